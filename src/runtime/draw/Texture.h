@@ -1,0 +1,42 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "runtime/object/Shared.h"
+#include "runtime/base/Math.h"
+
+// A picture as the graphics card will hold it. Its pixels wait here until the renderer takes them, so
+// that nothing of the interface needs a window.
+class Texture {
+public:
+    enum class Format { Rgba, Alpha };
+
+    Texture() = default;
+    Texture(std::string name, int width, int height, Format format = Format::Rgba);
+    Texture(const Texture&) = delete;
+    Texture& operator=(const Texture&) = delete;
+    ~Texture();
+
+    // Rows from `top` to `bottom` changed and must be taken again.
+    void Changed(int top, int bottom);
+
+    std::string name;
+    int width = 0, height = 0;
+    Format format = Format::Rgba;
+    bool smooth = true, repeats = false;
+    std::vector<uint8_t> pixels;  // rows from the top; RGBA is premultiplied
+
+    // The renderer's own notes.
+    uint32_t handle = 0;
+    int changedTop = 0, changedBottom = 0;
+};
+
+// A part of a texture with a name. Its border tells which margins keep their size when it is stretched.
+struct Sprite {
+    std::string name;
+    Shared<Texture> texture;
+    Box area;               // in the texture, 0 to 1, min is the upper left corner
+    Vec2 size{0};           // in units of the 1280×720 screen
+    Vec2 pivot{0.5f};
+    Vec4 border{0};         // left, bottom, right, top, in the same units
+};
