@@ -124,7 +124,9 @@ std::string Hex(const FormatArg& v, int digits, bool upper) {
 
 std::string Plain(const FormatArg& v) {
     switch (v.kind) {
-        case FormatArg::Kind::Integer: return v.isSigned ? ToText(int64_t(v.integer)) : ToText(v.integer);
+        case FormatArg::Kind::Integer:
+            if (!v.text.empty()) return std::string(v.text);
+            return v.isSigned ? ToText(int64_t(v.integer)) : ToText(v.integer);
         case FormatArg::Kind::Float: return ToText(float(v.real));
         case FormatArg::Kind::Double: return ToText(v.real);
         case FormatArg::Kind::Character: return std::string(1, char(v.integer));

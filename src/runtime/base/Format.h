@@ -6,6 +6,8 @@
 #include <string_view>
 #include <type_traits>
 
+#include "runtime/base/Enum.h"
+
 // The shortest text that reads back as the same number: "0.1", "12", "1e+20". The same on every machine.
 std::string ToText(float value);
 std::string ToText(double value);
@@ -27,6 +29,10 @@ public:
     FormatArg(double v) : kind(Kind::Double), real(v) {}
     FormatArg(std::string_view v) : kind(Kind::Text), text(v) {}
     FormatArg(const std::string& v) : FormatArg(std::string_view(v)) {}
+    template <NamedEnum E>
+    FormatArg(E v) : FormatArg(int(v)) {
+        text = NameOf(v);
+    }
     FormatArg(const char* v) : FormatArg(std::string_view(v ? v : "")) {}
 
     Kind kind;
@@ -34,7 +40,7 @@ public:
     bool isSigned = true;
     uint64_t integer = 0;
     double real = 0;
-    std::string_view text;
+    std::string_view text;  // beside a number: the name of an enum's member
 };
 
 std::string FormatList(std::string_view format, std::span<const FormatArg> values);

@@ -24,14 +24,18 @@ TEST(Utf, GoesThereAndBack) {
 TEST(Utf, BrokenInputReadsAsMarks) {
     const std::string mark = "\uFFFD";
     const std::pair<std::string, std::string> cases[] = {
-        {"\xFF", mark},                            // no first byte
-        {"\x80" "a", mark + "a"},                  // a rest without its start
-        {"\xED\x95", mark},                        // cut off
-        {"\xED" "a", mark + "a"},                  // the next character survives
-        {"\xC0\x80", mark + mark},                 // the long way to write 0
-        {"\xE0\x80\xAF", mark},                    // the long way to write /
-        {"\xED\xA0\x80", mark},                    // half a pair
-        {"\xF4\x90\x80\x80", mark},                // beyond the last character
+        {"\xFF", mark},  // no first byte
+        {"\x80"
+         "a",
+         mark + "a"},        // a rest without its start
+        {"\xED\x95", mark},  // cut off
+        {"\xED"
+         "a",
+         mark + "a"},                // the next character survives
+        {"\xC0\x80", mark + mark},   // the long way to write 0
+        {"\xE0\x80\xAF", mark},      // the long way to write /
+        {"\xED\xA0\x80", mark},      // half a pair
+        {"\xF4\x90\x80\x80", mark},  // beyond the last character
     };
     for (auto& [bytes, read] : cases) EXPECT_EQ(Utf::FromUtf16(Utf::ToUtf16(bytes)), read);
     EXPECT_EQ(Utf::FromUtf16(std::u16string{u'a', 0xD83C, u'b', 0xDFDF}), "a" + mark + "b" + mark);
