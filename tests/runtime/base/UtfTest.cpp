@@ -2,43 +2,48 @@
 
 #include <gtest/gtest.h>
 
-TEST(Utf, GoesToTheWireAndBack) {
-    for (std::string text : {"", "Kim", "José Núñez", "김철수 3루수", "home run ⚾ 🎉!"}) {
-        auto units = Utf::ToUtf16(text);
-        EXPECT_EQ(Utf::FromUtf16(units), text);
-        EXPECT_EQ(Utf::CountUnits(text), units.size());
-        EXPECT_TRUE(Utf::IsValid(text));
-    }
-    EXPECT_EQ(Utf::ToUtf16("a🎉"), u"a🎉");
-    const uint8_t bytes[] = {0x40, 0xAE, 0x21, 0};
-    EXPECT_EQ(Utf::FromUtf16Bytes(bytes), "김!");
-}
-
-TEST(Utf, DamagedTextStaysReadable) {
-    struct {
-        std::string_view text;
+TEST(Utf, GoesThereAndBack) {
+    struct Case {
+        std::string text;
+        std::u16string units;
         size_t characters;
-    } const cases[] = {{"a\xFF"
-                        "b",
-                        3},
-                       {"\xED\xA0\x80", 3},
-                       {"\xC0\xAF", 2},
-                       {"\xE0\x80\x80", 3},
-                       {"ab\xEA\xB9", 4},
-                       {"\xF4\x90\x80\x80", 4}};
-    for (auto& c : cases) {
-        EXPECT_FALSE(Utf::IsValid(c.text));
-        EXPECT_EQ(Utf::Count(c.text), c.characters);
-        EXPECT_TRUE(Utf::IsValid(Utf::FromUtf16(Utf::ToUtf16(c.text))));
+    };
+    const Case cases[] = {{"", u"", 0}, {"Kim 7", u"Kim 7", 5}, {"é한국", u"é한국", 3}, {"a⚾🏟b", u"a⚾🏟b", 4}};
+    for (const Case& c : cases) {
+        EXPECT_EQ(Utf::ToUtf16(c.text), c.units) << c.text;
+        EXPECT_EQ(Utf::FromUtf16(c.units), c.text);
+        EXPECT_EQ(Utf::FromBytes16(Utf::ToBytes16(c.text)), c.text);
+        EXPECT_EQ(Utf::Count(c.text), c.characters) << c.text;
+        EXPECT_EQ(Utf::CountUnits(c.text), c.units.size()) << c.text;
     }
-    const char16_t halves[] = {0xD83C, u'x', 0xDF89};
-    EXPECT_EQ(Utf::FromUtf16({halves, 3}), "\uFFFDx\uFFFD");
+    EXPECT_EQ(Utf::ToBytes16("A한"), std::string("A\0\x5C\xD5", 4));
+    EXPECT_EQ(Utf::Start("a한국", 2), "a한");
+    EXPECT_EQ(Utf::Start("a한", 9), "a한");
 }
 
-TEST(Utf, CutsBetweenCharacters) {
-    EXPECT_EQ(Utf::First("김철수", 2), "김철");
-    EXPECT_EQ(Utf::First("김", 5), "김");
-    EXPECT_EQ(Utf::Count("🎉é"), 2u);
+TEST(Utf, BrokenInputReadsAsMarks) {
+    const std::string mark = "\uFFFD";
+    const std::pair<std::string, std::string> cases[] = {
+        {"\xFF", mark},  // no first byte
+        {"\x80"
+         "a",
+         mark + "a"},        // a rest without its start
+        {"\xED\x95", mark},  // cut off
+        {"\xED"
+         "a",
+         mark + "a"},                // the next character survives
+        {"\xC0\x80", mark + mark},   // the long way to write 0
+        {"\xE0\x80\xAF", mark},      // the long way to write /
+        {"\xED\xA0\x80", mark},      // half a pair
+        {"\xF4\x90\x80\x80", mark},  // beyond the last character
+    };
+    for (auto& [bytes, read] : cases) {
+        EXPECT_EQ(Utf::FromUtf16(Utf::ToUtf16(bytes)), read);
+        EXPECT_FALSE(Utf::IsValid(bytes));
+        EXPECT_TRUE(Utf::IsValid(read));
+    }
+    EXPECT_EQ(Utf::FromUtf16(std::u16string{u'a', 0xD83C, u'b', 0xDFDF}), "a" + mark + "b" + mark);
+    EXPECT_EQ(Utf::FromBytes16(std::string_view("A\0B", 3)), "A");
 }
 
 TEST(Utf, FindsAndSortsNamesAsPeopleDo) {
