@@ -1,0 +1,85 @@
+"""The clubs of the league and their marks, drawn on a grid of 64 around the middle."""
+import json
+from pathlib import Path
+
+from palette import LAMP, NIGHT_DEEP, mix
+from pen import circle, document, group, path, stroke
+
+CLUBS = json.loads((Path(__file__).parents[2] / 'content/league/clubs.json').read_text())
+GRID = '-32 -32 64 64'
+
+
+def lantern(main, second):
+    return (stroke('M-6-20a6 6 0 0 1 12 0', second, 3)
+            + path('M-10-17H10L13-11H-13ZM-11-8H11L8 13H-8ZM-12 16H12V21H-12Z', second)
+            + path('M0-5C5 0 5 5 0 10-5 5-5 0 0-5Z', LAMP))
+
+
+def gale(main, second):
+    return stroke('M-19-8H6A6 6 0 1 0 0-14M-19 1H13A6.500 6.500 0 1 1 7 8M-14 10H-2A5 5 0 1 1-7 15', second, 4.6)
+
+
+def anvil(main, second):
+    return path('M-7-13H20V-7C20-2 12-1 8 3V8L14 13V18H-14V13L-8 8V3C-9 0-17-2-22-10H-7Z', second)
+
+
+def kite(main, second):
+    return (path('M2-21L17-3 0 13-13-6Z', second) + stroke('M2-21L0 13M-13-6L17-3', main, 2.2)
+            + stroke('M0 13C-7 16 2 19-5 22', second, 2.6))
+
+
+def moon(main, second):
+    return path('M7-19A20 20 0 1 0 18 10 16 16 0 0 1 7-19ZM11-12L13.600-6.600 19.500-5.800 15.200-1.700 16.300 4.200 '
+                '11 1.400 5.700 4.200 6.800-1.700 2.500-5.800 8.400-6.600Z', second)
+
+
+def bell(main, second):
+    return (path('M0-20C10-20 12-10 13 1 14 7 17 9 18 13H-18C-17 9-14 7-13 1-12-10-10-20 0-20Z', second)
+            + circle(0, 17, 4, second) + stroke('M-14 6H14', main, 2.4))
+
+
+def tide(main, second):
+    return (path('M-21 3C-17-14 4-20 11-6 7-8 2-6 2-1 2 6 12 8 21 3V6C14 16-14 16-21 6Z', second)
+            + stroke('M-16 16C-6 21 6 21 16 16', second, 3))
+
+
+def arch(main, second):
+    return path('M-21-8C-8-16 8-16 21-8V14H14C14 4 8-1 0-1S-14 4-14 14H-21Z', second) + stroke('M-20 18H20', second, 3)
+
+
+def bee(main, second):
+    wing = 'M1-6C-1-17 6-22 12-20 18-17 14-8 4-4Z'
+    return (group(path(wing, mix(second, '#FFFFFF', .75)),
+                  group(path(wing, mix(second, '#FFFFFF', .75)), transform='scale(-1 1)'))
+            + path('M0-8C9-8 12-2 11 4 10 12 5 17 0 22-5 17-10 12-11 4-12-2-9-8 0-8Z', second)
+            + stroke('M-9.500 2.500C-4 5 4 5 9.500 2.500M-8.500 9.500C-4 12 4 12 8.500 9.500', main, 3.4)
+            + circle(0, -10, 5, second) + stroke('M-2-14C-3-18-5-19-7-19M2-14C3-18 5-19 7-19', second, 2))
+
+
+def comet(main, second):
+    return (path('M9-3L12.300 3.300 19.200 4.300 14.200 9.200 15.400 16.100 9 12.800 2.600 16.100 3.800 9.200-1.200 4.300 5.700 3.300Z',
+                 second, stroke=second, stroke_width=2, stroke_linejoin='round')
+            + stroke('M-3 0L-16-15M4-5L-3-19M-6 8L-20-2', second, 3.4))
+
+
+MARKS = {draw.__name__: draw for draw in (lantern, gale, anvil, kite, moon, bell, tide, arch, bee, comet)}
+
+
+def glyph(club):
+    """The mark alone, as on a cap."""
+    return MARKS[club['mark']](club['color'], club['color2'])
+
+
+def mark(club):
+    """The mark in its ring, with the light from the upper right."""
+    main, second = club['color'], club['color2']
+    return (circle(0, 0, 31, second) + circle(0, 0, 28.5, mix(main, NIGHT_DEEP, .35)) + circle(0, 0, 26.5, main)
+            + path('M-18.700-18.700A26.500 26.500 0 0 1 18.700 18.700Z', '#FFFFFF', fill_opacity=.06) + glyph(club))
+
+
+def marks(size):
+    return {str(club['id']): document(size, size, mark(club), box=GRID) for club in CLUBS}
+
+
+def glyphs():
+    return {str(club['id']): document(128, 128, glyph(club), box=GRID) for club in CLUBS}

@@ -1,0 +1,61 @@
+#!/usr/bin/python3
+"""Draws the game's pictures: make.py OUT_DIR writes OUT_DIR/<atlas>/<sprite>.svg.
+
+An atlas.json beside the sprites says what differs from the defaults: the scale (2 pixels a unit of the 1280x720
+screen), the borders [left, bottom, right, top] of sprites that stretch, and `"separate": true` for pictures that get a
+file of their own. A file is written only when its content changes, and one that is drawn no more is removed.
+"""
+import json
+import sys
+from pathlib import Path
+
+import ballpark
+import clubs
+import icons
+
+
+class Atlas:
+    def __init__(self, sprites, borders=None, **settings):
+        self.sprites = sprites
+        self.settings = dict(settings)
+        if borders:
+            self.settings['sprites'] = {name: {'border': border} for name, border in borders.items()}
+
+    def files(self):
+        files = {f'{name}.svg': drawing for name, drawing in self.sprites.items()}
+        if self.settings:
+            files['atlas.json'] = json.dumps(self.settings, indent=1) + '\n'
+        return files
+
+
+def atlases():
+    return {
+        'Icons': Atlas(icons.sprites()),
+        'TeamMark64': Atlas(clubs.marks(64)),
+        'TeamMark340': Atlas(clubs.marks(340), scale=1),
+        'TeamMark410': Atlas(clubs.marks(410), scale=1),
+        'TeamGlyph': Atlas(clubs.glyphs()),
+        'Pictures': Atlas(ballpark.pictures(), scale=1.5, separate=True),
+    }
+
+
+def write(folder, files):
+    folder.mkdir(parents=True, exist_ok=True)
+    for old in folder.iterdir():
+        if old.name not in files:
+            old.unlink()
+    for name, content in files.items():
+        file = folder / name
+        if not file.exists() or file.read_text() != content:
+            file.write_text(content)
+
+
+def main():
+    if len(sys.argv) != 2:
+        sys.exit('usage: make.py OUT_DIR')
+    for name, atlas in atlases().items():
+        write(Path(sys.argv[1]) / name, atlas.files())
+
+
+if __name__ == '__main__':
+    main()
