@@ -1,0 +1,70 @@
+#include "runtime/sound/Voice.h"
+
+#include "runtime/sound/Mixer.h"
+
+namespace {
+constexpr auto relaxed = std::memory_order_relaxed;
+}
+
+void Voice::Begin(const Shared<AudioClip>& clip, const Tone& tone, float delay) {
+    reader.emplace(clip);
+    clipRate = clip->rate;
+    wait = int64_t(std::max(0.0f, delay) * Mixer::rate);
+    begun = false;
+    between = 0;
+    paused = stopped = false;
+    played = 0;
+    Change(tone);
+    generation++;
+    state.store(State::Sounding, std::memory_order_release);
+}
+
+void Voice::Change(const Tone& tone) {
+    volume.store(std::clamp(tone.volume, 0.0f, 1.0f), relaxed);
+    pitch.store(std::clamp(tone.pitch, 0.01f, 8.0f), relaxed);
+    pan.store(std::clamp(tone.pan, -1.0f, 1.0f), relaxed);
+    loop.store(tone.loop, relaxed);
+}
+
+void Voice::Free() {
+    reader.reset();
+    state.store(State::Free, relaxed);
+}
+
+void Voice::Mix(std::span<Frame> out) {
+    bool ending = stopped.load(relaxed), silent = ending || paused.load(relaxed);
+    if (!begun) {
+        if (ending) return End();
+        if (silent) return;
+        size_t skipped = std::min<int64_t>(wait, out.size());
+        wait -= skipped;
+        out = out.subspan(skipped);
+        if (out.empty()) return;
+        begun = true;
+        gain = Loudness();
+        if (!Advance() || !Advance()) return End();
+    }
+    Frame wanted = silent ? Frame{} : Loudness();
+    double step = double(pitch.load(relaxed)) * clipRate / Mixer::rate;
+    for (Frame& frame : out) {
+        gain = Mixer::Glide(gain, wanted);
+        if (silent && gain == Frame{}) return ending ? End() : void();
+        frame = frame + (now + (next - now) * float(between)) * gain;
+        for (between += step; between >= 1; between -= 1)
+            if (!Advance()) return End();
+    }
+}
+
+Frame Voice::Loudness() const {
+    float level = volume.load(relaxed), side = pan.load(relaxed);
+    return Frame{std::min(1.0f, 1 - side), std::min(1.0f, 1 + side)} * level;
+}
+
+bool Voice::Advance() {
+    now = next;
+    if (!reader->Next(next, loop.load(relaxed))) return false;
+    played.fetch_add(1, relaxed);
+    return true;
+}
+
+void Voice::End() { state.store(State::Ended, std::memory_order_release); }

@@ -1,0 +1,165 @@
+#include "runtime/sound/Mixer.h"
+
+#include <SDL.h>
+#include <gtest/gtest.h>
+
+#include <thread>
+
+#include "runtime/sound/AudioSource.h"
+#include "tests/runtime/sound/Tones.h"
+
+namespace {
+constexpr float sine = 0.7071f;
+
+struct MixerTest : testing::Test {
+    std::string second = ToneWav(1), half = ToneWav(0.5f);
+    AudioSource source;
+
+    void SetUp() override { source.clip = MakeShared<AudioClip>("tone", second); }
+    void TearDown() override {
+        source.Stop();
+        Mixer::Render(0.1f);  // the fade still reads this test's bytes
+    }
+};
+
+TEST_F(MixerTest, IsHeardWhileItPlaysAndNotAfter) {
+    EXPECT_EQ(Heard(0.1f), 0);
+    source.Play();
+    EXPECT_TRUE(source.isPlaying());
+    EXPECT_NEAR(Heard(0.9f), 0.5f * sine, 0.01f);
+    Mixer::Render(0.2f);
+    EXPECT_FALSE(source.isPlaying());
+    EXPECT_EQ(Heard(0.1f), 0);
+}
+
+TEST_F(MixerTest, StopsAndPausesWithoutAClick) {
+    source.SetLoop(true);
+    source.Play();
+    float smooth = Jump(Mixer::Render(0.1f));
+    source.Pause();
+    EXPECT_FALSE(source.isPlaying());
+    EXPECT_LT(Jump(Mixer::Render(0.1f)), smooth * 1.2f);
+    EXPECT_EQ(Heard(0.1f), 0);
+    source.UnPause();
+    EXPECT_TRUE(source.isPlaying());
+    EXPECT_LT(Jump(Mixer::Render(0.1f)), smooth * 1.2f);
+    EXPECT_GT(Heard(0.1f), 0.3f);
+    source.Stop();
+    EXPECT_FALSE(source.isPlaying());
+    EXPECT_LT(Jump(Mixer::Render(0.1f)), smooth * 1.2f);
+    EXPECT_EQ(Heard(0.1f), 0);
+    source.UnPause();
+    EXPECT_EQ(Heard(0.1f), 0) << "a stopped sound doesn't come back";
+}
+
+TEST_F(MixerTest, VolumesMultiplyAndChangeSmoothly) {
+    source.SetLoop(true);
+    source.SetVolume(0.5f);
+    source.Play();
+    EXPECT_NEAR(Heard(0.1f), 0.25f * sine, 0.01f);
+    Mixer::SetVolume(0.5f);
+    Mixer::Render(0.1f);
+    EXPECT_NEAR(Heard(0.1f), 0.125f * sine, 0.01f);
+    source.SetVolume(7);
+    EXPECT_EQ(source.Volume(), 1);
+    EXPECT_LT(Jump(Mixer::Render(0.1f)), 0.03f);
+    EXPECT_NEAR(Heard(0.1f), 0.25f * sine, 0.01f);
+}
+
+TEST_F(MixerTest, PansAndChangesPitch) {
+    source.SetPan(-1);
+    source.SetPitch(2);
+    source.Play();
+    Frame heard = Loudness(Mixer::Render(0.45f));
+    EXPECT_NEAR(heard.left, 0.5f * sine, 0.01f);
+    EXPECT_EQ(heard.right, 0);
+    Mixer::Render(0.1f);
+    EXPECT_FALSE(source.isPlaying()) << "twice as high is twice as fast";
+}
+
+TEST_F(MixerTest, WaitsAndStartsAgainFromTheBeginning) {
+    source.PlayDelayed(0.5f);
+    EXPECT_TRUE(source.isPlaying());
+    EXPECT_EQ(Heard(0.5f), 0);
+    EXPECT_GT(Heard(0.5f), 0.3f);
+    source.Play();
+    EXPECT_GT(Heard(0.9f), 0.3f);
+    EXPECT_TRUE(source.isPlaying());
+}
+
+TEST_F(MixerTest, LoopsJoinWithoutASeam) {
+    auto hum = ReadFile("tests/runtime/sound/hum.ogg");
+    struct {
+        const char* name;
+        std::string_view file;
+        bool streamed;
+        float length, jump;
+    } cases[] = {{"WAV", half, false, 0.5f, 0.0315f}, {"streamed OGG", hum, true, 11, 0.0145f}};
+    for (auto& c : cases) {
+        source.clip = MakeShared<AudioClip>(c.name, c.file);
+        EXPECT_EQ(source.clip->isStreamed(), c.streamed);
+        EXPECT_NEAR(source.clip->length(), c.length, 0.001f);
+        source.SetLoop(true);
+        source.Play();
+        Mixer::Render(c.length - 0.2f);
+        auto joint = Mixer::Render(0.4f);
+        EXPECT_LT(Jump(joint), c.jump * 1.1f) << c.name;
+        EXPECT_NEAR(Loudness(joint).left, 0.5f * sine, 0.02f) << c.name;
+        source.Stop();
+        Mixer::Render(0.1f);
+    }
+}
+
+TEST_F(MixerTest, AFullStadiumIsTurnedDownNotCutOff) {
+    AudioSource crowd[40];
+    for (auto& voice : crowd) {
+        voice.clip = source.clip;
+        voice.SetLoop(true);
+        voice.Play();
+    }
+    Mixer::Render(0.1f);
+    auto heard = Mixer::Render(0.1f);
+    float peak = 0;
+    for (Frame frame : heard) peak = std::max(peak, std::abs(frame.left));
+    EXPECT_LE(peak, 0.96f);
+    EXPECT_NEAR(Loudness(heard).left, 0.95f * sine, 0.02f) << "still a sine wave: a cut one would be louder";
+}
+
+TEST_F(MixerTest, TheDeviceAsksOnItsOwnThread) {
+    SDL_setenv("SDL_AUDIODRIVER", "dummy", 1);
+    ASSERT_TRUE(Mixer::Open());
+    source.SetPitch(5);
+    source.Play();
+    for (int i = 0; i < 200 && source.isPlaying(); i++) {
+        EXPECT_TRUE(Mixer::Render(0.1f).empty());
+        source.SetVolume(i % 10 / 10.0f);
+        std::this_thread::sleep_for(std::chrono::milliseconds(10));
+    }
+    EXPECT_FALSE(source.isPlaying());
+    Mixer::Close();
+}
+
+TEST(AudioClip, SaysWhatIsWrongWithAFile) {
+    auto wav = ToneWav(0.1f);
+    auto hum = ReadFile("tests/runtime/sound/hum.ogg");
+    auto eightBit = wav;
+    eightBit[34] = 8;
+    struct {
+        std::string file, complaint;
+    } cases[] = {{"", "it is neither WAV nor OGG"},
+                 {"RIFF", "it is neither WAV nor OGG"},
+                 {ToneWav(0), "it holds no sound"},
+                 {wav.substr(0, 500), "it is cut off"},
+                 {wav.substr(0, 30), "only 16-bit sound with one or two channels is read"},
+                 {eightBit, "only 16-bit sound with one or two channels is read"},
+                 {hum.substr(0, 900), "its OGG data is damaged"}};
+    for (auto& c : cases) {
+        try {
+            AudioClip clip("bad", c.file);
+            ADD_FAILURE() << c.complaint;
+        } catch (const Error& error) {
+            EXPECT_EQ(error.what(), c.complaint);
+        }
+    }
+}
+}  // namespace
