@@ -1,0 +1,103 @@
+#include "runtime/asset/Atlas.h"
+
+#include <algorithm>
+#include <charconv>
+
+#include "runtime/asset/Assets.h"
+#include "runtime/asset/Picture.h"
+#include "runtime/base/Error.h"
+
+namespace {
+constexpr std::string_view folder = "art/";
+
+std::string FileOf(std::string_view path, std::string_view ending) {
+    return std::string(folder).append(path).append(ending);
+}
+
+std::string_view TakeWord(std::string_view& line) {
+    auto word = line.substr(0, line.find(' '));
+    line.remove_prefix(std::min(line.size(), word.size() + 1));
+    return word;
+}
+
+float TakeNumber(std::string_view& line) {
+    auto word = TakeWord(line);
+    float number = 0;
+    auto [end, error] = std::from_chars(word.data(), word.data() + word.size(), number);
+    if (error != std::errc() || end != word.data() + word.size()) throw Error("it lacks a number");
+    return number;
+}
+
+std::shared_ptr<void> LoadTexture(std::string_view path) {
+    auto bytes = Assets::Read(FileOf(path, Picture::ending));
+    if (!bytes) return {};
+    auto picture = Picture::Unpack(*bytes);
+    auto texture = std::make_shared<Texture>();
+    texture->name = path;
+    texture->width = picture.width;
+    texture->height = picture.height;
+    texture->pixels = std::move(picture.pixels);
+    texture->Changed(0, texture->height);
+    return texture;
+}
+
+std::shared_ptr<void> LoadAtlas(std::string_view path) {
+    auto bytes = Assets::Read(FileOf(path, Atlas::ending));
+    return bytes ? std::make_shared<Atlas>(std::string(path), *bytes) : nullptr;
+}
+}  // namespace
+
+Atlas::Atlas(std::string name, std::string_view lines) : name_(std::move(name)) {
+    while (!lines.empty()) {
+        auto line = lines.substr(0, lines.find('\n'));
+        lines.remove_prefix(std::min(lines.size(), line.size() + 1));
+        places_.push_back(Read(line));
+    }
+    std::ranges::sort(places_, {}, [](auto& place) -> auto& { return place.sprite.name; });
+}
+
+Atlas::Place Atlas::Read(std::string_view line) {
+    Place place;
+    auto& sprite = place.sprite;
+    sprite.name = TakeWord(line);
+    place.page = TakeWord(line);
+    for (float* number : {&sprite.area.min.x, &sprite.area.min.y, &sprite.area.max.x, &sprite.area.max.y,
+                          &sprite.size.x, &sprite.size.y, &sprite.border.x, &sprite.border.y, &sprite.border.z,
+                          &sprite.border.w})
+        *number = TakeNumber(line);
+    return place;
+}
+
+const Atlas::Place* Atlas::PlaceOf(std::string_view sprite) const {
+    auto name = [](auto& place) -> std::string_view { return place.sprite.name; };
+    auto place = std::ranges::lower_bound(places_, sprite, {}, name);
+    return place != places_.end() && name(*place) == sprite ? &*place : nullptr;
+}
+
+Shared<Sprite> Atlas::Find(std::string_view sprite) const {
+    return PlaceOf(sprite) ? Assets::Load<Sprite>(name_ + "/" + std::string(sprite)) : Shared<Sprite>();
+}
+
+std::vector<std::string> Atlas::sprites() const {
+    std::vector<std::string> names;
+    for (auto& place : places_) names.push_back(place.sprite.name);
+    return names;
+}
+
+std::shared_ptr<void> Atlas::LoadSprite(std::string_view path) {
+    size_t slash = path.rfind('/');
+    if (slash == path.npos) throw Error("a sprite is asked for as Atlas/name");
+    auto atlas = Assets::Load<Atlas>(path.substr(0, slash));
+    if (!atlas) return {};
+    auto place = atlas->PlaceOf(path.substr(slash + 1));
+    if (!place) throw Error("its atlas has no such sprite");
+    auto sprite = std::make_shared<Sprite>(place->sprite);
+    sprite->texture = Assets::Load<Texture>(place->page);
+    return sprite->texture ? sprite : nullptr;
+}
+
+void RegisterPictureLoaders() {
+    Assets::RegisterLoader(typeid(Texture), LoadTexture);
+    Assets::RegisterLoader(typeid(Atlas), LoadAtlas);
+    Assets::RegisterLoader(typeid(Sprite), Atlas::LoadSprite);
+}
