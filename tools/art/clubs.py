@@ -16,7 +16,7 @@ def lantern(main, second):
 
 
 def gale(main, second):
-    return stroke('M-19-8H6A6 6 0 1 0 0-14M-19 1H13A6.500 6.500 0 1 1 7 8M-14 10H-2A5 5 0 1 1-7 15', second, 4.6)
+    return stroke('M-19-8H6A6 6 0 1 0 0-14M-19 1H13A6.5 6.5 0 1 1 7 8M-14 10H-2A5 5 0 1 1-7 15', second, 4.6)
 
 
 def anvil(main, second):
@@ -29,8 +29,8 @@ def kite(main, second):
 
 
 def moon(main, second):
-    return path('M7-19A20 20 0 1 0 18 10 16 16 0 0 1 7-19ZM11-12L13.600-6.600 19.500-5.800 15.200-1.700 16.300 4.200 '
-                '11 1.400 5.700 4.200 6.800-1.700 2.500-5.800 8.400-6.600Z', second)
+    return path('M7-19A20 20 0 1 0 18 10 16 16 0 0 1 7-19ZM11-12L13.6-6.6 19.5-5.8 15.2-1.7 16.3 4.2 '
+                '11 1.4 5.7 4.2 6.8-1.7 2.5-5.8 8.4-6.6Z', second)
 
 
 def bell(main, second):
@@ -52,12 +52,12 @@ def bee(main, second):
     return (group(path(wing, mix(second, '#FFFFFF', .75)),
                   group(path(wing, mix(second, '#FFFFFF', .75)), transform='scale(-1 1)'))
             + path('M0-8C9-8 12-2 11 4 10 12 5 17 0 22-5 17-10 12-11 4-12-2-9-8 0-8Z', second)
-            + stroke('M-9.500 2.500C-4 5 4 5 9.500 2.500M-8.500 9.500C-4 12 4 12 8.500 9.500', main, 3.4)
+            + stroke('M-9.5 2.5C-4 5 4 5 9.5 2.5M-8.5 9.5C-4 12 4 12 8.5 9.5', main, 3.4)
             + circle(0, -10, 5, second) + stroke('M-2-14C-3-18-5-19-7-19M2-14C3-18 5-19 7-19', second, 2))
 
 
 def comet(main, second):
-    return (path('M9-3L12.300 3.300 19.200 4.300 14.200 9.200 15.400 16.100 9 12.800 2.600 16.100 3.800 9.200-1.200 4.300 5.700 3.300Z',
+    return (path('M9-3L12.3 3.3 19.2 4.3 14.2 9.2 15.4 16.1 9 12.8 2.6 16.1 3.8 9.2-1.2 4.3 5.7 3.3Z',
                  second, stroke=second, stroke_width=2, stroke_linejoin='round')
             + stroke('M-3 0L-16-15M4-5L-3-19M-6 8L-20-2', second, 3.4))
 
@@ -74,7 +74,7 @@ def mark(club):
     """The mark in its ring, with the light from the upper right."""
     main, second = club['color'], club['color2']
     return (circle(0, 0, 31, second) + circle(0, 0, 28.5, mix(main, NIGHT_DEEP, .35)) + circle(0, 0, 26.5, main)
-            + path('M-18.700-18.700A26.500 26.500 0 0 1 18.700 18.700Z', '#FFFFFF', fill_opacity=.06) + glyph(club))
+            + path('M-18.7-18.7A26.5 26.5 0 0 1 18.7 18.7Z', '#FFFFFF', fill_opacity=.06) + glyph(club))
 
 
 def marks(size):
