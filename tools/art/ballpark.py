@@ -72,8 +72,8 @@ DEPTH = 12  # of a tier, in metres
 class Ballpark:
     """The park as a camera sees it in a light. `wide` is how far the stands go around, in degrees."""
 
-    def __init__(self, camera, light, wide, towers, tower_height=46, seat=2):
-        self.camera, self.light, self.wide = camera, light, wide
+    def __init__(self, camera, light, wide, towers, tower_height=46, seat=2, board=True):
+        self.camera, self.light, self.wide, self.board = camera, light, wide, board
         self.towers, self.tower_height, self.seat = towers, tower_height, seat
 
     def ground(self, points, colour):
@@ -118,10 +118,10 @@ class Ballpark:
     # stands
 
     def stands(self):
-        drawn = [self.wall(TIERS[-1], 5.5, mix(self.light.stand, '#0E1C28', .62))]
+        drawn = [self.wall(TIERS[-1], 4, mix(self.light.stand, '#0E1C28', .62))]
         for tier in reversed(TIERS):
             drawn += [self.wall(tier, .4, mix(self.light.stand, '#0E1C28', .66), front=True), self.seats(tier)]
-        return ''.join(drawn) + self.scoreboard()
+        return ''.join(drawn) + (self.scoreboard() if self.board else '')
 
     def ring(self, behind, height, start=None):
         edge = self.wide if start is None else start

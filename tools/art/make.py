@@ -12,6 +12,7 @@ from pathlib import Path
 import ballpark
 import clubs
 import icons
+import title
 
 
 class Atlas:
@@ -35,7 +36,7 @@ def atlases():
         'TeamMark340': Atlas(clubs.marks(340), scale=1),
         'TeamMark410': Atlas(clubs.marks(410), scale=1),
         'TeamGlyph': Atlas(clubs.glyphs()),
-        'Pictures': Atlas(ballpark.pictures(), scale=1.5, separate=True),
+        'Pictures': Atlas({**ballpark.pictures(), **title.pictures()}, scale=1.5, separate=True),
     }
 
 

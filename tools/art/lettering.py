@@ -1,0 +1,39 @@
+"""Words as outlines in the display face of the game, so that a picture looks the same on every machine."""
+from functools import lru_cache
+
+from fontTools.pens.svgPathPen import SVGPathPen
+from fontTools.pens.transformPen import TransformPen
+from fontTools.ttLib import TTFont
+
+from pen import path
+
+FONT = '/usr/share/fonts/opentype/bebas-neue/BebasNeue-Bold.otf'
+CAPITALS = .7  # height of a capital, of the size
+
+
+@lru_cache(None)
+def _font():
+    font = TTFont(FONT)
+    return font.getGlyphSet(), font.getBestCmap(), font['head'].unitsPerEm
+
+
+def width(text, size, spacing=0):
+    glyphs, names, em = _font()
+    return sum(glyphs[names[ord(c)]].width * size / em + spacing for c in text.upper()) - spacing
+
+
+def outline(text, x, y, size, spacing=0):
+    """The path of a line of text that begins at x on the baseline y."""
+    glyphs, names, em = _font()
+    pen = SVGPathPen(glyphs, ntos=lambda value: f'{value:.2f}'.rstrip('0').rstrip('.'))
+    scale = size / em
+    for c in text.upper():
+        glyph = glyphs[names[ord(c)]]
+        glyph.draw(TransformPen(pen, (scale, 0, 0, -scale, x, y)))
+        x += glyph.width * scale + spacing
+    return pen.getCommands()
+
+
+def words(text, x, y, size, fill, spacing=0, **more):
+    """Text whose middle is x, y."""
+    return path(outline(text, x - width(text, size, spacing) / 2, y + size * CAPITALS / 2, size, spacing), fill, **more)
