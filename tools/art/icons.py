@@ -1,5 +1,5 @@
 """The icons: one colour, on a grid of 24, solid with round corners, lines 2.4 wide."""
-from pen import define, document, group, tag
+from pen import define, document, group, place, tag
 
 WIDTH = 2.4
 
@@ -186,7 +186,7 @@ BASEBALL = {
     'ball': BALL,
     'bat': BAT + dot(18.3, 18, 3.2),
     'bats': cut(BAT, group(BAT, transform='matrix(-1 0 0 1 24 0)', stroke_width=4)) + group(BAT, transform='matrix(-1 0 0 1 24 0)'),
-    'glove': cut(solid('M7 20.4C4.5 17.5 3 13.5 3.3 10.8 3.6 8.5 6 8.3 6.8 10.3L7.6 12.3 7.3 6.5C7.2 3.9 10.3 3.5 10.9 5.8 11.2 3.1 14.5 3.1 14.7 5.8 15.4 4.2 18.1 4.6 18 7 19.2 6 21 7.2 20.7 9.2L19.6 15.5C19.2 17.7 18.2 19.3 17 20.4Z'), line('M11 6.5L11.2 10M14.6 6.5L14.3 10M17.9 7.5L17.2 10.8', 1.3), ring(12.8, 14.5, 3.3, 1.5)),
+    'glove': cut(''.join(dot(x, y, radius) for x, y, radius in ((5.4, 10.6, 2.7), (8.9, 6.3, 3.3), (13.5, 5.3, 3.3), (17.8, 7.6, 3.1), (19.1, 11.6, 2.6), (12.3, 13.6, 7.6))), line('M11.2 5V7.6M15.7 5.6L15.2 8M18.9 9.8L17.6 10.8M5.5 14.5L8 12.3', 1.3), ring(12.6, 13.8, 3.7, 1.5)),
     'helmet': cut(solid('M3.6 18.4V12C3.6 7.2 7 4.3 12 4.3 16.4 4.3 19.3 7.1 19.7 11.3H21.8V13.5H12.7V18.4C12.7 19.7 11.9 20.3 10.7 20.3H5.6C4.3 20.3 3.6 19.6 3.6 18.4Z'), dot(8.1, 15.6, 1.9)),
     'cap': cut(solid('M3.6 16.9C3 9.5 6.5 5.8 11 5.8 15 5.8 17.5 8.6 18 12.4 20.6 13 22 14.8 21.8 16.9Z'), line('M9.5 17.5C11.5 14 14.5 12.6 19 12.7', 1.7)),
     'jersey': cut(JERSEY, line('M12 6.5V20', 1.4)),
@@ -248,10 +248,11 @@ WEATHER = {
 ICONS = {**NAVIGATION, **SCREENS, **DEVICE, **REPLAY, **BASEBALL, **CARDS, **WEATHER}
 
 
-def icon(name):
-    """An icon on its grid of 24, in the `color` of the group around it."""
-    return group(ICONS[name], fill='none', stroke_linecap='round', stroke_linejoin='round')
+def icon(name, x=12, y=12, size=24, colour='#FFFFFF', turn=0):
+    """An icon whose middle is x, y."""
+    drawing = group(ICONS[name], fill='none', stroke_linecap='round', stroke_linejoin='round', color=colour)
+    return place(place(drawing, -size / 2, -size / 2, size / 24), x, y, turn=turn)
 
 
 def sprites():
-    return {name: document(32, 32, group(icon(name), color='#FFFFFF'), box='0 0 24 24') for name in ICONS}
+    return {name: document(32, 32, icon(name), box='0 0 24 24') for name in ICONS}

@@ -10,9 +10,11 @@ import sys
 from pathlib import Path
 
 import ballpark
+import cards
 import clubs
 import icons
 import title
+import tokens
 
 
 class Atlas:
@@ -32,6 +34,10 @@ class Atlas:
 def atlases():
     return {
         'Icons': Atlas(icons.sprites()),
+        'Money': Atlas(tokens.money()),
+        'Emblems': Atlas(tokens.emblems()),
+        'ItemIcon': Atlas(tokens.items()),
+        'PlayerCard': Atlas(cards.sprites(), cards.borders()),
         'TeamMark64': Atlas(clubs.marks(64)),
         'TeamMark340': Atlas(clubs.marks(340), scale=1),
         'TeamMark410': Atlas(clubs.marks(410), scale=1),

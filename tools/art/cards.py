@@ -1,0 +1,220 @@
+"""Player cards in layers: ground, portrait, footer, frame; then the plate, stitches, condition and tags.
+
+Six grades, each a material of the ballpark, told by its stitches as well as by its colours.
+"""
+import math
+from dataclasses import dataclass
+
+from icons import icon
+from lettering import width, words
+from palette import CHALK, IDLE, INK, LAMP, MIST, NIGHT, OUTLINE, RED, SKY, mix
+from pen import circle, clip, document, ellipse, glow, gradient, path, place, rect, stroke
+from shapes import home_plate
+
+DARK = '#0C1722'
+THREAD = '#3A5264'  # a stitch that is not yet earned
+
+
+@dataclass(frozen=True)
+class Grade:
+    name: str
+    line: str
+    art: str
+    edge: str
+
+    @property
+    def ground(self):
+        if self.name == 'lights':
+            return gradient((0, '#3C3096'), (.5, '#5A46C4'), (1, '#1B1547'), x2=.1)
+        return gradient((0, mix(self.art, self.line, .25)), (.55, self.art), (1, self.edge), x2=.2)
+
+    @property
+    def metal(self):
+        return gradient((0, self.line), (.35, self.art), (.7, self.edge), (1, self.art), x2=.35)
+
+
+GRADES = (Grade('clay', '#F0AC80', '#B5613D', '#6E3524'), Grade('turf', '#8BDDAA', '#2E8559', '#17483A'),
+          Grade('slate', '#A6D0F2', '#4173A6', '#24405F'), Grade('chalk', '#FFFFFF', '#C9D2D8', '#7C8B98'),
+          Grade('brass', '#FFDF92', '#D39528', '#7A4C10'), Grade('lights', '#E6DCFF', '#6551CF', '#241C5C'))
+
+
+@dataclass(frozen=True)
+class Size:
+    name: str
+    width: int
+    height: int
+    border: int
+    radius: int
+    footer: int  # height of the footer on its left side, where it is lowest
+    plate: int
+    stitch: float
+    tag: int
+
+    @property
+    def inside(self):
+        """The card within its frame."""
+        b = self.border
+        return rect(b, b, self.width - 2 * b, self.height - 2 * b, '#FFF', round(self.radius - b * .7, 1))
+
+
+LARGE = Size('large', 196, 274, 4, 14, 64, 54, 7.5, 34)
+SMALL = Size('small', 120, 168, 3, 10, 36, 37, 5.6, 26)
+
+
+# The materials, on a grid 188 wide and 266 high.
+
+def clay(grade):
+    return ''.join(circle(160, 271, 40 + i * 30, 'none', stroke=grade.edge, stroke_opacity=.35, stroke_width=3) for i in range(9))
+
+
+def turf(grade):
+    return ''.join(path(f'M{i * 38 - 60} 266L{i * 38 + 20} 0h38L{i * 38 - 22} 266Z', grade.line, fill_opacity=.13) for i in range(0, 7, 2))
+
+
+def slate(grade):
+    return ''.join(rect(column * 40 - 5, row * 40 - 8, 36, 36, grade.edge, 4, fill_opacity=.28 if (row + column) % 3 else .1)
+                   for row in range(7) for column in range(5))
+
+
+def chalk(grade):
+    return stroke(''.join(f'M{20 + i * 46} 266L{120 + i * 46} 0' for i in range(4)), '#FFFFFF', 5, opacity=.75) + stroke(
+        'M-20 60L210 170', '#FFFFFF', 5, opacity=.5)
+
+
+def brass(grade):
+    def tip(angle):
+        return f'{98 + 330 * math.cos(math.radians(angle)):.0f} {138 + 330 * math.sin(math.radians(angle)):.0f}'
+    return ''.join(path(f'M98 138L{tip(angle)}L{tip(angle + 7)}Z', grade.line, fill_opacity=.34) for angle in range(-170, 10, 15))
+
+
+def lights(grade):
+    beams = ''.join(path(f'M{x - 6} 12L{x + side * 150} 266H{x + side * 20}L{x + 6} 12Z', '#FFF3D0', fill_opacity=.16) for x, side in ((30, 1), (169, -1)))
+    bulbs = ''.join(circle(110 + x * 10, 11 + y * 9, 3.3, '#FFF6DE') for x in range(-3, 3) for y in (0, 1))
+    return beams + bulbs + ellipse(107, 14, 78, 42, glow((0, '#FFE7B0', .75), (.35, '#FFD58A', .25), (1, '#FFD58A', 0)))
+
+
+MATERIALS = {draw.__name__: draw for draw in (clay, turf, slate, chalk, brass, lights)}
+
+
+# Layers
+
+def ground(size, grade):
+    scale = (size.width - 2 * size.border) / 188
+    art = rect(0, 0, size.width, size.height, grade.ground) + place(MATERIALS[grade.name](grade), size.border, size.border, scale)
+    if grade.name in ('brass', 'lights'):
+        w, h = size.width, size.height
+        art += path(f'M{w * .02:.0f} {h}L{w * .62:.0f} 0H{w * .8:.0f}L{w * .2:.0f} {h}Z', '#FFFFFF', fill_opacity=.1)
+    return rect(0, 0, size.width, size.height, grade.metal, size.radius) + clip(art, size.inside)
+
+
+def frame(size, grade):
+    """The edge of the card, to lie over a portrait."""
+    b = size.border
+    return rect(b / 2, b / 2, size.width - b, size.height - b, 'none', size.radius - b / 2, stroke=grade.metal, stroke_width=b)
+
+
+def footer(size, grade, height):
+    """The dark ground of the name, with its line rising to the right."""
+    rise, b, w = round(size.footer * .17), size.border, size.width
+    slant = f'M0 {rise + 2}L{w} 2'
+    return clip(path(f'{slant}V{height}H0Z', DARK) + stroke(slant, grade.line, 2.5 if size is LARGE else 2),
+                rect(b, -20, w - 2 * b, height + 20 - b, '#FFF', round(size.radius - b * .7, 1)))
+
+
+def footer_height(size):
+    return size.footer + round(size.footer * .17) + 2
+
+
+def plate(size, grade):
+    wide = size.plate
+    return document(wide, round(wide * 1.28), home_plate(wide / 2, 1, wide - 2, fill=DARK, stroke=grade.line, stroke_width=1.8))
+
+
+def stitches(size, count):
+    """As many stitches as the card's grade, in its colour, on a thread for six."""
+    height, gap = size.stitch, size.stitch * 1.25
+    y = height * .5 + 1
+    thread = stroke(f'M1 {y:.1f}H{gap * 6.4:.1f}', THREAD, max(1, height * .14))
+    marks = ''.join(stroke(f'M{gap * (i + .6) - height * .3:.1f} 1.5L{gap * (i + .6) + height * .3:.1f} {y:.1f}L{gap * (i + .6) - height * .3:.1f} {height + .5:.1f}',
+                           GRADES[count - 1].line if i < count else THREAD, height * .28) for i in range(6))
+    return document(round(gap * 6.4 + 2), round(height + 3), thread + marks)
+
+
+CONDITIONS = ((RED, 180), ('#A9683C', 135), ('#4B6A80', 90), ('#3E8E63', 45), ('#2E9E62', 0))
+
+
+def condition(colour, turn):
+    return document(24, 24, circle(12, 12, 11, colour, stroke=CHALK, stroke_width=1.5), icon('arrow', 12, 12, 15, turn=turn))
+
+
+def tag_icon(name, colour, sign='#FFFFFF'):
+    return document(28, 28, rect(1, 1, 26, 26, colour, 7, stroke=CHALK, stroke_width=1.5), icon(name, 14, 14, 18, sign))
+
+
+def label(text, size=19, colour=LAMP, ink=INK):
+    wide = round(width(text, size, 1) + 14)
+    return document(wide, 24, rect(0, 0, wide, 24, colour, 6) + words(text, wide / 2, 12, size, ink, 1))
+
+
+def tags():
+    return {'tag-new': label('New'), 'tag-live': label('Live', colour=RED, ink='#FFFFFF'), 'tag-max': label('Max'),
+            'tag-lock': tag_icon('lock', '#31506A'), 'tag-train': tag_icon('train', '#2A7F55'),
+            'tag-upgrade': tag_icon('upgrade', LAMP, INK), 'tag-no-trade': tag_icon('no-trade', '#5B4A70'),
+            'tag-motion': tag_icon('run', '#3B3488'), 'tag-trait': tag_icon('skill', '#1F6F8C'),
+            'tag-injury': tag_icon('injury', RED), 'tag-enhanced': document(38, 24, rect(0, 0, 38, 24, LAMP, 6))}
+
+
+# States
+
+def halo(size, colour):
+    """The frame of a chosen card, 10 units larger on every side."""
+    w, h, r = size.width, size.height, size.radius
+    ring = rect(6.5, 6.5, w + 7, h + 7, 'none', r + 3.5, stroke=colour, stroke_width=3)
+    return document(w + 20, h + 20, rect(2.5, 2.5, w + 15, h + 15, 'none', r + 9, stroke=colour, stroke_width=5, stroke_opacity=.2) + ring)
+
+
+def badge(name, colour):
+    return document(30, 30, circle(15, 15, 13, colour, stroke=DARK, stroke_width=2), icon(name, 15, 15, 18, INK))
+
+
+def back(size):
+    w, h, b = size.width, size.height, size.border + 1
+    k = w / 120
+    grass = rect(b, b, w - 2 * b, h - 2 * b, gradient((0, '#1F5F4B'), (1, '#0F3A2E')), size.radius - 3)
+    diamond = path('M60 26L104 84 60 142 16 84Z', 'none', stroke=CHALK, stroke_opacity=.35, stroke_width=3)
+    sign = home_plate(60, 62, 40, fill=CHALK) + words('3', 60, 84, 34, '#14503F')
+    return document(w, h, rect(0, 0, w, h, GRADES[4].metal, size.radius) + grass + place(diamond + sign, 0, 0, k))
+
+
+def empty(size):
+    w, h = size.width, size.height
+    return document(w, h, rect(1.5, 1.5, w - 3, h - 3, NIGHT, size.radius, fill_opacity=.6, stroke=OUTLINE, stroke_width=2, stroke_dasharray='7 7'),
+                    icon('plus', w / 2, h * .44, 30, MIST))
+
+
+def hold_ring(colour):
+    return document(52, 52, circle(26, 26, 21, 'none', stroke=colour, stroke_width=5))
+
+
+def sprites():
+    drawn = {**tags(), 'selected': badge('check', LAMP), 'compared': badge('swap', SKY),
+             'hold': document(52, 52, circle(26, 26, 26, DARK, opacity=.75) + circle(26, 26, 21, 'none', stroke=IDLE, stroke_width=5)),
+             'hold-fill': hold_ring(LAMP)}
+    drawn.update({f'condition-{state}': condition(*look) for state, look in enumerate(CONDITIONS)})
+    for size in (LARGE, SMALL):
+        drawn.update({f'{size.name}-back': back(size), f'{size.name}-empty': empty(size), f'{size.name}-selected': halo(size, LAMP),
+                      f'{size.name}-compared': halo(size, SKY),
+                      f'{size.name}-shade': document(size.width, size.height, rect(0, 0, size.width, size.height, NIGHT, size.radius, fill_opacity=.62))})
+        drawn.update({f'{size.name}-stitches-{count}': stitches(size, count) for count in range(7)})
+        for number, grade in enumerate(GRADES, 1):
+            high = footer_height(size)
+            drawn.update({f'{size.name}-ground-{number}': document(size.width, size.height, ground(size, grade)),
+                          f'{size.name}-frame-{number}': document(size.width, size.height, frame(size, grade)),
+                          f'{size.name}-footer-{number}': document(size.width, high, footer(size, grade, high)),
+                          f'{size.name}-plate-{number}': plate(size, grade)})
+    return drawn
+
+
+def borders():
+    """Footers grow upwards for a title line."""
+    return {f'{size.name}-footer-{number}': [0, size.radius, 0, round(size.footer * .17) + 5] for size in (LARGE, SMALL) for number in range(1, 7)}
