@@ -40,6 +40,8 @@ template <class T>
 std::string Show(const T& value);
 }  // namespace FieldText
 
+SceneObject* FindTemplateRoot(std::string_view path);
+
 template <class T>
 struct ValueKind : FieldKind {
     void Copy(void* to, const void* from, const Twins&) const override {
@@ -65,14 +67,14 @@ template <class T>
 struct KindFor<T> : ValueKind<T> {
     std::string_view name() const override { return "choice"; }
     bool Read(void* field, std::string_view text) const override {
-        if constexpr (hasNames<T>) {
+        if constexpr (NamedEnum<T>) {
             if (auto value = FromName<T>(text)) return *static_cast<T*>(field) = *value, true;
         }
         int32_t number = 0;
         return FieldText::Read(number, text) && (*static_cast<T*>(field) = T(number), true);
     }
     std::string Show(const void* field) const override {
-        if constexpr (hasNames<T>) return std::string(NameOf(*static_cast<const T*>(field)));
+        if constexpr (NamedEnum<T>) return std::string(NameOf(*static_cast<const T*>(field)));
         return std::to_string(int64_t(*static_cast<const T*>(field)));
     }
 };
@@ -88,6 +90,11 @@ struct KindFor<Ref<T>> : FieldKind {
         else
             ref = node.Get<T>();
         return bool(ref);
+    }
+    // In an attribute it names another template: the row that a list clones.
+    bool Read(void* field, std::string_view text) const override {
+        SceneObject* root = FindTemplateRoot(text);
+        return root && Point(field, *root);
     }
     void Copy(void* to, const void* from, const Twins& twins) const override {
         auto& ref = *static_cast<Ref<T>*>(to) = *static_cast<const Ref<T>*>(from);

@@ -1,0 +1,232 @@
+#include "runtime/object/TemplateReader.h"
+
+#include <charconv>
+
+#include "runtime/object/Clone.h"
+#include "runtime/object/Event.h"
+#include "runtime/object/FieldKinds.h"
+#include "runtime/object/SceneObject.h"
+#include "runtime/ui/Canvas.h"
+#include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/Theme.h"
+
+namespace {
+std::string_view Trim(std::string_view text) {
+    while (!text.empty() && std::isspace(uint8_t(text.front()))) text.remove_prefix(1);
+    while (!text.empty() && std::isspace(uint8_t(text.back()))) text.remove_suffix(1);
+    return text;
+}
+
+// Takes the part before the separator off the text.
+std::string_view TakePart(std::string_view& text, char separator) {
+    size_t end = std::min(text.find(separator), text.size());
+    std::string_view part = text.substr(0, end);
+    text.remove_prefix(std::min(end + 1, text.size()));
+    return part;
+}
+
+std::string Quoted(std::string_view text) { return "'" + std::string(text) + "'"; }
+}  // namespace
+
+TemplateReader::TemplateReader(Template& result, std::string_view path, std::string_view xml)
+    : result(result), path(path), xml(xml) {
+    pugi::xml_document document;
+    auto parsed = document.load_buffer(xml.data(), xml.size());
+    if (!parsed) {
+        auto line = 1 + std::count(xml.begin(), xml.begin() + parsed.offset, '\n');
+        result.problems_.push_back(this->path + ".xml:" + std::to_string(line) + ": " + parsed.description());
+        return;
+    }
+    result.root_ = ReadNode(document.document_element(), nullptr, true);
+}
+
+void TemplateReader::Problem(const pugi::xml_node& node, const std::string& text) {
+    auto line = 1 + std::count(xml.begin(), xml.begin() + std::max<ptrdiff_t>(node.offset_debug(), 0), '\n');
+    result.problems_.push_back(path + ".xml:" + std::to_string(line) + ": " + text);
+}
+
+// A tag names a component class or another template; Node and Place are plain objects.
+std::unique_ptr<SceneObject> TemplateReader::MakeObject(const pugi::xml_node& node, Component*& main) {
+    std::string_view tag = node.name();
+    main = nullptr;
+    if (tag == "Node" || tag == "Place") return std::make_unique<SceneObject>(std::string(tag));
+    if (const Type* type = Types::Find(tag)) {
+        auto object = std::make_unique<SceneObject>(std::string(tag));
+        main = &object->AddSleeping(*type);
+        return object;
+    }
+    if (auto part = Template::Load("widgets/" + std::string(tag))) {
+        auto object = CloneTree(part->root());
+        // What others set is the part's own component, not its place.
+        for (auto& component : object->components())
+            if (component.get() != object->rect() && !main) main = component.get();
+        return object;
+    }
+    Problem(node, "there is no component or widget " + Quoted(tag));
+    return std::make_unique<SceneObject>(std::string(tag));
+}
+
+std::unique_ptr<SceneObject> TemplateReader::ReadNode(const pugi::xml_node& node, SceneObject* parent, bool onScreen) {
+    Component* main;
+    auto made = MakeObject(node, main);
+    if (std::string_view(node.name()) == "Place" || std::string_view(node.attribute("space").value()) == "world")
+        onScreen = false;
+    if (main && main->type().Is(Canvas::StaticType())) onScreen = true;
+    if (onScreen && !made->rect()) made->AddSleeping(LayoutRect::StaticType());
+
+    std::vector<std::pair<pugi::xml_node, Component*>> added;
+    for (pugi::xml_node child : node.children("add")) {
+        const Type* type = Types::Find(child.attribute("class").value());
+        if (type) added.emplace_back(child, &made->AddSleeping(*type));
+        else Problem(child, "there is no component " + Quoted(child.attribute("class").value()));
+    }
+    // Fields and operations are looked for above, so the node takes its place first.
+    SceneObject& object = parent ? parent->Adopt(std::move(made)) : *made;
+    ReadAttributes(node, object, main);
+    for (auto& [child, component] : added) ReadAttributes(child, object, component);
+    PutIntoField(node, object);
+    for (pugi::xml_node child : node.children())
+        if (child.type() == pugi::node_element && std::string_view(child.name()) != "add")
+            ReadNode(child, &object, onScreen);
+    return made;
+}
+
+void TemplateReader::ReadAttributes(const pugi::xml_node& node, SceneObject& object, Component* main) {
+    if (auto style = node.attribute("style")) {
+        std::string_view kind = main ? std::string_view(main->type().name) : "Node";
+        const Theme::Style* found = Theme::FindStyle(kind, style.value());
+        if (!found) Problem(node, "the theme has no style " + Quoted(style.value()) + " for " + std::string(kind));
+        else
+            for (auto& [name, value] : found->attributes) ReadAttribute(node, object, main, name, value);
+    }
+    for (pugi::xml_attribute attribute : node.attributes())
+        ReadAttribute(node, object, main, attribute.name(), attribute.value());
+}
+
+// What every object has, whatever its components.
+bool TemplateReader::ReadOwn(SceneObject& object, std::string_view name, std::string_view value) {
+    if (name == "name") return object.name = value, true;
+    if (name == "active") return FieldText::Read(object.active_, value);
+    if (name == "layer") return FieldText::Read(object.layer, value);
+    if (name == "place") return FieldText::Read(object.position_, value);
+    if (name == "scale") {
+        float all = 1;
+        return FieldText::Read(all, value) ? (object.scale_ = Vec3(all), true) : FieldText::Read(object.scale_, value);
+    }
+    if (name == "turn") {
+        Vec3 degrees{0};
+        float around = 0;
+        bool fine = FieldText::Read(around, value) ? (degrees.z = around, true) : FieldText::Read(degrees, value);
+        object.rotation_ = Quat(glm::radians(degrees));
+        return fine;
+    }
+    return object.rect() && object.rect()->ReadAttribute(name, value);
+}
+
+void TemplateReader::ReadAttribute(const pugi::xml_node& node, SceneObject& object, Component* main,
+                                   std::string_view name, std::string_view value) {
+    for (std::string_view read : {"style", "field", "in", "class", "space"})
+        if (name == read) return;
+    bool isOwn = !name.starts_with("this.");
+    if (!isOwn) name.remove_prefix(5);
+    Spot spot = main ? Find(*main, name) : Spot();
+    if (isOwn && ReadOwn(object, name, value)) return;
+    if (!spot.kind) return Problem(node, std::string(node.name()) + " has no " + Quoted(name) + ", or it can't be " + Quoted(value));
+    if (spot.kind->event(spot.field)) return WireEvent(node, object, *main, spot, value);
+    if (!spot.kind->Read(spot.field, value))
+        Problem(node, Quoted(value) + " is no " + std::string(spot.kind->name()) + " for " + std::string(name));
+}
+
+TemplateReader::Spot TemplateReader::Find(Component& owner, std::string_view path) const {
+    const Type* type = &owner.type();
+    void* holder = &owner;
+    Spot spot;
+    while (!path.empty()) {
+        std::string_view part = TakePart(path, '.');
+        size_t index = 0;
+        auto number = std::from_chars(part.data(), part.data() + part.size(), index);
+        if (number.ec == std::errc() && number.ptr == part.data() + part.size()) {
+            if (!spot.kind || !spot.kind->elementKind()) return {};
+            spot = {spot.kind->Element(spot.field, index), spot.kind->elementKind()};
+            if (!spot.field) return {};
+        } else {
+            const Field* field = type ? type->FindField(part) : nullptr;
+            if (!field) return {};
+            spot = {field->In(holder), field->kind};
+        }
+        // Where the path may go on from here.
+        holder = spot.field;
+        type = spot.kind->recordType();
+        if (Component* target = spot.kind->Target(spot.field)) {
+            holder = target;
+            type = &target->type();
+        }
+    }
+    return spot;
+}
+
+// The nearest component above that has the field takes this node, or the component of it that fits.
+void TemplateReader::PutIntoField(const pugi::xml_node& node, SceneObject& object) {
+    if (!node.attribute("field")) return;
+    std::string wanted = node.attribute("field").value();
+    for (pugi::xml_node at = node; at; at = at.parent())
+        if (auto in = at.attribute("in")) {
+            wanted = std::string(in.value()) + "." + wanted;
+            break;
+        }
+    for (SceneObject* above = object.parent(); above; above = above->parent())
+        for (auto& component : above->components()) {
+            Spot spot = Find(*component, wanted);
+            if (!spot.kind) continue;
+            if (!spot.kind->Point(spot.field, object))
+                Problem(node, "the field " + Quoted(wanted) + " of " + component->type().name + " is of another class");
+            return;
+        }
+    Problem(node, "nothing above has a field " + Quoted(wanted));
+}
+
+bool TemplateReader::FindOperation(SceneObject& object, Component& owner, std::string_view name, Wire& wire) const {
+    auto take = [&](Component& component) {
+        wire.method = component.type().FindMethod(name);
+        if (wire.method) wire.owner = &component;
+        return wire.method != nullptr;
+    };
+    if (name.starts_with("this.")) {
+        name.remove_prefix(5);
+        return take(owner);
+    }
+    // Never the event's owner: a frame whose onClose means its screen's OnClose would call itself for ever.
+    for (SceneObject* at = &object; at; at = at->parent())
+        for (auto& component : at->components())
+            if (component.get() != &owner && take(*component)) return true;
+    return false;
+}
+
+void TemplateReader::WireEvent(const pugi::xml_node& node, SceneObject& object, Component& owner, Spot event,
+                               std::string_view operations) {
+    while (!Trim(operations).empty()) {
+        std::string_view name = Trim(TakePart(operations, ';')), argument;
+        bool hasArgument = name.ends_with(')');
+        if (hasArgument) {
+            argument = name;
+            name = TakePart(argument, '(');
+            argument.remove_suffix(1);
+        }
+        Wire wire;
+        if (!FindOperation(object, owner, name, wire)) {
+            Problem(node, "nothing here or above has an operation " + Quoted(name));
+            continue;
+        }
+        const FieldKind* takes = wire.method->argument;
+        if (hasArgument && takes) {
+            wire.argument = takes->Make();
+            bool fits = argument == "this" ? takes->Point(wire.argument.get(), object)
+                                           : takes->Read(wire.argument.get(), argument);
+            if (!fits) Problem(node, Quoted(argument) + " is no argument for " + std::string(name));
+        } else if (hasArgument != bool(takes) && (hasArgument || event.kind->eventValue() != takes)) {
+            Problem(node, std::string(name) + (takes ? " needs an argument" : " takes no argument"));
+            continue;
+        }
+        event.kind->event(event.field)->AddWire(std::move(wire));
+    }
+}

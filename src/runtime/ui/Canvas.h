@@ -1,0 +1,50 @@
+#pragma once
+#include "runtime/object/Component.h"
+
+// A layer of the interface. The topmost one fills the window; those below it may be drawn in an order of their own.
+class Canvas : public Component {
+public:
+    int SortingOrder() const { return sortingOrder; }
+    void SetSortingOrder(int order);
+    bool hasOwnSorting() const { return ownSorting; }
+    void SetOwnSorting(bool own);
+    float scaleFactor() const;  // screen pixels for one unit
+
+protected:
+    void OnShown() override;
+    void OnHidden() override;
+
+private:
+    friend class Screen;
+    int sortingOrder = 0;
+    bool ownSorting = false;
+
+    FIELDS(Component, sortingOrder, ownSorting)
+};
+
+// Fades and locks everything below it together.
+class CanvasGroup : public Component {
+public:
+    float Alpha() const { return alpha; }
+    void SetAlpha(float value);
+    bool interactable = true;    // off: controls below are disabled
+    bool blocksTouches = true;   // off: touches go through
+
+protected:
+    void OnShown() override;
+    void OnHidden() override;
+
+private:
+    float alpha = 1;
+
+    FIELDS(Component, alpha, interactable, blocksTouches)
+};
+
+// Shows what is below it only inside its box.
+class Mask : public Component {
+protected:
+    void OnShown() override;
+    void OnHidden() override;
+
+    FIELDS(Component)
+};

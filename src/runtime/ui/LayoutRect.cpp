@@ -1,0 +1,196 @@
+#include "runtime/ui/LayoutRect.h"
+
+#include "runtime/object/Reflect.h"
+#include "runtime/object/SceneObject.h"
+#include "runtime/ui/Layout.h"
+#include "runtime/ui/LayoutPart.h"
+#include "runtime/ui/Screen.h"
+
+COMPONENT(LayoutRect)
+
+LayoutRect* LayoutRect::Above() const {
+    SceneObject* parent = object().parent();
+    return parent ? parent->rect() : nullptr;
+}
+
+bool LayoutRect::isDrivenByChildren() const {
+    return std::any_of(parts.begin(), parts.end(), [](LayoutPart* part) { return part->placesChildren() || part->fits(0) || part->fits(1); });
+}
+
+bool LayoutRect::isDrivenByParent() const {
+    LayoutRect* above = Above();
+    if (!above || std::any_of(parts.begin(), parts.end(), [](LayoutPart* part) { return part->isIgnored(); })) return false;
+    return std::any_of(above->parts.begin(), above->parts.end(), [](LayoutPart* part) { return part->placesChildren(); });
+}
+
+void LayoutRect::ChangedSize() {
+    preferred = Vec2(-1);
+    bool wasDirty = dirty;
+    dirty = true;
+    LayoutRect* above = Above();
+    // A group or fitter above may change its own size, or its other children's places.
+    if (above && above->isDrivenByChildren() && !(wasDirty && above->dirty && above->preferred == Vec2(-1)))
+        return above->ChangedSize();
+    for (; above && !above->dirtyBelow; above = above->Above()) above->dirtyBelow = true;
+    Screen::Changed();
+}
+
+void LayoutRect::ChildrenChanged() {
+    if (isDrivenByChildren()) return ChangedSize();
+    Moved();
+}
+
+void LayoutRect::VisibilityChanged() {
+    moved = true;  // its parent may have gone elsewhere meanwhile
+    ChangedSize();
+}
+
+void LayoutRect::Moved() {
+    if (!moved) {
+        moved = true;
+        for (LayoutRect* above = Above(); above && !above->dirtyBelow; above = above->Above()) above->dirtyBelow = true;
+    }
+    Screen::Changed();
+}
+
+void LayoutRect::SetAnchors(Vec2 min, Vec2 max) {
+    if (anchorMin == min && anchorMax == max) return;
+    anchorMin = min, anchorMax = max;
+    ChangedSize();
+}
+
+void LayoutRect::SetPivot(Vec2 value) {
+    if (pivot == value) return;
+    pivot = value;
+    ChangedSize();
+}
+
+void LayoutRect::SetPosition(Vec2 value) {
+    if (position == value) return;
+    position = value;
+    ChangedSize();
+}
+
+void LayoutRect::SetSize(Vec2 value) {
+    if (size == value) return;
+    size = value;
+    ChangedSize();
+}
+
+void LayoutRect::SetOffsets(Vec2 min, Vec2 max) {
+    SetSize(max - min);
+    SetPosition(min + size * pivot);
+}
+
+Box LayoutRect::LocalBox() const {
+    Layout::UpdateNow(*this);
+    Vec2 length = high - low;
+    return {-length * pivot, length * (Vec2(1) - pivot)};
+}
+
+float LayoutRect::Preferred(int axis) const {
+    Layout::UpdateNow(*this);
+    return Layout::Preferred(*this, axis);
+}
+
+const Affine& LayoutRect::ToScreen() const {
+    Layout::UpdateNow(*this);
+    return world;
+}
+
+Vec3 LayoutRect::WorldPosition() const { return Vec3(ToScreen().at, 0); }
+
+void LayoutRect::SetWorldPosition(Vec3 pixels) {
+    LayoutRect* above = Above();
+    if (!above) return SetPosition(Vec2(pixels));
+    Vec2 shift = above->ToLocal(Vec2(pixels)) - above->ToLocal(Vec2(WorldPosition()));
+    SetPosition(position + shift);
+}
+
+Box LayoutRect::WorldBox() const {
+    Box box = LocalBox();
+    Box out{Vec2(1e9f), Vec2(-1e9f)};
+    for (Vec2 corner : {box.min, Vec2(box.min.x, box.max.y), box.max, Vec2(box.max.x, box.min.y)}) {
+        out.min = glm::min(out.min, world(corner));
+        out.max = glm::max(out.max, world(corner));
+    }
+    return out;
+}
+
+Vec2 LayoutRect::ToLocal(Vec2 pixels) const {
+    const Affine& to = ToScreen();
+    Vec2 from = pixels - to.at;
+    float area = to.x.x * to.y.y - to.x.y * to.y.x;
+    if (area == 0) return Vec2(0);
+    return Vec2(from.x * to.y.y - from.y * to.y.x, from.y * to.x.x - from.x * to.x.y) / area;
+}
+
+void LayoutRect::OnRemoved() { Screen::Changed(); }
+
+bool LayoutRect::ReadAttribute(std::string_view name, std::string_view text) {
+    struct Anchor {
+        std::string_view name;
+        Vec2 min, max;
+    };
+    static const Anchor anchors[] = {
+        {"center", {.5f, .5f}, {.5f, .5f}}, {"stretch", {0, 0}, {1, 1}},        {"left", {0, .5f}, {0, .5f}},
+        {"right", {1, .5f}, {1, .5f}},      {"top", {.5f, 1}, {.5f, 1}},        {"bottom", {.5f, 0}, {.5f, 0}},
+        {"top-left", {0, 1}, {0, 1}},       {"top-right", {1, 1}, {1, 1}},      {"bottom-left", {0, 0}, {0, 0}},
+        {"bottom-right", {1, 0}, {1, 0}},   {"stretch-top", {0, 1}, {1, 1}},    {"stretch-bottom", {0, 0}, {1, 0}},
+        {"stretch-left", {0, 0}, {0, 1}},   {"stretch-right", {1, 0}, {1, 1}},  {"stretch-middle", {0, .5f}, {1, .5f}},
+        {"stretch-center", {.5f, 0}, {.5f, 1}},
+    };
+    if (name == "anchor") {
+        for (const Anchor& anchor : anchors) {
+            if (anchor.name != text) continue;
+            anchorMin = anchor.min, anchorMax = anchor.max;
+            pivot = (anchor.min + anchor.max) * 0.5f;
+            position = Vec2(0);
+            for (int axis : {0, 1})
+                if (anchorMin[axis] != anchorMax[axis]) size[axis] = 0;
+            return true;
+        }
+        return false;
+    }
+    if (name == "size") return FieldText::Read(size, text);
+    if (name == "width") return FieldText::Read(size.x, text);
+    if (name == "height") return FieldText::Read(size.y, text);
+    if (name == "at") return FieldText::Read(position, text);
+    if (name == "pivot") {
+        Vec2 value;
+        if (!FieldText::Read(value, text)) return false;
+        pivot = value;
+        return true;
+    }
+    if (name == "margin") {  // all sides, or left top right bottom
+        float all = 0;
+        Vec4 sides{0};
+        if (FieldText::Read(all, text)) sides = Vec4(all);
+        else if (!FieldText::Read(sides, text)) return false;
+        anchorMin = {0, 0}, anchorMax = {1, 1};
+        Vec2 min{sides.x, sides.w}, max{-sides.z, -sides.y};
+        size = max - min;
+        position = min + size * pivot;
+        return true;
+    }
+    // A side hangs on its own side of the parent, that far inside; two opposite ones stretch.
+    float inside = 0;
+    int axis = name == "left" || name == "right" ? 0 : 1;
+    bool isHigh = name == "right" || name == "top";
+    if (name != "left" && name != "right" && name != "top" && name != "bottom") return false;
+    if (!FieldText::Read(inside, text)) return false;
+    float side = isHigh ? 1.0f : 0.0f;
+    bool oppositeHangs = isHigh ? anchorMin[axis] == 0 && anchorMax[axis] == 0 && pivot[axis] == 0
+                                : anchorMin[axis] == 1 && anchorMax[axis] == 1 && pivot[axis] == 1;
+    if (oppositeHangs) {
+        float other = std::abs(position[axis]);
+        anchorMin[axis] = 0, anchorMax[axis] = 1, pivot[axis] = 0.5f;
+        float low = isHigh ? other : inside, high = isHigh ? inside : other;
+        size[axis] = -(low + high);
+        position[axis] = (low - high) * 0.5f;
+    } else {
+        anchorMin[axis] = anchorMax[axis] = pivot[axis] = side;
+        position[axis] = isHigh ? -inside : inside;
+    }
+    return true;
+}
