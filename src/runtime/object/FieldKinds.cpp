@@ -1,5 +1,6 @@
 #include "runtime/object/FieldKinds.h"
 
+#include "runtime/base/Format.h"
 #include "runtime/object/Template.h"
 #include "runtime/ui/Theme.h"
 

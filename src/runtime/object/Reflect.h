@@ -9,16 +9,16 @@
 #include "runtime/object/Record.h"
 
 // Makes the class known by its name, with all that its FIELDS and METHODS list.
-#define COMPONENT(...)                                                                                   \
-    const ::Type& __VA_ARGS__::StaticType() {                                                            \
-        static const ::Type type = ::Reflect::MakeType<__VA_ARGS__>(#__VA_ARGS__);                       \
-        return type;                                                                                     \
-    }                                                                                                    \
-    template <>                                                                                          \
-    const bool registeredComponent<__VA_ARGS__> = ::Types::Register(#__VA_ARGS__, __VA_ARGS__::StaticType);
-
-template <class T>
-const bool registeredComponent = false;
+#define COMPONENT(...)                                                             \
+    const ::Type& __VA_ARGS__::StaticType() {                                      \
+        static const ::Type type = ::Reflect::MakeType<__VA_ARGS__>(#__VA_ARGS__); \
+        return type;                                                               \
+    }                                                                              \
+    REGISTER_AS(REGISTER_NAME(registered, __COUNTER__), __VA_ARGS__)
+#define REGISTER_AS(variable, ...) \
+    [[maybe_unused]] static const bool variable = ::Types::Register(#__VA_ARGS__, __VA_ARGS__::StaticType);
+#define REGISTER_NAME(name, number) REGISTER_JOIN(name, number)
+#define REGISTER_JOIN(name, number) name##number
 
 // The same for a class that derives from Record.
 #define RECORD(...)                                                                \
@@ -56,7 +56,7 @@ private:
         Type& type;
 
         template <class Owner, class... Kinds>
-        void AddFields(Owner* owner, std::string_view names = {}, const Kinds&... fields) {
+        void AddFields(Owner* owner, [[maybe_unused]] std::string_view names = {}, const Kinds&... fields) {
             auto* root = reinterpret_cast<const char*>(static_cast<const Root*>(owner));
             (type.fields.push_back({TakeName(names), uint32_t(reinterpret_cast<const char*>(&fields) - root),
                                     &KindOf<Kinds>()}),

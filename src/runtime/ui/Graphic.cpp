@@ -1,6 +1,5 @@
 #include "runtime/ui/Graphic.h"
 
-#include "runtime/draw/Material.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Screen.h"

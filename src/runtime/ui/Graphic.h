@@ -38,7 +38,7 @@ private:
     std::vector<GraphicEffect*> effects;
     bool isStale = true;
 
-    FIELDS(LayoutPart, color, receivesTouches, material)
+    FIELDS(LayoutPart, color, receivesTouches)
 };
 
 // Changes how the graphic of its object looks: a shadow, an outline, a gradient.

@@ -4,6 +4,7 @@
 #include "runtime/ui/Graphic.h"
 #include "runtime/ui/LayoutPart.h"
 #include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/Screen.h"
 
 namespace {
 bool isUpdating = false;
@@ -116,6 +117,7 @@ void Layout::UpdateNow(const LayoutRect& rect) {
         if (!root->object().Active()) hidden = root;
         if (!root->Above()) break;
     }
+    if (root->canvas) Screen::FitRoot(const_cast<LayoutRect&>(*root));
     Update(const_cast<LayoutRect&>(*root));
     // What is hidden is left out of the layout, until somebody asks for its size.
     if (hidden && hidden->Above() && (hidden->dirty || hidden->dirtyBelow || hidden->moved))

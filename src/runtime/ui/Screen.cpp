@@ -1,6 +1,5 @@
 #include "runtime/ui/Screen.h"
 
-#include "runtime/draw/Material.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Graphic.h"

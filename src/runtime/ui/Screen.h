@@ -29,6 +29,7 @@ public:
 
 private:
     friend class Canvas;
+    friend class Layout;
     static void AddCanvas(Canvas& canvas);
     static void RemoveCanvas(Canvas& canvas);
 
