@@ -26,13 +26,19 @@ float Strongest(const std::vector<LayoutPart*>& parts, Wish wish) {
 float Layout::Preferred(const LayoutRect& rect, int axis) {
     if (rect.preferred[axis] < 0) {
         float wish = Strongest(rect.parts, [axis](LayoutPart& part) { return part.Preferred(axis); });
-        rect.preferred[axis] = wish < 0 ? std::max(rect.size[axis], 0.0f) : wish;
+        // What shares the room that is left needs none of its own.
+        if (wish < 0) wish = Flexible(rect, axis) > 0 ? 0 : std::max(rect.size[axis], 0.0f);
+        rect.preferred[axis] = wish;
     }
     return rect.preferred[axis];
 }
 
 float Layout::Flexible(const LayoutRect& rect, int axis) {
     return std::max(0.0f, Strongest(rect.parts, [axis](LayoutPart& part) { return part.Flexible(axis); }));
+}
+
+bool Layout::IsIgnored(const LayoutRect& rect) {
+    return std::any_of(rect.parts.begin(), rect.parts.end(), [](LayoutPart* part) { return part->isIgnored(); });
 }
 
 float Layout::Length(const LayoutRect& rect, int axis) { return rect.high[axis] - rect.low[axis]; }

@@ -14,6 +14,7 @@ public:
     static float Preferred(const LayoutRect& rect, int axis);
     static float Flexible(const LayoutRect& rect, int axis);
     static void Put(LayoutRect& child, int axis, float from, float length);
+    static bool IsIgnored(const LayoutRect& rect);
     static float Length(const LayoutRect& rect, int axis);
 
 private:

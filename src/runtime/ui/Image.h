@@ -1,0 +1,50 @@
+#pragma once
+#include "runtime/base/Enum.h"
+#include "runtime/draw/Texture.h"
+#include "runtime/ui/Graphic.h"
+
+// A sprite on the interface. One with a border keeps its corners when it grows; a partly filled one shows a part.
+class Image : public Graphic {
+public:
+    NESTED_ENUM(Fill, None, FromLeft, FromRight, FromBottom, FromTop, Around)  // Around: clockwise from the top
+
+    Shared<Sprite> GetSprite() const { return sprite; }
+    void SetSprite(Shared<Sprite> value);
+    float FillAmount() const { return fillAmount; }
+    void SetFillAmount(float value);  // 0 to 1
+    void SetFill(Fill value);
+    void SetNativeSize();
+
+    float Preferred(int axis) const override;
+
+protected:
+    void Build(DrawPiece& piece) override;
+
+private:
+    void BuildSliced(DrawPiece& piece, const Box& box) const;
+    void BuildAround(DrawPiece& piece, const Box& box) const;
+
+    Shared<Sprite> sprite;
+    Fill fill = Fill::None;
+    float fillAmount = 1;
+    bool keepsAspect = false, wantsSpriteSize = false;
+
+    FIELDS(Graphic, sprite, fill, fillAmount, keepsAspect, wantsSpriteSize)
+};
+
+// A whole texture, or a part of it: a photo, a rendered picture, a video.
+class RawImage : public Graphic {
+public:
+    Shared<Texture> GetTexture() const { return texture; }
+    void SetTexture(Shared<Texture> value);
+    void SetArea(Box value);  // 0 to 1, min is the upper left corner
+
+protected:
+    void Build(DrawPiece& piece) override;
+
+private:
+    Shared<Texture> texture;
+    Box area{Vec2(0), Vec2(1)};
+
+    FIELDS(Graphic, texture)
+};
