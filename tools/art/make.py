@@ -13,6 +13,7 @@ import ballpark
 import cards
 import clubs
 import icons
+import match
 import title
 import tokens
 
@@ -37,6 +38,7 @@ def atlases():
         'Money': Atlas(tokens.money()),
         'Emblems': Atlas(tokens.emblems()),
         'ItemIcon': Atlas(tokens.items()),
+        'InGame': Atlas(match.sprites(), match.BORDERS),
         'PlayerCard': Atlas(cards.sprites(), cards.borders()),
         'TeamMark64': Atlas(clubs.marks(64)),
         'TeamMark340': Atlas(clubs.marks(340), scale=1),

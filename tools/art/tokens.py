@@ -1,7 +1,7 @@
 """Money, emblems of users, and what lies in the inventory."""
 from icons import icon
-from palette import CHALK, CLAY, GRASS, INK, LAMP, NIGHT_DEEP, SKY, mix
-from pen import circle, document, gradient, group, path, place, rect, shadow, stroke
+from palette import CHALK, CLAY, GRASS, LAMP, NIGHT_DEEP, SKY, mix
+from pen import circle, document, gradient, group, path, place, shadow, stroke
 from shapes import home_plate
 
 VIOLET = '#A593F2'
