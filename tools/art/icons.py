@@ -33,6 +33,11 @@ def turned(angle, shape):
     return group(shape, transform=f'rotate({angle} 12 12)')
 
 
+def gap(shape):
+    """A little more than a solid shape, to cut a gap around it."""
+    return shape.replace('stroke-width="1.2"', 'stroke-width="4.4"')
+
+
 def strike_through(shape):
     """The shape crossed out: what is off or not allowed."""
     return cut(shape, line('M4.5 19.5L19.5 4.5', 5.6)) + line('M4.5 19.5L19.5 4.5')
@@ -185,7 +190,7 @@ REPLAY = {
 BASEBALL = {
     'ball': BALL,
     'bat': BAT + dot(18.3, 18, 3.2),
-    'bats': cut(BAT, group(BAT, transform='matrix(-1 0 0 1 24 0)', stroke_width=4)) + group(BAT, transform='matrix(-1 0 0 1 24 0)'),
+    'bats': cut(BAT, group(gap(BAT), transform='matrix(-1 0 0 1 24 0)')) + group(BAT, transform='matrix(-1 0 0 1 24 0)'),
     'glove': cut(''.join(dot(x, y, radius) for x, y, radius in ((5.4, 10.6, 2.7), (8.9, 6.3, 3.3), (13.5, 5.3, 3.3), (17.8, 7.6, 3.1), (19.1, 11.6, 2.6), (12.3, 13.6, 7.6))), line('M11.2 5V7.6M15.7 5.6L15.2 8M18.9 9.8L17.6 10.8M5.5 14.5L8 12.3', 1.3), ring(12.6, 13.8, 3.7, 1.5)),
     'helmet': cut(solid('M3.6 18.4V12C3.6 7.2 7 4.3 12 4.3 16.4 4.3 19.3 7.1 19.7 11.3H21.8V13.5H12.7V18.4C12.7 19.7 11.9 20.3 10.7 20.3H5.6C4.3 20.3 3.6 19.6 3.6 18.4Z'), dot(8.1, 15.6, 1.9)),
     'cap': cut(solid('M3.6 16.9C3 9.5 6.5 5.8 11 5.8 15 5.8 17.5 8.6 18 12.4 20.6 13 22 14.8 21.8 16.9Z'), line('M9.5 17.5C11.5 14 14.5 12.6 19 12.7', 1.7)),
@@ -217,7 +222,7 @@ BASEBALL = {
 
 CARDS = {
     'card': cut(CARD, group(PLATE, transform='translate(6.5 5.8) scale(.46)')),
-    'cards': cut(turned(12, CARD), group(CARD, transform='translate(-2.5 1.5) rotate(-10 12 12) scale(1)', stroke_width=5)) + group(cut(CARD, group(PLATE, transform='translate(6.5 5.8) scale(.46)')), transform='translate(-2.5 1.5) rotate(-10 12 12)'),
+    'cards': cut(turned(12, CARD), group(gap(CARD), transform='translate(-2.5 1.5) rotate(-10 12 12)')) + group(cut(CARD, group(PLATE, transform='translate(6.5 5.8) scale(.46)')), transform='translate(-2.5 1.5) rotate(-10 12 12)'),
     'pack': cut(solid('M5.6 3.6H18.4V20.4H5.6Z'), line('M4 7.2H20', 1.5), group(STAR, transform='translate(6.6 8) scale(.45)')),
     'star': STAR,
     'train': solid('M12 3.9L18.9 11.2H15.3V15.1H8.7V11.2H5.1Z') + line('M8.7 19.2H15.3', 3),
@@ -235,7 +240,7 @@ RAYS = ''.join(turned(angle, line('M12 1.9V4', 2.4)) for angle in range(0, 360, 
 WEATHER = {
     'sun': dot(12, 12, 5) + RAYS,
     'moon': solid('M14 3.5A9 9 0 1 0 20.6 14.6 7.6 7.6 0 0 1 14 3.5Z'),
-    'partly-cloudy': cut(group(dot(12, 12, 5) + RAYS, transform='translate(5.3 -.3) scale(.78)'), group(CLOUD, transform='translate(.3 2) scale(.92)', stroke_width=4)) + group(CLOUD, transform='translate(.3 2) scale(.92)'),
+    'partly-cloudy': cut(group(dot(12, 12, 5) + RAYS, transform='translate(5.3 -.3) scale(.78)'), group(gap(CLOUD), transform='translate(.3 2) scale(.92)')) + group(CLOUD, transform='translate(.3 2) scale(.92)'),
     'cloud': CLOUD,
     'rain': HIGH_CLOUD + line('M8 18L7 21M12.5 18L11.5 21M17 18L16 21'),
     'snow': HIGH_CLOUD + ''.join(dot(x, y, 1.5) for x, y in ((7.5, 18.5), (12, 21), (16.5, 18.5))),

@@ -14,6 +14,7 @@ import cards
 import clubs
 import icons
 import match
+import screens
 import title
 import tokens
 
@@ -44,6 +45,7 @@ def atlases():
         'TeamMark340': Atlas(clubs.marks(340), scale=1),
         'TeamMark410': Atlas(clubs.marks(410), scale=1),
         'TeamGlyph': Atlas(clubs.glyphs()),
+        **{name: Atlas(draw(), screens.BORDERS.get(name)) for name, draw in screens.ATLASES.items()},
         'Pictures': Atlas({**ballpark.pictures(), **title.pictures()}, scale=1.5, separate=True),
     }
 
