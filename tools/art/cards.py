@@ -126,18 +126,22 @@ def footer_height(size):
 
 
 def plate(size, grade):
-    wide = size.plate
-    return document(wide, round(wide * 1.28), home_plate(wide / 2, 1, wide - 2, fill=DARK, stroke=grade.line, stroke_width=1.8))
+    """The ground of overall and position."""
+    return home_plate(size.plate / 2, 1, size.plate - 2, fill=DARK, stroke=grade.line, stroke_width=1.8)
 
 
 def stitches(size, count):
     """As many stitches as the card's grade, in its colour, on a thread for six."""
     height, gap = size.stitch, size.stitch * 1.25
-    y = height * .5 + 1
+    half, y = height * .3, height * .5 + 1
     thread = stroke(f'M1 {y:.1f}H{gap * 6.4:.1f}', THREAD, max(1, height * .14))
-    marks = ''.join(stroke(f'M{gap * (i + .6) - height * .3:.1f} 1.5L{gap * (i + .6) + height * .3:.1f} {y:.1f}L{gap * (i + .6) - height * .3:.1f} {height + .5:.1f}',
+    marks = ''.join(stroke(f'M{gap * (i + .6) - half:.1f} 1.5L{gap * (i + .6) + half:.1f} {y:.1f}L{gap * (i + .6) - half:.1f} {height + .5:.1f}',
                            GRADES[count - 1].line if i < count else THREAD, height * .28) for i in range(6))
-    return document(round(gap * 6.4 + 2), round(height + 3), thread + marks)
+    return thread + marks
+
+
+def stitches_size(size):
+    return round(size.stitch * 8 + 2), round(size.stitch + 3)
 
 
 CONDITIONS = ((RED, 180), ('#A9683C', 135), ('#4B6A80', 90), ('#3E8E63', 45), ('#2E9E62', 0))
@@ -161,7 +165,7 @@ def tags():
             'tag-lock': tag_icon('lock', '#31506A'), 'tag-train': tag_icon('train', '#2A7F55'),
             'tag-upgrade': tag_icon('upgrade', LAMP, INK), 'tag-no-trade': tag_icon('no-trade', '#5B4A70'),
             'tag-motion': tag_icon('run', '#3B3488'), 'tag-trait': tag_icon('skill', '#1F6F8C'),
-            'tag-injury': tag_icon('injury', RED), 'tag-enhanced': document(38, 24, rect(0, 0, 38, 24, LAMP, 6))}
+            'tag-injury': tag_icon('injury', RED)}
 
 
 # States
@@ -179,11 +183,10 @@ def badge(name, colour):
 
 def back(size):
     w, h, b = size.width, size.height, size.border + 1
-    k = w / 120
     grass = rect(b, b, w - 2 * b, h - 2 * b, gradient((0, '#1F5F4B'), (1, '#0F3A2E')), size.radius - 3)
     diamond = path('M60 26L104 84 60 142 16 84Z', 'none', stroke=CHALK, stroke_opacity=.35, stroke_width=3)
     sign = home_plate(60, 62, 40, fill=CHALK) + words('3', 60, 84, 34, '#14503F')
-    return document(w, h, rect(0, 0, w, h, GRADES[4].metal, size.radius) + grass + place(diamond + sign, 0, 0, k))
+    return rect(0, 0, w, h, GRADES[4].metal, size.radius) + grass + place(diamond + sign, 0, 0, w / 120)
 
 
 def empty(size):
@@ -196,23 +199,39 @@ def hold_ring(colour):
     return document(52, 52, circle(26, 26, 21, 'none', stroke=colour, stroke_width=5))
 
 
+def skill_mark(count):
+    return document(14 * count + 10, 22, rect(0, 0, 14 * count + 10, 22, '#3B3488', 6), *(icon('skill', 12 + 14 * i, 11, 15, '#E6DCFF') for i in range(count)))
+
+
+def enhancement(value):
+    """The ground of "+3": warmer with every step."""
+    colour = mix('#C9D2D8', LAMP, min(1, value / 5)) if value <= 5 else mix(LAMP, '#F07F62', (value - 5) / 5)
+    return document(38, 24, rect(0, 0, 38, 24, colour, 6))
+
+
+def by_size(size):
+    """What the large and the small card have each for themselves."""
+    box = size.width, size.height
+    drawn = {'back': document(*box, back(size)), 'empty': empty(size), 'selected': halo(size, LAMP), 'compared': halo(size, SKY),
+             'shade': document(*box, rect(0, 0, *box, NIGHT, size.radius, fill_opacity=.62))}
+    drawn.update({f'stitches-{count}': document(*stitches_size(size), stitches(size, count)) for count in range(7)})
+    for number, grade in enumerate(GRADES, 1):
+        high = footer_height(size)
+        drawn.update({f'ground-{number}': document(*box, ground(size, grade)), f'frame-{number}': document(*box, frame(size, grade)),
+                      f'footer-{number}': document(size.width, high, footer(size, grade, high)),
+                      f'plate-{number}': document(size.plate, round(size.plate * 1.28), plate(size, grade))})
+    return {f'{size.name}-{name}': drawing for name, drawing in drawn.items()}
+
+
 def sprites():
-    drawn = {**tags(), 'selected': badge('check', LAMP), 'compared': badge('swap', SKY),
-             'hold': document(52, 52, circle(26, 26, 26, DARK, opacity=.75) + circle(26, 26, 21, 'none', stroke=IDLE, stroke_width=5)),
-             'hold-fill': hold_ring(LAMP)}
-    drawn.update({f'condition-{state}': condition(*look) for state, look in enumerate(CONDITIONS)})
-    for size in (LARGE, SMALL):
-        drawn.update({f'{size.name}-back': back(size), f'{size.name}-empty': empty(size), f'{size.name}-selected': halo(size, LAMP),
-                      f'{size.name}-compared': halo(size, SKY),
-                      f'{size.name}-shade': document(size.width, size.height, rect(0, 0, size.width, size.height, NIGHT, size.radius, fill_opacity=.62))})
-        drawn.update({f'{size.name}-stitches-{count}': stitches(size, count) for count in range(7)})
-        for number, grade in enumerate(GRADES, 1):
-            high = footer_height(size)
-            drawn.update({f'{size.name}-ground-{number}': document(size.width, size.height, ground(size, grade)),
-                          f'{size.name}-frame-{number}': document(size.width, size.height, frame(size, grade)),
-                          f'{size.name}-footer-{number}': document(size.width, high, footer(size, grade, high)),
-                          f'{size.name}-plate-{number}': plate(size, grade)})
-    return drawn
+    """The names in capitals are those that cards ask for by themselves."""
+    return {**tags(), **by_size(LARGE), **by_size(SMALL),
+            'selected': badge('check', LAMP), 'compared': badge('swap', SKY),
+            'hold': document(52, 52, circle(26, 26, 26, DARK, opacity=.75), circle(26, 26, 21, 'none', stroke=IDLE, stroke_width=5)),
+            'hold-fill': document(52, 52, circle(26, 26, 21, 'none', stroke=LAMP, stroke_width=5)),
+            **{f'condition-{state}': condition(*look) for state, look in enumerate(CONDITIONS)},
+            **{f'C_L_ICON_SKILL_00{count}': skill_mark(count) for count in (1, 2, 3)},
+            **{f'C_L_R_TAG_00{value}': enhancement(value) for value in range(1, 11)}}
 
 
 def borders():

@@ -4,6 +4,7 @@ from pathlib import Path
 
 from palette import LAMP, NIGHT_DEEP, mix
 from pen import circle, document, group, path, stroke
+from shapes import home_plate
 
 CLUBS = json.loads((Path(__file__).parents[2] / 'content/league/clubs.json').read_text())
 GRID = '-32 -32 64 64'
@@ -77,8 +78,15 @@ def mark(club):
             + path('M-18.7-18.7A26.5 26.5 0 0 1 18.7 18.7Z', '#FFFFFF', fill_opacity=.06) + glyph(club))
 
 
+def no_mark():
+    """Stands for a club that isn't known."""
+    return circle(0, 0, 31, '#5E7E93') + circle(0, 0, 28.5, '#142635') + circle(0, 0, 26.5, '#274356') + home_plate(0, -17, 28, fill='#AFC0CB')
+
+
 def marks(size):
-    return {str(club['id']): document(size, size, mark(club), box=GRID) for club in CLUBS}
+    """By the club's id. `S_T_001` is the name the game uses for no club."""
+    drawn = {str(club['id']): mark(club) for club in CLUBS}
+    return {name: document(size, size, drawing, box=GRID) for name, drawing in {**drawn, 'S_T_001': no_mark()}.items()}
 
 
 def glyphs():

@@ -14,8 +14,8 @@ import cards
 import clubs
 import icons
 import match
+import pictures
 import screens
-import title
 import tokens
 
 
@@ -44,9 +44,11 @@ def atlases():
         'TeamMark64': Atlas(clubs.marks(64)),
         'TeamMark340': Atlas(clubs.marks(340), scale=1),
         'TeamMark410': Atlas(clubs.marks(410), scale=1),
+        'TeamMark430': Atlas(clubs.marks(430), scale=1, separate=True),
+        'TeamMark700': Atlas(clubs.marks(700), scale=1, separate=True),
         'TeamGlyph': Atlas(clubs.glyphs()),
         **{name: Atlas(draw(), screens.BORDERS.get(name)) for name, draw in screens.ATLASES.items()},
-        'Pictures': Atlas({**ballpark.pictures(), **title.pictures()}, scale=1.5, separate=True),
+        **{name: Atlas(draw(), scale=scale, separate=True) for name, (draw, scale) in pictures.FOLDERS.items()},
     }
 
 

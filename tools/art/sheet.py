@@ -10,9 +10,11 @@ from palette import CHALK, PANEL
 from pen import document, group, rect, tag
 
 
-def enlarged(drawing, width):
-    """The same SVG at another size, so that it stays sharp."""
-    return re.sub(r'width="[\d.]+" height="[\d.]+"', f'width="{width}" height="{width}"', drawing, count=1)
+def fitted(drawing, size):
+    """The same SVG as large as the cell allows, so that it stays sharp."""
+    width, height = (float(length) for length in re.search(r'width="([\d.]+)" height="([\d.]+)"', drawing).groups())
+    scale = size / max(width, height)
+    return re.sub(r'width="[\d.]+" height="[\d.]+"', f'width="{width * scale:.0f}" height="{height * scale:.0f}"', drawing, count=1)
 
 
 def sheet(folder, cell, columns, ground):
@@ -21,7 +23,7 @@ def sheet(folder, cell, columns, ground):
     cells = []
     for i, file in enumerate(files):
         x, y = i % columns * cell, i // columns * (cell + label)
-        data = 'data:image/svg+xml;base64,' + b64encode(enlarged(file.read_text(), cell).encode()).decode()
+        data = 'data:image/svg+xml;base64,' + b64encode(fitted(file.read_text(), cell).encode()).decode()
         cells.append(tag('image', x=x + 4, y=y + 4, width=cell - 8, height=cell - 8, href=data))
         cells.append(tag('text', file.stem, x=x + cell / 2, y=y + cell + 9, text_anchor='middle'))
     width, height = columns * cell, -(-len(files) // columns) * (cell + label)

@@ -1,5 +1,6 @@
 """The name of the game, and the picture behind the log-in."""
 from ballpark import NIGHT, Ballpark
+from ballpark import pictures as ballpark_pictures
 from camera import Camera
 from clubs import CLUBS
 from figures import batter, pitcher
@@ -34,5 +35,5 @@ def login():
 
 
 def pictures():
-    return {'login': document(1280, 720, login(), logo(420, 206, 150)),
+    return {**ballpark_pictures(), 'login': document(1280, 720, login(), logo(420, 206, 150)),
             'logo': document(540, 150, logo(10, 118, 150))}
