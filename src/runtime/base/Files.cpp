@@ -1,0 +1,100 @@
+#include "runtime/base/Files.h"
+
+#include <fcntl.h>
+#include <sys/stat.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <cstdio>
+#include <cstring>
+#include <filesystem>
+
+#include "runtime/base/Error.h"
+
+namespace {
+[[noreturn]] void Fail(const char* deed, const std::string& path) {
+    throw Error("can't " + std::string(deed) + " " + path + ": " + std::strerror(errno));
+}
+
+class OpenFile {
+public:
+    explicit OpenFile(int number) : number(number) {}
+    OpenFile(const OpenFile&) = delete;
+    ~OpenFile() {
+        if (number >= 0) close(number);
+    }
+    operator int() const { return number; }
+
+private:
+    int number;
+};
+
+std::string FolderOf(const std::string& path) {
+    size_t slash = path.rfind('/');
+    return slash == path.npos ? "." : slash ? path.substr(0, slash) : "/";
+}
+
+bool WriteAll(int file, std::string_view content) {
+    while (!content.empty()) {
+        ssize_t count = write(file, content.data(), content.size());
+        if (count < 0 && errno != EINTR) return false;
+        if (count > 0) content.remove_prefix(size_t(count));
+    }
+    return true;
+}
+}  // namespace
+
+bool Files::Exists(const std::string& path) { return access(path.c_str(), F_OK) == 0; }
+
+std::optional<std::string> Files::Read(const std::string& path) {
+    OpenFile file(open(path.c_str(), O_RDONLY | O_CLOEXEC));
+    if (file < 0 && (errno == ENOENT || errno == ENOTDIR)) return {};
+    struct stat about {};
+    if (file < 0 || fstat(file, &about) != 0) Fail("read", path);
+    std::string content(size_t(about.st_size) + 1, '\0');  // one more byte than expected tells the end in one go
+    size_t size = 0;
+    while (ssize_t count = read(file, content.data() + size, content.size() - size)) {
+        if (count < 0 && errno == EINTR) continue;
+        if (count < 0) Fail("read", path);
+        size += size_t(count);
+        if (size == content.size()) content.resize(size * 2);
+    }
+    content.resize(size);
+    return content;
+}
+
+void Files::Write(const std::string& path, std::string_view content) {
+    std::string fresh = path + ".XXXXXX";
+    OpenFile file(mkostemp(fresh.data(), O_CLOEXEC));
+    if (file < 0) Fail("write", path);
+    if (!WriteAll(file, content) || fsync(file) != 0 || rename(fresh.c_str(), path.c_str()) != 0) {
+        int reason = errno;
+        unlink(fresh.c_str());
+        errno = reason;
+        Fail("write", path);
+    }
+    OpenFile folder(open(FolderOf(path).c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC));
+    if (folder >= 0) fsync(folder);
+}
+
+void Files::MakeFolder(const std::string& path) {
+    if (mkdir(path.c_str(), 0700) == 0 || errno == EEXIST) return;
+    if (errno != ENOENT || FolderOf(path) == path) Fail("make the folder", path);
+    MakeFolder(FolderOf(path));
+    if (mkdir(path.c_str(), 0700) != 0 && errno != EEXIST) Fail("make the folder", path);
+}
+
+std::string Files::KeepAside(const std::string& path) {
+    for (int count = 1;; ++count) {
+        std::string aside = path + ".damaged" + (count > 1 ? "-" + std::to_string(count) : "");
+        if (renameat2(AT_FDCWD, path.c_str(), AT_FDCWD, aside.c_str(), RENAME_NOREPLACE) == 0) return aside;
+        if (errno != EEXIST) Fail("move", path);
+    }
+}
+
+std::optional<std::string> Files::Inside(const std::string& folder, std::string_view name) {
+    if (name.empty() || name.front() == '/' || name.find('\0') != name.npos) return {};
+    for (const auto& part : std::filesystem::path(name))
+        if (part == "..") return {};
+    return folder + "/" + std::string(name);
+}

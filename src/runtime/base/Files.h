@@ -1,0 +1,21 @@
+#pragma once
+#include <optional>
+#include <string>
+#include <string_view>
+
+// Whole files. What can't be done throws an Error that names the file and the reason.
+namespace Files {
+bool Exists(const std::string& path);
+// None where there is no such file.
+std::optional<std::string> Read(const std::string& path);
+// Whoever reads it, even after a power cut, finds the old content or the new, never a part. Only the owner may read it.
+void Write(const std::string& path, std::string_view content);
+// Makes the folder and those above it, for its owner only.
+void MakeFolder(const std::string& path);
+// Moves a damaged file out of the way, to "NAME.damaged" or "NAME.damaged-2", and answers where to.
+std::string KeepAside(const std::string& path);
+
+// The place of a name that came from outside (a table, a server, an archive): always inside the folder. None for names
+// that lead out of it or are no names at all.
+std::optional<std::string> Inside(const std::string& folder, std::string_view name);
+}  // namespace Files
