@@ -1,0 +1,77 @@
+#include "runtime/text/Font.h"
+
+#include <filesystem>
+
+#include "runtime/base/Error.h"
+#include "runtime/base/Log.h"
+
+namespace {
+std::string PathOf(const std::string& file) {
+    for (const char* folder : {"opentype/bebas-neue/", "truetype/lato/", "truetype/nanum/"})
+        if (std::string path = std::string("/usr/share/fonts/") + folder + file; std::filesystem::exists(path))
+            return path;
+    return file;
+}
+
+// Opened when the first character needs it: the Hangul ones are large. A missing one is told once.
+const FontFace* FaceOf(const std::string& file) {
+    static auto* faces = new std::unordered_map<std::string, std::unique_ptr<FontFace>>;
+    auto [place, isNew] = faces->try_emplace(file);
+    if (isNew) try {
+            place->second = std::make_unique<FontFace>(PathOf(file));
+        } catch (const Error& error) {
+            Log::Error(error.what());
+        }
+    return place->second.get();
+}
+}  // namespace
+
+Font::Font(const std::vector<const char*>& files) : files(files), latin(256) {
+    const FontFace* face = FaceOf(files[0]);
+    if (!face) return;
+    capHeight = face->capHeight;
+    ascent = (face->lineHeight + capHeight) / 2;
+    descent = face->lineHeight - ascent;
+}
+
+std::vector<Shared<Font>> Font::LoadAll() {
+    auto made = [](std::string name, std::vector<const char*> files) {
+        Shared<Font> font(new Font(files));
+        font->name = std::move(name);
+        return font;
+    };
+    Shared<Font> bebas = made("Bebas", {"BebasNeue-Bold.otf", "NanumSquareB.ttf", "Lato-Bold.ttf"});
+    Shared<Font> lato = made("Lato", {"Lato-Regular.ttf", "NanumSquareR.ttf"});
+    Shared<Font> bold = made("LatoBold", {"Lato-Bold.ttf", "NanumSquareB.ttf"});
+    Shared<Font> black = made("LatoBlack", {"Lato-Black.ttf", "NanumSquareB.ttf"});
+    bebas->capitals = true;
+    lato->bold = bold.get();
+    bold->bold = black.get();
+    return {bebas, lato, bold, black};
+}
+
+Shared<Font> Font::Find(std::string_view name) {
+    static auto* fonts = new std::vector<Shared<Font>>(LoadAll());
+    for (const Shared<Font>& font : *fonts)
+        if (font->name == name) return font;
+    return {};
+}
+
+const Font::Glyph& Font::GlyphFor(char32_t character) {
+    if (character < latin.size()) {
+        std::optional<Glyph>& glyph = latin[character];
+        if (!glyph) glyph = Search(character);
+        return *glyph;
+    }
+    auto [place, isNew] = others.try_emplace(character);
+    if (isNew) place->second = Search(character);
+    return place->second;
+}
+
+Font::Glyph Font::Search(char32_t character) const {
+    for (const char* file : files)
+        if (const FontFace* face = FaceOf(file))
+            if (uint32_t index = face->Index(character)) return {face, index, face->Advance(index)};
+    const FontFace* first = FaceOf(files[0]);  // its box for what is missing
+    return first ? Glyph{first, 0, first->Advance(0)} : Glyph{};
+}
