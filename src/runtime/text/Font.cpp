@@ -12,22 +12,22 @@ std::string PathOf(const std::string& file) {
             return path;
     return file;
 }
+}  // namespace
 
 // Opened when the first character needs it: the Hangul ones are large. A missing one is told once.
-const FontFace* FaceOf(const std::string& file) {
-    static auto* faces = new std::unordered_map<std::string, std::unique_ptr<FontFace>>;
-    auto [place, isNew] = faces->try_emplace(file);
+const FontFace* Font::Open(const File& file) {
+    static auto* faces = new std::map<std::pair<std::string, float>, std::unique_ptr<FontFace>>;
+    auto [place, isNew] = faces->try_emplace({file.name, file.thicker});
     if (isNew) try {
-            place->second = std::make_unique<FontFace>(PathOf(file));
+            place->second = std::make_unique<FontFace>(PathOf(file.name), file.thicker);
         } catch (const Error& error) {
             Log::Error(error.what());
         }
     return place->second.get();
 }
-}  // namespace
 
-Font::Font(const std::vector<const char*>& files) : files(files), latin(256) {
-    const FontFace* face = FaceOf(files[0]);
+Font::Font(std::vector<File> list) : files(std::move(list)), latin(256) {
+    const FontFace* face = Open(files[0]);
     if (!face) return;
     capHeight = face->capHeight;
     ascent = (face->lineHeight + capHeight) / 2;
@@ -35,15 +35,15 @@ Font::Font(const std::vector<const char*>& files) : files(files), latin(256) {
 }
 
 std::vector<Shared<Font>> Font::LoadAll() {
-    auto made = [](std::string name, std::vector<const char*> files) {
-        Shared<Font> font(new Font(files));
+    auto made = [](std::string name, std::vector<File> files) {
+        Shared<Font> font(new Font(std::move(files)));
         font->name = std::move(name);
         return font;
     };
-    Shared<Font> bebas = made("Bebas", {"BebasNeue-Bold.otf", "NanumSquareB.ttf", "Lato-Bold.ttf"});
-    Shared<Font> lato = made("Lato", {"Lato-Regular.ttf", "NanumSquareR.ttf"});
-    Shared<Font> bold = made("LatoBold", {"Lato-Bold.ttf", "NanumSquareB.ttf"});
-    Shared<Font> black = made("LatoBlack", {"Lato-Black.ttf", "NanumSquareB.ttf"});
+    Shared<Font> bebas = made("Bebas", {{"BebasNeue-Bold.otf"}, {"NanumSquareB.ttf", 0.04f}, {"Lato-Black.ttf"}});
+    Shared<Font> lato = made("Lato", {{"Lato-Regular.ttf"}, {"NanumSquareR.ttf"}});
+    Shared<Font> bold = made("LatoBold", {{"Lato-Bold.ttf"}, {"NanumSquareB.ttf"}});
+    Shared<Font> black = made("LatoBlack", {{"Lato-Black.ttf"}, {"NanumSquareB.ttf", 0.03f}});
     bebas->capitals = true;
     lato->bold = bold.get();
     bold->bold = black.get();
@@ -69,9 +69,9 @@ const Font::Glyph& Font::GlyphFor(char32_t character) {
 }
 
 Font::Glyph Font::Search(char32_t character) const {
-    for (const char* file : files)
-        if (const FontFace* face = FaceOf(file))
+    for (const File& file : files)
+        if (const FontFace* face = Open(file))
             if (uint32_t index = face->Index(character)) return {face, index, face->Advance(index)};
-    const FontFace* first = FaceOf(files[0]);  // its box for what is missing
+    const FontFace* first = Open(files[0]);  // its box for what is missing
     return first ? Glyph{first, 0, first->Advance(0)} : Glyph{};
 }

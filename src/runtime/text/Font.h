@@ -28,12 +28,17 @@ public:
     float ascent = 0.96f, descent = 0.24f, capHeight = 0.72f;
 
 private:
-    explicit Font(const std::vector<const char*>& files);
+    struct File {
+        const char* name;
+        float thicker = 0;  // so that it looks as heavy as the first one
+    };
+    static const FontFace* Open(const File& file);
+    explicit Font(std::vector<File> files);
     static std::vector<Shared<Font>> LoadAll();
     Glyph Search(char32_t character) const;
 
     std::string name;
-    std::vector<const char*> files;  // the best first
+    std::vector<File> files;                  // the best first
     std::vector<std::optional<Glyph>> latin;  // the first 256 characters: nearly all texts need no more
     std::unordered_map<char32_t, Glyph> others;
 };

@@ -4,6 +4,7 @@
 #include FT_FREETYPE_H
 #include FT_ADVANCES_H
 #include FT_GLYPH_H
+#include FT_OUTLINE_H
 #include FT_STROKER_H
 #include FT_TRUETYPE_TABLES_H
 
@@ -69,10 +70,11 @@ void Soften(FontFace::Picture& picture, float soft) {
 }
 }  // namespace
 
-FontFace::FontFace(const std::string& file) {
+FontFace::FontFace(const std::string& file, float thicker) : thicker(thicker) {
     if (FT_New_Face(Library(), file.c_str(), 0, &face)) throw Error("font " + file + " can't be read");
     float em = face->units_per_EM;
-    lineHeight = float(face->ascender - face->descender) / em;
+    if (auto* table = static_cast<TT_HoriHeader*>(FT_Get_Sfnt_Table(face, FT_SFNT_HHEA)))
+        lineHeight = float(table->Ascender - table->Descender) / em;
     if (auto* table = static_cast<TT_OS2*>(FT_Get_Sfnt_Table(face, FT_SFNT_OS2)); table && table->sCapHeight)
         capHeight = table->sCapHeight / em;
 }
@@ -97,6 +99,7 @@ FontFace::Picture FontFace::Draw(uint32_t index, const Look& look, int shift) co
     FT_Set_Char_Size(face, 0, look.size, 72, 72);
     // Fitted to the pixel rows, so that feet and heads of letters are sharp, but not to the columns: spacing stays even.
     if (FT_Load_Glyph(face, index, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT)) return {};
+    if (thicker > 0) FT_Outline_Embolden(&face->glyph->outline, FT_Pos(thicker * float(look.size)));
     FT_Glyph loaded = nullptr;
     if (FT_Get_Glyph(face->glyph, &loaded)) return {};
     GlyphPointer glyph(loaded);

@@ -8,7 +8,8 @@ struct FT_FaceRec_;
 // One font file. Its measures are in ems: times the size of a text they are units.
 class FontFace {
 public:
-    explicit FontFace(const std::string& file);  // throws when there is no such font
+    // `thicker` in ems fattens every stroke. Throws when there is no such font.
+    explicit FontFace(const std::string& file, float thicker = 0);
     FontFace(const FontFace&) = delete;
     FontFace& operator=(const FontFace&) = delete;
     ~FontFace();
@@ -36,4 +37,5 @@ public:
 
 private:
     FT_FaceRec_* face = nullptr;
+    float thicker;
 };

@@ -18,7 +18,7 @@ public:
         if (glyph.face != face || style != dressed) Dress(*glyph.face, style);
         int fine = int(std::lround(at.x * float(steps)));
         int step = fine & (steps - 1);
-        const GlyphCache::Glyph& drawn = sheet->Find(glyph.index, steps == 1 ? 0 : step);
+        const GlyphCache::Glyph& drawn = sheet->Find(glyph.index, step);
         if (!drawn.page) return;
         float unit = 1 / layout.request.pixelsPerUnit;
         Vec2 pen{std::floor(float(fine) / float(steps)), at.y};
