@@ -69,7 +69,7 @@ void TextLayout::Shape() {
     letters.push_back({x, 0, style, nullptr});
 
     preferredWidth = 0;
-    for (uint32_t first = 0; first < LetterCount();) {
+    for (uint32_t first = 0; first < letterCount();) {
         Line line = NextLine(first, endless);
         preferredWidth = std::max(preferredWidth, line.width);
         first = line.next;
@@ -122,7 +122,7 @@ TextLayout::Line TextLayout::LineOf(uint32_t first, uint32_t end, uint32_t next)
 }
 
 TextLayout::Line TextLayout::NextLine(uint32_t first, float width) const {
-    uint32_t count = uint32_t(LetterCount()), breakable = first, i = first;
+    uint32_t count = uint32_t(letterCount()), breakable = first, i = first;
     for (; i < count && letters[i].character != '\n'; ++i) {
         if (i > first && MayBreakBetween(letters[i - 1].character, letters[i].character)) breakable = i;
         if (IsSpace(letters[i].character) || WidthOf(first, i + 1) <= width + slack) continue;
@@ -150,7 +150,7 @@ float TextLayout::PreferredWidth() { return preferredWidth; }
 
 float TextLayout::PreferredHeight(float width) {
     static std::vector<Line> measured;
-    if (LetterCount() == 0) return 0;
+    if (letterCount() == 0) return 0;
     Break(request.wraps ? width : endless, measured);
     return HeightOf(measured);
 }
@@ -169,12 +169,12 @@ void TextLayout::Place(Vec2 wanted) {
 // All widths grow with the size, so a smaller text in this area breaks as the full one does in a larger area.
 void TextLayout::BreakToSize(float size) {
     scale = size / request.size;
-    Break(request.wraps ? area.x / scale : endless, lines);
+    Break(request.wraps ? area.x / scale : endless, lines_);
 }
 
 bool TextLayout::Fits() const {
-    if (HeightOf(lines) * scale > area.y + slack) return false;
-    return std::all_of(lines.begin(), lines.end(),
+    if (HeightOf(lines_) * scale > area.y + slack) return false;
+    return std::all_of(lines_.begin(), lines_.end(),
                        [&](const Line& line) { return line.width * scale <= area.x + slack; });
 }
 
@@ -191,15 +191,15 @@ void TextLayout::Shrink() {
 
 void TextLayout::Shorten() {
     size_t shown = 0;
-    for (float height = 0; shown < lines.size(); ++shown) {
-        const Line& line = lines[shown];
+    for (float height = 0; shown < lines_.size(); ++shown) {
+        const Line& line = lines_[shown];
         if (shown > 0 && (height + line.ascent + line.descent) * scale > area.y + slack) break;
         height += (line.ascent + line.descent) * request.lineSpacing;
     }
-    bool dropped = shown < lines.size();
-    lines.resize(shown);
-    for (Line& line : lines)
-        if (line.width * scale > area.x + slack || (dropped && &line == &lines.back())) ShortenLine(line);
+    bool dropped = shown < lines_.size();
+    lines_.resize(shown);
+    for (Line& line : lines_)
+        if (line.width * scale > area.x + slack || (dropped && &line == &lines_.back())) ShortenLine(line);
 }
 
 void TextLayout::ShortenLine(Line& line) {
@@ -212,9 +212,9 @@ void TextLayout::ShortenLine(Line& line) {
 }
 
 void TextLayout::Align() {
-    int column = int(request.align) % 3, row = int(request.align) / 3;
-    float top = area.y - (area.y - HeightOf(lines) * scale) * float(row) / 2;
-    for (Line& line : lines) {
+    int column = +request.align % 3, row = +request.align / 3;
+    float top = area.y - (area.y - HeightOf(lines_) * scale) * float(row) / 2;
+    for (Line& line : lines_) {
         line.width *= scale, line.ascent *= scale, line.descent *= scale;
         line.x = (area.x - line.width) * float(column) / 2;
         line.baseline = top - line.ascent;
@@ -223,8 +223,8 @@ void TextLayout::Align() {
 }
 
 Box TextLayout::CaretBefore(size_t letter) const {
-    const Line* line = &lines.front();
-    for (const Line& other : lines)
+    const Line* line = &lines_.front();
+    for (const Line& other : lines_)
         if (other.first <= letter) line = &other;
     size_t inside = std::clamp<size_t>(letter, line->first, line->end);
     float x = line->x + (letters[inside].x - letters[line->first].x) * scale;
@@ -232,8 +232,8 @@ Box TextLayout::CaretBefore(size_t letter) const {
 }
 
 size_t TextLayout::CaretAt(Vec2 place) const {
-    const Line* line = &lines.front();
-    for (const Line& other : lines)
+    const Line* line = &lines_.front();
+    for (const Line& other : lines_)
         if (place.y < line->baseline - line->descent) line = &other;
     size_t nearest = line->first;
     float best = endless;

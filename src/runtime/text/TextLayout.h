@@ -2,14 +2,15 @@
 #include <string>
 #include <vector>
 
+#include "runtime/base/Enum.h"
 #include "runtime/draw/DrawList.h"
 #include "runtime/text/Font.h"
 #include "runtime/text/TextTag.h"
 
-enum class TextAlign { TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight };
+ENUM(TextAlign, TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom, BottomRight)
 
 // What becomes of a text that is larger than its area.
-enum class TextFit { Spill, Cut, Dots, Shrink };
+ENUM(TextFit, Spill, Cut, Dots, Shrink)
 
 struct TextRequest {
     std::string text;  // "\n" starts a new line
@@ -53,12 +54,12 @@ public:
 
     // Puts the text into an area whose lower left corner is 0, 0. All places below count from there.
     void Place(Vec2 area);
-    const std::vector<Line>& Lines() const { return lines; }
+    const std::vector<Line>& lines() const { return lines_; }
     float shownSize() const { return request.size * scale; }
     // Ready to draw; sharp where the area's corner lies on a whole pixel.
     const DrawPiece& Piece();
 
-    size_t LetterCount() const { return letters.empty() ? 0 : letters.size() - 1; }
+    size_t letterCount() const { return letters.empty() ? 0 : letters.size() - 1; }
     Box CaretBefore(size_t letter) const;
     size_t CaretAt(Vec2 place) const;
 
@@ -103,7 +104,7 @@ private:
 
     Vec2 area{0};
     float scale = 1;
-    std::vector<Line> lines;
+    std::vector<Line> lines_;
     bool placed = false;
 
     DrawPiece piece;

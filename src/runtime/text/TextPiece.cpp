@@ -85,7 +85,7 @@ void TextLayout::Draw(const Pass& pass) {
     Pen pen(*this, pass);
     float pixels = request.pixelsPerUnit;
     Vec2 shift = glm::round(pass.shift * pixels);
-    for (const Line& line : lines) {
+    for (const Line& line : lines_) {
         float y = std::round(line.baseline * pixels) + shift.y, start = letters[line.first].x;
         auto place = [&](float x) { return Vec2((line.x + (x - start) * scale) * pixels + shift.x, y); };
         for (uint32_t i = line.first; i < line.end; ++i) pen.Put(*letters[i].glyph, letters[i].style, place(letters[i].x));
