@@ -1,27 +1,18 @@
 #include "runtime/text/Font.h"
 
-#include <filesystem>
-
+#include "runtime/asset/Assets.h"
 #include "runtime/base/Error.h"
 #include "runtime/base/Log.h"
 
-namespace {
-std::string PathOf(const std::string& file) {
-    for (const char* folder : {"opentype/bebas-neue/", "truetype/lato/", "truetype/nanum/"})
-        if (std::string path = std::string("/usr/share/fonts/") + folder + file; std::filesystem::exists(path))
-            return path;
-    return file;
-}
-}  // namespace
-
-// Opened when the first character needs it: the Hangul ones are large. A missing one is told once.
+// Opened when the first character needs it: those for Hangul are large. A missing one is told once.
 const FontFace* Font::Open(const File& file) {
     static auto* faces = new std::map<std::pair<std::string, float>, std::unique_ptr<FontFace>>;
     auto [place, isNew] = faces->try_emplace({file.name, file.thicker});
-    if (isNew) try {
-            place->second = std::make_unique<FontFace>(PathOf(file.name), file.thicker);
+    if (!isNew) return place->second.get();
+    if (auto bytes = Assets::Read(std::string("fonts/") + file.name)) try {
+            place->second = std::make_unique<FontFace>(*bytes, file.thicker);
         } catch (const Error& error) {
-            Log::Error(error.what());
+            Log::Error(std::string("Font ") + file.name + " can't be read: " + error.what());
         }
     return place->second.get();
 }

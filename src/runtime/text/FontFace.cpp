@@ -70,8 +70,9 @@ void Soften(FontFace::Picture& picture, float soft) {
 }
 }  // namespace
 
-FontFace::FontFace(const std::string& file, float thicker) : thicker(thicker) {
-    if (FT_New_Face(Library(), file.c_str(), 0, &face)) throw Error("font " + file + " can't be read");
+FontFace::FontFace(std::string_view bytes, float thicker) : thicker(thicker) {
+    auto* data = reinterpret_cast<const FT_Byte*>(bytes.data());
+    if (FT_New_Memory_Face(Library(), data, FT_Long(bytes.size()), 0, &face)) throw Error("it is no font");
     float em = face->units_per_EM;
     if (auto* table = static_cast<TT_HoriHeader*>(FT_Get_Sfnt_Table(face, FT_SFNT_HHEA)))
         lineHeight = float(table->Ascender - table->Descender) / em;
@@ -97,7 +98,8 @@ float FontFace::Kerning(uint32_t left, uint32_t right) const {
 
 FontFace::Picture FontFace::Draw(uint32_t index, const Look& look, int shift) const {
     FT_Set_Char_Size(face, 0, look.size, 72, 72);
-    // Fitted to the pixel rows, so that feet and heads of letters are sharp, but not to the columns: spacing stays even.
+    // Fitted to the pixel rows, so that feet and heads of letters are sharp, but not to the columns: spacing stays
+    // even.
     if (FT_Load_Glyph(face, index, FT_LOAD_NO_BITMAP | FT_LOAD_TARGET_LIGHT)) return {};
     if (thicker > 0) FT_Outline_Embolden(&face->glyph->outline, FT_Pos(thicker * float(look.size)));
     FT_Glyph loaded = nullptr;

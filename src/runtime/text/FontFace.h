@@ -1,6 +1,6 @@
 #pragma once
 #include <cstdint>
-#include <string>
+#include <string_view>
 #include <vector>
 
 struct FT_FaceRec_;
@@ -8,8 +8,8 @@ struct FT_FaceRec_;
 // One font file. Its measures are in ems: times the size of a text they are units.
 class FontFace {
 public:
-    // `thicker` in ems fattens every stroke. Throws when there is no such font.
-    explicit FontFace(const std::string& file, float thicker = 0);
+    // `thicker` in ems fattens every stroke. Throws when it can't be read; the bytes must stay.
+    explicit FontFace(std::string_view bytes, float thicker = 0);
     FontFace(const FontFace&) = delete;
     FontFace& operator=(const FontFace&) = delete;
     ~FontFace();

@@ -19,8 +19,7 @@ GlyphAtlas::Spot GlyphAtlas::Add(int width, int height, const uint8_t* pixels) {
     Spot spot{pages[shelf.page].get(), shelf.used, shelf.top};
     shelf.used += width;
     for (int row = 0; row < height; ++row)
-        std::copy_n(pixels + size_t(row) * width, width,
-                    &spot.page->pixels[size_t(spot.y + row) * pageSize + spot.x]);
+        std::copy_n(pixels + size_t(row) * width, width, &spot.page->pixels[size_t(spot.y + row) * pageSize + spot.x]);
     spot.page->Changed(spot.y, spot.y + height);
     return spot;
 }

@@ -15,11 +15,11 @@ GlyphCache::Sheet& GlyphCache::SheetFor(const FontFace& face, const FontFace::Lo
     return sheets.try_emplace({&face, look}, atlas, face, look).first->second;
 }
 
-void GlyphCache::Trim(size_t mostPages) {
-    if (atlas.pageCount() <= mostPages) return;
+bool GlyphCache::Trim(size_t mostPages) {
+    if (atlas.pageCount() <= mostPages) return false;
     sheets.clear();
     atlas.Clear();
-    ++generation_;
+    return true;
 }
 
 const GlyphCache::Glyph& GlyphCache::Sheet::Find(uint32_t index, int step) {

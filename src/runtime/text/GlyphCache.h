@@ -32,9 +32,8 @@ public:
 
     static GlyphCache& Instance();
     Sheet& SheetFor(const FontFace& face, const FontFace::Look& look);
-    // Between frames: lets all glyphs go when too many gathered. Texts see that by the generation and draw anew.
-    void Trim(size_t mostPages = 16);
-    uint32_t generation() const { return generation_; }
+    // Between frames: lets all glyphs go when too many gathered. Then every text must be drawn anew.
+    bool Trim(size_t mostPages = 16);
 
 private:
     struct Key {
@@ -47,5 +46,4 @@ private:
     };
     GlyphAtlas atlas;
     std::unordered_map<Key, Sheet, Hash> sheets;
-    uint32_t generation_ = 1;
 };

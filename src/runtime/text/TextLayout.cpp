@@ -7,7 +7,6 @@
 namespace {
 constexpr float endless = std::numeric_limits<float>::max();
 constexpr float slack = 0.05f;  // a text always fits the width it asked for
-constexpr char32_t dots = 0x2026;
 
 bool IsSpace(char32_t c) { return c == ' ' || c == '\t' || c == 0x3000; }
 bool IsSilent(char32_t c) {
@@ -44,7 +43,6 @@ bool TextLayout::Set(const TextRequest& wanted) {
     if (!request.font) request.font = Font::Find("Lato");
     Shape();
     placed = false;
-    drawn = 0;
     return true;
 }
 
@@ -142,7 +140,8 @@ void TextLayout::Break(float width, std::vector<Line>& into) const {
 
 float TextLayout::HeightOf(const std::vector<Line>& lines) const {
     float height = 0;
-    for (const Line& line : lines) height += (line.ascent + line.descent) * (&line == &lines.back() ? 1 : request.lineSpacing);
+    for (const Line& line : lines)
+        height += (line.ascent + line.descent) * (&line == &lines.back() ? 1 : request.lineSpacing);
     return height;
 }
 
@@ -158,7 +157,6 @@ float TextLayout::PreferredHeight(float width) {
 void TextLayout::Place(Vec2 wanted) {
     if (placed && wanted == area) return;
     placed = true;
-    drawn = 0;
     area = wanted;
     BreakToSize(request.size);
     if (request.fit == TextFit::Shrink && !Fits()) Shrink();
@@ -183,8 +181,10 @@ void TextLayout::Shrink() {
     while (low < high) {
         int middle = (low + high + 1) / 2;
         BreakToSize(float(middle));
-        if (Fits()) low = middle;
-        else high = middle - 1;
+        if (Fits())
+            low = middle;
+        else
+            high = middle - 1;
     }
     BreakToSize(float(low));
 }
@@ -202,10 +202,13 @@ void TextLayout::Shorten() {
         if (line.width * scale > area.x + slack || (dropped && &line == &lines_.back())) ShortenLine(line);
 }
 
+const Font::Glyph& TextLayout::DotsFor(const Line& line) const {
+    return styles[letters[line.first].style].font->GlyphFor(U'…');
+}
+
 void TextLayout::ShortenLine(Line& line) {
-    const Style& style = styles[letters[line.first].style];
     line.dots = request.fit != TextFit::Cut;
-    float tail = line.dots ? style.font->GlyphFor(dots).advance * style.size : 0;
+    float tail = line.dots ? DotsFor(line).advance * styles[letters[line.first].style].size : 0;
     while (line.end > line.first && (WidthOf(line.first, line.end) + tail) * scale > area.x + slack) --line.end;
     while (line.end > line.first && IsSpace(letters[line.end - 1].character)) --line.end;
     line.width = WidthOf(line.first, line.end) + tail;

@@ -13,7 +13,7 @@ ENUM(TextAlign, TopLeft, Top, TopRight, Left, Center, Right, BottomLeft, Bottom,
 ENUM(TextFit, Spill, Cut, Dots, Shrink)
 
 struct TextRequest {
-    std::string text;  // "\n" starts a new line
+    std::string text;   // "\n" starts a new line
     Shared<Font> font;  // none: Lato
     float size = 16;    // of the em
     float pixelsPerUnit = 1;
@@ -56,8 +56,8 @@ public:
     void Place(Vec2 area);
     const std::vector<Line>& lines() const { return lines_; }
     float shownSize() const { return request.size * scale; }
-    // Ready to draw; sharp where the area's corner lies on a whole pixel.
-    const DrawPiece& Piece();
+    // Adds it to a piece whose origin will lie on a whole pixel; `corner` is the area's lower left one.
+    void Draw(DrawPiece& piece, Vec2 corner) const;
 
     size_t letterCount() const { return letters.empty() ? 0 : letters.size() - 1; }
     Box CaretBefore(size_t letter) const;
@@ -94,7 +94,8 @@ private:
     void Shorten();
     void ShortenLine(Line& line);
     void Align();
-    void Draw(const Pass& pass);
+    const Font::Glyph& DotsFor(const Line& line) const;
+    void DrawPass(const Pass& pass, DrawPiece& piece, Vec2 corner) const;
 
     TextRequest request;
     std::vector<TextTag> tags;
@@ -106,7 +107,4 @@ private:
     float scale = 1;
     std::vector<Line> lines_;
     bool placed = false;
-
-    DrawPiece piece;
-    uint32_t drawn = 0;  // the generation of glyphs it was drawn with
 };

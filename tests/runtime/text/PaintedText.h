@@ -9,7 +9,7 @@ class PaintedText {
 public:
     PaintedText(int width, int height, Color ground) : width(width), height(height), pixels(width * height, ground) {}
 
-    void Paint(const DrawPiece& piece, Vec2 at, float pixelsPerUnit) {
+    void Paint(const DrawPiece& piece, float pixelsPerUnit, Vec2 at = Vec2(0)) {
         size_t quad = 0;
         for (const DrawPiece::Run& run : piece.runs)
             for (uint32_t i = 0; i < run.quads; ++i, ++quad)

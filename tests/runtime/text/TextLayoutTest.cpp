@@ -32,10 +32,16 @@ std::vector<std::string> LinesOf(const TextLayout& layout, const std::string& te
     return lines;
 }
 
+DrawPiece Drawn(const TextLayout& layout) {
+    DrawPiece piece;
+    layout.Draw(piece, Vec2(0));
+    return piece;
+}
+
 PaintedText Painted(TextLayout& layout, Vec2 area, float pixelsPerUnit = 1) {
     layout.Place(area);
     PaintedText painted(int(area.x * pixelsPerUnit), int(area.y * pixelsPerUnit), Color::Hex(0));
-    painted.Paint(layout.Piece(), Vec2(0), pixelsPerUnit);
+    painted.Paint(Drawn(layout), pixelsPerUnit);
     return painted;
 }
 }  // namespace
@@ -63,7 +69,7 @@ TEST(Text, WrapsWhereAReaderExpects) {
         {"one\ntwo\n", "one two", {"one", "two", ""}},
         {"\n\na", "a", {"", "", "a"}},
         {"two-thirds", "two-th", {"two-", "thirds"}},
-        {"at -5 degrees", "at -", {"at ", "-5 ", "degr", "ees"}},
+        {"home -5", "home -", {"home ", "-5"}},
         {"unbelievable", "unbe", {"unbe", "lieva", "ble"}},
         {"나만의 팀으로", "나만의 팀", {"나만의 팀", "으로"}},
         {"경기 시작!", "경기 시작", {"경기 시", "작!"}},  // no line starts with a mark
@@ -126,7 +132,8 @@ TEST(Text, OnlyWholeTagsDress) {
     layout.Set(request);
     layout.Place({100, 20});
     std::vector<uint32_t> colors;
-    for (size_t i = 0; i < layout.Piece().vertices.size(); i += 4) colors.push_back(layout.Piece().vertices[i].color);
+    DrawPiece piece = Drawn(layout);
+    for (size_t i = 0; i < piece.vertices.size(); i += 4) colors.push_back(piece.vertices[i].color);
     EXPECT_THAT(colors, ElementsAreArray({0x80FF0000u, 0x800000FFu, 0x4000FF00u, 0x800000FFu, 0x80FF0000u}));
     request.tags = false;
     layout.Set(request);
@@ -146,7 +153,7 @@ TEST(Text, TooLongTextsStayInTheirArea) {
         return LinesOf(layout, text);
     };
     EXPECT_THAT(lines(TextFit::Spill, false), ElementsAreArray({text}));
-    EXPECT_THAT(lines(TextFit::Cut, false), ElementsAreArray({"A long name fo"}));
+    EXPECT_THAT(lines(TextFit::Cut, false), ElementsAreArray({"A long name f"}));
     EXPECT_LE(layout.lines()[0].width, area.x);
     EXPECT_THAT(lines(TextFit::Dots, false), ElementsAreArray({"A long name…"}));
     EXPECT_LE(layout.lines()[0].width, area.x);
@@ -232,17 +239,21 @@ TEST(Text, ShadowAndOutlineReachAsFarAsAsked) {
     EXPECT_NEAR(plain - reach(), 14, 2);
 }
 
-TEST(Text, IsLaidOutAndDrawnOnlyWhenSomethingChanged) {
+TEST(Text, IsLaidOutOnlyWhenSomethingChanged) {
     TextLayout layout;
     TextRequest request = Request("Lineup saved");
     EXPECT_TRUE(layout.Set(request));
     EXPECT_FALSE(layout.Set(request));
-    layout.Place({200, 20});
-    const Texture* page = layout.Piece().runs[0].texture;
-    EXPECT_EQ(page->changedBottom, page->height);
-
-    GlyphCache::Instance().Trim(0);  // all glyphs go: the text must find new ones
-    EXPECT_GT(Painted(layout, {200, 20}).Ink(0, 0, 200, 20), 50);
     request.color = Color::Hex(0xFFB640);
     EXPECT_TRUE(layout.Set(request));
+}
+
+TEST(Text, DrawsAgainAfterTheGlyphsWereLetGo) {
+    TextLayout layout;
+    layout.Set(Request("Lineup saved"));
+    float ink = Painted(layout, {200, 20}).Ink(0, 0, 200, 20);
+    EXPECT_GT(ink, 50);
+    EXPECT_FALSE(GlyphCache::Instance().Trim());
+    EXPECT_TRUE(GlyphCache::Instance().Trim(0));
+    EXPECT_EQ(Painted(layout, {200, 20}).Ink(0, 0, 200, 20), ink);
 }
