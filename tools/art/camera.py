@@ -3,7 +3,7 @@ import math
 
 from pen import path, polygon
 
-NEAR = .35
+NEAR = 0.35
 SCREEN = ((0, -40, -1), (0, 1320, 1), (1, -40, -1), (1, 760, 1))  # axis, limit, side: a little more than is seen
 
 

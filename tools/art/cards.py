@@ -25,17 +25,22 @@ class Grade:
     @property
     def ground(self):
         if self.name == 'lights':
-            return gradient((0, '#3C3096'), (.5, '#5A46C4'), (1, '#1B1547'), x2=.1)
-        return gradient((0, mix(self.art, self.line, .25)), (.55, self.art), (1, self.edge), x2=.2)
+            return gradient((0, '#3C3096'), (0.5, '#5A46C4'), (1, '#1B1547'), x2=0.1)
+        return gradient((0, mix(self.art, self.line, 0.25)), (0.55, self.art), (1, self.edge), x2=0.2)
 
     @property
     def metal(self):
-        return gradient((0, self.line), (.35, self.art), (.7, self.edge), (1, self.art), x2=.35)
+        return gradient((0, self.line), (0.35, self.art), (0.7, self.edge), (1, self.art), x2=0.35)
 
 
-GRADES = (Grade('clay', '#F0AC80', '#B5613D', '#6E3524'), Grade('turf', '#8BDDAA', '#2E8559', '#17483A'),
-          Grade('slate', '#A6D0F2', '#4173A6', '#24405F'), Grade('chalk', '#FFFFFF', '#C9D2D8', '#7C8B98'),
-          Grade('brass', '#FFDF92', '#D39528', '#7A4C10'), Grade('lights', '#E6DCFF', '#6551CF', '#241C5C'))
+GRADES = (
+    Grade('clay', '#F0AC80', '#B5613D', '#6E3524'),
+    Grade('turf', '#8BDDAA', '#2E8559', '#17483A'),
+    Grade('slate', '#A6D0F2', '#4173A6', '#24405F'),
+    Grade('chalk', '#FFFFFF', '#C9D2D8', '#7C8B98'),
+    Grade('brass', '#FFDF92', '#D39528', '#7A4C10'),
+    Grade('lights', '#E6DCFF', '#6551CF', '#241C5C'),
+)
 
 
 @dataclass(frozen=True)
@@ -54,7 +59,7 @@ class Size:
     def inside(self):
         """The card within its frame."""
         b = self.border
-        return rect(b, b, self.width - 2 * b, self.height - 2 * b, '#FFF', round(self.radius - b * .7, 1))
+        return rect(b, b, self.width - 2 * b, self.height - 2 * b, '#FFF', round(self.radius - b * 0.7, 1))
 
 
 LARGE = Size('large', 196, 274, 4, 14, 64, 54, 7.5, 34)
@@ -63,34 +68,52 @@ SMALL = Size('small', 120, 168, 3, 10, 36, 37, 5.6, 26)
 
 # The materials, on a grid 188 wide and 266 high.
 
+
 def clay(grade):
-    return ''.join(circle(160, 271, 40 + i * 30, 'none', stroke=grade.edge, stroke_opacity=.35, stroke_width=3) for i in range(9))
+    return ''.join(
+        circle(160, 271, 40 + i * 30, 'none', stroke=grade.edge, stroke_opacity=0.35, stroke_width=3) for i in range(9)
+    )
 
 
 def turf(grade):
-    return ''.join(path(f'M{i * 38 - 60} 266L{i * 38 + 20} 0h38L{i * 38 - 22} 266Z', grade.line, fill_opacity=.13) for i in range(0, 7, 2))
+    return ''.join(
+        path(f'M{i * 38 - 60} 266L{i * 38 + 20} 0h38L{i * 38 - 22} 266Z', grade.line, fill_opacity=0.13)
+        for i in range(0, 7, 2)
+    )
 
 
 def slate(grade):
-    return ''.join(rect(column * 40 - 5, row * 40 - 8, 36, 36, grade.edge, 4, fill_opacity=.28 if (row + column) % 3 else .1)
-                   for row in range(7) for column in range(5))
+    return ''.join(
+        rect(column * 40 - 5, row * 40 - 8, 36, 36, grade.edge, 4, fill_opacity=0.28 if (row + column) % 3 else 0.1)
+        for row in range(7)
+        for column in range(5)
+    )
 
 
 def chalk(grade):
-    return stroke(''.join(f'M{20 + i * 46} 266L{120 + i * 46} 0' for i in range(4)), '#FFFFFF', 5, opacity=.75) + stroke(
-        'M-20 60L210 170', '#FFFFFF', 5, opacity=.5)
+    return stroke(
+        ''.join(f'M{20 + i * 46} 266L{120 + i * 46} 0' for i in range(4)), '#FFFFFF', 5, opacity=0.75
+    ) + stroke('M-20 60L210 170', '#FFFFFF', 5, opacity=0.5)
 
 
 def brass(grade):
     def tip(angle):
-        return f'{98 + 330 * math.cos(math.radians(angle)):.0f} {138 + 330 * math.sin(math.radians(angle)):.0f}'
-    return ''.join(path(f'M98 138L{tip(angle)}L{tip(angle + 7)}Z', grade.line, fill_opacity=.34) for angle in range(-170, 10, 15))
+        return f'{98 + 330 * math.cos(math.radians(angle))} {138 + 330 * math.sin(math.radians(angle))}'
+
+    return ''.join(
+        path(f'M98 138L{tip(angle)}L{tip(angle + 7)}Z', grade.line, fill_opacity=0.34) for angle in range(-170, 10, 15)
+    )
 
 
 def lights(grade):
-    beams = ''.join(path(f'M{x - 6} 12L{x + side * 150} 266H{x + side * 20}L{x + 6} 12Z', '#FFF3D0', fill_opacity=.16) for x, side in ((30, 1), (169, -1)))
+    beams = ''.join(
+        path(f'M{x - 6} 12L{x + side * 150} 266H{x + side * 20}L{x + 6} 12Z', '#FFF3D0', fill_opacity=0.16)
+        for x, side in ((30, 1), (169, -1))
+    )
     bulbs = ''.join(circle(110 + x * 10, 11 + y * 9, 3.3, '#FFF6DE') for x in range(-3, 3) for y in (0, 1))
-    return beams + bulbs + ellipse(107, 14, 78, 42, glow((0, '#FFE7B0', .75), (.35, '#FFD58A', .25), (1, '#FFD58A', 0)))
+    return (
+        beams + bulbs + ellipse(107, 14, 78, 42, glow((0, '#FFE7B0', 0.75), (0.35, '#FFD58A', 0.25), (1, '#FFD58A', 0)))
+    )
 
 
 MATERIALS = {draw.__name__: draw for draw in (clay, turf, slate, chalk, brass, lights)}
@@ -98,31 +121,38 @@ MATERIALS = {draw.__name__: draw for draw in (clay, turf, slate, chalk, brass, l
 
 # Layers
 
+
 def ground(size, grade):
     scale = (size.width - 2 * size.border) / 188
-    art = rect(0, 0, size.width, size.height, grade.ground) + place(MATERIALS[grade.name](grade), size.border, size.border, scale)
+    art = rect(0, 0, size.width, size.height, grade.ground) + place(
+        MATERIALS[grade.name](grade), size.border, size.border, scale
+    )
     if grade.name in ('brass', 'lights'):
         w, h = size.width, size.height
-        art += path(f'M{w * .02:.0f} {h}L{w * .62:.0f} 0H{w * .8:.0f}L{w * .2:.0f} {h}Z', '#FFFFFF', fill_opacity=.1)
+        art += path(f'M{w * .02} {h}L{w * .62} 0H{w * .8}L{w * .2} {h}Z', '#FFFFFF', fill_opacity=0.1)
     return rect(0, 0, size.width, size.height, grade.metal, size.radius) + clip(art, size.inside)
 
 
 def frame(size, grade):
     """The edge of the card, to lie over a portrait."""
     b = size.border
-    return rect(b / 2, b / 2, size.width - b, size.height - b, 'none', size.radius - b / 2, stroke=grade.metal, stroke_width=b)
+    return rect(
+        b / 2, b / 2, size.width - b, size.height - b, 'none', size.radius - b / 2, stroke=grade.metal, stroke_width=b
+    )
 
 
 def footer(size, grade, height):
     """The dark ground of the name, with its line rising to the right."""
-    rise, b, w = round(size.footer * .17), size.border, size.width
+    rise, b, w = round(size.footer * 0.17), size.border, size.width
     slant = f'M0 {rise + 2}L{w} 2'
-    return clip(path(f'{slant}V{height}H0Z', DARK) + stroke(slant, grade.line, 2.5 if size is LARGE else 2),
-                rect(b, -20, w - 2 * b, height + 20 - b, '#FFF', round(size.radius - b * .7, 1)))
+    return clip(
+        path(f'{slant}V{height}H0Z', DARK) + stroke(slant, grade.line, 2.5 if size is LARGE else 2),
+        rect(b, -20, w - 2 * b, height + 20 - b, '#FFF', round(size.radius - b * 0.7, 1)),
+    )
 
 
 def footer_height(size):
-    return size.footer + round(size.footer * .17) + 2
+    return size.footer + round(size.footer * 0.17) + 2
 
 
 def plate(size, grade):
@@ -133,10 +163,16 @@ def plate(size, grade):
 def stitches(size, count):
     """As many stitches as the card's grade, in its colour, on a thread for six."""
     height, gap = size.stitch, size.stitch * 1.25
-    half, y = height * .3, height * .5 + 1
-    thread = stroke(f'M1 {y:.1f}H{gap * 6.4:.1f}', THREAD, max(1, height * .14))
-    marks = ''.join(stroke(f'M{gap * (i + .6) - half:.1f} 1.5L{gap * (i + .6) + half:.1f} {y:.1f}L{gap * (i + .6) - half:.1f} {height + .5:.1f}',
-                           GRADES[count - 1].line if i < count else THREAD, height * .28) for i in range(6))
+    half, y = height * 0.3, height * 0.5 + 1
+    thread = stroke(f'M1 {y}H{gap * 6.4}', THREAD, max(1, height * 0.14))
+    marks = ''.join(
+        stroke(
+            f'M{gap * (i + .6) - half} 1.5L{gap * (i + .6) + half} {y}L{gap * (i + .6) - half} {height + .5}',
+            GRADES[count - 1].line if i < count else THREAD,
+            height * 0.28,
+        )
+        for i in range(6)
+    )
     return thread + marks
 
 
@@ -148,7 +184,9 @@ CONDITIONS = ((RED, 180), ('#A9683C', 135), ('#4B6A80', 90), ('#3E8E63', 45), ('
 
 
 def condition(colour, turn):
-    return document(24, 24, circle(12, 12, 11, colour, stroke=CHALK, stroke_width=1.5), icon('arrow', 12, 12, 15, turn=turn))
+    return document(
+        24, 24, circle(12, 12, 11, colour, stroke=CHALK, stroke_width=1.5), icon('arrow', 12, 12, 15, turn=turn)
+    )
 
 
 def tag_icon(name, colour, sign='#FFFFFF'):
@@ -161,20 +199,32 @@ def label(text, size=19, colour=LAMP, ink=INK):
 
 
 def tags():
-    return {'tag-new': label('New'), 'tag-live': label('Live', colour=RED, ink='#FFFFFF'), 'tag-max': label('Max'),
-            'tag-lock': tag_icon('lock', '#31506A'), 'tag-train': tag_icon('train', '#2A7F55'),
-            'tag-upgrade': tag_icon('upgrade', LAMP, INK), 'tag-no-trade': tag_icon('no-trade', '#5B4A70'),
-            'tag-motion': tag_icon('run', '#3B3488'), 'tag-trait': tag_icon('skill', '#1F6F8C'),
-            'tag-injury': tag_icon('injury', RED)}
+    return {
+        'tag-new': label('New'),
+        'tag-live': label('Live', colour=RED, ink='#FFFFFF'),
+        'tag-max': label('Max'),
+        'tag-lock': tag_icon('lock', '#31506A'),
+        'tag-train': tag_icon('train', '#2A7F55'),
+        'tag-upgrade': tag_icon('upgrade', LAMP, INK),
+        'tag-no-trade': tag_icon('no-trade', '#5B4A70'),
+        'tag-motion': tag_icon('run', '#3B3488'),
+        'tag-trait': tag_icon('skill', '#1F6F8C'),
+        'tag-injury': tag_icon('injury', RED),
+    }
 
 
 # States
+
 
 def halo(size, colour):
     """The frame of a chosen card, 10 units larger on every side."""
     w, h, r = size.width, size.height, size.radius
     ring = rect(6.5, 6.5, w + 7, h + 7, 'none', r + 3.5, stroke=colour, stroke_width=3)
-    return document(w + 20, h + 20, rect(2.5, 2.5, w + 15, h + 15, 'none', r + 9, stroke=colour, stroke_width=5, stroke_opacity=.2) + ring)
+    return document(
+        w + 20,
+        h + 20,
+        rect(2.5, 2.5, w + 15, h + 15, 'none', r + 9, stroke=colour, stroke_width=5, stroke_opacity=0.2) + ring,
+    )
 
 
 def badge(name, colour):
@@ -184,15 +234,30 @@ def badge(name, colour):
 def back(size):
     w, h, b = size.width, size.height, size.border + 1
     grass = rect(b, b, w - 2 * b, h - 2 * b, gradient((0, '#1F5F4B'), (1, '#0F3A2E')), size.radius - 3)
-    diamond = path('M60 26L104 84 60 142 16 84Z', 'none', stroke=CHALK, stroke_opacity=.35, stroke_width=3)
+    diamond = path('M60 26L104 84 60 142 16 84Z', 'none', stroke=CHALK, stroke_opacity=0.35, stroke_width=3)
     sign = home_plate(60, 62, 40, fill=CHALK) + words('3', 60, 84, 34, '#14503F')
     return rect(0, 0, w, h, GRADES[4].metal, size.radius) + grass + place(diamond + sign, 0, 0, w / 120)
 
 
 def empty(size):
     w, h = size.width, size.height
-    return document(w, h, rect(1.5, 1.5, w - 3, h - 3, NIGHT, size.radius, fill_opacity=.6, stroke=OUTLINE, stroke_width=2, stroke_dasharray='7 7'),
-                    icon('plus', w / 2, h * .44, 30, MIST))
+    return document(
+        w,
+        h,
+        rect(
+            1.5,
+            1.5,
+            w - 3,
+            h - 3,
+            NIGHT,
+            size.radius,
+            fill_opacity=0.6,
+            stroke=OUTLINE,
+            stroke_width=2,
+            stroke_dasharray='7 7',
+        ),
+        icon('plus', w / 2, h * 0.44, 30, MIST),
+    )
 
 
 def hold_ring(colour):
@@ -200,7 +265,12 @@ def hold_ring(colour):
 
 
 def skill_mark(count):
-    return document(14 * count + 10, 22, rect(0, 0, 14 * count + 10, 22, '#3B3488', 6), *(icon('skill', 12 + 14 * i, 11, 15, '#E6DCFF') for i in range(count)))
+    return document(
+        14 * count + 10,
+        22,
+        rect(0, 0, 14 * count + 10, 22, '#3B3488', 6),
+        *(icon('skill', 12 + 14 * i, 11, 15, '#E6DCFF') for i in range(count)),
+    )
 
 
 def enhancement(value):
@@ -212,28 +282,49 @@ def enhancement(value):
 def by_size(size):
     """What the large and the small card have each for themselves."""
     box = size.width, size.height
-    drawn = {'back': document(*box, back(size)), 'empty': empty(size), 'selected': halo(size, LAMP), 'compared': halo(size, SKY),
-             'shade': document(*box, rect(0, 0, *box, NIGHT, size.radius, fill_opacity=.62))}
+    drawn = {
+        'back': document(*box, back(size)),
+        'empty': empty(size),
+        'selected': halo(size, LAMP),
+        'compared': halo(size, SKY),
+        'shade': document(*box, rect(0, 0, *box, NIGHT, size.radius, fill_opacity=0.62)),
+    }
     drawn.update({f'stitches-{count}': document(*stitches_size(size), stitches(size, count)) for count in range(7)})
     for number, grade in enumerate(GRADES, 1):
         high = footer_height(size)
-        drawn.update({f'ground-{number}': document(*box, ground(size, grade)), f'frame-{number}': document(*box, frame(size, grade)),
-                      f'footer-{number}': document(size.width, high, footer(size, grade, high)),
-                      f'plate-{number}': document(size.plate, round(size.plate * 1.28), plate(size, grade))})
+        drawn.update(
+            {
+                f'ground-{number}': document(*box, ground(size, grade)),
+                f'frame-{number}': document(*box, frame(size, grade)),
+                f'footer-{number}': document(size.width, high, footer(size, grade, high)),
+                f'plate-{number}': document(size.plate, round(size.plate * 1.28), plate(size, grade)),
+            }
+        )
     return {f'{size.name}-{name}': drawing for name, drawing in drawn.items()}
 
 
 def sprites():
     """The names in capitals are those that cards ask for by themselves."""
-    return {**tags(), **by_size(LARGE), **by_size(SMALL),
-            'selected': badge('check', LAMP), 'compared': badge('swap', SKY),
-            'hold': document(52, 52, circle(26, 26, 26, DARK, opacity=.75), circle(26, 26, 21, 'none', stroke=IDLE, stroke_width=5)),
-            'hold-fill': document(52, 52, circle(26, 26, 21, 'none', stroke=LAMP, stroke_width=5)),
-            **{f'condition-{state}': condition(*look) for state, look in enumerate(CONDITIONS)},
-            **{f'C_L_ICON_SKILL_00{count}': skill_mark(count) for count in (1, 2, 3)},
-            **{f'C_L_R_TAG_00{value}': enhancement(value) for value in range(1, 11)}}
+    return {
+        **tags(),
+        **by_size(LARGE),
+        **by_size(SMALL),
+        'selected': badge('check', LAMP),
+        'compared': badge('swap', SKY),
+        'hold': document(
+            52, 52, circle(26, 26, 26, DARK, opacity=0.75), circle(26, 26, 21, 'none', stroke=IDLE, stroke_width=5)
+        ),
+        'hold-fill': document(52, 52, circle(26, 26, 21, 'none', stroke=LAMP, stroke_width=5)),
+        **{f'condition-{state}': condition(*look) for state, look in enumerate(CONDITIONS)},
+        **{f'C_L_ICON_SKILL_00{count}': skill_mark(count) for count in (1, 2, 3)},
+        **{f'C_L_R_TAG_00{value}': enhancement(value) for value in range(1, 11)},
+    }
 
 
 def borders():
     """Footers grow upwards for a title line."""
-    return {f'{size.name}-footer-{number}': [0, size.radius, 0, round(size.footer * .17) + 5] for size in (LARGE, SMALL) for number in range(1, 7)}
+    return {
+        f'{size.name}-footer-{number}': [0, size.radius, 0, round(size.footer * 0.17) + 5]
+        for size in (LARGE, SMALL)
+        for number in range(1, 7)
+    }

@@ -11,9 +11,11 @@ GRID = '-32 -32 64 64'
 
 
 def lantern(main, second):
-    return (stroke('M-6-20a6 6 0 0 1 12 0', second, 3)
-            + path('M-10-17H10L13-11H-13ZM-11-8H11L8 13H-8ZM-12 16H12V21H-12Z', second)
-            + path('M0-5C5 0 5 5 0 10-5 5-5 0 0-5Z', LAMP))
+    return (
+        stroke('M-6-20a6 6 0 0 1 12 0', second, 3)
+        + path('M-10-17H10L13-11H-13ZM-11-8H11L8 13H-8ZM-12 16H12V21H-12Z', second)
+        + path('M0-5C5 0 5 5 0 10-5 5-5 0 0-5Z', LAMP)
+    )
 
 
 def gale(main, second):
@@ -25,23 +27,35 @@ def anvil(main, second):
 
 
 def kite(main, second):
-    return (path('M2-21L17-3 0 13-13-6Z', second) + stroke('M2-21L0 13M-13-6L17-3', main, 2.2)
-            + stroke('M0 13C-7 16 2 19-5 22', second, 2.6))
+    return (
+        path('M2-21L17-3 0 13-13-6Z', second)
+        + stroke('M2-21L0 13M-13-6L17-3', main, 2.2)
+        + stroke('M0 13C-7 16 2 19-5 22', second, 2.6)
+    )
 
 
 def moon(main, second):
-    return path('M7-19A20 20 0 1 0 18 10 16 16 0 0 1 7-19ZM11-12L13.6-6.6 19.5-5.8 15.2-1.7 16.3 4.2 '
-                '11 1.4 5.7 4.2 6.8-1.7 2.5-5.8 8.4-6.6Z', second)
+    return path(
+        (
+            'M7-19A20 20 0 1 0 18 10 16 16 0 0 1 7-19ZM11-12L13.6-6.6 19.5-5.8 15.2-1.7 16.3 4.2 '
+            '11 1.4 5.7 4.2 6.8-1.7 2.5-5.8 8.4-6.6Z'
+        ),
+        second,
+    )
 
 
 def bell(main, second):
-    return (path('M0-20C10-20 12-10 13 1 14 7 17 9 18 13H-18C-17 9-14 7-13 1-12-10-10-20 0-20Z', second)
-            + circle(0, 17, 4, second) + stroke('M-14 6H14', main, 2.4))
+    return (
+        path('M0-20C10-20 12-10 13 1 14 7 17 9 18 13H-18C-17 9-14 7-13 1-12-10-10-20 0-20Z', second)
+        + circle(0, 17, 4, second)
+        + stroke('M-14 6H14', main, 2.4)
+    )
 
 
 def tide(main, second):
-    return (path('M-21 3C-17-14 4-20 11-6 7-8 2-6 2-1 2 6 12 8 21 3V6C14 16-14 16-21 6Z', second)
-            + stroke('M-16 16C-6 21 6 21 16 16', second, 3))
+    return path('M-21 3C-17-14 4-20 11-6 7-8 2-6 2-1 2 6 12 8 21 3V6C14 16-14 16-21 6Z', second) + stroke(
+        'M-16 16C-6 21 6 21 16 16', second, 3
+    )
 
 
 def arch(main, second):
@@ -50,17 +64,26 @@ def arch(main, second):
 
 def bee(main, second):
     wing = 'M1-6C-1-17 6-22 12-20 18-17 14-8 4-4Z'
-    return (group(path(wing, mix(second, '#FFFFFF', .75)),
-                  group(path(wing, mix(second, '#FFFFFF', .75)), transform='scale(-1 1)'))
-            + path('M0-8C9-8 12-2 11 4 10 12 5 17 0 22-5 17-10 12-11 4-12-2-9-8 0-8Z', second)
-            + stroke('M-9.5 2.5C-4 5 4 5 9.5 2.5M-8.5 9.5C-4 12 4 12 8.5 9.5', main, 3.4)
-            + circle(0, -10, 5, second) + stroke('M-2-14C-3-18-5-19-7-19M2-14C3-18 5-19 7-19', second, 2))
+    return (
+        group(
+            path(wing, mix(second, '#FFFFFF', 0.75)),
+            group(path(wing, mix(second, '#FFFFFF', 0.75)), transform='scale(-1 1)'),
+        )
+        + path('M0-8C9-8 12-2 11 4 10 12 5 17 0 22-5 17-10 12-11 4-12-2-9-8 0-8Z', second)
+        + stroke('M-9.5 2.5C-4 5 4 5 9.5 2.5M-8.5 9.5C-4 12 4 12 8.5 9.5', main, 3.4)
+        + circle(0, -10, 5, second)
+        + stroke('M-2-14C-3-18-5-19-7-19M2-14C3-18 5-19 7-19', second, 2)
+    )
 
 
 def comet(main, second):
-    return (path('M9-3L12.3 3.3 19.2 4.3 14.2 9.2 15.4 16.1 9 12.8 2.6 16.1 3.8 9.2-1.2 4.3 5.7 3.3Z',
-                 second, stroke=second, stroke_width=2, stroke_linejoin='round')
-            + stroke('M-3 0L-16-15M4-5L-3-19M-6 8L-20-2', second, 3.4))
+    return path(
+        'M9-3L12.3 3.3 19.2 4.3 14.2 9.2 15.4 16.1 9 12.8 2.6 16.1 3.8 9.2-1.2 4.3 5.7 3.3Z',
+        second,
+        stroke=second,
+        stroke_width=2,
+        stroke_linejoin='round',
+    ) + stroke('M-3 0L-16-15M4-5L-3-19M-6 8L-20-2', second, 3.4)
 
 
 MARKS = {draw.__name__: draw for draw in (lantern, gale, anvil, kite, moon, bell, tide, arch, bee, comet)}
@@ -74,13 +97,23 @@ def glyph(club):
 def mark(club):
     """The mark in its ring, with the light from the upper right."""
     main, second = club['color'], club['color2']
-    return (circle(0, 0, 31, second) + circle(0, 0, 28.5, mix(main, NIGHT_DEEP, .35)) + circle(0, 0, 26.5, main)
-            + path('M-18.7-18.7A26.5 26.5 0 0 1 18.7 18.7Z', '#FFFFFF', fill_opacity=.06) + glyph(club))
+    return (
+        circle(0, 0, 31, second)
+        + circle(0, 0, 28.5, mix(main, NIGHT_DEEP, 0.35))
+        + circle(0, 0, 26.5, main)
+        + path('M-18.7-18.7A26.5 26.5 0 0 1 18.7 18.7Z', '#FFFFFF', fill_opacity=0.06)
+        + glyph(club)
+    )
 
 
 def no_mark():
     """Stands for a club that isn't known."""
-    return circle(0, 0, 31, '#5E7E93') + circle(0, 0, 28.5, '#142635') + circle(0, 0, 26.5, '#274356') + home_plate(0, -17, 28, fill='#AFC0CB')
+    return (
+        circle(0, 0, 31, '#5E7E93')
+        + circle(0, 0, 28.5, '#142635')
+        + circle(0, 0, 26.5, '#274356')
+        + home_plate(0, -17, 28, fill='#AFC0CB')
+    )
 
 
 def marks(size):
@@ -89,5 +122,5 @@ def marks(size):
     return {name: document(size, size, drawing, box=GRID) for name, drawing in {**drawn, 'S_T_001': no_mark()}.items()}
 
 
-def glyphs():
-    return {str(club['id']): document(128, 128, glyph(club), box=GRID) for club in CLUBS}
+def glyphs(size, opacity=None):
+    return {str(club['id']): document(size, size, group(glyph(club), opacity=opacity), box=GRID) for club in CLUBS}

@@ -5,10 +5,10 @@ from fontTools.pens.svgPathPen import SVGPathPen
 from fontTools.pens.transformPen import TransformPen
 from fontTools.ttLib import TTFont
 
-from pen import path
+from pen import path, written
 
 FONT = '/usr/share/fonts/opentype/bebas-neue/BebasNeue-Bold.otf'
-CAPITALS = .7  # height of a capital, of the size
+CAPITALS = 0.7  # height of a capital, of the size
 
 
 @lru_cache(None)
@@ -25,7 +25,7 @@ def width(text, size, spacing=0):
 def outline(text, x, y, size, spacing=0):
     """The path of a line of text that begins at x on the baseline y."""
     glyphs, names, em = _font()
-    pen = SVGPathPen(glyphs, ntos=lambda value: f'{value:.2f}'.rstrip('0').rstrip('.'))
+    pen = SVGPathPen(glyphs, ntos=written)
     scale = size / em
     for c in text.upper():
         glyph = glyphs[names[ord(c)]]

@@ -9,7 +9,6 @@ import json
 import sys
 from pathlib import Path
 
-import ballpark
 import cards
 import clubs
 import icons
@@ -46,7 +45,10 @@ def atlases():
         'TeamMark410': Atlas(clubs.marks(410), scale=1),
         'TeamMark430': Atlas(clubs.marks(430), scale=1, separate=True),
         'TeamMark700': Atlas(clubs.marks(700), scale=1, separate=True),
-        'TeamGlyph': Atlas(clubs.glyphs()),
+        'TeamMarkBG410': Atlas(clubs.glyphs(410, 0.1), scale=1),
+        'TeamGlyph': Atlas(clubs.glyphs(128)),
+        'TeamBGUserInfo': Atlas(pictures.by_club(pictures.club_strip)),
+        'TeamBGUserInfoClub': Atlas(pictures.by_club(pictures.club_strip)),
         **{name: Atlas(draw(), screens.BORDERS.get(name)) for name, draw in screens.ATLASES.items()},
         **{name: Atlas(draw(), scale=scale, separate=True) for name, (draw, scale) in pictures.FOLDERS.items()},
     }

@@ -11,6 +11,7 @@ GRADES = {'S': LAMP, 'A': GRASS, 'B': SKY, 'C': '#C9D2D8', 'D': '#E0A070', 'F': 
 
 # Pitches: a full disc is a strike, a ring a ball, a diamond a hit, a cross a mistake.
 
+
 def strike():
     return circle(16, 16, 12, LAMP, stroke=GROUND, stroke_width=2)
 
@@ -29,26 +30,38 @@ def mistake():
 
 def coming(colour):
     """Where a pitch will arrive."""
-    return circle(24, 24, 20, colour, fill_opacity=.14) + circle(24, 24, 20, 'none', stroke=colour, stroke_width=3) + stroke(
-        'M24 1V9M24 39V47M1 24H9M39 24H47', colour, 3) + circle(24, 24, 4, colour)
+    return (
+        circle(24, 24, 20, colour, fill_opacity=0.14)
+        + circle(24, 24, 20, 'none', stroke=colour, stroke_width=3)
+        + stroke('M24 1V9M24 39V47M1 24H9M39 24H47', colour, 3)
+        + circle(24, 24, 4, colour)
+    )
 
 
 def seams():
     """The ball itself, shown at the plate."""
     return circle(24, 24, 20, CHALK, stroke=GROUND, stroke_width=2) + stroke(
-        'M12 9.5C19 17 19 31 12 38.500M36 9.500C29 17 29 31 36 38.500', RED, 2.4)
+        'M12 9.5C19 17 19 31 12 38.500M36 9.500C29 17 29 31 36 38.500', RED, 2.4
+    )
 
 
 # The zone and the bat
 
+
 def zone():
     """Three by three, as wide as the plate."""
-    thirds = stroke('M40 3V151M79 3V151M3 52H116M3 102H116', CHALK, 1.2, opacity=.45)
-    return document(119, 154, rect(2, 2, 115, 150, GROUND, 4, fill_opacity=.14), thirds, rect(2, 2, 115, 150, 'none', 4, stroke='#FFFFFF', stroke_width=2.5))
+    thirds = stroke('M40 3V151M79 3V151M3 52H116M3 102H116', CHALK, 1.2, opacity=0.45)
+    return document(
+        119,
+        154,
+        rect(2, 2, 115, 150, GROUND, 4, fill_opacity=0.14),
+        thirds,
+        rect(2, 2, 115, 150, 'none', 4, stroke='#FFFFFF', stroke_width=2.5),
+    )
 
 
 def aim():
-    return document(48, 48, rect(2, 2, 44, 44, LAMP, 8, fill_opacity=.2, stroke=LAMP, stroke_width=3))
+    return document(48, 48, rect(2, 2, 44, 44, LAMP, 8, fill_opacity=0.2, stroke=LAMP, stroke_width=3))
 
 
 def bat():
@@ -59,9 +72,18 @@ def bat():
 
 # Controls
 
+
 def stick():
-    arrows = ''.join(path('M92 14l8 10h-16Z', CHALK, opacity=.7, transform=f'rotate({angle} 92 92)') for angle in range(0, 360, 90))
-    return document(184, 184, circle(92, 92, 88, GROUND, opacity=.78), circle(92, 92, 88, 'none', stroke=CHALK, stroke_width=2, opacity=.5), arrows)
+    arrows = ''.join(
+        path('M92 14l8 10h-16Z', CHALK, opacity=0.7, transform=f'rotate({angle} 92 92)') for angle in range(0, 360, 90)
+    )
+    return document(
+        184,
+        184,
+        circle(92, 92, 88, GROUND, opacity=0.78),
+        circle(92, 92, 88, 'none', stroke=CHALK, stroke_width=2, opacity=0.5),
+        arrows,
+    )
 
 
 def knob():
@@ -71,15 +93,26 @@ def knob():
 def round_button(size, light, face, edge, down=0):
     """A round control that stands on its darker edge; pressed, it has gone down onto it."""
     r = size / 2 - 1
-    return document(size, size + 5, circle(size / 2, size / 2 + 5, r, edge), circle(size / 2, size / 2 + down, r, gradient((0, light), (1, face)),
-                                                                                    stroke=mix(light, '#FFFFFF', .25), stroke_width=1.5))
+    return document(
+        size,
+        size + 5,
+        circle(size / 2, size / 2 + 5, r, edge),
+        circle(
+            size / 2,
+            size / 2 + down,
+            r,
+            gradient((0, light), (1, face)),
+            stroke=mix(light, '#FFFFFF', 0.25),
+            stroke_width=1.5,
+        ),
+    )
 
 
 def round_buttons():
     drawn = {}
     for name, size in (('large', 150), ('small', 90)):
         drawn[f'round-{name}-main'] = round_button(size, LAMP_LIGHT, LAMP, LAMP_DARK)
-        drawn[f'round-{name}-main-pressed'] = round_button(size, LAMP, mix(LAMP, LAMP_DARK, .45), LAMP_DARK, 4)
+        drawn[f'round-{name}-main-pressed'] = round_button(size, LAMP, mix(LAMP, LAMP_DARK, 0.45), LAMP_DARK, 4)
         drawn[f'round-{name}-second'] = round_button(size, '#3C5E75', '#2F4E63', '#152A3A')
         drawn[f'round-{name}-second-pressed'] = round_button(size, '#2F4E63', '#29465A', '#152A3A', 4)
         drawn[f'round-{name}-off'] = round_button(size, ROW, ROW, ROW)
@@ -88,13 +121,28 @@ def round_buttons():
 
 # The scoreboard
 
+
 def base(taken):
-    return document(32, 32, path('M16 2L30 16 16 30 2 16Z', LAMP if taken else ROW, stroke=LAMP_LIGHT if taken else OUTLINE, stroke_width=1.5, stroke_linejoin='round'))
+    return document(
+        32,
+        32,
+        path(
+            'M16 2L30 16 16 30 2 16Z',
+            LAMP if taken else ROW,
+            stroke=LAMP_LIGHT if taken else OUTLINE,
+            stroke_width=1.5,
+            stroke_linejoin='round',
+        ),
+    )
 
 
 def inning(up, active):
     d = 'M10 2l9 12H1Z' if up else 'M1 2h18l-9 12Z'
-    return document(20, 16, path(d, LAMP if active else IDLE, stroke=LAMP if active else IDLE, stroke_width=1.4, stroke_linejoin='round'))
+    return document(
+        20,
+        16,
+        path(d, LAMP if active else IDLE, stroke=LAMP if active else IDLE, stroke_width=1.4, stroke_linejoin='round'),
+    )
 
 
 def light(colour):
@@ -103,19 +151,35 @@ def light(colour):
 
 def small_field():
     """The mini map: the runners are put on its bases."""
-    grass = path('M78 118L16 56A88 88 0 0 1 140 56Z', '#2F7D4F') + path('M78 118L30 70A62 62 0 0 1 126 70Z', '#C07F52') + path('M78 110L40 76 78 42 116 76Z', '#3A9160')
-    bases = ''.join(path(f'M{x} {y - 5}l5 5-5 5-5-5Z', '#FFFFFF') for x, y in ((120, 76), (78, 34), (36, 76), (78, 118)))
+    grass = (
+        path('M78 118L16 56A88 88 0 0 1 140 56Z', '#2F7D4F')
+        + path('M78 118L30 70A62 62 0 0 1 126 70Z', '#C07F52')
+        + path('M78 110L40 76 78 42 116 76Z', '#3A9160')
+    )
+    bases = ''.join(
+        path(f'M{x} {y - 5}l5 5-5 5-5-5Z', '#FFFFFF') for x, y in ((120, 76), (78, 34), (36, 76), (78, 118))
+    )
     return document(156, 128, grass, bases)
 
 
 # Words that show for a moment
 
+
 def shout(text, colour, size=44):
     wide = round(width(text, size, 1) + 24)
-    y = size * .7 + 8
+    y = size * 0.7 + 8
     letters = outline(text, 12, y, size, 1)
-    return document(wide, round(size + 10), shadow(path(letters, 'none', stroke=GROUND, stroke_width=7, stroke_linejoin='round')
-                                                   + path(letters, gradient((0, mix(colour, '#FFFFFF', .45)), (.55, colour))), 3, 2, .5))
+    return document(
+        wide,
+        round(size + 10),
+        shadow(
+            path(letters, 'none', stroke=GROUND, stroke_width=7, stroke_linejoin='round')
+            + path(letters, gradient((0, mix(colour, '#FFFFFF', 0.45)), (0.55, colour))),
+            3,
+            2,
+            0.5,
+        ),
+    )
 
 
 def pitch_grade(letter, colour):
@@ -127,29 +191,75 @@ def speed(text):
 
 
 def countdown(number):
-    return document(90, 90, circle(45, 45, 43, GROUND, opacity=.72) + circle(45, 45, 42, 'none', stroke=LAMP, stroke_width=4) + words(str(number), 45, 46, 62, CHALK))
+    return document(
+        90,
+        90,
+        circle(45, 45, 43, GROUND, opacity=0.72)
+        + circle(45, 45, 42, 'none', stroke=LAMP, stroke_width=4)
+        + words(str(number), 45, 46, 62, CHALK),
+    )
 
 
 def sprites():
     """The names in capitals are those that the match asks for by itself."""
     drawn = {
-        'ID_ICON_STRIKE': document(32, 32, strike()), 'ID_ICON_BALL': document(32, 32, ball()), 'ID_ICON_HIT': document(32, 32, hit()),
-        'ID_ICON_ERROR': document(32, 32, mistake()), 'ID_ICON_BALLPOSITION': document(48, 48, seams()),
-        'ID_IMG_014': document(48, 48, coming(CHALK)), 'ID_IMG_014_ON': document(48, 48, coming(LAMP)),
-        'ID_IMG_040': shout('Normal', '#C9D2D8'), 'ID_IMG_041': shout('Good', GRASS), 'ID_IMG_042': shout('Missed', CLAY), 'ID_IMG_043': shout('Bad', CLAY),
+        'ID_ICON_STRIKE': document(32, 32, strike()),
+        'ID_ICON_BALL': document(32, 32, ball()),
+        'ID_ICON_HIT': document(32, 32, hit()),
+        'ID_ICON_ERROR': document(32, 32, mistake()),
+        'ID_ICON_BALLPOSITION': document(48, 48, seams()),
+        'ID_IMG_014': document(48, 48, coming(CHALK)),
+        'ID_IMG_014_ON': document(48, 48, coming(LAMP)),
+        'ID_IMG_040': shout('Normal', '#C9D2D8'),
+        'ID_IMG_041': shout('Good', GRASS),
+        'ID_IMG_042': shout('Missed', CLAY),
+        'ID_IMG_043': shout('Bad', CLAY),
         'ID_IMG_044': shout('Best', LAMP),
-        'ID_ICON_012': speed('x1'), 'ID_ICON_013': speed('x2'), 'ID_ICON_014': speed('x4'),
-        'ID_BASE': base(False), 'ID_BASE_ON': base(True),
-        'zone': zone(), 'aim': aim(), 'bat': bat(), 'stick': stick(), 'knob': knob(), 'field': small_field(),
+        'ID_ICON_012': speed('x1'),
+        'ID_ICON_013': speed('x2'),
+        'ID_ICON_014': speed('x4'),
+        'ID_BASE': base(False),
+        'ID_BASE_ON': base(True),
+        'zone': zone(),
+        'aim': aim(),
+        'bat': bat(),
+        'stick': stick(),
+        'knob': knob(),
+        'field': small_field(),
         'plate': document(96, 96, home_plate(48, 4, 68, fill='#FFFFFF')),
         'runner': document(28, 28, circle(14, 14, 12, LAMP, stroke=GROUND, stroke_width=2)),
         'fielder': document(16, 16, circle(8, 8, 6, SKY, stroke=GROUND, stroke_width=1.5)),
-        'shadow': document(96, 32, group(circle(0, 0, 16, glow((0, '#000000', .5), (1, '#000000', 0))), transform='translate(48 16) scale(3 1)')),
-        'landing': document(96, 48, group(circle(0, 0, 20, 'none', stroke=LAMP, stroke_width=3) + circle(0, 0, 9, LAMP, opacity=.5), transform='translate(48 24) scale(2 1)')),
-        'light-off': light(None), 'light-ball': light(GRASS), 'light-strike': light(LAMP), 'light-out': light(CLAY),
-        'inning-top': inning(True, True), 'inning-top-off': inning(True, False), 'inning-bottom': inning(False, True), 'inning-bottom-off': inning(False, False),
-        'strike-out': shout('Strike out', LAMP, 72), 'home-run': shout('Home run', LAMP, 96), 'safe': shout('Safe', GRASS, 72), 'out': shout('Out', CLAY, 72),
-        'foul': shout('Foul', SKY, 72), 'walk': shout('Walk', GRASS, 72), 'play-ball': shout('Play ball', LAMP, 96), 'double-play': shout('Double play', CLAY, 72),
+        'shadow': document(
+            96,
+            32,
+            group(
+                circle(0, 0, 16, glow((0, '#000000', 0.5), (1, '#000000', 0))), transform='translate(48 16) scale(3 1)'
+            ),
+        ),
+        'landing': document(
+            96,
+            48,
+            group(
+                circle(0, 0, 20, 'none', stroke=LAMP, stroke_width=3) + circle(0, 0, 9, LAMP, opacity=0.5),
+                transform='translate(48 24) scale(2 1)',
+            ),
+        ),
+        'light-off': light(None),
+        'light-ball': light(GRASS),
+        'light-strike': light(LAMP),
+        'light-out': light(CLAY),
+        'inning-top': inning(True, True),
+        'inning-top-off': inning(True, False),
+        'inning-bottom': inning(False, True),
+        'inning-bottom-off': inning(False, False),
+        'strike-out': shout('Strike out', LAMP, 72),
+        'home-run': shout('Home run', LAMP, 96),
+        'safe': shout('Safe', GRASS, 72),
+        'out': shout('Out', CLAY, 72),
+        'foul': shout('Foul', SKY, 72),
+        'walk': shout('Walk', GRASS, 72),
+        'play-ball': shout('Play ball', LAMP, 96),
+        'double-play': shout('Double play', CLAY, 72),
     }
     drawn.update(round_buttons())
     drawn.update({f'ID_B_{letter}': pitch_grade(letter, colour) for letter, colour in GRADES.items()})

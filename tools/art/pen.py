@@ -7,17 +7,21 @@ import re
 from zlib import crc32
 
 _definitions = {}
+_LONG = re.compile(r'\d+\.\d{3,}(?:e-\d+)?|\d+e-\d+')
 
 
-def number(value):
-    """A length with at most two decimals."""
-    return f'{value:.2f}'.rstrip('0').rstrip('.') if isinstance(value, float) else str(value)
+def written(value):
+    """A value as it stands in the file: lengths, those within a path too, have at most two decimals."""
+    if isinstance(value, float):
+        return f'{value:.2f}'.rstrip('0').rstrip('.')
+    return _LONG.sub(lambda length: written(float(length[0])), str(value))
 
 
 def tag(name, *children, **attributes):
     """One element. `stroke_width` is written `stroke-width`; what is None is left out."""
-    head = name + ''.join(f' {key.replace("_", "-")}="{number(value)}"'
-                          for key, value in attributes.items() if value is not None)
+    head = name + ''.join(
+        f' {key.replace("_", "-")}="{written(value)}"' for key, value in attributes.items() if value is not None
+    )
     return f'<{head}>{"".join(children)}</{name}>' if children else f'<{head}/>'
 
 
@@ -26,8 +30,16 @@ def path(d, fill='none', **more):
 
 
 def stroke(d, colour, width, **more):
-    return tag('path', d=d, fill='none', stroke=colour, stroke_width=width, stroke_linecap='round',
-               stroke_linejoin='round', **more)
+    return tag(
+        'path',
+        d=d,
+        fill='none',
+        stroke=colour,
+        stroke_width=width,
+        stroke_linecap='round',
+        stroke_linejoin='round',
+        **more,
+    )
 
 
 def circle(x, y, radius, fill, **more):
@@ -48,11 +60,11 @@ def group(*children, **attributes):
 
 def place(drawing, x, y, scale=1, turn=0):
     """A drawing moved to x, y, and there scaled and turned."""
-    moves = f'translate({number(x)} {number(y)})'
+    moves = f'translate({written(x)} {written(y)})'
     if turn:
-        moves += f' rotate({number(turn)})'
+        moves += f' rotate({written(turn)})'
     if scale != 1:
-        moves += f' scale({number(scale)})'
+        moves += f' scale({written(scale)})'
     return tag('g', drawing, transform=moves)
 
 
@@ -70,8 +82,10 @@ def define(name, *children, **attributes):
 
 def _stops(stops):
     """Each stop is (offset, colour) or (offset, colour, opacity)."""
-    return [tag('stop', offset=offset, stop_color=colour, stop_opacity=opacity[0] if opacity else None)
-            for offset, colour, *opacity in stops]
+    return [
+        tag('stop', offset=offset, stop_color=colour, stop_opacity=opacity[0] if opacity else None)
+        for offset, colour, *opacity in stops
+    ]
 
 
 def gradient(*stops, x1=0, y1=0, x2=0, y2=1, **more):
@@ -90,10 +104,17 @@ def clip(drawing, *shapes):
 
 
 def shadow(drawing, drop, blur, opacity):
-    soft = define('filter', tag('feGaussianBlur', **{'in': 'SourceAlpha'}, stdDeviation=blur), tag('feOffset', dy=drop),
-                  tag('feComponentTransfer', tag('feFuncA', type='linear', slope=opacity)),
-                  tag('feMerge', tag('feMergeNode'), tag('feMergeNode', **{'in': 'SourceGraphic'})),
-                  x='-20%', y='-20%', width='140%', height='150%')
+    soft = define(
+        'filter',
+        tag('feGaussianBlur', **{'in': 'SourceAlpha'}, stdDeviation=blur),
+        tag('feOffset', dy=drop),
+        tag('feComponentTransfer', tag('feFuncA', type='linear', slope=opacity)),
+        tag('feMerge', tag('feMergeNode'), tag('feMergeNode', **{'in': 'SourceGraphic'})),
+        x='-20%',
+        y='-20%',
+        width='140%',
+        height='150%',
+    )
     return tag('g', drawing, filter=soft)
 
 
@@ -109,6 +130,9 @@ def document(width, height, *drawing, box=None):
     """A whole SVG file. Width and height are units of the screen; `box` is the drawing's own grid."""
     body = '\n'.join(drawing)
     used = '\n'.join(_used(body, {}).values())
-    return (f'<svg xmlns="http://www.w3.org/2000/svg" width="{number(width)}" height="{number(height)}" '
-            f'viewBox="{box or f"0 0 {number(width)} {number(height)}"}">\n'
-            + (f'<defs>\n{used}\n</defs>\n' if used else '') + f'{body}\n</svg>\n')
+    return (
+        f'<svg xmlns="http://www.w3.org/2000/svg" width="{written(width)}" height="{written(height)}" '
+        f'viewBox="{box or f"0 0 {written(width)} {written(height)}"}">\n'
+        + (f'<defs>\n{used}\n</defs>\n' if used else '')
+        + f'{body}\n</svg>\n'
+    )

@@ -3,7 +3,8 @@ from dataclasses import replace
 from functools import lru_cache
 
 import title
-from ballpark import AFTERNOON, MORNING, NIGHT, lobby
+from ballpark import AFTERNOON, MORNING, NIGHT, Ballpark, lobby
+from camera import Camera
 from cards import GRADES, LARGE, back, footer, footer_height, frame, ground, plate, stitches
 from clubs import CLUBS, glyph, mark
 from icons import icon
@@ -17,12 +18,23 @@ from tokens import VIOLET
 
 def person(club, number, wear):
     """Somebody of a club who is on no card."""
-    return portrait({'person': 90_000 + club['id'] * 10 + number, 'club': club['id'], 'wear': wear, 'age': 27, 'glasses': False, 'eyeBlack': False})
+    return portrait(
+        {
+            'person': 90_000 + club['id'] * 10 + number,
+            'club': club['id'],
+            'wear': wear,
+            'age': 27,
+            'glasses': False,
+            'eyeBlack': False,
+        }
+    )
 
 
 def heroes(club):
     """The two players of the club's panel."""
-    return document(380, 364, place(person(club, 1, 'cap'), 146, 36, 1.42), place(person(club, 2, 'helmet'), 0, -12, 1.78))
+    return document(
+        380, 364, place(person(club, 1, 'cap'), 146, 36, 1.42), place(person(club, 2, 'helmet'), 0, -12, 1.78)
+    )
 
 
 def bust(club, number, wear):
@@ -32,13 +44,32 @@ def bust(club, number, wear):
 def club_ground(club):
     """Main colour, with slants in the second and the mark behind."""
     main, second = club['color'], club['color2']
-    slants = ''.join(path(f'M{x} 0h{wide}L{x + wide - 270} 540h{-wide}Z', second, fill_opacity=.14) for x, wide in ((650, 70), (756, 24), (806, 12)))
-    return document(960, 540, rect(0, 0, 960, 540, gradient((0, mix(main, '#FFFFFF', .1)), (.6, main), (1, mix(main, DARK, .45)), x2=.45)), slants,
-                    group(place(glyph(club), 230, 290, 8.5), opacity=.1))
+    slants = ''.join(
+        path(f'M{x} 0h{wide}L{x + wide - 270} 540h{-wide}Z', second, fill_opacity=0.14)
+        for x, wide in ((650, 70), (756, 24), (806, 12))
+    )
+    return ''.join(
+        (
+            rect(
+                0,
+                0,
+                960,
+                540,
+                gradient((0, mix(main, '#FFFFFF', 0.1)), (0.6, main), (1, mix(main, DARK, 0.45)), x2=0.45),
+            ),
+            slants,
+            group(place(glyph(club), 230, 290, 8.5), opacity=0.1),
+        )
+    )
+
+
+def club_strip(club):
+    """The same behind a user's name."""
+    return document(360, 90, place(club_ground(club), 0, -55, 0.375))
 
 
 def club_light(club):
-    return document(480, 270, rect(0, 0, 480, 270, glow((0, club['color2'], .55), (1, club['color2'], 0))))
+    return document(480, 270, rect(0, 0, 480, 270, glow((0, club['color2'], 0.55), (1, club['color2'], 0))))
 
 
 def club_digits(club):
@@ -54,7 +85,7 @@ def park(light):
 def stadium(club):
     """A club's own ground: its colour on the stands, its time of day."""
     light = (MORNING, AFTERNOON, NIGHT)[club['id'] % 3]
-    home = replace(light, stand=mix(light.stand, club['color'], .55))
+    home = replace(light, stand=mix(light.stand, club['color'], 0.55))
     return document(240, 135, place(''.join(lobby(home).layers().values()), 0, 0, 240 / 1280))
 
 
@@ -65,91 +96,177 @@ def sign(name):
 
 def quick_match():
     """The diamond from high above, dark where the words are."""
-    veil = gradient((0, '#0E2A22', .1), (.4, '#0E2A22', .18), (.72, '#0E2A22', .94))
-    return document(332, 204, place(park(AFTERNOON), -122, -95, .45), rect(0, 0, 332, 204, veil))
+    veil = gradient((0, '#0E2A22', 0.1), (0.4, '#0E2A22', 0.18), (0.72, '#0E2A22', 0.94))
+    above = Ballpark(Camera((0, 48, -62), 960, -262), AFTERNOON, 70, (), board=False)
+    return document(332, 204, place(above.stands() + above.field(), -52, 0, 0.34), rect(0, 0, 332, 204, veil))
 
 
 # Cards
 
+POSITIONS = ('SS', 'CF', 'SP', '1B', 'RF', '2B', '3B', 'RP', 'LF', 'C')
+
+
 def card(grade_number, club, number, wear='cap'):
     """A whole card, as the game puts it together."""
     grade, high = GRADES[grade_number - 1], footer_height(LARGE)
-    who = clip(place(person(club, number, wear), 4, 10, .94), rect(4, 0, 188, 262, '#FFF'))
-    return ''.join((ground(LARGE, grade), who, place(footer(LARGE, grade, high), 0, 274 - high), frame(LARGE, grade), place(plate(LARGE, grade), 10, 0),
-                    place(stitches(LARGE, grade_number), 68, 246)))
+    who = clip(place(person(club, number, wear), 4, 10, 0.94), rect(4, 0, 188, 262, '#FFF'))
+    return ''.join(
+        (
+            ground(LARGE, grade),
+            who,
+            place(footer(LARGE, grade, high), 0, 274 - high),
+            frame(LARGE, grade),
+            place(plate(LARGE, grade), 10, 0),
+            words(str(70 + grade_number * 3), 37, 21, 34, CHALK),
+            words(POSITIONS[club['id'] - 1], 37, 45, 17, grade.line),
+            place(stitches(LARGE, grade_number), 68, 246),
+        )
+    )
 
 
 def fan(cards, x, y, scale, spread=13, step=64):
     """Cards in a hand."""
     middle = (len(cards) - 1) / 2
-    return ''.join(shadow(place(place(drawing, -98, -137), x + (i - middle) * step * scale, y + abs(i - middle) * 10 * scale, scale, (i - middle) * spread), 4, 5, .45)
-                   for i, drawing in enumerate(cards))
+    return ''.join(
+        shadow(
+            place(
+                place(drawing, -98, -137),
+                x + (i - middle) * step * scale,
+                y + abs(i - middle) * 10 * scale,
+                scale,
+                (i - middle) * spread,
+            ),
+            4,
+            5,
+            0.45,
+        )
+        for i, drawing in enumerate(cards)
+    )
 
 
 def pack(number):
     """A sealed pack in the colours of the best card it can hold."""
     grade = GRADES[number - 1]
-    ink = mix(grade.edge, NIGHT_DEEP, .35)
-    foil = gradient((0, grade.art), (.3, mix(grade.art, grade.line, .45)), (.5, grade.art), (1, grade.edge), x2=1, y2=.6)
+    ink = mix(grade.edge, NIGHT_DEEP, 0.35)
+    foil = gradient(
+        (0, grade.art), (0.3, mix(grade.art, grade.line, 0.45)), (0.5, grade.art), (1, grade.edge), x2=1, y2=0.6
+    )
     crimp = ''.join(f'M{x} {y}v9' for x in range(16, 148, 6) for y in (9, 190))
-    body = (path('M10 6H150L147 18V192L150 206H10L13 192V18Z', foil) + path('M13 24H147V30H13ZM13 180H147V186H13Z', ink, opacity=.28) + stroke(crimp, ink, 1.6, opacity=.45)
-            + path('M96 30H124L58 180H30Z', '#FFFFFF', fill_opacity=.16))
-    seal = home_plate(80, 66, 64, fill='#0C1722', stroke=grade.line, stroke_width=3.5) + icon('star', 80, 98, 38, grade.line)
-    return document(160, 212, shadow(body + seal, 3, 2.5, .4))
+    body = (
+        path('M10 6H150L147 18V192L150 206H10L13 192V18Z', foil)
+        + path('M13 24H147V30H13ZM13 180H147V186H13Z', ink, opacity=0.28)
+        + stroke(crimp, ink, 1.6, opacity=0.45)
+        + path('M96 30H124L58 180H30Z', '#FFFFFF', fill_opacity=0.16)
+    )
+    seal = home_plate(80, 66, 64, fill='#0C1722', stroke=grade.line, stroke_width=3.5) + icon(
+        'star', 80, 98, 38, grade.line
+    )
+    return document(160, 212, shadow(body + seal, 3, 2.5, 0.4))
 
 
 BANNERS = {
-    'lights': ('#3C3096', '#1B1547', (6, 5, 4)), 'brass': ('#A8701C', '#4A2C08', (5, 5, 5)), 'turf': ('#2E8559', '#10352A', (2, 3, 4)), 'slate': ('#3F6FA2', '#182C44', (3, 4, 6)),
+    'lights': ('#3C3096', '#1B1547', (6, 5, 4)),
+    'brass': ('#A8701C', '#4A2C08', (5, 5, 5)),
+    'turf': ('#2E8559', '#10352A', (2, 3, 4)),
+    'slate': ('#3F6FA2', '#182C44', (3, 4, 6)),
 }
 
 
 def banner(colour, low, grades):
-    beams = ''.join(path(f'M{top} 0L{foot} 136H{foot + 70}L{top + 14} 0Z', '#FFF3D0', fill_opacity=.1) for top, foot in ((300, 90), (380, 200), (470, 300)))
+    beams = ''.join(
+        path(f'M{top} 0L{foot} 136H{foot + 70}L{top + 14} 0Z', '#FFF3D0', fill_opacity=0.1)
+        for top, foot in ((300, 90), (380, 200), (470, 300))
+    )
     cards = [card(grade, CLUBS[(grade + i * 3) % 10], 3 + i) for i, grade in enumerate(grades)]
-    return document(500, 136, rect(0, 0, 500, 136, gradient((0, colour), (1, low), x2=.8)), beams, fan(cards, 388, 96, .56))
+    return document(
+        500, 136, rect(0, 0, 500, 136, gradient((0, colour), (1, low), x2=0.8)), beams, fan(cards, 388, 96, 0.56)
+    )
 
 
 # Pages
 
-def page(light, *over, dark=.45):
+
+def page(light, *over, dark=0.45):
     """The ballpark, quiet, with something in front of it. 960x540."""
-    return document(960, 540, place(park(light), 0, 0, .75), rect(0, 0, 960, 540, DARK, fill_opacity=dark), *over)
+    return document(960, 540, place(park(light), 0, 0, 0.75), rect(0, 0, 960, 540, DARK, fill_opacity=dark), *over)
 
 
 def medallion(name, colour):
-    return shadow(circle(480, 250, 120, colour) + circle(480, 250, 108, mix(colour, NIGHT_DEEP, .72)) + icon(name, 480, 250, 140, colour), 8, 8, .5)
+    return shadow(
+        circle(480, 250, 120, colour)
+        + circle(480, 250, 108, mix(colour, NIGHT_DEEP, 0.72))
+        + icon(name, 480, 250, 140, colour),
+        8,
+        8,
+        0.5,
+    )
 
 
 def pages():
     """What there is to see while the game loads, and on two letters."""
     lantern, gale = CLUBS[0], CLUBS[1]
-    marks = ''.join(shadow(place(mark(club), 160 + i % 5 * 160, 190 + i // 5 * 170, 2.1), 2, 1.5, .4) for i, club in enumerate(CLUBS))
-    duel = place(person(lantern, 2, 'helmet'), 90, 90, 2.1) + place(group(person(gale, 1, 'cap'), transform='translate(204 0) scale(-1 1)'), 450, 90, 2.1)
+    marks = ''.join(
+        shadow(place(mark(club), 160 + i % 5 * 160, 190 + i // 5 * 170, 2.1), 2, 1.5, 0.4)
+        for i, club in enumerate(CLUBS)
+    )
+    duel = place(person(lantern, 2, 'helmet'), 90, 90, 2.1) + place(
+        group(person(gale, 1, 'cap'), transform='translate(204 0) scale(-1 1)'), 450, 90, 2.1
+    )
     hand = fan([card(grade, CLUBS[grade], 4) for grade in (2, 3, 6, 5, 4)], 480, 270, 1.2, 9, 120)
     return {
-        'LOADING_IMG_003': document(960, 540, place(title.login(), 0, 0, .75)),
-        'LOADING_IMG_004': page(NIGHT, hand), 'LOADING_IMG_005': page(AFTERNOON, marks, dark=.55), 'LOADING_IMG_006': page(NIGHT, duel),
-        'LOADING_IMG_007': page(MORNING, medallion('trophy', LAMP)), 'LOADING_IMG_008': page(AFTERNOON, dark=.1),
-        'IMG_StarPoint': page(NIGHT, medallion('star', LAMP)), 'IMG_Invitation': page(MORNING, medallion('mail-open', SKY)),
+        'LOADING_IMG_003': document(960, 540, place(title.login(), 0, 0, 0.75)),
+        'LOADING_IMG_004': page(NIGHT, hand),
+        'LOADING_IMG_005': page(AFTERNOON, marks, dark=0.55),
+        'LOADING_IMG_006': page(NIGHT, duel),
+        'LOADING_IMG_007': page(MORNING, medallion('trophy', LAMP)),
+        'LOADING_IMG_008': page(AFTERNOON, dark=0.1),
+        'IMG_StarPoint': page(NIGHT, medallion('star', LAMP)),
+        'IMG_Invitation': page(MORNING, medallion('mail-open', SKY)),
     }
 
 
-SKINS = {'night': ('#142635', LAMP), 'turf': ('#14352A', GRASS), 'sky': ('#163248', SKY), 'clay': ('#3A211A', CLAY), 'violet': ('#241F48', VIOLET), 'chalk': ('#2C3338', CHALK)}
+SKINS = {
+    'night': ('#142635', LAMP),
+    'turf': ('#14352A', GRASS),
+    'sky': ('#163248', SKY),
+    'clay': ('#3A211A', CLAY),
+    'violet': ('#241F48', VIOLET),
+    'chalk': ('#2C3338', CHALK),
+}
 
 
 def skin(ground_, accent):
     """A small lobby in the colours of a skin."""
-    panel, raised = mix(ground_, '#FFFFFF', .07), mix(ground_, '#FFFFFF', .16)
-    boxes = ''.join(rect(*box, panel, 6, stroke=raised) for box in ((12, 30, 98, 74), (116, 30, 54, 42), (176, 30, 52, 42), (116, 78, 112, 26), (12, 110, 216, 16)))
-    return document(240, 135, rect(0, 0, 240, 135, ground_), rect(0, 0, 240, 20, mix(ground_, '#000000', .3)), circle(222, 10, 6, accent), boxes,
-                    rect(20, 78, 44, 16, accent, 4), rect(20, 40, 50, 6, CHALK, 3), rect(20, 52, 34, 5, accent, 2.5), rect(124, 40, 30, 5, CHALK, 2.5), rect(184, 40, 30, 5, CHALK, 2.5),
-                    *(circle(30 + i * 30, 118, 3, accent if i == 6 else raised) for i in range(7)))
+    panel, raised = mix(ground_, '#FFFFFF', 0.07), mix(ground_, '#FFFFFF', 0.16)
+    boxes = ''.join(
+        rect(*box, panel, 6, stroke=raised)
+        for box in ((12, 30, 98, 74), (116, 30, 54, 42), (176, 30, 52, 42), (116, 78, 112, 26), (12, 110, 216, 16))
+    )
+    return document(
+        240,
+        135,
+        rect(0, 0, 240, 135, ground_),
+        rect(0, 0, 240, 20, mix(ground_, '#000000', 0.3)),
+        circle(222, 10, 6, accent),
+        boxes,
+        rect(20, 78, 44, 16, accent, 4),
+        rect(20, 40, 50, 6, CHALK, 3),
+        rect(20, 52, 34, 5, accent, 2.5),
+        rect(124, 40, 30, 5, CHALK, 2.5),
+        rect(184, 40, 30, 5, CHALK, 2.5),
+        *(circle(30 + i * 30, 118, 3, accent if i == 6 else raised) for i in range(7)),
+    )
 
 
 def silhouette():
     """For somebody without a picture."""
-    return document(240, 260, path('M62 92C62 46 178 46 178 92V126C178 160 156 190 120 190S62 160 62 126Z', '#2F4E63') + path('M10 260C14 214 50 202 84 196L92 170H148L156 196C190 202 226 214 230 260Z', '#274356')
-                    + path('M60 96C58 40 180 40 182 94 206 100 216 108 216 116 176 106 110 104 60 112Z', '#3A5A70'))
+    return document(
+        240,
+        260,
+        path('M62 92C62 46 178 46 178 92V126C178 160 156 190 120 190S62 160 62 126Z', '#2F4E63')
+        + path('M10 260C14 214 50 202 84 196L92 170H148L156 196C190 202 226 214 230 260Z', '#274356')
+        + path('M60 96C58 40 180 40 182 94 206 100 216 108 216 116 176 106 110 104 60 112Z', '#3A5A70'),
+    )
 
 
 def by_club(draw):
@@ -157,18 +274,38 @@ def by_club(draw):
 
 
 def loose():
-    return {**title.pictures(), 'quick-match': quick_match(), 'card-backs': document(160, 200, fan([back(LARGE)] * 2, 80, 100, .6, 12, 40)),
-            **{f'pack-{number}': pack(number) for number in range(1, 7)}}
+    return {
+        **title.pictures(),
+        'quick-match': quick_match(),
+        'card-backs': document(160, 200, fan([back(LARGE)] * 2, 80, 100, 0.6, 12, 40)),
+        **{f'pack-{number}': pack(number) for number in range(1, 7)},
+    }
 
 
-SIGNS = ('trophy', 'rank', 'diamond', 'calendar', 'cards', 'friends', 'crown', 'film', 'bat', 'glove', 'stadium', 'target')
+SIGNS = (
+    'trophy',
+    'rank',
+    'diamond',
+    'calendar',
+    'cards',
+    'friends',
+    'crown',
+    'film',
+    'bat',
+    'glove',
+    'stadium',
+    'target',
+)
 
 
 def photos():
     """For cards whose player has no picture of his own: batters left and right, pitchers left and right."""
     batter, pitcher = person(CLUBS[0], 6, 'helmet'), person(CLUBS[0], 7, 'cap')
     looks = {'001': batter, '002': pitcher, '003': person(CLUBS[0], 8, 'helmet'), '004': person(CLUBS[0], 9, 'cap')}
-    return {'C_M_SILHOUETTE': silhouette(), **{f'170124_PLAYER_{name}': document(240, 260, look, box=GRID) for name, look in looks.items()}}
+    return {
+        'C_M_SILHOUETTE': silhouette(),
+        **{f'170124_PLAYER_{name}': document(240, 260, look, box=GRID) for name, look in looks.items()},
+    }
 
 
 FOLDERS = {  # name: (pictures, pixels a unit)
@@ -180,9 +317,15 @@ FOLDERS = {  # name: (pictures, pixels a unit)
     'PlayerPhoto': (photos, 2),
     'StadiumIcon': (lambda: by_club(stadium), 2),
     'TeamLobby': (lambda: by_club(heroes), 1.5),
-    'TeamSelectBG': (lambda: by_club(club_ground), 1),
-    'TeamSelectLight': (lambda: by_club(club_light), .5),
-    'TeamSelectPlayer': (lambda: {f'{club["id"]}-{role}': bust(club, number, wear) for club in CLUBS
-                                  for role, number, wear in (('batter', 4, 'helmet'), ('pitcher', 5, 'cap'))}, 1.5),
+    'TeamSelectBG': (lambda: by_club(lambda club: document(960, 540, club_ground(club))), 1),
+    'TeamSelectLight': (lambda: by_club(club_light), 0.5),
+    'TeamSelectPlayer': (
+        lambda: {
+            f'{club["id"]}-{role}': bust(club, number, wear)
+            for club in CLUBS
+            for role, number, wear in (('batter', 4, 'helmet'), ('pitcher', 5, 'cap'))
+        },
+        1.5,
+    ),
     'TeamNumber': (lambda: by_club(club_digits), 1.5),
 }

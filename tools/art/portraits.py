@@ -21,21 +21,20 @@ GRID = '2 8 200 216.67'
 CLUB_BY_ID = {club['id']: club for club in CLUBS}
 
 
-def chosen(person, key, drawn):
-    return person.get(key, drawn)
-
-
 def hair_colour(chance, skin, age):
     """Fair and red hair goes with fair skin; grey comes with the years."""
-    if chance.random() < (age - 33) * .09:
+    if chance.random() < (age - 33) * 0.09:
         return 'grey'
     if skin > 3:
         return chance.choices(('black', 'brown'), (9, 1))[0]
-    return chance.choices(('black', 'brown', 'chestnut', 'blond', 'red'), (5 if skin == 3 else 3, 4, 3, 2 if skin < 3 else 0, 1 if skin < 2 else 0))[0]
+    return chance.choices(
+        ('black', 'brown', 'chestnut', 'blond', 'red'),
+        (5 if skin == 3 else 3, 4, 3, 2 if skin < 3 else 0, 1 if skin < 2 else 0),
+    )[0]
 
 
 def face_of(person):
-    """The face of a person. Every line is drawn from the same stream, told or not, so that telling one changes no other."""
+    """The face of a person. All is drawn from one stream, told or not: telling one thing changes no other."""
     chance = random.Random(person['person'])
 
     def spread(low, high):
@@ -46,11 +45,27 @@ def face_of(person):
     hair = person.get('hair', hair_colour(random.Random(person['person'] + 1), skin, age))
     cut = person.get('cut', chance.choices(list(CUTS), (9, 4, 5, 2, 2, 1))[0])
     beard = person.get('beard', chance.choices(list(BEARDS), (9, 5, 4, 2, 2))[0])
-    return Face(skin=SKINS[skin], hair=HAIRS[hair], cut=cut, beard=beard, iris=chance.choice(IRISES[:2] if skin > 3 else IRISES),
-                jaw=spread(-3, 3.5), chin=spread(-3, 4), cheek=spread(-1, 1.5), eyes=spread(-1.5, 1.5), lids=spread(-1.2, 1.6),
-                brows=spread(-1, 1.4), brow_tilt=spread(-1.2, 1.5), nose=spread(-2, 2.5), nose_width=spread(-1, 2) + (.8 if skin > 4 else 0),
-                lips=spread(-.8, 1) + (.9 if skin > 4 else 0), smile=spread(-.6, 1.8), ear=spread(-2, 2), age=age,
-                freckles=skin < 2 and hair == 'red')
+    return Face(
+        skin=SKINS[skin],
+        hair=HAIRS[hair],
+        cut=cut,
+        beard=beard,
+        iris=chance.choice(IRISES[:2] if skin > 3 else IRISES),
+        jaw=spread(-3, 3.5),
+        chin=spread(-3, 4),
+        cheek=spread(-1, 1.5),
+        eyes=spread(-1.5, 1.5),
+        lids=spread(-1.2, 1.6),
+        brows=spread(-1, 1.4),
+        brow_tilt=spread(-1.2, 1.5),
+        nose=spread(-2, 2.5),
+        nose_width=spread(-1, 2) + (0.8 if skin > 4 else 0),
+        lips=spread(-0.8, 1) + (0.9 if skin > 4 else 0),
+        smile=spread(-0.6, 1.8),
+        ear=spread(-2, 2),
+        age=age,
+        freckles=skin < 2 and hair == 'red',
+    )
 
 
 def portrait(person):
@@ -59,10 +74,22 @@ def portrait(person):
     club = CLUB_BY_ID[person.get('club', 1)]
     main, second = club['color'], club['color2']
     chance = random.Random(person['person'] + 2)
-    extras = [glasses(second) if person.get('glasses', chance.random() < .06) else '',
-              eye_black() if person.get('eyeBlack', chance.random() < .12) else '']
+    extras = [
+        glasses(second) if person.get('glasses', chance.random() < 0.06) else '',
+        eye_black() if person.get('eyeBlack', chance.random() < 0.12) else '',
+    ]
     wear = HEADWEAR[person.get('wear', 'cap')]
-    return ''.join((hair_behind(face), neck(face), place(jersey(main, second), -4, -12, 1.04), head(face), peak_shadow(face.deep), *extras, wear(main, second, glyph(club))))
+    return ''.join(
+        (
+            hair_behind(face),
+            neck(face),
+            place(jersey(main, second), -4, -12, 1.04),
+            head(face),
+            peak_shadow(face.deep),
+            *extras,
+            wear(main, second, glyph(club)),
+        )
+    )
 
 
 def main():

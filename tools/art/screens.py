@@ -1,8 +1,30 @@
-"""Loose pictures of the screens: what no panel, text or icon gives them. Names in capitals are those the code asks for."""
+"""Loose pictures of the screens: what no panel, text or icon gives them.
+
+Names in capitals are those that the screens ask for by themselves.
+"""
 from ballpark import NIGHT, lobby
 from icons import icon
 from lettering import width, words
-from palette import CHALK, CLAY, FAINT, GRASS, IDLE, INK, LAMP, LAMP_DARK, MIST, NIGHT as GROUND, NIGHT_DEEP, OUTLINE, PANEL, RAISED, RED, ROW, SKY, mix
+from palette import (
+    CHALK,
+    CLAY,
+    FAINT,
+    GRASS,
+    IDLE,
+    INK,
+    LAMP,
+    LAMP_DARK,
+    MIST,
+    NIGHT as GROUND,
+    NIGHT_DEEP,
+    OUTLINE,
+    PANEL,
+    RAISED,
+    RED,
+    ROW,
+    SKY,
+    mix,
+)
 from pen import circle, document, glow, gradient, path, place, rect, stroke
 from shapes import home_plate
 from tokens import MONEY, VIOLET, coin, icon_sign
@@ -12,13 +34,23 @@ MEDALS = (('#FFC24D', '#8A5208'), ('#D3DCE2', '#4E5E6A'), ('#DB9060', '#6E3418')
 
 def face(width_, height, light, low, edge, radius=10):
     """The face of a button on its darker lower edge; it stretches."""
-    return document(width_, height, rect(0, 3, width_, height - 3, edge, radius), rect(0, 0, width_, height - 3, gradient((0, light), (1, low)), radius))
+    return document(
+        width_,
+        height,
+        rect(0, 3, width_, height - 3, edge, radius),
+        rect(0, 0, width_, height - 3, gradient((0, light), (1, low)), radius),
+    )
 
 
 def chip(text, colour):
     """A word in an outline of its colour."""
     wide = round(width(text, 20, 1) + 24)
-    return document(wide, 30, rect(1, 1, wide - 2, 28, colour, 8, fill_opacity=.12, stroke=colour, stroke_width=1.6), words(text, wide / 2, 15, 20, colour, 1))
+    return document(
+        wide,
+        30,
+        rect(1, 1, wide - 2, 28, colour, 8, fill_opacity=0.12, stroke=colour, stroke_width=1.6),
+        words(text, wide / 2, 15, 20, colour, 1),
+    )
 
 
 def state(sign, colour, ink='#FFFFFF'):
@@ -27,29 +59,62 @@ def state(sign, colour, ink='#FFFFFF'):
 
 def medal(rank):
     colour, ink = MEDALS[rank - 1]
-    ribbon = path('M12 2H22L26 16H17ZM36 2H26L22 16H31Z', mix(colour, RED, .8))
-    return document(48, 52, ribbon, circle(24, 33, 17.5, mix(colour, ink, .55)), circle(24, 31.5, 17.5, colour), circle(24, 31.5, 13.5, mix(colour, ink, .16)),
-                    words(str(rank), 24, 32, 23, ink))
+    ribbon = path('M12 2H22L26 16H17ZM36 2H26L22 16H31Z', mix(colour, RED, 0.8))
+    return document(
+        48,
+        52,
+        ribbon,
+        circle(24, 33, 17.5, mix(colour, ink, 0.55)),
+        circle(24, 31.5, 17.5, colour),
+        circle(24, 31.5, 13.5, mix(colour, ink, 0.16)),
+        words(str(rank), 24, 32, 23, ink),
+    )
 
 
 def common():
-    veil = gradient((0, NIGHT_DEEP, .2), (.45, GROUND, .55), (1, NIGHT_DEEP, .86))
+    veil = gradient((0, NIGHT_DEEP, 0.2), (0.45, GROUND, 0.55), (1, NIGHT_DEEP, 0.86))
     return {
-        'C_CASH_001': document(48, 48, MONEY['gem']), 'C_CASH_002': document(48, 48, MONEY['gold']), 'C_CASH_005': document(48, 48, MONEY['mileage']),
+        'C_CASH_001': document(48, 48, MONEY['gem']),
+        'C_CASH_002': document(48, 48, MONEY['gold']),
+        'C_CASH_005': document(48, 48, MONEY['mileage']),
         'C_CASH_004': document(48, 48, coin('#C9D2D8', icon_sign('wallet'))),
-        'CM_BTN_001': face(64, 54, ROW, ROW, GROUND), 'CM_BTN_002': face(64, 54, '#FFCB70', LAMP, LAMP_DARK),
-        'checker': document(64, 64, path('M0 0H32V32H0ZM32 32H64V64H32Z', '#FFFFFF', opacity=.05)),
+        'CM_BTN_001': face(64, 54, ROW, ROW, GROUND),
+        'CM_BTN_002': face(64, 54, '#FFCB70', LAMP, LAMP_DARK),
+        'checker': document(64, 64, path('M0 0H32V32H0ZM32 32H64V64H32Z', '#FFFFFF', opacity=0.05)),
         'veil': document(16, 180, rect(0, 0, 16, 180, veil)),
         'fade': document(16, 128, rect(0, 0, 16, 128, gradient((0, '#FFFFFF', 0), (1, '#FFFFFF')))),
-        'vignette': document(320, 180, rect(0, 0, 320, 180, glow((.45, NIGHT_DEEP, 0), (1, NIGHT_DEEP, .85), r=.72))),
-        'glow': document(128, 128, circle(64, 64, 64, glow((0, '#FFFFFF'), (.35, '#FFFFFF', .38), (1, '#FFFFFF', 0)))),
-        'shadow': document(64, 64, circle(32, 32, 32, glow((0, '#000000', .55), (1, '#000000', 0)))),
+        'vignette': document(
+            320, 180, rect(0, 0, 320, 180, glow((0.45, NIGHT_DEEP, 0), (1, NIGHT_DEEP, 0.85), r=0.72))
+        ),
+        'glow': document(
+            128, 128, circle(64, 64, 64, glow((0, '#FFFFFF'), (0.35, '#FFFFFF', 0.38), (1, '#FFFFFF', 0)))
+        ),
+        'shadow': document(64, 64, circle(32, 32, 32, glow((0, '#000000', 0.55), (1, '#000000', 0)))),
         'slant': document(64, 128, path('M64 0V128H0Z', '#FFFFFF')),
         'slant-line': document(68, 128, stroke('M66 2L2 126', '#FFFFFF', 3)),
-        'stripes': document(300, 240, *(path(f'M{180 + x} 0h{wide}L{wide + x} 240h{-wide}Z', '#FFFFFF', fill_opacity=.16) for x, wide in ((0, 34), (52, 12), (78, 6)))),
-        'rays': document(256, 256, *(path('M128 128L106 -80H150Z', glow((0, '#FFFFFF', .7), (1, '#FFFFFF', 0), cx=128, cy=128, r=128, gradientUnits='userSpaceOnUse'),
-                                          transform=f'rotate({angle} 128 128)') for angle in range(0, 360, 30))),
-        'spark': document(32, 32, path('M16 0C17 12 20 15 32 16 20 17 17 20 16 32 15 20 12 17 0 16 12 15 15 12 16 0Z', '#FFFFFF')),
+        'stripes': document(
+            300,
+            240,
+            *(
+                path(f'M{180 + x} 0h{wide}L{wide + x} 240h{-wide}Z', '#FFFFFF', fill_opacity=0.16)
+                for x, wide in ((0, 34), (52, 12), (78, 6))
+            ),
+        ),
+        'rays': document(
+            256,
+            256,
+            *(
+                path(
+                    'M128 128L106 -80H150Z',
+                    glow((0, '#FFFFFF', 0.7), (1, '#FFFFFF', 0), cx=128, cy=128, r=128, gradientUnits='userSpaceOnUse'),
+                    transform=f'rotate({angle} 128 128)',
+                )
+                for angle in range(0, 360, 30)
+            ),
+        ),
+        'spark': document(
+            32, 32, path('M16 0C17 12 20 15 32 16 20 17 17 20 16 32 15 20 12 17 0 16 12 15 15 12 16 0Z', '#FFFFFF')
+        ),
         'confetti': document(12, 18, path('M2 0L12 4 10 18 0 14Z', '#FFFFFF')),
         'ring': document(64, 64, circle(32, 32, 28, 'none', stroke='#FFFFFF', stroke_width=7)),
         'disc': document(64, 64, circle(32, 32, 32, '#FFFFFF')),
@@ -58,8 +123,16 @@ def common():
         'plate-line': document(96, 120, home_plate(48, 3, 88, fill='none', stroke='#FFFFFF', stroke_width=4)),
         'news': document(16, 16, circle(8, 8, 7, CLAY, stroke=PANEL, stroke_width=2)),
         'badge': document(24, 24, rect(1, 1, 22, 22, RED, 11, stroke=CHALK, stroke_width=1.5)),
-        'dashes': document(48, 48, rect(1.5, 1.5, 45, 45, GROUND, 10, fill_opacity=.6, stroke=OUTLINE, stroke_width=2, stroke_dasharray='7 7')),
-        'waiting': document(64, 64, circle(32, 32, 26, 'none', stroke=IDLE, stroke_width=6), stroke('M32 6A26 26 0 0 1 58 32', LAMP, 6)),
+        'dashes': document(
+            48,
+            48,
+            rect(
+                1.5, 1.5, 45, 45, GROUND, 10, fill_opacity=0.6, stroke=OUTLINE, stroke_width=2, stroke_dasharray='7 7'
+            ),
+        ),
+        'waiting': document(
+            64, 64, circle(32, 32, 26, 'none', stroke=IDLE, stroke_width=6), stroke('M32 6A26 26 0 0 1 58 32', LAMP, 6)
+        ),
         **{f'rank-{rank}': medal(rank) for rank in (1, 2, 3)},
     }
 
@@ -70,12 +143,24 @@ def club():
     return {
         'MC_BTN_001': document(64, 54, rect(0, 0, 64, 54, RAISED, 10), icon('lineup', 32, 27, 32)),
         'MC_BTN_002': document(64, 54, rect(0, 0, 64, 54, RAISED, 10), icon('card', 32, 27, 32)),
-        **{name: face(64, 64, mix(colour, '#FFFFFF', .12), colour, mix(colour, NIGHT_DEEP, .5)) for name, colour in slots.items()},
+        **{
+            name: face(64, 64, mix(colour, '#FFFFFF', 0.12), colour, mix(colour, NIGHT_DEEP, 0.5))
+            for name, colour in slots.items()
+        },
         **{f'MC_BADGE_00{rank}': medal(rank) for rank in (1, 2, 3)},
-        'MC_L_LOCK_ON': document(32, 32, icon('lock', 16, 16, 32)), 'MC_L_LOCK_OFF': document(32, 32, icon('unlock', 16, 16, 32)),
-        'MC_IMG_017': document(32, 32, circle(16, 16, 14, GROUND, stroke=OUTLINE, stroke_width=2, stroke_dasharray='5 4'), icon('plus', 16, 16, 18, MIST)),
-        'MC_IMG_018': state('close', RED), 'MC_IMG_019': state('clock', SKY, INK), 'MC_IMG_020': state('check', '#2A7F55'),
-        'MC_IMG_021': state('bolt', LAMP, INK), 'MC_IMG_022': state('chart', VIOLET, INK),
+        'MC_L_LOCK_ON': document(32, 32, icon('lock', 16, 16, 32)),
+        'MC_L_LOCK_OFF': document(32, 32, icon('unlock', 16, 16, 32)),
+        'MC_IMG_017': document(
+            32,
+            32,
+            circle(16, 16, 14, GROUND, stroke=OUTLINE, stroke_width=2, stroke_dasharray='5 4'),
+            icon('plus', 16, 16, 18, MIST),
+        ),
+        'MC_IMG_018': state('close', RED),
+        'MC_IMG_019': state('clock', SKY, INK),
+        'MC_IMG_020': state('check', '#2A7F55'),
+        'MC_IMG_021': state('bolt', LAMP, INK),
+        'MC_IMG_022': state('chart', VIOLET, INK),
         'MC_IMG_049': document(96, 96, circle(48, 48, 45, 'none', stroke=OUTLINE, stroke_width=4)),
         'MC_IMG_053': document(96, 96, circle(48, 48, 38, ROW), icon('lock', 48, 48, 36, FAINT)),
         'MC_IMG_057': document(96, 24, rect(0, 0, 96, 24, ROW, 8)),
@@ -88,26 +173,63 @@ def my_team():
 
 
 def quick_match():
-    return {'S_IMG_010': chip('Win', GRASS), 'S_IMG_011': chip('Loss', CLAY), 'S_IMG_025': chip('Draw', SKY), 'S_TAG_002': my_team()}
+    return {
+        'S_IMG_010': chip('Win', GRASS),
+        'S_IMG_011': chip('Loss', CLAY),
+        'S_IMG_025': chip('Draw', SKY),
+        'S_TAG_002': my_team(),
+    }
 
 
 def highlight():
     def outs(count):
-        return document(44, 20, *(circle(12 + i * 20, 10, 7, CLAY if i < count else ROW, stroke=CLAY if i < count else OUTLINE, stroke_width=1.5) for i in range(2)))
+        return document(
+            44,
+            20,
+            *(
+                circle(
+                    12 + i * 20,
+                    10,
+                    7,
+                    CLAY if i < count else ROW,
+                    stroke=CLAY if i < count else OUTLINE,
+                    stroke_width=1.5,
+                )
+                for i in range(2)
+            ),
+        )
 
     def half(up):
-        return document(40, 32, path('M20 4L36 28H4Z' if up else 'M4 4H36L20 28Z', LAMP, stroke=LAMP, stroke_width=3, stroke_linejoin='round'))
+        return document(
+            40,
+            32,
+            path(
+                'M20 4L36 28H4Z' if up else 'M4 4H36L20 28Z', LAMP, stroke=LAMP, stroke_width=3, stroke_linejoin='round'
+            ),
+        )
 
-    return {**{f'HL_{inning}': document(60, 64, words(str(inning), 30, 32, 72, CHALK)) for inning in range(1, 16)},
-            'H_IMG_004': half(True), 'H_IMG_005': half(False), 'H_IMG_008': outs(0), 'H_IMG_006': outs(1), 'H_IMG_007': outs(2)}
+    return {
+        **{f'HL_{inning}': document(60, 64, words(str(inning), 30, 32, 72, CHALK)) for inning in range(1, 16)},
+        'H_IMG_004': half(True),
+        'H_IMG_005': half(False),
+        'H_IMG_008': outs(0),
+        'H_IMG_006': outs(1),
+        'H_IMG_007': outs(2),
+    }
 
 
 def match_preview(simple):
     """How the match screen looks with much or with little on it."""
     park = ''.join(lobby(NIGHT).layers().values())
     panels = ((10, 10, 90, 26), (10, 44, 62, 40), (208, 10, 62, 40)) if not simple else ((100, 8, 80, 18),)
-    return document(280, 158, place(park, 0, 0, 280 / 1280), *(rect(*panel, '#0C1924', 5, fill_opacity=.92, stroke='#34526A') for panel in panels),
-                    circle(246, 128, 18, LAMP), circle(34, 128, 18, 'none', stroke=CHALK, stroke_width=2))
+    return document(
+        280,
+        158,
+        place(park, 0, 0, 280 / 1280),
+        *(rect(*panel, '#0C1924', 5, fill_opacity=0.92, stroke='#34526A') for panel in panels),
+        circle(246, 128, 18, LAMP),
+        circle(34, 128, 18, 'none', stroke=CHALK, stroke_width=2),
+    )
 
 
 def option():
@@ -117,35 +239,61 @@ def option():
     def bar(colour):
         return document(24, 10, rect(0, 0, 24, 10, colour, 5))
 
-    return {'OPTION_BTN_001': handle(CHALK), 'OPTION_BTN_002': handle(FAINT), 'OPTION_BAR_002': bar(LAMP), 'OPTION_BAR_003': bar(IDLE), 'OPTION_BAR_004': bar(LAMP),
-            'OPTION_BAR_005': bar(IDLE), 'OPTION_ICON_001': document(32, 32, icon('sound', 16, 16, 32)), 'OPTION_ICON_002': document(32, 32, icon('mute', 16, 16, 32)),
-            'OPTION_DUMMY_IMG_001': match_preview(simple=False), 'OPTION_DUMMY_IMG_002': match_preview(simple=True)}
+    return {
+        'OPTION_BTN_001': handle(CHALK),
+        'OPTION_BTN_002': handle(FAINT),
+        'OPTION_BAR_002': bar(LAMP),
+        'OPTION_BAR_003': bar(IDLE),
+        'OPTION_BAR_004': bar(LAMP),
+        'OPTION_BAR_005': bar(IDLE),
+        'OPTION_ICON_001': document(32, 32, icon('sound', 16, 16, 32)),
+        'OPTION_ICON_002': document(32, 32, icon('mute', 16, 16, 32)),
+        'OPTION_DUMMY_IMG_001': match_preview(simple=False),
+        'OPTION_DUMMY_IMG_002': match_preview(simple=True),
+    }
 
 
 def event():
-    return {f'BM_TAG_TXT_00{rate}': document(44, 30, rect(0, 0, 44, 30, RED, 8), words(f'x{rate}', 22, 15.3, 24, '#FFFFFF')) for rate in range(1, 5)}
+    return {
+        f'BM_TAG_TXT_00{rate}': document(44, 30, rect(0, 0, 44, 30, RED, 8), words(f'x{rate}', 22, 15.3, 24, '#FFFFFF'))
+        for rate in range(1, 5)
+    }
 
 
 def mission():
-    return {'MQ_IMG_003': face(64, 64, '#8A5A1C', '#6E4614', '#3E2608'), 'MQ_IMG_004': face(64, 64, RAISED, ROW, GROUND),
-            'MQ_LIGHT_001': document(32, 32, circle(16, 16, 7, IDLE)),
-            'MQ_LIGHT_002': document(32, 32, circle(16, 16, 16, glow((.3, LAMP, .6), (1, LAMP, 0))), circle(16, 16, 7, '#FFF3D2'))}
+    return {
+        'MQ_IMG_003': face(64, 64, '#8A5A1C', '#6E4614', '#3E2608'),
+        'MQ_IMG_004': face(64, 64, RAISED, ROW, GROUND),
+        'MQ_LIGHT_001': document(32, 32, circle(16, 16, 7, IDLE)),
+        'MQ_LIGHT_002': document(
+            32, 32, circle(16, 16, 16, glow((0.3, LAMP, 0.6), (1, LAMP, 0))), circle(16, 16, 7, '#FFF3D2')
+        ),
+    }
 
 
 def challenge():
     """The three who invited most."""
+
     def flag(colour, ink, rank):
         return document(48, 64, path('M4 0H44V60L24 48 4 60Z', colour), words(str(rank), 24, 24, 32, ink))
 
     drawn = {}
     for rank, (colour, ink) in enumerate(MEDALS, 1):
-        drawn[f'CM_IMG_{3 + rank:03}'] = document(64, 64, rect(0, 0, 64, 64, gradient((0, mix(colour, PANEL, .55)), (1, mix(colour, PANEL, .8))), 10, stroke=None))
+        drawn[f'CM_IMG_{3 + rank:03}'] = document(
+            64,
+            64,
+            rect(0, 0, 64, 64, gradient((0, mix(colour, PANEL, 0.55)), (1, mix(colour, PANEL, 0.8))), 10, stroke=None),
+        )
         drawn[f'CM_IMG_{6 + rank:03}'] = flag(colour, ink, rank)
     return drawn
 
 
 def card_tree():
-    return {'MC_CIRCLE_EMPTY': document(96, 96, circle(48, 48, 45, GROUND, stroke=OUTLINE, stroke_width=3, stroke_dasharray='9 7'))}
+    return {
+        'MC_CIRCLE_EMPTY': document(
+            96, 96, circle(48, 48, 45, GROUND, stroke=OUTLINE, stroke_width=3, stroke_dasharray='9 7')
+        )
+    }
 
 
 def level_icons():
@@ -154,19 +302,49 @@ def level_icons():
     drawn = {}
     for level in range(1, 13):
         colour, stars = metals[(level - 1) // 2], 1 + (level - 1) % 2
-        ink = mix(colour, NIGHT_DEEP, .75)
-        drawn[str(level)] = document(72, 92, home_plate(36, 3, 66, fill=gradient((0, mix(colour, '#FFFFFF', .3)), (1, colour)), stroke=mix(colour, '#FFFFFF', .55), stroke_width=3),
-                                     words(str(level), 36, 31, 42, ink), *(icon('star', 36 + (i - (stars - 1) / 2) * 16, 64, 15, ink) for i in range(stars)))
+        ink = mix(colour, NIGHT_DEEP, 0.75)
+        drawn[str(level)] = document(
+            72,
+            92,
+            home_plate(
+                36,
+                3,
+                66,
+                fill=gradient((0, mix(colour, '#FFFFFF', 0.3)), (1, colour)),
+                stroke=mix(colour, '#FFFFFF', 0.55),
+                stroke_width=3,
+            ),
+            words(str(level), 36, 31, 42, ink),
+            *(icon('star', 36 + (i - (stars - 1) / 2) * 16, 64, 15, ink) for i in range(stars)),
+        )
     return drawn
 
 
-ATLASES = {'Common': common, 'MyClub': club, 'MyClubSeason': lambda: {'MC_SS_MARK_CLUB': my_team()}, 'QuickMatch': quick_match, 'Highlight': highlight, 'Option': option,
-           'Event': event, 'Mission': mission, 'Challenge': challenge, 'MyClubCardTreeIcon': card_tree, 'SeasonLevelIcon': level_icons, 'LeagueLevelIcon': level_icons}
+ATLASES = {
+    'Common': common,
+    'MyClub': club,
+    'MyClubSeason': lambda: {'MC_SS_MARK_CLUB': my_team()},
+    'QuickMatch': quick_match,
+    'Highlight': highlight,
+    'Option': option,
+    'Event': event,
+    'Mission': mission,
+    'Challenge': challenge,
+    'MyClubCardTreeIcon': card_tree,
+    'SeasonLevelIcon': level_icons,
+    'LeagueLevelIcon': level_icons,
+}
 
 BUTTON = [12, 14, 12, 12]
 BORDERS = {
     'Common': {'CM_BTN_001': BUTTON, 'CM_BTN_002': BUTTON, 'badge': [11, 11, 11, 11], 'dashes': [12, 12, 12, 12]},
-    'MyClub': {'MC_BTN_004': BUTTON, 'MC_BTN_005': BUTTON, 'MC_BTN_006': BUTTON, 'MC_BTN_007': BUTTON, 'MC_IMG_057': [9, 9, 9, 9]},
+    'MyClub': {
+        'MC_BTN_004': BUTTON,
+        'MC_BTN_005': BUTTON,
+        'MC_BTN_006': BUTTON,
+        'MC_BTN_007': BUTTON,
+        'MC_IMG_057': [9, 9, 9, 9],
+    },
     'Option': {f'OPTION_BAR_00{bar}': [5, 4, 5, 4] for bar in range(2, 6)},
     'Mission': {'MQ_IMG_003': BUTTON, 'MQ_IMG_004': BUTTON},
     'Challenge': {f'CM_IMG_{number:03}': [12, 12, 12, 12] for number in (4, 5, 6)},

@@ -14,26 +14,47 @@ LETTERS = '#FFF8EA'
 
 def logo(x, y, size):
     """Chalk letters from x on the baseline y, and the number on home plate."""
-    plate = size * .62
-    middle, top = x + width('Rexball', size) + size * .1 + plate / 2, y - size * .7
-    return shadow(path(outline('Rexball', x, y, size), LETTERS)
-                  + home_plate(middle, top, plate, fill=LAMP, stroke=LETTERS, stroke_width=size * .03)
-                  + words('3', middle, top + plate * .53, plate * .98, INK), 5, 5, .55)
+    plate = size * 0.62
+    middle, top = x + width('Rexball', size) + size * 0.1 + plate / 2, y - size * 0.7
+    return shadow(
+        path(outline('Rexball', x, y, size), LETTERS)
+        + home_plate(middle, top, plate, fill=LAMP, stroke=LETTERS, stroke_width=size * 0.03)
+        + words('3', middle, top + plate * 0.53, plate * 0.98, INK),
+        5,
+        5,
+        0.55,
+    )
 
 
 def login():
     """Evening at the plate, from behind the batter."""
-    camera = Camera((.25, 1.05, -3.9), 1150, 455)
+    camera = Camera((0.25, 1.05, -3.9), 1150, 455)
     park = Ballpark(camera, NIGHT, 70, (-16.5, 23), tower_height=41, seat=3, board=False)
     club = CLUBS[0]
-    x, y = camera.spot((-1.3, 0, .1))
-    return ''.join((park.sky(), park.lamps(), park.stands(), park.field(),
-                    pitcher(camera, (0, .25, 18.4), CLUBS[1]['color'], CLUBS[1]['color2'], '#E3AE82'),
-                    ellipse(round(x + 30), round(y + 4), 190, 20, '#3A1E10', opacity=.35),
-                    batter(camera, (-1.3, 0, .1), club['color'], club['color2'], '#C98B5E', '23'),
-                    rect(0, 0, 1280, 720, gradient((0, NIGHT_DEEP, .3), (.35, NIGHT_DEEP, 0), (.72, NIGHT_DEEP, 0), (1, NIGHT_DEEP, .8)))))
+    x, y = camera.spot((-1.3, 0, 0.1))
+    return ''.join(
+        (
+            park.sky(),
+            park.lamps(),
+            park.stands(),
+            park.field(),
+            pitcher(camera, (0, 0.25, 18.4), CLUBS[1]['color'], CLUBS[1]['color2'], '#E3AE82'),
+            ellipse(round(x + 30), round(y + 4), 190, 20, '#3A1E10', opacity=0.35),
+            batter(camera, (-1.3, 0, 0.1), club['color'], club['color2'], '#C98B5E', '23'),
+            rect(
+                0,
+                0,
+                1280,
+                720,
+                gradient((0, NIGHT_DEEP, 0.3), (0.35, NIGHT_DEEP, 0), (0.72, NIGHT_DEEP, 0), (1, NIGHT_DEEP, 0.8)),
+            ),
+        )
+    )
 
 
 def pictures():
-    return {**ballpark_pictures(), 'login': document(1280, 720, login(), logo(420, 206, 150)),
-            'logo': document(540, 150, logo(10, 118, 150))}
+    return {
+        **ballpark_pictures(),
+        'login': document(1280, 720, login(), logo(420, 206, 150)),
+        'logo': document(540, 150, logo(10, 118, 150)),
+    }

@@ -9,11 +9,18 @@ VIOLET = '#A593F2'
 
 # Money, 48 units
 
+
 def coin(colour, sign, ink=None):
     """A round piece with a raised rim, lit from above."""
-    dark = mix(colour, '#3A1A08', .45)
-    return (circle(24, 25.5, 21.5, dark) + circle(24, 22.5, 21.5, mix(colour, '#FFFFFF', .35)) + circle(24, 23.5, 20.5, colour)
-            + circle(24, 23.5, 16.5, mix(colour, dark, .22)) + circle(24, 24.5, 15.8, mix(colour, '#FFFFFF', .10)) + sign(ink or mix(dark, '#2A1004', .35)))
+    dark = mix(colour, '#3A1A08', 0.45)
+    return (
+        circle(24, 25.5, 21.5, dark)
+        + circle(24, 22.5, 21.5, mix(colour, '#FFFFFF', 0.35))
+        + circle(24, 23.5, 20.5, colour)
+        + circle(24, 23.5, 16.5, mix(colour, dark, 0.22))
+        + circle(24, 24.5, 15.8, mix(colour, '#FFFFFF', 0.10))
+        + sign(ink or mix(dark, '#2A1004', 0.35))
+    )
 
 
 def plate_sign(ink):
@@ -25,18 +32,28 @@ def icon_sign(name):
 
 
 def gem(colour):
-    dark, light = mix(colour, '#0E3A66', .5), mix(colour, '#FFFFFF', .62)
-    return (path('M13 7H35L45 19 24 43 3 19Z', colour) + path('M13 7H35L45 19H3Z', light) + path('M3 19L24 43 16 19Z', mix(colour, dark, .3))
-            + path('M45 19L24 43 32 19Z', dark) + path('M13 7L16 19 3 19ZM35 7L32 19 45 19Z', mix(light, colour, .45))
-            + path('M24 7L16 19H32Z', mix(light, '#FFFFFF', .6)))
+    dark, light = mix(colour, '#0E3A66', 0.5), mix(colour, '#FFFFFF', 0.62)
+    return (
+        path('M13 7H35L45 19 24 43 3 19Z', colour)
+        + path('M13 7H35L45 19H3Z', light)
+        + path('M3 19L24 43 16 19Z', mix(colour, dark, 0.3))
+        + path('M45 19L24 43 32 19Z', dark)
+        + path('M13 7L16 19 3 19ZM35 7L32 19 45 19Z', mix(light, colour, 0.45))
+        + path('M24 7L16 19H32Z', mix(light, '#FFFFFF', 0.6))
+    )
 
 
 def ticket(colour):
-    dark = mix(colour, '#3A1408', .45)
+    dark = mix(colour, '#3A1408', 0.45)
     body = 'M4 12H44V20A4.5 4.5 0 0 0 44 29V37H4V29A4.5 4.5 0 0 0 4 20Z'
-    return group(place(path(body, dark), 0, 2), place(path(body, colour), 0, 0), path('M4 12H44V15H4Z', mix(colour, '#FFFFFF', .45)),
-                 stroke('M32 17V17.1M32 22V22.1M32 27V27.1M32 32V32.1', dark, 2.2), icon('star', 18, 24.5, 17, mix(dark, '#2A1004', .3)),
-                 transform='rotate(-12 24 24)')
+    return group(
+        place(path(body, dark), 0, 2),
+        place(path(body, colour), 0, 0),
+        path('M4 12H44V15H4Z', mix(colour, '#FFFFFF', 0.45)),
+        stroke('M32 17V17.1M32 22V22.1M32 27V27.1M32 32V32.1', dark, 2.2),
+        icon('star', 18, 24.5, 17, mix(dark, '#2A1004', 0.3)),
+        transform='rotate(-12 24 24)',
+    )
 
 
 MONEY = {
@@ -57,9 +74,19 @@ def pile(piece, spots):
     return document(96, 96, *(place(piece, x, y, scale, turn) for x, y, scale, turn in spots))
 
 
-HANDFUL = ((8, 34, .95, 0), (44, 38, .95, 0), (25, 12, .95, 0))
-HEAP = ((2, 16, .8, 0), (54, 16, .8, 0), (28, 4, .85, 0), (6, 44, .9, 0), (48, 44, .9, 0), (26, 34, 1, 0))
-HOARD = ((28, -1, .72, 0), (6, 14, .74, 0), (52, 14, .74, 0), (29, 20, .78, 0), (-1, 38, .78, 0), (58, 38, .78, 0), (14, 42, .84, 0), (42, 42, .84, 0), (28, 52, .92, 0))
+HANDFUL = ((8, 34, 0.95, 0), (44, 38, 0.95, 0), (25, 12, 0.95, 0))
+HEAP = ((2, 16, 0.8, 0), (54, 16, 0.8, 0), (28, 4, 0.85, 0), (6, 44, 0.9, 0), (48, 44, 0.9, 0), (26, 34, 1, 0))
+HOARD = (
+    (28, -1, 0.72, 0),
+    (6, 14, 0.74, 0),
+    (52, 14, 0.74, 0),
+    (29, 20, 0.78, 0),
+    (-1, 38, 0.78, 0),
+    (58, 38, 0.78, 0),
+    (14, 42, 0.84, 0),
+    (42, 42, 0.84, 0),
+    (28, 52, 0.92, 0),
+)
 
 
 # Emblems, 96 units: a ring of the lamps' gold, a chalk outline, one sign
@@ -71,33 +98,91 @@ OUTLINES = {
     'shield': 'M48 18L73 27V48C73 63 63 73 48 79 33 73 23 63 23 48V27Z',
 }
 EMBLEMS = (
-    ('diamond', 'star', LAMP), ('circle', 'ball', CHALK), ('plate', 'bats', LAMP), ('shield', 'bolt', SKY), ('diamond', 'crown', LAMP), ('circle', 'fire', CLAY),
-    ('plate', 'number', GRASS), ('shield', 'star', VIOLET), ('diamond', 'glove', CLAY), ('circle', 'moon', SKY), ('plate', 'heart', CLAY), ('shield', 'cap', GRASS),
-    ('diamond', 'sun', LAMP), ('circle', 'run', GRASS), ('plate', 'trophy', LAMP), ('shield', 'home-run', SKY), ('diamond', 'skill', VIOLET), ('circle', 'target', CLAY),
-    ('plate', 'eye', SKY), ('shield', 'helmet', LAMP), ('diamond', 'wind', SKY), ('circle', 'diamond', GRASS), ('plate', 'bell', LAMP), ('shield', 'ribbon', VIOLET),
+    ('diamond', 'star', LAMP),
+    ('circle', 'ball', CHALK),
+    ('plate', 'bats', LAMP),
+    ('shield', 'bolt', SKY),
+    ('diamond', 'crown', LAMP),
+    ('circle', 'fire', CLAY),
+    ('plate', 'number', GRASS),
+    ('shield', 'star', VIOLET),
+    ('diamond', 'glove', CLAY),
+    ('circle', 'moon', SKY),
+    ('plate', 'heart', CLAY),
+    ('shield', 'cap', GRASS),
+    ('diamond', 'sun', LAMP),
+    ('circle', 'run', GRASS),
+    ('plate', 'trophy', LAMP),
+    ('shield', 'home-run', SKY),
+    ('diamond', 'skill', VIOLET),
+    ('circle', 'target', CLAY),
+    ('plate', 'eye', SKY),
+    ('shield', 'helmet', LAMP),
+    ('diamond', 'wind', SKY),
+    ('circle', 'diamond', GRASS),
+    ('plate', 'bell', LAMP),
+    ('shield', 'ribbon', VIOLET),
 )
 
 
 def emblem(outline, sign, colour):
     size, lift = {'diamond': (30, 0), 'plate': (31, -3), 'circle': (34, 0), 'shield': (34, -1)}[outline]
-    return document(96, 96, circle(48, 48, 48, LAMP), circle(48, 48, 43, gradient((0, '#1D4258'), (1, '#10283A'))),
-                    path(OUTLINES[outline], 'none', stroke=CHALK, stroke_width=3.6, stroke_linejoin='round'), icon(sign, 48, 48 + lift, size, colour))
+    return document(
+        96,
+        96,
+        circle(48, 48, 48, LAMP),
+        circle(48, 48, 43, gradient((0, '#1D4258'), (1, '#10283A'))),
+        path(OUTLINES[outline], 'none', stroke=CHALK, stroke_width=3.6, stroke_linejoin='round'),
+        icon(sign, 48, 48 + lift, size, colour),
+    )
 
 
 # Items, 96 units: the sign of a thing as a solid piece
 
 ITEMS = {
-    'contract': ('contract', '#F3E4C4'), 'energy': ('bolt', LAMP), 'recovery': ('injury', GRASS), 'training-kit': ('dumbbell', SKY), 'scout-report': ('scout', '#C9D2D8'),
-    'coach-plan': ('coach', '#E4B084'), 'skill-book': ('book', VIOLET), 'skill-change': ('dice', VIOLET), 'uniform': ('jersey', '#F3EBDB'), 'helmet': ('helmet', CLAY),
-    'bat': ('bat', '#D59C54'), 'glove': ('glove', '#B9713C'), 'patch': ('shield', GRASS), 'emblem': ('ribbon', LAMP), 'skin': ('picture', SKY),
-    'name-change': ('pen', '#F3E4C4'), 'gift': ('gift', CLAY), 'box': ('box', '#D59C54'), 'key': ('key', LAMP), 'trophy': ('trophy', LAMP), 'medal': ('medal', LAMP),
-    'megaphone': ('fan', CLAY), 'fuse': ('fuse', GRASS), 'protection': ('lock', SKY), 'condition': ('heart', CLAY), 'replay': ('film', SKY),
+    'contract': ('contract', '#F3E4C4'),
+    'energy': ('bolt', LAMP),
+    'recovery': ('injury', GRASS),
+    'training-kit': ('dumbbell', SKY),
+    'scout-report': ('scout', '#C9D2D8'),
+    'coach-plan': ('coach', '#E4B084'),
+    'skill-book': ('book', VIOLET),
+    'skill-change': ('dice', VIOLET),
+    'uniform': ('jersey', '#F3EBDB'),
+    'helmet': ('helmet', CLAY),
+    'bat': ('bat', '#D59C54'),
+    'glove': ('glove', '#B9713C'),
+    'patch': ('shield', GRASS),
+    'emblem': ('ribbon', LAMP),
+    'skin': ('picture', SKY),
+    'name-change': ('pen', '#F3E4C4'),
+    'gift': ('gift', CLAY),
+    'box': ('box', '#D59C54'),
+    'key': ('key', LAMP),
+    'trophy': ('trophy', LAMP),
+    'medal': ('medal', LAMP),
+    'megaphone': ('fan', CLAY),
+    'fuse': ('fuse', GRASS),
+    'protection': ('lock', SKY),
+    'condition': ('heart', CLAY),
+    'replay': ('film', SKY),
 }
 
 
 def item(sign, colour):
-    dark = mix(colour, NIGHT_DEEP, .5)
-    return document(96, 96, shadow(icon(sign, 48, 51, 76, dark) + icon(sign, 48, 46, 76, mix(colour, '#FFFFFF', .45)) + icon(sign, 48, 47.5, 76, colour), 3, 2.5, .4))
+    dark = mix(colour, NIGHT_DEEP, 0.5)
+    return document(
+        96,
+        96,
+        shadow(
+            icon(sign, 48, 51, 76, dark)
+            + icon(sign, 48, 46, 76, mix(colour, '#FFFFFF', 0.45))
+            + icon(sign, 48, 47.5, 76, colour),
+            3,
+            2.5,
+            0.4,
+        ),
+    )
 
 
 def money():
@@ -111,5 +196,7 @@ def emblems():
 def items():
     drawn = {name: item(*look) for name, look in ITEMS.items()}
     for name in ('gold', 'gem'):
-        drawn.update({f'{name}-{amount}': pile(MONEY[name], spots) for amount, spots in enumerate((HANDFUL, HEAP, HOARD), 1)})
+        drawn.update(
+            {f'{name}-{amount}': pile(MONEY[name], spots) for amount, spots in enumerate((HANDFUL, HEAP, HOARD), 1)}
+        )
     return drawn
