@@ -29,6 +29,15 @@
     static constexpr auto id = packetId; \
     WIRE(__VA_ARGS__)
 
+namespace Net {
+// A packet that must not be read on its way says so: static constexpr auto cipher = PACKET_ENCRYPT_TYPE::pET_AES;
+template <class Body>
+constexpr PACKET_ENCRYPT_TYPE cipherOf() {
+    if constexpr (requires { Body::cipher; }) return Body::cipher;
+    return PACKET_ENCRYPT_TYPE::pET_NONE;
+}
+}  // namespace Net
+
 struct Ascii : std::string {
     using std::string::string;
     Ascii() = default;

@@ -288,4 +288,5 @@ inline constexpr SERVER_TYPE serverOf<PROTOCOL_TYPE_CHX> = SERVER_TYPE::CHAMPSER
 std::string PacketName(SERVER_TYPE server, uint16_t id);
 // The id that answers a request; none for what gets no answer.
 std::optional<uint16_t> AnswerOf(SERVER_TYPE server, uint16_t id);
+std::optional<uint16_t> RequestOf(SERVER_TYPE server, uint16_t answer);
 }  // namespace Net

@@ -100,4 +100,6 @@ ENUM(ReturnCode,
      // the server itself
      E_SYSTEM_ERROR = 60000, E_SYSTEM_ERROR_DB = 61000, E_SYSTEM_REWARDPROCESS = 62001, E_SYSTEM_USEMOMEY)
 // clang-format on
+
+inline constexpr uint16_t firstError = +ReturnCode::E_UNKNOWN;
 }  // namespace Net

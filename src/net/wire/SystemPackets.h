@@ -61,3 +61,24 @@ struct NetUserReconnectResult {
         if (result == 0) archive(ticket);
     }
 };
+
+// The redirect server tells where the game server is.
+struct RUserConnect {
+    uint8_t kind = 0;
+    int32_t unused = 0;
+
+    PACKET(Net::PROTOCOL_TYPE::R_USER_CONNECT, kind, unused)
+};
+
+struct AUserConnect {
+    uint8_t result = 0;
+    uint32_t address = 0;
+    uint16_t port = 0;
+
+    static constexpr auto id = Net::PROTOCOL_TYPE::A_USER_CONNECT;
+    template <class Archive>
+    void Fields(Archive& archive) {
+        archive(result);
+        if (result == 0) archive(address, port);
+    }
+};

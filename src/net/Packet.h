@@ -1,0 +1,41 @@
+#pragma once
+#include <array>
+#include <vector>
+
+#include "net/wire/PacketIds.h"
+
+// Which requests wait for their answer: each may do so only once at a time.
+class Packet {
+public:
+    template <class Id>
+    static bool IsLock(Id id) {
+        return IsLock(Net::serverOf<Id>, +id);
+    }
+    // False when it is locked already.
+    template <class Id>
+    static bool Lock(Id id) {
+        return Lock(Net::serverOf<Id>, +id);
+    }
+    template <class Id>
+    static void Unlock(Id id) {
+        Unlock(Net::serverOf<Id>, +id);
+    }
+    static bool IsLock(SERVER_TYPE server, int32_t id);
+    static bool Lock(SERVER_TYPE server, int32_t id);
+    static void Unlock(SERVER_TYPE server, int32_t id);
+
+    static void UnlockAll() { Ids(SERVER_TYPE::GSERVER).clear(); }
+    static void UnlockAllAX() { Ids(SERVER_TYPE::ASERVER).clear(); }
+    static void UnlockAllCX() { Ids(SERVER_TYPE::CSERVER).clear(); }
+    static void UnlockAllChX() { Ids(SERVER_TYPE::CHAMPSERVER).clear(); }
+
+    // Something is locked, and nothing new was for so many seconds.
+    static bool IsDisorder(double limit);
+    static void RefreshLockTime();
+
+private:
+    static std::vector<int32_t>& Ids(SERVER_TYPE server) { return locked.at(+server); }
+
+    static inline std::array<std::vector<int32_t>, +SERVER_TYPE::SERVER_MAX> locked;
+    static inline double lockedTime = 0;  // real time
+};

@@ -1,0 +1,40 @@
+#pragma once
+#include "net/NetScreens.h"
+#include "net/NetworkManager.h"
+#include "net/Packet.h"
+#include "net/Result.h"
+
+namespace Net {
+enum class Waiting { Shown, Hidden };
+
+// Sends a notification, or a request that takes no lock.
+template <class Body>
+Result Send(const Body& body) {
+    constexpr auto server = serverOf<std::remove_const_t<decltype(Body::id)>>;
+    return NetworkManager::Inst().Send(server, body) ? Result::OK() : Result::Failed();
+}
+
+// Sends a request that may wait for its answer only once at a time, and shows that the game waits. When it can't be
+// sent, both are taken back.
+template <class Body>
+Result Request(const Body& body, Waiting waiting = Waiting::Shown) {
+    if (!Packet::Lock(Body::id)) return Result::Locked();
+    Result result = Send(body);
+    if (!result.isOK())
+        Packet::Unlock(Body::id);
+    else if (waiting == Waiting::Shown)
+        NetScreens::Inst().waiting(true);
+    return result;
+}
+
+// Reads the answer to such a request: the whole of it, or nothing when it failed. A broken answer throws.
+template <class Body>
+Result Answer(PacketRead& packet, Body& body, Waiting waiting = Waiting::Shown) {
+    auto server = SERVER_TYPE(packet.GetServerType());
+    if (auto request = RequestOf(server, packet.GetPacketType())) Packet::Unlock(server, *request);
+    if (waiting == Waiting::Shown) NetScreens::Inst().waiting(false);
+    Result result(packet);
+    if (result.isOK()) body = ReadFields<Body>(packet);
+    return result;
+}
+}  // namespace Net

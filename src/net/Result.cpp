@@ -1,0 +1,35 @@
+#include "net/Result.h"
+
+#include "net/NetScreens.h"
+#include "net/wire/PacketIds.h"
+#include "runtime/base/Format.h"
+
+namespace Net {
+namespace {
+constexpr int failedText = 999018;
+constexpr std::string_view lockedText = "해당 패킷이 잠겨있습니다.";
+}  // namespace
+
+Result::Result(PacketRead& answer)
+    : mServerCode(answer.ReadUInt16()),
+      mPacketName(PacketName(SERVER_TYPE(answer.GetServerType()), answer.GetPacketType())) {}
+
+std::string Result::ToString() const { return Format("{0}/{1}", mServerCode, mClientCode); }
+
+std::string Result::GetMessage() const {
+    if (mServerCode) return GetServerMessage();
+    if (mClientCode) return GetClientMessgae();
+    return Format("{0}\n( {1} )", NetScreens::Inst().text(failedText), mPacketName);
+}
+
+std::string Result::GetServerMessage() const {
+    std::string name = NameOf(returnCode());
+    if (name.empty()) name = ToText(mServerCode);
+    return Format("{0}\n( {2} :: S{1} )", NetScreens::Inst().text(failedText), name, mPacketName);
+}
+
+std::string Result::GetClientMessgae() const {
+    if (*this == Locked()) return Format("{0} ( C{1} )", lockedText, mClientCode);
+    return Format("{0}\n( {2} :: C{1} )", NetScreens::Inst().text(failedText), mClientCode, mPacketName);
+}
+}  // namespace Net

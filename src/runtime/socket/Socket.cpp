@@ -1,0 +1,100 @@
+#include "runtime/socket/Socket.h"
+
+#include <arpa/inet.h>
+#include <netdb.h>
+#include <netinet/tcp.h>
+#include <poll.h>
+#include <sys/socket.h>
+#include <unistd.h>
+
+#include <cerrno>
+#include <thread>
+
+#include "runtime/base/Error.h"
+
+namespace {
+constexpr int kind = SOCK_STREAM | SOCK_NONBLOCK | SOCK_CLOEXEC;
+constexpr int connectMilliseconds = 10'000;
+
+// Small packets leave at once.
+void SendAtOnce(const Socket& socket) {
+    int yes = 1;
+    setsockopt(socket.get(), IPPROTO_TCP, TCP_NODELAY, &yes, sizeof yes);
+}
+
+// 0 when connected, else the system's error.
+int ConnectTo(const Socket& socket, const addrinfo& address) {
+    if (connect(socket.get(), address.ai_addr, address.ai_addrlen) == 0) return 0;
+    if (errno != EINPROGRESS) return errno;
+    pollfd waits{socket.get(), POLLOUT, 0};
+    if (poll(&waits, 1, connectMilliseconds) <= 0) return ETIMEDOUT;
+    int error = 0;
+    socklen_t size = sizeof error;
+    getsockopt(socket.get(), SOL_SOCKET, SO_ERROR, &error, &size);
+    return error;
+}
+
+Socket ConnectNow(const std::string& host, uint16_t port) {
+    addrinfo wanted{}, *found = nullptr;
+    wanted.ai_socktype = SOCK_STREAM;
+    if (int error = getaddrinfo(host.c_str(), std::to_string(port).c_str(), &wanted, &found))
+        throw Error("no address for " + host + ": " + gai_strerror(error));
+    std::unique_ptr<addrinfo, void (*)(addrinfo*)> addresses(found, freeaddrinfo);
+    int error = 0;
+    for (auto* address = found; address; address = address->ai_next) {
+        Socket socket(::socket(address->ai_family, kind, 0));
+        error = socket ? ConnectTo(socket, *address) : errno;
+        if (error) continue;
+        SendAtOnce(socket);
+        return socket;
+    }
+    throw Error("no connection to " + host + ":" + std::to_string(port) + ": " + std::strerror(error));
+}
+}  // namespace
+
+Socket::~Socket() {
+    if (descriptor >= 0) close(descriptor);
+}
+
+std::future<Socket> Socket::Connect(std::string host, uint16_t port) {
+    std::packaged_task<Socket()> work([host = std::move(host), port] { return ConnectNow(host, port); });
+    auto result = work.get_future();
+    std::thread(std::move(work)).detach();  // a name server may take its time: nobody waits for it
+    return result;
+}
+
+Socket Socket::Listen(uint16_t port) {
+    Socket socket(::socket(AF_INET, kind, 0));
+    int yes = 1;
+    setsockopt(socket.get(), SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
+    sockaddr_in address{};
+    address.sin_family = AF_INET;
+    address.sin_port = htons(port);
+    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
+    if (!socket || bind(socket.get(), reinterpret_cast<sockaddr*>(&address), sizeof address) ||
+        listen(socket.get(), 64))
+        throw Error("can't listen on port " + std::to_string(port) + ": " + std::strerror(errno));
+    return socket;
+}
+
+Socket Socket::Accept() const {
+    Socket peer(accept4(descriptor, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC));
+    if (peer) SendAtOnce(peer);
+    return peer;
+}
+
+uint16_t Socket::port() const {
+    sockaddr_in address{};
+    socklen_t size = sizeof address;
+    getsockname(descriptor, reinterpret_cast<sockaddr*>(&address), &size);
+    return ntohs(address.sin_port);
+}
+
+bool Socket::isPeerOnThisMachine() const {
+    sockaddr_storage address{};
+    socklen_t size = sizeof address;
+    if (getpeername(descriptor, reinterpret_cast<sockaddr*>(&address), &size)) return false;
+    if (address.ss_family == AF_INET)
+        return ntohl(reinterpret_cast<sockaddr_in&>(address).sin_addr.s_addr) >> 24 == IN_LOOPBACKNET;
+    return IN6_IS_ADDR_LOOPBACK(&reinterpret_cast<sockaddr_in6&>(address).sin6_addr);
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include <openssl/ssl.h>
+
+#include <memory>
+#include <span>
+#include <string>
+#include <vector>
+
+#include "runtime/socket/Socket.h"
+
+// A connected socket that never blocks: what the system doesn't take yet is kept and sent later. Plain, or inside TLS.
+class TcpStream {
+public:
+    enum class State { Opening, Open, Lost };
+
+    TcpStream() = default;  // lost
+    explicit TcpStream(Socket socket) : socket(std::move(socket)), state(State::Open) {}
+
+    // Speaks TLS from here on, and only with a peer whose certificate is good and made out to this host.
+    void StartTls(const std::string& host);
+    // Lost for ever once the peer has closed or anything failed.
+    State Progress();
+
+    // Appends what has arrived, and what arrived before the peer closed too.
+    void Receive(std::vector<uint8_t>& to);
+    void Send(std::span<const uint8_t> bytes);
+    // Sends what is left over.
+    void Flush();
+    size_t unsent() const { return left.size(); }
+    int descriptor() const { return socket.get(); }
+
+private:
+    struct Free {
+        void operator()(SSL* session) const { SSL_free(session); }
+    };
+    // How many bytes went through; 0 when it must wait.
+    size_t Read(std::span<uint8_t> bytes);
+    size_t Write(std::span<const uint8_t> bytes);
+    size_t Moved(ssize_t result);
+
+    Socket socket;
+    std::unique_ptr<SSL, Free> tls;
+    std::vector<uint8_t> left;
+    State state = State::Lost;
+};
