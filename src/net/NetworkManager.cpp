@@ -2,8 +2,10 @@
 
 #include <arpa/inet.h>
 
+#include "net/g_NetManager.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Log.h"
+#include "runtime/object/Stage.h"
 
 using enum SERVER_TYPE;
 using enum CONNECTION_STATUS;
@@ -36,6 +38,10 @@ void NetworkManager::Initialize() {
     dicTicket.clear();
     NetworkSystemQ.clear();
     NetworkActionQ.clear();
+    if (g_Network) return;
+    auto& object = Stage::Create("[Network]");
+    Stage::Keep(object);
+    g_Network = object.Add<g_NetManager>();
 }
 
 void NetworkManager::Release() {
@@ -156,22 +162,14 @@ void NetworkManager::_ReadPacket(SERVER_TYPE type) {
     if (!ReadFrames(socket) || !alive) LoseConnection(type);
 }
 
-// Cuts the whole frames off what was received. False when the stream can't be trusted or the server refused us.
+// False when the stream can't be trusted or the server doesn't want us.
 bool NetworkManager::ReadFrames(NetworkSocket& socket) {
-    size_t at = 0;
-    auto outcome = PacketFrames::Outcome::Incomplete;
-    bool refused = false;
-    for (PacketFrames::Frame frame; !refused; at += frame.size) {
-        outcome = socket.frames.PacketDecrpt(ByteView(socket.received).subspan(at), frame);
-        if (outcome != PacketFrames::Outcome::Accepted) break;
+    return socket.frames.CutFrames(socket.received, [&](PacketFrames::Frame& frame) {
         Arrived(socket.ServerType, frame.packetId);
-        if (frame.packetId == +NetConnectResult::id)
-            refused = !OnConnectResult(socket, frame.body);
-        else
-            NetworkActionQ.push_back({eNET_RECV_TCP, socket.ServerType, true, frame.packetId, std::move(frame.body)});
-    }
-    socket.received.erase(socket.received.begin(), socket.received.begin() + at);
-    return !refused && outcome != PacketFrames::Outcome::Rejected;
+        if (frame.packetId == +NetConnectResult::id) return OnConnectResult(socket, frame.body);
+        NetworkActionQ.push_back({eNET_RECV_TCP, socket.ServerType, true, frame.packetId, std::move(frame.body)});
+        return true;
+    });
 }
 
 void NetworkManager::Arrived(SERVER_TYPE type, uint16_t id) {

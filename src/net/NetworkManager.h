@@ -10,6 +10,10 @@
 #include "net/NetworkSocket.h"
 #include "net/wire/ServerConfig.h"
 #include "net/wire/SystemPackets.h"
+#include "runtime/object/Action.h"
+#include "runtime/object/Ref.h"
+
+class g_NetManager;
 
 enum class NETWORK_ACTION { eNET_ONCONNECT, eNET_RECV_TCP, eNET_RECV_UDP, eNET_ONDISCONNECT };
 
@@ -37,19 +41,19 @@ struct NetworkResult {
 
 // Who hears of connections and packets. Without a callback, a server's packets are dropped.
 struct NetworkCallBack {
-    using OnConnectResult = std::function<void(const NetworkResult&)>;
+    using OnConnectResult = Action<const NetworkResult&>;
     template <class Id>
-    using OnRecvMessage = std::function<void(Id, PacketRead&)>;
+    using OnRecvMessage = Action<Id, PacketRead&>;
 
     OnConnectResult connect;
-    std::array<std::function<void(PacketRead&)>, +SERVER_TYPE::SERVER_MAX> receive;
+    std::array<Action<PacketRead&>, +SERVER_TYPE::SERVER_MAX> receive;
 };
 
 // The game's connections, one for each type of server: makes them, cuts what arrives into packets and sends what is
 // queued. The pump (g_NetManager) drives it and dispatches what happened.
 class NetworkManager : public Singleton<NetworkManager> {
 public:
-    // Closes every connection. Addresses and the normal queue stay.
+    // Closes every connection and makes the pump if there is none. Addresses and the normal queue stay.
     void Initialize();
     void Release();
 
@@ -97,9 +101,9 @@ public:
     // Who gets the packets of the server that speaks these ids; an empty callback ends that.
     template <class Id>
     void RegistRecvCallback(NetworkCallBack::OnRecvMessage<Id> callback) {
-        auto& receive = callbacks.receive[+Net::serverOf<Id>];
-        receive = nullptr;
-        if (callback) receive = [callback](PacketRead& packet) { callback(Id(packet.GetPacketType()), packet); };
+        callbacks.receive[+Net::serverOf<Id>] = [callback](PacketRead& packet) {
+            callback(Id(packet.GetPacketType()), packet);
+        };
     }
 
     // Asks every server whether it's still there, after the game was away. Whoever doesn't answer is lost.
@@ -141,6 +145,7 @@ private:
     Guid ConnectUUID;
     bool plainTCP = false;
 
+    Ref<g_NetManager> g_Network;
     Bytes SendStream;
     std::deque<NetworkSend> NetworkSystemQ, NetworkSendQ;
     std::deque<NetworkAction> NetworkActionQ;

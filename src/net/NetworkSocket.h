@@ -17,6 +17,7 @@ public:
     void Connect();
     bool isConnected() const { return m_eConnectStatus == CONNECTION_STATUS::eCS_CONNECTED || isAuth(); }
     bool isAuth() const { return m_eConnectStatus == CONNECTION_STATUS::eCS_AUTH; }
+    int descriptor() const { return mStream.descriptor(); }
     double age() const;  // seconds since the first try
 
     void Send(ByteView batch) { mStream.Send(batch); }

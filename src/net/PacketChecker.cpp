@@ -2,14 +2,15 @@
 
 #include "net/NetScreens.h"
 #include "net/Packet.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/object/Stage.h"
 
-void PacketChecker::Check() const {
-    if (!pauseState && Packet::IsDisorder(normalTime)) UnlockAll();
-}
+COMPONENT(PacketChecker)
 
-void PacketChecker::OnPaused(bool paused) {
-    pauseState = paused;
-    if (!paused) Packet::RefreshLockTime();
+Ref<PacketChecker> PacketChecker::Active(SceneObject& object, float limit) {
+    auto checker = object.GetOrAdd<PacketChecker>();
+    checker->normalTime = limit;
+    return checker;
 }
 
 void PacketChecker::UnlockAll() {
@@ -17,4 +18,18 @@ void PacketChecker::UnlockAll() {
     Packet::UnlockAllAX();
     Packet::UnlockAllChX();
     NetScreens::Inst().endWaiting();
+}
+
+void PacketChecker::OnCreated() { Stage::onPaused().Add(Bind(this, &PacketChecker::OnPaused)); }
+
+Routine PacketChecker::Watch() {
+    for (;;) {
+        if (!pauseState && Packet::IsDisorder(normalTime)) UnlockAll();
+        co_await Seconds(1);
+    }
+}
+
+void PacketChecker::OnPaused(bool paused) {
+    pauseState = paused;
+    if (!paused) Packet::RefreshLockTime();
 }

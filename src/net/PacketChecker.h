@@ -1,16 +1,25 @@
 #pragma once
+#include "runtime/object/Component.h"
 
 // Frees requests whose answer is long overdue, so that the player can ask again.
-class PacketChecker {
+class PacketChecker : public Component {
 public:
-    // Each second of game time.
-    void Check() const;
-    void OnPaused(bool paused);
-    // Frees every request, and the screen that waits for their answers.
+    // Finds the checker on the object or adds one.
+    static Ref<PacketChecker> Active(SceneObject& object, float limit);
+    // Frees every request, and closes the screen that waits for their answers.
     static void UnlockAll();
 
     float normalTime = 30;  // seconds without an answer or a new request
 
+protected:
+    void OnCreated() override;
+    void OnShown() override { StartRoutine(Watch()); }
+
 private:
+    Routine Watch();
+    void OnPaused(bool paused);
+
     bool pauseState = false;
+
+    FIELDS(Component, normalTime)
 };

@@ -4,74 +4,87 @@
 #include "net/PacketChecker.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
-#include "runtime/base/Log.h"
+#include "runtime/object/Guard.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/object/Stage.h"
 
 using enum SERVER_TYPE;
 
 namespace {
 constexpr int connectionLostText = 999999;
+constexpr float answerLimit = 30;
+
+NetworkManager& Network() { return NetworkManager::Inst(); }
 }  // namespace
 
+COMPONENT(g_NetManager)
+
+void g_NetManager::OnCreated() {
+    PacketChecker::UnlockAll();
+    PacketChecker::Active(object(), answerLimit);
+    Stage::onPaused().Add(Bind(this, &g_NetManager::OnPaused));
+    Stage::onQuit().Add(Bind(this, [] { Network().Release(); }));
+}
+
+void g_NetManager::OnPaused(bool paused) {
+    if (!paused) Network().ResumeCheck();
+}
+
 void g_NetManager::OnStep() {
-    auto action = network.frameUpdate();
+    auto action = Network().frameUpdate();
     if (!action) return;
+    auto type = action->ServerType;
     switch (action->eAction) {
-        case NETWORK_ACTION::eNET_ONCONNECT: return OnConnect(action->bResult, action->ServerType);
-        case NETWORK_ACTION::eNET_ONDISCONNECT: return OnDisconnect(action->ServerType);
-        case NETWORK_ACTION::eNET_RECV_TCP: return OnPacket(*action);
+        case NETWORK_ACTION::eNET_ONCONNECT: return OnConnect(action->bResult, type);
+        case NETWORK_ACTION::eNET_ONDISCONNECT: return OnDisconnect(type);
+        case NETWORK_ACTION::eNET_RECV_TCP: break;
         default: return;
     }
+    PacketRead packet(action->_buff, action->packetType, +type);
+    Guarded(Net::PacketName(type, action->packetType), "OnPacket", [&] { OnPacket(type, packet); });
 }
 
 void g_NetManager::OnConnect(bool connected, SERVER_TYPE type) {
     if (connected && type == BSERVER) {
-        network.Send(type, RUserConnect());
-    } else if (connected && network.IsReconnect(type)) {
-        if (auto* ticket = network.FindTicket(type))
-            network.SendSystem(type, NetUserReconnect{*ticket, Clock::Now().toOle()});
+        Network().Send(type, RUserConnect());
+    } else if (connected && Network().IsReconnect(type)) {
+        if (auto* ticket = Network().FindTicket(type))
+            Network().SendSystem(type, NetUserReconnect{*ticket, Clock::Now().toOle()});
     } else {
-        if (auto callback = network.callbacks.connect) callback({connected, type});
+        Network().callbacks.connect({connected, type});
     }
 }
 
 void g_NetManager::OnDisconnect(SERVER_TYPE type) {
     PacketChecker::UnlockAll();
-    if (type == BSERVER || network.IsReconnect(type)) return;
+    if (type == BSERVER || Network().IsReconnect(type)) return;
     if (type == GSERVER) {
-        network.Reconnect(type, true);
-        network.ConnectToServerEx(type);
+        Network().Reconnect(type, true);
+        Network().ConnectToServerEx(type);
     }
     auto& screens = NetScreens::Inst();
     screens.message(Format(screens.text(connectionLostText), NameOf(type)), screens.restartGame);
 }
 
-void g_NetManager::OnPacket(const NetworkAction& action) {
-    PacketRead packet(action._buff, action.packetType, +action.ServerType);
-    try {
-        switch (action.packetType) {
-            case +NetResumeCheckConnectionResult::id: return network.EndResumeCheck(action.ServerType);
-            case +NetUserReconnectResult::id: return OnTicket(action.ServerType, packet);
-            case +AUserConnect::id: return OnRedirect(packet);
-            default:
-                if (auto callback = network.callbacks.receive[+action.ServerType]) callback(packet);
-        }
-    } catch (const std::exception& error) {
-        Log::Error(Net::PacketName(action.ServerType, action.packetType) + ": " + error.what());
+void g_NetManager::OnPacket(SERVER_TYPE type, PacketRead& packet) {
+    switch (packet.GetPacketType()) {
+        case +NetResumeCheckConnectionResult::id: return Network().EndResumeCheck(type);
+        case +NetUserReconnectResult::id: return OnTicket(type, ReadFields<NetUserReconnectResult>(packet));
+        case +AUserConnect::id: return OnRedirect(ReadFields<AUserConnect>(packet));
+        default: Network().callbacks.receive[+type](packet);
     }
 }
 
 // Servers issue tickets after a login, and answer with one when a lost connection is taken up again.
-void g_NetManager::OnTicket(SERVER_TYPE type, PacketRead& packet) {
-    auto answer = ReadFields<NetUserReconnectResult>(packet);
-    if (answer.result) return network.Disconnect(type);
-    network.UpdateTicket(type, answer.ticket);
-    network.Reconnect(type, false);
+void g_NetManager::OnTicket(SERVER_TYPE type, const NetUserReconnectResult& answer) {
+    if (answer.result) return Network().Disconnect(type);
+    Network().UpdateTicket(type, answer.ticket);
+    Network().Reconnect(type, false);
 }
 
-void g_NetManager::OnRedirect(PacketRead& packet) {
-    auto answer = ReadFields<AUserConnect>(packet);
-    network.Disconnect(ConnectingServerType);
+void g_NetManager::OnRedirect(const AUserConnect& answer) {
+    Network().Disconnect(ConnectingServerType);
     if (answer.result) return;
     ConnectingServerType = GSERVER;
-    network.UpdateServerInfo(GSERVER, answer.address, answer.port);
+    Network().UpdateServerInfo(GSERVER, answer.address, answer.port);
 }

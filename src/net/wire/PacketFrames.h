@@ -23,6 +23,21 @@ public:
     // Takes the frame at the start of what was received. After Rejected the stream can't be trusted any more.
     Outcome PacketDecrpt(ByteView received, Frame& frame);
 
+    // Takes all whole frames off the front of what was received. False when the stream can't be trusted any more, or as
+    // soon as `take(Frame&)` says so.
+    template <class Take>
+    bool CutFrames(Bytes& received, Take&& take) {
+        size_t at = 0;
+        auto outcome = Outcome::Accepted;
+        for (Frame frame; outcome == Outcome::Accepted; at += frame.size) {
+            outcome = PacketDecrpt(ByteView(received).subspan(at), frame);
+            if (outcome != Outcome::Accepted) break;
+            if (!take(frame)) outcome = Outcome::Rejected;
+        }
+        received.erase(received.begin(), received.begin() + at);
+        return outcome != Outcome::Rejected;
+    }
+
     int sendCount() const { return m_SendCount; }
     int recvCount() const { return m_RecvCount; }
     void ResetCounts() { m_SendCount = m_RecvCount = 0; }

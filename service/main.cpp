@@ -1,0 +1,87 @@
+#include <sys/file.h>
+#include <sys/signalfd.h>
+
+#include <csignal>
+#include <cstdio>
+#include <nlohmann/json.hpp>
+
+#include "net/wire/ServerConfig.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Log.h"
+#include "service/Server.h"
+
+using namespace Service;
+
+namespace {
+constexpr auto help = R"(rexball-service --data DIR [--with-parent]
+
+The game's own server, for this machine only. It keeps all accounts in DIR/service.db and tells the game where it
+listens in DIR/server_config.json.
+
+  --data DIR      the game's data folder
+  --with-parent   end when standard input is closed, and say "ready" on standard output
+)";
+
+// Two services must not share one folder. The one before may still be ending.
+Socket LockFolder(const std::string& folder) {
+    Socket lock(open((folder + "/service.lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600));
+    for (int tries = 50; lock && tries; --tries, usleep(100'000))
+        if (flock(lock.get(), LOCK_EX | LOCK_NB) == 0) return lock;
+    throw Error("another service uses " + folder);
+}
+
+int EndSignals() {
+    sigset_t signals;
+    sigemptyset(&signals);
+    for (int signal : {SIGTERM, SIGINT, SIGHUP}) sigaddset(&signals, signal);
+    sigprocmask(SIG_BLOCK, &signals, nullptr);
+    return signalfd(-1, &signals, SFD_CLOEXEC);
+}
+
+void WriteConfig(const std::string& folder, const Guid& client, uint16_t port) {
+    ServerConfig config;
+    config.selectedConfig = "local";
+    config.serverList = {{"local", "127.0.0.1", std::to_string(port), 0, "", client.ToString(), true}};
+    Files::Write(folder + "/server_config.json", nlohmann::json(config).dump(4) + "\n");
+}
+
+void Run(const std::string& folder, bool withParent) {
+    std::vector<int> ends{EndSignals()};
+    if (withParent) ends.push_back(0);
+    Files::MakeFolder(folder);
+    auto lock = LockFolder(folder);
+    Store store(folder + "/service.db");
+    Server server(store, Guid::Random());
+    WriteConfig(folder, server.client, server.Listen(SERVER_TYPE::GSERVER));
+    if (withParent) std::puts("ready"), std::fflush(stdout);
+    while (server.Serve(1000, ends)) {
+    }
+}
+}  // namespace
+
+int main(int count, char** words) {
+    std::string folder;
+    bool withParent = false;
+    for (int i = 1; i < count; ++i) {
+        std::string_view word = words[i];
+        if (word == "--data" && i + 1 < count) {
+            folder = words[++i];
+        } else if (word == "--with-parent") {
+            withParent = true;
+        } else {
+            std::fputs(help, word == "--help" ? stdout : stderr);
+            return word == "--help" ? 0 : 2;
+        }
+    }
+    if (folder.empty()) {
+        std::fputs(help, stderr);
+        return 2;
+    }
+    try {
+        Run(folder, withParent);
+        return 0;
+    } catch (const std::exception& error) {
+        Log::Error(error.what());
+        return 1;
+    }
+}

@@ -1,0 +1,210 @@
+#include <sys/socket.h>
+
+#include "net/NetScreens.h"
+#include "net/Request.h"
+#include "runtime/base/Clock.h"
+#include "tests/net/Service.h"
+
+using enum SERVER_TYPE;
+
+namespace {
+struct EnterTest {
+    int32_t account = 0;
+    PACKET(Net::PROTOCOL_TYPE::GSERVER_START, account)
+};
+const Service::Handler enter([](Service::Session& player, const EnterTest& test) { player.LogIn(test.account); },
+                             Service::Handler::For::Anybody);
+
+// A server made by hand, to do what ours never would.
+struct RoughServer {
+    Socket door = Socket::Listen(0), peer;
+    PacketFrames frames{PacketFrames::Peer::Client};
+
+    bool Accept() { return bool(peer = door.Accept()); }
+    void Send(ByteView bytes) { ASSERT_EQ(send(peer.get(), bytes.data(), bytes.size(), 0), ssize_t(bytes.size())); }
+    Bytes Frame(const auto& body) {
+        Bytes bytes, sent;
+        PacketWriter writer(bytes);
+        WriteFields(writer, body);
+        frames.PacketEncrpt(uint16_t(body.id), PACKET_ENCRYPT_TYPE::pET_NONE, bytes, sent);
+        return sent;
+    }
+};
+
+struct Numbered {
+    int32_t number = 0;
+    PACKET(Net::PROTOCOL_TYPE::E_BROADCAST_NOTICE, number)
+};
+
+struct Connection : WithService {
+    std::vector<int> numbers;
+    std::vector<std::string> messages;
+
+    void SetUp() override {
+        WithService::SetUp();
+        net.RegistRecvCallback<Net::PROTOCOL_TYPE>(
+            [this](Net::PROTOCOL_TYPE, PacketRead& packet) { numbers.push_back(ReadFields<Numbered>(packet).number); });
+        NetScreens::Inst().text = [](int) { return "{0} is gone"; };
+        NetScreens::Inst().message = [this](auto& text, auto) { messages.push_back(text); };
+    }
+    void TearDown() override {
+        NetScreens::Inst() = {};
+        net.callbacks = {};
+        WithService::TearDown();
+    }
+    bool ConnectTo(RoughServer& rough) {
+        UsePort(rough.door.port());
+        Connect();
+        if (!Until([&] { return rough.Accept(); })) return false;
+        rough.Send(rough.Frame(NetConnectResult{0, true}));
+        return Until([&] { return !connects.empty(); }) && connects[0].bResult;
+    }
+};
+}  // namespace
+
+TEST_F(Connection, ShakesHandsWithTheService) {
+    UsePort(server->Listen(GSERVER));
+    Connect();
+    ASSERT_TRUE(Until([&] { return !connects.empty(); }));
+    EXPECT_TRUE(connects[0].bResult);
+    EXPECT_EQ(connects[0].ServerType, GSERVER);
+    EXPECT_TRUE(net.SocketNetwork(GSERVER)->isAuth());
+}
+
+TEST_F(Connection, StrangersAreTurnedAway) {
+    UsePort(server->Listen(GSERVER));
+    client = Guid::Random();
+    UsePort(net.FindAddress(GSERVER)->Port);
+    Connect();
+    ASSERT_TRUE(Until([&] { return !messages.empty(); }));
+    EXPECT_EQ(messages[0], "GSERVER is gone");
+    EXPECT_TRUE(connects.empty());
+}
+
+TEST_F(Connection, FailureAlwaysReachesTheCaller) {
+    uint16_t closedPort = Socket::Listen(0).port();
+    RoughServer silent;
+    net.connectLimit = 0.2;
+    auto connectTo = [&](const char* host, uint16_t port) {
+        net.UpdateAddress(GSERVER, host, port);
+        Connect();
+        return Until([&] { return !connects.empty(); }) && !connects[0].bResult;
+    };
+    EXPECT_TRUE(connectTo("127.0.0.1", closedPort));
+    EXPECT_TRUE(connectTo("", 1));
+    EXPECT_TRUE(connectTo("no such host.invalid", 1));
+    EXPECT_TRUE(connectTo("127.0.0.1", silent.door.port())) << "a server that never answers";
+    Connect(ASERVER);
+    EXPECT_TRUE(Until([&] { return !connects.empty(); })) << "no address at all";
+    EXPECT_EQ(Pending::Count(), 0);
+}
+
+TEST_F(Connection, AReplacedConnectionStaysSilent) {
+    net.UpdateAddress(GSERVER, "127.0.0.1", Socket::Listen(0).port());
+    Connect();
+    UsePort(server->Listen(GSERVER));
+    Connect();
+    ASSERT_TRUE(Until([&] { return !connects.empty(); }));
+    Frames(20);
+    ASSERT_EQ(connects.size(), 1u);
+    EXPECT_TRUE(connects[0].bResult);
+}
+
+TEST_F(Connection, SplitAndMergedFramesArriveOneInAStep) {
+    RoughServer rough;
+    ASSERT_TRUE(ConnectTo(rough));
+    Bytes stream;
+    for (int i = 1; i <= 5; ++i) {
+        Bytes frame = rough.Frame(Numbered{i});
+        stream.insert(stream.end(), frame.begin(), frame.end());
+    }
+    rough.Send(ByteView(stream).first(27));  // two and a quarter
+    Stage::Frame(0.0201);
+    EXPECT_EQ(numbers, (std::vector{1}));
+    Frames(5);
+    EXPECT_EQ(numbers, (std::vector{1, 2}));
+    for (size_t at = 27; at < stream.size(); ++at) {
+        rough.Send(ByteView(stream).subspan(at, 1));
+        Stage::Frame(0.02);
+    }
+    EXPECT_TRUE(Until([&] { return numbers == std::vector{1, 2, 3, 4, 5}; }));
+}
+
+TEST_F(Connection, RubbishAndADeathInMidFrameAreALostConnection) {
+    for (bool rubbish : {true, false}) {
+        RoughServer rough;
+        messages.clear(), numbers.clear();
+        net.Initialize();
+        ASSERT_TRUE(ConnectTo(rough));
+        Bytes good = rough.Frame(Numbered{1}), bad = rough.Frame(Numbered{2});
+        rough.Send(good);
+        if (rubbish) bad[4] ^= 1;
+        rough.Send(ByteView(bad).first(rubbish ? bad.size() : 9));
+        if (!rubbish) rough.peer = Socket();
+        ASSERT_TRUE(Until([&] { return !messages.empty(); }));
+        EXPECT_EQ(numbers, (std::vector{1})) << "what came before it counts, nothing after";
+        EXPECT_TRUE(net.IsReconnect(GSERVER));
+        // The new connection starts with its own first byte.
+        rough.frames.ResetCounts();
+        ASSERT_TRUE(Until([&] { return rough.Accept(); }));
+        rough.Send(rough.Frame(NetConnectResult{0, true}));
+        EXPECT_TRUE(Until([&] { return net.SocketNetwork(GSERVER)->isAuth(); }));
+    }
+}
+
+TEST_F(Connection, ADroppedPlayerReturnsWithHisTicket) {
+    UsePort(server->Listen(GSERVER));
+    Connect();
+    ASSERT_TRUE(Until([&] { return !connects.empty(); }));
+    Net::Send(EnterTest{7});
+    ASSERT_TRUE(Until([&] { return net.FindTicket(GSERVER); }));
+    auto first = *net.FindTicket(GSERVER);
+    Packet::Lock(Net::PROTOCOL_TYPE::R_SHOP_BUY);
+
+    shutdown(net.SocketNetwork(GSERVER)->descriptor(), SHUT_RDWR);
+    ASSERT_TRUE(Until([&] { return net.IsReconnect(GSERVER); }));
+    EXPECT_FALSE(Packet::IsLock(Net::PROTOCOL_TYPE::R_SHOP_BUY));
+    EXPECT_EQ(messages, (std::vector<std::string>{"GSERVER is gone"}));
+    ASSERT_TRUE(Until([&] { return !net.IsReconnect(GSERVER); }));
+    EXPECT_NE(*net.FindTicket(GSERVER), first);
+    EXPECT_TRUE(server->Find(7));
+    EXPECT_FALSE(server->tickets.Redeem(first)) << "a ticket works once";
+    EXPECT_EQ(server->sessionCount(), 1u);
+    EXPECT_EQ(connects.size(), 1u) << "the login isn't told";
+}
+
+TEST_F(Connection, AfterAPauseASilentServerIsLost) {
+    RoughServer rough;
+    ASSERT_TRUE(ConnectTo(rough));
+    net.ResumeCheck();
+    Clock::DriveByFrames(Clock::UtcNow());
+    EXPECT_TRUE(Until([&] { return !messages.empty(); }));
+}
+
+TEST_F(Connection, EachServerGetsItsBatchInOrder) {
+    RoughServer game, match;
+    ASSERT_TRUE(ConnectTo(game));
+    auto send = [&](SERVER_TYPE type, int number) { net.Send(type, Numbered{number}); };
+    net.UpdateAddress(ASERVER, "127.0.0.1", match.door.port());
+    net.ConnectToServerEx(ASERVER);
+    send(ASERVER, 1), send(GSERVER, 2), send(GSERVER, 3), send(ASERVER, 4), send(ASERVER, 5);
+    ASSERT_TRUE(Until([&] { return match.Accept(); }));
+    match.Send(match.Frame(NetConnectResult{0, true}));
+
+    auto receives = [&](RoughServer& from, std::vector<int> expected) {
+        std::vector<int> got;
+        Bytes bytes(4096), received;
+        return Until([&] {
+            ssize_t count = recv(from.peer.get(), bytes.data(), bytes.size(), 0);
+            if (count > 0) received.insert(received.end(), bytes.begin(), bytes.begin() + count);
+            EXPECT_TRUE(from.frames.CutFrames(received, [&](auto& frame) {
+                PacketRead packet(frame.body);
+                if (frame.packetId == +Numbered::id) got.push_back(ReadFields<Numbered>(packet).number);
+                return true;
+            }));
+            return got == expected;
+        });
+    };
+    EXPECT_TRUE(receives(game, {2, 3}));
+    EXPECT_TRUE(receives(match, {1, 4, 5}));
+}
