@@ -1,0 +1,81 @@
+#include "runtime/ui/Text.h"
+
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Layout.h"
+#include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/Screen.h"
+
+COMPONENT(Text)
+
+std::string (*Text::findString)(int id) = nullptr;
+
+void Text::OnCreated() {
+    if (string && findString) text = findString(string);
+}
+
+void Text::Changed() {
+    ChangedLayout();
+    Redraw();
+}
+
+void Text::SetText(std::string_view value) {
+    if (text == value) return;
+    text = value;
+    Changed();
+}
+
+void Text::SetFont(std::string_view name) {
+    if (font == name) return;
+    font = name;
+    Changed();
+}
+
+void Text::SetFontSize(float value) {
+    if (fontSize == value) return;
+    fontSize = value;
+    Changed();
+}
+
+void Text::SetAlign(TextAlign value) {
+    if (align == value) return;
+    align = value;
+    Redraw();
+}
+
+void Text::Prepare() const {
+    request.text = text;
+    request.font = Font::Find(font);
+    request.size = fontSize;
+    request.pixelsPerUnit = Screen::scale();
+    request.color = color;
+    request.gradientTop = gradientTop, request.gradientBottom = gradientBottom;
+    request.outlineColor = outline, request.outlineWidth = outlineWidth;
+    request.shadowColor = shadow, request.shadowOffset = {0, -shadowDrop}, request.shadowSoft = shadowSoft;
+    request.align = align;
+    request.fit = fit;
+    request.smallestSize = smallestSize;
+    request.lineSpacing = lineSpacing, request.letterSpacing = letterSpacing;
+    request.wraps = wraps, request.capitals = capitals, request.tags = tags;
+    layout.Set(request);
+}
+
+float Text::Preferred(int axis) const {
+    Prepare();
+    if (axis == 0) return layout.PreferredWidth();
+    return layout.PreferredHeight(wraps ? Layout::Length(rect(), 0) : 1e6f);
+}
+
+TextLayout& Text::Shown() {
+    Prepare();
+    layout.Place(rect().MeasuredSize());
+    return layout;
+}
+
+void Text::Build(DrawPiece& piece) {
+    piece = Shown().Piece();
+    // The layout counts from the lower left corner, graphics from the pivot.
+    Vec2 corner = rect().LocalBox().min;
+    float pixels = Screen::scale();
+    corner = glm::floor(corner * pixels + 0.5f) / pixels;
+    for (DrawVertex& vertex : piece.vertices) vertex.position += corner;
+}
