@@ -72,10 +72,7 @@ TextLayout& Text::Shown() {
 }
 
 void Text::Build(DrawPiece& piece) {
-    piece = Shown().Piece();
-    // The layout counts from the lower left corner, graphics from the pivot.
-    Vec2 corner = rect().LocalBox().min;
+    // The layout counts from the lower left corner, graphics from the pivot; whole pixels keep the letters sharp.
     float pixels = Screen::scale();
-    corner = glm::floor(corner * pixels + 0.5f) / pixels;
-    for (DrawVertex& vertex : piece.vertices) vertex.position += corner;
+    Shown().Draw(piece, glm::floor(rect().LocalBox().min * pixels + 0.5f) / pixels);
 }
