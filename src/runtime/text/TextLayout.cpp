@@ -40,7 +40,6 @@ char32_t Capital(char32_t c) {
 bool TextLayout::Set(const TextRequest& wanted) {
     if (!letters.empty() && wanted == request) return false;
     request = wanted;
-    if (!request.font) request.font = Font::Find("Lato");
     Shape();
     placed = false;
     return true;
@@ -49,7 +48,8 @@ bool TextLayout::Set(const TextRequest& wanted) {
 void TextLayout::Shape() {
     tags.clear();
     if (request.tags) TextTag::FindAll(request.text, tags);
-    styles.assign(1, {request.font.get(), request.size, request.color});
+    Font* font = request.font ? request.font.get() : Font::Find("Lato").get();
+    styles.assign(1, {font, std::max(request.size, 1.0f), request.color});
     letters.clear();
     std::string_view text = request.text;
     uint32_t style = 0;
@@ -145,9 +145,7 @@ float TextLayout::HeightOf(const std::vector<Line>& lines) const {
     return height;
 }
 
-float TextLayout::PreferredWidth() { return preferredWidth; }
-
-float TextLayout::PreferredHeight(float width) {
+float TextLayout::PreferredHeight(float width) const {
     static std::vector<Line> measured;
     if (letterCount() == 0) return 0;
     Break(request.wraps ? width : endless, measured);
@@ -158,7 +156,7 @@ void TextLayout::Place(Vec2 wanted) {
     if (placed && wanted == area) return;
     placed = true;
     area = wanted;
-    BreakToSize(request.size);
+    BreakToSize(styles[0].size);
     if (request.fit == TextFit::Shrink && !Fits()) Shrink();
     if (request.fit != TextFit::Spill) Shorten();
     Align();
@@ -166,7 +164,7 @@ void TextLayout::Place(Vec2 wanted) {
 
 // All widths grow with the size, so a smaller text in this area breaks as the full one does in a larger area.
 void TextLayout::BreakToSize(float size) {
-    scale = size / request.size;
+    scale = size / styles[0].size;
     Break(request.wraps ? area.x / scale : endless, lines_);
 }
 
@@ -177,7 +175,8 @@ bool TextLayout::Fits() const {
 }
 
 void TextLayout::Shrink() {
-    int low = int(std::min(request.smallestSize, request.size)), high = int(std::ceil(request.size)) - 1;
+    float full = styles[0].size;
+    int low = int(std::clamp(request.smallestSize, 1.0f, full)), high = int(std::ceil(full)) - 1;
     while (low < high) {
         int middle = (low + high + 1) / 2;
         BreakToSize(float(middle));
@@ -202,16 +201,21 @@ void TextLayout::Shorten() {
         if (line.width * scale > area.x + slack || (dropped && &line == &lines_.back())) ShortenLine(line);
 }
 
-const Font::Glyph& TextLayout::DotsFor(const Line& line) const {
-    return styles[letters[line.first].style].font->GlyphFor(U'…');
+// They look like the last letter before them.
+uint32_t TextLayout::DotsStyle(const Line& line) const {
+    return letters[line.end > line.first ? line.end - 1 : line.end].style;
 }
+const Font::Glyph& TextLayout::Dots(const Line& line) const { return styles[DotsStyle(line)].font->GlyphFor(U'…'); }
 
 void TextLayout::ShortenLine(Line& line) {
     line.dots = request.fit != TextFit::Cut;
-    float tail = line.dots ? DotsFor(line).advance * styles[letters[line.first].style].size : 0;
-    while (line.end > line.first && (WidthOf(line.first, line.end) + tail) * scale > area.x + slack) --line.end;
+    auto width = [&] {
+        float tail = line.dots ? Dots(line).advance * styles[DotsStyle(line)].size : 0;
+        return WidthOf(line.first, line.end) + tail;
+    };
+    while (line.end > line.first && width() * scale > area.x + slack) --line.end;
     while (line.end > line.first && IsSpace(letters[line.end - 1].character)) --line.end;
-    line.width = WidthOf(line.first, line.end) + tail;
+    line.width = width();
 }
 
 void TextLayout::Align() {

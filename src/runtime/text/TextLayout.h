@@ -49,13 +49,13 @@ public:
 
     // Tells whether the request differs from the last one.
     bool Set(const TextRequest& request);
-    float PreferredWidth();  // with no line wrapped
-    float PreferredHeight(float width);
+    float PreferredWidth() const { return preferredWidth; }  // with no line wrapped
+    float PreferredHeight(float width) const;
 
     // Puts the text into an area whose lower left corner is 0, 0. All places below count from there.
     void Place(Vec2 area);
     const std::vector<Line>& lines() const { return lines_; }
-    float shownSize() const { return request.size * scale; }
+    float shownSize() const { return styles[0].size * scale; }
     // Adds it to a piece whose origin will lie on a whole pixel; `corner` is the area's lower left one.
     void Draw(DrawPiece& piece, Vec2 corner) const;
 
@@ -94,12 +94,13 @@ private:
     void Shorten();
     void ShortenLine(Line& line);
     void Align();
-    const Font::Glyph& DotsFor(const Line& line) const;
+    uint32_t DotsStyle(const Line& line) const;
+    const Font::Glyph& Dots(const Line& line) const;
     void DrawPass(const Pass& pass, DrawPiece& piece, Vec2 corner) const;
 
     TextRequest request;
     std::vector<TextTag> tags;
-    std::vector<Style> styles;
+    std::vector<Style> styles;    // the request's own first
     std::vector<Letter> letters;  // and one more that marks the end
     float preferredWidth = 0;
 

@@ -74,6 +74,7 @@ private:
 };
 
 void TextLayout::Draw(DrawPiece& piece, Vec2 corner) const {
+    if (request.pixelsPerUnit <= 0) return;
     float outline = request.outlineColor.a > 0 ? request.outlineWidth : 0;
     if (request.shadowColor.a > 0)
         DrawPass({request.shadowOffset, outline, request.shadowSoft, request.shadowColor}, piece, corner);
@@ -90,6 +91,6 @@ void TextLayout::DrawPass(const Pass& pass, DrawPiece& piece, Vec2 corner) const
         float y = std::round((corner.y + line.baseline) * pixels) + shift.y;
         auto at = [&](const Letter& letter) { return Vec2((left + letter.x * scale) * pixels + shift.x, y); };
         for (uint32_t i = line.first; i < line.end; ++i) pen.Put(*letters[i].glyph, letters[i].style, at(letters[i]));
-        if (line.dots) pen.Put(DotsFor(line), letters[line.first].style, at(letters[line.end]));
+        if (line.dots) pen.Put(Dots(line), DotsStyle(line), at(letters[line.end]));
     }
 }

@@ -242,6 +242,7 @@ TEST(Text, ShadowAndOutlineReachAsFarAsAsked) {
 TEST(Text, IsLaidOutOnlyWhenSomethingChanged) {
     TextLayout layout;
     TextRequest request = Request("Lineup saved");
+    request.font = {};
     EXPECT_TRUE(layout.Set(request));
     EXPECT_FALSE(layout.Set(request));
     request.color = Color::Hex(0xFFB640);
