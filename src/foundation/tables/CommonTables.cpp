@@ -1,0 +1,14 @@
+#include "foundation/tables/AssetBundleLoadTBL.h"
+#include "foundation/tables/CommonBroadCastTBL.h"
+#include "foundation/tables/CommonDefineTBL.h"
+#include "foundation/tables/CommonMessageTBL.h"
+#include "foundation/tables/GlobalDefineTBL.h"
+#include "foundation/tables/PowerSavingModeTBL.h"
+#include "foundation/tables/TableRegister.h"
+
+TABLE(AssetBundleLoadTBL)
+TABLE(CommonBroadCastTBL)
+TABLE(CommonDefineTBL)
+TABLE(CommonMessageTBL)
+TABLE(GlobalDefineTBL)
+TABLE(PowerSavingModeTBL)

@@ -1,0 +1,10 @@
+#include "foundation/tables/KeywordListTBL.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(KeywordListTBL)
+
+std::string KeywordListTBL::GetKeyward(int TID) {
+    auto row = TID ? GetData(TID) : nullptr;
+    return row ? row->keyword : "";
+}
