@@ -5,6 +5,7 @@
 #include "foundation/tables/GlobalDefineTBL.h"
 #include "foundation/tables/PowerSavingModeTBL.h"
 #include "foundation/tables/TableRegister.h"
+#include "foundation/tables/UserSkinListTBL.h"
 
 TABLE(AssetBundleLoadTBL)
 TABLE(CommonBroadCastTBL)
@@ -12,3 +13,4 @@ TABLE(CommonDefineTBL)
 TABLE(CommonMessageTBL)
 TABLE(GlobalDefineTBL)
 TABLE(PowerSavingModeTBL)
+TABLE(UserSkinListTBL)

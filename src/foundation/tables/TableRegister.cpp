@@ -5,7 +5,7 @@
 namespace {
 using Getter = ITable& (*)();
 
-std::unordered_map<std::string_view, Getter>& Known() {
+std::unordered_map<std::string_view, Getter>& Getters() {
     static std::unordered_map<std::string_view, Getter> known;
     return known;
 }
@@ -13,14 +13,20 @@ std::unordered_map<std::string_view, Getter>& Known() {
 void Register(std::string_view names) {
     while (!names.empty()) {
         size_t end = std::min(names.find_first_of(" \n"), names.size());
-        if (auto table = Known().find(names.substr(0, end)); table != Known().end())
+        if (auto table = Getters().find(names.substr(0, end)); table != Getters().end())
             TableManager::Inst().Register(&table->second());
         names.remove_prefix(std::min(end + 1, names.size()));
     }
 }
 }  // namespace
 
-bool TableRegister::Add(std::string_view name, Getter table) { return Known().emplace(name, table).second; }
+bool TableRegister::Add(std::string_view name, Getter table) { return Getters().emplace(name, table).second; }
+
+std::vector<ITable*> TableRegister::Known() {
+    std::vector<ITable*> tables;
+    for (auto& [name, table] : Getters()) tables.push_back(&table());
+    return tables;
+}
 
 void TableRegister::OnMatchTBLs() {
     Register(R"(DefaultCommonTBL BallDataTBL TeamGroupTBL TeamResourceTBL TeamColorTBL TeamUniformTBL UniformListTBL

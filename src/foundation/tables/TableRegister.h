@@ -5,6 +5,7 @@
 // Every table of the game by area, in the order they are loaded. One that isn't built yet is skipped.
 namespace TableRegister {
 bool Add(std::string_view name, ITable& (*table)());
+std::vector<ITable*> Known();  // in no order
 
 void OnMatchTBLs();
 void OnContentsMatchTBLs();

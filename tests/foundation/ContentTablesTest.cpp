@@ -1,0 +1,54 @@
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+#include "foundation/AppString.h"
+#include "foundation/tables/AppTables.h"
+#include "foundation/tables/ContentsColorTBL.h"
+#include "foundation/tables/GlobalDefineTBL.h"
+#include "foundation/tables/PowerSavingModeTBL.h"
+#include "foundation/tables/TableRegister.h"
+#include "foundation/tables/UserSkinListTBL.h"
+#include "runtime/asset/Assets.h"
+#include "runtime/base/Error.h"
+
+TEST(ContentTables, ColumnsAreNamedAsTheFieldsThatReadThem) {
+    int checked = 0;
+    for (ITable* table : TableRegister::Known()) {
+        auto rows = dynamic_cast<TableRows*>(table);
+        if (!rows) continue;
+        std::ifstream file("content/tables/" + rows->file() + ".csv");
+        std::string names;
+        if (!std::getline(file, names)) continue;
+        ++checked;
+        try {
+            rows->CheckHeader(names);
+        } catch (const Error& error) {
+            ADD_FAILURE() << error.what();
+        }
+    }
+    EXPECT_GT(checked, 10);
+}
+
+class LoadedTables : public testing::Test {
+protected:
+    void SetUp() override {
+        ASSERT_TRUE(Assets::Mount("build/dev/content/game.pack"));
+        ASSERT_TRUE(AppTables::Initialize());
+        ASSERT_TRUE(AppString::Initialize());
+    }
+    void TearDown() override { AppTables::Destroy(); }
+};
+
+TEST_F(LoadedTables, HoldWhatTheGameStartsWith) {
+    EXPECT_FALSE(AppTables::Initialize()) << "they are loaded";
+    EXPECT_GT(PowerSavingModeTBL::GetSec(GlobalDefineTBL::GetData(GlobalDefine::PowerSavingmodeDefaultTime)), 0);
+    EXPECT_FALSE(ContentsColorTBL::GetDicData(UserSkinListTBL::GetDefaultData()->colorSkinTID).empty());
+    for (int id : {900086, 900501, 900000, 909001, 20001}) EXPECT_NE(AppString::GetString(id), "") << id;
+
+    AppTables::Destroy();
+    EXPECT_FALSE(AppTables::isValid());
+    EXPECT_EQ(AppString::GetString(909001), "");
+    EXPECT_TRUE(AppTables::Initialize());
+    EXPECT_EQ(AppString::GetString(909001), "Options");
+}
