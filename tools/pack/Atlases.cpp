@@ -1,52 +1,17 @@
 #include "tools/pack/Atlases.h"
 
 #include <algorithm>
-#include <cstring>
 #include <nlohmann/json.hpp>
 
-#include "runtime/asset/Atlas.h"
 #include "runtime/base/Error.h"
-#include "tools/pack/Drawing.h"
-#include "tools/pack/Pages.h"
+#include "tools/pack/AtlasBuilder.h"
 
 using nlohmann::json;
 
 namespace {
 constexpr std::string_view artFolder = "art/";
-constexpr int margin = 1;  // around each sprite on a page: its own edge once more, so that no neighbour shines in
-
 bool IsPicture(const std::string& file) { return file.ends_with(".svg") || file.ends_with(".png"); }
-
-// Copies a picture to its place on a page, and its outermost pixels into the margin.
-void Lay(const Picture& from, Picture& page, IntPair at) {
-    for (int y = -margin; y < from.height + margin; ++y) {
-        const uint8_t* row = &from.pixels[size_t(std::clamp(y, 0, from.height - 1)) * from.width * 4];
-        uint8_t* to = &page.pixels[(size_t(at.y + y) * page.width + at.x - margin) * 4];
-        std::memcpy(to, row, 4);
-        std::memcpy(to + margin * 4, row, size_t(from.width) * 4);
-        std::memcpy(to + (margin + from.width) * 4, row + (from.width - 1) * 4, 4);
-    }
-}
-
-std::string LineOf(const std::string& name, const std::string& page, std::initializer_list<float> numbers) {
-    std::string line = name + " " + page;
-    for (float number : numbers) line += " " + json(number).dump();
-    return line + "\n";
-}
 }  // namespace
-
-struct Atlases::Sprite {
-    const Part* part;
-    Drawing drawing;
-
-    IntPair pixels() const { return {drawing.picture.width, drawing.picture.height}; }
-    std::string Line(const std::string& page, IntPair at, IntPair pageSize) const {
-        Vec2 from = Vec2(at) / Vec2(pageSize), to = Vec2(at + pixels()) / Vec2(pageSize);
-        auto& border = part->border;
-        return LineOf(part->name, page, {from.x, from.y, to.x, to.y, drawing.width, drawing.height, border.x, border.y,
-                                         border.z, border.w});
-    }
-};
 
 Atlases::Atlases(const Sources& sources, const Cache& cache, Mistakes& mistakes) : cache_(cache), mistakes_(mistakes) {
     std::map<std::string, std::string> settings;
@@ -129,52 +94,30 @@ std::vector<Package::Item> Atlases::Make() const {
     return items;
 }
 
+// Everything that the atlas depends on.
 std::string Atlases::InputOf(const std::string& name, const Folder& folder) {
-    std::string input = LineOf(name, folder.separate ? "separate" : "together", {folder.scale});
+    json input{name, folder.separate, folder.scale};
     for (auto& [key, part] : folder.parts) {
         auto& border = part.border;
-        input += LineOf(key, HashOf(ReadFile(part.file)), {border.x, border.y, border.z, border.w});
+        input.push_back({key, HashOf(ReadFile(part.file)), border.x, border.y, border.z, border.w});
     }
-    return input;
+    return input.dump();
 }
 
 Drawing Atlases::DrawingOf(const Part& part, float scale) const {
     auto bytes = ReadFile(part.file);
-    auto file = cache_.File(LineOf("picture", HashOf(bytes), {scale}), [&] { return Draw(part.file, bytes, scale).Pack(); });
-    return Drawing::Unpack(ReadFile(file));
+    auto drawn = cache_.File(json{HashOf(bytes), scale}.dump(),
+                             [&] { return Drawing::Make(part.file, bytes, scale).ToBytes(); });
+    return Drawing::FromBytes(ReadFile(drawn));
 }
 
 std::string Atlases::MakeAtlas(const std::string& name, const Folder& folder) const {
-    std::vector<Package::Item> items;
-    std::string lines;
-    auto add = [&](const std::string& page, const Picture& picture) {
-        items.push_back({std::string(artFolder).append(page).append(Picture::ending), picture.Pack()});
-    };
-
-    std::vector<Sprite> together;
-    std::vector<IntPair> cells;
+    AtlasBuilder atlas(name);
     for (auto& [key, part] : folder.parts) {
-        Sprite sprite{&part, DrawingOf(part, folder.scale)};
-        IntPair cell = sprite.pixels() + 2 * margin;
-        if (folder.separate || std::max(cell.x, cell.y) > Pages::longestSide) {
-            std::string page = name + "/" + key;
-            add(page, sprite.drawing.picture);
-            lines += sprite.Line(page, {0, 0}, sprite.pixels());
-        } else {
-            cells.push_back(cell);
-            together.push_back(std::move(sprite));
-        }
+        if (folder.separate)
+            atlas.AddAlone(key, part.border, DrawingOf(part, folder.scale));
+        else
+            atlas.Add(key, part.border, DrawingOf(part, folder.scale));
     }
-
-    Pages pages(cells);
-    std::vector<Picture> pictures;
-    for (auto size : pages.sizes) pictures.emplace_back(size.x, size.y);
-    for (size_t i = 0; i < together.size(); ++i) {
-        auto& [page, cell] = pages.spots[i];
-        Lay(together[i].drawing.picture, pictures[page], cell + margin);
-        lines += together[i].Line(name + "." + std::to_string(page), cell + margin, pages.sizes[page]);
-    }
-    for (size_t i = 0; i < pictures.size(); ++i) add(name + "." + std::to_string(i), pictures[i]);
-    items.push_back({std::string(artFolder).append(name).append(Atlas::ending), lines});
-    return Package::Build(std::move(items));
+    return Package::Build(atlas.Finish());
 }

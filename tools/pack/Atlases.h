@@ -32,7 +32,6 @@ private:
         const Folder* folder;
         std::string input;
     };
-    struct Sprite;
 
     void ReadSettings(const std::string& file, Folder& folder) const;
     static std::string InputOf(const std::string& name, const Folder& folder);

@@ -63,7 +63,7 @@ Drawing DrawSvg(const std::string& bytes, float scale) {
     RsvgRectangle whole{0, 0, width, height};
     rsvg_handle_render_document(svg.get(), pen.get(), &whole, &error);
     check();
-    return {Taken(surface.get()), float(width), float(height)};
+    return {Taken(surface.get()).Pack(), {width, height}};
 }
 
 Drawing TakePng(const std::string& bytes, float scale) {
@@ -85,25 +85,22 @@ Drawing TakePng(const std::string& bytes, float scale) {
     Pen pen(cairo_create(surface.get()));
     cairo_set_source_surface(pen.get(), png.get(), 0, 0);
     cairo_paint(pen.get());
-    return {Taken(surface.get()), float(width) / scale, float(height) / scale};
+    return {Taken(surface.get()).Pack(), Vec2(width, height) / scale};
 }
 }  // namespace
 
-Drawing Draw(const std::string& file, const std::string& bytes, float scale) {
+Drawing Drawing::Make(const std::string& file, const std::string& bytes, float scale) {
     return file.ends_with(".png") ? TakePng(bytes, scale) : DrawSvg(bytes, scale);
 }
 
-std::string Drawing::Pack() const {
-    std::string size(sizeof width + sizeof height, '\0');
-    std::memcpy(size.data(), &width, sizeof width);
-    std::memcpy(size.data() + sizeof width, &height, sizeof height);
-    return size + picture.Pack();
-}
+std::string Drawing::ToBytes() const { return packed + std::string(reinterpret_cast<const char*>(&size), sizeof size); }
 
-Drawing Drawing::Unpack(const std::string& bytes) {
+Drawing Drawing::FromBytes(std::string bytes) {
     Drawing drawing;
-    std::memcpy(&drawing.width, bytes.data(), sizeof width);
-    std::memcpy(&drawing.height, bytes.data() + sizeof width, sizeof height);
-    drawing.picture = Picture::Unpack(std::string_view(bytes).substr(sizeof width + sizeof height));
+    if (bytes.size() < sizeof size) throw Error("a drawn picture is damaged: remove the folder build/drawn");
+    size_t end = bytes.size() - sizeof size;
+    std::memcpy(&drawing.size.x, &bytes[end], sizeof size);
+    bytes.resize(end);
+    drawing.packed = std::move(bytes);
     return drawing;
 }

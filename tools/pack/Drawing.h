@@ -2,15 +2,16 @@
 #include <string>
 
 #include "runtime/asset/Picture.h"
+#include "runtime/base/Math.h"
 
 // A picture as its file says, and how large it stands on the 1280×720 screen.
 struct Drawing {
-    std::string Pack() const;
-    static Drawing Unpack(const std::string& bytes);
+    // Draws SVG or takes PNG, with `scale` pixels for each unit. Throws an Error that says what is wrong with it.
+    static Drawing Make(const std::string& file, const std::string& bytes, float scale);
 
-    Picture picture;
-    float width = 0, height = 0;
+    std::string ToBytes() const;
+    static Drawing FromBytes(std::string bytes);
+
+    std::string packed;  // a Picture
+    Vec2 size{0};
 };
-
-// Draws SVG or takes PNG, with `scale` pixels for each unit. Throws an Error that says what is wrong with it.
-Drawing Draw(const std::string& file, const std::string& bytes, float scale);

@@ -35,15 +35,18 @@ void WriteFile(const fs::path& file, std::string_view bytes) {
     fs::rename(fresh, file);
 }
 
-std::string HashOf(std::string_view bytes) {
-    XXH128_canonical_t canonical;
-    XXH128_canonicalFromHash(&canonical, XXH3_128bits(bytes.data(), bytes.size()));
+std::string Hex(std::string_view bytes) {
     std::string text;
-    for (unsigned char byte : canonical.digest) {
+    for (unsigned char byte : bytes) {
         text += "0123456789abcdef"[byte >> 4];
         text += "0123456789abcdef"[byte & 15];
     }
     return text;
+}
+
+std::string HashOf(std::string_view bytes) {
+    auto hash = XXH3_128bits(bytes.data(), bytes.size());
+    return Hex({reinterpret_cast<const char*>(&hash), sizeof hash});
 }
 
 void InParallel(size_t count, const std::function<void(size_t)>& work) {
@@ -74,7 +77,8 @@ Sources::Sources(const std::vector<std::string>& roots, Mistakes& mistakes) {
     for (auto& root : roots) {
         if (!fs::is_directory(root)) throw Error(root + " is no folder");
         folders_.push_back(root);
-        for (auto entry = fs::recursive_directory_iterator(root); entry != fs::recursive_directory_iterator(); ++entry) {
+        for (auto entry = fs::recursive_directory_iterator(root); entry != fs::recursive_directory_iterator();
+             ++entry) {
             auto path = entry->path();
             bool skipped = path.filename().native().starts_with(".") || path.filename() == "__pycache__" ||
                            path.filename() == "CMakeLists.txt";

@@ -11,6 +11,7 @@
 std::string ReadFile(const std::filesystem::path& file);
 // Nobody ever sees half a file, and who reads the old one keeps it.
 void WriteFile(const std::filesystem::path& file, std::string_view bytes);
+std::string Hex(std::string_view bytes);
 // 32 hex digits.
 std::string HashOf(std::string_view bytes);
 // Calls `work` with 0 to count - 1, on several threads.

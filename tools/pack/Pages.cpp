@@ -69,9 +69,9 @@ Page Best(const std::vector<size_t>& order, const std::vector<IntPair>& rectangl
     Page best;
     for (int width = 32; width <= Pages::longestSide; width *= 2) {
         Page page = Fill(width, order, rectangles);
-        bool better = page.placed.size() > best.placed.size() ||
-                      (page.placed.size() == best.placed.size() &&
-                       page.size.x * page.size.y < best.size.x * best.size.y);
+        bool better =
+            page.placed.size() > best.placed.size() ||
+            (page.placed.size() == best.placed.size() && page.size.x * page.size.y < best.size.x * best.size.y);
         if (better) best = std::move(page);
     }
     return best;
@@ -81,7 +81,8 @@ Page Best(const std::vector<size_t>& order, const std::vector<IntPair>& rectangl
 Pages::Pages(const std::vector<IntPair>& rectangles) : spots(rectangles.size()) {
     std::vector<size_t> left(rectangles.size());
     std::iota(left.begin(), left.end(), 0);
-    std::ranges::stable_sort(left, std::greater(), [&](size_t i) { return std::pair(rectangles[i].y, rectangles[i].x); });
+    std::ranges::stable_sort(left, std::greater(),
+                             [&](size_t i) { return std::pair(rectangles[i].y, rectangles[i].x); });
     while (!left.empty()) {
         Page page = Best(left, rectangles);
         for (auto& [i, at] : page.placed) {

@@ -4,13 +4,12 @@
 #include "runtime/base/Error.h"
 #include "tools/pack/Packer.h"
 
-// Fonts and drawing libraries keep what they know until the end.
-extern "C" const char* __asan_default_options() { return "detect_leaks=0"; }
-
 int main(int count, char** words) try {
     if (count < 4) {
-        std::fputs("rexball-pack PACKAGES CACHE CONTENT…\n"
-                   "Packs the folders CONTENT into the folder PACKAGES; drawn pictures are kept in CACHE.\n", stderr);
+        std::fputs(
+            "rexball-pack PACKAGES CACHE CONTENT…\n"
+            "Packs the folders CONTENT into the folder PACKAGES; drawn pictures are kept in CACHE.\n",
+            stderr);
         return 2;
     }
     Mistakes mistakes;

@@ -21,7 +21,8 @@ using Loaded = std::unordered_map<std::string, std::shared_ptr<void>, TextHash, 
 using Source = std::variant<Package, PlainFolder>;
 
 const std::string& FileOf(const Source& source) {
-    return std::visit([](auto& one) -> auto& { return one.file(); }, source);
+    return std::visit(
+        [](auto& one) -> auto& { return one.file(); }, source);
 }
 
 struct Library {

@@ -8,12 +8,6 @@
 #include "runtime/base/Error.h"
 
 namespace {
-constexpr std::string_view folder = "art/";
-
-std::string FileOf(std::string_view path, std::string_view ending) {
-    return std::string(folder).append(path).append(ending);
-}
-
 std::string_view TakeWord(std::string_view& line) {
     auto word = line.substr(0, line.find(' '));
     line.remove_prefix(std::min(line.size(), word.size() + 1));
@@ -29,7 +23,7 @@ float TakeNumber(std::string_view& line) {
 }
 
 std::shared_ptr<void> LoadTexture(std::string_view path) {
-    auto bytes = Assets::Read(FileOf(path, Picture::ending));
+    auto bytes = Assets::Read(Atlas::FileOf(path, Picture::ending));
     if (!bytes) return {};
     auto picture = Picture::Unpack(*bytes);
     auto texture = std::make_shared<Texture>();
@@ -42,7 +36,7 @@ std::shared_ptr<void> LoadTexture(std::string_view path) {
 }
 
 std::shared_ptr<void> LoadAtlas(std::string_view path) {
-    auto bytes = Assets::Read(FileOf(path, Atlas::ending));
+    auto bytes = Assets::Read(Atlas::FileOf(path, Atlas::ending));
     return bytes ? std::make_shared<Atlas>(std::string(path), *bytes) : nullptr;
 }
 }  // namespace
@@ -53,7 +47,8 @@ Atlas::Atlas(std::string name, std::string_view lines) : name_(std::move(name)) 
         lines.remove_prefix(std::min(lines.size(), line.size() + 1));
         places_.push_back(Read(line));
     }
-    std::ranges::sort(places_, {}, [](auto& place) -> auto& { return place.sprite.name; });
+    std::ranges::sort(
+        places_, {}, [](auto& place) -> auto& { return place.sprite.name; });
 }
 
 Atlas::Place Atlas::Read(std::string_view line) {
@@ -61,9 +56,9 @@ Atlas::Place Atlas::Read(std::string_view line) {
     auto& sprite = place.sprite;
     sprite.name = TakeWord(line);
     place.page = TakeWord(line);
-    for (float* number : {&sprite.area.min.x, &sprite.area.min.y, &sprite.area.max.x, &sprite.area.max.y,
-                          &sprite.size.x, &sprite.size.y, &sprite.border.x, &sprite.border.y, &sprite.border.z,
-                          &sprite.border.w})
+    for (float* number :
+         {&sprite.area.min.x, &sprite.area.min.y, &sprite.area.max.x, &sprite.area.max.y, &sprite.size.x,
+          &sprite.size.y, &sprite.border.x, &sprite.border.y, &sprite.border.z, &sprite.border.w})
         *number = TakeNumber(line);
     return place;
 }

@@ -10,6 +10,11 @@ class Atlas {
 public:
     static constexpr std::string_view ending = ".atlas";
 
+    // Where the packer puts an atlas and its pages.
+    static std::string FileOf(std::string_view path, std::string_view ending) {
+        return std::string("art/").append(path).append(ending);
+    }
+
     // Lines of "name page left top right bottom width height border-left -bottom -right -top".
     Atlas(std::string name, std::string_view lines);  // throws an Error when a line is wrong
 
