@@ -95,7 +95,8 @@ TEST(KeyValueStore, WhatCantBeReadIsNotOverwritten) {
 TEST(KeyValueStore, SurvivesAKillAtAnyMoment) {
     TemporaryFolder folder;
     const std::string path = folder / "settings";
-    int last = 0;
+    int saved[2], last = 0;
+    ASSERT_EQ(pipe(saved), 0);
     for (int round = 0; round < 30; ++round) {
         pid_t child = fork();
         if (child == 0) {
@@ -104,10 +105,15 @@ TEST(KeyValueStore, SurvivesAKillAtAnyMoment) {
                 store.SetInt("first", i);
                 store.SetText("middle", std::string(5000, 'x'));
                 store.SetInt("second", i);
-                store.SaveChanges();
+                if (i % 2)
+                    store.SaveChanges();
+                else
+                    store.Flush(), write(saved[1], "", 1);
             }
         }
-        usleep(30000 + round * 700);
+        char once;
+        ASSERT_EQ(read(saved[0], &once, 1), 1);
+        usleep(round * 300);
         kill(child, SIGKILL);
         waitpid(child, nullptr, 0);
         KeyValueStore store(path);
@@ -115,6 +121,6 @@ TEST(KeyValueStore, SurvivesAKillAtAnyMoment) {
         EXPECT_GE(store.GetInt("first"), last);
         last = store.GetInt("first");
     }
-    EXPECT_GT(last, 0);
+    EXPECT_GT(last, 1);
     EXPECT_FALSE(Files::Exists(path + ".damaged"));
 }
