@@ -40,7 +40,12 @@ void DrawPiece::RoundBox(const Box& place, const BoxLook& look) {
     Quad(nullptr, corners);
 }
 
+namespace {
+uint64_t lastRevision = 0;
+}
+
 void DrawList::Clear() {
+    revision = ++lastRevision;
     batches.clear();
     vertices.clear();
 }
@@ -71,6 +76,7 @@ DrawList::Batch& DrawList::BatchFor(const Texture* texture, const Box& clip, con
 void DrawList::Add(const DrawPiece& piece, const Affine& place, const Box& clip, float alpha,
                    const Material* material) {
     if (piece.empty() || clip.empty() || alpha <= 0) return;
+    revision = ++lastRevision;
     float scale = glm::length(place.x);
     const DrawVertex* from = piece.vertices.data();
     for (const DrawPiece::Run& run : piece.runs) {

@@ -75,6 +75,7 @@ public:
 
     std::vector<Batch> batches;
     std::vector<DrawVertex> vertices;
+    uint64_t revision = 0;  // no other list, and no other state of this one, has the same
 
 private:
     Batch& BatchFor(const Texture* texture, const Box& clip, const Material* material, uint32_t& slot);

@@ -2,14 +2,14 @@
 
 #include <algorithm>
 
-#include "runtime/draw/DeadTextures.h"
+#include "runtime/draw/DeadHandles.h"
 
 Texture::Texture(std::string name, int width, int height, Format format)
     : name(std::move(name)), width(width), height(height), format(format),
       pixels(size_t(width) * height * (format == Format::Rgba ? 4 : 1)), changedBottom(height) {}
 
 Texture::~Texture() {
-    if (handle) DeadTextures().push_back(handle);
+    if (handle) DeadHandles::Inst().textures.push_back(handle);
 }
 
 void Texture::Changed(int top, int bottom) {
@@ -18,7 +18,7 @@ void Texture::Changed(int top, int bottom) {
     changedBottom = clean ? bottom : std::max(changedBottom, bottom);
 }
 
-std::vector<uint32_t>& DeadTextures() {
-    static auto* handles = new std::vector<uint32_t>;
+DeadHandles& DeadHandles::Inst() {
+    static auto* handles = new DeadHandles;
     return *handles;
 }

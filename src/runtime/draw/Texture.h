@@ -19,16 +19,18 @@ public:
 
     // Rows from `top` to `bottom` changed and must be taken again.
     void Changed(int top, int bottom);
+    void Changed() { Changed(0, height); }
 
     std::string name;
     int width = 0, height = 0;
     Format format = Format::Rgba;
     bool smooth = true, repeats = false;
+    bool mipmaps = false;  // for pictures that are shown much smaller than they are
     std::vector<uint8_t> pixels;  // rows from the top; RGBA is premultiplied
 
     // The renderer's own notes.
-    uint32_t handle = 0;
-    int changedTop = 0, changedBottom = 0;
+    mutable uint32_t handle = 0;
+    mutable int changedTop = 0, changedBottom = 0;
 };
 
 // A part of a texture with a name. Its border tells which margins keep their size when it is stretched.

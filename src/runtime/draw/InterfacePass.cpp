@@ -1,0 +1,154 @@
+#include "runtime/draw/InterfacePass.h"
+
+#include <epoxy/gl.h>
+
+#include "runtime/draw/DrawList.h"
+#include "runtime/draw/TextureUnits.h"
+
+namespace {
+const char* vertexStage = R"(#version 330 core
+layout(location = 0) in vec2 position;
+layout(location = 1) in vec2 uv;
+layout(location = 2) in vec4 color;
+layout(location = 3) in vec4 edgeColor;
+layout(location = 4) in vec4 shape;
+layout(location = 5) in float soft;
+layout(location = 6) in uint slot;
+uniform vec2 toScreen;
+out vec2 at;
+out vec4 fill;
+flat out vec4 edge;
+flat out vec4 box;
+flat out float rim;
+flat out uint source;
+void main() {
+    gl_Position = vec4(position * toScreen - sign(toScreen), 0, 1);
+    at = uv;
+    fill = vec4(color.rgb * color.a, color.a);
+    edge = vec4(edgeColor.rgb * edgeColor.a, edgeColor.a);
+    box = shape;
+    rim = soft;
+    source = slot;
+})";
+
+const char* fragmentStage = R"(#version 330 core
+in vec2 at;
+in vec4 fill;
+flat in vec4 edge;
+flat in vec4 box;
+flat in float rim;
+flat in uint source;
+uniform sampler2D textures[8];
+out vec4 result;
+
+vec4 Picture() {
+    switch (source) {
+        case 0u: return texture(textures[0], at);
+        case 1u: return texture(textures[1], at);
+        case 2u: return texture(textures[2], at);
+        case 3u: return texture(textures[3], at);
+        case 4u: return texture(textures[4], at);
+        case 5u: return texture(textures[5], at);
+        case 6u: return texture(textures[6], at);
+        default: return texture(textures[7], at);
+    }
+}
+
+vec4 RoundBox() {
+    vec2 corner = abs(at) - box.xy + box.z;
+    float outside = length(max(corner, 0)) + min(max(corner.x, corner.y), 0) - box.z;
+    if (rim > 0) return fill * smoothstep(rim, -rim, outside);
+    float line = box.w > 0 ? clamp(outside + box.w + 0.5, 0, 1) : 0;
+    return (edge * line + fill * (1 - edge.a * line)) * clamp(0.5 - outside, 0, 1);
+}
+
+void main() {
+    result = source == 255u ? RoundBox() : Picture() * fill;
+})";
+
+// How the card reads a DrawVertex.
+void DescribeVertex() {
+    auto floats = [](uint32_t place, int count, size_t offset) {
+        glEnableVertexAttribArray(place);
+        glVertexAttribPointer(place, count, GL_FLOAT, false, sizeof(DrawVertex), reinterpret_cast<void*>(offset));
+    };
+    auto bytes = [](uint32_t place, size_t offset) {
+        glEnableVertexAttribArray(place);
+        glVertexAttribPointer(place, 4, GL_UNSIGNED_BYTE, true, sizeof(DrawVertex), reinterpret_cast<void*>(offset));
+    };
+    floats(0, 2, offsetof(DrawVertex, position));
+    floats(1, 2, offsetof(DrawVertex, uv));
+    bytes(2, offsetof(DrawVertex, color));
+    bytes(3, offsetof(DrawVertex, edgeColor));
+    floats(4, 4, offsetof(DrawVertex, shape));
+    floats(5, 1, offsetof(DrawVertex, soft));
+    glEnableVertexAttribArray(6);
+    glVertexAttribIPointer(6, 1, GL_UNSIGNED_INT, sizeof(DrawVertex),
+                           reinterpret_cast<void*>(offsetof(DrawVertex, slot)));
+}
+}  // namespace
+
+InterfacePass::InterfacePass(TextureUnits& textures)
+    : textures(textures), program("of the interface", vertexStage, fragmentStage) {
+    glGenVertexArrays(1, &array);
+    glGenBuffers(1, &vertices);
+    glGenBuffers(1, &indices);
+    glBindVertexArray(array);
+    glBindBuffer(GL_ARRAY_BUFFER, vertices);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices);
+    DescribeVertex();
+    program.Use();
+    for (int i = 0; i < int(DrawList::texturesPerBatch); ++i)
+        glUniform1i(program.Place("textures[" + std::to_string(i) + "]"), i);
+}
+
+InterfacePass::~InterfacePass() {
+    glDeleteVertexArrays(1, &array);
+    glDeleteBuffers(1, &vertices);
+    glDeleteBuffers(1, &indices);
+}
+
+void InterfacePass::NeedQuads(size_t quads) {
+    if (quads <= indexedQuads) return;
+    indexedQuads = std::max(quads, indexedQuads * 2);
+    std::vector<uint32_t> corners;
+    corners.reserve(indexedQuads * 6);
+    for (uint32_t i = 0; i < indexedQuads * 4; i += 4)
+        for (uint32_t corner : {0, 1, 2, 0, 2, 3}) corners.push_back(i + corner);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(corners.size() * 4), corners.data(), GL_STATIC_DRAW);
+}
+
+void InterfacePass::Take(const DrawList& list) {
+    if (taken == list.revision) return;
+    taken = list.revision;
+    glBindBuffer(GL_ARRAY_BUFFER, vertices);
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(list.vertices.size() * sizeof(DrawVertex)), list.vertices.data(),
+                 GL_STREAM_DRAW);
+    NeedQuads(list.vertices.size() / 4);
+}
+
+void InterfacePass::SetClip(const Box& clip, IntPair size, bool flipped) {
+    glm::ivec2 min = glm::clamp(glm::ivec2(glm::round(clip.min)), glm::ivec2(0), size);
+    glm::ivec2 max = glm::clamp(glm::ivec2(glm::round(clip.max)), min, size);
+    glScissor(min.x, flipped ? size.y - max.y : min.y, max.x - min.x, max.y - min.y);
+}
+
+void InterfacePass::Draw(const DrawList& list, IntPair size, bool flipped) {
+    if (list.vertices.empty()) return;
+    glBindVertexArray(array);
+    Take(list);
+    glDisable(GL_DEPTH_TEST);
+    glDisable(GL_CULL_FACE);
+    glEnable(GL_SCISSOR_TEST);
+    glEnable(GL_BLEND);
+    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
+    program.Use();
+    glUniform2f(program.Place("toScreen"), 2.0f / float(size.x), (flipped ? -2.0f : 2.0f) / float(size.y));
+    for (const DrawList::Batch& batch : list.batches) {
+        SetClip(batch.clip, size, flipped);
+        for (uint32_t i = 0; i < batch.textureCount; ++i) textures.Set(i, *batch.textures[i]);
+        glDrawElements(GL_TRIANGLES, GLsizei(batch.quads * 6), GL_UNSIGNED_INT,
+                       reinterpret_cast<void*>(size_t(batch.firstQuad) * 6 * 4));
+    }
+    glDisable(GL_SCISSOR_TEST);
+}

@@ -1,0 +1,35 @@
+#pragma once
+#include <string>
+
+#include "runtime/base/Color.h"
+#include "runtime/draw/InterfacePass.h"
+#include "runtime/draw/TextureUnits.h"
+
+class DrawList;
+class RenderTexture;
+
+// Draws frames. One lives as long as its window does:
+//     renderer.Begin(window.size());
+//     renderer.Draw(list);
+//     window.Show();
+class Renderer {
+public:
+    Renderer();
+
+    // What follows is drawn onto the window, or onto a texture.
+    void Begin(IntPair size, Color background = Color::Hex(0x08121B));
+    void Begin(const RenderTexture& target, Color background = Color::Clear());
+    void Draw(const DrawList& list);  // its pixels are the target's
+
+    // What was drawn since Begin: RGBA rows from the top.
+    std::vector<uint8_t> Pixels() const;
+    void SavePicture(const std::string& path) const;  // as a PNG; throws an Error when it can't
+
+private:
+    void Clear(Color background);
+
+    TextureUnits textures;
+    InterfacePass interface;
+    IntPair size{1};
+    bool flipped = false;
+};

@@ -1,0 +1,79 @@
+#include "runtime/draw/Window.h"
+
+#include <SDL.h>
+#include <epoxy/gl.h>
+
+#include "runtime/base/Error.h"
+#include "runtime/base/Log.h"
+
+namespace {
+[[noreturn]] void Fail(const std::string& what) { throw Error(what + ": " + SDL_GetError()); }
+
+void StartVideo(bool hidden) {
+    // A picture without a display, even where one is there: nothing may flash up or take the focus.
+    if (hidden) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
+    int failed = SDL_InitSubSystem(SDL_INIT_VIDEO);
+    if (hidden) SDL_ResetHint(SDL_HINT_VIDEODRIVER);
+    if (failed) Fail("no screen can be opened");
+    // Held once more than windows do, so that it stays: some drivers leave their memory behind when unloaded.
+    static bool loaded = SDL_GL_LoadLibrary(nullptr) == 0;
+    if (!loaded) Fail("this machine has no OpenGL");
+}
+
+void HearDriver() {
+    if (!epoxy_has_gl_extension("GL_KHR_debug")) return;
+    glEnable(GL_DEBUG_OUTPUT);
+    glDebugMessageControl(GL_DONT_CARE, GL_DONT_CARE, GL_DEBUG_SEVERITY_NOTIFICATION, 0, nullptr, false);
+    glDebugMessageCallback(
+        [](GLenum, GLenum type, GLuint, GLenum, GLsizei, const char* text, const void*) {
+            if (type == GL_DEBUG_TYPE_ERROR) Log::Error(std::string("graphics: ") + text);
+        },
+        nullptr);
+}
+}  // namespace
+
+Window::Window(const Options& options) {
+    StartVideo(options.hidden);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_MINOR_VERSION, 3);
+    SDL_GL_SetAttribute(SDL_GL_CONTEXT_PROFILE_MASK, SDL_GL_CONTEXT_PROFILE_CORE);
+    SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // scenes are drawn into frames of their own
+    uint32_t flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
+    if (options.hidden) flags |= SDL_WINDOW_HIDDEN;
+    if (options.fullScreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
+    window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.size.x,
+                              options.size.y, flags);
+    if (!window) Fail("no window can be opened");
+    context = SDL_GL_CreateContext(window);
+    if (!context) {
+        std::string reason = SDL_GetError();
+        SDL_DestroyWindow(window);
+        throw Error("this machine has no OpenGL 3.3: " + reason);
+    }
+    HearDriver();
+    WaitForScreen(options.waitsForScreen);
+}
+
+Window::~Window() {
+    SDL_GL_DeleteContext(context);
+    SDL_DestroyWindow(window);
+}
+
+IntPair Window::size() const {
+    IntPair size{1};
+    SDL_GL_GetDrawableSize(window, &size.x, &size.y);
+    return glm::max(size, IntPair(1));
+}
+
+void Window::SetSize(IntPair size) { SDL_SetWindowSize(window, size.x, size.y); }
+
+bool Window::FullScreen() const { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP; }
+
+void Window::SetFullScreen(bool full) {
+    if (SDL_SetWindowFullscreen(window, full ? SDL_WINDOW_FULLSCREEN_DESKTOP : 0) != 0)
+        Log::Warning(std::string("the window can't change to or from full screen: ") + SDL_GetError());
+}
+
+void Window::WaitForScreen(bool wait) { SDL_GL_SetSwapInterval(wait ? 1 : 0); }
+
+void Window::Show() { SDL_GL_SwapWindow(window); }

@@ -1,0 +1,156 @@
+#include "runtime/draw/Renderer.h"
+
+#include <gtest/gtest.h>
+
+#include "tests/runtime/draw/Canvas.h"
+
+namespace {
+DrawPiece Filled(const Box& place, const DrawPiece::BoxLook& look) {
+    DrawPiece piece;
+    piece.RoundBox(place, look);
+    return piece;
+}
+DrawPiece::BoxLook Plain(uint32_t rgb, float alpha = 1) { return {Color::Hex(rgb, alpha), Color::Hex(rgb, alpha)}; }
+
+struct Corners : Texture {  // red green above, blue white below
+    Corners() : Texture("corners", 2, 2) {
+        pixels = {255, 0, 0, 255, 0, 255, 0, 255, 0, 0, 255, 255, 255, 255, 255, 255};
+        smooth = false;
+    }
+};
+}  // namespace
+
+TEST(Renderer, BoxesEndExactlyAtTheirEdge) {
+    Canvas canvas;
+    DrawList list;
+    list.Add(Filled({{10, 20}, {30, 40}}, Plain(0xFF8000)), {}, everywhere);
+    canvas.Show(list);
+    for (auto [x, y] : {std::pair{10, 20}, {29, 39}, {10, 39}, {20, 30}}) EXPECT_EQ(canvas.At(x, y), 0xFF8000u) << x;
+    for (auto [x, y] : {std::pair{9, 30}, {30, 30}, {20, 19}, {20, 40}}) EXPECT_EQ(canvas.At(x, y), 0u) << x;
+}
+
+TEST(Renderer, BoxesHaveRoundCornersAnEdgeAndAGradient) {
+    Canvas canvas;
+    DrawList list;
+    DrawPiece::BoxLook look{Color::Hex(0xFF0000), Color::Hex(0x0000FF), Color::Hex(0x00FF00), 8, 2, 0};
+    list.Add(Filled({{0, 0}, {40, 40}}, look), {}, everywhere);
+    canvas.Show(list);
+    EXPECT_EQ(canvas.At(0, 0), 0u);
+    EXPECT_EQ(canvas.At(20, 0), 0x00FF00u);
+    EXPECT_EQ(canvas.At(39, 20), 0x00FF00u);
+    uint32_t high = canvas.At(20, 37), low = canvas.At(20, 2);
+    EXPECT_GT(high >> 16, 220u);
+    EXPECT_GT(low & 255, 220u);
+    EXPECT_NEAR(double(canvas.At(20, 20) >> 16), 128, 8);
+}
+
+TEST(Renderer, ShadowsFadeOutwards) {
+    Canvas canvas;
+    DrawList list;
+    DrawPiece::BoxLook look = Plain(0xFFFFFF);
+    look.soft = 8;
+    list.Add(Filled({{20, 0}, {64, 48}}, look), {}, everywhere);
+    canvas.Show(list);
+    uint32_t before = 0;
+    for (int x : {11, 15, 19, 23, 28}) {
+        uint32_t bright = canvas.At(x, 24) & 255;
+        EXPECT_TRUE(bright > before || x == 11) << x;
+        before = bright;
+    }
+    EXPECT_EQ(canvas.At(11, 24), 0u);
+    EXPECT_EQ(before, 255u);
+}
+
+TEST(Renderer, ClipsAndBlendsInDrawingOrder) {
+    Canvas canvas;
+    DrawList list;
+    list.Add(Filled({{0, 0}, {64, 48}}, Plain(0x204060)), {}, everywhere);
+    list.Add(Filled({{0, 0}, {64, 48}}, Plain(0xFFFFFF)), {}, {{10, 30}, {20, 40}}, 0.5f);
+    canvas.Show(list);
+    EXPECT_EQ(canvas.At(10, 30), 0x90A0B0u);
+    EXPECT_EQ(canvas.At(19, 39), 0x90A0B0u);
+    for (auto [x, y] : {std::pair{9, 35}, {20, 35}, {15, 29}, {15, 40}}) EXPECT_EQ(canvas.At(x, y), 0x204060u);
+}
+
+TEST(Renderer, TexturesStandUpright) {
+    Canvas canvas;
+    Corners texture;
+    DrawPiece piece;
+    piece.Quad(&texture, {{0, 0}, {20, 20}}, {{0, 0}, {1, 1}}, Color::White());
+    DrawList list;
+    list.Add(piece, {}, everywhere);
+    canvas.Show(list);
+    EXPECT_EQ(canvas.At(5, 15), 0xFF0000u);
+    EXPECT_EQ(canvas.At(15, 15), 0x00FF00u);
+    EXPECT_EQ(canvas.At(5, 5), 0x0000FFu);
+    EXPECT_EQ(canvas.At(15, 5), 0xFFFFFFu);
+}
+
+TEST(Renderer, ChangedRowsOfALetterTextureShowTinted) {
+    Canvas canvas;
+    Texture letters("letters", 4, 4, Texture::Format::Alpha);
+    DrawPiece piece;
+    piece.Quad(&letters, {{0, 0}, {40, 40}}, {{0, 0}, {1, 1}}, Color::Hex(0xFFB640));
+    DrawList list;
+    list.Add(piece, {}, everywhere);
+    canvas.Show(list);
+    EXPECT_EQ(canvas.At(20, 35), 0u);
+    std::fill(letters.pixels.begin(), letters.pixels.end(), 255);
+    letters.Changed(0, 2);
+    canvas.Show(list);
+    EXPECT_EQ(canvas.At(20, 35), 0xFFB640u);
+    EXPECT_EQ(canvas.At(20, 5), 0u) << "a row nobody called changed";
+}
+
+TEST(Renderer, ManyTexturesKeepTheirPlaces) {
+    Canvas canvas;
+    std::vector<std::unique_ptr<Texture>> textures;
+    DrawList list;
+    for (int i = 0; i < 20; ++i) {
+        Texture& texture = *textures.emplace_back(std::make_unique<Texture>("t", 1, 1));
+        texture.pixels = {uint8_t(i * 10 + 5), 0, 0, 255};
+        DrawPiece piece;
+        piece.Quad(&texture, {{float(i * 3), 0}, {float(i * 3 + 3), 10}}, {{0, 0}, {1, 1}}, Color::White());
+        list.Add(piece, {}, everywhere);
+    }
+    EXPECT_EQ(list.batches.size(), 3u);
+    canvas.Show(list);
+    for (int i = 0; i < 20; ++i) EXPECT_EQ(canvas.At(i * 3 + 1, 5) >> 16, uint32_t(i * 10 + 5));
+}
+
+TEST(Renderer, WhatIsDrawnOnATextureStandsUprightInItsPicture) {
+    Canvas canvas;
+    Corners corners;
+    DrawPiece piece;
+    piece.Quad(&corners, {{0, 0}, {8, 8}}, {{0, 0}, {1, 1}}, Color::White());
+    DrawList inner;
+    inner.Add(piece, {}, {{0, 0}, {8, 6}});  // the top quarter is clipped away
+    RenderTexture screen("screen", {8, 8});
+    canvas.renderer.Begin(screen);
+    canvas.renderer.Draw(inner);
+
+    piece.Clear();
+    piece.Quad(&screen, {{0, 0}, {40, 40}}, {{0, 0}, {1, 1}}, Color::White());
+    DrawList outer;
+    outer.Add(piece, {}, everywhere);
+    canvas.Show(outer);
+    EXPECT_EQ(canvas.At(10, 38), 0u);
+    EXPECT_EQ(canvas.At(10, 24), 0xFF0000u);
+    EXPECT_EQ(canvas.At(30, 10), 0xFFFFFFu);
+}
+
+TEST(Renderer, SavesPictures) {
+    Canvas canvas;
+    DrawList list;
+    list.Add(Filled({{0, 0}, {64, 48}}, Plain(0xFFB640)), {}, everywhere);
+    canvas.Show(list);
+    std::string path = testing::TempDir() + "picture.png";
+    canvas.renderer.SavePicture(path);
+    std::FILE* file = std::fopen(path.c_str(), "rb");
+    ASSERT_TRUE(file);
+    char head[4];
+    EXPECT_EQ(std::fread(head, 1, 4, file), 4u);
+    std::fclose(file);
+    EXPECT_EQ(std::string(head + 1, 3), "PNG");
+    EXPECT_ANY_THROW(canvas.renderer.SavePicture("/no/such/folder/picture.png"));
+}
