@@ -1,0 +1,121 @@
+#include "cards/utility/TextUtility.h"
+
+#include "foundation/AppString.h"
+#include "foundation/tables/StringTipTBL.h"
+
+namespace Manage {
+std::string Utility::GetString(int stringID) { return GetString(stringID, GameSetting::Language); }
+
+std::string Utility::GetString(int stringID, GameSetting::LANGUAGE language) {
+    auto text = AppString::GetString(stringID, +language);
+    return text.empty() ? ToText(stringID) : text;
+}
+
+std::string Utility::GetPlayerString(int stringID) {
+    auto text = AppString::GetPlayerString(stringID, +GameSetting::Name_Language);
+    return text.empty() ? ToText(stringID) : text;
+}
+
+std::string Utility::GetRandomStringTip() { return StringTipTBL::GetRandomTip(); }
+
+std::string Utility::GetWithdrawalComment() { return GetString(936331); }
+
+std::string Utility::GetWithdrawalText() {
+    std::string text = "[95D2FF]" + GetString(936364) + "[-]\n[FF0000]" + GetString(936365) + "[-]\n\n";
+    text += GetString(936366) + "\n" + GetString(936367) + "\n\n";
+    text += GetString(936368) + "\n" + GetString(936369) + "\n" + GetString(936370) + "\n" + GetString(936371);
+    return text;
+}
+
+std::string Utility::RemoveRichText(std::string_view text) {
+    std::string plain;
+    while (!text.empty()) {
+        size_t begin = text.find('<'), end = text.find('>', begin);
+        if (end == text.npos) break;
+        plain += text.substr(0, begin);
+        text.remove_prefix(end + 1);
+    }
+    return plain += text;
+}
+
+std::string Utility::GetNumberString(int64_t number) { return Format("{0:n0}", number); }
+
+std::string Utility::GetMoneyText(int64_t amount) { return GetNumberString(amount); }
+
+std::string Utility::GetMonyValue(MoneyType type, int64_t amount, bool isComma) {
+    if (type != MoneyType::Gold && type != MoneyType::Cash && type != MoneyType::Mileage) return "";
+    return GetStringFormat(900701 + +type, isComma ? GetMoneyText(amount) : ToText(amount));
+}
+
+std::string Utility::GetMoneyString(MoneyType type) {
+    if (type != MoneyType::Gold && type != MoneyType::Cash && type != MoneyType::Mileage) return "";
+    return GetString(900704 + +type);
+}
+
+std::string Utility::GetPercentString(float ratio, int precision) {
+    auto scale = float(std::pow(10, precision));
+    return Format(Format("{{0:F{0}}}%", precision), std::trunc(scale * ratio * 100) / double(scale));
+}
+
+std::string Utility::GetPercentString(int part, int whole, int precision) {
+    float ratio = whole ? std::clamp(float(part) / float(whole), 0.0f, 1.0f) : 0;
+    double scale = std::pow(10, precision);
+    return Format(Format("{{0:F{0}}}%", precision), std::trunc(scale * ratio * 100) / scale);
+}
+
+std::string Utility::GetPlayerSubYear(int year) { return year < 1 ? "" : GetYearName(year, true); }
+
+std::string Utility::GetYearName(int year, bool isShort) {
+    return isShort ? Format("'{0:D2}", year % 100) : Format("'{0}", year);
+}
+
+std::string Utility::ToDateAndTime(const DateTime& date) {
+    return Format("{0}년 {1}월 {2}일 {3}시", date.year(), date.month(), date.day(), date.hour());
+}
+
+std::string Utility::GetStringMinuteToHour(int minutes, std::string_view after) {
+    std::string text = minutes < 60   ? GetStringFormat(900808, minutes)
+                       : minutes % 60 ? GetStringFormat(900818, minutes / 60, minutes % 60)
+                                      : GetStringFormat(900807, minutes / 60);
+    return text += after;
+}
+
+std::string Utility::ToTimeString(int64_t hours, bool isKorean) {
+    return hours < 24 ? GetStringFormat(isKorean ? 900807 : 900803, hours)
+                      : GetStringFormat(isKorean ? 900806 : 900802, hours / 24);
+}
+
+std::string Utility::ToTimerString(const ExpireTimer& timer, bool isKorean) {
+    int wording = isKorean ? 900806 : 900802;
+    if (timer.days()) return GetStringFormat(wording, timer.days());
+    if (timer.hours()) return GetStringFormat(wording + 1, timer.hours());
+    if (timer.minutes()) return GetStringFormat(wording + 2, timer.minutes());
+    return GetStringFormat(wording + 3, timer.seconds());
+}
+
+std::string Utility::ToExpireTimerString(const ExpireTimer& timer) {
+    if (timer.days()) return GetStringFormat(900817, timer.days(), timer.hours());
+    if (timer.hours()) return GetStringFormat(900818, timer.hours(), timer.minutes());
+    if (timer.minutes()) return GetStringFormat(900819, timer.minutes(), timer.seconds());
+    return GetStringFormat(900820, timer.seconds());
+}
+
+std::string Utility::ToExpireTimerString_Colon(const ExpireTimer& timer) { return ToExpireTimerString(timer); }
+
+std::string Utility::ToExpireTimerDigitalString(const ExpireTimer& timer) {
+    return GetStringFormat(930402, int(timer.totalHours()), timer.minutes(), timer.seconds());
+}
+
+std::string Utility::GetUserConnectState(int loginState, int seconds) {
+    if (loginState == 2) return GetString(900811);
+    if (loginState != 0) return GetString(900810);
+    TimeSpan since{seconds * TimeSpan::perSecond - 1};  // a full unit has to be over
+    if (since.days() >= 30) return GetString(900816);
+    if (since.days() > 0) return GetStringFormat(900815, since.days());
+    if (since.hours() > 0) return GetStringFormat(900814, since.hours());
+    if (since.minutes() > 0) return GetStringFormat(900813, since.minutes());
+    return GetString(900812);
+}
+
+bool Utility::IsMidnight(const ExpireTimer& timer) { return int64_t(timer.totalSeconds()) % 86400 == 0; }
+}  // namespace Manage
