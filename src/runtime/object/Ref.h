@@ -16,6 +16,8 @@ public:
     template <class U>
         requires std::is_convertible_v<U*, T*>
     Ref(U* object) : target(object), life(object ? object->life() : Life()) {}
+    // For an interface: the life is that of the object which has it.
+    Ref(T* part, Life life) : target(part), life(part ? life : Life()) {}
     template <class U>
         requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
     Ref(const Ref<U>& other) : target(other.get()), life(other.life_()) {}

@@ -100,7 +100,7 @@ public:
 
 private:
     template <class T>
-    static T* As(Component& component);
+    static Ref<T> As(Component& component);
     template <class F>
     void EachComponent(F&& visit) const {
         for (size_t i = 0; i < components_.size(); ++i)
@@ -141,13 +141,13 @@ private:
 #include "runtime/object/Component.h"
 
 template <class T>
-T* SceneObject::As(Component& component) {
+Ref<T> SceneObject::As(Component& component) {
     if constexpr (std::is_same_v<T, Component>)
         return &component;
     else if constexpr (std::is_base_of_v<Component, T>)
         return component.type().Is(T::StaticType()) ? static_cast<T*>(&component) : nullptr;
     else
-        return dynamic_cast<T*>(&component);
+        return {dynamic_cast<T*>(&component), component.life()};
 }
 
 // Ends an object, or the object of a component, with all below: OnHidden and OnRemoved run at once, with every

@@ -23,6 +23,7 @@ void Canvas::SetOwnSorting(bool own) {
 float Canvas::scaleFactor() const { return Screen::scale(); }
 
 void Canvas::OnShown() {
+    root = !object().parent() || !object().parent()->GetAbove<Canvas>();
     object().rect()->canvas = this;
     Screen::AddCanvas(*this);
 }

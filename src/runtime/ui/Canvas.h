@@ -8,6 +8,7 @@ public:
     void SetSortingOrder(int order);
     bool hasOwnSorting() const { return ownSorting; }
     void SetOwnSorting(bool own);
+    bool isRoot() const { return root; }  // there is no canvas above
     float scaleFactor() const;  // screen pixels for one unit
 
 protected:
@@ -17,7 +18,7 @@ protected:
 private:
     friend class Screen;
     int sortingOrder = 0;
-    bool ownSorting = false;
+    bool ownSorting = false, root = false;
 
     FIELDS(Component, sortingOrder, ownSorting)
 };

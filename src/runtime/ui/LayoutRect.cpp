@@ -2,6 +2,7 @@
 
 #include "runtime/object/Reflect.h"
 #include "runtime/object/SceneObject.h"
+#include "runtime/ui/Canvas.h"
 #include "runtime/ui/Layout.h"
 #include "runtime/ui/LayoutPart.h"
 #include "runtime/ui/Screen.h"
@@ -9,6 +10,7 @@
 COMPONENT(LayoutRect)
 
 LayoutRect* LayoutRect::Above() const {
+    if (canvas && canvas->isRoot()) return nullptr;
     SceneObject* parent = object().parent();
     return parent ? parent->rect() : nullptr;
 }

@@ -1,0 +1,121 @@
+#include "runtime/driver/App.h"
+
+#include <SDL.h>
+
+#include <chrono>
+#include <filesystem>
+
+#include "runtime/base/Clock.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Pending.h"
+#include "runtime/base/Random.h"
+#include "runtime/draw/Renderer.h"
+#include "runtime/draw/Window.h"
+#include "runtime/driver/Driver.h"
+#include "runtime/object/Stage.h"
+#include "runtime/sound/Mixer.h"
+#include "runtime/ui/Screen.h"
+#include "runtime/ui/Touches.h"
+
+namespace {
+Options chosen;
+std::unique_ptr<Window> screen;
+std::unique_ptr<Renderer> renderer;
+
+void OpenWindow(bool hidden) {
+    Window::Options look;
+    look.hidden = hidden;
+    look.size = Screen::size();
+    screen = std::make_unique<Window>(look);
+    renderer = std::make_unique<Renderer>();
+    if (!hidden) Screen::Resize(screen->size());
+}
+
+void DrawFrame() {
+    renderer->Begin(Screen::size());
+    renderer->Draw(Screen::Update());
+}
+
+// The window counts its rows from the top, the interface from the bottom.
+Vec2 ToScreen(int x, int y) { return {float(x), float(Screen::size().y - y)}; }
+}  // namespace
+
+const Options& App::options() { return chosen; }
+Window* App::window() { return chosen.headless ? nullptr : screen.get(); }
+
+void App::ReadWindowEvents() {
+    SDL_Event event;
+    while (SDL_PollEvent(&event)) {
+        switch (event.type) {
+            case SDL_QUIT: Stage::Quit(); break;
+            case SDL_MOUSEMOTION: Touches::Move(ToScreen(event.motion.x, event.motion.y)); break;
+            case SDL_MOUSEBUTTONDOWN:
+                Touches::Move(ToScreen(event.button.x, event.button.y));
+                Touches::Press(event.button.button - 1);
+                break;
+            case SDL_MOUSEBUTTONUP:
+                Touches::Move(ToScreen(event.button.x, event.button.y));
+                Touches::Release(event.button.button - 1);
+                break;
+            case SDL_MOUSEWHEEL: Touches::Wheel({event.wheel.preciseX, event.wheel.preciseY}); break;
+            case SDL_TEXTINPUT: Touches::Text(event.text.text); break;
+            case SDL_KEYDOWN:
+                Touches::Key(SDL_GetKeyName(event.key.keysym.sym), event.key.keysym.mod & KMOD_CTRL,
+                             event.key.keysym.mod & KMOD_SHIFT);
+                break;
+            case SDL_WINDOWEVENT:
+                if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) Screen::Resize(screen->size());
+                if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Stage::onPaused()(true);
+                if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) Stage::onPaused()(false);
+                break;
+        }
+    }
+}
+
+void App::Present() {
+    if (chosen.headless) {
+        Screen::Update();
+        return;
+    }
+    DrawFrame();
+    screen->Show();
+}
+
+void App::SavePicture(const std::string& path) {
+    if (!screen) OpenWindow(true);
+    DrawFrame();
+    auto folder = std::filesystem::path(path).parent_path();
+    if (!folder.empty()) std::filesystem::create_directories(folder);
+    renderer->SavePicture(path);
+}
+
+int App::Run(const Options& options, const std::string& firstScene) {
+    chosen = options;
+    if (options.seed) Random::SeedAll(*options.seed);
+    if (options.headless) Clock::DriveByFrames(Clock::UtcNow());
+    else OpenWindow(false);
+    if (!options.headless) Mixer::Open();
+    Stage::present = Present;
+    Stage::Load(firstScene);
+    std::unique_ptr<Driver> driver;
+    if (!options.driveFile.empty()) driver = std::make_unique<Driver>(options.driveFile);
+
+    auto last = std::chrono::steady_clock::now();
+    while (!Stage::isQuitting()) {
+        if (!options.headless) ReadWindowEvents();
+        if (driver && !driver->Next()) break;
+        auto now = std::chrono::steady_clock::now();
+        double seconds = std::chrono::duration<double>(now - last).count();
+        last = now;
+        Stage::Frame(seconds * options.speed);
+        Mixer::Render(Clock::UnscaledDelta());
+        Touches::BeginFrame();
+        if (options.headless) Pending::Wait();
+    }
+    Stage::onQuit()();
+    Stage::Clear();
+    Mixer::Close();
+    renderer = nullptr;
+    screen = nullptr;
+    return driver && driver->hasFailed() ? 1 : 0;
+}

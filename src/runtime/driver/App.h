@@ -1,0 +1,22 @@
+#pragma once
+#include <string>
+
+#include "runtime/base/Math.h"
+#include "runtime/driver/Options.h"
+
+class Window;
+
+// The program around the stage: the window, its events, and one frame after another.
+class App {
+public:
+    // Runs from the first scene to the end and gives the exit status.
+    static int Run(const Options& options, const std::string& firstScene);
+
+    static const Options& options();
+    static Window* window();  // none when headless
+    static void SavePicture(const std::string& path);
+
+private:
+    static void Present();
+    static void ReadWindowEvents();
+};

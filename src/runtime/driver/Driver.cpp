@@ -1,0 +1,197 @@
+#include "runtime/driver/Driver.h"
+
+#include <charconv>
+#include <fstream>
+#include <iomanip>
+#include <iostream>
+#include <sstream>
+
+#include "runtime/base/Clock.h"
+#include "runtime/base/Error.h"
+#include "runtime/driver/App.h"
+#include "runtime/object/Stage.h"
+#include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/Screen.h"
+#include "runtime/ui/ShowsText.h"
+#include "runtime/ui/Touches.h"
+
+namespace {
+constexpr float patience = 5;  // seconds of game time that something may take to appear
+
+std::vector<std::string> SplitWords(const std::string& line) {
+    std::vector<std::string> words;
+    std::istringstream in(line);
+    while (in >> std::ws && in.peek() != EOF) {
+        std::string word;
+        if (in.peek() == '"') in >> std::quoted(word);
+        else in >> word;
+        words.push_back(word);
+    }
+    return words;
+}
+
+float Number(const std::string& text) {
+    float value = 0;
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), value);
+    if (error != std::errc() || end != text.data() + text.size()) throw Error("'" + text + "' is no number");
+    return value;
+}
+
+template <class F>
+void EachVisible(const SceneObject& from, int depth, F&& visit) {
+    if (!from.isShown()) return;
+    visit(from, depth);
+    for (auto& child : from.children()) EachVisible(*child, depth + 1, visit);
+}
+
+std::string TextOf(const SceneObject& object) {
+    auto text = object.Get<ShowsText>();
+    return text ? text->ShownText() : "";
+}
+
+bool IsTextVisible(const std::string& wanted) {
+    bool found = false;
+    auto look = [&](const SceneObject& object, int) { found = found || TextOf(object).find(wanted) != std::string::npos; };
+    EachVisible(Stage::Kept(), 0, look);
+    EachVisible(Stage::Scene(), 0, look);
+    return found;
+}
+
+// "Popup/button_Ok" fits every button_Ok that has a Popup somewhere above it.
+bool FitsPath(const SceneObject& object, std::string_view path) {
+    size_t slash = path.rfind('/');
+    std::string_view name = slash == path.npos ? path : path.substr(slash + 1);
+    if (object.name != name && object.name != std::string(name) + "(Clone)") return false;
+    if (slash == path.npos) return true;
+    for (const SceneObject* above = object.parent(); above; above = above->parent())
+        if (FitsPath(*above, path.substr(0, slash))) return true;
+    return false;
+}
+}  // namespace
+
+Driver::Driver(const std::string& path) : path(path) { Read(path); }
+
+void Driver::Read(const std::string& path) {
+    std::ifstream file(path);
+    if (!file) throw Error("there is no " + path);
+    std::string line;
+    for (int number = 1; std::getline(file, line); ++number) {
+        auto words = SplitWords(line);
+        if (words.empty() || words[0].starts_with('#')) continue;
+        std::string name = words[0];
+        words.erase(words.begin());
+        commands.push_back({number, name, words});
+    }
+}
+
+Ref<SceneObject> Driver::FindVisible(std::string_view path) {
+    Ref<SceneObject> found;
+    auto look = [&](const SceneObject& object, int) {
+        // Of several the last one lies on top.
+        if (FitsPath(object, path)) found = const_cast<SceneObject*>(&object);
+    };
+    EachVisible(Stage::Scene(), 0, look);
+    EachVisible(Stage::Kept(), 0, look);
+    return found;
+}
+
+std::string Driver::Dump() {
+    std::string text;
+    auto write = [&](const SceneObject& object, int depth) {
+        text += std::string(size_t(depth) * 2, ' ') + object.name;
+        if (auto shown = TextOf(object); !shown.empty()) text += ": \"" + shown + "\"";
+        text += '\n';
+    };
+    EachVisible(Stage::Kept(), 0, write);
+    EachVisible(Stage::Scene(), 0, write);
+    return text;
+}
+
+bool Driver::Next() {
+    while (at < commands.size()) {
+        const Command& command = commands[at];
+        if (since < 0) since = Clock::UnscaledTime();
+        try {
+            if (Run(command) == Outcome::Again) return true;
+        } catch (const std::exception& error) {
+            Fail(command, error.what());
+            return false;
+        }
+        ++at;
+        since = -1;
+        phase = 0;
+    }
+    return false;
+}
+
+void Driver::Fail(const Command& command, const std::string& why) {
+    failed = true;
+    std::cerr << path << ":" << command.line << ": " << command.name;
+    for (auto& word : command.words) std::cerr << " \"" << word << "\"";
+    std::cerr << ": " << why << "\nOn the screen is\n" << Dump();
+}
+
+Driver::Outcome Driver::WaitFor(bool isThere, float seconds, const std::string& otherwise) {
+    if (isThere) return Outcome::Done;
+    if (Clock::UnscaledTime() - since > seconds) throw Error(otherwise);
+    return Outcome::Again;
+}
+
+Driver::Outcome Driver::Run(const Command& command) {
+    auto word = [&](size_t index) -> const std::string& {
+        if (index >= command.words.size()) throw Error("a word is missing");
+        return command.words[index];
+    };
+    if (command.name == "wait") return Wait(command);
+    if (command.name == "tap") return Tap(command);
+    if (command.name == "type") return Type(command);
+    if (command.name == "expect") return WaitFor(IsTextVisible(word(0)), patience, "that text is nowhere");
+    if (command.name == "step") return Clock::UnscaledTime() - since < Number(word(0)) ? Outcome::Again : Outcome::Done;
+    if (command.name == "key") {
+        // One frame for each key, so that the game sees it once.
+        if (phase++ == 0) return Touches::Key(word(0) == "back" ? "Escape" : word(0)), Outcome::Again;
+        return Outcome::Done;
+    }
+    if (command.name == "shot") return App::SavePicture(word(0)), Outcome::Done;
+    if (command.name == "dump") return std::cout << Dump() << std::flush, Outcome::Done;
+    throw Error("there is no such command");
+}
+
+Driver::Outcome Driver::Wait(const Command& command) {
+    if (command.words.empty()) throw Error("wait for what?");
+    const std::string& name = command.words[0];
+    float seconds = command.words.size() > 1 ? Number(command.words[1]) : patience;
+    return WaitFor(Stage::SceneName() == name || FindVisible(name), seconds, "it didn't come");
+}
+
+// Presses where a finger would: in the middle of the node, on whatever lies on top there.
+Driver::Outcome Driver::Tap(const Command& command) {
+    if (command.words.empty()) throw Error("tap what?");
+    if (phase == 1) {
+        Touches::Release();
+        return ++phase, Outcome::Again;
+    }
+    if (phase == 2) return Outcome::Done;
+    auto target = FindVisible(command.words[0]);
+    if (!target || !target->rect()) return WaitFor(false, patience, "it isn't on the screen");
+    Vec2 middle = target->rect()->WorldBox().center();
+    auto onTop = Screen::At(middle);
+    bool reached = false;
+    for (const SceneObject* at = onTop.get(); at; at = at->parent()) reached = reached || at == target.get();
+    if (!reached) return WaitFor(false, patience, onTop ? onTop->Path() + " covers it" : "a touch doesn't reach it");
+    Touches::Move(middle);
+    Touches::Press();
+    ++phase;
+    return Outcome::Again;
+}
+
+Driver::Outcome Driver::Type(const Command& command) {
+    if (command.words.size() < 2) throw Error("type where, and what?");
+    if (phase < 3) {
+        Outcome outcome = Tap(command);
+        if (outcome == Outcome::Again) return outcome;
+        phase = 3;
+    }
+    Touches::Text(command.words[1]);
+    return Outcome::Done;
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "runtime/base/Math.h"
+#include "runtime/object/Ref.h"
+
+class SceneObject;
+
+// Plays the game from a file, a command a line, as a player would: docs/driver.md lists them.
+class Driver {
+public:
+    explicit Driver(const std::string& path);
+
+    // What this frame does. False once the commands are through, or one of them didn't hold.
+    bool Next();
+    bool hasFailed() const { return failed; }
+
+    // A visible node by its name, or by a path of names, as a player could touch it.
+    static Ref<SceneObject> FindVisible(std::string_view path);
+    static std::string Dump();  // the visible screen: names and texts as an indented tree
+
+private:
+    struct Command {
+        int line;
+        std::string name;
+        std::vector<std::string> words;
+    };
+    enum class Outcome { Done, Again };
+
+    void Read(const std::string& path);
+    Outcome Run(const Command& command);
+    Outcome Wait(const Command& command);
+    Outcome Tap(const Command& command);
+    Outcome Type(const Command& command);
+    Outcome WaitFor(bool isThere, float patience, const std::string& otherwise);
+    void Fail(const Command& command, const std::string& why);
+
+    std::string path;
+    std::vector<Command> commands;
+    size_t at = 0;
+    double since = -1;  // when the present command began
+    int phase = 0;      // of a command that takes several frames
+    bool failed = false;
+};

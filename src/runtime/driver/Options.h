@@ -1,0 +1,16 @@
+#pragma once
+#include <optional>
+#include <string>
+
+// What the command line asks for.
+struct Options {
+    bool headless = false;
+    std::string driveFile;        // commands to play through; empty: a person plays
+    std::string dataFolder;       // empty: the folders of the desktop
+    std::string service;          // host:port; empty: the game starts its own
+    std::optional<uint64_t> seed;
+    float speed = 1;
+
+    // None when the game shall not start: help was asked for, or a word makes no sense. `status` is the exit status.
+    static std::optional<Options> Read(int count, char** words, int& status);
+};
