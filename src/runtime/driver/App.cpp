@@ -9,6 +9,8 @@
 #include "runtime/base/Log.h"
 #include "runtime/base/Pending.h"
 #include "runtime/base/Random.h"
+#include "runtime/device/Folders.h"
+#include "runtime/device/KeyValueStore.h"
 #include "runtime/draw/Renderer.h"
 #include "runtime/draw/Window.h"
 #include "runtime/driver/Driver.h"
@@ -91,6 +93,7 @@ void App::SavePicture(const std::string& path) {
 
 int App::Run(const Options& options, const std::string& firstScene) {
     chosen = options;
+    Folders::Use(options.dataFolder);
     if (options.seed) Random::SeedAll(*options.seed);
     if (options.headless) Clock::DriveByFrames(Clock::UtcNow());
     else OpenWindow(false);
@@ -109,6 +112,7 @@ int App::Run(const Options& options, const std::string& firstScene) {
         last = now;
         Stage::Frame(seconds * options.speed);
         Mixer::Render(Clock::UnscaledDelta());
+        KeyValueStore::Settings().SaveChanges();
         Touches::BeginFrame();
         if (options.headless) Pending::Wait();
     }
