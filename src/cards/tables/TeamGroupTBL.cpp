@@ -1,0 +1,16 @@
+#include "cards/tables/TeamGroupTBL.h"
+
+#include "foundation/tables/TableRegister.h"
+#include "runtime/base/Format.h"
+#include "runtime/base/Random.h"
+
+TABLE(TeamGroupTBL)
+
+int TeamGroupTBL::GetRandomKey() {
+    auto clubs = GetDatas();
+    return clubs.empty() ? 0 : clubs[size_t(Random::Stream("clubs").Int(0, int(clubs.size())))].teamGroupNo;
+}
+
+std::string TeamGroupTBL::ToString() const {
+    return Format("TeamGroupTBL({0},{1})", GetDatas().size(), GetLeagueIDs().size());
+}
