@@ -2,7 +2,9 @@
 
 #include <zstd.h>
 
+#include <algorithm>
 #include <cstring>
+#include <memory>
 
 #include "runtime/base/Error.h"
 
@@ -27,19 +29,49 @@ std::string Picture::Pack() const {
     return packed;
 }
 
-Picture Picture::Unpack(std::string_view bytes) {
+IntPair Picture::SizeOf(std::string_view packed) {
     Head head, expected;
-    if (bytes.size() < sizeof head || std::memcmp(bytes.data(), expected.magic, sizeof head.magic) != 0)
+    if (packed.size() < sizeof head || std::memcmp(packed.data(), expected.magic, sizeof head.magic) != 0)
         throw Error("it is no packed picture");
-    std::memcpy(&head, bytes.data(), sizeof head);
-    bytes.remove_prefix(sizeof head);
+    std::memcpy(&head, packed.data(), sizeof head);
     if (head.width <= 0 || head.height <= 0 || head.width > longestSide || head.height > longestSide)
         throw Error("its size is wrong");
     // A few bytes must not make the game take a quarter of a gigabyte.
-    if (ZSTD_getFrameContentSize(bytes.data(), bytes.size()) != uint64_t(head.width) * head.height * 4)
+    packed.remove_prefix(sizeof head);
+    if (ZSTD_getFrameContentSize(packed.data(), packed.size()) != uint64_t(head.width) * head.height * 4)
         throw Error("its pixels don't fit its size");
-    Picture picture(head.width, head.height);
-    size_t size = ZSTD_decompress(picture.pixels.data(), picture.pixels.size(), bytes.data(), bytes.size());
-    if (size != picture.pixels.size()) throw Error("its pixels are damaged");
+    return {head.width, head.height};
+}
+
+void Picture::Unpack(std::string_view packed, const TakeRows& take) {
+    constexpr size_t stripSize = 256 << 10;
+    thread_local std::unique_ptr<ZSTD_DCtx, decltype(&ZSTD_freeDCtx)> unpacker(ZSTD_createDCtx(), ZSTD_freeDCtx);
+    thread_local std::vector<uint8_t> strip;
+
+    IntPair size = SizeOf(packed);
+    size_t row = size_t(size.x) * 4;
+    int rowsAtOnce = int(std::max<size_t>(1, stripSize / row));
+    strip.resize(std::max(strip.size(), row * rowsAtOnce));
+    ZSTD_DCtx_reset(unpacker.get(), ZSTD_reset_session_only);
+    ZSTD_inBuffer from{packed.data(), packed.size(), sizeof(Head)};
+    for (int top = 0; top < size.y; top += rowsAtOnce) {
+        int rows = std::min(rowsAtOnce, size.y - top);
+        ZSTD_outBuffer to{strip.data(), row * rows, 0};
+        while (to.pos < to.size) {
+            size_t before = to.pos + from.pos;
+            size_t left = ZSTD_decompressStream(unpacker.get(), &to, &from);
+            if (ZSTD_isError(left) || to.pos + from.pos == before) throw Error("its pixels are damaged");
+        }
+        take(top, rows, strip.data());
+    }
+}
+
+Picture Picture::Unpack(std::string_view packed) {
+    IntPair size = SizeOf(packed);
+    Picture picture(size.x, size.y);
+    size_t row = size_t(size.x) * 4;
+    Unpack(packed, [&](int top, int rows, const uint8_t* pixels) {
+        std::memcpy(&picture.pixels[row * top], pixels, row * rows);
+    });
     return picture;
 }
