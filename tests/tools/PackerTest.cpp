@@ -50,9 +50,12 @@ struct PackerTest : testing::Test {
 
 // `place` runs from 0 at the upper left to 1 at the lower right.
 uint32_t ColorAt(const Sprite& sprite, Vec2 place) {
-    Vec2 at = (sprite.area.min + place * sprite.area.size()) * Vec2(sprite.texture->width, sprite.texture->height);
+    static std::map<std::string_view, Picture> pages;
+    auto& page = pages[sprite.texture->packed];
+    if (page.pixels.empty()) page = Picture::Unpack(sprite.texture->packed);
+    Vec2 at = (sprite.area.min + place * sprite.area.size()) * Vec2(page.width, page.height);
     uint32_t color;
-    std::memcpy(&color, &sprite.texture->pixels[(size_t(at.y) * sprite.texture->width + size_t(at.x)) * 4], 4);
+    std::memcpy(&color, &page.pixels[(size_t(at.y) * page.width + size_t(at.x)) * 4], 4);
     return color;
 }
 }  // namespace

@@ -25,13 +25,12 @@ float TakeNumber(std::string_view& line) {
 std::shared_ptr<void> LoadTexture(std::string_view path) {
     auto bytes = Assets::Read(Atlas::FileOf(path, Picture::ending));
     if (!bytes) return {};
-    auto picture = Picture::Unpack(*bytes);
+    IntPair size = Picture::SizeOf(*bytes);
     auto texture = std::make_shared<Texture>();
     texture->name = path;
-    texture->width = picture.width;
-    texture->height = picture.height;
-    texture->pixels = std::move(picture.pixels);
-    texture->Changed(0, texture->height);
+    texture->width = size.x;
+    texture->height = size.y;
+    texture->packed = *bytes;
     return texture;
 }
 

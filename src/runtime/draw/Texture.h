@@ -1,5 +1,6 @@
 #pragma once
 #include <string>
+#include <string_view>
 #include <vector>
 
 #include "runtime/object/Shared.h"
@@ -27,6 +28,8 @@ public:
     bool smooth = true, repeats = false;
     bool mipmaps = false;  // for pictures that are shown much smaller than they are
     std::vector<uint8_t> pixels;  // rows from the top; RGBA is premultiplied
+    // Instead of them a picture of the content has this: it is unpacked into the graphics card when it is first drawn.
+    std::string_view packed;
 
     // The renderer's own notes.
     mutable uint32_t handle = 0;

@@ -2,6 +2,8 @@
 
 #include <epoxy/gl.h>
 
+#include "runtime/asset/Picture.h"
+#include "runtime/base/Log.h"
 #include "runtime/draw/RenderTexture.h"
 
 void TextureUnits::Bind(uint32_t unit, uint32_t handle) {
@@ -18,7 +20,10 @@ void TextureUnits::Set(uint32_t unit, const Texture& texture) {
     if (!fresh && texture.changedTop == texture.changedBottom) return;
     glActiveTexture(GL_TEXTURE0 + unit);
     if (fresh) Make(texture);
-    if (!texture.pixels.empty()) Take(texture);
+    if (!texture.packed.empty())
+        Unpack(texture);
+    else if (!texture.pixels.empty())
+        Take(texture);
     texture.changedTop = texture.changedBottom = 0;
 }
 
@@ -46,6 +51,17 @@ void TextureUnits::Take(const Texture& texture) {
     glPixelStorei(GL_UNPACK_ALIGNMENT, 1);
     glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, texture.width, bottom - top, alpha ? GL_RED : GL_RGBA, GL_UNSIGNED_BYTE,
                     texture.pixels.data() + row * top);
+    if (texture.mipmaps) glGenerateMipmap(GL_TEXTURE_2D);
+}
+
+void TextureUnits::Unpack(const Texture& texture) {
+    try {
+        Picture::Unpack(texture.packed, [&](int top, int rows, const uint8_t* pixels) {
+            glTexSubImage2D(GL_TEXTURE_2D, 0, 0, top, texture.width, rows, GL_RGBA, GL_UNSIGNED_BYTE, pixels);
+        });
+    } catch (const Error& error) {
+        Log::Warning(texture.name + " can't be drawn: " + error.what());
+    }
     if (texture.mipmaps) glGenerateMipmap(GL_TEXTURE_2D);
 }
 

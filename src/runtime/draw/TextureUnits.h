@@ -18,6 +18,7 @@ private:
     void Bind(uint32_t unit, uint32_t handle);
     void Make(const Texture& texture);
     void Take(const Texture& texture);
+    void Unpack(const Texture& texture);
 
     std::array<uint32_t, 16> bound{};
 };

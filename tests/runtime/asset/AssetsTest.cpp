@@ -10,7 +10,6 @@
 
 using testing::ElementsAre;
 using testing::HasSubstr;
-using testing::SizeIs;
 
 namespace {
 std::vector<std::string> lines;
@@ -43,7 +42,7 @@ TEST_F(AssetsTest, ASpriteBringsItsPageAndIsLoadedOnce) {
     EXPECT_EQ(ball->area, (Box{{0.5f, 0}, {1, 1}}));
     EXPECT_EQ(ball->size, Vec2(12, 12.5f));
     EXPECT_EQ(ball->border, Vec4(1, 2, 3, 4));
-    EXPECT_THAT(ball->texture->pixels, SizeIs(4 * 2 * 4));
+    EXPECT_EQ(IntPair(ball->texture->width, ball->texture->height), IntPair(4, 2));
     auto icons = Assets::Load<Atlas>("Icons");
     EXPECT_THAT(icons->sprites(), ElementsAre("ball", "bat"));
     EXPECT_EQ(icons->Find("ball"), ball);
@@ -68,7 +67,7 @@ TEST_F(AssetsTest, WhatIsMissingIsEmptyAndLoggedOnce) {
 
 TEST_F(AssetsTest, LaterPackagesWinAndWhatIsInUseOutlivesThem) {
     auto first = Pack("first.pack", Icons(1)), second = Pack("second.pack", Icons(2));
-    auto shade = [](auto& sprite) { return sprite->texture->pixels[0]; };
+    auto shade = [](auto& sprite) { return Picture::Unpack(sprite->texture->packed).pixels[0]; };
     Assets::Mount(first);
     auto old = Assets::Load<Sprite>("Icons/ball");
     Assets::Mount(second);
@@ -113,6 +112,11 @@ TEST_F(AssetsTest, APlainFolderServesItsOwnFilesOnly) {
     for (auto path : {std::string("../secret"), std::string("tables/../../secret"), folder.path + "/secret",
                       std::string("tables"), std::string("tables/String.csv\0", 18)})
         EXPECT_FALSE(Assets::Find(path)) << path;
+}
+
+TEST(Assets, TheGameFindsItsContent) {
+    EXPECT_TRUE(Assets::Load<Sprite>("Icons/gear"));
+    EXPECT_TRUE(Assets::Read("theme.xml"));
 }
 
 TEST(Picture, DamagedPixelsAreAnError) {

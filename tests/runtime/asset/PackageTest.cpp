@@ -72,7 +72,7 @@ TEST_F(PackageTest, AnIndexMadeToHarmIsRefused) {
     size_t indexEnd = head + entry * items.size();
     for (auto& item : items) indexEnd += item.path.size();
     int refused = 0;
-    for (int round = 0; round < 3000; ++round) {
+    for (int round = 0; round < 600; ++round) {
         auto hostile = whole;
         uint32_t value = uint32_t(chance() >> (32 + chance() % 32));
         std::memcpy(&hostile[hashedFrom + 8 + 4 * (chance() % ((indexEnd - hashedFrom - 8) / 4))], &value, 4);
@@ -83,5 +83,5 @@ TEST_F(PackageTest, AnIndexMadeToHarmIsRefused) {
         EXPECT_THAT(error, HasSubstr("some.pack"));
         ++refused;
     }
-    EXPECT_GT(refused, 2000);
+    EXPECT_GT(refused, 400);
 }

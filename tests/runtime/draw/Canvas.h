@@ -4,6 +4,8 @@
 #include "runtime/draw/Renderer.h"
 #include "runtime/draw/Window.h"
 
+namespace {  // the interface has a Canvas too
+
 // A small hidden window to draw on, and its pixels.
 struct Canvas {
     static constexpr int width = 64, height = 48;
@@ -23,4 +25,6 @@ struct Canvas {
     }
 };
 
-inline constexpr Box everywhere{{0, 0}, {10000, 10000}};
+constexpr Box everywhere{{0, 0}, {10000, 10000}};
+
+}  // namespace

@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "runtime/asset/Picture.h"
 #include "tests/runtime/draw/Canvas.h"
 
 namespace {
@@ -84,6 +85,31 @@ TEST(Renderer, TexturesStandUpright) {
     EXPECT_EQ(canvas.At(15, 15), 0x00FF00u);
     EXPECT_EQ(canvas.At(5, 5), 0x0000FFu);
     EXPECT_EQ(canvas.At(15, 5), 0xFFFFFFu);
+}
+
+TEST(Renderer, APackedPictureIsWhole) {
+    Canvas canvas;
+    Picture picture(700, 900);  // unpacked in several strips
+    for (int y = 0; y < picture.height; ++y)
+        for (int x = 0; x < picture.width; ++x) {
+            uint8_t pixel[4] = {uint8_t(y / 4), uint8_t(x / 4), 128, 255};
+            std::copy_n(pixel, 4, &picture.pixels[(size_t(y) * picture.width + x) * 4]);
+        }
+    auto bytes = picture.Pack();
+    Texture texture;
+    texture.width = picture.width;
+    texture.height = picture.height;
+    texture.packed = bytes;
+    DrawPiece piece;
+    piece.Quad(&texture, {{0, 0}, {35, 45}}, {{0, 0}, {1, 1}}, Color::White());
+    DrawList list;
+    list.Add(piece, {}, everywhere);
+    canvas.Show(list);
+    for (int y : {0, 10, 22, 33, 44})
+        for (int x : {0, 17, 34}) {
+            EXPECT_NEAR(double(canvas.At(x, y) >> 16), (44.5 - y) * 5, 2) << x << " " << y;
+            EXPECT_NEAR(double(canvas.At(x, y) >> 8 & 255), (x + 0.5) * 5, 2) << x << " " << y;
+        }
 }
 
 TEST(Renderer, ChangedRowsOfALetterTextureShowTinted) {
