@@ -1,5 +1,6 @@
 #include "runtime/object/Stage.h"
 
+#include "runtime/asset/Assets.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Log.h"
 #include "runtime/object/CallList.h"
@@ -96,6 +97,7 @@ void Stage::ChangeScene() {
         now.scene = &now.top.Adopt(CloneTree(scene->root()));
         Lifecycle::Wake(*now.scene);
         Lifecycle::RunStarts();
+        Assets::FreeUnused();  // what both scenes show was kept
     }
     load->isDone = true;
 }
