@@ -1,0 +1,34 @@
+#include "ui/RefreshUI.h"
+
+#include <algorithm>
+
+void RefreshUI::Add(Action<> action, RefreshKey key, int uid) { Inst().dics[key].push_back({uid, std::move(action)}); }
+
+void RefreshUI::Refresh(RefreshKey key) {
+    auto& dics = Inst().dics;
+    // A callback may register more, which have their turn too, or remove the whole key.
+    for (size_t i = 0;; ++i) {
+        auto found = dics.find(key);
+        if (found == dics.end() || i >= found->second.size()) return;
+        auto action = found->second[i].action;
+        action();
+    }
+}
+
+void RefreshUI::Refresh(RefreshKey key, int uid) {
+    auto found = Inst().dics.find(key);
+    if (found == Inst().dics.end()) return;
+    auto data = std::ranges::find(found->second, uid, &RefreshUIData::UID);
+    if (data == found->second.end()) return;
+    auto action = data->action;
+    action();
+}
+
+void RefreshUI::Remove(RefreshKey key) { Inst().dics.erase(key); }
+
+void RefreshUI::Remove(RefreshKey key, int uid) {
+    auto found = Inst().dics.find(key);
+    if (found == Inst().dics.end()) return;
+    auto data = std::ranges::find(found->second, uid, &RefreshUIData::UID);
+    if (data != found->second.end()) found->second.erase(data);
+}

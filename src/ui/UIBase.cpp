@@ -1,0 +1,5 @@
+#include "ui/UIBase.h"
+
+#include "runtime/object/Reflect.h"
+
+COMPONENT(UIBase)
