@@ -1,7 +1,9 @@
 #include <benchmark/benchmark.h>
 
+#include "foundation/tables/AppTables.h"
 #include "foundation/tables/TableReader.h"
 #include "foundation/tables/TableRegister.h"
+#include "runtime/asset/Assets.h"
 #include "runtime/base/Format.h"
 
 namespace {
@@ -53,3 +55,13 @@ static void FindRow(benchmark::State& state) {
     for (auto _ : state) benchmark::DoNotOptimize(SampleTBL::GetData(key = (key + 7919) % 100'000));
 }
 BENCHMARK(FindRow);
+
+static void LoadAllTables(benchmark::State& state) {
+    if (!Assets::Mount("build/release/content/game.pack"))
+        return state.SkipWithError("start it in the project's folder");
+    for (auto _ : state) {
+        AppTables::Initialize();
+        AppTables::Destroy();
+    }
+}
+BENCHMARK(LoadAllTables)->Unit(benchmark::kMillisecond);
