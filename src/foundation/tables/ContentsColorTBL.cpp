@@ -2,6 +2,7 @@
 
 #include "foundation/tables/TableRegister.h"
 #include "runtime/base/Format.h"
+#include "ui/UIColor.h"
 
 TABLE(ContentsColorTBL)
 
@@ -14,6 +15,12 @@ Color ContentsColorTBL::GetColor(int TID) {
     auto row = GetData(TID);
     return row ? row->color : Color::White();
 }
+
+UIColor ContentsColorTBL::GetUIColor(int TID) { return GetColor(TID); }
+
+std::string ContentsColorTBL::GetHaxColor(int TID) { return GetData(TID) ? GetUIColor(TID).ToString() : "ffffff"; }
+
+std::string ContentsColorTBL::GetString(int TID, std::string_view text) { return GetUIColor(TID).ToString(text); }
 
 void ContentsColorTBL::SetCurrent(int skinGroupTID) {
     current = skinGroupTID;

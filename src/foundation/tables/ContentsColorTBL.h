@@ -2,6 +2,8 @@
 #include "foundation/tables/Table.h"
 #include "runtime/base/Color.h"
 
+struct UIColor;
+
 struct ContentsColorData {
     int TID = 0;           // unique within its group
     int skinGroupTID = 0;  // 0 holds under every skin
@@ -16,7 +18,11 @@ class ContentsColorTBL : public ListTable<ContentsColorTBL, ContentsColorData> {
 public:
     static Row<ContentsColorData> GetData(int TID);
     static Row<ContentsColorData> GetDataDefault(int TID) { return Inst().dicDefault.Find(TID); }
-    static Color GetColor(int TID);  // white when there is none
+    // White when there is none; the last one is a text in that colour.
+    static Color GetColor(int TID);
+    static UIColor GetUIColor(int TID);
+    static std::string GetHaxColor(int TID);
+    static std::string GetString(int TID, std::string_view text);
 
     // The colours of a group in the order of the file; of the skin in use without one.
     static RowList<ContentsColorData> GetDicData(int skinGroupTID) { return Inst().groups.Find(skinGroupTID); }

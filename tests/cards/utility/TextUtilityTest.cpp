@@ -27,6 +27,10 @@ protected:
         ASSERT_TRUE(Assets::Mount(folder.path));
         ASSERT_TRUE(StringTBL::Inst().Initialize());
     }
+    void TearDown() override {
+        StringTBL::Inst().Destroy();
+        Assets::Unmount(folder.path);
+    }
     static ExpireTimer In(int days, int hours, int minutes, int seconds) {
         return ExpireTimer::FromSpan(TimeSpan::Of(days * 24 + hours, minutes, seconds));
     }
@@ -47,6 +51,7 @@ TEST_F(TextUtility, Numbers) {
     EXPECT_EQ(Utility::GetMonyValue(MoneyType::Cash, 1500, false), "900702 1500 {1}");
     EXPECT_EQ(Utility::GetMonyValue(MoneyType::Mileage, 1500, true), "900703 1,500 {1}");
     EXPECT_EQ(Utility::GetMonyValue(MoneyType::MyClubTP, 1500, true), "");
+    EXPECT_EQ(Utility::GetMoneyString(MoneyType::Cash), "900705 {0} {1}");
     EXPECT_EQ(Utility::GetPercentString(0.5f, 0), "50%");
     EXPECT_EQ(Utility::GetPercentString(0.12345f, 1), "12.3%");
     EXPECT_EQ(Utility::GetPercentString(1, 3, 2), "33.33%");
