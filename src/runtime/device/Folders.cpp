@@ -33,7 +33,9 @@ std::string Folder(const char* variable, const char* usual, const char* withinCh
 }
 }  // namespace
 
-void Folders::Use(std::string folder) { chosen = std::filesystem::absolute(folder).lexically_normal(); }
+void Folders::Use(std::string folder) {
+    chosen = folder.empty() ? folder : std::filesystem::absolute(folder).lexically_normal().string();
+}
 
 std::string Folders::Data() { return Folder("XDG_DATA_HOME", "/.local/share", ""); }
 std::string Folders::Config() { return Folder("XDG_CONFIG_HOME", "/.config", ""); }
