@@ -1,0 +1,35 @@
+#include "foundation/scenes/AppScene.h"
+
+#include "runtime/base/Clock.h"
+#include "runtime/object/Stage.h"
+#include "ui/WaitingUI.h"
+
+namespace {
+// Where a back key leads is up to each scene, so none stays on the way back.
+struct SceneInfo : TSceneManager<SceneType>::IScene {
+    bool isRootScene() const override { return false; }
+    bool isBackScene() const override { return false; }
+};
+}  // namespace
+
+AppScene::AppScene() {
+    auto info = std::make_shared<SceneInfo>();
+    for (auto& [name, type] : InfoOf<SceneType>().members)
+        if (type > 0) sceneMgr.Add(SceneType(type), info);
+}
+
+void AppScene::OnNextScene(SceneType gameScene, int subSceneType, int tab, bool force) {
+    if (asyncLoad && !asyncLoad->isDone) return;
+    if (!sceneMgr.Change(gameScene, force, subSceneType == 0)) return;
+    subSceneType_ = subSceneType;
+    subTab = tab;
+    auto load = Stage::Load(NameOf(gameScene));
+    asyncLoad = force ? nullptr : load;  // a forced one may still be replaced by another
+    SceneChangeSubject::Inst().NotifyToObservers(+gameScene, subSceneType);
+}
+
+void AppScene::Push(const Ref<IScene>& scene) {
+    Inst().scene_ = scene;
+    WaitingUI::Break();
+    Clock::SetTimeScale(1);
+}
