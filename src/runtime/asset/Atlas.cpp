@@ -72,12 +72,6 @@ Shared<Sprite> Atlas::Find(std::string_view sprite) const {
     return PlaceOf(sprite) ? Assets::Load<Sprite>(name_ + "/" + std::string(sprite)) : Shared<Sprite>();
 }
 
-std::vector<std::string> Atlas::sprites() const {
-    std::vector<std::string> names;
-    for (auto& place : places_) names.push_back(place.sprite.name);
-    return names;
-}
-
 std::shared_ptr<void> Atlas::LoadSprite(std::string_view path) {
     size_t slash = path.rfind('/');
     if (slash == path.npos) throw Error("a sprite is asked for as Atlas/name");

@@ -19,7 +19,6 @@ public:
     Atlas(std::string name, std::string_view lines);  // throws an Error when a line is wrong
 
     Shared<Sprite> Find(std::string_view sprite) const;  // by its name in the folder; none when there is none
-    std::vector<std::string> sprites() const;
 
 private:
     struct Place {

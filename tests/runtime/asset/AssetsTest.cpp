@@ -44,7 +44,6 @@ TEST_F(AssetsTest, ASpriteBringsItsPageAndIsLoadedOnce) {
     EXPECT_EQ(ball->border, Vec4(1, 2, 3, 4));
     EXPECT_EQ(IntPair(ball->texture->width, ball->texture->height), IntPair(4, 2));
     auto icons = Assets::Load<Atlas>("Icons");
-    EXPECT_THAT(icons->sprites(), ElementsAre("ball", "bat"));
     EXPECT_EQ(icons->Find("ball"), ball);
     EXPECT_EQ(icons->Find("bat")->texture, ball->texture);
     EXPECT_FALSE(icons->Find("glove"));
