@@ -33,7 +33,10 @@ bool Session::Serve() {
     size_t before = received.size();
     stream.Receive(received);
     if (received.size() > before) lastHeard = Time::now();
-    if (!frames.CutFrames(received, [&](auto& frame) { return OnFrame(frame); })) return false;
+    if (!frames.CutFrames(received, [&](auto& frame) { return OnFrame(frame); })) {
+        Log::Warning("a client was sent away");
+        return false;
+    }
     stream.Flush();
     if (closing && !stream.unsent()) return false;
     return stream.Progress() == TcpStream::State::Open && stream.unsent() < mostUnsent &&

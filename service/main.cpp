@@ -23,9 +23,10 @@ listens in DIR/server_config.json.
 )";
 
 // Two services must not share one folder. The one before may still be ending.
-Socket LockFolder(const std::string& folder) {
-    Socket lock(open((folder + "/service.lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600));
-    for (int tries = 50; lock && tries; --tries, usleep(100'000))
+Descriptor LockFolder(const std::string& folder) {
+    Descriptor lock(open((folder + "/service.lock").c_str(), O_CREAT | O_RDWR | O_CLOEXEC, 0600));
+    if (!lock) throw Error("can't write into " + folder + ": " + std::strerror(errno));
+    for (int tries = 50; tries; --tries, usleep(100'000))
         if (flock(lock.get(), LOCK_EX | LOCK_NB) == 0) return lock;
     throw Error("another service uses " + folder);
 }

@@ -52,8 +52,8 @@ Socket ConnectNow(const std::string& host, uint16_t port) {
 }
 }  // namespace
 
-Socket::~Socket() {
-    if (descriptor >= 0) close(descriptor);
+Descriptor::~Descriptor() {
+    if (number >= 0) close(number);
 }
 
 std::future<Socket> Socket::Connect(std::string host, uint16_t port) {
@@ -78,7 +78,7 @@ Socket Socket::Listen(uint16_t port) {
 }
 
 Socket Socket::Accept() const {
-    Socket peer(accept4(descriptor, nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC));
+    Socket peer(accept4(get(), nullptr, nullptr, SOCK_NONBLOCK | SOCK_CLOEXEC));
     if (peer) SendAtOnce(peer);
     return peer;
 }
@@ -86,14 +86,14 @@ Socket Socket::Accept() const {
 uint16_t Socket::port() const {
     sockaddr_in address{};
     socklen_t size = sizeof address;
-    getsockname(descriptor, reinterpret_cast<sockaddr*>(&address), &size);
+    getsockname(get(), reinterpret_cast<sockaddr*>(&address), &size);
     return ntohs(address.sin_port);
 }
 
 bool Socket::isPeerOnThisMachine() const {
     sockaddr_storage address{};
     socklen_t size = sizeof address;
-    if (getpeername(descriptor, reinterpret_cast<sockaddr*>(&address), &size)) return false;
+    if (getpeername(get(), reinterpret_cast<sockaddr*>(&address), &size)) return false;
     if (address.ss_family == AF_INET)
         return ntohl(reinterpret_cast<sockaddr_in&>(address).sin_addr.s_addr) >> 24 == IN_LOOPBACKNET;
     return IN6_IS_ADDR_LOOPBACK(&reinterpret_cast<sockaddr_in6&>(address).sin6_addr);

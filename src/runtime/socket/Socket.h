@@ -4,16 +4,28 @@
 #include <string>
 #include <utility>
 
-// A socket of the system, closed with its owner. All of them are non-blocking.
-class Socket {
+// Something open in the system, closed with its owner.
+class Descriptor {
 public:
-    explicit Socket(int descriptor = -1) : descriptor(descriptor) {}
-    Socket(Socket&& other) noexcept : descriptor(std::exchange(other.descriptor, -1)) {}
-    Socket& operator=(Socket&& other) noexcept {
-        std::swap(descriptor, other.descriptor);
+    explicit Descriptor(int number = -1) : number(number) {}
+    Descriptor(Descriptor&& other) noexcept : number(std::exchange(other.number, -1)) {}
+    Descriptor& operator=(Descriptor&& other) noexcept {
+        std::swap(number, other.number);
         return *this;
     }
-    ~Socket();
+    ~Descriptor();
+
+    explicit operator bool() const { return number >= 0; }
+    int get() const { return number; }
+
+private:
+    int number;
+};
+
+// A TCP socket. All of them are non-blocking.
+class Socket : public Descriptor {
+public:
+    using Descriptor::Descriptor;
 
     // Resolves the host and tries its addresses in turn, on a thread of its own. The future tells what went wrong;
     // whoever drops it isn't told, and the connection is closed.
@@ -23,11 +35,6 @@ public:
     // An empty socket when nobody is waiting.
     Socket Accept() const;
 
-    explicit operator bool() const { return descriptor >= 0; }
-    int get() const { return descriptor; }
     uint16_t port() const;  // its own
     bool isPeerOnThisMachine() const;
-
-private:
-    int descriptor;
 };

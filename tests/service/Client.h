@@ -1,0 +1,69 @@
+#pragma once
+#include <gtest/gtest.h>
+#include <poll.h>
+
+#include "net/wire/PacketFrames.h"
+#include "net/wire/SystemPackets.h"
+#include "runtime/socket/TcpStream.h"
+#include "service/Server.h"
+
+// One client of many, without a game around it.
+class Client {
+public:
+    struct Packet {
+        uint16_t id;
+        Bytes body;
+    };
+
+    Client(uint16_t port, const Guid& name) : stream(Socket::Connect("127.0.0.1", port).get()) {
+        Send(NetConnect{name, 0, frames.Cipher().GetKey()});
+    }
+
+    void Send(const auto& body) {
+        Bytes bytes, sent;
+        PacketWriter writer(bytes);
+        WriteFields(writer, body);
+        frames.PacketEncrpt(uint16_t(body.id), Net::cipherOf<std::decay_t<decltype(body)>>(), bytes, sent);
+        SendRaw(sent);
+    }
+    void SendRaw(ByteView bytes) { stream.Send(bytes); }
+
+    // The next packet that isn't the handshake's; none when nothing comes.
+    std::optional<Packet> Next(Service::Server* server = nullptr) {
+        for (int tries = 0; tries < 2000 && packets.empty() && isOpen(); ++tries) {
+            if (server) server->Serve(1);
+            pollfd wait{stream.descriptor(), POLLIN, 0};
+            poll(&wait, 1, server ? 0 : 1);
+            Receive();
+        }
+        if (packets.empty()) return {};
+        auto packet = std::move(packets.front());
+        packets.pop_front();
+        return packet;
+    }
+    // The code of the answer, which must be the next packet; its fields go into `answer`.
+    template <class Answer>
+    Net::ReturnCode Take(Service::Server& server, Answer& answer) {
+        auto packet = Next(&server);
+        if (!packet || packet->id != +Answer::id) throw Error("no answer");
+        PacketRead reader(packet->body);
+        auto code = Net::ReturnCode(reader.ReadUInt16());
+        if (+code < Net::firstError) answer = ReadFields<Answer>(reader);
+        return code;
+    }
+    bool isOpen() { return stream.Progress() == TcpStream::State::Open; }
+
+private:
+    void Receive() {
+        stream.Receive(received);
+        EXPECT_TRUE(frames.CutFrames(received, [&](auto& frame) {
+            if (frame.packetId != +NetConnectResult::id) packets.push_back({frame.packetId, frame.body});
+            return true;
+        }));
+    }
+
+    TcpStream stream;
+    PacketFrames frames{PacketFrames::Peer::Server};
+    Bytes received;
+    std::deque<Packet> packets;
+};
