@@ -1,11 +1,11 @@
 #pragma once
-#include "net/NetScreens.h"
 #include "net/NetworkManager.h"
 #include "net/Packet.h"
 #include "net/Result.h"
 
 namespace Net {
 enum class Waiting { Shown, Hidden };
+void ShowWaiting(bool shown);
 
 // Sends a notification, or a request that takes no lock.
 template <class Body>
@@ -23,7 +23,7 @@ Result Request(const Body& body, Waiting waiting = Waiting::Shown) {
     if (!result.isOK())
         Packet::Unlock(Body::id);
     else if (waiting == Waiting::Shown)
-        NetScreens::Inst().waiting(true);
+        ShowWaiting(true);
     return result;
 }
 
@@ -32,7 +32,7 @@ template <class Body>
 Result Answer(PacketRead& packet, Body& body, Waiting waiting = Waiting::Shown) {
     auto server = SERVER_TYPE(packet.GetServerType());
     if (auto request = RequestOf(server, packet.GetPacketType())) Packet::Unlock(server, *request);
-    if (waiting == Waiting::Shown) NetScreens::Inst().waiting(false);
+    if (waiting == Waiting::Shown) ShowWaiting(false);
     Result result(packet);
     if (result.isOK()) body = ReadFields<Body>(packet);
     return result;

@@ -1,5 +1,6 @@
 #include "net/g_NetManager.h"
 
+#include "foundation/AppString.h"
 #include "net/NetScreens.h"
 #include "net/PacketChecker.h"
 #include "runtime/base/Clock.h"
@@ -62,8 +63,7 @@ void g_NetManager::OnDisconnect(SERVER_TYPE type) {
         Network().Reconnect(type, true);
         Network().ConnectToServerEx(type);
     }
-    auto& screens = NetScreens::Inst();
-    screens.message(Format(screens.text(connectionLostText), NameOf(type)), screens.restartGame);
+    NetScreens::lost(Format(AppString::GetString(connectionLostText), NameOf(type)));
 }
 
 void g_NetManager::OnPacket(SERVER_TYPE type, PacketRead& packet) {

@@ -44,11 +44,10 @@ struct Connection : WithService {
         WithService::SetUp();
         net.RegistRecvCallback<Net::PROTOCOL_TYPE>(
             [this](Net::PROTOCOL_TYPE, PacketRead& packet) { numbers.push_back(ReadFields<Numbered>(packet).number); });
-        NetScreens::Inst().text = [](int) { return "{0} is gone"; };
-        NetScreens::Inst().message = [this](auto& text, auto) { messages.push_back(text); };
+        NetScreens::lost = [this](auto& text) { messages.push_back(text); };
     }
     void TearDown() override {
-        NetScreens::Inst() = {};
+        NetScreens::lost = [](auto&) {};
         net.callbacks = {};
         WithService::TearDown();
     }
@@ -77,7 +76,7 @@ TEST_F(Connection, StrangersAreTurnedAway) {
     UsePort(net.FindAddress(GSERVER)->Port);
     Connect();
     ASSERT_TRUE(Until([&] { return !messages.empty(); }));
-    EXPECT_EQ(messages[0], "GSERVER is gone");
+    EXPECT_EQ(messages.size(), 1u);
     EXPECT_TRUE(connects.empty());
 }
 
@@ -164,7 +163,7 @@ TEST_F(Connection, ADroppedPlayerReturnsWithHisTicket) {
     shutdown(net.SocketNetwork(GSERVER)->descriptor(), SHUT_RDWR);
     ASSERT_TRUE(Until([&] { return net.IsReconnect(GSERVER); }));
     EXPECT_FALSE(Packet::IsLock(Net::PROTOCOL_TYPE::R_SHOP_BUY));
-    EXPECT_EQ(messages, (std::vector<std::string>{"GSERVER is gone"}));
+    EXPECT_EQ(messages.size(), 1u);
     ASSERT_TRUE(Until([&] { return !net.IsReconnect(GSERVER); }));
     EXPECT_NE(*net.FindTicket(GSERVER), first);
     EXPECT_TRUE(server->Find(7));

@@ -4,30 +4,13 @@
 
 #include "service/Handler.h"
 #include "tests/service/Client.h"
+#include "tests/service/Notes.h"
 
 using namespace Service;
 using enum SERVER_TYPE;
 
 namespace {
 const Schema notes("CREATE TABLE IF NOT EXISTS test_note (account INTEGER, text TEXT)");
-
-struct Enter {
-    int32_t account = 0;
-    PACKET(Net::PROTOCOL_TYPE_CHX::N_CHAMP_TEST_FORCE_REGIST, account)
-};
-struct NoteRequest {
-    std::string text;
-    int32_t tell = 0;  // another player
-    PACKET(Net::PROTOCOL_TYPE_CHX::R_CHAMP_TEST, text, tell)
-};
-struct NoteAnswer {
-    std::vector<std::string> texts;
-    PACKET(Net::PROTOCOL_TYPE_CHX::A_CHAMP_TEST, texts)
-};
-struct NoteEvent {
-    std::string text;
-    PACKET(Net::PROTOCOL_TYPE_CHX::E_CHAMP_JOIN, text)
-};
 
 const Handler enter([](Session& player, const Enter& who) { player.LogIn(who.account); }, Handler::For::Anybody);
 const Handler note([](Session& player, const NoteRequest& asked, NoteAnswer& answer) {
