@@ -6,7 +6,7 @@
 #include "runtime/draw/TextureUnits.h"
 
 namespace {
-const char* vertexStage = R"(#version 330 core
+const char* vertexStage = R"(
 layout(location = 0) in vec2 position;
 layout(location = 1) in vec2 uv;
 layout(location = 2) in vec4 color;
@@ -31,7 +31,7 @@ void main() {
     source = slot;
 })";
 
-const char* fragmentStage = R"(#version 330 core
+const char* fragmentStage = R"(
 in vec2 at;
 in vec4 fill;
 flat in vec4 edge;
@@ -63,8 +63,22 @@ vec4 RoundBox() {
 }
 
 void main() {
-    result = source == 255u ? RoundBox() : Picture() * fill;
+    Surface surface;
+    bool isBox = source == 255u;
+    surface.color = isBox ? RoundBox() : Picture() * fill;
+    surface.uv = isBox ? vec2(0.5 + at.x / (2 * box.x), 0.5 - at.y / (2 * box.y)) : at;
+    surface.place = gl_FragCoord.xyz;
+    surface.normal = vec3(0, 0, -1);
+    surface.glow = vec3(0);
+    Paint(surface);
+    result = surface.color + vec4(surface.glow, 0);
 })";
+
+std::vector<std::string> Samplers() {
+    std::vector<std::string> names;
+    for (size_t i = 0; i < DrawList::texturesPerBatch; ++i) names.push_back("textures[" + std::to_string(i) + "]");
+    return names;
+}
 
 // How the card reads a DrawVertex.
 void DescribeVertex() {
@@ -89,7 +103,7 @@ void DescribeVertex() {
 }  // namespace
 
 InterfacePass::InterfacePass(TextureUnits& textures)
-    : textures(textures), program("of the interface", vertexStage, fragmentStage) {
+    : textures(textures), pipeline("of the interface", vertexStage, fragmentStage, Samplers()) {
     glGenVertexArrays(1, &array);
     glGenBuffers(1, &vertices);
     glGenBuffers(1, &indices);
@@ -97,9 +111,6 @@ InterfacePass::InterfacePass(TextureUnits& textures)
     glBindBuffer(GL_ARRAY_BUFFER, vertices);
     glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, indices);
     DescribeVertex();
-    program.Use();
-    for (int i = 0; i < int(DrawList::texturesPerBatch); ++i)
-        glUniform1i(program.Place("textures[" + std::to_string(i) + "]"), i);
 }
 
 InterfacePass::~InterfacePass() {
@@ -142,11 +153,14 @@ void InterfacePass::Draw(const DrawList& list, IntPair size, bool flipped) {
     glEnable(GL_SCISSOR_TEST);
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    program.Use();
-    glUniform2f(program.Place("toScreen"), 2.0f / float(size.x), (flipped ? -2.0f : 2.0f) / float(size.y));
+    static const std::string toScreen = "toScreen";
     for (const DrawList::Batch& batch : list.batches) {
+        if (&batch == &list.batches[0] || batch.material != (&batch)[-1].material) {
+            const Program& program = pipeline.Use(batch.material, textures);
+            glUniform2f(program.Place(toScreen), 2.0f / float(size.x), (flipped ? -2.0f : 2.0f) / float(size.y));
+        }
         SetClip(batch.clip, size, flipped);
-        for (uint32_t i = 0; i < batch.textureCount; ++i) textures.Set(i, *batch.textures[i]);
+        for (uint32_t i = 0; i < batch.textureCount; ++i) textures.Set(i, batch.textures[i]);
         glDrawElements(GL_TRIANGLES, GLsizei(batch.quads * 6), GL_UNSIGNED_INT,
                        reinterpret_cast<void*>(size_t(batch.firstQuad) * 6 * 4));
     }

@@ -1,5 +1,5 @@
 #pragma once
-#include "runtime/draw/Program.h"
+#include "runtime/draw/Pipeline.h"
 
 class DrawList;
 class TextureUnits;
@@ -19,7 +19,7 @@ private:
     void SetClip(const Box& clip, IntPair size, bool flipped);
 
     TextureUnits& textures;
-    Program program;
+    Pipeline pipeline;
     uint32_t array = 0, vertices = 0, indices = 0;
     uint64_t taken = 0;  // the revision of the list that the card holds
     size_t indexedQuads = 0;

@@ -37,7 +37,11 @@ Program::Program(std::string_view name, const std::string& vertex, const std::st
     glDeleteShader(second);
     int good = 0;
     glGetProgramiv(handle, GL_LINK_STATUS, &good);
-    if (good) return;
+    if (good) {
+        uint32_t frame = glGetUniformBlockIndex(handle, "Frame");
+        if (frame != GL_INVALID_INDEX) glUniformBlockBinding(handle, frame, 0);
+        return;
+    }
     char words[2000] = "";
     glGetProgramInfoLog(handle, sizeof words, nullptr, words);
     glDeleteProgram(handle);

@@ -45,6 +45,8 @@ void Renderer::Clear(Color c) {
 
 void Renderer::Draw(const DrawList& list) { interface.Draw(list, size, flipped); }
 
+void Renderer::Finish() { glFinish(); }
+
 std::vector<uint8_t> Renderer::Pixels() const {
     size_t row = size_t(size.x) * 4;
     std::vector<uint8_t> pixels(row * size.y);

@@ -21,6 +21,8 @@ public:
     void Begin(const RenderTexture& target, Color background = Color::Clear());
     void Draw(const DrawList& list);  // its pixels are the target's
 
+    void Finish();  // waits until the card has drawn it all, to measure it
+
     // What was drawn since Begin: RGBA rows from the top.
     std::vector<uint8_t> Pixels() const;
     void SavePicture(const std::string& path) const;  // as a PNG; throws an Error when it can't

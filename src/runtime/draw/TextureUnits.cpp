@@ -13,13 +13,17 @@ void TextureUnits::Bind(uint32_t unit, uint32_t handle) {
     bound[unit] = handle;
 }
 
-void TextureUnits::Set(uint32_t unit, const Texture& texture) {
+void TextureUnits::Set(uint32_t unit, const Texture* wanted) {
+    const Texture& texture = wanted ? *wanted : white;
     bool fresh = !texture.handle;
     if (fresh) glGenTextures(1, &texture.handle);
     Bind(unit, texture.handle);
     if (!fresh && texture.changedTop == texture.changedBottom) return;
     glActiveTexture(GL_TEXTURE0 + unit);
-    if (fresh) Make(texture);
+    if (fresh) {
+        Make(texture);
+        texture.changedTop = 0, texture.changedBottom = texture.height;
+    }
     if (!texture.packed.empty())
         Unpack(texture);
     else if (!texture.pixels.empty())
@@ -67,7 +71,7 @@ void TextureUnits::Unpack(const Texture& texture) {
 
 void TextureUnits::Target(const RenderTexture& texture) {
     if (!texture.frame) {
-        Set(0, texture);
+        Set(0, &texture);
         glGenFramebuffers(1, &texture.frame);
         glBindFramebuffer(GL_FRAMEBUFFER, texture.frame);
         glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, texture.handle, 0);

@@ -3,7 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "runtime/asset/Picture.h"
-#include "tests/runtime/draw/Canvas.h"
+#include "tests/runtime/draw/HiddenScreen.h"
 
 namespace {
 DrawPiece Filled(const Box& place, const DrawPiece::BoxLook& look) {
@@ -22,73 +22,73 @@ struct Corners : Texture {  // red green above, blue white below
 }  // namespace
 
 TEST(Renderer, BoxesEndExactlyAtTheirEdge) {
-    Canvas canvas;
+    HiddenScreen screen;
     DrawList list;
     list.Add(Filled({{10, 20}, {30, 40}}, Plain(0xFF8000)), {}, everywhere);
-    canvas.Show(list);
-    for (auto [x, y] : {std::pair{10, 20}, {29, 39}, {10, 39}, {20, 30}}) EXPECT_EQ(canvas.At(x, y), 0xFF8000u) << x;
-    for (auto [x, y] : {std::pair{9, 30}, {30, 30}, {20, 19}, {20, 40}}) EXPECT_EQ(canvas.At(x, y), 0u) << x;
+    screen.Show(list);
+    for (auto [x, y] : {std::pair{10, 20}, {29, 39}, {10, 39}, {20, 30}}) EXPECT_EQ(screen.At(x, y), 0xFF8000u) << x;
+    for (auto [x, y] : {std::pair{9, 30}, {30, 30}, {20, 19}, {20, 40}}) EXPECT_EQ(screen.At(x, y), 0u) << x;
 }
 
 TEST(Renderer, BoxesHaveRoundCornersAnEdgeAndAGradient) {
-    Canvas canvas;
+    HiddenScreen screen;
     DrawList list;
     DrawPiece::BoxLook look{Color::Hex(0xFF0000), Color::Hex(0x0000FF), Color::Hex(0x00FF00), 8, 2, 0};
     list.Add(Filled({{0, 0}, {40, 40}}, look), {}, everywhere);
-    canvas.Show(list);
-    EXPECT_EQ(canvas.At(0, 0), 0u);
-    EXPECT_EQ(canvas.At(20, 0), 0x00FF00u);
-    EXPECT_EQ(canvas.At(39, 20), 0x00FF00u);
-    uint32_t high = canvas.At(20, 37), low = canvas.At(20, 2);
+    screen.Show(list);
+    EXPECT_EQ(screen.At(0, 0), 0u);
+    EXPECT_EQ(screen.At(20, 0), 0x00FF00u);
+    EXPECT_EQ(screen.At(39, 20), 0x00FF00u);
+    uint32_t high = screen.At(20, 37), low = screen.At(20, 2);
     EXPECT_GT(high >> 16, 220u);
     EXPECT_GT(low & 255, 220u);
-    EXPECT_NEAR(double(canvas.At(20, 20) >> 16), 128, 8);
+    EXPECT_NEAR(double(screen.At(20, 20) >> 16), 128, 8);
 }
 
 TEST(Renderer, ShadowsFadeOutwards) {
-    Canvas canvas;
+    HiddenScreen screen;
     DrawList list;
     DrawPiece::BoxLook look = Plain(0xFFFFFF);
     look.soft = 8;
     list.Add(Filled({{20, 0}, {64, 48}}, look), {}, everywhere);
-    canvas.Show(list);
+    screen.Show(list);
     uint32_t before = 0;
     for (int x : {11, 15, 19, 23, 28}) {
-        uint32_t bright = canvas.At(x, 24) & 255;
+        uint32_t bright = screen.At(x, 24) & 255;
         EXPECT_TRUE(bright > before || x == 11) << x;
         before = bright;
     }
-    EXPECT_EQ(canvas.At(11, 24), 0u);
+    EXPECT_EQ(screen.At(11, 24), 0u);
     EXPECT_EQ(before, 255u);
 }
 
 TEST(Renderer, ClipsAndBlendsInDrawingOrder) {
-    Canvas canvas;
+    HiddenScreen screen;
     DrawList list;
     list.Add(Filled({{0, 0}, {64, 48}}, Plain(0x204060)), {}, everywhere);
     list.Add(Filled({{0, 0}, {64, 48}}, Plain(0xFFFFFF)), {}, {{10, 30}, {20, 40}}, 0.5f);
-    canvas.Show(list);
-    EXPECT_EQ(canvas.At(10, 30), 0x90A0B0u);
-    EXPECT_EQ(canvas.At(19, 39), 0x90A0B0u);
-    for (auto [x, y] : {std::pair{9, 35}, {20, 35}, {15, 29}, {15, 40}}) EXPECT_EQ(canvas.At(x, y), 0x204060u);
+    screen.Show(list);
+    EXPECT_EQ(screen.At(10, 30), 0x90A0B0u);
+    EXPECT_EQ(screen.At(19, 39), 0x90A0B0u);
+    for (auto [x, y] : {std::pair{9, 35}, {20, 35}, {15, 29}, {15, 40}}) EXPECT_EQ(screen.At(x, y), 0x204060u);
 }
 
 TEST(Renderer, TexturesStandUpright) {
-    Canvas canvas;
+    HiddenScreen screen;
     Corners texture;
     DrawPiece piece;
     piece.Quad(&texture, {{0, 0}, {20, 20}}, {{0, 0}, {1, 1}}, Color::White());
     DrawList list;
     list.Add(piece, {}, everywhere);
-    canvas.Show(list);
-    EXPECT_EQ(canvas.At(5, 15), 0xFF0000u);
-    EXPECT_EQ(canvas.At(15, 15), 0x00FF00u);
-    EXPECT_EQ(canvas.At(5, 5), 0x0000FFu);
-    EXPECT_EQ(canvas.At(15, 5), 0xFFFFFFu);
+    screen.Show(list);
+    EXPECT_EQ(screen.At(5, 15), 0xFF0000u);
+    EXPECT_EQ(screen.At(15, 15), 0x00FF00u);
+    EXPECT_EQ(screen.At(5, 5), 0x0000FFu);
+    EXPECT_EQ(screen.At(15, 5), 0xFFFFFFu);
 }
 
 TEST(Renderer, APackedPictureIsWhole) {
-    Canvas canvas;
+    HiddenScreen screen;
     Picture picture(700, 900);  // unpacked in several strips
     for (int y = 0; y < picture.height; ++y)
         for (int x = 0; x < picture.width; ++x) {
@@ -104,32 +104,32 @@ TEST(Renderer, APackedPictureIsWhole) {
     piece.Quad(&texture, {{0, 0}, {35, 45}}, {{0, 0}, {1, 1}}, Color::White());
     DrawList list;
     list.Add(piece, {}, everywhere);
-    canvas.Show(list);
+    screen.Show(list);
     for (int y : {0, 10, 22, 33, 44})
         for (int x : {0, 17, 34}) {
-            EXPECT_NEAR(double(canvas.At(x, y) >> 16), (44.5 - y) * 5, 2) << x << " " << y;
-            EXPECT_NEAR(double(canvas.At(x, y) >> 8 & 255), (x + 0.5) * 5, 2) << x << " " << y;
+            EXPECT_NEAR(double(screen.At(x, y) >> 16), (44.5 - y) * 5, 2) << x << " " << y;
+            EXPECT_NEAR(double(screen.At(x, y) >> 8 & 255), (x + 0.5) * 5, 2) << x << " " << y;
         }
 }
 
 TEST(Renderer, ChangedRowsOfALetterTextureShowTinted) {
-    Canvas canvas;
+    HiddenScreen screen;
     Texture letters("letters", 4, 4, Texture::Format::Alpha);
     DrawPiece piece;
     piece.Quad(&letters, {{0, 0}, {40, 40}}, {{0, 0}, {1, 1}}, Color::Hex(0xFFB640));
     DrawList list;
     list.Add(piece, {}, everywhere);
-    canvas.Show(list);
-    EXPECT_EQ(canvas.At(20, 35), 0u);
+    screen.Show(list);
+    EXPECT_EQ(screen.At(20, 35), 0u);
     std::fill(letters.pixels.begin(), letters.pixels.end(), 255);
     letters.Changed(0, 2);
-    canvas.Show(list);
-    EXPECT_EQ(canvas.At(20, 35), 0xFFB640u);
-    EXPECT_EQ(canvas.At(20, 5), 0u) << "a row nobody called changed";
+    screen.Show(list);
+    EXPECT_EQ(screen.At(20, 35), 0xFFB640u);
+    EXPECT_EQ(screen.At(20, 5), 0u) << "a row nobody called changed";
 }
 
 TEST(Renderer, ManyTexturesKeepTheirPlaces) {
-    Canvas canvas;
+    HiddenScreen screen;
     std::vector<std::unique_ptr<Texture>> textures;
     DrawList list;
     for (int i = 0; i < 20; ++i) {
@@ -140,43 +140,43 @@ TEST(Renderer, ManyTexturesKeepTheirPlaces) {
         list.Add(piece, {}, everywhere);
     }
     EXPECT_EQ(list.batches.size(), 3u);
-    canvas.Show(list);
-    for (int i = 0; i < 20; ++i) EXPECT_EQ(canvas.At(i * 3 + 1, 5) >> 16, uint32_t(i * 10 + 5));
+    screen.Show(list);
+    for (int i = 0; i < 20; ++i) EXPECT_EQ(screen.At(i * 3 + 1, 5) >> 16, uint32_t(i * 10 + 5));
 }
 
 TEST(Renderer, WhatIsDrawnOnATextureStandsUprightInItsPicture) {
-    Canvas canvas;
+    HiddenScreen screen;
     Corners corners;
     DrawPiece piece;
     piece.Quad(&corners, {{0, 0}, {8, 8}}, {{0, 0}, {1, 1}}, Color::White());
     DrawList inner;
     inner.Add(piece, {}, {{0, 0}, {8, 6}});  // the top quarter is clipped away
-    RenderTexture screen("screen", {8, 8});
-    canvas.renderer.Begin(screen);
-    canvas.renderer.Draw(inner);
+    RenderTexture board("board", {8, 8});
+    screen.renderer.Begin(board);
+    screen.renderer.Draw(inner);
 
     piece.Clear();
-    piece.Quad(&screen, {{0, 0}, {40, 40}}, {{0, 0}, {1, 1}}, Color::White());
+    piece.Quad(&board, {{0, 0}, {40, 40}}, {{0, 0}, {1, 1}}, Color::White());
     DrawList outer;
     outer.Add(piece, {}, everywhere);
-    canvas.Show(outer);
-    EXPECT_EQ(canvas.At(10, 38), 0u);
-    EXPECT_EQ(canvas.At(10, 24), 0xFF0000u);
-    EXPECT_EQ(canvas.At(30, 10), 0xFFFFFFu);
+    screen.Show(outer);
+    EXPECT_EQ(screen.At(10, 38), 0u);
+    EXPECT_EQ(screen.At(10, 24), 0xFF0000u);
+    EXPECT_EQ(screen.At(30, 10), 0xFFFFFFu);
 }
 
 TEST(Renderer, SavesPictures) {
-    Canvas canvas;
+    HiddenScreen screen;
     DrawList list;
     list.Add(Filled({{0, 0}, {64, 48}}, Plain(0xFFB640)), {}, everywhere);
-    canvas.Show(list);
+    screen.Show(list);
     std::string path = testing::TempDir() + "picture.png";
-    canvas.renderer.SavePicture(path);
+    screen.renderer.SavePicture(path);
     std::FILE* file = std::fopen(path.c_str(), "rb");
     ASSERT_TRUE(file);
     char head[4];
     EXPECT_EQ(std::fread(head, 1, 4, file), 4u);
     std::fclose(file);
     EXPECT_EQ(std::string(head + 1, 3), "PNG");
-    EXPECT_ANY_THROW(canvas.renderer.SavePicture("/no/such/folder/picture.png"));
+    EXPECT_ANY_THROW(screen.renderer.SavePicture("/no/such/folder/picture.png"));
 }

@@ -7,7 +7,7 @@
 namespace {  // the interface has a Canvas too
 
 // A small hidden window to draw on, and its pixels.
-struct Canvas {
+struct HiddenScreen {
     static constexpr int width = 64, height = 48;
     Window window{{.size = {width, height}, .hidden = true}};
     Renderer renderer;

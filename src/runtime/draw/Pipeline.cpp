@@ -1,0 +1,74 @@
+#include "runtime/draw/Pipeline.h"
+
+#include <epoxy/gl.h>
+
+#include "runtime/base/Clock.h"
+#include "runtime/base/Log.h"
+#include "runtime/draw/Material.h"
+#include "runtime/draw/TextureUnits.h"
+
+namespace {
+const char* surfaceText = R"(
+struct Surface {
+    vec4 color;   // alpha premultiplied; on a mesh the colour it was given, on the interface picture times colour
+    vec2 uv;      // from the upper left corner
+    vec3 place;   // in the world; in the sky the way there; on the interface the pixel
+    vec3 normal;
+    vec3 glow;    // light of its own, may pass 1
+};
+uniform float time;   // game time in seconds
+uniform int detail;
+vec4 Premultiplied(vec4 color) { return vec4(color.rgb * color.a, color.a); }
+)";
+}  // namespace
+
+Pipeline::Pipeline(std::string name, std::string vertex, std::string fragment, std::vector<std::string> samplers)
+    : name(std::move(name)), vertex(std::move(vertex)), fragment(std::move(fragment)), samplers(std::move(samplers)) {}
+
+std::unique_ptr<Program> Pipeline::Compile(const Shader* shader) const {
+    std::string head = "#version 330 core\n";
+    std::string paint = shader ? shader->source : "void Paint(inout Surface surface) {}\n";
+    if (shader && shader->isUnlit) head += "#define UNLIT\n";
+    auto program = std::make_unique<Program>(shader ? shader->name : name, head + vertex,
+                                             head + surfaceText + "#line 1\n" + paint + fragment);
+    program->Use();
+    for (int i = 0; i < int(samplers.size()); ++i) glUniform1i(program->Place(samplers[size_t(i)]), i);
+    if (!shader) return program;
+    int unit = materialUnits;
+    for (auto& property : shader->properties)
+        if (property.kind == Shader::Property::Kind::Texture) glUniform1i(program->Place(property.name), unit++);
+    return program;
+}
+
+Pipeline::Made Pipeline::Make(const Material* material) const {
+    if (!material) return {{}, Compile(nullptr)};
+    try {
+        return {material->shader(), Compile(material->shader().get())};
+    } catch (const Error& error) {
+        Log::Error(error.what());
+        return {material->shader(), Compile(nullptr)};
+    }
+}
+
+const Program& Pipeline::Use(const Material* material, TextureUnits& textures) {
+    const Shader* shader = material ? material->shader().get() : nullptr;
+    auto [made, fresh] = programs.try_emplace(shader);
+    if (fresh) made->second = Make(material);
+    const Program& program = *made->second.program;
+    program.Use();
+    if (!shader) return program;
+    static const std::string time = "time", detail = "detail";
+    glUniform1f(program.Place(time), float(std::fmod(Clock::GameTime(), 3600)));
+    glUniform1i(program.Place(detail), shader->maxDetail);
+    uint32_t unit = materialUnits;
+    for (size_t i = 0; i < shader->properties.size(); ++i) {
+        auto& property = shader->properties[i];
+        auto& value = material->values()[i];
+        switch (property.kind) {
+            case Shader::Property::Kind::Float: glUniform1f(program.Place(property.name), value.vector.x); break;
+            case Shader::Property::Kind::Vector: glUniform4fv(program.Place(property.name), 1, &value.vector.x); break;
+            case Shader::Property::Kind::Texture: textures.Set(unit++, value.texture.get()); break;
+        }
+    }
+    return program;
+}
