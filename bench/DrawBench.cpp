@@ -7,7 +7,8 @@
 namespace {
 // About what a full screen of the game has: a background, panels with shadows, rows, pictures and 1,500 letters.
 struct FullScreen {
-    Texture picture{"picture", 1280, 720}, icons{"icons", 512, 512}, letters{"letters", 512, 512, Texture::Format::Alpha};
+    Texture picture{"picture", 1280, 720}, icons{"icons", 512, 512},
+        letters{"letters", 512, 512, Texture::Format::Alpha};
     DrawList list;
 
     FullScreen() {
@@ -47,4 +48,4 @@ static void DrawInterface(benchmark::State& state) {
         renderer.Finish();
     }
 }
-BENCHMARK(DrawInterface)->Unit(benchmark::kMillisecond);
+BENCHMARK(DrawInterface)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();

@@ -50,8 +50,7 @@ void DrawList::Clear() {
     vertices.clear();
 }
 
-DrawList::Batch& DrawList::BatchFor(const Texture* texture, const Box& clip, const Material* material,
-                                    uint32_t& slot) {
+DrawList::Batch& DrawList::BatchFor(const Texture* texture, const Box& clip, const Material* material, uint32_t& slot) {
     auto starts = [&]() -> Batch& {
         Batch& batch = batches.emplace_back();
         batch.firstQuad = uint32_t(vertices.size() / 4);
@@ -95,7 +94,9 @@ void DrawList::Add(const DrawPiece& piece, const Affine& place, const Box& clip,
                 vertex.soft *= scale;
             }
             if (alpha < 1) {
-                auto fade = [alpha](uint32_t c) { return (c & 0xFFFFFF) | uint32_t(float(c >> 24) * alpha + 0.5f) << 24; };
+                auto fade = [alpha](uint32_t c) {
+                    return (c & 0xFFFFFF) | uint32_t(float(c >> 24) * alpha + 0.5f) << 24;
+                };
                 vertex.color = fade(vertex.color);
                 vertex.edgeColor = fade(vertex.edgeColor);
             }

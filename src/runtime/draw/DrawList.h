@@ -11,13 +11,13 @@ class Material;
 struct DrawVertex {
     static constexpr uint32_t box = 255;  // in `slot`: no texture, a box
 
-    Vec2 position;             // pixels, y up
-    Vec2 uv;                   // of a box: pixels from its centre
-    uint32_t color = ~0u;      // straight alpha, bytes r, g, b, a
-    uint32_t edgeColor = 0;    // of a box
-    Vec4 shape{0};             // of a box: half width, half height, corner radius, edge width
-    float soft = 0;            // of a box: how far its rim fades, for shadows and glows
-    uint32_t slot = 0;         // which of the batch's textures
+    Vec2 position;           // pixels, y up
+    Vec2 uv;                 // of a box: pixels from its centre
+    uint32_t color = ~0u;    // straight alpha, bytes r, g, b, a
+    uint32_t edgeColor = 0;  // of a box
+    Vec4 shape{0};           // of a box: half width, half height, corner radius, edge width
+    float soft = 0;          // of a box: how far its rim fades, for shadows and glows
+    uint32_t slot = 0;       // which of the batch's textures
 };
 
 // What one graphic draws, in its own units: kept until the graphic changes.
@@ -34,7 +34,7 @@ public:
     void Quad(const Texture* texture, const Box& place, const Box& uv, Color color);
     void Quad(const Texture* texture, const DrawVertex (&corners)[4]);
     struct BoxLook {
-        Color top, bottom;     // the fill runs from top to bottom
+        Color top, bottom;  // the fill runs from top to bottom
         Color edge = Color::Clear();
         float radius = 0, edgeWidth = 0, soft = 0;
     };

@@ -38,21 +38,8 @@ flat in vec4 edge;
 flat in vec4 box;
 flat in float rim;
 flat in uint source;
-uniform sampler2D textures[8];
 out vec4 result;
-
-vec4 Picture() {
-    switch (source) {
-        case 0u: return texture(textures[0], at);
-        case 1u: return texture(textures[1], at);
-        case 2u: return texture(textures[2], at);
-        case 3u: return texture(textures[3], at);
-        case 4u: return texture(textures[4], at);
-        case 5u: return texture(textures[5], at);
-        case 6u: return texture(textures[6], at);
-        default: return texture(textures[7], at);
-    }
-}
+vec4 Picture();
 
 vec4 RoundBox() {
     vec2 corner = abs(at) - box.xy + box.z;
@@ -74,10 +61,16 @@ void main() {
     result = surface.color + vec4(surface.glow, 0);
 })";
 
-std::vector<std::string> Samplers() {
+// Drawing without a card pays for every texture that a pixel might need, so there is a program for few and for many.
+Pipeline WithTextures(size_t count) {
     std::vector<std::string> names;
-    for (size_t i = 0; i < DrawList::texturesPerBatch; ++i) names.push_back("textures[" + std::to_string(i) + "]");
-    return names;
+    std::string choice = "uniform sampler2D textures[" + std::to_string(count) + "];\nvec4 Picture() {\n";
+    for (size_t i = 0; i < count; ++i) {
+        names.push_back("textures[" + std::to_string(i) + "]");
+        if (i + 1 < count) choice += "if (source == " + std::to_string(i) + "u) ";
+        choice += "return texture(" + names.back() + ", at);\n";
+    }
+    return {"of the interface", vertexStage, fragmentStage + choice + "}\n", names};
 }
 
 // How the card reads a DrawVertex.
@@ -103,7 +96,7 @@ void DescribeVertex() {
 }  // namespace
 
 InterfacePass::InterfacePass(TextureUnits& textures)
-    : textures(textures), pipeline("of the interface", vertexStage, fragmentStage, Samplers()) {
+    : textures(textures), pipelines{WithTextures(2), WithTextures(4), WithTextures(DrawList::texturesPerBatch)} {
     glGenVertexArrays(1, &array);
     glGenBuffers(1, &vertices);
     glGenBuffers(1, &indices);
@@ -154,10 +147,14 @@ void InterfacePass::Draw(const DrawList& list, IntPair size, bool flipped) {
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
     static const std::string toScreen = "toScreen";
+    const Pipeline* used = nullptr;
+    const Material* material = nullptr;
     for (const DrawList::Batch& batch : list.batches) {
-        if (&batch == &list.batches[0] || batch.material != (&batch)[-1].material) {
+        Pipeline& pipeline = pipelines[batch.textureCount <= 2 ? 0 : batch.textureCount <= 4 ? 1 : 2];
+        if (&pipeline != used || batch.material != material) {
             const Program& program = pipeline.Use(batch.material, textures);
             glUniform2f(program.Place(toScreen), 2.0f / float(size.x), (flipped ? -2.0f : 2.0f) / float(size.y));
+            used = &pipeline, material = batch.material;
         }
         SetClip(batch.clip, size, flipped);
         for (uint32_t i = 0; i < batch.textureCount; ++i) textures.Set(i, batch.textures[i]);

@@ -1,4 +1,6 @@
 #pragma once
+#include <array>
+
 #include "runtime/draw/Pipeline.h"
 
 class DrawList;
@@ -19,7 +21,7 @@ private:
     void SetClip(const Box& clip, IntPair size, bool flipped);
 
     TextureUnits& textures;
-    Pipeline pipeline;
+    std::array<Pipeline, 3> pipelines;  // for 2, 4 and 8 textures a batch
     uint32_t array = 0, vertices = 0, indices = 0;
     uint64_t taken = 0;  // the revision of the list that the card holds
     size_t indexedQuads = 0;

@@ -5,8 +5,12 @@
 #include "runtime/draw/DeadHandles.h"
 
 Texture::Texture(std::string name, int width, int height, Format format)
-    : name(std::move(name)), width(width), height(height), format(format),
-      pixels(size_t(width) * height * (format == Format::Rgba ? 4 : 1)), changedBottom(height) {}
+    : name(std::move(name)),
+      width(width),
+      height(height),
+      format(format),
+      pixels(size_t(width) * height * (format == Format::Rgba ? 4 : 1)),
+      changedBottom(height) {}
 
 Texture::~Texture() {
     if (handle) DeadHandles::Inst().textures.push_back(handle);

@@ -3,8 +3,8 @@
 #include <string_view>
 #include <vector>
 
-#include "runtime/object/Shared.h"
 #include "runtime/base/Math.h"
+#include "runtime/object/Shared.h"
 
 // A picture as the graphics card will hold it. Its pixels wait here until the renderer takes them, so
 // that nothing of the interface needs a window.
@@ -26,7 +26,7 @@ public:
     int width = 0, height = 0;
     Format format = Format::Rgba;
     bool smooth = true, repeats = false;
-    bool mipmaps = false;  // for pictures that are shown much smaller than they are
+    bool mipmaps = false;         // for pictures that are shown much smaller than they are
     std::vector<uint8_t> pixels;  // rows from the top; RGBA is premultiplied
     // Instead of them a picture of the content has this: it is unpacked into the graphics card when it is first drawn.
     std::string_view packed;
@@ -40,8 +40,8 @@ public:
 struct Sprite {
     std::string name;
     Shared<Texture> texture;
-    Box area;               // in the texture, 0 to 1, min is the upper left corner
-    Vec2 size{0};           // in units of the 1280×720 screen
+    Box area;      // in the texture, 0 to 1, min is the upper left corner
+    Vec2 size{0};  // in units of the 1280×720 screen
     Vec2 pivot{0.5f};
-    Vec4 border{0};         // left, bottom, right, top, in the same units
+    Vec4 border{0};  // left, bottom, right, top, in the same units
 };

@@ -12,7 +12,7 @@ public:
     TextureUnits() { white.pixels.assign(4, 255); }
 
     void Set(uint32_t unit, const Texture* texture);  // none is white
-    void Forget() { bound = {}; }  // somebody else bound textures meanwhile
+    void Forget() { bound = {}; }                     // somebody else bound textures meanwhile
 
     void Bind(uint32_t unit, uint32_t handle);
 
