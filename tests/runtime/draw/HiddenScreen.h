@@ -4,8 +4,6 @@
 #include "runtime/draw/Renderer.h"
 #include "runtime/draw/Window.h"
 
-namespace {  // the interface has a Canvas too
-
 // A small hidden window to draw on, and its pixels.
 struct HiddenScreen {
     static constexpr int width = 64, height = 48;
@@ -25,6 +23,4 @@ struct HiddenScreen {
     }
 };
 
-constexpr Box everywhere{{0, 0}, {10000, 10000}};
-
-}  // namespace
+inline constexpr Box everywhere{{0, 0}, {10000, 10000}};
