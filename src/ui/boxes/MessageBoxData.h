@@ -1,0 +1,25 @@
+#pragma once
+#include <functional>
+#include <optional>
+#include <string>
+
+#include "runtime/base/Enum.h"
+#include "runtime/object/Action.h"
+
+// The buttons of a box. The back key answers Ok to a box that has nothing else, and Cancel to all others.
+ENUM(MsgType, Ok, Cancel, OkCancel, OkAction)
+
+// What the player answered.
+ENUM(MsgID, None, Ok, Cancel, Action)
+
+// What a message box shows, and whom it answers. Texts left empty are the usual ones.
+struct MessageBoxData {
+    MsgType msgType = MsgType::Ok;
+    std::string msg;
+    Action<MsgID> onMessage;
+    std::string title, ok, cancel, action;
+    float delayTime = 0;  // seconds until it is seen
+    bool hasCloseButton = true;
+    // Asked for the message twice a second, until it gives none.
+    std::function<std::optional<std::string>()> onRemainString;
+};

@@ -1,0 +1,102 @@
+#include "ui/boxes/MessageBoxUI.h"
+
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/frames/PopupFrameUI.h"
+
+COMPONENT(MessageBoxUI)
+
+namespace {
+std::string TextOr(const std::string& text, int usualID) {
+    return text.empty() ? AppString::GetString(usualID) : text;
+}
+}  // namespace
+
+Ref<MessageBoxUI> MessageBoxUI::Open(MessageBoxData data) {
+    auto box = MainUI::GetUI<MessageBoxUI>(UI::MessageBox);
+    if (box) box->Push(std::move(data));
+    return box;
+}
+
+Ref<MessageBoxUI> MessageBoxUI::Open(MsgType msgType, std::string_view msg, Action<MsgID> onMessage) {
+    return Open({.msgType = msgType, .msg = std::string(msg), .onMessage = std::move(onMessage)});
+}
+
+Ref<MessageBoxUI> MessageBoxUI::Open(MsgType msgType, int msgNo, Action<MsgID> onMessage) {
+    return Open(msgType, AppString::GetString(msgNo), std::move(onMessage));
+}
+
+void MessageBoxUI::Close(bool isForce) {
+    auto box = MainUI::GetUI<MessageBoxUI>(UI::MessageBox);
+    if (!box) return;
+    if (isForce)
+        box->Withdraw();
+    else
+        box->Break();
+}
+
+void MessageBoxUI::Init() {
+    if (frameUI) frameUI->Init();
+}
+
+bool MessageBoxUI::Shuts() {
+    Break();
+    return true;
+}
+
+void MessageBoxUI::Push(MessageBoxData data) {
+    datas.push_back(std::move(data));
+    Apply();
+}
+
+void MessageBoxUI::Withdraw() {
+    if (!datas.empty()) datas.pop_back();
+    Apply();
+}
+
+void MessageBoxUI::Break() {
+    if (!datas.empty()) OnMessage(datas.back().msgType == MsgType::Ok ? MsgID::Ok : MsgID::Cancel);
+}
+
+void MessageBoxUI::OnMessage(MsgID selMsgID) {
+    if (datas.empty()) return;
+    auto onMessage = datas.back().onMessage;
+    Withdraw();
+    onMessage(selMsgID);
+}
+
+void MessageBoxUI::Apply() {
+    CancelCalls();
+    if (datas.empty()) return SetActive(false);
+    const MessageBoxData& data = datas.back();
+    UIUtil::SetText(txtMessage, data.msg);
+    ApplyButtons(data);
+    if (frameUI) {
+        frameUI->SetTitle(TextOr(data.title, 900086));
+        frameUI->SetCloseButton(data.hasCloseButton);
+    }
+    if (data.delayTime > 0)
+        CallLater(&MessageBoxUI::Show, data.delayTime);
+    else
+        Show();
+    if (data.onRemainString) RefreshText();
+}
+
+void MessageBoxUI::ApplyButtons(const MessageBoxData& data) {
+    UIUtil::SetActive(btnOK, data.msgType != MsgType::Cancel);
+    UIUtil::SetActive(btnCancel, data.msgType == MsgType::Cancel || data.msgType == MsgType::OkCancel);
+    UIUtil::SetActive(btnAction, data.msgType == MsgType::OkAction);
+    UIUtil::SetButtonName(btnOK, TextOr(data.ok, 900501));
+    UIUtil::SetButtonName(btnCancel, TextOr(data.cancel, 900502));
+    UIUtil::SetButtonName(btnAction, TextOr(data.action, 900503));
+}
+
+void MessageBoxUI::RefreshText() {
+    auto source = datas.back().onRemainString;  // it may open another box
+    auto text = source();
+    if (!text) return;
+    UIUtil::SetText(txtMessage, *text);
+    CallLater(&MessageBoxUI::RefreshText, 0.5f);
+}

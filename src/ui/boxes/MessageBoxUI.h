@@ -1,0 +1,48 @@
+#pragma once
+#include <vector>
+
+#include "ui/UIBase.h"
+#include "ui/boxes/MessageBoxData.h"
+
+class Button;
+class PopupFrameUI;
+class Text;
+
+// Asks the player something, or just tells. The newest message lies on top; once it is answered the one before it is
+// there again.
+class MessageBoxUI : public UIBase {
+public:
+    static Ref<MessageBoxUI> Open(MessageBoxData data);
+    static Ref<MessageBoxUI> Open(MsgType msgType, std::string_view msg, Action<MsgID> onMessage = {});
+    static Ref<MessageBoxUI> Open(MsgType msgType, int msgNo, Action<MsgID> onMessage = {});
+    // Answers as the back key does; forced, the message goes without an answer.
+    static void Close(bool isForce = false);
+
+    void Init() override;
+    void Clear() override { datas.clear(); }
+    bool Shuts() override;
+
+protected:
+    void Push(MessageBoxData data);
+    void Withdraw();  // the message on top, unanswered
+    void Break();
+
+    Ref<PopupFrameUI> frameUI;
+    Ref<Button> btnOK, btnCancel, btnAction;
+
+private:
+    void OnOk() { OnMessage(MsgID::Ok); }
+    void OnCancel() { OnMessage(MsgID::Cancel); }
+    void OnAction() { OnMessage(MsgID::Action); }
+    void OnMessage(MsgID selMsgID);
+    void Apply();
+    void ApplyButtons(const MessageBoxData& data);
+    void Show() { SetActive(true); }
+    void RefreshText();
+
+    Ref<Text> txtMessage;
+    std::vector<MessageBoxData> datas;  // the one on the screen is the last
+
+    FIELDS(UIBase, frameUI, btnOK, btnCancel, btnAction, txtMessage)
+    METHODS(OnOk, OnCancel, OnAction, Break)
+};
