@@ -17,6 +17,7 @@ struct MixerTest : testing::Test {
 
     void SetUp() override { source.clip = MakeShared<AudioClip>("tone", second); }
     void TearDown() override {
+        Mixer::SetVolume(1);
         source.Stop();
         Mixer::Render(0.1f);  // the fade still reads this test's bytes
     }
