@@ -25,7 +25,7 @@ import music  # noqa: E402
 
 HERE = pathlib.Path(__file__).parent
 SHARED = ('make', 'dsp', 'instruments', 'song', 'voice')
-LONG = 10  # seconds
+LONG = 3  # seconds
 SOUNDS = {path: (module, make) for module in (music, crowd, ballpark, menu) for path, make in module.SOUNDS.items()}
 
 
@@ -79,6 +79,8 @@ def main():
     jobs = [(path, out) for path in wanted if not is_fresh(path)]
     with multiprocessing.Pool(min(len(jobs), os.cpu_count()) or 1) as pool:
         for path, file in pool.imap_unordered(make, jobs):
+            if path in made and made[path][1] != file:
+                (out / made[path][1]).unlink(missing_ok=True)
             made[path] = stamps[SOUNDS[path][0]], file
     if jobs:
         notes.write_text(json.dumps(made, indent=1, sort_keys=True))

@@ -12,6 +12,7 @@
 #include "runtime/asset/Package.h"
 #include "runtime/asset/PlainFolder.h"
 #include "runtime/base/Log.h"
+#include "runtime/sound/AudioClip.h"
 
 namespace {
 struct TextHash : std::hash<std::string_view> {
@@ -92,6 +93,7 @@ Library& TheLibrary() {
     if (!library) {
         library = new Library;
         RegisterPictureLoaders();
+        RegisterSoundLoader();
         MountPackages(*library, ContentFolder());
     }
     return *library;

@@ -1,16 +1,24 @@
 #include "runtime/sound/AudioClip.h"
 
+#include "runtime/asset/Assets.h"
 #include "runtime/base/Error.h"
 #include "runtime/sound/OggStream.h"
 
 namespace {
-constexpr float longestDecoded = 10;  // seconds
+constexpr float longestDecoded = 3;  // seconds
 
 template <class T>
 T Number(std::string_view bytes, size_t at) {
     T value{};
     if (at + sizeof(T) <= bytes.size()) std::memcpy(&value, bytes.data() + at, sizeof(T));
     return value;
+}
+
+std::shared_ptr<void> LoadClip(std::string_view path) {
+    std::string wav = std::string(path) + ".wav", ogg = std::string(path) + ".ogg";
+    auto bytes = Assets::Find(ogg);
+    if (!bytes) bytes = Assets::Read(wav);
+    return bytes ? std::make_shared<AudioClip>(std::string(path), *bytes) : nullptr;
 }
 }  // namespace
 
@@ -60,3 +68,5 @@ void AudioClip::ReadOgg(std::string_view file) {
     frames = stream.Decode(decoded);
     pcm = {reinterpret_cast<const char*>(decoded.data()), size_t(frames) * channels * 2};
 }
+
+void RegisterSoundLoader() { Assets::RegisterLoader(typeid(AudioClip), LoadClip); }

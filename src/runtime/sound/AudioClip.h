@@ -26,3 +26,6 @@ private:
 
     std::vector<int16_t> decoded;
 };
+
+// Assets::Load<AudioClip>("Sound/Game/Hit1")
+void RegisterSoundLoader();

@@ -1,6 +1,10 @@
 #include "runtime/sound/AudioSource.h"
 
+#include "runtime/object/Reflect.h"
+
+COMPONENT(AudioSource)
+
 void AudioSource::PlayDelayed(float seconds) {
     Stop();
-    sound = Mixer::Play(clip, tone, seconds);
+    if (isShown()) sound = Mixer::Play(clip, tone(), seconds);
 }

@@ -1,15 +1,14 @@
 #pragma once
+#include "runtime/object/Component.h"
 #include "runtime/sound/Mixer.h"
 
-// A place that plays one clip at a time.
-class AudioSource {
+// Plays one clip at a time. An object may have several.
+class AudioSource : public Component {
 public:
-    AudioSource() = default;
-    AudioSource(const AudioSource&) = delete;
-    AudioSource& operator=(const AudioSource&) = delete;
-    ~AudioSource() { Stop(); }
+    ~AudioSource() override { Stop(); }
 
     Shared<AudioClip> clip;  // a new one is heard from the next Play on
+    bool playsWhenShown = false;
 
     void Play() { PlayDelayed(0); }  // from its start, even when it plays already
     void PlayDelayed(float seconds);
@@ -18,22 +17,28 @@ public:
     void UnPause() { Mixer::Pause(sound, false); }
     bool isPlaying() const { return Mixer::isPlaying(sound); }  // true while a delayed one waits, false while paused
 
-    float Volume() const { return tone.volume; }
-    void SetVolume(float volume) { Set(tone.volume, std::clamp(volume, 0.0f, 1.0f)); }
-    float Pitch() const { return tone.pitch; }
-    void SetPitch(float pitch) { Set(tone.pitch, pitch); }
-    float Pan() const { return tone.pan; }
-    void SetPan(float pan) { Set(tone.pan, pan); }
-    bool Loop() const { return tone.loop; }
-    void SetLoop(bool loop) { Set(tone.loop, loop); }
+    float Volume() const { return volume; }
+    void SetVolume(float value) { volume = std::clamp(value, 0.0f, 1.0f), Changed(); }
+    float Pitch() const { return pitch; }
+    void SetPitch(float value) { pitch = value, Changed(); }
+    float Pan() const { return pan; }  // -1 left, 1 right
+    void SetPan(float value) { pan = value, Changed(); }
+    bool Loop() const { return loop; }
+    void SetLoop(bool value) { loop = value, Changed(); }
+
+protected:
+    void OnShown() override {
+        if (playsWhenShown) Play();
+    }
+    void OnHidden() override { Stop(); }
 
 private:
-    template <class T>
-    void Set(T& field, T value) {
-        field = value;
-        Mixer::Change(sound, tone);
-    }
+    Tone tone() const { return {volume, pitch, pan, loop}; }
+    void Changed() { Mixer::Change(sound, tone()); }
 
-    Tone tone;
+    float volume = 1, pitch = 1, pan = 0;
+    bool loop = false;
     Mixer::Handle sound;
+
+    FIELDS(Component, clip, playsWhenShown, volume, pitch, pan, loop)
 };

@@ -5,6 +5,10 @@
 
 #include <thread>
 
+#include "runtime/asset/Assets.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Log.h"
+#include "runtime/object/Stage.h"
 #include "runtime/sound/AudioSource.h"
 #include "tests/runtime/sound/Tones.h"
 
@@ -13,12 +17,16 @@ constexpr float sine = 0.7071f;
 
 struct MixerTest : testing::Test {
     std::string second = ToneWav(1), half = ToneWav(0.5f);
-    AudioSource source;
+    AudioSource& source = NewSource();
 
-    void SetUp() override { source.clip = MakeShared<AudioClip>("tone", second); }
+    AudioSource& NewSource() {
+        AudioSource& made = *Stage::Create("Loudspeaker").Add<AudioSource>();
+        made.clip = MakeShared<AudioClip>("tone", second);
+        return made;
+    }
     void TearDown() override {
         Mixer::SetVolume(1);
-        source.Stop();
+        Stage::Clear();
         Mixer::Render(0.1f);  // the fade still reads this test's bytes
     }
 };
@@ -112,11 +120,10 @@ TEST_F(MixerTest, LoopsJoinWithoutASeam) {
 }
 
 TEST_F(MixerTest, AFullStadiumIsTurnedDownNotCutOff) {
-    AudioSource crowd[40];
-    for (auto& voice : crowd) {
-        voice.clip = source.clip;
-        voice.SetLoop(true);
-        voice.Play();
+    for (int i = 0; i < 40; i++) {
+        AudioSource& fan = NewSource();
+        fan.SetLoop(true);
+        fan.Play();
     }
     Mixer::Render(0.1f);
     auto heard = Mixer::Render(0.1f);
@@ -124,6 +131,19 @@ TEST_F(MixerTest, AFullStadiumIsTurnedDownNotCutOff) {
     for (Frame frame : heard) peak = std::max(peak, std::abs(frame.left));
     EXPECT_LE(peak, 0.96f);
     EXPECT_NEAR(Loudness(heard).left, 0.95f * sine, 0.02f) << "still a sine wave: a cut one would be louder";
+}
+
+TEST_F(MixerTest, WhatIsHiddenIsSilent) {
+    source.SetLoop(true);
+    source.playsWhenShown = true;
+    source.object().SetActive(false);
+    source.Play();
+    EXPECT_EQ(Heard(0.1f), 0);
+    source.object().SetActive(true);
+    EXPECT_GT(Heard(0.1f), 0.3f);
+    source.object().SetActive(false);
+    Mixer::Render(0.1f);
+    EXPECT_EQ(Heard(0.1f), 0);
 }
 
 TEST_F(MixerTest, TheDeviceAsksOnItsOwnThread) {
@@ -162,5 +182,23 @@ TEST(AudioClip, SaysWhatIsWrongWithAFile) {
             EXPECT_EQ(error.what(), c.complaint);
         }
     }
+}
+
+TEST(AudioClip, ABrokenSoundOfTheContentIsSilentAndNamedOnce) {
+    static std::vector<std::string> lines;
+    std::string folder = testing::TempDir() + "/sounds";
+    Files::MakeFolder(folder + "/Sound");
+    Files::Write(folder + "/Sound/Horn.wav", ToneWav(0.1f));
+    Files::Write(folder + "/Sound/Broken.wav", "RIFFxxxxWAVE");
+    ASSERT_TRUE(Assets::Mount(folder));
+    EXPECT_TRUE(Assets::Load<AudioClip>("Sound/Horn"));
+
+    Log::Listen([](Log::Level, std::string_view text) { lines.emplace_back(text); });
+    EXPECT_FALSE(Assets::Load<AudioClip>("Sound/Broken"));
+    EXPECT_FALSE(Assets::Load<AudioClip>("Sound/Broken"));
+    Log::Listen(nullptr);
+    Assets::Unmount(folder);
+    EXPECT_EQ(lines, std::vector<std::string>{
+                         "Sound/Broken can't be loaded: only 16-bit sound with one or two channels is read"});
 }
 }  // namespace
