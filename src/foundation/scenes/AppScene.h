@@ -30,8 +30,10 @@ public:
     // The running scene; none when it is another than T.
     template <class T = IScene>
     static Ref<T> scene() {
-        if constexpr (std::is_same_v<T, IScene>) return Inst().scene_;
-        else return dynamic_cast<T*>(Inst().scene_.get());
+        if constexpr (std::is_same_v<T, IScene>)
+            return Inst().scene_;
+        else
+            return dynamic_cast<T*>(Inst().scene_.get());
     }
     static SceneType sceneType() { return Inst().sceneMgr.currentScene(); }
     // What the last change asked the new scene for.

@@ -27,8 +27,10 @@ public:
         if (!sceneMgr.ChangeState(eScene, force)) return false;
         Scene entered = currentObject(), left = previousObject();
         if (!entered) return false;
-        if (entered->isRootScene()) sceneStack.clear();
-        else LeaveWayBack(eScene, left && left->isBackScene());
+        if (entered->isRootScene())
+            sceneStack.clear();
+        else
+            LeaveWayBack(eScene, left && left->isBackScene());
         SceneChangeSubject::Inst().NotifyToObservers(isMainScene ? int(eScene) : -1, isMainScene ? -1 : int(eScene));
         return true;
     }

@@ -1,0 +1,14 @@
+#pragma once
+#include "ui/UI.h"
+
+// Places of the game have numbers of eight digits, which tables, news and buttons name: a scene with a tab, or a popup.
+// The first digit: 1 club, 2 quick match, 3 championship, 4 challenge, 5 today, 9 popups.
+class AppMove {
+public:
+    // Takes the player there; nothing happens for a number without a place.
+    static void Action(int moveID);
+
+    // How a popup opens at a tab: its own file tells, once.
+    using Opener = void (*)(int tab, int subTab);
+    static bool AddPopup(UI uiType, Opener open);
+};
