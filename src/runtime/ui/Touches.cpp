@@ -1,6 +1,6 @@
+#include "runtime/ui/Touches.h"
 #include "runtime/object/Guard.h"
 #include "runtime/object/SceneObject.h"
-#include "runtime/ui/Touches.h"
 #include "runtime/ui/Screen.h"
 
 int Touches::dragThreshold = 8;
@@ -11,17 +11,17 @@ Ref<SceneObject> selected;
 std::vector<std::string> keys;
 bool pressedNow = false, releasedNow = false;
 
+// All components of an object hear of it: a button, and what explains the button.
 template <class Target, class F>
 bool CallOn(SceneObject& object, F&& call) {
     Ref<SceneObject> ref = &object;
+    bool taken = false;
     for (size_t i = 0; ref && i < object.components().size(); ++i) {
         Component& component = *object.components()[i];
         auto* target = component.isShown() ? dynamic_cast<Target*>(&component) : nullptr;
-        bool taken = false;
-        if (target) Guarded(component.type().name, "a touch", [&] { taken = call(*target); });
-        if (taken) return true;
+        if (target) Guarded(component.type().name, "a touch", [&] { taken |= call(*target); });
     }
-    return false;
+    return taken;
 }
 
 // The first object, from this one upwards, that takes the call.

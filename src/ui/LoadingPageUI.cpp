@@ -1,0 +1,22 @@
+#include "ui/LoadingPageUI.h"
+
+#include "foundation/tables/StringTipTBL.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(LoadingPageUI)
+
+void LoadingPageUI::Open() {
+    UIResc resc("In_Common", "LoadingPageUI");
+    auto page = MainUI::ActiveUI<LoadingPageUI>(UI::LoadingPage, resc, 920, true, true);
+    if (page) UIUtil::SetText(page->txtTip, StringTipTBL::GetRandomTip());
+    Doing(0);
+}
+
+void LoadingPageUI::Doing(float progress) {
+    if (auto page = MainUI::GetUI<LoadingPageUI>(UI::LoadingPage)) UIUtil::SetSlider(page->sldLoadingBar, progress);
+}
+
+void LoadingPageUI::Close() { MainUI::RemoveUI(UI::LoadingPage); }
