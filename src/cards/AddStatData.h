@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "cards/PlayerStat.h"
+#include "cards/StatUnit.h"
 #include "foundation/tables/Columns.h"
 #include "runtime/base/Format.h"
 
@@ -13,6 +13,9 @@ struct AddStatData {
     bool isValid() const { return +statType >= 0 && statValue > 0; }
     void Add(const AddStatData& other) {
         if (isValid() && other.statType == statType) statValue += other.statValue;
+    }
+    void Apply(StatUnit& stat) const {
+        if (isValid()) stat.Add(statType, statValue);
     }
     std::string ToString() const { return isValid() ? Format("[{0}] +{1}", statType, statValue) : "-"; }
 

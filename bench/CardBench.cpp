@@ -1,0 +1,67 @@
+#include <benchmark/benchmark.h>
+#include <malloc.h>
+
+#include "cards/PlayerFactory.h"
+#include "cards/tables/PlayerBallStatTBL.h"
+#include "cards/tables/PlayerPositionTBL.h"
+#include "cards/tables/PlayerStatTBL.h"
+#include "match/rules/DefaultCommonTBL.h"
+#include "runtime/base/Format.h"
+#include "runtime/base/Random.h"
+
+namespace {
+constexpr int count = 10'000;
+
+// As many designs as cards, so that no row helps another.
+void LoadDesigns() {
+    static bool isLoaded = false;
+    if (std::exchange(isLoaded, true)) return;
+    Random random(7, "cards");
+    std::string players, stats, balls, positions, limits = "120\n100\n1\n";
+    for (int i = 1; i <= count; ++i) {
+        int position = random.Int(2, 13);
+        players +=
+            Format("{0},1,1,1,{0},2019,{1},{2},{3} {4},7,{5},0,0,0,0,0,0,0,photo,path,emblem,0,0,back,title\n", i,
+                   i % 10, 201900 + i % 10, "Kim Lee Park Choi"[random.Int(0, 17)], random.Int(0, 2000), position);
+        stats += Format("{0},0,0,60", i);
+        for (int stat = 0; stat < 31; ++stat) stats += Format(",{0}", random.Int(40, 100));
+        balls += Format("{0},11,50,60,0,1,1,13,70,71,0,0,0,0,0,0,0,0,0,0,0,0,0,0,0", i);
+        positions += Format("{0},10,20,30,40,50,60,70,80,90,99,98", i);
+        for (auto* text : {&stats, &balls, &positions}) *text += "\n";
+    }
+    for (int i = 3; i < +DefaultCommonData::Max; ++i) limits += "0\n";
+    DefaultCommonTBL::Inst().LoadText(limits);
+    PlayerStatTBL::Inst().LoadText(stats);
+    PlayerBallStatTBL::Inst().LoadText(balls);
+    PlayerPositionTBL::Inst().LoadText(positions);
+    PlayerTBL::Inst().LoadText(players);
+}
+
+std::vector<Shared<PlayerBase>> BuildAll() {
+    LoadDesigns();
+    std::vector<Shared<PlayerBase>> cards;
+    for (int i = 1; i <= count; ++i) cards.push_back(PlayerFactory::BuildNewCard(i));
+    return cards;
+}
+}  // namespace
+
+// In a game that runs: memory that was used before stays with the process.
+static void BuildCards(benchmark::State& state) {
+    mallopt(M_TRIM_THRESHOLD, 1 << 30);
+    LoadDesigns();
+    for (auto _ : state) benchmark::DoNotOptimize(BuildAll());
+}
+BENCHMARK(BuildCards)->Unit(benchmark::kMillisecond);
+
+// What a change of the roster costs a card that has every layer of a club.
+static void RecomputeOverall(benchmark::State& state) {
+    LoadDesigns();
+    auto card = PlayerFactory::BuildNewCard(1);
+    card->MyClubInfoInit();
+    int value = 0;
+    for (auto _ : state) {
+        card->myClubTrainingStatus()->Set(PlayerDetailStat::D_AGILITY, ++value % 5);
+        benchmark::DoNotOptimize(card->overall());
+    }
+}
+BENCHMARK(RecomputeOverall);

@@ -1,0 +1,53 @@
+#pragma once
+#include <map>
+
+#include "cards/StatUnit.h"
+#include "foundation/base/BitFlag.h"
+
+// All layers of a card's ratings, each under a key from 0 to 31, and what each of them counts for. What the game reads
+// of a card is their sum, within the limits of ratings.
+class CardStatus {
+public:
+    // The club's layers stand under MyClub::PlayerStatus.
+    static constexpr int Table = 30;      // what the card was born with
+    static constexpr int AddInGame = 31;  // what a match adds while it runs
+
+    CardStatus() = default;
+    CardStatus(const CardStatus& other) { *this = other; }
+    CardStatus& operator=(const CardStatus& other);  // pointers to its layers end here
+
+    StatUnit* operator[](int key);  // none where nothing was added
+    // A layer that is there already keeps its values.
+    void Add(int key, bool bOver, bool bBaseOverall);
+    void Remove(int key);  // from the overall; its ratings stay
+    void CopyToDictionary(std::map<int, StatUnit>& dic, Bit32Flag& ovrFlag, Bit32Flag& statFlag) const;
+
+    int GetStat(PlayerStat type, Bit32Flag flag) const;
+    int GetStat(PlayerDetailStat type, Bit32Flag flag) const;
+    int GetStat(PitchType pitch, Bit32Flag flag) const;
+    int GetStat(PitchType pitch, PitchStatType type, Bit32Flag flag) const;
+
+    // Of the six ratings that make a batter or a pitcher
+    int GetBatterTotal(Bit32Flag flag) const { return SumsOf(flag).batterTotal; }
+    int GetPitcherTotal(Bit32Flag flag) const { return SumsOf(flag).pitcherTotal; }
+    int GetBatterOverall(Bit32Flag flag) const { return SumsOf(flag).batterOverall; }
+    int GetPitcherOverall(Bit32Flag flag) const { return SumsOf(flag).pitcherOverall; }
+
+    Bit32Flag overallFlag, statusFlag, baseOverallFlag;  // the layers that count for each
+    int cardTID = 0;                                     // new layers know the pitches of this card
+
+private:
+    struct Sums {
+        Bit32Flag flag;
+        std::array<int, +PlayerDetailStat::Max> details{};
+        int batterTotal = 0, batterOverall = 0, pitcherTotal = 0, pitcherOverall = 0;
+    };
+    const Sums& SumsOf(Bit32Flag flag) const;
+    void Refresh(Bit32Flag flag) const;
+    template <class Get>
+    int SumUp(Bit32Flag flag, Get get) const;
+
+    std::map<int, StatUnit> units;
+    mutable Sums sums;  // of the flag that was asked for last
+    mutable bool isUpdate = true;
+};

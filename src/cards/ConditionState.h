@@ -1,0 +1,4 @@
+#pragma once
+#include "runtime/base/Enum.h"
+
+ENUM(ConditionState, Worst, Bad, Normal, Good, Best, Max)

@@ -1,0 +1,7 @@
+#include "cards/tables/ConditionTables.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(PlayerConditionTBL)
+TABLE(ConditionCommonDefineTBL)
+TABLE(ConditionBuffTBL)

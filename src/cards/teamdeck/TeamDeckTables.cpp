@@ -1,0 +1,12 @@
+#include "cards/teamdeck/TeamDeckListTBL.h"
+#include "cards/teamdeck/TeamDeckSlotTBL.h"
+#include "foundation/tables/TableRegister.h"
+
+TABLE(TeamDeckSlotTBL)
+TABLE(TeamDeckListTBL)
+TABLE(TeamDeckEffectTBL)
+
+const StatUnit* TeamDeckListTBLData::statUnit() const {
+    auto effect = TeamDeckEffectTBL::GetData(TID);
+    return effect ? &effect->addStat : nullptr;
+}

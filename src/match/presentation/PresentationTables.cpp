@@ -1,0 +1,4 @@
+#include "foundation/tables/TableRegister.h"
+#include "match/presentation/PlayerPartsTBL.h"
+
+TABLE(PlayerPartsTBL)

@@ -1,0 +1,32 @@
+#include "match/records/BatterRecord.h"
+
+#include "match/records/RecordCalc.h"
+
+void BatterRecord::Reset() {
+    record = {};
+    lineup = order = 0;
+}
+
+int BatterRecord::HIT() const {
+    return RecordCalc::HIT(GetRecord(Type::Hit1), GetRecord(Type::Hit2), GetRecord(Type::Hit3),
+                           GetRecord(Type::Homerun));
+}
+
+int BatterRecord::AB() const {
+    return RecordCalc::AB(GetRecord(Type::Bat), GetRecord(Type::SacrificeHit), GetRecord(Type::Balls),
+                          GetRecord(Type::BallD));
+}
+
+float BatterRecord::AVG() const { return RecordCalc::AVG(HIT(), AB()); }
+
+float BatterRecord::OBP() const {
+    return RecordCalc::OBP(HIT(), AB(), GetRecord(Type::Balls), GetRecord(Type::BallD), GetRecord(Type::SacrificeHit));
+}
+
+float BatterRecord::SLG() const {
+    return RecordCalc::SLG(HIT(), AB(), GetRecord(Type::Hit2), GetRecord(Type::Hit3), GetRecord(Type::Homerun));
+}
+
+float BatterRecord::OPS() const { return RecordCalc::OPS(OBP(), SLG()); }
+
+int BatterRecord::BSD() const { return RecordCalc::BSD(GetRecord(Type::Balls), GetRecord(Type::BallD)); }

@@ -1,0 +1,4 @@
+#include "foundation/tables/TableRegister.h"
+#include "match/records/PlayerBaseRecordTBL.h"
+
+TABLE(PlayerBaseRecordTBL)
