@@ -26,10 +26,15 @@ const std::string& FileOf(const Source& source) {
         [](auto& one) -> auto& { return one.file(); }, source);
 }
 
+// Known before anything is looked for: others register theirs while the program starts.
+auto& Loaders() {
+    static auto* loaders = new std::unordered_map<std::type_index, Assets::Loader>;
+    return *loaders;
+}
+
 struct Library {
     std::list<Source> sources;  // the winner first
     std::list<Source> retired;  // kept, since what was read from them may be in use
-    std::unordered_map<std::type_index, Assets::Loader> loaders;
     std::unordered_map<std::type_index, Loaded> loaded;  // an empty one is known to be missing
     std::unordered_set<std::string, TextHash, std::equal_to<>> complained;
 
@@ -100,7 +105,7 @@ Library& TheLibrary() {
 }
 }  // namespace
 
-void Assets::RegisterLoader(std::type_index type, Loader loader) { TheLibrary().loaders[type] = loader; }
+void Assets::RegisterLoader(std::type_index type, Loader loader) { Loaders()[type] = loader; }
 
 std::shared_ptr<void> Assets::LoadAny(std::type_index type, std::string_view path) {
     if (path.empty()) return {};
@@ -109,7 +114,7 @@ std::shared_ptr<void> Assets::LoadAny(std::type_index type, std::string_view pat
     if (auto found = known.find(path); found != known.end()) return found->second;
 
     std::shared_ptr<void> asset;
-    if (auto loader = library.loaders.find(type); loader == library.loaders.end()) {
+    if (auto loader = Loaders().find(type); loader == Loaders().end()) {
         library.Complain(type.name(), std::string("No loader is registered for ") + type.name());
     } else {
         try {

@@ -19,6 +19,10 @@ struct Color {
 
     constexpr Color WithAlpha(float alpha) const { return {r, g, b, alpha}; }
     uint32_t Packed() const;  // bytes r, g, b, a in memory order
+    static constexpr Color Unpacked(uint32_t bytes) {
+        return {float(bytes & 255) / 255, float(bytes >> 8 & 255) / 255, float(bytes >> 16 & 255) / 255,
+                float(bytes >> 24) / 255};
+    }
     bool operator==(const Color&) const = default;
 };
 

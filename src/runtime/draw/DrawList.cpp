@@ -5,6 +5,16 @@ void DrawPiece::Clear() {
     vertices.clear();
 }
 
+Box DrawPiece::Reach() const {
+    if (empty()) return {};
+    Box reach{vertices[0].position, vertices[0].position};
+    for (const DrawVertex& vertex : vertices) {
+        reach.min = glm::min(reach.min, vertex.position);
+        reach.max = glm::max(reach.max, vertex.position);
+    }
+    return reach;
+}
+
 void DrawPiece::Quad(const Texture* texture, const DrawVertex (&corners)[4]) {
     if (runs.empty() || runs.back().texture != texture) runs.push_back({texture, 0});
     ++runs.back().quads;

@@ -30,6 +30,7 @@ public:
 
     void Clear();
     bool empty() const { return vertices.empty(); }
+    Box Reach() const;  // around all of it
     // Corners: lower left, upper left, upper right, lower right. `uv` holds a texture area, upper left first.
     void Quad(const Texture* texture, const Box& place, const Box& uv, Color color);
     void Quad(const Texture* texture, const DrawVertex (&corners)[4]);

@@ -13,6 +13,7 @@ constexpr const char* help = R"(Rexball 3
        --data DIR          settings, databases and caches go there
        --service HOST:PORT play with that game service instead of starting one
        --speed N           game time runs N times as fast
+       --scene NAME        start in that scene, to look at it
        --help              this text
 )";
 
@@ -41,6 +42,7 @@ std::optional<Options> Options::Read(int count, char** words, int& status) {
         bool fits = !value.empty();
         if (word == "--drive") options.driveFile = value;
         else if (word == "--data") options.dataFolder = value;
+        else if (word == "--scene") options.scene = value;
         else if (word == "--service") options.service = value;
         else if (word == "--seed") fits = ReadNumber(value, seed), options.seed = seed;
         else if (word == "--speed") fits = ReadNumber(value, options.speed) && options.speed > 0;

@@ -10,6 +10,7 @@ struct Options {
     std::string service;          // host:port; empty: the game starts its own
     std::optional<uint64_t> seed;
     float speed = 1;
+    std::string scene = "LogoScene";  // where it starts
 
     // None when the game shall not start: help was asked for, or a word makes no sense. `status` is the exit status.
     static std::optional<Options> Read(int count, char** words, int& status);

@@ -87,8 +87,8 @@ struct KindFor<Ref<T>> : FieldKind {
         auto& ref = *static_cast<Ref<T>*>(field);
         if constexpr (std::is_same_v<T, SceneObject>)
             ref = &node;
-        else
-            ref = node.Get<T>();
+        else if (!(ref = node.Get<T>()))
+            ref = node.GetBelow<T>();  // the label of a widget
         return bool(ref);
     }
     // In an attribute it names another template: the row that a list clones.

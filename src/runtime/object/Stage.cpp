@@ -9,6 +9,7 @@
 #include "runtime/object/Guard.h"
 #include "runtime/object/Lifecycle.h"
 #include "runtime/object/Template.h"
+#include "runtime/ui/Tween.h"
 
 std::function<void()> Stage::present;
 
@@ -112,6 +113,7 @@ void Stage::Frame(double realSeconds) {
     CallList::Run(Call::Frame);
     DelayedCalls::RunDue();
     Routines::RunFrame();
+    Tween::RunFrame();
     CallList::Run(Call::LateFrame);
     if (present) Guarded("the screen", "drawing", present);
     Lifecycle::FreeRemoved();

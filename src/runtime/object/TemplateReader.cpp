@@ -85,9 +85,11 @@ std::unique_ptr<SceneObject> TemplateReader::ReadNode(const pugi::xml_node& node
     ReadAttributes(node, object, main);
     for (auto& [child, component] : added) ReadAttributes(child, object, component);
     PutIntoField(node, object);
+    // What is written into a widget goes where it has room for it.
+    Ref<SceneObject> room = object.FindBelow("Content");
     for (pugi::xml_node child : node.children())
         if (child.type() == pugi::node_element && std::string_view(child.name()) != "add")
-            ReadNode(child, &object, onScreen);
+            ReadNode(child, room ? room.get() : &object, onScreen);
     return made;
 }
 
@@ -127,14 +129,25 @@ void TemplateReader::ReadAttribute(const pugi::xml_node& node, SceneObject& obje
                                    std::string_view name, std::string_view value) {
     for (std::string_view read : {"style", "field", "in", "class", "space"})
         if (name == read) return;
-    bool isOwn = !name.starts_with("this.");
-    if (!isOwn) name.remove_prefix(5);
+    // An added component's attributes are its own, whatever the node's place has.
+    bool isOwn = !name.starts_with("this.") && std::string_view(node.name()) != "add";
+    if (name.starts_with("this.")) name.remove_prefix(5);
     Spot spot = main ? Find(*main, name) : Spot();
     if (isOwn && ReadOwn(object, name, value)) return;
+    if (!spot.kind) spot = FindInParts(object, name);
     if (!spot.kind) return Problem(node, std::string(node.name()) + " has no " + Quoted(name) + ", or it can't be " + Quoted(value));
-    if (spot.kind->event(spot.field)) return WireEvent(node, object, *main, spot, value);
+    if (spot.kind->event(spot.field)) return WireEvent(node, object, *spot.owner, spot, value);
     if (!spot.kind->Read(spot.field, value))
         Problem(node, Quoted(value) + " is no " + std::string(spot.kind->name()) + " for " + std::string(name));
+}
+
+// "title.text": a field of a part that the widget has under that name.
+TemplateReader::Spot TemplateReader::FindInParts(const SceneObject& object, std::string_view path) const {
+    Ref<SceneObject> part = object.FindBelow(TakePart(path, '.'));
+    if (!part) return {};
+    for (auto& component : part->components())
+        if (Spot spot = Find(*component, path); spot.kind) return spot;
+    return {};
 }
 
 TemplateReader::Spot TemplateReader::Find(Component& owner, std::string_view path) const {
@@ -147,18 +160,18 @@ TemplateReader::Spot TemplateReader::Find(Component& owner, std::string_view pat
         auto number = std::from_chars(part.data(), part.data() + part.size(), index);
         if (number.ec == std::errc() && number.ptr == part.data() + part.size()) {
             if (!spot.kind || !spot.kind->elementKind()) return {};
-            spot = {spot.kind->Element(spot.field, index), spot.kind->elementKind()};
+            spot = {spot.kind->Element(spot.field, index), spot.kind->elementKind(), spot.owner};
             if (!spot.field) return {};
         } else {
             const Field* field = type ? type->FindField(part) : nullptr;
             if (!field) return {};
-            spot = {field->In(holder), field->kind};
+            spot = {field->In(holder), field->kind, spot.owner ? spot.owner : &owner};
         }
         // Where the path may go on from here.
         holder = spot.field;
         type = spot.kind->recordType();
         if (Component* target = spot.kind->Target(spot.field)) {
-            holder = target;
+            holder = spot.owner = target;
             type = &target->type();
         }
     }

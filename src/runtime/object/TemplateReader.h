@@ -16,8 +16,10 @@ private:
     struct Spot {
         void* field = nullptr;
         const FieldKind* kind = nullptr;
+        Component* owner = nullptr;
     };
     Spot Find(Component& owner, std::string_view path) const;
+    Spot FindInParts(const SceneObject& object, std::string_view path) const;
 
     std::unique_ptr<SceneObject> ReadNode(const pugi::xml_node& node, SceneObject* parent, bool onScreen);
     std::unique_ptr<SceneObject> MakeObject(const pugi::xml_node& node, Component*& main);

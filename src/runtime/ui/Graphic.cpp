@@ -28,7 +28,9 @@ const DrawPiece& Graphic::Piece() {
         isStale = false;
         piece.Clear();
         Build(piece);
-        for (GraphicEffect* effect : effects) effect->Apply(piece, rect().LocalBox());
+        for (GraphicEffect* effect : effects)
+            if (!Shows(*effect)) effect->Apply(piece, rect().LocalBox());
+        reach = piece.Reach();
     }
     return piece;
 }

@@ -4,6 +4,7 @@
 
 class GraphicEffect;
 class Material;
+struct TextRequest;
 
 // What can be seen on the interface. It says what it looks like once, and again when it changed.
 class Graphic : public LayoutPart {
@@ -25,17 +26,21 @@ public:
 protected:
     // In units of the interface, around the pivot: see LayoutRect::LocalBox.
     virtual void Build(DrawPiece& piece) {}
+    // It shows that effect by itself: a text has outlines of its own.
+    virtual bool Shows(const GraphicEffect& effect) const { return false; }
     void OnShown() override;
     void OnHidden() override;
 
     Color color;
     Shared<Material> material;
 
+    std::vector<GraphicEffect*> effects;
+
 private:
     friend class GraphicEffect;
     friend class Screen;
     DrawPiece piece;
-    std::vector<GraphicEffect*> effects;
+    Box reach;  // of what it draws
     bool isStale = true;
 
     FIELDS(LayoutPart, color, receivesTouches)
@@ -45,6 +50,8 @@ private:
 class GraphicEffect : public Component {
 public:
     virtual void Apply(DrawPiece& piece, const Box& box) {}
+    // To written words; false when a text takes it as any other graphic does.
+    virtual bool Apply(TextRequest& request) const { return false; }
 
 protected:
     void Changed();

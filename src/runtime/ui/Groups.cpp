@@ -58,15 +58,19 @@ void LineGroup::PlaceAlong(int axis, const std::vector<LayoutRect*>& children) {
     if (children.empty()) return;
     float room = Layout::Length(rect(), axis) - Low(padding, axis) - High(padding, axis) -
                  spacing * float(children.size() - 1);
-    float shares = 0;
+    float shares = 0, yielding = 0;
     for (LayoutRect* child : children) {
-        room -= Layout::Preferred(*child, axis);
+        float length = Layout::Preferred(*child, axis);
+        room -= length;
         shares += Layout::Flexible(*child, axis);
+        if (Layout::GivesWay(*child)) yielding += length;
     }
     float perShare = shares > 0 && room > 0 ? room / shares : 0;
-    float at = Low(padding, axis) + (perShare > 0 ? 0 : Aligned(align, axis, room));
+    float kept = room < 0 && yielding > 0 ? std::max(1 + room / yielding, 0.0f) : 1;
+    float at = Low(padding, axis) + (perShare > 0 || kept < 1 ? 0 : Aligned(align, axis, room));
     auto place = [&](LayoutRect* child) {
         float length = Layout::Preferred(*child, axis) + perShare * Layout::Flexible(*child, axis);
+        if (kept < 1 && Layout::GivesWay(*child)) length *= kept;
         Layout::Put(*child, axis, at, length);
         at += length + spacing;
     };

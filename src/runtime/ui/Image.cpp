@@ -8,8 +8,8 @@ COMPONENT(RawImage)
 
 void Image::SetSprite(Shared<Sprite> value) {
     if (sprite == value) return;
-    sprite = std::move(value);
-    if (wantsSpriteSize) ChangedLayout();
+    bool wasEmpty = !std::exchange(sprite, std::move(value));
+    if (wantsSpriteSize || (collapses && wasEmpty != !sprite)) ChangedLayout();
     Redraw();
 }
 

@@ -16,6 +16,7 @@ public:
     void SetNativeSize();
 
     float Preferred(int axis) const override;
+    bool isIgnored() const override { return collapses && !sprite; }
 
 protected:
     void Build(DrawPiece& piece) override;
@@ -28,8 +29,9 @@ private:
     Fill fill = Fill::None;
     float fillAmount = 1;
     bool keepsAspect = false, wantsSpriteSize = false;
+    bool collapses = false;  // without a sprite it takes no place in a row
 
-    FIELDS(Graphic, sprite, fill, fillAmount, keepsAspect, wantsSpriteSize)
+    FIELDS(Graphic, sprite, fill, fillAmount, keepsAspect, wantsSpriteSize, collapses)
 };
 
 // A whole texture, or a part of it: a photo, a rendered picture, a video.

@@ -41,6 +41,10 @@ bool Layout::IsIgnored(const LayoutRect& rect) {
     return std::any_of(rect.parts.begin(), rect.parts.end(), [](LayoutPart* part) { return part->isIgnored(); });
 }
 
+bool Layout::GivesWay(const LayoutRect& rect) {
+    return std::any_of(rect.parts.begin(), rect.parts.end(), [](LayoutPart* part) { return part->givesWay(); });
+}
+
 float Layout::Length(const LayoutRect& rect, int axis) { return rect.high[axis] - rect.low[axis]; }
 
 void Layout::Put(LayoutRect& child, int axis, float from, float length) {

@@ -13,6 +13,7 @@ public:
     // For groups: a child's wishes, and its place in the parent's box on one axis.
     static float Preferred(const LayoutRect& rect, int axis);
     static float Flexible(const LayoutRect& rect, int axis);
+    static bool GivesWay(const LayoutRect& rect);
     static void Put(LayoutRect& child, int axis, float from, float length);
     static bool IsIgnored(const LayoutRect& rect);
     static float Length(const LayoutRect& rect, int axis);

@@ -9,6 +9,7 @@ public:
     // 0 is the width, 1 the height; the width is settled before heights are asked. Below 0: no wish.
     virtual float Preferred(int axis) const { return -1; }
     virtual float Flexible(int axis) const { return -1; }  // its share of what is left over
+    virtual bool givesWay() const { return false; }        // in a row too short for all
     virtual int priority() const { return 0; }             // of several wishes the highest holds
 
     virtual bool placesChildren() const { return false; }

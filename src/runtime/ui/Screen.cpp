@@ -1,6 +1,7 @@
 #include "runtime/ui/Screen.h"
 
 #include "runtime/object/SceneObject.h"
+#include "runtime/text/GlyphCache.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Graphic.h"
 #include "runtime/ui/Layout.h"
@@ -22,16 +23,27 @@ IntPair pixels{1280, 720};
 std::vector<Canvas*> canvases;
 DrawList list;
 std::vector<Target> targets;  // in drawing order
+std::vector<LayoutRect*> layers;
 bool isStale = true;
 uint32_t listRevision = 0;
+
+// Letters are drawn for the size they are seen in.
+void DrawLettersAnew() {
+    for (Canvas* canvas : canvases)
+        for (auto& graphic : canvas->object().GetAllBelow<Graphic>()) graphic->Resized();
+}
+
+bool isInside(const Box& clip, const Box& reach, const Affine& place) {
+    Vec2 half = reach.size() * 0.5f, center = place(reach.center());
+    Vec2 far = glm::abs(place.x) * half.x + glm::abs(place.y) * half.y;
+    return !clip.inside({center - far, center + far}).empty();
+}
 }  // namespace
 
 void Screen::Resize(IntPair size) {
     if (size == pixels || size.x <= 0 || size.y <= 0) return;
     pixels = size;
-    // Letters are drawn for the size they are seen in.
-    for (Canvas* canvas : canvases)
-        for (auto& graphic : canvas->object().GetAllBelow<Graphic>()) graphic->Resized();
+    DrawLettersAnew();
     Changed();
 }
 
@@ -65,6 +77,7 @@ void Screen::FitRoot(LayoutRect& root) {
 
 const DrawList& Screen::Update() {
     if (!isStale) return list;
+    if (GlyphCache::Instance().Trim()) DrawLettersAnew();
     // What a graphic or group does during the layout may ask for another one.
     for (int round = 0; round < 3 && isStale; ++round) {
         isStale = false;
@@ -78,7 +91,7 @@ const DrawList& Screen::Update() {
     list.Clear();
     targets.clear();
     // Canvases with an order of their own come by that order, the others where they stand in the tree.
-    std::vector<LayoutRect*> layers;
+    layers.clear();
     for (Canvas* canvas : canvases) {
         LayoutRect* rect = canvas->object().rect();
         if (!rect->Above() || canvas->ownSorting) layers.push_back(rect);
@@ -113,7 +126,9 @@ void Screen::Draw(LayoutRect& rect, Look look, bool isLayer) {
     if (Graphic* graphic = rect.graphic) {
         Affine place = rect.world;
         if (graphic->snapsToPixels() && place.x.y == 0) place.at = glm::floor(place.at + 0.5f);
-        list.Add(graphic->Piece(), place, look.clip, look.alpha, graphic->material.get());
+        const DrawPiece& piece = graphic->Piece();
+        if (isInside(look.clip, graphic->reach, place))
+            list.Add(piece, place, look.clip, look.alpha, graphic->material.get());
         if (graphic->receivesTouches && look.blocksTouches) targets.push_back({graphic, look.clip});
     }
     for (auto& child : rect.object().children())

@@ -67,6 +67,14 @@ void ScrollRect::SetNormalizedPosition(Vec2 value) {
     SetContentPosition(content->Position() + wanted - box.min);
 }
 
+void ScrollRect::ShowChild(const LayoutRect& child) {
+    if (!content) return;
+    Box box = child.WorldBox();
+    Vec2 by = ViewBox().center() - View().ToLocal(box.center());
+    velocity = Vec2(0);
+    SetContentPosition(content->Position() + by - Overshoot(by));
+}
+
 bool ScrollRect::OnPointerDown(const Pointer&) {
     velocity = Vec2(0);
     return false;

@@ -26,6 +26,10 @@ public:
     void ScrollToTop() { SetNormalizedPosition({NormalizedPosition().x, 1}); }
     void ScrollToBottom() { SetNormalizedPosition({NormalizedPosition().x, 0}); }
     void StopMovement() { velocity = Vec2(0); }
+    // Moves the content; an axis that doesn't scroll keeps its place.
+    virtual void SetContentPosition(Vec2 position);
+    void ShowChild(const LayoutRect& child);  // as far into the middle as the ends allow
+    bool isDragged() const { return isDragging; }
 
     bool OnPointerDown(const Pointer&) override;
     bool OnBeginDrag(const Pointer& pointer) override;
@@ -34,8 +38,6 @@ public:
     bool OnWheel(const Pointer& pointer) override;
 
 protected:
-    // Moves the content; an axis that doesn't scroll keeps its place.
-    virtual void SetContentPosition(Vec2 position);
     void OnLateFrame() override;
 
     LayoutRect& View() const;

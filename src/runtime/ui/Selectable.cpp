@@ -1,6 +1,7 @@
 #include "runtime/ui/Selectable.h"
 
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Panel.h"
 #include "runtime/ui/Screen.h"
@@ -8,6 +9,7 @@
 
 COMPONENT(Selectable)
 COMPONENT(Button)
+COMPONENT(ToggleGroup)
 COMPONENT(Toggle)
 COMPONENT(Slider)
 
@@ -39,26 +41,52 @@ void Selectable::Refresh() {
 
 void Selectable::ShowState(State state) {
     auto* panel = dynamic_cast<Panel*>(targetGraphic.get());
-    if (panel) panel->SetMood(Panel::Mood(+state));
-    else if (targetGraphic) {
+    if (panel) {
+        panel->SetMood(Panel::Mood(+state));
+    } else if (targetGraphic) {
         const Color* colors[] = {&normalColor, &highlightedColor, &pressedColor, &disabledColor};
         targetGraphic->SetColor(*colors[+state]);
     }
-    if (!label) return;
-    float sinks = panel ? panel->sunk() : 0;
-    auto& place = label->rect();
-    place.SetPosition(place.Position() - Vec2(0, sinks - sunk));
-    sunk = sinks;
-    label->SetColor(state == State::Disabled ? Theme::FindColor("faint").value_or(labelColor) : labelColor);
+    for (const Paled& graphic : std::exchange(paled, {}))
+        if (graphic.graphic) graphic.graphic->SetColor(graphic.own);
+    Follow(label, state);
+    Follow(icon ? Ref<Graphic>(icon.get()) : Ref<Graphic>(), state);
+    for (const Ref<Graphic>& other : others) Follow(other, state);
+    Sink(panel ? panel->sunk() : 0);
 }
 
-void Selectable::OnShown() {
-    if (label && shown != State::Disabled) labelColor = label->GetColor();
-    Refresh();
+void Selectable::Follow(const Ref<Graphic>& graphic, State state) {
+    if (auto* panel = dynamic_cast<Panel*>(graphic.get())) panel->SetMood(Panel::Mood(+state));
+    else if (graphic && state == State::Disabled) Pale(graphic);
 }
+
+void Selectable::Pale(const Ref<Graphic>& graphic) {
+    paled.push_back({graphic, graphic->GetColor()});
+    graphic->SetColor(Theme::FindColor("faint").value_or(graphic->GetColor()));
+}
+
+void Selectable::Sink(float depth) {
+    if (depth == sunk) return;
+    LayoutRect* place = content ? content.get() : label ? &label->rect() : nullptr;
+    if (place) place->SetPosition(place->Position() - Vec2(0, depth - sunk));
+    sunk = depth;
+}
+
+void Selectable::SetLabelColor(Color value) {
+    if (!label) return;
+    for (Paled& graphic : paled)
+        if (graphic.graphic == label) return void(graphic.own = value);
+    label->SetColor(value);
+}
+
+void Selectable::OnShown() { Refresh(); }
 
 void Selectable::OnHidden() {
     isOver = isDown = false;
+    if (Touches::Selected() == &object()) {
+        OnDeselected();  // keys don't reach what is hidden
+        Touches::Select({});
+    }
     if (shown == State::Disabled) return;
     shown = State::Normal;
     ShowState(shown);
@@ -66,6 +94,20 @@ void Selectable::OnHidden() {
 
 void Selectable::OnLateFrame() {
     if (shown != Current()) Refresh();
+}
+
+void Selectable::OnSelected() {
+    if (auto* panel = dynamic_cast<Panel*>(targetGraphic.get())) panel->SetRing(true);
+}
+
+void Selectable::OnDeselected() {
+    if (auto* panel = dynamic_cast<Panel*>(targetGraphic.get())) panel->SetRing(false);
+}
+
+bool Selectable::OnKey(std::string_view key, bool, bool) {
+    if (key != "Return" && key != "Space") return false;
+    if (isInteractable()) Use();
+    return true;
 }
 
 void Selectable::OnPointerEnter(const Pointer&) { isOver = true, Refresh(); }
@@ -92,11 +134,17 @@ void Button::Click() {
     if (isInteractable()) onClick();
 }
 
-void Toggle::OnCreated() { ShowMarks(); }
+void Toggle::OnCreated() {
+    auto above = object().GetAbove<ToggleGroup>();
+    if (!group && above) group = &above->object();
+    ShowMarks();
+}
 
 void Toggle::ShowMarks() {
     if (onMark) onMark->SetActive(on);
     if (offMark) offMark->SetActive(!on);
+    Color tone = on ? labelOn : labelOff;
+    if (tone.a > 0) SetLabelColor(tone);
 }
 
 void Toggle::SetOn(bool value) {
@@ -109,12 +157,24 @@ void Toggle::SetOn(bool value) {
     onChange(on);
 }
 
+void Toggle::Use() {
+    if (!(on && group)) SetOn(!on);
+}
+
 bool Toggle::OnPointerClick(const Pointer&) {
-    if (isInteractable() && !(on && group)) SetOn(!on);
+    if (isInteractable()) Use();
     return true;
 }
 
-void Slider::OnCreated() { ShowValue(); }
+void Slider::OnCreated() {
+    if (!targetGraphic && handleRect) targetGraphic = handleRect->object().Get<Graphic>();
+    ShowValue();
+}
+
+void Slider::ShowState(State state) {
+    Selectable::ShowState(state);
+    if (fillRect) Follow(fillRect->object().Get<Graphic>(), state);
+}
 
 void Slider::SetRange(float newMin, float newMax) {
     min = newMin, max = newMax;
@@ -137,7 +197,7 @@ void Slider::ShowValue() {
     if (handleRect) handleRect->SetAnchors({part, handleRect->AnchorMin().y}, {part, handleRect->AnchorMax().y});
 }
 
-void Slider::Follow(const Pointer& pointer) {
+void Slider::FollowPointer(const Pointer& pointer) {
     LayoutRect& rect = *object().rect();
     Box box = rect.LocalBox();
     float part = (rect.ToLocal(pointer.position).x - box.min.x) / std::max(box.size().x, 1.0f);
@@ -146,10 +206,23 @@ void Slider::Follow(const Pointer& pointer) {
 
 bool Slider::OnPointerDown(const Pointer& pointer) {
     Selectable::OnPointerDown(pointer);
-    if (isInteractable()) Follow(pointer);
+    if (isInteractable()) FollowPointer(pointer);
+    return true;
+}
+
+// A list that it stands in scrolls the other way.
+bool Slider::OnBeginDrag(const Pointer& pointer) {
+    Vec2 way = glm::abs(pointer.position - pointer.pressedAt);
+    return isInteractable() && way.x >= way.y;
+}
+
+bool Slider::OnKey(std::string_view key, bool, bool) {
+    if (!isInteractable() || (key != "Left" && key != "Right")) return false;
+    float step = wholeNumbers ? 1 : (max - min) / 20;
+    SetValue(value + (key == "Right" ? step : -step));
     return true;
 }
 
 void Slider::OnDrag(const Pointer& pointer) {
-    if (isInteractable()) Follow(pointer);
+    if (isInteractable()) FollowPointer(pointer);
 }

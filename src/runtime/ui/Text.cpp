@@ -48,7 +48,7 @@ void Text::Prepare() const {
     request.size = fontSize;
     request.pixelsPerUnit = Screen::scale();
     request.color = color;
-    request.gradientTop = gradientTop, request.gradientBottom = gradientBottom;
+    request.gradientTop = request.gradientBottom = Color::White();
     request.outlineColor = outline, request.outlineWidth = outlineWidth;
     request.shadowColor = shadow, request.shadowOffset = {0, -shadowDrop}, request.shadowSoft = shadowSoft;
     request.align = align;
@@ -56,6 +56,7 @@ void Text::Prepare() const {
     request.smallestSize = smallestSize;
     request.lineSpacing = lineSpacing, request.letterSpacing = letterSpacing;
     request.wraps = wraps, request.capitals = capitals, request.tags = tags;
+    for (const GraphicEffect* effect : effects) effect->Apply(request);
     layout.Set(request);
 }
 

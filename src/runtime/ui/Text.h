@@ -16,6 +16,7 @@ public:
     TextLayout& Shown();
 
     float Preferred(int axis) const override;
+    bool givesWay() const override { return fit != TextFit::Spill; }
     bool snapsToPixels() const override { return true; }
     void Resized() override { Redraw(); }
     std::string ShownText() const override { return text; }
@@ -26,6 +27,7 @@ public:
 protected:
     void OnCreated() override;
     void Build(DrawPiece& piece) override;
+    bool Shows(const GraphicEffect& effect) const override { return effect.Apply(request); }
 
 private:
     void Prepare() const;
@@ -39,11 +41,6 @@ private:
     bool wraps = false, capitals = false, tags = true;
     Color outline = Color::Clear(), shadow = Color::Clear();
     float outlineWidth = 0, shadowDrop = 2, shadowSoft = 0;
-
-    friend class Shadow;
-    friend class Outline;
-    friend class Gradient;
-    Color gradientTop, gradientBottom;
     mutable TextLayout layout;
     mutable TextRequest request;
 

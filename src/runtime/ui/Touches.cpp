@@ -1,7 +1,10 @@
 #include "runtime/ui/Touches.h"
+
 #include "runtime/object/Guard.h"
-#include "runtime/object/SceneObject.h"
+#include "runtime/object/Stage.h"
+#include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Screen.h"
+#include "runtime/ui/Selectable.h"
 
 int Touches::dragThreshold = 8;
 
@@ -111,9 +114,29 @@ void Touches::Text(std::string_view text) {
 }
 
 void Touches::Key(std::string_view key, bool control, bool shift) {
-    if (selected && CallOn<KeyTarget>(*selected, [=](KeyTarget& target) { return target.OnKey(key, control, shift); }))
-        return;
+    auto press = [=](KeyTarget& target) { return target.OnKey(key, control, shift); };
+    for (Ref<SceneObject> at = selected; at;) {
+        Ref<SceneObject> above = at->parent();
+        if (CallOn<KeyTarget>(*at, press)) return;
+        at = above;
+    }
+    if (key == "Tab") SelectNext(shift);
     keys.emplace_back(key);
+}
+
+// The next control that a finger could reach as well: a popup keeps the keyboard to itself.
+void Touches::SelectNext(bool backwards) {
+    std::vector<Ref<SceneObject>> controls;
+    for (auto& control : Stage::All<Selectable>()) {
+        if (!control->isShown() || !control->isInteractable() || !control->object().rect()) continue;
+        auto onTop = Screen::At(control->object().rect()->WorldBox().center());
+        if (IsBelow(onTop.get(), &control->object())) controls.push_back(&control->object());
+    }
+    if (controls.empty()) return;
+    if (backwards) std::reverse(controls.begin(), controls.end());
+    auto now = std::find(controls.begin(), controls.end(), selected);
+    bool isLast = now == controls.end() || now + 1 == controls.end();
+    Select(isLast ? controls.front() : *(now + 1));
 }
 
 void Touches::BeginFrame() {

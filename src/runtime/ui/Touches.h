@@ -33,7 +33,7 @@ public:
     virtual bool OnWheel(const Pointer&) { return false; }
 };
 
-// A component that keys reach while it is selected: an input field.
+// A component that keys reach while its object, or one below it, is selected: an input field.
 class KeyTarget {
 public:
     virtual ~KeyTarget() = default;
@@ -64,5 +64,6 @@ public:
 
     static Ref<SceneObject> Selected();
     static void Select(Ref<SceneObject> object);
+    static void SelectNext(bool backwards = false);  // the Tab key
     static int dragThreshold;  // pixels before a press becomes a drag
 };

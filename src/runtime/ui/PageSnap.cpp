@@ -1,0 +1,149 @@
+#include "runtime/ui/PageSnap.h"
+
+#include "runtime/base/Clock.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/object/Stage.h"
+#include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/Motion.h"
+#include "runtime/ui/ScrollRect.h"
+
+COMPONENT(PageSnap)
+
+int PageSnap::axis() const { return scroll->horizontal ? 0 : 1; }
+
+std::vector<LayoutRect*> PageSnap::Pages() const {
+    std::vector<LayoutRect*> pages;
+    if (scroll && scroll->content)
+        for (auto& child : scroll->content->object().children())
+            if (child->Active() && child->rect()) pages.push_back(child->rect());
+    return pages;
+}
+
+int PageSnap::Page() const {
+    auto pages = Pages();
+    auto place = std::find(pages.begin(), pages.end(), current.get());
+    return place == pages.end() ? 0 : int(place - pages.begin());
+}
+
+int PageSnap::LastPage() const { return std::max(pageCount() - visible, 0); }
+
+// How far the content must go to bring the page to the start of the view.
+float PageSnap::DistanceTo(const LayoutRect& page) const {
+    const LayoutRect& view = scroll->viewport ? *scroll->viewport : *scroll->object().rect();
+    Box box = page.WorldBox(), window = view.WorldBox();
+    float pixels = axis() == 0 ? window.min.x - box.min.x : window.max.y - box.max.y;
+    return pixels / std::max(glm::length(view.ToScreen().x), 0.001f);
+}
+
+void PageSnap::Measure() {
+    auto pages = Pages();
+    visible = 1;
+    if (pages.size() < 2) return;
+    float step = std::abs(DistanceTo(*pages[1]) - DistanceTo(*pages[0]));
+    const LayoutRect& view = scroll->viewport ? *scroll->viewport : *scroll->object().rect();
+    if (step > 0) visible = std::clamp(int((view.MeasuredSize()[axis()] + 1) / step), 1, int(pages.size()));
+}
+
+void PageSnap::OnStarted() {
+    if (!isReady) Initialize();
+}
+
+void PageSnap::Initialize() {
+    if (!scroll) scroll = object().GetBelow<ScrollRect>();
+    if (!scroll) return;
+    Reset();
+    if (!std::exchange(isReady, true)) onInitialized();
+}
+
+void PageSnap::Reset() {
+    Stop();
+    Measure();
+    GoToPage(startPage, true);
+}
+
+void PageSnap::Stop() {
+    isGliding = false;
+    if (scroll) scroll->StopMovement();
+}
+
+void PageSnap::GoToPage(int page, bool atOnce) {
+    if (!scroll || pageCount() == 0) return;
+    SetOut(page);
+    if (!atOnce) return;
+    Move(DistanceTo(*current));
+    if (isGliding) Arrive();
+}
+
+void PageSnap::NextPage() {
+    if (Page() < LastPage()) GoToPage(Page() + 1);
+}
+
+void PageSnap::PreviousPage() {
+    if (Page() > 0) GoToPage(Page() - 1);
+}
+
+void PageSnap::CenterOn(int index) { GoToPage(index - (visible - 1) / 2); }
+
+std::vector<Ref<SceneObject>> PageSnap::RemoveAllPages() {
+    Stop();
+    std::vector<Ref<SceneObject>> removed;
+    for (LayoutRect* page : Pages()) removed.push_back(&page->object());
+    for (auto& page : removed) page->SetParent(&Stage::Scene());
+    return removed;
+}
+
+void PageSnap::SetOut(int page) {
+    page = std::clamp(page, 0, LastPage());
+    LayoutRect* target = Pages()[size_t(page)];
+    bool turns = current != target;
+    current = target;
+    isGliding = true;
+    part = 0;
+    scroll->StopMovement();
+    if (!turns) return;
+    isTurning = true;
+    onPageChanging(page);
+}
+
+void PageSnap::Move(float distance) {
+    Vec2 by{0};
+    by[axis()] = distance;
+    scroll->SetContentPosition(scroll->content->Position() + by);
+}
+
+void PageSnap::Arrive() {
+    isGliding = false;
+    if (std::exchange(isTurning, false)) onPageChanged(Page());
+}
+
+// Each frame goes its share of the way that is left, so that pages may change places meanwhile.
+void PageSnap::Glide() {
+    if (!current) return Stop();
+    float before = Motion::Eased(Motion::Ease::Out, part);
+    part = std::min(part + Clock::UnscaledDelta() / std::max(seconds, 0.001f), 1.0f);
+    float share = before < 1 ? (Motion::Eased(Motion::Ease::Out, part) - before) / (1 - before) : 1;
+    Move(DistanceTo(*current) * share);
+    if (part >= 1) Arrive();
+}
+
+int PageSnap::Nearest() const {
+    auto pages = Pages();
+    int nearest = 0;
+    for (int i = 1; i < int(pages.size()); ++i)
+        if (std::abs(DistanceTo(*pages[size_t(i)])) < std::abs(DistanceTo(*pages[size_t(nearest)]))) nearest = i;
+    return nearest;
+}
+
+void PageSnap::OnLateFrame() {
+    if (!scroll || !isReady) return;
+    bool isDragged = scroll->isDragged();
+    if (isDragged) isGliding = false;
+    if (wasDragged && !isDragged && pageCount() > 0) {
+        float speed = axis() == 0 ? -scroll->velocity.x : scroll->velocity.y;
+        int turn = speed > flick ? 1 : speed < -flick ? -1 : 0, nearest = Nearest();
+        // A flick turns the page, unless the finger has already taken it there.
+        GoToPage(turn && nearest == Page() ? nearest + turn : nearest);
+    }
+    wasDragged = isDragged;
+    if (isGliding) Glide();
+}

@@ -1,0 +1,57 @@
+#pragma once
+#include "runtime/object/Component.h"
+#include "runtime/object/Event.h"
+#include "runtime/object/Fields.h"
+
+class LayoutRect;
+class ScrollRect;
+
+// Stops a scroll view on whole pages. The shown children of its content are the pages, in their order; page 0 is the
+// left or the upper one. Children may change places at any time: an endless list moves them around.
+class PageSnap : public Component {
+public:
+    int startPage = 0;
+    Event<> onInitialized;
+    Event<int> onPageChanging;  // it sets out for that page
+    Event<int> onPageChanged;   // it has arrived
+
+    void Initialize();  // measures the pages, shows the start page; by itself when it starts
+    void Measure();     // after pages changed in number or size
+    void GoToPage(int page, bool atOnce = false);
+    void NextPage();      // nothing on the last one
+    void PreviousPage();  // nothing on the first one
+    void CenterOn(int index);
+    void Reset();  // to the start page at once
+    void Stop();   // where it is
+    std::vector<Ref<SceneObject>> RemoveAllPages();  // out of the content; the caller keeps or destroys them
+
+    int Page() const;
+    int pageCount() const { return int(Pages().size()); }
+    int viewCount() const { return visible; }  // pages to be seen at once
+
+protected:
+    void OnStarted() override;
+    void OnLateFrame() override;
+
+private:
+    int axis() const;
+    std::vector<LayoutRect*> Pages() const;
+    int LastPage() const;
+    float DistanceTo(const LayoutRect& page) const;
+    int Nearest() const;
+    void SetOut(int page);
+    void Glide();
+    void Arrive();
+    void Move(float distance);
+
+    Ref<ScrollRect> scroll;  // by itself, the one on its object or below
+    float seconds = 0.3f;    // from one page to another
+    float flick = 300;       // units a second that turn a page, however short the way was
+    int visible = 1;
+    bool isReady = false, wasDragged = false, isGliding = false, isTurning = false;
+    float part = 0;  // of the way, 0 to 1
+    Ref<LayoutRect> current;
+
+    FIELDS(Component, startPage, onInitialized, onPageChanging, onPageChanged, scroll, seconds, flick)
+    METHODS(NextPage, PreviousPage, Reset)
+};
