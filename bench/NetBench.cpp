@@ -2,6 +2,10 @@
 
 #include "net/wire/Fields.h"
 #include "net/wire/PacketFrames.h"
+#include "service/Handler.h"
+#include "service/Server.h"
+#include "tests/runtime/asset/TempFolder.h"
+#include "tests/service/Client.h"
 
 namespace {
 struct Card {
@@ -37,4 +41,44 @@ void PacketRoad(benchmark::State& state) {
     state.SetBytesProcessed(state.iterations() * int64_t(sent.size()));
 }
 BENCHMARK(PacketRoad)->ArgName("cipher")->Arg(+PACKET_ENCRYPT_TYPE::pET_AES)->Arg(+PACKET_ENCRYPT_TYPE::pET_NONE);
+
+struct Note {
+    int32_t number = 0;
+
+    PACKET(Net::PROTOCOL_TYPE_CHX::R_CHAMP_TEST, number)
+};
+struct Noted {
+    int32_t changed = 0;
+
+    PACKET(Net::PROTOCOL_TYPE_CHX::A_CHAMP_TEST, changed)
+};
+const Service::Schema notes("CREATE TABLE IF NOT EXISTS bench_note (number INTEGER)");
+const Service::Handler note(
+    [](Service::Session& player, const Note& asked, Noted& answer) {
+        player.store().Run("INSERT INTO bench_note VALUES (?)", asked.number);
+        answer.changed = player.store().changed();
+        return Service::S_SUCCESS;
+    },
+    Service::Handler::For::Anybody);
+
+// A small request with 20 clients connected, from the question to its answer, the change on disk.
+void ServiceAnswer(benchmark::State& state) {
+    TempFolder folder;
+    Service::Store store(folder.path + "/service.db");
+    Service::Server server(store, Guid::Random());
+    uint16_t port = server.Listen(SERVER_TYPE::CHAMPSERVER);
+    std::vector<Client> clients;
+    for (int i = 0; i < 20; ++i) clients.emplace_back(port, server.client);
+    std::vector<double> seconds;
+    for (auto _ : state) {
+        auto start = std::chrono::steady_clock::now();
+        Noted answer;
+        clients[seconds.size() % clients.size()].Send(Note{1});
+        clients[seconds.size() % clients.size()].Take(server, answer);
+        seconds.push_back(std::chrono::duration<double>(std::chrono::steady_clock::now() - start).count());
+    }
+    std::ranges::nth_element(seconds, seconds.begin() + seconds.size() / 2);
+    state.counters["median_ms"] = seconds[seconds.size() / 2] * 1000;
+}
+BENCHMARK(ServiceAnswer)->UseRealTime();
 }  // namespace

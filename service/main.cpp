@@ -42,7 +42,7 @@ int EndSignals() {
 void WriteConfig(const std::string& folder, const Guid& client, uint16_t port) {
     ServerConfig config;
     config.selectedConfig = "local";
-    config.serverList = {{"local", "127.0.0.1", std::to_string(port), 0, "", client.ToString(), true}};
+    config.serverList = {{"local", "127.0.0.1", std::to_string(port), 0, "", client.ToString()}};
     Files::Write(folder + "/server_config.json", nlohmann::json(config).dump(4) + "\n");
 }
 

@@ -2,6 +2,7 @@
 
 #include <arpa/inet.h>
 
+#include "net/NetworkSocket.h"
 #include "net/g_NetManager.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Log.h"
@@ -31,6 +32,8 @@ NetworkManager::NetworkManager() {
     SendStream.reserve(NetworkConstants::DEFAULT_BUFFER_SIZE);
     Pending::Watch([] { Inst().Receive(); });
 }
+
+NetworkManager::~NetworkManager() = default;
 
 void NetworkManager::Initialize() {
     Release();

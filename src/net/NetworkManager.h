@@ -6,14 +6,16 @@
 #include <optional>
 
 #include "foundation/Singleton.h"
+#include "net/ConnectAddress.h"
 #include "net/NetworkPacket.h"
-#include "net/NetworkSocket.h"
 #include "net/wire/ServerConfig.h"
 #include "net/wire/SystemPackets.h"
+#include "runtime/base/Pending.h"
 #include "runtime/object/Action.h"
 #include "runtime/object/Ref.h"
 
 class g_NetManager;
+class NetworkSocket;
 
 enum class NETWORK_ACTION { eNET_ONCONNECT, eNET_RECV_TCP, eNET_RECV_UDP, eNET_ONDISCONNECT };
 
@@ -122,6 +124,7 @@ public:
 private:
     friend class Singleton<NetworkManager>;
     NetworkManager();
+    ~NetworkManager();
 
     Bytes& OpenSendStream() {
         SendStream.clear();

@@ -4,6 +4,7 @@
 #include <chrono>
 
 #include "net/NetworkManager.h"
+#include "net/NetworkSocket.h"
 #include "runtime/object/Stage.h"
 #include "service/Handler.h"
 #include "service/Server.h"

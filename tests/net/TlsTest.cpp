@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 #include <ifaddrs.h>
 #include <openssl/pem.h>
+#include <openssl/ssl.h>
 #include <openssl/x509v3.h>
 #include <sys/socket.h>
 

@@ -1,5 +1,4 @@
 #pragma once
-#include <gtest/gtest.h>
 #include <poll.h>
 
 #include "net/wire/PacketFrames.h"
@@ -56,10 +55,11 @@ public:
 private:
     void Receive() {
         stream.Receive(received);
-        EXPECT_TRUE(frames.CutFrames(received, [&](auto& frame) {
+        bool trusted = frames.CutFrames(received, [&](auto& frame) {
             if (frame.packetId != +NetConnectResult::id) packets.push_back({frame.packetId, frame.body});
             return true;
-        }));
+        });
+        if (!trusted) throw Error("the service sends rubbish");
     }
 
     TcpStream stream;

@@ -1,5 +1,7 @@
 #include "service/Server.h"
 
+#include <gtest/gtest.h>
+
 #include <random>
 
 #include "service/Handler.h"

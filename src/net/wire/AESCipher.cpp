@@ -1,7 +1,11 @@
 #include "net/wire/AESCipher.h"
 
+#include <openssl/evp.h>
+
 #include "net/wire/SecureRandom.h"
 #include "runtime/base/Error.h"
+
+void AESCipher::Free::operator()(EVP_CIPHER_CTX* context) const { EVP_CIPHER_CTX_free(context); }
 
 AESCipher::AESCipher() : AESCipher(SecureRandom<Key>()) {}
 

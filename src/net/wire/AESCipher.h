@@ -1,10 +1,10 @@
 #pragma once
-#include <openssl/evp.h>
-
 #include <array>
 #include <memory>
 
 #include "net/wire/Bytes.h"
+
+struct evp_cipher_ctx_st;
 
 // One connection's AES-128 (ECB, PKCS7), and the simple mask of pET_XOR.
 class AESCipher {
@@ -22,9 +22,9 @@ public:
 
 private:
     struct Free {
-        void operator()(EVP_CIPHER_CTX* context) const { EVP_CIPHER_CTX_free(context); }
+        void operator()(evp_cipher_ctx_st* context) const;
     };
-    using Context = std::unique_ptr<EVP_CIPHER_CTX, Free>;
+    using Context = std::unique_ptr<evp_cipher_ctx_st, Free>;
 
     Key key;
     Context encrypt, decrypt;

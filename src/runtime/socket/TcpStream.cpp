@@ -2,6 +2,7 @@
 
 #include <arpa/inet.h>
 #include <openssl/err.h>
+#include <openssl/ssl.h>
 #include <openssl/x509v3.h>
 #include <sys/socket.h>
 
@@ -32,6 +33,8 @@ bool isAddress(const std::string& host) {
     return inet_pton(AF_INET, host.c_str(), &any) == 1 || inet_pton(AF_INET6, host.c_str(), &any) == 1;
 }
 }  // namespace
+
+void TcpStream::Free::operator()(SSL* session) const { SSL_free(session); }
 
 void TcpStream::StartTls(const std::string& host) {
     tls.reset(SSL_new(Context()));

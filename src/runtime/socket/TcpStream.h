@@ -1,12 +1,12 @@
 #pragma once
-#include <openssl/ssl.h>
-
 #include <memory>
 #include <span>
 #include <string>
 #include <vector>
 
 #include "runtime/socket/Socket.h"
+
+struct ssl_st;
 
 // A connected socket that never blocks: what the system doesn't take yet is kept and sent later. Plain, or inside TLS.
 class TcpStream {
@@ -31,7 +31,7 @@ public:
 
 private:
     struct Free {
-        void operator()(SSL* session) const { SSL_free(session); }
+        void operator()(ssl_st* session) const;
     };
     // How many bytes went through; 0 when it must wait.
     size_t Read(std::span<uint8_t> bytes);
@@ -39,7 +39,7 @@ private:
     size_t Moved(ssize_t result);
 
     Socket socket;
-    std::unique_ptr<SSL, Free> tls;
+    std::unique_ptr<ssl_st, Free> tls;
     std::vector<uint8_t> left;
     State state = State::Lost;
 };
