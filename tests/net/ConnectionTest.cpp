@@ -172,6 +172,18 @@ TEST_F(Connection, ADroppedPlayerReturnsWithHisTicket) {
     EXPECT_EQ(connects.size(), 1u) << "the login isn't told";
 }
 
+TEST_F(Connection, TheRedirectServerTellsWhereTheGameIs) {
+    RoughServer redirect;
+    net.ConnectedToServer("127.0.0.1", redirect.door.port(), {}, BSERVER);
+    ASSERT_TRUE(Until([&] { return redirect.Accept(); }));
+    redirect.Send(redirect.Frame(NetConnectResult{0, true}));
+    redirect.Send(redirect.Frame(AUserConnect{0, 0x0200007F, 7000}));  // 127.0.0.2 as it travels
+    ASSERT_TRUE(Until([&] { return net.FindAddress(GSERVER); }));
+    EXPECT_EQ(net.FindAddress(GSERVER)->IPAddress, "127.0.0.2");
+    EXPECT_EQ(net.FindAddress(GSERVER)->Port, 7000);
+    EXPECT_FALSE(net.IsConnected(BSERVER));
+}
+
 TEST_F(Connection, AfterAPauseASilentServerIsLost) {
     RoughServer rough;
     ASSERT_TRUE(ConnectTo(rough));
