@@ -1,0 +1,58 @@
+#include "foundation/app/SleepManager.h"
+
+#include "foundation/app/AppData.h"
+#include "foundation/scenes/AppScene.h"
+#include "foundation/settings/GameSetting.h"
+#include "foundation/tables/GlobalDefineTBL.h"
+#include "foundation/tables/PowerSavingModeTBL.h"
+#include "presentation/AppSound.h"
+#include "runtime/base/Clock.h"
+#include "runtime/ui/Touches.h"
+
+void (*SleepManager::muteMatch)(bool mute) = nullptr;
+
+namespace {
+const bool added = AppData::Add("SleepManager", {[] { SleepManager::Inst().Initialize(); }, nullptr,
+                                                 [] { SleepManager::Inst().Update(); }});
+
+void MuteMatch(bool mute) {
+    if (AppScene::sceneType() == SceneType::GamePlayScene && SleepManager::muteMatch) SleepManager::muteMatch(mute);
+}
+}  // namespace
+
+void SleepManager::Initialize() {
+    isUsing = GameSetting::IsPowerSaving;
+    isSleep = true;
+}
+
+void SleepManager::Update() {
+    if (IsInput()) startTime = Clock::UnscaledTime();
+    if (isUsing && !isSleep && sleepTime > 0 && IsAvaliableScene() && deltaTime() > sleepTime) OnActionSleep();
+}
+
+void SleepManager::OnActionSleep() {
+    isSleep = true;
+    if (!isUsing) return;
+    AppSound::OnMute(true);
+    MuteMatch(true);
+    onSleep();
+}
+
+void SleepManager::OnWake() {
+    isUsing = GameSetting::IsPowerSaving;
+    isSleep = false;
+    startTime = Clock::UnscaledTime();
+    if (!isUsing) return;
+    sleepTime = GameSetting::powerSavingTime;
+    if (sleepTime < 1) {
+        int seconds = PowerSavingModeTBL::GetSec(GlobalDefineTBL::GetData(GlobalDefine::PowerSavingmodeDefaultTime));
+        sleepTime = seconds;
+        GameSetting::UpdateSetting(SettingType::PowerSavingTime, seconds);
+    }
+    AppSound::OnMute(false);
+    MuteMatch(false);
+}
+
+double SleepManager::deltaTime() const { return Clock::UnscaledTime() - startTime; }
+bool SleepManager::IsInput() { return Touches::count() > 0 || Touches::wasPressed(); }
+bool SleepManager::IsAvaliableScene() { return unsigned(+AppScene::sceneType()) > 2; }

@@ -1,0 +1,27 @@
+#pragma once
+#include "foundation/Singleton.h"
+#include "runtime/object/Event.h"
+
+// A quiet state for a game that nobody plays: silent, under the power-saving screen, until somebody wakes it.
+class SleepManager : public Singleton<SleepManager> {
+public:
+    void Initialize();  // asleep until the login is through
+    void Update();      // sleeps after the chosen time without a touch
+    void OnActionSleep();
+    void OnWake();
+
+    void AddListener(Event<>::Listener listener) { onSleep.Add(std::move(listener)); }
+    void ClearListener() { onSleep.RemoveAll(); }
+    void SetOn(bool on) { isUsing = on; }
+    double deltaTime() const;  // since the last touch or wake-up
+    static bool IsInput();
+    static bool IsAvaliableScene();  // the login is behind us
+
+    bool isUsing = false, isSleep = false;
+    double startTime = 0, sleepTime = 0;
+    // The sounds of a running match; the match area sets it.
+    static void (*muteMatch)(bool mute);
+
+private:
+    Event<> onSleep;
+};

@@ -1,0 +1,37 @@
+#include "foundation/config/AppConfig.h"
+
+#include "foundation/config/Config.h"
+#include "foundation/config/JsonLoader.h"
+#include "runtime/asset/Assets.h"
+#include "runtime/base/Format.h"
+#include "runtime/device/Device.h"
+#include "runtime/device/Folders.h"
+
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(AppConfigData, aosVersion, iosVersion, oneVersion, patchMode,
+                                                bundleMode, market, project, useBundleLoadLog, useErrorLogPopup)
+
+std::string AppConfigData::gameVersion() { return Device::AppVersion(); }
+
+AppConfigData AppConfigUtility::Load() {
+    auto text = Assets::Read(std::string(appConfigJsonPath) + ".json");
+    try {
+        if (text) return JsonLoader::Load<AppConfigData>(*text);
+    } catch (const std::exception&) {
+        // Told below, as if it weren't there.
+    }
+    throw Error(Format("[Error] Not Found ./Assets/Resource_InBuild/Resources/{0}.json", appConfigJsonPath));
+}
+
+const AppConfigData& AppConfig::appConfigData() {
+    static const AppConfigData data = AppConfigUtility::Load();
+    return data;
+}
+
+std::string AppConfig::dataPath() { return Folders::Data(); }
+
+void AppConfig::Setting() {
+    Config::OnProjectType(Config::ProjectType::RLX);
+    Config::OnDataPath(dataPath());
+    Config::OnGameMaxInning(12);
+    if (appConfigData().bundleMode != AppConfigData::BundleMode::patch) Config::LoadServerConfig();
+}
