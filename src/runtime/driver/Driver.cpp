@@ -12,6 +12,7 @@
 #include "runtime/object/Stage.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Screen.h"
+#include "runtime/ui/ScrollRect.h"
 #include "runtime/ui/ShowsText.h"
 #include "runtime/ui/Touches.h"
 
@@ -178,6 +179,7 @@ Driver::Outcome Driver::Tap(const Command& command) {
     auto onTop = Screen::At(middle);
     bool reached = false;
     for (const SceneObject* at = onTop.get(); at; at = at->parent()) reached = reached || at == target.get();
+    if (auto list = target->GetAbove<ScrollRect>(); list && !reached) list->ShowChild(*target->rect());
     if (!reached) return WaitFor(false, patience, onTop ? onTop->Path() + " covers it" : "a touch doesn't reach it");
     Touches::Move(middle);
     Touches::Press();

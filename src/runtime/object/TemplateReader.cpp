@@ -84,7 +84,7 @@ std::unique_ptr<SceneObject> TemplateReader::ReadNode(const pugi::xml_node& node
     SceneObject& object = parent ? parent->Adopt(std::move(made)) : *made;
     ReadAttributes(node, object, main);
     for (auto& [child, component] : added) ReadAttributes(child, object, component);
-    PutIntoField(node, object);
+    if (auto field = node.attribute("field")) PutIntoField(node, object, object.parent(), field.value());
     // What is written into a widget goes where it has room for it.
     Ref<SceneObject> room = object.FindBelow("Content");
     for (pugi::xml_node child : node.children())
@@ -129,6 +129,7 @@ void TemplateReader::ReadAttribute(const pugi::xml_node& node, SceneObject& obje
                                    std::string_view name, std::string_view value) {
     for (std::string_view read : {"style", "field", "in", "class", "space"})
         if (name == read) return;
+    if (name.ends_with(".field")) return PutPartIntoField(node, object, name.substr(0, name.rfind('.')), value);
     // An added component's attributes are its own, whatever the node's place has.
     bool isOwn = !name.starts_with("this.") && std::string_view(node.name()) != "add";
     if (name.starts_with("this.")) name.remove_prefix(5);
@@ -178,16 +179,15 @@ TemplateReader::Spot TemplateReader::Find(Component& owner, std::string_view pat
     return spot;
 }
 
-// The nearest component above that has the field takes this node, or the component of it that fits.
-void TemplateReader::PutIntoField(const pugi::xml_node& node, SceneObject& object) {
-    if (!node.attribute("field")) return;
-    std::string wanted = node.attribute("field").value();
+// The nearest component from there up that has the field takes the object, or the component of it that fits.
+void TemplateReader::PutIntoField(const pugi::xml_node& node, SceneObject& object, SceneObject* from,
+                                  std::string wanted) {
     for (pugi::xml_node at = node; at; at = at.parent())
         if (auto in = at.attribute("in")) {
             wanted = std::string(in.value()) + "." + wanted;
             break;
         }
-    for (SceneObject* above = object.parent(); above; above = above->parent())
+    for (SceneObject* above = from; above; above = above->parent())
         for (auto& component : above->components()) {
             Spot spot = Find(*component, wanted);
             if (!spot.kind) continue;
@@ -196,6 +196,13 @@ void TemplateReader::PutIntoField(const pugi::xml_node& node, SceneObject& objec
             return;
         }
     Problem(node, "nothing above has a field " + Quoted(wanted));
+}
+
+// title.field="text_Title": the part of a widget under that name.
+void TemplateReader::PutPartIntoField(const pugi::xml_node& node, SceneObject& object, std::string_view part,
+                                      std::string_view wanted) {
+    if (auto found = object.FindBelow(part)) PutIntoField(node, *found, object.parent(), std::string(wanted));
+    else Problem(node, std::string(node.name()) + " has no part " + Quoted(part));
 }
 
 bool TemplateReader::FindOperation(SceneObject& object, Component& owner, std::string_view name, Wire& wire) const {

@@ -27,7 +27,9 @@ private:
     void ReadAttribute(const pugi::xml_node& node, SceneObject& object, Component* main, std::string_view name,
                        std::string_view value);
     bool ReadOwn(SceneObject& object, std::string_view name, std::string_view value);
-    void PutIntoField(const pugi::xml_node& node, SceneObject& object);
+    void PutIntoField(const pugi::xml_node& node, SceneObject& object, SceneObject* from, std::string wanted);
+    void PutPartIntoField(const pugi::xml_node& node, SceneObject& object, std::string_view part,
+                          std::string_view wanted);
     void WireEvent(const pugi::xml_node& node, SceneObject& object, Component& owner, Spot event,
                    std::string_view operations);
     bool FindOperation(SceneObject& object, Component& owner, std::string_view name, Wire& wire) const;

@@ -28,8 +28,8 @@ Ref<MessageBoxUI> MessageBoxUI::Open(MsgType msgType, int msgNo, Action<MsgID> o
     return Open(msgType, AppString::GetString(msgNo), std::move(onMessage));
 }
 
-void MessageBoxUI::Close(bool isForce) {
-    auto box = MainUI::GetUI<MessageBoxUI>(UI::MessageBox);
+void MessageBoxUI::CloseBox(UI slot, bool isForce) {
+    auto box = MainUI::GetUI<MessageBoxUI>(slot);
     if (!box) return;
     if (isForce)
         box->Withdraw();

@@ -1,6 +1,7 @@
 #pragma once
 #include <vector>
 
+#include "ui/UI.h"
 #include "ui/UIBase.h"
 #include "ui/boxes/MessageBoxData.h"
 
@@ -16,16 +17,18 @@ public:
     static Ref<MessageBoxUI> Open(MsgType msgType, std::string_view msg, Action<MsgID> onMessage = {});
     static Ref<MessageBoxUI> Open(MsgType msgType, int msgNo, Action<MsgID> onMessage = {});
     // Answers as the back key does; forced, the message goes without an answer.
-    static void Close(bool isForce = false);
+    static void Close(bool isForce = false) { CloseBox(UI::MessageBox, isForce); }
 
     void Init() override;
     void Clear() override { datas.clear(); }
     bool Shuts() override;
 
 protected:
+    static void CloseBox(UI slot, bool isForce);
     void Push(MessageBoxData data);
     void Withdraw();  // the message on top, unanswered
-    void Break();
+    void Break();     // answers it as the back key does
+    void OnMessage(MsgID selMsgID);
 
     Ref<PopupFrameUI> frameUI;
     Ref<Button> btnOK, btnCancel, btnAction;
@@ -34,7 +37,6 @@ private:
     void OnOk() { OnMessage(MsgID::Ok); }
     void OnCancel() { OnMessage(MsgID::Cancel); }
     void OnAction() { OnMessage(MsgID::Action); }
-    void OnMessage(MsgID selMsgID);
     void Apply();
     void ApplyButtons(const MessageBoxData& data);
     void Show() { SetActive(true); }

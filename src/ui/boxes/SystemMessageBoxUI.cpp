@@ -27,12 +27,3 @@ Ref<SystemMessageBoxUI> SystemMessageBoxUI::Open(std::string_view msg, Action<> 
 Ref<SystemMessageBoxUI> SystemMessageBoxUI::Open(int msgNo, Action<> onOk) {
     return Open(AppString::GetString(msgNo), std::move(onOk));
 }
-
-void SystemMessageBoxUI::Close(bool forced) {
-    auto box = MainUI::GetUI<SystemMessageBoxUI>(UI::SystemMessageBox);
-    if (!box) return;
-    if (forced)
-        box->Withdraw();
-    else
-        box->Break();
-}

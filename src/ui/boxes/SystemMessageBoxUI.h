@@ -17,7 +17,8 @@ public:
     static Ref<SystemMessageBoxUI> Open(Message message);
     static Ref<SystemMessageBoxUI> Open(std::string_view msg, Action<> onOk = {});
     static Ref<SystemMessageBoxUI> Open(int msgNo, Action<> onOk = {});
-    static void Close(bool forced = false);  // as if OK was pressed; forced: without an answer
+    // As if OK was pressed; forced: without an answer.
+    static void Close(bool forced = false) { CloseBox(UI::SystemMessageBox, forced); }
 
     bool Shuts() override { return false; }
 

@@ -1,8 +1,10 @@
 #include "ui/frames/PopupFrameRC.h"
 
+#include "cards/tables/TeamListTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "startup/AssetManager.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(PopupFrameRC)
@@ -13,6 +15,14 @@ void PopupFrameRC::SetIcon(const Shared<Sprite>& icon) {
     UIUtil::SetActive(go_Dummy, !icon);
     UIUtil::SetActive(image_Icon, bool(icon));
     UIUtil::SetImage(image_Icon, icon);
+}
+
+void PopupFrameRC::SetTeamLogo(const TeamListData* data) {
+    auto resource = data ? data->teamResourceData() : Row<TeamResourceData>();
+    bool hasMark = resource && !resource->emblem_700.empty();
+    auto mark = hasMark ? AssetManager::LoadAssetRes<Texture>("TeamMark700", resource->emblem_700) : Shared<Texture>();
+    UIUtil::SetRawImage(rawImage_TeamLogo, mark);
+    UIUtil::SetActive(rawImage_TeamLogo, bool(mark));
 }
 
 void PopupFrameRC::SetCloseButton(bool value) { UIUtil::SetActive(go_CloseButton, value); }

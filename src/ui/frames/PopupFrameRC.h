@@ -6,12 +6,14 @@ class Image;
 class RawImage;
 class Text;
 struct Sprite;
+struct TeamListData;
 
-// What a popup's frame looks like: its head with title, sign, club mark and close button. PopupFrameUI makes it.
+// How a popup looks: its panel, and its head with a title, a sign, a club's mark and the close button.
 class PopupFrameRC : public UIBase {
 public:
     void SetTitle(std::string_view title);
     void SetIcon(const Shared<Sprite>& icon);
+    void SetTeamLogo(const TeamListData* data);  // hidden when there is none, or no picture of it
     void SetCloseButton(bool value);
 
     Event<> onClickClose;
@@ -23,7 +25,7 @@ private:
     Ref<Text> text_Title;
     Ref<SceneObject> go_CloseButton;
     Ref<Image> image_Icon;
-    Ref<SceneObject> go_Dummy;
+    Ref<SceneObject> go_Dummy;  // in place of a missing sign
 
     FIELDS(UIBase, rawImage_TeamLogo, text_Title, go_CloseButton, image_Icon, go_Dummy)
     METHODS(OnClickClose)

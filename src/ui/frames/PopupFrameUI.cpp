@@ -1,6 +1,8 @@
 #include "ui/frames/PopupFrameUI.h"
 
+#include "cards/tables/TeamListTBL.h"
 #include "foundation/AppString.h"
+#include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"
 #include "ui/frames/PopupFrameRC.h"
 
@@ -12,17 +14,28 @@ void PopupFrameUI::Init() {
     if (!frameRc) return;
     frameRc->object().SetFirst();
     frameRc->onClickClose = onClickClose;
-    frameRc->SetIcon({});
-    SetTitle(titleID);
+    if (titleID > 0) SetTitle(titleID);
+    else SetTitle(title);
+    SetIcon(icon);
+    SetTeamLogoByTeamGroupTID(teamGroupTID);
 }
 
-void PopupFrameUI::SetTitle(std::string_view title) {
-    if (frameRc) frameRc->SetTitle(title);
+void PopupFrameUI::SetTitle(std::string_view text) {
+    if (frameRc) frameRc->SetTitle(text);
 }
 
-void PopupFrameUI::SetTitle(int stringID) {
-    titleID = stringID;
-    SetTitle(AppString::GetString(stringID));
+void PopupFrameUI::SetTitle(int stringID) { SetTitle(AppString::GetString(stringID)); }
+
+void PopupFrameUI::SetIcon(const Shared<Sprite>& newIcon) {
+    if (frameRc) frameRc->SetIcon(newIcon);
+}
+
+void PopupFrameUI::SetTeamLogoByTeamTID(int teamTID) {
+    if (frameRc) frameRc->SetTeamLogo(TeamListTBL::GetData(teamTID).get());
+}
+
+void PopupFrameUI::SetTeamLogoByTeamGroupTID(int newGroupTID) {
+    if (frameRc) frameRc->SetTeamLogo(TeamListTBL::GetDataByTeamGroupTID(newGroupTID).get());
 }
 
 void PopupFrameUI::SetCloseButton(bool value) {
