@@ -9,38 +9,23 @@ import json
 import multiprocessing
 import os
 import pathlib
-import struct
-import subprocess
 import sys
 import zlib
 
 os.environ.setdefault('OPENBLAS_NUM_THREADS', '1')
 import numpy as np  # noqa: E402
 
-import ballpark  # noqa: E402
 import crowd  # noqa: E402
 import dsp  # noqa: E402
+import field  # noqa: E402
+import files  # noqa: E402
 import menu  # noqa: E402
 import music  # noqa: E402
 
 HERE = pathlib.Path(__file__).parent
-SHARED = ('make', 'dsp', 'instruments', 'song', 'voice')
+SHARED = ('make', 'files', 'dsp', 'instruments', 'song', 'voice')
 LONG = 3  # seconds
-SOUNDS = {path: (module, make) for module in (music, crowd, ballpark, menu) for path, make in module.SOUNDS.items()}
-
-
-def wav(samples):
-    samples = np.clip(np.round(samples * 32767), -32768, 32767).astype('<i2')
-    channels = 1 if samples.ndim == 1 else samples.shape[1]
-    data = samples.tobytes()
-    head = struct.pack('<4sI4s4sIHHIIHH4sI', b'RIFF', 36 + len(data), b'WAVE', b'fmt ', 16, 1, channels, dsp.RATE,
-                       dsp.RATE * channels * 2, channels * 2, 16, b'data', len(data))
-    return head + data
-
-
-def ogg(samples):
-    command = ['oggenc', '-Q', '-q', '4', '--serial', '1', '-o', '-', '-']
-    return subprocess.run(command, input=wav(samples), stdout=subprocess.PIPE, check=True).stdout
+SOUNDS = {path: (module, make) for module in (music, crowd, field, menu) for path, make in module.SOUNDS.items()}
 
 
 def stamp(module):
@@ -57,7 +42,7 @@ def make(job):
     long = len(samples) > LONG * dsp.RATE
     target = out / 'Sound' / (path + ('.ogg' if long else '.wav'))
     target.parent.mkdir(parents=True, exist_ok=True)
-    target.write_bytes(ogg(samples) if long else wav(samples))
+    target.write_bytes(files.ogg(samples) if long else files.wav(samples))
     return path, target.relative_to(out).as_posix()
 
 
@@ -67,7 +52,7 @@ def main():
     out, words = pathlib.Path(sys.argv[1]), sys.argv[2:]
     notes = out / '.sounds.json'
     made = json.loads(notes.read_text()) if notes.exists() else {}
-    stamps = {module: stamp(module) for module in (music, crowd, ballpark, menu)}
+    stamps = {module: stamp(module) for module in (music, crowd, field, menu)}
 
     def is_fresh(path):
         old = made.get(path)

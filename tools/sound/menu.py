@@ -3,7 +3,7 @@ import numpy as np
 
 import dsp
 import instruments
-from ballpark import add, burst, leather
+from field import add, burst, leather
 from dsp import modes, moving_noise, swell, times
 from song import pitch
 

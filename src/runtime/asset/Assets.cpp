@@ -13,6 +13,7 @@
 #include "runtime/asset/PlainFolder.h"
 #include "runtime/base/Log.h"
 #include "runtime/sound/AudioClip.h"
+#include "runtime/video/VideoClip.h"
 
 namespace {
 struct TextHash : std::hash<std::string_view> {
@@ -99,6 +100,7 @@ Library& TheLibrary() {
         library = new Library;
         RegisterPictureLoaders();
         RegisterSoundLoader();
+        RegisterVideoLoader();
         MountPackages(*library, ContentFolder());
     }
     return *library;

@@ -18,6 +18,8 @@ public:
     Texture& operator=(const Texture&) = delete;
     ~Texture();
 
+    // Takes another size; its pixels are lost. Nothing happens when it has that size already.
+    void Resize(int width, int height);
     // Rows from `top` to `bottom` changed and must be taken again.
     void Changed(int top, int bottom);
     void Changed() { Changed(0, height); }

@@ -1,0 +1,59 @@
+#!/usr/bin/python3
+"""Films the game's clips into OUT_DIR/Video. What has not changed since the last time is left alone.
+
+usage: make.py OUT_DIR"""
+import hashlib
+import multiprocessing
+import os
+import pathlib
+import sys
+import zlib
+
+TOOLS = pathlib.Path(__file__).resolve().parent.parent
+sys.path += [str(TOOLS / 'art'), str(TOOLS / 'sound')]
+os.environ.setdefault('OPENBLAS_NUM_THREADS', '1')
+import numpy as np  # noqa: E402
+
+import film  # noqa: E402
+import files  # noqa: E402
+import scenes  # noqa: E402
+import tracks  # noqa: E402
+
+CLIPS = {'Studio': ('studio', 2.5), 'Name': ('name', 2.9), 'Intro': ('intro', 8)}
+
+
+def stamp():
+    """Changes when a script does that had a hand in this."""
+    scripts = (getattr(module, '__file__', None) or '' for module in list(sys.modules.values()))
+    ours = sorted(set(script for script in scripts if script.startswith(str(TOOLS))))
+    return hashlib.sha256(b''.join(pathlib.Path(script).read_bytes() for script in ours)).hexdigest()
+
+
+def draw(job):
+    scene, moment = job
+    return film.picture(getattr(scenes, scene)(moment / film.RATE))
+
+
+def play(scene):
+    return files.ogg(getattr(tracks, scene)(np.random.default_rng(zlib.crc32(scene.encode()))))
+
+
+def main():
+    if len(sys.argv) != 2 or sys.argv[1].startswith('-'):
+        sys.exit(__doc__)
+    folder = pathlib.Path(sys.argv[1]) / 'Video'
+    note = folder.parent / '.clips'
+    targets = {name: folder / (name + '.film') for name in CLIPS}
+    if note.exists() and note.read_text() == stamp() and all(target.exists() for target in targets.values()):
+        return
+    folder.mkdir(parents=True, exist_ok=True)
+    with multiprocessing.Pool() as pool:
+        sounds = {name: pool.apply_async(play, (scene,)) for name, (scene, _) in CLIPS.items()}
+        for name, (scene, seconds) in CLIPS.items():
+            pictures = pool.map(draw, [(scene, i) for i in range(round(seconds * film.RATE))], chunksize=4)
+            targets[name].write_bytes(film.clip(pictures, sounds[name].get()))
+    note.write_text(stamp())
+
+
+if __name__ == '__main__':
+    main()

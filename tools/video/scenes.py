@@ -1,0 +1,113 @@
+"""The studio's sign, the game's name over the park at dusk, and the way to the plate. Each draws one moment."""
+from dataclasses import replace
+
+from ballpark import NIGHT, Ballpark
+from camera import Camera
+from clubs import CLUBS
+from figures import batter, pitcher
+from lettering import CAPITALS, width, words
+from palette import CHALK, LAMP, LAMP_LIGHT, NIGHT_DEEP, mix
+from pen import circle, document, ellipse, glow, gradient, group, place, rect
+from title import logo
+
+
+def ease(t, start, end):
+    """From 0 to 1 between two moments, without a jerk."""
+    t = min(1, max(0, (t - start) / (end - start)))
+    return t * t * t * (t * (6 * t - 15) + 10)
+
+
+def shade(opacity):
+    return rect(0, 0, 1280, 720, NIGHT_DEEP, opacity=round(opacity, 3)) if opacity > 0.004 else ''
+
+
+# The studio's sign: a bank of lamps goes on, row by row, and shows who made this.
+LAMPS_ON = (0.35, 0.55, 0.75)
+
+
+def studio(t):
+    drawn = [rect(0, 0, 1280, 720, NIGHT_DEEP)]
+    lit = [ease(t, on, on + 0.12) for on in LAMPS_ON]
+    power = sum(lit) / 3
+    drawn.append(ellipse(640, 300, 620, 330, glow((0, '#FFE7B0', 0.30), (0.45, '#FFD58A', 0.09), (1, '#FFD58A', 0)), opacity=power))
+    drawn.append(rect(535, 206, 210, 126, '#1C2B38', 12))
+    for row, light in enumerate(lit):
+        for column in range(5):
+            x, y = 535 + 42 * column + 21, 206 + 42 * row + 21
+            drawn.append(circle(x, y, 15, mix('#2C3E4C', '#FFF3D2', light)))
+            if light > 0.01:
+                drawn.append(circle(x, y, 34, glow((0, '#FFF3D2', 0.55), (1, '#FFD58A', 0)), opacity=light))
+    name = ease(t, 0.8, 1.3)
+    drawn.append(words('Long Evening', 640, 430, 92, CHALK, 3, opacity=name))
+    drawn.append(words('Games', 640, 496, 34, LAMP, 14, opacity=ease(t, 1.0, 1.5)))
+    return document(1280, 720, *drawn, shade(ease(t, 2.1, 2.5)))
+
+
+# Dusk: the sun is down, the lamps are still dark.
+DUSK = replace(
+    NIGHT,
+    sky=((0, '#27466A'), (0.45, '#5F7399'), (0.76, '#D08C78'), (1, '#FFC27C')),
+    cloud='#7C6E88',
+    cloud_light='#F0A98C',
+    hills='#3C4C63',
+    tint='#3A3350',
+    share=0.20,
+    stand='#3A5366',
+    lamps=False,
+)
+
+
+def light_between(a, b, share, lamps):
+    sky = tuple((at, mix(colour, other, share)) for (at, colour), (_, other) in zip(a.sky, b.sky))
+    colours = {name: mix(getattr(a, name), getattr(b, name), share) for name in ('cloud', 'cloud_light', 'hills', 'tint', 'stand')}
+    return replace(a, sky=sky, share=a.share + (b.share - a.share) * share, lamps=lamps, **colours)
+
+
+def drawn_park(park):
+    return park.sky() + park.lamps() + park.stands() + park.field()
+
+
+HIT = 0.55  # when the name strikes
+
+
+def name(t):
+    """The name of the game over the park, with the crack of a bat."""
+    park = Ballpark(Camera((0, 9 + 0.5 * t, -30 + 1.2 * t), 900, 400), DUSK, 80, [-58, -36, -12, 14, 38, 60], board=False)
+    struck = ease(t, HIT - 0.02, HIT + 0.13)
+    size = 190 * (1.14 - 0.14 * struck + 0.006 * (t - HIT))
+    wide = width('Rexball', size) + size * 0.72
+    flash = max(0, 1 - (t - HIT) / 0.3) if t >= HIT else 0
+    title = group(logo(640 - wide / 2, 330 + size * CAPITALS / 2, size), opacity=struck)
+    light = ellipse(640, 330, 760, 360, glow((0, LAMP_LIGHT, 0.6), (1, LAMP_LIGHT, 0)), opacity=round(flash, 3))
+    return document(1280, 720, drawn_park(park), shade(0.28), light, title, shade(1 - ease(t, 0, 0.4)), shade(ease(t, 2.5, 2.9)))
+
+
+# The way to the plate ends in the picture behind the log-in.
+LAMPS_AT = 2.6
+ARRIVAL = 6.0
+
+
+def crane(way):
+    """From above the seats to behind the batter, who stays in the picture and comes nearer evenly."""
+    lens, horizon, plate = 860 + 290 * way, 170 + 285 * way, 586 + 179 * way
+    away = 0.4 * (62 - 58.1 * way) + 0.6 * 62 * (3.9 / 62) ** way
+    return Camera((0.25 * way, (plate - horizon) * away / lens, -away), lens, horizon)
+
+
+def intro(t):
+    """Evening over the seats, the lamps go on, and down to the batter who waits for the pitch."""
+    way = ease(t, 0.3, ARRIVAL)
+    camera = crane(way)
+    light = light_between(DUSK, NIGHT, ease(t, 0, 4.5), t >= LAMPS_AT)
+    park = Ballpark(camera, light, 70, (-62, -42, -16.5, 23, 46, 66), tower_height=41, seat=2 + way, board=False)
+    x, y = camera.spot((-1.3, 0, 0.1))
+    metre = camera.size((-1.3, 0, 0.1)) / 287.5
+    players = (
+        pitcher(camera, (0, 0.25, 18.4), CLUBS[1]['color'], CLUBS[1]['color2'], '#E3AE82')
+        + ellipse(round(x + 30 * metre), round(y + 4 * metre), 190 * metre, 20 * metre, '#3A1E10', opacity=0.35)
+        + batter(camera, (-1.3, 0, 0.1), CLUBS[0]['color'], CLUBS[0]['color2'], '#C98B5E', '23')
+    )
+    veil = gradient((0, NIGHT_DEEP, 0.3), (0.35, NIGHT_DEEP, 0), (0.72, NIGHT_DEEP, 0), (1, NIGHT_DEEP, 0.8))
+    shown = ease(t, 5.7, 6.6)
+    title = group(place(logo(420, 206, 150), 0, 14 * (1 - shown)), opacity=round(shown, 3)) if shown else ''
+    return document(1280, 720, drawn_park(park), players, rect(0, 0, 1280, 720, veil), title, shade(1 - ease(t, 0, 0.9)))
