@@ -13,6 +13,7 @@ def sound(path):
     def add(make):
         SOUNDS['Crowd/' + path] = make
         return make
+
     return add
 
 
@@ -90,7 +91,11 @@ def full_count(rng):
     chatter(rng, canvas)
     beats = np.arange(0, 16, 0.5)
     scatter(rng, canvas, hands(rng), np.repeat(beats, 60) + rng.normal(0, 0.028, len(beats) * 60), -25, wrap=True)
-    cries = people(rng, 12, lambda pitch, size: shout(rng, rng.uniform(0.4, 0.8), 190 * pitch, rng.choice(['ea', 'o', 'a']), size=size))
+    cries = people(
+        rng,
+        12,
+        lambda pitch, size: shout(rng, rng.uniform(0.4, 0.8), 190 * pitch, rng.choice(['ea', 'o', 'a']), size=size),
+    )
     scatter(rng, canvas, cries, rng.uniform(0, 16, 60), -31, wrap=True)
     return stands(canvas, -23, wrap=True)
 
@@ -99,7 +104,13 @@ def full_count(rng):
 def burning(rng):
     """The whole stadium on its feet."""
     canvas = loop(16)
-    cries = people(rng, 30, lambda pitch, size: shout(rng, rng.uniform(0.8, 1.8), 230 * pitch, rng.choice(['ea', 'a', 'oa', 'ya']), size=size))
+    cries = people(
+        rng,
+        30,
+        lambda pitch, size: shout(
+            rng, rng.uniform(0.8, 1.8), 230 * pitch, rng.choice(['ea', 'a', 'oa', 'ya']), size=size
+        ),
+    )
     scatter(rng, canvas, cries, rng.uniform(0, 16, 1300), -22, wrap=True)
     scatter(rng, canvas, hands(rng), rng.uniform(0, 16, 3500), -25, wrap=True)
     scatter(rng, canvas, whistles(rng), rng.uniform(0, 16, 22), -33, wrap=True)
@@ -111,7 +122,13 @@ def cheer(rng, seconds, peak, many, lufs, vowels=('ea', 'a', 'ya'), wet=0.9):
     canvas = loop(seconds)
     voices = dsp.swell(seconds - 2, (0, 0.5), (peak, 1), (peak + (seconds - peak) * 0.35, 0.5), (seconds - 2, 0))
     claps = dsp.swell(seconds - 0.5, (0, 0), (peak, 0.5), (seconds * 0.45, 1), (seconds - 0.5, 0))
-    cries = people(rng, 30, lambda pitch, size: shout(rng, rng.uniform(0.7, 1.9), 235 * pitch, rng.choice(vowels), size=size, force=1.05, breath=0.2))
+    cries = people(
+        rng,
+        30,
+        lambda pitch, size: shout(
+            rng, rng.uniform(0.7, 1.9), 235 * pitch, rng.choice(vowels), size=size, force=1.05, breath=0.2
+        ),
+    )
     scatter(rng, canvas, cries, moments(rng, many, voices), -18)
     scatter(rng, canvas, hands(rng), moments(rng, many * 3, claps), -23)
     scatter(rng, canvas, whistles(rng), moments(rng, many // 60, voices), -32)
@@ -127,7 +144,13 @@ SOUNDS['Crowd/Homerun_Away'] = lambda rng: cheer(rng, 7, 1.2, 320, -19, ('oa', '
 def groan(rng, seconds, pitch, vowels, many, lufs, rise):
     canvas = loop(seconds)
     long = seconds - 1.5
-    voices = people(rng, 26, lambda p, size: shout(rng, rng.uniform(0.6, 0.85) * long, pitch * p, vowels, rise, size=size, force=1.0, breath=0.4))
+    voices = people(
+        rng,
+        26,
+        lambda p, size: shout(
+            rng, rng.uniform(0.6, 0.85) * long, pitch * p, vowels, rise, size=size, force=1.0, breath=0.4
+        ),
+    )
     scatter(rng, canvas, voices, rng.gamma(2, 0.11, many), -20)
     return stands(canvas, lufs)
 
@@ -158,19 +181,52 @@ def stomps(rng):
     return stands(canvas, -18)
 
 
-# What the fans sing for a batter, a home run, a strikeout: tune, beats a minute, where they clap and where they cry "hey".
+# What the fans sing for a batter, a home run, a strikeout: tune, beats a minute, where they clap and cry "hey".
 CHANTS = {
-    'Song_Hit_Home': ('G4:.5 G4:.5 B4:.5 D5:.5 -:2 | G4:.5 G4:.5 B4:.5 E5:.5 D5:1 -:1', 'G2:1 D3:1 G2:1 D3:1 | C3:1 G2:1 D3:1 D3:1',
-                      126, '....9.9.', [2.5, 7]),
-    'Song_Homerun_Home': ('D5:.5 B4:.5 G4:.5 B4:.5 D5:1 E5:1 | F#5:.5 E5:.5 D5:.5 A4:.5 B4:1 G4:1 | E5:.5 D5:.5 C5:.5 E5:.5 D5:1 B4:1 |'
-                          'C5:.5 D5:.5 E5:.5 F#5:.5 G5:2', 'G2:2 C3:2 | D3:2 G2:2 | C3:2 G2:2 | A2:1 D3:1 G2:2', 134, '..9...9.', [7, 14, 15]),
-    'Song_StrikeOut_Home': ('E4:.5 E4:.5 G4:1 E4:.5 E4:.5 A4:1 | E4:.5 E4:.5 B4:1 A4:.5 G4:.5 E4:1', 'E2:2 A2:2 | E2:2 B2:1 E2:1', 118,
-                            '..9...99', [7]),
-    'Song_Hit_Away': ('C5:.5 A4:.5 F4:1 A4:.5 C5:.5 D5:1 | C5:.5 A4:.5 G4:1 F4:1 -:1', 'F2:2 Bb2:2 | C3:2 F2:2', 120, '......99', [7]),
-    'Song_Homerun_Away': ('F4:.5 A4:.5 C5:.5 F5:.5 E5:1 C5:1 | D5:.5 C5:.5 Bb4:.5 A4:.5 G4:1 C5:1 | F4:.5 A4:.5 C5:.5 F5:.5 G5:1 E5:1 |'
-                          'F5:1 C5:1 F5:2', 'F2:2 C3:2 | Bb2:2 C3:2 | F2:2 C3:2 | F2:1 C3:1 F2:2', 128, '..9...9.', [7, 14]),
-    'Song_StrikeOut_Away': ('D4:.5 F4:.5 A4:1 G4:.5 F4:.5 D4:1 | D4:.5 F4:.5 A4:1 C5:.5 A4:.5 D5:1', 'D2:2 G2:2 | D2:2 A2:1 D2:1', 114,
-                            '..9...99', [7]),
+    'Song_Hit_Home': (
+        'G4:.5 G4:.5 B4:.5 D5:.5 -:2 | G4:.5 G4:.5 B4:.5 E5:.5 D5:1 -:1',
+        'G2:1 D3:1 G2:1 D3:1 | C3:1 G2:1 D3:1 D3:1',
+        126,
+        '....9.9.',
+        [2.5, 7],
+    ),
+    'Song_Homerun_Home': (
+        'D5:.5 B4:.5 G4:.5 B4:.5 D5:1 E5:1 | F#5:.5 E5:.5 D5:.5 A4:.5 B4:1 G4:1 | E5:.5 D5:.5 C5:.5 E5:.5 D5:1 B4:1 |'
+        'C5:.5 D5:.5 E5:.5 F#5:.5 G5:2',
+        'G2:2 C3:2 | D3:2 G2:2 | C3:2 G2:2 | A2:1 D3:1 G2:2',
+        134,
+        '..9...9.',
+        [7, 14, 15],
+    ),
+    'Song_StrikeOut_Home': (
+        'E4:.5 E4:.5 G4:1 E4:.5 E4:.5 A4:1 | E4:.5 E4:.5 B4:1 A4:.5 G4:.5 E4:1',
+        'E2:2 A2:2 | E2:2 B2:1 E2:1',
+        118,
+        '..9...99',
+        [7],
+    ),
+    'Song_Hit_Away': (
+        'C5:.5 A4:.5 F4:1 A4:.5 C5:.5 D5:1 | C5:.5 A4:.5 G4:1 F4:1 -:1',
+        'F2:2 Bb2:2 | C3:2 F2:2',
+        120,
+        '......99',
+        [7],
+    ),
+    'Song_Homerun_Away': (
+        'F4:.5 A4:.5 C5:.5 F5:.5 E5:1 C5:1 | D5:.5 C5:.5 Bb4:.5 A4:.5 G4:1 C5:1 | F4:.5 A4:.5 C5:.5 F5:.5 G5:1 E5:1 |'
+        'F5:1 C5:1 F5:2',
+        'F2:2 C3:2 | Bb2:2 C3:2 | F2:2 C3:2 | F2:1 C3:1 F2:2',
+        128,
+        '..9...9.',
+        [7, 14],
+    ),
+    'Song_StrikeOut_Away': (
+        'D4:.5 F4:.5 A4:1 G4:.5 F4:.5 D4:1 | D4:.5 F4:.5 A4:1 C5:.5 A4:.5 D5:1',
+        'D2:2 G2:2 | D2:2 A2:1 D2:1',
+        114,
+        '..9...99',
+        [7],
+    ),
 }
 
 

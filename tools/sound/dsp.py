@@ -40,10 +40,10 @@ def place(canvas, x, at, wrap=False):
     while len(x):
         room = len(canvas) - start
         if room > 0:
-            canvas[start:start + len(x)] += x[:room]
+            canvas[start : start + len(x)] += x[:room]
         if not wrap:
             return
-        x, start = x[max(room, 0):], 0
+        x, start = x[max(room, 0) :], 0
 
 
 def swell(seconds, *points):
@@ -73,7 +73,7 @@ def spectrum(x, gain):
     """Filters by a function from frequencies to gains. Whole seconds count as a loop."""
     size = quick(len(x))
     g = gain(np.maximum(np.fft.rfftfreq(size, 1 / RATE), 1e-3))
-    return np.fft.irfft(np.fft.rfft(x, size) * g, size)[:len(x)]
+    return np.fft.irfft(np.fft.rfft(x, size) * g, size)[: len(x)]
 
 
 def lowpass(f0, order=2):
@@ -103,8 +103,8 @@ def moving_noise(rng, center, width=0.6):
     path = np.log2(center)
     step = width / 2
     for middle in np.arange(path.min() - 2 * width, min(path.max() + 2 * width, 14.2), step):
-        part = np.fft.irfft(raw * np.exp(-((f - middle) / step) ** 2), size)[:len(center)]
-        out += part * np.exp(-((path - middle) / width) ** 2)
+        part = np.fft.irfft(raw * np.exp(-(((f - middle) / step) ** 2)), size)[: len(center)]
+        out += part * np.exp(-(((path - middle) / width) ** 2))
     return out / (np.sqrt(np.mean(out * out)) + 1e-9)
 
 
@@ -135,11 +135,11 @@ def room(seconds, bright, early=(), seed=5):
         out = np.zeros((len(t), 2))
         edges = [60, 250, 700, 1800, 4500, 12000]
         for i, (low, high) in enumerate(zip(edges, edges[1:])):
-            ring = seconds * bright ** i
+            ring = seconds * bright**i
             for side in (0, 1):
-                out[:, side] += noise(rng, seconds, band(low, high, 3)) * np.exp(-6.9 * t / ring) * 0.8 ** i
+                out[:, side] += noise(rng, seconds, band(low, high, 3)) * np.exp(-6.9 * t / ring) * 0.8**i
         out *= np.minimum(1, t / 0.012)[:, None]
-        out /= np.sqrt(np.sum(out ** 2) / 2)
+        out /= np.sqrt(np.sum(out**2) / 2)
         for at, level, side in early:
             place(out, pan(np.array([level]), side), at)
         ROOMS[key] = out
@@ -159,15 +159,15 @@ def convolve(x, answer, wrap=False):
     out = np.zeros((len(x) if wrap else len(x) + len(answer), 2), x.dtype)
     x = stereo(x)
     for start in range(0, len(x), step):
-        block = np.fft.irfft(np.fft.rfft(x[start:start + step], size, axis=0) * spectrum, size, axis=0)
-        place(out, block[:min(step, len(x) - start) + len(answer)], start / RATE, wrap)
+        block = np.fft.irfft(np.fft.rfft(x[start : start + step], size, axis=0) * spectrum, size, axis=0)
+        place(out, block[: min(step, len(x) - start) + len(answer)], start / RATE, wrap)
     return out
 
 
 def in_room(x, answer, wet, wrap=False):
     """The sound itself and `wet` of its room."""
     heard = convolve(x, answer, wrap) * wet
-    heard[:len(x)] += stereo(x)
+    heard[: len(x)] += stereo(x)
     return heard
 
 
@@ -176,12 +176,12 @@ def loudness(x):
     size = int(0.4 * RATE)
     if len(x) < size:  # an ear needs that long to hear how loud something is
         x = np.concatenate([x, np.zeros((size - len(x),) + x.shape[1:])])
-    blocks = stereo(x)[:len(x) // size * size].reshape(-1, size, 2)
-    blocks = blocks[::1 + len(blocks) // 60]
+    blocks = stereo(x)[: len(x) // size * size].reshape(-1, size, 2)
+    blocks = blocks[:: 1 + len(blocks) // 60]
     f = np.fft.rfftfreq(size, 1 / RATE)
-    shelf = (1 + (f / 1300) ** 2 * 1.585 ** 2) / (1 + (f / 1300) ** 2)
+    shelf = (1 + (f / 1300) ** 2 * 1.585**2) / (1 + (f / 1300) ** 2)
     weight = shelf * highpass(60)(np.maximum(f, 1)) ** 2
-    power = np.sum(np.abs(np.fft.rfft(blocks, axis=1)) ** 2 * weight[:, None], axis=(1, 2)) * 2 / size ** 2
+    power = np.sum(np.abs(np.fft.rfft(blocks, axis=1)) ** 2 * weight[:, None], axis=(1, 2)) * 2 / size**2
     power = power[power > power.max() / 10]
     return 10 * np.log10(power.mean() + 1e-12) - 0.69
 
@@ -207,7 +207,7 @@ def master(x, lufs):
 def trim(x, quiet=0.0015):
     """Without the end that nobody hears."""
     heard = np.nonzero(np.abs(stereo(x)).max(axis=1) > quiet * np.abs(x).max())[0]
-    return x[:heard[-1] + 1]
+    return x[: heard[-1] + 1]
 
 
 def struck(x, lufs):

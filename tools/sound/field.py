@@ -12,6 +12,7 @@ def sound(path, *args, **more):
     def add(make):
         SOUNDS['Game/' + path] = lambda rng: make(rng, *args, **more)
         return make
+
     return add
 
 
@@ -23,7 +24,7 @@ def burst(rng, low, high, fall, seconds=0.25):
 def add(*sounds):
     out = np.zeros(max(len(sound) for sound in sounds))
     for sound in sounds:
-        out[:len(sound)] += sound
+        out[: len(sound)] += sound
     return out
 
 
@@ -36,9 +37,18 @@ def outside(x, wet, lufs):
 @sound('Hit3', sweet=1.0, echo=0.38, lufs=-16)
 def bat(rng, sweet, echo, lufs):
     """Ash on leather. Hit on the sweet spot it cracks and hardly shakes; on the handle it buzzes."""
-    wood = modes(0.4, [(172, 0.8 - 0.7 * sweet, 0.16), (566, 0.8 - 0.3 * sweet, 0.10), (1140, 0.7 + 0.5 * sweet, 0.09),
-                       (1815, 0.5 + 1.0 * sweet, 0.08), (2630, 0.3 + 0.9 * sweet, 0.06), (4150, 0.1 + 0.6 * sweet, 0.03)],
-                 attack=0.0002)
+    wood = modes(
+        0.4,
+        [
+            (172, 0.8 - 0.7 * sweet, 0.16),
+            (566, 0.8 - 0.3 * sweet, 0.10),
+            (1140, 0.7 + 0.5 * sweet, 0.09),
+            (1815, 0.5 + 1.0 * sweet, 0.08),
+            (2630, 0.3 + 0.9 * sweet, 0.06),
+            (4150, 0.1 + 0.6 * sweet, 0.03),
+        ],
+        attack=0.0002,
+    )
     snap = burst(rng, 1200 + 900 * sweet, 9500, 0.0022) * (0.5 + 0.9 * sweet)
     ball = np.sin(dsp.glide(0.12, 230, 100, 0.4)) * np.exp(-times(0.12) / 0.018) * 0.5
     return outside(add(wood, snap, ball), echo, lufs)
@@ -135,7 +145,9 @@ def bump(rng):
 @sound('Score')
 def score(rng):
     """The scoreboard flips a plate: clack, and a bell for the run."""
-    plate = add(modes(0.2, [(820, 1, 0.03), (1540, 0.7, 0.025), (2480, 0.4, 0.02)]), burst(rng, 1200, 6000, 0.004) * 0.3)
+    plate = add(
+        modes(0.2, [(820, 1, 0.03), (1540, 0.7, 0.025), (2480, 0.4, 0.02)]), burst(rng, 1200, 6000, 0.004) * 0.3
+    )
     bell = modes(1.8, [(1175, 1, 1.5), (2361, 0.35, 0.9), (3172, 0.2, 0.6), (4790, 0.12, 0.3)], 0.001)
     out = np.zeros(int(2 * dsp.RATE))
     dsp.place(out, plate * 0.7, 0)
@@ -152,12 +164,24 @@ def appear(rng):
 
 
 # The umpire: only the vowels of his calls reach the stands. Length, height, vowels, how far the voice jumps, loudness.
-CALLS = {'Ball': (0.34, 150, 'oy', 1.1, -24), 'Ball2': (0.30, 142, 'oy', 1.08, -24), 'Ball3': (0.38, 155, 'yoy', 1.12, -24),
-         'BaseOnBalls': (0.62, 158, 'eyo', 1.15, -23), 'Fair': (0.42, 185, 'ea', 1.2, -22), 'Foul': (0.60, 205, 'aou', 1.3, -21),
-         'HitByPitch': (0.55, 180, 'eiy', 1.2, -22), 'HomeRun': (0.95, 200, 'oya', 1.4, -20), 'Out': (0.50, 215, 'aau', 1.4, -20),
-         'HomeOut': (0.72, 225, 'aaau', 1.5, -19), 'Safe': (0.58, 205, 'eei', 1.3, -20), 'HomeSafe': (0.80, 215, 'eeei', 1.4, -19),
-         'Strike': (0.46, 205, 'ya', 1.45, -20), 'Strike2': (0.52, 212, 'yai', 1.5, -20), 'StrikeOut': (0.98, 215, 'yaaiau', 1.6, -18),
-         'Time': (0.60, 190, 'aai', 1.2, -21)}
+CALLS = {
+    'Ball': (0.34, 150, 'oy', 1.1, -24),
+    'Ball2': (0.30, 142, 'oy', 1.08, -24),
+    'Ball3': (0.38, 155, 'yoy', 1.12, -24),
+    'BaseOnBalls': (0.62, 158, 'eyo', 1.15, -23),
+    'Fair': (0.42, 185, 'ea', 1.2, -22),
+    'Foul': (0.60, 205, 'aou', 1.3, -21),
+    'HitByPitch': (0.55, 180, 'eiy', 1.2, -22),
+    'HomeRun': (0.95, 200, 'oya', 1.4, -20),
+    'Out': (0.50, 215, 'aau', 1.4, -20),
+    'HomeOut': (0.72, 225, 'aaau', 1.5, -19),
+    'Safe': (0.58, 205, 'eei', 1.3, -20),
+    'HomeSafe': (0.80, 215, 'eeei', 1.4, -19),
+    'Strike': (0.46, 205, 'ya', 1.45, -20),
+    'Strike2': (0.52, 212, 'yai', 1.5, -20),
+    'StrikeOut': (0.98, 215, 'yaaiau', 1.6, -18),
+    'Time': (0.60, 190, 'aai', 1.2, -21),
+}
 
 
 def call(rng, seconds, pitch, vowels, rise, lufs):

@@ -11,8 +11,22 @@ def wav(samples):
     samples = np.clip(np.round(samples * 32767), -32768, 32767).astype('<i2')
     channels = 1 if samples.ndim == 1 else samples.shape[1]
     data = samples.tobytes()
-    head = struct.pack('<4sI4s4sIHHIIHH4sI', b'RIFF', 36 + len(data), b'WAVE', b'fmt ', 16, 1, channels, dsp.RATE,
-                       dsp.RATE * channels * 2, channels * 2, 16, b'data', len(data))
+    head = struct.pack(
+        '<4sI4s4sIHHIIHH4sI',
+        b'RIFF',
+        36 + len(data),
+        b'WAVE',
+        b'fmt ',
+        16,
+        1,
+        channels,
+        dsp.RATE,
+        dsp.RATE * channels * 2,
+        channels * 2,
+        16,
+        b'data',
+        len(data),
+    )
     return head + data
 
 

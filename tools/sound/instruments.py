@@ -22,7 +22,7 @@ def electric_piano(pitch, length, strength, rng):
     ring = 3.2 * 2 ** ((60 - pitch) / 24)
     body = np.exp(-t / ring)
     swing = np.sin(2 * np.pi * f * t)
-    bark = (0.5 + 1.6 * strength ** 2) * np.exp(-t / 0.6) + 0.3
+    bark = (0.5 + 1.6 * strength**2) * np.exp(-t / 0.6) + 0.3
     tone = np.sin(2 * np.pi * f * t + bark * swing) * body
     tone += 0.18 * strength * np.sin(2 * np.pi * f * 2 * t) * np.exp(-t / (ring * 0.3))
     if f * 7 < 9000:
@@ -64,8 +64,11 @@ def pad(pitch, length, strength, rng):
     for side, detune in ((-0.7, 0.9972), (0, 1.0), (0.7, 1.0031)):
         start = rng.uniform(0, 2 * np.pi)
         drift = 0.5 * np.sin(2 * np.pi * rng.uniform(0.1, 0.3) * t + start)
-        voice = sum(np.sin(k * (2 * np.pi * f * detune * t + drift) + k * start) / k ** 1.6
-                    for k in range(1, 11) if f * k < 4500)
+        voice = sum(
+            np.sin(k * (2 * np.pi * f * detune * t + drift) + k * start) / k**1.6
+            for k in range(1, 11)
+            if f * k < 4500
+        )
         out += dsp.pan(voice, side)
     rise = np.minimum(1, t / 0.7)
     fall = np.clip((length + 1.2 - t) / 1.2, 0, 1)
@@ -81,7 +84,7 @@ def guitar(pitch, length, strength, rng):
         if f * k > 9000:
             break
         level = np.sin(np.pi * k * 0.19) / k ** (1.75 - 0.5 * strength)
-        out += level * np.sin(2 * np.pi * f * k * (1 + 0.00003 * k * k) * t) * np.exp(-t * (1.1 + 0.55 * k ** 1.2))
+        out += level * np.sin(2 * np.pi * f * k * (1 + 0.00003 * k * k) * t) * np.exp(-t * (1.1 + 0.55 * k**1.2))
     touch = dsp.spectrum(rng.standard_normal(len(t)) * np.exp(-t / 0.006), dsp.band(400, 2600)) * 0.2
     box = 0.12 * np.sin(2 * np.pi * 108 * t) * np.exp(-t / 0.06)
     return release((out * 1.6 + touch + box) * np.minimum(1, t / 0.002), length, 0.06) * (0.35 + 0.65 * strength)
@@ -96,8 +99,11 @@ def organ(pitch, length, strength, rng):
     bars = ((0.5, 0.7), (1, 1.0), (1.5, 0.45), (2, 0.75), (3, 0.35), (4, 0.4), (6, 0.15), (8, 0.2))
     for side in (0, 1):
         sway = 0.9 * np.sin(turn + side * 1.9)
-        voice = sum(level * np.sin(2 * np.pi * f * ratio * t + sway * ratio * f / 900)
-                    for ratio, level in bars if f * ratio < 10000)
+        voice = sum(
+            level * np.sin(2 * np.pi * f * ratio * t + sway * ratio * f / 900)
+            for ratio, level in bars
+            if f * ratio < 10000
+        )
         out[:, side] = voice * (1 + 0.14 * np.sin(turn + side * 2.4))
     click = 0.25 * np.sin(2 * np.pi * f * 3 * t) * np.exp(-t / 0.09)
     edge = np.minimum(1, t / 0.006) * np.clip((length + 0.06 - t) / 0.05, 0, 1)
@@ -119,7 +125,7 @@ def brass(pitch, length, strength, rng):
             if f * k > 9000:
                 break
             open_at = 700 + 4200 * push * strength
-            voice += np.sin(k * phase) / k ** 0.75 / (1 + (f * k / open_at) ** 2.5)
+            voice += np.sin(k * phase) / k**0.75 / (1 + (f * k / open_at) ** 2.5)
         out += dsp.pan(voice * np.clip((t - late) / 0.02, 0, 1), side)
     fall = np.clip((length + 0.15 - t) / 0.12, 0, 1)
     return out * (fall * push * strength * 0.16)[:, None]

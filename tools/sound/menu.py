@@ -16,6 +16,7 @@ def sound(path, *args, **more):
     def add(make):
         SOUNDS['UI/' + path] = lambda rng: make(rng, *args, **more)
         return make
+
     return add
 
 
@@ -38,7 +39,9 @@ def air(rng, seconds, start, top, end):
 def card(rng):
     """A card snaps onto the table."""
     slip = air(rng, 0.09, 2500, 5200, 3800) * 0.22
-    return np.concatenate([slip[:3400], add(burst(rng, 1300, 6500, 0.004, 0.1), modes(0.1, [(310, 0.8, 0.03), (720, 0.3, 0.02)]))])
+    return np.concatenate(
+        [slip[:3400], add(burst(rng, 1300, 6500, 0.004, 0.1), modes(0.1, [(310, 0.8, 0.03), (720, 0.3, 0.02)]))]
+    )
 
 
 def row(*events, seconds=None):
@@ -51,7 +54,7 @@ def row(*events, seconds=None):
 
 
 def run(notes, gap, play=wood, first=0.0, fall=1.0):
-    return row(*[(first + i * gap, play(note), fall ** i) for i, note in enumerate(notes.split())])
+    return row(*[(first + i * gap, play(note), fall**i) for i, note in enumerate(notes.split())])
 
 
 def finish(x, lufs, wet=0.12):
@@ -59,12 +62,23 @@ def finish(x, lufs, wet=0.12):
 
 
 # Touches: path, notes, seconds between them.
-TOUCHES = {'Select': ('B5', 0), 'UnSelect': ('E5', 0), 'Ok': ('D5 A5', 0.055), 'Cancel': ('A4 D4', 0.06), 'Tab': ('E5 B5', 0.03),
-           'BottomTab': ('A4 E5', 0.03), 'Touch': ('D5', 0), 'Error': ('F4 E4', 0.09), 'Close': ('E5 B4', 0.045),
-           'SlotPass': ('A5', 0), 'CountDown': ('D5', 0)}
+TOUCHES = {
+    'Select': ('B5', 0),
+    'UnSelect': ('E5', 0),
+    'Ok': ('D5 A5', 0.055),
+    'Cancel': ('A4 D4', 0.06),
+    'Tab': ('E5 B5', 0.03),
+    'BottomTab': ('A4 E5', 0.03),
+    'Touch': ('D5', 0),
+    'Error': ('F4 E4', 0.09),
+    'Close': ('E5 B4', 0.045),
+    'SlotPass': ('A5', 0),
+    'CountDown': ('D5', 0),
+}
 for name, (notes, gap) in TOUCHES.items():
     SOUNDS['UI/' + name] = lambda rng, notes=notes, gap=gap: finish(
-        add(run(notes, gap), burst(rng, 1800, 5500, 0.0015, 0.05) * 0.12), TAP, 0.06)
+        add(run(notes, gap), burst(rng, 1800, 5500, 0.0015, 0.05) * 0.12), TAP, 0.06
+    )
 
 
 @sound('Open', 400, 1600, 'D5 A5')
@@ -87,8 +101,10 @@ def title(rng):
 @sound('CountUpLong', 52, 0.03)
 def count_up(rng, steps, gap):
     """Numbers run up: the plates of the scoreboard, a little higher each."""
-    clacks = [(i * gap, modes(0.05, [(900 * 1.012 ** i, 1, 0.02), (2300 * 1.012 ** i, 0.4, 0.012)]), 0.6 + 0.4 * i / steps)
-              for i in range(steps)]
+    clacks = [
+        (i * gap, modes(0.05, [(900 * 1.012**i, 1, 0.02), (2300 * 1.012**i, 0.4, 0.012)]), 0.6 + 0.4 * i / steps)
+        for i in range(steps)
+    ]
     return finish(row(*clacks, (steps * gap + 0.03, wood('A5', 0.12), 1.2)), TAP + 2)
 
 
@@ -103,8 +119,16 @@ def sparks(rng, seconds, count):
     """A handful of light."""
     names = 'D6 E6 A6 B6 D7 E7'.split()
     at = np.sort(rng.uniform(0, 1, count)) ** 1.4 * seconds
-    return row(*[(t, modes(0.5, [(instruments.hertz(pitch(names[rng.integers(6)])), 1, 0.45)], 0.001), rng.uniform(0.2, 0.6) * (1 - 0.7 * t / seconds))
-                 for t in at])
+    return row(
+        *[
+            (
+                t,
+                modes(0.5, [(instruments.hertz(pitch(names[rng.integers(6)])), 1, 0.45)], 0.001),
+                rng.uniform(0.2, 0.6) * (1 - 0.7 * t / seconds),
+            )
+            for t in at
+        ]
+    )
 
 
 @sound('Sparkle')
@@ -156,7 +180,10 @@ def special_rise(rng):
     """Something rare is in there: it gathers, and stops just before it shows."""
     seconds = 1.8
     t = times(seconds)
-    hum = sum(np.sin(2 * np.pi * instruments.hertz(pitch(n)) * t + 3 * np.sin(2 * np.pi * 0.4 * t)) for n in ('D4', 'A4', 'D5', 'F#5'))
+    hum = sum(
+        np.sin(2 * np.pi * instruments.hertz(pitch(n)) * t + 3 * np.sin(2 * np.pi * 0.4 * t))
+        for n in ('D4', 'A4', 'D5', 'F#5')
+    )
     pulse = 0.6 + 0.4 * np.sin(dsp.glide(seconds, 4, 15))
     out = hum * 0.12 * pulse + moving_noise(rng, swell(seconds, (0, 400), (seconds, 5500)), 1.0) * 0.12
     return finish(out * swell(seconds, (0, 0), (seconds * 0.92, 1), (seconds, 0)), SIGN + 2, 0.2)
@@ -197,12 +224,14 @@ def searching(rng):
 @sound('Coach')
 def coach(rng):
     """A whistle on a string, two short breaths."""
+
     def blow(seconds):
         t = times(seconds)
         pea = 1 + 0.35 * np.sin(2 * np.pi * 38 * t)
         tone = np.sin(2 * np.pi * 2350 * t + 0.5 * np.sin(2 * np.pi * 38 * t)) + 0.5 * np.sin(2 * np.pi * 2790 * t)
         hiss = dsp.noise(rng, seconds, dsp.band(2000, 6000)) * 0.12
         return (tone * pea + hiss) * swell(seconds, (0, 0), (0.015, 1), (seconds - 0.03, 0.9), (seconds, 0))
+
     return finish(row((0, blow(0.09), 0.6), (0.15, blow(0.24), 0.7)), SIGN - 2, 0.25)
 
 

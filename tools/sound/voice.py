@@ -5,8 +5,14 @@ import dsp
 from dsp import RATE
 
 # Where the mouth resonates, in Hz.
-VOWELS = {'a': (760, 1180, 2500, 3500), 'e': (520, 1850, 2550, 3500), 'i': (300, 2250, 3000, 3600),
-          'o': (500, 850, 2450, 3400), 'u': (320, 800, 2250, 3300), 'y': (480, 1450, 2450, 3400)}
+VOWELS = {
+    'a': (760, 1180, 2500, 3500),
+    'e': (520, 1850, 2550, 3500),
+    'i': (300, 2250, 3000, 3600),
+    'o': (500, 850, 2450, 3400),
+    'u': (320, 800, 2250, 3300),
+    'y': (480, 1450, 2450, 3400),
+}
 WIDTHS = (90, 110, 170, 250)
 STEP = 96  # the mouth moves slowly: its shape is worked out every 2 ms
 
@@ -26,7 +32,7 @@ def sing(rng, seconds, tune, vowels, size=1.0, force=0.7, breath=0.08):
     t = dsp.times(seconds)
     slow = t[::STEP]
     pitch = np.interp(slow, *zip(*tune))
-    shake = dsp.noise(rng, 1.0, dsp.band(2, 14))[:len(slow)] if len(slow) <= RATE else 0
+    shake = dsp.noise(rng, 1.0, dsp.band(2, 14))[: len(slow)] if len(slow) <= RATE else 0
     pitch = pitch * (1 + 0.006 * shake + 0.012 * force * np.sin(2 * np.pi * rng.uniform(5, 6.5) * slow))
     at, names = zip(*vowels)
     formants = [np.interp(slow, at, [VOWELS[name][i] * size for name in names]) for i in range(4)]
@@ -59,6 +65,9 @@ def talk(rng, seconds, pitch, size):
     at = np.linspace(0, seconds, count + 1)
     vowels = [(a, rng.choice(list(VOWELS))) for a in at]
     tune = [(a, pitch * rng.uniform(0.85, 1.25) * (1.1 - 0.2 * a / seconds)) for a in at]
-    beats = np.interp(dsp.times(seconds), np.linspace(0, seconds, 2 * count + 1),
-                      [0 if i % 2 == 0 else rng.uniform(0.4, 1) for i in range(2 * count + 1)])
+    beats = np.interp(
+        dsp.times(seconds),
+        np.linspace(0, seconds, 2 * count + 1),
+        [0 if i % 2 == 0 else rng.uniform(0.4, 1) for i in range(2 * count + 1)],
+    )
     return sing(rng, seconds, tune, vowels, size, force=0.35, breath=0.15) * beats

@@ -5,8 +5,9 @@ for each picture and last for the sound its place and size (8 and 8 bytes); then
 import ctypes as c
 import struct
 
-RSVG, CAIRO, JPEG, OBJECT = (c.CDLL(name) for name in ('librsvg-2.so.2', 'libcairo.so.2', 'libturbojpeg.so.0',
-                                                      'libgobject-2.0.so.0'))
+RSVG, CAIRO, JPEG, OBJECT = (
+    c.CDLL(name) for name in ('librsvg-2.so.2', 'libcairo.so.2', 'libturbojpeg.so.0', 'libgobject-2.0.so.0')
+)
 WIDTH, HEIGHT, RATE = 1280, 720, 30
 BGRX, HALF_COLOUR = 3, 2  # how cairo lays out a pixel; how finely JPEG keeps colours
 
@@ -15,8 +16,13 @@ class Box(c.Structure):
     _fields_ = [(name, c.c_double) for name in ('x', 'y', 'width', 'height')]
 
 
-for function in (RSVG.rsvg_handle_new_from_data, CAIRO.cairo_image_surface_create, CAIRO.cairo_create,
-                 CAIRO.cairo_image_surface_get_data, JPEG.tjInitCompress):
+for function in (
+    RSVG.rsvg_handle_new_from_data,
+    CAIRO.cairo_image_surface_create,
+    CAIRO.cairo_create,
+    CAIRO.cairo_image_surface_get_data,
+    JPEG.tjInitCompress,
+):
     function.restype = c.c_void_p
 
 

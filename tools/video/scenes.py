@@ -29,7 +29,11 @@ def studio(t):
     drawn = [rect(0, 0, 1280, 720, NIGHT_DEEP)]
     lit = [ease(t, on, on + 0.12) for on in LAMPS_ON]
     power = sum(lit) / 3
-    drawn.append(ellipse(640, 300, 620, 330, glow((0, '#FFE7B0', 0.30), (0.45, '#FFD58A', 0.09), (1, '#FFD58A', 0)), opacity=power))
+    drawn.append(
+        ellipse(
+            640, 300, 620, 330, glow((0, '#FFE7B0', 0.30), (0.45, '#FFD58A', 0.09), (1, '#FFD58A', 0)), opacity=power
+        )
+    )
     drawn.append(rect(535, 206, 210, 126, '#1C2B38', 12))
     for row, light in enumerate(lit):
         for column in range(5):
@@ -59,7 +63,10 @@ DUSK = replace(
 
 def light_between(a, b, share, lamps):
     sky = tuple((at, mix(colour, other, share)) for (at, colour), (_, other) in zip(a.sky, b.sky))
-    colours = {name: mix(getattr(a, name), getattr(b, name), share) for name in ('cloud', 'cloud_light', 'hills', 'tint', 'stand')}
+    colours = {
+        name: mix(getattr(a, name), getattr(b, name), share)
+        for name in ('cloud', 'cloud_light', 'hills', 'tint', 'stand')
+    }
     return replace(a, sky=sky, share=a.share + (b.share - a.share) * share, lamps=lamps, **colours)
 
 
@@ -72,14 +79,18 @@ HIT = 0.55  # when the name strikes
 
 def name(t):
     """The name of the game over the park, with the crack of a bat."""
-    park = Ballpark(Camera((0, 9 + 0.5 * t, -30 + 1.2 * t), 900, 400), DUSK, 80, [-58, -36, -12, 14, 38, 60], board=False)
+    park = Ballpark(
+        Camera((0, 9 + 0.5 * t, -30 + 1.2 * t), 900, 400), DUSK, 80, [-58, -36, -12, 14, 38, 60], board=False
+    )
     struck = ease(t, HIT - 0.02, HIT + 0.13)
     size = 190 * (1.14 - 0.14 * struck + 0.006 * (t - HIT))
     wide = width('Rexball', size) + size * 0.72
     flash = max(0, 1 - (t - HIT) / 0.3) if t >= HIT else 0
     title = group(logo(640 - wide / 2, 330 + size * CAPITALS / 2, size), opacity=struck)
     light = ellipse(640, 330, 760, 360, glow((0, LAMP_LIGHT, 0.6), (1, LAMP_LIGHT, 0)), opacity=round(flash, 3))
-    return document(1280, 720, drawn_park(park), shade(0.28), light, title, shade(1 - ease(t, 0, 0.4)), shade(ease(t, 2.5, 2.9)))
+    return document(
+        1280, 720, drawn_park(park), shade(0.28), light, title, shade(1 - ease(t, 0, 0.4)), shade(ease(t, 2.5, 2.9))
+    )
 
 
 # The way to the plate ends in the picture behind the log-in.
@@ -110,4 +121,6 @@ def intro(t):
     veil = gradient((0, NIGHT_DEEP, 0.3), (0.35, NIGHT_DEEP, 0), (0.72, NIGHT_DEEP, 0), (1, NIGHT_DEEP, 0.8))
     shown = ease(t, 5.7, 6.6)
     title = group(place(logo(420, 206, 150), 0, 14 * (1 - shown)), opacity=round(shown, 3)) if shown else ''
-    return document(1280, 720, drawn_park(park), players, rect(0, 0, 1280, 720, veil), title, shade(1 - ease(t, 0, 0.9)))
+    return document(
+        1280, 720, drawn_park(park), players, rect(0, 0, 1280, 720, veil), title, shade(1 - ease(t, 0, 0.9))
+    )

@@ -13,13 +13,13 @@ def bells(notes, gap, length):
     out = np.zeros(int(length * dsp.RATE))
     for i, note in enumerate(notes.split()):
         dsp.place(out, vibraphone(pitch(note), 1.6, 0.55, None), i * gap)
-    return dsp.in_room(out, dsp.room(1.9, 0.74), 0.35)[:len(out)]
+    return dsp.in_room(out, dsp.room(1.9, 0.74), 0.35)[: len(out)]
 
 
 def relay(rng, low):
     """A big switch far up on a mast."""
     clack = dsp.modes(0.5, [(low, 0.8, 0.25), (low * 2.7, 0.6, 0.12), (1460, 0.5, 0.05), (2900, 0.3, 0.03)])
-    clack[:int(0.1 * dsp.RATE)] += field.burst(rng, 800, 5000, 0.004, 0.1) * 0.5
+    clack[: int(0.1 * dsp.RATE)] += field.burst(rng, 800, 5000, 0.004, 0.1) * 0.5
     return dsp.in_room(clack, dsp.ballpark_room(), 0.4)
 
 
@@ -45,14 +45,16 @@ def name(rng):
 def intro(rng):
     """The evening outside, the lamps, and the first notes of the music that plays in the menus."""
     length = 8
-    out = crowd.evening(rng)[:length * dsp.RATE] * 1.4
-    murmur = crowd.idle(rng)[:length * dsp.RATE] * dsp.swell(length, (0, 0.1), (5, 0.6), (length, 0.35))[:, None]
+    out = crowd.evening(rng)[: length * dsp.RATE] * 1.4
+    murmur = crowd.idle(rng)[: length * dsp.RATE] * dsp.swell(length, (0, 0.1), (5, 0.6), (length, 0.35))[:, None]
     out = out + murmur * 0.5
     dsp.place(out, relay(rng, 96) * 0.16, LAMPS_AT - 0.02)
     song = Song(60, 2, loose=0.004, seed=31, tail=1.5)
     harmony = chords('Cmaj9 | D9sus Gmaj9')
     song.part('pad', -24, 0, 0.5).comp(harmony, [[(0, 4, 0.5)], [(0, 2, 0.5), (2, 2, 0.5)]], roll=0)
-    song.part('electric_piano', -27, -0.2, 0.4).comp(harmony, [[(0.6, 3, 0.4)], [(0, 1.8, 0.4), (2, 2, 0.45)]], roll=0.05)
+    song.part('electric_piano', -27, -0.2, 0.4).comp(
+        harmony, [[(0.6, 3, 0.4)], [(0, 1.8, 0.4), (2, 2, 0.45)]], roll=0.05
+    )
     song.part('vibraphone', -23, 0.2, 0.5).melody(0, '-:2 G4:.5 B4:.5 D5:1 | E5:1 D5:.5 A4:.5 B4:2', 0.5)
-    out += song.render(-23)[:length * dsp.RATE]
+    out += song.render(-23)[: length * dsp.RATE]
     return dsp.fade(dsp.master(out, -21), 0.5, 1.2)
