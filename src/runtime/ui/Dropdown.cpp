@@ -13,7 +13,7 @@
 
 COMPONENT(Dropdown)
 
-// Lies over the whole screen while a list is open: a touch beside the list, or the back key, closes it.
+// Lies over the whole screen while a list is open: a touch beside the list, the wheel or the back key closes it.
 class DropdownLayer : public Component, public PointerTarget, public KeyTarget {
 public:
     Ref<Dropdown> owner;
@@ -43,7 +43,7 @@ public:
     }
 
     bool OnPointerDown(const Pointer&) override { return Close(); }
-    bool OnWheel(const Pointer&) override { return true; }
+    bool OnWheel(const Pointer&) override { return Close(); }
     bool OnKey(std::string_view key, bool, bool) override { return key == "Escape" && Close(); }
 
 protected:

@@ -92,13 +92,12 @@ const DrawList& Screen::Update() {
     targets.clear();
     // Canvases with an order of their own come by that order, the others where they stand in the tree.
     layers.clear();
+    auto isBelow = [](LayoutRect* a, LayoutRect* b) { return a->canvas->sortingOrder < b->canvas->sortingOrder; };
     for (Canvas* canvas : canvases) {
         LayoutRect* rect = canvas->object().rect();
-        if (!rect->Above() || canvas->ownSorting) layers.push_back(rect);
+        if (!rect->Above() || canvas->ownSorting)
+            layers.insert(std::upper_bound(layers.begin(), layers.end(), rect, isBelow), rect);
     }
-    std::stable_sort(layers.begin(), layers.end(), [](LayoutRect* a, LayoutRect* b) {
-        return a->canvas->sortingOrder < b->canvas->sortingOrder;
-    });
     for (LayoutRect* rect : layers) {
         Look look{{Vec2(0), Vec2(pixels)}};
         for (LayoutRect* above = rect->Above(); above; above = above->Above()) {

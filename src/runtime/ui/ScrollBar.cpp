@@ -14,6 +14,8 @@ void ScrollBar::OnCreated() {
     if (!scroll) scroll = object().GetAbove<ScrollRect>();
 }
 
+bool ScrollBar::isNeeded() const { return scroll && handle && handle->object().Active(); }
+
 void ScrollBar::OnLateFrame() {
     if (!scroll || !scroll->content || !handle) return;
     int axis = isHorizontal ? 0 : 1;
@@ -36,7 +38,7 @@ float ScrollBar::PlaceOf(const Pointer& pointer) const {
 }
 
 bool ScrollBar::OnPointerDown(const Pointer& pointer) {
-    if (!scroll) return false;
+    if (!isNeeded()) return false;
     float place = PlaceOf(pointer);
     bool onHandle = place >= start && place <= start + length;
     grip = onHandle ? place - start : length / 2;

@@ -14,7 +14,7 @@ public:
     bool isHorizontal = false;
 
     bool OnPointerDown(const Pointer& pointer) override;
-    bool OnBeginDrag(const Pointer&) override { return true; }
+    bool OnBeginDrag(const Pointer&) override { return isNeeded(); }
     void OnDrag(const Pointer& pointer) override;
 
 protected:
@@ -22,6 +22,7 @@ protected:
     void OnLateFrame() override;
 
 private:
+    bool isNeeded() const;
     float PlaceOf(const Pointer& pointer) const;  // 0 to 1 along the bar
     void MoveTo(float start);
 
