@@ -19,14 +19,16 @@ Renderer::Renderer() : interface(textures) {}
 
 void Renderer::Begin(IntPair newSize, Color background) {
     glBindFramebuffer(GL_FRAMEBUFFER, 0);
+    target = 0;
     size = newSize;
     flipped = false;
     Clear(background);
 }
 
-void Renderer::Begin(const RenderTexture& target, Color background) {
-    textures.Target(target);
-    size = target.size();
+void Renderer::Begin(const RenderTexture& texture, Color background) {
+    textures.Target(texture);
+    target = texture.frame;
+    size = texture.size();
     flipped = true;
     Clear(background);
 }
@@ -41,6 +43,11 @@ void Renderer::Clear(Color c) {
     glViewport(0, 0, size.x, size.y);
     glClearColor(c.r * c.a, c.g * c.a, c.b * c.a, c.a);
     glClear(GL_COLOR_BUFFER_BIT);
+}
+
+void Renderer::Draw(const RenderScene& scene, const View& view) {
+    if (!scenes) scenes = std::make_unique<ScenePass>(textures);
+    scenes->Draw(scene, view, target, size, flipped);
 }
 
 void Renderer::Draw(const DrawList& list) { interface.Draw(list, size, flipped); }

@@ -1,8 +1,10 @@
 #pragma once
+#include <memory>
 #include <string>
 
 #include "runtime/base/Color.h"
 #include "runtime/draw/InterfacePass.h"
+#include "runtime/draw/ScenePass.h"
 #include "runtime/draw/TextureUnits.h"
 
 class DrawList;
@@ -18,7 +20,8 @@ public:
 
     // What follows is drawn onto the window, or onto a texture.
     void Begin(IntPair size, Color background = Color::Hex(0x08121B));
-    void Begin(const RenderTexture& target, Color background = Color::Clear());
+    void Begin(const RenderTexture& texture, Color background = Color::Clear());
+    void Draw(const RenderScene& scene, const View& view);
     void Draw(const DrawList& list);  // its pixels are the target's
 
     void Finish();  // waits until the card has drawn it all, to measure it
@@ -32,6 +35,8 @@ private:
 
     TextureUnits textures;
     InterfacePass interface;
+    std::unique_ptr<ScenePass> scenes;  // from the first 3D picture on
+    uint32_t target = 0;
     IntPair size{1};
     bool flipped = false;
 };

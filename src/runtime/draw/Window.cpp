@@ -24,6 +24,7 @@ void HearDriver() {
     if (!epoxy_has_gl_extension("GL_KHR_debug")) return;
     glEnable(GL_DEBUG_OUTPUT);
     glDebugMessageControl(GL_DONT_CARE, GL_DONT_CARE, GL_DEBUG_SEVERITY_NOTIFICATION, 0, nullptr, false);
+    glDebugMessageControl(GL_DEBUG_SOURCE_SHADER_COMPILER, GL_DONT_CARE, GL_DONT_CARE, 0, nullptr, false);
     glDebugMessageCallback(
         [](GLenum, GLenum type, GLuint, GLenum, GLsizei, const char* text, const void*) {
             if (type == GL_DEBUG_TYPE_ERROR) Log::Error(std::string("graphics: ") + text);

@@ -1,0 +1,185 @@
+#include "runtime/draw/MeshDrawer.h"
+
+#include <epoxy/gl.h>
+
+#include "runtime/draw/Material.h"
+#include "runtime/draw/Mesh.h"
+#include "runtime/draw/SceneFrame.h"
+
+namespace {
+const std::string vertexStage = std::string(SceneFrame::text) + R"(
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec3 normal;
+layout(location = 2) in vec2 uv;
+layout(location = 3) in vec4 color;
+layout(location = 4) in uvec4 bones;
+layout(location = 5) in vec4 weights;
+layout(location = 6) in vec4 row0;
+layout(location = 7) in vec4 row1;
+layout(location = 8) in vec4 row2;
+layout(location = 9) in vec4 copyColor;
+#ifdef SKINNED
+uniform mat4 pose[64];
+#endif
+out vec3 place;
+out vec3 facing;
+out vec2 at;
+out vec4 tint;
+void main() {
+    vec4 body = vec4(position, 1);
+    vec3 way = normal;
+#ifdef SKINNED
+    mat4 moved = pose[bones.x] * weights.x + pose[bones.y] * weights.y + pose[bones.z] * weights.z +
+                 pose[bones.w] * weights.w;
+    body = moved * body;
+    way = mat3(moved) * way;
+#endif
+    place = vec3(dot(row0, body), dot(row1, body), dot(row2, body));
+    facing = vec3(dot(cross(row1.xyz, row2.xyz), way), dot(cross(row2.xyz, row0.xyz), way),
+                  dot(cross(row0.xyz, row1.xyz), way));  // stays upright on stretched bodies
+    at = uv;
+    vec4 both = color * copyColor;
+    tint = vec4(both.rgb * both.a, both.a);
+    gl_Position = toScreen * vec4(place, 1);
+})";
+
+void Attribute(uint32_t place, int count, uint32_t type, size_t size, size_t offset, uint32_t divisor = 0) {
+    auto at = reinterpret_cast<void*>(offset);
+    glEnableVertexAttribArray(place);
+    if (type == GL_UNSIGNED_INT)
+        glVertexAttribIPointer(place, count, GL_UNSIGNED_BYTE, GLsizei(size), at);
+    else
+        glVertexAttribPointer(place, count, type, type == GL_UNSIGNED_BYTE, GLsizei(size), at);
+    glVertexAttribDivisor(place, divisor);
+}
+
+void PointAtCopies(uint32_t buffer, size_t first) {
+    glBindBuffer(GL_ARRAY_BUFFER, buffer);
+    size_t size = sizeof(Crowd::Copy), from = first * size;
+    for (uint32_t row = 0; row < 3; ++row) Attribute(6 + row, 4, GL_FLOAT, size, from + row * sizeof(Vec4), 1);
+    Attribute(9, 4, GL_UNSIGNED_BYTE, size, from + offsetof(Crowd::Copy, color), 1);
+}
+
+// Whether a ball reaches into the box, or in front of it where what stands there counts too.
+bool Reaches(const Mat4& toBox, Vec3 center, float radius, bool alsoBefore) {
+    Mat4 rows = glm::transpose(toBox);
+    auto outside = [&](Vec4 plane) {
+        return glm::dot(plane, Vec4(center, 1)) < -radius * glm::length(Vec3(plane));
+    };
+    for (int axis = 0; axis < 3; ++axis)
+        if (outside(rows[3] - rows[axis]) || (!(alsoBefore && axis == 2) && outside(rows[3] + rows[axis]))) return false;
+    return true;
+}
+
+bool IsTransparent(const Material* material) { return material && material->shader()->isTransparent; }
+}  // namespace
+
+MeshDrawer::Pipelines::Pipelines(const std::string& name, const std::string& defines, const std::string& fragment,
+                                 const std::vector<std::string>& samplers)
+    : rigid(name, defines + vertexStage, fragment, samplers),
+      skinned(name, "#define SKINNED\n" + defines + vertexStage, fragment, samplers) {}
+
+MeshDrawer::MeshDrawer(TextureUnits& textures) : textures(textures) { glGenBuffers(1, &buffer); }
+
+MeshDrawer::~MeshDrawer() { glDeleteBuffers(1, &buffer); }
+
+void MeshDrawer::Gather(const RenderScene& scene, const Mat4& toBox, uint32_t layers, bool forShadows) {
+    seen.clear(), copies.clear(), batches.clear();
+    Look(scene, toBox, layers, forShadows);
+    std::sort(seen.begin(), seen.end(), [](const Seen& a, const Seen& b) {
+        if (a.isTransparent != b.isTransparent) return b.isTransparent;
+        if (a.isTransparent) return a.depth > b.depth;
+        return std::pair(a.thing->material, a.thing->mesh) < std::pair(b.thing->material, b.thing->mesh);
+    });
+    if (!forShadows) AddCrowds(scene);
+    AddBatches();
+    glBindBuffer(GL_ARRAY_BUFFER, buffer);
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(copies.size() * sizeof copies[0]), copies.data(), GL_STREAM_DRAW);
+}
+
+void MeshDrawer::Look(const RenderScene& scene, const Mat4& toBox, uint32_t layers, bool forShadows) {
+    for (const RenderScene::Thing& thing : scene.things) {
+        bool isTransparent = IsTransparent(thing.material) || thing.color.a < 1;
+        if (!thing.mesh || !(thing.layers & layers)) continue;
+        if (forShadows && (!thing.castsShadow || isTransparent)) continue;
+        Vec3 center = thing.place * Vec4(thing.mesh->center, 1);
+        float scale = std::max({glm::length(thing.place[0]), glm::length(thing.place[1]), glm::length(thing.place[2])});
+        float reach = thing.mesh->radius * (thing.bones.empty() ? 1 : 2);  // a pose may leave the resting one's ball
+        if (!Reaches(toBox, center, reach * scale, forShadows)) continue;
+        seen.push_back({&thing, isTransparent, (toBox * Vec4(center, 1)).w});
+    }
+}
+
+void MeshDrawer::AddCrowds(const RenderScene& scene) {
+    for (const Crowd* crowd : scene.crowds) {
+        Take(*crowd);
+        Take(*crowd->mesh);
+        batches.push_back({crowd->mesh.get(), crowd->material.get(), false, {}, crowd->buffer, 0, crowd->copies().size()});
+    }
+}
+
+void MeshDrawer::AddBatches() {
+    for (const Seen& one : seen) {
+        const RenderScene::Thing& thing = *one.thing;
+        Mat4 rows = glm::transpose(thing.place);
+        copies.push_back({{rows[0], rows[1], rows[2]}, thing.color.Packed()});
+        Batch* last = batches.empty() ? nullptr : &batches.back();
+        if (last && last->buffer == buffer && last->mesh == thing.mesh && last->material == thing.material &&
+            last->isTransparent == one.isTransparent && last->bones.empty() && thing.bones.empty()) {
+            ++last->count;
+            continue;
+        }
+        Take(*thing.mesh);
+        batches.push_back(
+            {thing.mesh, thing.material, one.isTransparent, thing.bones, buffer, copies.size() - 1, 1});
+    }
+}
+
+void MeshDrawer::Draw(Pipelines& pipelines, bool transparentOnes) {
+    static const std::string pose = "pose";
+    for (const Batch& batch : batches) {
+        if (batch.isTransparent != transparentOnes) continue;
+        bool isSkinned = !batch.bones.empty();
+        const Program& program = (isSkinned ? pipelines.skinned : pipelines.rigid).Use(batch.material, textures);
+        if (isSkinned)
+            glUniformMatrix4fv(program.Place(pose), GLsizei(std::min(batch.bones.size(), Mesh::mostBones)), false,
+                               &batch.bones[0][0][0]);
+        bool isTwoSided = batch.material && batch.material->shader()->isTwoSided;
+        isTwoSided ? glDisable(GL_CULL_FACE) : glEnable(GL_CULL_FACE);
+        glBindVertexArray(batch.mesh->array);
+        PointAtCopies(batch.buffer, batch.first);
+        glDrawElementsInstanced(GL_TRIANGLES, GLsizei(batch.mesh->indices.size()), GL_UNSIGNED_INT, nullptr,
+                                GLsizei(batch.count));
+    }
+}
+
+void MeshDrawer::Take(const Mesh& mesh) {
+    if (!mesh.changed) return;
+    mesh.changed = false;
+    if (!mesh.array) {
+        glGenVertexArrays(1, &mesh.array);
+        glGenBuffers(2, mesh.buffers);
+    }
+    glBindVertexArray(mesh.array);
+    glBindBuffer(GL_ARRAY_BUFFER, mesh.buffers[0]);
+    glBindBuffer(GL_ELEMENT_ARRAY_BUFFER, mesh.buffers[1]);
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(mesh.vertices.size() * sizeof(MeshVertex)), mesh.vertices.data(),
+                 GL_STATIC_DRAW);
+    glBufferData(GL_ELEMENT_ARRAY_BUFFER, GLsizeiptr(mesh.indices.size() * 4), mesh.indices.data(), GL_STATIC_DRAW);
+    constexpr size_t size = sizeof(MeshVertex);
+    Attribute(0, 3, GL_FLOAT, size, offsetof(MeshVertex, position));
+    Attribute(1, 3, GL_FLOAT, size, offsetof(MeshVertex, normal));
+    Attribute(2, 2, GL_FLOAT, size, offsetof(MeshVertex, uv));
+    Attribute(3, 4, GL_UNSIGNED_BYTE, size, offsetof(MeshVertex, color));
+    Attribute(4, 4, GL_UNSIGNED_INT, size, offsetof(MeshVertex, bones));
+    Attribute(5, 4, GL_UNSIGNED_BYTE, size, offsetof(MeshVertex, weights));
+}
+
+void MeshDrawer::Take(const Crowd& crowd) {
+    if (!crowd.changed) return;
+    crowd.changed = false;
+    if (!crowd.buffer) glGenBuffers(1, &crowd.buffer);
+    glBindBuffer(GL_ARRAY_BUFFER, crowd.buffer);
+    glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(crowd.copies().size() * sizeof(Crowd::Copy)), crowd.copies().data(),
+                 GL_STATIC_DRAW);
+}

@@ -1,0 +1,51 @@
+#pragma once
+#include <vector>
+
+#include "runtime/draw/Pipeline.h"
+#include "runtime/draw/RenderScene.h"
+
+// Draws the things of a scene that a box can see, same meshes together.
+class MeshDrawer {
+public:
+    // One way to draw meshes, for rigid and for skinned ones.
+    struct Pipelines {
+        Pipeline rigid, skinned;
+        Pipelines(const std::string& name, const std::string& defines, const std::string& fragment,
+                  const std::vector<std::string>& samplers);
+    };
+
+    explicit MeshDrawer(TextureUnits& textures);
+    ~MeshDrawer();
+
+    // What stands in the box that `toBox` makes -1 … 1 of. Shadows have no transparent things, and reach the box from
+    // outside, too.
+    void Gather(const RenderScene& scene, const Mat4& toBox, uint32_t layers, bool forShadows);
+    void Draw(Pipelines& pipelines, bool transparentOnes);
+
+private:
+    struct Seen {
+        const RenderScene::Thing* thing;
+        bool isTransparent;
+        float depth;
+    };
+    struct Batch {
+        const Mesh* mesh;
+        const Material* material;
+        bool isTransparent;
+        std::span<const Mat4> bones;
+        uint32_t buffer;  // holds the copies
+        size_t first, count;
+    };
+
+    void Look(const RenderScene& scene, const Mat4& toBox, uint32_t layers, bool forShadows);
+    void AddBatches();
+    void AddCrowds(const RenderScene& scene);
+    static void Take(const Mesh& mesh);
+    static void Take(const Crowd& crowd);
+
+    TextureUnits& textures;
+    uint32_t buffer = 0;
+    std::vector<Seen> seen;
+    std::vector<Crowd::Copy> copies;
+    std::vector<Batch> batches;
+};

@@ -1,0 +1,29 @@
+#pragma once
+#include "runtime/draw/RenderScene.h"
+
+// What all shaders of one 3D picture share. The text and the fields below say the same.
+struct SceneFrame {
+    static constexpr std::string_view text = R"(
+layout(std140) uniform Frame {
+    mat4 toScreen;
+    mat4 fromScreen;
+    mat4 toShadow;
+    vec4 eye;
+    vec4 toSun;       // w: how dark shadows are
+    vec4 sunLight;
+    vec4 ambient;     // w: how many lamps there are
+    vec4 fog;         // w: share lost in a metre
+    vec4 lampAt[8];   // w: reach
+    vec4 lampWay[8];  // w: cosine of the cone's angle
+    vec4 lampLight[8];
+};
+)";
+
+    Mat4 toScreen, fromScreen, toShadow;
+    Vec4 eye, toSun, sunLight, ambient, fog;
+    Vec4 lampAt[RenderScene::mostLamps], lampWay[RenderScene::mostLamps], lampLight[RenderScene::mostLamps];
+
+    static constexpr int shadowSize = 2048;  // of the picture that holds the shadows
+
+    SceneFrame(const RenderScene& scene, const View& view, float aspect);
+};

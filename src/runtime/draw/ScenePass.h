@@ -1,0 +1,28 @@
+#pragma once
+#include "runtime/draw/MeshDrawer.h"
+#include "runtime/draw/PicturePass.h"
+#include "runtime/draw/RenderScene.h"
+
+struct SceneFrame;
+
+// Draws 3D pictures: shadows, solid things, the sky, transparent things, then the effects of the camera.
+class ScenePass {
+public:
+    explicit ScenePass(TextureUnits& textures);
+    ~ScenePass();
+
+    // Onto the frame buffer `target`. `flipped`: it is a texture, whose rows start at the top.
+    void Draw(const RenderScene& scene, const View& view, uint32_t target, IntPair size, bool flipped);
+
+private:
+    void Share(const SceneFrame& frame);
+    void DrawShadows(const RenderScene& scene, SceneFrame frame);
+    void DrawSky(const Material* sky);
+
+    TextureUnits& textures;
+    MeshDrawer drawer;
+    MeshDrawer::Pipelines shadows, surfaces;
+    Pipeline sky;
+    PicturePass picture;
+    uint32_t shared = 0, shadowFrame = 0, shadowPicture = 0, nothing = 0;
+};

@@ -1,0 +1,172 @@
+#include <glm/gtc/matrix_transform.hpp>
+#include <gtest/gtest.h>
+
+#include "runtime/draw/Material.h"
+#include "runtime/draw/MeshMaker.h"
+#include "runtime/draw/RenderScene.h"
+#include "tests/runtime/draw/HiddenScreen.h"
+
+namespace {
+Shared<Mesh> BoxAt(Vec3 center, Vec3 size, uint32_t rgb = 0xFFFFFF) {
+    MeshMaker maker;
+    maker.color = Color::Hex(rgb);
+    maker.Box(center, size);
+    return maker.Done();
+}
+
+// Everything as bright as its colour says, wherever it faces.
+struct PlainScene : RenderScene {
+    PlainScene() {
+        ambient = Color::White();
+        sun.light = Color::Hex(0);
+        sun.shadow = 0;
+    }
+};
+
+struct SceneScreen : HiddenScreen {
+    View view;
+    void Show(const RenderScene& scene) {
+        renderer.Begin(window.size(), Color::Hex(0));
+        renderer.Draw(scene, view);
+        pixels = renderer.Pixels();
+    }
+};
+}  // namespace
+
+TEST(Scene, XIsRightYIsUpZIsAhead) {
+    auto right = BoxAt({2, 0, 5}, {1, 1, 1}, 0xFF0000), above = BoxAt({0, 2, 5}, {1, 1, 1}, 0x00FF00);
+    auto behind = BoxAt({0, 0, -5}, {1, 1, 1}, 0x0000FF);
+    PlainScene scene;
+    for (auto& mesh : {right, above, behind}) scene.things.push_back({.mesh = mesh.get()});
+    SceneScreen screen;
+    screen.Show(scene);
+    EXPECT_EQ(screen.At(32 + 17, 24), 0xFF0000u);
+    EXPECT_EQ(screen.At(32, 24 + 17), 0x00FF00u);
+    EXPECT_EQ(screen.At(32, 24), 0u);
+    screen.view.turn = View::Towards({0, 0, -1});
+    screen.Show(scene);
+    EXPECT_EQ(screen.At(32, 24), 0x0000FFu);
+
+    // The same through a texture: a camera paints the stadium's screen.
+    screen.view.turn = View::Towards({0, 0, 1});
+    RenderTexture board("board", {64, 48});
+    screen.renderer.Begin(board);
+    screen.renderer.Draw(scene, screen.view);
+    DrawPiece piece;
+    piece.Quad(&board, {{0, 0}, {64, 48}}, {{0, 0}, {1, 1}}, Color::White());
+    DrawList list;
+    list.Add(piece, {}, everywhere);
+    screen.HiddenScreen::Show(list);
+    EXPECT_EQ(screen.At(32 + 17, 24), 0xFF0000u);
+    EXPECT_EQ(screen.At(32, 24 + 17), 0x00FF00u);
+}
+
+TEST(Scene, TheSunCastsShadows) {
+    MeshMaker maker;
+    maker.Plane({0, 0, 0}, {20, 20});
+    auto floor = maker.Done(), box = BoxAt({0, 2, 0}, {2, 0.2f, 2});
+    RenderScene scene;
+    scene.sun.way = {0, -1, 0.01f};
+    scene.things = {{.mesh = floor.get()}, {.mesh = box.get()}};
+    SceneScreen screen;
+    screen.view.at = {0, 1, -5};
+    screen.view.turn = View::Towards({0, -1, 5});
+    screen.Show(scene);
+    auto green = [&](int x, int y) { return int(screen.At(x, y) >> 8 & 255); };
+    EXPECT_GT(green(8, 22), 240);   // in the sun
+    EXPECT_LT(green(32, 24), 180);  // below the box
+    EXPECT_GT(green(32, 24), 100) << "shadows still see the sky";
+    scene.things[1].castsShadow = false;
+    screen.Show(scene);
+    EXPECT_GT(green(32, 24), 240);
+}
+
+TEST(Scene, NearCoversFarAndGlassMixes) {
+    auto far = BoxAt({0, 0, 9}, {9, 9, 1}, 0x0000FF), near = BoxAt({0, 0, 5}, {1, 1, 1}, 0xFF0000);
+    PlainScene scene;
+    scene.things = {{.mesh = near.get()}, {.mesh = far.get()}};
+    SceneScreen screen;
+    screen.Show(scene);
+    EXPECT_EQ(screen.At(32, 24), 0xFF0000u);
+    scene.things[0].color.a = 0.5f;
+    screen.Show(scene);
+    EXPECT_EQ(screen.At(32, 24), 0x80007Fu);
+    scene.things[0].layers = 2;
+    screen.view.layers = 1;
+    screen.Show(scene);
+    EXPECT_EQ(screen.At(32, 24), 0x0000FFu);
+}
+
+TEST(Scene, CopiesStandWhereTheyWerePut) {
+    auto mesh = BoxAt({0, 0, 0}, {1, 1, 1});
+    Crowd crowd(mesh, {});
+    PlainScene scene;
+    scene.crowds = {&crowd};
+    for (int i = 0; i < 3; ++i) {
+        Mat4 place = glm::translate(Mat4(1), Vec3(2 * (i - 1), 0, 5));
+        Color color = Color::Hex(0xFF >> i);
+        crowd.Add(place, color);
+        scene.things.push_back({.mesh = mesh.get(), .place = glm::translate(place, Vec3(0, 2, 0)), .color = color});
+    }
+    SceneScreen screen;
+    screen.Show(scene);
+    for (int i = 0; i < 3; ++i)
+        for (int y : {24, 24 + 17}) EXPECT_EQ(screen.At(32 + 17 * (i - 1), y), uint32_t(0xFF >> i)) << i << " " << y;
+}
+
+TEST(Scene, BonesMoveASkin) {
+    auto mesh = BoxAt({0, 0, 5}, {1, 1, 1}, 0x00FF00);
+    for (auto& vertex : mesh->vertices) vertex.bones = {1, 0, 0, 0}, vertex.weights = {255, 0, 0, 0};
+    const Mat4 bones[] = {Mat4(1), glm::translate(Mat4(1), Vec3(2, 0, 0))};
+    PlainScene scene;
+    scene.things = {{.mesh = mesh.get(), .bones = bones}};
+    SceneScreen screen;
+    screen.Show(scene);
+    EXPECT_EQ(screen.At(32, 24), 0u);
+    EXPECT_EQ(screen.At(32 + 17, 24), 0x00FF00u);
+}
+
+TEST(Scene, LensesShineAndBlur) {
+    auto lamp = BoxAt({0, 0, 5}, {1, 1, 1});
+    Material bright(MakeShared<Shader>("lamp", "void Paint(inout Surface surface) { surface.glow = vec3(3); }\n"));
+    PlainScene scene;
+    scene.things = {{.mesh = lamp.get(), .material = &bright}};
+    SceneScreen screen;
+    screen.Show(scene);
+    EXPECT_EQ(screen.At(32 + 8, 24), 0u);
+    screen.view.bloom.intensity = 1;
+    screen.Show(scene);
+    EXPECT_GT(screen.At(32 + 8, 24) & 255, 20u);
+
+    screen.view.bloom.intensity = 0;
+    screen.view.depthOfField = {.distance = 4.5f, .aperture = 1, .focalLength = 100};
+    screen.Show(scene);
+    EXPECT_EQ(screen.At(32 + 3, 24), 0xFFFFFFu);
+    screen.view.depthOfField.distance = 1;
+    screen.Show(scene);
+    EXPECT_LT(screen.At(32 + 3, 24) & 255, 250u);
+}
+
+TEST(MeshMaker, BodiesAreClosedAndFaceOutwards) {
+    MeshMaker maker;
+    std::vector<Shared<Mesh>> bodies;
+    maker.Box({0, 0, 0}, {1, 2, 3}), bodies.push_back(maker.Done());
+    maker.Sphere({0, 0, 0}, 1), bodies.push_back(maker.Done());
+    maker.Cylinder({0, -1, 0}, {0.5f, 1, 0}, 0.5f, 0.2f), bodies.push_back(maker.Done());
+    const Vec2 arrow[] = {{-1, -1}, {0, -0.5f}, {1, -1}, {0, 1}};  // bent inwards below
+    maker.place = glm::translate(Mat4(1), Vec3(0, -0.5f, 0));
+    maker.Extrude(arrow, 1), bodies.push_back(maker.Done());
+    const double volumes[] = {6, 4.0 / 3 * M_PI, 0.79, 1.5};
+    for (size_t i = 0; i < bodies.size(); ++i) {
+        double volume = 0;
+        auto& mesh = *bodies[i];
+        for (size_t k = 0; k < mesh.indices.size(); k += 3) {
+            const MeshVertex* corners[3];
+            for (size_t c = 0; c < 3; ++c) corners[c] = &mesh.vertices[mesh.indices[k + c]];
+            Vec3 a = corners[0]->position, front = glm::cross(corners[1]->position - a, corners[2]->position - a);
+            volume += glm::dot(a, front) / 6;
+            EXPECT_GE(glm::dot(front, corners[0]->normal), -1e-4f) << i;
+        }
+        EXPECT_NEAR(volume, volumes[i], volumes[i] * 0.08) << i;
+    }
+}
