@@ -1,5 +1,6 @@
 #include <benchmark/benchmark.h>
 
+#include "presentation/Ballpark.h"
 #include "runtime/draw/DrawList.h"
 #include "runtime/draw/Renderer.h"
 #include "runtime/draw/Window.h"
@@ -49,3 +50,18 @@ static void DrawInterface(benchmark::State& state) {
     }
 }
 BENCHMARK(DrawInterface)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();
+
+static void DrawBallpark(benchmark::State& state) {
+    Window window({.hidden = true, .waitsForScreen = false});
+    Renderer renderer;
+    Ballpark ballpark;
+    RenderScene scene;
+    ballpark.AddTo(scene, Ballpark::Time::Night);
+    for (auto _ : state) {
+        renderer.Begin(window.size());
+        renderer.Draw(scene, Ballpark::FromHome());
+        window.Show();
+        renderer.Finish();
+    }
+}
+BENCHMARK(DrawBallpark)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();

@@ -5,7 +5,7 @@ from dataclasses import dataclass
 
 from camera import Camera, arc
 from palette import CHALK, LAMP, mix
-from pen import circle, document, ellipse, glow, gradient, group, path, polygon, rect, stroke
+from pen import circle, document, ellipse, glow, gradient, group, path, place, polygon, rect, stroke
 
 LINE = '#F4E9D6'
 CROWD = ('#F8F1E2', '#FFB640', '#E0694F', '#3F73B8', '#7FB8A0', '#C9D2DA', '#5F7E93', '#1F6B52')
@@ -395,6 +395,17 @@ def lobby(light):
     """The park from above the seats behind home plate."""
     towers = [-91 + 26 * i for i in range(8)]
     return Ballpark(Camera((0, 30, -62), 860, 170), light, 104, towers)
+
+
+def panorama(light):
+    """What the sky of the 3D field shows of a half turn, from the horizon to 32 degrees above it."""
+    park = Ballpark(Camera((0, 0, 0), 1, 430), light, 0, ())
+    above = (park.stars() if light.lamps else '') + park.clouds()
+    return document(2048, 512, rect(0, 0, 2048, 512, gradient(*light.sky)), place(above, 140, 0, 1.15))
+
+
+def skies():
+    return {time: panorama(light) for time, light in SKIES.items()}
 
 
 def pictures():

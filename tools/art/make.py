@@ -9,6 +9,7 @@ import json
 import sys
 from pathlib import Path
 
+import ballpark
 import cards
 import clubs
 import icons
@@ -40,6 +41,7 @@ def atlases():
         'ItemIcon': Atlas(tokens.items()),
         'InGame': Atlas(match.sprites(), match.BORDERS),
         'PlayerCard': Atlas(cards.sprites(), cards.borders()),
+        'Sky': Atlas(ballpark.skies(), scale=1, separate=True),
         'TeamMark64': Atlas(clubs.marks(64)),
         'TeamMark340': Atlas(clubs.marks(340), scale=1),
         'TeamMark410': Atlas(clubs.marks(410), scale=1),

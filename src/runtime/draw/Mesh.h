@@ -7,9 +7,9 @@
 struct MeshVertex {
     Vec3 position{0}, normal{0, 1, 0};
     Vec2 uv{0};
-    uint32_t color = ~0u;                // bytes r, g, b, a
-    std::array<uint8_t, 4> bones{};      // of a skinned mesh: which bones move it,
-    std::array<uint8_t, 4> weights{};    // and how much each, 255 in all; all 0: a rigid mesh
+    uint32_t color = ~0u;              // bytes r, g, b, a
+    std::array<uint8_t, 4> bones{};    // of a skinned mesh: which bones move it,
+    std::array<uint8_t, 4> weights{};  // and how much each, 255 in all; all 0: a rigid mesh
 };
 
 // A body of triangles, in metres: x to the right, y up, z ahead. Its front is where corners run with the clock.

@@ -63,11 +63,10 @@ void PointAtCopies(uint32_t buffer, size_t first) {
 // Whether a ball reaches into the box, or in front of it where what stands there counts too.
 bool Reaches(const Mat4& toBox, Vec3 center, float radius, bool alsoBefore) {
     Mat4 rows = glm::transpose(toBox);
-    auto outside = [&](Vec4 plane) {
-        return glm::dot(plane, Vec4(center, 1)) < -radius * glm::length(Vec3(plane));
-    };
+    auto outside = [&](Vec4 plane) { return glm::dot(plane, Vec4(center, 1)) < -radius * glm::length(Vec3(plane)); };
     for (int axis = 0; axis < 3; ++axis)
-        if (outside(rows[3] - rows[axis]) || (!(alsoBefore && axis == 2) && outside(rows[3] + rows[axis]))) return false;
+        if (outside(rows[3] - rows[axis]) || (!(alsoBefore && axis == 2) && outside(rows[3] + rows[axis])))
+            return false;
     return true;
 }
 
@@ -84,6 +83,7 @@ MeshDrawer::MeshDrawer(TextureUnits& textures) : textures(textures) { glGenBuffe
 MeshDrawer::~MeshDrawer() { glDeleteBuffers(1, &buffer); }
 
 void MeshDrawer::Gather(const RenderScene& scene, const Mat4& toBox, uint32_t layers, bool forShadows) {
+    drawsShadows = forShadows;
     seen.clear(), copies.clear(), batches.clear();
     Look(scene, toBox, layers, forShadows);
     std::sort(seen.begin(), seen.end(), [](const Seen& a, const Seen& b) {
@@ -114,7 +114,8 @@ void MeshDrawer::AddCrowds(const RenderScene& scene) {
     for (const Crowd* crowd : scene.crowds) {
         Take(*crowd);
         Take(*crowd->mesh);
-        batches.push_back({crowd->mesh.get(), crowd->material.get(), false, {}, crowd->buffer, 0, crowd->copies().size()});
+        batches.push_back(
+            {crowd->mesh.get(), crowd->material.get(), false, {}, crowd->buffer, 0, crowd->copies().size()});
     }
 }
 
@@ -130,8 +131,7 @@ void MeshDrawer::AddBatches() {
             continue;
         }
         Take(*thing.mesh);
-        batches.push_back(
-            {thing.mesh, thing.material, one.isTransparent, thing.bones, buffer, copies.size() - 1, 1});
+        batches.push_back({thing.mesh, thing.material, one.isTransparent, thing.bones, buffer, copies.size() - 1, 1});
     }
 }
 
@@ -144,7 +144,7 @@ void MeshDrawer::Draw(Pipelines& pipelines, bool transparentOnes) {
         if (isSkinned)
             glUniformMatrix4fv(program.Place(pose), GLsizei(std::min(batch.bones.size(), Mesh::mostBones)), false,
                                &batch.bones[0][0][0]);
-        bool isTwoSided = batch.material && batch.material->shader()->isTwoSided;
+        bool isTwoSided = drawsShadows || (batch.material && batch.material->shader()->isTwoSided);
         isTwoSided ? glDisable(GL_CULL_FACE) : glEnable(GL_CULL_FACE);
         glBindVertexArray(batch.mesh->array);
         PointAtCopies(batch.buffer, batch.first);

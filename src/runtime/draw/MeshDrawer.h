@@ -45,6 +45,7 @@ private:
 
     TextureUnits& textures;
     uint32_t buffer = 0;
+    bool drawsShadows = false;
     std::vector<Seen> seen;
     std::vector<Crowd::Copy> copies;
     std::vector<Batch> batches;

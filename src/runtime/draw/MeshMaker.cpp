@@ -80,7 +80,8 @@ void MeshMaker::Cylinder(Vec3 from, Vec3 to, float radiusFrom, float radiusTo, i
     Vec3 up = way / length, side = std::abs(up.y) < 0.99f ? Vec3(0, 1, 0) : Vec3(1, 0, 0);
     Vec3 x = glm::normalize(glm::cross(side, up)), z = glm::cross(x, up);
     place = outer * Mat4(Vec4(x, 0), Vec4(up, 0), Vec4(z, 0), Vec4(from, 1));
-    const Vec2 outline[] = {{0, 0}, {radiusFrom, 0}, {radiusFrom, 0}, {radiusTo, length}, {radiusTo, length}, {0, length}};
+    const Vec2 outline[] = {{0, 0},     {radiusFrom, 0}, {radiusFrom, 0}, {radiusTo, length}, {radiusTo, length},
+                            {0, length}};
     for (int i = 0; i < 6; i += 2) Lathe({&outline[i], 2}, sides);  // apart, so that its edges stay sharp
     place = outer;
 }

@@ -68,7 +68,8 @@ uint32_t MakeTexture(IntPair size, uint32_t format, uint32_t from, uint32_t type
     glActiveTexture(GL_TEXTURE0);
     glBindTexture(GL_TEXTURE_2D, texture);
     glTexImage2D(GL_TEXTURE_2D, 0, int(format), size.x, size.y, 0, from, type, nullptr);
-    for (uint32_t filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER}) glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
+    for (uint32_t filter : {GL_TEXTURE_MIN_FILTER, GL_TEXTURE_MAG_FILTER})
+        glTexParameteri(GL_TEXTURE_2D, filter, GL_LINEAR);
     for (uint32_t wrap : {GL_TEXTURE_WRAP_S, GL_TEXTURE_WRAP_T}) glTexParameteri(GL_TEXTURE_2D, wrap, GL_CLAMP_TO_EDGE);
     return texture;
 }
@@ -113,7 +114,9 @@ PicturePass::Frame::~Frame() {
 }
 
 PicturePass::PicturePass(TextureUnits& textures)
-    : textures(textures), shrink("of small pictures", cornerStage, shrinkStage), blur("of blur", cornerStage, blurStage),
+    : textures(textures),
+      shrink("of small pictures", cornerStage, shrinkStage),
+      blur("of blur", cornerStage, blurStage),
       compose("of camera effects", cornerStage, composeStage) {
     glGenVertexArrays(1, &nothing);
     for (Program* program : {&shrink, &blur}) {
@@ -185,8 +188,8 @@ void PicturePass::Finish(const View& view, uint32_t target, IntPair corner, bool
     glUniform1f(compose.Place("turn"), flipped ? -1 : 1);
     glUniform1f(compose.Place("bloom"), view.bloom.intensity);
     // How wide a far point is on the film, in millimetres; the soft picture stands for 0.25.
-    float film = lens.focalLength * lens.focalLength /
-                 (lens.aperture * std::max(lens.distance * 1000 - lens.focalLength, 1.0f));
+    float film =
+        lens.focalLength * lens.focalLength / (lens.aperture * std::max(lens.distance * 1000 - lens.focalLength, 1.0f));
     glUniform4f(compose.Place("focus"), lens.distance, focuses ? film / 0.25f : 0, view.near, view.far);
     glViewport(corner.x, corner.y, frame.size.x, frame.size.y);
     glEnable(GL_BLEND);

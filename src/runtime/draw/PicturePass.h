@@ -22,9 +22,9 @@ private:
     // What one size of picture needs; a few sizes are kept.
     struct Frame {
         IntPair size;
-        uint32_t drawn = 0, color = 0, depth = 0;                       // with several samples a pixel
+        uint32_t drawn = 0, color = 0, depth = 0;  // with several samples a pixel
         uint32_t resolved = 0, resolvedColor = 0, resolvedDepth = 0;
-        uint32_t small[4] = {}, smallColor[4] = {};                     // a quarter as wide: see Small
+        uint32_t small[4] = {}, smallColor[4] = {};  // a quarter as wide: see Small
 
         explicit Frame(IntPair size);
         ~Frame();

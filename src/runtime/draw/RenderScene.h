@@ -50,7 +50,7 @@ struct RenderScene {
     struct Sun {
         Vec3 way{0.3f, -1, 0.4f};  // of its light
         Color light = Color::Hex(0x80705A);
-        float shadow = 1;          // how dark shadows are
+        float shadow = 1;  // how dark shadows are
     };
     struct Lamp {
         Vec3 at{0}, way{0, -1, 0};
@@ -78,11 +78,11 @@ struct RenderScene {
 // Where a scene is seen from, and how.
 struct View {
     Vec3 at{0};
-    Quat turn{1, 0, 0, 0};       // no turn looks ahead, along z
-    float fieldOfView = 60;      // in degrees, from bottom to top
+    Quat turn{1, 0, 0, 0};   // no turn looks ahead, along z
+    float fieldOfView = 60;  // in degrees, from bottom to top
     float near = 0.1f, far = 1000;
-    uint32_t layers = ~0u;       // only things of these
-    Box area{{0, 0}, {1, 1}};    // the part of the target it fills, from the lower left
+    uint32_t layers = ~0u;     // only things of these
+    Box area{{0, 0}, {1, 1}};  // the part of the target it fills, from the lower left
     bool showsSky = true;
     Color background = Color::Clear();  // without a sky
     float shadowDistance = 60;

@@ -13,7 +13,8 @@ Mat4 ShadowBox(const RenderScene::Sun& sun, const View& view, float aspect) {
     float ahead = std::min(view.shadowDistance, view.shadowDistance * corner / 2);
     float radius = std::sqrt((view.shadowDistance - ahead) * (view.shadowDistance - ahead) +
                              view.shadowDistance * view.shadowDistance * (corner - 1));
-    Quat turn = View::Towards(sun.way);
+    // Turned, since edges that run along the rows of dots would show them as long steps.
+    Quat turn = View::Towards(sun.way) * glm::angleAxis(0.6f, Vec3(0, 0, 1));
     Vec3 center = glm::conjugate(turn) * (view.at + view.turn * Vec3(0, 0, ahead));
     float dot = 2 * radius / SceneFrame::shadowSize;
     center = {std::floor(center.x / dot) * dot, std::floor(center.y / dot) * dot, center.z};
@@ -24,9 +25,14 @@ Mat4 ShadowBox(const RenderScene::Sun& sun, const View& view, float aspect) {
 }  // namespace
 
 SceneFrame::SceneFrame(const RenderScene& scene, const View& view, float aspect)
-    : toScreen(view.ToScreen(aspect)), fromScreen(glm::inverse(toScreen)), toShadow(ShadowBox(scene.sun, view, aspect)),
-      eye(view.at, 1), toSun(-glm::normalize(scene.sun.way), scene.sun.shadow), sunLight(Light(scene.sun.light)),
-      ambient(Light(scene.ambient)), fog(Light(scene.fog.color)) {
+    : toScreen(view.ToScreen(aspect)),
+      fromScreen(glm::inverse(toScreen)),
+      toShadow(ShadowBox(scene.sun, view, aspect)),
+      eye(view.at, 1),
+      toSun(-glm::normalize(scene.sun.way), scene.sun.shadow),
+      sunLight(Light(scene.sun.light)),
+      ambient(Light(scene.ambient)),
+      fog(Light(scene.fog.color)) {
     fog.w = scene.fog.density;
     size_t count = std::min(scene.lamps.size(), RenderScene::mostLamps);
     ambient.w = float(count);

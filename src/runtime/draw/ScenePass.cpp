@@ -6,7 +6,8 @@
 #include "runtime/draw/TextureUnits.h"
 
 namespace {
-// Colours as they are in the plain light of sun and sky; flat planes that turn from shade to light and to a bright edge.
+// Colours as they are in the plain light of sun and sky; flat planes that turn from shade to light and to a bright
+// edge.
 const char* surfaceStage = R"(
 uniform sampler2DShadow shadows;
 in vec3 place;
@@ -21,7 +22,7 @@ float Sunshine(vec3 normal) {
     vec2 inside = min(dot.xy, 1 - dot.xy) * 20;
     float known = clamp(min(inside.x, inside.y), 0, 1);
     if (known <= 0) return 1.0;
-    vec2 step = vec2(0.75) / textureSize(shadows, 0);
+    vec2 step = vec2(1) / textureSize(shadows, 0);
     float free = texture(shadows, dot + vec3(step.x, step.y, 0)) + texture(shadows, dot + vec3(-step.x, step.y, 0)) +
                  texture(shadows, dot + vec3(step.x, -step.y, 0)) + texture(shadows, dot + vec3(-step.x, -step.y, 0));
     return mix(1, free / 4, known * toSun.w);
@@ -87,9 +88,12 @@ const std::string frameText(SceneFrame::text);
 }  // namespace
 
 ScenePass::ScenePass(TextureUnits& textures)
-    : textures(textures), drawer(textures), shadows("of shadows", "", "void main() {}", {}),
+    : textures(textures),
+      drawer(textures),
+      shadows("of shadows", "", "void main() {}", {}),
       surfaces("of meshes", "", frameText + surfaceStage, {"shadows"}),
-      sky("of the sky", frameText + skyVertexStage, skyStage, {}), picture(textures) {
+      sky("of the sky", frameText + skyVertexStage, skyStage, {}),
+      picture(textures) {
     glGenVertexArrays(1, &nothing);
     glGenBuffers(1, &shared);
     glGenFramebuffers(1, &shadowFrame);
@@ -134,6 +138,7 @@ void ScenePass::DrawShadows(const RenderScene& scene, SceneFrame frame) {
 }
 
 void ScenePass::DrawSky(const Material* material) {
+    glDisable(GL_CULL_FACE);
     sky.Use(material, textures);
     glBindVertexArray(nothing);
     glDrawArrays(GL_TRIANGLES, 0, 3);

@@ -1,5 +1,5 @@
-#include <glm/gtc/matrix_transform.hpp>
 #include <gtest/gtest.h>
+#include <glm/gtc/matrix_transform.hpp>
 
 #include "runtime/draw/Material.h"
 #include "runtime/draw/MeshMaker.h"

@@ -1,0 +1,217 @@
+#include "presentation/Ballpark.h"
+
+#include <glm/gtc/matrix_transform.hpp>
+
+#include "presentation/FieldShape.h"
+#include "runtime/asset/Assets.h"
+#include "runtime/base/Random.h"
+#include "runtime/draw/Material.h"
+#include "runtime/draw/MeshMaker.h"
+#include "runtime/draw/Texture.h"
+
+using FieldShape::AtWall;
+
+namespace {
+struct Tier {
+    float behind, front, back;  // metres behind the wall, height of its first and last row
+};
+constexpr Tier tiers[] = {{3, 4.6f, 9}, {15, 11, 16}};
+constexpr float tierDepth = 12;
+constexpr float towerAngles[] = {-150, -112, -74, -44, -17, 17, 44, 74, 112, 150};
+constexpr float towerHeight = 26;
+
+const Color stand = Color::Hex(0x3C5B70), dark = Color::Hex(0x16273A), lamp = Color::Hex(0xFFB640);
+const Color clothes[] = {Color::Hex(0xF8F1E2), Color::Hex(0xFFB640), Color::Hex(0xE0694F), Color::Hex(0x3F73B8),
+                         Color::Hex(0x7FB8A0), Color::Hex(0xC9D2DA), Color::Hex(0x5F7E93), Color::Hex(0x1F6B52)};
+
+// A band around the field that faces it, from a low line to a high one.
+void Ring(MeshMaker& maker, float behindLow, float low, float behindHigh, float high, float from = -180,
+          float to = 180) {
+    constexpr float step = 3;
+    for (float angle = from; angle < to; angle += step) {
+        float next = std::min(angle + step, to);
+        maker.Quad(AtWall(angle, behindLow, low), AtWall(angle, behindHigh, high), AtWall(next, behindHigh, high),
+                   AtWall(next, behindLow, low));
+    }
+}
+
+Mat4 Standing(Vec3 at, float angle) {
+    return glm::rotate(glm::translate(Mat4(1), at), glm::radians(angle), Vec3(0, 1, 0));
+}
+}  // namespace
+
+Ballpark::Ballpark()
+    : ground(Material::Create("Field")),
+      dayBulbs(Material::Create("Lamp")),
+      nightBulbs(Material::Create("Lamp")),
+      glow(Material::Create("Glow")) {
+    const char* names[] = {"Sky/morning", "Sky/afternoon", "Sky/night"};
+    for (size_t i = 0; i < skies.size(); ++i) {
+        skies[i] = Material::Create("Sky");
+        if (skies[i]) skies[i]->SetTexture("_Tex", Assets::Load<Texture>(names[i]));
+    }
+    if (dayBulbs) dayBulbs->SetFloat("_Emission", 0.8f);
+    if (nightBulbs) nightBulbs->SetFloat("_Emission", 1.6f);
+    BuildField();
+    BuildMarks();
+    BuildStands();
+    SeatCrowd();
+    BuildTowers();
+}
+
+// The ground fans out from home plate. Its texture place tells the shader how far the wall is.
+void Ballpark::BuildField() {
+    MeshMaker maker;
+    constexpr float step = 1, known = 10;
+    for (float angle = -180; angle < 180; angle += step) {
+        Vec3 left = AtWall(angle, -known), right = AtWall(angle + step, -known);
+        maker.Triangle(Vec3(0), left, right);
+        maker.Quad(left, AtWall(angle), AtWall(angle + step), right);
+    }
+    field = maker.Done();
+    for (size_t i = 0; i < field->vertices.size(); ++i)  // of each 7 corners, two stand at the wall
+        field->vertices[i].uv = {i % 7 == 4 || i % 7 == 5 ? 0 : known, 0};
+
+    maker.place = glm::translate(Mat4(1), FieldShape::mound);
+    const Vec2 slope[] = {{FieldShape::moundRadius, 0}, {1.2f, FieldShape::moundHeight}, {0, FieldShape::moundHeight}};
+    maker.Lathe(slope, 40, false);
+    mound = maker.Done();
+    for (MeshVertex& vertex : mound->vertices) vertex.uv = {known, 0};
+}
+
+// What stands out of the ground: bases, plate, rubber, foul poles.
+void Ballpark::BuildMarks() {
+    MeshMaker maker;
+    for (Vec3 base : {Vec3(19.13f, 0, 19.4f), Vec3(0, 0, 38.8f), Vec3(-19.13f, 0, 19.4f)}) {
+        maker.place = Standing(base, 45);
+        maker.Box({0, 0.04f, 0}, {0.38f, 0.08f, 0.38f});
+    }
+    maker.place = Mat4(1);
+    const Vec2 plate[] = {{0, -0.216f}, {0.216f, 0}, {0.216f, 0.216f}, {-0.216f, 0.216f}, {-0.216f, 0}};
+    maker.Extrude(plate, 0.008f);
+    maker.Box(FieldShape::rubber + Vec3(0, 0.01f, 0), {0.61f, 0.04f, 0.15f});
+    maker.color = lamp;
+    for (float side : {-45.0f, 45.0f}) maker.Cylinder(AtWall(side), AtWall(side, 0, 14), 0.12f, 0.12f, 8);
+    marks = maker.Done();
+}
+
+void Ballpark::BuildStands() {
+    MeshMaker maker;
+    maker.color = Color::Hex(0x123F33);
+    Ring(maker, 0, 0, 0, FieldShape::wallHeight);
+    maker.color = lamp;
+    Ring(maker, 0, FieldShape::wallHeight, 0.05f, FieldShape::wallHeight + 0.3f);
+    maker.color = dark;
+    Ring(maker, 0.05f, FieldShape::wallHeight, tiers[0].behind, tiers[0].front - 0.6f);
+    for (const Tier& tier : tiers) {
+        maker.color = dark;
+        Ring(maker, tier.behind, tier.front - 8, tier.behind, tier.front);
+        maker.color = Mix(stand, lamp, 0.3f);
+        Ring(maker, tier.behind - 0.05f, tier.front, tier.behind - 0.05f, tier.front + 0.9f);
+        maker.color = stand;
+        Ring(maker, tier.behind, tier.front, tier.behind + tierDepth, tier.back);
+    }
+    const Tier& top = tiers[1];
+    maker.color = dark;
+    Ring(maker, top.behind + tierDepth, top.back, top.behind + tierDepth, top.back + 1.6f);
+    maker.color = Mix(dark, lamp, 0.35f);
+    Ring(maker, top.behind + tierDepth, top.back + 1.6f, top.behind + tierDepth, top.back + 2.1f);
+    stands = maker.Done();
+    for (MeshVertex& vertex : stands->vertices) vertex.normal = {0, 1, 0};  // all as bright as the field
+}
+
+void Ballpark::SeatCrowd() {
+    MeshMaker maker;
+    const Vec2 dot[] = {{0.27f, 0}, {0.13f, 0.23f}, {-0.13f, 0.23f}, {-0.27f, 0}, {-0.13f, -0.23f}, {0.13f, -0.23f}};
+    for (int i = 0; i < 6; ++i) maker.Triangle(Vec3(0), Vec3(dot[(i + 1) % 6], 0), Vec3(dot[i], 0));
+    Shared<Mesh> spectator = maker.Done();
+    for (MeshVertex& vertex : spectator->vertices) vertex.normal = {0, 1, 0};
+    crowd = MakeShared<Crowd>(spectator, Shared<Material>());
+
+    Random chance(7, "crowd");
+    constexpr int rows = 7;
+    for (const Tier& tier : tiers)
+        for (int row = 0; row < rows; ++row) {
+            float up = (float(row) + 0.8f) / (rows + 0.4f);
+            for (float angle = -180; angle < 180;) {
+                angle += 64 / (FieldShape::ToWall(angle) + tier.behind) * chance.Float(0.8f, 1.4f);
+                bool isAisle = std::fmod(angle + 360, 9.0f) < 0.5f;
+                if (isAisle || chance.Chance(0.22f)) continue;
+                Vec3 seat = AtWall(angle, tier.behind + tierDepth * up, glm::mix(tier.front, tier.back, up) + 0.6f);
+                crowd->Add(Standing(seat, angle), Mix(stand, clothes[chance.Int(0, int(std::size(clothes)))], 0.7f));
+            }
+        }
+}
+
+// Each tower carries a board of lamps that faces the field, and at night a halo around it.
+void Ballpark::BuildTowers() {
+    MeshMaker poles, shining;
+    poles.color = dark;
+    shining.color = Color::Hex(0xFFF3D2);
+    for (float angle : towerAngles) {
+        Vec3 foot = AtWall(angle, 34);
+        poles.place = shining.place = Standing(foot, angle);
+        poles.Cylinder({0, 10, 0}, {0, towerHeight, 0}, 0.6f, 0.3f, 8);
+        poles.Box({0, towerHeight + 2.3f, 0}, {7.6f, 4.6f, 0.5f});
+        for (int i = 0; i < 15; ++i) {
+            Vec3 bulb{(float(i % 5) - 2) * 1.5f, towerHeight + 0.8f + float(i / 5) * 1.5f, -0.26f};
+            shining.Cylinder(bulb, bulb - Vec3(0, 0, 0.05f), 0.56f, 0.56f, 12);
+        }
+        halos.push_back(Standing(foot + Vec3(0, towerHeight + 2.3f, 0), angle));
+    }
+    towers = poles.Done();
+    bulbs = shining.Done();
+    MeshMaker maker;
+    maker.Quad({-20, -14, -1}, {-20, 14, -1}, {20, 14, -1}, {20, -14, -1});
+    halo = maker.Done();
+}
+
+void Ballpark::AddTo(RenderScene& scene, Time time) const {
+    bool isNight = time == Time::Night;
+    auto add = [&](const Shared<Mesh>& mesh, const Shared<Material>& material, bool castsShadow = false) {
+        scene.things.push_back({.mesh = mesh.get(), .material = material.get(), .castsShadow = castsShadow});
+    };
+    add(field, ground);
+    add(mound, ground);
+    add(marks, {}, true);
+    add(stands, {}, true);
+    add(towers, {});
+    add(bulbs, isNight ? nightBulbs : dayBulbs);
+    scene.crowds.push_back(crowd.get());
+    if (isNight) {
+        scene.lamps.push_back({.at = {0, 70, 40}, .light = {1.5f, 1.35f, 1}, .reach = 130});
+        for (const Mat4& place : halos)
+            scene.things.push_back({.mesh = halo.get(), .material = glow.get(), .place = place, .castsShadow = false});
+    }
+
+    struct Light {
+        uint32_t ambient, sun;
+        Vec3 way;
+    };
+    const Light lights[] = {{0x8C8F96, 0x7C6A48, {-0.85f, -0.44f, 0.35f}},
+                            {0x848FA0, 0x7B705F, {-0.5f, -0.8f, 0.4f}},
+                            {0x6D7C96, 0x5E523C, {-0.5f, -0.7f, 0.45f}}};
+    const Light& light = lights[size_t(time)];
+    scene.ambient = Color::Hex(light.ambient);
+    scene.sun = {light.way, Color::Hex(light.sun), 0.8f};
+    scene.sky = skies[size_t(time)].get();
+}
+
+View Ballpark::FromHome() {
+    View view;
+    view.at = {0, 1.6f, -4};
+    view.turn = View::Towards({0, -0.138f, 1});
+    view.fieldOfView = 37.8f;
+    view.bloom.intensity = 0.6f;
+    return view;
+}
+
+View Ballpark::FromTheStands() {
+    View view;
+    view.at = {0, 24, -42};
+    view.turn = View::Towards({0, -0.27f, 1});
+    view.fieldOfView = 45;
+    view.shadowDistance = 180;
+    view.bloom.intensity = 0.6f;
+    return view;
+}
