@@ -6,7 +6,7 @@
 #include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "platform/TPSDK.h"
-#include "presentation/AppSound.h"
+#include "presentation/sound/AppSound.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"

@@ -5,7 +5,7 @@
 #include "foundation/settings/GameSetting.h"
 #include "foundation/tables/GlobalDefineTBL.h"
 #include "foundation/tables/PowerSavingModeTBL.h"
-#include "presentation/AppSound.h"
+#include "presentation/sound/AppSound.h"
 #include "runtime/base/Clock.h"
 #include "runtime/ui/Touches.h"
 

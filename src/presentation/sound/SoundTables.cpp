@@ -1,0 +1,15 @@
+#include "presentation/sound/SoundTables.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(SoundListTBL)
+TABLE(SoundGroupTBL)
+TABLE(SoundDefineTBL)
+TABLE(SoundPlayerCheerTBL)
+TABLE(SoundTeamCheerTBL)
+
+Row<SoundPlayerCheerData> SoundPlayerCheerTBL::GetData(int playerTID, int teamGroupTID) {
+    for (auto& row : GetDatas())
+        if (row.playerTID == playerTID && row.teamGroupTID == teamGroupTID) return &row;
+    return {};
+}

@@ -1,0 +1,32 @@
+#include "startup/LogoScene.h"
+
+#include "foundation/config/AppConfig.h"
+#include "foundation/settings/GameSetting.h"
+#include "platform/TPSDK.h"
+#include "runtime/device/Device.h"
+#include "runtime/object/Reflect.h"
+#include "startup/LogoSceneUI.h"
+#include "ui/MainUI.h"
+#include "ui/WaitingUI.h"
+
+COMPONENT(LogoScene)
+
+void LogoScene::OnCreated() { AppConfig::Setting(); }
+
+void LogoScene::OnStarted() {
+    auto resolution = GameSetting::GetGameResolution();
+    Device::SetResolution({resolution.width, resolution.height});
+    AppScene::Push(this);
+    TPSDK::PushLog("[LogoScene] Initialize");
+    sceneUI = MainUI::ActiveUI<LogoSceneUI>(UI::LogoScene, UIResc("Logo", "LogoSceneUI"), 1);
+    if (!sceneUI) return OnNextEndScene();
+    sceneUI->onNextScene = Bind(this, &LogoScene::OnNextEndScene);
+    sceneUI->EndReached();
+}
+
+void LogoScene::OnNextEndScene() {
+    WaitingUI::Active(true);
+    AppScene::Load(SceneType::LoginScene);
+}
+
+void LogoScene::OnRemoved() { MainUI::CleanUIs(); }

@@ -1,0 +1,23 @@
+#pragma once
+#include "foundation/scenes/AppScene.h"
+#include "runtime/object/Component.h"
+
+class LogoSceneUI;
+
+// The first scene: fixes what the whole run starts from, and shows the logos.
+class LogoScene : public Component, public IScene {
+public:
+    bool OnBack() override { return true; }
+
+protected:
+    void OnCreated() override;
+    void OnStarted() override;
+    void OnRemoved() override;
+
+private:
+    void OnNextEndScene();
+
+    Ref<LogoSceneUI> sceneUI;
+
+    FIELDS(Component)
+};
