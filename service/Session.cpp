@@ -118,6 +118,8 @@ Net::ReturnCode Session::Try(const Work& work, PacketWriter& answer) {
             return +code < Net::firstError;
         });
         return code;
+    } catch (const Refusal& refusal) {
+        return refusal.code;
     } catch (const StoreError& error) {
         Log::Error(error.what());
         return E_SYSTEM_ERROR_DB;

@@ -11,6 +11,11 @@
 namespace Service {
 class Server;
 
+// Ends a request with its code, from wherever it is found out: nothing is changed then.
+struct Refusal {
+    Net::ReturnCode code;
+};
+
 // One client's connection.
 class Session {
 public:

@@ -5,6 +5,7 @@
 #include <cstdio>
 #include <nlohmann/json.hpp>
 
+#include "foundation/tables/TableRegister.h"
 #include "net/wire/ServerConfig.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
@@ -46,11 +47,17 @@ void WriteConfig(const std::string& folder, const Guid& client, uint16_t port) {
     Files::Write(folder + "/server_config.json", nlohmann::json(config).dump(4) + "\n");
 }
 
+// Those the handlers use are linked, and no others.
+void LoadTables() {
+    for (ITable* table : TableRegister::Known()) table->Initialize();
+}
+
 void Run(const std::string& folder, bool withParent) {
     std::vector<int> ends{EndSignals()};
     if (withParent) ends.push_back(0);
     Files::MakeFolder(folder);
     auto lock = LockFolder(folder);
+    LoadTables();
     Store store(folder + "/service.db");
     Server server(store, Guid::Random());
     WriteConfig(folder, server.client, server.Listen(SERVER_TYPE::GSERVER));

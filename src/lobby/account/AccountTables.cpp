@@ -1,0 +1,4 @@
+#include "foundation/tables/TableRegister.h"
+#include "lobby/account/UserSettingDefineTBL.h"
+
+TABLE(UserSettingDefineTBL)

@@ -1,0 +1,39 @@
+#pragma once
+#include "net/Result.h"
+#include "net/wire/PacketIds.h"
+#include "runtime/object/Event.h"
+
+// Takes over what the service says and no scene claims. Each topic has its own file, with one RECEIVE for each packet:
+//
+//     RECEIVE(A_ACCOUNT_CHANGE_NAME) {
+//         auto result = Net::GProtocol::OnRecv_A_ACCOUNT_CHANGE_NAME(packet);
+//         if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, 928022);
+//         return OrShowFailure(result);
+//     }
+namespace DataGlobalProtocol {
+// Other ids are ignored.
+void OnRecvMessage(Net::PROTOCOL_TYPE id, PacketRead& packet);
+void OnRecvMessage(Net::PROTOCOL_TYPE_AX id, PacketRead& packet);
+void OnRecvMessage(Net::PROTOCOL_TYPE_CHX id, PacketRead& packet);
+
+// Raised once a packet was taken over. A screen that shows what it brought draws itself anew:
+//     Received(PROTOCOL_TYPE::A_ACCOUNT_CHANGE_NAME).Add(Bind(this, [this](const Net::Result&) { Refresh(); }));
+using ReceivedEvent = Event<const Net::Result&>;
+const ReceivedEvent& Received(Net::PROTOCOL_TYPE id);
+
+// The usual box for an answer that says no.
+Net::Result OrShowFailure(const Net::Result& result);
+
+struct Receiver {
+    template <class Id>
+    Receiver(Id id, Net::Result (*on)(PacketRead&)) : Receiver(Net::serverOf<Id>, +id, on) {}
+
+private:
+    Receiver(SERVER_TYPE server, int id, Net::Result (*on)(PacketRead&));
+};
+}  // namespace DataGlobalProtocol
+
+#define RECEIVE(Id)                                                                               \
+    static Net::Result OnRecv_##Id(PacketRead& packet);                                           \
+    static const DataGlobalProtocol::Receiver received_##Id(Net::PROTOCOL_TYPE::Id, OnRecv_##Id); \
+    static Net::Result OnRecv_##Id(PacketRead& packet)

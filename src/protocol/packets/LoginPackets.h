@@ -1,0 +1,44 @@
+#pragma once
+#include "net/wire/Fields.h"
+
+namespace Net {
+// How a player introduces himself to each server.
+struct LoginAuth {
+    Ascii deviceID, gameVersion;
+    Ascii address = "127.0.0.1";
+    uint8_t marketType = 0;
+    int32_t provider = 0;
+
+    WIRE(deviceID, gameVersion, address, marketType, provider)
+};
+
+struct R_ACCOUNT_LOGIN {
+    LoginAuth auth;
+    Ascii accessToken, appCookie;
+
+    static constexpr auto cipher = PACKET_ENCRYPT_TYPE::pET_AES;
+    PACKET(PROTOCOL_TYPE::R_ACCOUNT_LOGIN, auth, accessToken, appCookie)
+};
+struct LoginResult {
+    uint8_t isNewAccount = 0;  // it is made by R_ACCOUNT_CREATE
+    int32_t deviceStatus = 0;  // 1 is fine, 2 recommends a newer game, 0 and 3 refuse this one
+    bool isWhiteList = false, isMaintenance = false;
+    std::string maintenanceDesc;
+
+    PACKET(PROTOCOL_TYPE::A_ACCOUNT_LOGIN, isNewAccount, deviceStatus, isWhiteList, isMaintenance, maintenanceDesc)
+};
+
+struct R_ACCOUNT_CREATE {
+    PACKET(PROTOCOL_TYPE::R_ACCOUNT_CREATE)
+};
+struct A_ACCOUNT_CREATE {
+    PACKET(PROTOCOL_TYPE::A_ACCOUNT_CREATE)
+};
+
+struct E_ACCOUNT_LOGOUT {
+    enum Type : uint8_t { LoggedInElsewhere, LoggedOut, Maintenance, ClosedByService };
+    uint8_t type = LoggedInElsewhere;
+
+    PACKET(PROTOCOL_TYPE::E_ACCOUNT_LOGOUT, type)
+};
+}  // namespace Net
