@@ -24,7 +24,9 @@ class Page {
 public:
     Page() {
         Clock::DriveByFrames(Clock::UtcNow());
-        auto canvas = Template::FromText("page", R"(<Canvas><GridGroup name="grid" anchor="stretch" cell="150 40" spacing="6 4" columns="8"/></Canvas>)");
+        auto canvas = Template::FromText(
+            "page",
+            R"(<Canvas><GridGroup name="grid" anchor="stretch" cell="150 40" spacing="6 4" columns="8"/></Canvas>)");
         auto one = Template::FromText("cell", cell);
         if (!canvas || !one || !one->problems().empty()) throw Error("the page can't be made");
         SceneObject& grid = *Stage::Clone(canvas->root()).Find("grid");

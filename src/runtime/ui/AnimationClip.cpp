@@ -23,7 +23,8 @@ Vec4 ReadNumbers(std::string_view text, std::optional<Motion::Property> property
     Vec4 four{0};
     Color color;
     if (property == Motion::Property::Turn)
-        return Motion::FromDegrees(FieldText::Read(all, text) ? Vec3(0, 0, all) : (FieldText::Read(three, text), three));
+        return Motion::FromDegrees(FieldText::Read(all, text) ? Vec3(0, 0, all)
+                                                              : (FieldText::Read(three, text), three));
     if (FieldText::Read(all, text)) return Vec4(all);
     if (FieldText::Read(two, text)) return Vec4(two, 0, 0);
     if (FieldText::Read(three, text)) return Vec4(three, 0);
@@ -65,7 +66,8 @@ AnimationClip::AnimationClip(std::string_view xml) {
     length = ReadValue<float>(clip, "length");
     for (pugi::xml_node track : clip.children("track")) tracks.push_back(ReadTrack(track));
     for (pugi::xml_node event : clip.children("event"))
-        events.push_back({ReadValue<float>(event, "at"), event.attribute("calls").value(), ReadValue<int>(event, "value")});
+        events.push_back(
+            {ReadValue<float>(event, "at"), event.attribute("calls").value(), ReadValue<int>(event, "value")});
 }
 
 Vec4 AnimationClip::Track::At(float time) const {

@@ -9,12 +9,18 @@ COMPONENT(ClipAnimation)
 
 namespace {
 void Write(void* field, const FieldKind* kind, const Vec4& value) {
-    if (kind == &KindOf<float>()) *static_cast<float*>(field) = value.x;
-    else if (kind == &KindOf<int>()) *static_cast<int*>(field) = int(std::lround(value.x));
-    else if (kind == &KindOf<bool>()) *static_cast<bool*>(field) = value.x >= 0.5f;
-    else if (kind == &KindOf<Vec2>()) *static_cast<Vec2*>(field) = Vec2(value);
-    else if (kind == &KindOf<Vec3>()) *static_cast<Vec3*>(field) = Vec3(value);
-    else if (kind == &KindOf<Color>()) *static_cast<Color*>(field) = {value.x, value.y, value.z, value.w};
+    if (kind == &KindOf<float>())
+        *static_cast<float*>(field) = value.x;
+    else if (kind == &KindOf<int>())
+        *static_cast<int*>(field) = int(std::lround(value.x));
+    else if (kind == &KindOf<bool>())
+        *static_cast<bool*>(field) = value.x >= 0.5f;
+    else if (kind == &KindOf<Vec2>())
+        *static_cast<Vec2*>(field) = Vec2(value);
+    else if (kind == &KindOf<Vec3>())
+        *static_cast<Vec3*>(field) = Vec3(value);
+    else if (kind == &KindOf<Color>())
+        *static_cast<Color*>(field) = {value.x, value.y, value.z, value.w};
 }
 }  // namespace
 
@@ -76,7 +82,8 @@ void ClipAnimation::CallEvents(float to) {
         for (size_t c = 0; c < object().components().size(); ++c) {
             Component& component = *object().components()[c];
             const Method* method = component.type().FindMethod(event.calls);
-            if (method && (!method->argument || method->argument == &KindOf<int>())) method->call(component, &event.value);
+            if (method && (!method->argument || method->argument == &KindOf<int>()))
+                method->call(component, &event.value);
         }
     }
 }

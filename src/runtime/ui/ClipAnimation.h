@@ -35,7 +35,7 @@ private:
 
     Shared<AnimationClip> clip;
     bool playsWhenShown = true, loops = false;
-    bool inRealTime = false;  // also while the game's time stands still: popups
+    bool inRealTime = false;     // also while the game's time stands still: popups
     float time = 0, heard = -1;  // events up to there are through
     bool playing = false;
     std::vector<Target> targets;

@@ -201,7 +201,9 @@ void Dropdown::Hide() {
     ShowMarks();
 }
 
-Ref<SceneObject> Dropdown::MakeList(SceneObject& original, SceneObject& parent) { return &Stage::Clone(original, &parent); }
+Ref<SceneObject> Dropdown::MakeList(SceneObject& original, SceneObject& parent) {
+    return &Stage::Clone(original, &parent);
+}
 
 Ref<Toggle> Dropdown::MakeItem(Toggle& original, SceneObject& parent) {
     return Stage::Clone(original.object(), &parent).Get<Toggle>();

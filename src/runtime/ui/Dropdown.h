@@ -44,13 +44,13 @@ protected:
     void OnHidden() override;
     void ShowState(State state) override;
     void Use() override { Show(); }
+    void ShowValue();  // in the caption
 
 private:
     friend class DropdownLayer;
     void FillList(SceneObject& list);
     void ApplyItem(Toggle& item, int index);
     void Choose(int index);
-    void ShowValue();
     void ShowMarks();
 
     std::vector<Option> options;

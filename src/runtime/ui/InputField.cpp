@@ -189,7 +189,8 @@ bool InputField::Accepts(char32_t letter) const {
     if (letter < ' ' || letter == 0x7F) return false;
     if (kind == Kind::Number) return IsDigit(letter);
     if (kind == Kind::Name)
-        return IsLetter(letter) || IsDigit(letter) || std::u32string_view(U" -'._").find(letter) != std::u32string_view::npos;
+        return IsLetter(letter) || IsDigit(letter) ||
+               std::u32string_view(U" -'._").find(letter) != std::u32string_view::npos;
     return true;
 }
 
@@ -223,11 +224,16 @@ bool InputField::OnShortcut(std::string_view key) {
 
 bool InputField::OnMove(std::string_view key, bool select) {
     size_t to = edit.caret();
-    if (key == "Home" || key == "Up") to = 0;
-    else if (key == "End" || key == "Down") to = edit.length();
-    else if (key == "Left") to = edit.hasSelection() && !select ? edit.selectionStart() : std::max<size_t>(to, 1) - 1;
-    else if (key == "Right") to = edit.hasSelection() && !select ? edit.selectionEnd() : to + 1;
-    else return false;
+    if (key == "Home" || key == "Up")
+        to = 0;
+    else if (key == "End" || key == "Down")
+        to = edit.length();
+    else if (key == "Left")
+        to = edit.hasSelection() && !select ? edit.selectionStart() : std::max<size_t>(to, 1) - 1;
+    else if (key == "Right")
+        to = edit.hasSelection() && !select ? edit.selectionEnd() : to + 1;
+    else
+        return false;
     edit.MoveTo(to, select);
     ShowCaret();
     return true;

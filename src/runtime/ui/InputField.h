@@ -61,6 +61,6 @@ private:
     bool focused = false, isWrong = false;
     double blinkStart = 0;
 
-    FIELDS(Selectable, onChange, onSubmit, onEndEdit, text, kind, characterLimit, written, placeholder, message, counter,
-           caretMark, selectionMark, lockMark)
+    FIELDS(Selectable, onChange, onSubmit, onEndEdit, text, kind, characterLimit, written, placeholder, message,
+           counter, caretMark, selectionMark, lockMark)
 };

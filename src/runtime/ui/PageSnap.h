@@ -21,8 +21,8 @@ public:
     void NextPage();      // nothing on the last one
     void PreviousPage();  // nothing on the first one
     void CenterOn(int index);
-    void Reset();  // to the start page at once
-    void Stop();   // where it is
+    void Reset();                                    // to the start page at once
+    void Stop();                                     // where it is
     std::vector<Ref<SceneObject>> RemoveAllPages();  // out of the content; the caller keeps or destroys them
 
     int Page() const;

@@ -13,6 +13,10 @@ COMPONENT(ToggleGroup)
 COMPONENT(Toggle)
 COMPONENT(Slider)
 
+namespace {
+Color PaleColor() { return Theme::FindColor("faint").value_or(Color::Hex(0x808080)); }
+}  // namespace
+
 void Selectable::SetInteractable(bool value) {
     if (interactable == value) return;
     interactable = value;
@@ -47,8 +51,9 @@ void Selectable::ShowState(State state) {
         const Color* colors[] = {&normalColor, &highlightedColor, &pressedColor, &disabledColor};
         targetGraphic->SetColor(*colors[+state]);
     }
+    // Whoever gave it another colour meanwhile meant it.
     for (const Paled& graphic : std::exchange(paled, {}))
-        if (graphic.graphic) graphic.graphic->SetColor(graphic.own);
+        if (graphic.graphic && graphic.graphic->GetColor() == PaleColor()) graphic.graphic->SetColor(graphic.own);
     Follow(label, state);
     Follow(icon ? Ref<Graphic>(icon.get()) : Ref<Graphic>(), state);
     for (const Ref<Graphic>& other : others) Follow(other, state);
@@ -56,13 +61,15 @@ void Selectable::ShowState(State state) {
 }
 
 void Selectable::Follow(const Ref<Graphic>& graphic, State state) {
-    if (auto* panel = dynamic_cast<Panel*>(graphic.get())) panel->SetMood(Panel::Mood(+state));
-    else if (graphic && state == State::Disabled) Pale(graphic);
+    if (auto* panel = dynamic_cast<Panel*>(graphic.get()))
+        panel->SetMood(Panel::Mood(+state));
+    else if (graphic && state == State::Disabled)
+        Pale(graphic);
 }
 
 void Selectable::Pale(const Ref<Graphic>& graphic) {
     paled.push_back({graphic, graphic->GetColor()});
-    graphic->SetColor(Theme::FindColor("faint").value_or(graphic->GetColor()));
+    graphic->SetColor(PaleColor());
 }
 
 void Selectable::Sink(float depth) {

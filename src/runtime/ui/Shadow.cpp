@@ -55,8 +55,8 @@ bool Shadow::Apply(TextRequest& request) const {
 
 void Outline::Apply(DrawPiece& piece, const Box&) {
     Vec2 far = glm::abs(distance), near = far * 0.7f;
-    AddCopies(piece, {{far.x, 0}, {-far.x, 0}, {0, far.y}, {0, -far.y},
-                      near, -near, {near.x, -near.y}, {-near.x, near.y}});
+    AddCopies(piece,
+              {{far.x, 0}, {-far.x, 0}, {0, far.y}, {0, -far.y}, near, -near, {near.x, -near.y}, {-near.x, near.y}});
 }
 
 bool Outline::Apply(TextRequest& request) const {

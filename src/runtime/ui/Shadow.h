@@ -16,7 +16,9 @@ public:
 
 protected:
     void AddCopies(DrawPiece& piece, const std::vector<Vec2>& shifts) const;
-    Color ColorFor(const Color& graphic) const { return usesGraphicAlpha ? color.WithAlpha(color.a * graphic.a) : color; }
+    Color ColorFor(const Color& graphic) const {
+        return usesGraphicAlpha ? color.WithAlpha(color.a * graphic.a) : color;
+    }
 
     Color color = Color::Hex(0, 0.5f);
     Vec2 distance{1, -1};

@@ -17,7 +17,7 @@ class LayoutRect;
 class Tween {
 public:
     static Tween Scale(const Ref<LayoutRect>& target, Vec3 to, float seconds);
-    static Tween Move(const Ref<LayoutRect>& target, Vec2 to, float seconds);    // the position from its anchors
+    static Tween Move(const Ref<LayoutRect>& target, Vec2 to, float seconds);       // the position from its anchors
     static Tween Turn(const Ref<LayoutRect>& target, Vec3 degrees, float seconds);  // the short way
     static Tween Resize(const Ref<LayoutRect>& target, Vec2 to, float seconds);
     static Tween Dye(const Ref<Graphic>& target, Color to, float seconds);

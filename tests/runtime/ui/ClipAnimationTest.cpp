@@ -17,7 +17,8 @@ COMPONENT(Lantern)
 
 struct ClipAnimationTest : ShownTest {
     SceneObject& root = *Show(R"(<Canvas><CanvasGroup name="root"><add class="Lantern"/><add class="ClipAnimation"/>
-                                 <Node name="Arm" size="10 10"/></CanvasGroup></Canvas>)").FindBelow("root");
+                                 <Node name="Arm" size="10 10"/></CanvasGroup></Canvas>)")
+                             .FindBelow("root");
     ClipAnimation& player = *root.Get<ClipAnimation>();
     Lantern& lantern = *root.Get<Lantern>();
 

@@ -73,7 +73,8 @@ TEST_F(ControlsTest, ATextGivesWayInARowThatIsTooShort) {
 }
 
 TEST_F(ControlsTest, TheScrollBarShowsAndMovesWhatIsSeen) {
-    auto& canvas = Show(R"(<Canvas><ScrollView name="view" size="200 300"><Node size="200 600"/></ScrollView></Canvas>)");
+    auto& canvas =
+        Show(R"(<Canvas><ScrollView name="view" size="200 300"><Node size="200 600"/></ScrollView></Canvas>)");
     Frames(1);
     auto scroll = canvas.FindBelow("view")->Get<ScrollRect>();
     Box box = canvas.FindBelow("ScrollBar")->rect()->WorldBox();

@@ -7,7 +7,9 @@ namespace {
 struct DropdownTest : ShownTest {
     Dropdown& Make(const std::string& attributes) {
         auto& canvas = Show(("<Canvas><Graphic name=\"behind\" anchor=\"stretch\"/><DropdownBox name=\"drop\" "
-                             "texts=\"Joss, Pia, Crowd\" " + attributes + "/></Canvas>").c_str());
+                             "texts=\"Joss, Pia, Crowd\" " +
+                             attributes + "/></Canvas>")
+                                .c_str());
         Frames(1);
         auto& dropdown = *canvas.FindBelow("drop")->Get<Dropdown>();
         dropdown.onChange.Add([this](int value) { changes.push_back(value); });

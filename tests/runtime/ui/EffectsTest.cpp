@@ -12,7 +12,8 @@ Color ColorOf(const DrawPiece& piece, size_t quad) { return Color::Unpacked(piec
 }  // namespace
 
 TEST_F(EffectsTest, AShadowLiesBehindPicturesAndWords) {
-    auto& canvas = Show(R"(<Canvas><Panel name="panel" color="#FFFFFF/0.5"/><Text name="text" text="abc" color="#FFFFFF/0.5"/></Canvas>)");
+    auto& canvas = Show(
+        R"(<Canvas><Panel name="panel" color="#FFFFFF/0.5"/><Text name="text" text="abc" color="#FFFFFF/0.5"/></Canvas>)");
     for (auto name : {"panel", "text"}) {
         auto object = canvas.FindBelow(name);
         auto graphic = object->Get<Graphic>();

@@ -11,7 +11,8 @@ struct PageSnapTest : ShownTest {
           <RowGroup field="content" left="0" height="100"><add class="SizeFitter"/>
             <Node name="0" size="100 100"/><Node name="1" size="100 100"/><Node name="2" size="100 100"/>
             <Node name="3" size="100 100"/><Node name="4" size="100 100"/><Node name="5" size="100 100"/>
-          </RowGroup></ScrollRect></Canvas>)").FindBelow("view");
+          </RowGroup></ScrollRect></Canvas>)")
+                             .FindBelow("view");
     PageSnap& snap = *view.Get<PageSnap>();
     ScrollRect& scroll = *view.Get<ScrollRect>();
     std::vector<int> changing, changed;

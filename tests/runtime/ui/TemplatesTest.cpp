@@ -40,7 +40,8 @@ TEST(Templates, HoldNoMistakes) {
         ++count;
         auto path = std::filesystem::relative(entry.path(), folder).replace_extension().string();
         auto read = Template::FromText(path, ReadFile(entry.path()));
-        if (!read) mistakes += path + ".xml can't be read\n";
+        if (!read)
+            mistakes += path + ".xml can't be read\n";
         else
             for (auto& problem : read->problems()) mistakes += problem + "\n";
     }

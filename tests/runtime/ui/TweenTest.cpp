@@ -6,8 +6,9 @@
 
 namespace {
 struct TweenTest : ShownTest {
-    SceneObject& box = *Show(R"(<Canvas><Graphic name="box" size="100 100"><add class="CanvasGroup"/></Graphic></Canvas>)")
-                            .FindBelow("box");
+    SceneObject& box =
+        *Show(R"(<Canvas><Graphic name="box" size="100 100"><add class="CanvasGroup"/></Graphic></Canvas>)")
+             .FindBelow("box");
     Ref<LayoutRect> rect = box.rect();
 };
 }  // namespace
