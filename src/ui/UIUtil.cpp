@@ -2,14 +2,13 @@
 
 #include <charconv>
 
-#include "foundation/tables/ContentsColorTBL.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/base/Utf.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "startup/AssetManager.h"
 #include "ui/AtlasImage.h"
-#include "ui/UIColor.h"
+#include "ui/style/ColorRegister.h"
 
 namespace {
 void ReplaceAll(std::string& text, std::string_view what, std::string_view by) {
@@ -53,8 +52,8 @@ std::string UIUtil::ColorStringReplace(std::string_view source) {
         const char* number = text.data() + at + opening.size();
         int id = 0;
         const char* end = std::from_chars(number, text.data() + text.size(), id).ptr;
-        auto color = *end == '>' ? ContentsColorTBL::GetData(id) : Row<ContentsColorData>();
-        if (color) text.replace(at, size_t(end - text.data()) - at, "<color=#" + UIColor(color->color).ToString());
+        auto* color = *end == '>' ? ColorRegister::GetColorData(id) : nullptr;
+        if (color) text.replace(at, size_t(end - text.data()) - at, "<color=#" + color->uiColor().ToString());
     }
     return text;
 }
@@ -110,7 +109,7 @@ Shared<Atlas> UIUtil::GetAtlas(std::string_view atlasName) {
 }
 
 void UIUtil::SetColor(const Ref<Graphic>& ui, int colorID) {
-    if (ui) ui->SetColor(ContentsColorTBL::GetColor(colorID));
+    if (ui) ui->SetColor(ColorRegister::GetColor(colorID));
 }
 
 void UIUtil::SetColor(const Ref<Graphic>& ui, const Color& color) {

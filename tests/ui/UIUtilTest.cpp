@@ -2,10 +2,9 @@
 
 #include <gtest/gtest.h>
 
-#include "foundation/tables/ContentsColorTBL.h"
 #include "runtime/object/Template.h"
 #include "runtime/ui/Text.h"
-#include "ui/UIColor.h"
+#include "ui/style/ColorRegister.h"
 
 namespace {
 struct UIUtilTest : testing::Test {
@@ -15,7 +14,8 @@ struct UIUtilTest : testing::Test {
 }  // namespace
 
 TEST_F(UIUtilTest, WritesTextsAsTablesMeanThem) {
-    ContentsColorTBL::Inst().LoadText("6,0,Gold,1,0.5,0\n");
+    ColorRegister::Destroy();
+    ColorRegister::SetColor(6, {1, 0.5f, 0, 1});
     auto text = Show("<Text/>").Get<Text>();
     struct {
         const char *written, *shown;

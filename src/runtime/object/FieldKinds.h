@@ -168,6 +168,11 @@ struct KindFor<T> : FieldKind {
     }
     std::shared_ptr<void> Make() const override { return std::make_shared<T>(); }
     const Type* recordType() const override { return &T::StaticType(); }
+    // Some have a short form for templates.
+    bool Read(void* field, std::string_view text) const override {
+        if constexpr (requires(T& record) { record.Read(text); }) return static_cast<T*>(field)->Read(text);
+        return false;
+    }
 };
 
 template <class... Args>

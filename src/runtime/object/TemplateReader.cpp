@@ -84,7 +84,7 @@ std::unique_ptr<SceneObject> TemplateReader::ReadNode(const pugi::xml_node& node
     SceneObject& object = parent ? parent->Adopt(std::move(made)) : *made;
     ReadAttributes(node, object, main);
     for (auto& [child, component] : added) ReadAttributes(child, object, component);
-    if (auto field = node.attribute("field")) PutIntoField(node, object, object.parent(), field.value());
+    PutIntoFields(node, object, object.parent(), node.attribute("field").value());
     // What is written into a widget goes where it has room for it.
     Ref<SceneObject> room = object.FindBelow("Content");
     for (pugi::xml_node child : node.children())
@@ -97,6 +97,9 @@ void TemplateReader::ReadAttributes(const pugi::xml_node& node, SceneObject& obj
     if (auto style = node.attribute("style")) {
         std::string_view kind = main ? std::string_view(main->type().name) : "Node";
         const Theme::Style* found = Theme::FindStyle(kind, style.value());
+        // A class takes the styles of those it derives from.
+        for (const Type* base = main ? main->type().base : nullptr; base && !found; base = base->base)
+            found = Theme::FindStyle(base->name, style.value());
         if (!found) Problem(node, "the theme has no style " + Quoted(style.value()) + " for " + std::string(kind));
         else
             for (auto& [name, value] : found->attributes) ReadAttribute(node, object, main, name, value);
@@ -179,6 +182,11 @@ TemplateReader::Spot TemplateReader::Find(Component& owner, std::string_view pat
     return spot;
 }
 
+void TemplateReader::PutIntoFields(const pugi::xml_node& node, SceneObject& object, SceneObject* from,
+                                   std::string_view wanted) {
+    while (!wanted.empty()) PutIntoField(node, object, from, std::string(Trim(TakePart(wanted, ';'))));
+}
+
 // The nearest component from there up that has the field takes the object, or the component of it that fits.
 void TemplateReader::PutIntoField(const pugi::xml_node& node, SceneObject& object, SceneObject* from,
                                   std::string wanted) {
@@ -201,7 +209,7 @@ void TemplateReader::PutIntoField(const pugi::xml_node& node, SceneObject& objec
 // title.field="text_Title": the part of a widget under that name.
 void TemplateReader::PutPartIntoField(const pugi::xml_node& node, SceneObject& object, std::string_view part,
                                       std::string_view wanted) {
-    if (auto found = object.FindBelow(part)) PutIntoField(node, *found, object.parent(), std::string(wanted));
+    if (auto found = object.FindBelow(part)) PutIntoFields(node, *found, object.parent(), wanted);
     else Problem(node, std::string(node.name()) + " has no part " + Quoted(part));
 }
 

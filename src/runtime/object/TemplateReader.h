@@ -27,6 +27,7 @@ private:
     void ReadAttribute(const pugi::xml_node& node, SceneObject& object, Component* main, std::string_view name,
                        std::string_view value);
     bool ReadOwn(SceneObject& object, std::string_view name, std::string_view value);
+    void PutIntoFields(const pugi::xml_node& node, SceneObject& object, SceneObject* from, std::string_view wanted);
     void PutIntoField(const pugi::xml_node& node, SceneObject& object, SceneObject* from, std::string wanted);
     void PutPartIntoField(const pugi::xml_node& node, SceneObject& object, std::string_view part,
                           std::string_view wanted);

@@ -48,8 +48,7 @@ void Selectable::ShowState(State state) {
     if (panel) {
         panel->SetMood(Panel::Mood(+state));
     } else if (targetGraphic) {
-        const Color* colors[] = {&normalColor, &highlightedColor, &pressedColor, &disabledColor};
-        targetGraphic->SetColor(*colors[+state]);
+        targetGraphic->SetColor(ColorOf(state));
     }
     // Whoever gave it another colour meanwhile meant it.
     for (const Paled& graphic : std::exchange(paled, {}))
@@ -58,6 +57,17 @@ void Selectable::ShowState(State state) {
     Follow(icon ? Ref<Graphic>(icon.get()) : Ref<Graphic>(), state);
     for (const Ref<Graphic>& other : others) Follow(other, state);
     Sink(panel ? panel->sunk() : 0);
+}
+
+Color& Selectable::ColorOf(State state) {
+    Color* colors[] = {&normalColor, &highlightedColor, &pressedColor, &disabledColor};
+    return *colors[+state];
+}
+
+void Selectable::SetStateColor(State state, Color value) {
+    ColorOf(state) = value;
+    bool isPanel = dynamic_cast<Panel*>(targetGraphic.get());
+    if (targetGraphic && state == (isPanel ? State::Normal : shown)) targetGraphic->SetColor(value);
 }
 
 void Selectable::Follow(const Ref<Graphic>& graphic, State state) {

@@ -24,6 +24,9 @@ public:
     State state() const { return shown; }
     void ClearState();  // as if never touched
     void SetLabelColor(Color value);
+    // Of a target that is no panel; a panel takes the normal one and has its own look for the others.
+    void SetStateColor(State state, Color value);
+    Color StateColor(State state) const { return const_cast<Selectable*>(this)->ColorOf(state); }
 
     void OnPointerEnter(const Pointer&) override;
     void OnPointerExit(const Pointer&) override;
@@ -50,6 +53,7 @@ private:
         Color own;
     };
     State Current() const;
+    Color& ColorOf(State state);
     void Pale(const Ref<Graphic>& graphic);
     void Sink(float depth);
 
