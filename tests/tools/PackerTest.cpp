@@ -114,14 +114,14 @@ TEST_F(PackerTest, TablesLoseTheirHeadAndKeepTheirRows) {
     Add("art/Icons/ball.svg", Filled(4, 4, "#ff0000"));
     Add("tables/String.csv", "\xEF\xBB\xBFid,text\r\nid,text\r\n1,\"Play\" ball！\r\n2,\r\n\r\n");
     Add("tables/Item.csv",
-        "id,name,icon,price,rest\nid,ref:None|String?,sprite:Icons?,long,float...\n"
-        "7,2,ball,5000000000\n-8,0,,0,1.5,-2e3\n");
-    Add("tables/None.csv", "id\nid\n");
+        "id,name,icon,price,rest\nid,ref:Color|String?,sprite:Icons?,long,float...\n"
+        "7,3,ball,5000000000\n-8,0,,0,1.5,-2e3\n");
+    Add("tables/Color.csv", "id,skin\nid,id\n3,0\n3,1\n");
     Add("tables/Camera.csv", "Ver.2\nname,on\nenum:Near|Far,bool\nFar,true\n");
     Add("rules.txt", "Three strikes.");
     Mount();
     EXPECT_EQ(Assets::Read("tables/String.csv"), "1,\"Play\" ball！\n2,\n");
-    EXPECT_EQ(Assets::Read("tables/Item.csv"), "7,2,ball,5000000000\n-8,0,,0,1.5,-2e3\n");
+    EXPECT_EQ(Assets::Read("tables/Item.csv"), "7,3,ball,5000000000\n-8,0,,0,1.5,-2e3\n");
     EXPECT_EQ(Assets::Read("tables/Camera.csv"), "Ver.2\nFar,true\n");
     EXPECT_EQ(Assets::Read("rules.txt"), "Three strikes.");
 }

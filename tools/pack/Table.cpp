@@ -92,6 +92,7 @@ void Table::CheckRow(const Row& row) {
         if (column.kind == "id") id += (id.empty() ? "" : ",") + std::string(cells[i]);
     }
     if (id.empty()) return;
+    firstIds_.insert(id.substr(0, id.find(',')));
     auto [known, isNew] = ids_.emplace(id, row.line);
     if (!isNew) Wrong(row, "has the id " + id + " of line " + std::to_string(known->second) + ". Give it another.");
 }

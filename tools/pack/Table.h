@@ -3,6 +3,7 @@
 #include <string>
 #include <string_view>
 #include <unordered_map>
+#include <unordered_set>
 #include <vector>
 
 #include "tools/pack/Column.h"
@@ -15,7 +16,8 @@ public:
     Table(const Table&) = delete;
     Table& operator=(const Table&) = delete;
 
-    bool Has(std::string_view id) const { return ids_.contains(std::string(id)); }
+    // References name a row by its first id, whatever stands in the others.
+    bool Has(std::string_view id) const { return firstIds_.contains(std::string(id)); }
     // Its rows alone, as the game reads them.
     std::string Packed() const;
     // Calls `check` for each cell that means something outside of this table; it returns what is wrong.
@@ -40,4 +42,5 @@ private:
     std::vector<Column> columns_;
     std::vector<Row> rows_;
     std::unordered_map<std::string, size_t> ids_;  // and their lines
+    std::unordered_set<std::string> firstIds_;
 };
