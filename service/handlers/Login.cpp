@@ -1,9 +1,11 @@
 #include <openssl/crypto.h>
 #include <openssl/sha.h>
 
+#include "lobby/account/NewAccountCreateGiftTBL.h"
 #include "lobby/account/UserSettingDefineTBL.h"
 #include "protocol/packets/LoginPackets.h"
 #include "service/Handler.h"
+#include "service/Rewards.h"
 #include "service/Server.h"
 #include "service/Wallet.h"
 
@@ -70,6 +72,8 @@ const Handler create([](Session& player, const Net::R_ACCOUNT_CREATE&, Net::A_AC
                                 {MoneyType::Cash, UserBasicCash},
                                 {MoneyType::Mileage, UserBasicMileage}})
         Wallet::Add(player, type, UserSettingDefineTBL::GetData(amount));
+    Rewards gifts;
+    for (auto& gift : NewAccountCreateGiftTBL::GetDatas()) gifts.Give(player, gift.itemTID, gift.itemCount);
     return S_SUCCESS;
 });
 }  // namespace

@@ -1,0 +1,21 @@
+#pragma once
+#include "protocol/packets/SharedBlocks.h"
+#include "service/Session.h"
+
+// Emblems and lobby skins. One that lasts some hours begins to run out when it is first worn.
+namespace Service::Looks {
+enum class Kind { Emblem, Skin };
+
+struct Owned {
+    int tid = 0;
+    bool isUsed = false, isPeriod = false;
+    int hours = 0, remainSec = 0;
+};
+
+std::vector<Owned> All(Session& player, Kind kind);
+int Worn(Session& player, Kind kind);  // 0, which everybody has, when it ran out
+// Refused for one he has already. 0 hours are for ever.
+Net::EMBLEM_INFO Add(Session& player, Kind kind, int tid, int hours);
+// Refused for one he hasn't.
+Owned Wear(Session& player, Kind kind, int tid);
+}  // namespace Service::Looks

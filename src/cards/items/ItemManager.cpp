@@ -1,0 +1,71 @@
+#include "cards/items/ItemManager.h"
+
+#include "foundation/app/AppData.h"
+
+static const bool added = AppData::Add<ItemManager>("ItemManager");
+
+void ItemManager::OptimizeVaild() {
+    std::erase_if(itemList, [](auto& item) { return !item->isValid(); });
+}
+
+template <class Test>
+Shared<ItemBase> ItemManager::Find(Test test) {
+    OptimizeVaild();
+    auto found = std::ranges::find_if(itemList, [&](auto& item) { return test(*item); });
+    return found == itemList.end() ? nullptr : *found;
+}
+
+Shared<ItemBase> ItemManager::GetItemByUID(int UID) {
+    return Find([=](const ItemBase& item) { return item.itemUID == UID; });
+}
+Shared<ItemBase> ItemManager::GetItemByTID(int TID) {
+    return Find([=](const ItemBase& item) { return item.itemTID() == TID; });
+}
+Shared<ItemBase> ItemManager::GetItemByEffectType(ItemEffectType type) {
+    return Find([=](const ItemBase& item) { return item.itemData()->itemEffectType == type; });
+}
+
+Shared<ItemBase> ItemManager::AddItem(int UID, int TID, int count, int expireType, int expireSec, int effectTID) {
+    auto item = GetItemByUID(UID);
+    if (item) {
+        item->itemUnit.itemCount += count;
+    } else if (ItemTBL::GetData(TID)) {
+        item = MakeShared<ItemBase>(UID, ItemUnitEx(TID, expireType, expireSec, count, effectTID));
+        itemList.push_back(item);
+    }
+    return item;
+}
+
+void ItemManager::AddCount(int UID, int count) {
+    auto item = std::ranges::find(itemList, UID, [](auto& item) { return item->itemUID; });
+    if (item != itemList.end()) (*item)->itemUnit.itemCount += count;
+}
+
+Shared<ItemBase> ItemManager::UseItem(int UID, int count) {
+    auto item = GetItemByUID(UID);
+    if (!item) return item;
+    item->itemUnit.itemCount -= count;
+    return item->itemCount() > 0 ? item : DelItem(UID);
+}
+
+Shared<ItemBase> ItemManager::DelItem(int UID) {
+    auto found = std::ranges::find(itemList, UID, [](auto& item) { return item->itemUID; });
+    if (found == itemList.end()) return {};
+    auto item = *found;
+    itemList.erase(found);
+    return item;
+}
+
+std::vector<Shared<ItemBase>> ItemManager::GetItems(const Filter& filter) {
+    OptimizeVaild();
+    std::vector<Shared<ItemBase>> items;
+    for (auto& item : itemList) {
+        auto& data = *item->itemData();
+        if ((filter.gameMode == ItemStorageCategory::None || data.storageCategory == filter.gameMode) &&
+            (filter.type == ItemEffectType::None || data.itemEffectType == filter.type) &&
+            (filter.kind == -1 || data.itemKindTID == filter.kind))
+            items.push_back(item);
+    }
+    std::ranges::sort(items, std::greater(), [](auto& item) { return item->itemUID; });
+    return items;
+}
