@@ -3,7 +3,7 @@
 int main(int count, char** words) {
     int status = 0;
     auto options = Options::Read(count, words, status);
-    return options ? App::Run(*options, "LogoScene") : status;
+    return options ? App::Run(*options, options->scene) : status;
 }
 
 // The graphics driver is unloaded before the leak check could tell its memory from ours.
