@@ -1,0 +1,31 @@
+#pragma once
+#include "cards/records/RealRecord.h"
+#include "match/records/BatterRecord.h"
+#include "match/records/PitcherRecord.h"
+#include "runtime/object/Shared.h"
+
+// A card's match and its season so far, seen as one. Or the real season of its player, in place of both.
+class TotalRecord : public IRecord {
+public:
+    TotalRecord(int uniqueID, int cardTID, int teamTID) : IRecord(uniqueID, cardTID, teamTID) {}
+
+    RecordType recordType() const override { return RecordType::Total; }
+    void Reset();
+    void SetReocrd(Shared<BatterRecord> game, Shared<BatterRecord> season);
+    void SetRecord(Shared<PitcherRecord> game, Shared<PitcherRecord> season);
+    void SetRecord(Shared<RealRecord> record);
+
+    // All plays of both, with every average
+    BatterRecord batter() const;
+    PitcherRecord pitcher() const;
+    const Shared<RealRecord>& real() const { return realRecord; }
+
+    int GetRecord(BatterRecord::Type type) const { return batter().GetRecord(type); }
+    int GetRecord(PitcherRecord::Type type) const { return pitcher().GetRecord(type); }
+    float GetRecord(PlayerBaseRecord type) const { return realRecord ? realRecord->GetRecord(type) : 0; }
+
+private:
+    Shared<BatterRecord> gameBatter, seasonBatter;
+    Shared<PitcherRecord> gamePitcher, seasonPitcher;
+    Shared<RealRecord> realRecord;
+};
