@@ -5,6 +5,7 @@
 #include "cards/tables/PlayerBallStatTBL.h"
 #include "cards/tables/PlayerPositionTBL.h"
 #include "cards/tables/PlayerStatTBL.h"
+#include "cards/utility/SortUtility.h"
 #include "match/rules/DefaultCommonTBL.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
@@ -65,3 +66,23 @@ static void RecomputeOverall(benchmark::State& state) {
     }
 }
 BENCHMARK(RecomputeOverall);
+
+static void SortCards(benchmark::State& state, int (*compare)(const PlayerBase&, const PlayerBase&)) {
+    auto cards = BuildAll();
+    Random random(3, "order");
+    random.Shuffle(cards);
+    for (auto _ : state) {
+        state.PauseTiming();
+        auto list = cards;
+        state.ResumeTiming();
+        Manage::Utility::SortCards(list, compare);
+        benchmark::DoNotOptimize(list);
+    }
+}
+BENCHMARK_CAPTURE(SortCards, overall, Manage::Utility::CompareByOverRall)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(SortCards, name, Manage::Utility::CompareByName)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(SortCards, newest, Manage::Utility::ComparePlayerLatest)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(SortCards, contact, Manage::Utility::CompareBatterContact)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(SortCards, position, Manage::Utility::CompareByPosition)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(SortCards, several, Manage::Utility::GetMultiCompare)->Unit(benchmark::kMillisecond);
+BENCHMARK_CAPTURE(SortCards, market, Manage::Utility::GetAuctionCompare)->Unit(benchmark::kMillisecond);

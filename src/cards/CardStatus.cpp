@@ -63,11 +63,6 @@ int CardStatus::GetStat(PitchType pitch, PitchStatType type, Bit32Flag flag) con
     return SumUp(flag, [&](const StatUnit& unit) { return unit.Get(pitch, type); });
 }
 
-const CardStatus::Sums& CardStatus::SumsOf(Bit32Flag flag) const {
-    if (isUpdate || sums.flag != flag) Refresh(flag);
-    return sums;
-}
-
 void CardStatus::Refresh(Bit32Flag flag) const {
     sums.flag = flag;
     sums.details = {};

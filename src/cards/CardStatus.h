@@ -39,15 +39,18 @@ public:
 private:
     struct Sums {
         Bit32Flag flag;
-        std::array<int, +PlayerDetailStat::Max> details{};
         int batterTotal = 0, batterOverall = 0, pitcherTotal = 0, pitcherOverall = 0;
+        std::array<int, +PlayerDetailStat::Max> details{};
     };
-    const Sums& SumsOf(Bit32Flag flag) const;
+    const Sums& SumsOf(Bit32Flag flag) const {
+        if (isUpdate || sums.flag != flag) Refresh(flag);
+        return sums;
+    }
     void Refresh(Bit32Flag flag) const;
     template <class Get>
     int SumUp(Bit32Flag flag, Get get) const;
 
+    mutable bool isUpdate = true;  // the sums are old
+    mutable Sums sums;             // of the flag that was asked for last
     std::map<int, StatUnit> units;
-    mutable Sums sums;  // of the flag that was asked for last
-    mutable bool isUpdate = true;
 };

@@ -2,7 +2,6 @@
 
 #include "cards/records/RealRecord.h"
 #include "cards/tables/PlayerBallStatTBL.h"
-#include "cards/tables/PlayerDefinePositionIdTBL.h"
 #include "cards/tables/PlayerPositionTBL.h"
 #include "cards/tables/PlayerReportTables.h"
 #include "cards/tables/PlayerStatTBL.h"
@@ -34,6 +33,7 @@ void PlayerBase::SetPlayerData(Row<PlayerData> playerData) {
         return Log::Warning(Format("card {0} is left out: its ratings, pitches or positions are missing", TID));
 
     playerData_ = playerData;
+    mainPosition_ = playerData->mainposition;
     playerStat_ = stat;
     playerBallStat_ = ballStat;
     positionData_ = position;
@@ -73,8 +73,6 @@ const std::string& PlayerBase::name() const {
 
 std::string PlayerBase::ToYearString() const { return Format("{0:D2}", year() % 100); }
 
-bool PlayerBase::isPitcher() const { return PlayerDefinePositionIdTBL::IsPitcher(mainPosition()); }
-
 bool PlayerBase::IsLeftThrowHand(bool bPitcher) const {
     if (bPitcher) return pitcherHand() >= PlayerPitcherHand::L_Over && pitcherHand() <= PlayerPitcherHand::L_Under;
     return playerHand() == PlayerHand::LTRH || playerHand() == PlayerHand::LTLH;
@@ -104,11 +102,6 @@ int PlayerBase::GetPitchStat(PitchType pitch, PitchStatType type) const {
 
 int PlayerBase::GetPitchStat(PitchType pitch, PitchStatType type, Bit32Flag flag) const {
     return playerStatus.GetStat(pitch, type, flag);
-}
-
-int PlayerBase::overall() const {
-    Bit32Flag flag = playerStatus.overallFlag;
-    return isPitcher() ? playerStatus.GetPitcherOverall(flag) : playerStatus.GetBatterOverall(flag);
 }
 
 int PlayerBase::totalStat() const {

@@ -3,6 +3,7 @@
 
 #include "cards/CardStatus.h"
 #include "cards/Condition.h"
+#include "cards/tables/PlayerDefinePositionIdTBL.h"
 #include "cards/tables/PlayerTBL.h"
 #include "club/PlayerStatus.h"
 #include "runtime/base/Dates.h"
@@ -54,10 +55,10 @@ public:
     int nameOrder() const { return Of(&PlayerData::nameOrder); }
     std::string ToYearString() const;  // "05"
 
-    PlayerPosition mainPosition() const { return Of(&PlayerData::mainposition, PlayerPosition::Max); }
+    PlayerPosition mainPosition() const { return mainPosition_; }
     PlayerHand playerHand() const { return Of(&PlayerData::hithand, PlayerHand::TOTAL); }
     PlayerPitcherHand pitcherHand() const { return Of(&PlayerData::throwhand, PlayerPitcherHand::TOTAL); }
-    bool isPitcher() const;
+    bool isPitcher() const { return PlayerDefinePositionIdTBL::IsPitcher(mainPosition_); }
     bool isLeftThrowHand() const { return IsLeftThrowHand(isPitcher()); }
     bool IsLeftThrowHand(bool bPitcher) const;
     bool isLeftHit() const { return playerHand() != PlayerHand::RTRH && playerHand() != PlayerHand::LTRH; }
@@ -85,7 +86,10 @@ public:
     int GetPitchAverage(PitchType pitch, Bit32Flag flag) const { return playerStatus.GetStat(pitch, flag); }
     int GetPitchStat(PitchType pitch, PitchStatType type) const;
     int GetPitchStat(PitchType pitch, PitchStatType type, Bit32Flag flag) const;
-    int overall() const;
+    int overall() const {
+        Bit32Flag flag = playerStatus.overallFlag;
+        return isPitcher() ? playerStatus.GetPitcherOverall(flag) : playerStatus.GetBatterOverall(flag);
+    }
     int totalStat() const;
     int baseOverall() const;  // without what training, club and match added
     StatUnit* baseStatus() { return playerStatus[Status::Table]; }
@@ -146,8 +150,8 @@ public:
     bool hasTeamColor() const;
 
     int cardUID = 0;  // of the owned copy, from the server; the cardTID of one that nobody owns
-    Shared<MyClubInfo> myClubInfo;
     Status playerStatus;
+    Shared<MyClubInfo> myClubInfo;
     Condition condition;
     float fatigue = 0, useStamina = 0;
     bool isLock = false;  // against sale and use
@@ -168,6 +172,7 @@ private:
     TeamDeck* FindSlot(int slotNum);
     void Recalculate();
 
+    PlayerPosition mainPosition_ = PlayerPosition::Max;
     Row<PlayerData> playerData_;
     Row<PlayerStatData> playerStat_;
     Row<PlayerBallStatData> playerBallStat_;

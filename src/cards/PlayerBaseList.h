@@ -3,6 +3,7 @@
 
 #include "cards/PlayerBase.h"
 
+using PlayerList = std::vector<Shared<PlayerBase>>;
 using PlayerFilter = std::function<bool(const PlayerBase&)>;
 
 // Cards in the order they came.
@@ -10,7 +11,7 @@ class PlayerBaseList {
 public:
     explicit PlayerBaseList(int capacity = 0) { cards_.reserve(size_t(std::max(25, capacity))); }
 
-    const std::vector<Shared<PlayerBase>>& cards() const { return cards_; }
+    const PlayerList& cards() const { return cards_; }
     int cardCount() const { return int(cards_.size()); }
     void Cleanup() { cards_.clear(); }
 
@@ -24,7 +25,7 @@ public:
     Shared<PlayerBase> FindCardByLineupIndex(int lineupIndex, bool isPitcher) const;
     bool IsDuplicate(int playerTID) const;  // a card of that person is there
     // Appends those that pass.
-    void GetPlayers(const PlayerFilter& isEqualCard, std::vector<Shared<PlayerBase>>& resList) const;
+    void GetPlayers(const PlayerFilter& isEqualCard, PlayerList& resList) const;
 
     bool IsLineup(int uID) const;
     // Somebody in the lineup has that place, or as a batter that position.
@@ -34,5 +35,5 @@ private:
     template <class Test>
     Shared<PlayerBase> Find(Test test) const;
 
-    std::vector<Shared<PlayerBase>> cards_;
+    PlayerList cards_;
 };

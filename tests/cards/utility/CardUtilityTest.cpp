@@ -1,0 +1,126 @@
+#include "cards/Roster.h"
+#include "cards/tables/PlayerDefinePositionGradeTBL.h"
+#include "cards/tables/PlayerDefinePositionIdTBL.h"
+#include "cards/utility/PlayerUtility.h"
+#include "cards/utility/SortUtility.h"
+#include "cards/utility/StatUtility.h"
+#include "match/rules/DefaultPitcherTBL.h"
+#include "tests/cards/CardFixture.h"
+
+using namespace Manage;
+using enum PlayerPosition;
+using testing::ElementsAre;
+
+namespace {
+class CardUtility : public CardTest {
+protected:
+    static PlayerList Build(const std::vector<Design>& designs) {
+        Load(designs);
+        PlayerList cards;
+        for (auto& design : designs) cards.push_back(PlayerFactory::BuildNewCard(design.cardTID));
+        return cards;
+    }
+    static std::vector<int> Sorted(PlayerList cards, int (*compare)(const PlayerBase&, const PlayerBase&)) {
+        Utility::SortCards(cards, compare);
+        std::vector<int> ids;
+        for (auto& card : cards) ids.push_back(card->cardUID);
+        return ids;
+    }
+};
+}  // namespace
+
+TEST_F(CardUtility, MeansAreCut) {
+    auto cards = Build({{.cardTID = 1, .rating = 80}, {.cardTID = 2, .rating = 75}});
+    EXPECT_EQ(Utility::GetAVGOverall(cards), 77);
+    EXPECT_EQ(Utility::GetAVGOverall(cards, PlayerStat::B_Power), 77);
+    EXPECT_EQ(Utility::GetHighOverall(cards), 80);
+    EXPECT_EQ(Utility::GetAVGOverall({}), 0);
+    cards[0]->batterPosition = DH;
+    EXPECT_EQ(Utility::GetFormationDefence(cards), 0) << "nobody fields";
+    cards[1]->batterPosition = LF;
+    EXPECT_EQ(Utility::GetFormationDefence(cards), 48);
+    EXPECT_EQ(Utility::GetPlayerDefence({}, LF), 0);
+    EXPECT_EQ(Utility::GetDetailStatByStat(PlayerStat::P_Mental, 1), PlayerDetailStat::P_PitchControl);
+    EXPECT_EQ(Utility::GetDetailStatByStat(PlayerStat::Max, 0), PlayerDetailStat::Max);
+}
+
+TEST_F(CardUtility, PitchesCostStaminaThenStrength) {
+    std::string pitcher;
+    for (int i = 0; i < +DefaultPitcherData::Max; ++i)
+        pitcher += Format("{0}\n", i == 27 ? 2.0f : i == 35 ? 0.5f : i == 34 ? 20.0f : 0.0f);
+    DefaultPitcherTBL::Inst().LoadText(pitcher);
+    PlayerDefinePositionGradeTBL::Inst().LoadText("5,80,100,S,0,0,0,0,0\n4,0,79,A,0,0,0,0,0");
+    auto card = Make({.cardTID = 1, .position = SP, .rating = 60});
+    card->SetPosition(SP);
+    card->MyClubInfoInit();
+    card->myClubTrainingStatus()->Set(10);
+    struct {
+        int pitches;
+        float stamina, fatigue;
+    } cases[] = {{5, 0, 3}, {20, 20, 3}, {40, 60, 3}, {50, 60, 8}, {200, 60, 20}, {0, 0, 0}};
+    for (auto& [pitches, stamina, fatigue] : cases) {
+        card->fatigue = 3;
+        Utility::CalcStamina(card, pitches);
+        EXPECT_EQ(card->useStamina, stamina) << pitches;
+        EXPECT_EQ(card->fatigue, fatigue) << pitches;
+    }
+    card->SetPosition(RP);
+    Utility::CalcStamina(card, 200);
+    EXPECT_EQ(card->useStamina, 0) << "no cost is known for his grade";
+}
+
+TEST_F(CardUtility, Orders) {
+    auto cards = Build({{.cardTID = 1, .position = LF, .rating = 70, .name = "Ödegaard"},
+                        {.cardTID = 2, .position = C, .rating = 80, .name = "Park"},
+                        {.cardTID = 3, .position = SP, .rating = 70, .name = "Ödegaard", .teamGroup = 5},
+                        {.cardTID = 4, .position = SS, .rating = 80, .name = "kim", .year = 2018}});
+    for (auto& card : cards) card->SetPosition(card->mainPosition());
+    cards[0]->isLock = true;
+    cards[2]->price = 9'000'000'000;
+    EXPECT_THAT(Sorted(cards, Utility::CompareByOverRall), ElementsAre(2, 4, 1, 3));
+    EXPECT_THAT(Sorted(cards, Utility::CompareByOverRall_Down), ElementsAre(1, 3, 2, 4));
+    EXPECT_THAT(Sorted(cards, Utility::CompareByName), ElementsAre(4, 1, 3, 2));
+    EXPECT_THAT(Sorted(cards, Utility::ComparePlayerLatest), ElementsAre(4, 3, 2, 1));
+    EXPECT_THAT(Sorted(cards, Utility::CompareByPosition), ElementsAre(2, 4, 1, 3));
+    EXPECT_THAT(Sorted(cards, Utility::CompareByLocked), ElementsAre(2, 3, 4, 1));
+    EXPECT_THAT(Sorted(cards, Utility::CompareByPrice), ElementsAre(3, 1, 2, 4));
+    EXPECT_THAT(Sorted(cards, Utility::CompareByYear), ElementsAre(4, 1, 2, 3));
+    EXPECT_THAT(Sorted(cards, Utility::GetMultiCompare), ElementsAre(4, 2, 3, 1));
+    EXPECT_THAT(Sorted(cards, Utility::GetAuctionCompare), ElementsAre(4, 3, 1, 2));
+    EXPECT_EQ(Utility::GetFilterPlayers(cards, true).size(), 1);
+    EXPECT_EQ(Utility::GetFilterPlayers(cards, C)[0]->cardUID, 2);
+}
+
+TEST(ListUtility, APlaceMayBeEmpty) {
+    std::vector<Shared<int>> list{MakeShared<int>(0), {}};
+    EXPECT_TRUE(Utility::IsVaildList(list, 0));
+    for (int index : {-1, 1, 2}) EXPECT_FALSE(Utility::IsVaildList(list, index)) << index;
+    EXPECT_TRUE(Utility::IsVaildList(std::vector{0}, 0));
+}
+
+TEST_F(CardUtility, Names) {
+    Load({{.cardTID = 1, .playerTID = 7, .name = "Kim", .year = 2017},
+          {.cardTID = 2, .position = SS, .playerTID = 7, .name = "", .year = 2005}});
+    PlayerDefinePositionIdTBL::Inst().LoadText("SS,800001,800002\n-,800003,800004");
+    EXPECT_EQ(Utility::GetPlayerYearNameText(1), "'17 Kim");
+    EXPECT_EQ(Utility::GetPlayerYearNameText(2), "-");
+    EXPECT_EQ(Utility::GetPlayerYearNameText(3), "--");
+    EXPECT_EQ(Utility::GetPlayerTIDByPlayerUniqueTID(7, 2017), 1);
+    EXPECT_EQ(Utility::GetPlayerTIDByPlayerUniqueTID(7, 0), 2);
+    EXPECT_EQ(Utility::GetPlayerTIDByPlayerUniqueTID(7, 2018), 0);
+    EXPECT_EQ(Utility::GetPlayerNameTextByPlayerUniqueID(8, 0), "--");
+    // Texts without a table show their numbers.
+    EXPECT_EQ(Utility::GetPositionNameENG(2), "800002");
+    EXPECT_EQ(Utility::GetPositionNameENG(Max), "800003");
+    EXPECT_EQ(Utility::GetPositionName(CF), "");
+    EXPECT_EQ(Utility::GetRoleString(CP), "900037");
+    EXPECT_EQ(Utility::GetLineupPositionPitcherName(9), "900051");
+    EXPECT_EQ(Utility::GetLineupPositionPitcherName(10), "900041");
+    EXPECT_EQ(Utility::GetLineupPositionPitcherName(11), "--");
+    EXPECT_EQ(Utility::GetStatName(PlayerDetailStat::P_PitchControl), "900025");
+    EXPECT_EQ(Utility::GetStatName(PlayerDetailStat::R_Speed), "");
+    EXPECT_EQ(Utility::GetStatName(UnitEnum::PlayerStat::P_BP_Others, UnitEnum::Length::Short), "901002");
+    EXPECT_EQ(Utility::GetStatName(UnitEnum::PlayerStat::P_BP_Others, UnitEnum::Length::Full), "900023");
+    EXPECT_EQ(Utility::GetStatName(UnitEnum::PlayerStat::None, UnitEnum::Length::Full), "");
+    EXPECT_EQ(Utility::GetRosterName(RosterType::Max), "");
+}
