@@ -1,5 +1,11 @@
 #include "cards/ConditionTimer.h"
 
+#include "foundation/app/AppData.h"
+
+static const bool added = AppData::Add(
+    "ConditionTimer", {[] { ConditionTimer::Inst().Initialize(); }, [] { ConditionTimer::Inst().Destroy(); },
+                       [] { ConditionTimer::Inst().OnUpdate(); }});
+
 void ConditionTimer::Destroy() {
     actions.clear();
     timer = nullptr;

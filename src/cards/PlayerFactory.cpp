@@ -2,7 +2,7 @@
 
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
-#include "foundation/DataCenter.h"
+#include "foundation/app/DataCenter.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 

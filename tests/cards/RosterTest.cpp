@@ -6,7 +6,7 @@
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
 #include "club/MyClubPlayerSkillListTBL.h"
-#include "foundation/DataCenter.h"
+#include "foundation/app/DataCenter.h"
 #include "modes/quickmatch/QuickMatchTeamTables.h"
 #include "tests/cards/CardFixture.h"
 

@@ -4,7 +4,7 @@
 #include "cards/tables/PlayerDefinePositionGradeTBL.h"
 #include "cards/tables/PlayerPositionTBL.h"
 #include "cards/utility/PlayerUtility.h"
-#include "foundation/DataCenter.h"
+#include "foundation/app/DataCenter.h"
 #include "match/data/xPlayerData.h"
 #include "match/rules/DefaultPitcherTBL.h"
 
