@@ -1,9 +1,11 @@
 #include <benchmark/benchmark.h>
 
-#include "presentation/Ballpark.h"
 #include "runtime/draw/DrawList.h"
 #include "runtime/draw/Renderer.h"
 #include "runtime/draw/Window.h"
+#include "runtime/object/Stage.h"
+#include "runtime/object/Template.h"
+#include "runtime/world/World.h"
 
 namespace {
 // About what a full screen of the game has: a background, panels with shadows, rows, pictures and 1,500 letters.
@@ -54,14 +56,12 @@ BENCHMARK(DrawInterface)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()
 static void DrawBallpark(benchmark::State& state) {
     Window window({.hidden = true, .waitsForScreen = false});
     Renderer renderer;
-    Ballpark ballpark;
-    RenderScene scene;
-    ballpark.AddTo(scene, Ballpark::Time::Night);
+    Stage::Clone(Template::Load("scenes/BallparkScene")->root());
     for (auto _ : state) {
-        renderer.Begin(window.size());
-        renderer.Draw(scene, Ballpark::FromHome());
+        World::Draw(renderer, window.size());
         window.Show();
         renderer.Finish();
     }
+    Stage::Clear();
 }
 BENCHMARK(DrawBallpark)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime();

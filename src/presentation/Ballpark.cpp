@@ -8,6 +8,10 @@
 #include "runtime/draw/Material.h"
 #include "runtime/draw/MeshMaker.h"
 #include "runtime/draw/Texture.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/world/World.h"
+
+COMPONENT(Ballpark)
 
 using FieldShape::AtWall;
 
@@ -23,6 +27,14 @@ constexpr float towerHeight = 26;
 const Color stand = Color::Hex(0x3C5B70), dark = Color::Hex(0x16273A), lamp = Color::Hex(0xFFB640);
 const Color clothes[] = {Color::Hex(0xF8F1E2), Color::Hex(0xFFB640), Color::Hex(0xE0694F), Color::Hex(0x3F73B8),
                          Color::Hex(0x7FB8A0), Color::Hex(0xC9D2DA), Color::Hex(0x5F7E93), Color::Hex(0x1F6B52)};
+
+struct Lighting {
+    Color ambient, sun;
+    Vec3 way;
+};
+const Lighting lights[] = {{Color::Hex(0x8C8F96), Color::Hex(0x7C6A48), {-0.85f, -0.44f, 0.35f}},
+                           {Color::Hex(0x848FA0), Color::Hex(0x7B705F), {-0.5f, -0.8f, 0.4f}},
+                           {Color::Hex(0x6D7C96), Color::Hex(0x5E523C), {-0.5f, -0.7f, 0.45f}}};
 
 // A band around the field that faces it, from a low line to a high one.
 void Ring(MeshMaker& maker, float behindLow, float low, float behindHigh, float high, float from = -180,
@@ -40,11 +52,11 @@ Mat4 Standing(Vec3 at, float angle) {
 }
 }  // namespace
 
-Ballpark::Ballpark()
-    : ground(Material::Create("Field")),
-      dayBulbs(Material::Create("Lamp")),
-      nightBulbs(Material::Create("Lamp")),
-      glow(Material::Create("Glow")) {
+void Ballpark::OnCreated() {
+    ground = Material::Create("Field");
+    dayBulbs = Material::Create("Lamp");
+    nightBulbs = Material::Create("Lamp");
+    glow = Material::Create("Glow");
     const char* names[] = {"Sky/morning", "Sky/afternoon", "Sky/night"};
     for (size_t i = 0; i < skies.size(); ++i) {
         skies[i] = Material::Create("Sky");
@@ -166,10 +178,26 @@ void Ballpark::BuildTowers() {
     halo = maker.Done();
 }
 
-void Ballpark::AddTo(RenderScene& scene, Time time) const {
+void Ballpark::OnShown() {
+    WorldPart::OnShown();
+    SetTime(time);
+}
+
+void Ballpark::SetTime(Time value) {
+    time = value;
+    if (!isShown()) return;
+    World::ambient = lights[size_t(time)].ambient;
+    World::sky = skies[size_t(time)];
+}
+
+void Ballpark::AddTo(RenderScene& scene) {
     bool isNight = time == Time::Night;
     auto add = [&](const Shared<Mesh>& mesh, const Shared<Material>& material, bool castsShadow = false) {
-        scene.things.push_back({.mesh = mesh.get(), .material = material.get(), .castsShadow = castsShadow});
+        scene.things.push_back({.mesh = mesh.get(),
+                                .material = material.get(),
+                                .place = object().ToWorld(),
+                                .layers = layers(),
+                                .castsShadow = castsShadow});
     };
     add(field, ground);
     add(mound, ground);
@@ -178,40 +206,9 @@ void Ballpark::AddTo(RenderScene& scene, Time time) const {
     add(towers, {});
     add(bulbs, isNight ? nightBulbs : dayBulbs);
     scene.crowds.push_back(crowd.get());
-    if (isNight) {
-        scene.lamps.push_back({.at = {0, 70, 40}, .light = {1.5f, 1.35f, 1}, .reach = 130});
-        for (const Mat4& place : halos)
-            scene.things.push_back({.mesh = halo.get(), .material = glow.get(), .place = place, .castsShadow = false});
-    }
-
-    struct Light {
-        uint32_t ambient, sun;
-        Vec3 way;
-    };
-    const Light lights[] = {{0x8C8F96, 0x7C6A48, {-0.85f, -0.44f, 0.35f}},
-                            {0x848FA0, 0x7B705F, {-0.5f, -0.8f, 0.4f}},
-                            {0x6D7C96, 0x5E523C, {-0.5f, -0.7f, 0.45f}}};
-    const Light& light = lights[size_t(time)];
-    scene.ambient = Color::Hex(light.ambient);
-    scene.sun = {light.way, Color::Hex(light.sun), 0.8f};
-    scene.sky = skies[size_t(time)].get();
-}
-
-View Ballpark::FromHome() {
-    View view;
-    view.at = {0, 1.6f, -4};
-    view.turn = View::Towards({0, -0.138f, 1});
-    view.fieldOfView = 37.8f;
-    view.bloom.intensity = 0.6f;
-    return view;
-}
-
-View Ballpark::FromTheStands() {
-    View view;
-    view.at = {0, 24, -42};
-    view.turn = View::Towards({0, -0.27f, 1});
-    view.fieldOfView = 45;
-    view.shadowDistance = 180;
-    view.bloom.intensity = 0.6f;
-    return view;
+    scene.sun = {lights[size_t(time)].way, lights[size_t(time)].sun, 0.8f};
+    if (!isNight) return;
+    scene.lamps.push_back({.at = {0, 70, 40}, .light = {1.5f, 1.35f, 1}, .reach = 130});
+    for (const Mat4& place : halos)
+        scene.things.push_back({.mesh = halo.get(), .material = glow.get(), .place = place, .castsShadow = false});
 }

@@ -2,20 +2,23 @@
 #include <array>
 #include <vector>
 
+#include "runtime/base/Enum.h"
 #include "runtime/draw/RenderScene.h"
+#include "runtime/world/WorldPart.h"
 
-// The ballpark: behind the menus, and the ground of every match.
-class Ballpark {
+// The ballpark: behind the menus, and the ground of every match. It brings its sky and its light.
+class Ballpark : public WorldPart {
 public:
-    enum class Time { Morning, Afternoon, Night };
+    NESTED_ENUM(Time, Morning, Afternoon, Night)
 
-    Ballpark();
+    Time GetTime() const { return time; }
+    void SetTime(Time value);
 
-    // Puts the field, the stands, the sky and the light of that time into a scene that doesn't outlive the ballpark.
-    void AddTo(RenderScene& scene, Time time) const;
+    void AddTo(RenderScene& scene) override;
 
-    static View FromHome();       // over the plate to the mound
-    static View FromTheStands();  // the whole field
+protected:
+    void OnCreated() override;
+    void OnShown() override;
 
 private:
     void BuildField();
@@ -29,4 +32,7 @@ private:
     std::array<Shared<Material>, 3> skies;
     Shared<Crowd> crowd;
     std::vector<Mat4> halos;
+    Time time = Time::Night;
+
+    FIELDS(WorldPart, time)
 };

@@ -5,6 +5,9 @@
 #include "presentation/FieldShape.h"
 #include "runtime/draw/Renderer.h"
 #include "runtime/draw/Window.h"
+#include "runtime/object/Stage.h"
+#include "runtime/object/Template.h"
+#include "runtime/world/World.h"
 
 TEST(FieldShape, WallsStandWhereTheRulesPutThem) {
     EXPECT_FLOAT_EQ(FieldShape::ToWall(0), 122);
@@ -22,18 +25,24 @@ TEST(FieldShape, WallsStandWhereTheRulesPutThem) {
 TEST(Ballpark, HasItsFieldItsStandsAndItsSky) {
     Window window({.size = {320, 180}, .hidden = true});
     Renderer renderer;
-    Ballpark ballpark;
-    RenderScene scene;
-    ballpark.AddTo(scene, Ballpark::Time::Afternoon);
-    renderer.Begin(window.size());
-    renderer.Draw(scene, Ballpark::FromHome());
-    auto pixels = renderer.Pixels();
-    auto at = [&](int x, int y) {
+    auto scene = Template::Load("scenes/BallparkScene");
+    ASSERT_TRUE(scene && scene->problems().empty());
+    SceneObject& park = Stage::Clone(scene->root());
+    auto redness = [&](int x, int y) {  // how much more red than green is there
+        auto pixels = renderer.Pixels();
         const uint8_t* p = &pixels[(size_t(y) * 320 + size_t(x)) * 4];
-        return IntPair(p[0] - p[1], p[2] - p[1]);  // how much redder and bluer than green
+        return p[0] - p[1];
     };
-    EXPECT_GT(at(160, 10).y, 10) << "the sky is blue";
-    EXPECT_LT(at(160, 90).x, -60) << "grass is green";
-    EXPECT_GT(at(160, 130).x, 50) << "clay is red";
-    EXPECT_LT(std::abs(at(160, 154).x), 15) << "the plate is white";
+    for (auto time : {Ballpark::Time::Morning, Ballpark::Time::Afternoon, Ballpark::Time::Night}) {
+        park.GetBelow<Ballpark>()->SetTime(time);
+        World::Draw(renderer, window.size());
+        EXPECT_LT(redness(160, 90), -50) << "grass";
+        EXPECT_GT(redness(160, 130), 50) << "clay";
+        EXPECT_LT(std::abs(redness(160, 154)), 20) << "the plate";
+    }
+    EXPECT_GT(redness(160, 15), 10) << "the sun has set";
+    park.GetBelow<Ballpark>()->SetTime(Ballpark::Time::Afternoon);
+    World::Draw(renderer, window.size());
+    EXPECT_LT(redness(160, 15), -10) << "the sky is blue";
+    Stage::Clear();
 }

@@ -18,6 +18,7 @@ layout(location = 6) in vec4 row0;
 layout(location = 7) in vec4 row1;
 layout(location = 8) in vec4 row2;
 layout(location = 9) in vec4 copyColor;
+layout(location = 10) in float copyShaded;
 #ifdef SKINNED
 uniform mat4 pose[64];
 #endif
@@ -25,6 +26,7 @@ out vec3 place;
 out vec3 facing;
 out vec2 at;
 out vec4 tint;
+flat out float shaded;
 void main() {
     vec4 body = vec4(position, 1);
     vec3 way = normal;
@@ -38,6 +40,7 @@ void main() {
     facing = vec3(dot(cross(row1.xyz, row2.xyz), way), dot(cross(row2.xyz, row0.xyz), way),
                   dot(cross(row0.xyz, row1.xyz), way));  // stays upright on stretched bodies
     at = uv;
+    shaded = copyShaded;
     vec4 both = color * copyColor;
     tint = vec4(both.rgb * both.a, both.a);
     gl_Position = toScreen * vec4(place, 1);
@@ -58,6 +61,7 @@ void PointAtCopies(uint32_t buffer, size_t first) {
     size_t size = sizeof(Crowd::Copy), from = first * size;
     for (uint32_t row = 0; row < 3; ++row) Attribute(6 + row, 4, GL_FLOAT, size, from + row * sizeof(Vec4), 1);
     Attribute(9, 4, GL_UNSIGNED_BYTE, size, from + offsetof(Crowd::Copy, color), 1);
+    Attribute(10, 1, GL_FLOAT, size, from + offsetof(Crowd::Copy, shaded), 1);
 }
 
 // Whether a ball reaches into the box, or in front of it where what stands there counts too.
@@ -123,7 +127,7 @@ void MeshDrawer::AddBatches() {
     for (const Seen& one : seen) {
         const RenderScene::Thing& thing = *one.thing;
         Mat4 rows = glm::transpose(thing.place);
-        copies.push_back({{rows[0], rows[1], rows[2]}, thing.color.Packed()});
+        copies.push_back({{rows[0], rows[1], rows[2]}, thing.color.Packed(), thing.receivesShadows ? 1.0f : 0});
         Batch* last = batches.empty() ? nullptr : &batches.back();
         if (last && last->buffer == buffer && last->mesh == thing.mesh && last->material == thing.material &&
             last->isTransparent == one.isTransparent && last->bones.empty() && thing.bones.empty()) {

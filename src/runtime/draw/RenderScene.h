@@ -14,6 +14,7 @@ public:
     struct Copy {
         Vec4 rows[3];  // the upper three rows of its place
         uint32_t color = ~0u;
+        float shaded = 1;  // 0: no shadow falls on it
     };
 
     Crowd(Shared<Mesh> mesh, Shared<Material> material) : mesh(std::move(mesh)), material(std::move(material)) {}
@@ -44,7 +45,7 @@ struct RenderScene {
         Mat4 place{1};
         Color color;
         uint32_t layers = 1;
-        bool castsShadow = true;
+        bool castsShadow = true, receivesShadows = true;
         std::span<const Mat4> bones;  // of a skinned mesh: from its resting pose to the world of the mesh
     };
     struct Sun {

@@ -14,6 +14,7 @@ in vec3 place;
 in vec3 facing;
 in vec2 at;
 in vec4 tint;
+flat in float shaded;
 out vec4 result;
 
 float Sunshine(vec3 normal) {
@@ -25,7 +26,7 @@ float Sunshine(vec3 normal) {
     vec2 step = vec2(1) / textureSize(shadows, 0);
     float free = texture(shadows, dot + vec3(step.x, step.y, 0)) + texture(shadows, dot + vec3(-step.x, step.y, 0)) +
                  texture(shadows, dot + vec3(step.x, -step.y, 0)) + texture(shadows, dot + vec3(-step.x, -step.y, 0));
-    return mix(1, free / 4, known * toSun.w);
+    return mix(1, free / 4, known * toSun.w * shaded);
 }
 
 vec3 LampLight(int i, vec3 normal) {

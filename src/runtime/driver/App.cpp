@@ -18,6 +18,7 @@
 #include "runtime/sound/Mixer.h"
 #include "runtime/ui/Screen.h"
 #include "runtime/ui/Touches.h"
+#include "runtime/world/World.h"
 
 namespace {
 Options chosen;
@@ -34,7 +35,7 @@ void OpenWindow(bool hidden) {
 }
 
 void DrawFrame() {
-    renderer->Begin(Screen::size());
+    World::Draw(*renderer, Screen::size());
     renderer->Draw(Screen::Update());
 }
 

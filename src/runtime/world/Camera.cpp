@@ -1,0 +1,57 @@
+#include "runtime/world/Camera.h"
+
+#include "runtime/draw/RenderTexture.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Screen.h"
+#include "runtime/world/PostVolume.h"
+#include "runtime/world/World.h"
+
+COMPONENT(Camera)
+
+Ref<Camera> Camera::Main() {
+    for (Camera* camera : World::cameras)
+        if (!camera->target) return camera;
+    return {};
+}
+
+void Camera::OnShown() {
+    auto later = std::upper_bound(World::cameras.begin(), World::cameras.end(), this,
+                                  [](Camera* a, Camera* b) { return a->order < b->order; });
+    World::cameras.insert(later, this);
+}
+
+void Camera::OnHidden() { std::erase(World::cameras, this); }
+
+void Camera::SetOrder(int value) {
+    order = value;
+    if (!isShown()) return;
+    Camera::OnHidden();
+    Camera::OnShown();
+}
+
+Vec3 Camera::forward() const { return object().WorldRotation() * Vec3(0, 0, 1); }
+
+View Camera::ToView() const {
+    View view;
+    view.at = object().WorldPosition();
+    view.turn = object().WorldRotation();
+    view.fieldOfView = fieldOfView, view.near = nearPlane, view.far = farPlane;
+    view.layers = uint32_t(layers);
+    view.shadowDistance = shadowDistance;
+    view.showsSky = background == Background::Sky;
+    if (background == Background::Color) view.background = backgroundColor;
+    if (hasEffects) PostVolume::Apply(view);
+    return view;
+}
+
+Vec3 Camera::WorldToScreen(Vec3 place) const {
+    Vec2 size = target ? target->size() : Screen::size();
+    Vec4 seen = ToView().ToScreen(size.x / size.y) * Vec4(place, 1);
+    return {(Vec2(seen) / seen.w + 1.0f) * 0.5f * size, seen.w};
+}
+
+Vec3 Camera::ScreenToWorld(Vec3 pixel) const {
+    Vec2 size = target ? target->size() : Screen::size();
+    Vec2 way = (Vec2(pixel) / size * 2.0f - 1.0f) * std::tan(glm::radians(fieldOfView) / 2) * pixel.z;
+    return object().WorldPosition() + object().WorldRotation() * Vec3(way.x * size.x / size.y, way.y, pixel.z);
+}

@@ -1,0 +1,43 @@
+#include "runtime/world/World.h"
+
+#include "runtime/draw/Material.h"
+#include "runtime/draw/RenderTexture.h"
+#include "runtime/draw/Renderer.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/world/Camera.h"
+#include "runtime/world/PostVolume.h"
+#include "runtime/world/WorldPart.h"
+
+COMPONENT(WorldPart)
+
+Color World::ambient = RenderScene().ambient;
+Shared<Material> World::sky;
+RenderScene::Fog World::fog;
+std::vector<WorldPart*> World::parts;
+std::vector<Camera*> World::cameras;
+RenderScene World::scene;
+
+void WorldPart::OnShown() { World::parts.push_back(this); }
+void WorldPart::OnHidden() { std::erase(World::parts, this); }
+uint32_t WorldPart::layers() const { return 1u << (object().layer & 31); }
+
+void World::Gather() {
+    scene.Clear();
+    scene.ambient = ambient;
+    scene.sky = sky.get();
+    scene.fog = fog;
+    scene.sun.light = Color::Hex(0), scene.sun.shadow = 0;  // until a part of the world is the sun
+    for (WorldPart* part : parts) part->AddTo(scene);
+}
+
+void World::Draw(Renderer& renderer, IntPair size) {
+    if (!cameras.empty()) Gather();
+    for (Camera* camera : cameras) {
+        if (!camera->target) continue;
+        renderer.Begin(*camera->target);
+        renderer.Draw(scene, camera->ToView());
+    }
+    renderer.Begin(size);
+    for (Camera* camera : cameras)
+        if (!camera->target) renderer.Draw(scene, camera->ToView());
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "runtime/draw/RenderScene.h"
+
+class Camera;
+class Renderer;
+class WorldPart;
+
+// The 3D world as a whole: its light from all around, its sky, and the pictures its cameras take of it.
+class World {
+public:
+    static Color ambient;
+    static Shared<Material> sky;
+    static RenderScene::Fog fog;
+
+    // Cameras with a texture of their own first, then those that fill the window.
+    static void Draw(Renderer& renderer, IntPair size);
+
+private:
+    friend class Camera;
+    friend class WorldPart;
+    static void Gather();
+
+    static std::vector<WorldPart*> parts;
+    static std::vector<Camera*> cameras;  // in drawing order
+    static RenderScene scene;
+};
