@@ -4,9 +4,11 @@
 #include <gtest/gtest.h>
 
 #include "foundation/AppString.h"
+#include "runtime/base/Clock.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
+#include "ui/boxes/MessageUI.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
 namespace {
@@ -51,6 +53,92 @@ TEST_F(MessageBoxTest, NewestFirstAndEachAnsweredOnce) {
     EXPECT_FALSE(MainUI::IsActiveUI(UI::MessageBox));
     MessageBoxUI::Close();
     EXPECT_THAT(answers, ElementsAre("B Cancel", "A Ok"));
+}
+
+TEST_F(MessageBoxTest, TheBackKeyGivesTheUsualAnswer) {
+    for (auto type : {MsgType::Ok, MsgType::Cancel, MsgType::OkCancel, MsgType::OkAction}) {
+        MessageBoxUI::Open(type, "Well?", Note(NameOf(type)));
+        EXPECT_TRUE(MainUI::Shuts());
+    }
+    EXPECT_FALSE(MainUI::Shuts());
+    EXPECT_THAT(answers, ElementsAre("Ok Ok", "Cancel Cancel", "OkCancel Cancel", "OkAction Cancel"));
+}
+
+TEST_F(MessageBoxTest, AForcedCloseTakesOnlyTheNewestAwayAndAsksNobody) {
+    MessageBoxUI::Open(MsgType::Ok, "A", Note("A"));
+    MessageBoxUI::Open(MsgType::Ok, "B", Note("B"));
+    MessageBoxUI::Close(true);
+    EXPECT_THAT(Read(UI::MessageBox), ElementsAre("Notice", "A", "OK"));
+    MessageBoxUI::Close();
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::MessageBox));
+    EXPECT_THAT(answers, ElementsAre("A Ok"));
+}
+
+TEST_F(MessageBoxTest, ABoxOpenedByAnAnswerComesNext) {
+    MessageBoxUI::Open(MsgType::Ok, "A", Note("A"));
+    MessageBoxUI::Open(MsgType::Ok, "B", [&](MsgID) { MessageBoxUI::Open(MsgType::Ok, "C", Note("C")); });
+    MessageBoxUI::Close();
+    EXPECT_EQ(Read(UI::MessageBox)[1], "C");
+    MessageBoxUI::Close();
+    MessageBoxUI::Close();
+    EXPECT_THAT(answers, ElementsAre("C Ok", "A Ok"));
+}
+
+TEST_F(MessageBoxTest, AGoneScreenHearsNothing) {
+    int heard = 0;
+    auto& screen = Stage::Create("screen");
+    MessageBoxUI::Open(MsgType::Ok, "Still there?", Bind(&screen, [&](MsgID) { ++heard; }));
+    DestroyObject(&screen);
+    MessageBoxUI::Close();
+    EXPECT_EQ(heard, 0);
+}
+
+TEST_F(MessageBoxTest, AMessageMayChangeAndMayComeLate) {
+    int asked = 0;
+    auto source = [&]() -> std::optional<std::string> {
+        return ++asked < 3 ? std::optional(std::to_string(3 - asked) + " left") : std::nullopt;
+    };
+    MessageBoxUI::Open({.msg = "?", .onRemainString = source});
+    EXPECT_EQ(Read(UI::MessageBox)[1], "2 left");
+    Pass(0.7f);
+    EXPECT_EQ(Read(UI::MessageBox)[1], "1 left");
+    Pass(2);
+    EXPECT_EQ(Read(UI::MessageBox)[1], "1 left");
+    EXPECT_EQ(asked, 3);
+    MessageBoxUI::Close();
+
+    MessageBoxUI::Open({.msg = "Late", .delayTime = 1});
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::MessageBox));
+    Pass(1.2f);
+    EXPECT_TRUE(MainUI::IsActiveUI(UI::MessageBox));
+}
+
+TEST_F(MessageBoxTest, ShortMessagesGoByThemselvesOrWithATouch) {
+    Clock::DriveByFrames(Clock::UtcNow());
+    auto frames = [](int count) {
+        for (int i = 0; i < count; ++i) Stage::Frame(0);
+    };
+    int gone = 0;
+    MessageUI::Active("Saved", 2, [&] { ++gone; });
+    EXPECT_THAT(Read(UI::Message), ElementsAre("Saved"));
+    EXPECT_TRUE(MainUI::Shuts());
+    frames(110);
+    EXPECT_EQ(gone, 0);
+    frames(20);
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::Message));
+    EXPECT_EQ(gone, 1);
+
+    MessageUI::Active("Saved", 60, [&] { ++gone; });
+    auto touch = MainUI::GetUI(UI::Message)->object().GetBelow<Button>();
+    touch->Click();
+    EXPECT_EQ(gone, 1) << "too early to have been read";
+    frames(40);
+    touch->Click();
+    EXPECT_EQ(gone, 2);
+    MessageUI::Active("Saved", 60, [&] { ++gone; });
+    MessageUI::Break();
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::Message));
+    EXPECT_EQ(gone, 2);
 }
 
 TEST_F(MessageBoxTest, SystemMessageReplacesTheOneBefore) {

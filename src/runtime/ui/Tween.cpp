@@ -79,6 +79,10 @@ Tween Tween::Fade(const Ref<CanvasGroup>& target, float to, float seconds) {
     return Start(target.life_(), ObjectOf(target), Motion::Property::Alpha, Vec4(to), seconds);
 }
 
+Tween Tween::To(const Ref<SceneObject>& target, Motion::Property property, const Vec4& to, float seconds) {
+    return Start(target.life_(), target.get(), property, to, seconds);
+}
+
 Tween::Running* Tween::Find() const {
     for (Running& running : All())
         if (id && running.id == id) return &running;

@@ -22,6 +22,7 @@ public:
     static Tween Resize(const Ref<LayoutRect>& target, Vec2 to, float seconds);
     static Tween Dye(const Ref<Graphic>& target, Color to, float seconds);
     static Tween Fade(const Ref<CanvasGroup>& target, float to, float seconds);
+    static Tween To(const Ref<SceneObject>& target, Motion::Property property, const Vec4& to, float seconds);
 
     Tween& Ease(Motion::Ease ease);  // Out by itself
     Tween& Then(std::function<void()> done);

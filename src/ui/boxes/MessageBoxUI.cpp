@@ -1,5 +1,6 @@
 #include "ui/boxes/MessageBoxUI.h"
 
+#include "presentation/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
@@ -58,6 +59,21 @@ void MessageBoxUI::Withdraw() {
 
 void MessageBoxUI::Break() {
     if (!datas.empty()) OnMessage(datas.back().msgType == MsgType::Ok ? MsgID::Ok : MsgID::Cancel);
+}
+
+void MessageBoxUI::OnOk() {
+    OnMessage(MsgID::Ok);
+    AppSound::PlayUISound(UIEffectSound::Ok);
+}
+
+void MessageBoxUI::OnCancel() {
+    OnMessage(MsgID::Cancel);
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+}
+
+void MessageBoxUI::OnAction() {
+    OnMessage(MsgID::Action);
+    AppSound::PlayUISound(UIEffectSound::Ok);
 }
 
 void MessageBoxUI::OnMessage(MsgID selMsgID) {

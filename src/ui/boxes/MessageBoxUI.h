@@ -34,9 +34,9 @@ protected:
     Ref<Button> btnOK, btnCancel, btnAction;
 
 private:
-    void OnOk() { OnMessage(MsgID::Ok); }
-    void OnCancel() { OnMessage(MsgID::Cancel); }
-    void OnAction() { OnMessage(MsgID::Action); }
+    void OnOk();
+    void OnCancel();
+    void OnAction();
     void Apply();
     void ApplyButtons(const MessageBoxData& data);
     void Show() { SetActive(true); }

@@ -1,6 +1,7 @@
 #include "ui/frames/PopupFrameRC.h"
 
 #include "cards/tables/TeamListTBL.h"
+#include "presentation/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -27,4 +28,7 @@ void PopupFrameRC::SetTeamLogo(const TeamListData* data) {
 
 void PopupFrameRC::SetCloseButton(bool value) { UIUtil::SetActive(go_CloseButton, value); }
 
-void PopupFrameRC::OnClickClose() { onClickClose(); }
+void PopupFrameRC::OnClickClose() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    onClickClose();
+}

@@ -2,6 +2,8 @@
 
 #include "foundation/AppString.h"
 #include "foundation/tables/AppTables.h"
+#include "runtime/asset/Assets.h"
+#include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "runtime/ui/Touches.h"
@@ -10,6 +12,8 @@
 #include "ui/boxes/MessageUI.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 #include "ui/boxes/TimerBoxUI.h"
+#include "ui/frames/RightSlideFrameUI.h"
+#include "ui/frames/TabFrameUI.h"
 
 COMPONENT(GalleryBoxes)
 
@@ -17,7 +21,32 @@ void GalleryBoxes::OnStarted() {
     AppString::Initialize();
     AppTables::Initialize();
     MainUI::SettingUI();
+    slideFrame->Init();
+    DescribeTabs();
 }
+
+void GalleryBoxes::DescribeTabs() {
+    tabFrame->Init();
+    auto show = Bind(this, &GalleryBoxes::ShowTab);
+    tabFrame->SetTab(0, {.title = "Lineup", .icon = Assets::Load<Sprite>("Icons/lineup"), .onClickAction = show});
+    tabFrame->SetTab(1, {.title = "Staff", .onClickAction = show});
+    tabFrame->SetTab(2, {.title = "Club", .buttonEnabled = false});
+    tabFrame->SetTab(1, 0, {.title = "Head coach", .onClickAction = show});
+    tabFrame->SetTab(1, 1, {.title = "Training", .onClickAction = show});
+    tabFrame->SetTab(1, 2, {.title = "Scouting", .onClickAction = show});
+    tabFrame->Apply();
+    tabFrame->SelectTab(0);
+}
+
+void GalleryBoxes::ShowTab() {
+    tabFrame->Refresh();
+    auto* tab = tabFrame->Tab(tabFrame->currMainTab(), tabFrame->currSubTab());
+    shownTab->SetText(tab->title);
+}
+
+void GalleryBoxes::OpenSlide() { slideFrame->Open(); }
+
+void GalleryBoxes::CloseSlide() { slideFrame->Close(); }
 
 void GalleryBoxes::OnFrame() {
     if (Touches::wasKeyPressed("Escape")) MainUI::Shuts();

@@ -2,6 +2,8 @@
 #include "runtime/object/Component.h"
 #include "ui/boxes/MessageBoxData.h"
 
+class RightSlideFrameUI;
+class TabFrameUI;
 class Text;
 
 // The page of the gallery that opens each box.
@@ -14,6 +16,7 @@ public:
     void OpenTimer();
     void OpenWaiting();
     void OpenToast();
+    void OpenSlide();
 
 protected:
     void OnStarted() override;
@@ -22,9 +25,14 @@ protected:
 private:
     void Note(MsgID answer);
     void EndWaiting();
+    void CloseSlide();
+    void DescribeTabs();
+    void ShowTab();
 
-    Ref<Text> answer;
+    Ref<Text> answer, shownTab;
+    Ref<RightSlideFrameUI> slideFrame;
+    Ref<TabFrameUI> tabFrame;
 
-    FIELDS(Component, answer)
-    METHODS(OpenMessage, OpenQuestion, OpenOffer, OpenSystem, OpenTimer, OpenWaiting, OpenToast)
+    FIELDS(Component, answer, shownTab, slideFrame, tabFrame)
+    METHODS(OpenMessage, OpenQuestion, OpenOffer, OpenSystem, OpenTimer, OpenWaiting, OpenToast, OpenSlide, CloseSlide)
 };

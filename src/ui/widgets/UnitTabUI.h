@@ -1,0 +1,54 @@
+#pragma once
+#include "runtime/object/Record.h"
+#include "runtime/object/Shared.h"
+#include "ui/UIBase.h"
+
+class Toggle;
+struct Sprite;
+
+// One tab of a row. Touched, it calls what its record says; the row then tells it to look chosen.
+class UnitTabUI : public UIBase {
+public:
+    class SetInfo : public Record {
+    public:
+        int titleStringTID = 0;  // or, without one:
+        std::string title;
+        Shared<Sprite> icon;
+        int index = 0;       // the screen's own number for it
+        int contentsID = 0;  // what may still be locked
+        bool active = true;
+        bool buttonEnabled = true;
+        // Whichever of them is there, in this order.
+        Event<> onClickEvent;
+        Action<> onClickAction;
+        Action<int> onClickIndex;  // gets the index
+
+        // Set by the row that shows it.
+        int order = 0;
+        bool isViewDivision = false;  // a line parts it from the next one
+        Action<int> onSelect;         // before it is clicked; gets the order
+
+        void Click() const;
+
+        FIELDS(Record, titleStringTID, title, icon, index, contentsID, active, buttonEnabled, onClickEvent)
+    };
+
+    void Apply(const SetInfo& newInfo);
+    void Adjust(bool select);  // only how it looks
+    void Select();             // as if touched; nothing when it is chosen already
+    void UnSelect() { isSelected = false; }
+    void Reset();
+    int index() const { return hasInfo ? setInfo.index : -1; }
+
+private:
+    void ShowName(const SetInfo& info);
+    void OnChange(bool on);
+
+    Ref<Toggle> button;
+    Ref<SceneObject> image_Division;
+    SetInfo setInfo;
+    bool hasInfo = false, isSelected = false;
+
+    FIELDS(UIBase, button, image_Division)
+    METHODS(OnChange)
+};
