@@ -1,12 +1,14 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "foundation/tables/AppTables.h"
 #include "runtime/object/Template.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "ui/frames/PopupFrameRC.h"
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/frames/RightSlideFrameUI.h"
+#include "ui/frames/SelectButtonFrameUI.h"
 #include "ui/frames/TabFrameUI.h"
 
 namespace {
@@ -90,6 +92,18 @@ TEST_F(FramesTest, APanelSlidesInAndOut) {
     Pass(0.5f);
     EXPECT_EQ(heard, "open touched closed ");
     EXPECT_FALSE(ground->Active());
+}
+
+TEST_F(FramesTest, ATouchChoosesTheOtherSide) {
+    AppTables::Initialize();
+    auto frame = Stage::Create("screen").Add<SelectButtonFrameUI>();
+    std::string heard;
+    frame->onButtonAction.Add([&](bool isRight) { heard += isRight ? "right " : "left "; });
+    frame->Init();
+    frame->Apply("Batters", "Pitchers", true);
+    EXPECT_EQ(heard, "");
+    for (int i = 0; i < 2; ++i) frame->object().GetBelow<Button>()->Click();
+    EXPECT_EQ(heard, "left right ");
 }
 
 TEST_F(TabFrameTest, TouchedTabsCallTheirScreen) {

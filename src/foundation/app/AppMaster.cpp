@@ -1,10 +1,12 @@
 #include "foundation/app/AppMaster.h"
 
 #include "foundation/AppString.h"
+#include "foundation/app/AppCrash.h"
 #include "foundation/app/AppData.h"
 #include "foundation/config/AppConfig.h"
 #include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
+#include "net/NetScreens.h"
 #include "platform/TPSDK.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/base/Clock.h"
@@ -12,6 +14,7 @@
 #include "runtime/object/Stage.h"
 #include "runtime/ui/Touches.h"
 #include "ui/MainUI.h"
+#include "ui/boxes/SystemMessageBoxUI.h"
 
 COMPONENT(g_AppManager)
 
@@ -52,6 +55,7 @@ void AppMaster::Initialize() {
     GameSetting::Initialize();
     AppConfig::Setting();
     AppString::Initialize();
+    NetScreens::lost = [](auto& text) { SystemMessageBoxUI::Open(text, AppCrash::RestartGame); };
     appMgr();
 }
 

@@ -1,6 +1,6 @@
 #include "ui/boxes/MessageBoxUI.h"
 
-#include "presentation/AppSound.h"
+#include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"

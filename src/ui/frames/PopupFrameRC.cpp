@@ -1,7 +1,7 @@
 #include "ui/frames/PopupFrameRC.h"
 
 #include "cards/tables/TeamListTBL.h"
-#include "presentation/AppSound.h"
+#include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

@@ -13,15 +13,20 @@
 #include "ui/boxes/SystemMessageBoxUI.h"
 #include "ui/boxes/TimerBoxUI.h"
 #include "ui/frames/RightSlideFrameUI.h"
+#include "ui/frames/SelectButtonFrameUI.h"
 #include "ui/frames/TabFrameUI.h"
+#include "ui/style/ColorRegister.h"
 
 COMPONENT(GalleryBoxes)
 
 void GalleryBoxes::OnStarted() {
     AppString::Initialize();
     AppTables::Initialize();
+    ColorRegister::Initialize(0);
     MainUI::SettingUI();
     slideFrame->Init();
+    selectFrame->Init();
+    selectFrame->Apply("Batters", "Pitchers", false);
     DescribeTabs();
 }
 
@@ -43,6 +48,8 @@ void GalleryBoxes::ShowTab() {
     auto* tab = tabFrame->Tab(tabFrame->currMainTab(), tabFrame->currSubTab());
     shownTab->SetText(tab->title);
 }
+
+void GalleryBoxes::OnSide(bool isRight) { shownTab->SetText(isRight ? "Pitchers" : "Batters"); }
 
 void GalleryBoxes::OpenSlide() { slideFrame->Open(); }
 

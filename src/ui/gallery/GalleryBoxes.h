@@ -3,6 +3,7 @@
 #include "ui/boxes/MessageBoxData.h"
 
 class RightSlideFrameUI;
+class SelectButtonFrameUI;
 class TabFrameUI;
 class Text;
 
@@ -28,11 +29,13 @@ private:
     void CloseSlide();
     void DescribeTabs();
     void ShowTab();
+    void OnSide(bool isRight);
 
     Ref<Text> answer, shownTab;
     Ref<RightSlideFrameUI> slideFrame;
     Ref<TabFrameUI> tabFrame;
+    Ref<SelectButtonFrameUI> selectFrame;
 
-    FIELDS(Component, answer, shownTab, slideFrame, tabFrame)
-    METHODS(OpenMessage, OpenQuestion, OpenOffer, OpenSystem, OpenTimer, OpenWaiting, OpenToast, OpenSlide, CloseSlide)
+    FIELDS(Component, answer, shownTab, slideFrame, tabFrame, selectFrame)
+    METHODS(OpenMessage, OpenQuestion, OpenOffer, OpenSystem, OpenTimer, OpenWaiting, OpenToast, OpenSlide, CloseSlide, OnSide)
 };
