@@ -153,6 +153,7 @@ Driver::Outcome Driver::Run(const Command& command) {
         if (phase++ == 0) return Touches::Key(word(0) == "back" ? "Escape" : word(0)), Outcome::Again;
         return Outcome::Done;
     }
+    if (command.name == "size") return Screen::Resize({int(Number(word(0))), int(Number(word(1)))}), Outcome::Done;
     if (command.name == "shot") return App::SavePicture(word(0)), Outcome::Done;
     if (command.name == "dump") return std::cout << Dump() << std::flush, Outcome::Done;
     throw Error("there is no such command");

@@ -185,7 +185,7 @@ bool LayoutRect::ReadAttribute(std::string_view name, std::string_view text) {
     bool oppositeHangs = isHigh ? anchorMin[axis] == 0 && anchorMax[axis] == 0 && pivot[axis] == 0
                                 : anchorMin[axis] == 1 && anchorMax[axis] == 1 && pivot[axis] == 1;
     if (oppositeHangs) {
-        float other = std::abs(position[axis]);
+        float other = isHigh ? position[axis] : -position[axis];
         anchorMin[axis] = 0, anchorMax[axis] = 1, pivot[axis] = 0.5f;
         float low = isHigh ? other : inside, high = isHigh ? inside : other;
         size[axis] = -(low + high);

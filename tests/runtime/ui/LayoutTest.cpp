@@ -31,11 +31,13 @@ TEST_F(LayoutTest, SidesHangOnTheParent) {
     auto& canvas = Show(R"(<Canvas>
         <Node name="corner" right="24" top="16" size="100 50"/>
         <Node name="wide" left="10" right="30" top="0" height="64"/>
+        <Node name="over" left="-10" right="30" top="0" height="64"/>
         <Node name="middle" size="200 100"><Node name="inner" margin="10 20 30 40"/></Node>
         <Node name="all" anchor="stretch"/>
     </Canvas>)");
     EXPECT_EQ(Where(canvas, "corner"), (Box{{1156, 654}, {1256, 704}}));
     EXPECT_EQ(Where(canvas, "wide"), (Box{{10, 656}, {1250, 720}}));
+    EXPECT_EQ(Where(canvas, "over"), (Box{{-10, 656}, {1250, 720}}));
     EXPECT_EQ(Where(canvas, "inner"), (Box{{550, 350}, {710, 390}}));
     Screen::Resize({1920, 1080});
     EXPECT_EQ(Where(canvas, "corner"), (Box{{1734, 981}, {1884, 1056}}));
