@@ -57,6 +57,7 @@ static void DrawBallpark(benchmark::State& state) {
     Window window({.hidden = true, .waitsForScreen = false});
     Renderer renderer;
     Stage::Clone(Template::Load("scenes/BallparkScene")->root());
+    World::Draw(renderer, window.size());  // the first picture compiles its shaders
     for (auto _ : state) {
         World::Draw(renderer, window.size());
         window.Show();

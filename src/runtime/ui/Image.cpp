@@ -32,6 +32,7 @@ void Image::SetNativeSize() {
 float Image::Preferred(int axis) const { return wantsSpriteSize && sprite ? sprite->size[axis] : -1; }
 
 void Image::Build(DrawPiece& piece) {
+    if (!sprite && GetMaterial()) piece.RoundBox(rect().LocalBox(), {color, color});  // it paints with its own textures
     if (!sprite || !sprite->texture) return;
     Box box = rect().LocalBox(), uv = sprite->area;
     if (keepsAspect && sprite->size.x > 0 && sprite->size.y > 0) {
