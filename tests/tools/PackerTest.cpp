@@ -126,6 +126,18 @@ TEST_F(PackerTest, TablesLoseTheirHeadAndKeepTheirRows) {
     EXPECT_EQ(Assets::Read("rules.txt"), "Three strikes.");
 }
 
+TEST_F(PackerTest, ATableMayLieInSeveralFiles) {
+    Add("tables/String.csv", "id,text\nid,text\n5,five\n");
+    Add("tables/String/Clubs.csv", "id,text\nid,text\n3,three\n");
+    Add("tables/Club.csv", "name\nref:String\n3\n5\n");
+    Mount();
+    EXPECT_EQ(Assets::Read("tables/String.csv"), "5,five\n3,three\n");
+    Add("tables/String/Items.csv", "id,text\nid,text\n3,three\n");
+    EXPECT_THAT(Pack(), StartsWith("tables/String/Items.csv:3: has the id 3 of "));
+    Add("tables/String/Items.csv", "id,name\nid,text\n4,four\n");
+    EXPECT_THAT(Pack(), StartsWith("tables/String/Items.csv:1: has other columns than "));
+}
+
 TEST_F(PackerTest, MistakesInTablesSayWhereAndWhatToDo) {
     Add("tables/String.csv", "id,text\nid,text\n1,one\n");
     Add("art/Icons/ball.svg", Filled(4, 4, "#ff0000"));

@@ -56,7 +56,8 @@ void Table::ReadColumns() {
         mistakes_.Add(file_, "needs two lines at its top: the names of its columns, then their types.");
         return;
     }
-    auto names = Cells(rows_[0].text), types = Cells(rows_[1].text);
+    names_ = rows_[0].text;
+    auto names = Cells(names_), types = Cells(rows_[1].text);
     if (names.size() != types.size()) {
         Wrong(rows_[1],
               "has " + std::to_string(types.size()) + " types for " + std::to_string(names.size()) + " columns.");
@@ -117,4 +118,13 @@ void Table::CheckReferences(const Check& check) const {
             if (auto wrong = check(column, cells[i]); !wrong.empty()) Wrong(row, column.name + ": " + wrong);
         }
     }
+}
+
+void Table::CheckAddsTo(const Table& other) const {
+    if (names_ != other.names_) mistakes_.Add(file_, 1, "has other columns than " + other.file_ + ".");
+    for (auto& [id, line] : ids_)
+        if (auto known = other.ids_.find(id); known != other.ids_.end())
+            mistakes_.Add(file_, line,
+                          "has the id " + id + " of " + other.file_ + ":" + std::to_string(known->second) +
+                              ". Give it another.");
 }

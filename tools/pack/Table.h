@@ -23,6 +23,8 @@ public:
     // Calls `check` for each cell that means something outside of this table; it returns what is wrong.
     using Check = std::function<std::string(const Column& column, std::string_view cell)>;
     void CheckReferences(const Check& check) const;
+    // It adds its rows to those of another, so it has the same columns and ids of its own.
+    void CheckAddsTo(const Table& other) const;
 
 private:
     struct Row {
@@ -38,6 +40,7 @@ private:
 
     std::string file_, bytes_;
     Mistakes& mistakes_;
+    std::string_view names_;    // of its columns
     std::string_view version_;  // a few tables begin with "Ver." and a number
     std::vector<Column> columns_;
     std::vector<Row> rows_;

@@ -1,5 +1,6 @@
 #include "tools/pack/Tables.h"
 
+#include <algorithm>
 #include <sstream>
 
 namespace {
@@ -11,13 +12,20 @@ Tables::Tables(const Sources& sources, const Atlases& atlases, Mistakes& mistake
     for (auto& [path, file] : sources.files()) {
         if (!path.starts_with(folder)) continue;
         if (path.ends_with(ending))
-            tables_.try_emplace(path.substr(folder.size(), path.size() - folder.size() - ending.size()), file,
-                                ReadFile(file), mistakes);
+            Add(path.substr(folder.size(), path.size() - folder.size() - ending.size()), file, mistakes);
         else
             mistakes.Add(file, "is no table. Tables end with .csv; other files have folders of their own.");
     }
     for (auto& [name, table] : tables_)
         table.CheckReferences([this](auto& column, auto cell) { return Missing(column, cell); });
+}
+
+// "String/Clubs" adds its rows to "String".
+void Tables::Add(const std::string& path, const std::string& file, Mistakes& mistakes) {
+    auto name = path.substr(0, path.find('/'));
+    auto added = tables_.emplace(std::piecewise_construct, std::forward_as_tuple(name),
+                                 std::forward_as_tuple(file, ReadFile(file), mistakes));
+    for (auto other = tables_.lower_bound(name); other != added; ++other) added->second.CheckAddsTo(other->second);
 }
 
 std::string Tables::Missing(const Column& column, std::string_view cell) const {
@@ -33,16 +41,19 @@ std::string Tables::Missing(const Column& column, std::string_view cell) const {
     }
     std::istringstream names(column.of);
     for (std::string table; std::getline(names, table, '|');) {
-        auto found = tables_.find(table);
-        if (found == tables_.end()) return "there is no table " + table + ".";
-        if (found->second.Has(cell)) return "";
+        auto [part, end] = tables_.equal_range(table);
+        if (part == end) return "there is no table " + table + ".";
+        if (std::any_of(part, end, [&](auto& some) { return some.second.Has(cell); })) return "";
     }
     return column.of + " has no row " + name + ".";
 }
 
 std::vector<Package::Item> Tables::Make() const {
     std::vector<Package::Item> items;
-    for (auto& [name, table] : tables_)
-        items.push_back({std::string(folder).append(name).append(ending), table.Packed()});
+    for (auto& [name, table] : tables_) {
+        auto path = std::string(folder).append(name).append(ending);
+        if (items.empty() || items.back().path != path) items.push_back({path, ""});
+        items.back().data += table.Packed();
+    }
     return items;
 }

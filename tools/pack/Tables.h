@@ -14,9 +14,10 @@ public:
     std::vector<Package::Item> Make() const;
 
 private:
+    void Add(const std::string& path, const std::string& file, Mistakes& mistakes);
     std::string Missing(const Column& column, std::string_view cell) const;  // empty when it is there
 
     const Sources& sources_;
     const Atlases& atlases_;
-    std::map<std::string, Table, std::less<>> tables_;
+    std::multimap<std::string, Table, std::less<>> tables_;  // one that lies in several files is there for each
 };

@@ -17,9 +17,10 @@ TEST(ContentTables, ColumnsAreNamedAsTheFieldsThatReadThem) {
     for (ITable* table : TableRegister::Known()) {
         auto rows = dynamic_cast<TableRows*>(table);
         if (!rows) continue;
-        std::ifstream file("content/tables/" + rows->file() + ".csv");
+        std::ifstream written("content/tables/" + rows->file() + ".csv");
+        std::ifstream made("build/made/league/tables/" + rows->file() + ".csv");
         std::string names;
-        if (!std::getline(file, names)) continue;
+        if (!std::getline(written, names) && !std::getline(made, names)) continue;
         ++checked;
         try {
             rows->CheckHeader(names);

@@ -1,0 +1,46 @@
+"""What a pitcher throws."""
+from random import Random
+
+# The rows of PlayerDefinePitch.
+FASTBALL, SINKER, CUTTER, SLIDER, CURVE, CHANGEUP, SPLITTER, FORKBALL, SCREWBALL, KNUCKLEBALL = range(100001, 100011)
+
+# How many throw each as one pitch among others, by where the arm comes from.
+OTHERS = {
+    'over': {SINKER: 3, CUTTER: 3, SLIDER: 9, CURVE: 7, CHANGEUP: 7, SPLITTER: 3, FORKBALL: 2, SCREWBALL: 0.3},
+    'side': {CUTTER: 3, SLIDER: 9, CURVE: 3, CHANGEUP: 6, SCREWBALL: 1, SPLITTER: 1},
+    'under': {SLIDER: 7, CURVE: 6, CHANGEUP: 6, SCREWBALL: 2},
+}
+COUNTS = {'SP': (3, 4, 4, 5, 5, 6), 'RP': (2, 3, 3, 4), 'CP': (2, 2, 3)}
+
+
+def repertoire(card):
+    """Up to eight of (pitch, movement, velocity, how often in percent), his fastball first."""
+    person = card.person
+    if not person.pitcher:
+        return []
+    chance = Random(f'pitches {person.id}')
+    if chance.random() < 0.012:
+        pitches = [KNUCKLEBALL, FASTBALL]
+    else:
+        pitches = [FASTBALL if person.arm == 'over' and chance.random() < 0.88 else SINKER]
+        others = dict(OTHERS[person.arm])
+        others.pop(pitches[0], None)
+        count = chance.choice(COUNTS[person.role])
+        while others and len(pitches) < count:
+            pitches.append(chance.choices(list(others), others.values())[0])
+            del others[pitches[-1]]
+    fast, breaking = card.details[14], card.details[15]
+    shares = [chance.uniform(4, 6.5) if i == 0 else chance.uniform(1.2, 3.2) / (1 + 0.35 * i) for i in range(len(pitches))]
+    whole = [round(100 * share / sum(shares)) for share in shares]
+    whole[0] += 100 - sum(whole)
+    thrown = []
+    for index, pitch in enumerate(pitches):
+        level = fast if index == 0 else breaking + 7 - 4.5 * index  # the second is his best, the last he is still learning
+        movement = level + chance.gauss(-4 if index == 0 else 2, 4)
+        velocity = 0.6 * level + 0.4 * fast + chance.gauss(0, 3)
+        thrown.append((pitch, rating(movement), rating(velocity), whole[index]))
+    return thrown
+
+
+def rating(value):
+    return min(99, max(30, round(value)))

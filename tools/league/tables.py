@@ -1,0 +1,307 @@
+"""The league's tables, from its cards, teams and seasons."""
+from random import Random
+
+from league import SEASON, SEASONS
+from habits import tendencies
+from pitches import repertoire
+from ratings import DETAILS
+from records import Batting
+from words import description
+
+POSITIONS = {'1B': 'FB', '2B': 'SB', '3B': 'TB'}  # that the game calls otherwise
+CLASSES = {1: 101, 2: 101, 3: 201, 4: 201, 5: 202, 6: 203}  # of PlayerDefineClass, by kind
+
+# Where the numbers of texts, colours and grounds begin; a club adds ten times, or once, its own.
+TEXTS, COLOURS, GROUNDS = 810000, 300, 200000
+
+
+def table(head, rows):
+    """`head` names the columns and what they hold: 'cardTID:id name:text'."""
+    columns = [column.split(':', 1) for column in head.split()]
+    lines = [[column[0] for column in columns], [column[1] for column in columns], *rows]
+    return '\n'.join(','.join(map(str, line)) for line in lines) + '\n'
+
+
+def cell(words):
+    """The game writes this comma with a blank after it."""
+    return words.replace(', ', '，')
+
+
+def team_id(card):
+    return card.year * 100 + card.club
+
+
+# Cards
+
+
+def players(league, cards):
+    numbers = {card.id: number for team in league.teams.values() for card, number in team.numbers.items()}
+
+    def row(card):
+        person = card.person
+        return (
+            card.id,
+            1 if card.edition == SEASON else 2,
+            CLASSES[card.kind],
+            card.kind,
+            person.id,
+            card.year,
+            card.club,
+            team_id(card),
+            person.name,
+            numbers[card.id - card.edition],
+            POSITIONS.get(card.role, card.role),
+            f'{person.throws}T{person.bats}H',
+            f'{person.throws}_{person.arm.title()}',
+            person.race,
+            person.skin,
+            *tendencies(card),
+            *photo(card),
+            card.club,
+            0,
+            condition(person),
+            person.last.upper(),
+            card.title,
+        )
+
+    return table(
+        'cardTID:id cardGroupTID:int cardClassTID:ref:PlayerDefineClass cardKindTID:ref:PlayerDefineKind '
+        'playerTID:ref:StringPlayer year:int teamGroupTID:ref:TeamGroup teamTID:ref:TeamList name:text backNO:int '
+        'mainposition:enum hithand:enum throwhand:enum race:int skin:int tendency1:ref:PlayerDefineTendency? '
+        'tendency2:ref:PlayerDefineTendency? tendency3:ref:PlayerDefineTendency? photo:text photoPath:text '
+        'emblem:sprite:TeamMark64 partsTID:int conditionTID:ref:PlayerCondition backName:text titleName:text',
+        map(row, cards),
+    )
+
+
+def photo(card):
+    return '', ''
+
+
+def condition(person):
+    """The good and bad days of his weeks; the first three rows of PlayerCondition are the most usual."""
+    return Random(f'condition {person.id}').choices(range(1, 11), (20, 14, 14, 9, 9, 9, 8, 8, 5, 4))[0]
+
+
+def ratings(cards):
+    def row(card):
+        pairs = zip(card.mains, card.details[::2], card.details[1::2])
+        return card.id, 0, 0, card.overall, *(rating for three in pairs for rating in three), card.details[20]
+
+    details = ' '.join(f'{gift}:int {gift}1:int {gift}2:int' for gift in dict.fromkeys(DETAILS[:16:2]))
+    return table(
+        f'cardTID:id unused1:int unused2:int overall:int {details} '
+        'stamina:int pitchLimit:int recovery:int mental:int mental1:int mental2:int speed:int',
+        map(row, cards),
+    )
+
+
+def pitches(cards):
+    def row(card):
+        thrown = [pitch[:3] for pitch in repertoire(card)]
+        return card.id, *(cell for pitch in thrown + [(0, 0, 0)] * (8 - len(thrown)) for cell in pitch)
+
+    slots = ' '.join(f'pitchTID{i}:ref:PlayerDefinePitch? statsMovement{i}:int statsVelocity{i}:int' for i in range(1, 9))
+    return table(f'cardTID:id {slots}', map(row, cards))
+
+
+def positions(cards):
+    fields = 'C 1B 2B 3B SS LF CF RF SP RP CP'.split()
+    rows = ((card.id, *(card.positions.get(field, 0) for field in fields)) for card in cards)
+    return table('TID:id ' + ' '.join(f'position{field}:int' for field in fields), rows)
+
+
+def scouting(cards, report, key, areas, pitches):
+    areas = ' '.join(f'{areas}{i}:int' for i in range(1, 14))
+    pitches = ' '.join(f'{pitches}{i}:int' for i in range(1, 9))
+    return table(f'{key}:id {areas} {pitches}', ((card.id, *report(card)) for card in cards))
+
+
+def can_grow(cards):
+    """A player who has a better card of the same season grows into it."""
+    best = {(card.person, card.year) for card in cards if card.edition != SEASON}
+    rows = ((card.id, card.edition == SEASON and (card.person, card.year) in best) for card in cards)
+    return table('cardTID:id isAbleUpgrade:bool', rows)
+
+
+def club_life(cards):
+    """Better cards are worth more, take more training and learn skills more easily. Youngsters can go to the farm."""
+
+    def row(card):
+        kind = card.kind
+        skills = min(100, 55 + 9 * kind), 10 + 11 * kind, 4 * kind
+        return card.id, (kind + 1) // 2, 20 * 2 ** (kind - 1), 4 + kind, *skills, int(card.age <= 23)
+
+    return table(
+        'cardTID:id expTID:ref:PlayerExp getTP:int maxTrainingCount:int skillSlotPer1:int skillSlotPer2:int '
+        'skillSlotPer3:int '
+        'isFarm:int',
+        map(row, cards),
+    )
+
+
+def real_records(cards, record_of):
+    def row(card):
+        record = record_of(card)
+        if isinstance(record, Batting):
+            numbers = {
+                'AB': record.at_bats,
+                'AVG': f'{record.average:.3f}',
+                'HIT': record.hits,
+                'RBI': record.rbi,
+                'HOMERUN': record.home_runs,
+                'SB': record.steals,
+                'Balls': record.walks,
+                'Runs': record.runs,
+                'OBP': f'{record.on_base:.3f}',
+                'SLG': f'{record.slugging:.3f}',
+                'GAME': record.games,
+            }
+        else:
+            numbers = {
+                'ERA': f'{record.era:.2f}',
+                'OUT': f'{record.innings:.3f}',
+                'WIN': record.wins,
+                'LOSE': record.losses,
+                'SAVE': record.saves,
+                'SO': record.strikeouts,
+                'HOLD': record.holds,
+                'P_Balls': record.walks,
+                'WHIP': f'{record.whip:.2f}',
+                'GAME': record.games,
+                'OBA': f'{record.average_against:.3f}',
+            }
+        numbers['BSD'] = record.walks + record.hit_by_pitch
+        return card.id, *(numbers.get(name, 0) for name in names)
+
+    names = 'AB AVG HIT RBI HOMERUN SB Balls Runs OBP SLG ERA OUT WIN LOSE SAVE SO HOLD P_Balls WHIP GAME BSD OBA'.split()
+    return table('cardTID:id ' + ' '.join(f'{name}:float' for name in names), map(row, cards))
+
+
+# Clubs
+
+
+def clubs(league):
+    rows = (
+        (
+            club['id'],
+            TEXTS + 10 * club['id'],
+            TEXTS + 10 * club['id'] + 1,
+            *(COLOURS + 10 * club['id'] + i for i in range(3)),
+            club['id'],
+            club['division'],
+        )
+        for club in league.clubs
+    )
+    return table(
+        'teamGroupNo:id teamNameFullNo:ref:String teamNameShortNo:ref:String teamMainColorTID:ref:ContentsColor '
+        'teamSubColorTID:ref:ContentsColor teamSymbolColorTID:ref:ContentsColor '
+        'teamMainMenuTeamColorID:ref:TeamColor teamDivision:ref:TeamDivision',
+        rows,
+    )
+
+
+def teams(league, champions):
+    """`champions` are the winners of past seasons, by year."""
+
+    def row(team):
+        club = team.club
+        titles = club['titles'] + sum(year < team.year and winner is club for year, winner in champions.items())
+        ace = max(team.pitchers, key=lambda card: card.overall)
+        slugger = max(team.order, key=lambda card: card.overall)
+        return (
+            team.id,
+            club['id'],
+            club['founded'],
+            titles,
+            '',
+            '',
+            club['id'],
+            GROUNDS + club['id'],
+            ace.id,
+            slugger.id,
+            TEXTS + 10 * club['id'],
+            TEXTS + 10 * club['id'] + 1,
+            COLOURS + 10 * club['id'],
+        )
+
+    return table(
+        'teamTID:id teamGroupTID:ref:TeamGroup foundationYear:int championshipCount:int homeFlag:text awayFlag:text '
+        'teamUniform:int teamGround:int acePitcherTID:ref:Player aceBatterTID:ref:Player '
+        'teamListFullNameTID:ref:String teamListShortNameTID:ref:String teamColorTID:ref:ContentsColor',
+        map(row, league.teams.values()),
+    )
+
+
+def pictures(league):
+    def row(team):
+        mark = team.club['id']
+        player = f'{mark}-pitcher', f'{mark}-batter'
+        return team.id, mark, *[mark] * 5, *player, mark, mark, '', '', *[mark] * 4, *[''] * 5, mark
+
+    return table(
+        'teamTID:id teamGroupTID:ref:TeamGroup emblem_64:sprite:TeamMark64 emblem_430:sprite:TeamMark430 '
+        'emblem_340:sprite:TeamMark340 emblem_410:sprite:TeamMark410 emblem_700:sprite:TeamMark700 '
+        'mainPitcherImage:sprite:TeamSelectPlayer mainBatterImage:sprite:TeamSelectPlayer createBG:sprite:TeamSelectBG '
+        'createEffect:sprite:TeamSelectLight emblem3D_A:text emblem3D_H:text userInfoBG:sprite:TeamBGUserInfo '
+        'userInfoClubBG:sprite:TeamBGUserInfoClub emblemBG_410:sprite:TeamMarkBG410 emblemBG_Scroe:sprite:TeamGlyph '
+        'mainMenuPlayer_B:text mainMenuPlayer_F:text mainMenu_Line_B:text mainMenu_Line_M:text mainMenu_Line_F:text '
+        'mainMenu_Overall:sprite:TeamNumber',
+        map(row, league.teams.values()),
+    )
+
+
+def rgb(color):
+    return [round(int(color[i : i + 2], 16) / 255, 4) for i in (1, 3, 5)]
+
+
+def mixed(color, other, share):
+    return [round(a + (b - a) * share, 4) for a, b in zip(rgb(color), rgb(other))]
+
+
+def colours(league):
+    """The club's own colour, its second, and the first in the light: the top of a panel."""
+    rows = []
+    for club in league.clubs:
+        number, name = COLOURS + 10 * club['id'], club['name']
+        rows += [
+            (number, 0, name, *rgb(club['color'])),
+            (number + 1, 0, f'{name} second', *rgb(club['color2'])),
+            (number + 2, 0, f'{name} light', *mixed(club['color'], '#FFFFFF', 0.1)),
+        ]
+    return table('TID:id skinGroupTID:int name:text r:float g:float b:float', rows)
+
+
+def names_on_menu(league):
+    rows = ((club['id'], club['name'], *rgb(club['color2'])) for club in league.clubs)
+    return table('nColorTID:id szColorName:text r:float g:float b:float', rows)
+
+
+def divisions(league):
+    """The club that stands for its division is the one with the most titles."""
+    best = {}
+    for club in sorted(league.clubs, key=lambda club: club['titles']):
+        best[club['division']] = max(team.id for team in league.teams.values() if team.club is club)
+    return table('teamDivision:id teamTID:ref:TeamList', sorted(best.items()))
+
+
+# Texts
+
+
+def texts(league, cards, record_of):
+    rows = []
+    for club in league.clubs:
+        number = TEXTS + 10 * club['id']
+        rows += [(number, f'{club["town"]} {club["name"]}'), (number + 1, club['name'])]
+    before = {card.person: card.club for card in cards if card.year == SEASONS[0]}
+    club_names = {club['id']: club['name'] for club in league.clubs}
+    for card in cards:
+        other = before.get(card.person, card.club)
+        came_from = club_names[other] if card.year != SEASONS[0] and other != card.club else ''
+        rows.append((card.id, cell(description(card, record_of(card), came_from))))
+    return table('stringID:id szString:text', rows)
+
+
+def names(cards):
+    people = {card.person.id: card.person.name for card in cards}
+    return table('stringID:id szString:text', sorted(people.items()))
