@@ -5,6 +5,7 @@
 #include "cards/PlayerFactory.h"
 #include "cards/tables/PlayerDefinePositionIdTBL.h"
 #include "cards/tables/PlayerReportTables.h"
+#include "cards/tables/PlayerStatTBL.h"
 #include "cards/tables/TeamListTBL.h"
 #include "foundation/tables/AppTables.h"
 #include "runtime/asset/Assets.h"

@@ -31,7 +31,7 @@ struct ItemData {
     std::string itemName() const;
     std::string itemDesc() const;
 
-    COLUMNS(TID, nameStringTID, storageCategory, itemKindTID, IfOne{isAccrue}, storageType, isUseable, itemEffectType,
+    COLUMNS(TID, nameStringTID, storageCategory, itemKindTID, IfOne(isAccrue), storageType, isUseable, itemEffectType,
             itemEffectValue, descStringTID, itemIcon)
 };
 
