@@ -1,0 +1,21 @@
+#pragma once
+#include "runtime/object/Component.h"
+#include "runtime/object/Event.h"
+#include "runtime/ui/Touches.h"
+
+// Tells when a finger comes down on its object and when it leaves, for what happens while something is held.
+class PressEvents : public Component, public PointerTarget {
+public:
+    Event<> onDown, onUp;
+
+    bool OnPointerDown(const Pointer&) override;
+    bool OnPointerUp(const Pointer&) override;
+
+protected:
+    void OnHidden() override;
+
+private:
+    bool isDown = false;
+
+    FIELDS(Component, onDown, onUp)
+};

@@ -1,0 +1,6 @@
+#include "ui/controls/ReverseLayoutGroups.h"
+
+#include "runtime/object/Reflect.h"
+
+COMPONENT(ReverseHorizontalLayoutGroup)
+COMPONENT(ReverseVerticalLayoutGroup)
