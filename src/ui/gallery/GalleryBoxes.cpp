@@ -1,13 +1,9 @@
 #include "ui/gallery/GalleryBoxes.h"
 
-#include "foundation/AppString.h"
-#include "foundation/tables/AppTables.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
-#include "runtime/ui/Touches.h"
-#include "ui/MainUI.h"
 #include "ui/WaitingUI.h"
 #include "ui/boxes/MessageUI.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
@@ -15,15 +11,10 @@
 #include "ui/frames/RightSlideFrameUI.h"
 #include "ui/frames/SelectButtonFrameUI.h"
 #include "ui/frames/TabFrameUI.h"
-#include "ui/style/ColorRegister.h"
 
 COMPONENT(GalleryBoxes)
 
 void GalleryBoxes::OnStarted() {
-    AppString::Initialize();
-    AppTables::Initialize();
-    ColorRegister::Initialize(0);
-    MainUI::SettingUI();
     slideFrame->Init();
     selectFrame->Init();
     selectFrame->Apply("Batters", "Pitchers", false);
@@ -54,10 +45,6 @@ void GalleryBoxes::OnSide(bool isRight) { shownTab->SetText(isRight ? "Pitchers"
 void GalleryBoxes::OpenSlide() { slideFrame->Open(); }
 
 void GalleryBoxes::CloseSlide() { slideFrame->Close(); }
-
-void GalleryBoxes::OnFrame() {
-    if (Touches::wasKeyPressed("Escape")) MainUI::Shuts();
-}
 
 void GalleryBoxes::Note(MsgID msgID) { answer->SetText("Answer: " + NameOf(msgID)); }
 

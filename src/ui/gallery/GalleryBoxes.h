@@ -21,7 +21,6 @@ public:
 
 protected:
     void OnStarted() override;
-    void OnFrame() override;
 
 private:
     void Note(MsgID answer);
