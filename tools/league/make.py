@@ -1,5 +1,6 @@
 #!/usr/bin/python3
-"""Makes the league: make.py OUT_DIR writes its clubs, players and their seasons as tables into OUT_DIR/tables.
+"""Makes the league: make.py OUT_DIR writes its clubs, players and their seasons as tables into OUT_DIR/tables, and the
+portraits of the players into OUT_DIR/art/PlayerPhoto.
 
 People edit content/league/: clubs.json says what each club looks for, names.json what players may be called. The same
 input always makes the same league.
@@ -11,6 +12,7 @@ import reports
 import tables
 from awards import award_cards, great_days
 from league import SEASONS, League
+from photos import photos
 from records import Season
 
 
@@ -32,7 +34,7 @@ def files():
         return records[card.person, card.year]
 
     cards.sort(key=lambda card: card.id)
-    return {
+    made = {
         'Player': tables.players(league, cards),
         'PlayerStat': tables.ratings(cards),
         'PlayerBallStat': tables.pitches(cards),
@@ -51,13 +53,18 @@ def files():
         'String/League': tables.texts(league, cards, record_of),
         'ContentsColor/League': tables.colours(league),
     }
+    return {f'tables/{name}.csv': text for name, text in made.items()} | photos(cards)
 
 
 def main():
     if len(sys.argv) != 2:
         sys.exit(__doc__)
-    for name, text in files().items():
-        file = Path(sys.argv[1]) / 'tables' / f'{name}.csv'
+    out, made = Path(sys.argv[1]), files()
+    for old in out.glob('art/PlayerPhoto/*/*'):
+        if str(old.relative_to(out)) not in made:
+            old.unlink()
+    for path, text in made.items():
+        file = out / path
         file.parent.mkdir(parents=True, exist_ok=True)
         if not file.exists() or file.read_text() != text:
             file.write_text(text)

@@ -3,6 +3,7 @@ from random import Random
 
 from league import SEASON, SEASONS
 from habits import tendencies
+from photos import place
 from pitches import repertoire
 from ratings import DETAILS
 from records import Batting
@@ -56,7 +57,7 @@ def players(league, cards):
             person.race,
             person.skin,
             *tendencies(card),
-            *photo(card),
+            *place(card),
             card.club,
             0,
             condition(person),
@@ -72,10 +73,6 @@ def players(league, cards):
         'emblem:sprite:TeamMark64 partsTID:int conditionTID:ref:PlayerCondition backName:text titleName:text',
         map(row, cards),
     )
-
-
-def photo(card):
-    return '', ''
 
 
 def condition(person):

@@ -124,7 +124,7 @@ void Table::CheckAddsTo(const Table& other) const {
     if (names_ != other.names_) mistakes_.Add(file_, 1, "has other columns than " + other.file_ + ".");
     for (auto& [id, line] : ids_)
         if (auto known = other.ids_.find(id); known != other.ids_.end())
-            mistakes_.Add(file_, line,
-                          "has the id " + id + " of " + other.file_ + ":" + std::to_string(known->second) +
-                              ". Give it another.");
+            mistakes_.Add(
+                file_, line,
+                "has the id " + id + " of " + other.file_ + ":" + std::to_string(known->second) + ". Give it another.");
 }
