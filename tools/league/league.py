@@ -6,7 +6,7 @@ from itertools import combinations
 from random import Random
 
 from people import CONTENT, Names, hire
-from ratings import PITCHERS, details_of, is_pitcher, mains_of, overall_of
+from ratings import PITCHERS, details_of, mains_of, overall_of
 
 SEASONS = (2019, 2020)
 SEASON, AWARD, GREAT_DAY = range(3)  # editions of a card
@@ -129,10 +129,9 @@ class Card:
 class Team:
     """A club in one season, with its lineup: nine who play in their order, five on the bench, eleven pitchers."""
 
-    def __init__(self, club, year, people):
+    def __init__(self, club, year, cards):
         self.club, self.year = club, year
         self.id = year * 100 + club['id']
-        cards = [Card(person, year, club['id']) for person in people]
         batters = [card for card in cards if not card.person.pitcher]
         self.pitchers = [card for role in PITCHERS for card in self.best(cards, role)]
         self.fielders = self.positions(batters)
@@ -214,15 +213,29 @@ class League:
                     club = self.clubs[place[0] - 1]
                     people[place] = join(club, place[1], role, level, year, 1000 + season * 250 + index, names)
             for club in self.clubs:
-                team = Team(club, year, [people[club['id'], seat] for seat in range(25)])
+                team = Team(club, year, [Card(people[club['id'], seat], year, club['id']) for seat in range(25)])
                 self.teams[team.id] = team
+
+    def beginners(self, club):
+        """Whom a new club begins with: its last season's players of the lower grades. Journeymen of other clubs stand in
+        for the stars, who must be earned."""
+        plain = [card for team in self.teams.values() for card in team.cards if card.kind < 3]
+        plain.sort(key=lambda card: (card.club != club['id'], -card.year, card.overall))
+        chosen = {}
+        for role, _ in seats(club):
+            card = next(card for card in plain if card.role == role and card.person not in chosen)
+            chosen[card.person] = card
+        return Team(club, SEASONS[-1], list(chosen.values()))
 
     def trade(self, people, year):
         """Clubs exchange players of the same role, a few in every pair of clubs that deal with each other."""
         chance = Random(f'trades {year}')
         for one, other in chance.sample(list(combinations(range(1, len(self.clubs) + 1), 2)), 14):
             roles = {
-                role: [[place for place in people if place[0] == club and self.seats[place][0] == role] for club in (one, other)]
+                role: [
+                    [place for place in people if place[0] == club and self.seats[place][0] == role]
+                    for club in (one, other)
+                ]
                 for role in dict.fromkeys(role for role, _ in self.seats.values())
             }
             role = chance.choice([role for role, places in roles.items() if all(places)])

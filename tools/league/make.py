@@ -8,12 +8,14 @@ input always makes the same league.
 import sys
 from pathlib import Path
 
+import card_tables
+import club_tables
 import reports
-import tables
 from awards import award_cards, great_days
 from league import SEASONS, League
 from photos import photos
 from records import Season
+from table import table
 
 
 def files():
@@ -35,23 +37,34 @@ def files():
 
     cards.sort(key=lambda card: card.id)
     made = {
-        'Player': tables.players(league, cards),
-        'PlayerStat': tables.ratings(cards),
-        'PlayerBallStat': tables.pitches(cards),
-        'PlayerPosition': tables.positions(cards),
-        'PlayerReportBatter': tables.scouting(cards, reports.batter, 'reportBatterTID', 'courseAVG', 'hitWeight'),
-        'PlayerReportPitcher': tables.scouting(cards, reports.pitcher, 'reportPitcherTID', 'courseWeight', 'pitchWeight'),
-        'PlayerAbleSeaonable': tables.can_grow(cards),
-        'PlayerMyClub': tables.club_life(cards),
-        'PlayerBaseRecord': tables.real_records(cards, record_of),
-        'TeamGroup': tables.clubs(league),
-        'TeamList': tables.teams(league, champions),
-        'TeamResource': tables.pictures(league),
-        'TeamColor': tables.names_on_menu(league),
-        'TeamDivision': tables.divisions(league),
-        'StringPlayer': tables.names(cards),
-        'String/League': tables.texts(league, cards, record_of),
-        'ContentsColor/League': tables.colours(league),
+        'Player': card_tables.players(league, cards),
+        'PlayerStat': card_tables.ratings(cards),
+        'PlayerBallStat': card_tables.pitches(cards),
+        'PlayerPosition': card_tables.positions(cards),
+        'PlayerReportBatter': card_tables.scouting(cards, reports.batter, 'reportBatterTID', 'courseAVG', 'hitWeight'),
+        'PlayerReportPitcher': card_tables.scouting(
+            cards, reports.pitcher, 'reportPitcherTID', 'courseWeight', 'pitchWeight'
+        ),
+        'PlayerAbleSeaonable': card_tables.can_grow(cards),
+        'PlayerMyClub': card_tables.club_life(cards),
+        'PlayerBaseRecord': card_tables.real_records(cards, record_of),
+        'StringPlayer': card_tables.names(cards),
+        'TeamGroup': club_tables.clubs(league),
+        'TeamList': club_tables.teams(league, champions),
+        'TeamResource': club_tables.pictures(league),
+        'TeamColor': club_tables.names_on_menu(league),
+        'TeamDivision': club_tables.divisions(league),
+        'ContentsColor/League': club_tables.colours(league),
+        'String/League': table(
+            'stringID:id szString:text',
+            [*club_tables.texts(league), *card_tables.texts(cards, record_of, league.clubs)],
+        ),
+        'Stadium': club_tables.grounds(league),
+        'UniformList': club_tables.uniforms(league),
+        'QuickMatchTeamLineup': club_tables.quick_lineups(league),
+        'QuickMatchPlayerinfo': club_tables.quick_players(league),
+        'SeasonLineup': club_tables.season_lineups(league),
+        'MyClubCreateTeamLineup': club_tables.new_clubs(league),
     }
     return {f'tables/{name}.csv': text for name, text in made.items()} | photos(cards)
 

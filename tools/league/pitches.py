@@ -30,12 +30,16 @@ def repertoire(card):
             pitches.append(chance.choices(list(others), others.values())[0])
             del others[pitches[-1]]
     fast, breaking = card.details[14], card.details[15]
-    shares = [chance.uniform(4, 6.5) if i == 0 else chance.uniform(1.2, 3.2) / (1 + 0.35 * i) for i in range(len(pitches))]
+    shares = [
+        chance.uniform(4, 6.5) if i == 0 else chance.uniform(1.2, 3.2) / (1 + 0.35 * i) for i in range(len(pitches))
+    ]
     whole = [round(100 * share / sum(shares)) for share in shares]
     whole[0] += 100 - sum(whole)
     thrown = []
     for index, pitch in enumerate(pitches):
-        level = fast if index == 0 else breaking + 7 - 4.5 * index  # the second is his best, the last he is still learning
+        level = (
+            fast if index == 0 else breaking + 7 - 4.5 * index
+        )  # the second is his best, the last he is still learning
         movement = level + chance.gauss(-4 if index == 0 else 2, 4)
         velocity = 0.6 * level + 0.4 * fast + chance.gauss(0, 3)
         thrown.append((pitch, rating(movement), rating(velocity), whole[index]))

@@ -85,7 +85,9 @@ def batting(card, slot):
     doubles = round((hits - home_runs) * chance.uniform(0.18, 0.26))
     triples = round((hits - home_runs) * max(0, (speed - 50) * 0.0009 + chance.gauss(0, 0.004)))
     steals = round(plays * max(0, (running - 58) * 1.1 + (speed - 60) * 0.6 + chance.gauss(0, 4)))
-    drives, scores = ((0.2, 0.42), (0.24, 0.4), (0.31, 0.36), (0.34, 0.3), (0.33, 0.28))[slot] if slot < 5 else (0.26, 0.29)
+    drives, scores = (
+        ((0.2, 0.42), (0.24, 0.4), (0.31, 0.36), (0.34, 0.3), (0.33, 0.28))[slot] if slot < 5 else (0.26, 0.29)
+    )
     rbi = home_runs + round((hits - home_runs) * drives + home_runs * 0.8)
     runs = home_runs + round((hits - home_runs + walks) * scores)
     games = min(GAMES, round(GAMES * plays * (1 if slot < 9 else 1.6)))
@@ -117,7 +119,13 @@ def team_wins(teams):
     strength = {}
     for team in teams:
         bats = sum(card.overall for card in team.order) / 9
-        arms = sum(card.overall * share for card, share in zip(team.pitchers, (3, 3, 2.5, 2, 1.5, 1, 1, 0.7, 0.5, 0.3, 1.5))) / 17
+        arms = (
+            sum(
+                card.overall * share
+                for card, share in zip(team.pitchers, (3, 3, 2.5, 2, 1.5, 1, 1, 0.7, 0.5, 0.3, 1.5))
+            )
+            / 17
+        )
         strength[team] = bats + arms + Random(f'season {team.id}').gauss(0, 0.9)
     mean = sum(strength.values()) / len(teams)
     wins = {team: round(GAMES / 2 + 3.6 * (value - mean)) for team, value in strength.items()}

@@ -4,13 +4,37 @@ from random import Random
 from records import Batting
 
 STRONG = {
-    'contact': ('Puts everything in play.', 'Finds a gap wherever there is one.', 'Has not swung and missed since spring.'),
-    'power': ('Hits them where nobody sits.', 'Outfielders take a step back, then another.', 'Owes the club four windows.'),
-    'eye': ('Knows the zone better than the umpire.', 'Never helps a pitcher.', 'Makes them throw eight pitches, then nine.'),
+    'contact': (
+        'Puts everything in play.',
+        'Finds a gap wherever there is one.',
+        'Has not swung and missed since spring.',
+    ),
+    'power': (
+        'Hits them where nobody sits.',
+        'Outfielders take a step back, then another.',
+        'Owes the club four windows.',
+    ),
+    'eye': (
+        'Knows the zone better than the umpire.',
+        'Never helps a pitcher.',
+        'Makes them throw eight pitches, then nine.',
+    ),
     'running': ('Gone before the catcher looks up.', 'Turns singles into trouble.', 'Steals bases and the show.'),
-    'defense': ('Nothing gets past him twice.', 'Makes the hard ones look dull.', 'His glove has never been seen to drop a ball.'),
-    'arm': ('Throws strikes from the warning track.', 'Runners stop when he has the ball.', 'An arm that third-base coaches fear.'),
-    'control': ('Paints corners, never walls.', 'Hits the glove with his eyes closed.', 'Walks nobody, not even his dog.'),
+    'defense': (
+        'Nothing gets past him twice.',
+        'Makes the hard ones look dull.',
+        'His glove has never been seen to drop a ball.',
+    ),
+    'arm': (
+        'Throws strikes from the warning track.',
+        'Runners stop when he has the ball.',
+        'An arm that third-base coaches fear.',
+    ),
+    'control': (
+        'Paints corners, never walls.',
+        'Hits the glove with his eyes closed.',
+        'Walks nobody, not even his dog.',
+    ),
     'stuff': ('Batters hear it before they see it.', 'His fastball leaves marks.', 'Breaks bats and hearts.'),
     'stamina': ('Finishes what he starts.', 'Still fresh in the eighth.', 'Would pitch both games if they let him.'),
     'mental': ('Calm with the bases full.', 'Has never been seen to hurry.', 'Sleeps well before big games.'),

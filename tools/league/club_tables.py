@@ -1,0 +1,229 @@
+"""The tables of clubs, their seasons, grounds and lineups."""
+from card_tables import condition
+from table import POSITIONS, cell, table
+
+# Where the numbers of texts, colours and grounds begin; a club adds ten times, or once, its own.
+TEXTS, COLOURS, GROUNDS = 810000, 300, 200000
+
+
+def clubs(league):
+    rows = (
+        (
+            club['id'],
+            TEXTS + 10 * club['id'],
+            TEXTS + 10 * club['id'] + 1,
+            *(COLOURS + 10 * club['id'] + i for i in range(3)),
+            club['id'],
+            club['division'],
+        )
+        for club in league.clubs
+    )
+    return table(
+        'teamGroupNo:id teamNameFullNo:ref:String teamNameShortNo:ref:String teamMainColorTID:ref:ContentsColor '
+        'teamSubColorTID:ref:ContentsColor teamSymbolColorTID:ref:ContentsColor '
+        'teamMainMenuTeamColorID:ref:TeamColor teamDivision:ref:TeamDivision',
+        rows,
+    )
+
+
+def teams(league, champions):
+    """`champions` are the winners of past seasons, by year."""
+
+    def row(team):
+        club = team.club
+        titles = club['titles'] + sum(year < team.year and winner is club for year, winner in champions.items())
+        ace = max(team.pitchers, key=lambda card: card.overall)
+        slugger = max(team.order, key=lambda card: card.overall)
+        return (
+            team.id,
+            club['id'],
+            club['founded'],
+            titles,
+            '',
+            '',
+            club['id'],
+            GROUNDS + club['id'],
+            ace.id,
+            slugger.id,
+            TEXTS + 10 * club['id'],
+            TEXTS + 10 * club['id'] + 1,
+            COLOURS + 10 * club['id'],
+        )
+
+    return table(
+        'teamTID:id teamGroupTID:ref:TeamGroup foundationYear:int championshipCount:int homeFlag:text awayFlag:text '
+        'teamUniform:int teamGround:int acePitcherTID:ref:Player aceBatterTID:ref:Player '
+        'teamListFullNameTID:ref:String teamListShortNameTID:ref:String teamColorTID:ref:ContentsColor',
+        map(row, league.teams.values()),
+    )
+
+
+def pictures(league):
+    def row(team):
+        mark = team.club['id']
+        player = f'{mark}-pitcher', f'{mark}-batter'
+        return team.id, mark, *[mark] * 5, *player, mark, mark, '', '', *[mark] * 4, *[''] * 5, mark
+
+    return table(
+        'teamTID:id teamGroupTID:ref:TeamGroup emblem_64:sprite:TeamMark64 emblem_430:sprite:TeamMark430 '
+        'emblem_340:sprite:TeamMark340 emblem_410:sprite:TeamMark410 emblem_700:sprite:TeamMark700 '
+        'mainPitcherImage:sprite:TeamSelectPlayer mainBatterImage:sprite:TeamSelectPlayer createBG:sprite:TeamSelectBG '
+        'createEffect:sprite:TeamSelectLight emblem3D_A:text emblem3D_H:text userInfoBG:sprite:TeamBGUserInfo '
+        'userInfoClubBG:sprite:TeamBGUserInfoClub emblemBG_410:sprite:TeamMarkBG410 emblemBG_Scroe:sprite:TeamGlyph '
+        'mainMenuPlayer_B:text mainMenuPlayer_F:text mainMenu_Line_B:text mainMenu_Line_M:text mainMenu_Line_F:text '
+        'mainMenu_Overall:sprite:TeamNumber',
+        map(row, league.teams.values()),
+    )
+
+
+def rgb(color):
+    return [round(int(color[i : i + 2], 16) / 255, 4) for i in (1, 3, 5)]
+
+
+def mixed(color, other, share):
+    return [round(a + (b - a) * share, 4) for a, b in zip(rgb(color), rgb(other))]
+
+
+def colours(league):
+    """The club's own colour, its second, and the first in the light: the top of a panel."""
+    rows = []
+    for club in league.clubs:
+        number, name = COLOURS + 10 * club['id'], club['name']
+        rows += [
+            (number, 0, name, *rgb(club['color'])),
+            (number + 1, 0, f'{name} second', *rgb(club['color2'])),
+            (number + 2, 0, f'{name} light', *mixed(club['color'], '#FFFFFF', 0.1)),
+        ]
+    return table('TID:id skinGroupTID:int name:text r:float g:float b:float', rows)
+
+
+def names_on_menu(league):
+    rows = ((club['id'], club['name'], *rgb(club['color2'])) for club in league.clubs)
+    return table('nColorTID:id szColorName:text r:float g:float b:float', rows)
+
+
+def divisions(league):
+    """The club that stands for its division is the one with the most titles."""
+    best = {}
+    for club in sorted(league.clubs, key=lambda club: club['titles']):
+        best[club['division']] = max(team.id for team in league.teams.values() if team.club is club)
+    return table('teamDivision:id teamTID:ref:TeamList', sorted(best.items()))
+
+
+def texts(league):
+    for club in league.clubs:
+        name, ground = club['name'], club['ground']['name']
+        words = (
+            f'{club["town"]} {name}',
+            name,
+            ground,
+            ground,
+            f'{name} uniform',
+            f'What the {name} wear, home and away.',
+        )
+        yield from ((TEXTS + 10 * club['id'] + i, cell(text)) for i, text in enumerate(words))
+
+
+# Grounds
+
+
+def grounds(league):
+    def row(club):
+        ground, text = club['ground'], TEXTS + 10 * club['id'] + 2
+        fences = ground['left'], ground['center'], ground['right'], ground['center']
+        home = int(ground['dugout'] == 'third')
+        return (
+            GROUNDS + club['id'],
+            ground['name'],
+            club['town'],
+            text,
+            'Ballpark',
+            club['id'],
+            ground['seats'],
+            *fences,
+            home,
+            club['code'],
+            1,
+            0,
+            *[''] * 6,
+            0,
+            *[''] * 4,
+            text + 1,
+        )
+
+    return table(
+        'TID:id name:text regionName:text nameStringTID:ref:String resource:text icon:sprite:StadiumIcon seatCount:int '
+        'penceL:float penceC:float penceR:float length:float home:int szInitial:text isUsed:int isDome:int '
+        'HRFlashPath:text HRFirePath:text displayPath:text timePath:text path_day:text path_night:text changeInning:int '
+        'dirtyObj:text dirty0:text dirty1:text dirty2:text abbrStringTID:ref:String',
+        map(row, league.clubs),
+    )
+
+
+def uniforms(league):
+    """The parts of the players' models that belong to a uniform have ten times its number, and one more at home."""
+    rows = (
+        (club['id'], text + 4, text + 5, 10 * club['id'], 10 * club['id'] + 1, 0, 'uniform', 1)
+        for club in league.clubs
+        for text in [TEXTS + 10 * club['id']]
+    )
+    return table(
+        'TID:id uniformName:ref:String descriptionTID:ref:String awayTID:int homeTID:int itemTID:int '
+        'icon:sprite:ItemIcon useBackName:int',
+        rows,
+    )
+
+
+# Lineups
+
+
+def lineup(team):
+    """Its cards with their slots and positions."""
+    for card in team.cards:
+        slot, position = team.place(card)
+        yield card, slot, POSITIONS.get(position, position)
+
+
+def quick_teams(league):
+    """The last season's clubs have their own numbers, those of earlier seasons ten more for each year."""
+    last = max(team.year for team in league.teams.values())
+    for team in league.teams.values():
+        yield team.club['id'] + 10 * (last - team.year), team
+
+
+def quick_lineups(league):
+    rows = (
+        (number, card.id, slot, position)
+        for number, team in quick_teams(league)
+        for card, slot, position in lineup(team)
+    )
+    return table('teamTID:int cardTID:ref:Player lineupIndex:int position:enum', rows)
+
+
+def quick_players(league):
+    rows = ((card.id, condition(card.person), 0, 0, 0) for team in league.teams.values() for card in team.cards)
+    return table('cardTID:id conditionTID:ref:PlayerCondition attribute1:int attribute2:int attribute3:int', rows)
+
+
+def season_lineups(league):
+    rows = (
+        (team.id, card.id, slot, position, condition(card.person), 0, 0, 0)
+        for team in league.teams.values()
+        for card, slot, position in lineup(team)
+    )
+    return table(
+        'teamTID:ref:TeamList cardTID:ref:Player lineupIndex:int position:enum conditionTID:ref:PlayerCondition '
+        'attributeTIDs1:int attributeTIDs2:int attributeTIDs3:int',
+        rows,
+    )
+
+
+def new_clubs(league):
+    rows = (
+        (team.id, card.kind, card.id, slot, position)
+        for team in map(league.beginners, league.clubs)
+        for card, slot, position in lineup(team)
+    )
+    return table(
+        'teamTID:ref:TeamList cardKind:ref:PlayerDefineKind cardTID:ref:Player lineupIndex:int position:enum', rows
+    )
