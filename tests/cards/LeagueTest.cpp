@@ -1,8 +1,10 @@
 #include <gmock/gmock.h>
 
 #include <map>
+#include <set>
 
 #include "cards/PlayerFactory.h"
+#include "cards/RosterFactory.h"
 #include "cards/tables/PlayerDefinePositionIdTBL.h"
 #include "cards/tables/PlayerReportTables.h"
 #include "cards/tables/PlayerStatTBL.h"
@@ -50,5 +52,37 @@ TEST_F(LeagueTest, EveryClubHasAFullRosterInBothSeasons) {
         EXPECT_GE(catchers[team], 2);
         EXPECT_TRUE(TeamListTBL::GetData(team)->teamResourceData());
         EXPECT_TRUE(TeamListTBL::GetData(team)->teamGroupData());
+    }
+}
+
+// Nine bats in order, each position once; five on the bench; eleven pitchers.
+void CheckLineup(const Shared<Roster>& roster) {
+    ASSERT_TRUE(roster);
+    EXPECT_TRUE(roster->IsAvailableLineup());
+    std::set<int> batters, pitchers;
+    std::set<PlayerPosition> positions;
+    for (auto& card : roster->GetMainRosterPlayers()) {
+        (card->isPitcher() ? pitchers : batters).insert(card->slotIndex());
+        if (card->isPitcher() || card->slotIndex() > 8) continue;
+        positions.insert(card->position());
+        EXPECT_FALSE(card->IsPanaltyPositionEx(card->position())) << card->name();
+    }
+    EXPECT_EQ(batters.size(), 14);
+    EXPECT_EQ(*batters.rbegin(), 13);
+    EXPECT_EQ(pitchers.size(), 11);
+    EXPECT_EQ(*pitchers.rbegin(), 10);
+    EXPECT_EQ(positions.size(), 9);
+}
+
+TEST_F(LeagueTest, EveryClubCanTakeTheField) {
+    for (int team = 1; team <= 20; ++team) {
+        SCOPED_TRACE(team);
+        Shared<Roster> roster;
+        EXPECT_TRUE(RosterFactory::BuildRoster_QuickMatch(roster, 0, team));
+        CheckLineup(roster);
+    }
+    for (auto& club : TeamGroupTBL::GetDatas()) {
+        SCOPED_TRACE(club.teamGroupNo);
+        CheckLineup(RosterFactory::BuildRoster_MyClubSelectTeamByGroupTID(club.teamGroupNo));
     }
 }

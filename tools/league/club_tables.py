@@ -110,18 +110,11 @@ def divisions(league):
     return table('teamDivision:id teamTID:ref:TeamList', sorted(best.items()))
 
 
-def texts(league):
+def names(league):
     for club in league.clubs:
-        name, ground = club['name'], club['ground']['name']
-        words = (
-            f'{club["town"]} {name}',
-            name,
-            ground,
-            ground,
-            f'{name} uniform',
-            f'What the {name} wear, home and away.',
-        )
-        yield from ((TEXTS + 10 * club['id'] + i, cell(text)) for i, text in enumerate(words))
+        text = TEXTS + 10 * club['id']
+        yield text, f'{club["town"]} {club["name"]}'
+        yield text + 1, club['name']
 
 
 # Grounds
@@ -158,6 +151,17 @@ def grounds(league):
         'dirtyObj:text dirty0:text dirty1:text dirty2:text abbrStringTID:ref:String',
         map(row, league.clubs),
     )
+
+
+def ground_texts(league):
+    """The names of grounds and uniforms."""
+
+    def rows(club):
+        name, ground = club['name'], club['ground']['name']
+        words = ground, ground, f'{name} uniform', f'What the {name} wear, at home and away.'
+        return ((TEXTS + 10 * club['id'] + 2 + i, cell(text)) for i, text in enumerate(words))
+
+    return table('stringID:id szString:text', (row for club in league.clubs for row in rows(club)))
 
 
 def uniforms(league):

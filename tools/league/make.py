@@ -57,9 +57,10 @@ def files():
         'ContentsColor/League': club_tables.colours(league),
         'String/League': table(
             'stringID:id szString:text',
-            [*club_tables.texts(league), *card_tables.texts(cards, record_of, league.clubs)],
+            [*club_tables.names(league), *card_tables.texts(cards, record_of, league.clubs)],
         ),
         'Stadium': club_tables.grounds(league),
+        'String/Grounds': club_tables.ground_texts(league),
         'UniformList': club_tables.uniforms(league),
         'QuickMatchTeamLineup': club_tables.quick_lineups(league),
         'QuickMatchPlayerinfo': club_tables.quick_players(league),
