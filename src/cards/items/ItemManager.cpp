@@ -1,6 +1,7 @@
 #include "cards/items/ItemManager.h"
 
 #include "foundation/app/AppData.h"
+#include "runtime/base/Log.h"
 
 static const bool added = AppData::Add<ItemManager>("ItemManager");
 
@@ -25,26 +26,29 @@ Shared<ItemBase> ItemManager::GetItemByEffectType(ItemEffectType type) {
     return Find([=](const ItemBase& item) { return item.itemData()->itemEffectType == type; });
 }
 
-Shared<ItemBase> ItemManager::AddItem(int UID, int TID, int count, int expireType, int expireSec, int effectTID) {
+Shared<ItemBase> ItemManager::AddItem(int UID, int TID, int64_t count, int expireType, int expireSec, int effectTID) {
+    if (UID < 1 || count < 1 || !ItemTBL::GetData(TID)) {
+        Log::Warning(Format("item {0} is refused: {1} of {2}", UID, count, TID));
+        return {};
+    }
     auto item = GetItemByUID(UID);
     if (item) {
-        item->itemUnit.itemCount += count;
-    } else if (ItemTBL::GetData(TID)) {
+        item->itemUnit.AddCount(count);
+    } else {
         item = MakeShared<ItemBase>(UID, ItemUnitEx(TID, expireType, expireSec, count, effectTID));
         itemList.push_back(item);
     }
     return item;
 }
 
-void ItemManager::AddCount(int UID, int count) {
+void ItemManager::AddCount(int UID, int64_t count) {
     auto item = std::ranges::find(itemList, UID, [](auto& item) { return item->itemUID; });
-    if (item != itemList.end()) (*item)->itemUnit.itemCount += count;
+    if (item != itemList.end()) (*item)->itemUnit.AddCount(count);
 }
 
-Shared<ItemBase> ItemManager::UseItem(int UID, int count) {
+Shared<ItemBase> ItemManager::UseItem(int UID, int64_t count) {
     auto item = GetItemByUID(UID);
-    if (!item) return item;
-    item->itemUnit.itemCount -= count;
+    if (!item || !item->itemUnit.SubCount(count)) return {};
     return item->itemCount() > 0 ? item : DelItem(UID);
 }
 

@@ -5,7 +5,7 @@
 // One of the player's items, by the number that the service gave it.
 struct ItemBase {
     int itemTID() const { return itemUnit.itemTID; }
-    int itemCount() const { return int(itemUnit.itemCount); }
+    int64_t itemCount() const { return itemUnit.itemCount; }
     Row<ItemData> itemData() const { return itemUnit.itemData; }
     bool isValid() const { return itemUID > 0 && itemUnit.isValid(); }
 
@@ -19,10 +19,11 @@ public:
     void Initialize() { itemList.clear(); }
     void Destroy() { itemList.clear(); }
 
-    // More of one that is there already, or a new one. None for an item that the game doesn't have.
-    Shared<ItemBase> AddItem(int UID, int TID, int count, int expireType, int expireSec, int effectTID);
-    void AddCount(int UID, int count);
-    Shared<ItemBase> UseItem(int UID, int count);  // the last one takes it away, and is still given back
+    // More of one that is there already, or a new one. None for an item that the game doesn't have, and for what can't
+    // be owned: the rest of a damaged list is still there.
+    Shared<ItemBase> AddItem(int UID, int TID, int64_t count, int expireType, int expireSec, int effectTID);
+    void AddCount(int UID, int64_t count);
+    Shared<ItemBase> UseItem(int UID, int64_t count);  // the last one takes it away, and is still given back
     Shared<ItemBase> DelItem(int UID);
 
     Shared<ItemBase> GetItemByUID(int UID);

@@ -1,6 +1,7 @@
 #pragma once
 #include "cards/items/ItemTBL.h"
 #include "foundation/timers/ExpireTimer.h"
+#include "runtime/base/Format.h"
 
 // So many of an item: a reward, a cost, what a letter holds.
 struct ItemUnit {
@@ -8,6 +9,12 @@ struct ItemUnit {
     int64_t itemCount = 0;
 
     bool isValid() const { return itemTID > 0; }
+    // Refused for less than one, and for another item. Nothing goes below 0.
+    bool AddCount(int64_t count);
+    bool SubCount(int64_t count);
+    bool AddCount(const ItemUnit& other) { return other.itemTID == itemTID && AddCount(other.itemCount); }
+    bool SubCount(const ItemUnit& other) { return other.itemTID == itemTID && SubCount(other.itemCount); }
+    std::string ToString() const { return Format("{0}/{1}", itemTID, itemCount); }
     bool operator==(const ItemUnit&) const = default;
 };
 

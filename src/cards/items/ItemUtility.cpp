@@ -1,0 +1,64 @@
+#include "cards/items/ItemUtility.h"
+
+#include "cards/utility/TextUtility.h"
+
+using Manage::Utility::GetNumberString;
+using Manage::Utility::GetString;
+using Manage::Utility::GetStringFormat;
+
+std::string Items::Utility::GetItemName(int itemTID) {
+    auto item = ItemTBL::GetData(itemTID);
+    return item ? item->itemName() : "";
+}
+
+std::string Items::Utility::GetItemNameWithCount(int itemTID, int64_t count) {
+    auto item = ItemTBL::GetData(itemTID);
+    if (!item) return "";
+    // With a number, and for nothing
+    auto money = [&](int some, int none) { return count > 0 ? GetStringFormat(some, count) : GetString(none); };
+    switch (item->itemEffectType) {
+        case ItemEffectType::Gold: return money(900701, 900704);
+        case ItemEffectType::Cash:
+        case ItemEffectType::FreeCash: return money(900702, 900705);
+        case ItemEffectType::Mileage: return money(900703, 900706);
+        case ItemEffectType::MyClubTP: return money(900711, 900706);
+        case ItemEffectType::MyClubSP: return money(900712, 900706);
+        case ItemEffectType::MyClubTeamSP: return money(900713, 900706);
+        default: return count > 0 ? GetStringFormat(900710, item->itemName(), count) : item->itemName();
+    }
+}
+
+std::string Items::Utility::GetItemCountByEffectType(int itemTID, int64_t count) {
+    auto item = ItemTBL::GetData(itemTID);
+    if (!item) return "";
+    switch (item->itemEffectType) {
+        case ItemEffectType::Gold:
+        case ItemEffectType::Cash:
+        case ItemEffectType::FreeCash:
+        case ItemEffectType::Mileage:
+        case ItemEffectType::MyClubTP:
+        case ItemEffectType::MyClubSP:
+        case ItemEffectType::MyClubTeamSP:
+        case ItemEffectType::ChallengePoint: return GetNumberString(count);
+        case ItemEffectType::Uniform:
+        case ItemEffectType::UniformPatch:
+        case ItemEffectType::Emblem_Period:
+        case ItemEffectType::Skin_Period: return Manage::Utility::ToTimeString(count, true);
+        case ItemEffectType::Emblem:
+        case ItemEffectType::Skin: return GetString(900822);
+        default: return GetStringFormat(980017, GetNumberString(count));
+    }
+}
+
+std::string Items::Utility::GetItemCountByEffectType(const Shared<ItemBase>& item) {
+    return item ? GetItemCountByEffectType(item->itemTID(), item->itemCount()) : "";
+}
+
+std::string Items::Utility::GetItemContentsName(int itemTID) { return ItemTBL::GetData(itemTID) ? "공통" : ""; }
+
+ItemUnitEx Items::Utility::GetReward(int64_t gold, int64_t cash, int64_t mileage, int itemTID, int64_t itemCount) {
+    if (gold > 0) return {ItemTBL::GetMoneyTID(MoneyType::Gold), gold};
+    if (cash > 0) return {ItemTBL::GetMoneyTID(MoneyType::Cash), cash};
+    if (mileage > 0) return {ItemTBL::GetMoneyTID(MoneyType::Mileage), mileage};
+    return {itemTID, itemCount};
+}
