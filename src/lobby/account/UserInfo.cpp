@@ -8,4 +8,5 @@ void UserInfo::Reset() {
     account.Reset();
     accountMoney.Reset();
     nameChangeCount = 0;
+    emblemTID = 0;
 }

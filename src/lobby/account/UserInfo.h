@@ -17,4 +17,5 @@ public:
     GameMoney accountMoney;
     bool isCreate = false;  // from the making of the account until its first attendance popup is closed
     int nameChangeCount = 0;
+    int emblemTID = 0;  // the one that is shown
 };
