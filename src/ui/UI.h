@@ -39,4 +39,4 @@ ENUM(UI, SystemMessageBox, GameSleepUI, VideoPlayerUI, LogManagerUI, MyClubSeaso
      SeasonSeriesResultBoxUI, ShopBoxUI, ItemExchangeBoxUI, TodayMatchPredictDetailUI, BreakScene, LogoScene,
      LoginScene, AccountCreateScene, MainMenuScene, MyClubScene, QuickMatchScene, LeagueScene, LeagueStartScene,
      ChampionshipScene, ChallengeScene, TodayModeScene, GamePlayScene, InGame_ActionPlay, InGame_BatterUI,
-     InGame_RunnerUI, InGame_PitcherUI, InGame_DefenderUI, TempScene, NoticeUI, Max)
+     InGame_RunnerUI, InGame_PitcherUI, InGame_DefenderUI, TempScene, NoticeUI, PlatformWindowUI, Max)

@@ -1,0 +1,74 @@
+#include "platform/TPUser.h"
+
+#include <charconv>
+#include <nlohmann/json.hpp>
+
+using nlohmann::json;
+
+namespace {
+std::string TextOf(const json& user, const char* key) {
+    auto found = user.find(key);
+    if (found == user.end() || found->is_null()) return {};
+    return found->is_string() ? found->get<std::string>() : found->dump();
+}
+
+int NumberOf(const std::string& text) {
+    int number = 0;
+    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
+    return error == std::errc() && end == text.data() + text.size() ? number : 0;
+}
+
+bool isYes(const json& user, const char* key) {
+    auto found = user.find(key);
+    return found != user.end() && (*found == "1" || *found == "true");
+}
+}  // namespace
+
+std::optional<TPUser> TPUser::Read(std::string text) {
+    json user = json::parse(text, nullptr, false);
+    if (!user.is_object()) return {};
+    TPUser read;
+    for (auto [field, key] : {std::pair{&TPUser::uid, "id"},
+                              {&TPUser::platformUID, "platformUID"},
+                              {&TPUser::provider, "provider"},
+                              {&TPUser::gameID, "gameID"},
+                              {&TPUser::email, "email"},
+                              {&TPUser::name, "name"},
+                              {&TPUser::pictureURL, "pictureURL"},
+                              {&TPUser::gender, "gender"},
+                              {&TPUser::market, "market"},
+                              {&TPUser::accessToken, "accessTokenPlatform"},
+                              {&TPUser::refreshToken, "refreshTokenPlatform"},
+                              {&TPUser::locale, "locale"},
+                              {&TPUser::pushToken, "pushToken"},
+                              {&TPUser::gameToken, "gameToken"},
+                              {&TPUser::facebookID, "facebookID"},
+                              {&TPUser::googlePlusID, "googlePlusID"},
+                              {&TPUser::googlePlayID, "googlePlayID"},
+                              {&TPUser::facebookEmail, "facebookEmail"},
+                              {&TPUser::googlePlusEmail, "googlePlusEmail"},
+                              {&TPUser::googlePlayEmail, "googlePlayEmail"},
+                              {&TPUser::appleID, "appleID"},
+                              {&TPUser::blockReason, "blockReason"},
+                              {&TPUser::blockStartDate, "blockStartDate"},
+                              {&TPUser::blockEndDate, "blockEndDate"}})
+        read.*field = TextOf(user, key);
+    read.platformType = NumberOf(TextOf(user, "platformType"));
+    read.isLinked = !TextOf(user, "isLinked").empty();
+    read.isAgreedPush = isYes(user, "isAgreedPush");
+    read.isAgreedNightPush = isYes(user, "isAgreedNightPush");
+    read.stream = std::move(text);
+    return read;
+}
+
+int TPUser::providerNumber() const { return NumberOf(provider); }
+
+std::string TPUser::platformName() const {
+    switch (providerNumber()) {
+        case 1: return "Guest";
+        case 3: return "Facebook";
+        case 4: return "Google Play";
+        case 5: return "Google+";
+        default: return {};
+    }
+}
