@@ -55,6 +55,8 @@ void LocalService::WaitUntilReady(int answers) const {
 
 LocalService::~LocalService() { End(); }
 
+bool LocalService::isRunning() const { return waitpid(process, nullptr, WNOHANG) == 0; }
+
 void LocalService::End() {
     life = Descriptor();
     for (int waited = 0; waited < endMilliseconds; waited += 5, usleep(5000))

@@ -14,6 +14,7 @@ public:
 
     static std::string BesideTheGame();
     int processId() const { return process; }
+    bool isRunning() const;
 
 private:
     void WaitUntilReady(int answers) const;

@@ -5,6 +5,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/frames/PopupFrameUI.h"
 
 COMPONENT(PlatformWindowUI)
 
@@ -20,8 +21,12 @@ Ref<PlatformWindowUI> PlatformWindowUI::Open(const std::string& kind, Content co
 void PlatformWindowUI::Close() { MainUI::RemoveUI(UI::PlatformWindowUI); }
 bool PlatformWindowUI::isOpen() { return MainUI::IsActiveUI(UI::PlatformWindowUI); }
 
+void PlatformWindowUI::Init() {
+    if (frameUI) frameUI->Init();
+}
+
 void PlatformWindowUI::Apply() {
-    UIUtil::SetText(text_Title, content.title);
+    if (frameUI) frameUI->SetTitle(content.title);
     UIUtil::SetText(text_Body, content.text);
     if (!content.accept.empty()) UIUtil::SetButtonName(button_Accept, content.accept);
     if (!content.refuse.empty()) UIUtil::SetButtonName(button_Refuse, content.refuse);

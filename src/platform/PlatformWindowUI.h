@@ -3,6 +3,7 @@
 
 class Button;
 class InputField;
+class PopupFrameUI;
 class Text;
 class Toggle;
 
@@ -25,6 +26,7 @@ public:
     bool wantsPush() const;
     bool wantsNightPush() const;
 
+    void Init() override;
     bool Shuts() override;
 
 private:
@@ -34,11 +36,12 @@ private:
 
     Content content;
     bool hasError = false;
-    Ref<Text> text_Title, text_Body;
+    Ref<PopupFrameUI> frameUI;
+    Ref<Text> text_Body;
     Ref<Button> button_Accept, button_Refuse;
     Ref<InputField> input_Entry;
     Ref<Toggle> toggle_Push, toggle_NightPush;
 
-    FIELDS(UIBase, text_Title, text_Body, button_Accept, button_Refuse, input_Entry, toggle_Push, toggle_NightPush)
+    FIELDS(UIBase, frameUI, text_Body, button_Accept, button_Refuse, input_Entry, toggle_Push, toggle_NightPush)
     METHODS(OnAccept, OnRefuse)
 };

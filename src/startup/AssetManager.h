@@ -22,6 +22,11 @@ public:
             return Assets::Load<T>(whole);
     }
 
+    // Some packages are downloaded; else all of them are built in.
+    static bool isPatchMode();
+    static void Add(const std::string& package);  // one that was downloaded
+    static void UnLoadAll();                      // what was loaded from them stays valid
+
 private:
     static std::string PathOf(std::string_view path, std::string_view subPath, std::string_view file);
 };

@@ -11,10 +11,13 @@ NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(ServerConfig::ServerData, type, 
 void from_json(const nlohmann::json& json, ServerConfig& config) {
     config.selectedConfig = json.value("selectedConfig", "");
     config.serverList = json.value("serverList", std::vector<ServerConfig::ServerData>());
+    config.downloadHost = json.value("downloadHost", "");
 }
 
 void to_json(nlohmann::json& json, const ServerConfig& config) {
-    json = {{"selectedConfig", config.selectedConfig}, {"serverList", config.serverList}};
+    json = {{"selectedConfig", config.selectedConfig},
+            {"serverList", config.serverList},
+            {"downloadHost", config.downloadHost}};
 }
 
 const ServerConfig::ServerData* ServerConfig::GetServer() const {

@@ -29,6 +29,7 @@ public:
 
     std::string selectedConfig;
     std::vector<ServerData> serverList;
+    std::string downloadHost;  // gives out packages: "https://…"
 
 private:
     mutable std::optional<ServerData> selServer;

@@ -1,0 +1,24 @@
+#include "startup/login/ConnectStates.h"
+
+#include "platform/TPSDK.h"
+#include "protocol/account/Login.h"
+#include "startup/login/LoginScene.h"
+#include "startup/login/LoginSceneUI.h"
+
+void LoginSeq_ConnectServer::Enter() {
+    sceneUI().SetConnectServer();
+    scene.TryServerConnect();
+}
+
+void LoginSeq_Login::Enter() {
+    sceneUI().SetState(999084);
+    auto user = TPSDK::getUser();
+    if (!user) return scene.BackToLogo(999906, 900958);
+    Net::GProtocol::OnSend_R_ACCOUNT_LOGIN(
+        Net::GProtocol::OnSend_Login_Auth(user->platformUID, user->providerNumber()), user->accessToken, "");
+}
+
+void LoginSeq_Start::Enter() {
+    sceneUI().SetLoginComplete();
+    TPSDK::ShowBanner("login");
+}

@@ -1,0 +1,190 @@
+#include "startup/login/LoginScene.h"
+
+#include "foundation/AppString.h"
+#include "foundation/app/AppData.h"
+#include "foundation/app/AppMaster.h"
+#include "foundation/app/SleepManager.h"
+#include "foundation/config/Config.h"
+#include "foundation/settings/ClientDBManager.h"
+#include "foundation/settings/GameSetting.h"
+#include "lobby/account/UserInfo.h"
+#include "match/data/GameGlobal.h"
+#include "net/NetworkManager.h"
+#include "net/PacketChecker.h"
+#include "platform/TPSDK.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/base/Format.h"
+#include "runtime/device/Device.h"
+#include "runtime/object/Reflect.h"
+#include "startup/AssetManager.h"
+#include "startup/GameService.h"
+#include "startup/login/ConnectStates.h"
+#include "startup/login/LoginSceneUI.h"
+#include "startup/login/PatchStates.h"
+#include "startup/login/SignInStates.h"
+#include "startup/patch/AssetDownloader.h"
+#include "startup/patch/CachingUtility.h"
+#include "ui/MainUI.h"
+#include "ui/boxes/SystemMessageBoxUI.h"
+
+COMPONENT(LoginScene)
+
+LoginSceneUI& LoginSceneSequenceState::sceneUI() const { return *scene.sceneUI; }
+AssetDownloader& LoginSceneSequenceState::downloader() const { return *scene.downloader; }
+void LoginSceneSequenceState::ChangeState(LoginSequence next, bool forced) const { scene.ChangeState(next, forced); }
+
+void LoginScene::OnStarted() {
+    AppScene::Push(this);
+    MainUI::DestroyUIs();
+    bool hasService = GameService::Start();
+    AppMaster::Initialize();
+    Config::LoadServerConfig();
+    Device::SetNeverSleep(true);
+    Initialize();
+    if (hasService) InitSequence();
+    else StopWith(AppString::GetString(999024), 900958);
+}
+
+void LoginScene::Initialize() {
+    AppSound::StopBGMSound();
+    GameSetting::UpdateSetting(SettingType::TouchSens, 30);
+    GameSetting::UpdateSetting(SettingType::MissionGuideOpen, true);
+    ClientDBManager::Inst().Load(-1);
+    InitNetwork();
+    InitSceneUI();
+    sceneProtocol.Initialize(this);
+    downloader = object().Add<AssetDownloader>();
+    downloader->onFailed = Bind(this, [this](int text) { BackToLogo(text, 900959); });
+}
+
+void LoginScene::InitNetwork() {
+    PacketChecker::UnlockAll();
+    NetworkManager::Inst().Initialize();
+}
+
+void LoginScene::InitSceneUI() {
+    sceneUI = MainUI::ActiveUI<LoginSceneUI>(UI::LoginScene, UIResc("Login", "LoginSceneUI"), 1);
+    if (!sceneUI) return;
+    sceneUI->onSDKLogin = Bind(this, &LoginScene::OnLogin);
+    sceneUI->onGotoMainMenu = Bind(this, &LoginScene::GameStart);
+    sceneUI->onFileCheck = Bind(this, &LoginScene::OnFileCheck);
+    sceneUI->onExitPatch = Bind(this, &LoginScene::OnExitPatch);
+    sceneUI->onPatchPopup = Bind(this, &LoginScene::OnPatchPoptup);
+}
+
+template <class State>
+void LoginScene::Add(LoginSequence value) {
+    sequenceMgr.Add(value, std::make_shared<State>(*this));
+}
+
+void LoginScene::InitSequence() {
+    using enum LoginSequence;
+    Add<LoginSeq_LoadJson>(SEQ_LOAD_JSON);
+    Add<LoginSeq_SDK>(SEQ_SDK);
+    Add<LoginSeq_SDKAgreement>(SEQ_SDK_AGREEMENT);
+    Add<LoginSeq_SDKLogin>(SEQ_SDK_LOGIN);
+    Add<LoginSeq_CheckWhiteList>(SEQ_CHECK_WHITELIST);
+    Add<LoginSeq_AnalisysPatch>(SEQ_ANALISYS_PATCH);
+    Add<LoginSeq_EssentialPatch>(SEQ_ESSENTIAL_PATCH);
+    Add<LoginSeq_Patch>(SEQ_PATCH);
+    Add<LoginSeq_OptionalPatch>(SEQ_OPTIONAL_PATCH);
+    Add<LoginSeq_DamagedPatch>(SEQ_DAMAGED_PATCH);
+    Add<LoginSeq_Caching>(SEQ_CACHING);
+    Add<LoginSeq_PatchComplete>(SEQ_PATCH_COMPLETE);
+    Add<LoginSeq_GameIntro>(SEQ_GAMEINTRO);
+    Add<LoginSeq_ConnectServer>(SEQ_CONNECT_SERVER);
+    Add<LoginSeq_Login>(SEQ_LOGIN);
+    Add<LoginSeq_Start>(SEQ_START);
+    Add<LoginSeq_FileCheck>(SEQ_FILECHECK);
+    ChangeState(SEQ_LOAD_JSON, true);
+}
+
+void LoginScene::OnRemoved() {
+    sceneProtocol.Destroy();
+    MainUI::CleanUIs();
+    Assets::FreeUnused();
+}
+
+void LoginScene::GameStart() {
+    TPSDK::PushLog("[GoToMainMenuScene]");
+    SleepManager::Inst().OnWake();
+    AppScene::Load(SceneType::MainMenuScene, true);
+}
+
+void LoginScene::LoginCompelte() {
+    TPSDK::PushLog("[LoginCompelte]");
+    isLoginComplete = true;
+    ChangeState(LoginSequence::SEQ_START);
+}
+
+void LoginScene::IncreaseLoadCount() {
+    if (++loadCount >= loadCompleteCount) LoginCompelte();
+}
+
+void LoginScene::TryServerConnect() {
+    TPSDK::PushLog("[TryServerConnect] 서버에 연결중 입니다.");
+    auto& net = NetworkManager::Inst();
+    net.UseConfig(Config::serverConfig());
+    if (auto given = GameService::Given()) net.UpdateAddress(SERVER_TYPE::GSERVER, given->IPAddress, given->Port);
+    net.ConnectToServerEx(Bind(this, [this](const NetworkResult& result) { OnConnectResult(result.bResult); }),
+                          SERVER_TYPE::GSERVER);
+}
+
+void LoginScene::OnConnectResult(bool isConnected) {
+    if (isConnected) ChangeState(LoginSequence::SEQ_LOGIN);
+    else StopWith(AppString::GetString(999024), 900958);
+}
+
+void LoginScene::OnLogin(EPlatformType type) {
+    if (auto login = std::dynamic_pointer_cast<LoginSeq_SDKLogin>(sequenceMgr.currentObject())) login->OnLogin(type);
+    else TryServerConnect();
+}
+
+void LoginScene::OnFileCheck() { ChangeState(LoginSequence::SEQ_FILECHECK); }
+
+void LoginScene::OnExitPatch() {
+    ChangeState(LoginSequence::SEQ_CONNECT_SERVER);
+    GameGlobal::AttributionEvent("04_game_start");
+}
+
+void LoginScene::OnPatchPoptup(uint64_t size) {
+    if (size == 0) {
+        // What came after the first phases may be damaged too.
+        if (downloader->analysis.isValidDownLoad(PatchPhase::Damaged)) return ChangeState(LoginSequence::SEQ_PATCH_COMPLETE);
+        LoadAppData();
+        return ChangeState(LoginSequence::SEQ_CONNECT_SERVER);
+    }
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = Format(AppString::GetString(999060), CachingUtility::GetDataSize(size)),
+                        .onMessage = Bind(this,
+                                          [this](MsgID answer) {
+                                              if (answer == MsgID::Ok) ChangeState(LoginSequence::SEQ_ESSENTIAL_PATCH);
+                                              else ToLogo();
+                                              GameGlobal::AttributionEvent("02_resource_download_start");
+                                          }),
+                        .title = AppString::GetString(900958),
+                        .ok = AppString::GetString(900951),
+                        .cancel = AppString::GetString(900952)});
+}
+
+void LoginScene::LoadAppData() {
+    if (AppData::isValid()) AppData::Destroy();
+    AppData::Initialize();
+}
+
+void LoginScene::ToLogo() { AppScene::Load(SceneType::LogoScene, true); }
+
+void LoginScene::BackToLogo(int text, int title) {
+    MessageBoxUI::Open({.msg = AppString::GetString(text),
+                        .onMessage = [](MsgID) { ToLogo(); },
+                        .title = AppString::GetString(title)});
+}
+
+void LoginScene::StopWith(const std::string& text, int title) {
+    SystemMessageBoxUI::Open({.msg = text, .onOk = ToLogo, .title = AppString::GetString(title)});
+}
+
+bool LoginScene::OnBack() {
+    if (isLoginComplete) AppMaster::ShowGameExit();
+    return true;
+}

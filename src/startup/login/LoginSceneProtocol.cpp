@@ -1,0 +1,89 @@
+#include "startup/login/LoginSceneProtocol.h"
+
+#include "foundation/AppString.h"
+#include "foundation/config/AppConfig.h"
+#include "foundation/tables/GameURLTBL.h"
+#include "lobby/account/UserInfo.h"
+#include "net/NetworkManager.h"
+#include "platform/GUtil.h"
+#include "platform/TPSDK.h"
+#include "protocol/GlobalProtocol.h"
+#include "protocol/account/Login.h"
+#include "startup/login/LoginScene.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/boxes/SystemMessageBoxUI.h"
+
+using Net::PROTOCOL_TYPE;
+using enum Net::PROTOCOL_TYPE;
+
+namespace {
+constexpr int titleNotice = 900958, titleSorry = 900085;
+enum DeviceStatus { Refused, Fine, UpdateRecommended, UpdateNeeded };
+
+void OpenStore() { GUtil::OpenUrlLink(GameURLTBL::GetStoreURL(+AppConfig::appConfigData().market)); }
+
+void RecommendUpdate() {
+    TPSDK::PushLog("[OnRecv_A_ACCOUNT_LOGIN] loginRes.deviceStatus is recommend update.");
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = AppString::GetString(999210),
+                        .onMessage = [](MsgID answer) { if (answer == MsgID::Ok) OpenStore(); },
+                        .title = AppString::GetString(titleNotice)});
+}
+}  // namespace
+
+void LoginSceneProtocol::Initialize(LoginScene* newScene) {
+    scene = newScene;
+    auto& net = NetworkManager::Inst();
+    net.RegistRecvCallback<PROTOCOL_TYPE>(
+        Bind(newScene, [this](PROTOCOL_TYPE id, PacketRead& packet) { OnRecvMessage(id, packet); }));
+    net.RegistRecvCallback<Net::PROTOCOL_TYPE_CHX>(GlobalProtocol::OnRecvMessageChx);
+}
+
+void LoginSceneProtocol::Destroy() {
+    scene = {};
+    NetworkManager::Inst().RegistRecvCallback<PROTOCOL_TYPE>(GlobalProtocol::OnRecvMessage);
+}
+
+void LoginSceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) {
+    TPSDK::PushLog("[ Login ] RECV Packet >> " + NameOf(id) + " !!");
+    switch (id) {
+        case A_ACCOUNT_LOGIN: return OnLogin(packet);
+        case A_ACCOUNT_CREATE: return OnCreate(packet);
+        default: GlobalProtocol::OnRecvMessage(id, packet);
+    }
+}
+
+void LoginSceneProtocol::OnLogin(PacketRead& packet) {
+    Net::LoginResult login;
+    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_LOGIN(packet, login);
+    if (!result.isOK()) return Refuse(result);
+    if (!isWelcome(login)) return;
+    if (login.deviceStatus == UpdateRecommended) RecommendUpdate();
+    if (!login.isNewAccount) return;
+    TPSDK::PushLog("[OnRecv_A_ACCOUNT_LOGIN] loginRes.isNewAccount is true.");
+    Net::GProtocol::OnSend_R_ACCOUNT_CREATE();
+}
+
+// Tells why when not.
+bool LoginSceneProtocol::isWelcome(const Net::LoginResult& login) {
+    if (login.deviceStatus == UpdateNeeded) {
+        SystemMessageBoxUI::Open({.msg = AppString::GetString(999211),
+                                  .onOk = [] { OpenStore(), LoginScene::ToLogo(); },
+                                  .title = AppString::GetString(titleNotice)});
+    } else if (login.deviceStatus == Refused) {
+        scene->StopWith(AppString::GetString(999209), titleNotice);
+    } else if (login.isMaintenance && !login.isWhiteList) {
+        scene->StopWith(login.maintenanceDesc, titleNotice);
+    } else {
+        return true;
+    }
+    return false;
+}
+
+void LoginSceneProtocol::OnCreate(PacketRead& packet) {
+    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_CREATE(packet);
+    if (result.isOK()) UserInfo::Inst().isCreate = true;
+    else Refuse(result);
+}
+
+void LoginSceneProtocol::Refuse(const Net::Result& result) { scene->StopWith(result.GetMessage(), titleSorry); }

@@ -1,0 +1,144 @@
+#include "startup/login/SignInStates.h"
+
+#include "foundation/AppString.h"
+#include "foundation/app/AppMaster.h"
+#include "foundation/config/Config.h"
+#include "match/data/GameGlobal.h"
+#include "platform/BridgeSDK.h"
+#include "platform/TPListener.h"
+#include "platform/TPSDK.h"
+#include "runtime/base/Log.h"
+#include "runtime/device/Device.h"
+#include "startup/AssetManager.h"
+#include "startup/login/LoginScene.h"
+#include "startup/login/LoginSceneUI.h"
+#include "startup/patch/AssetDownloader.h"
+#include "ui/WaitingUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+namespace {
+constexpr int textOffline = 999087, titleOffline = 900959;
+}
+
+void LoginSeq_LoadJson::Enter() {
+    sceneUI().SetState(999081);
+    if (AssetManager::isPatchMode()) scene.StartRoutine(Analisys());
+    else ChangeState(LoginSequence::SEQ_SDK);
+}
+
+Routine LoginSeq_LoadJson::Analisys() {
+    using Host = AssetDownloader;
+    auto servers = Host::Fetch(Host::GetURL(Host::serverConfig));
+    auto whiteList = Host::Fetch(Host::GetURL_Project(Host::whiteListConfig));
+    auto platform = Host::Fetch(Host::GetURL(Host::tpsdkConfig));
+    auto version = Host::Fetch(Host::GetURL(Host::buildVersionConfig));
+    co_await Until([&] { return servers->isDone() && whiteList->isDone() && platform->isDone() && version->isDone(); });
+    try {
+        Config::LoadServerConfig(servers->Take());
+        Config::LoadWhiteListConfig(whiteList->Take());
+        Config::LoadTPSDKConfig(platform->Take());
+    } catch (const std::exception& error) {
+        Log::Error(error.what());
+        scene.BackToLogo(textOffline, titleOffline);
+        co_return;
+    }
+    try {
+        // Another version has to be updated first: its message leads back to the logo.
+        if (!Config::LoadVersionBuild(version->Take()).IsVersion()) co_return;
+    } catch (const std::exception& error) {
+        Log::Warning(error.what());
+    }
+    ChangeState(LoginSequence::SEQ_SDK);
+}
+
+void LoginSeq_SDK::Enter() {
+    sceneUI().SetState(999081);
+    TPSDK::PushLog("[LoginScene] Initialize");
+    if (Device::NetworkTo(Config::serverConfig().GetServerIP()) == Device::Network::None)
+        return scene.BackToLogo(textOffline, titleOffline);
+    BridgeSDK::InitSDK();
+    TPListener::onAllowedPermissions =
+        Bind(&scene, [this](const std::string& isAllowedAll) { AllowPermissions(isAllowedAll); });
+    TPSDK::ShowPermissionAlert();
+    if (AssetManager::isPatchMode() && Config::tpsdkConfig())
+        TPSDK::setServiceMode(EServiceMode(Config::tpsdkConfig()->serviceMode));
+}
+
+void LoginSeq_SDK::AllowPermissions(const std::string& isAllowedAll) {
+    if (isAllowedAll == "true") ChangeState(LoginSequence::SEQ_SDK_AGREEMENT);
+    else AppMaster::ForceQuit();
+}
+
+void LoginSeq_SDKAgreement::Enter() {
+    TPListener::onAgreedTerms = Bind(&scene, [this] { AgreementSuccess(); });
+    sceneUI().SetState(999082);
+    BridgeSDK::InitAgreement();
+}
+
+void LoginSeq_SDKAgreement::AgreementSuccess() {
+    ChangeState(LoginSequence::SEQ_SDK_LOGIN);
+    GameGlobal::AttributionEvent("01_Agree_Term");
+}
+
+void LoginSeq_SDKLogin::OnLogin(EPlatformType type) {
+    sceneUI().SetState(999083);
+    switch (type) {
+        case EPlatformType::EPlatformTypeAuto:
+            if (Login(type) != -1) return;
+            WaitingUI::Active(false);
+            return sceneUI().SetAccountCreate();
+        case EPlatformType::EPlatformTypeGuest: return AskGuest();
+        case EPlatformType::EPlatformTypeFacebook: GameGlobal::AttributionEvent("01-3_Login_FB"); break;
+        case EPlatformType::EPlatformTypeGooglePlus: GameGlobal::AttributionEvent("01-2_Login_GP"); break;
+        case EPlatformType::EPlatformTypeGooglePlay: GameGlobal::AttributionEvent("01-1_Login_Google"); break;
+        default: break;
+    }
+    Login(type);
+}
+
+int LoginSeq_SDKLogin::Login(EPlatformType type) {
+    return BridgeSDK::Login(type, Bind(&scene, [this] { LoginComplete(); }),
+                            Bind(&scene, [this](int code) { LoginFailed(code); }));
+}
+
+void LoginSeq_SDKLogin::AskGuest() {
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = AppString::GetString(999059),
+                        .onMessage = Bind(&scene,
+                                          [this](MsgID answer) {
+                                              if (answer != MsgID::Cancel) Login(EPlatformType::EPlatformTypeGuest);
+                                          }),
+                        .title = AppString::GetString(999103),
+                        .ok = AppString::GetString(999104),
+                        .cancel = AppString::GetString(999105)});
+    GameGlobal::AttributionEvent("01-4_Login_Guest");
+}
+
+void LoginSeq_SDKLogin::LoginComplete() {
+    WaitingUI::Active(false);
+    TPSDK::PushLog("[LoginComplete]");
+    if (auto user = TPSDK::getUser(); user && user->providerNumber()) ChangeState(LoginSequence::SEQ_CHECK_WHITELIST);
+    else LoginFailed(+EResponseCode::EResponseCodeError);
+}
+
+// Why is told already. The player may try again, or another way.
+void LoginSeq_SDKLogin::LoginFailed(int code) {
+    TPSDK::PushLog("[LoginFailed]");
+    if (code != +EResponseCode::EResponseCodeBlockUser) sceneUI().SetAccountCreate();
+}
+
+void LoginSeq_CheckWhiteList::Enter() {
+    enum State { Open, Closed, OpenForSome };
+    sceneUI().SetState(999093);
+    int state = Config::serverConfig().GetState();
+    auto& list = Config::whiteListConfig();
+    auto user = TPSDK::getUser();
+    bool isInvited = state == OpenForSome && list && user && list->IsIncluded(user->platformUID);
+    if (state == Open || isInvited) ChangeState(LoginSequence::SEQ_ANALISYS_PATCH);
+    else OnOpenCheck();
+}
+
+void LoginSeq_CheckWhiteList::OnOpenCheck() {
+    std::string why = Config::serverConfig().GetStateMsg();
+    scene.StopWith(why.empty() ? AppString::GetString(999091) : why, 999103);
+}

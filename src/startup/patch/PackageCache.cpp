@@ -1,0 +1,55 @@
+#include "startup/patch/PackageCache.h"
+
+#include <openssl/sha.h>
+
+#include <filesystem>
+#include <set>
+
+#include "runtime/asset/MappedFile.h"
+#include "runtime/base/Files.h"
+#include "runtime/device/Folders.h"
+#include "startup/patch/Transfer.h"
+
+namespace {
+std::string Folder() { return Folders::Cache() + "/packages"; }
+
+std::string HashOf(std::string_view bytes) {
+    unsigned char hash[SHA256_DIGEST_LENGTH];
+    SHA256(reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size(), hash);
+    std::string text;
+    for (int i = 0; i < 16; ++i) text += {"0123456789abcdef"[hash[i] >> 4], "0123456789abcdef"[hash[i] & 15]};
+    return text;
+}
+
+bool isSound(const AssetBundlePatchData& entry, std::string_view bytes) {
+    return bytes.size() == size_t(entry.bytes) && HashOf(bytes) == entry.fileHash;
+}
+}  // namespace
+
+std::string PackageCache::PathOf(const AssetBundlePatchData& entry) {
+    return Folder() + "/" + entry.name + "-" + entry.fileHash + ".pack";
+}
+
+bool PackageCache::Has(const AssetBundlePatchData& entry) { return Files::Exists(PathOf(entry)); }
+
+void PackageCache::Download(const AssetBundlePatchData& entry, Transfer& transfer) {
+    std::string bytes = transfer.Get(entry.url, uint64_t(entry.bytes));
+    if (!isSound(entry, bytes)) throw Error("the package " + entry.name + " arrived damaged");
+    Files::MakeFolder(Folder());
+    Files::Write(PathOf(entry), bytes);
+}
+
+void PackageCache::Check(const AssetBundlePatchData& entry) {
+    std::string path = PathOf(entry);
+    if (isSound(entry, MappedFile(path).bytes())) return;
+    std::filesystem::remove(path);
+    throw Error("the package " + entry.name + " was damaged");
+}
+
+void PackageCache::RemoveOthers(const AssetBundlePatchList& listed) {
+    std::set<std::string> wanted;
+    for (auto& entry : listed.patchList) wanted.insert(PathOf(entry));
+    std::error_code error;
+    for (auto& file : std::filesystem::directory_iterator(Folder(), error))
+        if (!wanted.contains(file.path())) std::filesystem::remove(file.path(), error);
+}

@@ -1,0 +1,79 @@
+#include "startup/patch/Transfer.h"
+
+#include <curl/curl.h>
+
+#include "runtime/base/Pending.h"
+
+namespace {
+constexpr long connectSeconds = 10, silentSeconds = 15;
+constexpr int pollMilliseconds = 50;
+
+bool isOnThisMachine(const std::string& url) {
+    return url.starts_with("http://127.0.0.1:") || url.starts_with("http://localhost:");
+}
+
+struct Download {
+    Transfer& transfer;
+    uint64_t most;
+    std::string body;
+
+    static size_t Take(const char* data, size_t one, size_t count, void* to) {
+        auto& download = *static_cast<Download*>(to);
+        if (download.body.size() + count > download.most) return 0;
+        download.body.append(data, count);
+        download.transfer.received = download.body.size();
+        return count;
+    }
+};
+
+std::unique_ptr<CURL, void (*)(CURL*)> Open(const std::string& url, Download& download) {
+    static const CURLcode ready = curl_global_init(CURL_GLOBAL_DEFAULT);
+    std::unique_ptr<CURL, void (*)(CURL*)> curl(ready ? nullptr : curl_easy_init(), curl_easy_cleanup);
+    if (!curl) throw Error("can't download anything");
+    auto set = [&](CURLoption option, auto value) { curl_easy_setopt(curl.get(), option, value); };
+    set(CURLOPT_URL, url.c_str());
+    set(CURLOPT_PROTOCOLS_STR, isOnThisMachine(url) ? "http" : "https");
+    if (isOnThisMachine(url)) set(CURLOPT_NOPROXY, "*");
+    set(CURLOPT_FAILONERROR, 1L);
+    set(CURLOPT_NOSIGNAL, 1L);
+    set(CURLOPT_CONNECTTIMEOUT, connectSeconds);
+    set(CURLOPT_LOW_SPEED_LIMIT, 1L);
+    set(CURLOPT_LOW_SPEED_TIME, silentSeconds);
+    set(CURLOPT_WRITEFUNCTION, Download::Take);
+    set(CURLOPT_WRITEDATA, &download);
+    return curl;
+}
+
+// In small steps, so that it ends soon when nobody wants it any more.
+CURLcode Run(CURL* curl, const Transfer& transfer) {
+    std::unique_ptr<CURLM, CURLMcode (*)(CURLM*)> multi(curl_multi_init(), curl_multi_cleanup);
+    curl_multi_add_handle(multi.get(), curl);
+    CURLcode result = CURLE_ABORTED_BY_CALLBACK;
+    for (int running = 1; running && !transfer.isCancelled;) {
+        curl_multi_perform(multi.get(), &running);
+        if (running) curl_multi_poll(multi.get(), nullptr, 0, pollMilliseconds, nullptr);
+    }
+    int left = 0;
+    while (auto* message = curl_multi_info_read(multi.get(), &left))
+        if (message->msg == CURLMSG_DONE) result = message->data.result;
+    curl_multi_remove_handle(multi.get(), curl);
+    return result;
+}
+}  // namespace
+
+Transfer::Transfer(Work work)
+    : result(std::async(std::launch::async, [this, work = std::move(work), token = Pending::Token()]() mutable {
+          Pending::Token untilTheEnd = std::move(token);
+          return work(*this);
+      })) {}
+
+std::string Transfer::Get(const std::string& url, uint64_t most) {
+    Download download{*this, most, {}};
+    auto curl = Open(url, download);
+    CURLcode result = Run(curl.get(), *this);
+    if (result == CURLE_OK) return std::move(download.body);
+    std::string why = url + ": " + curl_easy_strerror(result);
+    if (result == CURLE_HTTP_RETURNED_ERROR || result == CURLE_WRITE_ERROR || result == CURLE_UNSUPPORTED_PROTOCOL)
+        throw Error(why);
+    throw OfflineError(why);
+}

@@ -1,0 +1,34 @@
+#pragma once
+#include <atomic>
+#include <cstdint>
+#include <functional>
+#include <future>
+#include <string>
+
+#include "runtime/base/Error.h"
+
+// The other side can't be reached, or fell silent.
+class OfflineError : public Error {
+public:
+    using Error::Error;
+};
+
+// Something that is fetched beside the game. Whoever drops it ends it.
+class Transfer {
+public:
+    using Work = std::function<std::string(Transfer&)>;
+    explicit Transfer(Work work);
+    ~Transfer() { isCancelled = true; }
+
+    bool isDone() const { return result.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
+    std::string Take() { return result.get(); }  // throws what went wrong
+
+    // For the work: a page or file, from https or from this machine. No longer than `most` bytes.
+    std::string Get(const std::string& url, uint64_t most);
+
+    std::atomic<uint64_t> received = 0;  // bytes
+    std::atomic<bool> isCancelled = false;
+
+private:
+    std::future<std::string> result;  // the last member: its end waits for the work
+};
