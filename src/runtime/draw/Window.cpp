@@ -45,8 +45,10 @@ Window::Window(const Options& options) {
     window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.size.x,
                               options.size.y, flags);
     if (!window) Fail("no window can be opened");
-    context = SDL_GL_CreateContext(window);
-    if (!context) {
+    // One for all windows there ever are, so that what textures and meshes left on the card stays theirs.
+    static SDL_GLContext context = nullptr;
+    if (!context) context = SDL_GL_CreateContext(window);
+    if (!context || SDL_GL_MakeCurrent(window, context) != 0) {
         std::string reason = SDL_GetError();
         SDL_DestroyWindow(window);
         throw Error("this machine has no OpenGL 3.3: " + reason);
@@ -55,10 +57,7 @@ Window::Window(const Options& options) {
     WaitForScreen(options.waitsForScreen);
 }
 
-Window::~Window() {
-    SDL_GL_DeleteContext(context);
-    SDL_DestroyWindow(window);
-}
+Window::~Window() { SDL_DestroyWindow(window); }
 
 IntPair Window::size() const {
     IntPair size{1};

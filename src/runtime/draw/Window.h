@@ -33,5 +33,4 @@ public:
 
 private:
     SDL_Window* window = nullptr;
-    void* context = nullptr;
 };

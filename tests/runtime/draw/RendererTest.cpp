@@ -180,3 +180,16 @@ TEST(Renderer, SavesPictures) {
     EXPECT_EQ(std::string(head + 1, 3), "PNG");
     EXPECT_ANY_THROW(screen.renderer.SavePicture("/no/such/folder/picture.png"));
 }
+
+TEST(Renderer, TexturesOutliveAWindow) {
+    Corners texture;
+    DrawPiece piece;
+    piece.Quad(&texture, {{0, 0}, {20, 20}}, {{0, 0}, {1, 1}}, Color::White());
+    DrawList list;
+    list.Add(piece, {}, everywhere);
+    for (int i = 0; i < 2; ++i) {
+        HiddenScreen screen;
+        screen.Show(list);
+        EXPECT_EQ(screen.At(5, 15), 0xFF0000u) << i;
+    }
+}
