@@ -1,9 +1,17 @@
+#include <cstdio>
+
 #include "runtime/driver/App.h"
 
 int main(int count, char** words) {
     int status = 0;
     auto options = Options::Read(count, words, status);
-    return options ? App::Run(*options, options->scene) : status;
+    if (!options) return status;
+    try {
+        return App::Run(*options, options->scene);
+    } catch (const std::exception& error) {
+        std::fprintf(stderr, "Rexball 3 can't go on: %s\n", error.what());
+        return 1;
+    }
 }
 
 // The graphics driver is unloaded before the leak check could tell its memory from ours.

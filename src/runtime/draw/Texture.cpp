@@ -25,6 +25,7 @@ void Texture::Resize(int newWidth, int newHeight) {
 }
 
 void Texture::Changed(int top, int bottom) {
+    ++changes;
     bool clean = changedTop == changedBottom;
     changedTop = clean ? top : std::min(changedTop, top);
     changedBottom = clean ? bottom : std::max(changedBottom, bottom);

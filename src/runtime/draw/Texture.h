@@ -22,6 +22,7 @@ public:
     void Resize(int width, int height);
     // Rows from `top` to `bottom` changed and must be taken again.
     void Changed(int top, int bottom);
+    static inline uint32_t changes = 0;  // of all textures
     void Changed() { Changed(0, height); }
 
     std::string name;

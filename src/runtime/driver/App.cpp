@@ -4,11 +4,13 @@
 
 #include <chrono>
 #include <filesystem>
+#include <thread>
 
 #include "runtime/base/Clock.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Pending.h"
 #include "runtime/base/Random.h"
+#include "runtime/device/Device.h"
 #include "runtime/device/Folders.h"
 #include "runtime/device/KeyValueStore.h"
 #include "runtime/draw/Renderer.h"
@@ -24,6 +26,7 @@ namespace {
 Options chosen;
 std::unique_ptr<Window> screen;
 std::unique_ptr<Renderer> renderer;
+IntPair wantedSize{0};  // as the settings last asked for it
 
 void OpenWindow(bool hidden) {
     Window::Options look;
@@ -37,6 +40,29 @@ void OpenWindow(bool hidden) {
 void DrawFrame() {
     World::Draw(*renderer, Screen::size());
     renderer->Draw(Screen::Update());
+}
+
+// Whether anything on the screen is another than in the last frame: an idle menu leaves the machine in peace.
+bool HasSomethingNew() {
+    static uint64_t shownList = 0;
+    static uint32_t shownTextures = 0;
+    uint64_t list = Screen::Update().revision;
+    bool isNew = World::isShown() || list != shownList || Texture::changes != shownTextures;
+    shownList = list;
+    shownTextures = Texture::changes;
+    return isNew;
+}
+
+void FollowSettings() {
+    if (wantedSize == Device::Resolution()) return;
+    wantedSize = Device::Resolution();
+    screen->SetSize(wantedSize);
+}
+
+// Sleeps until the next frame is due.
+void WaitForFrame(std::chrono::steady_clock::time_point last) {
+    auto length = std::chrono::duration<double>(1.0 / std::max(Device::TargetFps(), 10));
+    std::this_thread::sleep_until(last + std::chrono::duration_cast<std::chrono::steady_clock::duration>(length));
 }
 
 // The window counts its rows from the top, the interface from the bottom.
@@ -80,6 +106,8 @@ void App::Present() {
         Screen::Update();
         return;
     }
+    FollowSettings();
+    if (!HasSomethingNew()) return;
     DrawFrame();
     screen->Show();
 }
@@ -116,6 +144,7 @@ int App::Run(const Options& options, const std::string& firstScene) {
         KeyValueStore::Settings().SaveChanges();
         Touches::BeginFrame();
         if (options.headless) Pending::Wait();
+        else WaitForFrame(last);
     }
     Stage::onQuit()();
     Stage::Clear();

@@ -14,6 +14,7 @@ public:
 
     // Cameras with a texture of their own first, then those that fill the window.
     static void Draw(Renderer& renderer, IntPair size);
+    static bool isShown() { return !cameras.empty(); }
 
 private:
     friend class Camera;
