@@ -33,7 +33,7 @@ Vec2 UnitScrollArrowUI::Hidden() const {
 
 void UnitScrollArrowUI::OnLateFrame() {
     if (!isValid()) return;
-    bool isMove = Touches::pointer().dragged == &targetScroll->object();
+    bool isMove = targetScroll->isDragged();
     UIUtil::SetActive(moreMinObject, !isMove && IsMoreMin());
     UIUtil::SetActive(moreMaxObject, !isMove && IsMoreMax());
 }

@@ -1,0 +1,30 @@
+#include "ui/gallery/GalleryScreens.h"
+
+#include "cards/tables/PlayerTBL.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/notification/BroadCastManager.h"
+#include "runtime/object/Reflect.h"
+#include "ui/notification/BroadcastUI.h"
+#include "ui/notification/NotificationBoxUI.h"
+#include "ui/notification/NotificationMsgUI.h"
+
+COMPONENT(GalleryScreens)
+
+void GalleryScreens::OpenNews() {
+    auto& registry = *DataCenter::Inst::notificationMgr;
+    using enum Notification::Type;
+    for (int count = 1; auto type : {MissionDaily, FriendReward, MailBox, ShopFree, MyClubScouter, MyClubAuctionBid})
+        registry.AddDataByClient(type, count++);
+    registry.Refresh();
+    NotificationBoxUI::Open();
+}
+
+void GalleryScreens::OpenNewsOfOne() { NotificationMsgUI::Open(Notification::Type::MissionDailyReset); }
+
+void GalleryScreens::Broadcast() {
+    auto cards = PlayerTBL::GetDatas();
+    if (cards.empty()) return;
+    BroadCastManager::Inst().Push({2101, {"Maple", 0, cards.front().cardTID, 0}});
+    BroadCastManager::Inst().Push({2104, {"Old Barn", 0, cards.back().cardTID, 7}});
+    BroadcastUI::Active(true);
+}

@@ -1,0 +1,71 @@
+#include "ui/widgets/UnitScrollRectUI.h"
+
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Layout.h"
+#include "runtime/ui/ScrollRect.h"
+
+COMPONENT(UnitScrollRectUI)
+
+void UnitScrollRectUI::MakeInstancePool(int initCnt, int stepCnt) {
+    if (!itemTemplate && templateID > 0) itemTemplate = UIResc(templateID).GetObject();
+    if (itemTemplate && !goPool) goPool = GameObjectPool::MakeComponent(object(), itemTemplate, initCnt, stepCnt);
+}
+
+Ref<LayoutRect> UnitScrollRectUI::content() const {
+    return scrollRectObject ? scrollRectObject->content : Ref<LayoutRect>();
+}
+
+Ref<SceneObject> UnitScrollRectUI::AddItem() {
+    if (!isValid()) Init();
+    auto item = isValid() ? goPool->AddChild(&content()->object()) : Ref<SceneObject>();
+    if (!item) return {};
+    item->SetLayerOfAll(object().layer);
+    list.push_back(item);
+    return item;
+}
+
+Ref<SceneObject> UnitScrollRectUI::FindItem(int idx) const {
+    if (!isValid() || idx < 0 || size_t(idx) >= content()->object().childCount()) return {};
+    return &content()->object().child(size_t(idx));
+}
+
+void UnitScrollRectUI::Remove(const Ref<SceneObject>& item) {
+    if (!item) return;
+    std::erase(list, item);
+    goPool->Delete(item);
+}
+
+void UnitScrollRectUI::RemoveAll() {
+    if (!isValid()) return;
+    goPool->Remove(&content()->object());
+    list.clear();
+}
+
+void UnitScrollRectUI::ResetPosition() {
+    if (!isValid()) return;
+    Vec2 at = scrollRectObject->NormalizedPosition();
+    scrollRectObject->StopMovement();
+    scrollRectObject->SetNormalizedPosition(scrollRectObject->horizontal ? Vec2(0, at.y) : Vec2(at.x, 1));
+}
+
+void UnitScrollRectUI::Reposition() { isReposition = isValid(); }
+
+void UnitScrollRectUI::OnLateFrame() {
+    if (std::exchange(isReposition, false) && isValid()) Layout::UpdateNow(*content());
+}
+
+void UnitScrollRectUI::SetEnable(bool bEnable) {
+    if (scrollRectObject) scrollRectObject->SetEnabled(bEnable);
+}
+
+bool UnitScrollRectUI::isSideways() const { return isValid() && scrollRectObject->horizontal; }
+
+bool UnitScrollRectUI::IsStartPosition() const {
+    return isSideways() && content()->Position().x >= -itemTemplate->rect()->MeasuredSize().x / 2;
+}
+
+bool UnitScrollRectUI::IsEndPosition() const {
+    if (!isSideways()) return false;
+    float view = scrollRectObject->object().rect()->MeasuredSize().x, whole = content()->MeasuredSize().x;
+    return content()->Position().x <= view - whole + itemTemplate->rect()->MeasuredSize().x / 2;
+}
