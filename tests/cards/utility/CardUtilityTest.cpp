@@ -1,10 +1,16 @@
 #include "cards/Roster.h"
+#include "cards/items/ItemTBL.h"
 #include "cards/tables/PlayerDefinePositionGradeTBL.h"
 #include "cards/tables/PlayerDefinePositionIdTBL.h"
+#include "cards/utility/IconUtility.h"
+#include "cards/utility/MathUtility.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/SortUtility.h"
 #include "cards/utility/StatUtility.h"
+#include "cards/utility/TeamArt.h"
+#include "cards/utility/TeamUtility.h"
 #include "match/rules/DefaultPitcherTBL.h"
+#include "runtime/asset/Assets.h"
 #include "tests/cards/CardFixture.h"
 
 using namespace Manage;
@@ -123,4 +129,56 @@ TEST_F(CardUtility, Names) {
     EXPECT_EQ(Utility::GetStatName(UnitEnum::PlayerStat::P_BP_Others, UnitEnum::Length::Full), "900023");
     EXPECT_EQ(Utility::GetStatName(UnitEnum::PlayerStat::None, UnitEnum::Length::Full), "");
     EXPECT_EQ(Utility::GetRosterName(RosterType::Max), "");
+}
+
+TEST(TeamUtility, ClubsAndTheirSeasons) {
+    TeamGroupTBL::Inst().LoadText("3,800100,800101,0,0,0,0,1");
+    TeamListTBL::Inst().LoadText(
+        "201703,3,1982,1,h,a,1,55,1,1,800110,800111,1\n201803,3,1982,1,h,a,1,55,1,1,800110,8,1");
+    EXPECT_EQ(Utility::GetTeamTID(3, 2017), 201703);
+    EXPECT_EQ(Utility::GetTeamTID(3, 2016), 0);
+    EXPECT_EQ(Utility::GetTeamTIDFromTeamGroupTID(3), 201803);
+    EXPECT_EQ(Utility::GetStadiumTIDFromTeamTID(201703), 55);
+    EXPECT_THAT(Utility::GetTeamNames(3, false), ElementsAre("800110"));
+    EXPECT_THAT(Utility::GetTeamNames(3, true), ElementsAre("800111", "8"));
+    EXPECT_EQ(Utility::GetTeamNameFromTeamTID(201703, false, true), "800101");
+    EXPECT_EQ(Utility::GetTeamGroupName(3, UnitEnum::Language::English, UnitEnum::Length::Short), "");
+    EXPECT_TRUE(Utility::IsSameTeamGroup(201703, 201803));
+    EXPECT_FALSE(Utility::IsSameTeamGroup(1, 2)) << "neither is there";
+}
+
+TEST(TeamUtility, TheDigitsOfAClub) {
+    ASSERT_TRUE(Assets::Mount("build/dev/content/game.pack"));
+    auto digits = Utility::GetTeamOverallNumber("1");
+    ASSERT_EQ(digits.size(), 10);
+    EXPECT_NEAR(digits[3]->area.min.x, 0.3f, 0.01f);
+    EXPECT_NEAR(digits[9]->area.max.x, 1, 0.01f);
+    EXPECT_FALSE(Utility::GetSpriteTeamMark430(""));
+    EXPECT_TRUE(Utility::GetSpriteTeamMark430("1"));
+    EXPECT_TRUE(Utility::GetAtlasTeamMark340());
+    EXPECT_TRUE(Utility::GetItemIcon("gem-1"));
+}
+
+TEST(MathUtility, SmallSums) {
+    for (auto [value, down, up] : {std::tuple(0, 0, 0), {1, 0, 0}, {8, 3, 3}, {9, 3, 4}, {-5, 0, 0}}) {
+        EXPECT_EQ(Utility::PowTwo(value), down) << value;
+        EXPECT_EQ(Utility::PowTwoEx(value), up) << value;
+    }
+    EXPECT_FALSE(Utility::IsPowTwo(0));
+    EXPECT_EQ(Utility::Division(0, 5), 0);
+    EXPECT_EQ(Utility::NextIndex(5, 5, 0), 0);
+    EXPECT_EQ(Utility::PrevIndex(0, 5, 0), 5);
+    EXPECT_EQ(Utility::GetWeightRandom(std::array{0, 0, 5}), 2);
+    EXPECT_EQ(Utility::ScrollByIndex(10, 3, 90, 500, 10), 0.6f);
+    EXPECT_EQ(Utility::ScrollByIndex(10, 9, 90, 500, 10), 1);
+    EXPECT_EQ(Utility::ScrollByIndex(5, 3, 90, 500, 10), 0) << "all of it is in sight";
+}
+
+TEST(IconUtility, MoneyAndItsItems) {
+    ItemTBL::Inst().LoadText("1,801,Common,0,1,0,0,Gold,0,0,\n2,802,Common,0,1,0,0,Cash,0,0,");
+    EXPECT_EQ(Utility::GetMoneyType(2), MoneyType::Cash);
+    EXPECT_EQ(Utility::GetMoneyType(0), MoneyType::NoCost);
+    EXPECT_EQ(Utility::GetMoneyItemTID(MoneyType::Charge), 0);
+    EXPECT_EQ(Utility::ConvertMoneyType(4), MoneyType::NoCost);
+    EXPECT_EQ(Utility::GetMoneyIconName(MoneyType::Charge), "C_CASH_004");
 }

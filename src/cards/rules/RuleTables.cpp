@@ -1,0 +1,6 @@
+#include "cards/rules/RuleTables.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(RuleKindTBL)
+TABLE(RuleFilterTBL)
