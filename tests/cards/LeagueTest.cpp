@@ -10,7 +10,9 @@
 #include "cards/tables/PlayerStatTBL.h"
 #include "cards/tables/TeamListTBL.h"
 #include "foundation/tables/AppTables.h"
+#include "presentation/sound/SoundTables.h"
 #include "runtime/asset/Assets.h"
+#include "runtime/draw/Texture.h"
 
 // The league as the game ships it.
 class LeagueTest : public testing::Test {
@@ -31,6 +33,7 @@ TEST_F(LeagueTest, EveryCardIsWhole) {
         EXPECT_EQ(card->overall(), card->playerStat()->overall);
         EXPECT_GE(card->GetPositionStat(card->mainPosition()), design.mainposition == PlayerPosition::DH ? 0 : 49);
         EXPECT_EQ(card->IsValidPitch(PitchType::Pitch02), card->isPitcher());
+        EXPECT_TRUE(Assets::Load<Texture>(design.photoPath + "/" + design.photo));
         EXPECT_TRUE(PlayerReportBatterTBL::GetData(design.cardTID));
         EXPECT_TRUE(PlayerReportPitcherTBL::GetData(design.cardTID));
     }
@@ -72,6 +75,18 @@ void CheckLineup(const Shared<Roster>& roster) {
     EXPECT_EQ(pitchers.size(), 11);
     EXPECT_EQ(*pitchers.rbegin(), 10);
     EXPECT_EQ(positions.size(), 9);
+}
+
+TEST_F(LeagueTest, EveryClubHasItsSong) {
+    auto sings = [](auto& row) {
+        return Assets::Find("Sound/" + row.cheerSongPath + "/" + row.cheerSong + ".ogg").has_value();
+    };
+    for (auto& team : TeamListTBL::GetDatas()) {
+        auto songs = SoundTeamCheerTBL::GetDatas(team.teamTID);
+        EXPECT_FALSE(songs.empty()) << team.teamTID;
+        EXPECT_TRUE(std::ranges::all_of(songs, sings)) << team.teamTID;
+    }
+    EXPECT_TRUE(std::ranges::all_of(SoundPlayerCheerTBL::GetDatas(), sings));
 }
 
 TEST_F(LeagueTest, EveryClubCanTakeTheField) {

@@ -231,3 +231,25 @@ def new_clubs(league):
     return table(
         'teamTID:ref:TeamList cardKind:ref:PlayerDefineKind cardTID:ref:Player lineupIndex:int position:enum', rows
     )
+
+
+# Songs
+
+
+def club_songs(league):
+    rows = ((team.id, team.club['name'], 100, 'Cheer', f'Club_{team.club["id"]}', 10) for team in league.teams.values())
+    return table(
+        'teamTID:ref:TeamList name:text volume:int cheerSongPath:text cheerSong:text weight:int',
+        rows,
+    )
+
+
+def star_songs(league):
+    """For the best batter of the last season, wherever he played before."""
+    stars = {team.club['id']: max(team.order, key=lambda card: card.hitting) for team in league.teams.values()}
+    rows = ((card.person.id, club, card.person.name, 100, 'Cheer', f'Star_{club}') for club, card in stars.items())
+    return table(
+        'playerTID:ref:StringPlayer teamGroupTID:ref:TeamGroup name:text volume:int cheerSongPath:text '
+        'cheerSong:text',
+        rows,
+    )

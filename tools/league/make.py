@@ -1,9 +1,9 @@
 #!/usr/bin/python3
-"""Makes the league: make.py OUT_DIR writes its clubs, players and their seasons as tables into OUT_DIR/tables, and the
-portraits of the players into OUT_DIR/art/PlayerPhoto.
+"""Makes the league: make.py OUT_DIR writes its clubs, players and their seasons as tables into OUT_DIR/tables, the
+portraits of the players into OUT_DIR/art/PlayerPhoto and the songs of the clubs into OUT_DIR/Sound/Cheer.
 
-People edit content/league/: clubs.json says what each club looks for, names.json what players may be called. The same
-input always makes the same league.
+People edit content/league/: clubs.json says what each club looks for, names.json what players may be called, songs.json
+what the stands sing. The same input always makes the same league.
 """
 import sys
 from pathlib import Path
@@ -15,6 +15,7 @@ from awards import award_cards, great_days
 from league import SEASONS, League
 from photos import photos
 from records import Season
+from songs import write_songs
 from table import table
 
 
@@ -62,6 +63,8 @@ def files():
         'Stadium': club_tables.grounds(league),
         'String/Grounds': club_tables.ground_texts(league),
         'UniformList': club_tables.uniforms(league),
+        'SoundTeamCheer': club_tables.club_songs(league),
+        'SoundPlayerCheer': club_tables.star_songs(league),
         'QuickMatchTeamLineup': club_tables.quick_lineups(league),
         'QuickMatchPlayerinfo': club_tables.quick_players(league),
         'SeasonLineup': club_tables.season_lineups(league),
@@ -82,6 +85,7 @@ def main():
         file.parent.mkdir(parents=True, exist_ok=True)
         if not file.exists() or file.read_text() != text:
             file.write_text(text)
+    write_songs(out / 'Sound/Cheer')
 
 
 if __name__ == '__main__':
