@@ -5,10 +5,11 @@
 namespace User {
 // Who somebody is.
 struct Account {
+    int accountLevel() const;
+    std::string lvAccountName() const;  // with the level before it
+
     int accountID = 0;  // 0 is nobody
     std::string accountName;
     int64_t accountExp = 0;
-
-    void Reset() { *this = {}; }
 };
 }  // namespace User

@@ -1,12 +1,33 @@
 #include "lobby/account/UserInfo.h"
 
+#include "cards/utility/TextUtility.h"
 #include "foundation/app/AppData.h"
+#include "lobby/account/UserLevelTBL.h"
+#include "lobby/account/UserSettingDefineTBL.h"
 
 static const bool added = AppData::Add<UserInfo>("UserInfo");
 
+int User::Account::accountLevel() const { return UserLevelTBL::GetLevel(accountExp); }
+
+std::string User::Account::lvAccountName() const {
+    constexpr int levelText = 929001;
+    return Manage::Utility::GetStringFormat(levelText, accountLevel()) + " " + accountName;
+}
+
+void UserInfo::Initialize() {
+    Reset();
+    emblemMgr.Initialize();
+    skinMgr.Initialize();
+    masteryMgr.Initialize();
+}
+
 void UserInfo::Reset() {
-    account.Reset();
+    account = {};
     accountMoney.Reset();
+    emblemMgr.Reset();
+    skinMgr.Reset();
     nameChangeCount = 0;
     emblemTID = 0;
 }
+
+int UserInfo::maxNameChangeCount() { return UserSettingDefineTBL::GetData(UserSettingDefineData::NameChangeLimit); }

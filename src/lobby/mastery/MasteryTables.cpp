@@ -1,0 +1,14 @@
+#include "lobby/mastery/MasteryTables.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(UserMasteryListTBL)
+TABLE(UserMasterySkillTBL)
+TABLE(UserMasteryStepTBL)
+TABLE(UserMasteryResetTBL)
+
+Row<UserMasterySkillData> UserMasterySkillTBL::GetData(int listTID, int level) {
+    for (auto& skill : GetDatas())
+        if (skill.listTID == listTID && skill.level == level) return &skill;
+    return {};
+}
