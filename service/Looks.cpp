@@ -28,12 +28,12 @@ std::vector<Owned> All(Session& player, Kind kind) {
     return owned;
 }
 
-int Worn(Session& player, Kind kind) {
-    return player.store()
+int Worn(Store& store, int64_t account, Kind kind) {
+    return store
         .Value<int>(
             "SELECT tid FROM look WHERE account = ? AND kind = ? AND isWorn"
             " AND (expires IS NULL OR expires > unixepoch())",
-            player.account, int(kind))
+            account, int(kind))
         .value_or(0);
 }
 
@@ -47,7 +47,7 @@ Net::EMBLEM_INFO Add(Session& player, Kind kind, int tid, int hours) {
 }
 
 Owned Wear(Session& player, Kind kind, int tid) {
-    if (tid == Worn(player, kind)) throw Refusal{Of(kind).worn};
+    if (tid == Worn(player.store(), player.account, kind)) throw Refusal{Of(kind).worn};
     auto owned = All(player, kind);
     auto chosen = std::ranges::find(owned, tid, &Owned::tid);
     if (tid && chosen == owned.end()) throw Refusal{Of(kind).notOwned};

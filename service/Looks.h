@@ -13,7 +13,7 @@ struct Owned {
 };
 
 std::vector<Owned> All(Session& player, Kind kind);
-int Worn(Session& player, Kind kind);  // 0, which everybody has, when it ran out
+int Worn(Store& store, int64_t account, Kind kind);  // 0, which everybody has, when it ran out
 // Refused for one he has already. 0 hours are for ever.
 Net::EMBLEM_INFO Add(Session& player, Kind kind, int tid, int hours);
 // Refused for one he hasn't.

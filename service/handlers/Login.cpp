@@ -5,6 +5,7 @@
 #include "lobby/account/UserSettingDefineTBL.h"
 #include "protocol/packets/LoginPackets.h"
 #include "service/Handler.h"
+#include "service/Loads.h"
 #include "service/Rewards.h"
 #include "service/Server.h"
 #include "service/Wallet.h"
@@ -15,7 +16,8 @@ namespace {
 // isn't made yet.
 const Schema accounts(
     "CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY, login TEXT NOT NULL UNIQUE, token TEXT NOT NULL,"
-    " name TEXT UNIQUE COLLATE NOCASE, nameChanges INTEGER NOT NULL DEFAULT 0, exp INTEGER NOT NULL DEFAULT 0)");
+    " provider INTEGER NOT NULL DEFAULT 0, name TEXT UNIQUE COLLATE NOCASE, nameChanges INTEGER NOT NULL DEFAULT 0, "
+    "exp INTEGER NOT NULL DEFAULT 0)");
 
 constexpr size_t shortestToken = 16, longestLogin = 128;
 constexpr int fineDevice = 1;
@@ -60,6 +62,7 @@ const Handler login(
         player.LogIn(account);
         answer.isNewAccount = !isMade(player);
         answer.deviceStatus = fineDevice;
+        if (!answer.isNewAccount) SendLoads(player);
         return S_SUCCESS;
     },
     Handler::For::Anybody);
@@ -74,6 +77,19 @@ const Handler create([](Session& player, const Net::R_ACCOUNT_CREATE&, Net::A_AC
         Wallet::Add(player, type, UserSettingDefineTBL::GetData(amount));
     Rewards gifts;
     for (auto& gift : NewAccountCreateGiftTBL::GetDatas()) gifts.Give(player, gift.itemTID, gift.itemCount);
+    SendLoads(player);
+    return S_SUCCESS;
+});
+
+void Link(Session& player, int provider) {
+    player.store().Run("UPDATE account SET provider = ? WHERE id = ?", provider, player.account);
+}
+const Handler link([](Session& player, const Net::R_ACCOUNT_LINK_LOGIN& asked, Net::A_ACCOUNT_LINK_LOGIN&) {
+    Link(player, asked.providerType);
+    return S_SUCCESS;
+});
+const Handler unlink([](Session& player, const Net::R_ACCOUNT_LINK_LOGOUT&, Net::A_ACCOUNT_LINK_LOGOUT&) {
+    Link(player, 0);
     return S_SUCCESS;
 });
 }  // namespace

@@ -1,5 +1,18 @@
 #include "club/MyClubManager.h"
 
+#include "cards/tables/TeamListTBL.h"
 #include "foundation/app/DataCenter.h"
 
 static const bool filled = DataCenter::Inst::Fill<MyClubManager, &DataCenter::Inst::myClubMgr>("myClubMgr");
+
+void MyClubManager::SetTeamGroupTID(int groupTID) {
+    auto team = TeamListTBL::GetDataByTeamGroupTID(groupTID);
+    teamGroupTID = groupTID;
+    teamTID = team ? team->teamTID : 0;
+}
+
+void MyClubManager::RefreshCondition() {
+    auto& today = DataCenter::GlobalData::dayOfWeek;
+    if (isCreate()) today = (today + 1) % 7;
+    for (auto& card : roster->GetMainRosterPlayers()) card->condition.Refresh(0, today);
+}

@@ -1,7 +1,39 @@
 #include "protocol/SharedBlocks.h"
 
+#include "cards/items/ItemManager.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/notification/Notification.h"
+
 namespace Net::GProtocol {
 void OnRead_GAMEMONEY(const std::vector<GAMEMONEY>& block, GameMoney& wallet) {
     for (auto& money : block) wallet.SetValue(MoneyType(money.moneyType), money.subType, money.value);
+}
+
+void OnRead_GAMENOTI(const std::vector<GAMENOTI>& block) {
+    auto& badges = *DataCenter::Inst::notificationMgr;
+    for (auto& noti : block) badges.AddData(Notification::Type(int(noti.type)), noti.count, noti.startSec, noti.endSec);
+    badges.Refresh();
+}
+
+void OnRead_EMBLEM_INFO(const std::vector<EMBLEM_INFO>& block) {
+    for (auto& look : block)
+        UserInfo::Inst().emblemMgr.Add(
+            User::EmblemBase(look.TID, look.isUsed == 1, look.isPeriod == 1, look.expireHour, look.remainExpireSecond));
+}
+
+void OnRead_UISKIN_INFO(const std::vector<UISKIN_INFO>& block) {
+    for (auto& look : block)
+        UserInfo::Inst().skinMgr.Add(
+            User::SkinBase(look.TID, look.isUsed == 1, look.isPeriod == 1, look.expireHour, look.remainExpireSecond));
+}
+
+void OnRead_ITEM_INFO(const std::vector<ITEM_INFO>& block) {
+    for (auto& item : block)
+        ItemManager::Inst().AddItem(item.invenUID, item.itemTID, item.count, 0, item.expireTime, item.effectTID);
+}
+
+void OnRead_ITEM_TEAM_EQUIPMENT(const std::vector<ITEM_TEAM_EQUIPMENT>& block) {
+    for (auto& item : block) ItemManager::Inst().AddItem(item.invenUID, item.itemTID, item.count, 0, 0, item.effectTID);
 }
 }  // namespace Net::GProtocol

@@ -4,5 +4,10 @@
 
 // Takes over the blocks that many packets share.
 namespace Net::GProtocol {
-void OnRead_GAMEMONEY(const std::vector<GAMEMONEY>& block, GameMoney& wallet);
+void OnRead_GAMEMONEY(const std::vector<GAMEMONEY>& block, GameMoney& wallet);  // other amounts stay
+void OnRead_GAMENOTI(const std::vector<GAMENOTI>& block);
+void OnRead_EMBLEM_INFO(const std::vector<EMBLEM_INFO>& block);
+void OnRead_UISKIN_INFO(const std::vector<UISKIN_INFO>& block);
+void OnRead_ITEM_INFO(const std::vector<ITEM_INFO>& block);
+void OnRead_ITEM_TEAM_EQUIPMENT(const std::vector<ITEM_TEAM_EQUIPMENT>& block);
 }  // namespace Net::GProtocol

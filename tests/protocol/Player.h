@@ -1,32 +1,38 @@
 #pragma once
+#include "foundation/app/DataCenter.h"
 #include "foundation/tables/TableRegister.h"
 #include "lobby/account/UserInfo.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/GlobalProtocol.h"
+#include "protocol/Loads.h"
 #include "protocol/account/Login.h"
 #include "tests/net/Service.h"
 
 // The game's own senders and readers against the real service. Enter is a login up to the lobby's door.
 struct WithPlayer : WithService {
-    uint16_t port = 0;
-    Net::LoginResult login;
+    static constexpr const char* secret = "a secret that nobody guesses";
 
     void SetUp() override {
         WithService::SetUp();
         for (ITable* table : TableRegister::Known()) table->Initialize();
         port = server->Listen(SERVER_TYPE::GSERVER);
-        net.RegistRecvCallback<Net::PROTOCOL_TYPE>(
-            [this](Net::PROTOCOL_TYPE id, PacketRead& packet) { OnPacket(id, packet); });
+        net.RegistRecvCallback<Net::PROTOCOL_TYPE>([this](auto id, PacketRead& packet) { OnPacket(id, packet); });
+        Forget();
+    }
+    // As if the game was started anew.
+    void Forget() {
+        DataCenter::Inst::Allocate();
+        DataCenter::Inst::Initialize();
+        UserInfo::Inst().Initialize();
+        UsePort(port);
     }
 
-    bool Enter(const std::string& who = "kim", const std::string& token = "kim's secret that nobody guesses") {
-        UsePort(port);
+    bool Enter(const std::string& who = "kim", const std::string& token = secret) {
         Connect();
+        loads = 0;
         Net::GProtocol::OnSend_R_ACCOUNT_LOGIN(Net::GProtocol::OnSend_Login_Auth(who, 1), token, "");
         if (!Answered(Net::PROTOCOL_TYPE::A_ACCOUNT_LOGIN)) return false;
-        if (!login.isNewAccount) return true;
-        Net::GProtocol::OnSend_R_ACCOUNT_CREATE();
-        return Answered(Net::PROTOCOL_TYPE::A_ACCOUNT_CREATE);
+        if (login.isNewAccount) Net::GProtocol::OnSend_R_ACCOUNT_CREATE();
+        return Until([&] { return loads == 5; });
     }
     // Waits for that packet, which must say yes.
     bool Answered(Net::PROTOCOL_TYPE id) {
@@ -38,18 +44,35 @@ struct WithPlayer : WithService {
         return results[id].returnCode();
     }
 
+    Net::ReturnCode Last(Net::PROTOCOL_TYPE id) { return results[id].returnCode(); }
+
+    uint16_t port = 0;
+    Net::LoginResult login;
+    int loads = 0;
+
 private:
-    void OnPacket(Net::PROTOCOL_TYPE id, PacketRead& packet) {
+    // What the login scene does with the packets it claims.
+    std::optional<Net::Result> OnLogin(Net::PROTOCOL_TYPE id, PacketRead& packet) {
         using enum Net::PROTOCOL_TYPE;
-        if (id == A_ACCOUNT_LOGIN) {
-            results[id] = Net::GProtocol::OnRecv_A_ACCOUNT_LOGIN(packet, login);
-        } else if (id == A_ACCOUNT_CREATE) {
-            results[id] = Net::GProtocol::OnRecv_A_ACCOUNT_CREATE(packet);
-        } else {
-            int heard = DataGlobalProtocol::Received(id).Add([&](const Net::Result& result) { results[id] = result; });
-            GlobalProtocol::OnRecvMessage(id, packet);
-            DataGlobalProtocol::Received(id).Remove(heard);
+        switch (id) {
+            case A_ACCOUNT_LOGIN: return Net::GProtocol::OnRecv_A_ACCOUNT_LOGIN(packet, login);
+            case A_ACCOUNT_CREATE: return Net::GProtocol::OnRecv_A_ACCOUNT_CREATE(packet);
+            case E_LOAD_GAMEINFO: return ++loads, Net::GProtocol::OnRecv_E_LOAD_GAMEINFO(packet);
+            case E_LOAD_ITEMINFO: return ++loads, Net::GProtocol::OnRecv_E_LOAD_ITEMINFO(packet);
+            case E_LOAD_MISSION_GROW: return ++loads, Net::GProtocol::OnRecv_E_LOAD_MISSION_GROW(packet);
+            case E_LOAD_MYCLUB: return ++loads, Net::GProtocol::OnRecv_E_LOAD_MYCLUB(packet);
+            case E_LOAD_CHAMP_SERVER_INFO: return ++loads, Net::GProtocol::OnRecv_E_LOAD_CHAMP_SERVER_INFO(packet);
+            default: return {};
         }
+    }
+    void OnPacket(Net::PROTOCOL_TYPE id, PacketRead& packet) {
+        if (auto result = OnLogin(id, packet)) {
+            results[id] = *result;
+            return;
+        }
+        int heard = DataGlobalProtocol::Received(id).Add([=, this](const Net::Result& result) { results[id] = result; });
+        GlobalProtocol::OnRecvMessage(id, packet);
+        DataGlobalProtocol::Received(id).Remove(heard);
     }
 
     std::map<Net::PROTOCOL_TYPE, Net::Result> results;

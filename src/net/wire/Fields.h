@@ -7,6 +7,7 @@
 #include "net/wire/PacketIds.h"
 #include "net/wire/PacketRead.h"
 #include "net/wire/PacketWriter.h"
+#include "runtime/base/Dates.h"
 
 // A packet's body is a plain struct that lists its fields once, in wire order. The game and its servers include the
 // same one, and the list both writes and reads it:
@@ -18,8 +19,8 @@
 //         PACKET(PROTOCOL_TYPE::A_ACCOUNT_CHANGE_NAME, name, changes, wallet)
 //     };
 // What several packets share is a struct of its own, with WIRE(…) in place of PACKET. The type of a field decides how
-// it travels: numbers, bool and Guid as they are, std::string as UTF-16, Ascii, a std::vector behind a count of 8 bits,
-// a LongList behind one of 16, a std::array without, a std::optional behind a bool.
+// it travels: numbers, bool and Guid as they are, DateTime in days, std::string as UTF-16, Ascii, a std::vector behind
+// a count of 8 bits, a LongList behind one of 16, a std::array without, a std::optional behind a bool.
 #define WIRE(...)                   \
     template <class Archive>        \
     void Fields(Archive& archive) { \
@@ -69,6 +70,7 @@ private:
     void Write(float v) { to.WriteF32(v); }
     void Write(double v) { to.WriteF64(v); }
     void Write(const Guid& v) { to.WriteGuid(v); }
+    void Write(const DateTime& v) { to.WriteF64(v.toOle()); }
     void Write(const std::string& v) { to.WriteText(v); }
     void Write(const Ascii& v) { to.WriteTextA(v); }
     template <class T>
@@ -122,6 +124,7 @@ private:
     void Read(float& v) { v = from.ReadFloat(); }
     void Read(double& v) { v = from.ReadDouble(); }
     void Read(Guid& v) { v = from.ReadGuid(); }
+    void Read(DateTime& v) { v = DateTime::FromOle(from.ReadDouble()); }
     void Read(std::string& v) { v = from.ReadString(); }
     void Read(Ascii& v) { v = from.ReadStringA(); }
     template <class T>

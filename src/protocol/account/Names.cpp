@@ -1,6 +1,8 @@
 #include "protocol/account/Names.h"
 
+#include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
+#include "lobby/dashboard/DashBoardManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
@@ -45,13 +47,18 @@ Result OnRecv_A_ACCOUNT_RESERVED_CHANGE_NAME(PacketRead& packet) {
 
 using namespace DataGlobalProtocol;
 
+static void TellNewName(int text) {
+    DataCenter::Inst::dashboardMgr->account.accountName = UserInfo::Inst().account.accountName;
+    MessageBoxUI::Open(MsgType::Ok, text);
+}
+
 // The name box shows what came of it, a refusal too.
 RECEIVE(A_ACCOUNT_NAMECHECK) { return Net::GProtocol::OnRecv_A_ACCOUNT_NAMECHECK(packet); }
 
 RECEIVE(A_ACCOUNT_CHANGE_NAME) {
     constexpr int changed = 928022;
     auto result = Net::GProtocol::OnRecv_A_ACCOUNT_CHANGE_NAME(packet);
-    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, changed);
+    if (result.isOK()) TellNewName(changed);
     return OrShowFailure(result);
 }
 
@@ -80,6 +87,6 @@ Net::Result DataGlobalProtocol::OnSend_R_ACCOUNT_RESERVED_CHANGE_NAME(const std:
 RECEIVE(A_ACCOUNT_RESERVED_CHANGE_NAME) {
     constexpr int changed = 970155;
     auto result = Net::GProtocol::OnRecv_A_ACCOUNT_RESERVED_CHANGE_NAME(packet);
-    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, changed);
+    if (result.isOK() && std::exchange(DataCenter::Inst::dashboardMgr->clickReserve, false)) TellNewName(changed);
     return result;
 }

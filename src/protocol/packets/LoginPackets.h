@@ -35,10 +35,37 @@ struct A_ACCOUNT_CREATE {
     PACKET(PROTOCOL_TYPE::A_ACCOUNT_CREATE)
 };
 
+// The platform account that a player may keep his guest account with.
+struct R_ACCOUNT_LINK_LOGIN {
+    int32_t providerType = 0;
+    PACKET(PROTOCOL_TYPE::R_ACCOUNT_LINK_LOGIN, providerType)
+};
+struct A_ACCOUNT_LINK_LOGIN {
+    int32_t unused = 0;
+    PACKET(PROTOCOL_TYPE::A_ACCOUNT_LINK_LOGIN, unused)
+};
+struct R_ACCOUNT_LINK_LOGOUT {
+    PACKET(PROTOCOL_TYPE::R_ACCOUNT_LINK_LOGOUT)
+};
+struct A_ACCOUNT_LINK_LOGOUT {
+    PACKET(PROTOCOL_TYPE::A_ACCOUNT_LINK_LOGOUT)
+};
+
 struct E_ACCOUNT_LOGOUT {
     enum Type : uint8_t { LoggedInElsewhere, LoggedOut, Maintenance, ClosedByService };
     uint8_t type = LoggedInElsewhere;
 
     PACKET(PROTOCOL_TYPE::E_ACCOUNT_LOGOUT, type)
+};
+
+// The player stands in the lobby.
+struct N_MAINSCENE_LOGIN_EVENT {
+    PACKET(PROTOCOL_TYPE::N_MAINSCENE_LOGIN_EVENT)
+};
+
+// A developer's command for the service.
+struct N_COMMAND_CHEAT {
+    std::string msg;
+    PACKET(PROTOCOL_TYPE::N_COMMAND_CHEAT, msg)
 };
 }  // namespace Net

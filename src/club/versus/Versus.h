@@ -1,0 +1,34 @@
+#pragma once
+#include "runtime/base/Enum.h"
+
+namespace MyClub {
+// The two ladders on which clubs of players meet, as packets name them.
+ENUM(VersusType, Action = 3, Highlight)
+
+struct VersusRank {
+    int rank = 0;  // below 1: none yet
+    int winPoint = 0;
+};
+
+struct VersusRecord {
+    int winCount = 0, drawCount = 0, loseCount = 0;
+};
+
+struct VersusInfo {
+    void SetCurrRank(int rank, int rankPoint) { curRank = {rank, rankPoint}; }
+
+    VersusRank curRank;
+    VersusRecord record;
+};
+
+// Where an account stands on both.
+struct Versus {
+    VersusInfo& GetVersusInfo(int type) { return type == +VersusType::Action ? action : highlight; }
+    void SetVersusInfo(int type, int rank, int rankPoint) {  // other types change nothing
+        if (type == +VersusType::Action || type == +VersusType::Highlight)
+            GetVersusInfo(type).SetCurrRank(rank, rankPoint);
+    }
+
+    VersusInfo action, highlight;
+};
+}  // namespace MyClub

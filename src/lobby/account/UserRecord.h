@@ -1,0 +1,15 @@
+#pragma once
+#include "lobby/account/UserPlayPattern.h"
+#include "match/records/BatterRecord.h"
+#include "match/records/PitcherRecord.h"
+
+namespace User {
+// All that an account did in one mode of the game.
+struct Record {
+    void Reset() { *this = {}; }
+
+    UserPlayPattern playPattern;
+    PitcherRecord pitcherRecord;
+    BatterRecord batterRecord;
+};
+}  // namespace User

@@ -1,0 +1,38 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "runtime/base/Enum.h"
+
+// Parts of the game that are closed until the player's level opens them, or while the service says so. They are named
+// by the numbers of AppMove: a lock on 10030000 closes everything from 10030000 to 10039999.
+namespace ContentsLock {
+ENUM(LockType, None, Level, Custom, System)
+
+struct LockData {
+    bool isLocked() const;
+    bool systemLock() const { return type == LockType::Custom || type == LockType::System; }
+    bool levelLockCondition() const;
+
+    LockType type = LockType::None;
+    int contentsID = 0;
+    int unlockLevel = 0;
+    int unlockTitleID = 0, unlockDescID = 0;
+    std::string customDesc;  // the service's reason
+    bool notifiedLevelUp = false;
+};
+
+class Instance {
+public:
+    void Initialize() { Reset(); }
+    void Reset();  // what the player's level doesn't open yet
+    // What the service says of one part. Without a reason the level decides again.
+    void Merge(int contentsID, const std::string& customDesc);
+
+    bool IsLock(int contentsID) const;
+    const LockData* GetLockData(int contentsID) const;  // of exactly that number
+    std::vector<LockData> GetContentsByCurrentLevel();  // what the level has just opened, each told once
+
+    std::vector<LockData> lstLockData;
+};
+}  // namespace ContentsLock

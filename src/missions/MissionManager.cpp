@@ -1,0 +1,5 @@
+#include "missions/MissionManager.h"
+
+#include "foundation/app/AppData.h"
+
+static const bool added = AppData::Add<MissionManager>("MissionManager");

@@ -1,0 +1,73 @@
+#include "club/MyClubInfo.h"
+#include "club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/notification/Notification.h"
+#include "protocol/Loads.h"
+
+namespace Net::GProtocol {
+namespace {
+// What the club has made of the card.
+void Develop(PlayerBase& card, const MYCLUB_CARD& from) {
+    card.MyClubInfoInit();
+    StatUnit training;
+    for (size_t i = 0; i < from.trainingStats.size(); ++i)
+        training.Add(PlayerDetailStat(int(i)), from.trainingStats[i]);
+    card.MyClubAddStat(MyClub::PlayerStatus::Training, training);
+    card.myClubInfo->training.Build(from.trainingExp, from.trainingCount);
+    for (size_t slot = 0; slot < from.skillTIDs.size(); ++slot)
+        card.myClubInfo->attribute.Build(int(slot), from.skillTIDs[slot]);
+    card.MyClubAddStat(MyClub::PlayerStatus::Attribute, card.myClubInfo->attribute.GetStat());
+    card.myClubInfo->enhance.Build(from.enhanceCount, from.enhancePoint);
+}
+
+// None for a card that this game doesn't know.
+Shared<PlayerBase> OnRead_MYCLUB_CARD(const MYCLUB_CARD& from, Roster& roster) {
+    auto card = roster.BuildToInven(from.cardUID, from.cardTID);
+    if (!card) return card;
+    card->useStamina = from.usedStamina;
+    card->fatigue = from.fatigue;
+    card->isLock = from.isLock != 0;
+    card->createTime = from.createTime;
+    card->isNewCard = DataCenter::GlobalData::newCardCheckDate() < from.createTime;
+    card->cardTradeable = from.isTradeable == 1;
+    Develop(*card, from);
+    card->ApplyCondition(from.conditionTID, from.conditionSteps, DataCenter::GlobalData::dayOfWeek);
+    return card;
+}
+
+void BuildRoster(const MYCLUB_INFO& block, Roster& roster) {
+    roster.Cleanup();
+    roster.ResetInvenMaxCount(block.invenMaxCount);
+    roster.ResetStorageMaxCount(block.storageMaxCount);
+    int newCards = 0;
+    for (auto& from : block.cards)
+        if (auto card = OnRead_MYCLUB_CARD(from, roster)) newCards += card->isNewCard;
+    for (auto& place : block.lineup)
+        roster.MoveInvenToLineup(place.cardUID, place.slotIndex, PlayerPosition(int(place.position)));
+    for (int cardUID : block.storage) roster.MoveInvenToStorage(cardUID);
+
+    auto& badges = *DataCenter::Inst::notificationMgr;
+    badges.AddDataByClient(Notification::Type::C_NewCard, newCards);
+    badges.Refresh();
+}
+}  // namespace
+
+void OnRead_MYCLUB_INFO(const MYCLUB_INFO& block) {
+    auto& club = *DataCenter::Inst::myClubMgr;
+    club.SetTeamGroupTID(block.teamGroupTID);
+    club.versus.action.SetCurrRank(block.actionRank, 0);
+    club.versus.highlight.SetCurrRank(block.highlightRank, 0);
+    BuildRoster(block, *club.roster);
+
+    constexpr int kinds = 4;
+    club.staff.clear();
+    for (auto& staff : block.staff)
+        if (staff.kind < kinds) club.staff[staff.kind] = {staff.uniqueID, std::max(0, staff.expireTime)};
+    club.headCoachRecruit.clear();
+    for (auto& recruit : block.recruitSteps) club.headCoachRecruit[recruit.recruitType] = recruit.step;
+    club.teamDecks.clear();
+    for (auto& deck : block.teamDecks)
+        if (deck.isOpen) club.teamDecks[deck.slotNumber] = deck.deckTID;
+    club.loadState = MyClub::LoadState::SeasonInfo;
+}
+}  // namespace Net::GProtocol

@@ -1,0 +1,106 @@
+#include "protocol/Loads.h"
+
+#include "cards/ConditionTimer.h"
+#include "cards/items/ItemManager.h"
+#include "club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/settings/GameSetting.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/account/UserSkinTimeTBL.h"
+#include "lobby/vip/VIP.h"
+#include "missions/MissionManager.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "protocol/SharedBlocks.h"
+#include "protocol/account/Mastery.h"
+#include "protocol/packets/LoadPackets.h"
+
+namespace Net::GProtocol {
+namespace {
+// Everybody has the look of number 0.
+template <class Owned, class Manager>
+void TakeLooks(const std::vector<E_LOAD_GAMEINFO::Look>& looks, int current, Manager& manager) {
+    for (auto& look : looks)
+        manager.Add(Owned(look.TID, look.isUsed == 1, look.isPeriod == 1, look.expireHour, look.remainExpireSecond));
+    manager.Add(Owned(0, true, false));
+    manager.SetCurrent(current);
+}
+
+void StartDay(const E_LOAD_GAMEINFO& load) {
+    DataCenter::GlobalData::dayOfWeek = load.dayOfWeek;
+    ConditionTimer::Inst().OnStart(load.conditionSec);
+    constexpr auto club = ConditionTimer::Type::MyClub_Player;
+    ConditionTimer::Inst().RemoveAction(club);
+    ConditionTimer::Inst().AddAction({club, [] { DataCenter::Inst::myClubMgr->RefreshCondition(); }});
+}
+
+// The team takes off what has run out.
+void Wear(int eventID, int MyClubManager::*worn, int itemUID) {
+    (*DataCenter::Inst::myClubMgr).*worn = itemUID;
+    EventTimer::Inst().RemoveAction(eventID);
+    auto item = ItemManager::Inst().GetItemByUID(itemUID);
+    if (!item || item->itemUnit.expireType != ItemUnitEx::expires) return;
+    auto takeOff = [=] {
+        ItemManager::Inst().DelItem(itemUID);
+        (*DataCenter::Inst::myClubMgr).*worn = 0;
+    };
+    EventTimer::Inst().AddAction(eventID, int(item->itemUnit.expireTimer.totalSeconds()), takeOff, false);
+}
+
+void WearTeamEquipment(int patchUID, int uniformUID) {
+    Wear(EventTimer::EVENTID_MYCLUB_PATCH, &MyClubManager::patchUID, patchUID);
+    Wear(EventTimer::EVENTID_MYCLUB_UNIFORM, &MyClubManager::uniformUID, uniformUID);
+}
+}  // namespace
+
+Result OnRecv_E_LOAD_GAMEINFO(PacketRead& packet) {
+    auto load = ReadFields<E_LOAD_GAMEINFO>(packet);
+    auto& user = UserInfo::Inst();
+    user.account = {load.accountID, load.accountName, load.accountExp};
+    user.SetNameChangeCount(load.nameChangeCount);
+    GameSetting::UpdateSetting(SettingType::SkinTime, UserSkinTimeTBL::GetTime());
+    StartDay(load);
+    DataCenter::Inst::myClubMgr->auctionInterests = load.auctionInterests;
+    OnRead_GAMENOTI(load.notifications);
+    TakeLooks<User::EmblemBase>(load.emblems, load.emblemTID, user.emblemMgr);
+    TakeLooks<User::SkinBase>(load.skins, load.skinTID, user.skinMgr);
+    user.masteryMgr.infoCacheData = ToInfoCacheData(load.masteryPoints, load.masterySkills);
+    user.masteryMgr.CacheMasteryInfo(user.masteryMgr.infoCacheData);
+    OnRead_GAMEMONEY(load.wallet, user.accountMoney);
+    DataCenter::Inst::vip->Set(load.vip.TID, load.vip.prevStep, load.vip.currStep, load.vip.remainSec);
+    return Result::OK();
+}
+
+Result OnRecv_E_LOAD_ITEMINFO(PacketRead& packet) {
+    auto load = ReadFields<E_LOAD_ITEMINFO>(packet);
+    auto& items = ItemManager::Inst();
+    items.Destroy();
+    for (auto& item : load.items)
+        items.AddItem(item.UID, item.TID, item.count, item.expireType, item.expireTime, item.effectTID);
+    WearTeamEquipment(load.patchUID, load.uniformUID);
+    return Result::OK();
+}
+
+Result OnRecv_E_LOAD_MISSION_GROW(PacketRead& packet) {
+    for (auto& mission : ReadFields<E_LOAD_MISSION_GROW>(packet).missions)
+        MissionManager::Inst().Setting_Growth(mission.seasonTID, mission.missionTID, mission.count,
+                                              mission.isClear == 1, mission.isReceiveReward == 1);
+    return Result::OK();
+}
+
+Result OnRecv_E_LOAD_MYCLUB(PacketRead& packet) {
+    auto load = ReadFields<E_LOAD_MYCLUB>(packet);
+    DataCenter::Inst::myClubMgr->createState =
+        load.club ? MyClub::CreateState::WasCreated : MyClub::CreateState::NotCreate;
+    if (!load.club) return Result::OK();
+    OnRead_MYCLUB_INFO(*load.club);
+    WearTeamEquipment(load.club->patchUID, load.club->uniformUID);
+    return Result::OK();
+}
+
+// Nobody is taken back into a room: joining again is up to the player.
+Result OnRecv_E_LOAD_CHAMP_SERVER_INFO(PacketRead& packet) {
+    auto load = ReadFields<E_LOAD_CHAMP_SERVER_INFO>(packet);
+    ChampionshipManager::Inst().joinInfo = {.officialID = load.officialID, .roomID = load.roomID};
+    return Result::OK();
+}
+}  // namespace Net::GProtocol

@@ -1,0 +1,40 @@
+#include "protocol/account/Looks.h"
+
+#include "foundation/app/DataCenter.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/dashboard/DashBoardManager.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/LookPackets.h"
+
+namespace Net::GProtocol {
+Result OnSend_R_ACCOUNT_EQUIP_EMBLEM(int emblemTID) { return Request(R_ACCOUNT_EQUIP_EMBLEM{emblemTID}); }
+Result OnSend_R_ACCOUNT_EQUIP_SKIN(int uiSKinTID) { return Request(R_ACCOUNT_EQUIP_SKIN{uiSKinTID}); }
+
+Result OnRecv_A_ACCOUNT_EQUIP_EMBLEM(PacketRead& packet) {
+    A_ACCOUNT_EQUIP_EMBLEM worn;
+    auto result = Answer(packet, worn);
+    if (result.isOK()) UserInfo::Inst().emblemMgr.Equip(worn.TID, worn.expireHour, worn.remainSecond);
+    return result;
+}
+Result OnRecv_A_ACCOUNT_EQUIP_SKIN(PacketRead& packet) {
+    A_ACCOUNT_EQUIP_SKIN worn;
+    auto result = Answer(packet, worn);
+    if (result.isOK()) UserInfo::Inst().skinMgr.Equip(worn.TID, worn.expireHour, worn.remainSecond);
+    return result;
+}
+}  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+
+RECEIVE(A_ACCOUNT_EQUIP_EMBLEM) {
+    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_EQUIP_EMBLEM(packet);
+    if (result.isOK()) DataCenter::Inst::dashboardMgr->account.emblemTID = UserInfo::Inst().emblemTID();
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_ACCOUNT_EQUIP_SKIN) {
+    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_EQUIP_SKIN(packet);
+    if (result.isOK()) DataCenter::Inst::dashboardMgr->account.skinTID = UserInfo::Inst().accountSkinTID();
+    return OrShowFailure(result);
+}

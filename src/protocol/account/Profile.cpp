@@ -1,0 +1,110 @@
+#include "protocol/account/Profile.h"
+
+#include "foundation/app/DataCenter.h"
+#include "lobby/contentslock/ContentsLock.h"
+#include "lobby/dashboard/DashBoardManager.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/ProfilePackets.h"
+
+namespace Net::GProtocol {
+namespace {
+DashBoardManager& DashBoard() { return *DataCenter::Inst::dashboardMgr; }
+
+DashBoardManager::Account ToAccount(const A_ACCOUNT_GAMEINFO& info) {
+    DashBoardManager::Account account;
+    account.accountID = info.accountID;
+    account.accountName = info.accountName;
+    account.accountExp = info.accountExp;
+    account.division = info.division;
+    account.emblemTID = info.emblemTID;
+    account.skinTID = info.skinTID;
+    account.achievementCompleteCount = info.achievementCompleteCount;
+    account.isMyClubCreate = info.isMyClubCreate == 1;
+    account.myClubOverall = info.myClubOverall;
+    return account;
+}
+
+DashBoardManager::ChampionShipInfo ToChampionship(const A_ACCOUNT_GAMEINFO::Championship& info) {
+    return {info.officialIndex,
+            info.name,
+            info.state,
+            info.start,
+            info.end,
+            info.entryTID,
+            info.joinUserCount,
+            info.isPreliminarySkiped,
+            info.preliminaryRank,
+            info.preliminaryRankPoint,
+            info.preliminaryPlayCount,
+            info.tournamentRound,
+            info.championshipRound};
+}
+}  // namespace
+
+Result OnSend_R_ACCOUNT_GAMEINFO(int gameIndex) { return Request(R_ACCOUNT_GAMEINFO{gameIndex}); }
+Result OnSend_R_ACCOUNT_PLAYBOARD_MYCLUB(int gameIndex) { return Request(R_ACCOUNT_PLAYBOARD_MYCLUB{gameIndex}); }
+Result OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(int gameIndex) {
+    return Request(R_ACCOUNT_PLAYBOARD_QUICKMATCH{gameIndex});
+}
+
+Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet) {
+    A_ACCOUNT_GAMEINFO info;
+    auto result = Answer(packet, info);
+    if (!result.isOK()) return result;
+    DashBoard().account = ToAccount(info);
+    DashBoard().versus = {};
+    for (auto& ladder : info.versus) DashBoard().versus.SetVersusInfo(ladder.kind, ladder.rank, ladder.rankPoint);
+    DashBoard().championShipInfo = ToChampionship(info.championship);
+    return result;
+}
+
+Result OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(PacketRead& packet) {
+    A_ACCOUNT_PLAYBOARD_MYCLUB board;
+    auto result = Answer(packet, board);
+    if (!result.isOK()) return result;
+    DashBoard().myClubTeamTID = board.teamTID;
+    DashBoard().account.myClubOverall = board.teamOverall;
+    DashBoard().season = {.seasonSeries = board.seasonSeries,
+                          .seasonLevel = board.seasonLevel,
+                          .rank = board.rank,
+                          .isPostSeason = board.isPostSeason != 0,
+                          .win = board.win,
+                          .lose = board.lose,
+                          .draw = board.draw,
+                          .roundNumber = board.roundNumber};
+    for (auto& ladder : board.versus) {
+        auto& info = DashBoard().versus.GetVersusInfo(ladder.kind);
+        info.SetCurrRank(ladder.rank, ladder.rankPoint);
+        info.record = {ladder.win, ladder.draw, ladder.lose};
+    }
+    return result;
+}
+
+Result OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(PacketRead& packet) {
+    A_ACCOUNT_PLAYBOARD_QUICKMATCH board;
+    auto result = Answer(packet, board);
+    if (!result.isOK()) return result;
+    for (auto& tally : board.tallies)
+        if (tally.kind < DashBoard().quickMatchWLD.size())
+            DashBoard().quickMatchWLD[tally.kind] = {tally.win, tally.lose, tally.draw};
+    return result;
+}
+}  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+
+RECEIVE(A_ACCOUNT_GAMEINFO) { return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_GAMEINFO(packet)); }
+
+// The club's play board is followed by that of quick matches, where the player may play them.
+RECEIVE(A_ACCOUNT_PLAYBOARD_MYCLUB) {
+    constexpr int quickMatch = 20000000;
+    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(packet);
+    if (result.isOK() && !DataCenter::Inst::contentsLockMgr->IsLock(quickMatch))
+        Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(DataCenter::Inst::dashboardMgr->account.accountID);
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_ACCOUNT_PLAYBOARD_QUICKMATCH) {
+    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(packet));
+}

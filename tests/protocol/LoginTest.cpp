@@ -1,0 +1,65 @@
+#include <fstream>
+
+#include "cards/items/ItemManager.h"
+#include "club/MyClubManager.h"
+#include "lobby/account/UserSettingDefineTBL.h"
+#include "protocol/account/Looks.h"
+#include "protocol/account/Mastery.h"
+#include "protocol/account/Names.h"
+#include "service/Rewards.h"
+#include "tests/protocol/Player.h"
+#include "tests/service/Client.h"
+
+using namespace Net::GProtocol;
+using enum Net::PROTOCOL_TYPE;
+using enum Net::ReturnCode;
+
+namespace {
+struct Login : WithPlayer {
+    int64_t Money(MoneyType type) { return UserInfo::Inst().accountMoney.GetValue(type); }
+};
+}  // namespace
+
+TEST_F(Login, ASecondLoginFindsAllThatTheFirstLeft) {
+    ASSERT_TRUE(Enter());
+    EXPECT_TRUE(login.isNewAccount);
+    auto& user = UserInfo::Inst();
+    EXPECT_EQ(Money(MoneyType::Gold), UserSettingDefineTBL::GetData(UserSettingDefineData::UserBasicGold));
+    EXPECT_FALSE(DataCenter::Inst::myClubMgr->isCreate());
+    int items = ItemManager::Inst().count();
+    EXPECT_GT(items, 0);
+
+    OnSend_R_ACCOUNT_CHANGE_NAME("Slugger");
+    ASSERT_TRUE(Answered(A_ACCOUNT_CHANGE_NAME));
+    store.Run("UPDATE account SET exp = 100000");
+    OnSend_R_ACCOUNT_MASTERY_LEVELUP(0, 2, 0);
+    ASSERT_TRUE(Answered(A_ACCOUNT_MASTERY_LEVELUP));
+    int points = user.masteryMgr.GetRemainPoint(Mastery::Type::MyClub);
+    int account = user.accountID();
+
+    net.Initialize();
+    Forget();
+    EXPECT_EQ(user.accountID(), 0);
+    ASSERT_TRUE(Enter());
+    EXPECT_FALSE(login.isNewAccount);
+    EXPECT_EQ(user.accountID(), account);
+    EXPECT_EQ(user.account.accountName, "Slugger");
+    EXPECT_EQ(user.account.accountExp, 100000);
+    EXPECT_EQ(ItemManager::Inst().count(), items);
+    EXPECT_EQ(user.masteryMgr.GetMastery(2)->level, 1);
+    EXPECT_EQ(user.masteryMgr.GetRemainPoint(Mastery::Type::MyClub), points);
+}
+
+TEST_F(Login, NobodyEntersWithAnotherSecret) {
+    ASSERT_TRUE(Enter());
+    net.Initialize();
+    for (auto& [who, token] : std::vector<std::pair<std::string, std::string>>{
+             {"kim", "another secret of that length"}, {"kim", ""}, {"", secret}, {std::string(10000, 'x'), secret}}) {
+        UsePort(port);
+        EXPECT_FALSE(Enter(who, token));
+        EXPECT_EQ(Last(A_ACCOUNT_LOGIN), E_LOGIN_BLOCK);
+        net.Initialize();
+    }
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM account"), 1);
+    EXPECT_FALSE(store.Value<int>("SELECT 1 FROM account WHERE token LIKE ?", std::string("%") + secret + "%"));
+}
