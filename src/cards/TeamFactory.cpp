@@ -155,7 +155,7 @@ bool TeamFactory::BuildMyClubSeasonMatchTeam(Match::DataManager& dataMgr, FieldT
     if (bPlay) {
         auto& user = UserInfo::Inst();
         side.uniqueCode = user.account.accountID;
-        side.emblemTID = user.emblemTID;
+        side.emblemTID = user.emblemTID();
         side.name = user.account.accountName;
     }
     return BuildMatchTeam(dataMgr, lineups, side);

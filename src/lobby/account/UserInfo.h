@@ -28,5 +28,4 @@ public:
     User::MasteryManager masteryMgr;
     bool isCreate = false;  // from the making of the account until its first attendance popup is closed
     int nameChangeCount = 0;
-    int emblemTID = 0;  // the one that is shown
 };
