@@ -70,7 +70,8 @@ private:
             results[id] = *result;
             return;
         }
-        int heard = DataGlobalProtocol::Received(id).Add([=, this](const Net::Result& result) { results[id] = result; });
+        int heard =
+            DataGlobalProtocol::Received(id).Add([=, this](const Net::Result& result) { results[id] = result; });
         GlobalProtocol::OnRecvMessage(id, packet);
         DataGlobalProtocol::Received(id).Remove(heard);
     }

@@ -27,7 +27,6 @@ void UserInfo::Reset() {
     emblemMgr.Reset();
     skinMgr.Reset();
     nameChangeCount = 0;
-    emblemTID = 0;
 }
 
 int UserInfo::maxNameChangeCount() { return UserSettingDefineTBL::GetData(UserSettingDefineData::NameChangeLimit); }

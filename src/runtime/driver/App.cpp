@@ -124,8 +124,10 @@ int App::Run(const Options& options, const std::string& firstScene) {
     chosen = options;
     Folders::Use(options.dataFolder);
     if (options.seed) Random::SeedAll(*options.seed);
-    if (options.headless) Clock::DriveByFrames(Clock::UtcNow());
-    else OpenWindow(false);
+    if (options.headless)
+        Clock::DriveByFrames(Clock::UtcNow());
+    else
+        OpenWindow(false);
     if (!options.headless) Mixer::Open();
     Stage::present = Present;
     Stage::Load(firstScene);

@@ -8,6 +8,7 @@
 #include "platform/GUtil.h"
 #include "platform/TPSDK.h"
 #include "protocol/GlobalProtocol.h"
+#include "protocol/Loads.h"
 #include "protocol/account/Login.h"
 #include "startup/login/LoginScene.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -26,7 +27,10 @@ void RecommendUpdate() {
     TPSDK::PushLog("[OnRecv_A_ACCOUNT_LOGIN] loginRes.deviceStatus is recommend update.");
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,
                         .msg = AppString::GetString(999210),
-                        .onMessage = [](MsgID answer) { if (answer == MsgID::Ok) OpenStore(); },
+                        .onMessage =
+                            [](MsgID answer) {
+                                if (answer == MsgID::Ok) OpenStore();
+                            },
                         .title = AppString::GetString(titleNotice)});
 }
 }  // namespace
@@ -49,6 +53,11 @@ void LoginSceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) {
     switch (id) {
         case A_ACCOUNT_LOGIN: return OnLogin(packet);
         case A_ACCOUNT_CREATE: return OnCreate(packet);
+        case E_LOAD_GAMEINFO: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_GAMEINFO(packet));
+        case E_LOAD_ITEMINFO: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_ITEMINFO(packet));
+        case E_LOAD_MISSION_GROW: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_MISSION_GROW(packet));
+        case E_LOAD_MYCLUB: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_MYCLUB(packet));
+        case E_LOAD_CHAMP_SERVER_INFO: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_CHAMP_SERVER_INFO(packet));
         default: GlobalProtocol::OnRecvMessage(id, packet);
     }
 }
@@ -82,8 +91,14 @@ bool LoginSceneProtocol::isWelcome(const Net::LoginResult& login) {
 
 void LoginSceneProtocol::OnCreate(PacketRead& packet) {
     auto result = Net::GProtocol::OnRecv_A_ACCOUNT_CREATE(packet);
-    if (result.isOK()) UserInfo::Inst().isCreate = true;
-    else Refuse(result);
+    if (result.isOK())
+        UserInfo::Inst().isCreate = true;
+    else
+        Refuse(result);
+}
+
+void LoginSceneProtocol::OnLoad(const Net::Result& result) {
+    if (result.isOK()) scene->IncreaseLoadCount();
 }
 
 void LoginSceneProtocol::Refuse(const Net::Result& result) { scene->StopWith(result.GetMessage(), titleSorry); }

@@ -20,6 +20,7 @@ private:
     void OnLogin(PacketRead& packet);
     void OnCreate(PacketRead& packet);
     bool isWelcome(const Net::LoginResult& login);
+    void OnLoad(const Net::Result& result);
     void Refuse(const Net::Result& result);
 
     Ref<LoginScene> scene;
