@@ -4,6 +4,7 @@
 #include <gtest/gtest.h>
 
 #include "foundation/AppString.h"
+#include "foundation/tables/AppTables.h"
 #include "runtime/base/Clock.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
@@ -82,6 +83,20 @@ TEST_F(MessageBoxTest, ABoxOpenedByAnAnswerComesNext) {
     MessageBoxUI::Close();
     MessageBoxUI::Close();
     EXPECT_THAT(answers, ElementsAre("C Ok", "A Ok"));
+}
+
+TEST_F(MessageBoxTest, ShowsWhatItIsAbout) {
+    AppTables::Initialize();
+    MessageBoxData data{.msg = "Buy?"};
+    data.AddMoney(0, -1, 1500);
+    MessageBoxUI::Open(data);
+    EXPECT_THAT(Read(UI::MessageBox), ElementsAre("Notice", "Buy?", "0", "1,500", "OK"));
+    for (int i = 0; i < 9; ++i) data.AddMoney(7, -1, -1);
+    MessageBoxUI::Open(data);
+    EXPECT_THAT(Read(UI::MessageBox), ElementsAre("Notice", "Buy?", "0", "1,500", "7", "7", "OK"))
+        << "no room for more";
+    MessageBoxUI::Open(MsgType::Ok, "Done");
+    EXPECT_THAT(Read(UI::MessageBox), ElementsAre("Notice", "Done", "OK"));
 }
 
 TEST_F(MessageBoxTest, AGoneScreenHearsNothing) {

@@ -3,6 +3,7 @@
 #include <optional>
 #include <string>
 
+#include "cards/items/ItemUnit.h"
 #include "runtime/base/Enum.h"
 #include "runtime/object/Action.h"
 
@@ -18,8 +19,12 @@ struct MessageBoxData {
     std::string msg;
     Action<MsgID> onMessage;
     std::string title, ok, cancel, action;
+    ItemUnits itemUnits;  // what the message is about: prices, rewards
     float delayTime = 0;  // seconds until it is seen
     bool hasCloseButton = true;
     // Asked for the message twice a second, until it gives none.
     std::function<std::optional<std::string>()> onRemainString;
+
+    // Below 0 an amount isn't shown.
+    void AddMoney(int64_t gold, int64_t cash, int64_t mileage);
 };

@@ -6,6 +6,7 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/frames/PopupFrameUI.h"
+#include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(MessageBoxUI)
 
@@ -40,6 +41,7 @@ void MessageBoxUI::CloseBox(UI slot, bool isForce) {
 
 void MessageBoxUI::Init() {
     if (frameUI) frameUI->Init();
+    if (go_Icons) uiIcons = go_Icons->GetAllBelow<UnitItemUI>();
 }
 
 bool MessageBoxUI::Shuts() {
@@ -88,6 +90,7 @@ void MessageBoxUI::Apply() {
     if (datas.empty()) return SetActive(false);
     const MessageBoxData& data = datas.back();
     UIUtil::SetText(txtMessage, data.msg);
+    ApplyItems(data.itemUnits);
     ApplyButtons(data);
     if (frameUI) {
         frameUI->SetTitle(TextOr(data.title, 900086));
@@ -98,6 +101,14 @@ void MessageBoxUI::Apply() {
     else
         Show();
     if (data.onRemainString) RefreshText();
+}
+
+void MessageBoxUI::ApplyItems(const ItemUnits& itemUnits) {
+    UIUtil::SetActive(go_Icons, !itemUnits.empty());
+    for (size_t i = 0; i < uiIcons.size(); ++i) {
+        uiIcons[i]->SetActive(i < itemUnits.size());
+        if (i < itemUnits.size()) uiIcons[i]->Apply(itemUnits[i], UnitItemUI::NameType::xCOUNT);
+    }
 }
 
 void MessageBoxUI::ApplyButtons(const MessageBoxData& data) {

@@ -8,6 +8,7 @@
 class Button;
 class PopupFrameUI;
 class Text;
+class UnitItemUI;
 
 // Asks the player something, or just tells. The newest message lies on top; once it is answered the one before it is
 // there again.
@@ -38,13 +39,16 @@ private:
     void OnCancel();
     void OnAction();
     void Apply();
+    void ApplyItems(const ItemUnits& itemUnits);
     void ApplyButtons(const MessageBoxData& data);
     void Show() { SetActive(true); }
     void RefreshText();
 
     Ref<Text> txtMessage;
+    Ref<SceneObject> go_Icons;
+    std::vector<Ref<UnitItemUI>> uiIcons;  // further items aren't shown
     std::vector<MessageBoxData> datas;  // the one on the screen is the last
 
-    FIELDS(UIBase, frameUI, btnOK, btnCancel, btnAction, txtMessage)
+    FIELDS(UIBase, frameUI, btnOK, btnCancel, btnAction, txtMessage, go_Icons)
     METHODS(OnOk, OnCancel, OnAction, Break)
 };

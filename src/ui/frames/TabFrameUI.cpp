@@ -23,7 +23,8 @@ std::vector<TabFrameUI::SubTabUI> Shown(const auto& tabs, const Action<int>& onS
     for (size_t i = 0; i < shown.size(); ++i) {
         shown[i].order = int(i);
         shown[i].onSelect = onSelect;
-        shown[i].isViewDivision = std::any_of(shown.begin() + ptrdiff_t(i) + 1, shown.end(), [](auto& tab) { return tab.active; });
+        shown[i].isViewDivision =
+            std::any_of(shown.begin() + ptrdiff_t(i) + 1, shown.end(), [](auto& tab) { return tab.active; });
     }
     return shown;
 }

@@ -31,8 +31,8 @@ public:
     void Apply();    // after the tabs changed
     void Refresh();  // after others were chosen
 
-    // Chooses a tab and calls its action, then the same for a sub tab. One that can't be had gives way to the first that
-    // can.
+    // Chooses a tab and calls its action, then the same for a sub tab. One that can't be had gives way to the first
+    // that can.
     void SelectTab(int mainTab, int subTab = -1, bool refreshImmediate = false);
     // By the screen's own numbers, and whatever is locked.
     void SelectTabByIndex(int mainTabIndex, int subTabIndex = -1, bool refreshImmediate = false);

@@ -49,7 +49,8 @@ void GalleryBoxes::CloseSlide() { slideFrame->Close(); }
 void GalleryBoxes::Note(MsgID msgID) { answer->SetText("Answer: " + NameOf(msgID)); }
 
 void GalleryBoxes::OpenMessage() {
-    MessageBoxUI::Open(MsgType::Ok, "Your lineup is saved. The next game starts with it.", Bind(this, &GalleryBoxes::Note));
+    MessageBoxUI::Open(MsgType::Ok, "Your lineup is saved. The next game starts with it.",
+                       Bind(this, &GalleryBoxes::Note));
 }
 
 void GalleryBoxes::OpenQuestion() {
@@ -59,6 +60,17 @@ void GalleryBoxes::OpenQuestion() {
                         .title = "Release her?",
                         .ok = "Release",
                         .cancel = "Keep her"});
+}
+
+void GalleryBoxes::OpenPurchase() {
+    MessageBoxData data{.msgType = MsgType::OkCancel,
+                        .msg = "All this for 1,200 gems?",
+                        .onMessage = Bind(this, &GalleryBoxes::Note),
+                        .title = "Opening day pack",
+                        .ok = "Buy"};
+    data.itemUnits = {{11, 5}, {13, 2}};
+    data.AddMoney(15000, -1, 300);
+    MessageBoxUI::Open(std::move(data));
 }
 
 void GalleryBoxes::OpenOffer() {

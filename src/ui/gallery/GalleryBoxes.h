@@ -12,6 +12,7 @@ class GalleryBoxes : public Component {
 public:
     void OpenMessage();
     void OpenQuestion();
+    void OpenPurchase();
     void OpenOffer();
     void OpenSystem();
     void OpenTimer();
@@ -36,5 +37,6 @@ private:
     Ref<SelectButtonFrameUI> selectFrame;
 
     FIELDS(Component, answer, shownTab, slideFrame, tabFrame, selectFrame)
-    METHODS(OpenMessage, OpenQuestion, OpenOffer, OpenSystem, OpenTimer, OpenWaiting, OpenToast, OpenSlide, CloseSlide, OnSide)
+    METHODS(OpenMessage, OpenQuestion, OpenPurchase, OpenOffer, OpenSystem, OpenTimer, OpenWaiting, OpenToast,
+            OpenSlide, CloseSlide, OnSide)
 };

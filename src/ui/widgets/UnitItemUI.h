@@ -1,0 +1,28 @@
+#pragma once
+#include "cards/items/ItemUnit.h"
+#include "ui/UIBase.h"
+
+class Image;
+class Text;
+
+// Shows an item: its picture, its name or how many of it, and what it does.
+class UnitItemUI : public UIBase {
+public:
+    // How the name line reads: "Gold", "1500", "x 3", nothing, "Ticket x 3" …
+    NESTED_ENUM(NameType, NAME, COUNT, xCOUNT, xCOUNT2EFFECT, NAMExCOUNT, NAMEXCOUNTITARICFORCED, MONEY, NAMELINEXCOUNT,
+                XCOUNT)
+
+    // Nothing changes when there is no such item. Pointed at, it may tell what it does.
+    void Apply(const ItemUnitEx& itemUnit, NameType nameType, bool useDescription = false);
+    void Apply(int itemTID, int64_t count, NameType nameType, bool useDescription = false);
+    void ApplyMoney(MoneyType moneyType, int64_t amount, NameType nameType = NameType::MONEY);
+    void SetItemName(std::string_view name);
+    void SetItemDesc(std::string_view text);
+    void SetEmpty(std::string_view name);  // without a picture
+
+private:
+    Ref<Image> unitIcon;
+    Ref<Text> txtName, txtDesc;
+
+    FIELDS(UIBase, unitIcon, txtName, txtDesc)
+};
