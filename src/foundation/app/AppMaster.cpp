@@ -4,6 +4,7 @@
 #include "foundation/app/AppCrash.h"
 #include "foundation/app/AppData.h"
 #include "foundation/config/AppConfig.h"
+#include "foundation/diagnostics/LogManager.h"
 #include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "net/NetScreens.h"
@@ -52,6 +53,7 @@ g_AppManager& AppMaster::appMgr() {
 }
 
 void AppMaster::Initialize() {
+    LogManager::Inst();  // from here on the log can be read in the game
     GameSetting::Initialize();
     AppConfig::Setting();
     AppString::Initialize();

@@ -2,8 +2,13 @@
 
 #include "cards/tables/PlayerTBL.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/diagnostics/LogManagerUI.h"
 #include "lobby/notification/BroadCastManager.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/video/VideoClip.h"
+#include "ui/GameSleepUI.h"
+#include "ui/VideoPlayerUI.h"
 #include "ui/notification/BroadcastUI.h"
 #include "ui/notification/NotificationBoxUI.h"
 #include "ui/notification/NotificationMsgUI.h"
@@ -28,3 +33,7 @@ void GalleryScreens::Broadcast() {
     BroadCastManager::Inst().Push({2104, {"Old Barn", 0, cards.back().cardTID, 7}});
     BroadcastUI::Active(true);
 }
+
+void GalleryScreens::Sleep() { GameSleepUI::Open(); }
+void GalleryScreens::PlayVideo() { VideoPlayerUI::Play(Assets::Load<VideoClip>("Video/Intro"), picture, {}, {}, true); }
+void GalleryScreens::OpenLog() { LogManagerUI::Open(); }
