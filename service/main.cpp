@@ -9,6 +9,7 @@
 #include "net/wire/ServerConfig.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
+#include "service/DownloadHost.h"
 #include "service/Server.h"
 
 using namespace Service;
@@ -17,7 +18,7 @@ namespace {
 constexpr auto help = R"(rexball-service --data DIR [--with-parent]
 
 The game's own server, for this machine only. It keeps all accounts in DIR/service.db and tells the game where it
-listens in DIR/server_config.json.
+listens in DIR/server_config.json. Its download host gives out the packages beside it.
 
   --data DIR      the game's data folder
   --with-parent   end when standard input is closed, and say "ready" on standard output
@@ -40,10 +41,11 @@ int EndSignals() {
     return signalfd(-1, &signals, SFD_CLOEXEC);
 }
 
-void WriteConfig(const std::string& folder, const Guid& client, uint16_t port) {
+void WriteConfig(const std::string& folder, const Guid& client, uint16_t port, const std::string& downloadHost) {
     ServerConfig config;
     config.selectedConfig = "local";
     config.serverList = {{"local", "127.0.0.1", std::to_string(port), 0, "", client.ToString()}};
+    config.downloadHost = downloadHost;
     Files::Write(folder + "/server_config.json", nlohmann::json(config).dump(4) + "\n");
 }
 
@@ -60,7 +62,8 @@ void Run(const std::string& folder, bool withParent) {
     LoadTables();
     Store store(folder + "/service.db");
     Server server(store, Guid::Random());
-    WriteConfig(folder, server.client, server.Listen(SERVER_TYPE::GSERVER));
+    DownloadHost downloads(std::filesystem::read_symlink("/proc/self/exe").parent_path() / "content", folder);
+    WriteConfig(folder, server.client, server.Listen(SERVER_TYPE::GSERVER), downloads.address());
     if (withParent) std::puts("ready"), std::fflush(stdout);
     while (server.Serve(1000, ends)) {
     }

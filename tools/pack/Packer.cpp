@@ -43,7 +43,8 @@ Packer::Packer(const std::vector<std::string>& roots, const std::string& cache, 
 }
 
 bool Packer::Download::Holds(const std::string& path) const {
-    return std::ranges::any_of(holds, [&](auto& start) { return path.starts_with(start); });
+    auto isBelow = [&](auto& start) { return path.starts_with(start); };
+    return std::ranges::any_of(holds, isBelow) && std::ranges::none_of(butNot, isBelow);
 }
 
 void Packer::ReadDownloads() {
@@ -52,7 +53,8 @@ void Packer::ReadDownloads() {
     try {
         auto downloads = json::parse(ReadFile(file->second));
         for (auto& [name, download] : downloads.items())
-            downloads_.push_back({name, download.at("phase"), download.at("holds")});
+            downloads_.push_back({name, download.at("phase"), download.at("holds"),
+                                  download.value("butNot", std::vector<std::string>())});
     } catch (const json::exception& error) {
         mistakes_.Add(file->second, error.what());
     }

@@ -18,7 +18,7 @@ private:
     struct Download {
         std::string name;
         int phase;                       // 1 must be there first, 2 before the game, 3 comes while one plays
-        std::vector<std::string> holds;  // beginnings of paths
+        std::vector<std::string> holds, butNot;  // beginnings of paths
         bool Holds(const std::string& path) const;
     };
 

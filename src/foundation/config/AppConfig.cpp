@@ -3,6 +3,7 @@
 #include "foundation/config/Config.h"
 #include "foundation/config/JsonLoader.h"
 #include "runtime/asset/Assets.h"
+#include "runtime/base/Files.h"
 #include "runtime/base/Format.h"
 #include "runtime/device/Device.h"
 #include "runtime/device/Folders.h"
@@ -13,7 +14,10 @@ NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(AppConfigData, aosVersion, iosVe
 std::string AppConfigData::gameVersion() { return Device::AppVersion(); }
 
 AppConfigData AppConfigUtility::Load() {
-    auto text = Assets::Read(std::string(appConfigJsonPath) + ".json");
+    // What the owner of this machine wants goes before what is built in.
+    auto own = Files::Read(Folders::Config() + "/app_config.json");
+    std::optional<std::string_view> text = own;
+    if (!own) text = Assets::Read(std::string(appConfigJsonPath) + ".json");
     try {
         if (text) return JsonLoader::Load<AppConfigData>(*text);
     } catch (const std::exception&) {

@@ -6,7 +6,7 @@
 #include "startup/login/LoginSceneUI.h"
 
 void LoginSeq_ConnectServer::Enter() {
-    sceneUI().SetConnectServer();
+    sceneUI().SetState(999030);
     scene.TryServerConnect();
 }
 

@@ -149,8 +149,8 @@ void LoginScene::OnExitPatch() {
 
 void LoginScene::OnPatchPoptup(uint64_t size) {
     if (size == 0) {
-        // What came after the first phases may be damaged too.
-        if (downloader->analysis.isValidDownLoad(PatchPhase::Damaged)) return ChangeState(LoginSequence::SEQ_PATCH_COMPLETE);
+        // After a download there may be damage, or a game that the player wants to end.
+        if (downloader->totalDownloadSize) return ChangeState(LoginSequence::SEQ_PATCH_COMPLETE);
         LoadAppData();
         return ChangeState(LoginSequence::SEQ_CONNECT_SERVER);
     }

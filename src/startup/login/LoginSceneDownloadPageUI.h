@@ -8,13 +8,19 @@ class Text;
 class LoginSceneDownloadPageUI : public UIBase {
 public:
     void SetExitPatchBtn(bool value);
+    bool Shuts() override;  // a game that is open
 
 protected:
     void OnCreated() override { SetExitPatchBtn(false); }
 
 private:
+    void OnClickGuide();
+    void OnClickMiniGame();
+
     Ref<Text> txtTip;
     Ref<Button> btnExitPatch;
+    Ref<UIBase> uiGame;
 
     FIELDS(UIBase, txtTip, btnExitPatch)
+    METHODS(OnClickGuide, OnClickMiniGame)
 };

@@ -43,12 +43,17 @@ void LoginSceneUI::Init() {
     UIUtil::SetRawImage(introVideoImage, introVideo->target);
 }
 
+bool LoginSceneUI::Shuts() { return downloadStateUI && downloadStateUI->isActive() && downloadStateUI->Shuts(); }
+
 void LoginSceneUI::ShowPage(const Ref<SceneObject>& page) {
     Ref<SceneObject> download = downloadStateUI ? &downloadStateUI->object() : nullptr;
     for (auto& each : {accountCreateUI, loginCompleteUI, download}) UIUtil::SetActive(each, each == page);
 }
 
-void LoginSceneUI::SetState(int stringID) { progress.Show(AppString::GetString(stringID)); }
+void LoginSceneUI::SetState(int stringID) {
+    ShowPage({});
+    progress.Show(AppString::GetString(stringID));
+}
 
 void LoginSceneUI::SetCaching(float rate) {
     progress.Show(AppString::GetString(999077), rate, Format("{0:F1}%", rate * 100));
@@ -63,20 +68,15 @@ void LoginSceneUI::SetDownload(PatchPhase phase, uint64_t current, uint64_t tota
 }
 
 void LoginSceneUI::SetAccountCreate() {
-    ShowPage(accountCreateUI);
     SetState(999080);
+    ShowPage(accountCreateUI);
 }
 
 void LoginSceneUI::SetExitPatch() {
-    SetState(999085);
+    progress.Show("");
     if (!downloadStateUI) return;
     ShowPage(&downloadStateUI->object());
     downloadStateUI->SetExitPatchBtn(true);
-}
-
-void LoginSceneUI::SetConnectServer() {
-    ShowPage({});
-    SetState(999030);
 }
 
 void LoginSceneUI::SetLoginComplete() {

@@ -32,13 +32,13 @@ public:
     Action<uint64_t> onPatchPopup;  // so many bytes are to be downloaded
 
     void Init() override;
+    bool Shuts() override;
 
     void SetState(int stringID);
     void SetCaching(float rate);
     void SetDownload(PatchPhase phase, uint64_t current, uint64_t total);
     void SetAccountCreate();  // the choice of how to sign in
     void SetExitPatch();      // all is here: the start button
-    void SetConnectServer();
     void SetLoginComplete();  // a touch starts the game
     void SetFileCheckButton(bool value);
 

@@ -80,8 +80,12 @@ void LoginSeq_SDKAgreement::AgreementSuccess() {
     GameGlobal::AttributionEvent("01_Agree_Term");
 }
 
-void LoginSeq_SDKLogin::OnLogin(EPlatformType type) {
+void LoginSeq_SDKLogin::Enter() {
     sceneUI().SetState(999083);
+    OnLogin(EPlatformType::EPlatformTypeAuto);
+}
+
+void LoginSeq_SDKLogin::OnLogin(EPlatformType type) {
     switch (type) {
         case EPlatformType::EPlatformTypeAuto:
             if (Login(type) != -1) return;

@@ -36,7 +36,7 @@ private:
 class LoginSeq_SDKLogin : public LoginSceneSequenceState {
 public:
     using LoginSceneSequenceState::LoginSceneSequenceState;
-    void Enter() override { OnLogin(EPlatformType::EPlatformTypeAuto); }
+    void Enter() override;
     void OnLogin(EPlatformType type);
 
 private:
