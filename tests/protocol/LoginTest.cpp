@@ -1,12 +1,11 @@
-#include <fstream>
-
-#include "cards/items/ItemManager.h"
 #include "club/MyClubManager.h"
 #include "lobby/account/UserSettingDefineTBL.h"
+#include "net/NetScreens.h"
+#include "net/Packet.h"
 #include "protocol/account/Looks.h"
 #include "protocol/account/Mastery.h"
 #include "protocol/account/Names.h"
-#include "service/Rewards.h"
+#include "protocol/packets/LoadPackets.h"
 #include "tests/protocol/Player.h"
 #include "tests/service/Client.h"
 
@@ -62,4 +61,57 @@ TEST_F(Login, NobodyEntersWithAnotherSecret) {
     }
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM account"), 1);
     EXPECT_FALSE(store.Value<int>("SELECT 1 FROM account WHERE token LIKE ?", std::string("%") + secret + "%"));
+}
+
+TEST_F(Login, AnAccountPlaysInOnePlaceAtATime) {
+    ASSERT_TRUE(Enter());
+    std::vector<std::string> lost;
+    NetScreens::lost = [&](auto& text) { lost.push_back(text); };
+    Client other(port, client);
+    other.Send(Net::R_ACCOUNT_LOGIN{{.deviceID = "kim"}, secret});
+    EXPECT_TRUE(Answered(E_ACCOUNT_LOGOUT));
+    EXPECT_FALSE(net.IsConnected(SERVER_TYPE::GSERVER));
+    Frames(20);
+    EXPECT_TRUE(lost.empty()) << "told already why";
+
+    Net::LoginResult welcome;
+    EXPECT_EQ(other.Take(*server, welcome), S_SUCCESS);
+    EXPECT_FALSE(welcome.isNewAccount);
+}
+
+TEST_F(Login, GoesOnAfterTheServiceStoppedInTheMiddle) {
+    for (auto stopsAfter : {A_ACCOUNT_LOGIN, A_ACCOUNT_CREATE}) {
+        Connect();
+        OnSend_R_ACCOUNT_LOGIN(OnSend_Login_Auth("kim", 1), secret, "");
+        ASSERT_TRUE(Answered(A_ACCOUNT_LOGIN));
+        EXPECT_TRUE(login.isNewAccount);
+        if (stopsAfter == A_ACCOUNT_CREATE) {
+            OnSend_R_ACCOUNT_CREATE();
+            server->Serve(100);  // it is made, and nobody hears of it
+        }
+        server.emplace(store, client);
+        port = server->Listen(SERVER_TYPE::GSERVER);
+        net.Initialize();
+        Packet::UnlockAll();
+        Forget();
+    }
+    ASSERT_TRUE(Enter());
+    EXPECT_EQ(Money(MoneyType::Gold), UserSettingDefineTBL::GetData(UserSettingDefineData::UserBasicGold));
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM account"), 1);
+}
+
+TEST_F(Login, AShortPacketChangesNothing) {
+    ASSERT_TRUE(Enter());
+    auto& user = UserInfo::Inst();
+    std::string name = user.account.accountName;
+    int64_t gold = Money(MoneyType::Gold);
+
+    Bytes body;
+    PacketWriter writer(body);
+    WriteFields(writer, Net::E_LOAD_GAMEINFO{.accountName = "Nobody", .wallet = {{0, 0, 7}}});
+    body.resize(body.size() - 1);
+    PacketRead packet(body, +E_LOAD_GAMEINFO, +SERVER_TYPE::GSERVER);
+    EXPECT_ANY_THROW(OnRecv_E_LOAD_GAMEINFO(packet));
+    EXPECT_EQ(user.account.accountName, name);
+    EXPECT_EQ(Money(MoneyType::Gold), gold);
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "cards/items/ItemManager.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/TableRegister.h"
 #include "lobby/account/UserInfo.h"
@@ -23,6 +24,7 @@ struct WithPlayer : WithService {
         DataCenter::Inst::Allocate();
         DataCenter::Inst::Initialize();
         UserInfo::Inst().Initialize();
+        ItemManager::Inst().Initialize();
         UsePort(port);
     }
 

@@ -1,0 +1,89 @@
+#include "lobby/dashboard/DashBoardManager.h"
+#include "protocol/account/Looks.h"
+#include "protocol/account/Mastery.h"
+#include "protocol/account/Profile.h"
+#include "tests/protocol/Player.h"
+
+using namespace Net::GProtocol;
+using enum Net::PROTOCOL_TYPE;
+using enum Net::ReturnCode;
+
+namespace {
+struct Account : WithPlayer {
+    void SetUp() override {
+        WithPlayer::SetUp();
+        ASSERT_TRUE(Enter());
+    }
+    Net::ReturnCode Wear(int emblem) {
+        OnSend_R_ACCOUNT_EQUIP_EMBLEM(emblem);
+        return Code(A_ACCOUNT_EQUIP_EMBLEM);
+    }
+    Net::ReturnCode Learn(int mastery, int fromLevel) {
+        OnSend_R_ACCOUNT_MASTERY_LEVELUP(0, mastery, fromLevel);
+        return Code(A_ACCOUNT_MASTERY_LEVELUP);
+    }
+
+    UserInfo& user = UserInfo::Inst();
+};
+}  // namespace
+
+TEST_F(Account, WearsOnlyWhatItOwns) {
+    EXPECT_EQ(Wear(3), E_EMBLEM_NO_GOT_EMBLEM);
+    store.Run("INSERT INTO look (account, kind, tid, hours) VALUES (?, 0, 3, 0), (?, 0, 4, 1)", user.accountID(),
+              user.accountID());
+    net.Initialize();
+    Forget();
+    ASSERT_TRUE(Enter());
+    EXPECT_EQ(Wear(3), S_SUCCESS);
+    EXPECT_EQ(Wear(3), E_EMBLEM_ALREADY_EQUIP);
+    EXPECT_EQ(Wear(4), S_SUCCESS);
+    EXPECT_EQ(user.emblemTID(), 4);
+    EXPECT_EQ(user.emblemMgr.Get(4)->remainExpireSecond, 3600) << "its hour begins";
+
+    store.Run("UPDATE look SET expires = unixepoch() WHERE tid = 4");
+    OnSend_R_ACCOUNT_GAMEINFO(user.accountID());
+    ASSERT_TRUE(Answered(A_ACCOUNT_GAMEINFO));
+    EXPECT_EQ(DataCenter::Inst::dashboardMgr->account.emblemTID, 0) << "run out";
+    EXPECT_EQ(Wear(4), E_EMBLEM_NO_GOT_EMBLEM);
+    EXPECT_EQ(Wear(0), E_EMBLEM_ALREADY_EQUIP);
+}
+
+TEST_F(Account, LearnsInOrderAndPaysToBeginAgain) {
+    constexpr int coaching = 2, scouting = 1;
+    EXPECT_EQ(Learn(coaching, 0), E_MASTERY_NOT_ENOUGH_POINT);
+    store.Run("UPDATE account SET exp = 100000");
+    EXPECT_EQ(Learn(99, 0), E_MASTERY_NOT_EXIST_DATATABLE);
+    EXPECT_EQ(Learn(scouting, 0), E_MASTERY_NOT_LEARN_NEXT_LEVEL);
+    for (int level = 0; level < 5; ++level) EXPECT_EQ(Learn(coaching, level), S_SUCCESS);
+    EXPECT_EQ(Learn(coaching, 5), E_MASTERY_LEVEL_IS_MAX);
+    EXPECT_EQ(Learn(coaching, 0), E_MASTERY_LEVEL_IS_WRONG) << "a late second tap";
+    EXPECT_EQ(Learn(scouting, 0), S_SUCCESS);
+    int left = user.masteryMgr.GetRemainPoint(Mastery::Type::MyClub);
+    int used =
+        user.masteryMgr.GetMastery(coaching)->usedLevelupPoint + user.masteryMgr.GetMastery(scouting)->usedLevelupPoint;
+    int64_t gems = user.accountMoney.GetValue(MoneyType::Cash);
+
+    OnSend_R_ACCOUNT_MASTERY_PAGE_RESET(+Mastery::Type::MyClub);
+    ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_MASTERY)) << "asked for by the answer";
+    EXPECT_EQ(user.masteryMgr.GetMastery(coaching)->level, 0);
+    EXPECT_EQ(user.masteryMgr.GetRemainPoint(Mastery::Type::MyClub), left + used);
+    EXPECT_EQ(user.accountMoney.GetValue(MoneyType::Cash), gems - UserMasteryResetTBL::GetData(1)->currencyValue);
+}
+
+TEST_F(Account, ShowsAnotherPlayerOnTheDashboard) {
+    store.Run("INSERT INTO account (login, token, name, exp) VALUES ('lee', 'x', 'Lefty', 77)");
+    OnSend_R_ACCOUNT_GAMEINFO(int(store.lastId()));
+    ASSERT_TRUE(Answered(A_ACCOUNT_GAMEINFO));
+    auto& shown = DataCenter::Inst::dashboardMgr->account;
+    EXPECT_EQ(shown.accountName, "Lefty");
+    EXPECT_EQ(shown.accountExp, 77);
+    EXPECT_FALSE(shown.isMine());
+    OnSend_R_ACCOUNT_PLAYBOARD_MYCLUB(shown.accountID);
+    EXPECT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_QUICKMATCH)) << "follows by itself";
+    OnSend_R_ACCOUNT_PLAYPATTERN_QUICKMATCH(shown.accountID);
+    EXPECT_TRUE(Answered(A_ACCOUNT_PLAYPATTERN_MYCLUB));
+
+    OnSend_R_ACCOUNT_GAMEINFO(4711);
+    EXPECT_FALSE(Answered(A_ACCOUNT_GAMEINFO));
+    EXPECT_EQ(shown.accountName, "Lefty") << "stays what it was";
+}
