@@ -47,9 +47,9 @@ void Show(int title, const std::string& text) {
 
 std::string NameOfProvider(EPlatformType type) {
     switch (type) {
-        case EPlatformType::EPlatformTypeFacebook: return "Facebook";
-        case EPlatformType::EPlatformTypeGooglePlay: return "Google Play";
-        case EPlatformType::EPlatformTypeGooglePlus: return "Google";
+        case EPlatformType::EPlatformTypeFacebook: return "fan pass";
+        case EPlatformType::EPlatformTypeGooglePlay: return "season ticket";
+        case EPlatformType::EPlatformTypeGooglePlus: return "member card";
         case EPlatformType::EPlatformTypeApple: return "Apple";
         default: return NameOf(type);
     }

@@ -66,9 +66,9 @@ int TPUser::providerNumber() const { return NumberOf(provider); }
 std::string TPUser::platformName() const {
     switch (providerNumber()) {
         case 1: return "Guest";
-        case 3: return "Facebook";
-        case 4: return "Google Play";
-        case 5: return "Google+";
+        case 3: return "Fan pass";
+        case 4: return "Season ticket";
+        case 5: return "Member card";
         default: return {};
     }
 }

@@ -247,6 +247,7 @@ bool InputField::OnKey(std::string_view key, bool control, bool shift) {
     if (key == "Backspace" && edit.RemoveBefore()) Edited();
     if (key == "Delete" && edit.RemoveAfter()) Edited();
     if (key == "Return" || key == "Escape") Touches::Select({});
+    if (key == "Escape") return false;  // it closes the popup around the field too
     if (key == "Return") onSubmit(text);
     return true;
 }

@@ -87,7 +87,7 @@ TEST_F(InputFieldTest, EndsWithEnterEscapeOrATouchElsewhere) {
     Keys({"Return"});
     input.Focus();
     Keys({"Escape"});
-    EXPECT_FALSE(Touches::wasKeyPressed("Escape")) << "the back key closed the keyboard, not the screen";
+    EXPECT_TRUE(Touches::wasKeyPressed("Escape")) << "it closes the popup around the field too";
     input.Focus();
     Tap(Vec2(5, 5));
     EXPECT_FALSE(input.isFocused());
