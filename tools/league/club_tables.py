@@ -2,8 +2,8 @@
 from card_tables import condition
 from table import POSITIONS, cell, table
 
-# Where the numbers of texts, colours and grounds begin; a club adds ten times, or once, its own.
-TEXTS, COLOURS, GROUNDS = 810000, 300, 200000
+# Where the numbers of texts, colours, grounds and items begin; a club adds ten times, or once, its own.
+TEXTS, COLOURS, GROUNDS, UNIFORM_ITEMS = 810000, 300, 200000, 100
 
 
 def clubs(league):
@@ -153,6 +153,32 @@ def grounds(league):
     )
 
 
+def uniform_items(league):
+    """Of the kind "Looks"."""
+    rows = (
+        (
+            UNIFORM_ITEMS + club['id'],
+            text + 4,
+            'MyClub',
+            4,
+            1,
+            'Amount',
+            0,
+            'Uniform',
+            club['id'],
+            text + 5,
+            'ItemIcon/uniform',
+        )
+        for club in league.clubs
+        for text in [TEXTS + 10 * club['id']]
+    )
+    return table(
+        'TID:id nameStringTID:ref:String storageCategory:enum itemKindTID:ref:ItemKind isAccrue:int storageType:enum '
+        'isUseable:int itemEffectType:enum itemEffectValue:int descStringTID:ref:String itemIcon:sprite',
+        rows,
+    )
+
+
 def ground_texts(league):
     """The names of grounds and uniforms."""
 
@@ -167,12 +193,12 @@ def ground_texts(league):
 def uniforms(league):
     """The parts of the players' models that belong to a uniform have ten times its number, and one more at home."""
     rows = (
-        (club['id'], text + 4, text + 5, 10 * club['id'], 10 * club['id'] + 1, 0, 'uniform', 1)
+        (club['id'], text + 4, text + 5, 10 * club['id'], 10 * club['id'] + 1, UNIFORM_ITEMS + club['id'], 'uniform', 1)
         for club in league.clubs
         for text in [TEXTS + 10 * club['id']]
     )
     return table(
-        'TID:id uniformName:ref:String descriptionTID:ref:String awayTID:int homeTID:int itemTID:int '
+        'TID:id uniformName:ref:String descriptionTID:ref:String awayTID:int homeTID:int itemTID:ref:Item '
         'icon:sprite:ItemIcon useBackName:int',
         rows,
     )

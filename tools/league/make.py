@@ -63,6 +63,7 @@ def files():
         'Stadium': club_tables.grounds(league),
         'String/Grounds': club_tables.ground_texts(league),
         'UniformList': club_tables.uniforms(league),
+        'Item/Uniforms': club_tables.uniform_items(league),
         'SoundTeamCheer': club_tables.club_songs(league),
         'SoundPlayerCheer': club_tables.star_songs(league),
         'QuickMatchTeamLineup': club_tables.quick_lineups(league),
