@@ -33,11 +33,10 @@ const PlatformRecord::Login* PlatformRecord::Player::LoginOf(int provider) const
 }
 
 PlatformRecord PlatformRecord::Load() {
-    auto text = Files::Read(File());
-    if (!text) return {};
     try {
-        return nlohmann::json::parse(*text).get<PlatformRecord>();
-    } catch (const nlohmann::json::exception&) {
+        auto text = Files::Read(File());
+        return text ? nlohmann::json::parse(*text).get<PlatformRecord>() : PlatformRecord();
+    } catch (const std::exception&) {
         Log::Error("The platform's record was damaged. It is kept as " + Files::KeepAside(File()));
         return {};
     }

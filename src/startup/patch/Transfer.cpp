@@ -62,10 +62,20 @@ CURLcode Run(CURL* curl, const Transfer& transfer) {
 }  // namespace
 
 Transfer::Transfer(Work work)
-    : result(std::async(std::launch::async, [this, work = std::move(work), token = Pending::Token()]() mutable {
-          Pending::Token untilTheEnd = std::move(token);
-          return work(*this);
+    : running(std::async(std::launch::async, [this, work = std::move(work), token = Pending::Token()]() mutable {
+          Pending::Token untilDone = std::move(token);
+          try {
+              result = work(*this);
+          } catch (...) {
+              error = std::current_exception();
+          }
+          done = true;
       })) {}
+
+std::string Transfer::Take() {
+    if (error) std::rethrow_exception(error);
+    return std::move(result);
+}
 
 std::string Transfer::Get(const std::string& url, uint64_t most) {
     Download download{*this, most, {}};

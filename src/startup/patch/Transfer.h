@@ -20,8 +20,8 @@ public:
     explicit Transfer(Work work);
     ~Transfer() { isCancelled = true; }
 
-    bool isDone() const { return result.wait_for(std::chrono::seconds(0)) == std::future_status::ready; }
-    std::string Take() { return result.get(); }  // throws what went wrong
+    bool isDone() const { return done; }
+    std::string Take();  // throws what went wrong
 
     // For the work: a page or file, from https or from this machine. No longer than `most` bytes.
     std::string Get(const std::string& url, uint64_t most);
@@ -30,5 +30,8 @@ public:
     std::atomic<bool> isCancelled = false;
 
 private:
-    std::future<std::string> result;  // the last member: its end waits for the work
+    std::string result;
+    std::exception_ptr error;
+    std::atomic<bool> done = false;
+    std::future<void> running;  // the last member: its end waits for the work
 };
