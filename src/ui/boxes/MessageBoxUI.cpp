@@ -11,9 +11,7 @@
 COMPONENT(MessageBoxUI)
 
 namespace {
-std::string TextOr(const std::string& text, int usualID) {
-    return text.empty() ? AppString::GetString(usualID) : text;
-}
+std::string TextOr(const std::string& text, int usualID) { return text.empty() ? AppString::GetString(usualID) : text; }
 }  // namespace
 
 Ref<MessageBoxUI> MessageBoxUI::Open(MessageBoxData data) {

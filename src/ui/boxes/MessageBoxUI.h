@@ -47,7 +47,7 @@ private:
     Ref<Text> txtMessage;
     Ref<SceneObject> go_Icons;
     std::vector<Ref<UnitItemUI>> uiIcons;  // further items aren't shown
-    std::vector<MessageBoxData> datas;  // the one on the screen is the last
+    std::vector<MessageBoxData> datas;     // the one on the screen is the last
 
     FIELDS(UIBase, frameUI, btnOK, btnCancel, btnAction, txtMessage, go_Icons)
     METHODS(OnOk, OnCancel, OnAction, Break)

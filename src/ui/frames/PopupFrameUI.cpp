@@ -14,8 +14,10 @@ void PopupFrameUI::Init() {
     if (!frameRc) return;
     frameRc->object().SetFirst();
     frameRc->onClickClose = onClickClose;
-    if (titleID > 0) SetTitle(titleID);
-    else SetTitle(title);
+    if (titleID > 0)
+        SetTitle(titleID);
+    else
+        SetTitle(title);
     SetIcon(icon);
     SetTeamLogoByTeamGroupTID(teamGroupTID);
 }

@@ -17,8 +17,10 @@ void UnitTabListUI::Init(int displayCount, const std::vector<UnitTabUI::SetInfo>
 void UnitTabListUI::SetData(const std::vector<UnitTabUI::SetInfo>& setInfos) {
     prevTabUI = {};
     for (size_t i = 0; i < tabUIs.size(); ++i) {
-        if (i < setInfos.size()) tabUIs[i]->Apply(setInfos[i]);
-        else tabUIs[i]->SetActive(false);
+        if (i < setInfos.size())
+            tabUIs[i]->Apply(setInfos[i]);
+        else
+            tabUIs[i]->SetActive(false);
     }
 }
 

@@ -9,9 +9,12 @@ RECORD(UnitTabUI::SetInfo)
 COMPONENT(UnitTabUI)
 
 void UnitTabUI::SetInfo::Click() const {
-    if (onClickEvent.wired()) onClickEvent();
-    else if (onClickAction) onClickAction();
-    else onClickIndex(index);
+    if (onClickEvent.wired())
+        onClickEvent();
+    else if (onClickAction)
+        onClickAction();
+    else
+        onClickIndex(index);
 }
 
 void UnitTabUI::Apply(const SetInfo& newInfo) {
@@ -24,8 +27,10 @@ void UnitTabUI::Apply(const SetInfo& newInfo) {
 }
 
 void UnitTabUI::ShowName(const SetInfo& info) {
-    if (info.titleStringTID > 0) UIUtil::SetButtonName(button, info.titleStringTID);
-    else UIUtil::SetButtonName(button, info.title);
+    if (info.titleStringTID > 0)
+        UIUtil::SetButtonName(button, info.titleStringTID);
+    else
+        UIUtil::SetButtonName(button, info.title);
     if (button) UIUtil::SetImage(button->icon, info.icon);
 }
 

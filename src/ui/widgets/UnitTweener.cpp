@@ -34,12 +34,14 @@ void UnitTweener::Play(bool bForward, int index) {
     playing = true;
     isForward = bForward;
     argIndex = index;
-    if (delayTime > 0) CallLater(&UnitTweener::Start, delayTime);
-    else Start();
+    if (delayTime > 0)
+        CallLater(&UnitTweener::Start, delayTime);
+    else
+        Start();
 }
 
 void UnitTweener::Start() {
-    running.clear();
+    std::erase_if(running, [](const Tween& tween) { return !tween.isRunning(); });
     if (argIndex >= 0) return StartOne(tweenList.at(size_t(argIndex)));
     for (auto& data : tweenList) StartOne(data);
 }
@@ -47,8 +49,10 @@ void UnitTweener::Start() {
 void UnitTweener::StartOne(const TweenData& data) {
     Tween tween = Tween::To(data.target, data.tweenType, data.Value(isForward), data.duration);
     if (data.tweenType == Motion::Property::Position) tween.Snap();
-    if (loopType == LoopType::Loop) tween.BackAndForth();
-    else tween.Then(Bind(this, &UnitTweener::OnComplete));
+    if (loopType == LoopType::Loop)
+        tween.BackAndForth();
+    else
+        tween.Then(Bind(this, &UnitTweener::OnComplete));
     running.push_back(tween);
 }
 
