@@ -23,10 +23,15 @@ Net::ReturnCode Judge(const std::string& name) {
     return CommonSlangTBL::IsContain(name) ? E_STRING_EXISTS_SLANG : S_SUCCESS;
 }
 
+Net::ReturnCode CheckOwner(Session& player, const std::string& name) {
+    auto owner = player.store().Value<int64_t>("SELECT id FROM account WHERE name = ?", name);
+    if (!owner) return S_SUCCESS;
+    return owner == player.account ? E_STRING_IS_SAME_NAME : E_ACCOUNT_DUPLICATED_NAME;
+}
+
 Net::ReturnCode Check(Session& player, const std::string& name) {
     if (auto fault = Judge(name); fault != S_SUCCESS) return fault;
-    auto owner = player.store().Value<int64_t>("SELECT id FROM account WHERE name = ?", name);
-    if (owner) return owner == player.account ? E_STRING_IS_SAME_NAME : E_ACCOUNT_DUPLICATED_NAME;
+    if (auto fault = CheckOwner(player, name); fault != S_SUCCESS) return fault;
     bool kept = player.store().Value<int>("SELECT 1 FROM reservedName WHERE name = ?", name).has_value();
     return kept ? E_NICK_NAME_IS_RESERVED : S_SUCCESS;
 }
@@ -58,6 +63,7 @@ const Handler changeToReserved([](Session& player, const Net::R_ACCOUNT_RESERVED
     auto& [name, account] = kept[0];
     if (account) return E_ALREADY_USE_CODE;
     if (name != asked.accountName) return E_IS_NOT_ACCOUNT_NAME_MATCHED;
+    if (auto fault = CheckOwner(player, name); fault != S_SUCCESS) return fault;
     player.store().Run("UPDATE reservedName SET account = ? WHERE name = ?", player.account, name);
     player.store().Run("UPDATE account SET name = ? WHERE id = ?", name, player.account);
     answer.accountName = name;

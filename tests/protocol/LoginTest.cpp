@@ -49,6 +49,12 @@ TEST_F(Login, ASecondLoginFindsAllThatTheFirstLeft) {
     EXPECT_EQ(user.masteryMgr.GetRemainPoint(Mastery::Type::MyClub), points);
 }
 
+TEST_F(Login, ANewPlayerGetsANameThatIsFree) {
+    store.Run("INSERT INTO account (login, token, name) VALUES ('lee', 'x', 'player2')");
+    ASSERT_TRUE(Enter());
+    EXPECT_EQ(UserInfo::Inst().account.accountName, "Player20");
+}
+
 TEST_F(Login, NobodyEntersWithAnotherSecret) {
     ASSERT_TRUE(Enter());
     net.Initialize();

@@ -5,18 +5,19 @@
 #include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "net/Request.h"
+#include "platform/TPSDK.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
 namespace Net::GProtocol {
 namespace {
-constexpr uint8_t marketType = 4;  // 3 is the build of a certain store
-}
+uint8_t marketType() { return TPSDK::isGooglePlayBuild ? 3 : 4; }
+}  // namespace
 
 LoginAuth OnSend_Login_Auth(const std::string& deviceID, int provider) {
     return {.deviceID = deviceID,
             .gameVersion = AppConfigData::gameVersion(),
-            .marketType = marketType,
+            .marketType = marketType(),
             .provider = provider};
 }
 
