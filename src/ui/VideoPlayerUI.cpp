@@ -8,7 +8,8 @@
 COMPONENT(VideoPlayerUI)
 
 Ref<VideoPlayerUI> VideoPlayerUI::player() {
-    if (!instance) instance = MakeUI<VideoPlayerUI>(&Stage::Scene(), UIResc("UI", "VideoPlayer", "VideoPlayerUI"), false);
+    if (!instance)
+        instance = MakeUI<VideoPlayerUI>(&Stage::Scene(), UIResc("UI", "VideoPlayer", "VideoPlayerUI"), false);
     return instance;
 }
 

@@ -7,8 +7,8 @@ class RawImage;
 class VideoClip;
 class VideoPlayer;
 
-// Plays one video at a time: on a picture of a screen, or over the whole window behind the interface. It is made when it is first
-// needed, and again in the next scene. All calls give false when it can't be.
+// Plays one video at a time: on a picture of a screen, or over the whole window behind the interface. It is made when
+// it is first needed, and again in the next scene. All calls give false when it can't be.
 class VideoPlayerUI : public UIBase {
 public:
     static bool Prepare(const Shared<VideoClip>& clip);

@@ -79,6 +79,8 @@ void Config::OnDataPath(const std::string& path) {
 
 ServerConfig& Config::serverConfig() { return Kept().servers ? *Kept().servers : LoadServerConfig(); }
 
+bool Config::isServerConfigLoaded() { return bool(Kept().servers); }
+
 ServerConfig& Config::LoadServerConfig() {
     // The game's own service picks free ports and writes them down here.
     if (auto written = Files::Read(dataPath() + "/server_config.json")) return LoadServerConfig(*written);

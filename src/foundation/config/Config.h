@@ -49,6 +49,7 @@ void OnGameMaxInning(int innings);
 
 // The servers: those in the data folder, where the game's own service writes them, else those that are built in.
 ServerConfig& serverConfig();
+bool isServerConfigLoaded();
 ServerConfig& LoadServerConfig();
 ServerConfig& LoadServerConfig(std::string_view json);
 const WhiteListConfig& LoadWhiteListConfig(std::string_view json);

@@ -1,5 +1,6 @@
 #include "foundation/diagnostics/FPSDisplay.h"
 
+#include "foundation/config/Config.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
 #include "runtime/device/Device.h"
@@ -43,5 +44,10 @@ void FPSDisplay::CloseWindow() {
 
 void FPSDisplay::Write() {
     IntPair screen = Device::Resolution();
-    text->SetText(Format("{0:0.0} ms ({1:0.} fps)\n[ {2} x {3} ]", lastTime, lastFPS, screen.x, screen.y));
+    std::string lines = Format("{0:0.0} ms ({1:0.} fps)\n[ {2} x {3} ]", lastTime, lastFPS, screen.x, screen.y);
+    if (Config::isServerConfigLoaded()) {
+        auto& servers = Config::serverConfig();
+        lines += Format("\n[{0}] {1}", servers.selectedConfig, servers.GetServerIP());
+    }
+    text->SetText(lines);
 }

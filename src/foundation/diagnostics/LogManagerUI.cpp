@@ -61,9 +61,15 @@ Routine LogManagerUI::Refresh() {
 
 bool LogManagerUI::isWanted(const GLog& entry, std::string_view text) const {
     switch (entry.logType) {
-        case GLogType::Normal: if (!isNormal) return false; break;
-        case GLogType::Warning: if (!isWarning) return false; break;
-        case GLogType::Error: if (!isError) return false; break;
+        case GLogType::Normal:
+            if (!isNormal) return false;
+            break;
+        case GLogType::Warning:
+            if (!isWarning) return false;
+            break;
+        case GLogType::Error:
+            if (!isError) return false;
+            break;
         default: break;
     }
     return text.find(searchText) != text.npos;

@@ -31,8 +31,8 @@ private:
 
     Ref<UILabel> text_Count;
     int countUnit = 1, minCount = 1;
-    float holdonTimePerSec = 3;               // where the hold begins, in frames
-    float holdonAccelerationTimePerSec = 2;   // and what it gains, once the number has come this far
+    float holdonTimePerSec = 3;              // where the hold begins, in frames
+    float holdonAccelerationTimePerSec = 2;  // and what it gains, once the number has come this far
     int accelerationStartCount = 3;
     Ref<SceneObject> group_Disable;
     float currentTime = 0;

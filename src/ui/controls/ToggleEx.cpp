@@ -20,6 +20,8 @@ void ToggleEx::OnToggle(bool isOn) {
     isInit = true;
     if (mTextColor) mTextColor->SetColor(isOn ? mOnState : mOffState);
     if (!mObject || mObject->Active() == isOn) return;
-    if (auto ui = mObject->Get<UIBase>()) ui->SetActive(isOn);
-    else mObject->SetActive(isOn);
+    if (auto ui = mObject->Get<UIBase>())
+        ui->SetActive(isOn);
+    else
+        mObject->SetActive(isOn);
 }

@@ -45,8 +45,10 @@ void BroadcastUI::Action(const BroadCastBase& broadcast) {
 }
 
 void BroadcastUI::OnFlowComplete() {
-    if (delayTime > 0) CallLater(&BroadcastUI::End, delayTime);
-    else End();
+    if (delayTime > 0)
+        CallLater(&BroadcastUI::End, delayTime);
+    else
+        End();
 }
 
 void BroadcastUI::End() {

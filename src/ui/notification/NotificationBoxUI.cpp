@@ -45,10 +45,10 @@ void NotificationBoxUI::OnClickClose() {
 void NotificationBoxUI::OnCliceRemove() {
     AppSound::PlayUISound(UIEffectSound::Ok);
     MessageBoxUI::Open(MsgType::OkCancel, 999904, Bind(this, [this](MsgID answer) {
-        if (answer != MsgID::Ok) return;
-        DataCenter::Inst::notificationMgr->ClearMessages();
-        Apply();
-    }));
+                           if (answer != MsgID::Ok) return;
+                           DataCenter::Inst::notificationMgr->ClearMessages();
+                           Apply();
+                       }));
 }
 
 void NotificationBoxUI::Apply() {

@@ -8,8 +8,8 @@
 #include "foundation/tables/UserSkinListTBL.h"
 
 namespace {
-const bool added = AppData::Add(
-    "ColorRegister", {[] { ColorRegister::Initialize(GameSetting::nSkinID); }, ColorRegister::Destroy});
+const bool added =
+    AppData::Add("ColorRegister", {[] { ColorRegister::Initialize(GameSetting::nSkinID); }, ColorRegister::Destroy});
 
 template <class Data>
 const Data* Find(const std::vector<Data>& list, int id) {

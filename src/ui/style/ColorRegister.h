@@ -9,8 +9,8 @@
 
 struct UserSkinListData;
 
-// The colours that the interface shows now, by their ids: those of every skin, then those of the player's own, which can
-// add to the first but not change them. Another skin shows when the game's data is built the next time.
+// The colours that the interface shows now, by their ids: those of every skin, then those of the player's own, which
+// can add to the first but not change them. Another skin shows when the game's data is built the next time.
 class ColorRegister : public Singleton<ColorRegister> {
 public:
     struct ColorData {
@@ -37,7 +37,8 @@ public:
 
     // Text effects and fonts that a skin brings along; none does yet.
     static int effectSize() { return int(Inst().mEffectList.size()); }
-    static void SetEffect(int id, ColorSetter::Effect effectType, const Color& color, Vec2 distance, bool isGraphicAlpha);
+    static void SetEffect(int id, ColorSetter::Effect effectType, const Color& color, Vec2 distance,
+                          bool isGraphicAlpha);
     static const EffectData* GetEffectData(int id);
     static void LoadSkinEffect(int skinEffectTID);
     static int fontSize() { return int(Inst().mFontList.size()); }

@@ -115,12 +115,12 @@ inline void SetColorSetter(const Ref<SceneObject>& object, ColorSetter::State st
 }
 // On the object of a text, a picture or a control.
 template <class T>
-    requires std::is_base_of_v<Component, T>
+requires std::is_base_of_v<Component, T>
 void SetColorSetter(const Ref<T>& part, ColorSetter::State state) {
     if (part) ColorSetter::SetColor(&part->object(), state);
 }
 template <class T>
-    requires std::is_base_of_v<Component, T>
+requires std::is_base_of_v<Component, T>
 void SetColorSetter_Graphics(const Ref<T>& part, ColorSetter::State state) {
     if (part) ColorSetter::SetColorGraphics(&part->object(), state);
 }

@@ -34,7 +34,8 @@ bool ColorSetter::ColorUnit::ApplySelectable() const {
     Ref<Selectable> control = toggle ? Ref<Selectable>(toggle) : mTarget->Get<Button>();
     if (!control) return false;
     // A custom state is how the control looks when nobody touches it.
-    control->SetStateColor(mState < State::Custom0 ? Selectable::State(+mState) : Selectable::State::Normal, GetColor());
+    control->SetStateColor(mState < State::Custom0 ? Selectable::State(+mState) : Selectable::State::Normal,
+                           GetColor());
     ApplyEffect(control->targetGraphic);
     return true;
 }

@@ -23,9 +23,12 @@ void UIColorGroupUtil::SetColorOptionGroup(const Ref<SceneObject>& object, Color
 
 void ColorUnitUtility::SetColorUnit(const Ref<SceneObject>& object, ColorUnit::State state) {
     if (!object) return;
-    if (auto sprite = object->Get<UISprite>()) sprite->SetColorOption(state);
-    else if (auto label = object->Get<UILabel>()) label->SetColorOption(state);
-    else SetColorUnit(object->Get<UITexture>(), state);
+    if (auto sprite = object->Get<UISprite>())
+        sprite->SetColorOption(state);
+    else if (auto label = object->Get<UILabel>())
+        label->SetColorOption(state);
+    else
+        SetColorUnit(object->Get<UITexture>(), state);
 }
 
 void ColorUnitUtility::SetAllColorUnits(const Ref<SceneObject>& object, ColorUnit::State state) {

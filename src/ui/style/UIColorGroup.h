@@ -7,7 +7,9 @@ class LayoutRect;
 // Texts and pictures that change their state together.
 class UIColorGroup : public Component {
 public:
-    Ref<LayoutRect> operator[](int i) const { return i >= 0 && size_t(i) < uis.size() ? uis[size_t(i)] : Ref<LayoutRect>(); }
+    Ref<LayoutRect> operator[](int i) const {
+        return i >= 0 && size_t(i) < uis.size() ? uis[size_t(i)] : Ref<LayoutRect>();
+    }
     void Set(ColorUnit::State state);
     void Set(ColorUnit::State state, int index);
 
@@ -24,7 +26,7 @@ void SetColorOptionGroup(const Ref<SceneObject>& object, ColorUnit::State state)
 // The same for one of them. What is missing is passed over.
 namespace ColorUnitUtility {
 template <class T>
-    requires requires(T& ui) { ui.SetColorOption(ColorUnit::State::Normal); }
+requires requires(T& ui) { ui.SetColorOption(ColorUnit::State::Normal); }
 void SetColorUnit(const Ref<T>& ui, ColorUnit::State state) {
     if (ui) ui->SetColorOption(state);
 }

@@ -63,7 +63,8 @@ void UILabel::KeepEffect(State state, EffectUnit::TextEffect kind, bool isWanted
     if (!isWanted) {
         auto first = std::ranges::find_if(mEffects, isKind);
         if (first != mEffects.end()) mEffects.erase(first);
-    } else if (std::ranges::none_of(mEffects, [&](auto& effect) { return isKind(effect) && effect.state() == state; })) {
+    } else if (std::ranges::none_of(mEffects,
+                                    [&](auto& effect) { return isKind(effect) && effect.state() == state; })) {
         mEffects.emplace_back(state, kind);
     }
 }

@@ -2,8 +2,8 @@
 #include "runtime/ui/Image.h"
 #include "ui/style/ColorUnit.h"
 
-// A picture in the colours of the skin, one for each state that its screen gives it. With a radius and without a picture
-// it is an even box: the ground of a row, a mark, a line.
+// A picture in the colours of the skin, one for each state that its screen gives it. With a radius and without a
+// picture it is an even box: the ground of a row, a mark, a line.
 class UISprite : public Image {
 public:
     void SetColorOption(ColorUnit::State state) { ColorUnit::Set(mColors, state, *this); }

@@ -24,8 +24,10 @@ void FlowText::Play(bool bForce) {
     Stop();
     Prepare();
     SetBeginState();
-    if (delayTime > 0) CallLater(&FlowText::Start, delayTime);
-    else Start();
+    if (delayTime > 0)
+        CallLater(&FlowText::Start, delayTime);
+    else
+        Start();
 }
 
 void FlowText::Stop() {

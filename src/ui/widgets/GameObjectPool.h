@@ -3,7 +3,8 @@
 
 #include "runtime/object/SceneObject.h"
 
-// Copies of one template that are lent to lists and come back, so that a list is filled anew without making its rows again.
+// Copies of one template that are lent to lists and come back, so that a list is filled anew without making its rows
+// again.
 class GameObjectPool : public Component {
 public:
     static Ref<GameObjectPool> MakeComponent(SceneObject& go, const Ref<SceneObject>& goTemplate, int initSize,
@@ -29,7 +30,7 @@ private:
     void Push(SceneObject& go);
 
     Ref<SceneObject> goRoot, goTemplate;
-    std::deque<Ref<SceneObject>> goList;     // free, the one that came back first in front
+    std::deque<Ref<SceneObject>> goList;  // free, the one that came back first in front
     std::vector<Ref<SceneObject>> made;
     int initSize = 16, stepSize = 8;
 

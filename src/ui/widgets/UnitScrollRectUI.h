@@ -28,7 +28,8 @@ public:
     void RemoveItem(int idx) { Remove(FindItem(idx)); }
     template <class T>
     void RemoveItem(const Ref<T>& component) {
-        if (component && isValid() && component->object().parent() == &content()->object()) Remove(&component->object());
+        if (component && isValid() && component->object().parent() == &content()->object())
+            Remove(&component->object());
     }
     void RemoveAll();
     int count() const { return int(list.size()); }

@@ -5,8 +5,8 @@
 
 class Text;
 
-// The fixed texts of a screen by their numbers: <UnitStringUI field="unit_Strings" mStrings="900501, 900502"/> and on each
-// text field="mStrings.0.txtStrings".
+// The fixed texts of a screen by their numbers: <UnitStringUI field="unit_Strings" mStrings="900501, 900502"/> and on
+// each text field="mStrings.0.txtStrings".
 class UnitStringUI : public UIBase {
 public:
     class String : public Record {

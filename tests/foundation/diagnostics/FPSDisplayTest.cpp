@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "foundation/config/Config.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Stage.h"
 #include "runtime/object/Template.h"
@@ -23,6 +24,10 @@ TEST(FPSDisplay, MeasuresEachSecond) {
     auto text = all[0]->object().GetBelow<Text>();
     EXPECT_EQ(text->GetText(), "16.7 ms (61 fps)\n[ 1280 x 720 ]");
     EXPECT_NEAR(all[0]->time.at("net"), 2, 0.1);
+    Config::LoadServerConfig(
+        R"({"selectedConfig": "home", "serverList": [{"type": "home", "serverAddress": "127.0.0.1"}]})");
+    frames(61);
+    EXPECT_TRUE(text->GetText().ends_with("]\n[home] 127.0.0.1")) << text->GetText();
     FPSDisplay::isShow = false;
     frames(1);
     EXPECT_FALSE(text->isShown());

@@ -31,8 +31,8 @@ COMPONENT(SmallControlsTestPage)
 }  // namespace
 
 TEST_F(SmallControlsTest, AHeldButtonIsNotClicked) {
-    auto button = Show(R"(<Canvas><ButtonEx size="100 40"><Graphic anchor="stretch"/></ButtonEx></Canvas>)")
-                      .GetBelow<ButtonEx>();
+    auto button =
+        Show(R"(<Canvas><ButtonEx size="100 40"><Graphic anchor="stretch"/></ButtonEx></Canvas>)").GetBelow<ButtonEx>();
     int clicks = 0, holds = 0;
     button->onClick.Add([&] { ++clicks; });
     button->onLongPress.Add([&] { ++holds; });
@@ -88,8 +88,7 @@ TEST_F(SmallControlsTest, ANumberRunsFasterTheLongerItIsHeld) {
     counter->OnTouchUp();
     // One at a time from the twelfth step on, two when the hold is 2 long.
     ASSERT_GT(seen.size(), 22u);
-    EXPECT_EQ(std::vector(seen.begin() + 10, seen.begin() + 22),
-              (std::vector{2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13, 15}));
+    EXPECT_EQ(std::vector(seen.begin() + 10, seen.begin() + 22), (std::vector{2, 3, 4, 5, 6, 7, 8, 9, 10, 11, 13, 15}));
     EXPECT_EQ(counter->Count, 40);
     EXPECT_EQ(text(), "40");
 }
@@ -112,10 +111,13 @@ TEST_F(SmallControlsTest, APageIsShownWithItsData) {
 }
 
 TEST_F(SmallControlsTest, APageButtonKeepsOneListener) {
-    auto& root = Show(R"(<PageButtonUI><Button field="button"><Text/></Button><Panel field="image_Line"/></PageButtonUI>)");
+    auto& root =
+        Show(R"(<PageButtonUI><Button field="button"><Text/></Button><Panel field="image_Line"/></PageButtonUI>)");
     int first = 0, second = 0;
-    root.Get<PageButtonUI>()->Apply(900501, [&] { ++first; }, true);
-    root.Get<PageButtonUI>()->Apply(900501, [&] { ++second; }, false);
+    root.Get<PageButtonUI>()->Apply(
+        900501, [&] { ++first; }, true);
+    root.Get<PageButtonUI>()->Apply(
+        900501, [&] { ++second; }, false);
     root.GetBelow<Button>()->Click();
     EXPECT_EQ(first, 0);
     EXPECT_EQ(second, 1);
@@ -135,8 +137,8 @@ TEST_F(SmallControlsTest, ABarChangesColorWithItsParts) {
 
 TEST_F(SmallControlsTest, ADropdownLocksAnOption) {
     AssetBundleLoadTBL::Inst().LoadText("1048,In_Common,DropdownContent\n");
-    auto dropdown = Show(R"(<Canvas><DropdownEx size="200 46" texts="Hits, Runs, Errors"/></Canvas>)")
-                        .GetBelow<DropdownEx>();
+    auto dropdown =
+        Show(R"(<Canvas><DropdownEx size="200 46" texts="Hits, Runs, Errors"/></Canvas>)").GetBelow<DropdownEx>();
     dropdown->lockIndices = {1, 0};
     Frames(1);
     EXPECT_EQ(dropdown->captionText->GetText(), "Hits");

@@ -23,8 +23,9 @@ struct NotificationUITest : ShownTest {
         CommonMessageTBL::Inst().LoadText("1,20,801007,,801008,0\n2,30,801009,,801010,0\n");
         CommonBroadCastTBL::Inst().LoadText("1,2104,,,,,802006\n2,2101,,,,,802001\n3,9,,,,,802001\n");
         PlayerDefineKindTBL::Inst().LoadText("5,Brass,0,0,False,False\n");
-        PlayerTBL::Inst().LoadText("77,0,0,5,0,1999,0,0,Joss Arlen,0,0,0,0,0,0,0,0,0,,,,0,0,,\n"
-                                   "78,0,0,6,0,2005,0,0,Nobody,0,0,0,0,0,0,0,0,0,,,,0,0,,\n");
+        PlayerTBL::Inst().LoadText(
+            "77,0,0,5,0,1999,0,0,Joss Arlen,0,0,0,0,0,0,0,0,0,,,,0,0,,\n"
+            "78,0,0,6,0,2005,0,0,Nobody,0,0,0,0,0,0,0,0,0,,,,0,0,,\n");
         DataCenter::Inst::notificationMgr = MakeShared<Notification::Instance>();
     }
     ~NotificationUITest() override {
@@ -70,8 +71,8 @@ TEST_F(NotificationUITest, TheTickerTellsOneAfterAnother) {
     struct {
         BroadCastBase broadcast;
         const char* text;
-    } cases[] = {{{9, {"Maple", 0, 77, 0}}, ""},      // a kind that nobody writes about
-                 {{2104, {"Maple", 0, 78, 0}}, ""},   // a card of no kind
+    } cases[] = {{{9, {"Maple", 0, 77, 0}}, ""},     // a kind that nobody writes about
+                 {{2104, {"Maple", 0, 78, 0}}, ""},  // a card of no kind
                  {{2104, {"Maple", 5, 77, 7}}, "Maple raised Brass '99 Joss Arlen to +7!; "},
                  {{2101, {"Birch", 5, 77, 7}}, "Birch sold Brass '99 Joss Arlen for 5 gold!; "}};
     for (auto& [broadcast, text] : cases) queue.Push(broadcast);

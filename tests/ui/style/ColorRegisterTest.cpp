@@ -8,8 +8,9 @@
 namespace {
 struct ColorRegisterTest : testing::Test {
     ColorRegisterTest() {
-        ContentsColorTBL::Inst().LoadText("4,7,Skin,0,1,0\n1,0,Plain,1,0,0\n3,7,Also,0,0,1\n2,0,Second,1,1,0\n"
-                                          "1,7,Hidden,0,0,0\n");
+        ContentsColorTBL::Inst().LoadText(
+            "4,7,Skin,0,1,0\n1,0,Plain,1,0,0\n3,7,Also,0,0,1\n2,0,Second,1,1,0\n"
+            "1,7,Hidden,0,0,0\n");
         std::string pictures(20, ',');
         UserSkinListTBL::Inst().LoadText("0,0,0,0,0,0,0,7,,," + pictures + "\n1,0,0,0,0,0,0,0,,," + pictures +
                                          "\n2,0,0,0,0,0,0,9,,," + pictures + "\n");

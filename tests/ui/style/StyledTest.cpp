@@ -1,8 +1,8 @@
 #include "foundation/tables/TextEffectTables.h"
 #include "runtime/ui/Gradient.h"
 #include "runtime/ui/Shadow.h"
-#include "ui/style/BarGraphEx.h"
 #include "tests/ui/style/Skin.h"
+#include "ui/style/BarGraphEx.h"
 #include "ui/style/TextEffects.h"
 #include "ui/style/UIColorGroup.h"
 #include "ui/style/UIToggle.h"
@@ -51,7 +51,8 @@ TEST_F(StyledTest, ALabelHasAColorForEachState) {
 
 TEST_F(StyledTest, EffectsComeAndGoWithTheirState) {
     auto label = Show(R"(<UILabel mEffects.0.mEffect="Shadow" mEffects.0.mColorID01="4"
-        mEffects.1.mState="Custom0" mEffects.1.mEffect="Outline" mEffects.1.mColorID01="1"/>)").Get<UILabel>();
+        mEffects.1.mState="Custom0" mEffects.1.mEffect="Outline" mEffects.1.mColorID01="1"/>)")
+                     .Get<UILabel>();
     EXPECT_EQ(Effects(label), "shadow ");
     label->SetEffectOption(State::Custom0);
     EXPECT_EQ(Effects(label), "outline ");
@@ -89,7 +90,8 @@ TEST_F(StyledTest, ControlsColorWhatBelongsToThem) {
         mButtonOptions.0.mDisable="3" mToggleOptions.0.mOn="4" mToggleOptions.0.mOff="3">
         <Graphic anchor="stretch"/>
         <Text field="mButtonOptions.0.mTarget" name="label"/><Text field="mToggleOptions.0.mTarget" name="mark"/>
-    </UIToggle></Canvas>)").Find("UIToggle");
+    </UIToggle></Canvas>)")
+                      .Find("UIToggle");
     auto toggle = root.Get<UIToggle>();
     auto color = [&root](const char* name) { return root.Find(name)->Get<Text>()->GetColor(); };
     Frames(1);
@@ -121,7 +123,8 @@ TEST_F(StyledTest, AGroupChangesTogether) {
 }
 
 TEST_F(StyledTest, ABarTellsItsValue) {
-    auto bar = Show(R"(<BarGraphEx><Slider field="slider"/><UILabel field="label_Value"/></BarGraphEx>)").Get<BarGraphEx>();
+    auto bar =
+        Show(R"(<BarGraphEx><Slider field="slider"/><UILabel field="label_Value"/></BarGraphEx>)").Get<BarGraphEx>();
     bar->SetValue(0, 10, 3.6f, true);
     EXPECT_EQ(bar->object().GetBelow<UILabel>()->GetText(), "4");
     EXPECT_EQ(bar->value(), 3.6f);

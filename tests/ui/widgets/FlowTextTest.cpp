@@ -8,7 +8,8 @@ struct FlowTextTest : ShownTest {
     ~FlowTextTest() override { Clock::SetTimeScale(1); }
 
     Ref<FlowText> Flow(const char* type, float width) {
-        SceneObject& root = Show(R"(<Canvas><FlowText flowDir="Left" size="200 40"><Node field="maskArea" anchor="stretch">
+        SceneObject& root =
+            Show(R"(<Canvas><FlowText flowDir="Left" size="200 40"><Node field="maskArea" anchor="stretch">
             <Text field="target" left="10"><add class="SizeFitter" width="false"/></Text></Node></FlowText></Canvas>)");
         auto flow = root.GetBelow<FlowText>();
         flow->flowType = *FromName<FlowText::FlowType>(type);
@@ -27,7 +28,8 @@ TEST_F(FlowTextTest, RunsToItsEndInRealTime) {
         const char* type;
         float width, from, to;
         bool moves;
-    } cases[] = {{"EndOfText", 300, 10, -90, true}, {"EndOfText", 150, 10, 10, false}, {"EndOfMask", 300, 210, -290, true}};
+    } cases[] = {
+        {"EndOfText", 300, 10, -90, true}, {"EndOfText", 150, 10, 10, false}, {"EndOfMask", 300, 210, -290, true}};
     Clock::SetTimeScale(0.5f);
     for (auto& [type, width, from, to, moves] : cases) {
         auto flow = Flow(type, width);

@@ -11,7 +11,8 @@ namespace {
 struct UnitListTest : ShownTest {
     SceneObject& root = Show(R"(<Canvas><UnitScrollRectUI size="100 100">
         <ScrollRect field="scrollRectObject" anchor="stretch">
-            <ColumnGroup field="content" anchor="stretch-top"><add class="SizeFitter" width="false"/></ColumnGroup></ScrollRect>
+            <ColumnGroup field="content" anchor="stretch-top"><add class="SizeFitter" width="false"/></ColumnGroup>
+        </ScrollRect>
         <Panel field="itemTemplate" name="row" active="false" size="100 40"/></UnitScrollRectUI></Canvas>)");
     Ref<UnitScrollRectUI> list = root.GetBelow<UnitScrollRectUI>();
 
@@ -62,8 +63,9 @@ TEST_F(UnitListTest, GoesBackToItsStart) {
 
 TEST_F(UnitListTest, TextsAreKeptByTheirIds) {
     StringTBL::Inst().Initialize();
-    auto strings = Show(R"(<UnitStringUI mStrings="999901, 999901"><Text field="mStrings.0.txtStrings"/></UnitStringUI>)")
-                       .Get<UnitStringUI>();
+    auto strings =
+        Show(R"(<UnitStringUI mStrings="999901, 999901"><Text field="mStrings.0.txtStrings"/></UnitStringUI>)")
+            .Get<UnitStringUI>();
     auto text = strings->object().GetBelow<Text>();
     UnitStringUI::Set(strings, 0, 999901, 5);
     EXPECT_EQ(text->GetText(), "5 new");
