@@ -12,14 +12,14 @@
 
 namespace {
 constexpr int count = 10'000;
+constexpr int designs = 600;  // as many as the league has
 
-// As many designs as cards, so that no row helps another.
 void LoadDesigns() {
     static bool isLoaded = false;
     if (std::exchange(isLoaded, true)) return;
     Random random(7, "cards");
     std::string players, stats, balls, positions, limits = "120\n100\n1\n";
-    for (int i = 1; i <= count; ++i) {
+    for (int i = 1; i <= designs; ++i) {
         int position = random.Int(2, 13);
         players +=
             Format("{0},1,1,1,{0},2019,{1},{2},{3} {4},7,{5},0,0,0,0,0,0,0,photo,path,emblem,0,0,back,title\n", i,
@@ -41,7 +41,7 @@ void LoadDesigns() {
 std::vector<Shared<PlayerBase>> BuildAll() {
     LoadDesigns();
     std::vector<Shared<PlayerBase>> cards;
-    for (int i = 1; i <= count; ++i) cards.push_back(PlayerFactory::BuildNewCard(i));
+    for (int i = 1; i <= count; ++i) cards.push_back(PlayerFactory::BuildNewCard(i, 1 + i % designs));
     return cards;
 }
 }  // namespace

@@ -45,9 +45,8 @@ int CardStatus::SumUp(Bit32Flag flag, Get get) const {
 }
 
 int CardStatus::GetStat(PlayerStat type, Bit32Flag flag) const {
-    if (type >= PlayerStat::Max || +type < 0) return LimitStat(0);
-    const int* pair = &SumsOf(flag).details[size_t(type) * 2];
-    return LimitStat((pair[0] + pair[1]) / 2);
+    auto& stats = SumsOf(flag).stats;
+    return size_t(type) < stats.size() ? stats[size_t(type)] : LimitStat(0);
 }
 
 int CardStatus::GetStat(PlayerDetailStat type, Bit32Flag flag) const {
@@ -70,11 +69,13 @@ void CardStatus::Refresh(Bit32Flag flag) const {
         if (!flag[key]) continue;
         for (size_t i = 0; i < sums.details.size(); ++i) sums.details[i] += unit.detailStats[i];
     }
+    for (size_t i = 0; i < sums.stats.size(); ++i)
+        sums.stats[i] = LimitStat((sums.details[2 * i] + sums.details[2 * i + 1]) / 2);
     isUpdate = false;
 
     auto total = [&](std::initializer_list<PlayerStat> stats) {
         int sum = 0;
-        for (PlayerStat stat : stats) sum += GetStat(stat, flag);
+        for (PlayerStat stat : stats) sum += sums.stats[size_t(stat)];
         return sum;
     };
     using enum PlayerStat;

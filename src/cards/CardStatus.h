@@ -40,6 +40,7 @@ private:
     struct Sums {
         Bit32Flag flag;
         int batterTotal = 0, batterOverall = 0, pitcherTotal = 0, pitcherOverall = 0;
+        std::array<int, +PlayerStat::Max> stats{};  // within the limits
         std::array<int, +PlayerDetailStat::Max> details{};
     };
     const Sums& SumsOf(Bit32Flag flag) const {

@@ -84,7 +84,9 @@ public:
     int GetStat(PlayerDetailStat type, Bit32Flag flag) const { return playerStatus.GetStat(type, flag); }
     int GetPitchAverage(PitchType pitch) const { return GetPitchAverage(pitch, playerStatus.statusFlag); }
     int GetPitchAverage(PitchType pitch, Bit32Flag flag) const { return playerStatus.GetStat(pitch, flag); }
+    int GetPitchAverage(int pitchTID) const { return GetPitchAverage(GetPitchType(pitchTID)); }
     int GetPitchStat(PitchType pitch, PitchStatType type) const;
+    int GetPitchStat(int pitchTID, PitchStatType type) const { return GetPitchStat(GetPitchType(pitchTID), type); }
     int GetPitchStat(PitchType pitch, PitchStatType type, Bit32Flag flag) const;
     int overall() const {
         Bit32Flag flag = playerStatus.overallFlag;

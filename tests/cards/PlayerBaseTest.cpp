@@ -94,6 +94,7 @@ TEST_F(PlayerBaseTest, HandsAndPitches) {
     EXPECT_FALSE(batter->IsValidPitch(PitchType::Pitch02));
     EXPECT_EQ(batter->GetPitchTID(PitchType::Max), 0);
     EXPECT_EQ(batter->GetPitchAverage(PitchType::Pitch01), 55);
+    EXPECT_EQ(batter->GetPitchStat(13, PitchStatType::Velocity), 71);
 }
 
 TEST_F(PlayerBaseTest, LayersAddUpWithinTheLimits) {
