@@ -1,0 +1,21 @@
+#pragma once
+#include "service/Session.h"
+#include "service/tables/ShopGoodsTBL.h"
+
+// What the shop sells to whom, and when.
+namespace Service::Shop {
+// Of a sale that lasts some days: its first, counted as Day::Today, and what is left of it.
+struct Sale {
+    int firstDay = 0;
+    int secondsLeft = 0;
+};
+std::optional<Sale> SaleOf(const ShopGoodsData& goods);  // none for goods of every day, and between two sales
+
+struct Purchases {
+    int all = 0, today = 0;
+};
+Purchases PurchasesOf(Session& player, int shopUID);
+
+// Why the player can't buy it now; S_SUCCESS when he can.
+Net::ReturnCode Check(Session& player, const ShopGoodsData& goods);
+}  // namespace Service::Shop

@@ -1,0 +1,11 @@
+#include "foundation/tables/TableRegister.h"
+#include "service/tables/PackTables.h"
+#include "service/tables/ShopGoodsTBL.h"
+
+// TABLE(…) stands outside of namespaces.
+using Service::CardPackChanceTBL;
+using Service::PackContentsTBL;
+using Service::ShopGoodsTBL;
+TABLE(ShopGoodsTBL)
+TABLE(PackContentsTBL)
+TABLE(CardPackChanceTBL)

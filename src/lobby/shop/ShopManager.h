@@ -1,0 +1,20 @@
+#pragma once
+#include <map>
+
+#include "foundation/Singleton.h"
+#include "lobby/shop/GoodsData.h"
+#include "lobby/shop/ShopConditionManager.h"
+#include "lobby/shop/ShopTimeLimitManager.h"
+
+// What the shop sells, as the service told it last.
+class ShopManager : public Singleton<ShopManager> {
+public:
+    void Destory();
+    void ClearGoods(int shopKind) { goodsList[shopKind].clear(); }
+    void AddGoods(int shopKind, GoodsData goods) { goodsList[shopKind].push_back(std::move(goods)); }
+
+    std::map<int, std::vector<GoodsData>> goodsList;  // by kind
+    GoodsData linked;  // that a screen outside the shop asked for: its detail box shows it
+    ShopTimeLimitManager timeLimitMgr;
+    ShopConditionManager conditionMgr;
+};

@@ -1,0 +1,35 @@
+#pragma once
+#include <map>
+
+#include "foundation/timers/ExpireTimer.h"
+#include "runtime/base/Enum.h"
+
+namespace Advertising {
+ENUM(AdvertisingType, None, Season, ActionPlay, HighlightPlay, Scout, Reward)
+ENUM(AdvertisingState, None = -1, Default, Waiting)  // no views left today, ready, not yet again
+}  // namespace Advertising
+
+// What a place of the game offers for watching a video.
+struct AdvertisingBase {
+    Advertising::AdvertisingState adState() const;
+
+    int gameIndex = 0;
+    int contentsTID = 0;  // AdvertisingType
+    int viewCount = 0, viewCountMax = 0;
+    int effectTID = 0, effectType = 0;  // AdvertisingEffectRewardTBL
+    DateTime lastUpdate;
+    int flowTime = 0;       // seconds to wait, as the service told them
+    ExpireTimer flowTimer;  // and their end
+};
+
+class AdvertisingManager {
+public:
+    void Initialize() { adBaseList.clear(); }
+
+    // One offer for each place: the latest. Those of places that the game doesn't know are left out.
+    void SetData(AdvertisingBase offer);
+    const AdvertisingBase* Find(Advertising::AdvertisingType contents) const;
+
+private:
+    std::map<int, AdvertisingBase> adBaseList;
+};

@@ -1,0 +1,105 @@
+#include "protocol/shop/Offers.h"
+
+#include "lobby/BehaviorFlagManager.h"
+#include "lobby/shop/ShopManager.h"
+#include "lobby/shop/ShopPopUpTBL.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/OfferPackets.h"
+
+namespace Net::GProtocol {
+namespace {
+ShopManager& Shop() { return ShopManager::Inst(); }
+
+DirectChargeData ToOffer(const A_SHOP_POPUP_CONDITION_CLEAR_LIST::Offer& from, const ShopPopUpData& pictures) {
+    DirectChargeData offer{.tID = from.TID,
+                           .shopLinkTID = from.shopLinkTID,
+                           .name = from.name,
+                           .imageName = pictures.imageName,
+                           .imageButtonName = pictures.buttonName,
+                           .noticeType = DirectGoodsNoticeType::Popup,
+                           .sellType = DirectGoodsSellType::Period,
+                           .remainTime = from.remainSec,
+                           .buyCount = from.buyCount,
+                           .limitCount = from.limitCount};
+    offer.Setting();
+    return offer;
+}
+}  // namespace
+
+Result OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST() { return Request(R_SHOP_POPUP_CONDITION_CLEAR_LIST()); }
+Result OnSend_R_SHOP_TIME_LIMIT_EXISTS_CHECK() { return Request(R_SHOP_TIME_LIMIT_EXISTS_CHECK()); }
+Result OnSend_R_SHOP_TIME_LIMIT() { return Request(R_SHOP_TIME_LIMIT()); }
+
+Result OnRecv_A_SHOP_POPUP_CONDITION_CLEAR_LIST(PacketRead& packet) {
+    A_SHOP_POPUP_CONDITION_CLEAR_LIST answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    Shop().conditionMgr.Destroy();
+    for (auto& offer : answer.offers)
+        if (auto pictures = ShopPopUpTBL::GetData(offer.shopLinkTID))
+            Shop().conditionMgr.Add(ToOffer(offer, *pictures));
+    return result;
+}
+
+Result OnRecv_A_SHOP_TIME_LIMIT_EXISTS_CHECK(PacketRead& packet, int& offers) {
+    A_SHOP_TIME_LIMIT_EXISTS_CHECK answer;
+    auto result = Answer(packet, answer);
+    offers = answer.offers;
+    return result;
+}
+
+Result OnRecv_A_SHOP_TIME_LIMIT(PacketRead& packet) {
+    A_SHOP_TIME_LIMIT answer;
+    auto result = Answer(packet, answer);
+    DirectChargeData offer{.tID = answer.TID,
+                           .shopUID = answer.shopUID,
+                           .onlyShowTID = answer.onlyShowTID,
+                           .shopLinkTID = answer.shopLinkTID,
+                           .imageName = answer.imageName,
+                           .sellType = DirectGoodsSellType::Period,
+                           .remainTime = answer.remainSec,
+                           .buyCount = answer.buyCount,
+                           .limitCount = answer.limitCount};
+    offer.Setting();
+    if (offer.isVaild()) Shop().timeLimitMgr.Setting(offer);
+    return result;
+}
+
+Result OnRecv_E_SHOP_CONDITION_IMAGE(PacketRead& packet) {
+    auto event = ReadFields<E_SHOP_CONDITION_IMAGE>(packet);
+    auto& offer = Shop().conditionMgr.latest;
+    offer = {.tID = event.TID,
+             .shopLinkTID = event.shopLinkTID,
+             .imageName = event.imageName,
+             .noticeType = DirectGoodsNoticeType(event.noticeType),
+             .sellType = DirectGoodsSellType(event.sellType),
+             .remainTime = event.remainSec};
+    offer.Setting();
+    auto pictures = ShopPopUpTBL::GetData(event.shopLinkTID);
+    if (!pictures) return Result::OK();
+    offer.imageButtonName = pictures->buttonName;
+    Shop().conditionMgr.Add(offer);
+    return Result::OK();
+}
+}  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+using enum BehaviorFlagManager::BehaviorFlag;
+
+RECEIVE(A_SHOP_POPUP_CONDITION_CLEAR_LIST) {
+    auto result = Net::GProtocol::OnRecv_A_SHOP_POPUP_CONDITION_CLEAR_LIST(packet);
+    if (result.isOK()) BehaviorFlagManager::Inst().AddConditionCount(ENTER_SCENE_MAINMENU);
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_SHOP_TIME_LIMIT_EXISTS_CHECK) {
+    int offers = 0;
+    auto result = Net::GProtocol::OnRecv_A_SHOP_TIME_LIMIT_EXISTS_CHECK(packet, offers);
+    if (result.isOK()) BehaviorFlagManager::Inst().AddConditionCount(ENTER_SCENE_MAINMENU);
+    if (ShopManager::Inst().timeLimitMgr.OnCheckRefresh(offers)) Net::GProtocol::OnSend_R_SHOP_TIME_LIMIT();
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_SHOP_TIME_LIMIT) { return OrShowFailure(Net::GProtocol::OnRecv_A_SHOP_TIME_LIMIT(packet)); }
+RECEIVE(E_SHOP_CONDITION_IMAGE) { return Net::GProtocol::OnRecv_E_SHOP_CONDITION_IMAGE(packet); }

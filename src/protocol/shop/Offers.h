@@ -1,0 +1,14 @@
+#pragma once
+#include "net/Result.h"
+
+// Offers of the shop that the lobby shows by itself.
+namespace Net::GProtocol {
+Result OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST();
+Result OnSend_R_SHOP_TIME_LIMIT_EXISTS_CHECK();
+Result OnSend_R_SHOP_TIME_LIMIT();
+
+Result OnRecv_A_SHOP_POPUP_CONDITION_CLEAR_LIST(PacketRead& packet);
+Result OnRecv_A_SHOP_TIME_LIMIT_EXISTS_CHECK(PacketRead& packet, int& offers);
+Result OnRecv_A_SHOP_TIME_LIMIT(PacketRead& packet);
+Result OnRecv_E_SHOP_CONDITION_IMAGE(PacketRead& packet);
+}  // namespace Net::GProtocol

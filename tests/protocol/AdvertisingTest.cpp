@@ -1,0 +1,47 @@
+#include "platform/ads/AdvertisingManager.h"
+#include "platform/ads/AdvertisingTables.h"
+#include "protocol/lobby/Advertising.h"
+#include "tests/protocol/Player.h"
+
+using namespace Net::GProtocol;
+using enum Net::PROTOCOL_TYPE;
+using enum Net::ReturnCode;
+using Advertising::AdvertisingState, Advertising::AdvertisingType;
+
+namespace {
+struct Adverts : WithPlayer {
+    Net::ReturnCode Watch(AdvertisingType place) {
+        OnSend_R_ADVERTISEMENT_REWARD(+place);
+        return Code(A_ADVERTISEMENT_REWARD);
+    }
+    AdvertisingState State() { return DataCenter::Inst::advertisingMgr->Find(AdvertisingType::Reward)->adState(); }
+    int letters() { return *store.Value<int>("SELECT count(*) FROM letter"); }
+};
+}  // namespace
+
+TEST_F(Adverts, PayAsOftenAsTheyAreOffered) {
+    ASSERT_TRUE(Enter());
+    OnSend_R_ADVERTISEMENT_LIST();
+    ASSERT_TRUE(Answered(A_ADVERTISEMENT_LIST));
+    EXPECT_EQ(State(), AdvertisingState::Default);
+    EXPECT_FALSE(DataCenter::Inst::advertisingMgr->Find(AdvertisingType::Scout)) << "nobody scouts yet";
+
+    EXPECT_EQ(Watch(AdvertisingType::Reward), S_SUCCESS);
+    EXPECT_EQ(State(), AdvertisingState::Waiting);
+    EXPECT_EQ(Watch(AdvertisingType::Reward), E_UNKNOWN) << "a claim that comes too soon";
+    for (auto place : {AdvertisingType::None, AdvertisingType::Scout, AdvertisingType(77)})
+        EXPECT_EQ(Watch(place), E_UNKNOWN);
+    EXPECT_EQ(letters(), 1);
+
+    int most = AdvertisingSettingTBL::GetData(+AdvertisingType::Reward)->numberAdsViewed;
+    for (int view = 1; view < most; ++view) {
+        store.Run("UPDATE advert SET seen = 0");
+        EXPECT_EQ(Watch(AdvertisingType::Reward), S_SUCCESS);
+    }
+    EXPECT_EQ(State(), AdvertisingState::None);
+    store.Run("UPDATE advert SET seen = 0");
+    EXPECT_EQ(Watch(AdvertisingType::Reward), E_UNKNOWN);
+    store.Run("UPDATE advert SET day = day - 1");
+    EXPECT_EQ(Watch(AdvertisingType::Reward), S_SUCCESS) << "a new day";
+    EXPECT_EQ(letters(), most + 1);
+}
