@@ -7,7 +7,6 @@
 #include "foundation/scenes/AppMove.h"
 #include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
-#include "platform/LogSDK.h"
 #include "platform/TPListener.h"
 #include "platform/TPSDK.h"
 #include "runtime/base/Clock.h"
@@ -101,8 +100,6 @@ void BridgeSDK::finishedLogin() {
         GameSetting::UpdateSetting(SettingType::PushAll, user->isAgreedPush);
         GameSetting::UpdateSetting(SettingType::PushNight, user->isAgreedNightPush);
     }
-    LogSDK::LogForActive();
-    LogSDK::LogForLogin();
 }
 
 void BridgeSDK::failedLogin(const std::string& code) {

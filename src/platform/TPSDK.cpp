@@ -1,13 +1,7 @@
 #include "platform/TPSDK.h"
 
-#include <nlohmann/json.hpp>
-
 #include "platform/LocalPlatform.h"
 #include "platform/TPListener.h"
-#include "platform/TPSDKSettings.h"
-#include "runtime/asset/Assets.h"
-
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(TPSDKSettings, GameKey, GoogleGameID, FacebookID, IsGooglePlayBuild)
 
 namespace {
 LocalPlatform& Platform() { return LocalPlatform::Inst(); }
@@ -21,17 +15,8 @@ LocalPlatform& Answering() {
 std::string YesNo(bool value) { return value ? "True" : "False"; }
 }  // namespace
 
-const TPSDKSettings& TPSDKSettings::Inst() {
-    static const TPSDKSettings settings = [] {
-        auto text = Assets::Find("TPSDK_Settings.json");
-        return text ? nlohmann::json::parse(*text).get<TPSDKSettings>() : TPSDKSettings();
-    }();
-    return settings;
-}
-
 void TPSDK::InitSDK() {
     TPListener::initListener();
-    isGooglePlayBuild = TPSDKSettings::Inst().IsGooglePlayBuild;
     setServiceMode(EServiceMode::EServiceModeReal);
 }
 

@@ -8,7 +8,7 @@
 // What the game asks of the platform it runs on. The platform answers later, to TPListener.
 class TPSDK {
 public:
-    static inline bool isGooglePlayBuild = false;
+    static constexpr bool isGooglePlayBuild = true;  // its platform has achievements
 
     static void InitSDK();  // empties the slots of TPListener: fill them afterwards
     static std::string getServiceMode();

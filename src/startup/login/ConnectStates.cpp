@@ -5,12 +5,17 @@
 #include "startup/login/LoginScene.h"
 #include "startup/login/LoginSceneUI.h"
 
+namespace {
+constexpr float answerSeconds = 30;
+}
+
 void LoginSeq_ConnectServer::Enter() {
     sceneUI().SetState(999030);
     scene.TryServerConnect();
 }
 
 void LoginSeq_Login::Enter() {
+    scene.CallLater(&LoginScene::OnLoginOverdue, answerSeconds);
     sceneUI().SetState(999084);
     auto user = TPSDK::getUser();
     if (!user) return scene.BackToLogo(999906, 900958);

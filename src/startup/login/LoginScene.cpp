@@ -117,6 +117,10 @@ void LoginScene::LoginCompelte() {
     ChangeState(LoginSequence::SEQ_START);
 }
 
+void LoginScene::OnLoginOverdue() {
+    if (state() == LoginSequence::SEQ_LOGIN) StopWith(AppString::GetString(999024), 900958);
+}
+
 void LoginScene::IncreaseLoadCount() {
     if (++loadCount >= loadCompleteCount) LoginCompelte();
 }
