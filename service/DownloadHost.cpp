@@ -16,8 +16,10 @@ DownloadHost::DownloadHost(std::string packages, std::string folder)
     server->set_mount_point("/packages", this->packages);
     server->Get(R"(/\w+/(?:\d+/\w+/)?(\w+\.json))", [this](const httplib::Request& asked, httplib::Response& answer) {
         std::string document = Document(asked.matches[1]);
-        if (document.empty()) answer.status = 404;
-        else answer.set_content(document, "application/json");
+        if (document.empty())
+            answer.status = 404;
+        else
+            answer.set_content(document, "application/json");
     });
     server->set_exception_handler([](const httplib::Request& asked, httplib::Response& answer, std::exception_ptr) {
         Log::Error("the download host can't give out " + asked.path);

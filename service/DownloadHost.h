@@ -11,8 +11,8 @@ namespace Service {
 // Gives out the game's packages and what the login wants to know, as plain HTTP and on this machine only.
 class DownloadHost {
 public:
-    // The packages and their list, packages.json, as they were packed. Documents are read anew for each request: those in
-    // `folder` (server_config.json, whitelist.json …) go before the usual ones.
+    // The packages and their list, packages.json, as they were packed. Documents are read anew for each request: those
+    // in `folder` (server_config.json, whitelist.json …) go before the usual ones.
     DownloadHost(std::string packages, std::string folder);
     ~DownloadHost();
 

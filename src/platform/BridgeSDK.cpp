@@ -149,9 +149,12 @@ void BridgeSDK::finishedLoginForLink() {
 
 void BridgeSDK::finishedBanner(const std::string& name) {
     TPSDK::PushLog("[Authentication] finishedBanner - name : " + name);
-    if (name == "end") AppMaster::ForceQuit();
-    else if (name == "main") TPSDK::ShowBanner("eventauto");
-    else if (name == "eventmanual" || name == "eventauto") closeEventBoard();
+    if (name == "end")
+        AppMaster::ForceQuit();
+    else if (name == "main")
+        TPSDK::ShowBanner("eventauto");
+    else if (name == "eventmanual" || name == "eventauto")
+        closeEventBoard();
 }
 
 void BridgeSDK::allowedPermissions(const std::string& isAllowedAll) {

@@ -80,9 +80,12 @@ int LocalPlatform::javaLogin(EPlatformType type) {
         return 0;
     }
     int provider = PlatformRecord::ProviderOf(type);
-    if (provider == guest) SignIn({guest, "guest", ""});
-    else if (linking && linking->provider == provider) SignIn(*linking);
-    else AskWho(type, [this](Login login) { SignIn(std::move(login)); });
+    if (provider == guest)
+        SignIn({guest, "guest", ""});
+    else if (linking && linking->provider == provider)
+        SignIn(*linking);
+    else
+        AskWho(type, [this](Login login) { SignIn(std::move(login)); });
     return 0;
 }
 
@@ -104,14 +107,15 @@ void LocalPlatform::AskWho(EPlatformType type, Action<Login> onKnown) {
     if (!provider) return FailLogin(EResponseCode::EResponseCodeFail);
     auto answer = [provider, onKnown](PlatformWindowUI& window) {
         std::string entry = window.Entry();
-        if (entry.empty()) window.SetError(Say(textNobody));
-        else onKnown({provider, entry, entry.find('@') == entry.npos ? "" : entry});
+        if (entry.empty())
+            window.SetError(Say(textNobody));
+        else
+            onKnown({provider, entry, entry.find('@') == entry.npos ? "" : entry});
     };
-    auto window = PlatformWindowUI::Open("SignInUI", {.title = Format(Say(textSignIn), NameOfProvider(type)),
-                                                      .onAccept = answer,
-                                                      .onRefuse = [] {
-                                                          FailLogin(EResponseCode::EResponseCodeLoginCanceled);
-                                                      }});
+    auto window = PlatformWindowUI::Open(
+        "SignInUI", {.title = Format(Say(textSignIn), NameOfProvider(type)), .onAccept = answer, .onRefuse = [] {
+                         FailLogin(EResponseCode::EResponseCodeLoginCanceled);
+                     }});
     if (!window) FailLogin(EResponseCode::EResponseCodeError);
 }
 
@@ -133,9 +137,8 @@ void LocalPlatform::Link() {
     if (!player || !linking) return FailLogin(EResponseCode::EResponseCodeFail);
     if (Record().Owner(*linking)) return FailLogin(EResponseCode::EResponseCodeResponseAlreadyLinked);
     auto before = Record();
-    std::erase_if(player->logins, [&](const Login& login) {
-        return login.provider == guest || login.provider == linking->provider;
-    });
+    std::erase_if(player->logins,
+                  [&](const Login& login) { return login.provider == guest || login.provider == linking->provider; });
     player->logins.push_back(*linking);
     Record().provider = linking->provider;
     if (Keep()) {
@@ -211,10 +214,9 @@ void LocalPlatform::javaShowAgreementView(const std::string& consent) {
         javaExitApp();
     };
     auto terms = Assets::Read("texts/terms.txt");
-    PlatformWindowUI::Open("TermsUI", {.title = Say(textTerms),
-                                       .text = std::string(terms.value_or("")),
-                                       .onAccept = accept,
-                                       .onRefuse = refuse});
+    PlatformWindowUI::Open(
+        "TermsUI",
+        {.title = Say(textTerms), .text = std::string(terms.value_or("")), .onAccept = accept, .onRefuse = refuse});
 }
 
 void LocalPlatform::javaAgreePushNotification(bool agree) {
@@ -231,7 +233,8 @@ void LocalPlatform::javaAgreeNightPushNotification(bool agree) {
 }
 
 void LocalPlatform::javaSendLocalPushNotification(int seconds, const std::string& message) {
-    InvokeManager::Inst().Invoke("LocalPush " + message, [this, message] { javaShowToastMessage(message); }, seconds);
+    InvokeManager::Inst().Invoke(
+        "LocalPush " + message, [this, message] { javaShowToastMessage(message); }, seconds);
 }
 
 // What the maker of the game wants to tell stands in content/platform/banners.json, by the name of the banner.

@@ -6,8 +6,9 @@
 #include "platform/PlatformRecord.h"
 #include "runtime/object/Action.h"
 
-// The platform's own part of the game, as it is on a desktop: it remembers who plays here and how they sign in, and asks
-// in small windows. Its operations are named as on every platform; where it answers later, it does so to TPListener.
+// The platform's own part of the game, as it is on a desktop: it remembers who plays here and how they sign in, and
+// asks in small windows. Its operations are named as on every platform; where it answers later, it does so to
+// TPListener.
 class LocalPlatform : public Singleton<LocalPlatform> {
 public:
     // Who is signed in

@@ -6,6 +6,5 @@
 TABLE(PlatformAchievementTBL)
 
 void PlatformAchievementTBL::Unlock(int mission) {
-    if (auto achievement = GetData(mission))
-        TPSDK::UnlockAchievement(achievement->googlePlayCode);
+    if (auto achievement = GetData(mission)) TPSDK::UnlockAchievement(achievement->googlePlayCode);
 }

@@ -10,9 +10,8 @@ struct PlatformAchievementData {
 };
 
 // Missions that the platform knows as achievements.
-class PlatformAchievementTBL
-    : public KeyedTable<PlatformAchievementTBL, PlatformAchievementData, &PlatformAchievementData::tID,
-                        Repeats::Allowed> {
+class PlatformAchievementTBL : public KeyedTable<PlatformAchievementTBL, PlatformAchievementData,
+                                                 &PlatformAchievementData::tID, Repeats::Allowed> {
 public:
     static void Unlock(int mission);  // nothing happens for one that is no achievement
 };

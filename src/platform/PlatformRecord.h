@@ -24,8 +24,8 @@ struct PlatformRecord {
     };
 
     std::vector<Player> players;
-    std::string signedIn;  // the player's platformUID; empty when nobody is
-    int provider = 0;      // how they signed in
+    std::string signedIn;   // the player's platformUID; empty when nobody is
+    int provider = 0;       // how they signed in
     std::string agreement;  // the line of consent; empty until somebody agreed
     bool isAgreedPush = false, isAgreedNightPush = false;
     std::set<std::string> achievements;

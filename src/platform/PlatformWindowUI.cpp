@@ -50,8 +50,10 @@ bool PlatformWindowUI::wantsNightPush() const { return wantsPush() && toggle_Nig
 
 bool PlatformWindowUI::Shuts() {
     if (!isActive()) return false;
-    if (button_Refuse) OnRefuse();
-    else OnAccept();
+    if (button_Refuse)
+        OnRefuse();
+    else
+        OnAccept();
     return true;
 }
 

@@ -12,7 +12,7 @@ class PlatformWindowUI : public UIBase {
 public:
     struct Content {
         std::string title, text;
-        std::string accept, refuse;  // what the buttons say; empty: as the template has it
+        std::string accept, refuse;          // what the buttons say; empty: as the template has it
         Action<PlatformWindowUI&> onAccept;  // the window closes unless it was given an error
         Action<> onRefuse;
     };

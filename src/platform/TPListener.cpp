@@ -58,8 +58,10 @@ void TPListener::Hear(const Message& message) {
 
 void TPListener::didFinishedShowLogo() {
     Write("didFinishedShowLogo");
-    if (Stage::Find("LogoScene")) onFinishedShowLogo();
-    else Log::Warning("LogoScene object is not found. Put in LogoScene object in your scene.");
+    if (Stage::Find("LogoScene"))
+        onFinishedShowLogo();
+    else
+        Log::Warning("LogoScene object is not found. Put in LogoScene object in your scene.");
 }
 
 void TPListener::didFinishedLogin() {

@@ -4,8 +4,8 @@
 
 #include "runtime/object/Component.h"
 
-// Hears what the platform answers, on the scene object "TPListener". Whoever waits for an answer puts a callback into its
-// slot; the last one put there is the one that hears.
+// Hears what the platform answers, on the scene object "TPListener". Whoever waits for an answer puts a callback into
+// its slot; the last one put there is the one that hears.
 class TPListener : public Component {
 public:
     static constexpr const char* objectName = "TPListener";
@@ -61,7 +61,7 @@ private:
 
     FIELDS(Component)
     METHODS(didFinishedShowLogo, didFinishedLogin, didFinishedLoginForLink, didFailedLogin, didFinishedLogout,
-            didFailedLogout, didNotConnectedNetwork, didAgreedTerms, didAgreedTermsAndNightPush, didReceivedResponseCode,
-            didAllowedPermissions, didReceivePushUrl, didFinishedGetAccountLinkStatus, didTerminateApp,
-            didReceivedBannerLink, didFinishedBanner, didFinishedAgreedPush)
+            didFailedLogout, didNotConnectedNetwork, didAgreedTerms, didAgreedTermsAndNightPush,
+            didReceivedResponseCode, didAllowedPermissions, didReceivePushUrl, didFinishedGetAccountLinkStatus,
+            didTerminateApp, didReceivedBannerLink, didFinishedBanner, didFinishedAgreedPush)
 };

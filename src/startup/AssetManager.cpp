@@ -30,9 +30,7 @@ std::string AssetManager::PathOf(std::string_view path, std::string_view subPath
     return whole;
 }
 
-bool AssetManager::isPatchMode() {
-    return AppConfig::appConfigData().bundleMode == AppConfigData::BundleMode::patch;
-}
+bool AssetManager::isPatchMode() { return AppConfig::appConfigData().bundleMode == AppConfigData::BundleMode::patch; }
 
 void AssetManager::Add(const std::string& package) {
     if (Assets::Mount(package)) added.push_back(package);

@@ -9,4 +9,4 @@ namespace GameService {
 bool Start();
 // Where it is, if the command line says so.
 std::optional<ConnectAddress> Given();
-}
+}  // namespace GameService

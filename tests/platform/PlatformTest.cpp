@@ -150,7 +150,8 @@ TEST_F(PlatformTest, WithoutRoomOnTheDiskNobodyIsSignedIn) {
 }
 
 TEST(TPUserTest, ReadsWhatThePlatformSends) {
-    auto user = TPUser::Read(R"({"id": 12, "provider": "4", "isLinked": "0", "isAgreedPush": "1", "isAgreedNightPush": true,
+    auto user =
+        TPUser::Read(R"({"id": 12, "provider": "4", "isLinked": "0", "isAgreedPush": "1", "isAgreedNightPush": true,
                                  "platformType": "x"})");
     ASSERT_TRUE(user);
     EXPECT_EQ(user->uid, "12");

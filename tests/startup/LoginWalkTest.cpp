@@ -15,8 +15,8 @@ struct LoginWalk : testing::Test {
     testing::AssertionResult Play(const std::string& walk) {
         auto build = std::filesystem::path(LocalService::BesideTheGame()).parent_path().parent_path();
         std::string log = data / "log.txt";
-        std::string command = (build / "rexball").string() + " --headless --data " + data.path + " --drive tests/walks/" +
-                              walk + ".walk > " + log + " 2>&1";
+        std::string command = (build / "rexball").string() + " --headless --data " + data.path +
+                              " --drive tests/walks/" + walk + ".walk > " + log + " 2>&1";
         if (std::system(command.c_str()) == 0) return testing::AssertionSuccess();
         return testing::AssertionFailure() << Files::Read(log).value_or("");
     }

@@ -56,7 +56,8 @@ struct PatchTest : testing::Test {
     bool Step(PatchState state, PatchPhase phase = None) {
         bool done = false;
         failed = 0;
-        downloader->ExecutePatch(state, [&] { done = true; }, phase);
+        downloader->ExecutePatch(
+            state, [&] { done = true; }, phase);
         for (int i = 0; i < 200 && !done && !failed; ++i) {
             Pending::Wait();
             Stage::Frame(0.02);

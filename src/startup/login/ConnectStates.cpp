@@ -19,8 +19,8 @@ void LoginSeq_Login::Enter() {
     sceneUI().SetState(999084);
     auto user = TPSDK::getUser();
     if (!user) return scene.BackToLogo(999906, 900958);
-    Net::GProtocol::OnSend_R_ACCOUNT_LOGIN(
-        Net::GProtocol::OnSend_Login_Auth(user->platformUID, user->providerNumber()), user->accessToken, "");
+    Net::GProtocol::OnSend_R_ACCOUNT_LOGIN(Net::GProtocol::OnSend_Login_Auth(user->platformUID, user->providerNumber()),
+                                           user->accessToken, "");
 }
 
 void LoginSeq_Start::Enter() {

@@ -41,8 +41,10 @@ void LoginScene::OnStarted() {
     Config::LoadServerConfig();
     Device::SetNeverSleep(true);
     Initialize();
-    if (hasService) InitSequence();
-    else StopWith(AppString::GetString(999024), 900958);
+    if (hasService)
+        InitSequence();
+    else
+        StopWith(AppString::GetString(999024), 900958);
 }
 
 void LoginScene::Initialize() {
@@ -114,6 +116,7 @@ void LoginScene::GameStart() {
 void LoginScene::LoginCompelte() {
     TPSDK::PushLog("[LoginCompelte]");
     isLoginComplete = true;
+    GameSetting::UpdateSetting(SettingType::SkinID, UserInfo::Inst().accountSkinTID());
     ChangeState(LoginSequence::SEQ_START);
 }
 
@@ -135,13 +138,17 @@ void LoginScene::TryServerConnect() {
 }
 
 void LoginScene::OnConnectResult(bool isConnected) {
-    if (isConnected) ChangeState(LoginSequence::SEQ_LOGIN);
-    else StopWith(AppString::GetString(999024), 900958);
+    if (isConnected)
+        ChangeState(LoginSequence::SEQ_LOGIN);
+    else
+        StopWith(AppString::GetString(999024), 900958);
 }
 
 void LoginScene::OnLogin(EPlatformType type) {
-    if (auto login = std::dynamic_pointer_cast<LoginSeq_SDKLogin>(sequenceMgr.currentObject())) login->OnLogin(type);
-    else TryServerConnect();
+    if (auto login = std::dynamic_pointer_cast<LoginSeq_SDKLogin>(sequenceMgr.currentObject()))
+        login->OnLogin(type);
+    else
+        TryServerConnect();
 }
 
 void LoginScene::OnFileCheck() { ChangeState(LoginSequence::SEQ_FILECHECK); }
@@ -162,8 +169,10 @@ void LoginScene::OnPatchPoptup(uint64_t size) {
                         .msg = Format(AppString::GetString(999060), CachingUtility::GetDataSize(size)),
                         .onMessage = Bind(this,
                                           [this](MsgID answer) {
-                                              if (answer == MsgID::Ok) ChangeState(LoginSequence::SEQ_ESSENTIAL_PATCH);
-                                              else ToLogo();
+                                              if (answer == MsgID::Ok)
+                                                  ChangeState(LoginSequence::SEQ_ESSENTIAL_PATCH);
+                                              else
+                                                  ToLogo();
                                               GameGlobal::AttributionEvent("02_resource_download_start");
                                           }),
                         .title = AppString::GetString(900958),

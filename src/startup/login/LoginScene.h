@@ -12,9 +12,9 @@ class LoginSceneUI;
 // where the way begins again.
 class LoginScene : public Component, public IScene {
 public:
-    void GameStart();       // a tap on the last page: to the lobby
-    void LoginCompelte();   // the account is in
-    void OnLoginOverdue();  // unless it is by now
+    void GameStart();          // a tap on the last page: to the lobby
+    void LoginCompelte();      // the account is in
+    void OnLoginOverdue();     // unless it is by now
     void IncreaseLoadCount();  // the service told one of the parts of the player's game
     void TryServerConnect();
     void OnLogin(EPlatformType type);

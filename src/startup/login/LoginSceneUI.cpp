@@ -35,8 +35,9 @@ void LoginSceneUI::Init() {
     SetFileCheckButton(false);
     auto& config = AppConfig::appConfigData();
     auto* server = Config::serverConfig().GetServer();
-    UIUtil::SetText(txtVersion, Format("VER.{0} {1}{2}{3}{4} {5}", AppConfigData::gameVersion(), +config.patchMode,
-                                       +config.bundleMode, +config.market, +config.project, server ? server->type : ""));
+    UIUtil::SetText(txtVersion,
+                    Format("VER.{0} {1}{2}{3}{4} {5}", AppConfigData::gameVersion(), +config.patchMode,
+                           +config.bundleMode, +config.market, +config.project, server ? server->type : ""));
     if (!introVideo) return;
     introVideo->started.Add(Bind(this, &LoginSceneUI::OnIntroStarted));
     introVideo->ended.Add(Bind(this, &LoginSceneUI::OnIntroEnded));
@@ -91,8 +92,10 @@ void LoginSceneUI::PlayIntro(Action<> onStart) {
     isVideoEnd = false;
     patchSize = {};
     UIUtil::SetActive(introUI, true);
-    if (introVideo) introVideo->Play();
-    else OnIntroEnded();
+    if (introVideo)
+        introVideo->Play();
+    else
+        OnIntroEnded();
 }
 
 void LoginSceneUI::OnIntroStarted() { onIntroStart.Take()(); }

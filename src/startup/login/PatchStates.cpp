@@ -41,8 +41,8 @@ void LoginSeq_Caching::PatchComplete() {
 }
 
 void LoginSeq_Download::Enter() {
-    downloader().onDownLoading = Bind(
-        &scene, [this](uint64_t current, uint64_t total) { sceneUI().SetDownload(phase, current, total); });
+    downloader().onDownLoading =
+        Bind(&scene, [this](uint64_t current, uint64_t total) { sceneUI().SetDownload(phase, current, total); });
     downloader().ExecutePatch(PatchState::DownloadPatch, Bind(&scene, [this] { PatchComplete(); }), phase);
 }
 
@@ -58,8 +58,10 @@ void LoginSeq_PatchComplete::Enter() {
                             .msg = AppString::GetString(999090),
                             .onMessage = Bind(&scene,
                                               [this](MsgID answer) {
-                                                  if (answer == MsgID::Ok) ChangeState(LoginSequence::SEQ_DAMAGED_PATCH);
-                                                  else LoginScene::ToLogo();
+                                                  if (answer == MsgID::Ok)
+                                                      ChangeState(LoginSequence::SEQ_DAMAGED_PATCH);
+                                                  else
+                                                      LoginScene::ToLogo();
                                               }),
                             .title = AppString::GetString(999103),
                             .ok = AppString::GetString(999104),

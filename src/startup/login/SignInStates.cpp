@@ -22,8 +22,10 @@ constexpr int textOffline = 999087, titleOffline = 900959;
 
 void LoginSeq_LoadJson::Enter() {
     sceneUI().SetState(999081);
-    if (AssetManager::isPatchMode()) scene.StartRoutine(Analisys());
-    else ChangeState(LoginSequence::SEQ_SDK);
+    if (AssetManager::isPatchMode())
+        scene.StartRoutine(Analisys());
+    else
+        ChangeState(LoginSequence::SEQ_SDK);
 }
 
 Routine LoginSeq_LoadJson::Analisys() {
@@ -65,8 +67,10 @@ void LoginSeq_SDK::Enter() {
 }
 
 void LoginSeq_SDK::AllowPermissions(const std::string& isAllowedAll) {
-    if (isAllowedAll == "true") ChangeState(LoginSequence::SEQ_SDK_AGREEMENT);
-    else AppMaster::ForceQuit();
+    if (isAllowedAll == "true")
+        ChangeState(LoginSequence::SEQ_SDK_AGREEMENT);
+    else
+        AppMaster::ForceQuit();
 }
 
 void LoginSeq_SDKAgreement::Enter() {
@@ -121,8 +125,10 @@ void LoginSeq_SDKLogin::AskGuest() {
 void LoginSeq_SDKLogin::LoginComplete() {
     WaitingUI::Active(false);
     TPSDK::PushLog("[LoginComplete]");
-    if (auto user = TPSDK::getUser(); user && user->providerNumber()) ChangeState(LoginSequence::SEQ_CHECK_WHITELIST);
-    else LoginFailed(+EResponseCode::EResponseCodeError);
+    if (auto user = TPSDK::getUser(); user && user->providerNumber())
+        ChangeState(LoginSequence::SEQ_CHECK_WHITELIST);
+    else
+        LoginFailed(+EResponseCode::EResponseCodeError);
 }
 
 // Why is told already. The player may try again, or another way.
@@ -138,8 +144,10 @@ void LoginSeq_CheckWhiteList::Enter() {
     auto& list = Config::whiteListConfig();
     auto user = TPSDK::getUser();
     bool isInvited = state == OpenForSome && list && user && list->IsIncluded(user->platformUID);
-    if (state == Open || isInvited) ChangeState(LoginSequence::SEQ_ANALISYS_PATCH);
-    else OnOpenCheck();
+    if (state == Open || isInvited)
+        ChangeState(LoginSequence::SEQ_ANALISYS_PATCH);
+    else
+        OnOpenCheck();
 }
 
 void LoginSeq_CheckWhiteList::OnOpenCheck() {

@@ -33,7 +33,8 @@ bool LoginSceneMiniGameUI::Show(int page) {
     for (auto& name : data.scenarioName)
         if (!name.empty() && name != "-") names.push_back(name);
     if (names.empty()) return false;
-    auto picture = AssetManager::LoadAssetRes<Sprite>("BG", names[size_t(Random::Stream("login").Int(0, int(names.size())))]);
+    auto picture =
+        AssetManager::LoadAssetRes<Sprite>("BG", names[size_t(Random::Stream("login").Int(0, int(names.size())))]);
     if (!picture) return false;
     UIUtil::SetImage(sprite_Scenario, picture);
     UIUtil::SetText(label_Desc, data.descID);

@@ -44,7 +44,7 @@ private:
     State currState = State::Touch;
     std::vector<Ref<LoginScenePairCardUI>> uiCards;
     Ref<LoginScenePairCardUI> selected;
-    size_t clearCount = 0;     // cards that found their pair
+    size_t clearCount = 0;  // cards that found their pair
     float remain = gameTime;
 
     FIELDS(UIBase, frameUI, goTouch, goGame, goPlaying, goShow, goEnd, goClear, goRoot, src, fronts, label_Remain,

@@ -39,10 +39,14 @@ std::unique_ptr<Transfer> AssetDownloader::Fetch(const std::string& url) {
 void AssetDownloader::ExecutePatch(PatchState state, Action<> complete, PatchPhase phase) {
     if (!AssetManager::isPatchMode()) return complete();
     requests.clear();
-    if (state == PatchState::AnalisysPatchList) StartRoutine(Analyse(complete));
-    else if (state == PatchState::DownloadPatch) DownloadPatch(phase, complete);
-    else if (state == PatchState::CachingPatch) CachingPatch(complete);
-    else if (state == PatchState::FileCheck) StartRoutine(Analyse([this, complete] { CachingPatch(complete); }));
+    if (state == PatchState::AnalisysPatchList)
+        StartRoutine(Analyse(complete));
+    else if (state == PatchState::DownloadPatch)
+        DownloadPatch(phase, complete);
+    else if (state == PatchState::CachingPatch)
+        CachingPatch(complete);
+    else if (state == PatchState::FileCheck)
+        StartRoutine(Analyse([this, complete] { CachingPatch(complete); }));
 }
 
 Routine AssetDownloader::Analyse(Action<> complete) {
@@ -87,8 +91,9 @@ void AssetDownloader::CachingPatch(Action<> complete) {
         PackageCache::RemoveOthers(patchData);
         complete();
     };
-    StartRoutine(Process(std::exchange(analysis.cachedResc, {}), patchBandWidthConfig.cachingBandWidth,
-                         [](auto& entry, Transfer&) { PackageCache::Check(entry); }, &AssetDownloader::OnOpened, finish));
+    StartRoutine(Process(
+        std::exchange(analysis.cachedResc, {}), patchBandWidthConfig.cachingBandWidth,
+        [](auto& entry, Transfer&) { PackageCache::Check(entry); }, &AssetDownloader::OnOpened, finish));
 }
 
 Routine AssetDownloader::Process(Packages packages, int most, Work work, Finish finish, Action<> complete) {

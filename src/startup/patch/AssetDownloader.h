@@ -3,8 +3,8 @@
 #include "startup/patch/PatchAnalisysManager.h"
 #include "startup/patch/Transfer.h"
 
-// Brings the game's packages up to date from the download host. It lives as long as the login, and what it is doing ends
-// with it.
+// Brings the game's packages up to date from the download host. It lives as long as the login, and what it is doing
+// ends with it.
 class AssetDownloader : public Component {
 public:
     static constexpr const char* serverConfig = "server_config.json";
@@ -12,8 +12,8 @@ public:
     static constexpr const char* tpsdkConfig = "TPSDKConfig.json";
     static constexpr const char* buildVersionConfig = "buildVersion.json";
 
-    static std::string GetURL(const std::string& file);          // for this version of the game and its store
-    static std::string GetURL_Project(const std::string& file);  // for all of them
+    static std::string GetURL(const std::string& file);              // for this version of the game and its store
+    static std::string GetURL_Project(const std::string& file);      // for all of them
     static std::unique_ptr<Transfer> Fetch(const std::string& url);  // a small document
 
     // Does one step and calls back, once. With everything built in there is nothing to do.

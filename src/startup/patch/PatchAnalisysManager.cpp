@@ -14,8 +14,10 @@ void PatchAnalisysManager::Sort(const AssetBundlePatchList& list) {
 
 void PatchAnalisysManager::Add(const AssetBundlePatchData& entry) {
     PatchPhase phase = entry.downLoadPhase();
-    if (PackageCache::Has(entry)) cachedResc.push_back(entry);
-    else if (phase == Essential || phase == Base || phase == Optional) resources[phase].push_back(entry);
+    if (PackageCache::Has(entry))
+        cachedResc.push_back(entry);
+    else if (phase == Essential || phase == Base || phase == Optional)
+        resources[phase].push_back(entry);
 }
 
 void PatchAnalisysManager::AddDamgedList(const AssetBundlePatchData& entry) {
