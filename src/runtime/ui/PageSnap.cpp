@@ -9,6 +9,10 @@
 
 COMPONENT(PageSnap)
 
+namespace {
+constexpr float slow = 60;  // units a second: a fling that has lost its way
+}
+
 int PageSnap::axis() const { return scroll->horizontal ? 0 : 1; }
 
 std::vector<LayoutRect*> PageSnap::Pages() const {
@@ -25,21 +29,28 @@ int PageSnap::Page() const {
     return place == pages.end() ? 0 : int(place - pages.begin());
 }
 
-int PageSnap::LastPage() const { return std::max(pageCount() - visible, 0); }
+int PageSnap::LastPage() const { return std::max(pageCount() - (marker ? 1 : visible), 0); }
 
-// How far the content must go to bring the page to the start of the view.
-float PageSnap::DistanceTo(const LayoutRect& page) const {
+float PageSnap::Between(const LayoutRect& page) const {
     const LayoutRect& view = scroll->viewport ? *scroll->viewport : *scroll->object().rect();
-    Box box = page.WorldBox(), window = view.WorldBox();
-    float pixels = axis() == 0 ? window.min.x - box.min.x : window.max.y - box.max.y;
+    Box box = page.WorldBox(), window = marker ? marker->WorldBox() : view.WorldBox();
+    float pixels = marker ? (window.center() - box.center())[axis()]
+                          : axis() == 0 ? window.min.x - box.min.x : window.max.y - box.max.y;
     return pixels / std::max(glm::length(view.ToScreen().x), 0.001f);
+}
+
+// How far the content must go to bring the page to its place, or as near as the end of the content allows.
+float PageSnap::DistanceTo(const LayoutRect& page) const {
+    Vec2 by{0};
+    by[axis()] = Between(page);
+    return (by - scroll->Overshoot(by))[axis()];
 }
 
 void PageSnap::Measure() {
     auto pages = Pages();
     visible = 1;
     if (pages.size() < 2) return;
-    float step = std::abs(DistanceTo(*pages[1]) - DistanceTo(*pages[0]));
+    float step = std::abs(Between(*pages[1]) - Between(*pages[0]));
     const LayoutRect& view = scroll->viewport ? *scroll->viewport : *scroll->object().rect();
     if (step > 0) visible = std::clamp(int((view.MeasuredSize()[axis()] + 1) / step), 1, int(pages.size()));
 }
@@ -62,7 +73,7 @@ void PageSnap::Reset() {
 }
 
 void PageSnap::Stop() {
-    isGliding = false;
+    isGliding = isCoasting = false;
     if (scroll) scroll->StopMovement();
 }
 
@@ -98,6 +109,7 @@ void PageSnap::SetOut(int page) {
     bool turns = current != target;
     current = target;
     isGliding = true;
+    isCoasting = false;
     part = 0;
     scroll->StopMovement();
     if (!turns) return;
@@ -134,16 +146,33 @@ int PageSnap::Nearest() const {
     return nearest;
 }
 
+// A flick turns the page, unless the list has already gone that far.
+int PageSnap::Turned(int turn) const {
+    int nearest = Nearest();
+    return nearest == Page() ? nearest + turn : nearest;
+}
+
+int PageSnap::PageAfterDrag() const {
+    float speed = axis() == 0 ? -scroll->velocity.x : scroll->velocity.y;
+    return Turned(speed > flick ? 1 : speed < -flick ? -1 : 0);
+}
+
+bool PageSnap::OnWheel(const Pointer& pointer) {
+    if (!scroll || !isReady || pageCount() == 0) return false;
+    float by = pointer.wheel.y != 0 ? -pointer.wheel.y : pointer.wheel.x;
+    GoToPage(Turned(by > 0 ? 1 : -1));
+    return true;
+}
+
 void PageSnap::OnLateFrame() {
     if (!scroll || !isReady) return;
     bool isDragged = scroll->isDragged();
-    if (isDragged) isGliding = false;
-    if (wasDragged && !isDragged && pageCount() > 0) {
-        float speed = axis() == 0 ? -scroll->velocity.x : scroll->velocity.y;
-        int turn = speed > flick ? 1 : speed < -flick ? -1 : 0, nearest = Nearest();
-        // A flick turns the page, unless the finger has already taken it there.
-        GoToPage(turn && nearest == Page() ? nearest + turn : nearest);
+    if (isDragged) isGliding = isCoasting = false;
+    if (wasDragged && !isDragged) {
+        if (coasts) isCoasting = true;
+        else GoToPage(PageAfterDrag());
     }
     wasDragged = isDragged;
+    if (isCoasting && glm::length(scroll->velocity) < slow) GoToPage(Nearest());
     if (isGliding) Glide();
 }

@@ -2,13 +2,14 @@
 #include "runtime/object/Component.h"
 #include "runtime/object/Event.h"
 #include "runtime/object/Fields.h"
+#include "runtime/ui/Touches.h"
 
 class LayoutRect;
 class ScrollRect;
 
 // Stops a scroll view on whole pages. The shown children of its content are the pages, in their order; page 0 is the
 // left or the upper one. Children may change places at any time: an endless list moves them around.
-class PageSnap : public Component {
+class PageSnap : public Component, public PointerTarget {
 public:
     int startPage = 0;
     Event<> onInitialized;
@@ -29,29 +30,40 @@ public:
     int pageCount() const { return int(Pages().size()); }
     int viewCount() const { return visible; }  // pages to be seen at once
 
+    bool OnWheel(const Pointer& pointer) override;
+
 protected:
     void OnStarted() override;
     void OnLateFrame() override;
+
+    int Nearest() const;
+    // The page to go to when a finger let go.
+    virtual int PageAfterDrag() const;
+    bool isMoving() const { return isGliding || isCoasting || wasDragged; }
+
+    Ref<ScrollRect> scroll;  // by itself, the one on its object or below
 
 private:
     int axis() const;
     std::vector<LayoutRect*> Pages() const;
     int LastPage() const;
+    float Between(const LayoutRect& page) const;
     float DistanceTo(const LayoutRect& page) const;
-    int Nearest() const;
+    int Turned(int turn) const;
     void SetOut(int page);
     void Glide();
     void Arrive();
     void Move(float distance);
 
-    Ref<ScrollRect> scroll;  // by itself, the one on its object or below
+    Ref<LayoutRect> marker;  // pages stop with their middle on its middle, and not at the start of the view
     float seconds = 0.3f;    // from one page to another
     float flick = 300;       // units a second that turn a page, however short the way was
+    bool coasts = false;     // a fling runs until it is slow, over any number of pages
     int visible = 1;
-    bool isReady = false, wasDragged = false, isGliding = false, isTurning = false;
+    bool isReady = false, wasDragged = false, isCoasting = false, isGliding = false, isTurning = false;
     float part = 0;  // of the way, 0 to 1
     Ref<LayoutRect> current;
 
-    FIELDS(Component, startPage, onInitialized, onPageChanging, onPageChanged, scroll, seconds, flick)
+    FIELDS(Component, startPage, onInitialized, onPageChanging, onPageChanged, scroll, marker, seconds, flick, coasts)
     METHODS(NextPage, PreviousPage, Reset)
 };

@@ -19,8 +19,7 @@ bool ScrollBar::isNeeded() const { return scroll && handle && handle->object().A
 void ScrollBar::OnLateFrame() {
     if (!scroll || !scroll->content || !handle) return;
     int axis = isHorizontal ? 0 : 1;
-    const LayoutRect& view = scroll->viewport ? *scroll->viewport : *scroll->object().rect();
-    float seen = view.MeasuredSize()[axis] / std::max(scroll->content->MeasuredSize()[axis], 1.0f);
+    float seen = scroll->SeenPart(axis);
     handle->object().SetActive(seen < 0.999f);
     if (seen >= 0.999f) return;
     length = std::max(seen, shortest);

@@ -47,6 +47,16 @@ void ScrollRect::SetContentPosition(Vec2 position) {
     content->SetPosition(position);
 }
 
+void ScrollRect::ShiftContent(Vec2 by) {
+    content->SetPosition(content->Position() + by);
+    dragStartContent += by;
+    lastPosition += by;
+}
+
+float ScrollRect::SeenPart(int axis) const {
+    return content ? std::min(ViewBox().size()[axis] / std::max(ContentBox().size()[axis], 1.0f), 1.0f) : 1;
+}
+
 Vec2 ScrollRect::NormalizedPosition() const {
     if (!content) return Vec2(0);
     Box view = ViewBox(), box = ContentBox();

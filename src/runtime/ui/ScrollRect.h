@@ -30,6 +30,8 @@ public:
     virtual void SetContentPosition(Vec2 position);
     void ShowChild(const LayoutRect& child);  // as far into the middle as the ends allow
     bool isDragged() const { return isDragging; }
+    Vec2 Overshoot(Vec2 moved) const;  // how far the content would be past its ends
+    float SeenPart(int axis) const;    // of the content, 0 to 1
 
     bool OnPointerDown(const Pointer&) override;
     bool OnBeginDrag(const Pointer& pointer) override;
@@ -42,8 +44,9 @@ protected:
 
     LayoutRect& View() const;
     Box ViewBox() const;     // both around the view's pivot
-    Box ContentBox() const;
-    Vec2 Overshoot(Vec2 moved) const;  // how far the content would be past its ends
+    virtual Box ContentBox() const;
+    // Rows changed places below a finger or in a fling: that is no movement of the list.
+    void ShiftContent(Vec2 by);
 
     Vec2 dragStartContent{0}, dragStartPointer{0};
     bool isDragging = false;

@@ -6,7 +6,7 @@
 COMPONENT(UnitPoolUI)
 
 Ref<SceneObject> UnitPoolUI::AddItem() {
-    if (!goPool) goPool = GameObjectPool::MakeComponent(object(), itemTemplate, 4, 4);
+    if (!goPool) goPool = InstancePool::MakeComponent(object(), itemTemplate, 4, 4);
     auto item = goPool->AddChild(content ? &content->object() : nullptr);
     if (item) goList.push_back(item);
     return item;

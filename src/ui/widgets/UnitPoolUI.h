@@ -1,6 +1,6 @@
 #pragma once
 #include "ui/UIBase.h"
-#include "ui/widgets/GameObjectPool.h"
+#include "ui/widgets/scroll/InstancePool.h"
 
 // Copies of one template in a place that doesn't scroll, counted as they were added.
 class UnitPoolUI : public UIBase {
@@ -25,7 +25,7 @@ public:
 
 private:
     Ref<SceneObject> itemTemplate;
-    Ref<GameObjectPool> goPool;
+    Ref<InstancePool> goPool;
     std::vector<Ref<SceneObject>> goList;
 
     FIELDS(UIBase, content, itemTemplate)

@@ -2,13 +2,13 @@
 
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Layout.h"
-#include "runtime/ui/ScrollRect.h"
+#include "ui/widgets/scroll/InfiniteScrollRect.h"
 
 COMPONENT(UnitScrollRectUI)
 
 void UnitScrollRectUI::MakeInstancePool(int initCnt, int stepCnt) {
     if (!itemTemplate && templateID > 0) itemTemplate = UIResc(templateID).GetObject();
-    if (itemTemplate && !goPool) goPool = GameObjectPool::MakeComponent(object(), itemTemplate, initCnt, stepCnt);
+    if (itemTemplate && !goPool) goPool = InstancePool::MakeComponent(object(), itemTemplate, initCnt, stepCnt);
 }
 
 Ref<LayoutRect> UnitScrollRectUI::content() const {
@@ -22,6 +22,26 @@ Ref<SceneObject> UnitScrollRectUI::AddItem() {
     item->SetLayerOfAll(object().layer);
     list.push_back(item);
     return item;
+}
+
+int UnitScrollRectUI::RowsSeen() const {
+    int axis = isSideways() ? 0 : 1;
+    float window = scrollRectObject->object().rect()->MeasuredSize()[axis];
+    return int(window / std::max(itemTemplate->rect()->Size()[axis], 1.0f)) + 2;  // with parts of one at both ends
+}
+
+void UnitScrollRectUI::ShowRows(int total, const Action<SceneObject&, int>& fill) {
+    if (!isValid()) Init();
+    if (!isValid()) return;
+    RemoveAll();
+    auto endless = scrollRectObject->object().Get<InfiniteScrollRect>();
+    int rows = endless ? std::min(total, RowsSeen()) : total;
+    for (int i = 0; i < rows; ++i) fill(*AddItem(), i);
+    if (endless) {
+        endless->OnStart(rows, total);
+        endless->onItemUpdated = fill;
+    }
+    ResetPosition();
 }
 
 Ref<SceneObject> UnitScrollRectUI::FindItem(int idx) const {

@@ -1,7 +1,7 @@
 #pragma once
 #include "runtime/ui/LayoutRect.h"
 #include "ui/UIBase.h"
-#include "ui/widgets/GameObjectPool.h"
+#include "ui/widgets/scroll/InstancePool.h"
 
 class ScrollRect;
 
@@ -10,6 +10,10 @@ class ScrollRect;
 //     unit_Scroll->RemoveAll();
 //     for (auto& data : datas) unit_Scroll->AddItem<FriendItemUI>()->Apply(data);
 //     unit_Scroll->ResetPosition();
+//
+// A <LongList> has only as many rows as can be seen, and fills them again while it moves:
+//
+//     unit_Scroll->ShowList<MailItemUI>(int(mails.size()), Bind(this, &MailBoxUI::FillRow));  // (MailItemUI&, int index)
 class UnitScrollRectUI : public UIBase {
 public:
     void Init() override { MakeInstancePool(10, 5); }
@@ -19,6 +23,12 @@ public:
     template <class T>
     Ref<T> AddItem() {
         return As<T>(AddItem());
+    }
+    template <class T, class Fill>
+    void ShowList(int total, Fill fill) {
+        ShowRows(total, [fill](SceneObject& row, int index) {
+            if (auto item = row.Get<T>()) fill(*item, index);
+        });
     }
     Ref<SceneObject> FindItem(int idx) const;  // as they stand in the list
     template <class T>
@@ -55,13 +65,15 @@ private:
     static Ref<T> As(const Ref<SceneObject>& item) {
         return item ? item->Get<T>() : Ref<T>();
     }
+    void ShowRows(int total, const Action<SceneObject&, int>& fill);
+    int RowsSeen() const;
     void Remove(const Ref<SceneObject>& item);
     bool isSideways() const;
 
     Ref<ScrollRect> scrollRectObject;
     Ref<SceneObject> itemTemplate;
     int templateID = 0;  // in place of the template, its number in AssetBundleLoadTBL
-    Ref<GameObjectPool> goPool;
+    Ref<InstancePool> goPool;
     std::vector<Ref<SceneObject>> list;
     bool isReposition = false;
 

@@ -58,6 +58,16 @@ TEST_F(PageSnapTest, ADragEndsOnAWholePage) {
     EXPECT_GT(snap.Page(), 1);
 }
 
+TEST_F(PageSnapTest, TheWheelTurnsPages) {
+    Touches::Move(MiddleOf(view));
+    Touches::Wheel({0, -1});
+    Seconds(0.5f);
+    EXPECT_NEAR(PlaceOf("2"), 0, 0.01f);
+    Touches::Wheel({0, 1});
+    Seconds(0.5f);
+    EXPECT_NEAR(PlaceOf("1"), 0, 0.01f);
+}
+
 TEST_F(PageSnapTest, PagesMayChangePlacesOnTheWay) {
     snap.GoToPage(3);
     Frames(5);

@@ -1,4 +1,4 @@
-#include "ui/widgets/GameObjectPool.h"
+#include "ui/widgets/scroll/InstancePool.h"
 
 #include <algorithm>
 
@@ -6,27 +6,27 @@
 #include "runtime/object/Stage.h"
 #include "runtime/ui/LayoutRect.h"
 
-COMPONENT(GameObjectPool)
+COMPONENT(InstancePool)
 
-Ref<GameObjectPool> GameObjectPool::MakeComponent(SceneObject& go, const Ref<SceneObject>& goTemplate, int initSize,
+Ref<InstancePool> InstancePool::MakeComponent(SceneObject& go, const Ref<SceneObject>& goTemplate, int initSize,
                                                   int stepSize) {
-    auto pool = go.Add<GameObjectPool>();
+    auto pool = go.Add<InstancePool>();
     pool->Setting(goTemplate, initSize, stepSize);
     return pool;
 }
 
-void GameObjectPool::OnCreated() {
+void InstancePool::OnCreated() {
     if (made.empty()) Fill(initSize);
 }
 
-void GameObjectPool::Setting(const Ref<SceneObject>& newTemplate, int newInitSize, int newStepSize) {
+void InstancePool::Setting(const Ref<SceneObject>& newTemplate, int newInitSize, int newStepSize) {
     goTemplate = newTemplate;
     initSize = newInitSize;
     stepSize = newStepSize;
     if (goList.empty()) Fill(initSize);
 }
 
-void GameObjectPool::Fill(int count) {
+void InstancePool::Fill(int count) {
     if (!goTemplate) return;
     if (!goRoot) {
         goRoot = &Stage::Create("_GoPool_", &object());
@@ -40,14 +40,14 @@ void GameObjectPool::Fill(int count) {
     }
 }
 
-void GameObjectPool::Push(SceneObject& go) {
+void InstancePool::Push(SceneObject& go) {
     go.SetActive(false);
     go.SetParent(goRoot.get());
     go.SetLayerOfAll(object().layer);
     goList.push_back(&go);
 }
 
-Ref<SceneObject> GameObjectPool::New() {
+Ref<SceneObject> InstancePool::New() {
     while (!goList.empty() && !goList.front()) goList.pop_front();
     if (goList.empty()) Fill(stepSize);
     if (goList.empty()) return {};
@@ -56,7 +56,7 @@ Ref<SceneObject> GameObjectPool::New() {
     return go;
 }
 
-Ref<SceneObject> GameObjectPool::AddChild(const Ref<SceneObject>& parent) {
+Ref<SceneObject> InstancePool::AddChild(const Ref<SceneObject>& parent) {
     auto go = New();
     if (!go) return {};
     if (parent) {
@@ -67,13 +67,13 @@ Ref<SceneObject> GameObjectPool::AddChild(const Ref<SceneObject>& parent) {
     return go;
 }
 
-void GameObjectPool::Delete(const Ref<SceneObject>& go) {
+void InstancePool::Delete(const Ref<SceneObject>& go) {
     if (!go || !goRoot || std::ranges::find(goList, go) != goList.end()) return;
     Push(*go);
     if (std::ranges::find(made, go) == made.end()) goList.pop_back();
 }
 
-bool GameObjectPool::Remove(const Ref<SceneObject>& parent) {
+bool InstancePool::Remove(const Ref<SceneObject>& parent) {
     if (!parent || !parent->childCount()) return false;
     std::vector<Ref<SceneObject>> children;
     for (auto& child : parent->children()) children.push_back(child.get());

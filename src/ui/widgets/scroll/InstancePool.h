@@ -5,9 +5,9 @@
 
 // Copies of one template that are lent to lists and come back, so that a list is filled anew without making its rows
 // again.
-class GameObjectPool : public Component {
+class InstancePool : public Component {
 public:
-    static Ref<GameObjectPool> MakeComponent(SceneObject& go, const Ref<SceneObject>& goTemplate, int initSize,
+    static Ref<InstancePool> MakeComponent(SceneObject& go, const Ref<SceneObject>& goTemplate, int initSize,
                                              int stepSize);
     void Setting(const Ref<SceneObject>& newTemplate, int newInitSize, int newStepSize);
 

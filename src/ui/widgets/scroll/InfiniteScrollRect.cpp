@@ -1,0 +1,66 @@
+#include "ui/widgets/scroll/InfiniteScrollRect.h"
+
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/LayoutRect.h"
+
+COMPONENT(InfiniteScrollRect)
+
+void InfiniteScrollRect::OnStart(int initCount, int totalCount) {
+    views = initCount;
+    total = totalCount;
+    OnStartPage(0);
+    rows.clear();
+    if (!content) return;
+    for (auto& row : content->object().children()) rows.push_back(row.get());
+}
+
+void InfiniteScrollRect::ResetPosition() {
+    if (!content) return;
+    StopMovement();
+    Shift(Along(ViewBox()).start - Rows().start);
+    OnStartPage(0);
+    for (int i = 0; i < int(rows.size()); ++i) {
+        if (!rows[size_t(i)]) continue;
+        rows[size_t(i)]->SetSiblingIndex(size_t(i));
+        if (total < 0 || i < total) onItemUpdated(*rows[size_t(i)], i);
+    }
+}
+
+bool InfiniteScrollRect::isRecycling() const {
+    return content && views > 0 && content->object().childCount() >= size_t(views);
+}
+
+int InfiniteScrollRect::MoreEntries(bool atEnd) const {
+    if (!isRecycling()) return 0;
+    if (total < 0) return 1 << 20;
+    return std::max(atEnd ? total - lastEntry : firstEntry, 0);
+}
+
+Box InfiniteScrollRect::ContentBox() const {
+    Box box = ScrollRect::ContentBox();
+    if (!isRecycling()) return box;
+    float step = Step(content->object().child(0)), before = float(MoreEntries(false)) * step,
+          after = float(MoreEntries(true)) * step;
+    if (isVertical()) box.max.y += before, box.min.y -= after;
+    else box.min.x -= before, box.max.x += after;
+    return box;
+}
+
+void InfiniteScrollRect::Renew(SceneObject& row, bool atEnd) {
+    int by = atEnd ? 1 : -1;
+    firstEntry += by, lastEntry += by;
+    onItemUpdated(row, atEnd ? lastEntry - 1 : firstEntry);
+    if (atEnd && lastEntry >= total) onEndScroll();
+}
+
+// A jump through a long list fills each row once.
+float InfiniteScrollRect::Skip(float gap, bool atEnd) {
+    float step = isRecycling() ? Step(content->object().child(0)) : 0;
+    if (step <= 0) return gap;
+    int wanted = std::min(int(std::ceil(gap / step)), MoreEntries(atEnd)), skipped = wanted - views;
+    if (skipped <= 0) return gap;
+    int by = atEnd ? skipped : -skipped;
+    firstEntry += by, lastEntry += by;
+    Shift(float(by) * step);
+    return gap - float(skipped) * step;
+}

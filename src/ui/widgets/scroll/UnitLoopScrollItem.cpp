@@ -1,0 +1,5 @@
+#include "ui/widgets/scroll/UnitLoopScrollItem.h"
+
+#include "runtime/object/Reflect.h"
+
+COMPONENT(UnitLoopScrollItem)
