@@ -8,6 +8,8 @@
 #include "runtime/ui/Screen.h"
 #include "runtime/ui/ScrollRect.h"
 #include "runtime/ui/Text.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+#include "ui/widgets/UnitStringUI.h"
 
 namespace {
 // A full screen: 160 cells with pictures, texts and buttons, 2,000 nodes in all.
@@ -130,4 +132,30 @@ void LongListScrolls(benchmark::State& state) {
     }
 }
 BENCHMARK(LongListScrolls)->Unit(benchmark::kMicrosecond);
+
+// 10,000 entries in the few rows that can be seen, at a fling's speed: units a frame.
+void EndlessListScrolls(benchmark::State& state) {
+    Clock::DriveByFrames(Clock::UtcNow());
+    Stage::present = [] { Screen::Update(); };
+    auto view = Template::FromText(
+        "view", R"(<Canvas><LongList itemTemplate="Gallery/FanRow" size="560 572"/></Canvas>)");
+    auto list = Stage::Clone(view->root()).GetBelow<UnitScrollRectUI>();
+    list->ShowList<UnitStringUI>(10000, [](UnitStringUI& row, int index) {
+        UnitStringUI::Set(&row, 0, "{0:n0}", index + 1);
+        UnitStringUI::Set(&row, 1, "Left Field Lou");
+        UnitStringUI::Set(&row, 2, "{0:n0}", (10000 - index) * 37);
+    });
+    Stage::Frame(0);
+    ScrollRect& scroll = *list->scrollRect();
+    Vec2 by(0, float(state.range(0)));
+    for (auto _ : state) {
+        scroll.SetContentPosition(scroll.content->Position() + by);
+        Stage::Frame(0);
+        if (scroll.NormalizedPosition().y <= 0.01f) scroll.ScrollToTop();
+    }
+    state.counters["rows"] = double(list->count());
+    Stage::present = nullptr;
+    Stage::Clear();
+}
+BENCHMARK(EndlessListScrolls)->Arg(0)->Arg(20)->Arg(100)->Arg(500)->Unit(benchmark::kMicrosecond);
 }  // namespace

@@ -55,6 +55,7 @@ public:
     void ScrollRectObject(const Ref<ScrollRect>& value) { scrollRectObject = value; }
     Ref<LayoutRect> content() const;
     Ref<SceneObject> itemObject() const { return itemTemplate; }
+    void SetItemTemplate(const Ref<SceneObject>& value) { itemTemplate = value; }  // before its first item
 
 protected:
     void OnStarted() override { Init(); }

@@ -1,0 +1,32 @@
+#include "ui/gallery/GalleryLists.h"
+
+#include "runtime/object/Reflect.h"
+#include "ui/widgets/PaginationParentUI.h"
+#include "ui/widgets/TitleGroupUI.h"
+#include "ui/widgets/UnitLoopScrollUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+#include "ui/widgets/UnitStringUI.h"
+
+COMPONENT(GalleryLists)
+
+void GalleryLists::OnStarted() {
+    ShowFans();
+    ShowBanners();
+}
+
+void GalleryLists::ShowFans() {
+    constexpr const char* names[] = {"Maple", "Old Barn", "Left Field Lou", "Nine Innings", "Sundown", "Corner Seat"};
+    fans->ShowList<UnitStringUI>(10000, [names](UnitStringUI& row, int index) {
+        UnitStringUI::Set(&row, 0, "{0:n0}", index + 1);
+        UnitStringUI::Set(&row, 1, names[index % 6]);
+        UnitStringUI::Set(&row, 2, "{0:n0}", (10000 - index) * 37);
+    });
+}
+
+void GalleryLists::ShowBanners() {
+    constexpr const char* titles[] = {"Opening day", "Night games", "The long road trip", "Last at-bat"};
+    banners->onChangingItem.Add(Bind(this, [this](int index) { marks->Select(index); }));
+    marks->Apply(4);
+    for (auto& page : banners->Apply(4))
+        page->object().Get<TitleGroupUI>()->Apply({page->scrollIndex, titles[page->scrollIndex]});
+}
