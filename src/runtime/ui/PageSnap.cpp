@@ -34,8 +34,9 @@ int PageSnap::LastPage() const { return std::max(pageCount() - (marker ? 1 : vis
 float PageSnap::Between(const LayoutRect& page) const {
     const LayoutRect& view = scroll->viewport ? *scroll->viewport : *scroll->object().rect();
     Box box = page.WorldBox(), window = marker ? marker->WorldBox() : view.WorldBox();
-    float pixels = marker ? (window.center() - box.center())[axis()]
-                          : axis() == 0 ? window.min.x - box.min.x : window.max.y - box.max.y;
+    float pixels = marker        ? (window.center() - box.center())[axis()]
+                   : axis() == 0 ? window.min.x - box.min.x
+                                 : window.max.y - box.max.y;
     return pixels / std::max(glm::length(view.ToScreen().x), 0.001f);
 }
 
@@ -169,8 +170,10 @@ void PageSnap::OnLateFrame() {
     bool isDragged = scroll->isDragged();
     if (isDragged) isGliding = isCoasting = false;
     if (wasDragged && !isDragged) {
-        if (coasts) isCoasting = true;
-        else GoToPage(PageAfterDrag());
+        if (coasts)
+            isCoasting = true;
+        else
+            GoToPage(PageAfterDrag());
     }
     wasDragged = isDragged;
     if (isCoasting && glm::length(scroll->velocity) < slow) GoToPage(Nearest());

@@ -34,8 +34,10 @@ Vec2 ScrollRect::Overshoot(Vec2 moved) const {
         float low = box.min[axis] + moved[axis], high = box.max[axis] + moved[axis];
         // What is smaller than its window rests at the left, or at the top.
         bool fits = high - low <= view.size()[axis];
-        if (axis == 0 ? low > view.min.x || fits : low > view.min.y && !fits) past[axis] = low - view.min[axis];
-        else if (high < view.max[axis] || fits) past[axis] = high - view.max[axis];
+        if (axis == 0 ? low > view.min.x || fits : low > view.min.y && !fits)
+            past[axis] = low - view.min[axis];
+        else if (high < view.max[axis] || fits)
+            past[axis] = high - view.max[axis];
     }
     return past;
 }

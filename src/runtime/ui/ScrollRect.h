@@ -43,7 +43,7 @@ protected:
     void OnLateFrame() override;
 
     LayoutRect& View() const;
-    Box ViewBox() const;     // both around the view's pivot
+    Box ViewBox() const;  // both around the view's pivot
     virtual Box ContentBox() const;
     // Rows changed places below a finger or in a fling: that is no movement of the list.
     void ShiftContent(Vec2 by);

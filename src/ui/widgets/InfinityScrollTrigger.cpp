@@ -43,8 +43,10 @@ void InfinityScrollTrigger::ResetPage(bool immediate) {
 
 void InfinityScrollTrigger::ForceUpdateCanvas() {
     if (!uiLoopScroll) return;
-    if (uiLoopScroll->IsLastItem()) uiLoopScroll->ForceUpdateNextItem();
-    else if (uiLoopScroll->IsFirstItem()) uiLoopScroll->ForceUpdatePrevItem();
+    if (uiLoopScroll->IsLastItem())
+        uiLoopScroll->ForceUpdateNextItem();
+    else if (uiLoopScroll->IsFirstItem())
+        uiLoopScroll->ForceUpdatePrevItem();
 }
 
 void InfinityScrollTrigger::ForceMoveNextScreen() {

@@ -15,7 +15,7 @@ public:
     void CenterTo(int index);
     using LoopPager::ResetPage;
     void ResetPage(bool immediate);  // at once: the items stand in their first order as well
-    void ForceUpdateCanvas();  // more items on the side where they have run out
+    void ForceUpdateCanvas();        // more items on the side where they have run out
     void ForceMoveNextScreen();
     void SetAnimation(bool value);
 

@@ -13,7 +13,8 @@ class ScrollRect;
 //
 // A <LongList> has only as many rows as can be seen, and fills them again while it moves:
 //
-//     unit_Scroll->ShowList<MailItemUI>(int(mails.size()), Bind(this, &MailBoxUI::FillRow));  // (MailItemUI&, int index)
+//     unit_Scroll->ShowList<MailItemUI>(int(mails.size()), Bind(this, &MailBoxUI::FillRow));  // (MailItemUI&, int
+//     index)
 class UnitScrollRectUI : public UIBase {
 public:
     void Init() override { MakeInstancePool(10, 5); }

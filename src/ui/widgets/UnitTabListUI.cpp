@@ -5,12 +5,17 @@
 
 COMPONENT(UnitTabListUI)
 
-void UnitTabListUI::Init(int displayCount, const std::vector<UnitTabUI::SetInfo>& setInfos) {
-    if (tabUIs.empty() && tabUITemplate)
-        for (int i = 0; i < displayCount; ++i) {
-            tabUIs.push_back(MakeUIWithPrefab<UnitTabUI>(&object(), &tabUITemplate->object()));
-            tabUIs.back()->object().name = Format("Tab{0}", i);
-        }
+void UnitTabListUI::MakeTabs(int count) {
+    if (!tabUIs.empty() || !tabUITemplate) return;
+    for (int i = 0; i < count; ++i) {
+        tabUIs.push_back(MakeUIWithPrefab<UnitTabUI>(&object(), &tabUITemplate->object()));
+        tabUIs.back()->object().name = Format("Tab{0}", i);
+    }
+}
+
+void UnitTabListUI::Init(int count, const std::vector<UnitTabUI::SetInfo>& setInfos) {
+    displayCount = count;
+    MakeTabs(count);
     SetData(setInfos);
 }
 
@@ -35,6 +40,7 @@ void UnitTabListUI::Adjust(int index) {
     if (prevTabUI) prevTabUI->Adjust(false);
     prevTabUI = tabUIs[size_t(index)];
     prevTabUI->Adjust(true);
+    selectedSlot = index;
     onSelect(index);
 }
 

@@ -5,20 +5,28 @@
 class UnitTabListUI : public UIBase {
 public:
     using UIBase::Init;
-    void Init(int displayCount, const std::vector<UnitTabUI::SetInfo>& setInfos);  // makes the tabs, once
-    void SetData(const std::vector<UnitTabUI::SetInfo>& setInfos);                 // tabs without a record are hidden
-    void Apply();                                                                  // the first one looks chosen
-    void Adjust(int index);                                                        // another one does
-    void Select(int index);                                                        // as if touched
-    void SelectByIndex(int index);  // the same, by the screen's own number
+    void Init(int count, const std::vector<UnitTabUI::SetInfo>& setInfos);  // makes the tabs, once
+    void SetData(const std::vector<UnitTabUI::SetInfo>& setInfos);          // tabs without a record are hidden
+    virtual void Apply();                                                   // the first one looks chosen
+    void Adjust(int index);                                                 // another one does
+    void Select(int index);                                                 // as if touched
+    void SelectByIndex(int index);                                          // the same, by the screen's own number
     void Reset();
+
+    int selected() const { return selectedSlot; }  // the last one that Adjust chose
 
     Action<int> onSelect;  // another tab looks chosen
 
+protected:
+    void MakeTabs(int count);
+
+    int displayCount = 5;
+    std::vector<Ref<UnitTabUI>> tabUIs;
+
 private:
     Ref<UnitTabUI> tabUITemplate;
-    std::vector<Ref<UnitTabUI>> tabUIs;
     Ref<UnitTabUI> prevTabUI;  // the chosen one
+    int selectedSlot = 0;
 
-    FIELDS(UIBase, tabUITemplate)
+    FIELDS(UIBase, tabUITemplate, displayCount)
 };

@@ -41,8 +41,10 @@ Box InfiniteScrollRect::ContentBox() const {
     if (!isRecycling()) return box;
     float step = Step(content->object().child(0)), before = float(MoreEntries(false)) * step,
           after = float(MoreEntries(true)) * step;
-    if (isVertical()) box.max.y += before, box.min.y -= after;
-    else box.min.x -= before, box.max.x += after;
+    if (isVertical())
+        box.max.y += before, box.min.y -= after;
+    else
+        box.min.x -= before, box.max.x += after;
     return box;
 }
 

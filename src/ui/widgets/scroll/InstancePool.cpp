@@ -9,7 +9,7 @@
 COMPONENT(InstancePool)
 
 Ref<InstancePool> InstancePool::MakeComponent(SceneObject& go, const Ref<SceneObject>& goTemplate, int initSize,
-                                                  int stepSize) {
+                                              int stepSize) {
     auto pool = go.Add<InstancePool>();
     pool->Setting(goTemplate, initSize, stepSize);
     return pool;

@@ -8,7 +8,7 @@
 class InstancePool : public Component {
 public:
     static Ref<InstancePool> MakeComponent(SceneObject& go, const Ref<SceneObject>& goTemplate, int initSize,
-                                             int stepSize);
+                                           int stepSize);
     void Setting(const Ref<SceneObject>& newTemplate, int newInitSize, int newStepSize);
 
     Ref<SceneObject> New();  // asleep; none without a template

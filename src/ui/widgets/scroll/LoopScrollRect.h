@@ -11,8 +11,8 @@ public:
     Event<> onDragBegin, onDragEnd;
     bool dragLock = false;
 
-    void ResetPosition();  // the first child stands at the start of the window
-    void ChangeIndex(int index);  // the item with that index does
+    void ResetPosition();                              // the first child stands at the start of the window
+    void ChangeIndex(int index);                       // the item with that index does
     void ForceUpdateNextItem() { ForceUpdate(true); }  // one item at least goes to the end
     void ForceUpdatePrevItem() { ForceUpdate(false); }
     bool IsFirstItem() const;  // no more of the ring lies before the window
