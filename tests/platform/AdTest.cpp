@@ -1,0 +1,46 @@
+#include <gtest/gtest.h>
+
+#include "foundation/app/DataCenter.h"
+#include "net/Packet.h"
+#include "platform/ads/AdManager.h"
+#include "platform/ads/AdvertisingManager.h"
+#include "protocol/packets/AdvertisingPackets.h"
+#include "runtime/sound/Mixer.h"
+#include "tests/protocol/Player.h"
+#include "ui/MainUI.h"
+
+namespace {
+struct AdTest : WithPlayer {
+    void SetUp() override {
+        WithPlayer::SetUp();
+        MainUI::SettingMessageBoxUI();
+        DataCenter::Inst::Allocate();
+    }
+    static void Pass(float seconds) {
+        for (int i = 0; i < int(seconds * 10); ++i) Stage::Frame(0.1), Mixer::Render(0.1f);
+    }
+    static bool isPlaying() { return MainUI::IsActiveUI(UI::PlatformWindowUI); }
+};
+constexpr int reward = +Advertising::AdvertisingType::Reward;
+}  // namespace
+
+TEST_F(AdTest, OnlyAVideoSeenToItsEndPays) {
+    ASSERT_TRUE(Enter());
+    AdManager::Show(reward);
+    Pass(2);
+    MainUI::GetUI(UI::PlatformWindowUI)->Shuts();
+    EXPECT_FALSE(isPlaying());
+    EXPECT_FALSE(Packet::IsLock(Net::PROTOCOL_TYPE::R_ADVERTISEMENT_REWARD)) << "nothing was asked for";
+
+    AdManager::Show(reward);
+    EXPECT_FALSE(isPlaying()) << "one a minute";
+    Pass(51);
+    AdManager::Show(reward);
+    EXPECT_TRUE(isPlaying());
+    Pass(9);
+    EXPECT_FALSE(isPlaying());
+    EXPECT_TRUE(Answered(Net::PROTOCOL_TYPE::A_ADVERTISEMENT_REWARD));
+    auto* offer = DataCenter::Inst::advertisingMgr->Find(Advertising::AdvertisingType::Reward);
+    ASSERT_TRUE(offer);
+    EXPECT_EQ(offer->viewCount, 1);
+}
