@@ -18,4 +18,7 @@ Purchases PurchasesOf(Session& player, int shopUID);
 
 // Why the player can't buy it now; S_SUCCESS when he can.
 Net::ReturnCode Check(Session& player, const ShopGoodsData& goods);
+
+// Tells a player what he has unlocked by leaving that level behind.
+void AnnounceOffers(Session& player, int levelBefore);
 }  // namespace Service::Shop

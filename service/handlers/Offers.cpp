@@ -48,4 +48,14 @@ const Handler limited([](Session& player, const Net::R_SHOP_TIME_LIMIT&, Net::A_
     return S_SUCCESS;
 });
 }  // namespace
+
+void AnnounceOffers(Session& player, int levelBefore) {
+    constexpr uint8_t popup = 1, period = 2;
+    for (auto& [goods, sale, bought, limit] : OffersFor(player, true)) {
+        if (goods.level <= levelBefore) continue;
+        auto pictures = ShopPopUpTBL::GetData(goods.linkID);
+        player.Send(Net::E_SHOP_CONDITION_IMAGE{goods.shopUID, goods.linkID, popup, period,
+                                                pictures ? pictures->imageName : "", sale.secondsLeft});
+    }
+}
 }  // namespace Service::Shop

@@ -36,4 +36,10 @@ void OnRead_ITEM_INFO(const std::vector<ITEM_INFO>& block) {
 void OnRead_ITEM_TEAM_EQUIPMENT(const std::vector<ITEM_TEAM_EQUIPMENT>& block) {
     for (auto& item : block) ItemManager::Inst().AddItem(item.invenUID, item.itemTID, item.count, 0, 0, item.effectTID);
 }
+
+void AddMoney(ItemUnits& received, const std::vector<GAMEMONEY>& gained) {
+    for (auto& money : gained)
+        if (int itemTID = ItemTBL::GetMoneyTID(MoneyType(money.moneyType)); itemTID && money.value > 0)
+            received.emplace_back(itemTID, money.value);
+}
 }  // namespace Net::GProtocol

@@ -1,4 +1,5 @@
 #pragma once
+#include "cards/items/ItemUnit.h"
 #include "lobby/account/GameMoney.h"
 #include "protocol/packets/SharedBlocks.h"
 
@@ -10,4 +11,7 @@ void OnRead_EMBLEM_INFO(const std::vector<EMBLEM_INFO>& block);
 void OnRead_UISKIN_INFO(const std::vector<UISKIN_INFO>& block);
 void OnRead_ITEM_INFO(const std::vector<ITEM_INFO>& block);
 void OnRead_ITEM_TEAM_EQUIPMENT(const std::vector<ITEM_TEAM_EQUIPMENT>& block);
+
+// Money that came in, as the items that stand for it.
+void AddMoney(ItemUnits& received, const std::vector<GAMEMONEY>& gained);
 }  // namespace Net::GProtocol

@@ -1,6 +1,7 @@
 #include "lobby/shop/ShopManager.h"
 
 #include "foundation/app/AppData.h"
+#include "protocol/shop/Shop.h"
 
 static const bool added = AppData::Add("ShopManager", {nullptr, [] { ShopManager::Inst().Destory(); }});
 
@@ -9,4 +10,9 @@ void ShopManager::Destory() {
     linked = {};
     timeLimitMgr.Destroy();
     conditionMgr.Destroy();
+}
+
+void ShopManager::OnBuyProcess(const GoodsData& goods, int index) {
+    Net::GProtocol::OnSend_R_SHOP_BUY(goods.shopUID, index, goods.GetActiveTag(ShopTag::SALE),
+                                      goods.GetActiveTag(ShopTag::BONUSE));
 }

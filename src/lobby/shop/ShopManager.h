@@ -12,6 +12,8 @@ public:
     void Destory();
     void ClearGoods(int shopKind) { goodsList[shopKind].clear(); }
     void AddGoods(int shopKind, GoodsData goods) { goodsList[shopKind].push_back(std::move(goods)); }
+    // Asks the service for one of the goods' options.
+    static void OnBuyProcess(const GoodsData& goods, int index);
 
     std::map<int, std::vector<GoodsData>> goodsList;  // by kind
     GoodsData linked;  // that a screen outside the shop asked for: its detail box shows it

@@ -1,0 +1,14 @@
+#pragma once
+#include "protocol/shop/Inventory.h"
+#include "runtime/base/Enum.h"
+
+namespace Shop {
+// Where the packs are that the club had no room for.
+ENUM(RemainType, None, Shop, Inven)
+
+namespace Utility {
+// Shows what was in them.
+void OpenCardPack(const Net::CardPackOpen& opened, RemainType remain);
+void OpenPackage(const Net::ItemUseResult& used);
+}  // namespace Utility
+}  // namespace Shop

@@ -1,0 +1,164 @@
+#include "protocol/shop/Shop.h"
+
+#include "foundation/AppString.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/shop/ShopManager.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/SharedBlocks.h"
+#include "protocol/packets/ShopPackets.h"
+#include "protocol/shop/Inventory.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+namespace Net::GProtocol {
+namespace {
+std::vector<Shop::BuyOption> ToOptions(const SHOP_GOODS& goods) {
+    std::vector<Shop::BuyOption> options;
+    for (auto& from : goods.options) {
+        if (from.itemCount < 1) continue;
+        options.push_back({.itemTID = from.itemTID,
+                           .itemCount = from.itemCount,
+                           .priceOriginal = from.price,
+                           .priceDiscount = goods.isSale ? from.salePrice : from.price,
+                           .bonusItem = goods.isBonus ? ItemUnitEx(from.bonusTID, from.bonusCount) : ItemUnitEx()});
+    }
+    return options;
+}
+
+GoodsData ToGoods(const SHOP_GOODS& from) {
+    return {.shopUID = from.shopUID,
+            .itemTID = from.itemTID,
+            .subCategory = from.subCategory,
+            .moneyType = MoneyType(from.moneyType),
+            .goodsTitle = from.title,
+            .goodsDescript = from.description,
+            .mainTitle = from.mainTitle,
+            .buyOptions = ToOptions(from),
+            .orderNo = from.orderNo,
+            .mainOrderNo = from.mainOrderNo,
+            .lstTags = {from.isHot != 0, from.isSale != 0, from.isLimited != 0, from.isBonus != 0, from.isEvent != 0,
+                        from.isNew != 0},
+            .isMainGoods = from.isMainGoods != 0,
+            .isOnTimer = from.isLimited != 0,
+            .remainTimer = ExpireTimer::FromSeconds(from.remainSec),
+            .globalLimit = from.globalLimit,
+            .globalBuy = from.globalBuy,
+            .personalLimit = from.personalLimit,
+            .personalBuy = from.personalBuy,
+            .dailyLimit = from.dailyLimit,
+            .dailyBuy = from.dailyBuy,
+            .chargeData = {.tID = from.chargeTID, .onlyShowTID = from.onlyShowTID}};
+}
+
+bool isCurrency(ItemEffectType type) {
+    using enum ItemEffectType;
+    constexpr std::array currencies{Gold, Cash, FreeCash, Mileage, MyClubTP, MyClubSP, ChallengePoint};
+    return std::ranges::find(currencies, type) != currencies.end();
+}
+
+// Money is told by what the wallet gained.
+void AddGoods(ItemUnits& list, int itemTID, int count) {
+    auto item = ItemTBL::GetData(itemTID);
+    if (item && !isCurrency(item->itemEffectType)) list.emplace_back(itemTID, count);
+}
+
+ShopBuyList ToBuyList(const A_SHOP_BUY& answer) {
+    ShopBuyList bought{.shopUID = answer.shopUID,
+                       .openUID = answer.openUID,
+                       .openCount = answer.openCount,
+                       .useFilter = answer.useFilter == 1};
+    if (auto item = ItemTBL::GetData(answer.itemTID)) bought.itemEffectType = item->itemEffectType;
+    AddGoods(bought.getItems, answer.itemTID, answer.itemCount);
+    AddGoods(bought.getItems, answer.bonusTID, answer.bonusCount);
+    AddMoney(bought.getItems, answer.gained);
+    return bought;
+}
+}  // namespace
+
+Result OnSend_R_SHOP_LIST(int shopKind) { return Request(R_SHOP_LIST{uint8_t(shopKind)}); }
+Result OnSend_R_SHOP_ELEMENT(int shopLinkID) { return Request(R_SHOP_ELEMENT{shopLinkID}); }
+Result OnSend_R_SHOP_EMBLEM_CONDITION_CLEAR_LIST() { return Request(R_SHOP_EMBLEM_CONDITION_CLEAR_LIST()); }
+Result OnSend_R_SHOP_BUY(int shopUID, int slotIndex, bool isSaleTag, bool isBonusTag) {
+    return Request(R_SHOP_BUY{shopUID, uint8_t(slotIndex), isSaleTag, isBonusTag});
+}
+
+Result OnRecv_A_SHOP_LIST(PacketRead& packet) {
+    A_SHOP_LIST answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    ShopManager::Inst().ClearGoods(answer.shopKind);
+    for (auto& goods : answer.goods) ShopManager::Inst().AddGoods(answer.shopKind, ToGoods(goods));
+    return result;
+}
+
+Result OnRecv_A_SHOP_ELEMENT(PacketRead& packet, GoodsData& goods) {
+    A_SHOP_ELEMENT answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    goods = ToGoods(answer.goods);
+    goods.isOnTimer = answer.goods.remainSec > 0;
+    return result;
+}
+
+Result OnRecv_A_SHOP_EMBLEM_CONDITION_CLEAR_LIST(PacketRead& packet) {
+    A_SHOP_EMBLEM_CONDITION_CLEAR_LIST answer;
+    auto result = Answer(packet, answer);
+    if (result.isOK()) UserInfo::Inst().emblemMgr.ApplyUnLockEmblemList(answer.emblemTIDs);
+    return result;
+}
+
+Result OnRecv_A_SHOP_BUY(PacketRead& packet, ShopBuyList& bought) {
+    A_SHOP_BUY answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    bought = ToBuyList(answer);
+    OnRead_ITEM_INFO(answer.items);
+    OnRead_ITEM_TEAM_EQUIPMENT(answer.teamEquipment);
+    OnRead_EMBLEM_INFO(answer.emblems);
+    OnRead_UISKIN_INFO(answer.skins);
+    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
+    return result;
+}
+}  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+
+RECEIVE(A_SHOP_LIST) { return OrShowFailure(Net::GProtocol::OnRecv_A_SHOP_LIST(packet)); }
+RECEIVE(A_SHOP_ELEMENT) {
+    return OrShowFailure(Net::GProtocol::OnRecv_A_SHOP_ELEMENT(packet, ShopManager::Inst().linked));
+}
+RECEIVE(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST) {
+    return OrShowFailure(Net::GProtocol::OnRecv_A_SHOP_EMBLEM_CONDITION_CLEAR_LIST(packet));
+}
+
+static void OpenPacks(const Net::ShopBuyList& bought) {
+    using namespace Net::GProtocol;
+    switch (bought.itemEffectType) {
+        case ItemEffectType::CardPack:
+            OnSend_R_INVENTORY_ITEM_USE_CARDPACK(bought.openUID, bought.openCount, true, {});
+            break;
+        case ItemEffectType::Package:
+            OnSend_R_INVENTORY_ITEM_USE_PACKAGE(bought.openUID, bought.openCount, true);
+            break;
+        case ItemEffectType::RandomItemPackage:
+            OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK(bought.openUID, bought.openCount, true);
+            break;
+        case ItemEffectType::RandomMoneyPackage:
+            OnSend_R_INVENTORY_ITEM_USE_MONEYPACK(bought.openUID, bought.openCount, true);
+            break;
+        default: break;
+    }
+}
+
+RECEIVE(A_SHOP_BUY) {
+    constexpr int received = 990741;
+    Net::ShopBuyList bought;
+    auto result = Net::GProtocol::OnRecv_A_SHOP_BUY(packet, bought);
+    if (result.returnCode() != Net::ReturnCode::S_SUCCESS) return OrShowFailure(result);
+    // Packs with something to choose wait in the inventory.
+    if (bought.openCount > 0 && !bought.useFilter)
+        OpenPacks(bought);
+    else
+        MessageBoxUI::Open({.msg = AppString::GetString(received), .itemUnits = bought.getItems});
+    return result;
+}

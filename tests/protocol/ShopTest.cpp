@@ -1,0 +1,235 @@
+#include "protocol/shop/Shop.h"
+
+#include "cards/tables/PlayerStatTBL.h"
+#include "cards/tables/PlayerTBL.h"
+#include "lobby/notification/Notification.h"
+#include "lobby/shop/ShopManager.h"
+#include "net/Packet.h"
+#include "protocol/shop/Inventory.h"
+#include "service/tables/PackTables.h"
+#include "tests/protocol/Player.h"
+
+using namespace Net::GProtocol;
+using enum Net::PROTOCOL_TYPE;
+using enum Net::ReturnCode;
+
+namespace {
+// Goods and packs of content/tables/ShopGoods.csv, Item.csv and PackContents.csv.
+constexpr int rookieBundle = 101, lockers = 103, coins = 104, scoutPacks = 201, firstPitch = 302, cleanUp = 318,
+              noHitter = 319;
+constexpr int locker = 42, fanLetter = 10, scoutPack = 30, starPack = 34;
+
+struct ShopFlow : WithPlayer {
+    void SetUp() override {
+        WithPlayer::SetUp();
+        ASSERT_TRUE(Enter());
+        Fill();
+    }
+    void Fill() {
+        store.Run("UPDATE wallet SET amount = 1000000");
+        Again();
+    }
+    // The next login.
+    void Again() {
+        net.Initialize();
+        Packet::UnlockAll();
+        Forget();
+        ASSERT_TRUE(Enter());
+    }
+    Net::ReturnCode Buy(int shopUID, int option = 0, bool isSale = false, bool isBonus = false) {
+        OnSend_R_SHOP_BUY(shopUID, option, isSale, isBonus);
+        return Code(A_SHOP_BUY);
+    }
+    void FoundClub(int room) {
+        store.Run("INSERT OR REPLACE INTO club VALUES (?, 1, ?)", UserInfo::Inst().accountID(), room);
+    }
+    int Give(int itemTID, int count) {
+        store.Run("INSERT INTO item (account, tid, count) VALUES (?, ?, ?)", UserInfo::Inst().accountID(), itemTID,
+                  count);
+        int uid = int(store.lastId());
+        ItemManager::Inst().AddItem(uid, itemTID, count, 0, 0, 0);
+        return uid;
+    }
+    int64_t Money(MoneyType type) { return UserInfo::Inst().accountMoney.GetValue(type); }
+    int64_t Count(int itemTID) {
+        auto item = ItemManager::Inst().GetItemByTID(itemTID);
+        return item ? item->itemCount() : 0;
+    }
+    // In the game and in the service, which must agree.
+    int64_t Owned(int itemTID) {
+        auto stored = store.Value<int64_t>("SELECT coalesce(sum(count), 0) FROM item WHERE tid = ?", itemTID);
+        EXPECT_EQ(Count(itemTID), stored) << "of item " << itemTID;
+        return *stored;
+    }
+    const GoodsData& Goods(int shopUID) {
+        for (auto& [kind, list] : ShopManager::Inst().goodsList)
+            for (auto& goods : list)
+                if (goods.shopUID == shopUID) return goods;
+        static const GoodsData none;
+        return none;
+    }
+};
+}  // namespace
+
+TEST_F(ShopFlow, ShowsWhatItSells) {
+    OnSend_R_SHOP_LIST(2);
+    ASSERT_TRUE(Answered(A_SHOP_LIST));
+    auto& goods = Goods(lockers);
+    EXPECT_EQ(goods.itemTID, locker);
+    EXPECT_EQ(goods.moneyType, MoneyType::Gold);
+    EXPECT_TRUE(goods.GetActiveTag(ShopTag::SALE));
+    EXPECT_FALSE(goods.GetActiveTag(ShopTag::BONUSE));
+    ASSERT_EQ(goods.buyOptions.size(), 3u);
+    EXPECT_LT(goods.buyOptions[2].priceDiscount, goods.buyOptions[2].priceOriginal);
+    for (auto& thing : Service::PackContentsTBL::GetDatas(ItemTBL::GetData(locker)->itemEffectValue))
+        EXPECT_NE(goods.goodsDescript.find(std::to_string(thing.chance) + "%"), std::string::npos)
+            << goods.goodsDescript;
+    EXPECT_TRUE(Goods(coins).buyOptions[1].bonusItem.isValid());
+
+    auto list = ShopManager::Inst().goodsList;
+    OnSend_R_SHOP_LIST(99);
+    EXPECT_EQ(Code(A_SHOP_LIST), E_SHOP_ELEMENT_IS_INVALID);
+    EXPECT_EQ(ShopManager::Inst().goodsList.size(), list.size());
+}
+
+TEST_F(ShopFlow, WhatIsBoughtIsPaidAndStaysAfterTheNextLogin) {
+    int64_t gems = Money(MoneyType::Cash), gold = Money(MoneyType::Gold);
+    ASSERT_EQ(Buy(rookieBundle, 0, true), S_SUCCESS);
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_PACKAGE)) << "opened at once";
+    EXPECT_EQ(Money(MoneyType::Cash), gems - 40) << "the sale's price";
+    EXPECT_EQ(Money(MoneyType::Gold), gold + 10000);
+    EXPECT_EQ(Owned(scoutPack), 3);
+    EXPECT_EQ(Owned(40), 0) << "the bundle itself is gone";
+    EXPECT_EQ(Buy(rookieBundle), E_SHOP_BUYCOUNT_IS_OVER);
+
+    Again();
+    EXPECT_EQ(Money(MoneyType::Cash), gems - 40);
+    EXPECT_EQ(Owned(scoutPack), 3);
+    OnSend_R_SHOP_LIST(2);
+    ASSERT_TRUE(Answered(A_SHOP_LIST));
+    EXPECT_EQ(Goods(rookieBundle).personalBuy, 1);
+}
+
+TEST_F(ShopFlow, RefusesWhatIsntSoldLikeThat) {
+    int64_t gold = Money(MoneyType::Gold), gems = Money(MoneyType::Cash);
+    EXPECT_EQ(Buy(4711), E_SHOP_ELEMENT_IS_INVALID);
+    EXPECT_EQ(Buy(rookieBundle, 1), E_SHOP_ELEMENT_IS_INVALID) << "it has one option";
+    EXPECT_EQ(Buy(rookieBundle, 200), E_SHOP_ELEMENT_IS_INVALID);
+    EXPECT_EQ(Buy(coins, 0, true), E_SHOP_SALE_IS_EXPIRED) << "a sale that isn't on";
+    EXPECT_EQ(Buy(lockers, 0, false, true), E_SHOP_BONUS_IS_EXPIRED);
+    EXPECT_EQ(Buy(noHitter), E_SHOP_CONDITION_NOT_CLEAR) << "to be earned first";
+    EXPECT_EQ(Money(MoneyType::Gold), gold);
+    EXPECT_EQ(Money(MoneyType::Cash), gems);
+    store.Run("UPDATE wallet SET amount = 10");
+    EXPECT_EQ(Buy(lockers), E_GAMEMONEY_NOT_ENOUGH_GOLD);
+    EXPECT_FALSE(store.Value<int>("SELECT 1 FROM purchase"));
+    EXPECT_EQ(store.Value<int>("SELECT min(amount) FROM wallet"), 10);
+}
+
+TEST_F(ShopFlow, EmblemsAreFoundByTheirLinkAndSoldOnce) {
+    OnSend_R_SHOP_ELEMENT(302);
+    ASSERT_TRUE(Answered(A_SHOP_ELEMENT));
+    ShopManager::OnBuyProcess(ShopManager::Inst().linked, 0);
+    ASSERT_TRUE(Answered(A_SHOP_BUY));
+    EXPECT_TRUE(UserInfo::Inst().emblemMgr.isContain(2));
+    EXPECT_EQ(Buy(firstPitch), E_SHOP_BUYCOUNT_IS_OVER);
+
+    OnSend_R_SHOP_ELEMENT(0);
+    EXPECT_EQ(Code(A_SHOP_ELEMENT), E_SHOP_ELEMENT_IS_INVALID);
+    store.Run("INSERT INTO earnedEmblem VALUES (?, 18)", UserInfo::Inst().accountID());
+    OnSend_R_SHOP_EMBLEM_CONDITION_CLEAR_LIST();
+    ASSERT_TRUE(Answered(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST));
+    EXPECT_TRUE(UserInfo::Inst().emblemMgr.GetUnLockState(18));
+    EXPECT_FALSE(UserInfo::Inst().emblemMgr.GetUnLockState(19));
+    EXPECT_EQ(Buy(cleanUp), S_SUCCESS);
+}
+
+TEST_F(ShopFlow, AServiceThatStopsTakesAllOrNothing) {
+    int64_t gold = Money(MoneyType::Gold);
+    for (bool isServed : {false, true}) {
+        OnSend_R_SHOP_BUY(scoutPacks, 0, false, false);
+        Stage::Frame(0.02);
+        if (isServed) server->Serve(100);  // it is sold, and nobody hears of it
+        server.emplace(store, client);
+        port = server->Listen(SERVER_TYPE::GSERVER);
+        Again();
+        EXPECT_EQ(Money(MoneyType::Gold), gold - (isServed ? 5000 : 0));
+        EXPECT_EQ(Owned(scoutPack), isServed ? 1 : 0);
+    }
+}
+
+TEST_F(ShopFlow, PacksHoldWhatTheyPromise) {
+    int uid = Give(locker, 100);
+    OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK(uid, 100, false);
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_RANDOMPACK));
+    EXPECT_EQ(Owned(locker), 0);
+    EXPECT_GT(Owned(fanLetter), 40) << "4 of 10 lockers hold two";
+
+    int bags = Give(43, 2);
+    int64_t gold = Money(MoneyType::Gold);
+    OnSend_R_INVENTORY_ITEM_USE_MONEYPACK(bags, 2, false);
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_MONEYPACK));
+    EXPECT_GE(Money(MoneyType::Gold), gold + 2 * 3000);
+
+    for (int count : {0, -1, 1, 1000}) {
+        OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK(bags, count, false);
+        EXPECT_FALSE(Answered(A_INVENTORY_ITEM_USE_RANDOMPACK)) << "they are used up";
+    }
+    int letter = Give(14, 5);
+    OnSend_R_INVENTORY_ITEM_USE_PACKAGE(letter, 1, false);
+    EXPECT_EQ(Code(A_INVENTORY_ITEM_USE_PACKAGE), E_ITEM_WRONG_USE);
+    OnSend_R_INVENTORY_ITEM_DELETE(letter);
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_DELETE));
+    OnSend_R_INVENTORY_ITEM_DELETE(letter);
+    EXPECT_EQ(Code(A_INVENTORY_ITEM_DELETE), E_ITEM_NOT_FOUND_ITEM_FROM_INVENUID);
+}
+
+TEST_F(ShopFlow, FanLettersGiveExperience) {
+    int letters = Give(fanLetter, 3);
+    OnSend_R_INVENTORY_ITEM_USE_EXP(letters, 3, false);
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_EXP));
+    EXPECT_EQ(UserInfo::Inst().account.accountExp, 3 * ItemTBL::GetData(fanLetter)->itemEffectValue);
+    EXPECT_EQ(store.Value<int64_t>("SELECT exp FROM account"), UserInfo::Inst().account.accountExp);
+}
+
+TEST_F(ShopFlow, CardPacksNeedAClubWithRoom) {
+    EXPECT_EQ(Buy(scoutPacks, 1, true), S_SUCCESS);
+    EXPECT_EQ(Owned(scoutPack), 5) << "they wait for a club";
+    int uid = ItemManager::Inst().GetItemByTID(scoutPack)->itemUID;
+    auto open = [&](int count, bool isShopOpen) {
+        OnSend_R_INVENTORY_ITEM_USE_CARDPACK(uid, count, isShopOpen, {});
+        return Code(A_INVENTORY_ITEM_USE_CARDPACK);
+    };
+    EXPECT_EQ(open(1, false), E_ITEM_NOT_CREATED_MYCLUB);
+    FoundClub(3);
+    EXPECT_EQ(open(2, false), S_SUCCESS);
+    EXPECT_EQ(open(2, false), S_INVEN_CARDPACK_IS_NOT_ALL_OPEN);
+    EXPECT_EQ(open(2, false), E_ITEM_NOT_ENOUGH_MYCLUB_PLAYER_INVEN);
+    EXPECT_EQ(open(2, true), S_PLAYER_IS_INVEN_RECV_ALL);
+    EXPECT_EQ(open(0, true), E_ITEM_NOT_ENOUGH);
+    EXPECT_EQ(Owned(scoutPack), 2);
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM card"), 3);
+    EXPECT_EQ(DataCenter::Inst::notificationMgr->GetData(Notification::Type::C_NewCard)->count, 3);
+}
+
+TEST_F(ShopFlow, ChoicesOfAPackAreKeptAndPaid) {
+    FoundClub(100);
+    int packs = Give(33, 60), stars = Give(starPack, 60);
+    int64_t gold = Money(MoneyType::Gold);
+    FilterData club{.index = 0, .kind = FilterKind::Team, .minValue = 4, .maxValue = 4};
+    OnSend_R_INVENTORY_ITEM_USE_CARDPACK(packs, 20, false, {club});
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK));
+    EXPECT_EQ(Money(MoneyType::Gold), gold - 20 * RuleKindTBL::GetData(4)->ruleData[0].cost);
+    for (auto& [tid] : store.Rows<int>("SELECT tid FROM card")) EXPECT_EQ(PlayerTBL::GetData(tid)->teamGroupTID, 4);
+
+    FilterData everything{.index = 0, .kind = FilterKind::OVR, .minValue = 100, .maxValue = 120};
+    OnSend_R_INVENTORY_ITEM_USE_CARDPACK(packs, 1, false, {everything});
+    EXPECT_EQ(Code(A_INVENTORY_ITEM_USE_CARDPACK), E_ITEM_WRONG_USE) << "not on the list";
+    EXPECT_EQ(Owned(33), 40);
+
+    store.Run("DELETE FROM card");
+    OnSend_R_INVENTORY_ITEM_USE_CARDPACK(stars, 60, false, {});
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK));
+    for (auto& [tid] : store.Rows<int>("SELECT tid FROM card"))
+        EXPECT_GE(PlayerStatTBL::GetData(tid)->overall, 70) << "it promises stars";
+}
