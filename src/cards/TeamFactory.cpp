@@ -9,6 +9,7 @@
 #include "club/season/AllStarTeam.h"
 #include "club/season/SeasonLineupTBL.h"
 #include "foundation/app/DataCenter.h"
+#include "lobby/account/UserEmblemListTBL.h"
 #include "lobby/account/UserInfo.h"
 #include "match/flow/TutorialMatchTables.h"
 #include "match/presentation/UniformListTBL.h"
@@ -16,7 +17,6 @@
 
 namespace {
 constexpr size_t maxPlayers = 25;
-constexpr int computerEmblem = 1;
 
 // A team without players; none for one that the game doesn't have.
 Shared<Match::TeamInfo> NewTeam(const TeamFactory::Side& side) {
@@ -151,7 +151,7 @@ bool TeamFactory::BuildMyClubSeasonMatchTeam(Match::DataManager& dataMgr, FieldT
         RosterFactory::SetSeasonPlayer(card, row, seasonLevel);
         lineups.push_back(card);
     }
-    Side side{teamTID, fieldType, teamTID, computerEmblem, 0, "COM", starter, bPlay};
+    Side side{teamTID, fieldType, teamTID, UserEmblemListTBL::GetAITID(), 0, "COM", starter, bPlay};
     if (bPlay) {
         auto& user = UserInfo::Inst();
         side.uniqueCode = user.account.accountID;

@@ -3,6 +3,7 @@
 #include "cards/tables/PlayerDefinePositionGradeTBL.h"
 #include "cards/tables/PlayerDefinePositionIdTBL.h"
 #include "cards/utility/IconUtility.h"
+#include "cards/utility/LevelUtility.h"
 #include "cards/utility/MathUtility.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/SortUtility.h"
@@ -181,4 +182,16 @@ TEST(IconUtility, MoneyAndItsItems) {
     EXPECT_EQ(Utility::GetMoneyItemTID(MoneyType::Charge), 0);
     EXPECT_EQ(Utility::ConvertMoneyType(4), MoneyType::NoCost);
     EXPECT_EQ(Utility::GetMoneyIconName(MoneyType::Charge), "C_CASH_004");
+}
+
+TEST(LevelUtility, TheWayToTheNextLevel) {
+    UserLevelTBL::Inst().LoadText("1,100,0,0,0,0,0\n2,200,0,0,0,0,0\n3,400,0,0,0,0,0");
+    for (auto [exp, level, rate] :
+         {std::tuple(0, 1, 0.0f), {50, 1, 0.5f}, {100, 2, 0.0f}, {250, 2, 0.75f}, {900, 3, 1.0f}}) {
+        EXPECT_EQ(Utility::GetCurrLevel(exp), level) << exp;
+        EXPECT_EQ(Utility::GetCurrLevelExpRate(exp), rate) << exp;
+    }
+    UserLevelTBL::Inst().Destroy();
+    EXPECT_EQ(Utility::GetCurrLevel(50), 0);
+    EXPECT_EQ(Utility::GetCurrLevelExpRate(50), 0);
 }
