@@ -1,0 +1,47 @@
+#include "lobby/scene/HomeMenuBoxUI.h"
+
+#include "lobby/panels/MainMenuPanelUI.h"
+#include "lobby/quickmenu/MainMenuQuickMenuUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(HomeMenuBoxUI)
+
+namespace {
+Ref<HomeMenuBoxUI> Present() { return MainUI::GetUI<HomeMenuBoxUI>(UI::HomeMenuBoxUI); }
+}  // namespace
+
+void HomeMenuBoxUI::Open() {
+    if (auto box = MainUI::ActiveUI<HomeMenuBoxUI>(UI::HomeMenuBoxUI, UIResc("MainMenu", "HomeMenuBoxUI"), 930))
+        box->Apply();
+}
+void HomeMenuBoxUI::Close() {
+    if (auto box = Present()) box->OnClose();
+}
+void HomeMenuBoxUI::Refresh() {
+    if (auto box = Present()) box->Apply();
+}
+
+void HomeMenuBoxUI::Init() {
+    constexpr int lobby = 929003;
+    if (!panelUI) panelUI = MakeUI<MainMenuPanelUI>(&object(), UIResc("MainMenu", "MainMenuPanelUI"));
+    if (!quickMenuUI) quickMenuUI = MakeUI<MainMenuQuickMenuUI>(&object(), UIResc("MainMenu", "MainMenuQuickMenuUI"));
+    UIUtil::SetText(text_Title, lobby);
+}
+
+void HomeMenuBoxUI::Apply() {
+    if (quickMenuUI) quickMenuUI->Refresh();
+}
+
+void HomeMenuBoxUI::OnClose() {
+    SetActive(false);
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+}
+
+bool HomeMenuBoxUI::Shuts() {
+    OnClose();
+    return true;
+}

@@ -1,0 +1,24 @@
+#pragma once
+#include "foundation/scenes/AppScene.h"
+#include "lobby/scene/MainMenuSceneProtocol.h"
+#include "runtime/object/Component.h"
+
+class MainMenuSceneUI;
+
+// The lobby: where a player arrives, and where every mode leads back to.
+class MainMenuScene : public Component, public IScene {
+public:
+    bool Initialize();
+    bool OnBack() override;            // asks whether to leave the game
+    static void OpenPlatformBanner();  // the platform's news, once a run
+
+protected:
+    void OnStarted() override;
+    void OnRemoved() override;
+
+private:
+    Ref<MainMenuSceneUI> sceneUI;
+    MainMenuSceneProtocol sceneProtocol;
+
+    FIELDS(Component)
+};

@@ -1,0 +1,198 @@
+#include "lobby/topbar/MainTopUI.h"
+
+#include "cards/utility/IconUtility.h"
+#include "cards/utility/NameUtility.h"
+#include "foundation/app/AppMaster.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/settings/GameSetting.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/contentslock/ContentsLock.h"
+#include "lobby/scene/HomeMenuBoxUI.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/account/Profile.h"
+#include "runtime/device/KeyValueStore.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/widgets/UnitStringUI.h"
+
+COMPONENT(MainTopUI)
+
+namespace {
+// Kept once the player knows where the dashboard is.
+constexpr auto guideKey = "MainMenuTopBarDashBoardGuide";
+}  // namespace
+
+void MainTopUI::MainTopInfo::Reset() {
+    bool wasBlocked = isBlockSceneChange;
+    *this = {.isBackBtn = true, .isBlockSceneChange = wasBlocked};
+}
+
+MainTopUI::MainTopInfo MainTopUI::MainTopInfo::Clone() const {
+    auto copy = *this;
+    copy.isBlockSceneChange = false;
+    return copy;
+}
+
+Ref<MainTopUI> MainTopUI::instance() { return MainUI::GetUI<MainTopUI>(UI::MainTopUI); }
+
+void MainTopUI::Active(int titleTID, Action<> onBack, Action<> onClose) {
+    Active(AppString::GetString(titleTID), onBack, onClose);
+}
+void MainTopUI::Active(const std::string& title, Action<> onBack, Action<> onClose) {
+    if (auto bar = instance()) bar->Show(title, onBack, onClose);
+}
+void MainTopUI::Hide() {
+    auto bar = instance();
+    if (!bar) return;
+    bar->currTopInfo.Reset();
+    bar->SetActive(false);
+}
+void MainTopUI::Refresh() {
+    if (auto bar = instance()) bar->UpdateInfo();
+}
+void MainTopUI::HideBackButton() {
+    if (auto bar = instance()) bar->SetBackButtonState(false);
+}
+void MainTopUI::ShowBackButton() {
+    if (auto bar = instance()) bar->SetBackButtonState(true);
+}
+void MainTopUI::DisableShop() {
+    if (auto bar = instance()) bar->SetShopButtonState(false);
+}
+void MainTopUI::DisableHome() {
+    if (auto bar = instance()) bar->SetHomeButtonState(false);
+}
+void MainTopUI::DisableUserInfo() {
+    if (auto bar = instance()) bar->SetInfoButtonState(false);
+}
+void MainTopUI::SavePrevInfo() {
+    if (auto bar = instance()) bar->prevTopInfo = bar->currTopInfo.Clone();
+}
+void MainTopUI::LoadPrevInfo() {
+    if (auto bar = instance()) bar->Restore();
+}
+
+void MainTopUI::Show(const std::string& title, Action<> onBack, Action<> onClose) {
+    SetActive(true);
+    currTopInfo.Reset();
+    currTopInfo.isActive = true;
+    currTopInfo.onBack = onBack;
+    currTopInfo.onClose = onClose;
+    ApplyString();
+    SetTitle(title);
+    UpdateInfo();
+    SetBackButtonState(true);
+    SetShopButtonState(true);
+    SetInfoButtonState(true);
+    SetHomeButtonState(true);
+    SetGuide();
+}
+
+void MainTopUI::Restore() {
+    currTopInfo.Reset();
+    currTopInfo.isActive = prevTopInfo.isActive;
+    SetActive(prevTopInfo.isActive);
+    if (!prevTopInfo.isActive) return;
+    currTopInfo.onBack = prevTopInfo.onBack;
+    currTopInfo.onClose = prevTopInfo.onClose;
+    ApplyString();
+    SetTitle(prevTopInfo.title);
+    UpdateInfo();
+    SetBackButtonState(prevTopInfo.isBackBtn);
+    SetShopButtonState(prevTopInfo.isShopEnable);
+    SetInfoButtonState(prevTopInfo.isInfoEnable);
+    SetHomeButtonState(prevTopInfo.isHomeEnable);
+    prevTopInfo.Reset();
+}
+
+void MainTopUI::ApplyString() {
+    constexpr int guideText = 990401;
+    UnitStringUI::Set(unit_String, 0, guideText);
+}
+
+void MainTopUI::SetTitle(const std::string& title) {
+    currTopInfo.title = title;
+    UIUtil::SetText(text_SceneTitle, title);
+}
+
+void MainTopUI::SetBackButtonState(bool show) {
+    currTopInfo.isBackBtn = show;
+    UIUtil::SetButtonEnabled(button_Back, show);
+    UIUtil::SetActive(image_Back, show);
+}
+
+void MainTopUI::SetShopButtonState(bool enable) {
+    currTopInfo.isShopEnable = enable;
+    UIUtil::SetButtonEnabled(button_Shop, enable);
+}
+
+void MainTopUI::SetInfoButtonState(bool enable) {
+    currTopInfo.isInfoEnable = enable;
+    UIUtil::SetButtonEnabled(button_UserInfo, enable);
+}
+
+void MainTopUI::SetHomeButtonState(bool enable) {
+    currTopInfo.isHomeEnable = enable;
+    UIUtil::SetButtonEnabled(button_Home, enable);
+    UIUtil::SetActive(button_HomeIcon, enable);
+}
+
+void MainTopUI::BlockSceneChange(bool enabled) {
+    if (button_Back) button_Back->SetInteractable(!enabled);
+    currTopInfo.isBlockSceneChange = enabled;
+}
+
+void MainTopUI::UpdateInfo() {
+    constexpr int longName = 20;
+    auto& user = UserInfo::Inst();
+    UIUtil::SetText(text_Gold, "{0:n0}", user.accountMoney.GetValue(MoneyType::Gold));
+    UIUtil::SetText(text_Cash, "{0:n0}", user.accountMoney.GetValue(MoneyType::Cash));
+    if (auto emblem = UserEmblemListTBL::GetData(user.emblemTID()))
+        UIUtil::SetImage(image_Emblem, Manage::Utility::GetItemIcon(emblem->rescName));
+    UIUtil::SetActive(go_EmblemNoti, GameSetting::isUserInfoBoxNoti);
+    UIUtil::SetActive(go_MarkRoot, false);
+    auto name = user.account.lvAccountName();
+    if (text_LvUserName) text_LvUserName->SetFontSize(Manage::Utility::GetTextLength(name) < longName ? 18 : 16);
+    UIUtil::SetText(text_LvUserName, name);
+}
+
+void MainTopUI::SetGuide() {
+    constexpr float seconds = 5;
+    UIUtil::SetActive(case_DashboardGuide, !KeyValueStore::Settings().Has(guideKey));
+    CancelCall(&MainTopUI::OffGuide);
+    CallLater(&MainTopUI::OffGuide, seconds);
+}
+
+void MainTopUI::OffGuide() {
+    KeyValueStore::Settings().SetInt(guideKey, 1);
+    UIUtil::SetActive(case_DashboardGuide, false);
+}
+
+void MainTopUI::OnBack() {
+    if (currTopInfo.isBlockSceneChange) return;
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    if (currTopInfo.onBack) currTopInfo.onBack();
+    else AppMaster::OnBack();
+}
+
+void MainTopUI::OnQuickMenu() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    HomeMenuBoxUI::Open();
+}
+
+void MainTopUI::OnOpenShop() {
+    constexpr int shop = 90010000;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    auto& locks = *DataCenter::Inst::contentsLockMgr;
+    if (!locks.IsLock(shop)) return;
+    if (auto* lock = locks.GetLockData(shop)) MessageBoxUI::Open(MsgType::Ok, lock->customDesc);
+}
+
+void MainTopUI::OnOpenDashBoard() {
+    Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(UserInfo::Inst().accountID());
+    OffGuide();
+}
