@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include "foundation/config/AppConfig.h"
+#include "foundation/config/Config.h"
 #include "runtime/base/Files.h"
 
 namespace {
@@ -30,7 +31,10 @@ std::string AssetManager::PathOf(std::string_view path, std::string_view subPath
     return whole;
 }
 
-bool AssetManager::isPatchMode() { return AppConfig::appConfigData().bundleMode == AppConfigData::BundleMode::patch; }
+bool AssetManager::isPatchMode() {
+    return AppConfig::appConfigData().bundleMode == AppConfigData::BundleMode::patch &&
+           !Config::serverConfig().downloadHost.empty();
+}
 
 void AssetManager::Add(const std::string& package) {
     if (Assets::Mount(package)) added.push_back(package);

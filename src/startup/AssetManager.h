@@ -22,7 +22,7 @@ public:
             return Assets::Load<T>(whole);
     }
 
-    // Some packages are downloaded; else all of them are built in.
+    // Some packages are downloaded; else, and where no host gives them out, all of them are built in.
     static bool isPatchMode();
     static void Add(const std::string& package);  // one that was downloaded
     static void UnLoadAll();                      // what was loaded from them stays valid

@@ -14,6 +14,7 @@
 #include "platform/TPSDK.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/base/Format.h"
+#include "runtime/base/Log.h"
 #include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
 #include "startup/AssetManager.h"
@@ -162,8 +163,8 @@ void LoginScene::OnPatchPoptup(uint64_t size) {
     if (size == 0) {
         // After a download there may be damage, or a game that the player wants to end.
         if (downloader->totalDownloadSize) return ChangeState(LoginSequence::SEQ_PATCH_COMPLETE);
-        LoadAppData();
-        return ChangeState(LoginSequence::SEQ_CONNECT_SERVER);
+        if (LoadAppData()) ChangeState(LoginSequence::SEQ_CONNECT_SERVER);
+        return;
     }
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,
                         .msg = Format(AppString::GetString(999060), CachingUtility::GetDataSize(size)),
@@ -180,9 +181,15 @@ void LoginScene::OnPatchPoptup(uint64_t size) {
                         .cancel = AppString::GetString(900952)});
 }
 
-void LoginScene::LoadAppData() {
-    if (AppData::isValid()) AppData::Destroy();
-    AppData::Initialize();
+bool LoginScene::LoadAppData() {
+    try {
+        if (AppData::isValid()) AppData::Destroy();
+        return AppData::Initialize();
+    } catch (const std::exception& error) {
+        Log::Error(error.what());
+        StopWith(AppString::GetString(999018), 900958);
+        return false;
+    }
 }
 
 void LoginScene::ToLogo() { AppScene::Load(SceneType::LogoScene, true); }

@@ -21,7 +21,7 @@ public:
     void OnFileCheck();
     void OnExitPatch();
     void OnPatchPoptup(uint64_t size);
-    void LoadAppData();  // anew, from the packages as they are now
+    bool LoadAppData();  // anew, from the packages as they are now; a mistake in them is told
 
     void ChangeState(LoginSequence next, bool forced = false) { sequenceMgr.ChangeState(next, forced); }
     LoginSequence state() const { return sequenceMgr.currentState(); }

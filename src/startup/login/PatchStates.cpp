@@ -68,7 +68,7 @@ void LoginSeq_PatchComplete::Enter() {
                             .cancel = AppString::GetString(999105)});
         return;
     }
-    scene.LoadAppData();
+    if (!scene.LoadAppData()) return;
     sceneUI().SetExitPatch();
     sceneUI().SetFileCheckButton(AssetManager::isPatchMode());
     GameGlobal::AttributionEvent("03_resource_download_complete");

@@ -36,7 +36,8 @@ Routine LoginSeq_LoadJson::Analisys() {
     auto version = Host::Fetch(Host::GetURL(Host::buildVersionConfig));
     co_await Until([&] { return servers->isDone() && whiteList->isDone() && platform->isDone() && version->isDone(); });
     try {
-        Config::LoadServerConfig(servers->Take());
+        std::string host = Config::serverConfig().downloadHost;  // the servers may change, what is trusted doesn't
+        Config::LoadServerConfig(servers->Take()).downloadHost = host;
         Config::LoadWhiteListConfig(whiteList->Take());
         Config::LoadTPSDKConfig(platform->Take());
     } catch (const std::exception& error) {
