@@ -10,5 +10,9 @@ class Badge {
 public:
     Badge(Notification::Type type, int (*count)(Session&));
     static std::vector<Net::GAMENOTI> All(Session& player);
+    static void Tell(Session& player);  // their counts have changed
+
+    // Badges of things that are new until the player looks at them.
+    static void AddNews(Session& player, Notification::Type type);
 };
 }  // namespace Service

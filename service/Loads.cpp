@@ -5,6 +5,7 @@
 #include "service/Items.h"
 #include "service/Looks.h"
 #include "service/Mastery.h"
+#include "service/Vip.h"
 #include "service/Wallet.h"
 
 namespace Service {
@@ -34,6 +35,7 @@ Net::E_LOAD_GAMEINFO GameInfo(Session& player) {
     load.masteryPoints = Mastery::Points(player);
     load.masterySkills = Mastery::Skills(player);
     load.wallet = Wallet::All(player);
+    load.vip = Vip::Of(player);
     return load;
 }
 

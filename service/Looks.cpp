@@ -1,5 +1,6 @@
 #include "service/Looks.h"
 
+#include "service/Badges.h"
 #include "service/Handler.h"
 
 namespace Service::Looks {
@@ -43,6 +44,7 @@ Net::EMBLEM_INFO Add(Session& player, Kind kind, int tid, int hours) {
     player.store().Run("INSERT OR IGNORE INTO look (account, kind, tid, hours) VALUES (?, ?, ?, ?)", player.account,
                        int(kind), tid, hours);
     if (!player.store().changed()) throw Refusal{Of(kind).owned};
+    Badge::AddNews(player, kind == Kind::Emblem ? Notification::Type::GameEmblem : Notification::Type::GameUISkin);
     return {tid, hours > 0, false, int16_t(hours), hours * 3600};
 }
 

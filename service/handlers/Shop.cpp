@@ -8,6 +8,7 @@
 #include "service/Handler.h"
 #include "service/Packs.h"
 #include "service/Rewards.h"
+#include "service/Vip.h"
 #include "service/Wallet.h"
 
 namespace Service::Shop {
@@ -27,8 +28,9 @@ bool isToBeEarned(Session& player, const ItemData& item) {
 
 Net::ReturnCode StateOf(Session& player, const ShopGoodsData& goods) {
     auto state = Check(player, goods);
-    bool isLocked = state == S_SUCCESS && isToBeEarned(player, *ItemTBL::GetData(goods.itemTID));
-    return isLocked ? E_SHOP_CONDITION_NOT_CLEAR : state;
+    if (state != S_SUCCESS) return state;
+    if (isToBeEarned(player, *ItemTBL::GetData(goods.itemTID))) return E_SHOP_CONDITION_NOT_CLEAR;
+    return goods.vipTID && Vip::Of(player).TID ? E_SHOP_BUYCOUNT_IS_OVER : S_SUCCESS;
 }
 
 Net::SHOP_GOODS::Option Describe(const ShopGoodsData& goods, const ShopOptionData& option) {
@@ -127,6 +129,7 @@ const Handler buy([](Session& player, const Net::R_SHOP_BUY& asked, Net::A_SHOP_
     Rewards rewards;
     rewards.Give(player, goods->itemTID, option.count);
     if (option.isBonus()) rewards.Give(player, option.bonusTID, option.bonusCount);
+    if (goods->vipTID) Vip::Begin(player, goods->vipTID);
 
     answer.shopUID = goods->shopUID;
     answer.itemTID = goods->itemTID;

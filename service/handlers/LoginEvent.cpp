@@ -1,0 +1,8 @@
+#include "protocol/packets/LoginPackets.h"
+#include "service/Handler.h"
+#include "service/Vip.h"
+
+namespace Service {
+// The player has come to the lobby: time for what the day brings.
+static const Handler loginEvent([](Session& player, const Net::N_MAINSCENE_LOGIN_EVENT&) { Vip::GiveToday(player); });
+}  // namespace Service

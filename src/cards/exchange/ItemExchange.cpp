@@ -1,0 +1,30 @@
+#include "cards/exchange/ItemExchange.h"
+
+#include "cards/items/ItemManager.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/account/UserInfo.h"
+
+namespace ItemExchange {
+static const bool filled = DataCenter::Inst::Fill<Manager, &DataCenter::Inst::itemaExchangeMgr>("itemaExchangeMgr");
+
+int64_t GetRemainingItemCount(int itemTID) {
+    if (auto owned = ItemManager::Inst().GetItemByTID(itemTID)) return owned->itemCount();
+    auto item = ItemTBL::GetData(itemTID);
+    return item ? UserInfo::Inst().accountMoney.GetValue(ItemTBL::GetMoneyType(item->itemEffectType)) : 0;
+}
+
+int Slot::AbleExchangeCount() const {
+    if (sourCount < 1) return 0;
+    int64_t affordable = std::min<int64_t>(GetRemainingItemCount(sourTID) / sourCount, INT32_MAX);
+    return int(limited() ? std::clamp<int64_t>(totalExchangeCount - takenCount, 0, affordable) : affordable);
+}
+
+Slot* Manager::Find(int slotNum) {
+    auto found = std::ranges::find(slots, slotNum, &Slot::SlotNum);
+    return found == slots.end() ? nullptr : &*found;
+}
+
+bool Manager::ExistsExchangeable() const {
+    return std::ranges::any_of(slots, [](auto& slot) { return slot.AbleExchangeCount() > 0; });
+}
+}  // namespace ItemExchange

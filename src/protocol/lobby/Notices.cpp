@@ -1,0 +1,63 @@
+#include "protocol/lobby/Notices.h"
+
+#include "cards/items/ItemManager.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/events/BusinessEvent.h"
+#include "lobby/notification/BroadCastManager.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/SharedBlocks.h"
+#include "protocol/packets/NoticePackets.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+namespace Net::GProtocol {
+Result OnSend_N_GAMENOTI_UPDATE(Notification::Type type) { return Send(N_GAMENOTI_UPDATE{uint8_t(+type)}); }
+
+Result OnRecv_E_BROADCAST_MESSAGE(PacketRead& packet) {
+    auto message = ReadFields<E_BROADCAST_MESSAGE>(packet);
+    BroadCastManager::Inst().Push(
+        {message.broadcastType, {message.name, message.amount, message.cardTID, message.count}});
+    return Result::OK();
+}
+Result OnRecv_E_BROADCAST_NOTICE(PacketRead& packet, std::string& notice) {
+    notice = ReadFields<E_BROADCAST_NOTICE>(packet).notice;
+    return Result::OK();
+}
+Result OnRecv_E_GAMENOTI_UPDATE(PacketRead& packet) {
+    OnRead_GAMENOTI(ReadFields<E_GAMENOTI_UPDATE>(packet).notifications);
+    return Result::OK();
+}
+Result OnRecv_E_HOTTIME_EVENT_UPDATE(PacketRead& packet) {
+    for (auto& event : ReadFields<E_HOTTIME_EVENT_UPDATE>(packet).events)
+        DataCenter::Inst::eventMgr->Add(BusinessEvent::Type(event.type), event.rewardRate, event.remainSec);
+    return Result::OK();
+}
+
+Result OnRecv_E_MANAGE_FORCE_NICKNAME_CHANGE(PacketRead& packet) {
+    UserInfo::Inst().account.accountName = ReadFields<E_MANAGE_FORCE_NICKNAME_CHANGE>(packet).accountName;
+    return Result::OK();
+}
+Result OnRecv_E_MANAGE_FORCE_DEDUCT_MONEY(PacketRead& packet) {
+    OnRead_GAMEMONEY(ReadFields<E_MANAGE_FORCE_DEDUCT_MONEY>(packet).wallet, UserInfo::Inst().accountMoney);
+    return Result::OK();
+}
+Result OnRecv_E_MANAGE_FORCE_DELETE_INVEN_ITEM(PacketRead& packet) {
+    for (auto& item : ReadFields<E_MANAGE_FORCE_DELETE_INVEN_ITEM>(packet).deleted)
+        ItemManager::Inst().UseItem(item.invenUID, item.count);
+    return Result::OK();
+}
+}  // namespace Net::GProtocol
+
+RECEIVE(E_BROADCAST_MESSAGE) { return Net::GProtocol::OnRecv_E_BROADCAST_MESSAGE(packet); }
+RECEIVE(E_BROADCAST_NOTICE) {
+    std::string notice;
+    auto result = Net::GProtocol::OnRecv_E_BROADCAST_NOTICE(packet, notice);
+    MessageBoxUI::Open(MsgType::Ok, notice);
+    return result;
+}
+RECEIVE(E_GAMENOTI_UPDATE) { return Net::GProtocol::OnRecv_E_GAMENOTI_UPDATE(packet); }
+RECEIVE(E_HOTTIME_EVENT_UPDATE) { return Net::GProtocol::OnRecv_E_HOTTIME_EVENT_UPDATE(packet); }
+RECEIVE(E_MANAGE_FORCE_NICKNAME_CHANGE) { return Net::GProtocol::OnRecv_E_MANAGE_FORCE_NICKNAME_CHANGE(packet); }
+RECEIVE(E_MANAGE_FORCE_DEDUCT_MONEY) { return Net::GProtocol::OnRecv_E_MANAGE_FORCE_DEDUCT_MONEY(packet); }
+RECEIVE(E_MANAGE_FORCE_DELETE_INVEN_ITEM) { return Net::GProtocol::OnRecv_E_MANAGE_FORCE_DELETE_INVEN_ITEM(packet); }

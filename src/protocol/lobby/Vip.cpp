@@ -1,0 +1,61 @@
+#include "protocol/lobby/Vip.h"
+
+#include "cards/items/ItemUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/vip/VIP.h"
+#include "lobby/vip/VIPTables.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/shop/Offers.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+namespace Net::GProtocol {
+Result OnSend_R_VIP_INFO(int vipTID) { return Request(R_VIP_INFO{vipTID}); }
+
+Result OnRecv_A_VIP_INFO(PacketRead& packet, A_VIP_INFO& info) { return Answer(packet, info); }
+
+Result OnRecv_E_VIP_REWARD_RECV(PacketRead& packet) {
+    auto reward = ReadFields<E_VIP_REWARD_RECV>(packet);
+    DataCenter::Inst::vip->Refresh(reward.vipTID, reward.currStep);
+    return Result::OK();
+}
+
+Result OnRecv_E_MANAGE_GIVE_VIP(PacketRead& packet, VIPBuyResult& given) {
+    auto pass = ReadFields<E_MANAGE_GIVE_VIP>(packet);
+    DataCenter::Inst::vip->Set(pass.vipTID, 0, 1, pass.remainSec);
+    given = {pass.vipTID, {pass.baseItemTID, pass.baseItemCount}, {pass.dayItemTID, pass.dayItemCount}};
+    return Result::OK();
+}
+}  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+
+// Today's stamp is shown as new once.
+RECEIVE(A_VIP_INFO) {
+    using State = BusinessEvent::VIP::State;
+    Net::A_VIP_INFO info;
+    auto result = Net::GProtocol::OnRecv_A_VIP_INFO(packet, info);
+    if (!result.isOK()) return OrShowFailure(result);
+    auto& vip = *DataCenter::Inst::vip;
+    bool isNew = vip.isVIP() && std::exchange(vip.vipData->state, State::Already) == State::Rightnow;
+    vip.calendar = {info.vipTID, info.currStep, info.remainSec, vip.isVIP(), isNew, info.checkDays};
+    return result;
+}
+
+RECEIVE(E_VIP_REWARD_RECV) { return Net::GProtocol::OnRecv_E_VIP_REWARD_RECV(packet); }
+
+RECEIVE(E_MANAGE_GIVE_VIP) {
+    constexpr int welcome = 993010;
+    Net::VIPBuyResult given;
+    auto result = Net::GProtocol::OnRecv_E_MANAGE_GIVE_VIP(packet, given);
+    auto& [vipTID, base, day] = given;
+    auto pass = UserVIPTBL::GetData(vipTID);
+    MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(
+                                        welcome, pass ? Manage::Utility::GetString(pass->nameStringID) : "",
+                                        Items::Utility::GetItemName(base.itemTID), base.itemCount,
+                                        Items::Utility::GetItemName(day.itemTID), day.itemCount));
+    Net::GProtocol::OnSend_R_VIP_INFO(vipTID);
+    Net::GProtocol::OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST();
+    return result;
+}

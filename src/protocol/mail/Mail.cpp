@@ -1,0 +1,135 @@
+#include "protocol/mail/Mail.h"
+
+#include "cards/PlayerFactory.h"
+#include "cards/utility/TextUtility.h"
+#include "club/MyClubInfo.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/mail/MailBox.h"
+#include "lobby/notification/Notification.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/SharedBlocks.h"
+#include "protocol/shop/NewCards.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+namespace Net::GProtocol {
+namespace {
+constexpr size_t mostAtOnce = 5;
+
+void AddCount(ItemUnits& received, int itemTID, int64_t count) {
+    auto same = std::ranges::find(received, itemTID, &ItemUnitEx::itemTID);
+    if (same == received.end())
+        received.emplace_back(itemTID, count);
+    else
+        same->AddCount(count);
+}
+
+Shared<PlayerBase> ToCard(const MAIL_CARD& from) {
+    StatUnit training;
+    for (size_t i = 0; i < from.trainingStats.size(); ++i)
+        training.Add(PlayerDetailStat(int(i)), from.trainingStats[i]);
+    std::array<MyClub::Attribute, 3> attributes;
+    for (int slot = 0; slot < 3; ++slot) attributes[size_t(slot)] = {slot, from.attributeTIDs[size_t(slot)]};
+    auto card = PlayerFactory::BuildMyClubCard(from.cardUID, from.cardTID, from.cardExp, from.trainingCount, training,
+                                               attributes);
+    if (card) Welcome(*card, from.conditionTID, from.enhanceCount, from.isTradeable == 1);
+    return card;
+}
+
+MailRecvData ToRecvData(const A_MAILITEM_RECV& answer) {
+    MailRecvData received{answer.successMails, answer.failedMails, {}, {}};
+    for (auto& item : answer.items) AddCount(received.items, item.itemTID, item.count);
+    for (auto& item : answer.teamEquipment) AddCount(received.items, item.itemTID, item.count);
+    AddMoney(received.items, answer.gained);
+    for (auto& from : answer.cards)
+        if (auto card = ToCard(from)) received.cards.push_back(card);
+    return received;
+}
+}  // namespace
+
+Result OnSend_R_MAILITEM_LIST(int mailIndex, int mailCount) { return Request(R_MAILITEM_LIST{mailIndex, mailCount}); }
+Result OnSend_R_MAILITEM_RECV(int64_t mailUID) { return Request(R_MAILITEM_RECV{{mailUID}}); }
+Result OnSend_R_MAILITEM_RECV_ALL(std::vector<int64_t> mailUIDs) {
+    mailUIDs.resize(std::min(mailUIDs.size(), mostAtOnce));
+    return Request(R_MAILITEM_RECV{std::move(mailUIDs)});
+}
+Result OnSend_R_MAILITEM_DELETE(int64_t mailUID) { return Request(R_MAILITEM_DELETE{mailUID}); }
+
+Result OnRecv_A_MAILITEM_LIST(PacketRead& packet, A_MAILITEM_LIST& page) {
+    auto result = Answer(packet, page);
+    if (page.expiringCount < 1) return result;
+    auto& badges = *DataCenter::Inst::notificationMgr;
+    badges.AddDataByClient(Notification::Type::X_MailExpire, page.expiringCount);
+    badges.Refresh();
+    return result;
+}
+
+Result OnRecv_A_MAILITEM_RECV(PacketRead& packet, MailRecvData& received) {
+    A_MAILITEM_RECV answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    received = ToRecvData(answer);
+    CountNewCards(answer.cards.size());
+    OnRead_ITEM_INFO(answer.items);
+    OnRead_ITEM_TEAM_EQUIPMENT(answer.teamEquipment);
+    OnRead_EMBLEM_INFO(answer.emblems);
+    OnRead_UISKIN_INFO(answer.skins);
+    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
+    return result;
+}
+
+Result OnRecv_A_MAILITEM_DELETE(PacketRead& packet, std::vector<int64_t>& mailUIDs) {
+    A_MAILITEM_DELETE answer;
+    auto result = Answer(packet, answer);
+    if (result.isOK()) mailUIDs = {answer.mailUID};
+    return result;
+}
+}  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+
+static Mail::MailData ToMail(const Net::MAIL& from) {
+    Mail::MailData mail{.mailUID = from.mailUID, .mailType = from.mailType};
+    mail.expireTimer.Active(from.remainSec);
+    bool isCard = from.cardTID > 0 && !Mail::isSpecial(from.mailType);
+    if (from.itemTID > 0) mail.itemUnit = ItemUnitEx(from.itemTID, isCard ? 1 : from.itemCount);
+    if (isCard)
+        mail.playerBase = PlayerFactory::BuildNewCard(from.cardTID);
+    else
+        mail.specialCode = from.cardTID;
+    return mail;
+}
+
+// Asks for the next page until all letters are there.
+RECEIVE(A_MAILITEM_LIST) {
+    Net::A_MAILITEM_LIST page;
+    auto result = Net::GProtocol::OnRecv_A_MAILITEM_LIST(packet, page);
+    if (!result.isOK()) return OrShowFailure(result);
+    auto& box = MailBox::SetInfo::Get();
+    for (auto& mail : page.mails) box.lstMail.push_back(ToMail(mail));
+    box.isComplete = page.mails.empty() || box.curMailCount() >= page.maxMailCount;
+    if (!box.isComplete) Net::GProtocol::OnSend_R_MAILITEM_LIST(box.curMailCount() + 1, Mail::REQ_MAIL_COUNT);
+    return result;
+}
+
+RECEIVE(A_MAILITEM_RECV) {
+    constexpr int all = 980030, some = 980031;
+    Net::MailRecvData received;
+    auto result = Net::GProtocol::OnRecv_A_MAILITEM_RECV(packet, received);
+    if (!result.isOK()) return OrShowFailure(result);
+    MessageBoxUI::Open({.msg = Manage::Utility::GetStringFormat(received.failedMails.empty() ? all : some,
+                                                                received.totalCount(), received.successMails.size()),
+                        .itemUnits = received.items});
+    auto& box = MailBox::SetInfo::Get();
+    box.selectedMail.clear();
+    box.RemoveMails(received.successMails);
+    return result;
+}
+
+RECEIVE(A_MAILITEM_DELETE) {
+    std::vector<int64_t> deleted;
+    auto result = Net::GProtocol::OnRecv_A_MAILITEM_DELETE(packet, deleted);
+    MailBox::SetInfo::Get().RemoveMails(deleted);
+    return OrShowFailure(result);
+}

@@ -1,0 +1,56 @@
+#pragma once
+#include "protocol/packets/SharedBlocks.h"
+
+// What the service tells without being asked.
+namespace Net {
+// Something great that happened to somebody. Which of the values count, its type decides.
+struct E_BROADCAST_MESSAGE {
+    int32_t broadcastType = 0;  // CommonBroadCastTBL
+    std::string name;
+    int32_t cardTID = 0, count = 0;
+    int64_t amount = 0;
+    PACKET(PROTOCOL_TYPE::E_BROADCAST_MESSAGE, broadcastType, name, cardTID, count, amount)
+};
+struct E_BROADCAST_NOTICE {
+    std::string notice;
+    PACKET(PROTOCOL_TYPE::E_BROADCAST_NOTICE, notice)
+};
+
+// The player has seen what a badge was about.
+struct N_GAMENOTI_UPDATE {
+    uint8_t type = 0;  // Notification::Type
+    PACKET(PROTOCOL_TYPE::N_GAMENOTI_UPDATE, type)
+};
+struct E_GAMENOTI_UPDATE {
+    std::vector<GAMENOTI> notifications;
+    PACKET(PROTOCOL_TYPE::E_GAMENOTI_UPDATE, notifications)
+};
+
+// Some matches pay more for a while.
+struct E_HOTTIME_EVENT_UPDATE {
+    struct HotTime {
+        int32_t type = 0, rewardRate = 0, remainSec = 0;
+        WIRE(type, rewardRate, remainSec)
+    };
+    std::vector<HotTime> events;
+    PACKET(PROTOCOL_TYPE::E_HOTTIME_EVENT_UPDATE, events)
+};
+
+// What an operator does to an account.
+struct E_MANAGE_FORCE_NICKNAME_CHANGE {
+    std::string accountName;
+    PACKET(PROTOCOL_TYPE::E_MANAGE_FORCE_NICKNAME_CHANGE, accountName)
+};
+struct E_MANAGE_FORCE_DEDUCT_MONEY {
+    std::vector<GAMEMONEY> deducted, wallet;
+    PACKET(PROTOCOL_TYPE::E_MANAGE_FORCE_DEDUCT_MONEY, deducted, wallet)
+};
+struct E_MANAGE_FORCE_DELETE_INVEN_ITEM {
+    struct Item {
+        int32_t invenUID = 0, count = 0;
+        WIRE(invenUID, count)
+    };
+    std::vector<Item> deleted, unused;
+    PACKET(PROTOCOL_TYPE::E_MANAGE_FORCE_DELETE_INVEN_ITEM, deleted, unused)
+};
+}  // namespace Net

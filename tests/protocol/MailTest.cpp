@@ -1,0 +1,127 @@
+#include "protocol/mail/Mail.h"
+
+#include "cards/exchange/ItemExchange.h"
+#include "cards/tables/PlayerTBL.h"
+#include "lobby/mail/MailBox.h"
+#include "lobby/notification/Notification.h"
+#include "protocol/mail/ItemExchange.h"
+#include "tests/protocol/Player.h"
+
+using namespace Net::GProtocol;
+using enum Net::PROTOCOL_TYPE;
+using enum Net::ReturnCode;
+
+namespace {
+constexpr int gold = 1, fanLetter = 10, energyDrink = 11, emblem = 202;
+
+struct Letters : WithPlayer {
+    void SetUp() override {
+        WithPlayer::SetUp();
+        ASSERT_TRUE(Enter());
+        box.Reset();
+    }
+    int64_t Write(int itemTID, int count, int seconds = 100000, int card = 0) {
+        store.Run(
+            "INSERT INTO letter (account, type, item, count, card, expires) VALUES (?, 1, ?, ?, ?, unixepoch() + ?)",
+            UserInfo::Inst().accountID(), itemTID, count, card, seconds);
+        return store.lastId();
+    }
+    void Fetch() {
+        box.Reset();
+        OnSend_R_MAILITEM_LIST(1, Mail::REQ_MAIL_COUNT);
+        ASSERT_TRUE(Until([&] { return box.isComplete; }));
+    }
+    Net::ReturnCode Open(const std::vector<int64_t>& letters) {
+        OnSend_R_MAILITEM_RECV_ALL(letters);
+        return Code(A_MAILITEM_RECV);
+    }
+    int64_t Owned(int itemTID) { return ItemExchange::GetRemainingItemCount(itemTID); }
+
+    MailBox::SetInfo& box = MailBox::SetInfo::Get();
+};
+}  // namespace
+
+TEST_F(Letters, ArriveWholeInPages) {
+    Fetch();
+    EXPECT_TRUE(box.lstMail.empty());
+    for (int i = 0; i < 23; ++i) Write(gold, i + 1);
+    Write(gold, 1, -5);
+    Write(energyDrink, 2, 60);
+    Fetch();
+    ASSERT_EQ(box.curMailCount(), 24) << "one has run out";
+    EXPECT_EQ(box.lstMail[0].itemUnit.itemTID, energyDrink) << "the newest first";
+    EXPECT_EQ(box.lstMail[23].itemUnit.itemCount, 1);
+    EXPECT_EQ(DataCenter::Inst::notificationMgr->GetData(Notification::Type::X_MailExpire)->count, 1);
+    for (auto [index, count] : {std::pair(0, 10), {-3, 10}, {1, 0}, {1, -1}}) {
+        OnSend_R_MAILITEM_LIST(index, count);
+        EXPECT_EQ(Code(A_MAILITEM_LIST), E_PAGE_IS_INVALID);
+    }
+}
+
+TEST_F(Letters, AreOpenedOnceAndOnlyByTheirOwner) {
+    int64_t money = Owned(gold), letters = Owned(fanLetter);
+    std::vector<int64_t> mine{Write(gold, 500), Write(fanLetter, 2), Write(fanLetter, 3), Write(emblem, 1)};
+    Fetch();
+    EXPECT_EQ(Open(mine), S_SUCCESS);
+    EXPECT_EQ(Owned(gold), money + 500);
+    EXPECT_EQ(Owned(fanLetter), letters + 5);
+    EXPECT_TRUE(UserInfo::Inst().emblemMgr.isContain(2));
+    ASSERT_TRUE(Answered(E_GAMENOTI_UPDATE));
+    EXPECT_TRUE(DataCenter::Inst::notificationMgr->IsValid(Notification::Type::GameEmblem));
+    EXPECT_EQ(box.curMailCount(), 0);
+    EXPECT_EQ(Open(mine), E_MAILBOX_INVAILED_MAILITEM) << "a second time";
+
+    int64_t another = Write(gold, 1000000);
+    store.Run("UPDATE letter SET account = 4711");
+    EXPECT_EQ(Open({another}), E_MAILBOX_INVAILED_MAILITEM);
+    OnSend_R_MAILITEM_DELETE(another);
+    EXPECT_EQ(Code(A_MAILITEM_DELETE), E_MAILBOX_INVAILED_MAILITEM);
+    EXPECT_EQ(Owned(gold), money + 500);
+}
+
+TEST_F(Letters, WhatCantBeTakenStays) {
+    int card = PlayerTBL::GetDatas()[0].cardTID;
+    int64_t withCard = Write(0, 0, 1000, card), withGold = Write(gold, 5);
+    Fetch();
+    EXPECT_EQ(Open({withCard}), E_MAILBOX_RECVFAIL_CARD_NEED_MYCLUB);
+    EXPECT_EQ(Open({withCard, withGold}), S_SUCCESS);
+    ASSERT_EQ(box.curMailCount(), 1);
+    EXPECT_EQ(box.lstMail[0].mailUID, withCard);
+    store.Run("INSERT INTO club VALUES (?, 1, 10)", UserInfo::Inst().accountID());
+    EXPECT_EQ(Open({withCard}), S_SUCCESS);
+    EXPECT_EQ(store.Value<int>("SELECT tid FROM card"), card);
+}
+
+TEST_F(Letters, ItemsAreTradedIn) {
+    constexpr int drinks = 5;  // of ItemExchange.csv
+    OnSend_R_ITEM_EXCHANGE_LIST();
+    ASSERT_TRUE(Answered(A_ITEM_EXCHANGE_LIST));
+    auto* offer = DataCenter::Inst::itemaExchangeMgr->Find(drinks);
+    ASSERT_TRUE(offer);
+    int limit = offer->totalExchangeCount, price = offer->sourCount;
+    int64_t money = Owned(gold);
+    EXPECT_EQ(offer->AbleExchangeCount(), std::min<int64_t>(limit, money / price));
+
+    auto trade = [&](int offer, int count) {
+        OnSend_R_ITEM_EXCHANGE_DEAL(offer, count);
+        return Code(A_ITEM_EXCHANGE_DEAL);
+    };
+    EXPECT_EQ(trade(drinks, 2), S_SUCCESS);
+    EXPECT_EQ(Owned(gold), money - 2 * price);
+    EXPECT_EQ(store.Value<int64_t>("SELECT amount FROM wallet WHERE type = 0"), Owned(gold));
+    EXPECT_EQ(offer->takenCount, 2);
+    Fetch();
+    ASSERT_EQ(box.curMailCount(), 1);
+    EXPECT_EQ(box.lstMail[0].itemUnit.itemTID, energyDrink);
+    EXPECT_EQ(box.lstMail[0].itemUnit.itemCount, 2);
+
+    store.Run("UPDATE wallet SET amount = 100000000");
+    for (auto [offer, count, code] : {std::tuple(drinks, 0, E_SHOP_BUYCOUNT_IS_OVER),
+                                      {drinks, -1, E_SHOP_BUYCOUNT_IS_OVER},
+                                      {drinks, limit - 1, E_SHOP_BUYCOUNT_IS_OVER},
+                                      {99, 1, E_SHOP_ELEMENT_IS_EXPIRED},
+                                      {drinks, limit - 2, S_SUCCESS}})
+        EXPECT_EQ(trade(offer, count), code) << offer << ": " << count;
+    store.Run("UPDATE exchange SET month = month - 1");
+    EXPECT_EQ(trade(drinks, 1), S_SUCCESS) << "a new month";
+}

@@ -1,0 +1,114 @@
+#include "protocol/lobby/Notices.h"
+
+#include "lobby/events/BusinessEvent.h"
+#include "lobby/notification/BroadCastManager.h"
+#include "lobby/vip/VIP.h"
+#include "protocol/lobby/Vip.h"
+#include "protocol/packets/NoticePackets.h"
+#include "protocol/shop/Shop.h"
+#include "tests/protocol/Player.h"
+
+using namespace Net::GProtocol;
+using enum Net::PROTOCOL_TYPE;
+using enum Net::ReturnCode;
+
+namespace {
+struct Notices : WithPlayer {
+    void SetUp() override {
+        WithPlayer::SetUp();
+        ASSERT_TRUE(Enter());
+    }
+    template <class Event>
+    void Tell(const Event& event) {
+        server->Find(UserInfo::Inst().accountID())->Send(event);
+        OnSend_R_VIP_INFO(0);  // what is sent goes out with the next answer
+        ASSERT_TRUE(Answered(Event::id));
+    }
+    int letters() { return *store.Value<int>("SELECT count(*) FROM letter"); }
+};
+}  // namespace
+
+TEST_F(Notices, BroadcastsWaitInTheirOrder) {
+    auto& waiting = BroadCastManager::Inst();
+    waiting.CleanUp();
+    Tell(Net::E_BROADCAST_MESSAGE{2101, "Kim", 1000190, 3, 44});
+    Tell(Net::E_BROADCAST_MESSAGE{2104, "Lee", 1000200, 5, 0});
+    auto first = waiting.Pop();
+    EXPECT_EQ(first->extraValues.userName, "Kim");
+    EXPECT_EQ(first->extraValues.amount, 44);
+    EXPECT_EQ(waiting.Pop()->extraValues.count, 5);
+    EXPECT_FALSE(waiting.isUpdate());
+}
+
+TEST_F(Notices, AnOperatorCanTakeThingsBack) {
+    auto& items = ItemManager::Inst();
+    auto item = items.GetItemByTID(10);
+    Tell(Net::E_MANAGE_FORCE_DELETE_INVEN_ITEM{{{4711, 1}, {item->itemUID, 1000}}, {{item->itemUID, 1}}});
+    EXPECT_FALSE(items.GetItemByTID(10));
+    Tell(Net::E_MANAGE_FORCE_DEDUCT_MONEY{{{0, 0, 70}}, {{0, 0, 5}}});
+    EXPECT_EQ(UserInfo::Inst().accountMoney.GetValue(MoneyType::Gold), 5);
+    Tell(Net::E_MANAGE_FORCE_NICKNAME_CHANGE{"Renamed"});
+    EXPECT_EQ(UserInfo::Inst().account.accountName, "Renamed");
+}
+
+TEST_F(Notices, HotTimesReplaceEachOther) {
+    using BusinessEvent::Type;
+    auto& events = *DataCenter::Inst::eventMgr;
+    Tell(Net::E_HOTTIME_EVENT_UPDATE{{{1, 2, 60}, {3, 9, 60}, {2, 0, 60}, {-1, 2, 60}}});
+    EXPECT_EQ(events.Get(Type::HotTime_VersusAction_Gold)->rewardRate, 2);
+    EXPECT_FALSE(events.Get(Type::HotTime_VersusHighlight_Gold)->isValid()) << "pays nothing";
+    EXPECT_FALSE(events.Get(Type::Max));
+    Tell(Net::E_HOTTIME_EVENT_UPDATE{{{1, 3, 0}}});
+    EXPECT_FALSE(events.Get(Type::HotTime_VersusAction_Gold)->isValid()) << "over";
+}
+
+TEST_F(Notices, ASeasonTicketGivesSomethingEachDay) {
+    constexpr int seasonTicket = 110, ticket = 1;
+    using State = BusinessEvent::VIP::State;
+    store.Run("UPDATE wallet SET amount = 10000");
+    OnSend_R_SHOP_BUY(seasonTicket, 0, false, false);
+    ASSERT_TRUE(Answered(A_VIP_INFO)) << "asked for when the ticket comes";
+    auto& vip = *DataCenter::Inst::vip;
+    EXPECT_TRUE(vip.isVIP());
+    EXPECT_EQ(letters(), 1);
+    EXPECT_EQ(vip.calendar.lstRewardDays, std::vector{1});
+    EXPECT_TRUE(vip.calendar.isAnimation);
+    OnSend_R_VIP_INFO(ticket);
+    ASSERT_TRUE(Answered(A_VIP_INFO));
+    EXPECT_FALSE(vip.calendar.isAnimation) << "once for each stamp";
+    OnSend_R_SHOP_BUY(seasonTicket, 0, false, false);
+    EXPECT_EQ(Code(A_SHOP_BUY), E_SHOP_BUYCOUNT_IS_OVER);
+
+    auto nextLogin = [&](int daysLater) {
+        store.Run("UPDATE vip SET firstDay = firstDay - ?", daysLater);
+        net.Initialize();
+        Forget();
+        ASSERT_TRUE(Enter());
+        OnSend_N_LOGIN_EVENT();
+        OnSend_R_VIP_INFO(ticket);
+        ASSERT_TRUE(Answered(A_VIP_INFO));
+    };
+    nextLogin(0);
+    EXPECT_EQ(letters(), 1) << "today's was given";
+    EXPECT_EQ(DataCenter::Inst::vip->vipData->state, State::Already);
+    nextLogin(2);
+    EXPECT_EQ(letters(), 2) << "who misses a day misses its gift";
+    EXPECT_EQ(DataCenter::Inst::vip->calendar.lstRewardDays, (std::vector{1, 3}));
+    nextLogin(26);
+    EXPECT_EQ(letters(), 2);
+    EXPECT_FALSE(DataCenter::Inst::vip->isVIP()) << "over";
+}
+
+TEST_F(Notices, ABadgeIsGoneOnceItWasSeen) {
+    auto type = Notification::Type::GameEmblem;
+    store.Run("UPDATE wallet SET amount = 100000");
+    OnSend_R_SHOP_BUY(302, 0, false, false);
+    ASSERT_TRUE(Answered(E_GAMENOTI_UPDATE));
+    EXPECT_TRUE(DataCenter::Inst::notificationMgr->IsValid(type));
+    OnSend_N_GAMENOTI_UPDATE(type);
+    Frames(5);
+    net.Initialize();
+    Forget();
+    ASSERT_TRUE(Enter());
+    EXPECT_FALSE(DataCenter::Inst::notificationMgr->IsValid(type));
+}
