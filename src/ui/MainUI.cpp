@@ -78,7 +78,11 @@ void MainUI::DestroyUIs() {
 
 void MainUI::Destroy() { DestroyObject(uiMainMgr); }
 
-bool MainUI::Shuts() { return uiMainMgr && uiMainMgr->Shuts(); }
+bool MainUI::Shuts() {
+    // The platform's windows lie over everything of the game.
+    auto window = GetUI(UI::PlatformWindowUI);
+    return (window && window->isActive() && window->Shuts()) || (uiMainMgr && uiMainMgr->Shuts());
+}
 
 void MainUI::ShutsUIs() {
     if (uiMainMgr) uiMainMgr->ShutsAll();

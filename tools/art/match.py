@@ -1,9 +1,12 @@
 """What lies over the field in a match: the zone, pitch marks, the stick, the scoreboard's signs."""
 from icons import WEATHER, icon
 from lettering import outline, width, words
-from palette import CHALK, CLAY, GRASS, IDLE, INK, LAMP, LAMP_DARK, LAMP_LIGHT, OUTLINE, RED, ROW, SKY, mix
-from pen import circle, document, glow, gradient, group, path, place, rect, shadow, stroke
+from palette import CHALK, CLAY, GRASS, IDLE, INK, LAMP, LAMP_DARK, LAMP_LIGHT, NIGHT_DEEP, OUTLINE, RED, ROW, SKY, mix
+from faces import hair_behind, head, neck
+from pen import circle, clip, document, glow, gradient, group, path, place, rect, shadow, stroke
+from portraits import face_of
 from shapes import home_plate
+from uniforms import cap, jersey, peak_shadow
 
 GROUND = '#0C1924'
 GRADES = {'S': LAMP, 'A': GRASS, 'B': SKY, 'C': '#C9D2D8', 'D': '#E0A070', 'F': CLAY}
@@ -200,6 +203,27 @@ def countdown(number):
     )
 
 
+# Who comments the match: a person and a colour of their own each.
+VOICES = ((4101, '#3E5E86'), (4102, '#8A4B3A'), (4103, '#2E6E55'), (4104, '#6A5592'), (4105, '#9A6A22'), (4106, '#35707C'))
+
+
+def voice(person, colour):
+    """A face with a headset, in a round picture."""
+    face = face_of({'person': person, 'age': 44})
+    headset = (
+        stroke('M72 92C66 50 84 22 104 20', NIGHT_DEEP, 6)
+        + circle(73, 103, 13, NIGHT_DEEP)
+        + circle(73, 103, 7.5, OUTLINE)
+        + stroke('M76 115C84 134 98 138 114 134', NIGHT_DEEP, 4)
+        + circle(117, 133, 5.5, NIGHT_DEEP)
+    )
+    shirt = jersey(colour, CHALK, mix(colour, NIGHT_DEEP, 0.35))
+    sign = icon('microphone', 0, 0, 44, CHALK)
+    drawing = hair_behind(face) + neck(face) + shirt + head(face) + peak_shadow(face.deep) + cap(colour, CHALK, sign)
+    round_box = circle(103, 96, 88, mix(colour, CHALK, 0.55))
+    return document(96, 96, round_box, clip(drawing + headset, circle(103, 96, 88, '#FFF')), box='15 8 176 176')
+
+
 def sprites():
     """The names in capitals are those that the match asks for by itself."""
     drawn = {
@@ -264,6 +288,7 @@ def sprites():
     drawn.update(round_buttons())
     drawn.update({f'ID_B_{letter}': pitch_grade(letter, colour) for letter, colour in GRADES.items()})
     drawn.update({f'IN_C_NO_{number}': countdown(number) for number in range(1, 11)})
+    drawn.update({f'voice-{number}': voice(*who) for number, who in enumerate(VOICES, 1)})
     drawn.update({f'weather-{name}': document(32, 32, icon(name, 16, 16, 32)) for name in WEATHER})
     return drawn
 

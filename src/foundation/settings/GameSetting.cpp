@@ -144,6 +144,10 @@ void GameSetting::Initialize() {
     IntPair screen = Device::ScreenSize();
     UpdateSetting(SettingType::OriginalWidth, screen.x);
     UpdateSetting(SettingType::OriginalHeight, screen.y);
+    ApplyResolution();
+}
+
+void GameSetting::ApplyResolution() {
     Resolution size = UseGameResolution ? GetGameResolution() : Resolution{originalWidth, originalHeight, 1};
     Device::SetResolution({size.width, size.height});
     UpdateSetting(SettingType::FixResolutionRatio, size.ratio);

@@ -56,6 +56,7 @@ bool HasSomethingNew() {
 void FollowSettings() {
     if (wantedSize == Device::Resolution()) return;
     wantedSize = Device::Resolution();
+    screen->SetFullScreen(wantedSize == Device::ScreenSize());
     screen->SetSize(wantedSize);
 }
 

@@ -12,6 +12,7 @@
 #include "ui/notification/BroadcastUI.h"
 #include "ui/notification/NotificationBoxUI.h"
 #include "ui/notification/NotificationMsgUI.h"
+#include "ui/options/OptionBoxUI.h"
 
 COMPONENT(GalleryScreens)
 
@@ -37,3 +38,4 @@ void GalleryScreens::Broadcast() {
 void GalleryScreens::Sleep() { GameSleepUI::Open(); }
 void GalleryScreens::PlayVideo() { VideoPlayerUI::Play(Assets::Load<VideoClip>("Video/Intro"), picture, {}, {}, true); }
 void GalleryScreens::OpenLog() { LogManagerUI::Open(); }
+void GalleryScreens::OpenOptions() { OptionBoxUI::Open(); }

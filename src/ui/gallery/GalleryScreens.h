@@ -12,10 +12,11 @@ public:
     void Sleep();
     void PlayVideo();
     void OpenLog();
+    void OpenOptions();
 
 private:
     Ref<RawImage> picture;
 
     FIELDS(Component, picture)
-    METHODS(OpenNews, OpenNewsOfOne, Broadcast, Sleep, PlayVideo, OpenLog)
+    METHODS(OpenNews, OpenNewsOfOne, Broadcast, Sleep, PlayVideo, OpenLog, OpenOptions)
 };

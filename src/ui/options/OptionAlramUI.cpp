@@ -1,0 +1,27 @@
+#include "ui/options/OptionAlramUI.h"
+
+#include "foundation/settings/GameSetting.h"
+#include "platform/TPSDK.h"
+#include "runtime/object/Reflect.h"
+#include "ui/options/OptionSelectUI.h"
+
+COMPONENT(OptionAlramUI)
+
+void OptionAlramUI::Refresh() {
+    uiNightPush->SetInteractable(GameSetting::IsPushAll);
+}
+
+// Who wants to hear nothing by day sleeps at night.
+void OptionAlramUI::OnAllPush(bool isOn) {
+    TPSDK::AgreePushNotification(isOn);
+    uiNightPush->SetInteractable(isOn);
+    uiNightPush->Keep(isOn);
+    OnNightPush(isOn);
+}
+
+void OptionAlramUI::OnNightPush(bool isOn) { TPSDK::AgreeNightPushNotification(isOn); }
+
+void OptionAlramUI::OnAllGame(bool isOn) {
+    if (!isOn) return;
+    for (auto& row : uiGames) row->OnSelect(true);
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include "runtime/object/Action.h"
+#include "ui/MainUI.h"
+
+class PageTrigger;
+class TabFrameUI;
+
+// The options of this player on this machine. Each change is kept and takes effect at once.
+class OptionBoxUI : public UIBase {
+public:
+    NESTED_ENUM(Tab, Sound, Graphic, GameOption, Account, Alram)
+
+    static Ref<OptionBoxUI> Open(Tab tab = Tab::Sound);
+    static bool IsActive() { return MainUI::IsActiveUI(UI::OptionBoxUI); }
+    static void Close() { MainUI::InactiveUI(UI::OptionBoxUI); }
+
+    void Init() override;
+    bool Shuts() override;
+
+    static inline Action<bool> onCatcherLead;  // for whoever pitches: the catcher calls the pitches, or no longer
+
+private:
+    void OnClickTab(int tab);
+    void OnClickClose() { SetActive(false); }
+
+    Ref<TabFrameUI> tabFrame;
+    Ref<PageTrigger> pages;
+
+    FIELDS(UIBase, tabFrame, pages)
+    METHODS(OnClickClose)
+};
