@@ -3,7 +3,6 @@
 #include "foundation/config/AppConfig.h"
 #include "foundation/settings/GameSetting.h"
 #include "platform/TPSDK.h"
-#include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
 #include "startup/LogoSceneUI.h"
 #include "ui/MainUI.h"
@@ -14,8 +13,7 @@ COMPONENT(LogoScene)
 void LogoScene::OnCreated() { AppConfig::Setting(); }
 
 void LogoScene::OnStarted() {
-    auto resolution = GameSetting::GetGameResolution();
-    Device::SetResolution({resolution.width, resolution.height});
+    GameSetting::Initialize();  // its window is what the player chose, from the first picture on
     AppScene::Push(this);
     TPSDK::PushLog("[LogoScene] Initialize");
     sceneUI = MainUI::ActiveUI<LogoSceneUI>(UI::LogoScene, UIResc("Logo", "LogoSceneUI"), 1);

@@ -203,13 +203,14 @@ def countdown(number):
     )
 
 
-# Who comments the match: a person and a colour of their own each.
-VOICES = ((4101, '#3E5E86'), (4102, '#8A4B3A'), (4103, '#2E6E55'), (4104, '#6A5592'), (4105, '#9A6A22'), (4106, '#35707C'))
+# Who comments the match: a man and a woman each time, with a colour of their own.
+VOICES = ('#3E5E86', '#8A4B3A', '#2E6E55', '#6A5592', '#9A6A22', '#35707C')
 
 
-def voice(person, colour):
+def voice(number, colour):
     """A face with a headset, in a round picture."""
-    face = face_of({'person': person, 'age': 44})
+    person = {'person': 4100 + number, 'age': 40}
+    face = face_of(person if number % 2 else {**person, 'cut': 'long', 'beard': 'none'})
     headset = (
         stroke('M72 92C66 50 84 22 104 20', NIGHT_DEEP, 6)
         + circle(73, 103, 13, NIGHT_DEEP)
@@ -288,7 +289,7 @@ def sprites():
     drawn.update(round_buttons())
     drawn.update({f'ID_B_{letter}': pitch_grade(letter, colour) for letter, colour in GRADES.items()})
     drawn.update({f'IN_C_NO_{number}': countdown(number) for number in range(1, 11)})
-    drawn.update({f'voice-{number}': voice(*who) for number, who in enumerate(VOICES, 1)})
+    drawn.update({f'voice-{number}': voice(number, colour) for number, colour in enumerate(VOICES, 1)})
     drawn.update({f'weather-{name}': document(32, 32, icon(name, 16, 16, 32)) for name in WEATHER})
     return drawn
 

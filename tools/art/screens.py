@@ -233,21 +233,7 @@ def match_preview(simple):
 
 
 def option():
-    def handle(colour):
-        return document(30, 30, circle(15, 15, 13, colour, stroke=GROUND, stroke_width=3))
-
-    def bar(colour):
-        return document(24, 10, rect(0, 0, 24, 10, colour, 5))
-
     return {
-        'OPTION_BTN_001': handle(CHALK),
-        'OPTION_BTN_002': handle(FAINT),
-        'OPTION_BAR_002': bar(LAMP),
-        'OPTION_BAR_003': bar(IDLE),
-        'OPTION_BAR_004': bar(LAMP),
-        'OPTION_BAR_005': bar(IDLE),
-        'OPTION_ICON_001': document(32, 32, icon('sound', 16, 16, 32)),
-        'OPTION_ICON_002': document(32, 32, icon('mute', 16, 16, 32)),
         'OPTION_DUMMY_IMG_001': match_preview(simple=False),
         'OPTION_DUMMY_IMG_002': match_preview(simple=True),
     }
@@ -345,7 +331,6 @@ BORDERS = {
         'MC_BTN_007': BUTTON,
         'MC_IMG_057': [9, 9, 9, 9],
     },
-    'Option': {f'OPTION_BAR_00{bar}': [5, 4, 5, 4] for bar in range(2, 6)},
     'Mission': {'MQ_IMG_003': BUTTON, 'MQ_IMG_004': BUTTON},
     'Challenge': {f'CM_IMG_{number:03}': [12, 12, 12, 12] for number in (4, 5, 6)},
 }

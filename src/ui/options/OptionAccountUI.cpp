@@ -89,8 +89,8 @@ void OptionAccountUI::LoginFailed(const std::string& code) {
     switch (EResponseCode(number)) {
         case EResponseCode::EResponseCodeBlockUser: {
             auto user = TPSDK::getUser().value_or(TPUser());
-            MessageBoxUI::Open(MsgType::Ok, Format("{0}\n{1} ~ {2}", user.blockReason, user.blockStartDate,
-                                                   user.blockEndDate));
+            MessageBoxUI::Open(MsgType::Ok,
+                               Format("{0}\n{1} ~ {2}", user.blockReason, user.blockStartDate, user.blockEndDate));
             return;
         }
         case EResponseCode::EResponseCodeResponseAlreadyLinked: MessageBoxUI::Open(MsgType::Ok, 998005); return;

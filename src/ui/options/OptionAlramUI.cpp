@@ -7,9 +7,7 @@
 
 COMPONENT(OptionAlramUI)
 
-void OptionAlramUI::Refresh() {
-    uiNightPush->SetInteractable(GameSetting::IsPushAll);
-}
+void OptionAlramUI::Refresh() { uiNightPush->SetInteractable(GameSetting::IsPushAll); }
 
 // Who wants to hear nothing by day sleeps at night.
 void OptionAlramUI::OnAllPush(bool isOn) {

@@ -5,9 +5,9 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
-#include "runtime/ui/Text.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/ScrollRect.h"
+#include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/options/OptionCommentarySubUI.h"
 

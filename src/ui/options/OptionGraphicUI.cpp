@@ -2,8 +2,8 @@
 
 #include "foundation/settings/GameSetting.h"
 #include "runtime/object/Reflect.h"
-#include "runtime/ui/Text.h"
 #include "runtime/ui/Screen.h"
+#include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/controls/DropdownEx.h"
 
@@ -16,9 +16,7 @@ void OptionGraphicUI::Refresh() {
     dropdown_GraphicQuality->SetValue(+GameSetting::quality);
 }
 
-void OptionGraphicUI::OnGraphicQuality(int index) {
-    GameSetting::UpdateSetting(SettingType::QualitySetting, index);
-}
+void OptionGraphicUI::OnGraphicQuality(int index) { GameSetting::UpdateSetting(SettingType::QualitySetting, index); }
 
 void OptionGraphicUI::OnResolution() { GameSetting::ApplyResolution(); }
 
