@@ -5,6 +5,7 @@
 #include "club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/settings/GameSetting.h"
+#include "foundation/timers/EventTimer.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/account/UserSkinTimeTBL.h"
 #include "lobby/vip/VIP.h"

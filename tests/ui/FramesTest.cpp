@@ -1,7 +1,9 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "foundation/app/DataCenter.h"
 #include "foundation/tables/AppTables.h"
+#include "lobby/contentslock/ContentsLock.h"
 #include "runtime/object/Template.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
@@ -29,9 +31,7 @@ struct TabFrameTest : FramesTest {
     std::vector<std::string> calls;
 
     TabFrameTest() { frame->Init(); }
-    ~TabFrameTest() override {
-        TabFrameUI::isLocked = [](int) { return false; };
-    }
+    ~TabFrameTest() override { DataCenter::Inst::contentsLockMgr = nullptr; }
 
     TabFrameUI::SubTabUI Tab(const std::string& name, bool active = true) {
         auto call = [this, name] {
@@ -128,7 +128,8 @@ TEST_F(TabFrameTest, TouchedTabsCallTheirScreen) {
 }
 
 TEST_F(TabFrameTest, WhatCantBeHadGivesWay) {
-    TabFrameUI::isLocked = [](int contentsID) { return contentsID == 7; };
+    DataCenter::Inst::contentsLockMgr = MakeShared<ContentsLock::Instance>();
+    DataCenter::Inst::contentsLockMgr->Merge(7, "Later");
     frame->SetTab(0, Tab("Hidden", false));
     frame->SetTab(1, Tab("Open"));
     frame->SetTab(1, 0, Tab("A"));

@@ -3,7 +3,9 @@
 #include <map>
 
 #include "foundation/scenes/AppScene.h"
+#include "lobby/contentslock/ContentsLock.h"
 #include "ui/MainUI.h"
+#include "ui/boxes/MessageBoxUI.h"
 
 namespace {
 struct MoveScene {
@@ -105,6 +107,11 @@ std::map<UI, AppMove::Opener>& Openers() {
 bool AppMove::AddPopup(UI uiType, Opener open) { return Openers().emplace(uiType, open).second; }
 
 void AppMove::Action(int moveID) {
+    constexpr int opensLater = 992030;
+    if (ContentsLock::IsLock(moveID)) {
+        MessageBoxUI::Open(MsgType::Ok, opensLater);
+        return;
+    }
     auto scene = std::ranges::find(scenes, moveID, &MoveScene::id);
     auto popup = FindPopup(moveID);
     if (scene == std::end(scenes) && !popup) return;

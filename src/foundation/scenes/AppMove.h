@@ -5,7 +5,7 @@
 // The first digit: 1 club, 2 quick match, 3 championship, 4 challenge, 5 today, 9 popups.
 class AppMove {
 public:
-    // Takes the player there; nothing happens for a number without a place.
+    // Takes the player there, or tells him that it is still locked. Nothing happens for a number without a place.
     static void Action(int moveID);
 
     // How a popup opens at a tab: its own file tells, once.

@@ -1,5 +1,6 @@
 #include "foundation/scenes/AppScene.h"
 
+#include "lobby/account/UserInfo.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Stage.h"
 #include "ui/WaitingUI.h"
@@ -25,6 +26,7 @@ void AppScene::OnNextScene(SceneType gameScene, int subSceneType, int tab, bool 
     subTab = tab;
     auto load = Stage::Load(NameOf(gameScene));
     asyncLoad = force ? nullptr : load;  // a forced one may still be replaced by another
+    UserInfo::Inst().emblemMgr.DistroyExpireEquips();
     SceneChangeSubject::Inst().NotifyToObservers(+gameScene, subSceneType);
 }
 

@@ -1,3 +1,4 @@
+#include "foundation/AppString.h"
 #include "foundation/tables/AssetBundleLoadTBL.h"
 #include "foundation/tables/CommonBroadCastTBL.h"
 #include "foundation/tables/CommonDefineTBL.h"
@@ -14,3 +15,6 @@ TABLE(CommonMessageTBL)
 TABLE(GlobalDefineTBL)
 TABLE(PowerSavingModeTBL)
 TABLE(UserSkinListTBL)
+
+std::string UserSkinListData::name() const { return AppString::GetString(skinNameTID); }
+std::string UserSkinListData::description() const { return AppString::GetString(skinDescTID); }

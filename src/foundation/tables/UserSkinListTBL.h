@@ -1,8 +1,14 @@
 #pragma once
 #include "foundation/tables/Table.h"
+#include "runtime/base/Enum.h"
+
+// The pictures of a lobby skin.
+ENUM(SkinType, Main_MyClubBtn, Main_LeagueBtn, Main_BG_Morning, Main_BG_Afternoon, Main_BG_Night, MainSub_QuickMatch,
+     MainSub_MyClub, MainSub_League, MainSub_Event, MainSub_Challenge, QuickMatch_Lobby_0, QuickMatch_Lobby_1,
+     QuickMatch_Lobby_2, TopMenuBar_Base, TopMenuBar_LeftBtn_Normal, TopMenuBar_LeftBtn_Press,
+     TopMenuBar_RightBtn_Normal, TopMenuBar_RightBtn_Press, TopMenuBar_Highlight, Max)
 
 struct UserSkinListData {
-    static constexpr int pictures = 19;
 
     int TID = 0;
     int orderNo = 0;  // below 1, it is only on display for whoever has it
@@ -12,7 +18,18 @@ struct UserSkinListData {
     int appMoveTID = 0;
     int colorSkinTID = 0;  // a group of ContentsColorTBL
     std::string iconRescName, previewResc, userInfoResc, bundelName;
-    std::array<std::string, pictures> resources;
+    std::array<std::string, +SkinType::Max> resources;  // by SkinType
+
+    bool isDefault() const { return TID == 0; }
+    bool isOnDisplay() const { return orderNo > 0; }
+    bool isReward() const { return shopLinkTID < 1; }
+    std::string name() const;
+    std::string description() const;
+
+    // How the box of skins lists it.
+    bool isChoice() const { return !isDefault(); }
+    int filterType() const { return skinKindTID; }
+    int boxOrder() const { return orderNo; }
 
     COLUMNS(TID, orderNo, skinKindTID, skinNameTID, skinDescTID, shopLinkTID, appMoveTID, colorSkinTID, iconRescName,
             previewResc, userInfoResc, bundelName, resources)

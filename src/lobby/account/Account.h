@@ -7,6 +7,8 @@ namespace User {
 struct Account {
     int accountLevel() const;
     std::string lvAccountName() const;  // with the level before it
+    bool IsMaxLevel(bool isSameLevel) const;
+    void Reset() { *this = {}; }
 
     int accountID = 0;  // 0 is nobody
     std::string accountName;

@@ -1,14 +1,28 @@
 #include "foundation/tables/TableRegister.h"
 #include "lobby/account/NewAccountCreateGiftTBL.h"
 #include "lobby/account/UserEmblemListTBL.h"
+#include "lobby/account/UserKindTBL.h"
 #include "lobby/account/UserSettingDefineTBL.h"
+#include "lobby/account/UserSettingTeamTBL.h"
 #include "lobby/account/UserSkinTimeTBL.h"
 #include "runtime/base/Clock.h"
 
 TABLE(NewAccountCreateGiftTBL)
+TABLE(UserEmblemKindTBL)
 TABLE(UserEmblemListTBL)
 TABLE(UserSettingDefineTBL)
+TABLE(UserSettingTeamTBL)
+TABLE(UserSkinKindTBL)
 TABLE(UserSkinTimeTBL)
+
+std::string UserEmblemData::name() const { return AppString::GetString(nameStringTID); }
+std::string UserEmblemData::description() const { return AppString::GetString(descriptionStringTID); }
+
+std::vector<int> UserSettingTeamTBL::GetTeamList() {
+    std::vector<int> teams;
+    for (auto& data : GetDatas()) teams.push_back(data.teamTID);
+    return teams;
+}
 
 SkinTime UserSkinTimeTBL::GetTime() {
     DateTime now = Clock::Now();

@@ -1,7 +1,24 @@
 #include "lobby/account/EmblemManager.h"
 
-bool User::EmblemManager::GetUnLockState(int TID) const {
-    auto emblem = UserEmblemListTBL::GetData(TID);
-    if (!emblem || emblem->kind != UserEmblemData::condition) return true;
-    return std::ranges::find(unLockEmblems, TID) != unLockEmblems.end();
+#include <algorithm>
+
+#include "foundation/timers/EventTimer.h"
+#include "lobby/account/EmblemUtility.h"
+#include "lobby/dashboard/DashBoardManager.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "ui/RefreshUI.h"
+
+namespace User {
+EmblemManager::EmblemManager() : EquipManager(EventTimer::EVENTID_EMBLEM) {}
+
+bool EmblemManager::GetUnLockState(int TID) const {
+    return !Manage::Emblem::Utility::CheckConditionEmblem(TID) ||
+           std::ranges::find(unLockEmblems, TID) != unLockEmblems.end();
 }
+
+void EmblemManager::OnCurrentChanged() {
+    if (auto* mine = DashBoardManager::MyAccount()) mine->emblemTID = GetCurrentTID();
+    MainTopUI::Refresh();
+    RefreshUI::Refresh(RefreshKey::UserInfo);
+}
+}  // namespace User

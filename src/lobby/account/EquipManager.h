@@ -1,25 +1,18 @@
 #pragma once
-#include <algorithm>
 #include <optional>
+#include <string>
 #include <vector>
 
-#include "foundation/timers/EventTimer.h"
-#include "ui/RefreshUI.h"
+#include "foundation/timers/ExpireTimer.h"
+#include "lobby/account/FilterModule.h"
+#include "runtime/object/Shared.h"
 
 namespace User {
 // An emblem or a lobby skin that the player owns. One that lasts a limited time begins to run out when it is first
 // worn.
 struct EquipBase {
-    EquipBase(int TID, bool isUsed, bool isPeriod, int expireHour, int remainExpireSecond) : TID(TID) {
-        Modify(isUsed, isPeriod, expireHour, remainExpireSecond);
-    }
-    void Modify(bool used, bool period, int hour, int second) {
-        isUsed = used;
-        isPeriod = period;
-        expireHour = hour;
-        remainExpireSecond = second;
-        if (isUsed && isPeriod) expireTimer.Active(second);
-    }
+    EquipBase(int TID, bool isUsed, bool isPeriod, int expireHour, int remainExpireSecond);
+    void Modify(bool isUsed, bool isPeriod, int expireHour, int remainExpireSecond);
     bool isExpire() const { return isUsed && isPeriod && expireTimer.isExpire(); }
 
     int TID = 0;
@@ -28,67 +21,60 @@ struct EquipBase {
     ExpireTimer expireTimer;
 };
 
-// All of one kind, and the one that is worn. Number 0 is everybody's, and is worn when nothing else is.
+// The same with what its table says. None of it for one that this game doesn't know.
+template <class TableOfAll>
+struct EquipItem : EquipBase {
+    using Table = TableOfAll;
+
+    EquipItem(int TID, bool isUsed, bool isPeriod, int expireHour = 0, int remainExpireSecond = 0)
+        : EquipBase(TID, isUsed, isPeriod, expireHour, remainExpireSecond), tblData(Table::GetData(TID)) {}
+
+    bool isDefault() const { return tblData && tblData->isDefault(); }
+    bool isOnDisplay() const { return tblData && tblData->isOnDisplay(); }
+    std::string name() const { return tblData ? tblData->name() : ""; }
+    std::string description() const { return tblData ? tblData->description() : ""; }
+
+    Row<typename Table::Data> tblData;
+};
+
+// All of one family, and the one that is worn. Number 0 is everybody's, and is worn when nothing else is.
 template <class T>
 class EquipManager {
 public:
-    void Initialize() { Reset(); }
-    void Reset() {
-        EventTimer::Inst().RemoveAction(timerID);
-        list.clear();
-        currentTID.reset();
-    }
+    using Data = typename T::Table::Data;
 
-    void Add(T item) {  // not one that has run out already
-        if (item.isUsed && item.isPeriod && item.remainExpireSecond <= 0) return;
-        list.push_back(std::move(item));
-        EventTimer::Inst().AddAction(
-            timerID, 1, [this] { DistroyExpireEquips(); }, true);
-    }
-    bool Remove(int TID) {
-        auto found = std::ranges::find(list, TID, &T::TID);
-        if (found == list.end()) return false;
-        list.erase(found);
-        return true;
-    }
-    bool SetCurrent(int TID) {
-        if (!isContain(TID)) return false;
-        currentTID = TID;
-        return true;
-    }
-    void Equip(int TID, int expireHour, int remainSecond) {
-        auto found = std::ranges::find(list, TID, &T::TID);
-        if (found == list.end()) return;
-        found->Modify(true, found->isPeriod, expireHour, remainSecond);
-        currentTID = TID;
-        RefreshUI::Refresh(refreshKey);
-    }
-    // Each second.
-    void DistroyExpireEquips() {
-        std::erase_if(list, [](const T& item) { return item.isExpire(); });
-        if (GetCurrent()) return;
-        SetCurrent(defaultTID);
-        RefreshUI::Refresh(refreshKey);
-    }
+    void Initialize();
+    void Reset();
 
-    const T* Get(int TID) const {
-        auto found = std::ranges::find(list, TID, &T::TID);
-        return found == list.end() ? nullptr : &*found;
-    }
+    void Add(T item);  // not one that has run out already
+    bool Remove(int TID);
+    bool SetCurrent(int TID);
+    void Equip(int TID, int expireHour, int remainSecond);
+    void DistroyExpireEquips();  // each second
+
+    const T* Get(int TID) const;
     bool isContain(int TID) const { return Get(TID); }
     const T* GetCurrent() const { return currentTID ? Get(*currentTID) : nullptr; }
     int GetCurrentTID() const { return GetCurrent() ? *currentTID : defaultTID; }
+    int count() const { return int(list.size()); }
     const std::vector<T>& equipList() const { return list; }
+
+    // For the box in which the player chooses: the kinds there are, and what is listed of one. Kind 0 is all of them.
+    std::vector<int> GetActiveFilterList() const { return filter.GetActiveFilterList(); }
+    bool CheckKindFillterPass(int filterKind, const Row<Data>& data) const;
+    std::vector<Row<Data>> GetSortList(int filterKind) const;  // the worn one first, then what is owned
 
 protected:
     static constexpr int defaultTID = 0;
 
-    EquipManager(int timerID, RefreshKey refreshKey) : timerID(timerID), refreshKey(refreshKey) {}
+    explicit EquipManager(int timerID) : timerID(timerID) {}
+    ~EquipManager() = default;
+    virtual void OnCurrentChanged() = 0;  // another one is worn: whoever shows it must know
 
 private:
     int timerID;
-    RefreshKey refreshKey;
     std::vector<T> list;
     std::optional<int> currentTID;
+    FilterModule filter;
 };
 }  // namespace User

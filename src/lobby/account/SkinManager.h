@@ -3,15 +3,13 @@
 #include "lobby/account/EquipManager.h"
 
 namespace User {
-struct SkinBase : EquipBase {
-    SkinBase(int TID, bool isUsed, bool isPeriod, int expireHour = 0, int remainExpireSecond = 0)
-        : EquipBase(TID, isUsed, isPeriod, expireHour, remainExpireSecond), tblData(UserSkinListTBL::GetData(TID)) {}
-
-    Row<UserSkinListData> tblData;
-};
+using SkinBase = EquipItem<UserSkinListTBL>;
 
 class SkinManager : public EquipManager<SkinBase> {
 public:
-    SkinManager() : EquipManager(EventTimer::EVENTID_SKIN, RefreshKey::Skin) {}
+    SkinManager();
+
+private:
+    void OnCurrentChanged() override;
 };
 }  // namespace User

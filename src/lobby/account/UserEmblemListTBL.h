@@ -17,6 +17,13 @@ struct UserEmblemData {
     bool isAI() const { return TID == 1; }
     bool isOnDisplay() const { return order > 0; }
     bool isReward() const { return linkID < 1; }
+    std::string name() const;
+    std::string description() const;
+
+    // How the box of emblems lists it.
+    bool isChoice() const { return !isDefault() && !isAI(); }
+    int filterType() const { return kind; }
+    int boxOrder() const { return order; }
 
     COLUMNS(TID, order, kind, nameStringTID, descriptionStringTID, linkID, linkType, rescName, unlockConditionDescTID)
 };

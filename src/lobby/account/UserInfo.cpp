@@ -14,6 +14,11 @@ std::string User::Account::lvAccountName() const {
     return Manage::Utility::GetStringFormat(levelText, accountLevel()) + " " + accountName;
 }
 
+// Only for somebody who gained nothing that would have led on.
+bool User::Account::IsMaxLevel(bool isSameLevel) const {
+    return isSameLevel && accountLevel() == UserLevelTBL::maxLevel();
+}
+
 void UserInfo::Initialize() {
     Reset();
     emblemMgr.Initialize();
@@ -22,7 +27,8 @@ void UserInfo::Initialize() {
 }
 
 void UserInfo::Reset() {
-    account = {};
+    account.Reset();
+    union_.Reset();
     accountMoney.Reset();
     emblemMgr.Reset();
     skinMgr.Reset();

@@ -13,6 +13,16 @@ static const bool filled = DataCenter::Inst::Fill<Instance, &DataCenter::Inst::c
 bool LockData::levelLockCondition() const { return UserInfo::Inst().account.accountLevel() < unlockLevel; }
 bool LockData::isLocked() const { return systemLock() || levelLockCondition(); }
 
+bool IsLock(int contentsID) {
+    auto& locks = DataCenter::Inst::contentsLockMgr;
+    return locks && locks->IsLock(contentsID);
+}
+
+void Instance::Initialize() {
+    useUI = true;
+    Reset();
+}
+
 void Instance::Reset() {
     lstLockData.clear();
     for (auto& row : ContentsLevelingTBL::GetDatas()) {

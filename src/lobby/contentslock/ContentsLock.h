@@ -24,7 +24,7 @@ struct LockData {
 
 class Instance {
 public:
-    void Initialize() { Reset(); }
+    void Initialize();  // with the lobby; nothing shows a lock before
     void Reset();  // what the player's level doesn't open yet
     // What the service says of one part. Without a reason the level decides again.
     void Merge(int contentsID, const std::string& customDesc);
@@ -34,5 +34,8 @@ public:
     std::vector<LockData> GetContentsByCurrentLevel();  // what the level has just opened, each told once
 
     std::vector<LockData> lstLockData;
+    bool useUI = false;
 };
+
+bool IsLock(int contentsID);  // of the player's own game
 }  // namespace ContentsLock

@@ -36,6 +36,8 @@ public:
     };
     static constexpr size_t quickMatchKinds = 3;  // against the computer, anybody, a friend
 
+    static Account* MyAccount();  // none while another one is shown
+
     Account account;
     MyClub::Versus versus;
     ChampionShipInfo championShipInfo;

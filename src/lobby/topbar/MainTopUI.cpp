@@ -1,10 +1,10 @@
 #include "lobby/topbar/MainTopUI.h"
 
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/NameUtility.h"
 #include "foundation/app/AppMaster.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/settings/GameSetting.h"
+#include "lobby/account/EmblemUtility.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
@@ -151,8 +151,7 @@ void MainTopUI::UpdateInfo() {
     auto& user = UserInfo::Inst();
     UIUtil::SetText(text_Gold, "{0:n0}", user.accountMoney.GetValue(MoneyType::Gold));
     UIUtil::SetText(text_Cash, "{0:n0}", user.accountMoney.GetValue(MoneyType::Cash));
-    if (auto emblem = UserEmblemListTBL::GetData(user.emblemTID()))
-        UIUtil::SetImage(image_Emblem, Manage::Utility::GetItemIcon(emblem->rescName));
+    UIUtil::SetImage(image_Emblem, Manage::Emblem::Utility::GetUserEmblem(user.emblemTID()));
     UIUtil::SetActive(go_EmblemNoti, GameSetting::isUserInfoBoxNoti);
     UIUtil::SetActive(go_MarkRoot, false);
     auto name = user.account.lvAccountName();

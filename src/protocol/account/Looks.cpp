@@ -1,8 +1,6 @@
 #include "protocol/account/Looks.h"
 
-#include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
-#include "lobby/dashboard/DashBoardManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/LookPackets.h"
@@ -28,13 +26,9 @@ Result OnRecv_A_ACCOUNT_EQUIP_SKIN(PacketRead& packet) {
 using namespace DataGlobalProtocol;
 
 RECEIVE(A_ACCOUNT_EQUIP_EMBLEM) {
-    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_EQUIP_EMBLEM(packet);
-    if (result.isOK()) DataCenter::Inst::dashboardMgr->account.emblemTID = UserInfo::Inst().emblemTID();
-    return OrShowFailure(result);
+    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_EQUIP_EMBLEM(packet));
 }
 
 RECEIVE(A_ACCOUNT_EQUIP_SKIN) {
-    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_EQUIP_SKIN(packet);
-    if (result.isOK()) DataCenter::Inst::dashboardMgr->account.skinTID = UserInfo::Inst().accountSkinTID();
-    return OrShowFailure(result);
+    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_EQUIP_SKIN(packet));
 }

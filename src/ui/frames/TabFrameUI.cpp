@@ -1,5 +1,6 @@
 #include "ui/frames/TabFrameUI.h"
 
+#include "lobby/contentslock/ContentsLock.h"
 #include "runtime/object/Reflect.h"
 #include "ui/frames/TabFrameRC.h"
 #include "ui/widgets/UnitTabListUI.h"
@@ -64,7 +65,7 @@ void TabFrameUI::Refresh() {
     }
 }
 
-bool TabFrameUI::isSelectable(const SubTabUI& tab) { return tab.active && !isLocked(tab.contentsID); }
+bool TabFrameUI::isSelectable(const SubTabUI& tab) { return tab.active && !ContentsLock::IsLock(tab.contentsID); }
 
 // The wanted one if it can be had, else the first that can; -1 when there is none.
 template <class Tabs>

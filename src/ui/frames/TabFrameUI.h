@@ -42,8 +42,6 @@ public:
     void SetActive(bool active) { object().SetActive(active); }
     void SetAsLastSibling() { object().SetLast(); }
 
-    static inline std::function<bool(int contentsID)> isLocked = [](int) { return false; };  // the lobby knows
-
 private:
     static bool isSelectable(const SubTabUI& tab);
     template <class Tabs>

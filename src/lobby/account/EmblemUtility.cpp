@@ -1,0 +1,27 @@
+#include "lobby/account/EmblemUtility.h"
+
+#include "cards/utility/IconUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "lobby/account/UserInfo.h"
+
+namespace Manage {
+Shared<Sprite> Emblem::Utility::GetUserEmblem(int ID) {
+    auto emblem = UserEmblemListTBL::GetData(ID);
+    return emblem ? Manage::Utility::GetItemIcon(emblem->rescName) : Shared<Sprite>();
+}
+
+std::string Emblem::Utility::GetTxt_GetMethod(int ID) {
+    constexpr int inTheShop = 929193, asReward = 929194;
+    auto emblem = UserEmblemListTBL::GetData(ID);
+    return emblem ? Manage::Utility::GetString(emblem->isReward() ? asReward : inTheShop) : "";
+}
+
+bool Emblem::Utility::CheckConditionEmblem(int TID) {
+    auto emblem = UserEmblemListTBL::GetData(TID);
+    return emblem && emblem->kind == UserEmblemData::condition;
+}
+
+std::vector<Row<UserEmblemData>> Emblem::Utility::GetSortList(int filterKind) {
+    return UserInfo::Inst().emblemMgr.GetSortList(filterKind);
+}
+}  // namespace Manage

@@ -1,0 +1,16 @@
+#include "lobby/account/SkinManager.h"
+
+#include "foundation/timers/EventTimer.h"
+#include "lobby/dashboard/DashBoardManager.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "ui/RefreshUI.h"
+
+namespace User {
+SkinManager::SkinManager() : EquipManager(EventTimer::EVENTID_SKIN) {}
+
+void SkinManager::OnCurrentChanged() {
+    if (auto* mine = DashBoardManager::MyAccount()) mine->skinTID = GetCurrentTID();
+    MainTopUI::Refresh();
+    RefreshUI::Refresh(RefreshKey::Skin);
+}
+}  // namespace User

@@ -1,0 +1,66 @@
+#include "lobby/contentslock/ContentsLockRC.h"
+
+#include "foundation/app/DataCenter.h"
+#include "lobby/contentslock/ContentsLock.h"
+#include "lobby/contentslock/ContentsLockUI.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Groups.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(ContentsLockRC)
+
+void ContentsLockRC::Apply(const ContentsLockUI& options) {
+    contentsID = options.contentsID;
+    isTag = options.lockUIType == ContentsLock::LockUIType::Tag;
+    includeSystemLock = options.includeSystemLock;
+    if (image_Block) image_Block->receivesTouches = options.raycastTarget;
+    UIUtil::SetActive(image_Round, !options.iconOnly);
+    UIUtil::SetActive(text_Desc, !options.iconOnly);
+    if (image_Icon) image_Icon->object().SetScale(Vec3(options.iconSizeRate));
+    Align(options);
+    Refresh();
+}
+
+void ContentsLockRC::Align(const ContentsLockUI& options) {
+    using enum LineGroup::Align;
+    struct {
+        LineGroup::Align down, across;
+    } places[] = {{}, {Start, End}, {Center, End}, {End, End}, {End, Center}};
+    if (!contents) return;
+    contents->padding.x = contents->padding.z = options.horizontalSpacing;
+    if (options.lockUIAlignment != ContentsLock::LockUIAlignment::Default) {
+        contents->align = places[+options.lockUIAlignment].down;
+        contents->crossAlign = places[+options.lockUIAlignment].across;
+    }
+    contents->Changed();
+}
+
+void ContentsLockRC::ForceLock(bool isLock) {
+    isForceLock = isLock;
+    Refresh();
+}
+
+bool ContentsLockRC::IsLockWithForced() const { return isForceLock || ContentsLock::IsLock(contentsID); }
+
+// Only the part's own lock shows here, not that of the wider part it belongs to.
+void ContentsLockRC::Refresh() {
+    auto& locks = DataCenter::Inst::contentsLockMgr;
+    auto* lock = locks ? locks->GetLockData(contentsID) : nullptr;
+    bool isClosed = isForceLock && includeSystemLock;
+    SetActive(isClosed || (lock && lock->isLocked()));
+    UIUtil::SetText(text_Desc, isClosed || !lock ? "" : GetText(*lock));
+}
+
+std::string ContentsLockRC::GetText(const ContentsLock::LockData& lock) const {
+    constexpr int championship = 300000000;
+    constexpr auto comesInMarch =
+        "<b><colorid=#99>나만의 팀으로 경쟁하는 렉스볼 3의 메인 컨텐츠!</colorid></b>\n<colorid=#6>3월 오픈!</colorid>";
+    switch (lock.type) {
+        case ContentsLock::LockType::Custom: return contentsID == championship ? comesInMarch : lock.customDesc;
+        case ContentsLock::LockType::Level:
+            return Format(isTag ? "Lv.{0} " : "<colorid=#6>Lv.{0} 잠금 해제</colorid>", lock.unlockLevel);
+        default: return "";
+    }
+}

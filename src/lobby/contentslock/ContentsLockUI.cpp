@@ -1,0 +1,37 @@
+#include "lobby/contentslock/ContentsLockUI.h"
+
+#include "lobby/contentslock/ContentsLock.h"
+#include "lobby/contentslock/ContentsLockRC.h"
+#include "lobby/contentslock/ContentsLockUIManager.h"
+#include "runtime/object/Reflect.h"
+
+COMPONENT(ContentsLockUI)
+
+void ContentsLockUI::OnCreated() {
+    if (InitAtStart) Initialize();
+}
+
+void ContentsLockUI::Initialize() {
+    if (!contentsLockRC && contentsID > 0) contentsLockRC = ContentsLockUIManager::Inst().Add(*this);
+}
+
+void ContentsLockUI::Initialize(int newContentsID, bool newRaycastTarget) {
+    contentsID = newContentsID;
+    raycastTarget = newRaycastTarget;
+    if (contentsLockRC)
+        contentsLockRC->Apply(*this);
+    else
+        Initialize();
+}
+
+void ContentsLockUI::Refresh() {
+    if (contentsLockRC) contentsLockRC->Refresh();
+}
+
+void ContentsLockUI::ForceLock(bool isLock) {
+    if (contentsLockRC) contentsLockRC->ForceLock(isLock);
+}
+
+bool ContentsLockUI::IsLockWithForce() const {
+    return contentsLockRC ? contentsLockRC->IsLockWithForced() : ContentsLock::IsLock(contentsID);
+}

@@ -1,0 +1,106 @@
+#include <gmock/gmock.h>
+
+#include "foundation/app/DataCenter.h"
+#include "foundation/timers/EventTimer.h"
+#include "lobby/account/EmblemUtility.h"
+#include "lobby/account/SkinUtility.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/dashboard/DashBoardManager.h"
+#include "runtime/base/Clock.h"
+
+using testing::ElementsAre;
+
+namespace {
+struct Looks : testing::Test {
+    User::EmblemManager& emblems = UserInfo::Inst().emblemMgr;
+
+    Looks() {
+        Clock::DriveByFrames(DateTime::Of(2026, 3, 1, 12));
+        // 3 and 7 are for sale, 5 and 9 are rewards, 20 shows only to its owner.
+        UserEmblemListTBL::Inst().LoadText(
+            "0,0,0,0,0,0,0,,0\n1,0,1,0,0,0,0,,0\n3,30,1,0,0,3,0,,0\n5,10,2,0,0,0,0,,0\n7,40,3,0,0,7,0,,0\n"
+            "9,20,1,0,0,0,0,,0\n20,0,5,0,0,0,0,,0\n");
+        emblems.Initialize();
+        emblems.Add({0, true, false});
+    }
+    ~Looks() override {
+        emblems.Reset();
+        UserEmblemListTBL::Inst().Destroy();
+        DataCenter::Inst::dashboardMgr = nullptr;
+    }
+    static void Pass(int seconds) {
+        for (int i = 0; i < seconds * 60; ++i) Clock::BeginFrame(0), EventTimer::Inst().OnUpdate();
+    }
+    std::vector<int> Listed(int kind) {
+        std::vector<int> TIDs;
+        for (auto& emblem : Manage::Emblem::Utility::GetSortList(kind)) TIDs.push_back(emblem->TID);
+        return TIDs;
+    }
+};
+}  // namespace
+
+TEST_F(Looks, WhatRunsOutGivesWayToTheFirstOne) {
+    DataCenter::Inst::dashboardMgr = MakeShared<DashBoardManager>();
+    auto& shown = DataCenter::Inst::dashboardMgr->account;
+    emblems.Add({3, false, true, 1});
+    emblems.Add({5, true, true, 1, 2});
+    emblems.Add({7, true, true, 1, 0});
+    EXPECT_FALSE(emblems.isContain(7)) << "spent before it came";
+    EXPECT_FALSE(emblems.SetCurrent(7));
+
+    Pass(10);
+    EXPECT_FALSE(emblems.isContain(5));
+    EXPECT_TRUE(emblems.isContain(3)) << "its hour begins when it is worn";
+    emblems.Equip(3, 1, 5);
+    EXPECT_EQ(shown.emblemTID, 3);
+    Pass(3);
+    EXPECT_EQ(emblems.GetCurrentTID(), 3);
+    Pass(4);
+    EXPECT_FALSE(emblems.isContain(3));
+    EXPECT_EQ(emblems.GetCurrent()->TID, 0);
+    EXPECT_EQ(shown.emblemTID, 0);
+
+    shown.accountID = 99;
+    shown.emblemTID = 9;
+    emblems.Add({9, false, false});
+    emblems.Equip(9, 0, 0);
+    emblems.Equip(0, 0, 0);
+    EXPECT_EQ(shown.emblemTID, 9) << "somebody else's";
+}
+
+TEST_F(Looks, TheBoxListsWhatCanBeHad) {
+    emblems.Add({3, false, false});
+    emblems.Add({7, false, false});
+    emblems.SetCurrent(7);
+    EXPECT_THAT(Listed(0), ElementsAre(7, 3, 5, 9));
+    EXPECT_THAT(Listed(1), ElementsAre(3, 9)) << "never the computer's";
+    EXPECT_THAT(emblems.GetActiveFilterList(), ElementsAre(0, 1, 2, 3));
+    emblems.Add({20, false, false});
+    EXPECT_THAT(Listed(0), ElementsAre(7, 20, 3, 5, 9));
+    EXPECT_THAT(emblems.GetActiveFilterList(), ElementsAre(0, 1, 2, 3, 5));
+    emblems.Remove(20);
+    EXPECT_THAT(Listed(5), ElementsAre());
+}
+
+TEST_F(Looks, SomeEmblemsMustBeEarned) {
+    emblems.ApplyUnLockEmblemList({});
+    EXPECT_FALSE(emblems.GetUnLockState(5));
+    EXPECT_TRUE(emblems.GetUnLockState(3));
+    emblems.ApplyUnLockEmblemList({5});
+    EXPECT_TRUE(emblems.GetUnLockState(5));
+}
+
+TEST_F(Looks, TheSkyOfTheLobbyFollowsTheClock) {
+    UserSkinTimeTBL::Inst().LoadText("3,6,17,20\n");
+    using enum SkinTime;
+    struct {
+        int month, hour, minute;
+        SkinTime time;
+    } cases[] = {{3, 5, 59, Night},      {3, 6, 0, Morning}, {3, 16, 59, Morning},  {3, 17, 0, Afternoon},
+                 {3, 19, 59, Afternoon}, {3, 20, 0, Night},  {4, 23, 0, Afternoon}};
+    for (auto& [month, hour, minute, time] : cases) {
+        Clock::DriveByFrames(DateTime::Of(2026, month, 9, hour, minute).toUtc());
+        EXPECT_EQ(Manage::Skin::Utility::GetCurrentSkinTime(), time) << month << ". " << hour << ":" << minute;
+    }
+    UserSkinTimeTBL::Inst().Destroy();
+}
