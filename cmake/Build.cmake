@@ -21,7 +21,8 @@ set(CMAKE_CXX_FLAGS_DEBUG "-O0 -g1")
 set(CMAKE_CXX_FLAGS_RELEASE "-O2 -g1")
 if(CMAKE_BUILD_TYPE STREQUAL "Debug")
     add_compile_options(-Werror -fsanitize=address,undefined -fno-sanitize=null,alignment -fno-sanitize-recover=undefined)
-    add_link_options(-fsanitize=address,undefined)
+    # Without relocations a test starts in half the time.
+    add_link_options(-fsanitize=address,undefined -no-pie)
 endif()
 
 # Gives a target the precompiled prefix that all of the game shares.
