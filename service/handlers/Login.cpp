@@ -6,6 +6,7 @@
 #include "protocol/packets/LoginPackets.h"
 #include "service/Handler.h"
 #include "service/Loads.h"
+#include "service/Neighbours.h"
 #include "service/Rewards.h"
 #include "service/Server.h"
 #include "service/Wallet.h"
@@ -36,7 +37,10 @@ bool isSame(const std::string& x, const std::string& y) {
 // The first to come with a login owns it.
 int64_t FindAccount(Store& store, const std::string& login, const std::string& token) {
     if (login.empty() || login.size() > longestLogin || token.size() < shortestToken) throw Refusal{E_LOGIN_BLOCK};
-    store.Run("INSERT OR IGNORE INTO account (login, token) VALUES (?, ?)", login, Hash(token));
+    store.Run(
+        "INSERT OR IGNORE INTO account (id, login, token)"
+        " VALUES ((SELECT coalesce(max(id), 0) + 1 FROM account WHERE id < ?), ?, ?)",
+        Neighbours::firstAccount, login, Hash(token));
     auto [id, kept] = store.Rows<int64_t, std::string>("SELECT id, token FROM account WHERE login = ?", login).at(0);
     if (!isSame(kept, Hash(token))) throw Refusal{E_LOGIN_BLOCK};
     return id;

@@ -1,14 +1,17 @@
 #include "foundation/tables/TableRegister.h"
 #include "service/tables/ItemExchangeTBL.h"
+#include "service/tables/NeighbourTBL.h"
 #include "service/tables/PackTables.h"
 #include "service/tables/ShopGoodsTBL.h"
 
 // TABLE(…) stands outside of namespaces.
 using Service::CardPackChanceTBL;
 using Service::ItemExchangeTBL;
+using Service::NeighbourTBL;
 using Service::PackContentsTBL;
 using Service::ShopGoodsTBL;
 TABLE(ItemExchangeTBL)
+TABLE(NeighbourTBL)
 TABLE(ShopGoodsTBL)
 TABLE(PackContentsTBL)
 TABLE(CardPackChanceTBL)

@@ -1,0 +1,13 @@
+#pragma once
+#include "protocol/packets/FriendPackets.h"
+#include "service/Session.h"
+
+// Who is whose friend. A friendship has two sides, each with its own gifts.
+namespace Service::Friends {
+int mostGifts();  // of each side, before there is a reward
+
+void Ask(Session& player, int64_t sender, int64_t receiver);
+void Join(Session& player, int64_t one, int64_t other);
+bool AreFriends(Session& player, int64_t other);
+Net::FRIEND_BASE Describe(Session& player, int account);
+}  // namespace Service::Friends

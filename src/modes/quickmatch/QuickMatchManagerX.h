@@ -1,0 +1,29 @@
+#pragma once
+
+namespace QuickMatch {
+// A match between friends, from the invitation on.
+struct FriendInfo {
+    int inviteAccountID = 0;  // whom the player has invited
+    int matchQType = 0;       // 1 against anybody, for another match with him; 2 against a friend
+    int playTypeSettingTID = 0;
+    bool isInviteAgree = false;  // what he answered last
+    bool isInviting = false;     // he is being asked
+};
+
+namespace Utility {
+bool IsCurrentSceneUnableInvite();  // nobody is disturbed there
+}
+}  // namespace QuickMatch
+
+namespace DataCenter {
+class QuickMatchManagerX {
+public:
+    void Initialize() { friendInfo = {}; }
+    void SetFriendDefault(int matchQType, int playTypeSettingTID) {
+        friendInfo.matchQType = matchQType;
+        friendInfo.playTypeSettingTID = playTypeSettingTID;
+    }
+
+    QuickMatch::FriendInfo friendInfo;
+};
+}  // namespace DataCenter

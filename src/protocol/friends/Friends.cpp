@@ -1,0 +1,256 @@
+#include "protocol/friends/Friends.h"
+
+#include "foundation/app/DataCenter.h"
+#include "lobby/friends/FriendDefineTBL.h"
+#include "lobby/friends/FriendsManager.h"
+#include "lobby/notification/Notification.h"
+#include "net/Request.h"
+
+namespace Net::GProtocol {
+namespace {
+constexpr uint16_t unknownAccount = 1002;  // a list names an account that it doesn't bring
+
+FriendsManager& Friends() { return FriendsManager::Inst(); }
+
+template <class Body>
+Result Insist(const Body& body) {
+    Packet::Lock(Body::id);
+    Result result = Send(body);
+    if (result.isOK()) ShowWaiting(true);
+    return result;
+}
+
+template <class Accounts>
+std::vector<FRIEND_ID> ToIDs(const Accounts& accounts) {
+    std::vector<FRIEND_ID> ids;
+    for (const FriendBase& account : accounts) ids.push_back({account.accountID(), uint8_t(account.division)});
+    ids.resize(std::min<size_t>(ids.size(), UINT8_MAX));
+    return ids;
+}
+
+template <class Account>
+Account To(const FRIEND_BASE& block) {
+    Account account;
+    OnRead_FRIEND_BASE(block, account);
+    return account;
+}
+
+void SetGifts(Friend& to, const FRIEND_GIFTS& gifts) {
+    to.sendGift = gifts.sendGift;
+    to.recvGift = gifts.recvGift;
+    to.isSendGift = gifts.isSendGift != 0;
+    to.isRecvGift = gifts.isRecvGift != 0;
+    to.isRecvReward = gifts.isRecvReward != 0;
+    to.champIndex = gifts.champIndex;
+    to.expireTimer.Active(gifts.remainSec);
+    to.CalcState();
+}
+
+FriendSearch ToSearch(const FRIEND_BASE& block) {
+    auto account = To<FriendSearch>(block);
+    int id = account.accountID();
+    account.isFriend = Friends().friendList.Find(id);
+    account.isRequest = Friends().reqRecvList.Find(id) || Friends().reqSendList.Find(id);
+    return account;
+}
+
+// Those that the answer brings an account for.
+FriendList<FriendBase> ToRequests(const std::vector<FRIEND_REQUEST>& requests, FriendList<FriendBase>& accounts) {
+    FriendList<FriendBase> list;
+    for (auto& request : requests) {
+        auto* account = accounts.Find(request.accountID);
+        if (!account) continue;
+        account->expireTimer.Active(request.remainSec);
+        list.Add(*account);
+    }
+    return list;
+}
+
+// The same, where nobody may be missing.
+template <class Lists>
+Result TakeRequests(Result result, const Lists& answer, FriendList<FriendBase>& list) {
+    FriendList<FriendBase> accounts;
+    for (auto& block : answer.accounts) accounts.Add(To<FriendBase>(block));
+    list = ToRequests(answer.requests, accounts);
+    if (list.size() < answer.requests.size()) result.SetClientResult(unknownAccount);
+    return result;
+}
+
+template <class List>
+void Remove(const std::vector<FRIEND_ID>& accounts, List& list) {
+    for (auto& account : accounts) list.Del(account.accountID);
+}
+}  // namespace
+
+void OnRead_FRIEND_BASE(const FRIEND_BASE& block, FriendBase& account) {
+    account.accountInfo = {block.accountID, block.accountName, block.accountExp};
+    account.division = block.division;
+    account.emblemTID = block.emblemTID;
+    account.loginState = FriendBase::ConnectState(std::min<int>(block.loginState, 2));
+    account.logoutSec = block.logoutSec;
+}
+
+Result OnSend_R_FRIEND_INFO(int popupType) { return Insist(R_FRIEND_INFO{uint8_t(popupType)}); }
+Result OnSend_R_FRIEND_LIST() { return Insist(R_FRIEND_LIST()); }
+Result OnSend_R_FRIEND_SEARCH(const std::string& searchName) {
+    return Insist(R_FRIEND_SEARCH{searchName, 1, FriendDefineTBL::GetData(FriendDefineData::ListSearchMax)});
+}
+Result OnSend_R_FRIEND_REQUEST_RECV_LIST() { return Insist(R_FRIEND_REQUEST_RECV_LIST()); }
+Result OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(int gameIndex, int division) {
+    return Insist(R_FRIEND_REQUEST_RECV_CONFIRM{{gameIndex, uint8_t(division)}});
+}
+Result OnSend_R_FRIEND_REQUEST_RECV_DENY(int gameIndex, int division) {
+    return Insist(R_FRIEND_REQUEST_RECV_DENY{{{gameIndex, uint8_t(division)}}});
+}
+Result OnSend_R_FRIEND_REQUEST_RECV_DENY_ALL() {
+    return Insist(R_FRIEND_REQUEST_RECV_DENY{ToIDs(Friends().reqRecvList)});
+}
+Result OnSend_R_FRIEND_REQUEST_SEND_LIST() { return Insist(R_FRIEND_REQUEST_SEND_LIST()); }
+Result OnSend_R_FRIEND_REQUEST_SEND(int gameIndex, int division) {
+    return Insist(R_FRIEND_REQUEST_SEND{{gameIndex, uint8_t(division)}});
+}
+Result OnSend_R_FRIEND_REQUEST_SEND_CANCEL(int gameIndex, int division) {
+    return Insist(R_FRIEND_REQUEST_SEND_CANCEL{{{gameIndex, uint8_t(division)}}});
+}
+Result OnSend_R_FRIEND_REQUEST_SEND_CANCEL_ALL() {
+    return Insist(R_FRIEND_REQUEST_SEND_CANCEL{ToIDs(Friends().reqSendList)});
+}
+Result OnSend_R_FRIEND_GIFT_SEND(int gameIndex, int division) {
+    return Insist(R_FRIEND_GIFT_SEND{{{gameIndex, uint8_t(division)}}});
+}
+Result OnSend_R_FRIEND_GIFT_SEND_ALL(const std::vector<Friend>& friends) {
+    return friends.empty() ? Result::OK() : Insist(R_FRIEND_GIFT_SEND{ToIDs(friends)});
+}
+Result OnSend_R_FRIEND_GIFT_RECV_REWARD(int gameIndex, int division) {
+    return Insist(R_FRIEND_GIFT_RECV_REWARD{{{gameIndex, uint8_t(division)}}});
+}
+Result OnSend_R_FRIEND_GIFT_RECV_REWARD_ALL(const std::vector<Friend>& friends) {
+    return friends.empty() ? Result::OK() : Insist(R_FRIEND_GIFT_RECV_REWARD{ToIDs(friends)});
+}
+Result OnSend_R_FRIEND_REMOVE(int gameIndex, int division) {
+    return Insist(R_FRIEND_REMOVE{{{gameIndex, uint8_t(division)}}});
+}
+
+Result OnRecv_A_FRIEND_INFO(PacketRead& packet) {
+    A_FRIEND_INFO answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    Friends().popupType = answer.popupType;
+    FriendList<FriendBase> accounts;
+    for (auto& block : answer.accounts) accounts.Add(To<FriendBase>(block));
+
+    Friends().isSearch = false;
+    Friends().friendList.clear();
+    for (auto& gifts : answer.friends)
+        if (auto* account = accounts.Find(gifts.accountID)) {
+            Friend added{*account};
+            SetGifts(added, gifts);
+            Friends().friendList.Add(added);
+        }
+    Friends().reqSendList = ToRequests(answer.sent, accounts);
+    Friends().reqRecvList = ToRequests(answer.received, accounts);
+    for (auto& block : answer.recommended) Friends().recommendList.Add(ToSearch(block));
+    return result;
+}
+
+Result OnRecv_A_FRIEND_LIST(PacketRead& packet) {
+    A_FRIEND_LIST answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    auto& friends = Friends().friendList;
+    Friends().isSearch = false;
+    friends.clear();
+    for (auto& block : answer.accounts) friends.Add(To<Friend>(block));
+    for (auto& gifts : answer.friends) {
+        auto* account = friends.Find(gifts.accountID);
+        if (account)
+            SetGifts(*account, gifts);
+        else
+            result.SetClientResult(unknownAccount);
+    }
+    Friends().SortingFriend();
+    return result;
+}
+
+Result OnRecv_A_FRIEND_SEARCH(PacketRead& packet) {
+    A_FRIEND_SEARCH answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    Friends().isSearch = true;
+    Friends().searchList.clear();
+    for (auto& block : answer.accounts) Friends().searchList.Add(ToSearch(block));
+    return result;
+}
+
+Result OnRecv_A_FRIEND_REQUEST_RECV_LIST(PacketRead& packet) {
+    A_FRIEND_REQUEST_RECV_LIST answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    if (answer.expiredCount > 0) {
+        auto& badges = *DataCenter::Inst::notificationMgr;
+        badges.AddDataByClient(Notification::Type::X_FriendReqExpire, answer.expiredCount);
+        badges.Refresh();
+    }
+    return TakeRequests(result, answer, Friends().reqRecvList);
+}
+Result OnRecv_A_FRIEND_REQUEST_SEND_LIST(PacketRead& packet) {
+    A_FRIEND_REQUEST_SEND_LIST answer;
+    auto result = Answer(packet, answer);
+    return result.isOK() ? TakeRequests(result, answer, Friends().reqSendList) : result;
+}
+
+Result OnRecv_A_FRIEND_REQUEST_RECV_CONFIRM(PacketRead& packet) {
+    A_FRIEND_REQUEST_RECV_CONFIRM answer;
+    auto result = Answer(packet, answer);
+    Remove({answer.account}, Friends().reqRecvList);
+    return result;
+}
+Result OnRecv_A_FRIEND_REQUEST_RECV_DENY(PacketRead& packet) {
+    A_FRIEND_REQUEST_RECV_DENY answer;
+    auto result = Answer(packet, answer);
+    Remove(answer.accounts, Friends().reqRecvList);
+    return result;
+}
+Result OnRecv_A_FRIEND_REQUEST_SEND_CANCEL(PacketRead& packet) {
+    A_FRIEND_REQUEST_SEND_CANCEL answer;
+    auto result = Answer(packet, answer);
+    Remove(answer.accounts, Friends().reqSendList);
+    return result;
+}
+
+Result OnRecv_A_FRIEND_REQUEST_SEND(PacketRead& packet, std::string& name) {
+    A_FRIEND_REQUEST_SEND answer;
+    auto result = Answer(packet, answer);
+    int id = answer.account.accountID;
+    auto asked = Friends().searchList.Del(id);
+    if (!asked) asked = Friends().recommendList.Del(id);
+    if (!asked) return result;
+    name = asked->accountName();
+    Friends().reqSendList.Add(*asked);
+    return result;
+}
+
+Result OnRecv_A_FRIEND_GIFT_SEND(PacketRead& packet) {
+    A_FRIEND_GIFT_SEND answer;
+    return Answer(packet, answer);
+}
+Result OnRecv_A_FRIEND_GIFT_RECV_REWARD(PacketRead& packet) {
+    A_FRIEND_GIFT_RECV_REWARD answer;
+    auto result = Answer(packet, answer);
+    for (auto& [accountID, division] : answer.accounts)
+        if (auto* rewarded = Friends().friendList.Find(accountID)) {
+            rewarded->isRecvReward = rewarded->isPlayRewardEff = true;
+            rewarded->CalcState();
+        }
+    Friends().SortingFriend();
+    return result;
+}
+
+Result OnRecv_A_FRIEND_REMOVE(PacketRead& packet, std::string& name) {
+    A_FRIEND_REMOVE answer;
+    auto result = Answer(packet, answer);
+    for (auto& account : answer.accounts)
+        if (auto removed = Friends().friendList.Del(account.accountID)) name = removed->accountName();
+    return result;
+}
+}  // namespace Net::GProtocol

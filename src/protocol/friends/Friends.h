@@ -1,0 +1,39 @@
+#pragma once
+#include "lobby/friends/Friend.h"
+#include "net/Result.h"
+#include "protocol/packets/FriendPackets.h"
+
+// The player's friends. All lists go into FriendsManager. These requests are sent even while the same one still waits.
+namespace Net::GProtocol {
+void OnRead_FRIEND_BASE(const FRIEND_BASE& block, FriendBase& account);
+
+Result OnSend_R_FRIEND_INFO(int popupType);  // FriendsManager::popupType
+Result OnSend_R_FRIEND_LIST();
+Result OnSend_R_FRIEND_SEARCH(const std::string& searchName);
+Result OnSend_R_FRIEND_REQUEST_RECV_LIST();
+Result OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(int gameIndex, int division);
+Result OnSend_R_FRIEND_REQUEST_RECV_DENY(int gameIndex, int division);
+Result OnSend_R_FRIEND_REQUEST_RECV_DENY_ALL();
+Result OnSend_R_FRIEND_REQUEST_SEND_LIST();
+Result OnSend_R_FRIEND_REQUEST_SEND(int gameIndex, int division);
+Result OnSend_R_FRIEND_REQUEST_SEND_CANCEL(int gameIndex, int division);
+Result OnSend_R_FRIEND_REQUEST_SEND_CANCEL_ALL();
+Result OnSend_R_FRIEND_GIFT_SEND(int gameIndex, int division);
+Result OnSend_R_FRIEND_GIFT_SEND_ALL(const std::vector<Friend>& friends);
+Result OnSend_R_FRIEND_GIFT_RECV_REWARD(int gameIndex, int division);
+Result OnSend_R_FRIEND_GIFT_RECV_REWARD_ALL(const std::vector<Friend>& friends);
+Result OnSend_R_FRIEND_REMOVE(int gameIndex, int division);
+
+Result OnRecv_A_FRIEND_INFO(PacketRead& packet);
+Result OnRecv_A_FRIEND_LIST(PacketRead& packet);
+Result OnRecv_A_FRIEND_SEARCH(PacketRead& packet);
+Result OnRecv_A_FRIEND_REQUEST_RECV_LIST(PacketRead& packet);
+Result OnRecv_A_FRIEND_REQUEST_RECV_CONFIRM(PacketRead& packet);
+Result OnRecv_A_FRIEND_REQUEST_RECV_DENY(PacketRead& packet);
+Result OnRecv_A_FRIEND_REQUEST_SEND_LIST(PacketRead& packet);
+Result OnRecv_A_FRIEND_REQUEST_SEND(PacketRead& packet, std::string& name);  // of who was asked
+Result OnRecv_A_FRIEND_REQUEST_SEND_CANCEL(PacketRead& packet);
+Result OnRecv_A_FRIEND_GIFT_SEND(PacketRead& packet);
+Result OnRecv_A_FRIEND_GIFT_RECV_REWARD(PacketRead& packet);
+Result OnRecv_A_FRIEND_REMOVE(PacketRead& packet, std::string& name);
+}  // namespace Net::GProtocol

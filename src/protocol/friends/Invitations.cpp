@@ -1,0 +1,142 @@
+#include "protocol/friends/Invitations.h"
+
+#include "cards/utility/TextUtility.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/scenes/AppScene.h"
+#include "lobby/friends/FriendsManager.h"
+#include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "modes/quickmatch/QuickMatchManagerX.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "ui/boxes/TimerBoxUI.h"
+
+namespace Net::GProtocol {
+Result OnSend_R_QUICKMATCH_EXERCISE_INVITE(int matchQType, int playTypeSettingTID, int gameIndex, int modeType) {
+    return Request(R_QUICKMATCH_EXERCISE_INVITE{uint8_t(matchQType), playTypeSettingTID, gameIndex, uint8_t(modeType)});
+}
+Result OnSend_R_QUICKMATCH_EXERCISE_INVITE_DENY() { return Request(R_QUICKMATCH_EXERCISE_INVITE_DENY()); }
+Result OnSend_R_QUICKMATCH_EXERCISE_ANSWER(bool isAgree, int denyType, int matchQType, int playTypeSettingTID) {
+    return Request(R_QUICKMATCH_EXERCISE_ANSWER{isAgree, uint8_t(matchQType), playTypeSettingTID, uint8_t(denyType)});
+}
+
+Result OnRecv_A_QUICKMATCH_EXERCISE_INVITE(PacketRead& packet) {
+    A_QUICKMATCH_EXERCISE_INVITE answer;
+    return Answer(packet, answer);
+}
+Result OnRecv_E_QUICKMATCH_EXERCISE_INVITE(PacketRead& packet, E_QUICKMATCH_EXERCISE_INVITE& invitation) {
+    invitation = ReadFields<E_QUICKMATCH_EXERCISE_INVITE>(packet);
+    return Result::OK();
+}
+Result OnRecv_A_QUICKMATCH_EXERCISE_INVITE_DENY(PacketRead& packet) {
+    A_QUICKMATCH_EXERCISE_INVITE_DENY answer;
+    return Answer(packet, answer);
+}
+Result OnRecv_E_QUICKMATCH_EXERCISE_INVITE_DENY(PacketRead& packet) {
+    E_QUICKMATCH_EXERCISE_INVITE_DENY event;
+    return Answer(packet, event, Waiting::Hidden);
+}
+Result OnRecv_A_QUICKMATCH_EXERCISE_ANSWER(PacketRead& packet) {
+    A_QUICKMATCH_EXERCISE_ANSWER answer;
+    return Answer(packet, answer);
+}
+Result OnRecv_E_QUICKMATCH_EXERCISE_ANSWER(PacketRead& packet, E_QUICKMATCH_EXERCISE_ANSWER& answer) {
+    answer = ReadFields<E_QUICKMATCH_EXERCISE_ANSWER>(packet);
+    return Result::OK();
+}
+}  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+
+namespace {
+using enum QuickMatchCommonDefineData;
+using Manage::Utility::GetString, Manage::Utility::GetStringFormat;
+
+int Seconds(QuickMatchCommonDefineData time) { return QuickMatchCommonDefineTBL::GetData(time); }
+QuickMatch::FriendInfo& FriendMatch() { return DataCenter::Inst::quickMatchMgr->friendInfo; }
+
+void GiveAnswer(bool isAgree, int denyType) {
+    auto& match = FriendMatch();
+    match.isInviting = false;
+    match.isInviteAgree = isAgree;
+    Net::GProtocol::OnSend_R_QUICKMATCH_EXERCISE_ANSWER(isAgree, denyType, match.matchQType, match.playTypeSettingTID);
+}
+
+// Without an answer in time it is no.
+void AskPlayer(const Net::E_QUICKMATCH_EXERCISE_INVITE& invitation) {
+    constexpr int question = 991069, play = 990822, notNow = 990823;
+    constexpr int rematch = 1;
+    FriendMatch().isInviting = true;
+    auto box = TimerBoxUI::Open(
+        {.msgType = MsgType::OkCancel,
+         .msg = GetStringFormat(question, invitation.accountName),
+         .onMessage = [](MsgID answer) { GiveAnswer(answer == MsgID::Ok, answer == MsgID::Ok); },
+         .ok = GetString(play),
+         .cancel = GetString(notNow)},
+        Seconds(invitation.modeType == rematch ? REMATCHING_DELAY_TIME : FRIENDLY_INVITE_DELAY_TIME), 0);
+    if (!box) GiveAnswer(false, 1);
+}
+
+void WaitForFriend() {
+    constexpr int waiting = 991067, withdraw = 991073;
+    auto* invited = FriendsManager::Inst().friendList.Find(FriendMatch().inviteAccountID);
+    TimerBoxUI::Open({.msgType = MsgType::Cancel,
+                      .msg = GetStringFormat(waiting, invited ? invited->accountName() : ""),
+                      .onMessage = [](MsgID) { Net::GProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE_DENY(); },
+                      .cancel = GetString(withdraw)},
+                     Seconds(FRIENDLY_INVITE_DELAY_TIME), Seconds(FRIENDLY_INVITE_CANCLE_DELAY_TIME));
+}
+
+// There the button that asked for another match shows the wait.
+bool isAtMatchResult() {
+    constexpr int matchResult = 4;
+    return AppScene::sceneType() == SceneType::QuickMatchSceneX && AppScene::subSceneType() == matchResult;
+}
+}  // namespace
+
+Net::Result DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(int matchQType, int playTypeSettingTID,
+                                                                    int gameIndex, int modeType) {
+    constexpr int notNow = 991078;
+    if (FriendMatch().isInviting) {
+        MessageBoxUI::Open(MsgType::Ok, notNow);
+        return Net::Result::Failed();
+    }
+    FriendMatch().inviteAccountID = gameIndex;
+    return Net::GProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(matchQType, playTypeSettingTID, gameIndex, modeType);
+}
+
+RECEIVE(A_QUICKMATCH_EXERCISE_INVITE) {
+    auto result = Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_INVITE(packet);
+    if (result.isOK() && !isAtMatchResult()) WaitForFriend();
+    return OrShowFailure(result);
+}
+RECEIVE(A_QUICKMATCH_EXERCISE_INVITE_DENY) {
+    return OrShowFailure(Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_INVITE_DENY(packet));
+}
+RECEIVE(E_QUICKMATCH_EXERCISE_ANSWER) {
+    constexpr int busy = 991082, declined = 920115;
+    Net::E_QUICKMATCH_EXERCISE_ANSWER answer;
+    auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_ANSWER(packet, answer);
+    TimerBoxUI::Close(true);
+    if (answer.isAgree != 1) MessageBoxUI::Open(MsgType::Ok, answer.denyType == 1 ? busy : declined);
+    return result;
+}
+
+RECEIVE(E_QUICKMATCH_EXERCISE_INVITE) {
+    Net::E_QUICKMATCH_EXERCISE_INVITE invitation;
+    auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_INVITE(packet, invitation);
+    DataCenter::Inst::quickMatchMgr->SetFriendDefault(invitation.matchQType, invitation.playTypeSettingTID);
+    if (QuickMatch::Utility::IsCurrentSceneUnableInvite())
+        GiveAnswer(false, 1);
+    else
+        AskPlayer(invitation);
+    return result;
+}
+RECEIVE(A_QUICKMATCH_EXERCISE_ANSWER) {
+    return OrShowFailure(Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_ANSWER(packet));
+}
+// It was taken back: the open question closes with a no.
+RECEIVE(E_QUICKMATCH_EXERCISE_INVITE_DENY) {
+    auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_INVITE_DENY(packet);
+    if (result.isOK() && FriendMatch().isInviting) TimerBoxUI::Close();
+    return OrShowFailure(result);
+}

@@ -1,0 +1,47 @@
+#pragma once
+#include "protocol/packets/Outcome.h"
+
+// A player asks another one to a match: his friend, or whom he has just played.
+namespace Net {
+struct R_QUICKMATCH_EXERCISE_INVITE {
+    uint8_t matchQType = 0;
+    int32_t playTypeSettingTID = 0, accountID = 0;
+    uint8_t modeType = 0;  // 1 for another match right away
+    PACKET(PROTOCOL_TYPE::R_QUICKMATCH_EXERCISE_INVITE, matchQType, playTypeSettingTID, accountID, modeType)
+};
+struct A_QUICKMATCH_EXERCISE_INVITE {
+    PACKET(PROTOCOL_TYPE::A_QUICKMATCH_EXERCISE_INVITE)
+};
+struct E_QUICKMATCH_EXERCISE_INVITE {
+    uint8_t matchQType = 0;
+    int32_t playTypeSettingTID = 0;
+    std::string accountName;
+    uint8_t modeType = 0;
+    PACKET(PROTOCOL_TYPE::E_QUICKMATCH_EXERCISE_INVITE, matchQType, playTypeSettingTID, accountName, modeType)
+};
+
+// He takes it back. The other one hears of it as an Outcome.
+struct R_QUICKMATCH_EXERCISE_INVITE_DENY {
+    PACKET(PROTOCOL_TYPE::R_QUICKMATCH_EXERCISE_INVITE_DENY)
+};
+struct A_QUICKMATCH_EXERCISE_INVITE_DENY {
+    PACKET(PROTOCOL_TYPE::A_QUICKMATCH_EXERCISE_INVITE_DENY)
+};
+struct E_QUICKMATCH_EXERCISE_INVITE_DENY {
+    PACKET(PROTOCOL_TYPE::E_QUICKMATCH_EXERCISE_INVITE_DENY)
+};
+
+struct R_QUICKMATCH_EXERCISE_ANSWER {
+    uint8_t isAgree = 0, matchQType = 0;
+    int32_t playTypeSettingTID = 0;
+    uint8_t denyType = 0;  // 1 when he couldn't be asked
+    PACKET(PROTOCOL_TYPE::R_QUICKMATCH_EXERCISE_ANSWER, isAgree, matchQType, playTypeSettingTID, denyType)
+};
+struct A_QUICKMATCH_EXERCISE_ANSWER {
+    PACKET(PROTOCOL_TYPE::A_QUICKMATCH_EXERCISE_ANSWER)
+};
+struct E_QUICKMATCH_EXERCISE_ANSWER {
+    uint8_t isAgree = 0, denyType = 0;
+    PACKET(PROTOCOL_TYPE::E_QUICKMATCH_EXERCISE_ANSWER, isAgree, denyType)
+};
+}  // namespace Net

@@ -1,0 +1,170 @@
+#include "protocol/friends/Friends.h"
+
+#include "lobby/friends/FriendDefineTBL.h"
+#include "lobby/friends/FriendsManager.h"
+#include "lobby/notification/Notification.h"
+#include "modes/quickmatch/QuickMatchManagerX.h"
+#include "protocol/friends/Invitations.h"
+#include "service/Neighbours.h"
+#include "tests/protocol/Player.h"
+#include "tests/service/Client.h"
+
+using namespace Net::GProtocol;
+using enum Net::PROTOCOL_TYPE;
+using enum Net::ReturnCode;
+
+namespace {
+struct FriendsOfPlayer : WithPlayer {
+    void SetUp() override {
+        WithPlayer::SetUp();
+        friends.CleanUp();
+        ASSERT_TRUE(Enter());
+        Look();
+    }
+    void Look() {
+        OnSend_R_FRIEND_INFO(0);
+        ASSERT_TRUE(Answered(A_FRIEND_INFO));
+    }
+    Net::ReturnCode Ask(int account) {
+        OnSend_R_FRIEND_REQUEST_SEND(account, 0);
+        return Code(A_FRIEND_REQUEST_SEND);
+    }
+    Net::ReturnCode Give(int account) {
+        OnSend_R_FRIEND_GIFT_SEND(account, 0);
+        return Code(A_FRIEND_GIFT_SEND);
+    }
+    Net::ReturnCode TakeReward(int account) {
+        OnSend_R_FRIEND_GIFT_RECV_REWARD(account, 0);
+        return Code(A_FRIEND_GIFT_RECV_REWARD);
+    }
+    int Befriend() {
+        int account = friends.reqRecvList.at(0).accountID();
+        OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(account, 0);
+        EXPECT_EQ(Code(A_FRIEND_REQUEST_RECV_CONFIRM), S_SUCCESS);
+        return account;
+    }
+
+    FriendsManager& friends = FriendsManager::Inst();
+};
+}  // namespace
+
+TEST_F(FriendsOfPlayer, SomeAskByThemselves) {
+    ASSERT_EQ(friends.reqRecvList.size(), 2u);
+    EXPECT_FALSE(friends.recommendList.empty());
+    int first = Befriend(), second = friends.reqRecvList.at(0).accountID();
+    OnSend_R_FRIEND_REQUEST_RECV_DENY_ALL();
+    ASSERT_TRUE(Answered(A_FRIEND_REQUEST_RECV_DENY));
+    EXPECT_TRUE(friends.reqRecvList.empty());
+    OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(second, 0);
+    EXPECT_EQ(Code(A_FRIEND_REQUEST_RECV_CONFIRM), E_FRIEND_IS_DELETED) << "he never asked again";
+
+    OnSend_R_FRIEND_LIST();
+    ASSERT_TRUE(Answered(A_FRIEND_LIST));
+    ASSERT_EQ(friends.friendList.size(), 1u);
+    EXPECT_EQ(friends.friendList[0].accountID(), first);
+    EXPECT_FALSE(friends.friendList[0].accountName().empty());
+    OnSend_R_FRIEND_REMOVE(first, 0);
+    ASSERT_TRUE(Answered(A_FRIEND_REMOVE));
+    Look();
+    EXPECT_TRUE(friends.friendList.empty());
+}
+
+TEST_F(FriendsOfPlayer, ARequestIsAnsweredAfterAWhile) {
+    OnSend_R_FRIEND_SEARCH("GLOVE");
+    ASSERT_TRUE(Answered(A_FRIEND_SEARCH));
+    ASSERT_EQ(friends.searchList.size(), 1u);
+    int account = friends.searchList[0].accountID();
+    EXPECT_EQ(Ask(account), S_SUCCESS);
+    EXPECT_EQ(friends.reqSendList.size(), 1u);
+    EXPECT_EQ(Ask(account), E_FRIEND_REQUEST_FAIL_ALREADY_SEND);
+    EXPECT_EQ(Ask(friends.reqRecvList.at(0).accountID()), E_FRIEND_REQUEST_FAIL_ALREADY_RECV);
+    for (int nobody : {0, -1, 4711, UserInfo::Inst().accountID()}) EXPECT_EQ(Ask(nobody), E_EXERCISE_INVALID_USER);
+    Look();
+    EXPECT_TRUE(friends.friendList.empty());
+    store.Run("UPDATE friendRequest SET sent = sent - 60");
+    Look();
+    ASSERT_EQ(friends.friendList.size(), 1u);
+    EXPECT_TRUE(friends.reqSendList.empty());
+    EXPECT_EQ(Ask(account), E_FRIEND_ALREADY_FRIEND);
+
+    for (auto& [name, code] :
+         std::vector<std::pair<std::string, Net::ReturnCode>>{{"", E_FRIEND_SEARCH_INVALID_STRING},
+                                                              {"%", S_FRIEND_SEARCH_RESULT_IS_EMPTY},
+                                                              {"' OR 1", S_FRIEND_SEARCH_RESULT_IS_EMPTY}}) {
+        OnSend_R_FRIEND_SEARCH(name);
+        EXPECT_EQ(Code(A_FRIEND_SEARCH), code) << name;
+    }
+}
+
+TEST_F(FriendsOfPlayer, GiftsFillUpToAReward) {
+    int account = Befriend(), full = FriendDefineTBL::GetData(FriendDefineData::FriendshipMax);
+    EXPECT_EQ(Give(account), S_SUCCESS);
+    ASSERT_TRUE(Answered(A_FRIEND_LIST)) << "asked for by the answer";
+    EXPECT_EQ(friends.friendList.at(0).state, FriendState::Send);
+    EXPECT_EQ(Give(account), E_FRIEND_GIFT_SEND_IS_MAX) << "one a day";
+    EXPECT_EQ(Give(4711), E_FRIEND_GIFT_SEND_IS_MAX) << "no friend";
+    OnSend_R_FRIEND_REMOVE(account, 0);
+    EXPECT_EQ(Code(A_FRIEND_REMOVE), E_FRIEND_REMOVE_FAIL_GIFTDATE);
+    EXPECT_EQ(TakeReward(account), E_FRIEND_REWARD_FAIL_INVALID_DAY) << "a claim that isn't so";
+
+    for (int day = 1; day < full; ++day) {
+        store.Run("UPDATE friendship SET giftDay = giftDay - 1");
+        Look();
+        EXPECT_EQ(Give(account), S_SUCCESS);
+    }
+    Look();
+    EXPECT_EQ(friends.friendList.at(0).state, FriendState::PointMax);
+    EXPECT_EQ(TakeReward(account), E_FRIEND_REWARD_FAIL_INVALID_DAY) << "tomorrow";
+    store.Run("UPDATE friendship SET giftDay = giftDay - 1");
+    Look();
+    EXPECT_EQ(friends.friendList.at(0).state, FriendState::Reward);
+    net.Initialize();
+    Forget();
+    ASSERT_TRUE(Enter());
+    EXPECT_TRUE(DataCenter::Inst::notificationMgr->IsValid(Notification::Type::FriendReward));
+    EXPECT_EQ(TakeReward(account), S_SUCCESS);
+    EXPECT_TRUE(friends.friendList.at(0).isPlayRewardEff);
+    EXPECT_EQ(TakeReward(account), E_FRIEND_REWARD_FAIL_INVALID_DAY) << "once";
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM letter"), 1);
+}
+
+TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
+    EXPECT_EQ((DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(2, 4, friends.reqRecvList.at(0).accountID(), 0),
+               Code(A_QUICKMATCH_EXERCISE_INVITE)),
+              E_EXERCISE_OFFLINE);
+    Client other(port, client);
+    other.Send(Net::R_ACCOUNT_LOGIN{{.deviceID = "lee"}, "a secret of somebody else"});
+    Net::LoginResult welcome;
+    ASSERT_EQ(other.Take(*server, welcome), S_SUCCESS);
+    other.Send(Net::R_ACCOUNT_CREATE());
+    while (other.Next(&*server)->id != +A_ACCOUNT_CREATE) {
+    }
+    int lee = *store.Value<int>("SELECT id FROM account WHERE login = 'lee'");
+    EXPECT_LT(lee, Service::Neighbours::firstAccount);
+    auto heard = [&](auto id) {
+        for (int i = 0; i < 10; ++i)
+            if (auto packet = other.Next(&*server); packet && packet->id == +id) return true;
+        return false;
+    };
+
+    DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(2, 4, lee, 0);
+    EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE), S_SUCCESS);
+    EXPECT_TRUE(heard(E_QUICKMATCH_EXERCISE_INVITE));
+    OnSend_R_QUICKMATCH_EXERCISE_INVITE_DENY();
+    EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE_DENY), S_SUCCESS);
+    EXPECT_TRUE(heard(E_QUICKMATCH_EXERCISE_INVITE_DENY));
+    other.Send(Net::R_QUICKMATCH_EXERCISE_ANSWER{.isAgree = 1});
+    Net::A_QUICKMATCH_EXERCISE_ANSWER answer;
+    EXPECT_EQ(other.Take(*server, answer), E_QUICKMATCH_NOT_FOUND_MATCH) << "too late";
+
+    DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(2, 4, lee, 0);
+    EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE), S_SUCCESS);
+    other.Send(Net::R_QUICKMATCH_EXERCISE_ANSWER{.isAgree = 0, .denyType = 1});
+    EXPECT_TRUE(Answered(E_QUICKMATCH_EXERCISE_ANSWER));
+
+    // Without a screen to ask him on, the player says no.
+    other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE{2, 7, UserInfo::Inst().accountID(), 0});
+    EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER));
+    EXPECT_EQ(DataCenter::Inst::quickMatchMgr->friendInfo.playTypeSettingTID, 7);
+    EXPECT_TRUE(heard(E_QUICKMATCH_EXERCISE_ANSWER));
+}
