@@ -1,0 +1,42 @@
+#include <gtest/gtest.h>
+
+#include <filesystem>
+#include <fstream>
+#include <regex>
+
+// Who may know whom. A header that crosses one of these borders belongs elsewhere.
+namespace {
+struct Border {
+    const char* folder;
+    const char* mayInclude;  // of our own headers
+};
+const Border borders[] = {
+    // What the game stands on knows nothing of baseball.
+    {"src/runtime", "runtime/.*"},
+    // The ball game neither draws, nor sounds, nor opens screens: what it tells them goes through interfaces.
+    {"src/engine", "(?!runtime/(draw|ui|world|text|sound|video|driver)/|ui/|presentation/).*"},
+    // The service shares frames, packets, ids and table rows with the game, and the rules for names.
+    {"service",
+     "(runtime|service|net/wire|protocol/packets|foundation/tables)/.*|.*(TBL|Tables|Type)\\.h|"
+     "cards/utility/NameUtility\\.h|cards/items/ItemUtility\\.h|lobby/notification/Notification\\.h"},
+};
+
+std::vector<std::string> Trespasses(const Border& border) {
+    std::vector<std::string> found;
+    static const std::regex include("^#include \"([^\"]+)\"");
+    const std::regex allowed(border.mayInclude);
+    if (!std::filesystem::exists(border.folder)) return found;
+    for (auto& entry : std::filesystem::recursive_directory_iterator(border.folder)) {
+        std::ifstream file(entry.path());
+        std::smatch match;
+        for (std::string line; entry.is_regular_file() && std::getline(file, line);)
+            if (std::regex_search(line, match, include) && !std::regex_match(match.str(1), allowed))
+                found.push_back(entry.path().string() + " includes " + match.str(1));
+    }
+    return found;
+}
+}  // namespace
+
+TEST(Borders, AreKept) {
+    for (const Border& border : borders) EXPECT_EQ(Trespasses(border), std::vector<std::string>());
+}
