@@ -1,6 +1,7 @@
 #include "lobby/notification/Notification.h"
 
 #include "foundation/app/DataCenter.h"
+#include "lobby/notification/GameNotiIconUIManager.h"
 
 namespace Notification {
 namespace {
@@ -37,6 +38,7 @@ void Instance::Refresh() {
         ForceExpire(Type::C_Alarm);
     else
         AddDataByClient(Type::C_Alarm, 1);
+    GameNotiIconUIManager::Refresh();
 }
 
 const Data* Instance::GetData(Type type) const {

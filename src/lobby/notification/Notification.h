@@ -39,7 +39,7 @@ public:
     void RemoveData(Type type);
     void ClearDatas();
 
-    // Lists anew what there is to see, and sets the alarm that stands for all of it.
+    // Lists anew what there is to see, and sets the alarm that stands for all of it. The dots on buttons follow.
     void Refresh();
     void ClearMessages() { lstMsgs.clear(); }
 

@@ -1,5 +1,7 @@
 #include "ui/widgets/UnitTabUI.h"
 
+#include "lobby/contentslock/ContentsLockUI.h"
+#include "lobby/notification/GameNotiIconUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -23,7 +25,16 @@ void UnitTabUI::Apply(const SetInfo& newInfo) {
     UIUtil::SetButtonEnabled(button, setInfo.buttonEnabled);
     ShowName(setInfo);
     UIUtil::SetActive(image_Division, setInfo.isViewDivision);
+    WatchNews();
+    if (contentsLockUI) contentsLockUI->Initialize(setInfo.contentsID, true);
     Adjust(false);
+}
+
+void UnitTabUI::WatchNews() {
+    if (!ui_Notification) return;
+    ui_Notification->ClearType();
+    for (auto type : setInfo.notiTypes) ui_Notification->AddType(type);
+    ui_Notification->Refresh();
 }
 
 void UnitTabUI::ShowName(const SetInfo& info) {

@@ -1,8 +1,11 @@
 #pragma once
+#include "lobby/notification/Notification.h"
 #include "runtime/object/Record.h"
 #include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
+class ContentsLockUI;
+class GameNotiIconUI;
 class Toggle;
 struct Sprite;
 
@@ -15,7 +18,8 @@ public:
         std::string title;
         Shared<Sprite> icon;
         int index = 0;       // the screen's own number for it
-        int contentsID = 0;  // what may still be locked
+        int contentsID = 0;                         // what may still be locked
+        std::vector<Notification::Type> notiTypes;  // the news behind it
         bool active = true;
         bool buttonEnabled = true;
         // Whichever of them is there, in this order.
@@ -30,7 +34,7 @@ public:
 
         void Click() const;
 
-        FIELDS(Record, titleStringTID, title, icon, index, contentsID, active, buttonEnabled, onClickEvent)
+        FIELDS(Record, titleStringTID, title, icon, index, contentsID, notiTypes, active, buttonEnabled, onClickEvent)
     };
 
     void Apply(const SetInfo& newInfo);
@@ -42,13 +46,16 @@ public:
 
 private:
     void ShowName(const SetInfo& info);
+    void WatchNews();
     void OnChange(bool on);
 
     Ref<Toggle> button;
     Ref<SceneObject> image_Division;
+    Ref<GameNotiIconUI> ui_Notification;
+    Ref<ContentsLockUI> contentsLockUI;
     SetInfo setInfo;
     bool hasInfo = false, isSelected = false;
 
-    FIELDS(UIBase, button, image_Division)
+    FIELDS(UIBase, button, image_Division, ui_Notification, contentsLockUI)
     METHODS(OnChange)
 };

@@ -1,0 +1,34 @@
+#include "lobby/notification/GameNotiIconUI.h"
+
+#include <algorithm>
+
+#include "foundation/app/DataCenter.h"
+#include "lobby/notification/GameNotiIconRC.h"
+#include "lobby/notification/GameNotiIconUIManager.h"
+#include "runtime/object/Reflect.h"
+
+COMPONENT(GameNotiIconUI)
+
+void GameNotiIconUI::OnCreated() {
+    GameNotiIconUIManager::Inst().AddNotiIcon(this);
+    Refresh();
+}
+
+void GameNotiIconUI::AddType(Notification::Type notiType) {
+    if (std::ranges::find(notiTypes, notiType) == notiTypes.end()) notiTypes.push_back(notiType);
+}
+
+void GameNotiIconUI::Refresh() {
+    auto& news = DataCenter::Inst::notificationMgr;
+    if (type == Type::Custom || !news) return;
+    int count = 0;
+    for (auto notiType : notiTypes)
+        if (auto* data = news->GetData(notiType)) count += data->count;
+    Show(count);
+}
+
+void GameNotiIconUI::Show(int count) {
+    constexpr int dot = 1029;
+    if (!iconRC && count) iconRC = MakeUI<GameNotiIconRC>(&object(), UIResc(dot), false);
+    if (iconRC) iconRC->Apply(count);
+}

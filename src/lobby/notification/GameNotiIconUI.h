@@ -1,0 +1,29 @@
+#pragma once
+#include "lobby/notification/Notification.h"
+#include "ui/UIBase.h"
+
+class GameNotiIconRC;
+
+// Stands on a button and puts a red dot on it while there is news of these types, with their number if there are more:
+//
+//     <Button onClick="OnClickMail"><add class="GameNotiIconUI" notiTypes="MailBox, X_MailExpire"/></Button>
+class GameNotiIconUI : public UIBase {
+public:
+    NESTED_ENUM(Type, Noti, Custom)  // follows the news; or does only what its screen says
+
+    void AddType(Notification::Type notiType);
+    void ClearType() { notiTypes.clear(); }
+    void Refresh();
+    void Show(int count);  // by hand, for a Custom one; 0 is none
+
+    Type type = Type::Noti;
+
+protected:
+    void OnCreated() override;
+
+private:
+    std::vector<Notification::Type> notiTypes;
+    Ref<GameNotiIconRC> iconRC;  // made when it is first needed
+
+    FIELDS(UIBase, notiTypes, type)
+};
