@@ -1,5 +1,6 @@
 #include "lobby/contentslock/ContentsLockUI.h"
 
+#include "foundation/app/DataCenter.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/contentslock/ContentsLockRC.h"
 #include "lobby/contentslock/ContentsLockUIManager.h"
@@ -8,11 +9,17 @@
 COMPONENT(ContentsLockUI)
 
 void ContentsLockUI::OnCreated() {
+    ContentsLockUIManager::Add(this);
     if (InitAtStart) Initialize();
 }
 
+// There are no locks before the lobby.
 void ContentsLockUI::Initialize() {
-    if (!contentsLockRC && contentsID > 0) contentsLockRC = ContentsLockUIManager::Inst().Add(*this);
+    auto& locks = DataCenter::Inst::contentsLockMgr;
+    if (contentsLockRC || contentsID < 1 || !locks || !locks->useUI) return;
+    UIResc resc("Common", "Base", "ContentsLockRC_" + std::string(NameOf(lockUIType)));
+    contentsLockRC = MakeUI<ContentsLockRC>(&object(), resc);
+    if (contentsLockRC) contentsLockRC->Apply(*this);
 }
 
 void ContentsLockUI::Initialize(int newContentsID, bool newRaycastTarget) {

@@ -10,7 +10,7 @@
 COMPONENT(GameNotiIconUI)
 
 void GameNotiIconUI::OnCreated() {
-    GameNotiIconUIManager::Inst().AddNotiIcon(this);
+    GameNotiIconUIManager::Add(this);
     Refresh();
 }
 

@@ -1,17 +1,6 @@
 #pragma once
-#include <vector>
+#include "lobby/notification/GameNotiIconUI.h"
+#include "ui/RefreshEach.h"
 
-#include "foundation/Singleton.h"
-#include "runtime/object/Ref.h"
-
-class GameNotiIconUI;
-
-// Keeps the dots on all buttons up to date.
-class GameNotiIconUIManager : public Singleton<GameNotiIconUIManager> {
-public:
-    void AddNotiIcon(const Ref<GameNotiIconUI>& icon) { iconUIs.push_back(icon); }
-    static void Refresh();
-
-private:
-    std::vector<Ref<GameNotiIconUI>> iconUIs;
-};
+// The dots on all buttons. Refresh follows by itself when the news are listed anew.
+class GameNotiIconUIManager : public RefreshEach<GameNotiIconUI> {};

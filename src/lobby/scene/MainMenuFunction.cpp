@@ -10,6 +10,7 @@
 #include "presentation/sound/AppSound.h"
 #include "ui/MainUI.h"
 #include "ui/notification/BroadcastUI.h"
+#include "ui/notification/NoticeUI.h"
 
 namespace {
 // Where a mode begins
@@ -36,6 +37,7 @@ void MainMenuFunction::ActiveOthers() {
     MainTopUI::DisableHome();
     MainTopUI::HideBackButton();
     BroadcastUI::Active(true);
+    NoticeUI::Active(true);
 }
 
 void MainMenuFunction::RequestServerData() { ApplyServerData(); }

@@ -3,13 +3,13 @@
 #include "cards/items/ItemManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
-#include "lobby/events/BusinessEvent.h"
+#include "lobby/events/BusinessEventTagUIManager.h"
 #include "lobby/notification/BroadCastManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/NoticePackets.h"
-#include "ui/boxes/MessageBoxUI.h"
+#include "ui/notification/NoticeUI.h"
 
 namespace Net::GProtocol {
 Result OnSend_N_GAMENOTI_UPDATE(Notification::Type type) { return Send(N_GAMENOTI_UPDATE{uint8_t(+type)}); }
@@ -53,11 +53,15 @@ RECEIVE(E_BROADCAST_MESSAGE) { return Net::GProtocol::OnRecv_E_BROADCAST_MESSAGE
 RECEIVE(E_BROADCAST_NOTICE) {
     std::string notice;
     auto result = Net::GProtocol::OnRecv_E_BROADCAST_NOTICE(packet, notice);
-    MessageBoxUI::Open(MsgType::Ok, notice);
+    NoticeUI::Open(notice);
     return result;
 }
 RECEIVE(E_GAMENOTI_UPDATE) { return Net::GProtocol::OnRecv_E_GAMENOTI_UPDATE(packet); }
-RECEIVE(E_HOTTIME_EVENT_UPDATE) { return Net::GProtocol::OnRecv_E_HOTTIME_EVENT_UPDATE(packet); }
+RECEIVE(E_HOTTIME_EVENT_UPDATE) {
+    auto result = Net::GProtocol::OnRecv_E_HOTTIME_EVENT_UPDATE(packet);
+    BusinessEventTagUIManager::Refresh();
+    return result;
+}
 RECEIVE(E_MANAGE_FORCE_NICKNAME_CHANGE) { return Net::GProtocol::OnRecv_E_MANAGE_FORCE_NICKNAME_CHANGE(packet); }
 RECEIVE(E_MANAGE_FORCE_DEDUCT_MONEY) { return Net::GProtocol::OnRecv_E_MANAGE_FORCE_DEDUCT_MONEY(packet); }
 RECEIVE(E_MANAGE_FORCE_DELETE_INVEN_ITEM) { return Net::GProtocol::OnRecv_E_MANAGE_FORCE_DELETE_INVEN_ITEM(packet); }
