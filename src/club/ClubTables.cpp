@@ -1,8 +1,10 @@
+#include "club/MyClubCommonDefineTBL.h"
 #include "club/MyClubCreateTeamLineupTBL.h"
 #include "club/MyClubPlayerSkillListTBL.h"
 #include "club/market/MyClubAuctionKindSearchTBL.h"
 #include "foundation/tables/TableRegister.h"
 
+TABLE(MyClubCommonDefineTBL)
 TABLE(MyClubCreateTeamLineupTBL)
 TABLE(MyClubPlayerSkillListTBL)
 TABLE(MyClubAuctionKindSearchTBL)

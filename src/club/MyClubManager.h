@@ -1,6 +1,8 @@
 #pragma once
 #include "cards/Roster.h"
-#include "club/versus/Versus.h"
+#include "club/season/MyClubBriefSeasonInfo.h"
+#include "club/versus/MyClubBriefVersusInfo.h"
+#include "club/versus/PlacementMatch.h"
 
 namespace MyClub {
 ENUM(CreateState, NotCreate, NowCreate, WasCreated)
@@ -23,7 +25,10 @@ public:
     MyClub::CreateState createState = MyClub::CreateState::NotCreate;
     MyClub::LoadState loadState = MyClub::LoadState::MyClubInfo;
     Shared<Roster> roster = MakeShared<Roster>();
+    Net::MyClubBriefSeasonInfo briefSeasonInfo;
     MyClub::Versus versus;
+    Net::MyClubBriefVersusInfo briefVersusInfo;
+    MyClub::PlacementMatch placementMatchRec;
     int patchUID = 0, uniformUID = 0;     // items that the team wears
     std::map<int, MyClub::Staff> staff;   // by kind: the head coach is 0
     std::map<int, int> headCoachRecruit;  // steps by type

@@ -1,4 +1,5 @@
 #pragma once
+#include "foundation/timers/ExpireTimer.h"
 #include "runtime/base/Enum.h"
 
 namespace MyClub {
@@ -19,6 +20,7 @@ struct VersusInfo {
 
     VersusRank curRank;
     VersusRecord record;
+    ExpireTimer expireSeason;
 };
 
 // Where an account stands on both.

@@ -1,0 +1,40 @@
+#include "lobby/account/UserLevelTBL.h"
+#include "lobby/contentslock/ContentsLevelingTBL.h"
+#include "lobby/contentslock/ContentsLock.h"
+#include "protocol/packets/ContentsLockPackets.h"
+#include "service/Handler.h"
+
+namespace Service {
+namespace {
+using ContentsLock::LockType;
+
+// What an operator has closed for everybody, and why.
+const Schema closed(
+    "CREATE TABLE IF NOT EXISTS closedContents (contents INTEGER PRIMARY KEY, reason TEXT NOT NULL)");
+
+LockType LockOf(Session& player, int contentsID) {
+    if (player.store().Value<int>("SELECT 1 FROM closedContents WHERE contents = ?", contentsID))
+        return LockType::Custom;
+    auto part = ContentsLevelingTBL::GetData(contentsID);
+    auto exp = *player.store().Value<int64_t>("SELECT exp FROM account WHERE id = ?", player.account);
+    return part && UserLevelTBL::GetLevel(exp) < part->unlockLevel ? LockType::Level : LockType::None;
+}
+
+const Handler list([](Session& player, const Net::R_MAINSCENE_CONTENTS_LOCK_LIST&,
+                      Net::A_MAINSCENE_CONTENTS_LOCK_LIST& answer) {
+    for (auto& [contentsID, reason] :
+         player.store().Rows<int, std::string>("SELECT contents, reason FROM closedContents"))
+        answer.locks.push_back({contentsID, reason});
+    return S_SUCCESS;
+});
+
+// A lock on 10030000 closes everything up to 10039999.
+const Handler move([](Session& player, const Net::R_LOCK_MOVE_CONTENTS& asked, Net::A_LOCK_MOVE_CONTENTS& answer) {
+    for (int width = 10'000'000; width && answer.lockType == +LockType::None; width /= 10) {
+        answer.contentsID = asked.contentsID / width * width;
+        answer.lockType = +LockOf(player, answer.contentsID);
+    }
+    return S_SUCCESS;
+});
+}  // namespace
+}  // namespace Service

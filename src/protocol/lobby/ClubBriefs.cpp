@@ -1,0 +1,89 @@
+#include "protocol/lobby/ClubBriefs.h"
+
+#include "club/MyClubManager.h"
+#include "club/season/SeasonManager.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/BehaviorFlagManager.h"
+#include "lobby/scene/MainMenuFunction.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/ClubBriefPackets.h"
+
+using MyClub::VersusType;
+using enum BehaviorFlagManager::BehaviorFlag;
+
+namespace Net::GProtocol {
+Result OnSend_R_MAINSCENE_SEASON_INFO() { return Request(R_MAINSCENE_SEASON_INFO()); }
+Result OnSend_R_MAINSCENE_SEASON_TEAM_INFO() { return Request(R_MAINSCENE_SEASON_TEAM_INFO()); }
+Result OnSend_R_MAINSCENE_VERSUS_ACTION_INFO() { return Request(R_MAINSCENE_VERSUS_ACTION_INFO()); }
+Result OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO() { return Request(R_MAINSCENE_VERSUS_HIGHLIGHT_INFO()); }
+
+namespace {
+void SetStanding(const std::vector<TEAM_RECORD>& teams) {
+    MyClub::Season::TeamRanking ranking;
+    for (auto& from : teams) {
+        auto team = MakeShared<MyClub::Season::TeamRankInfo>(from.teamTID, 0, 0, 0);
+        team->ApplyTeamRecord(from.win, from.lose, from.draw, 0);
+        ranking.Add(team);
+    }
+    ranking.ApplyRanking();
+    DataCenter::Inst::myClubSeasonMgr->teamRankInfo = ranking.Find(DataCenter::Inst::myClubMgr->teamTID);
+}
+
+void SetLadder(VersusType type, const VERSUS_BRIEF& from) {
+    auto& club = *DataCenter::Inst::myClubMgr;
+    auto& ladder = club.versus.GetVersusInfo(+type);
+    ladder.expireSeason.Active(from.remainSec);
+    ladder.SetCurrRank(from.rank, from.winPoint);
+    for (auto& match : from.placements)
+        club.placementMatchRec.Set(
+            type, {match.matchNo, match.result, match.opTeamTID, match.awayScore, match.homeScore});
+}
+
+template <class Body>
+Result OnLadder(PacketRead& packet, VersusType type, std::vector<MyClubBriefVersusInfo::RankInfo>& rankers) {
+    Body answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    SetLadder(type, answer.ladder);
+    rankers = answer.ladder.rankers;
+    return result;
+}
+}  // namespace
+}  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+using namespace Net::GProtocol;
+
+// The lobby waits for an answer, whatever it says.
+static Net::Result Counted(const Net::Result& result, std::initializer_list<BehaviorFlagManager::BehaviorFlag> flags) {
+    for (auto flag : flags) BehaviorFlagManager::Inst().AddConditionCount(flag);
+    MainMenuFunction::ApplyServerData();
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_MAINSCENE_SEASON_INFO) {
+    Net::A_MAINSCENE_SEASON_INFO answer;
+    auto result = Net::Answer(packet, answer);
+    if (result.isOK()) DataCenter::Inst::myClubMgr->briefSeasonInfo = answer.season;
+    return Counted(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU, ENTER_SCENE_VERSUS_LOBBY});
+}
+
+RECEIVE(A_MAINSCENE_SEASON_TEAM_INFO) {
+    Net::A_MAINSCENE_SEASON_TEAM_INFO answer;
+    auto result = Net::Answer(packet, answer);
+    if (result.isOK()) SetStanding(answer.teams);
+    return Counted(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU});
+}
+
+RECEIVE(A_MAINSCENE_VERSUS_ACTION_INFO) {
+    auto& rankers = DataCenter::Inst::myClubMgr->briefVersusInfo.lstActionRankInfo;
+    auto result = OnLadder<Net::A_MAINSCENE_VERSUS_ACTION_INFO>(packet, VersusType::Action, rankers);
+    return Counted(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU});
+}
+
+RECEIVE(A_MAINSCENE_VERSUS_HIGHLIGHT_INFO) {
+    auto& rankers = DataCenter::Inst::myClubMgr->briefVersusInfo.lstHighlightRankInfo;
+    auto result = OnLadder<Net::A_MAINSCENE_VERSUS_HIGHLIGHT_INFO>(packet, VersusType::Highlight, rankers);
+    return Counted(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU});
+}

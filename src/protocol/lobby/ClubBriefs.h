@@ -1,0 +1,10 @@
+#pragma once
+#include "net/Result.h"
+
+// The club's season and its ladders in short, for the lobby.
+namespace Net::GProtocol {
+Result OnSend_R_MAINSCENE_SEASON_INFO();
+Result OnSend_R_MAINSCENE_SEASON_TEAM_INFO();
+Result OnSend_R_MAINSCENE_VERSUS_ACTION_INFO();
+Result OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO();
+}  // namespace Net::GProtocol

@@ -1,0 +1,63 @@
+#include "protocol/lobby/ContentsLocks.h"
+
+#include "cards/utility/TextUtility.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/scenes/AppScene.h"
+#include "lobby/BehaviorFlagManager.h"
+#include "lobby/contentslock/ContentsLevelingTBL.h"
+#include "lobby/contentslock/ContentsLock.h"
+#include "lobby/contentslock/ContentsLockUIManager.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/ContentsLockPackets.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+namespace Net::GProtocol {
+Result OnSend_R_MAINSCENE_CONTENTS_LOCK_LIST() { return Request(R_MAINSCENE_CONTENTS_LOCK_LIST()); }
+Result OnSend_R_MOVE_CONTENTS(int contentsID) { return Request(R_LOCK_MOVE_CONTENTS{contentsID}); }
+}  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+using ContentsLock::LockType;
+
+static std::string GetReason(int lockType, int contentsID) {
+    constexpr int opensAtLevel = 992021, closed = 992026;
+    auto part = ContentsLevelingTBL::GetData(contentsID);
+    if (lockType != +LockType::Level || !part) return Manage::Utility::GetString(closed);
+    return Manage::Utility::GetStringFormat(opensAtLevel, Manage::Utility::GetString(part->unlockTitleStringID),
+                                            part->unlockLevel);
+}
+
+static void CONTENTS_LOCK_OUT_MAINMENU(int lockType, int contentsID) {
+    MessageBoxUI::Open(MsgType::Ok, GetReason(lockType, contentsID),
+                       [](MsgID) { AppScene::Load(SceneType::MainMenuScene, true); });
+}
+
+RECEIVE(A_MAINSCENE_CONTENTS_LOCK_LIST) {
+    Net::A_MAINSCENE_CONTENTS_LOCK_LIST answer;
+    auto result = Net::Answer(packet, answer);
+    if (result.isOK()) {
+        auto& locks = *DataCenter::Inst::contentsLockMgr;
+        locks.Reset();
+        for (auto& lock : answer.locks) locks.Merge(lock.contentsID, lock.customDesc);
+        BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
+    }
+    ContentsLockUIManager::Refresh();
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_LOCK_MOVE_CONTENTS) {
+    Net::A_LOCK_MOVE_CONTENTS answer;
+    auto result = Net::Answer(packet, answer);
+    if (result.isOK() && answer.lockType != +LockType::None)
+        CONTENTS_LOCK_OUT_MAINMENU(answer.lockType, answer.contentsID);
+    return OrShowFailure(result);
+}
+
+RECEIVE(E_CONTENTS_LOCK) {
+    auto event = ReadFields<Net::E_CONTENTS_LOCK>(packet);
+    Net::ShowWaiting(false);
+    CONTENTS_LOCK_OUT_MAINMENU(event.lockType, event.contentsID);
+    ContentsLockUIManager::Refresh();
+    return Net::Result::OK();
+}

@@ -1,0 +1,33 @@
+#include "protocol/lobby/RankBreaker.h"
+
+#include "lobby/BehaviorFlagManager.h"
+#include "lobby/scene/MainMenuFunction.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "modes/challenge/ChallengeManager.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/RankBreakerPackets.h"
+
+namespace Net::GProtocol {
+Result OnSend_R_MAINSCENE_RANKERBREAK() { return Request(R_MAINSCENE_RANKERBREAK()); }
+
+static Result OnRead_A_MAINSCENE_RANKERBREAK(PacketRead& packet) {
+    A_MAINSCENE_RANKERBREAK answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    auto& rankBreaker = ChallengeManager::Inst().rankBreaker;
+    rankBreaker.mainRanker = {answer.seasonNo, answer.remainStartSecond, answer.rankerType, answer.rankerValue,
+                              answer.rankerAccountName};
+    rankBreaker.markUsers = {answer.markUsers};
+    return result;
+}
+}  // namespace Net::GProtocol
+
+RECEIVE(A_MAINSCENE_RANKERBREAK) {
+    auto result = Net::GProtocol::OnRead_A_MAINSCENE_RANKERBREAK(packet);
+    if (!result.isOK()) return result;
+    BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
+    MainMenuFunction::ApplyServerData();
+    MainTopUI::Refresh();
+    return result;
+}

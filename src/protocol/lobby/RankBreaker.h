@@ -1,0 +1,6 @@
+#pragma once
+#include "net/Result.h"
+
+namespace Net::GProtocol {
+Result OnSend_R_MAINSCENE_RANKERBREAK();  // whom the lobby announces
+}  // namespace Net::GProtocol

@@ -1,0 +1,76 @@
+#pragma once
+#include "club/season/MyClubBriefSeasonInfo.h"
+#include "club/versus/MyClubBriefVersusInfo.h"
+
+// The club's season and ladders in short. The lobby and the club ask for the same under ids of their own.
+namespace Net {
+template <PROTOCOL_TYPE Id>
+struct Asked {
+    PACKET(Id)
+};
+using R_MAINSCENE_SEASON_INFO = Asked<PROTOCOL_TYPE::R_MAINSCENE_SEASON_INFO>;
+using R_MAINSCENE_VERSUS_ACTION_INFO = Asked<PROTOCOL_TYPE::R_MAINSCENE_VERSUS_ACTION_INFO>;
+using R_MAINSCENE_VERSUS_HIGHLIGHT_INFO = Asked<PROTOCOL_TYPE::R_MAINSCENE_VERSUS_HIGHLIGHT_INFO>;
+using R_SEASON_BRIEF_INFO = Asked<PROTOCOL_TYPE::R_SEASON_BRIEF_INFO>;
+using R_VERSUS_ACTION_BRIEF_INFO = Asked<PROTOCOL_TYPE::R_VERSUS_ACTION_BRIEF_INFO>;
+using R_VERSUS_HIGHLIGHT_BRIEF_INFO = Asked<PROTOCOL_TYPE::R_VERSUS_HIGHLIGHT_BRIEF_INFO>;
+
+template <PROTOCOL_TYPE Id>
+struct SeasonBrief {
+    MyClubBriefSeasonInfo season;
+    PACKET(Id, season)
+};
+using A_MAINSCENE_SEASON_INFO = SeasonBrief<PROTOCOL_TYPE::A_MAINSCENE_SEASON_INFO>;
+using A_SEASON_BRIEF_INFO = SeasonBrief<PROTOCOL_TYPE::A_SEASON_BRIEF_INFO>;
+
+template <PROTOCOL_TYPE Id>
+struct TeamsAsked {
+    uint8_t btType = 3;  // the league of the season
+    PACKET(Id, btType)
+};
+using R_MAINSCENE_SEASON_TEAM_INFO = TeamsAsked<PROTOCOL_TYPE::R_MAINSCENE_SEASON_TEAM_INFO>;
+using R_SEASON_BRIEF_TEAM_INFO = TeamsAsked<PROTOCOL_TYPE::R_SEASON_BRIEF_TEAM_INFO>;
+
+struct TEAM_RECORD {
+    int32_t teamTID = 0;
+    uint8_t unused = 0;
+    uint8_t win = 0, draw = 0, lose = 0;
+    WIRE(teamTID, unused, win, draw, lose)
+};
+template <PROTOCOL_TYPE Id>
+struct TeamsBrief {
+    std::vector<TEAM_RECORD> teams;
+    PACKET(Id, teams)
+};
+using A_MAINSCENE_SEASON_TEAM_INFO = TeamsBrief<PROTOCOL_TYPE::A_MAINSCENE_SEASON_TEAM_INFO>;
+using A_SEASON_BRIEF_TEAM_INFO = TeamsBrief<PROTOCOL_TYPE::A_SEASON_BRIEF_TEAM_INFO>;
+
+struct VERSUS_BRIEF {
+    struct Placement {
+        int32_t matchNo = 0;  // from 1
+        uint8_t result = 0;
+        int32_t opTeamTID = 0;
+        int16_t awayScore = 0, homeScore = 0;
+        WIRE(matchNo, result, opTeamTID, awayScore, homeScore)
+    };
+
+    int32_t unused = 0;
+    uint8_t versusType = 0;
+    int32_t rank = 0, winPoint = 0;
+    int32_t unused2 = 0;
+    int32_t remainSec = 0;  // of the ladder's season
+    std::array<int32_t, 8> unused3{};
+    std::vector<Placement> placements;
+    std::vector<MyClubBriefVersusInfo::RankInfo> rankers;
+    WIRE(unused, versusType, rank, winPoint, unused2, remainSec, unused3, placements, rankers)
+};
+template <PROTOCOL_TYPE Id>
+struct VersusBrief {
+    VERSUS_BRIEF ladder;
+    PACKET(Id, ladder)
+};
+using A_MAINSCENE_VERSUS_ACTION_INFO = VersusBrief<PROTOCOL_TYPE::A_MAINSCENE_VERSUS_ACTION_INFO>;
+using A_MAINSCENE_VERSUS_HIGHLIGHT_INFO = VersusBrief<PROTOCOL_TYPE::A_MAINSCENE_VERSUS_HIGHLIGHT_INFO>;
+using A_VERSUS_ACTION_BRIEF_INFO = VersusBrief<PROTOCOL_TYPE::A_VERSUS_ACTION_BRIEF_INFO>;
+using A_VERSUS_HIGHLIGHT_BRIEF_INFO = VersusBrief<PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_BRIEF_INFO>;
+}  // namespace Net

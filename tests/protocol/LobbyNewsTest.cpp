@@ -1,0 +1,135 @@
+#include "club/MyClubManager.h"
+#include "club/season/SeasonManager.h"
+#include "lobby/contentslock/ContentsLock.h"
+#include "modes/challenge/ChallengeManager.h"
+#include "protocol/lobby/ClubBriefs.h"
+#include "protocol/lobby/ContentsLocks.h"
+#include "protocol/lobby/RankBreaker.h"
+#include "protocol/packets/ClubBriefPackets.h"
+#include "protocol/packets/ContentsLockPackets.h"
+#include "protocol/packets/RankBreakerPackets.h"
+#include "runtime/ui/Text.h"
+#include "tests/protocol/Player.h"
+#include "ui/MainUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using namespace Net::GProtocol;
+using enum Net::PROTOCOL_TYPE;
+using MyClub::VersusType;
+
+namespace {
+struct LobbyNews : WithPlayer {
+    void SetUp() override {
+        WithPlayer::SetUp();
+        ASSERT_TRUE(Enter());
+    }
+    // As the service answers once there is something to tell.
+    template <class Body>
+    void Hear(const Body& body) {
+        Bytes bytes;
+        PacketWriter writer(bytes);
+        writer.WriteU16(0);
+        WriteFields(writer, body);
+        PacketRead packet(bytes, +Body::id, +SERVER_TYPE::GSERVER);
+        GlobalProtocol::OnRecvMessage(Body::id, packet);
+    }
+    MyClubManager& club() { return *DataCenter::Inst::myClubMgr; }
+    Shared<MyClub::Season::TeamRankInfo> standing() { return DataCenter::Inst::myClubSeasonMgr->teamRankInfo; }
+};
+}  // namespace
+
+TEST_F(LobbyNews, ANewPlayerHasNone) {
+    OnSend_R_MAINSCENE_SEASON_INFO();
+    EXPECT_TRUE(Answered(A_MAINSCENE_SEASON_INFO));
+    OnSend_R_MAINSCENE_SEASON_TEAM_INFO();
+    EXPECT_TRUE(Answered(A_MAINSCENE_SEASON_TEAM_INFO));
+    OnSend_R_MAINSCENE_VERSUS_ACTION_INFO();
+    EXPECT_TRUE(Answered(A_MAINSCENE_VERSUS_ACTION_INFO));
+    OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO();
+    EXPECT_TRUE(Answered(A_MAINSCENE_VERSUS_HIGHLIGHT_INFO));
+    OnSend_R_MAINSCENE_RANKERBREAK();
+    EXPECT_TRUE(Answered(A_MAINSCENE_RANKERBREAK));
+    EXPECT_FALSE(club().briefSeasonInfo.isCreate());
+    EXPECT_FALSE(standing());
+    EXPECT_TRUE(club().versus.action.expireSeason.isExpire());
+    EXPECT_TRUE(club().placementMatchRec.IsPlacement(VersusType::Action));
+}
+
+TEST_F(LobbyNews, TeamsWithTheSameRecordShareTheirPlace) {
+    struct {
+        int teamTID, ranking;
+        float gameBehind;
+    } teams[] = {{1, 1, 0}, {2, 1, 0}, {3, 3, 1}, {4, 1, 2.5}, {5, 4, 5}};
+    for (auto& team : teams) {
+        club().teamTID = team.teamTID;
+        Hear(Net::A_MAINSCENE_SEASON_TEAM_INFO{
+            {{5, 0, 0, 1, 5}, {3, 0, 9, 0, 6}, {4}, {1, 0, 10, 2, 5}, {2, 0, 10, 0, 5}}});
+        ASSERT_TRUE(standing());
+        EXPECT_EQ(standing()->ranking, team.ranking) << team.teamTID;
+        EXPECT_EQ(standing()->gameBehind, team.gameBehind) << team.teamTID;
+    }
+    club().teamTID = 77;
+    Hear(Net::A_MAINSCENE_SEASON_TEAM_INFO{{{1, 0, 1, 0, 0}}});
+    EXPECT_FALSE(standing()) << "the club isn't in that league";
+}
+
+TEST_F(LobbyNews, ALadderKeepsItsPlacementMatches) {
+    Net::A_MAINSCENE_VERSUS_HIGHLIGHT_INFO answer;
+    answer.ladder.rank = 12;
+    answer.ladder.remainSec = 60;
+    answer.ladder.placements = {{2, 1, 30, 4, 3}, {0, 0, 31}, {6, 0, 32}, {-1, 0, 33}};
+    answer.ladder.rankers = {{9, "Kim", 1, 5, 900}};
+    Hear(answer);
+    auto& matches = club().placementMatchRec;
+    EXPECT_EQ(matches.highlight.size(), 5);
+    EXPECT_EQ(matches.highlight[1].opTeamTID, 30);
+    EXPECT_EQ(matches.highlight[0].result, -1);
+    EXPECT_EQ(matches.GetCurrRound(VersusType::Highlight), 2);
+    EXPECT_EQ(matches.GetCurrRound(VersusType::Action), 0);
+    EXPECT_EQ(club().versus.highlight.curRank.rank, 12);
+    EXPECT_FALSE(club().versus.highlight.expireSeason.isExpire());
+    EXPECT_EQ(club().briefVersusInfo.lstHighlightRankInfo.at(0).userName, "Kim");
+    Hear(Net::A_MAINSCENE_VERSUS_HIGHLIGHT_INFO());
+    EXPECT_TRUE(club().briefVersusInfo.lstHighlightRankInfo.empty());
+    EXPECT_EQ(matches.highlight[1].opTeamTID, 30) << "what doesn't come stays";
+}
+
+TEST_F(LobbyNews, ARankerIsAnnounced) {
+    Hear(Net::A_MAINSCENE_RANKERBREAK{7, 60, 1, 3, "Lee", {4, 5}});
+    auto& rankBreaker = ChallengeManager::Inst().rankBreaker;
+    EXPECT_EQ(rankBreaker.mainRanker.rankerAccountName, "Lee");
+    EXPECT_TRUE(rankBreaker.markUsers.Contains(5));
+    EXPECT_FALSE(rankBreaker.markUsers.Contains(6));
+}
+
+TEST_F(LobbyNews, WhatAnOperatorClosesIsClosed) {
+    constexpr int storage = 10010200, auctions = 10030300, growth = 90050000;
+    store.Run("INSERT INTO closedContents VALUES (10010000, 'Back at noon')");
+    OnSend_R_MAINSCENE_CONTENTS_LOCK_LIST();
+    ASSERT_TRUE(Answered(A_MAINSCENE_CONTENTS_LOCK_LIST));
+    auto& locks = *DataCenter::Inst::contentsLockMgr;
+    EXPECT_TRUE(locks.IsLock(storage));
+    EXPECT_EQ(locks.GetLockData(10010000)->customDesc, "Back at noon");
+    EXPECT_TRUE(locks.IsLock(auctions)) << "the level doesn't open it yet";
+    EXPECT_FALSE(locks.IsLock(growth));
+}
+
+TEST_F(LobbyNews, WhoIsInAClosedPartIsLedBack) {
+    store.Run("INSERT INTO closedContents VALUES (10010000, '')");
+    MainUI::SettingMessageBoxUI();
+    struct {
+        int contentsID;
+        const char* told;
+    } parts[] = {{10010200, "This part of the game is closed right now. We take you back to the lobby."},
+                 {10030300, "The auction opens at level 3."},
+                 {90050000, ""}};
+    for (auto& part : parts) {
+        OnSend_R_MOVE_CONTENTS(part.contentsID);
+        ASSERT_TRUE(Answered(A_LOCK_MOVE_CONTENTS));
+        std::string told;
+        if (MainUI::IsActiveUI(UI::MessageBox))
+            told = MainUI::GetUI(UI::MessageBox)->object().FindBelow("message")->Get<Text>()->GetText();
+        EXPECT_EQ(told, part.told) << part.contentsID;
+        MessageBoxUI::Close(true);
+    }
+}
