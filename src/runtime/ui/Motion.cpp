@@ -67,3 +67,8 @@ float Motion::Eased(Ease ease, float part) {
     }
     return part;
 }
+
+float Motion::ShareOfRest(Ease ease, float before, float after) {
+    float done = Eased(ease, before);
+    return done < 1 ? (Eased(ease, after) - done) / (1 - done) : 1;
+}

@@ -15,4 +15,6 @@ void Set(SceneObject& object, Property property, const Vec4& value);
 Vec4 Between(Property property, const Vec4& from, const Vec4& to, float part);  // turns go the short way
 Vec4 FromDegrees(Vec3 angles);
 float Eased(Ease ease, float part);
+// The share of what is left of a way, from one part of it to a later one: for ways whose end moves meanwhile.
+float ShareOfRest(Ease ease, float before, float after);
 }  // namespace Motion

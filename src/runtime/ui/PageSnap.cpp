@@ -10,7 +10,7 @@
 COMPONENT(PageSnap)
 
 namespace {
-constexpr float slow = 60;  // units a second: a fling that has lost its way
+constexpr float slow = 240;  // units a second: then a fling looks for its page
 }
 
 int PageSnap::axis() const { return scroll->horizontal ? 0 : 1; }
@@ -132,18 +132,18 @@ void PageSnap::Arrive() {
 // Each frame goes its share of the way that is left, so that pages may change places meanwhile.
 void PageSnap::Glide() {
     if (!current) return Stop();
-    float before = Motion::Eased(Motion::Ease::Out, part);
+    float before = part;
     part = std::min(part + Clock::UnscaledDelta() / std::max(seconds, 0.001f), 1.0f);
-    float share = before < 1 ? (Motion::Eased(Motion::Ease::Out, part) - before) / (1 - before) : 1;
-    Move(DistanceTo(*current) * share);
+    Move(DistanceTo(*current) * Motion::ShareOfRest(Motion::Ease::Out, before, part));
     if (part >= 1) Arrive();
 }
 
-int PageSnap::Nearest() const {
+int PageSnap::Nearest(float ahead) const {
     auto pages = Pages();
+    auto off = [&](int page) { return std::abs(DistanceTo(*pages[size_t(page)]) - ahead); };
     int nearest = 0;
     for (int i = 1; i < int(pages.size()); ++i)
-        if (std::abs(DistanceTo(*pages[size_t(i)])) < std::abs(DistanceTo(*pages[size_t(nearest)]))) nearest = i;
+        if (off(i) < off(nearest)) nearest = i;
     return nearest;
 }
 
@@ -165,6 +165,12 @@ bool PageSnap::OnWheel(const Pointer& pointer) {
     return true;
 }
 
+// It stops where the fling would have died away.
+void PageSnap::Coast() {
+    float speed = scroll->velocity[axis()];
+    if (std::abs(speed) < slow) GoToPage(Nearest(speed / -std::log(scroll->deceleration)));
+}
+
 void PageSnap::OnLateFrame() {
     if (!scroll || !isReady) return;
     bool isDragged = scroll->isDragged();
@@ -176,6 +182,6 @@ void PageSnap::OnLateFrame() {
             GoToPage(PageAfterDrag());
     }
     wasDragged = isDragged;
-    if (isCoasting && glm::length(scroll->velocity) < slow) GoToPage(Nearest());
+    if (isCoasting) Coast();
     if (isGliding) Glide();
 }

@@ -36,12 +36,14 @@ protected:
     void OnStarted() override;
     void OnLateFrame() override;
 
-    int Nearest() const;
+    int Nearest(float ahead = 0) const;  // to where the content would be after that way
     // The page to go to when a finger let go.
     virtual int PageAfterDrag() const;
     bool isMoving() const { return isGliding || isCoasting || wasDragged; }
 
     Ref<ScrollRect> scroll;  // by itself, the one on its object or below
+    Ref<LayoutRect> marker;  // pages stop with their middle on its middle, and not at the start of the view
+    bool coasts = false;     // a fling runs until it is slow, over any number of pages
 
 private:
     int axis() const;
@@ -51,14 +53,13 @@ private:
     float DistanceTo(const LayoutRect& page) const;
     int Turned(int turn) const;
     void SetOut(int page);
+    void Coast();
     void Glide();
     void Arrive();
     void Move(float distance);
 
-    Ref<LayoutRect> marker;  // pages stop with their middle on its middle, and not at the start of the view
     float seconds = 0.3f;    // from one page to another
     float flick = 300;       // units a second that turn a page, however short the way was
-    bool coasts = false;     // a fling runs until it is slow, over any number of pages
     int visible = 1;
     bool isReady = false, wasDragged = false, isCoasting = false, isGliding = false, isTurning = false;
     float part = 0;  // of the way, 0 to 1

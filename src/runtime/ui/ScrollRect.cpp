@@ -97,6 +97,7 @@ bool ScrollRect::OnBeginDrag(const Pointer& pointer) {
     // A list in a list leaves the other direction to the outer one.
     Vec2 way = glm::abs(pointer.position - pointer.pressedAt);
     if (way.x > way.y ? !horizontal : !vertical) return false;
+    NoteChange();  // where code has put it isn't the finger's speed
     dragStartContent = content->Position();
     dragStartPointer = View().ToLocal(pointer.position);
     isDragging = true;

@@ -11,6 +11,7 @@ int Touches::dragThreshold = 8;
 namespace {
 Pointer now;
 Ref<SceneObject> selected;
+Ref<SceneObject> underPress;  // what lay there when the finger came down
 std::vector<std::string> keys;
 bool pressedNow = false, releasedNow = false;
 
@@ -62,8 +63,8 @@ void Drag() {
         return;
     }
     if (glm::distance(now.position, now.pressedAt) < float(Touches::dragThreshold)) return;
-    Ref<SceneObject> from = now.pressed ? now.pressed : now.over;
-    now.dragged = Bubble(from, [](PointerTarget& target) { return target.OnBeginDrag(now); });
+    now.dragged =
+        Bubble(now.pressed ? now.pressed : underPress, [](PointerTarget& target) { return target.OnBeginDrag(now); });
     // A list that starts to scroll takes the press from the button below the finger.
     if (now.dragged && now.pressed && now.dragged != now.pressed) {
         CallOn<PointerTarget>(*now.pressed, [](PointerTarget& target) { return target.OnPointerUp(now); });
@@ -86,6 +87,7 @@ void Touches::Press(int button) {
     now.button = button;
     now.pressedAt = now.position;
     now.delta = Vec2(0);
+    underPress = now.over;
     if (selected && !IsBelow(now.over.get(), selected.get())) Select({});
     now.pressed = Bubble(now.over, [](PointerTarget& target) { return target.OnPointerDown(now); });
 }

@@ -3,6 +3,7 @@
 #include "runtime/object/Reflect.h"
 #include "ui/widgets/PaginationParentUI.h"
 #include "ui/widgets/TitleGroupUI.h"
+#include "ui/widgets/UnitFluidScrollUI.h"
 #include "ui/widgets/UnitLoopScrollUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 #include "ui/widgets/UnitStringUI.h"
@@ -12,6 +13,7 @@ COMPONENT(GalleryLists)
 void GalleryLists::OnStarted() {
     ShowFans();
     ShowBanners();
+    ShowWheels();
 }
 
 void GalleryLists::ShowFans() {
@@ -29,4 +31,17 @@ void GalleryLists::ShowBanners() {
     marks->Apply(4);
     for (auto& page : banners->Apply(4))
         page->object().Get<TitleGroupUI>()->Apply({page->scrollIndex, titles[page->scrollIndex]});
+}
+
+void GalleryLists::ShowWheels() {
+    using enum UnitFluidScrollItemUI::ItemType;
+    wheels[0]->Apply({.defaultIndex = 2,
+                      .headTitle = "Innings",
+                      .lstDetailItem = {{"3 innings", 3}, {"6 innings", 6}, {"9 innings", 9}}});
+    wheels[1]->Apply({.headTitle = "Entry",
+                      .lstDetailItem = {{"500", 1, Cost, MoneyType::Gold}, {"2,000", 2, Cost, MoneyType::Gold},
+                                        {"30", 3, Cost, MoneyType::Cash}, {"80", 4, Cost, MoneyType::Cash, true}}});
+    UnitFluidScrollUI::SetInfo years{.defaultIndex = 3, .headTitle = "Season"};
+    for (int year = 2015; year < 2027; ++year) years.lstDetailItem.push_back({std::to_string(year), year});
+    wheels[2]->Apply(years);
 }

@@ -1,7 +1,10 @@
 #pragma once
+#include <array>
+
 #include "runtime/object/Component.h"
 
 class PaginationParentUI;
+class UnitFluidScrollUI;
 class UnitLoopScrollUI;
 class UnitScrollRectUI;
 
@@ -13,10 +16,13 @@ protected:
 private:
     void ShowFans();
     void ShowBanners();
+    void ShowWheels();
 
     Ref<UnitScrollRectUI> fans;
     Ref<UnitLoopScrollUI> banners;
     Ref<PaginationParentUI> marks;
 
-    FIELDS(Component, fans, banners, marks)
+    std::array<Ref<UnitFluidScrollUI>, 3> wheels;
+
+    FIELDS(Component, fans, banners, marks, wheels)
 };

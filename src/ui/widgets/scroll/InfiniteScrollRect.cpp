@@ -11,7 +11,8 @@ void InfiniteScrollRect::OnStart(int initCount, int totalCount) {
     OnStartPage(0);
     rows.clear();
     if (!content) return;
-    for (auto& row : content->object().children()) rows.push_back(row.get());
+    for (auto& row : content->object().children())
+        if (row->Active()) rows.push_back(row.get());
 }
 
 void InfiniteScrollRect::ResetPosition() {
@@ -30,6 +31,32 @@ bool InfiniteScrollRect::isRecycling() const {
     return content && views > 0 && content->object().childCount() >= size_t(views);
 }
 
+float InfiniteScrollRect::AverageStep() const { return (Rows().length() + Spacing()) / float(views); }
+
+float InfiniteScrollRect::WayTo(int entry, bool toMiddle) const {
+    Span view = Along(ViewBox());
+    float at = Rows().start, length = AverageStep();
+    if (entry < firstEntry || entry >= lastEntry) {
+        at += float(entry - firstEntry) * length;
+    } else {
+        int before = entry - firstEntry;
+        for (auto& row : content->object().children()) {
+            if (!row->Active()) continue;
+            length = Step(*row);
+            if (before-- == 0) break;
+            at += length;
+        }
+    }
+    return toMiddle ? at + (length - Spacing()) / 2 - (view.start + view.end) / 2 : at - view.start;
+}
+
+void InfiniteScrollRect::ShowEntry(int entry) {
+    if (!isRecycling()) return;
+    StopMovement();
+    entry = std::clamp(entry, 0, std::max(total - 1, 0));
+    for (int i = 0; i < 2; ++i) ScrollBy(WayTo(entry, false));  // once it has a row its place is known
+}
+
 int InfiniteScrollRect::MoreEntries(bool atEnd) const {
     if (!isRecycling()) return 0;
     if (total < 0) return 1 << 20;
@@ -39,8 +66,7 @@ int InfiniteScrollRect::MoreEntries(bool atEnd) const {
 Box InfiniteScrollRect::ContentBox() const {
     Box box = ScrollRect::ContentBox();
     if (!isRecycling()) return box;
-    float step = Step(content->object().child(0)), before = float(MoreEntries(false)) * step,
-          after = float(MoreEntries(true)) * step;
+    float step = AverageStep(), before = float(MoreEntries(false)) * step, after = float(MoreEntries(true)) * step;
     if (isVertical())
         box.max.y += before, box.min.y -= after;
     else
@@ -57,7 +83,7 @@ void InfiniteScrollRect::Renew(SceneObject& row, bool atEnd) {
 
 // A jump through a long list fills each row once.
 float InfiniteScrollRect::Skip(float gap, bool atEnd) {
-    float step = isRecycling() ? Step(content->object().child(0)) : 0;
+    float step = isRecycling() ? AverageStep() : 0;
     if (step <= 0) return gap;
     int wanted = std::min(int(std::ceil(gap / step)), MoreEntries(atEnd)), skipped = wanted - views;
     if (skipped <= 0) return gap;

@@ -15,7 +15,8 @@ public:
     void Resize(int totalCount) { total = totalCount; }
     void OnStartPage(int index) { OnStartPage(index, index + views); }  // it is filled from there on
     void OnStartPage(int first, int last) { firstEntry = first, lastEntry = last; }
-    void ResetPosition();  // back to the start, and all rows are filled anew
+    void ResetPosition();       // back to the start, and all rows are filled anew
+    void ShowEntry(int entry);  // it comes first, or as near as the end of the list allows
 
     Action<SceneObject&, int> onItemUpdated;  // that row is to show that entry
     Event<> onEndScroll;                      // the last entry came in
@@ -31,7 +32,11 @@ protected:
     void Renew(SceneObject& row, bool atEnd) override;
     float Skip(float gap, bool atEnd) override;
 
+    // From the start of the window to that entry, or from middle to middle; guessed while it has no row.
+    float WayTo(int entry, bool toMiddle) const;
+
 private:
+    float AverageStep() const;
     bool isRecycling() const;
     int MoreEntries(bool atEnd) const;
 

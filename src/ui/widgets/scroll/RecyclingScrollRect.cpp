@@ -1,5 +1,7 @@
 #include "ui/widgets/scroll/RecyclingScrollRect.h"
 
+#include <algorithm>
+
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Groups.h"
 #include "runtime/ui/LayoutRect.h"
@@ -12,23 +14,41 @@ RecyclingScrollRect::Span RecyclingScrollRect::Along(const Box& box) const {
 
 void RecyclingScrollRect::Shift(float by) { ShiftContent(isVertical() ? Vec2(0, -by) : Vec2(by, 0)); }
 
-float RecyclingScrollRect::Step(const SceneObject& row) const {
-    if (!row.Active() || !row.rect()) return 0;
-    int axis = isVertical();
-    float step = row.rect()->Size()[axis];
-    if (auto line = content->object().Get<LineGroup>()) return step + line->spacing;
-    if (auto grid = content->object().Get<GridGroup>()) return step + grid->spacing[axis];
-    return step;
+void RecyclingScrollRect::ScrollBy(float way) {
+    Vec2 by = isVertical() ? Vec2(0, way) : Vec2(-way, 0);
+    SetContentPosition(content->Position() + by - Overshoot(by));
 }
 
+float RecyclingScrollRect::Spacing() const {
+    if (auto line = content->object().Get<LineGroup>()) return line->spacing;
+    auto grid = content->object().Get<GridGroup>();
+    return grid ? grid->spacing[isVertical()] : 0;
+}
+
+float RecyclingScrollRect::Step(const SceneObject& row) const {
+    return row.rect()->MeasuredSize()[isVertical()] + Spacing();
+}
+
+SceneObject* RecyclingScrollRect::RowAt(bool end) const {
+    auto isRow = [](auto& child) { return child->Active() && child->rect(); };
+    auto& rows = content->object().children();
+    if (end) {
+        auto row = std::find_if(rows.rbegin(), rows.rend(), isRow);
+        return row == rows.rend() ? nullptr : row->get();
+    }
+    auto row = std::find_if(rows.begin(), rows.end(), isRow);
+    return row == rows.end() ? nullptr : row->get();
+}
+
+// What is before the window holds all that comes after it in its place, so the content makes up for it.
 float RecyclingScrollRect::Move(bool toEnd) {
-    SceneObject& rows = content->object();
-    if (!rows.childCount()) return 0;
-    SceneObject& row = rows.child(toEnd ? 0 : rows.childCount() - 1);
-    float step = Step(row);
-    row.SetSiblingIndex(toEnd ? ~size_t(0) : 0);
-    Shift(toEnd ? step : -step);
-    Renew(row, toEnd);
+    SceneObject* row = RowAt(!toEnd);
+    if (!row) return 0;
+    if (toEnd) Shift(Step(*row));
+    row->SetSiblingIndex(toEnd ? ~size_t(0) : 0);
+    Renew(*row, toEnd);
+    float step = Step(*row);
+    if (!toEnd) Shift(-step);
     return step;
 }
 

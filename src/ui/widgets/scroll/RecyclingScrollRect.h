@@ -2,7 +2,7 @@
 #include "runtime/ui/ScrollRect.h"
 
 // A scroll view whose rows go round: one that has left the window comes in again at its other end. They stand in a
-// layout group and are equally long.
+// layout group, from the start of the content.
 class RecyclingScrollRect : public ScrollRect {
 public:
     bool UpdateItem();  // by itself whenever the list moves; true when rows changed places
@@ -27,8 +27,11 @@ protected:
     Span Along(const Box& box) const;
     Span Rows() const { return Along(ScrollRect::ContentBox()); }
     void Shift(float by);
+    SceneObject* RowAt(bool end) const;  // none in an empty list
+    void ScrollBy(float way);            // on, as far as the end of the list allows
+    float Spacing() const;
     float Step(const SceneObject& row) const;  // from there to the next one
-    float Move(bool toEnd);                    // one row, however much of it is seen
+    float Move(bool toEnd);                    // one row, however much of it is seen; gives its new length
 
     FIELDS(ScrollRect)
 };

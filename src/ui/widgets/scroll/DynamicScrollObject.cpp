@@ -1,0 +1,5 @@
+#include "ui/widgets/scroll/DynamicScrollObject.h"
+
+#include "runtime/object/Reflect.h"
+
+COMPONENT(DynamicScrollObject)

@@ -1,0 +1,26 @@
+#pragma once
+#include "ui/widgets/scroll/InfiniteScrollRect.h"
+
+// An endless list that can be led to an entry.
+class DynamicScrollRect : public InfiniteScrollRect {
+public:
+    Event<> onBeginDrag, onEndDrag;
+    Event<> onStopMoving;  // after a drag, when it has come to rest
+
+    void GlideTo(int entry, float seconds);  // into the middle of the window
+    void StopGlide() { glideSeconds = 0; }
+    bool isGliding() const { return glideSeconds > 0; }
+
+    bool OnBeginDrag(const Pointer& pointer) override;
+    void OnEndDrag(const Pointer& pointer) override;
+
+protected:
+    void OnLateFrame() override;
+
+private:
+    int goal = 0;
+    float glideSeconds = 0, part = 0;
+    bool isWaitingToStop = false;
+
+    FIELDS(InfiniteScrollRect, onBeginDrag, onEndDrag, onStopMoving)
+};

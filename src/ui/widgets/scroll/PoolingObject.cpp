@@ -1,0 +1,5 @@
+#include "ui/widgets/scroll/PoolingObject.h"
+
+#include "runtime/object/Reflect.h"
+
+COMPONENT(PoolingObject)
