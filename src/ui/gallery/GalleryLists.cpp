@@ -7,6 +7,7 @@
 #include "ui/widgets/UnitLoopScrollUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 #include "ui/widgets/UnitStringUI.h"
+#include "ui/widgets/effects/UnitTextureBlend.h"
 
 COMPONENT(GalleryLists)
 
@@ -14,7 +15,11 @@ void GalleryLists::OnStarted() {
     ShowFans();
     ShowBanners();
     ShowWheels();
+    sky->Init();
+    sky->SetTexture(0);
 }
+
+void GalleryLists::NextHour() { sky->Play(1); }
 
 void GalleryLists::ShowFans() {
     constexpr const char* names[] = {"Maple", "Old Barn", "Left Field Lou", "Nine Innings", "Sundown", "Corner Seat"};
@@ -39,8 +44,10 @@ void GalleryLists::ShowWheels() {
                       .headTitle = "Innings",
                       .lstDetailItem = {{"3 innings", 3}, {"6 innings", 6}, {"9 innings", 9}}});
     wheels[1]->Apply({.headTitle = "Entry",
-                      .lstDetailItem = {{"500", 1, Cost, MoneyType::Gold}, {"2,000", 2, Cost, MoneyType::Gold},
-                                        {"30", 3, Cost, MoneyType::Cash}, {"80", 4, Cost, MoneyType::Cash, true}}});
+                      .lstDetailItem = {{"500", 1, Cost, MoneyType::Gold},
+                                        {"2,000", 2, Cost, MoneyType::Gold},
+                                        {"30", 3, Cost, MoneyType::Cash},
+                                        {"80", 4, Cost, MoneyType::Cash, true}}});
     UnitFluidScrollUI::SetInfo years{.defaultIndex = 3, .headTitle = "Season"};
     for (int year = 2015; year < 2027; ++year) years.lstDetailItem.push_back({std::to_string(year), year});
     wheels[2]->Apply(years);

@@ -7,9 +7,13 @@ class PaginationParentUI;
 class UnitFluidScrollUI;
 class UnitLoopScrollUI;
 class UnitScrollRectUI;
+class UnitTextureBlend;
 
 // The page of the gallery with what scrolls and what turns.
 class GalleryLists : public Component {
+public:
+    void NextHour();
+
 protected:
     void OnStarted() override;
 
@@ -23,6 +27,8 @@ private:
     Ref<PaginationParentUI> marks;
 
     std::array<Ref<UnitFluidScrollUI>, 3> wheels;
+    Ref<UnitTextureBlend> sky;
 
-    FIELDS(Component, fans, banners, marks, wheels)
+    FIELDS(Component, fans, banners, marks, wheels, sky)
+    METHODS(NextHour)
 };

@@ -1,10 +1,14 @@
 #include <gmock/gmock.h>
 
+#include "runtime/asset/Assets.h"
+#include "runtime/draw/Material.h"
 #include "runtime/draw/Texture.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Image.h"
 #include "tests/runtime/ui/Shown.h"
 #include "ui/widgets/SwipeTrigger.h"
+#include "ui/widgets/effects/GUFX_Comp_Manual.h"
+#include "ui/widgets/effects/UnitTextureBlend.h"
 #include "ui/widgets/motion/FlipBookPage.h"
 #include "ui/widgets/motion/FlipBookTrigger.h"
 #include "ui/widgets/motion/SpriteAnimation.h"
@@ -121,6 +125,43 @@ TEST_F(MotionTest, PicturesPlayBothWays) {
         }
         EXPECT_EQ(shown, expected);
     }
+}
+
+TEST_F(MotionTest, OnePictureBecomesTheNext) {
+    SceneObject& root = Show(R"(<Canvas><UnitTextureBlend sprites="Icons/ball, Icons/bell, Icons/check">
+        <Image field="target"/></UnitTextureBlend></Canvas>)");
+    auto blend = root.GetBelow<UnitTextureBlend>();
+    Frames(1);
+    auto material = root.GetBelow<Image>()->GetMaterial();
+    blend->PlayTo(0, 2, 1);
+    Frames(25);
+    EXPECT_NEAR(material->GetFloat("_VarCont1"), 0.5f, 0.01f);
+    EXPECT_EQ(blend->index(), 0);
+    Frames(60);
+    EXPECT_EQ(blend->index(), 1);
+    Frames(30);
+    EXPECT_FALSE(blend->isPlaying());
+    EXPECT_EQ(blend->index(), 2);
+    blend->Play(2);
+    Frames(30);
+    EXPECT_EQ(blend->index(), 0) << "round again";
+    blend->SetTexture(3);
+    blend->ChangeTexture(-1, Assets::Load<Sprite>("Icons/gear"));
+    blend->ChangeTexture(1, {});
+}
+
+TEST_F(MotionTest, AnEffectPassesItsFieldsOn) {
+    SceneObject& root = Show(R"(<Image sprite="Icons/ball"><add class="GUFX_Comp_Manual" SubtexPosX="0.5"
+        shader="Tavo Shader/UIFX/Comp_Manual"/></Image>)");
+    auto effect = root.Get<GUFX_Comp_Manual>();
+    auto bare = Show("<Node/>").Add<GUFX_Comp_Manual>();
+    Frames(1);
+    ASSERT_TRUE(effect->material());
+    EXPECT_EQ(effect->material()->GetFloat("_SubCont1"), 0.5f);
+    effect->ColorMask = {1, 0, 0, 1};
+    Frames(1);
+    EXPECT_EQ(effect->material()->GetColor("_SubCol1"), Color(1, 0, 0, 1));
+    EXPECT_FALSE(bare->material());
 }
 
 TEST_F(MotionTest, ASwipeGoesFarEnoughSideways) {
