@@ -149,7 +149,10 @@ void LocalPlatform::Link() {
     FailLogin(EResponseCode::EResponseCodeError);
 }
 
-void LocalPlatform::javaRestoreLogin() { linking = {}; }
+void LocalPlatform::javaRestoreLogin() {
+    linking = {};
+    javaGetAccountLinkStatus();  // who showed the new account goes back to the old one
+}
 
 void LocalPlatform::javaLogout() {
     linking = {};

@@ -8,6 +8,7 @@
 #include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"
 #include "ui/notification/NotificationBoxUI.h"
+#include "ui/options/OptionBoxUI.h"
 
 COMPONENT(MainMenuQuickMenuUI)
 RECORD(MainMenuQuickMenuUI::QuickButton)
@@ -21,6 +22,8 @@ void MainMenuQuickMenuUI::Refresh() {
         if (ui) ui->Apply(quickButtons[i]);
     }
 }
+
+void MainMenuQuickMenuUI::OnClickOption() { OptionBoxUI::Open(); }
 
 void MainMenuQuickMenuUI::OnClickAlarm() {
     DataCenter::Inst::notificationMgr->ForceExpire(Notification::Type::C_Alarm);

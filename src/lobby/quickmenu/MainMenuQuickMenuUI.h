@@ -1,5 +1,5 @@
 #pragma once
-#include "runtime/base/Enum.h"
+#include "lobby/notification/Notification.h"
 #include "runtime/object/Event.h"
 #include "runtime/object/Record.h"
 #include "runtime/object/Shared.h"
@@ -15,18 +15,20 @@ public:
 
     class QuickButton : public Record {
     public:
+        std::vector<Notification::Type> notificationType;  // what puts a dot on it
         ContentsType contentsType = ContentsType::Pratice;
         int nameTID = 0;
         Shared<Sprite> iconSprite, iconBG;
         Event<> onClick;
 
-        FIELDS(Record, contentsType, nameTID, iconSprite, iconBG, onClick)
+        FIELDS(Record, notificationType, contentsType, nameTID, iconSprite, iconBG, onClick)
     };
 
     void Init() override;
     void Refresh();
 
 private:
+    void OnClickOption();
     void OnClickAlarm();
     void OnClickDashBoard();
 
@@ -35,5 +37,5 @@ private:
     std::vector<Ref<QuickMenuButtonUI>> quickMenuButtonUIs;
 
     FIELDS(UIBase, quickButtons, group_Buttons, quickMenuButtonUIPrefab)
-    METHODS(OnClickAlarm, OnClickDashBoard)
+    METHODS(OnClickOption, OnClickAlarm, OnClickDashBoard)
 };

@@ -1,5 +1,6 @@
 #include "lobby/quickmenu/QuickMenuButtonUI.h"
 
+#include "lobby/notification/GameNotiIconUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -9,10 +10,13 @@
 COMPONENT(QuickMenuButtonUI)
 
 void QuickMenuButtonUI::Apply(const MainMenuQuickMenuUI::QuickButton& button) {
+    object().name = NameOf(button.contentsType);
     UIUtil::SetImage(image_Icon, button.iconSprite);
     UIUtil::SetImage(image_Bg, button.iconBG);
     UIUtil::SetText(text_Name, button.nameTID);
     if (button_Area) button_Area->onClick = button.onClick;
+    if (ui_Notification)
+        for (auto type : button.notificationType) ui_Notification->AddType(type);
 }
 
 void QuickMenuButtonUI::PointerDown() {

@@ -2,6 +2,7 @@
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
 
 class Button;
+class GameNotiIconUI;
 class Image;
 class Text;
 
@@ -17,9 +18,10 @@ private:
     Ref<Button> button_Area;
     Ref<Image> image_Icon, image_Bg;
     Ref<Text> text_Name;
+    Ref<GameNotiIconUI> ui_Notification;
     Ref<SceneObject> group_ScaleTarget;  // shrinks under the finger
     float touchScaleRate = 0.94f;
 
-    FIELDS(UIBase, button_Area, image_Icon, image_Bg, text_Name, group_ScaleTarget, touchScaleRate)
+    FIELDS(UIBase, button_Area, image_Icon, image_Bg, text_Name, ui_Notification, group_ScaleTarget, touchScaleRate)
     METHODS(PointerDown, PointerUp)
 };

@@ -2,6 +2,8 @@
 
 #include "foundation/app/AppData.h"
 #include "foundation/app/AppMaster.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/contentslock/ContentsLock.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
 
@@ -10,5 +12,6 @@ COMPONENT(Gallery)
 void Gallery::OnCreated() {
     AppMaster::Initialize();
     AppData::Initialize();
+    DataCenter::Inst::contentsLockMgr->Initialize();
     MainUI::SettingUI();
 }

@@ -25,8 +25,9 @@ void GalleryBoxes::DescribeTabs() {
     tabFrame->Init();
     auto show = Bind(this, &GalleryBoxes::ShowTab);
     tabFrame->SetTab(0, {.title = "Lineup", .icon = Assets::Load<Sprite>("Icons/lineup"), .onClickAction = show});
-    tabFrame->SetTab(1, {.title = "Staff", .onClickAction = show});
+    tabFrame->SetTab(1, {.title = "Staff", .notiTypes = {Notification::Type::MissionDaily}, .onClickAction = show});
     tabFrame->SetTab(2, {.title = "Club", .buttonEnabled = false});
+    tabFrame->SetTab(3, {.title = "Championship", .contentsID = 30000000});
     tabFrame->SetTab(1, 0, {.title = "Head coach", .onClickAction = show});
     tabFrame->SetTab(1, 1, {.title = "Training", .onClickAction = show});
     tabFrame->SetTab(1, 2, {.title = "Scouting", .onClickAction = show});

@@ -126,6 +126,10 @@ TEST_F(OptionBoxUITest, AGuestLinksAnAccountAndLogsOut) {
 
     Press(UI::OptionBoxUI, "FanPass");
     SignIn("kim@rexball.example");
+    Press(UI::MessageBox, "cancel");
+    EXPECT_FALSE(CanTouch("LogOut"));
+    Press(UI::OptionBoxUI, "FanPass");
+    SignIn("kim@rexball.example");
     Press(UI::MessageBox, "ok");
     EXPECT_EQ(Message(), AppString::GetString(998002));
     Press(UI::MessageBox, "ok");
