@@ -12,6 +12,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/device/Device.h"
 #include "runtime/device/Folders.h"
+#include "runtime/ui/Dropdown.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/TemporaryFolder.h"
@@ -100,6 +101,16 @@ TEST_F(OptionBoxUITest, AMoveOpensItsPage) {
     AppMove::Action(90070500);
     EXPECT_TRUE(Find(UI::OptionBoxUI, "AlarmPage").isShown());
     EXPECT_FALSE(Find(UI::OptionBoxUI, "SoundPage").isShown());
+}
+
+TEST_F(OptionBoxUITest, QualityAndWindowTakeEffectAtOnce) {
+    OptionBoxUI::Open(Tab::Graphic);
+    EXPECT_EQ(Device::QualityLevel(), 2);
+    Part<Dropdown>("Quality")->SetValue(0);
+    EXPECT_EQ(Device::QualityLevel(), 0);
+    Device::SetResolution({1, 1});
+    Switch("Window");
+    EXPECT_EQ(Device::Resolution(), Device::ScreenSize());
 }
 
 TEST_F(OptionBoxUITest, WithoutMessagesByDayThereAreNoneAtNight) {
