@@ -17,7 +17,7 @@ TEST_F(HotTime, ATagTellsHowMuchMoreAMatchPays) {
     auto rate = [&] {
         BusinessEventTagUIManager::Refresh();
         if (!tag.childCount() || !tag.child(0).isShown()) return std::string("none");
-        auto picture = tag.child(0).GetAllBelow<Image>().back()->GetSprite();
+        auto picture = tag.child(0).GetAllBelow<Image>().front()->GetSprite();
         return picture ? picture->name : "no rate";
     };
     EXPECT_EQ(rate(), "none");
