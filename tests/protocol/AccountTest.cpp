@@ -58,7 +58,7 @@ TEST_F(Account, LearnsInOrderAndPaysToBeginAgain) {
     EXPECT_EQ(Learn(coaching, 5), E_MASTERY_LEVEL_IS_MAX);
     EXPECT_EQ(Learn(coaching, 0), E_MASTERY_LEVEL_IS_WRONG) << "a late second tap";
     EXPECT_EQ(Learn(scouting, 0), S_SUCCESS);
-    int left = user.masteryMgr.GetRemainPoint(Mastery::Type::MyClub);
+    int left = user.masteryMgr.GetCore(Mastery::Type::MyClub).remainPoint;
     int used =
         user.masteryMgr.GetMastery(coaching)->usedLevelupPoint + user.masteryMgr.GetMastery(scouting)->usedLevelupPoint;
     int64_t gems = user.accountMoney.GetValue(MoneyType::Cash);
@@ -66,7 +66,7 @@ TEST_F(Account, LearnsInOrderAndPaysToBeginAgain) {
     OnSend_R_ACCOUNT_MASTERY_PAGE_RESET(+Mastery::Type::MyClub);
     ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_MASTERY)) << "asked for by the answer";
     EXPECT_EQ(user.masteryMgr.GetMastery(coaching)->level, 0);
-    EXPECT_EQ(user.masteryMgr.GetRemainPoint(Mastery::Type::MyClub), left + used);
+    EXPECT_EQ(user.masteryMgr.GetCore(Mastery::Type::MyClub).remainPoint, left + used);
     EXPECT_EQ(user.accountMoney.GetValue(MoneyType::Cash), gems - UserMasteryResetTBL::GetData(1)->currencyValue);
 }
 

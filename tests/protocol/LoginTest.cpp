@@ -33,7 +33,7 @@ TEST_F(Login, ASecondLoginFindsAllThatTheFirstLeft) {
     store.Run("UPDATE account SET exp = 100000");
     OnSend_R_ACCOUNT_MASTERY_LEVELUP(0, 2, 0);
     ASSERT_TRUE(Answered(A_ACCOUNT_MASTERY_LEVELUP));
-    int points = user.masteryMgr.GetRemainPoint(Mastery::Type::MyClub);
+    int points = user.masteryMgr.GetCore(Mastery::Type::MyClub).remainPoint;
     int account = user.accountID();
 
     net.Initialize();
@@ -46,7 +46,7 @@ TEST_F(Login, ASecondLoginFindsAllThatTheFirstLeft) {
     EXPECT_EQ(user.account.accountExp, 100000);
     EXPECT_EQ(ItemManager::Inst().count(), items);
     EXPECT_EQ(user.masteryMgr.GetMastery(2)->level, 1);
-    EXPECT_EQ(user.masteryMgr.GetRemainPoint(Mastery::Type::MyClub), points);
+    EXPECT_EQ(user.masteryMgr.GetCore(Mastery::Type::MyClub).remainPoint, points);
 }
 
 TEST_F(Login, ANewPlayerGetsANameThatIsFree) {

@@ -1,32 +1,23 @@
 #include "lobby/mastery/MasteryManager.h"
 
-namespace Mastery {
-Row<UserMasterySkillData> MasteryBase::skillData() const { return UserMasterySkillTBL::GetData(listData->TID, level); }
+#include <algorithm>
 
-int MasteryBase::nextLevelRequiredPoint() const {
-    auto next = UserMasterySkillTBL::GetData(listData->TID, level + 1);
-    return next ? next->requiredPoint : -1;
-}
+#include "ui/boxes/MessageBoxUI.h"
 
-void MasteryBase::LevelUp(int newLevel) {
-    for (; level < newLevel; ++level) usedLevelupPoint += std::max(0, nextLevelRequiredPoint());
-}
-}  // namespace Mastery
-
-namespace User {
 using Mastery::MasteryBase;
 
+namespace User {
 void MasteryManager::Initialize() {
     remainPoints.clear();
     lstMasteryBase.clear();
-    for (auto& mastery : UserMasteryListTBL::GetDatas()) lstMasteryBase.push_back({&mastery});
+    for (auto& mastery : UserMasteryListTBL::GetDatas()) lstMasteryBase.push_back(MakeShared<MasteryBase>(&mastery));
 }
 
 void MasteryManager::CacheMasteryInfo(const Mastery::InfoCacheData& info) {
     CacheRemainPoint(info.arr_masteryPoint);
-    for (auto& mastery : lstMasteryBase) mastery.level = 0;
+    for (auto& mastery : lstMasteryBase) mastery->level = 0;
     for (auto& key : info.lstSkillCustomKey)
-        if (auto* mastery = GetMastery(key.listTID); mastery && UserMasterySkillTBL::GetData(key.listTID, key.level))
+        if (auto mastery = GetMastery(key.listTID); mastery && UserMasterySkillTBL::GetData(key.listTID, key.level))
             mastery->level = key.level;
 }
 
@@ -41,24 +32,61 @@ int MasteryManager::GetRemainPoint(Mastery::Type page) const {
     return found == remainPoints.end() ? 0 : found->second;
 }
 
+MasteryManager::Core MasteryManager::GetCore(Mastery::Type page) const {
+    Core core{GetRemainPoint(page)};
+    std::ranges::copy_if(lstMasteryBase, std::back_inserter(core.lstCoreMastery),
+                         [page](auto& mastery) { return mastery->listData->type == page; });
+    return core;
+}
+
+bool MasteryManager::Core::IsPossibleReset() const {
+    return std::ranges::any_of(lstCoreMastery, [](auto& mastery) { return mastery->level > 0; });
+}
+
+Shared<MasteryBase> MasteryManager::GetMastery(int listTID) const {
+    auto found = std::ranges::find(lstMasteryBase, listTID, [](auto& mastery) { return mastery->listData->TID; });
+    return found == lstMasteryBase.end() ? nullptr : *found;
+}
+
+MasteryManager::Masteries MasteryManager::GetMasteryBasesFromListTIDList(std::span<const int> listTIDs) const {
+    Masteries masteries;
+    for (int TID : listTIDs)
+        if (auto mastery = GetMastery(TID)) masteries.push_back(mastery);
+    return masteries;
+}
+
 bool MasteryManager::AbleLevelup(const MasteryBase& mastery) const {
     return GetRemainPoint(mastery.listData->type) >= mastery.nextLevelRequiredPoint();
 }
 
-MasteryBase* MasteryManager::GetMastery(int listTID) {
-    auto found = std::ranges::find(lstMasteryBase, listTID, [](auto& mastery) { return mastery.listData->TID; });
-    return found == lstMasteryBase.end() ? nullptr : &*found;
+bool MasteryManager::TryLevelUp(const MasteryBase& mastery) const {
+    constexpr int notEnoughPoints = 929299;
+    bool isAble = AbleLevelup(mastery);
+    if (!isAble) MessageBoxUI::Open(MsgType::Ok, notEnoughPoints);
+    return isAble;
 }
 
 bool MasteryManager::ContainMasterySkill(int skillTID) const {
     auto skill = UserMasterySkillTBL::GetData(skillTID);
-    auto* mastery = skill ? GetMastery(skill->listTID) : nullptr;
+    auto mastery = skill ? GetMastery(skill->listTID) : nullptr;
     return mastery && mastery->level >= skill->level;
 }
 
-int MasteryManager::GetIncrease(Mastery::EffectType effect) const {
-    auto* mastery = GetMastery(+effect);
+// One of the skills it asks for is enough.
+bool MasteryManager::IsOpen(const UserMasteryStepData& step) const {
+    auto& required = step.lstRequiredMasterySkillTID;
+    return std::ranges::all_of(required, [](int TID) { return TID < 1; }) ||
+           std::ranges::any_of(required, [this](int TID) { return ContainMasterySkill(TID); });
+}
+
+int MasteryManager::GetPercentage(int listTID) const {
+    auto mastery = GetMastery(listTID);
     auto skill = mastery ? mastery->skillData() : nullptr;
     return skill ? skill->effectValuePercentage() : 0;
+}
+
+int MasteryManager::increaseInResultGoldPercentage() const {
+    constexpr int sponsors = 7;
+    return GetPercentage(sponsors);
 }
 }  // namespace User

@@ -1,7 +1,8 @@
 #pragma once
 #include <map>
 
-#include "lobby/mastery/MasteryTables.h"
+#include "lobby/mastery/MasteryBase.h"
+#include "runtime/object/Shared.h"
 
 struct UserMasterySkillCustomKey {
     int listTID = 0, level = 0;
@@ -13,40 +14,45 @@ struct InfoCacheData {
     std::vector<int> arr_masteryPoint;  // left to spend, of the pages Club, League and Roleplaying
     std::vector<UserMasterySkillCustomKey> lstSkillCustomKey;
 };
-
-struct MasteryBase {
-    bool isMaxLevel() const { return level == listData->maxLevel; }
-    int nextLevelRequiredPoint() const;           // -1 when there is no next one
-    Row<UserMasterySkillData> skillData() const;  // none before it is learned
-    void LevelUp(int newLevel);
-
-    Row<UserMasteryListData> listData;
-    int level = 0;
-    int usedLevelupPoint = 0;  // since the game was started
-};
 }  // namespace Mastery
 
 namespace User {
-// What the player's account has learned.
+// What the player's account has learned. The service decides; its answers come in here.
 class MasteryManager {
 public:
+    using Masteries = std::vector<Shared<Mastery::MasteryBase>>;
+
+    // One page.
+    struct Core {
+        bool IsPossibleReset() const;  // something is learned
+
+        int remainPoint = 0;
+        Masteries lstCoreMastery;
+    };
+
     void Initialize();
     void CacheMasteryInfo(const Mastery::InfoCacheData& info);
     void CacheRemainPoint(const std::vector<int>& points);  // pages without an entry keep theirs
-    int GetRemainPoint(Mastery::Type page) const;
+
+    Core GetCore(Mastery::Type page) const;
+    Shared<Mastery::MasteryBase> GetMastery(int listTID) const;
+    Masteries GetMasteryBasesFromListTIDList(std::span<const int> listTIDs) const;  // those there are, in that order
 
     bool AbleLevelup(const Mastery::MasteryBase& mastery) const;
-    Mastery::MasteryBase* GetMastery(int listTID);
-    const Mastery::MasteryBase* GetMastery(int listTID) const {
-        return const_cast<MasteryManager*>(this)->GetMastery(listTID);
-    }
-    bool ContainMasterySkill(int skillTID) const;       // that level of it, or a higher one
-    int GetIncrease(Mastery::EffectType effect) const;  // percent
+    bool TryLevelUp(const Mastery::MasteryBase& mastery) const;  // tells the player when his points don't suffice
+    bool ContainMasterySkill(int skillTID) const;                // that level of it, or a higher one
+    bool IsOpen(const UserMasteryStepData& step) const;
+
+    int GetIncrease(Mastery::EffectType effect) const { return GetPercentage(+effect); }
+    int increaseInResultGoldPercentage() const;  // of the gold for a match
 
     Mastery::InfoCacheData infoCacheData;  // as of the login
-    std::vector<Mastery::MasteryBase> lstMasteryBase;
+    Masteries lstMasteryBase;
 
 private:
+    int GetPercentage(int listTID) const;
+    int GetRemainPoint(Mastery::Type page) const;
+
     std::map<Mastery::Type, int> remainPoints;
 };
 }  // namespace User

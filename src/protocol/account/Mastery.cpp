@@ -41,7 +41,7 @@ Result OnSend_A_ACCOUNT_MASTERY_LEVELUP(PacketRead& packet) {
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     auto& manager = UserInfo::Inst().masteryMgr;
-    if (auto* mastery = manager.GetMastery(answer.masteryTID)) mastery->LevelUp(answer.nextMasteryLevel);
+    if (auto mastery = manager.GetMastery(answer.masteryTID)) mastery->LevelUp(answer.nextMasteryLevel);
     manager.CacheRemainPoint(ToPoints(answer.points));
     return result;
 }
