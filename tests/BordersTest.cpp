@@ -15,10 +15,11 @@ const Border borders[] = {
     {"src/runtime", "runtime/.*"},
     // The ball game neither draws, nor sounds, nor opens screens: what it tells them goes through interfaces.
     {"src/engine", "(?!runtime/(draw|ui|world|text|sound|video|driver)/|ui/|presentation/).*"},
-    // The service shares frames, packets, ids and table rows with the game, and the rules for names.
+    // The service shares frames, packets, ids and table rows with the game, and the rules for names and standings.
     {"service",
      "(runtime|service|net/wire|protocol/packets|foundation/tables)/.*|.*(TBL|Tables|Type)\\.h|"
-     "cards/utility/NameUtility\\.h|cards/items/ItemUtility\\.h|lobby/notification/Notification\\.h"},
+     "cards/utility/NameUtility\\.h|club/season/TeamRanking\\.h|cards/items/ItemUtility\\.h|lobby/notification/"
+     "Notification\\.h"},
 };
 
 std::vector<std::string> Trespasses(const Border& border) {

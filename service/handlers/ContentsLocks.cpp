@@ -1,6 +1,6 @@
 #include "lobby/account/UserLevelTBL.h"
 #include "lobby/contentslock/ContentsLevelingTBL.h"
-#include "lobby/contentslock/ContentsLock.h"
+#include "lobby/contentslock/LockType.h"
 #include "protocol/packets/ContentsLockPackets.h"
 #include "service/Handler.h"
 
@@ -9,8 +9,7 @@ namespace {
 using ContentsLock::LockType;
 
 // What an operator has closed for everybody, and why.
-const Schema closed(
-    "CREATE TABLE IF NOT EXISTS closedContents (contents INTEGER PRIMARY KEY, reason TEXT NOT NULL)");
+const Schema closed("CREATE TABLE IF NOT EXISTS closedContents (contents INTEGER PRIMARY KEY, reason TEXT NOT NULL)");
 
 LockType LockOf(Session& player, int contentsID) {
     if (player.store().Value<int>("SELECT 1 FROM closedContents WHERE contents = ?", contentsID))

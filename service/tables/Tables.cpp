@@ -1,5 +1,6 @@
 #include "foundation/tables/TableRegister.h"
 #include "service/tables/ItemExchangeTBL.h"
+#include "service/tables/LeagueLineupTBL.h"
 #include "service/tables/NeighbourTBL.h"
 #include "service/tables/PackTables.h"
 #include "service/tables/ShopGoodsTBL.h"
@@ -7,10 +8,12 @@
 // TABLE(…) stands outside of namespaces.
 using Service::CardPackChanceTBL;
 using Service::ItemExchangeTBL;
+using Service::LeagueLineupTBL;
 using Service::NeighbourTBL;
 using Service::PackContentsTBL;
 using Service::ShopGoodsTBL;
 TABLE(ItemExchangeTBL)
+TABLE(LeagueLineupTBL)
 TABLE(NeighbourTBL)
 TABLE(ShopGoodsTBL)
 TABLE(PackContentsTBL)

@@ -63,22 +63,22 @@ TEST_F(LobbyNews, TeamsWithTheSameRecordShareTheirPlace) {
     for (auto& team : teams) {
         club().teamTID = team.teamTID;
         Hear(Net::A_MAINSCENE_SEASON_TEAM_INFO{
-            {{5, 0, 0, 1, 5}, {3, 0, 9, 0, 6}, {4}, {1, 0, 10, 2, 5}, {2, 0, 10, 0, 5}}});
+            {{{5, 0, 0, 1, 5}, {3, 0, 9, 0, 6}, {4}, {1, 0, 10, 2, 5}, {2, 0, 10, 0, 5}}}});
         ASSERT_TRUE(standing());
         EXPECT_EQ(standing()->ranking, team.ranking) << team.teamTID;
         EXPECT_EQ(standing()->gameBehind, team.gameBehind) << team.teamTID;
     }
     club().teamTID = 77;
-    Hear(Net::A_MAINSCENE_SEASON_TEAM_INFO{{{1, 0, 1, 0, 0}}});
+    Hear(Net::A_MAINSCENE_SEASON_TEAM_INFO{{{{1, 0, 1, 0, 0}}}});
     EXPECT_FALSE(standing()) << "the club isn't in that league";
 }
 
 TEST_F(LobbyNews, ALadderKeepsItsPlacementMatches) {
     Net::A_MAINSCENE_VERSUS_HIGHLIGHT_INFO answer;
-    answer.ladder.rank = 12;
-    answer.ladder.remainSec = 60;
-    answer.ladder.placements = {{2, 1, 30, 4, 3}, {0, 0, 31}, {6, 0, 32}, {-1, 0, 33}};
-    answer.ladder.rankers = {{9, "Kim", 1, 5, 900}};
+    answer.rank = 12;
+    answer.remainSec = 60;
+    answer.placements = {{2, 1, 30, 4, 3}, {0, 0, 31}, {6, 0, 32}, {-1, 0, 33}};
+    answer.rankers = {{9, "Kim", 1, 5, 900}};
     Hear(answer);
     auto& matches = club().placementMatchRec;
     EXPECT_EQ(matches.highlight.size(), 5);

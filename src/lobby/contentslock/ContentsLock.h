@@ -2,13 +2,11 @@
 #include <string>
 #include <vector>
 
-#include "runtime/base/Enum.h"
+#include "lobby/contentslock/LockType.h"
 
 // Parts of the game that are closed until the player's level opens them, or while the service says so. They are named
 // by the numbers of AppMove: a lock on 10030000 closes everything from 10030000 to 10039999.
 namespace ContentsLock {
-ENUM(LockType, None, Level, Custom, System)
-
 struct LockData {
     bool isLocked() const;
     bool systemLock() const { return type == LockType::Custom || type == LockType::System; }
@@ -25,7 +23,7 @@ struct LockData {
 class Instance {
 public:
     void Initialize();  // with the lobby; nothing shows a lock before
-    void Reset();  // what the player's level doesn't open yet
+    void Reset();       // what the player's level doesn't open yet
     // What the service says of one part. Without a reason the level decides again.
     void Merge(int contentsID, const std::string& customDesc);
 

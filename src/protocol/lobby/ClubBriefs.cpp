@@ -19,7 +19,7 @@ Result OnSend_R_MAINSCENE_VERSUS_ACTION_INFO() { return Request(R_MAINSCENE_VERS
 Result OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO() { return Request(R_MAINSCENE_VERSUS_HIGHLIGHT_INFO()); }
 
 namespace {
-void SetStanding(const std::vector<TEAM_RECORD>& teams) {
+void SetStanding(const std::vector<SEASON_TEAMS::Team>& teams) {
     MyClub::Season::TeamRanking ranking;
     for (auto& from : teams) {
         auto team = MakeShared<MyClub::Season::TeamRankInfo>(from.teamTID, 0, 0, 0);
@@ -36,8 +36,8 @@ void SetLadder(VersusType type, const VERSUS_BRIEF& from) {
     ladder.expireSeason.Active(from.remainSec);
     ladder.SetCurrRank(from.rank, from.winPoint);
     for (auto& match : from.placements)
-        club.placementMatchRec.Set(
-            type, {match.matchNo, match.result, match.opTeamTID, match.awayScore, match.homeScore});
+        club.placementMatchRec.Set(type,
+                                   {match.matchNo, match.result, match.opTeamTID, match.awayScore, match.homeScore});
 }
 
 template <class Body>
@@ -45,8 +45,8 @@ Result OnLadder(PacketRead& packet, VersusType type, std::vector<MyClubBriefVers
     Body answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    SetLadder(type, answer.ladder);
-    rankers = answer.ladder.rankers;
+    SetLadder(type, answer);
+    rankers = answer.rankers;
     return result;
 }
 }  // namespace
@@ -65,7 +65,7 @@ static Net::Result Counted(const Net::Result& result, std::initializer_list<Beha
 RECEIVE(A_MAINSCENE_SEASON_INFO) {
     Net::A_MAINSCENE_SEASON_INFO answer;
     auto result = Net::Answer(packet, answer);
-    if (result.isOK()) DataCenter::Inst::myClubMgr->briefSeasonInfo = answer.season;
+    if (result.isOK()) DataCenter::Inst::myClubMgr->briefSeasonInfo = answer;
     return Counted(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU, ENTER_SCENE_VERSUS_LOBBY});
 }
 

@@ -1,0 +1,6 @@
+#include "modes/today/TodayModeTables.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(TodayModeDefineTBL)
+TABLE(TodayModeLivePredictRewardTBL)

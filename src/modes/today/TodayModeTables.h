@@ -1,0 +1,24 @@
+#pragma once
+#include "foundation/tables/Table.h"
+
+enum class TodayModeDefine {
+    ONEPICK_RANK_MAX,
+    ONEPICK_SEARCH_YEAR,  // the season that the real clubs play
+    ONEPICK_SEARCH_LIST_MAX,
+    COMMON_LIVE_CARD_KIND,  // a real player's card, and where he has none, the other one
+    COMMON_LIVE_CARD_KIND_SUB,
+    Max
+};
+class TodayModeDefineTBL : public DefineTable<TodayModeDefineTBL, TodayModeDefine> {};
+
+struct TodayModeLivePredictRewardData {
+    int tID = 0;
+    int predictHit_Result = 0;  // games that were seen right
+    float resultRate = 0;
+    int rewardItemTID = 0, rewardCount = 0;
+
+    COLUMNS(tID, predictHit_Result, resultRate, rewardItemTID, rewardCount)
+};
+// What the player gets for that many.
+class TodayModeLivePredictRewardTBL : public KeyedTable<TodayModeLivePredictRewardTBL, TodayModeLivePredictRewardData,
+                                                        &TodayModeLivePredictRewardData::predictHit_Result> {};

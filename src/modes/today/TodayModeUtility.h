@@ -1,0 +1,8 @@
+#pragma once
+
+// The clubs and players of the real league, as the game knows them.
+namespace TodayModeUtility {
+int GetTeamTIDByTeamGroupTID(int teamGroupTID);  // its team of the season that is played
+int GetTeamGroupTIDByTeamTID(int teamTID);
+int GetLivePlayerTIDtoCardTID(int playerTID);  // 0 for a person without a card of that season
+}  // namespace TodayModeUtility

@@ -1,0 +1,166 @@
+#include "protocol/lobby/Today.h"
+
+#include "foundation/app/DataCenter.h"
+#include "lobby/BehaviorFlagManager.h"
+#include "lobby/scene/MainMenuFunction.h"
+#include "modes/today/TodayModeUtility.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/TodayPackets.h"
+
+using namespace TodayModeUtility;
+
+namespace Net::GProtocol {
+namespace {
+DataCenter::TodayModeManager& Mode() { return *DataCenter::Inst::todayMgr; }
+
+Result OnStatus(const Result& result, const TODAY_STATUS& from) {
+    if (!result.isOK()) return result;
+    auto& state = Mode().state;
+    state.serverTime = from.serverTime;
+    state.currentWeekNo = from.currentWeekNo;
+    state.SetState(Today::LiveMatchStatus(from.liveState));
+    state.remainTimer.Active(from.remainSec);
+    state.seasonStatus = Today::SeasonStatus(from.seasonStatus);
+    return result;
+}
+
+Result OnPicks(const Result& result, const TODAY_PICKS& from) {
+    if (!result.isOK()) return result;
+    auto& mode = Mode();
+    mode.choiceList.clear();
+    mode.todayChoice = {};
+    mode.pick.myRank = {0, from.rank};
+    for (auto& pick : from.picks) {
+        mode.choiceList.push_back({pick.playerTID, GetLivePlayerTIDtoCardTID(pick.playerTID), pick.point, pick.pickDate,
+                                   pick.isMatchProgress});
+        mode.pick.myRank.userPoint += pick.point;
+        if (mode.state.IsToday(pick.pickDate)) mode.todayChoice = mode.choiceList.back();
+    }
+    mode.pick.data.currPoint = mode.todayChoice.point;
+    return result;
+}
+
+Today::TeamInfo ToTeam(const TODAY_GAME::Team& from) {
+    return {GetTeamTIDByTeamGroupTID(from.teamGroupTID), from.teamGroupTID,
+            GetLivePlayerTIDtoCardTID(from.startPitcher), from.predictCount, from.score};
+}
+
+template <class Prediction>
+Result OnGames(const Result& result, const TODAY_GAMES<Prediction>& from) {
+    if (!result.isOK()) return result;
+    auto& live = Mode().live;
+    live = {};
+    for (auto& game : from.games)
+        live.matchMgr.dic[game.gameKey] = {.gameKey = game.gameKey,
+                                           .matchNumber = game.matchNumber,
+                                           .away = ToTeam(game.away),
+                                           .home = ToTeam(game.home),
+                                           .matchState = Today::MatchProgressStatus(game.matchState),
+                                           .matchDate = from.date,
+                                           .matchStartTime = game.startTime,
+                                           .isMatchEnd = game.isMatchEnd,
+                                           .isMatchCancel = game.isMatchCancel,
+                                           .gameStatusID = Today::GameStatus(game.gameStatus)};
+    for (auto& prediction : from.predictions)
+        if (auto* match = live.matchMgr.Get(prediction.matchNumber))
+            live.matchPredictMgr.dic[match->gameKey] = {match->gameKey, match->matchNumber,
+                                                        GetTeamTIDByTeamGroupTID(prediction.teamGroupTID)};
+    return result;
+}
+}  // namespace
+
+Result OnSend_R_MAINSCENE_LIVE_TIME_STATUS() { return Request(R_MAINSCENE_TODAYLIVE_STATUS()); }
+Result OnSend_R_MAINSCENE_LIVE_PREDICT() { return Request(R_MAINSCENE_LIVE_PREDICT()); }
+Result OnSend_R_MAINSCENE_DAILY_ONE_PICK() { return Request(R_MAINSCENE_DAILY_ONE_PICK(), Waiting::Hidden); }
+Result OnSend_R_TODAY_LIVE_TIME_STATUS() { return Request(R_TODAY_LIVE_TIME_STATUS()); }
+Result OnSend_R_TODAY_LIVE_ONE_PICK_MAIN() { return Request(R_TODAY_LIVE_ONE_PICK_MAIN(), Waiting::Hidden); }
+Result OnSend_R_TODAY_LIVE_PREDICT_MAIN() { return Request(R_TODAY_LIVE_PREDICT_MAIN()); }
+
+Result OnSend_R_TODAY_LIVE_PREDICT_TEAM_CHOICE(const std::vector<Today::LiveMatchPredictData>& predictions) {
+    if (predictions.empty()) return Result::Failed();
+    R_TODAY_LIVE_PREDICT_TEAM_CHOICE request;
+    for (auto& prediction : predictions)
+        request.predictions.push_back(
+            {prediction.gameKey, prediction.matchNumber, GetTeamGroupTIDByTeamTID(prediction.predictTeamID)});
+    return Request(request);
+}
+
+Result OnRecv_A_TODAY_LIVE_TIME_STATUS(PacketRead& packet) {
+    A_TODAY_LIVE_TIME_STATUS answer;
+    return OnStatus(Answer(packet, answer), answer);
+}
+Result OnRecv_A_TODAY_LIVE_ONE_PICK_MAIN(PacketRead& packet) {
+    A_TODAY_LIVE_ONE_PICK_MAIN answer;
+    return OnPicks(Answer(packet, answer, Waiting::Hidden), answer);
+}
+Result OnRecv_A_TODAY_LIVE_PREDICT_MAIN(PacketRead& packet) {
+    A_TODAY_LIVE_PREDICT_MAIN answer;
+    return OnGames(Answer(packet, answer), answer);
+}
+
+Result OnRecv_A_TODAY_LIVE_PREDICT_TEAM_CHOICE(PacketRead& packet) {
+    A_TODAY_LIVE_PREDICT_TEAM_CHOICE answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    for (auto& chosen : answer.predictions)
+        Mode().live.matchPredictMgr.dic[chosen.gameKey] = {chosen.gameKey, chosen.matchNumber,
+                                                           GetTeamTIDByTeamGroupTID(chosen.teamGroupTID)};
+    return result;
+}
+
+Result OnRecv_E_TODAY_LIVE_PREDICT_HIT_RESULT(PacketRead& packet, Today::TodayMatchPredictResult& result) {
+    auto event = ReadFields<E_TODAY_LIVE_PREDICT_HIT_RESULT>(packet);
+    result = {event.itemTID, event.itemCount};
+    for (auto& game : event.games)
+        result.results[game.matchNumber] = {.isCancel = game.isCancel,
+                                            .awayTeamTID = GetTeamTIDByTeamGroupTID(game.awayTeamGroupTID),
+                                            .awayScore = game.awayScore,
+                                            .homeTeamTID = GetTeamTIDByTeamGroupTID(game.homeTeamGroupTID),
+                                            .homeScore = game.homeScore};
+    for (auto& prediction : event.predictions) {
+        auto& game = result.results[prediction.matchNumber];
+        game.predictTeamTID = GetTeamTIDByTeamGroupTID(prediction.teamGroupTID);
+        game.isPredictHit = prediction.isHit == 1;
+    }
+    return Result::OK();
+}
+
+namespace {
+void Count(int answers) {
+    while (answers--)
+        BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
+    MainMenuFunction::ApplyServerData();
+}
+}  // namespace
+}  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+using namespace Net::GProtocol;
+
+// The lobby waits for three answers. Without a season this is all of them.
+RECEIVE(A_MAINSCENE_TODAYLIVE_STATUS) {
+    Net::A_MAINSCENE_TODAYLIVE_STATUS answer;
+    auto result = OnStatus(Net::Answer(packet, answer), answer);
+    bool isSeason = result.isOK() && Mode().state.seasonStatus == Today::SeasonStatus::Start;
+    Count(isSeason ? 1 : 3);
+    if (isSeason) {
+        OnSend_R_MAINSCENE_LIVE_PREDICT();
+        OnSend_R_MAINSCENE_DAILY_ONE_PICK();
+    }
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_MAINSCENE_LIVE_PREDICT) {
+    Net::A_MAINSCENE_LIVE_PREDICT answer;
+    auto result = OnGames(Net::Answer(packet, answer), answer);
+    Count(1);
+    return result;
+}
+
+RECEIVE(A_MAINSCENE_DAILY_ONE_PICK) {
+    Net::A_MAINSCENE_DAILY_ONE_PICK answer;
+    auto result = OnPicks(Net::Answer(packet, answer, Net::Waiting::Hidden), answer);
+    Count(1);
+    return OrShowFailure(result);
+}

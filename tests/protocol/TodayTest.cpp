@@ -1,0 +1,192 @@
+#include "lobby/BehaviorFlagManager.h"
+#include "protocol/lobby/Today.h"
+#include "protocol/packets/TodayDetailPackets.h"
+#include "protocol/packets/TodayPackets.h"
+#include "service/Day.h"
+#include "tests/protocol/Player.h"
+
+using namespace Net::GProtocol;
+using enum Net::PROTOCOL_TYPE;
+using enum Net::ReturnCode;
+using Today::LiveMatchStatus;
+
+namespace {
+// The mode's own scene, as far as it takes packets. Time goes as the test says: the 26th of May 2026 is a Tuesday.
+struct TodayGames : WithPlayer {
+    void SetUp() override {
+        WithPlayer::SetUp();
+        ASSERT_TRUE(Enter());
+        net.RegistRecvCallback<Net::PROTOCOL_TYPE>([this](auto id, PacketRead& packet) { OnScene(id, packet); });
+        Go(26, 12);
+    }
+    void TearDown() override {
+        Service::Day::ahead = {};
+        WithPlayer::TearDown();
+    }
+    void Go(int day, int hour, int minute = 0) {
+        Service::Day::ahead = {};
+        Service::Day::ahead = DateTime::Of(2026, 5, day, hour, minute) - Service::Day::Now();
+    }
+
+    void OnScene(Net::PROTOCOL_TYPE id, PacketRead& packet) {
+        last = id;
+        switch (id) {
+            case A_TODAY_LIVE_TIME_STATUS: result = OnRecv_A_TODAY_LIVE_TIME_STATUS(packet); break;
+            case A_TODAY_LIVE_PREDICT_MAIN: result = OnRecv_A_TODAY_LIVE_PREDICT_MAIN(packet); break;
+            case A_TODAY_LIVE_PREDICT_TEAM_CHOICE: result = OnRecv_A_TODAY_LIVE_PREDICT_TEAM_CHOICE(packet); break;
+            case A_TODAY_LIVE_ROSTER: result = OnRecv_A_TODAY_LIVE_ROSTER(packet, gameKey); break;
+            case A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO:
+                result = OnRecv_A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO(packet, gameKey, matchNumber);
+                break;
+            case E_TODAY_LIVE_PREDICT_HIT_RESULT: OnRecv_E_TODAY_LIVE_PREDICT_HIT_RESULT(packet, outcome); break;
+            default: GlobalProtocol::OnRecvMessage(id, packet);
+        }
+    }
+    Net::ReturnCode Hear(Net::PROTOCOL_TYPE id) {
+        last = {};
+        EXPECT_TRUE(Until([&] { return last == id; }));
+        return result.returnCode();
+    }
+    void LoadGames() {
+        OnSend_R_TODAY_LIVE_PREDICT_MAIN();
+        ASSERT_EQ(Hear(A_TODAY_LIVE_PREDICT_MAIN), S_SUCCESS);
+    }
+    LiveMatchStatus Status() {
+        OnSend_R_TODAY_LIVE_TIME_STATUS();
+        Hear(A_TODAY_LIVE_TIME_STATUS);
+        return mode().state.currState;
+    }
+    DataCenter::TodayModeManager& mode() { return *DataCenter::Inst::todayMgr; }
+    Today::MatchInfo& game(int number) { return *mode().live.matchMgr.Get(number); }
+
+    Net::PROTOCOL_TYPE last{};
+    Net::Result result;
+    std::string gameKey;
+    int matchNumber = 0;
+    Today::TodayMatchPredictResult outcome;
+};
+}  // namespace
+
+TEST_F(TodayGames, ADayHasItsHours) {
+    struct {
+        int day, hour, minute;
+        LiveMatchStatus status;
+        int hoursLeft;
+    } moments[] = {{25, 9, 0, LiveMatchStatus::RestDay, 15},
+                   {26, 0, 0, LiveMatchStatus::Predictable, 18},
+                   {26, 18, 31, LiveMatchStatus::MatchProgress, 3},
+                   {26, 23, 0, LiveMatchStatus::Settlement, 1}};
+    for (auto& moment : moments) {
+        Go(moment.day, moment.hour, moment.minute);
+        EXPECT_EQ(Status(), moment.status) << moment.day << " " << moment.hour;
+        EXPECT_NEAR(mode().state.remainTimer.totalHours(), moment.hoursLeft, 1);
+    }
+    EXPECT_EQ(mode().state.prevState, LiveMatchStatus::MatchProgress);
+}
+
+TEST_F(TodayGames, TheLobbyCountsThreeAnswers) {
+    auto& flags = BehaviorFlagManager::Inst();
+    using enum BehaviorFlagManager::BehaviorFlag;
+    flags.PutupFlag(ENTER_SCENE_MAINMENU);
+    for (int i = 0; i < 8; ++i) flags.AddConditionCount(ENTER_SCENE_MAINMENU);
+    OnSend_R_MAINSCENE_LIVE_TIME_STATUS();
+    EXPECT_FALSE(flags.AbleToFlagLower(ENTER_SCENE_MAINMENU));
+    Hear(A_MAINSCENE_DAILY_ONE_PICK);
+    EXPECT_EQ(mode().live.matchMgr.dic.size(), 5);
+    EXPECT_EQ(mode().todayChoice.cardTID, 0);
+}
+
+TEST_F(TodayGames, AGameIsPlayedThroughTheEvening) {
+    LoadGames();
+    std::set<int> clubs;
+    for (auto& [key, game] : mode().live.matchMgr.dic) {
+        EXPECT_EQ(game.gameStatusID, Today::GameStatus::BeforeTheGame);
+        for (auto& team : {game.home, game.away}) {
+            clubs.insert(team.teamTID);
+            EXPECT_GT(team.startPitcherTID, 0);
+            EXPECT_EQ(team.score, 0);
+        }
+    }
+    EXPECT_EQ(clubs.size(), 10) << "each club plays once";
+
+    int runs = 0;
+    for (int hour : {19, 20, 21, 23}) {
+        Go(26, hour, 45);
+        LoadGames();
+        EXPECT_GE(game(1).home.score + game(1).away.score, runs);
+        runs = game(1).home.score + game(1).away.score;
+    }
+    EXPECT_TRUE(game(1).isMatchEnd);
+
+    OnSend_R_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO(game(1));
+    ASSERT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO), S_SUCCESS);
+    auto& detail = *mode().live.matchDetailInfoMgr.Get(gameKey);
+    EXPECT_EQ(detail.home.liveRHEB.runs + detail.away.liveRHEB.runs, runs);
+    EXPECT_GE(detail.away.liveScore.size(), 9);
+    EXPECT_EQ(detail.home.nearestRecords.size(), 5);
+    EXPECT_GT(detail.home.totalMatchGame, 100);
+    EXPECT_EQ(detail.home.totalMatchGame, detail.home.win + detail.home.lose + detail.home.draw);
+
+    OnSend_R_TODAY_LIVE_ROSTER(gameKey, 0, 0);
+    ASSERT_EQ(Hear(A_TODAY_LIVE_ROSTER), S_SUCCESS);
+    auto& players = detail.home.roster.todayModePlayers;
+    ASSERT_EQ(players.size(), 10);
+    EXPECT_EQ(players[0].cardTID, game(1).home.startPitcherTID);
+    EXPECT_GT(players[1].liveRecord[+PlayerBaseRecord::AB], 0);
+}
+
+TEST_F(TodayGames, ARosterNeedsItsGame) {
+    LoadGames();
+    OnSend_R_TODAY_LIVE_ROSTER(game(1).gameKey, 0, 0);
+    Hear(A_TODAY_LIVE_ROSTER);
+    EXPECT_EQ(result.client(), 1);
+    OnSend_R_TODAY_LIVE_ROSTER("../20260527-1", 0, 0);
+    EXPECT_EQ(Hear(A_TODAY_LIVE_ROSTER), E_TODAYMODE_NOT_ONGOING_TEAM_MATCH);
+}
+
+TEST_F(TodayGames, GuessingRightPaysOnce) {
+    LoadGames();
+    std::vector<Today::LiveMatchPredictData> predictions;
+    for (int number = 1; number <= 5; ++number)
+        predictions.push_back({game(number).gameKey, number, game(number).home.teamTID});
+    EXPECT_EQ(OnSend_R_TODAY_LIVE_PREDICT_TEAM_CHOICE({}), Net::Result::Failed());
+    OnSend_R_TODAY_LIVE_PREDICT_TEAM_CHOICE(predictions);
+    ASSERT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_CHOICE), S_SUCCESS);
+    LoadGames();
+    EXPECT_EQ(mode().live.matchPredictMgr.dic.size(), 5);
+    EXPECT_EQ(game(1).home.predictCount, 1);
+
+    Go(26, 23, 30);
+    LoadGames();
+    int wins = 0;
+    for (auto& [key, game] : mode().live.matchMgr.dic) wins += game.home.score > game.away.score;
+    OnSend_R_TODAY_LIVE_TIME_STATUS();
+    Hear(E_TODAY_LIVE_PREDICT_HIT_RESULT);
+    EXPECT_EQ(std::ranges::count_if(outcome.results, [](auto& each) { return each.second.isPredictHit; }), wins);
+    EXPECT_GT(wins, 0);
+    EXPECT_GT(outcome.itemCount, 0);
+    auto letters = [&] { return *store.Value<int>("SELECT count(*) FROM letter"); };
+    int paid = letters();
+    Go(28, 12);
+    Status();
+    EXPECT_EQ(letters(), paid);
+}
+
+TEST_F(TodayGames, OnlyAnOpenGameCanBeGuessed) {
+    LoadGames();
+    auto key = game(1).gameKey;
+    int home = game(1).home.teamTID, other = game(2).home.teamTID;
+    struct {
+        int hour, number, team;
+        Net::ReturnCode code;
+    } guesses[] = {{12, 1, other, E_TODAYMODE_NOT_ONGOING_TEAM_MATCH},
+                   {12, 6, home, E_TODAYMODE_NOT_ONGOING_TEAM_MATCH},
+                   {12, 1, 0, E_TODAYMODE_NOT_ONGOING_TEAM_MATCH},
+                   {19, 1, home, E_TODAYMODE_NOT_TIME_TO_CHOOSE}};
+    for (auto& guess : guesses) {
+        Go(26, guess.hour);
+        OnSend_R_TODAY_LIVE_PREDICT_TEAM_CHOICE({{key, guess.number, guess.team}});
+        EXPECT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_CHOICE), guess.code) << guess.hour << " " << guess.number;
+    }
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM prediction"), 0);
+}
