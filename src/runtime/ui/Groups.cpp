@@ -35,7 +35,6 @@ void LineGroup::ListChildren(std::vector<LayoutRect*>& children) const {
 }
 
 float LineGroup::Preferred(int axis) const {
-    std::vector<LayoutRect*> children;
     ListChildren(children);
     float sum = 0, most = 0;
     for (LayoutRect* child : children) {
@@ -48,7 +47,6 @@ float LineGroup::Preferred(int axis) const {
 }
 
 void LineGroup::PlaceChildren(int axis) {
-    std::vector<LayoutRect*> children;
     ListChildren(children);
     if (axis == lineAxis()) PlaceAlong(axis, children);
     else PlaceAcross(axis, children);
@@ -94,7 +92,6 @@ int GridGroup::ColumnCount() const {
 }
 
 float GridGroup::Preferred(int axis) const {
-    std::vector<LayoutRect*> children;
     ListShown(object(), children);
     int count = int(children.size()), across = ColumnCount();
     int cells = axis == 0 ? std::min(across, count) : (count + across - 1) / across;
@@ -103,7 +100,6 @@ float GridGroup::Preferred(int axis) const {
 }
 
 void GridGroup::PlaceChildren(int axis) {
-    std::vector<LayoutRect*> children;
     ListShown(object(), children);
     int across = ColumnCount();
     for (int i = 0; i < int(children.size()); ++i) {

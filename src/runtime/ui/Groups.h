@@ -25,6 +25,8 @@ protected:
     virtual int lineAxis() const { return 0; }
 
 private:
+    mutable std::vector<LayoutRect*> children;  // as last listed
+
     void PlaceAlong(int axis, const std::vector<LayoutRect*>& children);
     void PlaceAcross(int axis, const std::vector<LayoutRect*>& children);
 
@@ -56,6 +58,8 @@ public:
     void Changed() { ChangedLayout(); }
 
 private:
+    mutable std::vector<LayoutRect*> children;  // as last listed
+
     int ColumnCount() const;
 
     FIELDS(LayoutPart, cell, spacing, padding, columns)

@@ -1,4 +1,5 @@
 #include "tests/runtime/ui/Shown.h"
+#include "ui/widgets/scroll/LoopPager.h"
 
 // Of the address sanitizer, which brings no header for it.
 extern "C" int __sanitizer_install_malloc_and_free_hooks(void (*malloced)(const volatile void*, size_t),
@@ -15,7 +16,8 @@ using QuietFrameTest = ShownTest;
 TEST_F(QuietFrameTest, AllocatesNothing) {
     auto page = Template::Load("scenes/GalleryScene");
     ASSERT_TRUE(page);
-    Stage::Clone(page->root());
+    auto& shown = Stage::Clone(page->root());
+    for (auto& pager : shown.GetAllBelow<LoopPager>()) pager->SetEnabled(false);  // a turning page is no quiet frame
     Stage::present = [] { Screen::Update(); };
     Seconds(1);
     ASSERT_TRUE(__sanitizer_install_malloc_and_free_hooks(Count, Ignore));
