@@ -11,4 +11,5 @@ ENUM(PlayerStat, None, D_Defense, D_DF_Stability, D_DF_Agility, D_Throw, D_TH_Th
      P_CT_Crisis, P_Stamina, P_ST_PitchLimit, P_ST_Recovery, B_Contact, B_CT_ContactHit, B_CT_BatControl, B_Power,
      B_PW_Impact, B_PW_FollowSwing, B_BattingEye, B_BE_GuessHit, B_BE_Acuity, B_RunningSpeed, B_RS_RunningSense,
      B_RS_StealSense, D_Position)
+ENUM(TeamMark, TeamMark_64, TeamMark_340, TeamMark_410, TeamMark_430, TeamBG_UserInfo, TeamBG_UserInfoClub, TeamBG_410)
 }  // namespace UnitEnum

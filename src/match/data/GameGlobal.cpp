@@ -4,11 +4,11 @@
 #include "platform/TPSDK.h"
 #include "runtime/device/KeyValueStore.h"
 
-int GameGlobal::LimitStat(int stat) {
-    int min = int(DefaultCommonTBL::GetData(DefaultCommonData::Stat_Min));
-    int over = int(DefaultCommonTBL::GetData(DefaultCommonData::Stat_Over));
-    return std::max(min, std::min(stat, over));
-}
+int GameGlobal::minStatusLimit() { return int(DefaultCommonTBL::GetData(DefaultCommonData::Stat_Min)); }
+int GameGlobal::maxStatusLimit() { return int(DefaultCommonTBL::GetData(DefaultCommonData::Stat_Max)); }
+int GameGlobal::overStatLimit() { return int(DefaultCommonTBL::GetData(DefaultCommonData::Stat_Over)); }
+
+int GameGlobal::LimitStat(int stat) { return std::max(minStatusLimit(), std::min(stat, overStatLimit())); }
 
 std::string GameGlobal::GetDeviceID() { return TPSDK::getUser().value_or(TPUser()).platformUID; }
 

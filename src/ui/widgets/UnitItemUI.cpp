@@ -9,6 +9,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/ScreenToolTip.h"
 #include "ui/UIUtil.h"
+#include "ui/style/UILabel.h"
 
 COMPONENT(UnitItemUI)
 
@@ -37,6 +38,7 @@ void UnitItemUI::Apply(const ItemUnitEx& itemUnit, NameType nameType, bool useDe
     UIUtil::SetActive(unitIcon, true);
     UIUtil::SetImage(unitIcon, Assets::Load<Sprite>(item.itemIcon));
     SetItemName(NameLine(item, itemUnit.itemCount, nameType));
+    SetItemTheme("");
     SetItemDesc(item.itemDesc());
     if (!useDescription) return;
     auto toolTip = object().GetOrAdd<ScreenToolTip>();
@@ -53,6 +55,22 @@ void UnitItemUI::ApplyMoney(MoneyType moneyType, int64_t amount, NameType nameTy
 }
 
 void UnitItemUI::SetItemName(std::string_view name) { UIUtil::SetText(txtName, name); }
+
+void UnitItemUI::Apply(int itemTID, std::string_view name, std::string_view desc) {
+    Apply(itemTID, 1, NameType::NAME);
+    SetItemName(name);
+    SetItemDesc(desc);
+}
+
+void UnitItemUI::SetItemTheme(std::string_view text) { UIUtil::SetText(txtTheme, text); }
+
+void UnitItemUI::SetIconPosition(bool isFirst) {
+    if (unitIcon) unitIcon->object().SetSiblingIndex(isFirst ? 0 : ~size_t(0));
+}
+
+void UnitItemUI::SetItemNameOption(EffectUnit::State state) {
+    if (auto label = txtName ? txtName->object().Get<UILabel>() : nullptr) label->SetEffectOption(state);
+}
 
 void UnitItemUI::SetItemDesc(std::string_view text) { UIUtil::SetText(txtDesc, text); }
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "cards/items/ItemUnit.h"
 #include "ui/UIBase.h"
+#include "ui/style/EffectUnit.h"
 
 class Image;
 class Text;
@@ -16,13 +17,17 @@ public:
     void Apply(const ItemUnitEx& itemUnit, NameType nameType, bool useDescription = false);
     void Apply(int itemTID, int64_t count, NameType nameType, bool useDescription = false);
     void ApplyMoney(MoneyType moneyType, int64_t amount, NameType nameType = NameType::MONEY);
+    void Apply(int itemTID, std::string_view name, std::string_view desc);  // in words of one's own
     void SetItemName(std::string_view name);
+    void SetItemTheme(std::string_view text);
     void SetItemDesc(std::string_view text);
+    void SetIconPosition(bool isFirst);  // below the texts, or over them
+    void SetItemNameOption(EffectUnit::State state);
     void SetEmpty(std::string_view name);  // without a picture
 
 private:
     Ref<Image> unitIcon;
-    Ref<Text> txtName, txtDesc;
+    Ref<Text> txtName, txtTheme, txtDesc;
 
-    FIELDS(UIBase, unitIcon, txtName, txtDesc)
+    FIELDS(UIBase, unitIcon, txtName, txtTheme, txtDesc)
 };
