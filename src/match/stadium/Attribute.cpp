@@ -1,0 +1,5 @@
+#include "match/stadium/Attribute.h"
+
+#include "runtime/object/Reflect.h"
+
+COMPONENT(Attribute)
