@@ -8,7 +8,7 @@ TableReader::TableReader(std::string_view name, std::string_view text) : name(na
 }
 
 bool TableReader::Open(std::string_view file) {
-    auto text = Assets::Read(Format("tables/{0}.csv", file));
+    auto text = Assets::Find(Format("tables/{0}.csv", file));
     *this = text ? TableReader(file, *text) : TableReader();
     line = 2;  // the two head lines that people see were packed away
     return text.has_value();
