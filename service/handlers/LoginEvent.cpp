@@ -1,8 +1,12 @@
 #include "protocol/packets/LoginPackets.h"
+#include "service/Attendance.h"
 #include "service/Handler.h"
 #include "service/Vip.h"
 
 namespace Service {
 // The player has come to the lobby: time for what the day brings.
-static const Handler loginEvent([](Session& player, const Net::N_MAINSCENE_LOGIN_EVENT&) { Vip::GiveToday(player); });
+static const Handler loginEvent([](Session& player, const Net::N_MAINSCENE_LOGIN_EVENT&) {
+    Attendance::GiveToday(player);
+    Vip::GiveToday(player);
+});
 }  // namespace Service

@@ -1,4 +1,5 @@
 #include "foundation/tables/TableRegister.h"
+#include "service/tables/AttendanceTBL.h"
 #include "service/tables/ItemExchangeTBL.h"
 #include "service/tables/LeagueLineupTBL.h"
 #include "service/tables/NeighbourTBL.h"
@@ -6,12 +7,14 @@
 #include "service/tables/ShopGoodsTBL.h"
 
 // TABLE(…) stands outside of namespaces.
+using Service::AttendanceTBL;
 using Service::CardPackChanceTBL;
 using Service::ItemExchangeTBL;
 using Service::LeagueLineupTBL;
 using Service::NeighbourTBL;
 using Service::PackContentsTBL;
 using Service::ShopGoodsTBL;
+TABLE(AttendanceTBL)
 TABLE(ItemExchangeTBL)
 TABLE(LeagueLineupTBL)
 TABLE(NeighbourTBL)

@@ -24,7 +24,7 @@ struct Notices : WithPlayer {
         OnSend_R_VIP_INFO(0);  // what is sent goes out with the next answer
         ASSERT_TRUE(Answered(Event::id));
     }
-    int letters() { return *store.Value<int>("SELECT count(*) FROM letter"); }
+    int gifts() { return *store.Value<int>("SELECT count(*) FROM vipReward"); }
 };
 }  // namespace
 
@@ -70,7 +70,7 @@ TEST_F(Notices, ASeasonTicketGivesSomethingEachDay) {
     ASSERT_TRUE(Answered(A_VIP_INFO)) << "asked for when the ticket comes";
     auto& vip = *DataCenter::Inst::vip;
     EXPECT_TRUE(vip.isVIP());
-    EXPECT_EQ(letters(), 1);
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM letter"), 1);
     EXPECT_EQ(vip.calendar.lstRewardDays, std::vector{1});
     EXPECT_TRUE(vip.calendar.isAnimation);
     OnSend_R_VIP_INFO(ticket);
@@ -89,13 +89,13 @@ TEST_F(Notices, ASeasonTicketGivesSomethingEachDay) {
         ASSERT_TRUE(Answered(A_VIP_INFO));
     };
     nextLogin(0);
-    EXPECT_EQ(letters(), 1) << "today's was given";
+    EXPECT_EQ(gifts(), 1) << "today's was given";
     EXPECT_EQ(DataCenter::Inst::vip->vipData->state, State::Already);
     nextLogin(2);
-    EXPECT_EQ(letters(), 2) << "who misses a day misses its gift";
+    EXPECT_EQ(gifts(), 2) << "who misses a day misses its gift";
     EXPECT_EQ(DataCenter::Inst::vip->calendar.lstRewardDays, (std::vector{1, 3}));
     nextLogin(26);
-    EXPECT_EQ(letters(), 2);
+    EXPECT_EQ(gifts(), 2);
     EXPECT_FALSE(DataCenter::Inst::vip->isVIP()) << "over";
 }
 

@@ -1,0 +1,114 @@
+#include "service/Attendance.h"
+
+#include "lobby/account/UserSettingDefineTBL.h"
+#include "protocol/packets/AttendancePackets.h"
+#include "service/Day.h"
+#include "service/Handler.h"
+#include "service/Mail.h"
+#include "service/tables/AttendanceTBL.h"
+
+namespace Service::Attendance {
+namespace {
+enum Type { Normal, NewUser, ComeBackUser };
+constexpr int daysToFinish = 14;  // the schedules of NewUser and ComeBackUser
+
+// One row for each schedule that the player has begun.
+const Schema attendances(
+    "CREATE TABLE IF NOT EXISTS attendance (account INTEGER, type INTEGER, firstDay INTEGER NOT NULL,"
+    " lastDay INTEGER NOT NULL, count INTEGER NOT NULL, PRIMARY KEY (account, type)) WITHOUT ROWID");
+
+struct Progress {
+    int firstDay = 0, lastDay = 0;  // as Day::Today
+    int count = 0;                  // of days that he came
+};
+std::optional<Progress> ProgressOf(Session& player, Type type) {
+    auto rows = player.store().Rows<int, int, int>(
+        "SELECT firstDay, lastDay, count FROM attendance WHERE account = ? AND type = ?", player.account, int(type));
+    if (rows.empty()) return {};
+    return Progress{std::get<0>(rows[0]), std::get<1>(rows[0]), std::get<2>(rows[0])};
+}
+void Keep(Session& player, Type type, const Progress& progress) {
+    player.store().Run("INSERT OR REPLACE INTO attendance VALUES (?, ?, ?, ?, ?)", player.account, int(type),
+                       progress.firstDay, progress.lastDay, progress.count);
+}
+
+DateTime DateOf(int day) { return {day * TimeSpan::perDay}; }
+
+bool isOver(Type type, const Progress& progress) {
+    return type != Normal && Day::Today() >= progress.firstDay + daysToFinish;
+}
+size_t Days(Type type) { return AttendanceTBL::GetDatas(type).size(); }
+
+Net::ATTENDANCE_STEPS Steps(const Progress& progress) {
+    return {.myDay = progress.count, .myDate = DateOf(progress.lastDay), .nowDate = Day::Now()};
+}
+std::vector<Net::ATTENDANCE_DAY> Schedule(Type type) {
+    std::vector<Net::ATTENDANCE_DAY> days;
+    for (auto& day : AttendanceTBL::GetDatas(type)) days.push_back({day.day, day.itemTID, day.itemCount});
+    return days;
+}
+
+const Handler normal([](Session& player, const Net::R_ATTENDANCE_INFO&, Net::A_ATTENDANCE_INFO& answer) {
+    answer = {Steps(ProgressOf(player, Normal).value_or(Progress())), Schedule(Normal)};
+    return S_SUCCESS;
+});
+
+// Who isn't in the schedule, or is through with it, hears that there are no more pages.
+template <class Info>
+Net::ReturnCode Limited(Session& player, Type type, Info& answer) {
+    auto progress = ProgressOf(player, type);
+    bool isThrough = progress && progress->count == int(Days(type)) && progress->lastDay < Day::Today();
+    if (!progress || isThrough || isOver(type, *progress)) return S_PAGE_IS_LASTPAGE;
+    answer = {Steps(*progress), DateOf(progress->firstDay + daysToFinish), Schedule(type)};
+    return S_SUCCESS;
+}
+const Handler newUser([](Session& player, const Net::R_ATTENDANCE_INFO_NEW_USER&,
+                         Net::A_ATTENDANCE_INFO_NEW_USER& answer) { return Limited(player, NewUser, answer); });
+const Handler comeBack([](Session& player, const Net::R_ATTENDANCE_INFO_COMEBACK_USER&,
+                          Net::A_ATTENDANCE_USER_INFO_COMEBACK& answer) {
+    return Limited(player, ComeBackUser, answer);
+});
+
+void Tell(Session& player, Type type, const Progress& progress, const AttendanceData& gift) {
+    DateTime today = DateOf(progress.lastDay), limit = DateOf(progress.firstDay + daysToFinish);
+    switch (type) {
+        case Normal:
+            return player.Send(Net::E_ATTENDANCE_REWARD_RECV{0, gift.day, today, gift.itemTID, gift.itemCount});
+        case NewUser:
+            return player.Send(
+                Net::E_ATTENDANCE_REWARD_RECV_NEW_USER{0, gift.day, today, limit, gift.itemTID, gift.itemCount});
+        case ComeBackUser:
+            return player.Send(
+                Net::E_ATTENDANCE_REWARD_RECV_COMEBACK_USER{0, gift.day, today, limit, gift.itemTID, gift.itemCount});
+    }
+}
+
+void Attend(Session& player, Type type) {
+    auto progress = ProgressOf(player, type);
+    if (!progress || progress->lastDay >= Day::Today() || isOver(type, *progress)) return;
+    if (progress->count == int(Days(type))) {
+        if (type != Normal) return;
+        progress->count = 0;  // this one begins again
+    }
+    progress->lastDay = Day::Today();
+    auto& gift = AttendanceTBL::GetDatas(type)[size_t(progress->count++)];
+    Keep(player, type, *progress);
+    Mail::Send(player, Mail::From::League, gift.itemTID, gift.itemCount);
+    Tell(player, type, *progress, gift);
+}
+
+void Begin(Session& player, Type type) { Keep(player, type, {Day::Today(), 0, 0}); }
+}  // namespace
+
+void GiveToday(Session& player) {
+    auto before = ProgressOf(player, Normal);
+    if (!before) {
+        Begin(player, Normal);
+        Begin(player, NewUser);
+    } else if (Day::Today() - before->lastDay >=
+               UserSettingDefineTBL::GetData(UserSettingDefineData::CombackUserTime)) {
+        Begin(player, ComeBackUser);
+    }
+    for (Type type : {Normal, NewUser, ComeBackUser}) Attend(player, type);
+}
+}  // namespace Service::Attendance

@@ -1,0 +1,80 @@
+#include "protocol/lobby/Attendance.h"
+
+#include "lobby/attendance/AttendanceManager.h"
+#include "net/Packet.h"
+#include "tests/protocol/Player.h"
+
+using namespace Net::GProtocol;
+using enum Net::PROTOCOL_TYPE;
+using enum Net::ReturnCode;
+using Attendance::DayState;
+using Stamps = AttendanceManager::Type;
+
+namespace {
+struct Attending : WithPlayer {
+    // The next visit, so many days after the last one.
+    void Come(int daysLater) {
+        store.Run("UPDATE attendance SET firstDay = firstDay - ?1, lastDay = lastDay - ?1", daysLater);
+        net.Initialize();
+        Packet::UnlockAll();
+        Forget();
+        ASSERT_TRUE(Enter());
+        OnSend_N_LOGIN_EVENT();
+        Ask();
+    }
+    void Ask() {
+        OnSend_R_ATTENDANCE_INFO_NEW_USER(0);
+        OnSend_R_ATTENDANCE_INFO_COMEBACK_USER(0);
+        OnSend_R_ATTENDANCE_INFO(0);
+        ASSERT_TRUE(Answered(A_ATTENDANCE_INFO));
+        Frames(10);
+    }
+    int letters() { return *store.Value<int>("SELECT count(*) FROM letter"); }
+    // As a player sees it: "##!..." are two stamps, one to be pressed now, and what is to come.
+    std::string Card(Stamps type) {
+        std::string card;
+        for (auto& day : DataCenter::Inst::attendanceMgr->GetAttedanceData(type).days) card += ".!#"[+day.state];
+        return card.substr(0, 7);
+    }
+};
+}  // namespace
+
+TEST_F(Attending, EachDayBringsOneStampAndOneLetter) {
+    ASSERT_TRUE(Enter());
+    Ask();
+    EXPECT_EQ(Card(Stamps::Normal), ".......");
+    EXPECT_EQ(Card(Stamps::NewUser), "") << "begins with the first visit to the lobby";
+    Come(0);
+    EXPECT_EQ(Card(Stamps::Normal), "!......");
+    EXPECT_EQ(Card(Stamps::NewUser), "!......");
+    EXPECT_EQ(letters(), 2);
+    Come(0);
+    EXPECT_EQ(Card(Stamps::Normal), "#......") << "the same day";
+    EXPECT_EQ(letters(), 2);
+    Come(1);
+    EXPECT_EQ(Card(Stamps::NewUser), "#!.....");
+    Come(3);
+    EXPECT_EQ(Card(Stamps::Normal), "##!....") << "a missed day is none";
+    EXPECT_GT(DataCenter::Inst::attendanceMgr->GetAttedanceData(Stamps::NewUser).limitTime.totalDays(), 9);
+    EXPECT_EQ(Card(Stamps::ComeBackUser), "");
+    EXPECT_EQ(letters(), 6);
+}
+
+TEST_F(Attending, WhoWasAwayIsWelcomedBack) {
+    ASSERT_TRUE(Enter());
+    Come(0);
+    Come(20);
+    EXPECT_EQ(Card(Stamps::ComeBackUser), "!......");
+    EXPECT_EQ(Card(Stamps::Normal), "#!.....");
+    EXPECT_EQ(Card(Stamps::NewUser), "") << "too late";
+    EXPECT_EQ(letters(), 4);
+}
+
+TEST_F(Attending, AFullCardBeginsAgain) {
+    ASSERT_TRUE(Enter());
+    Come(0);
+    store.Run("UPDATE attendance SET count = CASE type WHEN 0 THEN 28 ELSE 7 END");
+    Come(1);
+    EXPECT_EQ(Card(Stamps::Normal), "!......");
+    EXPECT_EQ(Card(Stamps::NewUser), "") << "that one was for once";
+}
