@@ -2,6 +2,7 @@
 
 #include "protocol/packets/LoadPackets.h"
 #include "service/Badges.h"
+#include "service/Day.h"
 #include "service/Items.h"
 #include "service/Looks.h"
 #include "service/Mastery.h"
@@ -26,9 +27,8 @@ Net::E_LOAD_GAMEINFO GameInfo(Session& player) {
             .at(0);
     load.emblemTID = Looks::Worn(player.store(), player.account, Looks::Kind::Emblem);
     load.skinTID = Looks::Worn(player.store(), player.account, Looks::Kind::Skin);
-    DateTime now = DateTime::FromUnix(double(time(nullptr))).toLocal();
-    load.dayOfWeek = uint8_t(now.dayOfWeek());
-    load.conditionSec = int32_t((now.date() + TimeSpan::FromDays(1) - now).totalSeconds());
+    load.dayOfWeek = uint8_t(Day::Now().dayOfWeek());
+    load.conditionSec = Day::SecondsLeft();
     load.notifications = Badge::All(player);
     load.emblems = Owned(player, Looks::Kind::Emblem);
     load.skins = Owned(player, Looks::Kind::Skin);

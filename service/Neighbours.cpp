@@ -38,7 +38,7 @@ void CatchUp(Session& player) {
              "SELECT receiver FROM friendRequest WHERE sender = ? AND receiver > ? AND sent <= unixepoch() - ?",
              player.account, firstAccount, secondsToThink))
         Friends::Join(player, neighbour, player.account);
-    // Each gives something every day, and takes his reward when both sides are full.
+    // Each gives something every day.
     player.store().Run(
         "UPDATE friendship SET gifts = gifts + 1, giftDay = ?1"
         " WHERE friend = ?2 AND account > ?3 AND giftDay < ?1 AND gifts < ?4",

@@ -1,6 +1,7 @@
 #pragma once
 #include "protocol/packets/SharedBlocks.h"
 #include "service/Session.h"
+#include "service/Wallet.h"
 
 namespace Service {
 // What a player got, in the blocks that answers carry.
@@ -14,5 +15,16 @@ struct Rewards {
     // Gives so many of an item, whatever it is: money goes into the wallet, an emblem to the emblems. What lasts a time
     // counts in hours. Refused for what he can't have.
     void Give(Session& player, int itemTID, int64_t count);
+
+    // Hands it all to an answer, in as many of these blocks as it has, and the wallet as it is now.
+    template <class Answer>
+    void MoveTo(Session& player, Answer& answer) {
+        answer.items = std::move(items);
+        answer.emblems = std::move(emblems);
+        answer.skins = std::move(skins);
+        if constexpr (requires { answer.teamEquipment; }) answer.teamEquipment = std::move(teamEquipment);
+        if constexpr (requires { answer.gained; }) answer.gained = std::move(money);
+        answer.wallet = Wallet::All(player);
+    }
 };
 }  // namespace Service

@@ -18,6 +18,11 @@ public:
     bool Serve(int milliseconds, std::span<const int> stop = {});
 
     Session* Find(int64_t account);
+    template <class Body>
+    void SendAll(const Body& body) {  // to everybody who plays
+        for (auto& session : sessions)
+            if (session.account) session.Send(body);
+    }
     void End(int64_t account);  // its connection, once all is sent, and its ticket
     size_t sessionCount() const { return sessions.size(); }
 

@@ -1,10 +1,13 @@
+#include "cards/tables/PlayerTBL.h"
 #include "lobby/account/UserLevelTBL.h"
+#include "protocol/packets/NoticePackets.h"
 #include "service/Cards.h"
 #include "service/Experience.h"
 #include "service/Handler.h"
 #include "service/Items.h"
 #include "service/Packs.h"
 #include "service/Rewards.h"
+#include "service/Server.h"
 #include "service/Shop.h"
 #include "service/Wallet.h"
 #include "service/tables/PackTables.h"
@@ -29,14 +32,6 @@ int Use(Session& player, const Request& asked, Packet& answer, ItemEffectType ty
     return item->itemEffectValue;
 }
 
-template <class Packet>
-void Hand(Session& player, Rewards& rewards, Packet& answer) {
-    answer.items = std::move(rewards.items);
-    answer.emblems = std::move(rewards.emblems);
-    answer.skins = std::move(rewards.skins);
-    answer.wallet = Wallet::All(player);
-}
-
 const Handler package([](Session& player, const Net::R_INVENTORY_ITEM_USE_PACKAGE& asked,
                          Net::A_INVENTORY_ITEM_USE_PACKAGE& answer) {
     Rewards rewards;
@@ -45,8 +40,7 @@ const Handler package([](Session& player, const Net::R_INVENTORY_ITEM_USE_PACKAG
         rewards.Give(player, thing.itemTID, count);
         answer.contents.push_back({thing.itemTID, count});
     }
-    answer.teamEquipment = rewards.teamEquipment;
-    Hand(player, rewards, answer);
+    rewards.MoveTo(player, answer);
     return S_SUCCESS;
 });
 
@@ -60,7 +54,7 @@ const Handler moneyPack([](Session& player, const Net::R_INVENTORY_ITEM_USE_MONE
         answer.moneyTID = money.itemTID;
         answer.counts.push_back(money.count);
     }
-    Hand(player, rewards, answer);
+    rewards.MoveTo(player, answer);
     return S_SUCCESS;
 });
 
@@ -77,7 +71,7 @@ const Handler randomPack([](Session& player, const Net::R_INVENTORY_ITEM_USE_RAN
         rewards.Give(player, itemTID, count);
         answer.contents.push_back({itemTID, count});
     }
-    Hand(player, rewards, answer);
+    rewards.MoveTo(player, answer);
     return S_SUCCESS;
 });
 
@@ -118,6 +112,14 @@ Net::ReturnCode Remaining(const Net::R_INVENTORY_ITEM_USE_CARDPACK& asked, int o
     return opened ? S_PLAYER_IS_INVEN_RECV : S_PLAYER_IS_INVEN_RECV_ALL;
 }
 
+// Everybody hears of the greatest cards.
+void Announce(Session& player, int cardTID) {
+    constexpr int outOfAPack = 2101, awards = 2;
+    if (PlayerTBL::GetData(cardTID)->cardGroupTID != awards) return;
+    auto name = player.store().Value<std::string>("SELECT name FROM account WHERE id = ?", player.account);
+    player.server.SendAll(Net::E_BROADCAST_MESSAGE{outOfAPack, *name, cardTID});
+}
+
 // Opens as many as the club has room for.
 const Handler cardPack([](Session& player, const Net::R_INVENTORY_ITEM_USE_CARDPACK& asked,
                           Net::A_INVENTORY_ITEM_USE_CARDPACK& answer) {
@@ -125,8 +127,10 @@ const Handler cardPack([](Session& player, const Net::R_INVENTORY_ITEM_USE_CARDP
     int count = std::min({asked.useCount, Cards::Room(player), mostAtOnce});
     if (count || asked.useCount < 1) Items::Use(player, asked.invenUID, count);
     PayChoices(player, *rule, asked.filters, count);
-    for (int i = 0; i < count; ++i)
+    for (int i = 0; i < count; ++i) {
         answer.cards.push_back(Cards::Add(player, Packs::DrawCard(*rule, asked.filters), rule->isTrade));
+        Announce(player, answer.cards.back().cardTID);
+    }
     answer.invenUID = asked.invenUID;
     answer.usedCount = count;
     answer.wallet = Wallet::All(player);

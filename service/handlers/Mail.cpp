@@ -5,7 +5,6 @@
 #include "service/Cards.h"
 #include "service/Handler.h"
 #include "service/Rewards.h"
-#include "service/Wallet.h"
 
 namespace Service::Mail {
 namespace {
@@ -73,12 +72,7 @@ const Handler receive([](Session& player, const Net::R_MAILITEM_RECV& asked, Net
         }
     }
     if (answer.successMails.empty()) return fault;
-    answer.items = std::move(rewards.items);
-    answer.teamEquipment = std::move(rewards.teamEquipment);
-    answer.emblems = std::move(rewards.emblems);
-    answer.skins = std::move(rewards.skins);
-    answer.gained = std::move(rewards.money);
-    answer.wallet = Wallet::All(player);
+    rewards.MoveTo(player, answer);
     Badge::Tell(player);
     return S_SUCCESS;
 });

@@ -137,12 +137,7 @@ const Handler buy([](Session& player, const Net::R_SHOP_BUY& asked, Net::A_SHOP_
     answer.bonusTID = option.bonusTID;
     answer.bonusCount = option.bonusCount;
     Open(player, *ItemTBL::GetData(goods->itemTID), option.count, rewards, answer);
-    answer.items = std::move(rewards.items);
-    answer.teamEquipment = std::move(rewards.teamEquipment);
-    answer.emblems = std::move(rewards.emblems);
-    answer.skins = std::move(rewards.skins);
-    answer.gained = std::move(rewards.money);
-    answer.wallet = Wallet::All(player);
+    rewards.MoveTo(player, answer);
     return S_SUCCESS;
 });
 

@@ -78,8 +78,4 @@ struct A_SHOP_EMBLEM_CONDITION_CLEAR_LIST {
     std::vector<int32_t> emblemTIDs;
     PACKET(PROTOCOL_TYPE::A_SHOP_EMBLEM_CONDITION_CLEAR_LIST, emblemTIDs)
 };
-struct E_SHOP_CONDITION_EMBLEM {
-    int32_t emblemTID = 0;
-    PACKET(PROTOCOL_TYPE::E_SHOP_CONDITION_EMBLEM, emblemTID)
-};
 }  // namespace Net
