@@ -1,3 +1,4 @@
+#include "cards/teamdeck/TeamDeckGradeTBL.h"
 #include "cards/teamdeck/TeamDeckListTBL.h"
 #include "cards/teamdeck/TeamDeckSlotTBL.h"
 #include "foundation/tables/TableRegister.h"
@@ -5,6 +6,7 @@
 TABLE(TeamDeckSlotTBL)
 TABLE(TeamDeckListTBL)
 TABLE(TeamDeckEffectTBL)
+TABLE(TeamDeckGradeTBL)
 
 const StatUnit* TeamDeckListTBLData::statUnit() const {
     auto effect = TeamDeckEffectTBL::GetData(TID);

@@ -1,6 +1,8 @@
 #include "cards/records/CustomRecord.h"
 #include "cards/tables/PlayerDefinePositionGradeTBL.h"
 #include "cards/tables/TeamListTBL.h"
+#include "cards/teamdeck/TeamDeckListTBL.h"
+#include "cards/teamdeck/TeamDeckSlotTBL.h"
 #include "cards/utility/PlayerUtility.h"
 #include "foundation/tables/StringTBL.h"
 #include "match/records/PitcherRecord.h"
@@ -17,6 +19,7 @@
 #include "ui/widgets/cards/UnitStatHigherUI.h"
 #include "ui/widgets/cards/UnitStatSliderUI.h"
 #include "ui/widgets/cards/UnitStatUI.h"
+#include "ui/widgets/cards/UnitTeamDeckUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 using testing::ElementsAre;
@@ -220,4 +223,27 @@ TEST_F(CardWidgetsTest, ARecordFillsItsSlots) {
     widget->SetType(UnitEnum::PlayerRecord::B_Game, 7);
     EXPECT_EQ(widget->records()[0].recordType, UnitEnum::PlayerRecord::P_Win);
     EXPECT_EQ(widget->records().size(), 2u);
+}
+
+TEST_F(CardWidgetsTest, ADeckSlotIsHeldEmptyOrLocked) {
+    TeamDeckSlotTBL::Inst().LoadText("3,1,0,0,0,0,0,outer,inner,bg,bottom");
+    TeamDeckListTBLData deck;
+    auto slot = Show<UnitTeamDeckUI>(R"(<UnitTeamDeckUI><UISprite name="lock" field="slotUI.imgLcokIcon"/>
+        <UISprite name="box" field="slotUI.imgBox"/><UILabel name="number" field="slotUI.txtSlotIndex"/>
+        <Node name="soon" field="goContentLock"/></UnitTeamDeckUI>)");
+    auto shown = [&] {
+        std::string names;
+        for (auto& child : slot->object().children())
+            if (child->Active()) names += child->name + " ";
+        return names;
+    };
+    slot->Apply(3, nullptr, false, false);
+    EXPECT_EQ(shown(), "box ");
+    slot->Apply(3, nullptr, true, true);
+    EXPECT_EQ(shown(), "lock box soon ");
+    slot->Apply(3, &deck, true, false);
+    EXPECT_EQ(shown(), "box number ");
+    EXPECT_THAT(Texts(*slot), ElementsAre("3"));
+    slot->Apply(9, &deck, false, false);
+    EXPECT_EQ(shown(), "number ") << "there is no such slot";
 }
