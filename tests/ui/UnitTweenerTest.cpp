@@ -60,6 +60,10 @@ TEST_F(UnitTweenerTest, OneMoveLaterOrForEver) {
     EXPECT_EQ(box.Position(), Vec2(0, -200));
     EXPECT_EQ(group.Alpha(), 1) << "only the first one";
     EXPECT_EQ(ended, "r");
+    tweener->PlayForward();
+    tweener->Stop();
+    Pass(1);
+    EXPECT_EQ(box.Position(), Vec2(0, -200)) << "stopped before it began";
 
     tweener->delayTime = 0;
     tweener->loopType = UnitTweener::LoopType::Loop;

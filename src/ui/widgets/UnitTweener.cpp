@@ -63,6 +63,7 @@ void UnitTweener::OnComplete() {
 
 void UnitTweener::Stop() {
     playing = false;
+    CancelCall(&UnitTweener::Start);
     for (auto& tween : running) tween.Kill();
     running.clear();
 }
@@ -73,7 +74,6 @@ void UnitTweener::OnShown() {
     PlayForward();
 }
 
-void UnitTweener::OnHidden() {
-    Stop();
-    CancelCalls();
+void UnitTweener::Play(const Ref<SceneObject>& go, bool bForward) {
+    if (auto tweener = go ? go->Get<UnitTweener>() : nullptr) tweener->Play(bForward);
 }

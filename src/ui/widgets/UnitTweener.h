@@ -32,6 +32,7 @@ public:
     void PlayForward() { Play(true); }
     void PlayReverse() { Play(false); }
     void Play(bool bForward, int index = -1);
+    static void Play(const Ref<SceneObject>& go, bool bForward);  // the tweener on it, if there is one
     void Stop();
     bool isPlaying() const { return playing; }
 
@@ -43,7 +44,7 @@ public:
 
 protected:
     void OnShown() override;
-    void OnHidden() override;
+    void OnHidden() override { Stop(); }
 
 private:
     void Jump(bool bForward, bool toEnd);
