@@ -6,6 +6,7 @@
 #include "service/Items.h"
 #include "service/Looks.h"
 #include "service/Mastery.h"
+#include "service/Missions.h"
 #include "service/Vip.h"
 #include "service/Wallet.h"
 
@@ -50,7 +51,7 @@ Net::E_LOAD_ITEMINFO ItemInfo(Session& player) {
 void SendLoads(Session& player) {
     player.Send(GameInfo(player));
     player.Send(ItemInfo(player));
-    player.Send(Net::E_LOAD_MISSION_GROW());
+    player.Send(Net::E_LOAD_MISSION_GROW{Missions::Growth(player)});
     player.Send(Net::E_LOAD_MYCLUB());
     player.Send(Net::E_LOAD_CHAMP_SERVER_INFO());  // the last: the login is complete with it
 }

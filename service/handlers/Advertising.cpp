@@ -3,6 +3,7 @@
 #include "service/Day.h"
 #include "service/Handler.h"
 #include "service/Mail.h"
+#include "service/Missions.h"
 
 namespace Service {
 namespace {
@@ -65,6 +66,7 @@ const Handler reward([](Session& player, const Net::R_ADVERTISEMENT_REWARD& aske
     auto& gift = TodaysReward(asked.contentsID);
     Mail::Send(player, Mail::From::Sponsors, gift.rewardID, gift.rewardValue);
     answer.offers = {Offer(player, *setting)};
+    Missions::Count(player, MissionType::WatchVideo);
     player.Send(Net::Outcome<Net::E_ADVERTISEMENT_REWARD_TYPE_2>());
     return S_SUCCESS;
 });

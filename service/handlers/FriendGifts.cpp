@@ -4,6 +4,7 @@
 #include "service/Friends.h"
 #include "service/Handler.h"
 #include "service/Mail.h"
+#include "service/Missions.h"
 #include "service/Neighbours.h"
 
 namespace Service::Friends {
@@ -20,6 +21,7 @@ const Handler send([](Session& player, const Net::R_FRIEND_GIFT_SEND& asked, Net
             Day::Today(), player.account, account, mostGifts());
         sent += player.store().changed();
     }
+    Missions::Count(player, MissionType::GiftFriend, sent);
     return sent ? S_SUCCESS : E_FRIEND_GIFT_SEND_IS_MAX;
 });
 

@@ -5,6 +5,7 @@
 #include "service/Experience.h"
 #include "service/Handler.h"
 #include "service/Items.h"
+#include "service/Missions.h"
 #include "service/Packs.h"
 #include "service/Rewards.h"
 #include "service/Server.h"
@@ -134,6 +135,7 @@ const Handler cardPack([](Session& player, const Net::R_INVENTORY_ITEM_USE_CARDP
     answer.invenUID = asked.invenUID;
     answer.usedCount = count;
     answer.wallet = Wallet::All(player);
+    Missions::Count(player, MissionType::OpenPack, count);
     return Remaining(asked, count);
 });
 }  // namespace

@@ -1,6 +1,8 @@
 #include "protocol/packets/LoginPackets.h"
 #include "service/Attendance.h"
+#include "service/Day.h"
 #include "service/Handler.h"
+#include "service/Missions.h"
 #include "service/Vip.h"
 
 namespace Service {
@@ -8,5 +10,6 @@ namespace Service {
 static const Handler loginEvent([](Session& player, const Net::N_MAINSCENE_LOGIN_EVENT&) {
     Attendance::GiveToday(player);
     Vip::GiveToday(player);
+    if (!Missions::Done(player, MissionType::Login, 0, Day::Today())) Missions::Count(player, MissionType::Login);
 });
 }  // namespace Service

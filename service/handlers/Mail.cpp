@@ -4,6 +4,7 @@
 #include "service/Badges.h"
 #include "service/Cards.h"
 #include "service/Handler.h"
+#include "service/Missions.h"
 #include "service/Rewards.h"
 
 namespace Service::Mail {
@@ -73,6 +74,7 @@ const Handler receive([](Session& player, const Net::R_MAILITEM_RECV& asked, Net
     }
     if (answer.successMails.empty()) return fault;
     rewards.MoveTo(player, answer);
+    Missions::Count(player, MissionType::TakeMail, int(answer.successMails.size()));
     Badge::Tell(player);
     return S_SUCCESS;
 });

@@ -6,6 +6,7 @@
 #include "service/Cards.h"
 #include "service/Day.h"
 #include "service/Handler.h"
+#include "service/Missions.h"
 #include "service/Packs.h"
 #include "service/Rewards.h"
 #include "service/Vip.h"
@@ -126,6 +127,7 @@ const Handler buy([](Session& player, const Net::R_SHOP_BUY& asked, Net::A_SHOP_
 
     answer.spent = Wallet::Pay(player, goods->moneyType, option.salePrice);
     Count(player, goods->shopUID);
+    Missions::Count(player, MissionType::Buy);
     Rewards rewards;
     rewards.Give(player, goods->itemTID, option.count);
     if (option.isBonus()) rewards.Give(player, option.bonusTID, option.bonusCount);

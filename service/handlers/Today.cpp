@@ -4,6 +4,7 @@
 #include "service/Handler.h"
 #include "service/League.h"
 #include "service/Mail.h"
+#include "service/Missions.h"
 
 namespace Service {
 namespace {
@@ -110,6 +111,7 @@ const Handler predict([](Session& player, const Net::R_TODAY_LIVE_PREDICT_TEAM_C
     DateTime now = Day::Now();
     if (League::HoursAt(now).status != LiveMatchStatus::Predictable) return E_TODAYMODE_NOT_TIME_TO_CHOOSE;
     auto games = League::Games(now, now);
+    size_t before = Predictions(player, Day::Today()).size();
     for (auto& chosen : asked.predictions) {
         auto game = std::ranges::find(games, chosen.matchNumber, &League::Game::number);
         if (game == games.end() || !std::ranges::count(game->clubs, chosen.teamGroupTID))
@@ -118,6 +120,7 @@ const Handler predict([](Session& player, const Net::R_TODAY_LIVE_PREDICT_TEAM_C
                            player.account, Day::Today(), game->number, chosen.teamGroupTID);
         answer.predictions.push_back({game->key, game->number, chosen.teamGroupTID});
     }
+    Missions::Count(player, MissionType::PredictGame, int(Predictions(player, Day::Today()).size() - before));
     return S_SUCCESS;
 });
 

@@ -1,6 +1,7 @@
 #pragma once
 #include "protocol/packets/ClubPackets.h"
 #include "protocol/packets/MasteryPackets.h"
+#include "protocol/packets/MissionPackets.h"
 
 // All that an account has. The service sends these five after each login.
 namespace Net {
@@ -50,13 +51,7 @@ struct E_LOAD_ITEMINFO {
 };
 
 struct E_LOAD_MISSION_GROW {
-    struct Mission {
-        int32_t seasonTID = 0, missionTID = 0, count = 0;
-        uint8_t isClear = 0, isReceiveReward = 0;
-        WIRE(seasonTID, missionTID, count, isClear, isReceiveReward)
-    };
-
-    std::vector<Mission> missions;
+    std::vector<MISSION_GROW> missions;
     PACKET(PROTOCOL_TYPE::E_LOAD_MISSION_GROW, missions)
 };
 

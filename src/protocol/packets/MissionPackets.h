@@ -1,0 +1,135 @@
+#pragma once
+#include "missions/MissionTables.h"
+#include "protocol/packets/As.h"
+#include "protocol/packets/SharedBlocks.h"
+
+// Missions of the day, week and month, and those that lead a new player through the game.
+namespace Net {
+struct MISSION_REWARD {
+    int32_t itemTID = 0;
+    int64_t itemCount = 0;
+    WIRE(itemTID, itemCount)
+};
+
+struct R_MISSION_REPEATED_INFO {
+    uint8_t termType = 0;
+    PACKET(PROTOCOL_TYPE::R_MISSION_REPEATED_INFO, termType)
+};
+struct A_MISSION_REPEATED_INFO {
+    struct Mission {
+        uint8_t role = 0, slotNumber = 0;
+        int32_t missionTID = 0, clearCount = 0, clearCountMax = 0;
+        bool isReceiveReward = false;
+        WIRE(role, slotNumber, missionTID, clearCount, clearCountMax, isReceiveReward)
+    };
+
+    uint8_t termType = 0;
+    int32_t dailyResetRemain = 0;  // seconds
+    std::vector<Mission> missions;
+    PACKET(PROTOCOL_TYPE::A_MISSION_REPEATED_INFO, termType, dailyResetRemain, missions)
+};
+
+struct R_MISSION_REPEATED_RECV_REWARD {
+    struct Slot {
+        uint8_t role = 0, slotNumber = 0;
+        WIRE(role, slotNumber)
+    };
+
+    uint8_t termType = 0;
+    std::vector<Slot> slots;
+    PACKET(PROTOCOL_TYPE::R_MISSION_REPEATED_RECV_REWARD, termType, slots)
+};
+// The rewards follow each other without a number: as many for each slot as the table lists for its mission.
+struct A_MISSION_REPEATED_RECV_REWARD {
+    struct Slot {
+        uint8_t slotNumber = 0, unused = 0;
+        WIRE(slotNumber, unused)
+    };
+
+    static constexpr auto id = PROTOCOL_TYPE::A_MISSION_REPEATED_RECV_REWARD;
+    uint8_t termType = 0;
+    std::vector<Slot> slots;
+    uint8_t unused = 0;
+    std::vector<MISSION_REWARD> rewards;
+
+    template <class Archive>
+    void Fields(Archive& archive) {
+        archive(termType, slots, unused);
+        size_t count = 0;
+        for (auto& slot : slots) count += MissionRepeatRewardTBL::Of(slot.slotNumber).size();
+        rewards.resize(count);
+        for (auto& reward : rewards) archive(reward);
+    }
+};
+
+struct R_MISSION_REPEATED_RESET {
+    PACKET(PROTOCOL_TYPE::R_MISSION_REPEATED_RESET)
+};
+struct A_MISSION_REPEATED_RESET {
+    struct Mission {
+        uint8_t slotNumber = 0;
+        int32_t missionTID = 0, clearCount = 0, clearCountMax = 0;
+        bool isReceiveReward = false;
+        WIRE(slotNumber, missionTID, clearCount, clearCountMax, isReceiveReward)
+    };
+
+    uint8_t unused = 0;
+    std::vector<Mission> missions;
+    std::vector<GAMEMONEY> spent, wallet;
+    PACKET(PROTOCOL_TYPE::A_MISSION_REPEATED_RESET, unused, missions, spent, wallet)
+};
+
+struct E_MISSION_REPEATED_CLEAR {
+    std::vector<int32_t> missionTIDs;
+    PACKET(PROTOCOL_TYPE::E_MISSION_REPEATED_CLEAR, missionTIDs)
+};
+struct E_MISSION_PROVIDER {
+    std::vector<int32_t> achievements;  // of PlatformAchievementTBL
+    PACKET(PROTOCOL_TYPE::E_MISSION_PROVIDER, achievements)
+};
+
+struct MISSION_GROW {
+    int32_t seasonTID = 0, missionTID = 0, count = 0;
+    uint8_t isClear = 0, isReceiveReward = 0;
+    WIRE(seasonTID, missionTID, count, isClear, isReceiveReward)
+};
+struct E_MISSION_GROW_PROGRESS {
+    MISSION_GROW mission;
+    PACKET(PROTOCOL_TYPE::E_MISSION_GROW_PROGRESS, mission)
+};
+struct R_MISSION_GROW_REWARD {
+    int32_t seasonTID = 0;
+    PACKET(PROTOCOL_TYPE::R_MISSION_GROW_REWARD, seasonTID)
+};
+struct A_MISSION_GROW_REWARD {
+    int32_t rewardedTID = 0;
+    MISSION_GROW next;
+    int64_t gainedExp = 0, accountExp = 0;
+    int32_t itemTID = 0, itemCount = 0;
+    PACKET(PROTOCOL_TYPE::A_MISSION_GROW_REWARD, rewardedTID, next, gainedExp, accountExp, itemTID, itemCount)
+};
+
+// What a match counted of its missions. Only the service's own count pays.
+struct PLAY_MISSION {
+    int32_t cardUID = 0, missionTID = 0, value = 0;
+    WIRE(cardUID, missionTID, value)
+};
+struct PLAY_MISSIONS {
+    uint8_t gameType = 0;
+    std::vector<PLAY_MISSION> missions;
+    WIRE(gameType, missions)
+};
+using N_MISSION_INGAME_LIST = As<PROTOCOL_TYPE::N_MISSION_INGAME_LIST, PLAY_MISSIONS>;
+using R_MISSION_INGAME_UPDATE = As<PROTOCOL_TYPE::R_MISSION_INGAME_UPDATE, PLAY_MISSIONS>;
+using A_MISSION_INGAME_UPDATE = As<PROTOCOL_TYPE::A_MISSION_INGAME_UPDATE, PLAY_MISSIONS>;
+using N_MISSION_INGAME_REWARD = As<PROTOCOL_TYPE::N_MISSION_INGAME_REWARD, PLAY_MISSIONS>;
+using A_MISSION_INGAME_LIST = As<PROTOCOL_TYPE::A_MISSION_INGAME_LIST, PLAY_MISSIONS>;
+struct N_MISSION_OUTBREAK_REWARD {
+    std::vector<int32_t> missions;
+    PACKET(PROTOCOL_TYPE::N_MISSION_OUTBREAK_REWARD, missions)
+};
+struct R_MISSION_INGAME_LIST {
+    uint8_t gameType = 0;
+    PACKET(PROTOCOL_TYPE::R_MISSION_INGAME_LIST, gameType)
+};
+}  // namespace Net
