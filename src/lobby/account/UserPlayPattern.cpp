@@ -21,6 +21,11 @@ void UserPlayPattern::SetHotColdCount(bool isPitcher, bool isLeft, std::span<con
     std::copy_n(counts.begin(), known, data.count.begin());
 }
 
+void UserPlayPattern::AddHotColdCount(bool isPitcher, bool isLeft, std::span<const int> counts) {
+    auto& known = GetHotColdData(isPitcher, isLeft).count;
+    for (size_t i = 0; i < std::min(known.size(), counts.size()); ++i) known[i] += counts[i];
+}
+
 void UserPlayPattern::AddHotColdCount(bool isPitcher, bool isLeft, int location, int amount, bool isOut) {
     auto& data = GetHotColdData(isPitcher, isLeft);
     if (size_t(location) >= data.total.size()) return;

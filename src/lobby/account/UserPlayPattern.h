@@ -22,6 +22,7 @@ public:
     LocationHotCold& GetHotColdData(bool isPitcher, bool isLeft);
     const std::vector<LocationHotCold>& GetHotColdData() const { return locationHotCold; }
     void SetHotColdCount(bool isPitcher, bool isLeft, std::span<const int> totals, std::span<const int> counts);
+    void AddHotColdCount(bool isPitcher, bool isLeft, std::span<const int> counts);  // hits only
     void AddHotColdCount(bool isPitcher, bool isLeft, int location, int amount, bool isOut);
 
     std::array<Direction, 2> directionHitBall{};  // at bat; off his pitches

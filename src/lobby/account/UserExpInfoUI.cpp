@@ -1,0 +1,38 @@
+#include "lobby/account/UserExpInfoUI.h"
+
+#include "cards/utility/LevelUtility.h"
+#include "lobby/account/EmblemUtility.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(UserExpInfoUI)
+
+void UserExpInfoUI::Apply(int emblemTID, const std::string& userName, int64_t userExp) {
+    ApplyEmblem(emblemTID);
+    ApplyUserName(userName);
+    ApplyLevel(userExp);
+}
+
+void UserExpInfoUI::ApplyEmblem(int emblemTID) {
+    if (UserEmblemListTBL::GetData(emblemTID))
+        UIUtil::SetImage(image_Emblem, Manage::Emblem::Utility::GetUserEmblem(emblemTID));
+}
+
+void UserExpInfoUI::ApplyUserName(const std::string& userName) { UIUtil::SetText(text_UserName, userName); }
+
+void UserExpInfoUI::ApplyLevel(int64_t userExp) {
+    constexpr int highestLevel = 929156, gainedSoFar = 929206;
+    Row<UserLevelData> level;
+    int64_t gained = Manage::Utility::GetCurrLevelExp(userExp, level);
+    if (!level) return;
+    float percent = Manage::Utility::GetCurrLevelExpRate(userExp) * 100;
+    UIUtil::SetSlider(slider_Gauge, percent / 100);
+    if (level->level == UserLevelTBL::maxLevel())
+        UIUtil::SetText(text_ExpValue, highestLevel);
+    else
+        UIUtil::SetText(text_ExpValue, gainedSoFar, gained, percent);
+    for (size_t i = 0; i < image_Base.size(); ++i) UIUtil::SetActive(image_Base[i], percent >= 25 * float(i + 1));
+    UIUtil::SetText(text_Level, "{0}", level->level);
+}
