@@ -2,5 +2,5 @@
 #include "lobby/notification/GameNotiIconUI.h"
 #include "ui/RefreshEach.h"
 
-// The dots on all buttons. Refresh follows by itself when the news are listed anew.
+// The dots on all buttons. They follow the news by themselves.
 class GameNotiIconUIManager : public RefreshEach<GameNotiIconUI> {};

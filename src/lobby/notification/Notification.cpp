@@ -20,6 +20,11 @@ void Data::Set(Type newType, int newCount, int newStartSec, int newEndSec) {
 
 void Instance::AddDataByClient(Type type, int count) { AddData(type, count, 0, year); }
 
+void Instance::ForceExpire(Type type) {
+    AddData(type, 0, 0, 0);
+    GameNotiIconUIManager::Refresh();
+}
+
 void Instance::RemoveData(Type type) {
     dicDatas.erase(type);
     std::erase(lstMsgs, type);

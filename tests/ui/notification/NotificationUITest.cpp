@@ -6,6 +6,7 @@
 #include "foundation/tables/CommonMessageTBL.h"
 #include "foundation/tables/StringTBL.h"
 #include "lobby/notification/BroadCastManager.h"
+#include "lobby/notification/GameNotiMessageUI.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/ui/Shown.h"
@@ -18,7 +19,7 @@
 namespace {
 struct NotificationUITest : ShownTest {
     NotificationUITest() {
-        AssetBundleLoadTBL::Inst().LoadText("1019,In_Common,NotificationBoxUI\n1027,In_Common,BroadcastUI\n");
+        AssetBundleLoadTBL::Inst().LoadText("1005,In_Common,GameNotiMessageUI\n1019,In_Common,NotificationBoxUI\n1027,In_Common,BroadcastUI\n");
         StringTBL::Inst().Initialize();
         CommonMessageTBL::Inst().LoadText("1,20,801007,,801008,0\n2,30,801009,,801010,0\n");
         CommonBroadCastTBL::Inst().LoadText("1,2104,,,,,802006\n2,2101,,,,,802001\n3,9,,,,,802001\n");
@@ -62,6 +63,19 @@ TEST_F(NotificationUITest, ListsWhatHasATextAndCanBeCleared) {
         if (button->object().name == "ok") button->Click();
     EXPECT_NE(Read(box->object()).find("0 new; Nothing new."), std::string::npos) << Read(box->object());
     EXPECT_TRUE(DataCenter::Inst::notificationMgr->GetData(MailBox)) << "it is still new elsewhere";
+}
+
+TEST_F(NotificationUITest, TheListAlsoSlidesIn) {
+    auto popup = NotificationBoxUI::Open();
+    GameNotiMessageUI::Open();
+    EXPECT_FALSE(popup) << "one list at a time";
+    auto list = MainUI::GetUI(UI::GameNotiMessageUI);
+    Seconds(1);
+    EXPECT_NE(Read(list->object()).find("Nothing new."), std::string::npos) << Read(list->object());
+    EXPECT_TRUE(MainUI::Shuts());
+    EXPECT_TRUE(GameNotiMessageUI::IsActive()) << "on its way out";
+    Seconds(1);
+    EXPECT_FALSE(GameNotiMessageUI::IsActive());
 }
 
 TEST_F(NotificationUITest, TheTickerTellsOneAfterAnother) {

@@ -1,0 +1,23 @@
+#pragma once
+#include "ui/notification/NotificationListUI.h"
+
+class RightSlideFrameUI;
+
+// The same list on a panel that slides in from the right, over a screen that goes on.
+class GameNotiMessageUI : public NotificationListUI {
+public:
+    static void Open();
+    static bool IsActive();
+    static void Close();
+
+    void Init() override;
+    bool Shuts() override;
+
+private:
+    void CloseUI();
+
+    Ref<RightSlideFrameUI> frameUI;
+
+    FIELDS(NotificationListUI, frameUI)
+    METHODS(CloseUI)
+};

@@ -1,0 +1,47 @@
+#include "ui/notification/NotificationListUI.h"
+
+#include "foundation/app/DataCenter.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/notification/NotificationItemUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+#include "ui/widgets/UnitStringUI.h"
+
+COMPONENT(NotificationListUI)
+
+void NotificationListUI::Init() {
+    UIBase::Init();
+    for (int i = 0; int stringID : {999902, 999903, 999907}) UnitStringUI::Set(unit_Strings, i++, stringID);
+}
+
+void NotificationListUI::OnCliceRemove() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    MessageBoxUI::Open(MsgType::OkCancel, 999904, Bind(this, [this](MsgID answer) {
+                           if (answer != MsgID::Ok) return;
+                           DataCenter::Inst::notificationMgr->ClearMessages();
+                           Apply();
+                       }));
+}
+
+void NotificationListUI::Apply() {
+    if (!unit_Scroll) return;
+    unit_Scroll->RemoveAll();
+    auto& registry = DataCenter::Inst::notificationMgr;
+    if (registry)
+        for (int row = 0; auto* message : registry->GetMessages()) AddItem(++row, *message);
+    int count = unit_Scroll->count();
+    UIUtil::SetActive(label_None, !count);
+    UIUtil::SetButtonEnabled(button_Remove, count);
+    UIUtil::SetText(label_Desc, 999901, count);
+}
+
+void NotificationListUI::AddItem(int index, const Notification::Data& gameNoti) {
+    auto item = unit_Scroll->AddItem<NotificationItemUI>();
+    if (!item) return;
+    item->Init();
+    item->onAction = Bind(this, [this] { SetActive(false); });
+    if (!item->Apply(index, gameNoti)) unit_Scroll->RemoveItem(item);
+}
