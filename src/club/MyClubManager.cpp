@@ -1,6 +1,7 @@
 #include "club/MyClubManager.h"
 
 #include "cards/tables/TeamListTBL.h"
+#include "cards/utility/StatUtility.h"
 #include "foundation/app/DataCenter.h"
 
 static const bool filled = DataCenter::Inst::Fill<MyClubManager, &DataCenter::Inst::myClubMgr>("myClubMgr");
@@ -15,4 +16,8 @@ void MyClubManager::RefreshCondition() {
     auto& today = DataCenter::GlobalData::dayOfWeek;
     if (isCreate()) today = (today + 1) % 7;
     for (auto& card : roster->GetMainRosterPlayers()) card->condition.Refresh(0, today);
+}
+
+int MyClubManager::mainRosterOverall() const {
+    return Manage::Utility::GetAVGOverall(roster->GetMainRosterPlayers());
 }

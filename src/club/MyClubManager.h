@@ -20,6 +20,7 @@ public:
     bool isCreate() const { return createState != MyClub::CreateState::NotCreate; }
     void SetTeamGroupTID(int groupTID);
     void RefreshCondition();  // a new day
+    int mainRosterOverall() const;
 
     int teamGroupTID = 0, teamTID = 0;
     MyClub::CreateState createState = MyClub::CreateState::NotCreate;

@@ -8,12 +8,13 @@ from fontTools.ttLib import TTFont
 from pen import path, written
 
 FONT = '/usr/share/fonts/opentype/bebas-neue/BebasNeue-Bold.otf'
+READING = '/usr/share/fonts/truetype/lato/Lato-Regular.ttf'  # for a line below them
 CAPITALS = 0.7  # height of a capital, of the size
 
 
 @lru_cache(None)
-def _font():
-    font = TTFont(FONT)
+def _font(file=FONT):
+    font = TTFont(file)
     return font.getGlyphSet(), font.getBestCmap(), font['head'].unitsPerEm
 
 
@@ -22,12 +23,12 @@ def width(text, size, spacing=0):
     return sum(glyphs[names[ord(c)]].width * size / em + spacing for c in text.upper()) - spacing
 
 
-def outline(text, x, y, size, spacing=0):
+def outline(text, x, y, size, spacing=0, font=FONT):
     """The path of a line of text that begins at x on the baseline y."""
-    glyphs, names, em = _font()
+    glyphs, names, em = _font(font)
     pen = SVGPathPen(glyphs, ntos=written)
     scale = size / em
-    for c in text.upper():
+    for c in text.upper() if font == FONT else text:
         glyph = glyphs[names[ord(c)]]
         glyph.draw(TransformPen(pen, (scale, 0, 0, -scale, x, y)))
         x += glyph.width * scale + spacing

@@ -3,12 +3,13 @@ from dataclasses import replace
 from functools import lru_cache
 
 import title
+import tokens
 from ballpark import AFTERNOON, MORNING, NIGHT, Ballpark, lobby
 from camera import Camera
 from cards import GRADES, LARGE, back, footer, footer_height, frame, ground, plate, stitches
 from clubs import CLUBS, glyph, mark
 from icons import icon
-from lettering import words
+from lettering import READING, outline, words
 from palette import CHALK, CLAY, GRASS, LAMP, NIGHT as DARK, NIGHT_DEEP, SKY, mix
 from pen import circle, clip, document, glow, gradient, group, path, place, rect, shadow, stroke
 from portraits import GRID, portrait
@@ -63,6 +64,28 @@ def club_ground(club):
     )
 
 
+LEAGUE = {'id': 'league', 'color': '#2A5068', 'color2': '#F4D49A'}  # in place of a club that isn't founded yet
+
+
+def panel_lines(club):
+    """The layers of a club's panel in the lobby: its ground, a stripe of light between its two players, and the dark
+    foot that hides where they end."""
+    main, second = club['color'], club['color2']
+    light = gradient((0, mix(main, '#FFFFFF', 0.1)), (0.6, main), (1, mix(main, DARK, 0.45)), x2=0.45)
+    ground = path('M1 14A13 13 0 0 1 14 1H522A13 13 0 0 1 535 14V330H1Z', light)
+
+    def stripes(*places):
+        slants = (path(f'M{x} 0h{wide}L{x + wide - 140} 330h{-wide}Z', second) for x, wide in places)
+        return group(clip(''.join(slants), ground), opacity=0.16)
+
+    foot = path('M1 19L535 3V163A13 13 0 0 1 522 176H14A13 13 0 0 1 1 163Z', '#0F2230')
+    return {
+        'back': document(536, 330, ground, stripes((330, 34), (382, 12), (406, 6))),
+        'middle': document(536, 330, stripes((500, 22))),
+        'front': document(536, 177, foot, stroke('M1 19L535 3', second, 3)),
+    }
+
+
 def club_strip(club):
     """The same behind a user's name."""
     return document(360, 90, place(club_ground(club), 0, -55, 0.375))
@@ -98,7 +121,8 @@ def quick_match():
     """The diamond from high above, dark where the words are."""
     veil = gradient((0, '#0E2A22', 0.1), (0.4, '#0E2A22', 0.18), (0.72, '#0E2A22', 0.94))
     above = Ballpark(Camera((0, 48, -62), 960, -262), AFTERNOON, 70, (), board=False)
-    return document(332, 204, place(above.stands() + above.field(), -52, 0, 0.34), rect(0, 0, 332, 204, veil))
+    drawing = place(above.stands() + above.field(), -52, 0, 0.34) + rect(0, 0, 332, 204, veil)
+    return document(332, 204, clip(drawing, rect(1, 1, 330, 202, '#FFF', 13)))
 
 
 # Cards
@@ -173,14 +197,42 @@ BANNERS = {
 
 
 def banner(colour, low, grades):
+    cards = [card(grade, CLUBS[(grade + i * 3) % 10], 3 + i) for i, grade in enumerate(grades)]
+    return document(500, 136, banner_ground(colour, low), fan(cards, 388, 96, 0.56))
+
+
+def banner_ground(colour, low):
+    box = rect(0, 0, 500, 136, gradient((0, colour), (1, low), x2=0.8), 14)
     beams = ''.join(
         path(f'M{top} 0L{foot} 136H{foot + 70}L{top + 14} 0Z', '#FFF3D0', fill_opacity=0.1)
         for top, foot in ((300, 90), (380, 200), (470, 300))
     )
-    cards = [card(grade, CLUBS[(grade + i * 3) % 10], 3 + i) for i, grade in enumerate(grades)]
-    return document(
-        500, 136, rect(0, 0, 500, 136, gradient((0, colour), (1, low), x2=0.8)), beams, fan(cards, 388, 96, 0.56)
-    )
+    return box + clip(beams, box)
+
+
+def shop_banners():
+    """What the shop tells in the lobby."""
+
+    def tell(look, title, line, *things):
+        colour, low, _ = BANNERS[look]
+        told = path(outline(title, 20, 46, 36, 0.6), CHALK) + path(outline(line, 21, 72, 16, font=READING), CHALK)
+        window = rect(0, 0, 500, 136, '#FFF', 14)
+        return document(500, 136, banner_ground(colour, low), clip(''.join(things), window), told)
+
+    cards = fan([card(grade, CLUBS[(grade + i * 3) % 10], 3 + i) for i, grade in enumerate((6, 5, 4))], 388, 96, 0.56)
+    worn = list(tokens.emblems().values())
+    badges = (place(worn[i], 288 + x, y, 0.9) for i, x, y in ((3, 0, 58), (7, 56, 14), (12, 100, 66), (18, 146, 20)))
+    packs = [
+        place(pack(number), *spot)
+        for number, *spot in ((2, 272, 34, 0.62, -8), (3, 408, 18, 0.62, 9), (5, 330, 14, 0.7))
+    ]
+    return {
+        'packs': tell('lights', 'Who is in the pack?', 'The odds stand on each of them.', cards),
+        'emblems': tell('slate', 'Wear your colours', 'New emblems and themes.', *badges),
+        'bundles': tell('brass', 'All in one bag', 'Bundles for every club.', *packs),
+        'weekend': tell('turf', 'Weekend bundle', 'Gone on Monday.', *packs),
+        'regulars': tell('slate', 'Thank you, regulars', 'For those who have come a long way.', *packs),
+    }
 
 
 # Pages
@@ -311,12 +363,20 @@ def photos():
 FOLDERS = {  # name: (pictures, pixels a unit)
     'Pictures': (loose, 1.5),
     'Signs': (lambda: {name: sign(name) for name in SIGNS}, 2),
-    'Banner': (lambda: {name: banner(*look) for name, look in BANNERS.items()}, 2),
+    'Banner': (lambda: {name: banner(*look) for name, look in BANNERS.items()} | shop_banners(), 2),
     'BG': (pages, 1),
     'Skins': (lambda: {name: skin(*look) for name, look in SKINS.items()}, 2),
     'PlayerPhoto': (photos, 2),
     'StadiumIcon': (lambda: by_club(stadium), 2),
     'TeamLobby': (lambda: by_club(heroes), 1.5),
+    'TeamMainMenu/Line': (
+        lambda: {
+            f'{club["id"]}-{layer}': drawing
+            for club in (*CLUBS, LEAGUE)
+            for layer, drawing in panel_lines(club).items()
+        },
+        1.5,
+    ),
     'TeamSelectBG': (lambda: by_club(lambda club: document(960, 540, club_ground(club))), 1),
     'TeamSelectLight': (lambda: by_club(club_light), 0.5),
     'TeamSelectPlayer': (

@@ -62,7 +62,8 @@ def pictures(league):
     def row(team):
         mark = team.club['id']
         player = f'{mark}-pitcher', f'{mark}-batter'
-        return team.id, mark, *[mark] * 5, *player, mark, mark, '', '', *[mark] * 4, *[''] * 5, mark
+        lobby = [f'{mark}-{layer}' for layer in ('back', 'front', 'back', 'middle', 'front')]
+        return team.id, mark, *[mark] * 5, *player, mark, mark, '', '', *[mark] * 4, *lobby, mark
 
     return table(
         'teamTID:id teamGroupTID:ref:TeamGroup emblem_64:sprite:TeamMark64 emblem_430:sprite:TeamMark430 '
@@ -70,7 +71,9 @@ def pictures(league):
         'mainPitcherImage:sprite:TeamSelectPlayer mainBatterImage:sprite:TeamSelectPlayer createBG:sprite:TeamSelectBG '
         'createEffect:sprite:TeamSelectLight emblem3D_A:text emblem3D_H:text userInfoBG:sprite:TeamBGUserInfo '
         'userInfoClubBG:sprite:TeamBGUserInfoClub emblemBG_410:sprite:TeamMarkBG410 emblemBG_Scroe:sprite:TeamGlyph '
-        'mainMenuPlayer_B:text mainMenuPlayer_F:text mainMenu_Line_B:text mainMenu_Line_M:text mainMenu_Line_F:text '
+        'mainMenuPlayer_B:sprite:TeamMainMenu/Player '
+        'mainMenuPlayer_F:sprite:TeamMainMenu/Player mainMenu_Line_B:sprite:TeamMainMenu/Line '
+        'mainMenu_Line_M:sprite:TeamMainMenu/Line mainMenu_Line_F:sprite:TeamMainMenu/Line '
         'mainMenu_Overall:sprite:TeamNumber',
         map(row, league.teams.values()),
     )

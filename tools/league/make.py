@@ -1,6 +1,6 @@
 #!/usr/bin/python3
 """Makes the league: make.py OUT_DIR writes its clubs, players and their seasons as tables into OUT_DIR/tables, the
-portraits of the players into OUT_DIR/art/PlayerPhoto and the songs of the clubs into OUT_DIR/Sound/Cheer.
+portraits of the players into OUT_DIR/art and the songs of the clubs into OUT_DIR/Sound/Cheer.
 
 People edit content/league/: clubs.json says what each club looks for, names.json what players may be called, songs.json
 what the stands sing. The same input always makes the same league.
@@ -13,7 +13,7 @@ import club_tables
 import reports
 from awards import award_cards, great_days
 from league import SEASONS, League
-from photos import photos
+from photos import photos, stars
 from records import Season
 from songs import write_songs
 from table import table
@@ -71,7 +71,7 @@ def files():
         'SeasonLineup': club_tables.season_lineups(league),
         'MyClubCreateTeamLineup': club_tables.new_clubs(league),
     }
-    return {f'tables/{name}.csv': text for name, text in made.items()} | photos(cards)
+    return {f'tables/{name}.csv': text for name, text in made.items()} | photos(cards) | stars(league)
 
 
 def main():

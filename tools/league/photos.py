@@ -6,7 +6,7 @@ from random import Random
 from league import GREAT_DAY, SEASON
 
 sys.path.append(str(Path(__file__).resolve().parents[1] / 'art'))
-from pen import document  # noqa: E402
+from pen import document, place as put  # noqa: E402
 from portraits import GRID, portrait  # noqa: E402
 
 SETTINGS = '{"scale": 1.5, "separate": true}\n'  # one is loaded when its card shows
@@ -42,4 +42,28 @@ def photos(cards):
         name, folder = place(card)
         files[f'art/{folder}/{name}.svg'] = photo(card)
         files[f'art/{folder}/atlas.json'] = SETTINGS
+    return files
+
+
+def stars(league):
+    """Who stands on a club's panel in the lobby: its ace behind its best bat, as they are now. A club that isn't
+    founded yet shows those of two others."""
+    last = max(team.year for team in league.teams.values())
+    teams = {team.club['id']: team for team in league.teams.values() if team.year == last}
+    files = {'art/TeamMainMenu/Player/atlas.json': SETTINGS}
+
+    def show(name, cap, helmet):
+        ace = max(teams[cap].pitchers, key=lambda card: card.overall)
+        slugger = max(teams[helmet].order, key=lambda card: card.overall)
+        for layer, card, wear, spot in (
+            ('back', ace, 'cap', (146, 36, 1.42)),
+            ('front', slugger, 'helmet', (0, -12, 1.78)),
+        ):
+            looks = {'person': card.person.id, 'club': card.club, 'age': card.age, 'skin': card.person.skin}
+            drawing = put(portrait(looks | {'wear': wear, 'glasses': False}), *spot)
+            files[f'art/TeamMainMenu/Player/{name}-{layer}.svg'] = document(345, 364, drawing)
+
+    for club in teams:
+        show(club, club, club)
+    show('league', 4, 2)
     return files

@@ -1,16 +1,21 @@
 #pragma once
 #include "ui/UIBase.h"
 
+class RollingScrollTrigger;
+
 // What a finger touches of a mode's panel.
 class MainMenuPanelBase : public UIBase {
 public:
-    void Apply() {}
+    void Apply();
+
     Action<> onAction;
 
 private:
     void OnClickMenu() { onAction(); }
     void OnOKSound();
 
-    FIELDS(UIBase)
+    Ref<RollingScrollTrigger> rollingPageUI;
+
+    FIELDS(UIBase, rollingPageUI)
     METHODS(OnClickMenu, OnOKSound)
 };

@@ -1,8 +1,17 @@
 #include "lobby/panels/MainMenuPanelUI.h"
 
+#include "lobby/banners/MainBannerUI.h"
+#include "lobby/panels/ChallengePanel.h"
 #include "lobby/panels/MainMenuPanelBase.h"
+#include "lobby/panels/MyClubPanel.h"
+#include "lobby/panels/TodayPanel.h"
 #include "lobby/scene/MainMenuFunction.h"
+#include "lobby/shop/ShopEntry.h"
+#include "lobby/shop/ShopEntryTables.h"
+#include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/widgets/UnitStringUI.h"
 
 COMPONENT(MainMenuPanelUI)
 COMPONENT(MainMenuPanelUI::Panel)
@@ -13,12 +22,26 @@ void MainMenuPanelUI::Panel::Set(Action<> onClick) {
     panelBase->onAction = onClick;
 }
 
-void MainMenuPanelUI::Init() { InitPanels(); }
+void MainMenuPanelUI::OnStarted() {
+    uiAdvertising.SettingAd();
+    StartRoutine(UpdateAd());
+}
 
-void MainMenuPanelUI::Refresh() { InitPanels(); }
+void MainMenuPanelUI::Init() {
+    if (stringUI) stringUI->Init();
+    InitBanner();
+    InitPanels();
+}
+
+void MainMenuPanelUI::InitBanner() {
+    constexpr int banners = 1042;
+    if (!mainBannerPivot || mainBannerUI) return;
+    mainBannerUI = MakeUI<MainBannerUI>(mainBannerPivot, UIResc(banners));
+    if (mainBannerUI) mainBannerUI->onClick = Bind(this, &MainMenuPanelUI::OnClickShop);
+}
 
 void MainMenuPanelUI::InitPanels() {
-    auto set = [this](const Ref<Panel>& panel, void (MainMenuPanelUI::*enter)()) {
+    auto set = [this](const auto& panel, void (MainMenuPanelUI::*enter)()) {
         if (panel) panel->Set(Bind(this, enter));
     };
     set(myClubPanel, &MainMenuPanelUI::OnMyClub);
@@ -26,6 +49,19 @@ void MainMenuPanelUI::InitPanels() {
     set(quickMatchPanel, &MainMenuPanelUI::OnQuickMatch);
     set(todayPanel, &MainMenuPanelUI::OnToday);
     set(challengePanel, &MainMenuPanelUI::OnChallenge);
+    uiShopCondition.Apply();
+    uiPlatformAchievement.Apply();
+    RefreshShopTimeLimit();
+}
+
+void MainMenuPanelUI::Refresh() {
+    InitPanels();
+    uiAdvertising.SettingAd();
+    if (challengePanel) challengePanel->Apply();
+}
+
+void MainMenuPanelUI::RefreshShopTimeLimit() {
+    if (mainBannerUI) mainBannerUI->Apply();
 }
 
 void MainMenuPanelUI::OnQuickMatch() { MainMenuFunction::EnterContents(Contents::QuickMatch, 0); }
@@ -33,3 +69,16 @@ void MainMenuPanelUI::OnMyClub() { MainMenuFunction::EnterContents(Contents::MyC
 void MainMenuPanelUI::OnEventMode() { MainMenuFunction::EnterContents(Contents::EventMatch, 0); }
 void MainMenuPanelUI::OnChallenge() { MainMenuFunction::EnterContents(Contents::Challenge, 0); }
 void MainMenuPanelUI::OnToday() { MainMenuFunction::EnterContents(Contents::Today, 0); }
+
+void MainMenuPanelUI::OnLeagueMode() {
+    constexpr int notYet = 939071;
+    MessageBoxUI::Open(MsgType::Ok, notYet);
+}
+
+void MainMenuPanelUI::OnClickShop(int TID) {
+    auto banner = ShopBannerTBL::GetData(TID);
+    Shop::Utility::Enter(banner ? banner->shopIntroType : +ShopIntro::None);
+}
+
+void MainMenuPanelUI::OnOKSound() { AppSound::PlayUISound(UIEffectSound::Ok); }
+void MainMenuPanelUI::OnSceneOpenSound() { AppSound::PlayUISound(UIEffectSound::SceneOpen); }

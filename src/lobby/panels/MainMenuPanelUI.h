@@ -1,8 +1,12 @@
 #pragma once
+#include "platform/ads/AdvertisingPanel.h"
 #include "runtime/base/Enum.h"
 #include "ui/UIBase.h"
 
+class Button;
+class MainBannerUI;
 class MainMenuPanelBase;
+class UnitStringUI;
 
 // The lobby's panels: one for each mode, the shop's banners and offers.
 class MainMenuPanelUI : public UIBase {
@@ -19,19 +23,75 @@ public:
 
         FIELDS(Component, panelBase)
     };
+    class MyClubPanel;
+    class TodayPanel;
+    class ChallengePanel;
+
+    // Offers that the player has unlocked.
+    class ShopConditionUI : public Record {
+    public:
+        void Apply();
+
+    private:
+        void OnRefresh();
+
+        Ref<Button> btn_EventShop;
+
+        FIELDS(Record, btn_EventShop)
+    };
+
+    // Where the platform has such boards.
+    class PlatformAchievement : public Record {
+    public:
+        void Apply();
+
+    private:
+        Ref<Button> button_Achievement, button_LeaderBoard;
+        Ref<SceneObject> go_This;
+
+        FIELDS(Record, button_Achievement, button_LeaderBoard, go_This)
+    };
 
     void Init() override;
     void Refresh();
+    void RefreshShopCondition() { uiShopCondition.Apply(); }
+    void RefreshPlatformAchievement() { uiPlatformAchievement.Apply(); }
+    void RefreshShopTimeLimit();
+
+    AdvertisingPanel& UIAdvertising() { return uiAdvertising; }
+    Ref<ChallengePanel> UIChallenge() const { return challengePanel; }
+
+protected:
+    void OnStarted() override;
 
 private:
+    void InitBanner();
     void InitPanels();
+    Routine UpdateAd();
+
     void OnQuickMatch();
     void OnMyClub();
     void OnEventMode();
     void OnChallenge();
     void OnToday();
+    void OnLeagueMode();
+    void OnClickShop(int TID);
+    void OnClickAd();
+    void OnOKSound();
+    void OnSceneOpenSound();
 
-    Ref<Panel> myClubPanel, champPanel, quickMatchPanel, todayPanel, challengePanel;
+    Ref<UnitStringUI> stringUI;
+    Ref<MyClubPanel> myClubPanel;
+    Ref<Panel> champPanel, quickMatchPanel;
+    Ref<TodayPanel> todayPanel;
+    Ref<ChallengePanel> challengePanel;
+    ShopConditionUI uiShopCondition;
+    PlatformAchievement uiPlatformAchievement;
+    AdvertisingPanel uiAdvertising;
+    Ref<SceneObject> mainBannerPivot;
+    Ref<MainBannerUI> mainBannerUI;
 
-    FIELDS(UIBase, myClubPanel, champPanel, quickMatchPanel, todayPanel, challengePanel)
+    FIELDS(UIBase, stringUI, myClubPanel, champPanel, quickMatchPanel, todayPanel, challengePanel, uiShopCondition,
+           uiPlatformAchievement, uiAdvertising, mainBannerPivot)
+    METHODS(OnLeagueMode, OnClickAd, OnOKSound, OnSceneOpenSound)
 };

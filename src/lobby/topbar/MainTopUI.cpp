@@ -2,12 +2,13 @@
 
 #include "cards/utility/NameUtility.h"
 #include "foundation/app/AppMaster.h"
-#include "foundation/app/DataCenter.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/account/EmblemUtility.h"
 #include "lobby/account/UserInfo.h"
-#include "lobby/contentslock/ContentsLock.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
+#include "lobby/shop/ShopEntry.h"
+#include "lobby/shop/ShopEntryTables.h"
+#include "modes/challenge/ChallengeManager.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Profile.h"
 #include "runtime/device/KeyValueStore.h"
@@ -16,7 +17,6 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
-#include "ui/boxes/MessageBoxUI.h"
 #include "ui/widgets/UnitStringUI.h"
 
 COMPONENT(MainTopUI)
@@ -146,6 +146,10 @@ void MainTopUI::BlockSceneChange(bool enabled) {
     currTopInfo.isBlockSceneChange = enabled;
 }
 
+bool MainTopUI::isRankerOfRankBreaker() const {
+    return ChallengeManager::Inst().rankBreaker.markUsers.Contains(UserInfo::Inst().accountID());
+}
+
 void MainTopUI::UpdateInfo() {
     constexpr int longName = 20;
     auto& user = UserInfo::Inst();
@@ -153,7 +157,7 @@ void MainTopUI::UpdateInfo() {
     UIUtil::SetText(text_Cash, "{0:n0}", user.accountMoney.GetValue(MoneyType::Cash));
     UIUtil::SetImage(image_Emblem, Manage::Emblem::Utility::GetUserEmblem(user.emblemTID()));
     UIUtil::SetActive(go_EmblemNoti, GameSetting::isUserInfoBoxNoti);
-    UIUtil::SetActive(go_MarkRoot, false);
+    UIUtil::SetActive(go_MarkRoot, isRankerOfRankBreaker());
     auto name = user.account.lvAccountName();
     if (text_LvUserName) text_LvUserName->SetFontSize(Manage::Utility::GetTextLength(name) < longName ? 18 : 16);
     UIUtil::SetText(text_LvUserName, name);
@@ -184,11 +188,8 @@ void MainTopUI::OnQuickMenu() {
 }
 
 void MainTopUI::OnOpenShop() {
-    constexpr int shop = 90010000;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    auto& locks = *DataCenter::Inst::contentsLockMgr;
-    if (!locks.IsLock(shop)) return;
-    if (auto* lock = locks.GetLockData(shop)) MessageBoxUI::Open(MsgType::Ok, lock->customDesc);
+    Shop::Utility::Enter(+ShopIntro::MainTop);
 }
 
 void MainTopUI::OnOpenDashBoard() {

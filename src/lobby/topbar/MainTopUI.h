@@ -54,6 +54,7 @@ private:
     void SetHomeButtonState(bool enable);
     void SetInfoButtonState(bool enable);
     void UpdateInfo();
+    bool isRankerOfRankBreaker() const;
     void SetGuide();
     void OffGuide();
 

@@ -1,0 +1,98 @@
+#include "club/MyClubManager.h"
+#include "club/season/SeasonSettingDifficultTBL.h"
+#include "club/season/SeasonUtility.h"
+#include "club/versus/VersusUtility.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/panels/MyClubPanel.h"
+#include "runtime/asset/Atlas.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+using MyClubPanel = MainMenuPanelUI::MyClubPanel;
+using Unit = MainMenuVersusProgressUnitUI;
+using enum Unit::State;
+
+RECORD(MyClubPanel::Versus)
+RECORD(MyClubPanel::Season)
+
+namespace {
+using States = std::vector<Unit::State>;
+
+// What was played, and the match after it.
+States BatchStates(const std::vector<MyClub::PlacementMatch::Data>& matches) {
+    States states(matches.size(), Empty);
+    size_t next = 0;
+    for (size_t i = 0; i < matches.size(); ++i)
+        if (matches[i].result >= 0) states[i] = Complete, next = i + 1;
+    if (next < states.size()) states[next] = Next;
+    return states;
+}
+
+// Those before the present one are through.
+States StatesUntil(int present, size_t count) {
+    States states(count, Empty);
+    for (int i = 0; i < int(count); ++i)
+        if (i <= present) states[size_t(i)] = i < present ? Complete : Next;
+    return states;
+}
+}  // namespace
+
+void MyClubPanel::Versus::Refresh() {
+    constexpr int status = 929090, statusFarDown = 929094, lastShownRank = 999, lastDay = 6;
+    auto& club = *DataCenter::Inst::myClubMgr;
+    bool isPlacement = club.placementMatchRec.IsPlacement(versusType);
+    UIUtil::SetActive(case_Batch, isPlacement);
+    UIUtil::SetActive(case_Main, !isPlacement);
+    if (isPlacement) {
+        auto& matches = versusType == MyClub::VersusType::Action ? club.placementMatchRec.action
+                                                                 : club.placementMatchRec.highlight;
+        return Unit::SetRow(batchProgressUnitUIs, BatchStates(matches), Unit::Type::Batch);
+    }
+    auto& ladder = club.versus.GetVersusInfo(+versusType);
+    MyClub::Utility::SetVersusSeasonStatus(text_Ranking, ladder.curRank.winPoint, ladder.curRank.rank, status,
+                                           statusFarDown, 0, 0, lastShownRank);
+    Unit::SetRow(mainProgressUnitUIs, StatesUntil(lastDay - ladder.expireSeason.days(), mainProgressUnitUIs.size()),
+                 Unit::Type::Season);
+}
+
+void MyClubPanel::Season::Set(const MyClubManager& club) {
+    constexpr int isOver = 931030, gamesPlayed = 929099;
+    auto& info = club.briefSeasonInfo;
+    UIUtil::SetActive(group_EmptySeason, !info.isCreate());
+    UIUtil::SetActive(group_ValidSeason, info.isCreate());
+    auto level = SeasonSettingDifficultTBL::GetData(info.leagueLevel);
+    if (!level) return;
+
+    using enum MyClub::Season::SeriesType;
+    auto series = MyClub::Season::SeriesType(info.seriesType);
+    UIUtil::SetText(text_SeasonLevel, level->levelName);
+    UIUtil::SetImage(image_LevelEmblem, UIUtil::GetAtlas("SeasonLevelIcon"), level->iconRescName);
+    if (series == SeriesResult || series == SeasonResult)
+        UIUtil::SetText(text_SeasonProgress, isOver);
+    else if (info.isPennant())
+        UIUtil::SetText(text_SeasonProgress, gamesPlayed,
+                        info.isPennantResult() ? level->gameCount : info.leagueRound, level->gameCount);
+    else
+        UIUtil::SetText(text_SeasonProgress, MyClub::Utility::GetSeriesName(info.seriesType));
+    SetProgress(info, level->gameCount);
+}
+
+void MyClubPanel::Season::SetProgress(const Net::MyClubBriefSeasonInfo& info, int gameCount) {
+    bool isRunning = info.isPennant() && !info.isPennantResult();
+    bool isPlayoff = info.isSemiPlayoff() || info.isPlayoff();
+    bool isSeries = info.seriesType == +MyClub::Season::SeriesType::PostSeason_S;
+    UIUtil::SetActive(case_PennantRace, isRunning);
+    UIUtil::SetActive(case_WildCard, info.isWildCard());
+    UIUtil::SetActive(case_SemiNPlayoff, isPlayoff);
+    UIUtil::SetActive(case_Series, isSeries);
+    if (isRunning) UIUtil::SetSlider(case_PennantRace, gameCount ? float(info.leagueRound) / float(gameCount) : 0);
+
+    auto show = [&](const ProgressRow& row, Unit::SubType subType = Unit::SubType::None) {
+        Unit::SetRow(row, StatesUntil(info.leagueRound - 1, row.size()), Unit::Type::LeagueSeason, subType);
+    };
+    if (info.isWildCard()) show(wildCardProgressUnitUIs, Unit::SubType::WildCard);
+    if (isPlayoff) show(playoffProgressUnitUIs);
+    if (isSeries) show(seriesProgressUnitUIs);
+}

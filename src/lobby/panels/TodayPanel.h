@@ -1,0 +1,45 @@
+#pragma once
+#include "lobby/panels/MainMenuPanelUI.h"
+#include "runtime/base/Dates.h"
+#include "runtime/object/Shared.h"
+
+class FlipBookTrigger;
+class Text;
+struct Sprite;
+namespace DataCenter {
+class TodayModeManager;
+}
+
+// The league's games of the day, one after another, and whom the player believes in.
+class MainMenuPanelUI::TodayPanel : public MainMenuPanelUI::Panel {
+public:
+    struct PageData {
+        struct Team {
+            int teamGroupTID = 0, startingPitcherTID = 0;
+            int score = 0;
+        };
+
+        Team leftTeam, rightTeam;  // the home team is the right one
+        int round = 0;
+        DateTime startTime;
+        int statdiumTID = 0;
+        bool isCanceled = false, isOnAir = false, isEnd = false;
+        Shared<Sprite> sprite_Bg;
+    };
+
+    void Set(Action<> onClick) override;
+
+private:
+    void SetLive(const DataCenter::TodayModeManager& today);  // once: the games of a day don't change
+    void SetPick(const DataCenter::TodayModeManager& today);
+    void CreatePage(const PageData& pageData);
+
+    Ref<FlipBookTrigger> flipBookTrigger;
+    Ref<SceneObject> group_FlipBook, pageUIPrefab;
+    std::vector<Shared<Sprite>> sprite_Bgs;
+    Ref<Text> text_Pick;
+    Ref<SceneObject> group_Empty, group_Valid;
+
+    FIELDS(MainMenuPanelUI::Panel, flipBookTrigger, group_FlipBook, pageUIPrefab, sprite_Bgs, text_Pick, group_Empty,
+           group_Valid)
+};
