@@ -3,6 +3,7 @@
 #include "lobby/contentslock/LockType.h"
 #include "protocol/packets/ContentsLockPackets.h"
 #include "service/Handler.h"
+#include "service/tables/ClosedContentsTBL.h"
 
 namespace Service {
 namespace {
@@ -11,9 +12,18 @@ using ContentsLock::LockType;
 // What an operator has closed for everybody, and why.
 const Schema closed("CREATE TABLE IF NOT EXISTS closedContents (contents INTEGER PRIMARY KEY, reason TEXT NOT NULL)");
 
+// By part of the game, with what an operator says before all else.
+std::map<int, std::string> ClosedContents(Session& player) {
+    std::map<int, std::string> reasons;
+    for (auto& [contentsID, reason] :
+         player.store().Rows<int, std::string>("SELECT contents, reason FROM closedContents"))
+        reasons[contentsID] = reason;
+    for (auto& part : ClosedContentsTBL::GetDatas()) reasons.emplace(part.contentsID, part.reason);
+    return reasons;
+}
+
 LockType LockOf(Session& player, int contentsID) {
-    if (player.store().Value<int>("SELECT 1 FROM closedContents WHERE contents = ?", contentsID))
-        return LockType::Custom;
+    if (ClosedContents(player).contains(contentsID)) return LockType::Custom;
     auto part = ContentsLevelingTBL::GetData(contentsID);
     auto exp = *player.store().Value<int64_t>("SELECT exp FROM account WHERE id = ?", player.account);
     return part && UserLevelTBL::GetLevel(exp) < part->unlockLevel ? LockType::Level : LockType::None;
@@ -21,9 +31,7 @@ LockType LockOf(Session& player, int contentsID) {
 
 const Handler list([](Session& player, const Net::R_MAINSCENE_CONTENTS_LOCK_LIST&,
                       Net::A_MAINSCENE_CONTENTS_LOCK_LIST& answer) {
-    for (auto& [contentsID, reason] :
-         player.store().Rows<int, std::string>("SELECT contents, reason FROM closedContents"))
-        answer.locks.push_back({contentsID, reason});
+    for (auto& [contentsID, reason] : ClosedContents(player)) answer.locks.push_back({contentsID, reason});
     return S_SUCCESS;
 });
 

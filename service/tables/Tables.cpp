@@ -1,5 +1,6 @@
 #include "foundation/tables/TableRegister.h"
 #include "service/tables/AttendanceTBL.h"
+#include "service/tables/ClosedContentsTBL.h"
 #include "service/tables/ItemExchangeTBL.h"
 #include "service/tables/LeagueLineupTBL.h"
 #include "service/tables/NeighbourTBL.h"
@@ -9,12 +10,14 @@
 // TABLE(…) stands outside of namespaces.
 using Service::AttendanceTBL;
 using Service::CardPackChanceTBL;
+using Service::ClosedContentsTBL;
 using Service::ItemExchangeTBL;
 using Service::LeagueLineupTBL;
 using Service::NeighbourTBL;
 using Service::PackContentsTBL;
 using Service::ShopGoodsTBL;
 TABLE(AttendanceTBL)
+TABLE(ClosedContentsTBL)
 TABLE(ItemExchangeTBL)
 TABLE(LeagueLineupTBL)
 TABLE(NeighbourTBL)

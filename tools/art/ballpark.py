@@ -1,7 +1,7 @@
 """The home ground behind the menus: one place under three skies, in layers that lie over each other."""
 import math
 import random
-from dataclasses import dataclass
+from dataclasses import dataclass, replace
 
 from camera import Camera, arc
 from palette import CHALK, LAMP, mix
@@ -408,8 +408,38 @@ def skies():
     return {time: panorama(light) for time, light in SKIES.items()}
 
 
-def pictures():
+def under(light, colour, share):
+    """The same hour in another season: everything leans to a colour, less so at night."""
+    share *= 0.4 if light.lamps else 1
+    return replace(
+        light,
+        sky=tuple((stop, mix(sky, colour, share)) for stop, sky in light.sky),
+        cloud=mix(light.cloud, colour, share),
+        cloud_light=mix(light.cloud_light, colour, share / 2),
+        hills=mix(light.hills, colour, share),
+        tint=mix(light.tint, colour, 0.7),
+        share=light.share + share / 2,
+        stand=mix(light.stand, colour, share * 0.7),
+    )
+
+
+SEASONS = {'opening-day': ('#F6D98A', 0.22), 'sandlot': ('#D9925A', 0.5), 'winter': ('#C9DDEE', 0.62)}
+
+
+def in_season(name):
+    """The lobby of a theme, at each time of day."""
     return {
+        time: document(1280, 720, *lobby(under(light, *SEASONS[name])).layers().values())
+        for time, light in SKIES.items()
+    }
+
+
+def pictures():
+    parks = {
+        f'ballpark-{time}': document(1280, 720, *(lobby(light).layers()[layer] for layer in ('stands', 'lamps', 'field')))
+        for time, light in SKIES.items()
+    }
+    return parks | {
         f'ballpark-{time}-{layer}': document(1280, 720, group(drawing))
         for time, light in SKIES.items()
         for layer, drawing in lobby(light).layers().items()

@@ -4,7 +4,7 @@ from functools import lru_cache
 
 import title
 import tokens
-from ballpark import AFTERNOON, MORNING, NIGHT, Ballpark, lobby
+from ballpark import AFTERNOON, MORNING, NIGHT, SEASONS, Ballpark, in_season, lobby
 from camera import Camera
 from cards import GRADES, LARGE, back, footer, footer_height, frame, ground, plate, stitches
 from clubs import CLUBS, glyph, mark
@@ -361,6 +361,7 @@ def photos():
 
 
 FOLDERS = {  # name: (pictures, pixels a unit)
+    **{f'Skin/Additional/{name}': (lambda name=name: in_season(name), 1) for name in SEASONS},
     'Pictures': (loose, 1.5),
     'Signs': (lambda: {name: sign(name) for name in SIGNS}, 2),
     'Banner': (lambda: {name: banner(*look) for name, look in BANNERS.items()} | shop_banners(), 2),

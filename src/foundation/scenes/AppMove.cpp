@@ -4,7 +4,9 @@
 
 #include "foundation/scenes/AppScene.h"
 #include "lobby/contentslock/ContentsLock.h"
+#include "lobby/contentslock/ContentsLock.h"
 #include "ui/MainUI.h"
+#include "ui/boxes/MessageBoxUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace {
@@ -107,6 +109,7 @@ std::map<UI, AppMove::Opener>& Openers() {
 bool AppMove::AddPopup(UI uiType, Opener open) { return Openers().emplace(uiType, open).second; }
 
 void AppMove::Action(int moveID) {
+    constexpr int closed = 992030;
     constexpr int opensLater = 992030;
     if (ContentsLock::IsLock(moveID)) {
         MessageBoxUI::Open(MsgType::Ok, opensLater);
@@ -114,6 +117,10 @@ void AppMove::Action(int moveID) {
     }
     auto scene = std::ranges::find(scenes, moveID, &MoveScene::id);
     auto popup = FindPopup(moveID);
+    if (ContentsLock::IsLock(moveID)) {
+        MessageBoxUI::Open(MsgType::Ok, closed);
+        return;
+    }
     if (scene == std::end(scenes) && !popup) return;
     MainUI::ShutsUIs();
     if (!popup) return AppScene::Load(scene->sceneType, scene->subScene, scene->subTab, true);

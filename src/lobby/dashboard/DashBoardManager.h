@@ -47,5 +47,6 @@ public:
     std::array<User::Record, quickMatchKinds> quickMatchRecord;
     User::Record myClubRecord;
 
+    int subTab = 0;  // what the dashboard opens with
     bool clickReserve = false;  // the player claims a reserved name
 };

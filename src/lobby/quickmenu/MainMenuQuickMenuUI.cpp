@@ -1,21 +1,45 @@
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
 
 #include "foundation/app/DataCenter.h"
+#include "foundation/scenes/AppMove.h"
+#include "foundation/tables/CommonDefineTBL.h"
 #include "lobby/account/UserInfo.h"
-#include "lobby/notification/Notification.h"
+#include "lobby/contentslock/ContentsLock.h"
+#include "lobby/dashboard/DashBoardManager.h"
+#include "lobby/events/EventBoardManager.h"
+#include "lobby/notification/GameNotiIconUIManager.h"
 #include "lobby/quickmenu/QuickMenuButtonUI.h"
+#include "lobby/scene/HomeMenuBoxUI.h"
+#include "lobby/vip/VIP.h"
+#include "lobby/vip/VIPTables.h"
+#include "platform/TPSDK.h"
+#include "presentation/sound/AppSound.h"
 #include "protocol/account/Profile.h"
 #include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/NotificationBoxUI.h"
 #include "ui/options/OptionBoxUI.h"
 
 COMPONENT(MainMenuQuickMenuUI)
 RECORD(MainMenuQuickMenuUI::QuickButton)
+RECORD(MainMenuQuickMenuUI::VIPButtons)
 
-void MainMenuQuickMenuUI::Init() { quickMenuButtonUIs.assign(quickButtons.size(), {}); }
+void MainMenuQuickMenuUI::Init() {
+    quickMenuButtonUIs.assign(quickButtons.size(), {});
+    bool hasEvents = CommonDefineTBL::GetData(CommonDefine::EventButton);
+    UIUtil::SetActive(eventButton, hasEvents);
+    if (hasEvents) DataCenter::Inst::eventBoardMgr->Reset();
+}
 
 void MainMenuQuickMenuUI::Refresh() {
+    RefreshQuickMenu();
+    RefreshVIP();
+}
+
+void MainMenuQuickMenuUI::RefreshQuickMenu() {
     for (size_t i = 0; i < quickMenuButtonUIs.size(); ++i) {
         auto& ui = quickMenuButtonUIs[i];
         if (!ui) ui = MakeUIWithPrefab<QuickMenuButtonUI>(group_Buttons, quickMenuButtonUIPrefab);
@@ -23,13 +47,49 @@ void MainMenuQuickMenuUI::Refresh() {
     }
 }
 
+void MainMenuQuickMenuUI::VIPButtons::Refresh() {
+    constexpr int progress = 993008, unknownDays = 99;
+    auto& vip = *DataCenter::Inst::vip;
+    UIUtil::SetActive(button_View, vip.isVIP());
+    UIUtil::SetActive(button_Buy, !vip.isVIP() && UserVIPTBL::buyTID() > 0);
+    if (!vip.isVIP()) return;
+    auto pass = UserVIPTBL::GetData(vip.vipData->tID);
+    UIUtil::SetText(label_Progress, progress, vip.vipData->currStep, pass ? pass->retentionDay : unknownDays);
+}
+
+void MainMenuQuickMenuUI::OnClickPratice() { AppMove::Action(90090000); }
 void MainMenuQuickMenuUI::OnClickOption() { OptionBoxUI::Open(); }
+void MainMenuQuickMenuUI::OnClickFriend() { AppMove::Action(90040000); }
+void MainMenuQuickMenuUI::OnClickMail() { AppMove::Action(90020000); }
+void MainMenuQuickMenuUI::OnClickInventory() { AppMove::Action(90030000); }
+void MainMenuQuickMenuUI::OnClickExchange() { AppMove::Action(90031000); }
+void MainMenuQuickMenuUI::OnClickVIP() { AppMove::Action(90080000); }
 
 void MainMenuQuickMenuUI::OnClickAlarm() {
     DataCenter::Inst::notificationMgr->ForceExpire(Notification::Type::C_Alarm);
+    GameNotiIconUIManager::Refresh();
     NotificationBoxUI::Open();
 }
 
+void MainMenuQuickMenuUI::OnClickMission() {
+    constexpr int missions = 90050000, daily = 90050100, closed = 992029;
+    if (ContentsLock::IsLock(missions)) {
+        MessageBoxUI::Open(MsgType::Ok, closed);
+        return;
+    }
+    AppMove::Action(daily);
+    HomeMenuBoxUI::Close();
+}
+
 void MainMenuQuickMenuUI::OnClickDashBoard() {
+    DataCenter::Inst::dashboardMgr->subTab = 0;
     Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(UserInfo::Inst().accountID());
+}
+
+void MainMenuQuickMenuUI::OnClickEventBoard() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    auto& board = *DataCenter::Inst::eventBoardMgr;
+    if (board.isOpen) return;
+    board.Open();
+    TPSDK::ShowBanner("eventmanual");
 }

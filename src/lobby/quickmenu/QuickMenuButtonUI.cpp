@@ -1,5 +1,6 @@
 #include "lobby/quickmenu/QuickMenuButtonUI.h"
 
+#include "lobby/contentslock/ContentsLockUI.h"
 #include "lobby/notification/GameNotiIconUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -9,14 +10,35 @@
 
 COMPONENT(QuickMenuButtonUI)
 
+using ContentsType = MainMenuQuickMenuUI::ContentsType;
+
+namespace {
+int ContentsOf(ContentsType type) {
+    switch (type) {
+        case ContentsType::Pratice: return 90090000;
+        case ContentsType::Option: return 90070000;
+        case ContentsType::Friend: return 90040000;
+        case ContentsType::Alarm: return 90080000;
+        case ContentsType::Mission: return 90050000;
+        case ContentsType::Mail: return 90020000;
+        case ContentsType::Inventory: return 90030000;
+        case ContentsType::Exchange: return 90031000;
+    }
+    return 0;
+}
+}  // namespace
+
 void QuickMenuButtonUI::Apply(const MainMenuQuickMenuUI::QuickButton& button) {
     object().name = NameOf(button.contentsType);
     UIUtil::SetImage(image_Icon, button.iconSprite);
-    UIUtil::SetImage(image_Bg, button.iconBG);
     UIUtil::SetText(text_Name, button.nameTID);
     if (button_Area) button_Area->onClick = button.onClick;
-    if (ui_Notification)
-        for (auto type : button.notificationType) ui_Notification->AddType(type);
+    if (ui_NotiIcon) {
+        for (auto type : button.notificationType) ui_NotiIcon->AddType(type);
+        ui_NotiIcon->Refresh();
+    }
+    // The lock leaves the touches to the button, which tells why it is closed.
+    if (contentsLockUI) contentsLockUI->Initialize(ContentsOf(button.contentsType), false);
 }
 
 void QuickMenuButtonUI::PointerDown() {

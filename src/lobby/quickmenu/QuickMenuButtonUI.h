@@ -1,10 +1,9 @@
 #pragma once
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
 
-class Button;
+class ContentsLockUI;
 class GameNotiIconUI;
 class Image;
-class Text;
 
 // One button of the quick menu.
 class QuickMenuButtonUI : public UIBase {
@@ -15,13 +14,14 @@ private:
     void PointerDown();
     void PointerUp();
 
+    Ref<GameNotiIconUI> ui_NotiIcon;
+    Ref<ContentsLockUI> contentsLockUI;
     Ref<Button> button_Area;
-    Ref<Image> image_Icon, image_Bg;
+    Ref<Image> image_Icon;
     Ref<Text> text_Name;
-    Ref<GameNotiIconUI> ui_Notification;
     Ref<SceneObject> group_ScaleTarget;  // shrinks under the finger
     float touchScaleRate = 0.94f;
 
-    FIELDS(UIBase, button_Area, image_Icon, image_Bg, text_Name, ui_Notification, group_ScaleTarget, touchScaleRate)
+    FIELDS(UIBase, ui_NotiIcon, contentsLockUI, button_Area, image_Icon, text_Name, group_ScaleTarget, touchScaleRate)
     METHODS(PointerDown, PointerUp)
 };

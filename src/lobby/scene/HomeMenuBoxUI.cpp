@@ -1,5 +1,6 @@
 #include "lobby/scene/HomeMenuBoxUI.h"
 
+#include "lobby/panels/ChallengePanel.h"
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
 #include "presentation/sound/AppSound.h"
@@ -7,6 +8,8 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/notification/NotificationBoxUI.h"
+#include "ui/options/OptionBoxUI.h"
 
 COMPONENT(HomeMenuBoxUI)
 
@@ -24,16 +27,29 @@ void HomeMenuBoxUI::Close() {
 void HomeMenuBoxUI::Refresh() {
     if (auto box = Present()) box->Apply();
 }
+void HomeMenuBoxUI::RefreshVIP() {
+    if (auto box = Present(); box && box->quickMenuUI) box->quickMenuUI->RefreshVIP();
+}
+void HomeMenuBoxUI::RefreshShopCondition() {
+    if (auto box = Present(); box && box->panelUI) box->panelUI->RefreshShopCondition();
+}
+void HomeMenuBoxUI::RefreshShopTimeLimit() {
+    if (auto box = Present(); box && box->panelUI) box->panelUI->RefreshShopTimeLimit();
+}
 
 void HomeMenuBoxUI::Init() {
     constexpr int lobby = 929003;
     if (!panelUI) panelUI = MakeUI<MainMenuPanelUI>(&object(), UIResc("MainMenu", "MainMenuPanelUI"));
     if (!quickMenuUI) quickMenuUI = MakeUI<MainMenuQuickMenuUI>(&object(), UIResc("MainMenu", "MainMenuQuickMenuUI"));
+    sky.Show();
     UIUtil::SetText(text_Title, lobby);
 }
 
 void HomeMenuBoxUI::Apply() {
     if (quickMenuUI) quickMenuUI->Refresh();
+    if (!panelUI) return;
+    panelUI->UIAdvertising().SettingAd();
+    if (auto challenge = panelUI->UIChallenge()) challenge->Apply();
 }
 
 void HomeMenuBoxUI::OnClose() {
@@ -42,6 +58,8 @@ void HomeMenuBoxUI::OnClose() {
 }
 
 bool HomeMenuBoxUI::Shuts() {
-    OnClose();
+    if (NotificationBoxUI::IsActive()) NotificationBoxUI::Close();
+    else if (OptionBoxUI::IsActive()) OptionBoxUI::Close();
+    else OnClose();
     return true;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "lobby/scene/LobbySky.h"
 #include "ui/UIBase.h"
 
 class MainMenuPanelUI;
@@ -11,18 +12,25 @@ public:
     static void Open();
     static void Close();
     static void Refresh();
+    static void RefreshVIP();
+    static void RefreshShopCondition();
+    static void RefreshShopTimeLimit();
 
     void Init() override;
     bool Shuts() override;
+
+protected:
+    void OnFrame() override { sky.Follow(); }
 
 private:
     void Apply();
     void OnClose();
 
+    LobbySky sky;
     Ref<Text> text_Title;
     Ref<MainMenuPanelUI> panelUI;
     Ref<MainMenuQuickMenuUI> quickMenuUI;
 
-    FIELDS(UIBase, text_Title)
+    FIELDS(UIBase, sky, text_Title)
     METHODS(OnClose)
 };

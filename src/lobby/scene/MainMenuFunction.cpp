@@ -2,21 +2,61 @@
 
 #include <array>
 
+#include "cards/utility/TextUtility.h"
+#include "foundation/app/DataCenter.h"
 #include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
+#include "lobby/BehaviorFlagManager.h"
+#include "lobby/contentslock/ContentsLock.h"
 #include "lobby/scene/MainMenuSceneUI.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/account/Login.h"
+#include "protocol/lobby/Advertising.h"
+#include "protocol/lobby/ClubBriefs.h"
+#include "protocol/lobby/ContentsLocks.h"
+#include "protocol/lobby/RankBreaker.h"
+#include "protocol/mail/ItemExchange.h"
+#include "protocol/shop/Offers.h"
 #include "ui/MainUI.h"
+#include "ui/WaitingUI.h"
+#include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/BroadcastUI.h"
 #include "ui/notification/NoticeUI.h"
+
+using enum BehaviorFlagManager::BehaviorFlag;
 
 namespace {
 // Where a mode begins
 constexpr int rankBreakerProgress = 1;
 constexpr std::array championshipLobbies{6, 1};  // official, custom
 constexpr std::array todayPages{1, 2};           // predictions, the pick of the day
+
+int ContentsOf(MainMenuPanelUI::Contents content) {
+    using enum MainMenuPanelUI::Contents;
+    switch (content) {
+        case MyClub: return 10000000;
+        case QuickMatch: return 20000000;
+        case EventMatch: return 30000000;
+        case Challenge: return 40000000;
+        case Today: return 50000000;
+        default: return 0;
+    }
+}
+
+// Tells the player why.
+bool IsClosed(int contentsID) {
+    constexpr int opensAtLevel = 992021;
+    auto* lock = DataCenter::Inst::contentsLockMgr->GetLockData(contentsID);
+    if (!lock || !lock->isLocked()) return false;
+    MessageBoxUI::Open(MsgType::Ok, lock->systemLock()
+                                        ? lock->customDesc
+                                        : Manage::Utility::GetStringFormat(
+                                              opensAtLevel, Manage::Utility::GetString(lock->unlockTitleID),
+                                              lock->unlockLevel));
+    return true;
+}
 
 void EnterChampionship(int index) {
     ChampionshipManager::Inst().joinInfo.isRoomEnter = false;
@@ -40,15 +80,44 @@ void MainMenuFunction::ActiveOthers() {
     NoticeUI::Active(true);
 }
 
-void MainMenuFunction::RequestServerData() { ApplyServerData(); }
+void MainMenuFunction::RequestServerData() {
+    using namespace Net::GProtocol;
+    WaitingUI::Active(true);
+    BehaviorFlagManager::Inst().PutupFlag(ENTER_SCENE_MAINMENU);
+    OnSend_R_MAINSCENE_SEASON_INFO();
+    OnSend_R_MAINSCENE_SEASON_TEAM_INFO();
+    OnSend_R_MAINSCENE_VERSUS_ACTION_INFO();
+    OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO();
+    OnSend_R_MAINSCENE_CONTENTS_LOCK_LIST();
+    OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST();
+    OnSend_R_SHOP_TIME_LIMIT_EXISTS_CHECK();
+    OnSend_R_ITEM_EXCHANGE_LIST();
+    OnSend_N_LOGIN_EVENT();
+    OnSend_R_ADVERTISEMENT_LIST();
+    OnSend_R_MAINSCENE_RANKERBREAK();
+    for (int i = 0; i < 3; ++i) BehaviorFlagManager::Inst().AddConditionCount(ENTER_SCENE_MAINMENU);  // TEMP
+}
 
 void MainMenuFunction::ApplyServerData() {
+    if (BehaviorFlagManager::Inst().AbleToFlagLower(ENTER_SCENE_MAINMENU)) ShowServerData();
+}
+
+void MainMenuFunction::GiveUpServerData() {
+    if (BehaviorFlagManager::Inst().currentBehaviorFlag != ENTER_SCENE_MAINMENU) return;
+    ShowServerData();
+    WaitingUI::Break();
+}
+
+void MainMenuFunction::ShowServerData() {
+    WaitingUI::Active(false);
+    BehaviorFlagManager::Inst().LowerFlag(ENTER_SCENE_MAINMENU);
     if (auto ui = MainUI::GetUI<MainMenuSceneUI>(UI::MainMenuScene)) ui->Refresh();
 }
 
 void MainMenuFunction::EnterContents(MainMenuPanelUI::Contents content, int index) {
     using enum MainMenuPanelUI::Contents;
     AppSound::PlayUISound(UIEffectSound::Ok);
+    if (IsClosed(ContentsOf(content))) return;
     switch (content) {
         case QuickMatch: return AppScene::Load(SceneType::QuickMatchSceneX, index + 1, true);
         case MyClub: return AppScene::Load(SceneType::MyClubScene, 0, true);

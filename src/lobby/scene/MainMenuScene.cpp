@@ -4,15 +4,18 @@
 #include "foundation/app/AppMaster.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/contentslock/ContentsLock.h"
+#include "lobby/events/EventBoardManager.h"
 #include "lobby/notification/Notification.h"
-#include "lobby/scene/MainMenuFunction.h"
 #include "lobby/scene/MainMenuSceneUI.h"
+#include "platform/TPSDK.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
 
 COMPONENT(MainMenuScene)
+
+static constexpr float longestWait = 30;  // seconds for an answer that never comes
 
 void MainMenuScene::OnStarted() {
     AppScene::Push(this);
@@ -28,9 +31,17 @@ bool MainMenuScene::Initialize() {
     sceneProtocol.Initialize(this);
     if (!sceneUI) sceneUI = MainUI::ActiveUI<MainMenuSceneUI>(UI::MainMenuScene, UIResc(8001), 1);
     MainMenuFunction::ActiveOthers();
+    if (sceneUI) sceneUI->Refresh();  // with what the login brought; more is on its way
     MainMenuFunction::RequestServerData();
+    CallLater(&MainMenuScene::StopWaiting, longestWait);
     DataCenter::Inst::notificationMgr->Refresh();
+    ShowEvents();
     return true;
+}
+
+// Once a run.
+void MainMenuScene::ShowEvents() {
+    if (std::exchange(DataCenter::Inst::eventBoardMgr->isAuto, false)) TPSDK::ShowBanner("main");
 }
 
 void MainMenuScene::OnRemoved() {

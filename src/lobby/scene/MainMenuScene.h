@@ -1,5 +1,6 @@
 #pragma once
 #include "foundation/scenes/AppScene.h"
+#include "lobby/scene/MainMenuFunction.h"
 #include "lobby/scene/MainMenuSceneProtocol.h"
 #include "runtime/object/Component.h"
 
@@ -9,14 +10,16 @@ class MainMenuSceneUI;
 class MainMenuScene : public Component, public IScene {
 public:
     bool Initialize();
-    bool OnBack() override;            // asks whether to leave the game
-    static void OpenPlatformBanner();  // the platform's news, once a run
+    bool OnBack() override;  // asks whether to leave the game
 
 protected:
     void OnStarted() override;
     void OnRemoved() override;
 
 private:
+    void ShowEvents();
+    void StopWaiting() { MainMenuFunction::GiveUpServerData(); }
+
     Ref<MainMenuSceneUI> sceneUI;
     MainMenuSceneProtocol sceneProtocol;
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "lobby/scene/LobbySky.h"
 #include "ui/UIManager.h"
 
 class MainMenuPanelUI;
@@ -8,11 +9,21 @@ class MainMenuQuickMenuUI;
 class MainMenuSceneUI : public UIManager {
 public:
     void Init() override;
+    void Clear() override;
     void Refresh();
+    void RefreshVIP();
+    void RefreshShopCondition();
+    void RefreshShopTimeLimit();
+
+protected:
+    void OnFrame() override;
 
 private:
+    void ShowSky();
+
     Ref<MainMenuPanelUI> panelUI;
     Ref<MainMenuQuickMenuUI> quickMenuUI;
+    LobbySky sky, stadium;
 
-    FIELDS(UIManager)
+    FIELDS(UIManager, sky, stadium)
 };

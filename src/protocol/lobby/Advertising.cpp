@@ -3,6 +3,7 @@
 #include "club/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/BehaviorFlagManager.h"
+#include "lobby/scene/MainMenuFunction.h"
 #include "net/Request.h"
 #include "platform/ads/AdvertisingManager.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -62,6 +63,7 @@ RECEIVE(A_ADVERTISEMENT_LIST) {
     using enum BehaviorFlagManager::BehaviorFlag;
     auto result = Net::GProtocol::OnRecv_A_ADVERTISEMENT_LIST(packet);
     if (result.isOK()) BehaviorFlagManager::Inst().AddConditionCount(ENTER_SCENE_MAINMENU);
+    MainMenuFunction::ApplyServerData();
     return result;
 }
 RECEIVE(A_ADVERTISEMENT_REWARD) { return Net::GProtocol::OnRecv_A_ADVERTISEMENT_REWARD(packet); }

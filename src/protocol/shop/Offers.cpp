@@ -1,6 +1,7 @@
 #include "protocol/shop/Offers.h"
 
 #include "lobby/BehaviorFlagManager.h"
+#include "lobby/scene/MainMenuFunction.h"
 #include "lobby/shop/ShopManager.h"
 #include "lobby/shop/ShopPopUpTBL.h"
 #include "net/Request.h"
@@ -90,6 +91,7 @@ using enum BehaviorFlagManager::BehaviorFlag;
 RECEIVE(A_SHOP_POPUP_CONDITION_CLEAR_LIST) {
     auto result = Net::GProtocol::OnRecv_A_SHOP_POPUP_CONDITION_CLEAR_LIST(packet);
     if (result.isOK()) BehaviorFlagManager::Inst().AddConditionCount(ENTER_SCENE_MAINMENU);
+    MainMenuFunction::ApplyServerData();
     return OrShowFailure(result);
 }
 
@@ -97,6 +99,7 @@ RECEIVE(A_SHOP_TIME_LIMIT_EXISTS_CHECK) {
     int offers = 0;
     auto result = Net::GProtocol::OnRecv_A_SHOP_TIME_LIMIT_EXISTS_CHECK(packet, offers);
     if (result.isOK()) BehaviorFlagManager::Inst().AddConditionCount(ENTER_SCENE_MAINMENU);
+    MainMenuFunction::ApplyServerData();
     if (ShopManager::Inst().timeLimitMgr.OnCheckRefresh(offers)) Net::GProtocol::OnSend_R_SHOP_TIME_LIMIT();
     return OrShowFailure(result);
 }
