@@ -9,6 +9,7 @@
 #include "protocol/packets/ContentsLockPackets.h"
 #include "protocol/packets/RankBreakerPackets.h"
 #include "runtime/ui/Text.h"
+#include "service/tables/ClosedContentsTBL.h"
 #include "tests/protocol/Player.h"
 #include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -21,6 +22,7 @@ namespace {
 struct LobbyNews : WithPlayer {
     void SetUp() override {
         WithPlayer::SetUp();
+        Service::ClosedContentsTBL::Inst().LoadText("");  // as if all were built
         ASSERT_TRUE(Enter());
     }
     // As the service answers once there is something to tell.
