@@ -17,6 +17,7 @@
 #include "protocol/lobby/ClubBriefs.h"
 #include "protocol/lobby/ContentsLocks.h"
 #include "protocol/lobby/RankBreaker.h"
+#include "protocol/lobby/Today.h"
 #include "protocol/mail/ItemExchange.h"
 #include "protocol/shop/Offers.h"
 #include "ui/MainUI.h"
@@ -88,6 +89,7 @@ void MainMenuFunction::RequestServerData() {
     OnSend_R_MAINSCENE_SEASON_TEAM_INFO();
     OnSend_R_MAINSCENE_VERSUS_ACTION_INFO();
     OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO();
+    OnSend_R_MAINSCENE_LIVE_TIME_STATUS();
     OnSend_R_MAINSCENE_CONTENTS_LOCK_LIST();
     OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST();
     OnSend_R_SHOP_TIME_LIMIT_EXISTS_CHECK();
@@ -95,7 +97,6 @@ void MainMenuFunction::RequestServerData() {
     OnSend_N_LOGIN_EVENT();
     OnSend_R_ADVERTISEMENT_LIST();
     OnSend_R_MAINSCENE_RANKERBREAK();
-    for (int i = 0; i < 3; ++i) BehaviorFlagManager::Inst().AddConditionCount(ENTER_SCENE_MAINMENU);  // TEMP
 }
 
 void MainMenuFunction::ApplyServerData() {
