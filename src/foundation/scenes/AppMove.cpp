@@ -111,10 +111,6 @@ bool AppMove::AddPopup(UI uiType, Opener open) { return Openers().emplace(uiType
 void AppMove::Action(int moveID) {
     constexpr int closed = 992030;
     constexpr int opensLater = 992030;
-    if (ContentsLock::IsLock(moveID)) {
-        MessageBoxUI::Open(MsgType::Ok, opensLater);
-        return;
-    }
     auto scene = std::ranges::find(scenes, moveID, &MoveScene::id);
     auto popup = FindPopup(moveID);
     if (ContentsLock::IsLock(moveID)) {
@@ -122,8 +118,12 @@ void AppMove::Action(int moveID) {
         return;
     }
     if (scene == std::end(scenes) && !popup) return;
+    auto open = popup ? Openers().find(popup->uiType) : Openers().end();
+    if (ContentsLock::IsLock(moveID) || (popup && open == Openers().end())) {
+        MessageBoxUI::Open(MsgType::Ok, opensLater);
+        return;
+    }
     MainUI::ShutsUIs();
-    if (!popup) return AppScene::Load(scene->sceneType, scene->subScene, scene->subTab, true);
-    auto open = Openers().find(popup->uiType);
-    if (open != Openers().end()) open->second(popup->tab, popup->subTab);
+    if (popup) return open->second(popup->tab, popup->subTab);
+    AppScene::Load(scene->sceneType, scene->subScene, scene->subTab, true);
 }

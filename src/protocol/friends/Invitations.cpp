@@ -3,6 +3,7 @@
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/scenes/AppScene.h"
+#include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/friends/FriendsManager.h"
 #include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
@@ -61,18 +62,30 @@ void GiveAnswer(bool isAgree, int denyType) {
     Net::GProtocol::OnSend_R_QUICKMATCH_EXERCISE_ANSWER(isAgree, denyType, match.matchQType, match.playTypeSettingTID);
 }
 
+bool isAlarmInviting() {
+    auto alarm = AlarmBoxUI::instance();
+    return alarm && alarm->isInviting();
+}
+
 // Without an answer in time it is no.
-void AskPlayer(const Net::E_QUICKMATCH_EXERCISE_INVITE& invitation) {
+void AskPlayer(const std::string& friendName) {
+    if (!AlarmBoxUI::instance()) return GiveAnswer(false, 1);
+    AlarmBoxUI::OnFriendVersus(friendName, [](AlarmBox::ButtonID answer) {
+        bool isAgree = answer == AlarmBox::ButtonID::Ok;
+        GiveAnswer(isAgree, isAgree);
+    });
+}
+
+void AskForRematch(const std::string& friendName) {
     constexpr int question = 991069, play = 990822, notNow = 990823;
-    constexpr int rematch = 1;
     FriendMatch().isInviting = true;
     auto box = TimerBoxUI::Open(
         {.msgType = MsgType::OkCancel,
-         .msg = GetStringFormat(question, invitation.accountName),
+         .msg = GetStringFormat(question, friendName),
          .onMessage = [](MsgID answer) { GiveAnswer(answer == MsgID::Ok, answer == MsgID::Ok); },
          .ok = GetString(play),
          .cancel = GetString(notNow)},
-        Seconds(invitation.modeType == rematch ? REMATCHING_DELAY_TIME : FRIENDLY_INVITE_DELAY_TIME), 0);
+        Seconds(REMATCHING_DELAY_TIME), 0);
     if (!box) GiveAnswer(false, 1);
 }
 
@@ -96,7 +109,7 @@ bool isAtMatchResult() {
 Net::Result DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(int matchQType, int playTypeSettingTID,
                                                                     int gameIndex, int modeType) {
     constexpr int notNow = 991078;
-    if (FriendMatch().isInviting) {
+    if (FriendMatch().isInviting || isAlarmInviting()) {
         MessageBoxUI::Open(MsgType::Ok, notNow);
         return Net::Result::Failed();
     }
@@ -122,21 +135,25 @@ RECEIVE(E_QUICKMATCH_EXERCISE_ANSWER) {
 }
 
 RECEIVE(E_QUICKMATCH_EXERCISE_INVITE) {
+    constexpr int rematch = 1;
     Net::E_QUICKMATCH_EXERCISE_INVITE invitation;
     auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_INVITE(packet, invitation);
     DataCenter::Inst::quickMatchMgr->SetFriendDefault(invitation.matchQType, invitation.playTypeSettingTID);
     if (QuickMatch::Utility::IsCurrentSceneUnableInvite())
         GiveAnswer(false, 1);
+    else if (invitation.modeType == rematch)
+        AskForRematch(invitation.accountName);
     else
-        AskPlayer(invitation);
+        AskPlayer(invitation.accountName);
     return result;
 }
 RECEIVE(A_QUICKMATCH_EXERCISE_ANSWER) {
     return OrShowFailure(Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_ANSWER(packet));
 }
-// It was taken back: the open question closes with a no.
+// It was taken back.
 RECEIVE(E_QUICKMATCH_EXERCISE_INVITE_DENY) {
     auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_INVITE_DENY(packet);
     if (result.isOK() && FriendMatch().isInviting) TimerBoxUI::Close();
+    if (result.isOK() && isAlarmInviting()) AlarmBoxUI::Close(true, false);
     return OrShowFailure(result);
 }

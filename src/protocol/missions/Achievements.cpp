@@ -1,5 +1,7 @@
 #include "protocol/missions/Achievements.h"
 
+#include "lobby/alarm/AlarmBoxUI.h"
+#include "lobby/contentslock/ContentsLock.h"
 #include "missions/MissionManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -32,6 +34,15 @@ RECEIVE(A_MISSION_ACHIEVEMENT_INFO) {
     for (auto& group : answer.groups)
         MissionManager::Inst().achievement.groups[group.achievementGroup] = {group.rewardStep, group.clearCount};
     return OrShowFailure(result);
+}
+
+RECEIVE(E_MISSION_ACHIEVEMENT_CLEAR) {
+    constexpr int achievements = 90050300;
+    for (auto& step : ReadFields<Net::E_MISSION_ACHIEVEMENT_CLEAR>(packet).steps)
+        if (!ContentsLock::IsLock(achievements))
+            AlarmBoxUI::OnAchievementComplete(AchievementTBL::GetData(step.group, step.rewardStep + 1),
+                                              AlarmBoxUI::MoveOnOk(achievements));
+    return Net::Result::OK();
 }
 
 RECEIVE(A_MISSION_ACHIEVEMENT_REWARD) {

@@ -1,6 +1,7 @@
 #include "protocol/missions/Missions.h"
 
 #include "cards/items/ItemUnit.h"
+#include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/contentslock/ContentsLockUIManager.h"
@@ -68,6 +69,17 @@ RECEIVE(A_MISSION_REPEATED_RESET) {
     return result;
 }
 
+RECEIVE(E_MISSION_REPEATED_CLEAR) {
+    constexpr int missions = 90050100, pageOfDay = 90050110, toNextTerm = 10;
+    for (int TID : ReadFields<Net::E_MISSION_REPEATED_CLEAR>(packet).missionTIDs) {
+        auto mission = MissionRepeatTBL::GetData(TID);
+        if (!mission || ContentsLock::IsLock(missions)) continue;
+        int page = pageOfDay + toNextTerm * (+mission->missionTermType - 1);
+        AlarmBoxUI::OnDailyMissionComplete(mission, AlarmBoxUI::MoveOnOk(page));
+    }
+    return Net::Result::OK();
+}
+
 RECEIVE(E_MISSION_PROVIDER) {
     for (int achievement : ReadFields<Net::E_MISSION_PROVIDER>(packet).achievements)
         PlatformAchievementTBL::Unlock(achievement);
@@ -81,7 +93,12 @@ static void SetGrowth(const Net::MISSION_GROW& mission) {
 
 RECEIVE(E_MISSION_GROW_PROGRESS) {
     constexpr int growthMissions = 90050200;
-    if (!ContentsLock::IsLock(growthMissions)) SetGrowth(ReadFields<Net::E_MISSION_GROW_PROGRESS>(packet).mission);
+    if (ContentsLock::IsLock(growthMissions)) return Net::Result::OK();
+    auto mission = ReadFields<Net::E_MISSION_GROW_PROGRESS>(packet).mission;
+    SetGrowth(mission);
+    if (MissionManager::Inst().IsRewardGrowth(mission.seasonTID, mission.missionTID))
+        AlarmBoxUI::OnMission_GrowthComplete(MissionGrowTBL::GetData(mission.seasonTID, mission.missionTID),
+                                             AlarmBoxUI::MoveOnOk(growthMissions));
     return Net::Result::OK();
 }
 
