@@ -2,6 +2,7 @@
 
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Layout.h"
+#include "runtime/ui/PageSnap.h"
 #include "ui/widgets/scroll/InfiniteScrollRect.h"
 
 COMPONENT(UnitScrollRectUI)
@@ -64,6 +65,7 @@ void UnitScrollRectUI::RemoveAll() {
 void UnitScrollRectUI::ResetPosition() {
     if (!isValid()) return;
     Vec2 at = scrollRectObject->NormalizedPosition();
+    if (auto snap = scrollRectObject->object().Get<PageSnap>()) snap->Stop();
     scrollRectObject->StopMovement();
     scrollRectObject->SetNormalizedPosition(scrollRectObject->horizontal ? Vec2(0, at.y) : Vec2(at.x, 1));
 }

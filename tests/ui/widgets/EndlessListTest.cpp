@@ -105,6 +105,29 @@ TEST_F(InfiniteTest, TheFingerPullsFlingsAndMeetsTheEnds) {
     EXPECT_EQ(Seen(), (std::pair{std::vector{0, 1}, 0.0f}));
 }
 
+TEST_F(InfiniteTest, ALongListRestsOnWholeRows) {
+    SceneObject& other = Show(R"(<Canvas><LongList size="100 400"/>
+        <UnitLoopScrollItem name="row" active="false" size="100 40"/></Canvas>)");
+    auto rows = other.GetBelow<UnitScrollRectUI>();
+    rows->SetItemTemplate(other.FindBelow("row"));
+    auto show = [&] { rows->ShowList<UnitLoopScrollItem>(10000, [](auto& row, int index) { row.Apply(index); }); };
+    auto place = [&] {
+        auto& first = rows->content()->object().child(0);
+        return (rows->object().rect()->WorldBox().max.y - first.rect()->WorldBox().max.y) / 40;
+    };
+    show();
+    Vec2 middle = MiddleOf(rows->object());
+    Drag(middle, middle + Vec2(0, 150));
+    Seconds(4);
+    EXPECT_NEAR(place(), std::round(place()), 0.01f);
+    EXPECT_GT(rows->FindItem<UnitLoopScrollItem>(0)->scrollIndex, 6) << "a fling";
+    Drag(middle, middle + Vec2(0, 90));
+    show();
+    Seconds(1);
+    EXPECT_EQ(rows->FindItem<UnitLoopScrollItem>(0)->scrollIndex, 0);
+    EXPECT_NEAR(place(), 0, 0.01f) << "a new list begins at its start";
+}
+
 TEST_F(InfiniteTest, AShortListIsAPlainOne) {
     ShowEntries(2);
     ScrollBy(500);
