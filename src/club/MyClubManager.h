@@ -3,6 +3,7 @@
 #include "club/season/MyClubBriefSeasonInfo.h"
 #include "club/versus/MyClubBriefVersusInfo.h"
 #include "club/versus/PlacementMatch.h"
+#include "club/versus/UserLineupInfo.h"
 
 namespace MyClub {
 ENUM(CreateState, NotCreate, NowCreate, WasCreated)
@@ -30,9 +31,12 @@ public:
     MyClub::Versus versus;
     Net::MyClubBriefVersusInfo briefVersusInfo;
     MyClub::PlacementMatch placementMatchRec;
-    int patchUID = 0, uniformUID = 0;     // items that the team wears
-    std::map<int, MyClub::Staff> staff;   // by kind: the head coach is 0
-    std::map<int, int> headCoachRecruit;  // steps by type
-    std::map<int, int> teamDecks;         // by open slot
-    std::vector<int> auctionInterests;    // cards he looks for
+    MyClub::VersusTopRank versusHomerunTopRank, versusPitcherWinTopRank;
+    Net::UserLineupInfo viewedLineup;                           // of another club, asked for last
+    std::vector<MyClub::DetailMyClubRecord> viewedCardRecords;  // of the card asked for last
+    int patchUID = 0, uniformUID = 0;                           // items that the team wears
+    std::map<int, MyClub::Staff> staff;                         // by kind: the head coach is 0
+    std::map<int, int> headCoachRecruit;                        // steps by type
+    std::map<int, int> teamDecks;                               // by open slot
+    std::vector<int> auctionInterests;                          // cards he looks for
 };

@@ -1,25 +1,11 @@
-#include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/notification/Notification.h"
 #include "protocol/Loads.h"
+#include "protocol/club/Develop.h"
 
 namespace Net::GProtocol {
 namespace {
-// What the club has made of the card.
-void Develop(PlayerBase& card, const MYCLUB_CARD& from) {
-    card.MyClubInfoInit();
-    StatUnit training;
-    for (size_t i = 0; i < from.trainingStats.size(); ++i)
-        training.Add(PlayerDetailStat(int(i)), from.trainingStats[i]);
-    card.MyClubAddStat(MyClub::PlayerStatus::Training, training);
-    card.myClubInfo->training.Build(from.trainingExp, from.trainingCount);
-    for (size_t slot = 0; slot < from.skillTIDs.size(); ++slot)
-        card.myClubInfo->attribute.Build(int(slot), from.skillTIDs[slot]);
-    card.MyClubAddStat(MyClub::PlayerStatus::Attribute, card.myClubInfo->attribute.GetStat());
-    card.myClubInfo->enhance.Build(from.enhanceCount, from.enhancePoint);
-}
-
 // None for a card that this game doesn't know.
 Shared<PlayerBase> OnRead_MYCLUB_CARD(const MYCLUB_CARD& from, Roster& roster) {
     auto card = roster.BuildToInven(from.cardUID, from.cardTID);
@@ -30,7 +16,8 @@ Shared<PlayerBase> OnRead_MYCLUB_CARD(const MYCLUB_CARD& from, Roster& roster) {
     card->createTime = from.createTime;
     card->isNewCard = DataCenter::GlobalData::newCardCheckDate() < from.createTime;
     card->cardTradeable = from.isTradeable == 1;
-    Develop(*card, from);
+    Develop(*card, {from.trainingExp, from.trainingCount, from.trainingStats, from.skillTIDs, from.enhanceCount,
+                    from.enhancePoint});
     card->ApplyCondition(from.conditionTID, from.conditionSteps, DataCenter::GlobalData::dayOfWeek);
     return card;
 }

@@ -25,16 +25,6 @@ struct LobbyNews : WithPlayer {
         Service::ClosedContentsTBL::Inst().LoadText("");  // as if all were built
         ASSERT_TRUE(Enter());
     }
-    // As the service answers once there is something to tell.
-    template <class Body>
-    void Hear(const Body& body) {
-        Bytes bytes;
-        PacketWriter writer(bytes);
-        writer.WriteU16(0);
-        WriteFields(writer, body);
-        PacketRead packet(bytes, +Body::id, +SERVER_TYPE::GSERVER);
-        GlobalProtocol::OnRecvMessage(Body::id, packet);
-    }
     MyClubManager& club() { return *DataCenter::Inst::myClubMgr; }
     Shared<MyClub::Season::TeamRankInfo> standing() { return DataCenter::Inst::myClubSeasonMgr->teamRankInfo; }
 };

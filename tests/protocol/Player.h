@@ -46,6 +46,17 @@ struct WithPlayer : WithService {
         return results[id].returnCode();
     }
 
+    // As the service answers once there is something to tell.
+    template <class Body>
+    void Hear(const Body& body) {
+        Bytes bytes;
+        PacketWriter writer(bytes);
+        writer.WriteU16(0);
+        WriteFields(writer, body);
+        PacketRead packet(bytes, +Body::id, +SERVER_TYPE::GSERVER);
+        GlobalProtocol::OnRecvMessage(Body::id, packet);
+    }
+
     Net::ReturnCode Last(Net::PROTOCOL_TYPE id) { return results[id].returnCode(); }
 
     uint16_t port = 0;

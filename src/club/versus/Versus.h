@@ -1,11 +1,9 @@
 #pragma once
+#include "club/versus/VersusHistory.h"
+#include "club/versus/VersusType.h"
 #include "foundation/timers/ExpireTimer.h"
-#include "runtime/base/Enum.h"
 
 namespace MyClub {
-// The two ladders on which clubs of players meet, as packets name them.
-ENUM(VersusType, Action = 3, Highlight)
-
 struct VersusRank {
     int rank = 0;  // below 1: none yet
     int winPoint = 0;
@@ -21,6 +19,7 @@ struct VersusInfo {
     VersusRank curRank;
     VersusRecord record;
     ExpireTimer expireSeason;
+    VersusHistory history;
 };
 
 // Where an account stands on both.

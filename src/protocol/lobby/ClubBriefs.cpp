@@ -17,6 +17,10 @@ Result OnSend_R_MAINSCENE_SEASON_INFO() { return Request(R_MAINSCENE_SEASON_INFO
 Result OnSend_R_MAINSCENE_SEASON_TEAM_INFO() { return Request(R_MAINSCENE_SEASON_TEAM_INFO()); }
 Result OnSend_R_MAINSCENE_VERSUS_ACTION_INFO() { return Request(R_MAINSCENE_VERSUS_ACTION_INFO()); }
 Result OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO() { return Request(R_MAINSCENE_VERSUS_HIGHLIGHT_INFO()); }
+Result OnSend_R_SEASON_BRIEF_INFO() { return Request(R_SEASON_BRIEF_INFO(), Waiting::Hidden); }
+Result OnSend_R_SEASON_BRIEF_TEAM_INFO() { return Request(R_SEASON_BRIEF_TEAM_INFO()); }
+Result OnSend_R_VERSUS_ACTION_BRIEF_INFO() { return Request(R_VERSUS_ACTION_BRIEF_INFO()); }
+Result OnSend_R_VERSUS_HIGHLIGHT_BRIEF_INFO() { return Request(R_VERSUS_HIGHLIGHT_BRIEF_INFO()); }
 
 namespace {
 void SetStanding(const std::vector<SEASON_TEAMS::Team>& teams) {
@@ -86,4 +90,50 @@ RECEIVE(A_MAINSCENE_VERSUS_HIGHLIGHT_INFO) {
     auto& rankers = DataCenter::Inst::myClubMgr->briefVersusInfo.lstHighlightRankInfo;
     auto result = OnLadder<Net::A_MAINSCENE_VERSUS_HIGHLIGHT_INFO>(packet, VersusType::Highlight, rankers);
     return Counted(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU});
+}
+
+// The club's own screens count only what came.
+static Net::Result CountedForClub(const Net::Result& result,
+                                  std::initializer_list<BehaviorFlagManager::BehaviorFlag> flags) {
+    if (result.isOK())
+        for (auto flag : flags) BehaviorFlagManager::Inst().AddConditionCount(flag);
+    return OrShowFailure(result);
+}
+static VersusType LadderOf(const Net::VERSUS_BRIEF& brief) {
+    return brief.versusType == +VersusType::Action ? VersusType::Action : VersusType::Highlight;
+}
+
+RECEIVE(A_SEASON_BRIEF_INFO) {
+    Net::A_SEASON_BRIEF_INFO answer;
+    auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);
+    if (result.isOK()) DataCenter::Inst::myClubMgr->briefSeasonInfo = answer;
+    return CountedForClub(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU, ENTER_SCENE_VERSUS_LOBBY});
+}
+
+RECEIVE(A_SEASON_BRIEF_TEAM_INFO) {
+    Net::A_SEASON_BRIEF_TEAM_INFO answer;
+    auto result = Net::Answer(packet, answer);
+    if (result.isOK()) SetStanding(answer.teams);
+    BehaviorFlagManager::Inst().AddConditionCount(ENTER_SCENE_MYCLUB_MAINMENU);
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_VERSUS_ACTION_BRIEF_INFO) {
+    Net::A_VERSUS_ACTION_BRIEF_INFO answer;
+    auto result = Net::Answer(packet, answer);
+    if (result.isOK()) {
+        SetLadder(LadderOf(answer), answer);
+        DataCenter::Inst::myClubMgr->briefVersusInfo.lstActionRankInfo = answer.rankers;
+    }
+    return CountedForClub(result, {ENTER_SCENE_MYCLUB_MAINMENU, ENTER_SCENE_VERSUS_LOBBY});
+}
+
+RECEIVE(A_VERSUS_HIGHLIGHT_BRIEF_INFO) {
+    Net::A_VERSUS_HIGHLIGHT_BRIEF_INFO answer;
+    auto result = Net::Answer(packet, answer);
+    if (result.isOK()) {
+        SetLadder(LadderOf(answer), answer);
+        DataCenter::Inst::myClubMgr->briefVersusInfo.lstHighlightRankInfo = answer.rankers;
+    }
+    return CountedForClub(result, {ENTER_SCENE_MYCLUB_MAINMENU, ENTER_SCENE_VERSUS_LOBBY});
 }

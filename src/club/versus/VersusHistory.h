@@ -1,0 +1,70 @@
+#pragma once
+#include "net/wire/Fields.h"
+
+namespace MyClub {
+using PlayCounts = std::array<int32_t, 18>;  // of a PitcherRecord or BatterRecord
+
+struct VersusRecentRecord {
+    uint8_t isHome = 0;
+    int32_t unused = 0;
+    int32_t userKey = 0, teamTID = 0;  // who played against him
+    std::string name;
+    int16_t awayScore = 0, homeScore = 0;
+    uint8_t result = 0;
+    int32_t getPoint = 0;
+    DateTime matchTime;
+    WIRE(isHome, unused, userKey, teamTID, name, awayScore, homeScore, result, getPoint, matchTime)
+};
+
+struct VersusSeasonRecord {
+    int32_t win = 0, draw = 0, lose = 0, maxSuccessive = 0;
+    PlayCounts pitcherRec{}, batterRec{};
+    WIRE(win, draw, lose, maxSuccessive, pitcherRec, batterRec)
+};
+
+// All that a club did on one ladder.
+struct VersusHistory {
+    struct Season {
+        int32_t seasonIdx = 0;
+        VersusSeasonRecord record;
+        WIRE(seasonIdx, record)
+    };
+    struct Card {
+        int32_t cardUID = 0;
+        PlayCounts record{};
+        WIRE(cardUID, record)
+    };
+
+    std::vector<VersusRecentRecord> matches;  // of this season, the newest first
+    int page = 0;
+    bool isLastPage = false;
+
+    VersusSeasonRecord total;
+    std::vector<Season> seasons;
+    std::vector<Card> pitchers, batters;
+};
+
+// The best players of all clubs in one thing.
+struct VersusTopRank {
+    struct Info {
+        int32_t userKey = 0, rank = 0;
+        std::string name;
+        int32_t cardTID = 0;
+        uint8_t teamGroupTID = 0;
+        int32_t emblem = 0, point = 0;
+        WIRE(userKey, rank, name, cardTID, teamGroupTID, emblem, point)
+    };
+
+    uint8_t versusType = 0, recordType = 0;
+    int32_t unused = 0;
+    std::vector<Info> infos;
+    WIRE(versusType, recordType, unused, infos)
+};
+
+// What one card did on a ladder.
+struct DetailMyClubRecord {
+    uint8_t gameType = 0;  // a VersusType; 0 while nothing is known
+    std::array<int16_t, 18> record{};
+    WIRE(gameType, record)
+};
+}  // namespace MyClub

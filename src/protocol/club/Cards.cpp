@@ -1,0 +1,211 @@
+#include "protocol/club/Cards.h"
+
+#include "cards/items/ItemManager.h"
+#include "cards/utility/TextUtility.h"
+#include "club/MyClubInfo.h"
+#include "club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/SharedBlocks.h"
+#include "protocol/packets/CardPackets.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using MyClub::PlayerStatus;
+
+namespace Net::GProtocol {
+Result OnSend_R_MYCLUB_CARD_EXPUP(int cardUID) { return Request(R_MYCLUB_CARD_EXPUP{cardUID}); }
+Result OnSend_R_MYCLUB_CARD_TRAINING(int cardUID, int trainingType, PlayerStat stat, PlayerDetailStat detailStat) {
+    return Request(R_MYCLUB_CARD_TRAINING{cardUID, uint8_t(trainingType), uint8_t(stat), uint8_t(detailStat)});
+}
+Result OnSend_R_MYCLUB_CARD_TRAINING_RESET(int cardUID, int invenUID) {
+    return Request(R_MYCLUB_CARD_TRAINING_RESET{cardUID, invenUID});
+}
+Result OnSend_R_MYCLUB_CARD_CHANGE_TRAINING(const std::vector<int>& cardUIDs) {
+    return Request(R_MYCLUB_CARD_CHANGE_TRAINING{{cardUIDs.begin(), cardUIDs.end()}});
+}
+Result OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT(const std::vector<int>& cardUIDs) {
+    return Request(R_MYCLUB_CARD_CHANGE_SKILLPOINT{{cardUIDs.begin(), cardUIDs.end()}});
+}
+Result OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(int cardUID, int slotIdx) {
+    return Request(R_MYCLUB_CARD_SKILL_LEVELUP{cardUID, uint8_t(slotIdx)});
+}
+Result OnSend_R_MYCLUB_CARD_UPGRADE(int cardUID, int upgradeType) {
+    return Request(R_MYCLUB_CARD_UPGRADE{cardUID, uint8_t(upgradeType)});
+}
+Result OnSend_R_MYCLUB_CARD_LOCK(bool isLock, const std::vector<int>& cardUIDs) {
+    return Request(R_MYCLUB_CARD_LOCK{isLock, cardUIDs});
+}
+Result OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(int invenUID, int itemCount, int condition,
+                                               const std::vector<int>& cardUIDs) {
+    return Request(R_MYCLUB_CARD_CONDITION_RECOVERY{invenUID, itemCount, uint8_t(condition), cardUIDs});
+}
+Result OnSend_R_MYCLUB_CARD_ENHANCE(int cardUID, int materialUID, int protectionType, int invenUID) {
+    return Request(R_MYCLUB_CARD_ENHANCE{cardUID, materialUID, uint8_t(protectionType), invenUID});
+}
+
+namespace {
+// What an answer changes on a card, with its club data made. Cards that are gone change nothing.
+template <class Change>
+void ChangeCard(int cardUID, Change change) {
+    auto card = DataCenter::Inst::myClubMgr->roster->FindCard(cardUID);
+    if (!card) return;
+    if (!card->IsValidMyClubInfo()) card->MyClubInfoInit();
+    change(*card, *card->myClubInfo);
+}
+
+void SetWallet(const std::vector<GAMEMONEY>& wallet) {
+    OnRead_GAMEMONEY(wallet, UserInfo::Inst().accountMoney);
+    MainTopUI::Refresh();
+}
+
+void Train(PlayerBase& card, PlayerDetailStat stat) {
+    StatUnit training;
+    if (auto* now = card.myClubTrainingStatus()) training = *now;
+    training.Add(stat, 1);
+    card.MyClubAddStat(PlayerStatus::Training, training);
+}
+
+void SetSkill(PlayerBase& card, int slotIdx, int skillTID) {
+    card.myClubInfo->attribute.Build(slotIdx, skillTID);
+    card.MyClubAddStat(PlayerStatus::Attribute, card.myClubInfo->attribute.GetStat());
+}
+
+// The club's work on the old card is lost.
+void Upgrade(PlayerBase& card, const A_MYCLUB_CARD_UPGRADE& to) {
+    card.SetPlayerData(to.cardTID);
+    card.MyClubInfoInit();
+    for (auto status : {PlayerStatus::Training, PlayerStatus::Attribute, PlayerStatus::Enchance})
+        card.MyClubClearAddStat(status);
+    for (size_t slot = 0; slot < to.skillTIDs.size(); ++slot) SetSkill(card, int(slot), to.skillTIDs[slot]);
+    card.ApplyCondition(to.conditionTID, 0, DataCenter::GlobalData::dayOfWeek);
+}
+
+// Takes the cards that were given up for points, and says what came of it.
+void GiveUp(const std::vector<int>& cardUIDs, MoneyType points, const std::vector<GAMEMONEY>& gained, int ofOne,
+            int ofMany) {
+    auto& roster = *DataCenter::Inst::myClubMgr->roster;
+    Shared<PlayerBase> first;
+    for (int cardUID : cardUIDs)
+        if (auto card = roster.RemoveCard(cardUID); card && !first) first = card;
+    if (!first) return;
+    GameMoney gain;
+    OnRead_GAMEMONEY(gained, gain);
+    int64_t added = gain.GetValue(points), now = UserInfo::Inst().accountMoney.GetValue(points);
+    auto year = first->ToYearString();
+    MessageBoxUI::Open(MsgType::Ok,
+                       cardUIDs.size() == 1
+                           ? Manage::Utility::GetStringFormat(ofOne, year, first->name(), added, now - added, now)
+                           : Manage::Utility::GetStringFormat(ofMany, year, first->name(), cardUIDs.size() - 1, added,
+                                                              now - added, now));
+}
+}  // namespace
+}  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+using namespace Net::GProtocol;
+
+RECEIVE(A_MYCLUB_CARD_EXPUP) {
+    Net::A_MYCLUB_CARD_EXPUP answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    ChangeCard(answer.cardUID, [&](auto&, MyClubInfo& club) { club.training.exp = answer.exp; });
+    SetWallet(answer.wallet);
+    return result;
+}
+
+RECEIVE(A_MYCLUB_CARD_TRAINING) {
+    Net::A_MYCLUB_CARD_TRAINING answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    ChangeCard(answer.cardUID, [&](PlayerBase& card, MyClubInfo& club) {
+        if (answer.detailStat < +PlayerDetailStat::Max) Train(card, PlayerDetailStat(answer.detailStat));
+        club.training.Build(0, answer.trainingCount);
+    });
+    SetWallet(answer.wallet);
+    return result;
+}
+
+RECEIVE(A_MYCLUB_CARD_TRAINING_RESET) {
+    Net::A_MYCLUB_CARD_TRAINING_RESET answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    ItemManager::Inst().UseItem(answer.invenUID, 1);
+    ChangeCard(answer.cardUID, [](PlayerBase& card, MyClubInfo& club) {
+        club.training.Reset();
+        card.MyClubClearAddStat(PlayerStatus::Training);
+    });
+    SetWallet(answer.wallet);
+    return result;
+}
+
+RECEIVE(A_MYCLUB_CARD_CHANGE_TRAINING) {
+    Net::A_MYCLUB_CARD_CHANGE_TRAINING answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    SetWallet(answer.wallet);
+    GiveUp(answer.cardUIDs, MoneyType::MyClubTP, answer.gained, 930333, 930334);
+    return result;
+}
+
+RECEIVE(A_MYCLUB_CARD_CHANGE_SKILLPOINT) {
+    Net::A_MYCLUB_CARD_CHANGE_SKILLPOINT answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    SetWallet(answer.wallet);
+    GiveUp(answer.cardUIDs, MoneyType::MyClubSP, answer.gained, 930705, 930706);
+    return result;
+}
+
+RECEIVE(A_MYCLUB_CARD_SKILL_LEVELUP) {
+    Net::A_MYCLUB_CARD_SKILL_LEVELUP answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    if (answer.isSuccess)
+        ChangeCard(answer.cardUID,
+                   [&](PlayerBase& card, auto&) { SetSkill(card, answer.slotIdx, answer.nextSkillTID); });
+    SetWallet(answer.wallet);
+    return result;
+}
+
+RECEIVE(A_MYCLUB_CARD_UPGRADE) {
+    Net::A_MYCLUB_CARD_UPGRADE answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    ChangeCard(answer.cardUID, [&](PlayerBase& card, auto&) { Upgrade(card, answer); });
+    SetWallet(answer.wallet);
+    return result;
+}
+
+RECEIVE(A_MYCLUB_CARD_LOCK) {
+    Net::A_MYCLUB_CARD_LOCK answer;
+    auto result = Net::Answer(packet, answer);
+    for (int cardUID : answer.cardUIDs)
+        ChangeCard(cardUID, [&](PlayerBase& card, auto&) { card.isLock = answer.isLock == 1; });
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_MYCLUB_CARD_CONDITION_RECOVERY) {
+    Net::A_MYCLUB_CARD_CONDITION_RECOVERY answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    ItemManager::Inst().UseItem(answer.invenUID, answer.usedCount);
+    for (auto& helped : answer.cards)
+        ChangeCard(helped.cardUID,
+                   [&](PlayerBase& card, auto&) { card.condition.Refresh(helped.steps, card.condition.dayOfWeek); });
+    return result;
+}
+
+RECEIVE(A_MYCLUB_CARD_ENHANCE) {
+    Net::A_MYCLUB_CARD_ENHANCE answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    if (answer.usedCount > 0) ItemManager::Inst().UseItem(answer.invenUID, answer.usedCount);
+    DataCenter::Inst::myClubMgr->roster->RemoveCard(answer.materialUID);
+    ChangeCard(answer.cardUID,
+               [&](auto&, MyClubInfo& club) { club.enhance.Build(answer.enhanceCount, answer.enhancePoint); });
+    SetWallet(answer.wallet);
+    return result;
+}

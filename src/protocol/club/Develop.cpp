@@ -1,0 +1,18 @@
+#include "protocol/club/Develop.h"
+
+#include "club/MyClubInfo.h"
+
+namespace Net::GProtocol {
+void Develop(PlayerBase& card, const Development& made) {
+    card.MyClubInfoInit();
+    StatUnit training;
+    for (size_t i = 0; i < made.trainingStats.size(); ++i)
+        training.Add(PlayerDetailStat(int(i)), made.trainingStats[i]);
+    card.MyClubAddStat(MyClub::PlayerStatus::Training, training);
+    card.myClubInfo->training.Build(made.trainingExp, made.trainingCount);
+    for (size_t slot = 0; slot < made.skillTIDs.size(); ++slot)
+        card.myClubInfo->attribute.Build(int(slot), made.skillTIDs[slot]);
+    card.MyClubAddStat(MyClub::PlayerStatus::Attribute, card.myClubInfo->attribute.GetStat());
+    card.myClubInfo->enhance.Build(made.enhanceCount, made.enhancePoint);
+}
+}  // namespace Net::GProtocol

@@ -1,0 +1,13 @@
+#pragma once
+#include "cards/PlayerBase.h"
+
+namespace Net::GProtocol {
+// What a club has made of a card, as packets tell it.
+struct Development {
+    int trainingExp = 0, trainingCount = 0;
+    const std::array<uint8_t, 21>& trainingStats;  // by PlayerDetailStat
+    const std::array<int32_t, 3>& skillTIDs;
+    int enhanceCount = 0, enhancePoint = 0;
+};
+void Develop(PlayerBase& card, const Development& made);
+}  // namespace Net::GProtocol

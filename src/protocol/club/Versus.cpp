@@ -1,0 +1,138 @@
+#include "protocol/club/Versus.h"
+
+#include "club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/BehaviorFlagManager.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/Develop.h"
+#include "protocol/packets/VersusRecordPackets.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using MyClub::VersusType;
+
+namespace Net::GProtocol {
+Result OnSend_R_VERSUS_RECORD_MATCH_HISTORY(VersusType type, int page) {
+    return Request(R_VERSUS_RECORD_MATCH_HISTORY{uint8_t(type), page});
+}
+Result OnSend_R_VERSUS_RECORD_TOTAL(VersusType type) { return Request(R_VERSUS_RECORD_TOTAL{uint8_t(type)}); }
+Result OnSend_R_VERSUS_USER_LINEUP(int gameIndex) { return Request(R_VERSUS_USER_LINEUP{gameIndex}); }
+Result OnSend_R_VERSUS_USER_TOP_RANK(int rankType, VersusType type, int page) {
+    return Request(R_VERSUS_USER_TOP_RANK{uint8_t(rankType), uint8_t(type), page});
+}
+Result OnSend_R_VERSUS_PLAYER_PITCHER_TOP_RANK(VersusType type, int recordType, int page) {
+    return Request(R_VERSUS_PLAYER_PITCHER_TOP_RANK{{uint8_t(type), uint8_t(recordType), page}});
+}
+Result OnSend_R_VERSUS_PLAYER_BATTER_TOP_RANK(VersusType type, int recordType, int page) {
+    return Request(R_VERSUS_PLAYER_BATTER_TOP_RANK{{uint8_t(type), uint8_t(recordType), page}});
+}
+Result OnSend_R_MYCLUB_CARD_RECORD_VERSUS(int cardUID, bool isPitcher) {
+    return Request(R_MYCLUB_CARD_RECORD_VERSUS{cardUID, isPitcher});
+}
+
+namespace {
+MyClubManager& Club() { return *DataCenter::Inst::myClubMgr; }
+
+void BuildRoster(const A_VERSUS_USER_LINEUP& from, Roster& roster) {
+    roster.ResetInvenMaxCount(int(from.cards.size()));
+    for (auto& made : from.cards) {
+        auto card = roster.BuildToInven(made.cardUID, made.cardTID);
+        if (!card) continue;
+        Develop(*card, {0, made.trainingCount, made.trainingStats, made.skillTIDs, made.enhanceCount, 0});
+        card->ApplyCondition(made.conditionTID, made.conditionSteps, DataCenter::GlobalData::dayOfWeek);
+    }
+    for (auto& place : from.lineup)
+        roster.MoveInvenToLineup(place.cardUID, place.slotIndex, PlayerPosition(int(place.position)));
+}
+
+UserLineupInfo ToLineup(const A_VERSUS_USER_LINEUP& from) {
+    UserLineupInfo info{.accountID = from.accountID,
+                        .accountExp = from.accountExp,
+                        .accountName = from.accountName,
+                        .teamGroupTID = from.teamGroupTID,
+                        .emblemTID = from.emblemTID,
+                        .uniformTID = from.uniformTID,
+                        .uniformEffTID = from.uniformEffTID,
+                        .patchTID = from.patchTID,
+                        .patchEffTID = from.patchEffTID};
+    BuildRoster(from, *info.teamRoster);
+    for (auto& staff : from.staff)
+        if (staff.kind == 0) info.staffTID = staff.TID, info.staffGrade = staff.grade;
+    for (auto& deck : from.teamDecks)
+        if (deck.isOpen) info.teamDecks[deck.slotNumber] = deck.deckTID;
+    for (auto& ladder : from.ladders) {
+        UserLineupInfo::Record record{ladder.winPoint,  ladder.winCount,    ladder.loseCount,
+                                      ladder.drawCount, ladder.streakCount, ladder.prevRank};
+        if (ladder.versusType == +VersusType::Action) info.actionRec = record;
+        if (ladder.versusType == +VersusType::Highlight) info.highlightRec = record;
+    }
+    return info;
+}
+}  // namespace
+}  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+using namespace Net::GProtocol;
+
+RECEIVE(A_VERSUS_RECORD_MATCH_HISTORY) {
+    Net::A_VERSUS_RECORD_MATCH_HISTORY answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    auto& history = Club().versus.GetVersusInfo(answer.versusType).history;
+    history.page = answer.page;
+    history.isLastPage = result.returnCode() == Net::ReturnCode::S_PAGE_IS_LASTPAGE;
+    if (!answer.matches.empty()) history.matches = answer.matches;
+    std::ranges::sort(history.matches, std::greater(), &MyClub::VersusRecentRecord::matchTime);
+    return result;
+}
+
+RECEIVE(A_VERSUS_RECORD_TOTAL) {
+    Net::A_VERSUS_RECORD_TOTAL answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    auto& history = Club().versus.GetVersusInfo(answer.versusType).history;
+    history.total = answer.total;
+    history.seasons = answer.seasons;
+    history.pitchers = answer.pitchers;
+    history.batters = answer.batters;
+    return result;
+}
+
+RECEIVE(A_VERSUS_USER_LINEUP) {
+    constexpr int nobodyPlays = 990135;
+    Net::A_VERSUS_USER_LINEUP answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    Club().viewedLineup = ToLineup(answer);
+    if (!Club().viewedLineup.teamRoster->lineupCount()) MessageBoxUI::Open(MsgType::Ok, nobodyPlays);
+    return result;
+}
+
+RECEIVE(A_VERSUS_USER_TOP_RANK) {
+    Net::A_VERSUS_USER_TOP_RANK answer;
+    return OrShowFailure(Net::Answer(packet, answer));
+}
+
+template <class Body>
+static Net::Result OnTopRank(PacketRead& packet, MyClub::VersusTopRank& ranks) {
+    Body answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    ranks = answer;
+    std::ranges::sort(ranks.infos, {}, &MyClub::VersusTopRank::Info::rank);
+    BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_VERSUS_LOBBY);
+    return result;
+}
+RECEIVE(A_VERSUS_PLAYER_PITCHER_TOP_RANK) {
+    return OnTopRank<Net::A_VERSUS_PLAYER_PITCHER_TOP_RANK>(packet, Club().versusPitcherWinTopRank);
+}
+RECEIVE(A_VERSUS_PLAYER_BATTER_TOP_RANK) {
+    return OnTopRank<Net::A_VERSUS_PLAYER_BATTER_TOP_RANK>(packet, Club().versusHomerunTopRank);
+}
+
+RECEIVE(A_MYCLUB_CARD_RECORD_VERSUS) {
+    Net::A_MYCLUB_CARD_RECORD_VERSUS answer;
+    auto result = Net::Answer(packet, answer);
+    if (result.isOK()) Club().viewedCardRecords = answer.records;
+    return OrShowFailure(result);
+}

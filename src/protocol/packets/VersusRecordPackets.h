@@ -1,0 +1,117 @@
+#pragma once
+#include "club/versus/VersusHistory.h"
+#include "protocol/packets/As.h"
+#include "protocol/packets/ClubPackets.h"
+
+// What clubs did on the ladders, and who is the best there.
+namespace Net {
+struct R_VERSUS_RECORD_MATCH_HISTORY {
+    uint8_t versusType = 0;
+    int32_t page = 0;
+    PACKET(PROTOCOL_TYPE::R_VERSUS_RECORD_MATCH_HISTORY, versusType, page)
+};
+struct A_VERSUS_RECORD_MATCH_HISTORY {
+    uint8_t versusType = 0;
+    int32_t page = 0;
+    std::vector<MyClub::VersusRecentRecord> matches;
+    PACKET(PROTOCOL_TYPE::A_VERSUS_RECORD_MATCH_HISTORY, versusType, page, matches)
+};
+
+struct R_VERSUS_RECORD_TOTAL {
+    uint8_t versusType = 0;
+    PACKET(PROTOCOL_TYPE::R_VERSUS_RECORD_TOTAL, versusType)
+};
+struct A_VERSUS_RECORD_TOTAL {
+    uint8_t versusType = 0;
+    MyClub::VersusSeasonRecord total;
+    std::vector<MyClub::VersusHistory::Season> seasons;
+    std::vector<MyClub::VersusHistory::Card> pitchers, batters;
+    PACKET(PROTOCOL_TYPE::A_VERSUS_RECORD_TOTAL, versusType, total, seasons, pitchers, batters)
+};
+
+struct R_VERSUS_USER_LINEUP {
+    int32_t gameIndex = 0;
+    PACKET(PROTOCOL_TYPE::R_VERSUS_USER_LINEUP, gameIndex)
+};
+struct A_VERSUS_USER_LINEUP {
+    struct Card {
+        int32_t cardUID = 0, cardTID = 0, conditionTID = 0;
+        uint8_t conditionSteps = 0, trainingCount = 0, enhanceCount = 0;
+        std::array<uint8_t, 21> trainingStats{};  // by PlayerDetailStat
+        std::array<int32_t, 3> skillTIDs{};
+        WIRE(cardUID, cardTID, conditionTID, conditionSteps, trainingCount, enhanceCount, trainingStats, skillTIDs)
+    };
+    struct Staff {
+        uint8_t kind = 0;  // 0 is the head coach
+        int32_t TID = 0;
+        uint8_t grade = 0;
+        WIRE(kind, TID, grade)
+    };
+    struct Ladder {
+        uint8_t versusType = 0;
+        int32_t winCount = 0, drawCount = 0, loseCount = 0, winPoint = 0, streakCount = 0, unused = 0, prevRank = 0;
+        WIRE(versusType, winCount, drawCount, loseCount, winPoint, streakCount, unused, prevRank)
+    };
+    struct Plays {
+        uint8_t versusType = 0;
+        MyClub::PlayCounts counts{};
+        WIRE(versusType, counts)
+    };
+
+    int32_t accountID = 0;
+    int64_t accountExp = 0;
+    uint8_t teamGroupTID = 0;
+    std::string accountName;
+    int32_t emblemTID = 0, uniformTID = 0, uniformEffTID = 0, patchTID = 0, patchEffTID = 0;
+    std::vector<Card> cards;
+    std::vector<MYCLUB_INFO::LineupPlace> lineup;
+    std::vector<Staff> staff;
+    std::vector<A_TEAM_DECK> teamDecks;
+    std::vector<Ladder> ladders;
+    std::vector<Plays> pitchers, batters;
+    PACKET(PROTOCOL_TYPE::A_VERSUS_USER_LINEUP, accountID, accountExp, teamGroupTID, accountName, emblemTID, uniformTID,
+           uniformEffTID, patchTID, patchEffTID, cards, lineup, staff, teamDecks, ladders, pitchers, batters)
+};
+
+struct R_VERSUS_USER_TOP_RANK {
+    uint8_t rankType = 0, versusType = 0;
+    int32_t page = 0;
+    PACKET(PROTOCOL_TYPE::R_VERSUS_USER_TOP_RANK, rankType, versusType, page)
+};
+struct A_VERSUS_USER_TOP_RANK {
+    struct User {
+        int32_t userKey = 0, rank = 0;
+        std::string name;
+        int32_t emblem = 0, winPoint = 0;
+        WIRE(userKey, rank, name, emblem, winPoint)
+    };
+
+    uint8_t recordType = 0, versusType = 0;
+    int32_t page = 0, lastPage = 0, recordRanking = 0, recordPoint = 0;
+    std::vector<User> users;
+    PACKET(PROTOCOL_TYPE::A_VERSUS_USER_TOP_RANK, recordType, versusType, page, lastPage, recordRanking, recordPoint,
+           users)
+};
+
+struct TOP_RANK_ASKED {
+    uint8_t versusType = 0, recordType = 0;
+    int32_t page = 0;
+    WIRE(versusType, recordType, page)
+};
+using R_VERSUS_PLAYER_PITCHER_TOP_RANK = As<PROTOCOL_TYPE::R_VERSUS_PLAYER_PITCHER_TOP_RANK, TOP_RANK_ASKED>;
+using A_VERSUS_PLAYER_PITCHER_TOP_RANK = As<PROTOCOL_TYPE::A_VERSUS_PLAYER_PITCHER_TOP_RANK, MyClub::VersusTopRank>;
+using R_VERSUS_PLAYER_BATTER_TOP_RANK = As<PROTOCOL_TYPE::R_VERSUS_PLAYER_BATTER_TOP_RANK, TOP_RANK_ASKED>;
+using A_VERSUS_PLAYER_BATTER_TOP_RANK = As<PROTOCOL_TYPE::A_VERSUS_PLAYER_BATTER_TOP_RANK, MyClub::VersusTopRank>;
+
+struct R_MYCLUB_CARD_RECORD_VERSUS {
+    int32_t cardUID = 0;
+    uint8_t isPitcher = 0;
+    PACKET(PROTOCOL_TYPE::R_MYCLUB_CARD_RECORD_VERSUS, cardUID, isPitcher)
+};
+struct A_MYCLUB_CARD_RECORD_VERSUS {
+    int32_t unused = 0;
+    uint8_t isPitcher = 0;
+    std::vector<MyClub::DetailMyClubRecord> records;
+    PACKET(PROTOCOL_TYPE::A_MYCLUB_CARD_RECORD_VERSUS, unused, isPitcher, records)
+};
+}  // namespace Net
