@@ -4,10 +4,12 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/notification/Notification.h"
+#include "lobby/topbar/MainTopUI.h"
 
 namespace Net::GProtocol {
 void OnRead_GAMEMONEY(const std::vector<GAMEMONEY>& block, GameMoney& wallet) {
     for (auto& money : block) wallet.SetValue(MoneyType(money.moneyType), money.subType, money.value);
+    if (&wallet == &UserInfo::Inst().accountMoney) MainTopUI::Refresh();
 }
 
 void OnRead_GAMENOTI(const std::vector<GAMENOTI>& block) {

@@ -5,7 +5,8 @@
 
 // Takes over the blocks that many packets share.
 namespace Net::GProtocol {
-void OnRead_GAMEMONEY(const std::vector<GAMEMONEY>& block, GameMoney& wallet);  // other amounts stay
+// Other amounts stay. The top bar follows the player's own wallet.
+void OnRead_GAMEMONEY(const std::vector<GAMEMONEY>& block, GameMoney& wallet);
 void OnRead_GAMENOTI(const std::vector<GAMENOTI>& block);
 void OnRead_EMBLEM_INFO(const std::vector<EMBLEM_INFO>& block);
 void OnRead_UISKIN_INFO(const std::vector<UISKIN_INFO>& block);

@@ -14,9 +14,9 @@ namespace {
 struct ContentsLockTest : ShownTest {
     ContentsLock::Instance& locks;
 
-    ContentsLockTest()
-        : locks(*(DataCenter::Inst::contentsLockMgr = MakeShared<ContentsLock::Instance>())) {
-        UserLevelTBL::Inst().LoadText("1,10,0,0,0,0,0\n2,10,0,0,0,0,0\n3,10,0,0,0,0,0\n4,10,0,0,0,0,0\n5,0,0,0,0,0,0\n");
+    ContentsLockTest() : locks(*(DataCenter::Inst::contentsLockMgr = MakeShared<ContentsLock::Instance>())) {
+        UserLevelTBL::Inst().LoadText(
+            "1,10,0,0,0,0,0\n2,10,0,0,0,0,0\n3,10,0,0,0,0,0\n4,10,0,0,0,0,0\n5,0,0,0,0,0,0\n");
         ContentsLevelingTBL::Inst().LoadText("10000000,3,0,0\n10030000,5,0,0\n50010000,4,0,0\n");
         Reach(2);
     }
@@ -37,9 +37,9 @@ TEST_F(ContentsLockTest, TheWidestPartDecides) {
     struct {
         int contentsID, level;
         bool isLocked;
-    } cases[] = {{10000000, 2, true},  {10030200, 2, true},  {10030200, 3, false}, {10050000, 3, false},
-                 {50010000, 3, true},  {50010100, 3, true},  {50010000, 4, false}, {50000000, 2, false},
-                 {30010000, 5, true},  {30010200, 5, true},  {30000000, 5, false}, {30020000, 5, false},
+    } cases[] = {{10000000, 2, true},   {10030200, 2, true}, {10030200, 3, false}, {10050000, 3, false},
+                 {50010000, 3, true},   {50010100, 3, true}, {50010000, 4, false}, {50000000, 2, false},
+                 {30010000, 5, true},   {30010200, 5, true}, {30000000, 5, false}, {30020000, 5, false},
                  {300000000, 5, false}, {0, 1, false}};
     for (auto& [contentsID, level, isLocked] : cases) {
         Reach(level);
@@ -72,7 +72,8 @@ TEST_F(ContentsLockTest, ALevelTellsOnceWhatItOpens) {
 }
 
 TEST_F(ContentsLockTest, ALockLiesOverWhatIsClosed) {
-    constexpr auto button = R"(<Node size="200 100"><add class="ContentsLockUI" contentsID="10030000" includeSystemLock="true"/></Node>)";
+    constexpr auto button =
+        R"(<Node size="200 100"><add class="ContentsLockUI" contentsID="10030000" includeSystemLock="true"/></Node>)";
     EXPECT_FALSE(Show(button).GetBelow<ContentsLockRC>()) << "not before the lobby";
     locks.Initialize();
     auto& node = Show(button);

@@ -96,7 +96,7 @@ TEST_F(Looks, TheSkyOfTheLobbyFollowsTheClock) {
     struct {
         int month, hour, minute;
         SkinTime time;
-    } cases[] = {{3, 5, 59, Night},      {3, 6, 0, Morning}, {3, 16, 59, Morning},  {3, 17, 0, Afternoon},
+    } cases[] = {{3, 5, 59, Night},      {3, 6, 0, Morning}, {3, 16, 59, Morning}, {3, 17, 0, Afternoon},
                  {3, 19, 59, Afternoon}, {3, 20, 0, Night},  {4, 23, 0, Afternoon}};
     for (auto& [month, hour, minute, time] : cases) {
         Clock::DriveByFrames(DateTime::Of(2026, month, 9, hour, minute).toUtc());

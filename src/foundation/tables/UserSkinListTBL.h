@@ -9,7 +9,6 @@ ENUM(SkinType, Main_MyClubBtn, Main_LeagueBtn, Main_BG_Morning, Main_BG_Afternoo
      TopMenuBar_RightBtn_Normal, TopMenuBar_RightBtn_Press, TopMenuBar_Highlight, Max)
 
 struct UserSkinListData {
-
     int TID = 0;
     int orderNo = 0;  // below 1, it is only on display for whoever has it
     int skinKindTID = 0;

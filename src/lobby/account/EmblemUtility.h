@@ -7,8 +7,8 @@ struct Sprite;
 
 // The badges beside the names of accounts.
 namespace Manage::Emblem::Utility {
-Shared<Sprite> GetUserEmblem(int ID);  // none for one that this game doesn't know
-std::string GetTxt_GetMethod(int ID);  // how a player comes by it
-bool CheckConditionEmblem(int TID);    // it has to be earned
+Shared<Sprite> GetUserEmblem(int ID);                          // none for one that this game doesn't know
+std::string GetTxt_GetMethod(int ID);                          // how a player comes by it
+bool CheckConditionEmblem(int TID);                            // it has to be earned
 std::vector<Row<UserEmblemData>> GetSortList(int filterKind);  // for the player's box of emblems; 0 is all kinds
 }  // namespace Manage::Emblem::Utility

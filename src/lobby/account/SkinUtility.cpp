@@ -27,7 +27,9 @@ Shared<Sprite> Skin::Utility::GetResource(SkinType type, int ID) {
     return GetSkinSprite(skin->bundelName, skin->resources[size_t(type)], skin->isDefault());
 }
 
-Shared<Sprite> Skin::Utility::GetImage_UserInfoSkin(int ID) { return GetBaseSprite(ID, &UserSkinListData::userInfoResc); }
+Shared<Sprite> Skin::Utility::GetImage_UserInfoSkin(int ID) {
+    return GetBaseSprite(ID, &UserSkinListData::userInfoResc);
+}
 Shared<Sprite> Skin::Utility::GetImage_UserSkinPreview(int ID) {
     return GetBaseSprite(ID, &UserSkinListData::previewResc);
 }

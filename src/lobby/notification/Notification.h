@@ -35,7 +35,7 @@ public:
     void Initialize() { ClearDatas(); }
     void AddData(Type type, int count, int startSec, int endSec) { dicDatas[type].Set(type, count, startSec, endSec); }
     void AddDataByClient(Type type, int count);  // from now on
-    void ForceExpire(Type type);  // the player has seen it
+    void ForceExpire(Type type);                 // the player has seen it
     void RemoveData(Type type);
     void ClearDatas();
 

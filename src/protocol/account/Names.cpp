@@ -3,6 +3,7 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/dashboard/DashBoardManager.h"
+#include "lobby/topbar/MainTopUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
@@ -49,6 +50,7 @@ using namespace DataGlobalProtocol;
 
 static void TellNewName(int text) {
     DataCenter::Inst::dashboardMgr->account.accountName = UserInfo::Inst().account.accountName;
+    MainTopUI::Refresh();
     MessageBoxUI::Open(MsgType::Ok, text);
 }
 

@@ -5,6 +5,7 @@
 #include "lobby/account/UserInfo.h"
 #include "lobby/events/BusinessEventTagUIManager.h"
 #include "lobby/notification/BroadCastManager.h"
+#include "lobby/topbar/MainTopUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
@@ -36,6 +37,7 @@ Result OnRecv_E_HOTTIME_EVENT_UPDATE(PacketRead& packet) {
 
 Result OnRecv_E_MANAGE_FORCE_NICKNAME_CHANGE(PacketRead& packet) {
     UserInfo::Inst().account.accountName = ReadFields<E_MANAGE_FORCE_NICKNAME_CHANGE>(packet).accountName;
+    MainTopUI::Refresh();
     return Result::OK();
 }
 Result OnRecv_E_MANAGE_FORCE_DEDUCT_MONEY(PacketRead& packet) {

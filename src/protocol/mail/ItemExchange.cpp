@@ -5,6 +5,7 @@
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
+#include "lobby/topbar/MainTopUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -27,6 +28,7 @@ void TakeAway(int itemTID, int count) {
         ItemManager::Inst().UseItem(owned->itemUID, count);
     } else if (auto item = ItemTBL::GetData(itemTID)) {
         UserInfo::Inst().accountMoney.AddValue(ItemTBL::GetMoneyType(item->itemEffectType), -count);
+        MainTopUI::Refresh();
     }
 }
 }  // namespace

@@ -65,7 +65,6 @@ RECEIVE(A_MISSION_REPEATED_RESET) {
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
     Net::GProtocol::OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
-    MainTopUI::Refresh();
     return result;
 }
 

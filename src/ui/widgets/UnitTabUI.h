@@ -17,7 +17,7 @@ public:
         int titleStringTID = 0;  // or, without one:
         std::string title;
         Shared<Sprite> icon;
-        int index = 0;       // the screen's own number for it
+        int index = 0;                              // the screen's own number for it
         int contentsID = 0;                         // what may still be locked
         std::vector<Notification::Type> notiTypes;  // the news behind it
         bool active = true;

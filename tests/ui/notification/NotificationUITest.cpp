@@ -19,7 +19,8 @@
 namespace {
 struct NotificationUITest : ShownTest {
     NotificationUITest() {
-        AssetBundleLoadTBL::Inst().LoadText("1005,In_Common,GameNotiMessageUI\n1019,In_Common,NotificationBoxUI\n1027,In_Common,BroadcastUI\n");
+        AssetBundleLoadTBL::Inst().LoadText(
+            "1005,In_Common,GameNotiMessageUI\n1019,In_Common,NotificationBoxUI\n1027,In_Common,BroadcastUI\n");
         StringTBL::Inst().Initialize();
         CommonMessageTBL::Inst().LoadText("1,20,801007,,801008,0\n2,30,801009,,801010,0\n");
         CommonBroadCastTBL::Inst().LoadText("1,2104,,,,,802006\n2,2101,,,,,802001\n3,9,,,,,802001\n");
