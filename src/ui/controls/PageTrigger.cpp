@@ -9,6 +9,18 @@ COMPONENT(PageTrigger)
 void PageTrigger::Init() {
     for (auto& page : pages)
         if (page) page->Init();
+    for (int i = 0; auto& tab : tabs) {
+        tab->onChange.Add(Bind(this, [this, i](bool isOn) {
+            if (isOn) ChangePage(i);
+        }));
+        ++i;
+    }
+}
+
+void PageTrigger::SelectTab(int tab) {
+    auto& toggle = tabs[size_t(tab)];
+    if (toggle->isOn()) return ChangePage(tab);
+    toggle->SetOn(true);
 }
 
 void PageTrigger::ChangePageBase(int page) {
