@@ -19,11 +19,16 @@ Refusals Of(Kind kind) {
 }
 }  // namespace
 
+// What has run out meanwhile is told once.
 std::vector<Owned> All(Session& player, Kind kind) {
+    player.store().Run("DELETE FROM look WHERE account = ? AND kind = ? AND expires <= unixepoch()", player.account,
+                       int(kind));
+    if (player.store().changed())
+        Badge::AddNews(player, kind == Kind::Emblem ? Notification::Type::GameEmblem : Notification::Type::GameUISkin);
     std::vector<Owned> owned;
     for (auto& [tid, used, hours, remain] : player.store().Rows<int, int, int, int>(
              "SELECT tid, isUsed, hours, coalesce(expires - unixepoch(), hours * 3600) FROM look"
-             " WHERE account = ? AND kind = ? AND (expires IS NULL OR expires > unixepoch())",
+             " WHERE account = ? AND kind = ?",
              player.account, int(kind)))
         owned.push_back({tid, used != 0, hours > 0, hours, remain});
     return owned;
@@ -44,7 +49,6 @@ Net::EMBLEM_INFO Add(Session& player, Kind kind, int tid, int hours) {
     player.store().Run("INSERT OR IGNORE INTO look (account, kind, tid, hours) VALUES (?, ?, ?, ?)", player.account,
                        int(kind), tid, hours);
     if (!player.store().changed()) throw Refusal{Of(kind).owned};
-    Badge::AddNews(player, kind == Kind::Emblem ? Notification::Type::GameEmblem : Notification::Type::GameUISkin);
     return {tid, hours > 0, false, int16_t(hours), hours * 3600};
 }
 

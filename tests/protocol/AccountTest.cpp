@@ -50,11 +50,12 @@ TEST_F(Account, WearsOnlyWhatItOwns) {
 
 TEST_F(Account, LearnsInOrderAndPaysToBeginAgain) {
     constexpr int coaching = 2, scouting = 1;
-    EXPECT_EQ(Learn(coaching, 0), E_MASTERY_NOT_ENOUGH_POINT);
+    EXPECT_EQ(Learn(coaching, 0), S_SUCCESS) << "everybody begins with a point";
+    EXPECT_EQ(Learn(coaching, 1), E_MASTERY_NOT_ENOUGH_POINT);
     store.Run("UPDATE account SET exp = 100000");
     EXPECT_EQ(Learn(99, 0), E_MASTERY_NOT_EXIST_DATATABLE);
     EXPECT_EQ(Learn(scouting, 0), E_MASTERY_NOT_LEARN_NEXT_LEVEL);
-    for (int level = 0; level < 5; ++level) EXPECT_EQ(Learn(coaching, level), S_SUCCESS);
+    for (int level = 1; level < 5; ++level) EXPECT_EQ(Learn(coaching, level), S_SUCCESS);
     EXPECT_EQ(Learn(coaching, 5), E_MASTERY_LEVEL_IS_MAX);
     EXPECT_EQ(Learn(coaching, 0), E_MASTERY_LEVEL_IS_WRONG) << "a late second tap";
     EXPECT_EQ(Learn(scouting, 0), S_SUCCESS);

@@ -66,8 +66,6 @@ TEST_F(Letters, AreOpenedOnceAndOnlyByTheirOwner) {
     EXPECT_EQ(Owned(gold), money + 500);
     EXPECT_EQ(Owned(fanLetter), letters + 5);
     EXPECT_TRUE(UserInfo::Inst().emblemMgr.isContain(2));
-    ASSERT_TRUE(Answered(E_GAMENOTI_UPDATE));
-    EXPECT_TRUE(DataCenter::Inst::notificationMgr->IsValid(Notification::Type::GameEmblem));
     EXPECT_EQ(box.curMailCount(), 0);
     EXPECT_EQ(Open(mine), E_MAILBOX_INVAILED_MAILITEM) << "a second time";
 

@@ -103,12 +103,18 @@ TEST_F(Notices, ABadgeIsGoneOnceItWasSeen) {
     auto type = Notification::Type::GameEmblem;
     store.Run("UPDATE wallet SET amount = 100000");
     OnSend_R_SHOP_BUY(302, 0, false, false);
-    ASSERT_TRUE(Answered(E_GAMENOTI_UPDATE));
-    EXPECT_TRUE(DataCenter::Inst::notificationMgr->IsValid(type));
+    ASSERT_TRUE(Answered(A_SHOP_BUY));
+    EXPECT_FALSE(DataCenter::Inst::notificationMgr->IsValid(type));
+    auto enterAgain = [&] {
+        net.Initialize();
+        Forget();
+        return Enter();
+    };
+    store.Run("UPDATE look SET expires = unixepoch() - 1");
+    ASSERT_TRUE(enterAgain());
+    EXPECT_TRUE(DataCenter::Inst::notificationMgr->IsValid(type)) << "an emblem has run out";
     OnSend_N_GAMENOTI_UPDATE(type);
     Frames(5);
-    net.Initialize();
-    Forget();
-    ASSERT_TRUE(Enter());
+    ASSERT_TRUE(enterAgain());
     EXPECT_FALSE(DataCenter::Inst::notificationMgr->IsValid(type));
 }

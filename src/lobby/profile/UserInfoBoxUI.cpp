@@ -1,7 +1,6 @@
 #include "lobby/profile/UserInfoBoxUI.h"
 
 #include "foundation/app/DataCenter.h"
-#include "foundation/scenes/AppMove.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/dashboard/DashBoardManager.h"
@@ -74,13 +73,17 @@ void UserInfoBoxUI::Apply() {
     uiFrame->SetTeamLogoByTeamTID(board.myClubTeamTID);
     uiFrame->SetTitle(isMine ? AppString::GetString(myProfile)
                              : Format(AppString::GetString(profileOf), board.account.accountName));
+    for (auto& page : pages->pages) page->Clear();
     for (auto& object : goHideBtnGroup) UIUtil::SetActive(object, isMine);
     auto tab = std::exchange(nextTab, Tab::Detail);
     pages->SelectTab(+(isMine || tab != Tab::Mastery ? tab : Tab::Detail));
 }
 
 bool UserInfoBoxUI::Shuts() {
-    if (!skinPreviewUI->Shuts()) OnClickClose();
+    if (MainUI::IsActiveUI(UI::MasteryEffectBoxUI))
+        MainUI::InactiveUI(UI::MasteryEffectBoxUI);
+    else if (!skinPreviewUI->Shuts())
+        OnClickClose();
     return true;
 }
 

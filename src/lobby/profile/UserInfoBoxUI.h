@@ -1,4 +1,5 @@
 #pragma once
+#include "foundation/scenes/AppMove.h"
 #include "runtime/base/Enum.h"
 #include "ui/UIBase.h"
 
@@ -23,6 +24,7 @@ public:
 private:
     void Apply();
     void OnClickOpenSkinPreviewUI();
+    void OnClickAppMove(int moveID) { AppMove::Action(moveID); }
     void OnClickClose();
 
     Ref<PopupFrameUI> uiFrame;
@@ -31,5 +33,5 @@ private:
     std::vector<Ref<SceneObject>> goHideBtnGroup;  // what only the player himself may do
 
     FIELDS(UIBase, uiFrame, pages, skinPreviewUI, goHideBtnGroup)
-    METHODS(OnClickOpenSkinPreviewUI, OnClickClose)
+    METHODS(OnClickAppMove, OnClickOpenSkinPreviewUI, OnClickClose)
 };

@@ -40,6 +40,17 @@ DashBoardManager::ChampionShipInfo ToChampionship(const A_ACCOUNT_GAMEINFO::Cham
             info.tournamentRound,
             info.championshipRound};
 }
+
+// What was told of the one before isn't his.
+void ShowAnother(int accountID) {
+    auto& board = DashBoard();
+    if (board.account.accountID == accountID) return;
+    board.myClubTeamTID = 0;
+    board.season = {};
+    board.quickMatchWLD = {};
+    board.quickMatchRecord = {};
+    board.myClubRecord = {};
+}
 }  // namespace
 
 Result OnSend_R_ACCOUNT_GAMEINFO(int gameIndex) { return Request(R_ACCOUNT_GAMEINFO{gameIndex}); }
@@ -52,6 +63,7 @@ Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet) {
     A_ACCOUNT_GAMEINFO info;
     auto result = Answer(packet, info);
     if (!result.isOK()) return result;
+    ShowAnother(info.accountID);
     DashBoard().account = ToAccount(info);
     DashBoard().versus = {};
     for (auto& ladder : info.versus) DashBoard().versus.SetVersusInfo(ladder.kind, ladder.rank, ladder.rankPoint);

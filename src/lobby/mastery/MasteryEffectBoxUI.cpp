@@ -1,0 +1,48 @@
+#include "lobby/mastery/MasteryEffectBoxUI.h"
+
+#include "lobby/account/UserInfo.h"
+#include "lobby/mastery/MasteryEffectItemUI.h"
+#include "runtime/object/Reflect.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(MasteryEffectBoxUI)
+
+void MasteryEffectBoxUI::Open(Tab tab) {
+    constexpr int depth = 955;
+    auto box =
+        MainUI::ActiveUI<MasteryEffectBoxUI>(UI::MasteryEffectBoxUI, UIResc("MainMenu", "MasteryEffectBoxUI"), depth);
+    if (!box) return;
+    box->Apply();
+    box->button_Tabs[size_t(+tab)]->SetOn(true);
+    box->ChangeTab(tab);
+}
+
+void MasteryEffectBoxUI::Init() { scrollRectUI->Init(); }
+
+bool MasteryEffectBoxUI::Shuts() {
+    SetActive(false);
+    return true;
+}
+
+void MasteryEffectBoxUI::Apply() {
+    scrollRectUI->RemoveAll();
+    for (auto& mastery : UserInfo::Inst().masteryMgr.GetCore(Mastery::Type::MyClub).lstCoreMastery)
+        if (mastery->level > 0) scrollRectUI->AddItem<MasteryEffectItemUI>()->Apply(*mastery);
+    scrollRectUI->ResetPosition();
+}
+
+void MasteryEffectBoxUI::ChangeTab(Tab tab) {
+    bool isClub = tab == Tab::MyClub;
+    UIUtil::SetActive(group_EffectList, isClub);
+    UIUtil::SetActive(group_ChallengeMode, !isClub);
+    UIUtil::SetActive(group_Empty, isClub && !scrollRectUI->count());
+}
+
+void MasteryEffectBoxUI::OnTabMyClub(bool isOn) {
+    if (isOn) ChangeTab(Tab::MyClub);
+}
+void MasteryEffectBoxUI::OnTabChallenge(bool isOn) {
+    if (isOn) ChangeTab(Tab::Challenge);
+}
