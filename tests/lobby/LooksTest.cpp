@@ -7,6 +7,7 @@
 #include "lobby/account/UserInfo.h"
 #include "lobby/dashboard/DashBoardManager.h"
 #include "runtime/base/Clock.h"
+#include "runtime/draw/Texture.h"
 
 using testing::ElementsAre;
 
@@ -103,4 +104,19 @@ TEST_F(Looks, TheSkyOfTheLobbyFollowsTheClock) {
         EXPECT_EQ(Manage::Skin::Utility::GetCurrentSkinTime(), time) << month << ". " << hour << ":" << minute;
     }
     UserSkinTimeTBL::Inst().Destroy();
+}
+
+TEST_F(Looks, EveryThemeHasItsPictures) {
+    using namespace Manage::Skin::Utility;
+    UserSkinListTBL::Inst().Initialize();
+    EXPECT_GT(UserSkinListTBL::GetDatas().size(), 1u);
+    for (auto& skin : UserSkinListTBL::GetDatas()) {
+        EXPECT_TRUE(GetImage_UserSkinIcon(skin.TID)) << skin.TID;
+        EXPECT_TRUE(GetImage_UserSkinPreview(skin.TID)) << skin.TID;
+        EXPECT_TRUE(GetImage_UserInfoSkin(skin.TID)) << skin.TID;
+        for (size_t i = 0; i < skin.resources.size(); ++i)
+            EXPECT_EQ(bool(GetResource(SkinType(i), skin.TID)), !skin.resources[i].empty()) << skin.TID << " " << i;
+    }
+    EXPECT_FALSE(GetImage_UserSkinPreview(99));
+    UserSkinListTBL::Inst().Destroy();
 }

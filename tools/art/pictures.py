@@ -2,6 +2,7 @@
 from dataclasses import replace
 from functools import lru_cache
 
+import themes
 import title
 import tokens
 from ballpark import AFTERNOON, MORNING, NIGHT, SEASONS, Ballpark, in_season, lobby
@@ -10,11 +11,10 @@ from cards import GRADES, LARGE, back, footer, footer_height, frame, ground, pla
 from clubs import CLUBS, glyph, mark
 from icons import icon
 from lettering import READING, outline, words
-from palette import CHALK, CLAY, GRASS, LAMP, NIGHT as DARK, NIGHT_DEEP, SKY, mix
+from palette import CHALK, LAMP, NIGHT as DARK, NIGHT_DEEP, SKY, mix
 from pen import circle, clip, document, glow, gradient, group, path, place, rect, shadow, stroke
 from portraits import GRID, portrait
 from shapes import home_plate
-from tokens import VIOLET
 
 
 def person(club, number, wear):
@@ -277,39 +277,6 @@ def pages():
     }
 
 
-SKINS = {
-    'night': ('#142635', LAMP),
-    'turf': ('#14352A', GRASS),
-    'sky': ('#163248', SKY),
-    'clay': ('#3A211A', CLAY),
-    'violet': ('#241F48', VIOLET),
-    'chalk': ('#2C3338', CHALK),
-}
-
-
-def skin(ground_, accent):
-    """A small lobby in the colours of a skin."""
-    panel, raised = mix(ground_, '#FFFFFF', 0.07), mix(ground_, '#FFFFFF', 0.16)
-    boxes = ''.join(
-        rect(*box, panel, 6, stroke=raised)
-        for box in ((12, 30, 98, 74), (116, 30, 54, 42), (176, 30, 52, 42), (116, 78, 112, 26), (12, 110, 216, 16))
-    )
-    return document(
-        240,
-        135,
-        rect(0, 0, 240, 135, ground_),
-        rect(0, 0, 240, 20, mix(ground_, '#000000', 0.3)),
-        circle(222, 10, 6, accent),
-        boxes,
-        rect(20, 78, 44, 16, accent, 4),
-        rect(20, 40, 50, 6, CHALK, 3),
-        rect(20, 52, 34, 5, accent, 2.5),
-        rect(124, 40, 30, 5, CHALK, 2.5),
-        rect(184, 40, 30, 5, CHALK, 2.5),
-        *(circle(30 + i * 30, 118, 3, accent if i == 6 else raised) for i in range(7)),
-    )
-
-
 def silhouette():
     """For somebody without a picture."""
     return document(
@@ -361,12 +328,12 @@ def photos():
 
 
 FOLDERS = {  # name: (pictures, pixels a unit)
+    **{f'Skin/Base/{name}': (lambda name=name: themes.pictures(name), 2) for name in themes.THEMES},
     **{f'Skin/Additional/{name}': (lambda name=name: in_season(name), 1) for name in SEASONS},
     'Pictures': (loose, 1.5),
     'Signs': (lambda: {name: sign(name) for name in SIGNS}, 2),
     'Banner': (lambda: {name: banner(*look) for name, look in BANNERS.items()} | shop_banners(), 2),
     'BG': (pages, 1),
-    'Skins': (lambda: {name: skin(*look) for name, look in SKINS.items()}, 2),
     'PlayerPhoto': (photos, 2),
     'StadiumIcon': (lambda: by_club(stadium), 2),
     'TeamLobby': (lambda: by_club(heroes), 1.5),
