@@ -15,24 +15,20 @@ def park(theme, light):
     return ''.join(lobby(own).layers().values())
 
 
-def preview(theme):
+def day(theme, width, height):
     """One place from morning to night."""
     windows = {'M0 0H184L136 270H0Z': MORNING, 'M184 0H344L296 270H136Z': AFTERNOON, 'M344 0H480V270H296Z': NIGHT}
     skies = (clip(place(park(theme, light), 0, 0, 0.375), path(window, '#FFF')) for window, light in windows.items())
-    return document(480, 270, *skies, stroke('M184 0L136 270M344 0L296 270', CHALK, 2))
+    seams = stroke('M184 0L136 270M344 0L296 270', CHALK, 2)
+    return document(width, height, *skies, seams, box='0 0 480 270')
 
 
 def profile(theme):
-    """Behind a user's name, which stands on the left."""
-    veil = gradient((0, DARK, 0.9), (0.6, DARK, 0.45), (1, DARK, 0.15), x2=1, y2=0)
-    return document(720, 160, place(park(theme, NIGHT), 0, -48, 0.5625), rect(0, 0, 720, 160, veil))
-
-
-def icon(theme):
-    window, frame = (2, 2, 92, 92), {'stroke': CHALK, 'stroke_width': 3}
-    ground = clip(place(park(theme, AFTERNOON), -98, -30, 0.2281), rect(*window, '#FFF', 20))
-    return document(96, 96, ground, rect(*window, 'none', 20, **frame))
+    """Behind somebody's name: an evening in his ballpark."""
+    window = rect(0, 0, 430, 214, '#FFF', 9)
+    veil = gradient((0, DARK, 0.88), (0.55, DARK, 0.66), (1, DARK, 0.3), x2=1, y2=0)
+    return document(430, 214, clip(place(park(theme, NIGHT), -210, -56, 0.5), window), rect(0, 0, 430, 214, veil, 9))
 
 
 def pictures(theme):
-    return {'preview': preview(theme), 'profile': profile(theme), 'icon': icon(theme)}
+    return {'preview': day(theme, 480, 270), 'icon': day(theme, 172, 97), 'profile': profile(theme)}

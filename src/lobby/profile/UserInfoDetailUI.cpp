@@ -57,7 +57,8 @@ void UserInfoDetailUI::ApplyLooks(int emblemTID, int skinTID) {
         UIUtil::SetText(txtEmblem, emblem->name());
     }
     if (auto skin = UserSkinListTBL::GetData(skinTID)) {
-        UIUtil::SetImage(imgUserInfoSkin, Manage::Skin::Utility::GetImage_UserSkinIcon(skinTID));
+        UIUtil::SetImage(imgUserInfoSkin, Manage::Skin::Utility::GetImage_UserInfoSkin(skinTID));
+        UIUtil::SetImage(imgSkin, Manage::Skin::Utility::GetImage_UserSkinIcon(skinTID));
         UIUtil::SetText(txtSkin, skin->name());
     }
 }

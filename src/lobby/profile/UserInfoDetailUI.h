@@ -21,13 +21,13 @@ private:
     void OnClickGoUnion();
 
     Ref<Text> txtUserName, txtLevel, text_EXPUI, txtUnionName, txtEmblem, txtSkin;
-    Ref<Image> imgUserEmblem, imgEmblem, imgUserInfoSkin;
+    Ref<Image> imgUserEmblem, imgEmblem, imgUserInfoSkin, imgSkin;
     Ref<Slider> expGaugeUI;
     Ref<SceneObject> goNotiIcon;
     std::vector<Ref<SceneObject>> onlyMine;
     Ref<PageTrigger> simpleRecordUI;
 
     FIELDS(PageUnit, txtUserName, txtLevel, text_EXPUI, txtUnionName, txtEmblem, txtSkin, imgUserEmblem, imgEmblem,
-           imgUserInfoSkin, expGaugeUI, goNotiIcon, onlyMine, simpleRecordUI)
+           imgUserInfoSkin, imgSkin, expGaugeUI, goNotiIcon, onlyMine, simpleRecordUI)
     METHODS(OnClickNameChange, OnClickOpenEmblemBoxUI, OnClickOpenSkinBoxUI, OnClickGoUnion)
 };

@@ -11,10 +11,9 @@ COMPONENT(UserInfoSkinPreviewUI)
 namespace {
 std::vector<Shared<Sprite>> PicturesOf(int skinTID) {
     using namespace Manage::Skin::Utility;
-    std::vector<Shared<Sprite>> pictures{GetImage_UserSkinIcon(skinTID), GetImage_UserSkinPreview(skinTID),
-                                         GetResource(SkinType::Main_BG_Morning, skinTID),
-                                         GetResource(SkinType::Main_BG_Afternoon, skinTID),
-                                         GetResource(SkinType::Main_BG_Night, skinTID)};
+    std::vector<Shared<Sprite>> pictures{
+        GetImage_UserSkinPreview(skinTID), GetResource(SkinType::Main_BG_Morning, skinTID),
+        GetResource(SkinType::Main_BG_Afternoon, skinTID), GetResource(SkinType::Main_BG_Night, skinTID)};
     std::erase_if(pictures, [](auto& picture) { return !picture; });
     return pictures;
 }
