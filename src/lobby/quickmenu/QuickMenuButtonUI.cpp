@@ -1,5 +1,6 @@
 #include "lobby/quickmenu/QuickMenuButtonUI.h"
 
+#include "lobby/contentslock/ContentsLock.h"
 #include "lobby/contentslock/ContentsLockUI.h"
 #include "lobby/notification/GameNotiIconUI.h"
 #include "presentation/sound/AppSound.h"
@@ -33,12 +34,14 @@ void QuickMenuButtonUI::Apply(const MainMenuQuickMenuUI::QuickButton& button) {
     UIUtil::SetImage(image_Icon, button.iconSprite);
     UIUtil::SetText(text_Name, button.nameTID);
     if (button_Area) button_Area->onClick = button.onClick;
-    if (ui_NotiIcon) {
-        for (auto type : button.notificationType) ui_NotiIcon->AddType(type);
-        ui_NotiIcon->Refresh();
-    }
+    int contentsID = ContentsOf(button.contentsType);
     // The lock leaves the touches to the button, which tells why it is closed.
-    if (contentsLockUI) contentsLockUI->Initialize(ContentsOf(button.contentsType), false);
+    if (contentsLockUI) contentsLockUI->Initialize(contentsID, false);
+    if (!ui_NotiIcon) return;
+    ui_NotiIcon->ClearType();
+    if (!ContentsLock::IsLock(contentsID))
+        for (auto type : button.notificationType) ui_NotiIcon->AddType(type);
+    ui_NotiIcon->Refresh();
 }
 
 void QuickMenuButtonUI::PointerDown() {
