@@ -46,12 +46,12 @@ struct WithPlayer : WithService {
         return results[id].returnCode();
     }
 
-    // As the service answers once there is something to tell.
+    // As the service answers once there is something to tell. Events have no code.
     template <class Body>
-    void Hear(const Body& body) {
+    void Hear(const Body& body, bool hasCode = true) {
         Bytes bytes;
         PacketWriter writer(bytes);
-        writer.WriteU16(0);
+        if (hasCode) writer.WriteU16(0);
         WriteFields(writer, body);
         PacketRead packet(bytes, +Body::id, +SERVER_TYPE::GSERVER);
         GlobalProtocol::OnRecvMessage(Body::id, packet);

@@ -31,5 +31,6 @@ struct Versus {
     }
 
     VersusInfo action, highlight;
+    int matchID = 0;  // that was found for him
 };
 }  // namespace MyClub

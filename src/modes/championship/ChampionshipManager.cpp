@@ -7,3 +7,11 @@
 TABLE(ChampionshipDefineTBL)
 
 static const bool added = AppData::Add<ChampionshipManager>("ChampionshipManager");
+
+void ChampionshipManager::Reset() {
+    joinInfo = {};
+    matchID = 0;
+    viewedRoom = {};
+    viewedMembers.clear();
+    viewedLineup = {};
+}

@@ -1,5 +1,7 @@
 #pragma once
+#include "club/versus/UserLineupInfo.h"
 #include "foundation/Singleton.h"
+#include "modes/championship/ChampionshipRoom.h"
 
 namespace Championship {
 // The room that the player has joined.
@@ -15,9 +17,14 @@ struct RoomJoinInfo {
 
 class ChampionshipManager : public Singleton<ChampionshipManager> {
 public:
-    void Initialize() { joinInfo = {}; }
-    void Destroy() { joinInfo = {}; }
+    void Initialize() { Reset(); }
+    void Destroy() { Reset(); }
+    void Reset();
     bool isJoinRoom() const { return joinInfo.isOfficialJoin() || joinInfo.isCustomJoin(); }
 
     Championship::RoomJoinInfo joinInfo;
+    int matchID = 0;                    // that is being played
+    Championship::RoomInfo viewedRoom;  // that he may join, and who is in it
+    std::vector<Championship::Member> viewedMembers;
+    Net::UserLineupInfo viewedLineup;  // of a member
 };

@@ -18,12 +18,13 @@ bool IsCurrentSceneUnableInvite();  // nobody is disturbed there
 namespace DataCenter {
 class QuickMatchManagerX {
 public:
-    void Initialize() { friendInfo = {}; }
+    void Initialize() { *this = {}; }
     void SetFriendDefault(int matchQType, int playTypeSettingTID) {
         friendInfo.matchQType = matchQType;
         friendInfo.playTypeSettingTID = playTypeSettingTID;
     }
 
     QuickMatch::FriendInfo friendInfo;
+    int matchID = 0;  // that was found for him
 };
 }  // namespace DataCenter

@@ -1,7 +1,21 @@
 #pragma once
-#include "net/wire/Fields.h"
+#include "protocol/packets/LoginPackets.h"
 
 namespace Net {
+// A match was found, and the server it is played on.
+struct E_MATCH_MATCHING {
+    int32_t matchID = 0;
+    uint8_t gameType = 0;
+    Ascii host;
+    uint16_t port = 0;
+    PACKET(PROTOCOL_TYPE::E_MATCH_MATCHING, matchID, gameType, host, port)
+};
+struct R_USER_JOIN {
+    LoginAuth auth;
+    int32_t matchID = 0;
+    PACKET(PROTOCOL_TYPE_AX::R_USER_JOIN, auth, matchID)
+};
+
 struct E_MATCH_LATENCY {
     uint32_t stamp = 0, latency = 0;
     PACKET(PROTOCOL_TYPE_AX::E_MATCH_LATENCY, stamp, latency)
