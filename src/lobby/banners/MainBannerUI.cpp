@@ -53,6 +53,7 @@ void MainBannerUI::SetList(const std::vector<SetBannerInfo>& banners) {
         if (!item) continue;
         item->Init();
         item->Apply(banner);
+        item->object().name = "ShopBannerUI_" + std::to_string(index);
         if (banner.type == BannerType::ShopTime && uiLoopScrollUnit) uiLoopScrollUnit->SetAnimation(false);
         if (uiRollingPage) uiRollingPage->Add(index, item);
     }
