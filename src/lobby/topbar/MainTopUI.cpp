@@ -2,6 +2,7 @@
 
 #include "cards/utility/NameUtility.h"
 #include "foundation/app/AppMaster.h"
+#include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/account/EmblemUtility.h"
 #include "lobby/account/UserInfo.h"
@@ -17,7 +18,9 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/widgets/InfinityScrollTrigger.h"
 #include "ui/widgets/UnitStringUI.h"
+#include "ui/widgets/motion/TweenValue.h"
 
 COMPONENT(MainTopUI)
 
@@ -153,14 +156,39 @@ bool MainTopUI::isRankerOfRankBreaker() const {
 void MainTopUI::UpdateInfo() {
     constexpr int longName = 20;
     auto& user = UserInfo::Inst();
-    UIUtil::SetText(text_Gold, "{0:n0}", user.accountMoney.GetValue(MoneyType::Gold));
-    UIUtil::SetText(text_Cash, "{0:n0}", user.accountMoney.GetValue(MoneyType::Cash));
+    ShowMoney(text_Gold, shownGold, user.accountMoney.GetValue(MoneyType::Gold));
+    ShowMoney(text_Cash, shownCash, user.accountMoney.GetValue(MoneyType::Cash));
     UIUtil::SetImage(image_Emblem, Manage::Emblem::Utility::GetUserEmblem(user.emblemTID()));
     UIUtil::SetActive(go_EmblemNoti, GameSetting::isUserInfoBoxNoti);
     UIUtil::SetActive(go_MarkRoot, isRankerOfRankBreaker());
     auto name = user.account.lvAccountName();
     if (text_LvUserName) text_LvUserName->SetFontSize(Manage::Utility::GetTextLength(name) < longName ? 18 : 16);
     UIUtil::SetText(text_LvUserName, name);
+    TurnSign();
+}
+
+// It counts up, or down, to what there is now.
+void MainTopUI::ShowMoney(const Ref<Text>& text, int64_t& shown, int64_t value) {
+    constexpr float seconds = 0.5f;
+    auto counter = text ? text->object().Get<TweenValue>() : nullptr;
+    if (!counter || !isShown() || shown == value) {
+        if (!counter || !counter->isPlaying()) UIUtil::SetText(text, "{0:n0}", value);
+        shown = value;
+        return;
+    }
+    counter->onPlaying = Bind(this, [text](float now) { UIUtil::SetText(text, "{0:n0}", int64_t(now)); });
+    counter->onFinish = Bind(this, [text, value](float) { UIUtil::SetText(text, "{0:n0}", value); });
+    counter->Play(float(std::exchange(shown, value)), float(value), seconds);
+}
+
+// Only at home the shop's sign stands still.
+void MainTopUI::TurnSign() {
+    if (!infinityScrollTrigger) return;
+    bool isHome = AppScene::sceneType() == SceneType::MainMenuScene;
+    infinityScrollTrigger->Init();
+    infinityScrollTrigger->ResetPage(true);
+    if (isHome) infinityScrollTrigger->ChangePage(1, true);
+    infinityScrollTrigger->SetAnimation(!isHome);
 }
 
 void MainTopUI::SetGuide() {

@@ -3,6 +3,7 @@
 
 class Button;
 class Image;
+class InfinityScrollTrigger;
 class Text;
 class UnitStringUI;
 
@@ -54,6 +55,8 @@ private:
     void SetHomeButtonState(bool enable);
     void SetInfoButtonState(bool enable);
     void UpdateInfo();
+    void ShowMoney(const Ref<Text>& text, int64_t& shown, int64_t value);
+    void TurnSign();
     bool isRankerOfRankBreaker() const;
     void SetGuide();
     void OffGuide();
@@ -68,10 +71,12 @@ private:
     Ref<Image> image_Back, image_Emblem, button_HomeIcon;
     Ref<Text> text_Gold, text_Cash, text_SceneTitle, text_LvUserName;
     Ref<SceneObject> go_EmblemNoti, go_MarkRoot, case_DashboardGuide;
+    Ref<InfinityScrollTrigger> infinityScrollTrigger;  // the sign of the shop
+    int64_t shownGold = 0, shownCash = 0;
     MainTopInfo currTopInfo, prevTopInfo;
 
     FIELDS(UIBase, unit_String, button_Back, button_Shop, button_UserInfo, button_Home, image_Back, image_Emblem,
            button_HomeIcon, text_Gold, text_Cash, text_SceneTitle, text_LvUserName, go_EmblemNoti, go_MarkRoot,
-           case_DashboardGuide)
+           case_DashboardGuide, infinityScrollTrigger)
     METHODS(OnBack, OnQuickMenu, OnOpenShop, OnOpenDashBoard)
 };

@@ -1,0 +1,81 @@
+#include "lobby/topbar/MainTopUI.h"
+
+#include "foundation/AppString.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/tables/TableRegister.h"
+#include "lobby/account/UserInfo.h"
+#include "runtime/ui/Selectable.h"
+#include "runtime/ui/Text.h"
+#include "tests/runtime/ui/Shown.h"
+#include "ui/MainUI.h"
+
+namespace {
+struct MainTopUITest : ShownTest {
+    MainTopUITest() {
+        AppString::Initialize();
+        for (ITable* table : TableRegister::Known()) table->Initialize();
+        DataCenter::Inst::Allocate();
+        DataCenter::Inst::Initialize();
+        UserInfo::Inst().Initialize();
+        MainUI::SettingUI();
+    }
+    ~MainTopUITest() override {
+        UserInfo::Inst().Reset();
+        MainUI::Destroy();
+    }
+    static SceneObject& Part(const char* name) { return *MainTopUI::instance()->object().FindBelow(name); }
+    static bool isOn(const char* button) { return Part(button).Get<Selectable>()->Interactable(); }
+    static std::string Says(const char* name) { return Part(name).Get<Text>()->GetText(); }
+    static bool isShown() { return MainTopUI::instance()->isActive(); }
+};
+}  // namespace
+
+TEST_F(MainTopUITest, ABoxGivesTheBarBack) {
+    int backs = 0;
+    MainTopUI::Active("Club", [&] { ++backs; });
+    MainTopUI::DisableHome();
+    MainTopUI::SavePrevInfo();
+    MainTopUI::Active("Shop");
+    MainTopUI::DisableShop();
+    EXPECT_EQ(Says("Title"), "Shop");
+    EXPECT_TRUE(isOn("button_Home"));
+
+    MainTopUI::LoadPrevInfo();
+    EXPECT_EQ(Says("Title"), "Club");
+    EXPECT_TRUE(isOn("button_Shop"));
+    EXPECT_FALSE(isOn("button_Home"));
+    Part("button_Back").Get<Button>()->Click();
+    EXPECT_EQ(backs, 1);
+
+    MainTopUI::LoadPrevInfo();
+    EXPECT_FALSE(isShown()) << "nothing is kept any more";
+}
+
+TEST_F(MainTopUITest, NobodyLeavesABlockedScreen) {
+    int backs = 0;
+    auto leave = [&] { ++backs; };
+    MainTopUI::Active("Match", leave);
+    MainTopUI::instance()->BlockSceneChange(true);
+    MainTopUI::Hide();
+    MainTopUI::Active("Match", leave);
+    Part("button_Back").Get<Button>()->Click();
+    EXPECT_EQ(backs, 0) << "a block outlives the screen";
+    MainTopUI::instance()->BlockSceneChange(false);
+    Part("button_Back").Get<Button>()->Click();
+    EXPECT_EQ(backs, 1);
+}
+
+TEST_F(MainTopUITest, MoneyCountsUp) {
+    auto& wallet = UserInfo::Inst().accountMoney;
+    wallet.SetValue(MoneyType::Gold, 1000);
+    MainTopUI::Active("Lobby");
+    Seconds(1);
+    EXPECT_EQ(Says("Gold"), "1,000");
+    wallet.SetValue(MoneyType::Gold, 1234567);
+    MainTopUI::Refresh();
+    Seconds(0.25f);
+    EXPECT_NE(Says("Gold"), "1,000");
+    EXPECT_NE(Says("Gold"), "1,234,567");
+    Seconds(0.5f);
+    EXPECT_EQ(Says("Gold"), "1,234,567");
+}
