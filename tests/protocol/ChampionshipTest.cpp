@@ -29,6 +29,8 @@ TEST_F(Championships, NobodyHoldsOneYet) {
     OnSend_R_CHAMP_JOIN(5, 0, 1, *DataCenter::Inst::myClubMgr->roster);
     EXPECT_EQ(Code(A_CHAMP_JOIN), E_CHAMP_NOT_EXISTS);
     EXPECT_FALSE(champ().isJoinRoom());
+    Hear(Net::A_CHAMP_PASSWORD_CHECK{5, 1234});
+    EXPECT_EQ(champ().joinInfo.password, 0) << "nobody waits for that answer any more";
 }
 
 TEST_F(Championships, AMatchLeadsToItsServer) {

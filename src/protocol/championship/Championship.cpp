@@ -14,6 +14,7 @@
 #include "protocol/account/Login.h"
 #include "protocol/club/Develop.h"
 #include "protocol/packets/ChampionshipPackets.h"
+#include "ui/boxes/MessageBoxUI.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_CHAMP_JOININFO(int roomID) { return Request(R_CHAMP_JOININFO{roomID}); }
@@ -86,8 +87,10 @@ RECEIVE(E_CHAMP_INVITE) {
 }
 
 RECEIVE(A_CHAMP_JOININFO) {
+    constexpr int notFound = 60002, roomIsGone = 950105;
     Net::A_CHAMP_JOININFO answer;
     auto result = Net::Answer(packet, answer);
+    if (result.server() == notFound) return MessageBoxUI::Open(MsgType::Ok, roomIsGone), result;
     if (!result.isOK()) return OrShowFailure(result);
     ChampionshipManager::Inst().viewedRoom = answer.room;
     ChampionshipManager::Inst().viewedMembers = answer.members;
@@ -95,6 +98,7 @@ RECEIVE(A_CHAMP_JOININFO) {
 }
 
 RECEIVE(A_CHAMP_PASSWORD_CHECK) {
+    if (!Packet::IsLock(Net::R_CHAMP_PASSWORD_CHECK::id)) return OrShowFailure(Net::Result::Unlocked());
     Net::A_CHAMP_PASSWORD_CHECK answer;
     auto result = Net::Answer(packet, answer);
     if (result.isOK()) ChampionshipManager::Inst().joinInfo.password = answer.password;
