@@ -2,6 +2,7 @@
 #include "club/versus/Versus.h"
 #include "lobby/account/Account.h"
 #include "lobby/account/UserRecord.h"
+#include "modes/championship/ChampionshipUtility.h"
 #include "modes/quickmatch/QuickMatchRecord.h"
 #include "runtime/base/Dates.h"
 
@@ -10,6 +11,7 @@ class DashBoardManager {
 public:
     struct Account : User::Account {
         bool isMine() const;
+        bool isRankerOfRankBreaker() const;
 
         int division = 0;
         int emblemTID = 0, skinTID = 0;
@@ -25,6 +27,11 @@ public:
     };
     // The last official championship.
     struct ChampionShipInfo {
+        bool isEnd() const { return champState > +Championship::ChampState::Tournament; }
+        bool isPreliminary() const { return !isPreliminarySkiped && champState < +Championship::ChampState::Tournament; }
+        bool isPlaying() const { return tournamentRound == championshipRound; }
+        bool isNextRound() const { return championshipRound < tournamentRound; }
+
         int officialIndex = 0;
         std::string champName;
         int champState = 0;
@@ -38,6 +45,9 @@ public:
 
     static Account* MyAccount();  // none while another one is shown
 
+    // Closed for everybody, or a part of the club that the player doesn't have yet.
+    bool IsLocked(int contentsID) const;
+
     Account account;
     MyClub::Versus versus;
     ChampionShipInfo championShipInfo;
@@ -47,6 +57,7 @@ public:
     std::array<User::Record, quickMatchKinds> quickMatchRecord;
     User::Record myClubRecord;
 
-    int subTab = 0;  // what the dashboard opens with
+    int subTab = 0;             // what the dashboard opens with
+    bool isEnterOpen = false;   // it was open since the game started
     bool clickReserve = false;  // the player claims a reserved name
 };

@@ -14,7 +14,7 @@
 
 COMPONENT(UserInfoMasteryUI)
 
-void UserInfoMasteryUI::Init() { ChangeTab(Mastery::Type::MyClub); }
+void UserInfoMasteryUI::Init() { ChangeTab(currMasteryType); }
 
 void UserInfoMasteryUI::Apply() { SetPage(currPage); }
 

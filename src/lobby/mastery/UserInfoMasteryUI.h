@@ -44,6 +44,6 @@ private:
     std::vector<Row<UserMasteryStepData>> steps;
 
     FIELDS(PageUnit, masterySlotUIs, text_LevelUpPoint, text_TooltipTitle, text_TooltipDesc, button_Prev, button_Next,
-           button_Reset, go_Empty, rc_tooltip)
+           button_Reset, go_Empty, rc_tooltip, currMasteryType)
     METHODS(OnClickNext, OnClickPrev, OnClickPointReset, OnClickEffectPopup, OnToggleMyClub, OnToggleChallenge)
 };

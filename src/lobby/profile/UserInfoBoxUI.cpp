@@ -4,6 +4,7 @@
 #include "foundation/settings/GameSetting.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/dashboard/DashBoardManager.h"
+#include "lobby/dashboard/DashBoardUI.h"
 #include "lobby/profile/UserInfoSkinPreviewUI.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "presentation/sound/AppSound.h"
@@ -23,6 +24,7 @@ using enum Net::PROTOCOL_TYPE;
 
 constexpr int depth = 950;
 UserInfoBoxUI::Tab nextTab = UserInfoBoxUI::Tab::Detail;
+bool isAwaited = false;  // the account that is asked for is to be shown here, and not on the dashboard
 
 const bool moves = AppMove::AddPopup(UI::UserInfoBoxUI, [](int tab, int) {
     UserInfoBoxUI::Open(UserInfo::Inst().accountID(), UserInfoBoxUI::Tab(tab));
@@ -34,7 +36,7 @@ bool Listen() {
             if (result.isOK()) act();
         });
     };
-    when(A_ACCOUNT_GAMEINFO, UserInfoBoxUI::Active);
+    when(A_ACCOUNT_GAMEINFO, [] { std::exchange(isAwaited, false) ? UserInfoBoxUI::Active() : DashBoardUI::Open(); });
     for (auto id : {A_ACCOUNT_PLAYBOARD_MYCLUB, A_ACCOUNT_PLAYBOARD_QUICKMATCH, A_ACCOUNT_PLAYPATTERN_MYCLUB,
                     A_ACCOUNT_PLAYPATTERN_QUICKMATCH, A_ACCOUNT_PLAYBOARD_MASTERY, A_ACCOUNT_MASTERY_LEVELUP,
                     A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_ACCOUNT_CHANGE_NAME,
@@ -47,6 +49,7 @@ const bool listens = Listen();
 
 void UserInfoBoxUI::Open(int accountID, Tab tab) {
     nextTab = tab;
+    isAwaited = true;
     Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(accountID);
 }
 

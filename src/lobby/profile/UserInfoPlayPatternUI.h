@@ -32,10 +32,11 @@ private:
     Ref<Text> text_Empty, txtLeft, txtRight;
     std::vector<Ref<Text>> txtDirectionHitBall;
     Ref<UserInfoPlayPatternHotColdZoneUI> hotColdZone_Total, hotColdZone_Left, hotColdZone_Right;
-    bool isClub = false, isPitcher = false, isValid = false;
+    bool isClub = false, isPitcher = false;
+    bool isValid = false;  // it was asked for
     int selectSubMode = 0;  // against the computer, anybody, a friend
 
     FIELDS(PageUnit, dd_SubMode, goBoardGroup, text_Empty, txtLeft, txtRight, txtDirectionHitBall, hotColdZone_Total,
-           hotColdZone_Left, hotColdZone_Right)
+           hotColdZone_Left, hotColdZone_Right, isClub, isValid)
     METHODS(OnSelectQuickMatch, OnSelectMyClub, OnSelectSubMode, OnSelectBatter, OnSelectPitcher)
 };

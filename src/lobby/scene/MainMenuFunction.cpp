@@ -8,6 +8,7 @@
 #include "foundation/settings/GameSetting.h"
 #include "lobby/BehaviorFlagManager.h"
 #include "lobby/contentslock/ContentsLock.h"
+#include "lobby/dashboard/DashBoardUI.h"
 #include "lobby/scene/MainMenuSceneUI.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "modes/championship/ChampionshipManager.h"
@@ -20,6 +21,7 @@
 #include "protocol/lobby/Today.h"
 #include "protocol/mail/ItemExchange.h"
 #include "protocol/shop/Offers.h"
+#include "runtime/device/KeyValueStore.h"
 #include "ui/MainUI.h"
 #include "ui/WaitingUI.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -57,6 +59,15 @@ bool IsClosed(int contentsID) {
                                               opensAtLevel, Manage::Utility::GetString(lock->unlockTitleID),
                                               lock->unlockLevel));
     return true;
+}
+
+// Whoever comes back on another day begins with his dashboard.
+void WelcomeBack() {
+    constexpr auto firstDay = "MainMenuFirstDay";
+    auto& kept = KeyValueStore::Settings();
+    std::string today = DashBoardUI::GetAutoOpenKey();
+    if (!kept.Has(firstDay)) kept.SetText(firstDay, today);
+    if (kept.GetText(firstDay) != today) DashBoardUI::AutoOpen();
 }
 
 void EnterChampionship(int index) {
@@ -113,6 +124,7 @@ void MainMenuFunction::ShowServerData() {
     WaitingUI::Active(false);
     BehaviorFlagManager::Inst().LowerFlag(ENTER_SCENE_MAINMENU);
     if (auto ui = MainUI::GetUI<MainMenuSceneUI>(UI::MainMenuScene)) ui->Refresh();
+    WelcomeBack();
 }
 
 void MainMenuFunction::EnterContents(MainMenuPanelUI::Contents content, int index) {

@@ -1,0 +1,19 @@
+#include "lobby/dashboard/DashBoardBookMarkItemUI.h"
+
+#include "foundation/app/DataCenter.h"
+#include "lobby/contentslock/ContentsLockUI.h"
+#include "lobby/dashboard/DashBoardManager.h"
+#include "runtime/object/Reflect.h"
+#include "ui/style/ColorSetter.h"
+
+COMPONENT(DashBoardBookMarkItemUI)
+
+void DashBoardBookMarkItemUI::Apply() {
+    if (!contentsLockUI) return;
+    contentsLockUI->Initialize();
+    contentsLockUI->ForceLock(DataCenter::Inst::dashboardMgr->IsLocked(contentsLockUI->contentsID));
+}
+
+void DashBoardBookMarkItemUI::SetSelected(bool isSelected) {
+    colorSetter->SetColor(isSelected ? ColorSetter::State::Custom1 : ColorSetter::State::Custom0);
+}

@@ -1,0 +1,49 @@
+#include "lobby/dashboard/DashBoardContentUI.h"
+
+#include <algorithm>
+
+#include "foundation/app/DataCenter.h"
+#include "lobby/dashboard/DashBoardManager.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/PageSnap.h"
+
+COMPONENT(DashBoardContentUI)
+
+void DashBoardContentUI::Init() {
+    for (auto& page : pages) page->Init();
+    scrollSnap->onPageChanged.Add(Bind(this, &DashBoardContentUI::OnPlaceChanged));
+}
+
+void DashBoardContentUI::Apply() {
+    for (size_t i = 0; i < pages.size(); ++i) {
+        pages[i]->SetActive(!DataCenter::Inst::dashboardMgr->IsLocked(contentsIDs[i]));
+        if (pages[i]->isActive()) pages[i]->Apply();
+    }
+}
+
+int DashBoardContentUI::ChangePage(int page, int destination) {
+    int next = NextOpen(destination, destination < page ? -1 : 1);
+    if (next == none) return page;
+    scrollSnap->GoToPage(PlaceOf(next));
+    return next;
+}
+
+void DashBoardContentUI::ResetPage() {
+    scrollSnap->Reset();
+    onCenterOn(std::max(NextOpen(0, 1), 0));
+}
+
+int DashBoardContentUI::NextOpen(int page, int step) const {
+    while (isPage(page) && !pages[size_t(page)]->isActive()) page += step;
+    return isPage(page) ? page : none;
+}
+
+int DashBoardContentUI::PlaceOf(int page) const {
+    return int(std::count_if(pages.begin(), pages.begin() + page, [](auto& before) { return before->isActive(); }));
+}
+
+void DashBoardContentUI::OnPlaceChanged(int place) {
+    int page = NextOpen(0, 1);
+    while (place-- > 0) page = NextOpen(page + 1, 1);
+    onCenterOn(page);
+}

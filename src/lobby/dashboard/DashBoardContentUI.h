@@ -1,0 +1,33 @@
+#pragma once
+#include "runtime/object/Action.h"
+#include "ui/controls/PageTrigger.h"
+
+class PageSnap;
+
+// One content of the dashboard: pages one below another. Those of closed parts of the game are left out.
+class DashBoardContentUI : public UIBase {
+public:
+    void Init() override;
+    void Apply();  // what the dashboard manager knows
+
+    int ChangePage(int page, int destination);  // the page it goes to: the next open one that way
+    void ResetPage();                           // the first open one, at once
+    bool isOpenBefore(int page) const { return NextOpen(page - 1, -1) != none; }
+    bool isOpenAfter(int page) const { return NextOpen(page + 1, 1) != none; }
+
+    Action<int> onCenterOn;  // a page has come to rest
+
+private:
+    static constexpr int none = -1;
+
+    bool isPage(int page) const { return page >= 0 && page < int(pages.size()); }
+    int NextOpen(int page, int step) const;
+    int PlaceOf(int page) const;
+    void OnPlaceChanged(int place);
+
+    Ref<PageSnap> scrollSnap;  // counts only the pages that are there
+    std::vector<Ref<PageUnit>> pages;
+    std::vector<int> contentsIDs;  // the part of the game that each page is about
+
+    FIELDS(UIBase, scrollSnap, pages, contentsIDs)
+};

@@ -1,0 +1,63 @@
+#include "lobby/dashboard/DashBoardUserBaseInfoUI.h"
+
+#include "cards/utility/LevelUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/account/EmblemUtility.h"
+#include "lobby/account/SkinUtility.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/dashboard/DashBoardManager.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+RECORD(DashBoardUserBaseInfoUI::UserBaseUI)
+RECORD(DashBoardUserBaseInfoUI::EquipUI)
+COMPONENT(DashBoardUserBaseInfoUI)
+
+void DashBoardUserBaseInfoUI::UserBaseUI::Apply(int64_t accountExp) const {
+    constexpr int highest = 929156, gainedAndRate = 929206;
+    Row<UserLevelData> level;
+    int64_t gained = Manage::Utility::GetCurrLevelExp(accountExp, level);
+    if (!level) return;
+    float rate = Manage::Utility::GetCurrLevelExpRate(accountExp);
+    UIUtil::SetText(label_Level, std::to_string(level->level));
+    UIUtil::SetSlider(slider_EXP, rate);
+    if (level->level == UserLevelTBL::maxLevel())
+        UIUtil::SetText(label_EXP, highest);
+    else
+        UIUtil::SetText(label_EXP, gainedAndRate, gained, rate * 100);
+}
+
+void DashBoardUserBaseInfoUI::EquipUI::Apply(const Shared<Sprite>& icon, std::string_view name, bool isMy) const {
+    UIUtil::SetImage(sprite_Icon, icon);
+    UIUtil::SetText(label_Name, name);
+    UIUtil::SetActive(label_RemainTime, isMy);
+    UIUtil::SetActive(button_Change, isMy);
+}
+
+template <class T>
+void DashBoardUserBaseInfoUI::EquipUI::ShowRemainTime(const T* equip) const {
+    constexpr int forGood = 900822;
+    bool isTimed = equip && equip->isPeriod;
+    UIUtil::SetText(label_RemainTime, "[{0}]",
+                    isTimed ? Manage::Utility::ToExpireTimerString(equip->expireTimer) : AppString::GetString(forGood));
+}
+
+void DashBoardUserBaseInfoUI::Apply() {
+    auto& account = DataCenter::Inst::dashboardMgr->account;
+    auto emblem = UserEmblemListTBL::GetData(account.emblemTID);
+    auto skin = UserSkinListTBL::GetData(account.skinTID);
+    baseUI.Apply(account.accountExp);
+    emblemUI.Apply(Manage::Emblem::Utility::GetUserEmblem(account.emblemTID), emblem ? emblem->name() : "",
+                   account.isMine());
+    skinUI.Apply(Manage::Skin::Utility::GetImage_UserSkinIcon(account.skinTID), skin ? skin->name() : "",
+                 account.isMine());
+}
+
+void DashBoardUserBaseInfoUI::ShowRemainTimes() {
+    emblemUI.ShowRemainTime(UserInfo::Inst().emblemMgr.GetCurrent());
+    skinUI.ShowRemainTime(UserInfo::Inst().skinMgr.GetCurrent());
+    CallLater(&DashBoardUserBaseInfoUI::ShowRemainTimes, 1);
+}

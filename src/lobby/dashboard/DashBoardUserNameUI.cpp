@@ -1,0 +1,15 @@
+#include "lobby/dashboard/DashBoardUserNameUI.h"
+
+#include "lobby/account/EmblemUtility.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(DashBoardUserNameUI)
+
+void DashBoardUserNameUI::Apply(const DashBoardManager::Account& account) {
+    UIUtil::SetText(label_UserName, account.accountName);
+    UIUtil::SetImage(sprite_Emblem, Manage::Emblem::Utility::GetUserEmblem(account.emblemTID));
+    UIUtil::SetActive(go_MarkRoot, account.isRankerOfRankBreaker());
+}
