@@ -9,6 +9,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/ScreenToolTip.h"
 #include "ui/UIUtil.h"
+#include "ui/widgets/ItemIcons.h"
 #include "ui/style/UILabel.h"
 
 COMPONENT(UnitItemUI)
@@ -35,6 +36,9 @@ std::string NameLine(const ItemData& item, int64_t count, UnitItemUI::NameType t
 void UnitItemUI::Apply(const ItemUnitEx& itemUnit, NameType nameType, bool useDescription) {
     if (!itemUnit.itemData) return;
     const ItemData& item = *itemUnit.itemData;
+    if (!unitIcon && iconTemplate)
+        if (auto made = Items::Utility::CreateItemIcon(iconTemplate, goIconRoot ? goIconRoot : &object()))
+            unitIcon = made->object().GetBelow<Image>();
     UIUtil::SetActive(unitIcon, true);
     UIUtil::SetImage(unitIcon, Assets::Load<Sprite>(item.itemIcon));
     SetItemName(NameLine(item, itemUnit.itemCount, nameType));

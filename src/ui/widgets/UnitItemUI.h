@@ -27,7 +27,8 @@ public:
 
 private:
     Ref<Image> unitIcon;
+    Ref<SceneObject> iconTemplate, goIconRoot;  // where the icon comes from and goes to, unless it is there
     Ref<Text> txtName, txtTheme, txtDesc;
 
-    FIELDS(UIBase, unitIcon, txtName, txtTheme, txtDesc)
+    FIELDS(UIBase, unitIcon, iconTemplate, goIconRoot, txtName, txtTheme, txtDesc)
 };
