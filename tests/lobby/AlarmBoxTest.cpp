@@ -14,7 +14,8 @@ using testing::ElementsAre;
 namespace {
 struct AlarmBoxTest : testing::Test {
     std::vector<std::string> answers;
-    Ref<AlarmBoxUI> box = MainUI::ActiveUI<AlarmBoxUI>(UI::AlarmBoxUI, UIResc("In_Common", "AlarmBoxUI"), 1000, false, true);
+    Ref<AlarmBoxUI> box =
+        MainUI::ActiveUI<AlarmBoxUI>(UI::AlarmBoxUI, UIResc("In_Common", "AlarmBoxUI"), 1000, false, true);
 
     AlarmBoxTest() {
         std::string define;

@@ -31,10 +31,10 @@ void AlarmBoxUI::OnAchievementComplete(const Row<AchievementTBLData>& achievemen
 void AlarmBoxUI::OnMission_GrowthComplete(const Row<MissionGrowData>& mission, OnAction onAction) {
     constexpr int kind = 990975, number = 990859;
     if (!mission) return;
-    OpenMission(kind,
-                Format("{0} {1}", GetStringFormat(number, mission->orderBy),
-                       GetStringFormat(mission->titleID, mission->count)),
-                std::move(onAction));
+    OpenMission(
+        kind,
+        Format("{0} {1}", GetStringFormat(number, mission->orderBy), GetStringFormat(mission->titleID, mission->count)),
+        std::move(onAction));
 }
 
 void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) {

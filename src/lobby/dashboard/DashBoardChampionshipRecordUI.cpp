@@ -60,6 +60,6 @@ std::string DashBoardChampionshipRecordUI::StateText(const ChampionShipInfo& inf
     if (roundOf == 2 && info.isEnd()) return GetString(second);
     int reached = info.isPlaying() ? playing : info.isNextRound() || roundOf == 2 ? next : out;
     bool isDivision = Championship::Utility::GetRoundOf(entry->maxRound) >= smallestDivided;
-    return GetStringFormat(reached, roundOf == 2 ? GetString(final)
-                                                 : Championship::Utility::GetRoundName(roundOf, isDivision));
+    return GetStringFormat(reached,
+                           roundOf == 2 ? GetString(final) : Championship::Utility::GetRoundName(roundOf, isDivision));
 }

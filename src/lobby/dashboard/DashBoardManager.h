@@ -28,7 +28,9 @@ public:
     // The last official championship.
     struct ChampionShipInfo {
         bool isEnd() const { return champState > +Championship::ChampState::Tournament; }
-        bool isPreliminary() const { return !isPreliminarySkiped && champState < +Championship::ChampState::Tournament; }
+        bool isPreliminary() const {
+            return !isPreliminarySkiped && champState < +Championship::ChampState::Tournament;
+        }
         bool isPlaying() const { return tournamentRound == championshipRound; }
         bool isNextRound() const { return championshipRound < tournamentRound; }
 

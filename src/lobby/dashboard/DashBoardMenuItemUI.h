@@ -12,7 +12,7 @@ public:
     void Highlight(int page);
 
     int order = 0;
-    Action<int> onClick;           // with its order
+    Action<int> onClick;          // with its order
     Action<int, int> onBookMark;  // and with the page
 
 private:
