@@ -7,6 +7,9 @@
 #include "club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/contentslock/ContentsLock.h"
+#include "lobby/ranks/MainMenuModeBtnUI.h"
+#include "lobby/ranks/MainMenuModeInfoUI.h"
+#include "lobby/scene/MainMenuFunction.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -35,7 +38,38 @@ void MyClubPanel::Refresh() {
     action.Set(MyClub::VersusType::Action);
     highlight.Set(MyClub::VersusType::Highlight);
     season.Set(club);
+    SetLadders();
     if (flipBookTrigger) flipBookTrigger->Reset();
+}
+
+void MyClubPanel::SetLadders() {
+    constexpr std::array names{929085, 929086}, explained{929057, 929058};
+    for (size_t i = 0; i < ladderUIs.size() && i < names.size(); ++i) {
+        ladderUIs[i]->Apply(names[i], explained[i]);
+        ladderUIs[i]->onAction = Bind(this, [this, i](int) { ShowRankers(int(i)); });
+    }
+}
+
+void MyClubPanel::ShowRankers(int tab) {
+    if (!modeInfoUI) return;
+    auto& club = *DataCenter::Inst::myClubMgr;
+    MainMenuModeInfoUI::MainMenuInfo info{.myActionRank = club.versus.action.curRank.rank,
+                                          .myHighlightRank = club.versus.highlight.curRank.rank,
+                                          .myOverall = club.mainRosterOverall(),
+                                          .isMyClubCreate = club.isCreate()};
+    auto list = [&](int tabNo, const std::vector<Net::MyClubBriefVersusInfo::RankInfo>& best) {
+        for (auto& each : best)
+            info.rankers.Add(tabNo, {each.gameIndex, each.userName, each.emblemTID, each.versusRank, each.point});
+        if (best.empty()) info.rankers.Add(tabNo, {});
+    };
+    list(0, club.briefVersusInfo.lstActionRankInfo);
+    list(1, club.briefVersusInfo.lstHighlightRankInfo);
+    info.rankers.Sort();
+    modeInfoUI->SetActive(true);
+    modeInfoUI->SetContentsNo(Contents::MyClub);
+    modeInfoUI->onEnter = [](Contents contents) { MainMenuFunction::EnterContents(contents, 0); };
+    modeInfoUI->ApplyMainInfo(std::move(info));
+    modeInfoUI->OnRankTabChange(tab);
 }
 
 void MyClubPanel::Team::Set(const MyClubManager& club) {

@@ -6,6 +6,8 @@
 
 class FlipBookTrigger;
 class Image;
+class MainMenuModeBtnUI;
+class MainMenuModeInfoUI;
 class MyClubManager;
 class RawImage;
 class Slider;
@@ -82,12 +84,18 @@ public:
     void Refresh();
 
 private:
+    void SetLadders();
+    void ShowRankers(int tab);
+
     Ref<FlipBookTrigger> flipBookTrigger;
     Ref<SceneObject> group_Empty, group_Valid;
     Team team;
     Skin skin;
     Versus action, highlight;
     Season season;
+    std::vector<Ref<MainMenuModeBtnUI>> ladderUIs;
+    Ref<MainMenuModeInfoUI> modeInfoUI;  // who is best on them
 
-    FIELDS(MainMenuPanelUI::Panel, flipBookTrigger, group_Empty, group_Valid, team, skin, action, highlight, season)
+    FIELDS(MainMenuPanelUI::Panel, flipBookTrigger, group_Empty, group_Valid, team, skin, action, highlight, season,
+           ladderUIs, modeInfoUI)
 };

@@ -4,7 +4,9 @@
 #include "cards/PlayerFactory.h"
 #include "cards/utility/TeamUtility.h"
 #include "foundation/app/DataCenter.h"
+#include "lobby/panels/MainMenuStadiumSlotUI.h"
 #include "lobby/panels/MainMenuTodayPageUI.h"
+#include "lobby/panels/MainMenuTodayUI.h"
 #include "modes/today/TodayModeManager.h"
 #include "runtime/base/Clock.h"
 #include "runtime/draw/Texture.h"
@@ -22,10 +24,14 @@ void TodayPanel::Set(Action<> onClick) {
     auto& today = *DataCenter::Inst::todayMgr;
     SetLive(today);
     SetPick(today);
+    SetPredictions(today);
     bool isValid = today.state.seasonStatus == Today::SeasonStatus::Start && !today.live.matchMgr.isEmpty();
     UIUtil::SetActive(group_Valid, isValid);
     UIUtil::SetActive(group_Empty, !isValid);
     if (flipBookTrigger) flipBookTrigger->Reset();
+    if (!picksUI) return;
+    picksUI->Init();
+    picksUI->Apply();
 }
 
 void TodayPanel::SetLive(const DataCenter::TodayModeManager& today) {
@@ -61,4 +67,17 @@ void TodayPanel::SetPick(const DataCenter::TodayModeManager& today) {
         UIUtil::SetText(text_Pick, pickedWithPoints, team, card->name(), today.pick.data.currPoint);
     else
         UIUtil::SetText(text_Pick, picked, team, card->name());
+}
+
+void TodayPanel::SetPredictions(const DataCenter::TodayModeManager& today) {
+    auto& predictions = today.live.matchPredictMgr.dic;
+    size_t place = 0;
+    for (auto& [key, match] : today.live.matchMgr.dic) {
+        if (place == predictionUIs.size()) break;
+        auto prediction = predictions.find(key);
+        int teamTID = prediction == predictions.end() ? 0 : prediction->second.predictTeamID;
+        auto& winner = match.home.score > match.away.score ? match.home : match.away;
+        if (auto ui = predictionUIs[place++])
+            ui->Apply(today.state.currState, match.stadiumTID(), teamTID, winner.teamTID == teamTID);
+    }
 }

@@ -4,6 +4,8 @@
 #include "runtime/object/Shared.h"
 
 class FlipBookTrigger;
+class MainMenuStadiumSlotUI;
+class MainMenuTodayUI;
 class Text;
 struct Sprite;
 namespace DataCenter {
@@ -32,14 +34,17 @@ public:
 private:
     void SetLive(const DataCenter::TodayModeManager& today);  // once: the games of a day don't change
     void SetPick(const DataCenter::TodayModeManager& today);
+    void SetPredictions(const DataCenter::TodayModeManager& today);
     void CreatePage(const PageData& pageData);
 
     Ref<FlipBookTrigger> flipBookTrigger;
     Ref<SceneObject> group_FlipBook, pageUIPrefab;
     std::vector<Shared<Sprite>> sprite_Bgs;
+    Ref<MainMenuTodayUI> picksUI;  // his pick, and his predictions
     Ref<Text> text_Pick;
+    std::vector<Ref<MainMenuStadiumSlotUI>> predictionUIs;
     Ref<SceneObject> group_Empty, group_Valid;
 
-    FIELDS(MainMenuPanelUI::Panel, flipBookTrigger, group_FlipBook, pageUIPrefab, sprite_Bgs, text_Pick, group_Empty,
-           group_Valid)
+    FIELDS(MainMenuPanelUI::Panel, flipBookTrigger, group_FlipBook, pageUIPrefab, sprite_Bgs, picksUI, text_Pick,
+           predictionUIs, group_Empty, group_Valid)
 };

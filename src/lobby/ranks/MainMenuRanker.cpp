@@ -1,0 +1,26 @@
+#include "lobby/ranks/MainMenuRanker.h"
+
+#include <algorithm>
+#include <tuple>
+
+namespace MainMenu {
+bool Ranker::CompareByRank(const Ranker& left, const Ranker& right) {
+    return std::tuple(left.ranking, -left.accountID) < std::tuple(right.ranking, -right.accountID);
+}
+
+const std::vector<Ranker>* RankerEx::Get(int tabNo) const {
+    auto tab = rankers.find(tabNo);
+    return tab == rankers.end() ? nullptr : &tab->second;
+}
+
+const Ranker* RankerEx::Get(int tabNo, int ranking) const {
+    auto* tab = Get(tabNo);
+    if (!tab) return nullptr;
+    auto found = std::ranges::find(*tab, ranking, &Ranker::ranking);
+    return found == tab->end() ? nullptr : &*found;
+}
+
+void RankerEx::Sort() {
+    for (auto& [tabNo, tab] : rankers) std::ranges::sort(tab, Ranker::CompareByRank);
+}
+}  // namespace MainMenu
