@@ -3,15 +3,18 @@
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/TableRegister.h"
+#include "lobby/BehaviorFlagManager.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/panels/MainMenuTodayPageUI.h"
 #include "lobby/panels/MainMenuVersusProgressUnitUI.h"
+#include "lobby/scene/MainMenuFunction.h"
 #include "lobby/scene/MainMenuSceneUI.h"
 #include "modes/today/TodayModeManager.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/ui/Shown.h"
 #include "ui/MainUI.h"
+#include "ui/WaitingUI.h"
 
 // Of the address sanitizer, which brings no header for it.
 extern "C" int __sanitizer_install_malloc_and_free_hooks(void (*malloced)(const volatile void*, size_t),
@@ -144,4 +147,21 @@ TEST_F(LobbyTest, TodaysGamesTellHowTheyStand) {
         EXPECT_FALSE(Shows(page->object(), notTold)) << told;
         EXPECT_TRUE(Shows(page->object(), "Kite Hill"));
     }
+}
+
+TEST_F(LobbyTest, AnAnswerThatNeverComesHoldsNobodyUp) {
+    using enum BehaviorFlagManager::BehaviorFlag;
+    auto& flags = BehaviorFlagManager::Inst();
+    WaitingUI::Active(true);
+    flags.PutupFlag(ENTER_SCENE_MAINMENU);
+    for (int i = 0; i < 10; ++i) flags.AddConditionCount(ENTER_SCENE_MAINMENU);
+    MainMenuFunction::ApplyServerData();
+    EXPECT_TRUE(MainUI::IsActiveUI(UI::Waiting)) << "one is still on its way";
+    MainMenuFunction::GiveUpServerData();
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::Waiting));
+    EXPECT_EQ(flags.currentBehaviorFlag, NONE);
+    WaitingUI::Active(true);
+    MainMenuFunction::GiveUpServerData();
+    EXPECT_TRUE(MainUI::IsActiveUI(UI::Waiting)) << "what others wait for is theirs";
+    WaitingUI::Break();
 }

@@ -1,6 +1,7 @@
 #include "lobby/panels/MainMenuPanelUI.h"
 
 #include "lobby/banners/MainBannerUI.h"
+#include "lobby/banners/MainMenuBannerUI.h"
 #include "lobby/panels/ChallengePanel.h"
 #include "lobby/panels/MainMenuPanelBase.h"
 #include "lobby/panels/MyClubPanel.h"
@@ -35,6 +36,7 @@ void MainMenuPanelUI::Init() {
 
 void MainMenuPanelUI::InitBanner() {
     constexpr int banners = 1042;
+    if (platformBannerUI) platformBannerUI->Init();
     if (!mainBannerPivot || mainBannerUI) return;
     mainBannerUI = MakeUI<MainBannerUI>(mainBannerPivot, UIResc(banners));
     if (mainBannerUI) mainBannerUI->onClick = Bind(this, &MainMenuPanelUI::OnClickShop);
@@ -62,6 +64,9 @@ void MainMenuPanelUI::Refresh() {
 
 void MainMenuPanelUI::RefreshShopTimeLimit() {
     if (mainBannerUI) mainBannerUI->Apply();
+    if (!platformBannerUI) return;
+    platformBannerUI->SetActive(false);
+    if (!mainBannerUI || !mainBannerUI->isActive()) platformBannerUI->Apply();
 }
 
 void MainMenuPanelUI::OnQuickMatch() { MainMenuFunction::EnterContents(Contents::QuickMatch, 0); }

@@ -5,6 +5,7 @@
 
 class Button;
 class MainBannerUI;
+class MainMenuBannerUI;
 class MainMenuPanelBase;
 class UnitStringUI;
 
@@ -90,8 +91,9 @@ private:
     AdvertisingPanel uiAdvertising;
     Ref<SceneObject> mainBannerPivot;
     Ref<MainBannerUI> mainBannerUI;
+    Ref<MainMenuBannerUI> platformBannerUI;  // in its place when the shop has none
 
     FIELDS(UIBase, stringUI, myClubPanel, champPanel, quickMatchPanel, todayPanel, challengePanel, uiShopCondition,
-           uiPlatformAchievement, uiAdvertising, mainBannerPivot)
+           uiPlatformAchievement, uiAdvertising, mainBannerPivot, platformBannerUI)
     METHODS(OnLeagueMode, OnClickAd, OnOKSound, OnSceneOpenSound)
 };

@@ -3,6 +3,8 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/dashboard/DashBoardManager.h"
 #include "lobby/profile/UserInfoSimpleRecordListItemUI.h"
+#include "lobby/profile/DiamondGaugeUI.h"
+#include "missions/AchievementTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 
@@ -67,5 +69,7 @@ void UserSimpleRecordChampionshipPageUI::Apply() {
 
 void UserSimpleRecordAchievementPageUI::Apply() {
     constexpr int completed = 929239;
-    UIUtil::SetText(text_CurrValue, completed, Board().account.achievementCompleteCount);
+    int done = Board().account.achievementCompleteCount, all = int(AchievementTBL::GetDatas().size());
+    UIUtil::SetText(text_CurrValue, completed, done);
+    if (gauge) gauge->Apply(all ? float(done) / float(all) : 0, true);
 }

@@ -2,6 +2,7 @@
 #include "club/versus/Versus.h"
 #include "ui/controls/PageTrigger.h"
 
+class DiamondGaugeUI;
 class Text;
 class UserInfoSimpleRecordListItemUI;
 
@@ -40,6 +41,7 @@ public:
 
 private:
     Ref<Text> text_CurrValue;
+    Ref<DiamondGaugeUI> gauge;  // of all there are
 
-    FIELDS(PageUnit, text_CurrValue)
+    FIELDS(PageUnit, text_CurrValue, gauge)
 };

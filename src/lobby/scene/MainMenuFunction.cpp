@@ -7,8 +7,10 @@
 #include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/BehaviorFlagManager.h"
+#include "lobby/account/UserInfo.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/dashboard/DashBoardUI.h"
+#include "lobby/guide/MainMenuGuideUI.h"
 #include "lobby/scene/MainMenuSceneUI.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "modes/championship/ChampionshipManager.h"
@@ -61,9 +63,12 @@ bool IsClosed(int contentsID) {
     return true;
 }
 
-// Whoever comes back on another day begins with his dashboard.
-void WelcomeBack() {
+// A new player is shown around, once. Whoever comes back on another day begins with his dashboard.
+void Welcome() {
     constexpr auto firstDay = "MainMenuFirstDay";
+    static int guided = 0;
+    int account = UserInfo::Inst().accountID();
+    if (UserInfo::Inst().isCreate && std::exchange(guided, account) != account) return MainMenuGuideUI::Open();
     auto& kept = KeyValueStore::Settings();
     std::string today = DashBoardUI::GetAutoOpenKey();
     if (!kept.Has(firstDay)) kept.SetText(firstDay, today);
@@ -124,7 +129,7 @@ void MainMenuFunction::ShowServerData() {
     WaitingUI::Active(false);
     BehaviorFlagManager::Inst().LowerFlag(ENTER_SCENE_MAINMENU);
     if (auto ui = MainUI::GetUI<MainMenuSceneUI>(UI::MainMenuScene)) ui->Refresh();
-    WelcomeBack();
+    Welcome();
 }
 
 void MainMenuFunction::EnterContents(MainMenuPanelUI::Contents content, int index) {

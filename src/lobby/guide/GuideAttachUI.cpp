@@ -1,0 +1,27 @@
+#include "lobby/guide/GuideAttachUI.h"
+
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/LayoutRect.h"
+
+COMPONENT(GuideAttachUI)
+
+void GuideAttachUI::OnStarted() {
+    constexpr Vec2 outOfSight{0, 9999};
+    if (ui && ui->rect()) ui->rect()->SetPosition(outOfSight);
+    CallLater(&GuideAttachUI::Attach, attachIntervalTime);
+}
+
+void GuideAttachUI::Attach() {
+    if (path.empty()) return;
+    Ref<SceneObject> target = Stage::Kept().FindBelow(path[0]);
+    if (!target) target = Stage::Scene().FindBelow(path[0]);
+    for (size_t i = 1; target && i < path.size(); ++i) target = target->Find(path[i]);
+    AttatchUI(ui, target, offset);
+}
+
+void GuideAttachUI::AttatchUI(const Ref<SceneObject>& ui, const Ref<SceneObject>& attatchTarget, Vec2 offset) {
+    if (!ui || !ui->rect() || !attatchTarget || !attatchTarget->rect()) return;
+    auto& target = *attatchTarget->rect();
+    Vec2 place = target.WorldBox().center() + offset * glm::length(target.ToScreen().x);
+    ui->rect()->SetWorldPosition(Vec3(place, 0));
+}

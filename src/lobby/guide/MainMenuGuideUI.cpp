@@ -1,0 +1,41 @@
+#include "lobby/guide/MainMenuGuideUI.h"
+
+#include "foundation/app/SleepManager.h"
+#include "lobby/guide/GuidePartsUI.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MainMenuGuideUI)
+COMPONENT(GuidePartsUI)
+
+void GuidePartsUI::Apply(int title, int value) {
+    UIUtil::SetText(text_Title, title);
+    UIUtil::SetText(text_Value, value);
+}
+
+void MainMenuGuideUI::Open(Action<> onClose) {
+    constexpr int guide = 8000, depth = 950;
+    if (auto ui = MainUI::ActiveUI<MainMenuGuideUI>(UI::MainMenuGuideUI, UIResc(guide), depth)) ui->Apply(onClose);
+}
+
+void MainMenuGuideUI::Apply(Action<> newOnClose) {
+    onClose = newOnClose;
+    auto tell = [](const Ref<GuidePartsUI>& part, int title, int value) {
+        if (part) part->Apply(title, value);
+    };
+    tell(emblemUI, 992006, 992007);
+    tell(menuUI, 992008, 992009);
+    tell(friendUI, 992010, 992011);
+    tell(contentUI, 992012, 992013);
+}
+
+void MainMenuGuideUI::OnFrame() {
+    if (SleepManager::IsInput()) OnClose();
+}
+
+void MainMenuGuideUI::OnClose() {
+    SetActive(false);
+    onClose.Take()();
+}
