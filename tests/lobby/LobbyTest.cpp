@@ -95,8 +95,8 @@ TEST_F(ClubPanelTest, ASeasonShowsHowFarItIs) {
         int series, round;
         const char* told;
         const char* steps;
-    } cases[] = {{1, 86, "86 of 144 games", ""},  {2, 3, "144 of 144 games", ""}, {3, 1, "Wild card", ">."},
-                 {4, 3, "First round", "xx>.."}, {5, 5, "Playoff", "xxxx>"},     {6, 1, "Final", ">......"},
+    } cases[] = {{1, 86, "86 of 144 games", ""},   {2, 3, "144 of 144 games", ""}, {3, 1, "Wild card", ">."},
+                 {4, 3, "First round", "xx>.."},   {5, 5, "Playoff", "xxxx>"},     {6, 1, "Final", ">......"},
                  {7, 0, "The season is over", ""}, {0, 0, "No season yet", ""}};
     for (auto& [series, round, told, steps] : cases) {
         club.briefSeasonInfo = {.seriesType = uint8_t(series), .leagueLevel = 2, .leagueRound = uint8_t(round)};
@@ -129,8 +129,10 @@ TEST_F(ClubPanelTest, ALadderBeginsWithMatchesThatPlaceTheClub) {
 
 TEST_F(LobbyTest, TodaysGamesTellHowTheyStand) {
     auto page = UIBase::MakeUI<MainMenuTodayPageUI>(&lobby->object(), UIResc("MainMenu", "MainMenuTodayPageUI"));
-    MainMenuTodayPageUI::PageData game{.leftTeam = {1, 0, 3}, .rightTeam = {4, 0, 2},
-                                       .startTime = DateTime::Of(2021, 5, 1, 18, 5), .statdiumTID = 200004};
+    MainMenuTodayPageUI::PageData game{.leftTeam = {1, 0, 3},
+                                       .rightTeam = {4, 0, 2},
+                                       .startTime = DateTime::Of(2021, 5, 1, 18, 5),
+                                       .statdiumTID = 200004};
     struct {
         bool isCanceled, isOnAir, isEnd;
         const char* told;

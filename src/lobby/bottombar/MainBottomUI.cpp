@@ -30,8 +30,10 @@ void MainBottomUI::SetActiveRightBtn(bool isActive) {
 }
 
 void MainBottomUI::OnLeftClick() {
-    if (LeftBtnAction) LeftBtnAction();
-    else AppMaster::OnBack();
+    if (LeftBtnAction)
+        LeftBtnAction();
+    else
+        AppMaster::OnBack();
 }
 
 void MainBottomUI::OnRightClick() {

@@ -22,7 +22,6 @@ void ChallengePanel::Apply() {
         return;
     }
     UIUtil::SetText(label_Week, week, main.seasonNo);
-    UIUtil::SetText(label_WeekRank,
-                    Challenge::GetRankerRankSubString(main.rankerType, main.rankerValue));
+    UIUtil::SetText(label_WeekRank, Challenge::GetRankerRankSubString(main.rankerType, main.rankerValue));
     UIUtil::SetText(label_DayRanker, ranker, main.rankerAccountName);
 }

@@ -10,7 +10,7 @@ public:
 
 private:
     Ref<SceneObject> group_Empty, group_Day;
-    Ref<Text> label_Day, label_DayDefault;            // while there is nobody yet
+    Ref<Text> label_Day, label_DayDefault;  // while there is nobody yet
     Ref<Text> label_Week, label_WeekRank, label_DayRanker;
 
     FIELDS(MainMenuPanelUI::Panel, group_Empty, group_Day, label_Day, label_DayDefault, label_Week, label_WeekRank,

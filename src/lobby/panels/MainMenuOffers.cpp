@@ -29,8 +29,10 @@ void MainMenuPanelUI::ShopConditionUI::OnRefresh() {
 
 void MainMenuPanelUI::PlatformAchievement::Apply() {
     UIUtil::SetButtonAction(button_Achievement, {[] {
-                                if (TPSDK::IsLoginedForGameService()) TPSDK::ShowAchievementBoard();
-                                else TPSDK::LoginForGameService();
+                                if (TPSDK::IsLoginedForGameService())
+                                    TPSDK::ShowAchievementBoard();
+                                else
+                                    TPSDK::LoginForGameService();
                             }});
     UIUtil::SetButtonAction(button_LeaderBoard, {TPSDK::ShowLeaderBoard});
     UIUtil::SetActive(go_This, TPSDK::isGooglePlayBuild);
@@ -50,14 +52,14 @@ void MainMenuPanelUI::OnClickAd() {
     if (!offer || offer->adState() != AdvertisingState::Default) return;
     auto reward = AdvertisingEffectRewardTBL::GetData(offer->contentsTID, offer->effectTID);
     if (!reward) return;
-    MessageBoxData question{.msgType = MsgType::OkCancel,
-                            .msg = Format(AppString::GetString(viewsLeft), offer->viewCountMax - offer->viewCount,
-                                          offer->viewCountMax),
-                            .onMessage =
-                                [](MsgID answer) {
-                                    if (answer == MsgID::Ok) AdManager::Show(+AdvertisingType::Reward);
-                                },
-                            .title = AppString::GetString(title)};
+    MessageBoxData question{
+        .msgType = MsgType::OkCancel,
+        .msg = Format(AppString::GetString(viewsLeft), offer->viewCountMax - offer->viewCount, offer->viewCountMax),
+        .onMessage =
+            [](MsgID answer) {
+                if (answer == MsgID::Ok) AdManager::Show(+AdvertisingType::Reward);
+            },
+        .title = AppString::GetString(title)};
     question.itemUnits = {{reward->rewardID, reward->rewardValue}};
     MessageBoxUI::Open(std::move(question));
 }

@@ -32,14 +32,17 @@ void MainMenuTodayPageUI::SetFrameUI(const PageData& pageData) {
     bool hasBegun = pageData.isEnd || (pageData.isOnAir && !isCanceled);
     if (hasBegun) {
         UIUtil::SetText(text_Score, score, pageData.leftTeam.score, pageData.rightTeam.score);
-        if (text_Score) text_Score->SetColorOption(pageData.isEnd ? ColorUnit::State::Custom0 : ColorUnit::State::Normal);
+        if (text_Score)
+            text_Score->SetColorOption(pageData.isEnd ? ColorUnit::State::Custom0 : ColorUnit::State::Normal);
     }
     UIUtil::SetImage(case_Bg_Default, pageData.sprite_Bg);
     UIUtil::SetActive(case_Bg_Default, !isCanceled);
     UIUtil::SetActive(case_Bg_Cancel, isCanceled);
     UIUtil::SetActive(text_TimeOrCancel, isCanceled || !hasBegun);
-    if (isCanceled) UIUtil::SetText(text_TimeOrCancel, canceled);
-    else UIUtil::SetText(text_TimeOrCancel, startsAt, pageData.startTime.hour(), pageData.startTime.minute());
+    if (isCanceled)
+        UIUtil::SetText(text_TimeOrCancel, canceled);
+    else
+        UIUtil::SetText(text_TimeOrCancel, startsAt, pageData.startTime.hour(), pageData.startTime.minute());
     UIUtil::SetActive(case_OnAir, !isCanceled && pageData.isOnAir);
     UIUtil::SetActive(case_OffAir, !isCanceled && !pageData.isOnAir);
     UIUtil::SetActive(text_Score, !isCanceled);

@@ -11,8 +11,10 @@ void MainMenuVersusProgressUnitUI::Set(State state, int number, bool isEndDay, T
     UIUtil::SetActive(image_Next, state == State::Next);
     UIUtil::SetActive(image_Empty, state == State::Empty);
     if (type == Type::None) return;
-    if (int text = TextOf(state, isEndDay, type, subType)) UIUtil::SetText(text_State, text, number);
-    else UIUtil::SetText(text_State, std::to_string(number));
+    if (int text = TextOf(state, isEndDay, type, subType))
+        UIUtil::SetText(text_State, text, number);
+    else
+        UIUtil::SetText(text_State, std::to_string(number));
 }
 
 // 0 is the number alone.

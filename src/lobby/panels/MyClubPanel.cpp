@@ -76,7 +76,8 @@ void MyClubPanel::Team::Set(const MyClubManager& club) {
     auto group = TeamGroupTBL::GetData(club.teamGroupTID);
     if (!club.isCreate() || !group) return;
     UIUtil::SetText(text_TeamName, Manage::Utility::GetTeamGroupName(club.teamGroupTID, false, false));
-    if (auto color = TeamColorTBL::GetData(group->teamMainMenuTeamColorID)) UIUtil::SetColor(text_TeamName, color->color);
+    if (auto color = TeamColorTBL::GetData(group->teamMainMenuTeamColorID))
+        UIUtil::SetColor(text_TeamName, color->color);
 }
 
 void MyClubPanel::Skin::Set(const MyClubManager& club) {

@@ -46,8 +46,8 @@ void MyClubPanel::Versus::Refresh() {
     UIUtil::SetActive(case_Batch, isPlacement);
     UIUtil::SetActive(case_Main, !isPlacement);
     if (isPlacement) {
-        auto& matches = versusType == MyClub::VersusType::Action ? club.placementMatchRec.action
-                                                                 : club.placementMatchRec.highlight;
+        auto& matches =
+            versusType == MyClub::VersusType::Action ? club.placementMatchRec.action : club.placementMatchRec.highlight;
         return Unit::SetRow(batchProgressUnitUIs, BatchStates(matches), Unit::Type::Batch);
     }
     auto& ladder = club.versus.GetVersusInfo(+versusType);
@@ -72,8 +72,8 @@ void MyClubPanel::Season::Set(const MyClubManager& club) {
     if (series == SeriesResult || series == SeasonResult)
         UIUtil::SetText(text_SeasonProgress, isOver);
     else if (info.isPennant())
-        UIUtil::SetText(text_SeasonProgress, gamesPlayed,
-                        info.isPennantResult() ? level->gameCount : info.leagueRound, level->gameCount);
+        UIUtil::SetText(text_SeasonProgress, gamesPlayed, info.isPennantResult() ? level->gameCount : info.leagueRound,
+                        level->gameCount);
     else
         UIUtil::SetText(text_SeasonProgress, MyClub::Utility::GetSeriesName(info.seriesType));
     SetProgress(info, level->gameCount);

@@ -35,11 +35,7 @@ void MainMenuQuickMenuUI::Init() {
 }
 
 void MainMenuQuickMenuUI::Refresh() {
-    RefreshQuickMenu();
-    RefreshVIP();
-}
-
-void MainMenuQuickMenuUI::RefreshQuickMenu() {
+    vipButtons.Refresh();
     for (size_t i = 0; i < quickMenuButtonUIs.size(); ++i) {
         auto& ui = quickMenuButtonUIs[i];
         if (!ui) ui = MakeUIWithPrefab<QuickMenuButtonUI>(group_Buttons, quickMenuButtonUIPrefab);

@@ -40,8 +40,6 @@ public:
 
     void Init() override;
     void Refresh();
-    void RefreshQuickMenu();
-    void RefreshVIP() { vipButtons.Refresh(); }
 
 private:
     void OnClickPratice();

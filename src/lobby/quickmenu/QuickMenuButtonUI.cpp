@@ -1,5 +1,7 @@
 #include "lobby/quickmenu/QuickMenuButtonUI.h"
 
+#include "cards/exchange/ItemExchange.h"
+#include "foundation/app/DataCenter.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/contentslock/ContentsLockUI.h"
 #include "lobby/notification/GameNotiIconUI.h"
@@ -37,9 +39,16 @@ void QuickMenuButtonUI::Apply(const MainMenuQuickMenuUI::QuickButton& button) {
     int contentsID = ContentsOf(button.contentsType);
     // The lock leaves the touches to the button, which tells why it is closed.
     if (contentsLockUI) contentsLockUI->Initialize(contentsID, false);
-    if (!ui_NotiIcon) return;
+    if (ui_NotiIcon) ShowNews(button, !ContentsLock::IsLock(contentsID));
+}
+
+void QuickMenuButtonUI::ShowNews(const MainMenuQuickMenuUI::QuickButton& button, bool isOpen) {
+    if (button.contentsType == ContentsType::Exchange) {
+        ui_NotiIcon->type = GameNotiIconUI::Type::Custom;
+        return ui_NotiIcon->Show(isOpen && DataCenter::Inst::itemaExchangeMgr->ExistsExchangeable());
+    }
     ui_NotiIcon->ClearType();
-    if (!ContentsLock::IsLock(contentsID))
+    if (isOpen)
         for (auto type : button.notificationType) ui_NotiIcon->AddType(type);
     ui_NotiIcon->Refresh();
 }

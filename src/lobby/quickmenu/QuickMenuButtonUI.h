@@ -11,6 +11,7 @@ public:
     void Apply(const MainMenuQuickMenuUI::QuickButton& button);
 
 private:
+    void ShowNews(const MainMenuQuickMenuUI::QuickButton& button, bool isOpen);
     void PointerDown();
     void PointerUp();
 

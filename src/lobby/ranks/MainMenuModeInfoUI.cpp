@@ -37,8 +37,7 @@ void MainMenuModeInfoUI::DataItemUI::Set(int title, std::string_view mainDesc, s
 void MainMenuModeInfoUI::RankItmeUI::Set(std::string_view name, int ranking) {
     constexpr int number = 930274;
     UIUtil::SetText(text_AccountName, name);
-    for (size_t i = 0; i < go_RankingGroups.size(); ++i)
-        UIUtil::SetActive(go_RankingGroups[i], int(i) + 1 == ranking);
+    for (size_t i = 0; i < go_RankingGroups.size(); ++i) UIUtil::SetActive(go_RankingGroups[i], int(i) + 1 == ranking);
     UIUtil::SetActive(text_Ranking, ranking > int(go_RankingGroups.size()));
     UIUtil::SetText(text_Ranking, number, ranking);
 }
@@ -110,8 +109,8 @@ void MainMenuModeInfoUI::ApplyMyClub() {
     if (!mainMenuInfo.isMyClubCreate || dataItemUIs.size() < 3) return;
     dataItemUIs[0].Set(action, RankText(mainMenuInfo.myActionRank));
     dataItemUIs[1].Set(highlight, RankText(mainMenuInfo.myHighlightRank));
-    dataItemUIs[2].Set(overall, mainMenuInfo.myOverall < 1 ? GetString(noOverall)
-                                                            : std::to_string(mainMenuInfo.myOverall));
+    dataItemUIs[2].Set(overall,
+                       mainMenuInfo.myOverall < 1 ? GetString(noOverall) : std::to_string(mainMenuInfo.myOverall));
 }
 
 void MainMenuModeInfoUI::ApplyTabNames() {
@@ -140,8 +139,10 @@ void MainMenuModeInfoUI::RefreshRank() {
     UIUtil::SetActive(go_RankingGroup, contentsNo != Contents::MyClub || rankers);
     for (size_t i = 0; i < rankItmeUIs.size(); ++i) {
         bool isTaken = rankers && i < rankers->size() && (*rankers)[i].isValid();
-        if (isTaken) rankItmeUIs[i].Set((*rankers)[i].accountName, (*rankers)[i].ranking);
-        else rankItmeUIs[i].Set(GetString(open), int(i) + 1);
+        if (isTaken)
+            rankItmeUIs[i].Set((*rankers)[i].accountName, (*rankers)[i].ranking);
+        else
+            rankItmeUIs[i].Set(GetString(open), int(i) + 1);
     }
 }
 

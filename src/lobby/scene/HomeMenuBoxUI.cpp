@@ -27,8 +27,8 @@ void HomeMenuBoxUI::Close() {
 void HomeMenuBoxUI::Refresh() {
     if (auto box = Present()) box->Apply();
 }
-void HomeMenuBoxUI::RefreshVIP() {
-    if (auto box = Present(); box && box->quickMenuUI) box->quickMenuUI->RefreshVIP();
+void HomeMenuBoxUI::RefreshQuickMenu() {
+    if (auto box = Present(); box && box->quickMenuUI) box->quickMenuUI->Refresh();
 }
 void HomeMenuBoxUI::RefreshShopCondition() {
     if (auto box = Present(); box && box->panelUI) box->panelUI->RefreshShopCondition();
@@ -58,8 +58,11 @@ void HomeMenuBoxUI::OnClose() {
 }
 
 bool HomeMenuBoxUI::Shuts() {
-    if (NotificationBoxUI::IsActive()) NotificationBoxUI::Close();
-    else if (OptionBoxUI::IsActive()) OptionBoxUI::Close();
-    else OnClose();
+    if (NotificationBoxUI::IsActive())
+        NotificationBoxUI::Close();
+    else if (OptionBoxUI::IsActive())
+        OptionBoxUI::Close();
+    else
+        OnClose();
     return true;
 }

@@ -55,11 +55,11 @@ bool IsClosed(int contentsID) {
     constexpr int opensAtLevel = 992021;
     auto* lock = DataCenter::Inst::contentsLockMgr->GetLockData(contentsID);
     if (!lock || !lock->isLocked()) return false;
-    MessageBoxUI::Open(MsgType::Ok, lock->systemLock()
-                                        ? lock->customDesc
-                                        : Manage::Utility::GetStringFormat(
-                                              opensAtLevel, Manage::Utility::GetString(lock->unlockTitleID),
-                                              lock->unlockLevel));
+    MessageBoxUI::Open(MsgType::Ok,
+                       lock->systemLock()
+                           ? lock->customDesc
+                           : Manage::Utility::GetStringFormat(
+                                 opensAtLevel, Manage::Utility::GetString(lock->unlockTitleID), lock->unlockLevel));
     return true;
 }
 
@@ -82,8 +82,7 @@ void EnterChampionship(int index) {
 }
 
 void EnterToday(int index) {
-    if (size_t(index) < todayPages.size())
-        AppScene::Load(SceneType::TodayModeScene, todayPages[size_t(index)], true);
+    if (size_t(index) < todayPages.size()) AppScene::Load(SceneType::TodayModeScene, todayPages[size_t(index)], true);
 }
 }  // namespace
 

@@ -45,8 +45,8 @@ void MainMenuSceneUI::Refresh() {
     if (quickMenuUI) quickMenuUI->Refresh();
 }
 
-void MainMenuSceneUI::RefreshVIP() {
-    if (quickMenuUI) quickMenuUI->RefreshVIP();
+void MainMenuSceneUI::RefreshQuickMenu() {
+    if (quickMenuUI) quickMenuUI->Refresh();
 }
 void MainMenuSceneUI::RefreshShopCondition() {
     if (panelUI) panelUI->RefreshShopCondition();

@@ -11,7 +11,7 @@ public:
     void Init() override;
     void Clear() override;
     void Refresh();
-    void RefreshVIP();
+    void RefreshQuickMenu();
     void RefreshShopCondition();
     void RefreshShopTimeLimit();
 

@@ -206,8 +206,10 @@ void MainTopUI::OffGuide() {
 void MainTopUI::OnBack() {
     if (currTopInfo.isBlockSceneChange) return;
     AppSound::PlayUISound(UIEffectSound::Cancel);
-    if (currTopInfo.onBack) currTopInfo.onBack();
-    else AppMaster::OnBack();
+    if (currTopInfo.onBack)
+        currTopInfo.onBack();
+    else
+        AppMaster::OnBack();
 }
 
 void MainTopUI::OnQuickMenu() {
