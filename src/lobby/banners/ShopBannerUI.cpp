@@ -1,6 +1,8 @@
 #include "lobby/banners/ShopBannerUI.h"
 
 #include "cards/utility/TextUtility.h"
+#include "lobby/shop/ShopEntry.h"
+#include "lobby/shop/ShopEntryTables.h"
 #include "lobby/shop/ShopManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -34,5 +36,6 @@ void ShopBannerUI::SetTimer() {
 
 void ShopBannerUI::OnClickBanner() {
     AppSound::PlayUISound(UIEffectSound::Select);
-    banner.onClick(banner.bannerTID);
+    if (banner.type == BannerType::ShopTime) Shop::Utility::Enter(+ShopIntro::MainTop);
+    else banner.onClick(banner.bannerTID);
 }
