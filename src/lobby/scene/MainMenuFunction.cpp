@@ -22,6 +22,7 @@
 #include "protocol/lobby/RankBreaker.h"
 #include "protocol/lobby/Today.h"
 #include "protocol/mail/ItemExchange.h"
+#include "protocol/missions/Missions.h"
 #include "protocol/shop/Offers.h"
 #include "runtime/device/KeyValueStore.h"
 #include "ui/MainUI.h"
@@ -37,6 +38,8 @@ namespace {
 constexpr int rankBreakerProgress = 1;
 constexpr std::array championshipLobbies{6, 1};  // official, custom
 constexpr std::array todayPages{1, 2};           // predictions, the pick of the day
+
+constexpr std::array playMissionGames{6, 3};  // the season, the ladder of whole matches
 
 int ContentsOf(MainMenuPanelUI::Contents content) {
     using enum MainMenuPanelUI::Contents;
@@ -100,6 +103,7 @@ void MainMenuFunction::RequestServerData() {
     using namespace Net::GProtocol;
     WaitingUI::Active(true);
     BehaviorFlagManager::Inst().PutupFlag(ENTER_SCENE_MAINMENU);
+    OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MAINSCENE_ENTER>();
     OnSend_R_MAINSCENE_SEASON_INFO();
     OnSend_R_MAINSCENE_SEASON_TEAM_INFO();
     OnSend_R_MAINSCENE_VERSUS_ACTION_INFO();
@@ -109,6 +113,7 @@ void MainMenuFunction::RequestServerData() {
     OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST();
     OnSend_R_SHOP_TIME_LIMIT_EXISTS_CHECK();
     OnSend_R_ITEM_EXCHANGE_LIST();
+    for (int gameType : playMissionGames) OnSend_R_MISSION_INGAME_LIST(gameType);
     OnSend_N_LOGIN_EVENT();
     OnSend_R_ADVERTISEMENT_LIST();
     OnSend_R_MAINSCENE_RANKERBREAK();
