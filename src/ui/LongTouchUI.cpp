@@ -7,6 +7,7 @@
 #include "runtime/ui/Screen.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/style/ColorSetter.h"
 
 COMPONENT(LongTouchUI)
 
@@ -53,6 +54,7 @@ void LongTouchUI::OnLateFrame() {
 
 void LongTouchUI::Refresh(const Box& touchedItem, bool isPositionRevision) {
     if (!rt_Parent) return;
+    ColorSetterUtil::SetColorSetter(image_Fill, ColorSetter::State::Normal);  // the skin may have changed
     Vec2 center = (touchedItem.min + touchedItem.max) * 0.5f;
     Vec2 offset = touchedItem.size() * 0.5f + Vec2(20) * Screen::scale();
     if (isPositionRevision && center.x >= float(Screen::size().x) * 0.5f) offset.x = -offset.x;

@@ -5,10 +5,12 @@
 #include "runtime/asset/Atlas.h"
 #include "runtime/base/Utf.h"
 #include "runtime/ui/Image.h"
+#include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
 #include "startup/AssetManager.h"
 #include "ui/AtlasImage.h"
 #include "ui/style/ColorRegister.h"
+#include "ui/style/UILabel.h"
 
 namespace {
 void ReplaceAll(std::string& text, std::string_view what, std::string_view by) {
@@ -32,13 +34,24 @@ void UIUtil::SetButtonAction(const Ref<Button>& button, std::initializer_list<Ac
     for (auto& call : calls) button->onClick.Add(call);
 }
 
-void UIUtil::SetText(const Ref<Text>& text, std::string_view desc) {
+namespace {
+template <class T>
+void Show(const Ref<T>& text, std::string_view desc) {
     if (!text) return;
     if (desc.find("\\n") == desc.npos && !HasColorIds(desc)) return text->SetText(desc);
     std::string shown(desc);
     ReplaceAll(shown, "\\n", "\n");
-    text->SetText(HasColorIds(shown) ? ColorStringReplace(shown) : shown);
+    text->SetText(HasColorIds(shown) ? UIUtil::ColorStringReplace(shown) : shown);
 }
+}  // namespace
+
+void UIUtil::SetText(const Ref<Text>& text, std::string_view desc) { Show(text, desc); }
+void UIUtil::SetText(const Ref<InputField>& inputField, std::string_view desc) { Show(inputField, desc); }
+void UIUtil::SetText(const Ref<InputField>& inputField, int stringID) {
+    if (inputField) SetText(inputField, AppString::GetString(stringID));
+}
+
+Ref<UILabel> UIUtil::GetButtonLabel(const Ref<Button>& btn) { return btn ? btn->object().Get<UILabel>() : Ref<UILabel>(); }
 
 void UIUtil::SetText(const Ref<Text>& text, int stringID) {
     if (text) SetText(text, AppString::GetString(stringID));

@@ -9,9 +9,11 @@
 class Atlas;
 class AtlasImage;
 class Image;
+class InputField;
 class RawImage;
 class Text;
 class Texture;
+class UILabel;
 struct Sprite;
 
 // How screens fill their parts. A part that is missing is passed over.
@@ -33,6 +35,8 @@ void SetButtonAction(const Ref<Button>& button, std::initializer_list<Action<>> 
 // <colorid=#6>…</colorid> a colour of the skin.
 void SetText(const Ref<Text>& text, std::string_view desc);
 void SetText(const Ref<Text>& text, int stringID);
+void SetText(const Ref<InputField>& inputField, std::string_view desc);
+void SetText(const Ref<InputField>& inputField, int stringID);
 template <class First, class... Args>
 void SetText(const Ref<Text>& text, std::string_view desc, const First& first, const Args&... args) {
     SetText(text, Format(desc, first, args...));
@@ -49,6 +53,8 @@ template <class... Args>
 void SetButtonName(const Ref<Selectable>& button, const Args&... name) {
     if (button) SetText(button->object().GetBelow<Text>(), name...);
 }
+
+Ref<UILabel> GetButtonLabel(const Ref<Button>& btn);  // on the button itself
 
 void SetSlider(const Ref<Slider>& slider, float rate);
 void SetSlider(const Ref<Slider>& slider, float value, float min, float max);
