@@ -25,3 +25,9 @@ void LogoSceneUI::EndReached() {
     videoPlayer->clip = listClip[playIndex++];
     videoPlayer->Play();
 }
+
+bool LogoSceneUI::OnPointerClick(const Pointer&) {
+    if (videoPlayer) videoPlayer->Stop();
+    EndReached();
+    return true;
+}
