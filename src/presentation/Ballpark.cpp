@@ -3,12 +3,14 @@
 #include <glm/gtc/matrix_transform.hpp>
 
 #include "presentation/FieldShape.h"
-#include "runtime/asset/Assets.h"
+#include "presentation/graphics/EnvSetting.h"
+#include "presentation/graphics/Graphics.h"
 #include "runtime/base/Random.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/MeshMaker.h"
 #include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/world/MeshRenderer.h"
 #include "runtime/world/World.h"
 
 COMPONENT(Ballpark)
@@ -28,13 +30,13 @@ const Color stand = Color::Hex(0x3C5B70), dark = Color::Hex(0x16273A), lamp = Co
 const Color clothes[] = {Color::Hex(0xF8F1E2), Color::Hex(0xFFB640), Color::Hex(0xE0694F), Color::Hex(0x3F73B8),
                          Color::Hex(0x7FB8A0), Color::Hex(0xC9D2DA), Color::Hex(0x5F7E93), Color::Hex(0x1F6B52)};
 
-struct Lighting {
-    Color ambient, sun;
-    Vec3 way;
-};
-const Lighting lights[] = {{Color::Hex(0x8C8F96), Color::Hex(0x7C6A48), {-0.85f, -0.44f, 0.35f}},
-                           {Color::Hex(0x848FA0), Color::Hex(0x7B705F), {-0.5f, -0.8f, 0.4f}},
-                           {Color::Hex(0x6D7C96), Color::Hex(0x5E523C), {-0.5f, -0.7f, 0.45f}}};
+// One mesh, with a material of the game's own shader or in its own colours.
+void Show(const Ref<MeshRenderer>& renderer, Shared<Mesh> mesh, std::string_view shader = {}) {
+    renderer->meshes.push_back(std::move(mesh));
+    auto materials = renderer->SharedMaterials();
+    materials.push_back(shader.empty() ? Shared<Material>() : Material::Create(shader));
+    renderer->SetSharedMaterials(std::move(materials));
+}
 
 // A band around the field that faces it, from a low line to a high one.
 void Ring(MeshMaker& maker, float behindLow, float low, float behindHigh, float high, float from = -180,
@@ -53,22 +55,31 @@ Mat4 Standing(Vec3 at, float angle) {
 }  // namespace
 
 void Ballpark::OnCreated() {
-    ground = Material::Create("Field");
-    dayBulbs = Material::Create("Lamp");
-    nightBulbs = Material::Create("Lamp");
-    glow = Material::Create("Glow");
-    const char* names[] = {"Sky/morning", "Sky/afternoon", "Sky/night"};
-    for (size_t i = 0; i < skies.size(); ++i) {
-        skies[i] = Material::Create("Sky");
-        if (skies[i]) skies[i]->SetTexture("_Tex", Assets::Load<Texture>(names[i]));
-    }
-    if (dayBulbs) dayBulbs->SetFloat("_Emission", 0.8f);
-    if (nightBulbs) nightBulbs->SetFloat("_Emission", 1.6f);
     BuildField();
     BuildMarks();
     BuildStands();
     SeatCrowd();
     BuildTowers();
+    BakeLamplight();
+}
+
+void Ballpark::OnStarted() {
+    Graphics::Search();
+    Graphics::Change(time, 0, true);
+}
+
+void Ballpark::OnRemoved() { World::lightmaps.clear(); }
+
+void Ballpark::ShowTime(int step) { Graphics::Change(step, -1, false); }
+
+void Ballpark::ShowWeather(int weather) {
+    Graphics::SetWeather(weather);
+    Graphics::Change(Graphics::setting()->stepIndex(), -1, true);
+}
+
+void Ballpark::ShowQuality(int quality) {
+    Graphics::SetQuality(quality);
+    Graphics::Change(Graphics::setting()->stepIndex(), 0, true);
 }
 
 // The ground fans out from home plate. Its texture place tells the shader how far the wall is.
@@ -80,15 +91,18 @@ void Ballpark::BuildField() {
         maker.Triangle(Vec3(0), left, right);
         maker.Quad(left, AtWall(angle), AtWall(angle + step), right);
     }
-    field = maker.Done();
+    Shared<Mesh> field = maker.Done();
     for (size_t i = 0; i < field->vertices.size(); ++i)  // of each 7 corners, two stand at the wall
         field->vertices[i].uv = {i % 7 == 4 || i % 7 == 5 ? 0 : known, 0};
+
+    Show(ground, field, "Tavo Shader/Field");
 
     maker.place = glm::translate(Mat4(1), FieldShape::mound);
     const Vec2 slope[] = {{FieldShape::moundRadius, 0}, {1.2f, FieldShape::moundHeight}, {0, FieldShape::moundHeight}};
     maker.Lathe(slope, 40, false);
-    mound = maker.Done();
+    Shared<Mesh> mound = maker.Done();
     for (MeshVertex& vertex : mound->vertices) vertex.uv = {known, 0};
+    Show(ground, mound, "Tavo Shader/Field");
 }
 
 // What stands out of the ground: bases, plate, rubber, foul poles.
@@ -104,7 +118,7 @@ void Ballpark::BuildMarks() {
     maker.Box(FieldShape::rubber + Vec3(0, 0.01f, 0), {0.61f, 0.04f, 0.15f});
     maker.color = lamp;
     for (float side : {-45.0f, 45.0f}) maker.Cylinder(AtWall(side), AtWall(side, 0, 14), 0.12f, 0.12f, 8);
-    marks = maker.Done();
+    Show(marks, maker.Done());
 }
 
 void Ballpark::BuildStands() {
@@ -128,8 +142,9 @@ void Ballpark::BuildStands() {
     Ring(maker, top.behind + tierDepth, top.back, top.behind + tierDepth, top.back + 1.6f);
     maker.color = Mix(dark, lamp, 0.35f);
     Ring(maker, top.behind + tierDepth, top.back + 1.6f, top.behind + tierDepth, top.back + 2.1f);
-    stands = maker.Done();
-    for (MeshVertex& vertex : stands->vertices) vertex.normal = {0, 1, 0};  // all as bright as the field
+    Shared<Mesh> built = maker.Done();
+    for (MeshVertex& vertex : built->vertices) vertex.normal = {0, 1, 0};  // all as bright as the field
+    Show(stands, built, "Tavo Shader/Stand");
 }
 
 void Ballpark::SeatCrowd() {
@@ -138,7 +153,7 @@ void Ballpark::SeatCrowd() {
     for (int i = 0; i < 6; ++i) maker.Triangle(Vec3(0), Vec3(dot[(i + 1) % 6], 0), Vec3(dot[i], 0));
     Shared<Mesh> spectator = maker.Done();
     for (MeshVertex& vertex : spectator->vertices) vertex.normal = {0, 1, 0};
-    crowd = MakeShared<Crowd>(spectator, Shared<Material>());
+    crowd = MakeShared<Crowd>(spectator, stands->Materials()[0]);
 
     Random chance(7, "crowd");
     constexpr int rows = 7;
@@ -157,58 +172,45 @@ void Ballpark::SeatCrowd() {
 
 // Each tower carries a board of lamps that faces the field, and at night a halo around it.
 void Ballpark::BuildTowers() {
-    MeshMaker poles, shining;
+    MeshMaker poles, shining, glowing;
     poles.color = dark;
     shining.color = Color::Hex(0xFFF3D2);
     for (float angle : towerAngles) {
         Vec3 foot = AtWall(angle, 34);
-        poles.place = shining.place = Standing(foot, angle);
+        poles.place = shining.place = glowing.place = Standing(foot, angle);
         poles.Cylinder({0, 10, 0}, {0, towerHeight, 0}, 0.6f, 0.3f, 8);
         poles.Box({0, towerHeight + 2.3f, 0}, {7.6f, 4.6f, 0.5f});
         for (int i = 0; i < 15; ++i) {
             Vec3 bulb{(float(i % 5) - 2) * 1.5f, towerHeight + 0.8f + float(i / 5) * 1.5f, -0.26f};
             shining.Cylinder(bulb, bulb - Vec3(0, 0, 0.05f), 0.56f, 0.56f, 12);
         }
-        halos.push_back(Standing(foot + Vec3(0, towerHeight + 2.3f, 0), angle));
+        float low = towerHeight - 11.7f, high = towerHeight + 16.3f;
+        glowing.Quad({-20, low, -1}, {-20, high, -1}, {20, high, -1}, {20, low, -1});
     }
-    towers = poles.Done();
-    bulbs = shining.Done();
-    MeshMaker maker;
-    maker.Quad({-20, -14, -1}, {-20, 14, -1}, {20, 14, -1}, {20, -14, -1});
-    halo = maker.Done();
+    Show(towers, poles.Done());
+    Show(bulbs, shining.Done(), "Tavo Shader/Lamp");
+    Show(halos, glowing.Done(), "Tavo Shader/Glow");
 }
 
-void Ballpark::OnShown() {
-    WorldPart::OnShown();
-    SetTime(time);
+// What all towers together throw on the grass: they are aimed at the infield, and each lights what lies before it.
+void Ballpark::BakeLamplight() {
+    constexpr int size = 64;
+    auto light = MakeShared<Texture>("lamplight", size, size);
+    const Vec3 aim(0, 0, 28);
+    for (int i = 0; i < size * size; ++i) {
+        Vec2 spot = World::bakedArea.min + (Vec2(i % size, i / size) + 0.5f) / float(size) * World::bakedArea.size();
+        float sum = 0;
+        for (float angle : towerAngles) {
+            Vec3 lamp = AtWall(angle, 34, towerHeight), way = Vec3(spot.x, 0, spot.y) - lamp;
+            float beam = glm::dot(glm::normalize(way), glm::normalize(aim - lamp));
+            sum += std::pow(std::max(beam, 0.0f), 24.0f) * 110 / glm::length(way);
+        }
+        Color shade = Mix(Color::Hex(0), Color::Hex(0xFFF0D4), std::min(sum / 9, 1.0f));
+        uint32_t bytes = shade.Packed();
+        std::memcpy(&light->pixels[size_t(i) * 4], &bytes, 4);
+    }
+    World::lightmaps = {{light, {}}};
+    ground->lightmap = 0;
 }
 
-void Ballpark::SetTime(Time value) {
-    time = value;
-    if (!isShown()) return;
-    World::ambient = lights[size_t(time)].ambient;
-    World::sky = skies[size_t(time)];
-}
-
-void Ballpark::AddTo(RenderScene& scene) {
-    bool isNight = time == Time::Night;
-    auto add = [&](const Shared<Mesh>& mesh, const Shared<Material>& material, bool castsShadow = false) {
-        scene.things.push_back({.mesh = mesh.get(),
-                                .material = material.get(),
-                                .place = object().ToWorld(),
-                                .layers = layers(),
-                                .castsShadow = castsShadow});
-    };
-    add(field, ground);
-    add(mound, ground);
-    add(marks, {}, true);
-    add(stands, {}, true);
-    add(towers, {});
-    add(bulbs, isNight ? nightBulbs : dayBulbs);
-    scene.crowds.push_back(crowd.get());
-    scene.sun = {lights[size_t(time)].way, lights[size_t(time)].sun, 0.8f};
-    if (!isNight) return;
-    scene.lamps.push_back({.at = {0, 70, 40}, .light = {1.5f, 1.35f, 1}, .reach = 130});
-    for (const Mat4& place : halos)
-        scene.things.push_back({.mesh = halo.get(), .material = glow.get(), .place = place, .castsShadow = false});
-}
+void Ballpark::AddTo(RenderScene& scene) { scene.crowds.push_back(crowd.get()); }

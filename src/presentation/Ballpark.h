@@ -1,24 +1,25 @@
 #pragma once
-#include <array>
-#include <vector>
-
-#include "runtime/base/Enum.h"
 #include "runtime/draw/RenderScene.h"
 #include "runtime/world/WorldPart.h"
 
-// The ballpark: behind the menus, and the ground of every match. It brings its sky and its light.
+class MeshRenderer;
+
+// The ballpark: behind the menus, and the ground of every match. It builds what stands there; the widget HomePark lights
+// it.
 class Ballpark : public WorldPart {
 public:
-    NESTED_ENUM(Time, Morning, Afternoon, Night)
+    int time = 0;  // the step of light it opens with
 
-    Time GetTime() const { return time; }
-    void SetTime(Time value);
+    void ShowTime(int step);
+    void ShowWeather(int weather);
+    void ShowQuality(int quality);
 
     void AddTo(RenderScene& scene) override;
 
 protected:
     void OnCreated() override;
-    void OnShown() override;
+    void OnStarted() override;
+    void OnRemoved() override;
 
 private:
     void BuildField();
@@ -26,13 +27,11 @@ private:
     void BuildStands();
     void SeatCrowd();
     void BuildTowers();
+    void BakeLamplight();
 
-    Shared<Mesh> field, mound, marks, stands, towers, bulbs, halo;
-    Shared<Material> ground, dayBulbs, nightBulbs, glow;
-    std::array<Shared<Material>, 3> skies;
+    Ref<MeshRenderer> ground, marks, stands, towers, bulbs, halos;
     Shared<Crowd> crowd;
-    std::vector<Mat4> halos;
-    Time time = Time::Night;
 
-    FIELDS(WorldPart, time)
+    FIELDS(WorldPart, time, ground, marks, stands, towers, bulbs, halos)
+    METHODS(ShowTime, ShowWeather, ShowQuality)
 };

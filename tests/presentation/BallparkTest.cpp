@@ -3,6 +3,7 @@
 #include <gtest/gtest.h>
 
 #include "presentation/FieldShape.h"
+#include "presentation/graphics/Graphics.h"
 #include "runtime/draw/Renderer.h"
 #include "runtime/draw/Window.h"
 #include "runtime/object/Stage.h"
@@ -22,27 +23,42 @@ TEST(FieldShape, WallsStandWhereTheRulesPutThem) {
     EXPECT_FLOAT_EQ(FieldShape::HeightAt(3, 18.8f), 0);
 }
 
-TEST(Ballpark, HasItsFieldItsStandsAndItsSky) {
+TEST(Ballpark, ShowsWhatTimeItIs) {
+    enum Time { Morning, Noon, Dusk, Night };
     Window window({.size = {320, 180}, .hidden = true});
     Renderer renderer;
+    Graphics::SetWeather(0);
     auto scene = Template::Load("scenes/BallparkScene");
     ASSERT_TRUE(scene && scene->problems().empty());
-    SceneObject& park = Stage::Clone(scene->root());
-    auto redness = [&](int x, int y) {  // how much more red than green is there
+    auto park = Stage::Clone(scene->root()).GetBelow<Ballpark>();
+    auto colorAt = [&](int x, int y) {
+        World::Draw(renderer, window.size());
         auto pixels = renderer.Pixels();
         const uint8_t* p = &pixels[(size_t(y) * 320 + size_t(x)) * 4];
-        return p[0] - p[1];
+        return glm::ivec3(p[0], p[1], p[2]);
     };
-    for (auto time : {Ballpark::Time::Morning, Ballpark::Time::Afternoon, Ballpark::Time::Night}) {
-        park.GetBelow<Ballpark>()->SetTime(time);
-        World::Draw(renderer, window.size());
-        EXPECT_LT(redness(160, 90), -50) << "grass";
-        EXPECT_GT(redness(160, 130), 50) << "clay";
-        EXPECT_LT(std::abs(redness(160, 154)), 20) << "the plate";
+    auto passTo = [&](int time) {
+        park->ShowTime(time);
+        for (int i = 0; i < 50; ++i) Stage::Frame(0.1);
+    };
+    auto sky = [&] { return colorAt(160, 12); };
+    Stage::Frame(0);
+    for (int time : {Noon, Dusk, Night}) {
+        passTo(time);
+        auto grass = colorAt(160, 90), clay = colorAt(160, 130);
+        EXPECT_GT(grass.y, grass.x + 30) << time;
+        EXPECT_GT(clay.x, clay.y + 40) << time;
     }
-    EXPECT_GT(redness(160, 15), 10) << "the sun has set";
-    park.GetBelow<Ballpark>()->SetTime(Ballpark::Time::Afternoon);
-    World::Draw(renderer, window.size());
-    EXPECT_LT(redness(160, 15), -10) << "the sky is blue";
+    EXPECT_LT(sky().x, 70) << "a dark night";
+    auto lit = colorAt(160, 130);
+    passTo(Dusk);
+    EXPECT_GT(sky().x, sky().y + 10) << "the sun has set";
+    passTo(Noon);
+    EXPECT_GT(sky().z, 200) << "a blue sky";
+    EXPECT_LT(glm::length(glm::vec3(colorAt(160, 130) - lit)), 60) << "floodlights make the night a day";
+    park->ShowWeather(1);
+    for (int i = 0; i < 50; ++i) Stage::Frame(0.1);
+    EXPECT_LT(std::abs(sky().x - sky().z), 30) << "gray";
+    Graphics::SetWeather(0);
     Stage::Clear();
 }

@@ -54,6 +54,14 @@ NIGHT = Light(
     lamps=True,
 )
 SKIES = {'morning': MORNING, 'afternoon': AFTERNOON, 'night': NIGHT}
+# Over the 3D field the last light is the dusk, and the night is later.
+LATE = replace(
+    NIGHT, sky=((0, '#0B1828'), (0.5, '#16283F'), (0.85, '#2E4464'), (1, '#5A5670')), cloud='#1C2C44', cloud_light='#54586F'
+)
+RAIN = replace(
+    AFTERNOON, sky=((0, '#5B6973'), (0.55, '#78868E'), (1, '#A0ABAF')), cloud='#4E5B66', cloud_light='#8D9AA2'
+)
+PANORAMAS = {'morning': MORNING, 'afternoon': AFTERNOON, 'dusk': NIGHT, 'night': LATE, 'rain': RAIN}
 
 
 def fence(angle):
@@ -405,7 +413,7 @@ def panorama(light):
 
 
 def skies():
-    return {time: panorama(light) for time, light in SKIES.items()}
+    return {time: panorama(light) for time, light in PANORAMAS.items()}
 
 
 def under(light, colour, share):

@@ -39,8 +39,9 @@ bool TableRows::LoadText(std::string_view text) {
     return Load(reader);
 }
 
-void TableRows::CheckHeader(std::string_view header) {
+void TableRows::CheckHeader(std::string_view header, int version) {
     Cells cells(file_, 0, header);
+    cells.version = version;
     cells.CheckHeader();
     blocks.insert(blocks.begin(), operator new(rowSize));
     MakeRow(blocks.front(), cells);

@@ -19,7 +19,7 @@ public:
     virtual bool Load(TableReader& reader);
     bool LoadText(std::string_view text);
     // Throws an Error when a header line names other columns than the rows have.
-    void CheckHeader(std::string_view header);
+    void CheckHeader(std::string_view header, int version = 0);
 
     const std::string& file() const { return file_; }
 

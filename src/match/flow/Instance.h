@@ -4,4 +4,5 @@
 // The match that is being played. Without one, everything here is empty.
 namespace Match::Instance {
 inline Shared<Team> attackTeam, defenseTeam;
+inline bool isPaused = false;  // its cameras stand still too
 }

@@ -9,6 +9,11 @@ using Mat4 = glm::mat4;
 using Quat = glm::quat;
 using IntPair = glm::ivec2;
 
+// Straight from one turn to another, the short way.
+inline Quat Nlerp(Quat a, Quat b, float t) {
+    return glm::normalize(a * (1 - t) + (glm::dot(a, b) < 0 ? -b : b) * t);
+}
+
 // An upright box: the interface counts y upwards, so min is its lower left corner.
 struct Box {
     Vec2 min{0}, max{0};

@@ -31,6 +31,8 @@ public:
     // Which part of a texture is seen: the shader's "…Area", scale in x and y, offset in z and w.
     void SetTextureScale(std::string_view property, Vec2 scale);
     void SetTextureOffset(std::string_view property, Vec2 offset);
+    Vec2 GetTextureScale(std::string_view property) const { return Vec2(AreaOf(property)); }
+    Vec2 GetTextureOffset(std::string_view property) const { return {AreaOf(property).z, AreaOf(property).w}; }
 
     struct Value {
         Vec4 vector{0};
@@ -40,6 +42,7 @@ public:
 
 private:
     int PlaceOf(std::string_view property) const;
+    Vec4 AreaOf(std::string_view texture) const { return GetVector(std::string(texture) + "Area"); }
 
     Shared<Shader> shader_;
     std::vector<Value> values_;

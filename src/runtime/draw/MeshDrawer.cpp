@@ -5,6 +5,7 @@
 #include "runtime/draw/Material.h"
 #include "runtime/draw/Mesh.h"
 #include "runtime/draw/SceneFrame.h"
+#include "runtime/draw/TextureUnits.h"
 
 namespace {
 const std::string vertexStage = std::string(SceneFrame::text) + R"(
@@ -64,16 +65,6 @@ void PointAtCopies(uint32_t buffer, size_t first) {
     Attribute(10, 1, GL_FLOAT, size, from + offsetof(Crowd::Copy, shaded), 1);
 }
 
-// Whether a ball reaches into the box, or in front of it where what stands there counts too.
-bool Reaches(const Mat4& toBox, Vec3 center, float radius, bool alsoBefore) {
-    Mat4 rows = glm::transpose(toBox);
-    auto outside = [&](Vec4 plane) { return glm::dot(plane, Vec4(center, 1)) < -radius * glm::length(Vec3(plane)); };
-    for (int axis = 0; axis < 3; ++axis)
-        if (outside(rows[3] - rows[axis]) || (!(alsoBefore && axis == 2) && outside(rows[3] + rows[axis])))
-            return false;
-    return true;
-}
-
 bool IsTransparent(const Material* material) { return material && material->shader()->isTransparent; }
 }  // namespace
 
@@ -109,7 +100,7 @@ void MeshDrawer::Look(const RenderScene& scene, const Mat4& toBox, uint32_t laye
         Vec3 center = thing.place * Vec4(thing.mesh->center, 1);
         float scale = std::max({glm::length(thing.place[0]), glm::length(thing.place[1]), glm::length(thing.place[2])});
         float reach = thing.mesh->radius * (thing.bones.empty() ? 1 : 2);  // a pose may leave the resting one's ball
-        if (!Reaches(toBox, center, reach * scale, forShadows)) continue;
+        if (!ReachesBox(toBox, center, reach * scale, forShadows)) continue;
         seen.push_back({&thing, isTransparent, (toBox * Vec4(center, 1)).w});
     }
 }
@@ -119,7 +110,7 @@ void MeshDrawer::AddCrowds(const RenderScene& scene) {
         Take(*crowd);
         Take(*crowd->mesh);
         batches.push_back(
-            {crowd->mesh.get(), crowd->material.get(), false, {}, crowd->buffer, 0, crowd->copies().size()});
+            {crowd->mesh.get(), crowd->material.get(), nullptr, false, {}, crowd->buffer, 0, crowd->copies().size()});
     }
 }
 
@@ -130,21 +121,34 @@ void MeshDrawer::AddBatches() {
         copies.push_back({{rows[0], rows[1], rows[2]}, thing.color.Packed(), thing.receivesShadows ? 1.0f : 0});
         Batch* last = batches.empty() ? nullptr : &batches.back();
         if (last && last->buffer == buffer && last->mesh == thing.mesh && last->material == thing.material &&
-            last->isTransparent == one.isTransparent && last->bones.empty() && thing.bones.empty()) {
+            last->baked == thing.baked && last->isTransparent == one.isTransparent && last->bones.empty() && thing.bones.empty()) {
             ++last->count;
             continue;
         }
         Take(*thing.mesh);
-        batches.push_back({thing.mesh, thing.material, one.isTransparent, thing.bones, buffer, copies.size() - 1, 1});
+        batches.push_back({thing.mesh, thing.material, thing.baked, one.isTransparent, thing.bones, buffer,
+                           copies.size() - 1, 1});
     }
 }
 
-void MeshDrawer::Draw(Pipelines& pipelines, bool transparentOnes) {
+// What this material can do with them.
+uint32_t MeshDrawer::OwnExtras(const Batch& batch, uint32_t extras) {
+    const Shader* shader = batch.material ? batch.material->shader().get() : nullptr;
+    if (!shader || !shader->isShiny) extras &= ~Pipeline::Mirror;
+    if (drawsShadows || !shader || !shader->takesBakedLight || !batch.baked || !batch.baked->color) return extras;
+    textures.Set(bakedUnit, batch.baked->color.get());
+    if (!batch.baked->way) return extras | Pipeline::BakedLight;
+    textures.Set(bakedUnit + 1, batch.baked->way.get());
+    return extras | Pipeline::BakedLight | Pipeline::BakedWay;
+}
+
+void MeshDrawer::Draw(Pipelines& pipelines, bool transparentOnes, uint32_t extras) {
     static const std::string pose = "pose";
     for (const Batch& batch : batches) {
         if (batch.isTransparent != transparentOnes) continue;
         bool isSkinned = !batch.bones.empty();
-        const Program& program = (isSkinned ? pipelines.skinned : pipelines.rigid).Use(batch.material, textures);
+        const Program& program = (isSkinned ? pipelines.skinned : pipelines.rigid)
+                                     .Use(batch.material, textures, OwnExtras(batch, extras));
         if (isSkinned)
             glUniformMatrix4fv(program.Place(pose), GLsizei(std::min(batch.bones.size(), Mesh::mostBones)), false,
                                &batch.bones[0][0][0]);

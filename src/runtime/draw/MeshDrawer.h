@@ -20,7 +20,9 @@ public:
     // What stands in the box that `toBox` makes -1 … 1 of. Shadows have no transparent things, and reach the box from
     // outside, too.
     void Gather(const RenderScene& scene, const Mat4& toBox, uint32_t layers, bool forShadows);
-    void Draw(Pipelines& pipelines, bool transparentOnes);
+    void Draw(Pipelines& pipelines, bool transparentOnes, uint32_t extras = 0);
+    // Where a pipeline has lightmaps: their colour, and then their way.
+    static constexpr uint32_t bakedUnit = 2;
 
 private:
     struct Seen {
@@ -31,6 +33,7 @@ private:
     struct Batch {
         const Mesh* mesh;
         const Material* material;
+        const Lightmap* baked;
         bool isTransparent;
         std::span<const Mat4> bones;
         uint32_t buffer;  // holds the copies
@@ -39,6 +42,7 @@ private:
 
     void Look(const RenderScene& scene, const Mat4& toBox, uint32_t layers, bool forShadows);
     void AddBatches();
+    uint32_t OwnExtras(const Batch& batch, uint32_t extras);
     void AddCrowds(const RenderScene& scene);
     static void Take(const Mesh& mesh);
     static void Take(const Crowd& crowd);

@@ -2,11 +2,11 @@
 
 #include <epoxy/gl.h>
 
+#include "runtime/device/Device.h"
 #include "runtime/draw/TextureUnits.h"
 
 namespace {
 constexpr size_t keptSizes = 4;
-constexpr int samples = 4;
 
 const char* cornerStage = R"(#version 330 core
 uniform float turn;  // -1 puts the first row below
@@ -19,15 +19,15 @@ void main() {
 
 const char* shrinkStage = R"(#version 330 core
 uniform sampler2D picture;
-uniform float above;
+uniform float glows;  // 1: only what is brighter than white, as the alpha says
 in vec2 at;
 out vec4 result;
 void main() {
     vec2 step = 1.0 / textureSize(picture, 0);
     result = vec4(0);
     for (int i = 0; i < 4; ++i) {
-        vec2 way = vec2(i % 2, i / 2) * 2 - 1;
-        result += max(texture(picture, at + way * step) - above, 0) / 4;
+        vec4 dot = texture(picture, at + (vec2(i % 2, i / 2) * 2 - 1) * step);
+        result += vec4(dot.rgb * mix(1, 1 / max(dot.a, 0.1) - 1, glows), 1) / 4;
     }
 })";
 
@@ -43,23 +43,26 @@ void main() {
         result += (texture(picture, at + step * i) + texture(picture, at - step * i)) * shares[i];
 })";
 
-const char* composeStage = R"(#version 330 core
+const char* copyStage = R"(#version 330 core
 uniform sampler2D picture;
-uniform sampler2D glow;
-uniform sampler2D soft;
+uniform vec2 strength;  // of its colours, and the least it covers
+in vec2 at;
+out vec4 result;
+void main() {
+    vec4 dot = texture(picture, at);
+    result = vec4(dot.rgb * strength.x, max(dot.a, strength.y));
+})";
+
+const char* focusStage = R"(#version 330 core
+uniform sampler2D picture;
 uniform sampler2D depth;
-uniform float bloom;
 uniform vec4 focus;  // distance, blur for one unit of nearness, near, far
 in vec2 at;
 out vec4 result;
 void main() {
-    result = texture(picture, at);
-    if (focus.y > 0) {
-        float seen = texture(depth, at).r * 2 - 1;
-        float away = 2 * focus.z * focus.w / (focus.w + focus.z - seen * (focus.w - focus.z));
-        result = mix(result, texture(soft, at), clamp(abs(1 - focus.x / away) * focus.y, 0, 1));
-    }
-    if (bloom > 0) result.rgb += texture(glow, at).rgb * bloom;
+    float seen = texture(depth, at).r * 2 - 1;
+    float away = 2 * focus.z * focus.w / (focus.w + focus.z - seen * (focus.w - focus.z));
+    result = vec4(texture(picture, at).rgb, 1) * clamp(abs(1 - focus.x / away) * focus.y, 0, 1);
 })";
 
 uint32_t MakeTexture(IntPair size, uint32_t format, uint32_t from, uint32_t type) {
@@ -74,7 +77,7 @@ uint32_t MakeTexture(IntPair size, uint32_t format, uint32_t from, uint32_t type
     return texture;
 }
 
-uint32_t MakeSamples(IntPair size, uint32_t format, uint32_t place) {
+uint32_t MakeSamples(IntPair size, int samples, uint32_t format, uint32_t place) {
     uint32_t buffer = 0;
     glGenRenderbuffers(1, &buffer);
     glBindRenderbuffer(GL_RENDERBUFFER, buffer);
@@ -82,25 +85,28 @@ uint32_t MakeSamples(IntPair size, uint32_t format, uint32_t place) {
     glFramebufferRenderbuffer(GL_FRAMEBUFFER, place, GL_RENDERBUFFER, buffer);
     return buffer;
 }
+
+// Smooth edges are the dearest part of a picture.
+int SamplesNow() { return Device::QualityLevel() > 0 ? 4 : 0; }
 }  // namespace
 
-PicturePass::Frame::Frame(IntPair size) : size(size) {
+PicturePass::Frame::Frame(IntPair size, int samples) : size(size), samples(samples) {
     glGenFramebuffers(1, &drawn);
     glBindFramebuffer(GL_FRAMEBUFFER, drawn);
-    color = MakeSamples(size, GL_RGBA16F, GL_COLOR_ATTACHMENT0);
-    depth = MakeSamples(size, GL_DEPTH_COMPONENT24, GL_DEPTH_ATTACHMENT);
+    color = MakeSamples(size, samples, GL_RGBA8, GL_COLOR_ATTACHMENT0);
+    depth = MakeSamples(size, samples, GL_DEPTH_COMPONENT24, GL_DEPTH_ATTACHMENT);
 
     glGenFramebuffers(1, &resolved);
     glBindFramebuffer(GL_FRAMEBUFFER, resolved);
-    resolvedColor = MakeTexture(size, GL_RGBA16F, GL_RGBA, GL_HALF_FLOAT);
+    resolvedColor = MakeTexture(size, GL_RGBA8, GL_RGBA, GL_UNSIGNED_BYTE);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, resolvedColor, 0);
     resolvedDepth = MakeTexture(size, GL_DEPTH_COMPONENT24, GL_DEPTH_COMPONENT, GL_UNSIGNED_INT);
     glFramebufferTexture2D(GL_FRAMEBUFFER, GL_DEPTH_ATTACHMENT, GL_TEXTURE_2D, resolvedDepth, 0);
 
-    glGenFramebuffers(4, small);
-    for (int i = 0; i < 4; ++i) {
+    glGenFramebuffers(2, small);
+    for (int i = 0; i < 2; ++i) {
         glBindFramebuffer(GL_FRAMEBUFFER, small[i]);
-        smallColor[i] = MakeTexture(smallSize(), GL_RGBA16F, GL_RGBA, GL_HALF_FLOAT);
+        smallColor[i] = MakeTexture(smallSize(), GL_RGBA8, GL_RGBA, GL_UNSIGNED_BYTE);
         glFramebufferTexture2D(GL_FRAMEBUFFER, GL_COLOR_ATTACHMENT0, GL_TEXTURE_2D, smallColor[i], 0);
     }
 }
@@ -109,34 +115,35 @@ PicturePass::Frame::~Frame() {
     for (uint32_t buffer : {color, depth}) glDeleteRenderbuffers(1, &buffer);
     for (uint32_t texture : {resolvedColor, resolvedDepth}) glDeleteTextures(1, &texture);
     for (uint32_t frame : {drawn, resolved}) glDeleteFramebuffers(1, &frame);
-    glDeleteTextures(4, smallColor);
-    glDeleteFramebuffers(4, small);
+    glDeleteTextures(2, smallColor);
+    glDeleteFramebuffers(2, small);
 }
 
 PicturePass::PicturePass(TextureUnits& textures)
     : textures(textures),
       shrink("of small pictures", cornerStage, shrinkStage),
       blur("of blur", cornerStage, blurStage),
-      compose("of camera effects", cornerStage, composeStage) {
+      copy("of finished pictures", cornerStage, copyStage),
+      focus("of depth of field", cornerStage, focusStage) {
     glGenVertexArrays(1, &nothing);
     for (Program* program : {&shrink, &blur}) {
         program->Use();
         glUniform1f(program->Place("turn"), 1);
     }
-    compose.Use();
-    glUniform1i(compose.Place("glow"), 1);
-    glUniform1i(compose.Place("soft"), 2);
-    glUniform1i(compose.Place("depth"), 3);
+    focus.Use();
+    glUniform1i(focus.Place("depth"), 1);
 }
 
 PicturePass::~PicturePass() { glDeleteVertexArrays(1, &nothing); }
 
 void PicturePass::Begin(IntPair size, Color back) {
-    auto known = std::find_if(frames.begin(), frames.end(), [&](const Frame& frame) { return frame.size == size; });
+    auto known = std::find_if(frames.begin(), frames.end(), [&](const Frame& frame) {
+        return frame.size == size && frame.samples == SamplesNow();
+    });
     if (known != frames.end()) {
         frames.splice(frames.begin(), frames, known);
     } else {
-        frames.emplace_front(size);
+        frames.emplace_front(size, SamplesNow());
         if (frames.size() > keptSizes) frames.pop_back();
         textures.Forget();
     }
@@ -152,47 +159,69 @@ void PicturePass::Fill(uint32_t target) {
     glDrawArrays(GL_TRIANGLES, 0, 3);
 }
 
-void PicturePass::Blur(const Frame& frame, float above, Small into) {
+// Leaves a small blurred picture for the next program, of everything or of what shines.
+void PicturePass::Blur(const Frame& frame, bool onlyGlow) {
     IntPair size = frame.smallSize();
     glViewport(0, 0, size.x, size.y);
+    glDisable(GL_BLEND);
     textures.Bind(0, frame.resolvedColor);
     shrink.Use();
-    glUniform1f(shrink.Place("above"), above);
-    Fill(frame.small[First]);
+    glUniform1f(shrink.Place("glows"), onlyGlow ? 1 : 0);
+    Fill(frame.small[0]);
     blur.Use();
-    textures.Bind(0, frame.smallColor[First]);
-    glUniform2f(blur.Place("step"), 1.0f / float(size.x), 0);
-    Fill(frame.small[Second]);
-    textures.Bind(0, frame.smallColor[Second]);
-    glUniform2f(blur.Place("step"), 0, 1.0f / float(size.y));
-    Fill(frame.small[into]);
+    for (int way : {0, 1}) {
+        textures.Bind(0, frame.smallColor[way]);
+        glUniform2f(blur.Place("step"), way ? 0 : 1.0f / float(size.x), way ? 1.0f / float(size.y) : 0);
+        Fill(frame.small[1 - way]);
+    }
+    textures.Bind(0, frame.smallColor[0]);
+    glEnable(GL_BLEND);
 }
 
-void PicturePass::Finish(const View& view, uint32_t target, IntPair corner, bool flipped) {
-    const Frame& frame = frames.front();
+void PicturePass::SetFocus(const Frame& frame, const View& view) {
     const View::DepthOfField& lens = view.depthOfField;
-    bool focuses = lens.focalLength > 0, shines = view.bloom.intensity > 0;
-    glBindFramebuffer(GL_READ_FRAMEBUFFER, frame.drawn);
-    glBindFramebuffer(GL_DRAW_FRAMEBUFFER, frame.resolved);
-    glBlitFramebuffer(0, 0, frame.size.x, frame.size.y, 0, 0, frame.size.x, frame.size.y,
-                      GL_COLOR_BUFFER_BIT | (focuses ? GL_DEPTH_BUFFER_BIT : 0), GL_NEAREST);
-    glDisable(GL_BLEND);
-    if (shines) Blur(frame, 1, Glow);
-    if (focuses) Blur(frame, 0, Soft);
-
-    textures.Bind(0, frame.resolvedColor);
-    textures.Bind(1, frame.smallColor[Glow]);
-    textures.Bind(2, frame.smallColor[Soft]);
-    textures.Bind(3, frame.resolvedDepth);
-    compose.Use();
-    glUniform1f(compose.Place("turn"), flipped ? -1 : 1);
-    glUniform1f(compose.Place("bloom"), view.bloom.intensity);
-    // How wide a far point is on the film, in millimetres; the soft picture stands for 0.25.
+    textures.Bind(1, frame.resolvedDepth);
+    focus.Use();
+    // How wide a far point is on the film, in millimetres; the blurred picture stands for 0.25.
     float film =
         lens.focalLength * lens.focalLength / (lens.aperture * std::max(lens.distance * 1000 - lens.focalLength, 1.0f));
-    glUniform4f(compose.Place("focus"), lens.distance, focuses ? film / 0.25f : 0, view.near, view.far);
-    glViewport(corner.x, corner.y, frame.size.x, frame.size.y);
-    glEnable(GL_BLEND);
-    glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    Fill(target);
+    glUniform4f(focus.Place("focus"), lens.distance, film / 0.25f, view.near, view.far);
+}
+
+void PicturePass::Lay(const Program& program, IntPair size, const Goal& goal) {
+    glUniform1f(program.Place("turn"), goal.isFlipped ? -1 : 1);
+    glViewport(goal.corner.x, goal.corner.y, size.x, size.y);
+    Fill(goal.frame);
+}
+
+void PicturePass::Finish(const View& view, const Goal& goal) {
+    const Frame& frame = frames.front();
+    bool hasGround = view.hasGround(), focuses = view.depthOfField.focalLength > 0, shines = view.bloom.intensity > 0;
+    auto send = [&](uint32_t to, IntPair from, uint32_t what) {
+        IntPair end = from + frame.size;
+        glBindFramebuffer(GL_READ_FRAMEBUFFER, frame.drawn);
+        glBindFramebuffer(GL_DRAW_FRAMEBUFFER, to);
+        glBlitFramebuffer(0, 0, frame.size.x, frame.size.y, from.x, from.y, end.x, end.y, what, GL_NEAREST);
+        glBindFramebuffer(GL_FRAMEBUFFER, to);
+    };
+    if (hasGround && !goal.isFlipped && !focuses && !shines) return send(goal.frame, goal.corner, GL_COLOR_BUFFER_BIT);
+
+    send(frame.resolved, IntPair(0), GL_COLOR_BUFFER_BIT | (focuses ? GL_DEPTH_BUFFER_BIT : 0));
+    hasGround ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
+    textures.Bind(0, frame.resolvedColor);
+    copy.Use();
+    glUniform2f(copy.Place("strength"), 1, hasGround ? 1 : 0);
+    Lay(copy, frame.size, goal);
+    if (focuses) {
+        Blur(frame, false);
+        SetFocus(frame, view);
+        Lay(focus, frame.size, goal);
+    }
+    if (shines) {
+        Blur(frame, true);
+        copy.Use();
+        glUniform2f(copy.Place("strength"), view.bloom.intensity, 0);
+        glBlendFunc(GL_ONE, GL_ONE);
+        Lay(copy, frame.size, goal);
+    }
 }

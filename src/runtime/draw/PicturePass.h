@@ -11,33 +11,40 @@ class TextureUnits;
 // camera: what is brighter than white shines over its edges (bloom), and what is out of focus blurs.
 class PicturePass {
 public:
+    // Where a finished picture goes.
+    struct Goal {
+        uint32_t frame;
+        IntPair corner;
+        bool isFlipped;  // a texture, whose rows start at the top
+    };
+
     explicit PicturePass(TextureUnits& textures);
     ~PicturePass();
 
     void Begin(IntPair size, Color background);
-    // `flipped`: the target is a texture, whose rows start at the top.
-    void Finish(const View& view, uint32_t target, IntPair corner, bool flipped);
+    void Finish(const View& view, const Goal& goal);
 
 private:
     // What one size of picture needs; a few sizes are kept.
     struct Frame {
         IntPair size;
-        uint32_t drawn = 0, color = 0, depth = 0;  // with several samples a pixel
+        int samples;  // a pixel
+        uint32_t drawn = 0, color = 0, depth = 0;
         uint32_t resolved = 0, resolvedColor = 0, resolvedDepth = 0;
-        uint32_t small[4] = {}, smallColor[4] = {};  // a quarter as wide: see Small
+        uint32_t small[2] = {}, smallColor[2] = {};  // a quarter as wide
 
-        explicit Frame(IntPair size);
+        Frame(IntPair size, int samples);
         ~Frame();
         IntPair smallSize() const { return glm::max(size / 4, IntPair(1)); }
     };
 
-    enum Small { First, Second, Glow, Soft };
-    // Leaves a blurred small picture, of what is brighter than `above`.
-    void Blur(const Frame& frame, float above, Small into);
+    void Blur(const Frame& frame, bool onlyGlow);
+    void SetFocus(const Frame& frame, const View& view);
+    void Lay(const Program& program, IntPair size, const Goal& goal);
     void Fill(uint32_t target);
 
     TextureUnits& textures;
     std::list<Frame> frames;  // the present one first
-    Program shrink, blur, compose;
+    Program shrink, blur, copy, focus;
     uint32_t nothing = 0;
 };

@@ -15,20 +15,31 @@ struct Surface {
     vec3 place;   // in the world; in the sky the way there; on the interface the pixel
     vec3 normal;
     vec3 glow;    // light of its own, may pass 1
+    float shine;  // of a shiny one: how much of the sky it mirrors
 };
 uniform float time;   // game time in seconds
-uniform int detail;
 vec4 Premultiplied(vec4 color) { return vec4(color.rgb * color.a, color.a); }
+// Where a panorama of the sky shows a way up there: a half turn from the horizon to 32 degrees above it, shown twice.
+vec2 InSky(vec3 way, float turned) {
+    float height = asin(clamp(way.y, 0.0, 1.0)) / 0.56;
+    return vec2(fract(atan(way.x, way.z) / 3.14159 + turned / 180 + 0.5), 1 - clamp(height, 0.002, 0.998));
+}
 )";
+
+constexpr const char* extraNames[] = {"SHADOWS", "SOFT_SHADOWS", "LAMPS",       "FOG",
+                                       "GLOW",    "MIRROR",       "BAKED_LIGHT", "BAKED_WAY"};
 }  // namespace
 
 Pipeline::Pipeline(std::string name, std::string vertex, std::string fragment, std::vector<std::string> samplers)
     : name(std::move(name)), vertex(std::move(vertex)), fragment(std::move(fragment)), samplers(std::move(samplers)) {}
 
-std::unique_ptr<Program> Pipeline::Compile(const Shader* shader) const {
+std::unique_ptr<Program> Pipeline::Compile(const Shader* shader, uint32_t extras) const {
     std::string head = "#version 330 core\n";
     std::string paint = shader ? shader->source : "void Paint(inout Surface surface) {}\n";
     if (shader && shader->isUnlit) head += "#define UNLIT\n";
+    head += "#define DETAIL " + std::to_string(shader ? shader->maxDetail : 0) + "\n";
+    for (size_t i = 0; i < std::size(extraNames); ++i)
+        if (extras & 1u << i) head += std::string("#define ") + extraNames[i] + "\n";
     auto program = std::make_unique<Program>(shader ? shader->name : name, head + vertex,
                                              head + surfaceText + "#line 1\n" + paint + fragment);
     program->Use();
@@ -40,26 +51,25 @@ std::unique_ptr<Program> Pipeline::Compile(const Shader* shader) const {
     return program;
 }
 
-Pipeline::Made Pipeline::Make(const Material* material) const {
-    if (!material) return {{}, Compile(nullptr)};
+Pipeline::Made Pipeline::Make(const Material* material, uint32_t extras) const {
+    if (!material) return {{}, Compile(nullptr, extras)};
     try {
-        return {material->shader(), Compile(material->shader().get())};
+        return {material->shader(), Compile(material->shader().get(), extras)};
     } catch (const Error& error) {
         Log::Error(error.what());
-        return {material->shader(), Compile(nullptr)};
+        return {material->shader(), Compile(nullptr, extras)};
     }
 }
 
-const Program& Pipeline::Use(const Material* material, TextureUnits& textures) {
+const Program& Pipeline::Use(const Material* material, TextureUnits& textures, uint32_t extras) {
     const Shader* shader = material ? material->shader().get() : nullptr;
-    auto [made, fresh] = programs.try_emplace(shader);
-    if (fresh) made->second = Make(material);
+    auto [made, fresh] = programs.try_emplace({shader, extras, shader ? shader->maxDetail : 0});
+    if (fresh) made->second = Make(material, extras);
     const Program& program = *made->second.program;
     program.Use();
     if (!shader) return program;
-    static const std::string time = "time", detail = "detail";
+    static const std::string time = "time";
     glUniform1f(program.Place(time), float(std::fmod(Clock::GameTime(), 3600)));
-    glUniform1i(program.Place(detail), shader->maxDetail);
     uint32_t unit = materialUnits;
     for (size_t i = 0; i < shader->properties.size(); ++i) {
         auto& property = shader->properties[i];

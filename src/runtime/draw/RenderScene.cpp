@@ -19,6 +19,15 @@ void Crowd::Clear() {
     changed = true;
 }
 
+bool ReachesBox(const Mat4& toBox, Vec3 center, float radius, bool alsoBefore) {
+    Mat4 rows = glm::transpose(toBox);
+    auto outside = [&](Vec4 plane) { return glm::dot(plane, Vec4(center, 1)) < -radius * glm::length(Vec3(plane)); };
+    for (int axis = 0; axis < 3; ++axis)
+        if (outside(rows[3] - rows[axis]) || (!(alsoBefore && axis == 2) && outside(rows[3] + rows[axis])))
+            return false;
+    return true;
+}
+
 Quat View::Towards(Vec3 way) {
     Vec3 ahead = glm::normalize(way);
     Vec3 up = std::abs(ahead.y) < 0.999f ? Vec3(0, 1, 0) : Vec3(0, 0, 1);

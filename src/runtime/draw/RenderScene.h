@@ -7,6 +7,12 @@
 
 class Material;
 class Mesh;
+class Texture;
+
+// Light that was baked into pictures of the world from above: its colour, and where it comes from (none: from above).
+struct Lightmap {
+    Shared<Texture> color, way;
+};
 
 // Copies of one small mesh that stand still, such as a crowd: they go to the graphics card once.
 class Crowd {
@@ -46,6 +52,7 @@ struct RenderScene {
         Color color;
         uint32_t layers = 1;
         bool castsShadow = true, receivesShadows = true;
+        const Lightmap* baked = nullptr;  // for materials that take it
         std::span<const Mat4> bones;  // of a skinned mesh: from its resting pose to the world of the mesh
     };
     struct Sun {
@@ -69,11 +76,19 @@ struct RenderScene {
     std::vector<const Crowd*> crowds;
     Sun sun;
     Color ambient = Color::Hex(0x7F8FA5);  // together with the sun it shows colours as they are
+    struct LightProbes {
+        Color above, below;  // how much of the light from all around is left there
+    } probes;
+    Box bakedArea{Vec2(-150), Vec2(150)};  // what lightmaps show, in x and z
+    struct Mirror {
+        const Texture* sky = nullptr;  // a panorama
+        float intensity = 0;
+    } mirror;
     std::vector<Lamp> lamps;
     Fog fog;
     const Material* sky = nullptr;
 
-    void Clear() { things.clear(), crowds.clear(), lamps.clear(); }
+    void Clear() { things.clear(), crowds.clear(), lamps.clear(), mirror = {}; }
 };
 
 // Where a scene is seen from, and how.
@@ -96,6 +111,10 @@ struct View {
     } depthOfField;
 
     static Quat Towards(Vec3 way);
+    bool hasGround() const { return showsSky || background.a == 1; }  // nothing behind it shines through
     Mat4 ToView() const;
     Mat4 ToScreen(float aspect) const;  // to -1 … 1
 };
+
+// Whether a ball reaches into the box that `toBox` makes -1 … 1 of. What stands before it may count too.
+bool ReachesBox(const Mat4& toBox, Vec3 center, float radius, bool alsoBefore = false);

@@ -31,9 +31,12 @@ SceneFrame::SceneFrame(const RenderScene& scene, const View& view, float aspect)
       eye(view.at, 1),
       toSun(-glm::normalize(scene.sun.way), scene.sun.shadow),
       sunLight(Light(scene.sun.light)),
-      ambient(Light(scene.ambient)),
+      ambient(Light(scene.ambient * scene.probes.above)),
+      below(Light(scene.ambient * scene.probes.below)),
+      baked(scene.bakedArea.min, 1.0f / scene.bakedArea.size()),
       fog(Light(scene.fog.color)) {
     fog.w = scene.fog.density;
+    below.w = scene.mirror.intensity;
     size_t count = std::min(scene.lamps.size(), RenderScene::mostLamps);
     ambient.w = float(count);
     for (size_t i = 0; i < count; ++i) {

@@ -12,6 +12,8 @@ layout(std140) uniform Frame {
     vec4 toSun;       // w: how dark shadows are
     vec4 sunLight;
     vec4 ambient;     // w: how many lamps there are
+    vec4 below;       // light from the ground; w: how much is mirrored
+    vec4 baked;       // where lightmaps begin in x and z, and one through their size
     vec4 fog;         // w: share lost in a metre
     vec4 lampAt[8];   // w: reach
     vec4 lampWay[8];  // w: cosine of the cone's angle
@@ -20,7 +22,7 @@ layout(std140) uniform Frame {
 )";
 
     Mat4 toScreen, fromScreen, toShadow;
-    Vec4 eye, toSun, sunLight, ambient, fog;
+    Vec4 eye, toSun, sunLight, ambient, below, baked, fog;
     Vec4 lampAt[RenderScene::mostLamps], lampWay[RenderScene::mostLamps], lampLight[RenderScene::mostLamps];
 
     static constexpr int shadowSize = 2048;  // of the picture that holds the shadows

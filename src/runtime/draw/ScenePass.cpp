@@ -2,6 +2,7 @@
 
 #include <epoxy/gl.h>
 
+#include "runtime/device/Device.h"
 #include "runtime/draw/SceneFrame.h"
 #include "runtime/draw/TextureUnits.h"
 
@@ -10,6 +11,9 @@ namespace {
 // edge.
 const char* surfaceStage = R"(
 uniform sampler2DShadow shadows;
+uniform sampler2D mirror;
+uniform sampler2D bakedLight;
+uniform sampler2D bakedWay;
 in vec3 place;
 in vec3 facing;
 in vec2 at;
@@ -17,18 +21,22 @@ in vec4 tint;
 flat in float shaded;
 out vec4 result;
 
+#ifdef SHADOWS
 float Sunshine(vec3 normal) {
-    vec4 seen = toShadow * vec4(place + normal * 0.06, 1);
-    vec3 dot = seen.xyz * 0.5 + 0.5;
+    vec3 dot = (toShadow * vec4(place + normal * 0.06, 1)).xyz * 0.5 + 0.5;
     vec2 inside = min(dot.xy, 1 - dot.xy) * 20;
     float known = clamp(min(inside.x, inside.y), 0, 1);
-    if (known <= 0) return 1.0;
+    float free = texture(shadows, dot);
+#ifdef SOFT_SHADOWS
     vec2 step = vec2(1) / textureSize(shadows, 0);
-    float free = texture(shadows, dot + vec3(step.x, step.y, 0)) + texture(shadows, dot + vec3(-step.x, step.y, 0)) +
-                 texture(shadows, dot + vec3(step.x, -step.y, 0)) + texture(shadows, dot + vec3(-step.x, -step.y, 0));
-    return mix(1, free / 4, known * toSun.w * shaded);
+    free = (free * 2 + texture(shadows, dot + vec3(step.x, step.y, 0)) + texture(shadows, dot + vec3(-step.x, step.y, 0)) +
+            texture(shadows, dot + vec3(step.x, -step.y, 0)) + texture(shadows, dot - vec3(step.x, step.y, 0))) / 6;
+#endif
+    return mix(1, free, known * toSun.w * shaded);
 }
+#endif
 
+#ifdef LAMPS
 vec3 LampLight(int i, vec3 normal) {
     vec3 way = lampAt[i].xyz - place;
     float far = length(way);
@@ -37,12 +45,32 @@ vec3 LampLight(int i, vec3 normal) {
     float cone = lampWay[i].w <= -1 ? 1 : smoothstep(lampWay[i].w, mix(lampWay[i].w, 1, 0.3), dot(-way, lampWay[i].xyz));
     return lampLight[i].rgb * fades * fades * cone * clamp(dot(normal, way) * 2, 0, 1);
 }
+#endif
+
+#ifdef BAKED_LIGHT
+vec3 BakedLight(vec3 normal) {
+    vec2 spot = (place.xz - baked.xy) * baked.zw;
+    vec3 light = texture(bakedLight, spot).rgb * _LTBlend;
+#ifdef BAKED_WAY
+    light *= clamp(dot(normal, texture(bakedWay, spot).xyz * 2 - 1) * 2, 0, 1);
+#endif
+    return light;
+}
+#endif
 
 vec3 Light(vec3 normal) {
     float turned = dot(normal, toSun.xyz);
     float planes = smoothstep(-0.02, 0.08, turned) + 0.35 * smoothstep(0.8, 0.86, turned);
-    vec3 light = ambient.rgb + sunLight.rgb * (planes > 0 ? planes * Sunshine(normal) : 0);
+#ifdef SHADOWS
+    planes *= Sunshine(normal);
+#endif
+    vec3 light = mix(below.rgb, ambient.rgb, normal.y * 0.5 + 0.5) + sunLight.rgb * planes;
+#ifdef BAKED_LIGHT
+    light += BakedLight(normal);
+#endif
+#ifdef LAMPS
     for (int i = 0; i < int(ambient.w); ++i) light += LampLight(i, normal);
+#endif
     return light;
 }
 
@@ -53,13 +81,25 @@ void main() {
     surface.place = place;
     surface.normal = normalize(gl_FrontFacing ? facing : -facing);
     surface.glow = vec3(0);
+    surface.shine = 0;
     Paint(surface);
 #ifndef UNLIT
     surface.color.rgb *= Light(surface.normal);
 #endif
     surface.color.rgb += surface.glow;
-    float lost = 1 - exp(-fog.w * distance(place, eye.xyz));
-    result = vec4(mix(surface.color.rgb, fog.rgb * surface.color.a, lost), surface.color.a);
+#ifdef MIRROR
+    vec3 sight = normalize(place - eye.xyz);
+    float grazing = 1 - abs(dot(sight, surface.normal));
+    vec3 sky = texture(mirror, InSky(reflect(sight, surface.normal), 0)).rgb;
+    surface.color.rgb = mix(surface.color.rgb, sky, surface.shine * below.w * grazing * grazing);
+#endif
+#ifdef FOG
+    surface.color.rgb = mix(fog.rgb * surface.color.a, surface.color.rgb, exp(-fog.w * distance(place, eye.xyz)));
+#endif
+    result = surface.color;
+#ifdef GLOW  // how much brighter than white it is: the lens finds it there
+    result.a /= max(1, max(result.r, max(result.g, result.b)));
+#endif
 })";
 
 const char* skyVertexStage = R"(
@@ -81,6 +121,7 @@ void main() {
     surface.place = normalize(way);
     surface.normal = -surface.place;
     surface.glow = vec3(0);
+    surface.shine = 0;
     Paint(surface);
     result = vec4(surface.color.rgb + surface.glow, 1);
 })";
@@ -92,7 +133,7 @@ ScenePass::ScenePass(TextureUnits& textures)
     : textures(textures),
       drawer(textures),
       shadows("of shadows", "", "void main() {}", {}),
-      surfaces("of meshes", "", frameText + surfaceStage, {"shadows"}),
+      surfaces("of meshes", "", frameText + surfaceStage, {"shadows", "mirror", "bakedLight", "bakedWay"}),
       sky("of the sky", frameText + skyVertexStage, skyStage, {}),
       picture(textures) {
     glGenVertexArrays(1, &nothing);
@@ -145,34 +186,49 @@ void ScenePass::DrawSky(const Material* material) {
     glDrawArrays(GL_TRIANGLES, 0, 3);
 }
 
-void ScenePass::Draw(const RenderScene& scene, const View& view, uint32_t target, IntPair size, bool flipped) {
+namespace {
+uint32_t ExtrasOf(const RenderScene& scene, const View& view, bool hasShadows) {
+    auto when = [](bool isNeeded, Pipeline::Extra extra) { return isNeeded ? uint32_t(extra) : 0; };
+    return when(hasShadows, Pipeline::Shadows) |
+           when(hasShadows && Device::QualityLevel() == 2, Pipeline::SoftShadows) |
+           when(!scene.lamps.empty(), Pipeline::Lamps) |
+           when(scene.fog.density > 0, Pipeline::Fog) | when(view.bloom.intensity > 0, Pipeline::Glow) |
+           when(scene.mirror.sky && scene.mirror.intensity > 0, Pipeline::Mirror);
+}
+}  // namespace
+
+void ScenePass::Draw(const RenderScene& scene, View view, uint32_t target, IntPair size, bool flipped) {
     IntPair corner(glm::round(view.area.min * Vec2(size)));
     IntPair area = glm::max(IntPair(glm::round(view.area.max * Vec2(size))) - corner, IntPair(1));
+    view.showsSky = view.showsSky && scene.sky;
+    // Lenses need a whole picture.
+    if (!view.hasGround()) view.bloom = {}, view.depthOfField = {};
     SceneFrame frame(scene, view, float(area.x) / float(area.y));
     glDisable(GL_SCISSOR_TEST);
     glDisable(GL_BLEND);
     glEnable(GL_DEPTH_TEST);
     glDepthFunc(GL_LEQUAL);
     glFrontFace(GL_CW);
-    bool hasSun = scene.sun.shadow > 0 && view.shadowDistance > 0;
-    if (hasSun) DrawShadows(scene, frame);
+    bool hasShadows = scene.sun.shadow > 0 && view.shadowDistance > 0;
+    if (hasShadows) DrawShadows(scene, frame);
 
-    frame.toSun.w = hasSun ? scene.sun.shadow : 0;
+    uint32_t extras = ExtrasOf(scene, view, hasShadows);
     Share(frame);
     drawer.Gather(scene, frame.toScreen, view.layers, false);
     picture.Begin(area, view.background);
     textures.Bind(0, shadowPicture);
-    drawer.Draw(surfaces, false);
-    if (view.showsSky && scene.sky) DrawSky(scene.sky);
+    if (extras & Pipeline::Mirror) textures.Set(1, scene.mirror.sky);
+    drawer.Draw(surfaces, false, extras);
+    if (view.showsSky) DrawSky(scene.sky);
     glDepthMask(false);
     glEnable(GL_BLEND);
     glBlendFunc(GL_ONE, GL_ONE_MINUS_SRC_ALPHA);
-    drawer.Draw(surfaces, true);
+    drawer.Draw(surfaces, true, extras);
     glDepthMask(true);
     glDisable(GL_CULL_FACE);
     glDisable(GL_DEPTH_TEST);
 
     if (flipped) corner.y = size.y - corner.y - area.y;
-    picture.Finish(view, target, corner, flipped);
+    picture.Finish(view, {target, corner, flipped});
     glViewport(0, 0, size.x, size.y);
 }

@@ -39,6 +39,8 @@ Shader::Shader(std::string name, std::string_view source) : name(std::move(name)
     isTransparent = says("#pragma transparent");
     isTwoSided = says("#pragma twosided");
     isUnlit = says("#pragma unlit");
+    isShiny = says("#pragma shiny");
+    takesBakedLight = says("uniform float _LTBlend");
     while (!source.empty()) {
         auto line = source.substr(0, source.find('\n'));
         source.remove_prefix(std::min(source.size(), line.size() + 1));

@@ -32,7 +32,9 @@ public:
     bool isTransparent = false;  // #pragma transparent: mixes with what is behind it
     bool isTwoSided = false;     // #pragma twosided
     bool isUnlit = false;        // #pragma unlit
-    int maxDetail = 250;         // shaders may leave out what costs more
+    bool isShiny = false;        // #pragma shiny: sets surface.shine, to mirror the sky
+    bool takesBakedLight = false;  // it has a property _LTBlend, which says how much
+    int maxDetail = 250;           // 100, 200 or 250: what costs more stands in #if DETAIL >= 200
 
 private:
     void ReadProperty(std::string_view line);

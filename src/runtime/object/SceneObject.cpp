@@ -3,6 +3,7 @@
 #include <glm/gtc/matrix_transform.hpp>
 #include <glm/gtx/quaternion.hpp>
 
+#include "runtime/draw/RenderScene.h"
 #include "runtime/object/Lifecycle.h"
 #include "runtime/ui/LayoutRect.h"
 
@@ -155,6 +156,15 @@ void SceneObject::SetWorldPosition(Vec3 position) {
 }
 
 Quat SceneObject::WorldRotation() const { return parent_ ? parent_->WorldRotation() * rotation_ : rotation_; }
+
+void SceneObject::SetWorldRotation(Quat rotation) {
+    SetRotation(parent_ ? glm::inverse(parent_->WorldRotation()) * rotation : rotation);
+}
+
+void SceneObject::LookAt(Vec3 place) {
+    Vec3 way = place - WorldPosition();
+    if (glm::length(way) > 0) SetWorldRotation(View::Towards(way));
+}
 
 void DestroyObject(SceneObject* object) {
     if (object) Lifecycle::Remove(*object);

@@ -95,6 +95,8 @@ public:
     Vec3 WorldPosition() const;
     void SetWorldPosition(Vec3 position);
     Quat WorldRotation() const;
+    void SetWorldRotation(Quat rotation);
+    void LookAt(Vec3 place);  // ahead, and upright
 
     LayoutRect* rect() const { return rect_; }  // none for what isn't on the interface
 

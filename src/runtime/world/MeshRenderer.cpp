@@ -4,6 +4,7 @@
 #include "runtime/draw/Mesh.h"
 #include "runtime/draw/RenderScene.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/world/World.h"
 
 COMPONENT(MeshRenderer)
 
@@ -19,7 +20,17 @@ const std::vector<Shared<Material>>& MeshRenderer::Materials() {
     return materials;
 }
 
+bool MeshRenderer::isVisible() const {
+    if (!isShown()) return false;
+    const Mat4& place = object().ToWorld();
+    float scale = std::max({glm::length(place[0]), glm::length(place[1]), glm::length(place[2])});
+    for (const Shared<Mesh>& mesh : meshes)
+        if (mesh && World::Sees(place * Vec4(mesh->center, 1), mesh->radius * scale, layers())) return true;
+    return false;
+}
+
 void MeshRenderer::AddTo(RenderScene& scene) {
+    const Lightmap* baked = size_t(lightmap) < World::lightmaps.size() ? &World::lightmaps[size_t(lightmap)] : nullptr;
     for (size_t i = 0; i < meshes.size(); ++i)
         scene.things.push_back({.mesh = meshes[i].get(),
                                 .material = i < materials.size() ? materials[i].get() : nullptr,
@@ -27,5 +38,6 @@ void MeshRenderer::AddTo(RenderScene& scene) {
                                 .layers = layers(),
                                 .castsShadow = castsShadow,
                                 .receivesShadows = receivesShadows,
+                                .baked = baked,
                                 .bones = bones});
 }

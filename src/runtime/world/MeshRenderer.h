@@ -10,6 +10,7 @@ class MeshRenderer : public WorldPart {
 public:
     std::vector<Shared<Mesh>> meshes;
     bool castsShadow = true, receivesShadows = true;
+    int lightmap = -1;        // its place among World::lightmaps
     std::vector<Mat4> bones;  // of skinned meshes: from the resting pose to this object's space
 
     // What others show too: a change is seen everywhere.
@@ -18,11 +19,13 @@ public:
     // Its own copies, made when they are first asked for.
     const std::vector<Shared<Material>>& Materials();
 
+    bool isVisible() const;  // some camera looks its way
+
     void AddTo(RenderScene& scene) override;
 
 private:
     std::vector<Shared<Material>> materials;
     bool ownsMaterials = false;
 
-    FIELDS(WorldPart, castsShadow, receivesShadows)
+    FIELDS(WorldPart, castsShadow, receivesShadows, lightmap)
 };

@@ -11,10 +11,15 @@ public:
     static Color ambient;
     static Shared<Material> sky;
     static RenderScene::Fog fog;
+    // Light that was baked: a MeshRenderer names its own lightmap by its place in the list.
+    static std::vector<Lightmap> lightmaps;
+    static Box bakedArea;  // what they show, in x and z
+    static RenderScene::LightProbes lightProbes;
 
     // Cameras with a texture of their own first, then those that fill the window.
     static void Draw(Renderer& renderer, IntPair size);
     static bool isShown() { return !cameras.empty(); }
+    static bool Sees(Vec3 center, float radius, uint32_t layers);  // whether a ball may be in some picture
 
 private:
     friend class Camera;

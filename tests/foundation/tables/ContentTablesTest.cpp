@@ -21,9 +21,14 @@ TEST(ContentTables, ColumnsAreNamedAsTheFieldsThatReadThem) {
         std::ifstream made("build/made/league/tables/" + rows->file() + ".csv");
         std::string names;
         if (!std::getline(written, names) && !std::getline(made, names)) continue;
+        int version = 0;
+        if (names.starts_with("Ver.")) {
+            version = std::stoi(names.substr(4));
+            std::getline(written, names);
+        }
         ++checked;
         try {
-            rows->CheckHeader(names);
+            rows->CheckHeader(names, version);
         } catch (const Error& error) {
             ADD_FAILURE() << error.what();
         }

@@ -132,6 +132,7 @@ TEST(Scene, LensesShineAndBlur) {
     PlainScene scene;
     scene.things = {{.mesh = lamp.get(), .material = &bright}};
     SceneScreen screen;
+    screen.view.background = Color::Hex(0);
     screen.Show(scene);
     EXPECT_EQ(screen.At(32 + 8, 24), 0u);
     screen.view.bloom.intensity = 1;
@@ -145,6 +146,42 @@ TEST(Scene, LensesShineAndBlur) {
     screen.view.depthOfField.distance = 1;
     screen.Show(scene);
     EXPECT_LT(screen.At(32 + 3, 24) & 255, 250u);
+}
+
+TEST(Scene, FloorsTakeBakedLightAndMirrorTheSky) {
+    MeshMaker maker;
+    maker.Plane({0, 0, 0}, {20, 20});
+    auto floor = maker.Done();
+    auto shader = MakeShared<Shader>("wet",
+                                     "#pragma shiny\nuniform float _LTBlend = 0.5;\n"
+                                     "void Paint(inout Surface surface) { surface.shine = 1; }\n");
+    Material wet(shader);
+    auto halves = [](uint32_t left, uint32_t right) {
+        auto texture = MakeShared<Texture>("halves", 2, 1);
+        texture->smooth = false;
+        std::memcpy(&texture->pixels[0], &left, 4), std::memcpy(&texture->pixels[4], &right, 4);
+        return texture;
+    };
+    Lightmap baked{halves(0xFF000000, 0xFFFFFFFF), {}};
+    PlainScene scene;
+    scene.ambient = Color::Hex(0);
+    scene.bakedArea = {Vec2(-10), Vec2(10)};
+    scene.things = {{.mesh = floor.get(), .material = &wet, .baked = &baked}};
+    SceneScreen screen;
+    screen.view.at = {0, 3, -3};
+    screen.view.turn = View::Towards({0, -1, 1});
+    screen.Show(scene);
+    EXPECT_EQ(screen.At(16, 24), 0u);
+    EXPECT_NEAR(int(screen.At(48, 24) & 255), 128, 2);
+    baked.way = halves(0xFF8080FF, 0xFF8080FF);  // light that comes along the ground
+    screen.Show(scene);
+    EXPECT_LT(screen.At(48, 24) & 255, 4u);
+
+    auto sky = halves(0xFF0000FF, 0xFF0000FF);
+    scene.mirror = {sky.get(), 1};
+    screen.Show(scene);
+    EXPECT_GT(screen.At(32, 40) >> 16, 20u);
+    EXPECT_GT(screen.At(32, 40) >> 16, screen.At(32, 8) >> 16) << "most where one looks along the ground";
 }
 
 TEST(MeshMaker, BodiesAreClosedAndFaceOutwards) {

@@ -16,8 +16,17 @@ std::string ReadFile(const std::filesystem::path& path) {
     return {std::istreambuf_iterator<char>(file), {}};
 }
 
+bool IsFromTemplate(const std::type_info& type) {
+    std::unique_ptr<char, void (*)(void*)> name(abi::__cxa_demangle(type.name(), nullptr, nullptr, nullptr), std::free);
+    return name && std::string_view(name.get()).ends_with('>');
+}
+
+// A class template can't have FIELDS, so what stands above it counts.
 std::vector<const std::type_info*> DirectBases(const std::type_info& type) {
-    if (auto* single = dynamic_cast<const abi::__si_class_type_info*>(&type)) return {single->__base_type};
+    if (auto* single = dynamic_cast<const abi::__si_class_type_info*>(&type)) {
+        if (IsFromTemplate(*single->__base_type)) return DirectBases(*single->__base_type);
+        return {single->__base_type};
+    }
     std::vector<const std::type_info*> bases;
     if (auto* several = dynamic_cast<const abi::__vmi_class_type_info*>(&type))
         for (unsigned i = 0; i < several->__base_count; ++i) bases.push_back(several->__base_info[i].__base_type);

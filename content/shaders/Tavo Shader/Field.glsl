@@ -1,5 +1,8 @@
 // The ball field from above, in metres: home plate at 0, x to the right, z to centre field. Drawn by distances, so
 // that chalk stays sharp below a batter's feet and fine from the last row. uv.x holds the metres left to the wall.
+#pragma shiny
+uniform float _LTBlend;  // how much of the lamplight falls on it
+
 const vec3 grass = vec3(0.184, 0.490, 0.310), mown = vec3(0.220, 0.549, 0.349);
 const vec3 innerGrass = vec3(0.227, 0.569, 0.376), innerMown = vec3(0.204, 0.525, 0.353);
 const vec3 clay = vec3(0.753, 0.498, 0.322), homeClay = vec3(0.773, 0.522, 0.341), track = vec3(0.690, 0.447, 0.290);
@@ -50,5 +53,6 @@ float Chalk(vec2 at, float toWall) {
 void Paint(inout Surface surface) {
     vec2 at = surface.place.xz;
     vec3 color = Ground(at, surface.uv.x);
+    surface.shine = color.r > color.g ? 1 : 0.4;  // puddles stand on clay
     surface.color = vec4(mix(color, chalk, Chalk(at, surface.uv.x)), 1);
 }
