@@ -8,6 +8,7 @@ namespace {
 std::mutex mutex;
 Log::Listener listener = nullptr;
 std::FILE* file = nullptr;
+int errors = 0;
 
 const char* Mark(Log::Level level) {
     switch (level) {
@@ -29,6 +30,7 @@ void Log::Write(Level level, std::string_view text) noexcept {
         std::lock_guard lock(mutex);
         Print(stderr, level, text);
         if (file) Print(file, level, text);
+        errors += level == Level::Error;
         hears = listener;
     }
     try {
@@ -36,6 +38,11 @@ void Log::Write(Level level, std::string_view text) noexcept {
     } catch (...) {
         // The line is written; a viewer that can't show it must not stop the game.
     }
+}
+
+int Log::errorCount() {
+    std::lock_guard lock(mutex);
+    return errors;
 }
 
 void Log::Listen(Listener newListener) {

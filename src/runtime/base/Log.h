@@ -10,6 +10,8 @@ inline void Note(std::string_view text) noexcept { Write(Level::Note, text); }
 inline void Warning(std::string_view text) noexcept { Write(Level::Warning, text); }
 inline void Error(std::string_view text) noexcept { Write(Level::Error, text); }
 
+int errorCount();  // since the program began
+
 // Hears every line too, after it was written: the in-game viewer, tests.
 using Listener = void (*)(Level level, std::string_view text);
 void Listen(Listener listener);

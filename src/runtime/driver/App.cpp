@@ -149,10 +149,11 @@ int App::Run(const Options& options, const std::string& firstScene) {
         if (options.headless) Pending::Wait();
         else WaitForFrame(last);
     }
+    bool held = !driver || driver->Finish();
     Stage::onQuit()();
     Stage::Clear();
     Mixer::Close();
     renderer = nullptr;
     screen = nullptr;
-    return driver && driver->hasFailed() ? 1 : 0;
+    return held ? 0 : 1;
 }

@@ -1,6 +1,7 @@
 #include "runtime/driver/Driver.h"
 
 #include <charconv>
+#include <filesystem>
 #include <fstream>
 #include <iomanip>
 #include <iostream>
@@ -8,6 +9,7 @@
 
 #include "runtime/base/Clock.h"
 #include "runtime/base/Error.h"
+#include "runtime/base/Log.h"
 #include "runtime/driver/App.h"
 #include "runtime/object/Stage.h"
 #include "runtime/ui/LayoutRect.h"
@@ -24,8 +26,10 @@ std::vector<std::string> SplitWords(const std::string& line) {
     std::istringstream in(line);
     while (in >> std::ws && in.peek() != EOF) {
         std::string word;
-        if (in.peek() == '"') in >> std::quoted(word);
-        else in >> word;
+        if (in.peek() == '"')
+            in >> std::quoted(word);
+        else
+            in >> word;
         words.push_back(word);
     }
     return words;
@@ -52,7 +56,9 @@ std::string TextOf(const SceneObject& object) {
 
 bool IsTextVisible(const std::string& wanted) {
     bool found = false;
-    auto look = [&](const SceneObject& object, int) { found = found || TextOf(object).find(wanted) != std::string::npos; };
+    auto look = [&](const SceneObject& object, int) {
+        found = found || TextOf(object).find(wanted) != std::string::npos;
+    };
     EachVisible(Stage::Kept(), 0, look);
     EachVisible(Stage::Scene(), 0, look);
     return found;
@@ -70,7 +76,7 @@ bool FitsPath(const SceneObject& object, std::string_view path) {
 }
 }  // namespace
 
-Driver::Driver(const std::string& path) : path(path) { Read(path); }
+Driver::Driver(const std::string& path) { Read(path); }
 
 void Driver::Read(const std::string& path) {
     std::ifstream file(path);
@@ -81,7 +87,10 @@ void Driver::Read(const std::string& path) {
         if (words.empty() || words[0].starts_with('#')) continue;
         std::string name = words[0];
         words.erase(words.begin());
-        commands.push_back({number, name, words});
+        if (name == "do" && !words.empty())
+            Read(std::filesystem::path(path).replace_filename(words[0]));
+        else
+            commands.push_back({path + ":" + std::to_string(number), name, words});
     }
 }
 
@@ -113,7 +122,9 @@ bool Driver::Next() {
         const Command& command = commands[at];
         if (since < 0) since = Clock::UnscaledTime();
         try {
-            if (Run(command) == Outcome::Again) return true;
+            Outcome outcome = Run(command);
+            if (Log::errorCount() && !allowsErrors) throw Error("the game has logged an error");
+            if (outcome == Outcome::Again) return true;
         } catch (const std::exception& error) {
             Fail(command, error.what());
             return false;
@@ -125,9 +136,16 @@ bool Driver::Next() {
     return false;
 }
 
+bool Driver::Finish() {
+    if (failed || at == commands.size()) return !failed;
+    bool mayEnd = commands.back().name == "end" && at + 2 >= commands.size();  // the tap before it may be under way
+    if (!mayEnd) Fail(commands[at], "the game has ended");
+    return mayEnd;
+}
+
 void Driver::Fail(const Command& command, const std::string& why) {
     failed = true;
-    std::cerr << path << ":" << command.line << ": " << command.name;
+    std::cerr << command.place << ": " << command.name;
     for (auto& word : command.words) std::cerr << " \"" << word << "\"";
     std::cerr << ": " << why << "\nOn the screen is\n" << Dump();
 }
@@ -147,6 +165,11 @@ Driver::Outcome Driver::Run(const Command& command) {
     if (command.name == "tap") return Tap(command);
     if (command.name == "type") return Type(command);
     if (command.name == "expect") return WaitFor(IsTextVisible(word(0)), patience, "that text is nowhere");
+    if (command.name == "drag") return Drag(command);
+    if (command.name == "absent") return WaitFor(!IsTextVisible(word(0)), patience, "that text is still there");
+    if (command.name == "gone") return WaitFor(!FindVisible(word(0)), patience, "it is still there");
+    if (command.name == "end") return WaitFor(false, patience, "the game goes on");
+    if (command.name == "allow" && word(0) == "errors") return allowsErrors = true, Outcome::Done;
     if (command.name == "step") return Clock::UnscaledTime() - since < Number(word(0)) ? Outcome::Again : Outcome::Done;
     if (command.name == "key") {
         // One frame for each key, so that the game sees it once.
@@ -197,4 +220,24 @@ Driver::Outcome Driver::Type(const Command& command) {
     }
     Touches::Text(command.words[1]);
     return Outcome::Done;
+}
+
+// From the middle of the node, over a few frames, as a swipe does.
+Driver::Outcome Driver::Drag(const Command& command) {
+    constexpr int frames = 12;
+    if (command.words.size() < 3) throw Error("drag what, and how far right and up?");
+    if (phase == 0) {
+        auto target = FindVisible(command.words[0]);
+        if (!target || !target->rect()) return WaitFor(false, patience, "it isn't on the screen");
+        Touches::Move(target->rect()->WorldBox().center());
+        Touches::Press();
+    } else if (phase <= frames) {
+        Touches::Move(Touches::pointer().position +
+                      Vec2(Number(command.words[1]), Number(command.words[2])) / float(frames));
+    } else if (phase == frames + 1) {
+        Touches::Release();
+    } else {
+        return Outcome::Done;
+    }
+    return ++phase, Outcome::Again;
 }

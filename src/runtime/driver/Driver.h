@@ -14,7 +14,8 @@ public:
 
     // What this frame does. False once the commands are through, or one of them didn't hold.
     bool Next();
-    bool hasFailed() const { return failed; }
+    // Whether all held, once the game has ended: a game that ends before its walk has failed it.
+    bool Finish();
 
     // A visible node by its name, or by a path of names, as a player could touch it.
     static Ref<SceneObject> FindVisible(std::string_view path);
@@ -22,7 +23,7 @@ public:
 
 private:
     struct Command {
-        int line;
+        std::string place;  // file and line
         std::string name;
         std::vector<std::string> words;
     };
@@ -33,13 +34,14 @@ private:
     Outcome Wait(const Command& command);
     Outcome Tap(const Command& command);
     Outcome Type(const Command& command);
+    Outcome Drag(const Command& command);
     Outcome WaitFor(bool isThere, float patience, const std::string& otherwise);
     void Fail(const Command& command, const std::string& why);
 
-    std::string path;
     std::vector<Command> commands;
     size_t at = 0;
     double since = -1;  // when the present command began
     int phase = 0;      // of a command that takes several frames
     bool failed = false;
+    bool allowsErrors = false;
 };

@@ -1,0 +1,5 @@
+#include "tests/Walk.h"
+
+struct LobbyWalk : Walk {};
+
+TEST_F(LobbyWalk, EveryButtonLeadsSomewhereAndBack) { EXPECT_TRUE(Play("lobby")); }

@@ -1,0 +1,13 @@
+#include "tests/Walk.h"
+
+struct GalleryWalk : Walk {
+    testing::AssertionResult Look(const std::string& walk) { return Play(walk, "--scene GalleryScene"); }
+};
+
+TEST_F(GalleryWalk, Controls) { EXPECT_TRUE(Look("gallery")); }
+TEST_F(GalleryWalk, Boxes) { EXPECT_TRUE(Look("boxes")); }
+
+TEST_F(GalleryWalk, OptionsAreKept) {
+    ASSERT_TRUE(Look("options"));
+    EXPECT_TRUE(Look("options-again"));
+}
