@@ -12,9 +12,8 @@ Store::Store(const std::string& path) {
     if (result != SQLITE_OK) Fail("can't open " + path);
     sqlite3_extended_result_codes(opened, 1);
     sqlite3_busy_timeout(opened, 5000);
-    // Answers don't wait for the disk: what was answered survives any end of the game or the service, and a power cut
-    // may take the last moments, never the file.
-    for (auto sql : {"PRAGMA journal_mode = WAL", "PRAGMA synchronous = NORMAL", "PRAGMA foreign_keys = ON"}) Run(sql);
+    // A change is on the disk before it is answered: not even a power cut takes back what a player was told he has.
+    for (auto sql : {"PRAGMA journal_mode = WAL", "PRAGMA synchronous = FULL", "PRAGMA foreign_keys = ON"}) Run(sql);
     for (auto sql : Schema::all())
         if (sqlite3_exec(opened, sql, nullptr, nullptr, nullptr) != SQLITE_OK) Fail(sql);
 }

@@ -1,6 +1,7 @@
 #include "runtime/driver/Driver.h"
 
 #include <charconv>
+#include <chrono>
 #include <filesystem>
 #include <fstream>
 #include <iomanip>
@@ -9,6 +10,7 @@
 
 #include "runtime/base/Clock.h"
 #include "runtime/base/Error.h"
+#include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/driver/App.h"
 #include "runtime/object/Stage.h"
@@ -73,6 +75,13 @@ bool FitsPath(const SceneObject& object, std::string_view path) {
     for (const SceneObject* above = object.parent(); above; above = above->parent())
         if (FitsPath(*above, path.substr(0, slash))) return true;
     return false;
+}
+
+// The machine's time, not the game's: this is for who measures.
+const auto began = std::chrono::steady_clock::now();
+void TellTime(const std::string& what) {
+    std::chrono::duration<double> passed = std::chrono::steady_clock::now() - began;
+    std::cout << Format("{0:0.000} s  {1}", passed.count(), what) << std::endl;
 }
 }  // namespace
 
@@ -178,6 +187,7 @@ Driver::Outcome Driver::Run(const Command& command) {
     }
     if (command.name == "size") return Screen::Resize({int(Number(word(0))), int(Number(word(1)))}), Outcome::Done;
     if (command.name == "shot") return App::SavePicture(word(0)), Outcome::Done;
+    if (command.name == "clock") return TellTime(word(0)), Outcome::Done;
     if (command.name == "dump") return std::cout << Dump() << std::flush, Outcome::Done;
     throw Error("there is no such command");
 }
