@@ -18,28 +18,6 @@
 namespace {
 constexpr size_t maxPlayers = 25;
 
-// A team without players; none for one that the game doesn't have.
-Shared<Match::TeamInfo> NewTeam(const TeamFactory::Side& side) {
-    auto team = TeamListTBL::GetData(side.teamTID);
-    auto club = team ? team->teamGroupData() : Row<TeamGroupData>();
-    if (!club) return {};
-    auto info = MakeShared<Match::TeamInfo>();
-    info->myTeam = side.bPlay;
-    info->userCode = side.uniqueCode;
-    info->userEmblemTID = side.emblemTID;
-    info->fieldType = side.fieldType;
-    info->teamName = side.name.empty() ? Manage::Utility::GetString(club->teamNameFullNo) : side.name;
-    info->teamTID = side.teamTID;
-    info->teamGroupTID = team->teamGroupTID;
-    info->starter = std::clamp(side.starter, 0, 11);
-    info->teamUniformTID = side.uniformTID ? side.uniformTID : team->teamUniform;
-    if (auto uniform = UniformListTBL::GetData(info->teamUniformTID)) {
-        info->awayUniformTID = uniform->awayTID;
-        info->homeUniformTID = uniform->homeTID;
-    }
-    return info;
-}
-
 Shared<PlayerBase> CopyForMatch(const PlayerBase& card) {
     auto copy = PlayerFactory::BuildNewCard(card.cardTID());
     if (!copy) return {};
@@ -109,6 +87,27 @@ bool TakePlace(Match::TeamInfo& team, const PlayerBase& player, bool isOnce, Tes
     return isDone;
 }
 }  // namespace
+
+Shared<Match::TeamInfo> TeamFactory::NewTeam(const Side& side) {
+    auto team = TeamListTBL::GetData(side.teamTID);
+    auto club = team ? team->teamGroupData() : Row<TeamGroupData>();
+    if (!club) return {};
+    auto info = MakeShared<Match::TeamInfo>();
+    info->myTeam = side.bPlay;
+    info->userCode = side.uniqueCode;
+    info->userEmblemTID = side.emblemTID;
+    info->fieldType = side.fieldType;
+    info->teamName = side.name.empty() ? Manage::Utility::GetString(club->teamNameFullNo) : side.name;
+    info->teamTID = side.teamTID;
+    info->teamGroupTID = team->teamGroupTID;
+    info->starter = std::clamp(side.starter, 0, 11);
+    info->teamUniformTID = side.uniformTID ? side.uniformTID : team->teamUniform;
+    if (auto uniform = UniformListTBL::GetData(info->teamUniformTID)) {
+        info->awayUniformTID = uniform->awayTID;
+        info->homeUniformTID = uniform->homeTID;
+    }
+    return info;
+}
 
 bool TeamFactory::BuildMatchTeam(Match::DataManager& dataMgr, const PlayerList& lineups, const Side& side) {
     auto team = NewTeam(side);

@@ -22,6 +22,8 @@ struct Side {
     bool bPlay = false;  // the player plays it
 };
 
+Shared<Match::TeamInfo> NewTeam(const Side& side);  // without players; none for a team that the game doesn't have
+
 // A lineup as any mode hands it over: placement, quick and today's matches, the tutorial.
 bool BuildMatchTeam(Match::DataManager& dataMgr, const PlayerList& lineups, const Side& side);
 // Teams that stand in the tables of quick matches, by the last two digits of their number, and of the tutorial

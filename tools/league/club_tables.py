@@ -4,6 +4,7 @@ from table import POSITIONS, cell, table
 
 # Where the numbers of texts, colours, grounds and items begin; a club adds ten times, or once, its own.
 TEXTS, COLOURS, GROUNDS, UNIFORM_ITEMS = 810000, 300, 200000, 100
+TUTORIAL_TEAMS = 201903, 201908
 
 
 def clubs(league):
@@ -233,8 +234,19 @@ def quick_lineups(league):
     return table('teamTID:int cardTID:ref:Player lineupIndex:int position:enum', rows)
 
 
-def quick_players(league):
-    rows = ((card.id, condition(card.person), 0, 0, 0) for team in league.teams.values() for card in team.cards)
+def tutorial_teams(league):
+    return [team for team in league.teams.values() if team.id in TUTORIAL_TEAMS]
+
+
+def tutorial_lineups(league):
+    rows = (
+        (team.id, card.id, slot, position) for team in tutorial_teams(league) for card, slot, position in lineup(team)
+    )
+    return table('teamTID:ref:TeamList cardTID:ref:Player lineupIndex:int position:enum', rows)
+
+
+def conditions(teams):
+    rows = ((card.id, condition(card.person), 0, 0, 0) for team in teams for card in team.cards)
     return table('cardTID:id conditionTID:ref:PlayerCondition attribute1:int attribute2:int attribute3:int', rows)
 
 

@@ -67,7 +67,9 @@ def files():
         'SoundTeamCheer': club_tables.club_songs(league),
         'SoundPlayerCheer': club_tables.star_songs(league),
         'QuickMatchTeamLineup': club_tables.quick_lineups(league),
-        'QuickMatchPlayerinfo': club_tables.quick_players(league),
+        'QuickMatchPlayerinfo': club_tables.conditions(league.teams.values()),
+        'TutorialMatchTeamLineup': club_tables.tutorial_lineups(league),
+        'TutorialMatchPlayerInfo': club_tables.conditions(club_tables.tutorial_teams(league)),
         'SeasonLineup': club_tables.season_lineups(league),
         'MyClubCreateTeamLineup': club_tables.new_clubs(league),
     }

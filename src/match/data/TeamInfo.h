@@ -34,6 +34,10 @@ public:
         std::erase_if(gameTeams, [&](auto& other) { return other->userCode == team->userCode; });
         gameTeams.push_back(std::move(team));
     }
+    Shared<TeamInfo> GetTeam(FieldType side) const {
+        auto found = std::ranges::find(gameTeams, side, [](auto& team) { return team->fieldType; });
+        return found == gameTeams.end() ? nullptr : *found;
+    }
 
     std::vector<Shared<TeamInfo>> gameTeams;
 };

@@ -1,0 +1,6 @@
+#include "match/flow/MatchTutorialManager.h"
+
+#include "foundation/app/DataCenter.h"
+
+static const bool filled =
+    DataCenter::Inst::Fill<MatchTutorialManager, &DataCenter::Inst::matchTutorialMgr>("matchTutorialMgr");

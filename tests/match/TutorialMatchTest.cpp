@@ -1,0 +1,63 @@
+#include "match/flow/TutorialMatch.h"
+
+#include "cards/PlayerBase.h"
+#include "foundation/AppString.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/tables/TableRegister.h"
+#include "match/data/DataLoader.h"
+#include "match/data/GameData.h"
+#include "match/flow/TutorialMatchTables.h"
+#include "tests/runtime/ui/Shown.h"
+#include "ui/MainUI.h"
+
+using namespace Match;
+
+namespace {
+struct TutorialMatchTest : ShownTest {
+    TutorialMatchTest() {
+        AppString::Initialize();
+        for (ITable* table : TableRegister::Known()) table->Initialize();
+        DataCenter::Inst::Allocate();
+        GameData::OnMatchMode({}, {}, {});
+    }
+    ~TutorialMatchTest() override { MainUI::Destroy(); }
+};
+}  // namespace
+
+TEST_F(TutorialMatchTest, ThePlayerBatsFirstAgainstAWholeTeam) {
+    ASSERT_TRUE(TutorialMatch::Prepare(GameSubMode::Tutorial_Login));
+    auto& match = *GameData::matchDataMgr;
+    EXPECT_EQ(GameData::matchMode, GameMode::Tutorial);
+    EXPECT_EQ(match.gameSubMode, GameSubMode::Tutorial_Login);
+    EXPECT_EQ(match.setInfo.endInning, 9);
+    EXPECT_TRUE(MainUI::IsActiveUI(UI::GameLoadingPage));
+    for (auto [side, teamTID] : {std::pair(FieldType::Away, 201908), std::pair(FieldType::Home, 201903)}) {
+        auto& team = *match.teamMgr.GetTeam(side);
+        EXPECT_EQ(team.teamTID, teamTID);
+        EXPECT_EQ(team.myTeam, side == FieldType::Away);
+        for (auto& row : TutorialMatchTeamLineupTBL::GetDatas(teamTID)) {
+            auto card = std::ranges::find(team.players, row.cardTID, [](auto& each) { return each->cardTID(); });
+            ASSERT_NE(card, team.players.end());
+            EXPECT_EQ(std::pair((*card)->position(), (*card)->slotIndex()), std::pair(row.position, row.lineupIndex));
+        }
+    }
+}
+
+TEST_F(TutorialMatchTest, ASideWithoutItsStarterDoesNotPlay) {
+    ASSERT_TRUE(TutorialMatch::Prepare(GameSubMode::Tutorial_Main));
+    DataLoader loader;
+    loader.awayTeamData = DataLoader::MakeTeamLoadData(*GameData::matchDataMgr->teamMgr.GetTeam(FieldType::Away));
+    loader.homeTeamData = DataLoader::MakeTeamLoadData(*GameData::matchDataMgr->teamMgr.GetTeam(FieldType::Home));
+    std::erase_if(loader.awayTeamData.players, [](auto& player) { return player.pitcher_idx == 0; });
+    DataManager match;
+    EXPECT_FALSE(loader.ApplyMatchData(match));
+    EXPECT_FALSE(match.teamMgr.GetTeam(FieldType::Away));
+    EXPECT_TRUE(match.teamMgr.GetTeam(FieldType::Home));
+}
+
+TEST_F(TutorialMatchTest, WithoutItsLineupsNothingBegins) {
+    TutorialMatchTeamLineupTBL::Inst().Destroy();
+    EXPECT_FALSE(TutorialMatch::Prepare(GameSubMode::Tutorial_Main));
+    EXPECT_FALSE(GameData::matchDataMgr);
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::GameLoadingPage));
+}
