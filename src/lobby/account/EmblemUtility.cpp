@@ -5,9 +5,14 @@
 #include "lobby/account/UserInfo.h"
 
 namespace Manage {
-Shared<Sprite> Emblem::Utility::GetUserEmblem(int ID) {
+std::string_view Emblem::Utility::GetUserEmblemRescName(int ID) {
     auto emblem = UserEmblemListTBL::GetData(ID);
-    return emblem ? Manage::Utility::GetItemIcon(emblem->rescName) : Shared<Sprite>();
+    return emblem ? emblem->rescName : std::string_view();
+}
+
+Shared<Sprite> Emblem::Utility::GetUserEmblem(int ID) {
+    auto name = GetUserEmblemRescName(ID);
+    return name.empty() ? Shared<Sprite>() : Manage::Utility::GetItemIcon(name);
 }
 
 std::string Emblem::Utility::GetTxt_GetMethod(int ID) {

@@ -16,7 +16,7 @@ void EquipBase::Modify(bool used, bool period, int hours, int remainSecond) {
     isPeriod = period;
     expireHour = hours;
     remainExpireSecond = remainSecond;
-    if (isUsed && isPeriod) expireTimer.Active(remainSecond);
+    expireTimer = isRunning() ? ExpireTimer::FromSeconds(remainSecond) : ExpireTimer();
 }
 
 template <class T>
@@ -38,7 +38,7 @@ void EquipManager<T>::Reset() {
 template <class T>
 void EquipManager<T>::Add(T item) {
     if (item.tblData) filter.Add(item.tblData->filterType());
-    if (item.isUsed && item.isPeriod && item.remainExpireSecond <= 0) return;
+    if (item.isRunning() && item.remainExpireSecond <= 0) return;
     list.push_back(std::move(item));
     EventTimer::Inst().AddAction(
         timerID, 1, [this] { DistroyExpireEquips(); }, true);

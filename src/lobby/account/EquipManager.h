@@ -13,7 +13,8 @@ namespace User {
 struct EquipBase {
     EquipBase(int TID, bool isUsed, bool isPeriod, int expireHour, int remainExpireSecond);
     void Modify(bool isUsed, bool isPeriod, int expireHour, int remainExpireSecond);
-    bool isExpire() const { return isUsed && isPeriod && expireTimer.isExpire(); }
+    bool isRunning() const { return isUsed && isPeriod; }
+    bool isExpire() const { return isRunning() && expireTimer.isExpire(); }
 
     int TID = 0;
     bool isUsed = false, isPeriod = false;
@@ -33,6 +34,8 @@ struct EquipItem : EquipBase {
     bool isOnDisplay() const { return tblData && tblData->isOnDisplay(); }
     std::string name() const { return tblData ? tblData->name() : ""; }
     std::string description() const { return tblData ? tblData->description() : ""; }
+    std::string imageName() const { return tblData ? tblData->imageName() : ""; }
+    int linkID() const { return tblData ? tblData->shopLink() : -1; }
 
     Row<typename Table::Data> tblData;
 };

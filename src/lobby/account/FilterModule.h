@@ -2,6 +2,12 @@
 #include <vector>
 
 namespace User {
+// A row of a table that tells its kind.
+template <class Data>
+concept IFilter = requires(const Data& row) {
+    int{row.filterType()};
+};
+
 // How many things there are of each kind.
 class ActiveFilter {
 public:
@@ -26,9 +32,9 @@ private:
 class FilterModule {
 public:
     template <class Rows, class ActiveCheck>
-    void Initialzie(const Rows& rows, ActiveCheck check) {
+    void Initialzie(const Rows& defaultFilterList, ActiveCheck check) {
         Reset();
-        for (auto& row : rows)
+        for (IFilter auto& row : defaultFilterList)
             if (check(row)) defaultFilter.Add(row.filterType());
     }
     void Add(int filterType) { activeFilter.Add(filterType); }

@@ -23,8 +23,7 @@ Shared<Sprite> GetBaseSprite(int ID, std::string UserSkinListData::*picture) {
 
 Shared<Sprite> Skin::Utility::GetResource(SkinType type, int ID) {
     auto skin = UserSkinListTBL::GetData(ID == worn ? UserInfo::Inst().accountSkinTID() : ID);
-    if (!skin || type >= SkinType::Max) return {};
-    return GetSkinSprite(skin->bundelName, skin->resources[size_t(type)], skin->isDefault());
+    return skin ? GetSkinSprite(skin->bundelName, skin->GetResource(+type), skin->isDefault()) : Shared<Sprite>();
 }
 
 Shared<Sprite> Skin::Utility::GetImage_UserInfoSkin(int ID) {

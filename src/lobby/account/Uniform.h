@@ -12,7 +12,7 @@ public:
     void Reset() { TIDs.clear(); }  // what is worn stays
     bool SetCurrent(Match::GameMode gameMode, int TID);
     int GetCurrent(Match::GameMode gameMode) const { return currentTID[size_t(gameMode)]; }  // 0 is none
-    int operator[](int index) const { return TIDs[size_t(index)]; }
+    int operator[](int index) const { return size_t(index) < TIDs.size() ? TIDs[size_t(index)] : 0; }
 
 private:
     std::vector<int> TIDs;

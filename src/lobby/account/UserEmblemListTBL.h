@@ -24,6 +24,8 @@ struct UserEmblemData {
     bool isChoice() const { return !isDefault() && !isAI(); }
     int filterType() const { return kind; }
     int boxOrder() const { return order; }
+    int shopLink() const { return linkID; }
+    const std::string& imageName() const { return rescName; }
 
     COLUMNS(TID, order, kind, nameStringTID, descriptionStringTID, linkID, linkType, rescName, unlockConditionDescTID)
 };

@@ -6,6 +6,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/style/ColorSetter.h"
 
 COMPONENT(UserExpInfoUI)
 
@@ -20,7 +21,13 @@ void UserExpInfoUI::ApplyEmblem(int emblemTID) {
         UIUtil::SetImage(image_Emblem, Manage::Emblem::Utility::GetUserEmblem(emblemTID));
 }
 
-void UserExpInfoUI::ApplyUserName(const std::string& userName) { UIUtil::SetText(text_UserName, userName); }
+void UserExpInfoUI::ApplyUserName(const std::string& userName) {
+    constexpr float widestName = 296;
+    UIUtil::SetText(text_UserName, userName);
+    if (!colorSetter_UserName) return;
+    colorSetter_UserName->SetColor(ColorSetter::State::Custom0);  // in which it is measured
+    if (text_UserName->Preferred(0) >= widestName) colorSetter_UserName->SetColor(ColorSetter::State::Custom1);
+}
 
 void UserExpInfoUI::ApplyLevel(int64_t userExp) {
     constexpr int highestLevel = 929156, gainedSoFar = 929206;

@@ -1,6 +1,7 @@
 #pragma once
 #include "ui/UIBase.h"
 
+class ColorSetter;
 class Image;
 class Slider;
 class Text;
@@ -17,7 +18,9 @@ private:
     Ref<Slider> slider_Gauge;
     Ref<Image> image_Emblem;
     Ref<Text> text_UserName, text_Level, text_ExpValue;
+    Ref<ColorSetter> colorSetter_UserName;
     std::vector<Ref<SceneObject>> image_Base;  // the marks at each quarter of the way
 
-    FIELDS(UIBase, slider_Gauge, image_Emblem, text_UserName, text_Level, text_ExpValue, image_Base)
+    FIELDS(UIBase, slider_Gauge, image_Emblem, text_UserName, text_Level, text_ExpValue, colorSetter_UserName,
+           image_Base)
 };

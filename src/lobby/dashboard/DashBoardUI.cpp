@@ -15,9 +15,11 @@
 #include "lobby/topbar/MainTopUI.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/account/Looks.h"
 #include "protocol/account/Mastery.h"
 #include "protocol/account/Profile.h"
 #include "protocol/lobby/Attendance.h"
+#include "protocol/shop/Shop.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
@@ -195,11 +197,12 @@ void DashBoardUI::OnMoveBot() {
 }
 
 void DashBoardUI::OnClickEmblem() {
-    UserInfoEmblemBoxUI::Open();
+    Net::GProtocol::OnSend_R_SHOP_EMBLEM_CONDITION_CLEAR_LIST();
+    UserInfoEmblemBoxUI::Open(Net::GProtocol::OnSend_R_SHOP_ELEMENT, Net::GProtocol::OnSend_R_ACCOUNT_EQUIP_EMBLEM);
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
 void DashBoardUI::OnClickSkin() {
-    UserInfoSkinBoxUI::Open();
+    UserInfoSkinBoxUI::Open(Net::GProtocol::OnSend_R_SHOP_ELEMENT, Net::GProtocol::OnSend_R_ACCOUNT_EQUIP_SKIN);
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
 void DashBoardUI::OnClickNameChange() {

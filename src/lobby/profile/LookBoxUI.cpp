@@ -2,46 +2,56 @@
 
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/scenes/AppMove.h"
 #include "lobby/account/EquipManager.h"
-#include "lobby/notification/Notification.h"
-#include "lobby/profile/LookItemUI.h"
 #include "lobby/shop/ShopManager.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/Notices.h"
-#include "protocol/shop/Shop.h"
 #include "runtime/object/Reflect.h"
-#include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
-#include "runtime/ui/Dropdown.h"
-#include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/controls/DropdownEx.h"
 #include "ui/notification/NotificationMsgUI.h"
-#include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(LookBoxUI)
 
 namespace {
-// Offers what the player asked the shop for.
-void OfferLinked(const Net::Result& result) {
-    constexpr int buyIt = 929195;
-    auto& goods = ShopManager::Inst().linked;
-    bool isWanted = MainUI::IsActiveUI(UI::UserInfoEmblemBoxUI) || MainUI::IsActiveUI(UI::UserInfoSkinBoxUI);
-    if (!isWanted || !result.isOK() || goods.buyOptions.empty()) return;
-    auto price = Manage::Utility::GetMonyValue(goods.moneyType, goods.buyOptions[0].priceDiscount, true);
-    MessageBoxUI::Open(MsgType::OkCancel, Manage::Utility::GetStringFormat(buyIt, price), [](MsgID answer) {
-        auto& wanted = ShopManager::Inst().linked;
-        if (answer == MsgID::Ok)
-            Net::GProtocol::OnSend_R_SHOP_BUY(wanted.shopUID, 0, wanted.GetActiveTag(ShopTag::SALE),
-                                              wanted.GetActiveTag(ShopTag::BONUSE));
-    });
+constexpr int defaultTID = 0;
+
+Ref<LookBoxUI> lastShown;
+
+int64_t SecondsLeft(const User::EquipBase* owned) {
+    return owned && owned->isRunning() ? int64_t(owned->expireTimer.totalSeconds()) : 0;
 }
-const int listens = DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_SHOP_ELEMENT).Add(OfferLinked);
 }  // namespace
 
-void LookBoxUI::Init() { scroll->Init(); }
+void LookBoxUI::Open(const Ref<LookBoxUI>& box, Action<int> onShop, Action<int> onEquip) {
+    if (!box) return;
+    box->onClickShop = std::move(onShop);
+    box->onClickEquip = std::move(onEquip);
+    box->SetActive(true);
+}
+
+void LookBoxUI::Refresh() {
+    if (lastShown) lastShown->Apply();
+}
+
+void LookBoxUI::OnCreated() {
+    using enum Net::PROTOCOL_TYPE;
+    using DataGlobalProtocol::Received;
+    Received(A_SHOP_ELEMENT).Add(Bind(this, &LookBoxUI::OfferGoods));
+    Received(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST).Add(Bind(this, [this](const Net::Result&) { Apply(); }));
+    // The service looks for what has run out when it hears that the box is entered.
+    Received(E_GAMENOTI_UPDATE).Add(Bind(this, [this](const Net::Result&) { TellNews(); }));
+}
+
+void LookBoxUI::SetActive(bool value) {
+    UIBase::SetActive(value);
+    if (!value) return Reset();
+    lastShown = this;
+    Apply();
+}
 
 bool LookBoxUI::Shuts() {
     if (!isActive()) return false;
@@ -49,84 +59,116 @@ bool LookBoxUI::Shuts() {
     return true;
 }
 
-// What is new is told once, as the box opens.
-void LookBoxUI::ShowNews(int newsType) {
-    auto type = Notification::Type(newsType);
-    auto& news = *DataCenter::Inst::notificationMgr;
-    if (!news.IsValid(type)) return;
-    NotificationMsgUI::Open(type);
-    news.ForceExpire(type);
-    news.Refresh();
-    Net::GProtocol::OnSend_N_GAMENOTI_UPDATE(type);
+void LookBoxUI::Reset() {
+    selectTID = selectFilterIndex = 0;
+    dropdown_Kind->SetValue(0);
+}
+
+// Things come and run out while the box is open.
+void LookBoxUI::OnFrame() {
+    if (ownedCount() != shownCount) return Apply();
+    if (auto look = Find(selectTID); look && SecondsLeft(look->owned) != shownSecond) ApplyExpireTime(look->owned);
 }
 
 void LookBoxUI::Apply() {
+    if (!isActive()) return;
+    shownCount = ownedCount();
     TellNews();
-    ApplyFilter();
-    OnClickModifyKindFiltter(dropdown_Kind->Value());
+    ApplyFillter();
+    auto TIDs = Listed(filterType);
+    bool isStillListed = std::ranges::find(TIDs, selectTID) != TIDs.end();
+    if (TIDs.empty())
+        ApplySelectItem(defaultTID);
+    else
+        ApplySelectItem(isStillListed && !Find(TIDs[0])->owned ? selectTID : TIDs[0]);
+    ApplyList(TIDs);
 }
 
-void LookBoxUI::ApplyFilter() {
+void LookBoxUI::TellNews() {
+    auto& news = *DataCenter::Inst::notificationMgr;
+    if (!isActive() || !news.IsValid(newsType())) return;
+    NotificationMsgUI::Open(newsType());
+    news.ForceExpire(newsType());
+    news.Refresh();
+    Net::GProtocol::OnSend_N_GAMENOTI_UPDATE(newsType());
+}
+
+void LookBoxUI::ApplyFillter() {
+    auto kinds = Kinds();
     std::vector<std::string> names;
-    for (int kind : Kinds()) names.push_back(KindName(kind));
+    for (auto& kind : kinds) names.push_back(Manage::Utility::GetString(kind.stringTID));
     dropdown_Kind->SetOptions(names);
+    if (size_t(selectFilterIndex) < kinds.size()) filterType = kinds[size_t(selectFilterIndex)].kind;
 }
 
 void LookBoxUI::OnClickModifyKindFiltter(int index) {
-    auto kinds = Kinds();
-    looks = List(size_t(index) < kinds.size() ? kinds[size_t(index)] : 0);
-    scroll->RemoveAll();
-    for (int i = 0; auto& look : looks) {
-        auto item = scroll->AddItem<LookItemUI>();
-        item->Apply(look.icon, look.owned, look.TID == Worn(), Bind(this, [this, i] { Select(i); }));
-        ++i;
-    }
-    scroll->ResetPosition();
-    if (!looks.empty()) Select(0);
+    selectFilterIndex = index;
+    selectTID = 0;
+    Apply();
 }
 
-void LookBoxUI::Select(int index) {
-    selected = index;
-    auto& look = looks[size_t(index)];
-    for (int i = 0; i < scroll->count(); ++i) scroll->FindItem<LookItemUI>(i)->ShowChosen(i == index);
-    UIUtil::SetImage(imgSelect, look.picture);
-    UIUtil::SetText(txtName, look.name);
-    UIUtil::SetText(txtDescription, look.description);
-    UIUtil::SetActive(equippedMark, look.TID == Worn());
-    UIUtil::SetActive(txtExpireTime, !look.isLocked);
-    ShowButton(look);
-    ShowTime();
+void LookBoxUI::ApplySelectItem(int TID) {
+    selectTID = TID;
+    auto look = Find(TID);
+    if (!look) return;
+    ApplyDetails(*look);
+    ApplyExpireTime(look->owned);
+    SetButtonName(*look);
 }
 
-void LookBoxUI::ShowTime() {
+void LookBoxUI::ApplyExpireTime(const User::EquipBase* owned) {
+    using namespace Manage::Utility;
     constexpr int notOwned = 929185, forGood = 900822;
-    if (size_t(selected) >= looks.size()) return;
-    auto* owned = looks[size_t(selected)].owned;
+    shownSecond = SecondsLeft(owned);
     if (!owned)
-        UIUtil::SetText(txtExpireTime, notOwned);
+        ShowExpireTime(GetString(notOwned));
     else if (!owned->isPeriod)
-        UIUtil::SetText(txtExpireTime, forGood);
+        ShowExpireTime(GetString(forGood));
     else
-        UIUtil::SetText(txtExpireTime, owned->isUsed ? Manage::Utility::ToExpireTimerString(owned->expireTimer)
-                                                     : Manage::Utility::ToTimeString(owned->expireHour));
+        ShowExpireTime(owned->isUsed ? ToExpireTimerString(owned->expireTimer) : ToTimeString(owned->expireHour, true));
 }
 
-void LookBoxUI::ShowButton(const Look& look) {
+void LookBoxUI::SetButtonName(const Look& look) {
     constexpr int takeOff = 929175, wear = 929138, toShop = 929173, toReward = 929174;
-    int text = look.shopLink > 0 ? toShop : toReward;
-    if (look.owned) text = look.TID == Worn() ? takeOff : wear;
-    UIUtil::SetButtonName(btnEquip, text);
-    UIUtil::SetButtonEnabled(btnEquip, look.owned || !look.isLocked);
+    if (selectTID == defaultTID || look.isWorn)
+        UIUtil::SetButtonName(btnEquip, takeOff);
+    else if (look.owned)
+        UIUtil::SetButtonName(btnEquip, wear);
+    else
+        UIUtil::SetButtonName(btnEquip, look.isReward ? toReward : toShop);
+    UIUtil::SetButtonEnabled(btnEquip, selectTID != defaultTID && (look.owned || look.isUnLock));
 }
 
 void LookBoxUI::OnClickActionButton() {
-    if (size_t(selected) >= looks.size()) return;
-    auto look = looks[size_t(selected)];
-    AppSound::PlayUISound(UIEffectSound::Ok);
-    if (look.owned)
-        Wear(look.TID == Worn() ? 0 : look.TID);
-    else if (look.shopLink > 0)
-        Net::GProtocol::OnSend_R_SHOP_ELEMENT(look.shopLink);
+    auto look = Find(selectTID);
+    if (!look) return;
+    if (look->owned)
+        OnClickEquip(look->isWorn ? defaultTID : selectTID);
+    else if (look->isReward)
+        onClickAppMove(look->appMove);
     else
-        AppMove::Action(look.appMove);
+        onClickShop(look->shopLink);
+    AppSound::PlayUISound(UIEffectSound::Ok);
+}
+
+void LookBoxUI::OnClickEquip(int TID) {
+    onClickEquip(TID);
+    SetActive(false);
+}
+
+// The shop has told the price of what the player asked for.
+void LookBoxUI::OfferGoods(const Net::Result& result) {
+    constexpr int buyIt = 929195;
+    auto& goods = ShopManager::Inst().linked;
+    if (!isActive() || !result.isOK() || goods.buyOptions.empty()) return;
+    auto& option = goods.buyOptions[0];
+    auto price = Manage::Utility::GetMonyValue(goods.moneyType, option.priceDiscount, true);
+    auto buy = [goods](MsgID answer) {
+        if (answer == MsgID::Ok) ShopManager::OnBuyProcess(goods, 0);
+    };
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = Manage::Utility::GetStringFormat(buyIt, price),
+                        .onMessage = buy,
+                        .title = goods.goodsTitle,
+                        .itemUnits = {{option.itemTID, option.itemCount}}});
 }

@@ -1,63 +1,78 @@
 #pragma once
-#include "runtime/object/Shared.h"
+#include <optional>
+
+#include "lobby/notification/Notification.h"
+#include "net/Result.h"
+#include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 
 class Button;
-class Dropdown;
-class Image;
-class LookItemUI;
-class Text;
-class UnitScrollRectUI;
-struct Sprite;
+class DropdownEx;
 namespace User {
 struct EquipBase;
 }
 
-// Where the player looks through his emblems or his lobby skins, and wears, buys or earns one.
+// Where the player looks through his emblems or his lobby skins, and chooses one to wear, to buy or to earn. The box
+// only tells its owner what he chose: the owner asks the service.
 class LookBoxUI : public UIBase {
 public:
-    void Init() override;
+    static void Refresh();  // the one that is open, as a popup or as somebody's page
+
+    void SetActive(bool value) override;  // shows it filled, or forgets what was chosen
     bool Shuts() override;
+    void Apply();
+
+    Action<int> onClickShop;     // with the link to its goods
+    Action<int> onClickEquip;    // with the TID to wear; 0 takes the worn one off
+    Action<int> onClickAppMove;  // with the place where it is a reward
 
 protected:
-    // Something in the box, as its table and the player's account tell it.
-    struct Look {
-        int TID = 0;
-        std::string name, description;
-        Shared<Sprite> icon, picture;
-        int shopLink = 0, appMove = 0;  // without a place in the shop, it is a reward
-        bool isLocked = false;
-        const User::EquipBase* owned = nullptr;
+    struct Kind {
+        int kind = 0, stringTID = 0;
     };
-    virtual std::vector<int> Kinds() const { return {}; }
-    virtual std::string KindName(int kind) const { return {}; }
-    virtual std::vector<Look> List(int kind) const { return {}; }  // the worn one first
-    virtual int Worn() const { return 0; }
-    virtual void Wear(int TID) {}
-    virtual void TellNews() {}
+    // One of the box, as its table and the player's account have it now.
+    struct Look {
+        const User::EquipBase* owned = nullptr;
+        bool isWorn = false, isUnLock = true, isReward = false;
+        int shopLink = 0, appMove = 0;
+    };
+    virtual Notification::Type newsType() const { return {}; }
+    virtual int ownedCount() const { return 0; }
+    virtual std::vector<Kind> Kinds() const { return {}; }
+    virtual std::vector<int> Listed(int kind) const { return {}; }
+    virtual std::optional<Look> Find(int TID) const { return {}; }  // none without a row
+    virtual void ApplyList(const std::vector<int>& TIDs) {}
+    virtual void ApplyDetails(const Look& look) {}  // of the chosen one
+    virtual void ShowExpireTime(std::string_view text) {}
 
-    void Apply();
-    static void ShowNews(int type);
-    void OnFrame() override { ShowTime(); }
+    static void Open(const Ref<LookBoxUI>& box, Action<int> onShop, Action<int> onEquip);
+    void OnSelectItem(int TID) { ApplySelectItem(TID); }
+    void OnCreated() override;
+    void OnFrame() override;
+
+    int selectTID = 0;
+    int selectFilterIndex = 0;
 
 private:
-    void ApplyFilter();
-    void Select(int index);
-    void ShowTime();
-    void ShowButton(const Look& look);
+    void Reset();
+    void TellNews();
+    void ApplyFillter();
+    void ApplySelectItem(int TID);
+    void ApplyExpireTime(const User::EquipBase* owned);
+    void SetButtonName(const Look& look);
+    void OfferGoods(const Net::Result& result);
+
     void OnClickModifyKindFiltter(int index);
     void OnClickActionButton();
+    void OnClickEquip(int TID);
     void OnClickClose() { Shuts(); }
 
-    Ref<Image> imgSelect;
-    Ref<Text> txtName, txtDescription, txtExpireTime;
-    Ref<UnitScrollRectUI> scroll;
-    Ref<Dropdown> dropdown_Kind;
+    Ref<DropdownEx> dropdown_Kind;
     Ref<Button> btnEquip;
-    Ref<SceneObject> equippedMark;
-    std::vector<Look> looks;
-    int selected = 0;
+    int filterType = 0;
+    int shownCount = 0;       // of what the player owned when the box was filled
+    int64_t shownSecond = 0;  // that was left of the chosen one
 
-    FIELDS(UIBase, imgSelect, txtName, txtDescription, txtExpireTime, scroll, dropdown_Kind, btnEquip, equippedMark)
+    FIELDS(UIBase, dropdown_Kind, btnEquip)
     METHODS(OnClickModifyKindFiltter, OnClickActionButton, OnClickClose)
 };

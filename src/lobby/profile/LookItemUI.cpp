@@ -3,20 +3,18 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
-#include "ui/UIUtil.h"
+#include "ui/controls/ToggleEx.h"
 
 COMPONENT(LookItemUI)
 
-void LookItemUI::Apply(const Shared<Sprite>& icon, bool isOwned, bool isWorn, Action<> onClick) {
-    UIUtil::SetImage(image, icon);
-    UIUtil::SetActive(lockGroup, !isOwned);
-    UIUtil::SetActive(equipGroup, isWorn);
-    onClickItem = std::move(onClick);
+void LookItemUI::SetToggleState(bool isOn) {
+    isSkipSound = true;
+    toggle->SetOn(isOn);
+    isSkipSound = false;
 }
 
-void LookItemUI::ShowChosen(bool isChosen) { UIUtil::SetActive(chosenMark, isChosen); }
-
-void LookItemUI::OnClick() {
+void LookItemUI::OnToggle(bool isOn) {
+    if (!isOn || isSkipSound) return;
+    onClickItem(TID);
     AppSound::PlayUISound(UIEffectSound::Select);
-    onClickItem();
 }

@@ -1,24 +1,27 @@
 #pragma once
 #include "runtime/object/Action.h"
-#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
 class Image;
-struct Sprite;
+class ToggleEx;
 
-// An emblem or a lobby skin in its box.
+// What the tiles of emblems and lobby skins share: one of a box is chosen, and one is worn.
 class LookItemUI : public UIBase {
 public:
-    void Apply(const Shared<Sprite>& icon, bool isOwned, bool isWorn, Action<> onClickItem);
-    void ShowChosen(bool isChosen);
+    void SetToggleState(bool isOn);  // by the box, so without a sound
+
+    Action<int> onClickItem;  // with its TID
+
+protected:
+    int TID = 0;
+    Ref<Image> imgEquip;
 
 private:
-    void OnClick();
+    void OnToggle(bool isOn);
 
-    Ref<Image> image;
-    Ref<SceneObject> lockGroup, equipGroup, chosenMark;
-    Action<> onClickItem;
+    Ref<ToggleEx> toggle;
+    bool isSkipSound = false;
 
-    FIELDS(UIBase, image, lockGroup, equipGroup, chosenMark)
-    METHODS(OnClick)
+    FIELDS(UIBase, toggle, imgEquip)
+    METHODS(OnToggle)
 };

@@ -37,10 +37,10 @@ bool Listen() {
         });
     };
     when(A_ACCOUNT_GAMEINFO, [] { std::exchange(isAwaited, false) ? UserInfoBoxUI::Active() : DashBoardUI::Open(); });
-    for (auto id : {A_ACCOUNT_PLAYBOARD_MYCLUB, A_ACCOUNT_PLAYBOARD_QUICKMATCH, A_ACCOUNT_PLAYPATTERN_MYCLUB,
-                    A_ACCOUNT_PLAYPATTERN_QUICKMATCH, A_ACCOUNT_PLAYBOARD_MASTERY, A_ACCOUNT_MASTERY_LEVELUP,
-                    A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_ACCOUNT_CHANGE_NAME,
-                    A_ACCOUNT_RESERVED_CHANGE_NAME})
+    for (auto id :
+         {A_ACCOUNT_PLAYBOARD_MYCLUB, A_ACCOUNT_PLAYBOARD_QUICKMATCH, A_ACCOUNT_PLAYPATTERN_MYCLUB,
+          A_ACCOUNT_PLAYPATTERN_QUICKMATCH, A_ACCOUNT_PLAYBOARD_MASTERY, A_ACCOUNT_MASTERY_LEVELUP,
+          A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_ACCOUNT_CHANGE_NAME, A_ACCOUNT_RESERVED_CHANGE_NAME})
         when(id, UserInfoBoxUI::Refresh);
     return true;
 }
@@ -67,7 +67,10 @@ void UserInfoBoxUI::Close() {
     if (auto box = MainUI::GetUI<UserInfoBoxUI>(UI::UserInfoBoxUI)) box->OnClickClose();
 }
 
-void UserInfoBoxUI::Init() { pages->Init(); }
+void UserInfoBoxUI::Init() {
+    pages->Init();
+    skinPreviewUI = MakeUI<UserInfoSkinPreviewUI>(&object(), UIResc(UserInfoSkinPreviewUI::RESC_ID), false);
+}
 
 void UserInfoBoxUI::Apply() {
     constexpr int myProfile = 929101, profileOf = 929155;
@@ -91,6 +94,7 @@ bool UserInfoBoxUI::Shuts() {
 }
 
 void UserInfoBoxUI::OnClickOpenSkinPreviewUI() {
+    skinPreviewUI->SetActive(true);
     skinPreviewUI->Apply(DataCenter::Inst::dashboardMgr->account.skinTID);
 }
 

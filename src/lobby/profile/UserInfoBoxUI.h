@@ -32,6 +32,6 @@ private:
     Ref<UserInfoSkinPreviewUI> skinPreviewUI;
     std::vector<Ref<SceneObject>> goHideBtnGroup;  // what only the player himself may do
 
-    FIELDS(UIBase, uiFrame, pages, skinPreviewUI, goHideBtnGroup)
+    FIELDS(UIBase, uiFrame, pages, goHideBtnGroup)
     METHODS(OnClickAppMove, OnClickOpenSkinPreviewUI, OnClickClose)
 };

@@ -11,6 +11,8 @@
 #include "lobby/profile/UserInfoEmblemBoxUI.h"
 #include "lobby/profile/UserInfoSkinBoxUI.h"
 #include "lobby/profile/UserNameChangeBoxUI.h"
+#include "protocol/account/Looks.h"
+#include "protocol/shop/Shop.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -68,8 +70,13 @@ void UserInfoDetailUI::OnClickNameChange() {
     GameSetting::UpdateSetting(SettingType::UserInfoBoxNoti, false);
     UIUtil::SetActive(goNotiIcon, false);
 }
-void UserInfoDetailUI::OnClickOpenEmblemBoxUI() { UserInfoEmblemBoxUI::Open(); }
-void UserInfoDetailUI::OnClickOpenSkinBoxUI() { UserInfoSkinBoxUI::Open(); }
+void UserInfoDetailUI::OnClickOpenEmblemBoxUI() {
+    Net::GProtocol::OnSend_R_SHOP_EMBLEM_CONDITION_CLEAR_LIST();
+    UserInfoEmblemBoxUI::Open(Net::GProtocol::OnSend_R_SHOP_ELEMENT, Net::GProtocol::OnSend_R_ACCOUNT_EQUIP_EMBLEM);
+}
+void UserInfoDetailUI::OnClickOpenSkinBoxUI() {
+    UserInfoSkinBoxUI::Open(Net::GProtocol::OnSend_R_SHOP_ELEMENT, Net::GProtocol::OnSend_R_ACCOUNT_EQUIP_SKIN);
+}
 void UserInfoDetailUI::OnClickGoUnion() {
     constexpr int notYet = 992003;
     MessageBoxUI::Open(MsgType::Ok, notYet);

@@ -1,68 +1,116 @@
 #include "lobby/profile/UserInfoEmblemBoxUI.h"
 
-#include "cards/utility/TextUtility.h"
 #include "lobby/account/EmblemUtility.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/account/UserKindTBL.h"
-#include "lobby/notification/Notification.h"
-#include "protocol/DataGlobalProtocol.h"
-#include "protocol/account/Looks.h"
-#include "protocol/shop/Shop.h"
+#include "lobby/profile/UserInfoEmblemItemUI.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
 #include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/style/UILabel.h"
+#include "ui/style/UISprite.h"
+#include "ui/widgets/UnitScrollRectUI.h"
 
+RECORD(UserInfoEmblemBoxUI::SelectItemStateUI)
 COMPONENT(UserInfoEmblemBoxUI)
 
-namespace {
-constexpr int depth = 960;
+static User::EmblemManager& Emblems() { return UserInfo::Inst().emblemMgr; }
 
-bool Listen() {
-    using enum Net::PROTOCOL_TYPE;
-    for (auto id : {A_SHOP_EMBLEM_CONDITION_CLEAR_LIST, A_ACCOUNT_EQUIP_EMBLEM, A_SHOP_BUY})
-        DataGlobalProtocol::Received(id).Add([](const Net::Result&) { UserInfoEmblemBoxUI::Refresh(); });
-    return true;
-}
-const bool listens = Listen();
-
-User::EmblemManager& Emblems() { return UserInfo::Inst().emblemMgr; }
-}  // namespace
-
-// The service tells which emblems the player has earned meanwhile.
-void UserInfoEmblemBoxUI::Open() {
-    auto box =
-        MainUI::ActiveUI<UserInfoEmblemBoxUI>(UI::UserInfoEmblemBoxUI, UIResc("MainMenu", "UserInfoEmblemBoxUI"), depth);
-    if (box) box->Apply();
-    Net::GProtocol::OnSend_R_SHOP_EMBLEM_CONDITION_CLEAR_LIST();
+void UserInfoEmblemBoxUI::Open(Action<int> onShop, Action<int> onEquip) {
+    constexpr int depth = 960;
+    LookBoxUI::Open(MainUI::ActiveUI<LookBoxUI>(UI::UserInfoEmblemBoxUI, UIResc(RESC_ID), depth, false),
+                    std::move(onShop), std::move(onEquip));
 }
 
-void UserInfoEmblemBoxUI::Refresh() {
-    if (MainUI::IsActiveUI(UI::UserInfoEmblemBoxUI))
-        MainUI::GetUI<UserInfoEmblemBoxUI>(UI::UserInfoEmblemBoxUI)->Apply();
+void UserInfoEmblemBoxUI::Close() { MainUI::InactiveUI(UI::UserInfoEmblemBoxUI); }
+
+int UserInfoEmblemBoxUI::ownedCount() const { return Emblems().count(); }
+
+std::vector<LookBoxUI::Kind> UserInfoEmblemBoxUI::Kinds() const {
+    std::vector<Kind> kinds;
+    for (int kind : Emblems().GetActiveFilterList()) kinds.push_back({kind, UserEmblemKindTBL::GetStringTID(kind)});
+    return kinds;
 }
 
-std::vector<int> UserInfoEmblemBoxUI::Kinds() const { return Emblems().GetActiveFilterList(); }
-std::string UserInfoEmblemBoxUI::KindName(int kind) const {
-    return Manage::Utility::GetString(UserEmblemKindTBL::GetStringTID(kind));
+std::vector<int> UserInfoEmblemBoxUI::Listed(int kind) const {
+    std::vector<int> TIDs;
+    for (auto& emblem : Manage::Emblem::Utility::GetSortList(kind)) TIDs.push_back(emblem->TID);
+    return TIDs;
 }
-int UserInfoEmblemBoxUI::Worn() const { return Emblems().GetCurrentTID(); }
-void UserInfoEmblemBoxUI::Wear(int TID) { Net::GProtocol::OnSend_R_ACCOUNT_EQUIP_EMBLEM(TID); }
-void UserInfoEmblemBoxUI::TellNews() { ShowNews(+Notification::Type::GameEmblem); }
 
-std::vector<LookBoxUI::Look> UserInfoEmblemBoxUI::List(int kind) const {
-    std::vector<Look> list;
-    for (auto& emblem : Emblems().GetSortList(kind)) {
-        auto picture = Manage::Emblem::Utility::GetUserEmblem(emblem->TID);
-        bool isLocked = !Emblems().GetUnLockState(emblem->TID);
-        list.push_back({.TID = emblem->TID,
-                        .name = emblem->name(),
-                        .description = isLocked ? Manage::Utility::GetString(emblem->unlockConditionDescTID)
-                                                : emblem->description(),
-                        .icon = picture,
-                        .picture = picture,
-                        .shopLink = emblem->linkID,
-                        .appMove = emblem->linkType,
-                        .isLocked = isLocked,
-                        .owned = Emblems().Get(emblem->TID)});
+// What the player owns he has earned, whatever the service has listed so far.
+std::optional<LookBoxUI::Look> UserInfoEmblemBoxUI::Find(int TID) const {
+    auto emblem = UserEmblemListTBL::GetData(TID);
+    if (!emblem) return {};
+    return Look{.owned = Emblems().Get(TID),
+                .isWorn = TID == Emblems().GetCurrentTID(),
+                .isUnLock = Emblems().isContain(TID) || Emblems().GetUnLockState(TID),
+                .isReward = emblem->isReward(),
+                .shopLink = emblem->linkID,
+                .appMove = emblem->linkType};
+}
+
+void UserInfoEmblemBoxUI::ApplyList(const std::vector<int>& TIDs) {
+    scrollEmblem->RemoveAll();
+    for (int TID : TIDs) {
+        auto item = scrollEmblem->AddItem<UserInfoEmblemItemUI>();
+        auto look = *Find(TID);
+        item->Apply(TID);
+        item->SetUnLockState(look.isUnLock);
+        if (look.owned) item->SetEquipState(look.isWorn);
+        item->SetToggleState(TID == selectTID);
+        item->onClickItem = Bind(this, &UserInfoEmblemBoxUI::OnSelectItem);
     }
-    return list;
+    scrollEmblem->ResetPosition();
+}
+
+void UserInfoEmblemBoxUI::ApplyDetails(const Look& look) {
+    auto emblem = UserEmblemListTBL::GetData(selectTID);
+    UIUtil::SetImage(imgSelectEmblem, Manage::Emblem::Utility::GetUserEmblem(selectTID));
+    UIUtil::SetText(txtEmblemName, emblem->nameStringTID);
+    UIUtil::SetText(txtEmblemDescription,
+                    look.isUnLock ? emblem->descriptionStringTID : emblem->unlockConditionDescTID);
+    UIUtil::SetActive(goExpireTime, look.isUnLock);
+    ApplyState(look);
+}
+
+void UserInfoEmblemBoxUI::ApplyState(const Look& look) const {
+    if (!look.isUnLock)
+        selectItemState.SetStateLock();
+    else if (look.isWorn)
+        selectItemState.SetStateEquip();
+    else if (look.owned)
+        selectItemState.SetStateNoneEquip();
+    else
+        selectItemState.SetStateUnLock(Manage::Emblem::Utility::GetTxt_GetMethod(selectTID));
+}
+
+void UserInfoEmblemBoxUI::ShowExpireTime(std::string_view text) { UIUtil::SetText(txtEmblemExpireTime, text); }
+
+void UserInfoEmblemBoxUI::SelectItemStateUI::ShowEquipLabel(bool isShown) const {
+    UIUtil::SetActive(sprite_EquipLabel, isShown);
+    UIUtil::SetActive(label_State, !isShown);
+    UIUtil::SetActive(sprite_StateBG, false);
+}
+
+void UserInfoEmblemBoxUI::SelectItemStateUI::SetStateNoneEquip() const {
+    constexpr int yours = 929190;
+    ShowEquipLabel(false);
+    UIUtil::SetText(label_State, yours);
+    label_State->SetColorOption(ColorUnit::State::Custom0);
+}
+
+void UserInfoEmblemBoxUI::SelectItemStateUI::SetStateUnLock(std::string_view howToGetIt) const {
+    ShowEquipLabel(false);
+    UIUtil::SetText(label_State, howToGetIt);
+    label_State->SetColorOption(ColorUnit::State::Custom1);
+    UIUtil::SetActive(sprite_StateBG, true);
+}
+
+void UserInfoEmblemBoxUI::SelectItemStateUI::SetStateLock() const {
+    constexpr int toBeEarned = 929262;
+    ShowEquipLabel(false);
+    UIUtil::SetText(label_State, toBeEarned);
+    label_State->SetColorOption(ColorUnit::State::Custom2);
 }

@@ -1,61 +1,89 @@
 #include "lobby/profile/UserInfoSkinBoxUI.h"
 
-#include "cards/utility/TextUtility.h"
 #include "lobby/account/SkinUtility.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/account/UserKindTBL.h"
-#include "lobby/notification/Notification.h"
-#include "protocol/DataGlobalProtocol.h"
-#include "protocol/account/Looks.h"
+#include "lobby/profile/UserInfoSkinItemUI.h"
+#include "lobby/profile/UserInfoSkinPreviewUI.h"
+#include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(UserInfoSkinBoxUI)
 
-namespace {
-constexpr int depth = 960;
+static User::SkinManager& Skins() { return UserInfo::Inst().skinMgr; }
 
-bool Listen() {
-    using enum Net::PROTOCOL_TYPE;
-    for (auto id : {A_ACCOUNT_EQUIP_SKIN, A_SHOP_BUY})
-        DataGlobalProtocol::Received(id).Add([](const Net::Result&) { UserInfoSkinBoxUI::Refresh(); });
-    return true;
-}
-const bool listens = Listen();
-
-User::SkinManager& Skins() { return UserInfo::Inst().skinMgr; }
-}  // namespace
-
-void UserInfoSkinBoxUI::Open() {
-    auto box = MainUI::ActiveUI<UserInfoSkinBoxUI>(UI::UserInfoSkinBoxUI, UIResc("MainMenu", "UserInfoSkinBoxUI"), depth);
-    if (box) box->Apply();
+void UserInfoSkinBoxUI::Open(Action<int> onShop, Action<int> onEquip) {
+    constexpr int depth = 960;
+    LookBoxUI::Open(MainUI::ActiveUI<LookBoxUI>(UI::UserInfoSkinBoxUI, UIResc(RESC_ID), depth, false),
+                    std::move(onShop), std::move(onEquip));
 }
 
-void UserInfoSkinBoxUI::Refresh() {
-    if (MainUI::IsActiveUI(UI::UserInfoSkinBoxUI))
-        MainUI::GetUI<UserInfoSkinBoxUI>(UI::UserInfoSkinBoxUI)->Apply();
+void UserInfoSkinBoxUI::Close() { MainUI::InactiveUI(UI::UserInfoSkinBoxUI); }
+
+void UserInfoSkinBoxUI::SetActive(bool value) {
+    UIUtil::SetActive(skinPreviewUI, false);
+    LookBoxUI::SetActive(value);
 }
 
-std::vector<int> UserInfoSkinBoxUI::Kinds() const { return Skins().GetActiveFilterList(); }
-std::string UserInfoSkinBoxUI::KindName(int kind) const {
-    return Manage::Utility::GetString(UserSkinKindTBL::GetStringTID(kind));
-}
-int UserInfoSkinBoxUI::Worn() const { return Skins().GetCurrentTID(); }
-void UserInfoSkinBoxUI::Wear(int TID) { Net::GProtocol::OnSend_R_ACCOUNT_EQUIP_SKIN(TID); }
-void UserInfoSkinBoxUI::TellNews() { ShowNews(+Notification::Type::GameUISkin); }
+bool UserInfoSkinBoxUI::Shuts() { return (skinPreviewUI && skinPreviewUI->Shuts()) || LookBoxUI::Shuts(); }
 
-std::vector<LookBoxUI::Look> UserInfoSkinBoxUI::List(int kind) const {
-    std::vector<Look> list;
-    for (auto& skin : Skins().GetSortList(kind)) {
-        auto icon = Manage::Skin::Utility::GetImage_UserSkinIcon(skin->TID);
-        list.push_back({.TID = skin->TID,
-                        .name = skin->name(),
-                        .description = skin->description(),
-                        .icon = icon,
-                        .picture = icon,
-                        .shopLink = skin->shopLinkTID,
-                        .appMove = skin->appMoveTID,
-                        .owned = Skins().Get(skin->TID)});
+int UserInfoSkinBoxUI::ownedCount() const { return Skins().count(); }
+
+std::vector<LookBoxUI::Kind> UserInfoSkinBoxUI::Kinds() const {
+    std::vector<Kind> kinds;
+    for (int kind : Skins().GetActiveFilterList()) kinds.push_back({kind, UserSkinKindTBL::GetStringTID(kind)});
+    return kinds;
+}
+
+std::vector<int> UserInfoSkinBoxUI::Listed(int kind) const {
+    std::vector<int> TIDs;
+    for (auto& skin : Manage::Skin::Utility::GetSortList(kind)) TIDs.push_back(skin->TID);
+    return TIDs;
+}
+
+std::optional<LookBoxUI::Look> UserInfoSkinBoxUI::Find(int TID) const {
+    auto skin = UserSkinListTBL::GetData(TID);
+    if (!skin) return {};
+    return Look{.owned = Skins().Get(TID),
+                .isWorn = TID == Skins().GetCurrentTID(),
+                .isReward = skin->isReward(),
+                .shopLink = skin->shopLinkTID,
+                .appMove = skin->appMoveTID};
+}
+
+void UserInfoSkinBoxUI::ApplyList(const std::vector<int>& TIDs) {
+    constexpr int announcedKind = 2;  // the third of the dropdown shows what is yet to come
+    UIUtil::SetActive(goBlock, selectFilterIndex == announcedKind);
+    scrollSkin->RemoveAll();
+    for (int TID : TIDs) {
+        auto item = scrollSkin->AddItem<UserInfoSkinItemUI>();
+        item->Apply(TID);
+        item->SetUseableState(Skins().isContain(TID));
+        item->SetEquipState(TID == Skins().GetCurrentTID());
+        item->SetToggleState(TID == selectTID);
+        item->onClickItem = Bind(this, &UserInfoSkinBoxUI::OnSelectItem);
     }
-    return list;
+    scrollSkin->ResetPosition();
+}
+
+void UserInfoSkinBoxUI::ApplyDetails(const Look&) {
+    auto skin = UserSkinListTBL::GetData(selectTID);
+    UIUtil::SetImage(imgSelectSkin, Manage::Skin::Utility::GetImage_UserSkinPreview(selectTID));
+    UIUtil::SetText(txtSkinName, skin->skinNameTID);
+    UIUtil::SetText(txtSkinDescription, skin->skinDescTID);
+}
+
+void UserInfoSkinBoxUI::ShowExpireTime(std::string_view text) { UIUtil::SetText(txtSkinExpireTime, text); }
+
+void UserInfoSkinBoxUI::OnClickPreview() {
+    if (!skinPreviewUI)
+        skinPreviewUI = MakeUI<UserInfoSkinPreviewUI>(&object(), UIResc(UserInfoSkinPreviewUI::RESC_ID));
+    skinPreviewUI->SetActive(true);
+    skinPreviewUI->Apply(selectTID);
+    AppSound::PlayUISound(UIEffectSound::Ok);
 }

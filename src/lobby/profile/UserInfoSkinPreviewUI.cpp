@@ -3,37 +3,40 @@
 #include "lobby/account/SkinUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
+#include "runtime/ui/PageSnap.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(UserInfoSkinPreviewUI)
 
-namespace {
-std::vector<Shared<Sprite>> PicturesOf(int skinTID) {
-    using namespace Manage::Skin::Utility;
-    std::vector<Shared<Sprite>> pictures{
-        GetImage_UserSkinPreview(skinTID), GetResource(SkinType::Main_BG_Morning, skinTID),
-        GetResource(SkinType::Main_BG_Afternoon, skinTID), GetResource(SkinType::Main_BG_Night, skinTID)};
-    std::erase_if(pictures, [](auto& picture) { return !picture; });
-    return pictures;
-}
-}  // namespace
-
 void UserInfoSkinPreviewUI::Apply(int skinTID) {
-    auto skin = UserSkinListTBL::GetData(skinTID);
-    if (!skin) return;
-    pictures = PicturesOf(skinTID);
-    UIUtil::SetText(txtSkinName, skin->name());
-    ShowPage(0);
-    SetActive(true);
+    using namespace Manage::Skin::Utility;
+    skinData = UserSkinListTBL::GetData(skinTID);
+    UIUtil::SetActive(scrollSkin, bool(skinData));
+    ApplyName();
+    OnPageChanging(0);
+    if (!skinData) return;
+    auto lobby = GetResource(SkinType(+SkinType::Main_BG_Morning + +GetCurrentSkinTime()), skinTID);
+    UIUtil::SetImage(imgDay, GetImage_UserSkinPreview(skinTID));
+    UIUtil::SetImage(imgNow, lobby ? lobby : GetImage_UserInfoSkin(skinTID));
+    scrollSkin->Reset();
 }
 
-void UserInfoSkinPreviewUI::ShowPage(int page) {
-    currPage = page;
-    UIUtil::SetImage(skinItemUI, size_t(page) < pictures.size() ? pictures[size_t(page)] : Shared<Sprite>());
-    UIUtil::SetButtonEnabled(button_Prev, page > 0);
-    UIUtil::SetButtonEnabled(button_Next, size_t(page + 1) < pictures.size());
+void UserInfoSkinPreviewUI::ApplyName() {
+    constexpr int nameOfSkin = 929134;
+    if (skinData)
+        UIUtil::SetText(txtSkinName, nameOfSkin, skinData->name());
+    else
+        UIUtil::SetText(txtSkinName, "ERROR : NOT EXIST SKIN");
 }
+
+void UserInfoSkinPreviewUI::OnPageChanging(int page) {
+    UIUtil::SetButtonEnabled(button_Prev, page > 0);
+    UIUtil::SetButtonEnabled(button_Next, skinData && page == 0);
+}
+
+void UserInfoSkinPreviewUI::OnClickPrev() { scrollSkin->PreviousPage(); }
+void UserInfoSkinPreviewUI::OnClickNext() { scrollSkin->NextPage(); }
 
 bool UserInfoSkinPreviewUI::Shuts() {
     if (!isActive()) return false;

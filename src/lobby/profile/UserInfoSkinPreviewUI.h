@@ -4,28 +4,31 @@
 
 class Button;
 class Image;
+class PageSnap;
 class Text;
-struct Sprite;
+struct UserSkinListData;
 
-// Leafs through the pictures of a lobby skin.
+// A lobby skin in large, on two pages: through the day, and as it would look now. Its owner makes it from RESC_ID.
 class UserInfoSkinPreviewUI : public UIBase {
 public:
-    void Apply(int skinTID);
+    static constexpr int RESC_ID = 15003;
 
+    void Apply(int skinTID);  // once it is shown
     bool Shuts() override;
 
 private:
-    void ShowPage(int page);
-    void OnClickPrev() { ShowPage(currPage - 1); }
-    void OnClickNext() { ShowPage(currPage + 1); }
+    void ApplyName();
+    void OnPageChanging(int page);
+    void OnClickPrev();
+    void OnClickNext();
     void OnClickClose() { Shuts(); }
 
     Ref<Text> txtSkinName;
-    Ref<Image> skinItemUI;
+    Ref<PageSnap> scrollSkin;
+    Ref<Image> imgDay, imgNow;
     Ref<Button> button_Prev, button_Next;
-    std::vector<Shared<Sprite>> pictures;
-    int currPage = 0;
+    Row<UserSkinListData> skinData;
 
-    FIELDS(UIBase, txtSkinName, skinItemUI, button_Prev, button_Next)
-    METHODS(OnClickPrev, OnClickNext, OnClickClose)
+    FIELDS(UIBase, txtSkinName, scrollSkin, imgDay, imgNow, button_Prev, button_Next)
+    METHODS(OnPageChanging, OnClickPrev, OnClickNext, OnClickClose)
 };

@@ -2,57 +2,75 @@
 
 #include "foundation/app/DataCenter.h"
 #include "lobby/dashboard/DashBoardManager.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/DataGlobalProtocol.h"
-#include "protocol/account/Names.h"
+#include "runtime/base/Utf.h"
 #include "runtime/object/Reflect.h"
-#include "runtime/ui/Text.h"
+#include "runtime/ui/Image.h"
 #include "runtime/ui/InputField.h"
+#include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(UserNameAdvanceBoxUI)
 
-namespace {
-constexpr int depth = 960;
-constexpr size_t longestCode = 19;  // four groups of four letters, and what stands between them
+void UserNameAdvanceBoxUI::Open(SetInfo setInfo) {
+    constexpr int depth = 960;
+    UIResc resc("MainMenu", "UserNameAdvanceBoxUI");
+    if (auto box = MainUI::ActiveUI<UserNameAdvanceBoxUI>(UI::UserNameAdvanceBoxUI, resc, depth))
+        box->Apply(std::move(setInfo));
+}
 
-const int listens =
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_ACCOUNT_RESERVED_CHANGE_NAME).Add(UserNameAdvanceBoxUI::OnAnswer);
-}  // namespace
+void UserNameAdvanceBoxUI::Close() { MainUI::InactiveUI(UI::UserNameAdvanceBoxUI); }
 
-void UserNameAdvanceBoxUI::Open(const std::string& reservedName, std::string_view message) {
-    auto box = MainUI::ActiveUI<UserNameAdvanceBoxUI>(UI::UserNameAdvanceBoxUI,
-                                                      UIResc("MainMenu", "UserNameAdvanceBoxUI"), depth);
-    if (!box) return;
-    box->inputName = reservedName;
-    UIUtil::SetText(box->text_Desc, message);
-    box->input_Name->SetText("");
-    box->input_Name->SetError("");
-    box->OnChangeInputValue("");
+void UserNameAdvanceBoxUI::Refresh(Net::ReturnCode code, std::string_view errorText) {
+    if (auto box = MainUI::GetUI<UserNameAdvanceBoxUI>(UI::UserNameAdvanceBoxUI)) box->ApplyError(code, errorText);
+}
+
+void UserNameAdvanceBoxUI::Init() {
+    originPlaceholderColor = text_Placeholder->GetColor();
+    UIUtil::SetText(text_Result, "16자리 코드를 입력해 주세요.");
 }
 
 bool UserNameAdvanceBoxUI::Shuts() {
-    SetActive(false);
+    Close();
     return true;
 }
 
+void UserNameAdvanceBoxUI::Apply(SetInfo setInfo) {
+    mSetInfo = std::move(setInfo);
+    UIUtil::SetText(text_Name, mSetInfo.inputName);
+    input_Name->SetText("");
+    input_Name->Focus();
+    OnChangeInputValue("");
+    ApplyError(Net::ReturnCode::S_SUCCESS, "");
+}
+
+void UserNameAdvanceBoxUI::ApplyError(Net::ReturnCode code, std::string_view errorText) {
+    using enum Net::ReturnCode;
+    constexpr int errorColor = 21;
+    if (code != S_SUCCESS) input_Name->SetText("");
+    input_Name->SetPlaceholder(errorText);
+    if (code == E_NOT_FOUND_RESERVATION_CODE || code == E_IS_NOT_ACCOUNT_NAME_MATCHED || code == E_ALREADY_USE_CODE)
+        UIUtil::SetColor(text_Placeholder, errorColor);
+    else
+        UIUtil::SetColor(text_Placeholder, originPlaceholderColor);
+}
+
 void UserNameAdvanceBoxUI::OnChangeInputValue(const std::string& text) {
-    UIUtil::SetButtonEnabled(button_Change, !text.empty() && text.size() <= longestCode);
+    constexpr size_t longestCode = 19;  // four groups of four letters, and what stands between them
+    mSetInfo.code = text;
+    mSetInfo.nameCheckRes = Utf::Count(text) > longestCode ? NameCheck::CodeLengthOver : NameCheck::None;
+    UIUtil::SetActive(image_FailIcon, mSetInfo.nameCheckRes == NameCheck::CodeLengthOver);
+    UIUtil::SetButtonEnabled(button_Change, mSetInfo.nameCheckRes == NameCheck::None);
 }
 
 void UserNameAdvanceBoxUI::OnClickRegist() {
-    AppSound::PlayUISound(UIEffectSound::Ok);
     DataCenter::Inst::dashboardMgr->clickReserve = true;
-    DataGlobalProtocol::OnSend_R_ACCOUNT_RESERVED_CHANGE_NAME(input_Name->GetText(), inputName);
+    mSetInfo.onPacketReservedChangeName(mSetInfo.code, mSetInfo.inputName);
+    AppSound::PlayUISound(UIEffectSound::Ok);
 }
 
-void UserNameAdvanceBoxUI::OnAnswer(const Net::Result& result) {
-    auto box = MainUI::GetUI<UserNameAdvanceBoxUI>(UI::UserNameAdvanceBoxUI);
-    if (result.isOK()) MainTopUI::Refresh();
-    if (!box) return;
-    if (result.isOK()) return void(box->Shuts());
-    box->input_Name->SetText("");
-    box->input_Name->SetError(result.GetMessage());
+void UserNameAdvanceBoxUI::OnClickClose() {
+    Close();
+    AppSound::PlayUISound(UIEffectSound::Cancel);
 }

@@ -5,15 +5,12 @@
 #include "foundation/tables/CommonSlangTBL.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/account/UserSettingDefineTBL.h"
-#include "lobby/profile/UserNameAdvanceBoxUI.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Names.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
-#include "runtime/ui/Text.h"
 #include "runtime/ui/InputField.h"
+#include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -21,79 +18,14 @@ COMPONENT(UserNameChangeBoxUI)
 
 namespace {
 using enum UserSettingDefineData;
-using enum Net::ReturnCode;
-using Manage::Utility::IsCheckTextLength;
-
-constexpr int depth = 960;
+using NameCheck = UserNameChangeBoxUI::NameCheck;
 
 int Rule(UserSettingDefineData rule) { return UserSettingDefineTBL::GetData(rule); }
 int ChangesLeft() { return UserInfo::maxNameChangeCount() - UserInfo::Inst().nameChangeCount; }
+Ref<UserNameChangeBoxUI> NameBox() { return MainUI::GetUI<UserNameChangeBoxUI>(UI::UserNameChangeBoxUI); }
 
-bool Listen() {
-    using enum Net::PROTOCOL_TYPE;
-    DataGlobalProtocol::Received(A_ACCOUNT_NAMECHECK).Add(UserNameChangeBoxUI::OnNameChecked);
-    DataGlobalProtocol::Received(A_ACCOUNT_CHANGE_NAME).Add([](const Net::Result& result) {
-        if (!result.isOK()) return;
-        UserNameChangeBoxUI::Close();
-        MainTopUI::Refresh();
-    });
-    return true;
-}
-const bool listens = Listen();
-}  // namespace
-
-void UserNameChangeBoxUI::Open() {
-    auto box =
-        MainUI::ActiveUI<UserNameChangeBoxUI>(UI::UserNameChangeBoxUI, UIResc("MainMenu", "UserNameChangeBoxUI"), depth);
-    if (box) box->Apply();
-}
-
-void UserNameChangeBoxUI::Close() {
-    if (auto box = MainUI::GetUI<UserNameChangeBoxUI>(UI::UserNameChangeBoxUI)) box->Shuts();
-}
-
-bool UserNameChangeBoxUI::Shuts() {
-    CancelCalls();
-    SetActive(false);
-    return true;
-}
-
-void UserNameChangeBoxUI::Apply() {
-    input_Name->SetText("");
-    input_Name->SetPlaceholder(UserInfo::Inst().accountName());
-    inputName.clear();
-    ApplyDesc();
-    Show(NameCheck::None);
-}
-
-void UserNameChangeBoxUI::ApplyDesc() {
-    constexpr int free = 928027, costs = 928023, noneLeft = 928026;
-    if (ChangesLeft() <= 0)
-        UIUtil::SetText(text_Desc, noneLeft);
-    else if (UserInfo::Inst().nameChangeCount < Rule(NameChangeFreeCount))
-        UIUtil::SetText(text_Desc, free, ChangesLeft());
-    else
-        UIUtil::SetText(text_Desc, costs, ChangesLeft(),
-                        Manage::Utility::GetMonyValue(MoneyType(Rule(NameChangeNeedType)), Rule(NameChangeNeedValue),
-                                                      true));
-}
-
-void UserNameChangeBoxUI::Show(NameCheck check) {
-    constexpr int results[] = {928010, 928020, 928014, 928012, 928012, 928013, 928021};
-    UIUtil::SetText(text_Result, results[+check]);
-    UIUtil::SetActive(image_OKIcon, check == NameCheck::OK);
-    UIUtil::SetActive(image_FailIcon, check > NameCheck::OK);
-    UIUtil::SetButtonEnabled(button_Change, check == NameCheck::OK);
-}
-
-UserNameChangeBoxUI::NameCheck UserNameChangeBoxUI::OnClientChecking(std::string_view name) {
-    if (name.empty()) return NameCheck::None;
-    if (Manage::Utility::IsCheckSpecialText(name)) return NameCheck::SPCharFail;
-    if (IsCheckTextLength(name, Rule(NameCharacterCountMin), Rule(NameCharacterCountMax))) return NameCheck::LengthFail;
-    return CommonSlangTBL::IsContain(name) ? NameCheck::SlangFail : NameCheck::OK;
-}
-
-UserNameChangeBoxUI::NameCheck UserNameChangeBoxUI::FromReturnCode(Net::ReturnCode code) {
+NameCheck ToNameCheck(Net::ReturnCode code) {
+    using enum Net::ReturnCode;
     switch (code) {
         case S_SUCCESS: return NameCheck::OK;
         case E_STRING_INVAILED_LENGTH: return NameCheck::LengthFail;
@@ -103,35 +35,127 @@ UserNameChangeBoxUI::NameCheck UserNameChangeBoxUI::FromReturnCode(Net::ReturnCo
         default: return NameCheck::Error;
     }
 }
+}  // namespace
 
-// The button waits until the service has seen this very name.
+void UserNameChangeBoxUI::SetInfo::SetReturnCode(Net::ReturnCode code) { nameCheckRes = ToNameCheck(code); }
+
+void UserNameChangeBoxUI::Open() {
+    Open({.isFreeChange = UserInfo::Inst().IsFreeNameChange(),
+          .onPacketNameCheck = Net::GProtocol::OnSend_R_ACCOUNT_NAMECHECK,
+          .onPacketNameChange = Net::GProtocol::OnSend_R_ACCOUNT_CHANGE_NAME});
+}
+
+void UserNameChangeBoxUI::Open(SetInfo setInfo) {
+    constexpr int depth = 960;
+    UIResc resc("MainMenu", "UserNameChangeBoxUI");
+    if (auto box = MainUI::ActiveUI<UserNameChangeBoxUI>(UI::UserNameChangeBoxUI, resc, depth))
+        box->Apply(std::move(setInfo));
+}
+
+void UserNameChangeBoxUI::Close() {
+    if (auto box = NameBox()) box->ClosePopup();
+}
+
+void UserNameChangeBoxUI::Refresh(Net::ReturnCode code) {
+    auto box = NameBox();
+    if (!box) return;
+    box->mSetInfo.SetReturnCode(code);
+    box->ApplyResult();
+}
+
+bool UserNameChangeBoxUI::isAwaitingCheck() { return NameBox() && NameBox()->isAsked; }
+std::string UserNameChangeBoxUI::UserName() { return NameBox() ? NameBox()->input_Name->GetText() : "null"; }
+
+NameCheck UserNameChangeBoxUI::OnClientChecking(std::string_view name) {
+    using namespace Manage::Utility;
+    if (name.empty()) return NameCheck::None;
+    if (IsCheckSpecialText(name)) return NameCheck::SPCharFail;
+    if (IsCheckTextLength(name, Rule(NameCharacterCountMin), Rule(NameCharacterCountMax))) return NameCheck::LengthFail;
+    return CommonSlangTBL::IsContain(name) ? NameCheck::SlangFail : NameCheck::OK;
+}
+
+bool UserNameChangeBoxUI::Shuts() {
+    ClosePopup();
+    return true;
+}
+
+void UserNameChangeBoxUI::ClosePopup() {
+    CancelCalls();
+    isAsked = false;
+    SetActive(false);
+}
+
+void UserNameChangeBoxUI::Apply(SetInfo setInfo) {
+    input_Name->SetText(setInfo.inputName);
+    input_Name->SetPlaceholder(UserInfo::Inst().accountName());
+    input_Name->Focus();
+    mSetInfo = std::move(setInfo);
+    ApplyDesc();
+    ApplyPrice();
+    ApplyResult();
+}
+
+void UserNameChangeBoxUI::ApplyDesc() {
+    constexpr int someLeft = 928023, noneLeft = 928026;
+    UIUtil::SetActive(text_Desc, UserInfo::maxNameChangeCount() > 0);
+    UIUtil::SetText(text_Desc, ChangesLeft() > 0 ? someLeft : noneLeft, ChangesLeft());
+    UIUtil::SetButtonEnabled(button_Check, ChangesLeft() > 0);
+}
+
+void UserNameChangeBoxUI::ApplyPrice() {
+    constexpr int free = 981001, costs = 981002;
+    auto price = Manage::Utility::GetMonyValue(MoneyType(Rule(NameChangeNeedType)), Rule(NameChangeNeedValue), true);
+    UIUtil::SetActive(text_Price, ChangesLeft() > 0);
+    UIUtil::SetText(text_Price, mSetInfo.isFreeChange ? free : costs, price);
+}
+
+void UserNameChangeBoxUI::ApplyResult() {
+    constexpr int results[] = {928010, 928020, 928014, 928012, 928012, 928013, 928021};
+    auto check = mSetInfo.nameCheckRes;
+    UIUtil::SetText(text_Result, results[+check]);
+    UIUtil::SetActive(image_OKIcon, check == NameCheck::OK);
+    UIUtil::SetActive(image_FailIcon, check > NameCheck::OK);
+    UIUtil::SetButtonEnabled(button_Change, check == NameCheck::OK);
+}
+
+// What was said of the name before doesn't hold for this one.
 void UserNameChangeBoxUI::OnChangeInputValue(const std::string& text) {
     constexpr float pause = 2;
     CancelCalls();
-    inputName = text;
-    Show(NameCheck::None);
+    isAsked = false;
+    mSetInfo.inputName = text;
+    mSetInfo.nameCheckRes = NameCheck::None;
+    ApplyResult();
     CallLater(&UserNameChangeBoxUI::OnSendNameCheck, pause);
 }
 
+// A fault shows at once, but only the service can tell that a name is free.
 void UserNameChangeBoxUI::OnSendNameCheck() {
     CancelCalls();
-    auto check = OnClientChecking(inputName);
-    if (check != NameCheck::OK) return Show(check);
-    if (ChangesLeft() <= 0) return;
-    askedName = inputName;
-    Net::GProtocol::OnSend_R_ACCOUNT_NAMECHECK(inputName);
+    mSetInfo.nameCheckRes = OnClientChecking(mSetInfo.inputName);
+    if (mSetInfo.nameCheckRes != NameCheck::OK) ApplyResult();
 }
 
-void UserNameChangeBoxUI::OnNameChecked(const Net::Result& result) {
-    auto box = MainUI::GetUI<UserNameChangeBoxUI>(UI::UserNameChangeBoxUI);
-    if (!box || !box->isActive()) return;
-    if (box->askedName != box->inputName) return box->OnSendNameCheck();  // he has gone on typing
-    if (result.returnCode() != E_NICK_NAME_IS_RESERVED) return box->Show(FromReturnCode(result.returnCode()));
-    box->Shuts();
-    UserNameAdvanceBoxUI::Open(box->inputName, result.GetMessage());
+void UserNameChangeBoxUI::OnSubmitInputValue(const std::string& text) {
+    mSetInfo.inputName = text;
+    OnSendNameCheck();
+    if (ChangesLeft() <= 0 || mSetInfo.nameCheckRes != NameCheck::OK) return;
+    isAsked = true;
+    mSetInfo.onPacketNameCheck(mSetInfo.inputName);
+}
+
+void UserNameChangeBoxUI::OnClickCheck() {
+    OnSubmitInputValue(input_Name->GetText());
+    AppSound::PlayUISound(UIEffectSound::Select);
 }
 
 void UserNameChangeBoxUI::OnClickChange() {
+    CancelCalls();
+    mSetInfo.onPacketNameChange(mSetInfo.inputName);
     AppSound::PlayUISound(UIEffectSound::Ok);
-    Net::GProtocol::OnSend_R_ACCOUNT_CHANGE_NAME(inputName);
+}
+
+void UserNameChangeBoxUI::OnClickClose() {
+    ClosePopup();
+    AppSound::PlayUISound(UIEffectSound::Cancel);
 }

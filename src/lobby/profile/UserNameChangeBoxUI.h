@@ -1,6 +1,7 @@
 #pragma once
 #include "net/Result.h"
 #include "runtime/base/Enum.h"
+#include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 
 class Button;
@@ -13,30 +14,47 @@ class UserNameChangeBoxUI : public UIBase {
 public:
     NESTED_ENUM(NameCheck, None, OK, LengthFail, SPCharFail, SlangFail, OverlapFail, Error)
 
-    static void Open();
-    static void Close();
-    static void OnNameChecked(const Net::Result& result);
+    struct SetInfo {
+        void SetReturnCode(Net::ReturnCode code);
 
+        std::string inputName;
+        bool isFreeChange = false;
+        NameCheck nameCheckRes = NameCheck::None;
+        Action<const std::string&> onPacketNameCheck, onPacketNameChange;
+    };
+
+    static void Open();  // empty, and wired to the service: what the profile and the dashboard want
+    static void Open(SetInfo setInfo);
+    static void Close();
+    static void Refresh(Net::ReturnCode code);  // what the service thinks of the name
+    static bool isAwaitingCheck();              // false once the player has typed on, or left
+    static std::string UserName();              // as it is typed
     static NameCheck OnClientChecking(std::string_view name);
-    static NameCheck FromReturnCode(Net::ReturnCode code);
 
     bool Shuts() override;
 
 private:
-    void Apply();
+    void Apply(SetInfo setInfo);
     void ApplyDesc();
-    void Show(NameCheck check);
+    void ApplyPrice();
+    void ApplyResult();
+    void ClosePopup();
+
     void OnChangeInputValue(const std::string& text);
+    void OnSubmitInputValue(const std::string& text);
     void OnSendNameCheck();
+    void OnClickCheck();
     void OnClickChange();
-    void OnClickClose() { Shuts(); }
+    void OnClickClose();
 
     Ref<InputField> input_Name;
-    Ref<Button> button_Change;
-    Ref<Text> text_Result, text_Desc;
+    Ref<Button> button_Check, button_Change;
+    Ref<Text> text_Result, text_Desc, text_Price;
     Ref<Image> image_OKIcon, image_FailIcon;
-    std::string inputName, askedName;
+    SetInfo mSetInfo;
+    bool isAsked = false;  // the service has the name that is typed now
 
-    FIELDS(UIBase, input_Name, button_Change, text_Result, text_Desc, image_OKIcon, image_FailIcon)
-    METHODS(OnChangeInputValue, OnSendNameCheck, OnClickChange, OnClickClose)
+    FIELDS(UIBase, input_Name, button_Check, button_Change, text_Result, text_Desc, text_Price, image_OKIcon,
+           image_FailIcon)
+    METHODS(OnChangeInputValue, OnSubmitInputValue, OnClickCheck, OnClickChange, OnClickClose)
 };

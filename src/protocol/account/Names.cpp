@@ -3,6 +3,8 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/dashboard/DashBoardManager.h"
+#include "lobby/profile/UserNameAdvanceBoxUI.h"
+#include "lobby/profile/UserNameChangeBoxUI.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -49,19 +51,36 @@ Result OnRecv_A_ACCOUNT_RESERVED_CHANGE_NAME(PacketRead& packet) {
 using namespace DataGlobalProtocol;
 
 static void TellNewName(int text) {
-    DataCenter::Inst::dashboardMgr->account.accountName = UserInfo::Inst().account.accountName;
+    if (auto* mine = DashBoardManager::MyAccount()) mine->accountName = UserInfo::Inst().accountName();
     MainTopUI::Refresh();
     MessageBoxUI::Open(MsgType::Ok, text);
 }
 
+static void AskForCode(const Net::Result& refusal) {
+    UserNameChangeBoxUI::Close();
+    UserNameAdvanceBoxUI::Open({.inputName = UserNameChangeBoxUI::UserName(),
+                                .onPacketReservedChangeName = OnSend_R_ACCOUNT_RESERVED_CHANGE_NAME});
+    UserNameAdvanceBoxUI::Refresh(refusal.returnCode(), refusal.GetMessage());
+}
+
 // The name box shows what came of it, a refusal too.
-RECEIVE(A_ACCOUNT_NAMECHECK) { return Net::GProtocol::OnRecv_A_ACCOUNT_NAMECHECK(packet); }
+RECEIVE(A_ACCOUNT_NAMECHECK) {
+    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_NAMECHECK(packet);
+    if (!UserNameChangeBoxUI::isAwaitingCheck()) return result;
+    if (result.returnCode() == Net::ReturnCode::E_NICK_NAME_IS_RESERVED)
+        AskForCode(result);
+    else
+        UserNameChangeBoxUI::Refresh(result.returnCode());
+    return result;
+}
 
 RECEIVE(A_ACCOUNT_CHANGE_NAME) {
     constexpr int changed = 928022;
     auto result = Net::GProtocol::OnRecv_A_ACCOUNT_CHANGE_NAME(packet);
-    if (result.isOK()) TellNewName(changed);
-    return OrShowFailure(result);
+    if (!result.isOK()) return OrShowFailure(result);
+    UserNameChangeBoxUI::Close();
+    TellNewName(changed);
+    return result;
 }
 
 namespace {
@@ -89,6 +108,9 @@ Net::Result DataGlobalProtocol::OnSend_R_ACCOUNT_RESERVED_CHANGE_NAME(const std:
 RECEIVE(A_ACCOUNT_RESERVED_CHANGE_NAME) {
     constexpr int changed = 970155;
     auto result = Net::GProtocol::OnRecv_A_ACCOUNT_RESERVED_CHANGE_NAME(packet);
-    if (result.isOK() && std::exchange(DataCenter::Inst::dashboardMgr->clickReserve, false)) TellNewName(changed);
+    UserNameAdvanceBoxUI::Refresh(result.returnCode(), result.GetMessage());
+    if (!result.isOK() || !std::exchange(DataCenter::Inst::dashboardMgr->clickReserve, false)) return result;
+    UserNameAdvanceBoxUI::Close();
+    TellNewName(changed);
     return result;
 }
