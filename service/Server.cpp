@@ -29,7 +29,20 @@ bool Server::Serve(int milliseconds, std::span<const int> stop) {
         return true;
     });
     for (auto& door : doors) Accept(door);
+    TellBulletins();
     return true;
+}
+
+void Server::TellBulletins() {
+    auto now = Session::Time::now();
+    if (now < nextBulletins) return;
+    nextBulletins = now + std::chrono::seconds(1);
+    try {
+        for (auto& session : sessions) session.bulletins.TellNews(session);
+    } catch (const std::exception& error) {
+        Log::Error(error.what());
+    }
+    SendQueued();
 }
 
 void Server::Accept(const Door& door) {

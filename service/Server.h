@@ -38,10 +38,12 @@ private:
     };
 
     void Accept(const Door& door);
+    void TellBulletins();
     void SendQueued();
     void DropQueued();
 
     std::vector<Door> doors;
     std::list<Session> sessions;
+    Session::Time::time_point nextBulletins;
 };
 }  // namespace Service

@@ -6,6 +6,7 @@
 #include "net/wire/PacketFrames.h"
 #include "net/wire/ReturnCode.h"
 #include "runtime/socket/TcpStream.h"
+#include "service/Bulletins.h"
 #include "service/Store.h"
 
 namespace Service {
@@ -36,6 +37,7 @@ public:
     Server& server;
     const SERVER_TYPE type;
     int64_t account = 0;  // none before the login
+    Bulletins bulletins;
 
 private:
     friend class Server;

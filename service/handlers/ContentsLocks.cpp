@@ -11,14 +11,18 @@ using ContentsLock::LockType;
 
 // What an operator has closed for everybody, and why.
 const Schema closed("CREATE TABLE IF NOT EXISTS closedContents (contents INTEGER PRIMARY KEY, reason TEXT NOT NULL)");
+// What he has opened although the table keeps it closed.
+const Schema opened("CREATE TABLE IF NOT EXISTS openedContents (contents INTEGER PRIMARY KEY)");
 
 // By part of the game, with what an operator says before all else.
 std::map<int, std::string> ClosedContents(Session& player) {
     std::map<int, std::string> reasons;
+    for (auto& part : ClosedContentsTBL::GetDatas()) reasons[part.contentsID] = part.reason;
+    for (auto& [contentsID] : player.store().Rows<int>("SELECT contents FROM openedContents"))
+        reasons.erase(contentsID);
     for (auto& [contentsID, reason] :
          player.store().Rows<int, std::string>("SELECT contents, reason FROM closedContents"))
         reasons[contentsID] = reason;
-    for (auto& part : ClosedContentsTBL::GetDatas()) reasons.emplace(part.contentsID, part.reason);
     return reasons;
 }
 

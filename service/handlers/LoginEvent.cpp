@@ -8,6 +8,7 @@
 namespace Service {
 // The player has come to the lobby: time for what the day brings.
 static const Handler loginEvent([](Session& player, const Net::N_MAINSCENE_LOGIN_EVENT&) {
+    player.bulletins.Subscribe(player);
     Attendance::GiveToday(player);
     Vip::GiveToday(player);
     if (!Missions::Done(player, MissionType::Login, 0, Day::Today())) Missions::Count(player, MissionType::Login);

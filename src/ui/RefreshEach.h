@@ -1,19 +1,24 @@
 #pragma once
+#include <algorithm>
 #include <vector>
 
 #include "runtime/object/Ref.h"
 
-// Brings all parts of one class that are on the screen up to date. Each adds itself when it is created.
+// Parts of one class, anywhere on the screen, that are brought up to date together.
 template <class T>
 class RefreshEach {
 public:
-    static void Add(T* part) { parts.push_back(part); }
-    static void Refresh() {
-        std::erase_if(parts, [](auto& part) { return !part; });
+    void Add(T& part) {
+        if (std::ranges::find(parts, &part, &Ref<T>::get) == parts.end()) parts.push_back(&part);
+    }
+    void Remove(T& part) {
+        std::erase_if(parts, [&](auto& listed) { return !listed || listed.get() == &part; });
+    }
+    void Refresh() {
         for (size_t i = 0; i < parts.size(); ++i)
             if (Ref<T> part = parts[i]) part->Refresh();
     }
 
 private:
-    static inline std::vector<Ref<T>> parts;
+    std::vector<Ref<T>> parts;
 };

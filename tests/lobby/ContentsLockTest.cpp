@@ -54,9 +54,9 @@ TEST_F(ContentsLockTest, TheServiceLocksAndOpensAgain) {
     EXPECT_EQ(locks.lstLockData.size(), 3u);
     Reach(5);
     EXPECT_FALSE(locks.IsLock(10030000)) << "the club is open, and decides for all of it";
-    EXPECT_TRUE(locks.GetLockData(10030000)->isLocked());
+    EXPECT_TRUE(locks.GetLockData(10030000)->isValid());
     locks.Merge(10030000, "");
-    EXPECT_FALSE(locks.GetLockData(10030000)->isLocked());
+    EXPECT_FALSE(locks.GetLockData(10030000)->isValid());
     locks.Reset();
     EXPECT_TRUE(locks.lstLockData.empty()) << "what the level has opened needs no lock";
 }

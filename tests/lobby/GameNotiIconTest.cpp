@@ -1,3 +1,5 @@
+#include <set>
+
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/AssetBundleLoadTBL.h"
 #include "lobby/notification/GameNotiIconRC.h"
@@ -49,4 +51,19 @@ TEST_F(GameNotiIconTest, ShowsHowMuchIsNewBehindAButton) {
 
     DestroyObject(&friends);
     news.Refresh();
+}
+
+TEST_F(GameNotiIconTest, ADotOutlivesItsButton) {
+    news.AddDataByClient(MailBox, 1);
+    std::set<GameNotiIconRC*> dots;
+    for (int i = 0; i < 20; ++i) {
+        auto& button = Show(R"(<Node><add class="GameNotiIconUI" notiTypes="MailBox"/></Node>)");
+        EXPECT_EQ(Read(button), "dot");
+        auto dot = button.GetBelow<GameNotiIconRC>();
+        dots.insert(dot.get());
+        DestroyObject(&button);
+        ASSERT_TRUE(dot);
+        EXPECT_FALSE(dot->isShown());
+    }
+    EXPECT_EQ(dots.size(), 8u) << "the same few go round";
 }

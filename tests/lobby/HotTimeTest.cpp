@@ -4,6 +4,7 @@
 #include "runtime/ui/Image.h"
 #include "tests/runtime/ui/Shown.h"
 
+using BusinessEvent::HotTimeValue;
 using enum BusinessEvent::Type;
 
 namespace {
@@ -21,14 +22,14 @@ TEST_F(HotTime, ATagTellsHowMuchMoreAMatchPays) {
         return picture ? picture->name : "no rate";
     };
     EXPECT_EQ(rate(), "none");
-    events.Add(HotTime_VersusAction_Gold, 3, 60);
+    events.Add(HotTime_VersusAction_Gold, HotTimeValue{3}, 60);
     EXPECT_EQ(rate(), "BM_TAG_TXT_003");
-    events.Add(HotTime_VersusHighlight_Gold, 2, 5);
-    events.Add(Max, 4, 60);
+    events.Add(HotTime_VersusHighlight_Gold, HotTimeValue{2}, 5);
+    events.Add(Max, BusinessEvent::Utility::GetData(Max, 4), 60);
     EXPECT_EQ(rate(), "BM_TAG_TXT_002") << "the first of its list";
     Seconds(6);
     EXPECT_EQ(rate(), "BM_TAG_TXT_003");
-    events.Add(HotTime_VersusAction_Gold, 0, 60);
+    events.Add(HotTime_VersusAction_Gold, HotTimeValue{0}, 60);
     EXPECT_EQ(rate(), "none");
     DataCenter::Inst::eventMgr = nullptr;
 }

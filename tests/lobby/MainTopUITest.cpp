@@ -4,6 +4,7 @@
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/TableRegister.h"
 #include "lobby/account/UserInfo.h"
+#include "runtime/device/KeyValueStore.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/ui/Shown.h"
@@ -58,6 +59,7 @@ TEST_F(MainTopUITest, NobodyLeavesABlockedScreen) {
     MainTopUI::instance()->BlockSceneChange(true);
     MainTopUI::Hide();
     MainTopUI::Active("Match", leave);
+    EXPECT_FALSE(isOn("button_Back"));
     Part("button_Back").Get<Button>()->Click();
     EXPECT_EQ(backs, 0) << "a block outlives the screen";
     MainTopUI::instance()->BlockSceneChange(false);
@@ -78,4 +80,24 @@ TEST_F(MainTopUITest, MoneyCountsUp) {
     EXPECT_NE(Says("Gold"), "1,234,567");
     Seconds(0.5f);
     EXPECT_EQ(Says("Gold"), "1,234,567");
+
+    wallet.SetValue(MoneyType::Gold, 500);
+    MainTopUI::Refresh();
+    MainTopUI::Hide();
+    wallet.SetValue(MoneyType::Gold, 0);
+    MainTopUI::Refresh();
+    MainTopUI::Active("Lobby");
+    Seconds(1);
+    EXPECT_EQ(Says("Gold"), "0") << "a count that was cut short doesn't go on";
+}
+
+TEST_F(MainTopUITest, TheHintGoesForGoodAfterFiveSeconds) {
+    KeyValueStore::Settings().Delete("MainMenuTopBarDashBoardGuide");
+    MainTopUI::Active("Lobby");
+    Seconds(4);
+    EXPECT_TRUE(Part("DashBoardHint").isShown());
+    Seconds(1.5f);
+    EXPECT_FALSE(Part("DashBoardHint").isShown());
+    MainTopUI::Active("Club");
+    EXPECT_FALSE(Part("DashBoardHint").isShown());
 }

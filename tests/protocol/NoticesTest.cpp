@@ -55,7 +55,7 @@ TEST_F(Notices, HotTimesReplaceEachOther) {
     using BusinessEvent::Type;
     auto& events = *DataCenter::Inst::eventMgr;
     Tell(Net::E_HOTTIME_EVENT_UPDATE{{{1, 2, 60}, {3, 9, 60}, {2, 0, 60}, {-1, 2, 60}}});
-    EXPECT_EQ(events.Get(Type::HotTime_VersusAction_Gold)->rewardRate, 2);
+    EXPECT_EQ(events.Get(Type::HotTime_VersusAction_Gold)->value.rewardRate, 2);
     EXPECT_FALSE(events.Get(Type::HotTime_VersusHighlight_Gold)->isValid()) << "pays nothing";
     EXPECT_FALSE(events.Get(Type::Max));
     Tell(Net::E_HOTTIME_EVENT_UPDATE{{{1, 3, 0}}});

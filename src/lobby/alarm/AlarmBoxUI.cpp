@@ -39,11 +39,10 @@ void AlarmBoxUI::OnMission_GrowthComplete(const Row<MissionGrowData>& mission, O
 
 void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) {
     constexpr int kindAndTitle = 990973;
-    constexpr float seconds = 3;
     auto box = instance();
     if (!box) return;
     box->Open(AlarmType::Mission, GetStringFormat(kindAndTitle, AppString::GetString(kind), title), std::move(action));
-    box->delayTime = seconds;
+    box->delayTime = MISSION_POPUP_DURATION;
     box->OnOpenTween();
 }
 

@@ -19,6 +19,7 @@ ENUM(AlarmType, None, Mission, Invite)
 class AlarmBoxUI : public UIBase {
 public:
     using OnAction = Action<AlarmBox::ButtonID>;
+    static constexpr float MISSION_POPUP_DURATION = 3;  // seconds
 
     static Ref<AlarmBoxUI> instance();  // the one box
     static void OnDailyMissionComplete(const Row<MissionRepeatTBLData>& mission, OnAction onAction);

@@ -8,10 +8,15 @@
 TABLE(ContentsLevelingTBL)
 
 namespace ContentsLock {
+constexpr int ciphers = 8;
+
 static const bool filled = DataCenter::Inst::Fill<Instance, &DataCenter::Inst::contentsLockMgr>("contentsLockMgr");
 
 bool LockData::levelLockCondition() const { return UserInfo::Inst().account.accountLevel() < unlockLevel; }
-bool LockData::isLocked() const { return systemLock() || levelLockCondition(); }
+bool LockData::isValid() const { return systemLock() || (type == LockType::Level && levelLockCondition()); }
+bool LockData::isUnLockCurrLevelNow() const {
+    return !notifiedLevelUp && unlockLevel == UserInfo::Inst().account.accountLevel();
+}
 
 bool IsLock(int contentsID) {
     auto& locks = DataCenter::Inst::contentsLockMgr;
@@ -48,20 +53,24 @@ const LockData* Instance::GetLockData(int contentsID) const {
     return lock == lstLockData.end() ? nullptr : &*lock;
 }
 
+int Instance::GetMinValidCipher(int contentsID) {
+    for (int cipher = 0, width = 10; cipher < ciphers; ++cipher, width *= 10)
+        if (contentsID % width > 0) return cipher;
+    return 0;
+}
+
 // The widest part decides: 10000000 before 10030000 before 10030200.
 bool Instance::IsLock(int contentsID) const {
-    for (int width = 10'000'000; width; width /= 10) {
-        int part = contentsID / width * width;
-        if (auto* lock = GetLockData(part)) return lock->isLocked();
-        if (part == contentsID) break;
-    }
+    int last = GetMinValidCipher(contentsID);
+    for (int cipher = ciphers - 1, width = 10'000'000; cipher >= last; --cipher, width /= 10)
+        if (auto* lock = GetLockData(contentsID / width * width)) return lock->isValid();
     return false;
 }
 
 std::vector<LockData> Instance::GetContentsByCurrentLevel() {
     std::vector<LockData> opened;
     for (auto& lock : lstLockData) {
-        if (lock.notifiedLevelUp || lock.unlockLevel != UserInfo::Inst().account.accountLevel()) continue;
+        if (!lock.isUnLockCurrLevelNow()) continue;
         lock.notifiedLevelUp = true;
         opened.push_back(lock);
     }

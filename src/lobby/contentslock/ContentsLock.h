@@ -8,9 +8,10 @@
 // by the numbers of AppMove: a lock on 10030000 closes everything from 10030000 to 10039999.
 namespace ContentsLock {
 struct LockData {
-    bool isLocked() const;
+    bool isValid() const;  // it is in force
     bool systemLock() const { return type == LockType::Custom || type == LockType::System; }
     bool levelLockCondition() const;
+    bool isUnLockCurrLevelNow() const;  // and the player wasn't told yet
 
     LockType type = LockType::None;
     int contentsID = 0;
@@ -28,6 +29,7 @@ public:
     void Merge(int contentsID, const std::string& customDesc);
 
     bool IsLock(int contentsID) const;
+    static int GetMinValidCipher(int contentsID);       // the place of its last digit that isn't 0: 2 for 10030200
     const LockData* GetLockData(int contentsID) const;  // of exactly that number
     std::vector<LockData> GetContentsByCurrentLevel();  // what the level has just opened, each told once
 

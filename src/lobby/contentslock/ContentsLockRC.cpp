@@ -2,7 +2,6 @@
 
 #include "foundation/app/DataCenter.h"
 #include "lobby/contentslock/ContentsLock.h"
-#include "lobby/contentslock/ContentsLockUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Groups.h"
 #include "runtime/ui/Image.h"
@@ -13,7 +12,7 @@ COMPONENT(ContentsLockRC)
 
 void ContentsLockRC::Apply(const ContentsLockUI& options) {
     contentsID = options.contentsID;
-    isTag = options.lockUIType == ContentsLock::LockUIType::Tag;
+    lockUIType = options.lockUIType;
     includeSystemLock = options.includeSystemLock;
     if (image_Block) image_Block->receivesTouches = options.raycastTarget;
     UIUtil::SetActive(image_Round, !options.iconOnly);
@@ -49,7 +48,7 @@ void ContentsLockRC::Refresh() {
     auto& locks = DataCenter::Inst::contentsLockMgr;
     auto* lock = locks ? locks->GetLockData(contentsID) : nullptr;
     bool isClosed = isForceLock && includeSystemLock;
-    SetActive(isClosed || (lock && lock->isLocked()));
+    SetActive(isClosed || (lock && lock->isValid()));
     UIUtil::SetText(text_Desc, isClosed || !lock ? "" : GetText(*lock));
 }
 
@@ -57,6 +56,7 @@ std::string ContentsLockRC::GetText(const ContentsLock::LockData& lock) const {
     constexpr int championship = 300000000;
     constexpr auto comesInMarch =
         "<b><colorid=#99>나만의 팀으로 경쟁하는 렉스볼 3의 메인 컨텐츠!</colorid></b>\n<colorid=#6>3월 오픈!</colorid>";
+    bool isTag = lockUIType == ContentsLock::LockUIType::Tag;
     switch (lock.type) {
         case ContentsLock::LockType::Custom: return contentsID == championship ? comesInMarch : lock.customDesc;
         case ContentsLock::LockType::Level:

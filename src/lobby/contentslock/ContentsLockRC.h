@@ -1,8 +1,7 @@
 #pragma once
-#include "ui/UIBase.h"
+#include "lobby/contentslock/ContentsLockUI.h"
 
 class ColumnGroup;
-class ContentsLockUI;
 class Graphic;
 class Image;
 class Text;
@@ -28,7 +27,8 @@ private:
     Ref<Text> text_Desc;
     Ref<ColumnGroup> contents;
     int contentsID = 0;
-    bool isTag = false, includeSystemLock = false, isForceLock = false;
+    ContentsLock::LockUIType lockUIType{};
+    bool includeSystemLock = false, isForceLock = false;
 
     FIELDS(UIBase, image_Block, image_Icon, image_Round, text_Desc, contents)
 };

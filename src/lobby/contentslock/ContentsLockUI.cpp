@@ -1,6 +1,5 @@
 #include "lobby/contentslock/ContentsLockUI.h"
 
-#include "foundation/app/DataCenter.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/contentslock/ContentsLockRC.h"
 #include "lobby/contentslock/ContentsLockUIManager.h"
@@ -9,19 +8,16 @@
 COMPONENT(ContentsLockUI)
 
 void ContentsLockUI::OnCreated() {
-    ContentsLockUIManager::Add(this);
     if (InitAtStart) Initialize();
 }
 
-// There are no locks before the lobby.
+void ContentsLockUI::OnRemoved() { ContentsLockUIManager::Remove(contentsLockRC); }
+
 void ContentsLockUI::Initialize() {
-    auto& locks = DataCenter::Inst::contentsLockMgr;
-    if (contentsLockRC || contentsID < 1 || !locks || !locks->useUI) return;
-    UIResc resc("Common", "Base", "ContentsLockRC_" + std::string(NameOf(lockUIType)));
-    contentsLockRC = MakeUI<ContentsLockRC>(&object(), resc);
-    if (contentsLockRC) contentsLockRC->Apply(*this);
+    if (!contentsLockRC && contentsID > 0) contentsLockRC = ContentsLockUIManager::Add(*this);
 }
 
+// Tabs are used again for other parts of the game: their lock follows.
 void ContentsLockUI::Initialize(int newContentsID, bool newRaycastTarget) {
     contentsID = newContentsID;
     raycastTarget = newRaycastTarget;

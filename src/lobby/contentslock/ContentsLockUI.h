@@ -36,6 +36,7 @@ public:
 
 protected:
     void OnCreated() override;
+    void OnRemoved() override;
 
 private:
     Ref<ContentsLockRC> contentsLockRC;

@@ -5,9 +5,13 @@
 namespace BusinessEvent {
 static const bool filled = DataCenter::Inst::Fill<Instance, &DataCenter::Inst::eventMgr>("eventMgr");
 
-void Instance::Add(Type type, int rewardRate, int remainSec) {
-    if (type <= Type::None || type >= Type::Max) return;
-    dicDatas[type] = {rewardRate, ExpireTimer::FromSeconds(remainSec)};
+std::optional<HotTimeValue> Utility::GetData(Type eventType, int rewardRate) {
+    if (eventType <= Type::None || eventType >= Type::Max) return {};
+    return HotTimeValue{rewardRate};
+}
+
+void Instance::Add(Type type, std::optional<HotTimeValue> value, int remainSec) {
+    if (value) dicDatas[type] = {*value, ExpireTimer::FromSeconds(remainSec)};
 }
 
 const Data* Instance::Get(Type type) const {

@@ -1,5 +1,6 @@
 #pragma once
 #include <map>
+#include <optional>
 
 #include "foundation/timers/ExpireTimer.h"
 #include "runtime/base/Enum.h"
@@ -8,23 +9,34 @@
 namespace BusinessEvent {
 ENUM(Type, None, HotTime_VersusAction_Gold, HotTime_VersusHighlight_Gold, Max)
 
-struct Data {
-    bool isValid() const { return rewardRate > 0 && !remainTimer.isExpire(); }
+struct HotTimeValue {
+    bool isValid() const { return rewardRate > 0; }
 
     int rewardRate = 1;
+};
+
+struct Data {
+    bool isValid() const { return value.isValid() && !remainTimer.isExpire(); }
+
+    HotTimeValue value;
     ExpireTimer remainTimer;
 };
 
 class Instance {
 public:
-    void Initialize() { dicDatas.clear(); }
-    void Destroy() { dicDatas.clear(); }
+    void Initialize() { Clear(); }
+    void Destroy() { Clear(); }
 
-    // In place of the one before; other types than those above are no event.
-    void Add(Type type, int rewardRate, int remainSec);
-    const Data* Get(Type type) const;
+    void Add(Type type, std::optional<HotTimeValue> value, int remainSec);  // in place of the one before
+    void Remove(Type type) { dicDatas.erase(type); }
+    void Clear() { dicDatas.clear(); }
+    const Data* Get(Type type) const;  // also one that is over
 
 private:
     std::map<Type, Data> dicDatas;
 };
+
+namespace Utility {
+std::optional<HotTimeValue> GetData(Type eventType, int rewardRate);  // none for a type that this game doesn't know
+}
 }  // namespace BusinessEvent

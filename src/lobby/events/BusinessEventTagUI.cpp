@@ -3,14 +3,13 @@
 #include <algorithm>
 
 #include "foundation/app/DataCenter.h"
-#include "lobby/events/BusinessEventTagUIManager.h"
 #include "lobby/events/HotTimeTagRC.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(BusinessEventTagUI)
 
-void BusinessEventTagUI::OnCreated() {
-    BusinessEventTagUIManager::Add(this);
+void BusinessEventTagUI::Initialize() {
+    BusinessEventTagUIManager::AddIcon(*this);
     Refresh();
 }
 
@@ -25,14 +24,7 @@ void BusinessEventTagUI::Refresh() {
         return event && event->isValid();
     };
     auto running = std::ranges::find_if(eventTypes, runs);
-    if (iconRC) iconRC->SetActive(false);
-    if (running != eventTypes.end()) Show(*running);
-}
-
-void BusinessEventTagUI::Show(BusinessEvent::Type type) {
-    UIResc resc("Common", tagType == TagType::HotTime ? "HotTimeTagRC" : "BusinessEventTagRC");
-    if (!iconRC) iconRC = MakeUI<UIBase>(&object(), resc);
-    if (!iconRC) return;
-    iconRC->SetActive(true);
-    if (auto hotTime = iconRC->object().Get<HotTimeTagRC>()) hotTime->Refresh(type);
+    if (running == eventTypes.end()) return BusinessEventTagUIManager::DeleteIcon(*this);
+    BusinessEventTagUIManager::SettingIcon(*this);
+    if (auto hotTime = iconRC ? iconRC->object().Get<HotTimeTagRC>() : nullptr) hotTime->Refresh(*running);
 }

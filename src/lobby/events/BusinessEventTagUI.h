@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/events/BusinessEvent.h"
+#include "lobby/events/BusinessEventTagUIManager.h"
 #include "ui/UIBase.h"
 
 // A tag on whatever leads to matches that pay more just now:
@@ -7,22 +7,23 @@
 //     <BusinessEventTagUI tagType="HotTime" eventTypes="HotTime_VersusAction_Gold" right="8" top="8"/>
 class BusinessEventTagUI : public UIBase {
 public:
-    NESTED_ENUM(TagType, Common, HotTime)  // only that there is something, or how much more
+    using TagType = BusinessEventTagUIManager::TagType;
 
+    void Initialize();  // by itself when it is first shown
     void AddType(BusinessEvent::Type type);
     void ClearType() { eventTypes.clear(); }
     void Refresh();
     TagType GetTagType() const { return tagType; }
 
+    Ref<UIBase> iconRC;  // the manager's
+
 protected:
-    void OnCreated() override;
+    void OnCreated() override { Initialize(); }
+    void OnRemoved() override { BusinessEventTagUIManager::DelIcon(*this); }
 
 private:
-    void Show(BusinessEvent::Type type);
-
     TagType tagType = TagType::Common;
     std::vector<BusinessEvent::Type> eventTypes;  // the first one that runs is shown
-    Ref<UIBase> iconRC;                           // made when it is first needed
 
     FIELDS(UIBase, tagType, eventTypes)
 };

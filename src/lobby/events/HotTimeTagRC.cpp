@@ -10,6 +10,6 @@ COMPONENT(HotTimeTagRC)
 void HotTimeTagRC::Refresh(BusinessEvent::Type type) {
     constexpr int highest = 4;
     auto* event = DataCenter::Inst::eventMgr->Get(type);
-    if (event && event->isValid() && event->rewardRate <= highest)
-        UIUtil::SetImage(sprite_Rate, "Event", Format("BM_TAG_TXT_00{0}", event->rewardRate));
+    if (event && event->isValid() && event->value.rewardRate <= highest)
+        UIUtil::SetImage(sprite_Rate, "Event", Format("BM_TAG_TXT_00{0}", event->value.rewardRate));
 }

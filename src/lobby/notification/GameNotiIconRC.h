@@ -3,7 +3,7 @@
 
 class Text;
 
-// The red dot, or the number in its place.
+// The red dot, or the number in its place. It pops when it comes, and when there is more.
 class GameNotiIconRC : public UIBase {
 public:
     void Apply(int count);
@@ -11,6 +11,7 @@ public:
 private:
     Ref<SceneObject> image_Dot, image_Count;
     Ref<Text> text_Count;
+    int shownCount = 0;
 
     FIELDS(UIBase, image_Dot, image_Count, text_Count)
 };

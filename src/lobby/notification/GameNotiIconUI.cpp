@@ -9,10 +9,12 @@
 
 COMPONENT(GameNotiIconUI)
 
-void GameNotiIconUI::OnCreated() {
-    GameNotiIconUIManager::Add(this);
+void GameNotiIconUI::Initialize() {
+    GameNotiIconUIManager::AddNotiIcon(*this);
     Refresh();
 }
+
+void GameNotiIconUI::OnRemoved() { GameNotiIconUIManager::DelNotiIcon(*this); }
 
 void GameNotiIconUI::AddType(Notification::Type notiType) {
     if (std::ranges::find(notiTypes, notiType) == notiTypes.end()) notiTypes.push_back(notiType);
@@ -28,7 +30,7 @@ void GameNotiIconUI::Refresh() {
 }
 
 void GameNotiIconUI::Show(int count) {
-    constexpr int dot = 1029;
-    if (!iconRC && count) iconRC = MakeUI<GameNotiIconRC>(&object(), UIResc(dot), false);
+    if (count < 1) return GameNotiIconUIManager::DeleteIcon(*this);
+    GameNotiIconUIManager::SettingIcon(*this);
     if (iconRC) iconRC->Apply(count);
 }

@@ -11,19 +11,21 @@ class GameNotiIconUI : public UIBase {
 public:
     NESTED_ENUM(Type, Noti, Custom)  // follows the news; or does only what its screen says
 
+    void Initialize();  // by itself when it is first shown
     void AddType(Notification::Type notiType);
     void ClearType() { notiTypes.clear(); }
     void Refresh();
     void Show(int count);  // by hand, for a Custom one; 0 is none
 
     Type type = Type::Noti;
+    Ref<GameNotiIconRC> iconRC;  // the manager's
 
 protected:
-    void OnCreated() override;
+    void OnCreated() override { Initialize(); }
+    void OnRemoved() override;
 
 private:
     std::vector<Notification::Type> notiTypes;
-    Ref<GameNotiIconRC> iconRC;  // made when it is first needed
 
     FIELDS(UIBase, notiTypes, type)
 };

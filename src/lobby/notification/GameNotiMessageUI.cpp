@@ -1,5 +1,6 @@
 #include "lobby/notification/GameNotiMessageUI.h"
 
+#include "lobby/notification/GameNotiMessageItemUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/frames/RightSlideFrameUI.h"
@@ -28,6 +29,10 @@ void GameNotiMessageUI::Init() {
 bool GameNotiMessageUI::Shuts() {
     CloseUI();
     return true;
+}
+
+void GameNotiMessageUI::AddItem(int, const Notification::Data& gameNoti) {
+    if (auto item = NewItem<GameNotiMessageItemUI>()) item->Apply(gameNoti);
 }
 
 void GameNotiMessageUI::CloseUI() {

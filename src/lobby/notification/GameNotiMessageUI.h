@@ -14,6 +14,7 @@ public:
     bool Shuts() override;
 
 private:
+    void AddItem(int position, const Notification::Data& gameNoti) override;
     void CloseUI();
 
     Ref<RightSlideFrameUI> frameUI;

@@ -57,7 +57,7 @@ int ContentsOf(MainMenuPanelUI::Contents content) {
 bool IsClosed(int contentsID) {
     constexpr int opensAtLevel = 992021;
     auto* lock = DataCenter::Inst::contentsLockMgr->GetLockData(contentsID);
-    if (!lock || !lock->isLocked()) return false;
+    if (!lock || !lock->isValid()) return false;
     MessageBoxUI::Open(MsgType::Ok,
                        lock->systemLock()
                            ? lock->customDesc

@@ -2,10 +2,14 @@
 
 #include "cards/utility/NameUtility.h"
 #include "foundation/app/AppMaster.h"
+#include "foundation/app/DataCenter.h"
 #include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/account/EmblemUtility.h"
 #include "lobby/account/UserInfo.h"
+#include "lobby/dashboard/DashBoardManager.h"
+#include "lobby/notification/GameNotiIconUI.h"
+#include "lobby/notification/GameNotiMessageUI.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
 #include "lobby/shop/ShopEntry.h"
 #include "lobby/shop/ShopEntryTables.h"
@@ -46,7 +50,11 @@ void MainTopUI::Active(int titleTID, Action<> onBack, Action<> onClose) {
     Active(AppString::GetString(titleTID), onBack, onClose);
 }
 void MainTopUI::Active(const std::string& title, Action<> onBack, Action<> onClose) {
-    if (auto bar = instance()) bar->Show(title, onBack, onClose);
+    auto bar = instance();
+    if (!bar) return;
+    bar->Show({.title = title, .isBackBtn = true, .onBack = onBack, .onClose = onClose});
+    bar->SetGuide();
+    if (bar->ui_NotiIcon) bar->ui_NotiIcon->Initialize();
 }
 void MainTopUI::Hide() {
     auto bar = instance();
@@ -79,37 +87,24 @@ void MainTopUI::LoadPrevInfo() {
     if (auto bar = instance()) bar->Restore();
 }
 
-void MainTopUI::Show(const std::string& title, Action<> onBack, Action<> onClose) {
-    SetActive(true);
-    currTopInfo.Reset();
-    currTopInfo.isActive = true;
-    currTopInfo.onBack = onBack;
-    currTopInfo.onClose = onClose;
-    ApplyString();
-    SetTitle(title);
-    UpdateInfo();
-    SetBackButtonState(true);
-    SetShopButtonState(true);
-    SetInfoButtonState(true);
-    SetHomeButtonState(true);
-    SetGuide();
+void MainTopUI::Restore() {
+    if (!prevTopInfo.isActive) return Hide();
+    Show(prevTopInfo);
+    prevTopInfo.Reset();
 }
 
-void MainTopUI::Restore() {
-    currTopInfo.Reset();
-    currTopInfo.isActive = prevTopInfo.isActive;
-    SetActive(prevTopInfo.isActive);
-    if (!prevTopInfo.isActive) return;
-    currTopInfo.onBack = prevTopInfo.onBack;
-    currTopInfo.onClose = prevTopInfo.onClose;
+void MainTopUI::Show(const MainTopInfo& info) {
+    SetActive(true);
+    currTopInfo.isActive = true;
+    currTopInfo.onBack = info.onBack;
+    currTopInfo.onClose = info.onClose;
     ApplyString();
-    SetTitle(prevTopInfo.title);
+    SetTitle(info.title);
     UpdateInfo();
-    SetBackButtonState(prevTopInfo.isBackBtn);
-    SetShopButtonState(prevTopInfo.isShopEnable);
-    SetInfoButtonState(prevTopInfo.isInfoEnable);
-    SetHomeButtonState(prevTopInfo.isHomeEnable);
-    prevTopInfo.Reset();
+    SetBackButtonState(info.isBackBtn);
+    SetShopButtonState(info.isShopEnable);
+    SetInfoButtonState(info.isInfoEnable);
+    SetHomeButtonState(info.isHomeEnable);
 }
 
 void MainTopUI::ApplyString() {
@@ -124,7 +119,7 @@ void MainTopUI::SetTitle(const std::string& title) {
 
 void MainTopUI::SetBackButtonState(bool show) {
     currTopInfo.isBackBtn = show;
-    UIUtil::SetButtonEnabled(button_Back, show);
+    UIUtil::SetButtonEnabled(button_Back, show && !IsBlockSceneChange());
     UIUtil::SetActive(image_Back, show);
 }
 
@@ -142,11 +137,12 @@ void MainTopUI::SetHomeButtonState(bool enable) {
     currTopInfo.isHomeEnable = enable;
     UIUtil::SetButtonEnabled(button_Home, enable);
     UIUtil::SetActive(button_HomeIcon, enable);
+    UIUtil::SetActive(ui_NotiIcon, enable);  // at home the quick menu has the news
 }
 
 void MainTopUI::BlockSceneChange(bool enabled) {
-    if (button_Back) button_Back->SetInteractable(!enabled);
     currTopInfo.isBlockSceneChange = enabled;
+    SetBackButtonState(currTopInfo.isBackBtn);
 }
 
 bool MainTopUI::isRankerOfRankBreaker() const {
@@ -154,28 +150,36 @@ bool MainTopUI::isRankerOfRankBreaker() const {
 }
 
 void MainTopUI::UpdateInfo() {
-    constexpr int longName = 20;
     auto& user = UserInfo::Inst();
     ShowMoney(text_Gold, shownGold, user.accountMoney.GetValue(MoneyType::Gold));
     ShowMoney(text_Cash, shownCash, user.accountMoney.GetValue(MoneyType::Cash));
     UIUtil::SetImage(image_Emblem, Manage::Emblem::Utility::GetUserEmblem(user.emblemTID()));
     UIUtil::SetActive(go_EmblemNoti, GameSetting::isUserInfoBoxNoti);
     UIUtil::SetActive(go_MarkRoot, isRankerOfRankBreaker());
-    auto name = user.account.lvAccountName();
-    if (text_LvUserName) text_LvUserName->SetFontSize(Manage::Utility::GetTextLength(name) < longName ? 18 : 16);
-    UIUtil::SetText(text_LvUserName, name);
+    ShowName(user.account);
     TurnSign();
+}
+
+// The level stands before the name, in the colour of the lamp.
+void MainTopUI::ShowName(const User::Account& account) {
+    constexpr int longName = 20;
+    constexpr float size = 24, smallSize = 22, fullHD = 1.5f;  // pixels at 1920×1080
+    if (!text_LvUserName) return;
+    auto text = account.lvAccountName();
+    text_LvUserName->SetFontSize((Manage::Utility::GetTextLength(text) < longName ? size : smallSize) / fullHD);
+    auto level = text.substr(0, text.size() - account.accountName.size());
+    UIUtil::SetText(text_LvUserName, "<colorid=#5>{0}</colorid>{1}", level, account.accountName);
 }
 
 // It counts up, or down, to what there is now.
 void MainTopUI::ShowMoney(const Ref<Text>& text, int64_t& shown, int64_t value) {
     constexpr float seconds = 0.5f;
     auto counter = text ? text->object().Get<TweenValue>() : nullptr;
-    if (!counter || !isShown() || shown == value) {
-        if (!counter || !counter->isPlaying()) UIUtil::SetText(text, "{0:n0}", value);
-        shown = value;
-        return;
+    if (!counter || !isShown() || shown == unknown) {
+        if (counter) counter->Stop();
+        return UIUtil::SetText(text, "{0:n0}", shown = value);
     }
+    if (shown == value) return;
     counter->onPlaying = Bind(this, [text](float now) { UIUtil::SetText(text, "{0:n0}", int64_t(now)); });
     counter->onFinish = Bind(this, [text, value](float) { UIUtil::SetText(text, "{0:n0}", value); });
     counter->Play(float(std::exchange(shown, value)), float(value), seconds);
@@ -193,9 +197,10 @@ void MainTopUI::TurnSign() {
 
 void MainTopUI::SetGuide() {
     constexpr float seconds = 5;
-    UIUtil::SetActive(case_DashboardGuide, !KeyValueStore::Settings().Has(guideKey));
+    bool isNew = !KeyValueStore::Settings().Has(guideKey);
+    UIUtil::SetActive(case_DashboardGuide, isNew);
     CancelCall(&MainTopUI::OffGuide);
-    CallLater(&MainTopUI::OffGuide, seconds);
+    if (isNew) CallLater(&MainTopUI::OffGuide, seconds);
 }
 
 void MainTopUI::OffGuide() {
@@ -222,7 +227,14 @@ void MainTopUI::OnOpenShop() {
     Shop::Utility::Enter(+ShopIntro::MainTop);
 }
 
+void MainTopUI::OnOpenNews() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    DataCenter::Inst::notificationMgr->ForceExpire(Notification::Type::C_Alarm);
+    GameNotiMessageUI::Open();
+}
+
 void MainTopUI::OnOpenDashBoard() {
+    DataCenter::Inst::dashboardMgr->subTab = 0;
     Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(UserInfo::Inst().accountID());
     OffGuide();
 }

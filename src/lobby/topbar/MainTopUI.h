@@ -2,10 +2,14 @@
 #include "ui/UIBase.h"
 
 class Button;
+class GameNotiIconUI;
 class Image;
 class InfinityScrollTrigger;
 class Text;
 class UnitStringUI;
+namespace User {
+struct Account;
+}
 
 // The bar across the top of nearly every screen. Each screen says on entry what it shows:
 //
@@ -46,7 +50,9 @@ private:
         MainTopInfo Clone() const;
     };
 
-    void Show(const std::string& title, Action<> onBack, Action<> onClose);
+    static constexpr int64_t unknown = -1;
+
+    void Show(const MainTopInfo& info);
     void Restore();
     void ApplyString();
     void SetTitle(const std::string& title);
@@ -55,6 +61,7 @@ private:
     void SetHomeButtonState(bool enable);
     void SetInfoButtonState(bool enable);
     void UpdateInfo();
+    void ShowName(const User::Account& account);
     void ShowMoney(const Ref<Text>& text, int64_t& shown, int64_t value);
     void TurnSign();
     bool isRankerOfRankBreaker() const;
@@ -64,6 +71,7 @@ private:
     void OnBack();
     void OnQuickMenu();
     void OnOpenShop();
+    void OnOpenNews();
     void OnOpenDashBoard();
 
     Ref<UnitStringUI> unit_String;
@@ -71,12 +79,13 @@ private:
     Ref<Image> image_Back, image_Emblem, button_HomeIcon;
     Ref<Text> text_Gold, text_Cash, text_SceneTitle, text_LvUserName;
     Ref<SceneObject> go_EmblemNoti, go_MarkRoot, case_DashboardGuide;
+    Ref<GameNotiIconUI> ui_NotiIcon;
     Ref<InfinityScrollTrigger> infinityScrollTrigger;  // the sign of the shop
-    int64_t shownGold = 0, shownCash = 0;
+    int64_t shownGold = unknown, shownCash = unknown;
     MainTopInfo currTopInfo, prevTopInfo;
 
     FIELDS(UIBase, unit_String, button_Back, button_Shop, button_UserInfo, button_Home, image_Back, image_Emblem,
            button_HomeIcon, text_Gold, text_Cash, text_SceneTitle, text_LvUserName, go_EmblemNoti, go_MarkRoot,
-           case_DashboardGuide, infinityScrollTrigger)
-    METHODS(OnBack, OnQuickMenu, OnOpenShop, OnOpenDashBoard)
+           case_DashboardGuide, ui_NotiIcon, infinityScrollTrigger)
+    METHODS(OnBack, OnQuickMenu, OnOpenShop, OnOpenNews, OnOpenDashBoard)
 };

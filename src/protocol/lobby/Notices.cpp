@@ -30,8 +30,10 @@ Result OnRecv_E_GAMENOTI_UPDATE(PacketRead& packet) {
     return Result::OK();
 }
 Result OnRecv_E_HOTTIME_EVENT_UPDATE(PacketRead& packet) {
-    for (auto& event : ReadFields<E_HOTTIME_EVENT_UPDATE>(packet).events)
-        DataCenter::Inst::eventMgr->Add(BusinessEvent::Type(event.type), event.rewardRate, event.remainSec);
+    for (auto& event : ReadFields<E_HOTTIME_EVENT_UPDATE>(packet).events) {
+        auto type = BusinessEvent::Type(event.type);
+        DataCenter::Inst::eventMgr->Add(type, BusinessEvent::Utility::GetData(type, event.rewardRate), event.remainSec);
+    }
     return Result::OK();
 }
 

@@ -14,6 +14,7 @@
 #include "runtime/base/Log.h"
 #include "runtime/driver/App.h"
 #include "runtime/object/Stage.h"
+#include "runtime/text/TextTag.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Screen.h"
 #include "runtime/ui/ScrollRect.h"
@@ -56,10 +57,19 @@ std::string TextOf(const SceneObject& object) {
     return text ? text->ShownText() : "";
 }
 
+// As a player reads it: "<b>Ball</b> four" is "Ball four".
+std::string WithoutTags(std::string text) {
+    std::vector<TextTag> tags;
+    TextTag::FindAll(text, tags);
+    for (auto tag = tags.rbegin(); tag != tags.rend(); ++tag)
+        if (tag->paired) text.erase(tag->start, tag->end - tag->start);
+    return text;
+}
+
 bool IsTextVisible(const std::string& wanted) {
     bool found = false;
     auto look = [&](const SceneObject& object, int) {
-        found = found || TextOf(object).find(wanted) != std::string::npos;
+        found = found || WithoutTags(TextOf(object)).find(wanted) != std::string::npos;
     };
     EachVisible(Stage::Kept(), 0, look);
     EachVisible(Stage::Scene(), 0, look);

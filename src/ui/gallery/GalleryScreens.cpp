@@ -3,7 +3,9 @@
 #include "cards/tables/PlayerTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/diagnostics/LogManagerUI.h"
+#include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/notification/BroadCastManager.h"
+#include "lobby/topbar/MainTopUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/video/VideoClip.h"
@@ -16,12 +18,16 @@
 
 COMPONENT(GalleryScreens)
 
-void GalleryScreens::OpenNews() {
+static void MakeUpNews() {
     auto& registry = *DataCenter::Inst::notificationMgr;
     using enum Notification::Type;
     for (int count = 1; auto type : {MissionDaily, FriendReward, MailBox, ShopFree, MyClubScouter, MyClubAuctionBid})
         registry.AddDataByClient(type, count++);
     registry.Refresh();
+}
+
+void GalleryScreens::OpenNews() {
+    MakeUpNews();
     NotificationBoxUI::Open();
 }
 
@@ -33,6 +39,19 @@ void GalleryScreens::Broadcast() {
     BroadCastManager::Inst().Push({2101, {"Maple", 0, cards.front().cardTID, 0}});
     BroadCastManager::Inst().Push({2104, {"Old Barn", 0, cards.back().cardTID, 7}});
     BroadcastUI::Active(true);
+}
+
+void GalleryScreens::ShowTopBar() {
+    MakeUpNews();
+    MainTopUI::Active("Away from home", MainTopUI::Hide);
+}
+
+void GalleryScreens::RaiseAlarm() {
+    switch (alarms++ % 3) {
+        case 0: return AlarmBoxUI::OnFriendVersus("Maple", {});
+        case 1: return AlarmBoxUI::OnFriendInvite("Old Barn", "Lantern Cup", {});
+        default: return AlarmBoxUI::OnAchievementComplete(AchievementTBL::GetData(1, 1), {});
+    }
 }
 
 void GalleryScreens::Sleep() { GameSleepUI::Open(); }

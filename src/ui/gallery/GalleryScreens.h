@@ -9,6 +9,8 @@ public:
     void OpenNews();
     void OpenNewsOfOne();
     void Broadcast();
+    void ShowTopBar();
+    void RaiseAlarm();  // each time another kind
     void Sleep();
     void PlayVideo();
     void OpenLog();
@@ -16,7 +18,8 @@ public:
 
 private:
     Ref<RawImage> picture;
+    int alarms = 0;
 
     FIELDS(Component, picture)
-    METHODS(OpenNews, OpenNewsOfOne, Broadcast, Sleep, PlayVideo, OpenLog, OpenOptions)
+    METHODS(OpenNews, OpenNewsOfOne, Broadcast, ShowTopBar, RaiseAlarm, Sleep, PlayVideo, OpenLog, OpenOptions)
 };

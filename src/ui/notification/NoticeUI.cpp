@@ -28,7 +28,7 @@ void NoticeUI::Init() {
     UIBase::Init();
     if (unit_FlowText) {
         unit_FlowText->ClearFlowEndCallBack();
-        unit_FlowText->AddFlowEndCallBack(Bind(this, &NoticeUI::Action));
+        unit_FlowText->AddFlowEndCallBack(Bind(this, &NoticeUI::OnFlowEnd));
     }
     DelayedComplete();
 }

@@ -19,6 +19,7 @@ private:
     static Ref<NoticeUI> instance();
     void Show(const std::string& notice);
     void Action();
+    void OnFlowEnd() { Action(); }  // a long one runs again while it has time
     void SetPosition();
     void DelayedComplete();
 

@@ -3,6 +3,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/frames/PopupFrameUI.h"
+#include "ui/notification/NotificationItemUI.h"
 
 COMPONENT(NotificationBoxUI)
 
@@ -24,6 +25,11 @@ void NotificationBoxUI::Init() {
 bool NotificationBoxUI::Shuts() {
     SetActive(false);
     return true;
+}
+
+void NotificationBoxUI::AddItem(int position, const Notification::Data& gameNoti) {
+    auto item = NewItem<NotificationItemUI>();
+    if (item && !item->Apply(position, gameNoti)) unit_Scroll->RemoveItem(item);
 }
 
 void NotificationBoxUI::OnClickClose() {

@@ -6,8 +6,6 @@
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
-#include "ui/notification/NotificationItemUI.h"
-#include "ui/widgets/UnitScrollRectUI.h"
 #include "ui/widgets/UnitStringUI.h"
 
 COMPONENT(NotificationListUI)
@@ -36,12 +34,4 @@ void NotificationListUI::Apply() {
     UIUtil::SetActive(label_None, !count);
     UIUtil::SetButtonEnabled(button_Remove, count);
     UIUtil::SetText(label_Desc, 999901, count);
-}
-
-void NotificationListUI::AddItem(int index, const Notification::Data& gameNoti) {
-    auto item = unit_Scroll->AddItem<NotificationItemUI>();
-    if (!item) return;
-    item->Init();
-    item->onAction = Bind(this, [this] { SetActive(false); });
-    if (!item->Apply(index, gameNoti)) unit_Scroll->RemoveItem(item);
 }

@@ -1,13 +1,14 @@
 #pragma once
 #include "lobby/notification/Notification.h"
 #include "ui/MainUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
 
 class Button;
 class Text;
-class UnitScrollRectUI;
 class UnitStringUI;
 
-// All that is new, each with a button that leads there. The screens that derive from it say how they come and go.
+// All that is new, each with a way there. The screens that derive from it have their own rows, and say how they come
+// and go.
 class NotificationListUI : public UIBase {
 public:
     void Init() override;
@@ -23,12 +24,20 @@ protected:
         if (ui) ui->Apply();
         return ui;
     }
+    virtual void AddItem(int position, const Notification::Data& gameNoti) {}  // the first is 1
+    template <class Item>
+    Ref<Item> NewItem() {
+        auto item = unit_Scroll->AddItem<Item>();
+        if (!item) return {};
+        item->Init();
+        item->onAction = Bind(this, [this] { SetActive(false); });
+        return item;
+    }
     void OnCliceRemove();  // asks first
 
-private:
-    void AddItem(int index, const Notification::Data& gameNoti);
-
     Ref<UnitScrollRectUI> unit_Scroll;
+
+private:
     Ref<UnitStringUI> unit_Strings;
     Ref<Text> label_Desc, label_None;
     Ref<Button> button_Remove;
