@@ -1,5 +1,6 @@
 #include "service/Missions.h"
 
+#include "platform/PlatformAchievementTBL.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "service/Day.h"
 #include "service/Handler.h"
@@ -57,6 +58,16 @@ void TellAchievements(Session& player, const Deed& deed) {
             cleared.steps.push_back({uint8_t(achievement.group), uint8_t(achievement.step - 1)});
     if (!cleared.steps.empty()) player.Send(cleared);
 }
+
+// Again with each further deed: the platform doesn't mind, and may have missed it.
+void TellPlatform(Session& player, const Deed& deed) {
+    Net::E_MISSION_PROVIDER earned;
+    for (auto& achievement : PlatformAchievementTBL::GetDatas())
+        if (deed.Concerns(MissionType(achievement.type), achievement.extraValue) &&
+            Done(player, deed.type, achievement.extraValue) >= achievement.maxCount)
+            earned.achievements.push_back(achievement.tID);
+    if (!earned.achievements.empty()) player.Send(earned);
+}
 }  // namespace
 
 void Count(Session& player, MissionType type, int times, int value) {
@@ -68,6 +79,7 @@ void Count(Session& player, MissionType type, int times, int value) {
     TellRepeated(player, deed);
     TellGrowth(player, deed);
     TellAchievements(player, deed);
+    TellPlatform(player, deed);
 }
 
 int Done(Session& player, MissionType type, int value, int since) {

@@ -1,16 +1,19 @@
 #include "platform/BridgeSDK.h"
 
-#include <charconv>
-
 #include "foundation/AppString.h"
 #include "foundation/app/AppMaster.h"
+#include "foundation/app/DataCenter.h"
 #include "foundation/scenes/AppMove.h"
 #include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
+#include "lobby/events/EventBoardManager.h"
+#include "platform/LogSDK.h"
 #include "platform/TPListener.h"
 #include "platform/TPSDK.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
+#include "runtime/base/Number.h"
+#include "runtime/base/Utf.h"
 #include "ui/WaitingUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
@@ -18,14 +21,15 @@
 namespace {
 constexpr int textSignIn = 999305, textOk = 999306;
 
-std::optional<int> NumberIn(const std::string& text) {
-    int number = 0;
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size() ? std::optional(number) : std::nullopt;
-}
-
 void Tell(const std::string& message) {
     MessageBoxUI::Open({.msg = message, .title = AppString::GetString(textSignIn), .ok = AppString::GetString(textOk)});
+}
+
+template <class... Values>
+void CallBack(const std::string& name, const Action<Values...>& callback, Values... values) {
+    if (!callback) return;
+    TPSDK::PushLog("[BridgeSDK] " + name);
+    callback(values...);
 }
 
 void TellBlocked() {
@@ -46,7 +50,9 @@ std::string LinkQuestion(const TPUser& user) {
 
 void BridgeSDK::InitSDK() {
     TPSDK::InitSDK();
+    LogSDK::InitSDK(EServiceMode::EServiceModeReal);
     InitListeners();
+    TPSDK::CheckAppPermission(TPConstants::buildID);
 }
 
 void BridgeSDK::InitListeners() {
@@ -64,7 +70,7 @@ void BridgeSDK::InitListeners() {
 void BridgeSDK::InitAgreement() {
     DateTime today = Clock::Now();
     TPSDK::ShowAgreementView(
-        Format("[렉스볼3] {0}년 {1}월 {2}일에 게임 이용 약관(광고성 알림 수신 동의 포함)에 동의 하셨습니다.",
+        Format("[렉스볼3] {0}년 {1}월 {2}일 에 게임 이용 약관(광고성 알림 수신 동의 포함)에 동의 하셨습니다.",
                today.year(), today.month(), today.day()));
 }
 
@@ -95,25 +101,27 @@ void BridgeSDK::finishedLogin() {
     TPSDK::PushLog("[BridgeSDK] finishedLogin");
     WaitingUI::Active(true);
     TPSDK::GetAccountLinkStatus();  // its answer hides the waiting box
-    funcFinishedLogin();
+    CallBack("funcFinishedLogin", funcFinishedLogin);
     if (auto user = TPSDK::getUser()) {
         GameSetting::UpdateSetting(SettingType::PushAll, user->isAgreedPush);
         GameSetting::UpdateSetting(SettingType::PushNight, user->isAgreedNightPush);
     }
+    LogSDK::LogForActive(TPConstants::buildID);
+    LogSDK::LogForLogin(TPConstants::buildID);
 }
 
 void BridgeSDK::failedLogin(const std::string& code) {
     WaitingUI::Active(false);
     TPSDK::PushLog("[BridgeSDK] failedLogin - code : " + code);
-    auto number = NumberIn(code);
+    auto number = ToInt(code);
     if (!number) return;
-    switch (EResponseCode(*number)) {
-        case EResponseCode::EResponseCodeBlockUser: TellBlocked(); break;
-        case EResponseCode::EResponseCodeLoginCanceled: Tell(AppString::GetString(999302)); break;
-        case EResponseCode::EResponseCodeLoginFailedApple: Tell(AppString::GetString(999303)); break;
+    switch (*number) {
+        case LoginBlock: TellBlocked(); break;
+        case LoginCancel: Tell(AppString::GetString(999302)); break;
+        case LoginAppleFailed: Tell(AppString::GetString(999303)); break;
         default: Tell(Format(AppString::GetString(999304), *number));
     }
-    funcFailedLogin(*number);
+    CallBack("funcFailedLogin", funcFailedLogin, *number);
 }
 
 void BridgeSDK::finishedLogout() {
@@ -138,13 +146,18 @@ void BridgeSDK::finishedLoginForLink() {
     TPSDK::GetAccountLinkStatus();
     isChanged = false;
     auto user = TPSDK::getUser();
-    if (!user) return;
+    if (!user) return TPSDK::RestoreLogin();
+    TPSDK::PushLog("[finishedLoginForLink] platformName : " + user->platformName());
+    TPSDK::PushLog("[finishedLoginForLink] user.isLinked : " + ToText(user->isLinked));
+    TPSDK::PushLog("[finishedLoginForLink] user.provider : " + user->provider);
     MessageBoxUI::Open(MsgType::OkCancel, LinkQuestion(*user), [isLinked = user->isLinked](MsgID answer) {
+        TPSDK::PushLog(answer == MsgID::Ok ? "Selected OK" : "Selected Cancel");
         if (answer != MsgID::Ok) return TPSDK::RestoreLogin();
+        TPSDK::PushLog(Format("platformType : {0}", +platformType));
         isChanged = isLinked;
         isLinked ? TPSDK::Login(platformType) : TPSDK::LoginForLink(platformType, false);
     });
-    funcFinishedLoginForLink();
+    CallBack("funcFinishedLoginForLink", funcFinishedLoginForLink);
 }
 
 void BridgeSDK::finishedBanner(const std::string& name) {
@@ -153,18 +166,18 @@ void BridgeSDK::finishedBanner(const std::string& name) {
         AppMaster::ForceQuit();
     else if (name == "main")
         TPSDK::ShowBanner("eventauto");
-    else if (name == "eventmanual" || name == "eventauto")
-        closeEventBoard();
+    else if ((name == "eventmanual" || name == "eventauto") && DataCenter::Inst::eventBoardMgr)
+        DataCenter::Inst::eventBoardMgr->Close();
 }
 
 void BridgeSDK::allowedPermissions(const std::string& isAllowedAll) {
     TPSDK::PushLog("[BridgeSDK] allowedPermissions - isAllowedAll : " + isAllowedAll);
-    if (isAllowedAll == "true") InitAgreement();
+    if (Utf::Fold(isAllowedAll) == "true") InitAgreement();
 }
 
 void BridgeSDK::didReceivedBannerLink(const std::string& url) {
     TPSDK::PushLog("didReceivedBannerLink - url : " + url);
-    auto moveId = NumberIn(url);
+    auto moveId = ToInt(url);
     if (!moveId) return;
     TPSDK::CloseBanner();
     AppMove::Action(*moveId);

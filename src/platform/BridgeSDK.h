@@ -9,6 +9,11 @@ public:
     using OnFailedLogin = Action<int>;  // an EResponseCode
     using OnFinishedLoginForLink = Action<>;
 
+    static constexpr int LoginCancel = +EResponseCode::EResponseCodeLoginCanceled;
+    static constexpr int LoginAppleFailed = +EResponseCode::EResponseCodeLoginFailedApple;
+    static constexpr int LoginBlock = +EResponseCode::EResponseCodeBlockUser;
+    static constexpr int LoginOtherLinked = +EResponseCode::EResponseCodeResponseAlreadyLinked;
+
     static void InitSDK();
     static void InitListeners();
     static void InitAgreement();  // shows the terms, with a line that says when they were accepted
@@ -20,8 +25,6 @@ public:
 
     // The player goes on with the other game that belongs to the linked account: back to the login.
     static inline bool isChanged = false;
-    // The board of events, once its area is there.
-    static inline Action<> closeEventBoard;
 
 private:
     static void finishedLogin();

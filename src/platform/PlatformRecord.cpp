@@ -11,9 +11,10 @@
 #include "runtime/device/Folders.h"
 
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(PlatformRecord::Login, provider, id, email)
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(PlatformRecord::Player, platformUID, accessToken, logins)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(PlatformRecord::Player, platformUID, accessToken, logins, blockReason,
+                                                blockStartDate, blockEndDate, achievements, scores)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(PlatformRecord, players, signedIn, provider, agreement, isAgreedPush,
-                                                isAgreedNightPush, achievements, scores)
+                                                isAgreedNightPush)
 
 namespace {
 std::string File() { return Folders::Data() + "/platform.json"; }
@@ -65,7 +66,6 @@ int PlatformRecord::ProviderOf(EPlatformType type) {
         case EPlatformType::EPlatformTypeFacebook: return 3;
         case EPlatformType::EPlatformTypeGooglePlay: return 4;
         case EPlatformType::EPlatformTypeGooglePlus: return 5;
-        case EPlatformType::EPlatformTypeApple: return 6;
         default: return 0;
     }
 }

@@ -20,6 +20,10 @@ struct PlatformRecord {
     struct Player {
         std::string platformUID, accessToken;
         std::vector<Login> logins;
+        std::string blockReason, blockStartDate, blockEndDate;  // with a reason they aren't let in
+        std::set<std::string> achievements;
+        std::map<std::string, int64_t> scores;  // their best, by the name of the board
+
         const Login* LoginOf(int provider) const;
     };
 
@@ -28,8 +32,6 @@ struct PlatformRecord {
     int provider = 0;       // how they signed in
     std::string agreement;  // the line of consent; empty until somebody agreed
     bool isAgreedPush = false, isAgreedNightPush = false;
-    std::set<std::string> achievements;
-    std::map<std::string, int64_t> scores;
 
     static PlatformRecord Load();  // a damaged file is kept aside
     void Save() const;             // throws when the disk won't take it

@@ -1,11 +1,14 @@
 #include "platform/PlatformWindowUI.h"
 
+#include "runtime/asset/Assets.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/frames/PopupFrameUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(PlatformWindowUI)
 
@@ -19,19 +22,28 @@ Ref<PlatformWindowUI> PlatformWindowUI::Open(const std::string& kind, Content co
 }
 
 void PlatformWindowUI::Close() { MainUI::RemoveUI(UI::PlatformWindowUI); }
-bool PlatformWindowUI::isOpen() { return MainUI::IsActiveUI(UI::PlatformWindowUI); }
 
 void PlatformWindowUI::Init() {
     if (frameUI) frameUI->Init();
+    if (unit_Choices) unit_Choices->Init();
+    if (unit_Rows) unit_Rows->Init();
 }
 
 void PlatformWindowUI::Apply() {
     if (frameUI) frameUI->SetTitle(content.title);
-    UIUtil::SetText(text_Body, content.text);
-    if (!content.accept.empty()) UIUtil::SetButtonName(button_Accept, content.accept);
-    if (!content.refuse.empty()) UIUtil::SetButtonName(button_Refuse, content.refuse);
+    SetText(content.text);
+    if (!content.picture.empty()) UIUtil::SetImage(image_Picture, Assets::Load<Sprite>(content.picture));
+    for (auto& row : content.rows) unit_Rows->AddItem<PlatformRowUI>()->Apply(row);
+    for (size_t i = 0; i < content.choices.size(); ++i) {
+        auto button = unit_Choices->AddItem()->GetBelow<Button>();
+        button->object().name = content.choices[i].name;
+        UIUtil::SetButtonName(button, content.choices[i].name);
+        UIUtil::SetButtonAction(button, {Bind(this, [this, i] { OnChoose(i); })});
+    }
     if (input_Entry) input_Entry->Focus();
 }
+
+void PlatformWindowUI::SetText(const std::string& text) { UIUtil::SetText(text_Body, text); }
 
 std::string PlatformWindowUI::Entry() const {
     std::string entry = input_Entry ? input_Entry->GetText() : "";
@@ -41,7 +53,7 @@ std::string PlatformWindowUI::Entry() const {
 }
 
 void PlatformWindowUI::SetError(const std::string& sentence) {
-    hasError = true;
+    StayOpen();
     if (input_Entry) input_Entry->SetError(sentence);
 }
 
@@ -57,11 +69,17 @@ bool PlatformWindowUI::Shuts() {
     return true;
 }
 
+void PlatformWindowUI::OnChoose(size_t index) {
+    auto answer = content.choices[index].onChosen.Take();
+    Close();
+    answer();
+}
+
 void PlatformWindowUI::OnAccept() {
-    hasError = false;
+    staysOpen = false;
     Ref<PlatformWindowUI> window = this;
     content.onAccept(*this);
-    if (window && !hasError) Close();
+    if (window && !staysOpen) Close();
 }
 
 void PlatformWindowUI::OnRefuse() {

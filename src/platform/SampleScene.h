@@ -2,24 +2,33 @@
 #include "platform/TPConstants.h"
 #include "runtime/object/Component.h"
 
+class Text;
+class Toggle;
+
 // Tries what the platform can do, with a button for each: ./play --scene SampleScene
 class SampleScene : public Component {
 protected:
     void OnStarted() override;
 
 private:
-    void OnClickMode(EServiceMode mode);
-    void OnClickLogin(EPlatformType type);
+    void ShowVersion();
+    void ShowServiceMode();
+    void OnChangeMode();
+    void OnClickLogin();
     void OnClickLink();
     void OnClickLogout();
     void OnClickPush();
     void OnClickPromotion();
     void OnClickSupport();
     void OnClickAgreement();
+    void OnClickClearCache();
     void OnClickLog();
     void OnClickAccount();
 
-    FIELDS(Component)
-    METHODS(OnClickMode, OnClickLogin, OnClickLink, OnClickLogout, OnClickPush, OnClickPromotion, OnClickSupport,
-            OnClickAgreement, OnClickLog, OnClickAccount)
+    Ref<Text> text_Version;
+    Ref<Toggle> guiAlpha, guiBeta, guiReal;
+
+    FIELDS(Component, text_Version, guiAlpha, guiBeta, guiReal)
+    METHODS(OnChangeMode, OnClickLogin, OnClickLink, OnClickLogout, OnClickPush, OnClickPromotion, OnClickSupport,
+            OnClickAgreement, OnClickClearCache, OnClickLog, OnClickAccount)
 };

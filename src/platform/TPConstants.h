@@ -3,6 +3,8 @@
 
 // The platform's vocabulary.
 namespace TPConstants {
+inline constexpr const char* buildID = "rlx3";  // what the platform calls this game
+
 ENUM(EServiceMode, EServiceModeAlpha = -1, EServiceModeBeta = 0, EServiceModeReal = 1)
 
 // Ways to sign in.

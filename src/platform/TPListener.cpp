@@ -1,10 +1,9 @@
 #include "platform/TPListener.h"
 
-#include <charconv>
-
 #include "platform/TPSDK.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Log.h"
+#include "runtime/base/Number.h"
 #include "runtime/object/Guard.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
@@ -13,12 +12,6 @@ COMPONENT(TPListener)
 
 namespace {
 void Write(const std::string& line) { Log::Note("[TPListener] " + line); }
-
-bool isNumber(const std::string& code) {
-    int number;
-    auto [end, error] = std::from_chars(code.data(), code.data() + code.size(), number);
-    return error == std::errc() && end == code.data() + code.size();
-}
 }  // namespace
 
 void TPListener::initListener() {
@@ -30,10 +23,6 @@ void TPListener::initListener() {
     for (auto* slot : {&onFailedLogin, &onReceivedResponseCode, &onAllowedPermissions, &onReceivePushUrl,
                        &onReceivedBannerLink, &onFinishedBanner})
         *slot = nullptr;
-}
-
-void TPListener::Ensure() {
-    if (!Stage::Find(objectName)) Stage::Create(objectName).Add<TPListener>();
 }
 
 void TPListener::Send(std::string message, std::string text) {
@@ -76,7 +65,7 @@ void TPListener::didFinishedLoginForLink() {
 
 void TPListener::didFailedLogin(std::string code) {
     Write("didFailedLogin : " + code);
-    if (isNumber(code)) onFailedLogin(code);
+    if (ToInt(code)) onFailedLogin(code);
 }
 
 void TPListener::didFinishedLogout() {
@@ -106,7 +95,7 @@ void TPListener::didAgreedTermsAndNightPush() {
 
 void TPListener::didReceivedResponseCode(std::string code) {
     Write("didReceivedResponseCode : " + code);
-    if (isNumber(code)) onReceivedResponseCode(code);
+    if (ToInt(code)) onReceivedResponseCode(code);
 }
 
 void TPListener::didAllowedPermissions(std::string isAllowedAll) {

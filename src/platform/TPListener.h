@@ -23,8 +23,6 @@ public:
     static inline Action<> onFinishedAgreedPush;
 
     static void initListener();  // empties every slot
-    // Makes the object unless the scene has one.
-    static void Ensure();
     // An answer of the platform, by the name of its operation here. It is heard in a later frame; where there is no
     // listener, it is lost.
     static void Send(std::string message, std::string text = {});

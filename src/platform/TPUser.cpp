@@ -1,7 +1,8 @@
 #include "platform/TPUser.h"
 
-#include <charconv>
 #include <nlohmann/json.hpp>
+
+#include "runtime/base/Number.h"
 
 using nlohmann::json;
 
@@ -10,12 +11,6 @@ std::string TextOf(const json& user, const char* key) {
     auto found = user.find(key);
     if (found == user.end() || found->is_null()) return {};
     return found->is_string() ? found->get<std::string>() : found->dump();
-}
-
-int NumberOf(const std::string& text) {
-    int number = 0;
-    auto [end, error] = std::from_chars(text.data(), text.data() + text.size(), number);
-    return error == std::errc() && end == text.data() + text.size() ? number : 0;
 }
 
 bool isYes(const json& user, const char* key) {
@@ -53,7 +48,7 @@ std::optional<TPUser> TPUser::Read(std::string text) {
                               {&TPUser::blockStartDate, "blockStartDate"},
                               {&TPUser::blockEndDate, "blockEndDate"}})
         read.*field = TextOf(user, key);
-    read.platformType = NumberOf(TextOf(user, "platformType"));
+    read.platformType = ToInt(TextOf(user, "platformType")).value_or(0);
     read.isLinked = !TextOf(user, "isLinked").empty();
     read.isAgreedPush = isYes(user, "isAgreedPush");
     read.isAgreedNightPush = isYes(user, "isAgreedNightPush");
@@ -61,7 +56,15 @@ std::optional<TPUser> TPUser::Read(std::string text) {
     return read;
 }
 
-int TPUser::providerNumber() const { return NumberOf(provider); }
+// What may be told is listed, so that a field which a platform adds one day stays a secret too.
+std::string TPUser::WithoutSecrets(const std::string& text) {
+    json user = json::parse(text, nullptr, false), told = json::object();
+    for (auto* key : {"provider", "platformType", "market", "locale", "isLinked", "isAgreedPush", "isAgreedNightPush"})
+        if (user.contains(key)) told[key] = user[key];
+    return told.dump();
+}
+
+int TPUser::providerNumber() const { return ToInt(provider).value_or(0); }
 
 std::string TPUser::platformName() const {
     switch (providerNumber()) {

@@ -17,7 +17,8 @@ struct TPUser {
 
     // None for a text that is no JSON object.
     static std::optional<TPUser> Read(std::string json);
-    int providerNumber() const;  // 0 when it is none
+    static std::string WithoutSecrets(const std::string& json);  // for a log: no tokens, and not who it is
+    int providerNumber() const;                                  // 0 when it is none
     std::string platformName() const;
     const std::string& toString() const { return stream; }
 };

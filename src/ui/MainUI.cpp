@@ -1,6 +1,7 @@
 #include "ui/MainUI.h"
 
 #include "foundation/settings/GameSetting.h"
+#include "platform/LogSDK.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Touches.h"
 #include "ui/DepthManager.h"
@@ -33,7 +34,9 @@ UIManager& MainUI::Root() {
 
 void MainUI::Initialize() {
     uiMainMgr = UIBase::MakeUI<UIManager>(&Stage::Kept(), UIResc("In_Common", "MainUI"));
-    if (uiMainMgr) uiMainMgr->NewBases(+UI::Max);
+    if (!uiMainMgr) return;
+    uiMainMgr->NewBases(+UI::Max);
+    LogSDK::AddLogSDKComponent(&uiMainMgr->object());
 }
 
 void MainUI::Place(UIBase& ui, bool active, bool isStatic) {

@@ -15,6 +15,8 @@ struct AdTest : WithPlayer {
         WithPlayer::SetUp();
         MainUI::SettingMessageBoxUI();
         DataCenter::Inst::Allocate();
+        AdManager::Create();
+        Pass(0.1f);
     }
     static void Pass(float seconds) {
         for (int i = 0; i < int(seconds * 10); ++i) Stage::Frame(0.1), Mixer::Render(0.1f);
@@ -43,4 +45,19 @@ TEST_F(AdTest, OnlyAVideoSeenToItsEndPays) {
     auto* offer = DataCenter::Inst::advertisingMgr->Find(Advertising::AdvertisingType::Reward);
     ASSERT_TRUE(offer);
     EXPECT_EQ(offer->viewCount, 1);
+}
+
+TEST_F(AdTest, AnOfferIsReadyWaitsOrIsUsedUp) {
+    using enum Advertising::AdvertisingState;
+    auto& offers = *DataCenter::Inst::advertisingMgr;
+    offers.SetData({.contentsTID = 77});
+    EXPECT_FALSE(offers.Find(Advertising::AdvertisingType(77)) || offers.updateTime > 0) << "no such place";
+    offers.SetData({.contentsTID = reward});
+    auto* offer = offers.Find(Advertising::AdvertisingType::Reward);
+    for (auto [views, seconds, state] : {std::tuple{0, 0, Default}, {4, 30, Waiting}, {5, 0, None}, {5, 30, None}}) {
+        offers.SetData({.contentsTID = reward, .viewCount = views, .flowTime = seconds});
+        EXPECT_EQ(offer->adState(), state) << views << " views, " << seconds << " s";
+    }
+    EXPECT_EQ(offers.RemoveAt(Advertising::AdvertisingType::Reward)->viewCount, 5);
+    EXPECT_FALSE(offers.Find(Advertising::AdvertisingType::Reward));
 }

@@ -3,14 +3,23 @@
 #include <sys/stat.h>
 
 #include "foundation/AppString.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/timers/InvokeManager.h"
+#include "lobby/events/EventBoardManager.h"
+#include "platform/BannerManager.h"
+#include "platform/BannerSystem.h"
 #include "platform/BridgeSDK.h"
+#include "platform/LogSDK.h"
 #include "platform/PlatformRecord.h"
 #include "platform/PlatformWindowUI.h"
 #include "platform/TPListener.h"
 #include "platform/TPSDK.h"
+#include "runtime/base/Clock.h"
+#include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/device/Folders.h"
 #include "runtime/ui/InputField.h"
+#include "runtime/ui/Text.h"
 #include "tests/runtime/TemporaryFolder.h"
 #include "ui/MainUI.h"
 
@@ -52,6 +61,12 @@ struct PlatformTest : testing::Test {
     void SignIn(const std::string& who) {
         Find("input_Entry")->Get<InputField>()->SetText(who);
         Press("button_Accept");
+    }
+    static std::string Shown() {
+        std::string all;
+        for (auto& text : Stage::All<Text>())
+            if (text->isShown()) all += text->GetText() + "\n";
+        return all;
     }
     static std::string Player() { return TPSDK::getUser().value_or(TPUser()).platformUID; }
 };
@@ -147,6 +162,133 @@ TEST_F(PlatformTest, WithoutRoomOnTheDiskNobodyIsSignedIn) {
     TPSDK::Login(EPlatformTypeGuest);
     EXPECT_THAT(Answers(), ElementsAre("failed -2"));
     EXPECT_FALSE(TPSDK::getUser());
+}
+
+TEST_F(PlatformTest, TheLogTellsNobodyWhoLinksWhat) {
+    TPSDK::Login(EPlatformTypeGuest);
+    TPListener::onFinishedLoginForLink = {};
+    Answers();
+    BridgeSDK::InitListeners();
+    BridgeSDK::LoginForLink(EPlatformTypeGooglePlus, true);
+    SignIn("mira@example.org");
+    Answers();
+    EXPECT_THAT(Shown(), HasSubstr("Link Member card (mira@example.org)"));
+    EXPECT_THAT(logged, HasSubstr("[finishedLoginForLink] user.provider : 5"));
+    auto user = *TPSDK::getUser();
+    for (auto& secret : {user.email, user.platformUID, user.accessToken}) EXPECT_THAT(logged, Not(HasSubstr(secret)));
+}
+
+TEST_F(PlatformTest, WhoIsBlockedIsToldWhyAndGetsNoToken) {
+    PlatformRecord record;
+    auto& player = record.Add({1, "guest"});
+    player.blockReason = "Corked bat", player.blockStartDate = "May 1", player.blockEndDate = "May 9";
+    record.signedIn = player.platformUID, record.provider = 1;
+    record.Save();
+    BridgeSDK::InitListeners();
+    int code = 0;
+    BridgeSDK::Login(EPlatformTypeAuto, Note("in"), [&](int failure) { code = failure; });
+    EXPECT_THAT(Answers(), IsEmpty());
+    EXPECT_EQ(code, BridgeSDK::LoginBlock);
+    EXPECT_THAT(Shown(), HasSubstr("Corked bat\nMay 1 ~ May 9"));
+    EXPECT_EQ(TPSDK::getUser()->accessToken, "");
+}
+
+TEST_F(PlatformTest, EachFailedLoginIsToldAndHeard) {
+    BridgeSDK::InitListeners();
+    BridgeSDK::Login(EPlatformTypeAuto, {}, [this](int code) { answers.push_back(std::to_string(code)); });
+    for (auto [code, text] : {std::pair{"-3", "cancelled"}, {"-4", "didn't let you in"}, {"201", "sign in (201)"}}) {
+        TPListener::Send("didFailedLogin", code);
+        EXPECT_THAT(Answers(), ElementsAre(code));
+        EXPECT_THAT(Shown(), HasSubstr(text));
+    }
+    TPListener::Send("didFailedLogin", "seven");
+    EXPECT_THAT(Answers(), IsEmpty());
+}
+
+TEST_F(PlatformTest, BannersLeadFromOneToTheNextAndOutOfTheGame) {
+    DataCenter::Inst::Allocate();
+    auto& board = *DataCenter::Inst::eventBoardMgr;
+    board.Open();
+    TPSDK::ShowBanner("main");
+    Answers();
+    EXPECT_FALSE(board.isOpen) << "neither main nor the events after it have something to tell";
+
+    board.Open();
+    TPSDK::ShowBanner("eventmanual");
+    TPListener::Send("didReceivedBannerLink", "nowhere");
+    Answers();
+    EXPECT_TRUE(TPSDK::IsOpenedBanner());
+    Press("button_Refuse");
+    Answers();
+    EXPECT_FALSE(TPSDK::IsOpenedBanner() || board.isOpen || Stage::isQuitting());
+
+    TPListener::Send("didFinishedBanner", "end");
+    Answers();
+    EXPECT_TRUE(Stage::isQuitting());
+}
+
+TEST_F(PlatformTest, AchievementsBelongToWhoEarnedThem) {
+    auto board = [] { return TPSDK::ShowAchievementBoard(), Shown(); };
+    TPSDK::Login(EPlatformTypeGuest);
+    for (auto code : {"sponsor", "sponsor", "", "unheard of"}) TPSDK::UnlockAchievement(code);
+    EXPECT_THAT(Shown(), HasSubstr("Achievement earned: Good sport"));
+    EXPECT_THAT(PlatformRecord::Load().players.at(0).achievements, ElementsAre("sponsor"));
+    EXPECT_THAT(board(), HasSubstr("1 of 6"));
+    for (int score : {1200, 900}) TPSDK::UpdateLeaderboardScore("Home runs", score);
+    TPSDK::ShowLeaderBoard();
+    EXPECT_THAT(Shown(), HasSubstr("Home runs\n1,200"));
+
+    TPSDK::Login(EPlatformTypeFacebook);
+    SignIn("somebody else");
+    EXPECT_THAT(board(), HasSubstr("0 of 6"));
+}
+
+TEST_F(PlatformTest, PushesComeOnlyWhenTheyAreWanted) {
+    struct Case {
+        bool byDay, atNight;
+        int hour;
+        bool isTold;
+    };
+    for (auto [byDay, atNight, hour, isTold] :
+         {Case{false, false, 12, false}, {true, false, 12, true}, {true, false, 23, false}, {true, true, 3, true}}) {
+        TPSDK::AgreePushNotification(byDay);
+        TPSDK::AgreeNightPushNotification(atNight);
+        Clock::DriveByFrames(DateTime::Of(2026, 5, 1, hour) - (Clock::Now() - Clock::UtcNow()) + TimeSpan::Of(0, 1, 0));
+        std::string message = Format("Play ball {0} {1} {2}", byDay, atNight, hour);
+        TPSDK::SendLocalPushNotification(0, message);
+        Answers();
+        InvokeManager::Inst().Update();
+        EXPECT_EQ(Shown().find(message) != std::string::npos, isTold) << message;
+    }
+}
+
+TEST_F(PlatformTest, ClearedCachesCostNobodyTheirGame) {
+    TPSDK::Login(EPlatformTypeGuest);
+    std::string guest = Player();
+    TPSDK::ClearAllCaches();
+    EXPECT_EQ(TPSDK::Login(EPlatformTypeAuto), -1);
+    TPSDK::Login(EPlatformTypeGuest);
+    EXPECT_EQ(Player(), guest);
+}
+
+TEST_F(PlatformTest, ARealBuildTellsOnlyThatItHasTheFocus) {
+    LogSDK::AddLogSDKComponent(&Stage::Create("another"));
+    EXPECT_EQ(Stage::All<LogSDK>().size(), 1u) << "the interface has brought one";
+    Stage::onPaused()(false);
+    EXPECT_THAT(logged, AllOf(HasSubstr("[LogSDK] focus : True"), Not(HasSubstr("[Use]"))));
+    EXPECT_EQ(TPSDK::ServiceModeOf("Real"), EServiceMode::EServiceModeReal);
+    EXPECT_EQ(TPSDK::ServiceModeOf("test"), EServiceMode::EServiceModeAlpha);
+}
+
+TEST(BannerListsTest, KeepTheirOrder) {
+    auto& strip = BannerManager::Inst();
+    strip.Add("first"), strip.Add("second");
+    EXPECT_EQ(strip.Get(1)->idx, 1);
+    EXPECT_FALSE(strip.Get(strip.Count()));
+
+    BannerSystem::Set({{"main"}});
+    BannerSystem::Set(std::nullopt);
+    EXPECT_THAT(BannerSystem::banners, ElementsAre("main"));
 }
 
 TEST(TPUserTest, ReadsWhatThePlatformSends) {

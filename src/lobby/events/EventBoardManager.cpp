@@ -1,11 +1,7 @@
 #include "lobby/events/EventBoardManager.h"
 
 #include "foundation/app/DataCenter.h"
-#include "platform/BridgeSDK.h"
 
 static const bool filled = DataCenter::Inst::Fill<EventBoardManager, &DataCenter::Inst::eventBoardMgr>("eventBoardMgr");
 
-void EventBoardManager::Initialize() {
-    *this = {};
-    BridgeSDK::closeEventBoard = [] { DataCenter::Inst::eventBoardMgr->Close(); };
-}
+void EventBoardManager::Initialize() { *this = {}; }

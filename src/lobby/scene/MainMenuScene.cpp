@@ -8,6 +8,7 @@
 #include "lobby/notification/Notification.h"
 #include "lobby/scene/MainMenuSceneUI.h"
 #include "platform/TPSDK.h"
+#include "platform/ads/AdManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
@@ -36,6 +37,7 @@ bool MainMenuScene::Initialize() {
     CallLater(&MainMenuScene::StopWaiting, longestWait);
     DataCenter::Inst::notificationMgr->Refresh();
     ShowEvents();
+    AdManager::Create();
     return true;
 }
 

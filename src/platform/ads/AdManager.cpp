@@ -1,41 +1,92 @@
 #include "platform/ads/AdManager.h"
 
+#include <cmath>
+
 #include "foundation/AppString.h"
-#include "platform/ads/AdVideoUI.h"
+#include "foundation/config/AppConfig.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/lobby/Advertising.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
+#include "runtime/base/Log.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/object/Stage.h"
+#include "startup/AssetManager.h"
 #include "ui/boxes/MessageBoxUI.h"
 
+COMPONENT(AdManager)
+
 namespace {
-constexpr double adGlobalCoolTime = 60, adReloadTime = 10;  // seconds; the next video is there before the pause is over
 constexpr int titleNotice = 900086, textWait = 994014, textNone = 994017;
 
-double readyAt = 0;
-
-std::optional<std::string> TimeLeft() {
-    double left = readyAt - Clock::UnscaledTime();
-    if (left <= 0) return {};
-    return Format(AppString::GetString(textWait), int(left) + 1);
-}
-
-void Tell(std::string text, std::function<std::optional<std::string>()> onRemainString = {}) {
-    MessageBoxUI::Open(
-        {.msg = text, .title = AppString::GetString(titleNotice), .onRemainString = std::move(onRemainString)});
-}
-
-void OnClosed(int contentsID, bool isWatched) {
-    readyAt = Clock::UnscaledTime() + adGlobalCoolTime;
-    AppSound::PlayRandomBGM();
-    if (isWatched) Net::GProtocol::OnSend_R_ADVERTISEMENT_REWARD(contentsID);
-}
+void Write(const std::string& line) { Log::Note("[AD] " + line); }
 }  // namespace
 
+void AdManager::Create() {
+    if (adMgr) return;
+    auto pattern = AssetManager::LoadAssetRes<Template>("Platform", "ADManager");
+    if (!pattern) return;
+    SceneObject& object = Stage::Clone(pattern->root(), &Stage::Kept());
+    object.name = "AdManager";
+    adMgr = object.Get<AdManager>();
+}
+
 void AdManager::Show(int contentsID) {
-    if (readyAt - Clock::UnscaledTime() > adReloadTime) return Tell(TimeLeft().value_or(""), TimeLeft);
-    if (AdVideoUI::Play([contentsID](bool isWatched) { OnClosed(contentsID, isWatched); }))
+    if (!adMgr) return;
+    adMgr->contentsID = contentsID;
+    adMgr->ShowVideo();
+}
+
+void AdManager::OnStarted() {
+    Write("광고 모듈 실행부분");
+    bool isLive = AppConfig::appConfigData().project == AppConfigData::Project::Live;
+    videoID = isLive ? android_Banner_Live_Id : android_Banner_Id;
+    Write("videoID : " + videoID);
+    video.onLoaded = [] { Write("광고 로드"); };
+    video.onFailedToLoad = [](std::string why) { Log::Error("[AD] 광고 로드 실패" + why); };
+    video.onStarted = [] { Write("광고 실행"); };
+    video.onRewarded = Bind(this, &AdManager::OnRewarded);
+    video.onClosed = Bind(this, &AdManager::OnClosed);
+    Reload();
+}
+
+void AdManager::OnFrame() {
+    if (!isShow) deltaTime -= float(Clock::UnscaledDelta());
+    if (deltaTime <= 0) isShow = true;
+    if (deltaTime <= adReloadTime && !std::exchange(isAdReload, true)) Reload();
+}
+
+void AdManager::Reload() {
+    if (!video.isLoaded()) video.Load(videoID);
+}
+
+void AdManager::ShowVideo() {
+    if (video.isLoaded()) {
+        Write("광고 보여주기");
         AppSound::StopBGMSound();
+        return video.Show();
+    }
+    MessageBoxData box{.msg = isShow ? AppString::GetString(textNone) : SetText(),
+                       .title = AppString::GetString(titleNotice)};
+    if (isShow)
+        Reload();
     else
-        Tell(AppString::GetString(textNone));
+        box.onRemainString = [] { return adMgr ? std::optional(adMgr->SetText()) : std::nullopt; };
+    MessageBoxUI::Open(std::move(box));
+}
+
+std::string AdManager::SetText() const {
+    return Format(AppString::GetString(textWait), int(std::ceil(std::max(deltaTime, 0.f))));
+}
+
+void AdManager::OnRewarded() {
+    Write("광고 끝까지 시청");
+    Net::GProtocol::OnSend_R_ADVERTISEMENT_REWARD(contentsID);
+}
+
+void AdManager::OnClosed() {
+    Write("광고 종료");
+    AppSound::PlayRandomBGM();
+    isShow = isAdReload = false;
+    deltaTime = adGlobalCoolTime;
 }

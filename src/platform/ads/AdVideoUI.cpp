@@ -3,22 +3,26 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "ui/MainUI.h"
+#include "ui/UIUtil.h"
 
 COMPONENT(AdVideoUI)
 
-bool AdVideoUI::Play(Action<bool> onClosed) {
+bool AdVideoUI::Play(Shared<VideoClip> clip, Action<bool> onClosed) {
+    MainUI::RemoveUI(UI::PlatformWindowUI);
     auto ui = MainUI::ActiveUI<AdVideoUI>(UI::PlatformWindowUI, UIResc("Platform", "AdVideoUI"), 1001);
-    if (!ui || !ui->video || !ui->video->clip) return MainUI::RemoveUI(UI::PlatformWindowUI), false;
+    if (!ui) return false;
     ui->onClosed = std::move(onClosed);
+    ui->video->clip = std::move(clip);
     ui->video->Play();
     return true;
 }
 
 void AdVideoUI::Init() {
-    if (!video) return;
     video->ended.Add(Bind(this, [this] { Close(true); }));
-    if (image) image->SetTexture(video->target);
+    UIUtil::SetRawImage(image, video->target);
 }
+
+void AdVideoUI::OnFrame() { UIUtil::SetSlider(slider_Seen, float(video->frame()), 0, float(video->frameCount())); }
 
 void AdVideoUI::Close(bool isWatched) {
     auto answer = onClosed.Take();

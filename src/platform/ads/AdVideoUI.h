@@ -3,15 +3,20 @@
 #include "ui/UIBase.h"
 
 class RawImage;
+class Slider;
 
 // A video over the whole screen. It can be closed before its end.
 class AdVideoUI : public UIBase {
 public:
-    // Tells whether it was seen to the end. False when there is none to play.
-    static bool Play(Action<bool> onClosed);
+    // Tells once whether it was seen to the end. False when it can't be shown.
+    static bool Play(Shared<VideoClip> clip, Action<bool> onClosed);
 
     void Init() override;
+    void Clear() override { onClosed.Take()(false); }
     bool Shuts() override { return Close(false), true; }
+
+protected:
+    void OnFrame() override;
 
 private:
     void OnClickClose() { Close(false); }
@@ -19,8 +24,9 @@ private:
 
     Ref<VideoPlayer> video;
     Ref<RawImage> image;
+    Ref<Slider> slider_Seen;
     Action<bool> onClosed;
 
-    FIELDS(UIBase, video, image)
+    FIELDS(UIBase, video, image, slider_Seen)
     METHODS(OnClickClose)
 };

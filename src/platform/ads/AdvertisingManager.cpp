@@ -11,15 +11,26 @@ Advertising::AdvertisingState AdvertisingBase::adState() const {
     return flowTimer.isExpire() ? Advertising::AdvertisingState::Default : Advertising::AdvertisingState::Waiting;
 }
 
+void AdvertisingBase::FlowExpireTime(int seconds) {
+    flowTime = seconds;
+    flowTimer.Active(seconds);
+}
+
 void AdvertisingManager::SetData(AdvertisingBase offer) {
     auto setting = AdvertisingSettingTBL::GetData(offer.contentsTID);
     if (!setting) return;
     offer.viewCountMax = setting->numberAdsViewed;
-    offer.flowTimer.Active(offer.flowTime);
+    offer.FlowExpireTime(offer.flowTime);
+    updateTime = 0.3f;
     adBaseList[offer.contentsTID] = offer;
 }
 
 const AdvertisingBase* AdvertisingManager::Find(Advertising::AdvertisingType contents) const {
     auto found = adBaseList.find(+contents);
     return found == adBaseList.end() ? nullptr : &found->second;
+}
+
+std::optional<AdvertisingBase> AdvertisingManager::RemoveAt(Advertising::AdvertisingType contents) {
+    auto taken = adBaseList.extract(+contents);
+    return taken ? std::optional(taken.mapped()) : std::nullopt;
 }

@@ -2,7 +2,6 @@
 
 #include "foundation/app/DataCenter.h"
 #include "platform/ads/AdvertisingManager.h"
-#include "platform/ads/AdvertisingTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
@@ -11,32 +10,37 @@ RECORD(AdvertisingPanel)
 
 using namespace Advertising;
 
-namespace {
-const AdvertisingBase* Offer() {
+const AdvertisingBase* AdvertisingPanel::baseData() const {
     auto& manager = DataCenter::Inst::advertisingMgr;
     return manager ? manager->Find(AdvertisingType::Reward) : nullptr;
 }
-}  // namespace
+
+Row<AdvertisingContentsData> AdvertisingPanel::contentsData() const {
+    return baseData() ? AdvertisingContentsTBL::GetData(+AdvertisingType::Reward) : Row<AdvertisingContentsData>();
+}
 
 void AdvertisingPanel::SettingAd() {
-    auto* offer = Offer();
-    auto contents = AdvertisingContentsTBL::GetData(+AdvertisingType::Reward);
-    UIUtil::SetActive(objAd, offer && contents && contents->onOff && offer->adState() != AdvertisingState::None);
-    UpdateAd();
+    bool isOffered = contentsData() && contentsData()->onOff && baseData()->adState() != AdvertisingState::None;
+    UIUtil::SetActive(objAd, isOffered);
+    if (isOffered) UpdateAd();
 }
 
 void AdvertisingPanel::UpdateAd() {
+    bool isKnown = bool(contentsData());
+    UIUtil::SetActive(btnAdvertising, isKnown);
+    if (isKnown) RefreshAdUI(*baseData());
+}
+
+void AdvertisingPanel::RefreshAdUI(const AdvertisingBase& offer) {
     constexpr int nextIn = 994013, tomorrow = 994018;
-    auto* offer = Offer();
-    auto state = offer ? offer->adState() : AdvertisingState::None;
+    auto state = offer.adState();
     bool isReady = state == AdvertisingState::Default;
     UIUtil::SetButtonEnabled(btnAdvertising, isReady);
     UIUtil::SetActive(aniObjAdvertising, isReady);
     UIUtil::SetActive(labelAd, !isReady);
-    if (isReady || !offer) return;
-    auto& timer = offer->flowTimer;
+    auto& timer = offer.flowTimer;
     if (state == AdvertisingState::Waiting)
         UIUtil::SetText(labelAd, nextIn, timer.hours() * 60 + timer.minutes(), timer.seconds());
-    else
+    else if (state == AdvertisingState::None)
         UIUtil::SetText(labelAd, tomorrow, timer.hours(), timer.minutes(), timer.seconds());
 }

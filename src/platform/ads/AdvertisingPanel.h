@@ -1,7 +1,9 @@
 #pragma once
+#include "platform/ads/AdvertisingTables.h"
 #include "runtime/object/Record.h"
 #include "runtime/object/Ref.h"
 
+struct AdvertisingBase;
 class Button;
 class SceneObject;
 class Text;
@@ -10,9 +12,14 @@ class Text;
 class AdvertisingPanel : public Record {
 public:
     void SettingAd();  // shows it only while something is offered
-    void UpdateAd();   // a few times a second
+    void UpdateAd();   // every AdvertisingManager::updateTime
+
+    const AdvertisingBase* baseData() const;            // none until the service has offered something
+    Row<AdvertisingContentsData> contentsData() const;  // the same
 
 private:
+    void RefreshAdUI(const AdvertisingBase& offer);
+
     Ref<SceneObject> objAd, aniObjAdvertising;
     Ref<Button> btnAdvertising;
     Ref<Text> labelAd;

@@ -1,4 +1,6 @@
 #pragma once
+#include <array>
+
 #include "foundation/tables/Table.h"
 
 struct AdvertisingContentsData {
@@ -37,4 +39,29 @@ class AdvertisingEffectRewardTBL : public GroupTable<AdvertisingEffectRewardTBL,
                                                      &AdvertisingEffectRewardData::contentsTID> {
 public:
     static Row<AdvertisingEffectRewardData> GetData(int contentsTID, int effectTID);
+};
+
+struct AdvertisingEffectDefineData {
+    int tID = 0;
+    std::string effectDesc;
+
+    COLUMNS(tID, effectDesc)
+};
+
+// The kinds of rewards, by name.
+class AdvertisingEffectDefineTBL : public KeyedTable<AdvertisingEffectDefineTBL, AdvertisingEffectDefineData,
+                                                     &AdvertisingEffectDefineData::tID, Repeats::Allowed> {};
+
+enum class AdvertisingDefineData { AdvertisingResetTime, AdvertisingRewardRecognize, Max };
+
+struct AdvertisingDefineLine {
+    std::array<int, size_t(AdvertisingDefineData::Max)> values{};
+
+    COLUMNS(values)
+};
+
+// Other tables of single numbers have a line for each; this one has them side by side.
+class AdvertisingDefineTBL : public ListTable<AdvertisingDefineTBL, AdvertisingDefineLine> {
+public:
+    static int GetData(AdvertisingDefineData define);  // 0 where the table has none
 };

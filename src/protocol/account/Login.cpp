@@ -5,13 +5,13 @@
 #include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "net/Request.h"
-#include "platform/TPSDK.h"
+#include "platform/TPSDKSettings.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
 namespace Net::GProtocol {
 namespace {
-uint8_t marketType() { return TPSDK::isGooglePlayBuild ? 3 : 4; }
+uint8_t marketType() { return TPSDKSettings::Inst().IsGooglePlayBuild ? 3 : 4; }
 }  // namespace
 
 LoginAuth OnSend_Login_Auth(const std::string& deviceID, int provider) {

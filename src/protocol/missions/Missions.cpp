@@ -1,13 +1,14 @@
 #include "protocol/missions/Missions.h"
 
 #include "cards/items/ItemUnit.h"
-#include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/account/UserInfo.h"
+#include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/contentslock/ContentsLockUIManager.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "missions/MissionManager.h"
 #include "platform/PlatformAchievementTBL.h"
+#include "platform/TPSDK.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/missions/Rewards.h"
@@ -80,8 +81,9 @@ RECEIVE(E_MISSION_REPEATED_CLEAR) {
 }
 
 RECEIVE(E_MISSION_PROVIDER) {
-    for (int achievement : ReadFields<Net::E_MISSION_PROVIDER>(packet).achievements)
-        PlatformAchievementTBL::Unlock(achievement);
+    for (int tID : ReadFields<Net::E_MISSION_PROVIDER>(packet).achievements)
+        if (auto achievement = PlatformAchievementTBL::GetData(tID))
+            TPSDK::UnlockAchievement(TPSDK::isGooglePlayBuild ? achievement->googlePlayCode : "");
     return Net::Result::OK();
 }
 

@@ -1,7 +1,5 @@
 #include "ui/options/OptionAccountUI.h"
 
-#include <charconv>
-
 #include "foundation/config/AppConfig.h"
 #include "foundation/scenes/AppScene.h"
 #include "foundation/tables/GameURLTBL.h"
@@ -10,6 +8,7 @@
 #include "platform/TPSDK.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Login.h"
+#include "runtime/base/Number.h"
 #include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
@@ -83,19 +82,17 @@ void OptionAccountUI::LoginLinkComplete() {
 
 void OptionAccountUI::LoginFailed(const std::string& code) {
     WaitingUI::Active(false);
+    auto user = TPSDK::getUser().value_or(TPUser());  // the one that was refused
     TPSDK::RestoreLogin();
-    int number = +EResponseCode::EResponseCodeError;
-    std::from_chars(code.data(), code.data() + code.size(), number);
-    switch (EResponseCode(number)) {
-        case EResponseCode::EResponseCodeBlockUser: {
-            auto user = TPSDK::getUser().value_or(TPUser());
+    int number = ToInt(code).value_or(+EResponseCode::EResponseCodeError);
+    switch (number) {
+        case BridgeSDK::LoginBlock:
             MessageBoxUI::Open(MsgType::Ok,
                                Format("{0}\n{1} ~ {2}", user.blockReason, user.blockStartDate, user.blockEndDate));
             return;
-        }
-        case EResponseCode::EResponseCodeResponseAlreadyLinked: MessageBoxUI::Open(MsgType::Ok, 998005); return;
-        case EResponseCode::EResponseCodeLoginFailedApple: MessageBoxUI::Open(MsgType::Ok, 998015); return;
-        case EResponseCode::EResponseCodeLoginCanceled: MessageBoxUI::Open(MsgType::Ok, 998012); return;
+        case BridgeSDK::LoginOtherLinked: MessageBoxUI::Open(MsgType::Ok, 998005); return;
+        case BridgeSDK::LoginAppleFailed: MessageBoxUI::Open(MsgType::Ok, 998015); return;
+        case BridgeSDK::LoginCancel: MessageBoxUI::Open(MsgType::Ok, 998012); return;
         default: MessageBoxUI::Open(MsgType::Ok, Format(AppString::GetString(998006), number), ToLogin);
     }
 }
@@ -120,7 +117,7 @@ void OptionAccountUI::OnClickCS() {
 void OptionAccountUI::OnClickHelp() { TPSDK::ShowCouponPopup(); }
 
 void OptionAccountUI::ApplyURL(int page) {
-    if (auto row = GameURLTBL::GetData(page)) TPSDK::ShowWebView(row->url);
+    if (auto row = GameURLTBL::GetData(page)) TPSDK::ShowWebView(row->url, row->isFull);
     Select();
 }
 

@@ -1,0 +1,23 @@
+#include "platform/ads/RewardVideo.h"
+
+#include "platform/ads/AdVideoUI.h"
+#include "runtime/asset/Assets.h"
+
+void RewardVideo::Load(const std::string& videoID) {
+    clip = Assets::Load<VideoClip>(videoID);
+    if (clip)
+        onLoaded();
+    else
+        onFailedToLoad(": there is no " + videoID);
+}
+
+void RewardVideo::Show() {
+    auto onEnd = [rewarded = onRewarded, closed = onClosed](bool isWatched) {
+        if (isWatched) rewarded();
+        closed();
+    };
+    if (AdVideoUI::Play(std::exchange(clip, {}), onEnd))
+        onStarted();
+    else
+        onClosed();
+}
