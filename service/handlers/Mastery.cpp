@@ -83,6 +83,7 @@ const Handler resetPage([](Session& player, const Net::R_ACCOUNT_MASTERY_PAGE_RE
                            Net::A_ACCOUNT_MASTERY_PAGE_RESET& answer) {
     auto price = UserMasteryResetTBL::GetData(asked.masteryPage);
     if (!price) return E_MASTERY_NOT_EXIST_DATATABLE;
+    if (Left(player, price->type) == Earned(player, price->type)) return E_MASTERY_LEVEL_IS_WRONG;  // nothing to forget
     Wallet::Pay(player, MoneyType(price->currencyType), price->currencyValue);
     for (auto& mastery : UserMasteryListTBL::GetDatas())
         if (mastery.type == price->type)

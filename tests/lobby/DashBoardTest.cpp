@@ -115,9 +115,11 @@ TEST_F(DashBoardTest, GoesPastClosedPages) {
     locks.Initialize();
     locks.Merge(20000000, "Closed");
     locks.Merge(40000000, "Closed");
-    auto& shown = Show(R"(<Canvas><Node size="400 300"><DashBoardPages contentsIDs="0, 20000000, 30000000, 40000000">
+    auto& shown = Show(R"(<Canvas><Node size="400 300">
+        <DashBoardContentUI anchor="stretch" contentsIDs="0, 20000000, 30000000, 40000000"><DashBoardPages field="scrollSnap">
         <PageUnit field="pages.0" size="400 300"/><PageUnit field="pages.1" size="400 300"/>
-        <PageUnit field="pages.2" size="400 300"/><PageUnit field="pages.3" size="400 300"/></DashBoardPages></Node></Canvas>)");
+        <PageUnit field="pages.2" size="400 300"/><PageUnit field="pages.3" size="400 300"/></DashBoardPages>
+        </DashBoardContentUI></Node></Canvas>)");
     auto content = shown.GetBelow<DashBoardContentUI>();
     std::vector<int> stops;
     content->onCenterOn = [&](int page) { stops.push_back(page); };

@@ -21,26 +21,25 @@ TEST(Profile, JudgesANameBeforeTheServiceDoes) {
     struct {
         const char* name;
         UserNameChangeBoxUI::NameCheck check;
-    } cases[] = {{"", None},          {"Ab1", LengthFail},      {"Slugger", OK},
-                 {"a_", SPCharFail},  {"two words", SPCharFail}, {"MyFOOLish", SlangFail},
-                 {"가나", OK},        {"가", LengthFail},       {"ABCDEFGHIJKLMNOPQ", LengthFail}};
+    } cases[] = {{"", None},         {"Ab1", LengthFail},       {"Slugger", OK},
+                 {"a_", SPCharFail}, {"two words", SPCharFail}, {"MyFOOLish", SlangFail},
+                 {"가나", OK},       {"가", LengthFail},        {"ABCDEFGHIJKLMNOPQ", LengthFail}};
     for (auto& [name, check] : cases) EXPECT_EQ(UserNameChangeBoxUI::OnClientChecking(name), check) << name;
     UserSettingDefineTBL::Inst().Destroy();
     CommonSlangTBL::Inst().Destroy();
 }
 
 TEST(Profile, CountsBothHandsTogether) {
-    using Zone = UserInfoPlayPatternHotColdZoneUI;
     UserPlayPattern pattern;
     std::array<int, 9> totals{2, 0, 3}, some{1}, none{};
     pattern.SetHotColdCount(true, true, totals, some);
     pattern.SetHotColdCount(true, false, totals, none);
-    auto both = Zone::GetHotColdRatio(pattern, true), left = Zone::GetHotColdRatio(pattern, true, true);
+    auto both = pattern.GetHotColdRatio(true), left = pattern.GetHotColdRatio(true, true);
     EXPECT_FLOAT_EQ(both[0], 0.25f);
     EXPECT_FLOAT_EQ(left[0], 0.5f);
     EXPECT_LT(both[1], 0) << "no ball came from there";
     EXPECT_EQ(both[2], 0) << "all were outs";
-    EXPECT_LT(Zone::GetHotColdRatio(pattern, false)[0], 0) << "at bat he did nothing";
+    EXPECT_LT(pattern.GetHotColdRatio(false)[0], 0) << "at bat he did nothing";
 }
 
 TEST(Profile, LeavesDrawsOutOfTheWinRate) {
@@ -65,11 +64,12 @@ TEST_F(ProfileScreens, ALongTouchExplainsAMasteryUntilItEnds) {
     UserInfo::Inst().masteryMgr.Initialize();
     auto& page = *Show(R"(<Canvas><UserInfoMasteryUI name="page" size="800 600">
         <UserInfoMasterySlotUI field="masterySlotUIs.0" size="700 100">
-            <UserInfoMasteryUnitUI name="unit" field="masteryUnitUIs.0" right="0" size="200 90"><Panel anchor="stretch"/>
+            <UserInfoMasteryUnitUI name="unit" field="masteryUnitUIs.0" right="0" size="200 90"><Panel field="pivot_Tooltip" anchor="stretch"/>
             </UserInfoMasteryUnitUI>
         </UserInfoMasterySlotUI>
-        <Panel name="tooltip" field="rc_tooltip" active="false" pivot="0 0" size="400 100"/>
-    </UserInfoMasteryUI></Canvas>)").FindBelow("page");
+        <Panel name="tooltip" field="descTooltipUI.rc_tooltip" active="false" pivot="0 0" size="400 100"/>
+    </UserInfoMasteryUI></Canvas>)")
+                      .FindBelow("page");
     Frames(1);
     page.Get<UserInfoMasteryUI>()->Init();
     auto unit = page.Find("UserInfoMasterySlotUI/unit"), tooltip = page.Find("tooltip");

@@ -2,6 +2,8 @@
 
 Names in capitals are those that the screens ask for by themselves.
 """
+from math import cos, radians, sin
+
 from ballpark import NIGHT, lobby
 from icons import icon
 from lettering import width, words
@@ -29,6 +31,7 @@ from pen import circle, document, glow, gradient, path, place, rect, stroke
 from shapes import home_plate
 from tokens import MONEY, VIOLET, coin, icon_sign
 
+METALS = ('#B5613D', '#2E8559', '#4173A6', '#C9D2D8', '#E0A032', '#7B68E0')
 MEDALS = (('#FFC24D', '#8A5208'), ('#D3DCE2', '#4E5E6A'), ('#DB9060', '#6E3418'))
 
 
@@ -69,6 +72,45 @@ def medal(rank):
         circle(24, 31.5, 13.5, mix(colour, ink, 0.16)),
         words(str(rank), 24, 32, 23, ink),
     )
+
+
+def ladder_grade(grade):
+    """A shield in better and better metal: stripes first, then a star and a crown."""
+    colour = METALS[grade - 1]
+    ink = mix(colour, NIGHT_DEEP, 0.75)
+    shield = 'M58 5L108 20V66C108 96 86 116 58 127 30 116 8 96 8 66V20Z'
+    if grade <= 3:
+        sign = [stroke(f'M36 {56 + (i - (grade - 1) / 2) * 20}l22 15 22 -15', ink, 10) for i in range(grade)]
+    else:
+        sign = [icon(('ball', 'star', 'crown')[grade - 4], 58, 63, 62, ink)]
+    metal = gradient((0, mix(colour, '#FFFFFF', 0.3)), (1, colour))
+    return document(116, 132, path(shield, metal, stroke=mix(colour, '#FFFFFF', 0.55), stroke_width=5), *sign)
+
+
+def profile():
+    """The field from above, and its three thirds in white, for where a player's balls go."""
+
+    def at(degrees, radius=352):
+        return f'{260 + radius * sin(radians(degrees)):.1f} {360 - radius * cos(radians(degrees)):.1f}'
+
+    def fan(start, end, radius=352):
+        return f'M260 360L{at(start, radius)}A{radius} {radius} 0 0 1 {at(end, radius)}Z'
+
+    bases = f'M260 360L{at(-45, 100)}L{at(0, 141)}L{at(45, 100)}Z'
+    thirds = {'left': (-45, -15), 'center': (-15, 15), 'right': (15, 45)}
+    return {
+        'field': document(
+            520, 368, path(fan(-45, 45), '#1B4A38'), path(fan(-45, 45, 164), '#6E4530'), path(bases, '#1B4A38')
+        ),
+        **{f'field-{name}': document(520, 368, path(fan(*angles), '#FFFFFF')) for name, angles in thirds.items()},
+        'field-lines': document(
+            520,
+            368,
+            stroke(f'M{at(-15)}L260 360L{at(15)}', CHALK, 1.5, stroke_opacity=0.4),
+            stroke(bases, CHALK, 2, stroke_opacity=0.7),
+            stroke(fan(-45, 45), CHALK, 3),
+        ),
+    }
 
 
 def common():
@@ -148,6 +190,7 @@ def club():
             for name, colour in slots.items()
         },
         **{f'MC_BADGE_00{rank}': medal(rank) for rank in (1, 2, 3)},
+        **{f'grade-{grade}': ladder_grade(grade) for grade in range(1, 7)},
         'MC_L_LOCK_ON': document(32, 32, icon('lock', 16, 16, 32)),
         'MC_L_LOCK_OFF': document(32, 32, icon('unlock', 16, 16, 32)),
         'MC_IMG_017': document(
@@ -284,10 +327,9 @@ def card_tree():
 
 def level_icons():
     """Season and league levels: a plate with more and more stars, in better and better metal."""
-    metals = ('#B5613D', '#2E8559', '#4173A6', '#C9D2D8', '#E0A032', '#7B68E0')
     drawn = {}
     for level in range(1, 13):
-        colour, stars = metals[(level - 1) // 2], 1 + (level - 1) % 2
+        colour, stars = METALS[(level - 1) // 2], 1 + (level - 1) % 2
         ink = mix(colour, NIGHT_DEEP, 0.75)
         drawn[str(level)] = document(
             72,
@@ -310,6 +352,7 @@ ATLASES = {
     'Common': common,
     'MyClub': club,
     'MyClubSeason': lambda: {'MC_SS_MARK_CLUB': my_team()},
+    'Profile': profile,
     'QuickMatch': quick_match,
     'Highlight': highlight,
     'Option': option,

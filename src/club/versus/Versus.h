@@ -5,8 +5,11 @@
 
 namespace MyClub {
 struct VersusRank {
+    void SetRank(int type, int rank, int winPoint);
+
     int rank = 0;  // below 1: none yet
     int winPoint = 0;
+    int grade = 0;  // a row of MyClubVersusGroupTBL
 };
 
 struct VersusRecord {
@@ -14,8 +17,9 @@ struct VersusRecord {
 };
 
 struct VersusInfo {
-    void SetCurrRank(int rank, int rankPoint) { curRank = {rank, rankPoint}; }
+    void SetCurrRank(int rank, int rankPoint) { curRank.SetRank(+type, rank, rankPoint); }
 
+    VersusType type = VersusType::Action;
     VersusRank curRank;
     VersusRecord record;
     ExpireTimer expireSeason;
@@ -30,7 +34,7 @@ struct Versus {
             GetVersusInfo(type).SetCurrRank(rank, rankPoint);
     }
 
-    VersusInfo action, highlight;
+    VersusInfo action{VersusType::Action}, highlight{VersusType::Highlight};
     int matchID = 0;  // that was found for him
 };
 }  // namespace MyClub

@@ -1,9 +1,24 @@
 #pragma once
-#include "runtime/object/Ref.h"
+#include <string>
 
+#include "runtime/object/Ref.h"
+#include "runtime/object/Shared.h"
+
+class Atlas;
+class Image;
 class Text;
+namespace MyClub {
+struct VersusInfo;
+}
 
 namespace MyClub::Utility {
+Shared<Atlas> GetMyClubAtlas();
+
+// Of the grade that an account has on a ladder. Without one the texts are empty, and the image stays.
+std::string GetVersusGradeName(const VersusInfo& ladder);
+std::string GetVersusGradeIcon(const VersusInfo& ladder);
+void SetVersusGradeIcon(const VersusInfo& ladder, const Ref<Image>& image);
+
 // Points and rank on a ladder. Ranks beyond the limit have a text of their own, which gets the limit.
 void SetVersusSeasonStatus(const Ref<Text>& text, int point, int rank, int originStrTID, int overStrTID,
                            int originalFontSize, int overCaseFontSize, int maxDisplayRank);

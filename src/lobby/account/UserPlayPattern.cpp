@@ -1,6 +1,11 @@
 #include "lobby/account/UserPlayPattern.h"
 
 #include <algorithm>
+#include <numeric>
+
+float UserPlayPattern::DirectionHitBall::Share(size_t third) const {
+    return direction[third] ? float(direction[third]) / float(std::reduce(direction.begin(), direction.end())) : 0;
+}
 
 float UserPlayPattern::LocationHotCold::operator[](int location) const {
     auto at = size_t(location);
@@ -31,4 +36,24 @@ void UserPlayPattern::AddHotColdCount(bool isPitcher, bool isLeft, int location,
     if (size_t(location) >= data.total.size()) return;
     data.total[size_t(location)] += amount;
     if (!isOut) data.count[size_t(location)] += amount;
+}
+
+void UserPlayPattern::AddHitBall(bool isPitcher, bool isLeft, float angle, int location, bool isOut) {
+    constexpr float halfOfCenter = 15;
+    ++directionHitBall[isPitcher].direction[angle < -halfOfCenter ? 0 : angle < halfOfCenter ? 1 : 2];
+    AddHotColdCount(isPitcher, isLeft, location, 1, isOut);
+}
+
+UserPlayPattern::Ratios UserPlayPattern::GetHotColdRatio(bool isPitcher, std::optional<bool> isLeft) const {
+    Ratios ratios;
+    for (size_t i = 0; i < ratios.size(); ++i) {
+        int total = 0, count = 0;
+        for (auto& data : locationHotCold) {
+            if (data.isPitcher != isPitcher || (isLeft && data.isLeft != *isLeft)) continue;
+            total += data.total[i];
+            count += data.count[i];
+        }
+        ratios[i] = total ? float(count) / float(total) : -1;
+    }
+    return ratios;
 }

@@ -1,12 +1,25 @@
 #pragma once
 #include <array>
+#include <optional>
 #include <span>
 #include <vector>
 
 // The habits of a player at bat and on the mound: where balls went, and what became of them.
 class UserPlayPattern {
 public:
-    using Direction = std::array<int, 3>;  // left, centre, right
+    using Ratios = std::array<float, 9>;  // of hits for each part of the zone; -1 where no ball came from
+
+    // Where balls went, and the share of each third of the field.
+    struct DirectionHitBall {
+        float Left() const { return Share(0); }
+        float Center() const { return Share(1); }
+        float Right() const { return Share(2); }
+
+        std::array<int, 3> direction{};
+
+    private:
+        float Share(size_t third) const;
+    };
 
     // The nine parts of the strike zone, row by row from the top.
     struct LocationHotCold {
@@ -24,8 +37,12 @@ public:
     void SetHotColdCount(bool isPitcher, bool isLeft, std::span<const int> totals, std::span<const int> counts);
     void AddHotColdCount(bool isPitcher, bool isLeft, std::span<const int> counts);  // hits only
     void AddHotColdCount(bool isPitcher, bool isLeft, int location, int amount, bool isOut);
+    // A ball that a match put in play. Its angle is in degrees, from left to right around the middle.
+    void AddHitBall(bool isPitcher, bool isLeft, float angle, int location, bool isOut);
 
-    std::array<Direction, 2> directionHitBall{};  // at bat; off his pitches
+    Ratios GetHotColdRatio(bool isPitcher, std::optional<bool> isLeft = {}) const;  // against one hand, or both
+
+    std::array<DirectionHitBall, 2> directionHitBall{};  // at bat; off his pitches
 
 private:
     std::vector<LocationHotCold> locationHotCold;

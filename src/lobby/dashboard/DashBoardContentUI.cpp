@@ -15,10 +15,8 @@ void DashBoardContentUI::Init() {
 }
 
 void DashBoardContentUI::Apply() {
-    for (size_t i = 0; i < pages.size(); ++i) {
+    for (size_t i = 0; i < pages.size(); ++i)
         pages[i]->SetActive(!DataCenter::Inst::dashboardMgr->IsLocked(contentsIDs[i]));
-        if (pages[i]->isActive()) pages[i]->Apply();
-    }
 }
 
 int DashBoardContentUI::ChangePage(int page, int destination) {

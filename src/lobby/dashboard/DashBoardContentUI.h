@@ -1,6 +1,6 @@
 #pragma once
 #include "runtime/object/Action.h"
-#include "ui/controls/PageTrigger.h"
+#include "ui/UIBase.h"
 
 class PageSnap;
 
@@ -8,7 +8,7 @@ class PageSnap;
 class DashBoardContentUI : public UIBase {
 public:
     void Init() override;
-    void Apply();  // what the dashboard manager knows
+    virtual void Apply();  // what the dashboard manager knows
 
     int ChangePage(int page, int destination);  // the page it goes to: the next open one that way
     void ResetPage();                           // the first open one, at once
@@ -26,7 +26,7 @@ private:
     void OnPlaceChanged(int place);
 
     Ref<PageSnap> scrollSnap;  // counts only the pages that are there
-    std::vector<Ref<PageUnit>> pages;
+    std::vector<Ref<UIBase>> pages;
     std::vector<int> contentsIDs;  // the part of the game that each page is about
 
     FIELDS(UIBase, scrollSnap, pages, contentsIDs)

@@ -16,7 +16,7 @@ public:
         int division = 0;
         int emblemTID = 0, skinTID = 0;
         int achievementCompleteCount = 0;
-        bool isMyClubCreate = false;
+        bool isMyClubCreate = false, isLeagueCreate = false;
         int myClubOverall = 0;
     };
     struct Season {

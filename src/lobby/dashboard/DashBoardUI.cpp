@@ -9,6 +9,7 @@
 #include "lobby/dashboard/DashBoardContentUI.h"
 #include "lobby/dashboard/DashBoardManager.h"
 #include "lobby/dashboard/DashBoardUserNameUI.h"
+#include "lobby/profile/UserInfoBoxUI.h"
 #include "lobby/profile/UserInfoEmblemBoxUI.h"
 #include "lobby/profile/UserInfoSkinBoxUI.h"
 #include "lobby/profile/UserNameChangeBoxUI.h"
@@ -44,6 +45,7 @@ bool Listen() {
             if (result.isOK()) act();
         });
     };
+    when(A_ACCOUNT_GAMEINFO, DashBoardUI::Open);
     when(A_ACCOUNT_PLAYBOARD_MYCLUB, [] {
         if (ContentsLock::IsLock(quickMatch)) DashBoardUI::Refresh(PlayBoard);
     });
@@ -88,7 +90,9 @@ std::string DashBoardUI::GetAutoOpenKey() {
     return Format("{0}{1:00}{2:00}", today.year(), today.month(), today.day());
 }
 
+// What the profile in front of it has asked for turns no page here.
 void DashBoardUI::Refresh(Content content) {
+    if (MainUI::IsActiveUI(UI::UserInfoBoxUI)) return Refresh();
     if (auto box = Shown()) box->Apply(+content);
 }
 
@@ -196,6 +200,10 @@ void DashBoardUI::OnMoveBot() {
     AppSound::PlayUISound(UIEffectSound::BottomTab);
 }
 
+void DashBoardUI::OnClickProfile() {
+    UserInfoBoxUI::ActiveForDashBoard();
+    AppSound::PlayUISound(UIEffectSound::Ok);
+}
 void DashBoardUI::OnClickEmblem() {
     Net::GProtocol::OnSend_R_SHOP_EMBLEM_CONDITION_CLEAR_LIST();
     UserInfoEmblemBoxUI::Open(Net::GProtocol::OnSend_R_SHOP_ELEMENT, Net::GProtocol::OnSend_R_ACCOUNT_EQUIP_EMBLEM);

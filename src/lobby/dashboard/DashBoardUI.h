@@ -34,6 +34,7 @@ private:
     void OnCenterOn(int page);
     void OnMoveTop();
     void OnMoveBot();
+    void OnClickProfile();
     void OnClickEmblem();
     void OnClickSkin();
     void OnClickNameChange();
@@ -53,6 +54,6 @@ private:
 
     FIELDS(UIBase, nameGroupUI, bookMarkGroupUI, contents, myDataGroup, goNotiIcon, button_MoveTop, button_MoveBot,
            autoOpenColorSetter)
-    METHODS(OnMoveTop, OnMoveBot, OnClickEmblem, OnClickSkin, OnClickNameChange, OnClickAttendanceBox, OnClickAutoOpen,
-            OnClickAppMove, OnClickClose)
+    METHODS(OnMoveTop, OnMoveBot, OnClickProfile, OnClickEmblem, OnClickSkin, OnClickNameChange, OnClickAttendanceBox,
+            OnClickAutoOpen, OnClickAppMove, OnClickClose)
 };

@@ -34,7 +34,9 @@ int MasteryBase::nextLevelRequiredPoint() const {
 }
 
 void MasteryBase::LevelUp(int newLevel) {
+    if (!UserMasterySkillTBL::GetData(listData->TID, newLevel)) return;
     for (; level < newLevel; ++level) usedLevelupPoint += std::max(0, nextLevelRequiredPoint());
+    level = newLevel;
 }
 
 std::string MasteryBase::title() const { return GetString(listData->nameStringID); }
@@ -42,6 +44,11 @@ std::string MasteryBase::title() const { return GetString(listData->nameStringID
 std::string MasteryBase::GetLevelString(int ofLevel) const {
     constexpr int levelText = 929304, highest = 929306;
     return GetStringFormat(levelText, ofLevel < listData->maxLevel ? ToText(ofLevel) : GetString(highest));
+}
+
+std::string MasteryBase::effectText() const {
+    auto skill = UserMasterySkillTBL::GetData(listData->TID, std::max(level, 1));
+    return skill ? GetStringFormat(skill->effectDescStringID, skill->effectValuePercentage()) : "";
 }
 
 std::string MasteryBase::tooltipTitle() const { return Dye(title(), lit); }

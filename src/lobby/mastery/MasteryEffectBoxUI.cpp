@@ -9,27 +9,30 @@
 
 COMPONENT(MasteryEffectBoxUI)
 
-void MasteryEffectBoxUI::Open(Tab tab) {
-    constexpr int depth = 955;
+void MasteryEffectBoxUI::Open(Tab currentTab) {
+    constexpr int depth = 950;
     auto box =
         MainUI::ActiveUI<MasteryEffectBoxUI>(UI::MasteryEffectBoxUI, UIResc("MainMenu", "MasteryEffectBoxUI"), depth);
     if (!box) return;
     box->Apply();
-    box->button_Tabs[size_t(+tab)]->SetOn(true);
-    box->ChangeTab(tab);
+    box->button_Tabs[size_t(+currentTab)]->SetOn(true);
+    box->ChangeTab(currentTab);
 }
+
+void MasteryEffectBoxUI::Close() { MainUI::InactiveUI(UI::MasteryEffectBoxUI); }
 
 void MasteryEffectBoxUI::Init() { scrollRectUI->Init(); }
 
 bool MasteryEffectBoxUI::Shuts() {
-    SetActive(false);
+    ClosePopup();
     return true;
 }
 
 void MasteryEffectBoxUI::Apply() {
     scrollRectUI->RemoveAll();
-    for (auto& mastery : UserInfo::Inst().masteryMgr.GetCore(Mastery::Type::MyClub).lstCoreMastery)
-        if (mastery->level > 0) scrollRectUI->AddItem<MasteryEffectItemUI>()->Apply(*mastery);
+    auto core = UserInfo::Inst().masteryMgr.GetCore(Mastery::Type::MyClub);
+    for (int order = 0; auto& mastery : core.lstCoreMastery)
+        if (mastery->level > 0) scrollRectUI->AddItem<MasteryEffectItemUI>()->Apply(order++, *mastery);
     scrollRectUI->ResetPosition();
 }
 

@@ -10,7 +10,8 @@ class MasteryEffectBoxUI : public UIBase {
 public:
     NESTED_ENUM(Tab, MyClub, Challenge)
 
-    static void Open(Tab tab);
+    static void Open(Tab currentTab);
+    static void Close();
 
     void Init() override;
     bool Shuts() override;
@@ -20,12 +21,12 @@ private:
     void ChangeTab(Tab tab);
     void OnTabMyClub(bool isOn);
     void OnTabChallenge(bool isOn);
-    void OnClickClose() { Shuts(); }
+    void ClosePopup() { SetActive(false); }
 
     Ref<UnitScrollRectUI> scrollRectUI;
     std::vector<Ref<Toggle>> button_Tabs;
     Ref<SceneObject> group_ChallengeMode, group_EffectList, group_Empty;
 
     FIELDS(UIBase, scrollRectUI, button_Tabs, group_ChallengeMode, group_EffectList, group_Empty)
-    METHODS(OnTabMyClub, OnTabChallenge, OnClickClose)
+    METHODS(OnTabMyClub, OnTabChallenge, ClosePopup)
 };

@@ -4,12 +4,13 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/style/UISprite.h"
 
 COMPONENT(MasteryEffectItemUI)
 
-void MasteryEffectItemUI::Apply(const Mastery::MasteryBase& mastery) {
-    auto skill = mastery.skillData();
+void MasteryEffectItemUI::Apply(int order, const Mastery::MasteryBase& mastery) {
     UIUtil::SetText(text_Level, mastery.levelString());
     UIUtil::SetText(text_Title, mastery.title());
-    if (skill) UIUtil::SetText(text_Desc, skill->effectDescStringID, skill->effectValuePercentage());
+    UIUtil::SetText(text_Desc, mastery.effectText());
+    image_Bg->SetColorOption(order % 2 ? ColorUnit::State::Custom1 : ColorUnit::State::Custom0);
 }

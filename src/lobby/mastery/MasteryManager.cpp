@@ -8,7 +8,7 @@ using Mastery::MasteryBase;
 
 namespace User {
 void MasteryManager::Initialize() {
-    remainPoints.clear();
+    remainPoints = {};
     lstMasteryBase.clear();
     for (auto& mastery : UserMasteryListTBL::GetDatas()) lstMasteryBase.push_back(MakeShared<MasteryBase>(&mastery));
 }
@@ -24,18 +24,21 @@ void MasteryManager::CacheMasteryInfo(const Mastery::InfoCacheData& info) {
 void MasteryManager::CacheRemainPoint(const std::vector<int>& points) {
     using enum Mastery::Type;
     constexpr std::array pages{MyClub, League, Roleplaying};
-    for (size_t i = 0; i < std::min(pages.size(), points.size()); ++i) remainPoints[pages[i]] = points[i];
+    for (size_t i = 0; i < std::min(pages.size(), points.size()); ++i) SetPoint(pages[i], points[i]);
+}
+
+void MasteryManager::SetPoint(Mastery::Type page, int points) {
+    if (size_t(page) < remainPoints.size()) remainPoints[size_t(page)] = points;
 }
 
 int MasteryManager::GetRemainPoint(Mastery::Type page) const {
-    auto found = remainPoints.find(page);
-    return found == remainPoints.end() ? 0 : found->second;
+    return size_t(page) < remainPoints.size() ? remainPoints[size_t(page)] : -1;
 }
 
 MasteryManager::Core MasteryManager::GetCore(Mastery::Type page) const {
     Core core{GetRemainPoint(page)};
     std::ranges::copy_if(lstMasteryBase, std::back_inserter(core.lstCoreMastery),
-                         [page](auto& mastery) { return mastery->listData->type == page; });
+                         [page](auto& mastery) { return mastery->masteryType() == page; });
     return core;
 }
 
@@ -56,7 +59,7 @@ MasteryManager::Masteries MasteryManager::GetMasteryBasesFromListTIDList(std::sp
 }
 
 bool MasteryManager::AbleLevelup(const MasteryBase& mastery) const {
-    return GetRemainPoint(mastery.listData->type) >= mastery.nextLevelRequiredPoint();
+    return GetRemainPoint(mastery.masteryType()) >= mastery.nextLevelRequiredPoint();
 }
 
 bool MasteryManager::TryLevelUp(const MasteryBase& mastery) const {

@@ -1,5 +1,5 @@
 #pragma once
-#include <map>
+#include <array>
 
 #include "lobby/mastery/MasteryBase.h"
 #include "runtime/object/Shared.h"
@@ -32,6 +32,7 @@ public:
 
     void Initialize();
     void CacheMasteryInfo(const Mastery::InfoCacheData& info);
+    void SetPoint(Mastery::Type page, int points);
     void CacheRemainPoint(const std::vector<int>& points);  // pages without an entry keep theirs
 
     Core GetCore(Mastery::Type page) const;
@@ -51,8 +52,8 @@ public:
 
 private:
     int GetPercentage(int listTID) const;
-    int GetRemainPoint(Mastery::Type page) const;
+    int GetRemainPoint(Mastery::Type page) const;  // -1 for what is no page
 
-    std::map<Mastery::Type, int> remainPoints;
+    std::array<int, +Mastery::Type::Max> remainPoints{};
 };
 }  // namespace User

@@ -1,23 +1,47 @@
 #include "lobby/mastery/UserInfoMasterySlotUI.h"
 
+#include "cards/utility/TextUtility.h"
 #include "lobby/account/UserInfo.h"
-#include "lobby/mastery/UserInfoMasteryUnitUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/style/ColorSetter.h"
 
 COMPONENT(UserInfoMasterySlotUI)
+
+namespace {
+// A line for each skill that would open it.
+std::string RequiredText(const UserMasteryStepData& step) {
+    constexpr int first = 983010, further = 983011;
+    std::string text;
+    for (int skillTID : step.lstRequiredMasterySkillTID) {
+        auto skill = UserMasterySkillTBL::GetData(skillTID);
+        if (auto mastery = skill ? UserInfo::Inst().masteryMgr.GetMastery(skill->listTID) : nullptr)
+            text += Manage::Utility::GetStringFormat(text.empty() ? first : further, mastery->title(),
+                                                     mastery->GetLevelString(skill->level));
+    }
+    return text;
+}
+}  // namespace
+
+void UserInfoMasterySlotUI::SetDescription(const UserInfoMasteryUnitUI::Describe& onActiveDescription) {
+    for (auto& unit : masteryUnitUIs) unit->onActiveDescription = onActiveDescription;
+}
 
 void UserInfoMasterySlotUI::Apply(const UserMasteryStepData& step) {
     constexpr int stepText = 929313;
     auto& manager = UserInfo::Inst().masteryMgr;
     auto masteries = manager.GetMasteryBasesFromListTIDList(step.lstMasteryListTID);
-    bool isOpen = manager.IsOpen(step);
+    bool isLock = !manager.IsOpen(step);
     UIUtil::SetText(text_Step, stepText, step.slotNum);
-    UIUtil::SetActive(group_Curtain, !isOpen);
+    UIUtil::SetText(text_Required, isLock ? RequiredText(step) : "");
+    ColorSetterUtil::SetColorSetter(text_Step, isLock ? ColorSetter::State::Custom1 : ColorSetter::State::Custom0);
+    UIUtil::SetActive(group_Curtain, isLock);
+    UIUtil::SetActive(image_RectHead, isLock);
+    UIUtil::SetActive(image_ArrowHead, !isLock);
     for (size_t i = 0; i < masteryUnitUIs.size(); ++i) {
         auto& unit = masteryUnitUIs[i];
         unit->SetActive(i < masteries.size());
-        if (i < masteries.size()) unit->Apply(masteries[i], step.slotNum, !isOpen);
+        if (i < masteries.size()) unit->Apply(masteries[i], step.slotNum, isLock);
     }
 }

@@ -7,35 +7,68 @@
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Mastery.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Layout.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(UserInfoMasteryUI)
+RECORD(UserInfoMasteryUI::DescTooltipUI)
 
-void UserInfoMasteryUI::Init() { ChangeTab(currMasteryType); }
+using Manage::Utility::GetMoneyString;
+using Manage::Utility::GetStringFormat;
 
-void UserInfoMasteryUI::Apply() { SetPage(currPage); }
+// Above what it explains, where no finger hides it; below, when there is no room.
+void UserInfoMasteryUI::DescTooltipUI::Active(const Box& pivot, const Box& room, std::string_view title,
+                                              std::string_view text) {
+    if (text.ends_with('\n')) text.remove_suffix(1);
+    UIUtil::SetText(text_TooltipTitle, title);
+    UIUtil::SetText(text_TooltipDesc, text);
+    UIUtil::SetActive(rc_tooltip, true);
+    Layout::UpdateNow(*rc_tooltip);
+    Vec2 size = rc_tooltip->WorldBox().size();
+    float bottom = pivot.max.y + size.y <= room.max.y ? pivot.max.y : pivot.min.y - size.y;
+    rc_tooltip->SetWorldPosition({std::min(pivot.min.x, room.max.x - size.x), bottom, 0});
+}
+
+void UserInfoMasteryUI::DescTooltipUI::Off() { UIUtil::SetActive(rc_tooltip, false); }
+
+void UserInfoMasteryUI::Init() {
+    for (auto& slot : masterySlotUIs) slot->SetDescription(Bind(this, &UserInfoMasteryUI::OnActiveDescription));
+    ChangeTab(currMasteryType);
+}
+
+void UserInfoMasteryUI::Apply() {
+    if (!toggles.empty()) toggles.front()->SetOn(true);
+    SetPage(0);
+}
+
+void UserInfoMasteryUI::Refresh() {
+    descTooltipUI.Off();
+    RefreshSlots();
+    RefreshDisplay();
+}
 
 void UserInfoMasteryUI::ChangeTab(Mastery::Type type) {
     currMasteryType = type;
-    steps.clear();
+    lstSlotInfo.clear();
     for (auto& step : UserMasteryStepTBL::GetDatas())
-        if (step.type == type) steps.push_back(&step);
-    maxPage = steps.empty() ? 0 : int((steps.size() - 1) / masterySlotUIs.size());
+        if (step.type == type) lstSlotInfo.push_back(&step);
+    maxPage = std::max(int(lstSlotInfo.size()) - 1, 0) / displayCount();
     SetPage(0);
 }
 
 void UserInfoMasteryUI::SetPage(int page) {
     currPage = std::clamp(page, 0, maxPage);
-    for (size_t i = 0; i < masterySlotUIs.size(); ++i) {
-        size_t step = size_t(currPage) * masterySlotUIs.size() + i;
-        masterySlotUIs[i]->SetActive(step < steps.size());
-        if (step < steps.size()) masterySlotUIs[i]->Apply(*steps[step]);
+    Refresh();
+}
+
+void UserInfoMasteryUI::RefreshSlots() {
+    for (auto step = size_t(currPage * displayCount()); auto& slot : masterySlotUIs) {
+        slot->SetActive(step < lstSlotInfo.size());
+        if (slot->isActive()) slot->Apply(*lstSlotInfo[step++]);
     }
-    HideDescription();
-    RefreshDisplay();
 }
 
 void UserInfoMasteryUI::RefreshDisplay() {
@@ -46,7 +79,14 @@ void UserInfoMasteryUI::RefreshDisplay() {
     UIUtil::SetActive(button_Next, maxPage > 0);
     UIUtil::SetButtonEnabled(button_Prev, currPage > 0);
     UIUtil::SetButtonEnabled(button_Next, currPage < maxPage);
-    UIUtil::SetActive(go_Empty, steps.empty());
+    UIUtil::SetActive(go_Empty, lstSlotInfo.empty());
+}
+
+void UserInfoMasteryUI::OnActiveDescription(bool isShown, const Mastery::MasteryBase& mastery,
+                                            const LayoutRect& pivot) {
+    if (!isShown) return descTooltipUI.Off();
+    descTooltipUI.Active(pivot.WorldBox(), rectTransform()->WorldBox(), mastery.tooltipTitle(),
+                         mastery.tooltipDescription());
 }
 
 void UserInfoMasteryUI::OnToggleMyClub(bool isOn) {
@@ -61,9 +101,9 @@ void UserInfoMasteryUI::OnClickPointReset() {
     auto price = UserMasteryResetTBL::GetData(+currMasteryType);
     if (!price) return;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    auto question = Manage::Utility::GetStringFormat(
-        reset, Manage::Utility::GetMonyValue(MoneyType(price->currencyType), price->currencyValue, true));
-    MessageBoxUI::Open(MsgType::OkCancel, question, Bind(this, [this, price](MsgID answer) {
+    MessageBoxUI::Open(MsgType::OkCancel,
+                       GetStringFormat(reset, price->currencyValue, GetMoneyString(MoneyType(price->currencyType))),
+                       Bind(this, [this, price](MsgID answer) {
                            if (answer == MsgID::Ok) SendReset(*price);
                        }));
 }
@@ -72,10 +112,9 @@ void UserInfoMasteryUI::SendReset(const UserMasteryResetTBLData& price) {
     constexpr int notEnough = 930919;
     auto money = MoneyType(price.currencyType);
     if (UserInfo::Inst().accountMoney.GetValue(money) < price.currencyValue)
-        MessageBoxUI::Open(MsgType::Ok,
-                           Manage::Utility::GetStringFormat(notEnough, Manage::Utility::GetMoneyString(money)));
+        MessageBoxUI::Open(MsgType::Ok, GetStringFormat(notEnough, GetMoneyString(money)));
     else
-        Net::GProtocol::OnSend_R_ACCOUNT_MASTERY_PAGE_RESET(+currMasteryType);
+        Net::GProtocol::OnSend_R_ACCOUNT_MASTERY_PAGE_RESET(+price.type);
 }
 
 void UserInfoMasteryUI::OnClickEffectPopup() {
@@ -83,15 +122,3 @@ void UserInfoMasteryUI::OnClickEffectPopup() {
     MasteryEffectBoxUI::Open(currMasteryType == Mastery::Type::Challenge ? MasteryEffectBoxUI::Tab::Challenge
                                                                          : MasteryEffectBoxUI::Tab::MyClub);
 }
-
-// Above what it explains, so that no finger hides it, and always on the screen.
-void UserInfoMasteryUI::ShowDescription(const Mastery::MasteryBase& mastery, const LayoutRect& beside) {
-    UIUtil::SetText(text_TooltipTitle, mastery.tooltipTitle());
-    UIUtil::SetText(text_TooltipDesc, mastery.tooltipDescription());
-    UIUtil::SetActive(rc_tooltip, true);
-    auto touched = beside.WorldBox(), page = rectTransform()->WorldBox();
-    float width = rc_tooltip->WorldBox().size().x;
-    rc_tooltip->SetWorldPosition({std::min(touched.min.x, page.max.x - width), touched.max.y, 0});
-}
-
-void UserInfoMasteryUI::HideDescription() { UIUtil::SetActive(rc_tooltip, false); }

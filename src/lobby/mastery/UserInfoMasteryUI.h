@@ -1,13 +1,11 @@
 #pragma once
 #include "lobby/mastery/MasteryTables.h"
-#include "runtime/object/Shared.h"
+#include "runtime/object/Record.h"
 #include "ui/controls/PageTrigger.h"
 
 class Button;
 class Text;
-class ToolTipRC;
 class UserInfoMasterySlotUI;
-class UserInfoMasteryUnitUI;
 namespace Mastery {
 class MasteryBase;
 }
@@ -15,17 +13,29 @@ class MasteryBase;
 // What the player's account can learn: steps that open one after another. A touch learns, a long one explains.
 class UserInfoMasteryUI : public PageUnit {
 public:
-    void Init() override;
-    using PageUnit::Apply;
-    void Apply() override;
+    class DescTooltipUI : public Record {
+    public:
+        void Active(const Box& pivot, const Box& room, std::string_view title, std::string_view text);
+        void Off();
 
-    void ShowDescription(const Mastery::MasteryBase& mastery, const LayoutRect& beside);
-    void HideDescription();
+        Ref<LayoutRect> rc_tooltip;
+        Ref<Text> text_TooltipTitle, text_TooltipDesc;
+
+        FIELDS(Record, rc_tooltip, text_TooltipTitle, text_TooltipDesc)
+    };
+
+    using PageUnit::Apply;
+    void Init() override;
+    void Apply() override;  // from its first steps on
+    void Refresh();         // where it is
+    void ChangeTab(Mastery::Type type);
 
 private:
+    int displayCount() const { return int(masterySlotUIs.size()); }
     void SetPage(int page);
-    void ChangeTab(Mastery::Type type);
+    void RefreshSlots();
     void RefreshDisplay();
+    void OnActiveDescription(bool isShown, const Mastery::MasteryBase& mastery, const LayoutRect& pivot);
     void SendReset(const UserMasteryResetTBLData& price);
     void OnClickNext() { SetPage(currPage + 1); }
     void OnClickPrev() { SetPage(currPage - 1); }
@@ -35,15 +45,16 @@ private:
     void OnToggleChallenge(bool isOn);
 
     std::vector<Ref<UserInfoMasterySlotUI>> masterySlotUIs;
-    Ref<Text> text_LevelUpPoint, text_TooltipTitle, text_TooltipDesc;
+    std::vector<Ref<Toggle>> toggles;  // of the types; the dashboard has a page for each instead
+    Ref<Text> text_LevelUpPoint;
     Ref<Button> button_Prev, button_Next, button_Reset;
     Ref<SceneObject> go_Empty;
-    Ref<LayoutRect> rc_tooltip;
+    DescTooltipUI descTooltipUI;
     Mastery::Type currMasteryType = Mastery::Type::MyClub;
     int currPage = 0, maxPage = 0;
-    std::vector<Row<UserMasteryStepData>> steps;
+    std::vector<Row<UserMasteryStepData>> lstSlotInfo;
 
-    FIELDS(PageUnit, masterySlotUIs, text_LevelUpPoint, text_TooltipTitle, text_TooltipDesc, button_Prev, button_Next,
-           button_Reset, go_Empty, rc_tooltip, currMasteryType)
+    FIELDS(PageUnit, masterySlotUIs, toggles, text_LevelUpPoint, button_Prev, button_Next, button_Reset, go_Empty,
+           descTooltipUI, currMasteryType)
     METHODS(OnClickNext, OnClickPrev, OnClickPointReset, OnClickEffectPopup, OnToggleMyClub, OnToggleChallenge)
 };

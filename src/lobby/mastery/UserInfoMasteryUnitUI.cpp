@@ -2,9 +2,9 @@
 
 #include "cards/utility/TextUtility.h"
 #include "lobby/account/UserInfo.h"
-#include "lobby/mastery/UserInfoMasteryUI.h"
 #include "protocol/account/Mastery.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
 #include "ui/LongTouchUI.h"
@@ -13,6 +13,7 @@
 
 COMPONENT(UserInfoMasteryUnitUI)
 
+using Manage::Utility::GetStringFormat;
 using Mastery::MasteryBase;
 using enum MasteryBase::State;
 
@@ -24,20 +25,24 @@ void UserInfoMasteryUnitUI::Apply(const Shared<MasteryBase>& mastery, int ofStep
 }
 
 void UserInfoMasteryUnitUI::Refresh() {
-    constexpr int notLearned = 929303;
+    constexpr int titleText = 929303;
     auto state = masteryBase->state();
-    UIUtil::SetText(text_title, masteryBase->title());
-    if (state == Zero)
-        UIUtil::SetText(text_Level, notLearned);
-    else
-        UIUtil::SetText(text_Level, masteryBase->levelString());
-    UIUtil::SetActive(sprite_Learning, state == Learning);
-    UIUtil::SetActive(sprite_Master, state == Master);
+    auto& sign = state == Master ? sprite_Master : state == Learning ? sprite_avaliableLevelup : sprite_Learning;
+    UIUtil::SetImage(button_Interaction, isLock ? sprite_Zero : sign);
+    UIUtil::SetText(text_title, titleText, masteryBase->title());
+    UIUtil::SetText(text_Effect, masteryBase->effectText());
+    UIUtil::SetText(text_LevelNum, masteryBase->levelString());
+    UIUtil::SetText(text_LevelMax, masteryBase->nextLevelString());
+    UIUtil::SetSlider(slider_Level, float(masteryBase->level) / float(masteryBase->listData->maxLevel));
+    UIUtil::SetActive(group_Level, state != Zero);
+    UIUtil::SetActive(display_LevelNum, state == Learning);
+    UIUtil::SetActive(display_LevelMax, state == Master);
 }
 
 bool UserInfoMasteryUnitUI::OnPointerDown(const Pointer&) {
     using namespace Mastery::Define;
     isMute = false;
+    CancelCalls();
     LongTouchUI::Active(*rectTransform(), MASTERY_DESCRIPTION_TOOLTIP_POP_TIME, MASTERY_DESCRIPTION_TOOLTIP_POP_DELAY,
                         false);
     CallLater(&UserInfoMasteryUnitUI::ActvieDescription,
@@ -48,10 +53,11 @@ bool UserInfoMasteryUnitUI::OnPointerDown(const Pointer&) {
 bool UserInfoMasteryUnitUI::OnPointerUp(const Pointer&) {
     LongTouchUI::Inactive();
     CancelCalls();
-    if (isMute) object().GetAbove<UserInfoMasteryUI>()->HideDescription();
+    InactiveDescrption();
     return true;
 }
 
+// Only a click learns: a finger that has swiped the page lifts here too.
 bool UserInfoMasteryUnitUI::OnPointerClick(const Pointer&) {
     if (!isMute) OnInteractAttribute();
     return true;
@@ -60,15 +66,19 @@ bool UserInfoMasteryUnitUI::OnPointerClick(const Pointer&) {
 void UserInfoMasteryUnitUI::ActvieDescription() {
     LongTouchUI::Inactive();
     isMute = true;
-    object().GetAbove<UserInfoMasteryUI>()->ShowDescription(*masteryBase, *rectTransform());
+    onActiveDescription(true, *masteryBase, *pivot_Tooltip);
+}
+
+void UserInfoMasteryUnitUI::InactiveDescrption() {
+    if (isMute) onActiveDescription(false, *masteryBase, *pivot_Tooltip);
 }
 
 void UserInfoMasteryUnitUI::OnInteractAttribute() {
-    constexpr int openBefore = 929308, highest = 929305;
+    constexpr int openBefore = 929308;
     if (isLock && step > 1)
-        MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(openBefore, step - 1));
+        MessageBoxUI::Open(MsgType::Ok, GetStringFormat(openBefore, step - 1));
     else if (masteryBase->state() == Master)
-        MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(highest, masteryBase->title()));
+        SendLevelUp();  // the service says why not
     else
         AskLevelUp();
 }
@@ -77,12 +87,15 @@ void UserInfoMasteryUnitUI::AskLevelUp() {
     constexpr int learn = 929296, learnMore = 929297;
     int points = masteryBase->nextLevelRequiredPoint();
     auto question = masteryBase->state() == Zero
-                        ? Manage::Utility::GetStringFormat(learn, masteryBase->title(), points)
-                        : Manage::Utility::GetStringFormat(learnMore, masteryBase->title(), masteryBase->levelString(),
-                                                           masteryBase->nextLevelString(), points);
+                        ? GetStringFormat(learn, masteryBase->title(), points)
+                        : GetStringFormat(learnMore, masteryBase->title(), masteryBase->levelString(),
+                                          masteryBase->nextLevelString(), points);
     MessageBoxUI::Open(MsgType::OkCancel, question, Bind(this, [this](MsgID answer) {
                            if (answer == MsgID::Ok && UserInfo::Inst().masteryMgr.TryLevelUp(*masteryBase))
-                               Net::GProtocol::OnSend_R_ACCOUNT_MASTERY_LEVELUP(0, masteryBase->listData->TID,
-                                                                                masteryBase->level);
+                               SendLevelUp();
                        }));
+}
+
+void UserInfoMasteryUnitUI::SendLevelUp() {
+    Net::GProtocol::OnSend_R_ACCOUNT_MASTERY_LEVELUP(0, masteryBase->listData->TID, masteryBase->level);
 }

@@ -1,106 +1,209 @@
 #include "lobby/profile/UserInfoBoxUI.h"
 
+#include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/scenes/AppMove.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/account/UserInfo.h"
-#include "lobby/dashboard/DashBoardManager.h"
-#include "lobby/dashboard/DashBoardUI.h"
+#include "lobby/mastery/MasteryEffectBoxUI.h"
+#include "lobby/mastery/UserInfoMasteryUI.h"
+#include "lobby/profile/UserInfoBoxRecordUI.h"
+#include "lobby/profile/UserInfoDetailUI.h"
+#include "lobby/profile/UserInfoEmblemBoxUI.h"
+#include "lobby/profile/UserInfoSkinBoxUI.h"
 #include "lobby/profile/UserInfoSkinPreviewUI.h"
+#include "lobby/profile/UserNameChangeBoxUI.h"
 #include "lobby/topbar/MainTopUI.h"
-#include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/account/Looks.h"
 #include "protocol/account/Profile.h"
+#include "protocol/missions/Missions.h"
+#include "protocol/shop/Shop.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
 #include "ui/RefreshUI.h"
 #include "ui/UIUtil.h"
-#include "ui/controls/PageTrigger.h"
+#include "ui/boxes/MessageBoxUI.h"
 #include "ui/frames/PopupFrameUI.h"
 
 COMPONENT(UserInfoBoxUI)
 
+using namespace Net::GProtocol;
+
 namespace {
-using enum Net::PROTOCOL_TYPE;
-
-constexpr int depth = 950;
-UserInfoBoxUI::Tab nextTab = UserInfoBoxUI::Tab::Detail;
-bool isAwaited = false;  // the account that is asked for is to be shown here, and not on the dashboard
-
 const bool moves = AppMove::AddPopup(UI::UserInfoBoxUI, [](int tab, int) {
-    UserInfoBoxUI::Open(UserInfo::Inst().accountID(), UserInfoBoxUI::Tab(tab));
+    DataCenter::Inst::dashboardMgr->subTab = tab;
+    OnSend_R_ACCOUNT_GAMEINFO(UserInfo::Inst().accountID());
 });
 
 bool Listen() {
-    auto when = [](Net::PROTOCOL_TYPE id, void (*act)()) {
-        DataGlobalProtocol::Received(id).Add([act](const Net::Result& result) {
-            if (result.isOK()) act();
+    using enum Net::PROTOCOL_TYPE;
+    for (auto id : {A_ACCOUNT_PLAYBOARD_MYCLUB, A_ACCOUNT_PLAYBOARD_QUICKMATCH, A_ACCOUNT_PLAYPATTERN_MYCLUB,
+                    A_ACCOUNT_PLAYPATTERN_QUICKMATCH, A_ACCOUNT_PLAYBOARD_MASTERY, A_ACCOUNT_MASTERY_LEVELUP,
+                    A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_ACCOUNT_CHANGE_NAME, A_ACCOUNT_RESERVED_CHANGE_NAME,
+                    A_FRIEND_INFO})
+        DataGlobalProtocol::Received(id).Add([](const Net::Result& result) {
+            if (result.isOK()) UserInfoBoxUI::Refresh();
         });
-    };
-    when(A_ACCOUNT_GAMEINFO, [] { std::exchange(isAwaited, false) ? UserInfoBoxUI::Active() : DashBoardUI::Open(); });
-    for (auto id :
-         {A_ACCOUNT_PLAYBOARD_MYCLUB, A_ACCOUNT_PLAYBOARD_QUICKMATCH, A_ACCOUNT_PLAYPATTERN_MYCLUB,
-          A_ACCOUNT_PLAYPATTERN_QUICKMATCH, A_ACCOUNT_PLAYBOARD_MASTERY, A_ACCOUNT_MASTERY_LEVELUP,
-          A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_ACCOUNT_CHANGE_NAME, A_ACCOUNT_RESERVED_CHANGE_NAME})
-        when(id, UserInfoBoxUI::Refresh);
     return true;
 }
 const bool listens = Listen();
 }  // namespace
 
-void UserInfoBoxUI::Open(int accountID, Tab tab) {
-    nextTab = tab;
-    isAwaited = true;
-    Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(accountID);
+void UserInfoBoxUI::SetInfo::Reset() { *this = {.tab = tab, .account = account, .union_ = union_}; }
+
+Ref<UserInfoBoxUI> UserInfoBoxUI::inst() { return MainUI::GetUI<UserInfoBoxUI>(UI::UserInfoBoxUI); }
+
+Shared<UserInfoBoxUI::SetInfo> UserInfoBoxUI::GetSetInfo() {
+    auto box = inst();
+    return box && box->setInfo ? box->setInfo : MakeShared<SetInfo>();
 }
 
-void UserInfoBoxUI::Active() {
-    auto box = MainUI::ActiveUI<UserInfoBoxUI>(UI::UserInfoBoxUI, UIResc("MainMenu", "UserInfoBoxUI"), depth);
-    if (box) box->Apply();
+Ref<UserInfoBoxUI> UserInfoBoxUI::Make() {
+    constexpr int depth = 950;
+    if (auto box = inst()) return box;
+    return MainUI::ActiveUI<UserInfoBoxUI>(UI::UserInfoBoxUI, UIResc(8002), depth, false);
+}
+
+void UserInfoBoxUI::Open(int accountID) {
+    DataCenter::Inst::dashboardMgr->subTab = 0;
+    Open(MakeShared<SetInfo>(), accountID);
+}
+
+void UserInfoBoxUI::Open(const Shared<SetInfo>& setInfo, int accountID) {
+    auto box = Make();
+    if (!box) return;
+    box->SetActive(false);
+    box->setInfo = setInfo;
+    OnSend_R_ACCOUNT_GAMEINFO(accountID);
+}
+
+Ref<UserInfoBoxUI> UserInfoBoxUI::Active(const Shared<SetInfo>& setInfo) {
+    auto box = setInfo ? Make() : Ref<UserInfoBoxUI>();
+    if (!box) return {};
+    if (box->isActive()) {
+        box->RefreshUIs();
+        return box;
+    }
+    box->setInfo = setInfo;
+    box->SetActive(true);
+    box->object().SetLast();
+    box->Clear();
+    box->Apply();
+    return box;
+}
+
+void UserInfoBoxUI::ActiveForDashBoard() {
+    auto& board = *DataCenter::Inst::dashboardMgr;
+    Active(MakeShared<SetInfo>(SetInfo{.account = board.account, .versus = board.versus}));
 }
 
 void UserInfoBoxUI::Refresh() {
-    if (MainUI::IsActiveUI(UI::UserInfoBoxUI))
-        if (auto page = MainUI::GetUI<UserInfoBoxUI>(UI::UserInfoBoxUI)->pages->currPageUnit()) page->Apply();
+    if (auto box = inst(); box && box->isActive()) box->RefreshUIs();
 }
 
 void UserInfoBoxUI::Close() {
-    if (auto box = MainUI::GetUI<UserInfoBoxUI>(UI::UserInfoBoxUI)) box->OnClickClose();
+    if (auto box = inst()) box->OnClickClose();
 }
 
 void UserInfoBoxUI::Init() {
-    pages->Init();
+    tgMainTab->Init();
     skinPreviewUI = MakeUI<UserInfoSkinPreviewUI>(&object(), UIResc(UserInfoSkinPreviewUI::RESC_ID), false);
 }
 
-void UserInfoBoxUI::Apply() {
-    constexpr int myProfile = 929101, profileOf = 929155;
-    auto& board = *DataCenter::Inst::dashboardMgr;
-    bool isMine = board.account.isMine();
-    uiFrame->SetTeamLogoByTeamTID(board.myClubTeamTID);
-    uiFrame->SetTitle(isMine ? AppString::GetString(myProfile)
-                             : Format(AppString::GetString(profileOf), board.account.accountName));
-    for (auto& page : pages->pages) page->Clear();
-    for (auto& object : goHideBtnGroup) UIUtil::SetActive(object, isMine);
-    auto tab = std::exchange(nextTab, Tab::Detail);
-    pages->SelectTab(+(isMine || tab != Tab::Mastery ? tab : Tab::Detail));
+void UserInfoBoxUI::Clear() {
+    for (auto& page : tgMainTab->pages)
+        if (page) page->Clear();
 }
 
+void UserInfoBoxUI::Apply() {
+    FollowOwnAccount();
+    ApplyHead();
+    UIUtil::SetActive(skinPreviewUI, false);
+    for (auto& object : goHideBtnGroup) UIUtil::SetActive(object, setInfo->isMine());
+    auto tab = size_t(setInfo->tab);
+    tgMainTab->ChangePageBase(-1);
+    if (tab < tgMainTab->tabs.size())
+        tgMainTab->SelectTab(tgMainTab->tabs[tab]->object().Active() ? setInfo->tab : +Tab::Detail);
+}
+
+void UserInfoBoxUI::ApplyHead() {
+    constexpr int myProfile = 929101, profileOf = 929155;
+    uiFrame->SetTeamLogoByTeamTID(setInfo->myClubTeamTID);
+    uiFrame->SetTitle(
+        Manage::Utility::GetStringFormat(setInfo->isMine() ? myProfile : profileOf, setInfo->account.accountName));
+    actionUI->Apply(setInfo->versus.action);
+    highlightUI->Apply(setInfo->versus.highlight);
+}
+
+// A hidden page is applied when its tab is chosen. The mastery keeps the steps that it shows.
+void UserInfoBoxUI::RefreshUIs() {
+    FollowOwnAccount();
+    ApplyHead();
+    if (attributeUI->isActive())
+        attributeUI->Refresh();
+    else if (auto page = tgMainTab->currPageUnit())
+        page->Apply();
+}
+
+// What the player changes from here is told to his account only.
+void UserInfoBoxUI::FollowOwnAccount() {
+    if (!setInfo->isMine()) return;
+    auto& user = UserInfo::Inst();
+    setInfo->account.accountName = user.accountName();
+    setInfo->account.emblemTID = user.emblemMgr.GetCurrentTID();
+    setInfo->account.skinTID = user.skinMgr.GetCurrentTID();
+    setInfo->union_ = user.union_;
+}
+
+// The boxes of emblems, skins and the shop have earlier slots: the key has been to them.
 bool UserInfoBoxUI::Shuts() {
     if (MainUI::IsActiveUI(UI::MasteryEffectBoxUI))
-        MainUI::InactiveUI(UI::MasteryEffectBoxUI);
+        MasteryEffectBoxUI::Close();
     else if (!skinPreviewUI->Shuts())
         OnClickClose();
     return true;
 }
 
-void UserInfoBoxUI::OnClickOpenSkinPreviewUI() {
-    skinPreviewUI->SetActive(true);
-    skinPreviewUI->Apply(DataCenter::Inst::dashboardMgr->account.skinTID);
-}
-
 void UserInfoBoxUI::OnClickClose() {
-    GameSetting::UpdateSetting(SettingType::UserInfoBoxNoti, false);
     RefreshUI::Refresh(RefreshKey::UserInfo);
+    GameSetting::UpdateSetting(SettingType::UserInfoBoxNoti, false);
     MainTopUI::Refresh();
     SetActive(false);
+}
+
+void UserInfoBoxUI::OnClickOpenEmblemBoxUI() {
+    OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_ACCOUNT_ENTER_EMBLEM>();
+    UserInfoEmblemBoxUI::Open(Bind(this, &UserInfoBoxUI::OnClickShop), Bind(this, &UserInfoBoxUI::OnEmblemChange));
+}
+
+void UserInfoBoxUI::OnClickOpenSkinBoxUI() {
+    OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_ACCOUNT_ENTER_SKIN>();
+    UserInfoSkinBoxUI::Open(Bind(this, &UserInfoBoxUI::OnClickShop), Bind(this, &UserInfoBoxUI::OnSkinChange));
+}
+
+void UserInfoBoxUI::OnClickOpenSkinPreviewUI(int skinTID) {
+    skinPreviewUI->SetActive(true);
+    skinPreviewUI->Apply(skinTID);
+}
+
+void UserInfoBoxUI::OnClickShop(int linkID) { OnSend_R_SHOP_ELEMENT(linkID); }
+void UserInfoBoxUI::OnClickAppMove(int moveID) { AppMove::Action(moveID); }
+
+void UserInfoBoxUI::OnEmblemChange(int emblemTID) {
+    if (emblemTID != setInfo->account.emblemTID) OnSend_R_ACCOUNT_EQUIP_EMBLEM(emblemTID);
+}
+
+void UserInfoBoxUI::OnSkinChange(int skinTID) {
+    if (skinTID != setInfo->account.skinTID) OnSend_R_ACCOUNT_EQUIP_SKIN(skinTID);
+}
+
+void UserInfoBoxUI::OnClickNameChange() {
+    UserNameChangeBoxUI::Open();
+    detailUI->RefreshNoti(false);
+}
+
+void UserInfoBoxUI::OnClickGoUnion() {
+    constexpr int notYet = 992003;
+    MessageBoxUI::Open(MsgType::Ok, notYet);
 }

@@ -1,37 +1,95 @@
 #pragma once
-#include "foundation/scenes/AppMove.h"
+#include "lobby/account/Union.h"
+#include "lobby/dashboard/DashBoardManager.h"
 #include "runtime/base/Enum.h"
+#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
 class PageTrigger;
 class PopupFrameUI;
+class UserInfoBoxRecordUI;
+class UserInfoDetailUI;
+class UserInfoMasteryUI;
 class UserInfoSkinPreviewUI;
 
-// The profile of an account: who it is, how it plays, and what the player himself has learned. It shows what the
-// dashboard manager knows, and follows each answer.
+// The profile of an account: who it is, how it plays, and what the player himself has learned.
 class UserInfoBoxUI : public UIBase {
 public:
-    NESTED_ENUM(Tab, Detail, PlayBoard, PlayPattern, Mastery)
+    NESTED_ENUM(Tab, Detail, PlayBoard, PlayPattern, Mastery, Neighbours)
 
-    static void Open(int accountID, Tab tab = Tab::Detail);  // asks for the account; the answer shows it
-    static void Active();                                    // the account that was told last
+    // Where the answers about an account land. The dashboard takes its copies from here.
+    struct SetInfo {
+        using Account = DashBoardManager::Account;
+        using Season = DashBoardManager::Season;
+        struct League {
+            int teamTID = 0, overall = 0;
+            int leagueSeries = 0;  // below 1 there is no team
+            int leagueLevel = 0, rank = 0;
+            int win = 0, lose = 0, draw = 0;
+        };
+        template <class T>
+        using ByOpponent = std::array<T, DashBoardManager::quickMatchKinds>;
+
+        bool isMine() const { return account.isMine(); }
+        void Reset();  // what was played; who it is stays
+
+        int tab = 0;
+        Account account;
+        User::Union union_;
+        int myClubTeamTID = 0;  // 0 is no club
+        MyClub::Versus versus;
+        Season season;
+        League league;
+        User::Record myClubRecord, leagueRecord;
+        ByOpponent<User::Record> quickMatchRecord;
+        ByOpponent<QuickMatch::Record> quickMatchWLD;
+    };
+
+    static Ref<UserInfoBoxUI> inst();
+    static Shared<SetInfo> GetSetInfo();  // without a box, one that belongs to nobody
+
+    // Asks for an account. Its answer opens the dashboard, and the box waits hidden with what was told.
+    static void Open(int accountID);
+    static void Open(const Shared<SetInfo>& setInfo, int accountID);
+    static Ref<UserInfoBoxUI> Active(const Shared<SetInfo>& setInfo);
+    static void ActiveForDashBoard();  // the account that the dashboard shows
     static void Refresh();
     static void Close();
 
     void Init() override;
+    void Clear() override;
     bool Shuts() override;
 
+    void OnClickOpenEmblemBoxUI();
+    void OnClickOpenSkinBoxUI();
+    void OnClickOpenSkinPreviewUI(int skinTID);
+    void OnClickShop(int linkID);
+    void OnEmblemChange(int emblemTID);
+    void OnSkinChange(int skinTID);
+
 private:
+    static Ref<UserInfoBoxUI> Make();
     void Apply();
-    void OnClickOpenSkinPreviewUI();
-    void OnClickAppMove(int moveID) { AppMove::Action(moveID); }
+    void ApplyHead();
+    void RefreshUIs();
+    void FollowOwnAccount();
+
+    void OnClickNameChange();
+    void OnClickGoUnion();
+    void OnClickShownSkin() { OnClickOpenSkinPreviewUI(setInfo->account.skinTID); }
+    void OnClickAppMove(int moveID);
     void OnClickClose();
 
+    Shared<SetInfo> setInfo;
     Ref<PopupFrameUI> uiFrame;
-    Ref<PageTrigger> pages;
+    Ref<PageTrigger> tgMainTab;
+    Ref<UserInfoDetailUI> detailUI;
+    Ref<UserInfoMasteryUI> attributeUI;
     Ref<UserInfoSkinPreviewUI> skinPreviewUI;
+    Ref<UserInfoBoxRecordUI> actionUI, highlightUI;
     std::vector<Ref<SceneObject>> goHideBtnGroup;  // what only the player himself may do
 
-    FIELDS(UIBase, uiFrame, pages, goHideBtnGroup)
-    METHODS(OnClickAppMove, OnClickOpenSkinPreviewUI, OnClickClose)
+    FIELDS(UIBase, uiFrame, tgMainTab, detailUI, attributeUI, actionUI, highlightUI, goHideBtnGroup)
+    METHODS(OnClickOpenEmblemBoxUI, OnClickOpenSkinBoxUI, OnClickNameChange, OnClickGoUnion, OnClickShownSkin,
+            OnClickAppMove, OnClickClose)
 };

@@ -1,33 +1,36 @@
 #pragma once
+#include "lobby/profile/UserInfoBoxUI.h"
 #include "ui/controls/PageTrigger.h"
 
+class Button;
 class Image;
 class Slider;
 class Text;
+class UserSimpleRecordUI;
 
-// The first page of a profile: name, level, emblem, lobby skin, and the short records.
+// The first page of a profile: name, level, emblem, lobby skin, union, and the short records. Its buttons are the
+// box's.
 class UserInfoDetailUI : public PageUnit {
 public:
     using PageUnit::Apply;
     void Init() override;
     void Apply() override;
+    void RefreshNoti(bool isActive);
 
 private:
-    void ApplyExpUI(int64_t accountExp);
-    void ApplyLooks(int emblemTID, int skinTID);
-    void OnClickNameChange();
-    void OnClickOpenEmblemBoxUI();
-    void OnClickOpenSkinBoxUI();
-    void OnClickGoUnion();
+    using SetInfo = UserInfoBoxUI::SetInfo;
+    void ApplySkin(const SetInfo& info);
+    void ApplyExpUI(const SetInfo& info);
+    void ApplyUnion(const SetInfo& info);
+    void ApplyEmblem(const SetInfo& info);
 
     Ref<Text> txtUserName, txtLevel, text_EXPUI, txtUnionName, txtEmblem, txtSkin;
     Ref<Image> imgUserEmblem, imgEmblem, imgUserInfoSkin, imgSkin;
+    Ref<Button> btnChangeEmblem, btnGoUnion;
     Ref<Slider> expGaugeUI;
     Ref<SceneObject> goNotiIcon;
-    std::vector<Ref<SceneObject>> onlyMine;
-    Ref<PageTrigger> simpleRecordUI;
+    Ref<UserSimpleRecordUI> simpleRecordUI;
 
     FIELDS(PageUnit, txtUserName, txtLevel, text_EXPUI, txtUnionName, txtEmblem, txtSkin, imgUserEmblem, imgEmblem,
-           imgUserInfoSkin, imgSkin, expGaugeUI, goNotiIcon, onlyMine, simpleRecordUI)
-    METHODS(OnClickNameChange, OnClickOpenEmblemBoxUI, OnClickOpenSkinBoxUI, OnClickGoUnion)
+           imgUserInfoSkin, imgSkin, btnChangeEmblem, btnGoUnion, expGaugeUI, goNotiIcon, simpleRecordUI)
 };

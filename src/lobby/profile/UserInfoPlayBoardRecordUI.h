@@ -4,17 +4,17 @@
 class Slider;
 class Text;
 
-// How often somebody won in one kind of match, and where that put him.
+// How often somebody won in one kind of match. Ladders and seasons add where that put him.
 class UserInfoPlayBoardRecordUI : public UIBase {
 public:
     // Draws don't count.
     static float WinRate(int win, int lose) { return win ? float(win) / float(win + lose) : 0; }
 
-    void Apply(int win, int draw, int lose, std::string_view rank = {});
+    void Apply(int win, int draw, int lose);
 
 private:
-    Ref<Text> txtRank, txtWLD, txtWinRate;
+    Ref<Text> txtWLD, txtWinRate;
     Ref<Slider> winRateGauge;
 
-    FIELDS(UIBase, txtRank, txtWLD, txtWinRate, winRateGauge)
+    FIELDS(UIBase, txtWLD, txtWinRate, winRateGauge)
 };

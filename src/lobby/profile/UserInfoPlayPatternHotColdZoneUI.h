@@ -1,7 +1,4 @@
 #pragma once
-#include <array>
-#include <optional>
-
 #include "lobby/account/UserPlayPattern.h"
 #include "ui/UIBase.h"
 
@@ -11,12 +8,7 @@ class UISprite;
 // The nine parts of the strike zone, each with how often a ball from there was no out.
 class UserInfoPlayPatternHotColdZoneUI : public UIBase {
 public:
-    using Ratios = std::array<float, 9>;
-
-    // Against one hand, or both. Below 0 no ball came from there.
-    static Ratios GetHotColdRatio(const UserPlayPattern& pattern, bool isPitcher, std::optional<bool> isLeft = {});
-
-    void Apply(const Ratios& ratios);
+    void Apply(const UserPlayPattern::Ratios& ratios);
 
 private:
     std::vector<Ref<UISprite>> imgHotCold;

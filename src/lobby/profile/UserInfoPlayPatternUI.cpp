@@ -1,81 +1,136 @@
 #include "lobby/profile/UserInfoPlayPatternUI.h"
 
-#include <numeric>
-
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/dashboard/DashBoardManager.h"
 #include "lobby/profile/UserInfoPlayPatternHotColdZoneUI.h"
 #include "protocol/account/Profile.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
+#include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(UserInfoPlayPatternUI)
 
-void UserInfoPlayPatternUI::ApplyDropdown() {
-    UIUtil::SetActive(dd_SubMode, !isClub);
-    if (!dd_SubMode->Options().empty()) return;
-    std::vector<std::string> opponents;
-    for (int name : {920082, 920084, 920086}) opponents.push_back(AppString::GetString(name));
-    dd_SubMode->SetOptions(opponents);
+using Match::GameMode;
+
+void UserInfoPlayPatternUI::Init() {
+    constexpr int computer = 920082, anybody = 920084, friends = 920086;
+    using Manage::Utility::GetString;
+    dd_SubMode->SetOptions(std::vector{GetString(computer), GetString(anybody), GetString(friends)});
+    dd_SubMode->onChange.Add(Bind(this, [this](int) { Redraw(); }));
+    auto whenOn = [this](const std::vector<Ref<Toggle>>& toggles, auto choose) {
+        for (int i = 0; auto& toggle : toggles)
+            toggle->onChange.Add(Bind(this, [choose, index = i++](bool isOn) {
+                if (isOn) choose(index);
+            }));
+    };
+    whenOn(tgModeTab, [this](int tab) { OnSelectMode(GameMode(+GameMode::QuickMatch + tab)); });
+    whenOn(tg_PlayerType, [this](int) { Redraw(); });
+    whenOn(tg_PatternType, [this](int) { Redraw(); });
+    Clear();
 }
 
-// The answer for quick matches brings that for the club after it.
+void UserInfoPlayPatternUI::Clear() {
+    isVaild_QuickMatch = isVaild_MyClub = false;
+    ResetChoices();
+}
+
+// In the profile it always begins with quick matches.
+void UserInfoPlayPatternUI::SetActive(bool value) {
+    PageUnit::SetActive(value);
+    if (!value || tgModeTab.empty()) return;
+    ResetChoices();
+    tgModeTab.front()->SetOn(true);
+    selectMode = GameMode::QuickMatch;
+}
+
+// Without a mode the controls redraw nothing.
+void UserInfoPlayPatternUI::ResetChoices() {
+    selectMode = GameMode::None;
+    if (!dd_SubMode) return;  // the scene is going
+    dd_SubMode->SetValue(0);
+    tg_PlayerType[+PlayerType::Pitcher]->SetOn(true);
+    tg_PatternType[+RecordType::Ground]->SetOn(true);
+}
+
+void UserInfoPlayPatternUI::OnSelectMode(GameMode mode) {
+    selectMode = GameMode::None;
+    dd_SubMode->SetValue(0);
+    selectMode = mode;
+    Apply();
+}
+
+void UserInfoPlayPatternUI::Redraw() {
+    if (selectMode != GameMode::None) tgModeTab.empty() ? Apply(selectMode) : Apply();
+}
+
 void UserInfoPlayPatternUI::Apply() {
-    constexpr int foundOne = 929160, hasNone = 929162;
-    constexpr int leftPitchers = 920167, rightPitchers = 920168, leftBatters = 920169, rightBatters = 920170;
+    auto info = UserInfoBoxUI::GetSetInfo();
+    auto& record = selectMode == GameMode::League   ? info->leagueRecord
+                   : selectMode == GameMode::MyClub ? info->myClubRecord
+                                                    : info->quickMatchRecord[size_t(dd_SubMode->Value())];
+    if (!AskOnce(info->account.accountID)) return Show(info->account, record);
+    UIUtil::SetActive(goBoardGroup, false);
+    UIUtil::SetActive(goEmptyGroup, false);
+}
+
+// True when the answer has yet to come.
+bool UserInfoPlayPatternUI::AskOnce(int accountID) {
+    if (selectMode == GameMode::QuickMatch && !std::exchange(isVaild_QuickMatch, true))
+        return Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_QUICKMATCH(accountID), true;
+    if (selectMode == GameMode::MyClub && !std::exchange(isVaild_MyClub, true))
+        return Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_MYCLUB(accountID), true;
+    return false;
+}
+
+void UserInfoPlayPatternUI::Apply(GameMode mode) {
     auto& board = *DataCenter::Inst::dashboardMgr;
-    if (!std::exchange(isValid, true)) Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_QUICKMATCH(board.account.accountID);
-    bool hasData = !isClub || board.account.isMyClubCreate;
-    ApplyDropdown();
-    UIUtil::SetActive(goBoardGroup, hasData);
-    UIUtil::SetActive(text_Empty, !hasData);
-    UIUtil::SetText(text_Empty, board.account.isMine() ? foundOne : hasNone);
+    selectMode = mode;
+    Show(board.account,
+         mode == GameMode::MyClub ? board.myClubRecord : board.quickMatchRecord[size_t(dd_SubMode->Value())]);
+}
+
+void UserInfoPlayPatternUI::Show(const DashBoardManager::Account& account, const User::Record& record) {
+    constexpr int myNoClub = 929160, hisNoClub = 929162, myNoTeam = 929161, hisNoTeam = 929165;
+    bool lacksClub = selectMode == GameMode::MyClub && !account.isMyClubCreate;
+    bool lacksTeam = selectMode == GameMode::League && !account.isLeagueCreate;
+    if (lacksClub) UIUtil::SetText(text_Empty, account.isMine() ? myNoClub : hisNoClub);
+    if (lacksTeam) UIUtil::SetText(text_Empty, account.isMine() ? myNoTeam : hisNoTeam);
+    UIUtil::SetActive(goEmptyGroup, lacksClub || lacksTeam);
+    UIUtil::SetActive(goBoardGroup, !lacksClub && !lacksTeam);
+    UIUtil::SetActive(dd_SubMode, selectMode == GameMode::QuickMatch);
+    ApplyRecordType();
+    ApplyDirectionHitBall(record.playPattern);
+    ApplyHotColdRatio(record.playPattern);
+}
+
+void UserInfoPlayPatternUI::ApplyRecordType() {
+    constexpr int directions = 929182, zones = 929183;
+    bool isGround = tg_PatternType[+RecordType::Ground]->isOn();
+    UIUtil::SetText(txtRecordTypeTitle, isGround ? directions : zones);
+    UIUtil::SetActive(goRecordGround, isGround);
+    UIUtil::SetActive(goRecordHotColdZone, !isGround);
+}
+
+// Each third of the field is as bright as its share.
+void UserInfoPlayPatternUI::ApplyDirectionHitBall(const UserPlayPattern& pattern) {
+    auto& balls = pattern.directionHitBall[isPitcherSelect()];
+    for (size_t i = 0; float share : {balls.Left(), balls.Center(), balls.Right()}) {
+        UIUtil::SetText(txtDirectionHitBall[i], "{0:0.00}%", share * 100);
+        auto& third = imgDirectionHitBall[i++];
+        third->SetColor(third->GetColor().WithAlpha(share));
+    }
+}
+
+void UserInfoPlayPatternUI::ApplyHotColdRatio(const UserPlayPattern& pattern) {
+    constexpr int leftPitchers = 920167, rightPitchers = 920168, leftBatters = 920169, rightBatters = 920170;
+    bool isPitcher = isPitcherSelect();
     UIUtil::SetText(txtLeft, isPitcher ? leftBatters : leftPitchers);
     UIUtil::SetText(txtRight, isPitcher ? rightBatters : rightPitchers);
-    auto& record = isClub ? board.myClubRecord : board.quickMatchRecord[size_t(selectSubMode)];
-    ApplyDirectionHitBall(record);
-    ApplyHotColdRatio(record);
+    hotColdZone_Total->Apply(pattern.GetHotColdRatio(isPitcher));
+    hotColdZone_Left->Apply(pattern.GetHotColdRatio(isPitcher, true));
+    hotColdZone_Right->Apply(pattern.GetHotColdRatio(isPitcher, false));
 }
 
-void UserInfoPlayPatternUI::ApplyDirectionHitBall(const User::Record& record) {
-    auto& counts = record.playPattern.directionHitBall[isPitcher];
-    int all = std::accumulate(counts.begin(), counts.end(), 0);
-    for (size_t i = 0; i < counts.size(); ++i)
-        UIUtil::SetText(txtDirectionHitBall[i], Manage::Utility::GetPercentString(counts[i], all, 0));
-}
-
-void UserInfoPlayPatternUI::ApplyHotColdRatio(const User::Record& record) {
-    using Zone = UserInfoPlayPatternHotColdZoneUI;
-    hotColdZone_Total->Apply(Zone::GetHotColdRatio(record.playPattern, isPitcher));
-    hotColdZone_Left->Apply(Zone::GetHotColdRatio(record.playPattern, isPitcher, true));
-    hotColdZone_Right->Apply(Zone::GetHotColdRatio(record.playPattern, isPitcher, false));
-}
-
-void UserInfoPlayPatternUI::SelectMode(bool club) {
-    isClub = club;
-    Apply();
-}
-void UserInfoPlayPatternUI::SelectPlayer(bool pitcher) {
-    isPitcher = pitcher;
-    Apply();
-}
-
-void UserInfoPlayPatternUI::OnSelectQuickMatch(bool isOn) {
-    if (isOn) SelectMode(false);
-}
-void UserInfoPlayPatternUI::OnSelectMyClub(bool isOn) {
-    if (isOn) SelectMode(true);
-}
-void UserInfoPlayPatternUI::OnSelectBatter(bool isOn) {
-    if (isOn) SelectPlayer(false);
-}
-void UserInfoPlayPatternUI::OnSelectPitcher(bool isOn) {
-    if (isOn) SelectPlayer(true);
-}
-void UserInfoPlayPatternUI::OnSelectSubMode(int opponent) {
-    selectSubMode = opponent;
-    Apply();
-}
+bool UserInfoPlayPatternUI::isPitcherSelect() const { return tg_PlayerType[+PlayerType::Pitcher]->isOn(); }

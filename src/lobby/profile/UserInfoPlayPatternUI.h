@@ -1,42 +1,49 @@
 #pragma once
+#include "lobby/profile/UserInfoBoxUI.h"
+#include "match/data/GameMode.h"
 #include "ui/controls/PageTrigger.h"
 
 class Dropdown;
+class Image;
 class Text;
 class UserInfoPlayPatternHotColdZoneUI;
-namespace User {
-struct Record;
-}
 
-// The habits of an account at bat and on the mound: where its balls go, and where it is hot or cold.
+// The habits of an account at bat and on the mound: where balls go, and where it is hot or cold.
 class UserInfoPlayPatternUI : public PageUnit {
 public:
     using PageUnit::Apply;
-    void Clear() override { isValid = false; }
-    void Apply() override;
+    void Init() override;
+    void Clear() override;
+    void SetActive(bool value) override;
+    void Apply() override;             // in the profile, where tabs choose the mode and each is asked for once
+    void Apply(Match::GameMode mode);  // on the dashboard
 
 private:
-    void ApplyDropdown();
-    void ApplyDirectionHitBall(const User::Record& record);
-    void ApplyHotColdRatio(const User::Record& record);
-    void SelectMode(bool club);
-    void SelectPlayer(bool pitcher);
-    void OnSelectQuickMatch(bool isOn);
-    void OnSelectMyClub(bool isOn);
-    void OnSelectSubMode(int opponent);
-    void OnSelectBatter(bool isOn);
-    void OnSelectPitcher(bool isOn);
+    enum class PlayerType { Batter, Pitcher };
+    enum class RecordType { Ground, HotColdZone };
 
+    bool isPitcherSelect() const;
+    void ResetChoices();
+    bool AskOnce(int accountID);
+    void Redraw();
+    void Show(const DashBoardManager::Account& account, const User::Record& record);
+    void ApplyDirectionHitBall(const UserPlayPattern& pattern);
+    void ApplyHotColdRatio(const UserPlayPattern& pattern);
+    void ApplyRecordType();
+    void OnSelectMode(Match::GameMode mode);
+
+    std::vector<Ref<Toggle>> tgModeTab;  // quick match, club, league; the dashboard has none
+    std::vector<Ref<Toggle>> tg_PlayerType, tg_PatternType;
     Ref<Dropdown> dd_SubMode;
-    Ref<SceneObject> goBoardGroup;
-    Ref<Text> text_Empty, txtLeft, txtRight;
-    std::vector<Ref<Text>> txtDirectionHitBall;
+    Ref<SceneObject> goBoardGroup, goEmptyGroup, goRecordGround, goRecordHotColdZone;
+    Ref<Text> txtRecordTypeTitle, text_Empty, txtLeft, txtRight;
+    std::vector<Ref<Text>> txtDirectionHitBall;  // left, centre, right
+    std::vector<Ref<Image>> imgDirectionHitBall;
     Ref<UserInfoPlayPatternHotColdZoneUI> hotColdZone_Total, hotColdZone_Left, hotColdZone_Right;
-    bool isClub = false, isPitcher = false;
-    bool isValid = false;  // it was asked for
-    int selectSubMode = 0;  // against the computer, anybody, a friend
+    Match::GameMode selectMode = Match::GameMode::None;
+    bool isVaild_QuickMatch = false, isVaild_MyClub = false;  // it was asked for
 
-    FIELDS(PageUnit, dd_SubMode, goBoardGroup, text_Empty, txtLeft, txtRight, txtDirectionHitBall, hotColdZone_Total,
-           hotColdZone_Left, hotColdZone_Right, isClub, isValid)
-    METHODS(OnSelectQuickMatch, OnSelectMyClub, OnSelectSubMode, OnSelectBatter, OnSelectPitcher)
+    FIELDS(PageUnit, tgModeTab, tg_PlayerType, tg_PatternType, dd_SubMode, goBoardGroup, goEmptyGroup, goRecordGround,
+           goRecordHotColdZone, txtRecordTypeTitle, text_Empty, txtLeft, txtRight, txtDirectionHitBall,
+           imgDirectionHitBall, hotColdZone_Total, hotColdZone_Left, hotColdZone_Right)
 };

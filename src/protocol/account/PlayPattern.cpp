@@ -18,7 +18,7 @@ void OnRead_USER_PLAYPATTERN_ZONE(const USER_PLAYPATTERN_ZONE& zone, UserPlayPat
 }
 
 void OnRead_USER_PLAYPATTERN_PATH(const USER_PLAYPATTERN_PATH& path, UserPlayPattern& pattern) {
-    if (path.index < pattern.directionHitBall.size()) pattern.directionHitBall[path.index] = path.directions;
+    if (path.index < pattern.directionHitBall.size()) pattern.directionHitBall[path.index].direction = path.directions;
 }
 
 void OnRead_USER_PLAYPATTERN(const std::vector<USER_PLAYPATTERN_ZONE>& zones,
@@ -33,23 +33,25 @@ Result OnSend_R_ACCOUNT_PLAYPATTERN_QUICKMATCH(int gameIndex) {
     return Request(R_ACCOUNT_PLAYPATTERN_QUICKMATCH{gameIndex});
 }
 
-Result OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(PacketRead& packet) {
+Result OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(PacketRead& packet, UserInfoBoxUI::SetInfo& shown) {
     A_ACCOUNT_PLAYPATTERN_MYCLUB answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
+    shown.account.isMyClubCreate = answer.isMyClubCreate == 1;
+    shown.myClubRecord.pitcherRecord.record = answer.pitcher;
+    shown.myClubRecord.batterRecord.record = answer.batter;
+    OnRead_USER_PLAYPATTERN(answer.zones, answer.paths, shown.myClubRecord.playPattern);
     auto& dashBoard = *DataCenter::Inst::dashboardMgr;
-    dashBoard.account.isMyClubCreate = answer.isMyClubCreate == 1;
-    dashBoard.myClubRecord.pitcherRecord.record = answer.pitcher;
-    dashBoard.myClubRecord.batterRecord.record = answer.batter;
-    OnRead_USER_PLAYPATTERN(answer.zones, answer.paths, dashBoard.myClubRecord.playPattern);
+    dashBoard.account.isMyClubCreate = shown.account.isMyClubCreate;
+    dashBoard.myClubRecord = shown.myClubRecord;
     return result;
 }
 
-Result OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(PacketRead& packet) {
+Result OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(PacketRead& packet, UserInfoBoxUI::SetInfo& shown) {
     A_ACCOUNT_PLAYPATTERN_QUICKMATCH answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    auto& records = DataCenter::Inst::dashboardMgr->quickMatchRecord;
+    auto& records = shown.quickMatchRecord;
     auto apply = [&](const auto& list, auto take) {
         for (auto& entry : list)
             if (entry.kind < records.size()) take(records[entry.kind], entry.value);
@@ -58,6 +60,7 @@ Result OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(PacketRead& packet) {
     apply(answer.batters, [](User::Record& of, const PlayCounters& plays) { of.batterRecord.record = plays; });
     apply(answer.zones, [](User::Record& of, auto& zone) { OnRead_USER_PLAYPATTERN_ZONE(zone, of.playPattern); });
     apply(answer.paths, [](User::Record& of, auto& path) { OnRead_USER_PLAYPATTERN_PATH(path, of.playPattern); });
+    DataCenter::Inst::dashboardMgr->quickMatchRecord = records;
     return result;
 }
 }  // namespace Net::GProtocol
@@ -67,12 +70,12 @@ using namespace DataGlobalProtocol;
 // The habits in quick matches are followed by those of the club, where the player may have one.
 RECEIVE(A_ACCOUNT_PLAYPATTERN_QUICKMATCH) {
     constexpr int club = 10000000;
-    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(packet);
+    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(packet, *UserInfoBoxUI::GetSetInfo());
     if (result.isOK() && !DataCenter::Inst::contentsLockMgr->IsLock(club))
         Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_MYCLUB(DataCenter::Inst::dashboardMgr->account.accountID);
     return OrShowFailure(result);
 }
 
 RECEIVE(A_ACCOUNT_PLAYPATTERN_MYCLUB) {
-    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(packet));
+    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(packet, *UserInfoBoxUI::GetSetInfo()));
 }

@@ -59,64 +59,74 @@ Result OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(int gameIndex) {
     return Request(R_ACCOUNT_PLAYBOARD_QUICKMATCH{gameIndex});
 }
 
-Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet) {
+Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet, UserInfoBoxUI::SetInfo& shown) {
     A_ACCOUNT_GAMEINFO info;
     auto result = Answer(packet, info);
     if (!result.isOK()) return result;
     ShowAnother(info.accountID);
-    DashBoard().account = ToAccount(info);
-    DashBoard().versus = {};
-    for (auto& ladder : info.versus) DashBoard().versus.SetVersusInfo(ladder.kind, ladder.rank, ladder.rankPoint);
+    if (shown.account.accountID != info.accountID) shown.Reset();
+    shown.account = ToAccount(info);
+    shown.versus = {};
+    for (auto& ladder : info.versus) shown.versus.SetVersusInfo(ladder.kind, ladder.rank, ladder.rankPoint);
+    DashBoard().account = shown.account;
+    DashBoard().versus = shown.versus;
     DashBoard().championShipInfo = ToChampionship(info.championship);
     return result;
 }
 
-Result OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(PacketRead& packet) {
+Result OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(PacketRead& packet, UserInfoBoxUI::SetInfo& shown) {
     A_ACCOUNT_PLAYBOARD_MYCLUB board;
     auto result = Answer(packet, board);
     if (!result.isOK()) return result;
-    DashBoard().myClubTeamTID = board.teamTID;
-    DashBoard().account.myClubOverall = board.teamOverall;
-    DashBoard().season = {.seasonSeries = board.seasonSeries,
-                          .seasonLevel = board.seasonLevel,
-                          .rank = board.rank,
-                          .isPostSeason = board.isPostSeason != 0,
-                          .win = board.win,
-                          .lose = board.lose,
-                          .draw = board.draw,
-                          .roundNumber = board.roundNumber};
+    shown.myClubTeamTID = board.teamTID;
+    shown.account.myClubOverall = board.teamOverall;
+    shown.season = {.seasonSeries = board.seasonSeries,
+                    .seasonLevel = board.seasonLevel,
+                    .rank = board.rank,
+                    .isPostSeason = board.isPostSeason != 0,
+                    .win = board.win,
+                    .lose = board.lose,
+                    .draw = board.draw,
+                    .roundNumber = board.roundNumber};
     for (auto& ladder : board.versus) {
-        auto& info = DashBoard().versus.GetVersusInfo(ladder.kind);
+        auto& info = shown.versus.GetVersusInfo(ladder.kind);
         info.SetCurrRank(ladder.rank, ladder.rankPoint);
         info.record = {ladder.win, ladder.draw, ladder.lose};
     }
+    DashBoard().myClubTeamTID = shown.myClubTeamTID;
+    DashBoard().account.myClubOverall = shown.account.myClubOverall;
+    DashBoard().season = shown.season;
+    DashBoard().versus = shown.versus;
     return result;
 }
 
-Result OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(PacketRead& packet) {
+Result OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(PacketRead& packet, UserInfoBoxUI::SetInfo& shown) {
     A_ACCOUNT_PLAYBOARD_QUICKMATCH board;
     auto result = Answer(packet, board);
     if (!result.isOK()) return result;
     for (auto& tally : board.tallies)
-        if (tally.kind < DashBoard().quickMatchWLD.size())
-            DashBoard().quickMatchWLD[tally.kind] = {tally.win, tally.lose, tally.draw};
+        if (tally.kind < shown.quickMatchWLD.size())
+            shown.quickMatchWLD[tally.kind] = {tally.win, tally.lose, tally.draw};
+    DashBoard().quickMatchWLD = shown.quickMatchWLD;
     return result;
 }
 }  // namespace Net::GProtocol
 
 using namespace DataGlobalProtocol;
 
-RECEIVE(A_ACCOUNT_GAMEINFO) { return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_GAMEINFO(packet)); }
+RECEIVE(A_ACCOUNT_GAMEINFO) {
+    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_GAMEINFO(packet, *UserInfoBoxUI::GetSetInfo()));
+}
 
 // The club's play board is followed by that of quick matches, where the player may play them.
 RECEIVE(A_ACCOUNT_PLAYBOARD_MYCLUB) {
     constexpr int quickMatch = 20000000;
-    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(packet);
+    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(packet, *UserInfoBoxUI::GetSetInfo());
     if (result.isOK() && !DataCenter::Inst::contentsLockMgr->IsLock(quickMatch))
         Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(DataCenter::Inst::dashboardMgr->account.accountID);
     return OrShowFailure(result);
 }
 
 RECEIVE(A_ACCOUNT_PLAYBOARD_QUICKMATCH) {
-    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(packet));
+    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(packet, *UserInfoBoxUI::GetSetInfo()));
 }
