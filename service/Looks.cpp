@@ -1,7 +1,10 @@
 #include "service/Looks.h"
 
 #include "service/Badges.h"
+#include "service/Experience.h"
 #include "service/Handler.h"
+#include "service/Missions.h"
+#include "service/tables/EmblemConditionTBL.h"
 
 namespace Service::Looks {
 namespace {
@@ -9,6 +12,9 @@ const Schema looks(
     "CREATE TABLE IF NOT EXISTS look (account INTEGER, kind INTEGER, tid INTEGER, hours INTEGER NOT NULL,"
     " expires INTEGER, isWorn INTEGER NOT NULL DEFAULT 0, isUsed INTEGER NOT NULL DEFAULT 0,"
     " PRIMARY KEY (account, kind, tid)) WITHOUT ROWID");
+const Schema earned(
+    "CREATE TABLE IF NOT EXISTS earnedEmblem (account INTEGER, emblem INTEGER, PRIMARY KEY (account, emblem))"
+    " WITHOUT ROWID");
 
 struct Refusals {
     Net::ReturnCode notOwned, owned, worn;
@@ -19,12 +25,15 @@ Refusals Of(Kind kind) {
 }
 }  // namespace
 
-// What has run out meanwhile is told once.
-std::vector<Owned> All(Session& player, Kind kind) {
+void DropExpired(Session& player, Kind kind) {
     player.store().Run("DELETE FROM look WHERE account = ? AND kind = ? AND expires <= unixepoch()", player.account,
                        int(kind));
     if (player.store().changed())
         Badge::AddNews(player, kind == Kind::Emblem ? Notification::Type::GameEmblem : Notification::Type::GameUISkin);
+}
+
+std::vector<Owned> All(Session& player, Kind kind) {
+    DropExpired(player, kind);
     std::vector<Owned> owned;
     for (auto& [tid, used, hours, remain] : player.store().Rows<int, int, int, int>(
              "SELECT tid, isUsed, hours, coalesce(expires - unixepoch(), hours * 3600) FROM look"
@@ -44,8 +53,7 @@ int Worn(Store& store, int64_t account, Kind kind) {
 }
 
 Net::EMBLEM_INFO Add(Session& player, Kind kind, int tid, int hours) {
-    player.store().Run("DELETE FROM look WHERE account = ? AND kind = ? AND tid = ? AND expires <= unixepoch()",
-                       player.account, int(kind), tid);
+    DropExpired(player, kind);
     player.store().Run("INSERT OR IGNORE INTO look (account, kind, tid, hours) VALUES (?, ?, ?, ?)", player.account,
                        int(kind), tid, hours);
     if (!player.store().changed()) throw Refusal{Of(kind).owned};
@@ -65,5 +73,16 @@ Owned Wear(Session& player, Kind kind, int tid) {
         " WHERE account = ? AND kind = ? AND tid = ?",
         player.account, int(kind), tid);
     return *chosen;
+}
+
+std::vector<int> EarnedEmblems(Session& player) {
+    int level = Experience::Level(player), days = Missions::Done(player, MissionType::Login);
+    for (auto& condition : EmblemConditionTBL::GetDatas())
+        if (level >= condition.level && days >= condition.days)
+            player.store().Run("INSERT OR IGNORE INTO earnedEmblem VALUES (?, ?)", player.account, condition.emblemTID);
+    std::vector<int> TIDs;
+    for (auto& [TID] : player.store().Rows<int>("SELECT emblem FROM earnedEmblem WHERE account = ?", player.account))
+        TIDs.push_back(TID);
+    return TIDs;
 }
 }  // namespace Service::Looks

@@ -105,8 +105,6 @@ Handler Visit() {
 }
 using enum Net::PROTOCOL_TYPE;
 const Handler visits[] = {Visit<N_MAINSCENE_ENTER>(),
-                          Visit<N_ACCOUNT_ENTER_EMBLEM>(),
-                          Visit<N_ACCOUNT_ENTER_SKIN>(),
                           Visit<N_QUICKMATCH_ENTER>(),
                           Visit<N_MYCLUB_ENTER>(),
                           Visit<N_MYCLUB_MANAGEMENT_ENTER>(),

@@ -2,6 +2,7 @@
 #include "foundation/tables/CommonSlangTBL.h"
 #include "lobby/account/UserSettingDefineTBL.h"
 #include "protocol/packets/NamePackets.h"
+#include "runtime/base/Utf.h"
 #include "service/Handler.h"
 #include "service/Wallet.h"
 
@@ -62,7 +63,7 @@ const Handler changeToReserved([](Session& player, const Net::R_ACCOUNT_RESERVED
     if (kept.empty()) return E_NOT_FOUND_RESERVATION_CODE;
     auto& [name, account] = kept[0];
     if (account) return E_ALREADY_USE_CODE;
-    if (name != asked.accountName) return E_IS_NOT_ACCOUNT_NAME_MATCHED;
+    if (Utf::Fold(name) != Utf::Fold(asked.accountName)) return E_IS_NOT_ACCOUNT_NAME_MATCHED;
     if (auto fault = CheckOwner(player, name); fault != S_SUCCESS) return fault;
     player.store().Run("UPDATE reservedName SET account = ? WHERE name = ?", player.account, name);
     player.store().Run("UPDATE account SET name = ? WHERE id = ?", name, player.account);

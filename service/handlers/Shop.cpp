@@ -6,6 +6,7 @@
 #include "service/Cards.h"
 #include "service/Day.h"
 #include "service/Handler.h"
+#include "service/Looks.h"
 #include "service/Missions.h"
 #include "service/Packs.h"
 #include "service/Rewards.h"
@@ -14,17 +15,11 @@
 
 namespace Service::Shop {
 namespace {
-// Emblems that can only be bought by who has earned them.
-const Schema earned(
-    "CREATE TABLE IF NOT EXISTS earnedEmblem (account INTEGER, emblem INTEGER, PRIMARY KEY (account, emblem))"
-    " WITHOUT ROWID");
-
 bool isToBeEarned(Session& player, const ItemData& item) {
     if (item.itemEffectType != ItemEffectType::Emblem) return false;
     auto emblem = UserEmblemListTBL::GetData(item.itemEffectValue);
     return emblem && emblem->kind == UserEmblemData::condition &&
-           !player.store().Value<int>("SELECT 1 FROM earnedEmblem WHERE account = ? AND emblem = ?", player.account,
-                                      emblem->TID);
+ !std::ranges::count(Looks::EarnedEmblems(player), emblem->TID);
 }
 
 Net::ReturnCode StateOf(Session& player, const ShopGoodsData& goods) {
@@ -145,8 +140,7 @@ const Handler buy([](Session& player, const Net::R_SHOP_BUY& asked, Net::A_SHOP_
 
 const Handler earnedEmblems([](Session& player, const Net::R_SHOP_EMBLEM_CONDITION_CLEAR_LIST&,
                                Net::A_SHOP_EMBLEM_CONDITION_CLEAR_LIST& answer) {
-    for (auto& [emblem] : player.store().Rows<int>("SELECT emblem FROM earnedEmblem WHERE account = ?", player.account))
-        answer.emblemTIDs.push_back(emblem);
+    answer.emblemTIDs = Looks::EarnedEmblems(player);
     return S_SUCCESS;
 });
 }  // namespace

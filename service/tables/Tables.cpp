@@ -1,6 +1,7 @@
 #include "foundation/tables/TableRegister.h"
 #include "service/tables/AttendanceTBL.h"
 #include "service/tables/ClosedContentsTBL.h"
+#include "service/tables/EmblemConditionTBL.h"
 #include "service/tables/ItemExchangeTBL.h"
 #include "service/tables/LeagueLineupTBL.h"
 #include "service/tables/NeighbourTBL.h"
@@ -11,6 +12,7 @@
 using Service::AttendanceTBL;
 using Service::CardPackChanceTBL;
 using Service::ClosedContentsTBL;
+using Service::EmblemConditionTBL;
 using Service::ItemExchangeTBL;
 using Service::LeagueLineupTBL;
 using Service::NeighbourTBL;
@@ -18,6 +20,7 @@ using Service::PackContentsTBL;
 using Service::ShopGoodsTBL;
 TABLE(AttendanceTBL)
 TABLE(ClosedContentsTBL)
+TABLE(EmblemConditionTBL)
 TABLE(ItemExchangeTBL)
 TABLE(LeagueLineupTBL)
 TABLE(NeighbourTBL)

@@ -34,3 +34,16 @@ TEST_F(UserExpInfo, ShowsTheWayToTheNextLevel) {
         EXPECT_FLOAT_EQ(info.GetBelow<Slider>()->Value(), bar);
     }
 }
+
+TEST_F(UserExpInfo, SetsALongNameSmaller) {
+    auto& info = Show("<UserExpInfo/>");
+    auto name = info.GetAllBelow<Text>()[1];
+    auto widthOfMaple = [&](const std::string& shownBefore) {
+        info.Get<UserExpInfoUI>()->ApplyUserName(shownBefore);
+        name->SetText("Maple");
+        return name->Preferred(0);
+    };
+    float usual = widthOfMaple("Maple");
+    EXPECT_LT(widthOfMaple(std::string(20, 'W')), usual);
+    EXPECT_EQ(widthOfMaple("Maple"), usual);
+}

@@ -63,7 +63,7 @@ TEST_F(Names, AReservedNameGoesToWhoKnowsItsCode) {
     };
     EXPECT_EQ(claim("", "Legend"), E_NOT_FOUND_RESERVATION_CODE);
     EXPECT_EQ(claim("ABCDEFGH-IJKLMNOP", "Other"), E_IS_NOT_ACCOUNT_NAME_MATCHED);
-    EXPECT_EQ(claim("ABCDEFGH-IJKLMNOP", "Legend"), S_SUCCESS);
+    EXPECT_EQ(claim("ABCDEFGH-IJKLMNOP", "legend"), S_SUCCESS);
     EXPECT_EQ(UserInfo::Inst().account.accountName, "Legend");
     EXPECT_EQ(claim("ABCDEFGH-IJKLMNOP", "Legend"), E_ALREADY_USE_CODE);
 }

@@ -399,10 +399,13 @@ class Ballpark:
         return {'sky': self.sky(), 'stands': self.stands(), 'lamps': self.lamps(), 'field': self.field()}
 
 
+# From above the seats behind home plate: the camera, how far the stands go around, and where the towers stand.
+LOBBY_VIEW = (Camera((0, 30, -62), 860, 170), 104, [-91 + 26 * i for i in range(8)])
+
+
 def lobby(light):
-    """The park from above the seats behind home plate."""
-    towers = [-91 + 26 * i for i in range(8)]
-    return Ballpark(Camera((0, 30, -62), 860, 170), light, 104, towers)
+    camera, wide, towers = LOBBY_VIEW
+    return Ballpark(camera, light, wide, towers)
 
 
 def panorama(light):
@@ -414,32 +417,6 @@ def panorama(light):
 
 def skies():
     return {time: panorama(light) for time, light in PANORAMAS.items()}
-
-
-def under(light, colour, share):
-    """The same hour in another season: everything leans to a colour, less so at night."""
-    share *= 0.4 if light.lamps else 1
-    return replace(
-        light,
-        sky=tuple((stop, mix(sky, colour, share)) for stop, sky in light.sky),
-        cloud=mix(light.cloud, colour, share),
-        cloud_light=mix(light.cloud_light, colour, share / 2),
-        hills=mix(light.hills, colour, share),
-        tint=mix(light.tint, colour, 0.7),
-        share=light.share + share / 2,
-        stand=mix(light.stand, colour, share * 0.7),
-    )
-
-
-SEASONS = {'opening-day': ('#F6D98A', 0.22), 'sandlot': ('#D9925A', 0.5), 'winter': ('#C9DDEE', 0.62)}
-
-
-def in_season(name):
-    """The lobby of a theme, at each time of day."""
-    return {
-        time: document(1280, 720, *lobby(under(light, *SEASONS[name])).layers().values())
-        for time, light in SKIES.items()
-    }
 
 
 def pictures():

@@ -5,7 +5,7 @@ from functools import lru_cache
 import themes
 import title
 import tokens
-from ballpark import AFTERNOON, MORNING, NIGHT, SEASONS, Ballpark, in_season, lobby
+from ballpark import AFTERNOON, MORNING, NIGHT, Ballpark, lobby
 from camera import Camera
 from cards import GRADES, LARGE, back, footer, footer_height, frame, ground, plate, stitches
 from clubs import CLUBS, glyph, mark
@@ -14,6 +14,7 @@ from lettering import READING, outline, words
 from palette import CHALK, LAMP, NIGHT as DARK, NIGHT_DEEP, SKY, mix
 from pen import circle, clip, document, glow, gradient, group, path, place, rect, shadow, stroke
 from portraits import GRID, portrait
+from seasons import SEASONS, in_season
 from shapes import home_plate
 
 

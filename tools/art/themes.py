@@ -1,9 +1,10 @@
 """The themes of the lobby in small, as the player chooses one and wears it in his profile."""
 from functools import lru_cache
 
-from ballpark import AFTERNOON, MORNING, NIGHT, SEASONS, lobby, under
+from ballpark import AFTERNOON, MORNING, NIGHT, lobby
 from palette import CHALK, NIGHT as DARK
 from pen import clip, document, gradient, path, place, rect, stroke
+from seasons import SEASONS
 
 THEMES = ('ballpark', *SEASONS)
 
@@ -11,8 +12,7 @@ THEMES = ('ballpark', *SEASONS)
 @lru_cache(None)
 def park(theme, light):
     """The lobby behind its panels. 1280x720."""
-    own = under(light, *SEASONS[theme]) if theme in SEASONS else light
-    return ''.join(lobby(own).layers().values())
+    return ''.join(SEASONS.get(theme, lobby)(light).layers().values())
 
 
 def day(theme, width, height):
@@ -31,4 +31,4 @@ def profile(theme):
 
 
 def pictures(theme):
-    return {'preview': day(theme, 480, 270), 'icon': day(theme, 172, 97), 'profile': profile(theme)}
+    return {'preview': day(theme, 640, 360), 'icon': day(theme, 230, 130), 'profile': profile(theme)}

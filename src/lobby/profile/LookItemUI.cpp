@@ -7,6 +7,11 @@
 
 COMPONENT(LookItemUI)
 
+void LookItemUI::SetTID(int value) {
+    TID = value;
+    object().name = std::to_string(TID);  // by which a walk finds it
+}
+
 void LookItemUI::SetToggleState(bool isOn) {
     isSkipSound = true;
     toggle->SetOn(isOn);

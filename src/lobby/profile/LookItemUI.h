@@ -13,13 +13,15 @@ public:
     Action<int> onClickItem;  // with its TID
 
 protected:
-    int TID = 0;
+    void SetTID(int value);
+
     Ref<Image> imgEquip;
 
 private:
     void OnToggle(bool isOn);
 
     Ref<ToggleEx> toggle;
+    int TID = 0;
     bool isSkipSound = false;
 
     FIELDS(UIBase, toggle, imgEquip)

@@ -8,8 +8,8 @@
 COMPONENT(UserInfoEmblemItemUI)
 
 void UserInfoEmblemItemUI::Apply(int userEmblemTID) {
-    TID = userEmblemTID;
-    auto emblem = Manage::Emblem::Utility::GetUserEmblem(TID);
+    SetTID(userEmblemTID);
+    auto emblem = Manage::Emblem::Utility::GetUserEmblem(userEmblemTID);
     UIUtil::SetImage(imgEmblem, emblem);
     UIUtil::SetImage(imgLockMask, emblem);
 }

@@ -10,9 +10,9 @@
 COMPONENT(UserInfoSkinItemUI)
 
 void UserInfoSkinItemUI::Apply(int userSkinTID) {
-    TID = userSkinTID;
-    UIUtil::SetImage(imgSkin, Manage::Skin::Utility::GetImage_UserSkinIcon(TID));
-    UIUtil::SetText(txtLock, Manage::Skin::Utility::GetTxt_GetMethod(TID));
+    SetTID(userSkinTID);
+    UIUtil::SetImage(imgSkin, Manage::Skin::Utility::GetImage_UserSkinIcon(userSkinTID));
+    UIUtil::SetText(txtLock, Manage::Skin::Utility::GetTxt_GetMethod(userSkinTID));
 }
 
 void UserInfoSkinItemUI::SetUseableState(bool isUseable) {

@@ -1,0 +1,20 @@
+#include "tests/Walk.h"
+
+struct LooksWalk : Walk {};
+
+TEST_F(LooksWalk, WhatIsWornIsKeptUntilItRunsOut) {
+    ASSERT_TRUE(Play("looks"));
+    Store().Run("UPDATE look SET expires = unixepoch() + 60 WHERE hours > 0");
+    ASSERT_TRUE(Play("looks-again"));
+    Store().Run("UPDATE look SET hours = 24, expires = unixepoch() WHERE kind = 1");
+    EXPECT_TRUE(Play("looks-expired"));
+}
+
+struct NamesWalk : Walk {};
+
+TEST_F(NamesWalk, ANameIsChangedPaidForAndKept) {
+    ASSERT_TRUE(Play("names"));
+    Store().Run("INSERT INTO account (login, token, name) VALUES ('lee', 'x', 'Slugger')");
+    Store().Run("INSERT INTO reservedName (name, code) VALUES ('Legend', 'abcd-efgh-ijkl-mnop')");
+    EXPECT_TRUE(Play("names-again"));
+}
