@@ -19,7 +19,7 @@ bool isToBeEarned(Session& player, const ItemData& item) {
     if (item.itemEffectType != ItemEffectType::Emblem) return false;
     auto emblem = UserEmblemListTBL::GetData(item.itemEffectValue);
     return emblem && emblem->kind == UserEmblemData::condition &&
- !std::ranges::count(Looks::EarnedEmblems(player), emblem->TID);
+           !std::ranges::count(Looks::EarnedEmblems(player), emblem->TID);
 }
 
 Net::ReturnCode StateOf(Session& player, const ShopGoodsData& goods) {

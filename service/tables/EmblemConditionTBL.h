@@ -11,5 +11,6 @@ struct EmblemConditionData {
 };
 
 // What a player must have reached before the shop sells him an emblem that has to be earned.
-class EmblemConditionTBL : public KeyedTable<EmblemConditionTBL, EmblemConditionData, &EmblemConditionData::emblemTID> {};
+class EmblemConditionTBL : public KeyedTable<EmblemConditionTBL, EmblemConditionData, &EmblemConditionData::emblemTID> {
+};
 }  // namespace Service

@@ -74,10 +74,11 @@ TEST_F(AccountBoxes, TheButtonFollowsTheChosenEmblem) {
         int TID;
         const char *state, *button, *asks;
         bool staysOpen;
-    } cases[] = {{2, "Worn", "Take it off", "wear 0", false},      {3, "In your locker", "Wear it", "wear 3", false},
-                 {4, "In the shop", "Buy it", "shop 304", true},   {5, "As a reward", "How to get it", "move 777", true},
-                 {6, "To be earned", "Buy it", "", true},          {7, "In the shop", "Buy it", "shop 307", true},
-                 {8, "In your locker", "Wear it", "wear 8", false}};
+    } cases[] = {
+        {2, "Worn", "Take it off", "wear 0", false},      {3, "In your locker", "Wear it", "wear 3", false},
+        {4, "In the shop", "Buy it", "shop 304", true},   {5, "As a reward", "How to get it", "move 777", true},
+        {6, "To be earned", "Buy it", "", true},          {7, "In the shop", "Buy it", "shop 307", true},
+        {8, "In your locker", "Wear it", "wear 8", false}};
     for (auto& [TID, state, button, asks, staysOpen] : cases) {
         SCOPED_TRACE(TID);
         asked.clear();
@@ -186,7 +187,8 @@ TEST_F(AccountBoxes, OnlyTheNameThatTheServiceSawCanBeTaken) {
 
 TEST_F(AccountBoxes, WithoutChangesLeftNothingIsAsked) {
     user.SetNameChangeCount(UserInfo::maxNameChangeCount());
-    UserNameChangeBoxUI::Open({.inputName = "Slugger", .onPacketNameCheck = [this](auto& name) { asked.push_back(name); }});
+    UserNameChangeBoxUI::Open(
+        {.inputName = "Slugger", .onPacketNameCheck = [this](auto& name) { asked.push_back(name); }});
     box = MainUI::GetUI(UI::UserNameChangeBoxUI);
     EXPECT_TRUE(Says("You can't change your name any more."));
     Part<InputField>("Name").onSubmit("Slugger");
