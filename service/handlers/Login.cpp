@@ -6,6 +6,7 @@
 #include "protocol/packets/LoginPackets.h"
 #include "service/Handler.h"
 #include "service/Loads.h"
+#include "service/Names.h"
 #include "service/Neighbours.h"
 #include "service/Rewards.h"
 #include "service/Server.h"
@@ -71,16 +72,9 @@ const Handler login(
     },
     Handler::For::Anybody);
 
-// Somebody else may have taken "Player7" for himself.
-std::string FirstName(Session& player) {
-    std::string name = "Player" + std::to_string(player.account);
-    while (player.store().Value<int>("SELECT 1 FROM account WHERE name = ?", name)) name += '0';
-    return name;
-}
-
 const Handler create([](Session& player, const Net::R_ACCOUNT_CREATE&, Net::A_ACCOUNT_CREATE&) {
     if (isMade(player)) return E_ACCOUNT_DUPLICATED_NAME;
-    player.store().Run("UPDATE account SET name = ? WHERE id = ?", FirstName(player), player.account);
+    player.store().Run("UPDATE account SET name = ? WHERE id = ?", Names::Plain(player), player.account);
     using enum UserSettingDefineData;
     for (auto [type, amount] : {std::pair(MoneyType::Gold, UserBasicGold),
                                 {MoneyType::Cash, UserBasicCash},

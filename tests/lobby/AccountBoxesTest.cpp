@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "foundation/AppString.h"
 #include "lobby/account/UserLevelTBL.h"
 #include "lobby/profile/UserInfoEmblemBoxUI.h"
 #include "lobby/profile/UserInfoSkinBoxUI.h"
@@ -26,6 +27,7 @@ struct AccountBoxes : WithPlayer {
     void SetUp() override {
         WithPlayer::SetUp();
         ASSERT_TRUE(Enter());
+        Text::findString = [](int id) { return std::string(AppString::GetString(id)); };
     }
 
     template <class T>
@@ -62,7 +64,6 @@ struct AccountBoxes : WithPlayer {
 }  // namespace
 
 TEST_F(AccountBoxes, TheButtonFollowsTheChosenEmblem) {
-    UserEmblemListTBL::Inst().Destroy();
     UserEmblemListTBL::Inst().LoadText(
         "0,0,0,0,0,0,0,,0\n2,1,1,0,0,302,0,,0\n3,2,1,0,0,303,0,,0\n4,3,1,0,0,304,0,,0\n5,4,1,0,0,0,777,,0\n"
         "6,5,2,0,0,306,0,,0\n7,6,2,0,0,307,0,,0\n8,7,2,0,0,308,0,,0\n");
@@ -85,7 +86,7 @@ TEST_F(AccountBoxes, TheButtonFollowsTheChosenEmblem) {
         box->SetActive(true);
         Choose(TID);
         EXPECT_TRUE(Says(state) && Says(button));
-        EXPECT_EQ(Says("How long"), TID != 6);
+        EXPECT_EQ(isShown("Time"), TID != 6);
         Press("Wear");
         EXPECT_EQ(asked.empty() ? "" : asked[0], asks);
         EXPECT_EQ(box->isActive(), staysOpen);
@@ -107,7 +108,8 @@ TEST_F(AccountBoxes, AKindNarrowsTheListUntilTheBoxCloses) {
 }
 
 TEST_F(AccountBoxes, TheThirdKindOfSkinsIsOnlyAnnounced) {
-    UserSkinListTBL::Inst().LoadText("9,9,2,0,0,0,555,1" + std::string(23, ',') + "\n");
+    std::string noPictures = std::string(23, ',') + "\n";
+    UserSkinListTBL::Inst().LoadText("1,1,1,0,0,351,0,1" + noPictures + "9,9,2,0,0,0,555,1" + noPictures);
     user.skinMgr.Initialize();
     user.skinMgr.Add({0, true, false});
     OpenPage<UserInfoSkinBoxUI>();
@@ -129,7 +131,7 @@ TEST_F(AccountBoxes, AnUnknownSkinHasNoPreview) {
     EXPECT_TRUE(Says("ERROR : NOT EXIST SKIN"));
     EXPECT_FALSE(isShown("Pages"));
     preview->Apply(2);
-    EXPECT_TRUE(Says("The lobby in Sandlot") && isShown("Pages"));
+    EXPECT_TRUE(Says("The Sandlot skin") && isShown("Pages"));
 }
 
 TEST_F(AccountBoxes, WhatRanOutIsToldOnceWhenTheBoxIsEntered) {

@@ -16,5 +16,8 @@ TEST_F(NamesWalk, ANameIsChangedPaidForAndKept) {
     ASSERT_TRUE(Play("names"));
     Store().Run("INSERT INTO account (login, token, name) VALUES ('lee', 'x', 'Slugger')");
     Store().Run("INSERT INTO reservedName (name, code) VALUES ('Legend', 'abcd-efgh-ijkl-mnop')");
-    EXPECT_TRUE(Play("names-again"));
+    ASSERT_TRUE(Play("names-again"));
+    Store().Run("UPDATE account SET name = 'MrShitz' WHERE name = 'Legend'");
+    EXPECT_TRUE(Play("names-forced"));
+    EXPECT_EQ(Store().Value<std::string>("SELECT name FROM account WHERE id = 1"), "Player1");
 }

@@ -4,6 +4,7 @@
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/ui/Shown.h"
+#include "ui/style/ColorRegister.h"
 
 namespace {
 struct UserExpInfo : ShownTest {
@@ -14,6 +15,7 @@ struct UserExpInfo : ShownTest {
     ~UserExpInfo() override {
         StringTBL::Inst().Destroy();
         UserLevelTBL::Inst().Destroy();
+        ColorRegister::Destroy();
     }
 };
 }  // namespace
@@ -36,6 +38,7 @@ TEST_F(UserExpInfo, ShowsTheWayToTheNextLevel) {
 }
 
 TEST_F(UserExpInfo, SetsALongNameSmaller) {
+    ColorRegister::SetColor(1, Color::White());
     auto& info = Show("<UserExpInfo/>");
     auto name = info.GetAllBelow<Text>()[1];
     auto widthOfMaple = [&](const std::string& shownBefore) {

@@ -62,7 +62,7 @@ TEST_F(RewardsTest, NobodyGetsWhatHeCannotHave) {
     EXPECT_EQ(Give({{1, 500}, {99, 1}}), E_ITEM_IS_INVALID_TID);
     EXPECT_EQ(Give({{1, -500}}), E_ITEM_IS_INVALID_TID);
     EXPECT_EQ(Give({{1, 500}, {3, 1}, {3, 1}}), E_EMBLEM_IS_EXISTS);
-    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM look"), 0) << "all or nothing";
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM look"), 1) << "all or nothing: only the emblem he began with";
     EXPECT_EQ(store.Value<int64_t>("SELECT amount FROM wallet WHERE type = 0"),
               user.accountMoney.GetValue(MoneyType::Gold));
 }

@@ -74,7 +74,8 @@ class OpeningDay(Season):
     @staticmethod
     def fireworks():
         drawn = []
-        for i, (x, y, size) in enumerate(((130, 104, 52), (370, 92, 64), (540, 122, 36), (790, 84, 58), (1130, 100, 62))):
+        bursts = ((130, 104, 52), (370, 92, 64), (540, 122, 36), (790, 84, 58), (1130, 100, 62))
+        for i, (x, y, size) in enumerate(bursts):
             colour = (LAMP, '#F07F62', '#A6D0F2')[i % 3]
             drawn.append(circle(x, y, size * 1.3, glow((0, colour, 0.3), (1, colour, 0))))
             for rays, near, far in ((22, 0.62, 1), (14, 0.2, 0.48)):
@@ -117,7 +118,8 @@ class Sandlot(Season):
 
     def hills(self):
         warm = glow((0, '#FFE7B0', 0.7), (1, '#FFD58A', 0))
-        return circle(420, 112, 130, warm, opacity=0.5 if self.light.lamps else 1) + circle(420, 112, 28, '#FFF3D2') + super().hills()
+        sun = circle(420, 112, 130, warm, opacity=0.5 if self.light.lamps else 1) + circle(420, 112, 28, '#FFF3D2')
+        return sun + super().hills()
 
     def stands(self):
         """Houses and trees look over a fence of boards."""
@@ -126,15 +128,17 @@ class Sandlot(Season):
         drawn += [self.standing(self.tree(chance), beyond(angle, 150)) for angle in range(-60, 61, 3)]
         drawn.append(self.standing(self.water_tower(), beyond(27, 110)))
         drawn += [self.standing(self.house(chance), beyond(angle, 62)) for angle in range(-72, 73, 9)]
-        drawn += [self.standing(self.tree(chance), beyond(angle, 24)) for angle in (-63, -52, -40, -21, 12, 37, 50, 61)]
+        near = (-63, -52, -40, -21, 12, 37, 50, 61)
+        drawn += [self.standing(self.tree(chance), beyond(angle, 24)) for angle in near]
         return ''.join(drawn)
 
     def tree(self, chance):
         size = 6 + chance.random() * 3
         leaves = self.light.on(mix('#3F6B3C', '#6F8A3E', chance.random()))
+        crown = ((-0.55, 1.5, 0.7), (0.55, 1.55, 0.72), (0, 2.1, 0.8))
         return (
             rect(-0.6, -size * 1.4, 1.2, size * 1.4, self.light.on('#4A3222'))
-            + ''.join(circle(x * size, -y * size, r * size, leaves) for x, y, r in ((-0.55, 1.5, 0.7), (0.55, 1.55, 0.72), (0, 2.1, 0.8)))
+            + ''.join(circle(x * size, -y * size, r * size, leaves) for x, y, r in crown)
             + circle(0.3 * size, -2.25 * size, 0.42 * size, mix(leaves, LAMP, 0.16))
         )
 
@@ -169,11 +173,12 @@ class Sandlot(Season):
         drawn = [self.ground([(-200, 0, near), (200, 0, near)] + around(80, -80), '#86904A')]
         for _ in range(60):
             x, _, z = beyond(chance.uniform(-70, 70), -12 - chance.random() * 75)
-            drawn.append(self.ground(arc(x, z, 2 + chance.random() * 6, -180, 180, 20), chance.choice(('#9C9A55', '#778544', '#A89C5C'))))
+            patch = arc(x, z, 2 + chance.random() * 6, -180, 180, 20)
+            drawn.append(self.ground(patch, chance.choice(('#9C9A55', '#778544', '#A89C5C'))))
         for angle in range(-80, 80):
             height, wood = 4.6 + chance.random() * 0.7, mix('#8A5A36', '#B98552', chance.random())
-            board = [beyond(angle, 0), beyond(angle + 0.92, 0), beyond(angle + 0.92, 0, height), beyond(angle, 0, height)]
-            drawn.append(self.ground(board, wood))
+            corners = ((0, 0), (0.92, 0), (0.92, height), (0, height))
+            drawn.append(self.ground([beyond(angle + along, 0, up) for along, up in corners], wood))
         return ''.join(drawn)
 
 

@@ -5,6 +5,7 @@
 #include "foundation/timers/EventTimer.h"
 #include "lobby/account/EmblemUtility.h"
 #include "lobby/dashboard/DashBoardManager.h"
+#include "lobby/dashboard/DashBoardUI.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "ui/RefreshUI.h"
 
@@ -17,7 +18,10 @@ bool EmblemManager::GetUnLockState(int TID) const {
 }
 
 void EmblemManager::OnCurrentChanged() {
-    if (auto* mine = DashBoardManager::MyAccount()) mine->emblemTID = GetCurrentTID();
+    if (auto* mine = DashBoardManager::MyAccount()) {
+        mine->emblemTID = GetCurrentTID();
+        DashBoardUI::Refresh();
+    }
     MainTopUI::Refresh();
     RefreshUI::Refresh(RefreshKey::UserInfo);
 }

@@ -2,6 +2,7 @@
 
 #include "foundation/timers/EventTimer.h"
 #include "lobby/dashboard/DashBoardManager.h"
+#include "lobby/dashboard/DashBoardUI.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "ui/RefreshUI.h"
 
@@ -9,7 +10,10 @@ namespace User {
 SkinManager::SkinManager() : EquipManager(EventTimer::EVENTID_SKIN) {}
 
 void SkinManager::OnCurrentChanged() {
-    if (auto* mine = DashBoardManager::MyAccount()) mine->skinTID = GetCurrentTID();
+    if (auto* mine = DashBoardManager::MyAccount()) {
+        mine->skinTID = GetCurrentTID();
+        DashBoardUI::Refresh();
+    }
     MainTopUI::Refresh();
     RefreshUI::Refresh(RefreshKey::Skin);
 }

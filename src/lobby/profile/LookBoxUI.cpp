@@ -2,7 +2,7 @@
 
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/EquipManager.h"
+#include "lobby/account/UserInfo.h"
 #include "lobby/shop/ShopManager.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -163,11 +163,12 @@ void LookBoxUI::OfferGoods(const Net::Result& result) {
     if (!isActive() || !result.isOK() || goods.buyOptions.empty()) return;
     auto& option = goods.buyOptions[0];
     auto price = Manage::Utility::GetMonyValue(goods.moneyType, option.priceDiscount, true);
+    int64_t balance = UserInfo::Inst().accountMoney.GetValue(goods.moneyType);
     auto buy = [goods](MsgID answer) {
         if (answer == MsgID::Ok) ShopManager::OnBuyProcess(goods, 0);
     };
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = Manage::Utility::GetStringFormat(buyIt, price),
+                        .msg = Manage::Utility::GetStringFormat(buyIt, price, balance),
                         .onMessage = buy,
                         .title = goods.goodsTitle,
                         .itemUnits = {{option.itemTID, option.itemCount}}});

@@ -1,6 +1,7 @@
 #include "protocol/lobby/Notices.h"
 
 #include "cards/items/ItemManager.h"
+#include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/events/BusinessEventTagUIManager.h"
@@ -10,6 +11,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/NoticePackets.h"
+#include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/NoticeUI.h"
 
 namespace Net::GProtocol {
@@ -66,6 +68,11 @@ RECEIVE(E_HOTTIME_EVENT_UPDATE) {
     BusinessEventTagUIManager::Refresh();
     return result;
 }
-RECEIVE(E_MANAGE_FORCE_NICKNAME_CHANGE) { return Net::GProtocol::OnRecv_E_MANAGE_FORCE_NICKNAME_CHANGE(packet); }
+RECEIVE(E_MANAGE_FORCE_NICKNAME_CHANGE) {
+    constexpr int renamed = 981005;
+    auto result = Net::GProtocol::OnRecv_E_MANAGE_FORCE_NICKNAME_CHANGE(packet);
+    MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(renamed, UserInfo::Inst().accountName()));
+    return result;
+}
 RECEIVE(E_MANAGE_FORCE_DEDUCT_MONEY) { return Net::GProtocol::OnRecv_E_MANAGE_FORCE_DEDUCT_MONEY(packet); }
 RECEIVE(E_MANAGE_FORCE_DELETE_INVEN_ITEM) { return Net::GProtocol::OnRecv_E_MANAGE_FORCE_DELETE_INVEN_ITEM(packet); }
