@@ -93,6 +93,15 @@ TEST_F(AccountBoxes, TheButtonFollowsTheChosenEmblem) {
     }
 }
 
+TEST_F(AccountBoxes, ThePopupLeadsToWhereARewardIs) {
+    UserEmblemListTBL::Inst().LoadText("5,4,1,0,0,0,90060200,,0\n");
+    UserInfoEmblemBoxUI::Open({}, {});
+    box = MainUI::GetUI(UI::UserInfoEmblemBoxUI);
+    Press("Wear");
+    EXPECT_FALSE(box->isActive());
+    EXPECT_TRUE(Answered(A_ACCOUNT_GAMEINFO));
+}
+
 TEST_F(AccountBoxes, AKindNarrowsTheListUntilTheBoxCloses) {
     OpenPage<UserInfoEmblemBoxUI>();
     auto listed = [&] { return box->object().FindBelow("grid")->childCount(); };

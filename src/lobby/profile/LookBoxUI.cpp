@@ -2,6 +2,7 @@
 
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/scenes/AppMove.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/shop/ShopManager.h"
 #include "presentation/sound/AppSound.h"
@@ -30,6 +31,10 @@ void LookBoxUI::Open(const Ref<LookBoxUI>& box, Action<int> onShop, Action<int> 
     if (!box) return;
     box->onClickShop = std::move(onShop);
     box->onClickEquip = std::move(onEquip);
+    box->onClickAppMove = [box](int moveID) {
+        box->SetActive(false);
+        AppMove::Action(moveID);
+    };
     box->SetActive(true);
 }
 
