@@ -11,12 +11,13 @@ static const Schema friends(
     " giftDay INTEGER NOT NULL DEFAULT 0, isRewarded INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (account, friend))"
     " WITHOUT ROWID;"
     "CREATE TABLE IF NOT EXISTS friendRequest (sender INTEGER, receiver INTEGER, sent INTEGER NOT NULL,"
-    " PRIMARY KEY (sender, receiver)) WITHOUT ROWID");
+    " PRIMARY KEY (sender, receiver)) WITHOUT ROWID;"
+    "CREATE TABLE IF NOT EXISTS lastVisit (account INTEGER PRIMARY KEY, at INTEGER NOT NULL)");
 
 int mostGifts() { return FriendDefineTBL::GetData(FriendDefineData::FriendshipMax); }
 
 void Ask(Session& player, int64_t sender, int64_t receiver) {
-    player.store().Run("INSERT OR IGNORE INTO friendRequest VALUES (?, ?, unixepoch())", sender, receiver);
+    player.store().Run("INSERT OR REPLACE INTO friendRequest VALUES (?, ?, unixepoch())", sender, receiver);
 }
 
 void Join(Session& player, int64_t one, int64_t other) {
@@ -32,8 +33,16 @@ bool AreFriends(Session& player, int64_t other) {
         .has_value();
 }
 
-// Nobody keeps book of when he left: others were here some hours ago, always the same.
-static int LogoutSeconds(int account) { return (account % 23 + 1) * 3600; }
+void NoteVisit(Session& player) {
+    player.store().Run("INSERT OR REPLACE INTO lastVisit VALUES (?, unixepoch())", player.account);
+}
+
+// The invented neighbours each look in at an hour of their own.
+static int LogoutSeconds(Session& player, int account) {
+    constexpr int hour = 3600, day = 24 * hour;
+    if (account > Neighbours::firstAccount) return int((time(nullptr) + account % 24 * hour) % day);
+    return player.store().Value<int>("SELECT unixepoch() - at FROM lastVisit WHERE account = ?", account).value_or(0);
+}
 
 Net::FRIEND_BASE Describe(Session& player, int account) {
     auto [name, exp] =
@@ -44,6 +53,6 @@ Net::FRIEND_BASE Describe(Session& player, int account) {
             .emblemTID = Looks::Worn(player.store(), account, Looks::Kind::Emblem),
             .accountExp = exp,
             .loginState = isOnline,
-            .logoutSec = isOnline ? 0 : LogoutSeconds(account)};
+            .logoutSec = isOnline ? 0 : LogoutSeconds(player, account)};
 }
 }  // namespace Service::Friends

@@ -51,6 +51,7 @@ void Server::Accept(const Door& door) {
 }
 
 Session* Server::Find(int64_t account) {
+    if (!account) return nullptr;  // as those have it who aren't logged in
     auto found = std::ranges::find_if(sessions, [&](auto& s) { return s.account == account && !s.closing; });
     return found == sessions.end() ? nullptr : &*found;
 }

@@ -39,17 +39,19 @@ bool isOver(Type type, const Progress& progress) {
 }
 size_t Days(Type type) { return AttendanceTBL::GetDatas(type).size(); }
 
-Net::ATTENDANCE_STEPS Steps(const Progress& progress) {
-    return {.myDay = progress.count, .myDate = DateOf(progress.lastDay), .nowDate = Day::Now()};
-}
-std::vector<Net::ATTENDANCE_DAY> Schedule(Type type) {
-    std::vector<Net::ATTENDANCE_DAY> days;
-    for (auto& day : AttendanceTBL::GetDatas(type)) days.push_back({day.day, day.itemTID, day.itemCount});
-    return days;
+DateTime LimitOf(const Progress& progress) { return DateOf(progress.firstDay + daysToFinish); }
+
+::Attendance::ServerInfoData InfoOf(Type type, const Progress& progress) {
+    ::Attendance::ServerInfoData info{.myDay = progress.count,
+                                      .myDate = DateOf(progress.lastDay),
+                                      .nowDate = Day::Now(),
+                                      .LimitDate = LimitOf(progress)};
+    for (auto& day : AttendanceTBL::GetDatas(type)) info.schedules.push_back({day.day, day.itemTID, day.itemCount});
+    return info;
 }
 
 const Handler normal([](Session& player, const Net::R_ATTENDANCE_INFO&, Net::A_ATTENDANCE_INFO& answer) {
-    answer = {Steps(ProgressOf(player, Normal).value_or(Progress())), Schedule(Normal)};
+    answer = {InfoOf(Normal, ProgressOf(player, Normal).value_or(Progress()))};
     return S_SUCCESS;
 });
 
@@ -59,7 +61,7 @@ Net::ReturnCode Limited(Session& player, Type type, Info& answer) {
     auto progress = ProgressOf(player, type);
     bool isThrough = progress && progress->count == int(Days(type)) && progress->lastDay < Day::Today();
     if (!progress || isThrough || isOver(type, *progress)) return S_PAGE_IS_LASTPAGE;
-    answer = {Steps(*progress), DateOf(progress->firstDay + daysToFinish), Schedule(type)};
+    answer = {InfoOf(type, *progress)};
     return S_SUCCESS;
 }
 const Handler newUser([](Session& player, const Net::R_ATTENDANCE_INFO_NEW_USER&,
@@ -70,16 +72,12 @@ const Handler comeBack([](Session& player, const Net::R_ATTENDANCE_INFO_COMEBACK
 });
 
 void Tell(Session& player, Type type, const Progress& progress, const AttendanceData& gift) {
-    DateTime today = DateOf(progress.lastDay), limit = DateOf(progress.firstDay + daysToFinish);
+    ::Attendance::ServerRewardRecvData reward{
+        0, gift.day, DateOf(progress.lastDay), LimitOf(progress), gift.itemTID, gift.itemCount};
     switch (type) {
-        case Normal:
-            return player.Send(Net::E_ATTENDANCE_REWARD_RECV{0, gift.day, today, gift.itemTID, gift.itemCount});
-        case NewUser:
-            return player.Send(
-                Net::E_ATTENDANCE_REWARD_RECV_NEW_USER{0, gift.day, today, limit, gift.itemTID, gift.itemCount});
-        case ComeBackUser:
-            return player.Send(
-                Net::E_ATTENDANCE_REWARD_RECV_COMEBACK_USER{0, gift.day, today, limit, gift.itemTID, gift.itemCount});
+        case Normal: return player.Send(Net::E_ATTENDANCE_REWARD_RECV{reward});
+        case NewUser: return player.Send(Net::E_ATTENDANCE_REWARD_RECV_NEW_USER{reward});
+        case ComeBackUser: return player.Send(Net::E_ATTENDANCE_REWARD_RECV_COMEBACK_USER{reward});
     }
 }
 

@@ -1,6 +1,7 @@
 #include "service/Friends.h"
 
 #include "lobby/friends/FriendDefineTBL.h"
+#include "runtime/base/Utf.h"
 #include "service/Badges.h"
 #include "service/Day.h"
 #include "service/Handler.h"
@@ -37,12 +38,15 @@ std::vector<Net::FRIEND_GIFTS> Gifts(Session& player) {
 }
 
 enum class Side { Sent, Received };
-std::vector<Net::FRIEND_REQUEST> Requests(Session& player, Side side) {
-    constexpr auto sent = "SELECT receiver, sent + ?2 - unixepoch() FROM friendRequest WHERE sender = ?1 LIMIT 100";
-    constexpr auto received = "SELECT sender, sent + ?2 - unixepoch() FROM friendRequest WHERE receiver = ?1 LIMIT 100";
+// Those that can still be answered.
+std::vector<Net::FRIEND_REQUEST> Requests(Session& player, int64_t of, Side side) {
+    constexpr auto sent =
+        "SELECT receiver, sent + ?2 - unixepoch() AS remain FROM friendRequest WHERE sender = ?1 AND remain > 0";
+    constexpr auto received =
+        "SELECT sender, sent + ?2 - unixepoch() AS remain FROM friendRequest WHERE receiver = ?1 AND remain > 0";
     std::vector<Net::FRIEND_REQUEST> requests;
     for (auto& [account, remainSec] :
-         player.store().Rows<int, int>(side == Side::Sent ? sent : received, player.account, secondsToAnswer()))
+         player.store().Rows<int, int>(side == Side::Sent ? sent : received, of, secondsToAnswer()))
         requests.push_back({account, remainSec});
     return requests;
 }
@@ -60,23 +64,16 @@ int DropOldRequests(Session& player) {
     return player.store().changed();
 }
 
-int Count(Session& player, const char* sql, int64_t account) { return *player.store().Value<int>(sql, account); }
 int CountFriends(Session& player, int64_t account) {
-    return Count(player, "SELECT count(*) FROM friendship WHERE account = ?", account);
+    return *player.store().Value<int>("SELECT count(*) FROM friendship WHERE account = ?", account);
 }
-int CountSent(Session& player, int64_t account) {
-    return Count(player, "SELECT count(*) FROM friendRequest WHERE sender = ?", account);
-}
-int CountReceived(Session& player, int64_t account) {
-    return Count(player, "SELECT count(*) FROM friendRequest WHERE receiver = ?", account);
-}
+int CountSent(Session& player, int64_t account) { return int(Requests(player, account, Side::Sent).size()); }
+int CountReceived(Session& player, int64_t account) { return int(Requests(player, account, Side::Received).size()); }
 const Badge badge(Notification::Type::FriendRequestRecv,
                   [](Session& player) { return CountReceived(player, player.account); });
 
 bool hasAsked(Session& player, int64_t sender, int64_t receiver) {
-    return player.store()
-        .Value<int>("SELECT 1 FROM friendRequest WHERE sender = ? AND receiver = ?", sender, receiver)
-        .has_value();
+    return std::ranges::count(Requests(player, sender, Side::Sent), receiver, &Net::FRIEND_REQUEST::accountID);
 }
 
 void TellBadges(Session& player, int64_t account) {
@@ -87,8 +84,8 @@ const Handler info([](Session& player, const Net::R_FRIEND_INFO& asked, Net::A_F
     Neighbours::CatchUp(player);
     answer.popupType = asked.popupType;
     answer.friends = Gifts(player);
-    answer.sent = Requests(player, Side::Sent);
-    answer.received = Requests(player, Side::Received);
+    answer.sent = Requests(player, player.account, Side::Sent);
+    answer.received = Requests(player, player.account, Side::Received);
     Describe(player, answer.friends, answer.accounts);
     Describe(player, answer.sent, answer.accounts);
     Describe(player, answer.received, answer.accounts);
@@ -110,7 +107,8 @@ const Handler list([](Session& player, const Net::R_FRIEND_LIST&, Net::A_FRIEND_
 });
 
 const Handler search([](Session& player, const Net::R_FRIEND_SEARCH& asked, Net::A_FRIEND_SEARCH& answer) {
-    if (asked.name.empty()) return E_FRIEND_SEARCH_INVALID_STRING;
+    constexpr size_t longestName = 16;
+    if (asked.name.empty() || Utf::Count(asked.name) > longestName) return E_FRIEND_SEARCH_INVALID_STRING;
     Neighbours::CatchUp(player);
     answer.name = asked.name;
     for (auto& [account] : player.store().Rows<int>(
@@ -123,13 +121,13 @@ const Handler search([](Session& player, const Net::R_FRIEND_SEARCH& asked, Net:
 const Handler received([](Session& player, const Net::R_FRIEND_REQUEST_RECV_LIST&,
                           Net::A_FRIEND_REQUEST_RECV_LIST& answer) {
     answer.expiredCount = DropOldRequests(player);
-    answer.requests = Requests(player, Side::Received);
+    answer.requests = Requests(player, player.account, Side::Received);
     Describe(player, answer.requests, answer.accounts);
     return S_SUCCESS;
 });
 const Handler sent([](Session& player, const Net::R_FRIEND_REQUEST_SEND_LIST&,
                       Net::A_FRIEND_REQUEST_SEND_LIST& answer) {
-    answer.requests = Requests(player, Side::Sent);
+    answer.requests = Requests(player, player.account, Side::Sent);
     Describe(player, answer.requests, answer.accounts);
     return S_SUCCESS;
 });

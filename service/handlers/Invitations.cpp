@@ -1,4 +1,5 @@
 #include "protocol/packets/InvitationPackets.h"
+#include "service/Friends.h"
 #include "service/Handler.h"
 #include "service/Server.h"
 
@@ -16,6 +17,8 @@ const Handler invite([](Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE
     Session* invited = player.server.Find(asked.accountID);
     if (asked.accountID == player.account) return E_EXERCISE_INVALID_USER;
     if (!invited) return E_EXERCISE_OFFLINE;
+    // A rematch would be the other right to ask, but no match is played here yet.
+    if (!Friends::AreFriends(player, asked.accountID)) return E_EXERCISE_INVALID_USER;
     player.store().Run("DELETE FROM invitation WHERE expires <= unixepoch() OR inviter = ?", player.account);
     player.store().Run("INSERT OR IGNORE INTO invitation VALUES (?, ?, unixepoch() + ?)", player.account,
                        asked.accountID, secondsToAnswer);
@@ -37,8 +40,8 @@ const Handler withdraw([](Session& player, const Net::R_QUICKMATCH_EXERCISE_INVI
 // A no may come after the invitation was taken back.
 const Handler reply([](Session& player, const Net::R_QUICKMATCH_EXERCISE_ANSWER& asked,
                        Net::A_QUICKMATCH_EXERCISE_ANSWER&) {
-    auto inviter =
-        player.store().Value<int64_t>("DELETE FROM invitation WHERE invited = ? RETURNING inviter", player.account);
+    auto inviter = player.store().Value<int64_t>(
+        "DELETE FROM invitation WHERE invited = ? AND expires > unixepoch() RETURNING inviter", player.account);
     auto* session = inviter ? player.server.Find(*inviter) : nullptr;
     if (!session) return asked.isAgree ? E_QUICKMATCH_NOT_FOUND_MATCH : S_SUCCESS;
     session->Send(Net::E_QUICKMATCH_EXERCISE_ANSWER{asked.isAgree, asked.denyType});

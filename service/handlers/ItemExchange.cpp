@@ -25,7 +25,7 @@ int Taken(Session& player, int seqNo) {
         .value_or(0);
 }
 
-const Handler list([](Session& player, const Net::R_ITEM_EXCHANGE_LIST&, Net::A_ITEM_EXCHANGE_LIST& answer) {
+const Handler list([](Session& player, const Net::R_ITEM_EXCHANGE_LIST&, ItemExchange::ListAnswerParam& answer) {
     for (auto& offer : ItemExchangeTBL::GetDatas())
         if (isOpen(offer))
             answer.list.push_back({.seqNo = offer.seqNo,
@@ -33,9 +33,9 @@ const Handler list([](Session& player, const Net::R_ITEM_EXCHANGE_LIST&, Net::A_
                                    .srcItemCount = offer.srcItemCount,
                                    .tgtItemTID = offer.tgtItemTID,
                                    .totalExchangeCount = offer.monthlyLimit,
-                                   .isEvent = offer.month > 0,
-                                   .eventBegin = ThisMonth(),
-                                   .eventEnd = ThisMonth().AddMonths(1),
+                                   .fEventExist = offer.month > 0,
+                                   .eventBeginDate = ThisMonth(),
+                                   .eventEndDate = ThisMonth().AddMonths(1),
                                    .tgtExchangeCount = Taken(player, offer.seqNo)});
     return S_SUCCESS;
 });
@@ -53,13 +53,14 @@ void Pay(Session& player, int itemTID, int64_t count) {
     Items::Use(player, *owned, int(count));
 }
 
-const Handler deal([](Session& player, const Net::R_ITEM_EXCHANGE_DEAL& asked, Net::A_ITEM_EXCHANGE_DEAL& answer) {
+const Handler deal([](Session& player, const ItemExchange::DealRequestParam& asked,
+                      ItemExchange::DealAnswerParam& answer) {
     constexpr int mostAtOnce = 1000;
     auto offer = ItemExchangeTBL::GetData(asked.seqNo);
     if (!offer || !isOpen(*offer)) return E_SHOP_ELEMENT_IS_EXPIRED;
+    if (asked.count < 1 || asked.count > mostAtOnce) return E_SHOP_BUYCOUNT_IS_OVER;
     int taken = Taken(player, asked.seqNo) + asked.count;
-    if (asked.count < 1 || asked.count > mostAtOnce || (offer->monthlyLimit && taken > offer->monthlyLimit))
-        return E_SHOP_BUYCOUNT_IS_OVER;
+    if (offer->monthlyLimit && taken > offer->monthlyLimit) return E_SHOP_BUYCOUNT_IS_OVER;
     answer = {asked.seqNo,       asked.count, offer->srcItemTID, offer->srcItemCount * asked.count,
               offer->tgtItemTID, asked.count};
     Pay(player, answer.srcItemTID, answer.srcItemCount);

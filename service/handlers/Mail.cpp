@@ -6,6 +6,7 @@
 #include "service/Handler.h"
 #include "service/Missions.h"
 #include "service/Rewards.h"
+#include "service/tables/ClosedContentsTBL.h"
 
 namespace Service::Mail {
 namespace {
@@ -26,7 +27,7 @@ int Count(Session& player, int withinSeconds) {
 }
 const Badge badge(Notification::Type::MailBox, [](Session& player) { return Count(player, lifetime); });
 
-const Handler list([](Session& player, const Net::R_MAILITEM_LIST& asked, Net::A_MAILITEM_LIST& answer) {
+const Handler list([](Session& player, const Net::R_MAILITEM_LIST& asked, Net::MailListData& answer) {
     if (asked.mailIndex < 1 || asked.mailCount < 1) return E_PAGE_IS_INVALID;
     answer.maxMailCount = Count(player, lifetime);
     answer.expiringCount = Count(player, soon);
@@ -34,7 +35,7 @@ const Handler list([](Session& player, const Net::R_MAILITEM_LIST& asked, Net::A
              "SELECT uid, type, item, count, card, expires - unixepoch() FROM letter"
              " WHERE account = ? AND expires > unixepoch() ORDER BY uid DESC LIMIT ? OFFSET ?",
              player.account, std::min(asked.mailCount, UINT8_MAX), asked.mailIndex - 1))
-        answer.mails.push_back({uid, uint8_t(type), item, count, card, 0, remainSec});
+        answer.mailDatas.push_back({uid, uint8_t(type), item, count, card, 0, remainSec});
     return S_SUCCESS;
 });
 
@@ -87,6 +88,14 @@ const Handler remove([](Session& player, const Net::R_MAILITEM_DELETE& asked, Ne
     return S_SUCCESS;
 });
 }  // namespace
+
+void KeepWhileClosed(Session& player) {
+    constexpr int mailBox = 90020000;
+    if (ClosedContentsTBL::GetData(mailBox))
+        player.store().Run(
+            "UPDATE letter SET expires = unixepoch() + ?1 WHERE account = ?2 AND expires < unixepoch() + ?1 - ?3",
+            lifetime, player.account, soon);
+}
 
 void Send(Session& player, From from, int itemTID, int64_t count) {
     player.store().Run("INSERT INTO letter (account, type, item, count, expires) VALUES (?, ?, ?, ?, unixepoch() + ?)",

@@ -19,8 +19,8 @@ std::vector<int32_t> Rewarded(Session& player) {
     return steps;
 }
 
-const Handler info([](Session& player, const Net::R_VIP_INFO& asked, Net::A_VIP_INFO& answer) {
-    answer.vipTID = asked.vipTID;
+const Handler info([](Session& player, const Net::R_VIP_INFO& asked, Net::VIPInfo& answer) {
+    answer.tID = asked.vipTID;
     auto pass = Of(player);
     if (pass.TID != asked.vipTID) return S_SUCCESS;
     answer.currStep = pass.currStep;
@@ -60,6 +60,6 @@ void GiveToday(Session& player) {
     player.store().Run("INSERT OR IGNORE INTO vipReward VALUES (?, ?)", player.account, pass.currStep);
     if (!player.store().changed()) return;
     Mail::Send(player, Mail::From::League, gift->itemTID, gift->itemCount);
-    player.Send(Net::E_VIP_REWARD_RECV{pass.TID, pass.currStep, gift->itemTID, gift->itemCount});
+    player.Send(Net::VIPReward{pass.TID, pass.currStep, gift->itemTID, gift->itemCount});
 }
 }  // namespace Service::Vip

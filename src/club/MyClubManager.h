@@ -8,6 +8,8 @@
 namespace MyClub {
 ENUM(CreateState, NotCreate, NowCreate, WasCreated)
 ENUM(LoadState, MyClubInfo, SeasonInfo, Complete)  // what is asked for next
+ENUM(EquipType, None, Uniform, Patch)
+ENUM(StaffKind, HeadCoach, Farm, Scouter, Trainer)
 
 struct Staff {
     int uniqueID = 0;
@@ -22,6 +24,12 @@ public:
     void SetTeamGroupTID(int groupTID);
     void RefreshCondition();  // a new day
     int mainRosterOverall() const;
+    void TeamOnEquip(MyClub::EquipType type, int itemUID) {
+        (type == MyClub::EquipType::Patch ? patchUID : uniformUID) = itemUID;
+    }
+    void TeamUnEquip(MyClub::EquipType type) { TeamOnEquip(type, 0); }
+    void ApplyStaff(MyClub::StaffKind kind, int uniqueID, int expireTime) { staff[kind] = {uniqueID, expireTime}; }
+    void ApplyTeamHeadCoachRecruitOption(int recruitType, int step) { headCoachRecruit[recruitType] = step; }
 
     int teamGroupTID = 0, teamTID = 0;
     MyClub::CreateState createState = MyClub::CreateState::NotCreate;
@@ -35,8 +43,7 @@ public:
     Net::UserLineupInfo viewedLineup;                           // of another club, asked for last
     std::vector<MyClub::DetailMyClubRecord> viewedCardRecords;  // of the card asked for last
     int patchUID = 0, uniformUID = 0;                           // items that the team wears
-    std::map<int, MyClub::Staff> staff;                         // by kind: the head coach is 0
-    std::map<int, int> headCoachRecruit;                        // steps by type
-    std::map<int, int> teamDecks;                               // by open slot
-    std::vector<int> auctionInterests;                          // cards he looks for
+    std::map<MyClub::StaffKind, MyClub::Staff> staff;
+    std::map<int, int> headCoachRecruit;  // steps by type
+    std::vector<int> auctionInterests;    // cards he looks for
 };

@@ -70,7 +70,7 @@ std::string TPUser::platformName() const {
     switch (providerNumber()) {
         case 1: return "Guest";
         case 3: return "Fan pass";
-        case 4: return "Season ticket";
+        case 4: return "Gate key";
         case 5: return "Member card";
         default: return {};
     }

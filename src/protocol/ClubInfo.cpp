@@ -1,4 +1,5 @@
 #include "club/MyClubManager.h"
+#include "club/deck/BuffManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/notification/Notification.h"
 #include "protocol/Loads.h"
@@ -37,6 +38,15 @@ void BuildRoster(const MYCLUB_INFO& block, Roster& roster) {
     badges.AddDataByClient(Notification::Type::C_NewCard, newCards);
     badges.Refresh();
 }
+
+void HireStaff(const MYCLUB_INFO& block, MyClubManager& club) {
+    club.staff.clear();
+    for (auto& staff : block.staff)
+        if (staff.kind <= +MyClub::StaffKind::Trainer)
+            club.ApplyStaff(MyClub::StaffKind(staff.kind), staff.uniqueID, std::max(0, staff.expireTime));
+    club.headCoachRecruit.clear();
+    for (auto& recruit : block.recruitSteps) club.ApplyTeamHeadCoachRecruitOption(recruit.recruitType, recruit.step);
+}
 }  // namespace
 
 void OnRead_MYCLUB_INFO(const MYCLUB_INFO& block) {
@@ -46,15 +56,10 @@ void OnRead_MYCLUB_INFO(const MYCLUB_INFO& block) {
     club.versus.highlight.SetCurrRank(block.highlightRank, 0);
     BuildRoster(block, *club.roster);
 
-    constexpr int kinds = 4;
-    club.staff.clear();
-    for (auto& staff : block.staff)
-        if (staff.kind < kinds) club.staff[staff.kind] = {staff.uniqueID, std::max(0, staff.expireTime)};
-    club.headCoachRecruit.clear();
-    for (auto& recruit : block.recruitSteps) club.headCoachRecruit[recruit.recruitType] = recruit.step;
-    club.teamDecks.clear();
-    for (auto& deck : block.teamDecks)
-        if (deck.isOpen) club.teamDecks[deck.slotNumber] = deck.deckTID;
+    HireStaff(block, club);
+    auto& decks = DataCenter::Inst::buffMgr->teamColorMgr;
+    decks.SetTargetPlayers(club.roster->GetMainRosterPlayers());
+    decks.PacketToData(block.teamDecks);
     club.loadState = MyClub::LoadState::SeasonInfo;
 }
 }  // namespace Net::GProtocol

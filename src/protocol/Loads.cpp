@@ -35,21 +35,21 @@ void StartDay(const E_LOAD_GAMEINFO& load) {
 }
 
 // The team takes off what has run out.
-void Wear(int eventID, int MyClubManager::*worn, int itemUID) {
-    (*DataCenter::Inst::myClubMgr).*worn = itemUID;
+void Wear(int eventID, MyClub::EquipType type, int itemUID) {
+    DataCenter::Inst::myClubMgr->TeamOnEquip(type, itemUID);
     EventTimer::Inst().RemoveAction(eventID);
     auto item = ItemManager::Inst().GetItemByUID(itemUID);
     if (!item || item->itemUnit.expireType != ItemUnitEx::expires) return;
     auto takeOff = [=] {
         ItemManager::Inst().DelItem(itemUID);
-        (*DataCenter::Inst::myClubMgr).*worn = 0;
+        DataCenter::Inst::myClubMgr->TeamUnEquip(type);
     };
     EventTimer::Inst().AddAction(eventID, int(item->itemUnit.expireTimer.totalSeconds()), takeOff, false);
 }
 
 void WearTeamEquipment(int patchUID, int uniformUID) {
-    Wear(EventTimer::EVENTID_MYCLUB_PATCH, &MyClubManager::patchUID, patchUID);
-    Wear(EventTimer::EVENTID_MYCLUB_UNIFORM, &MyClubManager::uniformUID, uniformUID);
+    Wear(EventTimer::EVENTID_MYCLUB_PATCH, MyClub::EquipType::Patch, patchUID);
+    Wear(EventTimer::EVENTID_MYCLUB_UNIFORM, MyClub::EquipType::Uniform, uniformUID);
 }
 }  // namespace
 

@@ -19,8 +19,8 @@
 #include "runtime/base/Log.h"
 #include "runtime/device/Folders.h"
 #include "runtime/ui/InputField.h"
-#include "runtime/ui/Text.h"
 #include "tests/runtime/TemporaryFolder.h"
+#include "tests/ui/Shown.h"
 #include "ui/MainUI.h"
 
 namespace {
@@ -61,12 +61,6 @@ struct PlatformTest : testing::Test {
     void SignIn(const std::string& who) {
         Find("input_Entry")->Get<InputField>()->SetText(who);
         Press("button_Accept");
-    }
-    static std::string Shown() {
-        std::string all;
-        for (auto& text : Stage::All<Text>())
-            if (text->isShown()) all += text->GetText() + "\n";
-        return all;
     }
     static std::string Player() { return TPSDK::getUser().value_or(TPUser()).platformUID; }
 };

@@ -63,7 +63,7 @@ TEST_F(Blocks, AClubArrivesWithItsCardsInTheirPlaces) {
     EXPECT_TRUE(club.roster->FindCard(2, RosterType::Storage));
     EXPECT_FALSE(club.roster->FindCard(3)) << "no such card in this game";
     EXPECT_EQ(club.staff.size(), 1u);
-    EXPECT_EQ(club.staff[1].expireTime, 0);
+    EXPECT_EQ(club.staff[MyClub::StaffKind::Farm].expireTime, 0);
     EXPECT_EQ(DataCenter::Inst::notificationMgr->GetData(Notification::Type::C_NewCard)->count, 1);
 
     Receive(Net::E_LOAD_MYCLUB(), OnRecv_E_LOAD_MYCLUB);

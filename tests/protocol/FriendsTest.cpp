@@ -1,5 +1,6 @@
 #include "protocol/friends/Friends.h"
 
+#include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/friends/FriendDefineTBL.h"
 #include "lobby/friends/FriendsManager.h"
 #include "lobby/notification/Notification.h"
@@ -8,6 +9,7 @@
 #include "service/Neighbours.h"
 #include "tests/protocol/Player.h"
 #include "tests/service/Client.h"
+#include "ui/MainUI.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
@@ -89,17 +91,53 @@ TEST_F(FriendsOfPlayer, ARequestIsAnsweredAfterAWhile) {
 
     for (auto& [name, code] :
          std::vector<std::pair<std::string, Net::ReturnCode>>{{"", E_FRIEND_SEARCH_INVALID_STRING},
+                                                              {std::string(10000, 'a'), E_FRIEND_SEARCH_INVALID_STRING},
+                                                              {"../../etc", S_FRIEND_SEARCH_RESULT_IS_EMPTY},
                                                               {"%", S_FRIEND_SEARCH_RESULT_IS_EMPTY},
                                                               {"' OR 1", S_FRIEND_SEARCH_RESULT_IS_EMPTY}}) {
         OnSend_R_FRIEND_SEARCH(name);
-        EXPECT_EQ(Code(A_FRIEND_SEARCH), code) << name;
+        EXPECT_EQ(Code(A_FRIEND_SEARCH), code) << name.substr(0, 20);
     }
+}
+
+TEST_F(FriendsOfPlayer, ARequestRunsOut) {
+    int late = friends.reqRecvList.at(0).accountID();
+    store.Run("UPDATE friendRequest SET sent = 0 WHERE sender = ?", late);
+    Look();
+    EXPECT_EQ(friends.reqRecvList.size(), 1u);
+    OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(late, 0);
+    EXPECT_EQ(Code(A_FRIEND_REQUEST_RECV_CONFIRM), E_FRIEND_IS_DELETED);
+    OnSend_R_FRIEND_REQUEST_RECV_LIST();
+    ASSERT_TRUE(Answered(A_FRIEND_REQUEST_RECV_LIST));
+    EXPECT_EQ(DataCenter::Inst::notificationMgr->GetData(Notification::Type::X_FriendReqExpire)->count, 1);
+}
+
+TEST_F(FriendsOfPlayer, OthersSeeWhenSomebodyWasHere) {
+    store.Run("INSERT INTO account (id, login, token, name) VALUES (7, 'lee', 'x', 'Leeway')");
+    store.Run("INSERT INTO lastVisit VALUES (7, unixepoch() - 7200)");
+    OnSend_R_FRIEND_SEARCH("leeway");
+    ASSERT_TRUE(Answered(A_FRIEND_SEARCH));
+    EXPECT_NEAR(friends.searchList.at(0).logoutSec, 7200, 60);
+}
+
+TEST_F(FriendsOfPlayer, AListThatNamesAStrangerIsAFailureOnlyWhereItMustBeWhole) {
+    Hear(Net::A_FRIEND_INFO{.accounts = {{.accountID = 5}}, .friends = {{.accountID = 6}, {.accountID = 5}}});
+    EXPECT_EQ(friends.friendList.size(), 1u);
+    bool isOK = true;
+    int heard = DataGlobalProtocol::Received(A_FRIEND_LIST).Add([&](auto& result) { isOK = result.isOK(); });
+    Hear(Net::A_FRIEND_LIST{{{.accountID = 8}}, {{.accountID = 6}}});
+    DataGlobalProtocol::Received(A_FRIEND_LIST).Remove(heard);
+    EXPECT_FALSE(isOK);
+    EXPECT_TRUE(friends.friendList.Find(8));
 }
 
 TEST_F(FriendsOfPlayer, GiftsFillUpToAReward) {
     int account = Befriend(), full = FriendDefineTBL::GetData(FriendDefineData::FriendshipMax);
-    EXPECT_EQ(Give(account), S_SUCCESS);
+    Friend same;
+    same.accountInfo.accountID = account;
+    OnSend_R_FRIEND_GIFT_SEND_ALL({same, same, same});
     ASSERT_TRUE(Answered(A_FRIEND_LIST)) << "asked for by the answer";
+    EXPECT_EQ(friends.friendList.at(0).sendGift, 1) << "however often he is named";
     EXPECT_EQ(friends.friendList.at(0).state, FriendState::Send);
     EXPECT_EQ(Give(account), E_FRIEND_GIFT_SEND_IS_MAX) << "one a day";
     EXPECT_EQ(Give(4711), E_FRIEND_GIFT_SEND_IS_MAX) << "no friend";
@@ -147,6 +185,11 @@ TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
         return false;
     };
 
+    for (int modeType : {0, 1}) {
+        DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(2, 4, lee, modeType);
+        EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE), E_EXERCISE_INVALID_USER) << "a stranger";
+    }
+    store.Run("INSERT INTO friendship (account, friend) VALUES (?1, ?2), (?2, ?1)", lee, UserInfo::Inst().accountID());
     DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(2, 4, lee, 0);
     EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE), S_SUCCESS);
     EXPECT_TRUE(heard(E_QUICKMATCH_EXERCISE_INVITE));
@@ -167,4 +210,14 @@ TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
     EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER));
     EXPECT_EQ(DataCenter::Inst::quickMatchMgr->friendInfo.playTypeSettingTID, 7);
     EXPECT_TRUE(heard(E_QUICKMATCH_EXERCISE_ANSWER));
+
+    // With one he is asked, and invites nobody meanwhile. When it is taken back, that is his no.
+    MainUI::SettingUI();
+    other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE{2, 7, UserInfo::Inst().accountID(), 0});
+    ASSERT_TRUE(Answered(E_QUICKMATCH_EXERCISE_INVITE));
+    EXPECT_TRUE(AlarmBoxUI::instance()->isInviting());
+    EXPECT_FALSE(DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(2, 4, lee, 0).isOK());
+    other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE_DENY());
+    EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER));
+    EXPECT_FALSE(AlarmBoxUI::instance()->isInviting());
 }

@@ -4,6 +4,7 @@
 #include "cards/tables/PlayerTBL.h"
 #include "lobby/mail/MailBox.h"
 #include "lobby/notification/Notification.h"
+#include "net/Packet.h"
 #include "protocol/mail/ItemExchange.h"
 #include "tests/protocol/Player.h"
 
@@ -28,7 +29,7 @@ struct Letters : WithPlayer {
     }
     void Fetch() {
         box.Reset();
-        OnSend_R_MAILITEM_LIST(1, Mail::REQ_MAIL_COUNT);
+        OnSend_R_MAILITEM_LIST(1, Mail::Define::REQ_MAIL_COUNT);
         ASSERT_TRUE(Until([&] { return box.isComplete; }));
     }
     Net::ReturnCode Open(const std::vector<int64_t>& letters) {
@@ -77,6 +78,32 @@ TEST_F(Letters, AreOpenedOnceAndOnlyByTheirOwner) {
     EXPECT_EQ(Owned(gold), money + 500);
 }
 
+TEST_F(Letters, OneThatIsNamedTwicePaysOnce) {
+    int64_t money = Owned(gold), letter = Write(gold, 500);
+    EXPECT_EQ(Open({letter, letter, letter}), S_SUCCESS);
+    EXPECT_EQ(Owned(gold), money + 500);
+    EXPECT_EQ(Open({Write(gold, 500, -1)}), E_MAILBOX_INVAILED_MAILITEM) << "run out";
+}
+
+TEST_F(Letters, NoneRunsOutWhileTheMailBoxIsClosed) {
+    int64_t letter = Write(gold, 500, -1);
+    OnSend_N_LOGIN_EVENT();
+    EXPECT_EQ(Open({letter}), S_SUCCESS);
+}
+
+TEST_F(Letters, AreReadByTheirKindAndEndWithAnEmptyPage) {
+    int card = PlayerTBL::GetDatas()[0].cardTID;
+    Hear(Net::MailListData{.maxMailCount = 3,
+                           .mailDatas = {{1, 67, gold, 9, 4711}, {2, 1, gold, 9, card}, {3, 1, 0, 0, 0}}});
+    ASSERT_EQ(box.curMailCount(), 3);
+    EXPECT_TRUE(box.lstMail[0].specialCode == 4711 && !box.lstMail[0].playerBase);
+    EXPECT_TRUE(box.lstMail[1].playerBase && box.lstMail[1].itemUnit.itemCount == 1);
+    EXPECT_FALSE(box.lstMail[2].playerBase || box.lstMail[2].itemUnit.itemTID > 0);
+
+    Hear(Net::MailListData{.maxMailCount = 40});
+    EXPECT_FALSE(Packet::IsLock(R_MAILITEM_LIST)) << "it doesn't ask for ever";
+}
+
 TEST_F(Letters, WhatCantBeTakenStays) {
     int card = PlayerTBL::GetDatas()[0].cardTID;
     int64_t withCard = Write(0, 0, 1000, card), withGold = Write(gold, 5);
@@ -101,7 +128,7 @@ TEST_F(Letters, ItemsAreTradedIn) {
     EXPECT_EQ(offer->AbleExchangeCount(), std::min<int64_t>(limit, money / price));
 
     auto trade = [&](int offer, int count) {
-        OnSend_R_ITEM_EXCHANGE_DEAL(offer, count);
+        OnSend_R_ITEM_EXCHANGE_DEAL({offer, count});
         return Code(A_ITEM_EXCHANGE_DEAL);
     };
     EXPECT_EQ(trade(drinks, 2), S_SUCCESS);
@@ -116,6 +143,7 @@ TEST_F(Letters, ItemsAreTradedIn) {
     store.Run("UPDATE wallet SET amount = 100000000");
     for (auto [offer, count, code] : {std::tuple(drinks, 0, E_SHOP_BUYCOUNT_IS_OVER),
                                       {drinks, -1, E_SHOP_BUYCOUNT_IS_OVER},
+                                      {drinks, INT32_MAX, E_SHOP_BUYCOUNT_IS_OVER},
                                       {drinks, limit - 1, E_SHOP_BUYCOUNT_IS_OVER},
                                       {99, 1, E_SHOP_ELEMENT_IS_EXPIRED},
                                       {drinks, limit - 2, S_SUCCESS}})

@@ -4,6 +4,7 @@
 #include <vector>
 
 #include "cards/items/ItemUnit.h"
+#include "protocol/packets/AttendancePackets.h"
 
 namespace Attendance {
 ENUM(DayState, None, RewardReady, Completed)  // still to come, to be stamped now, stamped
@@ -12,12 +13,6 @@ struct Day {
     int day = 0;  // from 1
     ItemUnit reward;
     DayState state = DayState::None;
-};
-
-// What the service has just given.
-struct Reward {
-    int day = 0;
-    ItemUnit item;
 };
 }  // namespace Attendance
 
@@ -29,16 +24,20 @@ public:
     struct AttendanceData {
         bool isValid() const { return !days.empty(); }
         bool rewardableToday() const { return serverRewardRecvData.has_value(); }
+        void Stamp();  // the player has seen today's reward
 
         std::vector<Attendance::Day> days;
         ExpireTimer limitTime;
-        std::optional<Attendance::Reward> serverRewardRecvData;  // until its stamp was shown
+        std::optional<Attendance::ServerRewardRecvData> serverRewardRecvData;  // until its stamp was shown
     };
 
     void Initialize() { attendanceData = {}; }
     AttendanceData& GetAttedanceData(Type type) { return attendanceData[size_t(type)]; }
-    // Stamps the days up to that one, or up to the reward that still waits for its own.
-    void Cache(Type type, int myDay, std::vector<Attendance::Day> days);
+    void SetServerRewardRecvData(Type type, const Attendance::ServerRewardRecvData& reward) {
+        GetAttedanceData(type).serverRewardRecvData = reward;
+    }
+    // Stamps the days that he has had, or those up to the reward that still waits for its own.
+    void Cache(Type type, const Attendance::ServerInfoData& info);
 
 private:
     std::array<AttendanceData, 3> attendanceData;

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <optional>
 #include <vector>
 
 #include "cards/items/ItemUnit.h"
@@ -7,13 +8,19 @@
 class PlayerBase;
 
 namespace Mail {
+namespace Define {
 inline constexpr int REQ_MAIL_COUNT = 10;  // a page
+}
 
 // These two open a window of their own.
 ENUM(SpecialType, StarPoint = 47, Invitation = 67)
-inline bool isSpecial(int mailType) {
-    return mailType == +SpecialType::StarPoint || mailType == +SpecialType::Invitation;
+
+namespace Utility {
+inline std::optional<SpecialType> TryParseSpecialType(int mailType) {
+    auto type = SpecialType(mailType);
+    return type == SpecialType::StarPoint || type == SpecialType::Invitation ? std::optional(type) : std::nullopt;
 }
+}  // namespace Utility
 
 // A letter and what is in it.
 struct MailData {
@@ -32,6 +39,7 @@ struct SetInfo {
     static SetInfo& Get();
     void Reset() { *this = {}; }
     int curMailCount() const { return int(lstMail.size()); }
+    int nxtMailIndex() const { return curMailCount() + 1; }
     void RemoveMails(const std::vector<int64_t>& mailUIDs);
 
     std::vector<Mail::MailData> lstMail;

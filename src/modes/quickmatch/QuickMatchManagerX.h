@@ -10,6 +10,12 @@ struct FriendInfo {
     bool isInviting = false;     // he is being asked for another match
 };
 
+// The match that is being prepared.
+struct MatchInfo {
+    bool isAblePlay = false;
+    bool isRematch = false;
+};
+
 namespace Utility {
 bool IsCurrentSceneUnableInvite();  // nobody is disturbed there
 }
@@ -25,6 +31,7 @@ public:
     }
 
     QuickMatch::FriendInfo friendInfo;
+    QuickMatch::MatchInfo matchInfo;
     int matchID = 0;  // that was found for him
 };
 }  // namespace DataCenter

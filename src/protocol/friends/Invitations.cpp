@@ -56,10 +56,9 @@ int Seconds(QuickMatchCommonDefineData time) { return QuickMatchCommonDefineTBL:
 QuickMatch::FriendInfo& FriendMatch() { return DataCenter::Inst::quickMatchMgr->friendInfo; }
 
 void GiveAnswer(bool isAgree, int denyType) {
-    auto& match = FriendMatch();
-    match.isInviting = false;
-    match.isInviteAgree = isAgree;
-    Net::GProtocol::OnSend_R_QUICKMATCH_EXERCISE_ANSWER(isAgree, denyType, match.matchQType, match.playTypeSettingTID);
+    FriendMatch().isInviting = false;
+    FriendMatch().isInviteAgree = isAgree;
+    OnSend_R_QUICKMATCH_EXERCISE_ANSWER(isAgree, denyType);
 }
 
 bool isAlarmInviting() {
@@ -76,16 +75,21 @@ void AskPlayer(const std::string& friendName) {
     });
 }
 
+void AnswerRematch(MsgID answer) {
+    bool isAgree = answer == MsgID::Ok;
+    DataCenter::Inst::quickMatchMgr->matchInfo.isRematch = isAgree;
+    GiveAnswer(isAgree, isAgree);
+}
+
 void AskForRematch(const std::string& friendName) {
     constexpr int question = 991069, play = 990822, notNow = 990823;
     FriendMatch().isInviting = true;
-    auto box = TimerBoxUI::Open(
-        {.msgType = MsgType::OkCancel,
-         .msg = GetStringFormat(question, friendName),
-         .onMessage = [](MsgID answer) { GiveAnswer(answer == MsgID::Ok, answer == MsgID::Ok); },
-         .ok = GetString(play),
-         .cancel = GetString(notNow)},
-        Seconds(REMATCHING_DELAY_TIME), 0);
+    auto box = TimerBoxUI::Open({.msgType = MsgType::OkCancel,
+                                 .msg = GetStringFormat(question, friendName),
+                                 .onMessage = AnswerRematch,
+                                 .ok = GetString(play),
+                                 .cancel = GetString(notNow)},
+                                Seconds(REMATCHING_DELAY_TIME), 0);
     if (!box) GiveAnswer(false, 1);
 }
 
@@ -104,12 +108,23 @@ bool isAtMatchResult() {
     constexpr int matchResult = 4;
     return AppScene::sceneType() == SceneType::QuickMatchSceneX && AppScene::subSceneType() == matchResult;
 }
+
+bool isAboutToPlay() {
+    return AppScene::sceneType() == SceneType::QuickMatchSceneX && !isAtMatchResult() &&
+           DataCenter::Inst::quickMatchMgr->matchInfo.isAblePlay;
+}
 }  // namespace
+
+Net::Result DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_ANSWER(bool isAgree, int denyType) {
+    auto& match = FriendMatch();
+    return Net::GProtocol::OnSend_R_QUICKMATCH_EXERCISE_ANSWER(isAgree, denyType, match.matchQType,
+                                                               match.playTypeSettingTID);
+}
 
 Net::Result DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(int matchQType, int playTypeSettingTID,
                                                                     int gameIndex, int modeType) {
     constexpr int notNow = 991078;
-    if (FriendMatch().isInviting || isAlarmInviting()) {
+    if (isAboutToPlay() || FriendMatch().isInviting || isAlarmInviting()) {
         MessageBoxUI::Open(MsgType::Ok, notNow);
         return Net::Result::Failed();
     }
@@ -148,12 +163,17 @@ RECEIVE(E_QUICKMATCH_EXERCISE_INVITE) {
     return result;
 }
 RECEIVE(A_QUICKMATCH_EXERCISE_ANSWER) {
-    return OrShowFailure(Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_ANSWER(packet));
+    auto result = Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_ANSWER(packet);
+    if (!result.isOK()) return OrShowFailure(result);
+    bool isDeclined = !FriendMatch().isInviteAgree;
+    MessageBoxUI::Close(isDeclined);
+    if (isDeclined) AlarmBoxUI::Close(true, false);
+    return result;
 }
 // It was taken back.
 RECEIVE(E_QUICKMATCH_EXERCISE_INVITE_DENY) {
     auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_INVITE_DENY(packet);
     if (result.isOK() && FriendMatch().isInviting) TimerBoxUI::Close();
-    if (result.isOK() && isAlarmInviting()) AlarmBoxUI::Close(true, false);
+    if (result.isOK() && isAlarmInviting()) AlarmBoxUI::Close(true, true);
     return OrShowFailure(result);
 }

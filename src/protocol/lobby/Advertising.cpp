@@ -66,7 +66,8 @@ RECEIVE(A_ADVERTISEMENT_LIST) {
     MainMenuFunction::ApplyServerData();
     return result;
 }
-RECEIVE(A_ADVERTISEMENT_REWARD) { return Net::GProtocol::OnRecv_A_ADVERTISEMENT_REWARD(packet); }
+// Who has watched for nothing is told why.
+RECEIVE(A_ADVERTISEMENT_REWARD) { return OrShowFailure(Net::GProtocol::OnRecv_A_ADVERTISEMENT_REWARD(packet)); }
 
 RECEIVE(E_ADVERTISEMENT_REWARD_TYPE_1) { return Net::GProtocol::OnRecv_E_ADVERTISEMENT_REWARD_TYPE_1(packet); }
 RECEIVE(E_ADVERTISEMENT_REWARD_TYPE_2) {

@@ -13,11 +13,10 @@
 namespace Net::GProtocol {
 Result OnSend_R_VIP_INFO(int vipTID) { return Request(R_VIP_INFO{vipTID}); }
 
-Result OnRecv_A_VIP_INFO(PacketRead& packet, A_VIP_INFO& info) { return Answer(packet, info); }
+Result OnRecv_A_VIP_INFO(PacketRead& packet, VIPInfo& info) { return Answer(packet, info); }
 
-Result OnRecv_E_VIP_REWARD_RECV(PacketRead& packet) {
-    auto reward = ReadFields<E_VIP_REWARD_RECV>(packet);
-    DataCenter::Inst::vip->Refresh(reward.vipTID, reward.currStep);
+Result OnRecv_E_VIP_REWARD_RECV(PacketRead& packet, VIPReward& reward) {
+    reward = ReadFields<VIPReward>(packet);
     return Result::OK();
 }
 
@@ -34,16 +33,24 @@ using namespace DataGlobalProtocol;
 // Today's stamp is shown as new once.
 RECEIVE(A_VIP_INFO) {
     using State = BusinessEvent::VIP::State;
-    Net::A_VIP_INFO info;
+    Net::VIPInfo info;
     auto result = Net::GProtocol::OnRecv_A_VIP_INFO(packet, info);
     if (!result.isOK()) return OrShowFailure(result);
     auto& vip = *DataCenter::Inst::vip;
     bool isNew = vip.isVIP() && std::exchange(vip.vipData->state, State::Already) == State::Rightnow;
-    vip.calendar = {info.vipTID, info.currStep, info.remainSec, vip.isVIP(), isNew, info.checkDays};
+    vip.calendar = {info.tID, info.currStep, info.remainSec, vip.isVIP(), isNew, info.checkDays};
     return result;
 }
 
-RECEIVE(E_VIP_REWARD_RECV) { return Net::GProtocol::OnRecv_E_VIP_REWARD_RECV(packet); }
+RECEIVE(E_VIP_REWARD_RECV) {
+    constexpr int todaysGift = 986106;
+    Net::VIPReward reward;
+    auto result = Net::GProtocol::OnRecv_E_VIP_REWARD_RECV(packet, reward);
+    DataCenter::Inst::vip->Refresh(reward.tID, reward.currStep);
+    MessageBoxUI::Open({.msg = Manage::Utility::GetStringFormat(todaysGift, reward.currStep),
+                        .itemUnits = {{reward.rewardTID, reward.rewardCount}}});
+    return result;
+}
 
 RECEIVE(E_MANAGE_GIVE_VIP) {
     constexpr int welcome = 993010;

@@ -4,8 +4,8 @@
 
 namespace Net::GProtocol {
 Result OnSend_R_ITEM_EXCHANGE_LIST();
-Result OnSend_R_ITEM_EXCHANGE_DEAL(int seqNo, int count);
+Result OnSend_R_ITEM_EXCHANGE_DEAL(const ItemExchange::DealRequestParam& requestParam);
 
-Result OnRecv_A_ITEM_EXCHANGE_LIST(PacketRead& packet);
-Result OnRecv_A_ITEM_EXCHANGE_DEAL(PacketRead& packet, A_ITEM_EXCHANGE_DEAL& deal);
+Result OnRecv_A_ITEM_EXCHANGE_LIST(PacketRead& packet, ItemExchange::ListAnswerParam& offers);
+Result OnRecv_A_ITEM_EXCHANGE_DEAL(PacketRead& packet, ItemExchange::DealAnswerParam& deal);
 }  // namespace Net::GProtocol

@@ -56,7 +56,7 @@ Result OnSend_R_MAILITEM_RECV_ALL(std::vector<int64_t> mailUIDs) {
 }
 Result OnSend_R_MAILITEM_DELETE(int64_t mailUID) { return Request(R_MAILITEM_DELETE{mailUID}); }
 
-Result OnRecv_A_MAILITEM_LIST(PacketRead& packet, A_MAILITEM_LIST& page) {
+Result OnRecv_A_MAILITEM_LIST(PacketRead& packet, MailListData& page) {
     auto result = Answer(packet, page);
     if (page.expiringCount < 1) return result;
     auto& badges = *DataCenter::Inst::notificationMgr;
@@ -79,37 +79,40 @@ Result OnRecv_A_MAILITEM_RECV(PacketRead& packet, MailRecvData& received) {
     return result;
 }
 
-Result OnRecv_A_MAILITEM_DELETE(PacketRead& packet, std::vector<int64_t>& mailUIDs) {
+Result OnRecv_A_MAILITEM_DELETE(PacketRead& packet, MailDelData& deleted) {
     A_MAILITEM_DELETE answer;
     auto result = Answer(packet, answer);
-    if (result.isOK()) mailUIDs = {answer.mailUID};
+    if (result.isOK()) deleted.mails = {answer.mailUID};
     return result;
 }
 }  // namespace Net::GProtocol
 
 using namespace DataGlobalProtocol;
 
-static Mail::MailData ToMail(const Net::MAIL& from) {
+static Mail::MailData ToMail(const Net::MailData& from) {
     Mail::MailData mail{.mailUID = from.mailUID, .mailType = from.mailType};
     mail.expireTimer.Active(from.remainSec);
-    bool isCard = from.cardTID > 0 && !Mail::isSpecial(from.mailType);
-    if (from.itemTID > 0) mail.itemUnit = ItemUnitEx(from.itemTID, isCard ? 1 : from.itemCount);
-    if (isCard)
-        mail.playerBase = PlayerFactory::BuildNewCard(from.cardTID);
-    else
+    if (Mail::Utility::TryParseSpecialType(from.mailType)) {
+        mail.itemUnit = ItemUnitEx(from.itemTID, from.itemCount);
         mail.specialCode = from.cardTID;
+    } else if (from.cardTID > 0) {
+        mail.itemUnit = ItemUnitEx(from.itemTID, 1);
+        mail.playerBase = PlayerFactory::BuildNewCard(from.cardTID);
+    } else if (from.itemTID > 0) {
+        mail.itemUnit = ItemUnitEx(from.itemTID, from.itemCount);
+    }
     return mail;
 }
 
 // Asks for the next page until all letters are there.
 RECEIVE(A_MAILITEM_LIST) {
-    Net::A_MAILITEM_LIST page;
+    Net::MailListData page;
     auto result = Net::GProtocol::OnRecv_A_MAILITEM_LIST(packet, page);
     if (!result.isOK()) return OrShowFailure(result);
     auto& box = MailBox::SetInfo::Get();
-    for (auto& mail : page.mails) box.lstMail.push_back(ToMail(mail));
-    box.isComplete = page.mails.empty() || box.curMailCount() >= page.maxMailCount;
-    if (!box.isComplete) Net::GProtocol::OnSend_R_MAILITEM_LIST(box.curMailCount() + 1, Mail::REQ_MAIL_COUNT);
+    for (auto& mail : page.mailDatas) box.lstMail.push_back(ToMail(mail));
+    box.isComplete = page.mailDatas.empty() || box.curMailCount() >= page.maxMailCount;
+    if (!box.isComplete) Net::GProtocol::OnSend_R_MAILITEM_LIST(box.nxtMailIndex(), Mail::Define::REQ_MAIL_COUNT);
     return result;
 }
 
@@ -128,8 +131,8 @@ RECEIVE(A_MAILITEM_RECV) {
 }
 
 RECEIVE(A_MAILITEM_DELETE) {
-    std::vector<int64_t> deleted;
+    Net::MailDelData deleted;
     auto result = Net::GProtocol::OnRecv_A_MAILITEM_DELETE(packet, deleted);
-    MailBox::SetInfo::Get().RemoveMails(deleted);
+    MailBox::SetInfo::Get().RemoveMails(deleted.mails);
     return OrShowFailure(result);
 }

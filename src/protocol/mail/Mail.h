@@ -14,6 +14,10 @@ struct MailRecvData {
     ItemUnits items;  // one for each kind
     std::vector<Shared<PlayerBase>> cards;
 };
+
+struct MailDelData {
+    std::vector<int64_t> mails;
+};
 }  // namespace Net
 
 namespace Net::GProtocol {
@@ -22,7 +26,7 @@ Result OnSend_R_MAILITEM_RECV(int64_t mailUID);
 Result OnSend_R_MAILITEM_RECV_ALL(std::vector<int64_t> mailUIDs);  // the first five
 Result OnSend_R_MAILITEM_DELETE(int64_t mailUID);
 
-Result OnRecv_A_MAILITEM_LIST(PacketRead& packet, A_MAILITEM_LIST& page);
+Result OnRecv_A_MAILITEM_LIST(PacketRead& packet, MailListData& page);
 Result OnRecv_A_MAILITEM_RECV(PacketRead& packet, MailRecvData& received);
-Result OnRecv_A_MAILITEM_DELETE(PacketRead& packet, std::vector<int64_t>& mailUIDs);
+Result OnRecv_A_MAILITEM_DELETE(PacketRead& packet, MailDelData& deleted);
 }  // namespace Net::GProtocol

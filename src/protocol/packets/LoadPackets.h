@@ -63,7 +63,7 @@ struct E_LOAD_MYCLUB {
 struct E_LOAD_CHAMP_SERVER_INFO {
     int32_t roomID = 0, officialID = 0;
     Ascii host;
-    int16_t port = 0;
+    uint16_t port = 0;
     PACKET(PROTOCOL_TYPE::E_LOAD_CHAMP_SERVER_INFO, roomID, officialID, host, port)
 };
 }  // namespace Net

@@ -2,7 +2,7 @@
 #include "protocol/packets/SharedBlocks.h"
 
 namespace Net {
-struct MAIL {
+struct MailData {
     int64_t mailUID = 0;
     uint8_t mailType = 0;  // CommonMailTypeTBL
     int32_t itemTID = 0;
@@ -17,12 +17,12 @@ struct R_MAILITEM_LIST {
     int32_t mailIndex = 0, mailCount = 0;  // from the first, which is 1
     PACKET(PROTOCOL_TYPE::R_MAILITEM_LIST, mailIndex, mailCount)
 };
-struct A_MAILITEM_LIST {
+struct MailListData {
     int32_t unused1 = 0, unused2 = 0;
     int32_t maxMailCount = 0;   // of all pages
     int32_t expiringCount = 0;  // that are lost soon
-    std::vector<MAIL> mails;
-    PACKET(PROTOCOL_TYPE::A_MAILITEM_LIST, unused1, unused2, maxMailCount, expiringCount, mails)
+    std::vector<MailData> mailDatas;
+    PACKET(PROTOCOL_TYPE::A_MAILITEM_LIST, unused1, unused2, maxMailCount, expiringCount, mailDatas)
 };
 
 struct MAIL_CARD {

@@ -17,15 +17,15 @@ struct R_VIP_INFO {
     int32_t vipTID = 0;
     PACKET(PROTOCOL_TYPE::R_VIP_INFO, vipTID)
 };
-struct A_VIP_INFO {
-    int32_t vipTID = 0, currStep = 0, remainSec = 0;
+struct VIPInfo {
+    int32_t tID = 0, currStep = 0, remainSec = 0;
     std::vector<int32_t> checkDays;  // that he has had his reward of
-    PACKET(PROTOCOL_TYPE::A_VIP_INFO, vipTID, currStep, remainSec, checkDays)
+    PACKET(PROTOCOL_TYPE::A_VIP_INFO, tID, currStep, remainSec, checkDays)
 };
 
-struct E_VIP_REWARD_RECV {
-    int32_t vipTID = 0, currStep = 0, rewardTID = 0;
+struct VIPReward {
+    int32_t tID = 0, currStep = 0, rewardTID = 0;
     int64_t rewardCount = 0;
-    PACKET(PROTOCOL_TYPE::E_VIP_REWARD_RECV, vipTID, currStep, rewardTID, rewardCount)
+    PACKET(PROTOCOL_TYPE::E_VIP_REWARD_RECV, tID, currStep, rewardTID, rewardCount)
 };
 }  // namespace Net

@@ -29,7 +29,7 @@ private:
     void OnClickLogOut();
 
     Ref<Text> label_PID, label_GameVersion;
-    std::array<Ref<Button>, 3> platforms;  // fan pass, member card, season ticket
+    std::array<Ref<Button>, 3> platforms;  // fan pass, member card, gate key
     Ref<Button> button_LogOut;
 
     FIELDS(OptionPageUI, label_PID, label_GameVersion, platforms, button_LogOut)

@@ -145,7 +145,7 @@ TEST_F(OptionBoxUITest, AGuestLinksAnAccountAndLogsOut) {
     EXPECT_EQ(Message(), AppString::GetString(998002));
     Press(UI::MessageBox, "ok");
     EXPECT_FALSE(CanTouch("FanPass"));
-    EXPECT_TRUE(CanTouch("SeasonTicket"));
+    EXPECT_TRUE(CanTouch("GateKey"));
     EXPECT_EQ(TPSDK::getUser()->platformUID, player);
 
     Press(UI::OptionBoxUI, "LogOut");

@@ -1,0 +1,46 @@
+#include "cards/exchange/Presenter.h"
+
+#include "cards/exchange/ItemExchange.h"
+#include "cards/items/ItemManager.h"
+#include "foundation/AppString.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+namespace ItemExchange::Presenter {
+namespace {
+Slot ToSlot(const ListAnswerParam::Item& from) {
+    return {.SlotNum = from.seqNo,
+            .sourTID = from.srcItemTID,
+            .sourCount = from.srcItemCount,
+            .destTID = from.tgtItemTID,
+            .takenCount = from.tgtExchangeCount,
+            .totalExchangeCount = from.totalExchangeCount,
+            .IsEvent = from.fEventExist != 0,
+            .eventEndDate = ExpireTimer::FromOleDate(from.eventEndDate.toOle())};
+}
+
+void TakeAway(int itemTID, int count) {
+    if (auto owned = ItemManager::Inst().GetItemByTID(itemTID)) {
+        ItemManager::Inst().UseItem(owned->itemUID, count);
+    } else if (auto item = ItemTBL::GetData(itemTID)) {
+        UserInfo::Inst().accountMoney.AddValue(ItemTBL::GetMoneyType(item->itemEffectType), -count);
+        MainTopUI::Refresh();
+    }
+}
+}  // namespace
+
+void OnSucceedReceiveList(const ListAnswerParam& offers) {
+    auto& slots = DataCenter::Inst::itemaExchangeMgr->slots;
+    slots.clear();
+    for (auto& offer : offers.list) slots.push_back(ToSlot(offer));
+}
+
+void OnSucceedExchange(const DealAnswerParam& deal) {
+    constexpr int traded = 990764;
+    TakeAway(deal.srcItemTID, deal.srcItemCount);
+    if (auto* slot = DataCenter::Inst::itemaExchangeMgr->Find(deal.seqNo)) slot->takenCount += deal.requestCount;
+    MessageBoxUI::Open({.msg = AppString::GetString(traded), .itemUnits = {{deal.tgtItemTID, deal.tgtItemCount}}});
+}
+}  // namespace ItemExchange::Presenter

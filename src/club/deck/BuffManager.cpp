@@ -1,0 +1,5 @@
+#include "club/deck/BuffManager.h"
+
+#include "foundation/app/DataCenter.h"
+
+static const bool filled = DataCenter::Inst::Fill<BuffManager, &DataCenter::Inst::buffMgr>("buffMgr");

@@ -1,0 +1,39 @@
+#include <future>
+#include <nlohmann/json.hpp>
+
+#include "net/wire/ServerConfig.h"
+#include "protocol/packets/LoginPackets.h"
+#include "service/Day.h"
+#include "tests/Walk.h"
+#include "tests/service/Client.h"
+
+namespace {
+struct AccountWalk : Walk {
+    nlohmann::json Read(const std::string& file) { return nlohmann::json::parse(*Files::Read(data / file)); }
+};
+}  // namespace
+
+TEST_F(AccountWalk, EachDaysGiftsAreTold) {
+    ASSERT_TRUE(Play("gifts"));
+    Store().Run("UPDATE attendance SET firstDay = firstDay - 1, lastDay = lastDay - 1");
+    Store().Run("INSERT INTO vip VALUES (1, 1, ?)", Service::Day::Today() - 2);
+    ASSERT_TRUE(Play("gifts-next-day"));
+    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter"), 5);
+}
+
+TEST_F(AccountWalk, WhoIsSignedInElsewhereIsToldAndCanComeBack) {
+    ASSERT_TRUE(Play("gifts"));
+    auto store = Store();
+    store.Run("DELETE FROM lastVisit");
+    auto walk = std::async(std::launch::async, [&] { return Play("elsewhere"); });
+    while (!store.Value<int>("SELECT 1 FROM lastVisit"))
+        ASSERT_EQ(walk.wait_for(std::chrono::milliseconds(20)), std::future_status::timeout) << walk.get().message();
+
+    auto player = Read("platform.json")["players"][0];
+    auto server = Read("server_config.json").get<ServerConfig>().serverList.at(0);
+    Client other(uint16_t(std::stoi(server.serverPort)), *Guid::Parse(server.connectUUID));
+    other.Send(
+        Net::R_ACCOUNT_LOGIN{{.deviceID = std::string(player["platformUID"])}, std::string(player["accessToken"])});
+    EXPECT_TRUE(other.Next());
+    EXPECT_TRUE(walk.get());
+}

@@ -1,0 +1,97 @@
+#include <gmock/gmock.h>
+
+#include "foundation/AppString.h"
+#include "net/Packet.h"
+#include "protocol/lobby/Vip.h"
+#include "protocol/packets/AttendancePackets.h"
+#include "protocol/packets/LoadPackets.h"
+#include "tests/protocol/Player.h"
+#include "tests/ui/Shown.h"
+#include "ui/MainUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using namespace Net::GProtocol;
+using enum Net::PROTOCOL_TYPE;
+using testing::HasSubstr;
+
+namespace {
+// What no scene claims.
+struct Dispatch : WithPlayer {
+    void SetUp() override {
+        WithPlayer::SetUp();
+        MainUI::SettingMessageBoxUI();
+    }
+    static void Deliver(Net::PROTOCOL_TYPE id, const Bytes& body) {
+        PacketRead packet(body, uint16_t(id), +SERVER_TYPE::GSERVER);
+        GlobalProtocol::OnRecvMessage(id, packet);
+    }
+};
+
+Bytes BytesOf(const auto& body) {
+    Bytes bytes;
+    PacketWriter writer(bytes);
+    WriteFields(writer, body);
+    return bytes;
+}
+}  // namespace
+
+TEST_F(Dispatch, ARefusalFreesItsRequestAndIsTold) {
+    const Bytes refusal{10000 % 256, 10000 / 256};
+    // clang-format off
+    for (auto answer : {A_ACCOUNT_LINK_LOGIN, A_ACCOUNT_LINK_LOGOUT, A_ACCOUNT_GAMEINFO, A_ACCOUNT_CHANGE_NAME,
+            A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_ACCOUNT_PLAYBOARD_MASTERY, A_ACCOUNT_MASTERY_LEVELUP,
+            A_ACCOUNT_MASTERY_PAGE_RESET, A_ACCOUNT_PLAYBOARD_QUICKMATCH, A_ACCOUNT_PLAYPATTERN_QUICKMATCH,
+            A_ACCOUNT_PLAYBOARD_MYCLUB, A_ACCOUNT_PLAYPATTERN_MYCLUB, A_VIP_INFO, A_ADVERTISEMENT_REWARD,
+            A_ATTENDANCE_INFO, A_ATTENDANCE_INFO_NEW_USER, A_ATTENDANCE_USER_INFO_COMEBACK,
+            A_QUICKMATCH_EXERCISE_INVITE, A_QUICKMATCH_EXERCISE_INVITE_DENY, A_QUICKMATCH_EXERCISE_ANSWER,
+            A_FRIEND_INFO, A_FRIEND_LIST, A_FRIEND_SEARCH, A_FRIEND_REQUEST_RECV_LIST, A_FRIEND_REQUEST_RECV_CONFIRM,
+            A_FRIEND_REQUEST_RECV_DENY, A_FRIEND_REQUEST_SEND_LIST, A_FRIEND_REQUEST_SEND, A_FRIEND_REQUEST_SEND_CANCEL,
+            A_FRIEND_GIFT_SEND, A_FRIEND_GIFT_RECV_REWARD, A_FRIEND_REMOVE, A_MAILITEM_LIST, A_MAILITEM_RECV,
+            A_MAILITEM_DELETE, A_ITEM_EXCHANGE_LIST, A_ITEM_EXCHANGE_DEAL}) {
+        // clang-format on
+        SCOPED_TRACE(NameOf(answer));
+        auto request = Net::PROTOCOL_TYPE(+answer - 1);
+        ASSERT_TRUE(Packet::Lock(request));
+        Deliver(answer, refusal);
+        EXPECT_FALSE(Packet::IsLock(request));
+        EXPECT_THAT(Shown(), HasSubstr("That didn't work"));
+        MessageBoxUI::Close();
+        EXPECT_FALSE(MainUI::IsActiveUI(UI::MessageBox)) << "and nothing else";
+    }
+}
+
+TEST_F(Dispatch, AnAnswerOfAnotherSceneIsDropped) {
+    ASSERT_TRUE(Packet::Lock(R_ACCOUNT_CREATE));
+    Deliver(A_ACCOUNT_CREATE, {0, 0});
+    EXPECT_TRUE(Packet::IsLock(R_ACCOUNT_CREATE));
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::MessageBox));
+    Packet::UnlockAll();
+}
+
+TEST_F(Dispatch, ALogoutSaysWhy) {
+    for (auto [type, text] :
+         {std::pair{0, 999905}, {1, 999906}, {2, 999091}, {3, 999909}, {4, 999908}, {200, 999908}}) {
+        Deliver(E_ACCOUNT_LOGOUT, {uint8_t(type)});
+        EXPECT_THAT(Shown(), HasSubstr(AppString::GetString(text))) << type;
+    }
+}
+
+TEST_F(Dispatch, TheServiceObeysNoCheat) {
+    ASSERT_TRUE(Enter());
+    auto changes = [&] { return store.Value<int>("SELECT total_changes()"); };
+    auto before = changes();
+    OnSend_N_COMMAND_CHEAT("gold 1000000");
+    OnSend_R_VIP_INFO(0);
+    EXPECT_TRUE(Answered(A_VIP_INFO));
+    EXPECT_EQ(changes(), before);
+}
+
+// Both sides share their lists of fields, so no round trip would notice these.
+TEST(Wire, BlocksThatLookAlikeDiffer) {
+    EXPECT_EQ(BytesOf(Net::EMBLEM_INFO{.isPeriod = 1}).at(4), 1);
+    EXPECT_EQ(BytesOf(Net::E_LOAD_GAMEINFO::Look{.isPeriod = 1}).at(5), 1);
+    EXPECT_EQ(BytesOf(Net::A_ATTENDANCE_INFO()).size(), 37u);
+    EXPECT_EQ(BytesOf(Net::A_ATTENDANCE_INFO_NEW_USER()).size(), 45u);
+    EXPECT_EQ(BytesOf(Net::E_ATTENDANCE_REWARD_RECV()).size(), 28u);
+    EXPECT_EQ(BytesOf(Net::E_ATTENDANCE_REWARD_RECV_COMEBACK_USER()).size(), 36u);
+}

@@ -1,0 +1,90 @@
+#include <gmock/gmock.h>
+#include <sys/resource.h>
+
+#include <csignal>
+
+#include "lobby/friends/FriendsManager.h"
+#include "protocol/account/Names.h"
+#include "protocol/friends/Friends.h"
+#include "protocol/lobby/Advertising.h"
+#include "protocol/mail/ItemExchange.h"
+#include "protocol/mail/Mail.h"
+#include "tests/protocol/Player.h"
+#include "tests/runtime/TemporaryFolder.h"
+#include "tests/ui/Shown.h"
+#include "ui/MainUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using namespace Net::GProtocol;
+using enum Net::PROTOCOL_TYPE;
+using enum Net::ReturnCode;
+
+namespace {
+// While it lives, no file takes another byte.
+struct NoRoom {
+    NoRoom() {
+        std::signal(SIGXFSZ, SIG_IGN);
+        getrlimit(RLIMIT_FSIZE, &before);
+        rlimit none{0, before.rlim_max};
+        setrlimit(RLIMIT_FSIZE, &none);
+    }
+    ~NoRoom() { setrlimit(RLIMIT_FSIZE, &before); }
+
+    rlimit before;
+};
+
+struct FullDisk : WithPlayer {
+    void SetUp() override {
+        server.emplace(disk, client);
+        WithPlayer::SetUp();
+        MainUI::SettingMessageBoxUI();
+        ASSERT_TRUE(Enter());
+    }
+    // All that the requests below can change, on both sides.
+    std::string Holdings() {
+        auto& user = UserInfo::Inst();
+        return user.account.accountName + " " + std::to_string(user.accountMoney.GetValue(MoneyType::Gold)) +
+               *disk.Value<std::string>(
+                   "SELECT json_array((SELECT total(amount) FROM wallet), (SELECT total(uid) FROM letter),"
+                   " (SELECT count(*) FROM friendship), (SELECT total(gifts) FROM friendship),"
+                   " (SELECT count(*) FROM advert), (SELECT group_concat(name) FROM account))");
+    }
+
+    TemporaryFolder folder;
+    Service::Store disk{folder / "service.db"};
+};
+}  // namespace
+
+TEST_F(FullDisk, ThePlayerIsToldLosesNothingAndCanTryAgain) {
+    constexpr int lobbyVideo = 5, drinks = 5, firstLetter = 1;
+    OnSend_R_FRIEND_INFO(0);
+    ASSERT_TRUE(Answered(A_FRIEND_INFO));
+    int neighbour = FriendsManager::Inst().reqRecvList.at(0).accountID();
+    const std::pair<Net::PROTOCOL_TYPE, std::function<void()>> requests[] = {
+        {A_ADVERTISEMENT_REWARD, [] { OnSend_R_ADVERTISEMENT_REWARD(lobbyVideo); }},
+        {A_MAILITEM_RECV, [] { OnSend_R_MAILITEM_RECV(firstLetter); }},
+        {A_ITEM_EXCHANGE_DEAL,
+         [] {
+             OnSend_R_ITEM_EXCHANGE_DEAL({drinks, 1});
+         }},
+        {A_ACCOUNT_CHANGE_NAME, [] { OnSend_R_ACCOUNT_CHANGE_NAME("Slugger"); }},
+        {A_FRIEND_REQUEST_RECV_CONFIRM, [=] { OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(neighbour, 0); }},
+        {A_FRIEND_GIFT_SEND, [=] { OnSend_R_FRIEND_GIFT_SEND(neighbour, 0); }}};
+    for (auto& [answer, ask] : requests) {
+        SCOPED_TRACE(NameOf(answer));
+        std::string before = Holdings();
+        auto refusal = [&] {
+            NoRoom full;
+            return ask(), Code(answer);
+        }();
+        EXPECT_EQ(refusal, E_SYSTEM_ERROR_DB);
+        EXPECT_THAT(Shown(), testing::HasSubstr("couldn't be saved"));
+        EXPECT_EQ(Holdings(), before);
+        MessageBoxUI::Close();
+
+        ask();
+        EXPECT_EQ(Code(answer), S_SUCCESS);
+        EXPECT_NE(Holdings(), before);
+        Frames(10);
+    }
+}
