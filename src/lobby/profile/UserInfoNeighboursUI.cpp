@@ -45,6 +45,7 @@ void UserInfoNeighboursUI::Apply() {
         bool isMine = account.accountID() == UserInfo::Inst().accountID();
         if (isMine) ApplyOwn(place, int(ranking.size()));
         auto row = scrollRectUI->AddItem<UserRankListItemUI>();
+        row->object().name = Format("Place{0}", place);
         row->onClickLineup = [](int accountID) { UserInfoBoxUI::Open(accountID); };
         row->Apply(place, {.gameIndex = account.accountID(),
                            .emblemTID = account.emblemTID,

@@ -182,6 +182,8 @@ Driver::Outcome Driver::Run(const Command& command) {
     };
     if (command.name == "wait") return Wait(command);
     if (command.name == "tap") return Tap(command);
+    if (command.name == "hold") return phase ? Outcome::Done : Tap(command);
+    if (command.name == "release") return phase++ ? Outcome::Done : (Touches::Release(), Outcome::Again);
     if (command.name == "type") return Type(command);
     if (command.name == "expect") return WaitFor(IsTextVisible(word(0)), patience, "that text is nowhere");
     if (command.name == "drag") return Drag(command);

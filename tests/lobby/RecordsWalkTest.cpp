@@ -1,0 +1,30 @@
+#include "tests/Walk.h"
+
+struct RecordsWalk : Walk {};
+
+TEST_F(RecordsWalk, AProfileShowsWhatItsAccountHasPlayed) {
+    ASSERT_TRUE(Play("records-empty"));
+    auto store = Store();
+    for (const char* played : {
+             "UPDATE account SET exp = 6000 WHERE id = 1",
+             "INSERT INTO achievement VALUES (1, 1, 3), (1, 2, 2)",
+             "INSERT INTO club VALUES (1, 201901, 100), (1000004, 201903, 100)",
+             "INSERT INTO clubStanding VALUES (1, 87, 3, 1, 41, 2, 0, 25, 1, 14), (1000004, 64, 0, 0, 0, 0, 0, 0, 0, 0)",
+             "INSERT INTO ladderStanding VALUES (1, 3, 7, 3240, 61, 2, 20), (1, 4, 412, 1180, 9, 0, 11)",
+             "INSERT INTO quickMatchTally VALUES (1, 0, 3, 1, 1), (1, 2, 12, 0, 19), (1000004, 1, 0, 5, 4)",
+             "INSERT INTO playPath VALUES (1, 0, 0, 3, 1, 0), (1, 0, 1, 2, 5, 3), (1, 3, 0, 1, 2, 7)",
+             "INSERT INTO playZone VALUES (1, 0, 0, 1, 0, 2, 1), (1, 0, 0, 0, 0, 2, 0), (1, 0, 0, 0, 1, 9, 3),"
+             " (1, 0, 0, 0, 3, 7, 1), (1, 0, 0, 1, 4, 5, 4), (1, 0, 0, 0, 4, 12, 7), (1, 0, 0, 1, 5, 3, 1),"
+             " (1, 0, 0, 0, 7, 10, 4), (1, 0, 0, 0, 8, 11, 1)",
+         })
+        store.Run(played);
+    EXPECT_TRUE(Play("records-filled"));
+}
+
+TEST_F(RecordsWalk, AMasteryIsLearnedForgottenAndKept) {
+    ASSERT_TRUE(Play("steps/new-player"));
+    Store().Run("UPDATE account SET exp = 4200 WHERE id = 1");  // level 10
+    ASSERT_TRUE(Play("mastery"));
+    Store().Run("DELETE FROM wallet");
+    EXPECT_TRUE(Play("mastery-again"));
+}
