@@ -42,6 +42,13 @@ TEST_F(MasteryTest, IsLearnedForPoints) {
     EXPECT_EQ(manager.GetCore(Mastery::Type::League).remainPoint, 9) << "as it was";
 }
 
+TEST_F(MasteryTest, TakesNothingThatItsTablesDontKnow) {
+    scouting()->LevelUp(4);
+    EXPECT_EQ(scouting()->level, 1);
+    manager.SetPoint(Mastery::Type::Max, 5);
+    EXPECT_EQ(manager.GetCore(Mastery::Type::Max).remainPoint, -1);
+}
+
 TEST_F(MasteryTest, OpensOneStepAfterAnother) {
     struct {
         std::array<int, 3> required;

@@ -2,10 +2,10 @@
 
 #include "foundation/tables/CommonSlangTBL.h"
 #include "lobby/account/UserInfo.h"
+#include "lobby/account/UserPlayPattern.h"
 #include "lobby/account/UserSettingDefineTBL.h"
 #include "lobby/mastery/UserInfoMasteryUI.h"
 #include "lobby/profile/UserInfoPlayBoardRecordUI.h"
-#include "lobby/profile/UserInfoPlayPatternHotColdZoneUI.h"
 #include "lobby/profile/UserNameChangeBoxUI.h"
 #include "lobby/profile/UserRankListItemUI.h"
 #include "runtime/ui/Text.h"
@@ -40,6 +40,15 @@ TEST(Profile, CountsBothHandsTogether) {
     EXPECT_LT(both[1], 0) << "no ball came from there";
     EXPECT_EQ(both[2], 0) << "all were outs";
     EXPECT_LT(pattern.GetHotColdRatio(false)[0], 0) << "at bat he did nothing";
+}
+
+TEST(Profile, PutsEachBallIntoAThirdOfTheField) {
+    UserPlayPattern pattern;
+    for (float angle : {-40.0f, -15.1f, -15.0f, 15.0f}) pattern.AddHitBall(true, false, angle, 4, angle < 0);
+    auto& pitching = pattern.directionHitBall[1];
+    EXPECT_EQ(std::tuple(pitching.Left(), pitching.Center(), pitching.Right()), std::tuple(0.5f, 0.25f, 0.25f));
+    EXPECT_EQ(pattern.directionHitBall[0].Left(), 0) << "no share of no balls";
+    EXPECT_FLOAT_EQ(pattern.GetHotColdRatio(true)[4], 0.25f);
 }
 
 TEST(Profile, LeavesDrawsOutOfTheWinRate) {

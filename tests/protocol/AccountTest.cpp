@@ -69,6 +69,8 @@ TEST_F(Account, LearnsInOrderAndPaysToBeginAgain) {
     EXPECT_EQ(user.masteryMgr.GetMastery(coaching)->level, 0);
     EXPECT_EQ(user.masteryMgr.GetCore(Mastery::Type::MyClub).remainPoint, left + used);
     EXPECT_EQ(user.accountMoney.GetValue(MoneyType::Cash), gems - UserMasteryResetTBL::GetData(1)->currencyValue);
+    OnSend_R_ACCOUNT_MASTERY_PAGE_RESET(+Mastery::Type::MyClub);
+    EXPECT_EQ(Code(A_ACCOUNT_MASTERY_PAGE_RESET), E_MASTERY_LEVEL_IS_WRONG) << "nobody pays to forget nothing";
 }
 
 TEST_F(Account, ShowsAnotherPlayerOnTheDashboard) {

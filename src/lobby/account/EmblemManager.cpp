@@ -6,6 +6,7 @@
 #include "lobby/account/EmblemUtility.h"
 #include "lobby/dashboard/DashBoardManager.h"
 #include "lobby/dashboard/DashBoardUI.h"
+#include "lobby/profile/UserInfoBoxUI.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "ui/RefreshUI.h"
 
@@ -22,6 +23,7 @@ void EmblemManager::OnCurrentChanged() {
         mine->emblemTID = GetCurrentTID();
         DashBoardUI::Refresh();
     }
+    UserInfoBoxUI::Refresh();
     MainTopUI::Refresh();
     RefreshUI::Refresh(RefreshKey::UserInfo);
 }

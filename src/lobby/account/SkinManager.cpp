@@ -3,6 +3,7 @@
 #include "foundation/timers/EventTimer.h"
 #include "lobby/dashboard/DashBoardManager.h"
 #include "lobby/dashboard/DashBoardUI.h"
+#include "lobby/profile/UserInfoBoxUI.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "ui/RefreshUI.h"
 
@@ -14,6 +15,7 @@ void SkinManager::OnCurrentChanged() {
         mine->skinTID = GetCurrentTID();
         DashBoardUI::Refresh();
     }
+    UserInfoBoxUI::Refresh();
     MainTopUI::Refresh();
     RefreshUI::Refresh(RefreshKey::Skin);
 }

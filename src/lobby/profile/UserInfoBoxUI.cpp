@@ -41,10 +41,14 @@ bool Listen() {
     for (auto id : {A_ACCOUNT_PLAYBOARD_MYCLUB, A_ACCOUNT_PLAYBOARD_QUICKMATCH, A_ACCOUNT_PLAYPATTERN_MYCLUB,
                     A_ACCOUNT_PLAYPATTERN_QUICKMATCH, A_ACCOUNT_PLAYBOARD_MASTERY, A_ACCOUNT_MASTERY_LEVELUP,
                     A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_ACCOUNT_CHANGE_NAME, A_ACCOUNT_RESERVED_CHANGE_NAME,
-                    A_FRIEND_INFO})
+                    E_MANAGE_FORCE_NICKNAME_CHANGE, A_FRIEND_INFO})
         DataGlobalProtocol::Received(id).Add([](const Net::Result& result) {
             if (result.isOK()) UserInfoBoxUI::Refresh();
         });
+    // The dashboard opens with that answer, and the box mustn't lie hidden behind it.
+    DataGlobalProtocol::Received(A_ACCOUNT_GAMEINFO).Add([](const Net::Result& result) {
+        if (result.isOK()) MainUI::InactiveUI(UI::UserInfoBoxUI);
+    });
     return true;
 }
 const bool listens = Listen();
@@ -175,6 +179,7 @@ void UserInfoBoxUI::OnClickClose() {
 void UserInfoBoxUI::OnClickOpenEmblemBoxUI() {
     OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_ACCOUNT_ENTER_EMBLEM>();
     UserInfoEmblemBoxUI::Open(Bind(this, &UserInfoBoxUI::OnClickShop), Bind(this, &UserInfoBoxUI::OnEmblemChange));
+    OnSend_R_SHOP_EMBLEM_CONDITION_CLEAR_LIST();  // which ones he has earned meanwhile
 }
 
 void UserInfoBoxUI::OnClickOpenSkinBoxUI() {

@@ -3,6 +3,7 @@
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/profile/UserInfoPlayPatternHotColdZoneUI.h"
+#include "presentation/sound/AppSound.h"
 #include "protocol/account/Profile.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
@@ -55,14 +56,16 @@ void UserInfoPlayPatternUI::ResetChoices() {
 }
 
 void UserInfoPlayPatternUI::OnSelectMode(GameMode mode) {
-    selectMode = GameMode::None;
+    if (std::exchange(selectMode, GameMode::None) == GameMode::None) return;
     dd_SubMode->SetValue(0);
     selectMode = mode;
-    Apply();
+    Redraw();
 }
 
 void UserInfoPlayPatternUI::Redraw() {
-    if (selectMode != GameMode::None) tgModeTab.empty() ? Apply(selectMode) : Apply();
+    if (selectMode == GameMode::None) return;
+    AppSound::PlayUISound(UIEffectSound::Select);
+    tgModeTab.empty() ? Apply(selectMode) : Apply();
 }
 
 void UserInfoPlayPatternUI::Apply() {

@@ -89,6 +89,7 @@ void Apply(const Dropdown::Option& option, Text* text, Image* picture) {
 void Dropdown::OnCreated() {
     if (listTemplate) listTemplate->object().SetActive(false);
     if (options.empty()) SetOptions(texts);
+    ShowValue();  // its options may have come before its caption
     ShowMarks();
 }
 

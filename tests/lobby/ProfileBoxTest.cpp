@@ -1,0 +1,139 @@
+#include <gmock/gmock.h>
+
+#include "lobby/profile/UserInfoBoxUI.h"
+#include "protocol/account/Profile.h"
+#include "runtime/driver/Driver.h"
+#include "runtime/ui/Dropdown.h"
+#include "runtime/ui/Text.h"
+#include "tests/protocol/Player.h"
+#include "ui/MainUI.h"
+
+using testing::HasSubstr;
+using testing::Not;
+using enum Net::PROTOCOL_TYPE;
+using Tab = UserInfoBoxUI::Tab;
+
+namespace {
+// The real box, with the service's answers.
+struct ProfileBox : WithPlayer {
+    void SetUp() override {
+        WithPlayer::SetUp();
+        ASSERT_TRUE(Enter());
+        info->account.accountID = UserInfo::Inst().accountID();
+    }
+    void TearDown() override {
+        Stage::Clear();
+        WithPlayer::TearDown();
+    }
+    Ref<UserInfoBoxUI> Show(Tab tab) {
+        UserInfoBoxUI::Close();
+        info->tab = +tab;
+        return UserInfoBoxUI::Active(info);
+    }
+    static void Choose(std::string_view toggle) { Driver::FindVisible(toggle)->Get<Toggle>()->SetOn(true); }
+    static void Press(std::string_view button) { Driver::FindVisible(button)->Get<Button>()->onClick(); }
+    // What the code has written there.
+    static std::string Texts(std::string_view node) {
+        std::string texts;
+        for (auto& text : Driver::FindVisible(node)->GetAllBelow<Text>())
+            if (text->object().isShown() && !text->ShownText().empty()) texts += text->ShownText() + "|";
+        return texts;
+    }
+
+    Shared<UserInfoBoxUI::SetInfo> info = MakeShared<UserInfoBoxUI::SetInfo>();
+};
+}  // namespace
+
+TEST_F(ProfileBox, BeginsOnTheTabOfItsRecord) {
+    EXPECT_FALSE(UserInfoBoxUI::Active(nullptr));
+    Show(Tab::Mastery);
+    EXPECT_TRUE(Driver::FindVisible("MasteryPage"));
+    Show(Tab(9));
+    EXPECT_FALSE(Driver::FindVisible("MasteryPage") || Driver::FindVisible("DetailPage"));
+    info->account.accountID = 4711;
+    Show(Tab::Mastery);
+    EXPECT_TRUE(Driver::FindVisible("DetailPage")) << "only the player's own mastery is known";
+}
+
+TEST_F(ProfileBox, SaysWhyAnAccountHasNoRank) {
+    struct {
+        bool isMine, hasClub;
+        const char *club, *ladder;
+    } cases[] = {{true, false, "No club yet|None|", "You need a club first|Unranked|"},
+                 {true, true, "Team strength|87|", "No match this season|Unranked|"},
+                 {false, false, "No club yet|None|", "No club yet|Unranked|"},
+                 {false, true, "Team strength|87|", "No match this season|Unranked|"}};
+    info->account.myClubOverall = 87;
+    for (auto& [isMine, hasClub, club, ladder] : cases) {
+        info->account.accountID = isMine ? UserInfo::Inst().accountID() : 4711;
+        info->account.isMyClubCreate = hasClub;
+        Show(Tab::Detail);
+        EXPECT_THAT(Texts("ShortRecord"), HasSubstr(Format("{0}{1}{1}", club, ladder)));
+    }
+}
+
+TEST_F(ProfileBox, ShowsASeasonAndALeagueAsFarAsTheyAreKnown) {
+    store.Run("INSERT INTO club VALUES (?, 201901, 100)", info->account.accountID);
+    store.Run("INSERT INTO clubStanding VALUES (?, 70, 99, 1, 1, 4, 0, 0, 0, 0)", info->account.accountID);
+    info->league = {.teamTID = 201902, .overall = 81, .leagueSeries = 1, .leagueLevel = 4, .rank = 3, .lose = 4};
+    Show(Tab::PlayBoard);
+    Choose("ClubResults");
+    ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_MYCLUB));
+    EXPECT_THAT(Texts("Season"), HasSubstr("No game yet|Regular season\nRound 1|")) << "of a level without a row";
+    Choose("LeagueResults");
+    EXPECT_THAT(Texts("ResultsPage"), HasSubstr("81|Coast league|No. 3|4 games"));
+}
+
+TEST_F(ProfileBox, HabitsAreThoseAgainstTheChosenOpponent) {
+    store.Run("INSERT INTO playPath VALUES (?, 2, 1, 3, 1, 0)", info->account.accountID);
+    Show(Tab::PlayPattern);
+    EXPECT_FALSE(Driver::FindVisible("Pitching")) << "until the answer is there";
+    ASSERT_TRUE(Answered(A_ACCOUNT_PLAYPATTERN_QUICKMATCH));
+    EXPECT_THAT(Texts("HabitsPage"), Not(HasSubstr("75.00%")));
+    Driver::FindVisible("Opponent")->Get<Dropdown>()->SetValue(2);
+    EXPECT_THAT(Texts("HabitsPage"), HasSubstr("75.00%|25.00%|0.00%"));
+    Choose("LeagueHabits");
+    Choose("QuickHabits");
+    EXPECT_THAT(Texts("HabitsPage"), HasSubstr("Against the computer"));
+}
+
+TEST_F(ProfileBox, KeepsNothingOfTheAccountBefore) {
+    store.Run("INSERT INTO quickMatchTally VALUES (?, 0, 3, 1, 1)", info->account.accountID);
+    store.Run("INSERT INTO account (login, token, name, exp) VALUES ('lee', 'x', 'Lefty', 77)");
+    int lefty = int(store.lastId());
+    Show(Tab::PlayBoard);
+    ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_QUICKMATCH));
+    auto& tally = DataCenter::Inst::dashboardMgr->quickMatchWLD[0];
+    EXPECT_EQ(tally.win, 3);
+
+    Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(lefty);
+    ASSERT_TRUE(Answered(A_ACCOUNT_GAMEINFO));
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::UserInfoBoxUI)) << "the dashboard takes over";
+    Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(lefty);
+    ASSERT_TRUE(Answered(A_ACCOUNT_PLAYBOARD_QUICKMATCH));
+    EXPECT_EQ(tally.win, 0);
+}
+
+TEST_F(ProfileBox, AsksOnlyForAnEmblemThatIsntWorn) {
+    auto box = Show(Tab::Detail);
+    box->OnEmblemChange(0);
+    box->OnEmblemChange(5);  // would wait behind the first request
+    EXPECT_EQ(Code(A_ACCOUNT_EQUIP_EMBLEM), Net::ReturnCode::E_EMBLEM_NO_GOT_EMBLEM);
+}
+
+TEST_F(ProfileBox, LeafsThroughMoreStepsThanFit) {
+    std::string steps;
+    for (int step = 1; step <= 4; ++step) steps += Format("{0},MyClub,{0},0,0,0,0,0\n", step);
+    UserMasteryStepTBL::Inst().Destroy();
+    UserMasteryStepTBL::Inst().LoadText(steps);
+    Show(Tab::Mastery);
+    EXPECT_FALSE(Driver::FindVisible("MasteryPage/Prev")->Get<Button>()->isInteractable());
+    Press("MasteryPage/Next");
+    UserInfoBoxUI::Refresh();
+    EXPECT_THAT(Texts("MasteryPage/Step0"), HasSubstr("Step 4")) << "an answer turns no page";
+    EXPECT_FALSE(Driver::FindVisible("MasteryPage/Step1"));
+    EXPECT_FALSE(Driver::FindVisible("MasteryPage/Next")->Get<Button>()->isInteractable());
+    Choose("MasteryPage/ChallengeMastery");
+    Choose("MasteryPage/ClubMastery");
+    EXPECT_THAT(Texts("MasteryPage/Step0"), HasSubstr("Step 1"));
+}
