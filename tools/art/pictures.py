@@ -255,22 +255,43 @@ def medallion(name, colour):
     )
 
 
+def league_mark(i, size=2.1):
+    """The mark of a club at its place among all ten."""
+    return shadow(place(mark(CLUBS[i]), 160 + i % 5 * 160, 190 + i // 5 * 170, size), 2, 1.5, 0.4)
+
+
+def league_marks():
+    return ''.join(league_mark(i) for i in range(len(CLUBS)))
+
+
+def duel(batting, pitching, apart=0):
+    return place(person(batting, 2, 'helmet'), 90 - apart, 90, 2.1) + place(
+        group(person(pitching, 1, 'cap'), transform='translate(204 0) scale(-1 1)'), 450 + apart, 90, 2.1
+    )
+
+
+def hand(number, spread=1):
+    return fan([card(grade, CLUBS[grade], number) for grade in (2, 3, 6, 5, 4)], 480, 270, 1.2, 9 * spread, 120 * spread)
+
+
+def guide():
+    """The pictures of the guide that is read while the game downloads."""
+    return {
+        **{f'Duel{i + 1}': page(NIGHT, duel(CLUBS[2 * i], CLUBS[2 * i + 1])) for i in range(3)},
+        **{f'Cards{i + 1}': page(NIGHT, hand(4 + i)) for i in range(2)},
+        'Clubs': page(AFTERNOON, league_marks(), dark=0.55),
+        'Bench': page(NIGHT, medallion('lineup', SKY)),
+        'Pennant': page(MORNING, medallion('trophy', LAMP)),
+    }
+
+
 def pages():
     """What there is to see while the game loads, and on two letters."""
-    lantern, gale = CLUBS[0], CLUBS[1]
-    marks = ''.join(
-        shadow(place(mark(club), 160 + i % 5 * 160, 190 + i // 5 * 170, 2.1), 2, 1.5, 0.4)
-        for i, club in enumerate(CLUBS)
-    )
-    duel = place(person(lantern, 2, 'helmet'), 90, 90, 2.1) + place(
-        group(person(gale, 1, 'cap'), transform='translate(204 0) scale(-1 1)'), 450, 90, 2.1
-    )
-    hand = fan([card(grade, CLUBS[grade], 4) for grade in (2, 3, 6, 5, 4)], 480, 270, 1.2, 9, 120)
     return {
         'LOADING_IMG_003': document(960, 540, place(title.login(), 0, 0, 0.75)),
-        'LOADING_IMG_004': page(NIGHT, hand),
-        'LOADING_IMG_005': page(AFTERNOON, marks, dark=0.55),
-        'LOADING_IMG_006': page(NIGHT, duel),
+        'LOADING_IMG_004': page(NIGHT, hand(4)),
+        'LOADING_IMG_005': page(AFTERNOON, league_marks(), dark=0.55),
+        'LOADING_IMG_006': page(NIGHT, duel(CLUBS[0], CLUBS[1])),
         'LOADING_IMG_007': page(MORNING, medallion('trophy', LAMP)),
         'LOADING_IMG_008': page(AFTERNOON, dark=0.1),
         'IMG_StarPoint': page(NIGHT, medallion('star', LAMP)),
@@ -335,6 +356,7 @@ FOLDERS = {  # name: (pictures, pixels a unit)
     'Signs': (lambda: {name: sign(name) for name in SIGNS}, 2),
     'Banner': (lambda: {name: banner(*look) for name, look in BANNERS.items()} | shop_banners(), 2),
     'BG': (pages, 1),
+    'MiniGame': (guide, 1),
     'PlayerPhoto': (photos, 2),
     'StadiumIcon': (lambda: by_club(stadium), 2),
     'TeamLobby': (lambda: by_club(heroes), 1.5),

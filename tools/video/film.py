@@ -8,7 +8,7 @@ import struct
 RSVG, CAIRO, JPEG, OBJECT = (
     c.CDLL(name) for name in ('librsvg-2.so.2', 'libcairo.so.2', 'libturbojpeg.so.0', 'libgobject-2.0.so.0')
 )
-WIDTH, HEIGHT, RATE = 1280, 720, 30
+RATE = 30
 BGRX, HALF_COLOUR = 3, 2  # how cairo lays out a pixel; how finely JPEG keeps colours
 
 
@@ -26,20 +26,20 @@ for function in (
     function.restype = c.c_void_p
 
 
-def picture(svg, quality=80):
+def picture(svg, width, height, quality=80):
     """The JPEG of a drawing."""
     svg = svg.encode()
     error = c.c_void_p()
     drawing = c.c_void_p(RSVG.rsvg_handle_new_from_data(svg, c.c_size_t(len(svg)), c.byref(error)))
-    surface = c.c_void_p(CAIRO.cairo_image_surface_create(1, WIDTH, HEIGHT))
+    surface = c.c_void_p(CAIRO.cairo_image_surface_create(1, width, height))
     pen = c.c_void_p(CAIRO.cairo_create(surface))
-    page = Box(0, 0, WIDTH, HEIGHT)
+    page = Box(0, 0, width, height)
     if not drawing or not RSVG.rsvg_handle_render_document(drawing, pen, c.byref(page), c.byref(error)):
         raise ValueError('a frame can\'t be drawn')
     CAIRO.cairo_surface_flush(surface)
     pixels = c.c_void_p(CAIRO.cairo_image_surface_get_data(surface))
     packer, out, size = c.c_void_p(JPEG.tjInitCompress()), c.POINTER(c.c_ubyte)(), c.c_ulong()
-    JPEG.tjCompress2(packer, pixels, WIDTH, 0, HEIGHT, BGRX, c.byref(out), c.byref(size), HALF_COLOUR, quality, 0)
+    JPEG.tjCompress2(packer, pixels, width, 0, height, BGRX, c.byref(out), c.byref(size), HALF_COLOUR, quality, 0)
     jpeg = c.string_at(out, size.value)
     JPEG.tjFree(out)
     JPEG.tjDestroy(packer)
@@ -49,9 +49,9 @@ def picture(svg, quality=80):
     return jpeg
 
 
-def clip(pictures, sound):
+def clip(pictures, width, height, sound):
     parts = pictures + [sound]
-    head = struct.pack('<8s4I', b'REXFILM1', WIDTH, HEIGHT, RATE, len(pictures))
+    head = struct.pack('<8s4I', b'REXFILM1', width, height, RATE, len(pictures))
     at, index = len(head) + 16 * len(parts), []
     for part in parts:
         index.append(struct.pack('<2Q', at, len(part)))

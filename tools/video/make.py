@@ -6,6 +6,7 @@ import hashlib
 import multiprocessing
 import os
 import pathlib
+import shutil
 import sys
 import zlib
 
@@ -19,7 +20,13 @@ import files  # noqa: E402
 import scenes  # noqa: E402
 import tracks  # noqa: E402
 
-CLIPS = {'Studio': ('studio', 2.5), 'Name': ('name', 2.9), 'Intro': ('intro', 8)}
+WHOLE, SMALL = (1280, 720), (640, 360)
+CLIPS = {  # scene, seconds, size
+    'Studio': ('studio', 2.5, WHOLE),
+    'Name': ('name', 2.9, WHOLE),
+    'LoginScene/LoginSceneIntro': ('intro', 8, WHOLE),
+    'Game_Introduction/Game_Introduction': ('introduction', 12, SMALL),
+}
 
 
 def stamp():
@@ -30,11 +37,13 @@ def stamp():
 
 
 def draw(job):
-    scene, moment = job
-    return film.picture(getattr(scenes, scene)(moment / film.RATE))
+    scene, moment, size = job
+    return film.picture(getattr(scenes, scene)(moment / film.RATE), *size)
 
 
 def play(scene):
+    if not hasattr(tracks, scene):
+        return b''
     return files.ogg(getattr(tracks, scene)(np.random.default_rng(zlib.crc32(scene.encode()))))
 
 
@@ -46,12 +55,13 @@ def main():
     targets = {name: folder / (name + '.film') for name in CLIPS}
     if note.exists() and note.read_text() == stamp() and all(target.exists() for target in targets.values()):
         return
-    folder.mkdir(parents=True, exist_ok=True)
+    shutil.rmtree(folder, ignore_errors=True)
     with multiprocessing.Pool() as pool:
-        sounds = {name: pool.apply_async(play, (scene,)) for name, (scene, _) in CLIPS.items()}
-        for name, (scene, seconds) in CLIPS.items():
-            pictures = pool.map(draw, [(scene, i) for i in range(round(seconds * film.RATE))], chunksize=4)
-            targets[name].write_bytes(film.clip(pictures, sounds[name].get()))
+        sounds = {name: pool.apply_async(play, (scene,)) for name, (scene, *_) in CLIPS.items()}
+        for name, (scene, seconds, size) in CLIPS.items():
+            pictures = pool.map(draw, [(scene, i, size) for i in range(round(seconds * film.RATE))], chunksize=4)
+            targets[name].parent.mkdir(parents=True, exist_ok=True)
+            targets[name].write_bytes(film.clip(pictures, *size, sounds[name].get()))
     note.write_text(stamp())
 
 

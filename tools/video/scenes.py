@@ -1,4 +1,5 @@
-"""The studio's sign, the game's name over the park at dusk, and the way to the plate. Each draws one moment."""
+"""The studio's sign, the game's name over the park at dusk, the way to the plate, and what the game is about.
+Each draws one moment."""
 from dataclasses import replace
 
 from ballpark import NIGHT, Ballpark
@@ -8,6 +9,7 @@ from figures import batter, pitcher
 from lettering import CAPITALS, width, words
 from palette import CHALK, LAMP, LAMP_LIGHT, NIGHT_DEEP, mix
 from pen import circle, document, ellipse, glow, gradient, group, place, rect
+from pictures import duel, hand, league_mark, medallion
 from title import logo
 
 
@@ -123,4 +125,35 @@ def intro(t):
     title = group(place(logo(420, 206, 150), 0, 14 * (1 - shown)), opacity=round(shown, 3)) if shown else ''
     return document(
         1280, 720, drawn_park(park), players, rect(0, 0, 1280, 720, veil), title, shade(1 - ease(t, 0, 0.9))
+    )
+
+
+# What the game is about, in four silent chapters that go round while it downloads.
+CHAPTER = 3
+CHAPTERS = (
+    ('Pick your club', '#123A2E', lambda t: ''.join(
+        group(league_mark(i, 1.5 + 0.6 * up), opacity=round(up, 3))
+        for i in range(len(CLUBS)) if (up := ease(t, 0.1 * i, 0.1 * i + 0.5)) > 0.01
+    )),
+    ('Collect your stars', '#3B3488', lambda t: hand(4, ease(t, 0.2, 1.4))),
+    ('Win every duel', '#24405F', lambda t: duel(CLUBS[0], CLUBS[1], 420 * (1 - ease(t, 0, 1)) - 4 * t)),
+    ('Take the pennant', '#7A4C10', lambda t: place(
+        place(medallion('trophy', LAMP), -480, -250), 480, 280, 0.7 + 0.7 * ease(t, 0, 1) + 0.03 * t
+    )),
+)
+
+
+def introduction(t):
+    (line, tint, draw), t = CHAPTERS[int(t // CHAPTER)], t % CHAPTER
+    shown = ease(t, 0, 0.35) - ease(t, CHAPTER - 0.35, CHAPTER)
+    return document(
+        960,
+        540,
+        rect(0, 0, 960, 540, NIGHT_DEEP),
+        group(
+            rect(0, 0, 960, 540, gradient((0, NIGHT_DEEP), (1, tint))),
+            place(draw(t), 48, 72, 0.9),
+            words(line, 480, 72, 72, CHALK, 2),
+            opacity=round(shown, 3),
+        ),
     )

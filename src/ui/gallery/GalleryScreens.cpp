@@ -55,6 +55,6 @@ void GalleryScreens::RaiseAlarm() {
 }
 
 void GalleryScreens::Sleep() { GameSleepUI::Open(); }
-void GalleryScreens::PlayVideo() { VideoPlayerUI::Play(Assets::Load<VideoClip>("Video/Intro"), picture, {}, {}, true); }
+void GalleryScreens::PlayVideo() { VideoPlayerUI::Play(Assets::Load<VideoClip>("Video/LoginScene/LoginSceneIntro"), picture, {}, {}, true); }
 void GalleryScreens::OpenLog() { LogManagerUI::Open(); }
 void GalleryScreens::OpenOptions() { OptionBoxUI::Open(); }

@@ -150,7 +150,7 @@ TEST(VideoClip, SaysWhatIsWrongWithAFile) {
 }
 
 TEST(VideoClip, TheClipsOfTheGameHaveSoundAsLongAsThemselves) {
-    for (auto path : {"Video/Studio", "Video/Name", "Video/Intro"}) {
+    for (auto path : {"Video/Studio", "Video/Name", "Video/LoginScene/LoginSceneIntro"}) {
         auto clip = Assets::Load<VideoClip>(path);
         ASSERT_TRUE(clip) << path;
         ASSERT_TRUE(clip->sound) << path;
