@@ -11,15 +11,21 @@
 using nlohmann::json;
 
 namespace Service {
+namespace {
+void Give(std::string bytes, const char* type, httplib::Response& answer) {
+    answer.status = bytes.empty() ? 404 : 200;
+    answer.body = std::move(bytes);
+    answer.set_header("Content-Type", type);
+}
+}  // namespace
+
 DownloadHost::DownloadHost(std::string packages, std::string folder)
     : packages(std::move(packages)), folder(std::move(folder)), server(std::make_unique<httplib::Server>()) {
-    server->set_mount_point("/packages", this->packages);
+    server->Get(R"(/packages/(\w+\.pack))", [this](const httplib::Request& asked, httplib::Response& answer) {
+        Give(Package(asked.matches[1]), "application/octet-stream", answer);
+    });
     server->Get(R"(/\w+/(?:\d+/\w+/)?(\w+\.json))", [this](const httplib::Request& asked, httplib::Response& answer) {
-        std::string document = Document(asked.matches[1]);
-        if (document.empty())
-            answer.status = 404;
-        else
-            answer.set_content(document, "application/json");
+        Give(Document(asked.matches[1]), "application/json", answer);
     });
     server->set_exception_handler([](const httplib::Request& asked, httplib::Response& answer, std::exception_ptr) {
         Log::Error("the download host can't give out " + asked.path);
@@ -46,9 +52,21 @@ std::string DownloadHost::Document(const std::string& name) const {
     return {};
 }
 
+std::string DownloadHost::Package(const std::string& name) const {
+    if (auto own = Files::Read(folder + "/packages/" + name)) return std::move(*own);
+    return Files::Read(packages + "/" + name).value_or("");
+}
+
 std::string DownloadHost::PatchList() const {
-    json list = json::parse(Files::Read(packages + "/packages.json").value_or("[]"));
-    for (json& entry : list) entry["url"] = address() + "/packages/" + entry.at("name").get<std::string>() + ".pack";
+    std::map<std::string, json> latest;
+    for (auto& from : {packages, folder + "/packages"})
+        for (json& entry : json::parse(Files::Read(from + "/packages.json").value_or("[]")))
+            latest[entry.at("name")] = entry;
+    json list = json::array();
+    for (auto& [name, entry] : latest) {
+        entry["url"] = address() + "/packages/" + name + ".pack";
+        list.push_back(entry);
+    }
     return list.dump();
 }
 }  // namespace Service

@@ -11,8 +11,8 @@ namespace Service {
 // Gives out the game's packages and what the login wants to know, as plain HTTP and on this machine only.
 class DownloadHost {
 public:
-    // The packages and their list, packages.json, as they were packed. Documents are read anew for each request: those
-    // in `folder` (server_config.json, whitelist.json …) go before the usual ones.
+    // The packages and their list, packages.json, as they were packed. All is read anew for each request: documents in
+    // `folder` (server_config.json, whitelist.json …) go before the usual ones, and so do packages in its "packages".
     DownloadHost(std::string packages, std::string folder);
     ~DownloadHost();
 
@@ -20,7 +20,9 @@ public:
 
 private:
     std::string PatchList() const;
-    std::string Document(const std::string& name) const;  // empty when there is none
+    // Both are empty when there is none.
+    std::string Document(const std::string& name) const;
+    std::string Package(const std::string& name) const;
 
     std::string packages, folder;
     std::unique_ptr<httplib::Server> server;

@@ -29,6 +29,7 @@ public:
     Store& store;
     const Guid client;
     Tickets tickets;
+    std::string gateFolder;  // where Gate reads who may log in; without one, everybody
 
 private:
     friend class Session;

@@ -10,6 +10,7 @@
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
 #include "service/DownloadHost.h"
+#include "service/Gate.h"
 #include "service/Server.h"
 
 using namespace Service;
@@ -18,7 +19,8 @@ namespace {
 constexpr auto help = R"(rexball-service --data DIR [--with-parent]
 
 The game's own server, for this machine only. It keeps all accounts in DIR/service.db and tells the game where it
-listens in DIR/server_config.json. Its download host gives out the packages beside it.
+listens in DIR/server_config.json. Its download host gives out the packages beside it. DIR/gate.json says who
+may log in (docs/login.md).
 
   --data DIR      the game's data folder
   --with-parent   end when standard input is closed, and say "ready" on standard output
@@ -44,7 +46,8 @@ int EndSignals() {
 void WriteConfig(const std::string& folder, const Guid& client, uint16_t port, const std::string& downloadHost) {
     ServerConfig config;
     config.selectedConfig = "local";
-    config.serverList = {{"local", "127.0.0.1", std::to_string(port), 0, "", client.ToString()}};
+    Gate gate = Gate::Read(folder);
+    config.serverList = {{"local", "127.0.0.1", std::to_string(port), gate.QAstate, gate.QAmsg, client.ToString()}};
     config.downloadHost = downloadHost;
     Files::Write(folder + "/server_config.json", nlohmann::json(config).dump(4) + "\n");
 }
@@ -59,9 +62,11 @@ void Run(const std::string& folder, bool withParent) {
     if (withParent) ends.push_back(0);
     Files::MakeFolder(folder);
     auto lock = LockFolder(folder);
+    Files::Write(folder + "/service.pid", std::to_string(getpid()) + "\n");
     LoadTables();
     Store store(folder + "/service.db");
     Server server(store, Guid::Random());
+    server.gateFolder = folder;
     DownloadHost downloads(std::filesystem::read_symlink("/proc/self/exe").parent_path() / "content", folder);
     WriteConfig(folder, server.client, server.Listen(SERVER_TYPE::GSERVER), downloads.address());
     if (withParent) std::puts("ready"), std::fflush(stdout);

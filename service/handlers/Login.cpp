@@ -4,6 +4,7 @@
 #include "lobby/account/NewAccountCreateGiftTBL.h"
 #include "lobby/account/UserSettingDefineTBL.h"
 #include "protocol/packets/LoginPackets.h"
+#include "service/Gate.h"
 #include "service/Handler.h"
 #include "service/Loads.h"
 #include "service/Names.h"
@@ -22,7 +23,6 @@ const Schema accounts(
     "exp INTEGER NOT NULL DEFAULT 0)");
 
 constexpr size_t shortestToken = 16, longestLogin = 128;
-constexpr int fineDevice = 1;
 
 std::string Hash(std::string_view token) {
     std::array<uint8_t, SHA256_DIGEST_LENGTH> hash;
@@ -62,11 +62,12 @@ bool isMade(Session& player) {
 
 const Handler login(
     [](Session& player, const Net::R_ACCOUNT_LOGIN& asked, Net::LoginResult& answer) {
+        auto gate = Gate::Read(player.server.gateFolder);
+        if (!gate.Admits(asked.auth.deviceID, asked.auth.gameVersion, answer)) return S_SUCCESS;  // it tells why not
         int64_t account = FindAccount(player.store(), asked.auth.deviceID, asked.accessToken);
         EndOther(player, account);
         player.LogIn(account);
         answer.isNewAccount = !isMade(player);
-        answer.deviceStatus = fineDevice;
         if (!answer.isNewAccount) SendLoads(player);
         return S_SUCCESS;
     },
