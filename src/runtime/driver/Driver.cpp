@@ -93,6 +93,13 @@ void TellTime(const std::string& what) {
     std::chrono::duration<double> passed = std::chrono::steady_clock::now() - began;
     std::cout << Format("{0:0.000} s  {1}", passed.count(), what) << std::endl;
 }
+
+// The game stands still while whoever started it changes the world outside.
+void WaitForCue(const std::string& name) {
+    std::cout << "cue " << name << std::endl;
+    std::string line;
+    std::getline(std::cin, line);
+}
 }  // namespace
 
 Driver::Driver(const std::string& path) { Read(path); }
@@ -200,6 +207,7 @@ Driver::Outcome Driver::Run(const Command& command) {
     if (command.name == "size") return Screen::Resize({int(Number(word(0))), int(Number(word(1)))}), Outcome::Done;
     if (command.name == "shot") return App::SavePicture(word(0)), Outcome::Done;
     if (command.name == "clock") return TellTime(word(0)), Outcome::Done;
+    if (command.name == "cue") return WaitForCue(word(0)), Outcome::Done;
     if (command.name == "dump") return std::cout << Dump() << std::flush, Outcome::Done;
     throw Error("there is no such command");
 }

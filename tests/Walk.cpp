@@ -1,0 +1,28 @@
+#include "tests/Walk.h"
+
+#include <sys/stat.h>
+
+#include <fstream>
+
+testing::AssertionResult Walk::Play(const std::string& walk, const std::string& options, const Cues& cues) {
+    TemporaryFolder own;
+    std::string input = own / "input";
+    mkfifo(input.c_str(), 0600);
+    std::fstream goOn(input);  // both ways, so that it opens before the game does
+    std::string command = Build().string() + "/rexball --headless --data " + data.path + " " + options +
+                          " --drive tests/walks/" + walk + ".walk 2>&1 < " + input;
+    FILE* game = popen(command.c_str(), "r");
+    std::string log;
+    for (char read[1024]; std::fgets(read, sizeof read, game); log += read) {
+        std::string_view line = read;
+        if (!line.starts_with("cue ")) continue;
+        auto cue = cues.find(std::string(line.substr(4, line.size() - 5)));
+        if (cue == cues.end())
+            ADD_FAILURE() << "nothing to do at " << line;
+        else
+            cue->second();
+        goOn << std::endl;
+    }
+    Files::Write(data / "log.txt", log);
+    return pclose(game) == 0 ? testing::AssertionSuccess() : testing::AssertionFailure() << log;
+}
