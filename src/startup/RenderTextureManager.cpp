@@ -1,47 +1,13 @@
 #include "startup/RenderTextureManager.h"
 
 #include "runtime/base/Utf.h"
-#include "runtime/text/Font.h"
 
-namespace {
-constexpr float margin = 8;
-constexpr size_t longName = 7;  // characters from which on a text is written smaller
-
-void Put(const FontFace::Picture& glyph, int x, int y, Texture& onto) {
-    for (int row = std::max(0, -y); row < glyph.height && y + row < onto.height; ++row)
-        for (int column = std::max(0, -x); column < glyph.width && x + column < onto.width; ++column) {
-            uint8_t* pixel = &onto.pixels[size_t((y + row) * onto.width + x + column) * 4];
-            std::fill_n(pixel, 4, std::max(pixel[3], glyph.pixels[size_t(row * glyph.width + column)]));
-        }
+void RenderTextureManager::AddRenderTexture(const std::string& text, const Shared<Font>& font) {
+    constexpr size_t longName = 7;  // characters from which on a text is written smaller
+    if (!table.contains(text)) table[text] = Build(text, Utf::Count(text) < longName ? 1 : 0.8f, font);
 }
-
-Shared<Texture> Write(const std::string& text) {
-    auto texture = MakeShared<Texture>(text, RenderTextureManager::width, RenderTextureManager::height);
-    auto font = Font::Find("Bebas");
-    std::vector<Font::Glyph> glyphs;
-    float ems = 0;
-    for (size_t at = 0; at < text.size();) {
-        glyphs.push_back(font->GlyphFor(Utf::Next(text, at)));
-        ems += glyphs.back().advance;
-    }
-    float size = float(texture->height) * (glyphs.size() < longName ? 1 : 0.8f);
-    if (ems > 0) size = std::min(size, (float(texture->width) - 2 * margin) / ems);
-    float pen = (float(texture->width) - ems * size) / 2;
-    int baseline = int((float(texture->height) + font->capHeight * size) / 2);
-    for (auto& glyph : glyphs) {
-        if (glyph.face) {
-            auto picture = glyph.face->Draw(glyph.index, {.size = uint32_t(size * 64)}, 0);
-            Put(picture, int(pen) + picture.left, baseline - picture.top, *texture);
-        }
-        pen += glyph.advance * size;
-    }
-    texture->Changed();
-    return texture;
-}
-}  // namespace
 
 Shared<Texture> RenderTextureManager::GetTexture(const std::string& text) {
-    auto& texture = table[text];
-    if (!texture) texture = Write(text);
-    return texture;
+    AddRenderTexture(text, defaultFont);
+    return table[text];
 }

@@ -1,16 +1,14 @@
 #pragma once
 #include <map>
-#include <string>
 
 #include "foundation/Singleton.h"
-#include "runtime/draw/Texture.h"
+#include "startup/RenderTextureBuilder.h"
 
-// Written words as textures, for what stands on uniforms and walls. Each is drawn once, white on nothing.
-class RenderTextureManager : public Singleton<RenderTextureManager> {
+// Keeps them: each text is drawn once.
+class RenderTextureManager : public RenderTextureBuilder, public Singleton<RenderTextureManager> {
 public:
-    static constexpr int width = 512, height = 128;
-
-    Shared<Texture> GetTexture(const std::string& text);
+    void AddRenderTexture(const std::string& text, const Shared<Font>& font);
+    Shared<Texture> GetTexture(const std::string& text);  // in the default font, unless it was added in another
 
 private:
     std::map<std::string, Shared<Texture>> table;

@@ -26,3 +26,12 @@ TEST(RenderTextureManager, NamesStandInTheMiddleHoweverLong) {
     EXPECT_EQ(manager.GetTexture("KIM"), manager.GetTexture("KIM"));
     EXPECT_EQ(Written(*manager.GetTexture("")).second, -1);
 }
+
+TEST(RenderTextureManager, FromSevenCharactersOnANameIsSmaller) {
+    auto& manager = RenderTextureManager::Inst();
+    EXPECT_EQ(manager.GetTexture("MÜLLER")->pixels, manager.Build("MÜLLER")->pixels);
+    EXPECT_EQ(manager.GetTexture("MUELLER")->pixels, manager.Build("MUELLER", 0.8f, {})->pixels);
+    EXPECT_NE(manager.GetTexture("MUELLER")->pixels, manager.Build("MUELLER")->pixels);
+    manager.AddRenderTexture("Lee", Font::Find("Lato"));
+    EXPECT_NE(manager.GetTexture("Lee")->pixels, manager.Build("Lee")->pixels) << "it keeps its font";
+}

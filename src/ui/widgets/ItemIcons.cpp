@@ -1,6 +1,7 @@
 #include "ui/widgets/ItemIcons.h"
 
 #include "runtime/ui/LayoutRect.h"
+#include "startup/AppResc.h"
 
 Ref<UnitIconUI> Items::Utility::CreateItemIcon(const Ref<SceneObject>& iconTemplate, const Ref<SceneObject>& parent) {
     auto icon = UIBase::MakeUIWithPrefab<UnitIconUI>(parent ? parent : &Stage::Scene(), iconTemplate);
@@ -9,5 +10,5 @@ Ref<UnitIconUI> Items::Utility::CreateItemIcon(const Ref<SceneObject>& iconTempl
 }
 
 Ref<UnitIconUI> Items::Utility::CreateItemIcon240(const Ref<SceneObject>& parent) {
-    return CreateItemIcon(UIResc("widgets", "ItemIcon240").GetObject(), parent);
+    return CreateItemIcon(AppResc::ItemIcon_240(), parent);
 }
