@@ -1,25 +1,12 @@
 #include "startup/AssetManager.h"
 
-#include <filesystem>
-#include <nlohmann/json.hpp>
-
 #include "foundation/config/AppConfig.h"
 #include "foundation/config/Config.h"
-#include "runtime/base/Files.h"
+#include "startup/patch/AssetDownloader.h"
+#include "startup/patch/PatchAnalisysManager.h"
 
-namespace {
-std::vector<std::string> added;
-
-// The packages that lie beside the game for its download host. They are built in only where nothing is downloaded.
-std::vector<std::string> PackagesToGive() {
-    auto folder = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "content";
-    auto list = Files::Read(folder / "packages.json");
-    std::vector<std::string> packages;
-    for (auto& entry : nlohmann::json::parse(list.value_or("[]")))
-        packages.push_back(folder / (entry.at("name").get<std::string>() + ".pack"));
-    return packages;
-}
-}  // namespace
+AssetManager::AssetManager() : downloader(std::make_unique<AssetDownloader>()) {}
+AssetManager::~AssetManager() = default;
 
 std::string AssetManager::PathOf(std::string_view path, std::string_view subPath, std::string_view file) {
     std::string whole;
@@ -36,11 +23,26 @@ bool AssetManager::isPatchMode() {
            !Config::serverConfig().downloadHost.empty();
 }
 
-void AssetManager::Add(const std::string& package) {
-    if (Assets::Mount(package)) added.push_back(package);
+void AssetManager::ExecutePatch(PatchState patchState, DownloadCompleteSign complete, PatchPhase phase) {
+    delComplete = std::move(complete);
+    if (isPatchMode())
+        downloader->Excute(patchState, phase);
+    else
+        OnDownloadFinish();
 }
 
-void AssetManager::UnLoadAll() {
-    for (auto& package : std::exchange(added, {})) Assets::Unmount(package);
-    for (auto& package : PackagesToGive()) Assets::Unmount(package);
+bool AssetManager::isDownloading() const { return downloader->isDownloading; }
+bool AssetManager::existOptionalPatch() { return PatchAnalisysManager::isValidOptionalDownLoad(); }
+
+void AssetManager::ReadPatchList(std::string_view json) {
+    auto list = AssetBundlePatchList::Read(json);
+    for (auto& entry : list.patchList)
+        if (!entry.url.starts_with(AssetDownloader::rootURL() + "/"))
+            throw Error("the package " + entry.name + " doesn't lie on the download host");
+    patchData = std::move(list);
+}
+
+void AssetManager::ReadServerConfig(std::string_view json) {
+    std::string host = AssetDownloader::rootURL();  // the servers may change, whom we trust doesn't
+    Config::LoadServerConfig(json).downloadHost = host;
 }

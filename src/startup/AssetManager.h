@@ -1,14 +1,23 @@
 #pragma once
+#include <memory>
 #include <string>
 #include <string_view>
 
+#include "foundation/Singleton.h"
 #include "runtime/asset/Assets.h"
+#include "runtime/object/Action.h"
 #include "runtime/object/Template.h"
+#include "startup/AssetBundleLoader.h"
+#include "startup/patch/PatchList.h"
 
-// Finds what the game names by folder and file, in packages or beside the game.
-class AssetManager {
+class AssetDownloader;
+
+// Finds what the game names by folder and file, in packages or beside the game, and keeps the packages up to date.
+class AssetManager : public Singleton<AssetManager> {
 public:
-    // A Template, Atlas, Sprite, Texture or AudioClip; none when it is missing.
+    using DownloadCompleteSign = Action<>;
+
+    // A Template, Atlas, Sprite, Texture, AudioClip …; none when it is missing.
     template <class T>
     static Shared<T> LoadAssetRes(std::string_view path, std::string_view file) {
         return LoadAssetRes<T>(path, {}, file);
@@ -24,9 +33,33 @@ public:
 
     // Some packages are downloaded; else, and where no host gives them out, all of them are built in.
     static bool isPatchMode();
-    static void Add(const std::string& package);  // one that was downloaded
-    static void UnLoadAll();                      // what was loaded from them stays valid
+
+    // Does one step of the patch and calls back, once: at once when everything is built in, never after onFailed.
+    void ExecutePatch(PatchState patchState, DownloadCompleteSign complete, PatchPhase phase = PatchPhase::None);
+    void OnDownloadFinish() { delComplete.Take()(); }
+    bool isDownloading() const;
+    static bool existOptionalPatch();
+
+    // Documents of the download host. They throw when the text is no such document.
+    void ReadPatchList(std::string_view json);
+    void ReadPatchBandWidth(std::string_view json) { patchBandWidthConfig = PatchBandWidthConfig::Read(json); }
+    static void ReadServerConfig(std::string_view json);
+
+    const std::unique_ptr<AssetDownloader> downloader;
+    AssetBundleLoader assetloader;
+    AssetBundlePatchList patchData;
+    PatchBandWidthConfig patchBandWidthConfig;
+
+    Action<uint64_t, uint64_t> onDownLoading;  // bytes, of so many
+    Action<float> onCachedAssetLoading;        // 0 to 1
+    Action<PatchFailure> onFailed;             // the step is over, and so is this login
 
 private:
+    friend Singleton;
+    AssetManager();
+    ~AssetManager();
+
     static std::string PathOf(std::string_view path, std::string_view subPath, std::string_view file);
+
+    DownloadCompleteSign delComplete;
 };

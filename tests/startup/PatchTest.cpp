@@ -1,21 +1,20 @@
-#include <gmock/gmock.h>
 #include <gtest/gtest.h>
-#include <openssl/sha.h>
+#include <sys/resource.h>
 
-#include <nlohmann/json.hpp>
+#include <csignal>
 
 #include "foundation/config/Config.h"
-#include "runtime/asset/Assets.h"
-#include "runtime/asset/Package.h"
-#include "runtime/base/Files.h"
 #include "runtime/base/Pending.h"
 #include "runtime/device/Folders.h"
 #include "runtime/object/Stage.h"
 #include "service/DownloadHost.h"
+#include "startup/AssetManager.h"
 #include "startup/patch/AssetDownloader.h"
 #include "startup/patch/CachingUtility.h"
 #include "startup/patch/PackageCache.h"
+#include "startup/patch/PatchAnalisysManager.h"
 #include "tests/runtime/TemporaryFolder.h"
+#include "tests/startup/Packages.h"
 
 namespace {
 using enum PatchPhase;
@@ -23,40 +22,32 @@ using enum PatchPhase;
 // A game and a download host, each with a folder of its own.
 struct PatchTest : testing::Test {
     TemporaryFolder game, given, documents;
-    nlohmann::json list;
     std::optional<Service::DownloadHost> host;
-    Ref<AssetDownloader> downloader;
-    int failed = 0;
+    AssetManager& assets = AssetManager::Inst();
+    AssetDownloader* downloader = assets.downloader.get();
+    std::optional<PatchFailure> failed;
 
     void SetUp() override {
         Folders::Use(game.path);
-        downloader = Stage::Create("Login").Add<AssetDownloader>();
-        downloader->onFailed = [this](int text) { failed = text; };
+        assets.onFailed = [this](PatchFailure why) { failed = why; };
     }
     void TearDown() override { Stage::Clear(); }
 
-    void Give(const std::string& name, int phase, const std::string& text) {
-        std::string bytes = Package::Build({{name + ".txt", text}});
-        unsigned char hash[SHA256_DIGEST_LENGTH];
-        SHA256(reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size(), hash);
-        std::string digits;
-        for (int i = 0; i < 16; ++i) digits += {"0123456789abcdef"[hash[i] >> 4], "0123456789abcdef"[hash[i] & 15]};
-        list[name] = {{"name", name}, {"bytes", bytes.size()}, {"fileHash", digits}, {"phase", phase}};
-        Files::Write(given / (name + ".pack"), bytes);
-        auto entries = nlohmann::json::array();
-        for (auto& entry : list) entries.push_back(entry);
-        Files::Write(given / "packages.json", entries.dump());
+    nlohmann::json Give(const std::string& name, int phase, const std::string& text) {
+        return Publish(given.path, name, phase, {{name + ".txt", text}});
     }
     // One step; false when it came to no end.
     bool Run(PatchState state, PatchPhase phase = None) {
         if (!host) host.emplace(given.path, documents.path);
-        Config::LoadServerConfig(nlohmann::json{{"downloadHost", host->address()}}.dump());
+        std::string servers = nlohmann::json{{"downloadHost", host->address()}}.dump();
+        Files::Write(documents / "server_config.json", servers);
+        Config::LoadServerConfig(servers);
         return Step(state, phase);
     }
     bool Step(PatchState state, PatchPhase phase = None) {
         bool done = false;
-        failed = 0;
-        downloader->ExecutePatch(
+        failed = {};
+        assets.ExecutePatch(
             state, [&] { done = true; }, phase);
         for (int i = 0; i < 200 && !done && !failed; ++i) {
             Pending::Wait();
@@ -65,7 +56,7 @@ struct PatchTest : testing::Test {
         return done;
     }
     static std::string Read(const std::string& name) { return std::string(Assets::Find(name + ".txt").value_or("-")); }
-    bool isToDownload(PatchPhase phase) { return downloader->analysis.isValidDownLoad(phase); }
+    static bool isToDownload(PatchPhase phase) { return !PatchAnalisysManager::Resources(phase).empty(); }
 };
 }  // namespace
 
@@ -118,20 +109,19 @@ TEST_F(PatchTest, ALostHostIsToldAndTheNextLoginBeginsAnew) {
     ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
     host.reset();
     EXPECT_FALSE(Step(PatchState::DownloadPatch, Essential));
-    EXPECT_EQ(failed, 999087);
+    EXPECT_EQ(failed, PatchFailure::Offline);
     EXPECT_FALSE(Step(PatchState::AnalisysPatchList));
-    EXPECT_EQ(failed, 999087);
+    EXPECT_EQ(failed, PatchFailure::Offline);
     ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
     ASSERT_TRUE(Run(PatchState::DownloadPatch, Essential));
     EXPECT_EQ(Read("first"), "one");
 }
 
 TEST_F(PatchTest, OnlyPackagesOfTheHostAreTaken) {
-    Give("first", 1, "one");
-    auto entry = list["first"];
+    auto entry = Give("first", 1, "one");
     entry["url"] = "http://127.0.0.1:1/packages/first.pack";
     Files::Write(documents / "PatchList.json", nlohmann::json::array({entry}).dump());
-    ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
+    EXPECT_FALSE(Run(PatchState::AnalisysPatchList)) << "the game would lack it without a word";
     EXPECT_FALSE(isToDownload(Essential)) << "it lies elsewhere";
 
     for (auto [field, value] : {std::pair{"name", "../first"}, {"name", ""}, {"fileHash", "../../x"}}) {
@@ -139,6 +129,90 @@ TEST_F(PatchTest, OnlyPackagesOfTheHostAreTaken) {
         bad[field] = value;
         EXPECT_ANY_THROW(AssetBundlePatchList::Read(nlohmann::json::array({bad}).dump())) << value;
     }
+}
+
+TEST_F(PatchTest, OnlyThisMachineIsAskedWithoutTls) {
+    Run(PatchState::AnalisysPatchList);
+    std::string here = host->address().substr(7), path = "/RLX3_DEV/whitelist.json";
+    for (auto [url, isAsked] :
+         {std::pair{"http://" + here + path, true}, {"http://localhost:1@" + here + path, false}}) {
+        auto transfer = AssetDownloader::Fetch(url);
+        while (!transfer->isDone()) Pending::Wait();
+        EXPECT_EQ(transfer->received > 0, isAsked) << url;
+    }
+}
+
+TEST_F(PatchTest, WhatIsListedWronglyOrCantBeOpenedIsDamaged) {
+    auto entry = Give("first", 1, "one");
+    entry["crc"] = 1;
+    // The hash of these five bytes is right, but they are no package.
+    Files::Write(given / "hello.pack", "hello");
+    nlohmann::json hello = {
+        {"name", "hello"}, {"bytes", 5}, {"fileHash", "2CF24DBA5FB0A30E26E83B2AC5B9E29E"}, {"phase", 1}};
+    Files::Write(given / "packages.json", nlohmann::json::array({entry, hello}).dump());
+    ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
+    ASSERT_TRUE(Run(PatchState::DownloadPatch, Essential));
+    EXPECT_EQ(PatchAnalisysManager::damagedResc().size(), 2u);
+
+    auto& listed = assets.patchData.patchList.at(1);
+    EXPECT_FALSE(PackageCache::Has(listed));
+    Files::Write(PackageCache::PathOf(listed), "hello");
+    ASSERT_TRUE(Run(PatchState::CachingPatch)) << "it isn't tried for ever";
+    EXPECT_FALSE(PackageCache::Has(listed));
+    EXPECT_EQ(PatchAnalisysManager::Resources(Essential).size(), 2u);
+}
+
+TEST_F(PatchTest, EachRunHasItsOwnBarAndKeepsToTheBandWidth) {
+    int optionalBytes = int(Give("a", 3, "1")["bytes"]) + int(Give("b", 3, "22")["bytes"]);
+    Give("first", 1, "one");
+    Give("never", 7, "no phase");
+    Files::Write(documents / "PatchBandWidth.json", R"({"cachingBandWidth": 1, "patchBandWidth": 1})");
+    ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
+    ASSERT_TRUE(Run(PatchState::DownloadPatch, Essential));
+    EXPECT_TRUE(assets.isDownloading()) << "the base phase follows";
+    ASSERT_TRUE(Run(PatchState::DownloadPatch, Base));
+    EXPECT_FALSE(assets.isDownloading());
+
+    std::vector<uint64_t> bytes;
+    assets.onDownLoading = [&](uint64_t current, uint64_t total) {
+        bytes.push_back(current);
+        EXPECT_EQ(total, uint64_t(optionalBytes));
+        EXPECT_LE(Pending::Count(), 1);
+    };
+    ASSERT_TRUE(Run(PatchState::DownloadPatch, Optional));
+    EXPECT_EQ(bytes.front(), 0u);
+    EXPECT_EQ(bytes.back(), uint64_t(optionalBytes));
+
+    std::vector<float> rates;
+    assets.onCachedAssetLoading = [&](float rate) { rates.push_back(std::round(rate * 3)); };
+    ASSERT_TRUE(Run(PatchState::CachingPatch));
+    EXPECT_EQ(rates, (std::vector<float>{0, 1, 2, 3}));
+    EXPECT_EQ(Read("first") + Read("a") + Read("b") + Read("never"), "one122-") << "what just arrived is opened again";
+}
+
+TEST_F(PatchTest, AFullDiskIsToldAndLeavesNoHalfPackage) {
+    Give("first", 1, std::string(100'000, 'x'));
+    ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
+    rlimit usual;
+    getrlimit(RLIMIT_FSIZE, &usual);
+    rlimit little{50'000, usual.rlim_max};
+    std::signal(SIGXFSZ, SIG_IGN);
+    setrlimit(RLIMIT_FSIZE, &little);
+    EXPECT_FALSE(Step(PatchState::DownloadPatch, Essential));
+    setrlimit(RLIMIT_FSIZE, &usual);
+    EXPECT_EQ(failed, PatchFailure::NoRoom);
+    EXPECT_TRUE(std::filesystem::is_empty(Folders::Cache() + "/packages"));
+}
+
+TEST_F(PatchTest, ACancelledDownloadNeverWakes) {
+    Give("first", 1, "one");
+    ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
+    assets.ExecutePatch(
+        PatchState::DownloadPatch, [] { ADD_FAILURE(); }, Essential);
+    downloader->Cancel();
+    for (int i = 0; i < 5; ++i) Pending::Wait(), Stage::Frame(0.02);
+    EXPECT_EQ(Read("first"), "-");
+    EXPECT_FALSE(assets.isDownloading());
 }
 
 TEST(CachingUtilityTest, WritesSizes) {

@@ -14,6 +14,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
 #include "runtime/ui/Touches.h"
+#include "startup/minigames/MiniGameTables.h"
 #include "ui/MainUI.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
@@ -57,6 +58,8 @@ void AppMaster::Initialize() {
     GameSetting::Initialize();
     AppConfig::Setting();
     AppString::Initialize();
+    MiniGameScenarioTBL::Inst().Initialize();
+    MiniGamePairCardTBL::Inst().Initialize();
     NetScreens::lost = [](auto& text) { SystemMessageBoxUI::Open(text, AppCrash::RestartGame); };
     appMgr();
 }

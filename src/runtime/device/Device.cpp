@@ -82,7 +82,7 @@ void Device::Vibrate() {}
 
 int64_t Device::FreeSpace() {
     struct statvfs disk {};
-    return statvfs(Folders::Data().c_str(), &disk) == 0 ? int64_t(disk.f_bavail) * int64_t(disk.f_frsize) : 0;
+    return statvfs(Folders::Cache().c_str(), &disk) == 0 ? int64_t(disk.f_bavail) * int64_t(disk.f_frsize) : 0;
 }
 
 bool Device::OpenUrl(const std::string& url) {

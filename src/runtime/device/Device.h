@@ -29,7 +29,7 @@ void SetTargetFps(int fps);
 void SetNeverSleep(bool never);
 void Vibrate();  // where there is something to vibrate
 
-int64_t FreeSpace();  // in bytes, where the game keeps its data
+int64_t FreeSpace();  // in bytes, where the game keeps what it downloads
 // Shows a page in the player's browser. Only https: addresses come from servers and tables.
 bool OpenUrl(const std::string& url);
 const char* AppVersion();

@@ -28,5 +28,5 @@ private:
     std::string_view file;
 };
 
-// Assets::Load<VideoClip>("Video/Intro")
+// Assets::Load<VideoClip>("Video/Studio")
 void RegisterVideoLoader();

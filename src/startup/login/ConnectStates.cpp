@@ -1,7 +1,9 @@
 #include "startup/login/ConnectStates.h"
 
+#include "foundation/AppString.h"
 #include "platform/TPSDK.h"
 #include "protocol/account/Login.h"
+#include "startup/login/LoginMessages.h"
 #include "startup/login/LoginScene.h"
 #include "startup/login/LoginSceneUI.h"
 
@@ -10,15 +12,15 @@ constexpr float answerSeconds = 30;
 }
 
 void LoginSeq_ConnectServer::Enter() {
-    sceneUI().SetState(999030);
+    sceneUI().SetConnectServer();
     scene.TryServerConnect();
 }
 
 void LoginSeq_Login::Enter() {
     scene.CallLater(&LoginScene::OnLoginOverdue, answerSeconds);
-    sceneUI().SetState(999084);
+    sceneUI().SetResultText(AppString::GetString(999084));
     auto user = TPSDK::getUser();
-    if (!user) return scene.BackToLogo(999906, 900958);
+    if (!user) return LoginMessages::StopWith(999906);
     Net::GProtocol::OnSend_R_ACCOUNT_LOGIN(Net::GProtocol::OnSend_Login_Auth(user->platformUID, user->providerNumber()),
                                            user->accessToken, "");
 }

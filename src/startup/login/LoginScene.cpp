@@ -9,6 +9,7 @@
 #include "foundation/settings/GameSetting.h"
 #include "lobby/account/UserInfo.h"
 #include "match/data/GameGlobal.h"
+#include "match/flow/TutorialMatch.h"
 #include "net/NetworkManager.h"
 #include "net/PacketChecker.h"
 #include "platform/TPSDK.h"
@@ -17,21 +18,27 @@
 #include "runtime/base/Log.h"
 #include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Touches.h"
 #include "startup/AssetManager.h"
 #include "startup/GameService.h"
 #include "startup/login/ConnectStates.h"
+#include "startup/login/LoginMessages.h"
 #include "startup/login/LoginSceneUI.h"
 #include "startup/login/PatchStates.h"
 #include "startup/login/SignInStates.h"
 #include "startup/patch/AssetDownloader.h"
 #include "startup/patch/CachingUtility.h"
+#include "startup/patch/PatchAnalisysManager.h"
 #include "ui/MainUI.h"
-#include "ui/boxes/SystemMessageBoxUI.h"
+#include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(LoginScene)
 
+namespace {
+constexpr int textNoService = 999024;
+}
+
 LoginSceneUI& LoginSceneSequenceState::sceneUI() const { return *scene.sceneUI; }
-AssetDownloader& LoginSceneSequenceState::downloader() const { return *scene.downloader; }
 void LoginSceneSequenceState::ChangeState(LoginSequence next, bool forced) const { scene.ChangeState(next, forced); }
 
 void LoginScene::OnStarted() {
@@ -45,7 +52,7 @@ void LoginScene::OnStarted() {
     if (hasService)
         InitSequence();
     else
-        StopWith(AppString::GetString(999024), 900958);
+        LoginMessages::StopWith(textNoService);
 }
 
 void LoginScene::Initialize() {
@@ -56,8 +63,9 @@ void LoginScene::Initialize() {
     InitNetwork();
     InitSceneUI();
     sceneProtocol.Initialize(this);
-    downloader = object().Add<AssetDownloader>();
-    downloader->onFailed = Bind(this, [this](int text) { BackToLogo(text, 900959); });
+    AssetManager::Inst().onFailed = [](PatchFailure why) {
+        why == PatchFailure::NoRoom ? LoginMessages::NoRoom() : LoginMessages::Offline();
+    };
 }
 
 void LoginScene::InitNetwork() {
@@ -70,6 +78,7 @@ void LoginScene::InitSceneUI() {
     if (!sceneUI) return;
     sceneUI->onSDKLogin = Bind(this, &LoginScene::OnLogin);
     sceneUI->onGotoMainMenu = Bind(this, &LoginScene::GameStart);
+    sceneUI->onStartTutorial = Bind(this, &LoginScene::OnStartTutorial);
     sceneUI->onFileCheck = Bind(this, &LoginScene::OnFileCheck);
     sceneUI->onExitPatch = Bind(this, &LoginScene::OnExitPatch);
     sceneUI->onPatchPopup = Bind(this, &LoginScene::OnPatchPoptup);
@@ -102,13 +111,18 @@ void LoginScene::InitSequence() {
     ChangeState(SEQ_LOAD_JSON, true);
 }
 
+void LoginScene::OnFrame() {
+    if (Touches::wasKeyPressed("F12")) sceneUI->OnClickTutorial();
+}
+
 void LoginScene::OnRemoved() {
+    AssetManager::Inst().downloader->Cancel();
     sceneProtocol.Destroy();
     MainUI::CleanUIs();
     Assets::FreeUnused();
 }
 
-void LoginScene::GameStart() {
+void LoginScene::GoToMainMenuScene() {
     TPSDK::PushLog("[GoToMainMenuScene]");
     SleepManager::Inst().OnWake();
     AppScene::Load(SceneType::MainMenuScene, true);
@@ -122,17 +136,24 @@ void LoginScene::LoginCompelte() {
 }
 
 void LoginScene::OnLoginOverdue() {
-    if (state() == LoginSequence::SEQ_LOGIN) StopWith(AppString::GetString(999024), 900958);
+    if (state() == LoginSequence::SEQ_LOGIN) LoginMessages::StopWith(textNoService);
 }
 
 void LoginScene::IncreaseLoadCount() {
-    if (++loadCount >= loadCompleteCount) LoginCompelte();
+    ++loadCount;
+    if (isLoadComplete()) LoginCompelte();
 }
 
 void LoginScene::TryServerConnect() {
     TPSDK::PushLog("[TryServerConnect] 서버에 연결중 입니다.");
     auto& net = NetworkManager::Inst();
-    net.UseConfig(Config::serverConfig());
+    try {
+        net.UseConfig(Config::serverConfig());
+    } catch (const Error& error) {  // it was downloaded, and may be wrong
+        Log::Error(error.what());
+        return OnConnectResult(false);
+    }
+    sceneUI->SetResultText("서버에 연결중 입니다.");
     if (auto given = GameService::Given()) net.UpdateAddress(SERVER_TYPE::GSERVER, given->IPAddress, given->Port);
     net.ConnectToServerEx(Bind(this, [this](const NetworkResult& result) { OnConnectResult(result.bResult); }),
                           SERVER_TYPE::GSERVER);
@@ -142,7 +163,7 @@ void LoginScene::OnConnectResult(bool isConnected) {
     if (isConnected)
         ChangeState(LoginSequence::SEQ_LOGIN);
     else
-        StopWith(AppString::GetString(999024), 900958);
+        LoginMessages::StopWith(textNoService);
 }
 
 void LoginScene::OnLogin(EPlatformType type) {
@@ -160,25 +181,18 @@ void LoginScene::OnExitPatch() {
 }
 
 void LoginScene::OnPatchPoptup(uint64_t size) {
-    if (size == 0) {
-        // After a download there may be damage, or a game that the player wants to end.
-        if (downloader->totalDownloadSize) return ChangeState(LoginSequence::SEQ_PATCH_COMPLETE);
-        if (LoadAppData()) ChangeState(LoginSequence::SEQ_CONNECT_SERVER);
-        return;
+    if (size > 0) {
+        auto answer = [this](Action<> then) {
+            return Bind(this, [then] { then(), GameGlobal::AttributionEvent("02_resource_download_start"); });
+        };
+        LoginMessages::Ask(
+            Format(AppString::GetString(999060), CachingUtility::GetDataSize(size)), LoginMessages::titleGame,
+            answer([this] { ChangeState(LoginSequence::SEQ_ESSENTIAL_PATCH); }), answer(LoginMessages::ToLogo));
+    } else if (AssetManager::existOptionalPatch()) {  // they alone are new, or the last time they didn't arrive
+        ChangeState(LoginSequence::SEQ_OPTIONAL_PATCH);
+    } else if (LoadAppData()) {
+        ChangeState(LoginSequence::SEQ_CONNECT_SERVER);
     }
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = Format(AppString::GetString(999060), CachingUtility::GetDataSize(size)),
-                        .onMessage = Bind(this,
-                                          [this](MsgID answer) {
-                                              if (answer == MsgID::Ok)
-                                                  ChangeState(LoginSequence::SEQ_ESSENTIAL_PATCH);
-                                              else
-                                                  ToLogo();
-                                              GameGlobal::AttributionEvent("02_resource_download_start");
-                                          }),
-                        .title = AppString::GetString(900958),
-                        .ok = AppString::GetString(900951),
-                        .cancel = AppString::GetString(900952)});
 }
 
 bool LoginScene::LoadAppData() {
@@ -187,21 +201,32 @@ bool LoginScene::LoadAppData() {
         return AppData::Initialize();
     } catch (const std::exception& error) {
         Log::Error(error.what());
-        StopWith(AppString::GetString(999018), 900958);
+        LoginMessages::StopWith(985007);
         return false;
     }
 }
 
-void LoginScene::ToLogo() { AppScene::Load(SceneType::LogoScene, true); }
-
-void LoginScene::BackToLogo(int text, int title) {
-    MessageBoxUI::Open({.msg = AppString::GetString(text),
-                        .onMessage = [](MsgID) { ToLogo(); },
-                        .title = AppString::GetString(title)});
+void LoginScene::OnStartTutorial() {
+    if (isTutorial || !TutorialMatch::IsPlayable()) return;
+    GameGlobal::AttributionEvent("03_Practice_start");
+    bool hasData = !PatchAnalisysManager::isValidDamagedDownLoad() && (AppData::isValid() || LoadAppData());
+    if (!hasData || !TutorialMatch::Prepare(Match::GameSubMode::Tutorial_Login)) {
+        MessageBoxUI::Open(MsgType::Ok, 985006);
+        return;
+    }
+    isTutorial = true;
+    sceneUI->ActivePatchVideo(false);
+    sceneUI->SetActive(false);
+    Stage::Clone(Template::Load("scenes/" + NameOf(SceneType::GamePlayScene))->root());
 }
 
-void LoginScene::StopWith(const std::string& text, int title) {
-    SystemMessageBoxUI::Open({.msg = text, .onOk = ToLogo, .title = AppString::GetString(title)});
+void LoginScene::OnQuitTutorial() {
+    isTutorial = false;
+    AppScene::Push(this);
+    sceneProtocol.Initialize(this);
+    sceneUI->SetActive(true);
+    sceneUI->ActivePatchVideo(true);
+    if (!AssetManager::Inst().isDownloading()) ChangeState(LoginSequence::SEQ_PATCH_COMPLETE);
 }
 
 bool LoginScene::OnBack() {

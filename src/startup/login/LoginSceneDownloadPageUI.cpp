@@ -1,28 +1,46 @@
 #include "startup/login/LoginSceneDownloadPageUI.h"
 
 #include "runtime/object/Reflect.h"
-#include "runtime/ui/Text.h"
-#include "startup/minigames/LoginSceneMiniGameUI.h"
-#include "startup/minigames/LoginScenePairCardGameUI.h"
+#include "runtime/ui/Image.h"
+#include "runtime/video/VideoPlayer.h"
+#include "startup/login/LoginSceneContentUI.h"
 #include "ui/UIUtil.h"
+#include "ui/widgets/UnitLoopScrollUI.h"
 
 COMPONENT(LoginSceneDownloadPageUI)
+COMPONENT(LoginSceneDownloadPageItem)
+
+void LoginSceneDownloadPageUI::ActiveVideo(bool play) {
+    if (!play) return videoPlayer->Stop();
+    UIUtil::SetRawImage(rawImage_Video, videoPlayer->target);
+    videoPlayer->Play();
+}
 
 void LoginSceneDownloadPageUI::SetExitPatchBtn(bool value) {
-    UIUtil::SetText(txtTip, value ? 999085 : 999206);
+    UIUtil::SetActive(txtTip, !value);
     UIUtil::SetActive(btnExitPatch, value);
 }
 
-bool LoginSceneDownloadPageUI::Shuts() {
-    if (!uiGame) return false;
-    DestroyObject(uiGame);
-    return true;
+void LoginSceneDownloadPageUI::SetTutorialSliderValue(float value) { uiContents->SetTutorialSliderValue(value); }
+bool LoginSceneDownloadPageUI::isCompleteTutorial() const { return uiContents->isCompleteTutorial(); }
+bool LoginSceneDownloadPageUI::Shuts() { return uiContents->Shuts(); }
+
+void LoginSceneDownloadPageUI::OnClickOpenContent() {
+    uiContents->Apply();
+    uiContents->SetActive(true);
+    UIUtil::SetActive(btnContents, false);
+    UIUtil::SetActive(go_Pictures, false);
 }
 
-void LoginSceneDownloadPageUI::OnClickGuide() {
-    uiGame = MakeUI<LoginSceneMiniGameUI>(&object(), UIResc("Login", "LoginSceneMiniGameUI"));
+void LoginSceneDownloadPageUI::OnClickCloseContent() {
+    uiContents->SetActive(false);
+    UIUtil::SetActive(btnContents, true);
+    UIUtil::SetActive(go_Pictures, true);
+    if (!unitLoopScroll->itemCount()) unitLoopScroll->Apply(pictureCount);
 }
 
-void LoginSceneDownloadPageUI::OnClickMiniGame() {
-    uiGame = MakeUI<LoginScenePairCardGameUI>(&object(), UIResc("Login", "LoginScenePairCardGameUI"));
+void LoginSceneDownloadPageItem::Apply(int index) {
+    constexpr int firstPicture = 3;
+    UnitLoopScrollItem::Apply(index);
+    UIUtil::SetImage(imgTutorial, "BG", Format("LOADING_IMG_{0:D3}", index + firstPicture));
 }

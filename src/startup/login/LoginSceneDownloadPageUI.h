@@ -1,26 +1,53 @@
 #pragma once
 #include "ui/UIBase.h"
+#include "ui/widgets/scroll/UnitLoopScrollItem.h"
 
 class Button;
+class Image;
+class LoginSceneContentUI;
+class RawImage;
 class Text;
+class UnitLoopScrollUI;
+class VideoPlayer;
 
-// Shown while packages arrive, with something to pass the time; then the start button.
+// Shown while packages arrive: a film about the game, and something to pass the time. Then the start button.
 class LoginSceneDownloadPageUI : public UIBase {
 public:
-    void SetExitPatchBtn(bool value);
+    void ActiveVideo(bool play);
+    void SetExitPatchBtn(bool value);  // in place of the tip
+    void SetTutorialSliderValue(float value);
+    bool isCompleteTutorial() const;
     bool Shuts() override;  // a game that is open
 
 protected:
-    void OnCreated() override { SetExitPatchBtn(false); }
+    void OnCreated() override { OnClickOpenContent(); }
+    void OnShown() override { ActiveVideo(true); }
 
 private:
-    void OnClickGuide();
-    void OnClickMiniGame();
+    void OnClickOpenContent();
+    void OnClickCloseContent();
 
-    Ref<Text> txtTip;
-    Ref<Button> btnExitPatch;
-    Ref<UIBase> uiGame;
+    Ref<SceneObject> txtTip;
+    Ref<Button> btnExitPatch, btnContents;
+    Ref<RawImage> rawImage_Video;
+    Ref<VideoPlayer> videoPlayer;
+    Ref<LoginSceneContentUI> uiContents;
+    Ref<SceneObject> go_Pictures;  // where that panel was
+    Ref<UnitLoopScrollUI> unitLoopScroll;
+    int pictureCount = 0;
 
-    FIELDS(UIBase, txtTip, btnExitPatch)
-    METHODS(OnClickGuide, OnClickMiniGame)
+    FIELDS(UIBase, txtTip, btnExitPatch, btnContents, rawImage_Video, videoPlayer, uiContents, go_Pictures,
+           unitLoopScroll, pictureCount)
+    METHODS(OnClickOpenContent, OnClickCloseContent)
+};
+
+// One of the pictures that go round there.
+class LoginSceneDownloadPageItem : public UnitLoopScrollItem {
+public:
+    void Apply(int index) override;
+
+private:
+    Ref<Image> imgTutorial;
+
+    FIELDS(UnitLoopScrollItem, imgTutorial)
 };

@@ -10,28 +10,22 @@
 #include "protocol/GlobalProtocol.h"
 #include "protocol/Loads.h"
 #include "protocol/account/Login.h"
+#include "startup/login/LoginMessages.h"
 #include "startup/login/LoginScene.h"
-#include "ui/boxes/MessageBoxUI.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
 using Net::PROTOCOL_TYPE;
 using enum Net::PROTOCOL_TYPE;
 
 namespace {
-constexpr int titleNotice = 900958, titleSorry = 900085;
+constexpr int titleSorry = 900085;
 enum DeviceStatus { Refused, Fine, UpdateRecommended, UpdateNeeded };
 
 void OpenStore() { GUtil::OpenUrlLink(GameURLTBL::GetStoreURL(+AppConfig::appConfigData().market)); }
 
 void RecommendUpdate() {
     TPSDK::PushLog("[OnRecv_A_ACCOUNT_LOGIN] loginRes.deviceStatus is recommend update.");
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = AppString::GetString(999210),
-                        .onMessage =
-                            [](MsgID answer) {
-                                if (answer == MsgID::Ok) OpenStore();
-                            },
-                        .title = AppString::GetString(titleNotice)});
+    LoginMessages::Ask(AppString::GetString(999210), LoginMessages::titleGame, OpenStore);
 }
 }  // namespace
 
@@ -66,7 +60,8 @@ void LoginSceneProtocol::OnLogin(PacketRead& packet) {
     Net::LoginResult login;
     auto result = Net::GProtocol::OnRecv_A_ACCOUNT_LOGIN(packet, login);
     if (!result.isOK()) return Refuse(result);
-    if (!isWelcome(login)) return;
+    isRefused = !isWelcome(login);
+    if (isRefused) return;
     if (login.deviceStatus == UpdateRecommended) RecommendUpdate();
     if (!login.isNewAccount) return;
     TPSDK::PushLog("[OnRecv_A_ACCOUNT_LOGIN] loginRes.isNewAccount is true.");
@@ -77,12 +72,12 @@ void LoginSceneProtocol::OnLogin(PacketRead& packet) {
 bool LoginSceneProtocol::isWelcome(const Net::LoginResult& login) {
     if (login.deviceStatus == UpdateNeeded) {
         SystemMessageBoxUI::Open({.msg = AppString::GetString(999211),
-                                  .onOk = [] { OpenStore(), LoginScene::ToLogo(); },
-                                  .title = AppString::GetString(titleNotice)});
+                                  .onOk = [] { OpenStore(), LoginMessages::ToLogo(); },
+                                  .title = AppString::GetString(LoginMessages::titleGame)});
     } else if (login.deviceStatus == Refused) {
-        scene->StopWith(AppString::GetString(999209), titleNotice);
+        LoginMessages::StopWith(999209);
     } else if (login.isMaintenance && !login.isWhiteList) {
-        scene->StopWith(login.maintenanceDesc, titleNotice);
+        LoginMessages::StopWith(login.maintenanceDesc.empty() ? AppString::GetString(999091) : login.maintenanceDesc);
     } else {
         return true;
     }
@@ -98,7 +93,10 @@ void LoginSceneProtocol::OnCreate(PacketRead& packet) {
 }
 
 void LoginSceneProtocol::OnLoad(const Net::Result& result) {
-    if (result.isOK()) scene->IncreaseLoadCount();
+    if (result.isOK() && !isRefused) scene->IncreaseLoadCount();
 }
 
-void LoginSceneProtocol::Refuse(const Net::Result& result) { scene->StopWith(result.GetMessage(), titleSorry); }
+void LoginSceneProtocol::Refuse(const Net::Result& result) {
+    isRefused = true;
+    LoginMessages::StopWith(result.GetMessage(), titleSorry);
+}

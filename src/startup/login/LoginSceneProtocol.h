@@ -24,4 +24,5 @@ private:
     void Refuse(const Net::Result& result);
 
     Ref<LoginScene> scene;
+    bool isRefused = false;  // whatever the server still sends doesn't let the player in
 };

@@ -2,136 +2,171 @@
 
 #include "foundation/config/AppConfig.h"
 #include "foundation/config/Config.h"
+#include "foundation/diagnostics/LogManagerUI.h"
 #include "platform/TPSDK.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "runtime/video/VideoClip.h"
+#include "startup/login/LoginMessages.h"
 #include "startup/login/LoginSceneDownloadPageUI.h"
-#include "startup/patch/CachingUtility.h"
+#include "startup/progress/PatchAnalisysUI.h"
+#include "startup/progress/PatchStateUI.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/VideoPlayerUI.h"
 
-RECORD(PatchProgressUI)
 COMPONENT(LoginSceneUI)
 
-void PatchProgressUI::Show(const std::string& text) {
-    Show(text, 0, "");
-    UIUtil::SetActive(slider, false);
-}
-
-void PatchProgressUI::Show(const std::string& text, float value, const std::string& rate, const std::string& bytes) {
-    UIUtil::SetText(text_State, text);
-    UIUtil::SetActive(slider, true);
-    UIUtil::SetSlider(slider, value);
-    UIUtil::SetText(text_Rate, rate);
-    UIUtil::SetText(text_Bytes, bytes);
+namespace {
+constexpr int textChecking = 999077;
 }
 
 void LoginSceneUI::Init() {
     MainUI::SettingMessageBoxUI();
-    ShowPage({});
+    Show(0);
     UIUtil::SetActive(introUI, false);
+    UIUtil::SetActive(logsUI, AppConfig::appConfigData().project != AppConfigData::Project::Live);
+    VideoPlayerUI::Prepare(clip);
+}
+
+bool LoginSceneUI::Shuts() {
+    if (!introUI->Active()) return downloadStateUI->isActive() && downloadStateUI->Shuts();
+    OnClickSkip();
+    return true;
+}
+
+void LoginSceneUI::Show(int parts) {
+    UIUtil::SetActive(patchAnalisysUI, parts & Analysis);
+    UIUtil::SetActive(accountCreateUI, parts & Choice);
+    UIUtil::SetActive(patchStateUI, parts & Progress);
+    UIUtil::SetActive(downloadStateUI, parts & Download);
+    UIUtil::SetActive(connectServerUI, parts & Connect);
+    UIUtil::SetActive(loginCompleteUI, parts & Complete);
+    UIUtil::SetActive(versionUI, false);
     SetFileCheckButton(false);
-    auto& config = AppConfig::appConfigData();
-    auto* server = Config::serverConfig().GetServer();
-    UIUtil::SetText(txtVersion,
-                    Format("VER.{0} {1}{2}{3}{4} {5}", AppConfigData::gameVersion(), +config.patchMode,
-                           +config.bundleMode, +config.market, +config.project, server ? server->type : ""));
-    if (!introVideo) return;
-    introVideo->started.Add(Bind(this, &LoginSceneUI::OnIntroStarted));
-    introVideo->ended.Add(Bind(this, &LoginSceneUI::OnIntroEnded));
-    UIUtil::SetRawImage(introVideoImage, introVideo->target);
+    SetResultText("");
 }
 
-bool LoginSceneUI::Shuts() { return downloadStateUI && downloadStateUI->isActive() && downloadStateUI->Shuts(); }
-
-void LoginSceneUI::ShowPage(const Ref<SceneObject>& page) {
-    Ref<SceneObject> download = downloadStateUI ? &downloadStateUI->object() : nullptr;
-    for (auto& each : {accountCreateUI, loginCompleteUI, download}) UIUtil::SetActive(each, each == page);
-}
-
-void LoginSceneUI::SetState(int stringID) {
-    ShowPage({});
-    progress.Show(AppString::GetString(stringID));
-}
-
-void LoginSceneUI::SetCaching(float rate) {
-    progress.Show(AppString::GetString(999077), rate, Format("{0:F1}%", rate * 100));
-}
-
-void LoginSceneUI::SetDownload(PatchPhase phase, uint64_t current, uint64_t total) {
-    constexpr int texts[] = {0, 999061, 999062, 999063, 999063};
-    float value = total ? float(current) / float(total) : 1;
-    if (downloadStateUI) ShowPage(&downloadStateUI->object());
-    progress.Show(AppString::GetString(texts[+phase]), value, Format("{0}%", int(value * 100)),
-                  Format("{0} / {1}", CachingUtility::GetDataSize(current), CachingUtility::GetDataSize(total)));
+void LoginSceneUI::SetPatchAnalisysUI(int stringID) {
+    Show(Analysis);
+    patchAnalisysUI->SetActiveProgressBar(false);
+    patchAnalisysUI->SetStateText(AppString::GetString(stringID));
 }
 
 void LoginSceneUI::SetAccountCreate() {
-    SetState(999080);
-    ShowPage(accountCreateUI);
+    Show(Choice);
+    SetVersion();
 }
 
-void LoginSceneUI::SetExitPatch() {
-    progress.Show("");
-    if (!downloadStateUI) return;
-    ShowPage(&downloadStateUI->object());
-    downloadStateUI->SetExitPatchBtn(true);
+// A game on the download page goes on meanwhile.
+void LoginSceneUI::SetCachingUI(float rate) {
+    Show(Analysis | (downloadStateUI->isActive() ? Download : 0));
+    patchAnalisysUI->SetStateText(AppString::GetString(textChecking));
+    patchAnalisysUI->SetActiveProgressBar(true);
+    patchAnalisysUI->progress_Top.Set(rate, Format("({0:F1}%)", rate * 100));
 }
+
+void LoginSceneUI::SetPatchStateUI(float value, std::string_view text) {
+    Show(Progress);
+    patchStateUI->SetDownLoadPhase(textChecking);
+    patchStateUI->progress_Top.Set(value, text);
+    patchStateUI->SetDownloadedBytes("");
+}
+
+void LoginSceneUI::SetPatchStateUI(PatchPhase phase, float value, std::string_view text, std::string_view bytes) {
+    Show(Progress | Download);
+    downloadStateUI->SetExitPatchBtn(false);
+    patchStateUI->SetDownLoadPhase(phase == PatchPhase::Essential ? 999061
+                                   : phase == PatchPhase::Base    ? 999062
+                                                                  : 999063);
+    patchStateUI->progress_Top.Set(value, text);
+    patchStateUI->SetDownloadedBytes(bytes);
+}
+
+void LoginSceneUI::SetPatchComplete() {
+    Show(Download);
+    downloadStateUI->SetExitPatchBtn(true);
+    SetTutorialSliderValue(1);
+    SetVersion();
+}
+
+void LoginSceneUI::SetConnectServer() { Show(Connect); }
 
 void LoginSceneUI::SetLoginComplete() {
-    ShowPage(loginCompleteUI);
-    progress.Show("");
+    Show(Complete);
+    SetVersion();
+}
+
+void LoginSceneUI::SetResultText(std::string_view text) { UIUtil::SetText(txtResult, text); }
+
+void LoginSceneUI::SetVersion() {
+    auto& config = AppConfig::appConfigData();
+    UIUtil::SetActive(versionUI, true);
+    UIUtil::SetText(txtVersion, Format("VER.{0} {1}{2}{3}{4}", AppConfigData::gameVersion(), +config.patchMode,
+                                       +config.bundleMode, +config.market, +config.project));
+    UIUtil::SetText(txtserver, Config::serverConfig().selectedConfig);
 }
 
 void LoginSceneUI::SetFileCheckButton(bool value) { UIUtil::SetActive(button_FileCheck, value); }
+void LoginSceneUI::SetTutorialSliderValue(float value) { downloadStateUI->SetTutorialSliderValue(value); }
+void LoginSceneUI::ActivePatchVideo(bool play) { downloadStateUI->ActiveVideo(play); }
 
 void LoginSceneUI::PlayIntro(Action<> onStart) {
     onIntroStart = std::move(onStart);
-    isVideoEnd = false;
-    patchSize = {};
     UIUtil::SetActive(introUI, true);
-    if (introVideo)
-        introVideo->Play();
-    else
-        OnIntroEnded();
+    UIUtil::SetColor(introVideoBlockImage, Color{0, 0, 0, 1});
+    bool plays = clip && VideoPlayerUI::Play(introVideoImage, Bind(this, &LoginSceneUI::OnIntroEnded),
+                                             Bind(this, &LoginSceneUI::OnIntroStarted), false, false);
+    if (!plays) OnIntroEnded();
 }
 
-void LoginSceneUI::OnIntroStarted() { onIntroStart.Take()(); }
+void LoginSceneUI::OnIntroStarted() {
+    StartRoutine(Brighten());
+    onIntroStart.Take()();
+}
+
+Routine LoginSceneUI::Brighten() {
+    co_await Until([this] { return isVideoEnd || VideoPlayerUI::currentFrameRate() > colorChangeRate; });
+    UIUtil::SetColor(introVideoBlockImage, Color{1, 1, 1, 1});
+}
 
 void LoginSceneUI::OnIntroEnded() {
     UIUtil::SetActive(introUI, false);
+    onIntroStart.Take()();  // a film that can't be shown only ends
+    SetVersion();
     isVideoEnd = true;
-    OnIntroStarted();  // a film that can't be shown only ends
-    AskForPatch();
+    SetPatchPopupUI();
+}
+
+void LoginSceneUI::OnClickSkip() {
+    VideoPlayerUI::Stop();
+    OnIntroEnded();
 }
 
 void LoginSceneUI::SetPatchSize(uint64_t size) {
+    isPatch = true;
     patchSize = size;
-    AskForPatch();
+    SetPatchPopupUI();
 }
 
-void LoginSceneUI::AskForPatch() {
-    if (isVideoEnd && patchSize) onPatchPopup(*std::exchange(patchSize, {}));
+void LoginSceneUI::SetPatchPopupUI() {
+    if (isVideoEnd && isPatch) onPatchPopup(patchSize);
 }
 
-void LoginSceneUI::OnClickLogin(EPlatformType type) {
+void LoginSceneUI::Login(EPlatformType type) {
     AppSound::PlayUISound(UIEffectSound::Ok);
     onSDKLogin(type);
 }
 
-void LoginSceneUI::OnClickTouch() {
-    AppSound::PlayUISound(UIEffectSound::TitleTouch);
-    onGotoMainMenu();
+void LoginSceneUI::OnSoundTouch() { AppSound::PlayUISound(UIEffectSound::TitleTouch); }
+
+void LoginSceneUI::OnClickStartTutorial() { LoginMessages::Ask(AppString::GetString(999068), 999064, onStartTutorial); }
+
+void LoginSceneUI::OnClickTutorial() {
+    if (downloadStateUI->isShown() && downloadStateUI->isCompleteTutorial()) onStartTutorial();
 }
 
-void LoginSceneUI::OnClickExitPatch() { onExitPatch(); }
-void LoginSceneUI::OnClickFileCheck() { onFileCheck(); }
 void LoginSceneUI::OnClickSDKLog() { TPSDK::ShowLogViewer(); }
-
-void LoginSceneUI::OnClickSkip() {
-    if (!introVideo->isPlaying()) return;
-    introVideo->Stop();
-    OnIntroEnded();
-}
+void LoginSceneUI::OnClickThreeLog() { LogManagerUI::Open(); }

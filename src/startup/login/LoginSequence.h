@@ -2,7 +2,6 @@
 #include "foundation/base/TStateManager.h"
 #include "runtime/base/Enum.h"
 
-class AssetDownloader;
 class LoginScene;
 class LoginSceneUI;
 
@@ -18,7 +17,6 @@ public:
 
 protected:
     LoginSceneUI& sceneUI() const;
-    AssetDownloader& downloader() const;
     void ChangeState(LoginSequence next, bool forced = false) const;
 
     LoginScene& scene;  // owns this state

@@ -2,92 +2,111 @@
 
 #include "foundation/AppString.h"
 #include "match/data/GameGlobal.h"
+#include "runtime/base/Format.h"
 #include "runtime/device/Device.h"
 #include "startup/AssetManager.h"
+#include "startup/login/LoginMessages.h"
 #include "startup/login/LoginScene.h"
 #include "startup/login/LoginSceneUI.h"
-#include "startup/patch/AssetDownloader.h"
+#include "startup/patch/CachingUtility.h"
+#include "startup/patch/PatchAnalisysManager.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using enum PatchPhase;
+using enum LoginSequence;
 
 void LoginSeq_AnalisysPatch::Enter() {
-    sceneUI().SetState(999069);
-    downloader().ExecutePatch(PatchState::AnalisysPatchList, Bind(&scene, [this] { PatchComplete(); }));
+    sceneUI().SetPatchAnalisysUI(999069);
+    AssetManager::Inst().ExecutePatch(PatchState::AnalisysPatchList, Bind(&scene, [this] { PatchComplete(); }));
 }
 
 void LoginSeq_AnalisysPatch::PatchComplete() {
-    if (uint64_t(Device::FreeSpace()) >= downloader().analysis.GetPatchFileSize({Essential, Base}))
-        ChangeState(LoginSequence::SEQ_GAMEINTRO);
+    if (uint64_t(Device::FreeSpace()) >= PatchAnalisysManager::GetPatchFileSize({Essential, Base}))
+        ChangeState(SEQ_GAMEINTRO);
     else
-        scene.BackToLogo(999092, 900958);
+        LoginMessages::NoRoom();
 }
 
 void LoginSeq_GameIntro::Enter() {
     sceneUI().PlayIntro(Bind(&scene, [this] { OnStart(); }));
 }
 
-void LoginSeq_GameIntro::OnStart() {
-    ChangeState(AssetManager::isPatchMode() ? LoginSequence::SEQ_CACHING : LoginSequence::SEQ_PATCH_COMPLETE);
-}
+void LoginSeq_GameIntro::OnStart() { ChangeState(AssetManager::isPatchMode() ? SEQ_CACHING : SEQ_PATCH_COMPLETE); }
 
 void LoginSeq_Caching::Enter() {
-    downloader().onCachedAssetLoading = Bind(&scene, [this](float rate) { sceneUI().SetCaching(rate); });
-    downloader().ExecutePatch(PatchState::CachingPatch, Bind(&scene, [this] { PatchComplete(); }));
+    auto& assets = AssetManager::Inst();
+    assets.onCachedAssetLoading = Bind(&scene, [this](float rate) { sceneUI().SetCachingUI(rate); });
+    assets.ExecutePatch(PatchState::CachingPatch, Bind(&scene, [this] { PatchComplete(); }));
 }
 
 void LoginSeq_Caching::PatchComplete() {
-    sceneUI().SetPatchSize(downloader().analysis.GetPatchFileSize({Essential, Base}));
+    uint64_t size = PatchAnalisysManager::GetPatchFileSize({Essential, Base});
+    // After a download there may be damage to tell of, or a game of pairs that the player wants to finish.
+    bool endsDownload = scene.previousState() == SEQ_OPTIONAL_PATCH;
+    if (endsDownload && (size == 0 || PatchAnalisysManager::isValidDamagedDownLoad()))
+        ChangeState(SEQ_PATCH_COMPLETE);
+    else
+        sceneUI().SetPatchSize(size);
 }
 
 void LoginSeq_Download::Enter() {
-    downloader().onDownLoading =
-        Bind(&scene, [this](uint64_t current, uint64_t total) { sceneUI().SetDownload(phase, current, total); });
-    downloader().ExecutePatch(PatchState::DownloadPatch, Bind(&scene, [this] { PatchComplete(); }), phase);
+    auto& assets = AssetManager::Inst();
+    patchSize = PatchAnalisysManager::GetPatchFileSize({phase});
+    assets.onDownLoading = Bind(&scene, [this](uint64_t current, uint64_t total) { OnDownLoading(current, total); });
+    assets.ExecutePatch(PatchState::DownloadPatch, Bind(&scene, [this] { PatchComplete(); }), phase);
 }
 
+void LoginSeq_Download::OnDownLoading(uint64_t current, uint64_t total) {
+    float value = float(current) / float(total);
+    if (phase == Optional) return sceneUI().SetPatchStateUI(phase, value, Format("{0}/{1}", current, total));
+    sceneUI().SetPatchStateUI(
+        phase, value, Format("{0}%", int(value * 100)),
+        Format("{0} / {1}", CachingUtility::GetDataSize(current), CachingUtility::GetDataSize(total)));
+    sceneUI().SetTutorialSliderValue(phase == Base ? 1 : float(current) / float(patchSize));
+}
+
+// While the tutorial is played nothing is closed or built anew under it: its end leads on.
 void LoginSeq_Patch::PatchComplete() {
-    MessageBoxUI::Close(true);  // a question that came up while it ran
-    ChangeState(downloader().analysis.isValidDownLoad(Optional) ? LoginSequence::SEQ_OPTIONAL_PATCH
-                                                                : LoginSequence::SEQ_PATCH_COMPLETE);
+    if (!scene.isTutorial) MessageBoxUI::Close(true);  // a question that came up while it ran
+    if (AssetManager::existOptionalPatch())
+        ChangeState(SEQ_OPTIONAL_PATCH);
+    else if (!scene.isTutorial)
+        ChangeState(SEQ_PATCH_COMPLETE);
+}
+
+void LoginSeq_OptionalPatch::PatchComplete() {
+    if (!scene.isTutorial) ChangeState(SEQ_CACHING);
+}
+
+void LoginSeq_DamagedPatch::PatchComplete() {
+    if (!scene.isTutorial) ChangeState(SEQ_PATCH_COMPLETE);
 }
 
 void LoginSeq_PatchComplete::Enter() {
-    if (downloader().analysis.isValidDownLoad(Damaged)) {
-        MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                            .msg = AppString::GetString(999090),
-                            .onMessage = Bind(&scene,
-                                              [this](MsgID answer) {
-                                                  if (answer == MsgID::Ok)
-                                                      ChangeState(LoginSequence::SEQ_DAMAGED_PATCH);
-                                                  else
-                                                      LoginScene::ToLogo();
-                                              }),
-                            .title = AppString::GetString(999103),
-                            .ok = AppString::GetString(999104),
-                            .cancel = AppString::GetString(999105)});
-        return;
-    }
+    if (PatchAnalisysManager::isValidDamagedDownLoad())
+        return LoginMessages::Ask(999090, Bind(&scene, [this] { ChangeState(SEQ_DAMAGED_PATCH); }),
+                                  LoginMessages::ToLogo);
     if (!scene.LoadAppData()) return;
-    sceneUI().SetExitPatch();
+    sceneUI().SetPatchComplete();
+    sceneUI().SetResultText(AppString::GetString(999085));
     sceneUI().SetFileCheckButton(AssetManager::isPatchMode());
     GameGlobal::AttributionEvent("03_resource_download_complete");
 }
 
 void LoginSeq_FileCheck::Enter() {
-    sceneUI().SetFileCheckButton(false);
-    downloader().onCachedAssetLoading = Bind(&scene, [this](float rate) { sceneUI().SetCaching(rate); });
-    downloader().ExecutePatch(PatchState::FileCheck, Bind(&scene, [this] { CheckComplete(); }));
+    auto& assets = AssetManager::Inst();
+    OnFileChecking(0);
+    assets.onCachedAssetLoading = Bind(&scene, [this](float rate) { OnFileChecking(rate); });
+    assets.ExecutePatch(PatchState::FileCheck, Bind(&scene, [this] { CheckComplete(); }));
 }
 
+void LoginSeq_FileCheck::OnFileChecking(float rate) { sceneUI().SetPatchStateUI(rate, Format("{0:0}%", rate * 100)); }
+
+// With packages missing the game can't be played: who doesn't want them begins again.
 void LoginSeq_FileCheck::CheckComplete() {
-    auto next = [this](LoginSequence state) {
-        return Bind(&scene, [this, state](MsgID answer) {
-            ChangeState(answer == MsgID::Ok ? state : LoginSequence::SEQ_PATCH_COMPLETE, true);
-        });
-    };
-    if (downloader().analysis.isValidDownLoad() || downloader().analysis.isValidDownLoad(Optional))
-        MessageBoxUI::Open(MsgType::OkCancel, 999079, next(LoginSequence::SEQ_ESSENTIAL_PATCH));
+    if (PatchAnalisysManager::isValidDownLoad() || AssetManager::existOptionalPatch())
+        LoginMessages::Ask(999079, Bind(&scene, [this] { ChangeState(SEQ_ESSENTIAL_PATCH, true); }),
+                           LoginMessages::ToLogo);
     else
-        MessageBoxUI::Open(MsgType::Ok, 999078, next(LoginSequence::SEQ_PATCH_COMPLETE));
+        MessageBoxUI::Open(MsgType::Ok, 999078, Bind(&scene, [this](MsgID) { ChangeState(SEQ_PATCH_COMPLETE, true); }));
 }

@@ -42,7 +42,10 @@ protected:
     virtual void PatchComplete() = 0;
 
 private:
+    void OnDownLoading(uint64_t current, uint64_t total);
+
     PatchPhase phase;
+    uint64_t patchSize = 0;  // of this phase
 };
 
 class LoginSeq_EssentialPatch : public LoginSeq_Download {
@@ -66,7 +69,7 @@ public:
     explicit LoginSeq_OptionalPatch(LoginScene& scene) : LoginSeq_Download(scene, PatchPhase::Optional) {}
 
 private:
-    void PatchComplete() override { ChangeState(LoginSequence::SEQ_CACHING); }
+    void PatchComplete() override;
 };
 
 class LoginSeq_DamagedPatch : public LoginSeq_Download {
@@ -74,7 +77,7 @@ public:
     explicit LoginSeq_DamagedPatch(LoginScene& scene) : LoginSeq_Download(scene, PatchPhase::Damaged) {}
 
 private:
-    void PatchComplete() override { ChangeState(LoginSequence::SEQ_PATCH_COMPLETE); }
+    void PatchComplete() override;
 };
 
 // All is here: the game's data is built, and the player may start.
@@ -91,5 +94,6 @@ public:
     void Enter() override;
 
 private:
+    void OnFileChecking(float rate);
     void CheckComplete();
 };

@@ -7,21 +7,20 @@
 #include "platform/BridgeSDK.h"
 #include "platform/TPListener.h"
 #include "platform/TPSDK.h"
+#include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
+#include "runtime/base/Utf.h"
 #include "runtime/device/Device.h"
 #include "startup/AssetManager.h"
+#include "startup/login/LoginMessages.h"
 #include "startup/login/LoginScene.h"
 #include "startup/login/LoginSceneUI.h"
 #include "startup/patch/AssetDownloader.h"
 #include "ui/WaitingUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
-namespace {
-constexpr int textOffline = 999087, titleOffline = 900959;
-}
-
 void LoginSeq_LoadJson::Enter() {
-    sceneUI().SetState(999081);
+    sceneUI().SetPatchAnalisysUI(999081);
     if (AssetManager::isPatchMode())
         scene.StartRoutine(Analisys());
     else
@@ -36,13 +35,12 @@ Routine LoginSeq_LoadJson::Analisys() {
     auto version = Host::Fetch(Host::GetURL(Host::buildVersionConfig));
     co_await Until([&] { return servers->isDone() && whiteList->isDone() && platform->isDone() && version->isDone(); });
     try {
-        std::string host = Config::serverConfig().downloadHost;  // the servers may change, what is trusted doesn't
-        Config::LoadServerConfig(servers->Take()).downloadHost = host;
+        AssetManager::ReadServerConfig(servers->Take());
         Config::LoadWhiteListConfig(whiteList->Take());
         Config::LoadTPSDKConfig(platform->Take());
     } catch (const std::exception& error) {
         Log::Error(error.what());
-        scene.BackToLogo(textOffline, titleOffline);
+        LoginMessages::Offline();
         co_return;
     }
     try {
@@ -55,10 +53,10 @@ Routine LoginSeq_LoadJson::Analisys() {
 }
 
 void LoginSeq_SDK::Enter() {
-    sceneUI().SetState(999081);
+    sceneUI().SetPatchAnalisysUI(999081);
     TPSDK::PushLog("[LoginScene] Initialize");
     if (Device::NetworkTo(Config::serverConfig().GetServerIP()) == Device::Network::None)
-        return scene.BackToLogo(textOffline, titleOffline);
+        return LoginMessages::Offline();
     BridgeSDK::InitSDK();
     TPListener::onAllowedPermissions =
         Bind(&scene, [this](const std::string& isAllowedAll) { AllowPermissions(isAllowedAll); });
@@ -68,7 +66,7 @@ void LoginSeq_SDK::Enter() {
 }
 
 void LoginSeq_SDK::AllowPermissions(const std::string& isAllowedAll) {
-    if (isAllowedAll == "true")
+    if (Utf::Fold(isAllowedAll) == Utf::Fold("true"))
         ChangeState(LoginSequence::SEQ_SDK_AGREEMENT);
     else
         AppMaster::ForceQuit();
@@ -76,7 +74,7 @@ void LoginSeq_SDK::AllowPermissions(const std::string& isAllowedAll) {
 
 void LoginSeq_SDKAgreement::Enter() {
     TPListener::onAgreedTerms = Bind(&scene, [this] { AgreementSuccess(); });
-    sceneUI().SetState(999082);
+    sceneUI().SetPatchAnalisysUI(999082);
     BridgeSDK::InitAgreement();
 }
 
@@ -86,7 +84,7 @@ void LoginSeq_SDKAgreement::AgreementSuccess() {
 }
 
 void LoginSeq_SDKLogin::Enter() {
-    sceneUI().SetState(999083);
+    sceneUI().SetPatchAnalisysUI(999083);
     OnLogin(EPlatformType::EPlatformTypeAuto);
 }
 
@@ -111,15 +109,7 @@ int LoginSeq_SDKLogin::Login(EPlatformType type) {
 }
 
 void LoginSeq_SDKLogin::AskGuest() {
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = AppString::GetString(999059),
-                        .onMessage = Bind(&scene,
-                                          [this](MsgID answer) {
-                                              if (answer != MsgID::Cancel) Login(EPlatformType::EPlatformTypeGuest);
-                                          }),
-                        .title = AppString::GetString(999103),
-                        .ok = AppString::GetString(999104),
-                        .cancel = AppString::GetString(999105)});
+    LoginMessages::Ask(999059, Bind(&scene, [this] { Login(EPlatformType::EPlatformTypeGuest); }));
     GameGlobal::AttributionEvent("01-4_Login_Guest");
 }
 
@@ -127,20 +117,22 @@ void LoginSeq_SDKLogin::LoginComplete() {
     WaitingUI::Active(false);
     TPSDK::PushLog("[LoginComplete]");
     if (auto user = TPSDK::getUser(); user && user->providerNumber())
-        ChangeState(LoginSequence::SEQ_CHECK_WHITELIST);
-    else
-        LoginFailed(+EResponseCode::EResponseCodeError);
+        return ChangeState(LoginSequence::SEQ_CHECK_WHITELIST);
+    int code = +EResponseCode::EResponseCodeError;
+    MessageBoxUI::Open(MsgType::Ok, Format(AppString::GetString(999304), code));
+    LoginFailed(code);
 }
 
 // Why is told already. The player may try again, or another way.
 void LoginSeq_SDKLogin::LoginFailed(int code) {
+    WaitingUI::Active(false);
     TPSDK::PushLog("[LoginFailed]");
     if (code != +EResponseCode::EResponseCodeBlockUser) sceneUI().SetAccountCreate();
 }
 
 void LoginSeq_CheckWhiteList::Enter() {
     enum State { Open, Closed, OpenForSome };
-    sceneUI().SetState(999093);
+    sceneUI().SetPatchAnalisysUI(999093);
     int state = Config::serverConfig().GetState();
     auto& list = Config::whiteListConfig();
     auto user = TPSDK::getUser();
@@ -153,5 +145,5 @@ void LoginSeq_CheckWhiteList::Enter() {
 
 void LoginSeq_CheckWhiteList::OnOpenCheck() {
     std::string why = Config::serverConfig().GetStateMsg();
-    scene.StopWith(why.empty() ? AppString::GetString(999091) : why, 999103);
+    LoginMessages::StopWith(why.empty() ? AppString::GetString(999091) : why, LoginMessages::titleLogin);
 }

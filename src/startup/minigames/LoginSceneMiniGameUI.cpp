@@ -5,38 +5,52 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "startup/AssetManager.h"
+#include "startup/login/LoginMessages.h"
 #include "startup/minigames/MiniGameTables.h"
 #include "ui/UIUtil.h"
-#include "ui/frames/PopupFrameUI.h"
 
 COMPONENT(LoginSceneMiniGameUI)
 
-void LoginSceneMiniGameUI::Init() {
-    if (MiniGameScenarioTBL::GetDatas().empty()) MiniGameScenarioTBL::Inst().Initialize();
-    if (frameUI) frameUI->Init();
-    curScenario = -1;
-    OnClickNext();
+void LoginSceneMiniGameUI::Apply() {
+    SetActiveOpen(true);
+    curScenario = MiniGameScenarioTBL::Inst().firstScenario;
+    Refresh();
 }
 
-// Pages without a picture are passed over.
 void LoginSceneMiniGameUI::OnClickNext() {
-    int pages = int(MiniGameScenarioTBL::GetDatas().size());
-    for (int tries = 0; tries < pages; ++tries) {
-        curScenario = (curScenario + 1) % pages;
-        if (Show(curScenario)) return;
-    }
+    Advance();
+    Refresh();
 }
 
-bool LoginSceneMiniGameUI::Show(int page) {
-    auto& data = MiniGameScenarioTBL::GetDatas()[size_t(page)];
-    std::vector<std::string> names;
-    for (auto& name : data.scenarioName)
-        if (!name.empty() && name != "-") names.push_back(name);
-    if (names.empty()) return false;
-    auto picture =
-        AssetManager::LoadAssetRes<Sprite>("BG", names[size_t(Random::Stream("login").Int(0, int(names.size())))]);
+void LoginSceneMiniGameUI::OnClickClose() {
+    LoginMessages::Ask(999101, Bind(this, [this] { SetActiveOpen(false); }));
+}
+
+void LoginSceneMiniGameUI::SetActiveOpen(bool isOpen) {
+    UIUtil::SetActive(go_Open, isOpen);
+    UIUtil::SetActive(go_Closed, !isOpen);
+}
+
+void LoginSceneMiniGameUI::Advance() {
+    auto& table = MiniGameScenarioTBL::Inst();
+    curScenario = curScenario < table.maxScenario ? curScenario + 1 : table.firstScenario;
+}
+
+// Pages without a picture are passed over, once round at the most.
+void LoginSceneMiniGameUI::Refresh() {
+    auto& table = MiniGameScenarioTBL::Inst();
+    for (int left = table.maxScenario - table.firstScenario; left >= 0 && !Show(); --left) Advance();
+}
+
+bool LoginSceneMiniGameUI::Show() {
+    auto data = MiniGameScenarioTBL::GetData(curScenario);
+    if (!data || !data->rangeIndex()) return false;
+    auto& name = data->scenarioName[size_t(Random::Stream("login").Int(0, data->rangeIndex()))];
+    auto picture = AssetManager::LoadAssetRes<Sprite>("MiniGame", name);
     if (!picture) return false;
     UIUtil::SetImage(sprite_Scenario, picture);
-    UIUtil::SetText(label_Desc, data.descID);
+    UIUtil::SetText(label_Desc, data->descID);
+    if (size_t mark = size_t(curScenario - 1); mark < go_Scenarios.size())
+        for (size_t i = 0; i < go_Scenarios.size(); ++i) UIUtil::SetActive(go_Scenarios[i], i == mark);
     return true;
 }

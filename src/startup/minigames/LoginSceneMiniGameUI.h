@@ -2,24 +2,27 @@
 #include "ui/UIBase.h"
 
 class Image;
-class PopupFrameUI;
 class Text;
 
 // A guide to the game, in pictures.
 class LoginSceneMiniGameUI : public UIBase {
 public:
-    void Init() override;
+    void Apply();  // opens it on its first page
 
 private:
-    void OnClickClose() { DestroyObject(&object()); }
     void OnClickNext();
-    bool Show(int page);  // false when it has no picture
+    void OnClickClose();
+    void SetActiveOpen(bool isOpen);
+    void Advance();
+    void Refresh();
+    bool Show();  // false when this page has no picture
 
-    Ref<PopupFrameUI> frameUI;
+    Ref<SceneObject> go_Open, go_Closed;
     Ref<Image> sprite_Scenario;
     Ref<Text> label_Desc;
+    std::vector<Ref<SceneObject>> go_Scenarios;  // a mark for each page, from number 1 on
     int curScenario = 0;
 
-    FIELDS(UIBase, frameUI, sprite_Scenario, label_Desc)
-    METHODS(OnClickClose, OnClickNext)
+    FIELDS(UIBase, go_Open, go_Closed, sprite_Scenario, label_Desc, go_Scenarios)
+    METHODS(Apply, OnClickClose, OnClickNext)
 };

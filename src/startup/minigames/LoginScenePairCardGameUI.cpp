@@ -1,6 +1,7 @@
 #include "startup/minigames/LoginScenePairCardGameUI.h"
 
-#include "runtime/base/Clock.h"
+#include <numeric>
+
 #include "runtime/base/Random.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Groups.h"
@@ -8,21 +9,24 @@
 #include "startup/minigames/LoginScenePairCardUI.h"
 #include "startup/minigames/MiniGameTables.h"
 #include "ui/UIUtil.h"
-#include "ui/frames/PopupFrameUI.h"
 
 COMPONENT(LoginScenePairCardGameUI)
 
+using Side = LoginScenePairCardUI::State;
+
 void LoginScenePairCardGameUI::Init() {
-    if (MiniGamePairCardTBL::GetDatas().empty()) MiniGamePairCardTBL::Inst().Initialize();
-    if (frameUI) frameUI->Init();
+    ClearBoard();
     ChangeState(State::Touch);
 }
 
 void LoginScenePairCardGameUI::OnFrame() {
-    if (currState != State::Play) return;
-    remain -= Clock::Delta();
-    ShowClock(remain);
-    if (remain <= 0) ChangeState(State::End);
+    if (currState == State::Play) {
+        streakTime -= Clock::Delta();
+        streakTime > 0 ? ShowClock() : ChangeState(State::End);
+    } else if (statetimer.Active()) {
+        statetimer.AddDeltaTime();
+        if (statetimer.time >= stateTime) Next();
+    }
 }
 
 void LoginScenePairCardGameUI::Next() {
@@ -37,15 +41,12 @@ void LoginScenePairCardGameUI::Next() {
 
 void LoginScenePairCardGameUI::ChangeState(State next) {
     currState = next;
+    statetimer.SetActive(next == State::Start || next == State::Clear);
+    if (next == State::Touch || next == State::End) streakTime = gameTime;
+    if (next == State::Set) Deal();
+    if (next == State::Start || next == State::Play) TurnAll(next == State::Start);
     ShowState();
-    switch (next) {
-        case State::Set: return Deal();
-        case State::Start: TurnAll(true); return CallLater(&LoginScenePairCardGameUI::Next, pause);
-        case State::Play: return TurnAll(false);
-        case State::Clear: return CallLater(&LoginScenePairCardGameUI::Next, pause);
-        case State::End: remain = gameTime; return ShowClock(remain);
-        default: return;
-    }
+    ShowClock();
 }
 
 void LoginScenePairCardGameUI::ShowState() {
@@ -57,54 +58,51 @@ void LoginScenePairCardGameUI::ShowState() {
     UIUtil::SetActive(goEnd, currState == State::End);
 }
 
-void LoginScenePairCardGameUI::ShowClock(float seconds) {
-    UIUtil::SetText(label_Remain, 999123, int(seconds));
-    UIUtil::SetSlider(slider_Remain, seconds / gameTime);
+void LoginScenePairCardGameUI::ShowClock() {
+    UIUtil::SetSlider(slider_Remain, streakTime / gameTime);
+    int seconds = int(streakTime);
+    if (std::exchange(shownSeconds, seconds) != seconds) UIUtil::SetText(label_Remain, 999123, seconds);
 }
 
-void LoginScenePairCardGameUI::Deal() {
+void LoginScenePairCardGameUI::ClearBoard() {
     for (auto& card : std::exchange(uiCards, {})) DestroyObject(card);
     selected = {};
     clearCount = 0;
-    ShowClock(remain);
-    auto boards = MiniGamePairCardTBL::GetDatas();
-    if (boards.empty()) return;
-    auto& chance = Random::Stream("login");
-    auto& board = boards[size_t(chance.Int(0, int(boards.size())))];
-    std::vector<int> pairs;
-    for (int i = 0; i < board.row * board.col; ++i) pairs.push_back(i / 2);
-    chance.Shuffle(pairs);
-    goRoot->columns = board.col;
+}
+
+void LoginScenePairCardGameUI::Deal() {
+    ClearBoard();
+    auto tbldata = MiniGamePairCardTBL::GetData();
+    if (!tbldata) return;
+    std::vector<int> numbers(2 * std::min(tbldata->resc.size(), fronts.size()));
+    std::iota(numbers.begin(), numbers.end(), 0);
+    Random::Stream("login").Shuffle(numbers);
+    goRoot->columns = tbldata->col;
     goRoot->Changed();
-    for (int pair : pairs) {
+    for (int number : numbers) {
         auto card = MakeUIWithPrefab<LoginScenePairCardUI>(&goRoot->object(), src);
-        card->Set(pair, fronts.at(size_t(pair)));
+        card->Apply(number, fronts[size_t(number / 2)]);
         card->onClickCard = Bind(this, &LoginScenePairCardGameUI::OnClickCard);
         uiCards.push_back(card);
     }
 }
 
 void LoginScenePairCardGameUI::TurnAll(bool up) {
-    using Side = LoginScenePairCardUI::State;
     for (auto& card : uiCards) card->SetState(up ? Side::Show : Side::Hide);
 }
 
 void LoginScenePairCardGameUI::OnClickCard(LoginScenePairCardUI& card) {
-    using Side = LoginScenePairCardUI::State;
     if (currState != State::Play) return;
-    if (!selected) {
+    auto first = std::exchange(selected, {});
+    if (!first) {
         card.SetState(Side::Open);
         selected = &card;
-        return;
-    }
-    auto first = std::exchange(selected, {});
-    if (first->pair() != card.pair()) {
+    } else if (first->data().tID != card.data().tID) {
         first->HideSoon();
         card.HideSoon();
-        return;
+    } else {
+        first->SetState(Side::Pair);
+        card.SetState(Side::Pair);
+        if (++clearCount == uiCards.size() / 2) ChangeState(State::Clear);
     }
-    first->SetState(Side::Pair);
-    card.SetState(Side::Pair);
-    clearCount += 2;
-    if (clearCount == uiCards.size()) ChangeState(State::Clear);
 }

@@ -1,11 +1,11 @@
 #pragma once
+#include "foundation/timers/CustomTimer.h"
 #include "runtime/base/Enum.h"
 #include "runtime/draw/Texture.h"
 #include "ui/UIBase.h"
 
 class GridGroup;
 class LoginScenePairCardUI;
-class PopupFrameUI;
 class Slider;
 class Text;
 
@@ -14,40 +14,41 @@ class LoginScenePairCardGameUI : public UIBase {
 public:
     NESTED_ENUM(State, Touch, Set, Start, Play, Clear, End)
 
-    void Init() override;
+    void Init() override;  // each time it is opened: a new game
 
 protected:
     void OnFrame() override;
 
 private:
-    static constexpr float gameTime = 120, pause = 2;  // seconds
+    static constexpr float gameTime = 120, stateTime = 2;  // seconds for a first board; of a pause
 
-    void OnClickClose() { DestroyObject(&object()); }
-    void OnClickNext() { Next(); }
+    void OnClickTouch() { Next(); }
+    void OnClickPreview() { Next(); }
     void OnClickRetry() { ChangeState(State::Set); }
     void OnClickCard(LoginScenePairCardUI& card);
     void Next();
     void ChangeState(State next);
     void ShowState();
-    void ShowClock(float seconds);
+    void ShowClock();
+    void ClearBoard();
     void Deal();
     void TurnAll(bool up);
 
-    Ref<PopupFrameUI> frameUI;
     Ref<SceneObject> goTouch, goGame, goPlaying, goShow, goEnd, goClear;
     Ref<GridGroup> goRoot;
-    Ref<SceneObject> src;  // the card
-    std::vector<Shared<Sprite>> fronts;
+    Ref<SceneObject> src;                // the card
+    std::vector<Shared<Sprite>> fronts;  // one for each pair
     Ref<Text> label_Remain;
     Ref<Slider> slider_Remain;
 
     State currState = State::Touch;
     std::vector<Ref<LoginScenePairCardUI>> uiCards;
-    Ref<LoginScenePairCardUI> selected;
-    size_t clearCount = 0;  // cards that found their pair
-    float remain = gameTime;
+    Ref<LoginScenePairCardUI> selected;  // the first of two
+    size_t clearCount = 0;               // pairs found
+    CustomTimer statetimer;
+    float streakTime = gameTime;  // seconds left
+    int shownSeconds = -1;
 
-    FIELDS(UIBase, frameUI, goTouch, goGame, goPlaying, goShow, goEnd, goClear, goRoot, src, fronts, label_Remain,
-           slider_Remain)
-    METHODS(OnClickClose, OnClickNext, OnClickRetry)
+    FIELDS(UIBase, goTouch, goGame, goPlaying, goShow, goEnd, goClear, goRoot, src, fronts, label_Remain, slider_Remain)
+    METHODS(OnClickTouch, OnClickPreview, OnClickRetry)
 };

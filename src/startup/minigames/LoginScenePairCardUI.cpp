@@ -6,25 +6,32 @@
 
 COMPONENT(LoginScenePairCardUI)
 
-void LoginScenePairCardUI::Set(int pair, const Shared<Sprite>& front) {
-    pairId = pair;
-    UIUtil::SetImage(sprite_Front, front);
+void LoginScenePairCardUI::Apply(int index, const Shared<Sprite>& picture) {
+    data_ = {index, index / 2};
+    object().name = Format("card_{0}", index);
+    UIUtil::SetImage(image_Picture, picture);
     SetState(State::Hide);
 }
 
 void LoginScenePairCardUI::SetState(State value) {
-    state = value;
-    UIUtil::SetActive(go_Front, state != State::Hide);
-    UIUtil::SetActive(go_Back, state == State::Hide);
-    UIUtil::SetActive(go_Pair, state == State::Pair);
+    data_.state = value;
+    hideTimer.SetActive(false);
+    UIUtil::SetActive(sprite_Front, value != State::Hide);
+    UIUtil::SetActive(sprite_Back, value == State::Hide);
+    UIUtil::SetActive(go_Pair, value == State::Pair);
 }
 
 void LoginScenePairCardUI::HideSoon() {
-    constexpr float hideTime = 1;
     SetState(State::Open);
-    CallLater(&LoginScenePairCardUI::Hide, hideTime);
+    hideTimer.SetActive(true);
+}
+
+void LoginScenePairCardUI::OnFrame() {
+    if (!hideTimer.Active()) return;
+    hideTimer.AddDeltaTime();
+    if (hideTimer.time >= hideTime) SetState(State::Hide);
 }
 
 void LoginScenePairCardUI::OnClick() {
-    if (state != State::Open && state != State::Pair) onClickCard(*this);
+    if (data_.state != State::Open && data_.state != State::Pair) onClickCard(*this);
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "foundation/timers/CustomTimer.h"
 #include "runtime/base/Enum.h"
 #include "runtime/draw/Texture.h"
 #include "ui/UIBase.h"
@@ -9,23 +10,32 @@ class Image;
 class LoginScenePairCardUI : public UIBase {
 public:
     NESTED_ENUM(State, Show, Hide, Open, Pair)  // only a hidden one shows its back
+    struct Data {
+        int index = 0;  // on the board
+        int tID = 0;    // the same for both of a pair
+        State state = State::Hide;
+    };
 
     Action<LoginScenePairCardUI&> onClickCard;
 
-    void Set(int pair, const Shared<Sprite>& front);
+    void Apply(int index, const Shared<Sprite>& picture);
     void SetState(State value);
     void HideSoon();  // of a wrong pair
-    int pair() const { return pairId; }
+    const Data& data() const { return data_; }
+
+protected:
+    void OnFrame() override;
 
 private:
+    static constexpr float hideTime = 1;
+
     void OnClick();
-    void Hide() { SetState(State::Hide); }
 
-    Ref<Image> sprite_Front;
-    Ref<SceneObject> go_Front, go_Back, go_Pair;
-    int pairId = 0;
-    State state = State::Hide;
+    Ref<SceneObject> sprite_Front, sprite_Back, go_Pair;
+    Ref<Image> image_Picture;
+    Data data_;
+    CustomTimer hideTimer;
 
-    FIELDS(UIBase, sprite_Front, go_Front, go_Back, go_Pair)
+    FIELDS(UIBase, sprite_Front, sprite_Back, go_Pair, image_Picture)
     METHODS(OnClick)
 };

@@ -1,55 +1,43 @@
 #pragma once
 #include "runtime/object/Component.h"
-#include "startup/patch/PatchAnalisysManager.h"
+#include "startup/patch/AssetBundle_HTTP.h"
 #include "startup/patch/Transfer.h"
 
-// Brings the game's packages up to date from the download host. It lives as long as the login, and what it is doing
-// ends with it.
-class AssetDownloader : public Component {
+// Stands on "[AssetDownLoader]", which outlives scenes, and carries the downloader's routines.
+class AssetDownloaderUI : public Component {
+    FIELDS(Component)
+};
+
+// Knows where things lie on the download host, and runs one step of the patch at a time.
+class AssetDownloader {
 public:
+    static constexpr const char* patchFile = "PatchList.json";
     static constexpr const char* serverConfig = "server_config.json";
-    static constexpr const char* whiteListConfig = "whitelist.json";
+    static constexpr const char* patchBandWidthConfig = "PatchBandWidth.json";
     static constexpr const char* tpsdkConfig = "TPSDKConfig.json";
+    static constexpr const char* whiteListConfig = "whitelist.json";
     static constexpr const char* buildVersionConfig = "buildVersion.json";
 
+    static const std::string& rootURL();
     static std::string GetURL(const std::string& file);              // for this version of the game and its store
     static std::string GetURL_Project(const std::string& file);      // for all of them
     static std::unique_ptr<Transfer> Fetch(const std::string& url);  // a small document
 
-    // Does one step and calls back, once. With everything built in there is nothing to do.
-    void ExecutePatch(PatchState state, Action<> complete, PatchPhase phase = PatchPhase::None);
+    void Excute(PatchState patchState, PatchPhase phase);  // not the phase that is under way
+    void Cancel();                                         // whatever runs ends without a word
 
-    Action<uint64_t, uint64_t> onDownLoading;  // bytes, of so many
-    Action<float> onCachedAssetLoading;        // 0 to 1
-    Action<int> onFailed;                      // the number of a text; the step is over, and so is the login
+    // For the steps
+    void StartTask(Routine task);
+    void OnFinish();
+    void Fail(PatchFailure why);
 
-    PatchAnalisysManager analysis;
-    bool isDownloading = false;
+    bool isDownloading = false;  // also between the essential and the base phase
     uint64_t currDownloadSize = 0, totalDownloadSize = 0;
+    PatchPhase downLoadPhase = PatchPhase::None;
 
 private:
-    using Packages = PatchAnalisysManager::Packages;
-    struct Request {
-        AssetBundlePatchData entry;
-        std::unique_ptr<Transfer> transfer;
-        uint64_t counted = 0;
-    };
-    // What is done with each package beside the game, and then here: false when all is over.
-    using Work = void (*)(const AssetBundlePatchData&, Transfer&);
-    using Finish = bool (AssetDownloader::*)(const Request&);
+    static std::string GetProjectName();
 
-    Routine Analyse(Action<> complete);
-    void DownloadPatch(PatchPhase phase, Action<> complete);
-    void CachingPatch(Action<> complete);
-    Routine Process(Packages packages, int most, Work work, Finish finish, Action<> complete);
-    bool OnDownloaded(const Request& request);
-    bool OnOpened(const Request& request);
-    void Fail(int text);
-
-    AssetBundlePatchList patchData;
-    PatchBandWidthConfig patchBandWidthConfig;
-    std::vector<Request> requests;
-    size_t cachingTargetCount = 0, openedCount = 0;
-
-    FIELDS(Component)
+    Ref<AssetDownloaderUI> downloaderUI;
+    AssetBundle_HTTP downloadProtocol{*this};
 };

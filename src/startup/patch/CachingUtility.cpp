@@ -2,6 +2,12 @@
 
 #include "runtime/base/Format.h"
 
+uint64_t CachingUtility::GetDownLoadDataSize(std::span<const AssetBundlePatchData> list) {
+    uint64_t size = 0;
+    for (auto& entry : list) size += uint64_t(entry.bytes);
+    return size;
+}
+
 std::string CachingUtility::GetDataSize(uint64_t bytes) {
     if (bytes <= 1000) return Format("{0} B", bytes);
     double size = double(bytes);

@@ -1,6 +1,7 @@
 #include "startup/patch/PackageCache.h"
 
 #include <openssl/sha.h>
+#include <zlib.h>
 
 #include <filesystem>
 #include <set>
@@ -24,6 +25,10 @@ std::string HashOf(std::string_view bytes) {
 bool isSound(const AssetBundlePatchData& entry, std::string_view bytes) {
     return bytes.size() == size_t(entry.bytes) && HashOf(bytes) == entry.fileHash;
 }
+
+bool hasItsCrc(const AssetBundlePatchData& entry, std::string_view bytes) {
+    return !entry.crc || entry.crc == crc32_z(0, reinterpret_cast<const unsigned char*>(bytes.data()), bytes.size());
+}
 }  // namespace
 
 std::string PackageCache::PathOf(const AssetBundlePatchData& entry) {
@@ -34,16 +39,23 @@ bool PackageCache::Has(const AssetBundlePatchData& entry) { return Files::Exists
 
 void PackageCache::Download(const AssetBundlePatchData& entry, Transfer& transfer) {
     std::string bytes = transfer.Get(entry.url, uint64_t(entry.bytes));
-    if (!isSound(entry, bytes)) throw Error("the package " + entry.name + " arrived damaged");
-    Files::MakeFolder(Folder());
-    Files::Write(PathOf(entry), bytes);
+    if (!isSound(entry, bytes) || !hasItsCrc(entry, bytes))
+        throw Error("the package " + entry.name + " arrived damaged");
+    try {
+        Files::MakeFolder(Folder());
+        Files::Write(PathOf(entry), bytes);
+    } catch (const Error& error) {
+        throw DiskError(error.what());
+    }
 }
 
 void PackageCache::Check(const AssetBundlePatchData& entry) {
-    std::string path = PathOf(entry);
-    if (isSound(entry, MappedFile(path).bytes())) return;
-    std::filesystem::remove(path);
-    throw Error("the package " + entry.name + " was damaged");
+    if (!isSound(entry, MappedFile(PathOf(entry)).bytes())) throw Error("the package " + entry.name + " was damaged");
+}
+
+void PackageCache::Remove(const AssetBundlePatchData& entry) {
+    std::error_code stays;  // then the next download is written over it
+    std::filesystem::remove(PathOf(entry), stays);
 }
 
 void PackageCache::RemoveOthers(const AssetBundlePatchList& listed) {

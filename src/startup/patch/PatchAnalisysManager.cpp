@@ -1,39 +1,52 @@
 #include "startup/patch/PatchAnalisysManager.h"
 
 #include <algorithm>
+#include <array>
 
+#include "startup/patch/CachingUtility.h"
 #include "startup/patch/PackageCache.h"
 
+namespace PatchAnalisysManager {
 using enum PatchPhase;
 
-void PatchAnalisysManager::Sort(const AssetBundlePatchList& list) {
-    cachedResc.clear();
-    for (PatchPhase phase : {Essential, Base, Optional}) resources[phase].clear();
+namespace {
+Packages cached;
+std::array<Packages, +Max> resources;
+}  // namespace
+
+Packages& cachedResc() { return cached; }
+Packages& Resources(PatchPhase phase) { return resources.at(size_t(phase)); }
+
+void Clear() {
+    cached.clear();
+    for (PatchPhase phase : {Essential, Base, Optional}) Resources(phase).clear();
+}
+
+void Sort(const AssetBundlePatchList& list) {
+    Clear();
     for (auto& entry : list.patchList) Add(entry);
 }
 
-void PatchAnalisysManager::Add(const AssetBundlePatchData& entry) {
-    PatchPhase phase = entry.downLoadPhase();
+void Add(const AssetBundlePatchData& entry) {
     if (PackageCache::Has(entry))
-        cachedResc.push_back(entry);
-    else if (phase == Essential || phase == Base || phase == Optional)
-        resources[phase].push_back(entry);
+        cached.push_back(entry);
+    else
+        AddToDownloads(entry);
 }
 
-void PatchAnalisysManager::AddDamgedList(const AssetBundlePatchData& entry) {
-    Packages& damaged = resources[Damaged];
+void AddToDownloads(const AssetBundlePatchData& entry) {
+    PatchPhase phase = entry.downLoadPhase();
+    if (phase == Essential || phase == Base || phase == Optional) Resources(phase).push_back(entry);
+}
+
+void AddDamgedList(const AssetBundlePatchData& entry) {
+    Packages& damaged = damagedResc();
     if (std::ranges::find(damaged, entry.name, &AssetBundlePatchData::name) == damaged.end()) damaged.push_back(entry);
 }
 
-uint64_t PatchAnalisysManager::GetPatchFileSize(std::initializer_list<PatchPhase> phases) const {
+uint64_t GetPatchFileSize(std::initializer_list<PatchPhase> phases) {
     uint64_t size = 0;
-    for (PatchPhase phase : phases)
-        if (auto found = resources.find(phase); found != resources.end())
-            for (auto& entry : found->second) size += uint64_t(entry.bytes);
+    for (PatchPhase phase : phases) size += CachingUtility::GetDownLoadDataSize(Resources(phase));
     return size;
 }
-
-bool PatchAnalisysManager::isValidDownLoad(PatchPhase phase) const {
-    auto found = resources.find(phase);
-    return found != resources.end() && !found->second.empty();
-}
+}  // namespace PatchAnalisysManager

@@ -1,24 +1,25 @@
 #pragma once
-#include <map>
-
 #include "startup/patch/PatchList.h"
 
 // What is to be done with each package of the patch list.
-class PatchAnalisysManager {
-public:
-    using Packages = std::vector<AssetBundlePatchData>;
+namespace PatchAnalisysManager {
+using Packages = std::vector<AssetBundlePatchData>;
 
-    void Sort(const AssetBundlePatchList& list);  // anew; the damaged ones stay
-    void Add(const AssetBundlePatchData& entry);
-    void AddDamgedList(const AssetBundlePatchData& entry);
+Packages& cachedResc();                 // here already, and to be opened
+Packages& Resources(PatchPhase phase);  // to be downloaded
+inline Packages& damagedResc() { return Resources(PatchPhase::Damaged); }
 
-    Packages& Resources(PatchPhase phase) { return resources[phase]; }
-    uint64_t GetPatchFileSize(std::initializer_list<PatchPhase> phases) const;
-    bool isValidDownLoad(PatchPhase phase) const;
-    bool isValidDownLoad() const { return isValidDownLoad(PatchPhase::Essential) || isValidDownLoad(PatchPhase::Base); }
+void Clear();                                 // the damaged ones stay
+void Sort(const AssetBundlePatchList& list);  // Clear, and Add each
+void Add(const AssetBundlePatchData& entry);
+void AddToDownloads(const AssetBundlePatchData& entry);  // one of no phase is never downloaded
+void AddDamgedList(const AssetBundlePatchData& entry);   // each name once
 
-    Packages cachedResc;  // here already, and to be opened
+uint64_t GetPatchFileSize(std::initializer_list<PatchPhase> phases);
 
-private:
-    std::map<PatchPhase, Packages> resources;  // to be downloaded
-};
+inline bool isValidEssentialDownLoad() { return !Resources(PatchPhase::Essential).empty(); }
+inline bool isValidbaseDownLoad() { return !Resources(PatchPhase::Base).empty(); }
+inline bool isValidOptionalDownLoad() { return !Resources(PatchPhase::Optional).empty(); }
+inline bool isValidDamagedDownLoad() { return !damagedResc().empty(); }
+inline bool isValidDownLoad() { return isValidEssentialDownLoad() || isValidbaseDownLoad(); }
+}  // namespace PatchAnalisysManager

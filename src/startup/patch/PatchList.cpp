@@ -5,7 +5,7 @@
 
 #include "runtime/base/Error.h"
 
-NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(AssetBundlePatchData, url, name, bytes, fileHash, phase)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(AssetBundlePatchData, url, name, bytes, crc, fileHash, phase)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(PatchBandWidthConfig, cachingBandWidth, patchBandWidth)
 
 namespace {
@@ -21,14 +21,12 @@ void Check(const AssetBundlePatchData& entry) {
 }
 }  // namespace
 
-const AssetBundlePatchData* AssetBundlePatchList::Get2Name(const std::string& name) const {
-    auto found = std::ranges::find(patchList, name, &AssetBundlePatchData::name);
-    return found == patchList.end() ? nullptr : &*found;
-}
-
 AssetBundlePatchList AssetBundlePatchList::Read(std::string_view json) {
     AssetBundlePatchList list{nlohmann::json::parse(json).get<std::vector<AssetBundlePatchData>>()};
-    for (auto& entry : list.patchList) Check(entry);
+    for (auto& entry : list.patchList) {
+        for (char& digit : entry.fileHash) digit = char(std::tolower(static_cast<unsigned char>(digit)));
+        Check(entry);
+    }
     return list;
 }
 

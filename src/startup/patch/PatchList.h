@@ -11,10 +11,14 @@ ENUM(PatchPhase, None, Essential, Base, Optional, Damaged, Max)
 // What the downloader does.
 ENUM(PatchState, None, AnalisysPatchList, AnalisysCacheList, DownloadPatch, CachingPatch, FileCheck, Max)
 
+// What ends a patch before it is done.
+enum class PatchFailure { Offline, NoRoom };
+
 // One package of content, as the download host lists it.
 struct AssetBundlePatchData {
     std::string url, name;
     int bytes = 0;
+    uint32_t crc = 0;      // CRC-32; 0 when the list doesn't tell
     std::string fileHash;  // the first 128 bits of its SHA-256, in hexadecimal digits: its version
     int phase = 0;
 
@@ -24,9 +28,6 @@ struct AssetBundlePatchData {
 // PatchList.json
 struct AssetBundlePatchList {
     std::vector<AssetBundlePatchData> patchList;
-
-    int patchListCount() const { return int(patchList.size()); }
-    const AssetBundlePatchData* Get2Name(const std::string& name) const;
 
     static AssetBundlePatchList Read(std::string_view json);  // throws when it is none
 };

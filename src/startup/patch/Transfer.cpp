@@ -9,7 +9,11 @@ constexpr long connectSeconds = 10, silentSeconds = 15;
 constexpr int pollMilliseconds = 50;
 
 bool isOnThisMachine(const std::string& url) {
-    return url.starts_with("http://127.0.0.1:") || url.starts_with("http://localhost:");
+    // Up to the path: in "http://localhost:1@elsewhere" the beginning is only a user's name.
+    for (std::string_view here : {"http://127.0.0.1:", "http://localhost:"})
+        if (url.starts_with(here))
+            return url.find_first_not_of("0123456789", here.size()) == url.find('/', here.size());
+    return false;
 }
 
 struct Download {

@@ -1,0 +1,5 @@
+#include "startup/login/LoginAccountSelectTBL.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(LoginAccountSelectTBL)

@@ -1,0 +1,42 @@
+#include "startup/login/LoginMessages.h"
+
+#include "foundation/AppString.h"
+#include "foundation/scenes/AppScene.h"
+#include "net/NetworkManager.h"
+#include "ui/boxes/SystemMessageBoxUI.h"
+
+namespace LoginMessages {
+namespace {
+void BackToLogo(int text, int title) {
+    MessageBoxUI::Open({.msg = AppString::GetString(text),
+                        .onMessage = [](MsgID) { ToLogo(); },
+                        .title = AppString::GetString(title),
+                        .ok = AppString::GetString(900951)});
+}
+}  // namespace
+
+void ToLogo() { AppScene::Load(SceneType::LogoScene, true); }
+
+void Ask(int text, Action<> onOk, Action<> onCancel) {
+    Ask(AppString::GetString(text), titleLogin, std::move(onOk), std::move(onCancel));
+}
+
+void Ask(const std::string& text, int title, Action<> onOk, Action<> onCancel) {
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = text,
+                        .onMessage = [=](MsgID answer) { answer == MsgID::Ok ? onOk() : onCancel(); },
+                        .title = AppString::GetString(title),
+                        .ok = AppString::GetString(title == titleLogin ? 999104 : 900951),
+                        .cancel = AppString::GetString(title == titleLogin ? 999105 : 900952)});
+}
+
+void Offline() { BackToLogo(999087, 900959); }
+void NoRoom() { BackToLogo(999092, titleGame); }
+
+void StopWith(const std::string& text, int title) {
+    NetworkManager::Inst().Disconnect(SERVER_TYPE::GSERVER);  // so that no other message takes the place of this one
+    SystemMessageBoxUI::Open({.msg = text, .onOk = ToLogo, .title = AppString::GetString(title)});
+}
+
+void StopWith(int text) { StopWith(AppString::GetString(text)); }
+}  // namespace LoginMessages

@@ -1,0 +1,31 @@
+#include "startup/patch/CachingModule.h"
+
+#include "startup/AssetManager.h"
+#include "startup/patch/DownloadRequestManager.h"
+#include "startup/patch/PackageCache.h"
+#include "startup/patch/PatchAnalisysManager.h"
+
+Routine CachingModule::CachingAsset(Action<> onFinish) {
+    auto& assets = AssetManager::Inst();
+    assets.onCachedAssetLoading(0);
+    assets.assetloader.UnLoadAll();
+    PatchAnalisysManager::Sort(assets.patchData);  // also those that were downloaded since the last pass
+    PackageCache::RemoveOthers(assets.patchData);
+
+    auto& cached = PatchAnalisysManager::cachedResc();
+    float cachingTargetCount = float(cached.size());
+    auto report = [&] { assets.onCachedAssetLoading(1 - float(cached.size()) / cachingTargetCount); };
+    DownloadRequestManager requests(cached, assets.patchBandWidthConfig.cachingBandWidth,
+                                    [](auto& entry, Transfer&) { PackageCache::Check(entry); });
+    requests.onComplete = report;
+    requests.onError = [&](const AssetBundlePatchData& entry) {
+        PatchAnalisysManager::AddToDownloads(entry);
+        report();
+    };
+    while (!cached.empty()) {
+        requests.Update();
+        co_await NextFrame();
+        requests.PostUpdate();
+    }
+    onFinish();
+}

@@ -1,0 +1,39 @@
+#include "startup/patch/DownloadPatch.h"
+
+#include "startup/AssetManager.h"
+#include "startup/patch/AssetDownloader.h"
+#include "startup/patch/DownloadRequestManager.h"
+#include "startup/patch/PackageCache.h"
+
+void DownloadPatch::Enter() {
+    auto& packages = PatchAnalisysManager::Resources(downloader.downLoadPhase);
+    if (packages.empty()) return onFinish();
+    if (!downloader.isDownloading) BeginRun(downloader.downLoadPhase);
+    downloader.StartTask(Download(std::exchange(packages, {})));
+}
+
+// The player agreed to the essential and the base phase as one, and sees one bar for both.
+void DownloadPatch::BeginRun(PatchPhase phase) {
+    using enum PatchPhase;
+    downloader.isDownloading = true;
+    downloader.currDownloadSize = 0;
+    downloader.totalDownloadSize = phase == Essential ? PatchAnalisysManager::GetPatchFileSize({Essential, Base})
+                                                      : PatchAnalisysManager::GetPatchFileSize({phase});
+}
+
+Routine DownloadPatch::Download(PatchAnalisysManager::Packages downList) {
+    auto& assets = AssetManager::Inst();
+    DownloadRequestManager requests(downList, assets.patchBandWidthConfig.patchBandWidth, PackageCache::Download);
+    requests.onError = PatchAnalisysManager::AddDamgedList;
+    assets.onDownLoading(downloader.currDownloadSize, downloader.totalDownloadSize);
+    while (!downList.empty()) {
+        if (uint64_t bytes = requests.Update())
+            assets.onDownLoading(downloader.currDownloadSize += bytes, downloader.totalDownloadSize);
+        if (auto failure = requests.PostUpdate()) {
+            downloader.Fail(*failure);
+            co_return;
+        }
+        if (!downList.empty()) co_await NextFrame();
+    }
+    onFinish();
+}

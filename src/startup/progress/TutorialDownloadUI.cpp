@@ -1,0 +1,64 @@
+#include "startup/progress/TutorialDownloadUI.h"
+
+#include "match/data/GameData.h"
+#include "match/data/GameGlobal.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "startup/AssetManager.h"
+#include "startup/patch/AssetDownloader.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/style/ColorSetter.h"
+
+COMPONENT(TutorialDownloadUI)
+
+namespace {
+float DownloadRate() {
+    auto& downloader = *AssetManager::Inst().downloader;
+    return downloader.isDownloading ? float(downloader.currDownloadSize) / float(downloader.totalDownloadSize) : 1;
+}
+}  // namespace
+
+void TutorialDownloadUI::Init() {
+    isUpdate = true;
+    isComplete = !AssetManager::Inst().isDownloading();
+    ShowProgress(DownloadRate());
+    SetDesc(970137);
+}
+
+bool TutorialDownloadUI::Shuts() {
+    Close();
+    return true;
+}
+
+void TutorialDownloadUI::SetDesc(int stringID) { UIUtil::SetText(txt_Desc, stringID); }
+
+void TutorialDownloadUI::OnEnter(Match::GameStateType state) {
+    auto& match = GameData::matchDataMgr;
+    SetActive(match && match->gameMode == Match::GameMode::Tutorial &&
+              match->gameSubMode != Match::GameSubMode::Tutorial_Main && state != Match::GameStateType::HomeRun);
+}
+
+void TutorialDownloadUI::OnFrame() {
+    if (!isUpdate) return;
+    ShowProgress(DownloadRate());
+    if (!AssetManager::Inst().isDownloading()) Complete();
+}
+
+void TutorialDownloadUI::ShowProgress(float rate) {
+    if (std::exchange(shownRate, rate) == rate) return;
+    UIUtil::SetSlider(sld_patch, rate);
+    UIUtil::SetText(txt_patchState, 930130, int(rate * 100));
+    // From the middle on the number stands on the bar's light.
+    ColorSetterUtil::SetColorSetter(txt_patchState,
+                                    rate > 0.5f ? ColorSetter::State::Custom0 : ColorSetter::State::Normal);
+}
+
+void TutorialDownloadUI::Complete() {
+    isUpdate = false;
+    SetDesc(970138);
+    GameGlobal::AttributionEvent("03_resource_download_complete");
+    if (std::exchange(isComplete, true)) return;
+    MessageBoxUI::Open(MsgType::OkCancel, 999089,
+                       Bind(this, [this](MsgID answer) { answer == MsgID::Ok ? onExit() : onResume(); }));
+}
