@@ -25,6 +25,12 @@ const Schema records(
     " toLeft INTEGER NOT NULL, toCenter INTEGER NOT NULL, toRight INTEGER NOT NULL,"
     " PRIMARY KEY (account, play, isPitcher)) WITHOUT ROWID");
 
+// An account's part in official championships. The days are OLE dates; `reached` is its round of the tournament.
+const Schema championships(
+    "CREATE TABLE IF NOT EXISTS championshipStanding (account INTEGER, official INTEGER, name TEXT NOT NULL,"
+    " state INTEGER, starts REAL, ends REAL, entry INTEGER, joined INTEGER, isSkipped INTEGER, rank INTEGER,"
+    " points INTEGER, games INTEGER, reached INTEGER, round INTEGER, PRIMARY KEY (account, official)) WITHOUT ROWID");
+
 void CheckAccount(Store& store, int account) {
     if (!store.Value<int>("SELECT 1 FROM account WHERE id = ? AND name IS NOT NULL", account))
         throw Refusal{E_VERSUS_NOT_FOUND_USER};
@@ -63,6 +69,21 @@ std::vector<USER_PLAYPATTERN_PATH> Paths(Store& store, int account, int play) {
     return paths;
 }
 
+A_ACCOUNT_GAMEINFO::Championship LastChampionship(Store& store, int account) {
+    A_ACCOUNT_GAMEINFO::Championship last;
+    double starts = 0, ends = 0;
+    for (auto& row : store.Rows<int, std::string, int, double, double, int, int, bool, int, int, int, int, int>(
+             "SELECT official, name, state, starts, ends, entry, joined, isSkipped, rank, points, games, reached, round"
+             " FROM championshipStanding WHERE account = ? ORDER BY official DESC LIMIT 1",
+             account))
+        std::tie(last.officialIndex, last.name, last.state, starts, ends, last.entryTID, last.joinUserCount,
+                 last.isPreliminarySkiped, last.preliminaryRank, last.preliminaryRankPoint, last.preliminaryPlayCount,
+                 last.tournamentRound, last.championshipRound) = row;
+    last.start = DateTime::FromOle(starts);
+    last.end = DateTime::FromOle(ends);
+    return last;
+}
+
 const Handler gameInfo([](Session& player, const R_ACCOUNT_GAMEINFO& asked, A_ACCOUNT_GAMEINFO& answer) {
     auto& store = player.store();
     int account = answer.accountID = asked.gameIndex;
@@ -78,6 +99,7 @@ const Handler gameInfo([](Session& player, const R_ACCOUNT_GAMEINFO& asked, A_AC
         store.Value<uint8_t>("SELECT overall FROM clubStanding WHERE account = ?", account).value_or(0);
     for (auto& ladder : Ladders(store, account))
         answer.versus.push_back({.kind = ladder.kind, .rank = ladder.rank, .rankPoint = ladder.rankPoint});
+    answer.championship = LastChampionship(store, account);
     return S_SUCCESS;
 });
 

@@ -1,6 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "club/MyClubManager.h"
+#include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/account/UserInfo.h"
@@ -12,6 +13,8 @@
 #include "modes/championship/ChampionshipEntryOptionTBL.h"
 #include "protocol/account/Profile.h"
 #include "runtime/base/Format.h"
+#include "runtime/ui/Selectable.h"
+#include "runtime/ui/Text.h"
 #include "tests/protocol/Player.h"
 #include "tests/runtime/ui/Shown.h"
 #include "ui/MainUI.h"
@@ -117,8 +120,8 @@ TEST_F(DashBoardTest, GoesPastClosedPages) {
     locks.Merge(40000000, "Closed");
     auto& shown = Show(R"(<Canvas><Node size="400 300">
         <DashBoardContentUI anchor="stretch" contentsIDs="0, 20000000, 30000000, 40000000"><DashBoardPages field="scrollSnap">
-        <PageUnit field="pages.0" size="400 300"/><PageUnit field="pages.1" size="400 300"/>
-        <PageUnit field="pages.2" size="400 300"/><PageUnit field="pages.3" size="400 300"/></DashBoardPages>
+        <PageUnit field="pageObjects.0" size="400 300"/><PageUnit field="pageObjects.1" size="400 300"/>
+        <PageUnit field="pageObjects.2" size="400 300"/><PageUnit field="pageObjects.3" size="400 300"/></DashBoardPages>
         </DashBoardContentUI></Node></Canvas>)");
     auto content = shown.GetBelow<DashBoardContentUI>();
     std::vector<int> stops;
@@ -172,4 +175,25 @@ TEST_F(DashBoardOfPlayer, AsksOnlyForOpenModes) {
     EXPECT_TRUE(Answered(A_ACCOUNT_PLAYPATTERN_MYCLUB));
     EXPECT_TRUE(isShown("HabitsPages"));
     EXPECT_FALSE(isShown("PlayerPages"));
+}
+
+TEST_F(DashBoardOfPlayer, BeginsWithThePlayerWhenTheWantedContentIsClosed) {
+    auto& locks = *DataCenter::Inst::contentsLockMgr;
+    locks.Initialize();
+    locks.Merge(10000000, "Closed");
+    locks.Merge(20000000, "Closed");
+    Open(AddLefty(), +DashBoardUI::Content::PlayBoard);
+    Frames(20);
+    EXPECT_TRUE(isShown("PlayerPages"));
+    EXPECT_FALSE(isShown("ResultsPages"));
+}
+
+TEST_F(DashBoardOfPlayer, TheHighestLevelFillsTheBar) {
+    int lefty = AddLefty();
+    store.Run("UPDATE account SET exp = 1000000000 WHERE id = ?", lefty);
+    Open(lefty);
+    auto& overview = *MainUI::GetUI(UI::DashBoardUI)->object().FindBelow("DashBoardUserBaseInfoUI");
+    EXPECT_EQ(overview.GetBelow<Slider>()->Value(), 1);
+    EXPECT_TRUE(std::ranges::any_of(overview.GetAllBelow<Text>(),
+                                    [](auto& text) { return text->GetText() == AppString::GetString(929156); }));
 }

@@ -1,9 +1,11 @@
 #include "lobby/dashboard/DashBoardBookMarkItemUI.h"
 
 #include "foundation/app/DataCenter.h"
+#include "lobby/contentslock/ContentsLock.h"
 #include "lobby/contentslock/ContentsLockUI.h"
 #include "lobby/dashboard/DashBoardManager.h"
 #include "runtime/object/Reflect.h"
+#include "ui/boxes/MessageBoxUI.h"
 #include "ui/style/ColorSetter.h"
 
 COMPONENT(DashBoardBookMarkItemUI)
@@ -12,6 +14,12 @@ void DashBoardBookMarkItemUI::Apply() {
     if (!contentsLockUI) return;
     contentsLockUI->Initialize();
     contentsLockUI->ForceLock(DataCenter::Inst::dashboardMgr->IsLocked(contentsLockUI->contentsID));
+}
+
+void DashBoardBookMarkItemUI::OnClickBookMark() {
+    constexpr int opensLater = 992030, needsClub = 984000;
+    if (!contentsLockUI || !contentsLockUI->IsLockWithForce()) return onClickBookMark(order);
+    MessageBoxUI::Open(MsgType::Ok, ContentsLock::IsLock(contentsLockUI->contentsID) ? opensLater : needsClub);
 }
 
 void DashBoardBookMarkItemUI::SetSelected(bool isSelected) {

@@ -15,7 +15,7 @@ public:
     Action<int> onClickBookMark;
 
 private:
-    void OnClickBookMark() { onClickBookMark(order); }
+    void OnClickBookMark();
 
     Ref<ColorSetter> colorSetter;
     Ref<ContentsLockUI> contentsLockUI;  // on pages that may be closed

@@ -1,7 +1,6 @@
 #include "lobby/dashboard/DashBoardChampionshipRecordUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "foundation/app/DataCenter.h"
 #include "modes/championship/ChampionshipEntryOptionTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
@@ -13,12 +12,7 @@ using Championship::ChampState;
 using Manage::Utility::GetString;
 using Manage::Utility::GetStringFormat;
 
-void DashBoardChampionshipRecordUI::Apply() {
-    auto& info = DataCenter::Inst::dashboardMgr->championShipInfo;
-    bool isOfficial = info.officialIndex > 0;
-    UIUtil::SetActive(go_Record, isOfficial);
-    UIUtil::SetActive(go_Empty, !isOfficial);
-    if (!isOfficial) return;
+void DashBoardChampionshipRecordUI::Apply(const ChampionShipInfo& info) {
     UIUtil::SetText(label_Date, DateText(info));
     UIUtil::SetText(label_ChampionshipTitle, info.champName);
     UIUtil::SetText(label_PreliminaryRank, PreliminaryText(info));

@@ -1,16 +1,15 @@
 #pragma once
 #include "lobby/dashboard/DashBoardManager.h"
-#include "ui/controls/PageTrigger.h"
+#include "ui/UIBase.h"
 
 class Text;
 
-// How an account did in the last official championship, if it took part in one.
-class DashBoardChampionshipRecordUI : public PageUnit {
+// How an account did in the last official championship.
+class DashBoardChampionshipRecordUI : public UIBase {
 public:
     using ChampionShipInfo = DashBoardManager::ChampionShipInfo;
 
-    using PageUnit::Apply;
-    void Apply() override;
+    void Apply(const ChampionShipInfo& info);
 
     static std::string DateText(const ChampionShipInfo& info);
     static std::string PreliminaryText(const ChampionShipInfo& info);
@@ -21,7 +20,5 @@ private:
 
     Ref<Text> label_Date, label_ChampionshipTitle, label_PreliminaryRank, label_Result;
 
-    Ref<SceneObject> go_Record, go_Empty;
-
-    FIELDS(PageUnit, label_Date, label_ChampionshipTitle, label_PreliminaryRank, label_Result, go_Record, go_Empty)
+    FIELDS(UIBase, label_Date, label_ChampionshipTitle, label_PreliminaryRank, label_Result)
 };

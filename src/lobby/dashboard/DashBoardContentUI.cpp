@@ -9,14 +9,11 @@
 
 COMPONENT(DashBoardContentUI)
 
-void DashBoardContentUI::Init() {
-    for (auto& page : pages) page->Init();
-    scrollSnap->onPageChanged.Add(Bind(this, &DashBoardContentUI::OnPlaceChanged));
-}
+void DashBoardContentUI::Init() { scrollSnap->onPageChanged.Add(Bind(this, &DashBoardContentUI::OnPlaceChanged)); }
 
-void DashBoardContentUI::Apply() {
-    for (size_t i = 0; i < pages.size(); ++i)
-        pages[i]->SetActive(!DataCenter::Inst::dashboardMgr->IsLocked(contentsIDs[i]));
+void DashBoardContentUI::SetContents() {
+    for (size_t i = 0; i < pageObjects.size(); ++i)
+        pageObjects[i]->SetActive(!DataCenter::Inst::dashboardMgr->IsLocked(contentsIDs.at(i)));
 }
 
 int DashBoardContentUI::ChangePage(int page, int destination) {
@@ -32,12 +29,13 @@ void DashBoardContentUI::ResetPage() {
 }
 
 int DashBoardContentUI::NextOpen(int page, int step) const {
-    while (isPage(page) && !pages[size_t(page)]->isActive()) page += step;
+    while (isPage(page) && !pageObjects[size_t(page)]->Active()) page += step;
     return isPage(page) ? page : none;
 }
 
 int DashBoardContentUI::PlaceOf(int page) const {
-    return int(std::count_if(pages.begin(), pages.begin() + page, [](auto& before) { return before->isActive(); }));
+    return int(
+        std::count_if(pageObjects.begin(), pageObjects.begin() + page, [](auto& before) { return before->Active(); }));
 }
 
 void DashBoardContentUI::OnPlaceChanged(int place) {

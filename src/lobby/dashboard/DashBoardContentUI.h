@@ -4,11 +4,12 @@
 
 class PageSnap;
 
-// One content of the dashboard: pages one below another. Those of closed parts of the game are left out.
+// One content of the dashboard: pages one below another. Those of closed parts of the game are left out, so that
+// neither a button nor a swipe reaches them.
 class DashBoardContentUI : public UIBase {
 public:
     void Init() override;
-    virtual void Apply();  // what the dashboard manager knows
+    virtual void Apply() { SetContents(); }  // what the dashboard manager knows
 
     int ChangePage(int page, int destination);  // the page it goes to: the next open one that way
     void ResetPage();                           // the first open one, at once
@@ -17,17 +18,20 @@ public:
 
     Action<int> onCenterOn;  // a page has come to rest
 
+protected:
+    void SetContents();
+
 private:
     static constexpr int none = -1;
 
-    bool isPage(int page) const { return page >= 0 && page < int(pages.size()); }
+    bool isPage(int page) const { return page >= 0 && page < int(pageObjects.size()); }
     int NextOpen(int page, int step) const;
     int PlaceOf(int page) const;
     void OnPlaceChanged(int place);
 
     Ref<PageSnap> scrollSnap;  // counts only the pages that are there
-    std::vector<Ref<UIBase>> pages;
+    std::vector<Ref<SceneObject>> pageObjects;
     std::vector<int> contentsIDs;  // the part of the game that each page is about
 
-    FIELDS(UIBase, scrollSnap, pages, contentsIDs)
+    FIELDS(UIBase, scrollSnap, pageObjects, contentsIDs)
 };

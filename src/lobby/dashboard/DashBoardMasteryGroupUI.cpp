@@ -5,8 +5,14 @@
 
 COMPONENT(DashBoardMasteryGroupUI)
 
+void DashBoardMasteryGroupUI::Init() {
+    DashBoardContentUI::Init();
+    myClub->Init();
+    challenge->Init();
+}
+
 void DashBoardMasteryGroupUI::Apply() {
-    DashBoardContentUI::Apply();
+    SetContents();
     myClub->Refresh();
     challenge->Refresh();
 }

@@ -3,9 +3,10 @@
 
 class UserInfoMasteryUI;
 
-// What the player can learn.
+// What the player has learned, for his club and for challenges.
 class DashBoardMasteryGroupUI : public DashBoardContentUI {
 public:
+    void Init() override;
     void Apply() override;
 
 private:

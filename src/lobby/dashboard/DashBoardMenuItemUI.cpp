@@ -1,5 +1,6 @@
 #include "lobby/dashboard/DashBoardMenuItemUI.h"
 
+#include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
@@ -16,6 +17,11 @@ void DashBoardMenuItemUI::Init() {
 
 void DashBoardMenuItemUI::Apply() {
     for (auto& bookMark : bookMarks) bookMark->Apply();
+}
+
+void DashBoardMenuItemUI::OnClickContent() {
+    AppSound::PlayUISound(UIEffectSound::SideTab);
+    onClick(order);
 }
 
 void DashBoardMenuItemUI::Unfold(bool isUnfolded) {

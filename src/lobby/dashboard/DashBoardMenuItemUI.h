@@ -16,7 +16,7 @@ public:
     Action<int, int> onBookMark;  // and with the page
 
 private:
-    void OnClickContent() { onClick(order); }
+    void OnClickContent();
     void OnClickBookMark(int page) { onBookMark(order, page); }
 
     Ref<Text> label_ExtendState;

@@ -5,8 +5,14 @@
 
 COMPONENT(DashBoardPlayPatternGroupUI)
 
+void DashBoardPlayPatternGroupUI::Init() {
+    DashBoardContentUI::Init();
+    quickMatch->Init();
+    myClub->Init();
+}
+
 void DashBoardPlayPatternGroupUI::Apply() {
-    DashBoardContentUI::Apply();
+    SetContents();
     quickMatch->Clear();
     quickMatch->Apply(Match::GameMode::QuickMatch);
     myClub->Clear();

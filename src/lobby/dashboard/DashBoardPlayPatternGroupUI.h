@@ -3,9 +3,10 @@
 
 class UserInfoPlayPatternUI;
 
-// The habits of an account.
+// How the account hits and pitches, in quick matches and with its club.
 class DashBoardPlayPatternGroupUI : public DashBoardContentUI {
 public:
+    void Init() override;
     void Apply() override;
 
 private:

@@ -1,15 +1,22 @@
 #include "lobby/dashboard/DashBoardPlayboardGroupUI.h"
 
 #include "foundation/app/DataCenter.h"
+#include "lobby/dashboard/DashBoardManager.h"
 #include "lobby/profile/UserInfoPlayBoardMyClubUI.h"
 #include "lobby/profile/UserInfoPlayBoardQuickMatchUI.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(DashBoardPlayboardGroupUI)
 
+void DashBoardPlayboardGroupUI::Init() {
+    DashBoardContentUI::Init();
+    quickUI->Init();
+    myClubUI->Init();
+}
+
 void DashBoardPlayboardGroupUI::Apply() {
-    DashBoardContentUI::Apply();
     auto& board = *DataCenter::Inst::dashboardMgr;
+    SetContents();
     quickUI->Apply(board.quickMatchWLD);
     myClubUI->Apply(board.myClubTeamTID, board.account, board.versus, board.season);
 }

@@ -4,9 +4,10 @@
 class UserInfoPlayBoardMyClubUI;
 class UserInfoPlayBoardQuickMatchUI;
 
-// The results of an account.
+// What the account has won and lost, in quick matches and with its club.
 class DashBoardPlayboardGroupUI : public DashBoardContentUI {
 public:
+    void Init() override;
     void Apply() override;
 
 private:

@@ -6,9 +6,10 @@
 #include "lobby/account/UserInfo.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/dashboard/DashBoardBookMarkGroupUI.h"
-#include "lobby/dashboard/DashBoardContentUI.h"
+#include "lobby/dashboard/DashBoardContentGroupUI.h"
 #include "lobby/dashboard/DashBoardManager.h"
 #include "lobby/dashboard/DashBoardUserNameUI.h"
+#include "lobby/notification/GameNotyBoxUI.h"
 #include "lobby/profile/UserInfoBoxUI.h"
 #include "lobby/profile/UserInfoEmblemBoxUI.h"
 #include "lobby/profile/UserInfoSkinBoxUI.h"
@@ -20,12 +21,14 @@
 #include "protocol/account/Mastery.h"
 #include "protocol/account/Profile.h"
 #include "protocol/lobby/Attendance.h"
+#include "protocol/missions/Missions.h"
 #include "protocol/shop/Shop.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
 #include "ui/RefreshUI.h"
 #include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
 #include "ui/style/ColorSetter.h"
 
 COMPONENT(DashBoardUI)
@@ -55,6 +58,7 @@ bool Listen() {
     });
     when(A_ACCOUNT_PLAYPATTERN_MYCLUB, [] { DashBoardUI::Refresh(PlayPattern); });
     when(A_ACCOUNT_PLAYBOARD_MASTERY, [] { DashBoardUI::Refresh(Mastery); });
+    when(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST, DashBoardUI::OpenEmblemBox);
     for (auto id : {A_ACCOUNT_MASTERY_LEVELUP, A_ACCOUNT_CHANGE_NAME, A_ACCOUNT_RESERVED_CHANGE_NAME,
                     A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_SHOP_BUY})
         when(id, DashBoardUI::Refresh);
@@ -69,7 +73,7 @@ Ref<DashBoardUI> DashBoardUI::Shown() {
 
 void DashBoardUI::Open() {
     constexpr int depth = 950;
-    auto box = MainUI::ActiveUI<DashBoardUI>(UI::DashBoardUI, UIResc("MainMenu", "DashBoardUI"), depth);
+    auto box = MainUI::ActiveUI<DashBoardUI>(UI::DashBoardUI, UIResc(15000), depth);
     if (!box) return;
     Board().isEnterOpen = true;
     box->ShowAccount();
@@ -97,7 +101,7 @@ void DashBoardUI::Refresh(Content content) {
 }
 
 void DashBoardUI::Refresh() {
-    if (auto box = Shown()) box->Adjust();
+    if (auto box = Shown()) box->Adjust(box->currentContent);
 }
 
 void DashBoardUI::Close() {
@@ -116,38 +120,44 @@ void DashBoardUI::Init() {
     bookMarkGroupUI->onContent = Bind(this, &DashBoardUI::OnContent);
     bookMarkGroupUI->onBookMark = Bind(this, &DashBoardUI::OnBookMarkOf);
     bookMarkGroupUI->Init();
-    for (auto& content : contents) {
-        content->onCenterOn = Bind(this, &DashBoardUI::OnCenterOn);
-        content->Init();
-    }
+    contentGroupUI->onCenterOn = Bind(this, &DashBoardUI::OnCenterOn);
+    contentGroupUI->Init();
 }
 
+// The first content needs no answer: it stands there until another one's comes, or when that one is closed.
 void DashBoardUI::ShowAccount() {
-    currentContent = -1;
     bookMarkGroupUI->Apply();
-    Adjust();
+    currentContent = none;
+    if (Board().subTab != +Content::UserInfo) Apply(+Content::UserInfo);
     bookMarkGroupUI->OnContent(Board().subTab);
+    ApplyAutoOpen();
 }
 
-Ref<DashBoardContentUI> DashBoardUI::Current() const {
-    return currentContent < 0 ? Ref<DashBoardContentUI>() : contents[size_t(currentContent)];
-}
-
+// The content that is shown already stays on its page: a mastery was learned there, or reset.
 void DashBoardUI::Apply(int content) {
-    bool isOther = std::exchange(currentContent, content) != content;
-    Adjust();
-    if (isOther) Current()->ResetPage();
+    bool isOther = currentContent != content;
+    Adjust(content);
+    if (isOther) contentGroupUI->currentContents->ResetPage();
 }
 
-void DashBoardUI::Adjust() {
+void DashBoardUI::Adjust(int content) {
     auto& account = Board().account;
     for (auto& object : myDataGroup) UIUtil::SetActive(object, account.isMine());
+    UIUtil::SetActive(button_Attendance, account.isMine());
     UIUtil::SetActive(goNotiIcon, GameSetting::isUserInfoBoxNoti);
-    autoOpenColorSetter->SetColor(GameSetting::isIgnoreAutoOpenDashBoard ? ColorSetter::State::Custom1
-                                                                         : ColorSetter::State::Custom0);
     nameGroupUI->Apply(account);
-    for (auto& content : contents) content->SetActive(content == Current());
-    if (auto content = Current()) content->Apply();
+    currentContent = content;
+    contentGroupUI->ChangeContent(content);
+}
+
+void DashBoardUI::ApplyAutoOpen() {
+    using enum ColorSetter::State;
+    autoOpenColorSetter->SetColor(GameSetting::isIgnoreAutoOpenDashBoard ? Custom1 : Custom0);
+}
+
+void DashBoardUI::RefreshNoti(bool isOn) {
+    GameSetting::UpdateSetting(SettingType::UserInfoBoxNoti, isOn);
+    UIUtil::SetActive(goNotiIcon, isOn);
 }
 
 void DashBoardUI::OnContent(int content) {
@@ -173,6 +183,7 @@ void DashBoardUI::OnContent(int content) {
     }
 }
 
+// The menu may have unfolded a content that never came.
 void DashBoardUI::OnBookMarkOf(int content, int page) {
     if (content == currentContent)
         OnBookMark(page);
@@ -181,22 +192,20 @@ void DashBoardUI::OnBookMarkOf(int content, int page) {
 }
 
 void DashBoardUI::OnBookMark(int page) {
-    if (auto content = Current()) currentPage = content->ChangePage(currentPage, page);
+    int before = std::exchange(currentPage, contentGroupUI->currentContents->ChangePage(currentPage, page));
+    if (currentPage != before) AppSound::PlayUISound(UIEffectSound::DashBoardMenuChange);
 }
 
 void DashBoardUI::OnCenterOn(int page) {
+    auto& content = *contentGroupUI->currentContents;
     currentPage = page;
     bookMarkGroupUI->Highlight(currentContent, page);
-    UIUtil::SetActive(button_MoveTop, Current()->isOpenBefore(page));
-    UIUtil::SetActive(button_MoveBot, Current()->isOpenAfter(page));
+    UIUtil::SetActive(button_MoveTop, content.isOpenBefore(page));
+    UIUtil::SetActive(button_MoveBot, content.isOpenAfter(page));
 }
 
-void DashBoardUI::OnMoveTop() {
-    OnBookMark(currentPage - 1);
-    AppSound::PlayUISound(UIEffectSound::BottomTab);
-}
-void DashBoardUI::OnMoveBot() {
-    OnBookMark(currentPage + 1);
+void DashBoardUI::MoveBy(int step) {
+    OnBookMark(currentPage + step);
     AppSound::PlayUISound(UIEffectSound::BottomTab);
 }
 
@@ -204,19 +213,39 @@ void DashBoardUI::OnClickProfile() {
     UserInfoBoxUI::ActiveForDashBoard();
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
+
 void DashBoardUI::OnClickEmblem() {
     Net::GProtocol::OnSend_R_SHOP_EMBLEM_CONDITION_CLEAR_LIST();
-    UserInfoEmblemBoxUI::Open(Net::GProtocol::OnSend_R_SHOP_ELEMENT, Net::GProtocol::OnSend_R_ACCOUNT_EQUIP_EMBLEM);
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
+
+void DashBoardUI::OpenEmblemBox() {
+    if (!Shown() || MainUI::IsActiveUI(UI::UserInfoBoxUI)) return;
+    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_ACCOUNT_ENTER_EMBLEM>();
+    UserInfoEmblemBoxUI::Open(OnClickShop, OnEmblemChange);
+}
+
 void DashBoardUI::OnClickSkin() {
-    UserInfoSkinBoxUI::Open(Net::GProtocol::OnSend_R_SHOP_ELEMENT, Net::GProtocol::OnSend_R_ACCOUNT_EQUIP_SKIN);
+    constexpr int aboutSkins = 929263;
+    MessageBoxUI::Open(MsgType::Ok, aboutSkins, [](MsgID answer) {
+        if (answer == MsgID::Ok) UserInfoSkinBoxUI::Open(OnClickShop, OnSkinChange);
+    });
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
+
+void DashBoardUI::OnClickShop(int shopLinkID) { Net::GProtocol::OnSend_R_SHOP_ELEMENT(shopLinkID); }
+
+void DashBoardUI::OnEmblemChange(int emblemTID) {
+    if (emblemTID != Board().account.emblemTID) Net::GProtocol::OnSend_R_ACCOUNT_EQUIP_EMBLEM(emblemTID);
+}
+
+void DashBoardUI::OnSkinChange(int skinTID) {
+    if (skinTID != Board().account.skinTID) Net::GProtocol::OnSend_R_ACCOUNT_EQUIP_SKIN(skinTID);
+}
+
 void DashBoardUI::OnClickNameChange() {
     UserNameChangeBoxUI::Open();
-    GameSetting::UpdateSetting(SettingType::UserInfoBoxNoti, false);
-    UIUtil::SetActive(goNotiIcon, false);
+    RefreshNoti(false);
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
 
@@ -226,15 +255,21 @@ void DashBoardUI::OnClickAttendanceBox() {
     Net::GProtocol::OnSend_R_ATTENDANCE_INFO(0);
 }
 
+void DashBoardUI::OnClickNews() {
+    DataCenter::Inst::notificationMgr->ForceExpire(Notification::Type::C_Alarm);
+    GameNotyBoxUI::Open();
+    AppSound::PlayUISound(UIEffectSound::Ok);
+}
+
 void DashBoardUI::OnClickAutoOpen() {
     bool ignored = !GameSetting::isIgnoreAutoOpenDashBoard;
     GameSetting::UpdateSetting(SettingType::IgnoreAutoOpenDashBoard, ignored);
     if (ignored) GameSetting::UpdateSetting(SettingType::IgnoreAutoOpenDashBoardDate, GetAutoOpenKey());
-    autoOpenColorSetter->SetColor(ignored ? ColorSetter::State::Custom1 : ColorSetter::State::Custom0);
+    ApplyAutoOpen();
     AppSound::PlayUISound(ignored ? UIEffectSound::UnSelect : UIEffectSound::Select);
 }
 
-void DashBoardUI::OnClickAppMove(int moveID) {
+void DashBoardUI::Go(int moveID) {
     AppMove::Action(moveID);
     AppSound::PlayUISound(UIEffectSound::Ok);
 }

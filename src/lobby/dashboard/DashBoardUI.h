@@ -4,7 +4,7 @@
 
 class ColorSetter;
 class DashBoardBookMarkGroupUI;
-class DashBoardContentUI;
+class DashBoardContentGroupUI;
 class DashBoardUserNameUI;
 
 // All about one account, the player's own or another one's: a menu of contents, each with pages one below another. It
@@ -19,41 +19,59 @@ public:
     static void Refresh(Content content);  // its answer is there
     static void Refresh();                 // the shown account has changed
     static void Close();
+    static void OpenEmblemBox();  // the service has told which emblems are unlocked
 
     void Init() override;
     bool Shuts() override;
 
 private:
+    static constexpr int none = -1;
+
     static Ref<DashBoardUI> Shown();
     void ShowAccount();
     void Apply(int content);
-    void Adjust();
+    void Adjust(int content);
+    void ApplyAutoOpen();
+    void RefreshNoti(bool isOn);
     void OnContent(int content);
     void OnBookMark(int page);
     void OnBookMarkOf(int content, int page);
     void OnCenterOn(int page);
-    void OnMoveTop();
-    void OnMoveBot();
+    void OnMoveTop() { MoveBy(-1); }
+    void OnMoveBot() { MoveBy(1); }
+    void MoveBy(int step);
+
+    static void OnClickShop(int shopLinkID);
+    static void OnEmblemChange(int emblemTID);
+    static void OnSkinChange(int skinTID);
     void OnClickProfile();
     void OnClickEmblem();
     void OnClickSkin();
     void OnClickNameChange();
     void OnClickAttendanceBox();
+    void OnClickNews();
     void OnClickAutoOpen();
-    void OnClickAppMove(int moveID);
-    void OnClickClose() { Close(); }
-    Ref<DashBoardContentUI> Current() const;
+    void OnClose() { Close(); }
+
+    static void Go(int moveID);
+    void OnClickGoVSCOMPlay() { Go(20010000); }
+    void OnClickGoVSRandomPlay() { Go(20020000); }
+    void OnClickGoVSFriendPlay() { Go(20030000); }
+    void OnClickGoMyClubSeasonPlay() { Go(10060000); }
+    void OnClickGoMyClubActionPlay() { Go(10070000); }
+    void OnClickGoMyClubHighlightPlay() { Go(10080000); }
 
     Ref<DashBoardUserNameUI> nameGroupUI;
     Ref<DashBoardBookMarkGroupUI> bookMarkGroupUI;
-    std::vector<Ref<DashBoardContentUI>> contents;
+    Ref<DashBoardContentGroupUI> contentGroupUI;
     std::vector<Ref<SceneObject>> myDataGroup;  // only for the player himself
-    Ref<SceneObject> goNotiIcon, button_MoveTop, button_MoveBot;
+    Ref<SceneObject> goNotiIcon, button_MoveTop, button_MoveBot, button_Attendance;
     Ref<ColorSetter> autoOpenColorSetter;
-    int currentContent = -1, currentPage = 0;
+    int currentContent = none, currentPage = 0;
 
-    FIELDS(UIBase, nameGroupUI, bookMarkGroupUI, contents, myDataGroup, goNotiIcon, button_MoveTop, button_MoveBot,
-           autoOpenColorSetter)
+    FIELDS(UIBase, nameGroupUI, bookMarkGroupUI, contentGroupUI, myDataGroup, goNotiIcon, button_MoveTop,
+           button_MoveBot, button_Attendance, autoOpenColorSetter)
     METHODS(OnMoveTop, OnMoveBot, OnClickProfile, OnClickEmblem, OnClickSkin, OnClickNameChange, OnClickAttendanceBox,
-            OnClickAutoOpen, OnClickAppMove, OnClickClose)
+            OnClickNews, OnClickAutoOpen, OnClose, OnClickGoVSCOMPlay, OnClickGoVSRandomPlay, OnClickGoVSFriendPlay,
+            OnClickGoMyClubSeasonPlay, OnClickGoMyClubActionPlay, OnClickGoMyClubHighlightPlay)
 };

@@ -2,11 +2,9 @@
 
 #include "cards/utility/LevelUtility.h"
 #include "cards/utility/TextUtility.h"
-#include "foundation/app/DataCenter.h"
 #include "lobby/account/EmblemUtility.h"
 #include "lobby/account/SkinUtility.h"
 #include "lobby/account/UserInfo.h"
-#include "lobby/dashboard/DashBoardManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -45,15 +43,14 @@ void DashBoardUserBaseInfoUI::EquipUI::ShowRemainTime(const T* equip) const {
                     isTimed ? Manage::Utility::ToExpireTimerString(equip->expireTimer) : AppString::GetString(forGood));
 }
 
-void DashBoardUserBaseInfoUI::Apply() {
-    auto& account = DataCenter::Inst::dashboardMgr->account;
+void DashBoardUserBaseInfoUI::Apply(const DashBoardManager::Account& account, bool isMy) {
     auto emblem = UserEmblemListTBL::GetData(account.emblemTID);
     auto skin = UserSkinListTBL::GetData(account.skinTID);
     baseUI.Apply(account.accountExp);
-    emblemUI.Apply(Manage::Emblem::Utility::GetUserEmblem(account.emblemTID), emblem ? emblem->name() : "",
-                   account.isMine());
-    skinUI.Apply(Manage::Skin::Utility::GetImage_UserSkinIcon(account.skinTID), skin ? skin->name() : "",
-                 account.isMine());
+    emblemUI.Apply(Manage::Emblem::Utility::GetUserEmblem(account.emblemTID), emblem ? emblem->name() : "", isMy);
+    skinUI.Apply(Manage::Skin::Utility::GetImage_UserSkinIcon(account.skinTID), skin ? skin->name() : "", isMy);
+    CancelCall(&DashBoardUserBaseInfoUI::ShowRemainTimes);
+    if (isMy) ShowRemainTimes();
 }
 
 void DashBoardUserBaseInfoUI::ShowRemainTimes() {

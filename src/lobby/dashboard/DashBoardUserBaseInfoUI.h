@@ -1,7 +1,8 @@
 #pragma once
+#include "lobby/dashboard/DashBoardManager.h"
 #include "runtime/object/Record.h"
 #include "runtime/object/Shared.h"
-#include "ui/controls/PageTrigger.h"
+#include "ui/UIBase.h"
 
 class Button;
 class Image;
@@ -10,7 +11,7 @@ class Text;
 struct Sprite;
 
 // The level of an account, and what it wears. Only the player himself sees for how long, and can change it.
-class DashBoardUserBaseInfoUI : public PageUnit {
+class DashBoardUserBaseInfoUI : public UIBase {
 public:
     class UserBaseUI : public Record {
     public:
@@ -37,11 +38,9 @@ public:
         FIELDS(Record, sprite_Icon, label_Name, label_RemainTime, button_Change)
     };
 
-    using PageUnit::Apply;
-    void Apply() override;
+    void Apply(const DashBoardManager::Account& account, bool isMy);
 
 protected:
-    void OnShown() override { ShowRemainTimes(); }
     void OnHidden() override { CancelCall(&DashBoardUserBaseInfoUI::ShowRemainTimes); }
 
 private:
@@ -50,5 +49,5 @@ private:
     UserBaseUI baseUI;
     EquipUI emblemUI, skinUI;
 
-    FIELDS(PageUnit, baseUI, emblemUI, skinUI)
+    FIELDS(UIBase, baseUI, emblemUI, skinUI)
 };

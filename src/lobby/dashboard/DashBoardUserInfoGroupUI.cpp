@@ -1,6 +1,7 @@
 #include "lobby/dashboard/DashBoardUserInfoGroupUI.h"
 
 #include "foundation/app/DataCenter.h"
+#include "lobby/dashboard/DashBoardManager.h"
 #include "lobby/dashboard/DashBoardUserBaseInfoUI.h"
 #include "lobby/profile/UserSimpleRecordAchievementPageUI.h"
 #include "lobby/profile/UserSimpleRecordChallengePageUI.h"
@@ -10,11 +11,21 @@
 
 COMPONENT(DashBoardUserInfoGroupUI)
 
+void DashBoardUserInfoGroupUI::Init() {
+    DashBoardContentUI::Init();
+    userBaseUI->Init();
+    myClubUI->Init();
+    challengeUI->Init();
+    champUI->Init();
+    achivementUI->Init();
+}
+
 void DashBoardUserInfoGroupUI::Apply() {
-    DashBoardContentUI::Apply();
-    userBaseUI->Apply();
+    auto& account = DataCenter::Inst::dashboardMgr->account;
+    SetContents();
+    userBaseUI->Apply(account, account.isMine());
     myClubUI->Apply();
-    if (challengeUI) challengeUI->Apply();
+    challengeUI->Apply();
     champUI->Apply();
-    achivementUI->Apply(DataCenter::Inst::dashboardMgr->account);
+    achivementUI->Apply(account);
 }

@@ -7,9 +7,10 @@ class UserSimpleRecordChallengePageUI;
 class UserSimpleRecordChampionshipPageUI;
 class UserSimpleRecordMyClubPageUI;
 
-// Who an account is, and its short records.
+// Who the account is, and its short record in each mode.
 class DashBoardUserInfoGroupUI : public DashBoardContentUI {
 public:
+    void Init() override;
     void Apply() override;
 
 private:

@@ -14,5 +14,5 @@ void UserSimpleRecordChampionshipPageUI::Show(const DashBoardManager::ChampionSh
     bool isOfficial = championship.officialIndex >= 1;
     UIUtil::SetActive(recordUI, isOfficial);
     UIUtil::SetActive(emptyUI, !isOfficial);
-    if (isOfficial) recordUI->Apply();
+    if (isOfficial) recordUI->Apply(championship);
 }
