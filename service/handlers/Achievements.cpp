@@ -18,7 +18,7 @@ const Handler info([](Session& player, const Net::R_MISSION_ACHIEVEMENT_INFO&,
 // One step after another, each when it is reached.
 const Handler reward([](Session& player, const Net::R_MISSION_ACHIEVEMENT_REWARD& asked,
                         Net::A_MISSION_ACHIEVEMENT_REWARD& answer) {
-    for (auto& claimed : asked.steps) {
+    for (auto& claimed : asked.lstAchievementInfo) {
         auto step = AchievementTBL::GetData(claimed.group, claimed.step);
         if (!step || Missions::PaidSteps(player, *step) != step->step - 1 ||
             Missions::Done(player, step->type, step->typeValue) < step->countMax)
@@ -27,8 +27,8 @@ const Handler reward([](Session& player, const Net::R_MISSION_ACHIEVEMENT_REWARD
                            step->step);
         auto items = AchievementRewardTBL::GetData(step->rewardTID)->rewardItemList();
         Missions::Pay(player, items);
-        for (auto& item : items) answer.rewards.push_back({item.itemTID, item.itemCount});
-        answer.steps.push_back(claimed);
+        for (auto& item : items) answer.lstRewardInfo.push_back({item.itemTID, item.itemCount});
+        answer.lstAchievementInfo.push_back(claimed);
     }
     return S_SUCCESS;
 });
@@ -43,8 +43,7 @@ Period LastMonth() {
 }
 
 // Who did it most: that account alone, or for 0 the best of all.
-std::optional<Net::A_MISSION_HOF::Holder> Best(Session& player, const MissionHofTBLData& record, Period period,
-                                               int64_t account = 0) {
+std::optional<HofItem> Best(Session& player, const MissionHofTBLData& record, Period period, int64_t account = 0) {
     auto rows = player.store().Rows<int, int64_t, int, std::string>(
         "SELECT id, exp, sum(count) AS done, name FROM deed JOIN account ON id = account"
         " WHERE type = ?1 AND (?2 = 0 OR value = ?2) AND day >= ?3 AND day < ?4 AND (?5 = 0 OR id = ?5)"
@@ -52,23 +51,22 @@ std::optional<Net::A_MISSION_HOF::Holder> Best(Session& player, const MissionHof
         int(record.achievementType), record.subType, period.first, period.end, account);
     if (rows.empty()) return {};
     auto& [id, exp, done, name] = rows[0];
-    return Net::A_MISSION_HOF::Holder{id,         exp,  Looks::Worn(player.store(), id, Looks::Kind::Emblem),
-                                      record.TID, done, name};
+    return HofItem{id, exp, Looks::Worn(player.store(), id, Looks::Kind::Emblem), record.TID, done, name};
 }
 
 const Handler hallOfFame([](Session& player, const Net::R_MISSION_HOF& asked, Net::A_MISSION_HOF& answer) {
-    constexpr int lastSeason = 1;
-    auto period = asked.recordType == lastSeason ? LastMonth() : always;
+    auto period = asked.recordType == int(Hof::RecordType::PrevSeason) ? LastMonth() : always;
     for (auto& record : MissionHofTBL::GetDatas(asked.subCategoryID))
-        if (auto holder = Best(player, record, period)) answer.holders.push_back(*holder);
+        if (auto holder = Best(player, record, period)) answer.others.hofItems.push_back(*holder);
     return S_SUCCESS;
 });
 
 const Handler ownRecords([](Session& player, const Net::R_MISSION_HOF_MY_INFO&, Net::A_MISSION_HOF_MY_INFO& answer) {
     for (auto& record : MissionHofTBL::GetDatas()) {
         if (auto own = Best(player, record, LastMonth(), player.account))
-            answer.season.push_back({record.TID, own->record});
-        if (auto own = Best(player, record, always, player.account)) answer.total.push_back({record.TID, own->record});
+            answer.seasonInfos.push_back({record.TID, own->record});
+        if (auto own = Best(player, record, always, player.account))
+            answer.totalInfos.push_back({record.TID, own->record});
     }
     return S_SUCCESS;
 });

@@ -4,6 +4,7 @@
 #include "service/Experience.h"
 #include "service/Handler.h"
 #include "service/Wallet.h"
+#include "service/tables/MissionResetTBL.h"
 
 namespace Service {
 namespace {
@@ -42,7 +43,7 @@ const Handler reward([](Session& player, const Net::R_MISSION_REPEATED_RECV_REWA
                         Net::A_MISSION_REPEATED_RECV_REWARD& answer) {
     answer.termType = asked.termType;
     for (auto& slot : asked.slots) {
-        auto mission = MissionRepeatTBL::GetData(slot.slotNumber);
+        auto mission = MissionRepeatTBL::GetData(slot.TID);
         if (!mission || int(mission->missionTermType) != asked.termType || isPaid(player, *mission) ||
             Missions::Progress(player, *mission) < mission->countMax)
             return E_MISSION_DAILY_NEED_UPDATE;
@@ -50,7 +51,7 @@ const Handler reward([](Session& player, const Net::R_MISSION_REPEATED_RECV_REWA
                            Missions::FirstDay(mission->missionTermType));
         auto items = MissionRepeatRewardTBL::Of(mission->TID);
         Missions::Pay(player, items);
-        answer.slots.push_back({slot.slotNumber});
+        answer.slots.push_back({slot.TID});
         for (auto& item : items) answer.rewards.push_back({item.itemTID, item.itemCount});
     }
     return S_SUCCESS;
@@ -58,8 +59,8 @@ const Handler reward([](Session& player, const Net::R_MISSION_REPEATED_RECV_REWA
 
 // The missions of the day begin anew. Whoever has something to take there takes it first.
 const Handler reset([](Session& player, const Net::R_MISSION_REPEATED_RESET&, Net::A_MISSION_REPEATED_RESET& answer) {
-    constexpr int price = 20;
-    answer.spent = Wallet::Pay(player, MoneyType::Cash, price);
+    auto& cost = *MissionResetTBL::GetData(+MissionTermType::Daily);
+    answer.spent = Wallet::Pay(player, cost.moneyType, cost.price);
     for (auto& mission : MissionRepeatTBL::GetDatas()) {
         if (mission.missionTermType != MissionTermType::Daily) continue;
         if (Missions::Progress(player, mission) >= mission.countMax && !isPaid(player, mission))
@@ -114,17 +115,5 @@ const Handler visits[] = {Visit<N_MAINSCENE_ENTER>(),
                           Visit<N_MYCLUB_TEAMDECK_ENTER>(),
                           Visit<N_MYCLUB_TRAINING_RESET_ENTER>()};
 
-// Matches aren't played here yet: there is nothing to count, and what a game claims pays nothing.
-const Handler playMissions([](Session&, const Net::R_MISSION_INGAME_LIST& asked, Net::A_MISSION_INGAME_LIST& answer) {
-    answer.gameType = asked.gameType;
-    return S_SUCCESS;
-});
-const Handler playUpdate([](Session&, const Net::R_MISSION_INGAME_UPDATE& asked, Net::A_MISSION_INGAME_UPDATE& answer) {
-    answer.gameType = asked.gameType;
-    return S_SUCCESS;
-});
-const Handler playNotice([](Session&, const Net::N_MISSION_INGAME_LIST&) {});
-const Handler playReward([](Session&, const Net::N_MISSION_INGAME_REWARD&) {});
-const Handler matchReward([](Session&, const Net::N_MISSION_OUTBREAK_REWARD&) {});
 }  // namespace
 }  // namespace Service

@@ -5,13 +5,17 @@
 static const bool added = AppData::Add<MissionManager>("MissionManager");
 
 void MissionManager::Initialize() {
+    playMisisonMgr.Initialize();
     repeatedMission = {};
-    achievement = {};
-    hof = {};
-    growths.clear();
+    growthMission.Load();
+    achievement.Init();
+    hof.Init();
 }
 
-bool MissionManager::IsRewardGrowth(int seasonTID, int missionTID) const {
-    auto found = growths.find({seasonTID, missionTID});
-    return found != growths.end() && found->second.isClear && !found->second.isReceiveReward;
+void MissionManager::Destroy() {
+    playMisisonMgr = {};
+    repeatedMission = {};
+    growthMission = {};
+    achievement = {};
+    hof = {};
 }

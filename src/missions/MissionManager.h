@@ -1,31 +1,26 @@
 #pragma once
-#include <map>
-
 #include "foundation/Singleton.h"
 #include "missions/Achievement.h"
+#include "missions/GrowthMission.h"
 #include "missions/Hof.h"
 #include "missions/RepeatMission.h"
+#include "missions/play/PlayMissionManager.h"
 
 // What the player has done of all missions.
 class MissionManager : public Singleton<MissionManager> {
 public:
-    struct Growth {
-        int count = 0;
-        bool isClear = false, isReceiveReward = false;
-    };
+    void Initialize();  // all that the tables hold, and nothing done yet
+    void Destroy();
 
-    void Initialize();
-    void Destroy() { Initialize(); }
-
-    void Setting_Growth(int seasonTID, int missionTID, int count, bool isClear, bool isReceiveReward) {
-        growths[{seasonTID, missionTID}] = {count, isClear, isReceiveReward};
+    // The count decides whether it is cleared.
+    void Setting_Growth(int seasonTID, int missionTID, int count, bool, bool isReceiveReward) {
+        growthMission.Setting(seasonTID, missionTID, count, isReceiveReward);
     }
-    bool IsRewardGrowth(int seasonTID, int missionTID) const;  // is there something to take?
+    bool IsRewardGrowth(int seasonTID, int tID) const { return growthMission.IsReward(seasonTID, tID); }
 
+    PlayMissionManager playMisisonMgr;
     RepeatMission repeatedMission;
+    Mission::Growth::GrowthMission growthMission;
     Achievement achievement;
     Hof hof;
-
-private:
-    std::map<std::pair<int, int>, Growth> growths;
 };

@@ -3,21 +3,41 @@
 
 #include "foundation/timers/ExpireTimer.h"
 #include "missions/MissionTables.h"
+#include "net/wire/Fields.h"
+
+// A mission whose reward is asked for.
+struct MissionRewardRequestParam {
+    uint8_t TID = 0;  // its slot
+    uint8_t role = 0;
+    WIRE(role, TID)
+};
 
 // The missions of the day, week and month, as the service deals them.
 struct RepeatMission {
     struct Item {
-        bool isAbleReceiveReward() const { return taskCount >= maxTaskCount && !isRewardReceived; }
+        using TermType = MissionTermType;
+        using Role = MissionRole;
+        NESTED_ENUM(State, None, EligibleReward, OnGoing, Completed)
 
-        MissionRole role{};
-        MissionTermType termType{};
+        State missionState() const;
+        int rewardCount() const;
+
+        Role role{};
+        TermType termType{};
         int uiSlotNum = 0;
-        Row<MissionRepeatTBLData> missionTBLData;
+        Row<MissionRepeatTBLData> missionTBLData;  // none for one that this game doesn't know
         int taskCount = 0, maxTaskCount = 0;
         bool isRewardReceived = false;
     };
 
+    // The missions of that term are dealt anew.
+    void SetDailyMissionInfo(Item::TermType termType, int dailyResetRemain);
+    void AddMission(Item::Role role, Item::TermType termType, int slotNumber, int TID, int clearCount,
+                    int clearCountMax, bool isReceiveReward);
+    const Item* FindMissionBySlotNumber(int slotNum) const;
+    std::vector<MissionRewardRequestParam> eligibleRewardSlotNumberList() const;  // of the term that is looked at
+
     std::vector<Item> missionList;  // of all terms that were looked at
     ExpireTimer dailyResetExpire;
-    MissionTermType currSelectTermType = MissionTermType::Daily;
+    Item::TermType currSelectTermType = Item::TermType::Daily;
 };

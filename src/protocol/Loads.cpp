@@ -82,9 +82,13 @@ Result OnRecv_E_LOAD_ITEMINFO(PacketRead& packet) {
 }
 
 Result OnRecv_E_LOAD_MISSION_GROW(PacketRead& packet) {
-    for (auto& mission : ReadFields<E_LOAD_MISSION_GROW>(packet).missions)
-        MissionManager::Inst().Setting_Growth(mission.seasonTID, mission.missionTID, mission.count,
-                                              mission.isClear == 1, mission.isReceiveReward == 1);
+    auto load = ReadFields<E_LOAD_MISSION_GROW>(packet);
+    auto& missions = MissionManager::Inst();
+    missions.Initialize();  // somebody else may have played before
+    for (auto& mission : load.missions)
+        missions.Setting_Growth(mission.seasonTID, mission.missionTID, mission.count, mission.isClear == 1,
+                                mission.isReceiveReward == 1);
+    missions.growthMission.CheckClear();
     return Result::OK();
 }
 

@@ -1,20 +1,35 @@
+#include <gmock/gmock.h>
+
+#include "foundation/AppString.h"
+#include "lobby/account/UserLevelTBL.h"
+#include "lobby/alarm/AlarmBoxUI.h"
+#include "lobby/contentslock/ContentsLock.h"
 #include "missions/MissionManager.h"
+#include "missions/play/PlayMissionPresenter.h"
+#include "net/Packet.h"
 #include "protocol/missions/Achievements.h"
+#include "protocol/missions/Growth.h"
 #include "protocol/missions/Missions.h"
+#include "protocol/missions/PlayMissions.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "protocol/packets/LoginPackets.h"
 #include "service/Day.h"
 #include "tests/protocol/Player.h"
+#include "tests/protocol/Told.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
 using enum Net::ReturnCode;
+using Mission::Growth::GrowthState;
+using testing::ElementsAre;
+using testing::HasSubstr;
 
 namespace {
 struct Missions : WithPlayer {
     void SetUp() override {
         WithPlayer::SetUp();
         ASSERT_TRUE(Enter());
+        MainUI::SettingMessageBoxUI();
     }
     void TearDown() override {
         Service::Day::ahead = {};
@@ -35,8 +50,8 @@ struct Missions : WithPlayer {
         return *std::ranges::find(list, TID, &RepeatMission::Item::uiSlotNum);
     }
     Net::ReturnCode Claim(std::vector<uint8_t> slots) {
-        std::vector<Net::R_MISSION_REPEATED_RECV_REWARD::Slot> asked;
-        for (auto slot : slots) asked.push_back({1, slot});
+        std::vector<MissionRewardRequestParam> asked;
+        for (auto slot : slots) asked.push_back({slot, 1});
         OnSend_R_MISSION_REPEATED_RECV_REWARD(asked);
         return Code(A_MISSION_REPEATED_RECV_REWARD);
     }
@@ -52,7 +67,7 @@ TEST_F(Missions, ADayIsCountedAndPaidOnce) {
     Did(MissionType::PredictGame, 5);
     Look();
     EXPECT_EQ(mission(lookIn).taskCount, 1) << "a day counts once";
-    EXPECT_FALSE(mission(gifts).isAbleReceiveReward());
+    EXPECT_EQ(mission(gifts).missionState(), RepeatMission::Item::State::OnGoing);
     EXPECT_EQ(mission(guesses).taskCount, 3) << "never more than is asked for";
     EXPECT_EQ(mission(fullDay).taskCount, 2);
 
@@ -60,7 +75,11 @@ TEST_F(Missions, ADayIsCountedAndPaidOnce) {
     EXPECT_EQ(Claim({lookIn, gifts}), E_MISSION_DAILY_NEED_UPDATE);
     EXPECT_EQ(letters(), before) << "all or nothing";
     EXPECT_EQ(Claim({200}), E_MISSION_DAILY_NEED_UPDATE);
-    EXPECT_EQ(Claim({lookIn, guesses}), S_SUCCESS);
+    EXPECT_EQ(Claim({lookIn, lookIn}), E_MISSION_DAILY_NEED_UPDATE);
+    Told();
+    OnSend_R_MISSION_REPEATED_RECV_REWARD(MissionManager::Inst().repeatedMission.eligibleRewardSlotNumberList());
+    EXPECT_EQ(Code(A_MISSION_REPEATED_RECV_REWARD), S_SUCCESS);
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("800"))) << "300 and 500 gold";
     EXPECT_EQ(letters(), before + 2);
     ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO)) << "the list is asked for anew";
     EXPECT_TRUE(mission(lookIn).isRewardReceived);
@@ -114,13 +133,15 @@ TEST_F(Missions, AchievementsAreClaimedInTheirOrder) {
     } claims[] = {{generous, 2, E_UNKNOWN}, {generous, 1, S_SUCCESS}, {generous, 1, E_UNKNOWN},
                   {generous, 2, S_SUCCESS}, {generous, 3, E_UNKNOWN}, {99, 1, E_UNKNOWN}};
     for (auto& claim : claims) {
-        OnSend_R_MISSION_ACHIEVEMENT_REWARD(claim.group, claim.step);
+        OnSend_R_MISSION_ACHIEVEMENT_REWARD({{{claim.group, uint8_t(claim.step)}}});
         EXPECT_EQ(Code(A_MISSION_ACHIEVEMENT_REWARD), claim.code) << claim.group << " " << claim.step;
     }
     OnSend_R_MISSION_ACHIEVEMENT_INFO();
     ASSERT_TRUE(Answered(A_MISSION_ACHIEVEMENT_INFO));
-    EXPECT_EQ(MissionManager::Inst().achievement.groups.at(generous).rewardStep, 2);
-    EXPECT_EQ(MissionManager::Inst().achievement.groups.at(generous).clearCount, 250);
+    auto& achievement = MissionManager::Inst().achievement;
+    EXPECT_EQ(achievement.FindItem(generous, 2)->state(), MissionItem::State::CompleteLock);
+    EXPECT_EQ(achievement.FindItem(generous, 3)->state(), MissionItem::State::Unlock);
+    EXPECT_EQ(achievement.FindItem(generous, 3)->currentCount, 250);
 }
 
 TEST_F(Missions, TheHallOfFameShowsTheBestAndOneself) {
@@ -128,21 +149,146 @@ TEST_F(Missions, TheHallOfFameShowsTheBestAndOneself) {
     Did(MissionType::GiftFriend, 7);
     store.Run("INSERT INTO account (id, login, token, name) VALUES (900, 'lee', '', 'Lee')");
     store.Run("INSERT INTO deed VALUES (900, ?, 0, 1, 70)", int(MissionType::GiftFriend));
-    OnSend_R_MISSION_HOF({everyday, friends}, Hof::RecordType::Total);
+    OnSend_R_HOF_INFO_RECURSION({everyday, friends}, Hof::RecordType::Total);
     ASSERT_TRUE(Answered(A_MISSION_HOF_MY_INFO));
-    auto& record = MissionManager::Inst().hof.items.at(generous);
+    auto& record = *MissionManager::Inst().hof.Find(generous);
     EXPECT_EQ(record.accountName, "Lee");
     EXPECT_EQ(record.record, 70);
     EXPECT_EQ(record.myTotalRecord, 7);
     EXPECT_EQ(record.mySeasonRecord, 0);
-    OnSend_R_MISSION_HOF({friends}, Hof::RecordType::PrevSeason);
+    OnSend_R_HOF_INFO_RECURSION({friends}, Hof::RecordType::PrevSeason);
     EXPECT_TRUE(Answered(A_MISSION_HOF));
+    EXPECT_EQ(record.accountID, 0) << "nobody held it last month";
+    EXPECT_EQ(record.myTotalRecord, 7);
+    EXPECT_FALSE(Packet::IsLock(R_MISSION_HOF_MY_INFO)) << "his own are asked for once";
 }
 
-TEST_F(Missions, WhatAMatchClaimsPaysNothing) {
+TEST_F(Missions, TheGameWaitsForTheWholeHallOfFame) {
+    auto waiting = MainUI::ActiveUI<UIBase>(UI::Waiting, UIResc("In_Common", "WaitingUI"), 1000, false, true);
+    OnSend_R_HOF_INFO_RECURSION({101, 102, 201}, Hof::RecordType::Total);
+    for (int answers = 0; answers < 3; ++answers) {
+        ASSERT_TRUE(Answered(A_MISSION_HOF));
+        EXPECT_TRUE(waiting->isActive()) << answers;
+    }
+    ASSERT_TRUE(Answered(A_MISSION_HOF_MY_INFO));
+    EXPECT_FALSE(waiting->isActive());
+
+    store.Run("DROP TABLE deed");
+    OnSend_R_HOF_INFO_RECURSION({101, 102}, Hof::RecordType::Total);
+    EXPECT_EQ(Code(A_MISSION_HOF), E_SYSTEM_ERROR_DB);
+    EXPECT_FALSE(waiting->isActive());
+    EXPECT_EQ(Told().size(), 1);
+}
+
+TEST_F(Missions, RewardsAreReadByTheSlotsThatTheGameHolds) {
+    constexpr int gold = 1, gems = 2;
+    Hear(Net::A_MISSION_REPEATED_INFO{1, 100, {{2, 70, fullDay, 9, 3}, {1, 71, lookIn, 1, 1}}});
+    EXPECT_NEAR(MissionManager::Inst().repeatedMission.dailyResetExpire.totalSeconds(), 105, 1);
+    Hear(Net::A_MISSION_REPEATED_RECV_REWARD{1, {{70}, {71}}, 0, {{gems, 11}, {gold, 100}, {gold, 23}}});
+    EXPECT_THAT(Told(), ElementsAre(testing::AllOf(HasSubstr("11"), HasSubstr("123"))));
+    Hear(Net::A_MISSION_REPEATED_RECV_REWARD{1, {{9}, {71}}, 0, {{gems, 11}, {gold, 23}}});
+    EXPECT_THAT(Told(), ElementsAre("Well done! Your reward is in the mail.")) << "whose gems would they be?";
+    Hear(Net::A_MISSION_REPEATED_RECV_REWARD{1});
+    EXPECT_THAT(Told(), ElementsAre("There was nothing to win this time."));
+    Hear(Net::A_MISSION_REPEATED_INFO{1, 100});
+    EXPECT_TRUE(MissionManager::Inst().repeatedMission.missionList.empty());
+}
+
+TEST_F(Missions, WhatIsDoneRingsUnlessItIsLocked) {
+    OpenAlarmBox();
+    auto rings = [&](const auto& event) {
+        AlarmBoxUI::instance()->SetActive(false);
+        Hear(event, false);
+        return AlarmBoxUI::instance()->isActive();
+    };
+    auto& locks = *DataCenter::Inst::contentsLockMgr;
+    locks.lstLockData.clear();
+    EXPECT_FALSE(rings(Net::E_MISSION_REPEATED_CLEAR{{999}}));
+    EXPECT_FALSE(rings(Net::E_MISSION_ACHIEVEMENT_CLEAR{{{99, 0}, {3, 0}}})) << "the first one decides";
+    EXPECT_FALSE(rings(Net::E_MISSION_GROW_PROGRESS{{1, 101, 0}}));
+    for (bool isLocked : {false, true}) {
+        if (isLocked) locks.Merge(90050000, "Closed");
+        EXPECT_NE(rings(Net::E_MISSION_REPEATED_CLEAR{{lookIn}}), isLocked);
+        EXPECT_NE(rings(Net::E_MISSION_ACHIEVEMENT_CLEAR{{{3, 0}}}), isLocked);
+        EXPECT_NE(rings(Net::E_MISSION_GROW_PROGRESS{{1, isLocked ? 102 : 101, 1, 1}}), isLocked);
+    }
+    EXPECT_TRUE(MissionManager::Inst().IsRewardGrowth(1, 101)) << "what came while it was locked changed nothing";
+}
+
+TEST_F(Missions, WhatCameBeforeTheMissionThatIsToldIsDone) {
+    auto& book = MissionManager::Inst().growthMission;
+    auto states = [&] {
+        std::vector<GrowthState> states;
+        for (auto& step : book.Missions[1].lst) states.push_back(step.state);
+        return states;
+    };
+    using enum GrowthState;
+    EXPECT_THAT(states(), ElementsAre(Doing, Lock, Lock));
+    Hear(Net::E_MISSION_GROW_PROGRESS{{2, 202, 1, 0, 1}}, false);
+    EXPECT_THAT(states(), ElementsAre(Complete, Doing, Lock));
+    Hear(Net::E_MISSION_GROW_PROGRESS{{2, 203, 99, 1, 1}}, false);
+    EXPECT_TRUE(book.Missions[1].isSeasonClear);
+    EXPECT_FALSE(book.isAllClear);
+    Hear(Net::E_MISSION_GROW_PROGRESS{{1, 105, 1, 1, 1}}, false);
+    EXPECT_TRUE(book.isAllClear);
+
+    net.Initialize();
+    ASSERT_TRUE(Enter("lee"));
+    EXPECT_THAT(states(), ElementsAre(Doing, Lock, Lock)) << "somebody else begins anew";
+}
+
+TEST_F(Missions, AGrowthRewardIsToldStepByStep) {
+    UserLevelTBL::Inst().LoadText("1,40,0,0,0,0,0\n2,100,2,7,0,0,0\n3,100,0,0,0,0,0\n");
+    DataCenter::Inst::contentsLockMgr->Initialize();
+    DataCenter::Inst::contentsLockMgr->Merge(90050000, "Closed for everybody");
+    OnSend_N_MISSION_CONTENTS_ENTER<N_ACCOUNT_ENTER_EMBLEM>();
     int before = letters();
-    OnSend_N_MISSION_INGAME_REWARD({6, {{1, 1, 1000}}});
-    OnSend_N_MISSION_OUTBREAK_REWARD({1, 2, 3});
+    OnSend_R_MISSION_GROW_REWARD(1);
+    ASSERT_TRUE(Answered(A_MISSION_GROW_REWARD));
+    EXPECT_THAT(Told(),
+                ElementsAre(HasSubstr("50 experience: 0 → 50"), testing::AllOf(HasSubstr("level 2"), HasSubstr("7")),
+                            testing::AllOf(HasSubstr("No. 1"), HasSubstr("1,000")), AppString::GetString(809013)));
+    EXPECT_EQ(letters(), before + 2) << "the mission's reward, and the level's";
+}
+
+// Goals of content/tables/MissionPlay.csv
+TEST_F(Missions, AMatchsGoalsAreKeptAndOnlyTheServicesCountPays) {
+    constexpr int season = 6, tenHits = 102, strikeouts = 103, ofTheLadder = 202;
+    auto& goals = MissionManager::Inst().playMisisonMgr;
+    auto records = [&]() -> auto& { return goals.missionList[4].items; };
+    auto EndMatch = [&] {
+        PlayMissionPresenter::OnReqeustUpdate(true);
+        ASSERT_TRUE(Until([&] { return !goals.isMatchEndFlag; }));
+        Look();
+    };
+    goals.SetItems({{*MissionPlayTBL::GetData(tenHits), 0}, {*MissionPlayTBL::GetData(strikeouts), 0}});
+    PlayMissionPresenter::OnNotifyUpdate();
+    OnSend_N_MISSION_INGAME_LIST(season, {{4711, 0, 1}, {ofTheLadder, 0, 1}});
+    goals.Initialize();
+    OnSend_R_MISSION_INGAME_LIST(season);
+    ASSERT_TRUE(Answered(A_MISSION_INGAME_LIST));
+    ASSERT_EQ(records().size(), 2);
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM playMission"), 2);
+
+    int before = letters();
+    for (int claimed : {10, -1, INT32_MAX}) {
+        records()[0].currentCount = claimed;
+        OnSend_N_MISSION_INGAME_REWARD(season, {{tenHits, 0, claimed}});
+        OnSend_N_MISSION_OUTBREAK_REWARD({1, 2, 3});
+        EndMatch();
+        EXPECT_EQ(letters(), before) << claimed;
+        records()[0].isCompleteLock = false;
+    }
+
+    store.Run("UPDATE playMission SET count = 300 WHERE mission = ?", tenHits);
+    PlayMissionPresenter::OnReqeustUpdate(false);
     Look();
-    EXPECT_EQ(letters(), before);
+    EXPECT_EQ(records()[0].currentCount, 300) << "it has more than 8 bits";
+    EndMatch();
+    EXPECT_EQ(letters(), before + 1);
+    EXPECT_EQ(records()[0].state(), MissionItem::State::CompleteLock);
+    EXPECT_EQ(records()[1].state(), MissionItem::State::Unlock);
+    OnSend_N_MISSION_INGAME_REWARD(season, {{tenHits, 0, 300}});
+    Look();
+    EXPECT_EQ(letters(), before + 1) << "once";
 }

@@ -4,9 +4,7 @@
 
 #include "foundation/scenes/AppScene.h"
 #include "lobby/contentslock/ContentsLock.h"
-#include "lobby/contentslock/ContentsLock.h"
 #include "ui/MainUI.h"
-#include "ui/boxes/MessageBoxUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace {
@@ -108,7 +106,7 @@ std::map<UI, AppMove::Opener>& Openers() {
 
 bool AppMove::AddPopup(UI uiType, Opener open) { return Openers().emplace(uiType, open).second; }
 
-void AppMove::Action(int moveID) {
+void AppMove::Action(int moveID, int subTab) {
     constexpr int closed = 992030;
     constexpr int opensLater = 992030;
     auto scene = std::ranges::find(scenes, moveID, &MoveScene::id);
@@ -124,6 +122,6 @@ void AppMove::Action(int moveID) {
         return;
     }
     MainUI::ShutsUIs();
-    if (popup) return open->second(popup->tab, popup->subTab);
+    if (popup) return open->second(popup->tab, subTab < 0 ? popup->subTab : subTab);
     AppScene::Load(scene->sceneType, scene->subScene, scene->subTab, true);
 }

@@ -6,7 +6,8 @@
 class AppMove {
 public:
     // Takes the player there, or tells him that it is still locked. Nothing happens for a number without a place.
-    static void Action(int moveID);
+    static void Action(int moveID) { Action(moveID, -1); }
+    static void Action(int moveID, int subTab);  // of a popup, in place of the one that its number names
 
     // How a popup opens at a tab: its own file tells, once.
     using Opener = void (*)(int tab, int subTab);

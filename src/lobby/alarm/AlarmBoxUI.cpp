@@ -2,6 +2,7 @@
 
 #include "cards/utility/TextUtility.h"
 #include "foundation/scenes/AppMove.h"
+#include "missions/GrowthMission.h"
 #include "modes/championship/ChampionshipDefineTBL.h"
 #include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "runtime/object/Reflect.h"
@@ -29,12 +30,8 @@ void AlarmBoxUI::OnAchievementComplete(const Row<AchievementTBLData>& achievemen
 }
 
 void AlarmBoxUI::OnMission_GrowthComplete(const Row<MissionGrowData>& mission, OnAction onAction) {
-    constexpr int kind = 990975, number = 990859;
-    if (!mission) return;
-    OpenMission(
-        kind,
-        Format("{0} {1}", GetStringFormat(number, mission->orderBy), GetStringFormat(mission->titleID, mission->count)),
-        std::move(onAction));
+    constexpr int kind = 990975;
+    if (mission) OpenMission(kind, Mission::Growth::Utility::GetGrowthString(*mission), std::move(onAction));
 }
 
 void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) {

@@ -23,6 +23,7 @@
 #include "protocol/lobby/Today.h"
 #include "protocol/mail/ItemExchange.h"
 #include "protocol/missions/Missions.h"
+#include "protocol/missions/PlayMissions.h"
 #include "protocol/shop/Offers.h"
 #include "runtime/device/KeyValueStore.h"
 #include "ui/MainUI.h"

@@ -3,73 +3,74 @@
 #include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "missions/MissionManager.h"
-#include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
-#include "protocol/missions/Rewards.h"
 #include "protocol/packets/AchievementPackets.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_MISSION_ACHIEVEMENT_INFO() { return Request(R_MISSION_ACHIEVEMENT_INFO()); }
-Result OnSend_R_MISSION_ACHIEVEMENT_REWARD(int group, int step) {
-    return Request(R_MISSION_ACHIEVEMENT_REWARD{{{group, uint8_t(step)}}});
+Result OnSend_R_MISSION_ACHIEVEMENT_REWARD(const Achievement::RewardSerialize& serialize) {
+    return Request(R_MISSION_ACHIEVEMENT_REWARD{serialize});
 }
 
-static Result AskNext(const Hof& hof) {
-    return Request(R_MISSION_HOF{hof.loadedSubCategories.front(), int(hof.recordType), 0});
+Result OnSend_R_MISSION_HOF(int subCategoryID, Hof::RecordType recordType, int seasonDiff, Waiting waiting) {
+    return Request(R_MISSION_HOF{subCategoryID, int(recordType), seasonDiff}, waiting);
 }
-Result OnSend_R_MISSION_HOF(std::vector<int> subCategories, Hof::RecordType recordType) {
+Result OnSend_R_MISSION_HOF_MY_INFO(int seasonDiff, Waiting waiting) { return Request(R_MISSION_HOF_MY_INFO{seasonDiff}, waiting); }
+
+Result OnSend_R_HOF_INFO_RECURSION(std::vector<int> subCategories, Hof::RecordType recordType) {
     if (subCategories.empty()) return Result::Failed();
+    auto result = OnSend_R_MISSION_HOF(subCategories.front(), recordType, 0);
+    if (!result.isOK()) return result;
     auto& hof = MissionManager::Inst().hof;
-    hof.loadedSubCategories = std::move(subCategories);
-    hof.recordType = recordType;
-    return AskNext(hof);
+    hof.ResetData();
+    hof.packetData.hofPacketCache = {recordType, std::move(subCategories)};
+    return result;
 }
 }  // namespace Net::GProtocol
 
 using namespace DataGlobalProtocol;
+using namespace Net::GProtocol;
 
 RECEIVE(A_MISSION_ACHIEVEMENT_INFO) {
     Net::A_MISSION_ACHIEVEMENT_INFO answer;
     auto result = Net::Answer(packet, answer);
-    for (auto& group : answer.groups)
-        MissionManager::Inst().achievement.groups[group.achievementGroup] = {group.rewardStep, group.clearCount};
+    if (result.isOK()) MissionManager::Inst().achievement.SetItems(answer.groups);
     return OrShowFailure(result);
-}
-
-RECEIVE(E_MISSION_ACHIEVEMENT_CLEAR) {
-    constexpr int achievements = 90050300;
-    for (auto& step : ReadFields<Net::E_MISSION_ACHIEVEMENT_CLEAR>(packet).steps)
-        if (!ContentsLock::IsLock(achievements))
-            AlarmBoxUI::OnAchievementComplete(AchievementTBL::GetData(step.group, step.rewardStep + 1),
-                                              AlarmBoxUI::MoveOnOk(achievements));
-    return Net::Result::OK();
 }
 
 RECEIVE(A_MISSION_ACHIEVEMENT_REWARD) {
     Net::A_MISSION_ACHIEVEMENT_REWARD answer;
     auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return OrShowFailure(result);
-    for (auto& step : answer.steps) MissionManager::Inst().achievement.groups[step.group].rewardStep = step.step;
-    ShowRewards(answer.rewards);
-    return result;
+    if (result.isOK()) MissionManager::Inst().achievement.CompleteAchievement(answer);
+    return OrShowFailure(result);
+}
+
+// One alarm is enough: it leads to them all.
+RECEIVE(E_MISSION_ACHIEVEMENT_CLEAR) {
+    constexpr int achievements = 90050300;
+    auto steps = ReadFields<Net::E_MISSION_ACHIEVEMENT_CLEAR>(packet).steps;
+    if (steps.empty() || ContentsLock::IsLock(achievements)) return Net::Result::OK();
+    if (auto* item = MissionManager::Inst().achievement.FindItem(steps[0].group, steps[0].rewardStep + 1))
+        AlarmBoxUI::OnAchievementComplete(item->tblData, AlarmBoxUI::MoveOnOk(achievements));
+    return Net::Result::OK();
+}
+
+// False when there is nothing more to wait for.
+static bool AskNext(Hof::PacketData& data) {
+    constexpr auto sameWait = Net::Waiting::Hidden;  // the box of the first request is still up
+    auto& [recordType, toCome] = data.hofPacketCache;
+    if (!toCome.empty()) toCome.erase(toCome.begin());
+    if (!toCome.empty()) return OnSend_R_MISSION_HOF(toCome.front(), recordType, 0, sameWait).isOK();
+    return !data.isLoadedMyInfo && OnSend_R_MISSION_HOF_MY_INFO(0, sameWait).isOK();
 }
 
 RECEIVE(A_MISSION_HOF) {
     Net::A_MISSION_HOF answer;
-    auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return OrShowFailure(result);
+    auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);
     auto& hof = MissionManager::Inst().hof;
-    for (auto& from : answer.holders) {
-        auto& item = hof.items[from.TID];
-        item = {from.accountID,   from.accountExp,    from.emblemTID,     from.record,
-                from.accountName, item.myTotalRecord, item.mySeasonRecord};
-    }
-    if (!hof.loadedSubCategories.empty()) hof.loadedSubCategories.erase(hof.loadedSubCategories.begin());
-    if (!hof.loadedSubCategories.empty())
-        Net::GProtocol::AskNext(hof);
-    else if (!hof.isLoadedMyInfo)
-        Net::Request(Net::R_MISSION_HOF_MY_INFO());
-    return result;
+    hof.SetData(answer.others);
+    if (!result.isOK() || !AskNext(hof.packetData)) Net::ShowWaiting(false);
+    return OrShowFailure(result);
 }
 
 RECEIVE(A_MISSION_HOF_MY_INFO) {
@@ -77,8 +78,7 @@ RECEIVE(A_MISSION_HOF_MY_INFO) {
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
     auto& hof = MissionManager::Inst().hof;
-    for (auto& record : answer.season) hof.items[record.TID].mySeasonRecord = record.record;
-    for (auto& record : answer.total) hof.items[record.TID].myTotalRecord = record.record;
-    hof.isLoadedMyInfo = true;
+    hof.SetData(answer);
+    hof.packetData.isLoadedMyInfo = true;
     return result;
 }

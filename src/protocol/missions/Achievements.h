@@ -1,10 +1,14 @@
 #pragma once
+#include "missions/Achievement.h"
 #include "missions/Hof.h"
-#include "net/Result.h"
+#include "net/Request.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_MISSION_ACHIEVEMENT_INFO();
-Result OnSend_R_MISSION_ACHIEVEMENT_REWARD(int group, int step);
-// The records of these kinds, one after another, and then the player's own.
-Result OnSend_R_MISSION_HOF(std::vector<int> subCategories, Hof::RecordType recordType);
+Result OnSend_R_MISSION_ACHIEVEMENT_REWARD(const Achievement::RewardSerialize& serialize);
+
+Result OnSend_R_MISSION_HOF(int subCategoryID, Hof::RecordType recordType, int seasonDiff, Waiting waiting = Waiting::Shown);
+Result OnSend_R_MISSION_HOF_MY_INFO(int seasonDiff, Waiting waiting = Waiting::Shown);
+// The records of these kinds, one after another, and then the player's own. The game waits until all are there.
+Result OnSend_R_HOF_INFO_RECURSION(std::vector<int> subCategories, Hof::RecordType recordType);
 }  // namespace Net::GProtocol

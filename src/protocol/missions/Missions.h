@@ -12,14 +12,7 @@ Result OnSend_N_MISSION_CONTENTS_ENTER() {
 
 Result OnSend_R_MISSION_REPEATED_INFO(MissionTermType termType);
 // Of the term that is looked at.
-Result OnSend_R_MISSION_REPEATED_RECV_REWARD(std::vector<R_MISSION_REPEATED_RECV_REWARD::Slot> slots);
+Result OnSend_R_MISSION_REPEATED_RECV_REWARD(std::vector<MissionRewardRequestParam> lst);
 Result OnSend_R_MISSION_REPEATED_RESET();  // new missions for today, for gems
-Result OnSend_R_MISSION_GROW_REWARD(int seasonTID);
 
-// What matches count. They take no lock, and nothing waits for them.
-Result OnSend_N_MISSION_INGAME_LIST(const PLAY_MISSIONS& missions);
-Result OnSend_R_MISSION_INGAME_UPDATE(const PLAY_MISSIONS& missions);
-Result OnSend_N_MISSION_INGAME_REWARD(const PLAY_MISSIONS& missions);
-Result OnSend_R_MISSION_INGAME_LIST(int gameType);
-Result OnSend_N_MISSION_OUTBREAK_REWARD(const std::vector<int>& missions);
 }  // namespace Net::GProtocol

@@ -1,5 +1,7 @@
 #pragma once
-#include "protocol/packets/MissionPackets.h"
+#include "missions/Achievement.h"
+#include "missions/Hof.h"
+#include "protocol/packets/As.h"
 
 // The long ways, and the hall of fame.
 namespace Net {
@@ -7,31 +9,13 @@ struct R_MISSION_ACHIEVEMENT_INFO {
     PACKET(PROTOCOL_TYPE::R_MISSION_ACHIEVEMENT_INFO)
 };
 struct A_MISSION_ACHIEVEMENT_INFO {
-    struct Group {
-        int32_t achievementGroup = 0;
-        uint8_t rewardStep = 0;  // steps that were paid
-        int32_t clearCount = 0;
-        WIRE(achievementGroup, rewardStep, clearCount)
-    };
-
-    std::vector<Group> groups;
+    std::vector<Achievement::ItemPacket> groups;
     PACKET(PROTOCOL_TYPE::A_MISSION_ACHIEVEMENT_INFO, groups)
 };
 
-struct ACHIEVEMENT_STEP {
-    int32_t group = 0;
-    uint8_t step = 0;
-    WIRE(group, step)
-};
-struct R_MISSION_ACHIEVEMENT_REWARD {
-    std::vector<ACHIEVEMENT_STEP> steps;
-    PACKET(PROTOCOL_TYPE::R_MISSION_ACHIEVEMENT_REWARD, steps)
-};
-struct A_MISSION_ACHIEVEMENT_REWARD {
-    std::vector<ACHIEVEMENT_STEP> steps;
-    std::vector<MISSION_REWARD> rewards;
-    PACKET(PROTOCOL_TYPE::A_MISSION_ACHIEVEMENT_REWARD, steps, rewards)
-};
+using R_MISSION_ACHIEVEMENT_REWARD = As<PROTOCOL_TYPE::R_MISSION_ACHIEVEMENT_REWARD, Achievement::RewardSerialize>;
+using A_MISSION_ACHIEVEMENT_REWARD = As<PROTOCOL_TYPE::A_MISSION_ACHIEVEMENT_REWARD, Achievement::RewardPacket>;
+
 struct E_MISSION_ACHIEVEMENT_CLEAR {
     struct Step {
         uint8_t group = 0, rewardStep = 0;  // the step after it is done
@@ -46,30 +30,15 @@ struct R_MISSION_HOF_MY_INFO {
     int32_t seasonDiff = 0;
     PACKET(PROTOCOL_TYPE::R_MISSION_HOF_MY_INFO, seasonDiff)
 };
-struct A_MISSION_HOF_MY_INFO {
-    struct Record {
-        int32_t TID = 0, record = 0;
-        WIRE(TID, record)
-    };
+using A_MISSION_HOF_MY_INFO = As<PROTOCOL_TYPE::A_MISSION_HOF_MY_INFO, Hof::PacketData::MyInfoList>;
 
-    std::vector<Record> season, total;
-    PACKET(PROTOCOL_TYPE::A_MISSION_HOF_MY_INFO, season, total)
-};
 struct R_MISSION_HOF {
     int32_t subCategoryID = 0, recordType = 0, seasonDiff = 0;
     PACKET(PROTOCOL_TYPE::R_MISSION_HOF, subCategoryID, recordType, seasonDiff)
 };
 struct A_MISSION_HOF {
-    struct Holder {
-        int32_t accountID = 0;
-        int64_t accountExp = 0;
-        int32_t emblemTID = 0, TID = 0, record = 0;
-        std::string accountName;
-        WIRE(accountID, accountExp, emblemTID, TID, record, accountName)
-    };
-
     int32_t unused = 0;
-    std::vector<Holder> holders;
-    PACKET(PROTOCOL_TYPE::A_MISSION_HOF, unused, holders)
+    Hof::PacketData::OtherItemList others;
+    PACKET(PROTOCOL_TYPE::A_MISSION_HOF, unused, others)
 };
 }  // namespace Net

@@ -1,5 +1,5 @@
 #pragma once
-#include "missions/MissionTables.h"
+#include "missions/RepeatMission.h"
 #include "protocol/packets/As.h"
 #include "protocol/packets/SharedBlocks.h"
 
@@ -30,16 +30,12 @@ struct A_MISSION_REPEATED_INFO {
 };
 
 struct R_MISSION_REPEATED_RECV_REWARD {
-    struct Slot {
-        uint8_t role = 0, slotNumber = 0;
-        WIRE(role, slotNumber)
-    };
-
     uint8_t termType = 0;
-    std::vector<Slot> slots;
+    std::vector<MissionRewardRequestParam> slots;
     PACKET(PROTOCOL_TYPE::R_MISSION_REPEATED_RECV_REWARD, termType, slots)
 };
-// The rewards follow each other without a number: as many for each slot as the table lists for its mission.
+// The rewards follow each other without a number: as many for each slot as the table lists for its mission. Only who
+// knows the slots can read them, after the rest.
 struct A_MISSION_REPEATED_RECV_REWARD {
     struct Slot {
         uint8_t slotNumber = 0, unused = 0;
@@ -55,9 +51,6 @@ struct A_MISSION_REPEATED_RECV_REWARD {
     template <class Archive>
     void Fields(Archive& archive) {
         archive(termType, slots, unused);
-        size_t count = 0;
-        for (auto& slot : slots) count += MissionRepeatRewardTBL::Of(slot.slotNumber).size();
-        rewards.resize(count);
         for (auto& reward : rewards) archive(reward);
     }
 };
@@ -109,27 +102,4 @@ struct A_MISSION_GROW_REWARD {
     PACKET(PROTOCOL_TYPE::A_MISSION_GROW_REWARD, rewardedTID, next, gainedExp, accountExp, itemTID, itemCount)
 };
 
-// What a match counted of its missions. Only the service's own count pays.
-struct PLAY_MISSION {
-    int32_t cardUID = 0, missionTID = 0, value = 0;
-    WIRE(cardUID, missionTID, value)
-};
-struct PLAY_MISSIONS {
-    uint8_t gameType = 0;
-    std::vector<PLAY_MISSION> missions;
-    WIRE(gameType, missions)
-};
-using N_MISSION_INGAME_LIST = As<PROTOCOL_TYPE::N_MISSION_INGAME_LIST, PLAY_MISSIONS>;
-using R_MISSION_INGAME_UPDATE = As<PROTOCOL_TYPE::R_MISSION_INGAME_UPDATE, PLAY_MISSIONS>;
-using A_MISSION_INGAME_UPDATE = As<PROTOCOL_TYPE::A_MISSION_INGAME_UPDATE, PLAY_MISSIONS>;
-using N_MISSION_INGAME_REWARD = As<PROTOCOL_TYPE::N_MISSION_INGAME_REWARD, PLAY_MISSIONS>;
-using A_MISSION_INGAME_LIST = As<PROTOCOL_TYPE::A_MISSION_INGAME_LIST, PLAY_MISSIONS>;
-struct N_MISSION_OUTBREAK_REWARD {
-    std::vector<int32_t> missions;
-    PACKET(PROTOCOL_TYPE::N_MISSION_OUTBREAK_REWARD, missions)
-};
-struct R_MISSION_INGAME_LIST {
-    uint8_t gameType = 0;
-    PACKET(PROTOCOL_TYPE::R_MISSION_INGAME_LIST, gameType)
-};
 }  // namespace Net

@@ -1,0 +1,34 @@
+#include "missions/play/PlayMissionManager.h"
+
+#include <algorithm>
+
+using Mission::Play::ContentsType;
+
+void PlayMission::SetItems(const std::vector<PlayMissionItem>& told) {
+    size_t place = 0;
+    for (auto& item : told) {
+        if (item.data->missionType != missionType || item.data->contentsType != contentsType) continue;
+        if (place == MissionEffectDefineTBL::GetSlotCount(missionType)) return;
+        if (place == items.size())
+            items.push_back(item);
+        else if (items[place].data->tID == item.data->tID)
+            items[place].currentCount = item.currentCount;
+        ++place;
+    }
+}
+
+void PlayMissionManager::Initialize() {
+    using enum Mission::Play::MissionType;
+    *this = {};
+    for (auto type : {Player, Team, Record})
+        for (auto contents : {ContentsType::MyClubSeason, ContentsType::MyClubVersusAction})
+            missionList.push_back({type, contents});
+}
+
+bool PlayMissionManager::lockPlayMission() const {
+    return std::ranges::none_of(missionList, MissionEffectDefineTBL::GetSlotCount, &PlayMission::missionType);
+}
+
+void PlayMissionManager::SetItems(const std::vector<PlayMissionItem>& items) {
+    for (auto& mission : missionList) mission.SetItems(items);
+}

@@ -1,0 +1,89 @@
+#include "protocol/missions/Growth.h"
+
+#include "cards/utility/TextUtility.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/scenes/AppMove.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/alarm/AlarmBoxUI.h"
+#include "lobby/contentslock/ContentsLockUIManager.h"
+#include "lobby/profile/UserInfoBoxUI.h"
+#include "lobby/profile/UserInfoSkinBoxUI.h"
+#include "lobby/reward/RewardEffectBoxUI.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "missions/MissionManager.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/MissionPackets.h"
+#include "ui/MainUI.h"
+
+namespace Net::GProtocol {
+static void SetGrowth(const MISSION_GROW& mission) {
+    auto& missions = MissionManager::Inst();
+    missions.Setting_Growth(mission.seasonTID, mission.missionTID, mission.count, mission.isClear == 1,
+                            mission.isReceiveReward == 1);
+    missions.growthMission.CheckClear();
+}
+
+Result OnSend_R_MISSION_GROW_REWARD(int seasonTID) { return Request(R_MISSION_GROW_REWARD{seasonTID}); }
+
+Result OnRecv_A_MISSION_GROW_REWARD(PacketRead& packet, MissionGrowReward& reward) {
+    A_MISSION_GROW_REWARD answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    auto& account = UserInfo::Inst().account;
+    auto before = account;
+    SetGrowth(answer.next);
+    account.accountExp = answer.accountExp;
+    reward = {.seasonTID = answer.next.seasonTID,
+              .tID = answer.rewardedTID,
+              .endExp = answer.gainedExp,
+              .prevExp = before.accountExp,
+              .startLevel = before.accountLevel(),
+              .endLevel = account.accountLevel(),
+              .reward = {answer.itemTID, answer.itemCount}};
+    return result;
+}
+}  // namespace Net::GProtocol
+
+using namespace DataGlobalProtocol;
+
+RECEIVE(E_MISSION_GROW_PROGRESS) {
+    constexpr int growthMissions = 90050200;
+    if (ContentsLock::IsLock(growthMissions)) return Net::Result::OK();
+    auto mission = ReadFields<Net::E_MISSION_GROW_PROGRESS>(packet).mission;
+    Net::GProtocol::SetGrowth(mission);
+    if (!MissionManager::Inst().IsRewardGrowth(mission.seasonTID, mission.missionTID)) return Net::Result::OK();
+    AlarmBoxUI::OnMission_GrowthComplete(MissionGrowTBL::GetData(mission.seasonTID, mission.missionTID),
+                                         [season = mission.seasonTID](AlarmBox::ButtonID answer) {
+                                             UserInfoSkinBoxUI::Close();
+                                             if (answer == AlarmBox::ButtonID::Ok)
+                                                 AppMove::Action(growthMissions, season);
+                                         });
+    return Net::Result::OK();
+}
+
+static RewardEffectBoxUI::SetInfo ToShow(const Net::MissionGrowReward& from) {
+    constexpr int expTitle = 991401, expDesc = 990860, levelUp = 991402, missionTitle = 990861, missionDesc = 990862;
+    RewardEffectBoxUI::SetInfo show{
+        .expSetInfo = {expTitle, expDesc, from.endExp, from.prevExp, from.startLevel, from.endLevel},
+        .levelUpSetInfo = {.titleID = levelUp},
+        .missionSetInfo = {.titleID = missionTitle},
+        .unlockSetInfo = DataCenter::Inst::contentsLockMgr->GetContentsByCurrentLevel()};
+    show.SetLevelUp();
+    if (auto mission = MissionGrowTBL::GetData(from.seasonTID, from.tID))
+        show.missionSetInfo.desc =
+            Manage::Utility::GetStringFormat(missionDesc, Mission::Growth::Utility::GetGrowthString(*mission));
+    if (from.reward.isValid()) show.missionSetInfo.lst.push_back(from.reward);
+    return show;
+}
+
+RECEIVE(A_MISSION_GROW_REWARD) {
+    Net::MissionGrowReward reward;
+    auto result = Net::GProtocol::OnRecv_A_MISSION_GROW_REWARD(packet, reward);
+    if (!result.isOK()) return OrShowFailure(result);
+    MainTopUI::Refresh();
+    RewardEffectBoxUI::Open(ToShow(reward));
+    if (MainUI::IsActiveUI(UI::UserInfoBoxUI)) UserInfoBoxUI::Open(UserInfo::Inst().accountID());
+    ContentsLockUIManager::Refresh();
+    return result;
+}

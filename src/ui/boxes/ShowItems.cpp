@@ -1,0 +1,24 @@
+#include "ui/boxes/ShowItems.h"
+
+#include <algorithm>
+
+#include "foundation/AppString.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+void ShowItems(int msgNo, const ItemUnits& items) {
+    constexpr size_t perBox = 4;
+    ItemUnits sums;
+    for (auto& item : items) {
+        auto same = std::ranges::find(sums, item.itemTID, &ItemUnit::itemTID);
+        if (same == sums.end())
+            sums.push_back(item);
+        else
+            same->AddCount(item);
+    }
+    // The last ones first: the newest box lies on top.
+    do {
+        auto page = sums.empty() ? sums.end() : sums.begin() + (sums.size() - 1) / perBox * perBox;
+        MessageBoxUI::Open({.msg = AppString::GetString(msgNo), .itemUnits = ItemUnits(page, sums.end())});
+        sums.erase(page, sums.end());
+    } while (!sums.empty());
+}

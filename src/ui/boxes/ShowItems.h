@@ -1,0 +1,5 @@
+#pragma once
+#include "cards/items/ItemUnit.h"
+
+// Tells the player all that he got. Equal items are summed up, and what a message box can't hold follows in the next.
+void ShowItems(int msgNo, const ItemUnits& items);
