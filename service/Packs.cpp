@@ -63,20 +63,19 @@ Net::ITEM_COUNT Draw(int packTID) {
     return {contents[size_t(drawn)].itemTID, contents[size_t(drawn)].itemCount};
 }
 
-int DrawCard(const RuleKindData& rule, const std::vector<Net::CARD_FILTER>& chosen) {
-    std::vector<const PlayerData*> cards;
-    std::map<int, int> ofKind;
-    for (auto& card : PlayerTBL::GetDatas()) {
-        if (!isChosen(card, chosen) || !isOnLists(card, rule)) continue;
-        cards.push_back(&card);
-        ++ofKind[card.cardKindTID];
+std::vector<int> DrawCards(const RuleKindData& rule, const std::vector<Net::CARD_FILTER>& chosen, int count) {
+    std::map<int, std::vector<int>> ofKind;
+    for (auto& card : PlayerTBL::GetDatas())
+        if (isChosen(card, chosen) && isOnLists(card, rule)) ofKind[card.cardKindTID].push_back(card.cardTID);
+    auto kinds = CardPackChanceTBL::GetDatas(rule.tID);
+    auto& chance = Random::Stream("packs");
+    std::vector<int> drawn;
+    while (int(drawn.size()) < count) {
+        int kind = chance.Pick(kinds, [&](auto& each) { return ofKind.contains(each.cardKindTID) ? each.chance : 0; });
+        if (kind < 0) throw Refusal{E_PLAYER_IS_UNABLE};
+        auto& cards = ofKind[kinds[size_t(kind)].cardKindTID];
+        drawn.push_back(cards[size_t(chance.Int(0, int(cards.size())))]);
     }
-    std::map<int, double> chances;  // of each single card
-    for (auto& kind : CardPackChanceTBL::GetDatas(rule.tID))
-        if (ofKind.contains(kind.cardKindTID))
-            chances[kind.cardKindTID] = double(kind.chance) / ofKind[kind.cardKindTID];
-    int drawn = Random::Stream("packs").Pick(cards, [&](auto* card) { return chances[card->cardKindTID]; });
-    if (drawn < 0) throw Refusal{E_PLAYER_IS_UNABLE};
-    return cards[size_t(drawn)]->cardTID;
+    return drawn;
 }
 }  // namespace Service::Packs

@@ -11,6 +11,7 @@ std::string Odds(const ItemData& pack);
 
 // One of the things that are in it.
 Net::ITEM_COUNT Draw(int packTID);
-// The design of a card that fits all that was chosen; refused when there is none.
-int DrawCard(const RuleKindData& rule, const std::vector<Net::CARD_FILTER>& chosen);
+// The designs of so many cards that fit all that was chosen; refused when there is none. A kind that the choice leaves
+// no card of gives its chance to the others.
+std::vector<int> DrawCards(const RuleKindData& rule, const std::vector<Net::CARD_FILTER>& chosen, int count);
 }  // namespace Service::Packs

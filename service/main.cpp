@@ -60,6 +60,7 @@ void LoadTables() {
 void Run(const std::string& folder, bool withParent) {
     std::vector<int> ends{EndSignals()};
     if (withParent) ends.push_back(0);
+    std::signal(SIGXFSZ, SIG_IGN);  // a file that may not grow fails one request, as a full disk does
     Files::MakeFolder(folder);
     auto lock = LockFolder(folder);
     Files::Write(folder + "/service.pid", std::to_string(getpid()) + "\n");

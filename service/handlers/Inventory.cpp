@@ -9,7 +9,6 @@
 #include "service/Packs.h"
 #include "service/Rewards.h"
 #include "service/Server.h"
-#include "service/Shop.h"
 #include "service/Wallet.h"
 #include "service/tables/PackTables.h"
 
@@ -17,20 +16,23 @@ namespace Service {
 namespace {
 constexpr int mostAtOnce = 100;
 
-// What the item says about itself; refused when it isn't one of these.
-Row<ItemData> FindItem(Session& player, int invenUID, ItemEffectType type) {
-    auto item = ItemTBL::GetData(Items::Find(player, invenUID).tid);
+// What the item holds; refused when it isn't one of these, or he can't use so many.
+template <class Request>
+int EffectOf(Session& player, const Request& asked, ItemEffectType type) {
+    auto owned = Items::Find(player, asked.invenUID);
+    auto item = ItemTBL::GetData(owned.tid);
     if (!item || item->itemEffectType != type) throw Refusal{E_ITEM_WRONG_USE};
-    return item;
+    if (asked.useCount > mostAtOnce) throw Refusal{E_ITEM_DELETE_COUNT_OVERFLOW};
+    if (asked.useCount < 1 || asked.useCount > owned.count) throw Refusal{E_ITEM_NOT_ENOUGH};
+    return item->itemEffectValue;
 }
 
 template <class Request, class Packet>
 int Use(Session& player, const Request& asked, Packet& answer, ItemEffectType type) {
-    auto item = FindItem(player, asked.invenUID, type);
-    if (asked.useCount > mostAtOnce) throw Refusal{E_ITEM_DELETE_COUNT_OVERFLOW};
+    int effect = EffectOf(player, asked, type);
     Items::Use(player, asked.invenUID, asked.useCount);
     answer.used = {asked.invenUID, asked.useCount, 0, asked.isShopOpen};
-    return item->itemEffectValue;
+    return effect;
 }
 
 const Handler package([](Session& player, const Net::R_INVENTORY_ITEM_USE_PACKAGE& asked,
@@ -78,11 +80,9 @@ const Handler randomPack([](Session& player, const Net::R_INVENTORY_ITEM_USE_RAN
 
 const Handler experience([](Session& player, const Net::R_INVENTORY_ITEM_USE_EXP& asked,
                             Net::A_INVENTORY_ITEM_USE_EXP& answer) {
-    int level = Experience::Level(player);
-    if (level >= UserLevelTBL::maxLevel()) return E_USERLEVEL_ADD_FAIL_IS_OVER;
+    if (Experience::Level(player) >= UserLevelTBL::maxLevel()) return E_USERLEVEL_ADD_FAIL_IS_OVER;
     answer.gained = int64_t(Use(player, asked, answer, ItemEffectType::AccountExp)) * asked.useCount;
     answer.accountExp = Experience::Add(player, answer.gained);
-    Shop::AnnounceOffers(player, level);
     return S_SUCCESS;
 });
 
@@ -124,13 +124,13 @@ void Announce(Session& player, int cardTID) {
 // Opens as many as the club has room for.
 const Handler cardPack([](Session& player, const Net::R_INVENTORY_ITEM_USE_CARDPACK& asked,
                           Net::A_INVENTORY_ITEM_USE_CARDPACK& answer) {
-    auto rule = RuleKindTBL::GetData(FindItem(player, asked.invenUID, ItemEffectType::CardPack)->itemEffectValue);
-    int count = std::min({asked.useCount, Cards::Room(player), mostAtOnce});
-    if (count || asked.useCount < 1) Items::Use(player, asked.invenUID, count);
+    auto rule = RuleKindTBL::GetData(EffectOf(player, asked, ItemEffectType::CardPack));
+    int count = std::min(asked.useCount, Cards::Room(player));
+    if (count) Items::Use(player, asked.invenUID, count);
     PayChoices(player, *rule, asked.filters, count);
-    for (int i = 0; i < count; ++i) {
-        answer.cards.push_back(Cards::Add(player, Packs::DrawCard(*rule, asked.filters), rule->isTrade));
-        Announce(player, answer.cards.back().cardTID);
+    for (int cardTID : Packs::DrawCards(*rule, asked.filters, count)) {
+        answer.cards.push_back(Cards::Add(player, cardTID, rule->isTrade));
+        Announce(player, cardTID);
     }
     answer.invenUID = asked.invenUID;
     answer.usedCount = count;

@@ -1,11 +1,15 @@
 #include "lobby/BehaviorFlagManager.h"
+#include "lobby/contentslock/ContentsLock.h"
 #include "lobby/shop/ShopManager.h"
+#include "net/Packet.h"
 #include "protocol/packets/OfferPackets.h"
+#include "protocol/shop/Inventory.h"
 #include "protocol/shop/Offers.h"
 #include "runtime/device/KeyValueStore.h"
 #include "service/Day.h"
 #include "service/Shop.h"
 #include "tests/protocol/Player.h"
+#include "tests/protocol/Told.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
@@ -57,15 +61,34 @@ TEST_F(Offers, OneIsFetchedByItselfAndPopsUpOnce) {
     auto& behavior = BehaviorFlagManager::Inst();
     behavior.PutupFlag(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
     KeyValueStore::Settings().Delete("ShopTimeLimitCheck");
+    MainUI::SettingMessageBoxUI();
+    auto& locks = *DataCenter::Inst::contentsLockMgr;
+    locks.Merge(90010000, "Closed");
     OnSend_R_SHOP_TIME_LIMIT_EXISTS_CHECK();
     ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT));
     auto& limited = shop.timeLimitMgr;
     EXPECT_FALSE(limited.isShow()) << "there is something";
     EXPECT_EQ(limited.goods.tID, 1);
-    EXPECT_TRUE(limited.OnCheckFirst());
-    EXPECT_FALSE(limited.OnCheckFirst());
+    EXPECT_EQ(Told().size(), 0) << "it keeps until the shop opens";
+
+    locks.Reset();
+    for (size_t boxes : {1, 0}) {
+        OnSend_R_SHOP_TIME_LIMIT();
+        ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT));
+        EXPECT_EQ(Told().size(), boxes);
+    }
+    OnSend_R_SHOP_TIME_LIMIT_EXISTS_CHECK();
+    ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT_EXISTS_CHECK));
+    EXPECT_FALSE(Packet::IsLock(R_SHOP_TIME_LIMIT)) << "the game has it";
     ++limited.goods.shopUID;
     EXPECT_TRUE(limited.OnCheckFirst()) << "the next one";
+}
+
+TEST_F(Offers, ALevelThatIsReachedAnnouncesItsOwn) {
+    store.Run("INSERT INTO item (account, tid, count) VALUES (?, 10, 2)", UserInfo::Inst().accountID());
+    OnSend_R_INVENTORY_ITEM_USE_EXP(int(store.lastId()), 2, false);
+    ASSERT_TRUE(Answered(E_SHOP_CONDITION_IMAGE));
+    EXPECT_EQ(shop.conditionMgr.lst.at(0).tID, 2);
 }
 
 TEST_F(Offers, AnAnnouncedOneIsKeptWhenItHasAnEnd) {

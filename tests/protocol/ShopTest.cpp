@@ -1,17 +1,28 @@
 #include "protocol/shop/Shop.h"
 
+#include <gmock/gmock.h>
+
 #include "cards/tables/PlayerStatTBL.h"
 #include "cards/tables/PlayerTBL.h"
+#include "club/MyClubInfo.h"
+#include "club/MyClubManager.h"
 #include "lobby/notification/Notification.h"
 #include "lobby/shop/ShopManager.h"
 #include "net/Packet.h"
+#include "protocol/packets/InventoryPackets.h"
+#include "protocol/packets/ShopPackets.h"
 #include "protocol/shop/Inventory.h"
+#include "runtime/base/Random.h"
+#include "service/Packs.h"
 #include "service/tables/PackTables.h"
 #include "tests/protocol/Player.h"
+#include "tests/protocol/Told.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
 using enum Net::ReturnCode;
+using testing::ElementsAre;
+using testing::HasSubstr;
 
 namespace {
 // Goods and packs of content/tables/ShopGoods.csv, Item.csv and PackContents.csv.
@@ -24,6 +35,7 @@ struct ShopFlow : WithPlayer {
         WithPlayer::SetUp();
         ASSERT_TRUE(Enter());
         Fill();
+        MainUI::SettingMessageBoxUI();
     }
     void Fill() {
         store.Run("UPDATE wallet SET amount = 1000000");
@@ -237,4 +249,133 @@ TEST_F(ShopFlow, ChoicesOfAPackAreKeptAndPaid) {
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK));
     for (auto& [tid] : store.Rows<int>("SELECT tid FROM card"))
         EXPECT_GE(PlayerStatTBL::GetData(tid)->overall, 70) << "it promises stars";
+}
+
+TEST_F(ShopFlow, NoCountIsBelieved) {
+    FoundClub(3);
+    struct {
+        int itemTID;
+        Net::PROTOCOL_TYPE answer;
+        Net::Result (*use)(int, int, bool);
+    } kinds[] = {{40, A_INVENTORY_ITEM_USE_PACKAGE, OnSend_R_INVENTORY_ITEM_USE_PACKAGE},
+                 {43, A_INVENTORY_ITEM_USE_MONEYPACK, OnSend_R_INVENTORY_ITEM_USE_MONEYPACK},
+                 {locker, A_INVENTORY_ITEM_USE_RANDOMPACK, OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK},
+                 {fanLetter, A_INVENTORY_ITEM_USE_EXP, OnSend_R_INVENTORY_ITEM_USE_EXP},
+                 {scoutPack, A_INVENTORY_ITEM_USE_CARDPACK, [](int uid, int count, bool isShopOpen) {
+                      return OnSend_R_INVENTORY_ITEM_USE_CARDPACK(uid, count, isShopOpen, {});
+                  }}};
+    for (auto& kind : kinds) {
+        int uid = Give(kind.itemTID, 5);
+        store.Run("INSERT INTO item (account, tid, count) VALUES (900, ?, 5)", kind.itemTID);
+        int ofAnother = int(store.lastId()), changes = *store.Value<int>("SELECT total_changes()");
+        for (auto [item, count] :
+             {std::pair(uid, 0), {uid, -1}, {uid, 6}, {uid, INT32_MIN}, {uid, INT32_MAX}, {ofAnother, 1}, {-1, 1}}) {
+            kind.use(item, count, true);
+            EXPECT_GE(+Code(kind.answer), Net::firstError) << kind.itemTID << ": " << count;
+            EXPECT_EQ(Told().size(), 1);
+        }
+        EXPECT_EQ(store.Value<int>("SELECT total_changes()"), changes) << kind.itemTID;
+        EXPECT_EQ(ItemManager::Inst().GetItemByUID(uid)->itemCount(), 5);
+    }
+}
+
+TEST_F(ShopFlow, APriceIsTheServicesOwn) {
+    OnSend_R_SHOP_LIST(2);
+    ASSERT_TRUE(Answered(A_SHOP_LIST));
+    GoodsData forged = Goods(107);
+    forged.buyOptions[0] = {.itemTID = starPack, .itemCount = 1000, .priceOriginal = -5, .priceDiscount = -5};
+    int64_t gold = Money(MoneyType::Gold), keys = Owned(14);
+    ShopManager::OnBuyProcess(forged, 0);
+    ASSERT_TRUE(Answered(A_SHOP_BUY));
+    EXPECT_EQ(Money(MoneyType::Gold), gold - 2000);
+    EXPECT_EQ(Owned(14), keys + 5);
+    EXPECT_EQ(Owned(starPack), 0);
+    for (int shopUID : {0, -1, INT32_MIN, INT32_MAX})
+        EXPECT_EQ(Buy(shopUID, -1, true, true), E_SHOP_ELEMENT_IS_INVALID);
+}
+
+// With so many draws, a share is off by a hundredth less than once in a billion times.
+TEST_F(ShopFlow, EveryPackKeepsTheOddsThatItShows) {
+    constexpr int draws = 100'000;
+    int packs = 0;
+    for (auto& item : ItemTBL::GetDatas()) {
+        if (Service::Packs::Odds(item).empty()) continue;
+        ++packs;
+        std::map<std::pair<int, int>, int> promised, drawn;
+        if (item.itemEffectType == ItemEffectType::CardPack) {
+            for (auto& kind : Service::CardPackChanceTBL::GetDatas(item.itemEffectValue))
+                promised[{kind.cardKindTID, 1}] = kind.chance;
+            for (int card : Service::Packs::DrawCards(*RuleKindTBL::GetData(item.itemEffectValue), {}, draws))
+                ++drawn[{PlayerTBL::GetData(card)->cardKindTID, 1}];
+        } else {
+            for (auto& thing : Service::PackContentsTBL::GetDatas(item.itemEffectValue))
+                promised[{thing.itemTID, thing.itemCount}] = thing.chance;
+            for (int i = 0; i < draws; ++i) {
+                auto thing = Service::Packs::Draw(item.itemEffectValue);
+                ++drawn[{thing.itemTID, thing.count}];
+            }
+        }
+        EXPECT_EQ(drawn.size(), promised.size()) << item.TID;
+        for (auto& [what, percent] : promised)
+            EXPECT_NEAR(100.0 * drawn[what] / draws, percent, std::min(1.0, percent * 0.25))
+                << what.first << " in " << item.TID;
+    }
+    EXPECT_EQ(packs, 7);
+}
+
+TEST_F(ShopFlow, TagsDecideWhatAnOptionCosts) {
+    Net::SHOP_GOODS goods{.shopUID = 7, .remainSec = 60, .isSale = 1, .isNew = 1};
+    goods.options = {{{1, 0, 5, 4}, {1, 2, 50, 40, 3, 9}}};
+    Hear(Net::A_SHOP_LIST{2, {goods}});
+    EXPECT_THAT(Goods(7).lstTags, ElementsAre(false, true, false, false, false, true));
+    ASSERT_EQ(Goods(7).buyOptions.size(), 1);
+    EXPECT_EQ(Goods(7).buyOptions[0].priceDiscount, 40);
+    EXPECT_FALSE(Goods(7).buyOptions[0].bonusItem.isValid());
+    EXPECT_FALSE(Goods(7).isOnTimer);
+
+    goods.isSale = 0;
+    Hear(Net::A_SHOP_ELEMENT{0, goods});
+    EXPECT_EQ(ShopManager::Inst().linked.buyOptions[0].priceDiscount, 50);
+    EXPECT_TRUE(ShopManager::Inst().linked.isOnTimer);
+    Hear(Net::A_SHOP_LIST{2});
+    EXPECT_EQ(Goods(7).shopUID, 0);
+}
+
+TEST_F(ShopFlow, ThePlayerIsToldAllThatHeGets) {
+    ASSERT_EQ(Buy(105), S_SUCCESS);
+    EXPECT_THAT(Told(), ElementsAre(testing::MatchesRegex("This is yours now. . [^|]*10,000")))
+        << "money is listed once";
+
+    ASSERT_EQ(Buy(coins, 1, false, true), S_SUCCESS);
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_MONEYPACK));
+    EXPECT_EQ(ShopManager::Inst().usedItem.getItems.size(), 5);
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("yours"), HasSubstr("bonus")));
+
+    Hear(Net::A_INVENTORY_ITEM_USE_RANDOMPACK{{}, {{10, 1}, {11, 2}, {12, 3}, {13, 4}, {14, 55}}});
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("4"), HasSubstr("55"))) << "one box holds four";
+
+    int letters = Give(fanLetter, 5);
+    auto use = [&](int count, bool isShopOpen) {
+        OnSend_R_INVENTORY_ITEM_USE_EXP(letters, count, isShopOpen);
+        EXPECT_TRUE(Answered(A_INVENTORY_ITEM_USE_EXP));
+        return Told();
+    };
+    auto name = ItemTBL::GetData(fanLetter)->itemName();
+    EXPECT_THAT(use(1, false), testing::Contains(name + " used."));
+    EXPECT_THAT(use(3, false), testing::Contains("3 × " + name + " used."));
+    EXPECT_THAT(use(1, true), testing::Not(testing::Contains(HasSubstr("used"))));
+}
+
+TEST_F(ShopFlow, APackWithAChoiceWaitsForIt) {
+    FoundClub(20);
+    ASSERT_EQ(Buy(202), S_SUCCESS);
+    EXPECT_FALSE(Packet::IsLock(R_INVENTORY_ITEM_USE_CARDPACK));
+    EXPECT_EQ(ShopManager::Inst().bought.openUID, ItemManager::Inst().GetItemByTID(31)->itemUID);
+    Told();
+
+    ASSERT_EQ(Buy(scoutPacks, 2), S_SUCCESS);
+    ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK));
+    EXPECT_EQ(ShopManager::Inst().openedCards.cardList.size(), 10);
+    EXPECT_EQ(DataCenter::Inst::myClubMgr->roster->invenCount(), 10);
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr(ShopManager::Inst().openedCards.cardList[9]->name())));
 }

@@ -1,13 +1,15 @@
 #include "lobby/shop/ShopManager.h"
 
 #include "foundation/app/AppData.h"
-#include "protocol/shop/Shop.h"
 
 static const bool added = AppData::Add("ShopManager", {nullptr, [] { ShopManager::Inst().Destory(); }});
 
 void ShopManager::Destory() {
     goodsList.clear();
     linked = {};
+    bought = {};
+    openedCards = {};
+    usedItem = {};
     timeLimitMgr.Destroy();
     conditionMgr.Destroy();
 }

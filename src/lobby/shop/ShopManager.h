@@ -5,6 +5,8 @@
 #include "lobby/shop/GoodsData.h"
 #include "lobby/shop/ShopConditionManager.h"
 #include "lobby/shop/ShopTimeLimitManager.h"
+#include "lobby/shop/ShopUtility.h"
+#include "protocol/shop/Shop.h"
 
 // What the shop sells, as the service told it last.
 class ShopManager : public Singleton<ShopManager> {
@@ -17,6 +19,11 @@ public:
 
     std::map<int, std::vector<GoodsData>> goodsList;  // by kind
     GoodsData linked;  // that a screen outside the shop asked for: its detail box shows it
+    // What came of the last purchase, and of the last item that was used: the shows tell of them.
+    Net::ShopBuyList bought;
+    Net::CardPackOpen openedCards;
+    Shop::RemainType remainType = Shop::RemainType::None;
+    Net::ItemUseResult usedItem;
     ShopTimeLimitManager timeLimitMgr;
     ShopConditionManager conditionMgr;
 };

@@ -2,26 +2,44 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/utility/TextUtility.h"
+#include "lobby/contentslock/ContentsLock.h"
+#include "lobby/shop/ShopEntry.h"
+#include "lobby/shop/ShopEntryTables.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/boxes/ShowItems.h"
+
+using Manage::Utility::GetStringFormat;
 
 namespace Shop::Utility {
-namespace {
-constexpr int received = 990741;
-}
-
 void OpenCardPack(const Net::CardPackOpen& opened, RemainType remain) {
     constexpr size_t mostLines = 10;
-    constexpr int waitingOfShop = 990738, waitingOfInventory = 990739, cardName = 980023;
-    if (opened.cardList.empty()) return;
+    constexpr int waitingOfShop = 990738, waitingOfInventory = 990739, newCards = 987005, cardName = 980023,
+                  more = 987002;
+    auto& cards = opened.cardList;
+    if (cards.empty()) return;
     if (remain != RemainType::None)
         MessageBoxUI::Open(MsgType::Ok, remain == RemainType::Shop ? waitingOfShop : waitingOfInventory);
-    std::string text = Manage::Utility::GetString(received);
-    for (auto& card : std::span(opened.cardList).first(std::min(opened.cardList.size(), mostLines)))
-        text += "\n" + Manage::Utility::GetStringFormat(cardName, card->ToYearString(), card->name());
+    std::string text = Manage::Utility::GetString(newCards);
+    for (auto& card : std::span(cards).first(std::min(cards.size(), mostLines)))
+        text += "\n" + GetStringFormat(cardName, card->ToYearString(), card->name());
+    if (cards.size() > mostLines) text += "\n" + GetStringFormat(more, cards.size() - mostLines);
     MessageBoxUI::Open(MsgType::Ok, text);
 }
 
 void OpenPackage(const Net::ItemUseResult& used) {
-    MessageBoxUI::Open({.msg = Manage::Utility::GetString(received), .itemUnits = used.getItems});
+    constexpr int received = 990741;
+    ShowItems(received, used.getItems);
+}
+
+bool IsOpen() {
+    constexpr int shop = 90010000;
+    return !ContentsLock::IsLock(shop);
+}
+
+void OpenOffer() {
+    constexpr int takeALook = 987003;
+    MessageBoxUI::Open(MsgType::OkCancel, takeALook, [](MsgID answer) {
+        if (answer == MsgID::Ok) Enter(+ShopIntro::MainTop);
+    });
 }
 }  // namespace Shop::Utility

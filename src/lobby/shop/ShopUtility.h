@@ -10,5 +10,9 @@ namespace Utility {
 // Shows what was in them.
 void OpenCardPack(const Net::CardPackOpen& opened, RemainType remain);
 void OpenPackage(const Net::ItemUseResult& used);
+
+// Tells of a new offer, and leads to it. Nobody is tempted while the shop is closed.
+bool IsOpen();
+void OpenOffer();
 }  // namespace Utility
 }  // namespace Shop

@@ -8,7 +8,9 @@
 #include "club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
-#include "lobby/shop/ShopUtility.h"
+#include "lobby/contentslock/ContentsLockUIManager.h"
+#include "lobby/shop/ShopManager.h"
+#include "lobby/topbar/MainTopUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
@@ -67,6 +69,7 @@ Result OnRecv_A_INVENTORY_ITEM_USE_CARDPACK(PacketRead& packet, CardPackOpen& op
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     ItemManager::Inst().UseItem(answer.invenUID, answer.usedCount);
+    opened = {};
     for (auto& from : answer.cards)
         if (auto card = ToCard(from)) opened.cardList.push_back(card);
     OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
@@ -130,28 +133,35 @@ Result OnRecv_A_INVENTORY_ITEM_DELETE(PacketRead& packet) {
 using namespace DataGlobalProtocol;
 using Net::ItemUseResult;
 
-RECEIVE(A_INVENTORY_ITEM_USE_CARDPACK) {
-    using enum Net::ReturnCode;
-    constexpr int noRoom = 990714;
-    Net::CardPackOpen opened;
-    auto result = Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_CARDPACK(packet, opened);
-    if (!result.isOK()) return OrShowFailure(result);
-    switch (result.returnCode()) {
-        case S_PLAYER_IS_INVEN_RECV_ALL: MessageBoxUI::Open(MsgType::Ok, noRoom); break;
-        case S_PLAYER_IS_INVEN_RECV: Shop::Utility::OpenCardPack(opened, Shop::RemainType::Shop); break;
-        case S_INVEN_CARDPACK_IS_NOT_ALL_OPEN: Shop::Utility::OpenCardPack(opened, Shop::RemainType::Inven); break;
-        default: Shop::Utility::OpenCardPack(opened, Shop::RemainType::None);
+static Shop::RemainType RemainOf(Net::ReturnCode code) {
+    switch (code) {
+        case Net::ReturnCode::S_PLAYER_IS_INVEN_RECV: return Shop::RemainType::Shop;
+        case Net::ReturnCode::S_INVEN_CARDPACK_IS_NOT_ALL_OPEN: return Shop::RemainType::Inven;
+        default: return Shop::RemainType::None;
     }
+}
+
+RECEIVE(A_INVENTORY_ITEM_USE_CARDPACK) {
+    constexpr int noRoom = 990714;
+    auto& shop = ShopManager::Inst();
+    auto result = Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_CARDPACK(packet, shop.openedCards);
+    if (!result.isOK()) return OrShowFailure(result);
+    shop.remainType = RemainOf(result.returnCode());
+    if (result.returnCode() == Net::ReturnCode::S_PLAYER_IS_INVEN_RECV_ALL)
+        MessageBoxUI::Open(MsgType::Ok, noRoom);
+    else
+        Shop::Utility::OpenCardPack(shop.openedCards, shop.remainType);
     DataCenter::Inst::cardMgr->filterMgr.Clear();
     return result;
 }
 
 static Net::Result OpenPackage(PacketRead& packet, Net::Result (*read)(PacketRead&, ItemUseResult&)) {
-    ItemUseResult used;
+    auto& used = ShopManager::Inst().usedItem;
     auto result = read(packet, used);
     if (result.isOK()) Shop::Utility::OpenPackage(used);
     return OrShowFailure(result);
 }
+
 RECEIVE(A_INVENTORY_ITEM_USE_PACKAGE) {
     return OpenPackage(packet, Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_PACKAGE);
 }
@@ -164,12 +174,15 @@ RECEIVE(A_INVENTORY_ITEM_USE_RANDOMPACK) {
 
 RECEIVE(A_INVENTORY_ITEM_USE_EXP) {
     constexpr int usedSeveral = 980024, usedOne = 980025;
-    ItemUseResult used;
+    auto& used = ShopManager::Inst().usedItem;
     auto result = Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_EXP(packet, used);
+    if (!result.isOK()) return OrShowFailure(result);
+    MainTopUI::Refresh();
+    ContentsLockUIManager::Refresh();  // he may have reached a level
     if (auto item = ItemTBL::GetData(used.useItemTID); item && !used.isOpen)
         MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(used.useItemCount > 1 ? usedSeveral : usedOne,
                                                                          item->itemName(), used.useItemCount));
-    return OrShowFailure(result);
+    return result;
 }
 
 RECEIVE(A_INVENTORY_ITEM_DELETE) { return OrShowFailure(Net::GProtocol::OnRecv_A_INVENTORY_ITEM_DELETE(packet)); }

@@ -2,11 +2,13 @@
 
 #include "lobby/BehaviorFlagManager.h"
 #include "lobby/scene/MainMenuFunction.h"
+#include "lobby/scene/MainMenuSceneUI.h"
 #include "lobby/shop/ShopManager.h"
 #include "lobby/shop/ShopPopUpTBL.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/OfferPackets.h"
+#include "ui/MainUI.h"
 
 namespace Net::GProtocol {
 namespace {
@@ -67,42 +69,61 @@ Result OnRecv_A_SHOP_TIME_LIMIT(PacketRead& packet) {
     return result;
 }
 
-Result OnRecv_E_SHOP_CONDITION_IMAGE(PacketRead& packet) {
+DirectChargeData OnRead_SHOP_CONDITION_Result(PacketRead& packet) {
     auto event = ReadFields<E_SHOP_CONDITION_IMAGE>(packet);
-    auto& offer = Shop().conditionMgr.latest;
-    offer = {.tID = event.TID,
-             .shopLinkTID = event.shopLinkTID,
-             .imageName = event.imageName,
-             .noticeType = DirectGoodsNoticeType(event.noticeType),
-             .sellType = DirectGoodsSellType(event.sellType),
-             .remainTime = event.remainSec};
+    DirectChargeData offer{.tID = event.TID,
+                           .shopLinkTID = event.shopLinkTID,
+                           .imageName = event.imageName,
+                           .noticeType = DirectGoodsNoticeType(event.noticeType),
+                           .sellType = DirectGoodsSellType(event.sellType),
+                           .remainTime = event.remainSec};
     offer.Setting();
-    auto pictures = ShopPopUpTBL::GetData(event.shopLinkTID);
-    if (!pictures) return Result::OK();
-    offer.imageButtonName = pictures->buttonName;
-    Shop().conditionMgr.Add(offer);
-    return Result::OK();
+    if (auto pictures = ShopPopUpTBL::GetData(event.shopLinkTID); pictures && offer.isPeriod()) {
+        offer.imageButtonName = pictures->buttonName;
+        Shop().conditionMgr.Add(offer);
+    }
+    return offer;
 }
 }  // namespace Net::GProtocol
 
 using namespace DataGlobalProtocol;
-using enum BehaviorFlagManager::BehaviorFlag;
+
+// The lobby waits for it; one that is drawn already is drawn anew.
+static void CountForLobby(void (MainMenuSceneUI::*redraw)()) {
+    constexpr auto entering = BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU;
+    auto& flags = BehaviorFlagManager::Inst();
+    if (flags.currentBehaviorFlag == entering) {
+        flags.AddConditionCount(entering);
+        MainMenuFunction::ApplyServerData();
+    } else if (auto lobby = MainUI::GetUI<MainMenuSceneUI>(UI::MainMenuScene)) {
+        ((*lobby).*redraw)();
+    }
+}
 
 RECEIVE(A_SHOP_POPUP_CONDITION_CLEAR_LIST) {
     auto result = Net::GProtocol::OnRecv_A_SHOP_POPUP_CONDITION_CLEAR_LIST(packet);
-    if (result.isOK()) BehaviorFlagManager::Inst().AddConditionCount(ENTER_SCENE_MAINMENU);
-    MainMenuFunction::ApplyServerData();
+    if (result.isOK()) CountForLobby(&MainMenuSceneUI::Refresh);
     return OrShowFailure(result);
 }
 
 RECEIVE(A_SHOP_TIME_LIMIT_EXISTS_CHECK) {
     int offers = 0;
     auto result = Net::GProtocol::OnRecv_A_SHOP_TIME_LIMIT_EXISTS_CHECK(packet, offers);
-    if (result.isOK()) BehaviorFlagManager::Inst().AddConditionCount(ENTER_SCENE_MAINMENU);
-    MainMenuFunction::ApplyServerData();
+    if (!result.isOK()) return OrShowFailure(result);
+    CountForLobby(&MainMenuSceneUI::RefreshShopTimeLimit);
     if (ShopManager::Inst().timeLimitMgr.OnCheckRefresh(offers)) Net::GProtocol::OnSend_R_SHOP_TIME_LIMIT();
+    return result;
+}
+
+RECEIVE(A_SHOP_TIME_LIMIT) {
+    auto result = Net::GProtocol::OnRecv_A_SHOP_TIME_LIMIT(packet);
+    if (result.isOK() && Shop::Utility::IsOpen() && ShopManager::Inst().timeLimitMgr.OnCheckFirst())
+        Shop::Utility::OpenOffer();
     return OrShowFailure(result);
 }
 
-RECEIVE(A_SHOP_TIME_LIMIT) { return OrShowFailure(Net::GProtocol::OnRecv_A_SHOP_TIME_LIMIT(packet)); }
-RECEIVE(E_SHOP_CONDITION_IMAGE) { return Net::GProtocol::OnRecv_E_SHOP_CONDITION_IMAGE(packet); }
+RECEIVE(E_SHOP_CONDITION_IMAGE) {
+    ShopManager::Inst().conditionMgr.latest = Net::GProtocol::OnRead_SHOP_CONDITION_Result(packet);
+    if (Shop::Utility::IsOpen()) Shop::Utility::OpenOffer();
+    return Net::Result::OK();
+}

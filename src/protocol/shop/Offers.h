@@ -1,4 +1,5 @@
 #pragma once
+#include "lobby/shop/DirectChargeData.h"
 #include "net/Result.h"
 
 // Offers of the shop that the lobby shows by itself.
@@ -10,5 +11,5 @@ Result OnSend_R_SHOP_TIME_LIMIT();
 Result OnRecv_A_SHOP_POPUP_CONDITION_CLEAR_LIST(PacketRead& packet);
 Result OnRecv_A_SHOP_TIME_LIMIT_EXISTS_CHECK(PacketRead& packet, int& offers);
 Result OnRecv_A_SHOP_TIME_LIMIT(PacketRead& packet);
-Result OnRecv_E_SHOP_CONDITION_IMAGE(PacketRead& packet);
+DirectChargeData OnRead_SHOP_CONDITION_Result(PacketRead& packet);  // kept among the offers when it has an end
 }  // namespace Net::GProtocol

@@ -1,14 +1,14 @@
 #include "protocol/shop/Shop.h"
 
-#include "foundation/AppString.h"
 #include "lobby/account/UserInfo.h"
+#include "lobby/scene/HomeMenuBoxUI.h"
 #include "lobby/shop/ShopManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/ShopPackets.h"
 #include "protocol/shop/Inventory.h"
-#include "ui/boxes/MessageBoxUI.h"
+#include "ui/boxes/ShowItems.h"
 
 namespace Net::GProtocol {
 namespace {
@@ -123,7 +123,11 @@ Result OnRecv_A_SHOP_BUY(PacketRead& packet, ShopBuyList& bought) {
 
 using namespace DataGlobalProtocol;
 
-RECEIVE(A_SHOP_LIST) { return OrShowFailure(Net::GProtocol::OnRecv_A_SHOP_LIST(packet)); }
+RECEIVE(A_SHOP_LIST) {
+    auto result = Net::GProtocol::OnRecv_A_SHOP_LIST(packet);
+    if (result.isOK()) HomeMenuBoxUI::Close();
+    return OrShowFailure(result);
+}
 RECEIVE(A_SHOP_ELEMENT) {
     return OrShowFailure(Net::GProtocol::OnRecv_A_SHOP_ELEMENT(packet, ShopManager::Inst().linked));
 }
@@ -151,14 +155,17 @@ static void OpenPacks(const Net::ShopBuyList& bought) {
 }
 
 RECEIVE(A_SHOP_BUY) {
-    constexpr int received = 990741;
-    Net::ShopBuyList bought;
+    constexpr int received = 990741, onTop = 987004;
+    auto& bought = ShopManager::Inst().bought;
     auto result = Net::GProtocol::OnRecv_A_SHOP_BUY(packet, bought);
     if (result.returnCode() != Net::ReturnCode::S_SUCCESS) return OrShowFailure(result);
     // Packs with something to choose wait in the inventory.
-    if (bought.openCount > 0 && !bought.useFilter)
-        OpenPacks(bought);
-    else
-        MessageBoxUI::Open({.msg = AppString::GetString(received), .itemUnits = bought.getItems});
+    if (bought.openCount < 1 || (bought.useFilter && bought.itemEffectType == ItemEffectType::CardPack)) {
+        ShowItems(received, bought.getItems);
+        return result;
+    }
+    // What is in the packs is shown when they are open.
+    if (bought.getItems.size() > 1) ShowItems(onTop, ItemUnits(bought.getItems.begin() + 1, bought.getItems.end()));
+    OpenPacks(bought);
     return result;
 }
