@@ -8,7 +8,6 @@
 #include "club/season/TeamRanking.h"
 #include "modes/today/TodayModeTables.h"
 #include "runtime/base/Random.h"
-#include "service/tables/LeagueLineupTBL.h"
 
 namespace Service::League {
 namespace {
@@ -154,11 +153,11 @@ std::vector<Starter> Lineup(int club, DateTime date) {
     auto team = TeamListTBL::GetDataByYear(club, TodayModeDefineTBL::GetData(TodayModeDefine::ONEPICK_SEARCH_YEAR));
     if (!team) return {};
     std::vector<Starter> pitchers, lineup;
-    for (auto& player : LeagueLineupTBL::GetDatas(team->teamTID)) {
-        if (player.position == PlayerPosition::SP)
+    for (auto& player : TodayModeLivePredictTeamLineUpTBL::GetDatas(team->teamTID)) {
+        if (player.positionTID == PlayerPosition::SP)
             pitchers.push_back({player.cardTID, pitcherTurn, PlayerPosition::P});
-        else if (player.position < PlayerPosition::SP && player.lineupIndex < batters)
-            lineup.push_back({player.cardTID, pitcherTurn + 1 + player.lineupIndex, player.position});
+        else if (player.positionTID < PlayerPosition::SP && player.order < batters)
+            lineup.push_back({player.cardTID, pitcherTurn + 1 + player.order, player.positionTID});
     }
     if (!pitchers.empty()) lineup.insert(lineup.begin(), pitchers[size_t(Number(date)) % pitchers.size()]);
     return lineup;

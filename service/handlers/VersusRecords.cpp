@@ -25,9 +25,20 @@ const Handler highlight([](Session&, const R_VERSUS_HIGHLIGHT_BRIEF_INFO&, A_VER
     answer.versusType = +MyClub::VersusType::Highlight;
     return S_SUCCESS;
 });
-const Handler ranks[] = {Always<R_VERSUS_USER_TOP_RANK, A_VERSUS_USER_TOP_RANK>(),
-                         Always<R_VERSUS_PLAYER_PITCHER_TOP_RANK, A_VERSUS_PLAYER_PITCHER_TOP_RANK>(),
-                         Always<R_VERSUS_PLAYER_BATTER_TOP_RANK, A_VERSUS_PLAYER_BATTER_TOP_RANK>()};
+const Handler users([](Session&, const R_VERSUS_USER_TOP_RANK& asked, A_VERSUS_USER_TOP_RANK& answer) {
+    answer = {{asked.rankType, asked.versusType}};
+    return S_SUCCESS;
+});
+
+template <class Request, class Answer>
+Handler TopRank() {
+    return Handler([](Session&, const Request& asked, Answer& answer) {
+        answer = {{asked.versusType, asked.recordType}};
+        return S_SUCCESS;
+    });
+}
+const Handler players[] = {TopRank<R_VERSUS_PLAYER_PITCHER_TOP_RANK, A_VERSUS_PLAYER_PITCHER_TOP_RANK>(),
+                           TopRank<R_VERSUS_PLAYER_BATTER_TOP_RANK, A_VERSUS_PLAYER_BATTER_TOP_RANK>()};
 const Handler clubs[] = {Always<R_VERSUS_USER_LINEUP, A_VERSUS_USER_LINEUP>(E_MYCLUB_NEED_CREATE),
                          Always<R_MYCLUB_CARD_RECORD_VERSUS, A_MYCLUB_CARD_RECORD_VERSUS>(E_MYCLUB_NEED_CREATE)};
 }  // namespace

@@ -3,7 +3,7 @@
 #include "service/tables/ClosedContentsTBL.h"
 #include "service/tables/EmblemConditionTBL.h"
 #include "service/tables/ItemExchangeTBL.h"
-#include "service/tables/LeagueLineupTBL.h"
+#include "service/tables/MissionResetTBL.h"
 #include "service/tables/NeighbourTBL.h"
 #include "service/tables/PackTables.h"
 #include "service/tables/ShopGoodsTBL.h"
@@ -14,7 +14,7 @@ using Service::CardPackChanceTBL;
 using Service::ClosedContentsTBL;
 using Service::EmblemConditionTBL;
 using Service::ItemExchangeTBL;
-using Service::LeagueLineupTBL;
+using Service::MissionResetTBL;
 using Service::NeighbourTBL;
 using Service::PackContentsTBL;
 using Service::ShopGoodsTBL;
@@ -22,7 +22,7 @@ TABLE(AttendanceTBL)
 TABLE(ClosedContentsTBL)
 TABLE(EmblemConditionTBL)
 TABLE(ItemExchangeTBL)
-TABLE(LeagueLineupTBL)
+TABLE(MissionResetTBL)
 TABLE(NeighbourTBL)
 TABLE(ShopGoodsTBL)
 TABLE(PackContentsTBL)

@@ -1,5 +1,6 @@
 #include "club/MyClubCommonDefineTBL.h"
 #include "club/MyClubCreateTeamLineupTBL.h"
+#include "club/MyClubEnhanceEffectTBL.h"
 #include "club/MyClubPlayerSkillListTBL.h"
 #include "club/market/MyClubAuctionKindSearchTBL.h"
 #include "club/versus/MyClubVersusGradePointTBL.h"
@@ -12,3 +13,4 @@ TABLE(MyClubPlayerSkillListTBL)
 TABLE(MyClubAuctionKindSearchTBL)
 TABLE(MyClubVersusGradePointTBL)
 TABLE(MyClubVersusGroupTBL)
+TABLE(MyClubEnhanceEffectTBL)

@@ -41,6 +41,8 @@ public:
         point = newPoint;
     }
 
+    StatUnit GetStat(int cardKindTID) const;  // what all its levels add
+
     int count = 0;
     int point = 0;  // towards the next step, in millionths of a percent
 };
@@ -53,6 +55,9 @@ public:
 
     void CopyTo(MyClubInfo& toInfo) const;  // the card and its coach stay
     void Reset() { training.Reset(); }
+    void OnUpgrade(int newCardTID, int newCardKindTID);  // the club's work on the old card is lost
+    bool isAbleTraining() const;                         // it has the experience for one more
+    bool isAbleUpgrade() const;                          // it is fully trained, and there is a better kind
     void SetStaffExpUp(double rate) { training.staffExpUpRate = rate; }
     void SetAttribute(std::span<const MyClub::Attribute> attributes);  // the other slots are emptied
 

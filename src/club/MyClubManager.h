@@ -1,5 +1,6 @@
 #pragma once
 #include "cards/Roster.h"
+#include "club/CardResults.h"
 #include "club/season/MyClubBriefSeasonInfo.h"
 #include "club/versus/MyClubBriefVersusInfo.h"
 #include "club/versus/PlacementMatch.h"
@@ -40,8 +41,13 @@ public:
     Net::MyClubBriefVersusInfo briefVersusInfo;
     MyClub::PlacementMatch placementMatchRec;
     MyClub::VersusTopRank versusHomerunTopRank, versusPitcherWinTopRank;
-    Net::UserLineupInfo viewedLineup;                           // of another club, asked for last
-    std::vector<MyClub::DetailMyClubRecord> viewedCardRecords;  // of the card asked for last
+    // What was asked for last, for the boxes that show it.
+    MyClub::CardResults cardResults;
+    MyClub::VersusTopRank viewedTopRank;
+    MyClub::VersusUserRank viewedUserRank;
+    Net::UserLineupInfo viewedLineup;
+    std::array<MyClub::DetailMyClubRecord, 2> lstMyClubRec;  // of one card, on both ladders
+
     int patchUID = 0, uniformUID = 0;                           // items that the team wears
     std::map<MyClub::StaffKind, MyClub::Staff> staff;
     std::map<int, int> headCoachRecruit;  // steps by type

@@ -1,10 +1,16 @@
 #include "club/MyClubManager.h"
+#include "foundation/scenes/AppScene.h"
+#include "lobby/alarm/AlarmBoxUI.h"
+#include "match/data/GameData.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
+#include "net/Packet.h"
 #include "protocol/championship/Championship.h"
 #include "protocol/packets/ChampionshipPackets.h"
 #include "protocol/packets/MatchPackets.h"
+#include "runtime/ui/Selectable.h"
 #include "tests/protocol/Player.h"
+#include "tests/protocol/Told.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
@@ -35,19 +41,26 @@ TEST_F(Championships, NobodyHoldsOneYet) {
 
 TEST_F(Championships, AMatchLeadsToItsServer) {
     uint16_t matches = server->Listen(SERVER_TYPE::ASERVER);
+    auto& versus = DataCenter::Inst::myClubMgr->versus.matchDataMgr->setInfo;
     struct {
         uint8_t gameType;
         int* place;
-    } types[] = {{3, &DataCenter::Inst::myClubMgr->versus.matchID},
-                 {7, &DataCenter::Inst::myClubMgr->versus.matchID},
-                 {8, &champ().matchID}};
+        Match::GameMode mode;
+    } types[] = {{3, &versus.gameNo, Match::GameMode::MyClub},
+                 {8, &champ().matchID, Match::GameMode::Championship},
+                 {7, &versus.gameNo, Match::GameMode::MyClub},
+                 {8, &champ().matchMgr->setInfo.gameNo, Match::GameMode::Championship},
+                 {2, &DataCenter::Inst::quickMatchMgr->matchInfo.matchID, Match::GameMode::QuickMatch}};
     int matchID = 40;
     for (auto& type : types) {
         Hear(Net::E_MATCH_MATCHING{++matchID, type.gameType, "127.0.0.1", matches}, false);
         EXPECT_EQ(*type.place, matchID);
-        EXPECT_TRUE(Until([&] { return net.IsConnected(SERVER_TYPE::ASERVER); }));
+        EXPECT_TRUE(Until([&] { return GameData::matchMode == type.mode; }));
+        EXPECT_TRUE(net.IsConnected(SERVER_TYPE::ASERVER));
         net.Disconnect(SERVER_TYPE::ASERVER);
     }
+    EXPECT_EQ(AppScene::sceneType(), SceneType::QuickMatchSceneX);
+    EXPECT_EQ(AppScene::subSceneType(), 3) << "against a friend";
     Hear(Net::E_MATCH_MATCHING{99, 77, "127.0.0.1", matches}, false);
     Frames(5);
     EXPECT_FALSE(net.IsConnected(SERVER_TYPE::ASERVER)) << "no such game";
@@ -74,4 +87,35 @@ TEST_F(Championships, ACancelledOneIsLeft) {
     GlobalProtocol::OnRecvMessageChx(Net::E_CHAMP_CANCEL::id, packet);
     EXPECT_FALSE(champ().isJoinRoom());
     EXPECT_EQ(champ().matchID, 0);
+}
+
+TEST_F(Championships, AnInvitationLeadsToItsRoom) {
+    OpenAlarmBox();
+    auto invite = [&](int password) {
+        AlarmBoxUI::instance()->SetActive(false);
+        Hear(Net::E_CHAMP_INVITE{{}, {.roomID = 5, .password = password}}, false);
+        return AlarmBoxUI::instance()->isActive();
+    };
+    EXPECT_TRUE(invite(1111));
+    AlarmBoxUI::Close(false, true);
+    EXPECT_FALSE(Packet::IsLock(R_CHAMP_JOININFO)) << "he declined";
+
+    EXPECT_TRUE(invite(2222));
+    EXPECT_EQ(champ().joinInfo.password, 2222);
+    AlarmBoxUI::instance()->object().FindBelow("ok")->Get<Button>()->Click();
+    EXPECT_EQ(Code(A_CHAMP_JOININFO), E_CHAMP_NOT_EXISTS);
+
+    champ().joinInfo.roomID = 4;
+    EXPECT_FALSE(invite(3333)) << "he is in a room";
+    EXPECT_EQ(champ().joinInfo.password, 2222);
+}
+
+TEST_F(Championships, MembersStandInTheOrderTheyCame) {
+    Net::A_CHAMP_JOININFO answer;
+    answer.joined = {{7, DateTime::Of(2026, 5, 2)}, {8, DateTime::Of(2026, 5, 1)}};
+    answer.members = {{{9, 0, "Stranger"}}, {{7, 0, "Kim"}}};
+    Hear(answer);
+    ASSERT_EQ(champ().viewedMembers.size(), 2);
+    EXPECT_EQ(champ().viewedMembers[0].user.accountID, 8);
+    EXPECT_EQ(champ().viewedMembers[1].user.accountName, "Kim");
 }

@@ -1,23 +1,32 @@
+#include <gmock/gmock.h>
+
+#include "cards/tables/PlayerMyClubTBL.h"
+#include "club/MyClubEnhanceEffectTBL.h"
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
+#include "lobby/notification/Notification.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Versus.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "protocol/packets/CardPackets.h"
 #include "protocol/packets/ClubBriefPackets.h"
+#include "protocol/packets/InventoryPackets.h"
 #include "protocol/packets/VersusRecordPackets.h"
 #include "tests/protocol/Player.h"
+#include "tests/protocol/Told.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
 using enum Net::ReturnCode;
 using MyClub::VersusType;
+using testing::ElementsAre;
 
 namespace {
 struct ClubCards : WithPlayer {
     void SetUp() override {
         WithPlayer::SetUp();
         ASSERT_TRUE(Enter());
+        MainUI::SettingMessageBoxUI();
         roster().ResetInvenMaxCount(10);
         for (int uid = 1; uid <= 3; ++uid) {
             roster().BuildToInven(uid, PlayerTBL::GetDatas()[size_t(uid)].cardTID);
@@ -51,7 +60,13 @@ TEST_F(ClubCards, TrainingRaisesOneRating) {
     EXPECT_EQ(card(1)->GetStat(stat), before + 1);
     EXPECT_EQ(card(1)->myClubInfo->training.count, 4);
     EXPECT_EQ(points(), 70);
-    Hear(Net::A_MYCLUB_CARD_TRAINING_RESET{1, 0, 0, {}});
+    EXPECT_EQ(club().cardResults.training.prevStat, before);
+    EXPECT_EQ(club().cardResults.training.currStat, before + 1);
+    ItemManager::Inst().AddItem(50, 12, 9, 0, 0, 0);
+    Hear(Net::A_MYCLUB_CARD_TRAINING_RESET{1, 50, 2, {}});
+    EXPECT_EQ(ItemManager::Inst().GetItemByUID(50)->itemCount(), 2);
+    EXPECT_EQ(club().cardResults.beforeReset->GetStat(stat), before + 1);
+    EXPECT_EQ(club().cardResults.beforeReset->myClubInfo->training.count, 4);
     EXPECT_EQ(card(1)->GetStat(stat), before);
     EXPECT_EQ(card(1)->myClubInfo->training.count, 0);
 }
@@ -71,7 +86,10 @@ TEST_F(ClubCards, CardsAreGivenUpAndUsedUp) {
 TEST_F(ClubCards, AnUpgradeBeginsAnew) {
     int better = PlayerTBL::GetDatas()[9].cardTID;
     card(1)->myClubInfo->training.Build(5, 5);
+    card(1)->myClubInfo->enhance.Build(3, 3);
     Hear(Net::A_MYCLUB_CARD_UPGRADE{1, better, 1});
+    EXPECT_EQ(card(1)->myClubInfo->enhance.count, 0);
+    EXPECT_EQ(card(1)->myClubInfo->cardTID, better);
     EXPECT_EQ(card(1)->cardTID(), better);
     EXPECT_EQ(card(1)->myClubInfo->training.count, 0);
 }
@@ -101,4 +119,78 @@ TEST_F(ClubCards, TheLadderOfABriefIsItsType) {
     OnSend_R_VERSUS_HIGHLIGHT_BRIEF_INFO();
     EXPECT_TRUE(Answered(A_VERSUS_HIGHLIGHT_BRIEF_INFO));
     EXPECT_EQ(club().versus.action.curRank.rank, 8) << "that was the other ladder";
+}
+
+TEST_F(ClubCards, EnhancementAddsAllItsLevels) {
+    constexpr auto stat = PlayerDetailStat::B_BatControl;
+    std::string levels, rest;
+    for (int i = 2; i < +PlayerDetailStat::Max; ++i) rest += ",0";
+    for (int level : {1, 2, 3}) levels += Format("{0},{1},0,{1}{2}\n", card(1)->cardKindTID(), level, rest);
+    MyClubEnhanceEffectTBL::Inst().LoadText(levels);
+    int before = card(1)->GetStat(stat);
+    Hear(Net::A_MYCLUB_CARD_ENHANCE{1, 2, true, 2});
+    EXPECT_EQ(card(1)->GetStat(stat), before + 1 + 2);
+    Hear(Net::A_MYCLUB_CARD_ENHANCE{1, 3, false, 1});
+    EXPECT_EQ(card(1)->GetStat(stat), before + 1);
+    EXPECT_EQ(club().cardResults.enhance.prevCount, 2);
+
+    Hear(Net::A_INVENTORY_ITEM_USE_CARDPACK{.cards = {{8, card(1)->cardTID(), 1, 0}, {9, card(1)->cardTID(), 1, 3}}});
+    EXPECT_EQ(card(9)->GetStat(stat), card(8)->GetStat(stat) + 6) << "also out of a pack";
+}
+
+TEST_F(ClubCards, DotsCountWhatCanBeTrainedAndUpgraded) {
+    using enum Notification::Type;
+    auto& badges = *DataCenter::Inst::notificationMgr;
+    ASSERT_LT(card(1)->cardKindTID(), 5) << "a kind that has a better one";
+    Hear(Net::A_MYCLUB_CARD_EXPUP{1, 1});
+    EXPECT_FALSE(badges.IsValid(C_MyClubExpMax_Inven));
+    Hear(Net::A_MYCLUB_CARD_EXPUP{1, 1000});
+    EXPECT_TRUE(badges.IsValid(C_MyClubExpMax_Inven));
+    EXPECT_FALSE(badges.IsValid(C_MyClubExpMax_Lineup));
+    Hear(Net::A_MYCLUB_CARD_TRAINING{0, 1, 0, uint8_t(PlayerMyClubTBL::GetData(card(1)->cardTID())->maxTrainingCount)});
+    EXPECT_FALSE(badges.IsValid(C_MyClubExpMax_Inven));
+    EXPECT_TRUE(badges.IsValid(C_MyClubTrainingMax_Inven));
+    Hear(Net::A_MYCLUB_CARD_CHANGE_SKILLPOINT{{{1}}});
+    EXPECT_FALSE(badges.IsValid(C_MyClubTrainingMax_Inven));
+}
+
+TEST_F(ClubCards, WhoGoesIsNamed) {
+    constexpr int skillPoints = +MoneyType::MyClubSP;
+    auto first = card(2)->ToYearString() + " " + card(2)->name();
+    Hear(Net::A_MYCLUB_CARD_CHANGE_SKILLPOINT{{{99, 2, 3}}, {{skillPoints, 0, 20}}, {{skillPoints, 0, 90}}});
+    EXPECT_THAT(Told(), ElementsAre(first + " and 2 more go. 20 skill points: 70 → 90"));
+    Hear(Net::A_MYCLUB_CARD_CHANGE_TRAINING());
+    EXPECT_THAT(Told(), ElementsAre());
+    EXPECT_EQ(roster().invenCount(), 1);
+}
+
+TEST_F(ClubCards, AFailedLessonCostsItsPoints) {
+    Hear(Net::A_MYCLUB_CARD_SKILL_LEVELUP{1, 2, false, 77, {{+MoneyType::MyClubSP, 0, 15}}});
+    EXPECT_EQ(club().cardResults.skillLevelUp.useSkillPoint, 15);
+    EXPECT_EQ(card(1)->myClubInfo->attribute.lst[2].tID, 0);
+    Hear(Net::A_MYCLUB_CARD_SKILL_LEVELUP{1, 2, true, 77});
+    Hear(Net::A_MYCLUB_CARD_SKILL_LEVELUP{1, 200, true, 78});
+    EXPECT_EQ(card(1)->myClubInfo->attribute.lst[2].tID, 77);
+}
+
+TEST_F(ClubCards, RanksAndRecordsAreKeptInOrder) {
+    Net::A_VERSUS_USER_TOP_RANK page;
+    page.users = {{5, 2}, {6, 1}, {7, 2}};
+    Hear(page);
+    auto user = [](int key) { return testing::Field(&MyClub::VersusUserRank::User::userKey, key); };
+    EXPECT_THAT(club().viewedUserRank.users, ElementsAre(user(6), user(7), user(5)));
+
+    Hear(Net::A_MYCLUB_CARD_RECORD_VERSUS{0, 1, {{4, {9}}, {2, {8}}, {5, {7}}}});
+    EXPECT_EQ(club().lstMyClubRec[0].gameType, 0);
+    EXPECT_EQ(club().lstMyClubRec[1].record[0], 9);
+
+    Hear(Net::A_VERSUS_PLAYER_BATTER_TOP_RANK{{3, 1, 0, {{1, 2}, {2, 1}}}});
+    EXPECT_EQ(club().versusHomerunTopRank.infos.at(0).userKey, 2);
+    MainUI::ActiveUI<UIBase>(UI::MyClubVersusRecordBoxUI, UIResc("In_Common", "WaitingUI"), 920);
+    Hear(Net::A_VERSUS_PLAYER_BATTER_TOP_RANK{{3, 2}});
+    EXPECT_EQ(club().viewedTopRank.recordType, 2);
+    EXPECT_EQ(club().versusHomerunTopRank.infos.size(), 2) << "the box of records asked for something else";
+
+    Hear(Net::A_VERSUS_USER_LINEUP());
+    EXPECT_THAT(Told(), ElementsAre("Nobody plays for this club yet."));
 }

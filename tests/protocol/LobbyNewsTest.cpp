@@ -1,6 +1,7 @@
 #include "club/MyClubManager.h"
 #include "club/season/SeasonManager.h"
 #include "lobby/contentslock/ContentsLock.h"
+#include "match/flow/GameInterface.h"
 #include "modes/challenge/ChallengeManager.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "protocol/lobby/ContentsLocks.h"
@@ -69,7 +70,7 @@ TEST_F(LobbyNews, ALadderKeepsItsPlacementMatches) {
     Net::A_MAINSCENE_VERSUS_HIGHLIGHT_INFO answer;
     answer.rank = 12;
     answer.remainSec = 60;
-    answer.placements = {{2, 1, 30, 4, 3}, {0, 0, 31}, {6, 0, 32}, {-1, 0, 33}};
+    answer.placements = {{2, 1, 30, 4, 3}, {0, 0, 31}, {6, 0, 32}, {-1, 0, 33}, {9}, {1, 0, 34}};
     answer.rankers = {{9, "Kim", 1, 5, 900}};
     Hear(answer);
     auto& matches = club().placementMatchRec;
@@ -124,4 +125,22 @@ TEST_F(LobbyNews, WhoIsInAClosedPartIsLedBack) {
         EXPECT_EQ(told, part.told) << part.contentsID;
         MessageBoxUI::Close(true);
     }
+}
+
+TEST_F(LobbyNews, AMatchThatIsClosedStandsStillUntilThePlayerHasReadWhy) {
+    MainUI::SettingMessageBoxUI();
+    AppScene::Load(SceneType::GamePlayScene, true);
+    Hear(Net::E_CONTENTS_LOCK{0, 20000000}, false);
+    EXPECT_TRUE(Match::Instance::isPaused);
+    EXPECT_EQ(AppScene::sceneType(), SceneType::GamePlayScene);
+    MessageBoxUI::Close();
+    EXPECT_FALSE(Match::Instance::isPaused);
+    EXPECT_EQ(AppScene::sceneType(), SceneType::MainMenuScene);
+}
+
+TEST_F(LobbyNews, OnlyTheClubsOwnBriefTellsItsRating) {
+    Hear(Net::A_SEASON_BRIEF_INFO{{.overall = 71, .totalWin = 3}});
+    Hear(Net::A_MAINSCENE_SEASON_INFO{{.overall = 5, .totalWin = 4}});
+    EXPECT_EQ(club().briefSeasonInfo.overall, 71);
+    EXPECT_EQ(club().briefSeasonInfo.totalWin, 4);
 }

@@ -1,4 +1,6 @@
+#include "cards/tables/PlayerTBL.h"
 #include "lobby/BehaviorFlagManager.h"
+#include "modes/today/TodayModeTables.h"
 #include "protocol/lobby/Today.h"
 #include "protocol/packets/TodayDetailPackets.h"
 #include "protocol/packets/TodayPackets.h"
@@ -55,6 +57,16 @@ struct TodayGames : WithPlayer {
         OnSend_R_TODAY_LIVE_TIME_STATUS();
         Hear(A_TODAY_LIVE_TIME_STATUS);
         return mode().state.currState;
+    }
+    // A reader, with what the league would say.
+    template <class Body, class Reader>
+    void Read(const Body& body, Reader reader) {
+        Bytes bytes;
+        PacketWriter writer(bytes);
+        writer.WriteU16(0);
+        WriteFields(writer, body);
+        PacketRead packet(bytes, +Body::id, +SERVER_TYPE::GSERVER);
+        ASSERT_TRUE(reader(packet).isOK());
     }
     DataCenter::TodayModeManager& mode() { return *DataCenter::Inst::todayMgr; }
     Today::MatchInfo& game(int number) { return *mode().live.matchMgr.Get(number); }
@@ -189,4 +201,54 @@ TEST_F(TodayGames, OnlyAnOpenGameCanBeGuessed) {
         EXPECT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_CHOICE), guess.code) << guess.hour << " " << guess.number;
     }
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM prediction"), 0);
+}
+
+TEST_F(TodayGames, GapsInALineupAreFilledWithWhoUsuallyPlays) {
+    LoadGames();
+    OnSend_R_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO(game(1));
+    ASSERT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO), S_SUCCESS);
+    auto usual = TodayModeLivePredictTeamLineUpTBL::GetDatas(game(1).home.teamTID);
+    auto person = [&](size_t place) { return PlayerTBL::GetData(usual[place].cardTID)->playerTID; };
+    int club = game(1).home.teamGroupID, pitcher = PlayerTBL::GetData(game(1).away.startPitcherTID)->playerTID;
+    game(1).home.startPitcherTID = 0;
+
+    Net::A_TODAY_LIVE_ROSTER told{gameKey};
+    told.home = {{club, 11, person(4), "19"}, {club, 19, 987654, "1H"}, {club, 20, person(5), "11"}};
+    told.homeBatters = {{.playerTID = 4711, .AB = 1}, {.playerTID = person(4), .AB = 77}};
+    told.away = {{game(1).away.teamGroupID, 10, pitcher, "11"}};
+    told.awayPitchers = {{.playerTID = pitcher, .P_BB = 3, .hitByPitch = 2}};
+    Read(told, [&](auto& packet) { return OnRecv_A_TODAY_LIVE_ROSTER(packet, gameKey); });
+
+    auto& detail = *mode().live.matchDetailInfoMgr.Get(gameKey);
+    for (auto* side : {&detail.home, &detail.away}) {
+        std::set<int> turns, persons;
+        std::set<PlayerPosition> positions;
+        for (auto& player : side->roster.todayModePlayers) {
+            EXPECT_GT(player.cardTID, 0);
+            turns.insert(player.turn);
+            persons.insert(player.playerTID);
+            positions.insert(player.playerPosition);
+        }
+        EXPECT_EQ(side->roster.todayModePlayers.size(), 10);
+        EXPECT_EQ(turns, (std::set{10, 11, 12, 13, 14, 15, 16, 17, 18, 19}));
+        EXPECT_EQ(persons.size(), 10);
+        EXPECT_EQ(positions.size(), 10);
+    }
+    EXPECT_EQ(detail.home.roster.GetPlayerByTurn(11)->liveRecord[+PlayerBaseRecord::AB], 77);
+    EXPECT_EQ(detail.home.roster.GetPlayerByTurn(19)->playerTID, person(0)) << "in place of one without a card";
+    EXPECT_EQ(detail.away.roster.GetPlayerByTurn(10)->liveRecord[+PlayerBaseRecord::BSD], 5);
+}
+
+TEST_F(TodayGames, OnlyThePickOfTheServicesDayIsTodays) {
+    Status();
+    auto& card = PlayerTBL::GetDatas().back();
+    Net::A_TODAY_LIVE_ONE_PICK_MAIN week{{12, {{DateTime::Of(2026, 5, 25), card.playerTID, 4, 0, false}}}};
+    Read(week, OnRecv_A_TODAY_LIVE_ONE_PICK_MAIN);
+    EXPECT_FALSE(mode().todayChoice.isTodayPick);
+    week.picks.push_back({DateTime::Of(2026, 5, 26), card.playerTID, 3, 0, true});
+    Read(week, OnRecv_A_TODAY_LIVE_ONE_PICK_MAIN);
+    EXPECT_TRUE(mode().todayChoice.isTodayPick);
+    EXPECT_EQ(mode().choiceList.size(), 2);
+    EXPECT_EQ(mode().pick.myRank.userPoint, 7);
+    EXPECT_EQ(mode().pick.myRank.userID, UserInfo::Inst().accountID());
 }

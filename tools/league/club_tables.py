@@ -263,6 +263,18 @@ def season_lineups(league):
     )
 
 
+def usual_lineups(league):
+    """Of the season that the league plays: the batting order, then the bench and the pitchers."""
+    last = max(team.year for team in league.teams.values())
+    rows = (
+        (team.id, card.id, slot, position)
+        for team in league.teams.values()
+        if team.year == last
+        for card, slot, position in lineup(team)
+    )
+    return table('teamTID:ref:TeamList cardTID:ref:Player order:int positionTID:enum', rows)
+
+
 def new_clubs(league):
     rows = (
         (team.id, card.kind, card.id, slot, position)

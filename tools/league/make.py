@@ -71,6 +71,7 @@ def files():
         'TutorialMatchTeamLineup': club_tables.tutorial_lineups(league),
         'TutorialMatchPlayerInfo': club_tables.conditions(club_tables.tutorial_teams(league)),
         'SeasonLineup': club_tables.season_lineups(league),
+        'TodayModeLivePredictTeamLineUp': club_tables.usual_lineups(league),
         'MyClubCreateTeamLineup': club_tables.new_clubs(league),
     }
     return {f'tables/{name}.csv': text for name, text in made.items()} | photos(cards) | stars(league)

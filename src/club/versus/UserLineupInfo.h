@@ -18,7 +18,7 @@ struct UserLineupInfo {
     int accountID = 0;
     int64_t accountExp = 0;
     std::string accountName;
-    int teamGroupTID = 0, emblemTID = 0;
+    int teamTID = 0, emblemTID = 0;
     int uniformTID = 0, uniformEffTID = 0, patchTID = 0, patchEffTID = 0;
     int staffTID = 0, staffGrade = 0;  // the head coach
     Shared<Roster> teamRoster = MakeShared<Roster>();

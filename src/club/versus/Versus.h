@@ -2,6 +2,7 @@
 #include "club/versus/VersusHistory.h"
 #include "club/versus/VersusType.h"
 #include "foundation/timers/ExpireTimer.h"
+#include "match/data/DataManager.h"
 
 namespace MyClub {
 struct VersusRank {
@@ -35,6 +36,6 @@ struct Versus {
     }
 
     VersusInfo action{VersusType::Action}, highlight{VersusType::Highlight};
-    int matchID = 0;  // that was found for him
+    Shared<Match::DataManager> matchDataMgr = MakeShared<Match::DataManager>();  // of his next match
 };
 }  // namespace MyClub

@@ -58,13 +58,30 @@ struct VersusTopRank {
     uint8_t versusType = 0, recordType = 0;
     int32_t unused = 0;
     std::vector<Info> infos;
+    bool isPitcher = false;
     WIRE(versusType, recordType, unused, infos)
+};
+
+// A page of the best clubs.
+struct VersusUserRank {
+    struct User {
+        int32_t userKey = 0, rank = 0;
+        std::string name;
+        int32_t emblem = 0, winPoint = 0;
+        WIRE(userKey, rank, name, emblem, winPoint)
+    };
+    uint8_t recordType = 0, versusType = 0;
+    int32_t page = 1, lastPage = 1;
+    int32_t recordRanking = 0, recordPoint = 0;  // the player's own
+    std::vector<User> users;
+    WIRE(recordType, versusType, page, lastPage, recordRanking, recordPoint, users)
 };
 
 // What one card did on a ladder.
 struct DetailMyClubRecord {
     uint8_t gameType = 0;  // a VersusType; 0 while nothing is known
     std::array<int16_t, 18> record{};
+    bool isPitcher = false;
     WIRE(gameType, record)
 };
 }  // namespace MyClub

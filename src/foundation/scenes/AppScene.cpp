@@ -30,6 +30,13 @@ void AppScene::OnNextScene(SceneType gameScene, int subSceneType, int tab, bool 
     SceneChangeSubject::Inst().NotifyToObservers(+gameScene, subSceneType);
 }
 
+void AppScene::LoadSubScene(SceneType type, int subSceneType) {
+    if (auto running = scene(); running && sceneType() == type && Stage::SceneName() == NameOf(type))
+        running->ChangeSubScene(subSceneType);
+    else
+        Load(type, subSceneType, true);
+}
+
 void AppScene::Push(const Ref<IScene>& scene) {
     Inst().scene_ = scene;
     WaitingUI::Break();

@@ -11,6 +11,7 @@ class IScene {
 public:
     virtual ~IScene() = default;
     virtual bool OnBack() = 0;  // the back key, when no screen took it; true when it was for this scene
+    virtual void ChangeSubScene(int subSceneType) {}  // for a scene that has some
 };
 
 // Leads from one scene of the game to the next, and tells the next one where to begin.
@@ -25,6 +26,8 @@ public:
     static void Load(SceneType type, int subSceneType, int subTab, bool force) {
         Inst().OnNextScene(type, subSceneType, subTab, force);
     }
+    // Goes on to one of its own scenes; it is only loaded when it doesn't run yet.
+    static void LoadSubScene(SceneType type, int subSceneType);
     static void Push(const Ref<IScene>& scene);
 
     // The running scene; none when it is another than T.

@@ -15,5 +15,6 @@ void ChampionshipManager::Reset() {
     matchID = 0;
     viewedRoom = {};
     viewedMembers.clear();
+    viewedMember = {};
     viewedLineup = {};
 }

@@ -1,13 +1,14 @@
 #pragma once
 #include "club/versus/UserLineupInfo.h"
 #include "foundation/Singleton.h"
+#include "match/data/DataManager.h"
 #include "modes/championship/ChampionshipRoom.h"
 
 namespace Championship {
 // The room that the player has joined.
 struct RoomJoinInfo {
     bool isOfficialJoin() const { return officialID > 0; }
-    bool isCustomJoin() const { return roomID > 0; }
+    bool isCustomJoin() const { return roomID > 0 && !isOfficialJoin(); }
 
     int officialID = 0, roomID = 0;
     int password = 0;
@@ -23,8 +24,10 @@ public:
     bool isJoinRoom() const { return joinInfo.isOfficialJoin() || joinInfo.isCustomJoin(); }
 
     Championship::RoomJoinInfo joinInfo;
-    int matchID = 0;                    // that is being played
-    Championship::RoomInfo viewedRoom;  // that he may join, and who is in it
-    std::vector<Championship::Member> viewedMembers;
-    Net::UserLineupInfo viewedLineup;  // of a member
+    int matchID = 0;  // that is being played
+    Shared<Match::DataManager> matchMgr = MakeShared<Match::DataManager>();
+    Championship::RoomInfo viewedRoom;                // that he may join, and who is in it
+    std::vector<Championship::Member> viewedMembers;  // in the order they came
+    Championship::Member viewedMember;                // one of them, and his team
+    Net::UserLineupInfo viewedLineup;
 };

@@ -29,6 +29,7 @@ struct Member {
     User user;
     uint8_t connectState = 0;
     int32_t loginSec = 0;
+    DateTime joinDate;
     WIRE(user, connectState, loginSec)
 };
 }  // namespace Championship

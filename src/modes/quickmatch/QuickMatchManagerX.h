@@ -1,4 +1,5 @@
 #pragma once
+#include "match/data/DataManager.h"
 
 namespace QuickMatch {
 // A match between friends, from the invitation on.
@@ -14,6 +15,8 @@ struct FriendInfo {
 struct MatchInfo {
     bool isAblePlay = false;
     bool isRematch = false;
+    int matchID = 0;  // that was found for him
+    Shared<Match::DataManager> matchDataMgr = MakeShared<Match::DataManager>();
 };
 
 namespace Utility {
@@ -32,6 +35,5 @@ public:
 
     QuickMatch::FriendInfo friendInfo;
     QuickMatch::MatchInfo matchInfo;
-    int matchID = 0;  // that was found for him
 };
 }  // namespace DataCenter

@@ -29,13 +29,17 @@ struct PickPlayerData {
     int cardTID = 0;    // 0: none yet
     int point = 0;
     DateTime pickDate;
-    bool isMatchProgress = false;  // his club plays that day
+    bool isMatchProgress = false;  // his club plays that day; else it is a day of rest
+    bool isTodayPick = false;
 };
 
 struct PickData {
     int currPoint = 0;  // of today's pick
 };
 struct PickRankData {
+    int userID = 0;
+    std::string userName;
+    int userEmblem = 0;
     int userPoint = 0, userRank = 0;
 };
 struct Position1PickData {

@@ -4,3 +4,4 @@
 
 TABLE(TodayModeDefineTBL)
 TABLE(TodayModeLivePredictRewardTBL)
+TABLE(TodayModeLivePredictTeamLineUpTBL)

@@ -1,4 +1,5 @@
 #pragma once
+#include "cards/PlayerPosition.h"
 #include "foundation/tables/Table.h"
 
 enum class TodayModeDefine {
@@ -22,3 +23,17 @@ struct TodayModeLivePredictRewardData {
 // What the player gets for that many.
 class TodayModeLivePredictRewardTBL : public KeyedTable<TodayModeLivePredictRewardTBL, TodayModeLivePredictRewardData,
                                                         &TodayModeLivePredictRewardData::predictHit_Result> {};
+
+struct TodayModeLivePredictTeamLineUpData {
+    int teamTID = 0;
+    int cardTID = 0;
+    int order = 0;  // batters and pitchers each count from 0
+    PlayerPosition positionTID{};
+
+    COLUMNS(teamTID, cardTID, order, positionTID)
+};
+
+// Who usually plays for the clubs of the league.
+class TodayModeLivePredictTeamLineUpTBL
+    : public GroupTable<TodayModeLivePredictTeamLineUpTBL, TodayModeLivePredictTeamLineUpData,
+                        &TodayModeLivePredictTeamLineUpData::teamTID> {};

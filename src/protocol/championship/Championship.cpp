@@ -5,7 +5,6 @@
 #include "foundation/scenes/AppScene.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/alarm/AlarmBoxUI.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "match/data/GameGlobal.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "net/Request.h"
@@ -55,6 +54,7 @@ UserLineupInfo ToLineup(const A_CHAMP_USER_LINEUP_INFO& from) {
     UserLineupInfo lineup{.accountID = user.accountID,
                           .accountExp = user.accountExp,
                           .accountName = user.accountName,
+                          .teamTID = from.teamTID,
                           .emblemTID = user.emblemTID,
                           .uniformTID = from.uniform.itemTID,
                           .uniformEffTID = from.uniform.effectTID,
@@ -65,6 +65,19 @@ UserLineupInfo ToLineup(const A_CHAMP_USER_LINEUP_INFO& from) {
     for (auto& deck : from.teamDecks)
         if (deck.isOpen) lineup.teamDecks[deck.slotNumber] = deck.deckTID;
     return lineup;
+}
+
+// Who has joined, the first one first, with what is told of him.
+std::vector<Championship::Member> ToMembers(const A_CHAMP_JOININFO& from) {
+    std::vector<Championship::Member> members;
+    for (auto& joined : from.joined) {
+        auto told =
+            std::ranges::find(from.members, joined.accountID, [](auto& member) { return member.user.accountID; });
+        members.push_back(told == from.members.end() ? Championship::Member{{joined.accountID}} : *told);
+        members.back().joinDate = joined.date;
+    }
+    std::ranges::stable_sort(members, {}, [](auto& member) { return member.joinDate.ticks; });
+    return members;
 }
 }  // namespace
 }  // namespace Net::GProtocol
@@ -93,7 +106,7 @@ RECEIVE(A_CHAMP_JOININFO) {
     if (result.server() == notFound) return MessageBoxUI::Open(MsgType::Ok, roomIsGone), result;
     if (!result.isOK()) return OrShowFailure(result);
     ChampionshipManager::Inst().viewedRoom = answer.room;
-    ChampionshipManager::Inst().viewedMembers = answer.members;
+    ChampionshipManager::Inst().viewedMembers = ToMembers(answer);
     return result;
 }
 
@@ -111,7 +124,6 @@ RECEIVE(A_CHAMP_JOIN) {
     if (!result.isOK()) return OrShowFailure(result);
     ChampionshipManager::Inst().joinInfo = {.roomID = answer.roomID};
     OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
-    MainTopUI::Refresh();
     AppScene::Load(SceneType::ChampionshipScene, customRoom, true);
     return result;
 }
@@ -138,23 +150,27 @@ RECEIVE(A_CHAMP_USER_LINEUP_INFO) {
     auto lineup = ToLineup(answer);
     if (!BuildRoster(answer.cards, *lineup.teamRoster))
         return OrShowFailure(Net::Result("R_CHAMP_USER_LINEUP_INFO", unknownCard));
+    ChampionshipManager::Inst().viewedMember = answer.member;
     ChampionshipManager::Inst().viewedLineup = lineup;
     return result;
 }
 
 // The championship's own server
-static const Receiver joined(Net::PROTOCOL_TYPE_CHX::A_USER_JOIN, [](PacketRead& packet) {
+static Net::Result OnRecv_A_USER_JOIN_CHAMP(PacketRead& packet) {
     Net::A_USER_JOIN_CHAMP answer;
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
     ChampionshipManager::Inst().joinInfo.roomID = answer.roomID;
-    if (AppScene::sceneType() != SceneType::LoginScene) AppScene::Load(SceneType::ChampionshipScene, customRoom, true);
+    if (AppScene::sceneType() != SceneType::LoginScene)
+        AppScene::LoadSubScene(SceneType::ChampionshipScene, customRoom);
     return result;
-});
-static const Receiver cancelled(Net::PROTOCOL_TYPE_CHX::E_CHAMP_CANCEL, [](PacketRead& packet) {
+}
+static const Receiver joined(Net::PROTOCOL_TYPE_CHX::A_USER_JOIN, OnRecv_A_USER_JOIN_CHAMP);
+static Net::Result OnRecv_E_CHAMP_CANCEL(PacketRead& packet) {
     ReadFields<Net::E_CHAMP_CANCEL>(packet);
     ChampionshipManager::Inst().Reset();
     if (NetworkManager::Inst().IsConnected(SERVER_TYPE::CHAMPSERVER))
         NetworkManager::Inst().Disconnect(SERVER_TYPE::CHAMPSERVER);
     return Net::Result::OK();
-});
+}
+static const Receiver cancelled(Net::PROTOCOL_TYPE_CHX::E_CHAMP_CANCEL, OnRecv_E_CHAMP_CANCEL);

@@ -1,6 +1,7 @@
 #include "club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/scenes/AppScene.h"
+#include "match/data/GameData.h"
 #include "match/data/GameGlobal.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
@@ -9,43 +10,62 @@
 #include "protocol/account/Login.h"
 #include "protocol/packets/MatchPackets.h"
 
+using Match::GameMode;
+using Match::GameSubMode;
+
 namespace {
 enum GameType { AgainstAnybody = 1, AgainstFriend, VersusAction, VersusRematch = 7, OfficialChampionship };
 
-// Where the mode looks for its match; none for a type that this game doesn't know.
-int* PlaceOf(int gameType) {
-    switch (gameType) {
-        case AgainstAnybody:
-        case AgainstFriend: return &DataCenter::Inst::quickMatchMgr->matchID;
-        case VersusAction:
-        case VersusRematch: return &DataCenter::Inst::myClubMgr->versus.matchID;
-        case OfficialChampionship: return &ChampionshipManager::Inst().matchID;
-        default: return nullptr;
-    }
+// Who can't reach the match's server stays where he is.
+void Join(const NetworkResult& connected, int matchID, Shared<Match::DataManager> match, GameMode mode,
+          GameSubMode subMode) {
+    if (!connected.bResult) return;
+    GameData::OnMatchMode(std::move(match), mode, subMode);
+    Net::Request(Net::R_USER_JOIN{Net::GProtocol::OnSend_Login_Auth(GameGlobal::GetDeviceID(), 0), matchID});
 }
 
-// Who can't reach the match's server stays where he is.
-void Join(const Net::E_MATCH_MATCHING& match) {
+void OnResult_QUICKMATCH_CONNECT(const NetworkResult& connected) {
+    auto& match = DataCenter::Inst::quickMatchMgr->matchInfo;
+    Join(connected, match.matchID, match.matchDataMgr, GameMode::QuickMatch, GameSubMode::None);
+}
+
+void OnConnectResult_MyClub(const NetworkResult& connected) {
+    auto& match = DataCenter::Inst::myClubMgr->versus.matchDataMgr;
+    Join(connected, match->setInfo.gameNo, match, GameMode::MyClub, GameSubMode::MyClub_Versus);
+}
+
+void OnAConnectResult_Official(const NetworkResult& connected) {
+    auto& championship = ChampionshipManager::Inst();
+    Join(connected, championship.matchID, championship.matchMgr, GameMode::Championship,
+         GameSubMode::Championship_Official);
+}
+
+void Connect(const Net::E_MATCH_MATCHING& match, void (*onResult)(const NetworkResult&)) {
     auto& net = NetworkManager::Inst();
     net.UpdateAddress(SERVER_TYPE::ASERVER, match.host, match.port);
-    net.ConnectToServerEx(
-        [matchID = match.matchID](const NetworkResult& result) {
-            if (!result.bResult) return;
-            auto auth = Net::GProtocol::OnSend_Login_Auth(GameGlobal::GetDeviceID(), 0);
-            Net::Request(Net::R_USER_JOIN{auth, matchID});
-        },
-        SERVER_TYPE::ASERVER);
+    net.ConnectToServerEx(onResult, SERVER_TYPE::ASERVER);
 }
 }  // namespace
 
 RECEIVE(E_MATCH_MATCHING) {
     constexpr int vsUser = 2, vsFriend = 3;
     auto match = ReadFields<Net::E_MATCH_MATCHING>(packet);
-    auto* place = PlaceOf(match.gameType);
-    if (!place) return Net::Result::OK();
-    *place = match.matchID;
-    Join(match);
-    if (match.gameType == AgainstAnybody) AppScene::Load(SceneType::QuickMatchSceneX, vsUser, true);
-    if (match.gameType == AgainstFriend) AppScene::Load(SceneType::QuickMatchSceneX, vsFriend, true);
+    switch (match.gameType) {
+        case AgainstAnybody:
+        case AgainstFriend:
+            DataCenter::Inst::quickMatchMgr->matchInfo.matchID = match.matchID;
+            Connect(match, OnResult_QUICKMATCH_CONNECT);
+            AppScene::LoadSubScene(SceneType::QuickMatchSceneX, match.gameType == AgainstFriend ? vsFriend : vsUser);
+            break;
+        case VersusAction:
+        case VersusRematch:
+            DataCenter::Inst::myClubMgr->versus.matchDataMgr->setInfo.gameNo = match.matchID;
+            Connect(match, OnConnectResult_MyClub);
+            break;
+        case OfficialChampionship:
+            ChampionshipManager::Inst().matchID = ChampionshipManager::Inst().matchMgr->setInfo.gameNo = match.matchID;
+            Connect(match, OnAConnectResult_Official);
+            break;
+    }
     return Net::Result::OK();
 }

@@ -2,14 +2,16 @@
 
 #include "cards/items/ItemManager.h"
 #include "cards/utility/TextUtility.h"
+#include "club/ClientNotifications.h"
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "match/data/GameGlobal.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
+#include "protocol/club/Develop.h"
 #include "protocol/packets/CardPackets.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -47,6 +49,10 @@ Result OnSend_R_MYCLUB_CARD_ENHANCE(int cardUID, int materialUID, int protection
 }
 
 namespace {
+using enum Notification::Type;
+
+MyClub::CardResults& Results() { return DataCenter::Inst::myClubMgr->cardResults; }
+
 // What an answer changes on a card, with its club data made. Cards that are gone change nothing.
 template <class Change>
 void ChangeCard(int cardUID, Change change) {
@@ -56,9 +62,26 @@ void ChangeCard(int cardUID, Change change) {
     change(*card, *card->myClubInfo);
 }
 
-void SetWallet(const std::vector<GAMEMONEY>& wallet) {
-    OnRead_GAMEMONEY(wallet, UserInfo::Inst().accountMoney);
-    MainTopUI::Refresh();
+void SetWallet(const std::vector<GAMEMONEY>& wallet) { OnRead_GAMEMONEY(wallet, UserInfo::Inst().accountMoney); }
+
+int64_t AmountOf(MoneyType type, const std::vector<GAMEMONEY>& block) {
+    GameMoney money;
+    OnRead_GAMEMONEY(block, money);
+    return money.GetValue(type);
+}
+
+void RecountBadges() {
+    DataCenter::Utility::CheckClientNotifications({C_MyClubExpMax_Lineup, C_MyClubTrainingMax_Inven});
+}
+
+// The service knows best how many there are.
+void SetItemCount(int invenUID, int left) {
+    auto item = ItemManager::Inst().GetItemByUID(invenUID);
+    if (!item) return;
+    if (left < 1)
+        ItemManager::Inst().DelItem(invenUID);
+    else
+        item->itemUnit.itemCount = left;
 }
 
 void Train(PlayerBase& card, PlayerDetailStat stat) {
@@ -73,10 +96,9 @@ void SetSkill(PlayerBase& card, int slotIdx, int skillTID) {
     card.MyClubAddStat(PlayerStatus::Attribute, card.myClubInfo->attribute.GetStat());
 }
 
-// The club's work on the old card is lost.
 void Upgrade(PlayerBase& card, const A_MYCLUB_CARD_UPGRADE& to) {
     card.SetPlayerData(to.cardTID);
-    card.MyClubInfoInit();
+    card.myClubInfo->OnUpgrade(card.cardTID(), card.cardKindTID());
     for (auto status : {PlayerStatus::Training, PlayerStatus::Attribute, PlayerStatus::Enchance})
         card.MyClubClearAddStat(status);
     for (size_t slot = 0; slot < to.skillTIDs.size(); ++slot) SetSkill(card, int(slot), to.skillTIDs[slot]);
@@ -90,10 +112,9 @@ void GiveUp(const std::vector<int>& cardUIDs, MoneyType points, const std::vecto
     Shared<PlayerBase> first;
     for (int cardUID : cardUIDs)
         if (auto card = roster.RemoveCard(cardUID); card && !first) first = card;
+    DataCenter::Utility::CheckClientNotifications({C_MyClubTrainingMax_Lineup, C_MyClubExpMax_Lineup, C_NewCard});
     if (!first) return;
-    GameMoney gain;
-    OnRead_GAMEMONEY(gained, gain);
-    int64_t added = gain.GetValue(points), now = UserInfo::Inst().accountMoney.GetValue(points);
+    int64_t added = AmountOf(points, gained), now = UserInfo::Inst().accountMoney.GetValue(points);
     auto year = first->ToYearString();
     MessageBoxUI::Open(MsgType::Ok,
                        cardUIDs.size() == 1
@@ -113,6 +134,7 @@ RECEIVE(A_MYCLUB_CARD_EXPUP) {
     if (!result.isOK()) return OrShowFailure(result);
     ChangeCard(answer.cardUID, [&](auto&, MyClubInfo& club) { club.training.exp = answer.exp; });
     SetWallet(answer.wallet);
+    RecountBadges();
     return result;
 }
 
@@ -120,11 +142,17 @@ RECEIVE(A_MYCLUB_CARD_TRAINING) {
     Net::A_MYCLUB_CARD_TRAINING answer;
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
+    auto stat = PlayerDetailStat(std::min<int>(answer.detailStat, +PlayerDetailStat::Max));
+    auto& trained = Results().training = {answer.cardUID, answer.trainingType, stat};
     ChangeCard(answer.cardUID, [&](PlayerBase& card, MyClubInfo& club) {
-        if (answer.detailStat < +PlayerDetailStat::Max) Train(card, PlayerDetailStat(answer.detailStat));
         club.training.Build(0, answer.trainingCount);
+        if (stat == PlayerDetailStat::Max) return;
+        trained.prevStat = card.GetStat(stat);
+        Train(card, stat);
+        trained.currStat = card.GetStat(stat);
     });
     SetWallet(answer.wallet);
+    RecountBadges();
     return result;
 }
 
@@ -132,12 +160,15 @@ RECEIVE(A_MYCLUB_CARD_TRAINING_RESET) {
     Net::A_MYCLUB_CARD_TRAINING_RESET answer;
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
-    ItemManager::Inst().UseItem(answer.invenUID, 1);
+    SetItemCount(answer.invenUID, answer.itemsLeft);
+    Results().beforeReset = {};
     ChangeCard(answer.cardUID, [](PlayerBase& card, MyClubInfo& club) {
+        Results().beforeReset = card.MyClubPlayerClone();
         club.training.Reset();
         card.MyClubClearAddStat(PlayerStatus::Training);
     });
     SetWallet(answer.wallet);
+    RecountBadges();
     return result;
 }
 
@@ -163,6 +194,8 @@ RECEIVE(A_MYCLUB_CARD_SKILL_LEVELUP) {
     Net::A_MYCLUB_CARD_SKILL_LEVELUP answer;
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
+    Results().skillLevelUp = {answer.cardUID, answer.isSuccess, answer.slotIdx, answer.nextSkillTID,
+                              AmountOf(MoneyType::MyClubSP, answer.spent)};
     if (answer.isSuccess)
         ChangeCard(answer.cardUID,
                    [&](PlayerBase& card, auto&) { SetSkill(card, answer.slotIdx, answer.nextSkillTID); });
@@ -175,7 +208,10 @@ RECEIVE(A_MYCLUB_CARD_UPGRADE) {
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
     ChangeCard(answer.cardUID, [&](PlayerBase& card, auto&) { Upgrade(card, answer); });
+    Results().upgradedUID = answer.cardUID;
     SetWallet(answer.wallet);
+    RecountBadges();
+    GameGlobal::AttributionEvent("card_upgrade");
     return result;
 }
 
@@ -192,9 +228,12 @@ RECEIVE(A_MYCLUB_CARD_CONDITION_RECOVERY) {
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
     ItemManager::Inst().UseItem(answer.invenUID, answer.usedCount);
-    for (auto& helped : answer.cards)
+    Results().recoveredUIDs.clear();
+    for (auto& helped : answer.cards) {
+        Results().recoveredUIDs.push_back(helped.cardUID);
         ChangeCard(helped.cardUID,
                    [&](PlayerBase& card, auto&) { card.condition.Refresh(helped.steps, card.condition.dayOfWeek); });
+    }
     return result;
 }
 
@@ -204,8 +243,11 @@ RECEIVE(A_MYCLUB_CARD_ENHANCE) {
     if (!result.isOK()) return OrShowFailure(result);
     if (answer.usedCount > 0) ItemManager::Inst().UseItem(answer.invenUID, answer.usedCount);
     DataCenter::Inst::myClubMgr->roster->RemoveCard(answer.materialUID);
-    ChangeCard(answer.cardUID,
-               [&](auto&, MyClubInfo& club) { club.enhance.Build(answer.enhanceCount, answer.enhancePoint); });
+    Results().enhance = {.cardUID = answer.cardUID, .isSuccess = answer.isSuccess, .isRecorvery = answer.isRecorvery};
+    ChangeCard(answer.cardUID, [&](PlayerBase& card, MyClubInfo& club) {
+        Results().enhance.prevCount = club.enhance.count;
+        Enhance(card, answer.enhanceCount, answer.enhancePoint);
+    });
     SetWallet(answer.wallet);
     return result;
 }

@@ -13,6 +13,12 @@ void Develop(PlayerBase& card, const Development& made) {
     for (size_t slot = 0; slot < made.skillTIDs.size(); ++slot)
         card.myClubInfo->attribute.Build(int(slot), made.skillTIDs[slot]);
     card.MyClubAddStat(MyClub::PlayerStatus::Attribute, card.myClubInfo->attribute.GetStat());
-    card.myClubInfo->enhance.Build(made.enhanceCount, made.enhancePoint);
+    Enhance(card, made.enhanceCount, made.enhancePoint);
+}
+
+void Enhance(PlayerBase& card, int count, int point) {
+    auto& enhance = card.myClubInfo->enhance;
+    enhance.Build(count, point);
+    card.MyClubAddStat(MyClub::PlayerStatus::Enchance, enhance.GetStat(card.cardKindTID()));
 }
 }  // namespace Net::GProtocol

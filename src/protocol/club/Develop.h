@@ -10,4 +10,5 @@ struct Development {
     int enhanceCount = 0, enhancePoint = 0;
 };
 void Develop(PlayerBase& card, const Development& made);
+void Enhance(PlayerBase& card, int count, int point);  // its ratings follow
 }  // namespace Net::GProtocol

@@ -1,5 +1,6 @@
 #include "protocol/club/Versus.h"
 
+#include "cards/utility/TeamUtility.h"
 #include "club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/BehaviorFlagManager.h"
@@ -7,6 +8,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Develop.h"
 #include "protocol/packets/VersusRecordPackets.h"
+#include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using MyClub::VersusType;
@@ -49,7 +51,7 @@ UserLineupInfo ToLineup(const A_VERSUS_USER_LINEUP& from) {
     UserLineupInfo info{.accountID = from.accountID,
                         .accountExp = from.accountExp,
                         .accountName = from.accountName,
-                        .teamGroupTID = from.teamGroupTID,
+                        .teamTID = Manage::Utility::GetTeamTIDFromTeamGroupTID(from.teamGroupTID),
                         .emblemTID = from.emblemTID,
                         .uniformTID = from.uniformTID,
                         .uniformEffTID = from.uniformEffTID,
@@ -110,29 +112,51 @@ RECEIVE(A_VERSUS_USER_LINEUP) {
 
 RECEIVE(A_VERSUS_USER_TOP_RANK) {
     Net::A_VERSUS_USER_TOP_RANK answer;
-    return OrShowFailure(Net::Answer(packet, answer));
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    std::ranges::sort(answer.users, {}, [](auto& user) { return std::pair(user.rank, -int64_t(user.userKey)); });
+    Club().viewedUserRank = answer;
+    return result;
 }
 
 template <class Body>
-static Net::Result OnTopRank(PacketRead& packet, MyClub::VersusTopRank& ranks) {
+static Net::Result ReadTopRank(PacketRead& packet, bool isPitcher) {
     Body answer;
     auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return OrShowFailure(result);
-    ranks = answer;
-    std::ranges::sort(ranks.infos, {}, &MyClub::VersusTopRank::Info::rank);
-    BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_VERSUS_LOBBY);
+    if (!result.isOK()) return result;
+    answer.isPitcher = isPitcher;
+    std::ranges::stable_sort(answer.infos, {}, &MyClub::VersusTopRank::Info::rank);
+    Club().viewedTopRank = answer;
     return result;
 }
-RECEIVE(A_VERSUS_PLAYER_PITCHER_TOP_RANK) {
-    return OnTopRank<Net::A_VERSUS_PLAYER_PITCHER_TOP_RANK>(packet, Club().versusPitcherWinTopRank);
+
+static void KeepForLobby(MyClub::VersusTopRank& ranks) {
+    ranks = Club().viewedTopRank;
+    BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_VERSUS_LOBBY);
 }
+
+RECEIVE(A_VERSUS_PLAYER_PITCHER_TOP_RANK) {
+    auto result = ReadTopRank<Net::A_VERSUS_PLAYER_PITCHER_TOP_RANK>(packet, true);
+    if (result.isOK()) KeepForLobby(Club().versusPitcherWinTopRank);
+    return OrShowFailure(result);
+}
+
+// The box of records asks for other things than home runs.
 RECEIVE(A_VERSUS_PLAYER_BATTER_TOP_RANK) {
-    return OnTopRank<Net::A_VERSUS_PLAYER_BATTER_TOP_RANK>(packet, Club().versusHomerunTopRank);
+    auto result = ReadTopRank<Net::A_VERSUS_PLAYER_BATTER_TOP_RANK>(packet, false);
+    if (result.isOK() && !MainUI::IsActiveUI(UI::MyClubVersusRecordBoxUI)) KeepForLobby(Club().versusHomerunTopRank);
+    return OrShowFailure(result);
 }
 
 RECEIVE(A_MYCLUB_CARD_RECORD_VERSUS) {
     Net::A_MYCLUB_CARD_RECORD_VERSUS answer;
     auto result = Net::Answer(packet, answer);
-    if (result.isOK()) Club().viewedCardRecords = answer.records;
-    return OrShowFailure(result);
+    if (!result.isOK()) return OrShowFailure(result);
+    auto& ladders = Club().lstMyClubRec = {};
+    for (auto& record : answer.records) {
+        record.isPitcher = answer.isPitcher == 1;
+        if (size_t place = size_t(record.gameType - +VersusType::Action); place < ladders.size())
+            ladders[place] = record;
+    }
+    return result;
 }

@@ -14,11 +14,11 @@ using enum BehaviorFlagManager::BehaviorFlag;
 
 namespace Net::GProtocol {
 Result OnSend_R_MAINSCENE_SEASON_INFO() { return Request(R_MAINSCENE_SEASON_INFO()); }
-Result OnSend_R_MAINSCENE_SEASON_TEAM_INFO() { return Request(R_MAINSCENE_SEASON_TEAM_INFO()); }
+Result OnSend_R_MAINSCENE_SEASON_TEAM_INFO(uint8_t btType) { return Request(R_MAINSCENE_SEASON_TEAM_INFO{{btType}}); }
 Result OnSend_R_MAINSCENE_VERSUS_ACTION_INFO() { return Request(R_MAINSCENE_VERSUS_ACTION_INFO()); }
 Result OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO() { return Request(R_MAINSCENE_VERSUS_HIGHLIGHT_INFO()); }
 Result OnSend_R_SEASON_BRIEF_INFO() { return Request(R_SEASON_BRIEF_INFO(), Waiting::Hidden); }
-Result OnSend_R_SEASON_BRIEF_TEAM_INFO() { return Request(R_SEASON_BRIEF_TEAM_INFO()); }
+Result OnSend_R_SEASON_BRIEF_TEAM_INFO(uint8_t btType) { return Request(R_SEASON_BRIEF_TEAM_INFO{{btType}}); }
 Result OnSend_R_VERSUS_ACTION_BRIEF_INFO() { return Request(R_VERSUS_ACTION_BRIEF_INFO()); }
 Result OnSend_R_VERSUS_HIGHLIGHT_BRIEF_INFO() { return Request(R_VERSUS_HIGHLIGHT_BRIEF_INFO()); }
 
@@ -49,6 +49,7 @@ Result OnLadder(PacketRead& packet, VersusType type, std::vector<MyClubBriefVers
     Body answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
+    answer.placements.resize(std::min(answer.placements.size(), size_t(MyClub::PlacementMatch::maxCount())));
     SetLadder(type, answer);
     rankers = answer.rankers;
     return result;
@@ -69,7 +70,9 @@ static Net::Result Counted(const Net::Result& result, std::initializer_list<Beha
 RECEIVE(A_MAINSCENE_SEASON_INFO) {
     Net::A_MAINSCENE_SEASON_INFO answer;
     auto result = Net::Answer(packet, answer);
-    if (result.isOK()) DataCenter::Inst::myClubMgr->briefSeasonInfo = answer;
+    auto& season = DataCenter::Inst::myClubMgr->briefSeasonInfo;
+    answer.overall = season.overall;  // only the club's own brief tells it
+    if (result.isOK()) season = answer;
     return Counted(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU, ENTER_SCENE_VERSUS_LOBBY});
 }
 
@@ -99,10 +102,6 @@ static Net::Result CountedForClub(const Net::Result& result,
         for (auto flag : flags) BehaviorFlagManager::Inst().AddConditionCount(flag);
     return OrShowFailure(result);
 }
-static VersusType LadderOf(const Net::VERSUS_BRIEF& brief) {
-    return brief.versusType == +VersusType::Action ? VersusType::Action : VersusType::Highlight;
-}
-
 RECEIVE(A_SEASON_BRIEF_INFO) {
     Net::A_SEASON_BRIEF_INFO answer;
     auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);
@@ -118,22 +117,24 @@ RECEIVE(A_SEASON_BRIEF_TEAM_INFO) {
     return OrShowFailure(result);
 }
 
-RECEIVE(A_VERSUS_ACTION_BRIEF_INFO) {
-    Net::A_VERSUS_ACTION_BRIEF_INFO answer;
+// It names its ladder itself; the best clubs are those of the ladder that was asked for.
+template <class Body>
+static Net::Result OnBrief(PacketRead& packet, std::vector<Net::MyClubBriefVersusInfo::RankInfo>& rankers) {
+    Body answer;
     auto result = Net::Answer(packet, answer);
     if (result.isOK()) {
-        SetLadder(LadderOf(answer), answer);
-        DataCenter::Inst::myClubMgr->briefVersusInfo.lstActionRankInfo = answer.rankers;
+        SetLadder(answer.versusType == +VersusType::Action ? VersusType::Action : VersusType::Highlight, answer);
+        rankers = answer.rankers;
     }
     return CountedForClub(result, {ENTER_SCENE_MYCLUB_MAINMENU, ENTER_SCENE_VERSUS_LOBBY});
 }
 
+RECEIVE(A_VERSUS_ACTION_BRIEF_INFO) {
+    return OnBrief<Net::A_VERSUS_ACTION_BRIEF_INFO>(packet,
+                                                    DataCenter::Inst::myClubMgr->briefVersusInfo.lstActionRankInfo);
+}
+
 RECEIVE(A_VERSUS_HIGHLIGHT_BRIEF_INFO) {
-    Net::A_VERSUS_HIGHLIGHT_BRIEF_INFO answer;
-    auto result = Net::Answer(packet, answer);
-    if (result.isOK()) {
-        SetLadder(LadderOf(answer), answer);
-        DataCenter::Inst::myClubMgr->briefVersusInfo.lstHighlightRankInfo = answer.rankers;
-    }
-    return CountedForClub(result, {ENTER_SCENE_MYCLUB_MAINMENU, ENTER_SCENE_VERSUS_LOBBY});
+    return OnBrief<Net::A_VERSUS_HIGHLIGHT_BRIEF_INFO>(
+        packet, DataCenter::Inst::myClubMgr->briefVersusInfo.lstHighlightRankInfo);
 }

@@ -7,6 +7,7 @@
 #include "lobby/contentslock/ContentsLevelingTBL.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/contentslock/ContentsLockUIManager.h"
+#include "match/flow/GameInterface.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/ContentsLockPackets.h"
@@ -29,8 +30,13 @@ static std::string GetReason(int lockType, int contentsID) {
 }
 
 static void CONTENTS_LOCK_OUT_MAINMENU(int lockType, int contentsID) {
-    MessageBoxUI::Open(MsgType::Ok, GetReason(lockType, contentsID),
-                       [](MsgID) { AppScene::Load(SceneType::MainMenuScene, true); });
+    bool isInMatch = AppScene::sceneType() == SceneType::GamePlayScene;
+    if (isInMatch) Match::GameInterface::OnPause(true);
+    MessageBoxUI::Open(MsgType::Ok, GetReason(lockType, contentsID), [isInMatch](MsgID) {
+        if (!isInMatch) return AppScene::Load(SceneType::MainMenuScene, true);
+        Match::GameInterface::OnGameExitToMainMenu();
+        Match::GameInterface::OnPause(false);
+    });
 }
 
 RECEIVE(A_MAINSCENE_CONTENTS_LOCK_LIST) {

@@ -2,6 +2,7 @@
 
 #include "foundation/app/DataCenter.h"
 #include "lobby/BehaviorFlagManager.h"
+#include "lobby/account/UserInfo.h"
 #include "lobby/scene/MainMenuFunction.h"
 #include "modes/today/TodayModeUtility.h"
 #include "net/Request.h"
@@ -30,18 +31,19 @@ Result OnPicks(const Result& result, const TODAY_PICKS& from) {
     auto& mode = Mode();
     mode.choiceList.clear();
     mode.todayChoice = {};
-    mode.pick.myRank = {0, from.rank};
+    auto& user = UserInfo::Inst();
+    mode.pick.myRank = {user.accountID(), user.account.accountName, user.emblemMgr.GetCurrentTID(), 0, from.rank};
     for (auto& pick : from.picks) {
         mode.choiceList.push_back({pick.playerTID, GetLivePlayerTIDtoCardTID(pick.playerTID), pick.point, pick.pickDate,
-                                   pick.isMatchProgress});
+                                   pick.isMatchProgress, mode.state.IsToday(pick.pickDate)});
         mode.pick.myRank.userPoint += pick.point;
-        if (mode.state.IsToday(pick.pickDate)) mode.todayChoice = mode.choiceList.back();
+        if (mode.choiceList.back().isTodayPick) mode.todayChoice = mode.choiceList.back();
     }
     mode.pick.data.currPoint = mode.todayChoice.point;
     return result;
 }
 
-Today::TeamInfo ToTeam(const TODAY_GAME::Team& from) {
+Today::TeamInfo OnRead_TodayTeamInfo(const TODAY_GAME::Team& from) {
     return {GetTeamTIDByTeamGroupTID(from.teamGroupTID), from.teamGroupTID,
             GetLivePlayerTIDtoCardTID(from.startPitcher), from.predictCount, from.score};
 }
@@ -54,8 +56,8 @@ Result OnGames(const Result& result, const TODAY_GAMES<Prediction>& from) {
     for (auto& game : from.games)
         live.matchMgr.dic[game.gameKey] = {.gameKey = game.gameKey,
                                            .matchNumber = game.matchNumber,
-                                           .away = ToTeam(game.away),
-                                           .home = ToTeam(game.home),
+                                           .away = OnRead_TodayTeamInfo(game.away),
+                                           .home = OnRead_TodayTeamInfo(game.home),
                                            .matchState = Today::MatchProgressStatus(game.matchState),
                                            .matchDate = from.date,
                                            .matchStartTime = game.startTime,
@@ -142,9 +144,9 @@ using namespace Net::GProtocol;
 RECEIVE(A_MAINSCENE_TODAYLIVE_STATUS) {
     Net::A_MAINSCENE_TODAYLIVE_STATUS answer;
     auto result = OnStatus(Net::Answer(packet, answer), answer);
-    bool isSeason = result.isOK() && Mode().state.seasonStatus == Today::SeasonStatus::Start;
-    Count(isSeason ? 1 : 3);
-    if (isSeason) {
+    bool isOffSeason = result.isOK() && Mode().state.seasonStatus != Today::SeasonStatus::Start;
+    Count(isOffSeason ? 3 : 1);
+    if (result.isOK() && !isOffSeason) {
         OnSend_R_MAINSCENE_LIVE_PREDICT();
         OnSend_R_MAINSCENE_DAILY_ONE_PICK();
     }

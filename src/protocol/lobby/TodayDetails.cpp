@@ -10,7 +10,7 @@ using Today::TodayModePlayerData;
 
 namespace Net::GProtocol {
 namespace {
-Today::TeamDetailInfo ToTeam(const A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO::Team& from, int teamTID) {
+Today::TeamDetailInfo OnRead_TodayTeamDetailInfo(const A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO::Team& from, int teamTID) {
     Today::TeamDetailInfo team{.teamTID = teamTID,
                                .rank = from.rank,
                                .totalMatchGame = from.totalMatchGame,
@@ -34,9 +34,9 @@ Today::TeamDetailInfo ToTeam(const A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO::Team& 
 TodayModeLiveRoster ToRoster(const std::vector<A_TODAY_LIVE_ROSTER::Player>& from) {
     TodayModeLiveRoster roster;
     for (auto& player : from)
-        if (player.turn <= TodayModePlayerData::lastTurn && !roster.GetPlayerByTID(player.playerTID))
-            roster.todayModePlayers.emplace_back(GetTeamTIDByTeamGroupTID(player.teamGroupTID), player.turn,
-                                                 player.playerTID, player.position);
+        if (player.turn <= TodayModePlayerData::lastTurn)
+            roster.Add({GetTeamTIDByTeamGroupTID(player.teamGroupTID), player.turn, player.playerTID,
+                        TodayModePlayerData::ToPosition(player.position)});
     return roster;
 }
 
@@ -96,8 +96,8 @@ Result OnRecv_A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO(PacketRead& packet, std::str
     auto& live = DataCenter::Inst::todayMgr->live;
     auto* match = live.matchMgr.Get(gameKey);
     if (!match) return result;  // of a day that is over
-    Today::MatchDetailInfo detail{gameKey, matchNumber, ToTeam(answer.away, match->away.teamTID),
-                                  ToTeam(answer.home, match->home.teamTID)};
+    Today::MatchDetailInfo detail{gameKey, matchNumber, OnRead_TodayTeamDetailInfo(answer.away, match->away.teamTID),
+                                  OnRead_TodayTeamDetailInfo(answer.home, match->home.teamTID)};
     for (auto& inning : answer.innings)
         (inning.isHome ? detail.home : detail.away).liveScore[inning.inning] = inning.score;
     for (auto& line : answer.lines)
@@ -120,6 +120,7 @@ Result OnRecv_A_TODAY_LIVE_ROSTER(PacketRead& packet, std::string& gameKey) {
     SetRecords(match->home.roster, answer.homePitchers);
     SetRecords(match->away.roster, answer.awayBatters);
     SetRecords(match->away.roster, answer.awayPitchers);
+    VerifyLiveLineup(gameKey);
     return result;
 }
 }  // namespace Net::GProtocol

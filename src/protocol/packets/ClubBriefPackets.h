@@ -11,7 +11,7 @@ using R_SEASON_BRIEF_INFO = As<PROTOCOL_TYPE::R_SEASON_BRIEF_INFO>;
 using A_SEASON_BRIEF_INFO = As<PROTOCOL_TYPE::A_SEASON_BRIEF_INFO, MyClubBriefSeasonInfo>;
 
 struct SEASON_TEAMS_ASKED {
-    uint8_t btType = 3;  // the league of the season
+    uint8_t btType = 0;
     WIRE(btType)
 };
 struct SEASON_TEAMS {

@@ -78,20 +78,7 @@ struct R_VERSUS_USER_TOP_RANK {
     int32_t page = 0;
     PACKET(PROTOCOL_TYPE::R_VERSUS_USER_TOP_RANK, rankType, versusType, page)
 };
-struct A_VERSUS_USER_TOP_RANK {
-    struct User {
-        int32_t userKey = 0, rank = 0;
-        std::string name;
-        int32_t emblem = 0, winPoint = 0;
-        WIRE(userKey, rank, name, emblem, winPoint)
-    };
-
-    uint8_t recordType = 0, versusType = 0;
-    int32_t page = 0, lastPage = 0, recordRanking = 0, recordPoint = 0;
-    std::vector<User> users;
-    PACKET(PROTOCOL_TYPE::A_VERSUS_USER_TOP_RANK, recordType, versusType, page, lastPage, recordRanking, recordPoint,
-           users)
-};
+using A_VERSUS_USER_TOP_RANK = As<PROTOCOL_TYPE::A_VERSUS_USER_TOP_RANK, MyClub::VersusUserRank>;
 
 struct TOP_RANK_ASKED {
     uint8_t versusType = 0, recordType = 0;

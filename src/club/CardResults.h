@@ -1,0 +1,41 @@
+#pragma once
+#include <vector>
+
+#include "cards/PlayerStat.h"
+#include "runtime/object/Shared.h"
+
+class PlayerBase;
+
+namespace Net {
+struct CardTrainingResult {
+    int cardUID = 0;
+    int trainingType = 0;
+    PlayerDetailStat detailStat = PlayerDetailStat::Max;
+    int prevStat = 0, currStat = 0;
+};
+
+struct CardSkillLevelUpResult {
+    int cardUID = 0;
+    bool isSuccess = false;
+    int slotIdx = 0, nextSkillTID = 0;
+    int64_t useSkillPoint = 0;
+};
+
+struct CardEnhanceResult {
+    int cardUID = 0;
+    int prevCount = 0;  // its level before
+    bool isSuccess = false, isRecorvery = false;
+};
+}  // namespace Net
+
+namespace MyClub {
+// What came of the club's last work of each kind on a card, for the boxes that show it.
+struct CardResults {
+    Net::CardTrainingResult training;
+    Net::CardSkillLevelUpResult skillLevelUp;
+    Net::CardEnhanceResult enhance;
+    Shared<PlayerBase> beforeReset;  // a copy of the card; none when the club hasn't got it
+    int upgradedUID = 0;
+    std::vector<int> recoveredUIDs;
+};
+}  // namespace MyClub
