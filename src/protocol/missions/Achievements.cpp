@@ -15,7 +15,9 @@ Result OnSend_R_MISSION_ACHIEVEMENT_REWARD(const Achievement::RewardSerialize& s
 Result OnSend_R_MISSION_HOF(int subCategoryID, Hof::RecordType recordType, int seasonDiff, Waiting waiting) {
     return Request(R_MISSION_HOF{subCategoryID, int(recordType), seasonDiff}, waiting);
 }
-Result OnSend_R_MISSION_HOF_MY_INFO(int seasonDiff, Waiting waiting) { return Request(R_MISSION_HOF_MY_INFO{seasonDiff}, waiting); }
+Result OnSend_R_MISSION_HOF_MY_INFO(int seasonDiff, Waiting waiting) {
+    return Request(R_MISSION_HOF_MY_INFO{seasonDiff}, waiting);
+}
 
 Result OnSend_R_HOF_INFO_RECURSION(std::vector<int> subCategories, Hof::RecordType recordType) {
     if (subCategories.empty()) return Result::Failed();
