@@ -5,7 +5,7 @@
 struct MyClubEnhanceEffectData {
     int cardKindTID = 0;
     int count = 0;                                      // the level
-    std::array<int, +PlayerDetailStat::Max> addStat{};  // on top of the levels before
+    std::array<int, +PlayerDetailStat::Max> addStat{};  // by PlayerDetailStat, on top of the levels before
 
     COLUMNS(cardKindTID, count, addStat)
 };

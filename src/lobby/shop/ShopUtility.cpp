@@ -13,7 +13,7 @@ using Manage::Utility::GetStringFormat;
 namespace Shop::Utility {
 void OpenCardPack(const Net::CardPackOpen& opened, RemainType remain) {
     constexpr size_t mostLines = 10;
-    constexpr int waitingOfShop = 990738, waitingOfInventory = 990739, newCards = 987005, cardName = 980023,
+    constexpr int waitingOfShop = 990738, waitingOfInventory = 990739, newCards = 987005, cardName = 987006,
                   more = 987002;
     auto& cards = opened.cardList;
     if (cards.empty()) return;

@@ -6,7 +6,6 @@
 #include "lobby/account/UserInfo.h"
 #include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/contentslock/ContentsLockUIManager.h"
-#include "lobby/profile/UserInfoBoxUI.h"
 #include "lobby/profile/UserInfoSkinBoxUI.h"
 #include "lobby/reward/RewardEffectBoxUI.h"
 #include "lobby/topbar/MainTopUI.h"
@@ -15,6 +14,8 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/MissionPackets.h"
 #include "ui/MainUI.h"
+#include "lobby/dashboard/DashBoardManager.h"
+#include "protocol/account/Profile.h"
 
 namespace Net::GProtocol {
 static void SetGrowth(const MISSION_GROW& mission) {
@@ -83,7 +84,10 @@ RECEIVE(A_MISSION_GROW_REWARD) {
     if (!result.isOK()) return OrShowFailure(result);
     MainTopUI::Refresh();
     RewardEffectBoxUI::Open(ToShow(reward));
-    if (MainUI::IsActiveUI(UI::UserInfoBoxUI)) UserInfoBoxUI::Open(UserInfo::Inst().accountID());
+    if (MainUI::IsActiveUI(UI::UserInfoBoxUI)) {
+        DataCenter::Inst::dashboardMgr->subTab = 0;
+        Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(UserInfo::Inst().accountID());
+    }
     ContentsLockUIManager::Refresh();
     return result;
 }

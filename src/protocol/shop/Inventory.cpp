@@ -124,8 +124,8 @@ Result OnRecv_A_INVENTORY_ITEM_DELETE(PacketRead& packet) {
     if (!result.isOK()) return result;
     ItemManager::Inst().DelItem(answer.invenUID);
     auto& club = *DataCenter::Inst::myClubMgr;
-    if (answer.isPatchOff == 1) club.patchUID = 0;
-    if (answer.isUniformOff == 1) club.uniformUID = 0;
+    if (answer.isPatchOff == 1) club.TeamUnEquip(MyClub::EquipType::Patch);
+    if (answer.isUniformOff == 1) club.TeamUnEquip(MyClub::EquipType::Uniform);
     return result;
 }
 }  // namespace Net::GProtocol
