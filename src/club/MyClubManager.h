@@ -48,7 +48,7 @@ public:
     Net::UserLineupInfo viewedLineup;
     std::array<MyClub::DetailMyClubRecord, 2> lstMyClubRec;  // of one card, on both ladders
 
-    int patchUID = 0, uniformUID = 0;                           // items that the team wears
+    int patchUID = 0, uniformUID = 0;  // items that the team wears
     std::map<MyClub::StaffKind, MyClub::Staff> staff;
     std::map<int, int> headCoachRecruit;  // steps by type
     std::vector<int> auctionInterests;    // cards he looks for

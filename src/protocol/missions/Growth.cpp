@@ -6,16 +6,16 @@
 #include "lobby/account/UserInfo.h"
 #include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/contentslock/ContentsLockUIManager.h"
+#include "lobby/dashboard/DashBoardManager.h"
 #include "lobby/profile/UserInfoSkinBoxUI.h"
 #include "lobby/reward/RewardEffectBoxUI.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "missions/MissionManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/account/Profile.h"
 #include "protocol/packets/MissionPackets.h"
 #include "ui/MainUI.h"
-#include "lobby/dashboard/DashBoardManager.h"
-#include "protocol/account/Profile.h"
 
 namespace Net::GProtocol {
 static void SetGrowth(const MISSION_GROW& mission) {
