@@ -42,7 +42,7 @@ struct PurchaseWalk : Walk {
 };
 
 // The game's senders and readers against the service's own process, with its file.
-struct FullDisk : WithPlayer {
+struct PurchaseOnAFullDisk : WithPlayer {
     void SetUp() override {
         WithPlayer::SetUp();
         server.reset();
@@ -68,6 +68,7 @@ TEST_F(PurchaseWalk, AServiceThatIsKilledBetweenMoneyAndGoodsHasTakenNothing) {
     ASSERT_TRUE(Play("arrive"));
     auto store = Store();
     int64_t gold = GoldIn(store);
+    int looks = *store.Value<int>("SELECT count(*) FROM look");
     // A purchase is noted after it is paid, and before anything is handed over.
     store.Run(
         "CREATE TRIGGER stuck BEFORE INSERT ON purchase BEGIN"
@@ -78,10 +79,10 @@ TEST_F(PurchaseWalk, AServiceThatIsKilledBetweenMoneyAndGoodsHasTakenNothing) {
     ASSERT_TRUE(Play("purchase-lost"));
     EXPECT_EQ(GoldIn(store), gold - 5000);
     EXPECT_EQ(store.Value<int>("SELECT total FROM purchase"), 1);
-    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM look"), 1);
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM look"), looks + 1);
 }
 
-TEST_F(FullDisk, SellsNothingUntilThereIsRoomAgain) {
+TEST_F(PurchaseOnAFullDisk, SellsNothingUntilThereIsRoomAgain) {
     constexpr int keys = 107, key = 14, price = 2000;
     Service::Store file(data / "service.db");
     auto owned = [&] { return *file.Value<int>("SELECT coalesce(sum(count), 0) FROM item WHERE tid = ?", key); };
