@@ -2,7 +2,11 @@
 
 #include <sys/stat.h>
 
+#include <csignal>
 #include <fstream>
+#include <thread>
+
+#include "runtime/base/Format.h"
 
 testing::AssertionResult Walk::Play(const std::string& walk, const std::string& options, const Cues& cues) {
     TemporaryFolder own;
@@ -25,4 +29,18 @@ testing::AssertionResult Walk::Play(const std::string& walk, const std::string& 
     }
     Files::Write(data / "log.txt", log);
     return pclose(game) == 0 ? testing::AssertionSuccess() : testing::AssertionFailure() << log;
+}
+
+int Walk::ServiceProcess() const { return std::stoi(*Files::Read(data / "service.pid")); }
+
+void Walk::KillService() {
+    int process = ServiceProcess();
+    kill(process, SIGKILL);
+    std::string threads = Format("/proc/{0}/task", process);
+    auto isDead = [&] {
+        using Each = std::filesystem::directory_iterator;
+        return Files::Read(Format("/proc/{0}/stat", process))->find(") Z ") != std::string::npos &&
+               std::distance(Each(threads), Each()) == 1;
+    };
+    while (!isDead()) std::this_thread::yield();
 }

@@ -22,4 +22,6 @@ struct Walk : testing::Test {
     }
     testing::AssertionResult Play(const std::string& walk, const std::string& options = "", const Cues& cues = {});
     Service::Store Store() { return Service::Store(data / "service.db"); }
+    int ServiceProcess() const;
+    void KillService();  // as a crash would; the next login starts it again
 };

@@ -1,6 +1,3 @@
-#include <csignal>
-#include <thread>
-
 #include "tests/Walk.h"
 #include "tests/startup/Packages.h"
 
@@ -26,18 +23,6 @@ struct LoginWalk : Walk {
     }
     auto Removes(const std::string& file) {
         return [=, this] { std::filesystem::remove_all(data / file); };
-    }
-    // As a crash would. The next login starts it again.
-    void KillService() {
-        int process = std::stoi(*Files::Read(data / "service.pid"));
-        kill(process, SIGKILL);
-        std::string threads = Format("/proc/{0}/task", process);
-        auto isDead = [&] {
-            using Each = std::filesystem::directory_iterator;
-            return Files::Read(Format("/proc/{0}/stat", process))->find(") Z ") != std::string::npos &&
-                   std::distance(Each(threads), Each()) == 1;
-        };
-        while (!isDead()) std::this_thread::yield();
     }
     auto RestartsWith(const std::string& gate) {
         return [=, this] { Files::Write(data / "gate.json", gate), KillService(); };
