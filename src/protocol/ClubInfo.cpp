@@ -1,3 +1,4 @@
+#include "club/ClientNotifications.h"
 #include "club/MyClubManager.h"
 #include "club/deck/BuffManager.h"
 #include "foundation/app/DataCenter.h"
@@ -61,5 +62,7 @@ void OnRead_MYCLUB_INFO(const MYCLUB_INFO& block) {
     decks.SetTargetPlayers(club.roster->GetMainRosterPlayers());
     decks.PacketToData(block.teamDecks);
     club.loadState = MyClub::LoadState::SeasonInfo;
+    using enum Notification::Type;
+    DataCenter::Utility::CheckClientNotifications({C_MyClubExpMax_Lineup, C_MyClubTrainingMax_Inven});
 }
 }  // namespace Net::GProtocol

@@ -1,5 +1,6 @@
 #include "cards/tables/PlayerTBL.h"
 #include "club/MyClubManager.h"
+#include "club/deck/BuffManager.h"
 #include "lobby/notification/Notification.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/LoadPackets.h"
@@ -50,6 +51,8 @@ TEST_F(Blocks, AClubArrivesWithItsCardsInTheirPlaces) {
     Net::MYCLUB_INFO info{.teamGroupTID = 1, .invenMaxCount = 50, .storageMaxCount = 20, .actionRank = 12};
     info.cards = {first, {.cardUID = 2, .cardTID = players[1].cardTID}, {.cardUID = 3, .cardTID = -5}};
     info.storage = {2, 3};
+    info.cards[1].trainingExp = INT32_MAX;
+    info.teamDecks = {{1, true, 40}, {2, false, 41}};
     info.staff = {{1, 7, 0, -10}, {4, 8, 0, 10}};
     Receive(Net::E_LOAD_MYCLUB{info}, OnRecv_E_LOAD_MYCLUB);
 
@@ -62,6 +65,8 @@ TEST_F(Blocks, AClubArrivesWithItsCardsInTheirPlaces) {
     EXPECT_EQ(card->myClubTrainingStatus()->detailStats[0], 5);
     EXPECT_TRUE(club.roster->FindCard(2, RosterType::Storage));
     EXPECT_FALSE(club.roster->FindCard(3)) << "no such card in this game";
+    EXPECT_TRUE(DataCenter::Inst::notificationMgr->IsValid(Notification::Type::C_MyClubExpMax_Storage));
+    EXPECT_EQ(DataCenter::Inst::buffMgr->teamColorMgr.decks, (std::map<int, int>{{1, 40}}));
     EXPECT_EQ(club.staff.size(), 1u);
     EXPECT_EQ(club.staff[MyClub::StaffKind::Farm].expireTime, 0);
     EXPECT_EQ(DataCenter::Inst::notificationMgr->GetData(Notification::Type::C_NewCard)->count, 1);

@@ -1,5 +1,7 @@
 #include "protocol/lobby/Notices.h"
 
+#include <gmock/gmock.h>
+
 #include "lobby/events/BusinessEvent.h"
 #include "lobby/notification/BroadCastManager.h"
 #include "lobby/vip/VIP.h"
@@ -7,6 +9,8 @@
 #include "protocol/packets/NoticePackets.h"
 #include "protocol/shop/Shop.h"
 #include "tests/protocol/Player.h"
+#include "tests/ui/Shown.h"
+#include "ui/MainUI.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
@@ -43,10 +47,13 @@ TEST_F(Notices, BroadcastsWaitInTheirOrder) {
 TEST_F(Notices, AnOperatorCanTakeThingsBack) {
     auto& items = ItemManager::Inst();
     auto item = items.GetItemByTID(10);
+    MainUI::SettingMessageBoxUI();
     Tell(Net::E_MANAGE_FORCE_DELETE_INVEN_ITEM{{{4711, 1}, {item->itemUID, 1000}}, {{item->itemUID, 1}}});
     EXPECT_FALSE(items.GetItemByTID(10));
+    EXPECT_THAT(Shown(), testing::HasSubstr("taken this back"));
     Tell(Net::E_MANAGE_FORCE_DEDUCT_MONEY{{{0, 0, 70}}, {{0, 0, 5}}});
     EXPECT_EQ(UserInfo::Inst().accountMoney.GetValue(MoneyType::Gold), 5);
+    EXPECT_THAT(Shown(), testing::HasSubstr("70"));
     Tell(Net::E_MANAGE_FORCE_NICKNAME_CHANGE{"Renamed"});
     EXPECT_EQ(UserInfo::Inst().account.accountName, "Renamed");
 }

@@ -12,6 +12,7 @@
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/NoticePackets.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/boxes/ShowItems.h"
 #include "ui/notification/NoticeUI.h"
 
 namespace Net::GProtocol {
@@ -44,13 +45,19 @@ Result OnRecv_E_MANAGE_FORCE_NICKNAME_CHANGE(PacketRead& packet) {
     MainTopUI::Refresh();
     return Result::OK();
 }
-Result OnRecv_E_MANAGE_FORCE_DEDUCT_MONEY(PacketRead& packet) {
-    OnRead_GAMEMONEY(ReadFields<E_MANAGE_FORCE_DEDUCT_MONEY>(packet).wallet, UserInfo::Inst().accountMoney);
+Result OnRecv_E_MANAGE_FORCE_DEDUCT_MONEY(PacketRead& packet, ItemUnits& taken) {
+    auto event = ReadFields<E_MANAGE_FORCE_DEDUCT_MONEY>(packet);
+    AddMoney(taken, event.deducted);
+    OnRead_GAMEMONEY(event.wallet, UserInfo::Inst().accountMoney);
     return Result::OK();
 }
-Result OnRecv_E_MANAGE_FORCE_DELETE_INVEN_ITEM(PacketRead& packet) {
-    for (auto& item : ReadFields<E_MANAGE_FORCE_DELETE_INVEN_ITEM>(packet).deleted)
-        ItemManager::Inst().UseItem(item.invenUID, item.count);
+Result OnRecv_E_MANAGE_FORCE_DELETE_INVEN_ITEM(PacketRead& packet, ItemUnits& taken) {
+    for (auto [invenUID, count] : ReadFields<E_MANAGE_FORCE_DELETE_INVEN_ITEM>(packet).deleted) {
+        auto owned = ItemManager::Inst().GetItemByUID(invenUID);
+        if (!owned) continue;
+        taken.emplace_back(owned->itemUnit.itemTID, std::min<int64_t>(count, owned->itemCount()));
+        ItemManager::Inst().UseItem(invenUID, count);
+    }
     return Result::OK();
 }
 }  // namespace Net::GProtocol
@@ -74,5 +81,15 @@ RECEIVE(E_MANAGE_FORCE_NICKNAME_CHANGE) {
     MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(renamed, UserInfo::Inst().accountName()));
     return result;
 }
-RECEIVE(E_MANAGE_FORCE_DEDUCT_MONEY) { return Net::GProtocol::OnRecv_E_MANAGE_FORCE_DEDUCT_MONEY(packet); }
-RECEIVE(E_MANAGE_FORCE_DELETE_INVEN_ITEM) { return Net::GProtocol::OnRecv_E_MANAGE_FORCE_DELETE_INVEN_ITEM(packet); }
+
+static Net::Result TellLoss(Net::Result (*read)(PacketRead&, ItemUnits&), PacketRead& packet) {
+    constexpr int takenBack = 986107;
+    ItemUnits taken;
+    auto result = read(packet, taken);
+    if (!taken.empty()) ShowItems(takenBack, taken);
+    return result;
+}
+RECEIVE(E_MANAGE_FORCE_DEDUCT_MONEY) { return TellLoss(Net::GProtocol::OnRecv_E_MANAGE_FORCE_DEDUCT_MONEY, packet); }
+RECEIVE(E_MANAGE_FORCE_DELETE_INVEN_ITEM) {
+    return TellLoss(Net::GProtocol::OnRecv_E_MANAGE_FORCE_DELETE_INVEN_ITEM, packet);
+}

@@ -1,4 +1,5 @@
 #pragma once
+#include "cards/items/ItemUnit.h"
 #include "lobby/notification/Notification.h"
 #include "net/Result.h"
 
@@ -11,6 +12,6 @@ Result OnRecv_E_BROADCAST_NOTICE(PacketRead& packet, std::string& notice);
 Result OnRecv_E_GAMENOTI_UPDATE(PacketRead& packet);
 Result OnRecv_E_HOTTIME_EVENT_UPDATE(PacketRead& packet);
 Result OnRecv_E_MANAGE_FORCE_NICKNAME_CHANGE(PacketRead& packet);
-Result OnRecv_E_MANAGE_FORCE_DEDUCT_MONEY(PacketRead& packet);
-Result OnRecv_E_MANAGE_FORCE_DELETE_INVEN_ITEM(PacketRead& packet);
+Result OnRecv_E_MANAGE_FORCE_DEDUCT_MONEY(PacketRead& packet, ItemUnits& taken);
+Result OnRecv_E_MANAGE_FORCE_DELETE_INVEN_ITEM(PacketRead& packet, ItemUnits& taken);
 }  // namespace Net::GProtocol

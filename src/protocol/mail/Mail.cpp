@@ -11,7 +11,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/shop/NewCards.h"
-#include "ui/boxes/MessageBoxUI.h"
+#include "ui/boxes/ShowItems.h"
 
 namespace Net::GProtocol {
 namespace {
@@ -121,9 +121,9 @@ RECEIVE(A_MAILITEM_RECV) {
     Net::MailRecvData received;
     auto result = Net::GProtocol::OnRecv_A_MAILITEM_RECV(packet, received);
     if (!result.isOK()) return OrShowFailure(result);
-    MessageBoxUI::Open({.msg = Manage::Utility::GetStringFormat(received.failedMails.empty() ? all : some,
-                                                                received.totalCount(), received.successMails.size()),
-                        .itemUnits = received.items});
+    int text = received.failedMails.empty() ? all : some;
+    ShowItems(Manage::Utility::GetStringFormat(text, received.totalCount(), received.successMails.size()),
+              received.items);
     auto& box = MailBox::SetInfo::Get();
     box.selectedMail.clear();
     box.RemoveMails(received.successMails);

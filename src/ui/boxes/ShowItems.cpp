@@ -5,7 +5,9 @@
 #include "foundation/AppString.h"
 #include "ui/boxes/MessageBoxUI.h"
 
-void ShowItems(int msgNo, const ItemUnits& items) {
+void ShowItems(int msgNo, const ItemUnits& items) { ShowItems(AppString::GetString(msgNo), items); }
+
+void ShowItems(const std::string& msg, const ItemUnits& items) {
     constexpr size_t perBox = 4;
     ItemUnits sums;
     for (auto& item : items) {
@@ -18,7 +20,7 @@ void ShowItems(int msgNo, const ItemUnits& items) {
     // The last ones first: the newest box lies on top.
     do {
         auto page = sums.empty() ? sums.end() : sums.begin() + (sums.size() - 1) / perBox * perBox;
-        MessageBoxUI::Open({.msg = AppString::GetString(msgNo), .itemUnits = ItemUnits(page, sums.end())});
+        MessageBoxUI::Open({.msg = msg, .itemUnits = ItemUnits(page, sums.end())});
         sums.erase(page, sums.end());
     } while (!sums.empty());
 }
