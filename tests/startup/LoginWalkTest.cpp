@@ -1,3 +1,5 @@
+#include <csignal>
+
 #include "tests/Walk.h"
 #include "tests/startup/Packages.h"
 
@@ -24,6 +26,7 @@ struct LoginWalk : Walk {
     auto Removes(const std::string& file) {
         return [=, this] { std::filesystem::remove_all(data / file); };
     }
+    void StopService() { kill(std::stoi(*Files::Read(data / "service.pid")), SIGSTOP); }
     auto RestartsWith(const std::string& gate) {
         return [=, this] { Files::Write(data / "gate.json", gate), KillService(); };
     }
@@ -103,7 +106,9 @@ TEST_F(LoginWalk, DocumentsAreMissing) {
 }
 
 TEST_F(LoginWalk, TheServiceDiesInADownloadAndInALogin) {
-    EXPECT_TRUE(Play("login-lost", "", {{"service dies", [&] { KillService(); }}}));
+    EXPECT_TRUE(Play("login-lost", "", {{"service dies", [&] { KillService(); }}, {"service hangs", [&] {
+                                                                                       StopService();
+                                                                                   }}}));
     EXPECT_EQ(Accounts(), 1);
 }
 
@@ -131,5 +136,10 @@ TEST_F(LoginWalk, TheServiceDecidesWhoComesIn) {
                       {"struck off", Removes("whitelist.json")},
                       {"maintenance", RestartsWith(R"({"maintenance": "We are mowing the lawn."})")},
                       {"too old", Writes("gate.json", R"({"oldestVersion": "99.0.0"})")},
-                      {"not the latest", Writes("gate.json", R"({"latestVersion": "99.0.0"})")}}));
+                      {"another token",
+                       [&] {
+                           Writes("gate.json", R"({"latestVersion": "99.0.0"})")();
+                           Store().Run("UPDATE account SET token = 'x' || token");
+                       }},
+                      {"not the latest", [&] { Store().Run("UPDATE account SET token = substr(token, 2)"); }}}));
 }

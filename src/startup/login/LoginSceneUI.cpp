@@ -146,6 +146,7 @@ void LoginSceneUI::OnClickSkip() {
 }
 
 void LoginSceneUI::SetPatchSize(uint64_t size) {
+    UIUtil::SetActive(patchAnalisysUI, false);
     isPatch = true;
     patchSize = size;
     SetPatchPopupUI();
