@@ -26,7 +26,6 @@ struct LoginWalk : Walk {
     auto Removes(const std::string& file) {
         return [=, this] { std::filesystem::remove_all(data / file); };
     }
-    void StopService() { kill(std::stoi(*Files::Read(data / "service.pid")), SIGSTOP); }
     auto RestartsWith(const std::string& gate) {
         return [=, this] { Files::Write(data / "gate.json", gate), KillService(); };
     }
@@ -107,7 +106,7 @@ TEST_F(LoginWalk, DocumentsAreMissing) {
 
 TEST_F(LoginWalk, TheServiceDiesInADownloadAndInALogin) {
     EXPECT_TRUE(Play("login-lost", "", {{"service dies", [&] { KillService(); }}, {"service hangs", [&] {
-                                                                                       StopService();
+                                                                                       kill(ServiceProcess(), SIGSTOP);
                                                                                    }}}));
     EXPECT_EQ(Accounts(), 1);
 }

@@ -156,16 +156,18 @@ RECEIVE(A_CHAMP_USER_LINEUP_INFO) {
 }
 
 // The championship's own server
-static Net::Result OnRecv_A_USER_JOIN_CHAMP(PacketRead& packet) {
-    Net::A_USER_JOIN_CHAMP answer;
-    auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return OrShowFailure(result);
-    ChampionshipManager::Inst().joinInfo.roomID = answer.roomID;
-    if (AppScene::sceneType() != SceneType::LoginScene)
-        AppScene::LoadSubScene(SceneType::ChampionshipScene, customRoom);
+Net::Result Net::GProtocol::OnRecv_A_USER_JOIN_CHAMP(PacketRead& packet) {
+    A_USER_JOIN_CHAMP answer;
+    auto result = Answer(packet, answer);
+    if (result.isOK()) ChampionshipManager::Inst().joinInfo.roomID = answer.roomID;
     return result;
 }
-static const Receiver joined(Net::PROTOCOL_TYPE_CHX::A_USER_JOIN, OnRecv_A_USER_JOIN_CHAMP);
+static const Receiver joined(Net::PROTOCOL_TYPE_CHX::A_USER_JOIN, [](PacketRead& packet) {
+    auto result = Net::GProtocol::OnRecv_A_USER_JOIN_CHAMP(packet);
+    if (result.isOK() && AppScene::sceneType() != SceneType::LoginScene)
+        AppScene::LoadSubScene(SceneType::ChampionshipScene, customRoom);
+    return OrShowFailure(result);
+});
 static Net::Result OnRecv_E_CHAMP_CANCEL(PacketRead& packet) {
     ReadFields<Net::E_CHAMP_CANCEL>(packet);
     ChampionshipManager::Inst().Reset();

@@ -11,4 +11,6 @@ Result OnSend_R_CHAMP_SERVER_CONFIG();
 Result OnSend_R_CHAMP_USER_LINEUP_INFO(int gameIndex);
 Result OnSend_R_USER_JOIN_CHAMP(int roomID);
 Result OnSend_N_CHAMP_INVITE_ANSWER();
+
+Result OnRecv_A_USER_JOIN_CHAMP(PacketRead& packet);
 }  // namespace Net::GProtocol

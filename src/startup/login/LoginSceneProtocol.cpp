@@ -10,11 +10,13 @@
 #include "protocol/GlobalProtocol.h"
 #include "protocol/Loads.h"
 #include "protocol/account/Login.h"
+#include "protocol/championship/Championship.h"
 #include "startup/login/LoginMessages.h"
 #include "startup/login/LoginScene.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
 using Net::PROTOCOL_TYPE;
+using Net::PROTOCOL_TYPE_CHX;
 using enum Net::PROTOCOL_TYPE;
 
 namespace {
@@ -34,12 +36,14 @@ void LoginSceneProtocol::Initialize(LoginScene* newScene) {
     auto& net = NetworkManager::Inst();
     net.RegistRecvCallback<PROTOCOL_TYPE>(
         Bind(newScene, [this](PROTOCOL_TYPE id, PacketRead& packet) { OnRecvMessage(id, packet); }));
-    net.RegistRecvCallback<Net::PROTOCOL_TYPE_CHX>(GlobalProtocol::OnRecvMessageChx);
+    net.RegistRecvCallback<PROTOCOL_TYPE_CHX>(
+        Bind(newScene, [this](PROTOCOL_TYPE_CHX id, PacketRead& packet) { OnRecvMessageChx(id, packet); }));
 }
 
 void LoginSceneProtocol::Destroy() {
     scene = {};
     NetworkManager::Inst().RegistRecvCallback<PROTOCOL_TYPE>(GlobalProtocol::OnRecvMessage);
+    NetworkManager::Inst().RegistRecvCallback<PROTOCOL_TYPE_CHX>(GlobalProtocol::OnRecvMessageChx);
 }
 
 void LoginSceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) {
@@ -54,6 +58,13 @@ void LoginSceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) {
         case E_LOAD_CHAMP_SERVER_INFO: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_CHAMP_SERVER_INFO(packet));
         default: GlobalProtocol::OnRecvMessage(id, packet);
     }
+}
+
+// Who is back in his championship's room is in, whatever is still to be loaded.
+void LoginSceneProtocol::OnRecvMessageChx(PROTOCOL_TYPE_CHX id, PacketRead& packet) {
+    if (id != PROTOCOL_TYPE_CHX::A_USER_JOIN) return GlobalProtocol::OnRecvMessageChx(id, packet);
+    auto result = DataGlobalProtocol::OrShowFailure(Net::GProtocol::OnRecv_A_USER_JOIN_CHAMP(packet));
+    if (result.isOK() && !isRefused) scene->LoginCompelte();
 }
 
 void LoginSceneProtocol::OnLogin(PacketRead& packet) {

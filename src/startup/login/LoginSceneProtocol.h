@@ -17,6 +17,7 @@ public:
 
 private:
     void OnRecvMessage(Net::PROTOCOL_TYPE id, PacketRead& packet);
+    void OnRecvMessageChx(Net::PROTOCOL_TYPE_CHX id, PacketRead& packet);
     void OnLogin(PacketRead& packet);
     void OnCreate(PacketRead& packet);
     bool isWelcome(const Net::LoginResult& login);
