@@ -53,6 +53,7 @@ Result OnGames(const Result& result, const TODAY_GAMES<Prediction>& from) {
     if (!result.isOK()) return result;
     auto& live = Mode().live;
     live = {};
+    constexpr bool isForLobby = std::is_same_v<Prediction, TODAY_SHORT_PREDICTION>;
     for (auto& game : from.games)
         live.matchMgr.dic[game.gameKey] = {.gameKey = game.gameKey,
                                            .matchNumber = game.matchNumber,
@@ -61,7 +62,7 @@ Result OnGames(const Result& result, const TODAY_GAMES<Prediction>& from) {
                                            .matchState = Today::MatchProgressStatus(game.matchState),
                                            .matchDate = from.date,
                                            .matchStartTime = game.startTime,
-                                           .isMatchEnd = game.isMatchEnd,
+                                           .isMatchEnd = isForLobby ? game.isMatchEnd == 1 : game.isMatchEnd != 0,
                                            .isMatchCancel = game.isMatchCancel,
                                            .gameStatusID = Today::GameStatus(game.gameStatus)};
     for (auto& prediction : from.predictions)

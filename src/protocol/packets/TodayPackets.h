@@ -46,7 +46,8 @@ struct TODAY_GAME {
     Team away, home;
     int32_t matchState = 0;
     DateTime startTime;
-    bool isMatchEnd = false, isMatchCancel = false;
+    uint8_t isMatchEnd = 0;
+    bool isMatchCancel = false;
     int32_t gameStatus = 0;
     WIRE(gameKey, matchNumber, away, home, matchState, startTime, isMatchEnd, isMatchCancel, gameStatus)
 };
