@@ -58,7 +58,10 @@ Session* Server::Find(int64_t account) {
 
 void Server::End(int64_t account) {
     tickets.Withdraw(account);
-    if (auto* session = Find(account)) session->closing = true;
+    auto* session = Find(account);
+    if (!session) return;
+    session->closing = true;
+    session->lastHeard = Session::Time::now();
 }
 
 void Server::SendQueued() {

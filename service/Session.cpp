@@ -26,19 +26,20 @@ void Session::LogIn(int64_t newAccount) {
     Send(NetUserReconnectResult{0, server.tickets.Issue(account)});
 }
 
-// A client beats its heart every 180 seconds; one that hasn't even introduced itself gets less time.
-std::chrono::seconds Session::patience() const { return accepted ? 600s : 10s; }
+// A client beats its heart every 180 seconds; one that hasn't even introduced itself gets less time. So does one that
+// was told to go: it hangs up first, or it would take the end for a lost connection.
+std::chrono::seconds Session::patience() const { return accepted && !closing ? 600s : 10s; }
 
 bool Session::Serve() {
     size_t before = received.size();
     stream.Receive(received);
-    if (received.size() > before) lastHeard = Time::now();
+    if (received.size() > before && !closing) lastHeard = Time::now();
     if (!frames.CutFrames(received, [&](auto& frame) { return OnFrame(frame); })) {
         Log::Warning("a client was sent away");
         return false;
     }
     stream.Flush();
-    if (closing && !stream.unsent()) return false;
+    if (closing && !accepted && !stream.unsent()) return false;
     return stream.Progress() == TcpStream::State::Open && stream.unsent() < mostUnsent &&
            Time::now() - lastHeard < patience();
 }
