@@ -5,6 +5,7 @@
 #include "club/versus/MyClubBriefVersusInfo.h"
 #include "club/versus/PlacementMatch.h"
 #include "club/versus/UserLineupInfo.h"
+#include "lobby/ranks/MainMenuRanker.h"
 
 namespace MyClub {
 ENUM(CreateState, NotCreate, NowCreate, WasCreated)
@@ -15,6 +16,12 @@ ENUM(StaffKind, HeadCoach, Farm, Scouter, Trainer)
 struct Staff {
     int uniqueID = 0;
     int expireTime = 0;  // seconds
+};
+
+// The club among all others, for the lobby. What is below 1 isn't there yet.
+struct MainMenuInfo {
+    int myActionRank = 0, myHighlightRank = 0, myOverall = 0;
+    MainMenu::RankerEx rankers;  // the action ladder, the highlight ladder
 };
 }  // namespace MyClub
 
@@ -37,6 +44,7 @@ public:
     MyClub::LoadState loadState = MyClub::LoadState::MyClubInfo;
     Shared<Roster> roster = MakeShared<Roster>();
     Net::MyClubBriefSeasonInfo briefSeasonInfo;
+    MyClub::MainMenuInfo mainMenuInfo;
     MyClub::Versus versus;
     Net::MyClubBriefVersusInfo briefVersusInfo;
     MyClub::PlacementMatch placementMatchRec;

@@ -11,7 +11,7 @@ bool AppString::Initialize() {
     return Inst().lstString.Load("AppStringTBL");
 }
 
-std::string AppString::GetString(int stringID, int countryType) {
+const std::string& AppString::GetString(int stringID, int countryType) {
     if (auto& text = StringTBL::GetString(stringID, countryType); !text.empty()) return text;
     if (auto& text = Inst().lstString.GetString(stringID, countryType); !text.empty()) return text;
     return ServerAlertStringTBL::GetString(stringID);

@@ -11,7 +11,7 @@ public:
     static bool Initialize();
     static void Destroy() { Inst().lstString.Clear(); }
 
-    static std::string GetString(int stringID, int countryType = 0);  // empty when there is none
+    static const std::string& GetString(int stringID, int countryType = 0);  // empty when there is none
     static std::string GetPlayerString(int stringID, int countryType = 0);
 
 private:

@@ -46,6 +46,11 @@ void Show(const Ref<T>& text, std::string_view desc) {
 }  // namespace
 
 void UIUtil::SetText(const Ref<Text>& text, std::string_view desc) { Show(text, desc); }
+void UIUtil::SetFormatted(const Ref<Text>& text, std::string_view format, std::initializer_list<FormatArg> values) {
+    static std::string filled;
+    FormatInto(filled, format, values);
+    Show(text, filled);
+}
 void UIUtil::SetText(const Ref<InputField>& inputField, std::string_view desc) { Show(inputField, desc); }
 void UIUtil::SetText(const Ref<InputField>& inputField, int stringID) {
     if (inputField) SetText(inputField, AppString::GetString(stringID));

@@ -37,13 +37,15 @@ void SetText(const Ref<Text>& text, std::string_view desc);
 void SetText(const Ref<Text>& text, int stringID);
 void SetText(const Ref<InputField>& inputField, std::string_view desc);
 void SetText(const Ref<InputField>& inputField, int stringID);
+// A countdown may call these in a quiet frame: they allocate nothing.
+void SetFormatted(const Ref<Text>& text, std::string_view format, std::initializer_list<FormatArg> values);
 template <class First, class... Args>
 void SetText(const Ref<Text>& text, std::string_view desc, const First& first, const Args&... args) {
-    SetText(text, Format(desc, first, args...));
+    SetFormatted(text, desc, {FormatArg(first), FormatArg(args)...});
 }
 template <class First, class... Args>
 void SetText(const Ref<Text>& text, int stringID, const First& first, const Args&... args) {
-    SetText(text, Format(AppString::GetString(stringID), first, args...));
+    SetText(text, std::string_view(AppString::GetString(stringID)), first, args...);
 }
 std::string ColorStringReplace(std::string_view source);
 std::string ConvertName(std::string_view name);  // a short name is spread out

@@ -187,8 +187,8 @@ def ground_texts(league):
     """The names of grounds and uniforms."""
 
     def rows(club):
-        name, ground = club['name'], club['ground']['name']
-        words = ground, ground, f'{name} uniform', f'What the {name} wear, at home and away.'
+        name, ground = club['name'], club['ground']
+        words = ground['name'], ground['short'], f'{name} uniform', f'What the {name} wear, at home and away.'
         return ((TEXTS + 10 * club['id'] + 2 + i, cell(text)) for i, text in enumerate(words))
 
     return table('stringID:id szString:text', (row for club in league.clubs for row in rows(club)))

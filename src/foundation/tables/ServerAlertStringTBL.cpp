@@ -4,7 +4,8 @@
 
 TABLE(ServerAlertStringTBL)
 
-std::string ServerAlertStringTBL::GetString(int code) {
+const std::string& ServerAlertStringTBL::GetString(int code) {
+    static const std::string none;
     auto row = GetData(code);
-    return row ? row->value : "";
+    return row ? row->value : none;
 }

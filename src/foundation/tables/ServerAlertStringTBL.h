@@ -13,5 +13,5 @@ struct ServerAlertStringData {
 class ServerAlertStringTBL
     : public KeyedTable<ServerAlertStringTBL, ServerAlertStringData, &ServerAlertStringData::TID> {
 public:
-    static std::string GetString(int code);  // empty when there is none
+    static const std::string& GetString(int code);  // empty when there is none
 };

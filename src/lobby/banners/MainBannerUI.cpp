@@ -54,9 +54,10 @@ void MainBannerUI::SetList(const std::vector<SetBannerInfo>& banners) {
         item->Init();
         item->Apply(banner);
         item->object().name = "ShopBannerUI_" + std::to_string(index);
-        if (banner.type == BannerType::ShopTime && uiLoopScrollUnit) uiLoopScrollUnit->SetAnimation(false);
         if (uiRollingPage) uiRollingPage->Add(index, item);
     }
+    // An offer stays in sight for as long as it runs.
+    if (uiLoopScrollUnit) uiLoopScrollUnit->SetAnimation(banners.front().type != BannerType::ShopTime);
     if (!uiRollingPage) return;
     uiRollingPage->Init();
     uiRollingPage->Apply();

@@ -1,4 +1,5 @@
 #pragma once
+#include "foundation/AppString.h"
 #include "ui/UIBase.h"
 
 class Button;
@@ -11,6 +12,8 @@ public:
     static void InActive();
     static void SetLeftBtnText(std::string_view text);
     static void SetRightBtnText(std::string_view text);
+    static void SetLeftBtnText(int stringID) { SetLeftBtnText(AppString::GetString(stringID)); }
+    static void SetRightBtnText(int stringID) { SetRightBtnText(AppString::GetString(stringID)); }
     static void SetActiveLeftBtn(bool isActive);
     static void SetActiveRightBtn(bool isActive);
 

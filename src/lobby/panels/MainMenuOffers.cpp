@@ -1,13 +1,18 @@
 // What the lobby offers beside its modes: unlocked goods, the platform's boards, a reward for a video.
+#include "cards/utility/IconUtility.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/panels/MainMenuPanelUI.h"
+#include "lobby/shop/ShopEntry.h"
+#include "lobby/shop/ShopEntryTables.h"
 #include "lobby/shop/ShopManager.h"
 #include "platform/TPSDK.h"
 #include "platform/ads/AdManager.h"
 #include "platform/ads/AdvertisingManager.h"
 #include "platform/ads/AdvertisingTables.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -16,14 +21,20 @@ RECORD(MainMenuPanelUI::PlatformAchievement)
 
 using namespace Advertising;
 
-void MainMenuPanelUI::ShopConditionUI::Apply() {
-    auto& changed = ShopManager::Inst().conditionMgr.onRefresh;
-    changed.RemoveAll();
-    changed.Add(Bind(this, &ShopConditionUI::OnRefresh));
-    OnRefresh();
+namespace {
+// What the next video brings; none while nothing is offered.
+Row<AdvertisingEffectRewardData> RewardOf(const AdvertisingBase* offer) {
+    if (!offer) return {};
+    return AdvertisingEffectRewardTBL::GetData(offer->contentsTID, offer->effectTID);
+}
+}  // namespace
+
+void MainMenuPanelUI::ShopConditionUI::Init() {
+    ShopManager::Inst().conditionMgr.onRefresh.Add(Bind(this, &ShopConditionUI::Apply));
+    UIUtil::SetButtonAction(btn_EventShop, {[] { Shop::Utility::Enter(+ShopIntro::MainTop); }});
 }
 
-void MainMenuPanelUI::ShopConditionUI::OnRefresh() {
+void MainMenuPanelUI::ShopConditionUI::Apply() {
     UIUtil::SetActive(btn_EventShop, ShopManager::Inst().conditionMgr.isRemain());
 }
 
@@ -38,6 +49,16 @@ void MainMenuPanelUI::PlatformAchievement::Apply() {
     UIUtil::SetActive(go_This, TPSDK::isGooglePlayBuild);
 }
 
+void MainMenuPanelUI::RefreshAd() {
+    constexpr int countAndName = 982004;
+    uiAdvertising.SettingAd();
+    auto reward = RewardOf(DataCenter::Inst::advertisingMgr->Find(AdvertisingType::Reward));
+    if (!reward) return;
+    UIUtil::SetImage(image_AdReward, Manage::Utility::GetItemIcon(reward->rewardID));
+    UIUtil::SetText(text_AdReward, countAndName, reward->rewardValue, Manage::Utility::GetItemName(reward->rewardID));
+}
+
+// It also runs before the offers have come: the panels are there first.
 Routine MainMenuPanelUI::UpdateAd() {
     constexpr float second = 1;
     while (true) {
@@ -49,9 +70,8 @@ Routine MainMenuPanelUI::UpdateAd() {
 void MainMenuPanelUI::OnClickAd() {
     constexpr int viewsLeft = 994001, title = 994003;
     auto* offer = DataCenter::Inst::advertisingMgr->Find(AdvertisingType::Reward);
-    if (!offer || offer->adState() != AdvertisingState::Default) return;
-    auto reward = AdvertisingEffectRewardTBL::GetData(offer->contentsTID, offer->effectTID);
-    if (!reward) return;
+    auto reward = RewardOf(offer);
+    if (!reward || offer->adState() != AdvertisingState::Default) return;
     MessageBoxData question{
         .msgType = MsgType::OkCancel,
         .msg = Format(AppString::GetString(viewsLeft), offer->viewCountMax - offer->viewCount, offer->viewCountMax),

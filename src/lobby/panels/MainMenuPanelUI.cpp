@@ -6,11 +6,15 @@
 #include "lobby/panels/MainMenuPanelBase.h"
 #include "lobby/panels/MyClubPanel.h"
 #include "lobby/panels/TodayPanel.h"
+#include "lobby/ranks/MainMenuModeInfoUI.h"
 #include "lobby/scene/MainMenuFunction.h"
 #include "lobby/shop/ShopEntry.h"
 #include "lobby/shop/ShopEntryTables.h"
+#include "lobby/shop/ShopManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/widgets/UnitStringUI.h"
 
@@ -24,18 +28,23 @@ void MainMenuPanelUI::Panel::Set(Action<> onClick) {
 }
 
 void MainMenuPanelUI::OnStarted() {
-    uiAdvertising.SettingAd();
+    RefreshAd();
     StartRoutine(UpdateAd());
 }
 
 void MainMenuPanelUI::Init() {
     if (stringUI) stringUI->Init();
+    if (myClubPanel) myClubPanel->onLadder = Bind(this, [this](int tab) { OpenModeInfo(Contents::MyClub, tab); });
+    uiShopCondition.Init();
     InitBanner();
     InitPanels();
 }
 
+bool MainMenuPanelUI::Shuts() { return modeInfoUI && modeInfoUI->isActive() && modeInfoUI->Shuts(); }
+
 void MainMenuPanelUI::InitBanner() {
     constexpr int banners = 1042;
+    ShopManager::Inst().timeLimitMgr.onRefresh.Add(Bind(this, &MainMenuPanelUI::RefreshShopTimeLimit));
     if (platformBannerUI) platformBannerUI->Init();
     if (!mainBannerPivot || mainBannerUI) return;
     mainBannerUI = MakeUI<MainBannerUI>(mainBannerPivot, UIResc(banners));
@@ -58,7 +67,12 @@ void MainMenuPanelUI::InitPanels() {
 
 void MainMenuPanelUI::Refresh() {
     InitPanels();
-    uiAdvertising.SettingAd();
+    RefreshAd();
+    if (challengePanel) challengePanel->Apply();
+}
+
+void MainMenuPanelUI::RefreshLateNews() {
+    if (todayPanel) todayPanel->SetPick();
     if (challengePanel) challengePanel->Apply();
 }
 
@@ -67,6 +81,18 @@ void MainMenuPanelUI::RefreshShopTimeLimit() {
     if (!platformBannerUI) return;
     platformBannerUI->SetActive(false);
     if (!mainBannerUI || !mainBannerUI->isActive()) platformBannerUI->Apply();
+}
+
+// It lies over all that the lobby or the home menu shows.
+void MainMenuPanelUI::OpenModeInfo(Contents content, int tab) {
+    if (!modeInfoUI)
+        modeInfoUI = MakeUI<MainMenuModeInfoUI>(object().parent(), UIResc("MainMenu", "MainMenuModeInfoUI"));
+    if (!modeInfoUI) return;
+    modeInfoUI->SetActive(true);
+    modeInfoUI->onEnter = MainMenuFunction::EnterContents;
+    modeInfoUI->SetContentsNo(content);
+    modeInfoUI->ApplyMainInfo();
+    if (tab) modeInfoUI->OnRankTabChange(tab);
 }
 
 void MainMenuPanelUI::OnQuickMatch() { MainMenuFunction::EnterContents(Contents::QuickMatch, 0); }

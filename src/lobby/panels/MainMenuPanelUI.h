@@ -4,8 +4,10 @@
 #include "ui/UIBase.h"
 
 class Button;
+class Image;
 class MainBannerUI;
 class MainMenuBannerUI;
+class MainMenuModeInfoUI;
 class MainMenuPanelBase;
 class UnitStringUI;
 
@@ -31,11 +33,10 @@ public:
     // Offers that the player has unlocked.
     class ShopConditionUI : public Record {
     public:
+        void Init();
         void Apply();
 
     private:
-        void OnRefresh();
-
         Ref<Button> btn_EventShop;
 
         FIELDS(Record, btn_EventShop)
@@ -54,13 +55,15 @@ public:
     };
 
     void Init() override;
+    bool Shuts() override;  // the facts of a mode, if they are open
     void Refresh();
+    void RefreshAd();
+    void RefreshLateNews();  // the pick of the day and the week's ranker
     void RefreshShopCondition() { uiShopCondition.Apply(); }
     void RefreshPlatformAchievement() { uiPlatformAchievement.Apply(); }
     void RefreshShopTimeLimit();
 
     AdvertisingPanel& UIAdvertising() { return uiAdvertising; }
-    Ref<ChallengePanel> UIChallenge() const { return challengePanel; }
 
 protected:
     void OnStarted() override;
@@ -69,6 +72,7 @@ private:
     void InitBanner();
     void InitPanels();
     Routine UpdateAd();
+    void OpenModeInfo(Contents content, int tab);
 
     void OnQuickMatch();
     void OnMyClub();
@@ -76,6 +80,7 @@ private:
     void OnChallenge();
     void OnToday();
     void OnLeagueMode();
+    void OnClickModeInfo(Contents content) { OpenModeInfo(content, 0); }
     void OnClickShop(int TID);
     void OnClickAd();
     void OnOKSound();
@@ -89,11 +94,14 @@ private:
     ShopConditionUI uiShopCondition;
     PlatformAchievement uiPlatformAchievement;
     AdvertisingPanel uiAdvertising;
+    Ref<Image> image_AdReward;
+    Ref<Text> text_AdReward;
+    Ref<MainMenuModeInfoUI> modeInfoUI;
     Ref<SceneObject> mainBannerPivot;
     Ref<MainBannerUI> mainBannerUI;
     Ref<MainMenuBannerUI> platformBannerUI;  // in its place when the shop has none
 
     FIELDS(UIBase, stringUI, myClubPanel, champPanel, quickMatchPanel, todayPanel, challengePanel, uiShopCondition,
-           uiPlatformAchievement, uiAdvertising, mainBannerPivot, platformBannerUI)
-    METHODS(OnLeagueMode, OnClickAd, OnOKSound, OnSceneOpenSound)
+           uiPlatformAchievement, uiAdvertising, image_AdReward, text_AdReward, mainBannerPivot, platformBannerUI)
+    METHODS(OnLeagueMode, OnClickModeInfo, OnClickAd, OnOKSound, OnSceneOpenSound)
 };

@@ -27,7 +27,7 @@ void MainMenuTodayPageUI::Apply(const PageData& pageData) {
 }
 
 void MainMenuTodayPageUI::SetFrameUI(const PageData& pageData) {
-    constexpr int canceled = 929019, startsAt = 929072, score = 929073;
+    constexpr int canceled = 929019, startsAt = 929072, score = 929073, gameNumber = 982005;
     bool isCanceled = pageData.isCanceled;
     bool hasBegun = pageData.isEnd || (pageData.isOnAir && !isCanceled);
     if (hasBegun) {
@@ -46,7 +46,7 @@ void MainMenuTodayPageUI::SetFrameUI(const PageData& pageData) {
     UIUtil::SetActive(case_OnAir, !isCanceled && pageData.isOnAir);
     UIUtil::SetActive(case_OffAir, !isCanceled && !pageData.isOnAir);
     UIUtil::SetActive(text_Score, !isCanceled);
-    UIUtil::SetActive(case_Preparation, !hasBegun);
     UIUtil::SetActive(case_NonPreparation, hasBegun);
+    UIUtil::SetText(text_Round, gameNumber, pageData.round);
     UIUtil::SetText(text_StadiumRound, Manage::Utility::GetStadiumName(pageData.statdiumTID, false));
 }

@@ -27,11 +27,11 @@ private:
     void SetFrameUI(const PageData& pageData);
 
     TeamUI leftTeamUI, rightTeamUI;
-    Ref<Text> text_StadiumRound, text_TimeOrCancel;
+    Ref<Text> text_Round, text_StadiumRound, text_TimeOrCancel;
     Ref<UILabel> text_Score;  // Normal while they play, Custom0 afterwards
     Ref<Image> case_Bg_Default;
-    Ref<SceneObject> case_Bg_Cancel, case_OnAir, case_OffAir, case_Preparation, case_NonPreparation;
+    Ref<SceneObject> case_Bg_Cancel, case_OnAir, case_OffAir, case_NonPreparation;
 
-    FIELDS(UIBase, leftTeamUI, rightTeamUI, text_StadiumRound, text_TimeOrCancel, text_Score, case_Bg_Default,
-           case_Bg_Cancel, case_OnAir, case_OffAir, case_Preparation, case_NonPreparation)
+    FIELDS(UIBase, leftTeamUI, rightTeamUI, text_Round, text_StadiumRound, text_TimeOrCancel, text_Score,
+           case_Bg_Default, case_Bg_Cancel, case_OnAir, case_OffAir, case_NonPreparation)
 };

@@ -7,14 +7,13 @@
 #include "club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/contentslock/ContentsLock.h"
-#include "lobby/ranks/MainMenuModeBtnUI.h"
-#include "lobby/ranks/MainMenuModeInfoUI.h"
-#include "lobby/scene/MainMenuFunction.h"
+#include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/motion/FlipBookTrigger.h"
+#include "ui/widgets/motion/TweenValue.h"
 
 using MyClubPanel = MainMenuPanelUI::MyClubPanel;
 
@@ -30,46 +29,16 @@ void MyClubPanel::Set(Action<> onClick) {
 void MyClubPanel::Refresh() {
     constexpr int clubMode = 10000000;
     auto& club = *DataCenter::Inst::myClubMgr;
-    bool isEmpty = !club.isCreate() || DataCenter::Inst::contentsLockMgr->IsLock(clubMode);
+    bool isClosed = ContentsLock::IsLock(clubMode), isEmpty = !club.isCreate() || isClosed;
+    UIUtil::SetActive(go_Found, !isClosed);
     UIUtil::SetActive(group_Empty, isEmpty);
     UIUtil::SetActive(group_Valid, !isEmpty);
     team.Set(club);
     skin.Set(club);
-    action.Set(MyClub::VersusType::Action);
-    highlight.Set(MyClub::VersusType::Highlight);
+    if (action) action->Set(MyClub::VersusType::Action, Bind(this, [this] { onLadder(0); }));
+    if (highlight) highlight->Set(MyClub::VersusType::Highlight, Bind(this, [this] { onLadder(1); }));
     season.Set(club);
-    SetLadders();
     if (flipBookTrigger) flipBookTrigger->Reset();
-}
-
-void MyClubPanel::SetLadders() {
-    constexpr std::array names{929085, 929086}, explained{929057, 929058};
-    for (size_t i = 0; i < ladderUIs.size() && i < names.size(); ++i) {
-        ladderUIs[i]->Apply(names[i], explained[i]);
-        ladderUIs[i]->onAction = Bind(this, [this, i](int) { ShowRankers(int(i)); });
-    }
-}
-
-void MyClubPanel::ShowRankers(int tab) {
-    if (!modeInfoUI) return;
-    auto& club = *DataCenter::Inst::myClubMgr;
-    MainMenuModeInfoUI::MainMenuInfo info{.myActionRank = club.versus.action.curRank.rank,
-                                          .myHighlightRank = club.versus.highlight.curRank.rank,
-                                          .myOverall = club.mainRosterOverall(),
-                                          .isMyClubCreate = club.isCreate()};
-    auto list = [&](int tabNo, const std::vector<Net::MyClubBriefVersusInfo::RankInfo>& best) {
-        for (auto& each : best)
-            info.rankers.Add(tabNo, {each.gameIndex, each.userName, each.emblemTID, each.versusRank, each.point});
-        if (best.empty()) info.rankers.Add(tabNo, {});
-    };
-    list(0, club.briefVersusInfo.lstActionRankInfo);
-    list(1, club.briefVersusInfo.lstHighlightRankInfo);
-    info.rankers.Sort();
-    modeInfoUI->SetActive(true);
-    modeInfoUI->SetContentsNo(Contents::MyClub);
-    modeInfoUI->onEnter = [](Contents contents) { MainMenuFunction::EnterContents(contents, 0); };
-    modeInfoUI->ApplyMainInfo(std::move(info));
-    modeInfoUI->OnRankTabChange(tab);
 }
 
 void MyClubPanel::Team::Set(const MyClubManager& club) {
@@ -96,13 +65,22 @@ void MyClubPanel::Skin::Set(const MyClubManager& club) {
     show(image_Line_Back, GetTeamMainMenuLineTexture(pictures->mainMenu_Line_B));
     show(image_Line_Middle, GetTeamMainMenuLineTexture(pictures->mainMenu_Line_M));
     show(image_Line_Front, GetTeamMainMenuLineTexture(pictures->mainMenu_Line_F));
-    SetOverall(club.mainRosterOverall(), *pictures);
+    digits = GetTeamOverallNumber(pictures->mainMenu_Overall);
+    SetOverall(club.mainRosterOverall());
 }
 
-void MyClubPanel::Skin::SetOverall(int overall, const TeamResourceData& pictures) {
+void MyClubPanel::Skin::SetOverall(int overall) {
     for (auto& digit : image_Dight) UIUtil::SetActive(digit, overall > 0);
-    if (overall < 1) return;
-    auto digits = Manage::Utility::GetTeamOverallNumber(pictures.mainMenu_Overall);
-    for (size_t place = 0; place < image_Dight.size() && !digits.empty(); ++place, overall /= 10)
-        UIUtil::SetImage(image_Dight[place], digits[size_t(overall % 10)]);
+    int before = std::exchange(shownOverall, overall);
+    if (counter && before != overall) {
+        counter->onPlaying = counter->onFinish = Bind(this, &Skin::ShowOverall);
+        counter->Play(float(before), float(overall), countSeconds);
+    }
+    if (!counter || !counter->isPlaying()) ShowOverall(float(overall));
+}
+
+void MyClubPanel::Skin::ShowOverall(float overall) {
+    size_t rest = size_t(overall);
+    for (size_t place = 0; place < image_Dight.size() && !digits.empty(); ++place, rest /= 10)
+        UIUtil::SetImage(image_Dight[place], digits[rest % 10]);
 }

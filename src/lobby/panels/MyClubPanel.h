@@ -3,16 +3,17 @@
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/panels/MainMenuVersusProgressUnitUI.h"
 #include "runtime/object/Record.h"
+#include "runtime/object/Shared.h"
 
 class FlipBookTrigger;
 class Image;
 class MainMenuModeBtnUI;
-class MainMenuModeInfoUI;
 class MyClubManager;
 class RawImage;
 class Slider;
 class Text;
-struct TeamResourceData;
+class TweenValue;
+struct Sprite;
 namespace Net {
 struct MyClubBriefSeasonInfo;
 }
@@ -37,28 +38,33 @@ public:
         void Set(const MyClubManager& club);
 
     private:
-        void SetOverall(int overall, const TeamResourceData& pictures);
+        void SetOverall(int overall);
+        void ShowOverall(float overall);
 
         std::vector<Ref<Image>> image_Dight;  // ones, tens
         Ref<RawImage> image_PlayerSkin_Back, image_PlayerSkin_Front, image_BgSkin;
         Ref<RawImage> image_Line_Back, image_Line_Middle, image_Line_Front;
+        Ref<TweenValue> counter;
+        std::vector<Shared<Sprite>> digits;  // of the club, 0 to 9
+        int shownOverall = 0;
 
         FIELDS(Record, image_Dight, image_PlayerSkin_Back, image_PlayerSkin_Front, image_BgSkin, image_Line_Back,
-               image_Line_Middle, image_Line_Front)
+               image_Line_Middle, image_Line_Front, counter)
     };
 
-    class Versus : public Record {
+    class Versus : public Component {
     public:
-        void Set(MyClub::VersusType newType) { versusType = newType, Refresh(); }
+        void Set(MyClub::VersusType newType, Action<> onClick);
         void Refresh();
 
     private:
+        Ref<MainMenuModeBtnUI> button;
         Ref<SceneObject> case_Batch, case_Main;  // while it plays its first matches there, and afterwards
         ProgressRow batchProgressUnitUIs, mainProgressUnitUIs;
         Ref<Text> text_Ranking;
         MyClub::VersusType versusType = MyClub::VersusType::Action;
 
-        FIELDS(Record, case_Batch, case_Main, batchProgressUnitUIs, mainProgressUnitUIs, text_Ranking)
+        FIELDS(Component, button, case_Batch, case_Main, batchProgressUnitUIs, mainProgressUnitUIs, text_Ranking)
     };
 
     class Season : public Record {
@@ -67,35 +73,37 @@ public:
 
     private:
         void SetProgress(const Net::MyClubBriefSeasonInfo& info, int gameCount);
+        void Fill(float share);
 
         Ref<Text> text_SeasonLevel, text_SeasonProgress;
         Ref<Image> image_LevelEmblem;
         Ref<SceneObject> group_ValidSeason, group_EmptySeason;
         Ref<Slider> case_PennantRace;
+        Ref<TweenValue> counter;
         Ref<SceneObject> case_WildCard, case_SemiNPlayoff, case_Series;
         ProgressRow playoffProgressUnitUIs, wildCardProgressUnitUIs, seriesProgressUnitUIs;
 
         FIELDS(Record, text_SeasonLevel, text_SeasonProgress, image_LevelEmblem, group_ValidSeason, group_EmptySeason,
-               case_PennantRace, case_WildCard, case_SemiNPlayoff, case_Series, playoffProgressUnitUIs,
+               case_PennantRace, counter, case_WildCard, case_SemiNPlayoff, case_Series, playoffProgressUnitUIs,
                wildCardProgressUnitUIs, seriesProgressUnitUIs)
     };
 
     void Set(Action<> onClick) override;
     void Refresh();
 
+    Action<int> onLadder;  // 0 is action, 1 highlight
+
 private:
-    void SetLadders();
-    void ShowRankers(int tab);
+    static constexpr float countSeconds = 0.5f;
 
     Ref<FlipBookTrigger> flipBookTrigger;
     Ref<SceneObject> group_Empty, group_Valid;
+    Ref<SceneObject> go_Found;  // its lock takes its place
     Team team;
     Skin skin;
-    Versus action, highlight;
+    Ref<Versus> action, highlight;
     Season season;
-    std::vector<Ref<MainMenuModeBtnUI>> ladderUIs;
-    Ref<MainMenuModeInfoUI> modeInfoUI;  // who is best on them
 
-    FIELDS(MainMenuPanelUI::Panel, flipBookTrigger, group_Empty, group_Valid, team, skin, action, highlight, season,
-           ladderUIs, modeInfoUI)
+    FIELDS(MainMenuPanelUI::Panel, flipBookTrigger, group_Empty, group_Valid, go_Found, team, skin, action, highlight,
+           season)
 };

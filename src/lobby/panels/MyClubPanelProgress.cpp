@@ -4,17 +4,19 @@
 #include "club/versus/VersusUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/panels/MyClubPanel.h"
+#include "lobby/ranks/MainMenuModeBtnUI.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/widgets/motion/TweenValue.h"
 
 using MyClubPanel = MainMenuPanelUI::MyClubPanel;
 using Unit = MainMenuVersusProgressUnitUI;
 using enum Unit::State;
 
-RECORD(MyClubPanel::Versus)
+COMPONENT(MainMenuPanelUI::MyClubPanel::Versus)
 RECORD(MyClubPanel::Season)
 
 namespace {
@@ -38,6 +40,16 @@ States StatesUntil(int present, size_t count) {
     return states;
 }
 }  // namespace
+
+void MyClubPanel::Versus::Set(MyClub::VersusType newType, Action<> onClick) {
+    constexpr int action = 929085, pitchByPitch = 929057, highlight = 929086, keyMoments = 929058;
+    versusType = newType;
+    Refresh();
+    if (!button) return;
+    bool isAction = versusType == MyClub::VersusType::Action;
+    button->Apply(isAction ? action : highlight, isAction ? pitchByPitch : keyMoments);
+    button->onAction = [onClick](int) { onClick(); };
+}
 
 void MyClubPanel::Versus::Refresh() {
     constexpr int status = 929090, statusFarDown = 929094, lastShownRank = 999, lastDay = 6;
@@ -87,7 +99,7 @@ void MyClubPanel::Season::SetProgress(const Net::MyClubBriefSeasonInfo& info, in
     UIUtil::SetActive(case_WildCard, info.isWildCard());
     UIUtil::SetActive(case_SemiNPlayoff, isPlayoff);
     UIUtil::SetActive(case_Series, isSeries);
-    if (isRunning) UIUtil::SetSlider(case_PennantRace, gameCount ? float(info.leagueRound) / float(gameCount) : 0);
+    if (isRunning) Fill(gameCount ? float(info.leagueRound) / float(gameCount) : 0);
 
     auto show = [&](const ProgressRow& row, Unit::SubType subType = Unit::SubType::None) {
         Unit::SetRow(row, StatesUntil(info.leagueRound - 1, row.size()), Unit::Type::LeagueSeason, subType);
@@ -95,4 +107,10 @@ void MyClubPanel::Season::SetProgress(const Net::MyClubBriefSeasonInfo& info, in
     if (info.isWildCard()) show(wildCardProgressUnitUIs, Unit::SubType::WildCard);
     if (isPlayoff) show(playoffProgressUnitUIs);
     if (isSeries) show(seriesProgressUnitUIs);
+}
+
+void MyClubPanel::Season::Fill(float share) {
+    if (!counter || !case_PennantRace) return UIUtil::SetSlider(case_PennantRace, share);
+    counter->onPlaying = counter->onFinish = [bar = case_PennantRace](float now) { UIUtil::SetSlider(bar, now); };
+    counter->Play(case_PennantRace->Value(), share, countSeconds);
 }

@@ -19,11 +19,33 @@ using TodayPanel = MainMenuPanelUI::TodayPanel;
 
 COMPONENT(MainMenuPanelUI::TodayPanel)
 
+namespace {
+TodayPanel::PageData PageOf(const Today::MatchInfo& match, const Shared<Sprite>& background) {
+    auto sideOf = [](const Today::TeamInfo& team) -> TodayPanel::PageData::Team {
+        return {team.teamGroupID, team.startPitcherTID, team.score};
+    };
+    return {.leftTeam = sideOf(match.away),
+            .rightTeam = sideOf(match.home),
+            .round = match.matchNumber,
+            .startTime = match.matchStartTime,
+            .statdiumTID = match.stadiumTID(),
+            .isCanceled = match.IsMatchCnacel(),
+            .isOnAir = match.matchStartTime <= Clock::Now() && !match.isMatchEnd,
+            .isEnd = match.isMatchEnd,
+            .sprite_Bg = background};
+}
+
+bool HasWon(const Today::MatchInfo& match, int teamTID) {
+    if (match.IsMatchCnacel() || match.home.score == match.away.score) return false;
+    return (match.home.score > match.away.score ? match.home : match.away).teamTID == teamTID;
+}
+}  // namespace
+
 void TodayPanel::Set(Action<> onClick) {
     Panel::Set(onClick);
     auto& today = *DataCenter::Inst::todayMgr;
     SetLive(today);
-    SetPick(today);
+    SetPick();
     SetPredictions(today);
     bool isValid = today.state.seasonStatus == Today::SeasonStatus::Start && !today.live.matchMgr.isEmpty();
     UIUtil::SetActive(group_Valid, isValid);
@@ -34,31 +56,24 @@ void TodayPanel::Set(Action<> onClick) {
     picksUI->Apply();
 }
 
+// The pages stay and are filled anew: the lobby stands before the day's scores have come.
 void TodayPanel::SetLive(const DataCenter::TodayModeManager& today) {
-    if (!group_FlipBook || group_FlipBook->childCount()) return;
-    auto sideOf = [](const Today::TeamInfo& team) -> PageData::Team {
-        return {team.teamGroupID, team.startPitcherTID, team.score};
-    };
+    auto& games = today.live.matchMgr.dic;
+    if (pages.size() != games.size()) {
+        UIUtil::DestroyChildren(group_FlipBook);
+        pages.assign(games.size(), {});
+    }
     size_t index = 0;
-    for (auto& [key, match] : today.live.matchMgr.dic) {
-        CreatePage({.leftTeam = sideOf(match.away),
-                    .rightTeam = sideOf(match.home),
-                    .round = match.matchNumber,
-                    .startTime = match.matchStartTime,
-                    .statdiumTID = match.stadiumTID(),
-                    .isCanceled = match.IsMatchCnacel(),
-                    .isOnAir = match.matchStartTime <= Clock::Now() && !match.isMatchEnd,
-                    .isEnd = match.isMatchEnd,
-                    .sprite_Bg = sprite_Bgs.empty() ? Shared<Sprite>() : sprite_Bgs[index % sprite_Bgs.size()]});
+    for (auto& [key, match] : games) {
+        auto& page = pages[index];
+        if (!page) page = UIBase::MakeUIWithPrefab<MainMenuTodayPageUI>(group_FlipBook, pageUIPrefab);
+        if (page) page->Apply(PageOf(match, sprite_Bgs.empty() ? nullptr : sprite_Bgs[index % sprite_Bgs.size()]));
         ++index;
     }
 }
 
-void TodayPanel::CreatePage(const PageData& pageData) {
-    if (auto page = UIBase::MakeUIWithPrefab<MainMenuTodayPageUI>(group_FlipBook, pageUIPrefab)) page->Apply(pageData);
-}
-
-void TodayPanel::SetPick(const DataCenter::TodayModeManager& today) {
+void TodayPanel::SetPick() {
+    auto& today = *DataCenter::Inst::todayMgr;
     constexpr int nobodyYet = 929065, picked = 929095, pickedWithPoints = 929074;
     auto card = today.todayChoice.cardTID > 0 ? PlayerFactory::BuildNewCard(today.todayChoice.cardTID) : nullptr;
     if (!card) return UIUtil::SetText(text_Pick, nobodyYet);
@@ -71,13 +86,15 @@ void TodayPanel::SetPick(const DataCenter::TodayModeManager& today) {
 
 void TodayPanel::SetPredictions(const DataCenter::TodayModeManager& today) {
     auto& predictions = today.live.matchPredictMgr.dic;
-    size_t place = 0;
-    for (auto& [key, match] : today.live.matchMgr.dic) {
-        if (place == predictionUIs.size()) break;
-        auto prediction = predictions.find(key);
-        int teamTID = prediction == predictions.end() ? 0 : prediction->second.predictTeamID;
-        auto& winner = match.home.score > match.away.score ? match.home : match.away;
-        if (auto ui = predictionUIs[place++])
-            ui->Apply(today.state.currState, match.stadiumTID(), teamTID, winner.teamTID == teamTID);
+    UIUtil::SetActive(group_Predictions, !predictions.empty());
+    UIUtil::SetActive(group_NoPredictions, predictions.empty());
+    auto& games = today.live.matchMgr.dic;
+    auto game = games.begin();
+    for (auto& slot : predictionUIs) {
+        UIUtil::SetActive(slot, game != games.end());
+        if (game == games.end()) continue;
+        auto& [key, match] = *game++;
+        int teamTID = predictions.contains(key) ? predictions.at(key).predictTeamID : 0;
+        slot->Apply(today.state.currState, match.stadiumTID(), teamTID, HasWon(match, teamTID));
     }
 }

@@ -5,6 +5,7 @@
 
 class FlipBookTrigger;
 class MainMenuStadiumSlotUI;
+class MainMenuTodayPageUI;
 class MainMenuTodayUI;
 class Text;
 struct Sprite;
@@ -30,21 +31,22 @@ public:
     };
 
     void Set(Action<> onClick) override;
+    void SetPick();
 
 private:
-    void SetLive(const DataCenter::TodayModeManager& today);  // once: the games of a day don't change
-    void SetPick(const DataCenter::TodayModeManager& today);
+    void SetLive(const DataCenter::TodayModeManager& today);
     void SetPredictions(const DataCenter::TodayModeManager& today);
-    void CreatePage(const PageData& pageData);
 
     Ref<FlipBookTrigger> flipBookTrigger;
     Ref<SceneObject> group_FlipBook, pageUIPrefab;
+    std::vector<Ref<MainMenuTodayPageUI>> pages;
     std::vector<Shared<Sprite>> sprite_Bgs;
     Ref<MainMenuTodayUI> picksUI;  // his pick, and his predictions
     Ref<Text> text_Pick;
     std::vector<Ref<MainMenuStadiumSlotUI>> predictionUIs;
+    Ref<SceneObject> group_Predictions, group_NoPredictions;
     Ref<SceneObject> group_Empty, group_Valid;
 
     FIELDS(MainMenuPanelUI::Panel, flipBookTrigger, group_FlipBook, pageUIPrefab, sprite_Bgs, picksUI, text_Pick,
-           predictionUIs, group_Empty, group_Valid)
+           predictionUIs, group_Predictions, group_NoPredictions, group_Empty, group_Valid)
 };

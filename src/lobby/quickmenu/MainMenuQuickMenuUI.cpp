@@ -26,16 +26,22 @@
 COMPONENT(MainMenuQuickMenuUI)
 RECORD(MainMenuQuickMenuUI::QuickButton)
 RECORD(MainMenuQuickMenuUI::VIPButtons)
+RECORD(MainMenuQuickMenuUI::EventButton)
 
 void MainMenuQuickMenuUI::Init() {
     quickMenuButtonUIs.assign(quickButtons.size(), {});
-    bool hasEvents = CommonDefineTBL::GetData(CommonDefine::EventButton);
-    UIUtil::SetActive(eventButton, hasEvents);
-    if (hasEvents) DataCenter::Inst::eventBoardMgr->Reset();
+    if (CommonDefineTBL::GetData(CommonDefine::EventButton))
+        eventButton.Init();
+    else
+        eventButton.SetActive(false);
 }
 
 void MainMenuQuickMenuUI::Refresh() {
-    vipButtons.Refresh();
+    RefreshQuickMenu();
+    RefreshVIP();
+}
+
+void MainMenuQuickMenuUI::RefreshQuickMenu() {
     for (size_t i = 0; i < quickMenuButtonUIs.size(); ++i) {
         auto& ui = quickMenuButtonUIs[i];
         if (!ui) ui = MakeUIWithPrefab<QuickMenuButtonUI>(group_Buttons, quickMenuButtonUIPrefab);
@@ -82,8 +88,15 @@ void MainMenuQuickMenuUI::OnClickDashBoard() {
     Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(UserInfo::Inst().accountID());
 }
 
-void MainMenuQuickMenuUI::OnClickEventBoard() {
-    AppSound::PlayUISound(UIEffectSound::Ok);
+void MainMenuQuickMenuUI::EventButton::Init() {
+    SetActive(true);
+    UIUtil::SetButtonAction(button_Event, {OnClickEventBoard, [] { AppSound::PlayUISound(UIEffectSound::Ok); }});
+    DataCenter::Inst::eventBoardMgr->Reset();
+}
+
+void MainMenuQuickMenuUI::EventButton::SetActive(bool isActive) { UIUtil::SetActive(obj_Root, isActive); }
+
+void MainMenuQuickMenuUI::EventButton::OnClickEventBoard() {
     auto& board = *DataCenter::Inst::eventBoardMgr;
     if (board.isOpen) return;
     board.Open();

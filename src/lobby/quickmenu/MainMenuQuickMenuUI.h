@@ -38,10 +38,27 @@ public:
         FIELDS(Record, button_Buy, button_View, label_Progress)
     };
 
+    // Leads to the platform's board of events.
+    class EventButton : public Record {
+    public:
+        void Init();
+        void SetActive(bool isActive);
+
+    private:
+        static void OnClickEventBoard();
+
+        Ref<SceneObject> obj_Root;
+        Ref<Button> button_Event;
+
+        FIELDS(Record, obj_Root, button_Event)
+    };
+
     void Init() override;
     void Refresh();
+    void RefreshVIP() { vipButtons.Refresh(); }
 
 private:
+    void RefreshQuickMenu();
     void OnClickPratice();
     void OnClickOption();
     void OnClickFriend();
@@ -52,15 +69,14 @@ private:
     void OnClickExchange();
     void OnClickVIP();
     void OnClickDashBoard();
-    void OnClickEventBoard();
 
     std::vector<QuickButton> quickButtons;
     Ref<SceneObject> group_Buttons, quickMenuButtonUIPrefab;
     std::vector<Ref<QuickMenuButtonUI>> quickMenuButtonUIs;
     VIPButtons vipButtons;
-    Ref<SceneObject> eventButton;
+    EventButton eventButton;
 
     FIELDS(UIBase, quickButtons, group_Buttons, quickMenuButtonUIPrefab, vipButtons, eventButton)
     METHODS(OnClickPratice, OnClickOption, OnClickFriend, OnClickAlarm, OnClickMission, OnClickMail, OnClickInventory,
-            OnClickExchange, OnClickVIP, OnClickDashBoard, OnClickEventBoard)
+            OnClickExchange, OnClickVIP, OnClickDashBoard)
 };

@@ -2,29 +2,82 @@
 
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
+#include "club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
 #include "lobby/account/SkinUtility.h"
+#include "modes/quickmatch/QuickMatchManagerX.h"
 #include "protocol/club/Versus.h"
 #include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
-#include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/frames/PopupFrameUI.h"
+#include "ui/style/ColorSetter.h"
+#include "ui/style/UILabel.h"
 #include "ui/widgets/UnitTweener.h"
 
 COMPONENT(MainMenuModeInfoUI)
-RECORD(MainMenuModeInfoUI::DataItemUI)
-RECORD(MainMenuModeInfoUI::RankItmeUI)
-RECORD(MainMenuModeInfoUI::RankTabItemUI)
+COMPONENT(MainMenuModeInfoUI::DataItemUI)
+COMPONENT(MainMenuModeInfoUI::RankItmeUI)
+COMPONENT(MainMenuModeInfoUI::RankTabItemUI)
 
+using Contents = MainMenuModeInfoUI::Contents;
 using Manage::Utility::GetString, Manage::Utility::GetStringFormat;
 
 namespace {
-constexpr int none = 929040, rank = 929043;
-
-std::string TeamName(int teamTID) {
-    return teamTID < 1 ? GetString(none) : Manage::Utility::GetTeamName(teamTID, false, false);
+struct Look {
+    int title = 0;
+    SkinType background = SkinType::Max;
+    std::array<int, 2> tabs{};
+};
+Look LookOf(Contents content) {
+    switch (content) {
+        case Contents::QuickMatch: return {929060, SkinType::MainSub_QuickMatch};
+        case Contents::MyClub: return {929076, SkinType::MainSub_MyClub, {929048, 929049}};
+        case Contents::League: return {982006, SkinType::MainSub_League, {929050, 929051}};
+        case Contents::EventMatch: return {929063, SkinType::MainSub_Event, {929052, 929053}};
+        case Contents::Challenge: return {929064, SkinType::MainSub_Challenge, {960002}};
+        default: return {};
+    }
 }
-std::string RankText(int value) { return value < 1 ? GetString(none) : GetStringFormat(rank, value); }
+
+struct Fact {
+    int title;
+    std::string mainDesc, subDesc;
+};
+constexpr int none = 929040;
+
+std::vector<Fact> FactsOf(const QuickMatch::MainMenuInfo& info) {
+    constexpr int mostPlayed = 929029, bestWinner = 929030, bestPitching = 929031, games = 929041, winRate = 929042;
+    auto name = [](int team) { return team < 1 ? GetString(none) : Manage::Utility::GetTeamName(team, false, false); };
+    return {{mostPlayed, name(info.mostTeamTID), GetStringFormat(games, info.mostCount)},
+            {bestWinner, name(info.bestWinTeamTID), GetStringFormat(winRate, info.bestWinRate)},
+            {bestPitching, name(info.bestERATeamTID), Format("{0:0.00}", info.bestERA)}};
+}
+
+std::vector<Fact> FactsOf(const MyClub::MainMenuInfo& info) {
+    constexpr int action = 929032, highlight = 929033, overall = 929034, noOverall = 929055, number = 929043;
+    auto rank = [](int value) { return value < 1 ? GetString(none) : GetStringFormat(number, value); };
+    return {{action, rank(info.myActionRank)},
+            {highlight, rank(info.myHighlightRank)},
+            {overall, info.myOverall < 1 ? GetString(noOverall) : ToText(info.myOverall)}};
+}
+
+std::vector<Fact> FactsOf(Contents content) {
+    auto later = GetString(929054);
+    switch (content) {
+        case Contents::QuickMatch: return FactsOf(DataCenter::Inst::quickMatchMgr->mainMenuInfo);
+        case Contents::MyClub: return FactsOf(DataCenter::Inst::myClubMgr->mainMenuInfo);
+        case Contents::League: return {{929035, later}, {929036, later}, {929037, later}};
+        case Contents::EventMatch: return {{929038, later}, {929039, later}};
+        default: return {};
+    }
+}
+
+// Only the club has a list yet, once the service has told it.
+const std::vector<MainMenu::Ranker>* RankersOf(Contents content, int tab) {
+    return content == Contents::MyClub ? DataCenter::Inst::myClubMgr->mainMenuInfo.rankers.Get(tab) : nullptr;
+}
 }  // namespace
 
 void MainMenuModeInfoUI::DataItemUI::Set(int title, std::string_view mainDesc, std::string_view subDesc) {
@@ -34,27 +87,31 @@ void MainMenuModeInfoUI::DataItemUI::Set(int title, std::string_view mainDesc, s
     UIUtil::SetText(text_SubDesc, subDesc);
 }
 
-void MainMenuModeInfoUI::RankItmeUI::Set(std::string_view name, int ranking) {
-    constexpr int number = 930274;
-    UIUtil::SetText(text_AccountName, name);
+void MainMenuModeInfoUI::RankItmeUI::Set(const MainMenu::Ranker* ranker, int place) {
+    constexpr int open = 929056, number = 930274;
+    int ranking = ranker ? ranker->ranking : place;
+    UIUtil::SetText(text_AccountName, ranker ? ranker->accountName : GetString(open));
+    if (text_AccountName)
+        text_AccountName->SetColorOption(ranker ? ColorUnit::State::Normal : ColorUnit::State::Custom0);
     for (size_t i = 0; i < go_RankingGroups.size(); ++i) UIUtil::SetActive(go_RankingGroups[i], int(i) + 1 == ranking);
     UIUtil::SetActive(text_Ranking, ranking > int(go_RankingGroups.size()));
     UIUtil::SetText(text_Ranking, number, ranking);
 }
 
 void MainMenuModeInfoUI::RankTabItemUI::Set(int name) {
-    UIUtil::SetActive(button_Object, name > 0);
+    object().SetActive(name > 0);
     if (name > 0) UIUtil::SetText(text_Name, name);
 }
 
 void MainMenuModeInfoUI::RankTabItemUI::Select(bool isSelected) {
     UIUtil::SetButtonEnabled(button_Object, !isSelected);
-    UIUtil::SetActive(go_Line, isSelected);
+    ColorSetter::SetColor(&object(), isSelected ? ColorSetter::State::Custom1 : ColorSetter::State::Custom0);
 }
 
-void MainMenuModeInfoUI::ApplyMainInfo(MainMenuInfo info) {
-    mainMenuInfo = std::move(info);
+void MainMenuModeInfoUI::ApplyMainInfo() {
+    if (frameUI) frameUI->SetTitle(LookOf(contentsNo).title);
     ApplyBackground();
+    ApplyGroup(contentsNo != Contents::MyClub || DataCenter::Inst::myClubMgr->isCreate());
     ApplyData();
     ApplyTabNames();
     OnRankTabChange(0);
@@ -64,90 +121,52 @@ void MainMenuModeInfoUI::ApplyMainInfo(MainMenuInfo info) {
 }
 
 void MainMenuModeInfoUI::ApplyBackground() {
-    auto picture = [this] {
-        switch (contentsNo) {
-            case Contents::QuickMatch: return SkinType::MainSub_QuickMatch;
-            case Contents::MyClub: return SkinType::MainSub_MyClub;
-            case Contents::League: return SkinType::MainSub_League;
-            case Contents::EventMatch: return SkinType::MainSub_Event;
-            case Contents::Challenge: return SkinType::MainSub_Challenge;
-            default: return SkinType::Max;
-        }
-    };
-    if (auto sprite = Manage::Skin::Utility::GetResource(picture())) UIUtil::SetImage(image_Background, sprite);
+    auto sprite = Manage::Skin::Utility::GetResource(LookOf(contentsNo).background);
+    UIUtil::SetActive(image_Background, bool(sprite));
+    UIUtil::SetImage(image_Background, sprite);
+}
+
+void MainMenuModeInfoUI::ApplyGroup(bool isCreate) {
+    UIUtil::SetActive(go_BeforeCreate, !isCreate);
+    UIUtil::SetActive(go_AfterCreate, isCreate);
 }
 
 void MainMenuModeInfoUI::ApplyData() {
-    constexpr int later = 929054;
-    auto allLater = [this](std::initializer_list<int> titles) {
-        size_t line = 0;
-        for (int title : titles)
-            if (line < dataItemUIs.size()) dataItemUIs[line++].Set(title, GetString(later));
-    };
-    switch (contentsNo) {
-        case Contents::QuickMatch: return ApplyQuickMatch();
-        case Contents::MyClub: return ApplyMyClub();
-        case Contents::League: return allLater({929035, 929036, 929037});
-        case Contents::EventMatch: return allLater({929038, 929039});
-        default: return;
+    auto facts = FactsOf(contentsNo);
+    for (size_t i = 0; i < dataItemUIs.size(); ++i) {
+        UIUtil::SetActive(dataItemUIs[i], i < facts.size());
+        if (i < facts.size()) dataItemUIs[i]->Set(facts[i].title, facts[i].mainDesc, facts[i].subDesc);
     }
 }
 
-void MainMenuModeInfoUI::ApplyQuickMatch() {
-    constexpr int mostPlayed = 929029, bestWinner = 929030, bestPitching = 929031, games = 929041, winRate = 929042;
-    auto& info = mainMenuInfo;
-    if (dataItemUIs.size() < 3) return;
-    dataItemUIs[0].Set(mostPlayed, TeamName(info.mostTeamTID), GetStringFormat(games, info.mostCount));
-    dataItemUIs[1].Set(bestWinner, TeamName(info.bestWinTeamTID), GetStringFormat(winRate, info.bestWinRate));
-    dataItemUIs[2].Set(bestPitching, TeamName(info.bestERATeamTID), Format("{0:0.00}", info.bestERA));
-}
-
-void MainMenuModeInfoUI::ApplyMyClub() {
-    constexpr int action = 929032, highlight = 929033, overall = 929034, noOverall = 929055;
-    UIUtil::SetActive(go_BeforeCreate, !mainMenuInfo.isMyClubCreate);
-    UIUtil::SetActive(go_AfterCreate, mainMenuInfo.isMyClubCreate);
-    if (!mainMenuInfo.isMyClubCreate || dataItemUIs.size() < 3) return;
-    dataItemUIs[0].Set(action, RankText(mainMenuInfo.myActionRank));
-    dataItemUIs[1].Set(highlight, RankText(mainMenuInfo.myHighlightRank));
-    dataItemUIs[2].Set(overall,
-                       mainMenuInfo.myOverall < 1 ? GetString(noOverall) : std::to_string(mainMenuInfo.myOverall));
-}
-
 void MainMenuModeInfoUI::ApplyTabNames() {
-    auto names = [this]() -> std::array<int, 2> {
-        switch (contentsNo) {
-            case Contents::MyClub: return {929048, 929049};
-            case Contents::League: return {929050, 929051};
-            case Contents::EventMatch: return {929052, 929053};
-            case Contents::Challenge: return {960002};
-            default: return {};
-        }
-    }();
-    for (size_t i = 0; i < rankTabUIs.size() && i < names.size(); ++i) rankTabUIs[i].Set(names[i]);
+    auto names = LookOf(contentsNo).tabs;
+    for (size_t i = 0; i < rankTabUIs.size(); ++i) rankTabUIs[i]->Set(i < names.size() ? names[i] : 0);
 }
 
 void MainMenuModeInfoUI::OnRankTabChange(int tabID) {
     curTab = tabID;
-    for (size_t i = 0; i < rankTabUIs.size(); ++i) rankTabUIs[i].Select(int(i) == curTab);
+    AdjustTab();
     RefreshRank();
 }
 
-// A place without a ranker is open.
+void MainMenuModeInfoUI::AdjustTab() {
+    for (size_t i = 0; i < rankTabUIs.size(); ++i) rankTabUIs[i]->Select(int(i) == curTab);
+}
+
 void MainMenuModeInfoUI::RefreshRank() {
-    constexpr int open = 929056;
-    auto* rankers = mainMenuInfo.rankers.Get(curTab);
-    UIUtil::SetActive(go_RankingGroup, contentsNo != Contents::MyClub || rankers);
-    for (size_t i = 0; i < rankItmeUIs.size(); ++i) {
-        bool isTaken = rankers && i < rankers->size() && (*rankers)[i].isValid();
-        if (isTaken)
-            rankItmeUIs[i].Set((*rankers)[i].accountName, (*rankers)[i].ranking);
-        else
-            rankItmeUIs[i].Set(GetString(open), int(i) + 1);
-    }
+    bool hasList =
+        contentsNo == Contents::MyClub ? bool(RankersOf(contentsNo, curTab)) : LookOf(contentsNo).tabs[0] > 0;
+    UIUtil::SetActive(go_RankingGroup, hasList);
+    for (int i = 0; i < int(rankItmeUIs.size()); ++i) rankItmeUIs[size_t(i)]->Set(RankerAt(i), i + 1);
+}
+
+const MainMenu::Ranker* MainMenuModeInfoUI::RankerAt(int index) const {
+    auto* rankers = RankersOf(contentsNo, curTab);
+    auto* ranker = rankers && size_t(index) < rankers->size() ? &(*rankers)[size_t(index)] : nullptr;
+    return ranker && ranker->isValid() ? ranker : nullptr;
 }
 
 void MainMenuModeInfoUI::OnRankerDetail(int index) {
-    auto* rankers = mainMenuInfo.rankers.Get(curTab);
-    if (rankers && size_t(index) < rankers->size() && (*rankers)[size_t(index)].isValid())
-        Net::GProtocol::OnSend_R_VERSUS_USER_LINEUP((*rankers)[size_t(index)].accountID);
+    if (auto* ranker = RankerAt(index)) Net::GProtocol::OnSend_R_VERSUS_USER_LINEUP(ranker->accountID);
 }

@@ -3,7 +3,9 @@
 #include "lobby/ranks/MainMenuRanker.h"
 
 class Image;
+class PopupFrameUI;
 class Text;
+class UILabel;
 class UnitTweener;
 
 // What a mode has to tell before one enters it: up to three facts, and the best of its ladders.
@@ -11,77 +13,68 @@ class MainMenuModeInfoUI : public UIBase {
 public:
     using Contents = MainMenuPanelUI::Contents;
 
-    struct MainMenuInfo {
-        // of quick matches; 0 is no team
-        int mostTeamTID = 0, mostCount = 0;
-        int bestWinTeamTID = 0, bestERATeamTID = 0;
-        float bestWinRate = 0, bestERA = 0;
-        // of the club; below 1 there is none yet
-        int myActionRank = 0, myHighlightRank = 0, myOverall = 0;
-        bool isMyClubCreate = true;
-        MainMenu::RankerEx rankers;
-    };
-
-    class DataItemUI : public Record {
+    class DataItemUI : public Component {
     public:
-        void Set(int title, std::string_view mainDesc, std::string_view subDesc = {});
+        void Set(int title, std::string_view mainDesc, std::string_view subDesc);
 
     private:
         Ref<Text> text_Title, text_MainDesc, text_SubDesc;
 
-        FIELDS(Record, text_Title, text_MainDesc, text_SubDesc)
+        FIELDS(Component, text_Title, text_MainDesc, text_SubDesc)
     };
-    class RankItmeUI : public Record {
+    class RankItmeUI : public Component {
     public:
-        void Set(std::string_view name, int ranking);
+        void Set(const MainMenu::Ranker* ranker, int place);  // a place without one is open
 
     private:
-        Ref<Text> text_AccountName, text_Ranking;
+        Ref<UILabel> text_AccountName;  // Custom0 for an open place
+        Ref<Text> text_Ranking;
         std::vector<Ref<SceneObject>> go_RankingGroups;  // the medals of the first three
 
-        FIELDS(Record, text_AccountName, text_Ranking, go_RankingGroups)
+        FIELDS(Component, text_AccountName, text_Ranking, go_RankingGroups)
     };
-    class RankTabItemUI : public Record {
+    class RankTabItemUI : public Component {
     public:
-        void Set(int name);
+        void Set(int name);  // hidden without one
         void Select(bool isSelected);
 
     private:
         Ref<Button> button_Object;
         Ref<Text> text_Name;
-        Ref<SceneObject> go_Line;
 
-        FIELDS(Record, button_Object, text_Name, go_Line)
+        FIELDS(Component, button_Object, text_Name)
     };
 
     void SetContentsNo(Contents newContents) { contentsNo = newContents; }
-    void ApplyMainInfo(MainMenuInfo info);
+    void ApplyMainInfo();  // from the manager of that mode
     void OnRankTabChange(int tabID);
+    bool Shuts() override { return OnClickClose(), true; }
 
-    Action<Contents> onEnter;
+    Action<Contents, int> onEnter;
 
 private:
     void ApplyBackground();
+    void ApplyGroup(bool isCreate);
     void ApplyData();
-    void ApplyQuickMatch();
-    void ApplyMyClub();
     void ApplyTabNames();
+    void AdjustTab();
     void RefreshRank();
-    void OnClickEnter() { onEnter(contentsNo); }
+    const MainMenu::Ranker* RankerAt(int index) const;  // of the chosen tab; none for an open place
+    void OnClickEnter(int index) { onEnter(contentsNo, index); }
     void OnRankerDetail(int index);
     void OnClickClose() { SetActive(false); }
 
+    Ref<PopupFrameUI> frameUI;
     Ref<SceneObject> go_BeforeCreate, go_AfterCreate, go_RankingGroup;
-    std::vector<DataItemUI> dataItemUIs;
-    std::vector<RankItmeUI> rankItmeUIs;
-    std::vector<RankTabItemUI> rankTabUIs;
+    std::vector<Ref<DataItemUI>> dataItemUIs;
+    std::vector<Ref<RankItmeUI>> rankItmeUIs;
+    std::vector<Ref<RankTabItemUI>> rankTabUIs;
     Ref<UnitTweener> unit_Tweener;
     Ref<Image> image_Background;
-    MainMenuInfo mainMenuInfo;
     Contents contentsNo = Contents::MyClub;
     int curTab = 0;
 
-    FIELDS(UIBase, go_BeforeCreate, go_AfterCreate, go_RankingGroup, dataItemUIs, rankItmeUIs, rankTabUIs, unit_Tweener,
-           image_Background)
+    FIELDS(UIBase, frameUI, go_BeforeCreate, go_AfterCreate, go_RankingGroup, dataItemUIs, rankItmeUIs, rankTabUIs,
+           unit_Tweener, image_Background)
     METHODS(OnRankTabChange, OnClickEnter, OnRankerDetail, OnClickClose)
 };

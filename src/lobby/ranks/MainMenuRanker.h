@@ -20,10 +20,12 @@ struct Ranker {
 class RankerEx {
 public:
     void Add(int tabNo, Ranker ranker) { rankers[tabNo].push_back(std::move(ranker)); }
-    const std::vector<Ranker>* Get(int tabNo) const;  // none for a tab that nobody filled
-    const Ranker* Get(int tabNo, int ranking) const;  // the first with that ranking
+    const std::vector<Ranker>* Get(int tabNo) const;      // none for a tab that nobody filled
+    std::vector<Ranker>& Get(int tabNo, bool& isCreate);  // that one is made empty
+    const Ranker* Get(int tabNo, int ranking) const;      // the first with that ranking
     void Clear() { rankers.clear(); }
     void Sort();
+    std::string ToString() const;
 
 private:
     std::map<int, std::vector<Ranker>> rankers;

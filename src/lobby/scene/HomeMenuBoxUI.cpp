@@ -1,6 +1,5 @@
 #include "lobby/scene/HomeMenuBoxUI.h"
 
-#include "lobby/panels/ChallengePanel.h"
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
 #include "presentation/sound/AppSound.h"
@@ -18,17 +17,19 @@ Ref<HomeMenuBoxUI> Present() { return MainUI::GetUI<HomeMenuBoxUI>(UI::HomeMenuB
 }  // namespace
 
 void HomeMenuBoxUI::Open() {
-    if (auto box = MainUI::ActiveUI<HomeMenuBoxUI>(UI::HomeMenuBoxUI, UIResc("MainMenu", "HomeMenuBoxUI"), 930))
-        box->Apply();
+    auto box = MainUI::ActiveUI<HomeMenuBoxUI>(UI::HomeMenuBoxUI, UIResc("MainMenu", "HomeMenuBoxUI"), 930);
+    if (!box) return;
+    box->sky.Show();  // the player may wear another theme by now
+    box->Apply();
 }
 void HomeMenuBoxUI::Close() {
-    if (auto box = Present()) box->OnClose();
+    if (auto box = Present(); box && box->isActive()) box->OnClose();
 }
 void HomeMenuBoxUI::Refresh() {
     if (auto box = Present()) box->Apply();
 }
-void HomeMenuBoxUI::RefreshQuickMenu() {
-    if (auto box = Present(); box && box->quickMenuUI) box->quickMenuUI->Refresh();
+void HomeMenuBoxUI::RefreshVIP() {
+    if (auto box = Present(); box && box->quickMenuUI) box->quickMenuUI->RefreshVIP();
 }
 void HomeMenuBoxUI::RefreshShopCondition() {
     if (auto box = Present(); box && box->panelUI) box->panelUI->RefreshShopCondition();
@@ -41,18 +42,18 @@ void HomeMenuBoxUI::Init() {
     constexpr int lobby = 929003;
     if (!panelUI) panelUI = MakeUI<MainMenuPanelUI>(&object(), UIResc("MainMenu", "MainMenuPanelUI"));
     if (!quickMenuUI) quickMenuUI = MakeUI<MainMenuQuickMenuUI>(&object(), UIResc("MainMenu", "MainMenuQuickMenuUI"));
-    sky.Show();
     UIUtil::SetText(text_Title, lobby);
 }
 
 void HomeMenuBoxUI::Apply() {
     if (quickMenuUI) quickMenuUI->Refresh();
     if (!panelUI) return;
-    panelUI->UIAdvertising().SettingAd();
-    if (auto challenge = panelUI->UIChallenge()) challenge->Apply();
+    panelUI->RefreshAd();
+    panelUI->RefreshLateNews();
 }
 
 void HomeMenuBoxUI::OnClose() {
+    if (panelUI) panelUI->Shuts();
     SetActive(false);
     AppSound::PlayUISound(UIEffectSound::Cancel);
 }
@@ -62,7 +63,7 @@ bool HomeMenuBoxUI::Shuts() {
         NotificationBoxUI::Close();
     else if (OptionBoxUI::IsActive())
         OptionBoxUI::Close();
-    else
+    else if (!panelUI || !panelUI->Shuts())
         OnClose();
     return true;
 }

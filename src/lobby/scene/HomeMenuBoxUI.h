@@ -12,7 +12,7 @@ public:
     static void Open();
     static void Close();
     static void Refresh();
-    static void RefreshQuickMenu();
+    static void RefreshVIP();
     static void RefreshShopCondition();
     static void RefreshShopTimeLimit();
 

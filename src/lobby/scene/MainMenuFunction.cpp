@@ -13,7 +13,11 @@
 #include "lobby/guide/MainMenuGuideUI.h"
 #include "lobby/scene/MainMenuSceneUI.h"
 #include "lobby/topbar/MainTopUI.h"
+#include "modes/challenge/ChallengeSubScene.h"
 #include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/ChampionshipSubScene.h"
+#include "modes/quickmatch/QuickMatchSubSceneX.h"
+#include "modes/today/TodayModeSubScene.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Login.h"
 #include "protocol/lobby/Advertising.h"
@@ -32,38 +36,34 @@
 #include "ui/notification/BroadcastUI.h"
 #include "ui/notification/NoticeUI.h"
 
+using Contents = MainMenuPanelUI::Contents;
 using enum BehaviorFlagManager::BehaviorFlag;
 
 namespace {
-// Where a mode begins
-constexpr int rankBreakerProgress = 1;
-constexpr std::array championshipLobbies{6, 1};  // official, custom
-constexpr std::array todayPages{1, 2};           // predictions, the pick of the day
-
 constexpr std::array playMissionGames{6, 3};  // the season, the ladder of whole matches
 
-int ContentsOf(MainMenuPanelUI::Contents content) {
-    using enum MainMenuPanelUI::Contents;
-    switch (content) {
-        case MyClub: return 10000000;
-        case QuickMatch: return 20000000;
-        case EventMatch: return 30000000;
-        case Challenge: return 40000000;
-        case Today: return 50000000;
-        default: return 0;
-    }
-}
+struct Mode {
+    Contents content;
+    int contentsID;
+    int name, whatItIs;
+};
+constexpr Mode modes[] = {{Contents::MyClub, 10000000, 929076, 929075},
+                          {Contents::QuickMatch, 20000000, 929060, 982001},
+                          {Contents::EventMatch, 30000000, 929063, 982002},
+                          {Contents::Challenge, 40000000, 929064, 982024},
+                          {Contents::Today, 50000000, 929062, 982003}};
 
-// Tells the player why.
-bool IsClosed(int contentsID) {
-    constexpr int opensAtLevel = 992021;
-    auto* lock = DataCenter::Inst::contentsLockMgr->GetLockData(contentsID);
+// Tells the player what he will find there, and when.
+bool IsClosed(Contents content) {
+    using Manage::Utility::GetString, Manage::Utility::GetStringFormat;
+    constexpr int opensAtLevel = 992021, whatAndWhen = 982000;
+    auto* mode = std::ranges::find(modes, content, &Mode::content);
+    auto* lock = mode == std::end(modes) ? nullptr : DataCenter::Inst::contentsLockMgr->GetLockData(mode->contentsID);
     if (!lock || !lock->isValid()) return false;
-    MessageBoxUI::Open(MsgType::Ok,
-                       lock->systemLock()
-                           ? lock->customDesc
-                           : Manage::Utility::GetStringFormat(
-                                 opensAtLevel, Manage::Utility::GetString(lock->unlockTitleID), lock->unlockLevel));
+    auto when =
+        lock->systemLock() ? lock->customDesc : GetStringFormat(opensAtLevel, GetString(mode->name), lock->unlockLevel);
+    MessageBoxUI::Open(
+        {.msg = GetStringFormat(whatAndWhen, GetString(mode->whatItIs), when), .title = GetString(mode->name)});
     return true;
 }
 
@@ -79,14 +79,10 @@ void Welcome() {
     if (kept.GetText(firstDay) != today) DashBoardUI::AutoOpen();
 }
 
-void EnterChampionship(int index) {
-    ChampionshipManager::Inst().joinInfo.isRoomEnter = false;
-    if (size_t(index) < championshipLobbies.size())
-        AppScene::Load(SceneType::ChampionshipScene, championshipLobbies[size_t(index)], true);
-}
-
-void EnterToday(int index) {
-    if (size_t(index) < todayPages.size()) AppScene::Load(SceneType::TodayModeScene, todayPages[size_t(index)], true);
+// A panel names where in its mode to begin by a place among these.
+template <class SubScene>
+void Enter(SceneType scene, std::initializer_list<SubScene> subScenes, int index) {
+    if (size_t(index) < subScenes.size()) AppScene::Load(scene, +subScenes.begin()[index], true);
 }
 }  // namespace
 
@@ -137,16 +133,21 @@ void MainMenuFunction::ShowServerData() {
     Welcome();
 }
 
-void MainMenuFunction::EnterContents(MainMenuPanelUI::Contents content, int index) {
-    using enum MainMenuPanelUI::Contents;
+void MainMenuFunction::EnterContents(Contents content, int index) {
+    using enum ChallengeSubScene::Type;
+    using enum ChampionshipSubScene::Type;
+    using enum QuickMatchSubSceneX::Type;
+    using enum TodayModeSubScene::Type;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    if (IsClosed(ContentsOf(content))) return;
+    if (IsClosed(content)) return;
     switch (content) {
-        case QuickMatch: return AppScene::Load(SceneType::QuickMatchSceneX, index + 1, true);
-        case MyClub: return AppScene::Load(SceneType::MyClubScene, 0, true);
-        case EventMatch: return EnterChampionship(index);
-        case Challenge: return AppScene::Load(SceneType::ChallengeScene, rankBreakerProgress, true);
-        case Today: return EnterToday(index);
+        case Contents::QuickMatch: return Enter(SceneType::QuickMatchSceneX, {vsCom, vsUser, vsFriend}, index);
+        case Contents::MyClub: return AppScene::Load(SceneType::MyClubScene, true);
+        case Contents::EventMatch:
+            ChampionshipManager::Inst().joinInfo.isRoomEnter = false;
+            return Enter(SceneType::ChampionshipScene, {OfficialLobby, CustomLobby}, index);
+        case Contents::Challenge: return AppScene::Load(SceneType::ChallengeScene, +RankBreakerProgress, true);
+        case Contents::Today: return Enter(SceneType::TodayModeScene, {LivePrediction, Player1Pick}, index);
         default: return;
     }
 }

@@ -1,5 +1,6 @@
 #include "lobby/scene/MainMenuScene.h"
 
+#include "club/MyClubManager.h"
 #include "foundation/app/AppData.h"
 #include "foundation/app/AppMaster.h"
 #include "foundation/app/DataCenter.h"
@@ -10,6 +11,7 @@
 #include "platform/TPSDK.h"
 #include "platform/ads/AdManager.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/lobby/ClubBriefs.h"
 #include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
@@ -34,6 +36,7 @@ bool MainMenuScene::Initialize() {
     MainMenuFunction::ActiveOthers();
     if (sceneUI) sceneUI->Refresh();  // with what the login brought; more is on its way
     MainMenuFunction::RequestServerData();
+    if (DataCenter::Inst::myClubMgr->isCreate()) Net::GProtocol::OnSend_R_MYCLUB_MAININFO();
     CallLater(&MainMenuScene::StopWaiting, longestWait);
     DataCenter::Inst::notificationMgr->Refresh();
     ShowEvents();

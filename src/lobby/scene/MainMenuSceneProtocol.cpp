@@ -1,10 +1,12 @@
 #include "lobby/scene/MainMenuSceneProtocol.h"
 
+#include "lobby/BehaviorFlagManager.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
 #include "lobby/scene/MainMenuScene.h"
 #include "lobby/scene/MainMenuSceneUI.h"
 #include "net/NetworkManager.h"
 #include "protocol/GlobalProtocol.h"
+#include "protocol/lobby/ClubBriefs.h"
 #include "ui/MainUI.h"
 
 using Net::PROTOCOL_TYPE;
@@ -12,20 +14,27 @@ using enum Net::PROTOCOL_TYPE;
 
 namespace {
 // What comes after the lobby was drawn, while it or the home menu is open.
-void Redraw(PROTOCOL_TYPE id, void (MainMenuSceneUI::*lobby)(), void (*homeMenu)()) {
-    DataGlobalProtocol::Received(id).Add([=](const Net::Result& result) {
-        if (!result.isOK()) return;
-        if (auto ui = MainUI::GetUI<MainMenuSceneUI>(UI::MainMenuScene)) ((*ui).*lobby)();
-        homeMenu();
-    });
+void Redraw(std::initializer_list<PROTOCOL_TYPE> ids, void (MainMenuSceneUI::*lobby)(), void (*homeMenu)()) {
+    for (auto id : ids)
+        DataGlobalProtocol::Received(id).Add([=](const Net::Result& result) {
+            using Flag = BehaviorFlagManager::BehaviorFlag;
+            if (!result.isOK() || BehaviorFlagManager::Inst().currentBehaviorFlag == Flag::ENTER_SCENE_MAINMENU) return;
+            if (auto ui = MainUI::GetUI<MainMenuSceneUI>(UI::MainMenuScene)) ((*ui).*lobby)();
+            homeMenu();
+        });
 }
 
 bool Listen() {
-    Redraw(A_SHOP_TIME_LIMIT, &MainMenuSceneUI::RefreshShopTimeLimit, HomeMenuBoxUI::RefreshShopTimeLimit);
-    Redraw(E_SHOP_CONDITION_IMAGE, &MainMenuSceneUI::RefreshShopCondition, HomeMenuBoxUI::RefreshShopCondition);
-    Redraw(A_ADVERTISEMENT_REWARD, &MainMenuSceneUI::Refresh, HomeMenuBoxUI::Refresh);
-    for (auto id : {A_ITEM_EXCHANGE_LIST, A_ITEM_EXCHANGE_DEAL, A_VIP_INFO, E_VIP_REWARD_RECV, E_MANAGE_GIVE_VIP})
-        Redraw(id, &MainMenuSceneUI::RefreshQuickMenu, HomeMenuBoxUI::RefreshQuickMenu);
+    Redraw({A_SHOP_TIME_LIMIT_EXISTS_CHECK, A_SHOP_TIME_LIMIT}, &MainMenuSceneUI::RefreshShopTimeLimit,
+           HomeMenuBoxUI::RefreshShopTimeLimit);
+    Redraw({E_SHOP_CONDITION_IMAGE}, &MainMenuSceneUI::RefreshShopCondition, HomeMenuBoxUI::RefreshShopCondition);
+    Redraw({A_VIP_INFO, E_VIP_REWARD_RECV}, &MainMenuSceneUI::RefreshVIP, HomeMenuBoxUI::RefreshVIP);
+    Redraw({A_SHOP_POPUP_CONDITION_CLEAR_LIST, A_ADVERTISEMENT_REWARD, A_ITEM_EXCHANGE_LIST, A_ITEM_EXCHANGE_DEAL,
+            E_MANAGE_GIVE_VIP},
+           &MainMenuSceneUI::Refresh, HomeMenuBoxUI::Refresh);
+    // The lobby doesn't wait for its last answer, which is one of these.
+    Redraw({A_MAINSCENE_DAILY_ONE_PICK, A_MAINSCENE_RANKERBREAK}, &MainMenuSceneUI::RefreshLateNews,
+           HomeMenuBoxUI::Refresh);
     return true;
 }
 const bool listens = Listen();
@@ -41,6 +50,8 @@ void MainMenuSceneProtocol::Destroy() {
 }
 
 void MainMenuSceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) {
-    if (id == A_CHALLENGE_MAIN_ENTER) return;
-    GlobalProtocol::OnRecvMessage(id, packet);
+    if (id == A_MYCLUB_MAININFO)
+        DataGlobalProtocol::OrShowFailure(Net::GProtocol::OnRecv_A_MYCLUB_MAININFO(packet));
+    else if (id != A_CHALLENGE_MAIN_ENTER)
+        GlobalProtocol::OnRecvMessage(id, packet);
 }

@@ -10,7 +10,5 @@ class MainMenuSceneProtocol {
 public:
     void Initialize(MainMenuScene* scene);
     void Destroy();  // from here on others hear it
-
-private:
     void OnRecvMessage(Net::PROTOCOL_TYPE id, PacketRead& packet);
 };

@@ -1,25 +1,32 @@
 #include "lobby/scene/MainMenuSceneUI.h"
 
+#include "foundation/scenes/SceneType.h"
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
+#include "match/flow/TutorialMatch.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Tween.h"
 #include "ui/RefreshUI.h"
+#include "ui/UIUtil.h"
 
 COMPONENT(MainMenuSceneUI)
 
 namespace {
-// The clouds move, so slowly that nobody looks at them.
-constexpr Vec2 driftBy{25, 0};
-constexpr float driftSeconds = 90;
+// The view wanders, so slowly that nobody looks at it; the clouds a little more than the stands.
+void Drift(const LobbySky& picture, float by) {
+    constexpr float seconds = 90;
+    if (picture.rect()) Tween::Move(picture.rect(), {by, 0}, seconds).BackAndForth();
+}
 }  // namespace
 
 void MainMenuSceneUI::Init() {
     NewBases(1);
     UIManager::Init();
     ShowSky();
-    if (sky.rect()) Tween::Move(sky.rect(), driftBy, driftSeconds).BackAndForth();
+    Drift(sky, 28);
+    Drift(stadium, 10);
+    UIUtil::SetActive(go_Tutorial, TutorialMatch::IsPlayable());
     RefreshUI::Add(Bind(this, &MainMenuSceneUI::ShowSky), RefreshKey::Skin);
 }
 
@@ -27,6 +34,8 @@ void MainMenuSceneUI::Clear() {
     RefreshUI::Remove(RefreshKey::Skin);
     UIManager::Clear();
 }
+
+bool MainMenuSceneUI::Shuts() { return panelUI && panelUI->Shuts(); }
 
 void MainMenuSceneUI::ShowSky() {
     sky.Show();
@@ -45,12 +54,20 @@ void MainMenuSceneUI::Refresh() {
     if (quickMenuUI) quickMenuUI->Refresh();
 }
 
-void MainMenuSceneUI::RefreshQuickMenu() {
-    if (quickMenuUI) quickMenuUI->Refresh();
+void MainMenuSceneUI::RefreshVIP() {
+    if (quickMenuUI) quickMenuUI->RefreshVIP();
+}
+void MainMenuSceneUI::RefreshLateNews() {
+    if (panelUI) panelUI->RefreshLateNews();
 }
 void MainMenuSceneUI::RefreshShopCondition() {
     if (panelUI) panelUI->RefreshShopCondition();
 }
 void MainMenuSceneUI::RefreshShopTimeLimit() {
     if (panelUI) panelUI->RefreshShopTimeLimit();
+}
+
+void MainMenuSceneUI::OnStartTutorial() {
+    if (TutorialMatch::Prepare(Match::GameSubMode::Tutorial_Main))
+        Stage::Load(std::string(NameOf(SceneType::GamePlayScene)));
 }

@@ -10,8 +10,10 @@ class MainMenuSceneUI : public UIManager {
 public:
     void Init() override;
     void Clear() override;
+    bool Shuts() override;
     void Refresh();
-    void RefreshQuickMenu();
+    void RefreshVIP();
+    void RefreshLateNews();
     void RefreshShopCondition();
     void RefreshShopTimeLimit();
 
@@ -20,10 +22,13 @@ protected:
 
 private:
     void ShowSky();
+    void OnStartTutorial();
 
     Ref<MainMenuPanelUI> panelUI;
     Ref<MainMenuQuickMenuUI> quickMenuUI;
     LobbySky sky, stadium;
+    Ref<SceneObject> go_Tutorial;
 
-    FIELDS(UIManager, sky, stadium)
+    FIELDS(UIManager, sky, stadium, go_Tutorial)
+    METHODS(OnStartTutorial)
 };

@@ -19,6 +19,13 @@ struct MatchInfo {
     Shared<Match::DataManager> matchDataMgr = MakeShared<Match::DataManager>();
 };
 
+// The player's teams in short, for the lobby. 0 is no team.
+struct MainMenuInfo {
+    int mostTeamTID = 0, mostCount = 0;
+    int bestWinTeamTID = 0, bestERATeamTID = 0;
+    float bestWinRate = 0, bestERA = 0;
+};
+
 namespace Utility {
 bool IsCurrentSceneUnableInvite();  // nobody is disturbed there
 }
@@ -35,5 +42,6 @@ public:
 
     QuickMatch::FriendInfo friendInfo;
     QuickMatch::MatchInfo matchInfo;
+    QuickMatch::MainMenuInfo mainMenuInfo;
 };
 }  // namespace DataCenter

@@ -17,6 +17,7 @@ Result OnSend_R_MAINSCENE_SEASON_INFO() { return Request(R_MAINSCENE_SEASON_INFO
 Result OnSend_R_MAINSCENE_SEASON_TEAM_INFO(uint8_t btType) { return Request(R_MAINSCENE_SEASON_TEAM_INFO{{btType}}); }
 Result OnSend_R_MAINSCENE_VERSUS_ACTION_INFO() { return Request(R_MAINSCENE_VERSUS_ACTION_INFO()); }
 Result OnSend_R_MAINSCENE_VERSUS_HIGHLIGHT_INFO() { return Request(R_MAINSCENE_VERSUS_HIGHLIGHT_INFO()); }
+Result OnSend_R_MYCLUB_MAININFO() { return Request(R_MYCLUB_MAININFO()); }
 Result OnSend_R_SEASON_BRIEF_INFO() { return Request(R_SEASON_BRIEF_INFO(), Waiting::Hidden); }
 Result OnSend_R_SEASON_BRIEF_TEAM_INFO(uint8_t btType) { return Request(R_SEASON_BRIEF_TEAM_INFO{{btType}}); }
 Result OnSend_R_VERSUS_ACTION_BRIEF_INFO() { return Request(R_VERSUS_ACTION_BRIEF_INFO()); }
@@ -54,7 +55,27 @@ Result OnLadder(PacketRead& packet, VersusType type, std::vector<MyClubBriefVers
     rankers = answer.rankers;
     return result;
 }
+
+// Places that nobody holds stand there too.
+void AddRankers(MainMenu::RankerEx& rankers, int tabNo, const std::vector<A_MYCLUB_MAININFO::Ranker>& best) {
+    constexpr int places = 5;
+    for (auto& each : best)
+        rankers.Add(tabNo, {.accountID = each.accountID, .accountName = each.accountName, .ranking = each.ranking});
+    for (int ranking = int(best.size()) + 1; ranking <= places; ++ranking) rankers.Add(tabNo, {.ranking = ranking});
+}
 }  // namespace
+
+Result OnRecv_A_MYCLUB_MAININFO(PacketRead& packet) {
+    A_MYCLUB_MAININFO answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    auto& info = DataCenter::Inst::myClubMgr->mainMenuInfo;
+    info = {answer.actionRank, answer.highlightRank, answer.overall};
+    AddRankers(info.rankers, 0, answer.actionRankers);
+    AddRankers(info.rankers, 1, answer.highlightRankers);
+    info.rankers.Sort();
+    return result;
+}
 }  // namespace Net::GProtocol
 
 using namespace DataGlobalProtocol;

@@ -57,4 +57,19 @@ using R_VERSUS_ACTION_BRIEF_INFO = As<PROTOCOL_TYPE::R_VERSUS_ACTION_BRIEF_INFO>
 using A_VERSUS_ACTION_BRIEF_INFO = As<PROTOCOL_TYPE::A_VERSUS_ACTION_BRIEF_INFO, VERSUS_BRIEF>;
 using R_VERSUS_HIGHLIGHT_BRIEF_INFO = As<PROTOCOL_TYPE::R_VERSUS_HIGHLIGHT_BRIEF_INFO>;
 using A_VERSUS_HIGHLIGHT_BRIEF_INFO = As<PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_BRIEF_INFO, VERSUS_BRIEF>;
+
+using R_MYCLUB_MAININFO = As<PROTOCOL_TYPE::R_MYCLUB_MAININFO>;
+struct A_MYCLUB_MAININFO {
+    struct Ranker {
+        int32_t accountID = 0;
+        std::string accountName;
+        int32_t ranking = 0;
+        WIRE(accountID, accountName, ranking)
+    };
+
+    uint8_t overall = 0;
+    int32_t actionRank = 0, highlightRank = 0;
+    std::vector<Ranker> actionRankers, highlightRankers;
+    PACKET(PROTOCOL_TYPE::A_MYCLUB_MAININFO, overall, actionRank, highlightRank, actionRankers, highlightRankers)
+};
 }  // namespace Net

@@ -215,7 +215,12 @@ std::string ToText(bool value) { return value ? "True" : "False"; }
 
 std::string FormatList(std::string_view format, std::span<const FormatArg> values) {
     std::string out;
-    out.reserve(format.size() + 16);
+    FormatInto(out, format, values);
+    return out;
+}
+
+void FormatInto(std::string& out, std::string_view format, std::span<const FormatArg> values) {
+    out.clear();
     while (!format.empty()) {
         size_t brace = format.find_first_of("{}");
         out += format.substr(0, brace);
@@ -237,5 +242,4 @@ std::string FormatList(std::string_view format, std::span<const FormatArg> value
             format.remove_prefix(1);
         }
     }
-    return out;
 }

@@ -44,6 +44,8 @@ public:
 };
 
 std::string FormatList(std::string_view format, std::span<const FormatArg> values);
+// Into a text that is used again: short values allocate nothing then.
+void FormatInto(std::string& out, std::string_view format, std::span<const FormatArg> values);
 
 // Format("{0} of {1:D2}", a, b). Knows {0}, a width {0,8} {0,-8}, and the forms D2 X2 F1 n0 0.0 00 0. #,##0; "{{" is
 // a brace. Formats come from tables and servers, so it never throws: a part it can't fill stays as it stands.

@@ -1,0 +1,6 @@
+#pragma once
+#include "runtime/base/Enum.h"
+
+namespace ChallengeSubScene {
+ENUM(Type, RankBreakerProgress = 1)
+}
