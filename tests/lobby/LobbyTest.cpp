@@ -1,20 +1,28 @@
-#include "club/MyClubManager.h"
-#include "club/season/SeasonSettingDifficultTBL.h"
-#include "foundation/AppString.h"
-#include "foundation/app/DataCenter.h"
-#include "foundation/tables/TableRegister.h"
+#include "foundation/app/AppMaster.h"
+#include "foundation/scenes/AppScene.h"
+#include "foundation/settings/GameSetting.h"
+#include "foundation/tables/CommonDefineTBL.h"
 #include "lobby/BehaviorFlagManager.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/contentslock/ContentsLock.h"
-#include "lobby/panels/MainMenuTodayPageUI.h"
-#include "lobby/panels/MainMenuVersusProgressUnitUI.h"
-#include "lobby/scene/MainMenuFunction.h"
-#include "lobby/scene/MainMenuSceneUI.h"
+#include "lobby/banners/MainBannerUI.h"
+#include "lobby/banners/ShopBannerUI.h"
+#include "lobby/scene/HomeMenuBoxUI.h"
+#include "lobby/shop/ShopEntryTables.h"
+#include "lobby/vip/VIP.h"
+#include "lobby/vip/VIPTables.h"
+#include "match/data/GameData.h"
+#include "modes/championship/ChampionshipManager.h"
 #include "modes/today/TodayModeManager.h"
-#include "runtime/ui/Text.h"
-#include "tests/runtime/ui/Shown.h"
-#include "ui/MainUI.h"
+#include "platform/BannerManager.h"
+#include "runtime/asset/Assets.h"
+#include "runtime/base/Files.h"
+#include "tests/lobby/Lobby.h"
+#include "tests/runtime/TemporaryFolder.h"
+#include "ui/RefreshUI.h"
 #include "ui/WaitingUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/widgets/RollingScrollTrigger.h"
+#include "ui/widgets/UnitPaginationUI.h"
+#include "ui/widgets/effects/UnitTextureBlend.h"
 
 // Of the address sanitizer, which brings no header for it.
 extern "C" int __sanitizer_install_malloc_and_free_hooks(void (*malloced)(const volatile void*, size_t),
@@ -23,131 +31,33 @@ extern "C" int __sanitizer_install_malloc_and_free_hooks(void (*malloced)(const 
 namespace {
 int lobbyAllocations = 0;
 
-// The lobby as it stands when all answers are in.
-struct LobbyTest : ShownTest {
-    LobbyTest() {
-        AppString::Initialize();
-        for (ITable* table : TableRegister::Known()) table->Initialize();
-        DataCenter::Inst::Allocate();
-        DataCenter::Inst::Initialize();
-        UserInfo::Inst().Initialize();
-        MainUI::SettingUI();
-        lobby = MainUI::ActiveUI<MainMenuSceneUI>(UI::MainMenuScene, UIResc(8001), 1);
-    }
-    ~LobbyTest() override { MainUI::Destroy(); }
+struct LobbyTest : WithLobby {
+    ~LobbyTest() override { Stage::present = nullptr; }
 
-    Ref<MainMenuSceneUI> lobby;
+    static int AllocationsIn(float seconds) {
+        static const bool counts = __sanitizer_install_malloc_and_free_hooks(
+            [](const volatile void*, size_t) { ++lobbyAllocations; }, [](const volatile void*) {});
+        EXPECT_TRUE(counts);
+        int before = lobbyAllocations;
+        Seconds(seconds);
+        return lobbyAllocations - before;
+    }
+    static const SceneObject& Box() { return MainUI::GetUI(UI::MessageBox)->object(); }
 };
 }  // namespace
 
-TEST_F(LobbyTest, AllocatesNothingInAQuietFrame) {
+TEST_F(LobbyTest, AllocatesNothingWhileItsTimersRunAndItsPagesTurn) {
     Stage::present = [] { Screen::Update(); };
-    lobby->Refresh();
-    Seconds(2);
-    ASSERT_TRUE(__sanitizer_install_malloc_and_free_hooks([](const volatile void*, size_t) { ++lobbyAllocations; },
-                                                          [](const volatile void*) {}));
-    for (int i = 0; i < 60; ++i) Stage::Frame(0);
-    int counted = lobbyAllocations;
-    Stage::present = nullptr;
-    EXPECT_EQ(counted, 0);
-}
-
-namespace {
-bool Shows(const SceneObject& place, std::string_view text) {
-    auto texts = place.GetAllBelow<Text>();
-    return std::ranges::any_of(texts, [=](auto& each) { return each->isShown() && each->GetText() == text; });
-}
-std::string Steps(const SceneObject& place) {
-    std::string steps;
-    for (auto& step : place.GetAllBelow<MainMenuVersusProgressUnitUI>())
-        if (step->isShown())
-            for (auto& [mark, name] : {std::pair('x', "Done"), std::pair('>', "Next"), std::pair('.', "ToCome")})
-                if (step->object().FindBelow(name)->Active()) steps += mark;
-    return steps;
-}
-
-struct ClubPanelTest : LobbyTest {
-    ClubPanelTest() : club(*DataCenter::Inst::myClubMgr) {
-        SeasonSettingDifficultTBL::Inst().LoadText("2,Top league,0,144,0,0,0,0,0,0,0,0,0,0,3");
-        club.createState = MyClub::CreateState::WasCreated;
-        club.SetTeamGroupTID(4);
-    }
-    ~ClubPanelTest() override { SeasonSettingDifficultTBL::Inst().Destroy(); }
-    const SceneObject& Panel() {
+    auto& today = *DataCenter::Inst::todayMgr;
+    today.state.seasonStatus = Today::SeasonStatus::Start;
+    for (int club : {1, 3})
+        today.live.matchMgr.dic[ToText(club)] = {.away = {201900 + club, club}, .home = {201901 + club, club + 1}};
+    OfferVideo(1, 1, 290);
+    for (bool hasOffer : {false, true}) {  // the banners turn, or the first one counts down
+        if (hasOffer) ShopManager::Inst().timeLimitMgr.Setting(Offer(1800));
         lobby->Refresh();
-        Frames(1);
-        return *lobby->object().FindBelow("MyClub");
-    }
-
-    MyClubManager& club;
-};
-}  // namespace
-
-TEST_F(ClubPanelTest, AClubShowsItsName) {
-    EXPECT_TRUE(Shows(Panel(), "Highfell Kites"));
-    EXPECT_FALSE(Shows(Panel(), "Your club"));
-    DataCenter::Inst::contentsLockMgr->Merge(10000000, "Back at noon");
-    EXPECT_TRUE(Shows(Panel(), "Your club")) << "while clubs are closed";
-}
-
-TEST_F(ClubPanelTest, ASeasonShowsHowFarItIs) {
-    struct {
-        int series, round;
-        const char* told;
-        const char* steps;
-    } cases[] = {{1, 86, "86 of 144 games", ""},   {2, 3, "144 of 144 games", ""}, {3, 1, "Wild card", ">."},
-                 {4, 3, "First round", "xx>.."},   {5, 5, "Playoff", "xxxx>"},     {6, 1, "Final", ">......"},
-                 {7, 0, "The season is over", ""}, {0, 0, "No season yet", ""}};
-    for (auto& [series, round, told, steps] : cases) {
-        club.briefSeasonInfo = {.seriesType = uint8_t(series), .leagueLevel = 2, .leagueRound = uint8_t(round)};
-        auto& season = *Panel().FindBelow("Season");
-        EXPECT_TRUE(Shows(season, told)) << series;
-        EXPECT_EQ(Steps(season), steps) << series;
-    }
-}
-
-TEST_F(ClubPanelTest, ALadderBeginsWithMatchesThatPlaceTheClub) {
-    auto steps = [&] { return Steps(*Panel().FindBelow("Action")); };
-    EXPECT_EQ(steps(), ">....");
-    club.placementMatchRec.Set(MyClub::VersusType::Action, {.matchNo = 1, .result = 1});
-    club.placementMatchRec.Set(MyClub::VersusType::Action, {.matchNo = 2, .result = 0});
-    EXPECT_EQ(steps(), "xx>..");
-    EXPECT_EQ(Steps(*Panel().FindBelow("Highlight")), ">....");
-
-    for (int match = 3; match <= 5; ++match)
-        club.placementMatchRec.Set(MyClub::VersusType::Action, {.matchNo = match, .result = 0});
-    auto& ladder = club.versus.action;
-    ladder.SetCurrRank(37, 1284);
-    for (auto& [days, week] : {std::pair(6, ">......"), std::pair(2, "xxxx>.."), std::pair(0, "xxxxxx>")}) {
-        ladder.expireSeason.Active(days * 86400 + 60);
-        EXPECT_EQ(steps(), week) << days << " days left";
-    }
-    EXPECT_TRUE(Shows(Panel(), "No. 37 · 1,284 points"));
-    ladder.SetCurrRank(4711, 3);
-    EXPECT_TRUE(Shows(Panel(), "Below 999 · 3 points"));
-}
-
-TEST_F(LobbyTest, TodaysGamesTellHowTheyStand) {
-    auto page = UIBase::MakeUI<MainMenuTodayPageUI>(&lobby->object(), UIResc("MainMenu", "MainMenuTodayPageUI"));
-    MainMenuTodayPageUI::PageData game{.leftTeam = {1, 0, 3},
-                                       .rightTeam = {4, 0, 2},
-                                       .startTime = DateTime::Of(2021, 5, 1, 18, 5),
-                                       .statdiumTID = 200004};
-    struct {
-        bool isCanceled, isOnAir, isEnd;
-        const char* told;
-        const char* notTold;
-    } cases[] = {{false, false, false, "18:05", "3 – 2"},
-                 {false, true, false, "3 – 2", "18:05"},
-                 {false, false, true, "3 – 2", "Live"},
-                 {true, true, false, "Called off", "Live"}};
-    for (auto& [isCanceled, isOnAir, isEnd, told, notTold] : cases) {
-        game.isCanceled = isCanceled, game.isOnAir = isOnAir, game.isEnd = isEnd;
-        page->Apply(game);
-        Frames(1);
-        EXPECT_TRUE(Shows(page->object(), told)) << told;
-        EXPECT_FALSE(Shows(page->object(), notTold)) << told;
-        EXPECT_TRUE(Shows(page->object(), "Kite Hill"));
+        Seconds(25);  // each page and each digit was drawn once
+        EXPECT_EQ(AllocationsIn(30), 0) << hasOffer;
     }
 }
 
@@ -166,4 +76,181 @@ TEST_F(LobbyTest, AnAnswerThatNeverComesHoldsNobodyUp) {
     MainMenuFunction::GiveUpServerData();
     EXPECT_TRUE(MainUI::IsActiveUI(UI::Waiting)) << "what others wait for is theirs";
     WaitingUI::Break();
+}
+
+TEST_F(LobbyTest, EachPanelLeadsToItsPlaceInItsMode) {
+    using enum SceneType;
+    using Contents = MainMenuPanelUI::Contents;
+    struct {
+        Contents content;
+        int index;
+        SceneType scene;
+        int subScene;
+    } cases[] = {{Contents::QuickMatch, 0, QuickMatchSceneX, 1},  {Contents::QuickMatch, 2, QuickMatchSceneX, 3},
+                 {Contents::MyClub, 0, MyClubScene, 0},           {Contents::EventMatch, 0, ChampionshipScene, 6},
+                 {Contents::EventMatch, 1, ChampionshipScene, 1}, {Contents::EventMatch, 5, MainMenuScene, 0},
+                 {Contents::Challenge, 0, ChallengeScene, 1},     {Contents::Today, 0, TodayModeScene, 1},
+                 {Contents::Today, 1, TodayModeScene, 2},         {Contents::Today, -1, MainMenuScene, 0},
+                 {Contents::League, 0, MainMenuScene, 0},         {Contents::ClubUnion, 0, MainMenuScene, 0}};
+    for (auto& [content, index, scene, subScene] : cases) {
+        AppScene::Load(MainMenuScene, true);
+        ChampionshipManager::Inst().joinInfo.isRoomEnter = true;
+        MainMenuFunction::EnterContents(content, index);
+        EXPECT_EQ(std::pair(AppScene::sceneType(), AppScene::subSceneType()), std::pair(scene, subScene))
+            << NameOf(content) << index;
+        EXPECT_EQ(ChampionshipManager::Inst().joinInfo.isRoomEnter, content != Contents::EventMatch);
+    }
+}
+
+TEST_F(LobbyTest, AModeThatALevelOpensSaysWhich) {
+    DataCenter::Inst::contentsLockMgr->Initialize();
+    Drawn("Challenge");
+    Look("level-locks");
+    Touch("Challenge/Enter");
+    EXPECT_TRUE(Shows(Box(),
+                      "Every week one of the best waits for whoever can beat him.\n\n"
+                      "Rank challenge opens at level 6."));
+}
+
+TEST_F(LobbyTest, TheTutorialIsOfferedOnceThereIsAMatchScene) {
+    Drawn("MyClub");
+    EXPECT_FALSE(Sees("button_Tutorial"));
+
+    TemporaryFolder more;
+    std::filesystem::create_directories(more / "templates/scenes");
+    Files::Write(more / "templates/scenes/GamePlayScene.xml", "<Node/>");
+    Assets::Mount(more.path);
+    MainUI::RemoveUI(UI::MainMenuScene);
+    lobby = MainUI::ActiveUI<MainMenuSceneUI>(UI::MainMenuScene, UIResc(8001), 1);
+    ShopManager::Inst().conditionMgr.Add(Offer(600));
+    Drawn("MyClub");
+    Look("tutorial");
+    Touch("button_Tutorial");
+    EXPECT_EQ(Stage::SceneName(), "GamePlayScene");
+    EXPECT_EQ(GameData::matchDataMgr->gameSubMode, Match::GameSubMode::Tutorial_Main);
+    EXPECT_TRUE(Sees("GameLoadingPageUI"));
+    Look("tutorial-loading");
+    Assets::Unmount(more.path);
+}
+
+TEST_F(LobbyTest, TheSkyBlendsOnceToTheTimeOfDay) {
+    Drawn("MyClub");
+    auto sky = lobby->object().FindBelow("Sky")->Get<UnitTextureBlend>();
+    for (auto [time, hours] :
+         {std::pair(SkinTime::Night, "0,0,0"), {SkinTime::Morning, "0,24,24"}, {SkinTime::Afternoon, "0,0,24"}}) {
+        UserSkinTimeTBL::Inst().Destroy();
+        UserSkinTimeTBL::Inst().LoadText(Format("{0},{1}", Clock::Now().month(), hours));
+        Frames(2);
+        EXPECT_TRUE(time == SkinTime::Night || sky->isPlaying()) << "the first may be there already";
+        Seconds(2);
+        EXPECT_FALSE(sky->isPlaying());
+        EXPECT_EQ(sky->index(), +time);
+        EXPECT_EQ(+SkinTime(GameSetting::nSkinTime), +time);
+        Look(Format("sky-{0}", time));
+    }
+}
+
+TEST_F(LobbyTest, AVideoTellsWhatItBringsAndWhenItCanBeSeen) {
+    struct {
+        int effect, viewed, wait;
+        const char* told;
+        bool canWatch;
+    } cases[] = {{1, 0, 0, "1,000 Gold", true}, {2, 1, 125, "5 Gems", false}, {3, 5, 0, nullptr, false}};
+    for (auto& [effect, viewed, wait, told, canWatch] : cases) {
+        OfferVideo(effect, viewed, wait);
+        auto& video = Drawn("Video");
+        EXPECT_EQ(Shows(video, "Free"), bool(told));
+        if (told) {
+            EXPECT_TRUE(Shows(video, told));
+        }
+        EXPECT_EQ(Sees("button_Video"), canWatch);
+        Look(Format("video-{0}", effect));
+    }
+    OfferVideo(1, 1, 2);
+    Drawn("Video");
+    Seconds(3);
+    Touch("button_Video");
+    EXPECT_TRUE(Shows(Box(), "Watch a short video for this? Left today: 4 of 5"));
+}
+
+TEST_F(LobbyTest, AnOfferLeadsTheBannersUntilItIsOver) {
+    auto& strip = Drawn("Banners");
+    auto count = [&] {
+        return std::ranges::count(strip.GetAllBelow<ShopBannerUI>(), true, [](auto& b) { return b->isShown(); });
+    };
+    auto page = [&] { return strip.GetBelow<RollingScrollTrigger>()->currIndex(); };
+    EXPECT_EQ(count(), 3);
+
+    auto& offers = ShopManager::Inst().timeLimitMgr;
+    offers.Setting(Offer(10));
+    lobby->RefreshShopTimeLimit();
+    Seconds(7.5f);
+    EXPECT_EQ(count(), 4);
+    EXPECT_EQ(page(), 0);
+    EXPECT_TRUE(Shows(strip, "2 s"));
+
+    offers.Destroy();
+    offers.onRefresh();
+    Seconds(7);
+    EXPECT_EQ(count(), 3);
+    EXPECT_EQ(page(), 1) << "they turn again";
+}
+
+TEST_F(LobbyTest, WithoutBannersOfTheShopThoseOfThePlatformStandThere) {
+    ShopBannerTBL::Inst().Destroy();
+    auto& panels = Drawn("MainMenuPanelUI");
+    EXPECT_FALSE(Sees("MainBannerUI"));
+    EXPECT_FALSE(Sees("MainMenuBannerUI"));
+    for (auto* name : {"lights", "brass", "turf"}) BannerManager::Inst().Add(name);
+    lobby->RefreshShopTimeLimit();
+    auto marked = [&] {
+        std::string marks;
+        for (auto& mark : panels.FindBelow("MainMenuBannerUI")->GetAllBelow<Toggle>())
+            marks += mark->isOn() ? 'x' : '.';
+        return marks;
+    };
+    EXPECT_EQ(marked(), "x..");
+    Seconds(7);
+    EXPECT_EQ(marked(), ".x.");
+    Look("platform-banners");
+}
+
+TEST_F(LobbyTest, TheSeasonTicketIsOfferedOrTellsItsDay) {
+    EXPECT_TRUE(Shows(Drawn("VIP"), "Season ticket"));
+    DataCenter::Inst::vip->Set(1, 11, 12, 86400);
+    EXPECT_TRUE(Shows(Drawn("VIP"), "VIP day 12 of 28"));
+    EXPECT_FALSE(Sees("button_Buy"));
+    UserVIPTBL::Inst().Destroy();
+    EXPECT_TRUE(Shows(Drawn("VIP"), "VIP day 12 of 99"));
+    DataCenter::Inst::vip->Clear();
+    Drawn("VIP");
+    EXPECT_FALSE(Sees("button_Buy") || Sees("button_View"));
+}
+
+TEST_F(LobbyTest, TheHomeMenuKeepsItsTimerAndStaysWhenMissionsAreClosed) {
+    HomeMenuBoxUI::Refresh();
+    EXPECT_FALSE(MainUI::GetUI(UI::HomeMenuBoxUI));
+    lobby->SetActive(false);
+    DataCenter::Inst::contentsLockMgr->Merge(90050000, "Soon");
+    OfferVideo(1, 1, 2);
+    HomeMenuBoxUI::Open();
+    Frames(2);
+    HomeMenuBoxUI::Close();
+    Frames(2);
+    HomeMenuBoxUI::Open();
+    EXPECT_FALSE(Sees("button_Video"));
+    Seconds(3);
+    EXPECT_TRUE(Sees("button_Video"));
+    Look("home-menu");
+
+    Touch("Mission/Area");
+    EXPECT_TRUE(Shows(Box(), "Missions open later. Keep playing!"));
+    AppMaster::OnBack();
+    Seconds(0.3f);
+    Touch("button_Facts");
+    AppMaster::OnBack();
+    EXPECT_FALSE(Sees("MainMenuModeInfoUI"));
+    EXPECT_TRUE(Sees("HomeMenuBoxUI"));
+    AppMaster::OnBack();
+    EXPECT_FALSE(Sees("HomeMenuBoxUI"));
 }

@@ -19,6 +19,11 @@ TEST(RankerTest, OfEqualsTheNewestAccountIsFirst) {
     EXPECT_EQ(rankers.Get(1, 2)->accountID, 20);
     EXPECT_FALSE(rankers.Get(1, 9));
     EXPECT_FALSE(rankers.Get(0)) << "nobody filled that tab";
+    for (bool isNew : {true, false}) {
+        bool isCreate = !isNew;
+        EXPECT_TRUE(rankers.Get(0, isCreate).empty());
+        EXPECT_EQ(isCreate, isNew);
+    }
 }
 
 TEST_F(LobbyWidgetsTest, AGaugeLightsABaseForEachQuarter) {

@@ -52,24 +52,23 @@ void MainMenuPanelUI::PlatformAchievement::Apply() {
 void MainMenuPanelUI::RefreshAd() {
     constexpr int countAndName = 982004;
     uiAdvertising.SettingAd();
-    auto reward = RewardOf(DataCenter::Inst::advertisingMgr->Find(AdvertisingType::Reward));
+    auto reward = RewardOf(uiAdvertising.baseData());
     if (!reward) return;
     UIUtil::SetImage(image_AdReward, Manage::Utility::GetItemIcon(reward->rewardID));
     UIUtil::SetText(text_AdReward, countAndName, reward->rewardValue, Manage::Utility::GetItemName(reward->rewardID));
 }
 
-// It also runs before the offers have come: the panels are there first.
+// It waits for the offers too: the panels are there first.
 Routine MainMenuPanelUI::UpdateAd() {
-    constexpr float second = 1;
     while (true) {
-        uiAdvertising.UpdateAd();
-        co_await Seconds(second);
+        if (auto contents = uiAdvertising.contentsData(); contents && contents->onOff) uiAdvertising.UpdateAd();
+        co_await Seconds(DataCenter::Inst::advertisingMgr->updateTime);
     }
 }
 
 void MainMenuPanelUI::OnClickAd() {
     constexpr int viewsLeft = 994001, title = 994003;
-    auto* offer = DataCenter::Inst::advertisingMgr->Find(AdvertisingType::Reward);
+    auto* offer = uiAdvertising.baseData();
     auto reward = RewardOf(offer);
     if (!reward || offer->adState() != AdvertisingState::Default) return;
     MessageBoxData question{

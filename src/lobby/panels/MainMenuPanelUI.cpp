@@ -27,7 +27,7 @@ void MainMenuPanelUI::Panel::Set(Action<> onClick) {
     panelBase->onAction = onClick;
 }
 
-void MainMenuPanelUI::OnStarted() {
+void MainMenuPanelUI::OnShown() {
     RefreshAd();
     StartRoutine(UpdateAd());
 }

@@ -66,7 +66,7 @@ public:
     AdvertisingPanel& UIAdvertising() { return uiAdvertising; }
 
 protected:
-    void OnStarted() override;
+    void OnShown() override;
 
 private:
     void InitBanner();

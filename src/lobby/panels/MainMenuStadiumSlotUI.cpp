@@ -13,12 +13,12 @@ COMPONENT(MainMenuStadiumSlotUI)
 
 void MainMenuStadiumSlotUI::Apply(Today::LiveMatchStatus todayState, int stadiumTID, int predictTeamID,
                                   bool isHitSuccessed) {
-    state = State::None;
+    state_ = State::None;
     if (predictTeamID > 0) {
         if (auto pictures = TeamResourceTBL::GetData(predictTeamID))
             UIUtil::SetImage(image_Emblem64, Manage::Utility::GetAtlasTeamMark64(), pictures->emblem_64);
         bool isOver = todayState == Today::LiveMatchStatus::Settlement;
-        state = !isOver ? State::Selected : isHitSuccessed ? State::Successed : State::Failed;
+        state_ = !isOver ? State::Selected : isHitSuccessed ? State::Successed : State::Failed;
     } else if (Manage::Utility::GetStadiumData(stadiumTID)) {
         UIUtil::SetText(text_StadiumName, Manage::Utility::GetStadiumName(stadiumTID, true));
     }
@@ -26,7 +26,7 @@ void MainMenuStadiumSlotUI::Apply(Today::LiveMatchStatus todayState, int stadium
 }
 
 void MainMenuStadiumSlotUI::SetState() {
-    UIUtil::SetActive(text_StadiumName, state == State::None);
-    UIUtil::SetActive(image_Emblem64, state != State::None);
-    if (image_Bg) image_Bg->SetColorOption(ColorUnit::State(+state));
+    UIUtil::SetActive(text_StadiumName, state_ == State::None);
+    UIUtil::SetActive(image_Emblem64, state_ != State::None);
+    if (image_Bg) image_Bg->SetColorOption(ColorUnit::State(+state_));
 }

@@ -13,6 +13,7 @@ public:
 
     // Without a team it shows where they play.
     void Apply(Today::LiveMatchStatus todayState, int stadiumTID, int predictTeamID, bool isHitSuccessed);
+    State state() const { return state_; }
 
 private:
     void SetState();
@@ -20,7 +21,7 @@ private:
     Ref<Text> text_StadiumName;
     Ref<UISprite> image_Bg;  // in a colour for each state
     Ref<Image> image_Emblem64;
-    State state = State::None;
+    State state_ = State::None;
 
     FIELDS(UIBase, text_StadiumName, image_Bg, image_Emblem64)
 };

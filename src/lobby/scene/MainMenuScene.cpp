@@ -8,6 +8,7 @@
 #include "lobby/events/EventBoardManager.h"
 #include "lobby/notification/Notification.h"
 #include "lobby/scene/MainMenuSceneUI.h"
+#include "platform/BannerSystem.h"
 #include "platform/TPSDK.h"
 #include "platform/ads/AdManager.h"
 #include "presentation/sound/AppSound.h"
@@ -40,6 +41,7 @@ bool MainMenuScene::Initialize() {
     CallLater(&MainMenuScene::StopWaiting, longestWait);
     DataCenter::Inst::notificationMgr->Refresh();
     ShowEvents();
+    OpenPlatformBanner();
     AdManager::Create();
     return true;
 }
@@ -47,6 +49,15 @@ bool MainMenuScene::Initialize() {
 // Once a run.
 void MainMenuScene::ShowEvents() {
     if (std::exchange(DataCenter::Inst::eventBoardMgr->isAuto, false)) TPSDK::ShowBanner("main");
+}
+
+void MainMenuScene::OpenPlatformBanner() {
+    TPSDK::PushLog("[MainMenuScene] OpenBanners start");
+    if (!std::exchange(isShowMainBanner, true)) {
+        BannerSystem::Set(std::vector<std::string>{"main"});
+        BannerSystem::ShowBanner();
+    }
+    TPSDK::PushLog("[MainMenuScene] OpenBanners end");
 }
 
 void MainMenuScene::OnRemoved() {

@@ -18,8 +18,10 @@ protected:
 
 private:
     void ShowEvents();
+    void OpenPlatformBanner();
     void StopWaiting() { MainMenuFunction::GiveUpServerData(); }
 
+    static inline bool isShowMainBanner = false;  // in this run
     Ref<MainMenuSceneUI> sceneUI;
     MainMenuSceneProtocol sceneProtocol;
 

@@ -1,0 +1,104 @@
+#include "club/MyClubManager.h"
+#include "foundation/AppString.h"
+#include "foundation/app/AppData.h"
+#include "foundation/settings/GameSetting.h"
+#include "lobby/BehaviorFlagManager.h"
+#include "lobby/scene/MainMenuSceneProtocol.h"
+#include "net/PacketChecker.h"
+#include "platform/BannerSystem.h"
+#include "protocol/packets/ClubBriefPackets.h"
+#include "protocol/packets/RankBreakerPackets.h"
+#include "runtime/base/Clock.h"
+#include "runtime/driver/Driver.h"
+#include "tests/protocol/Player.h"
+#include "ui/MainUI.h"
+
+using enum BehaviorFlagManager::BehaviorFlag;
+
+namespace {
+// The lobby's own scene with the real service.
+struct LobbySceneTest : WithPlayer {
+    void SetUp() override {
+        Clock::DriveByFrames(Clock::UtcNow());
+        AppString::Initialize();
+        AppData::Initialize();
+        WithPlayer::SetUp();
+        ASSERT_TRUE(Enter());
+    }
+    void TearDown() override {
+        WithPlayer::TearDown();
+        MainUI::Destroy();
+    }
+    void ComeHome() {
+        Stage::Load("MainMenuScene");
+        Stage::Frame(0);
+    }
+    static bool IsWaiting() { return BehaviorFlagManager::Inst().currentBehaviorFlag == ENTER_SCENE_MAINMENU; }
+    static bool Shows(std::string_view text) { return Driver::Dump().find(text) != std::string::npos; }
+};
+}  // namespace
+
+TEST_F(LobbySceneTest, EachVisitAsksAnewAndTheBannerIsNamedOnce) {
+    for (bool isFirst : {true, false}) {
+        GameSetting::UpdateSetting(SettingType::Ingame_Speed_3X, true);
+        BannerSystem::banners.clear();
+        ComeHome();
+        EXPECT_TRUE(IsWaiting());
+        ASSERT_TRUE(Until([] { return !IsWaiting() && !MainUI::IsActiveUI(UI::Waiting); }));
+        Frames(20);
+        EXPECT_TRUE(Shows("Clubs open soon"));
+        EXPECT_FALSE(GameSetting::isInGameSpeed3X);
+        if (!isFirst) {
+            EXPECT_TRUE(BannerSystem::banners.empty());
+        }
+    }
+}
+
+TEST_F(LobbySceneTest, AfterHalfAMinuteWithoutAnswersThePlayerGoesOn) {
+    ComeHome();
+    auto silence = [](int seconds) {
+        for (int frame = 0; frame < seconds * 60; ++frame) Stage::Frame(0);
+    };
+    silence(29);
+    EXPECT_TRUE(IsWaiting());
+    EXPECT_TRUE(MainUI::IsActiveUI(UI::Waiting));
+    silence(2);
+    EXPECT_FALSE(IsWaiting());
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::Waiting));
+    EXPECT_TRUE(Driver::FindVisible("Option/Area"));
+}
+
+TEST_F(LobbySceneTest, TheAnswerThatNobodyWaitedForIsShownToo) {
+    ComeHome();
+    ASSERT_TRUE(Until([] { return !IsWaiting(); }));
+    Frames(20);
+    Net::A_MAINSCENE_RANKERBREAK answer;
+    answer.rankerAccountName = "Maple";
+    Hear(answer);
+    EXPECT_TRUE(Shows("Maple waits for you"));
+}
+
+TEST_F(LobbySceneTest, AClubLearnsWhoIsBestOnItsLadders) {
+    auto& club = *DataCenter::Inst::myClubMgr;
+    club.createState = MyClub::CreateState::WasCreated;
+    ComeHome();
+    ASSERT_TRUE(Until([&] { return club.mainMenuInfo.rankers.Get(1); }));
+    EXPECT_EQ(club.mainMenuInfo.rankers.ToString(), "count(2), key(0):cnt(5), key(1):cnt(5)") << "all places are open";
+
+    auto hear = [](uint16_t code, const Net::A_MYCLUB_MAININFO& answer) {
+        Bytes bytes;
+        PacketWriter writer(bytes);
+        writer.WriteU16(code);
+        WriteFields(writer, answer);
+        PacketRead packet(bytes, +answer.id, +SERVER_TYPE::GSERVER);
+        MainMenuSceneProtocol().OnRecvMessage(answer.id, packet);
+    };
+    hear(0, {84, 37, 112, {{7, "Second", 2}, {9, "First", 1}}, {}});
+    hear(10000, {});
+    EXPECT_TRUE(MainUI::IsActiveUI(UI::MessageBox));
+    auto& info = club.mainMenuInfo;
+    EXPECT_EQ(std::tuple(info.myOverall, info.myActionRank, info.myHighlightRank), std::tuple(84, 37, 112));
+    std::string places;
+    for (auto& ranker : *info.rankers.Get(0)) places += Format("{0}{1} ", ranker.ranking, ranker.accountName);
+    EXPECT_EQ(places, "1First 2Second 3 4 5 ");
+}
