@@ -14,6 +14,7 @@
 #include "runtime/ui/Text.h"
 #include "tests/runtime/ui/Shown.h"
 #include "ui/MainUI.h"
+#include "ui/style/ColorRegister.h"
 
 // The lobby's screen without a service: a test fills the managers with what only later modes bring. With
 // REXBALL_PICTURES set, each Look leaves a picture in out/lobby/.
@@ -24,6 +25,8 @@ struct WithLobby : ShownTest {
         DataCenter::Inst::Allocate();
         DataCenter::Inst::Initialize();
         UserInfo::Inst().Initialize();
+        UserInfo::Inst().account.accountName = "Mira Solano";
+        ColorRegister::Initialize(0);
         MainUI::SettingUI();
         MainMenuFunction::ActiveOthers();
         lobby = MainUI::ActiveUI<MainMenuSceneUI>(UI::MainMenuScene, UIResc(8001), 1);
@@ -32,6 +35,7 @@ struct WithLobby : ShownTest {
         ShopManager::Inst().timeLimitMgr.Destroy();
         ShopManager::Inst().conditionMgr.Destroy();
         MainUI::Destroy();
+        ColorRegister::Destroy();
     }
 
     // A part of the lobby, drawn anew.

@@ -177,7 +177,7 @@ TEST_F(ClubPanelTest, AWholeLobbyAtItsBest) {
     DataCenter::Inst::vip->Set(1, 11, 12, 86400);
     ShopManager::Inst().conditionMgr.Add(Offer(600));
     OfferVideo(2, 0, 0);
-    auto& all = Drawn("MainMenuPanelUI");
+    auto& all = *Drawn("MyClub").parent();
     for (auto* text : {"Saltmere Lanterns", "Top league", "No. 37 · 1,284 points", "Placement matches", "Offers"})
         EXPECT_TRUE(Shows(all, text)) << text;
     Look("club");

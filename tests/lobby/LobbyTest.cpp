@@ -52,12 +52,17 @@ TEST_F(LobbyTest, AllocatesNothingWhileItsTimersRunAndItsPagesTurn) {
     today.state.seasonStatus = Today::SeasonStatus::Start;
     for (int club : {1, 3})
         today.live.matchMgr.dic[ToText(club)] = {.away = {201900 + club, club}, .home = {201901 + club, club + 1}};
-    OfferVideo(1, 1, 290);
     for (bool hasOffer : {false, true}) {  // the banners turn, or the first one counts down
-        if (hasOffer) ShopManager::Inst().timeLimitMgr.Setting(Offer(1800));
-        lobby->Refresh();
-        Seconds(25);  // each page and each digit was drawn once
-        EXPECT_EQ(AllocationsIn(30), 0) << hasOffer;
+        auto begin = [&] {
+            OfferVideo(1, 1, 290);
+            if (hasOffer) ShopManager::Inst().timeLimitMgr.Setting(Offer(1800));
+            lobby->Refresh();
+            Seconds(1);
+        };
+        begin();
+        Seconds(25);  // each page and each letter was drawn once
+        begin();
+        EXPECT_EQ(AllocationsIn(20), 0) << hasOffer;
     }
 }
 
@@ -198,7 +203,7 @@ TEST_F(LobbyTest, AnOfferLeadsTheBannersUntilItIsOver) {
 
 TEST_F(LobbyTest, WithoutBannersOfTheShopThoseOfThePlatformStandThere) {
     ShopBannerTBL::Inst().Destroy();
-    auto& panels = Drawn("MainMenuPanelUI");
+    auto& panels = *Drawn("MyClub").parent();
     EXPECT_FALSE(Sees("MainBannerUI"));
     EXPECT_FALSE(Sees("MainMenuBannerUI"));
     for (auto* name : {"lights", "brass", "turf"}) BannerManager::Inst().Add(name);

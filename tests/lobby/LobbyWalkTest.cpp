@@ -3,3 +3,4 @@
 struct LobbyWalk : Walk {};
 
 TEST_F(LobbyWalk, EveryButtonLeadsSomewhereAndBack) { EXPECT_TRUE(Play("lobby")); }
+TEST_F(LobbyWalk, TheHomeMenuOpensAwayFromHome) { EXPECT_TRUE(Play("home-menu", "--scene GalleryScene")); }

@@ -62,9 +62,10 @@ public:
         Ref<SceneObject> case_Batch, case_Main;  // while it plays its first matches there, and afterwards
         ProgressRow batchProgressUnitUIs, mainProgressUnitUIs;
         Ref<Text> text_Ranking;
+        Ref<Image> image_Grade;
         MyClub::VersusType versusType = MyClub::VersusType::Action;
 
-        FIELDS(Component, button, case_Batch, case_Main, batchProgressUnitUIs, mainProgressUnitUIs, text_Ranking)
+        FIELDS(Component, button, case_Batch, case_Main, batchProgressUnitUIs, mainProgressUnitUIs, text_Ranking, image_Grade)
     };
 
     class Season : public Record {

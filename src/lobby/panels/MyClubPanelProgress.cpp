@@ -65,6 +65,7 @@ void MyClubPanel::Versus::Refresh() {
     auto& ladder = club.versus.GetVersusInfo(+versusType);
     MyClub::Utility::SetVersusSeasonStatus(text_Ranking, ladder.curRank.winPoint, ladder.curRank.rank, status,
                                            statusFarDown, 0, 0, lastShownRank);
+    MyClub::Utility::SetVersusGradeIcon(ladder, image_Grade);
     Unit::SetRow(mainProgressUnitUIs, StatesUntil(lastDay - ladder.expireSeason.days(), mainProgressUnitUIs.size()),
                  Unit::Type::Season);
 }

@@ -44,7 +44,7 @@ public:
 
     // Gives a number for Remove.
     int Add(Listener listener) const {
-        core->entries.push_back({++core->lastId, std::move(listener)});
+        core->entries.push_back({++core->lastId, std::make_shared<const Listener>(std::move(listener))});
         return core->lastId;
     }
     void Remove(int id) const {
@@ -68,7 +68,7 @@ public:
 private:
     struct Entry {
         int id = 0;
-        Listener listener;
+        std::shared_ptr<const Listener> listener;  // so that a call holds on to it without a copy
     };
     struct Core : EventCore {
         std::vector<Entry> entries;
@@ -87,8 +87,8 @@ private:
             // Listeners may add and remove others: those added now wait for the next time.
             for (size_t i = 0, count = entries.size(); i < count; ++i) {
                 if (!entries[i].id) continue;
-                Listener listener = entries[i].listener;
-                listener(args...);
+                auto listener = entries[i].listener;
+                (*listener)(args...);
             }
         }
         void Tidy() {

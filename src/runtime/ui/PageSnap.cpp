@@ -15,16 +15,16 @@ constexpr float slow = 240;  // units a second: then a fling looks for its page
 
 int PageSnap::axis() const { return scroll->horizontal ? 0 : 1; }
 
-std::vector<LayoutRect*> PageSnap::Pages() const {
-    std::vector<LayoutRect*> pages;
+const std::vector<LayoutRect*>& PageSnap::Pages() const {
+    listed.clear();
     if (scroll && scroll->content)
         for (auto& child : scroll->content->object().children())
-            if (child->Active() && child->rect()) pages.push_back(child->rect());
-    return pages;
+            if (child->Active() && child->rect()) listed.push_back(child->rect());
+    return listed;
 }
 
 int PageSnap::Page() const {
-    auto pages = Pages();
+    auto& pages = Pages();
     auto place = std::find(pages.begin(), pages.end(), current.get());
     return place == pages.end() ? 0 : int(place - pages.begin());
 }
@@ -48,7 +48,7 @@ float PageSnap::DistanceTo(const LayoutRect& page) const {
 }
 
 void PageSnap::Measure() {
-    auto pages = Pages();
+    auto& pages = Pages();
     visible = 1;
     if (pages.size() < 2) return;
     float step = std::abs(Between(*pages[1]) - Between(*pages[0]));
@@ -139,7 +139,7 @@ void PageSnap::Glide() {
 }
 
 int PageSnap::Nearest(float ahead) const {
-    auto pages = Pages();
+    auto& pages = Pages();
     auto off = [&](int page) { return std::abs(DistanceTo(*pages[size_t(page)]) - ahead); };
     int nearest = 0;
     for (int i = 1; i < int(pages.size()); ++i)

@@ -47,7 +47,7 @@ protected:
 
 private:
     int axis() const;
-    std::vector<LayoutRect*> Pages() const;
+    const std::vector<LayoutRect*>& Pages() const;  // as they stand now
     int LastPage() const;
     float Between(const LayoutRect& page) const;
     float DistanceTo(const LayoutRect& page) const;
@@ -64,6 +64,7 @@ private:
     bool isReady = false, wasDragged = false, isCoasting = false, isGliding = false, isTurning = false;
     float part = 0;  // of the way, 0 to 1
     Ref<LayoutRect> current;
+    mutable std::vector<LayoutRect*> listed;  // kept for its memory
 
     FIELDS(Component, startPage, onInitialized, onPageChanging, onPageChanged, scroll, marker, seconds, flick, coasts)
     METHODS(NextPage, PreviousPage, Reset)
