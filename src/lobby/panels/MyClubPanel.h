@@ -65,7 +65,8 @@ public:
         Ref<Image> image_Grade;
         MyClub::VersusType versusType = MyClub::VersusType::Action;
 
-        FIELDS(Component, button, case_Batch, case_Main, batchProgressUnitUIs, mainProgressUnitUIs, text_Ranking, image_Grade)
+        FIELDS(Component, button, case_Batch, case_Main, batchProgressUnitUIs, mainProgressUnitUIs, text_Ranking,
+               image_Grade)
     };
 
     class Season : public Record {
