@@ -1,7 +1,5 @@
 #include "lobby/scene/MainMenuFunction.h"
 
-#include <array>
-
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/scenes/AppScene.h"
@@ -13,6 +11,7 @@
 #include "lobby/guide/MainMenuGuideUI.h"
 #include "lobby/scene/MainMenuSceneUI.h"
 #include "lobby/topbar/MainTopUI.h"
+#include "missions/play/PlayMissionTables.h"
 #include "modes/challenge/ChallengeSubScene.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/ChampionshipSubScene.h"
@@ -40,8 +39,6 @@ using Contents = MainMenuPanelUI::Contents;
 using enum BehaviorFlagManager::BehaviorFlag;
 
 namespace {
-constexpr std::array playMissionGames{6, 3};  // the season, the ladder of whole matches
-
 struct Mode {
     Contents content;
     int contentsID;
@@ -110,7 +107,8 @@ void MainMenuFunction::RequestServerData() {
     OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST();
     OnSend_R_SHOP_TIME_LIMIT_EXISTS_CHECK();
     OnSend_R_ITEM_EXCHANGE_LIST();
-    for (int gameType : playMissionGames) OnSend_R_MISSION_INGAME_LIST(gameType);
+    for (auto contents : {Mission::Play::ContentsType::MyClubSeason, Mission::Play::ContentsType::MyClubVersusAction})
+        OnSend_R_MISSION_INGAME_LIST(Mission::Play::Utility::ContentsTypeToGameType(contents));
     OnSend_N_LOGIN_EVENT();
     OnSend_R_ADVERTISEMENT_LIST();
     OnSend_R_MAINSCENE_RANKERBREAK();

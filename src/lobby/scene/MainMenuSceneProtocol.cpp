@@ -25,12 +25,10 @@ void Redraw(std::initializer_list<PROTOCOL_TYPE> ids, void (MainMenuSceneUI::*lo
 }
 
 bool Listen() {
-    Redraw({A_SHOP_TIME_LIMIT_EXISTS_CHECK, A_SHOP_TIME_LIMIT}, &MainMenuSceneUI::RefreshShopTimeLimit,
-           HomeMenuBoxUI::RefreshShopTimeLimit);
+    Redraw({A_SHOP_TIME_LIMIT}, &MainMenuSceneUI::RefreshShopTimeLimit, HomeMenuBoxUI::RefreshShopTimeLimit);
     Redraw({E_SHOP_CONDITION_IMAGE}, &MainMenuSceneUI::RefreshShopCondition, HomeMenuBoxUI::RefreshShopCondition);
     Redraw({A_VIP_INFO, E_VIP_REWARD_RECV}, &MainMenuSceneUI::RefreshVIP, HomeMenuBoxUI::RefreshVIP);
-    Redraw({A_SHOP_POPUP_CONDITION_CLEAR_LIST, A_ADVERTISEMENT_REWARD, A_ITEM_EXCHANGE_LIST, A_ITEM_EXCHANGE_DEAL,
-            E_MANAGE_GIVE_VIP},
+    Redraw({A_ADVERTISEMENT_REWARD, A_ITEM_EXCHANGE_LIST, A_ITEM_EXCHANGE_DEAL, E_MANAGE_GIVE_VIP},
            &MainMenuSceneUI::Refresh, HomeMenuBoxUI::Refresh);
     // The lobby doesn't wait for its last answer, which is one of these.
     Redraw({A_MAINSCENE_DAILY_ONE_PICK, A_MAINSCENE_RANKERBREAK}, &MainMenuSceneUI::RefreshLateNews,
