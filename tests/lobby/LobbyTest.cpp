@@ -56,10 +56,9 @@ TEST_F(LobbyTest, AllocatesNothingWhileItsTimersRunAndItsPagesTurn) {
         auto begin = [&] {
             OfferVideo(1, 1, 290);
             if (hasOffer) ShopManager::Inst().timeLimitMgr.Setting(Offer(1800));
-            lobby->Refresh();
-            Seconds(1);
         };
         begin();
+        lobby->Refresh();
         Seconds(25);  // each page and each letter was drawn once
         begin();
         EXPECT_EQ(AllocationsIn(20), 0) << hasOffer;

@@ -31,8 +31,10 @@ void MainMenuGuideUI::Apply(Action<> newOnClose) {
     tell(contentUI, 992012, 992013);
 }
 
+// A touch that answers a message over it isn't meant for it.
 void MainMenuGuideUI::OnFrame() {
-    if (SleepManager::IsInput()) OnClose();
+    bool wasCovered = std::exchange(isCovered, MainUI::IsActiveUI(UI::MessageBox));
+    if (!wasCovered && SleepManager::IsInput()) OnClose();
 }
 
 void MainMenuGuideUI::OnClose() {

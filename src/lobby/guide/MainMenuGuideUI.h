@@ -19,6 +19,7 @@ private:
 
     Ref<GuidePartsUI> emblemUI, menuUI, friendUI, contentUI;
     Action<> onClose;
+    bool isCovered = false;
 
     FIELDS(UIBase, emblemUI, menuUI, friendUI, contentUI)
 };
