@@ -20,6 +20,7 @@
 // REXBALL_PICTURES set, each Look leaves a picture in out/lobby/.
 struct WithLobby : ShownTest {
     WithLobby() {
+        Clock::DriveByFrames(DateTime::Of(2027, 5, 1, 12, 10));  // no time of day ends soon
         AppString::Initialize();
         for (ITable* table : TableRegister::Known()) table->Initialize();
         DataCenter::Inst::Allocate();

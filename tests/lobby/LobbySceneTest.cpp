@@ -10,7 +10,9 @@
 #include "protocol/packets/RankBreakerPackets.h"
 #include "runtime/base/Clock.h"
 #include "runtime/driver/Driver.h"
+#include "runtime/ui/Screen.h"
 #include "tests/protocol/Player.h"
+#include "tests/runtime/Allocations.h"
 #include "ui/MainUI.h"
 
 using enum BehaviorFlagManager::BehaviorFlag;
@@ -19,7 +21,7 @@ namespace {
 // The lobby's own scene with the real service.
 struct LobbySceneTest : WithPlayer {
     void SetUp() override {
-        Clock::DriveByFrames(Clock::UtcNow());
+        Clock::DriveByFrames(DateTime::Of(2027, 5, 1, 12, 10));  // a Saturday with games and an offer
         AppString::Initialize();
         AppData::Initialize();
         WithPlayer::SetUp();
@@ -32,6 +34,9 @@ struct LobbySceneTest : WithPlayer {
     void ComeHome() {
         Stage::Load("MainMenuScene");
         Stage::Frame(0);
+    }
+    static void Silence(int seconds) {  // the service says nothing
+        for (int frame = 0; frame < seconds * 60; ++frame) Stage::Frame(0);
     }
     static bool IsWaiting() { return BehaviorFlagManager::Inst().currentBehaviorFlag == ENTER_SCENE_MAINMENU; }
     static bool Shows(std::string_view text) { return Driver::Dump().find(text) != std::string::npos; }
@@ -56,13 +61,10 @@ TEST_F(LobbySceneTest, EachVisitAsksAnewAndTheBannerIsNamedOnce) {
 
 TEST_F(LobbySceneTest, AfterHalfAMinuteWithoutAnswersThePlayerGoesOn) {
     ComeHome();
-    auto silence = [](int seconds) {
-        for (int frame = 0; frame < seconds * 60; ++frame) Stage::Frame(0);
-    };
-    silence(29);
+    Silence(29);
     EXPECT_TRUE(IsWaiting());
     EXPECT_TRUE(MainUI::IsActiveUI(UI::Waiting));
-    silence(2);
+    Silence(2);
     EXPECT_FALSE(IsWaiting());
     EXPECT_FALSE(MainUI::IsActiveUI(UI::Waiting));
     EXPECT_TRUE(Driver::FindVisible("Option/Area"));
@@ -101,4 +103,15 @@ TEST_F(LobbySceneTest, AClubLearnsWhoIsBestOnItsLadders) {
     std::string places;
     for (auto& ranker : *info.rankers.Get(0)) places += Format("{0}{1} ", ranker.ranking, ranker.accountName);
     EXPECT_EQ(places, "1First 2Second 3 4 5 ");
+}
+
+TEST_F(LobbySceneTest, AllThatRunsBesideItAllocatesNothingEither) {
+    ComeHome();
+    ASSERT_TRUE(Until([] { return !IsWaiting(); }));
+    Frames(40);
+    MainUI::ShutsUIs();
+    Stage::present = [] { Screen::Update(); };
+    Silence(35);  // each of the day's games was drawn once
+    EXPECT_EQ(AllocationsOf([] { Silence(20); }), 0);
+    Stage::present = nullptr;
 }

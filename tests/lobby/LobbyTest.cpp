@@ -5,6 +5,7 @@
 #include "lobby/BehaviorFlagManager.h"
 #include "lobby/banners/MainBannerUI.h"
 #include "lobby/banners/ShopBannerUI.h"
+#include "lobby/bottombar/MainBottomUI.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
 #include "lobby/shop/ShopEntryTables.h"
 #include "lobby/vip/VIP.h"
@@ -16,6 +17,7 @@
 #include "runtime/asset/Assets.h"
 #include "runtime/base/Files.h"
 #include "tests/lobby/Lobby.h"
+#include "tests/runtime/Allocations.h"
 #include "tests/runtime/TemporaryFolder.h"
 #include "ui/RefreshUI.h"
 #include "ui/WaitingUI.h"
@@ -24,24 +26,10 @@
 #include "ui/widgets/UnitPaginationUI.h"
 #include "ui/widgets/effects/UnitTextureBlend.h"
 
-// Of the address sanitizer, which brings no header for it.
-extern "C" int __sanitizer_install_malloc_and_free_hooks(void (*malloced)(const volatile void*, size_t),
-                                                         void (*freed)(const volatile void*));
-
 namespace {
-int lobbyAllocations = 0;
-
 struct LobbyTest : WithLobby {
     ~LobbyTest() override { Stage::present = nullptr; }
 
-    static int AllocationsIn(float seconds) {
-        static const bool counts = __sanitizer_install_malloc_and_free_hooks(
-            [](const volatile void*, size_t) { ++lobbyAllocations; }, [](const volatile void*) {});
-        EXPECT_TRUE(counts);
-        int before = lobbyAllocations;
-        Seconds(seconds);
-        return lobbyAllocations - before;
-    }
     static const SceneObject& Box() { return MainUI::GetUI(UI::MessageBox)->object(); }
 };
 }  // namespace
@@ -61,7 +49,7 @@ TEST_F(LobbyTest, AllocatesNothingWhileItsTimersRunAndItsPagesTurn) {
         lobby->Refresh();
         Seconds(25);  // each page and each letter was drawn once
         begin();
-        EXPECT_EQ(AllocationsIn(20), 0) << hasOffer;
+        EXPECT_EQ(AllocationsOf([] { Seconds(20); }), 0) << hasOffer;
     }
 }
 
@@ -257,4 +245,20 @@ TEST_F(LobbyTest, TheHomeMenuKeepsItsTimerAndStaysWhenMissionsAreClosed) {
     EXPECT_TRUE(Sees("HomeMenuBoxUI"));
     AppMaster::OnBack();
     EXPECT_FALSE(Sees("HomeMenuBoxUI"));
+}
+
+TEST_F(LobbyTest, ABottomBarWithoutAnActionIsTheBackKey) {
+    auto bar = UIBase::MakeUI<MainBottomUI>(&MainUI::Layer(920), UIResc("widgets", "BottomBar"));
+    MainBottomUI::main = bar;
+    Drawn("MyClub");
+    Touch("button_Facts");
+    MainBottomUI::Active({}, {});
+    MainBottomUI::SetLeftBtnText("Back");
+    MainBottomUI::SetRightBtnText(929078);
+    EXPECT_TRUE(Shows(bar->object(), "Enter club"));
+    Look("bottom-bar");
+    Touch("button_Right");
+    EXPECT_TRUE(Sees("MainMenuModeInfoUI"));
+    Touch("button_Left");
+    EXPECT_FALSE(Sees("MainMenuModeInfoUI"));
 }

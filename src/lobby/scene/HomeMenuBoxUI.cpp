@@ -20,6 +20,7 @@ void HomeMenuBoxUI::Open() {
     auto box = MainUI::ActiveUI<HomeMenuBoxUI>(UI::HomeMenuBoxUI, UIResc("MainMenu", "HomeMenuBoxUI"), 930);
     if (!box) return;
     box->sky.Show();  // the player may wear another theme by now
+    box->stadium.Show();
     box->Apply();
 }
 void HomeMenuBoxUI::Close() {

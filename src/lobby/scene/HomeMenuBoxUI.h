@@ -20,17 +20,17 @@ public:
     bool Shuts() override;
 
 protected:
-    void OnFrame() override { sky.Follow(); }
+    void OnFrame() override { sky.Follow(), stadium.Follow(); }
 
 private:
     void Apply();
     void OnClose();
 
-    LobbySky sky;
+    LobbySky sky, stadium;
     Ref<Text> text_Title;
     Ref<MainMenuPanelUI> panelUI;
     Ref<MainMenuQuickMenuUI> quickMenuUI;
 
-    FIELDS(UIBase, sky, text_Title)
+    FIELDS(UIBase, sky, stadium, text_Title)
     METHODS(OnClose)
 };
