@@ -81,11 +81,9 @@ void LookBoxUI::Apply() {
     TellNews();
     ApplyFillter();
     auto TIDs = Listed(filterType);
-    bool isStillListed = std::ranges::find(TIDs, selectTID) != TIDs.end();
-    if (TIDs.empty())
-        ApplySelectItem(defaultTID);
-    else
-        ApplySelectItem(isStillListed && !Find(TIDs[0])->owned ? selectTID : TIDs[0]);
+    // What the player has just bought stays chosen: his next touch is to wear it.
+    bool staysChosen = selectTID != defaultTID && std::ranges::find(TIDs, selectTID) != TIDs.end();
+    ApplySelectItem(staysChosen ? selectTID : TIDs.empty() ? defaultTID : TIDs[0]);
     ApplyList(TIDs);
 }
 
