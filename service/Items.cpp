@@ -1,5 +1,6 @@
 #include "service/Items.h"
 
+#include "runtime/base/Format.h"
 #include "service/Handler.h"
 
 namespace Service::Items {
@@ -47,7 +48,7 @@ std::vector<Owned> All(Session& player) {
 }
 
 Owned Find(Session& player, int uid) {
-    static const std::string one = std::string(columns) + " AND uid = ?";
+    static const std::string one = Format("{0} AND uid = ?", columns);
     auto found = player.store().Rows<int, int, int, int>(one, player.account, uid);
     if (found.empty()) throw Refusal{E_ITEM_NOT_FOUND_ITEM_FROM_INVENUID};
     return Read(found[0]);

@@ -1,4 +1,5 @@
 #include "lobby/friends/FriendDefineTBL.h"
+#include "runtime/base/Format.h"
 #include "service/Badges.h"
 #include "service/Day.h"
 #include "service/Friends.h"
@@ -44,8 +45,8 @@ bool isFull(Session& player, int64_t account) {
 // Once both have had theirs it begins anew.
 void Renew(Session& player, int64_t account) {
     constexpr auto sides = "((account = ?1 AND friend = ?2) OR (account = ?2 AND friend = ?1))";
-    static const std::string rewarded = std::string("SELECT count(*) FROM friendship WHERE isRewarded AND ") + sides;
-    static const std::string renew = std::string("UPDATE friendship SET gifts = 0, isRewarded = 0 WHERE ") + sides;
+    static const std::string rewarded = Format("SELECT count(*) FROM friendship WHERE isRewarded AND {0}", sides);
+    static const std::string renew = Format("UPDATE friendship SET gifts = 0, isRewarded = 0 WHERE {0}", sides);
     bool isNeighbour = account > Neighbours::firstAccount;  // they take theirs at once
     if (isNeighbour || player.store().Value<int>(rewarded, player.account, account) == 2)
         player.store().Run(renew, player.account, account);

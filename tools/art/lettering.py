@@ -1,4 +1,5 @@
 """Words as outlines in the display face of the game, so that a picture looks the same on every machine."""
+import logging
 from functools import lru_cache
 
 from fontTools.pens.svgPathPen import SVGPathPen
@@ -10,6 +11,8 @@ from pen import path, written
 FONT = '/usr/share/fonts/opentype/bebas-neue/BebasNeue-Bold.otf'
 READING = '/usr/share/fonts/truetype/lato/Lato-Regular.ttf'  # for a line below them
 CAPITALS = 0.7  # height of a capital, of the size
+
+logging.getLogger('fontTools').setLevel(logging.ERROR)  # it warns of the odd date in one font's head
 
 
 @lru_cache(None)

@@ -27,7 +27,7 @@ const Method* Type::FindMethod(std::string_view name) const {
 bool Types::Register(const char* name, Getter getter) {
     // Templates write Match.Player for Match::Player.
     std::string key = name;
-    for (size_t at; (at = key.find("::")) != std::string::npos;) key.replace(at, 2, ".");
+    for (size_t at; (at = key.find("::")) != std::string::npos;) key.erase(at, 1)[at] = '.';
     return Registry().emplace(key, getter).second;
 }
 
