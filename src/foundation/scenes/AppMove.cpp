@@ -108,7 +108,6 @@ bool AppMove::AddPopup(UI uiType, Opener open) { return Openers().emplace(uiType
 
 void AppMove::Action(int moveID, int subTab) {
     constexpr int closed = 992030;
-    constexpr int opensLater = 992030;
     auto scene = std::ranges::find(scenes, moveID, &MoveScene::id);
     auto popup = FindPopup(moveID);
     if (ContentsLock::IsLock(moveID)) {
@@ -117,8 +116,8 @@ void AppMove::Action(int moveID, int subTab) {
     }
     if (scene == std::end(scenes) && !popup) return;
     auto open = popup ? Openers().find(popup->uiType) : Openers().end();
-    if (ContentsLock::IsLock(moveID) || (popup && open == Openers().end())) {
-        MessageBoxUI::Open(MsgType::Ok, opensLater);
+    if (popup && open == Openers().end()) {
+        MessageBoxUI::Open(MsgType::Ok, closed);
         return;
     }
     MainUI::ShutsUIs();

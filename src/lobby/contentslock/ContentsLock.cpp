@@ -1,9 +1,11 @@
 #include "lobby/contentslock/ContentsLock.h"
 
 #include "foundation/app/DataCenter.h"
+#include "foundation/scenes/AppMove.h"
 #include "foundation/tables/TableRegister.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/contentslock/ContentsLevelingTBL.h"
+#include "ui/boxes/MessageBoxUI.h"
 
 TABLE(ContentsLevelingTBL)
 
@@ -21,6 +23,14 @@ bool LockData::isUnLockCurrLevelNow() const {
 bool IsLock(int contentsID) {
     auto& locks = DataCenter::Inst::contentsLockMgr;
     return locks && locks->IsLock(contentsID);
+}
+
+void Enter(int contentsID, int moveID) {
+    auto* lock = IsLock(contentsID) ? DataCenter::Inst::contentsLockMgr->GetLockData(contentsID) : nullptr;
+    if (lock && !lock->customDesc.empty())
+        MessageBoxUI::Open(MsgType::Ok, lock->customDesc);
+    else
+        AppMove::Action(moveID ? moveID : contentsID);
 }
 
 void Instance::Initialize() {

@@ -7,7 +7,7 @@
 COMPONENT(UserInfoGroupUI)
 
 void UserInfoGroupUI::Apply(const SetInfo& info) {
-    constexpr int expOfAll = 983016;
+    constexpr int expOfAll = 929075;
     Apply(info.index);
     UIUtil::SetText(text_Level, ToText(info.accountLevel));
     UIUtil::SetText(text_Name, info.accountName);

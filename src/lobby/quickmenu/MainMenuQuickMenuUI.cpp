@@ -59,12 +59,12 @@ void MainMenuQuickMenuUI::VIPButtons::Refresh() {
     UIUtil::SetText(label_Progress, progress, vip.vipData->currStep, pass ? pass->retentionDay : unknownDays);
 }
 
-void MainMenuQuickMenuUI::OnClickPratice() { AppMove::Action(90090000); }
+void MainMenuQuickMenuUI::OnClickPratice() { ContentsLock::Enter(90090000); }
 void MainMenuQuickMenuUI::OnClickOption() { OptionBoxUI::Open(); }
-void MainMenuQuickMenuUI::OnClickFriend() { AppMove::Action(90040000); }
-void MainMenuQuickMenuUI::OnClickMail() { AppMove::Action(90020000); }
-void MainMenuQuickMenuUI::OnClickInventory() { AppMove::Action(90030000); }
-void MainMenuQuickMenuUI::OnClickExchange() { AppMove::Action(90031000); }
+void MainMenuQuickMenuUI::OnClickFriend() { ContentsLock::Enter(90040000); }
+void MainMenuQuickMenuUI::OnClickMail() { ContentsLock::Enter(90020000); }
+void MainMenuQuickMenuUI::OnClickInventory() { ContentsLock::Enter(90030000); }
+void MainMenuQuickMenuUI::OnClickExchange() { ContentsLock::Enter(90031000); }
 void MainMenuQuickMenuUI::OnClickVIP() { AppMove::Action(90080000); }
 
 void MainMenuQuickMenuUI::OnClickAlarm() {

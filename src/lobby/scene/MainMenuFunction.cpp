@@ -44,7 +44,7 @@ struct Mode {
     int contentsID;
     int name, whatItIs;
 };
-constexpr Mode modes[] = {{Contents::MyClub, 10000000, 929076, 929075},
+constexpr Mode modes[] = {{Contents::MyClub, 10000000, 929076, 982900},
                           {Contents::QuickMatch, 20000000, 929060, 982001},
                           {Contents::EventMatch, 30000000, 929063, 982002},
                           {Contents::Challenge, 40000000, 929064, 982024},

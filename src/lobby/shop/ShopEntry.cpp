@@ -1,23 +1,15 @@
 #include "lobby/shop/ShopEntry.h"
 
-#include "foundation/app/DataCenter.h"
-#include "foundation/scenes/AppMove.h"
 #include "foundation/tables/TableRegister.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/shop/ShopEntryTables.h"
-#include "ui/boxes/MessageBoxUI.h"
 
 TABLE(ShopIntroTBL)
 TABLE(ShopBannerTBL)
 
 void Shop::Utility::Enter(int introType) {
     constexpr int shop = 90010000, kindStep = 100, categoryStep = 10;
-    if (ContentsLock::IsLock(shop)) {
-        if (auto* lock = DataCenter::Inst::contentsLockMgr->GetLockData(shop))
-            MessageBoxUI::Open(MsgType::Ok, lock->customDesc);
-        return;
-    }
     auto intro = ShopIntroTBL::GetData(introType);
     int kind = intro ? std::max(intro->shopKind, 1) : 1, category = intro ? intro->shopCategory % 10 : 0;
-    AppMove::Action(shop + (kind - 1) * kindStep + category * categoryStep);
+    ContentsLock::Enter(shop, shop + (kind - 1) * kindStep + category * categoryStep);
 }
