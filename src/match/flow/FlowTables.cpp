@@ -1,0 +1,6 @@
+#include "match/flow/FlowTables.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(IngameCommonTBL)
+TABLE(GameSpeedTBL)

@@ -1,0 +1,38 @@
+#pragma once
+#include <functional>
+#include <span>
+
+#include "match/flow/PlayModuleType.h"
+#include "net/Result.h"
+
+namespace Match {
+struct ChangeData;
+enum class FieldType;
+
+// Reports a match that the service keeps, turn by turn. Where a mode has given no sender, nothing is sent.
+class GameKeeper {
+public:
+    struct Senders {
+        std::function<Net::Result()> onSendTurnEnd, onSendInningChange;  // the last turn's end is the game's
+        std::function<Net::Result(FieldType, std::span<const ChangeData>)> onSendPlayerChange;
+        std::function<Net::Result(PlayType)> onSendPlayType;
+        std::function<Net::Result(PacketRead&)> onRecvInningChange, onRecvPlayerChange;
+    };
+    // The kinds of kept matches. Each mode fills in its own senders.
+    NESTED_ENUM(Kind, Season, SeasonSimulation, VersusHighlight, RankBreaker, Max)
+    static Senders& SendersOf(Kind kind);
+    static void Link(Kind kind);
+    static void Clear();
+
+    static Net::Result OnSend_INGAME_TURNEND();
+    static Net::Result OnSend_INGAME_GAMEEND() { return OnSend_INGAME_TURNEND(); }
+    static Net::Result OnSend_INGAME_INNING_CHANGE();
+    static Net::Result OnSend_INGAME_PLAYER_CHANGE(FieldType fieldType, std::span<const ChangeData> changeList);
+    static Net::Result OnSend_INGAME_PLAYTYPE(PlayType type);
+    static bool IsPauseInningChange() { return isPauseInningChange; }  // until the service has answered
+    static void UnPauseInningChange() { isPauseInningChange = false; }
+
+private:
+    static inline bool isPauseInningChange = false;
+};
+}  // namespace Match

@@ -1,0 +1,47 @@
+#pragma once
+#include "engine/core/CallBackManager.h"
+
+namespace Tavo::Mechanism {
+enum class ObjectReportType;
+}
+
+// The umpire of the match: what the ball game reports becomes a ruling here, and the ruling gives everybody his cue.
+namespace Match::ActState {
+// The batted ball
+void OnHitBall();
+void OnHitRewindStart();  // it leaves the bat once more, now that everybody knows where it goes
+void OnBallReport(Engine::ObjectReportType report);
+
+// The bases
+void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase);
+void OnJudgeRunnerOut(E_PLAYER_POSITION role, bool isOut, bool isFlyOut);
+void SetTieBreakingRunner();
+
+// A pitch that wasn't put in play
+void OnThrowEnd();
+
+// Moments of the players' motions
+void OnPitching();
+void OnPitchingEnd();
+void OnCatcherCatch();
+void OnCatcherReturn();
+void OnCatcherReturn1B();
+void OnCatcherReturn3B();
+void OnRunToFirstBase();
+
+void SetErrorChance();
+void AddPlayPattern();
+bool IsEqualSituation(int situationID, int scoreType, int scoreDifference);
+
+// Cheers, cameras and cuts
+void PlayCheer();
+void OnDirectionNotOut();
+void OnDirectionWildPitch();
+void OnDirectionSteal();
+void OnDirectionSO();
+void OnDirectionWinOnDefense();
+void OnDirectionGoodbyeHit();
+void OnDirectionGoodbyeHomerun();
+void OnDirectionGoodbyeBaseRunning();
+void OnDirectionDraw();
+}  // namespace Match::ActState

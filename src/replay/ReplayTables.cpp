@@ -1,0 +1,4 @@
+#include "foundation/tables/TableRegister.h"
+#include "replay/HLDefineTBL.h"
+
+TABLE(HLDefineTBL)
