@@ -2,7 +2,7 @@
 
 #include <glm/gtc/matrix_transform.hpp>
 
-#include "presentation/FieldShape.h"
+#include "engine/field/Utility.h"
 #include "presentation/graphics/EnvSetting.h"
 #include "presentation/graphics/Graphics.h"
 #include "runtime/base/Random.h"
@@ -14,8 +14,6 @@
 #include "runtime/world/World.h"
 
 COMPONENT(Ballpark)
-
-using FieldShape::AtWall;
 
 namespace {
 struct Tier {
@@ -39,13 +37,13 @@ void Show(const Ref<MeshRenderer>& renderer, Shared<Mesh> mesh, std::string_view
 }
 
 // A band around the field that faces it, from a low line to a high one.
-void Ring(MeshMaker& maker, float behindLow, float low, float behindHigh, float high, float from = -180,
-          float to = 180) {
+void Ring(MeshMaker& maker, const FieldShape& shape, float behindLow, float low, float behindHigh, float high,
+          float from = -180, float to = 180) {
     constexpr float step = 3;
     for (float angle = from; angle < to; angle += step) {
         float next = std::min(angle + step, to);
-        maker.Quad(AtWall(angle, behindLow, low), AtWall(angle, behindHigh, high), AtWall(next, behindHigh, high),
-                   AtWall(next, behindLow, low));
+        maker.Quad(shape.AtWall(angle, behindLow, low), shape.AtWall(angle, behindHigh, high),
+                   shape.AtWall(next, behindHigh, high), shape.AtWall(next, behindLow, low));
     }
 }
 
@@ -55,6 +53,7 @@ Mat4 Standing(Vec3 at, float angle) {
 }  // namespace
 
 void Ballpark::OnCreated() {
+    shape = FieldShape::Of(stadiumTID);
     BuildField();
     BuildMarks();
     BuildStands();
@@ -87,9 +86,9 @@ void Ballpark::BuildField() {
     MeshMaker maker;
     constexpr float step = 1, known = 10;
     for (float angle = -180; angle < 180; angle += step) {
-        Vec3 left = AtWall(angle, -known), right = AtWall(angle + step, -known);
+        Vec3 left = shape.AtWall(angle, -known), right = shape.AtWall(angle + step, -known);
         maker.Triangle(Vec3(0), left, right);
-        maker.Quad(left, AtWall(angle), AtWall(angle + step), right);
+        maker.Quad(left, shape.AtWall(angle), shape.AtWall(angle + step), right);
     }
     Shared<Mesh> field = maker.Done();
     for (size_t i = 0; i < field->vertices.size(); ++i)  // of each 7 corners, two stand at the wall
@@ -98,7 +97,9 @@ void Ballpark::BuildField() {
     Show(ground, field, "Tavo Shader/Field");
 
     maker.place = glm::translate(Mat4(1), FieldShape::mound);
-    const Vec2 slope[] = {{FieldShape::moundRadius, 0}, {1.2f, FieldShape::moundHeight}, {0, FieldShape::moundHeight}};
+    const Vec2 slope[] = {{FieldShape::moundRadius, 0},
+                          {FieldShape::moundTopRadius, FieldShape::moundHeight},
+                          {0, FieldShape::moundHeight}};
     maker.Lathe(slope, 40, false);
     Shared<Mesh> mound = maker.Done();
     for (MeshVertex& vertex : mound->vertices) vertex.uv = {known, 0};
@@ -108,8 +109,8 @@ void Ballpark::BuildField() {
 // What stands out of the ground: bases, plate, rubber, foul poles.
 void Ballpark::BuildMarks() {
     MeshMaker maker;
-    for (Vec3 base : {Vec3(19.13f, 0, 19.4f), Vec3(0, 0, 38.8f), Vec3(-19.13f, 0, 19.4f)}) {
-        maker.place = Standing(base, 45);
+    for (auto base : {Engine::MBaseType::Base1, Engine::MBaseType::Base2, Engine::MBaseType::Base3}) {
+        maker.place = Standing(Engine::Utility::GetBasePos(base), 45);
         maker.Box({0, 0.04f, 0}, {0.38f, 0.08f, 0.38f});
     }
     maker.place = Mat4(1);
@@ -117,31 +118,31 @@ void Ballpark::BuildMarks() {
     maker.Extrude(plate, 0.008f);
     maker.Box(FieldShape::rubber + Vec3(0, 0.01f, 0), {0.61f, 0.04f, 0.15f});
     maker.color = lamp;
-    for (float side : {-45.0f, 45.0f}) maker.Cylinder(AtWall(side), AtWall(side, 0, 14), 0.12f, 0.12f, 8);
+    for (float side : {-45.0f, 45.0f}) maker.Cylinder(shape.AtWall(side), shape.AtWall(side, 0, 14), 0.12f, 0.12f, 8);
     Show(marks, maker.Done());
 }
 
 void Ballpark::BuildStands() {
     MeshMaker maker;
     maker.color = Color::Hex(0x123F33);
-    Ring(maker, 0, 0, 0, FieldShape::wallHeight);
+    Ring(maker, shape, 0, 0, 0, FieldShape::wallHeight);
     maker.color = lamp;
-    Ring(maker, 0, FieldShape::wallHeight, 0.05f, FieldShape::wallHeight + 0.3f);
+    Ring(maker, shape, 0, FieldShape::wallHeight, 0.05f, FieldShape::wallHeight + 0.3f);
     maker.color = dark;
-    Ring(maker, 0.05f, FieldShape::wallHeight, tiers[0].behind, tiers[0].front - 0.6f);
+    Ring(maker, shape, 0.05f, FieldShape::wallHeight, tiers[0].behind, tiers[0].front - 0.6f);
     for (const Tier& tier : tiers) {
         maker.color = dark;
-        Ring(maker, tier.behind, tier.front - 8, tier.behind, tier.front);
+        Ring(maker, shape, tier.behind, tier.front - 8, tier.behind, tier.front);
         maker.color = Mix(stand, lamp, 0.3f);
-        Ring(maker, tier.behind - 0.05f, tier.front, tier.behind - 0.05f, tier.front + 0.9f);
+        Ring(maker, shape, tier.behind - 0.05f, tier.front, tier.behind - 0.05f, tier.front + 0.9f);
         maker.color = stand;
-        Ring(maker, tier.behind, tier.front, tier.behind + tierDepth, tier.back);
+        Ring(maker, shape, tier.behind, tier.front, tier.behind + tierDepth, tier.back);
     }
     const Tier& top = tiers[1];
     maker.color = dark;
-    Ring(maker, top.behind + tierDepth, top.back, top.behind + tierDepth, top.back + 1.6f);
+    Ring(maker, shape, top.behind + tierDepth, top.back, top.behind + tierDepth, top.back + 1.6f);
     maker.color = Mix(dark, lamp, 0.35f);
-    Ring(maker, top.behind + tierDepth, top.back + 1.6f, top.behind + tierDepth, top.back + 2.1f);
+    Ring(maker, shape, top.behind + tierDepth, top.back + 1.6f, top.behind + tierDepth, top.back + 2.1f);
     Shared<Mesh> built = maker.Done();
     for (MeshVertex& vertex : built->vertices) vertex.normal = {0, 1, 0};  // all as bright as the field
     Show(stands, built, "Tavo Shader/Stand");
@@ -161,10 +162,11 @@ void Ballpark::SeatCrowd() {
         for (int row = 0; row < rows; ++row) {
             float up = (float(row) + 0.8f) / (rows + 0.4f);
             for (float angle = -180; angle < 180;) {
-                angle += 64 / (FieldShape::ToWall(angle) + tier.behind) * chance.Float(0.8f, 1.4f);
+                angle += 64 / (shape.ToWall(angle) + tier.behind) * chance.Float(0.8f, 1.4f);
                 bool isAisle = std::fmod(angle + 360, 9.0f) < 0.5f;
                 if (isAisle || chance.Chance(0.22f)) continue;
-                Vec3 seat = AtWall(angle, tier.behind + tierDepth * up, glm::mix(tier.front, tier.back, up) + 0.6f);
+                Vec3 seat =
+                    shape.AtWall(angle, tier.behind + tierDepth * up, glm::mix(tier.front, tier.back, up) + 0.6f);
                 crowd->Add(Standing(seat, angle), Mix(stand, clothes[chance.Int(0, int(std::size(clothes)))], 0.7f));
             }
         }
@@ -176,7 +178,7 @@ void Ballpark::BuildTowers() {
     poles.color = dark;
     shining.color = Color::Hex(0xFFF3D2);
     for (float angle : towerAngles) {
-        Vec3 foot = AtWall(angle, 34);
+        Vec3 foot = shape.AtWall(angle, 34);
         poles.place = shining.place = glowing.place = Standing(foot, angle);
         poles.Cylinder({0, 10, 0}, {0, towerHeight, 0}, 0.6f, 0.3f, 8);
         poles.Box({0, towerHeight + 2.3f, 0}, {7.6f, 4.6f, 0.5f});
@@ -201,7 +203,7 @@ void Ballpark::BakeLamplight() {
         Vec2 spot = World::bakedArea.min + (Vec2(i % size, i / size) + 0.5f) / float(size) * World::bakedArea.size();
         float sum = 0;
         for (float angle : towerAngles) {
-            Vec3 lamp = AtWall(angle, 34, towerHeight), way = Vec3(spot.x, 0, spot.y) - lamp;
+            Vec3 lamp = shape.AtWall(angle, 34, towerHeight), way = Vec3(spot.x, 0, spot.y) - lamp;
             float beam = glm::dot(glm::normalize(way), glm::normalize(aim - lamp));
             sum += std::pow(std::max(beam, 0.0f), 24.0f) * 110 / glm::length(way);
         }

@@ -2,26 +2,12 @@
 
 #include <gtest/gtest.h>
 
-#include "presentation/FieldShape.h"
 #include "presentation/graphics/Graphics.h"
 #include "runtime/draw/Renderer.h"
 #include "runtime/draw/Window.h"
 #include "runtime/object/Stage.h"
 #include "runtime/object/Template.h"
 #include "runtime/world/World.h"
-
-TEST(FieldShape, WallsStandWhereTheRulesPutThem) {
-    EXPECT_FLOAT_EQ(FieldShape::ToWall(0), 122);
-    EXPECT_NEAR(FieldShape::ToWall(45), 99, 0.01f);
-    EXPECT_NEAR(FieldShape::ToWall(-45.01f), 99, 0.1f) << "no step at the pole";
-    // Where fielders back up, umpires stand and dugouts open.
-    for (Vec2 place : {Vec2(0, -7), Vec2(22, 12), Vec2(-22, -3), Vec2(23.5f, 20.5f), Vec2(0, 65)}) {
-        float angle = glm::degrees(std::atan2(place.x, place.y));
-        EXPECT_GT(FieldShape::ToWall(angle), glm::length(place) + 3) << angle;
-    }
-    EXPECT_FLOAT_EQ(FieldShape::HeightAt(0, 18.44f), 0.23f);
-    EXPECT_FLOAT_EQ(FieldShape::HeightAt(3, 18.8f), 0);
-}
 
 TEST(Ballpark, ShowsWhatTimeItIs) {
     enum Time { Morning, Noon, Dusk, Night };

@@ -1,11 +1,8 @@
 #pragma once
-#include "runtime/base/Enum.h"
+#include "engine/field/MeshAttribute.h"
 #include "runtime/object/Component.h"
 
-ENUM(MeshAttribute, NN_Normal, IR_WireMesh, HD_Cement, FS_Fence, WB_Web, MD_Mound, HR_HomerunChecker, HD_Stand,
-     OT_Stadium, TG_Target, Max)
-
-// What a surface of the stadium is made of: it decides how the ball comes back from it.
+// Marks what an object of the stadium is made of.
 class Attribute : public Component {
 public:
     MeshAttribute m_MeshAttrib = MeshAttribute::NN_Normal;
