@@ -1,6 +1,5 @@
 #pragma once
 #include "match/data/DataManager.h"
-#include "match/data/xPlayerData.h"
 
 namespace Match {
 // A side as a mode or the service describes it before the match.
@@ -9,18 +8,29 @@ struct xTeamLoadData {
     int teamTID = 0;
     std::string teamName;  // the club's when it is empty
     bool isUserTeam = false;
-    int teamUniformTID = 0;  // 0 for what the team wears anyway
+    int teamUniformTID = 0;  // these three are 0 for what the team wears anyway
+    int awayUniformTID = 0, homeUniformTID = 0;
     int starter = 0;
+    int countryCode = 0;
+    std::vector<TeamDeckData> teamDecks;
     std::vector<xPlayerData> players;
+};
+
+struct xTeamRecentRecord : RecentRecordData {
+    double date = 0;  // as DateTime::FromOle reads it
 };
 
 // What a mode fills to describe a match: its settings and both sides.
 class DataLoader : public SetInfo {
 public:
+    DataLoader();
+
     static xTeamLoadData MakeTeamLoadData(const TeamInfo& team);
+    static xPlayerData MakePlayerData(PlayerBase& card);
     // In place of the settings and teams it had. False when a side is unknown, or has nobody to begin on the mound.
     bool ApplyMatchData(DataManager& dataMgr) const;
 
     xTeamLoadData awayTeamData, homeTeamData;
+    std::vector<xTeamRecentRecord> awayRecord, homeRecord;
 };
 }  // namespace Match

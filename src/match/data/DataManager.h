@@ -1,29 +1,66 @@
 #pragma once
+#include <optional>
+
 #include "match/data/GameLoader.h"
+#include "match/data/GameMission.h"
 #include "match/data/GameMode.h"
+#include "match/data/GameResult.h"
+#include "match/data/GameReward.h"
 #include "match/data/SetInfo.h"
 #include "match/data/TeamInfo.h"
 
 namespace Match {
-ENUM(PlayModuleType, None, SinglePlay, SingleView, SingleHighlight, SingleSimulation, NetPlay, NetView, NetHighlight,
-     SingleTutorial, SingleHighlightReplay, Max)
+class HRDerby;
 
-// Everything that describes a match before it begins.
+// What only some modes say of a match.
+struct GameContents {
+    void Reset() { *this = {.isMyClubSkipHighlight = isMyClubSkipHighlight}; }
+
+    int awayQuickTeamTID = 0, homeQuickTeamTID = 0;
+    bool isMyClubPreMatch = false;       // a placement match, which the service doesn't keep
+    bool isMyClubSkipHighlight = false;  // lasts from match to match
+    bool isChampPreMatch = false;        // a tryout
+};
+
+// An earlier game of a side.
+struct RecentRecordData {
+    int awayTeamTID = 0, homeTeamTID = 0;
+    int awayScore = 0, homeScore = 0;
+    int state = 0;  // 0 it won, 1 it lost, 2 a draw
+};
+
+// Everything that describes a match before it begins, and what the match leaves behind.
 class DataManager {
 public:
-    void ApplyGameMode(GameMode mode, GameSubMode subMode) { gameMode = mode, gameSubMode = subMode; }
-    void ApplyGameLoader(const GameLoader& loader) {
-        gameLoader = loader;
-        playTypeBegin = loader.playTypeBegin;
-        playType = loader.playType;
-    }
+    explicit DataManager(GameMode mode = {}, GameSubMode subMode = {})
+        : gameMode(mode), gameSubMode(subMode), moduleType(GetDefaultModuleType()) {}
 
-    GameMode gameMode{};
-    GameSubMode gameSubMode{};
-    PlayModuleType moduleType = PlayModuleType::Max;  // none is chosen
+    PlayModuleType GetDefaultModuleType() const;  // Max where the mode must choose
+    void Initialize();                            // an ordinary game without teams
+    void Destroy();                               // the teams, the result and the reward
+
+    void ApplyGameMode(GameMode mode, GameSubMode subMode) { gameMode = mode, gameSubMode = subMode; }
+    bool ApplyGameLoader(Shared<GameLoader> loader);  // false for none
+    void SetPassInning(int inning) { setInfo.passInning = std::clamp(inning, 0, 9); }
+    void UpdateInGameMission(const GameManager& gameMgr, bool isMatchEnd);
+
+    bool isQuickPlay() const { return playType == PlayType::Quick; }
+    Shared<TeamInfo> userTeamInfo() const { return teamMgr.GetUserTeam(); }
+
+    GameMode gameMode;
+    GameSubMode gameSubMode;
+    PlayModuleType moduleType;
     PlayType playTypeBegin = PlayType::Play, playType = PlayType::Play;
-    GameLoader gameLoader;
+    std::optional<uint64_t> seed;  // of all its chance; without one the match draws its own
+    Shared<GameLoader> gameLoader;
     SetInfo setInfo;
     TeamManager teamMgr;
+    GameContents gameContents;
+    std::vector<RecentRecordData> awayTeamRecentRecords, homeTeamRecentRecords;  // the latest first
+    GameMission gameMission;
+    Shared<HRDerby> hrDerby;
+
+    GameResult gameResult;
+    GameReward gameReward;
 };
 }  // namespace Match

@@ -3,15 +3,23 @@
 
 namespace Match {
 ENUM(GameLevel, User, VeryEasy, Easy, Normal, Hard, VeryHard, VeryHard_2, VeryHard_3)
-ENUM(BallCountRule, Normal, FullCount)
+ENUM(BallCountRule, Normal, FullCount, Max)
+ENUM(PlayStyle, All, Attack, Defense)  // the halves that the user plays
+
+inline constexpr int gameMaxInning = 12;
 
 // The rules of a match, and where and when it is played.
 struct SetInfo {
-    int gameNo = 0;
+    void Reset();  // to an ordinary game; the round stays
+
+    int gameNo = 0, seasonNo = 0, roundNo = 0;
     BallCountRule gameRule{};
     GameLevel gameLevel{};
+    PlayStyle playStyle{};
+    int passInning = 0;  // innings passed over at the start
     int startInning = 0, endInning = 0;
     int stadiumTID = 0, weatherTID = 0, timeTID = 0;
-    bool isWithDH = false, isTieBreaking = false;
+    float temperature = 0;
+    bool isWithDH = false, isTieBreaking = false, isAllStar = false;
 };
 }  // namespace Match

@@ -2,12 +2,13 @@
 #include <functional>
 #include <span>
 
+#include "match/data/FieldType.h"
 #include "match/flow/PlayModuleType.h"
 #include "net/Result.h"
 
 namespace Match {
 struct ChangeData;
-enum class FieldType;
+
 
 // Reports a match that the service keeps, turn by turn. Where a mode has given no sender, nothing is sent.
 class GameKeeper {

@@ -1,0 +1,81 @@
+#pragma once
+#include "cards/records/TotalRecord.h"
+#include "match/records/StreakRecord.h"
+
+class PlayerBase;
+
+namespace Match {
+class TeamRecorder;
+
+// One player's records of a match. What is added to them is told to the keeper.
+class PlayerRecorder {
+public:
+    using Batting = BatterRecord::Type;
+    using Pitching = PitcherRecord::Type;
+    using Streak = StreakRecord::Type;
+
+    PlayerRecorder(TeamRecorder& teamRecorder, const PlayerBase& card);
+    void Reset();
+    bool isGamePlay() const { return batterRecord->isGamePlay() || pitcherRecord->isGamePlay(); }
+
+    int GetRecord(Batting type) const { return batterRecord->GetRecord(type); }
+    int GetRecord(Pitching type) const { return pitcherRecord->GetRecord(type); }
+    StreakRecord::Value GetRecord(Streak type) const;
+    void AddRecord(Batting type, int value = 1);
+    void AddRecord(Pitching type, int value = 1);
+    void SetRecord(Batting type, int value) { batterRecord->SetRecord(type, value); }
+    void SetRecord(Pitching type, int value, bool isSend);
+    void SetRecord(Streak type, StreakRecord::Value value, bool isSend);
+
+    // Coming into the game. Who is replaced is the one that is told.
+    void OnEnterPlayer(int lineup, int order);
+    void OnChangePlayer(PlayerRecorder& in) const;
+    void OnStartPitcher(int order);
+    void OnChangePitcher(PlayerRecorder& in) const { in.OnStartPitcher(pitcherRecord->order + 1); }
+
+    // At bat, for him and for the pitcher he faces
+    void OnEnterAtBat(PlayerRecorder* pitcher) { opponentPitcher = pitcher, isBaseOfError = false; }
+    void OnHit(Batting kind);  // Hit1, Hit2, Hit3 or Homerun
+    void OnBaseOnBalls() { OnFreePass(Batting::Balls, Pitching::Balls); }
+    void OnHitByPitchedBall() { OnFreePass(Batting::BallD, Pitching::BallD); }
+    void OnSacrificeHit();
+    void OnBaseByError();
+    void OnStrikeOut(bool isOut);
+    void OnHitOut();
+    void OnAtBat();  // he is on base without a hit
+    void OnRunsBattedIn(int runs) { AddRecord(Batting::RBI, runs); }
+
+    void OnStolenBase(bool isSucceeded);
+    void OnRunsSocred();
+    void OnError(int count);
+    void OnPError(int count);
+    void OnRunnerOut() { AddRecord(Pitching::Outs); }
+
+    void OnStarterPoint();
+    void OnGameEnd();
+    bool IsQualityStart() const { return GetRecord(Pitching::Outs) >= 18 && GetRecord(Pitching::ER) <= 3; }
+    bool IsShutoutGame() const { return !GetRecord(Pitching::ER); }
+    bool IsNoHitNoRun() const { return IsShutoutGame() && !GetRecord(Pitching::PHit); }
+    bool IsPerfectGame() const { return IsNoHitNoRun() && !pitcherRecord->BSD(); }
+
+    void SetSeasonRecord(const Shared<IRecord>& record);
+    void RefreshTotalReocrd();
+
+    const int cardUID, cardTID;
+    TeamRecorder& teamRecorder;
+    bool isChangable = true;  // he hasn't played yet
+    Shared<BatterRecord> batterRecord;
+    Shared<PitcherRecord> pitcherRecord;
+    Shared<StreakRecord> streakRecord;          // only in the user's team
+    PlayerRecorder* opponentPitcher = nullptr;  // who answers for his turn at bat, and for his run
+    bool isBaseOfError = false;
+    Shared<IRecord> sBatterRecord, sPitcherRecord;  // of the season
+    TotalRecord totalRecord;
+
+private:
+    void OnFreePass(Batting his, Pitching pitchers);
+    void OnStreakRecord(Streak type, bool isRenew);
+    void RenewBatting(bool isHit, bool isHomerun);
+    void Charge(std::initializer_list<Pitching> counters, bool isOut, bool isStrikeOut = false);
+};
+}  // namespace Match
