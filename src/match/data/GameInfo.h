@@ -9,8 +9,8 @@ namespace Match {
 // How far the two sides of a versus match have come.
 ENUM(MatchStatus, Init, Buff, Ready, Start, Load, LoadComplete, Intro, IntroComplete, BatterAdmission,
      BatterAdmissionComplete, Prepare2Throw, Prepare2ThrowComplete, Throw, ThrowEnd, TurnEnd, TurnEndComplete, Swing,
-     InPlay, InPlayEnd, Score, ScoreComplete, Pause, ChangePlayerComplete, ChangeInning, ChangeInningComplete, Wait, End,
-     Exit, Max)
+     InPlay, InPlayEnd, Score, ScoreComplete, Pause, ChangePlayerComplete, ChangeInning, ChangeInningComplete, Wait,
+     End, Exit, Max)
 
 // How the running match stands. A turn is one pitch and the play that follows it. What the ball game must know too is
 // set through a method, which tells it; what only the match knows is a field.

@@ -1,5 +1,4 @@
 #pragma once
-#include <string>
 #include <vector>
 
 #include "cards/PlayerPosition.h"
@@ -8,8 +7,6 @@
 
 namespace Match {
 struct GameSituationInfo {
-    std::string ToString() const;
-
     int sequence = 0;  // from 1; the log numbers one that has none
     int inning = 0;
     InningType inningType = InningType::Top;

@@ -6,8 +6,6 @@ ENUM(GameLevel, User, VeryEasy, Easy, Normal, Hard, VeryHard, VeryHard_2, VeryHa
 ENUM(BallCountRule, Normal, FullCount, Max)
 ENUM(PlayStyle, All, Attack, Defense)  // the halves that the user plays
 
-inline constexpr int gameMaxInning = 12;
-
 // The rules of a match, and where and when it is played.
 struct SetInfo {
     void Reset();  // to an ordinary game; the round stays

@@ -33,7 +33,9 @@ public:
     Player* pitcher() const { return GetDefender(PlayerPosition::P); }
     Player* catcher() const { return GetDefender(PlayerPosition::C); }
     Player* curBatter() const { return batters[size_t(curBattingOrder)]; }
-    Player* FindBatterByIndex(int slot) const { return size_t(slot) < batters.size() ? batters[size_t(slot)] : nullptr; }
+    Player* FindBatterByIndex(int slot) const {
+        return size_t(slot) < batters.size() ? batters[size_t(slot)] : nullptr;
+    }
     Player* FindBatter(int cardTID) const;
     Player* FindPitcher(int cardTID) const;
     Player* FindPlayer(int cardTID) const;

@@ -1,5 +1,7 @@
 #include "match/flow/GameKeeper.h"
 
+#include "match/data/GameSituation.h"
+#include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 
@@ -12,6 +14,19 @@ Net::Result SendIfLinked(const Sender& sender, Args... args) {
     return sender ? sender(args...) : Net::Result::OK();
 }
 }  // namespace
+
+GameKeeper::GameKeeper(const GameManager& gameMgr)
+    : awayTeamData(gameMgr.awayTeam->userCode), homeTeamData(gameMgr.homeTeam->userCode), gameMgr(gameMgr) {}
+
+void GameKeeper::Reset() {
+    awayTeamData.Reset();
+    homeTeamData.Reset();
+    situationIndex = gameMgr.gameSituation->count();
+}
+
+TeamKeepData* GameKeeper::GetTeam(int userID) {
+    return awayTeamData.userID == userID ? &awayTeamData : homeTeamData.userID == userID ? &homeTeamData : nullptr;
+}
 
 GameKeeper::Senders& GameKeeper::SendersOf(Kind kind) {
     static std::array<Senders, +Kind::Max> all;

@@ -3,12 +3,13 @@
 #include <span>
 
 #include "match/data/FieldType.h"
+#include "match/data/TeamKeepData.h"
 #include "match/flow/PlayModuleType.h"
 #include "net/Result.h"
 
 namespace Match {
+class GameManager;
 struct ChangeData;
-
 
 // Reports a match that the service keeps, turn by turn. Where a mode has given no sender, nothing is sent.
 class GameKeeper {
@@ -33,7 +34,15 @@ public:
     static bool IsPauseInningChange() { return isPauseInningChange; }  // until the service has answered
     static void UnPauseInningChange() { isPauseInningChange = false; }
 
+    // What the service hasn't heard yet
+    explicit GameKeeper(const GameManager& gameMgr);
+    void Reset();  // it has heard everything
+    TeamKeepData* GetTeam(int userID);
+    TeamKeepData awayTeamData, homeTeamData;
+    int situationIndex = 0;
+
 private:
+    const GameManager& gameMgr;
     static inline bool isPauseInningChange = false;
 };
 }  // namespace Match

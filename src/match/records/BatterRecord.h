@@ -1,4 +1,5 @@
 #pragma once
+#include "cards/records/PlayerRecord.h"
 #include "match/records/CountedRecord.h"
 
 ENUM(BatterRecordType, Game, Bat, SacrificeHit, Hit1, Hit2, Hit3, Homerun, RBI, Runs, StrikeOut, Balls, BallD, StealTry,
@@ -11,7 +12,12 @@ public:
     BatterRecord(int uniqueID, int cardTID, int teamTID) : CountedRecord(uniqueID, cardTID, teamTID) {}
 
     RecordType recordType() const override { return RecordType::Batter; }
-    void Reset();  // the card and its position stay
+    void Reset();                           // the card and its position stay
+    void SetRecord(Type type, int value) {  // nothing sets a batter back to 0
+        if (value > 0) record[size_t(type)] = value;
+    }
+    // What decides whether neighbours in a ranking share their rank. Rates are cut off: AVG at hundredths.
+    int GetRecordDecimal1000Magnification(UnitEnum::PlayerRecord kind) const;
 
     int HIT() const;
     int AB() const;

@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "cards/records/PlayerRecord.h"
 #include "match/records/CountedRecord.h"
 
 ENUM(PitcherRecordType, Game, Outs, Win, Lose, Save, OpponentBat, SacrificeHit, PHit, PHomerun, ER, PStrikeOut, Balls,
@@ -14,6 +15,12 @@ public:
 
     RecordType recordType() const override { return RecordType::Pitcher; }
     void Reset() { record = {}; }  // everything else stays
+    void SetRecord(Type type, int value) {
+        if (value >= 0) record[size_t(type)] = value;
+    }
+    using CountedRecord::GetRecord;
+    // What decides whether neighbours in a ranking share their rank: earned runs for ERA, thousandths for WHIP.
+    int GetRecord(UnitEnum::PlayerRecord kind) const;
 
     std::string InningString() const;
     float Inning() const;

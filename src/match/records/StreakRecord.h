@@ -1,6 +1,8 @@
 #pragma once
+#include <algorithm>
 #include <array>
 #include <cstdint>
+#include <utility>
 
 #include "cards/records/IRecord.h"
 
@@ -11,6 +13,16 @@ public:
                 Bat_Strikeout, Bat_Out, Game_Win, Game_Lose, RecordMax)
 
     struct Value {
+        // Both tell whether it has changed.
+        bool Renew() {
+            maximum = std::max(maximum, ++ongoing);
+            return true;
+        }
+        bool Break() { return std::exchange(ongoing, 0) != 0; }
+        // As one number, for the way to the service
+        int Pack() const { return int(ongoing | uint32_t(maximum) << 16); }
+        static Value Unpack(int packed) { return {uint16_t(packed), uint16_t(uint32_t(packed) >> 16)}; }
+
         uint16_t ongoing = 0, maximum = 0;
         bool operator==(const Value&) const = default;
     };
@@ -18,6 +30,7 @@ public:
     StreakRecord(int uniqueID, int cardTID, int teamTID) : IRecord(uniqueID, cardTID, teamTID) {}
 
     RecordType recordType() const override { return RecordType::Streak; }
+    void Reset() { record = {}; }
     // With isLastValue, the copy's best streaks are those that are going on.
     void CopyTo(StreakRecord& target, bool isLastValue) const {
         target = *this;
