@@ -6,13 +6,15 @@ class BallPhysics;
 class DefenseManager;
 class DPlayer;
 struct DFieldFormationBehaviour;
+struct DHitCatchInfo;
 
 // Stages the defense's plans: turns each into timed acts of its fielder.
 class DActManager {
 public:
     explicit DActManager(DefenseManager& manager) : dManager(manager) {}
 
-    // Catches
+    // Catches. The answer is when he is there.
+    float CatchAct(DPlayer& player, float CurTime, const BallPhysics& ball, const DHitCatchInfo& plan);
 
     // Throws, tags and runs to a base
 

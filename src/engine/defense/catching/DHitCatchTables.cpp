@@ -1,0 +1,18 @@
+#include "engine/defense/catching/DHitCatchTables.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(DHitCatchMotionInfoTBL)
+TABLE(DHitCatchMotion_Easy_High_FlyTBL)
+TABLE(DHitCatchMotion_Easy_GroundTBL)
+TABLE(DHitCatchMotion_Easy_WaistTBL)
+TABLE(DHitCatchMotion_Easy_HeightTBL)
+TABLE(DHitCatchMotion_SafeFast_GroundTBL)
+TABLE(DHitCatchMotion_SafeFast_WaistTBL)
+TABLE(DHitCatchMotion_SafeFast_HeightTBL)
+TABLE(DHitCatchMotion_Tough_GroundTBL)
+TABLE(DHitCatchMotion_Tough_WaistTBL)
+TABLE(DHitCatchMotion_Tough_HeightTBL)
+TABLE(DHitCatchMotion_Dynamic_GroundTBL)
+TABLE(DHitCatchMotion_Line_DriveTBL)
+TABLE(DHitCatchMotion_Fence_PlayTBL)
