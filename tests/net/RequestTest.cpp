@@ -93,7 +93,7 @@ TEST(Result, TellsThePlayerWhatItCan) {
         {read({0x10, 0x27}, GSERVER, 20001), sorry + "\n( PROTOCOL_TYPE.A_ACCOUNT_LOGIN :: SE_UNKNOWN )", false},
         {read({0x74, 0x27}, ASERVER, 10002), sorry + "\n( PROTOCOL_TYPE_AX.A_USER_JOIN :: S10100 )", false},
         {read({0x0F, 0x27}, GSERVER, 10001), sorry + "\n( PROTOCOL_TYPE.10001 :: S9999 )", true},
-        {Result::Locked(), "해당 패킷이 잠겨있습니다. ( C65534 )", false},
+        {Result::Locked(), "That request is still on its way. ( C65534 )", false},
         {Result("PROTOCOL_TYPE.X", 0xFFFF), sorry + "\n( PROTOCOL_TYPE.X :: C65535 )", false},
     };
     for (auto& [result, text, good] : cases) {

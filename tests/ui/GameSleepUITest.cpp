@@ -24,7 +24,7 @@ struct GameSleepUITest : SkinTest {
     Ref<Slider> slide() const { return screen->object().GetAllBelow<Slider>().back(); }
     bool hasHint() const {
         for (auto& text : screen->object().GetAllBelow<Text>())
-            if (text->GetText() == "밀어서 절전모드 해제") return text->isShown();
+            if (text->GetText() == "Slide to wake up") return text->isShown();
         return false;
     }
     // Takes the knob and lets go of it there.

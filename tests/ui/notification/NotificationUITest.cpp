@@ -56,7 +56,7 @@ TEST_F(NotificationUITest, ListsWhatHasATextAndCanBeCleared) {
     ASSERT_TRUE(box);
     EXPECT_EQ(box->object().GetAllBelow<NotificationItemUI>().size(), 10u) << "the pool's";
     auto shown = Read(box->object());
-    EXPECT_NE(shown.find("2 new; Mail; Letters waiting for you: 4; 이동하기; Shop; "), shown.npos) << shown;
+    EXPECT_NE(shown.find("2 new; Mail; Letters waiting for you: 4; Go; Shop; "), shown.npos) << shown;
 
     MainUI::ActiveUI(UI::MessageBox, UIResc("In_Common", "BoxUI", "MessageBoxUI"), 1000, false);
     box->object().GetAllBelow<Button>().back()->Click();
