@@ -20,6 +20,7 @@ struct Request : WithService {
 
     void SetUp() override {
         WithService::SetUp();
+        store.Run(notesTable);
         UsePort(0);
         net.UpdateAddress(CHAMPSERVER, "127.0.0.1", server->Listen(CHAMPSERVER));
         net.RegistRecvCallback<Net::PROTOCOL_TYPE_CHX>([this](Net::PROTOCOL_TYPE_CHX id, PacketRead& packet) {
@@ -75,6 +76,7 @@ TEST_F(Request, IsFreedWhenItsAnswerIsLongOverdue) {
 }
 
 TEST(Result, TellsThePlayerWhatItCan) {
+    AppString::Initialize();
     ASSERT_TRUE(AppString::Initialize());
     std::string sorry = AppString::GetString(999018);
     ASSERT_NE(sorry, "");

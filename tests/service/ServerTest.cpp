@@ -29,7 +29,7 @@ struct ServerTest : testing::Test {
     Server server{store, Guid::Random()};
     uint16_t port = server.Listen(CHAMPSERVER);
 
-    ServerTest() { store.Run("CREATE TABLE test_note (account INTEGER, text TEXT)"); }
+    ServerTest() { store.Run(notesTable); }
 
     Client Join(int32_t account) {
         Client client(port, server.client);

@@ -1,5 +1,6 @@
 #include "ui/GameSleepUI.h"
 
+#include "foundation/AppString.h"
 #include "foundation/app/SleepManager.h"
 #include "foundation/tables/AssetBundleLoadTBL.h"
 #include "runtime/ui/Selectable.h"
@@ -9,6 +10,7 @@
 
 namespace {
 struct GameSleepUITest : SkinTest {
+    static void SetUpTestSuite() { AppString::Initialize(); }
     GameSleepUITest() {
         AssetBundleLoadTBL::Inst().LoadText("1030,In_Common,GameSleepUI\n");
         screen = MainUI::ActiveUI<GameSleepUI>(UI::GameSleepUI, UIResc(1030), 10000, false, true);

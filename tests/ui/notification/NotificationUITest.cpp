@@ -1,5 +1,6 @@
 #include "cards/tables/PlayerDefineKindTBL.h"
 #include "cards/tables/PlayerTBL.h"
+#include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/AssetBundleLoadTBL.h"
 #include "foundation/tables/CommonBroadCastTBL.h"
@@ -22,6 +23,7 @@ struct NotificationUITest : ShownTest {
         AssetBundleLoadTBL::Inst().LoadText(
             "1005,In_Common,GameNotiMessageUI\n1019,In_Common,NotificationBoxUI\n1027,In_Common,BroadcastUI\n");
         StringTBL::Inst().Initialize();
+        AppString::Initialize();
         CommonMessageTBL::Inst().LoadText("1,20,801007,,801008,0\n2,30,801009,,801010,0\n");
         CommonBroadCastTBL::Inst().LoadText("1,2104,,,,,802006\n2,2101,,,,,802001\n3,9,,,,,802001\n");
         PlayerDefineKindTBL::Inst().LoadText("5,Brass,0,0,False,False\n");

@@ -95,13 +95,17 @@ private:
     void CoverWindow() {
         int axis = view->isVertical();
         float window = view->object().rect()->MeasuredSize()[axis], length = 0;
-        auto step = [&](auto& row) { return row->rectTransform()->MeasuredSize()[axis] + spacing; };
-        for (auto& row : objectPool.GetAllWithState(true)) length += step(row);
-        while (length < 1.5f * window && view->lastIndex() < int(infoList.size())) {
+        float longest = 0;  // it may be the one that leaves the window next
+        auto count = [&](auto& row) {
+            float step = row->rectTransform()->MeasuredSize()[axis] + spacing;
+            length += step, longest = std::max(longest, step);
+        };
+        for (auto& row : objectPool.GetAllWithState(true)) count(row);
+        while (length - longest < window && view->lastIndex() < int(infoList.size())) {
             auto row = objectPool.Collect();
             if (!row) break;
             view->AddRow(row->object());
-            length += step(row);
+            count(row);
         }
         view->SetEnabled(length > window || view->viewCount() < int(infoList.size()));
     }
