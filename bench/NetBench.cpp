@@ -2,8 +2,8 @@
 
 #include "net/wire/Fields.h"
 #include "net/wire/PacketFrames.h"
-#include "service/Handler.h"
-#include "service/Server.h"
+#include "service/server/Handler.h"
+#include "service/server/Server.h"
 #include "tests/runtime/asset/TempFolder.h"
 #include "tests/service/Client.h"
 

@@ -1,6 +1,7 @@
 # Compiler, linker and cache: the same for everybody, so that a second clone builds from the first one's cache.
 option(REXBALL_TESTS "Build the tests" OFF)
-option(REXBALL_BENCH "Build the benchmarks" OFF)
+set(FILES_IN_A_GROUP 14)
+include_directories(${CMAKE_SOURCE_DIR})
 
 find_program(CCACHE ccache)
 if(CCACHE)
@@ -16,7 +17,8 @@ endif()
 
 # The game computes the same on every machine: no fused multiplications, no fast maths.
 add_compile_options(-ffp-contract=off -ffile-prefix-map=${CMAKE_SOURCE_DIR}=. -ftrack-macro-expansion=0
-                    -Wall -Wextra -Wno-unused-parameter -Wno-missing-field-initializers -Woverloaded-virtual)
+                    -Wall -Wextra -Wno-unused-parameter -Wno-missing-field-initializers -Woverloaded-virtual
+                    -Wno-subobject-linkage)  # it takes the files of a group for headers
 set(CMAKE_CXX_FLAGS_DEBUG "-O0 -g1")
 set(CMAKE_CXX_FLAGS_RELEASE "-O2 -g1")
 if(CMAKE_BUILD_TYPE STREQUAL "Debug")
@@ -32,9 +34,46 @@ function(share_prefix target)
     target_compile_options(${target} PRIVATE -fpch-preprocess -Winvalid-pch)
 endfunction()
 
+# Every source below a folder, compiled in groups: most of a small file's time goes into its headers. A group is a
+# folder, or the files of a large folder that have the same hash, so a new file leaves the other folders' groups, and
+# their places in the cache, as they are. Names that are local to a file must be unique in its folder.
+function(grouped_sources result root)
+    cmake_parse_arguments(PARSE_ARGV 2 arg "" "" EXCEPT)
+    file(GLOB_RECURSE files CONFIGURE_DEPENDS RELATIVE ${CMAKE_SOURCE_DIR} ${CMAKE_SOURCE_DIR}/${root}/*.cpp)
+    list(REMOVE_ITEM files "" ${arg_EXCEPT})
+    set(folders)
+    foreach(file IN LISTS files)
+        cmake_path(GET file PARENT_PATH folder)
+        list(APPEND folders ${folder})
+        list(APPEND "in_${folder}" ${file})
+    endforeach()
+    list(REMOVE_DUPLICATES folders)
+
+    set(groups)
+    foreach(folder IN LISTS folders)
+        list(LENGTH "in_${folder}" count)
+        math(EXPR parts "(${count} + ${FILES_IN_A_GROUP} - 1) / ${FILES_IN_A_GROUP}")
+        foreach(file IN LISTS "in_${folder}")
+            string(MD5 hash ${file})
+            string(SUBSTRING ${hash} 0 6 hash)
+            math(EXPR part "0x${hash} % ${parts}")
+            list(APPEND groups ${folder}/${part})
+            string(APPEND "text_${folder}/${part}" "#include \"${file}\"\n")
+        endforeach()
+    endforeach()
+    list(REMOVE_DUPLICATES groups)
+
+    set(sources)
+    foreach(group IN LISTS groups)
+        file(CONFIGURE OUTPUT ${CMAKE_BINARY_DIR}/groups/${group}.cpp CONTENT "${text_${group}}")
+        list(APPEND sources ${CMAKE_BINARY_DIR}/groups/${group}.cpp)
+    endforeach()
+    set(${result} ${sources} PARENT_SCOPE)
+endfunction()
+
 # An area is every source below src/NAME: a new file needs no entry anywhere.
 function(add_area name)
-    file(GLOB_RECURSE sources CONFIGURE_DEPENDS ${CMAKE_SOURCE_DIR}/src/${name}/*.cpp)
+    grouped_sources(sources src/${name})
     if(NOT sources)
         return()
     endif()

@@ -1,3 +1,4 @@
+#include <poll.h>
 #include <sys/file.h>
 #include <sys/signalfd.h>
 
@@ -7,23 +8,26 @@
 
 #include "foundation/tables/TableRegister.h"
 #include "net/wire/ServerConfig.h"
+#include "runtime/base/Clock.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
-#include "service/DownloadHost.h"
-#include "service/Gate.h"
-#include "service/Server.h"
+#include "service/server/DownloadHost.h"
+#include "service/server/Gate.h"
+#include "service/server/Server.h"
 
 using namespace Service;
 
 namespace {
-constexpr auto help = R"(rexball-service --data DIR [--with-parent]
+constexpr auto help = R"(rexball-service --data DIR [--with-parent] [--date SECONDS]
 
 The game's own server, for this machine only. It keeps all accounts in DIR/service.db and tells the game where it
 listens in DIR/server_config.json. Its download host gives out the packages beside it. DIR/gate.json says who
 may log in (docs/login.md).
 
   --data DIR      the game's data folder
-  --with-parent   end when standard input is closed, and say "ready" on standard output
+  --with-parent   end when standard input is closed, and say "ready" on standard output ("newer" for a store of a
+                  newer game). The lines "date SECONDS" and "later SECONDS" set and move the clock
+  --date SECONDS  the clock begins at that time, counted from 1970
 )";
 
 // Two services must not share one folder. The one before may still be ending.
@@ -52,7 +56,20 @@ void WriteConfig(const std::string& folder, const Guid& client, uint16_t port, c
     Files::Write(folder + "/server_config.json", nlohmann::json(config).dump(4) + "\n");
 }
 
-// Those the handlers use are linked, and no others.
+void TellParent(const char* word) { std::puts(word), std::fflush(stdout); }
+
+// False when there is none: the parent has ended, or a signal ends the service.
+bool ObeyParent() {
+    pollfd input{STDIN_FILENO, POLLIN, 0};
+    char line[64]{};
+    if (poll(&input, 1, 0) <= 0 || read(STDIN_FILENO, line, sizeof line - 1) <= 0) return false;
+    double seconds = 0;
+    if (std::sscanf(line, "date %lf", &seconds) == 1) Clock::SetUtcNow(DateTime::FromUnix(seconds));
+    if (std::sscanf(line, "later %lf", &seconds) == 1) Clock::MoveDate(TimeSpan::FromSeconds(seconds));
+    TellParent("ready");
+    return true;
+}
+
 void LoadTables() {
     for (ITable* table : TableRegister::Known()) table->Initialize();
 }
@@ -70,8 +87,8 @@ void Run(const std::string& folder, bool withParent) {
     server.gateFolder = folder;
     DownloadHost downloads(std::filesystem::read_symlink("/proc/self/exe").parent_path() / "content", folder);
     WriteConfig(folder, server.client, server.Listen(SERVER_TYPE::GSERVER), downloads.address());
-    if (withParent) std::puts("ready"), std::fflush(stdout);
-    while (server.Serve(1000, ends)) {
+    if (withParent) TellParent("ready");
+    while (server.Serve(1000, ends) || (withParent && ObeyParent())) {
     }
 }
 }  // namespace
@@ -83,6 +100,8 @@ int main(int count, char** words) {
         std::string_view word = words[i];
         if (word == "--data" && i + 1 < count) {
             folder = words[++i];
+        } else if (word == "--date" && i + 1 < count) {
+            Clock::SetUtcNow(DateTime::FromUnix(std::atof(words[++i])));
         } else if (word == "--with-parent") {
             withParent = true;
         } else {
@@ -99,6 +118,7 @@ int main(int count, char** words) {
         return 0;
     } catch (const std::exception& error) {
         Log::Error(error.what());
+        if (withParent && dynamic_cast<const NewerStoreError*>(&error)) TellParent("newer");
         return 1;
     }
 }

@@ -15,11 +15,8 @@ const Border borders[] = {
     {"src/runtime", "runtime/.*"},
     // The ball game neither draws, nor sounds, nor opens screens: what it tells them goes through interfaces.
     {"src/engine", "(?!runtime/(draw|ui|world|text|sound|video|driver)/|ui/|presentation/).*"},
-    // The service shares frames, packets, ids and table rows with the game, and the rules for names and standings.
-    {"service",
-     "(runtime|service|net/wire|protocol/packets|foundation/tables)/.*|.*(TBL|Tables|Type)\\.h|"
-     "cards/utility/NameUtility\\.h|club/season/TeamRanking\\.h|cards/items/ItemUtility\\.h|lobby/notification/"
-     "Notification\\.h"},
+    // The service shares frames, packets, ids and table rows with the game. What both compute stands in a …Rules.h.
+    {"service", "(runtime|service|net/wire|protocol/packets|foundation/tables)/.*|.*(TBL|Tables|Type|Rules)\\.h"},
 };
 
 std::vector<std::string> Trespasses(const Border& border) {

@@ -6,15 +6,20 @@
 #include <fstream>
 #include <thread>
 
+#include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
+#include "runtime/driver/Driver.h"
+
+Walk::Walk() { Clock::SetUtcNow(Driver::FirstDate().toUtc()); }
 
 testing::AssertionResult Walk::Play(const std::string& walk, const std::string& options, const Cues& cues) {
     TemporaryFolder own;
     std::string input = own / "input";
     mkfifo(input.c_str(), 0600);
     std::fstream goOn(input);  // both ways, so that it opens before the game does
-    std::string command = Build().string() + "/rexball --headless --data " + data.path + " " + options +
-                          " --drive tests/walks/" + walk + ".walk 2>&1 < " + input;
+    std::string command = Build().string() + "/rexball --headless --data " + data.path + " --date " +
+                          std::to_string(Clock::UtcNow().toUnix()) + " " + options + " --drive tests/walks/" + walk +
+                          ".walk 2>&1 < " + input;
     FILE* game = popen(command.c_str(), "r");
     std::string log;
     for (char read[1024]; std::fgets(read, sizeof read, game); log += read) {
@@ -27,7 +32,6 @@ testing::AssertionResult Walk::Play(const std::string& walk, const std::string& 
             cue->second();
         goOn << std::endl;
     }
-    Files::Write(data / "log.txt", log);
     return pclose(game) == 0 ? testing::AssertionSuccess() : testing::AssertionFailure() << log;
 }
 

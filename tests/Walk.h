@@ -7,13 +7,15 @@
 
 #include "net/LocalService.h"
 #include "runtime/base/Files.h"
-#include "service/Store.h"
+#include "service/server/Store.h"
 #include "tests/runtime/TemporaryFolder.h"
 
 // The real game with its own service, played by the driver. Everything it keeps is in one folder.
 // The name of a suite that walks ends with Walk.
 struct Walk : testing::Test {
     using Cues = std::map<std::string, std::function<void()>>;  // what the test does at each "cue" of the walk
+
+    Walk();  // the test's clock begins where every walk does, and each walk goes on from it
 
     TemporaryFolder data;
 

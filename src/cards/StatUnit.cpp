@@ -116,4 +116,5 @@ void StatUnit::Reset() {
 void StatUnit::AddTo(const StatUnit& statUnit) {
     pitchStats = statUnit.pitchStats;
     for (size_t i = 0; i < detailStats.size(); ++i) detailStats[i] += statUnit.detailStats[i];
+    OnRefresh();
 }

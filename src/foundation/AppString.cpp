@@ -8,7 +8,7 @@
 bool AppString::Initialize() {
     Destroy();
     Text::findString = [](int id) { return GetString(id); };
-    return Inst().lstString.Load("AppStringTBL");
+    return Inst().lstString.Load("AppStringTBL") && Inst().lstString.Load("TranslatedString");
 }
 
 const std::string& AppString::GetString(int stringID, int countryType) {

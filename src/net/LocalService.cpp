@@ -9,7 +9,7 @@
 
 #include <filesystem>
 
-#include "runtime/base/Error.h"
+#include "runtime/base/Clock.h"
 
 namespace {
 constexpr int startMilliseconds = 10'000, endMilliseconds = 3000;
@@ -27,31 +27,45 @@ std::string LocalService::BesideTheGame() {
 
 LocalService::LocalService(const std::string& dataFolder, const std::string& program) {
     auto [stays, closes] = Pipe();
-    auto [answers, tells] = Pipe();
+    auto [hears, tells] = Pipe();
     life = std::move(closes);
+    answers = std::move(hears);
     posix_spawn_file_actions_t files;
     posix_spawn_file_actions_init(&files);
     posix_spawn_file_actions_adddup2(&files, stays.get(), 0);
     posix_spawn_file_actions_adddup2(&files, tells.get(), 1);
-    const char* words[] = {program.c_str(), "--data", dataFolder.c_str(), "--with-parent", nullptr};
+    const std::string date = std::to_string(Clock::UtcNow().toUnix());
+    const char* words[] = {
+        program.c_str(), "--data", dataFolder.c_str(), "--with-parent", Clock::isDateMoved() ? "--date" : nullptr,
+        date.c_str(),    nullptr};
     int error = posix_spawn(&process, program.c_str(), &files, nullptr, const_cast<char**>(words), environ);
     posix_spawn_file_actions_destroy(&files);
     if (error) throw Error("can't start " + program + ": " + std::strerror(error));
     tells = Descriptor();  // ours: so that its end is heard when the service fails
     try {
-        WaitUntilReady(answers.get());
+        WaitUntilReady();
     } catch (...) {
         End();
         throw;
     }
 }
 
-void LocalService::WaitUntilReady(int answers) const {
-    pollfd wait{answers, POLLIN, 0};
-    char word[6];
-    if (poll(&wait, 1, startMilliseconds) <= 0 || read(answers, word, sizeof word) <= 0)
+void LocalService::WaitUntilReady() const {
+    pollfd wait{answers.get(), POLLIN, 0};
+    char word[16]{};
+    if (poll(&wait, 1, startMilliseconds) <= 0 || read(answers.get(), word, sizeof word - 1) <= 0)
         throw Error("the service didn't start");
+    if (std::string_view(word) == "newer\n") throw NewerSave("the service can't open a newer game's save");
 }
+
+void LocalService::Order(const std::string& line) const {
+    if (!isRunning()) return;  // the next one starts at the game's date
+    if (write(life.get(), line.data(), line.size()) != ssize_t(line.size())) throw Error("the service doesn't listen");
+    WaitUntilReady();
+}
+
+void LocalService::SetUtcNow(DateTime now) const { Order("date " + std::to_string(now.toUnix()) + "\n"); }
+void LocalService::MoveDate(TimeSpan by) const { Order("later " + std::to_string(by.totalSeconds()) + "\n"); }
 
 LocalService::~LocalService() { End(); }
 

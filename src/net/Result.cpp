@@ -7,8 +7,7 @@
 
 namespace Net {
 namespace {
-constexpr int failedText = 999018;
-constexpr std::string_view lockedText = "해당 패킷이 잠겨있습니다.";
+constexpr int failedText = 999018, lockedText = 898002;
 }  // namespace
 
 Result::Result(PacketRead& answer)
@@ -31,7 +30,7 @@ std::string Result::GetServerMessage() const {
 }
 
 std::string Result::GetClientMessgae() const {
-    if (*this == Locked()) return Format("{0} ( C{1} )", lockedText, mClientCode);
+    if (*this == Locked()) return Format("{0} ( C{1} )", AppString::GetString(lockedText), mClientCode);
     return Format("{0}\n( {2} :: C{1} )", AppString::GetString(failedText), mClientCode, mPacketName);
 }
 }  // namespace Net

@@ -33,7 +33,7 @@ private:
 };
 }  // namespace DataGlobalProtocol
 
-#define RECEIVE(Id)                                                                               \
-    static Net::Result OnRecv_##Id(PacketRead& packet);                                           \
-    static const DataGlobalProtocol::Receiver received_##Id(Net::PROTOCOL_TYPE::Id, OnRecv_##Id); \
-    static Net::Result OnRecv_##Id(PacketRead& packet)
+#define RECEIVE(Id)                                                                                \
+    static Net::Result Receive_##Id(PacketRead& packet);                                           \
+    static const DataGlobalProtocol::Receiver received_##Id(Net::PROTOCOL_TYPE::Id, Receive_##Id); \
+    static Net::Result Receive_##Id(PacketRead& packet)

@@ -5,13 +5,20 @@
 #include "foundation/config/AppConfig.h"
 #include "foundation/config/Config.h"
 #include "net/LocalService.h"
+#include "runtime/base/Clock.h"
 #include "runtime/base/Log.h"
 #include "runtime/driver/App.h"
+#include "runtime/driver/Driver.h"
 
 namespace {
 std::unique_ptr<LocalService> own;
 
+void FollowDate(std::optional<TimeSpan> by) {
+    if (own) by ? own->MoveDate(*by) : own->SetUtcNow(Clock::UtcNow());
+}
+
 void StartOwn() {
+    Driver::onDate = FollowDate;
     if (own && own->isRunning()) return;
     own = nullptr;
     own = std::make_unique<LocalService>(AppConfig::dataPath());
@@ -25,13 +32,15 @@ std::optional<ConnectAddress> GameService::Given() {
     return ConnectAddress{text.substr(0, colon), uint16_t(std::atoi(text.c_str() + colon + 1))};
 }
 
-bool GameService::Start() {
-    if (Given()) return true;
+GameService::Started GameService::Start() {
+    if (Given()) return Started::Yes;
     try {
         StartOwn();
-        return true;
+        return Started::Yes;
+    } catch (const LocalService::NewerSave&) {
+        return Started::NewerSave;  // the service has told the log
     } catch (const std::exception& error) {
         Log::Error(error.what());
-        return false;
+        return Started::No;
     }
 }

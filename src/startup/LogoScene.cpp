@@ -2,7 +2,7 @@
 
 #include "foundation/config/AppConfig.h"
 #include "foundation/settings/GameSetting.h"
-#include "platform/TPSDK.h"
+#include "platform/sdk/TPSDK.h"
 #include "runtime/object/Reflect.h"
 #include "startup/LogoSceneUI.h"
 #include "ui/MainUI.h"

@@ -1,10 +1,10 @@
 #include "ui/DepthManager.h"
 
+#include "foundation/resources/UIResc.h"
 #include "runtime/base/Format.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
 #include "runtime/ui/Canvas.h"
-#include "startup/UIResc.h"
 
 COMPONENT(DepthManager)
 

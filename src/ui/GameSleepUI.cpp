@@ -38,7 +38,8 @@ void GameSleepUI::Init() {
         orgWakeWidth = sprite_WakeBG->rect().Size().x - knobWidth;
     }
     SleepManager::Inst().AddListener(Bind(this, &GameSleepUI::OpenUI));
-    UnitStringUI::Set(unit_Strings, 0, "밀어서 절전모드 해제");
+    constexpr int textSlideToWake = 898004;
+    UnitStringUI::Set(unit_Strings, 0, textSlideToWake);
 }
 
 void GameSleepUI::OpenUI() {

@@ -1,5 +1,5 @@
 #pragma once
-#include "startup/UIResc.h"
+#include "foundation/resources/UIResc.h"
 #include "ui/widgets/scroll/InstancePool.h"
 
 // Small signs of one template that any screen borrows while it has to show one. They outlive the scenes.

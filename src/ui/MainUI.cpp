@@ -1,7 +1,7 @@
 #include "ui/MainUI.h"
 
 #include "foundation/settings/GameSetting.h"
-#include "platform/LogSDK.h"
+#include "platform/sdk/LogSDK.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Touches.h"
 #include "ui/DepthManager.h"

@@ -1,6 +1,6 @@
 #pragma once
+#include "foundation/resources/UIResc.h"
 #include "runtime/object/Stage.h"
-#include "startup/UIResc.h"
 
 // Whatever is opened and closed on the interface: a screen, a popup, a row of a list. Its class stands on the root of
 // its template.

@@ -2,12 +2,12 @@
 
 #include <charconv>
 
+#include "foundation/resources/AssetManager.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/base/Utf.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
-#include "startup/AssetManager.h"
 #include "ui/AtlasImage.h"
 #include "ui/style/ColorRegister.h"
 #include "ui/style/UILabel.h"
@@ -56,7 +56,9 @@ void UIUtil::SetText(const Ref<InputField>& inputField, int stringID) {
     if (inputField) SetText(inputField, AppString::GetString(stringID));
 }
 
-Ref<UILabel> UIUtil::GetButtonLabel(const Ref<Button>& btn) { return btn ? btn->object().Get<UILabel>() : Ref<UILabel>(); }
+Ref<UILabel> UIUtil::GetButtonLabel(const Ref<Button>& btn) {
+    return btn ? btn->object().Get<UILabel>() : Ref<UILabel>();
+}
 
 void UIUtil::SetText(const Ref<Text>& text, int stringID) {
     if (text) SetText(text, AppString::GetString(stringID));

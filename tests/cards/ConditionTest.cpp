@@ -5,9 +5,8 @@
 #include "runtime/base/Clock.h"
 #include "tests/cards/CardFixture.h"
 
-using enum ConditionState;
-
 TEST(Condition, TheDayAndHelpDecide) {
+    using enum ConditionState;
     PlayerConditionTBL::Inst().LoadText("1,0,0,0,Bad,Normal,Worst,Good,9,2,4");
     struct {
         int tID, help, day;
@@ -22,6 +21,7 @@ TEST(Condition, TheDayAndHelpDecide) {
 }
 
 TEST(Condition, HelpAndCopies) {
+    using enum ConditionState;
     PlayerConditionTBL::Inst().LoadText("1,0,0,0,2,2,2,2,2,2,2");
     ConditionCommonDefineTBL::Inst().LoadText("1");
     Condition condition;
@@ -40,6 +40,7 @@ TEST(Condition, HelpAndCopies) {
 }
 
 TEST(Condition, TheTimerRingsEveryDay) {
+    using enum ConditionState;
     Clock::DriveByFrames(DateTime::Of(2024, 5, 3, 23));
     auto pass = [](int seconds) { Clock::DriveByFrames(Clock::Now() + TimeSpan::Of(0, 0, seconds)); };
     auto& timer = ConditionTimer::Inst();

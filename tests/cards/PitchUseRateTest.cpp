@@ -3,13 +3,12 @@
 #include "match/data/Player.h"
 #include "tests/cards/CardFixture.h"
 
-using enum PitchType;
-
 namespace {
 class PitchUseRateTest : public CardTest {};
 }  // namespace
 
 TEST_F(PitchUseRateTest, CountsThePitchesHeThrows) {
+    using enum PitchType;
     PlayerPitchUseRate rate{Match::Player(Make({.cardTID = 1}))};
     ASSERT_EQ(rate.pitchData.size(), 2);
     EXPECT_EQ(rate.pitchData[1].type, Pitch03);

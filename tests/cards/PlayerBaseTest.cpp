@@ -227,3 +227,11 @@ TEST_F(PlayerBaseTest, TheTradeMark) {
     card->cardTradeable = false;
     EXPECT_FALSE(card->CardTradeable());
 }
+
+TEST_F(PlayerBaseTest, ABonusCountsAlsoAfterTheRatingsWereRead) {
+    auto card = Make({7});
+    card->MyClubInfoInit();
+    const int before = card->GetStat(PlayerStat::B_Power);
+    card->myClubCoachStatus()->AddTo(Bonus(3));
+    EXPECT_EQ(card->GetStat(PlayerStat::B_Power), before + 3);
+}

@@ -1,5 +1,6 @@
 #include "lobby/contentslock/ContentsLock.h"
 
+#include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/account/UserLevelTBL.h"
@@ -72,6 +73,7 @@ TEST_F(ContentsLockTest, ALevelTellsOnceWhatItOpens) {
 }
 
 TEST_F(ContentsLockTest, ALockLiesOverWhatIsClosed) {
+    AppString::Initialize();
     constexpr auto button =
         R"(<Node size="200 100"><add class="ContentsLockUI" contentsID="10030000" includeSystemLock="true"/></Node>)";
     EXPECT_FALSE(Show(button).GetBelow<ContentsLockRC>()) << "not before the lobby";

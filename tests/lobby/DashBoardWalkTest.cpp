@@ -5,8 +5,8 @@ struct DashBoardWalk : Walk {};
 
 TEST_F(DashBoardWalk, WhatIsClosedSaysSo) {
     ASSERT_TRUE(Play("dashboard-new"));
-    Store().Run("INSERT INTO openedContents VALUES (30000000), (40000000), (50000000)");
-    Store().Run("INSERT INTO closedContents VALUES (20000000, 'Back at noon')");
+    Store().Run("INSERT INTO openedContents (contents) VALUES (30000000), (40000000), (50000000)");
+    Store().Run("INSERT INTO closedContents (contents, reason) VALUES (20000000, 'Back at noon')");
     EXPECT_TRUE(Play("locks"));
 }
 
@@ -17,16 +17,18 @@ TEST_F(DashBoardWalk, EveryBookMarkShowsItsPage) {
         "CREATE VIEW everybody AS WITH ids(id) AS (VALUES (1), (1000001) UNION SELECT id + 1 FROM ids"
         " WHERE id BETWEEN 1000001 AND 1000030) SELECT id FROM ids");
     for (auto sql :
-         {"INSERT INTO openedContents VALUES (10000000), (20000000), (30000000), (40000000), (90050000)",
-          "UPDATE account SET exp = 9000 WHERE id = 1", "INSERT INTO achievement VALUES (1, 1, 3), (1, 2, 2)",
-          "INSERT INTO quickMatchTally VALUES (1, 0, 3, 1, 1), (1, 2, 12, 0, 19)",
+         {"INSERT INTO openedContents (contents) VALUES (10000000), (20000000), (30000000), (40000000), (90050000)",
+          "UPDATE account SET exp = 9000 WHERE id = 1",
+          "INSERT INTO achievement (account, category, paidSteps) VALUES (1, 1, 3), (1, 2, 2)",
+          "INSERT INTO quickMatchTally (account, opponent, win, draw, lose) VALUES (1, 0, 3, 1, 1), (1, 2, 12, 0, 19)",
           "INSERT INTO playPath SELECT id, 0, 1, 2, 5, 3 FROM everybody",
           "INSERT INTO playPath SELECT id, 3, 1, 1, 2, 7 FROM everybody",
           "INSERT INTO club SELECT id, 201903, 100 FROM everybody",
           "INSERT INTO clubStanding SELECT id, 87, 3, 1, 41, 2, 0, 25, 1, 14 FROM everybody",
           "INSERT INTO ladderStanding SELECT id, 3, 7, 3240, 61, 2, 20 FROM everybody",
           "INSERT INTO hotTime (type, rate, ends) VALUES (1, 2, unixepoch() + 6000)",
-          "INSERT INTO championshipStanding VALUES"
+          "INSERT INTO championshipStanding (account, official, name, state, starts, ends, entry, joined, isSkipped, "
+          "rank, points, games, reached, round) VALUES"
           " (1, 1, 'Lantern Cup', 6, 46088, 46095, 4, 340, 0, 12, 90, 10, 4, 6)"})
         Store().Run(sql);
     EXPECT_TRUE(Play("dashboard"));

@@ -5,7 +5,7 @@
 #include "lobby/BehaviorFlagManager.h"
 #include "lobby/scene/MainMenuSceneProtocol.h"
 #include "net/PacketChecker.h"
-#include "platform/BannerSystem.h"
+#include "platform/banners/BannerSystem.h"
 #include "protocol/packets/ClubBriefPackets.h"
 #include "protocol/packets/RankBreakerPackets.h"
 #include "runtime/base/Clock.h"

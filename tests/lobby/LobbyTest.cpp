@@ -13,7 +13,7 @@
 #include "match/data/GameData.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "modes/today/TodayModeManager.h"
-#include "platform/BannerManager.h"
+#include "platform/banners/BannerManager.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/base/Files.h"
 #include "tests/lobby/Lobby.h"

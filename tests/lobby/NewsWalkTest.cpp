@@ -15,7 +15,7 @@ TEST_F(NewsWalk, WhatTheServiceTellsIsShownAndCanBeCleared) {
 
 TEST_F(NewsWalk, AMissionThatIsDoneRaisesAnAlarm) {
     ASSERT_TRUE(Play("arrive"));
-    Store().Run("INSERT INTO openedContents VALUES (90050000), (90020000), (90040000)");
+    Store().Run("INSERT INTO openedContents (contents) VALUES (90050000), (90020000), (90040000)");
     Store().Run("DELETE FROM deed");
     EXPECT_TRUE(Play("alarms"));
 }

@@ -4,22 +4,20 @@
 
 #include "lobby/BehaviorFlagManager.h"
 
-using Notification::Type;
-
 TEST(Notification, TheAlarmStandsForAllThatIsValid) {
     Notification::Instance badges;
-    badges.AddData(Type::MailBox, 3, 0, 60);
-    badges.AddData(Type::ShopFree, 1, 10, 60);   // not yet
-    badges.AddDataByClient(Type::C_NewCard, 0);  // nothing to tell
+    badges.AddData(Notification::Type::MailBox, 3, 0, 60);
+    badges.AddData(Notification::Type::ShopFree, 1, 10, 60);   // not yet
+    badges.AddDataByClient(Notification::Type::C_NewCard, 0);  // nothing to tell
     badges.Refresh();
     EXPECT_EQ(badges.messageCount(), 1);
     EXPECT_EQ(badges.GetMessages().at(0)->count, 3);
-    EXPECT_TRUE(badges.IsValid(Type::C_Alarm));
+    EXPECT_TRUE(badges.IsValid(Notification::Type::C_Alarm));
 
-    badges.ForceExpire(Type::MailBox);
+    badges.ForceExpire(Notification::Type::MailBox);
     EXPECT_TRUE(badges.GetMessages().empty());
     badges.Refresh();
-    EXPECT_FALSE(badges.IsValid(Type::C_Alarm));
+    EXPECT_FALSE(badges.IsValid(Notification::Type::C_Alarm));
 }
 
 TEST(BehaviorFlag, OnlyTheLastRaisedFlagCounts) {

@@ -73,8 +73,11 @@ TEST_F(ProfileBox, SaysWhyAnAccountHasNoRank) {
 }
 
 TEST_F(ProfileBox, ShowsASeasonAndALeagueAsFarAsTheyAreKnown) {
-    store.Run("INSERT INTO club VALUES (?, 201901, 100)", info->account.accountID);
-    store.Run("INSERT INTO clubStanding VALUES (?, 70, 99, 1, 1, 4, 0, 0, 0, 0)", info->account.accountID);
+    store.Run("INSERT INTO club (account, team, cardMax) VALUES (?, 201901, 100)", info->account.accountID);
+    store.Run(
+        "INSERT INTO clubStanding (account, overall, seasonLevel, seasonSeries, round, rank, isPostSeason, win, draw, "
+        "lose) VALUES (?, 70, 99, 1, 1, 4, 0, 0, 0, 0)",
+        info->account.accountID);
     info->league = {.teamTID = 201902, .overall = 81, .leagueSeries = 1, .leagueLevel = 4, .rank = 3, .lose = 4};
     Show(Tab::PlayBoard);
     Choose("ClubResults");
@@ -85,7 +88,8 @@ TEST_F(ProfileBox, ShowsASeasonAndALeagueAsFarAsTheyAreKnown) {
 }
 
 TEST_F(ProfileBox, HabitsAreThoseAgainstTheChosenOpponent) {
-    store.Run("INSERT INTO playPath VALUES (?, 2, 1, 3, 1, 0)", info->account.accountID);
+    store.Run("INSERT INTO playPath (account, play, isPitcher, toLeft, toCenter, toRight) VALUES (?, 2, 1, 3, 1, 0)",
+              info->account.accountID);
     Show(Tab::PlayPattern);
     EXPECT_FALSE(Driver::FindVisible("Pitching")) << "until the answer is there";
     ASSERT_TRUE(Answered(A_ACCOUNT_PLAYPATTERN_QUICKMATCH));
@@ -98,7 +102,8 @@ TEST_F(ProfileBox, HabitsAreThoseAgainstTheChosenOpponent) {
 }
 
 TEST_F(ProfileBox, KeepsNothingOfTheAccountBefore) {
-    store.Run("INSERT INTO quickMatchTally VALUES (?, 0, 3, 1, 1)", info->account.accountID);
+    store.Run("INSERT INTO quickMatchTally (account, opponent, win, draw, lose) VALUES (?, 0, 3, 1, 1)",
+              info->account.accountID);
     store.Run("INSERT INTO account (login, token, name, exp) VALUES ('lee', 'x', 'Lefty', 77)");
     int lefty = int(store.lastId());
     Show(Tab::PlayBoard);

@@ -7,14 +7,19 @@ TEST_F(RecordsWalk, AProfileShowsWhatItsAccountHasPlayed) {
     auto store = Store();
     for (const char* played : {
              "UPDATE account SET exp = 6000 WHERE id = 1",
-             "INSERT INTO achievement VALUES (1, 1, 3), (1, 2, 2)",
-             "INSERT INTO club VALUES (1, 201901, 100), (1000004, 201903, 100)",
-             "INSERT INTO clubStanding VALUES (1, 87, 3, 1, 41, 2, 0, 25, 1, 14), (1000004, 64, 0, 0, 0, 0, 0, 0, 0, "
+             "INSERT INTO achievement (account, category, paidSteps) VALUES (1, 1, 3), (1, 2, 2)",
+             "INSERT INTO club (account, team, cardMax) VALUES (1, 201901, 100), (1000004, 201903, 100)",
+             "INSERT INTO clubStanding (account, overall, seasonLevel, seasonSeries, round, rank, isPostSeason, win, "
+             "draw, lose) VALUES (1, 87, 3, 1, 41, 2, 0, 25, 1, 14), (1000004, 64, 0, 0, 0, 0, 0, 0, 0, "
              "0)",
-             "INSERT INTO ladderStanding VALUES (1, 3, 7, 3240, 61, 2, 20), (1, 4, 412, 1180, 9, 0, 11)",
-             "INSERT INTO quickMatchTally VALUES (1, 0, 3, 1, 1), (1, 2, 12, 0, 19), (1000004, 1, 0, 5, 4)",
-             "INSERT INTO playPath VALUES (1, 0, 0, 3, 1, 0), (1, 0, 1, 2, 5, 3), (1, 3, 0, 1, 2, 7)",
-             "INSERT INTO playZone VALUES (1, 0, 0, 1, 0, 2, 1), (1, 0, 0, 0, 0, 2, 0), (1, 0, 0, 0, 1, 9, 3),"
+             "INSERT INTO ladderStanding (account, ladder, rank, points, win, draw, lose) VALUES (1, 3, 7, 3240, 61, "
+             "2, 20), (1, 4, 412, 1180, 9, 0, 11)",
+             "INSERT INTO quickMatchTally (account, opponent, win, draw, lose) VALUES (1, 0, 3, 1, 1), (1, 2, 12, 0, "
+             "19), (1000004, 1, 0, 5, 4)",
+             "INSERT INTO playPath (account, play, isPitcher, toLeft, toCenter, toRight) VALUES (1, 0, 0, 3, 1, 0), "
+             "(1, 0, 1, 2, 5, 3), (1, 3, 0, 1, 2, 7)",
+             "INSERT INTO playZone (account, play, isPitcher, isLeft, location, balls, hits) VALUES (1, 0, 0, 1, 0, 2, "
+             "1), (1, 0, 0, 0, 0, 2, 0), (1, 0, 0, 0, 1, 9, 3),"
              " (1, 0, 0, 0, 3, 7, 1), (1, 0, 0, 1, 4, 5, 4), (1, 0, 0, 0, 4, 12, 7), (1, 0, 0, 1, 5, 3, 1),"
              " (1, 0, 0, 0, 7, 10, 4), (1, 0, 0, 0, 8, 11, 1)",
          })

@@ -20,6 +20,7 @@ struct Request : WithService {
 
     void SetUp() override {
         WithService::SetUp();
+        store.Run(notesTable);
         UsePort(0);
         net.UpdateAddress(CHAMPSERVER, "127.0.0.1", server->Listen(CHAMPSERVER));
         net.RegistRecvCallback<Net::PROTOCOL_TYPE_CHX>([this](Net::PROTOCOL_TYPE_CHX id, PacketRead& packet) {
@@ -75,6 +76,7 @@ TEST_F(Request, IsFreedWhenItsAnswerIsLongOverdue) {
 }
 
 TEST(Result, TellsThePlayerWhatItCan) {
+    AppString::Initialize();
     ASSERT_TRUE(AppString::Initialize());
     std::string sorry = AppString::GetString(999018);
     ASSERT_NE(sorry, "");
@@ -93,7 +95,7 @@ TEST(Result, TellsThePlayerWhatItCan) {
         {read({0x10, 0x27}, GSERVER, 20001), sorry + "\n( PROTOCOL_TYPE.A_ACCOUNT_LOGIN :: SE_UNKNOWN )", false},
         {read({0x74, 0x27}, ASERVER, 10002), sorry + "\n( PROTOCOL_TYPE_AX.A_USER_JOIN :: S10100 )", false},
         {read({0x0F, 0x27}, GSERVER, 10001), sorry + "\n( PROTOCOL_TYPE.10001 :: S9999 )", true},
-        {Result::Locked(), "해당 패킷이 잠겨있습니다. ( C65534 )", false},
+        {Result::Locked(), "That request is still on its way. ( C65534 )", false},
         {Result("PROTOCOL_TYPE.X", 0xFFFF), sorry + "\n( PROTOCOL_TYPE.X :: C65535 )", false},
     };
     for (auto& [result, text, good] : cases) {

@@ -6,8 +6,8 @@
 #include "net/NetworkManager.h"
 #include "net/NetworkSocket.h"
 #include "runtime/object/Stage.h"
-#include "service/Handler.h"
-#include "service/Server.h"
+#include "service/server/Handler.h"
+#include "service/server/Server.h"
 
 // The game's connections and a service, both real, moved by hand in one thread.
 struct WithService : testing::Test {

@@ -12,10 +12,7 @@ TEST_F(PlatformWalk, AnAccountIsLinkedLeftAndFoundAgain) {
     ASSERT_TRUE(Play("platform-link"));
     EXPECT_EQ(Count("account"), 2) << "the one that was linked, and a new guest";
 
-    std::string logs;
-    for (auto& file : std::filesystem::recursive_directory_iterator(data.path))
-        if (file.path().filename().string().find("log") != std::string::npos)
-            logs += Files::Read(file.path()).value_or("");
+    const std::string logs = Files::Read(data / "GameLog.txt").value_or("");
     ASSERT_THAT(logs, testing::HasSubstr("finishedLoginForLink"));
     EXPECT_EQ(logs.find("mira@"), logs.npos);
     auto record = nlohmann::json::parse(*Files::Read(data / "platform.json"));

@@ -56,11 +56,38 @@ TEST_F(AppSoundTest, MusicGoesOnAfterASleep) {
     AppSound::OnMute(true);
     Listen(0.1f);
     AppSound::PlayUISound(UIEffectSound::Ok);
+    EXPECT_EQ(Listen(1), 0);
+    AppSound::OnMute(false);
+    EXPECT_TRUE(AppSound::isPlaying(BGMSoundType::HighlightSimul));
+    EXPECT_GT(Listen(3), 0.05f);
+}
+
+TEST_F(AppSoundTest, WakingPlaysWhatIsDueByThen) {
+    AppSound::PlayBGMSound(BGMSoundType::HighlightSimul);
+    Listen(1);
+    AppSound::OnMute(true);
+    AppSound::StopBGMSound(BGMSoundType::HighlightSimul);
+    Listen(0.1f);
+    AppSound::OnMute(false);
+    EXPECT_EQ(Listen(1), 0) << "the match has ended";
+
+    AppSound::OnMute(true);
     AppSound::PlayRandomBGM();
     EXPECT_EQ(Listen(1), 0);
     AppSound::OnMute(false);
-    EXPECT_TRUE(AppSound::isPlaying(BGMSoundType::HighlightSimul)) << "not the music of the menus";
-    EXPECT_GT(Listen(3), 0.05f);
+    EXPECT_GT(Listen(3), 0.05f) << "a menu was reached meanwhile";
+    EXPECT_FALSE(AppSound::isPlaying(BGMSoundType::HighlightSimul));
+}
+
+TEST_F(AppSoundTest, ANewVolumeDoesNotBringBackWhatFadesOut) {
+    AppSound::PlayBGMSound(BGMSoundType::HighlightSimul);
+    Listen(1);
+    AppSound::StopBGMSound(BGMSoundType::HighlightSimul, 0.5f);
+    Listen(0.2f);
+    GameSetting::fVolume_BGM = 0.9f;
+    AppSound::ApplySound();
+    Listen(3);
+    EXPECT_FALSE(AppSound::isPlaying(BGMSoundType::HighlightSimul));
 }
 
 TEST_F(AppSoundTest, TheMenusHaveOnePieceAtATime) {

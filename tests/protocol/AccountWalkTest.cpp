@@ -3,7 +3,7 @@
 
 #include "net/wire/ServerConfig.h"
 #include "protocol/packets/LoginPackets.h"
-#include "service/Day.h"
+#include "service/server/Day.h"
 #include "tests/Walk.h"
 #include "tests/service/Client.h"
 
@@ -16,7 +16,7 @@ struct AccountWalk : Walk {
 TEST_F(AccountWalk, EachDaysGiftsAreTold) {
     ASSERT_TRUE(Play("gifts"));
     Store().Run("UPDATE attendance SET firstDay = firstDay - 1, lastDay = lastDay - 1");
-    Store().Run("INSERT INTO vip VALUES (1, 1, ?)", Service::Day::Today() - 2);
+    Store().Run("INSERT INTO vip (account, tid, firstDay) VALUES (1, 1, ?)", Service::Day::Today() - 2);
     ASSERT_TRUE(Play("gifts-next-day"));
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter"), 5);
 }

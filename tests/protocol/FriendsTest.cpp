@@ -6,7 +6,7 @@
 #include "lobby/notification/Notification.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
 #include "protocol/friends/Invitations.h"
-#include "service/Neighbours.h"
+#include "service/social/Neighbours.h"
 #include "tests/protocol/Player.h"
 #include "tests/service/Client.h"
 #include "ui/MainUI.h"
@@ -114,7 +114,7 @@ TEST_F(FriendsOfPlayer, ARequestRunsOut) {
 
 TEST_F(FriendsOfPlayer, OthersSeeWhenSomebodyWasHere) {
     store.Run("INSERT INTO account (id, login, token, name) VALUES (7, 'lee', 'x', 'Leeway')");
-    store.Run("INSERT INTO lastVisit VALUES (7, unixepoch() - 7200)");
+    store.Run("INSERT INTO lastVisit (account, at) VALUES (7, unixepoch() - 7200)");
     OnSend_R_FRIEND_SEARCH("leeway");
     ASSERT_TRUE(Answered(A_FRIEND_SEARCH));
     EXPECT_NEAR(friends.searchList.at(0).logoutSec, 7200, 60);

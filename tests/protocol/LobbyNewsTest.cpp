@@ -10,7 +10,7 @@
 #include "protocol/packets/ContentsLockPackets.h"
 #include "protocol/packets/RankBreakerPackets.h"
 #include "runtime/ui/Text.h"
-#include "service/tables/ClosedContentsTBL.h"
+#include "service/lobby/ClosedContentsTBL.h"
 #include "tests/protocol/Player.h"
 #include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -97,7 +97,7 @@ TEST_F(LobbyNews, ARankerIsAnnounced) {
 
 TEST_F(LobbyNews, WhatAnOperatorClosesIsClosed) {
     constexpr int storage = 10010200, auctions = 10030300, growth = 90050000;
-    store.Run("INSERT INTO closedContents VALUES (10010000, 'Back at noon')");
+    store.Run("INSERT INTO closedContents (contents, reason) VALUES (10010000, 'Back at noon')");
     OnSend_R_MAINSCENE_CONTENTS_LOCK_LIST();
     ASSERT_TRUE(Answered(A_MAINSCENE_CONTENTS_LOCK_LIST));
     auto& locks = *DataCenter::Inst::contentsLockMgr;
@@ -108,7 +108,7 @@ TEST_F(LobbyNews, WhatAnOperatorClosesIsClosed) {
 }
 
 TEST_F(LobbyNews, WhoIsInAClosedPartIsLedBack) {
-    store.Run("INSERT INTO closedContents VALUES (10010000, '')");
+    store.Run("INSERT INTO closedContents (contents, reason) VALUES (10010000, '')");
     MainUI::SettingMessageBoxUI();
     struct {
         int contentsID;

@@ -112,7 +112,7 @@ TEST_F(Letters, WhatCantBeTakenStays) {
     EXPECT_EQ(Open({withCard, withGold}), S_SUCCESS);
     ASSERT_EQ(box.curMailCount(), 1);
     EXPECT_EQ(box.lstMail[0].mailUID, withCard);
-    store.Run("INSERT INTO club VALUES (?, 1, 10)", UserInfo::Inst().accountID());
+    store.Run("INSERT INTO club (account, team, cardMax) VALUES (?, 1, 10)", UserInfo::Inst().accountID());
     EXPECT_EQ(Open({withCard}), S_SUCCESS);
     EXPECT_EQ(store.Value<int>("SELECT tid FROM card"), card);
 }

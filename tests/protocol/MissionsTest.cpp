@@ -13,7 +13,7 @@
 #include "protocol/missions/PlayMissions.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "protocol/packets/LoginPackets.h"
-#include "service/Day.h"
+#include "service/server/Day.h"
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
 
@@ -31,15 +31,12 @@ struct Missions : WithPlayer {
         ASSERT_TRUE(Enter());
         MainUI::SettingMessageBoxUI();
     }
-    void TearDown() override {
-        Service::Day::ahead = {};
-        WithPlayer::TearDown();
-    }
+    void TearDown() override { WithPlayer::TearDown(); }
 
     // As if he had done it.
     void Did(MissionType type, int times) {
-        store.Run("INSERT OR REPLACE INTO deed VALUES (?, ?, 0, ?, ?)", UserInfo::Inst().accountID(), int(type),
-                  Service::Day::Today(), times);
+        store.Run("INSERT OR REPLACE INTO deed (account, type, value, day, count) VALUES (?, ?, 0, ?, ?)",
+                  UserInfo::Inst().accountID(), int(type), Service::Day::Today(), times);
     }
     void Look(MissionTermType term = MissionTermType::Daily) {
         OnSend_R_MISSION_REPEATED_INFO(term);
@@ -85,7 +82,7 @@ TEST_F(Missions, ADayIsCountedAndPaidOnce) {
     EXPECT_TRUE(mission(lookIn).isRewardReceived);
     EXPECT_EQ(Claim({lookIn}), E_MISSION_DAILY_NEED_UPDATE);
 
-    Service::Day::ahead = TimeSpan::FromDays(1);
+    Clock::MoveDate(TimeSpan::FromDays(1));
     Look();
     EXPECT_EQ(mission(guesses).taskCount, 0);
     EXPECT_FALSE(mission(guesses).isRewardReceived);
@@ -148,7 +145,8 @@ TEST_F(Missions, TheHallOfFameShowsTheBestAndOneself) {
     constexpr int everyday = 101, friends = 102, generous = 3;
     Did(MissionType::GiftFriend, 7);
     store.Run("INSERT INTO account (id, login, token, name) VALUES (900, 'lee', '', 'Lee')");
-    store.Run("INSERT INTO deed VALUES (900, ?, 0, 1, 70)", int(MissionType::GiftFriend));
+    store.Run("INSERT INTO deed (account, type, value, day, count) VALUES (900, ?, 0, 1, 70)",
+              int(MissionType::GiftFriend));
     OnSend_R_HOF_INFO_RECURSION({everyday, friends}, Hof::RecordType::Total);
     ASSERT_TRUE(Answered(A_MISSION_HOF_MY_INFO));
     auto& record = *MissionManager::Inst().hof.Find(generous);

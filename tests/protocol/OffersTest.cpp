@@ -6,8 +6,8 @@
 #include "protocol/shop/Inventory.h"
 #include "protocol/shop/Offers.h"
 #include "runtime/device/KeyValueStore.h"
-#include "service/Day.h"
-#include "service/Shop.h"
+#include "service/server/Day.h"
+#include "service/shop/Shop.h"
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
 

@@ -1,7 +1,7 @@
-#include "service/Rewards.h"
+#include "service/shop/Rewards.h"
 
 #include "protocol/SharedBlocks.h"
-#include "service/Handler.h"
+#include "service/server/Handler.h"
 #include "tests/protocol/Player.h"
 
 using namespace Service;

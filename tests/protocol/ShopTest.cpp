@@ -13,8 +13,8 @@
 #include "protocol/packets/ShopPackets.h"
 #include "protocol/shop/Inventory.h"
 #include "runtime/base/Random.h"
-#include "service/Packs.h"
-#include "service/tables/PackTables.h"
+#include "service/shop/PackTables.h"
+#include "service/shop/Packs.h"
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
 
@@ -28,7 +28,7 @@ namespace {
 // Goods and packs of content/tables/ShopGoods.csv, Item.csv and PackContents.csv.
 constexpr int rookieBundle = 101, lockers = 103, coins = 104, scoutPacks = 201, firstPitch = 302, cleanUp = 318,
               noHitter = 319;
-constexpr int locker = 42, fanLetter = 10, scoutPack = 30, starPack = 34;
+constexpr int locker = 42, fanLetterItem = 10, scoutPack = 30, starPack = 34;
 
 struct ShopFlow : WithPlayer {
     void SetUp() override {
@@ -53,7 +53,8 @@ struct ShopFlow : WithPlayer {
         return Code(A_SHOP_BUY);
     }
     void FoundClub(int room) {
-        store.Run("INSERT OR REPLACE INTO club VALUES (?, 1, ?)", UserInfo::Inst().accountID(), room);
+        store.Run("INSERT OR REPLACE INTO club (account, team, cardMax) VALUES (?, 1, ?)", UserInfo::Inst().accountID(),
+                  room);
     }
     int Give(int itemTID, int count) {
         store.Run("INSERT INTO item (account, tid, count) VALUES (?, ?, ?)", UserInfo::Inst().accountID(), itemTID,
@@ -148,7 +149,7 @@ TEST_F(ShopFlow, EmblemsAreFoundByTheirLinkAndSoldOnce) {
 
     OnSend_R_SHOP_ELEMENT(0);
     EXPECT_EQ(Code(A_SHOP_ELEMENT), E_SHOP_ELEMENT_IS_INVALID);
-    store.Run("INSERT INTO earnedEmblem VALUES (?, 18)", UserInfo::Inst().accountID());
+    store.Run("INSERT INTO earnedEmblem (account, emblem) VALUES (?, 18)", UserInfo::Inst().accountID());
     OnSend_R_SHOP_EMBLEM_CONDITION_CLEAR_LIST();
     ASSERT_TRUE(Answered(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST));
     EXPECT_TRUE(UserInfo::Inst().emblemMgr.GetUnLockState(18));
@@ -175,7 +176,7 @@ TEST_F(ShopFlow, PacksHoldWhatTheyPromise) {
     OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK(uid, 100, false);
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_RANDOMPACK));
     EXPECT_EQ(Owned(locker), 0);
-    EXPECT_GT(Owned(fanLetter), 40) << "4 of 10 lockers hold two";
+    EXPECT_GT(Owned(fanLetterItem), 40) << "4 of 10 lockers hold two";
 
     int bags = Give(43, 2);
     int64_t gold = Money(MoneyType::Gold);
@@ -197,10 +198,10 @@ TEST_F(ShopFlow, PacksHoldWhatTheyPromise) {
 }
 
 TEST_F(ShopFlow, FanLettersGiveExperience) {
-    int letters = Give(fanLetter, 3);
+    int letters = Give(fanLetterItem, 3);
     OnSend_R_INVENTORY_ITEM_USE_EXP(letters, 3, false);
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_EXP));
-    EXPECT_EQ(UserInfo::Inst().account.accountExp, 3 * ItemTBL::GetData(fanLetter)->itemEffectValue);
+    EXPECT_EQ(UserInfo::Inst().account.accountExp, 3 * ItemTBL::GetData(fanLetterItem)->itemEffectValue);
     EXPECT_EQ(store.Value<int64_t>("SELECT exp FROM account"), UserInfo::Inst().account.accountExp);
 }
 
@@ -260,7 +261,7 @@ TEST_F(ShopFlow, NoCountIsBelieved) {
     } kinds[] = {{40, A_INVENTORY_ITEM_USE_PACKAGE, OnSend_R_INVENTORY_ITEM_USE_PACKAGE},
                  {43, A_INVENTORY_ITEM_USE_MONEYPACK, OnSend_R_INVENTORY_ITEM_USE_MONEYPACK},
                  {locker, A_INVENTORY_ITEM_USE_RANDOMPACK, OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK},
-                 {fanLetter, A_INVENTORY_ITEM_USE_EXP, OnSend_R_INVENTORY_ITEM_USE_EXP},
+                 {fanLetterItem, A_INVENTORY_ITEM_USE_EXP, OnSend_R_INVENTORY_ITEM_USE_EXP},
                  {scoutPack, A_INVENTORY_ITEM_USE_CARDPACK, [](int uid, int count, bool isShopOpen) {
                       return OnSend_R_INVENTORY_ITEM_USE_CARDPACK(uid, count, isShopOpen, {});
                   }}};
@@ -354,13 +355,13 @@ TEST_F(ShopFlow, ThePlayerIsToldAllThatHeGets) {
     Hear(Net::A_INVENTORY_ITEM_USE_RANDOMPACK{{}, {{10, 1}, {11, 2}, {12, 3}, {13, 4}, {14, 55}}});
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("4"), HasSubstr("55"))) << "one box holds four";
 
-    int letters = Give(fanLetter, 5);
+    int letters = Give(fanLetterItem, 5);
     auto use = [&](int count, bool isShopOpen) {
         OnSend_R_INVENTORY_ITEM_USE_EXP(letters, count, isShopOpen);
         EXPECT_TRUE(Answered(A_INVENTORY_ITEM_USE_EXP));
         return Told();
     };
-    auto name = ItemTBL::GetData(fanLetter)->itemName();
+    auto name = ItemTBL::GetData(fanLetterItem)->itemName();
     EXPECT_THAT(use(1, false), testing::Contains(name + " used."));
     EXPECT_THAT(use(3, false), testing::Contains("3 × " + name + " used."));
     EXPECT_THAT(use(1, true), testing::Not(testing::Contains(HasSubstr("used"))));

@@ -4,7 +4,7 @@
 #include "protocol/lobby/Today.h"
 #include "protocol/packets/TodayDetailPackets.h"
 #include "protocol/packets/TodayPackets.h"
-#include "service/Day.h"
+#include "service/server/Day.h"
 #include "tests/protocol/Player.h"
 
 using namespace Net::GProtocol;
@@ -21,14 +21,8 @@ struct TodayGames : WithPlayer {
         net.RegistRecvCallback<Net::PROTOCOL_TYPE>([this](auto id, PacketRead& packet) { OnScene(id, packet); });
         Go(26, 12);
     }
-    void TearDown() override {
-        Service::Day::ahead = {};
-        WithPlayer::TearDown();
-    }
-    void Go(int day, int hour, int minute = 0) {
-        Service::Day::ahead = {};
-        Service::Day::ahead = DateTime::Of(2026, 5, day, hour, minute) - Service::Day::Now();
-    }
+    void TearDown() override { WithPlayer::TearDown(); }
+    void Go(int day, int hour, int minute = 0) { Clock::SetUtcNow(DateTime::Of(2026, 5, day, hour, minute).toUtc()); }
 
     void OnScene(Net::PROTOCOL_TYPE id, PacketRead& packet) {
         last = id;

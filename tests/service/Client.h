@@ -4,7 +4,7 @@
 #include "net/wire/PacketFrames.h"
 #include "net/wire/SystemPackets.h"
 #include "runtime/socket/TcpStream.h"
-#include "service/Server.h"
+#include "service/server/Server.h"
 
 // One client of many, without a game around it.
 class Client {

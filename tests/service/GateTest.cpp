@@ -1,4 +1,4 @@
-#include "service/Gate.h"
+#include "service/server/Gate.h"
 
 #include "runtime/base/Files.h"
 #include "tests/protocol/Player.h"

@@ -2,6 +2,8 @@
 #include "net/wire/Fields.h"
 
 // A small game for tests: players write notes, and tell others of them.
+inline constexpr auto notesTable = "CREATE TABLE test_note (account INTEGER, text TEXT)";
+
 struct Enter {
     int32_t account = 0;
     PACKET(Net::PROTOCOL_TYPE_CHX::N_CHAMP_TEST_FORCE_REGIST, account)

@@ -1,10 +1,10 @@
-#include "service/Server.h"
+#include "service/server/Server.h"
 
 #include <gtest/gtest.h>
 
 #include <random>
 
-#include "service/Handler.h"
+#include "service/server/Handler.h"
 #include "tests/service/Client.h"
 #include "tests/service/Notes.h"
 
@@ -12,11 +12,9 @@ using namespace Service;
 using enum SERVER_TYPE;
 
 namespace {
-const Schema notes("CREATE TABLE IF NOT EXISTS test_note (account INTEGER, text TEXT)");
-
 const Handler enter([](Session& player, const Enter& who) { player.LogIn(who.account); }, Handler::For::Anybody);
 const Handler note([](Session& player, const NoteRequest& asked, NoteAnswer& answer) {
-    player.store().Run("INSERT INTO test_note VALUES (?, ?)", player.account, asked.text);
+    player.store().Run("INSERT INTO test_note (account, text) VALUES (?, ?)", player.account, asked.text);
     if (auto* other = player.server.Find(asked.tell)) other->Send(NoteEvent{asked.text});
     if (asked.text == "refuse") return E_STRING_EXISTS_SLANG;
     if (asked.text == "fail") player.store().Run("INSERT INTO no_such_table VALUES (1)");
@@ -30,6 +28,8 @@ struct ServerTest : testing::Test {
     Store store{":memory:"};
     Server server{store, Guid::Random()};
     uint16_t port = server.Listen(CHAMPSERVER);
+
+    ServerTest() { store.Run(notesTable); }
 
     Client Join(int32_t account) {
         Client client(port, server.client);

@@ -1,15 +1,16 @@
 #include <gtest/gtest.h>
 #include <sys/resource.h>
 
+#include <httplib.h>
 #include <csignal>
 
 #include "foundation/config/Config.h"
 #include "runtime/base/Pending.h"
 #include "runtime/device/Folders.h"
 #include "runtime/object/Stage.h"
-#include "service/DownloadHost.h"
-#include "startup/AssetManager.h"
+#include "service/server/DownloadHost.h"
 #include "startup/patch/AssetDownloader.h"
+#include "startup/patch/AssetPatcher.h"
 #include "startup/patch/CachingUtility.h"
 #include "startup/patch/PackageCache.h"
 #include "startup/patch/PatchAnalisysManager.h"
@@ -23,7 +24,7 @@ using enum PatchPhase;
 struct PatchTest : testing::Test {
     TemporaryFolder game, given, documents;
     std::optional<Service::DownloadHost> host;
-    AssetManager& assets = AssetManager::Inst();
+    AssetPatcher& assets = AssetPatcher::Inst();
     AssetDownloader* downloader = assets.downloader.get();
     std::optional<PatchFailure> failed;
 
@@ -140,6 +141,16 @@ TEST_F(PatchTest, OnlyThisMachineIsAskedWithoutTls) {
         while (!transfer->isDone()) Pending::Wait();
         EXPECT_EQ(transfer->received > 0, isAsked) << url;
     }
+}
+
+TEST_F(PatchTest, TheHostGivesOutNothingThatLetsAStrangerIn) {
+    Run(PatchState::AnalisysPatchList);
+    Files::Write(documents / "platform.json", R"({"accessToken": "secret"})");
+    Files::Write(documents / "server_config.json", R"({"serverList": [{"type": "local", "connectUUID": "secret"}]})");
+    auto get = [&](const std::string& path) { return httplib::Client(host->address()).Get(path).value(); };
+    for (auto path : {"/x/platform.json", "/x/1/y/platform.json", "/x/settings.json", "/packages/../platform.json"})
+        EXPECT_EQ(get(path).status, 404) << path;
+    EXPECT_EQ(get("/x/server_config.json").body, R"({"serverList":[{"type":"local"}]})");
 }
 
 TEST_F(PatchTest, WhatIsListedWronglyOrCantBeOpenedIsDamaged) {

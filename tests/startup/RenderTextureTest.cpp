@@ -1,4 +1,4 @@
-#include "startup/RenderTextureManager.h"
+#include "foundation/resources/RenderTextureManager.h"
 
 #include <gtest/gtest.h>
 

@@ -1,8 +1,8 @@
-#include "startup/Resource.h"
+#include "foundation/resources/Resource.h"
 
+#include "foundation/resources/UnitImage.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/draw/Material.h"
-#include "startup/UnitImage.h"
 #include "tests/runtime/ui/Shown.h"
 
 using ResourceTest = ShownTest;

@@ -157,3 +157,16 @@ TEST_F(TabFrameTest, ScreensNumberTheirTabs) {
     EXPECT_THAT(calls, Calls("Tab2"));
     EXPECT_EQ(Read("MainTabs"), "Tab0 Tab1 [Tab2]");
 }
+
+TEST_F(TabFrameTest, ATabKeepsWhatIsNotGivenAnew) {
+    frame->SetTab(0, Tab("Squad"));
+    frame->SetTab(0, 0, Tab("Batters"));
+    frame->SetTab(0, 1, Tab("Pitchers"));
+    frame->Tab(0, 1)->index = 1;
+    frame->SetTab(0, {.notiTypes = {Notification::Type::MailBox}});
+    frame->Apply();
+    frame->SelectTabByIndex(0, true);
+    frame->SelectTabByIndex(0, 77);
+    EXPECT_THAT(calls, Calls("Squad", "Batters", "Squad", "Batters")) << "true is no sub tab, and 77 is none either";
+    EXPECT_EQ(Read("MainTabs"), "[Squad]");
+}

@@ -1,5 +1,6 @@
 #include "ui/GameSleepUI.h"
 
+#include "foundation/AppString.h"
 #include "foundation/app/SleepManager.h"
 #include "foundation/tables/AssetBundleLoadTBL.h"
 #include "runtime/ui/Selectable.h"
@@ -9,6 +10,7 @@
 
 namespace {
 struct GameSleepUITest : SkinTest {
+    static void SetUpTestSuite() { AppString::Initialize(); }
     GameSleepUITest() {
         AssetBundleLoadTBL::Inst().LoadText("1030,In_Common,GameSleepUI\n");
         screen = MainUI::ActiveUI<GameSleepUI>(UI::GameSleepUI, UIResc(1030), 10000, false, true);
@@ -24,7 +26,7 @@ struct GameSleepUITest : SkinTest {
     Ref<Slider> slide() const { return screen->object().GetAllBelow<Slider>().back(); }
     bool hasHint() const {
         for (auto& text : screen->object().GetAllBelow<Text>())
-            if (text->GetText() == "밀어서 절전모드 해제") return text->isShown();
+            if (text->GetText() == "Slide to wake up") return text->isShown();
         return false;
     }
     // Takes the knob and lets go of it there.

@@ -11,23 +11,6 @@ std::string Items::Utility::GetItemName(int itemTID) {
     return item ? item->itemName() : "";
 }
 
-std::string Items::Utility::GetItemNameWithCount(int itemTID, int64_t count) {
-    auto item = ItemTBL::GetData(itemTID);
-    if (!item) return "";
-    // With a number, and for nothing
-    auto money = [&](int some, int none) { return count > 0 ? GetStringFormat(some, count) : GetString(none); };
-    switch (item->itemEffectType) {
-        case ItemEffectType::Gold: return money(900701, 900704);
-        case ItemEffectType::Cash:
-        case ItemEffectType::FreeCash: return money(900702, 900705);
-        case ItemEffectType::Mileage: return money(900703, 900706);
-        case ItemEffectType::MyClubTP: return money(900711, 900706);
-        case ItemEffectType::MyClubSP: return money(900712, 900706);
-        case ItemEffectType::MyClubTeamSP: return money(900713, 900706);
-        default: return count > 0 ? GetStringFormat(900710, item->itemName(), count) : item->itemName();
-    }
-}
-
 std::string Items::Utility::GetItemCountByEffectType(int itemTID, int64_t count) {
     auto item = ItemTBL::GetData(itemTID);
     if (!item) return "";
@@ -54,7 +37,10 @@ std::string Items::Utility::GetItemCountByEffectType(const Shared<ItemBase>& ite
     return item ? GetItemCountByEffectType(item->itemTID(), item->itemCount()) : "";
 }
 
-std::string Items::Utility::GetItemContentsName(int itemTID) { return ItemTBL::GetData(itemTID) ? "공통" : ""; }
+std::string Items::Utility::GetItemContentsName(int itemTID) {
+    constexpr int allModes = 898016;
+    return ItemTBL::GetData(itemTID) ? GetString(allModes) : "";
+}
 
 ItemUnitEx Items::Utility::GetReward(int64_t gold, int64_t cash, int64_t mileage, int itemTID, int64_t itemCount) {
     if (gold > 0) return {ItemTBL::GetMoneyTID(MoneyType::Gold), gold};

@@ -2,11 +2,11 @@
 #include <string>
 
 #include "cards/items/ItemManager.h"
+#include "cards/items/ItemRules.h"
 
 // How items and their numbers are worded. Empty for items that the game doesn't have.
 namespace Items::Utility {
 std::string GetItemName(int itemTID);
-std::string GetItemNameWithCount(int itemTID, int64_t count);
 std::string GetItemCountByEffectType(int itemTID, int64_t count);  // "1,500", "2 days"
 std::string GetItemCountByEffectType(const Shared<ItemBase>& item);
 std::string GetItemContentsName(int itemTID);

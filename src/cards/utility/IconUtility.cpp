@@ -2,9 +2,9 @@
 
 #include "cards/items/ItemTBL.h"
 #include "cards/tables/PlayerCardResouceTBL.h"
+#include "foundation/resources/AssetManager.h"
 #include "match/presentation/UniformListTBL.h"
 #include "runtime/ui/Image.h"
-#include "startup/AssetManager.h"
 #include "ui/UIUtil.h"
 
 namespace Manage {

@@ -1,8 +1,8 @@
 #include "cards/utility/PlayerPhoto.h"
 
 #include "cards/PlayerBase.h"
+#include "foundation/resources/AssetManager.h"
 #include "runtime/draw/Texture.h"
-#include "startup/AssetManager.h"
 
 namespace {
 Shared<Texture> Load(std::string_view folder, std::string_view name) {

@@ -1,7 +1,7 @@
 #include "cards/utility/TeamArt.h"
 
+#include "foundation/resources/AssetManager.h"
 #include "runtime/asset/Atlas.h"
-#include "startup/AssetManager.h"
 
 namespace {
 Shared<Atlas> LoadAtlas(std::string_view name) { return AssetManager::LoadAssetRes<Atlas>("UIAtlas", name); }

@@ -78,7 +78,8 @@ std::string Utility::GetYearName(int year, bool isShort) {
 }
 
 std::string Utility::ToDateAndTime(const DateTime& date) {
-    return Format("{0}년 {1}월 {2}일 {3}시", date.year(), date.month(), date.day(), date.hour());
+    constexpr int dateAndHour = 898017;
+    return GetStringFormat(dateAndHour, date.year(), date.month(), date.day(), date.hour());
 }
 
 std::string Utility::GetStringMinuteToHour(int minutes, std::string_view after) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/season/TeamRanking.h"
+#include "club/season/RankingRules.h"
 
 // The season that the player's club plays.
 class SeasonManager {
@@ -12,6 +12,6 @@ public:
     }
 
     Shared<MyClub::Season::TeamRankInfo> teamRankInfo;  // where the club stands; none before its season
-    int gameCount = 0;     // played today of those that pay a reward
-    int addGameCount = 0;  // how many more he may play
+    int gameCount = 0;                                  // played today of those that pay a reward
+    int addGameCount = 0;                               // how many more he may play
 };

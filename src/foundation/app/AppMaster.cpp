@@ -8,7 +8,7 @@
 #include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "net/NetScreens.h"
-#include "platform/TPSDK.h"
+#include "platform/sdk/TPSDK.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
@@ -66,8 +66,10 @@ void AppMaster::Initialize() {
 
 bool AppMaster::OnBack() {
     auto scene = AppScene::scene();
-    if (MainUI::Shuts() || (scene && scene->OnBack())) AppSound::PlayUISound(UIEffectSound::Cancel);
-    else AppSound::PlayRandomBGM();  // no scene leads back to another by itself
+    if (MainUI::Shuts() || (scene && scene->OnBack()))
+        AppSound::PlayUISound(UIEffectSound::Cancel);
+    else
+        AppSound::PlayRandomBGM();  // no scene leads back to another by itself
     return true;
 }
 

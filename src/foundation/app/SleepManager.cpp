@@ -12,8 +12,8 @@
 void (*SleepManager::muteMatch)(bool mute) = nullptr;
 
 namespace {
-const bool added = AppData::Add("SleepManager", {[] { SleepManager::Inst().Initialize(); }, nullptr,
-                                                 [] { SleepManager::Inst().Update(); }});
+const bool isSleepAdded = AppData::Add(
+    "SleepManager", {[] { SleepManager::Inst().Initialize(); }, nullptr, [] { SleepManager::Inst().Update(); }});
 
 void MuteMatch(bool mute) {
     if (AppScene::sceneType() == SceneType::GamePlayScene && SleepManager::muteMatch) SleepManager::muteMatch(mute);

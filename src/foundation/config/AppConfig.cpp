@@ -15,15 +15,17 @@ std::string AppConfigData::gameVersion() { return Device::AppVersion(); }
 
 AppConfigData AppConfigUtility::Load() {
     // What the owner of this machine wants goes before what is built in.
-    auto own = Files::Read(Folders::Config() + "/app_config.json");
+    const std::string ownPath = Folders::Config() + "/app_config.json",
+                      builtIn = std::string(appConfigJsonPath) + ".json";
+    auto own = Files::Read(ownPath);
     std::optional<std::string_view> text = own;
-    if (!own) text = Assets::Read(std::string(appConfigJsonPath) + ".json");
+    if (!own) text = Assets::Read(builtIn);
+    if (!text) throw Error(Format("[Error] Not Found ./Assets/Resource_InBuild/Resources/{0}", builtIn));
     try {
-        if (text) return JsonLoader::Load<AppConfigData>(*text);
-    } catch (const std::exception&) {
-        // Told below, as if it weren't there.
+        return JsonLoader::Load<AppConfigData>(*text);
+    } catch (const std::exception& error) {
+        throw Error(Format("{0} can't be read: {1}", own ? ownPath : builtIn, error.what()));
     }
-    throw Error(Format("[Error] Not Found ./Assets/Resource_InBuild/Resources/{0}.json", appConfigJsonPath));
 }
 
 const AppConfigData& AppConfig::appConfigData() {

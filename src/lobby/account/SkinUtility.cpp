@@ -2,9 +2,9 @@
 
 #include "cards/utility/IconUtility.h"
 #include "cards/utility/TextUtility.h"
+#include "foundation/resources/AssetManager.h"
 #include "lobby/account/UserInfo.h"
 #include "runtime/asset/Atlas.h"
-#include "startup/AssetManager.h"
 
 namespace Manage {
 namespace {

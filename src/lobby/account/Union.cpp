@@ -1,9 +1,12 @@
 #include "lobby/account/Union.h"
 
+#include "foundation/AppString.h"
+
 void User::Union::Reset() {
+    constexpr int textUnnamed = 898008, textCaptain = 898009;
     UID = 0;
-    name = "유니온 이름 필요";
+    name = AppString::GetString(textUnnamed);
     memberCount = 99;
-    position = "캡짱";
+    position = AppString::GetString(textCaptain);
     notice.clear();
 }

@@ -1,9 +1,9 @@
 #include "lobby/banners/MainMenuBannerUI.h"
 
-#include "platform/BannerManager.h"
+#include "foundation/resources/AssetManager.h"
+#include "platform/banners/BannerManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
-#include "startup/AssetManager.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/PaginationParentUI.h"
 #include "ui/widgets/UnitLoopScrollUI.h"

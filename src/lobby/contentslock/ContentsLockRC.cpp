@@ -1,5 +1,6 @@
 #include "lobby/contentslock/ContentsLockRC.h"
 
+#include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "runtime/object/Reflect.h"
@@ -54,13 +55,13 @@ void ContentsLockRC::Refresh() {
 
 std::string ContentsLockRC::GetText(const ContentsLock::LockData& lock) const {
     constexpr int championship = 300000000;
-    constexpr auto comesInMarch =
-        "<b><colorid=#99>나만의 팀으로 경쟁하는 렉스볼 3의 메인 컨텐츠!</colorid></b>\n<colorid=#6>3월 오픈!</colorid>";
+    constexpr int comesInMarch = 898005, unlocksAtLevel = 898006;
     bool isTag = lockUIType == ContentsLock::LockUIType::Tag;
     switch (lock.type) {
-        case ContentsLock::LockType::Custom: return contentsID == championship ? comesInMarch : lock.customDesc;
+        case ContentsLock::LockType::Custom:
+            return contentsID == championship ? AppString::GetString(comesInMarch) : lock.customDesc;
         case ContentsLock::LockType::Level:
-            return Format(isTag ? "Lv.{0} " : "<colorid=#6>Lv.{0} 잠금 해제</colorid>", lock.unlockLevel);
+            return Format(isTag ? "Lv.{0} " : AppString::GetString(unlocksAtLevel), lock.unlockLevel);
         default: return "";
     }
 }

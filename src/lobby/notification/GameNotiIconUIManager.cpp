@@ -6,7 +6,7 @@
 
 namespace {
 IconPool dots(UIResc(1029), 8);
-const bool added = AppData::Add("GameNotiIconUIManager", {.destroy = [] { dots.Destroy(); }});
+const bool areIconsAdded = AppData::Add("GameNotiIconUIManager", {.destroy = [] { dots.Destroy(); }});
 }  // namespace
 
 void GameNotiIconUIManager::AddNotiIcon(GameNotiIconUI& icon) { iconUIs.Add(icon); }

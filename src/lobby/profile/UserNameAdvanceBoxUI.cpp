@@ -1,5 +1,6 @@
 #include "lobby/profile/UserNameAdvanceBoxUI.h"
 
+#include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/dashboard/DashBoardManager.h"
 #include "presentation/sound/AppSound.h"
@@ -28,7 +29,8 @@ void UserNameAdvanceBoxUI::Refresh(Net::ReturnCode code, std::string_view errorT
 
 void UserNameAdvanceBoxUI::Init() {
     originPlaceholderColor = text_Placeholder->GetColor();
-    UIUtil::SetText(text_Result, "16자리 코드를 입력해 주세요.");
+    constexpr int textEnterCode = 898007;
+    UIUtil::SetText(text_Result, AppString::GetString(textEnterCode));
 }
 
 bool UserNameAdvanceBoxUI::Shuts() {

@@ -1,6 +1,6 @@
 #include "lobby/profile/UserNameChangeBoxUI.h"
 
-#include "cards/utility/NameUtility.h"
+#include "cards/rules/NameRules.h"
 #include "cards/utility/TextUtility.h"
 #include "foundation/tables/CommonSlangTBL.h"
 #include "lobby/account/UserInfo.h"

@@ -12,7 +12,7 @@
 #include "lobby/scene/HomeMenuBoxUI.h"
 #include "lobby/vip/VIP.h"
 #include "lobby/vip/VIPTables.h"
-#include "platform/TPSDK.h"
+#include "platform/sdk/TPSDK.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Profile.h"
 #include "runtime/draw/Texture.h"

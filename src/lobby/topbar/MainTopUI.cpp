@@ -1,6 +1,6 @@
 #include "lobby/topbar/MainTopUI.h"
 
-#include "cards/utility/NameUtility.h"
+#include "cards/rules/NameRules.h"
 #include "foundation/app/AppMaster.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/scenes/AppScene.h"

@@ -1,7 +1,7 @@
 #include "match/data/GameGlobal.h"
 
 #include "match/rules/DefaultCommonTBL.h"
-#include "platform/TPSDK.h"
+#include "platform/sdk/TPSDK.h"
 #include "runtime/device/KeyValueStore.h"
 
 int GameGlobal::minStatusLimit() { return int(DefaultCommonTBL::GetData(DefaultCommonData::Stat_Min)); }

@@ -4,6 +4,7 @@
 
 #include "foundation/AppString.h"
 #include "foundation/config/AppConfig.h"
+#include "foundation/resources/AssetManager.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/lobby/Advertising.h"
 #include "runtime/base/Clock.h"
@@ -11,7 +12,6 @@
 #include "runtime/base/Log.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
-#include "startup/AssetManager.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(AdManager)
@@ -38,13 +38,13 @@ void AdManager::Show(int contentsID) {
 }
 
 void AdManager::OnStarted() {
-    Write("광고 모듈 실행부분");
+    Write("module starts");
     bool isLive = AppConfig::appConfigData().project == AppConfigData::Project::Live;
     videoID = isLive ? android_Banner_Live_Id : android_Banner_Id;
     Write("videoID : " + videoID);
-    video.onLoaded = [] { Write("광고 로드"); };
-    video.onFailedToLoad = [](std::string why) { Log::Error("[AD] 광고 로드 실패" + why); };
-    video.onStarted = [] { Write("광고 실행"); };
+    video.onLoaded = [] { Write("loaded"); };
+    video.onFailedToLoad = [](std::string why) { Log::Error("[AD] failed to load: " + why); };
+    video.onStarted = [] { Write("started"); };
     video.onRewarded = Bind(this, &AdManager::OnRewarded);
     video.onClosed = Bind(this, &AdManager::OnClosed);
     Reload();
@@ -62,7 +62,7 @@ void AdManager::Reload() {
 
 void AdManager::ShowVideo() {
     if (video.isLoaded()) {
-        Write("광고 보여주기");
+        Write("shown");
         AppSound::StopBGMSound();
         return video.Show();
     }
@@ -80,12 +80,12 @@ std::string AdManager::SetText() const {
 }
 
 void AdManager::OnRewarded() {
-    Write("광고 끝까지 시청");
+    Write("watched to the end");
     Net::GProtocol::OnSend_R_ADVERTISEMENT_REWARD(contentsID);
 }
 
 void AdManager::OnClosed() {
-    Write("광고 종료");
+    Write("closed");
     AppSound::PlayRandomBGM();
     isShow = isAdReload = false;
     deltaTime = adGlobalCoolTime;

@@ -1,11 +1,11 @@
 #include "presentation/graphics/ShaderSlots.h"
 
+#include "foundation/resources/Resource.h"
 #include "presentation/graphics/Graphics.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/Texture.h"
-#include "startup/Resource.h"
 
 bool Graphics::SetMaterial(const Shared<Material>& mtrl, const ShaderProperty* shProp, const ShaderMaterial* shMtrl) {
     if (!mtrl || !shProp || !shMtrl) {

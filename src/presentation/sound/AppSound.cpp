@@ -20,10 +20,10 @@ TSoundManager<UIEffectSound> effects;
 Ref<SceneObject> musicRoot, effectsRoot;
 size_t menuPiece = 0;  // the one chosen last
 bool muted = false;
-std::optional<BGMSoundType> heardBeforeMute;
+std::optional<BGMSoundType> dueAfterMute;  // what would be playing now
 
-const bool added = AppData::Add("AppSound", {[] { AppSound::Initialize(AppMaster::appMgr().object()); },
-                                             AppSound::Destroy});
+const bool added =
+    AppData::Add("AppSound", {[] { AppSound::Initialize(AppMaster::appMgr().object()); }, AppSound::Destroy});
 
 template <class T>
 void AddAll(TSoundManager<T>& manager, SoundGroupType group) {
@@ -68,32 +68,41 @@ void AppSound::PlayUISound(UIEffectSound type, float volume, bool forcePlay, flo
 void AppSound::StopUISound(UIEffectSound type, float fadeSpeed) { effects.Stop(type, fadeSpeed); }
 
 void AppSound::PlayBGMSound(BGMSoundType type, bool forcePlay, float fadeTime, float delayTime) {
-    if (!muted) music.Play(type, forcePlay, fadeTime, delayTime);
+    if (muted)
+        dueAfterMute = type;
+    else
+        music.Play(type, forcePlay, fadeTime, delayTime);
 }
-void AppSound::StopBGMSound() { music.StopAll(); }
-void AppSound::StopBGMSound(BGMSoundType type, float fadeSpeed) { music.Stop(type, fadeSpeed); }
+void AppSound::StopBGMSound() {
+    dueAfterMute.reset();
+    music.StopAll();
+}
+void AppSound::StopBGMSound(BGMSoundType type, float fadeSpeed) {
+    if (dueAfterMute == type) dueAfterMute.reset();
+    music.Stop(type, fadeSpeed);
+}
 bool AppSound::isPlaying(BGMSoundType type) { return music.IsPlaying(type); }
 
 void AppSound::PlayRandomBGM() {
-    if (muted || std::any_of(std::begin(menuMusic), std::end(menuMusic), isPlaying)) return;
-    music.StopAll();
+    if (std::ranges::any_of(menuMusic, [](auto piece) { return isPlaying(piece) || dueAfterMute == piece; })) return;
+    StopBGMSound();
     for (size_t tries = 0; tries < std::size(menuMusic); ++tries) {
         menuPiece = (menuPiece + 1) % std::size(menuMusic);
         if (music.Has(menuMusic[menuPiece])) break;
     }
-    music.Play(menuMusic[menuPiece], false, menuFade);
+    PlayBGMSound(menuMusic[menuPiece], false, menuFade);
 }
 
 void AppSound::OnMute(bool mute) {
     if (muted == mute) return;
-    if (mute) {
-        heardBeforeMute.reset();
-        for (auto& [name, type] : InfoOf<BGMSoundType>().members)
-            if (isPlaying(BGMSoundType(type))) heardBeforeMute = BGMSoundType(type);
-        StopBGMSound();
-    }
     muted = mute;
-    if (!mute && heardBeforeMute) PlayBGMSound(*heardBeforeMute, false, menuFade);
+    if (mute) {
+        for (auto& [name, type] : InfoOf<BGMSoundType>().members)
+            if (isPlaying(BGMSoundType(type)) && !music.IsStopping(type)) dueAfterMute = BGMSoundType(type);
+        music.StopAll();
+    } else if (auto piece = std::exchange(dueAfterMute, {})) {
+        PlayBGMSound(*piece, false, menuFade);
+    }
 }
 
 bool AppSound::isMute() { return muted; }

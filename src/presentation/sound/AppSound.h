@@ -18,7 +18,7 @@ public:
     static void PlayRandomBGM();  // the next piece for the menus, unless one of them plays
     static bool isPlaying(BGMSoundType type);
 
-    // While the game sleeps nothing new is heard; afterwards the music goes on that was playing.
+    // While the game sleeps nothing new is heard; afterwards the music plays that is due by then.
     static void OnMute(bool mute);
     static bool isMute();
 

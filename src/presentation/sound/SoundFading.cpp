@@ -24,6 +24,10 @@ bool SoundFading::IsExists(const Ref<AudioSource>& audio) const {
     return std::any_of(fadeInfos.begin(), fadeInfos.end(), [&](auto& fade) { return fade.audio == audio; });
 }
 
+bool SoundFading::IsFadingOut(const Ref<AudioSource>& audio) const {
+    return audio && std::ranges::any_of(fadeInfos, [&](auto& fade) { return fade.audio == audio && fade.value <= 0; });
+}
+
 bool SoundFading::Advance(const FadeInfo& fade, float seconds) {
     if (!fade.audio) return true;
     float volume = fade.audio->Volume() + fade.slope * seconds;

@@ -77,6 +77,11 @@ void SoundManager::Stop(int sound, float fadeSpeed) {
     info->audio->Stop();
 }
 
+bool SoundManager::IsStopping(int sound) const {
+    auto info = sounds.find(sound);
+    return fading && info != sounds.end() && fading->IsFadingOut(info->second.audio);
+}
+
 void SoundManager::StopAll() {
     if (!isActive()) return;
     for (auto& [sound, info] : sounds) Stop(sound, 0);
@@ -108,9 +113,11 @@ void SoundManager::SetActive(bool value) {
 void SoundManager::SetVolume(float value) {
     if (volume == value) return;
     volume = value;
-    // A fade that went on would end at the old volume.
+    // A fade-in that went on would end at the old volume. What fades out goes on doing so, and gets no louder.
     for (auto& [sound, info] : sounds)
-        if (info.audio && info.audio->isPlaying()) {
+        if (IsStopping(sound)) {
+            info.audio->SetVolume(std::min(info.audio->Volume(), info.volume * volume));
+        } else if (info.audio && info.audio->isPlaying()) {
             if (fading) fading->Remove(info.audio);
             info.audio->SetVolume(info.volume * volume);
         }

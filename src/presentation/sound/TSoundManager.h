@@ -23,8 +23,11 @@ public:
 
     bool Has(int sound) const { return sounds.contains(sound); }
     bool IsPlaying(int sound) const;
+    bool IsStopping(int sound) const;  // it fades out
     // One that plays already begins again only when it is forced to. Rises to its volume within the fade's seconds.
-    void Play(int sound, bool forcePlay, float fadeTime, float delayTime) { Play(sound, volume, forcePlay, fadeTime, delayTime); }
+    void Play(int sound, bool forcePlay, float fadeTime, float delayTime) {
+        Play(sound, volume, forcePlay, fadeTime, delayTime);
+    }
     void Play(int sound, float volume, bool forcePlay, float fadeTime, float delayTime);
     void Stop(int sound, float fadeSpeed);  // falls by that much a second; 0 at once
     void StopAll();

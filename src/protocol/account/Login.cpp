@@ -5,7 +5,7 @@
 #include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "net/Request.h"
-#include "platform/TPSDKSettings.h"
+#include "platform/sdk/TPSDKSettings.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 

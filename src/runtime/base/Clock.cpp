@@ -13,6 +13,7 @@ double gameTime = 0, unscaledTime = 0, stepTime = 0, sceneStart = 0;
 int64_t frames = 0;
 bool inStep = false;
 std::optional<DateTime> drivenStart;
+TimeSpan dateShift;
 
 double Seconds(auto timePoint) { return std::chrono::duration<double>(timePoint.time_since_epoch()).count(); }
 const double started = Seconds(std::chrono::steady_clock::now());
@@ -31,9 +32,13 @@ void Clock::SetTimeScale(float newScale) { scale = std::max(newScale, 0.0f); }
 
 DateTime Clock::Now() { return UtcNow().toLocal(); }
 DateTime Clock::UtcNow() {
-    if (drivenStart) return *drivenStart + TimeSpan::FromSeconds(unscaledTime);
-    return DateTime::FromUnix(Seconds(std::chrono::system_clock::now()));
+    if (drivenStart) return *drivenStart + TimeSpan::FromSeconds(unscaledTime) + dateShift;
+    return DateTime::FromUnix(Seconds(std::chrono::system_clock::now())) + dateShift;
 }
+
+void Clock::SetUtcNow(DateTime now) { MoveDate(now - UtcNow()); }
+void Clock::MoveDate(TimeSpan by) { dateShift = dateShift + by; }
+bool Clock::isDateMoved() { return dateShift != TimeSpan(); }
 
 void Clock::BeginFrame(double realSeconds) {
     if (drivenStart) realSeconds = drivenFrame;
@@ -52,5 +57,7 @@ bool Clock::BeginStep() {
 
 void Clock::SceneChanged() { sceneStart = gameTime; }
 
-void Clock::DriveByFrames(DateTime utcStart) { drivenStart = utcStart - TimeSpan::FromSeconds(unscaledTime); }
+void Clock::DriveByFrames(DateTime utcStart) {
+    drivenStart = utcStart - TimeSpan::FromSeconds(unscaledTime) - dateShift;
+}
 bool Clock::isDrivenByFrames() { return drivenStart.has_value(); }

@@ -21,6 +21,10 @@ void SetTimeScale(float scale);
 
 DateTime Now();  // the local wall clock
 DateTime UtcNow();
+// For walks and tests, which live through days. The wall clock runs on from there; game time and real time stay.
+void SetUtcNow(DateTime now);
+void MoveDate(TimeSpan by);
+bool isDateMoved();
 
 // For the frame loop only.
 void BeginFrame(double realSeconds);

@@ -1,13 +1,19 @@
 #include "runtime/base/Log.h"
 
+#include <fcntl.h>
+
 #include <cstdio>
 #include <mutex>
 #include <string>
+
+#include "runtime/base/Clock.h"
 
 namespace {
 std::mutex mutex;
 Log::Listener listener = nullptr;
 std::FILE* file = nullptr;
+std::string filePath;
+constexpr long mostBytes = 1 << 20;
 int errors = 0;
 
 const char* Mark(Log::Level level) {
@@ -18,9 +24,22 @@ const char* Mark(Log::Level level) {
     }
 }
 
-void Print(std::FILE* out, Log::Level level, std::string_view text) {
-    std::fprintf(out, "%s%.*s\n", Mark(level), int(text.size()), text.data());
+void Print(std::FILE* out, const std::string& before, Log::Level level, std::string_view text) {
+    std::fprintf(out, "%s%s%.*s\n", before.c_str(), Mark(level), int(text.size()), text.data());
     std::fflush(out);
+}
+
+void OpenFile() {
+    if (file) std::fclose(file);
+    file = filePath.empty() ? nullptr
+                            : fdopen(open(filePath.c_str(), O_WRONLY | O_CREAT | O_APPEND | O_CLOEXEC, 0600), "a");
+}
+
+void PrintToFile(Log::Level level, std::string_view text) {
+    Print(file, Clock::Now().Text("yyyy-MM-dd HH:mm:ss") + ", ", level, text);
+    if (std::ftell(file) < mostBytes) return;
+    std::rename(filePath.c_str(), (filePath + ".old").c_str());
+    OpenFile();
 }
 }  // namespace
 
@@ -28,8 +47,8 @@ void Log::Write(Level level, std::string_view text) noexcept {
     Listener hears;
     {
         std::lock_guard lock(mutex);
-        Print(stderr, level, text);
-        if (file) Print(file, level, text);
+        if (level != Level::Note) Print(stderr, "", level, text);
+        if (file) PrintToFile(level, text);
         errors += level == Level::Error;
         hears = listener;
     }
@@ -52,6 +71,6 @@ void Log::Listen(Listener newListener) {
 
 void Log::ToFile(std::string_view path) {
     std::lock_guard lock(mutex);
-    if (file) std::fclose(file);
-    file = path.empty() ? nullptr : std::fopen(std::string(path).c_str(), "a");
+    filePath = path;
+    OpenFile();
 }

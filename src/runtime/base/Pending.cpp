@@ -8,7 +8,7 @@
 using namespace std::chrono_literals;
 
 namespace {
-std::mutex mutex;
+std::mutex pendingMutex;
 std::condition_variable arrived;
 int count = 0;
 uint32_t currentRound = 1;  // rises when a wait gives up: older tokens no longer count
@@ -16,19 +16,19 @@ std::vector<void (*)()> lookers;
 }  // namespace
 
 Pending::Token::Token() {
-    std::lock_guard lock(mutex);
+    std::lock_guard lock(pendingMutex);
     round = currentRound;
     ++count;
 }
 
 Pending::Token::~Token() {
     if (!round) return;
-    std::lock_guard lock(mutex);
+    std::lock_guard lock(pendingMutex);
     if (round == currentRound && --count == 0) arrived.notify_all();
 }
 
 int Pending::Count() {
-    std::lock_guard lock(mutex);
+    std::lock_guard lock(pendingMutex);
     return count;
 }
 
@@ -41,10 +41,10 @@ void Pending::Wait() {
     auto end = std::chrono::steady_clock::now() + 2s;
     while (std::chrono::steady_clock::now() < end) {
         for (auto look : lookers) look();
-        std::unique_lock lock(mutex);
+        std::unique_lock lock(pendingMutex);
         if (arrived.wait_for(lock, 100us, nothing)) return;
     }
-    std::lock_guard lock(mutex);
+    std::lock_guard lock(pendingMutex);
     count = 0;
     ++currentRound;
 }

@@ -124,11 +124,16 @@ void App::SavePicture(const std::string& path) {
 int App::Run(const Options& options, const std::string& firstScene) {
     chosen = options;
     Folders::Use(options.dataFolder);
+    Log::ToFile(Folders::Data() + "/GameLog.txt");
     if (options.seed) Random::SeedAll(*options.seed);
     if (options.headless)
         Clock::DriveByFrames(Clock::UtcNow());
     else
         OpenWindow(false);
+    if (options.date)
+        Clock::SetUtcNow(DateTime::FromUnix(*options.date));
+    else if (!options.driveFile.empty())
+        Clock::SetUtcNow(Driver::FirstDate().toUtc());
     if (!options.headless) Mixer::Open();
     Stage::present = Present;
     Stage::Load(firstScene);
@@ -146,8 +151,10 @@ int App::Run(const Options& options, const std::string& firstScene) {
         Mixer::Render(Clock::UnscaledDelta());
         KeyValueStore::Settings().SaveChanges();
         Touches::BeginFrame();
-        if (options.headless) Pending::Wait();
-        else WaitForFrame(last);
+        if (options.headless)
+            Pending::Wait();
+        else
+            WaitForFrame(last);
     }
     bool held = !driver || driver->Finish();
     Stage::onQuit()();

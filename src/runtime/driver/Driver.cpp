@@ -94,6 +94,30 @@ void TellTime(const std::string& what) {
     std::cout << Format("{0:0.000} s  {1}", passed.count(), what) << std::endl;
 }
 
+TimeSpan SpanOf(float count, std::string unit) {
+    static const std::map<std::string, int> seconds{{"second", 1}, {"minute", 60}, {"hour", 3600}, {"day", 86400}};
+    if (unit.ends_with('s')) unit.pop_back();
+    if (!seconds.contains(unit)) throw Error("count in seconds, minutes, hours or days");
+    return TimeSpan::FromSeconds(double(count) * seconds.at(unit));
+}
+
+DateTime DateOf(const std::string& text) {
+    int year, month, day, hour, minute;
+    if (std::sscanf(text.c_str(), "%4d-%2d-%2d %2d:%2d", &year, &month, &day, &hour, &minute) == 5)
+        if (auto date = DateTime::Of(year, month, day, hour, minute); date.Text() == text) return date;
+    throw Error("that is no date like 2026-05-12 18:30");
+}
+
+// "2026-05-12" "18:30", or "+2" "days"
+void ChangeDate(const std::string& first, const std::string& second) {
+    std::optional<TimeSpan> by;
+    if (first.starts_with('+'))
+        Clock::MoveDate(by.emplace(SpanOf(Number(first.substr(1)), second)));
+    else
+        Clock::SetUtcNow(DateOf(first + " " + second).toUtc());
+    Driver::onDate(by);
+}
+
 // The game stands still while whoever started it changes the world outside.
 void WaitForCue(const std::string& name) {
     std::cout << "cue " << name << std::endl;
@@ -207,6 +231,7 @@ Driver::Outcome Driver::Run(const Command& command) {
     if (command.name == "size") return Screen::Resize({int(Number(word(0))), int(Number(word(1)))}), Outcome::Done;
     if (command.name == "shot") return App::SavePicture(word(0)), Outcome::Done;
     if (command.name == "clock") return TellTime(word(0)), Outcome::Done;
+    if (command.name == "date") return ChangeDate(word(0), word(1)), Outcome::Done;
     if (command.name == "cue") return WaitForCue(word(0)), Outcome::Done;
     if (command.name == "dump") return std::cout << Dump() << std::flush, Outcome::Done;
     throw Error("there is no such command");

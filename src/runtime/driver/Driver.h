@@ -1,8 +1,11 @@
 #pragma once
+#include <optional>
 #include <string>
 #include <vector>
 
+#include "runtime/base/Dates.h"
 #include "runtime/base/Math.h"
+#include "runtime/object/Action.h"
 #include "runtime/object/Ref.h"
 
 class SceneObject;
@@ -16,6 +19,10 @@ public:
     bool Next();
     // Whether all held, once the game has ended: a game that ends before its walk has failed it.
     bool Finish();
+
+    static DateTime FirstDate() { return DateTime::Of(2026, 5, 12, 12); }  // when every walk begins
+    // The walk has moved the date by so much, or set it (none): the game's own service goes along.
+    static inline Action<std::optional<TimeSpan>> onDate;
 
     // A visible node by its name, or by a path of names, as a player could touch it.
     static Ref<SceneObject> FindVisible(std::string_view path);

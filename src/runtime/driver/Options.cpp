@@ -13,6 +13,7 @@ constexpr const char* help = R"(Rexball 3
        --data DIR          settings, databases and caches go there
        --service HOST:PORT play with that game service instead of starting one
        --speed N           game time runs N times as fast
+       --date SECONDS      the game and its own service begin at that time, counted from 1970
        --scene NAME        start in that scene, to look at it
        --help              this text
 )";
@@ -40,13 +41,22 @@ std::optional<Options> Options::Read(int count, char** words, int& status) {
         std::string value = i + 1 < count ? words[++i] : "";
         uint64_t seed = 0;
         bool fits = !value.empty();
-        if (word == "--drive") options.driveFile = value;
-        else if (word == "--data") options.dataFolder = value;
-        else if (word == "--scene") options.scene = value;
-        else if (word == "--service") options.service = value;
-        else if (word == "--seed") fits = ReadNumber(value, seed), options.seed = seed;
-        else if (word == "--speed") fits = ReadNumber(value, options.speed) && options.speed > 0;
-        else fits = false;
+        if (word == "--drive")
+            options.driveFile = value;
+        else if (word == "--data")
+            options.dataFolder = value;
+        else if (word == "--scene")
+            options.scene = value;
+        else if (word == "--service")
+            options.service = value;
+        else if (word == "--seed")
+            fits = ReadNumber(value, seed), options.seed = seed;
+        else if (word == "--date")
+            fits = ReadNumber(value, options.date.emplace());
+        else if (word == "--speed")
+            fits = ReadNumber(value, options.speed) && options.speed > 0;
+        else
+            fits = false;
         if (!fits) {
             std::fprintf(stderr, "'%s %s' makes no sense here\n\n%s", word.c_str(), value.c_str(), help);
             status = 2;

@@ -5,10 +5,11 @@
 // What the command line asks for.
 struct Options {
     bool headless = false;
-    std::string driveFile;        // commands to play through; empty: a person plays
-    std::string dataFolder;       // empty: the folders of the desktop
-    std::string service;          // host:port; empty: the game starts its own
+    std::string driveFile;   // commands to play through; empty: a person plays
+    std::string dataFolder;  // empty: the folders of the desktop
+    std::string service;     // host:port; empty: the game starts its own
     std::optional<uint64_t> seed;
+    std::optional<double> date;  // at the start, in seconds since 1970; a walk has one of its own
     float speed = 1;
     std::string scene = "LogoScene";  // where it starts
 

@@ -1,7 +1,7 @@
 #include "startup/login/ConnectStates.h"
 
 #include "foundation/AppString.h"
-#include "platform/TPSDK.h"
+#include "platform/sdk/TPSDK.h"
 #include "protocol/account/Login.h"
 #include "startup/login/LoginMessages.h"
 #include "startup/login/LoginScene.h"

@@ -12,14 +12,14 @@
 #include "match/flow/TutorialMatch.h"
 #include "net/NetworkManager.h"
 #include "net/PacketChecker.h"
-#include "platform/TPSDK.h"
+#include "platform/sdk/TPSDK.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/object/Template.h"
 #include "runtime/ui/Touches.h"
-#include "startup/AssetManager.h"
 #include "startup/GameService.h"
 #include "startup/login/ConnectStates.h"
 #include "startup/login/LoginMessages.h"
@@ -27,6 +27,7 @@
 #include "startup/login/PatchStates.h"
 #include "startup/login/SignInStates.h"
 #include "startup/patch/AssetDownloader.h"
+#include "startup/patch/AssetPatcher.h"
 #include "startup/patch/CachingUtility.h"
 #include "startup/patch/PatchAnalisysManager.h"
 #include "ui/MainUI.h"
@@ -35,7 +36,7 @@
 COMPONENT(LoginScene)
 
 namespace {
-constexpr int textNoService = 999024;
+constexpr int textNoService = 999024, textNewerSave = 999953, textConnecting = 898001;
 }
 
 LoginSceneUI& LoginSceneSequenceState::sceneUI() const { return *scene.sceneUI; }
@@ -44,15 +45,15 @@ void LoginSceneSequenceState::ChangeState(LoginSequence next, bool forced) const
 void LoginScene::OnStarted() {
     AppScene::Push(this);
     MainUI::DestroyUIs();
-    bool hasService = GameService::Start();
+    const auto service = GameService::Start();
     AppMaster::Initialize();
     Config::LoadServerConfig();
     Device::SetNeverSleep(true);
     Initialize();
-    if (hasService)
+    if (service == GameService::Started::Yes)
         InitSequence();
     else
-        LoginMessages::StopWith(textNoService);
+        LoginMessages::StopWith(service == GameService::Started::NewerSave ? textNewerSave : textNoService);
 }
 
 void LoginScene::Initialize() {
@@ -63,7 +64,7 @@ void LoginScene::Initialize() {
     InitNetwork();
     InitSceneUI();
     sceneProtocol.Initialize(this);
-    AssetManager::Inst().onFailed = [](PatchFailure why) {
+    AssetPatcher::Inst().onFailed = [](PatchFailure why) {
         why == PatchFailure::NoRoom ? LoginMessages::NoRoom() : LoginMessages::Offline();
     };
 }
@@ -116,7 +117,7 @@ void LoginScene::OnFrame() {
 }
 
 void LoginScene::OnRemoved() {
-    AssetManager::Inst().downloader->Cancel();
+    AssetPatcher::Inst().downloader->Cancel();
     sceneProtocol.Destroy();
     MainUI::CleanUIs();
     Assets::FreeUnused();
@@ -145,7 +146,7 @@ void LoginScene::IncreaseLoadCount() {
 }
 
 void LoginScene::TryServerConnect() {
-    TPSDK::PushLog("[TryServerConnect] 서버에 연결중 입니다.");
+    TPSDK::PushLog("[TryServerConnect] connecting");
     auto& net = NetworkManager::Inst();
     try {
         net.UseConfig(Config::serverConfig());
@@ -153,7 +154,7 @@ void LoginScene::TryServerConnect() {
         Log::Error(error.what());
         return OnConnectResult(false);
     }
-    sceneUI->SetResultText("서버에 연결중 입니다.");
+    sceneUI->SetResultText(AppString::GetString(textConnecting));
     if (auto given = GameService::Given()) net.UpdateAddress(SERVER_TYPE::GSERVER, given->IPAddress, given->Port);
     net.ConnectToServerEx(Bind(this, [this](const NetworkResult& result) { OnConnectResult(result.bResult); }),
                           SERVER_TYPE::GSERVER);
@@ -188,7 +189,7 @@ void LoginScene::OnPatchPoptup(uint64_t size) {
         LoginMessages::Ask(
             Format(AppString::GetString(999060), CachingUtility::GetDataSize(size)), LoginMessages::titleGame,
             answer([this] { ChangeState(LoginSequence::SEQ_ESSENTIAL_PATCH); }), answer(LoginMessages::ToLogo));
-    } else if (AssetManager::existOptionalPatch()) {  // they alone are new, or the last time they didn't arrive
+    } else if (AssetPatcher::existOptionalPatch()) {  // they alone are new, or the last time they didn't arrive
         ChangeState(LoginSequence::SEQ_OPTIONAL_PATCH);
     } else if (LoadAppData()) {
         ChangeState(LoginSequence::SEQ_CONNECT_SERVER);
@@ -226,7 +227,7 @@ void LoginScene::OnQuitTutorial() {
     sceneProtocol.Initialize(this);
     sceneUI->SetActive(true);
     sceneUI->ActivePatchVideo(true);
-    if (!AssetManager::Inst().isDownloading()) ChangeState(LoginSequence::SEQ_PATCH_COMPLETE);
+    if (!AssetPatcher::Inst().isDownloading()) ChangeState(LoginSequence::SEQ_PATCH_COMPLETE);
 }
 
 bool LoginScene::OnBack() {

@@ -1,6 +1,6 @@
 #pragma once
 #include "foundation/scenes/AppScene.h"
-#include "platform/TPConstants.h"
+#include "platform/sdk/TPConstants.h"
 #include "runtime/object/Component.h"
 #include "startup/login/LoginSceneProtocol.h"
 #include "startup/login/LoginSequence.h"

@@ -3,7 +3,7 @@
 #include "foundation/config/AppConfig.h"
 #include "foundation/config/Config.h"
 #include "foundation/diagnostics/LogManagerUI.h"
-#include "platform/TPSDK.h"
+#include "platform/sdk/TPSDK.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

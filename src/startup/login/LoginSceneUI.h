@@ -1,5 +1,5 @@
 #pragma once
-#include "platform/TPConstants.h"
+#include "platform/sdk/TPConstants.h"
 #include "runtime/object/Shared.h"
 #include "startup/patch/PatchList.h"
 #include "ui/UIManager.h"

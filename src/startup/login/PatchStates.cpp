@@ -4,10 +4,10 @@
 #include "match/data/GameGlobal.h"
 #include "runtime/base/Format.h"
 #include "runtime/device/Device.h"
-#include "startup/AssetManager.h"
 #include "startup/login/LoginMessages.h"
 #include "startup/login/LoginScene.h"
 #include "startup/login/LoginSceneUI.h"
+#include "startup/patch/AssetPatcher.h"
 #include "startup/patch/CachingUtility.h"
 #include "startup/patch/PatchAnalisysManager.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -17,7 +17,7 @@ using enum LoginSequence;
 
 void LoginSeq_AnalisysPatch::Enter() {
     sceneUI().SetPatchAnalisysUI(999069);
-    AssetManager::Inst().ExecutePatch(PatchState::AnalisysPatchList, Bind(&scene, [this] { PatchComplete(); }));
+    AssetPatcher::Inst().ExecutePatch(PatchState::AnalisysPatchList, Bind(&scene, [this] { PatchComplete(); }));
 }
 
 void LoginSeq_AnalisysPatch::PatchComplete() {
@@ -31,10 +31,10 @@ void LoginSeq_GameIntro::Enter() {
     sceneUI().PlayIntro(Bind(&scene, [this] { OnStart(); }));
 }
 
-void LoginSeq_GameIntro::OnStart() { ChangeState(AssetManager::isPatchMode() ? SEQ_CACHING : SEQ_PATCH_COMPLETE); }
+void LoginSeq_GameIntro::OnStart() { ChangeState(AssetPatcher::isPatchMode() ? SEQ_CACHING : SEQ_PATCH_COMPLETE); }
 
 void LoginSeq_Caching::Enter() {
-    auto& assets = AssetManager::Inst();
+    auto& assets = AssetPatcher::Inst();
     assets.onCachedAssetLoading = Bind(&scene, [this](float rate) { sceneUI().SetCachingUI(rate); });
     assets.ExecutePatch(PatchState::CachingPatch, Bind(&scene, [this] { PatchComplete(); }));
 }
@@ -50,7 +50,7 @@ void LoginSeq_Caching::PatchComplete() {
 }
 
 void LoginSeq_Download::Enter() {
-    auto& assets = AssetManager::Inst();
+    auto& assets = AssetPatcher::Inst();
     patchSize = PatchAnalisysManager::GetPatchFileSize({phase});
     assets.onDownLoading = Bind(&scene, [this](uint64_t current, uint64_t total) { OnDownLoading(current, total); });
     assets.ExecutePatch(PatchState::DownloadPatch, Bind(&scene, [this] { PatchComplete(); }), phase);
@@ -68,7 +68,7 @@ void LoginSeq_Download::OnDownLoading(uint64_t current, uint64_t total) {
 // While the tutorial is played nothing is closed or built anew under it: its end leads on.
 void LoginSeq_Patch::PatchComplete() {
     if (!scene.isTutorial) MessageBoxUI::Close(true);  // a question that came up while it ran
-    if (AssetManager::existOptionalPatch())
+    if (AssetPatcher::existOptionalPatch())
         ChangeState(SEQ_OPTIONAL_PATCH);
     else if (!scene.isTutorial)
         ChangeState(SEQ_PATCH_COMPLETE);
@@ -89,12 +89,12 @@ void LoginSeq_PatchComplete::Enter() {
     if (!scene.LoadAppData()) return;
     sceneUI().SetPatchComplete();
     sceneUI().SetResultText(AppString::GetString(999085));
-    sceneUI().SetFileCheckButton(AssetManager::isPatchMode());
+    sceneUI().SetFileCheckButton(AssetPatcher::isPatchMode());
     GameGlobal::AttributionEvent("03_resource_download_complete");
 }
 
 void LoginSeq_FileCheck::Enter() {
-    auto& assets = AssetManager::Inst();
+    auto& assets = AssetPatcher::Inst();
     OnFileChecking(0);
     assets.onCachedAssetLoading = Bind(&scene, [this](float rate) { OnFileChecking(rate); });
     assets.ExecutePatch(PatchState::FileCheck, Bind(&scene, [this] { CheckComplete(); }));
@@ -104,7 +104,7 @@ void LoginSeq_FileCheck::OnFileChecking(float rate) { sceneUI().SetPatchStateUI(
 
 // With packages missing the game can't be played: who doesn't want them begins again.
 void LoginSeq_FileCheck::CheckComplete() {
-    if (PatchAnalisysManager::isValidDownLoad() || AssetManager::existOptionalPatch())
+    if (PatchAnalisysManager::isValidDownLoad() || AssetPatcher::existOptionalPatch())
         LoginMessages::Ask(999079, Bind(&scene, [this] { ChangeState(SEQ_ESSENTIAL_PATCH, true); }),
                            LoginMessages::ToLogo);
     else

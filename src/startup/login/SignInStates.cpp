@@ -4,24 +4,24 @@
 #include "foundation/app/AppMaster.h"
 #include "foundation/config/Config.h"
 #include "match/data/GameGlobal.h"
-#include "platform/BridgeSDK.h"
-#include "platform/TPListener.h"
-#include "platform/TPSDK.h"
+#include "platform/bridge/BridgeSDK.h"
+#include "platform/sdk/TPListener.h"
+#include "platform/sdk/TPSDK.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Utf.h"
 #include "runtime/device/Device.h"
-#include "startup/AssetManager.h"
 #include "startup/login/LoginMessages.h"
 #include "startup/login/LoginScene.h"
 #include "startup/login/LoginSceneUI.h"
 #include "startup/patch/AssetDownloader.h"
+#include "startup/patch/AssetPatcher.h"
 #include "ui/WaitingUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 void LoginSeq_LoadJson::Enter() {
     sceneUI().SetPatchAnalisysUI(999081);
-    if (AssetManager::isPatchMode())
+    if (AssetPatcher::isPatchMode())
         scene.StartRoutine(Analisys());
     else
         ChangeState(LoginSequence::SEQ_SDK);
@@ -35,7 +35,7 @@ Routine LoginSeq_LoadJson::Analisys() {
     auto version = Host::Fetch(Host::GetURL(Host::buildVersionConfig));
     co_await Until([&] { return servers->isDone() && whiteList->isDone() && platform->isDone() && version->isDone(); });
     try {
-        AssetManager::ReadServerConfig(servers->Take());
+        AssetPatcher::ReadServerConfig(servers->Take());
         Config::LoadWhiteListConfig(whiteList->Take());
         Config::LoadTPSDKConfig(platform->Take());
     } catch (const std::exception& error) {
@@ -61,7 +61,7 @@ void LoginSeq_SDK::Enter() {
     TPListener::onAllowedPermissions =
         Bind(&scene, [this](const std::string& isAllowedAll) { AllowPermissions(isAllowedAll); });
     TPSDK::ShowPermissionAlert();
-    if (AssetManager::isPatchMode() && Config::tpsdkConfig())
+    if (AssetPatcher::isPatchMode() && Config::tpsdkConfig())
         TPSDK::setServiceMode(EServiceMode(Config::tpsdkConfig()->serviceMode));
 }
 

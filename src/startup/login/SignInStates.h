@@ -1,5 +1,5 @@
 #pragma once
-#include "platform/TPConstants.h"
+#include "platform/sdk/TPConstants.h"
 #include "runtime/object/Routine.h"
 #include "startup/login/LoginSequence.h"
 

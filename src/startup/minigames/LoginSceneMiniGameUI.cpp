@@ -1,10 +1,10 @@
 #include "startup/minigames/LoginSceneMiniGameUI.h"
 
+#include "foundation/resources/AssetManager.h"
 #include "runtime/base/Random.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
-#include "startup/AssetManager.h"
 #include "startup/login/LoginMessages.h"
 #include "startup/minigames/MiniGameTables.h"
 #include "ui/UIUtil.h"

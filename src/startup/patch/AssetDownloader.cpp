@@ -4,7 +4,7 @@
 #include "foundation/config/Config.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
-#include "startup/AssetManager.h"
+#include "startup/patch/AssetPatcher.h"
 #include "startup/patch/PatchAnalisysManager.h"
 
 COMPONENT(AssetDownloaderUI)
@@ -58,10 +58,10 @@ void AssetDownloader::StartTask(Routine task) {
 void AssetDownloader::OnFinish() {
     if (downLoadPhase != PatchPhase::Essential) isDownloading = false;
     downLoadPhase = PatchPhase::None;
-    AssetManager::Inst().OnDownloadFinish();
+    AssetPatcher::Inst().OnDownloadFinish();
 }
 
 void AssetDownloader::Fail(PatchFailure why) {
     Cancel();
-    AssetManager::Inst().onFailed(why);
+    AssetPatcher::Inst().onFailed(why);
 }

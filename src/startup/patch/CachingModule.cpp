@@ -1,12 +1,12 @@
 #include "startup/patch/CachingModule.h"
 
-#include "startup/AssetManager.h"
+#include "startup/patch/AssetPatcher.h"
 #include "startup/patch/DownloadRequestManager.h"
 #include "startup/patch/PackageCache.h"
 #include "startup/patch/PatchAnalisysManager.h"
 
 Routine CachingModule::CachingAsset(Action<> onFinish) {
-    auto& assets = AssetManager::Inst();
+    auto& assets = AssetPatcher::Inst();
     assets.onCachedAssetLoading(0);
     assets.assetloader.UnLoadAll();
     PatchAnalisysManager::Sort(assets.patchData);  // also those that were downloaded since the last pass

@@ -1,7 +1,7 @@
 #include "startup/patch/DownloadPatch.h"
 
-#include "startup/AssetManager.h"
 #include "startup/patch/AssetDownloader.h"
+#include "startup/patch/AssetPatcher.h"
 #include "startup/patch/DownloadRequestManager.h"
 #include "startup/patch/PackageCache.h"
 
@@ -22,7 +22,7 @@ void DownloadPatch::BeginRun(PatchPhase phase) {
 }
 
 Routine DownloadPatch::Download(PatchAnalisysManager::Packages downList) {
-    auto& assets = AssetManager::Inst();
+    auto& assets = AssetPatcher::Inst();
     DownloadRequestManager requests(downList, assets.patchBandWidthConfig.patchBandWidth, PackageCache::Download);
     requests.onError = PatchAnalisysManager::AddDamgedList;
     assets.onDownLoading(downloader.currDownloadSize, downloader.totalDownloadSize);

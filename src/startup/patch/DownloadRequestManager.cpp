@@ -3,7 +3,7 @@
 #include <algorithm>
 
 #include "runtime/base/Log.h"
-#include "startup/AssetManager.h"
+#include "startup/patch/AssetPatcher.h"
 #include "startup/patch/PackageCache.h"
 
 void DownloadRequestManager::Request(const AssetBundlePatchData& entry) {
@@ -36,7 +36,7 @@ std::optional<PatchFailure> DownloadRequestManager::Finish(const RequestObject& 
     bool isOpen = false;
     try {
         request.transfer->Take();
-        isOpen = AssetManager::Inst().assetloader.Add(entry.name, PackageCache::PathOf(entry));
+        isOpen = AssetPatcher::Inst().assetloader.Add(entry.name, PackageCache::PathOf(entry));
     } catch (const std::exception& error) {
         Log::Error(error.what());
         if (dynamic_cast<const OfflineError*>(&error)) return PatchFailure::Offline;

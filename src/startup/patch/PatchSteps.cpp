@@ -1,8 +1,8 @@
 #include "startup/patch/PatchSteps.h"
 
 #include "runtime/base/Log.h"
-#include "startup/AssetManager.h"
 #include "startup/patch/AssetDownloader.h"
+#include "startup/patch/AssetPatcher.h"
 #include "startup/patch/CachingModule.h"
 #include "startup/patch/PatchAnalisysManager.h"
 
@@ -11,7 +11,7 @@ Routine AssetBundlePatchState::ReadPatchListWith(const char* document, Action<st
     auto other = AssetDownloader::Fetch(AssetDownloader::GetURL(document));
     co_await Until([&] { return list->isDone() && other->isDone(); });
     try {
-        AssetManager::Inst().ReadPatchList(list->Take());
+        AssetPatcher::Inst().ReadPatchList(list->Take());
         read(other->Take());
     } catch (const std::exception& error) {
         Log::Error(error.what());
@@ -22,12 +22,12 @@ Routine AssetBundlePatchState::ReadPatchListWith(const char* document, Action<st
 }
 
 void AnalisysPatchList::Enter() {
-    auto read = [](std::string_view json) { AssetManager::Inst().ReadPatchBandWidth(json); };
+    auto read = [](std::string_view json) { AssetPatcher::Inst().ReadPatchBandWidth(json); };
     downloader.StartTask(ReadPatchListWith(AssetDownloader::patchBandWidthConfig, read, onFinish));
 }
 
 void AnalisysCacheList::Enter() {
-    PatchAnalisysManager::Sort(AssetManager::Inst().patchData);
+    PatchAnalisysManager::Sort(AssetPatcher::Inst().patchData);
     onFinish();
 }
 
@@ -35,5 +35,5 @@ void CatchingPatch::Enter() { downloader.StartTask(CachingModule::CachingAsset(o
 
 void FileCheck::Enter() {
     auto open = [this] { downloader.StartTask(CachingModule::CachingAsset(onFinish)); };
-    downloader.StartTask(ReadPatchListWith(AssetDownloader::serverConfig, AssetManager::ReadServerConfig, open));
+    downloader.StartTask(ReadPatchListWith(AssetDownloader::serverConfig, AssetPatcher::ReadServerConfig, open));
 }

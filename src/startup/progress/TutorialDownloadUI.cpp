@@ -4,8 +4,8 @@
 #include "match/data/GameGlobal.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
-#include "startup/AssetManager.h"
 #include "startup/patch/AssetDownloader.h"
+#include "startup/patch/AssetPatcher.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/style/ColorSetter.h"
@@ -14,14 +14,14 @@ COMPONENT(TutorialDownloadUI)
 
 namespace {
 float DownloadRate() {
-    auto& downloader = *AssetManager::Inst().downloader;
+    auto& downloader = *AssetPatcher::Inst().downloader;
     return downloader.isDownloading ? float(downloader.currDownloadSize) / float(downloader.totalDownloadSize) : 1;
 }
 }  // namespace
 
 void TutorialDownloadUI::Init() {
     isUpdate = true;
-    isComplete = !AssetManager::Inst().isDownloading();
+    isComplete = !AssetPatcher::Inst().isDownloading();
     ShowProgress(DownloadRate());
     SetDesc(970137);
 }
@@ -42,7 +42,7 @@ void TutorialDownloadUI::OnEnter(Match::GameStateType state) {
 void TutorialDownloadUI::OnFrame() {
     if (!isUpdate) return;
     ShowProgress(DownloadRate());
-    if (!AssetManager::Inst().isDownloading()) Complete();
+    if (!AssetPatcher::Inst().isDownloading()) Complete();
 }
 
 void TutorialDownloadUI::ShowProgress(float rate) {

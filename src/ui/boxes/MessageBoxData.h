@@ -25,6 +25,9 @@ struct MessageBoxData {
     // Asked for the message twice a second, until it gives none.
     std::function<std::optional<std::string>()> onRemainString;
 
-    // Below 0 an amount isn't shown.
+    // Below 0 an amount isn't shown. Money that stands alone has its cash first, as it always has in a timer box.
     void AddMoney(int64_t gold, int64_t cash, int64_t mileage);
+    void PutCashFirst();
+
+    size_t moneyCount = 0;  // of the last items
 };

@@ -15,6 +15,7 @@ Ref<TimerBoxUI> TimerBoxUI::Open(MessageBoxData data, int timerSec, int cancelSe
     box->Break();
     box->Clear();
     data.hasCloseButton = timerSec < 1;
+    data.PutCashFirst();
     box->Push(std::move(data));
     box->ApplyTimer(timerSec, cancelSec);
     return box;

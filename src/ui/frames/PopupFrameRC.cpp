@@ -1,11 +1,11 @@
 #include "ui/frames/PopupFrameRC.h"
 
 #include "cards/tables/TeamListTBL.h"
+#include "foundation/resources/AssetManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
-#include "startup/AssetManager.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(PopupFrameRC)

@@ -19,6 +19,25 @@ typename Tabs::value_type* Place(Tabs& tabs, int number) {
     return number < int(tabs.size()) ? &tabs[size_t(number)] : nullptr;
 }
 
+void Describe(TabFrameUI::SubTabUI& tab, TabFrameUI::SubTabUI given) {
+    if (given.titleStringTID > 0 || !given.title.empty())
+        tab.titleStringTID = given.titleStringTID, tab.title = std::move(given.title);
+    if (given.icon) tab.icon = given.icon;
+    if (given.contentsID) tab.contentsID = given.contentsID;
+    if (given.onClickEvent.wired()) tab.onClickEvent = given.onClickEvent;
+    if (given.onClickAction) tab.onClickAction = given.onClickAction;
+    if (given.onClickIndex) tab.onClickIndex = given.onClickIndex;
+    if (given.onClickIndex || given.index) tab.index = given.index;
+    tab.notiTypes = std::move(given.notiTypes);
+    tab.active = given.active;
+    tab.buttonEnabled = given.buttonEnabled;
+}
+
+int WithIndex(const auto& tabs, int index) {
+    auto found = std::ranges::find(tabs, index, &TabFrameUI::SubTabUI::index);
+    return found == tabs.end() ? -1 : int(found - tabs.begin());
+}
+
 std::vector<TabFrameUI::SubTabUI> Shown(const auto& tabs, const Action<int>& onSelect) {
     std::vector<TabFrameUI::SubTabUI> shown(tabs.begin(), tabs.end());
     for (size_t i = 0; i < shown.size(); ++i) {
@@ -36,12 +55,12 @@ void TabFrameUI::Init() {
 }
 
 void TabFrameUI::SetTab(int mainTab, SubTabUI tab) {
-    if (SubTabUI* place = Place(mainTabUIs, mainTab)) *place = std::move(tab);
+    if (SubTabUI* place = Place(mainTabUIs, mainTab)) Describe(*place, std::move(tab));
 }
 
 void TabFrameUI::SetTab(int mainTab, int subTab, SubTabUI tab) {
     if (mainTab < 0 || mainTab >= int(mainTabUIs.size())) return;
-    if (SubTabUI* place = Place(mainTabUIs[size_t(mainTab)].subTabUIs, subTab)) *place = std::move(tab);
+    if (SubTabUI* place = Place(mainTabUIs[size_t(mainTab)].subTabUIs, subTab)) Describe(*place, std::move(tab));
 }
 
 TabFrameUI::SubTabUI* TabFrameUI::Tab(int mainTab, int subTab) {
@@ -49,6 +68,11 @@ TabFrameUI::SubTabUI* TabFrameUI::Tab(int mainTab, int subTab) {
     MainTabUI& tab = mainTabUIs[size_t(mainTab)];
     if (subTab < 0) return &tab;
     return subTab < int(tab.subTabUIs.size()) ? &tab.subTabUIs[size_t(subTab)] : nullptr;
+}
+
+void TabFrameUI::SetActiveNotiForce(int mainTab, bool enable) {
+    if (!frameRc || !frameRc->mainTabListUI) return;
+    if (auto tab = frameRc->mainTabListUI->GetTab(mainTab)) tab->SetActiveNotiForce(enable);
 }
 
 void TabFrameUI::Apply() {
@@ -59,7 +83,11 @@ void TabFrameUI::Apply() {
 void TabFrameUI::Refresh() {
     if (!frameRc || !Tab(currMain)) return;
     if (auto& row = frameRc->mainTabListUI) row->Adjust(currMain);
-    if (auto& row = frameRc->subTabListUI) {
+    RefreshSubTabs();
+}
+
+void TabFrameUI::RefreshSubTabs() {
+    if (auto& row = frameRc->subTabListUI; row && Tab(currMain)) {
         row->Init(SUB_TAB_MAX, Shown(mainTabUIs[size_t(currMain)].subTabUIs, Bind(this, &TabFrameUI::OnSelectSubTab)));
         row->Adjust(currSub);
     }
@@ -85,15 +113,17 @@ void TabFrameUI::SelectTab(int mainTab, int subTab, bool refreshImmediate) {
     Choose(main, GetMinSubTab(main, subTab), refreshImmediate);
 }
 
+void TabFrameUI::SelectTabByIndex(int mainTabIndex, bool refreshImmediate) {
+    int main = WithIndex(mainTabUIs, mainTabIndex);
+    if (frameRc && main >= 0) Choose(main, GetMinSubTab(main), refreshImmediate);
+}
+
 void TabFrameUI::SelectTabByIndex(int mainTabIndex, int subTabIndex, bool refreshImmediate) {
-    auto find = [](auto& tabs, int index) {
-        auto found = std::find_if(tabs.begin(), tabs.end(), [index](auto& tab) { return tab.index == index; });
-        return found == tabs.end() ? -1 : int(found - tabs.begin());
-    };
-    int main = find(mainTabUIs, mainTabIndex);
+    int main = WithIndex(mainTabUIs, mainTabIndex);
     if (!frameRc || main < 0) return;
-    int sub = subTabIndex < 0 ? GetMinSubTab(main) : find(mainTabUIs[size_t(main)].subTabUIs, subTabIndex);
-    Choose(main, sub, refreshImmediate);
+    int sub = WithIndex(mainTabUIs[size_t(main)].subTabUIs, subTabIndex);
+    Choose(main, sub < 0 ? GetMinSubTab(main) : sub, refreshImmediate);
+    RefreshSubTabs();
 }
 
 void TabFrameUI::Choose(int mainTab, int subTab, bool refreshImmediate) {

@@ -23,10 +23,12 @@ public:
 
     void Init();  // once
 
-    // Up to four are added as they are set; a fifth must stand in the template.
+    // Up to four are added as they are set; a fifth must stand in the template. What isn't given stays as it is:
+    // title, icon, lock and actions.
     void SetTab(int mainTab, SubTabUI tab);
     void SetTab(int mainTab, int subTab, SubTabUI tab);
-    SubTabUI* Tab(int mainTab, int subTab = -1);  // to change one; none when there is none
+    SubTabUI* Tab(int mainTab, int subTab = -1);        // to change one; none when there is none
+    void SetActiveNotiForce(int mainTab, bool enable);  // after Apply
 
     void Apply();    // after the tabs changed
     void Refresh();  // after others were chosen
@@ -35,8 +37,9 @@ public:
     // that can.
     void SelectTab(int mainTab, int subTab = -1, bool refreshImmediate = false);
     // By the screen's own numbers, and whatever is locked.
-    void SelectTabByIndex(int mainTabIndex, int subTabIndex = -1, bool refreshImmediate = false);
-    int currMainTab() const { return currMain; }  // -1: none
+    void SelectTabByIndex(int mainTabIndex, bool refreshImmediate = false);
+    void SelectTabByIndex(int mainTabIndex, int subTabIndex, bool refreshImmediate = false);  // unknown: the first
+    int currMainTab() const { return currMain; }                                              // -1: none
     int currSubTab() const { return currSub; }
 
     void SetActive(bool active) { object().SetActive(active); }
@@ -48,6 +51,7 @@ private:
     static int FirstSelectable(const Tabs& tabs, int wanted);
     int GetMinSubTab(int mainTab, int subTab = 0) const;
     void Choose(int mainTab, int subTab, bool refreshImmediate);
+    void RefreshSubTabs();
     void OnSelectMainTab(int mainTab);
     void OnSelectSubTab(int subTab);
 

@@ -13,7 +13,8 @@ COMPONENT(NotificationItemUI)
 
 void NotificationItemUI::Init() {
     UIBase::Init();
-    UnitStringUI::Set(unit_Strings, 0, "이동하기");
+    constexpr int textGo = 898003;
+    UnitStringUI::Set(unit_Strings, 0, textGo);
 }
 
 bool NotificationItemUI::Apply(int index, const Notification::Data& gameNoti) {

@@ -1,7 +1,7 @@
 #pragma once
 #include <array>
 
-#include "platform/TPConstants.h"
+#include "platform/sdk/TPConstants.h"
 #include "ui/options/OptionPageUI.h"
 
 class Button;

@@ -1,7 +1,7 @@
 #include "ui/options/OptionAlramUI.h"
 
 #include "foundation/settings/GameSetting.h"
-#include "platform/TPSDK.h"
+#include "platform/sdk/TPSDK.h"
 #include "runtime/object/Reflect.h"
 #include "ui/options/OptionSelectUI.h"
 

@@ -37,7 +37,6 @@ bool OptionBoxUI::Shuts() {
 }
 
 void OptionBoxUI::OnClickTab(int tab) {
-    AppSound::PlayUISound(UIEffectSound::Select);
     tabFrame->Refresh();
     pages->ChangePage(tab);
 }

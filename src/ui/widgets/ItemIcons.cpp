@@ -1,7 +1,7 @@
 #include "ui/widgets/ItemIcons.h"
 
+#include "foundation/resources/AppResc.h"
 #include "runtime/ui/LayoutRect.h"
-#include "startup/AppResc.h"
 
 Ref<UnitIconUI> Items::Utility::CreateItemIcon(const Ref<SceneObject>& iconTemplate, const Ref<SceneObject>& parent) {
     auto icon = UIBase::MakeUIWithPrefab<UnitIconUI>(parent ? parent : &Stage::Scene(), iconTemplate);

@@ -13,6 +13,9 @@ public:
     void SelectByIndex(int index);                                          // the same, by the screen's own number
     void Reset();
 
+    Ref<UnitTabUI> GetTab(int index) const {
+        return size_t(index) < tabUIs.size() ? tabUIs[size_t(index)] : Ref<UnitTabUI>();
+    }
     int selected() const { return selectedSlot; }  // the last one that Adjust chose
 
     Action<int> onSelect;  // another tab looks chosen

@@ -2,6 +2,7 @@
 
 #include "lobby/contentslock/ContentsLockUI.h"
 #include "lobby/notification/GameNotiIconUI.h"
+#include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -65,9 +66,19 @@ void UnitTabUI::Reset() {
     ShowName({});
 }
 
+void UnitTabUI::SetActiveNotiForce(bool enable) {
+    if (!ui_Notification) return;
+    ui_Notification->type = GameNotiIconUI::Type::Custom;
+    ui_Notification->Show(enable);
+}
+
+void UnitTabUI::OnPlaySideTapSound() { AppSound::PlayUISound(UIEffectSound::SideTab); }
+void UnitTabUI::OnPlayBottomTapSound() { AppSound::PlayUISound(UIEffectSound::BottomTab); }
+
 // A touch turns the toggle over; which tab looks chosen is for the screen to say.
 void UnitTabUI::OnChange(bool on) {
     if (on == isSelected) return;
     button->SetOn(isSelected);
+    if (!isSelected) onTouched();
     Select();
 }

@@ -42,6 +42,9 @@ public:
     void Select();             // as if touched; nothing when it is chosen already
     void UnSelect() { isSelected = false; }
     void Reset();
+    void SetActiveNotiForce(bool enable);  // from now on its badge no longer follows the news
+    void OnPlaySideTapSound();
+    void OnPlayBottomTapSound();
     int index() const { return hasInfo ? setInfo.index : -1; }
 
 private:
@@ -53,9 +56,10 @@ private:
     Ref<SceneObject> image_Division;
     Ref<GameNotiIconUI> ui_Notification;
     Ref<ContentsLockUI> contentsLockUI;
+    Event<> onTouched;  // by the player, and it wasn't chosen
     SetInfo setInfo;
     bool hasInfo = false, isSelected = false;
 
-    FIELDS(UIBase, button, image_Division, ui_Notification, contentsLockUI)
-    METHODS(OnChange)
+    FIELDS(UIBase, button, image_Division, ui_Notification, contentsLockUI, onTouched)
+    METHODS(OnChange, OnPlaySideTapSound, OnPlayBottomTapSound)
 };

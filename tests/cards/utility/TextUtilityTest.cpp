@@ -5,6 +5,7 @@
 #include <filesystem>
 #include <fstream>
 
+#include "foundation/AppString.h"
 #include "foundation/tables/StringTBL.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/base/Clock.h"
@@ -74,7 +75,8 @@ TEST_F(TextUtility, Times) {
     EXPECT_EQ(Utility::GetStringMinuteToHour(150), "900818 2 30");
     EXPECT_EQ(Utility::GetStringMinuteToHour(120, "!"), "900807 2 {1}!");
     EXPECT_EQ(Utility::GetStringMinuteToHour(59), "900808 59 {1}");
-    EXPECT_EQ(Utility::ToDateAndTime(Clock::Now()), "2024년 5월 3일 14시");
+    AppString::Initialize();
+    EXPECT_EQ(Utility::ToDateAndTime(Clock::Now()), "2024-05-03 14:00");
     EXPECT_TRUE(Utility::IsMidnight(In(2, 0, 0, 0)));
     EXPECT_FALSE(Utility::IsMidnight(In(2, 0, 0, 1)));
 }

@@ -2,11 +2,11 @@
 
 #include <gtest/gtest.h>
 
+#include "foundation/resources/Resource.h"
 #include "presentation/graphics/ShaderCodePropertyTBL.h"
 #include "presentation/graphics/ShaderPropertyTBL.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/Texture.h"
-#include "startup/Resource.h"
 
 TEST(ShaderSlots, OldFilesLackTheFourth) {
     using Texts = std::vector<std::string>;
@@ -20,8 +20,10 @@ TEST(ShaderSlots, OldFilesLackTheFourth) {
 }
 
 TEST(ShaderSlots, AMaterialTakesWhatItsShaderUses) {
-    auto material = MakeShared<Material>(MakeShared<Shader>(
-        "shirt", "uniform sampler2D _MainTex;\nuniform sampler2D _SubTex1;\nuniform vec4 _SubCol2;\nuniform float _VarCont8;\n"));
+    auto material =
+        MakeShared<Material>(MakeShared<Shader>("shirt",
+                                                "uniform sampler2D _MainTex;\nuniform sampler2D _SubTex1;\nuniform "
+                                                "vec4 _SubCol2;\nuniform float _VarCont8;\n"));
     auto cloth = MakeShared<Texture>("cloth", 1, 1);
     Resource::TextureTable().Add("cloth", cloth);
     Graphics::ShaderProperty uses;

@@ -1,5 +1,6 @@
 #include "cards/tables/PlayerDefineKindTBL.h"
 #include "cards/tables/PlayerTBL.h"
+#include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/AssetBundleLoadTBL.h"
 #include "foundation/tables/CommonBroadCastTBL.h"
@@ -22,6 +23,7 @@ struct NotificationUITest : ShownTest {
         AssetBundleLoadTBL::Inst().LoadText(
             "1005,In_Common,GameNotiMessageUI\n1019,In_Common,NotificationBoxUI\n1027,In_Common,BroadcastUI\n");
         StringTBL::Inst().Initialize();
+        AppString::Initialize();
         CommonMessageTBL::Inst().LoadText("1,20,801007,,801008,0\n2,30,801009,,801010,0\n");
         CommonBroadCastTBL::Inst().LoadText("1,2104,,,,,802006\n2,2101,,,,,802001\n3,9,,,,,802001\n");
         PlayerDefineKindTBL::Inst().LoadText("5,Brass,0,0,False,False\n");
@@ -56,7 +58,7 @@ TEST_F(NotificationUITest, ListsWhatHasATextAndCanBeCleared) {
     ASSERT_TRUE(box);
     EXPECT_EQ(box->object().GetAllBelow<NotificationItemUI>().size(), 10u) << "the pool's";
     auto shown = Read(box->object());
-    EXPECT_NE(shown.find("2 new; Mail; Letters waiting for you: 4; 이동하기; Shop; "), shown.npos) << shown;
+    EXPECT_NE(shown.find("2 new; Mail; Letters waiting for you: 4; Go; Shop; "), shown.npos) << shown;
 
     MainUI::ActiveUI(UI::MessageBox, UIResc("In_Common", "BoxUI", "MessageBoxUI"), 1000, false);
     box->object().GetAllBelow<Button>().back()->Click();

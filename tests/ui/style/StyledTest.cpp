@@ -8,7 +8,7 @@
 #include "ui/style/UIToggle.h"
 
 namespace {
-using State = ColorUnit::State;
+using UnitState = ColorUnit::State;
 
 struct StyledTest : SkinTest {
     StyledTest() {
@@ -40,12 +40,12 @@ struct StyledTest : SkinTest {
 TEST_F(StyledTest, ALabelHasAColorForEachState) {
     auto label = Show(R"(<UILabel style="body" mColors="2, Custom1 3, Custom1 1/0.5"/>)").Get<UILabel>();
     EXPECT_EQ(label->GetColor(), green);
-    label->SetColorOption(State::Custom1);
+    label->SetColorOption(UnitState::Custom1);
     EXPECT_EQ(label->GetColor().Packed(), red.WithAlpha(0.5f).Packed()) << "the later one of a state holds";
-    label->SetColorOption(State::Custom3);
+    label->SetColorOption(UnitState::Custom3);
     EXPECT_EQ(label->GetColor().Packed(), red.WithAlpha(0.5f).Packed()) << "nobody gave it a colour for that";
     ColorRegister::Destroy();
-    label->SetColorOption(State::Normal);
+    label->SetColorOption(UnitState::Normal);
     EXPECT_EQ(label->GetColor().Packed(), red.WithAlpha(0.5f).Packed()) << "without a skin nothing changes";
 }
 
@@ -54,10 +54,10 @@ TEST_F(StyledTest, EffectsComeAndGoWithTheirState) {
         mEffects.1.mState="Custom0" mEffects.1.mEffect="Outline" mEffects.1.mColorID01="1"/>)")
                      .Get<UILabel>();
     EXPECT_EQ(Effects(label), "shadow ");
-    label->SetEffectOption(State::Custom0);
+    label->SetEffectOption(UnitState::Custom0);
     EXPECT_EQ(Effects(label), "outline ");
     EXPECT_EQ(label->object().Get<Outline>()->GetColor(), red);
-    label->SetEffectOption(State::Normal);
+    label->SetEffectOption(UnitState::Normal);
     EXPECT_EQ(Effects(label), "shadow ");
 }
 
@@ -113,12 +113,12 @@ TEST_F(StyledTest, AGroupChangesTogether) {
     auto& root = Show(R"(<Node><add class="UIColorGroup"/>
         <UISprite field="uis.0" mColors="Custom0 1"><add class="UILabel" mColors="Custom0 2"/></UISprite>
         <UILabel field="uis.1" mColors="Custom0 3"/><UILabel mColors="Custom0 3"/></Node>)");
-    UIColorGroupUtil::SetColorOptionGroup(&root, State::Custom0);
+    UIColorGroupUtil::SetColorOptionGroup(&root, UnitState::Custom0);
     EXPECT_EQ(root.child(0).Get<UISprite>()->GetColor(), red);
     EXPECT_EQ(root.child(0).Get<UILabel>()->GetColor(), green);
     EXPECT_EQ(root.child(1).Get<UILabel>()->GetColor(), blue);
     EXPECT_EQ(root.child(2).Get<UILabel>()->GetColor(), Color::White()) << "it isn't in the group";
-    ColorUnitUtility::SetAllColorUnits(&root, State::Custom0);
+    ColorUnitUtility::SetAllColorUnits(&root, UnitState::Custom0);
     EXPECT_EQ(root.child(2).Get<UILabel>()->GetColor(), blue);
 }
 

@@ -59,6 +59,27 @@ TEST_F(DynamicScrollTest, HasRowsForTwoWindows) {
     EXPECT_FALSE(list.GetHighest());
 }
 
+TEST_F(DynamicScrollTest, ShortRowsAfterTallOnesAreReached) {
+    std::vector heights(60, 10);
+    std::fill_n(heights.begin(), 3, 400);
+    Open(heights);
+    float moved = 0;
+    list.OnDragEvent = [&](Vec2 by) { moved += by.y; };
+    for (int i = 0; i < 200 && view->Overshoot({0, 20}) == Vec2(0); ++i) {
+        view->SetContentPosition(view->content->Position() + Vec2(0, 20));
+        Frames(1);
+    }
+    EXPECT_EQ(list.GetLowest()->CurrentIndex, 59);
+    EXPECT_NEAR(moved, 3 * 415 + 57 * 25 - 15 - 400, 20);
+}
+
+TEST_F(DynamicScrollTest, ARowThatGrowsLetsTheListScroll) {
+    Open({100, 100});
+    list.GetHighest()->rectTransform()->SetHeight(500);
+    list.GetHighest()->refreshListAction();
+    EXPECT_TRUE(view->Enabled());
+}
+
 TEST_F(DynamicScrollTest, RowsOfAllSizesFollowEachOther) {
     std::vector<int> heights;
     for (int i = 0; i < 60; ++i) heights.push_back(40 + i * 37 % 120);

@@ -48,6 +48,8 @@ public:
         for (auto& row : objectPool) objectPool.Release(row);
         MakeRows();
         view->ShowEntry(startIndex);
+        CoverWindow();
+        view->TakeWayMoved();
         Centralize();
     }
 
@@ -70,6 +72,7 @@ public:
 private:
     void Fill(Row& row, int index) {
         row.CurrentIndex = index;
+        row.refreshListAction = [this] { CoverWindow(); };
         row.OnObjectIsNotCentralized();
         row.UpdateScrollObject(infoList[size_t(index)], index);
     }
@@ -88,9 +91,28 @@ private:
         view->SetEnabled(length > window);
     }
 
+    // Rows that have come to be shorter than the first ones need more of their kind; longer ones may need scrolling.
+    void CoverWindow() {
+        int axis = view->isVertical();
+        float window = view->object().rect()->MeasuredSize()[axis], length = 0;
+        float longest = 0;  // it may be the one that leaves the window next
+        auto count = [&](auto& row) {
+            float step = row->rectTransform()->MeasuredSize()[axis] + spacing;
+            length += step, longest = std::max(longest, step);
+        };
+        for (auto& row : objectPool.GetAllWithState(true)) count(row);
+        while (length - longest < window && view->lastIndex() < int(infoList.size())) {
+            auto row = objectPool.Collect();
+            if (!row) break;
+            view->AddRow(row->object());
+            count(row);
+        }
+        view->SetEnabled(length > window || view->viewCount() < int(infoList.size()));
+    }
+
     void OnScroll() {
-        Vec2 position = view->NormalizedPosition();
-        OnDragEvent(position - std::exchange(lastPosition, position));
+        OnDragEvent(view->TakeWayMoved());
+        CoverWindow();
         Centralize();
     }
 
@@ -115,6 +137,8 @@ private:
 
     void Leave() {
         if (!view) return;
+        for (auto& row : objectPool)
+            if (row) row->refreshListAction = {};
         view->onItemUpdated = {};
         view->onChange.Remove(changeListener);
         view->onStopMoving.Remove(stopListener);
@@ -123,6 +147,5 @@ private:
     Ref<DynamicScrollRect> view;
     std::vector<T> infoList;
     Ref<Row> centralized;
-    Vec2 lastPosition{0};
     int changeListener = 0, stopListener = 0;
 };

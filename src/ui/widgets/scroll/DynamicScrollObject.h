@@ -8,6 +8,7 @@ public:
     virtual void OnObjectIsCentralized() { IsCentralized = true; }
     virtual void OnObjectIsNotCentralized() { IsCentralized = false; }
 
+    Action<> refreshListAction;  // to call after its size has changed
     int CurrentIndex = 0;
     bool IsCentralized = false;  // the nearest to the middle of the window
 

@@ -2,6 +2,7 @@
 
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Motion.h"
 
 COMPONENT(DynamicScrollRect)
@@ -12,6 +13,11 @@ void DynamicScrollRect::GlideTo(int entry, float seconds) {
     goal = entry;
     part = 0;
     glideSeconds = std::max(seconds, 0.001f);
+}
+
+void DynamicScrollRect::SetContentPosition(Vec2 position) {
+    if (content) wayMoved += position - content->Position();
+    InfiniteScrollRect::SetContentPosition(position);
 }
 
 bool DynamicScrollRect::OnBeginDrag(const Pointer& pointer) {

@@ -11,6 +11,10 @@ public:
     void StopGlide() { glideSeconds = 0; }
     bool isGliding() const { return glideSeconds > 0; }
 
+    // How far the rows have moved on the screen since this was last asked.
+    Vec2 TakeWayMoved() { return std::exchange(wayMoved, Vec2(0)); }
+
+    void SetContentPosition(Vec2 position) override;
     bool OnBeginDrag(const Pointer& pointer) override;
     void OnEndDrag(const Pointer& pointer) override;
 
@@ -18,6 +22,7 @@ protected:
     void OnLateFrame() override;
 
 private:
+    Vec2 wayMoved{0};
     int goal = 0;
     float glideSeconds = 0, part = 0;
     bool isWaitingToStop = false;

@@ -15,6 +15,14 @@ void InfiniteScrollRect::OnStart(int initCount, int totalCount) {
         if (row->Active()) rows.push_back(row.get());
 }
 
+void InfiniteScrollRect::AddRow(SceneObject& row) {
+    row.SetLast();
+    rows.push_back(&row);
+    ++views;
+    Renew(row, true);
+    --firstEntry;
+}
+
 void InfiniteScrollRect::ResetPosition() {
     if (!content) return;
     StopMovement();

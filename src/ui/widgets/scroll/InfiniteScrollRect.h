@@ -15,8 +15,9 @@ public:
     void Resize(int totalCount) { total = totalCount; }
     void OnStartPage(int index) { OnStartPage(index, index + views); }  // it is filled from there on
     void OnStartPage(int first, int last) { firstEntry = first, lastEntry = last; }
-    void ResetPosition();       // back to the start, and all rows are filled anew
-    void ShowEntry(int entry);  // it comes first, or as near as the end of the list allows
+    void AddRow(SceneObject& row);  // one more, which shows the entry after the last one shown
+    void ResetPosition();           // back to the start, and all rows are filled anew
+    void ShowEntry(int entry);      // it comes first, or as near as the end of the list allows
 
     Action<SceneObject&, int> onItemUpdated;  // that row is to show that entry
     Event<> onEndScroll;                      // the last entry came in

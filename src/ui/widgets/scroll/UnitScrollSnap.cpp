@@ -9,12 +9,14 @@
 COMPONENT(UnitScrollSnap)
 
 void UnitScrollSnap::Init() {
-    if (!items.empty()) return;
+    items.clear();
+    center = 0;
+    onPageChanged.Remove(pageListener);
     Initialize();
     if (!scroll || !scroll->content) return;
     for (auto& child : scroll->content->object().children()) items.push_back(child.get());
     if (items.empty()) return;
-    onPageChanged.Add(Bind(this, [this](int page) { onCenter(center = IndexOf(page)); }));
+    pageListener = onPageChanged.Add(Bind(this, [this](int page) { onCenter(center = IndexOf(page)); }));
     onCentering(0);
     onCenter(0);
 }

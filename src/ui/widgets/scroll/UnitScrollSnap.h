@@ -7,7 +7,7 @@ class UnitScrollSnap : public PageSnap {
 public:
     UnitScrollSnap() { coasts = true; }
 
-    void Init();
+    void Init();  // again after the row was filled anew
     void Move(int index);
     void Next() { Move(center + 1); }
     void Prev() { Move(center - 1); }
@@ -22,14 +22,16 @@ public:
     void OnEndDrag(const Pointer&) override { onEndDrag(); }
 
 protected:
-    void OnStarted() override { Init(); }
+    void OnStarted() override {
+        if (items.empty()) Init();
+    }
     void OnLateFrame() override;
 
 private:
     int IndexOf(int page) const;
 
     std::vector<Ref<SceneObject>> items;
-    int center = 0;
+    int center = 0, pageListener = 0;
 
     FIELDS(PageSnap, onCenter, onCentering, onBeginDrag, onDrag, onEndDrag)
     METHODS(Next, Prev)

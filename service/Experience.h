@@ -1,8 +1,0 @@
-#pragma once
-#include "service/Session.h"
-
-namespace Service::Experience {
-int64_t Of(Session& player);
-int Level(Session& player);
-int64_t Add(Session& player, int64_t gained);  // with what new levels bring; gives all he has then
-}  // namespace Service::Experience

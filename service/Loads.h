@@ -1,7 +1,0 @@
-#pragma once
-#include "service/Session.h"
-
-namespace Service {
-// Tells a player who has logged in all that is his.
-void SendLoads(Session& player);
-}  // namespace Service

@@ -1,9 +1,0 @@
-#pragma once
-#include "protocol/packets/MasteryPackets.h"
-#include "service/Session.h"
-
-// What accounts have learned. Points come with levels; what was learned has used them up.
-namespace Service::Mastery {
-std::vector<Net::MASTERY_POINT> Points(Session& player);
-std::vector<Net::MASTERY_SKILL> Skills(Session& player);
-}  // namespace Service::Mastery

@@ -1,0 +1,29 @@
+#include "foundation/tables/TableRegister.h"
+#include "service/account/EmblemConditionTBL.h"
+#include "service/lobby/AttendanceTBL.h"
+#include "service/lobby/ClosedContentsTBL.h"
+#include "service/missions/MissionResetTBL.h"
+#include "service/shop/ItemExchangeTBL.h"
+#include "service/shop/PackTables.h"
+#include "service/shop/ShopGoodsTBL.h"
+#include "service/social/NeighbourTBL.h"
+
+// TABLE(…) stands outside of namespaces.
+using Service::AttendanceTBL;
+using Service::CardPackChanceTBL;
+using Service::ClosedContentsTBL;
+using Service::EmblemConditionTBL;
+using Service::ItemExchangeTBL;
+using Service::MissionResetTBL;
+using Service::NeighbourTBL;
+using Service::PackContentsTBL;
+using Service::ShopGoodsTBL;
+TABLE(AttendanceTBL)
+TABLE(ClosedContentsTBL)
+TABLE(EmblemConditionTBL)
+TABLE(ItemExchangeTBL)
+TABLE(MissionResetTBL)
+TABLE(NeighbourTBL)
+TABLE(ShopGoodsTBL)
+TABLE(PackContentsTBL)
+TABLE(CardPackChanceTBL)

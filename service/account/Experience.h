@@ -1,0 +1,8 @@
+#pragma once
+#include "service/server/Session.h"
+
+namespace Service::Experience {
+int64_t Of(Session& player);
+int Level(Session& player);
+int64_t Add(Session& player, int64_t gained);  // with what new levels bring; gives all he has then
+}  // namespace Service::Experience

@@ -1,0 +1,22 @@
+#include "protocol/packets/LoginPackets.h"
+#include "service/account/Names.h"
+#include "service/lobby/Attendance.h"
+#include "service/missions/Missions.h"
+#include "service/server/Day.h"
+#include "service/server/Handler.h"
+#include "service/shop/Vip.h"
+#include "service/social/Friends.h"
+#include "service/social/Mail.h"
+
+namespace Service {
+// The player has come to the lobby: time for what the day brings.
+static const Handler loginEvent([](Session& player, const Net::N_MAINSCENE_LOGIN_EVENT&) {
+    player.bulletins.Subscribe(player);
+    Names::ReplaceForbidden(player);
+    Mail::KeepWhileClosed(player);
+    Friends::NoteVisit(player);
+    Attendance::GiveToday(player);
+    Vip::GiveToday(player);
+    if (!Missions::Done(player, MissionType::Login, 0, Day::Today())) Missions::Count(player, MissionType::Login);
+});
+}  // namespace Service

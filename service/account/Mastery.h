@@ -1,0 +1,9 @@
+#pragma once
+#include "protocol/packets/MasteryPackets.h"
+#include "service/server/Session.h"
+
+// What accounts have learned. Points come with levels; what was learned has used them up.
+namespace Service::Mastery {
+std::vector<Net::MASTERY_POINT> Points(Session& player);
+std::vector<Net::MASTERY_SKILL> Skills(Session& player);
+}  // namespace Service::Mastery

@@ -1,0 +1,22 @@
+#include "service/account/Names.h"
+
+#include "foundation/tables/CommonSlangTBL.h"
+#include "protocol/packets/NoticePackets.h"
+#include "service/server/Handler.h"
+
+namespace Service::Names {
+// Somebody else may have taken "Player7" for himself.
+std::string Plain(Session& player) {
+    std::string name = "Player" + std::to_string(player.account);
+    while (player.store().Value<int>("SELECT 1 FROM account WHERE name = ?", name)) name += '0';
+    return name;
+}
+
+void ReplaceForbidden(Session& player) {
+    auto name = player.store().Value<std::string>("SELECT name FROM account WHERE id = ?", player.account);
+    if (!name || !CommonSlangTBL::IsContain(*name)) return;
+    std::string plain = Plain(player);
+    player.store().Run("UPDATE account SET name = ? WHERE id = ?", plain, player.account);
+    player.Send(Net::E_MANAGE_FORCE_NICKNAME_CHANGE{plain});
+}
+}  // namespace Service::Names

@@ -1,0 +1,10 @@
+#pragma once
+#include <string>
+
+#include "service/server/Session.h"
+
+namespace Service::Names {
+std::string Plain(Session& player);  // a free one that he didn't choose: "Player7"
+// The list of forbidden words grows: whose name has come to hold one gets a plain name, and is told.
+void ReplaceForbidden(Session& player);
+}  // namespace Service::Names

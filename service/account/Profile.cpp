@@ -1,0 +1,155 @@
+#include "protocol/packets/ProfilePackets.h"
+#include "service/account/Looks.h"
+#include "service/server/Handler.h"
+
+namespace Service {
+namespace {
+using namespace Net;
+
+// What matches leave behind. Quick matches count by opponent: 0 the computer, 1 anybody, 2 a friend. In `play` that
+// number stands for them, and `clubPlay` for the games of the club.
+constexpr int quickMatchKinds = 3, clubPlay = 3;
+const Schema records(
+    "profileRecords",
+    {"CREATE TABLE IF NOT EXISTS quickMatchTally (account INTEGER, opponent INTEGER, win INTEGER NOT NULL,"
+     " draw INTEGER NOT NULL, lose INTEGER NOT NULL, PRIMARY KEY (account, opponent)) WITHOUT ROWID;"
+     "CREATE TABLE IF NOT EXISTS clubStanding (account INTEGER PRIMARY KEY, overall INTEGER NOT NULL,"
+     " seasonLevel INTEGER, seasonSeries INTEGER, round INTEGER, rank INTEGER, isPostSeason INTEGER,"
+     " win INTEGER, draw INTEGER, lose INTEGER);"
+     "CREATE TABLE IF NOT EXISTS ladderStanding (account INTEGER, ladder INTEGER, rank INTEGER NOT NULL,"
+     " points INTEGER NOT NULL, win INTEGER NOT NULL, draw INTEGER NOT NULL, lose INTEGER NOT NULL,"
+     " PRIMARY KEY (account, ladder)) WITHOUT ROWID;"
+     "CREATE TABLE IF NOT EXISTS playZone (account INTEGER, play INTEGER, isPitcher INTEGER, isLeft INTEGER,"
+     " location INTEGER CHECK (location BETWEEN 0 AND 8), balls INTEGER NOT NULL, hits INTEGER NOT NULL,"
+     " PRIMARY KEY (account, play, isPitcher, isLeft, location)) WITHOUT ROWID;"
+     "CREATE TABLE IF NOT EXISTS playPath (account INTEGER, play INTEGER, isPitcher INTEGER,"
+     " toLeft INTEGER NOT NULL, toCenter INTEGER NOT NULL, toRight INTEGER NOT NULL,"
+     " PRIMARY KEY (account, play, isPitcher)) WITHOUT ROWID"});
+
+// An account's part in official championships. The days are OLE dates; `reached` is its round of the tournament.
+const Schema championships(
+    "championships",
+    {"CREATE TABLE IF NOT EXISTS championshipStanding (account INTEGER, official INTEGER, name TEXT NOT NULL,"
+     " state INTEGER, starts REAL, ends REAL, entry INTEGER, joined INTEGER, isSkipped INTEGER, rank INTEGER,"
+     " points INTEGER, games INTEGER, reached INTEGER, round INTEGER, PRIMARY KEY (account, official)) WITHOUT ROWID"});
+
+void CheckAccount(Store& store, int account) {
+    if (!store.Value<int>("SELECT 1 FROM account WHERE id = ? AND name IS NOT NULL", account))
+        throw Refusal{E_VERSUS_NOT_FOUND_USER};
+}
+
+std::optional<int> ClubTeam(Store& store, int account) {
+    return store.Value<int>("SELECT team FROM club WHERE account = ?", account);
+}
+
+std::vector<A_ACCOUNT_PLAYBOARD_MYCLUB::Ladder> Ladders(Store& store, int account) {
+    std::vector<A_ACCOUNT_PLAYBOARD_MYCLUB::Ladder> ladders;
+    for (auto& [kind, win, draw, lose, rank, points] : store.Rows<uint8_t, int, int, int, int, int>(
+             "SELECT ladder, win, draw, lose, rank, points FROM ladderStanding WHERE account = ?", account))
+        ladders.push_back({kind, win, draw, lose, rank, points});
+    return ladders;
+}
+
+std::vector<USER_PLAYPATTERN_ZONE> Zones(Store& store, int account, int play) {
+    std::vector<USER_PLAYPATTERN_ZONE> zones;
+    for (auto& [isPitcher, isLeft, location, balls, hits] : store.Rows<uint8_t, uint8_t, size_t, int, int>(
+             "SELECT isPitcher, isLeft, location, balls, hits FROM playZone WHERE account = ? AND play = ?"
+             " ORDER BY isPitcher, isLeft",
+             account, play)) {
+        if (zones.empty() || zones.back().isPitcher != isPitcher || zones.back().isLeft != isLeft)
+            zones.push_back({isPitcher, isLeft});
+        zones.back().locations[location] = {balls, hits};
+    }
+    return zones;
+}
+
+std::vector<USER_PLAYPATTERN_PATH> Paths(Store& store, int account, int play) {
+    std::vector<USER_PLAYPATTERN_PATH> paths;
+    for (auto& [isPitcher, left, center, right] : store.Rows<uint8_t, int, int, int>(
+             "SELECT isPitcher, toLeft, toCenter, toRight FROM playPath WHERE account = ? AND play = ?", account, play))
+        paths.push_back({isPitcher, {left, center, right}});
+    return paths;
+}
+
+A_ACCOUNT_GAMEINFO::Championship LastChampionship(Store& store, int account) {
+    A_ACCOUNT_GAMEINFO::Championship last;
+    double starts = 0, ends = 0;
+    for (auto& row : store.Rows<int, std::string, int, double, double, int, int, bool, int, int, int, int, int>(
+             "SELECT official, name, state, starts, ends, entry, joined, isSkipped, rank, points, games, reached, round"
+             " FROM championshipStanding WHERE account = ? ORDER BY official DESC LIMIT 1",
+             account))
+        std::tie(last.officialIndex, last.name, last.state, starts, ends, last.entryTID, last.joinUserCount,
+                 last.isPreliminarySkiped, last.preliminaryRank, last.preliminaryRankPoint, last.preliminaryPlayCount,
+                 last.tournamentRound, last.championshipRound) = row;
+    last.start = DateTime::FromOle(starts);
+    last.end = DateTime::FromOle(ends);
+    return last;
+}
+
+const Handler gameInfo([](Session& player, const R_ACCOUNT_GAMEINFO& asked, A_ACCOUNT_GAMEINFO& answer) {
+    auto& store = player.store();
+    int account = answer.accountID = asked.gameIndex;
+    CheckAccount(store, account);
+    std::tie(answer.accountName, answer.accountExp) =
+        store.Rows<std::string, int64_t>("SELECT name, exp FROM account WHERE id = ?", account).at(0);
+    answer.emblemTID = Looks::Worn(store, account, Looks::Kind::Emblem);
+    answer.skinTID = Looks::Worn(store, account, Looks::Kind::Skin);
+    answer.achievementCompleteCount =
+        *store.Value<int>("SELECT total(paidSteps) FROM achievement WHERE account = ?", account);
+    answer.isMyClubCreate = ClubTeam(store, account).has_value();
+    answer.myClubOverall =
+        store.Value<uint8_t>("SELECT overall FROM clubStanding WHERE account = ?", account).value_or(0);
+    for (auto& ladder : Ladders(store, account))
+        answer.versus.push_back({.kind = ladder.kind, .rank = ladder.rank, .rankPoint = ladder.rankPoint});
+    answer.championship = LastChampionship(store, account);
+    return S_SUCCESS;
+});
+
+const Handler clubBoard([](Session& player, const R_ACCOUNT_PLAYBOARD_MYCLUB& asked,
+                           A_ACCOUNT_PLAYBOARD_MYCLUB& answer) {
+    auto& store = player.store();
+    CheckAccount(store, asked.gameIndex);
+    auto team = ClubTeam(store, asked.gameIndex);
+    if (!team) return S_ACCOUNT_PLAYBOARD_NOT_CREATED_MYCLUB;
+    answer.teamTID = *team;
+    for (auto& standing : store.Rows<int, int, int, int, int, int, int, int, int>(
+             "SELECT overall, seasonLevel, seasonSeries, round, rank, isPostSeason, win, draw, lose"
+             " FROM clubStanding WHERE account = ?",
+             asked.gameIndex))
+        std::tie(answer.teamOverall, answer.seasonLevel, answer.seasonSeries, answer.roundNumber, answer.rank,
+                 answer.isPostSeason, answer.win, answer.draw, answer.lose) = standing;
+    answer.versus = Ladders(store, asked.gameIndex);
+    return S_SUCCESS;
+});
+
+const Handler quickMatchBoard([](Session& player, const R_ACCOUNT_PLAYBOARD_QUICKMATCH& asked,
+                                 A_ACCOUNT_PLAYBOARD_QUICKMATCH& answer) {
+    CheckAccount(player.store(), asked.gameIndex);
+    for (auto& [opponent, win, draw, lose] : player.store().Rows<uint8_t, int, int, int>(
+             "SELECT opponent, win, draw, lose FROM quickMatchTally WHERE account = ?", asked.gameIndex))
+        answer.tallies.push_back({opponent, win, draw, lose});
+    return S_SUCCESS;
+});
+
+const Handler clubPattern([](Session& player, const R_ACCOUNT_PLAYPATTERN_MYCLUB& asked,
+                             A_ACCOUNT_PLAYPATTERN_MYCLUB& answer) {
+    auto& store = player.store();
+    CheckAccount(store, asked.gameIndex);
+    answer.isMyClubCreate = ClubTeam(store, asked.gameIndex).has_value();
+    answer.zones = Zones(store, asked.gameIndex, clubPlay);
+    answer.paths = Paths(store, asked.gameIndex, clubPlay);
+    return S_SUCCESS;
+});
+
+const Handler quickMatchPattern([](Session& player, const R_ACCOUNT_PLAYPATTERN_QUICKMATCH& asked,
+                                   A_ACCOUNT_PLAYPATTERN_QUICKMATCH& answer) {
+    auto& store = player.store();
+    CheckAccount(store, asked.gameIndex);
+    for (uint8_t opponent = 0; opponent < quickMatchKinds; ++opponent) {
+        for (auto& zone : Zones(store, asked.gameIndex, opponent)) answer.zones.push_back({opponent, zone});
+        for (auto& path : Paths(store, asked.gameIndex, opponent)) answer.paths.push_back({opponent, path});
+    }
+    return S_SUCCESS;
+});
+}  // namespace
+}  // namespace Service

@@ -1,0 +1,113 @@
+#include "service/lobby/Attendance.h"
+
+#include "lobby/account/UserSettingDefineTBL.h"
+#include "protocol/packets/AttendancePackets.h"
+#include "service/lobby/AttendanceTBL.h"
+#include "service/server/Day.h"
+#include "service/server/Handler.h"
+#include "service/social/Mail.h"
+
+namespace Service::Attendance {
+namespace {
+enum Type { Normal, NewUser, ComeBackUser };
+constexpr int daysToFinish = 14;  // the schedules of NewUser and ComeBackUser
+
+// One row for each schedule that the player has begun.
+const Schema attendances(
+    "attendances", {"CREATE TABLE IF NOT EXISTS attendance (account INTEGER, type INTEGER, firstDay INTEGER NOT NULL,"
+                    " lastDay INTEGER NOT NULL, count INTEGER NOT NULL, PRIMARY KEY (account, type)) WITHOUT ROWID"});
+
+struct Progress {
+    int firstDay = 0, lastDay = 0;  // as Day::Today
+    int count = 0;                  // of days that he came
+};
+std::optional<Progress> ProgressOf(Session& player, Type type) {
+    auto rows = player.store().Rows<int, int, int>(
+        "SELECT firstDay, lastDay, count FROM attendance WHERE account = ? AND type = ?", player.account, int(type));
+    if (rows.empty()) return {};
+    return Progress{std::get<0>(rows[0]), std::get<1>(rows[0]), std::get<2>(rows[0])};
+}
+void Keep(Session& player, Type type, const Progress& progress) {
+    player.store().Run(
+        "INSERT OR REPLACE INTO attendance (account, type, firstDay, lastDay, count) VALUES (?, ?, ?, ?, ?)",
+        player.account, int(type), progress.firstDay, progress.lastDay, progress.count);
+}
+
+DateTime DateOf(int day) { return {day * TimeSpan::perDay}; }
+
+bool isOver(Type type, const Progress& progress) {
+    return type != Normal && Day::Today() >= progress.firstDay + daysToFinish;
+}
+size_t Days(Type type) { return AttendanceTBL::GetDatas(type).size(); }
+
+DateTime LimitOf(const Progress& progress) { return DateOf(progress.firstDay + daysToFinish); }
+
+::Attendance::ServerInfoData InfoOf(Type type, const Progress& progress) {
+    ::Attendance::ServerInfoData info{.myDay = progress.count,
+                                      .myDate = DateOf(progress.lastDay),
+                                      .nowDate = Day::Now(),
+                                      .LimitDate = LimitOf(progress)};
+    for (auto& day : AttendanceTBL::GetDatas(type)) info.schedules.push_back({day.day, day.itemTID, day.itemCount});
+    return info;
+}
+
+const Handler normal([](Session& player, const Net::R_ATTENDANCE_INFO&, Net::A_ATTENDANCE_INFO& answer) {
+    answer = {InfoOf(Normal, ProgressOf(player, Normal).value_or(Progress()))};
+    return S_SUCCESS;
+});
+
+// Who isn't in the schedule, or is through with it, hears that there are no more pages.
+template <class Info>
+Net::ReturnCode Limited(Session& player, Type type, Info& answer) {
+    auto progress = ProgressOf(player, type);
+    bool isThrough = progress && progress->count == int(Days(type)) && progress->lastDay < Day::Today();
+    if (!progress || isThrough || isOver(type, *progress)) return S_PAGE_IS_LASTPAGE;
+    answer = {InfoOf(type, *progress)};
+    return S_SUCCESS;
+}
+const Handler newUser([](Session& player, const Net::R_ATTENDANCE_INFO_NEW_USER&,
+                         Net::A_ATTENDANCE_INFO_NEW_USER& answer) { return Limited(player, NewUser, answer); });
+const Handler comeBack([](Session& player, const Net::R_ATTENDANCE_INFO_COMEBACK_USER&,
+                          Net::A_ATTENDANCE_USER_INFO_COMEBACK& answer) {
+    return Limited(player, ComeBackUser, answer);
+});
+
+void Tell(Session& player, Type type, const Progress& progress, const AttendanceData& gift) {
+    ::Attendance::ServerRewardRecvData reward{
+        0, gift.day, DateOf(progress.lastDay), LimitOf(progress), gift.itemTID, gift.itemCount};
+    switch (type) {
+        case Normal: return player.Send(Net::E_ATTENDANCE_REWARD_RECV{reward});
+        case NewUser: return player.Send(Net::E_ATTENDANCE_REWARD_RECV_NEW_USER{reward});
+        case ComeBackUser: return player.Send(Net::E_ATTENDANCE_REWARD_RECV_COMEBACK_USER{reward});
+    }
+}
+
+void Attend(Session& player, Type type) {
+    auto progress = ProgressOf(player, type);
+    if (!progress || progress->lastDay >= Day::Today() || isOver(type, *progress)) return;
+    if (progress->count == int(Days(type))) {
+        if (type != Normal) return;
+        progress->count = 0;  // this one begins again
+    }
+    progress->lastDay = Day::Today();
+    auto& gift = AttendanceTBL::GetDatas(type)[size_t(progress->count++)];
+    Keep(player, type, *progress);
+    Mail::Send(player, Mail::From::League, gift.itemTID, gift.itemCount);
+    Tell(player, type, *progress, gift);
+}
+
+void Begin(Session& player, Type type) { Keep(player, type, {Day::Today(), 0, 0}); }
+}  // namespace
+
+void GiveToday(Session& player) {
+    auto before = ProgressOf(player, Normal);
+    if (!before) {
+        Begin(player, Normal);
+        Begin(player, NewUser);
+    } else if (Day::Today() - before->lastDay >=
+               UserSettingDefineTBL::GetData(UserSettingDefineData::CombackUserTime)) {
+        Begin(player, ComeBackUser);
+    }
+    for (Type type : {Normal, NewUser, ComeBackUser}) Attend(player, type);
+}
+}  // namespace Service::Attendance

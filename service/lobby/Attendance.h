@@ -1,0 +1,6 @@
+#pragma once
+#include "service/server/Session.h"
+
+namespace Service::Attendance {
+void GiveToday(Session& player);  // once a day
+}

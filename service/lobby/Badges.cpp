@@ -1,0 +1,42 @@
+#include "service/lobby/Badges.h"
+
+#include "protocol/packets/NoticePackets.h"
+#include "service/server/Handler.h"
+
+namespace Service {
+namespace {
+const Schema news("news", {"CREATE TABLE IF NOT EXISTS news (account INTEGER, type INTEGER, count INTEGER NOT NULL,"
+                           " PRIMARY KEY (account, type)) WITHOUT ROWID"});
+
+constexpr int day = 24 * 3600;  // longer than anybody plays without a new login
+
+auto& Counts() {
+    static std::map<Notification::Type, int (*)(Session&)> counts;
+    return counts;
+}
+
+const Handler seen([](Session& player, const Net::N_GAMENOTI_UPDATE& notice) {
+    player.store().Run("DELETE FROM news WHERE account = ? AND type = ?", player.account, int(notice.type));
+});
+}  // namespace
+
+Badge::Badge(Notification::Type type, int (*count)(Session&)) { Counts()[type] = count; }
+
+std::vector<Net::GAMENOTI> Badge::All(Session& player) {
+    std::vector<Net::GAMENOTI> badges;
+    for (auto& [type, count] : Counts()) badges.push_back({uint8_t(+type), count(player), 0, day});
+    for (auto& [type, count] :
+         player.store().Rows<int, int>("SELECT type, count FROM news WHERE account = ?", player.account))
+        badges.push_back({uint8_t(type), count, 0, day});
+    return badges;
+}
+
+void Badge::Tell(Session& player) { player.Send(Net::E_GAMENOTI_UPDATE{All(player)}); }
+
+void Badge::AddNews(Session& player, Notification::Type type) {
+    player.store().Run(
+        "INSERT INTO news (account, type, count) VALUES (?, ?, 1) ON CONFLICT DO UPDATE SET count = count + 1",
+        player.account, +type);
+    Tell(player);
+}
+}  // namespace Service

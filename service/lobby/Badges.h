@@ -1,0 +1,18 @@
+#pragma once
+#include "lobby/notification/NotificationType.h"
+#include "protocol/packets/SharedBlocks.h"
+#include "service/server/Session.h"
+
+namespace Service {
+// A red dot of the lobby. Each topic counts what waits for the player there, whenever somebody asks:
+//     static const Badge mail(Notification::Type::MailBox, [](Session& player) { return UnreadLetters(player); });
+class Badge {
+public:
+    Badge(Notification::Type type, int (*count)(Session&));
+    static std::vector<Net::GAMENOTI> All(Session& player);
+    static void Tell(Session& player);  // their counts have changed
+
+    // Badges of things that are new until the player looks at them.
+    static void AddNews(Session& player, Notification::Type type);
+};
+}  // namespace Service

@@ -1,0 +1,20 @@
+#pragma once
+#include "missions/AchievementTables.h"
+#include "protocol/packets/MissionPackets.h"
+#include "service/server/Session.h"
+
+// Counts what players do, for all missions, achievements and records that ask for it.
+namespace Service::Missions {
+void Count(Session& player, MissionType type, int times = 1, int value = 0);
+
+// How often since that day, as Day::Today counts. A value of 0 means any.
+int Done(Session& player, MissionType type, int value = 0, int since = 0);
+
+int FirstDay(MissionTermType term);  // of the day, week or month that runs
+int Progress(Session& player, const MissionRepeatTBLData& mission);
+
+std::vector<Net::MISSION_GROW> Growth(Session& player);  // where he is in each season
+int PaidSteps(Session& player, const AchievementTBLData& achievement);
+
+void Pay(Session& player, const std::vector<MissionRewardItem>& items);  // into his mail
+}  // namespace Service::Missions

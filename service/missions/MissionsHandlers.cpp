@@ -1,0 +1,121 @@
+#include "service/missions/Missions.h"
+
+#include "service/account/Experience.h"
+#include "service/account/Wallet.h"
+#include "service/missions/MissionResetTBL.h"
+#include "service/server/Day.h"
+#include "service/server/Handler.h"
+
+namespace Service {
+namespace {
+// By the first day of their term.
+const Schema paidMissions("paidMissions",
+                          {"CREATE TABLE IF NOT EXISTS missionPaid (account INTEGER, mission INTEGER, day INTEGER,"
+                           " PRIMARY KEY (account, mission, day)) WITHOUT ROWID"});
+
+bool isPaid(Session& player, const MissionRepeatTBLData& mission) {
+    return player.store()
+        .Value<int>("SELECT 1 FROM missionPaid WHERE account = ? AND mission = ? AND day = ?", player.account,
+                    mission.TID, Missions::FirstDay(mission.missionTermType))
+        .has_value();
+}
+
+Net::A_MISSION_REPEATED_INFO::Mission Describe(Session& player, const MissionRepeatTBLData& mission) {
+    return {.role = uint8_t(mission.missionRole),
+            .slotNumber = uint8_t(mission.TID),
+            .missionTID = mission.TID,
+            .clearCount = std::min(Missions::Progress(player, mission), mission.countMax),
+            .clearCountMax = mission.countMax,
+            .isReceiveReward = isPaid(player, mission)};
+}
+
+const Handler missionInfo([](Session& player, const Net::R_MISSION_REPEATED_INFO& asked,
+                             Net::A_MISSION_REPEATED_INFO& answer) {
+    answer.termType = asked.termType;
+    answer.dailyResetRemain = Day::SecondsLeft();
+    for (auto& mission : MissionRepeatTBL::GetDatas())
+        if (int(mission.missionTermType) == asked.termType) answer.missions.push_back(Describe(player, mission));
+    return S_SUCCESS;
+});
+
+// Only what is finished pays, and only once.
+const Handler missionReward([](Session& player, const Net::R_MISSION_REPEATED_RECV_REWARD& asked,
+                               Net::A_MISSION_REPEATED_RECV_REWARD& answer) {
+    answer.termType = asked.termType;
+    for (auto& slot : asked.slots) {
+        auto mission = MissionRepeatTBL::GetData(slot.TID);
+        if (!mission || int(mission->missionTermType) != asked.termType || isPaid(player, *mission) ||
+            Missions::Progress(player, *mission) < mission->countMax)
+            return E_MISSION_DAILY_NEED_UPDATE;
+        player.store().Run("INSERT INTO missionPaid (account, mission, day) VALUES (?, ?, ?)", player.account,
+                           mission->TID, Missions::FirstDay(mission->missionTermType));
+        auto items = MissionRepeatRewardTBL::Of(mission->TID);
+        Missions::Pay(player, items);
+        answer.slots.push_back({slot.TID});
+        for (auto& item : items) answer.rewards.push_back({item.itemTID, item.itemCount});
+    }
+    return S_SUCCESS;
+});
+
+// The missions of the day begin anew. Whoever has something to take there takes it first.
+const Handler reset([](Session& player, const Net::R_MISSION_REPEATED_RESET&, Net::A_MISSION_REPEATED_RESET& answer) {
+    auto& cost = *MissionResetTBL::GetData(+MissionTermType::Daily);
+    answer.spent = Wallet::Pay(player, cost.moneyType, cost.price);
+    for (auto& mission : MissionRepeatTBL::GetDatas()) {
+        if (mission.missionTermType != MissionTermType::Daily) continue;
+        if (Missions::Progress(player, mission) >= mission.countMax && !isPaid(player, mission))
+            return E_MISSION_DAILY_RESET_FAIL_NEED_RECV;
+        player.store().Run("INSERT OR REPLACE INTO missionBase (account, mission, day, done) VALUES (?, ?, ?, ?)",
+                           player.account, mission.TID, Day::Today(),
+                           Missions::Done(player, mission.missionType, mission.missionTypeValue, Day::Today()));
+        player.store().Run("DELETE FROM missionPaid WHERE account = ? AND mission = ? AND day = ?", player.account,
+                           mission.TID, Day::Today());
+        answer.missions.push_back({uint8_t(mission.TID), mission.TID, 0, mission.countMax, false});
+    }
+    answer.wallet = Wallet::All(player);
+    return S_SUCCESS;
+});
+
+Net::MISSION_GROW GrowthOf(Session& player, int season) {
+    for (auto& current : Missions::Growth(player))
+        if (current.seasonTID == season) return current;
+    throw Refusal{E_UNKNOWN};
+}
+
+const Handler growthReward([](Session& player, const Net::R_MISSION_GROW_REWARD& asked,
+                              Net::A_MISSION_GROW_REWARD& answer) {
+    auto current = GrowthOf(player, asked.seasonTID);
+    if (!current.isClear || current.isReceiveReward) return E_UNKNOWN;
+    player.store().Run(
+        "INSERT INTO growth (account, season, paidSteps) VALUES (?, ?, 1) ON CONFLICT DO UPDATE SET paidSteps = "
+        "paidSteps + 1",
+        player.account, asked.seasonTID);
+    auto& reward = *MissionGrowReward::GetData(MissionGrowTBL::GetData(asked.seasonTID, current.missionTID)->rewardTID);
+    Missions::Pay(player, {{reward.itemTID, reward.itemCount}});
+    answer.rewardedTID = current.missionTID;
+    answer.next = GrowthOf(player, asked.seasonTID);
+    answer.gainedExp = reward.expType > 0 ? reward.expValue : 0;
+    answer.accountExp = Experience::Add(player, answer.gainedExp);
+    answer.itemTID = reward.itemTID;
+    answer.itemCount = reward.itemCount;
+    return S_SUCCESS;
+});
+
+template <Net::PROTOCOL_TYPE screen>
+Handler Visit() {
+    return Handler(
+        [](Session& player, const Net::As<screen>&) { Missions::Count(player, MissionType::Visit, 1, int(screen)); });
+}
+using enum Net::PROTOCOL_TYPE;
+const Handler visits[] = {Visit<N_MAINSCENE_ENTER>(),
+                          Visit<N_QUICKMATCH_ENTER>(),
+                          Visit<N_MYCLUB_ENTER>(),
+                          Visit<N_MYCLUB_MANAGEMENT_ENTER>(),
+                          Visit<N_MYCLUB_MANAGEMENT_HEADCOACH_ENTER>(),
+                          Visit<N_MYCLUB_MANAGEMENT_STAFF_ENTER>(),
+                          Visit<N_MYCLUB_SCOUTER_ENTER>(),
+                          Visit<N_MYCLUB_TEAMDECK_ENTER>(),
+                          Visit<N_MYCLUB_TRAINING_RESET_ENTER>()};
+
+}  // namespace
+}  // namespace Service

@@ -1,0 +1,13 @@
+#pragma once
+#include "runtime/base/Clock.h"
+
+// The service's one clock, which its store reads too. Days begin at this machine's midnight.
+namespace Service::Day {
+inline DateTime Now() { return Clock::Now(); }
+inline int64_t UnixNow() { return int64_t(Clock::UtcNow().toUnix()); }
+inline int Today() { return int(Now().ticks / TimeSpan::perDay); }
+inline int SecondsLeft() {
+    const DateTime now = Now();
+    return int((now.date() + TimeSpan::FromDays(1) - now).totalSeconds());
+}
+}  // namespace Service::Day

@@ -1,0 +1,86 @@
+#include "service/server/DownloadHost.h"
+
+#include <httplib.h>
+
+#include <nlohmann/json.hpp>
+
+#include "runtime/base/Error.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Log.h"
+
+using nlohmann::json;
+
+namespace Service {
+namespace {
+// Everybody on this machine may ask, and the data folder holds secrets too.
+constexpr std::string_view publicDocuments[] = {"server_config.json", "whitelist.json", "TPSDKConfig.json",
+                                                "buildVersion.json",  "PatchList.json", "PatchBandWidth.json"};
+
+// The name by which a server knows its game is for those who can read the folder.
+std::string WithoutKeys(const std::string& serverConfig) {
+    json config = json::parse(serverConfig, nullptr, false);
+    if (!config.is_object()) return {};
+    if (config.contains("serverList"))
+        for (json& server : config["serverList"]) server.erase("connectUUID");
+    return config.dump();
+}
+
+void Give(std::string bytes, const char* type, httplib::Response& answer) {
+    answer.status = bytes.empty() ? 404 : 200;
+    answer.body = std::move(bytes);
+    answer.set_header("Content-Type", type);
+}
+}  // namespace
+
+DownloadHost::DownloadHost(std::string packages, std::string folder)
+    : packages(std::move(packages)), folder(std::move(folder)), server(std::make_unique<httplib::Server>()) {
+    server->Get(R"(/packages/(\w+\.pack))", [this](const httplib::Request& asked, httplib::Response& answer) {
+        Give(Package(asked.matches[1]), "application/octet-stream", answer);
+    });
+    server->Get(R"(/\w+/(?:\d+/\w+/)?(\w+\.json))", [this](const httplib::Request& asked, httplib::Response& answer) {
+        Give(Document(asked.matches[1]), "application/json", answer);
+    });
+    server->set_exception_handler([](const httplib::Request& asked, httplib::Response& answer, std::exception_ptr) {
+        Log::Error("the download host can't give out " + asked.path);
+        answer.status = 500;
+    });
+    port = server->bind_to_any_port("127.0.0.1");
+    if (port <= 0) throw Error("the download host can't listen");
+    thread = std::thread([this] { server->listen_after_bind(); });
+    while (!server->is_running()) std::this_thread::yield();  // one that isn't yet can't be stopped
+}
+
+DownloadHost::~DownloadHost() {
+    server->stop();
+    thread.join();
+}
+
+std::string DownloadHost::Document(const std::string& name) const {
+    if (std::ranges::find(publicDocuments, name) == std::end(publicDocuments)) return {};
+    if (auto own = Files::Read(folder + "/" + name)) return name == "server_config.json" ? WithoutKeys(*own) : *own;
+    if (name == "PatchList.json") return PatchList();
+    if (name == "PatchBandWidth.json") return R"({"cachingBandWidth": 5, "patchBandWidth": 5})";
+    if (name == "whitelist.json") return R"({"whitelist": []})";
+    if (name == "TPSDKConfig.json") return R"({"serviceMode": 1})";
+    if (name == "buildVersion.json") return R"({"buildVersion": ")" REXBALL_VERSION R"(", "gameUrlList": []})";
+    return {};
+}
+
+std::string DownloadHost::Package(const std::string& name) const {
+    if (auto own = Files::Read(folder + "/packages/" + name)) return std::move(*own);
+    return Files::Read(packages + "/" + name).value_or("");
+}
+
+std::string DownloadHost::PatchList() const {
+    std::map<std::string, json> latest;
+    for (auto& from : {packages, folder + "/packages"})
+        for (json& entry : json::parse(Files::Read(from + "/packages.json").value_or("[]")))
+            latest[entry.at("name")] = entry;
+    json list = json::array();
+    for (auto& [name, entry] : latest) {
+        entry["url"] = address() + "/packages/" + name + ".pack";
+        list.push_back(entry);
+    }
+    return list.dump();
+}
+}  // namespace Service

@@ -1,0 +1,74 @@
+#include "service/server/Server.h"
+
+#include <poll.h>
+
+#include "runtime/base/Log.h"
+
+namespace Service {
+namespace {
+constexpr size_t mostSessions = 256;
+}
+
+uint16_t Server::Listen(SERVER_TYPE type) {
+    doors.push_back({type, Socket::Listen(0)});
+    return doors.back().socket.port();
+}
+
+bool Server::Serve(int milliseconds, std::span<const int> stop) {
+    std::vector<pollfd> waits;
+    for (int descriptor : stop) waits.push_back({descriptor, POLLIN, 0});
+    for (auto& door : doors) waits.push_back({door.socket.get(), POLLIN, 0});
+    for (auto& session : sessions)
+        waits.push_back({session.stream.descriptor(), short(session.stream.unsent() ? POLLIN | POLLOUT : POLLIN), 0});
+    poll(waits.data(), waits.size(), milliseconds);
+    if (std::any_of(waits.begin(), waits.begin() + stop.size(), [](auto& wait) { return wait.revents; })) return false;
+
+    std::erase_if(sessions, [&](Session& session) {
+        if (session.Serve()) return false;
+        if (session.account && Find(session.account) == &session) tickets.Dropped(session.account);
+        return true;
+    });
+    for (auto& door : doors) Accept(door);
+    TellBulletins();
+    return true;
+}
+
+void Server::TellBulletins() {
+    auto now = Session::Time::now();
+    if (now < nextBulletins) return;
+    nextBulletins = now + std::chrono::seconds(1);
+    try {
+        for (auto& session : sessions) session.bulletins.TellNews(session);
+    } catch (const std::exception& error) {
+        Log::Error(error.what());
+    }
+    SendQueued();
+}
+
+void Server::Accept(const Door& door) {
+    while (Socket socket = door.socket.Accept())
+        if (sessions.size() < mostSessions) sessions.emplace_back(*this, door.type, std::move(socket));
+}
+
+Session* Server::Find(int64_t account) {
+    if (!account) return nullptr;  // as those have it who aren't logged in
+    auto found = std::ranges::find_if(sessions, [&](auto& s) { return s.account == account && !s.closing; });
+    return found == sessions.end() ? nullptr : &*found;
+}
+
+void Server::End(int64_t account) {
+    tickets.Withdraw(account);
+    auto* session = Find(account);
+    if (!session) return;
+    session->closing = true;
+    session->lastHeard = Session::Time::now();
+}
+
+void Server::SendQueued() {
+    for (auto& session : sessions) session.SendQueued();
+}
+
+void Server::DropQueued() {
+    for (auto& session : sessions) session.outbox.clear();
+}
+}  // namespace Service

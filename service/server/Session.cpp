@@ -1,0 +1,145 @@
+#include "service/server/Session.h"
+
+#include <openssl/crypto.h>
+
+#include "net/wire/SystemPackets.h"
+#include "runtime/base/Log.h"
+#include "service/server/Handler.h"
+#include "service/server/Server.h"
+
+using namespace std::chrono_literals;
+
+namespace Service {
+namespace {
+constexpr size_t mostUnsent = 16 * 1024 * 1024;  // a client that stops reading
+
+bool isSame(const Guid& x, const Guid& y) { return CRYPTO_memcmp(x.bytes.data(), y.bytes.data(), x.bytes.size()) == 0; }
+}  // namespace
+
+Session::Session(Server& server, SERVER_TYPE type, Socket socket)
+    : server(server), type(type), stream(std::move(socket)) {}
+
+Store& Session::store() const { return server.store; }
+
+void Session::LogIn(int64_t newAccount) {
+    account = newAccount;
+    Send(NetUserReconnectResult{0, server.tickets.Issue(account)});
+}
+
+// A client beats its heart every 180 seconds; one that hasn't even introduced itself gets less time. So does one that
+// was told to go: it hangs up first, or it would take the end for a lost connection.
+std::chrono::seconds Session::patience() const { return accepted && !closing ? 600s : 10s; }
+
+bool Session::Serve() {
+    size_t before = received.size();
+    stream.Receive(received);
+    if (received.size() > before && !closing) lastHeard = Time::now();
+    if (!frames.CutFrames(received, [&](auto& frame) { return OnFrame(frame); })) {
+        Log::Warning("a client was sent away");
+        return false;
+    }
+    stream.Flush();
+    if (closing && !accepted && !stream.unsent()) return false;
+    return stream.Progress() == TcpStream::State::Open && stream.unsent() < mostUnsent &&
+           Time::now() - lastHeard < patience();
+}
+
+// False ends the connection: who sends a broken packet can't be trusted with the next one.
+bool Session::OnFrame(const PacketFrames::Frame& frame) {
+    if (closing) return true;
+    PacketRead packet(frame.body, frame.packetId, +type);
+    try {
+        if (!accepted) return frame.packetId == +NetConnect::id && OnConnect(packet);
+        switch (frame.packetId) {
+            case +HeartBeat::id: break;
+            case +NetUserReconnect::id: OnReconnect(packet); break;
+            case +NetResumeCheckConnection::id: Send(NetResumeCheckConnectionResult()); break;
+            default: OnPacket(packet);
+        }
+        server.SendQueued();
+        return true;
+    } catch (const std::exception& error) {
+        Log::Warning(Net::PacketName(type, frame.packetId) + ": " + error.what());
+        return false;
+    }
+}
+
+bool Session::OnConnect(PacketRead& packet) {
+    auto hello = ReadFields<NetConnect>(packet);
+    accepted = isSame(hello.client, server.client);
+    closing = !accepted;
+    frames.SetKey(hello.key);
+    Send(NetConnectResult{0, accepted});
+    SendQueued();
+    return true;
+}
+
+void Session::OnReconnect(PacketRead& packet) {
+    auto returning = server.tickets.Redeem(ReadFields<NetUserReconnect>(packet).ticket);
+    if (!returning) return Send(NetUserReconnectResult{1});
+    server.End(*returning);  // the old connection may not know yet that it's dead
+    LogIn(*returning);
+}
+
+void Session::OnPacket(PacketRead& packet) {
+    uint16_t id = packet.GetPacketType();
+    auto* handler = Handler::Find(type, id);
+    if (handler && !handler->isFor(*this)) throw Error("nobody is logged in");
+    if (handler) return (*handler)(*this, packet);
+    Log::Warning(Net::PacketName(type, id) + " isn't served");
+    if (auto answerId = Net::AnswerOf(type, id)) Answer(*answerId, [](auto&) { return E_UNKNOWN; });
+}
+
+void Session::Answer(uint16_t answerId, const Work& work) {
+    Bytes fields, body;
+    PacketWriter answer(fields), whole(body);
+    int64_t before = account;
+    auto code = Try(work, answer);
+    if (+code >= Net::firstError) {
+        server.DropQueued();
+        fields.clear();
+        account = before;
+    }
+    if (!answerId) return;
+    whole.WriteU16(uint16_t(+code));
+    whole.WriteBytes(fields);
+    Queue(answerId, PACKET_ENCRYPT_TYPE::pET_NONE, whole);
+    // What the request sent follows its answer; but three lists are announced before theirs.
+    if (answerId != +Net::PROTOCOL_TYPE::A_TODAY_LIVE_ONE_PICK_PLAYER_LIST)
+        std::rotate(outbox.begin(), outbox.end() - 1, outbox.end());
+}
+
+Net::ReturnCode Session::Try(const Work& work, PacketWriter& answer) {
+    auto code = E_SYSTEM_ERROR;
+    try {
+        store().Transact([&] {
+            code = work(answer);
+            if (!answer.ok() || !PacketFrames::Fits(answer.Body().size() + 2, PACKET_ENCRYPT_TYPE::pET_NONE))
+                throw Error("the answer is too long");
+            return +code < Net::firstError;
+        });
+        return code;
+    } catch (const Refusal& refusal) {
+        return refusal.code;
+    } catch (const StoreError& error) {
+        Log::Error(error.what());
+        return E_SYSTEM_ERROR_DB;
+    } catch (const std::exception& error) {
+        Log::Error(error.what());
+        return E_SYSTEM_ERROR;
+    }
+}
+
+void Session::Queue(uint16_t id, PACKET_ENCRYPT_TYPE cipher, const PacketWriter& body) {
+    if (!body.ok() || !PacketFrames::Fits(body.Body().size(), cipher))
+        throw Error(Net::PacketName(type, id) + " is too long to be sent");
+    outbox.push_back({id, cipher, body.Body()});
+}
+
+void Session::SendQueued() {
+    Bytes batch;
+    for (auto& packet : outbox) frames.PacketEncrpt(packet.id, packet.cipher, packet.body, batch);
+    outbox.clear();
+    if (!batch.empty()) stream.Send(batch);
+}
+}  // namespace Service

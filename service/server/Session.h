@@ -1,0 +1,73 @@
+#pragma once
+#include <chrono>
+#include <functional>
+
+#include "net/wire/Fields.h"
+#include "net/wire/PacketFrames.h"
+#include "net/wire/ReturnCode.h"
+#include "runtime/socket/TcpStream.h"
+#include "service/lobby/Bulletins.h"
+#include "service/server/Store.h"
+
+namespace Service {
+class Server;
+
+// Ends a request with its code, from wherever it is found out: nothing is changed then.
+struct Refusal {
+    Net::ReturnCode code;
+};
+
+// One client's connection.
+class Session {
+public:
+    Session(Server& server, SERVER_TYPE type, Socket socket);
+
+    // Sends a packet once the running request is done; never, when it fails.
+    template <class Body>
+    void Send(const Body& body) {
+        Bytes bytes;
+        PacketWriter writer(bytes);
+        WriteFields(writer, body);
+        Queue(uint16_t(Body::id), Net::cipherOf<Body>(), writer);
+    }
+    // Who plays here, from now on. Gives the client its ticket for the case that the connection drops.
+    void LogIn(int64_t account);
+    Store& store() const;
+
+    Server& server;
+    const SERVER_TYPE type;
+    int64_t account = 0;  // none before the login
+    Bulletins bulletins;
+
+private:
+    friend class Server;
+    friend class Handler;
+    using Time = std::chrono::steady_clock;
+    struct Outgoing {
+        uint16_t id;
+        PACKET_ENCRYPT_TYPE cipher;
+        Bytes body;
+    };
+
+    // Reads and handles all that has arrived. False when the connection is to end.
+    bool Serve();
+    bool OnFrame(const PacketFrames::Frame& frame);
+    bool OnConnect(PacketRead& packet);
+    void OnReconnect(PacketRead& packet);
+    void OnPacket(PacketRead& packet);
+    // Runs a request in its transaction, and answers it where `answerId` isn't 0.
+    using Work = std::function<Net::ReturnCode(PacketWriter& answer)>;
+    void Answer(uint16_t answerId, const Work& work);
+    Net::ReturnCode Try(const Work& work, PacketWriter& answer);
+    void Queue(uint16_t id, PACKET_ENCRYPT_TYPE cipher, const PacketWriter& body);
+    void SendQueued();
+    std::chrono::seconds patience() const;
+
+    TcpStream stream;
+    PacketFrames frames{PacketFrames::Peer::Client};
+    Bytes received;
+    std::vector<Outgoing> outbox;
+    Time::time_point lastHeard = Time::now();
+    bool accepted = false, closing = false;
+};
+}  // namespace Service

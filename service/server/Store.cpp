@@ -1,0 +1,137 @@
+#include "service/server/Store.h"
+
+#include <sys/stat.h>
+
+#include <filesystem>
+
+#include "runtime/base/Format.h"
+#include "service/server/Day.h"
+
+namespace Service {
+namespace {
+// Its owner alone reads the store, its copies and the files that SQLite puts beside it.
+struct OwnerOnly {
+    mode_t others = umask(077);
+    ~OwnerOnly() { umask(others); }
+};
+
+void TellUnixTime(sqlite3_context* context, int, sqlite3_value**) { sqlite3_result_int64(context, Day::UnixNow()); }
+}  // namespace
+
+Store::Store(const std::string& path, const Schema::Topics& topics) {
+    OwnerOnly ownerOnly;
+    sqlite3* opened = nullptr;
+    int result = sqlite3_open(path.c_str(), &opened);
+    database.reset(opened);
+    if (result != SQLITE_OK) Fail("can't open " + path);
+    sqlite3_extended_result_codes(opened, 1);
+    sqlite3_busy_timeout(opened, 5000);
+    sqlite3_create_function(opened, "unixepoch", 0, SQLITE_UTF8 | SQLITE_INNOCUOUS, nullptr, TellUnixTime, nullptr,
+                            nullptr);
+
+    StepsDone done = ReadStepsDone();
+    for (auto& [topic, count] : done)
+        if (!topics.contains(topic) || count > topics.at(topic).size())
+            throw NewerStoreError(path + " was saved by a newer version of the game, and is left as it is");
+
+    // A change is on the disk before it is answered: not even a power cut takes back what a player was told he has.
+    for (auto sql : {"PRAGMA journal_mode = WAL", "PRAGMA synchronous = FULL", "PRAGMA foreign_keys = ON"}) Run(sql);
+    if (std::ranges::all_of(topics, [&](auto& topic) { return done[topic.first] == topic.second.size(); })) return;
+    PutCopyAside(path, done);
+    Upgrade(topics);
+}
+
+Store::StepsDone Store::ReadStepsDone() {
+    StepsDone done;
+    if (Value<int>("SELECT 1 FROM sqlite_schema WHERE name = 'schemaSteps'"))
+        for (auto& [topic, count] : Rows<std::string, size_t>("SELECT topic, done FROM schemaSteps"))
+            done[topic] = count;
+    return done;
+}
+
+void Store::PutCopyAside(const std::string& path, const StepsDone& done) {
+    if (!Value<int>("SELECT 1 FROM sqlite_schema")) return;  // a new one
+    size_t steps = 0;
+    for (auto& [topic, count] : done) steps += count;
+    const std::string copy = Format("{0}.before-{1}", path, steps + 1);
+    std::filesystem::remove(copy);  // of a try that failed, and so changed nothing
+    Run("VACUUM INTO ?", copy);
+}
+
+void Store::Upgrade(const Schema::Topics& topics) {
+    Transact([&] {
+        Run("CREATE TABLE IF NOT EXISTS schemaSteps (topic TEXT PRIMARY KEY, done INTEGER NOT NULL) WITHOUT ROWID");
+        StepsDone done = ReadStepsDone();
+        for (auto& [topic, steps] : topics) {
+            for (size_t step = done[topic]; step < steps.size(); ++step)
+                if (sqlite3_exec(database.get(), steps[step], nullptr, nullptr, nullptr) != SQLITE_OK)
+                    Fail(steps[step]);
+            Run("INSERT OR REPLACE INTO schemaSteps (topic, done) VALUES (?, ?)", topic, steps.size());
+        }
+        return true;
+    });
+}
+
+void Store::Transact(const std::function<bool()>& work) {
+    Run("BEGIN IMMEDIATE");
+    try {
+        Run(work() ? "COMMIT" : "ROLLBACK");
+    } catch (...) {
+        // A full disk may have ended the transaction already.
+        if (!sqlite3_get_autocommit(database.get())) Run("ROLLBACK");
+        throw;
+    }
+}
+
+void Store::Fail(std::string_view what) const {
+    throw StoreError(std::string("the store: ") + sqlite3_errmsg(database.get()) + " (" + std::string(what) + ")");
+}
+
+Store::Query::Query(Store& store, std::string_view sql) {
+    auto kept = store.statements.find(sql);
+    if (kept == store.statements.end()) {
+        if (sqlite3_prepare_v3(store.database.get(), sql.data(), int(sql.size()), SQLITE_PREPARE_PERSISTENT, &statement,
+                               nullptr) != SQLITE_OK)
+            store.Fail(sql);
+        kept = store.statements.emplace(sql, statement).first;
+    }
+    statement = kept->second.get();
+}
+
+Store::Query::~Query() {
+    sqlite3_reset(statement);
+    sqlite3_clear_bindings(statement);
+}
+
+bool Store::Query::Step() {
+    int result = sqlite3_step(statement);
+    if (result == SQLITE_ROW) return true;
+    if (result == SQLITE_DONE) return false;
+    throw StoreError(std::string("the store: ") + sqlite3_errmsg(sqlite3_db_handle(statement)) + " (" +
+                     sqlite3_sql(statement) + ")");
+}
+
+void Store::Query::BindText(int index, std::string_view text) {
+    sqlite3_bind_text(statement, index, text.data(), int(text.size()), SQLITE_STATIC);
+}
+
+void Store::Query::CheckCount(int bound) const {
+    if (bound != sqlite3_bind_parameter_count(statement))
+        throw StoreError(std::string("the store: a statement needs another number of values (") +
+                         sqlite3_sql(statement) + ")");
+}
+
+std::string Store::Query::Text(int index) const {
+    auto* text = reinterpret_cast<const char*>(sqlite3_column_text(statement, index));
+    return text ? std::string(text, size_t(sqlite3_column_bytes(statement, index))) : std::string();
+}
+
+Schema::Schema(const char* topic, Steps steps) {
+    if (!all().emplace(topic, std::move(steps)).second) throw Error(Format("two topics are named {0}", topic));
+}
+
+Schema::Topics& Schema::all() {
+    static Topics all;
+    return all;
+}
+}  // namespace Service

@@ -1,0 +1,75 @@
+#include "platform/ads/AdvertisingTables.h"
+#include "protocol/packets/AdvertisingPackets.h"
+#include "service/missions/Missions.h"
+#include "service/server/Day.h"
+#include "service/server/Handler.h"
+#include "service/social/Mail.h"
+
+namespace Service {
+namespace {
+const Schema views("advert",
+                   {"CREATE TABLE IF NOT EXISTS advert (account INTEGER, contents INTEGER, day INTEGER NOT NULL,"
+                    " views INTEGER NOT NULL, seen INTEGER NOT NULL, PRIMARY KEY (account, contents)) WITHOUT ROWID"});
+
+struct Views {
+    int today = 0;
+    int64_t last = 0;  // in Unix time
+};
+Views ViewsOf(Session& player, int contents) {
+    auto rows = player.store().Rows<int, int64_t>(
+        "SELECT views, seen FROM advert WHERE account = ? AND contents = ? AND day = ?", player.account, contents,
+        Day::Today());
+    return rows.empty() ? Views() : Views{std::get<0>(rows[0]), std::get<1>(rows[0])};
+}
+
+int SecondsToNext(const AdvertisingSettingData& setting, const Views& views) {
+    if (views.today >= setting.numberAdsViewed) return Day::SecondsLeft();
+    return int(std::max<int64_t>(0, views.last + setting.watingTime - Day::UnixNow()));
+}
+
+// Another reward each day.
+const AdvertisingEffectRewardData& TodaysReward(int contents) {
+    auto rewards = AdvertisingEffectRewardTBL::GetDatas(contents);
+    return rewards[size_t(Day::Today()) % rewards.size()];
+}
+
+bool isOffered(int contents) {
+    auto place = AdvertisingContentsTBL::GetData(contents);
+    return place && place->onOff && !AdvertisingEffectRewardTBL::GetDatas(contents).empty();
+}
+
+Net::ADVERTISEMENT Offer(Session& player, const AdvertisingSettingData& setting) {
+    Views views = ViewsOf(player, setting.contentsTID);
+    return {.gameIndex = int32_t(player.account),
+            .contentsTID = setting.contentsTID,
+            .viewCount = uint8_t(views.today),
+            .effectTID = TodaysReward(setting.contentsTID).advertisingEffectTID,
+            .lastUpdate = DateTime::FromUnix(double(views.last)).toLocal(),
+            .expireTime = SecondsToNext(setting, views)};
+}
+
+const Handler list([](Session& player, const Net::R_ADVERTISEMENT_LIST&, Net::A_ADVERTISEMENT_LIST& answer) {
+    for (auto& setting : AdvertisingSettingTBL::GetDatas())
+        if (isOffered(setting.contentsTID)) answer.offers.push_back(Offer(player, setting));
+    return S_SUCCESS;
+});
+
+// Nobody can prove that he watched, but no more is given than was offered.
+const Handler reward([](Session& player, const Net::R_ADVERTISEMENT_REWARD& asked,
+                        Net::A_ADVERTISEMENT_REWARD& answer) {
+    auto setting = AdvertisingSettingTBL::GetData(asked.contentsID);
+    if (!setting || !isOffered(asked.contentsID)) return E_UNKNOWN;
+    Views views = ViewsOf(player, asked.contentsID);
+    if (SecondsToNext(*setting, views) > 0) return E_UNKNOWN;
+    player.store().Run(
+        "INSERT OR REPLACE INTO advert (account, contents, day, views, seen) VALUES (?, ?, ?, ?, unixepoch())",
+        player.account, asked.contentsID, Day::Today(), views.today + 1);
+    auto& gift = TodaysReward(asked.contentsID);
+    Mail::Send(player, Mail::From::Sponsors, gift.rewardID, gift.rewardValue);
+    answer.offers = {Offer(player, *setting)};
+    Missions::Count(player, MissionType::WatchVideo);
+    player.Send(Net::Outcome<Net::E_ADVERTISEMENT_REWARD_TYPE_2>());
+    return S_SUCCESS;
+});
+}  // namespace
+}  // namespace Service

@@ -1,0 +1,81 @@
+#include "service/shop/Packs.h"
+
+#include "cards/items/ItemRules.h"
+#include "cards/tables/PlayerDefineKindTBL.h"
+#include "cards/tables/PlayerStatTBL.h"
+#include "cards/tables/PlayerTBL.h"
+#include "runtime/base/Random.h"
+#include "service/server/Handler.h"
+#include "service/shop/PackTables.h"
+
+namespace Service::Packs {
+namespace {
+int ValueOf(const PlayerData& card, FilterKind kind) {
+    switch (kind) {
+        case FilterKind::Year: return card.year;
+        case FilterKind::CardKind: return card.cardKindTID;
+        case FilterKind::Team: return card.teamGroupTID;
+        case FilterKind::OVR: return PlayerStatTBL::GetData(card.cardTID)->overall;
+        default: return 0;
+    }
+}
+bool isIn(const PlayerData& card, FilterKind kind, int min, int max) {
+    int value = ValueOf(card, kind);
+    return min <= value && value <= max;
+}
+
+// Some packs hold only cards that are on their lists, even when nothing is chosen.
+bool isOnLists(const PlayerData& card, const RuleKindData& rule) {
+    if (rule.kind != RuleKind::PlayerKind) return true;
+    return std::ranges::all_of(rule.ruleData, [&](const RuleData& list) {
+        auto choices = RuleFilterTBL::GetDatas(list.filterTID);
+        return choices.empty() || std::ranges::any_of(choices, [&](const RuleFilterData& choice) {
+                   return isIn(card, choice.type, choice.min, choice.max);
+               });
+    });
+}
+
+bool isChosen(const PlayerData& card, const std::vector<Net::CARD_FILTER>& chosen) {
+    return std::ranges::all_of(chosen, [&](const Net::CARD_FILTER& filter) {
+        return isIn(card, FilterKind(filter.kind), filter.minValue, filter.maxValue);
+    });
+}
+
+std::string Line(const std::string& name, int chance) { return Format("\n{0}: {1}%", name, chance); }
+}  // namespace
+
+std::string Odds(const ItemData& pack) {
+    std::string text;
+    if (pack.itemEffectType == ItemEffectType::CardPack)
+        for (auto& kind : CardPackChanceTBL::GetDatas(pack.itemEffectValue))
+            text += Line(PlayerDefineKindTBL::GetData(kind.cardKindTID)->name, kind.chance);
+    if (pack.itemEffectType == ItemEffectType::RandomItemPackage ||
+        pack.itemEffectType == ItemEffectType::RandomMoneyPackage)
+        for (auto& thing : PackContentsTBL::GetDatas(pack.itemEffectValue))
+            text += Line(::Items::Utility::GetItemNameWithCount(thing.itemTID, thing.itemCount), thing.chance);
+    return text;
+}
+
+Net::ITEM_COUNT Draw(int packTID) {
+    auto contents = PackContentsTBL::GetDatas(packTID);
+    int drawn = Random::Stream("packs").Pick(contents, &PackContentsData::chance);
+    if (drawn < 0) throw Error(Format("pack {0} is empty", packTID));
+    return {contents[size_t(drawn)].itemTID, contents[size_t(drawn)].itemCount};
+}
+
+std::vector<int> DrawCards(const RuleKindData& rule, const std::vector<Net::CARD_FILTER>& chosen, int count) {
+    std::map<int, std::vector<int>> ofKind;
+    for (auto& card : PlayerTBL::GetDatas())
+        if (isChosen(card, chosen) && isOnLists(card, rule)) ofKind[card.cardKindTID].push_back(card.cardTID);
+    auto kinds = CardPackChanceTBL::GetDatas(rule.tID);
+    auto& chance = Random::Stream("packs");
+    std::vector<int> drawn;
+    while (int(drawn.size()) < count) {
+        int kind = chance.Pick(kinds, [&](auto& each) { return ofKind.contains(each.cardKindTID) ? each.chance : 0; });
+        if (kind < 0) throw Refusal{E_PLAYER_IS_UNABLE};
+        auto& cards = ofKind[kinds[size_t(kind)].cardKindTID];
+        drawn.push_back(cards[size_t(chance.Int(0, int(cards.size())))]);
+    }
+    return drawn;
+}
+}  // namespace Service::Packs

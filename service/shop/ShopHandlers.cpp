@@ -1,0 +1,148 @@
+#include "service/shop/Shop.h"
+
+#include "lobby/account/UserEmblemListTBL.h"
+#include "lobby/shop/ShopKindTBL.h"
+#include "protocol/packets/ShopPackets.h"
+#include "service/account/Looks.h"
+#include "service/account/Wallet.h"
+#include "service/club/Cards.h"
+#include "service/missions/Missions.h"
+#include "service/server/Day.h"
+#include "service/server/Handler.h"
+#include "service/shop/Packs.h"
+#include "service/shop/Rewards.h"
+#include "service/shop/Vip.h"
+
+namespace Service::Shop {
+namespace {
+bool isToBeEarned(Session& player, const ItemData& item) {
+    if (item.itemEffectType != ItemEffectType::Emblem) return false;
+    auto emblem = UserEmblemListTBL::GetData(item.itemEffectValue);
+    return emblem && emblem->kind == UserEmblemData::condition &&
+           !std::ranges::count(Looks::EarnedEmblems(player), emblem->TID);
+}
+
+Net::ReturnCode StateOf(Session& player, const ShopGoodsData& goods) {
+    auto state = Check(player, goods);
+    if (state != S_SUCCESS) return state;
+    if (isToBeEarned(player, *ItemTBL::GetData(goods.itemTID))) return E_SHOP_CONDITION_NOT_CLEAR;
+    return goods.vipTID && Vip::Of(player).TID ? E_SHOP_BUYCOUNT_IS_OVER : S_SUCCESS;
+}
+
+Net::SHOP_GOODS::Option Describe(const ShopGoodsData& goods, const ShopOptionData& option) {
+    return {goods.itemTID, option.count, option.price, option.salePrice, option.bonusTID, option.bonusCount};
+}
+
+Net::SHOP_GOODS Describe(Session& player, const ShopGoodsData& goods) {
+    auto item = ItemTBL::GetData(goods.itemTID);
+    auto sale = SaleOf(goods);
+    auto bought = PurchasesOf(player, goods.shopUID);
+    Net::SHOP_GOODS described{.shopUID = goods.shopUID,
+                              .subCategory = uint8_t(goods.subCategory),
+                              .title = goods.title.empty() ? item->itemName() : goods.title,
+                              .description = goods.description.empty() ? item->itemDesc() : goods.description,
+                              .mainTitle = goods.mainTitle,
+                              .isMainGoods = goods.mainOrderNo > 0,
+                              .mainOrderNo = goods.mainOrderNo,
+                              .orderNo = goods.orderNo,
+                              .remainSec = sale ? sale->secondsLeft : 0,
+                              .personalLimit = goods.personalLimit,
+                              .personalBuy = bought.all,
+                              .dailyLimit = goods.dailyLimit,
+                              .dailyBuy = bought.today,
+                              .moneyType = +goods.moneyType,
+                              .itemTID = goods.itemTID,
+                              .isHot = goods.isHot,
+                              .isSale = goods.isSale(),
+                              .isLimited = goods.days > 0,
+                              .isBonus = goods.isBonus(),
+                              .isNew = goods.isNew,
+                              .isEvent = goods.isEvent};
+    described.description += Packs::Odds(*item);
+    for (size_t i = 0; i < goods.options.size(); ++i) described.options[i] = Describe(goods, goods.options[i]);
+    return described;
+}
+
+bool isShown(Session& player, const ShopGoodsData& goods) {
+    auto state = StateOf(player, goods);
+    return state == S_SUCCESS || state == E_SHOP_BUYCOUNT_IS_OVER;
+}
+
+const Handler list([](Session& player, const Net::R_SHOP_LIST& asked, Net::A_SHOP_LIST& answer) {
+    auto kind = ShopKindTBL::GetData(asked.shopKind);
+    if (!kind) return E_SHOP_ELEMENT_IS_INVALID;
+    answer.shopKind = asked.shopKind;
+    for (auto& goods : ShopGoodsTBL::GetDatas())
+        if ((goods.shopKind == kind->kindTID || (kind->isHotKind && goods.isHot)) && isShown(player, goods))
+            answer.goods.push_back(Describe(player, goods));
+    return S_SUCCESS;
+});
+
+const Handler element([](Session& player, const Net::R_SHOP_ELEMENT& asked, Net::A_SHOP_ELEMENT& answer) {
+    auto goods = std::ranges::find(ShopGoodsTBL::GetDatas(), asked.shopLinkID, &ShopGoodsData::linkID);
+    if (asked.shopLinkID < 1 || goods == ShopGoodsTBL::GetDatas().end()) return E_SHOP_ELEMENT_IS_INVALID;
+    if (auto state = StateOf(player, *goods); state != S_SUCCESS) return state;
+    answer.goods = Describe(player, *goods);
+    return S_SUCCESS;
+});
+
+void Count(Session& player, int shopUID) {
+    player.store().Run(
+        "INSERT INTO purchase (account, goods, total, day, today) VALUES (?1, ?2, 1, ?3, 1) ON CONFLICT DO UPDATE SET "
+        "total = total + 1,"
+        " today = CASE WHEN day = ?3 THEN today + 1 ELSE 1 END, day = ?3",
+        player.account, shopUID, Day::Today());
+}
+
+// Packs are opened at once; those with cards only when there is a club.
+void Open(Session& player, const ItemData& item, int count, const Rewards& rewards, Net::A_SHOP_BUY& answer) {
+    using enum ItemEffectType;
+    constexpr std::array packs{CardPack, Package, RandomItemPackage, RandomMoneyPackage};
+    if (std::ranges::find(packs, item.itemEffectType) == packs.end()) return;
+    if (item.itemEffectType == CardPack) {
+        if (!Cards::hasClub(player)) return;
+        answer.useFilter = RuleKindTBL::GetData(item.itemEffectValue)->filterType == FilterType::Filter;
+    }
+    answer.openUID = rewards.items.at(0).invenUID;
+    answer.openCount = count;
+}
+
+// What the player was promised, but what isn't so any more.
+Net::ReturnCode CheckPromises(const Net::R_SHOP_BUY& asked, const ShopGoodsData& goods) {
+    if (asked.isSale && !goods.isSale()) return E_SHOP_SALE_IS_EXPIRED;
+    return asked.isBonus && !goods.isBonus() ? E_SHOP_BONUS_IS_EXPIRED : S_SUCCESS;
+}
+
+const Handler buy([](Session& player, const Net::R_SHOP_BUY& asked, Net::A_SHOP_BUY& answer) {
+    auto goods = ShopGoodsTBL::GetData(asked.shopUID);
+    if (!goods || asked.option >= goods->options.size() || goods->options[asked.option].count < 1)
+        return E_SHOP_ELEMENT_IS_INVALID;
+    auto& option = goods->options[asked.option];
+    for (auto state : {StateOf(player, *goods), CheckPromises(asked, *goods)})
+        if (state != S_SUCCESS) return state;
+
+    answer.spent = Wallet::Pay(player, goods->moneyType, option.salePrice);
+    Count(player, goods->shopUID);
+    Missions::Count(player, MissionType::Buy);
+    Rewards rewards;
+    rewards.Give(player, goods->itemTID, option.count);
+    if (option.isBonus()) rewards.Give(player, option.bonusTID, option.bonusCount);
+    if (goods->vipTID) Vip::Begin(player, goods->vipTID);
+
+    answer.shopUID = goods->shopUID;
+    answer.itemTID = goods->itemTID;
+    answer.itemCount = option.count;
+    answer.bonusTID = option.bonusTID;
+    answer.bonusCount = option.bonusCount;
+    Open(player, *ItemTBL::GetData(goods->itemTID), option.count, rewards, answer);
+    rewards.MoveTo(player, answer);
+    return S_SUCCESS;
+});
+
+const Handler earnedEmblems([](Session& player, const Net::R_SHOP_EMBLEM_CONDITION_CLEAR_LIST&,
+                               Net::A_SHOP_EMBLEM_CONDITION_CLEAR_LIST& answer) {
+    answer.emblemTIDs = Looks::EarnedEmblems(player);
+    return S_SUCCESS;
+});
+}  // namespace
+}  // namespace Service::Shop

@@ -1,0 +1,68 @@
+#include "service/shop/Vip.h"
+
+#include "lobby/vip/VIPTables.h"
+#include "protocol/packets/VipPackets.h"
+#include "service/server/Day.h"
+#include "service/server/Handler.h"
+#include "service/social/Mail.h"
+
+namespace Service::Vip {
+namespace {
+const Schema passes(
+    "vip",
+    {"CREATE TABLE IF NOT EXISTS vip (account INTEGER PRIMARY KEY, tid INTEGER NOT NULL, firstDay INTEGER NOT NULL);"
+     "CREATE TABLE IF NOT EXISTS vipReward (account INTEGER, step INTEGER, PRIMARY KEY (account, step)) WITHOUT "
+     "ROWID"});
+
+std::vector<int32_t> Rewarded(Session& player) {
+    std::vector<int32_t> steps;
+    for (auto& [step] : player.store().Rows<int>("SELECT step FROM vipReward WHERE account = ?", player.account))
+        steps.push_back(step);
+    return steps;
+}
+
+const Handler info([](Session& player, const Net::R_VIP_INFO& asked, Net::VIPInfo& answer) {
+    answer.tID = asked.vipTID;
+    auto pass = Of(player);
+    if (pass.TID != asked.vipTID) return S_SUCCESS;
+    answer.currStep = pass.currStep;
+    answer.remainSec = pass.remainSec;
+    answer.checkDays = Rewarded(player);
+    return S_SUCCESS;
+});
+}  // namespace
+
+Net::E_LOAD_GAMEINFO::Vip Of(Session& player) {
+    constexpr int day = 24 * 3600;
+    auto rows = player.store().Rows<int, int>("SELECT tid, firstDay FROM vip WHERE account = ?", player.account);
+    if (rows.empty()) return {};
+    auto [tid, firstDay] = rows[0];
+    int passed = Day::Today() - firstDay;
+    int daysLeft = UserVIPTBL::GetData(tid)->retentionDay - passed;
+    if (daysLeft < 1) return {};
+    auto steps = Rewarded(player);
+    int shown = steps.empty() ? 0 : std::ranges::max(steps);
+    return {tid, shown, passed + 1, (daysLeft - 1) * day + Day::SecondsLeft()};
+}
+
+void Begin(Session& player, int vipTID) {
+    auto& pass = *UserVIPTBL::GetData(vipTID);
+    player.store().Run("INSERT OR REPLACE INTO vip (account, tid, firstDay) VALUES (?, ?, ?)", player.account, vipTID,
+                       Day::Today());
+    player.store().Run("DELETE FROM vipReward WHERE account = ?", player.account);
+    auto& first = *UserVIPEffectTBL::GetData(vipTID, 1);
+    player.Send(Net::E_MANAGE_GIVE_VIP{vipTID, Of(player).remainSec, pass.rewardItemTID, pass.rewardItemCount,
+                                       first.itemTID, first.itemCount});
+    GiveToday(player);
+}
+
+void GiveToday(Session& player) {
+    auto pass = Of(player);
+    auto gift = UserVIPEffectTBL::GetData(pass.TID, pass.currStep);
+    if (!gift) return;
+    player.store().Run("INSERT OR IGNORE INTO vipReward (account, step) VALUES (?, ?)", player.account, pass.currStep);
+    if (!player.store().changed()) return;
+    Mail::Send(player, Mail::From::League, gift->itemTID, gift->itemCount);
+    player.Send(Net::VIPReward{pass.TID, pass.currStep, gift->itemTID, gift->itemCount});
+}
+}  // namespace Service::Vip

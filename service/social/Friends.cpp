@@ -1,0 +1,61 @@
+#include "service/social/Friends.h"
+
+#include "lobby/friends/FriendDefineTBL.h"
+#include "service/account/Looks.h"
+#include "service/server/Day.h"
+#include "service/server/Server.h"
+#include "service/social/Neighbours.h"
+
+namespace Service::Friends {
+static const Schema friends(
+    "friends",
+    {"CREATE TABLE IF NOT EXISTS friendship (account INTEGER, friend INTEGER, gifts INTEGER NOT NULL DEFAULT 0,"
+     " giftDay INTEGER NOT NULL DEFAULT 0, isRewarded INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (account, friend))"
+     " WITHOUT ROWID;"
+     "CREATE TABLE IF NOT EXISTS friendRequest (sender INTEGER, receiver INTEGER, sent INTEGER NOT NULL,"
+     " PRIMARY KEY (sender, receiver)) WITHOUT ROWID;"
+     "CREATE TABLE IF NOT EXISTS lastVisit (account INTEGER PRIMARY KEY, at INTEGER NOT NULL)"});
+
+int mostGifts() { return FriendDefineTBL::GetData(FriendDefineData::FriendshipMax); }
+
+void Ask(Session& player, int64_t sender, int64_t receiver) {
+    player.store().Run("INSERT OR REPLACE INTO friendRequest (sender, receiver, sent) VALUES (?, ?, unixepoch())",
+                       sender, receiver);
+}
+
+void Join(Session& player, int64_t one, int64_t other) {
+    player.store().Run(
+        "DELETE FROM friendRequest WHERE (sender = ?1 AND receiver = ?2) OR (sender = ?2 AND receiver = ?1)", one,
+        other);
+    player.store().Run("INSERT OR IGNORE INTO friendship (account, friend) VALUES (?1, ?2), (?2, ?1)", one, other);
+}
+
+bool AreFriends(Session& player, int64_t other) {
+    return player.store()
+        .Value<int>("SELECT 1 FROM friendship WHERE account = ? AND friend = ?", player.account, other)
+        .has_value();
+}
+
+void NoteVisit(Session& player) {
+    player.store().Run("INSERT OR REPLACE INTO lastVisit (account, at) VALUES (?, unixepoch())", player.account);
+}
+
+// The invented neighbours each look in at an hour of their own.
+static int LogoutSeconds(Session& player, int account) {
+    constexpr int hour = 3600, day = 24 * hour;
+    if (account > Neighbours::firstAccount) return int((Day::UnixNow() + account % 24 * hour) % day);
+    return player.store().Value<int>("SELECT unixepoch() - at FROM lastVisit WHERE account = ?", account).value_or(0);
+}
+
+Net::FRIEND_BASE Describe(Session& player, int account) {
+    auto [name, exp] =
+        player.store().Rows<std::string, int64_t>("SELECT name, exp FROM account WHERE id = ?", account).at(0);
+    bool isOnline = player.server.Find(account);
+    return {.accountID = account,
+            .accountName = name,
+            .emblemTID = Looks::Worn(player.store(), account, Looks::Kind::Emblem),
+            .accountExp = exp,
+            .loginState = isOnline,
+            .logoutSec = isOnline ? 0 : LogoutSeconds(player, account)};
+}
+}  // namespace Service::Friends

@@ -1,0 +1,14 @@
+#pragma once
+#include "protocol/packets/FriendPackets.h"
+#include "service/server/Session.h"
+
+// Who is whose friend. A friendship has two sides, each with its own gifts.
+namespace Service::Friends {
+int mostGifts();  // of each side, before there is a reward
+
+void Ask(Session& player, int64_t sender, int64_t receiver);
+void Join(Session& player, int64_t one, int64_t other);
+bool AreFriends(Session& player, int64_t other);
+Net::FRIEND_BASE Describe(Session& player, int account);
+void NoteVisit(Session& player);  // his friends see when he was here last
+}  // namespace Service::Friends

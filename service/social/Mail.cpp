@@ -1,0 +1,106 @@
+#include "service/social/Mail.h"
+
+#include "protocol/packets/MailPackets.h"
+#include "service/club/Cards.h"
+#include "service/lobby/Badges.h"
+#include "service/lobby/ClosedContentsTBL.h"
+#include "service/missions/Missions.h"
+#include "service/server/Handler.h"
+#include "service/shop/Rewards.h"
+
+namespace Service::Mail {
+namespace {
+// With an item, or with a card.
+const Schema letters(
+    "letters",
+    {"CREATE TABLE IF NOT EXISTS letter (uid INTEGER PRIMARY KEY AUTOINCREMENT, account INTEGER NOT NULL,"
+     " type INTEGER NOT NULL, item INTEGER NOT NULL, count INTEGER NOT NULL, card INTEGER NOT NULL DEFAULT 0,"
+     " expires INTEGER NOT NULL);"
+     "CREATE INDEX IF NOT EXISTS lettersOfAccount ON letter (account)"});
+
+constexpr int lifetime = 30 * 24 * 3600, soon = 24 * 3600;
+constexpr size_t mostAtOnce = 5;
+
+int Count(Session& player, int withinSeconds) {
+    return *player.store().Value<int>(
+        "SELECT count(*) FROM letter WHERE account = ? AND expires > unixepoch() AND expires <= unixepoch() + ?",
+        player.account, withinSeconds);
+}
+const Badge badge(Notification::Type::MailBox, [](Session& player) { return Count(player, lifetime); });
+
+const Handler list([](Session& player, const Net::R_MAILITEM_LIST& asked, Net::MailListData& answer) {
+    if (asked.mailIndex < 1 || asked.mailCount < 1) return E_PAGE_IS_INVALID;
+    answer.maxMailCount = Count(player, lifetime);
+    answer.expiringCount = Count(player, soon);
+    for (auto& [uid, type, item, count, card, remainSec] : player.store().Rows<int64_t, int, int, int64_t, int, int>(
+             "SELECT uid, type, item, count, card, expires - unixepoch() FROM letter"
+             " WHERE account = ? AND expires > unixepoch() ORDER BY uid DESC LIMIT ? OFFSET ?",
+             player.account, std::min(asked.mailCount, UINT8_MAX), asked.mailIndex - 1))
+        answer.mailDatas.push_back({uid, uint8_t(type), item, count, card, 0, remainSec});
+    return S_SUCCESS;
+});
+
+Net::MAIL_CARD GiveCard(Session& player, int cardTID) {
+    if (!Cards::hasClub(player)) throw Refusal{E_MAILBOX_RECVFAIL_CARD_NEED_MYCLUB};
+    if (!Cards::Room(player)) throw Refusal{E_CARD_SIZE_IS_OVERFLOW};
+    auto card = Cards::Add(player, cardTID, true);
+    return {.cardUID = card.cardUID, .cardTID = cardTID, .conditionTID = card.conditionTID, .isTradeable = 1};
+}
+
+// A letter that can't be taken now stays what it is.
+void Open(Session& player, int64_t uid, Rewards& rewards, Net::A_MAILITEM_RECV& answer) {
+    auto rows = player.store().Rows<int, int64_t, int>(
+        "SELECT item, count, card FROM letter WHERE uid = ? AND account = ? AND expires > unixepoch()", uid,
+        player.account);
+    if (rows.empty()) throw Refusal{E_MAILBOX_INVAILED_MAILITEM};
+    auto [item, count, card] = rows[0];
+    if (card)
+        answer.cards.push_back(GiveCard(player, card));
+    else
+        rewards.Give(player, item, count);
+    player.store().Run("DELETE FROM letter WHERE uid = ?", uid);
+}
+
+const Handler receive([](Session& player, const Net::R_MAILITEM_RECV& asked, Net::A_MAILITEM_RECV& answer) {
+    Rewards rewards;
+    auto fault = E_MAILBOX_INVAILED_MAILITEM;
+    if (asked.mailUIDs.size() > mostAtOnce) return E_MAILBOX_RECVFAIL;
+    for (int64_t uid : asked.mailUIDs) {
+        try {
+            Open(player, uid, rewards, answer);
+            answer.successMails.push_back(uid);
+        } catch (const Refusal& refusal) {
+            answer.failedMails.push_back(uid);
+            fault = refusal.code;
+        }
+    }
+    if (answer.successMails.empty()) return fault;
+    rewards.MoveTo(player, answer);
+    Missions::Count(player, MissionType::TakeMail, int(answer.successMails.size()));
+    Badge::Tell(player);
+    return S_SUCCESS;
+});
+
+const Handler remove([](Session& player, const Net::R_MAILITEM_DELETE& asked, Net::A_MAILITEM_DELETE& answer) {
+    player.store().Run("DELETE FROM letter WHERE uid = ? AND account = ?", asked.mailUID, player.account);
+    if (!player.store().changed()) return E_MAILBOX_INVAILED_MAILITEM;
+    answer.mailUID = asked.mailUID;
+    Badge::Tell(player);
+    return S_SUCCESS;
+});
+}  // namespace
+
+void KeepWhileClosed(Session& player) {
+    constexpr int mailBox = 90020000;
+    if (ClosedContentsTBL::GetData(mailBox))
+        player.store().Run(
+            "UPDATE letter SET expires = unixepoch() + ?1 WHERE account = ?2 AND expires < unixepoch() + ?1 - ?3",
+            lifetime, player.account, soon);
+}
+
+void Send(Session& player, From from, int itemTID, int64_t count) {
+    player.store().Run("INSERT INTO letter (account, type, item, count, expires) VALUES (?, ?, ?, ?, unixepoch() + ?)",
+                       player.account, int(from), itemTID, count, lifetime);
+    Badge::Tell(player);
+}
+}  // namespace Service::Mail

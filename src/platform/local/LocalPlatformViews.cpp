@@ -1,0 +1,158 @@
+// What the platform shows: banners, pages, messages and its boards.
+#include <nlohmann/json.hpp>
+
+#include "foundation/AppString.h"
+#include "platform/local/LocalPlatform.h"
+#include "platform/local/PlatformToastUI.h"
+#include "platform/local/PlatformWindowUI.h"
+#include "platform/sdk/TPListener.h"
+#include "runtime/asset/Assets.h"
+#include "runtime/base/Format.h"
+#include "runtime/device/Device.h"
+#include "runtime/device/Folders.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+namespace {
+using Json = nlohmann::ordered_json;
+
+enum Texts {
+    textLeave = 999410,
+    textHelp = 999411,
+    textHelpBody = 999412,
+    textCoupons = 999413,
+    textNoCoupons = 999414,
+    textAccount = 999415,
+    textAccountBody = 999416,
+    textLog = 999417,
+    textAchievements = 999418,
+    textScores = 999419,
+    textNobodySignedIn = 999420,
+    textBanners = 986003,
+    textEarned = 986004,
+    textEarnedCount = 986005,
+    textNoScores = 986006,
+    textNoBrowser = 986007,
+};
+
+std::string Say(int id) { return AppString::GetString(id); }
+
+// The entries of a file of content/platform, by their names.
+Json Read(const std::string& file) { return Json::parse(Assets::Read("platform/" + file + ".json").value_or("{}")); }
+
+void Show(int title, const std::string& text, const char* kind = "NoticeUI") {
+    PlatformWindowUI::Open(kind, {.title = Say(title), .text = text});
+}
+}  // namespace
+
+// A banner that has nothing to tell is over at once.
+void LocalPlatform::javaShowBanner(const std::string& name) {
+    if (name == "end") {
+        MessageBoxUI::Open(MsgType::OkCancel, Say(textLeave), [](MsgID answer) {
+            if (answer == MsgID::Ok) TPListener::Send("didFinishedBanner", "end");
+        });
+        return;
+    }
+    javaCloseBanner();
+    Json shown = Read("banners")[name];
+    auto finish = [name] { TPListener::Send("didFinishedBanner", name); };
+    if (shown.is_null()) return finish();
+    auto follow = [link = shown.value("link", "")](PlatformWindowUI& window) {
+        window.StayOpen();  // the game closes it if it knows the way
+        TPListener::Send("didReceivedBannerLink", link);
+    };
+    banner = name;
+    bannerWindow = PlatformWindowUI::Open("BannerUI", {.title = Say(shown.value("title", 0)),
+                                                       .text = Say(shown.value("text", 0)),
+                                                       .picture = shown.value("picture", ""),
+                                                       .onAccept = follow,
+                                                       .onRefuse = finish});
+}
+
+void LocalPlatform::javaCloseBanner() {
+    if (!bannerWindow) return;
+    PlatformWindowUI::Close();
+    TPListener::Send("didFinishedBanner", banner);
+}
+
+void LocalPlatform::javaSendMessageForBanner(const std::string& message) {
+    if (bannerWindow) bannerWindow->SetText(message);
+}
+
+void LocalPlatform::javaShowBannerTestPopup() {
+    PlatformWindowUI::Content content{.title = Say(textBanners)};
+    Json banners = Read("banners");
+    for (auto& entry : banners.items())
+        content.choices.push_back({entry.key(), [this, name = entry.key()] { javaShowBanner(name); }});
+    PlatformWindowUI::Open("ChoiceUI", std::move(content));
+}
+
+void LocalPlatform::javaShowAccountInfo() {
+    javaShowAlertAccountInfo(SignedIn() ? Format(Say(textAccountBody), SignedIn()->platformUID)
+                                        : Say(textNobodySignedIn));
+}
+
+void LocalPlatform::javaShowAlertAccountInfo(const std::string& message) { Show(textAccount, message); }
+void LocalPlatform::javaShowSupportView() { Show(textHelp, Format(Say(textHelpBody), Folders::Data())); }
+void LocalPlatform::javaShowCouponPopup() { Show(textCoupons, Say(textNoCoupons)); }
+
+// The game's own pages are at hand; all others are for the player's browser.
+void LocalPlatform::javaShowWebview(const std::string& address, bool fullScreen) {
+    Json page = Read("pages")[address];
+    if (!page.is_null())
+        Show(page.value("title", 0), std::string(Assets::Read(page.value("file", "")).value_or("")),
+             fullScreen ? "PageUI" : "NoticeUI");
+    else if (!Device::OpenUrl(address))
+        javaShowAlert(Format(Say(textNoBrowser), address));
+}
+
+void LocalPlatform::javaShowAlert(const std::string& message) { MessageBoxUI::Open(MsgType::Ok, message); }
+void LocalPlatform::javaShowToastMessage(const std::string& message) { PlatformToastUI::Show(message, "bell"); }
+
+void LocalPlatform::javaShowLogViewer() {
+    std::string all;
+    for (auto line = lines.rbegin(); line != lines.rend(); ++line) all += *line + "\n";  // the newest first
+    Show(textLog, all, "PageUI");
+}
+
+void LocalPlatform::javaUnlockAchievement(const std::string& code) {
+    if (!SignedIn() || SignedIn()->achievements.contains(code)) return;
+    Json achievement = Read("achievements")[code];
+    if (achievement.is_null()) return;
+    if (Keep([&](PlatformRecord& kept) { kept.Find(kept.signedIn)->achievements.insert(code); }))
+        PlatformToastUI::Show(Format(Say(textEarned), Say(achievement.value("title", 0))), "trophy");
+}
+
+void LocalPlatform::javaResetAchievement(const std::string& code) {
+    if (SignedIn()) Keep([&](PlatformRecord& kept) { kept.Find(kept.signedIn)->achievements.erase(code); });
+}
+
+void LocalPlatform::javaUpdateLeaderboardScore(const std::string& id, int64_t score) {
+    if (!SignedIn()) return;
+    Keep([&](PlatformRecord& kept) {
+        int64_t& best = kept.Find(kept.signedIn)->scores.try_emplace(id, score).first->second;
+        best = std::max(best, score);
+    });
+}
+
+void LocalPlatform::javaShowAchievementBoard() {
+    PlatformWindowUI::Content content{.title = Say(textAchievements)};
+    Json all = Read("achievements");
+    for (auto& entry : all.items())
+        content.rows.push_back({.title = Say(entry.value().value("title", 0)),
+                                .text = Say(entry.value().value("text", 0)),
+                                .isEarned = SignedIn() && SignedIn()->achievements.contains(entry.key())});
+    content.text = Format(Say(textEarnedCount), std::ranges::count(content.rows, true, &PlatformRow::isEarned),
+                          content.rows.size());
+    PlatformWindowUI::Open("BoardUI", std::move(content));
+}
+
+void LocalPlatform::javaShowLeaderBoard() {
+    if (!SignedIn() || SignedIn()->scores.empty()) return Show(textScores, Say(textNoScores));
+    PlatformWindowUI::Content content{.title = Say(textScores)};
+    for (auto& [id, score] : SignedIn()->scores) content.rows.push_back({id, Format("{0:n0}", score), true});
+    PlatformWindowUI::Open("BoardUI", std::move(content));
+}
+
+void LocalPlatform::javaLoginForGameService() {
+    if (!SignedIn()) javaShowLoginPopup();
+}

@@ -1,0 +1,70 @@
+#include "platform/local/PlatformRecord.h"
+
+#include <algorithm>
+#include <nlohmann/json.hpp>
+
+#include "net/wire/SecureRandom.h"
+#include "runtime/base/Error.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Log.h"
+#include "runtime/device/Folders.h"
+
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(PlatformRecord::Login, provider, id, email)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(PlatformRecord::Player, platformUID, accessToken, logins, blockReason,
+                                                blockStartDate, blockEndDate, achievements, scores)
+NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(PlatformRecord, players, signedIn, provider, agreement, isAgreedPush,
+                                                isAgreedNightPush)
+
+namespace {
+std::string File() { return Folders::Data() + "/platform.json"; }
+
+std::string Secret(size_t bytes) {
+    std::vector<unsigned char> chance(bytes);
+    FillRandom(chance);
+    std::string text;
+    for (unsigned char byte : chance) text += "0123456789abcdef"[byte >> 4], text += "0123456789abcdef"[byte & 15];
+    return text;
+}
+}  // namespace
+
+const PlatformRecord::Login* PlatformRecord::Player::LoginOf(int provider) const {
+    auto found = std::ranges::find(logins, provider, &Login::provider);
+    return found == logins.end() ? nullptr : &*found;
+}
+
+PlatformRecord PlatformRecord::Load() {
+    try {
+        auto text = Files::Read(File());
+        return text ? nlohmann::json::parse(*text).get<PlatformRecord>() : PlatformRecord();
+    } catch (const std::exception&) {
+        Log::Error("The platform's record was damaged. It is kept as " + Files::KeepAside(File()));
+        return {};
+    }
+}
+
+void PlatformRecord::Save() const { Files::Write(File(), nlohmann::json(*this).dump(2)); }
+
+PlatformRecord::Player* PlatformRecord::Find(const std::string& platformUID) {
+    auto found = std::ranges::find(players, platformUID, &Player::platformUID);
+    return found == players.end() ? nullptr : &*found;
+}
+
+PlatformRecord::Player* PlatformRecord::Owner(const Login& login) {
+    for (Player& player : players)
+        if (std::ranges::find(player.logins, login) != player.logins.end()) return &player;
+    return nullptr;
+}
+
+PlatformRecord::Player& PlatformRecord::Add(Login login) {
+    return players.emplace_back(Player{Secret(8), Secret(32), {std::move(login)}});
+}
+
+int PlatformRecord::ProviderOf(EPlatformType type) {
+    switch (type) {
+        case EPlatformType::EPlatformTypeGuest: return 1;
+        case EPlatformType::EPlatformTypeFacebook: return 3;
+        case EPlatformType::EPlatformTypeGooglePlay: return 4;
+        case EPlatformType::EPlatformTypeGooglePlus: return 5;
+        default: return 0;
+    }
+}

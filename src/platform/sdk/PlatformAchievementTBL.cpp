@@ -1,0 +1,5 @@
+#include "platform/sdk/PlatformAchievementTBL.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(PlatformAchievementTBL)

@@ -1,0 +1,134 @@
+#include "platform/sdk/TPListener.h"
+
+#include "platform/sdk/TPSDK.h"
+#include "runtime/base/Clock.h"
+#include "runtime/base/Log.h"
+#include "runtime/base/Number.h"
+#include "runtime/object/Guard.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/object/Stage.h"
+
+COMPONENT(TPListener)
+
+namespace {
+void Write(const std::string& line) { Log::Note("[TPListener] " + line); }
+}  // namespace
+
+void TPListener::initListener() {
+    Write("initListener");
+    for (auto* slot : {&onFinishedShowLogo, &onFinishedLogin, &onFinishedLoginForLink, &onFinishedLogout,
+                       &onFailedLogout, &onNotConnectedNetwork, &onAgreedTerms, &onAgreedTermsAndNightPush,
+                       &onFinishedGetAccountLinkStatus, &onTerminateApp, &onFinishedAgreedPush})
+        *slot = nullptr;
+    for (auto* slot : {&onFailedLogin, &onReceivedResponseCode, &onAllowedPermissions, &onReceivePushUrl,
+                       &onReceivedBannerLink, &onFinishedBanner})
+        *slot = nullptr;
+}
+
+void TPListener::Send(std::string message, std::string text) {
+    auto object = Stage::Find(objectName);
+    auto listener = object ? object->Get<TPListener>() : nullptr;
+    if (listener) listener->messages.push_back({std::move(message), std::move(text), Clock::FrameCount()});
+}
+
+void TPListener::OnFrame() {
+    while (!messages.empty() && messages.front().frame < Clock::FrameCount()) {
+        Message message = std::move(messages.front());
+        messages.erase(messages.begin());
+        Guarded("the platform's answer", message.name, [&] { Hear(message); });
+    }
+}
+
+void TPListener::Hear(const Message& message) {
+    auto method = type().FindMethod(message.name);
+    if (!method) throw Error("the platform answers with an unknown " + message.name);
+    method->call(*this, &message.text);
+}
+
+void TPListener::didFinishedShowLogo() {
+    Write("didFinishedShowLogo");
+    if (Stage::Find("LogoScene"))
+        onFinishedShowLogo();
+    else
+        Log::Warning("LogoScene object is not found. Put in LogoScene object in your scene.");
+}
+
+void TPListener::didFinishedLogin() {
+    Write("didFinishedLogin");
+    onFinishedLogin();
+}
+
+void TPListener::didFinishedLoginForLink() {
+    Write("didFinishedLoginForLink");
+    onFinishedLoginForLink();
+}
+
+void TPListener::didFailedLogin(std::string code) {
+    Write("didFailedLogin : " + code);
+    if (ToInt(code)) onFailedLogin(code);
+}
+
+void TPListener::didFinishedLogout() {
+    Write("didFinishedLogout");
+    onFinishedLogout();
+}
+
+void TPListener::didFailedLogout() {
+    Write("didFailedLogout");
+    onFailedLogout();
+}
+
+void TPListener::didNotConnectedNetwork() {
+    Write("didNotConnectedNetwork");
+    onNotConnectedNetwork();
+}
+
+void TPListener::didAgreedTerms() {
+    TPSDK::PushLog("[TPListener] didAgreedTerms");
+    onAgreedTerms();
+}
+
+void TPListener::didAgreedTermsAndNightPush() {
+    TPSDK::PushLog("[TPListener] didAgreedTermsAndNightPush");
+    onAgreedTermsAndNightPush();
+}
+
+void TPListener::didReceivedResponseCode(std::string code) {
+    Write("didReceivedResponseCode : " + code);
+    if (ToInt(code)) onReceivedResponseCode(code);
+}
+
+void TPListener::didAllowedPermissions(std::string isAllowedAll) {
+    Write("didAllowedPermissions - isAllowedAll : " + isAllowedAll);
+    onAllowedPermissions(isAllowedAll);
+}
+
+void TPListener::didReceivePushUrl(std::string link) {
+    Write("didReceivePushUrl : " + link);
+    onReceivePushUrl(link);
+}
+
+void TPListener::didFinishedGetAccountLinkStatus() {
+    Write("didFinishedGetAccountLinkStatus");
+    onFinishedGetAccountLinkStatus();
+}
+
+void TPListener::didTerminateApp() {
+    Write("didTerminateApp");
+    onTerminateApp();
+}
+
+void TPListener::didReceivedBannerLink(std::string link) {
+    Write("didReceivedBannerLink : " + link);
+    onReceivedBannerLink(link);
+}
+
+void TPListener::didFinishedBanner(std::string name) {
+    Write("didFinishedBanner - name : " + name);
+    onFinishedBanner(name);
+}
+
+void TPListener::didFinishedAgreedPush() {
+    Write("didFinishedAgreedPush");
+    onFinishedAgreedPush();
+}

@@ -1,0 +1,76 @@
+#include "service/server/Store.h"
+
+#include <gtest/gtest.h>
+
+#include "runtime/base/Clock.h"
+#include "tests/Walk.h"
+
+namespace {
+struct StoreSteps : testing::Test {
+    static constexpr auto create = "CREATE TABLE bat (wood TEXT)", fill = "INSERT INTO bat (wood) VALUES ('ash')",
+                          weigh = "ALTER TABLE bat ADD COLUMN grams INTEGER DEFAULT 900";
+    Service::Store Open(Service::Schema::Steps steps, const std::string& name = "store.db") {
+        return Service::Store(folder / name, {{"bats", std::move(steps)}});
+    }
+
+    TemporaryFolder folder;
+};
+
+struct SavesWalk : Walk {
+    // What version 1.0.0 left of a player who bought and wore things.
+    void LayOutOldSave() {
+        const std::string kept = "tests/service/save-1.0.0/";
+        Files::Write(data / "platform.json", *Files::Read(kept + "platform.json"));
+        sqlite3* database = nullptr;
+        sqlite3_open((data / "service.db").c_str(), &database);
+        EXPECT_EQ(sqlite3_exec(database, Files::Read(kept + "service.sql")->c_str(), nullptr, nullptr, nullptr),
+                  SQLITE_OK);
+        sqlite3_close(database);
+    }
+};
+}  // namespace
+
+TEST_F(StoreSteps, RunOnceAfterACopyWasPutAside) {
+    Open({create, fill});
+    EXPECT_FALSE(Files::Read(folder / "store.db.before-1")) << "there was nothing to keep";
+    Open({create, fill, weigh});
+    EXPECT_EQ(Open({create, fill, weigh}).Value<int>("SELECT sum(grams) FROM bat"), 900);
+    EXPECT_EQ(Open({create, fill}, "store.db.before-3").Value<std::string>("SELECT wood FROM bat"), "ash");
+}
+
+TEST_F(StoreSteps, AreTakenAllOrNotAtAll) {
+    Open({create});
+    EXPECT_THROW(Open({create, fill, "ALTER TABLE glove ADD COLUMN size"}), Service::StoreError);
+    EXPECT_EQ(Open({create}).Value<int>("SELECT count(*) FROM bat"), 0);
+}
+
+TEST_F(StoreSteps, OfANewerGameAreLeftAlone) {
+    Open({create, fill});
+    const auto before = Files::Read(folder / "store.db");
+    EXPECT_THROW(Open({create}), Service::NewerStoreError);
+    EXPECT_THROW(Service::Store(folder / "store.db", {{"gloves", {"CREATE TABLE glove (size)"}}}),
+                 Service::NewerStoreError);
+    EXPECT_EQ(Files::Read(folder / "store.db"), before);
+}
+
+TEST_F(SavesWalk, AnOldSaveLogsInWithAllItOwned) {
+    LayOutOldSave();
+    ASSERT_TRUE(Play("save-old"));
+    auto store = Store();
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM account"), 1);
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM card WHERE account = 1"), 1);
+    EXPECT_EQ(store.Value<int>("SELECT sum(count) FROM item WHERE account = 1"), 5);
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM look WHERE account = 1"), 3);
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM letter WHERE uid <= 2"), 2);
+}
+
+TEST_F(SavesWalk, ANewerSaveIsRefusedInPlainWords) {
+    Store().Run("UPDATE schemaSteps SET done = done + 1 WHERE topic = 'cards'");
+    EXPECT_TRUE(Play("save-newer"));
+}
+
+TEST_F(SavesWalk, TheServiceFollowsTheWalksDate) {
+    ASSERT_TRUE(Play("days"));
+    const auto visit = DateTime::FromUnix(*Store().Value<double>("SELECT at FROM lastVisit WHERE account = 1"));
+    EXPECT_EQ(visit.toLocal().Text("yyyy-MM-dd HH"), "2026-05-14 18");
+}
