@@ -160,11 +160,13 @@ private:
     void LoadAbilities();
     void StepActs(const BallPhysics* ball);
     void AfterTrigger(AniParam trigger);
-    void SetCheckOutSide(bool isOn);
+    void GuardAgainstWalls();
     void KeepOnField();
     void KeepOnMound();
     int OwnStance() const;
+    float StartDelay() const;
 
+    static constexpr size_t actsOfLongPlay = 64;
     struct Place {
         Vec3 position{0};
         Quat rotation{1, 0, 0, 0};

@@ -53,7 +53,6 @@ struct DActRotation : DAct {
     // Goes on from how he faces now, for the time that is left.
     void ReCalcRotate(DPlayer& player);
 
-private:
     void Aim(DPlayer& player);
 };
 
@@ -72,7 +71,7 @@ struct DActStandTurn : DAct {
     float RecheckTime = std::numeric_limits<float>::lowest();
 
     bool IsDue(float time);
-    bool Update(DPlayer& player, float time, Vec3 play);  // true when he has to turn
+    void Update(DPlayer& player, float time, Vec3 play);
 };
 
 struct DActHeadLook : DAct {
@@ -88,7 +87,7 @@ struct DActCatchWalk : DAct {
     Vec3 TargetPos{0};
     float RecheckTime = std::numeric_limits<float>::lowest();
 
-    bool Update(DPlayer& player, float time);  // true when he has to face home again
+    void Update(DPlayer& player, float time);
 };
 
 // Gives a parameter its value at the start time, at once or by a ramp up to then.
