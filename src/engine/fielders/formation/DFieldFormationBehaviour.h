@@ -34,8 +34,9 @@ private:
     void RunTo(Vec3 target);
     void CoverBase(Vec3 base);
     void MoveToRelay(Vec3 target);
-    void PickPitcherReaction();
-    void PickPitcherLunge(float height);
+    void TryFirstBase(Vec3 target);
+    void PickPitcherReaction(Vec3 target);
+    void PickPitcherLunge(Vec3 ball);
     void PickHustleMotion(Vec3 from, float ballTime);
     void ChaseBlooper(Vec3 target);
 };

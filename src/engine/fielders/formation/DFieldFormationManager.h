@@ -49,6 +49,7 @@ public:
     // The bases. The relay point is owned like one.
     DPlayer* GetBaseOwner(MBaseType base, bool bSecond = false) const;
     MBaseType GetOwnBase(const DPlayer* player) const;
+    static MBaseType NearestBase(Vec3 position);
     void SetBaseOwner(MBaseType base, DPlayer* player);
     void SetSecondaryBaseOwner(MBaseType base, DPlayer* player) { At(base).second = player; }
     CoverLevel GetBaseCoverLevel(MBaseType base) const { return At(base).level; }
@@ -70,15 +71,20 @@ private:
         std::optional<Behaviour> current, reserved, local;
     };
 
+    static constexpr MBaseType firstToHome[] = {MBaseType::Base1, MBaseType::Base2, MBaseType::Base3, MBaseType::BaseH};
+    static constexpr MBaseType homeToFirst[] = {MBaseType::BaseH, MBaseType::Base3, MBaseType::Base2, MBaseType::Base1};
+    static constexpr E_PLAYER_POSITION outfield[] = {ePP_LF, ePP_CF, ePP_RF};
+
     // Behaviours
     bool MayDecide() const { return !Set_Behaviour_ByHost || IsFormationHost(); }
     float Now() const;
     DPlayer* Fielder(E_PLAYER_POSITION role) const;
-    Orders& OrdersOf(const DPlayer& player);
+    static size_t SlotOf(const DPlayer* player);
     Kind Doing(const DPlayer* player) const;
     void Send(DPlayer* player, Kind kind, Vec3 target) { AddFormationBehaviour(player, kind, target, Now()); }
     void Tell(DPlayer* player, Kind kind);  // now, where he stands
     void OnAfterBehavSetup(Behaviour& behaviour);
+    bool HasToRelay(const DPlayer* player) const;
     void FollowReaction(const Behaviour& behaviour, float idleTime);
     void FollowHustle(const Behaviour& behaviour);
     void OnSecondCoverSetup(const Behaviour& behaviour);
@@ -102,6 +108,7 @@ private:
 
     // Events around the pitch and the throws
     void DealBases();
+    void GoNear(MBaseType base, DPlayer* player, Kind kind, float start);
     void Instruct(Event eType);
     void SetupPitcherMoundCheckExpection();
     void HoldRunner();
@@ -110,6 +117,8 @@ private:
     void CoverSteals();
     void CoverLooseBall(const DPlayer* chaser, bool batterRuns);
     void OnThrowDecision();
+    void ReadyReceiver(DPlayer& receiver);
+    MBaseType BaseNearerToThrower(const DPlayer& thrower) const;
     void OnThrowStart();
     void AfterThrow();
     void OnThrowMissed();
@@ -129,6 +138,7 @@ private:
     void CheckPitcherHustleAtion(bool isRewind);
     void CheckHustleAction(DPlayer& player);
     void OnFoul();
+    void JogToBases(Kind insteadOf);
     void OnHitExpectDone();
     void OnHitCatch();
     void OnDivingMiss();
