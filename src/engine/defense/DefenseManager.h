@@ -119,7 +119,27 @@ public:
     void PlayReserve();
     void ClearReserve();
 
-    // Throws, tags and runs to a base
+    // What the holder does with the ball: bases/BaseDefense.cpp. A base that is asked for goes before his own choice.
+    void BaseDefense(MBaseType UserControl = MBaseType::None, MBaseType arriveBase = MBaseType::None,
+                     bool fromThrowCatch = false);
+    void BaseDefenseBeforeCatchDelay();  // a throw straight out of the catch, if he has one
+    void OnBaseButton(MBaseType Base);
+    void OnRunnerRun(MBaseType targetBase);
+    void OnRunnerArrive(MBaseType targetBase);
+
+    // Tags and runs to a base: bases/TagDefense.cpp
+    void CancelTag();
+    void RunToBase_Action();
+
+    // A throw, from its motion to its catch: throwing/ThrowDefense.cpp
+    void Play_Throw(DBaseDefenseTimeInfo play);
+    void Throw_Action();
+    void OnThrowBallStart();
+
+    // Bobbles, and the ball around the horn: throwing/JuggleDefense.cpp, throwing/RoundingDefense.cpp
+    void Juggle_Action();
+    void Play_Rounding(DPlayer* roundingPlayer, float StartTime);
+    void CancelRoundingCatch();
 
 private:
     // A delayed call for that time of the play clock.
@@ -150,6 +170,30 @@ private:
     void OnHitCatchError_Action();
     void OnHitCatchDivingFail();
     void GoForLoseBall();
+
+    bool MayStartPlay(MBaseType UserControl, bool fromThrowCatch);
+    void PlayChoice(const DBaseDefenseTimeInfo* play);
+    bool BaseTagDefense(const DBaseDefenseTimeInfo& play);
+    void OnReadyTag();
+    void OnTagAction();
+    void OnBaseTag();
+    void OnBaseReach();
+    void OnBaseReachNextDefense();
+
+    void OnThrowMotionStart();
+    void ThrowSound();
+    void AimThrow(Vec3 hand);
+    void AimAtGlove(Vec3 hand);
+    float ScheduleArrival(float distance);
+    void OnAfterThrow();
+    void OnThrowCatch();
+    bool EndsWithCatch(DPlayer& receiver);
+    void OnThrowCatchMiss();
+    DPlayer* BackUpOf(MBaseType base) const;
+    void Play_Throw_Juggle(const DBaseDefenseTimeInfo& play);
+    void OnJuggle_Motion();
+    void OnJuggle_Ball();
+    void OnJuggle_Catch();
 
     std::array<DPlayer*, +ePP_DEF_MAX> DefensePlayer{};
     std::unique_ptr<DTimeExpectManager> timeExpect;

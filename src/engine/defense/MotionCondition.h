@@ -22,8 +22,14 @@ struct MotionCondition {
 
     template <class AnyCells>
     void ReadColumns(AnyCells& cells) {
+        cells.Read(Index, Result);
+        ReadConditions(cells);
+    }
+
+    template <class AnyCells>
+    void ReadConditions(AnyCells& cells) {
         int Count = 0;
-        cells.Read(Index, Result, Count);
+        cells.Read(Count);
         for (int i = 0; i < Count; ++i) {
             Condition& condition = conditions.emplace_back();
             cells.Read(condition.ConditionType, condition.ConditionParam);

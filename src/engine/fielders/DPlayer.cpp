@@ -142,7 +142,8 @@ void DPlayer::GuardAgainstWalls() {
     constexpr float longestCatch = 10;
     CheckOutSide = true;
     CheckOutSideBeforePos = FootStepPos();
-    DInvokeManager::Invoke("DeactiveCheckOutSide", [this] { CheckOutSide = false; }, longestCatch);
+    DInvokeManager::Invoke(
+        "DeactiveCheckOutSide", [this] { CheckOutSide = false; }, longestCatch);
 }
 
 void DPlayer::KeepOnField() {

@@ -110,8 +110,9 @@ DPlayer::FencePlay DPlayer::FencePlay_Reach_Time(float fenceTime, float fenceFor
     Vec3 foot = FootStepPos(), toPlay = Unit(Flat(playPoint) - foot);
     float hardness = Utility::Ratio(DDefine::FencePlayMinDistForce, DDefine::FencePlayMaxDistForce, fenceForce);
 
-    FencePlay play{.stopPos = Flat(impact) - toPlay * Lerp(DDefine::FencePlayMinDist, DDefine::FencePlayMaxDist, hardness),
-                   .delay = Fence_Play_Delay * hardness};
+    FencePlay play{
+        .stopPos = Flat(impact) - toPlay * Lerp(DDefine::FencePlayMinDist, DDefine::FencePlayMaxDist, hardness),
+        .delay = Fence_Play_Delay * hardness};
     play.stopTime = runTime(foot, play.stopPos);
     if (float latest = fenceTime - setBeforeImpact; play.stopTime > latest) {
         play.stopTime = latest;

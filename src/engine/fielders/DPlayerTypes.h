@@ -29,7 +29,8 @@ namespace PitcherMotion {
 inline constexpr int ShortArmSide = 2000, DeepArmSide = 2001, DeepArmSide2 = 2002, FlyArmSide = 2005;
 inline constexpr int ShortGloveSide = 2010, DeepGloveSide = 2011, DeepGloveSide2 = 2012, FlyGloveSide = 2015;
 inline constexpr int BehindPlate = 2020;
-inline constexpr int LungeHigh = 1001, LungeHigh2 = 1002, LungeGloveSide = 1011, LungeArmSide = 1012, LungeMiddle = 1013;
+inline constexpr int LungeHigh = 1001, LungeHigh2 = 1002, LungeGloveSide = 1011, LungeArmSide = 1012,
+                     LungeMiddle = 1013;
 inline constexpr int LungeLowGloveSide = 1021, LungeLowMiddle = 1022, LungeLowArmSide = 1023;
-}
+}  // namespace PitcherMotion
 }  // namespace Tavo::Mechanism

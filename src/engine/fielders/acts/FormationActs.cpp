@@ -178,7 +178,8 @@ void FormationStaging::Cover() {
 
 void FormationStaging::CoverAtFullSpeed() {
     ClearTurns();
-    for (auto trigger : {AniParam::RunStop, AniParam::StartWalk, AniParam::StopWalk}) player.RemoveActAnimation(trigger);
+    for (auto trigger : {AniParam::RunStop, AniParam::StartWalk, AniParam::StopWalk})
+        player.RemoveActAnimation(trigger);
     Move();
     SetOff(sprint, quickTurn);
 }
@@ -252,7 +253,8 @@ void FormationStaging::ReactAsPitcher() {
         DActFunc::Turn(player, moment, easyTurn, 2.0f * foot - goal, TurnKind::Throw);
     if (motion == DeepGloveSide || motion == DeepGloveSide2)
         Turn(moment, easyTurn,
-             foot + CalculateUtility::RotateVectorToAngle(goal - foot, player.isLeftHand() ? overShoulder : -overShoulder));
+             foot + CalculateUtility::RotateVectorToAngle(goal - foot,
+                                                          player.isLeftHand() ? overShoulder : -overShoulder));
 
     bool isRewound = player.GetParameterBool(AniParam::PRewind);
     player.SetParameterFloat(AniParam::PitchMotionSpeed, 0.25f);
@@ -291,7 +293,8 @@ void FormationStaging::ChaseLooseBall() {
     player.State = DEFENSE_STATE_TYPE::LoseBallCatch;
     defense.TIME_EXPECT_MANAGER().ExpectTime_Simple(&player, MBaseType::None);
     DInvokeManager::Invoke(
-        "OnThrowCatchMiss_Action", [] { Instance::DEFENSE_MANAGER().OnLoseBallCatch_Action(); }, start - defense.CurTime);
+        "OnThrowCatchMiss_Action", [] { Instance::DEFENSE_MANAGER().OnLoseBallCatch_Action(); },
+        start - defense.CurTime);
 }
 
 void FormationStaging::EndCatch() {
@@ -313,8 +316,8 @@ void FormationStaging::GoToDugout() {
     }
     player.AddActAnimation(start, AniParam::GoDugOut, {AniParam::GoDugOutType, +gait});
     float delay = gait == GoDugout_Run ? 1 : gait == GoDugout_Turn ? 1.5f : 0.2f;
-    Turn(start + delay, gait == GoDugout_Pitcher ? DDefine::InningEnd_Rotation_Time_P : DDefine::InningEnd_Rotation_Time,
-         goal);
+    Turn(start + delay,
+         gait == GoDugout_Pitcher ? DDefine::InningEnd_Rotation_Time_P : DDefine::InningEnd_Rotation_Time, goal);
 }
 }  // namespace
 

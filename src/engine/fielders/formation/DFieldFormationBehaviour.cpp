@@ -86,7 +86,8 @@ bool DFieldFormationBehaviour::IsEndAct() const {
 
 bool DFieldFormationBehaviour::IsHustle() const {
     using enum FIELD_FORMATION_BEHAVIOUR;
-    return actionType == Hustle_To_Ball || actionType == Hustle_To_Ball_Action || actionType == Hustle_To_Texas_Fly_Ball;
+    return actionType == Hustle_To_Ball || actionType == Hustle_To_Ball_Action ||
+           actionType == Hustle_To_Texas_Fly_Ball;
 }
 
 EventFormationBehav DFieldFormationBehaviour::ToEvent() const {
@@ -161,8 +162,8 @@ void DFieldFormationBehaviour::PickPitcherLunge(Vec3 ball) {
 void DFieldFormationBehaviour::PickHustleMotion(Vec3 from, float ballTime) {
     auto& plan = Plans::Catch();
     Vec3 ball = Plans::Ball().GetPosition(ballTime), foot = Player->FootStepPos();
-    bool isHopeless = ball.y > DDefine::Hustle_Ball_Height_Max ||
-                      FlatDistance(endPos, ball) > DDefine::Hustle_Ball_Distance_Giveup;
+    bool isHopeless =
+        ball.y > DDefine::Hustle_Ball_Height_Max || FlatDistance(endPos, ball) > DDefine::Hustle_Ball_Distance_Giveup;
     bool isInTheWay = glm::distance(from, plan.CatchPos()) < DDefine::Hustle_Catcher_Dist ||
                       (plan.SetupDone && Plans::CatchMotionStart() < ballTime - DDefine::Hustle_Motion_Time + 1);
     parameter = noMotion;

@@ -58,8 +58,8 @@ std::optional<Hustle> HustleAtBlooper(const DPlayer& player) {
 
 Vec3 ShortOfWall(Vec3 foot, Vec3 target) {
     constexpr Vec3 ankle{0, 0.2f, 0};
-    auto wall = Stadium::Raycast(foot + ankle, ExtendVector(foot, target, 1) + ankle,
-                                 MakeLayer(GameObjectLayer::VisCollision));
+    auto wall =
+        Stadium::Raycast(foot + ankle, ExtendVector(foot, target, 1) + ankle, MakeLayer(GameObjectLayer::VisCollision));
     return wall ? ExtendVector(foot, wall->point, -1) : target;
 }
 }  // namespace

@@ -176,12 +176,14 @@ void DFieldFormationManager::FollowHustle(const Behaviour& behaviour) {
     constexpr float beforeCatch = 2, latestAfterLunge = 2;
     if (!HasToRelay(behaviour.Player)) {
         float rest = behaviour.actionType == Kind::Hustle_To_Texas_Fly_Ball ? 1 : 2;
-        return ReserveFormationBehaviour(behaviour.Player, Kind::Idle_Stand, behaviour.endPos, behaviour.endTime + rest);
+        return ReserveFormationBehaviour(behaviour.Player, Kind::Idle_Stand, behaviour.endPos,
+                                         behaviour.endTime + rest);
     }
     float delay = behaviour.endTime;
     if (Plans::Catch().SetupDone) delay = std::min(delay, Plans::Catch().Time() - beforeCatch);
     if (behaviour.actionType == Kind::Hustle_To_Ball) delay = std::min(delay, latestAfterLunge);
-    DInvokeManager::Invoke("OnSecondRelaySetup", [this] { OnEvent(Event::Second_Relay_Setup); }, delay);
+    DInvokeManager::Invoke(
+        "OnSecondRelaySetup", [this] { OnEvent(Event::Second_Relay_Setup); }, delay);
 }
 
 void DFieldFormationManager::OnSecondCoverSetup(const Behaviour& behaviour) {

@@ -11,7 +11,9 @@
 
 namespace Tavo::Mechanism {
 namespace {
-Vec3 FormationSpot(const FormationData& formation, E_PLAYER_POSITION role) { return formation.position[+role - +ePP_P]; }
+Vec3 FormationSpot(const FormationData& formation, E_PLAYER_POSITION role) {
+    return formation.position[+role - +ePP_P];
+}
 
 // After a play at a base he looks where the next one may be.
 Vec3 NextPlayFrom(MBaseType base) {
@@ -129,7 +131,8 @@ void DFieldFormationManager::SetupPitcherMoundCheckExpection() {
 
 void DFieldFormationManager::HoldRunner() {
     if (Formation1BOnBase && Plans::HasRunner(ePP_RUNNER_1B))
-        AddFormationBehaviour(GetBaseOwner(MBaseType::Base1), Kind::Base_Hold_Ready, CurFormationShiftData->positionFB, 0);
+        AddFormationBehaviour(GetBaseOwner(MBaseType::Base1), Kind::Base_Hold_Ready, CurFormationShiftData->positionFB,
+                              0);
     PlayAct();
 }
 

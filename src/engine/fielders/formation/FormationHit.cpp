@@ -40,9 +40,12 @@ void DFieldFormationManager::SendInfielders() {
     auto isIdle = [&](const DPlayer& player) {
         Kind doing = Doing(&player);
         return player.DefenseRole() > ePP_C && &player != Plans::Catch().Player() &&
-               (doing == Kind::None || doing == Kind::Move_To_Defense_Position || doing == Kind::To_Defense_Position_1B);
+               (doing == Kind::None || doing == Kind::Move_To_Defense_Position ||
+                doing == Kind::To_Defense_Position_1B);
     };
-    auto wayToCatch = [](const DPlayer* player) { return glm::distance(player->FootStepPos(), Plans::Catch().CatchPos()); };
+    auto wayToCatch = [](const DPlayer* player) {
+        return glm::distance(player->FootStepPos(), Plans::Catch().CatchPos());
+    };
 
     DPlayer* nearest = nullptr;
     for (auto base : {MBaseType::Relay, MBaseType::BaseH, MBaseType::Base3, MBaseType::Base2, MBaseType::Base1}) {

@@ -43,7 +43,8 @@ inline bool HasRunnerInScoringPosition() { return HasRunner(ePP_RUNNER_2B) || Ha
 
 inline bool IsInfieldBall(HITBALL_CATCH_TYPE type) {
     using enum HITBALL_CATCH_TYPE;
-    return (type >= EasyInfieldFly && type <= InfieldLineDrive) || (type >= EasyInfieldGround && type <= InfieldGroundHit);
+    return (type >= EasyInfieldFly && type <= InfieldLineDrive) ||
+           (type >= EasyInfieldGround && type <= InfieldGroundHit);
 }
 inline bool IsOutfieldBall(HITBALL_CATCH_TYPE type) {
     return type > HITBALL_CATCH_TYPE::None && type < HITBALL_CATCH_TYPE::HomeRun && !IsInfieldBall(type);

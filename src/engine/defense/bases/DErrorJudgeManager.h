@@ -1,0 +1,29 @@
+#pragma once
+#include "engine/core/EngineTypes.h"
+
+namespace Tavo::Mechanism {
+class DefenseManager;
+class DPlayer;
+
+// The scorer: losing the ball is an error only if it cost the defense its best play.
+class DErrorJudgeManager {
+public:
+    explicit DErrorJudgeManager(DefenseManager& manager) : dManager(manager) {}
+
+    void Reset() { targetPlayer = nullptr; }
+    void RecordBeforeError(DPlayer* player);
+    void Judge(DPlayer* recovering);
+    void ThrowErrorJudge(DPlayer* player, MBaseType base);
+
+private:
+    struct Chances {
+        MBaseType targetBase = MBaseType::None;
+        bool b21DoublePossible = false, b41DoublePossible = false;
+    };
+    Chances ChancesNow() const;
+
+    DefenseManager& dManager;
+    DPlayer* targetPlayer = nullptr;
+    Chances before;
+};
+}  // namespace Tavo::Mechanism
