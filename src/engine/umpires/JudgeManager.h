@@ -1,6 +1,7 @@
 #pragma once
 #include <array>
 #include <memory>
+#include <optional>
 
 #include "engine/core/EngineTypes.h"
 
@@ -40,9 +41,9 @@ public:
 
 private:
     void CreateJudge();
-    void Raise(JUDGEMENT_FORMATION_EVENT event);
-    void OnFoul();
-    JUDGEMENT_FORMATION_EVENT FairCall() const;
+    void MeasureHit();
+    std::optional<JUDGEMENT_FORMATION_EVENT> FairCall() const;
+    JUDGEMENT_FORMATION_EVENT FoulCall();
     E_PLAYER_POSITION NearestToCatch() const;
     void SetAdditional_Rotate_Behaviour();
 
@@ -50,6 +51,5 @@ private:
     std::unique_ptr<JudgementFormationManager> formation;
     float hitAngle = 0;                                     // of the first bounce, toward first base
     E_PLAYER_POSITION additionalJudgement_Role = ePP_NONE;  // who called the last fly
-    bool create = false;
 };
 }  // namespace Tavo::Mechanism
