@@ -48,7 +48,11 @@ void JudgeManager::Reset() {
     need_Addtional_Rotate_Behav = false;
 }
 
-void JudgeManager::SetupPosition() { formation->OnEvent(JudgeEvent::Ready_Stand); }
+void JudgeManager::SetupPosition() {
+    SetAllActvie(true);  // a cut may have cleared the field
+    formation->OnEvent(JudgeEvent::Ready_Stand);
+}
+
 void JudgeManager::OnEnterThrowEnd() { formation->OnEvent(JudgeEvent::Ready); }
 void JudgeManager::OnInningEnd() { formation->OnEvent(JudgeEvent::InningEnd); }
 
