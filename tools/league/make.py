@@ -10,6 +10,7 @@ from pathlib import Path
 
 import card_tables
 import club_tables
+import formations
 import reports
 from awards import award_cards, great_days
 from league import SEASONS, League
@@ -62,6 +63,8 @@ def files():
         ),
         'Stadium': club_tables.grounds(league),
         'String/Grounds': club_tables.ground_texts(league),
+        'DefenseFormation': formations.formations(league),
+        'String/Formations': formations.names(),
         'UniformList': club_tables.uniforms(league),
         'Item/Uniforms': club_tables.uniform_items(league),
         'SoundTeamCheer': club_tables.club_songs(league),

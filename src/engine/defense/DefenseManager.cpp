@@ -61,7 +61,8 @@ void DefenseManager::SetPlay(bool bPlay) {
 }
 
 void DefenseManager::CallAt(float time, std::string_view key, void (DefenseManager::*call)()) {
-    DInvokeManager::Invoke(key, [this, call] { (this->*call)(); }, time - CurTime);
+    // Capturing `this` as well would make every call allocate.
+    DInvokeManager::Invoke(key, [call] { (Instance::DEFENSE_MANAGER().*call)(); }, time - CurTime);
 }
 
 // What the fielders were about to do keeps its place in time.
@@ -89,14 +90,14 @@ void DefenseManager::DUpdate() {
 
 // One who holds the ball with nothing to do keeps an eye on the runners.
 void DefenseManager::WatchHolder() {
-    if (!catchIdle->SetupDone || !catchIdle->Update(CurTime)) return;
+    if (!catchIdle->SetupDone || !catchIdle->Update()) return;
     BaseDefense();
     if (!IsPlayDone()) catchIdle->Reset();
 }
 
 void DefenseManager::WatchTag() {
     if (!tag->isRunning() || tag->Update()) return;
-    CancelTag(false);
+    CancelTag();
     catchIdle->Setup(holder(), DDefine::Idle_Check_Time_After_Tag);
 }
 
@@ -142,7 +143,7 @@ void DefenseManager::AttachBall(E_PLAYER_POSITION playerPosition, BallAttachType
     CurrentBallAttachPlayer = playerPosition;
     ActorObject* body = player->model();
     if (!body || type == BallAttachType::None) return;
-    Instance::BALL_MANAGER().CatchTheBall(type == BallAttachType::Hand ? body->throwHand : body->glove, body->gameObject);
+    Instance::BALL_MANAGER().CatchTheBall(type == BallAttachType::Hand ? body->throwHand() : body->glove(), body->gameObject);
 }
 
 Vec3 DefenseManager::BallPos() const {

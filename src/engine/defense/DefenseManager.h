@@ -113,7 +113,7 @@ public:
     void OnLoseBallCatch_Action();
     void OnLoseBallCatch();
 
-    // Plays of the other person for a fielder who hasn't the ball here yet: DPlayReserveInfo.cpp
+    // Plays of the other person for a fielder who hasn't the ball here yet: MPlaySetter.cpp
     void ReserveDefensePacket(const EventDefenderThrow& packet);
     void ReserveDefensePacket(const EventDefenderRunToBase& packet);
     void PlayReserve();
@@ -147,6 +147,8 @@ private:
     void RestartClock();
     void WatchHolder();
     void WatchTag();
+    bool IsBallFree() const;
+    bool IsBasePlayOn() const;
 
     void ReadyCatcher(DPlayer& catcher, Vec3 pitchTarget);
     void OnCatcherCatch();

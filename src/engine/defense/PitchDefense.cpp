@@ -84,7 +84,7 @@ void DefenseManager::OnCatcherCatchSetup() {
     DPlayer* catcher = GetDPlayer(ePP_C);
     if (!catcher) return;
     float lead = AIFunc::GetCatcherCatchMotionTime(catcher->GetParameter(AniParam::CatcherCatchDetailType));
-    CallAt<&DefenseManager::OnCatcherCatch>(CurTime + Instance::INFO_CONTAINER().pitchBallReachTime - lead, "OnCatcherCatch");
+    CallAt(CurTime + Instance::INFO_CONTAINER().pitchBallReachTime - lead, "OnCatcherCatch", &DefenseManager::OnCatcherCatch);
 }
 
 void DefenseManager::OnCatcherCatch() {
@@ -92,8 +92,8 @@ void DefenseManager::OnCatcherCatch() {
     DPlayer* catcher = GetDPlayer(ePP_C);
     if (!catcher) return;
     catcher->SetTrigger(AniParam::CatcherCatchTrigger);
-    CallAt<&DefenseManager::CatcherCatchFramingStart>(CurTime + framingStart, "CatcherCatchFramingStart");
-    CallAt<&DefenseManager::CatcherCatchFramingEnd>(CurTime + framingEnd, "CatcherCatchFramingEnd");
+    CallAt(CurTime + framingStart, "CatcherCatchFramingStart", &DefenseManager::CatcherCatchFramingStart);
+    CallAt(CurTime + framingEnd, "CatcherCatchFramingEnd", &DefenseManager::CatcherCatchFramingEnd);
 }
 
 void DefenseManager::CatcherCatchFramingStart() {
@@ -155,7 +155,7 @@ void DefenseManager::OnHold_Throw(MBaseType base) {
     timeExpect->ExpectTime_Simple(holder());
     Instance::INFO_CONTAINER().HoldBase = base;
     AIFunc::OnHold_RunnerSet();
-    if (IsMyClientControl()) Play_Throw(timeExpect->TimeExpectPerBase[+base]);
+    if (IsMyClientControl()) Play_Throw(timeExpect->GetExpectDefense(base));
 }
 
 void DefenseManager::LetPitchGo() {

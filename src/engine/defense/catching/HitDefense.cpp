@@ -117,17 +117,17 @@ void DefenseManager::OnHitActionStart(bool InvokeCatchFunction) {
     player.State = DEFENSE_STATE_TYPE::HitCatch;
 
     float time = hitCatch->Time();
-    if (!InvokeCatchFunction) return CallAt<&DefenseManager::OnBeforeRewindCatch>(time, "OnTempCatch");
+    if (!InvokeCatchFunction) return CallAt(time, "OnTempCatch", &DefenseManager::OnBeforeRewindCatch);
     if (hitCatch->IsFumble()) {
-        CallAt<&DefenseManager::OnHitCatchError>(time, "OnHitCatchError");
-        CallAt<&DefenseManager::OnHitCatchError_Action>(time + DDefine::LoseBallDelay, "OnHitCatchError_Action");
+        CallAt(time, "OnHitCatchError", &DefenseManager::OnHitCatchError);
+        CallAt(time + DDefine::LoseBallDelay, "OnHitCatchError_Action", &DefenseManager::OnHitCatchError_Action);
     } else if (hitCatch->IsOutFielderDivingFail()) {
-        CallAt<&DefenseManager::OnHitCatchDivingFail>(time, "OnHitCatchDivingFail");
+        CallAt(time, "OnHitCatchDivingFail", &DefenseManager::OnHitCatchDivingFail);
     } else {
-        CallAt<&DefenseManager::OnHitCatch>(time, "OnHitCatch");
-        CallAt<&DefenseManager::OnHitCatchEnd>(player.CatchDelayEndTime, "OnHitCatchEnd");
+        CallAt(time, "OnHitCatch", &DefenseManager::OnHitCatch);
+        CallAt(player.CatchDelayEndTime, "OnHitCatchEnd", &DefenseManager::OnHitCatchEnd);
     }
-    CallAt<&DefenseManager::OnCatchMoveDone>(hitCatch->MoveEndTime, "OnCatchMoveDone");
+    CallAt(hitCatch->MoveEndTime, "OnCatchMoveDone", &DefenseManager::OnCatchMoveDone);
 }
 
 void DefenseManager::OnRewind(DEFENSE_REWIND_TIMING timing) {
@@ -149,7 +149,7 @@ void DefenseManager::OnRewind(DEFENSE_REWIND_TIMING timing) {
     RewindFielders();
     formation->OnEvent(FIELD_FORMATION_EVENT::Batter_Hit_Rewind);
     formation->Update(CurTime);
-    CallAt<&DefenseManager::OnHitExpectDone>(readsTheBall, "OnHitExpectDone");
+    CallAt(readsTheBall, "OnHitExpectDone", &DefenseManager::OnHitExpectDone);
 
     HitResult result = Instance::INFO_CONTAINER().hitResult;
     if (result == HitResult::BuntOut || result == HitResult::Homerun || result == HitResult::GroundDouble) return;
@@ -181,7 +181,7 @@ void DefenseManager::SetupHitCommentary() {
     if (hitCatch->CatchPlayer()->isInfielder() || hitCatch->IsFly()) return;
     float time = hitCatch->Time();
     if (float through = Ball().Calc_Distance_Time(DDefine::Infielder_Catch_Max_Dist); through > 0) time = std::min(time, through);
-    CallAt<&DefenseManager::HitCommentary>(std::max(time, Ball().GetImpactTime(0)), "HitCommentary");
+    CallAt(std::max(time, Ball().GetImpactTime(0)), "HitCommentary", &DefenseManager::HitCommentary);
 }
 
 void DefenseManager::HitCommentary() { Instance::CALLBACK_MANAGER().PlayCommentary(Mechanism_Commentary::Hit); }
@@ -288,7 +288,7 @@ void DefenseManager::GoForLoseBall() {
     act->CatchAct(player, CurTime, Ball(), loseBall->Info);
     player.State = DEFENSE_STATE_TYPE::LoseBallCatch;
     timeExpect->ExpectTime_Simple(&player);
-    CallAt<&DefenseManager::OnLoseBallCatch>(std::max(loseBall->Time(), CurTime), "OnLoseBallCatch");
+    CallAt(std::max(loseBall->Time(), CurTime), "OnLoseBallCatch", &DefenseManager::OnLoseBallCatch);
 }
 
 void DefenseManager::OnLoseBallCatch() {
