@@ -48,11 +48,13 @@ void DefenseManager::SetupDefensePlayer() {
 }
 
 void DefenseManager::SetFormationShift(int formationGroupTID, bool bHomerunFormation) {
-    auto data = DefenseFormationTBL::GetFormationData_ByGroupTID(Instance::INFO_CONTAINER().stadiumTID, formationGroupTID);
+    auto data =
+        DefenseFormationTBL::GetFormationData_ByGroupTID(Instance::INFO_CONTAINER().stadiumTID, formationGroupTID);
     if (!data) return;
     CurrentFormationID = formationGroupTID;
     formation->Reset(false, false);
-    formation->OnFormationShift(*data, bHomerunFormation, Instance::GetRunner(ePP_RUNNER_1B), Instance::GetRunner(ePP_RUNNER_3B));
+    formation->OnFormationShift(*data, bHomerunFormation, Instance::GetRunner(ePP_RUNNER_1B),
+                                Instance::GetRunner(ePP_RUNNER_3B));
 }
 
 void DefenseManager::SetPlay(bool bPlay) {
@@ -62,7 +64,8 @@ void DefenseManager::SetPlay(bool bPlay) {
 
 void DefenseManager::CallAt(float time, std::string_view key, void (DefenseManager::*call)()) {
     // Capturing `this` as well would make every call allocate.
-    DInvokeManager::Invoke(key, [call] { (Instance::DEFENSE_MANAGER().*call)(); }, time - CurTime);
+    DInvokeManager::Invoke(
+        key, [call] { (Instance::DEFENSE_MANAGER().*call)(); }, time - CurTime);
 }
 
 // What the fielders were about to do keeps its place in time.
@@ -143,11 +146,13 @@ void DefenseManager::AttachBall(E_PLAYER_POSITION playerPosition, BallAttachType
     CurrentBallAttachPlayer = playerPosition;
     ActorObject* body = player->model();
     if (!body || type == BallAttachType::None) return;
-    Instance::BALL_MANAGER().CatchTheBall(type == BallAttachType::Hand ? body->throwHand() : body->glove(), body->gameObject);
+    Instance::BALL_MANAGER().CatchTheBall(type == BallAttachType::Hand ? body->throwHand() : body->glove(),
+                                          body->gameObject);
 }
 
 Vec3 DefenseManager::BallPos() const {
-    if (formation->CurEvent == FIELD_FORMATION_EVENT::Pitcher_Hold || formation->CurEvent == FIELD_FORMATION_EVENT::Runner_Steal)
+    if (formation->CurEvent == FIELD_FORMATION_EVENT::Pitcher_Hold ||
+        formation->CurEvent == FIELD_FORMATION_EVENT::Runner_Steal)
         return BallHavePlayer == ePP_P ? Utility::MoundPos : Vec3(0);
     bool isOnItsWay = throwing->SetupDone && throwing->PlayDone && throwCatch->isRunning();
     if (isOnItsWay && throwCatch->Info.Player) return throwCatch->Info.Player->FootStepPos();
@@ -157,7 +162,9 @@ Vec3 DefenseManager::BallPos() const {
 
 Vec3 DefenseManager::GetBallPos_For_Camera() const {
     const BallManager& ball = Instance::BALL_MANAGER();
-    if (loseBall->SetupDone) return Flat(ball.ballType == BallType::LoseBall && loseBall->PlayDone ? ball.GetBallPos() : loseBall->CatchPos());
+    if (loseBall->SetupDone)
+        return Flat(ball.ballType == BallType::LoseBall && loseBall->PlayDone ? ball.GetBallPos()
+                                                                              : loseBall->CatchPos());
     return hitCatch->SetupDone && hitCatch->MotionData() ? Flat(hitCatch->CatchPos()) : ball.GetBallPos();
 }
 
@@ -166,11 +173,15 @@ bool DefenseManager::IsPlayDone(bool tagException, MBaseType UserControl) const 
     return !tag->isRunning() || (tagException && (UserControl == MBaseType::None || UserControl != tag->Info.Base));
 }
 
-bool DefenseManager::IsEnableTurnEnd() const { return !IsBallFree() && !tag->isRunning() && (FirstDefenseAfterCatchDone || !IsBasePlayOn()); }
+bool DefenseManager::IsEnableTurnEnd() const {
+    return !IsBallFree() && !tag->isRunning() && (FirstDefenseAfterCatchDone || !IsBasePlayOn());
+}
 
 bool DefenseManager::IsBallFree() const { return hitCatch->isRunning() || loseBall->isRunning() || loseBall->OnJuggle; }
 
-bool DefenseManager::IsBasePlayOn() const { return throwing->isRunning() || throwCatch->isRunning() || runToBase->isRunning(); }
+bool DefenseManager::IsBasePlayOn() const {
+    return throwing->isRunning() || throwCatch->isRunning() || runToBase->isRunning();
+}
 
 float DefenseManager::GetCatchRemainTime() const {
     if (hitCatch->isRunning()) return hitCatch->Time() - CurTime;
@@ -183,9 +194,15 @@ HIT_CATCH_SPEED_TYPE DefenseManager::GetHitCatchSpeedType() const {
     return hitCatch->SetupDone ? hitCatch->CatchSpeedType() : HIT_CATCH_SPEED_TYPE::SafeSpeed;
 }
 
-bool DefenseManager::IsPlayerControl() const { return Instance::INFO_CONTAINER().DefenseControlType == MControlType::Player; }
+bool DefenseManager::IsPlayerControl() const {
+    return Instance::INFO_CONTAINER().DefenseControlType == MControlType::Player;
+}
 bool DefenseManager::IsAIControl() const { return Instance::INFO_CONTAINER().DefenseControlType == MControlType::AI; }
-bool DefenseManager::IsReplayRecording() const { return Instance::INFO_CONTAINER().DefenseControlType == MControlType::Replay_Recording; }
-bool DefenseManager::IsReplayPlaying() const { return Instance::INFO_CONTAINER().DefenseControlType == MControlType::Replay_Playing; }
+bool DefenseManager::IsReplayRecording() const {
+    return Instance::INFO_CONTAINER().DefenseControlType == MControlType::Replay_Recording;
+}
+bool DefenseManager::IsReplayPlaying() const {
+    return Instance::INFO_CONTAINER().DefenseControlType == MControlType::Replay_Playing;
+}
 bool DefenseManager::IsMyClientControl() const { return IsAIControl() || IsPlayerControl() || IsReplayRecording(); }
 }  // namespace Tavo::Mechanism

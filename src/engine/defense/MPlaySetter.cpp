@@ -40,17 +40,23 @@ void MPlaySetter::OnDefenderRunToBase(const EventDefenderRunToBase& packet) {
     if (!defense.holder()) return;
     defense.TIME_EXPECT_MANAGER().ExpectTime_Simple(defense.holder());
     defense.RUN_TO_BASE_MANAGER().Setup_Detail(packet.playerRole, packet.TargetBase, packet.fStartTime, packet.fEndTime,
-        {packet.fStartPosX, 0, packet.fStartPosZ}, {packet.fEndPosX, 0, packet.fEndPosZ}, packet.MoveType);
+                                               {packet.fStartPosX, 0, packet.fStartPosZ},
+                                               {packet.fEndPosX, 0, packet.fEndPosZ}, packet.MoveType);
     defense.RunToBase_Action();
 }
 
-void DefenseManager::ReserveDefensePacket(const EventDefenderThrow& packet) { reservePlay.push_back({packet.throwPlayerRole, packet}); }
+void DefenseManager::ReserveDefensePacket(const EventDefenderThrow& packet) {
+    reservePlay.push_back({packet.throwPlayerRole, packet});
+}
 
-void DefenseManager::ReserveDefensePacket(const EventDefenderRunToBase& packet) { reservePlay.push_back({packet.playerRole, packet}); }
+void DefenseManager::ReserveDefensePacket(const EventDefenderRunToBase& packet) {
+    reservePlay.push_back({packet.playerRole, packet});
+}
 
 // One play each time he gets the ball.
 void DefenseManager::PlayReserve() {
-    auto next = std::ranges::find_if(reservePlay, [&](auto& play) { return !play.playDone && play.role == BallHavePlayer; });
+    auto next =
+        std::ranges::find_if(reservePlay, [&](auto& play) { return !play.playDone && play.role == BallHavePlayer; });
     if (next == reservePlay.end()) return;
     next->playDone = true;
     auto packet = next->packet;

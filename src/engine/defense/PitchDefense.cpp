@@ -20,7 +20,8 @@ bool AreBasesEmpty() { return AIFunc::GetRunnerCount(RunnerCountType::normal) ==
 
 // He winds up only with nobody on base.
 void PosePitcher(DPlayer& pitcher, AniState fromTheSet, AniState windUp) {
-    if (auto& animation = pitcher.GetActor()->actorAnim) animation->ForcePlayAnimation(AreBasesEmpty() ? windUp : fromTheSet);
+    if (auto& animation = pitcher.GetActor()->actorAnim)
+        animation->ForcePlayAnimation(AreBasesEmpty() ? windUp : fromTheSet);
 }
 }  // namespace
 
@@ -84,7 +85,8 @@ void DefenseManager::OnCatcherCatchSetup() {
     DPlayer* catcher = GetDPlayer(ePP_C);
     if (!catcher) return;
     float lead = AIFunc::GetCatcherCatchMotionTime(catcher->GetParameter(AniParam::CatcherCatchDetailType));
-    CallAt(CurTime + Instance::INFO_CONTAINER().pitchBallReachTime - lead, "OnCatcherCatch", &DefenseManager::OnCatcherCatch);
+    CallAt(CurTime + Instance::INFO_CONTAINER().pitchBallReachTime - lead, "OnCatcherCatch",
+           &DefenseManager::OnCatcherCatch);
 }
 
 void DefenseManager::OnCatcherCatch() {
@@ -110,7 +112,8 @@ void DefenseManager::OnCatcherReturnBall(int returnBase) {
     DPlayer* catcher = GetDPlayer(ePP_C);
     DPlayer* receiver = GetDPlayer(returnBase == 3 ? ePP_3B : returnBase == 1 ? ePP_1B : ePP_P);
     if (!catcher || !catcher->model() || !receiver) return;
-    Instance::BALL_MANAGER().MakeDirectionalThrowBall(catcher->ThrowHandPos(), Unit(receiver->FootStepPos() - catcher->FootStepPos()), lobAngle, lobForce);
+    Instance::BALL_MANAGER().MakeDirectionalThrowBall(
+        catcher->ThrowHandPos(), Unit(receiver->FootStepPos() - catcher->FootStepPos()), lobAngle, lobForce);
 }
 
 void DefenseManager::CatcherRises(DPlayer& catcher) {
@@ -128,7 +131,8 @@ void DefenseManager::OnSteal() {
     BallHavePlayer = ePP_C;
     AttachBall(ePP_C, BallAttachType::Glove);
     if (DPlayer* catcher = GetDPlayer(ePP_C)) {
-        catcher->State = catcher->Catcher_Steal_Throw_Delay > 0 ? DEFENSE_STATE_TYPE::HaveBall : DEFENSE_STATE_TYPE::CatcherCatch;
+        catcher->State =
+            catcher->Catcher_Steal_Throw_Delay > 0 ? DEFENSE_STATE_TYPE::HaveBall : DEFENSE_STATE_TYPE::CatcherCatch;
         catcher->CatchDelayEndTime = CurTime + catcher->Catcher_Steal_Throw_Delay;
         catcher->EndMotionTime = CurTime + transfer;
         CatcherRises(*catcher);
@@ -164,7 +168,8 @@ void DefenseManager::LetPitchGo() {
     info.StealOrHoldOrWildPitch = true;
     SetBallHavePlayer(ePP_NONE);
     Instance::BALL_MANAGER().OnLoseBall(info.wildPitchStartPos);
-    Instance::BALL_MANAGER().MakeHitBall(info.wildPitchStartPos, info.wildPitchLHDegeree, info.wildPitchLRDegeree, info.wildPitchPower);
+    Instance::BALL_MANAGER().MakeHitBall(info.wildPitchStartPos, info.wildPitchLHDegeree, info.wildPitchLRDegeree,
+                                         info.wildPitchPower);
 }
 
 void DefenseManager::ChasePitch(FIELD_FORMATION_EVENT event) {
@@ -181,7 +186,8 @@ void DefenseManager::ChasePitch(FIELD_FORMATION_EVENT event) {
 void DefenseManager::OnWildPitch() {
     LetPitchGo();
     if (!AreBasesEmpty()) return ChasePitch(FIELD_FORMATION_EVENT::Wild_Pitch);
-    if (DPlayer* catcher = GetDPlayer(ePP_C); catcher && !AIFunc::IsNoRunner_NoBlock()) catcher->SetParameterBool(AniParam::bHit, true);
+    if (DPlayer* catcher = GetDPlayer(ePP_C); catcher && !AIFunc::IsNoRunner_NoBlock())
+        catcher->SetParameterBool(AniParam::bHit, true);
 }
 
 void DefenseManager::OnNotOut_WildPitch() {

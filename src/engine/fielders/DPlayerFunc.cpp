@@ -66,7 +66,8 @@ bool IsDropStep(int runType) {
 
 // For the runs that start from wherever he faces.
 bool StartsToward(int runType, RunDir dir) {
-    return runType == RunType(DEFENSE_RUN_TYPE::PitcherFast, dir) || runType == RunType(DEFENSE_RUN_TYPE::RunToBase, dir);
+    return runType == RunType(DEFENSE_RUN_TYPE::PitcherFast, dir) ||
+           runType == RunType(DEFENSE_RUN_TYPE::RunToBase, dir);
 }
 
 bool RollPercent(float percent) { return percent > float(Chance::field().Int(0, 100)); }
@@ -135,8 +136,8 @@ Vec3 GetRotateTarget_ByRunType(int runType, bool isLeftHand, Vec3 start, Vec3 ta
 
 float GetHeadLookStartTimeByRunType(int runType, float time) {
     constexpr float headDown = 1.2f;
-    bool isPitchers = runType > +DEFENSE_RUN_TYPE::PitcherFast &&
-                      runType <= RunType(DEFENSE_RUN_TYPE::PitcherFast, RunDir::Back);
+    bool isPitchers =
+        runType > +DEFENSE_RUN_TYPE::PitcherFast && runType <= RunType(DEFENSE_RUN_TYPE::PitcherFast, RunDir::Back);
     return IsDropStep(runType) || isPitchers ? time + headDown : time;
 }
 

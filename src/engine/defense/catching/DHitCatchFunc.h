@@ -14,7 +14,8 @@ constexpr bool IsJumpCatchPosition(E_PLAYER_POSITION role) { return role >= ePP_
 DHitCatchInfo Calc_Best_Reach_Time(const BallPhysics& ball, DPlayer& player, const DHitCatchParseBallList& stretches,
                                    HIT_CATCH_SPEED_TYPE speed);
 // The plan, or his plan at safe speed where that costs little.
-DHitCatchInfo SafeCatchCheck(const DHitCatchInfo& plan, const BallPhysics& ball, const DHitCatchParseBallList& stretches);
+DHitCatchInfo SafeCatchCheck(const DHitCatchInfo& plan, const BallPhysics& ball,
+                             const DHitCatchParseBallList& stretches);
 // Notes for each of them when a lunge would first bring him to a ball that he can't field.
 void Calc_Hustle(const BallPhysics& ball, std::span<DPlayer* const> infielders);
 

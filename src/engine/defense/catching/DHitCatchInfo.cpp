@@ -10,7 +10,8 @@
 #include "engine/offense/AIFunc.h"
 
 namespace Tavo::Mechanism {
-void DHitCatchInfo::Setup(DPlayer& player, bool isFly, Vec3 catchPos, float time, float height, HIT_CATCH_SPEED_TYPE speedType) {
+void DHitCatchInfo::Setup(DPlayer& player, bool isFly, Vec3 catchPos, float time, float height,
+                          HIT_CATCH_SPEED_TYPE speedType) {
     Player = &player;
     CatchSpeedType = speedType;
     StartPos = player.FootStepPos();
@@ -18,7 +19,8 @@ void DHitCatchInfo::Setup(DPlayer& player, bool isFly, Vec3 catchPos, float time
     Height = height;
     Time = time;
     IsFly = isFly;
-    IsJumpCatch = height > DDefine::CatchableBoundBall_Height * 100 && DHitCatchFunc::IsJumpCatchPosition(player.DefenseRole());
+    IsJumpCatch =
+        height > DDefine::CatchableBoundBall_Height * 100 && DHitCatchFunc::IsJumpCatchPosition(player.DefenseRole());
 }
 
 void DHitCatchInfo::CalcBallSpeed(Vec3 from, Vec3 to, float time) {
@@ -27,7 +29,8 @@ void DHitCatchInfo::CalcBallSpeed(Vec3 from, Vec3 to, float time) {
 }
 
 void DHitCatchInfo::CheckEndMotion() {
-    IsToEndMotion = IsFly && (AIFunc::GetRunnerCount(RunnerCountType::normal) == 0 || Instance::INFO_CONTAINER().outCount >= 2);
+    IsToEndMotion =
+        IsFly && (AIFunc::GetRunnerCount(RunnerCountType::normal) == 0 || Instance::INFO_CONTAINER().outCount >= 2);
 }
 
 void DHitCatchInfo::SetupDetail(const BallPhysics& ball) {

@@ -19,7 +19,8 @@ using Candidates = std::span<const DHitCatchInfo>;
 void ApplyCatchOptions(DPlayer& player) {
     using Flag = Option::Flag;
     auto isOn = [](Flag flag) { return Instance::OPTION().GetFlag(flag); };
-    player.DynamicCatch = isOn(Flag::Always_Dynamic_Catch) || (player.DynamicCatch && !isOn(Flag::Disable_Dynamic_Catch));
+    player.DynamicCatch =
+        isOn(Flag::Always_Dynamic_Catch) || (player.DynamicCatch && !isOn(Flag::Disable_Dynamic_Catch));
     player.ToughCatch = isOn(Flag::Always_Tough_Catch) || (player.ToughCatch && !isOn(Flag::Disable_Tough_Catch));
     if (isOn(Flag::Disable_Safe_Catch)) {
         player.ToughCatch |= isOn(Flag::Disable_Dynamic_Catch);
@@ -46,7 +47,8 @@ const DHitCatchInfo* WhoCallsTheFly(Candidates candidates) {
     const DHitCatchInfo* best = nullptr;
     for (const DHitCatchInfo& plan : candidates) {
         if (!isFly(plan) || (isContested && plan.Player->DefenseRole() == ePP_P)) continue;
-        if (!best || run(plan) < run(*best) || (IsTooDeepForInfielder(*best) && !plan.Player->isInfielder())) best = &plan;
+        if (!best || run(plan) < run(*best) || (IsTooDeepForInfielder(*best) && !plan.Player->isInfielder()))
+            best = &plan;
     }
     return best;
 }
@@ -74,7 +76,8 @@ const DHitCatchInfo* WhoRelievesFirstBase(Candidates candidates) {
     const DHitCatchInfo* best = nullptr;
     for (auto [role, latest] : {std::pair{ePP_2B, DDefine::Yield1BTo2BTime}, {ePP_P, DDefine::Yield1BToPTime}}) {
         const DHitCatchInfo* plan = CandidateOf(candidates, role);
-        if (plan && (plan->Time < latest || info.LRValue < towardTheMiddle) && (!best || plan->Time < best->Time)) best = plan;
+        if (plan && (plan->Time < latest || info.LRValue < towardTheMiddle) && (!best || plan->Time < best->Time))
+            best = plan;
     }
     return best;
 }
@@ -98,7 +101,8 @@ BallBounceItem::Moment FoulCatchMoment(const BallBounceItem& arc) {
 bool RunsIntoWall(const DHitCatchInfo& plan) {
     constexpr float deep = 90, overrun = 3;
     constexpr Vec3 ankle{0, 0.2f, 0};
-    bool meetsBall = plan.MoveType == HIT_CATCH_MOVE_TYPE::AT_BALL_REACH_TIME || plan.MoveType == HIT_CATCH_MOVE_TYPE::AT_BALL_REACH_TIME_2STEP;
+    bool meetsBall = plan.MoveType == HIT_CATCH_MOVE_TYPE::AT_BALL_REACH_TIME ||
+                     plan.MoveType == HIT_CATCH_MOVE_TYPE::AT_BALL_REACH_TIME_2STEP;
     if (!meetsBall || plan.IsFencePlay || glm::length(plan.Position) <= deep) return false;
     Vec3 end = Utility::ExtendVector(plan.StartPos, plan.Position, overrun);
     return Stadium::Raycast(plan.StartPos + ankle, end + ankle, MakeLayer(GameObjectLayer::VisCollision)).has_value();
@@ -122,22 +126,26 @@ void DHitCatchManager::OnHit(const BallPhysics& ball) {
         if (!player) continue;
         player->SetToughDynamicCatchChance();
         ApplyCatchOptions(*player);
-        candidates.push_back(DHitCatchFunc::Calc_Best_Reach_Time(ball, *player, ParseBallList, TopSpeedInThisPlay(*player)));
+        candidates.push_back(
+            DHitCatchFunc::Calc_Best_Reach_Time(ball, *player, ParseBallList, TopSpeedInThisPlay(*player)));
     }
-    if (const DHitCatchInfo* plan = Decide_Catch(candidates)) Adopt(DHitCatchFunc::SafeCatchCheck(*plan, ball, ParseBallList), ball);
+    if (const DHitCatchInfo* plan = Decide_Catch(candidates))
+        Adopt(DHitCatchFunc::SafeCatchCheck(*plan, ball, ParseBallList), ball);
 }
 
 void DHitCatchManager::OnHit_Foul(const BallPhysics& ball) {
     Reset();
     const BallBounceItem& arc = ball.GetBallBounceItem(0);
-    if (glm::length(XZ(arc.ImpactPos)) > DDefine::Infielder_Catch_Max_Dist || !Utility::IsFloor_Sphere(arc.ImpactPos)) return;
+    if (glm::length(XZ(arc.ImpactPos)) > DDefine::Infielder_Catch_Max_Dist || !Utility::IsFloor_Sphere(arc.ImpactPos))
+        return;
     auto [point, time] = FoulCatchMoment(arc);
     for (E_PLAYER_POSITION role : {ePP_C, ePP_1B, ePP_2B, ePP_3B, ePP_SS}) {
         DPlayer* player = dManager.GetDPlayer(role);
         if (!player) continue;
         player->SetToughDynamicCatchChance();
         // He runs no harder than he must.
-        for (auto speed : {HIT_CATCH_SPEED_TYPE::SafeSpeed, HIT_CATCH_SPEED_TYPE::ToughSpeed, HIT_CATCH_SPEED_TYPE::DynamicSpeed}) {
+        for (auto speed :
+             {HIT_CATCH_SPEED_TYPE::SafeSpeed, HIT_CATCH_SPEED_TYPE::ToughSpeed, HIT_CATCH_SPEED_TYPE::DynamicSpeed}) {
             if (speed > TopSpeedInThisPlay(*player) || player->Catch_Reach_Time(point, speed) >= time) continue;
             candidates.emplace_back().Setup(*player, true, point, time, point.y, speed);
             break;
@@ -175,7 +183,8 @@ void DHitCatchManager::Setup_By_Network(const EventHitCatch& plan) {
     Info.Setup(*player, plan.IsFly, {plan.posX, 0, plan.posZ}, plan.Time, plan.Height, plan.catchSpeedType);
     Info.Type = plan.catchType;
     Info.IsFumble = plan.catchType >= DEFENSE_HIT_CATCH_TYPE::Catch_Fumble;
-    Info.IsOutFielderDivingFail = plan.MotionParameter >= HitCatchMotion::missedDiveFront && plan.MotionParameter <= HitCatchMotion::missedDiveBackHand;
+    Info.IsOutFielderDivingFail = plan.MotionParameter >= HitCatchMotion::missedDiveFront &&
+                                  plan.MotionParameter <= HitCatchMotion::missedDiveBackHand;
     Info.Dir = plan.Dir;
     Info.MoveType = plan.MoveType;
     Info.IsFencePlay = plan.IsFencePlay;
@@ -193,7 +202,8 @@ void DHitCatchManager::Setup_By_Network(const EventHitCatch& plan) {
     if (const DHitCatchMotionInfo* motion = Info.MotionInfo) {
         player->CatchDelayEndTime = Info.Time + motion->DelayTime;
         player->EndMotionTime = Info.Time + motion->CommonEndMotionTime;
-        Info.IsLinedrive = motion->MoveType == HIT_CATCH_MOVE_TYPE::LINEDRIVE_MOVE || motion->MoveType == HIT_CATCH_MOVE_TYPE::LINEDRIVE_NO_MOVE;
+        Info.IsLinedrive = motion->MoveType == HIT_CATCH_MOVE_TYPE::LINEDRIVE_MOVE ||
+                           motion->MoveType == HIT_CATCH_MOVE_TYPE::LINEDRIVE_NO_MOVE;
     }
     Info.IsPlayerFenceHit = RunsIntoWall(Info);
     Info.CheckEndMotion();
@@ -221,7 +231,9 @@ EventHitCatch DHitCatchManager::ToEvent() const {
             .MotionParameter = Info.MotionInfo ? Info.MotionInfo->ParameterValue : 0};
 }
 
-E_PLAYER_POSITION DHitCatchManager::CatchPlayerRole() const { return SetupDone && Info.Player ? Info.Player->DefenseRole() : ePP_NONE; }
+E_PLAYER_POSITION DHitCatchManager::CatchPlayerRole() const {
+    return SetupDone && Info.Player ? Info.Player->DefenseRole() : ePP_NONE;
+}
 
 Vec3 DHitCatchManager::GetMoveVector() const { return SetupDone ? Unit(Info.Position - Info.StartPos) : Vec3(0); }
 
@@ -230,11 +242,17 @@ bool DHitCatchManager::IsCatchFail() const {
     return Info.Player->isInfielder() ? Info.IsFumble : Info.IsOutFielderDivingFail;
 }
 
-bool DHitCatchManager::IsDivingCatchMotion() const { return SetupDone && Info.MotionInfo && Info.MotionInfo->IsDivingCatch; }
+bool DHitCatchManager::IsDivingCatchMotion() const {
+    return SetupDone && Info.MotionInfo && Info.MotionInfo->IsDivingCatch;
+}
 
-bool DHitCatchManager::IsOnRunningCatch() const { return IsCarriedBy(HIT_CATCH_RUN_MOTION_TYPE::Running, DDefine::Running_Catch_Delay); }
+bool DHitCatchManager::IsOnRunningCatch() const {
+    return IsCarriedBy(HIT_CATCH_RUN_MOTION_TYPE::Running, DDefine::Running_Catch_Delay);
+}
 
-bool DHitCatchManager::IsOnDivingCatch() const { return IsCarriedBy(HIT_CATCH_RUN_MOTION_TYPE::Diving, DDefine::Diving_Catch_Delay); }
+bool DHitCatchManager::IsOnDivingCatch() const {
+    return IsCarriedBy(HIT_CATCH_RUN_MOTION_TYPE::Diving, DDefine::Diving_Catch_Delay);
+}
 
 bool DHitCatchManager::IsCarriedBy(HIT_CATCH_RUN_MOTION_TYPE motion, float delay) const {
     return SetupDone && Info.MotionInfo && Info.MotionInfo->RunMotion == motion && dManager.CurTime < Info.Time + delay;

@@ -14,7 +14,8 @@ float RunLength(const DHitCatchInfo& plan) { return FlatDistance(plan.Position, 
 bool NeedsDive(const DHitCatchInfo& plan) {
     if (plan.CatchSpeedType == HIT_CATCH_SPEED_TYPE::DynamicSpeed) return true;
     float run = RunLength(plan);
-    return run > DDefine::Dynamic_Catch_Motion_Dist_Standard && plan.Time > DDefine::Dynamic_Catch_Motion_Time_Standard &&
+    return run > DDefine::Dynamic_Catch_Motion_Dist_Standard &&
+           plan.Time > DDefine::Dynamic_Catch_Motion_Time_Standard &&
            plan.Player->Tough_Speed_By_Dist(run) < run / plan.Time;
 }
 
@@ -81,15 +82,18 @@ bool StartsOutOfHisWay(const DHitCatchMotionInfo& motion, const DHitCatchInfo& p
 HitCatchMotionType DecideMotionType(const DHitCatchInfo& plan) {
     using Type = HitCatchMotionType;
     if (plan.IsLinedrive) return Type::LINE_DRIVE;
-    if (plan.IsFly && plan.RemainTimeWithBestSpeed > DDefine::Easy_High_Fly_Remain_Time && plan.Height > DDefine::Easy_High_Fly_Height)
+    if (plan.IsFly && plan.RemainTimeWithBestSpeed > DDefine::Easy_High_Fly_Remain_Time &&
+        plan.Height > DDefine::Easy_High_Fly_Height)
         return Type::EASY_HIGH_FLY;
     if (plan.IsFencePlay) return Type::FENCE_PLAY;
     if (plan.IsAfterFence) return Type::FENCE_PLAY_LINEAR;
 
     bool isSafe = plan.CatchSpeedType == HIT_CATCH_SPEED_TYPE::SafeSpeed && !plan.Player->OnDelay();
-    if (plan.Height >= DDefine::Waist_Hight_Catch_Height) return isSafe ? Type::SAFE_BUT_FAST_HEIGHT_HIGH : Type::TOUGH_HEIGHT_HIGH;
+    if (plan.Height >= DDefine::Waist_Hight_Catch_Height)
+        return isSafe ? Type::SAFE_BUT_FAST_HEIGHT_HIGH : Type::TOUGH_HEIGHT_HIGH;
     if (!isSafe && NeedsDive(plan)) return Type::DYNAMIC_GROUND_HIGH;
-    if (plan.Height >= DDefine::Low_Catch_Height) return isSafe ? Type::SAFE_BUT_FAST_WAIST_HIGH : Type::TOUGH_WAIST_HIGH;
+    if (plan.Height >= DDefine::Low_Catch_Height)
+        return isSafe ? Type::SAFE_BUT_FAST_WAIST_HIGH : Type::TOUGH_WAIST_HIGH;
     return isSafe ? Type::SAFE_BUT_FAST_GROUND_HIGH : Type::TOUGH_GROUND_HIGH;
 }
 
@@ -122,12 +126,14 @@ Motion SelectMotion(const DHitCatchInfo& plan) {
         case Type::TOUGH_HEIGHT_HIGH: return from(DHitCatchMotion_Tough_HeightTBL::GetDatas(), stepIn);
         case Type::LINE_DRIVE: return from(DHitCatchMotion_Line_DriveTBL::GetDatas(), Move::NO_MOVE);
         case Type::FENCE_PLAY: return from(DHitCatchMotion_Fence_PlayTBL::GetDatas(), Move::FENCE_PLAY_MOVE);
-        case Type::FENCE_PLAY_LINEAR: return from(DHitCatchMotion_Fence_PlayTBL::GetDatas(), Move::FENCE_PLAY_ARRIVE_AND_WAIT);
+        case Type::FENCE_PLAY_LINEAR:
+            return from(DHitCatchMotion_Fence_PlayTBL::GetDatas(), Move::FENCE_PLAY_ARRIVE_AND_WAIT);
         default: return {DHitCatchMotionInfoTBL::GetData(HitCatchMotion::standing).get(), type, meet};
     }
 }
 
-const DHitCatchMotionInfo* CheckCondition(std::span<const DHitCatchCondition> rows, const DHitCatchInfo& plan, bool waitsUnderFly) {
+const DHitCatchMotionInfo* CheckCondition(std::span<const DHitCatchCondition> rows, const DHitCatchInfo& plan,
+                                          bool waitsUnderFly) {
     if (!plan.Player || rows.empty()) return nullptr;
     int roll = Chance::field().Int(0, 100);
     const DHitCatchMotionInfo* chosen = nullptr;

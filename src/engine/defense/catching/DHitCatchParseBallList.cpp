@@ -42,7 +42,8 @@ void DHitCatchParseBallList::Parse_Ball_Catchable_Range(const BallPhysics& ball)
     for (int i = 0; i < BallPhysicsUtil::cfBallImpactCount; ++i) {
         const BallBounceItem& arc = ball.GetBallBounceItem(i);
         if (!arc.IsUse || std::isnan(arc.StartPos.y)) continue;
-        if (i == 0) AddStretches(Jump_CatchableBallList, arc, i, GetCatchableRange(arc, standing, DDefine::Jump_Catch_Height));
+        if (i == 0)
+            AddStretches(Jump_CatchableBallList, arc, i, GetCatchableRange(arc, standing, DDefine::Jump_Catch_Height));
         AddStretches(CatchableBoundBallList, arc, i, arc.GetCatchableRange(standing));
     }
 }

@@ -53,7 +53,8 @@ private:
     bool ArriveTimeCheck(Meeting at, Speed pace, bool isFencePlay = false) const {
         if (!isFencePlay) return player.Catch_Reach_Time(at.point, pace) < at.time;
         if (Utility::IsInFielder(role)) return false;
-        auto play = player.FencePlay_Reach_Time(ball.FenceImpactTime, ball.FenceImpactForce, ball.GetFenceImpactPos(), at.point);
+        auto play = player.FencePlay_Reach_Time(ball.FenceImpactTime, ball.FenceImpactForce, ball.GetFenceImpactPos(),
+                                                at.point);
         return play.reachTime < at.time;
     }
 
@@ -77,7 +78,8 @@ private:
         if (FromHome(stretch.vEnd) < depth - DDefine::LineDriveZRange) return {};
         Vec3 along = Unit(stretch.vEnd - stretch.vStart);
         Vec3 point = stretch.vStart + along * glm::dot(foot - stretch.vStart, along);
-        if (FlatDistance(point, foot) > (role == ePP_P ? DDefine::PitcherLineDriveDist : DDefine::LineDriveDist)) return {};
+        if (FlatDistance(point, foot) > (role == ePP_P ? DDefine::PitcherLineDriveDist : DDefine::LineDriveDist))
+            return {};
         float time = ball.Calc_Distance_Time(FromHome(point));
         if (time < DDefine::LineDriveMinTime || time > DDefine::EasyLineDriveMaxTime) return {};
         return Meeting{point, time};
@@ -85,12 +87,14 @@ private:
 
     static bool AreLineDrivesOff() {
         const Option& option = Instance::OPTION();
-        return option.GetFlag(Option::Flag::Disable_Line_Drive_Catch) && !option.GetFlag(Option::Flag::Always_Line_Drive_Catch);
+        return option.GetFlag(Option::Flag::Disable_Line_Drive_Catch) &&
+               !option.GetFlag(Option::Flag::Always_Line_Drive_Catch);
     }
 
     // The less time he has, the less likely he gets his glove to it.
     bool ReactsIn(float time) const {
-        if (Instance::OPTION().GetFlag(Option::Flag::Always_Line_Drive_Catch) || time > DDefine::LineDriveMaxTime) return true;
+        if (Instance::OPTION().GetFlag(Option::Flag::Always_Line_Drive_Catch) || time > DDefine::LineDriveMaxTime)
+            return true;
         float share = Utility::Ratio(DDefine::LineDriveMinTime, DDefine::LineDriveMaxTime, time);
         return player.CheckLineDriveChance(std::sin(glm::radians(90 * share)));
     }
@@ -191,7 +195,8 @@ private:
         auto [from, to] = RollSpan(roll);
         for (int k = 0; k <= DDefine::RollCatchCalcCount; ++k) {
             Meeting at = SampleRoll(roll, from, to, k);
-            if (at.time < DDefine::Minimum_Catch_Delay || IsBeyondPitcher(at.point) || !ArriveTimeCheck(at, speed)) continue;
+            if (at.time < DDefine::Minimum_Catch_Delay || IsBeyondPitcher(at.point) || !ArriveTimeCheck(at, speed))
+                continue;
             if (k > 0) at = Refine(roll, SampleRoll(roll, from, to, k - 1).point, at);
             DHitCatchInfo plan;
             plan.Setup(player, false, at.point, at.time, 0, speed);
@@ -224,7 +229,8 @@ void CheckHustle(DPlayer& player, Vec3 point, float ballTime) {
 
 bool MayPlaySafe(const DHitCatchInfo& plan) {
     const Option& option = Instance::OPTION();
-    if (option.GetFlag(Option::Flag::Disable_Safe_Catch) && !option.GetFlag(Option::Flag::Always_Safe_Catch)) return false;
+    if (option.GetFlag(Option::Flag::Disable_Safe_Catch) && !option.GetFlag(Option::Flag::Always_Safe_Catch))
+        return false;
     return plan.Player && !plan.IsLinedrive && !plan.IsFencePlay && plan.CatchSpeedType != Speed::SafeSpeed;
 }
 
@@ -232,9 +238,11 @@ bool IsAsGood(const DHitCatchInfo& safe, const DHitCatchInfo& plan) {
     constexpr float lowestFly = 1;  // cm
     if (safe.IsFly != plan.IsFly || (safe.IsFly && safe.Height < lowestFly)) return false;
     float depth = FromHome(safe.Position);
-    if (plan.Player->isInfielder() && (depth > DDefine::Safe_Catch_Max_Infield_Dist || depth < DDefine::Mound_Dist)) return false;
+    if (plan.Player->isInfielder() && (depth > DDefine::Safe_Catch_Max_Infield_Dist || depth < DDefine::Mound_Dist))
+        return false;
     bool hasRunners = AIFunc::GetRunnerCount(RunnerCountType::alive_include_batter) > 1;
-    if (plan.Time > (hasRunners ? DDefine::Safe_Catch_Time_Max_RunnerExist : DDefine::Safe_Catch_Time_Max)) return false;
+    if (plan.Time > (hasRunners ? DDefine::Safe_Catch_Time_Max_RunnerExist : DDefine::Safe_Catch_Time_Max))
+        return false;
     return FlatDistance(safe.Position, plan.Position) <= DDefine::Safe_Catch_Distance_Diff &&
            safe.Time - plan.Time <= DDefine::Safe_Catch_Time_Diff;
 }
@@ -245,7 +253,8 @@ DHitCatchInfo Calc_Best_Reach_Time(const BallPhysics& ball, DPlayer& player, con
     return CatchSearch(ball, player, speed).Earliest(stretches);
 }
 
-DHitCatchInfo SafeCatchCheck(const DHitCatchInfo& plan, const BallPhysics& ball, const DHitCatchParseBallList& stretches) {
+DHitCatchInfo SafeCatchCheck(const DHitCatchInfo& plan, const BallPhysics& ball,
+                             const DHitCatchParseBallList& stretches) {
     if (!MayPlaySafe(plan)) return plan;
     DHitCatchInfo safe = Calc_Best_Reach_Time(ball, *plan.Player, stretches, Speed::SafeSpeed);
     if (!IsAsGood(safe, plan)) return plan;
@@ -260,7 +269,8 @@ void Calc_Hustle(const BallPhysics& ball, std::span<DPlayer* const> infielders) 
         Vec3 before = std::exchange(now, ball.GetPosition(i * step));
         float depth = FromHome(now);
         if (std::max(before.y, now.y) > DDefine::Hustle_Ball_Height_Max) continue;
-        if (depth < DDefine::Infielder_Hustle_Ball_Default_Dist || depth > DDefine::Infielder_Hustle_Ball_Max_Dist) continue;
+        if (depth < DDefine::Infielder_Hustle_Ball_Default_Dist || depth > DDefine::Infielder_Hustle_Ball_Max_Dist)
+            continue;
         if (FlatDistance(before, now) / step * kmh < DDefine::Infielder_Hustle_Ball_Min_Speed) continue;
         for (DPlayer* player : infielders)
             if (player) CheckHustle(*player, Flat(now), i * step);

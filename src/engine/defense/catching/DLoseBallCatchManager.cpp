@@ -45,14 +45,16 @@ void DLoseBallCatchManager::Setup_CatchMiss_Action(DPlayer& player, float endTim
 
 void DLoseBallCatchManager::Setup_Fumble(DPlayer& player, const BallPhysics& ball) {
     constexpr float settled = 1;
-    auto side = DPlayerFunc::CalcDirection(player.forwadVector(), player.isLeftHand(), ball.GetPosition(settled) - player.FootStepPos());
+    auto side = DPlayerFunc::CalcDirection(player.forwadVector(), player.isLeftHand(),
+                                           ball.GetPosition(settled) - player.FootStepPos());
     const DHitCatchMotionInfo* motion = DHitCatchMotionInfoTBL::GetData(+PickUpToward(side.dir)).get();
     float time = DDefine::LoseBallDelay + (motion ? motion->MotionTime : DDefine::CatchReactionTime);
     OnJuggle = false;
     Plan(player, dManager.CurTime + time, Flat(ball.GetPosition(time)), motion, HIT_CATCH_MOVE_TYPE::NO_MOTION_MOVE);
 }
 
-void DLoseBallCatchManager::Plan(DPlayer& player, float time, Vec3 position, const DHitCatchMotionInfo* motion, HIT_CATCH_MOVE_TYPE move) {
+void DLoseBallCatchManager::Plan(DPlayer& player, float time, Vec3 position, const DHitCatchMotionInfo* motion,
+                                 HIT_CATCH_MOVE_TYPE move) {
     Info.Setup(player, false, position, time, 0, HIT_CATCH_SPEED_TYPE::SafeSpeed);
     Info.MotionInfo = motion;
     Info.MoveType = move;

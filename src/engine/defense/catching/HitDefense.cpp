@@ -22,8 +22,8 @@
 #include "engine/fielders/formation/DFieldFormationManager.h"
 #include "engine/offense/AIFunc.h"
 
-// A hit is played twice. The first pass only shows it, from behind the plate; then everybody goes back to where he stood,
-// and the second pass counts.
+// A hit is played twice. The first pass only shows it, from behind the plate; then everybody goes back to where he
+// stood, and the second pass counts.
 namespace Tavo::Mechanism {
 namespace {
 // Nobody catches anything without a body.
@@ -80,7 +80,8 @@ void DefenseManager::OnHitDefenseSetup() {
     timeExpect->ExpectTime_Simple(hitCatch->CatchPlayer());
     if (hitCatch->IsFly() && !hitCatch->IsCatchFail()) info.hitResult = HitResult::FlyOut;
     info.hitCatchPlayer = hitCatch->CatchPlayerRole();
-    if (info.hitCatchPlayer == ePP_C) Instance::EVENT_MANAGER().OnEvent_Defense(DEFENSE_EVENT_TYPE::Catcher_Camera_Parts_Set, 1);
+    if (info.hitCatchPlayer == ePP_C)
+        Instance::EVENT_MANAGER().OnEvent_Defense(DEFENSE_EVENT_TYPE::Catcher_Camera_Parts_Set, 1);
 }
 
 // False when nobody goes for the ball.
@@ -170,7 +171,8 @@ void DefenseManager::RewindFielders() {
             player->SetReady(Stance::Own, true);
             PutBackToHit(*player, isShown);
         } else if (isShown) {  // else he finishes his delivery
-            if (auto& animation = player->GetActor()->actorAnim) animation->ForcePlayAnimation("DEFENDER.DEFENSE.READY.Infielder_Defense_Wait1");
+            if (auto& animation = player->GetActor()->actorAnim)
+                animation->ForcePlayAnimation("DEFENDER.DEFENSE.READY.Infielder_Defense_Wait1");
             PutBackToHit(*player, isShown);
         }
     }
@@ -180,7 +182,8 @@ void DefenseManager::RewindFielders() {
 void DefenseManager::SetupHitCommentary() {
     if (hitCatch->CatchPlayer()->isInfielder() || hitCatch->IsFly()) return;
     float time = hitCatch->Time();
-    if (float through = Ball().Calc_Distance_Time(DDefine::Infielder_Catch_Max_Dist); through > 0) time = std::min(time, through);
+    if (float through = Ball().Calc_Distance_Time(DDefine::Infielder_Catch_Max_Dist); through > 0)
+        time = std::min(time, through);
     CallAt(std::max(time, Ball().GetImpactTime(0)), "HitCommentary", &DefenseManager::HitCommentary);
 }
 
@@ -240,7 +243,8 @@ void DefenseManager::OnHitCatchError() {
     errorJudge->RecordBeforeError(player);
     player->Fumbled = true;
     hitCatch->PlayDone = true;
-    KnockLoose(Instance::BALL_MANAGER().GetBallPos(), Heading(hitCatch->CatchPos()) + FumbleDeflection(player->DefenseRole()), force);
+    KnockLoose(Instance::BALL_MANAGER().GetBallPos(),
+               Heading(hitCatch->CatchPos()) + FumbleDeflection(player->DefenseRole()), force);
     loseBall->Setup_Fumble(*player, Ball());
     Instance::CALLBACK_MANAGER().PlayCommentary(Mechanism_Commentary::Error);
     Instance::CALLBACK_MANAGER().PlayEffectSound(Mechanism_Effect_Sound::CatchMiss);
@@ -249,7 +253,8 @@ void DefenseManager::OnHitCatchError() {
 void DefenseManager::OnHitCatchError_Action() {
     DPlayer* player = loseBall->CatchPlayer();
     if (!player) return;
-    Instance::INFO_CONTAINER().SetHitBallCatchType(player->isInfielder() ? HITBALL_CATCH_TYPE::HardInfieldGround : HITBALL_CATCH_TYPE::OutfieldHit_Long);
+    Instance::INFO_CONTAINER().SetHitBallCatchType(player->isInfielder() ? HITBALL_CATCH_TYPE::HardInfieldGround
+                                                                         : HITBALL_CATCH_TYPE::OutfieldHit_Long);
     GoForLoseBall();
     errorJudge->Judge(player);
 }
@@ -265,7 +270,8 @@ void DefenseManager::OnHitCatchDivingFail() {
 
     auto delayOf = [&](const DPlayer* player) { return player == diver ? DDefine::DivingMissDelay : 0; };
     auto race = [&](const DPlayer* player) {
-        return std::pair{DLoseBallCatchFunc::CalcLoseBallCatchTime(*player, Ball(), delayOf(player)), glm::distance(player->FootStepPos(), missedAt)};
+        return std::pair{DLoseBallCatchFunc::CalcLoseBallCatchTime(*player, Ball(), delayOf(player)),
+                         glm::distance(player->FootStepPos(), missedAt)};
     };
     DPlayer* chaser = nullptr;
     for (E_PLAYER_POSITION role : {ePP_LF, ePP_CF, ePP_RF})

@@ -17,7 +17,8 @@
 
 namespace Tavo::Mechanism {
 namespace {
-constexpr DHitCatchMotionInfo plainCatch{.MotionTime = DDefine::CatchReactionTime, .MoveType = HIT_CATCH_MOVE_TYPE::AT_BALL_REACH_TIME};
+constexpr DHitCatchMotionInfo plainCatch{.MotionTime = DDefine::CatchReactionTime,
+                                         .MoveType = HIT_CATCH_MOVE_TYPE::AT_BALL_REACH_TIME};
 
 // A fielder's way to the ball. Each approach answers with the time at which he is there.
 class CatchApproach {
@@ -38,7 +39,8 @@ public:
             case Move::AT_BALL_REACH_TIME: return MeetBall();
             case Move::AT_BALL_REACH_TIME_2STEP: return SetUpAndStepIn();
             case Move::GROUND_ARRIVE_AND_WAIT: return WaitForGrounder();
-            case Move::FLY_ARRIVE_AND_WAIT: return IsCatcher() && Instance::INFO_CONTAINER().isFoul ? RiseForFoulPop() : SettleUnderFly();
+            case Move::FLY_ARRIVE_AND_WAIT:
+                return IsCatcher() && Instance::INFO_CONTAINER().isFoul ? RiseForFoulPop() : SettleUnderFly();
             case Move::CATCHER_FOUL_FLY_ARRIVE_AND_WAIT: return RiseForFoulPop();
             case Move::FENCE_PLAY_MOVE: return PlayRebound();
             case Move::FENCE_PLAY_ARRIVE_AND_WAIT: return WaitAtFence();
@@ -51,16 +53,23 @@ public:
 
 private:
     // The animator's RunType and RunStopType.
-    static constexpr int runAhead = DPlayerFunc::RunType(DEFENSE_RUN_TYPE::Fast, DEFENSE_RUN_TYPE_DIR_VALUE::Front_Ready);
+    static constexpr int runAhead =
+        DPlayerFunc::RunType(DEFENSE_RUN_TYPE::Fast, DEFENSE_RUN_TYPE_DIR_VALUE::Front_Ready);
     static constexpr int stopToField = 3001, stopUnderFoulPop = 4001, stopTurnForeHand = 11, stopTurnBackHand = 12;
 
     static constexpr Vec3 homePlate{0};
 
     bool IsCatcher() const { return player.DefenseRole() == ePP_C; }
     float Mirrored(float value) const { return player.isLeftHand() ? -value : value; }
-    Vec3 Beside(Vec3 point, float x, float z = 0) const { return CalculateUtility::CalcAdjustXZPosition(point, Mirrored(x), z); }
-    Vec3 AlongRun(Vec3 point, float distance) const { return distance == 0 ? point : Utility::ExtendVector(foot, point, distance); }
-    Vec3 CatchSpot() const { return AlongRun(Beside(plan.Position, motion.CatchPosAdjustX, motion.CatchPosAdjustZ), motion.CatchPosAdjustZ); }
+    Vec3 Beside(Vec3 point, float x, float z = 0) const {
+        return CalculateUtility::CalcAdjustXZPosition(point, Mirrored(x), z);
+    }
+    Vec3 AlongRun(Vec3 point, float distance) const {
+        return distance == 0 ? point : Utility::ExtendVector(foot, point, distance);
+    }
+    Vec3 CatchSpot() const {
+        return AlongRun(Beside(plan.Position, motion.CatchPosAdjustX, motion.CatchPosAdjustZ), motion.CatchPosAdjustZ);
+    }
     Vec3 SetUpSpot(Vec3 point) const { return Beside(point, motion.ActStartPosAdjustX, motion.ActStartPosAdjustZ); }
     float TurnDelay(int runType) const { return AIFunc::GetRunStartRotateDelay(player.DefenseRole(), runType); }
 
@@ -70,7 +79,8 @@ private:
     }
 
     void WatchBall(int runType, float until) {
-        player.AddHeadLook(DPlayerFunc::GetHeadLookStartTimeByRunType(runType, start), until, DDefine::Catch_LookAt_Weight);
+        player.AddHeadLook(DPlayerFunc::GetHeadLookStartTimeByRunType(runType, start), until,
+                           DDefine::Catch_LookAt_Weight);
     }
 
     // The turn of the catch motion itself, for one who comes from a point to the spot.
@@ -78,8 +88,12 @@ private:
         using Rotate = HIT_CATCH_ROTATE_TYPE;
         constexpr float fast = DDefine::Fast_Rotation_Time;
         float when = CatchTurnTime(), whole = motion.MotionTime;
-        auto square = [&](Vec3 line, float angle) { return spot + CalculateUtility::RotateVectorToAngle(line, Mirrored(angle)); };
-        auto face = [&](float duration, Vec3 target) { player.AddActRotation(when, duration, spot, target, TurnKind::FixedOrigin); };
+        auto square = [&](Vec3 line, float angle) {
+            return spot + CalculateUtility::RotateVectorToAngle(line, Mirrored(angle));
+        };
+        auto face = [&](float duration, Vec3 target) {
+            player.AddActRotation(when, duration, spot, target, TurnKind::FixedOrigin);
+        };
         switch (motion.RotateType) {
             case Rotate::None: return;
             case Rotate::TO_ZERO: return face(fast, homePlate);
@@ -98,7 +112,8 @@ private:
     float Snatch() {
         constexpr float instant = 0.01f;
         DActFunc::Turn(player, start, instant, plan.Position);
-        player.AddActRotation(start + instant, plan.Time - start - instant, plan.Position, homePlate, TurnKind::FixedOrigin);
+        player.AddActRotation(start + instant, plan.Time - start - instant, plan.Position, homePlate,
+                              TurnKind::FixedOrigin);
         player.AddActMove(start, plan.Time, foot, Beside(plan.Position, motion.CatchPosAdjustX));
         return plan.Time;
     }
@@ -116,9 +131,11 @@ private:
     float SetUpAndStepIn() {
         constexpr float slowestRun = 3;
         Vec3 beside = Beside(plan.Position, motion.CatchPosAdjustX);
-        Vec3 setUp = AlongRun(SetUpSpot(beside), motion.ActStartAdjustDist), spot = AlongRun(beside, motion.CatchPosAdjustZ);
+        Vec3 setUp = AlongRun(SetUpSpot(beside), motion.ActStartAdjustDist),
+             spot = AlongRun(beside, motion.CatchPosAdjustZ);
         bool isNearerAlready = glm::distance(setUp, spot) > glm::distance(foot, spot);
-        if (start > motionStart || isNearerAlready || glm::distance(foot, setUp) < slowestRun * (motionStart - start)) return MeetBall();
+        if (start > motionStart || isNearerAlready || glm::distance(foot, setUp) < slowestRun * (motionStart - start))
+            return MeetBall();
 
         player.AddActMove(start, motionStart, foot, setUp);
         player.AddActMove(motionStart + motion.SecondMoveTime, plan.Time, setUp, spot, true);
@@ -134,7 +151,9 @@ private:
         return motionStart;
     }
 
-    float HardRunEnd() const { return start + player.Catch_Reach_Time(plan.Position, HIT_CATCH_SPEED_TYPE::ToughSpeed); }
+    float HardRunEnd() const {
+        return start + player.Catch_Reach_Time(plan.Position, HIT_CATCH_SPEED_TYPE::ToughSpeed);
+    }
 
     void RunAndStop(float arrival) {
         constexpr float shortestRun = 0.25f;
@@ -151,7 +170,8 @@ private:
         float arrival = std::min(motionStart, HardRunEnd());
         RunAndStop(arrival);
         if (plan.IsAfterFence || IsCatcher()) return arrival;
-        if (start < motionStart) DActFunc::Turn(player, arrival - DDefine::Ground_Arrive_Stop_Time, DDefine::Fast_Rotation_Time, homePlate);
+        if (start < motionStart)
+            DActFunc::Turn(player, arrival - DDefine::Ground_Arrive_Stop_Time, DDefine::Fast_Rotation_Time, homePlate);
         DActFunc::Turn(player, arrival, DDefine::Default_Rotation_Time, homePlate);
         return arrival;
     }
@@ -196,13 +216,15 @@ private:
         }
         DActFunc::Turn(player, std::min(arrival + squaresUpAfter, motionStart), DDefine::Fast_Rotation_Time, homePlate);
         if (motionStart > arrival + longWait)
-            player.AddActAnimation(arrival + callsAfter, AniParam::CallPlay, {AniParam::CallPlayType, Chance::look().Int(0, callTypes)});
+            player.AddActAnimation(arrival + callsAfter, AniParam::CallPlay,
+                                   {AniParam::CallPlayType, Chance::look().Int(0, callTypes)});
         WatchBall(runType, arrival);
         return arrival;
     }
 
     float RiseForFoulPop() {
-        constexpr float isUp = DDefine::Catcher_FoulFly_StandUp_Time, firstSteps = DDefine::Catcher_FoulFly_StandUp_Dist;
+        constexpr float isUp = DDefine::Catcher_FoulFly_StandUp_Time,
+                        firstSteps = DDefine::Catcher_FoulFly_StandUp_Dist;
         Vec3 spot = Beside(SetUpSpot(plan.Position), motion.CatchPosAdjustX);
         float arrival = std::min(motionStart, isUp), rest = glm::distance(foot, spot) - firstSteps;
         if (motionStart < isUp || rest < 0) {
@@ -223,15 +245,18 @@ private:
 
     float PlayRebound() {
         constexpr float stopTime = 0.5f;
-        auto play = player.FencePlay_Reach_Time(ball.FenceImpactTime, ball.FenceImpactForce, ball.GetFenceImpactPos(), plan.Position);
+        auto play = player.FencePlay_Reach_Time(ball.FenceImpactTime, ball.FenceImpactForce, ball.GetFenceImpactPos(),
+                                                plan.Position);
         int runType = DActFunc::FastRunType(player, plan.Position);
         float stops = play.stopTime - stopTime, goes = ball.FenceImpactTime + play.delay;
 
         DActFunc::Turn(player, start + TurnDelay(runType), DDefine::Run_Rotate_Duration, play.stopPos);
         player.AddActMoveAccel(start, play.stopTime, foot, play.stopPos);
         if (start < stops) SetOff(runType, play.stopPos);
-        auto rebound = DPlayerFunc::CalcDirection_WideSide(play.stopPos - foot, player.isLeftHand(), plan.Position - play.stopPos);
-        DActFunc::RunStop(player, stops, rebound.dir == DEFENSE_DIRECTION::ForeHand ? stopTurnForeHand : stopTurnBackHand);
+        auto rebound =
+            DPlayerFunc::CalcDirection_WideSide(play.stopPos - foot, player.isLeftHand(), plan.Position - play.stopPos);
+        DActFunc::RunStop(player, stops,
+                          rebound.dir == DEFENSE_DIRECTION::ForeHand ? stopTurnForeHand : stopTurnBackHand);
 
         DActFunc::Turn(player, goes + TurnDelay(runType), DDefine::Run_Rotate_Duration, plan.Position);
         player.AddActMoveAccel(goes, plan.Time, play.stopPos, plan.Position);
@@ -243,7 +268,8 @@ private:
     float Lunge() {
         constexpr float pushOff = 0.2f;
         if (plan.IsLinedrive && glm::distance(foot, plan.Position) > std::abs(motion.ActStartAdjustDist))
-            player.AddActMove(std::max(0.0f, motionStart) + pushOff, plan.Time, foot, AlongRun(plan.Position, motion.ActStartAdjustDist));
+            player.AddActMove(std::max(0.0f, motionStart) + pushOff, plan.Time, foot,
+                              AlongRun(plan.Position, motion.ActStartAdjustDist));
         return plan.Time;
     }
 
@@ -256,7 +282,8 @@ private:
 
     float Chase() {
         using DPlayerFunc::RunType;
-        Vec3 beside = CalculateUtility::CalcAdjustXZPosition(plan.Position - foot, foot, plan.Position, Mirrored(motion.CatchPosAdjustX), 0);
+        Vec3 beside = CalculateUtility::CalcAdjustXZPosition(plan.Position - foot, foot, plan.Position,
+                                                             Mirrored(motion.CatchPosAdjustX), 0);
         Vec3 spot = AlongRun(beside, motion.CatchPosAdjustZ);
         player.AddActMove(start, plan.Time, foot, spot);
         if (start > motionStart)
@@ -264,7 +291,8 @@ private:
         else if (motionStart < DDefine::Run_Rotate_Duration + DDefine::Run_Rotate_Delay)
             SetOff(RunType(DEFENSE_RUN_TYPE::RunToBase, DEFENSE_RUN_TYPE_DIR_VALUE::Front_Ready), spot);
         else
-            SetOff(DPlayerFunc::GetDirectionalRunType(player, DEFENSE_RUN_TYPE::RunToBase, spot, player.forwadVector()), spot);
+            SetOff(DPlayerFunc::GetDirectionalRunType(player, DEFENSE_RUN_TYPE::RunToBase, spot, player.forwadVector()),
+                   spot);
         return plan.Time;
     }
 
@@ -292,7 +320,8 @@ void SlowFollowThrough(DPlayer& pitcher, float motionStart) {
 void AddCatchMotion(DPlayer& player, const DHitCatchInfo& plan, float now, float motionStart) {
     constexpr float toCrouch = 0.2f;
     bool isReflex = plan.IsLinedrive && !plan.IsJumpCatch;
-    if (plan.IsLinedrive && plan.IsJumpCatch) player.CrossFadeInFixedTime("DEFENDER.DEFENSE.READY.Infielder_Defense_Wait1", toCrouch);
+    if (plan.IsLinedrive && plan.IsJumpCatch)
+        player.CrossFadeInFixedTime("DEFENDER.DEFENSE.READY.Infielder_Defense_Wait1", toCrouch);
     player.ClearNotStartAct(D_ACT_TYPE::Animation, isReflex ? now : motionStart);
 
     bool isDelivering = player.DefenseRole() == ePP_P && !player.GetParameterBool(AniParam::PRewind);
@@ -311,7 +340,8 @@ float DActManager::CatchAct(DPlayer& player, float CurTime, const BallPhysics& b
     player.StateParameter = motion.ParameterValue;
     player.CatchDelayEndTime = plan.Time + motion.DelayTime;
     player.EndMotionTime = plan.Time + motion.CommonEndMotionTime;
-    if (motion.DelayRotateType == 1 && !plan.IsToEndMotion) DActFunc::Turn(player, plan.Time + secured, motion.DelayTime, Utility::MoundPos);
+    if (motion.DelayRotateType == 1 && !plan.IsToEndMotion)
+        DActFunc::Turn(player, plan.Time + secured, motion.DelayTime, Utility::MoundPos);
     player.SetParameterBool(AniParam::HitCatchToEndMotion, plan.IsToEndMotion);
     player.SetParameter(AniParam::HitCatchType, motion.ParameterValue);
 
