@@ -6,7 +6,7 @@
 #include "cards/tables/PlayerPositionTBL.h"
 #include "cards/tables/PlayerStatTBL.h"
 #include "cards/utility/SortUtility.h"
-#include "match/rules/DefaultCommonTBL.h"
+#include "match/rules/tables/DefaultCommonTBL.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
 

@@ -4,7 +4,7 @@ from random import Random
 from habits import tendencies
 from league import SEASON, SEASONS
 from photos import place
-from pitches import repertoire
+from pitches import slots
 from ratings import DETAILS
 from records import Batting
 from table import POSITIONS, cell, table
@@ -73,8 +73,7 @@ def ratings(cards):
 
 def pitches(cards):
     def row(card):
-        thrown = [pitch[:3] for pitch in repertoire(card)]
-        return card.id, *(cell for pitch in thrown + [(0, 0, 0)] * (8 - len(thrown)) for cell in pitch)
+        return card.id, *(cell for pitch in slots(card) for cell in pitch[:3])
 
     slots = ' '.join(
         f'pitchTID{i}:ref:PlayerDefinePitch? statsMovement{i}:int statsVelocity{i}:int' for i in range(1, 9)

@@ -3,6 +3,8 @@ from random import Random
 
 # The rows of PlayerDefinePitch.
 FASTBALL, SINKER, CUTTER, SLIDER, CURVE, CHANGEUP, SPLITTER, FORKBALL, SCREWBALL, KNUCKLEBALL = range(100001, 100011)
+FASTBALLS = FASTBALL, SINKER, CUTTER
+FASTBALL_SLOTS, BREAKING_SLOTS = (0, 1, 5, 6), (2, 3, 4, 7)
 
 # How many throw each as one pitch among others, by where the arm comes from.
 OTHERS = {
@@ -26,7 +28,7 @@ def repertoire(card):
         others = dict(OTHERS[person.arm])
         others.pop(pitches[0], None)
         count = chance.choice(COUNTS[person.role])
-        while others and len(pitches) < count:
+        while others and len(pitches) < count and sum(pitch not in FASTBALLS for pitch in pitches) < 4:
             pitches.append(chance.choices(list(others), others.values())[0])
             del others[pitches[-1]]
     fast, breaking = card.details[14], card.details[15]
@@ -44,6 +46,15 @@ def repertoire(card):
         velocity = 0.6 * level + 0.4 * fast + chance.gauss(0, 3)
         thrown.append((pitch, rating(movement), rating(velocity), whole[index]))
     return thrown
+
+
+def slots(card):
+    """His repertoire in the game's eight slots, which tell it a fastball from what breaks; empty ones hold zeros."""
+    free = {True: list(FASTBALL_SLOTS), False: list(BREAKING_SLOTS)}
+    placed = [(0, 0, 0, 0)] * 8
+    for pitch in repertoire(card):
+        placed[free[pitch[0] in FASTBALLS].pop(0)] = pitch
+    return placed
 
 
 def rating(value):

@@ -2,7 +2,7 @@
 upper left as the catcher sees it; 10 to 13 are the corners around it."""
 from random import Random
 
-from pitches import repertoire
+from pitches import FASTBALL_SLOTS, slots
 
 CORNERS = ((-0.4, -0.4), (2.4, -0.4), (-0.4, 2.4), (2.4, 2.4))
 PLACES = [(column, row) for row in range(3) for column in range(3)] + list(CORNERS)
@@ -24,7 +24,10 @@ def batter(card):
         value = average + 9 - 7.5 * far + chance.gauss(0, 1.2)
         areas.append(value if place < 9 else value * 0.55 + (eye - 65) * 0.1)
     breaking = (card.details[4] - 66) * 0.2  # who reads pitches isn't fooled by them
-    pitches = [average + 2 - breaking / 2] + [average - 2 + breaking + chance.gauss(0, 2.5) for _ in range(7)]
+    pitches = [
+        average + (2 - breaking / 2 if slot in FASTBALL_SLOTS else breaking - 2 + chance.gauss(0, 2.5))
+        for slot in range(8)
+    ]
     return [max(3, round(value)) for value in areas + pitches]
 
 
@@ -41,9 +44,7 @@ def pitcher(card):
         edge = abs(column - 1) + abs(row - 1)
         weight = 1 + edge * (control - 45) / 45 + high * (1 - row) * 0.5 + side * (column - 1)
         weights.append(max(0.15, weight))
-    usage = [0] * 8
-    for slot, (_, _, _, share) in enumerate(repertoire(card)):
-        usage[slot] = share
+    usage = [share for _, _, _, share in slots(card)]
     return percent(weights[:9]) + percent(weights[9:]) + usage
 
 

@@ -6,7 +6,7 @@
 #include "cards/utility/PlayerUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "match/data/xPlayerData.h"
-#include "match/rules/DefaultPitcherTBL.h"
+#include "match/rules/tables/DefaultPitcherTBL.h"
 
 namespace {
 template <class Value>

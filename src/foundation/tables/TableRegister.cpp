@@ -29,7 +29,7 @@ std::vector<ITable*> TableRegister::Known() {
 }
 
 void TableRegister::OnMatchTBLs() {
-    Register(R"(DefaultCommonTBL BallDataTBL TeamGroupTBL TeamResourceTBL TeamColorTBL TeamUniformTBL UniformListTBL
+    Register(R"(DefaultCommonTBL BallDataTBL BallDataZeroTBL TeamGroupTBL TeamResourceTBL TeamColorTBL TeamUniformTBL UniformListTBL
 TeamDivisionTBL TeamListTBL PatchListTBL SoundTeamCheerTBL PlayerTBL PlayerBallStatTBL PlayerBaseRecordTBL
 PlayerStatTBL PlayerPositionTBL PlayerReportBatterTBL PlayerReportPitcherTBL PlayerConditionTBL
 SoundPlayerCheerTBL PlayerDefinePitchTBL PlayerDefinePositionIdTBL PlayerDefinePartsItemTBL

@@ -1,6 +1,0 @@
-#include "foundation/tables/TableRegister.h"
-#include "match/rules/DefaultCommonTBL.h"
-#include "match/rules/DefaultPitcherTBL.h"
-
-TABLE(DefaultCommonTBL)
-TABLE(DefaultPitcherTBL)
