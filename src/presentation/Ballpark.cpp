@@ -39,7 +39,7 @@ void Show(const Ref<MeshRenderer>& renderer, Shared<Mesh> mesh, std::string_view
 // A band around the field that faces it, from a low line to a high one.
 void Ring(MeshMaker& maker, const FieldShape& shape, float behindLow, float low, float behindHigh, float high,
           float from = -180, float to = 180) {
-    constexpr float step = 3;
+    constexpr float step = FieldShape::wallStep;
     for (float angle = from; angle < to; angle += step) {
         float next = std::min(angle + step, to);
         maker.Quad(shape.AtWall(angle, behindLow, low), shape.AtWall(angle, behindHigh, high),
@@ -127,7 +127,7 @@ void Ballpark::BuildStands() {
     maker.color = Color::Hex(0x123F33);
     Ring(maker, shape, 0, 0, 0, FieldShape::wallHeight);
     maker.color = lamp;
-    Ring(maker, shape, 0, FieldShape::wallHeight, 0.05f, FieldShape::wallHeight + 0.3f);
+    Ring(maker, shape, 0, FieldShape::wallHeight, 0.05f, FieldShape::wallTop);
     maker.color = dark;
     Ring(maker, shape, 0.05f, FieldShape::wallHeight, tiers[0].behind, tiers[0].front - 0.6f);
     for (const Tier& tier : tiers) {

@@ -11,7 +11,8 @@ struct FieldShape {
     static constexpr Vec3 mound{0, 0, 18.8f};
     static constexpr float moundRadius = 3, moundTopRadius = 1.2f, moundHeight = 0.23f;
     static constexpr Vec3 rubber{0, moundHeight, 18.44f};
-    static constexpr float wallHeight = 3;
+    static constexpr float wallHeight = 3, wallTop = wallHeight + 0.3f;  // without and with the line on top
+    static constexpr float wallStep = 3;                                 // degrees that one straight piece spans
     static constexpr float foulPole = 45;  // degrees
 
     // From home plate to the wall; the angle in degrees, 0 to centre field, 45 along the right line, 180 behind home.

@@ -1,0 +1,6 @@
+#include "engine/ball/BallTables.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(BallPhysicsConstantsTBL)
+TABLE(SliceBattedBallTBL)
