@@ -1,7 +1,5 @@
 #pragma once
 #include <array>
-#include <bitset>
-#include <memory>
 #include <vector>
 
 #include "engine/actors/AnimatorTypes.h"
@@ -9,39 +7,47 @@
 #include "runtime/object/Component.h"
 
 struct AnimatorStateData;
+struct AnimatorTransitionData;
 
 namespace Tavo::Mechanism {
 class Actor;
-class PlayerStateMachineBase;
+
+// What a hook remembers while its state lasts.
+struct HookMemory {
+    int stage = 0;
+    int playKey = -1;
+    float value = 0;
+    Vec3 start{0}, target{0};
+};
 
 // What a body is doing, as far as the game is concerned: a state of AnimatorState.csv, the time in it, and all that it
 // was told. It moves in fixed steps and has no mesh. What is drawn follows it, and never steers it.
 class Animator : public Component {
 public:
-    Animator();
-    ~Animator() override;
+    static constexpr size_t maxHooks = 3;  // of one state
 
     float speed = 1;
+    bool applyRootMotion = true;  // off while a wall is in his way
 
     // Another set of states: he starts in its first one, and has been told nothing.
     void SetController(AnimatorController controller);
     AnimatorController controller() const { return controller_; }
     void SetActor(Actor* actor) { actor_ = actor; }  // whom the hooks act on; an umpire has none
-    Actor* actor() const { return actor_; }
+    void Rest();                                     // back to the first state, and no hook hears of it
 
     bool GetBool(AniParam param) const { return values[+param] != 0; }
     int GetInt(AniParam param) const { return int(values[+param]); }
     float GetFloat(AniParam param) const { return values[+param]; }
     void SetBool(AniParam param, bool value) { SetFloat(param, value); }
     void SetInt(AniParam param, int value) { SetFloat(param, float(value)); }
-    void SetFloat(AniParam param, float value);
-    // A trigger stays set until it has led to a state.
+    void SetFloat(AniParam param, float value) { hasNews |= std::exchange(values[+param], value) != value; }
+    // A trigger stays set until it has led to a state. Several are followed in the order they were set.
     void SetTrigger(AniParam trigger);
-    void ResetTrigger(AniParam trigger);
-    void ClearTriggers();
-    AniParam pendingTrigger() const;
+    void ResetTrigger(AniParam trigger) { std::erase(triggers, trigger); }
+    void ClearTriggers() { triggers.clear(); }
+    AniParam pendingTrigger() const { return triggers.empty() ? AniParam::none : triggers.front(); }
 
-    // Both take effect in the next step.
+    // Both take effect in the next step, and overrule the triggers that were set before.
     void Play(AniState state, float normalizedTime = 0);
     void CrossFadeInFixedTime(AniState state, float transitionSeconds, float offsetSeconds = 0);
 
@@ -56,16 +62,38 @@ public:
     int entryCount() const { return entries; }                // changes with every entry, also into the same state
     float fadeSeconds() const { return fade; }                // how softly the last entry should look
     AniParam lastTrigger() const { return lastTrigger_; }     // the last one that led to a state
+    float bodyYaw = 0, bodyDrop = 0;  // degrees and metres by which the drawn body should differ from the clip
 
     FIELDS(Component, speed)
 
 private:
-    const AnimatorStateData* state_ = nullptr;
+    struct Entry {
+        const AnimatorStateData* state = nullptr;
+        float time = 0, fade = 0;
+        bool isForced = false;
+    };
+
+    void Request(AniState state, float normalizedTime, float seconds, float fadeSeconds);
+    void FollowNews();
+    const AnimatorTransitionData* FindTransition(AniParam trigger) const;
+    void Enter(const Entry& entry);
+    void Begin(const AnimatorStateData* state);
+    void PlaceHands();
+    void Advance();
+    template <class Call>
+    void EachHook(float delta, Call call);
+
     AnimatorController controller_ = AnimatorController::None;
     Actor* actor_ = nullptr;
     std::array<float, size_t(AniParam::Max)> values{};
+    std::vector<AniParam> triggers;
+    bool hasNews = false;  // only then a transition may have become due
+    Entry requested;
+
+    const AnimatorStateData* state_ = nullptr;
     float time_ = 0, length_ = 1, fade = 0;
     int entries = 0;
     AniParam lastTrigger_ = AniParam::none;
+    std::array<HookMemory, maxHooks> memories;
 };
 }  // namespace Tavo::Mechanism

@@ -54,7 +54,8 @@ DThrowCatchMotionConditionTBL DThrowCatchMotionInfoTBL DTagCastMotionConditionTB
 RunPathTBL BallPhysicsConstantsTBL HitCameraMovementTBL UserEmblemKindTBL UserSkinKindTBL HLSceneSituationTBL
 HLSceneScoreGapTBL HLSceneRecordTBL HLDefineTBL DefineActionBatterTBL DefineActionPitcherTBL
 DefineActionRunnerTBL PitchingReleaseZoneTBL CorrectionScoreConfirmTBL CorrectionScoreBallanceTBL BatterConstTBL
-OffenseConstTBL RunnerReachMotionTBL RunnerEventMotionTBL Default_Motion_ReplaceTBL)");
+OffenseConstTBL RunnerReachMotionTBL RunnerEventMotionTBL Default_Motion_ReplaceTBL AnimatorStateTBL
+AnimatorTransitionTBL)");
 }
 
 void TableRegister::OnContentsMatchTBLs() { Register("TodaysKeywordTBL KeywordListTBL"); }
