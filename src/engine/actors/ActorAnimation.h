@@ -26,16 +26,14 @@ public:
     static AnimatorEvent& AnimEvent();
 
     Animator* animator() const { return animator_.get(); }
-    ISetter* setter() const { return setter_; }
 
-    void Setting(ISetter* setter);
+    void Setting(ISetter* setter);  // it must last as long as he plays
     bool Refresh(bool force);
     void ResetStateMachine();
     void Reset();  // for the next play
     void ForcePlayAnimation(AniState state, float normalizedTime = 0);
     void Pause();
     void UnPause();
-    void Remove();
     AniParam GetNoPlayedTrigger() const;
 
 private:

@@ -29,7 +29,7 @@ public:
     float CalcAttributeStat(ActorAttributeType type, float ratio) const;
 
 private:
-    float CalcDefenderStat(ActorAttributeType type, float ratio) const;
+    float InPosition(ActorAttributeType type, float rated) const;
 
     std::array<float, size_t(ActorAttributeType::Max)> attributeValue{};
 };

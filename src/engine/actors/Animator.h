@@ -14,7 +14,7 @@ class Actor;
 
 // What a hook remembers while its state lasts.
 struct HookMemory {
-    int stage = 0;
+    bool hasBegun = false, isDone = false;
     int playKey = -1;
     float value = 0;
     Vec3 start{0}, target{0};

@@ -60,6 +60,7 @@ public:
 private:
     void SetParent(SceneObject* holder);
     void Throw(BallType type, Vec3 position, Vec3 direction, float lh, float force, bool airResist);
+    void Aim(Vec3 position, Quat rotation, float lh);
     void Launch(float force, bool isThrow);
 };
 }  // namespace Tavo::Mechanism

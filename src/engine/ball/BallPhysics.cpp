@@ -1,7 +1,7 @@
 #include "engine/ball/BallPhysics.h"
 
 #include "engine/ball/BallTables.h"
-#include "engine/defense/DDefine.h"
+#include "engine/defense/DefenseTables.h"
 #include "engine/field/Utility.h"
 #include "runtime/object/SceneObject.h"
 
@@ -186,7 +186,8 @@ void BallPhysics::CheckZeroImpact(float time) {
         IsImpacted = true;
         ReportCallback(ObjectReportType::BallImpact);
     }
-    if (!IsInfieldFlyJudge && time >= std::min(DDefine::INFIELDFLY_CALL_TIME, first.Max_Height_Time)) {
+    if (IsInfieldFlyJudge) return;
+    if (time >= std::min(AIDefenseConstTBL::GetData(AIDefenseConstantsType::INFIELDFLY_CALL_TIME), first.Max_Height_Time)) {
         IsInfieldFlyJudge = true;
         ReportCallback(ObjectReportType::BallInfieldFlyJudgeTiming);
     }

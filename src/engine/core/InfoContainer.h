@@ -15,6 +15,7 @@ public:
     int inning = 0;
     InningType inningType = InningType::Top;
     int outCount = 0, strikeCount = 0, ballCount = 0;
+    int awayScore = 0, homeScore = 0;
     int formationID = 0;  // of the shift
     int LastBatterOrder = 0;
     E_PLAYER_POSITION LastScoreRunner = ePP_NONE;

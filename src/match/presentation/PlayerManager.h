@@ -50,12 +50,12 @@ private:
     };
 
     void Load();
-    void MakePlayerObjectHash(Team& team);
     SceneObject& GetPlayerObject(const Player& player);
     Engine::Actor* CreateActor(Player& player, E_PLAYER_POSITION role, bool isLeft);
     bool CreatePlayer(Player& player, E_PLAYER_POSITION role, bool isLeft);
 
     GameManager& gameMgr;
     Pool home, away;
+    Engine::Actor* lastBatter = nullptr;
 };
 }  // namespace Match

@@ -21,6 +21,11 @@ HookSettings::HookSettings(std::string_view text, const Cells& cells) : cells(ce
     }
 }
 
+std::string_view HookSettings::NextName(std::string_view& names) {
+    std::string_view name = CutBefore(',', names);
+    return name.substr(name.find_first_not_of(' '));
+}
+
 std::optional<std::string_view> HookSettings::Take(std::string_view name) {
     for (Setting& setting : settings)
         if (setting.name == name) return setting.wasRead = true, setting.value;

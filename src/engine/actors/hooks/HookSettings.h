@@ -27,12 +27,17 @@ public:
     void Read(std::string_view name, E& field) {
         if (auto value = Take(name)) field = E(Member(InfoOf<E>(), *value));
     }
+    template <class... Fields>
+    void ReadAll(std::string_view names, Fields&... fields) {
+        (Read(NextName(names), fields), ...);
+    }
     void RefuseUnread() const;
 
     const std::vector<Setting>& all() const { return settings; }
     float Number(std::string_view text) const;
 
 private:
+    static std::string_view NextName(std::string_view& names);
     std::optional<std::string_view> Take(std::string_view name);
     int Member(const EnumInfo& info, std::string_view name) const;
 
@@ -40,3 +45,6 @@ private:
     std::vector<Setting> settings;
 };
 }  // namespace Tavo::Mechanism
+
+// In a hook's Read: each of these fields is set by the setting of its name.
+#define READ_SETTINGS(...) settings.ReadAll(#__VA_ARGS__, __VA_ARGS__)

@@ -2,6 +2,12 @@
 
 #include <map>
 
+#include "engine/ball/BallManager.h"
+#include "engine/core/Instance.h"
+#include "engine/defense/DDefine.h"
+#include "engine/fielders/DPlayer.h"
+#include "runtime/base/Clock.h"
+
 namespace Tavo::Mechanism {
 namespace {
 auto& HookMakers() {
@@ -9,6 +15,16 @@ auto& HookMakers() {
     return makers;
 }
 }  // namespace
+
+void HookCall::RememberPlay() const {
+    if (dPlayer()) memory.playKey = dPlayer()->playKey;
+}
+
+bool HookCall::IsSamePlayAtEase() const {
+    return dPlayer() && dPlayer()->playKey == memory.playKey && Clock::TimeScale() <= DDefine::Too_Fast_Timescale_Standard;
+}
+
+bool HookCall::HoldsBall() const { return Instance::BALL_MANAGER().catchPlayerTransfrom == model.gameObject; }
 
 bool PlayerStateMachineBase::Register(std::string_view name, std::shared_ptr<PlayerStateMachineBase> (*make)()) {
     return HookMakers().emplace(name, make).second;

@@ -29,6 +29,9 @@ struct HookCall {
     }
     // True in the one step in which the state passes that time.
     bool Passes(float seconds) const { return animator.time() > seconds && animator.time() - delta <= seconds; }
+    void RememberPlay() const;
+    bool IsSamePlayAtEase() const;  // as the one remembered, and the game isn't rushing by
+    bool HoldsBall() const;
     static void Raise(AnimatorEvent::Type event) { ActorAnimation::AnimEvent().OnEvent(event); }
 };
 
