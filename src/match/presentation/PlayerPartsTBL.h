@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/core/EngineTypes.h"
 #include "foundation/tables/Table.h"
 
 struct PlayerPartsData {
@@ -18,4 +19,17 @@ struct PlayerPartsData {
 };
 
 // What a player's model is made of.
-class PlayerPartsTBL : public KeyedTable<PlayerPartsTBL, PlayerPartsData, &PlayerPartsData::TID> {};
+class PlayerPartsTBL : public KeyedTable<PlayerPartsTBL, PlayerPartsData, &PlayerPartsData::TID> {
+public:
+    // Empty when he has none of his own for that role, or one from the other role's folder.
+    static std::string GetSpecialMotionName(int cardTID, Engine::E_PLAYER_POSITION role, bool isLeftHand) {
+        auto parts = GetData(cardTID);
+        if (!parts) return {};
+        auto unless = [](char folder, const std::string& path, const std::string& motion) {
+            return path.find(folder) == std::string::npos ? motion : std::string();
+        };
+        if (role != Engine::ePP_BATTER) return unless('B', parts->specialMotionPath_P, parts->specialMotion_P);
+        return isLeftHand ? unless('P', parts->specialMotionPath_BL, parts->specialMotion_BL)
+                          : unless('P', parts->specialMotionPath_BR, parts->specialMotion_BR);
+    }
+};

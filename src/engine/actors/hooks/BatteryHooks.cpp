@@ -41,6 +41,9 @@ struct PlayerPitcherStateThrow : PlayerStateMachineBase {
         if (call.memory.isDone) return;
         call.FollowRootPosition();
         call.FollowRootRotation();
+        // He strides up to his hand: it marks the point of release all through the delivery.
+        if (auto hand = call.model.throwHand(); hand && !isEnd)
+            hand->SetPosition(hand->Position() - glm::inverse(call.model.GetRotation()) * call.deltaPosition);
         if (DPlayer* pitcher = call.dPlayer(); pitcher && pitcher->MoundCheckException)
             pitcher->MoundCheckYModify = call.model.GetPosition().y;
     }

@@ -2,7 +2,7 @@
 #include "engine/actors/hooks/PlayerStateMachineBase.h"
 #include "engine/core/Instance.h"
 #include "engine/defense/DefenseManager.h"
-#include "engine/defense/throwing/DThrowManager.h"
+#include "engine/defense/throwing/ThrowTypes.h"
 #include "engine/field/FieldShape.h"
 #include "engine/fielders/DPlayer.h"
 
