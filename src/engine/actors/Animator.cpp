@@ -141,6 +141,6 @@ void Animator::Advance() {
     });
     if (!isOver || entry != entries || state.next == AniState()) return;
     constexpr float usualFade = 0.1f;
-    if (auto next = AnimatorStateTBL::Find(state.next)) Enter({next, 0, usualFade});
+    Enter({AnimatorStateTBL::Find(state.next), 0, usualFade});
 }
 }  // namespace Tavo::Mechanism

@@ -44,6 +44,14 @@ void AnimatorStateData::ReadColumns(Cells& cells) {
     }
 }
 
+bool AnimatorStateTBL::Load(TableReader& reader) {
+    if (!KeyedTable::Load(reader)) return false;
+    for (auto& state : GetDatas())
+        if (state.next != Engine::AniState() && !Find(state.next))
+            throw Error(Format("AnimatorState.csv: the state after {0} has no row", state.path));
+    return true;
+}
+
 const AnimatorStateData* AnimatorStateTBL::First(Engine::AnimatorController controller) {
     for (auto& state : GetDatas())
         if (state.controller == controller) return &state;

@@ -33,6 +33,7 @@ class AnimatorStateTBL : public KeyedTable<AnimatorStateTBL, AnimatorStateData, 
 public:
     static const AnimatorStateData* Find(Tavo::Mechanism::AniState state) { return GetData(state.hash).get(); }
     static const AnimatorStateData* First(Tavo::Mechanism::AnimatorController controller);
+    bool Load(TableReader& reader) override;
 };
 
 struct AnimatorTransitionData {

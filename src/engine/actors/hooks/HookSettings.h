@@ -25,7 +25,7 @@ public:
     void Read(std::string_view name, Vec3& field);  // "0/1.6/0.2"
     template <NamedEnum E>
     void Read(std::string_view name, E& field) {
-        if (auto value = Take(name)) field = E(Member(InfoOf<E>(), *value));
+        if (auto value = Take(name)) field = E(Member(::InfoOf<E>(), *value));
     }
     template <class... Fields>
     void ReadAll(std::string_view names, Fields&... fields) {
