@@ -25,7 +25,8 @@ constexpr BodyMarker bodyMarkers[] = {
 SceneObject& CreateBody(std::string name, SceneObject* parent) {
     SceneObject& body = Stage::Create(std::move(name), parent);
     SceneObject& root = Stage::Create(std::string(rootDummyName), &body);
-    for (const BodyMarker& marker : bodyMarkers) Stage::Create(std::string(marker.name), &root).SetPosition(marker.place);
+    for (const BodyMarker& marker : bodyMarkers)
+        Stage::Create(std::string(marker.name), &root).SetPosition(marker.place);
     body.Add<Animator>();
     return body;
 }
@@ -45,7 +46,8 @@ void ActorObject::Setting(Ref<SceneObject> object, bool isLeft) {
 
 void ActorObject::SetPosition(Vec3 position) {
     constexpr float lowest = 0.0001f;
-    if (gameObject && !std::isnan(position.x)) gameObject->SetPosition({position.x, std::max(lowest, position.y), position.z});
+    if (gameObject && !std::isnan(position.x))
+        gameObject->SetPosition({position.x, std::max(lowest, position.y), position.z});
 }
 
 void ActorObject::SetRotation(Quat rotation) {

@@ -5,7 +5,9 @@
 
 namespace Tavo::Mechanism {
 namespace {
-bool IsAnimatorEvent(AnimatorEvent::Type type) { return type >= AnimatorEvent::Type{} && type < AnimatorEvent::Type::Max; }
+bool IsAnimatorEvent(AnimatorEvent::Type type) {
+    return type >= AnimatorEvent::Type{} && type < AnimatorEvent::Type::Max;
+}
 
 void LogEventFailure(std::string_view text, AnimatorEvent::Type type) {
     Log::Error("[Ani.Event] " + Format(text, IsAnimatorEvent(type) ? NameOf(type) : ToText(+type)));

@@ -14,7 +14,7 @@ struct AnimatorStateData {
     std::string path;
     float length = 1;
     bool loops = false;
-    Tavo::Mechanism::AniState next;  // without one he stays as the state ends
+    Tavo::Mechanism::AniState next;        // without one he stays as the state ends
     Tavo::Mechanism::AniParam speed = {};  // a parameter that hurries or slows it
     Vec3 travel{0};                        // in one length
     float turn = 0;
@@ -54,7 +54,9 @@ struct AnimatorTransitionData {
 // What leads from state to state. The first row that fits is taken.
 class AnimatorTransitionTBL : public ListTable<AnimatorTransitionTBL, AnimatorTransitionData> {
 public:
-    static RowList<AnimatorTransitionData> From(const AnimatorStateData& state) { return Inst().byState.Find(state.key()); }
+    static RowList<AnimatorTransitionData> From(const AnimatorStateData& state) {
+        return Inst().byState.Find(state.key());
+    }
     void Destroy() override;
 
 protected:

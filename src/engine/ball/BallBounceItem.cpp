@@ -45,7 +45,8 @@ bool BallBounceItem::AddForce(float force, bool throwBall, int boundIdx) {
 }
 
 bool BallBounceItem::CalcGroundImpactPos() {
-    float time = BallPhysicsUtil::CalcImpactTime(Gravity, Velocity, LHDegree, StartPos.y, BallPhysicsUtil::cfBallImpactY);
+    float time =
+        BallPhysicsUtil::CalcImpactTime(Gravity, Velocity, LHDegree, StartPos.y, BallPhysicsUtil::cfBallImpactY);
     bool isOffTheGround = StartPos.y * 100 >= 3 || LHDegree > 0;
     if (!isOffTheGround || time < 0.000001f) {
         ImpactPos = StartPos;
@@ -172,7 +173,9 @@ float BallBounceItem::Calc_Distance_Time(float distance) const {
     return ImpactTime;
 }
 
-float BallBounceItem::Calc_Impact_Distance() const { return EndTime > StartTime ? CalcAdvance(EndTime - StartTime) : 0; }
+float BallBounceItem::Calc_Impact_Distance() const {
+    return EndTime > StartTime ? CalcAdvance(EndTime - StartTime) : 0;
+}
 
 float BallBounceItem::CalcForceAtTime(float time) const {
     constexpr float moment = 0.01f;

@@ -99,7 +99,8 @@ const Spline& BallManager::BuildSplinePoint_Sample(const BallData& data, float r
     pitchRatio = pitchTiming = 0;
     splineZeroPos = Vec2(end);
     splineBall.Initialize(data.SPMin);
-    for (size_t i = 0; i < data.SPMin.size(); ++i) splineBall.m_OrigPoints[i] = Lerp(data.SPMin[i], data.SPMax[i], ratio);
+    for (size_t i = 0; i < data.SPMin.size(); ++i)
+        splineBall.m_OrigPoints[i] = Lerp(data.SPMin[i], data.SPMax[i], ratio);
     splineBall.m_fRatio = ratio;
     splineBall.m_bApplyRotate = true;
 

@@ -109,7 +109,8 @@ void BallPhysics::Bounce(const BallBounceItem& arc, Carried& ball) {
     constexpr float shareKeptAtWall = 0.65f;
     LiveTime += arc.ImpactTime;
     ball.Leave(arc);
-    ball.force = arc.CalcForceAtTime(arc.ImpactTime) * (arc.IsFenceCollision ? shareKeptAtWall : ShareKeptOnGround(arc));
+    ball.force =
+        arc.CalcForceAtTime(arc.ImpactTime) * (arc.IsFenceCollision ? shareKeptAtWall : ShareKeptOnGround(arc));
     if (!arc.IsFenceCollision) return;
     ball.MeetWall();
     FenceImpactTime = LiveTime;
@@ -187,7 +188,8 @@ void BallPhysics::CheckZeroImpact(float time) {
         ReportCallback(ObjectReportType::BallImpact);
     }
     if (IsInfieldFlyJudge) return;
-    if (time >= std::min(AIDefenseConstTBL::GetData(AIDefenseConstantsType::INFIELDFLY_CALL_TIME), first.Max_Height_Time)) {
+    if (time >=
+        std::min(AIDefenseConstTBL::GetData(AIDefenseConstantsType::INFIELDFLY_CALL_TIME), first.Max_Height_Time)) {
         IsInfieldFlyJudge = true;
         ReportCallback(ObjectReportType::BallInfieldFlyJudgeTiming);
     }
@@ -199,7 +201,8 @@ bool BallPhysics::CheckHomeRun(float time) {
         return (arc.Is_Over_HomeRunChecker && arc.GetOverFenceTime() < time) || (arc.IsOutFence && arc.EndTime < time);
     };
     const BallBounceItem& first = BallBounce_Array[0];
-    bool isDead = first.Is_Over_HomeRunChecker ? time >= first.EndTime : FirstArc(BallBounce_Array, hasLeft).has_value();
+    bool isDead =
+        first.Is_Over_HomeRunChecker ? time >= first.EndTime : FirstArc(BallBounce_Array, hasLeft).has_value();
     if (!isDead) return false;
     IsReportHomerun = true;
     ReportCallback(ObjectReportType::BallDead);
@@ -262,7 +265,8 @@ float BallPhysics::CalcAttenValue(float lhDegree, float materialValue, bool fenc
     float toSurface = fence ? 90 - std::abs(lhDegree) : std::abs(lhDegree);
     if (IsAIRResist || toSurface >= 90) return materialValue;
     if (toSurface >= 0 && toSurface < 15) return materialValue * Lerp(cfBoundAtten1, cfBoundAtten2, lhDegree / 15);
-    if (toSurface >= 15 && toSurface < 30) return materialValue * Lerp(cfBoundAtten2, cfBoundAtten3, (lhDegree - 15) / 15);
+    if (toSurface >= 15 && toSurface < 30)
+        return materialValue * Lerp(cfBoundAtten2, cfBoundAtten3, (lhDegree - 15) / 15);
     return materialValue * Lerp(cfBoundAtten3, cfBoundAtten4, (lhDegree - 30) / 60);
 }
 }  // namespace Tavo::Mechanism

@@ -98,8 +98,8 @@ Vec3 GetMeetPos(Vec3 batStart, Vec3 batEnd, Vec3 ball) {
 
 FenceImpact GetFenceImpactDistance(Vec3 start, float LR) {
     constexpr float beyondAnyFence = 300;
-    auto wall = Stadium::Raycast(start, start + AngleToXZNormal(LR) * beyondAnyFence,
-                                 MakeLayer(GameObjectLayer::VisCollision));
+    auto wall =
+        Stadium::Raycast(start, start + AngleToXZNormal(LR) * beyondAnyFence, MakeLayer(GameObjectLayer::VisCollision));
     return wall ? FenceImpact{FlatDistance(start, wall->point), Flat(wall->point)} : FenceImpact{};
 }
 }  // namespace Tavo::Mechanism::CalculateUtility

@@ -13,7 +13,7 @@ struct FieldShape {
     static constexpr Vec3 rubber{0, moundHeight, 18.44f};
     static constexpr float wallHeight = 3, wallTop = wallHeight + 0.3f;  // without and with the line on top
     static constexpr float wallStep = 3;                                 // degrees that one straight piece spans
-    static constexpr float foulPole = 45;  // degrees
+    static constexpr float foulPole = 45;                                // degrees
 
     // From home plate to the wall; the angle in degrees, 0 to centre field, 45 along the right line, 180 behind home.
     float ToWall(float angle) const;

@@ -57,8 +57,8 @@ bool Utility::IsWorkOff(bool addScoringRunners) {
 
 bool Utility::IsEnableTurnEnd(bool forceCheckDefense) {
     const InfoContainer& info = Instance::INFO_CONTAINER();
-    bool isBallDead =
-        info.isHitByPitch || info.hitResult == HitResult::Foul || info.hitResult == HitResult::BuntOut || HasLeftThePark();
+    bool isBallDead = info.isHitByPitch || info.hitResult == HitResult::Foul || info.hitResult == HitResult::BuntOut ||
+                      HasLeftThePark();
     if (info.outCount > 2 || isBallDead) return true;
     if (!AIFunc::IsRunnerTurnEnd()) return false;
     const DefenseManager& defense = Instance::DEFENSE_MANAGER();

@@ -131,7 +131,9 @@ struct PlayerDefenderBodyCalibrate : PlayerStateMachineBase {
     float CalibrationAngle = 0, StartTime = 0, EndTime = 1;
     bool PosChange = false, setIdle = true;
 
-    void Read(HookSettings& settings) override { READ_SETTINGS(CalibrationAngle, StartTime, EndTime, PosChange, setIdle); }
+    void Read(HookSettings& settings) override {
+        READ_SETTINGS(CalibrationAngle, StartTime, EndTime, PosChange, setIdle);
+    }
     void OnUpdate(HookCall& call) const override {
         if (PosChange) call.GroundStep();
         if (setIdle && call.dPlayer() && call.Passes(call.animator.length()))

@@ -43,7 +43,8 @@ struct DropsHeadgear : LosesHeadgear {
 
     void Read(HookSettings& settings) override { READ_SETTINGS(DropPos, MomentumZ, Delay); }
     void OnEnter(HookCall& call) const override {
-        call.memory.hasBegun = call.actor.actorGraphic && !call.actor.HelmetDrop && Chance::look().Chance(percent / 100);
+        call.memory.hasBegun =
+            call.actor.actorGraphic && !call.actor.HelmetDrop && Chance::look().Chance(percent / 100);
     }
     void OnUpdate(HookCall& call) const override {
         if (call.memory.hasBegun && call.actor.actorGraphic && call.Passes(Delay)) {
@@ -55,7 +56,8 @@ struct DropsHeadgear : LosesHeadgear {
 };
 
 struct DropCatcherHelm : DropsHeadgear {
-    DropCatcherHelm() : DropsHeadgear(&ActorGraphic::ActiveCatcherHelmet, DDefine::Motion_Catcher_Helmet_Drop_Percent) {}
+    DropCatcherHelm()
+        : DropsHeadgear(&ActorGraphic::ActiveCatcherHelmet, DDefine::Motion_Catcher_Helmet_Drop_Percent) {}
 
     void OnUpdate(HookCall& call) const override {
         call.FollowRootPosition();

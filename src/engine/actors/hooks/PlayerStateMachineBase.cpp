@@ -21,7 +21,8 @@ void HookCall::RememberPlay() const {
 }
 
 bool HookCall::IsSamePlayAtEase() const {
-    return dPlayer() && dPlayer()->playKey == memory.playKey && Clock::TimeScale() <= DDefine::Too_Fast_Timescale_Standard;
+    return dPlayer() && dPlayer()->playKey == memory.playKey &&
+           Clock::TimeScale() <= DDefine::Too_Fast_Timescale_Standard;
 }
 
 bool HookCall::HoldsBall() const { return Instance::BALL_MANAGER().catchPlayerTransfrom == model.gameObject; }

@@ -54,6 +54,6 @@ public:
 }  // namespace Tavo::Mechanism
 
 // Lets AnimatorState.csv name a hook.
-#define HOOK(Name)                                                            \
+#define HOOK(Name)                                                              \
     [[maybe_unused]] const bool known##Name = PlayerStateMachineBase::Register( \
         #Name, []() -> std::shared_ptr<PlayerStateMachineBase> { return std::make_shared<Name>(); });

@@ -44,7 +44,9 @@ HOOK(PlayerRunnerStateLeadWait)
 struct PlayerRunnerStateLeadReturn : PlayerStateMachineBase {
     float moveTime = -1, moveEndTime = -1, distAdjust = 0, moveEndTime_MinimumDist = -1;
 
-    void Read(HookSettings& settings) override { READ_SETTINGS(moveTime, moveEndTime, distAdjust, moveEndTime_MinimumDist); }
+    void Read(HookSettings& settings) override {
+        READ_SETTINGS(moveTime, moveEndTime, distAdjust, moveEndTime_MinimumDist);
+    }
     void OnUpdate(HookCall& call) const override {
         float time = call.animator.time();
         if (time <= moveTime || call.memory.isDone) return call.FollowRootPosition();
@@ -95,9 +97,9 @@ HOOK(RunnerHalfWaySetLook)
 
 // The end of a run. Who is out or home then leaves the field.
 struct PlayerRunnerRunEnd : PlayerStateMachineBase {
-    bool calibrate = false;     // carries him to the base from where his path ends, just when his plan says
-    float settleTime = 0.3f;    // how long that takes if the plan has him there already
-    bool runsThrough = false;   // the state ends at the base, and the next one goes on from there
+    bool calibrate = false;    // carries him to the base from where his path ends, just when his plan says
+    float settleTime = 0.3f;   // how long that takes if the plan has him there already
+    bool runsThrough = false;  // the state ends at the base, and the next one goes on from there
     bool isOutState = false;
 
     void Read(HookSettings& settings) override { READ_SETTINGS(calibrate, settleTime, runsThrough, isOutState); }
@@ -108,7 +110,8 @@ struct PlayerRunnerRunEnd : PlayerStateMachineBase {
         if (call.memory.isDone || runner->MoveEndTime() > now) return;
 
         bool isOnHisWay = !runner->isBaseReach() || runner->currState() == RunnerState::Hold;
-        float rest = isOnHisWay && runner->curState() ? runner->curState()->exitTime - now : settleTime - call.animator.time();
+        float rest =
+            isOnHisWay && runner->curState() ? runner->curState()->exitTime - now : settleTime - call.animator.time();
         Vec3 base = Utility::GetBasePos(runner->targetBase);
         if (!runsThrough && FlatDistance(call.model.GetPosition(), base) > 1) call.model.LookAt(base);
         call.model.SetPosition(Lerp(call.model.GetPosition(), base, call.delta / (std::max(rest, 0.0f) + call.delta)));
