@@ -150,13 +150,13 @@ bool Utility::IsRegulation(const IRecord& record, int teamGames) {
 }
 
 Shared<IRecord> Utility::GetRecord(const Match::Player& player) {
-    if (player.isPitcher) return player.sPitcherRec;
-    return player.sBatterRec;
+    if (player.isPitcher()) return player.sPitcherRec();
+    return player.sBatterRec();
 }
 
 Shared<IRecord> Utility::GetRecord(bool isBatter) {
-    if (isBatter) return Match::Instance::attackTeam->curBatter->sBatterRec;
-    return Match::Instance::defenseTeam->pitcher->sPitcherRec;
+    if (isBatter) return Match::Instance::attackTeam().curBatter()->sBatterRec();
+    return Match::Instance::defenseTeam().pitcher()->sPitcherRec();
 }
 
 std::string Utility::GetSituationName(Match::GameSituationType type) {

@@ -1,11 +1,43 @@
 #include "match/data/DataLoader.h"
 
-#include "cards/PlayerFactory.h"
 #include "cards/TeamFactory.h"
+#include "cards/tables/TeamListTBL.h"
+#include "match/presentation/UniformListTBL.h"
 
 namespace Match {
 namespace {
-xPlayerData MakePlayerData(const PlayerBase& card) {
+void Dress(TeamInfo& team, const xTeamLoadData& form) {
+    auto uniform = UniformListTBL::GetData(form.teamUniformTID);
+    if (!uniform) uniform = UniformListTBL::GetData(TeamListTBL::GetData(form.teamTID)->teamUniform);
+    team.awayUniformTID = form.awayUniformTID > 0 ? form.awayUniformTID : uniform ? uniform->awayTID : 0;
+    team.homeUniformTID = form.homeUniformTID > 0 ? form.homeUniformTID : uniform ? uniform->homeTID : 0;
+}
+
+bool ApplyTeamData(DataManager& dataMgr, const xTeamLoadData& form, FieldType fieldType) {
+    auto team = TeamFactory::NewTeam({form.userID, fieldType, form.teamTID, form.emblemTID, form.teamUniformTID,
+                                      form.teamName, form.starter, form.isUserTeam});
+    if (!team) return false;
+    Dress(*team, form);
+    team->countryCode = form.countryCode;
+    team->teamDeckDatas = form.teamDecks;
+    for (auto& player : form.players) team->players.push_back(player.BuildPlayer());
+    if (!team->startPitcher()) return false;
+    dataMgr.teamMgr.AddTeam(team);
+    return true;
+}
+
+std::vector<RecentRecordData> LatestFirst(std::vector<xTeamRecentRecord> games) {
+    std::ranges::stable_sort(games, std::greater(), &xTeamRecentRecord::date);
+    return {games.begin(), games.end()};
+}
+}  // namespace
+
+DataLoader::DataLoader() {
+    Reset();
+    weatherTID = timeTID = 0;  // the mode's to choose
+}
+
+xPlayerData DataLoader::MakePlayerData(PlayerBase& card) {
     xPlayerData player;
     player.uniqueID = card.cardUID;
     player.cardTID = card.cardTID();
@@ -16,46 +48,27 @@ xPlayerData MakePlayerData(const PlayerBase& card) {
     player.batter_idx = card.batterIndex;
     player.pitcher_pos = +card.pitcherPosition;
     player.pitcher_idx = card.pitcherIndex;
+    if (auto training = card.myClubTrainingStatus())
+        player.SetAddStat(+MyClub::PlayerStatus::Training, training->detailStats);
     return player;
 }
 
-Shared<PlayerBase> BuildPlayer(const xPlayerData& player) {
-    auto card = PlayerFactory::BuildNewCard(player.cardTID);
-    if (!card) return {};
-    if (player.uniqueID > 0) card->cardUID = player.uniqueID;
-    card->useStamina = player.useStamina;
-    card->fatigue = player.fatigue;
-    card->SetCondition(ConditionState(player.condition));
-    card->batterPosition = PlayerPosition(player.batter_pos);
-    card->batterIndex = player.batter_idx;
-    card->pitcherPosition = PlayerPosition(player.pitcher_pos);
-    card->pitcherIndex = player.pitcher_idx;
-    return card;
-}
-
-bool ApplyTeamData(DataManager& dataMgr, const xTeamLoadData& form, FieldType fieldType) {
-    auto team = TeamFactory::NewTeam({form.userID, fieldType, form.teamTID, form.emblemTID, form.teamUniformTID,
-                                      form.teamName, form.starter, form.isUserTeam});
-    if (!team) return false;
-    for (auto& player : form.players) team->players.push_back(BuildPlayer(player));
-    if (std::ranges::none_of(team->players, [&](auto& card) { return card && card->pitcherIndex == team->starter; }))
-        return false;
-    dataMgr.teamMgr.AddTeam(team);
-    return true;
-}
-}  // namespace
-
 xTeamLoadData DataLoader::MakeTeamLoadData(const TeamInfo& team) {
-    xTeamLoadData form{team.userCode, team.userEmblemTID,  team.teamTID, team.teamName,
-                       team.myTeam,   team.teamUniformTID, team.starter};
+    xTeamLoadData form{team.userCode, team.userEmblemTID,  team.teamTID,        team.teamName,
+                       team.myTeam,   team.teamUniformTID, team.awayUniformTID, team.homeUniformTID,
+                       team.starter,  team.countryCode,    team.teamDeckDatas};
     for (auto& card : team.players)
         if (card) form.players.push_back(MakePlayerData(*card));
     return form;
 }
 
 bool DataLoader::ApplyMatchData(DataManager& dataMgr) const {
+    dataMgr.Initialize();
+    const int round = dataMgr.setInfo.roundNo;
     dataMgr.setInfo = *this;
-    dataMgr.teamMgr = {};
+    dataMgr.setInfo.roundNo = round;
+    dataMgr.awayTeamRecentRecords = LatestFirst(awayRecord);
+    dataMgr.homeTeamRecentRecords = LatestFirst(homeRecord);
     bool hasAway = ApplyTeamData(dataMgr, awayTeamData, FieldType::Away);
     return ApplyTeamData(dataMgr, homeTeamData, FieldType::Home) && hasAway;
 }

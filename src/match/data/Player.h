@@ -5,6 +5,7 @@
 #include "cards/PlayerBase.h"
 #include "engine/core/EngineTypes.h"
 #include "match/data/LineupData.h"
+#include "match/data/TurnRecords.h"
 #include "match/records/BatterRecord.h"
 #include "match/records/PitcherRecord.h"
 
@@ -75,7 +76,7 @@ public:
     void CalcStaminaByBall() { CalcStamina(1); }
 
     // What shows on him, where he is drawn
-    void ActiveErrorMark(int type);
+    void ActiveErrorMark(CarelessPitchType type);
     void ActivePitchPowerEffect(bool isOn);
     void ActiveHitPowerEffect(bool isOn);
 

@@ -27,7 +27,8 @@ bool BuildTutorialTeam(DataManager& dataMgr, FieldType side, int teamTID, int un
 bool Describe(DataManager& dataMgr) {
     if (!BuildTutorialTeam(dataMgr, FieldType::Home, 201903, 3)) return false;
     if (!BuildTutorialTeam(dataMgr, FieldType::Away, 201908, 8)) return false;
-    DataLoader loader{dataMgr.setInfo};
+    DataLoader loader;
+    loader.gameLevel = dataMgr.setInfo.gameLevel;
     loader.startInning = 1;
     loader.endInning = 9;
     loader.stadiumTID = 200001;
@@ -35,7 +36,7 @@ bool Describe(DataManager& dataMgr) {
     loader.isWithDH = true;
     loader.homeTeamData = DataLoader::MakeTeamLoadData(*dataMgr.teamMgr.GetTeam(FieldType::Home));
     loader.awayTeamData = DataLoader::MakeTeamLoadData(*dataMgr.teamMgr.GetTeam(FieldType::Away));
-    dataMgr.ApplyGameLoader({});
+    dataMgr.ApplyGameLoader(MakeShared<GameLoader>());
     return loader.ApplyMatchData(dataMgr);
 }
 }  // namespace

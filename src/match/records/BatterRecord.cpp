@@ -30,3 +30,17 @@ float BatterRecord::SLG() const {
 float BatterRecord::OPS() const { return RecordCalc::OPS(OBP(), SLG()); }
 
 int BatterRecord::BSD() const { return RecordCalc::BSD(GetRecord(Type::Balls), GetRecord(Type::BallD)); }
+
+int BatterRecord::GetRecordDecimal1000Magnification(UnitEnum::PlayerRecord kind) const {
+    using enum UnitEnum::PlayerRecord;
+    if (kind >= B_Bat && kind <= B_StealSuccess) return GetRecord(Type(+kind - +B_Game));
+    switch (kind) {
+        case B_HIT: return HIT();
+        case B_AVG: return int(AVG() * 100);
+        case B_OBP: return int(OBP() * 1000);
+        case B_SLG: return int(SLG() * 1000);
+        case B_OPS: return int(OPS() * 1000);
+        case B_Error: return GetRecord(Type::BError);
+        default: return GetRecord(Type::Game);
+    }
+}

@@ -14,7 +14,7 @@ public:
     RecordType recordType() const override { return RecordType::Batter; }
     void Reset();                           // the card and its position stay
     void SetRecord(Type type, int value) {  // nothing sets a batter back to 0
-        if (value > 0) record[size_t(type)] = value;
+        if (value > 0 && size_t(type) < size_t(Type::RecordMax)) record[size_t(type)] = value;
     }
     // What decides whether neighbours in a ranking share their rank. Rates are cut off: AVG at hundredths.
     int GetRecordDecimal1000Magnification(UnitEnum::PlayerRecord kind) const;

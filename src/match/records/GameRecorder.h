@@ -59,6 +59,7 @@ private:
 
     static inline GameRecorder* running = nullptr;
     GameManager& gameMgr;
+    bool isStarted = false;
     PitcherDecisionRules::Decisions decisions;
     PitcherDecisionRules::Game game;
 };

@@ -23,3 +23,15 @@ float PitcherRecord::BBp9() const { return RecordCalc::BBp9(GetRecord(Type::Ball
 float PitcherRecord::BBpK() const { return RecordCalc::BBpK(GetRecord(Type::Balls), GetRecord(Type::PStrikeOut)); }
 
 int PitcherRecord::BSD() const { return RecordCalc::BSD(GetRecord(Type::Balls), GetRecord(Type::BallD)); }
+
+int PitcherRecord::GetRecord(UnitEnum::PlayerRecord kind) const {
+    using enum UnitEnum::PlayerRecord;
+    if (kind >= P_Outs && kind <= P_SHO && kind != P_PRuns) return GetRecord(Type(+kind - +P_Game));
+    switch (kind) {
+        case P_ERA: return GetRecord(Type::ER);
+        case P_WHIP: return int(WHIP() * 1000);
+        case P_Hold: return GetRecord(Type::Hold);
+        case B_Error: return GetRecord(Type::PError);
+        default: return GetRecord(Type::Game);
+    }
+}

@@ -16,7 +16,7 @@ public:
     RecordType recordType() const override { return RecordType::Pitcher; }
     void Reset() { record = {}; }  // everything else stays
     void SetRecord(Type type, int value) {
-        if (value >= 0) record[size_t(type)] = value;
+        if (value >= 0 && size_t(type) < record.size()) record[size_t(type)] = value;
     }
     using CountedRecord::GetRecord;
     // What decides whether neighbours in a ranking share their rank: earned runs for ERA, thousandths for WHIP.

@@ -31,6 +31,9 @@ public:
 
     RecordType recordType() const override { return RecordType::Streak; }
     void Reset() { record = {}; }
+    void SetRecord(Type type, Value value) {
+        if (size_t(type) < record.size()) record[size_t(type)] = value;
+    }
     // With isLastValue, the copy's best streaks are those that are going on.
     void CopyTo(StreakRecord& target, bool isLastValue) const {
         target = *this;

@@ -23,6 +23,8 @@ public:
     SimulationTurnResult Step();        // one turn, or the change of sides, or the end
     void GameFinish();
 
+    static void InitActor(Player& player, E_PLAYER_POSITION role);  // he takes that role, without a body
+
     const SimulatorType simulatorType;
     SimulatedTurn turn;  // the latest
 
@@ -39,13 +41,10 @@ protected:
 private:
     bool isHighlight() const { return simulatorType == SimulatorType::Highlight; }
     void CalcPlayerChange();
-    bool ChangePitcher();
-    bool ChangeBatter();
     bool ChangeRunner();
     bool ChangeDefenders();
     void ResetTurn();
     void Recording();
-    void RecoredRuns(int runs);
     int CalcPitchCount(GameSituationType type);
     void SendRunners();
     SimulationTurnResult CalcAITurnEnd();

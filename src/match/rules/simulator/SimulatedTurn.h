@@ -8,25 +8,34 @@ namespace Match {
 class Player;
 class Team;
 
+// Hits stand in a row by their runs; home runs by those who score, the batter among them.
+ENUM(SimulationResult, _NONE, _BALLS, _BALLS_1POINT, _STRIKE_OUT, _HIT, _HIT_1POINT, _HIT_2POINT, _HIT_2BASE,
+     _HIT_2BASE_1POINT, _HIT_2BASE_2POINT, _HIT_2BASE_3POINT, _HIT_3BASE, _HIT_3BASE_1POINT, _HIT_3BASE_2POINT,
+     _HIT_3BASE_3POINT, _OUTFIELD_F_OUT, _OUTFIELD_F_OUT_2BASE_2_3BASE_OUT, _OUTFIELD_F_OUT_2BASE_2_3BASE,
+     _OUTFIELD_F_OUT_3BASE_2_HOME_OUT, _OUTFIELD_F_OUT_3BASE_2_HOME_1POINT, _INFIELD_B_OUT = 21, _INFIELD_B_2OUT,
+     _INFIELD_B_OUT_3BASE_2_HOME_1POINT = 24, _INFIELD_B_2OUT_3BASE_2_HOME_1POINT = 26, _STEAL_12BASE = 29,
+     _STEAL_12BASE_FAIL, _STEAL_23BASE, _STEAL_23BASE_FAIL, _STEAL_3HBASE, _STEAL_3HBASE_FAIL, _HOMERUN_1RUNNER,
+     _HOMERUN_2RUNNER, _HOMERUN_3RUNNER, _HOMERUN_4RUNNER)
+
 // What the ratings and chance made of one turn.
 struct SimulatedTurn {
-    // The batter, or the runner who began the turn on that base.
     struct Runner {
         Player* player = nullptr;
         MBaseType target = MBaseType::None;  // None where he stays
         bool isOut = false;
     };
-    using Runners = std::array<Player*, 3>;  // on first, second and third
+    using Offense = std::array<Player*, 4>;  // the batter, and who is on first, second and third
 
     // A steal, if anybody tries one; else the batter's whole plate appearance.
-    static SimulatedTurn Decide(const Team& attack, const Team& defense, const Runners& onBase, int outCount);
+    static SimulatedTurn Decide(const Offense& offense, const Team& defense, int outCount);
     static int DrawErrors(const Team& team);  // of a whole game
 
-    bool isSteal() const { return situation == GameSituationType::SB || situation == GameSituationType::CS; }
+    GameSituationType situation() const;  // BB SO HIT HIT_2B HIT_3B HR AO SF GO GDP, SB or CS
+    int GetScore() const;
+    bool isSteal() const;
+    Player* player() const;  // the batter, or he who steals
 
-    GameSituationType situation = GameSituationType::Max;  // BB SO HIT HIT_2B HIT_3B HR AO SF GO GDP, SB or CS
-    Player* player = nullptr;                              // the batter, or he who steals
-    int runs = 0;
-    std::array<Runner, 4> runners;
+    SimulationResult simResult = SimulationResult::_NONE;
+    std::array<Runner, 4> runners;  // as in Offense, when the turn began
 };
 }  // namespace Match

@@ -1,0 +1,133 @@
+#include "match/data/Player.h"
+
+#include "cards/tables/PlayerDefinePositionGradeTBL.h"
+#include "engine/actors/Actor.h"
+#include "engine/actors/ActorGraphic.h"
+#include "engine/core/Instance.h"
+#include "match/data/GameGlobal.h"
+#include "match/presentation/PlayerObject.h"
+#include "match/records/PlayerRecorder.h"
+#include "match/rules/DefaultPitcherTBL.h"
+#include "match/rules/PlayerAttribute.h"
+#include "match/rules/PlayerTendency.h"
+
+namespace Match {
+namespace {
+// Of the rows that go by a pitcher's grade at his own position: S, A, B, C and the rest.
+float ByPitcherGrade(DefaultPitcherData rowOfS, const PlayerBase& card) {
+    constexpr std::string_view grades[] = {"S", "A", "B", "C"};
+    auto grade = PlayerDefinePositionGradeTBL::GetData(card.GetPositionStat(card.mainPosition()));
+    auto found = grade ? std::ranges::find(grades, grade->gradeName) : std::end(grades);
+    return DefaultPitcherTBL::GetData(DefaultPitcherData(+rowOfS + (found - grades)));
+}
+}  // namespace
+
+Player::Player(Shared<PlayerBase> card)
+    : playerBase(std::move(card)),
+      lineupData(*playerBase),
+      useStamina(playerBase->useStamina),
+      fatigue(playerBase->fatigue) {
+    playerBase->playerStatus.Add(PlayerBase::Status::AddInGame, true, false);
+    tendency = std::make_unique<PlayerTendency>(*this);
+    playerAttribute = std::make_unique<PlayerAttribute>(*this);
+}
+
+Player::~Player() = default;
+
+bool Player::Initialize(Engine::Actor* newActor, bool isLeft) {
+    if (!newActor) return false;
+    actor = newActor;
+    isLeftHand = isLeft;
+    // Without a body he neither runs nor throws, and his actor needs no abilities.
+    playerAttribute->actorAttrib = actor->model ? &actor->actorAttrib : nullptr;
+    playerAttribute->RefreshAttributes();
+    if (!pitchUseRate) pitchUseRate = std::make_unique<PlayerPitchUseRate>(*this);
+    if (actor->model && !playerObject) playerObject = MakeShared<PlayerObject>(PlayerObject{uniformTID});
+    return true;
+}
+
+void Player::LateUpdate() {
+    if (actor && actor->actorGraphic && !actor->isDefender()) actor->actorGraphic->RepositionFootStep(false);
+}
+
+bool Player::IsSwitchBatter() const {
+    return playerBase->playerHand() == PlayerHand::RTBH || playerBase->playerHand() == PlayerHand::LTBH;
+}
+
+int Player::gameOverall() const {
+    const CardStatus& status = playerBase->playerStatus;
+    return isLineupPitcher() ? status.GetPitcherOverall(status.overallFlag)
+                             : status.GetBatterOverall(status.overallFlag);
+}
+
+E_PLAYER_POSITION Player::actorPosition() const { return actor ? actor->playerRole : ePP_NONE; }
+
+void Player::SetActorPosition(E_PLAYER_POSITION role) {
+    if (actor) actor->playerRole = role;
+}
+
+bool Player::isActorSetupDone() const { return actor && (actor->aiRunner || actor->dPlayer); }
+
+void Player::SetupActorBatter() {
+    if (isBatter() && actor->aiRunner) Engine::Instance::SetRunner(actor->aiRunner.get());
+}
+
+Vec3 Player::GetPitchHandPos() const {
+    constexpr Vec3 overTheRubber{0, 1.7f, 18.44f};
+    auto hand = actor && actor->model ? actor->model->throwHand() : Ref<SceneObject>();
+    return hand ? hand->Position() : overTheRubber;
+}
+
+BatterRecord* Player::batterRec() const { return recorder ? recorder->batterRecord.get() : nullptr; }
+PitcherRecord* Player::pitcherRec() const { return recorder ? recorder->pitcherRecord.get() : nullptr; }
+Shared<IRecord> Player::sBatterRec() const { return recorder ? recorder->sBatterRecord : nullptr; }
+Shared<IRecord> Player::sPitcherRec() const { return recorder ? recorder->sPitcherRecord : nullptr; }
+TotalRecord* Player::totalRec() const { return recorder ? &recorder->totalRecord : nullptr; }
+bool Player::isChangable() const { return recorder && recorder->isChangable; }
+
+void Player::ExecuteTendency() {
+    tendency->Reset();
+    tendency->Execute();
+}
+
+void Player::SetPitchCount(int count) {
+    if (std::exchange(pitchCount, count) != count && recorder) pitcherRec()->pitchCount = count;
+}
+
+void Player::IncPitchCount(int count, int pitchTID) {
+    if (!count) return;
+    if (pitchTID > 0 && pitchUseRate) pitchUseRate->AddPitchCount(playerBase->GetPitchType(pitchTID));
+    SetPitchCount(pitchCount + count);
+}
+
+// He first spends what bonuses add to his limit, then the stamina he was born with; after that he tires.
+void Player::CalcStamina(int pitches) {
+    using enum DefaultPitcherData;
+    constexpr auto pitchLimit = PlayerDetailStat::P_PitchLimit;
+    const float limit = float(GameGlobal::LimitStat(playerBase->baseStatus()->Get(pitchLimit)));
+    const float bonus = float(playerBase->GetStat(pitchLimit)) - limit;
+    const float decrease = ByPitcherGrade(PitchingDecreaseStamina_88, *playerBase);
+    const float tiring = ByPitcherGrade(PitchingFatigueOwn_88, *playerBase);
+    const float fatigueLimit = std::trunc(DefaultPitcherTBL::GetData(PitchingFatigueLimit));
+    for (int i = 0; i < pitches; ++i) {
+        useStaminaInGame += decrease;
+        if (useStaminaInGame + useStamina <= bonus) continue;
+        if (useStamina != limit)
+            useStamina = std::min(useStamina + decrease, limit);
+        else
+            fatigue = std::min(fatigue + tiring, fatigueLimit);
+    }
+}
+
+void Player::ActiveErrorMark(CarelessPitchType type) {
+    if (playerObject) playerObject->errorMark = type;
+}
+
+void Player::ActivePitchPowerEffect(bool isOn) {
+    if (playerObject) playerObject->isPitchPowerEffect = isOn;
+}
+
+void Player::ActiveHitPowerEffect(bool isOn) {
+    if (playerObject) playerObject->isHitPowerEffect = isOn;
+}
+}  // namespace Match

@@ -1,0 +1,294 @@
+#include "match/rules/simulator/MatchSimulator.h"
+
+#include "engine/actors/Actor.h"
+#include "engine/core/Chance.h"
+#include "engine/core/EventManager.h"
+#include "engine/offense/RunnerAI.h"
+#include "match/data/DataManager.h"
+#include "match/data/GameEndRules.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/presentation/PlayerManager.h"
+#include "match/records/GameRecorder.h"
+#include "match/rules/MatchUtility.h"
+#include "match/rules/PlayerAttribute.h"
+#include "match/rules/change/ChangeAI.h"
+#include "match/rules/simulator/SimulatorTables.h"
+#include "runtime/base/Format.h"
+#include "runtime/base/Log.h"
+
+namespace Match {
+namespace {
+constexpr int maxSimulatedSteps = 1000;
+
+void CheckSimulatorTables() {
+    using enum AISimulationDataType;
+    if (AISimulationDataTBL::count() <= size_t(APM_ERROR_COUNT_MAX))
+        throw Error(Format("AutoPlayManager.csv has {0} of its {1} rates", AISimulationDataTBL::count(), +_MAX));
+    if (AISimulationDataTBL::GetData(APM_DEFAULT_VALUE_MIN) == AISimulationDataTBL::GetData(APM_DEFAULT_VALUE_MAX))
+        throw Error("AutoPlayManager.csv: APM_DEFAULT_VALUE_MIN and APM_DEFAULT_VALUE_MAX must differ");
+    if (HighlightDefineTBL::GetData(HighlightDefineType::ConversionConstant) == 0)
+        throw Error("HighlightDefine.csv is missing or short, or its ConversionConstant is 0");
+}
+
+bool Replace(Team& team, const ChangeAI::Substitution& change) {
+    return change && team.ChangePlayer(change.out->cardTID(), change.in->cardTID());
+}
+
+bool ReplaceAndTell(Team& team, const ChangeAI::Substitution& change) {
+    if (!Replace(team, change)) return false;
+    GameRecorder::OnSituation(GameSituationType::CHANGE_OUT, change.out);
+    GameRecorder::OnSituation(GameSituationType::CHANGE_IN, change.in);
+    return true;
+}
+
+void RecordAtBat(GameSituationType type, Player* batter) {
+    using enum GameSituationType;
+    switch (type) {
+        case BB: return GameRecorder::OnBaseOnBalls(batter);
+        case SO: return GameRecorder::OnStrikeOut(batter);
+        case HIT: return GameRecorder::OnSingleHit(batter);
+        case HIT_2B: return GameRecorder::OnDoubleHit(batter);
+        case HIT_3B: return GameRecorder::OnTripleHit(batter);
+        case HR: return GameRecorder::OnHomeRun(batter);
+        case SF: return GameRecorder::OnSacrificeHit(batter);
+        default: return GameRecorder::OnHitOut(batter);
+    }
+}
+}  // namespace
+
+MatchSimulator::MatchSimulator(GameManager& gameMgr, SimulatorType simulatorType)
+    : simulatorType(simulatorType), gameMgr(gameMgr) {
+    CheckSimulatorTables();
+}
+
+bool MatchSimulator::Play() {
+    GameStart();
+    for (int i = 0; i < maxSimulatedSteps; ++i) {
+        if (Step() != SimulationTurnResult::_GAME_END) continue;
+        GameFinish();
+        return true;
+    }
+    Log::Error(Format("the statistical game of seed {0} isn't over after {1} turns: see AutoPlayManager.csv",
+                      Chance::seed(), maxSimulatedSteps));
+    return false;
+}
+
+void MatchSimulator::GameStart() {
+    InitDefender();
+    GameRecorder::OnGameStart();
+}
+
+void MatchSimulator::GameFinish() {
+    GameRecorder::OnGameEnd();
+    Instance::dataMgr->gameResult.GatherBy(gameMgr);
+    Instance::dataMgr->UpdateInGameMission(gameMgr, true);
+}
+
+SimulationTurnResult MatchSimulator::GameUpdate() {
+    inningScore = gameMgr.gameInfo->inningScore();
+    auto result = SimulationTurnResult::_NONE;
+    for (int i = 0; i < maxSimulatedSteps && result < SimulationTurnResult::_INNING_CHANGE; ++i) result = Step();
+    return result;
+}
+
+SimulationTurnResult MatchSimulator::Step() {
+    using enum SimulationTurnResult;
+    const SimulationTurnResult result = CalcOffence();
+    if (result == _NEXT_BATTER || result == _SCORE) {
+        gameMgr.attackTeam().IncBattingOrder();
+        InitBatter();
+    } else if (result == _INNING_CHANGE) {
+        OnSimulationTurnResult_InningChange();
+    }
+    gameMgr.gameRecorder->ChangeScore();
+    return result;
+}
+
+SimulationTurnResult MatchSimulator::CalcOffence() {
+    const GameInfo& info = *gameMgr.gameInfo;
+    turn = {};
+    if (info.IsGameEnd()) {
+        CalcError();
+        return SimulationTurnResult::_GAME_END;
+    }
+    if (info.outCount() >= GameEndRules::outsOfAHalf) return SimulationTurnResult::_INNING_CHANGE;
+
+    CalcPlayerChange();
+    ResetTurn();
+    SimulatedTurn::Offense offense;
+    for (size_t i = 0; i < offense.size(); ++i) offense[i] = gameMgr.playerMgr->GetPlayer(offenseRoles[i]);
+    turn = SimulatedTurn::Decide(offense, gameMgr.defenseTeam(), info.outCount());
+    bSteal = turn.isSteal();
+    Recording();
+    return CalcAITurnEnd();
+}
+
+void MatchSimulator::OnSimulationTurnResult_InningChange() {
+    gameMgr.gameInfo->ChangeInning();
+    gameMgr.ChangeInning(gameMgr.gameInfo->inningType(), true, false);
+    Engine::Instance::EVENT_MANAGER().OnEvent_Offense(OFFENSE_EVENT_TYPE::ClearRunner);
+    InitDefender();
+    InitBatter();
+    bSteal = false;
+}
+
+void MatchSimulator::CalcPlayerChange() {
+    bool isChanged = Replace(gameMgr.defenseTeam(), ChangeAI::DecidePitcher(gameMgr));
+    isChanged |= ReplaceAndTell(gameMgr.attackTeam(), ChangeAI::DecideBatter(gameMgr));
+    isChanged |= ChangeRunner();
+    isChanged |= ChangeDefenders();
+    if (!isChanged || !isHighlight()) return;
+
+    Engine::Instance::SetAllActorActive(false, false);
+    gameMgr.playerMgr->CreatePitcher();
+    gameMgr.playerMgr->CreateBatter();
+    gameMgr.playerMgr->CreateDefender();
+    Engine::Instance::EVENT_MANAGER().OnEvent_Defense(DEFENSE_EVENT_TYPE::Setup);
+    gameMgr.OnReset();
+}
+
+bool MatchSimulator::ChangeRunner() {
+    const auto change = ChangeAI::DecideRunner(gameMgr);
+    const E_PLAYER_POSITION role = change ? change.out->actorPosition() : ePP_NONE;
+    if (!ReplaceAndTell(gameMgr.attackTeam(), change)) return false;
+    if (isHighlight())
+        gameMgr.playerMgr->CreateRunner(role, change.in->cardTID());
+    else
+        InitActor(*change.in, role);
+    return true;
+}
+
+bool MatchSimulator::ChangeDefenders() {
+    const int wanted = std::min(ChangeAI::DecideDefenderCount(gameMgr), 8);
+    int made = 0;
+    while (made < wanted && Replace(gameMgr.defenseTeam(), ChangeAI::GetDefenderChange(gameMgr))) ++made;
+    return made > 0;
+}
+
+// After a steal too: a pinch hitter or a reliever may have come in since.
+void MatchSimulator::ResetTurn() {
+    Player &batter = *gameMgr.attackTeam().curBatter(), &pitcher = *gameMgr.defenseTeam().pitcher();
+    if (!batter.isBatter() || Engine::Instance::GetActor(ePP_BATTER) != batter.actor) InitBatter();
+    GameRecorder::OnEnterAtBat(&batter, &pitcher);
+    batter.playerAttribute->RefreshAttributes();
+    pitcher.playerAttribute->RefreshAttributes();
+}
+
+void MatchSimulator::Recording() {
+    using enum GameSituationType;
+    const GameSituationType type = turn.situation();
+    const int runs = turn.GetScore(), battedIn = type == GDP || turn.isSteal() ? 0 : runs;
+    OnSituation(type, turn.player(), type == GDP ? 0 : runs);
+
+    if (turn.isSteal())
+        GameRecorder::OnStolenBase(turn.player(), type == SB);
+    else
+        RecordAtBat(type, turn.player());
+    if (battedIn) GameRecorder::OnRunsBattedIn(turn.player(), battedIn);
+    for (auto& runner : turn.runners) {
+        if (runner.target == MBaseType::BaseH) GameRecorder::OnRunsSocred(runner.player);
+        if (type == AO && runner.isOut && runner.player != turn.player()) OnSituation(OOB, runner.player, 0);
+    }
+}
+
+void MatchSimulator::OnSituation(GameSituationType type, Player* player, int extraValue) {
+    const int pitches = CalcPitchCount(type);
+    if (isHighlight()) return;
+    Player& pitcher = *gameMgr.defenseTeam().pitcher();
+    pitcher.IncPitchCount(pitches);
+    pitcher.CalcStamina(pitches);
+    if (gameMgr.awayTeam->isMyTeam() || gameMgr.homeTeam->isMyTeam()) GameRecorder::OnSituation(type, player, extraValue);
+}
+
+// Good contact hitters make long at-bats, good pitchers short ones. Leaves the count as it was before the last pitch.
+int MatchSimulator::CalcPitchCount(GameSituationType type) {
+    using enum HighlightDefineType;
+    const PlayerAttribute& pitcher = *gameMgr.defenseTeam().pitcher()->playerAttribute;
+    const float contact = gameMgr.attackTeam().curBatter()->playerAttribute->GetStat(PlayerStat::B_Contact, false);
+    const float pitching = pitcher.GetStat(PlayerStat::P_Control, false) + pitcher.GetStat(PlayerStat::P_BallPower, false);
+    const float patience = HighlightDefineTBL::GetData(PitchingConstant) * (contact / HighlightDefineTBL::GetData(ConversionConstant));
+    const int base = int(std::nearbyint(HighlightDefineTBL::GetData(DefaultValue) + patience - pitching / std::max(contact, 1.0f)));
+
+    int pitches = std::max(base - 1, 1);
+    const int inTheZone = Chance::rules().Int(0, pitches);
+    int strikes = std::min(inTheZone, 2), balls = std::min(pitches - inTheZone, 3);
+    if (type == GameSituationType::SB || type == GameSituationType::CS) strikes = balls = 0;
+    if (type == GameSituationType::BB) balls = 3, pitches += 3;
+    if (type == GameSituationType::SO) strikes = 2, pitches += 2;
+    gameMgr.gameInfo->SetStrikeCount(strikes);
+    gameMgr.gameInfo->SetBallCount(balls);
+    return pitches;
+}
+
+// The ball game carries the runners from turn to turn. Who is out is sent home too, which takes him off the bases.
+void MatchSimulator::SendRunners() {
+    for (size_t base = 0; base < turn.runners.size(); ++base) {
+        Engine::RunnerAI* onField = Engine::Instance::GetRunner(offenseRoles[base]);
+        if (!onField) continue;
+        onField->ClearBaseInfo(MBaseType(base));
+        const MBaseType target = turn.runners[base].isOut ? MBaseType::BaseH : turn.runners[base].target;
+        if (target != MBaseType::None) onField->SetTargetBase(target, true);
+    }
+}
+
+SimulationTurnResult MatchSimulator::CalcAITurnEnd() {
+    GameInfo& info = *gameMgr.gameInfo;
+    for (auto& runner : turn.runners) {
+        if (!runner.isOut) continue;
+        info.IncOutCount();
+        if (&runner == &turn.runners.front()) continue;  // the batter's out is booked with his turn at bat
+        if (isHighlight())
+            ++addRunnerOutCount;
+        else
+            GameRecorder::OnRunnerOut(gameMgr.defenseTeam().pitcher());
+    }
+    SendRunners();
+    Engine::Instance::EVENT_MANAGER().OnEvent_Offense(OFFENSE_EVENT_TYPE::TurnEnd);
+
+    const int runs = turn.GetScore();
+    if (isHighlight())
+        inningScore += runs;
+    else if (runs)
+        info.AddScore(runs);
+    using enum SimulationTurnResult;
+    return bSteal ? _STEAL_BASE : runs ? _SCORE : _NEXT_BATTER;
+}
+
+void MatchSimulator::CalcError() {
+    GameScoreboard& board = gameMgr.gameInfo->gameScore;
+    board.awayRecord.errors = SimulatedTurn::DrawErrors(*gameMgr.awayTeam);
+    board.homeRecord.errors = SimulatedTurn::DrawErrors(*gameMgr.homeTeam);
+}
+
+void MatchSimulator::InitActor(Player& player, E_PLAYER_POSITION role) {
+    const PlayerBase& card = *player.playerBase;
+    const bool isLeft = role == ePP_P ? MatchUtility::IsLeftPitch(card.pitcherHand())
+                                      : MatchUtility::IsLeftHand(role <= ePP_DEF_MAX, card.playerHand());
+    Engine::Actor* actor = Engine::Instance::CreateActor({.isHomeTeam = player.isHomeTeam,
+                                                          .playerID = player.uniqueId(),
+                                                          .position = role,
+                                                          .isLeft = isLeft,
+                                                          .pitchHand = +card.pitcherHand(),
+                                                          .uniformTID = player.uniformTID,
+                                                          .uniqueID = player.uniqueId(),
+                                                          .cardTID = player.cardTID()});
+    player.Initialize(actor, isLeft);
+    Engine::Instance::SetupAI(actor);
+}
+
+// Only the side in the field: of the other, somebody may be on base in a game that was taken up again.
+void MatchSimulator::InitDefender() {
+    if (isHighlight()) return;
+    for (E_PLAYER_POSITION role : fielderRoles) InitActor(*gameMgr.playerMgr->GetPlayer(role), role);
+}
+
+void MatchSimulator::InitBatter() {
+    if (isHighlight())
+        gameMgr.playerMgr->CreateBatter();
+    else
+        InitActor(*gameMgr.attackTeam().curBatter(), ePP_BATTER);
+}
+}  // namespace Match

@@ -1,0 +1,6 @@
+#include "match/rules/simulator/SimulatorTables.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(AISimulationDataTBL)
+TABLE(HighlightDefineTBL)

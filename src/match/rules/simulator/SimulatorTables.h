@@ -1,0 +1,39 @@
+#pragma once
+#include "foundation/tables/Table.h"
+#include "runtime/base/Enum.h"
+
+// Pairs: a rate in percent where the gap between two ratings is at APM_DEFAULT_VALUE_MIN, and at APM_DEFAULT_VALUE_MAX.
+ENUM(AISimulationDataType, APM_DEFAULT_VALUE_MIN, APM_DEFAULT_VALUE_MAX, APM_OUT_PER_MIN, APM_OUT_PER_MAX,
+     APM_OUT_K_PER_MIN, APM_OUT_K_PER_MAX, APM_OUT_I_PER_MIN, APM_OUT_I_PER_MAX, APM_OUT_InD_PER_MIN,
+     APM_OUT_InD_PER_MAX, APM_OUT_I_RUN_TRY_PER_MIN, APM_OUT_I_RUN_TRY_PER_MAX, APM_OUT_I_RUN_SUC_PER_MIN,
+     APM_OUT_I_RUN_SUC_PER_MAX, APM_OUT_O_RUN_TRY_PER_MIN, APM_OUT_O_RUN_TRY_PER_MAX, APM_OUT_O_RUN_SUC_PER_MIN,
+     APM_OUT_O_RUN_SUC_PER_MAX, APM_OUT_O_HOME_TRY_PER_MIN, APM_OUT_O_HOME_TRY_PER_MAX, APM_OUT_O_HOME_SUC_PER_MIN,
+     APM_OUT_O_HOME_SUC_PER_MAX, APM_BB_PER_MIN, APM_BB_PER_MAX, APM_HB_PER_MIN, APM_HB_PER_MAX, APM_HIT_HR_PER_MIN,
+     APM_HIT_HR_PER_MAX, APM_HIT_2B_PER_MIN, APM_HIT_2B_PER_MAX, APM_HIT_3B_PER_MIN, APM_HIT_3B_PER_MAX,
+     APM_HIT_PLUSBASE_TRY_PER_MIN, APM_HIT_PLUSBASE_TRY_PER_MAX, APM_HIT_PLUSBASE_SUC_PER_MIN,
+     APM_HIT_PLUSBASE_SUC_PER_MAX, APM_STEAL_1BR_TRY_PER_MIN, APM_STEAL_1BR_TRY_PER_MAX, APM_STEAL_1BR_SUC_PER_MIN,
+     APM_STEAL_1BR_SUC_PER_MAX, APM_STEAL_2BR_TRY_PER_MIN, APM_STEAL_2BR_TRY_PER_MAX, APM_STEAL_2BR_SUC_PER_MIN,
+     APM_STEAL_2BR_SUC_PER_MAX, APM_STEAL_3BR_TRY_PER_MIN, APM_STEAL_3BR_TRY_PER_MAX, APM_STEAL_3BR_SUC_PER_MIN,
+     APM_STEAL_3BR_SUC_PER_MAX, APM_ERROR_COUNT_MIN, APM_ERROR_COUNT_MAX, APM_PITCHING_STAMINA_MINUS_MIN,
+     APM_PITCHING_STAMINA_MINUS_MAX, APM_PITCHING_COUNT_MIN, APM_PITCHING_COUNT_MAX, _MAX)
+
+struct AISimulationData {
+    std::vector<float> rates;
+
+    COLUMNS(rates)
+};
+
+// The rates of statistical games, all in its first line.
+class AISimulationDataTBL : public ListTable<AISimulationDataTBL, AISimulationData> {
+public:
+    AISimulationDataTBL() : ListTable("AutoPlayManager") {}
+
+    static size_t count() { return GetDatas().empty() ? 0 : GetDatas()[0].rates.size(); }
+    static float GetData(AISimulationDataType type) { return size_t(type) < count() ? GetDatas()[0].rates[+type] : 0; }
+};
+
+ENUM(HighlightDefineType, Scoring, ScoringPosition, MatchEndInning, ConsecutiveSO, DoublePlayWinningScore,
+     DoublePlayLosingScore, DefaultHighlightPer, DefaultValue, PitchingConstant, ConversionConstant, Max)
+
+// What makes a half inning a highlight, and how many pitches a simulated turn takes.
+class HighlightDefineTBL : public DefineTable<HighlightDefineTBL, HighlightDefineType, float> {};
