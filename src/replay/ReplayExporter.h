@@ -17,12 +17,14 @@ public:
         double time;
     };
 
-    void Insert(ReplayCommandType type, int value = 0);  // a pitch begins a new play
+    void Insert(ReplayCommandType type, int value = 0);                              // a pitch begins a new play
+    void OpenFile(bool isContinue) { isFileOpen = true, isContinued = isContinue; }  // the match's own
     void TimerStart() { recordTime = 0; }
     void TimerUpdate();
     void SetClipType(ClipType type) { clipType = type; }
 
     std::vector<Step> steps;
     ClipType clipType = ClipType::None;
-    double recordTime = 0;  // since the pitch left the hand
+    bool isFileOpen = false, isContinued = false;  // it adds to the plays of an earlier sitting
+    double recordTime = 0;                         // since the pitch left the hand
 };

@@ -13,12 +13,8 @@ Shared<TeamInfo> ExhibitionTeam(FieldType side, int club, int starter, bool isUs
     auto team = TeamFactory::NewTeam(
         {.uniqueCode = +side + 1, .fieldType = side, .teamTID = club, .starter = starter, .bPlay = isUser});
     if (!team) throw Error(Format("the league has no club {0}", club));
-    for (auto& row : QuickMatchTeamLineupTBL::GetDatas(club % 100)) {
-        auto card = PlayerFactory::BuildNewCard(row.cardTID, row.position, row.lineupIndex);
-        if (!card) continue;
-        if (card->batterIndex >= battingOrderCount) card->batterPosition = PlayerPosition::Max;
-        team->players.push_back(card);
-    }
+    for (auto& row : QuickMatchTeamLineupTBL::GetDatas(club % 100))
+        team->players.push_back(PlayerFactory::BuildNewCard(row.cardTID, row.position, row.lineupIndex));
     return team;
 }
 }  // namespace
@@ -35,7 +31,8 @@ Exhibition Exhibition::Scheduled(int n) {
     const std::vector<int> clubs = Clubs();
     const int count = int(clubs.size()), round = n / count, away = n % count;
     const int home = (away + 1 + round % (count - 1)) % count;
-    // A club plays twice a round, once on each side. The visitors skip a day after each cycle, so that all starters meet.
+    // A club plays twice a round, once on each side. The visitors skip a day after each cycle, so that all starters
+    // meet.
     const int cycle = round / (count - 1);
     return {.awayClub = clubs[size_t(away)],
             .homeClub = clubs[size_t(home)],

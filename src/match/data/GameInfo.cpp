@@ -1,7 +1,8 @@
 #include "match/data/GameInfo.h"
 
 #include "match/data/GameGlobal.h"
-#include "match/rules/tables/RuleTables.h"
+#include "match/rules/tables/CorrectionScoreConfirmTBL.h"
+#include "match/rules/tables/GameDelayPolicyTBL.h"
 
 namespace Match {
 void PitchInfo::Reset() {
@@ -130,7 +131,9 @@ void GameInfo::SetOverLeadBase(BaseType base, bool isOverLead) {
         Field().SetRunnerOverLead(E_PLAYER_POSITION(+ePP_BATTER + +base), isOverLead);
 }
 
-bool GameInfo::CheckAvailableHold() const { return holdCount < GameDelayPolicyTBL::GetLimit(GameDelayPolicyType::Hold); }
+bool GameInfo::CheckAvailableHold() const {
+    return holdCount < GameDelayPolicyTBL::GetLimit(GameDelayPolicyType::Hold);
+}
 
 bool GameInfo::CheckAvailableIBB() const { return IBBCount < GameDelayPolicyTBL::GetLimit(GameDelayPolicyType::IBB); }
 

@@ -90,7 +90,8 @@ void GameLoader::ApplyMatchGame(GameManager& gameMgr, bool isSimulation) const {
         ApplyGameRunner(gameMgr, runner_03base, ePP_RUNNER_3B, isSimulation);
         if (gameSituation)
             for (auto& info : gameSituation->lstInfo) gameMgr.gameSituation->Happend(info);
-        if (!isSimulation && playType != PlayType::Quick && userPlayPattern) *gameMgr.userPlayPattern = *userPlayPattern;
+        if (!isSimulation && playType != PlayType::Quick && userPlayPattern)
+            *gameMgr.userPlayPattern = *userPlayPattern;
         ApplyGameRecord(gameMgr);
         ApplyGameState(gameMgr);
         if (gameMgr.isHighlightGame()) ReplayExporter::Inst().OpenFile(isContinue);
@@ -101,7 +102,8 @@ void GameLoader::ApplyMatchGame(GameManager& gameMgr, bool isSimulation) const {
 void GameLoader::ApplyGameScore(GameScoreboard& board) const {
     auto write = [&](const xTeamLoadInfo& side, InningType half) {
         for (auto& box : side.inningScore)
-            if (box.score > 0) board.SetInningScore(box.inning, half, board.GetInningScore(box.inning, half) + box.score);
+            if (box.score > 0)
+                board.SetInningScore(box.inning, half, board.GetInningScore(box.inning, half) + box.score);
     };
     write(awayTeamInfo, InningType::Top);
     write(homeTeamInfo, InningType::Bottom);

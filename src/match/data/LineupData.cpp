@@ -6,7 +6,7 @@ namespace Match {
 LineupData::LineupData(const PlayerBase& card)
     : cardTID(card.cardTID()),
       batter_idx(card.batterIndex),
-      batter_pos(card.batterPosition),
+      batter_pos(batter_idx < battingOrderCount ? card.batterPosition : PlayerPosition::Max),
       pitcher_idx(card.pitcherIndex),
       pitcher_pos(card.pitcherPosition) {}
 

@@ -15,7 +15,7 @@ inline bool IsFielderPosition(PlayerPosition position) {
 // A card's places in the lineup, as a match moves them about.
 struct LineupData {
     LineupData() = default;
-    explicit LineupData(const PlayerBase& card);
+    explicit LineupData(const PlayerBase& card);  // on the bench he has no position, whatever the card says
 
     bool operator==(const LineupData& other) const;  // the same places, whoever has them
     bool IsSubPosition() const { return batter_idx >= battingOrderCount || pitcher_idx >= rotationCount; }

@@ -7,9 +7,9 @@
 #include "match/data/GameGlobal.h"
 #include "match/presentation/PlayerObject.h"
 #include "match/records/PlayerRecorder.h"
-#include "match/rules/DefaultPitcherTBL.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/PlayerTendency.h"
+#include "match/rules/tables/DefaultPitcherTBL.h"
 
 namespace Match {
 namespace {

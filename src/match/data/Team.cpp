@@ -63,21 +63,21 @@ void Team::CheckLineup() const {
 void Team::LocatePosition(Player& player) {
     player.isHomeTeam = fieldType() == FieldType::Home;
     player.uniformTID = teamInfo->uniformTID();
-    Place(player, *player.playerBase);
+    Place(player);
 }
 
-void Team::Place(Player& player, const PlayerBase& card) {
+void Team::Place(Player& player) {
     auto field = [&](PlayerPosition position) {
         if (GetDefender(position)) Log::Error(Format("[Team] Exist Position : {0}", NameOf(position)));
         SetDefender(position, player);
     };
-    if (size_t(card.batterIndex) < batters.size()) {
-        batters[size_t(card.batterIndex)] = &player;
-        if (IsFielderPosition(card.batterPosition)) field(card.batterPosition);
+    if (size_t(player.batterIdx()) < batters.size()) {
+        batters[size_t(player.batterIdx())] = &player;
+        if (IsFielderPosition(player.batterPos())) field(player.batterPos());
     }
-    if (size_t(card.pitcherIndex) < pitchers.size()) {
-        pitchers[size_t(card.pitcherIndex)] = &player;
-        if (card.pitcherIndex == teamInfo->starter) field(PlayerPosition::P);
+    if (size_t(player.pitcherIdx()) < pitchers.size()) {
+        pitchers[size_t(player.pitcherIdx())] = &player;
+        if (player.pitcherIdx() == teamInfo->starter) field(PlayerPosition::P);
     }
 }
 
@@ -92,7 +92,7 @@ void Team::ReLocatePositions(const TeamInfo& info) {
         auto card = info.FindPlayer(player->cardTID());
         if (!card) continue;
         player->lineupData = LineupData(*card);
-        Place(*player, *card);
+        Place(*player);
     }
     gameMgr.gameAct->change.Clear();
 }

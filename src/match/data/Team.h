@@ -17,7 +17,7 @@ public:
     // Throws for a lineup that can't play a game, and says what it lacks.
     void Initialize(Shared<TeamInfo> info);
     void Initialize_Tutorial(Shared<TeamInfo> info);  // without players
-    void LocatePosition(Player& player);              // where his card says
+    void LocatePosition(Player& player);              // where his lineupData says
     void ReLocatePositions(const TeamInfo& info);     // everybody back to where he began
     void LateUpdate();
 
@@ -61,7 +61,7 @@ public:
     std::array<Player*, pitcherCount> pitchers{};
 
 private:
-    void Place(Player& player, const PlayerBase& card);
+    void Place(Player& player);
     void SetDefender(PlayerPosition position, Player& player);
     void CheckLineup() const;
     void Substitute(Player& out, Player& in);

@@ -90,12 +90,16 @@ void GameRecorder::OnEnterAtBat(Player* batter, Player* pitcher) {
 void GameRecorder::OnSingleHit(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnHit, BatterRecordType::Hit1); }
 void GameRecorder::OnDoubleHit(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnHit, BatterRecordType::Hit2); }
 void GameRecorder::OnTripleHit(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnHit, BatterRecordType::Hit3); }
-void GameRecorder::OnHomeRun(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnHit, BatterRecordType::Homerun); }
+void GameRecorder::OnHomeRun(Player* batter) {
+    TellRecorder(batter, &PlayerRecorder::OnHit, BatterRecordType::Homerun);
+}
 void GameRecorder::OnBaseOnBalls(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnBaseOnBalls); }
 void GameRecorder::OnHitByPitchedBall(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnHitByPitchedBall); }
 void GameRecorder::OnSacrificeHit(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnSacrificeHit); }
 void GameRecorder::OnBaseByError(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnBaseByError); }
-void GameRecorder::OnStrikeOut(Player* batter, bool isOut) { TellRecorder(batter, &PlayerRecorder::OnStrikeOut, isOut); }
+void GameRecorder::OnStrikeOut(Player* batter, bool isOut) {
+    TellRecorder(batter, &PlayerRecorder::OnStrikeOut, isOut);
+}
 void GameRecorder::OnHitOut(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnHitOut); }
 void GameRecorder::OnAtBat(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnAtBat); }
 void GameRecorder::OnRunnerOut(Player* pitcher) { TellRecorder(pitcher, &PlayerRecorder::OnRunnerOut); }

@@ -6,3 +6,10 @@
 void Match::MatchProtocol::Send(Notice notice, std::initializer_list<int> fields) {
     if (Instance::gameMgr->isNetworkGame()) outbox.push_back({notice, fields});
 }
+
+void Match::MatchProtocol::OnSend_N_MATCH_PLAYER_CHANGE(bool isAway, std::span<const ChangeData> changes) {
+    if (!Instance::gameMgr->isNetworkGame()) return;
+    Send(Notice::N_MATCH_PLAYER_CHANGE, {isAway, int(changes.size())});
+    auto& fields = outbox.back().fields;
+    for (auto& change : changes) fields.insert(fields.end(), {change.outCardTID, change.inCardTID});
+}

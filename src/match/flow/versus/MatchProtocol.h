@@ -3,6 +3,7 @@
 #include <vector>
 
 #include "engine/core/CallBackManager.h"
+#include "match/data/ChangeData.h"
 
 namespace Match {
 // What this side tells the match server. In a match against the computer nobody is told anything.
@@ -21,6 +22,7 @@ public:
     void OnSend_N_MATCH_PAUSE(bool isPause, bool isAway, bool isDecrease) {
         Send(Notice::N_MATCH_PAUSE, {isDecrease, isPause, isAway});
     }
+    void OnSend_N_MATCH_PLAYER_CHANGE(bool isAway, std::span<const ChangeData> changes);
     void OnSend_N_MATCH_ATTACKER_BASE_REACH(E_PLAYER_POSITION runner) {
         Send(Notice::N_MATCH_ATTACKER_BASE_REACH, {+runner});
     }

@@ -44,7 +44,8 @@ void Change::ChangePlayer(Team& team, std::span<const ChangeData> changes, const
         if (onBase != runnerIDs.end()) SynchRunner(runnerRoles[onBase - runnerIDs.begin()], change.inCardTID);
     }
     if (isAttack)
-        std::ranges::stable_partition(offenseTeamChangeList, [&](auto& info) { return info.inPlayer == team.curBatter(); });
+        std::ranges::stable_partition(offenseTeamChangeList,
+                                      [&](auto& info) { return info.inPlayer == team.curBatter(); });
     else
         std::ranges::stable_partition(defenseTeamChangeList, [&](auto& info) {
             return info.inPlayer == team.pitcher() || info.changeType == ChangeInfo::ChangeType::PlayerChange;

@@ -77,7 +77,9 @@ bool FitsTheGame(const PitcherChangeConditionData& row, const GameInfo& info) {
     using enum PitcherChangeConditionData::Lead;
     const int lead = info.defenseLead(), gap = std::abs(lead);
     return (row.inning == any || row.inning == info.inning()) &&
-           (row.lead == any || row.lead == (lead > 0 ? Ahead : lead < 0 ? Behind : Tied)) &&
+           (row.lead == any || row.lead == (lead > 0   ? Ahead
+                                            : lead < 0 ? Behind
+                                                       : Tied)) &&
            (row.scoreGap_below == any || gap <= row.scoreGap_below) &&
            (row.scoreGap_above == any || gap >= row.scoreGap_above);
 }
@@ -87,7 +89,8 @@ Player* FindInBullpen(const Team& team, const PitcherChangeConditionData& row) {
         const auto slot = size_t(type + rotationCount - 1);
         Player* candidate = slot < team.pitchers.size() ? team.pitchers[slot] : nullptr;
         if (!IsReady(candidate, row)) continue;
-        const float left = float(candidate->playerBase->GetStat(PlayerDetailStat::P_PitchLimit)) - candidate->useStamina;
+        const float left =
+            float(candidate->playerBase->GetStat(PlayerDetailStat::P_PitchLimit)) - candidate->useStamina;
         if (row.stamina == any || left >= row.stamina) return candidate;
     }
     return nullptr;
@@ -98,7 +101,8 @@ Player* GetPitcherChange_AllStar(const Team& team, int inning) {
     if (pitcher.playerBase->isPitcher() && !pitcher.pitchCount) return nullptr;
     if (pitcher.pitcherRec()->GetRecord(PitcherRecordType::Outs) < GameEndRules::outsOfAHalf) return nullptr;
     auto isFresh = [](Player* candidate) { return candidate && candidate->isChangable(); };
-    if (inning == GameEndRules::lastRegularInning && isFresh(team.pitchers[closerSlot])) return team.pitchers[closerSlot];
+    if (inning == GameEndRules::lastRegularInning && isFresh(team.pitchers[closerSlot]))
+        return team.pitchers[closerSlot];
     auto found = std::find_if(team.pitchers.begin() + 1, team.pitchers.end(), isFresh);
     return found == team.pitchers.end() ? nullptr : *found;
 }
@@ -152,7 +156,8 @@ Substitution GetPitcherChange(const GameManager& gameMgr) {
     Player* pitcher = team.pitcher();
     if (info.isAllStar) return {GetPitcherChange_AllStar(team, info.inning()), pitcher};
 
-    const bool hasFacedABatter = pitcher->pitchCount && pitcher->pitcherRec()->GetRecord(PitcherRecordType::OpponentBat);
+    const bool hasFacedABatter =
+        pitcher->pitchCount && pitcher->pitcherRec()->GetRecord(PitcherRecordType::OpponentBat);
     if (!pitcher->playerBase->isPitcher() || !hasFacedABatter) return {};
     for (auto& row : PitcherChangeConditionTBL::GetDatas()) {
         if (!FitsTheGame(row, info) || !Applies(gameMgr, row)) continue;
@@ -166,7 +171,8 @@ float GetBatterChangeProtage(const GameManager& gameMgr) {
     const Player& batter = *gameMgr.attackTeam().curBatter();
     float points = 0;
     for (int rule : {4, 2, 0})  // the first that names the inning holds
-        if (float(gameMgr.gameInfo->inning()) == Points(B_ChangePoint_Inn1, rule)) points = Points(B_ChangePoint_Inn1Point, rule);
+        if (float(gameMgr.gameInfo->inning()) == Points(B_ChangePoint_Inn1, rule))
+            points = Points(B_ChangePoint_Inn1Point, rule);
     points += HitlessPoints(*batter.batterRec());
     points += Points(B_ChangePoint_SO) * float(batter.batterRec()->GetRecord(BatterRecordType::StrikeOut));
     points += Points(B_ChangePoint_Cond4, -+batter.playerBase->conditionState());
@@ -209,7 +215,8 @@ Substitution GetDefenderChange(const GameManager& gameMgr) {
             Player* fielder = team.GetDefender(PlayerPosition(position));
             if (!fielder || !fielder->batterRec()->AB()) continue;
             Player* glove = FindOnBench(team, *fielder, row, [&](const Player& candidate) {
-                return IsWithinGap(candidate, *fielder, PlayerStat::D_Defense, row.defense_gap_min, row.defense_gap_max);
+                return IsWithinGap(candidate, *fielder, PlayerStat::D_Defense, row.defense_gap_min,
+                                   row.defense_gap_max);
             });
             if (glove) return {glove, fielder};
         }
@@ -248,7 +255,8 @@ Substitution GetRunnerChange(const GameManager& gameMgr) {
 }
 
 Substitution DecidePitcher(const GameManager& gameMgr) {
-    return MatchUtility::CheckRandomPer100(GetPitcherChangeProtage(gameMgr)) ? GetPitcherChange(gameMgr) : Substitution();
+    return MatchUtility::CheckRandomPer100(GetPitcherChangeProtage(gameMgr)) ? GetPitcherChange(gameMgr)
+                                                                             : Substitution();
 }
 
 Substitution DecideBatter(const GameManager& gameMgr) {

@@ -3,7 +3,7 @@
 #include "engine/actors/Actor.h"
 #include "engine/core/Chance.h"
 #include "engine/core/EventManager.h"
-#include "engine/offense/RunnerAI.h"
+#include "engine/offense/runner/RunnerAI.h"
 #include "match/data/DataManager.h"
 #include "match/data/GameEndRules.h"
 #include "match/data/GameInfo.h"
@@ -200,7 +200,8 @@ void MatchSimulator::OnSituation(GameSituationType type, Player* player, int ext
     Player& pitcher = *gameMgr.defenseTeam().pitcher();
     pitcher.IncPitchCount(pitches);
     pitcher.CalcStamina(pitches);
-    if (gameMgr.awayTeam->isMyTeam() || gameMgr.homeTeam->isMyTeam()) GameRecorder::OnSituation(type, player, extraValue);
+    if (gameMgr.awayTeam->isMyTeam() || gameMgr.homeTeam->isMyTeam())
+        GameRecorder::OnSituation(type, player, extraValue);
 }
 
 // Good contact hitters make long at-bats, good pitchers short ones. Leaves the count as it was before the last pitch.
@@ -208,9 +209,12 @@ int MatchSimulator::CalcPitchCount(GameSituationType type) {
     using enum HighlightDefineType;
     const PlayerAttribute& pitcher = *gameMgr.defenseTeam().pitcher()->playerAttribute;
     const float contact = gameMgr.attackTeam().curBatter()->playerAttribute->GetStat(PlayerStat::B_Contact, false);
-    const float pitching = pitcher.GetStat(PlayerStat::P_Control, false) + pitcher.GetStat(PlayerStat::P_BallPower, false);
-    const float patience = HighlightDefineTBL::GetData(PitchingConstant) * (contact / HighlightDefineTBL::GetData(ConversionConstant));
-    const int base = int(std::nearbyint(HighlightDefineTBL::GetData(DefaultValue) + patience - pitching / std::max(contact, 1.0f)));
+    const float pitching =
+        pitcher.GetStat(PlayerStat::P_Control, false) + pitcher.GetStat(PlayerStat::P_BallPower, false);
+    const float patience =
+        HighlightDefineTBL::GetData(PitchingConstant) * (contact / HighlightDefineTBL::GetData(ConversionConstant));
+    const int base =
+        int(std::nearbyint(HighlightDefineTBL::GetData(DefaultValue) + patience - pitching / std::max(contact, 1.0f)));
 
     int pitches = std::max(base - 1, 1);
     const int inTheZone = Chance::rules().Int(0, pitches);

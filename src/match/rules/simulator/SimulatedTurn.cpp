@@ -92,7 +92,9 @@ private:
     float Mean(Stat stat, std::span<const PlayerPosition> positions) const {
         return GetDefenderStatAverage(defense, stat, positions);
     }
-    float command() const { return Pitcher(On(First) || On(Second) || On(Third) ? P_Command_Crisis : P_Command_Normal); }
+    float command() const {
+        return Pitcher(On(First) || On(Second) || On(Third) ? P_Command_Crisis : P_Command_Normal);
+    }
 
     void OnRunnerAdvance(int base, int bases);
     void SetRunnerOut(int base) { turn.runners[size_t(base)].isOut = true; }
@@ -236,7 +238,8 @@ void Model::OnBaseOnBallsRunnerAdvance() {
 void Model::Execute_Hit() {
     const bool isFastBall = MatchUtility::IsFastBall(*pitcher, pitcher->playerAttribute->GetRandomPitchTID());
     const float pitchPower = Pitcher(isFastBall ? P_BallPower_FastBall : P_BallPower_Others);
-    const float impact = Of(Batter, B_Impact), batControl = Of(Batter, B_BatControl), sense = Of(Batter, R_RunningSense);
+    const float impact = Of(Batter, B_Impact), batControl = Of(Batter, B_BatControl),
+                sense = Of(Batter, R_RunningSense);
     const float homerunGap =
         pitchPower * 0.8f + Pitcher(P_Control) * 0.2f - (impact * 0.9f + Of(Batter, B_FollowSwing) * 0.1f);
     const float doubleGap = Pitcher(P_BallPower) * 0.4f + Pitcher(P_Mental) * 0.2f + command() * 0.4f -
