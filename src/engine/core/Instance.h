@@ -18,7 +18,6 @@ class DPlayer;
 class EventManager;
 class InfoContainer;
 class ISetter;
-class Judge;
 class JudgeManager;
 class OffenseManager;
 class Option;
@@ -76,7 +75,6 @@ Actor* CreateActor(const ActorEntry& entry);
 void SetupAI(Actor* actor);  // makes a fielder or a runner of him
 void SetDPlayer(int slot, DPlayer* fielder);
 void SetRunner(RunnerAI* runner);
-void SetJudge(int slot, Judge* judge);
 void DestroyRunner(E_PLAYER_POSITION role);
 
 // None where nobody has that role or slot. Umpires and coaches are never found by role.
@@ -84,7 +82,6 @@ Actor* GetActor(E_PLAYER_POSITION role);
 RunnerAI* GetRunner(E_PLAYER_POSITION role);
 DPlayer* GetDPlayer(int slot);
 DPlayer* GetDPlayer(E_PLAYER_POSITION role);
-Judge* GetJudgement(int slot);
 
 // All of these do nothing for somebody who isn't there.
 void SetAllActorActive(bool active, bool runnerExeption);
