@@ -21,7 +21,7 @@ void GameInfo::Reset(const SetInfo& setInfo) {
     isAllStar = setInfo.isAllStar;
 
     gameScore.Reset(setInfo.startInning, setInfo.endInning);
-    MirrorInning();
+    MirrorScoreboard();
     SetOutCount(0);
     SetStrikeCount(0);
     SetBallCount(0);
@@ -55,7 +55,7 @@ void GameInfo::ChangeInning() {
     SetStrikeCount(0);
     straightBBCount = 0;
     gameScore.ChangeInning();
-    MirrorInning();
+    MirrorScoreboard();
 }
 
 void GameInfo::ProcessTurnEnd() {
@@ -64,19 +64,21 @@ void GameInfo::ProcessTurnEnd() {
     SetBallCount(0);
 }
 
-void GameInfo::MirrorInning() {
+void GameInfo::MirrorScoreboard() {
     Field().inning = inning();
     Field().inningType = inningType();
+    Field().awayScore = awayScore();
+    Field().homeScore = homeScore();
 }
 
 void GameInfo::SetInning(int inning) {
     gameScore.SetInning(inning);
-    MirrorInning();
+    MirrorScoreboard();
 }
 
 void GameInfo::SetInningType(InningType half) {
     gameScore.SetInningType(half);
-    MirrorInning();
+    MirrorScoreboard();
 }
 
 int GameInfo::defenseLead() const {
@@ -85,6 +87,7 @@ int GameInfo::defenseLead() const {
 
 void GameInfo::AddScore(int runs, InningType half) {
     gameScore.AddScore(runs, half == InningType::Max ? inningType() : half);
+    MirrorScoreboard();
 }
 
 void GameInfo::SetPitchInfo(const PitchInfo& info) {

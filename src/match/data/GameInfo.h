@@ -132,7 +132,7 @@ public:
 private:
     static Engine::InfoContainer& Field() { return Engine::Instance::INFO_CONTAINER(); }
     bool isFullCount() const { return gameRule == BallCountRule::FullCount; }
-    void MirrorInning();
+    void MirrorScoreboard();
 
     int outs = 0, balls = 0, strikes = 0;
     PitchInfo pitch;

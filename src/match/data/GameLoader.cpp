@@ -114,7 +114,7 @@ void GameLoader::ApplyGameScore(GameScoreboard& board) const {
 void GameLoader::ApplyGameInning(GameManager& gameMgr, bool isSimulation) const {
     GameInfo& info = *gameMgr.gameInfo;
     ApplyGameScore(info.gameScore);
-    info.SetInning(playInning);  // and now the ball game knows it too
+    info.SetInning(playInning);  // and now the ball game knows the score too
     info.SetOutCount(outCount);
     info.SetBallCount(ballCount);
     info.SetStrikeCount(strikeCount);
