@@ -1,0 +1,105 @@
+#include "tools/matches/Scorebook.h"
+
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "runtime/base/Format.h"
+
+namespace Match {
+namespace {
+const Team& BattingIn(InningType half) { return half == InningType::Top ? *Instance::gameMgr->awayTeam : *Instance::gameMgr->homeTeam; }
+
+const Team& FieldingIn(InningType half) { return BattingIn(half == InningType::Top ? InningType::Bottom : InningType::Top); }
+
+BatterRecord BattingOf(const Team& team) {
+    BatterRecord sum;
+    for (auto& player : team.players)
+        if (auto* record = player->batterRec()) sum.Add(*record);
+    return sum;
+}
+
+int OutsOfPitchers(const Team& team) {
+    int outs = 0;
+    for (auto& player : team.players)
+        if (auto* record = player->pitcherRec()) outs += record->GetRecord(PitcherRecordType::Outs);
+    return outs;
+}
+
+bool IsBaseShared(const Turn& turn) {
+    std::array<int, 4> standing{};
+    for (auto& runner : turn.runners)
+        if (runner.isOnBase() && ++standing[runner.base] > (runner.base > 0)) return true;
+    return false;
+}
+}  // namespace
+
+void Scorebook::Note(const Turn& turn, bool endsGame) {
+    Seen& side = seen[+turn.half];
+    side.innings = turn.inning;
+    side.outs += turn.outs - turn.outsBefore;
+    side.doublePlays += turn.Has(GameSituationType::GDP);
+    side.swings += turn.isSwing;
+    side.misses += turn.isSwing && !turn.ball;
+    side.onBase = int(std::ranges::count_if(turn.runners, &Turn::Runner::isOnBase));
+    if (turn.outs >= 3 || endsGame) side.leftOnBase += std::exchange(side.onBase, 0);
+}
+
+SideLine Scorebook::Line(InningType half) const {
+    using enum BatterRecordType;
+    const Seen& side = seen[+half];
+    const GameScoreboard& board = Instance::gameInfo().gameScore;
+    const BaseRecord& own = half == InningType::Top ? board.awayRecord : board.homeRecord;
+    const BatterRecord batting = BattingOf(BattingIn(half));
+    SideLine line{.club = BattingIn(half).teamInfo->teamTID,
+                  .R = own.runs,
+                  .PA = batting.GetRecord(Bat),
+                  .AB = batting.AB(),
+                  .H = batting.HIT(),
+                  .doubles = batting.GetRecord(Hit2),
+                  .triples = batting.GetRecord(Hit3),
+                  .HR = batting.GetRecord(Homerun),
+                  .BB = batting.GetRecord(Balls),
+                  .HBP = batting.GetRecord(BallD),
+                  .SO = batting.GetRecord(StrikeOut),
+                  .SB = batting.GetRecord(StealSuccess),
+                  .CS = batting.GetRecord(StealTry) - batting.GetRecord(StealSuccess),
+                  .GDP = side.doublePlays,
+                  .SF = batting.GetRecord(SacrificeHit),
+                  .RBI = batting.GetRecord(RBI),
+                  .LOB = side.leftOnBase,
+                  .outs = OutsOfPitchers(FieldingIn(half)),
+                  .swings = side.swings,
+                  .misses = side.misses,
+                  .E = own.errors};
+    for (int inning = 1; inning <= side.innings; ++inning) line.innings.push_back(board.GetInningScore(inning, half));
+    for (auto& player : FieldingIn(half).players) line.pitches += player->pitchCount;
+    return line;
+}
+
+std::string Scorebook::Audit(const Turn& turn) const {
+    const Seen& side = seen[+turn.half];
+    const BatterRecord batting = BattingOf(BattingIn(turn.half));
+    const int runs = turn.half == InningType::Top ? Instance::gameInfo().awayScore() : Instance::gameInfo().homeScore();
+    const int batters = batting.GetRecord(BatterRecordType::Bat), left = side.leftOnBase + side.onBase;
+    const int scorers = batting.GetRecord(BatterRecordType::Runs), retired = OutsOfPitchers(FieldingIn(turn.half));
+
+    if (turn.outs < 3 && IsBaseShared(turn)) return "two runners share a base, or one has none";
+    if (batters != side.outs + runs + left) return Format("{0} have batted, but {1} are out, {2} scored and {3} were left", batters, side.outs, runs, left);
+    if (scorers != runs) return Format("the players have scored {0} runs, the scoreboard says {1}", scorers, runs);
+    if (retired != side.outs) return Format("the pitchers have {0} outs, but {1} were made", retired, side.outs);
+    return {};
+}
+
+std::string SideLine::Json() const {
+    std::string text = Format("\"club\": {0}, \"innings\": [", club);
+    for (const int& runs : innings) text += (&runs == innings.data() ? "" : ", ") + ToText(runs);
+    text += "]";
+    const std::pair<const char*, int> counts[] = {
+        {"R", R},     {"PA", PA},   {"AB", AB},     {"H", H},   {"2B", doubles}, {"3B", triples}, {"HR", HR},
+        {"BB", BB},   {"HBP", HBP}, {"SO", SO},     {"SB", SB}, {"CS", CS},      {"GDP", GDP},    {"SF", SF},
+        {"LOB", LOB}, {"outs", outs}, {"pitches", pitches}, {"swings", swings}, {"misses", misses}, {"E", E}};
+    for (auto [name, count] : counts) text += Format(", \"{0}\": {1}", name, count);
+    return "{" + text + "}";
+}
+}  // namespace Match

@@ -1,0 +1,106 @@
+// The player behind tools/match, which says what all this means. It plays its share of the work on one core:
+//   games FIRST_SEED COUNT played|statistical LEVEL|-
+//   balls FIRST_SEED             with a ball on each line of its input: KMH UP SIDE
+//   watch SEED LEVEL|- TURN PICTURE
+//   play SEED KMH UP SIDE RUNNERS OUTS PICTURE
+#include <iostream>
+
+#include "foundation/tables/AppTables.h"
+#include "match/data/GameInfo.h"
+#include "match/flow/Instance.h"
+#include "runtime/base/Format.h"
+#include "runtime/base/Log.h"
+#include "tools/matches/HeadlessGame.h"
+#include "tools/matches/PlayByPlay.h"
+#include "tools/matches/PlayPicture.h"
+
+namespace Match {
+namespace {
+using Words = std::vector<std::string>;
+constexpr int testGround = 200004;
+
+// A seed names its clubs and starters too, so that any game of a run can be watched afterwards.
+Exhibition GameOf(uint64_t seed, const std::string& level = "-") {
+    Exhibition game = Exhibition::Scheduled(int(seed % 1'000'000'000));
+    game.seed = seed;
+    game.isHomeUser = level != "-";
+    if (game.isHomeUser) game.level = GameLevel(std::stoi(level));
+    return game;
+}
+
+Exhibition AtTestGround(uint64_t seed) {
+    Exhibition game = GameOf(seed);
+    game.stadiumTID = testGround;
+    return game;
+}
+
+template <class Game>
+void PlayGames(uint64_t first, int count, const std::string& level) {
+    for (uint64_t seed = first; seed < first + count; ++seed) {
+        Game game(GameOf(seed, level));
+        game.PlayToEnd();
+        std::cout << game.Json() << '\n';
+    }
+}
+
+void PlayBalls(uint64_t seed) {
+    for (BattedBall ball; std::cin >> ball.kmh >> ball.up >> ball.side; ++seed) {
+        PlayedGame game(AtTestGround(seed), Standing{.batter = int(seed % 997 % battingOrderCount)});
+        const Turn& turn = game.PlayTurn(Script::Hit(ball));
+        std::cout << '{' << Format("\"carry\": {0:F1}, \"result\": \"{1}\"", turn.carry, PlayByPlay::Booked(turn)) << "}\n";
+    }
+}
+
+void Watch(const Exhibition& exhibition, int drawnTurn, const std::string& file) {
+    PlayedGame game(exhibition);
+    PlayPicture picture;
+    game.afterStep = [&] {
+        if (game.turn().number == drawnTurn) picture.Trace();
+    };
+    for (bool isNewHalf = true; !game.isOver();) {
+        const Turn& turn = game.PlayTurn();
+        if (isNewHalf) std::cout << Format("\n{0} of inning {1}\n", NameOf(turn.half), turn.inning);
+        std::cout << PlayByPlay::Tell(turn) << '\n';
+        if (turn.number == drawnTurn) picture.Save(file, PlayByPlay::Tell(turn));
+        isNewHalf = turn.outs >= 3;
+        if (isNewHalf || game.isOver()) std::cout << Format("    Away {0}, home {1}\n", Instance::gameInfo().awayScore(), Instance::gameInfo().homeScore());
+    }
+}
+
+void PlayOne(uint64_t seed, BattedBall ball, const Standing& standing, const std::string& file) {
+    PlayedGame game(AtTestGround(seed), standing);
+    PlayPicture picture;
+    game.afterStep = [&] { picture.Trace(); };
+    const std::string words = PlayByPlay::Tell(game.PlayTurn(Script::Hit(ball)));
+    std::cout << words << '\n';
+    if (!file.empty()) picture.Save(file, words);
+}
+
+void Run(const Words& words) {
+    const std::string& command = words.at(0);
+    const uint64_t seed = std::stoull(words.at(1));
+    auto whole = [&](size_t i) { return std::stoi(words.at(i)); };
+    auto real = [&](size_t i) { return std::stof(words.at(i)); };
+    AppTables::Initialize();
+    if (command == "games" && words.at(3) == "statistical")
+        PlayGames<StatisticalGame>(seed, whole(2), words.at(4));
+    else if (command == "games")
+        PlayGames<PlayedGame>(seed, whole(2), words.at(4));
+    else if (command == "balls")
+        PlayBalls(seed);
+    else if (command == "watch")
+        Watch(GameOf(seed, words.at(2)), whole(3), words.at(4));
+    else
+        PlayOne(seed, {real(2), real(3), real(4)}, {.runners = words.at(5), .outs = whole(6)}, words.at(7));
+}
+}  // namespace
+}  // namespace Match
+
+int main(int count, char** words) {
+    try {
+        Match::Run({words + 1, words + count});
+    } catch (const std::exception& error) {
+        Log::Error(error.what());
+    }
+    return Log::errorCount() > 0;
+}
