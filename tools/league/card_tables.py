@@ -75,10 +75,10 @@ def pitches(cards):
     def row(card):
         return card.id, *(cell for pitch in slots(card) for cell in pitch[:3])
 
-    slots = ' '.join(
+    columns = ' '.join(
         f'pitchTID{i}:ref:PlayerDefinePitch? statsMovement{i}:int statsVelocity{i}:int' for i in range(1, 9)
     )
-    return table(f'cardTID:id {slots}', map(row, cards))
+    return table(f'cardTID:id {columns}', map(row, cards))
 
 
 def positions(cards):

@@ -24,7 +24,9 @@ constexpr int mostSteps = 2'000'000, mostStatisticalSteps = 1000;
 
 GameStateType State() { return Instance::gameMgr->GetGameState(); }
 
-int RunsOf(InningType half) { return half == InningType::Top ? Instance::gameInfo().awayScore() : Instance::gameInfo().homeScore(); }
+int RunsOf(InningType half) {
+    return half == InningType::Top ? Instance::gameInfo().awayScore() : Instance::gameInfo().homeScore();
+}
 
 void TakeUp(DataManager& data, const Standing& standing) {
     GameLoader& loader = *data.gameLoader;
@@ -64,7 +66,8 @@ HeadlessGame::~HeadlessGame() {
 
 void HeadlessGame::BeginTurn() {
     const GameInfo& info = Instance::gameInfo();
-    turn_ = {.number = turn_.number + 1, .inning = info.inning(), .half = info.inningType(), .outsBefore = info.outCount()};
+    turn_ = {
+        .number = turn_.number + 1, .inning = info.inning(), .half = info.inningType(), .outsBefore = info.outCount()};
     runsBefore = RunsOf(turn_.half);
 }
 
@@ -80,7 +83,10 @@ void HeadlessGame::EndTurn() {
 }
 
 std::string HeadlessGame::Json() const {
-    return "{" + Format("\"seed\": {0}, \"steps\": {1}, \"away\": {2}, \"home\": {3}", seed, steps, Line(InningType::Top).Json(), Line(InningType::Bottom).Json()) + "}";
+    return "{" +
+           Format("\"seed\": {0}, \"steps\": {1}, \"away\": {2}, \"home\": {3}", seed, steps,
+                  Line(InningType::Top).Json(), Line(InningType::Bottom).Json()) +
+           "}";
 }
 
 StatisticalGame::StatisticalGame(const Exhibition& exhibition) : HeadlessGame(exhibition.seed) {
@@ -118,7 +124,8 @@ PlayedGame::PlayedGame(const Exhibition& exhibition, const std::optional<Standin
 }
 
 void PlayedGame::Step() {
-    if (++steps > mostSteps) throw Error(Format("the game of seed {0} hangs in {1}, turn {2}", seed, NameOf(State()), turn_.number));
+    if (++steps > mostSteps)
+        throw Error(Format("the game of seed {0} hangs in {1}, turn {2}", seed, NameOf(State()), turn_.number));
     step();
     if (afterStep) afterStep();
 }
@@ -173,7 +180,8 @@ void PlayedGame::Force(const Script& script) {
 void PlayedGame::Direct(const Script& script, GameStateType entered) {
     constexpr float overThePlate = 0.1f;
     if (entered == GameStateType::Throw && script.pitch == Script::Pitch::InTheDirt)
-        Instance::gameInfo().SetWildPitchInfo({.active = true, .lh = 10, .lr = 165, .power = 130, .pos = {0, 0.1f, -1}});
+        Instance::gameInfo().SetWildPitchInfo(
+            {.active = true, .lh = 10, .lr = 165, .power = 130, .pos = {0, 0.1f, -1}});
     if (entered != GameStateType::ThrowStart) return;
     auto& batting = Instance::gameMgr->gameAct->batting;
     batting.ResetBattingAI();
@@ -193,7 +201,8 @@ void PlayedGame::WatchBall() {
         turn_.carry = glm::length(Engine::XZ(arc.CalcPosition(arc.GroundImpactTime)));
     }
     const bool isLive = State() == GameStateType::Control || State() == GameStateType::Hold;
-    if (!isLive || !defense.holder() || (!turn_.holders.empty() && turn_.holders.back().role == defense.BallHavePlayer)) return;
+    if (!isLive || !defense.holder() || (!turn_.holders.empty() && turn_.holders.back().role == defense.BallHavePlayer))
+        return;
     turn_.holders.push_back({defense.BallHavePlayer, defense.CurTime, defense.holder()->FootStepPos()});
 }
 
@@ -204,8 +213,11 @@ void PlayedGame::ReadResult(size_t firstSituation) {
     turn_.isSwing = info.isSwing || turn_.ball;
     for (int base = info.IsNextBatter() ? 0 : 1; base < 4; ++base) {
         const Engine::RunnerAI* runner = Engine::Instance::GetRunner(offenseRoles[base]);
-        if (runner) turn_.runners[base] = {Instance::GetPlayer(offenseRoles[base]), runner->isScore ? 4 : std::min(+runner->targetBase, 3), runner->isOut};
+        if (runner)
+            turn_.runners[base] = {Instance::GetPlayer(offenseRoles[base]),
+                                   runner->isScore ? 4 : std::min(+runner->targetBase, 3), runner->isOut};
     }
-    for (auto& situation : std::span(Instance::gameMgr->gameSituation->lstInfo).subspan(firstSituation)) turn_.situations.push_back(situation.situation);
+    for (auto& situation : std::span(Instance::gameMgr->gameSituation->lstInfo).subspan(firstSituation))
+        turn_.situations.push_back(situation.situation);
 }
 }  // namespace Match

@@ -6,10 +6,12 @@
 namespace Match::PlayByPlay {
 namespace {
 std::string_view Words(GameSituationType type) {
-    constexpr std::string_view words[] = {
-        "single", "double", "triple", "home run", "walk", "hit by the pitch", "sacrifice fly", "sacrifice bunt", "error",
-        "stolen base", "caught stealing", "out on the bases", "picked off", "strikeout", "ground out", "fly out",
-        "double play", "triple play", "comes in", "goes out", "wild pitch"};
+    constexpr std::string_view words[] = {"single",      "double",           "triple",          "home run",
+                                          "walk",        "hit by the pitch", "sacrifice fly",   "sacrifice bunt",
+                                          "error",       "stolen base",      "caught stealing", "out on the bases",
+                                          "picked off",  "strikeout",        "ground out",      "fly out",
+                                          "double play", "triple play",      "comes in",        "goes out",
+                                          "wild pitch"};
     static_assert(std::size(words) == +GameSituationType::Max);
     return words[+type];
 }
@@ -33,7 +35,9 @@ std::string Running(const Turn& turn) {
         const Turn::Runner& runner = turn.runners[from];
         if (!runner.player || (from == 0 && runner.isOut)) continue;
         text += text.empty() ? " " : ", ";
-        text += runner.isOut ? Format("{0} out", bases[from]) : runner.base == from ? Format("{0} stays", bases[from]) : Format("{0} to {1}", bases[from], bases[runner.base]);
+        text += runner.isOut          ? Format("{0} out", bases[from])
+                : runner.base == from ? Format("{0} stays", bases[from])
+                                      : Format("{0} to {1}", bases[from], bases[runner.base]);
     }
     return text.empty() ? text : text + ".";
 }
@@ -43,8 +47,12 @@ std::string_view Position(E_PLAYER_POSITION role) { return NameOf(role).substr(s
 
 std::string Tell(const Turn& turn) {
     std::string text = Format("{0,3} {1}: {2}.", turn.number, turn.batter->name(), Outcome(turn));
-    if (turn.ball) text += Format(" {0:F0} km/h, {1:F0} up, {2:F0} across, {3:F0} m.", turn.ball->kmh, turn.ball->up, turn.ball->side, turn.carry);
-    for (auto& holder : turn.holders) text += Format(" {0} {1:F1} s{2}", Position(holder.role), holder.time, &holder == &turn.holders.back() ? "." : " >");
+    if (turn.ball)
+        text += Format(" {0:F0} km/h, {1:F0} up, {2:F0} across, {3:F0} m.", turn.ball->kmh, turn.ball->up,
+                       turn.ball->side, turn.carry);
+    for (auto& holder : turn.holders)
+        text += Format(" {0} {1:F1} s{2}", Position(holder.role), holder.time,
+                       &holder == &turn.holders.back() ? "." : " >");
     text += Running(turn);
     if (turn.runs) text += Format(" {0} in.", turn.runs);
     if (turn.outs > turn.outsBefore) text += Format(" {0} out.", turn.outs);

@@ -55,13 +55,17 @@ public:
     }
 
     void Save(const std::string& file) {
-        if (cairo_surface_write_to_png(surface.get(), file.c_str()) != CAIRO_STATUS_SUCCESS) throw Error("can't write " + file);
+        if (cairo_surface_write_to_png(surface.get(), file.c_str()) != CAIRO_STATUS_SUCCESS)
+            throw Error("can't write " + file);
     }
 
 private:
-    static Vec2 At(Vec3 point) { return Vec2(pictureWidth / 2, pictureHeight - 160) + Vec2(point.x, -point.z) * pixelsAMetre; }
+    static Vec2 At(Vec3 point) {
+        return Vec2(pictureWidth / 2, pictureHeight - 160) + Vec2(point.x, -point.z) * pixelsAMetre;
+    }
 
-    std::shared_ptr<cairo_surface_t> surface{cairo_image_surface_create(CAIRO_FORMAT_RGB24, pictureWidth, pictureHeight), cairo_surface_destroy};
+    std::shared_ptr<cairo_surface_t> surface{
+        cairo_image_surface_create(CAIRO_FORMAT_RGB24, pictureWidth, pictureHeight), cairo_surface_destroy};
     std::shared_ptr<cairo_t> pen{cairo_create(surface.get()), cairo_destroy};
 };
 
@@ -83,7 +87,8 @@ void PlayPicture::Trace() {
     if (state != Control && state != Hold && state != ThrowEnd) return;
     ball.push_back(Engine::Instance::BALL_MANAGER().GetBallPos());
     for (int role = +ePP_P; role <= +ePP_RUNNER_3B; ++role)
-        if (Engine::Instance::IsActorActive(E_PLAYER_POSITION(role))) players[role].push_back(Engine::Utility::GetActorPos(E_PLAYER_POSITION(role)));
+        if (Engine::Instance::IsActorActive(E_PLAYER_POSITION(role)))
+            players[role].push_back(Engine::Utility::GetActorPos(E_PLAYER_POSITION(role)));
 }
 
 void PlayPicture::Save(const std::string& file, const std::string& caption) const {

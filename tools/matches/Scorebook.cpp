@@ -8,9 +8,13 @@
 
 namespace Match {
 namespace {
-const Team& BattingIn(InningType half) { return half == InningType::Top ? *Instance::gameMgr->awayTeam : *Instance::gameMgr->homeTeam; }
+const Team& BattingIn(InningType half) {
+    return half == InningType::Top ? *Instance::gameMgr->awayTeam : *Instance::gameMgr->homeTeam;
+}
 
-const Team& FieldingIn(InningType half) { return BattingIn(half == InningType::Top ? InningType::Bottom : InningType::Top); }
+const Team& FieldingIn(InningType half) {
+    return BattingIn(half == InningType::Top ? InningType::Bottom : InningType::Top);
+}
 
 BatterRecord BattingOf(const Team& team) {
     BatterRecord sum;
@@ -85,7 +89,8 @@ std::string Scorebook::Audit(const Turn& turn) const {
     const int scorers = batting.GetRecord(BatterRecordType::Runs), retired = OutsOfPitchers(FieldingIn(turn.half));
 
     if (turn.outs < 3 && IsBaseShared(turn)) return "two runners share a base, or one has none";
-    if (batters != side.outs + runs + left) return Format("{0} have batted, but {1} are out, {2} scored and {3} were left", batters, side.outs, runs, left);
+    if (batters != side.outs + runs + left)
+        return Format("{0} have batted, but {1} are out, {2} scored and {3} were left", batters, side.outs, runs, left);
     if (scorers != runs) return Format("the players have scored {0} runs, the scoreboard says {1}", scorers, runs);
     if (retired != side.outs) return Format("the pitchers have {0} outs, but {1} were made", retired, side.outs);
     return {};
@@ -96,9 +101,10 @@ std::string SideLine::Json() const {
     for (const int& runs : innings) text += (&runs == innings.data() ? "" : ", ") + ToText(runs);
     text += "]";
     const std::pair<const char*, int> counts[] = {
-        {"R", R},     {"PA", PA},   {"AB", AB},     {"H", H},   {"2B", doubles}, {"3B", triples}, {"HR", HR},
-        {"BB", BB},   {"HBP", HBP}, {"SO", SO},     {"SB", SB}, {"CS", CS},      {"GDP", GDP},    {"SF", SF},
-        {"LOB", LOB}, {"outs", outs}, {"pitches", pitches}, {"swings", swings}, {"misses", misses}, {"E", E}};
+        {"R", R},        {"PA", PA},           {"AB", AB},         {"H", H},           {"2B", doubles},
+        {"3B", triples}, {"HR", HR},           {"BB", BB},         {"HBP", HBP},       {"SO", SO},
+        {"SB", SB},      {"CS", CS},           {"GDP", GDP},       {"SF", SF},         {"LOB", LOB},
+        {"outs", outs},  {"pitches", pitches}, {"swings", swings}, {"misses", misses}, {"E", E}};
     for (auto [name, count] : counts) text += Format(", \"{0}\": {1}", name, count);
     return "{" + text + "}";
 }

@@ -47,7 +47,8 @@ void PlayBalls(uint64_t seed) {
     for (BattedBall ball; std::cin >> ball.kmh >> ball.up >> ball.side; ++seed) {
         PlayedGame game(AtTestGround(seed), Standing{.batter = int(seed % 997 % battingOrderCount)});
         const Turn& turn = game.PlayTurn(Script::Hit(ball));
-        std::cout << '{' << Format("\"carry\": {0:F1}, \"result\": \"{1}\"", turn.carry, PlayByPlay::Booked(turn)) << "}\n";
+        std::cout << '{' << Format("\"carry\": {0:F1}, \"result\": \"{1}\"", turn.carry, PlayByPlay::Booked(turn))
+                  << "}\n";
     }
 }
 
@@ -63,7 +64,9 @@ void Watch(const Exhibition& exhibition, int drawnTurn, const std::string& file)
         std::cout << PlayByPlay::Tell(turn) << '\n';
         if (turn.number == drawnTurn) picture.Save(file, PlayByPlay::Tell(turn));
         isNewHalf = turn.outs >= 3;
-        if (isNewHalf || game.isOver()) std::cout << Format("    Away {0}, home {1}\n", Instance::gameInfo().awayScore(), Instance::gameInfo().homeScore());
+        if (isNewHalf || game.isOver())
+            std::cout << Format("    Away {0}, home {1}\n", Instance::gameInfo().awayScore(),
+                                Instance::gameInfo().homeScore());
     }
 }
 

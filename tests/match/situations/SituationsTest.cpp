@@ -1,0 +1,86 @@
+#include "match/data/Player.h"
+#include "tests/match/MatchFixture.h"
+#include "tools/matches/PlayByPlay.h"
+
+namespace Match {
+namespace {
+using enum GameSituationType;
+using Pitch = Script::Pitch;
+using Batter = Script::Batter;
+
+// The races hang on the tables, so the balls are far from a close play.
+struct Case {
+    const char* name;
+    Standing standing;
+    Script script;
+    // What must come of it
+    int outs, runs;
+    std::string_view runners;  // on base afterwards; not looked at after the third out
+    std::vector<GameSituationType> booked;
+    std::string_view ballGoes = {};  // "SS 2B 1B": the first who hold it
+    int battedIn = 0;
+};
+
+Script Hit(float kmh, float up, float side) { return Script::Hit({kmh, up, side}); }
+
+const Script toShort = Hit(140, -4, -13), deepFly = Hit(150, 33, 2), highPop = Hit(85, 68, -14);
+
+// clang-format off
+const Case cases[] = {
+    // Catches
+    {"FlyToCentre", {}, deepFly, 1, 0, "", {AO}, "CF"},
+    {"DeepFlyScoresTheRunnerFromThird", {"3"}, deepFly, 1, 1, "", {SF}, "CF", 1},
+    {"NoSacrificeFlyWithTwoOut", {"3", 2}, deepFly, 3, 0, "", {AO}, "CF"},
+    {"RunnerOnFirstGoesBackAfterAFly", {"1"}, deepFly, 1, 0, "1", {AO}, "CF"},
+    {"RunnerOnSecondTagsUpOnAFlyToDeepRight", {"2"}, Hit(146, 33, 24), 1, 0, "3", {AO}, "RF"},
+    {"NobodyAdvancesOnAPopUp", {"23"}, highPop, 1, 0, "23", {AO}, "SS"},
+    {"BatterPastFirstIsStillOutOnAHighFly", {}, Hit(135, 62, 10), 1, 0, "", {AO}},
+    {"FoulPopByThirdBase", {}, Hit(80, 68, -56), 1, 0, "", {AO}, "3B"},
+    {"FoulPopBehindThePlate", {}, Hit(75, 84, 150), 1, 0, "", {AO}, "C"},
+    {"LongFoulIsNotCaught", {}, Hit(130, 40, 47), 0, 0, "", {}},
+    {"LinerAtTheShortstop", {}, Hit(150, 8.5f, -13), 1, 0, "", {AO}, "SS"},
+    {"LinerDoublesOffAStealer", {"1"}, {.batter = Batter::Hits, .ball = {150, 8.5f, -13}, .steals = "1"}, 2, 0, "", {AO}, "SS 1B"},
+    {"SingleUpTheMiddle", {}, Hit(140, 12, 1), 0, 0, "1", {HIT}, "CF"},
+    {"DoubleIntoTheGap", {}, Hit(172, 17, 14), 0, 0, "2", {HIT_2B}},
+    {"ThreeRunHomer", {"12"}, Hit(178, 28, -20), 0, 3, "", {HR}, "", 3},
+
+    // Throws
+    {"GrounderToShort", {}, toShort, 1, 0, "", {GO}, "SS 1B"},
+};
+// clang-format on
+
+std::string OnBase(const Turn& turn) {
+    std::string bases;
+    for (auto& runner : turn.runners)
+        if (runner.isOnBase()) bases += char('0' + runner.base);
+    std::ranges::sort(bases);
+    return bases;
+}
+
+std::string Holders(const Turn& turn) {
+    std::string text;
+    for (auto& holder : turn.holders) text += std::string(PlayByPlay::Position(holder.role)) + " ";
+    return text;
+}
+
+struct SituationsTest : MatchTest, testing::WithParamInterface<Case> {};
+
+TEST_P(SituationsTest, EndsByTheRules) {
+    const Case& expected = GetParam();
+    const Turn& turn = TakeUp(expected.standing).PlayTurn(expected.script);
+    SCOPED_TRACE(PlayByPlay::Tell(turn));
+    EXPECT_EQ(turn.outs, expected.outs);
+    EXPECT_EQ(turn.runs, expected.runs);
+    if (expected.outs < 3) {
+        EXPECT_EQ(OnBase(turn), expected.runners);
+    }
+    EXPECT_THAT(turn.situations, testing::UnorderedElementsAreArray(expected.booked));
+    EXPECT_THAT(Holders(turn), testing::StartsWith(std::string(expected.ballGoes)));
+    EXPECT_EQ(game->Line(turn.half).RBI, expected.battedIn);
+}
+
+void PrintTo(const Case& situation, std::ostream* out) { *out << situation.name; }
+
+INSTANTIATE_TEST_SUITE_P(, SituationsTest, testing::ValuesIn(cases), testing::PrintToStringParamName());
+}  // namespace
+}  // namespace Match
