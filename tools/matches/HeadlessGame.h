@@ -2,6 +2,7 @@
 #include <functional>
 
 #include "match/data/Exhibition.h"
+#include "match/data/GameStateType.h"
 #include "tools/matches/Scorebook.h"
 
 namespace Match {
