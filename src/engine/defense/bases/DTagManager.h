@@ -22,7 +22,11 @@ struct DTagInfo {
     bool TagOut = false;  // it will be in time
     bool isHold = false, isHomeBangBangPlay = false;
     bool RunnerAlreadyReach = false;  // it is only for show
+
+    const DTagCastMotionInfo& motion() const;  // one that takes no time, where the table has none
 };
+
+TAG_TYPE TagOnSide(DEFENSE_DIRECTION side);
 
 class DTagManager : public DPlanState {
 public:

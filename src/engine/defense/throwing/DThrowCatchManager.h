@@ -32,6 +32,7 @@ struct DThrowCatchInfo {
     bool IsRounding = false, IsTossCatch = false, IsHold = false;
 
     bool IsBangBangPlay() const { return BangBangPlayAtHomeType != HOME_BASE_TAG_TYPE::None; }
+    void BookReceiver() const;  // tells him how long this catch keeps him busy
     int GetFlags(int throwFlags) const;
     void ParseFlag(int flags);
 };
@@ -58,6 +59,7 @@ public:
     float Time() const { return Info.ReachTime; }
 
 private:
+    void Begin(DPlayer& receiver, DPlayer& thrower, float release, float arrival);
     void FindSideOfBall(const RunnerAI* runner);
 
     DefenseManager& dManager;

@@ -17,6 +17,11 @@ namespace DThrowFunc {
 inline constexpr float halfGravity = 2.4525f;  // a throw falls at half the rate of other balls
 
 constexpr float GetGeneralThrowTime() { return DDefine::General_Throw_Time; }
+float SpeedDecrease();  // what the air takes from a hard throw in a second
+// Nobody hurries the ball around the horn.
+inline float RoundingFlightTime(float distance) {
+    return glm::max(DDefine::Rounding_Speed_Min_Time, distance / DDefine::Rounding_Speed_Devider);
+}
 // Without a direction it is his usual speed, give or take.
 float CalcSpeed(const DPlayer& player, DEFENSE_DIRECTION direction);
 // How long it flies. None when an outfielder can't get it there on a line.

@@ -60,6 +60,8 @@ public:
     bool IsGloveThrow() const;
 
 private:
+    void Begin(DPlayer& thrower, DPlayer& receiver);
+    void CopyKind(const DBaseDefenseTimeInfo& play);
     void StartMotionAt(float time);
     void SetLaunch(float speedAhead, float speedUp);
 

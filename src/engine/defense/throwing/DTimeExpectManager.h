@@ -20,6 +20,7 @@ public:
     const DBaseDefenseTimeInfo& GetExpectDefense(MBaseType base) const {
         return TimeExpectPerBase[base <= MBaseType::Relay ? +base : 0];
     }
+    MBaseType BaseOf(const DBaseDefenseTimeInfo& record) const { return MBaseType(&record - TimeExpectPerBase.data()); }
     float GetExpectTimeFromNow(MBaseType base, bool bRunnerForce) const;  // of a fly, from its catch
     float GetExpectTime(MBaseType base) const;
 
