@@ -25,6 +25,7 @@ class DTimeExpectManager;
 class DUserControllManager;
 struct DBaseDefenseTimeInfo;
 struct DPlayReserveInfo;
+struct DThrowCatchInfo;
 struct EventDefenderRunToBase;
 struct EventDefenderThrow;
 enum class DEFENSE_REWIND_TIMING : int;
@@ -132,7 +133,7 @@ public:
     void RunToBase_Action();
 
     // A throw, from its motion to its catch: throwing/ThrowDefense.cpp
-    void Play_Throw(DBaseDefenseTimeInfo play);
+    void Play_Throw(DBaseDefenseTimeInfo& play);
     void Throw_Action();
     void OnThrowBallStart();
 
@@ -174,7 +175,8 @@ private:
     void GoForLoseBall();
 
     bool MayStartPlay(MBaseType UserControl, bool fromThrowCatch);
-    void PlayChoice(const DBaseDefenseTimeInfo* play);
+    void KeepBall();
+    void PlayChoice(DBaseDefenseTimeInfo* play);
     bool BaseTagDefense(const DBaseDefenseTimeInfo& play);
     void OnReadyTag();
     void OnTagAction();
@@ -182,15 +184,18 @@ private:
     void OnBaseReach();
     void OnBaseReachNextDefense();
 
+    void CancelThrowMotion();
     void OnThrowMotionStart();
     void ThrowSound();
     void AimThrow(Vec3 hand);
     void AimAtGlove(Vec3 hand);
-    float ScheduleArrival(float distance);
+    float ScheduleArrival(float reach);
+    void ReadyToReceive(float flight);
     void OnAfterThrow();
     void OnThrowCatch();
-    bool EndsWithCatch(DPlayer& receiver);
+    bool FinishCatch(const DThrowCatchInfo& caught);
     void OnThrowCatchMiss();
+    void ChaseMissedThrow();
     DPlayer* BackUpOf(MBaseType base) const;
     void Play_Throw_Juggle(const DBaseDefenseTimeInfo& play);
     void OnJuggle_Motion();

@@ -7,12 +7,13 @@
 #include "engine/defense/bases/DRunToBaseManager.h"
 #include "engine/defense/bases/DTagManager.h"
 #include "engine/defense/catching/DHitCatchManager.h"
+#include "engine/defense/catching/DHitCatchTables.h"
 #include "engine/defense/catching/DLoseBallCatchManager.h"
 #include "engine/defense/throwing/DThrowCatchManager.h"
 #include "engine/defense/throwing/DThrowManager.h"
 #include "engine/field/Utility.h"
 
-// What those who only follow the play read of it.
+// The plans of the play at hand, for all who follow it.
 namespace Tavo::Mechanism::Plans {
 inline DHitCatchManager& Catch() { return Instance::DEFENSE_MANAGER().HIT_CATCH_MANAGER(); }
 inline DLoseBallCatchManager& LooseBall() { return Instance::DEFENSE_MANAGER().LOSE_BALL_CATCH_MANAGER(); }
@@ -23,7 +24,7 @@ inline DTagManager& Tag() { return Instance::DEFENSE_MANAGER().TAG_MANAGER(); }
 
 template <class Plan>
 bool Needs(const Plan& plan, const DPlayer& player) {
-    return plan.IsRunning() && plan.Player() == &player;
+    return plan.isRunning() && plan.Info.Player == &player;
 }
 
 inline const BallPhysics& Ball() { return Instance::BALL_MANAGER().ballPhysics; }
@@ -34,7 +35,7 @@ inline const BallBounceItem* FirstArc() {
 
 // When the fielder of the batted ball begins his catch.
 inline float CatchMotionStart() {
-    auto* motion = Catch().Info ? Catch().Info->MotionInfo : nullptr;
+    auto* motion = Catch().MotionData();
     return Catch().Time() - (motion ? motion->MotionTime : 0);
 }
 inline bool IsFieldedInInfield() { return Utility::IsInFielder(Catch().CatchPlayerRole()); }

@@ -6,9 +6,9 @@
 #include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
 #include "engine/defense/DDefine.h"
-#include "engine/defense/DPlayerFunc.h"
 #include "engine/defense/DefenseManager.h"
 #include "engine/defense/catching/DHitCatchManager.h"
+#include "engine/fielders/DPlayerFunc.h"
 
 namespace Tavo::Mechanism {
 namespace {
@@ -76,7 +76,7 @@ void DPlayer::Reset(bool fullReset) {
 int DPlayer::OwnStance() const {
     if (DefenseRole() == ePP_C) {
         bool chasesFoul =
-            Instance::INFO_CONTAINER().isFoul && Instance::DEFENSE_MANAGER().HIT_CATCH_MANAGER().Player() == this;
+            Instance::INFO_CONTAINER().isFoul && Instance::DEFENSE_MANAGER().HIT_CATCH_MANAGER().CatchPlayer() == this;
         return chasesFoul ? Stance::FoulFlyCatcher : Stance::Catcher;
     }
     if (DefenseRole() == ePP_3B) return Stance::ThirdBase;

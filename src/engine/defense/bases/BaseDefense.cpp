@@ -18,12 +18,14 @@ void DefenseManager::BaseDefense(MBaseType UserControl, MBaseType arriveBase, bo
     timeExpect->ExpectTime_Simple(holder());
     if (!IsMyClientControl()) return;
     if (fromThrowCatch && throwCatch->Info.IsBangBangPlay())
-        if (auto& home = timeExpect->GetExpectDefense(MBaseType::BaseH); home.Type == State::Tag && BaseTagDefense(home))
+        if (auto& home = timeExpect->GetExpectDefense(MBaseType::BaseH);
+            home.Type == State::Tag && BaseTagDefense(home))
             return;
     if (!MayStartPlay(UserControl, fromThrowCatch)) return;
     if (EndSituationOneMoreThrow && UserControl != MBaseType::None) {
         auto& play = timeExpect->GetExpectDefense(UserControl);
-        if (play.Type == State::Throw && UserControl != MBaseType::Relay && play.Player->isInfielder()) Play_Throw(play);
+        if (play.Type == State::Throw && UserControl != MBaseType::Relay && play.Player->isInfielder())
+            Play_Throw(play);
         return;
     }
 

@@ -7,7 +7,8 @@
 namespace Tavo::Mechanism {
 bool DUserControllManager::IsDefenseFree() const {
     bool awaitsPitch = Instance::OFFENSE_MANAGER().isStealScene() && !Instance::INFO_CONTAINER().StealOrHoldOrWildPitch;
-    auto &thrown = Plans::Throw(); auto &received = Plans::Receive();
+    auto& thrown = Plans::Throw();
+    auto& received = Plans::Receive();
     bool areThrowsOver = thrown.SetupDone == received.SetupDone && !thrown.isRunning() && !received.isRunning();
     return !awaitsPitch && areThrowsOver && dManager.IsPlayDone(true);
 }

@@ -41,7 +41,8 @@ DBaseDefenseTimeInfo* DTimeExpectManager::SelectBestDefense_Situation(bool userC
 MBaseType DTimeExpectManager::Choose(bool userControl, MBaseType arriveBase, bool checkforError) {
     auto& info = Instance::INFO_CONTAINER();
     float margin = checkforError ? 0 : DDefine::Defense_Tight_Margin;
-    if (auto& home = GetExpectDefense(MBaseType::BaseH); home.HomeTagBangBangPlay && home.Type == DEFENSE_STATE_TYPE::Tag)
+    if (auto& home = GetExpectDefense(MBaseType::BaseH);
+        home.HomeTagBangBangPlay && home.Type == DEFENSE_STATE_TYPE::Tag)
         return MBaseType::BaseH;
     if (info.outCount > 2) return MBaseType::None;
     if (userControl && IsBase(arriveBase))

@@ -1,5 +1,5 @@
 #include "engine/core/Chance.h"
-#include "engine/defense/DefensePackets.h"
+#include "engine/defense/MPlaySetter.h"
 #include "engine/defense/Plans.h"
 #include "engine/defense/throwing/DBaseDefenseTimeInfo.h"
 #include "engine/defense/throwing/DThrowFunc.h"
@@ -76,7 +76,8 @@ bool ReceiveHolds(const DThrowCatchInfo& plan, int roll, THROW_CATCH_CONDITION_T
         case Condition::Base1Back: return value != 1 || !HasFirstAhead(*plan.Player);
         case Condition::Base: return !IsBase(MBaseType(value)) || +plan.TargetBase == value;
         case Condition::BangBangPlayAtHome:
-            return value < 0 || value > +HOME_BASE_TAG_TYPE::Home_Base_Tag_Long_3 || +plan.BangBangPlayAtHomeType == value;
+            return value < 0 || value > +HOME_BASE_TAG_TYPE::Home_Base_Tag_Long_3 ||
+                   +plan.BangBangPlayAtHomeType == value;
         case Condition::NotOutCatch: return Plans::Throw().Info.IsNotOutThrow();
         case Condition::Random: return roll <= value;
         default: return true;
@@ -154,7 +155,8 @@ void DThrowCatchManager::Setup(const DBaseDefenseTimeInfo& play, bool bToEndMoti
     const RunnerAI* runner = IsBase(play.Base) ? AIFunc::GetBaseAheadRunner(play.Base) : nullptr;
     FindSideOfBall(runner);
     if (runner) {
-        float runTime = AIFunc::CalcExpectedRunTime(runner, runner->GetFootStepPos(), Utility::GetBaseNearPos(play.Base));
+        float runTime =
+            AIFunc::CalcExpectedRunTime(runner, runner->GetFootStepPos(), Utility::GetBaseNearPos(play.Base));
         Info.TimeDiffWithRunner = runTime - (Info.ReachTime - dManager.CurTime);
     }
     Info.Player->SetParameterBool(AniParam::ThrowCatchToEndMotion, bToEndMotion);
@@ -204,7 +206,8 @@ void DThrowCatchManager::Setup_Rounding(DPlayer& receiver, DPlayer& thrower, flo
 }
 
 void DThrowCatchManager::Setup_By_Network(const EventDefenderThrow& message) {
-    DPlayer *thrower = dManager.GetDPlayer(message.throwPlayerRole), *receiver = dManager.GetDPlayer(message.throwTargetRole);
+    DPlayer *thrower = dManager.GetDPlayer(message.throwPlayerRole),
+            *receiver = dManager.GetDPlayer(message.throwTargetRole);
     if (!thrower || !receiver) return Reset();
     Begin(*receiver, *thrower, message.fBallStartTime, message.fBallStartTime + message.fBallReachTime);
     Info.TargetBase = message.targetBase;

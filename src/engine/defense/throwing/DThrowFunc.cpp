@@ -140,12 +140,14 @@ const DThrowMotionInfo* SelectMotion(const DThrowInfo& plan, bool waitToThrow) {
     constexpr float needsStep = 50;
     const DPlayer& player = *plan.Player;
     Arm arm{player, glm::distance(player.FootStepPos(), plan.TargetPos), plan.LRAngle};
-    if (auto* row = FirstThrowRow([&](Condition condition, int value) { return ThrowHolds(plan, arm, condition, value); })) {
+    if (auto* row =
+            FirstThrowRow([&](Condition condition, int value) { return ThrowHolds(plan, arm, condition, value); })) {
         bool isSet = waitToThrow || player.State == DEFENSE_STATE_TYPE::PitcherHold ||
                      player.State == DEFENSE_STATE_TYPE::CatcherCatch;
         bool takesStep =
             isSet ? arm.distance > needsStep : player.Throw_TwoStep_Motion_Probability > Chance::field().Int(0, 100);
-        if (auto motion = DThrowMotionInfoTBL::GetData(takesStep ? row->DoubleStepID : row->Result)) return motion.get();
+        if (auto motion = DThrowMotionInfoTBL::GetData(takesStep ? row->DoubleStepID : row->Result))
+            return motion.get();
     }
     return DThrowMotionInfoTBL::GetData(DThrowMotionInfoTBL::usual).get();
 }

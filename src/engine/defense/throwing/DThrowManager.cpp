@@ -2,7 +2,7 @@
 
 #include "engine/core/Chance.h"
 #include "engine/defense/DefenseManager.h"
-#include "engine/defense/DefensePackets.h"
+#include "engine/defense/MPlaySetter.h"
 #include "engine/defense/throwing/DBaseDefenseTimeInfo.h"
 #include "engine/defense/throwing/DThrowFunc.h"
 #include "engine/defense/throwing/DThrowTables.h"
@@ -22,7 +22,9 @@ const DThrowMotionInfo* ThrowMotionOrUsual(int id) {
     return (motion ? motion : DThrowMotionInfoTBL::GetData(DThrowMotionInfoTBL::usual)).get();
 }
 
-float DelayAfter(const DThrowMotionInfo* motion) { return motion ? motion->DelayTime : DDefine::General_Throw_Delay_Time; }
+float DelayAfter(const DThrowMotionInfo* motion) {
+    return motion ? motion->DelayTime : DDefine::General_Throw_Delay_Time;
+}
 }  // namespace
 
 int DThrowInfo::GetFlags() const {
@@ -131,7 +133,8 @@ void DThrowManager::Setup_Rounding_Network(DPlayer& thrower, DPlayer& receiver, 
 }
 
 void DThrowManager::Setup_By_Network(const EventDefenderThrow& message) {
-    DPlayer *thrower = dManager.GetDPlayer(message.throwPlayerRole), *receiver = dManager.GetDPlayer(message.throwTargetRole);
+    DPlayer *thrower = dManager.GetDPlayer(message.throwPlayerRole),
+            *receiver = dManager.GetDPlayer(message.throwTargetRole);
     if (!thrower || !receiver) return Reset();
     Begin(*thrower, *receiver);
     Info.IsOnBaseCatch = message.bOnBaseCatch;
@@ -162,11 +165,13 @@ void DThrowManager::CalcDetail(float ballFlyTime, Vec3 start) {
         speedUp *= 1 - Chance::field().Float(DDefine::Throw_OneBound_BoundPos, DDefine::Throw_OneBound_BoundPos2);
     else if (Info.IsHold)
         speedUp = Chance::field().Float(0.5f, 0.8f);
-    SetLaunch(FlatDistance(start, Info.TargetPos) / ballFlyTime + DThrowFunc::SpeedDecrease() * ballFlyTime / 2, speedUp);
+    SetLaunch(FlatDistance(start, Info.TargetPos) / ballFlyTime + DThrowFunc::SpeedDecrease() * ballFlyTime / 2,
+              speedUp);
 }
 
 void DThrowManager::CalcDetailEvenSpeed(float reachTime, Vec3 start, Vec3 end, float height) {
-    SetLaunch(FlatDistance(start, end) / reachTime, DThrowFunc::halfGravity * reachTime + (height - start.y) / reachTime);
+    SetLaunch(FlatDistance(start, end) / reachTime,
+              DThrowFunc::halfGravity * reachTime + (height - start.y) / reachTime);
 }
 
 void DThrowManager::SetLaunch(float speedAhead, float speedUp) {

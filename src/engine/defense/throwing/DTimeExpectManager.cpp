@@ -308,9 +308,11 @@ void DTimeExpectManager::ExpectTime_Simple(DPlayer* player) {
     DPlayer* relayMan = formation.GetBaseOwner(MBaseType::Relay);
     bool skipsRelay = !player->isInfielder() &&
                       (!relayMan || glm::distance(from.place, relayMan->FootStepPos()) < DDefine::Toss_Distance);
-    auto& relay = GetExpectDefense(MBaseType::Relay) = playAt(skipsRelay ? MBaseType::Base2 : MBaseType::Relay, nullptr);
+    auto& relay = GetExpectDefense(MBaseType::Relay) =
+        playAt(skipsRelay ? MBaseType::Base2 : MBaseType::Relay, nullptr);
 
-    for (auto base : {MBaseType::BaseH, MBaseType::Base3, MBaseType::Base2}) GetExpectDefense(base) = playAt(base, &relay);
+    for (auto base : {MBaseType::BaseH, MBaseType::Base3, MBaseType::Base2})
+        GetExpectDefense(base) = playAt(base, &relay);
     if (!player->isInfielder() && !Plans::LooseBall().SetupDone) from.gloved = from.ready += thinksOfFirstLast;
     GetExpectDefense(MBaseType::Base1) = playAt(MBaseType::Base1, &relay);
 }

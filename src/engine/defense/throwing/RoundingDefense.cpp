@@ -28,7 +28,8 @@ HornPartners PartnersOf(const DPlayer& rounder, bool again) {
         case ePP_SS: return {again ? ePP_P : ePP_3B, ePP_2B};
         default: {
             auto& defense = Instance::DEFENSE_MANAGER();
-            bool isShortNearer = WayTo(rounder, defense.GetDPlayer(ePP_SS)) < WayTo(rounder, defense.GetDPlayer(ePP_2B));
+            bool isShortNearer =
+                WayTo(rounder, defense.GetDPlayer(ePP_SS)) < WayTo(rounder, defense.GetDPlayer(ePP_2B));
             return isShortNearer ? HornPartners{ePP_SS, ePP_2B} : HornPartners{ePP_2B, ePP_SS};
         }
     }

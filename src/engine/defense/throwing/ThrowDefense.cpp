@@ -84,7 +84,9 @@ void DefenseManager::OnThrowMotionStart() {
     if (!plan.IsToss) CallAt(plan.BallStartTime - whoosh, "ThrowSound", &DefenseManager::ThrowSound);
 }
 
-void DefenseManager::ThrowSound() { Instance::CALLBACK_MANAGER().PlayEffectSound(Mechanism_Effect_Sound::DefenseThrow); }
+void DefenseManager::ThrowSound() {
+    Instance::CALLBACK_MANAGER().PlayEffectSound(Mechanism_Effect_Sound::DefenseThrow);
+}
 
 void DefenseManager::OnThrowBallStart() {
     if (!throwing->SetupDone || !throwCatch->SetupDone) return;
@@ -261,7 +263,9 @@ DPlayer* DefenseManager::BackUpOf(MBaseType base) const {
                doing == FIELD_FORMATION_BEHAVIOUR::Base_BackUp_1B_Ready;
     };
     auto firstOf = [&](E_PLAYER_POSITION first, E_PLAYER_POSITION second) {
-        return isThere(GetDPlayer(first)) ? GetDPlayer(first) : isThere(GetDPlayer(second)) ? GetDPlayer(second) : nullptr;
+        return isThere(GetDPlayer(first))    ? GetDPlayer(first)
+               : isThere(GetDPlayer(second)) ? GetDPlayer(second)
+                                             : nullptr;
     };
     switch (base) {
         case MBaseType::Base1: return firstOf(ePP_C, ePP_RF);

@@ -48,8 +48,8 @@ struct BaseStep {
 BaseStep ChooseBaseStep(const DRunToBaseInfo& plan) {
     constexpr BaseStep steps[] = {{1, 0.38333f, 1}, {2, 0.5f, 0.5f}, {3, 0.45f, 2}};
     constexpr int across = 0, shortStep = 2;
-    bool comesFromOutside = glm::distance(plan.Player->FootStepPos(), Utility::MoundPos) >
-                            glm::distance(plan.End_Pos, Utility::MoundPos);
+    bool comesFromOutside =
+        glm::distance(plan.Player->FootStepPos(), Utility::MoundPos) > glm::distance(plan.End_Pos, Utility::MoundPos);
     if (comesFromOutside || Instance::INFO_CONTAINER().outCount >= 2) return steps[across];
     return steps[glm::distance(plan.Start_Pos, plan.End_Pos) > 1 ? Chance::field().Int(0, 3) : shortStep];
 }
@@ -62,7 +62,8 @@ void CarryToTag(const DRunToBaseInfo& plan) {
     DActFunc::Turn(carrier, plan.StartTime, DDefine::Fast_Rotation_Time, plan.End_Pos, TurnKind::Throw);
     DActFunc::Run(carrier, plan.StartTime,
                   DPlayerFunc::RunType(DEFENSE_RUN_TYPE::Fast, DEFENSE_RUN_TYPE_DIR_VALUE::Front_Ready));
-    DActFunc::Turn(carrier, plan.Time + DDefine::Base_Step_Delay_Time, DDefine::Default_Rotation_Time, Utility::MoundPos);
+    DActFunc::Turn(carrier, plan.Time + DDefine::Base_Step_Delay_Time, DDefine::Default_Rotation_Time,
+                   Utility::MoundPos);
     carrier.AddActAnimation(plan.Time, AniParam::Idle);
 }
 
@@ -76,8 +77,8 @@ void CarryToStep(const DRunToBaseInfo& plan) {
     carrier.AddActMove(start + firstStride, plan.Time, plan.Start_Pos,
                        Utility::ExtendVector(plan.Start_Pos, plan.End_Pos, -stride), true);
     if (stepStart > start + realRun) {
-        int run =
-            DPlayerFunc::GetDirectionalRunType(carrier, DEFENSE_RUN_TYPE::RunToBase, plan.End_Pos, carrier.forwadVector());
+        int run = DPlayerFunc::GetDirectionalRunType(carrier, DEFENSE_RUN_TYPE::RunToBase, plan.End_Pos,
+                                                     carrier.forwadVector());
         DActFunc::Run(carrier, start, run);
         DActFunc::RunStartTurn(carrier, start, run, plan.End_Pos);
     } else if (stepStart > start) {

@@ -2,9 +2,10 @@
 
 #include "engine/core/Instance.h"
 #include "engine/defense/DDefine.h"
-#include "engine/defense/DPlayerFunc.h"
 #include "engine/defense/DefenseManager.h"
+#include "engine/field/CalculateUtility.h"
 #include "engine/fielders/DPlayer.h"
+#include "engine/fielders/DPlayerFunc.h"
 #include "engine/fielders/formation/DFieldFormationManager.h"
 #include "engine/offense/AIFunc.h"
 
@@ -19,6 +20,11 @@ void RunStop(DPlayer& player, float start, int stopType) {
 
 void Turn(DPlayer& player, float start, float duration, Vec3 target, TurnKind kind) {
     player.AddActRotation(start, duration, player.FootStepPos(), target, kind);
+}
+
+Vec3 Beside(const DPlayer& player, Vec3 target, float degrees) {
+    Vec3 foot = player.FootStepPos();
+    return foot + CalculateUtility::RotateVectorToAngle(target - foot, player.isLeftHand() ? -degrees : degrees);
 }
 
 int FastRunType(DPlayer& player, Vec3 target) {

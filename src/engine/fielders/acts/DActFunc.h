@@ -12,6 +12,8 @@ void Run(DPlayer& player, float start, int runType);
 void RunStop(DPlayer& player, float start, int stopType);
 // To face the target from wherever he stands by then.
 void Turn(DPlayer& player, float start, float duration, Vec3 target, TurnKind kind = TurnKind::Plain);
+// What he faces after turning that far to his glove side from the target.
+Vec3 Beside(const DPlayer& player, Vec3 target, float degrees);
 // The type of a fast run for one who faces home plate.
 int FastRunType(DPlayer& player, Vec3 target);
 // The turn with which a run of that type sets off.

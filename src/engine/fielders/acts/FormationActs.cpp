@@ -2,16 +2,16 @@
 #include "engine/actors/ActorObject.h"
 #include "engine/core/Chance.h"
 #include "engine/core/DInvokeManager.h"
-#include "engine/defense/DPlayerFunc.h"
+#include "engine/defense/Plans.h"
 #include "engine/defense/throwing/DTimeExpectManager.h"
 #include "engine/field/CalculateUtility.h"
 #include "engine/fielders/DPlayer.h"
+#include "engine/fielders/DPlayerFunc.h"
 #include "engine/fielders/acts/DActFunc.h"
 #include "engine/fielders/acts/DActManager.h"
 #include "engine/fielders/formation/DFieldFormationManager.h"
-#include "engine/fielders/formation/Plans.h"
 #include "engine/offense/OffenseManager.h"
-#include "engine/offense/RunnerAI.h"
+#include "engine/offense/runner/RunnerAI.h"
 
 namespace Tavo::Mechanism {
 namespace {
@@ -146,11 +146,11 @@ bool FormationStaging::KeepsMoving() const {
 // Where the ball will come from.
 Vec3 FormationStaging::WatchPoint() const {
     auto& receive = Plans::Receive();
-    if (Plans::Catch().IsRunning()) return Flat(Plans::Catch().CatchPos());
-    if (behaviour.actionType != Kind::Approching_Base && Plans::LooseBall().IsRunning())
+    if (Plans::Catch().isRunning()) return Flat(Plans::Catch().CatchPos());
+    if (behaviour.actionType != Kind::Approching_Base && Plans::LooseBall().isRunning())
         return Flat(Plans::LooseBall().CatchPos());
     DPlayer* holder = defense.GetDPlayer(defense.BallHavePlayer);
-    if (receive.IsRunning()) holder = receive.Player() == &player ? receive.Info.ThrowPlayer : nullptr;
+    if (receive.isRunning()) holder = receive.Player() == &player ? receive.Info.ThrowPlayer : nullptr;
     return holder ? holder->FootStepPos() : defense.BallPos();
 }
 
@@ -200,8 +200,8 @@ void FormationStaging::ApproachBase() {
     Vec3 watch = WatchPoint();
     MBaseType base = DFieldFormationManager::NearestBase(goal);
     auto* runner = Instance::GetRunner(Instance::OFFENSE_MANAGER().GetRunnerAheadToBase(base));
-    if (runner && runner->isForce) PlantFeet(base, watch);
-    auto side = DPlayerFunc::CalcDirection_Narrow_Side(goal - foot, player.isLeftHand(), watch - foot);
+    if (runner && runner->isForce()) PlantFeet(base, watch);
+    auto side = DPlayerFunc::CalcDirection_Narrow_Side(goal - foot, player.isLeftHand(), watch - foot).dir;
     DActFunc::RunStop(player, start, stepsOntoBase + +side);
     Move();
     Turn(end, quickTurn, watch);
@@ -218,19 +218,14 @@ void FormationStaging::WaitForThrow() {
     auto& plan = receive.Info;
     player.RemoveActAnimation(AniParam::Run);
     player.SetParameterBool(AniParam::TagNeed, plan.IsTagNeed);
-    if (receive.Player() == &player && plan.IsTagNeed) {
-        auto tag = plan.Direction == DEFENSE_DIRECTION::ForeHand   ? TAG_TYPE::ForeHandTag
-                   : plan.Direction == DEFENSE_DIRECTION::BackHand ? TAG_TYPE::BackHandTag
-                                                                   : TAG_TYPE::FrontTag;
-        player.SetParameter(AniParam::TagType, +tag);
-    }
+    if (receive.Player() == &player && plan.IsTagNeed) player.SetParameter(AniParam::TagType, +TagOnSide(plan.Dir));
     Trigger(start, AniParam::CatchWait);
 
     Vec3 watch = defense.BallPos();
     goal = foot;
     if (Plans::Needs(receive, player) && plan.ThrowPlayer) {
         watch = plan.ThrowPlayer->FootStepPos();
-        if (plan.TargetBase <= MBaseType::BaseH && !plan.IsTagNeed) PlantFeet(plan.TargetBase, watch);
+        if (IsBase(plan.TargetBase) && !plan.IsTagNeed) PlantFeet(plan.TargetBase, watch);
     }
     player.AddActMove(start, start + quickTurn, foot, goal);
     Turn(start, quickTurn, watch);
@@ -252,9 +247,7 @@ void FormationStaging::ReactAsPitcher() {
     if (motion == DeepArmSide || motion == DeepArmSide2)
         DActFunc::Turn(player, moment, easyTurn, 2.0f * foot - goal, TurnKind::Throw);
     if (motion == DeepGloveSide || motion == DeepGloveSide2)
-        Turn(moment, easyTurn,
-             foot + CalculateUtility::RotateVectorToAngle(goal - foot,
-                                                          player.isLeftHand() ? overShoulder : -overShoulder));
+        Turn(moment, easyTurn, DActFunc::Beside(player, goal, -overShoulder));
 
     bool isRewound = player.GetParameterBool(AniParam::PRewind);
     player.SetParameterFloat(AniParam::PitchMotionSpeed, 0.25f);
@@ -291,7 +284,7 @@ void FormationStaging::ChaseBlooper() {
 void FormationStaging::ChaseLooseBall() {
     Plans::LooseBall().Setup_CatchMiss_Action(player, end, goal);
     player.State = DEFENSE_STATE_TYPE::LoseBallCatch;
-    defense.TIME_EXPECT_MANAGER().ExpectTime_Simple(&player, MBaseType::None);
+    defense.TIME_EXPECT_MANAGER().ExpectTime_Simple(&player);
     DInvokeManager::Invoke(
         "OnThrowCatchMiss_Action", [] { Instance::DEFENSE_MANAGER().OnLoseBallCatch_Action(); },
         start - defense.CurTime);
@@ -309,7 +302,7 @@ void FormationStaging::GoToDugout() {
     ClearPending();
     auto gait = player.DefenseRole() == ePP_P ? GoDugout_Pitcher : player.goDugoutType;
     if (gait == Unset) {
-        auto side = DPlayerFunc::CalcDirection_Narrow_Side(player.forwadVector(), player.isLeftHand(), goal - foot);
+        auto side = DPlayerFunc::CalcDirection_Narrow_Side(player.forwadVector(), player.isLeftHand(), goal - foot).dir;
         gait = side == DEFENSE_DIRECTION::Back ? GoDugout_Turn
                : Chance::look().Chance(0.5f)   ? GoDugout_Walk
                                                : GoDugout_Walk_To_Run;

@@ -19,7 +19,8 @@ void TurnIntoThrow(DPlayer& thrower, const DThrowInfo& plan) {
         DActFunc::Turn(thrower, start, duration, DActFunc::Beside(thrower, plan.TargetPos, degrees));
     };
     switch (motion.RotateType) {
-        case THROW_ROTATE_TYPE::ToTarget: return DActFunc::Turn(thrower, start, duration, plan.TargetPos, TurnKind::Throw);
+        case THROW_ROTATE_TYPE::ToTarget:
+            return DActFunc::Turn(thrower, start, duration, plan.TargetPos, TurnKind::Throw);
         case THROW_ROTATE_TYPE::FromTarget:
             return DActFunc::Turn(thrower, start, duration, DActFunc::Beside(thrower, plan.TargetPos, 180),
                                   TurnKind::Throw);

@@ -1,11 +1,11 @@
 #include "engine/fielders/formation/DFieldFormationBehaviour.h"
 
 #include "engine/core/Chance.h"
-#include "engine/defense/DPlayerFunc.h"
+#include "engine/defense/Plans.h"
 #include "engine/fielders/DPlayer.h"
+#include "engine/fielders/DPlayerFunc.h"
 #include "engine/fielders/acts/DActFunc.h"
 #include "engine/fielders/formation/DFieldFormationFunction.h"
-#include "engine/fielders/formation/Plans.h"
 
 namespace Tavo::Mechanism {
 namespace {
@@ -169,7 +169,7 @@ void DFieldFormationBehaviour::PickHustleMotion(Vec3 from, float ballTime) {
     parameter = noMotion;
     if (isHopeless || isInTheWay) return;
 
-    auto side = DPlayerFunc::CalcDirection_WideSide(Unit(-foot), Player->isLeftHand(), endPos - foot);
+    auto side = DPlayerFunc::CalcDirection_WideSide(Unit(-foot), Player->isLeftHand(), endPos - foot).dir;
     parameter = DActFunc::GetHustleCatchParameter(ball.y * 100, FlatDistance(ball, from), side);
     Player->SetParameter(AniParam::HitCatchType, parameter);
 }

@@ -1,9 +1,9 @@
 #include "engine/fielders/formation/DFieldFormationFunction.h"
 
+#include "engine/defense/Plans.h"
 #include "engine/field/CalculateUtility.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/fielders/formation/DFieldFormationManager.h"
-#include "engine/fielders/formation/Plans.h"
 
 namespace Tavo::Mechanism::DFieldFormationFunction {
 namespace {
@@ -124,7 +124,7 @@ Vec3 CalcOutfielderHustlePos(const DPlayer& player) {
 
 std::optional<Hustle> CalcInfielderHustle(const DPlayer& player) {
     auto& plan = Plans::Catch();
-    if (player.NoHustleFlag || !plan.SetupDone || !plan.Player() || plan.Player() == &player) return {};
+    if (player.NoHustleFlag || !plan.SetupDone || !plan.CatchPlayer() || plan.CatchPlayer() == &player) return {};
     float latest = std::min(Plans::CatchMotionStart(), plan.MoveEndTime);
     if (auto hustle = HustleAtBestTime(player, latest)) return hustle;
     if (player.DefenseRole() == ePP_1B) return {};  // he is needed at his base
@@ -134,7 +134,7 @@ std::optional<Hustle> CalcInfielderHustle(const DPlayer& player) {
 
 std::optional<Vec3> CalcPitcherLinedriveHustle(const DPlayer& pitcher) {
     auto& plan = Plans::Catch();
-    if (!plan.SetupDone || !plan.Player() || plan.Player() == &pitcher) return {};
+    if (!plan.SetupDone || !plan.CatchPlayer() || plan.CatchPlayer() == &pitcher) return {};
     auto passing = CalculateUtility::GetNearestPosition(Plans::Ball(), pitcher.FootStepPos());
     if (!passing || passing->ballTime < DDefine::LineDriveMinTime || passing->ballTime > DDefine::LineDriveMaxTime)
         return {};
@@ -153,7 +153,7 @@ bool IsEndMotionPlay(const DPlayer& player) {
     auto& loose = Plans::LooseBall();
     bool hasBobbled = thrown.PlayDone && thrown.Info.TargetBase == MBaseType::Juggle;
     if (thrown.Player() == &player && !hasBobbled) return false;
-    if (loose.OnJuggle && loose.Player() == &player) return false;
+    if (loose.OnJuggle && loose.CatchPlayer() == &player) return false;
     return !Plans::Needs(Plans::Receive(), player) && !Plans::Needs(Plans::RunToBase(), player) &&
            !Plans::Needs(loose, player) && !Plans::Needs(Plans::Tag(), player);
 }

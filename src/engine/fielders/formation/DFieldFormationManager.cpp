@@ -1,12 +1,14 @@
 // How a behaviour waits, becomes current, is played, and what follows it.
 #include "engine/fielders/formation/DFieldFormationManager.h"
 
+#include <bitset>
+
 #include "engine/core/CallBackManager.h"
 #include "engine/core/DInvokeManager.h"
+#include "engine/defense/Plans.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/fielders/acts/DActManager.h"
 #include "engine/fielders/formation/DFieldFormationFunction.h"
-#include "engine/fielders/formation/Plans.h"
 
 namespace Tavo::Mechanism {
 namespace {

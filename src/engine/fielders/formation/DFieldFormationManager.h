@@ -42,6 +42,7 @@ public:
     // A plan takes him from that time on.
     void RemoveReserveFormationBehaviour(DPlayer* player, float fTime, bool noUpdate);
     void RemoveReserveCatchEndBehaviour(DPlayer* player);
+    Kind Doing(const DPlayer* player) const;
     const Behaviour* GetFormationBehaviour(const DPlayer* player) const;
     const Behaviour* GetReserveFormationBehaviour(const DPlayer* player) const;
     const Behaviour* GetLocalFormationBehaviour(const DPlayer* player) const;
@@ -71,7 +72,6 @@ private:
         std::optional<Behaviour> current, reserved, local;
     };
 
-    static constexpr MBaseType firstToHome[] = {MBaseType::Base1, MBaseType::Base2, MBaseType::Base3, MBaseType::BaseH};
     static constexpr MBaseType homeToFirst[] = {MBaseType::BaseH, MBaseType::Base3, MBaseType::Base2, MBaseType::Base1};
     static constexpr E_PLAYER_POSITION outfield[] = {ePP_LF, ePP_CF, ePP_RF};
 
@@ -80,7 +80,6 @@ private:
     float Now() const;
     DPlayer* Fielder(E_PLAYER_POSITION role) const;
     static size_t SlotOf(const DPlayer* player);
-    Kind Doing(const DPlayer* player) const;
     void Send(DPlayer* player, Kind kind, Vec3 target) { AddFormationBehaviour(player, kind, target, Now()); }
     void Tell(DPlayer* player, Kind kind);  // now, where he stands
     void OnAfterBehavSetup(Behaviour& behaviour);

@@ -1,7 +1,7 @@
 // Who owns which base.
+#include "engine/defense/Plans.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/fielders/formation/DFieldFormationManager.h"
-#include "engine/fielders/formation/Plans.h"
 
 namespace Tavo::Mechanism {
 DPlayer* DFieldFormationManager::GetBaseOwner(MBaseType base, bool bSecond) const {
@@ -101,7 +101,7 @@ bool DFieldFormationManager::IsInBasePlay(const DPlayer& player) const {
 void DFieldFormationManager::SetClearBase(MBaseType base) {
     DPlayer* owner = GetBaseOwner(base);
     if (!owner || At(base).level != CoverLevel::On || IsInBasePlay(*owner)) return;
-    if (Plans::Catch().IsRunning() || Plans::LooseBall().IsRunning()) return;
+    if (Plans::Catch().isRunning() || Plans::LooseBall().isRunning()) return;
     ReserveFormationBehaviour(owner, Kind::Walk_Near_Base, Utility::GetBaseClearPos(base), Now() + 1);
 }
 
@@ -131,8 +131,8 @@ bool DFieldFormationManager::SetCoverNextBase(MBaseType base, DPlayer* player) {
         default: return false;
     }
     auto& loose = Plans::LooseBall();
-    bool isAfterBall =
-        Plans::Needs(Plans::Catch(), *player) || ((loose.IsRunning() || loose.OnJuggle) && loose.Player() == player);
+    bool isAfterBall = Plans::Needs(Plans::Catch(), *player) ||
+                       ((loose.isRunning() || loose.OnJuggle) && loose.CatchPlayer() == player);
     if (base == MBaseType::Relay || isAfterBall || IsInBasePlay(*player)) return false;
     GoNear(base, player, Cover_Near_Base, start);
     return true;

@@ -2,12 +2,12 @@
 #include "engine/actors/ActorObject.h"
 #include "engine/core/Chance.h"
 #include "engine/defense/DefenseTables.h"
+#include "engine/defense/Plans.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/fielders/formation/DFieldFormationFunction.h"
 #include "engine/fielders/formation/DFieldFormationManager.h"
-#include "engine/fielders/formation/Plans.h"
 #include "engine/offense/AIFunc.h"
-#include "engine/offense/RunnerAI.h"
+#include "engine/offense/runner/RunnerAI.h"
 
 namespace Tavo::Mechanism {
 namespace {
@@ -17,9 +17,8 @@ Vec3 FormationSpot(const FormationData& formation, E_PLAYER_POSITION role) {
 
 // After a play at a base he looks where the next one may be.
 Vec3 NextPlayFrom(MBaseType base) {
-    auto isBase = [](MBaseType each) { return each >= MBaseType::Base1 && each <= MBaseType::BaseH; };
-    MBaseType next = isBase(base) ? AIFunc::GetFrontRunnerTargetBase() : MBaseType::None;
-    return isBase(next) && next != base ? Utility::GetBasePos(next) : Utility::MoundPos;
+    MBaseType next = IsBase(base) ? AIFunc::GetFrontRunnerTargetBase() : MBaseType::None;
+    return IsBase(next) && next != base ? Utility::GetBasePos(next) : Utility::MoundPos;
 }
 
 Vec3 DugoutSteps(const DPlayer& player) {
@@ -56,7 +55,7 @@ void DFieldFormationManager::Instruct(Event eType) {
         case Event::Pitcher_ThrowMotion_Start: return LeaveRunners();
         case Event::Runner_Steal: return CoverSteals();
         case Event::Steal_Defense: return Tell(Fielder(ePP_P), Kind::Avoid_Throw_Ball_Ready);
-        case Event::Wild_Pitch: return CoverLooseBall(Plans::LooseBall().Player(), false);
+        case Event::Wild_Pitch: return CoverLooseBall(Plans::LooseBall().CatchPlayer(), false);
         case Event::NotOut: return CoverLooseBall(Fielder(ePP_C), true);
         case Event::Batter_Hit:
         case Event::Batter_Hit_Rewind: return OnBatterHit();
@@ -153,7 +152,7 @@ void DFieldFormationManager::LeaveRunners() {
 
 void DFieldFormationManager::CoverSteals() {
     for (auto base : {MBaseType::Base2, MBaseType::Base3})
-        if (auto* runner = AIFunc::GetBaseAheadRunner(base, false); runner && runner->isSteal)
+        if (auto* runner = AIFunc::GetBaseAheadRunner(base); runner && runner->isSteal())
             Send(GetBaseOwner(base), Kind::Cover_To_Base, Utility::GetBasePos(base));
 }
 
@@ -188,7 +187,7 @@ void DFieldFormationManager::ReadyReceiver(DPlayer& receiver) {
         Tell(&receiver, Kind::Base_Ready_Throw);
     } else if (doing == Kind::Approching_Base) {
         ReserveFormationBehaviour(&receiver, Kind::Base_Ready_Throw, target, GetFormationBehaviour(&receiver)->endTime);
-    } else if (doing != Kind::Base_Hold_Ready && base >= MBaseType::Base1 && base <= MBaseType::BaseH) {
+    } else if (doing != Kind::Base_Hold_Ready && IsBase(base)) {
         Send(&receiver, Kind::Cover_To_Base_Full_Speed, target);
     }
 }
@@ -238,7 +237,7 @@ void DFieldFormationManager::OnThrowMissed() {
     DPlayer* receiver = Plans::Receive().Player();
     MBaseType base = GetOwnBase(receiver);
     Vec3 bag = Utility::GetBasePos(base);
-    if (receiver != Plans::LooseBall().Player())
+    if (receiver != Plans::LooseBall().CatchPlayer())
         return AddFormationBehaviour(receiver, Kind::Near_Base_Ready, bag, Now() + looksAfterBall);
     if (base == MBaseType::None || base == MBaseType::Relay) return;
 

@@ -1,8 +1,8 @@
 // What those without the ball do when it is hit.
+#include "engine/defense/Plans.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/fielders/formation/DFieldFormationFunction.h"
 #include "engine/fielders/formation/DFieldFormationManager.h"
-#include "engine/fielders/formation/Plans.h"
 
 namespace Tavo::Mechanism {
 namespace {
@@ -28,7 +28,7 @@ bool IsLowBallTowardFirst() {
 
 void DFieldFormationManager::OnBatterHit() {
     for (auto base : homeToFirst)
-        if (DPlayer* owner = OwnerBut(base, Plans::Catch().Player()); At(base).isTough)
+        if (DPlayer* owner = OwnerBut(base, Plans::Catch().CatchPlayer()); At(base).isTough)
             Send(owner, Kind::Cover_To_Base, Utility::GetBasePos(base));
     SendInfielders();
     SendOutfielders();
@@ -39,7 +39,7 @@ void DFieldFormationManager::OnBatterHit() {
 void DFieldFormationManager::SendInfielders() {
     auto isIdle = [&](const DPlayer& player) {
         Kind doing = Doing(&player);
-        return player.DefenseRole() > ePP_C && &player != Plans::Catch().Player() &&
+        return player.DefenseRole() > ePP_C && &player != Plans::Catch().CatchPlayer() &&
                (doing == Kind::None || doing == Kind::Move_To_Defense_Position ||
                 doing == Kind::To_Defense_Position_1B);
     };
@@ -80,7 +80,7 @@ void DFieldFormationManager::SendOutfielders() {
     auto type = Instance::INFO_CONTAINER().hitBallCatchType;
     for (auto role : outfield) {
         DPlayer* player = Fielder(role);
-        if (!player || player == Plans::Catch().Player()) continue;
+        if (!player || player == Plans::Catch().CatchPlayer()) continue;
         Send(player, Kind::Dash_To_Ball, DFieldFormationFunction::CalcOutfielderHustlePos(*player));
         if (type == HITBALL_CATCH_TYPE::HomeRun || type == HITBALL_CATCH_TYPE::None)
             ReserveFormationBehaviour(player, Kind::Stop_Dash_To_Ball, player->FootStepPos(), Now() + givesUpAfter);
@@ -95,7 +95,7 @@ void DFieldFormationManager::BackUpFirst() {
     Vec3 behindFirst = Utility::GetBaseBackupPos(MBaseType::Base1);
     if (Plans::HasRunnerInScoringPosition()) {
         if (Plans::IsFieldedInInfield()) Send(Fielder(ePP_RF), Kind::Base_BackUp_1B, behindFirst);
-    } else if (Plans::Catch().Player() != Fielder(ePP_C)) {
+    } else if (Plans::Catch().CatchPlayer() != Fielder(ePP_C)) {
         AddFormationBehaviour(Fielder(ePP_C), Kind::Base_BackUp_1B, behindFirst, Now() + 1);
     }
 }
@@ -104,7 +104,7 @@ void DFieldFormationManager::CheckPitcherHustleAtion(bool isRewind) {
     constexpr float withoutPlan = 1.5f;
     DPlayer* pitcher = Fielder(ePP_P);
     auto& plan = Plans::Catch();
-    if (!pitcher || pitcher == plan.Player() || Doing(pitcher) == Kind::Cover_To_Base) return;
+    if (!pitcher || pitcher == plan.CatchPlayer() || Doing(pitcher) == Kind::Cover_To_Base) return;
     if (IsLowBallTowardFirst()) return GoNear(MBaseType::Base1, pitcher, Kind::Pitcher_1B_Cover_Try, Now());
     if (auto& first = PitcherRecordedAction; isRewind && first)
         return AddFormationBehaviour(pitcher, first->actionType, first->endPos, first->startTime, first->parameter);
@@ -145,7 +145,7 @@ void DFieldFormationManager::JogToBases(Kind insteadOf) {
 void DFieldFormationManager::OnHitExpectDone() {
     auto type = Instance::INFO_CONTAINER().hitBallCatchType;
     DPlayer *pitcher = Fielder(ePP_P), *relayMan = GetBaseOwner(MBaseType::Relay);
-    if (pitcher != Plans::Catch().Player() && Doing(pitcher) == Kind::None) Tell(pitcher, Kind::Look_Hit_Ball);
+    if (pitcher != Plans::Catch().CatchPlayer() && Doing(pitcher) == Kind::None) Tell(pitcher, Kind::Look_Hit_Ball);
     bool isRelayManFree = Doing(relayMan) == Kind::Look_Hit_Ball;
 
     if (Plans::IsOutfieldBall(type)) {
@@ -175,8 +175,8 @@ void DFieldFormationManager::OnDivingMiss() {
     auto& loose = Plans::LooseBall();
     for (auto role : outfield) {
         DPlayer* player = Fielder(role);
-        if (!player || player == loose.Player()) continue;
-        float start = Now() + (player == Plans::Catch().Player() ? DDefine::DivingMissDelay : 0);
+        if (!player || player == loose.CatchPlayer()) continue;
+        float start = Now() + (player == Plans::Catch().CatchPlayer() ? DDefine::DivingMissDelay : 0);
         float duration = std::max(loose.Time() - beforePickUp - start, shortestRun);
         Vec3 foot = player->FootStepPos();
         float way = std::min(player->Safe_Speed_By_Time(duration) * duration, FlatDistance(foot, loose.CatchPos()));
