@@ -33,6 +33,16 @@ constexpr E_PLAYER_POSITION RoleOnBase(MBaseType base) { return E_PLAYER_POSITIO
 constexpr RunDirection RunningTo(MBaseType base) { return RunDirection(base); }
 constexpr RunDirection ReturningTo(MBaseType base) { return RunDirection(int(base) + int(RunDirection::RunToH)); }
 constexpr RunDirection StandingOn(MBaseType base) { return RunDirection(int(base) + int(RunDirection::OnBatterBox)); }
+
+constexpr bool IsCaughtInTheAir(HITBALL_CATCH_TYPE kind) {
+    return kind != HITBALL_CATCH_TYPE::None && kind <= HITBALL_CATCH_TYPE::BatterFlyOut;
+}
+constexpr bool IsOutfieldFly(HITBALL_CATCH_TYPE kind) {
+    return kind >= HITBALL_CATCH_TYPE::EasyOutfieldFly_Short && kind <= HITBALL_CATCH_TYPE::HardOutfieldFly;
+}
+constexpr bool IsOutfieldHit(HITBALL_CATCH_TYPE kind) {
+    return kind == HITBALL_CATCH_TYPE::OutfieldHit_Short || kind == HITBALL_CATCH_TYPE::OutfieldHit_Long;
+}
 }  // namespace Tavo::Mechanism
 
 // What a runner's body does as a state begins, and how it arrives. The animator knows its states by these numbers.

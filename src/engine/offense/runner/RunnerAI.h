@@ -48,6 +48,7 @@ public:
     ActorObject* model() const;
     E_PLAYER_POSITION playerRole() const;
     bool isBatter() const { return playerRole() == ePP_BATTER; }
+    RunnerAI* runnerAhead() const;  // who began the play on the next base
     bool isLeftHand() const;
     float GetAttrib(ActorAttributeType type) const;
 
@@ -64,6 +65,7 @@ public:
     bool isAlive() const { return !isOut && !isScore; }
     bool isAdvance() const { return currentBase < targetBase; }
     bool isRunning() const;  // to a base or back to one
+    bool isRunningOn() const;  // to second, third or home
     bool isBaseReach() const;
     bool isForce() const;
     bool isBaseCatchOutState() const { return isForce() || isMustReturn; }  // no tag is needed
@@ -100,6 +102,7 @@ public:
     const RStateInfo* curState() const { return stateList.CurrentItem(); }
     RunnerState currState() const { return curState() ? curState()->state : RunnerState::Wait; }
     RunnerState prevState() const { return stateList.PrevItem() ? stateList.PrevItem()->state : RunnerState::none; }
+    void RemoveReserveState() { stateList.RemoveReserveItem(); }
     void RecordMotion();
     void RewindRunner(float atTime);
 
@@ -115,7 +118,8 @@ private:
     void Aim(MBaseType base);  // his target and what he has reserved
     bool IsForcedFromBehind() const;
     RunnerLead SecondLeadBySpeed() const;
-    float LeadDistance();
+    static float SecondLeadDistance(RunnerLead lead);
+    void EnsureLead();
     void StandAtLead(float beyondFirstLead = 0);
     RReachMotionCondition GetMotionCondition(int param) const;
 
@@ -139,11 +143,12 @@ private:
     void OnEnterReach_ByPacket();
     void TouchBase();
     bool RunOnFromBase();
-    void SettleOnBase();
+    void PullUp();
     void CheckOverrun();
     void ReserveOverrun();
 
     bool aiOverrunCheck = false;  // he hasn't yet made up his mind about the base after this one
+    float repeatsUntil = -1;  // after a rewind: up to then his states have their plans already
     RunnerList<RStateInfo> stateList;
     std::vector<PlanItem> InfoPacketList;
 };

@@ -1,0 +1,63 @@
+// The user's base buttons.
+#include "engine/core/InfoContainer.h"
+#include "engine/core/Instance.h"
+#include "engine/offense/AIFunc.h"
+#include "engine/offense/OffenseManager.h"
+#include "engine/offense/runner/RunnerAI.h"
+#include "engine/defense/DefenseManager.h"
+#include "engine/defense/bases/DTagManager.h"
+#include "engine/field/Utility.h"
+#include "@RUNNERTABLES@"
+
+namespace Tavo::Mechanism::AIFunc {
+using Instance::INFO_CONTAINER, Instance::OFFENSE_MANAGER;
+
+namespace {
+float DistanceToNextBase(const RunnerAI& runner) {
+    return glm::distance(runner.GetPosition(), Utility::GetBasePos(NextBase(runner.currentBase)));
+}
+
+bool IsBeingTaggedAt(MBaseType base) {
+    const DTagManager& tag = Instance::DEFENSE_MANAGER().TAG_MANAGER();
+    return tag.isRunning() && tag.Info.Base == base;
+}
+
+// The one who has stood on that base all along, or else the one who is coming to it.
+RunnerAI* WhoWouldLeave(MBaseType base) {
+    const OffenseManager& offense = OFFENSE_MANAGER();
+    RunnerAI* owner = base > MBaseType::None ? offense.GetRunner(RoleOnBase(base)) : nullptr;
+    if (owner && owner->isAlive() && owner->runState() == StandingOn(base)) return owner;
+    RunnerAI* coming = offense.GetRunner(offense.GetRunnerAheadToBase(base));
+    return coming ? coming : offense.GetRunner(offense.GetOnBaseRunner(base, false));
+}
+
+void Verify_Advance(MBaseType targetBase) {
+    MBaseType before = PrevBase(targetBase);
+    RunnerAI* runner = WhoWouldLeave(before);
+    if (OFFENSE_MANAGER().isCatchHold || !runner || runner->isOut || runner->runState() == RunDirection::OnBaseH) return;
+    if (!runner->isEnableRun || runner->isMustReturn || IsBeingTaggedAt(runner->currentBase)) return;
+
+    bool isAboutToArrive =
+        runner->currState() == RunnerState::Run && runner->runState() == RunningTo(before) &&
+        DistanceToNextBase(*runner) < DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Advance_Input_Length);
+    if (!isAboutToArrive && runner->runState() != StandingOn(before)) return;
+    if (IsEnableRun2TargetBase(runner->playerRole(), targetBase, true)) OFFENSE_MANAGER().SetBaseRun(runner, targetBase);
+}
+
+void Verify_Return(MBaseType targetBase) {
+    RunnerAI* runner = Instance::GetRunner(OFFENSE_MANAGER().GetOnBaseRunner(targetBase, false));
+    if (!runner || !runner->isAlive()) return;
+    if (DistanceToNextBase(*runner) <= DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::ReturnInputLength)) return;
+
+    RunnerState state = runner->currState();
+    if (state == RunnerState::HalfWay) return runner->SetRunnerState(RunnerState::HalfWayReturn);
+    if (state != RunnerState::Run && state != RunnerState::MoveStop) return;
+    if (IsEnableRun2TargetBase(runner->playerRole(), targetBase, false)) OFFENSE_MANAGER().SetBaseRun(runner, targetBase);
+}
+}  // namespace
+
+void IsEnableRunManual(MBaseType targetBase, bool isAdvance) {
+    if (INFO_CONTAINER().outCount >= 3) return;
+    isAdvance ? Verify_Advance(targetBase) : Verify_Return(targetBase);
+}
+}  // namespace Tavo::Mechanism::AIFunc

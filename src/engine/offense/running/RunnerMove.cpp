@@ -1,0 +1,294 @@
+#include "engine/offense/running/RunnerMove.h"
+
+#include "engine/actors/Actor.h"
+#include "engine/actors/AniParamFunc.h"
+#include "engine/core/InfoContainer.h"
+#include "engine/core/Instance.h"
+#include "engine/offense/AIFunc.h"
+#include "engine/offense/OffenseManager.h"
+#include "engine/offense/runner/RunnerAI.h"
+#include "engine/offense/runner/RunnerUtiliy.h"
+#include "@RUNNERTABLES@"
+
+namespace Tavo::Mechanism {
+namespace {
+constexpr float keepsFacingWithin = 1.5f;  // of his base, in metres
+constexpr float dugOutPace = 0.5f;         // of his speed
+
+float MoveClock() { return Instance::OFFENSE_MANAGER().curTime; }
+}  // namespace
+
+RMoveInfo RMoveInfo::StopMove(Vec3 pos, float stopTime, MBaseType targetBase) {
+    if (stopTime <= 0) stopTime = MoveClock();
+    return {RMoveType::Stop, targetBase, pos, pos, stopTime, stopTime};
+}
+
+RunnerMove::RunnerMove(RunnerAI& runner) : runner(runner) {
+    runPath.Initialize(runner.GetAttrib(ActorAttributeType::R_AddRatio_CurvedMove),
+                       OffenseConstTBL::GetData(OffenseConst::DefaultLinearPathBlend), AIFunc::CalcRunnerSpeed(&runner));
+}
+
+void RunnerMove::Reset() {
+    runnerList.Reset();
+    currentPath = nullptr;
+    OverRun = false;
+}
+
+void RunnerMove::SetRunnerSpeed() { runPath.runSpeed = AIFunc::CalcRunnerSpeed(&runner); }
+
+// Following the moves
+
+void RunnerMove::Update(float curTime) {
+    if (const RMoveInfo* next = runnerList.CurrentItem()) {
+        if (!currentPath) runnerList.currIdx = runnerList.LastIdx();
+        if (!currentPath || curTime >= next->startTime) CreateMove();
+    }
+    if (!MoveEnd()) ApplyRunnerMove(currentPath->GetPathPos(curTime));
+}
+
+void RunnerMove::ApplyRunnerMove(Vec3 position) {
+    if (currentPath->isLookAt &&
+        glm::distance(runner.GetFootStepPos(), Utility::GetBasePos(runner.targetBase)) > keepsFacingWithin)
+        runner.LookAt(currentPath == &curvePath ? position : currentPath->endPos);
+    runner.SetPosition(position);
+}
+
+void RunnerMove::CreateMove() {
+    if (!MoveEnd()) runner.SetPosition(currentPath->GetPathPos(MoveClock()));
+    AniParamFunc::SetBool(runner.actor, AniParam::Advance, runner.isAdvance());
+    SetRunnerSpeed();
+    RMoveInfo* item = runnerList.CurrentItem();
+    if (!item) return;
+
+    StartPath(*item);
+    // A later move of the same run mustn't make him forget that he means to round the base.
+    if (item->targetBase != runner.targetBase) runner.SetTargetBase(item->targetBase);
+    ++runnerList.currIdx;
+    if (!MoveEnd()) runner.SetPosition(currentPath->GetPathPos(MoveClock()));
+}
+
+void RunnerMove::StartPath(RMoveInfo& item) {
+    switch (item.moveType) {
+        case RMoveType::Accel:
+            accelPath.Begin(item, AIFunc::GetAccelFirstSpeed());
+            currentPath = &accelPath;
+            if (item.isLookAt) runner.LookAt(item.endPos);
+            break;
+        case RMoveType::Linear:
+            linearPath.Begin(item);
+            currentPath = &linearPath;
+            if (item.isLookAt) runner.LookAt(item.endPos);
+            break;
+        case RMoveType::Curve:
+            if (auto* section = runPath.GetPath(runPathType::OutField, MBaseType(int(item.endPos.y)),
+                                                MBaseType(int(item.endPos.z)))) {
+                curvePath.Begin(item, *section);
+                currentPath = &curvePath;
+            }
+            break;
+        case RMoveType::Stop:
+            if (item.startTime > MoveClock()) break;
+            StopMove();
+            item.startPos = item.endPos = runner.GetFootStepPos();
+            break;
+        default: break;
+    }
+}
+
+void RunnerMove::StopMove() {
+    if (currentPath) currentPath->StopMove();
+}
+
+// The queue
+
+void RunnerMove::AddMoveItem(const RMoveInfo& item) {
+    MBaseType startBase = runner.startBase();
+    if (item.moveType == RMoveType::Accel && runner.currentBase == startBase)
+        runPath.ApplyAccelDist(item.endPos, glm::distance(Utility::GetBasePos(startBase), item.endPos), startBase);
+    runnerList.RemoveReserveItem();
+    runnerList.push_back(item);
+    runner.AddPacketItem(item);
+}
+
+void RunnerMove::AddStopMove(MBaseType target) {
+    AddMoveItem(RMoveInfo::StopMove(runner.GetFootStepPos(), MoveClock(), target));
+}
+
+bool RunnerMove::RemoveLastStop(float notBefore) {
+    const RMoveInfo* last = runnerList.LastItem();
+    if (!last || last->moveType != RMoveType::Stop || last->startTime < notBefore) return false;
+    runnerList.pop_back();
+    runnerList.currIdx = std::min(runnerList.currIdx, runnerList.Count());
+    return true;
+}
+
+void RunnerMove::RemoveLastMoveStop(float changeActTime) {
+    if (changeActTime < 0 || !RemoveLastStop(changeActTime)) return;
+    runner.Send(RMoveInfo{
+        .moveType = RMoveType::RemoveMotionMove, .startTime = MoveClock(), .endTime = changeActTime, .isLookAt = true});
+}
+
+void RunnerMove::SetMoveByNetwork(const RMoveInfo& item) {
+    if (item.moveType == RMoveType::RemoveMotionMove) {
+        RemoveLastStop(item.endTime);
+        runner.ChangeReachTime(item.endTime);
+        return;
+    }
+    if (const RMoveInfo* next = runnerList.CurrentItem(); next && next->startTime >= item.startTime)
+        runnerList.RemoveReserveItem(runnerList.currIdx);
+    AddMoveItem(item);
+    if (!currentPath || currentPath->endTime() < MoveClock()) CreateMove();
+}
+
+MBaseType RunnerMove::RewindMove(float time) {
+    // Of two moves that cover that time, the later one had taken the place of the other.
+    for (int index = runnerList.LastIdx(); index >= 0; --index) {
+        const RMoveInfo& item = runnerList[index];
+        if (time < item.startTime || time >= item.ArriveTime()) continue;
+        runnerList.currIdx = index;
+        if (currentPath && currentPath->startTime <= time) currentPath->moveEnd = item.moveType == RMoveType::Stop;
+        if (item.moveType == RMoveType::Stop) {
+            StopMove();
+            runner.SetPosition(item.startPos);
+        }
+        CreateMove();
+        return item.targetBase;
+    }
+    return runnerList.empty() ? MBaseType::None : runnerList.back().targetBase;
+}
+
+const RMoveInfo* RunnerMove::LastTravel() const {
+    for (int index = runnerList.LastIdx(); index >= 0; --index)
+        if (runnerList[index].moveType != RMoveType::Stop) return &runnerList[index];
+    return nullptr;
+}
+
+RMoveType RunnerMove::GetCurrentMoveType() const {
+    if (!currentPath) return RMoveType::None;
+    return isAccelerating() && LastTravel() ? LastTravel()->moveType : currentPath->moveType;
+}
+
+float RunnerMove::GetEndTime() const {
+    if (MoveEnd()) return MoveClock();
+    return isAccelerating() && LastTravel() ? LastTravel()->ArriveTime() : currentPath->endTime();
+}
+
+Vec3 RunnerMove::GetEndPos() const { return currentPath ? currentPath->endPos : runner.GetFootStepPos(); }
+
+// Planning
+
+float RunnerMove::SetMove(RunnerState state, int param, bool isForce) {
+    runnerList.RemoveReserveItem(runnerList.currIdx);
+    runnerList.currIdx = runnerList.Count();
+    StopMove();
+    SetRunnerSpeed();
+    if (param == -1) return 0;
+
+    using enum RunnerMotionConstType;
+    constexpr auto constant = RunnerMotionConstTBL::GetData;
+    Vec3 base = Utility::GetBasePos(runner.targetBase);
+    switch (state) {
+        case RunnerState::Lead:
+            if (param == +RunnerLead::Normal)
+                return LeadTo(constant(SecondLeadNormalDist), constant(SecondLeadNormalTime), isForce);
+            if (param == +RunnerLead::Fake)
+                return LeadTo(constant(SecondLeadFakeDist), constant(SecondLeadFakeTime), isForce);
+            return 0;
+        case RunnerState::OverLead: {
+            float beyond = DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::RunnerOverLeadDist);
+            Vec3 end = Utility::GetLeadPathPos(runner.startBase(), runner.leadEndPosition + beyond);
+            float pace = constant(SecondLeadSlowDist) / constant(SecondLeadSlowTime);
+            return LeadTo(beyond, glm::distance(runner.GetFootStepPos(), end) / pace, isForce);
+        }
+        case RunnerState::Hold: {
+            float speed = Instance::INFO_CONTAINER().holdRunnerSpeed;
+            return MoveTo(base, speed > 0 ? speed : runPath.runSpeed);
+        }
+        case RunnerState::OverLeadReturn:
+        case RunnerState::HalfWayReturn: return MoveTo(base, runPath.runSpeed);
+        case RunnerState::Run: return SetRunMove();
+        case RunnerState::HalfWay: return MoveTo(AIFunc::CalcHalfwayPosition(runner), runPath.runSpeed);
+        case RunnerState::Turn:
+        case RunnerState::MoveStop:
+            AddStopMove(runner.targetBase);
+            CreateMove();
+            return 0;
+        case RunnerState::TagUp:
+            return MoveTo(Utility::GetAwayPosition(base, runner.GetFootStepPos(), constant(RunnerTagUpDist)),
+                          runPath.runSpeed);
+        case RunnerState::MoveDugOut:
+            return MoveTo(Utility::GetRunnerDugOutPos(param == 1, runner.targetBase), runPath.runSpeed * dugOutPace);
+        default: return 0;
+    }
+}
+
+float RunnerMove::Start(const RMoveInfo& item) {
+    AddMoveItem(item);
+    CreateMove();
+    return item.endTime;
+}
+
+float RunnerMove::MoveTo(Vec3 end, float speed) {
+    Vec3 start = runner.GetFootStepPos();
+    return Start({RMoveType::Linear, runner.targetBase, start, end, MoveClock(), glm::distance(start, end) / speed, true});
+}
+
+// Sideways, with his eyes on the pitcher. Forced, he is there already.
+float RunnerMove::LeadTo(float beyondFirstLead, float duration, bool isForce) {
+    Vec3 end = Utility::GetLeadPathPos(runner.startBase(), runner.leadEndPosition + beyondFirstLead);
+    float startTime = MoveClock() - (isForce ? duration : 0);
+    Start({RMoveType::Linear, runner.targetBase, runner.GetFootStepPos(), end, startTime, duration});
+    return isForce ? 0 : duration;
+}
+
+// He gathers speed over the first metres, unless he is rounding a base.
+float RunnerMove::SetRunMove() {
+    Vec3 start = runner.GetFootStepPos(), base = Utility::GetBasePos(runner.targetBase);
+    if (OverRun) return Start(RunFrom(start, MoveClock(), true));
+
+    float meanSpeed = (AIFunc::GetAccelFirstSpeed() + runPath.runSpeed) / 2;
+    float accelDist = AIFunc::GetAccelMoveDist(), distance = glm::distance(start, base);
+    if (accelDist >= distance)
+        return Start({RMoveType::Accel, runner.targetBase, start, base, MoveClock(), distance / meanSpeed, true});
+
+    bool isCurved = IsCurvedRun();
+    Vec3 end = EndOfStart(isCurved);
+    float atFullSpeed = std::max(glm::distance(start, end) - accelDist, 0.0f);
+    float startTakes = accelDist / meanSpeed + atFullSpeed / runPath.runSpeed;
+    Start({RMoveType::Accel, runner.targetBase, start, end, MoveClock(), startTakes, true});
+
+    RMoveInfo run = RunFrom(end, MoveClock() + startTakes, isCurved);
+    AddMoveItem(run);
+    return startTakes + run.endTime;
+}
+
+// At full speed to his target. Where the table has no curve he runs straight.
+RMoveInfo RunnerMove::RunFrom(Vec3 start, float startTime, bool isCurved) const {
+    MBaseType startBase = runner.startBase(), target = runner.targetBase;
+    if (auto* section = isCurved ? runPath.GetPath(runPathType::OutField, startBase, runner.currentBase) : nullptr) {
+        Vec3 descriptor(+runPathType::OutField, +startBase, +runner.currentBase);
+        return {RMoveType::Curve, target, start, descriptor, startTime, runPath.ReachTime(*section), true};
+    }
+    Vec3 base = Utility::GetBasePos(target);
+    return {RMoveType::Linear, target, start, base, startTime, glm::distance(start, base) / runPath.runSpeed, true};
+}
+
+bool RunnerMove::IsCurvedRun() const {
+    return !RunnerUtiliy::CheckLinearMove() && runner.currentBase == runner.startBase() && !runner.LinearMoveCheck() &&
+           runner.prevState() != RunnerState::HalfWay;
+}
+
+// Where he is at full speed. A batter first makes for the line.
+Vec3 RunnerMove::EndOfStart(bool isCurved) const {
+    Vec3 start = runner.GetFootStepPos(), base = Utility::GetBasePos(runner.targetBase);
+    float accelDist = AIFunc::GetAccelMoveDist();
+    if (!runner.isBatter() || runner.runState() != RunDirection::RunTo1B)
+        return isCurved ? RunnerUtiliy::CalcCurveAccelPos(runner.targetBase, start, accelDist)
+                        : Utility::GetAwayPosition(start, base, accelDist);
+
+    Vec3 line = AIFunc::GetBatterComparePos();
+    if (accelDist < glm::distance(start, line)) return line;
+    Vec3 ahead = isCurved ? RunnerUtiliy::CalcCurveAccelPos(MBaseType::Base1, line, 1) : base;
+    return RunnerUtiliy::GetAwayPointOnLine(start, line, ahead - line, accelDist);
+}
+}  // namespace Tavo::Mechanism
