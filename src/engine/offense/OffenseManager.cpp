@@ -146,7 +146,8 @@ bool OffenseManager::ForceBackRun_PrevRunner(E_PLAYER_POSITION position, MBaseTy
     auto roleBehind = E_PLAYER_POSITION(+position - 1);
     RunnerAI* behind = GetRunner(roleBehind);
     if (!GetRunner(position) || !behind || behind->targetBase != targetBase) return false;
-    if (behind->runState() == RunDirection::RunTo1B || targetBase == MBaseType::Base1 || behind->isForce()) return false;
+    if (behind->runState() == RunDirection::RunTo1B || targetBase == MBaseType::Base1 || behind->isForce())
+        return false;
 
     ForceBackRun_PrevRunner(roleBehind, PrevBase(targetBase));
     SetBaseRun(behind, behind->currentBase);

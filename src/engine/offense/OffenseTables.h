@@ -10,7 +10,8 @@ ENUM(RunnerMotionConstType, RunnerTurningTime, CeremonyExtraTime, HoldStandingDi
      HoldTurnCalibDist, HoldStandCalibDist, SecondLeadNormalDist, SecondLeadNormalTime, SecondLeadFakeDist,
      SecondLeadFakeTime, SecondLeadSlowDist, SecondLeadSlowTime, HomeInPointingTime, RunnerTagUpDist, Max)
 
-@CONST@
+class OffenseConstTBL : public DefineTable<OffenseConstTBL, OffenseConst, float> {};
+class RunnerMotionConstTBL : public DefineTable<RunnerMotionConstTBL, RunnerMotionConstType, float> {};
 
 // What a runner's body does as a state begins.
 struct REventMotionData {
@@ -61,7 +62,7 @@ ENUM(runPathType, Infield, Infield2OutField, OutField, total)
 
 // The way from one base to the next for a runner who swings out: a straight part, then a curve.
 struct RunPathData {
-    // A point as seen from the start: degrees off the straight line, outward, and metres.
+    // A point as seen from the start: degrees off the straight line (outward is negative), and metres.
     struct Mark {
         float angle = 0, dist = 0;
     };

@@ -9,7 +9,7 @@
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "match/data/GameGlobal.h"
-#include "@CONFIGTABLES@"
+#include "match/rules/tables/GameConfigTBL.h"
 
 namespace Tavo::Mechanism {
 using Instance::INFO_CONTAINER;
@@ -26,7 +26,8 @@ int GetBatterAvoidType(bool isLeftHand) {
 }
 
 strikezoneArea GetHitBlendXYIndex(Vec2 blend) {
-    Vec2 deadZone(GameConfigTBL::GetData(@CONFIG@::HitBlendDeadZone_X), GameConfigTBL::GetData(@CONFIG@::HitBlendDeadZone_Y));
+    Vec2 deadZone(GameConfigTBL::GetData(GameConfigType::HitBlendDeadZone_X),
+                  GameConfigTBL::GetData(GameConfigType::HitBlendDeadZone_Y));
     if (std::abs(blend.x) <= deadZone.x && std::abs(blend.y) <= deadZone.y) return strikezoneArea::mid_center;
     int column = blend.x < -deadZone.x ? 1 : blend.x >= deadZone.x ? 3 : 2;
     int rowsDown = blend.y < -deadZone.y ? 2 : blend.y < deadZone.y ? 1 : 0;
@@ -36,7 +37,8 @@ strikezoneArea GetHitBlendXYIndex(Vec2 blend) {
 batter_swing GetHitSwingType(bool isBunt) {
     if (isBunt) return batter_swing::bunt_swing;
     if (INFO_CONTAINER().IsBigHomeRun())
-        return Utility::CheckRandomPer100(Chance::look(), 50) ? batter_swing::hit_homerun_1 : batter_swing::hit_homerun_2;
+        return Utility::CheckRandomPer100(Chance::look(), 50) ? batter_swing::hit_homerun_1
+                                                              : batter_swing::hit_homerun_2;
     return INFO_CONTAINER().impactDistance >= GameGlobal::bigHitDistance ? batter_swing::hit_power
                                                                          : batter_swing::hit_normal;
 }
@@ -44,7 +46,8 @@ batter_swing GetHitSwingType(bool isBunt) {
 // A swing that puts nothing in play.
 batter_swing GetHutSwingType(bool isBunt) {
     const InfoContainer& info = INFO_CONTAINER();
-    if (info.strikeCount < 2) return !isBunt ? batter_swing::miss : info.isFoul ? batter_swing::bunt_foul : batter_swing::bunt_miss;
+    if (info.strikeCount < 2)
+        return !isBunt ? batter_swing::miss : info.isFoul ? batter_swing::bunt_foul : batter_swing::bunt_miss;
     if (isBunt) return info.isHit ? batter_swing::bunt_foul : batter_swing::bunt_out;
     return info.isFoul ? batter_swing::miss : batter_swing::miss_out;
 }

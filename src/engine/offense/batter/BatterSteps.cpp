@@ -9,7 +9,7 @@
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/batter/BatterMotion.h"
 #include "engine/offense/runner/RunnerAI.h"
-#include "@BATTERTABLES@"
+#include "match/rules/tables/BatterConstTBL.h"
 
 namespace Tavo::Mechanism::AIFunc {
 using Instance::INFO_CONTAINER, Instance::OFFENSE_MANAGER;
@@ -23,7 +23,8 @@ BatterMotion* MotionOfBatter() {
 }
 
 void StartToRunIn(float seconds) {
-    DInvokeManager::Invoke("offense_OnRun", [] { OFFENSE_MANAGER().OnRun(); }, seconds);
+    DInvokeManager::Invoke(
+        "offense_OnRun", [] { OFFENSE_MANAGER().OnRun(); }, seconds);
 }
 
 void ClearBatterBox(ClearBatterBoxType type) {
@@ -36,7 +37,8 @@ void SetBatterHitStep(batter_hitstep hitstep, bool rewind) {
     if (BatterMotion* motion = MotionOfBatter()) motion->OnBatterHitStepMotion(hitstep);
     if (hitstep == batter_hitstep::hit)
         DInvokeManager::Invoke(
-            "offense_OnHit", [] { OFFENSE_MANAGER().OnHit(); }, BatterConstTBL::GetData(BatterConst::HitEventDelayTime));
+            "offense_OnHit", [] { OFFENSE_MANAGER().OnHit(); },
+            BatterConstTBL::GetData(BatterConst::HitEventDelayTime));
 
     bool swings = hitstep == batter_hitstep::hit || hitstep == batter_hitstep::swing;
     bool watchesItGo = hitstep == batter_hitstep::swing &&
@@ -46,7 +48,8 @@ void SetBatterHitStep(batter_hitstep hitstep, bool rewind) {
 
     const RunnerAI* batter = OFFENSE_MANAGER().batter();
     bool isLeft = batter && batter->isLeftHand();
-    StartToRunIn(swings ? GetHitStepSectionTime(hitstep, batter_hitstep::swing, info.swingType, info.isBuntReady, isLeft) : 0);
+    StartToRunIn(
+        swings ? GetHitStepSectionTime(hitstep, batter_hitstep::swing, info.swingType, info.isBuntReady, isLeft) : 0);
 }
 
 void UpdateBatterHitStep() {
@@ -66,7 +69,8 @@ float GetHitStepTime(batter_hitstep step, batter_swing swingType, bool bBunt, bo
 
 float GetHitStepSectionTime(batter_hitstep start, batter_hitstep end, batter_swing swingType, bool bBunt, bool isLeft) {
     float total = 0;
-    for (int step = +start; step <= +end; ++step) total += GetHitStepTime(batter_hitstep(step), swingType, bBunt, isLeft);
+    for (int step = +start; step <= +end; ++step)
+        total += GetHitStepTime(batter_hitstep(step), swingType, bBunt, isLeft);
     return total;
 }
 

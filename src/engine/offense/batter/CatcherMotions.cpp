@@ -12,7 +12,8 @@ namespace Tavo::Mechanism::AIFunc {
 using Instance::INFO_CONTAINER;
 
 namespace {
-// Motions 1 to 9 are the cells of the zone, those up to 17 reach out of it, and the next three block a ball in the dirt.
+// Motions 1 to 9 are the cells of the zone, those up to 17 reach out of it, and the next three block a ball in the
+// dirt.
 constexpr int firstReachMotion = 10, firstBlockMotion = 18, lastBlockMotion = 20;
 constexpr int scoopMotion = 21, backhandScoopMotion = 22;
 

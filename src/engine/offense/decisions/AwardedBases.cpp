@@ -1,11 +1,11 @@
 // Bases that are given, not won, and the end of the turn.
+#include "engine/actors/Actor.h"
+#include "engine/actors/AdditionalObjectManager.h"
 #include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
-#include "engine/actors/Actor.h"
-#include "engine/actors/AdditionalObjectManager.h"
 #include "engine/offense/runner/RunnerMotion.h"
 
 namespace Tavo::Mechanism::AIFunc {
@@ -22,7 +22,8 @@ bool IsPushedOn(const RunnerAI& runner) {
 bool IsInMidSteal(const RunnerAI& runner) { return runner.isStealFlagged() && runner.currState() == RunnerState::Run; }
 
 void AwardNextBase(RunnerAI& runner) {
-    if (!runner.isBatter()) runner.SetRunnerState(IsInMidSteal(runner) ? RunnerState::MoveStop : RunnerState::Returnbase);
+    if (!runner.isBatter())
+        runner.SetRunnerState(IsInMidSteal(runner) ? RunnerState::MoveStop : RunnerState::Returnbase);
     runner.SetTargetBase(NextBase(runner.startBase()));
     runner.isScore = runner.playerRole() == ePP_RUNNER_3B;
 }
@@ -85,7 +86,8 @@ void OnTurnEnd() {
         if (INFO_CONTAINER().outCount < 3) {
             bool leaves = runner->isOut || runner->targetBase == MBaseType::BaseH;
             if (leaves) runner->SetActive(false);
-            OFFENSE_MANAGER().RefreshRunnerRole(runner->playerRole(), leaves ? ePP_NONE : RoleOnBase(runner->targetBase));
+            OFFENSE_MANAGER().RefreshRunnerRole(runner->playerRole(),
+                                                leaves ? ePP_NONE : RoleOnBase(runner->targetBase));
             if (leaves) continue;
         }
         runner->actor->SwitchPartsRole();

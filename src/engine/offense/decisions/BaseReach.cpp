@@ -1,18 +1,19 @@
 // Whether an arrival counts, and a run.
+#include "engine/core/CallBackManager.h"
 #include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
+#include "engine/field/Utility.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
-#include "engine/core/CallBackManager.h"
-#include "engine/field/Utility.h"
 
 namespace Tavo::Mechanism::AIFunc {
 using Instance::INFO_CONTAINER, Instance::OFFENSE_MANAGER;
 
 namespace {
 void ReportArrival(const RunnerAI& runner) {
-    Instance::CALLBACK_MANAGER().OnJudgeReport(AI_REPORT::eAR_ATTACKER_BASE_REACH, runner.playerRole(), MBaseType::None);
+    Instance::CALLBACK_MANAGER().OnJudgeReport(AI_REPORT::eAR_ATTACKER_BASE_REACH, runner.playerRole(),
+                                               MBaseType::None);
 }
 
 void ScoreAndReport(RunnerAI& runner) {

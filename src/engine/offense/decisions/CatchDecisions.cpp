@@ -1,10 +1,10 @@
 // The runners' second looks at a batted ball: when it can be read, and when it is caught or dropped.
 #include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
+#include "engine/defense/DefenseManager.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
-#include "engine/defense/DefenseManager.h"
 #include "engine/offense/runner/RunnerMotion.h"
 
 namespace Tavo::Mechanism::AIFunc {

@@ -1,16 +1,16 @@
 // What the runners make of a ball as it leaves the bat.
+#include "engine/ball/BallManager.h"
 #include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
-#include "engine/offense/AIFunc.h"
-#include "engine/offense/OffenseManager.h"
-#include "engine/offense/runner/RunnerAI.h"
-#include "engine/ball/BallManager.h"
 #include "engine/defense/DDefine.h"
 #include "engine/defense/DefenseManager.h"
 #include "engine/defense/catching/DHitCatchManager.h"
 #include "engine/field/Utility.h"
 #include "engine/fielders/DPlayer.h"
+#include "engine/offense/AIFunc.h"
+#include "engine/offense/OffenseManager.h"
 #include "engine/offense/OffenseTables.h"
+#include "engine/offense/runner/RunnerAI.h"
 
 namespace Tavo::Mechanism::AIFunc {
 using Instance::INFO_CONTAINER, Instance::OFFENSE_MANAGER;
@@ -201,8 +201,8 @@ HITBALL_CATCH_TYPE Hit_Catch_Type_First_Decision(HITBALL_CATCH_TYPE originalType
     if (!fielder || ball.GetImpactTime(0) <= 0) return originalType;
     if (originalType == Kind::HardInfieldGround) return Kind::OutfieldHit_Short;  // it looks as if it will get through
     if (!IsOutfieldHit(originalType)) return originalType;
-    float toGetThere =
-        Utility::CalcDistance_ReachTime(fielder->FootStepPos(), Flat(ball.GetImpactPosition(0)), fielder->Dynamic_Zone_Speed);
+    float toGetThere = Utility::CalcDistance_ReachTime(fielder->FootStepPos(), Flat(ball.GetImpactPosition(0)),
+                                                       fielder->Dynamic_Zone_Speed);
     return toGetThere < ball.GetImpactTime(0) ? Kind::HardOutfieldFly : originalType;
 }
 

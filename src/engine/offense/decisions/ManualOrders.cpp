@@ -1,13 +1,13 @@
 // The user's base buttons.
 #include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
-#include "engine/offense/AIFunc.h"
-#include "engine/offense/OffenseManager.h"
-#include "engine/offense/runner/RunnerAI.h"
 #include "engine/defense/DefenseManager.h"
 #include "engine/defense/bases/DTagManager.h"
 #include "engine/field/Utility.h"
-#include "@RUNNERTABLES@"
+#include "engine/offense/AIFunc.h"
+#include "engine/offense/OffenseManager.h"
+#include "engine/offense/runner/RunnerAI.h"
+#include "match/rules/tables/DefaultRunnerConstTBL.h"
 
 namespace Tavo::Mechanism::AIFunc {
 using Instance::INFO_CONTAINER, Instance::OFFENSE_MANAGER;
@@ -34,25 +34,29 @@ RunnerAI* WhoWouldLeave(MBaseType base) {
 void Verify_Advance(MBaseType targetBase) {
     MBaseType before = PrevBase(targetBase);
     RunnerAI* runner = WhoWouldLeave(before);
-    if (OFFENSE_MANAGER().isCatchHold || !runner || runner->isOut || runner->runState() == RunDirection::OnBaseH) return;
+    if (OFFENSE_MANAGER().isCatchHold || !runner || runner->isOut || runner->runState() == RunDirection::OnBaseH)
+        return;
     if (!runner->isEnableRun || runner->isMustReturn || IsBeingTaggedAt(runner->currentBase)) return;
 
     bool isAboutToArrive =
         runner->currState() == RunnerState::Run && runner->runState() == RunningTo(before) &&
         DistanceToNextBase(*runner) < DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Advance_Input_Length);
     if (!isAboutToArrive && runner->runState() != StandingOn(before)) return;
-    if (IsEnableRun2TargetBase(runner->playerRole(), targetBase, true)) OFFENSE_MANAGER().SetBaseRun(runner, targetBase);
+    if (IsEnableRun2TargetBase(runner->playerRole(), targetBase, true))
+        OFFENSE_MANAGER().SetBaseRun(runner, targetBase);
 }
 
 void Verify_Return(MBaseType targetBase) {
     RunnerAI* runner = Instance::GetRunner(OFFENSE_MANAGER().GetOnBaseRunner(targetBase, false));
     if (!runner || !runner->isAlive()) return;
-    if (DistanceToNextBase(*runner) <= DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::ReturnInputLength)) return;
+    if (DistanceToNextBase(*runner) <= DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::ReturnInputLength))
+        return;
 
     RunnerState state = runner->currState();
     if (state == RunnerState::HalfWay) return runner->SetRunnerState(RunnerState::HalfWayReturn);
     if (state != RunnerState::Run && state != RunnerState::MoveStop) return;
-    if (IsEnableRun2TargetBase(runner->playerRole(), targetBase, false)) OFFENSE_MANAGER().SetBaseRun(runner, targetBase);
+    if (IsEnableRun2TargetBase(runner->playerRole(), targetBase, false))
+        OFFENSE_MANAGER().SetBaseRun(runner, targetBase);
 }
 }  // namespace
 

@@ -1,17 +1,17 @@
 // Leads, steals and pick-offs.
-#include "engine/core/InfoContainer.h"
-#include "engine/core/Instance.h"
-#include "engine/offense/AIFunc.h"
-#include "engine/offense/OffenseManager.h"
-#include "engine/offense/runner/RunnerAI.h"
 #include "engine/actors/ActorAttribute.h"
 #include "engine/core/Chance.h"
+#include "engine/core/InfoContainer.h"
+#include "engine/core/Instance.h"
 #include "engine/defense/DDefine.h"
 #include "engine/defense/DefenseManager.h"
 #include "engine/defense/throwing/DThrowCatchManager.h"
 #include "engine/field/Utility.h"
+#include "engine/offense/AIFunc.h"
+#include "engine/offense/OffenseManager.h"
 #include "engine/offense/OffenseTables.h"
-#include "@RUNNERTABLES@"
+#include "engine/offense/runner/RunnerAI.h"
+#include "match/rules/tables/DefaultRunnerConstTBL.h"
 
 namespace Tavo::Mechanism::AIFunc {
 using Instance::INFO_CONTAINER, Instance::OFFENSE_MANAGER;
@@ -135,8 +135,8 @@ bool IsReverseReturnOnHold(const RunnerAI& runner, bool isSteal) {
     float toGetBack = CalcExpectedRunTime(&runner, runner.GetPosition(), Utility::GetBasePos(runner.startBase())) +
                       DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Steal_ReverseReturn_Delay) +
                       runner.GetAttrib(ActorAttributeType::R_AddStat_Steal_Return_Delay);
-    float untilTag =
-        GetNextBaseDefenseExpectTime(runner.startBase()) + DDefine::General_Throw_Time + DDefine::Default_Tag_Ready_Time;
+    float untilTag = GetNextBaseDefenseExpectTime(runner.startBase()) + DDefine::General_Throw_Time +
+                     DDefine::Default_Tag_Ready_Time;
     float percent = DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Steal_ReverseReturn_Protage) +
                     runner.GetAttrib(ActorAttributeType::R_AddStat_Steal_Return_Protage);
     return toGetBack > untilTag && Utility::CheckRandomPer100(Chance::run(), percent);

@@ -1,13 +1,13 @@
 // May a runner go? He races the ball in his head, and keeps off the bases of his team-mates.
-#include "engine/core/InfoContainer.h"
-#include "engine/core/Instance.h"
-#include "engine/offense/AIFunc.h"
-#include "engine/offense/OffenseManager.h"
-#include "engine/offense/runner/RunnerAI.h"
 #include "engine/actors/ActorAttribute.h"
 #include "engine/ball/BallManager.h"
+#include "engine/core/InfoContainer.h"
+#include "engine/core/Instance.h"
 #include "engine/field/Utility.h"
+#include "engine/offense/AIFunc.h"
+#include "engine/offense/OffenseManager.h"
 #include "engine/offense/OffenseTables.h"
+#include "engine/offense/runner/RunnerAI.h"
 
 namespace Tavo::Mechanism::AIFunc {
 using Instance::INFO_CONTAINER, Instance::OFFENSE_MANAGER;
@@ -65,7 +65,8 @@ bool IsTagUpScene(const RunnerAI& runner, bool nextRunnerCheck) {
 // Whether turning back is still a choice.
 bool Verify_on_throw(const RunnerAI& runner) {
     const OffenseManager& offense = OFFENSE_MANAGER();
-    if (runner.targetBase == MBaseType::Base1 || runner.isForce() || runner.isBaseReach() || runner.isSteal()) return false;
+    if (runner.targetBase == MBaseType::Base1 || runner.isForce() || runner.isBaseReach() || runner.isSteal())
+        return false;
     if (offense.isTagupScene || offense.currOutCount == 2) return false;
     if (offense.currOutCount == 1 && IsOnThirdOfFirstAndThird(runner)) return false;
     if (INFO_CONTAINER().outCount == 2 && runner.targetBase == NextBase(runner.startBase())) return false;
@@ -125,7 +126,8 @@ bool IsEnableRunDefault(RunnerAI& runner) {
 bool IsEnableRunOnReach(const RunnerAI& runner) {
     if (INFO_CONTAINER().hitResult == HitResult::Homerun) return true;
     MBaseType base = NextBase(runner.startBase());
-    return BeatsTheBall(runner, base, RunTimeTo(runner, base, true) + runner.GetAttrib(ActorAttributeType::R_AddRun_Normal));
+    return BeatsTheBall(runner, base,
+                        RunTimeTo(runner, base, true) + runner.GetAttrib(ActorAttributeType::R_AddRun_Normal));
 }
 
 bool IsEnableRunGroundBall(const RunnerAI& runner, bool isHitTime) {

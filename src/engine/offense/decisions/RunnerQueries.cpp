@@ -1,12 +1,12 @@
 // What the defense, the umpires and the match want to know about the runners.
+#include "engine/core/Chance.h"
 #include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
+#include "engine/defense/DDefine.h"
+#include "engine/field/Utility.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
-#include "engine/core/Chance.h"
-#include "engine/defense/DDefine.h"
-#include "engine/field/Utility.h"
 
 namespace Tavo::Mechanism::AIFunc {
 using Instance::INFO_CONTAINER, Instance::OFFENSE_MANAGER;
@@ -97,14 +97,17 @@ RunnerAI* GetBaseAheadRunner(MBaseType targetBase, bool bJudge) {
     if (RunnerAI* runner = offense.GetRunner(offense.GetRunnerAheadToBase(targetBase))) return runner;
 
     RunnerAI* batter = offense.batter();
-    if (targetBase != MBaseType::Base1 || INFO_CONTAINER().StealOrHoldOrWildPitch || !batter || batter->isOut) return nullptr;
-    return batter->runState() == RunDirection::RunTo1B || batter->runState() == RunDirection::OnBatterBox ? batter : nullptr;
+    if (targetBase != MBaseType::Base1 || INFO_CONTAINER().StealOrHoldOrWildPitch || !batter || batter->isOut)
+        return nullptr;
+    return batter->runState() == RunDirection::RunTo1B || batter->runState() == RunDirection::OnBatterBox ? batter
+                                                                                                          : nullptr;
 }
 
 float GetRunnerRemainTime(MBaseType targetBase) {
     const RunnerAI* runner = GetBaseAheadRunner(targetBase);
     if (!runner) return -1;
-    return Utility::CalcDistance_ReachTime(runner->GetFootStepPos(), Utility::GetBasePos(targetBase), CalcRunnerSpeed(runner));
+    return Utility::CalcDistance_ReachTime(runner->GetFootStepPos(), Utility::GetBasePos(targetBase),
+                                           CalcRunnerSpeed(runner));
 }
 
 void SetRunnerMotionOnThrow(MBaseType targetBase) {

@@ -12,7 +12,7 @@
 #include "engine/offense/runner/RunnerMotion.h"
 #include "engine/offense/runner/RunnerUtiliy.h"
 #include "engine/offense/running/RunnerMove.h"
-#include "@RUNNERTABLES@"
+#include "match/rules/tables/DefaultRunnerConstTBL.h"
 
 namespace Tavo::Mechanism {
 using Instance::INFO_CONTAINER, Instance::OFFENSE_MANAGER;
@@ -189,8 +189,8 @@ void RunnerAI::ChangeReachTime(float time) {
 }
 
 RReachMotionCondition RunnerAI::GetMotionCondition(int param) const {
-    RReachMotionCondition condition{playerRole(), currentBase, targetBase,   currState(),
-                                    GetRunSpeed(), isSteal(),  isAdvance(), curvedMove()};
+    RReachMotionCondition condition{playerRole(),  currentBase, targetBase,  currState(),
+                                    GetRunSpeed(), isSteal(),   isAdvance(), curvedMove()};
     condition.forceMotion = param;
     if (condition.state != RunnerState::Run) return condition;  // only a run is a race
     condition.defTime = Utility::GetDefenseExpectTimeFromNow(targetBase, false);
@@ -229,7 +229,8 @@ RunnerLead RunnerAI::CheckSecondLead() const {
 RunnerLead RunnerAI::SecondLeadBySpeed() const {
     if (INFO_CONTAINER().outCount > 1 || currentBase == MBaseType::Base3) return RunnerLead::Normal;
     float speed = AIFunc::CalcRunnerSpeed(this);
-    if (speed <= DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::SecondLeadRunnerSpeed)) return RunnerLead::First;
+    if (speed <= DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::SecondLeadRunnerSpeed))
+        return RunnerLead::First;
     return speed > DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::StealFakeLeadSpeed) ? RunnerLead::Fake
                                                                                               : RunnerLead::Normal;
 }
@@ -269,10 +270,11 @@ void RunnerAI::Send(const PlanItem& info) const {
     if (!OFFENSE_MANAGER().IsMyClientControl()) return;
     CallBackManager::Sender& sender = Instance::CALLBACK_MANAGER().sender();
     if (auto* item = std::get_if<RStateInfo>(&info))
-        sender.OnSend_N_MATCH_ATTACKER_SET_STATE({playerRole(), item->state, runState(), item->enterTime, item->exitTime});
+        sender.OnSend_N_MATCH_ATTACKER_SET_STATE(
+            {playerRole(), item->state, runState(), item->enterTime, item->exitTime});
     if (auto* item = std::get_if<RMoveInfo>(&info))
-        sender.OnSend_N_MATCH_ATTACKER_MOVE(
-            {playerRole(), item->moveType, item->targetBase, item->startTime, item->endTime, item->endPos, item->isLookAt});
+        sender.OnSend_N_MATCH_ATTACKER_MOVE({playerRole(), item->moveType, item->targetBase, item->startTime,
+                                             item->endTime, item->endPos, item->isLookAt});
     if (auto* item = std::get_if<RMotionInfo>(&info))
         sender.OnSend_N_MATCH_ATTACKER_MOTION(
             {playerRole(), item->motionType, item->playTime, item->motionParam, item->detailParam});

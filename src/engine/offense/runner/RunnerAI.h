@@ -64,7 +64,7 @@ public:
     RunDirection runState() const;
     bool isAlive() const { return !isOut && !isScore; }
     bool isAdvance() const { return currentBase < targetBase; }
-    bool isRunning() const;  // to a base or back to one
+    bool isRunning() const;    // to a base or back to one
     bool isRunningOn() const;  // to second, third or home
     bool isBaseReach() const;
     bool isForce() const;
@@ -148,7 +148,7 @@ private:
     void ReserveOverrun();
 
     bool aiOverrunCheck = false;  // he hasn't yet made up his mind about the base after this one
-    float repeatsUntil = -1;  // after a rewind: up to then his states have their plans already
+    float repeatsUntil = -1;      // after a rewind: up to then his states have their plans already
     RunnerList<RStateInfo> stateList;
     std::vector<PlanItem> InfoPacketList;
 };

@@ -112,7 +112,8 @@ void RunnerMotion::SetBatterRunnerOut() {
     runner.SendPacket();
 }
 
-RunnerMotion::Arrival RunnerMotion::SetReachMotion(const RReachMotionCondition& condition, float reachTime, bool isForce) {
+RunnerMotion::Arrival RunnerMotion::SetReachMotion(const RReachMotionCondition& condition, float reachTime,
+                                                   bool isForce) {
     auto row = RunnerUtiliy::SelectReachMotion(condition);
     if (!row) return {};
     float actTime = isForce ? OFFENSE_MANAGER().curTime : row->CalcPlayTime(reachTime, runner.GetRunSpeed());
@@ -162,8 +163,9 @@ RReachMotion RunnerMotion::CheckBatterReachAtThrow() const {
     if (!runner.isBatter() || !runner.isAdvance()) return RReachMotion::None;
     switch (runner.targetBase) {
         case MBaseType::Base2: {
-            float spare = Utility::GetDefenseExpectTimeFromNow(MBaseType::Base2, runner.isForce()) -
-                          AIFunc::CalcExpectedRunTime(&runner, runner.GetPosition(), Utility::GetBasePos(MBaseType::Base2));
+            float spare =
+                Utility::GetDefenseExpectTimeFromNow(MBaseType::Base2, runner.isForce()) -
+                AIFunc::CalcExpectedRunTime(&runner, runner.GetPosition(), Utility::GetBasePos(MBaseType::Base2));
             bool celebrates = spare > RunnerMotionConstTBL::GetData(RunnerMotionConstType::CeremonyExtraTime) &&
                               AIFunc::GetRunnerCount(RunnerCountType::score) > 0;
             return celebrates ? RReachMotion::Base2CeremonySliding : RReachMotion::Base23LegPopUp;
@@ -207,7 +209,8 @@ void RunnerMotion::PlayForceReachMotion(MBaseType base) {
 }
 
 bool RunnerMotion::RunnerSlidingReach() const {
-    return RunnerUtiliy::RunnerSlidingReach(RReachMotion(AniParamFunc::GetInt(runner.actor, AniParam::ReachMotionDetail)));
+    return RunnerUtiliy::RunnerSlidingReach(
+        RReachMotion(AniParamFunc::GetInt(runner.actor, AniParam::ReachMotionDetail)));
 }
 
 // The other person's runner
@@ -243,7 +246,8 @@ void RunnerMotion::RecordMotion() {
     }
     const Animator* animator = runner.actor->animator();
     if (!animator) return;
-    RMotionInfo pose{RMotionType::Record, now, animator->stateId().hash, int(animator->normalizedTime() * 100), 0, true};
+    RMotionInfo pose{
+        RMotionType::Record, now, animator->stateId().hash, int(animator->normalizedTime() * 100), 0, true};
     runnerList.insert(runnerList.begin() + runnerList.currIdx, pose);
 }
 

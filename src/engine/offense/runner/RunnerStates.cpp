@@ -32,7 +32,8 @@ RunnerState FollowUpOf(RunnerState state) {
 void RunnerAI::UpdateState() {
     const RStateInfo* current = curState();
     if (!current) return;
-    if (current->exitTime >= OFFENSE_MANAGER().curTime || stateList.currIdx == stateList.LastIdx()) return OnUpdateState();
+    if (current->exitTime >= OFFENSE_MANAGER().curTime || stateList.currIdx == stateList.LastIdx())
+        return OnUpdateState();
     ++stateList.currIdx;
     EnterCurrentState(false);
 }

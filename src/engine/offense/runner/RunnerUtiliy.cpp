@@ -5,8 +5,8 @@
 #include "engine/core/Instance.h"
 #include "engine/field/Utility.h"
 #include "engine/offense/AIFunc.h"
-#include "@RUNNERTABLES@"
-#include "@BATTERTABLES@"
+#include "match/rules/tables/BatterConstTBL.h"
+#include "match/rules/tables/DefaultRunnerConstTBL.h"
 
 namespace Tavo::Mechanism::RunnerUtiliy {
 using Instance::INFO_CONTAINER;
@@ -63,7 +63,8 @@ RReachMotion GetBatterRunTimeReach(const RReachMotionCondition& condition) {
             if (!condition.curve) return Base1Compete2;
             if (margin <= BatterConstTBL::GetData(BatterConst::BatterAdditionalTime))
                 return isToRightField ? Base1Break : Base1Compete2;
-            if (hasDrivenIn || Instance::GetRunner(ePP_RUNNER_3B)) return isToRightField ? Base1Ceremony1 : Base1Ceremony2;
+            if (hasDrivenIn || Instance::GetRunner(ePP_RUNNER_3B))
+                return isToRightField ? Base1Ceremony1 : Base1Ceremony2;
             return isToRightField ? Base1OverRun1 : Base1OverRun2;
         case MBaseType::Base2:
             if (!hasDrivenIn) return Base23LegPopUp;

@@ -4,12 +4,13 @@
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/offense/running/RunnerMove.h"
-#include "@RUNNERTABLES@"
+#include "match/rules/tables/DefaultRunnerConstTBL.h"
 
 namespace Tavo::Mechanism::AIFunc {
 float CalcRunnerSpeed(const RunnerAI* runner) {
     if (!runner) return 0;
-    return runner->GetAttrib(ActorAttributeType::R_Default_Speed) + runner->GetAttrib(ActorAttributeType::R_AddRun_Normal);
+    return runner->GetAttrib(ActorAttributeType::R_Default_Speed) +
+           runner->GetAttrib(ActorAttributeType::R_AddRun_Normal);
 }
 
 float CalcExpectedRunTime(const RunnerAI* runner, Vec3 startPos, Vec3 endPos, bool isNextBase) {

@@ -8,7 +8,7 @@
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/offense/runner/RunnerUtiliy.h"
-#include "@RUNNERTABLES@"
+#include "match/rules/tables/DefaultRunnerConstTBL.h"
 
 namespace Tavo::Mechanism {
 namespace {
@@ -25,7 +25,8 @@ RMoveInfo RMoveInfo::StopMove(Vec3 pos, float stopTime, MBaseType targetBase) {
 
 RunnerMove::RunnerMove(RunnerAI& runner) : runner(runner) {
     runPath.Initialize(runner.GetAttrib(ActorAttributeType::R_AddRatio_CurvedMove),
-                       OffenseConstTBL::GetData(OffenseConst::DefaultLinearPathBlend), AIFunc::CalcRunnerSpeed(&runner));
+                       OffenseConstTBL::GetData(OffenseConst::DefaultLinearPathBlend),
+                       AIFunc::CalcRunnerSpeed(&runner));
 }
 
 void RunnerMove::Reset() {
@@ -230,7 +231,8 @@ float RunnerMove::Start(const RMoveInfo& item) {
 
 float RunnerMove::MoveTo(Vec3 end, float speed) {
     Vec3 start = runner.GetFootStepPos();
-    return Start({RMoveType::Linear, runner.targetBase, start, end, MoveClock(), glm::distance(start, end) / speed, true});
+    return Start(
+        {RMoveType::Linear, runner.targetBase, start, end, MoveClock(), glm::distance(start, end) / speed, true});
 }
 
 // Sideways, with his eyes on the pitcher. Forced, he is there already.
