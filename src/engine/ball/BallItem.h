@@ -56,6 +56,7 @@ public:
     Vec3 CalcPosition(float time) const;
     float Calc_Distance_Time(float distance) const;
     float Calc_Impact_Distance() const;
+    float GetCarry() const { return CalcAdvance(GroundImpactTime); }  // with nothing in its way
     float CalcForceAtTime(float time) const;
     float GetMaxY() const;  // the start's height counts twice, and the fielders' limits are made for that
     float GetOverFenceTime() const { return StartTime + Over_HomeRunChecker_Time; }  // on the flight's clock
