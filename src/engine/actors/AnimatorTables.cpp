@@ -6,7 +6,7 @@
 #include "runtime/base/Format.h"
 
 TABLE(AnimatorStateTBL)
-TABLE(AnimatorTransitionTBL)
+template AnimatorTransitionTBL& ListTable<AnimatorTransitionTBL, AnimatorTransitionData>::Inst();
 
 namespace {
 Engine::AniParam AnimatorParameterNamed(std::string_view name, const Cells& cells) {
@@ -42,6 +42,13 @@ void AnimatorStateData::ReadColumns(Cells& cells) {
         hooks.push_back(std::move(hook));
         if (hooks.size() > Engine::Animator::maxHooks) cells.Fail("that is one hook too many");
     }
+}
+
+bool AnimatorStateTBL::Initialize() { return KeyedTable::Initialize() && AnimatorTransitionTBL::Inst().Initialize(); }
+
+void AnimatorStateTBL::Destroy() {
+    AnimatorTransitionTBL::Inst().Destroy();
+    KeyedTable::Destroy();
 }
 
 bool AnimatorStateTBL::Load(TableReader& reader) {

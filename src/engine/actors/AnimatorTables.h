@@ -33,6 +33,10 @@ class AnimatorStateTBL : public KeyedTable<AnimatorStateTBL, AnimatorStateData, 
 public:
     static const AnimatorStateData* Find(Tavo::Mechanism::AniState state) { return GetData(state.hash).get(); }
     static const AnimatorStateData* First(Tavo::Mechanism::AnimatorController controller);
+
+    // The transitions point at these rows, so they come and go with them.
+    bool Initialize() override;
+    void Destroy() override;
     bool Load(TableReader& reader) override;
 };
 

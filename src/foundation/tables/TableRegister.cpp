@@ -54,8 +54,7 @@ DThrowCatchMotionConditionTBL DThrowCatchMotionInfoTBL DTagCastMotionConditionTB
 RunPathTBL BallPhysicsConstantsTBL HitCameraMovementTBL UserEmblemKindTBL UserSkinKindTBL HLSceneSituationTBL
 HLSceneScoreGapTBL HLSceneRecordTBL HLDefineTBL DefineActionBatterTBL DefineActionPitcherTBL
 DefineActionRunnerTBL PitchingReleaseZoneTBL CorrectionScoreConfirmTBL CorrectionScoreBallanceTBL BatterConstTBL
-OffenseConstTBL RunnerReachMotionTBL RunnerEventMotionTBL Default_Motion_ReplaceTBL AnimatorStateTBL
-AnimatorTransitionTBL)");
+OffenseConstTBL RunnerReachMotionTBL RunnerEventMotionTBL Default_Motion_ReplaceTBL AnimatorStateTBL)");
 }
 
 void TableRegister::OnContentsMatchTBLs() { Register("TodaysKeywordTBL KeywordListTBL"); }

@@ -46,8 +46,7 @@ struct AnimatorTest : OnField {
     }
     ~AnimatorTest() override {
         ActorAnimation::AnimEvent().Remove();
-        AnimatorTransitionTBL::Inst().Destroy(), AnimatorStateTBL::Inst().Destroy();
-        AnimatorStateTBL::Inst().Initialize(), AnimatorTransitionTBL::Inst().Initialize();
+        AnimatorStateTBL::Inst().Initialize();
     }
 
     void Bring(E_PLAYER_POSITION role, bool isLeft = false, int pitchHand = 0) {
@@ -63,7 +62,6 @@ struct AnimatorTest : OnField {
     std::string_view Doing() const { return animator->state()->path; }
     // The only state that a fielder has then lasts a second and travels two metres.
     void GiveHooks(std::string hooks) {
-        AnimatorTransitionTBL::Inst().Destroy();
         AnimatorStateTBL::Inst().LoadText("DEFENDER.idle,1,True,,,0,0,0,0,0,0,0,0,0\n"
                                           "DEFENDER.it,1,False,DEFENDER.idle,,0,2,0,0,0,0,0,0,0," + hooks + "\n");
     }
