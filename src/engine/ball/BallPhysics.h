@@ -51,7 +51,9 @@ public:
     Vec3 GetImpactPosition(int index) const { return GetBallBounceItem(index).ImpactPos; }
     float GetImpactTime(int index) const { return GetBallBounceItem(index).EndTime; }
     Vec3 GetFenceImpactPos() const { return GetPosition(FenceImpactTime); }
-    float GetCarry() const { return BallBounce_Array[0].GetCarry(); }  // metres to where its first arc would land with nothing in its way
+    float GetCarry() const {
+        return BallBounce_Array[0].GetCarry();
+    }  // metres to where its first arc would land with nothing in its way
 
     // These answer with the index of the first such arc.
     std::optional<int> IsBounce(float time) const;

@@ -50,8 +50,11 @@ struct AnimatorTest : OnField {
     }
 
     void Bring(E_PLAYER_POSITION role, bool isLeft = false, int pitchHand = 0) {
-        actor = Instance::CreateActor({.goPlayer = &CreateBody("him"), .position = role, .isLeft = isLeft,
-                                       .pitchHand = pitchHand, .animSetter = &motions});
+        actor = Instance::CreateActor({.goPlayer = &CreateBody("him"),
+                                       .position = role,
+                                       .isLeft = isLeft,
+                                       .pitchHand = pitchHand,
+                                       .animSetter = &motions});
         Instance::SetupAI(actor);
         animator = actor->animator();
         actor->model->SetPosition({});
@@ -62,8 +65,10 @@ struct AnimatorTest : OnField {
     std::string_view Doing() const { return animator->state()->path; }
     // The only state that a fielder has then lasts a second and travels two metres.
     void GiveHooks(std::string hooks) {
-        AnimatorStateTBL::Inst().LoadText("DEFENDER.idle,1,True,,,0,0,0,0,0,0,0,0,0\n"
-                                          "DEFENDER.it,1,False,DEFENDER.idle,,0,2,0,0,0,0,0,0,0," + hooks + "\n");
+        AnimatorStateTBL::Inst().LoadText(
+            "DEFENDER.idle,1,True,,,0,0,0,0,0,0,0,0,0\n"
+            "DEFENDER.it,1,False,DEFENDER.idle,,0,2,0,0,0,0,0,0,0," +
+            hooks + "\n");
     }
 };
 }  // namespace
@@ -192,8 +197,8 @@ TEST_F(AnimatorTest, AStateWithHooksMovesTheBodyOnlyThroughThem) {
 }
 
 TEST_F(AnimatorTest, AMistakeInTheTableIsNamed) {
-    for (const char* hooks : {"MoveByMagic", "MoveByAnimation mov=1", "MoveByAnimation move=yes",
-                              "PlayerCatcherStateReturn event=Dinner"})
+    for (const char* hooks :
+         {"MoveByMagic", "MoveByAnimation mov=1", "MoveByAnimation move=yes", "PlayerCatcherStateReturn event=Dinner"})
         EXPECT_THROW(GiveHooks(hooks), Error) << hooks;
     EXPECT_THROW(AnimatorStateTBL::Inst().LoadText("DEFENDER.a,1,False,DEFENDER.b,,0,0,0,0,0,0,0,0,0\n"), Error);
 }

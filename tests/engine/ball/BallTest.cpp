@@ -53,12 +53,9 @@ TEST_F(BallTest, TheFenceAndTheLinesDecide) {
         int overFence;  // on which arc
         bool isFoul, hitsWall;
     } cases[] = {
-        {"single", 140, 10, 20, 0, -1, false, false},
-        {"home run", 175, 28, -20, 0, 0, false, false},
-        {"off the wall", 168, 19.5f, -42, 0, -1, false, true},
-        {"bounces over", 172, 52, 0, 0, 1, false, false},
-        {"long and foul", 175, 28, 47, 0, -1, true, false},
-        {"curves foul", 150, 28, 42, 8, -1, true, false},
+        {"single", 140, 10, 20, 0, -1, false, false},          {"home run", 175, 28, -20, 0, 0, false, false},
+        {"off the wall", 168, 19.5f, -42, 0, -1, false, true}, {"bounces over", 172, 52, 0, 0, 1, false, false},
+        {"long and foul", 175, 28, 47, 0, -1, true, false},    {"curves foul", 150, 28, 42, 8, -1, true, false},
         {"straight back", 110, 50, 180, 0, -1, true, false},
     };
     for (auto& each : cases) {

@@ -41,7 +41,7 @@ TEST_F(FieldTest, RaysMeetWhatTheyAskFor) {
         {{0, 9, 100}, {0, 9, 130}, MakeLayer(VisCollision), Max},
         {{0, 1, 130}, {0, 1, 100}, all, Max},  // from behind
         {{0, 1, 0}, {0, 1, -30}, all, HD_Cement},
-        {{60, 9, 50}, {120, 9, 50}, all, Max},  // over the wall, but foul
+        {{60, 9, 50}, {120, 9, 50}, all, Max},          // over the wall, but foul
         {{0, 0.1f, 14}, {0, 0.1f, 24}, all, MD_Mound},  // in at the front and out at the back
         {{9, 20, 9}, {9, -20, 9}, all, NN_Normal},
     };
