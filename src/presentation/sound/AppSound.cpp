@@ -34,11 +34,6 @@ void AddAll(TSoundManager<T>& manager, SoundGroupType group) {
                         row->loop);
     }
 }
-
-float GroupVolume(SettingType isOn, SettingType volume, SoundGroupType group) {
-    if (!GameSetting::IsAbleSound(isOn)) return 0;
-    return GameSetting::GetSetting_Float(volume) * float(SoundGroupTBL::GetFactor(group)) * GameSetting::fVolum_Calc();
-}
 }  // namespace
 
 void AppSound::Initialize(SceneObject& root) {
@@ -58,6 +53,8 @@ void AppSound::Destroy() {
     DestroyObject(effectsRoot);
     DestroyObject(musicRoot);
 }
+
+bool AppSound::isValid() { return effects.isValid(); }
 
 void AppSound::PlayUISound(UIEffectSound type, bool forcePlay, float fadeTime, float delayTime) {
     if (!muted) effects.Play(type, forcePlay, fadeTime, delayTime);
@@ -106,6 +103,11 @@ void AppSound::OnMute(bool mute) {
 }
 
 bool AppSound::isMute() { return muted; }
+
+float AppSound::GroupVolume(SettingType isOn, SettingType volume, SoundGroupType group) {
+    if (!GameSetting::IsAbleSound(isOn)) return 0;
+    return GameSetting::GetSetting_Float(volume) * float(SoundGroupTBL::GetFactor(group)) * GameSetting::fVolum_Calc();
+}
 
 void AppSound::ApplyBGMVolume() {
     music.SetVolume(GroupVolume(SettingType::Play_BGM, SettingType::Volume_BGM, SoundGroupType::BGM));

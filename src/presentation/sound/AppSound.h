@@ -1,4 +1,5 @@
 #pragma once
+#include "foundation/settings/SettingType.h"
 #include "presentation/sound/SoundIds.h"
 #include "presentation/sound/TSoundManager.h"
 #include "runtime/ui/Touches.h"
@@ -8,6 +9,7 @@ class AppSound {
 public:
     static void Initialize(SceneObject& root);
     static void Destroy();
+    static bool isValid();
 
     static void PlayUISound(UIEffectSound type, bool forcePlay = true, float fadeTime = 0, float delayTime = 0);
     static void PlayUISound(UIEffectSound type, float volume, bool forcePlay, float fadeTime, float delayTime);
@@ -26,6 +28,7 @@ public:
     static void ApplySound() { ApplyBGMVolume(), ApplyUIVolume(); }
     static void ApplyBGMVolume();
     static void ApplyUIVolume();
+    static float GroupVolume(SettingType isOn, SettingType volume, SoundGroupType group);
 };
 
 // Plays sounds when its object is pressed or released.

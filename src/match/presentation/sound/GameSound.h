@@ -1,4 +1,5 @@
 #pragma once
+#include <memory>
 #include <string>
 
 #include "match/presentation/sound/CommentarySituation.h"
@@ -6,23 +7,42 @@
 
 namespace Match {
 // What a match sounds like: bat, glove and umpire, the songs of the stands, and the commentators.
+// Where the game has no sound at all, as in the tools, it loads nothing and does nothing.
 class GameSound {
 public:
-    void Initialize(bool IsDefault = true) {}
-    void Destroy() {}
-    void Update() {}
+    GameSound();
+    ~GameSound();
 
-    void PlaySound(EffectSoundType type) {}
-    void StopSound(EffectSoundType type, float fadeTime = 0) {}
-    void PlayCheer(CheerSoundType type) {}
-    void PlayCheer(const std::string& path, const std::string& cheer, int volume) {}
-    void StopCheer() {}  // it fades
-    void PlayCommentary(CommentarySituation situation) {}
-    void MuteAllSound(bool mute) { isMute = mute; }
-    void Pause() {}
-    void UnPause() {}
-    bool isPlayingCheer() const { return false; }
+    void Initialize(bool IsDefault = true);  // false for the commentary of highlights
+    void Destroy();
+    void Update();
+
+    void PlaySound(EffectSoundType type);
+    void StopSound(EffectSoundType type, float fadeTime = 0);
+
+    // The stands sing one song at a time.
+    void PlayCheer(CheerSoundType type);
+    void PlayCheer(const std::string& path, const std::string& cheer, int volume);  // percent
+    void StopCheer();                                                               // it fades
+    bool isPlayingCheer() const;                                                    // a club's or a player's song
+
+    void PlayCommentary(CommentarySituation situation);
+    void StopCommentary();  // the sentence; what was to follow it still does
+    bool isPlayingCommentary() const;
+    const std::string& lastCommentary() const;  // the name of the recording
+
+    void MuteAllSound(bool mute);
+    void Pause();
+    void UnPause();  // with the volumes that the player chose meanwhile
 
     bool isMute = false, isMuteCommentary = false, isMuteCheer = false;
+
+private:
+    struct Parts;
+
+    bool MayCheer() const;
+    void ApplyVolumes();
+
+    std::unique_ptr<Parts> parts;
 };
 }  // namespace Match

@@ -1,0 +1,11 @@
+#pragma once
+#include "club/season/PostSeason.h"
+
+// How far the games of a season have come.
+class ScheduleManager {
+public:
+    MyClub::Season::SeriesType seriesType{};
+    int roundNumber = 0;  // of that stage, from 1
+    int userTeamTID = 0;
+    PostSeason postSeason;
+};
