@@ -9,7 +9,6 @@ import os
 import re
 import subprocess
 import sys
-import tempfile
 import wave
 import zlib
 from dataclasses import dataclass
@@ -19,6 +18,7 @@ from pathlib import Path
 os.environ.setdefault('OPENBLAS_NUM_THREADS', '1')
 import numpy as np  # noqa: E402
 
+import flite  # noqa: E402
 from script import HERE, SILENCE, Script  # noqa: E402
 
 
@@ -43,13 +43,7 @@ EXCITEMENT = 1.06  # a line with an exclamation mark is that much higher and qui
 def speak(voice, text):
     """The samples, and the rate to play them at."""
     lift = EXCITEMENT if '!' in text else 1
-    stretch = 1 / (voice.pace * voice.size)
-    with tempfile.NamedTemporaryFile(suffix='.wav') as file:
-        command = ['flite', '-voice', voice.name, '--setf', f'duration_stretch={stretch}', '-t', text, '-o', file.name]
-        subprocess.run(command, check=True)
-        with wave.open(file.name) as spoken:
-            samples = np.frombuffer(spoken.readframes(spoken.getnframes()), '<i2') / 32768
-    return samples, round(RATE * lift / voice.size)
+    return flite.say(voice.name, text, stretch=1 / (voice.pace * voice.size)), round(RATE * lift / voice.size)
 
 
 def broadcast(samples, level):
@@ -76,7 +70,8 @@ def record(job):
 def name_of(voice, text):
     """The game knows a recording by this name alone. It changes with all that makes its sound."""
     recipe = (voice, text, CALM, EXCITED, EXCITEMENT)
-    return '_'.join(re.findall('[a-z]+', text.lower().replace("'", ''))[:12]) + f'-{zlib.crc32(repr(recipe).encode()):08x}'
+    words = re.findall('[a-z]+', text.lower().replace("'", ''))
+    return '_'.join(words[:12]) + f'-{zlib.crc32(repr(recipe).encode()):08x}'
 
 
 def names_in(header, enum):
@@ -105,7 +100,8 @@ def write_situations(script, tables):
         for pair in PAIRS
         for s in script.situations
     )
-    write_table(tables / 'Commentator_HL.csv', {'Type': situation, 'commentatorTypeTID': 'ref:CommentatorType', **rest}, rows)
+    columns = {'Type': situation, 'commentatorTypeTID': 'ref:CommentatorType', **rest}
+    write_table(tables / 'Commentator_HL.csv', columns, rows)
 
 
 def write_lines(script, out):

@@ -6,7 +6,7 @@ from pathlib import Path
 HERE = Path(__file__).resolve().parent
 CLUBS = json.loads((HERE.parents[1] / 'content/league/clubs.json').read_text())
 FIRST_GROUND, FIRST_CHAMPION = 200000, 35  # a club's id is added
-RUNS = 'nothing one two three four five six seven eight nine ten eleven twelve'.split()
+RUNS = 'nothing one two three four five six seven eight nine ten'.split()
 SILENCE = '...'
 
 
@@ -79,7 +79,8 @@ class Script:
     def begin_group(self, name, speaker, pause, once=None):
         if speaker not in ('caster', 'analyst') or once not in (None, 'once'):
             raise ValueError('a group is a caster\'s or an analyst\'s, with a pause and perhaps "once"')
-        group = Group(len(self.groups) + 1, speaker, float(pause), bool(once), 'None' if name else self.situations[-1].name)
+        situation = 'None' if name else self.situations[-1].name
+        group = Group(len(self.groups) + 1, speaker, float(pause), bool(once), situation)
         self.groups.append(group)
         if name:
             self.named[name[0]] = group
