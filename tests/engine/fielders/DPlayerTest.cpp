@@ -1,6 +1,7 @@
 #include "engine/fielders/DPlayer.h"
 
 #include "engine/actors/Actor.h"
+#include "engine/actors/Animator.h"
 #include "engine/defense/DefenseTypes.h"
 #include "tests/engine/OnField.h"
 
