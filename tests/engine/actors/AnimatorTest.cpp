@@ -76,9 +76,9 @@ struct AnimatorTest : OnField {
 TEST_F(AnimatorTest, TheDeliveryLetsGoOnTimeAndAtTheSamePoint) {
     constexpr int leftSidearm = 4;
     Bring(ePP_P, true, leftSidearm);
+    actor->Reset();
     actor->model->SetPosition({0, 0.23f, 18.44f});
     Utility::ResetPosition(actor);
-    actor->Reset();
     Pass(0.02f);
     Vec3 release = actor->model->throwHand()->WorldPosition();
     EXPECT_TRUE(IsNear(release, {0.8f, 1.45f, 17}, 0.02f));

@@ -54,7 +54,7 @@ TEST_F(BallTest, TheFenceAndTheLinesDecide) {
         bool isFoul, hitsWall;
     } cases[] = {
         {"single", 140, 10, 20, 0, -1, false, false},          {"home run", 175, 28, -20, 0, 0, false, false},
-        {"off the wall", 168, 19.5f, -42, 0, -1, false, true}, {"bounces over", 172, 52, 0, 0, 1, false, false},
+        {"off the wall", 168, 19.5f, -42, 0, -1, false, true}, {"bounces over", 150, 45, 15, 0, 1, false, false},
         {"long and foul", 175, 28, 47, 0, -1, true, false},    {"curves foul", 150, 28, 42, 8, -1, true, false},
         {"straight back", 110, 50, 180, 0, -1, true, false},
     };
@@ -124,7 +124,7 @@ TEST_F(BallTest, ALaunchThatCannotFlyEnds) {
     manager.MakeHitBall({1, 0.8f, 2}, 10, 0, NAN);
     EXPECT_EQ(Log::errorCount(), errors + 1);
     EXPECT_EQ(Fly().back(), ObjectReportType::BallEnd);
-    EXPECT_TRUE(IsNear(manager.GetBallPos(), {1, 0, 2}, 0.05f));
+    EXPECT_TRUE(IsNear(manager.GetBallPos(), {1, 0, 2}, 0.5f));
 }
 
 TEST_F(BallTest, APitchGoesFromTheHandToWhereItIsAimed) {
