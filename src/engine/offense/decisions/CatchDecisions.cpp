@@ -44,7 +44,7 @@ bool SendBackFromBeyond(RunnerAI& runner) {
 }
 
 void SendOn(RunnerAI& runner) {
-    runner.isJudgeResultWait = false;
+    runner.isJudgeResultWait = runner.isMustReturn = false;
     OFFENSE_MANAGER().SetBaseRun(&runner, NextBase(runner.startBase()));
 }
 
