@@ -1,9 +1,97 @@
 #pragma once
-#include "foundation/scenes/AppScene.h"
-#include "match/flow/Instance.h"
+#include <span>
 
-// What others may do to the match that is being played.
-namespace Match::GameInterface {
-inline void OnPause(bool isPause) { Instance::isPaused = isPause; }
-inline void OnGameExitToMainMenu() { AppScene::Load(SceneType::MainMenuScene, true); }
-}  // namespace Match::GameInterface
+#include "cards/PlayerPitchStat.h"
+#include "match/data/GameMode.h"
+#include "match/data/TurnRecords.h"
+#include "match/flow/PlayModuleType.h"
+#include "runtime/object/Event.h"
+
+namespace Match {
+class GameManager;
+class Player;
+struct ChangeData;
+
+// The one door through which screens, the computer and the other person of a versus match act on a match, and where the
+// match tells its screens what happened. An order that doesn't fit the moment is ignored.
+class GameInterface {
+public:
+    explicit GameInterface(GameManager& gameMgr) : gameMgr(gameMgr) {}
+
+    // Pitching
+    void OnPitchStart();
+    void OnPitch(Vec2 aim, PitchType slot, PitchRelease release, bool toRelease);
+    void OnPitchRelease();
+    void OnHold(BaseType base);
+    void OnIBBThrow();
+
+    // Batting. Only with force does he swing twice at one pitch.
+    void OnBatterReady();
+    void OnSwing(Vec2 hitIndicatorPos, bool force);
+    void OnSwing(bool force);
+    void OnBunt(bool force);
+    void OnPressBunt();
+    void OnReleaseBunt();
+    void OnAutoContact();
+
+    // Running
+    void OnSteal(E_PLAYER_POSITION runner, bool isOn);
+    void OnOverLead(E_PLAYER_POSITION runner);
+    void OnRun(BaseType base, bool isAdvance);
+    void OnRunAll(bool isAdvance);
+
+    // Fielding
+    void OnThrow(MBaseType base);  // or to the relay man
+    void OnStealThrow();
+    void OnSwitchDefenseFormation(int TID);
+
+    // The bench and the menu: GameInterfaceMenu.cpp
+    void OnChangePlayer();
+    void OnChangePlayerComplete(std::span<const ChangeData> changes);
+    void OnChangePlayerCancel();
+    void OnChangePlayerMeToo();
+    void OnViewMode();
+    void OnManualMode();
+    void OnHighlightMode();
+    void OnSimulationMode();
+    void OnSimulationModuleChange();  // for who plays only one half of each inning
+    void OnCancelModuleChange();
+    void OnViewCamChange();
+    void OnAdjustOption();
+    void OnPause(bool isPause);
+
+    bool isPanelty = false;  // the user has held up a versus match, and may only watch
+
+    // What the screens listen to
+    Event<> OnRefreshFormShift, OnAdjustOptionUI, OnResizeStrikeZone, OnRefreshScoreBoard;
+    Event<> OnGamePause, OnGameExit, OnGameExitToMainMenu, OnSkip;
+    struct GameEnd {
+        GameMode mode;
+        GameSubMode subMode;
+        PlayModuleType moduleType;
+    };
+    Event<GameEnd> OnGameEnd;
+    Event<std::span<const ChangeData>> OnPlayerChange;
+    struct Ruling {
+        TurnResult result;
+        const Player* player = nullptr;  // where it is about one
+    };
+    Event<Ruling> OnTurnResult;
+    struct Emoticon {
+        int id;
+        bool isFromAttack;
+    };
+    Event<Emoticon> OnShowEmoticon;
+    Event<const Player*> OnShowExclamationError;
+    Event<bool> OnActiveActionPlay;
+
+private:
+    void FollowSwing(bool isBunt);
+    void ReportSwing();
+    void SetBuntStance(bool isOn);
+    void ChangeModule(PlayModuleType type, bool atOnceIfReady = false);
+    void SendPause(bool isPause, bool isDecrease);
+
+    GameManager& gameMgr;
+};
+}  // namespace Match

@@ -58,6 +58,7 @@ public:
     Team& defenseTeam() const;
     Team& myTeam() const;  // the away team when neither is the user's
     Team& opTeam() const;
+    int myLead() const;  // below 0 when that side is behind
 
     PlayModuleType curModuleType() const;
     PlayType playType() const;

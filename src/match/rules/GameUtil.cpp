@@ -1,0 +1,51 @@
+#include "match/rules/GameUtil.h"
+
+#include "cards/tables/PlayerDefinePitchTBL.h"
+#include "engine/ball/BallManager.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/Instance.h"
+#include "match/rules/PlayerAttribute.h"
+#include "match/rules/tables/BallDataTBL.h"
+
+namespace Match::GameUtil {
+SwingTiming ConvertTiming(float timing) {
+    constexpr float ends[] = {0.05f, 0.4f, 0.6f, 0.95f};
+    return SwingTiming(std::ranges::upper_bound(ends, timing) - ends);
+}
+
+int CalcPitchSpeedForUI(float reachTime) {
+    auto flight = BallDataTBL::GetBallData(Instance::gameInfo().pitchInfo().pitchTID, true);
+    if (!flight || reachTime <= 0) return 0;
+    const float metresASecond = Engine::Instance::BALL_MANAGER().throwDistance / reachTime;
+    return int(std::lround(metresASecond * 3.6f * flight->throwSpeedRatio));
+}
+
+PitchDirIndicators GetPitchDirIndicatorsData(const PlayerPitchStat* pitch) {
+    auto kind = pitch ? PlayerDefinePitchTBL::GetData(pitch->pitchTID) : nullptr;
+    if (!kind) return {};
+    PitchDirIndicators sign{kind->pitchTurn};
+    for (int mark = 0; mark < std::ssize(kind->pitchStatSection) && kind->pitchStatSection[mark] != 0; ++mark) {
+        sign.count = mark;
+        if (pitch->average() < kind->pitchStatSection[mark]) break;
+    }
+    return sign;
+}
+
+PitchDirIndicators GetPitchDirIndicatorsData(int pitchTID) {
+    return GetPitchDirIndicatorsData(Instance::defenseTeam().pitcher()->playerAttribute->GetPitch(pitchTID));
+}
+
+PitchDirIndicators GetPitchDirIndicatorsData(PitchType slot) {
+    return GetPitchDirIndicatorsData(Instance::defenseTeam().pitcher()->playerAttribute->GetPitch(slot));
+}
+
+std::optional<Vec2> GetBallPickingPosition(Vec2 start, Vec2 end, bool showAll, float showRatio) {
+    const auto& ball = Engine::Instance::BALL_MANAGER();
+    const Vec3 plate{ball.splineZeroPos, 0}, now = ball.GetBallPos();
+    const float shown = glm::distance(plate, ball.splineBall.FindPosition(showAll ? 0 : showRatio));
+    const float toGo = glm::distance(plate, now);
+    if (now.z < 0 || toGo > shown) return {};
+    return Engine::Lerp(start, end, 1 - toGo / shown);
+}
+}  // namespace Match::GameUtil

@@ -1,0 +1,20 @@
+#pragma once
+#include "match/rules/atbat/Act.h"
+
+namespace Match {
+// A throw to a base in place of the pitch.
+class Hold : public Act {
+public:
+    using Act::Act;
+
+    void CheckHoldBaseByAI();
+    void OnHoldBase();  // the choice becomes that of the turn
+    bool OnActive();    // the pitcher makes his move, if there is one
+
+    BaseType holdBase = BaseType::Max;  // Max: he pitches
+
+private:
+    BaseType FindRunnerHoldTarget() const;
+    bool CalcExecuteAIRunnerHold(BaseType base) const;
+};
+}  // namespace Match

@@ -1,0 +1,121 @@
+#include "match/rules/atbat/Steal.h"
+
+#include "engine/actors/Actor.h"
+#include "engine/core/Chance.h"
+#include "engine/core/EventManager.h"
+#include "engine/core/Option.h"
+#include "engine/defense/throwing/DThrowFunc.h"
+#include "engine/fielders/DPlayer.h"
+#include "engine/offense/AIFunc.h"
+#include "engine/offense/runner/RunnerAI.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
+#include "match/rules/PlayerAttribute.h"
+#include "match/rules/PlayerTendency.h"
+#include "match/rules/RuleValues.h"
+#include "match/rules/atbat/Pitching.h"
+#include "match/rules/tables/AISituationTables.h"
+#include "match/rules/tables/DefaultRunnerConstTBL.h"
+
+namespace Match {
+namespace {
+float StealRunTime(const Engine::RunnerAI& runner) {
+    const Vec3 base = Engine::Utility::GetBasePos(Engine::NextBase(runner.currentBase));
+    return AIFunc::CalcExpectedRunTime(&runner, runner.GetPosition(), base) +
+           DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Steal_Judgement_Delay);
+}
+
+// From the catcher's glove to the tag.
+float CatcherThrowTime(MBaseType base) {
+    const Engine::DPlayer* catcher = Engine::Instance::GetDPlayer(ePP_C);
+    if (!catcher) return 0;
+    const auto flight = Engine::DThrowFunc::CalcThrowTime(*catcher, catcher->GetFootStepPos(), Engine::Utility::GetBasePos(base), base, true);
+    return flight.value_or(0) + Engine::DThrowFunc::GetGeneralThrowTime() + Engine::DDefine::Default_Tag_Ready_Time;
+}
+}  // namespace
+
+void Steal::OnLeadRunner() {
+    Engine::Instance::EVENT_MANAGER().OnEvent_Offense(OFFENSE_EVENT_TYPE::CalcRunnerLead);
+    OnResetRunner();
+    for (auto role : runnerRoles) At(role) = {.isEnable = IsEnableStealAI(role), .delayTime = CalcStealDelayTime(role)};
+}
+
+void Steal::CheckStealBaseByAI() {
+    if (Engine::Instance::OPTION().GetFlag(Engine::Option::Flag::Disable_AI_Steal)) return;
+    for (Runner& runner : runners) runner.isSteal = runner.isEnable;
+}
+
+bool Steal::IsEnableStealAI(E_PLAYER_POSITION role) const {
+    const Player* runner = PlayerAt(role);
+    if (!runner || !runner->actor || !runner->actor->aiRunner) return false;
+    if (Engine::Instance::INFO_CONTAINER().OffenseControlType == MControlType::Replay_Playing) return false;
+
+    AISituation now = AttackSituation();
+    const bool runsAnyway = now.outCount == 2 && now.ballCount == 3 && now.strikeCount == 2;
+    if (runsAnyway) now.scoreType = ScoreType::Any, now.lead = AISituationData::any;
+    auto situation = AISituationTBL::GetData(now);
+    if (!situation) return false;
+
+    auto habit = AIRunnerConditionTBL::GetData(+Engine::StartBaseOf(role), int(OwnStat(*runner, PlayerDetailStat::R_Speed)),
+                                               runsAnyway ? StealChance::Any : JudgeRace(role), situation->id);
+    if (!habit) return false;
+    const float sense = OwnStat(*runner, PlayerDetailStat::R_StealSense);
+    return MatchUtility::CheckRandomPer100(100 * MatchUtility::LerpByStat(habit->stealTryMin, habit->stealTryMax, sense));
+}
+
+StealChance Steal::JudgeRace(E_PLAYER_POSITION role) const {
+    const Engine::RunnerAI& runner = *PlayerAt(role)->actor->aiRunner;
+    const float late = StealRunTime(runner) - PitchTime() - CatcherThrowTime(Engine::NextBase(runner.startBase()));
+    const bool isMyTeam = gameMgr.attackTeam().isMyTeam();
+    if (late <= -AIRunnerTBL::GetValue(AIRunnerType::Steel_Success, isMyTeam)) return StealChance::Success;
+    if (late >= AIRunnerTBL::GetValue(AIRunnerType::Steel_Impossible, isMyTeam)) return StealChance::Impossible;
+    return StealChance::Maybe;
+}
+
+// From his first move to the catcher's glove, for a good fastball.
+float Steal::PitchTime() const {
+    constexpr float goodSpeed = 0.9f, toTheGlove = 1.1f;
+    float delivery = Engine::Utility::GetPlayerAnimationPlayTime(ePP_P, "throw_1");
+    if (delivery < 0) delivery = Engine::Utility::GetPlayerAnimationPlayTime(ePP_P, "SetPosition_Throw");
+    const int fastball = pitcherAttribute().GetFirstPitchTID();
+    return delivery + toTheGlove * Pitching::CalcBallReachTime(pitcher(), fastball, PitchRelease::Normal, goodSpeed);
+}
+
+float Steal::CalcStealDelayTime(E_PLAYER_POSITION role) const {
+    constexpr float luck = 0.3f;
+    const Engine::Actor* actor = Engine::Instance::GetActor(role);
+    if (!actor) return 0;
+    const float usual = DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Steal_DelayTime) +
+                        actor->actorAttrib.GetAttrib(Engine::ActorAttributeType::R_AddStat_Steal_DelayTime);
+    const float delay = usual * (1 + Chance::rules().Float(-luck, luck));
+    const Player* runner = PlayerAt(role);
+    return runner ? runner->tendency->effect.Accept_StealDelay(delay) : delay;
+}
+
+void Steal::SetStealRunner(E_PLAYER_POSITION role, bool isSteal) {
+    if (Engine::Utility::IsRunner(role)) At(role).isSteal = isSteal;
+}
+
+void Steal::SetStealDelayTime(E_PLAYER_POSITION role, float seconds) {
+    if (Engine::Utility::IsRunner(role)) At(role).delayTime = seconds;
+}
+
+void Steal::OnVerifyStealState() {
+    for (auto [behind, ahead] : {std::pair(ePP_RUNNER_2B, ePP_RUNNER_3B), std::pair(ePP_RUNNER_1B, ePP_RUNNER_2B)})
+        if (PlayerAt(ahead) && !At(ahead).isSteal) At(behind).isSteal = false;
+}
+
+void Steal::OnStealRunner() {
+    for (auto role : runnerRoles) {
+        const Runner& runner = At(role);
+        const auto target = BaseType(Engine::NextBase(Engine::StartBaseOf(role)));
+        gameInfo().SetStealBase(target, runner.isSteal, runner.isSteal ? runner.delayTime : 0);
+    }
+}
+
+void Steal::OnResetRunner() {
+    runners = {};
+    Engine::Instance::INFO_CONTAINER().ResetStealInfo();
+}
+}  // namespace Match
