@@ -10,6 +10,7 @@
 #include "match/flow/Instance.h"
 #include "match/presentation/PlayerManager.h"
 #include "match/records/GameRecorder.h"
+#include "match/rules/GameAct.h"
 #include "match/rules/simulator/MatchSimulator.h"
 #include "replay/ReplayExporter.h"
 
@@ -79,6 +80,7 @@ void GameLoader::ApplyMatchGame(GameManager& gameMgr, bool isSimulation) const {
     GameRecorder::OnGameStart();
     ApplyTeamPlayer(away, awayTeamInfo);
     ApplyTeamPlayer(home, homeTeamInfo);
+    gameMgr.gameAct->change.Clear();  // those were shown when they were made
     ApplySeasonRecord(away, awayTeamInfo);
     ApplySeasonRecord(home, homeTeamInfo);
     if (!isNetMode) {
