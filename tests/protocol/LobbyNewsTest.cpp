@@ -1,7 +1,9 @@
 #include "club/MyClubManager.h"
 #include "club/season/SeasonManager.h"
 #include "lobby/contentslock/ContentsLock.h"
+#include "match/data/Exhibition.h"
 #include "match/flow/GameInterface.h"
+#include "match/flow/Instance.h"
 #include "modes/challenge/ChallengeManager.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "protocol/lobby/ContentsLocks.h"
@@ -129,13 +131,16 @@ TEST_F(LobbyNews, WhoIsInAClosedPartIsLedBack) {
 
 TEST_F(LobbyNews, AMatchThatIsClosedStandsStillUntilThePlayerHasReadWhy) {
     MainUI::SettingMessageBoxUI();
-    AppScene::Load(SceneType::GamePlayScene, true);
+    Match::Instance::Initialize(Match::Exhibition().Describe(), nullptr, true);
+    bool isLeft = false;
+    Match::Instance::gameInterface().OnGameExitToMainMenu.Add([&] { isLeft = true; });
     Hear(Net::E_CONTENTS_LOCK{0, 20000000}, false);
     EXPECT_TRUE(Match::Instance::isPaused);
-    EXPECT_EQ(AppScene::sceneType(), SceneType::GamePlayScene);
+    EXPECT_FALSE(isLeft);
     MessageBoxUI::Close();
     EXPECT_FALSE(Match::Instance::isPaused);
-    EXPECT_EQ(AppScene::sceneType(), SceneType::MainMenuScene);
+    EXPECT_TRUE(isLeft);
+    Match::Instance::Destroy();
 }
 
 TEST_F(LobbyNews, OnlyTheClubsOwnBriefTellsItsRating) {

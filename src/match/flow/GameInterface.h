@@ -87,8 +87,8 @@ public:
 
 private:
     void FollowSwing(bool isBunt);
-    void ReportSwing();
     void SetBuntStance(bool isOn);
+    void SendBuntStance();
     void ChangeModule(PlayModuleType type, bool atOnceIfReady = false);
     void SendPause(bool isPause, bool isDecrease);
 

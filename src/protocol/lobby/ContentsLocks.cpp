@@ -8,6 +8,7 @@
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/contentslock/ContentsLockUIManager.h"
 #include "match/flow/GameInterface.h"
+#include "match/flow/Instance.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/ContentsLockPackets.h"
@@ -30,12 +31,11 @@ static std::string GetReason(int lockType, int contentsID) {
 }
 
 static void CONTENTS_LOCK_OUT_MAINMENU(int lockType, int contentsID) {
-    bool isInMatch = AppScene::sceneType() == SceneType::GamePlayScene;
-    if (isInMatch) Match::GameInterface::OnPause(true);
-    MessageBoxUI::Open(MsgType::Ok, GetReason(lockType, contentsID), [isInMatch](MsgID) {
-        if (!isInMatch) return AppScene::Load(SceneType::MainMenuScene, true);
-        Match::GameInterface::OnGameExitToMainMenu();
-        Match::GameInterface::OnPause(false);
+    if (Match::Instance::isValid()) Match::Instance::gameInterface().OnPause(true);
+    MessageBoxUI::Open(MsgType::Ok, GetReason(lockType, contentsID), [](MsgID) {
+        if (!Match::Instance::isValid()) return AppScene::Load(SceneType::MainMenuScene, true);
+        Match::Instance::gameInterface().OnPause(false);
+        Match::Instance::gameInterface().OnGameExitToMainMenu();
     });
 }
 

@@ -31,11 +31,16 @@ TEST_F(EngineCore, APlayerKeepsHisActorWhateverHisRole) {
 
 TEST_F(EngineCore, DelayedCallsRunOnceAndEndWithTheEngine) {
     std::string heard;
-    DInvokeManager::Invoke("late", [&] { heard += "late "; }, 1);
-    DInvokeManager::Invoke("off", [&] { heard += "off "; }, 0);
+    DInvokeManager::Invoke(
+        "late", [&] { heard += "late "; }, 1);
+    DInvokeManager::Invoke(
+        "off", [&] { heard += "off "; }, 0);
     auto first = [&] {
-        for (int i = 0; i < 100; ++i) DInvokeManager::Invoke("never", [] {}, 9);
-        DInvokeManager::Invoke("next", [&] { heard += "next "; }, 0);
+        for (int i = 0; i < 100; ++i)
+            DInvokeManager::Invoke(
+                "never", [] {}, 9);
+        DInvokeManager::Invoke(
+            "next", [&] { heard += "next "; }, 0);
         heard += "first ";
     };
     DInvokeManager::Invoke("first", first, 0);

@@ -46,8 +46,9 @@ TEST_F(GameLoaderTest, AGameGoesOnWhereItWasLeft) {
     EXPECT_EQ(Engine::Instance::INFO_CONTAINER().inning, 7);
     EXPECT_EQ(info().gameScore.homeRecord.hits, 2);
     EXPECT_EQ(home().curBatter()->cardTID(), Batter(FieldType::Home, 4));
-    EXPECT_EQ(std::tuple(away().pitcher()->cardTID(), away().pitcher()->pitchCount, away().pitcher()->pitcherRec()->order),
-              std::tuple(reliever, 9, 2));
+    EXPECT_EQ(
+        std::tuple(away().pitcher()->cardTID(), away().pitcher()->pitchCount, away().pitcher()->pitcherRec()->order),
+        std::tuple(reliever, 9, 2));
     EXPECT_EQ(match().playerMgr->GetRunner(ePP_RUNNER_2B)->recorder->opponentPitcher, away().pitcher()->recorder);
     EXPECT_EQ(match().gameRecorder->winPitcherUID(), starter);
     EXPECT_TRUE(simulator().Play());

@@ -1,7 +1,6 @@
 #include "match/rules/change/Change.h"
 
 #include "engine/core/EventManager.h"
-#include "match/data/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameKeeper.h"
@@ -12,14 +11,12 @@
 #include "match/rules/change/ChangeAI.h"
 
 namespace Match {
-namespace {
-Change::RunnerIDs CardsOnBase(const PlayerManager& playerMgr) {
-    Change::RunnerIDs cards{};
+Change::RunnerIDs Change::CardsOnBase() {
+    RunnerIDs cards{};
     for (size_t base = 0; base < cards.size(); ++base)
-        if (Player* runner = playerMgr.GetRunner(runnerRoles[base])) cards[base] = runner->cardTID();
+        if (Player* runner = Instance::GetPlayer(runnerRoles[base])) cards[base] = runner->cardTID();
     return cards;
 }
-}  // namespace
 
 void Change::Clear() {
     offenseTeamChangeList.clear();
@@ -63,7 +60,7 @@ void Change::SynchRunner(E_PLAYER_POSITION role, int cardTID) {
 
 void Change::SynchRunner(const RunnerIDs& runnerIDs) {
     PlayerManager& playerMgr = *Instance::gameMgr->playerMgr;
-    if (CardsOnBase(playerMgr) == runnerIDs) return;
+    if (CardsOnBase() == runnerIDs) return;
     Engine::Instance::EVENT_MANAGER().OnEvent_Offense(OFFENSE_EVENT_TYPE::ClearRunner);
     for (size_t base = 0; base < runnerIDs.size(); ++base) playerMgr.CreateRunner(runnerRoles[base], runnerIDs[base]);
 }
@@ -92,7 +89,7 @@ bool Change::CheckBatter() {
 
 bool Change::CheckRunner() {
     auto change = ChangeAI::DecideRunner(gameMgr);
-    return change && Propose(gameMgr.attackTeam(), *change.in, *change.out, CardsOnBase(*gameMgr.playerMgr));
+    return change && Propose(gameMgr.attackTeam(), *change.in, *change.out, CardsOnBase());
 }
 
 bool Change::Propose(Team& team, const Player& in, const Player& out, const RunnerIDs& runnerIDs) {
@@ -114,7 +111,7 @@ void Change::Commit(Team& team, std::span<const ChangeData> changes, const Runne
         return;
     }
     Instance::PlaySound(EffectSoundType::CallTime);
-    if (!gameMgr.gameKeeper || Instance::dataMgr->gameContents.isMyClubPreMatch) {
+    if (!gameMgr.gameKeeper) {
         ChangePlayer(team, changes, runnerIDs);
         gameMgr.SetGameState(GameStateType::ChangePlayer);
     } else {

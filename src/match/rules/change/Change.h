@@ -24,6 +24,7 @@ public:
     // Those of the runners named who are replaced get their substitutes on base.
     void ChangePlayer(FieldType side, std::span<const ChangeData> changes, const RunnerIDs& runnerIDs = {});
     void ChangePlayer(Team& team, std::span<const ChangeData> changes, const RunnerIDs& runnerIDs = {});
+    static RunnerIDs CardsOnBase();
     static void SynchRunner(E_PLAYER_POSITION role, int cardTID);
     static void SynchRunner(const RunnerIDs& runnerIDs);
 
