@@ -1,0 +1,108 @@
+// Safe or out.
+#include "engine/field/Utility.h"
+#include "engine/offense/AIFunc.h"
+#include "engine/offense/runner/RunnerAI.h"
+#include "match/data/Team.h"
+#include "match/flow/rulings/ActState.h"
+#include "match/flow/rulings/Cues.h"
+#include "match/flow/versus/MatchProtocol.h"
+
+namespace Match::ActState {
+namespace {
+using Engine::RunnerAI;
+
+bool IsPickOff() { return Info().holdBase != BaseType::Max; }
+int RunnersOut() { return Engine::AIFunc::GetRunnerCount(RunnerCountType::dead); }
+
+bool IsPlayAlive() {
+    HitResult result = Info().hitResult();
+    if (Info().IsGameEnd() || Info().outCount() >= 3) return false;
+    if (Info().isFoul()) return result == HitResult::FlyOut || result == HitResult::BuntOut;
+    return result != HitResult::GroundDouble && result != HitResult::Homerun;
+}
+
+// In a versus match the calls at the bases are made where the fielders are.
+bool IsCalledHere() { return Instance::defenseTeam().isControl() || Instance::defenseTeam().isAI(); }
+
+void CallSafe(const RunnerAI& runner, const Player& player) {
+    Tell(OFFENSE_EVENT_TYPE::OnBaseSafe, +runner.playerRole());
+    Tell(JUDGE_EVENT_TYPE::BaseJudgement, runner.targetBase, false);
+    Info().SetTurnResult(TurnResult::Safe);
+    if (RunnersOut() == 0 && runner.isStealFlagged()) Comment(CommentarySituation::StealSuccess);
+    if (RunnersOut() == 0 && !Info().isSteal() && IsPickOff()) Comment(CommentarySituation::HoldJudge);
+    ReportTurn(&player);
+    Sound(runner.targetBase == MBaseType::BaseH ? EffectSoundType::CallHomeSafe : EffectSoundType::CallSafe);
+}
+
+void CommentOnOut() {
+    using enum CommentarySituation;
+    if (RunnersOut() == 2) return Comment(DoublePlay);
+    if (RunnersOut() != 1) return;
+    if (Info().isSteal()) return Comment(StealFail);
+    if (IsPickOff()) return Comment(HoldJudge);
+    if (Info().hitResult() == HitResult::FlyOut && Info().isFoul()) return Comment(FoulFlyOut);
+    if (Info().hitResult() == HitResult::GroundBall) Comment(DefenderThrowResult);
+}
+
+void CallOut(const RunnerAI& runner, bool isFlyOut) {
+    Tell(isFlyOut ? OFFENSE_EVENT_TYPE::OnFlyOut : OFFENSE_EVENT_TYPE::OnBaseOut, +runner.playerRole());
+    Game().gameSound->StopCheer();
+    Info().IncOutCount();
+    RefreshScoreBoard();
+    RuleTurn(TurnResult::Out);
+    Sound(runner.targetBase == MBaseType::BaseH ? EffectSoundType::CallHomeOut : EffectSoundType::CallOut);
+    CommentOnOut();
+}
+
+// The winning run ends the play, and the batter has his base wherever he is.
+void OnRunnerArrives(E_PLAYER_POSITION role) {
+    if (Game().isLocalGame() && Engine::Utility::IsWorkOff(true)) {
+        RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
+        if (batter && batter->currentBase == MBaseType::None &&
+            !Engine::Instance::INFO_CONTAINER().StealOrHoldOrWildPitch)
+            batter->currentBase = MBaseType::Base1;
+        Game().SetGameState(GameStateType::Score, true);
+    }
+    Instance::matchProtocol->OnSend_N_MATCH_ATTACKER_BASE_REACH(role);
+}
+
+// The ball has come to that runner: he is out unless he is on his base. Without one there is only the other person to
+// tell.
+void CallAtBase(const RunnerAI* runner, MBaseType base, void (MatchProtocol::*send)(E_PLAYER_POSITION, bool)) {
+    MatchProtocol& protocol = *Instance::matchProtocol;
+    if (!runner || runner->isOut) return (protocol.*send)(ePP_RUNNER_TOTAL, false);
+    const E_PLAYER_POSITION role = runner->playerRole();
+    const bool isOut = !runner->isBaseReach();
+    OnJudgeRunnerOut(role, isOut, false);
+    (protocol.*send)(role, isOut);
+    Tell(JUDGE_EVENT_TYPE::BaseJudgement, base, isOut);
+}
+
+void OnBallOnBase(MBaseType base) {
+    const RunnerAI* runner = Engine::AIFunc::GetBaseAheadRunner(base, true);
+    bool needsACall = runner && (runner->isBaseCatchOutState() || runner->ForceSafeSign());
+    CallAtBase(needsACall ? runner : nullptr, base, &MatchProtocol::OnSend_N_MATCH_DEFENDER_BASE_REACH);
+}
+}  // namespace
+
+void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase) {
+    using enum Engine::AI_REPORT;
+    if (!Instance::GetPlayer(position) || !IsPlayAlive()) return;
+    if (report == eAR_FLY_CATCH) {
+        OnJudgeRunnerOut(ePP_BATTER, true, true);
+        return Tell(JUDGE_EVENT_TYPE::BaseJudgement, MBaseType::None, true);
+    }
+    if (!IsCalledHere()) return;
+    if (report == eAR_ATTACKER_BASE_REACH) return OnRunnerArrives(position);
+    if (report == eAR_DEFENDER_BASE_CATCH || report == eAR_DEFENDER_BASE_REACH) return OnBallOnBase(targetBase);
+    if (const RunnerAI* runner = Engine::Instance::GetRunner(position); runner && report == eAR_DEFENDER_BASE_TAG)
+        CallAtBase(runner, targetBase, &MatchProtocol::OnSend_N_MATCH_DEFENDER_BASE_TAG);
+}
+
+void OnJudgeRunnerOut(E_PLAYER_POSITION role, bool isOut, bool isFlyOut) {
+    const Player* player = Instance::GetPlayer(role);
+    const RunnerAI* runner = Engine::Instance::GetRunner(role);
+    if (!player || !runner) return;
+    isOut ? CallOut(*runner, isFlyOut) : CallSafe(*runner, *player);
+}
+}  // namespace Match::ActState
