@@ -10,7 +10,7 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/flow/loading/RescLoader.h"
-#include "match/rules/atbat/GameAct.h"
+#include "match/rules/GameAct.h"
 #include "match/rules/atbat/GameForceSystem.h"
 #include "match/rules/simulator/MatchSimulator.h"
 #include "runtime/base/Format.h"
