@@ -14,6 +14,12 @@ public:
     static std::string_view DefaultPitcherMotion(int pitcherHand);
     const std::string& replaceMotion() const { return replaceMotion_; }  // what he is drawn with; empty for the usual
 
+    // What he does in a cut. Without a path it is one of the motions that everybody has.
+    void ReplaceDirectingAnimation(const std::string& clipName, const std::string& clipPath) {
+        directingMotion = clipName, directingPath = clipPath;
+    }
+    std::string directingMotion, directingPath;
+
     bool isRefresh() const override { return isRefresh_; }
     void SetActor(Engine::Actor* newActor) override { actor = newActor; }
     Engine::AnimatorController FindSrcAnimator() const override;

@@ -1,17 +1,38 @@
 #pragma once
+#include <vector>
+
 #include "engine/core/EngineTypes.h"
 #include "match/presentation/direction/IngameDirectionType.h"
 
+enum class DirectionTarget : int;
+struct IngameDirectionConditionData;
+
 namespace Match {
+class Player;
+
 // Tells the match between its plays, in cuts.
 class GameDirection {
 public:
-    // The position names whom a cut is about, where its rows don't.
-    void PlayDirection(IngameDirectionType type, E_PLAYER_POSITION position = TOTAL) { curDirectionType = type; }
-    void Clear() { *this = {}; }
-    void Update() {}
+    // The position names whom a cut is about, where its rows don't. Answers with its seconds; 0 when nothing plays.
+    float PlayDirection(IngameDirectionType type, E_PLAYER_POSITION position = TOTAL);
+    void Clear();
+    void Update();  // every frame: one cut may lead to the next
 
-    IngameDirectionType curDirectionType = IngameDirectionType::None;
-    float directionTime = 0;
+    Player* GetDirectionTargetPlayer(DirectionTarget target, E_PLAYER_POSITION position);
+
+    float directionTime = 0, directionPlayTime = 0;
+    IngameDirectionType nextDirectionType = IngameDirectionType::None;
+
+private:
+    using Row = IngameDirectionConditionData;
+    using Variant = std::vector<const Row*>;
+
+    float Play(IngameDirectionType type, E_PLAYER_POSITION position);
+    bool Passes(const Row& row, E_PLAYER_POSITION position, bool& hasFoundStar);
+    float PlayRows(const Variant& rows, E_PLAYER_POSITION position);
+    void PlayDirectionMotion(const Row& row, E_PLAYER_POSITION position);
+    Player* RememberBatter(int order);
+
+    int curDirectionMainBattingOrder = -1;  // the hero, around whom his team-mates gather
 };
 }  // namespace Match
