@@ -99,8 +99,10 @@ const Spline& BallManager::BuildSplinePoint_Sample(const BallData& data, float r
     pitchRatio = pitchTiming = 0;
     splineZeroPos = Vec2(end);
     splineBall.Initialize(data.SPMin);
+    // The tables draw a right-hander's pitches. From first base's side of the rubber they break the other way.
+    const Vec3 arm(begin.x > 0 ? -1 : 1, 1, 1);
     for (size_t i = 0; i < data.SPMin.size(); ++i)
-        splineBall.m_OrigPoints[i] = Lerp(data.SPMin[i], data.SPMax[i], ratio);
+        splineBall.m_OrigPoints[i] = Lerp(data.SPMin[i], data.SPMax[i], ratio) * arm;
     splineBall.m_fRatio = ratio;
     splineBall.m_bApplyRotate = true;
 

@@ -9,6 +9,17 @@
 #include "match/rules/tables/BallDataTBL.h"
 
 namespace Match::GameUtil {
+namespace {
+// The turns are eighths of a circle from 1, straight down, and those of a right-hander.
+template <class Key>
+PitchDirIndicators SignOnTheMound(Key pitch) {
+    const Player& pitcher = *Instance::defenseTeam().pitcher();
+    PitchDirIndicators sign = GetPitchDirIndicatorsData(pitcher.playerAttribute->GetPitch(pitch));
+    if (sign.turn > 1 && MatchUtility::IsLeftPitch(pitcher.playerBase->pitcherHand())) sign.turn = 10 - sign.turn;
+    return sign;
+}
+}  // namespace
+
 SwingTiming ConvertTiming(float timing) {
     constexpr float ends[] = {0.05f, 0.4f, 0.6f, 0.95f};
     return SwingTiming(std::ranges::upper_bound(ends, timing) - ends);
@@ -33,11 +44,11 @@ PitchDirIndicators GetPitchDirIndicatorsData(const PlayerPitchStat* pitch) {
 }
 
 PitchDirIndicators GetPitchDirIndicatorsData(int pitchTID) {
-    return GetPitchDirIndicatorsData(Instance::defenseTeam().pitcher()->playerAttribute->GetPitch(pitchTID));
+    return SignOnTheMound(pitchTID);
 }
 
 PitchDirIndicators GetPitchDirIndicatorsData(PitchType slot) {
-    return GetPitchDirIndicatorsData(Instance::defenseTeam().pitcher()->playerAttribute->GetPitch(slot));
+    return SignOnTheMound(slot);
 }
 
 std::optional<Vec2> GetBallPickingPosition(Vec2 start, Vec2 end, bool showAll, float showRatio) {

@@ -44,6 +44,17 @@ const Case cases[] = {
     {"DoubleIntoTheGap", {}, Hit(172, 17, 14), 0, 0, "2", {HIT_2B}},
     {"ThreeRunHomer", {"12"}, Hit(178, 28, -20), 0, 3, "", {HR}, "", 3},
 
+    // The count
+    {"BallFourWithTheBasesLoaded", {"123", 0, 3}, {.pitch = Pitch::Ball}, 0, 1, "123", {BB}, "", 1},
+    {"BallFourLeavesTheRunnerOnSecond", {"2", 0, 3}, {.pitch = Pitch::Ball}, 0, 0, "12", {BB}},
+    {"HitByAPitchThatHeSwingsAt", {"", 0, 0, 2}, {Pitch::HitsBatter, Batter::Misses}, 0, 0, "1", {HBP}},
+    {"UnforcedStealerGoesBackAfterAHitBatter", {"2"}, {.pitch = Pitch::HitsBatter, .steals = "2"}, 0, 0, "12", {HBP}},
+    {"CalledThirdStrike", {"1", 0, 3, 2}, {}, 1, 0, "1", {SO}},
+    {"SwingAtBallFourIsStrikeThree", {"", 0, 3, 2}, {Pitch::Ball, Batter::Misses}, 1, 0, "", {SO}},
+    {"FoulWithTwoStrikes", {"", 0, 0, 2}, Hit(120, -5, 70), 0, 0, "", {}},
+    {"FoulBuntWithTwoStrikes", {"", 0, 0, 2}, Script::Bunt({30, -10, -60}), 1, 0, "", {SO}},
+    {"ThirdStrikeInTheDirtWithFirstTaken", {"1", 1, 0, 2}, {Pitch::InTheDirt, Batter::Misses}, 2, 0, "2", {SO, WILD_PITCH}},
+
     // Throws
     {"GrounderToShort", {}, toShort, 1, 0, "", {GO}, "SS 1B"},
     {"FirstBasemanStepsOnTheBagHimself", {"1", 2}, Hit(130, -4, 41), 3, 0, "", {GO}, "1B"},

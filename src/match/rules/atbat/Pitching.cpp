@@ -95,7 +95,8 @@ Vec2 Pitching::CalcPitchIndicatorPos(int TID, Vec2 position) const {
     auto real = BallDataTBL::GetBallData(TID, true), seeming = BallDataTBL::GetBallData(TID, false);
     if (!real || !seeming || seeming->count < real->count) return position;
     const Vec3 gap = seeming->SPMax[real->SPMax.size() - 1] - real->SPMax.back();
-    return position + Vec2(gap.x, -gap.y);
+    const bool isLeft = MatchUtility::IsLeftPitch(pitcher().playerBase->pitcherHand());
+    return position + Vec2(isLeft ? -gap.x : gap.x, -gap.y);
 }
 
 float Pitching::CalcBallReachTime(const Player& pitcher, int TID, PitchRelease release, float speedRatio) {

@@ -1,0 +1,40 @@
+#include "match/screens/GameUtilScreen.h"
+
+#include "cards/tables/PlayerDefinePositionGradeTBL.h"
+#include "match/flow/Instance.h"
+#include "match/rules/MatchUtility.h"
+#include "runtime/asset/Atlas.h"
+#include "runtime/object/SceneObject.h"
+#include "runtime/ui/Screen.h"
+#include "runtime/world/Camera.h"
+
+namespace Match::GameUtil {
+Ref<Camera> gameCam() { return Instance::isValid() ? Camera::Main() : nullptr; }
+
+float resolutionMin() {
+    const Vec2 ratio = Vec2(Screen::size()) / Screen::designSize;
+    return std::min(ratio.x, ratio.y);
+}
+
+Vec2 GameWorldToScreen(Vec3 place) {
+    auto camera = gameCam();
+    return camera ? Vec2(camera->WorldToScreen(place)) : Vec2(0);
+}
+
+Vec3 ScreenToGameWorld(Vec2 pixel) {
+    auto camera = gameCam();
+    return camera ? camera->ScreenToWorld({pixel, std::abs(camera->object().Position().z)}) : Vec3(0);
+}
+
+ZoneOnScreen GetStrikeZoneSize() {
+    const Box& zone = MatchUtility::strikeZoneSize();
+    const Vec2 diagonal = GameWorldToScreen({zone.max, 0}) - GameWorldToScreen({zone.min, 0});
+    return {GameWorldToScreen({zone.center(), 0}), glm::abs(diagonal) / resolutionMin()};
+}
+}  // namespace Match::GameUtil
+
+Match::MatchUtility::PitchGrade Match::MatchUtility::GetPitchGrade(const Atlas& atlas, int average) {
+    constexpr std::string_view drawn[] = {"S", "A", "B", "C", "D"};
+    const std::string name = PlayerDefinePositionGradeTBL::GetGradeName(average);
+    return {name, atlas.Find("ID_B_" + (std::ranges::count(drawn, name) ? name : "F"))};
+}

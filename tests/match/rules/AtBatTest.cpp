@@ -1,0 +1,199 @@
+#include "engine/ball/BallManager.h"
+#include "foundation/settings/GameSetting.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/rules/GameAct.h"
+#include "match/rules/GameUtil.h"
+#include "match/rules/PlayerAttribute.h"
+#include "match/rules/PlayerTendency.h"
+#include "match/rules/RuleValues.h"
+#include "match/rules/tables/BallDataTBL.h"
+#include "tests/match/MatchFixture.h"
+
+namespace Match {
+namespace {
+struct AtBatTest : MatchTest {
+    using Zone = Batting::HitZone;
+
+    // With a batter in the box, who has just taken a ball.
+    void BatterUp(const Standing& standing = {}) { TakeUp(standing).PlayTurn(Script{.pitch = Script::Pitch::Ball}); }
+    static GameAct& act() { return *Instance::gameMgr->gameAct; }
+    static Player& batter() { return *Instance::attackTeam().curBatter(); }
+    static Player& pitcher() { return *Instance::defenseTeam().pitcher(); }
+    static Vec3 OverThePlate(Vec2 fromCenter = {0, 0}) { return {MatchUtility::strikeZoneCenter() + fromCenter, 0}; }
+};
+
+TEST_F(AtBatTest, TheComputerAimsIntoTheAreaThatItChose) {
+    BatterUp();
+    for (int area = +strikezoneArea::top_left; area < +strikezoneArea::total; ++area)
+        for (int i = 0; i < 200; ++i) {
+            const Vec2 aim = MatchUtility::GetPitchPos(strikezoneArea(area), float(40 + i % 60));
+            ASSERT_EQ(+MatchUtility::GetStrikeZoneArea(aim), area) << aim.x << " " << aim.y;
+        }
+}
+
+TEST_F(AtBatTest, PitchesCrossThePlateWhereTheyWereAimedAndBreakByTheArm) {
+    constexpr int sinker = 100002, slider = 100004;
+    BatterUp();
+    // How far toward first base the ball is, half way, from the straight line.
+    auto bulge = [](int pitch, float movement, Vec3 hand, Vec3 aim) {
+        auto& path = Engine::Instance::BALL_MANAGER().BuildSplinePoint_Sample(*BallDataTBL::GetBallData(pitch, true),
+                                                                              movement, hand, aim);
+        float ratio = 0.8f;
+        while (ratio < 1 && path.FindPosition(ratio).z > 0) ratio += 0.001f;
+        EXPECT_LT(glm::distance(path.FindPosition(ratio), aim), 0.04f) << pitch;
+        EXPECT_LT(path.FindPosition(1).z, Value(Common::Distance_Push_Foul_Max)) << "or nobody could be too late";
+        const Vec3 half = path.FindPosition(0.5f);
+        return half.x - std::lerp(aim.x, hand.x, half.z / hand.z);
+    };
+    for (auto& pitch : BallDataZeroTBL::GetDatas())
+        for (Vec3 hand : {Vec3(-0.45f, 1.85f, 17), Vec3(0.85f, 0.8f, 17)})
+            for (Vec2 spot : {Vec2(-0.3f, -0.4f), Vec2(0.3f, 0.3f)})
+                bulge(pitch.TID, spot.x > 0, hand, OverThePlate(spot));
+    for (float arm : {-0.5f, 0.5f}) {
+        EXPECT_LT(bulge(sinker, 1, {arm, 1.85f, 17}, OverThePlate()) * arm, -0.03f) << "it runs to the arm's side";
+        EXPECT_GT(bulge(slider, 1, {arm, 1.85f, 17}, OverThePlate()) * arm, 0.01f);
+    }
+}
+
+TEST_F(AtBatTest, ASpoiltReleaseHangsOrGoesIntoTheDirt) {
+    BatterUp();
+    const Vec2 corner = MatchUtility::strikeZoneSize().max;
+    const PitchInfo& pitch = Instance::gameInfo().pitchInfo();
+    auto release = [&](PitchRelease grade) {
+        act().pitching.SelectPitch(0, corner, grade), act().pitching.OnPitchInfo();
+    };
+
+    release(PitchRelease::Missing);
+    EXPECT_EQ(pitch.carelessPitch, CarelessPitchType::CenterPitch);
+    EXPECT_EQ(pitch.pitchPos, MatchUtility::strikeZoneCenter());
+    EXPECT_EQ(pitch.pitchTID, pitcher().playerAttribute->GetFirstPitchTID());
+    release(PitchRelease::Bad);
+    EXPECT_EQ(pitch.pitchPos, Vec2(corner.x, 0.1f));
+    release(PitchRelease::Best);
+    EXPECT_LE(glm::distance(pitch.pitchPos, corner), 1.5f * MatchUtility::GetPitchControlRange(corner));
+    EXPECT_THAT(GameUtil::CalcPitchSpeedForUI(pitch.ballReachTime), testing::AllOf(testing::Gt(135), testing::Lt(166)));
+
+    using Scheme = GameSetting::PITCHER_BATTER_CONTROL_TYPE;
+    GameSetting::pitcherBatterControlType = Scheme::New;
+    release(PitchRelease::Bad);
+    GameSetting::pitcherBatterControlType = Scheme::Classic;
+    EXPECT_NE(pitch.carelessPitch, CarelessPitchType::Max);
+    EXPECT_EQ(pitch.pitchPos, corner) << "those controls have moved it themselves";
+}
+
+TEST_F(AtBatTest, WhereAndWhenTheBatMeetsTheBall) {
+    BatterUp();
+    Instance::attackTeam().controlType = ControlType::Player;  // who never misses by chance alone
+    const float early = Value(Common::Distance_Pull_Foul_Max), late = Value(Common::Distance_Push_Foul_Max);
+    const std::pair<Batting::Contact, Zone> swings[] = {
+        {{OverThePlate(), {0, 0}, -1}, Zone::Fixed},
+        {{OverThePlate(), {Value(Bat::RandZoneWidth) * 0.51f, 0}, 0}, Zone::None},
+        {{{0, 0.8f, early - 0.1f}, {0, 0}, -1.5f}, Zone::Foul},
+        {{{0, 0.8f, early + 0.1f}, {0, 0}, -1.7f}, Zone::None},
+        {{{0, 0.8f, late + 0.1f}, {0, 0}, 1.2f}, Zone::Foul},
+        {{{0, 0.8f, late - 0.05f}, {0, 0}, 1.4f}, Zone::None},
+    };
+    for (auto& [contact, zone] : swings) EXPECT_EQ(act().batting.CheckHitZone(contact), zone) << contact.timing;
+
+    act().batting.isPredictionHit = true;
+    for (int i = 0; i < 50; ++i)
+        ASSERT_THAT(act().batting.CheckHitZone({OverThePlate({0.4f, 0})}), testing::AnyOf(Zone::Rand, Zone::Foul))
+            << "a ball that he expected is met, but outside the zone never well";
+}
+
+TEST_F(AtBatTest, EarlyIsPulledAndUnderTheBallIsLifted) {
+    BatterUp();
+    auto hit = [](Vec2 offset, float timing, Zone zone = Zone::Fixed, Vec2 place = {0, 0}) {
+        return act().batting.CalcHitInfo({OverThePlate(place), offset, timing, zone});
+    };
+    for (bool isLeft : {false, true}) {
+        batter().isLeftHand = isLeft;
+        const float pulledSide = isLeft ? 1 : -1;
+        EXPECT_GT(hit({0, 0}, -0.5f).LRValue * pulledSide, 15);
+        EXPECT_LT(hit({0, 0}, 0.5f).LRValue * pulledSide, -15);
+    }
+    const HitInfo square = hit({0, 0}, 0);
+    EXPECT_GT(hit({0, 0.08f}, 0).LHValue, square.LHValue + 15);
+    EXPECT_LT(hit({0, -0.08f}, 0).LHValue, square.LHValue - 15);
+    EXPECT_LT(hit({0.22f, 0}, 0, Zone::Rand).hitForce, 0.7f * square.hitForce);
+    EXPECT_LT(hit({0, 0}, 0, Zone::Rand, {0.5f, 0}).hitForce, 0.8f * square.hitForce);
+    for (int i = 0; i < 50; ++i) {
+        const HitInfo tipped = hit({0, 0}, 0, Zone::Foul);
+        ASSERT_TRUE(tipped.LHValue > 90 || std::abs(tipped.LRValue) > 45);
+    }
+}
+
+TEST_F(AtBatTest, AThirdStrikeInTheDirtLetsHimRunIfHeSwungAndFirstIsOpen) {
+    const struct {
+        Standing standing;
+        bool isSwing;
+        HitResult result;
+    } pitches[] = {{{"2", 0, 0, 2}, true, HitResult::NotOut},
+                   {{"1", 1, 0, 2}, true, HitResult::StrikeOut},
+                   {{"1", 2, 0, 2}, true, HitResult::NotOut},
+                   {{"", 0, 0, 1}, true, HitResult::Strike},
+                   {{"", 0, 0, 2}, false, HitResult::StrikeOut}};
+    for (auto& [standing, isSwing, result] : pitches) {
+        game.reset();
+        BatterUp(standing);
+        GameInfo& info = Instance::gameInfo();
+        info.SetPitchInfo({.carelessPitch = CarelessPitchType::WildPitch});
+        info.isSwing = isSwing;
+        EXPECT_EQ(GameAct::CalcNonHitResult(info, MatchUtility::strikeZoneCenter()), result) << standing.runners;
+    }
+}
+
+TEST_F(AtBatTest, WithTwoOutAndAFullCountForcedRunnersGo) {
+    for (auto [runners, go] : {std::pair("1", true), {"12", true}, {"123", true}, {"3", false}}) {
+        game.reset();
+        BatterUp({runners, 2, 2, 2});
+        for (char base : std::string_view(runners))
+            EXPECT_EQ(act().steal.IsEnableStealAI(offenseRoles[base - '0']), go) << runners;
+    }
+}
+
+TEST_F(AtBatTest, NobodyStealsIntoAManWhoStays) {
+    BatterUp({"123"});
+    for (bool isHomeStolen : {false, true}) {
+        for (auto role : runnerRoles) act().steal.SetStealRunner(role, role != ePP_RUNNER_3B || isHomeStolen);
+        act().steal.OnVerifyStealState();
+        for (auto& runner : act().steal.runners) EXPECT_EQ(runner.isSteal, isHomeStolen);
+    }
+}
+
+TEST_F(AtBatTest, FormAndTheComputersHelpChangeRatings) {
+    BatterUp();
+    using enum PlayerDetailStat;
+    PlayerAttribute& hitter = *batter().playerAttribute;
+    const float contact = hitter.GetStat(B_ContactHit, false), impact = hitter.GetStat(B_Impact, false);
+    batter().playerBase->SetCondition(ConditionState::Best);
+    EXPECT_GT(hitter.GetStat(B_ContactHit, false), contact);
+    EXPECT_EQ(hitter.GetStat(B_Impact, false), impact);
+
+    const CorrectionScoreBallanceData help{.b_power = 500};
+    hitter.RefreshAttributes(&help);
+    EXPECT_EQ(hitter.GetStat(B_Impact, false), impact);
+    EXPECT_EQ(hitter.GetStat(B_Impact, true), Value(Common::Stat_Over));
+    EXPECT_FALSE(hitter.IsOverStat(B_Impact)) << "only the card buys a bonus";
+    hitter.RefreshAttributes({});
+}
+
+TEST_F(AtBatTest, ATendencyShowsOnlyInItsSituation) {
+    constexpr int clutchBat = 1;
+    for (auto [runners, shows] : {std::pair("1", false), {"2", true}}) {
+        game.reset();
+        BatterUp({.runners = runners, .inning = 8});
+        batter().tendency->data = {PlayerDefineTendencyTBL::GetData(clutchBat)};
+        batter().ExecuteTendency();
+        HitInfo swing{.hitForce = 300}, bunt = swing;
+        batter().tendency->effect.Accept_HitPos(false, swing);
+        batter().tendency->effect.Accept_HitPos(true, bunt);
+        EXPECT_EQ(swing.hitForce > 300, shows);
+        EXPECT_EQ(bunt.hitForce, 300);
+    }
+}
+}  // namespace
+}  // namespace Match
