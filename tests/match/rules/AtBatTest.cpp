@@ -185,7 +185,7 @@ TEST_F(AtBatTest, ATendencyShowsOnlyInItsSituation) {
     constexpr int clutchBat = 1;
     for (auto [runners, shows] : {std::pair("1", false), {"2", true}}) {
         game.reset();
-        BatterUp({.runners = runners, .inning = 8});
+        BatterUp({runners, 2});
         batter().tendency->data = {PlayerDefineTendencyTBL::GetData(clutchBat)};
         batter().ExecuteTendency();
         HitInfo swing{.hitForce = 300}, bunt = swing;
