@@ -1,4 +1,4 @@
-#include "presentation/Ballpark.h"
+#include "presentation/park/Ballpark.h"
 
 #include <gtest/gtest.h>
 

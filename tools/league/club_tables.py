@@ -40,8 +40,8 @@ def teams(league, champions):
             club['id'],
             club['founded'],
             titles,
-            '',
-            '',
+            club['id'],
+            club['id'],
             club['id'],
             GROUNDS + club['id'],
             ace.id,
@@ -52,7 +52,8 @@ def teams(league, champions):
         )
 
     return table(
-        'teamTID:id teamGroupTID:ref:TeamGroup foundationYear:int championshipCount:int homeFlag:text awayFlag:text '
+        'teamTID:id teamGroupTID:ref:TeamGroup foundationYear:int championshipCount:int '
+        'homeFlag:sprite:Texture/Stadium/Flag awayFlag:sprite:Texture/Stadium/Flag '
         'teamUniform:int teamGround:int acePitcherTID:ref:Player aceBatterTID:ref:Player '
         'teamListFullNameTID:ref:String teamListShortNameTID:ref:String teamColorTID:ref:ContentsColor',
         map(row, league.teams.values()),
@@ -142,7 +143,10 @@ def grounds(league):
             club['code'],
             1,
             0,
-            *[''] * 6,
+            '',
+            '',
+            'StadiumDisplay',
+            *[''] * 3,
             0,
             *[''] * 4,
             text + 1,

@@ -3,10 +3,12 @@
 #pragma shiny
 uniform float _LTBlend;  // how much of the lamplight falls on it
 
-const vec3 grass = vec3(0.184, 0.490, 0.310), mown = vec3(0.220, 0.549, 0.349);
-const vec3 innerGrass = vec3(0.227, 0.569, 0.376), innerMown = vec3(0.204, 0.525, 0.353);
-const vec3 clay = vec3(0.753, 0.498, 0.322), homeClay = vec3(0.773, 0.522, 0.341), track = vec3(0.690, 0.447, 0.290);
-const vec3 moundClay = vec3(0.796, 0.553, 0.373), chalk = vec3(0.973, 0.945, 0.886);
+uniform vec4 _Grass = vec4(0.184, 0.490, 0.310, 1);
+uniform vec4 _Clay = vec4(0.753, 0.498, 0.322, 1);
+uniform vec4 _Mowing = vec4(0, 0, 1, 0);  // stripes a metre: across, ahead, away from home; and 1 for a cross cut
+uniform sampler2D _Grain;                 // around a half: blades in red, crumbs in green
+
+const vec3 chalk = vec3(0.973, 0.945, 0.886);
 
 // The share of a pixel that lies inside, where distances are below 0.
 float Inside(float distance) { return clamp(0.5 - distance / max(fwidth(distance), 1e-4), 0.0, 1.0); }
@@ -30,29 +32,45 @@ vec3 Ground(vec2 at, float toWall) {
     float side = abs(at.x);
     float behindLine = (side - at.y) * 0.7071;  // metres into foul ground
     float fromHome = length(at);
-    vec3 color = mix(grass, mown, Stripes(fromHome - 46, 7.4) * Inside(max(behindLine, 46 - fromHome)));
+    vec3 grass = _Grass.rgb, clay = _Clay.rgb, track = clay * 0.91;
+    float cut = Stripes(dot(_Mowing.xyz, vec3(at, fromHome)), 1);
+#if DETAIL >= 200
+    cut = mix(cut, (cut + Stripes(dot(_Mowing.yx, vec2(-at.x, at.y)), 1)) / 2, _Mowing.w);
+#endif
+    vec3 color = grass * (1 + 0.14 * cut * Inside(behindLine));
     color = mix(color, track, Inside(toWall - 5));
 
     float infield = max(length(at - vec2(0, 18.44)) - 28.95, behindLine - 1.7);
     color = mix(color, clay, Inside(infield));
-    float square = (side + abs(at.y - 19.4)) * 0.7071 - 12.2;
-    float bases = min(length(vec2(side, at.y) - vec2(19.4, 19.4)), length(at - vec2(0, 38.8))) - 3.96;
-    color = mix(color, mix(innerGrass, innerMown, Stripes(at.x - 5, 5)), Inside(max(square, -bases)));
-    color = mix(color, homeClay, Inside(length(at - vec2(0, 0.3)) - 4.1));
+    float square = (side + abs(at.y - 19.3)) * 0.7071 - 12.2;
+    float bases = min(length(vec2(side, at.y) - vec2(19.1, 19.4)), length(at - vec2(0, 38.5))) - 3.96;
+    color = mix(color, grass * (1.07 + 0.1 * cut), Inside(max(square, -bases)));
+    color = mix(color, clay * 1.035, Inside(length(at - vec2(0, 0.3)) - 4.1));
     float toMound = length(at - vec2(0, 18.8));
-    return mix(mix(color, track, Inside(toMound - 3)), moundClay, Inside(toMound - 2.3));
+    return mix(mix(color, track, Inside(toMound - 3)), clay * 1.08, Inside(toMound - 2.3));
 }
 
 float Chalk(vec2 at, float toWall) {
     float side = abs(at.x);
     float foul = Line((side - at.y) * 0.7071, 0.06) * Inside(1.3 - at.y) * Inside(-toWall);
     float batter = Line(Box(vec2(side - 0.98, at.y - 0.19), vec2(0.57, 0.87)), 0.04);
+#if DETAIL >= 200
+    vec2 beside = vec2(side - at.y, side + at.y) * 0.7071;  // from the foul line, and along it
+    float coach = Box(beside - vec2(4.4, 24.6), vec2(1.3, 3));
+    float onDeck = length(vec2(side, at.y) - vec2(11, -5)) - 0.76;
+    batter = max(batter, Line(min(coach, onDeck), 0.04));
+#endif
     return max(foul, batter);
 }
 
 void Paint(inout Surface surface) {
     vec2 at = surface.place.xz;
     vec3 color = Ground(at, surface.uv.x);
-    surface.shine = color.r > color.g ? 1 : 0.4;  // puddles stand on clay
+    bool isClay = color.r > color.g;
+    surface.shine = isClay ? 1 : 0.4;  // puddles stand on clay
+#if DETAIL >= 200
+    vec2 grain = texture(_Grain, at / 9).rg;
+    color *= 0.75 + 0.5 * (isClay ? grain.g : grain.r);
+#endif
     surface.color = vec4(mix(color, chalk, Chalk(at, surface.uv.x)), 1);
 }

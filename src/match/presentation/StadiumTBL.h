@@ -9,6 +9,8 @@ struct StadiumInfoData {
     int home = 0;  // the home team sits at first base; otherwise at third
     std::string szInitial;
     bool isDome = false;
+
+    std::string Key() const;  // in capitals, as the names of its objects begin
 };
 
 struct StadiumDisplayData {
@@ -20,6 +22,11 @@ struct StadiumDisplayData {
 struct StadiumLensFlareData {
     std::string path_day, path_night;
     int changeInning = 0;
+
+    bool isDayPath() const { return IsPath(path_day); }
+    bool isNightPath() const { return IsPath(path_night); }
+    bool isValid() const { return isDayPath() || isNightPath(); }
+    static bool IsPath(std::string_view path) { return !path.empty() && path != "0" && path != "-"; }
 
     COLUMNS(path_day, path_night, changeInning)
 };
@@ -45,4 +52,8 @@ struct StadiumData {
             dirty, abbrStringTID)
 };
 
-class StadiumTBL : public KeyedTable<StadiumTBL, StadiumData, &StadiumData::TID> {};
+class StadiumTBL : public KeyedTable<StadiumTBL, StadiumData, &StadiumData::TID> {
+public:
+    static std::vector<int> GetUsableStadiumTIDs();
+    static Row<StadiumData> GetFirstUsedData();
+};

@@ -52,6 +52,12 @@ void Renderer::Draw(const RenderScene& scene, const View& view) {
 
 void Renderer::Draw(const DrawList& list) { interface.Draw(list, size, flipped); }
 
+void Renderer::Paint(const RenderTexture& texture, const DrawList& list) {
+    Begin(texture);
+    Draw(list);
+    textures.Shrink(texture);
+}
+
 void Renderer::Finish() { glFinish(); }
 
 std::vector<uint8_t> Renderer::Pixels() const {

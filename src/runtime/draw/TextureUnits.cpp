@@ -78,3 +78,10 @@ void TextureUnits::Target(const RenderTexture& texture) {
     }
     glBindFramebuffer(GL_FRAMEBUFFER, texture.frame);
 }
+
+void TextureUnits::Shrink(const RenderTexture& texture) {
+    if (!texture.mipmaps) return;
+    Set(0, &texture);
+    glActiveTexture(GL_TEXTURE0);
+    glGenerateMipmap(GL_TEXTURE_2D);
+}

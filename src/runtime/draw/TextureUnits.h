@@ -18,6 +18,7 @@ public:
 
     // Makes a render texture the target of what is drawn next.
     void Target(const RenderTexture& texture);
+    void Shrink(const RenderTexture& texture);  // makes its mipmaps of what was drawn onto it
 
 private:
     void Make(const Texture& texture);

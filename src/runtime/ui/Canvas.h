@@ -1,4 +1,5 @@
 #pragma once
+#include "runtime/base/Math.h"
 #include "runtime/object/Component.h"
 
 // A layer of the interface. The topmost one fills the window; those below it may be drawn in an order of their own.
@@ -10,6 +11,9 @@ public:
     void SetOwnSorting(bool own);
     bool isRoot() const { return root; }  // there is no canvas above
     float scaleFactor() const;  // screen pixels for one unit
+    // With a size of its own a topmost canvas stays off the window and takes no touches: see WorldCanvas.
+    Vec2 ownSize() const { return pixels; }
+    bool isOnWindow() const { return pixels == Vec2(0); }
 
 protected:
     void OnShown() override;
@@ -19,8 +23,9 @@ private:
     friend class Screen;
     int sortingOrder = 0;
     bool ownSorting = false, root = false;
+    Vec2 pixels{0};
 
-    FIELDS(Component, sortingOrder, ownSorting)
+    FIELDS(Component, sortingOrder, ownSorting, pixels)
 };
 
 // Fades and locks everything below it together.

@@ -8,6 +8,7 @@
 #include "runtime/ui/LayoutRect.h"
 
 struct Screen::Look {
+    DrawList& onto;
     Box clip;
     float alpha = 1;
     bool blocksTouches = true;
@@ -64,8 +65,10 @@ void Screen::RemoveCanvas(Canvas& canvas) {
 
 // A root canvas fills the window. Its pivot is the lower left corner, so that positions are screen pixels.
 void Screen::FitRoot(LayoutRect& root) {
-    Vec2 units = Vec2(pixels) / scale();
-    Affine toPixels{{scale(), 0}, {0, scale()}, {0, 0}};
+    bool isOnWindow = root.canvas->isOnWindow();
+    float unit = isOnWindow ? scale() : 1;
+    Vec2 units = isOnWindow ? Vec2(pixels) / unit : root.canvas->ownSize();
+    Affine toPixels{{unit, 0}, {0, unit}, {0, 0}};
     if (root.size == units && root.world == toPixels && root.pivot == Vec2(0)) return;
     root.SetAnchors({0, 0}, {0, 0});
     root.SetPivot({0, 0});
@@ -95,11 +98,11 @@ const DrawList& Screen::Update() {
     auto isBelow = [](LayoutRect* a, LayoutRect* b) { return a->canvas->sortingOrder < b->canvas->sortingOrder; };
     for (Canvas* canvas : canvases) {
         LayoutRect* rect = canvas->object().rect();
-        if (!rect->Above() || canvas->ownSorting)
+        if (canvas->isOnWindow() && (!rect->Above() || canvas->ownSorting))
             layers.insert(std::upper_bound(layers.begin(), layers.end(), rect, isBelow), rect);
     }
     for (LayoutRect* rect : layers) {
-        Look look{{Vec2(0), Vec2(pixels)}};
+        Look look{list, {Vec2(0), Vec2(pixels)}};
         for (LayoutRect* above = rect->Above(); above; above = above->Above()) {
             if (above->group) look.alpha *= above->group->Alpha(), look.blocksTouches &= above->group->blocksTouches;
             if (above->mask) look.clip = look.clip.inside(above->WorldBox());
@@ -109,6 +112,11 @@ const DrawList& Screen::Update() {
     isStale = false;
     ++listRevision;
     return list;
+}
+
+void Screen::List(const Canvas& canvas, DrawList& onto) {
+    onto.Clear();
+    Draw(*canvas.object().rect(), {.onto = onto, .clip = {Vec2(0), canvas.ownSize()}, .blocksTouches = false}, true);
 }
 
 void Screen::Draw(LayoutRect& rect, Look look, bool isLayer) {
@@ -127,7 +135,7 @@ void Screen::Draw(LayoutRect& rect, Look look, bool isLayer) {
         if (graphic->snapsToPixels() && place.x.y == 0) place.at = glm::floor(place.at + 0.5f);
         const DrawPiece& piece = graphic->Piece();
         if (isInside(look.clip, graphic->reach, place))
-            list.Add(piece, place, look.clip, look.alpha, graphic->material.get());
+            look.onto.Add(piece, place, look.clip, look.alpha, graphic->material.get());
         if (graphic->receivesTouches && look.blocksTouches) targets.push_back({graphic, look.clip});
     }
     for (auto& child : rect.object().children())

@@ -21,6 +21,7 @@ public:
     // Lays out what changed, and lists what to draw. The revision tells whether the list is a new one.
     static const DrawList& Update();
     static uint32_t revision();
+    static void List(const Canvas& canvas, DrawList& onto);  // one that isn't on the window, after Update
 
     // The topmost thing that receives touches there. One test for all canvases.
     static Ref<SceneObject> At(Vec2 pixels);

@@ -45,7 +45,10 @@ bool World::Sees(Vec3 center, float radius, uint32_t layers) {
 }
 
 void World::Draw(Renderer& renderer, IntPair size) {
-    if (!cameras.empty()) Gather();
+    if (!cameras.empty()) {
+        for (WorldPart* part : parts) part->Paint(renderer);
+        Gather();
+    }
     for (Camera* camera : cameras) {
         if (!camera->target) continue;
         renderer.Begin(*camera->target);

@@ -1,0 +1,67 @@
+#include "match/stadium/StadiumTables.h"
+
+#include "foundation/tables/TableRegister.h"
+#include "match/presentation/StadiumTBL.h"
+#include "runtime/base/Random.h"
+
+TABLE(InGameColorTBL)
+TABLE(StadiumConfigTBL)
+TABLE(StadiumDisplayVideoTBL)
+TABLE(WeatherSettingTBL)
+
+namespace {
+template <class Table, class Fits>
+Row<typename Table::Data> FirstRowThat(Fits fits) {
+    for (auto& row : Table::GetDatas())
+        if (fits(row)) return &row;
+    return nullptr;
+}
+}  // namespace
+
+std::string StadiumInfoData::Key() const {
+    std::string key = szInitial;
+    for (char& letter : key) letter = char(std::toupper(uint8_t(letter)));
+    return key;
+}
+
+std::vector<int> StadiumTBL::GetUsableStadiumTIDs() {
+    std::vector<int> usable;
+    for (const StadiumData& stadium : GetDatas())
+        if (stadium.isUsed) usable.push_back(stadium.TID);
+    return usable;
+}
+
+Row<StadiumData> StadiumTBL::GetFirstUsedData() {
+    return FirstRowThat<StadiumTBL>([](auto& stadium) { return stadium.isUsed; });
+}
+
+WeatherType WeatherSettingData::weatherType() const { return WeatherSettingTBL::ConvertWeatherType(TID); }
+
+WeatherType WeatherSettingTBL::ConvertWeatherType(int type) {
+    return type >= +WeatherType::Sunny && type <= +WeatherType::Drizzle ? WeatherType(type) : WeatherType::Max;
+}
+
+Row<WeatherSettingData> WeatherSettingTBL::GetData(WeatherType type) {
+    return FirstRowThat<WeatherSettingTBL>([&](auto& weather) { return weather.weatherType() == type; });
+}
+
+Row<WeatherSettingData> WeatherSettingTBL::GetRadomData() {
+    int probMax = 0;
+    for (const WeatherSettingData& weather : GetDatas()) probMax += weather.prob;
+    int left = Random::Stream("weather").Int(0, probMax);
+    return FirstRowThat<WeatherSettingTBL>([&](auto& weather) { return (left -= weather.prob) < 0; });
+}
+
+Row<InGameColorData> InGameColorTBL::GetData(Color color) {
+    return FirstRowThat<InGameColorTBL>([&](auto& row) { return row.color().Packed() == color.Packed(); });
+}
+
+Color InGameColorTBL::GetColor(int tid) {
+    auto row = GetData(tid);
+    return row ? row->color() : Color::White();
+}
+
+std::string StadiumDisplayVideoTBL::GetVideoName(int tid, StadiumDisplayVideo typeID) {
+    auto video = FirstRowThat<StadiumDisplayVideoTBL>([&](auto& row) { return row.TID == tid && row.typeID == typeID; });
+    return video ? video->videoName : "";
+}

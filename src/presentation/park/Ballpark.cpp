@@ -1,0 +1,180 @@
+#include "presentation/park/Ballpark.h"
+
+#include "foundation/resources/RenderTextureBuilder.h"
+#include "match/presentation/StadiumTBL.h"
+#include "presentation/graphics/EnvSetting.h"
+#include "presentation/graphics/Graphics.h"
+#include "runtime/asset/Assets.h"
+#include "runtime/draw/Material.h"
+#include "runtime/draw/Mesh.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/object/Stage.h"
+#include "runtime/object/Template.h"
+#include "runtime/world/Camera.h"
+#include "runtime/world/MeshRenderer.h"
+#include "runtime/world/World.h"
+
+COMPONENT(Ballpark)
+
+namespace {
+Shared<Material> ParkMaterial(std::string_view shader) { return Material::Create(Format("Tavo Shader/{0}", shader)); }
+
+// Most of the park's pictures are seen from far away.
+Shared<Texture> FromAfar(Shared<Texture> texture) {
+    if (texture) texture->mipmaps = true;
+    return texture;
+}
+
+Shared<Texture> ParkPicture(const std::string& name) {
+    return FromAfar(Assets::Load<Texture>("Texture/Stadium/" + name));
+}
+}  // namespace
+
+Ref<Ballpark> Ballpark::Open(int stadiumTID, int homeTeamTID) {
+    SceneObject& object = Stage::Clone(Template::Load("widgets/HomePark")->root());
+    object.name = "Ballpark";
+    auto park = object.Get<Ballpark>();
+    park->Build(stadiumTID, homeTeamTID);
+    return park;
+}
+
+// The setters of the light hold on to these materials, whatever is built with them.
+void Ballpark::OnCreated() {
+    ground->SetSharedMaterials({ParkMaterial("Field"), ParkMaterial("Field")});
+    Shared<Texture> grain = ParkMeshes::Grain();
+    for (auto& material : ground->Materials()) material->SetTexture("_Grain", grain);
+    wall->SetSharedMaterials({ParkMaterial("Wall")});
+    stands->SetSharedMaterials({ParkMaterial("Stand")});
+    outside->SetSharedMaterials({ParkMaterial("Stand")});
+    fans->SetSharedMaterials({ParkMaterial("Fan")});
+    screen->SetSharedMaterials({ParkMaterial("Screen")});
+    bulbs->SetSharedMaterials({ParkMaterial("Lamp")});
+    halos->SetSharedMaterials({ParkMaterial("Glow")});
+}
+
+void Ballpark::OnStarted() {
+    if (!plan_) Build(stadiumTID);
+    Graphics::Search();
+    Graphics::Change(time, 0, true);
+}
+
+void Ballpark::OnRemoved() { World::lightmaps.clear(); }
+
+void Ballpark::Build(int newStadiumTID, int homeTeamTID) {
+    const ParkPlan& plan = plan_.emplace(stadiumTID = newStadiumTID, homeTeamTID);
+    BuildField();
+    BuildSigns();
+    BuildDressing();
+    stands->meshes = {ParkMeshes::Stands(plan)};
+    outside->meshes = {ParkMeshes::Outside(plan)};
+    spectators = ParkMeshes::Spectators(plan, fans->Materials()[0]);
+    screen->meshes = {ParkMeshes::BigScreen(plan)};
+    screen->Materials()[0]->SetTexture("_MainTex", ParkPicture(Format("Screen/{0}", plan.club)));
+
+    ParkMeshes::Towers built = ParkMeshes::LightTowers(plan);
+    towers->meshes = {built.poles}, bulbs->meshes = {built.bulbs}, halos->meshes = {built.halos};
+    World::lightmaps = {{ParkMeshes::Lamplight(plan, World::bakedArea), {}}};
+    ground->lightmap = 0;
+}
+
+void Ballpark::BuildField() {
+    ground->meshes = {ParkMeshes::Ground(plan()), ParkMeshes::Mound()};
+    for (auto& material : ground->Materials()) {
+        material->SetColor("_Grass", plan().grass);
+        material->SetColor("_Clay", plan().clay);
+        material->SetVector("_Mowing", ParkMeshes::Stripes(plan().mowing));
+    }
+    marks->meshes = {ParkMeshes::Marks(plan())};
+    wall->meshes = {ParkMeshes::Wall(plan())};
+}
+
+void Ballpark::BuildSigns() {
+    std::vector<Shared<Material>> lettering;
+    signs->meshes.clear();
+    for (auto& [text, mesh] : ParkMeshes::Signs(plan())) {
+        signs->meshes.push_back(mesh);
+        lettering.emplace_back(ParkMaterial("Sign"))->SetTexture("_MainTex", FromAfar(RenderTextureBuilder().Build(text)));
+    }
+    signs->SetSharedMaterials(std::move(lettering));
+}
+
+// Until a match says who plays, the club is at home to nobody in particular.
+void Ballpark::BuildDressing() {
+    while (dressing->childCount()) DestroyObject(&dressing->child(0));
+    const std::string leagueFlag = "Flag/FLG99001";
+    float homeSide = plan().isHomeAtFirst ? 1 : -1;
+    int club = plan().club;
+    Dress("flag_away_01", ParkMeshes::Flag(plan(), -1), "Flag", leagueFlag);
+    Dress("flag_home_01", ParkMeshes::Flag(plan(), 1), "Flag", club ? Format("Flag/{0}", club) : leagueFlag);
+    Dress("flag_korea_01", ParkMeshes::Flag(plan(), 0), "Flag", leagueFlag);
+    Dress("dugout_away", ParkMeshes::Bench(plan(), -homeSide), "Bench", "Dugout/0");
+    Dress("dugout_home", ParkMeshes::Bench(plan(), homeSide), "Bench", Format("Dugout/{0}", 10 * club + 1));
+}
+
+void Ballpark::Dress(std::string_view name, Shared<Mesh> mesh, std::string_view shader, const std::string& picture) {
+    auto renderer = Stage::Create(Format("{0}_{1}", plan().key, name), dressing.get()).Add<MeshRenderer>();
+    renderer->castsShadow = false;
+    renderer->meshes = {std::move(mesh)};
+    renderer->SetSharedMaterials({ParkMaterial(shader)});
+    renderer->Materials()[0]->SetTexture("_MainTex", ParkPicture(picture));
+}
+
+void Ballpark::AddTo(RenderScene& scene) {
+    for (const ParkMeshes::Block& block : spectators)
+        if (World::Sees(block.center, block.radius, layers())) scene.crowds.push_back(block.crowd.get());
+}
+
+void Ballpark::LightMatch(Weather weather, float fromTime, float toTime) {
+    constexpr int halfInnings = 24, lastRegular = 17;
+    constexpr float secondsToChange = 20;
+    Graphics::SetWeather(+weather);
+    Graphics::Search();
+    auto& steps = Graphics::setting()->timeSteps;
+    steps.resize(halfInnings);
+    for (int i = 0; i < halfInnings; ++i) {
+        steps[size_t(i)].keyTime = glm::mix(fromTime, toTime, std::min(float(i) / lastRegular, 1.0f));
+        steps[size_t(i)].changeTime = secondsToChange;
+    }
+    Graphics::Change(time = 0, 0, true);
+}
+
+void Ballpark::ShowTime(int step) { Graphics::Change(step, -1, false); }
+
+void Ballpark::ShowWeather(int weather) {
+    Graphics::SetWeather(weather);
+    Graphics::Change(Graphics::setting()->stepIndex(), -1, true);
+}
+
+void Ballpark::ShowQuality(int quality) {
+    Graphics::SetQuality(quality);
+    Graphics::Change(Graphics::setting()->stepIndex(), 0, true);
+}
+
+void Ballpark::ShowNextGround() {
+    auto all = StadiumTBL::GetDatas();
+    if (all.empty()) return;
+    auto shown = std::ranges::find(all, stadiumTID, &StadiumData::TID);
+    Build(all[shown == all.end() ? 0 : size_t(shown - all.begin() + 1) % all.size()].TID);
+}
+
+void Ballpark::ShowNextSeat() {
+    struct Seat {
+        Vec3 at, looksAt;
+        float fieldOfView;
+    };
+    constexpr Seat seats[] = {
+        {{0, 1.6f, -4}, {0, 0, 7.5f}, 37.8f},  // the catcher's
+        {{0, 14, -18}, {0, 0, 30}, 50},        // high behind home
+        {{0, 55, -70}, {0, 0, 45}, 45},        // from the air
+        {{2, 3, 38}, {0, 1.6f, 0}, 14},        // over the pitcher's shoulder
+        {{14, 1.7f, 4}, {29, 1.8f, -4}, 40},   // the dugout
+        {{0, 10, 95}, {0, 20, 139}, 40},       // the big screen
+        {{20, 6, 45}, {66, 5, 76}, 45},        // the right-field corner
+    };
+    auto camera = Camera::Main();
+    if (!camera) return;
+    const Seat& next = seats[++seat % std::size(seats)];
+    camera->object().SetPosition(next.at);
+    camera->object().LookAt(next.looksAt);
+    camera->fieldOfView = next.fieldOfView;
+}

@@ -1,0 +1,51 @@
+#pragma once
+#include "presentation/park/ParkMeshes.h"
+#include "runtime/world/WorldPart.h"
+
+class MeshRenderer;
+
+// The ground of every match. It builds what stands there; the widget HomePark lights it.
+class Ballpark : public WorldPart {
+public:
+    NESTED_ENUM(Weather, Clear, Rain, Clouds)
+
+    // Puts one into the scene, under the name by which the stadiums' rows know it.
+    static Ref<Ballpark> Open(int stadiumTID, int homeTeamTID = 0);
+
+    int time = 0;        // the step of light it opens with
+    int stadiumTID = 0;  // whose fences and colours it has
+
+    void Build(int stadiumTID, int homeTeamTID = 0);
+    const ParkPlan& plan() const { return *plan_; }
+    // From here on a step of light is a half inning: the day goes on from one time of the tables to the other.
+    void LightMatch(Weather weather, float fromTime, float toTime);
+
+    void ShowTime(int step);
+    void ShowWeather(int weather);
+    void ShowQuality(int quality);
+    void ShowNextGround();
+    void ShowNextSeat();  // moves the main camera
+
+    void AddTo(RenderScene& scene) override;
+
+protected:
+    void OnCreated() override;
+    void OnStarted() override;
+    void OnRemoved() override;
+
+private:
+    void BuildField();
+    void BuildSigns();
+    void BuildDressing();
+    void Dress(std::string_view name, Shared<Mesh> mesh, std::string_view shader, const std::string& picture);
+
+    std::optional<ParkPlan> plan_;
+    Ref<MeshRenderer> ground, marks, wall, signs, stands, fans, screen, outside, towers, bulbs, halos;
+    Ref<SceneObject> dressing;  // flags and benches, which a match gives its teams' colours
+    std::vector<ParkMeshes::Block> spectators;
+    size_t seat = 0;
+
+    FIELDS(WorldPart, time, stadiumTID, ground, marks, wall, signs, stands, fans, screen, outside, towers, bulbs, halos,
+           dressing)
+    METHODS(ShowTime, ShowWeather, ShowQuality, ShowNextGround, ShowNextSeat)
+};

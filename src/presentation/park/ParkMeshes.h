@@ -1,0 +1,53 @@
+#pragma once
+#include <vector>
+
+#include "presentation/park/ParkPlan.h"
+#include "runtime/object/Shared.h"
+
+class Crowd;
+class Material;
+class Mesh;
+class MeshMaker;
+class Texture;
+
+// All that stands in a ballpark, made from its plan.
+namespace ParkMeshes {
+Shared<Mesh> EvenlyLit(MeshMaker& maker);  // done, with every face as bright as the field
+
+// ParkField.cpp
+Shared<Mesh> Ground(const ParkPlan& plan);
+Shared<Mesh> Mound();
+Shared<Mesh> Marks(const ParkPlan& plan);  // bases, plate, rubber, foul poles
+Shared<Texture> Grain();
+Vec4 Stripes(Mowing mowing);  // as the field's shader takes them
+Shared<Mesh> Wall(const ParkPlan& plan);
+struct Sign {
+    std::string text;
+    Shared<Mesh> mesh;
+};
+std::vector<Sign> Signs(const ParkPlan& plan);  // the distances, and the park's name
+
+// ParkStands.cpp
+Shared<Mesh> Stands(const ParkPlan& plan);
+Shared<Mesh> Outside(const ParkPlan& plan);
+// Spectators come in blocks, so that those whom no camera sees cost nothing.
+struct Block {
+    Shared<Crowd> crowd;
+    Vec3 center{0};
+    float radius = 0;
+};
+std::vector<Block> Spectators(const ParkPlan& plan, const Shared<Material>& material);
+struct Towers {
+    Shared<Mesh> poles, bulbs, halos;
+};
+Towers LightTowers(const ParkPlan& plan);
+Shared<Texture> Lamplight(const ParkPlan& plan, Box area);
+
+// ParkFittings.cpp. Side 1 is first base's, -1 third's.
+void AddDugout(MeshMaker& maker, const ParkPlan& plan, float side);
+Shared<Mesh> Bench(const ParkPlan& plan, float side);  // those who sit in it
+void AddCentreField(MeshMaker& maker, const ParkPlan& plan);  // batter's eye, the screen's frame, flagpoles
+Shared<Mesh> BigScreen(const ParkPlan& plan);
+Mat4 AboveScreen(const ParkPlan& plan);               // the middle of the board with the park's name
+Shared<Mesh> Flag(const ParkPlan& plan, float side);  // 0 is the one above the screen
+}  // namespace ParkMeshes

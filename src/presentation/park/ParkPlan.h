@@ -1,0 +1,46 @@
+#pragma once
+#include <string>
+
+#include "engine/field/FieldShape.h"
+#include "presentation/park/ParkLookTBL.h"
+#include "runtime/base/Color.h"
+
+class MeshMaker;
+
+// What a ballpark is built from. Angles are degrees from centre field toward first base's side.
+struct ParkPlan {
+    // The usual park for a stadium without rows. Without a home team the fans are those of the ground's own club.
+    explicit ParkPlan(int stadiumTID = 0, int homeTeamTID = 0);
+
+    FieldShape shape;
+    std::string name, key;  // the key begins the names of its flags and dugouts
+    bool isHomeAtFirst = true;
+    int club = 0;  // whose ground it is
+    Color wall, trim, seats, grass, clay;
+    Color home = Color::Hex(0x1F6B52), homeSecond = Color::Hex(0xF4E4B8);
+    Mowing mowing = Mowing::Rings;
+
+    struct Tier {
+        float behind, front, back;  // metres behind the wall, height of its first and last row
+        float from;                 // it runs from that angle round home plate to the other side
+
+        static constexpr float depth = 12;
+        static constexpr int rows = 10;
+        float BehindAt(float row) const { return behind + depth * row / rows; }
+        float HeightAt(float row) const { return glm::mix(front, back, row / rows); }
+    };
+    static constexpr float battersEye = 6;  // nobody sits behind the pitcher's arm
+    static constexpr float aisleEvery = 9, aisleWidth = 1.2f;  // degrees, metres
+    Tier lower{3, 4.2f, 9, battersEye}, upper{15, 11, 16.5f, 9};
+
+    static constexpr float dugoutFrom = 87, dugoutTo = 111;
+    static constexpr Color concrete = Color::Hex(0x16273A);
+
+    // A band around the field, from a low line to a high one, each given as (behind the wall, height). It faces the
+    // field and the sky.
+    void Ring(MeshMaker& maker, Vec2 low, Vec2 high, float from = -180, float to = 180) const;
+    // The same from that angle to the other, on both sides of the field.
+    void BothSides(MeshMaker& maker, Vec2 low, Vec2 high, float from, float to = 180) const;
+    // Where something stands that faces the field: its x runs along the wall, its z away from the field.
+    Mat4 Standing(float angle, float behind = 0, float height = 0) const;
+};

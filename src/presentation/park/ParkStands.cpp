@@ -1,0 +1,213 @@
+#include <cstring>
+#include <glm/gtc/matrix_transform.hpp>
+
+#include "engine/core/Geometry.h"
+#include "presentation/park/ParkMeshes.h"
+#include "runtime/base/Random.h"
+#include "runtime/draw/MeshMaker.h"
+#include "runtime/draw/RenderScene.h"
+#include "runtime/draw/Texture.h"
+
+namespace {
+using Tier = ParkPlan::Tier;
+
+constexpr float towerAngles[] = {-150, -112, -74, -44, -19, 19, 44, 74, 112, 150};
+constexpr float towerHeight = 26, towerBehind = 34;
+constexpr float backWall = 1.8f;  // above the last row
+
+constexpr Color streetClothes[] = {Color::Hex(0xF8F1E2), Color::Hex(0xC9D2DA), Color::Hex(0x5F7E93),
+                                   Color::Hex(0x2B3A4A), Color::Hex(0xC9705A), Color::Hex(0x4A73A8),
+                                   Color::Hex(0x8FAE96), Color::Hex(0xD9B25E)};
+
+Color Darker(Color color, float share) { return Mix(color, ParkPlan::concrete, share); }
+
+void AddAisles(MeshMaker& maker, const ParkPlan& plan, const Tier& tier) {
+    maker.color = Mix(plan.seats, Color::Hex(0x9AA5AD), 0.5f);
+    for (float angle = -180; angle < 180; angle += ParkPlan::aisleEvery) {
+        if (std::abs(angle) <= tier.from) continue;
+        Vec3 half = Vec3(plan.Standing(angle)[0]) * ParkPlan::aisleWidth / 2.0f;
+        Vec3 low = plan.shape.AtWall(angle, tier.behind, tier.front + 0.1f);
+        Vec3 high = plan.shape.AtWall(angle, tier.BehindAt(Tier::rows), tier.back + 0.1f);
+        maker.Quad(low - half, high - half, high + half, low + half);
+    }
+}
+
+// The wall at a tier's end, seen from both sides.
+void AddGable(MeshMaker& maker, const ParkPlan& plan, const Tier& tier, float angle) {
+    float rear = tier.BehindAt(Tier::rows);
+    Vec3 a = plan.shape.AtWall(angle, tier.behind), b = plan.shape.AtWall(angle, tier.behind, tier.front + 0.9f);
+    Vec3 c = plan.shape.AtWall(angle, rear, tier.back + backWall), d = plan.shape.AtWall(angle, rear);
+    maker.Quad(a, b, c, d);
+    maker.Quad(d, c, b, a);
+}
+
+void AddTier(MeshMaker& maker, const ParkPlan& plan, const Tier& tier, float foot) {
+    auto band = [&](Color color, Vec2 low, Vec2 high) {
+        maker.color = color;
+        plan.BothSides(maker, low, high, tier.from);
+    };
+    float rear = tier.BehindAt(Tier::rows), lip = tier.front - 0.6f, rim = tier.back + backWall;
+    band(ParkPlan::concrete, {tier.behind, foot}, {tier.behind, lip});
+    band(Mix(plan.wall, plan.home, 0.6f), {tier.behind, lip}, {tier.behind, tier.front + 0.35f});
+    band(Darker(plan.trim, 0.45f), {tier.behind, tier.front + 0.35f}, {tier.behind, tier.front + 0.55f});
+    for (float row = 0; row < Tier::rows; ++row)
+        band(Darker(plan.seats, int(row) % 2 ? 0.3f : 0), {tier.BehindAt(row), tier.HeightAt(row)},
+             {tier.BehindAt(row + 1), tier.HeightAt(row + 1)});
+    band(ParkPlan::concrete, {rear, tier.back}, {rear, rim - 0.4f});
+    band(Darker(plan.trim, 0.6f), {rear, rim - 0.4f}, {rear, rim});
+    band(Darker(plan.seats, 0.5f), {rear + 0.1f, rim}, {rear + 0.1f, 0});  // from the street
+    for (float side : {-1.0f, 1.0f}) AddGable(maker, plan, tier, side * tier.from);
+    AddAisles(maker, plan, tier);
+}
+
+// Shoulders and a head, flat. The texture place tells the shader which is which, and how high up.
+Shared<Mesh> Spectator() {
+    auto mesh = MakeShared<Mesh>();
+    auto outline = [&](std::initializer_list<Vec2> points, float part, float low, float high, float z) {
+        uint32_t first = uint32_t(mesh->vertices.size());
+        for (Vec2 point : points)
+            mesh->vertices.push_back({.position = Vec3(point, z), .uv = {part, (point.y - low) / (high - low)}});
+        for (uint32_t i = 2; i < points.size(); ++i)
+            for (uint32_t corner : {0u, i - 1, i}) mesh->indices.push_back(first + corner);
+    };
+    outline({{-0.32f, 0}, {-0.24f, 0.62f}, {0.24f, 0.62f}, {0.32f, 0}}, 0, 0, 0.62f, 0);
+    outline({{0, 0.57f}, {-0.15f, 0.72f}, {-0.1f, 0.92f}, {0.1f, 0.92f}, {0.15f, 0.72f}}, 2, 0.57f, 0.92f, -0.03f);
+    mesh->Changed();
+    return mesh;
+}
+
+Color ShirtOf(const ParkPlan& plan, Random& chance) {
+    float pick = chance.Float(0, 1);
+    Color shirt = pick < 0.42f   ? Mix(plan.home, Color::White(), chance.Float(0, 0.15f))
+                  : pick < 0.58f ? plan.homeSecond
+                                 : streetClothes[chance.Int(0, int(std::size(streetClothes)))];
+    return Mix(shirt, plan.seats, chance.Float(0.05f, 0.3f));
+}
+
+// One row from an aisle to the next.
+void SeatRow(Crowd& crowd, const ParkPlan& plan, const Tier& tier, float row, float from, float taken, Random& chance) {
+    constexpr float seatWidth = 0.85f, step = FieldShape::wallStep;
+    for (float angle = from; angle < from + ParkPlan::aisleEvery; angle += step) {
+        if (std::abs(angle + step / 2) < tier.from) continue;
+        Vec3 left = plan.shape.AtWall(angle, tier.BehindAt(row), tier.HeightAt(row));
+        Vec3 right = plan.shape.AtWall(angle + step, tier.BehindAt(row), tier.HeightAt(row));
+        Vec3 along = glm::normalize(right - left);
+        if (angle == from) left += along * ParkPlan::aisleWidth / 2.0f;
+        if (angle + step == from + ParkPlan::aisleEvery) right -= along * ParkPlan::aisleWidth / 2.0f;
+        float seats = std::round(glm::dot(right - left, along) / seatWidth);
+        for (float seat = 0.5f; seat < seats; ++seat) {
+            if (!chance.Chance(taken)) continue;
+            Vec3 at = glm::mix(left, right, (seat + chance.Float(-0.15f, 0.15f)) / seats);
+            // Everybody looks toward the mound.
+            Mat4 place = glm::translate(Mat4(1), at) * glm::mat4_cast(Engine::Yaw(Engine::Heading(at - FieldShape::mound)));
+            crowd.Add(glm::scale(place, Vec3(1.1f, chance.Float(0.95f, 1.25f), 1)), ShirtOf(plan, chance));
+        }
+    }
+}
+
+void Measure(ParkMeshes::Block& block) {
+    Vec3 low(1e9f), high(-1e9f);
+    for (const Crowd::Copy& copy : block.crowd->copies()) {
+        Vec3 at(copy.rows[0].w, copy.rows[1].w, copy.rows[2].w);
+        low = glm::min(low, at), high = glm::max(high, at);
+    }
+    block.center = (low + high) / 2.0f;
+    block.radius = glm::distance(low, high) / 2 + 1.5f;
+}
+}  // namespace
+
+Shared<Mesh> ParkMeshes::Stands(const ParkPlan& plan) {
+    MeshMaker maker;
+    maker.color = plan.trim;
+    plan.Ring(maker, {0, FieldShape::wallHeight}, {0.05f, FieldShape::wallTop});
+    maker.color = Darker(plan.wall, 0.5f);
+    plan.Ring(maker, {0.05f, FieldShape::wallTop}, {plan.lower.behind, FieldShape::wallTop});
+    AddTier(maker, plan, plan.lower, FieldShape::wallTop);
+    AddTier(maker, plan, {plan.upper.behind - 0.1f, plan.upper.front, plan.upper.back, plan.upper.from}, plan.lower.back);
+    AddCentreField(maker, plan);
+    for (float side : {-1.0f, 1.0f}) AddDugout(maker, plan, side);
+    return EvenlyLit(maker);
+}
+
+// The land around the park, and its trees.
+Shared<Mesh> ParkMeshes::Outside(const ParkPlan& plan) {
+    MeshMaker maker;
+    constexpr float street = 36, horizon = 700, step = FieldShape::wallStep;
+    maker.color = Color::Hex(0x56646E);
+    plan.Ring(maker, {plan.lower.behind, 0}, {street, 0});
+    maker.color = Darker(plan.grass, 0.35f);
+    auto far = [](float angle) { return Engine::Forward(Engine::Yaw(angle)) * horizon; };
+    for (float angle = -180; angle < 180; angle += step)
+        maker.Quad(plan.shape.AtWall(angle, street), far(angle), far(angle + step), plan.shape.AtWall(angle + step, street));
+
+    Random chance(uint64_t(plan.club), "trees");
+    for (float angle = -90; angle < 90; angle += chance.Float(1.2f, 3)) {
+        float size = chance.Float(5, 8);
+        Vec3 foot = plan.shape.AtWall(angle, street + chance.Float(6, 30));
+        maker.color = Darker(Mix(plan.grass, Color::Hex(0x6F9440), chance.Float(0, 0.6f)), chance.Float(0.15f, 0.5f));
+        maker.place = glm::scale(glm::translate(Mat4(1), foot), Vec3(size, size * chance.Float(1.1f, 1.5f), size));
+        maker.Sphere({0, 0.9f, 0}, 1, 9);
+    }
+    return maker.Done();
+}
+
+std::vector<ParkMeshes::Block> ParkMeshes::Spectators(const ParkPlan& plan, const Shared<Material>& material) {
+    constexpr float edges[] = {-180, -117, -72, -54, -36, -18, 0, 18, 36, 54, 72, 117, 180};
+    Shared<Mesh> spectator = Spectator();
+    Random chance(uint64_t(plan.club), "crowd");
+    std::vector<Block> blocks;
+    for (size_t i = 1; i < std::size(edges); ++i) {
+        Block block{MakeShared<Crowd>(spectator, material)};
+        for (float angle = edges[i - 1]; angle < edges[i]; angle += ParkPlan::aisleEvery)
+            for (float row = 0.6f; row < Tier::rows; ++row) {
+                float taken = std::abs(angle) > 70 ? 0.85f : 0.62f;  // the good seats go first
+                SeatRow(*block.crowd, plan, plan.lower, row, angle, taken, chance);
+                SeatRow(*block.crowd, plan, plan.upper, row, angle, taken - 0.15f - row * 0.02f, chance);
+            }
+        Measure(block);
+        blocks.push_back(std::move(block));
+    }
+    return blocks;
+}
+
+// Each tower carries a board of lamps that faces the field, and at night a halo around it.
+ParkMeshes::Towers ParkMeshes::LightTowers(const ParkPlan& plan) {
+    MeshMaker poles, shining, glowing;
+    poles.color = ParkPlan::concrete;
+    shining.color = Color::Hex(0xFFF3D2);
+    for (float angle : towerAngles) {
+        Vec3 foot = plan.shape.AtWall(angle, towerBehind);
+        poles.place = shining.place = glowing.place =
+            glm::translate(Mat4(1), foot) * glm::mat4_cast(Engine::Yaw(angle));
+        poles.Cylinder({0, 0, 0}, {0, towerHeight, 0}, 0.7f, 0.3f, 8);
+        poles.Box({0, towerHeight + 2.3f, 0}, {7.6f, 4.6f, 0.5f});
+        for (int i = 0; i < 15; ++i) {
+            Vec3 bulb{(float(i % 5) - 2) * 1.5f, towerHeight + 0.8f + float(i / 5) * 1.5f, -0.26f};
+            shining.Cylinder(bulb, bulb - Vec3(0, 0, 0.05f), 0.56f, 0.56f, 12);
+        }
+        float low = towerHeight - 11.7f, high = towerHeight + 16.3f;
+        glowing.Quad({-20, low, -1}, {-20, high, -1}, {20, high, -1}, {20, low, -1});
+    }
+    return {poles.Done(), shining.Done(), glowing.Done()};
+}
+
+// What all towers together throw on the grass: they are aimed at the infield, and each lights what lies before it.
+Shared<Texture> ParkMeshes::Lamplight(const ParkPlan& plan, Box area) {
+    constexpr int size = 64;
+    constexpr Vec3 aim(0, 0, 28);
+    std::vector<Vec3> lamps;
+    for (float angle : towerAngles) lamps.push_back(plan.shape.AtWall(angle, towerBehind, towerHeight));
+    auto light = MakeShared<Texture>("lamplight", size, size);
+    for (int i = 0; i < size * size; ++i) {
+        Vec2 spot = area.min + (Vec2(i % size, i / size) + 0.5f) / float(size) * area.size();
+        float sum = 0;
+        for (Vec3 lamp : lamps) {
+            Vec3 way = Vec3(spot.x, 0, spot.y) - lamp;
+            float beam = glm::dot(glm::normalize(way), glm::normalize(aim - lamp));
+            sum += std::pow(std::max(beam, 0.0f), 24.0f) * 110 / glm::length(way);
+        }
+        uint32_t bytes = Mix(Color::Hex(0), Color::Hex(0xFFF0D4), std::min(sum / 9, 1.0f)).Packed();
+        std::memcpy(&light->pixels[size_t(i) * 4], &bytes, 4);
+    }
+    return light;
+}
