@@ -176,7 +176,8 @@ void StadiumDisplay::PlayerUI::SetActive(bool isOn) const {
 
 void StadiumDisplay::RosterPlayerUI::Apply(const Match::Player& player, bool isSelected) const {
     UIUtil::SetText(text_PlayerName, player.name());
-    UIUtil::SetText(text_Position, player.isLineupPitcher() ? "" : Manage::Utility::GetPositionNameENG(player.batterPos()));
+    UIUtil::SetText(text_Position,
+                    player.isLineupPitcher() ? "" : Manage::Utility::GetPositionNameENG(player.batterPos()));
     UIUtil::SetActive(image_Select, isSelected);
     for (auto& text : {text_PlayerName, text_Position})
         UIUtil::SetColor(text, isSelected ? highlightedColorID : plainColorID);

@@ -38,7 +38,8 @@ public:
 
         void Init(std::string_view topTeamName, std::string_view bottomTeamName) const;
         void Apply(const Match::GameScoreboard& scoreboard) const;
-        static int GetScore(int inning, const Match::GameScoreboard& scoreboard, bool isAway);  // blank until it's played
+        static int GetScore(int inning, const Match::GameScoreboard& scoreboard,
+                            bool isAway);  // blank until it's played
 
         FIELDS(Record, text_TopTeamName, image_TopSelect, text_BottomTeamName, image_BottomSelect, scoreUI)
     };

@@ -1,7 +1,7 @@
 #include "match/stadium/StadiumManager.h"
 
 #include "foundation/config/Config.h"
-#include "foundation/resources/CacheManager.h"
+#include "foundation/resources/Resource.h"
 #include "match/data/DataManager.h"
 #include "match/flow/Instance.h"
 #include "match/stadium/StadiumTables.h"

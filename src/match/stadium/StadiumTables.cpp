@@ -62,6 +62,7 @@ Color InGameColorTBL::GetColor(int tid) {
 }
 
 std::string StadiumDisplayVideoTBL::GetVideoName(int tid, StadiumDisplayVideo typeID) {
-    auto video = FirstRowThat<StadiumDisplayVideoTBL>([&](auto& row) { return row.TID == tid && row.typeID == typeID; });
+    auto video =
+        FirstRowThat<StadiumDisplayVideoTBL>([&](auto& row) { return row.TID == tid && row.typeID == typeID; });
     return video ? video->videoName : "";
 }

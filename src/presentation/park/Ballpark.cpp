@@ -5,6 +5,7 @@
 #include "presentation/graphics/EnvSetting.h"
 #include "presentation/graphics/Graphics.h"
 #include "runtime/asset/Assets.h"
+#include "runtime/base/Format.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/Mesh.h"
 #include "runtime/object/Reflect.h"
@@ -93,7 +94,8 @@ void Ballpark::BuildSigns() {
     signs->meshes.clear();
     for (auto& [text, mesh] : ParkMeshes::Signs(plan())) {
         signs->meshes.push_back(mesh);
-        lettering.emplace_back(ParkMaterial("Sign"))->SetTexture("_MainTex", FromAfar(RenderTextureBuilder().Build(text)));
+        lettering.emplace_back(ParkMaterial("Sign"))
+            ->SetTexture("_MainTex", FromAfar(RenderTextureBuilder().Build(text)));
     }
     signs->SetSharedMaterials(std::move(lettering));
 }

@@ -2,6 +2,7 @@
 
 #include "engine/field/Utility.h"
 #include "presentation/park/ParkMeshes.h"
+#include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
 #include "runtime/draw/MeshMaker.h"
 #include "runtime/draw/Texture.h"
@@ -92,7 +93,8 @@ Shared<Mesh> ParkMeshes::Marks(const ParkPlan& plan) {
         maker.place = glm::translate(Mat4(1), foot) * glm::mat4_cast(Engine::Yaw(side * FieldShape::foulPole));
         maker.Cylinder({0, 0, 0}, {0, poleHeight, 0}, 0.16f, 0.14f, 8);
         maker.Box({-side * wing, (poleHeight + 6) / 2, 0}, {0.08f, poleHeight - 6, 0.08f});
-        for (float rung = 6; rung <= poleHeight; rung += 0.75f) maker.Box({-side * wing / 2, rung, 0}, {wing, 0.1f, 0.05f});
+        for (float rung = 6; rung <= poleHeight; rung += 0.75f)
+            maker.Box({-side * wing / 2, rung, 0}, {wing, 0.1f, 0.05f});
     }
     return maker.Done();
 }
@@ -133,7 +135,8 @@ Shared<Mesh> ParkMeshes::Wall(const ParkPlan& plan) {
     for (float angle = -180; angle < 180; angle += FieldShape::wallStep) {
         float middle = std::abs(angle + FieldShape::wallStep / 2);
         bool isRail = middle > ParkPlan::dugoutFrom && middle < ParkPlan::dugoutTo;
-        plan.Ring(maker, {0, 0}, {0, isRail ? railHeight : FieldShape::wallHeight}, angle, angle + FieldShape::wallStep);
+        plan.Ring(maker, {0, 0}, {0, isRail ? railHeight : FieldShape::wallHeight}, angle,
+                  angle + FieldShape::wallStep);
     }
     Shared<Mesh> wall = EvenlyLit(maker);
     float pads = 0;

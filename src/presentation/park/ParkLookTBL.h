@@ -1,5 +1,6 @@
 #pragma once
 #include "foundation/tables/Table.h"
+#include "runtime/base/Enum.h"
 
 ENUM(Mowing, Rings, Lanes, Bands, Slants, Checks, Diamonds)
 

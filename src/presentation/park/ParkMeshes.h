@@ -45,7 +45,7 @@ Shared<Texture> Lamplight(const ParkPlan& plan, Box area);
 
 // ParkFittings.cpp. Side 1 is first base's, -1 third's.
 void AddDugout(MeshMaker& maker, const ParkPlan& plan, float side);
-Shared<Mesh> Bench(const ParkPlan& plan, float side);  // those who sit in it
+Shared<Mesh> Bench(const ParkPlan& plan, float side);         // those who sit in it
 void AddCentreField(MeshMaker& maker, const ParkPlan& plan);  // batter's eye, the screen's frame, flagpoles
 Shared<Mesh> BigScreen(const ParkPlan& plan);
 Mat4 AboveScreen(const ParkPlan& plan);               // the middle of the board with the park's name

@@ -6,6 +6,7 @@
 #include "engine/core/Geometry.h"
 #include "foundation/tables/TableRegister.h"
 #include "match/presentation/StadiumTBL.h"
+#include "runtime/base/Format.h"
 #include "runtime/draw/MeshMaker.h"
 
 TABLE(ParkLookTBL)

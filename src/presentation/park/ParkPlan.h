@@ -29,7 +29,7 @@ struct ParkPlan {
         float BehindAt(float row) const { return behind + depth * row / rows; }
         float HeightAt(float row) const { return glm::mix(front, back, row / rows); }
     };
-    static constexpr float battersEye = 6;  // nobody sits behind the pitcher's arm
+    static constexpr float battersEye = 6;                     // nobody sits behind the pitcher's arm
     static constexpr float aisleEvery = 9, aisleWidth = 1.2f;  // degrees, metres
     Tier lower{3, 4.2f, 9, battersEye}, upper{15, 11, 16.5f, 9};
 

@@ -99,7 +99,8 @@ void SeatRow(Crowd& crowd, const ParkPlan& plan, const Tier& tier, float row, fl
             if (!chance.Chance(taken)) continue;
             Vec3 at = glm::mix(left, right, (seat + chance.Float(-0.15f, 0.15f)) / seats);
             // Everybody looks toward the mound.
-            Mat4 place = glm::translate(Mat4(1), at) * glm::mat4_cast(Engine::Yaw(Engine::Heading(at - FieldShape::mound)));
+            Mat4 place =
+                glm::translate(Mat4(1), at) * glm::mat4_cast(Engine::Yaw(Engine::Heading(at - FieldShape::mound)));
             crowd.Add(glm::scale(place, Vec3(1.1f, chance.Float(0.95f, 1.25f), 1)), ShirtOf(plan, chance));
         }
     }
@@ -123,7 +124,8 @@ Shared<Mesh> ParkMeshes::Stands(const ParkPlan& plan) {
     maker.color = Darker(plan.wall, 0.5f);
     plan.Ring(maker, {0.05f, FieldShape::wallTop}, {plan.lower.behind, FieldShape::wallTop});
     AddTier(maker, plan, plan.lower, FieldShape::wallTop);
-    AddTier(maker, plan, {plan.upper.behind - 0.1f, plan.upper.front, plan.upper.back, plan.upper.from}, plan.lower.back);
+    AddTier(maker, plan, {plan.upper.behind - 0.1f, plan.upper.front, plan.upper.back, plan.upper.from},
+            plan.lower.back);
     AddCentreField(maker, plan);
     for (float side : {-1.0f, 1.0f}) AddDugout(maker, plan, side);
     return EvenlyLit(maker);
@@ -138,7 +140,8 @@ Shared<Mesh> ParkMeshes::Outside(const ParkPlan& plan) {
     maker.color = Darker(plan.grass, 0.35f);
     auto far = [](float angle) { return Engine::Forward(Engine::Yaw(angle)) * horizon; };
     for (float angle = -180; angle < 180; angle += step)
-        maker.Quad(plan.shape.AtWall(angle, street), far(angle), far(angle + step), plan.shape.AtWall(angle + step, street));
+        maker.Quad(plan.shape.AtWall(angle, street), far(angle), far(angle + step),
+                   plan.shape.AtWall(angle + step, street));
 
     Random chance(uint64_t(plan.club), "trees");
     for (float angle = -90; angle < 90; angle += chance.Float(1.2f, 3)) {
