@@ -5,6 +5,7 @@
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TeamArt.h"
 #include "cards/utility/TeamUtility.h"
+#include "match/data/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
@@ -72,8 +73,8 @@ void StadiumDisplay::OnEnter(Match::GameStateType state) {
 }
 
 void StadiumDisplay::OnUpdate(Match::GameStateType) const {
-    using enum Match::CameraType;
-    Match::CameraType shot = Match::GameCamera::Inst().cameraType;
+    using enum CameraType;
+    CameraType shot = Match::GameCamera::Inst().cameraType;
     if (shot >= GameStart_Wait_S1_Display && shot <= GameStart_Wait_S9_Display) videoUI.Play();
 }
 
