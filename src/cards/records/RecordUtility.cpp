@@ -4,6 +4,7 @@
 
 #include "cards/records/TotalRecord.h"
 #include "cards/utility/TextUtility.h"
+#include "match/data/Team.h"
 #include "match/flow/Instance.h"
 #include "match/records/RecordCalc.h"
 
