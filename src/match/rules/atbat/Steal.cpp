@@ -30,7 +30,7 @@ float StealRunTime(const Engine::RunnerAI& runner) {
 float CatcherThrowTime(MBaseType base) {
     const Engine::DPlayer* catcher = Engine::Instance::GetDPlayer(ePP_C);
     if (!catcher) return 0;
-    const auto flight = Engine::DThrowFunc::CalcThrowTime(*catcher, catcher->GetFootStepPos(), Engine::Utility::GetBasePos(base), base, true);
+    const auto flight = Engine::DThrowFunc::CalcThrowTime(*catcher, catcher->FootStepPos(), Engine::Utility::GetBasePos(base), base, true);
     return flight.value_or(0) + Engine::DThrowFunc::GetGeneralThrowTime() + Engine::DDefine::Default_Tag_Ready_Time;
 }
 }  // namespace
