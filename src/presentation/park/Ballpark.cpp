@@ -1,7 +1,6 @@
 #include "presentation/park/Ballpark.h"
 
 #include "foundation/resources/RenderTextureBuilder.h"
-#include "match/presentation/StadiumTBL.h"
 #include "presentation/graphics/EnvSetting.h"
 #include "presentation/graphics/Graphics.h"
 #include "runtime/asset/Assets.h"
@@ -11,7 +10,6 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
 #include "runtime/object/Template.h"
-#include "runtime/world/Camera.h"
 #include "runtime/world/MeshRenderer.h"
 #include "runtime/world/World.h"
 
@@ -115,7 +113,7 @@ void Ballpark::BuildDressing() {
 
 void Ballpark::Dress(std::string_view name, Shared<Mesh> mesh, std::string_view shader, const std::string& picture) {
     auto renderer = Stage::Create(Format("{0}_{1}", plan().key, name), dressing.get()).Add<MeshRenderer>();
-    renderer->castsShadow = false;
+    renderer->castsShadow = renderer->receivesShadows = false;
     renderer->meshes = {std::move(mesh)};
     renderer->SetSharedMaterials({ParkMaterial(shader)});
     renderer->Materials()[0]->SetTexture("_MainTex", ParkPicture(picture));
@@ -150,33 +148,4 @@ void Ballpark::ShowWeather(int weather) {
 void Ballpark::ShowQuality(int quality) {
     Graphics::SetQuality(quality);
     Graphics::Change(Graphics::setting()->stepIndex(), 0, true);
-}
-
-void Ballpark::ShowNextGround() {
-    auto all = StadiumTBL::GetDatas();
-    if (all.empty()) return;
-    auto shown = std::ranges::find(all, stadiumTID, &StadiumData::TID);
-    Build(all[shown == all.end() ? 0 : size_t(shown - all.begin() + 1) % all.size()].TID);
-}
-
-void Ballpark::ShowNextSeat() {
-    struct Seat {
-        Vec3 at, looksAt;
-        float fieldOfView;
-    };
-    constexpr Seat seats[] = {
-        {{0, 1.6f, -4}, {0, 0, 7.5f}, 37.8f},  // the catcher's
-        {{0, 14, -18}, {0, 0, 30}, 50},        // high behind home
-        {{0, 55, -70}, {0, 0, 45}, 45},        // from the air
-        {{2, 3, 38}, {0, 1.6f, 0}, 14},        // over the pitcher's shoulder
-        {{14, 1.7f, 4}, {29, 1.8f, -4}, 40},   // the dugout
-        {{0, 10, 95}, {0, 20, 139}, 40},       // the big screen
-        {{20, 6, 45}, {66, 5, 76}, 45},        // the right-field corner
-    };
-    auto camera = Camera::Main();
-    if (!camera) return;
-    const Seat& next = seats[++seat % std::size(seats)];
-    camera->object().SetPosition(next.at);
-    camera->object().LookAt(next.looksAt);
-    camera->fieldOfView = next.fieldOfView;
 }

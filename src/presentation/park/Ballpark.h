@@ -23,8 +23,6 @@ public:
     void ShowTime(int step);
     void ShowWeather(int weather);
     void ShowQuality(int quality);
-    void ShowNextGround();
-    void ShowNextSeat();  // moves the main camera
 
     void AddTo(RenderScene& scene) override;
 
@@ -43,9 +41,8 @@ private:
     Ref<MeshRenderer> ground, marks, wall, signs, stands, fans, screen, outside, towers, bulbs, halos;
     Ref<SceneObject> dressing;  // flags and benches, which a match gives its teams' colours
     std::vector<ParkMeshes::Block> spectators;
-    size_t seat = 0;
 
     FIELDS(WorldPart, time, stadiumTID, ground, marks, wall, signs, stands, fans, screen, outside, towers, bulbs, halos,
            dressing)
-    METHODS(ShowTime, ShowWeather, ShowQuality, ShowNextGround, ShowNextSeat)
+    METHODS(ShowTime, ShowWeather, ShowQuality)
 };

@@ -21,10 +21,13 @@ constexpr Color streetClothes[] = {Color::Hex(0xF8F1E2), Color::Hex(0xC9D2DA), C
 
 Color Darker(Color color, float share) { return Mix(color, ParkPlan::concrete, share); }
 
+// Behind home plate a degree is few metres.
+bool HasAisle(float angle) { return std::fmod(angle, ParkPlan::aisleEvery * (std::abs(angle) > 72 ? 2 : 1)) == 0; }
+
 void AddAisles(MeshMaker& maker, const ParkPlan& plan, const Tier& tier) {
     maker.color = Mix(plan.seats, Color::Hex(0x9AA5AD), 0.5f);
     for (float angle = -180; angle < 180; angle += ParkPlan::aisleEvery) {
-        if (std::abs(angle) <= tier.from) continue;
+        if (std::abs(angle) <= tier.from || !HasAisle(angle)) continue;
         Vec3 half = Vec3(plan.Standing(angle)[0]) * ParkPlan::aisleWidth / 2.0f;
         Vec3 low = plan.shape.AtWall(angle, tier.behind, tier.front + 0.1f);
         Vec3 high = plan.shape.AtWall(angle, tier.BehindAt(Tier::rows), tier.back + 0.1f);
@@ -92,15 +95,14 @@ void SeatRow(Crowd& crowd, const ParkPlan& plan, const Tier& tier, float row, fl
         Vec3 left = plan.shape.AtWall(angle, tier.BehindAt(row), tier.HeightAt(row));
         Vec3 right = plan.shape.AtWall(angle + step, tier.BehindAt(row), tier.HeightAt(row));
         Vec3 along = glm::normalize(right - left);
-        if (angle == from) left += along * ParkPlan::aisleWidth / 2.0f;
-        if (angle + step == from + ParkPlan::aisleEvery) right -= along * ParkPlan::aisleWidth / 2.0f;
+        if (HasAisle(angle)) left += along * ParkPlan::aisleWidth / 2.0f;
+        if (HasAisle(angle + step)) right -= along * ParkPlan::aisleWidth / 2.0f;
         float seats = std::round(glm::dot(right - left, along) / seatWidth);
         for (float seat = 0.5f; seat < seats; ++seat) {
             if (!chance.Chance(taken)) continue;
             Vec3 at = glm::mix(left, right, (seat + chance.Float(-0.15f, 0.15f)) / seats);
-            // Everybody looks toward the mound.
-            Mat4 place =
-                glm::translate(Mat4(1), at) * glm::mat4_cast(Engine::Yaw(Engine::Heading(at - FieldShape::mound)));
+            // Everybody looks toward home plate.
+            Mat4 place = glm::translate(Mat4(1), at) * glm::mat4_cast(Engine::Yaw(Engine::Heading(at)));
             crowd.Add(glm::scale(place, Vec3(1.1f, chance.Float(0.95f, 1.25f), 1)), ShirtOf(plan, chance));
         }
     }

@@ -55,7 +55,9 @@ TEST_F(StadiumTest, DressesFlagsAndDugoutsWithWhatIsCached) {
     Resource::TextureTable().Add("flag_away", visitors);
     Resource::TextureTable().Add("dougout_away", visitors);
     stadium.Initialize();
-    auto pictureOf = [&](auto name) { return Part(name)->template Get<MeshRenderer>()->Materials()[0]->GetTexture("_MainTex"); };
+    auto pictureOf = [&](auto name) {
+        return Part(name)->template Get<MeshRenderer>()->Materials()[0]->GetTexture("_MainTex");
+    };
     EXPECT_EQ(pictureOf("flag_away_01"), visitors);
     EXPECT_EQ(pictureOf("dugout_away"), visitors);
     EXPECT_TRUE(pictureOf("flag_home_01") && pictureOf("flag_home_01") != visitors) << "it keeps the one it had";
