@@ -12,8 +12,8 @@ public:
         bool isBatter, wearsCap;
     };
 
-    std::optional<CutDress> cutDress;
     int uniformTID = 0;
     Match::CarelessPitchType errorMark = Match::CarelessPitchType::Max;  // Max for none
     bool isPitchPowerEffect = false, isHitPowerEffect = false;
+    std::optional<CutDress> cutDress;
 };
