@@ -1,0 +1,55 @@
+#include "match/flow/modules/MatchParts.h"
+
+namespace Match {
+void BasePlayModule::OnEnterCeremony(GameStateType state) {
+    switch (state) {
+        case GameStateType::WinningDefense: ActState::OnDirectionWinOnDefense(); break;
+        case GameStateType::GoodBye_Hit: ActState::OnDirectionGoodbyeHit(); break;
+        case GameStateType::GoodBye_HomeRun: ActState::OnDirectionGoodbyeHomerun(); break;
+        case GameStateType::GoodBye_BaseRunning: ActState::OnDirectionGoodbyeBaseRunning(); break;
+        default: ActState::OnDirectionDraw();
+    }
+    OnPlayMatchEndSound(state == GameStateType::GoodBye_HomeRun);
+}
+
+// The runs of a walk-off home run are still to be counted.
+void BasePlayModule::OnUpdateCeremony(GameStateType state) {
+    if (!IsTimeUp(state)) return;
+    if (state == GameStateType::GoodBye_HomeRun)
+        gameMgr->SetGameState(GameStateType::Score, true);
+    else
+        gameMgr->SetGameState(GameStateType::GameEnd, true, true);
+}
+
+void BasePlayModule::OnPlayMatchEndSound(bool endHR) {
+    const bool hasWon = endHR ? gameMgr->homeTeam->isMyTeam() : gameMgr->myLead() > 0;
+    AppSound::PlayBGMSound(hasWon ? BGMSoundType::InGame_Win : BGMSoundType::InGame_Lose);
+    gameSound().PlayCommentary(CommentarySituation::Closing);
+}
+
+void BasePlayModule::OnEnterGameEnd() {
+    Instance::dataMgr->UpdateInGameMission(*gameMgr, true);
+    CloseTheBooks();
+    Direct(IngameDirectionType::GameEnd);
+    Tell(JUDGE_EVENT_TYPE::Reset);
+}
+
+void BasePlayModule::CloseTheBooks() {
+    GameRecorder::OnGameEnd();
+    Instance::dataMgr->gameResult.GatherBy(*gameMgr);
+    GameKeeper::OnSend_INGAME_GAMEEND();
+}
+
+void BasePlayModule::OnUpdateGameEnd() {
+    if (IsTimeUp(GameStateType::GameEnd)) MoveOn(GameStateType::GameExit);
+}
+
+void BasePlayModule::OnEnterGameExit() {
+    gameInterface().OnGameEnd({gameMgr->gameMode(), gameMgr->gameSubMode(), GetModuleType()});
+}
+
+void BasePlayModule::OnEnterReplaySkipEnd() {
+    Instance::dataMgr->gameResult.GatherBy(*gameMgr);
+    gameMgr->SetGameState(GameStateType::GameExit);
+}
+}  // namespace Match

@@ -1,0 +1,158 @@
+#include "engine/field/Utility.h"
+#include "match/data/GameGlobal.h"
+#include "match/flow/FlowTables.h"
+#include "match/flow/modules/MatchParts.h"
+#include "match/presentation/direction/GameDirection.h"
+#include "match/rules/MatchUtility.h"
+
+namespace Match {
+namespace {
+bool IsBigHomeRun() { return Engine::Instance::INFO_CONTAINER().IsBigHomeRun(); }
+
+// Nobody will catch it, and it puts nobody out.
+bool IsDeadFoul(const GameInfo& game) {
+    return game.isFoul() && game.hitResult() != HitResult::FlyOut && game.hitResult() != HitResult::BuntOut;
+}
+
+bool IsBehindThePlate(const HitInfo& hit) {
+    return Engine::Instance::INFO_CONTAINER().hitCatchPlayer == ePP_C && (hit.LHValue > 90 || std::abs(hit.LRValue) > 90);
+}
+
+EffectSoundType CrackOfTheBat(float distance) {
+    using enum EffectSoundType;
+    return distance > GameGlobal::outFieldDistance ? Hit3 : distance > GameGlobal::inFieldDistance ? Hit2 : Hit1;
+}
+}  // namespace
+
+void BasePlayModule::OnEnterHit() {
+    GameInfo& game = gameInfo();
+    const bool isBunt = game.isBuntReady();
+    batter().ActiveHitPowerEffect(true);
+    Engine::Instance::INFO_CONTAINER().hitTime = gameMgr->FromPitcherThrowTimer.time;
+
+    gameSound().PlaySound(isBunt ? EffectSoundType::Bunt : CrackOfTheBat(game.impactDistance()));
+    isBunt ? gameSound().PlayCommentary(CommentarySituation::Bunt) : CommentOnSwing();
+    if (game.isFoul()) {
+        game.SetTurnResult(isBunt && game.strikeCount() >= 2 ? TurnResult::Out : TurnResult::Foul);
+        Tell(JUDGE_EVENT_TYPE::TurnResult);
+    }
+    if (game.hitResult() != HitResult::Foul) {
+        gameSound().StopCheer();
+        gameSound().PlaySound(isHomeAtBat() ? EffectSoundType::CrowdCheerHit_Home : EffectSoundType::CrowdCheerHit_Away);
+    }
+    ReplayCommand::Type(ReplayCommandType::Insert_Hit);
+}
+
+void BasePlayModule::CommentOnSwing() {
+    using enum CommentarySituation;
+    const GameInfo& game = gameInfo();
+    if (game.isFoul()) return gameSound().PlayCommentary(FoulBall);
+
+    if (attackTeam().isControl() && game.impactDistance() > GameGlobal::bigHitDistance) gameCamera().Shake();
+    const float fromFence = MatchUtility::DistanceFromFenseToPosition(ballMgr().ballPhysics.GetImpactPosition(0));
+    if (fromFence < float(IngameCommonTBL::GetData(IngameCommonData::Longhit_Checker))) gameMgr->PlayVibrate();
+
+    const bool isDeep = game.impactDistance() > GameGlobal::outFieldDistance;
+    gameSound().PlayCommentary(game.hitResult() == HitResult::Homerun ? Homerun : isDeep ? OutField : InField);
+    if (IsBigHomeRun()) DirectByHand(batter(), IngameDirectionType::Homerun_L, IngameDirectionType::Homerun_R);
+}
+
+// We watch the ball leave the bat before we follow it; a home run a little longer.
+void BasePlayModule::OnUpdateHit() {
+    constexpr float HitHomerunDelayTime = 1;
+    float watchTime = GetPlayTime(GameStateType::Hit);
+    if (gameInfo().hitResult() == HitResult::Homerun)
+        watchTime = IsBigHomeRun() ? gameMgr->gameDirection->directionTime : HitHomerunDelayTime;
+    if (timer.time >= watchTime) FollowBattedBall();
+}
+
+void BasePlayModule::FollowBattedBall() {
+    GameInfo& game = gameInfo();
+    if (!game.isFoul()) ActState::OnHitRewindStart();
+    if (IsDeadFoul(game)) {
+        game.SetTurnResult(TurnResult::Foul);
+        gameInterface().OnTurnResult({TurnResult::Foul});
+        gameSound().PlayCommentary(CommentarySituation::Foul);
+        gameSound().PlaySound(EffectSoundType::CallFoul);
+        if (game.strikeCount() < 2) game.IncStrikeCount(), gameInterface().OnRefreshScoreBoard();
+        return MoveOn(GameStateType::TurnEnd);
+    }
+    if (IsBehindThePlate(game.hitInfo()))
+        Direct(IngameDirectionType::BehindCatch);
+    else if (!IsBigHomeRun())
+        gameCamera().ActiveCamera(CameraType::TraceCamera_02, false, ballMgr().ballObject);
+    MoveOn(GameStateType::Control);
+}
+
+void BasePlayModule::OnEnterThrowWildPitch() {
+    PutPitchAway();
+    if (gameInfo().outCount() < 3) {
+        enableStealCam = true;
+        Tell(DEFENSE_EVENT_TYPE::WildPitch);
+        Tell(JUDGE_EVENT_TYPE::WildPitch);
+        ActState::OnDirectionWildPitch();
+        gameMgr->SetGameState(GameStateType::Control);
+    } else if (gameInfo().hitResult() == HitResult::StrikeOut) {
+        ActState::OnDirectionSO();
+    }
+    Tell(OFFENSE_EVENT_TYPE::WildPitch);
+}
+
+void BasePlayModule::OnEnterNotOut() {
+    PutPitchAway();
+    Tell(gameInfo().isWildPitch() ? DEFENSE_EVENT_TYPE::NotOut_WildPitch : DEFENSE_EVENT_TYPE::NotOut_Blocked);
+    ActState::OnDirectionNotOut();
+    Tell(OFFENSE_EVENT_TYPE::NotOut);
+    gameMgr->SetGameState(GameStateType::Control);
+}
+
+void BasePlayModule::PlayOutSteal() {
+    enableStealCam = true;
+    Tell(DEFENSE_EVENT_TYPE::RunnerSteal);
+    AlertUmpiresToSteals();
+    ActState::OnDirectionSteal();
+    if (gameInfo().hitResult() != HitResult::NotOut) gameMgr->SetGameState(GameStateType::Control);  // that has its own way there
+}
+
+void BasePlayModule::AlertUmpiresToSteals() {
+    for (auto base : {MBaseType::Base2, MBaseType::Base3, MBaseType::BaseH})
+        if (Engine::Instance::INFO_CONTAINER().GetIsStealTarget(base)) Tell(JUDGE_EVENT_TYPE::Steal, base);
+}
+
+void BasePlayModule::OnEnterHold() {
+    using enum IngameDirectionType;
+    const BaseType base = gameInfo().holdBase;
+    gameSound().PlaySound(isHomeAtBat() ? EffectSoundType::CrowdJeer_Away : EffectSoundType::CrowdJeer_Home);
+    const IngameDirectionType atSecond = attackTeam().isMyTeam() ? Hold_2B_Att : Hold_2B_Def;
+    Direct(base == BaseType::Base_1 ? Hold_1B : base == BaseType::Base_2 ? atSecond : Hold_3B);
+    Tell(JUDGE_EVENT_TYPE::HoldBase, MBaseType(base));
+    if (!gameInfo().isSteal()) return;
+    enableStealCam = true;
+    AlertUmpiresToSteals();
+    gameMgr->SetGameState(GameStateType::Control);
+}
+
+void BasePlayModule::OnUpdateHold() {
+    if (!IsTimeUp(GameStateType::Hold)) return;
+    if (AIFunc::IsHoldCatchMiss()) {
+        gameCamera().ActiveCamera(CameraType::Steal_Defense, false, ballMgr().ballObject);
+        MoveOn(GameStateType::Control);
+    } else if (Engine::Utility::IsEnableTurnEnd(true) && !gameInfo().isSteal()) {
+        MoveOn(GameStateType::TurnEnd);
+    }
+}
+
+bool BasePlayModule::IsEnabledTurnEnd() {
+    constexpr float stealTime = 2;  // for which the camera stays with the runner
+    if (gameInfo().isSteal() && enableStealCam && gameCamera().curCamTime > stealTime) {
+        enableStealCam = false;
+        gameCamera().ActiveCamera(CameraType::Steal_Defense, false, ballMgr().ballObject);
+    }
+    switch (gameInfo().hitResult()) {
+        case HitResult::Homerun: return false;
+        // The bases are given when the ball is dead or at rest.
+        case HitResult::GroundDouble: return ballMgr().ballType != Engine::BallType::HitBall || !ballMgr().ballPhysics.IsActive;
+        default: return Engine::Utility::IsEnableTurnEnd(false);
+    }
+}
+}  // namespace Match

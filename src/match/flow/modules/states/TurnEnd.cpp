@@ -1,0 +1,80 @@
+#include "engine/core/Chance.h"
+#include "match/flow/modules/MatchParts.h"
+#include "match/rules/PlayerAttribute.h"
+
+namespace Match {
+namespace {
+// Always for a home run that ties the game or takes the lead, and half the time while the game is close.
+bool DoesBenchCelebrate(int runs, int newLead) {
+    if (newLead < -3 || newLead > 5) return false;
+    return (newLead >= 0 && newLead <= runs) || Chance::look().Chance(0.5f);
+}
+}  // namespace
+
+GameStateType BasePlayModule::AfterPlay() {
+    return AIFunc::GetRunnerCount(Engine::RunnerCountType::score) > 0 ? GameStateType::Score : GameStateType::TurnEnd;
+}
+
+void BasePlayModule::OnEnterHomeRun() {
+    if (CallHomeRun()) Direct(IngameDirectionType::HomeRun_base1);
+}
+
+bool BasePlayModule::CallHomeRun() {
+    GameInfo& game = gameInfo();
+    const int runners = AIFunc::GetRunnerCount(Engine::RunnerCountType::normal);
+    game.SetTurnResult(TurnResult(+TurnResult::SoloHomerun + runners));
+    gameInterface().OnTurnResult({game.turnResult(), &batter()});
+    gameSound().PlaySound(EffectSoundType::CallHomeRun);
+    gameSound().PlaySound(isHomeAtBat() ? EffectSoundType::CrowdCheerHomerun_Home : EffectSoundType::CrowdCheerHomerun_Away);
+    Tell(OFFENSE_EVENT_TYPE::ChangeBatter2Runner);
+    Tell(OFFENSE_EVENT_TYPE::HomeRun);
+    Tell(DEFENSE_EVENT_TYPE::HomeRun);
+    Tell(JUDGE_EVENT_TYPE::HomeRun);
+
+    const int runs = runners + 1, newLead = runs - game.defenseLead();
+    if (game.inning() >= lastRegularInning && isHomeAtBat() && newLead > 0) {
+        MoveOn(GameStateType::GoodBye_HomeRun);
+        return false;
+    }
+    hrDugoutDirection = DoesBenchCelebrate(runs, newLead);
+    return true;
+}
+
+void BasePlayModule::OnEnterScore() {
+    const HitResult result = gameInfo().hitResult();
+    ReplayCommand::GameState(GameStateType::Score);
+    gameSound().PlaySound(EffectSoundType::Score);
+    if (result != HitResult::Homerun && result != HitResult::GroundDouble)
+        gameSound().PlayCommentary(defenseTeam().isMyTeam() ? CommentarySituation::LostPoint : CommentarySituation::GainPoint);
+    if (hrDugoutDirection) OnDirectionHomerunDugout();
+}
+
+void BasePlayModule::OnDirectionHomerunDugout() { Direct(IngameDirectionType::Dugout_Homerun_Team_Ceremony); }
+
+void BasePlayModule::OnRestoreGamePlayDugout() {
+    Engine::Instance::SetAllActorActive(false, false);
+    playerMgr().CreatePitcher();
+    playerMgr().CreateDefender();
+    hrDugoutDirection = false;
+}
+
+void BasePlayModule::OnEnterTurnEnd() {
+    GameInfo& game = gameInfo();
+    ReplayCommand::GameState(GameStateType::TurnEnd);
+    OnRecording();
+    Instance::dataMgr->UpdateInGameMission(*gameMgr, false);
+    game.ProcessTurnEnd();
+    ActState::AddPlayPattern();
+    if (game.hitResult() != HitResult::None) game.AddPitchingData(game.pitchInfo().pitchPos);
+}
+
+void BasePlayModule::OnExitTurnEnd() {
+    gameAct().Reset();
+    gameInfo().ResetResult();
+    gameMgr->gameRecorder->ChangeScore();
+    GameKeeper::OnSend_INGAME_TURNEND();
+    pitcher().playerAttribute->RefreshAttributes();
+    if (hrDugoutDirection) OnRestoreGamePlayDugout();
+    Chance::NextTurn();
+}
+}  // namespace Match
