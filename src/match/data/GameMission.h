@@ -10,6 +10,7 @@ public:
 
     PlayType playType = PlayType::None;
     GameSubMode gameSubMode{};
+    bool existsPlayMissions = false;  // and they aren't locked
     bool isMatchEnd = false;
 };
 }  // namespace Match

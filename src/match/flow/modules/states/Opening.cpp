@@ -1,16 +1,7 @@
 #include "engine/actors/Actor.h"
-#include "foundation/app/DataCenter.h"
 #include "match/flow/modules/MatchParts.h"
-#include "missions/play/PlayMissionManager.h"
 
 namespace Match {
-namespace {
-bool HasPlayMissions() {
-    const auto& missions = DataCenter::Inst::playMissionMgr;
-    return missions && missions->existsPlayMissions() && !missions->lockPlayMission();
-}
-}  // namespace
-
 void BasePlayModule::OnUpdateOpening(GameStateType state) {
     if (!IsTimeUp(state)) return;
     if (const GameStateType next = AfterOpening(state); next != GameStateType::None) MoveOn(next);
@@ -29,7 +20,7 @@ GameStateType BasePlayModule::AfterOpening(GameStateType state) const {
         case TeamDeck: return DefenseLineupInfo;
         case DefenseLineupInfo: return PitcherAdmission;
         case PitcherAdmission: return AttackLineupInfo;
-        case AttackLineupInfo: return HasPlayMissions() ? MissionGamePlayInfo : StartOfPlay();
+        case AttackLineupInfo: return Instance::dataMgr->gameMission.existsPlayMissions ? MissionGamePlayInfo : StartOfPlay();
         case MissionGamePlayInfo: return StartOfPlay();
         case HighlightAwayLineup: return HighlightAwayPitcher;
         case HighlightAwayPitcher: return HighlightHomeLineup;

@@ -125,7 +125,7 @@ void BasePlayModule::OnEnterThrowStart() {
 
 void BasePlayModule::BeginDelivery() {
     const PitchInfo& pitch = gameInfo().pitchInfo();
-    if (!gameMgr->isHighlightGame()) pitcher().ActiveErrorMark(+pitch.carelessPitch);
+    if (!gameMgr->isHighlightGame()) pitcher().ActiveErrorMark(pitch.carelessPitch);
     if (attackTeam().isAI()) gameAct().batting.SetupBattingAI();
     gameSound().PlayCommentary(CommentarySituation::Pitching);
     if (pitch.pitchRelease == PitchRelease::Bad) gameInterface().OnShowExclamationError(&pitcher());
@@ -145,7 +145,7 @@ void BasePlayModule::OnEnterThrow() {
 
     pitcher().IncPitchCount(1, pitch.pitchTID);
     pitcher().CalcStaminaByBall();
-    pitcher().ActiveErrorMark(+CarelessPitchType::Max);
+    pitcher().ActiveErrorMark(CarelessPitchType::Max);
     Tell(OFFENSE_EVENT_TYPE::EnterThrow);
     if (gameAct().batting.aiBunt) gameInterface().OnPressBunt();
     if (attackTeam().isControl()) gameSound().PlaySound(EffectSoundType::PitchBall);
