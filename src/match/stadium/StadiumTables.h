@@ -9,7 +9,7 @@ ENUM(StadiumConfigType, DefaultTID_RLX, DefaultTID_QMX, DefaultTID_ZOWR, BlendSp
      Blend_Top_9, Blend_Bottom_9, Max, total = 24)
 
 // The stadium for a match that names none, and how far the evening has come in each half inning.
-class StadiumConfigTBL : public DefineTable<StadiumConfigTBL, StadiumConfigType> {
+class StadiumConfigTBL : public DefineTable<StadiumConfigTBL, StadiumConfigType, float> {
 public:
     static float GetBlendingInningData(int inning, Engine::InningType half) {
         return GetData(StadiumConfigType(+StadiumConfigType::Blend_Top_1 + 2 * (inning - 1) + +half));
