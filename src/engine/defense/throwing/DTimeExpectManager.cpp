@@ -262,7 +262,7 @@ void PlayAtBase::WaitForReceiver(float motion, float flight, float covered, floa
 }
 
 bool PlayAtBase::ThrowToRelay(const DBaseDefenseTimeInfo* relay) {
-    if (player.isInfielder() || !relay || !relay->Target) return false;
+    if (player.isInfielder() || !relay || relay->Type != State::Throw) return false;
     play.Type = State::ThrowToRelay;
     play.Base = MBaseType::Relay;
     play.Target = relay->Target;
