@@ -1,10 +1,16 @@
 #pragma once
 #include <optional>
+#include <string>
 
-#include "runtime/base/Enum.h"
+#include "foundation/tables/Columns.h"
+#include "match/presentation/camera/CameraType.h"
 #include "runtime/base/Math.h"
 
-// A shot of the match camera.
+// What moves the camera while a shot lasts.
+ENUM(CameraActionType, None, TraceTarget, TraceHit, TraceHomerun, BatterLink, WildPitch, StealDefense, NotOut, Max)
+ENUM(CameraLevel, _00, _01, _02, _All = 2)
+
+// A shot of the match camera. One that can be mirrored is written for a right-hander.
 struct CameraData {
     struct DOF {
         NESTED_ENUM(FocusType, Distance, Position, Object)
@@ -14,5 +20,25 @@ struct CameraData {
         float focusDistance = 0, aperture = 0, focalLength = 0;  // metres, f-number, millimetres
     };
 
+    int no = 0;
+    CameraActionType action = CameraActionType::None;
+    CameraType type = CameraType::None;
+    CameraLevel level = CameraLevel::_00;
+    Vec3 position{0}, rotation{0};  // degrees down, to the right, and around its view
+    float fov = 60, near = 0.3f, far = 1000;
+    bool activeName = false;        // the players' names may show
+    bool activeCatcherArm = false;  // or the catcher would block the view
+    std::string animationClip;      // "-" for none
+    Vec3 offset{0};                 // from its target to what it follows
+    float damping = 0;
+    float shadowDistance = 0;  // 0 for the usual one
     std::optional<DOF> dof;
+
+    template <class AnyCells>
+    void ReadColumns(AnyCells& cells) {
+        cells.Read(no, Skip(1), action, type, level, position.x, position.y, position.z, rotation.x, rotation.y,
+                   rotation.z, fov, near, far, activeName, activeCatcherArm, animationClip, offset.x, offset.y,
+                   offset.z, damping);
+        if (!cells.isEnd()) cells.Read(shadowDistance);
+    }
 };

@@ -13,8 +13,8 @@ Quat ToQuat(const Vec4& value) { return Quat(value.w, value.x, value.y, value.z)
 bool Motion::Has(const SceneObject& object, Property property) {
     switch (property) {
         case Property::Scale:
-        case Property::Turn: return true;
-        case Property::Position:
+        case Property::Turn:
+        case Property::Position: return true;
         case Property::Size: return object.rect();
         case Property::Color: return bool(object.Get<Graphic>());
         case Property::Alpha: return bool(object.Get<CanvasGroup>());
@@ -26,7 +26,8 @@ Vec4 Motion::Get(const SceneObject& object, Property property) {
     switch (property) {
         case Property::Scale: return Vec4(object.Scale(), 0);
         case Property::Turn: return FromQuat(object.Rotation());
-        case Property::Position: return Vec4(object.rect()->Position(), 0, 0);
+        case Property::Position:
+            return object.rect() ? Vec4(object.rect()->Position(), 0, 0) : Vec4(object.Position(), 0);
         case Property::Size: return Vec4(object.rect()->Size(), 0, 0);
         case Property::Color: {
             Color color = object.Get<Graphic>()->GetColor();
@@ -41,7 +42,9 @@ void Motion::Set(SceneObject& object, Property property, const Vec4& value) {
     switch (property) {
         case Property::Scale: object.SetScale(Vec3(value)); break;
         case Property::Turn: object.SetRotation(ToQuat(value)); break;
-        case Property::Position: object.rect()->SetPosition(Vec2(value)); break;
+        case Property::Position:
+            object.rect() ? object.rect()->SetPosition(Vec2(value)) : object.SetPosition(Vec3(value));
+            break;
         case Property::Size: object.rect()->SetSize(Vec2(value)); break;
         case Property::Color: object.Get<Graphic>()->SetColor({value.x, value.y, value.z, value.w}); break;
         case Property::Alpha: object.Get<CanvasGroup>()->SetAlpha(value.x); break;

@@ -31,11 +31,13 @@ void Camera::SetOrder(int value) {
 
 Vec3 Camera::forward() const { return object().WorldRotation() * Vec3(0, 0, 1); }
 
+Camera::Pose Camera::pose() const { return {object().WorldPosition(), object().WorldRotation(), fieldOfView}; }
+
 View Camera::ToView() const {
     View view;
-    view.at = object().WorldPosition();
-    view.turn = object().WorldRotation();
-    view.fieldOfView = fieldOfView, view.near = nearPlane, view.far = farPlane;
+    Pose shown = shownPose.value_or(pose());
+    view.at = shown.at, view.turn = shown.turn;
+    view.fieldOfView = shown.fieldOfView, view.near = nearPlane, view.far = farPlane;
     view.layers = uint32_t(layers);
     view.shadowDistance = shadowDistance;
     view.showsSky = background == Background::Sky;

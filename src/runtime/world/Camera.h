@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "runtime/base/Enum.h"
 #include "runtime/draw/RenderScene.h"
 #include "runtime/object/Component.h"
@@ -20,6 +22,15 @@ public:
     float shadowDistance = 60;
     bool hasEffects = true;  // bloom and depth of field, as the volumes in the scene say
     Shared<RenderTexture> target;
+
+    // Where it draws from, in place of its object: for one that moves in fixed steps.
+    struct Pose {
+        Vec3 at{0};
+        Quat turn{1, 0, 0, 0};
+        float fieldOfView = 60;
+    };
+    std::optional<Pose> shownPose;
+    Pose pose() const;  // of its object
 
     int Order() const { return order; }  // later ones draw over earlier ones
     void SetOrder(int value);

@@ -88,7 +88,7 @@ TEST_F(SmoothCameraTest, FocusStaysOnWhatAShotWants) {
     ball.SetPosition({3, 4, 12});
     using DOF = CameraData::DOF;
 
-    CameraData shot{DOF{DOF::FocusType::Object, {}, 7, 2.8f, 85}};
+    CameraData shot{.dof = DOF{DOF::FocusType::Object, {}, 7, 2.8f, 85}};
     setter->Apply(shot, {});
     EXPECT_FALSE(dof.active) << "there is nothing to look at";
     setter->Apply(shot, &ball);

@@ -1,74 +1,230 @@
 #include "match/presentation/camera/GameCamera.h"
 
+#include "engine/ball/BallManager.h"
+#include "engine/core/EventManager.h"
+#include "engine/core/Instance.h"
+#include "foundation/diagnostics/FPSDisplay.h"
+#include "foundation/settings/GameSetting.h"
+#include "match/presentation/camera/ACamera.h"
+#include "presentation/camera/BetweenSteps.h"
+#include "presentation/camera/DepthOfFieldSetter.h"
+#include "presentation/camera/SmoothFov.h"
+#include "presentation/camera/SmoothLookAt.h"
+#include "presentation/camera/SmoothMove.h"
+#include "presentation/camera/SmoothNear.h"
+#include "presentation/camera/SmoothPositionLook.h"
 #include "runtime/base/Clock.h"
+#include "runtime/device/KeyValueStore.h"
+#include "runtime/object/Stage.h"
 
 namespace Match {
 namespace {
-constexpr float shakeSeconds = 0.3f;
+constexpr const char *viewKey = "ViewCameraNumber", *batterKey = "BatterCameraNumber",
+                     *pitcherKey = "PitcherCameraNumber", *simulationKey = "SimulationCameraNumber";
+constexpr float shaKeCycletime = 0.15f, shake_intensity = 20;
 
-CameraType NextInFamily(CameraType type, CameraType first, CameraType last) {
-    return type >= first && type < last ? CameraType(+type + 1) : first;
+CameraType After(CameraType type) { return CameraType(+type + 1); }
+
+CameraType WithinFamily(CameraType type, CameraType first, CameraType last) {
+    return type >= first && type <= last ? type : first;
 }
 }  // namespace
 
 void GameCamera::Initialize() {
-    isLock = false;
-    cameraType = CameraType::None;
-    curCamTime = shakeTime = 0;
-    curViewCamera = CameraType::AutoPlayCamera_01;
-    curBatterCamera = CameraType::Batter_View_02;
-    curPitcherCamera = CameraType::Pitcher_View_01;
-    curSimulationCamera = CameraType::SimulationCamera_01;
+    Destroy();
+    auto goCamera = Stage::Find("BatterCamera");
+    camera_ = goCamera ? goCamera->Get<Camera>() : nullptr;
+    cameraSetter.LoadCameraData(bool(camera_));
+    auto kept = [&](const char* key, CameraType usual) {
+        return camera_ ? CameraType(KeyValueStore::Settings().GetInt(key, +usual)) : usual;
+    };
+    curViewCamera = kept(viewKey, CameraType::AutoPlayCamera_01);
+    curBatterCamera = kept(batterKey, CameraType::Batter_View_02);
+    curPitcherCamera = kept(pitcherKey, CameraType::Pitcher_View_01);
+    curSimulationCamera = kept(simulationKey, CameraType::SimulationCamera_01);
+    if (!camera_) return;
+
+    // It moves before it looks.
+    camMove = goCamera->GetOrAdd<SmoothMove>();
+    camPosLook = goCamera->GetOrAdd<SmoothPositionLook>();
+    camLookAt = goCamera->GetOrAdd<SmoothLookAt>();
+    camSmoothFov = goCamera->GetOrAdd<SmoothFov>();
+    camSmoothNear = goCamera->GetOrAdd<SmoothNear>();
+    betweenSteps = goCamera->GetOrAdd<BetweenSteps>();
+    dofSetter = DepthOfFieldSetter::Setup(camera_, *goCamera);
 }
 
-void GameCamera::Destroy() { goTarget = {}; }
+void GameCamera::Destroy() {
+    camera_ = {}, goTarget = {}, dofSetter = {};
+    shownShot = nullptr;
+    isLock = false;
+    cameraType = CameraType::None;
+    actionType = CameraActionType::None;
+    curCamTime = shakeTime = 0;
+    targetAfterError.reset();
+}
+
+const ACamera* GameCamera::CurACamera() const { return ACamera::Of(actionType); }
+Vec3 GameCamera::TargetPos() const { return goTarget ? goTarget->WorldPosition() : Vec3(0); }
+
+bool GameCamera::isActiveName() const {
+    return shownShot && shownShot->activeName && Engine::Instance::BALL_MANAGER().ballType != Engine::BallType::HitBall;
+}
 
 void GameCamera::FixedUpdate() {
     curCamTime += Clock::step;
-    shakeTime = std::max(shakeTime - Clock::step, 0.0f);
+    if (isLock || !camera_) return;
+    if (auto* kind = CurACamera()) kind->UpdateTrace(*this);
+    if (targetAfterError) SetLookAt(*targetAfterError = glm::mix(*targetAfterError, TargetPos(), Clock::step));
+    UpdateSkake();
 }
 
 void GameCamera::ActiveCamera(CameraType type, bool mirror, Ref<SceneObject> target) {
     if (isLock || type == cameraType) return;
+    const CameraSetter::Shot* shot = cameraSetter.GetCameraData(type);
+    FPSDisplay::cameraType = +type;
     cameraType = type;
-    curCamTime = shakeTime = 0;
+    actionType = shot ? shot->action : CameraActionType::None;
+    curCamTime = 0;
+    if (shot) shownShot = shot;
     SetTarget(target);
+    if (camera_) Film(shot, mirror);
+    Engine::Instance::EVENT_MANAGER().OnEvent_Defense(DEFENSE_EVENT_TYPE::Catcher_Camera_Parts_Set,
+                                                      isActiveCatcherArm());
 }
 
-void GameCamera::Shake() { shakeTime = shakeSeconds; }
+// Nothing of the last shot goes on into this one.
+void GameCamera::Film(const CameraSetter::Shot* shot, bool mirror) {
+    camMove->Stop(), camPosLook->Stop(), camSmoothFov->Stop(), camSmoothNear->Stop();
+    if (std::exchange(shakeTime, 0) > 0) camera_->fieldOfView = originFov;
+    if (!shot) return;
+    SetSmoothLookAt({});
+    CameraSetter::ApplyCamera(*camera_, *shot, mirror);
+    if (auto* kind = CurACamera()) kind->Setup(*this);
+    betweenSteps->Cut(!camLookAt->target && !shot->clip);
+}
 
-void GameCamera::ActiveViewCamera() { ActiveCamera(curViewCamera); }
+void GameCamera::ActiveGameCamera(bool active) {
+    if (camera_) camera_->object().SetActive(active);
+}
+
+void GameCamera::CheckDefenderCamera(bool overrun) {
+    if (cameraType == CameraType::TraceCamera_01 || (actionType == CameraActionType::BatterLink && !overrun)) return;
+    ActiveCamera(CameraType::TraceCamera_02, false, Engine::Instance::BALL_MANAGER().ballObject);
+}
+
+void GameCamera::SetTarget(Ref<SceneObject> target) {
+    goTarget = target;
+    targetAfterError.reset();
+    if (dofSetter && shownShot) dofSetter->Apply(*shownShot, target);
+}
+
+void GameCamera::SetAfterError(bool isOn) { targetAfterError = isOn ? std::optional(TargetPos()) : std::nullopt; }
+
+void GameCamera::SetLookAt(Vec3 point) {
+    if (camera_) camera_->object().LookAt(point);
+}
+
+void GameCamera::SetLookAt(Ref<SceneObject> target) {
+    if (target) SetLookAt(target->WorldPosition());
+}
+
+void GameCamera::SetSmoothLookAt(Ref<SceneObject> target) {
+    if (!camera_ || !shownShot) return;
+    camLookAt->target = target;
+    camLookAt->offset = shownShot->offset;
+    camLookAt->damping = shownShot->damping;
+}
+
+void GameCamera::SetupThrowToInfieldCam(float time) {
+    constexpr float showsBases = 13;
+    if (camera_ && camera_->fieldOfView < showsBases) camSmoothFov->Set(camera_->fieldOfView, showsBases, 0, time);
+}
+
+void GameCamera::Shake() {
+    if (!camera_) return;
+    if (shakeTime <= 0) originFov = camera_->fieldOfView;
+    shakeTime = 2 * shaKeCycletime;
+}
+
+void GameCamera::UpdateSkake() {
+    constexpr float half = shaKeCycletime / 2;
+    if (shakeTime <= 0) return;
+    shakeTime = std::max(shakeTime - Clock::step, 0.0f);
+    camera_->fieldOfView = originFov + (half - std::abs(std::fmod(shakeTime, shaKeCycletime) - half)) * shake_intensity;
+}
+
+void GameCamera::Choose(const char* key, CameraType choice, CameraType first, bool mirror) {
+    ActiveCamera(choice, mirror);
+    curViewCameraNO = +choice - +first;
+    if (camera_) KeyValueStore::Settings().SetInt(key, +choice);
+}
+
+void GameCamera::ActiveViewCamera() {
+    constexpr auto first = CameraType::AutoPlayCamera_01;
+    curViewCamera = std::max(curViewCamera, first);
+    if (+curViewCamera - +first >= cameraSetter.autoCamCount() - 1) curViewCamera = CameraType::AutoPlayCamera_End;
+    Choose(viewKey, curViewCamera, first, false);
+}
 
 void GameCamera::NextViewCamera() {
-    curViewCamera = NextInFamily(curViewCamera, CameraType::AutoPlayCamera_01, CameraType::AutoPlayCamera_End);
+    curViewCamera =
+        curViewCamera == CameraType::AutoPlayCamera_End ? CameraType::AutoPlayCamera_01 : After(curViewCamera);
     ActiveViewCamera();
 }
 
-void GameCamera::ActiveBatterCamera(bool mirror) { ActiveCamera(curBatterCamera, mirror); }
+void GameCamera::ActiveBatterCamera(bool mirror) {
+    curBatterCamera = WithinFamily(curBatterCamera, CameraType::Batter_View_01, CameraType::Batter_View_04);
+    Choose(batterKey, curBatterCamera, CameraType::Batter_View_01, mirror);
+}
 
 void GameCamera::NextBatterCamera(bool mirror) {
-    curBatterCamera = NextInFamily(curBatterCamera, CameraType::Batter_View_01, CameraType::Batter_View_04);
+    curBatterCamera = After(curBatterCamera);
     ActiveBatterCamera(mirror);
 }
 
 void GameCamera::ActivePitcherCamera(bool mirror, bool batterFirstBall, GameStateType state) {
-    ActiveCamera(curPitcherCamera, mirror);
+    if (GameSetting::pitcherBatterControlType == GameSetting::PITCHER_BATTER_CONTROL_TYPE::Classic)
+        ActivePitcherCamera_Classic(mirror);
+    else if (state == GameStateType::Ready2Hit)
+        ActivePitcherZoomCamera(mirror, batterFirstBall);
+    else
+        ActiveCamera(CameraType::Pitcher_Release_Cam, mirror);
+}
+
+void GameCamera::ActivePitcherCamera_Classic(bool mirror, CameraType forceType) {
+    curPitcherCamera = forceType != CameraType::None
+                           ? forceType
+                           : WithinFamily(curPitcherCamera, CameraType::Pitcher_View_01, CameraType::Pitcher_View_04);
+    Choose(pitcherKey, curPitcherCamera, CameraType::Pitcher_View_01, mirror);
 }
 
 void GameCamera::NextPitcherCamera(bool mirror) {
-    curPitcherCamera = NextInFamily(curPitcherCamera, CameraType::Pitcher_View_01, CameraType::Pitcher_View_04);
-    ActiveCamera(curPitcherCamera, mirror);
+    curPitcherCamera = After(curPitcherCamera);
+    ActivePitcherCamera_Classic(mirror);
 }
 
+// For a new batter it flies in from behind second base.
+void GameCamera::ActivePitcherZoomCamera(bool left, bool zoomInMove) {
+    constexpr float delay = 0.25f, duration = 0.75f;
+    ActiveCamera(left ? CameraType::Pitcher_ZoomInCam_L : CameraType::Pitcher_ZoomInCam_R);
+    if (!zoomInMove || !camera_ || isLock || camMove->duration > 0) return;
+    const Vec3 place = camera_->object().WorldPosition();
+    camera_->object().SetWorldPosition({left ? 1 : -1, 3, 40});
+    camMove->Set(place, delay, duration);
+}
+
+// It keeps this one shot, whatever else is asked of it.
 void GameCamera::ActiveSimuationCamera() {
+    constexpr auto first = CameraType::SimulationCamera_01;
+    curSimulationCamera = WithinFamily(curSimulationCamera, first, CameraType::SimulationCamera_03);
     isLock = false;
-    ActiveCamera(curSimulationCamera);
+    Choose(simulationKey, curSimulationCamera, first, false);
     isLock = true;
 }
 
 void GameCamera::NextSimulationCamera() {
-    curSimulationCamera =
-        NextInFamily(curSimulationCamera, CameraType::SimulationCamera_01, CameraType::SimulationCamera_03);
+    curSimulationCamera = After(curSimulationCamera);
     ActiveSimuationCamera();
 }
 }  // namespace Match

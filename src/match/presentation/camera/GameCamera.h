@@ -1,42 +1,85 @@
 #pragma once
 #include "foundation/Singleton.h"
 #include "match/data/GameStateType.h"
-#include "match/presentation/camera/CameraType.h"
+#include "match/presentation/camera/CameraSetter.h"
 #include "runtime/object/Ref.h"
 
+class BetweenSteps;
+class DepthOfFieldSetter;
 class SceneObject;
+class SmoothFov;
+class SmoothLookAt;
+class SmoothMove;
+class SmoothNear;
+class SmoothPositionLook;
 
 namespace Match {
-// The one camera that films a match: which shot it is in, and whom it follows.
+struct ACamera;
+
+// The one camera that films a match: which shot it is in, and whom it follows. It is the scene's "BatterCamera";
+// without one it only keeps track of its shot, so that a match goes the same way seen and unseen.
 class GameCamera : public Singleton<GameCamera> {
 public:
     void Initialize();
     void Destroy();
     void FixedUpdate();
 
-    // Nothing happens while it is locked, or when that is its shot already.
+    // Nothing happens while it is locked, or when that is its shot already. A left-hander mirrors it.
     void ActiveCamera(CameraType type, bool mirror = false, Ref<SceneObject> target = {});
-    void ActiveGameCamera(bool active) { isActive = active; }
-    void SetTarget(Ref<SceneObject> target) { goTarget = target; }
-    void SetLookAt(Ref<SceneObject> target) { goTarget = target; }
+    void ActiveGameCamera(bool active);
+    void CheckDefenderCamera(bool overrun);  // back to the ball, unless it runs with the batter
+    void SetTarget(Ref<SceneObject> target);
+    void SetAfterError(bool isOn);  // it finds the ball again, slowly
+    void SetLookAt(Vec3 point);
+    void SetLookAt(Ref<SceneObject> target);
+    void SetSmoothLookAt(Ref<SceneObject> target);
+    void SetupThrowToInfieldCam(float time);
     void Shake();
 
-    // The families of shots from which the user has chosen one
+    // The families of shots from which the user has chosen one. His choice is kept for the next match.
     void ActiveViewCamera();
     void NextViewCamera();
     void ActiveBatterCamera(bool mirror);
     void NextBatterCamera(bool mirror);
     void ActivePitcherCamera(bool mirror, bool batterFirstBall, GameStateType state);
+    void ActivePitcherCamera_Classic(bool mirror, CameraType forceType = CameraType::None);
     void NextPitcherCamera(bool mirror);
     void ActiveSimuationCamera();
     void NextSimulationCamera();
 
-    bool isActiveCatcherArm() const { return true; }
+    Ref<Camera> camera() const { return camera_; }
+    Vec3 TargetPos() const;
+    bool isActiveName() const;
+    bool isActiveCatcherArm() const { return shownShot && shownShot->activeCatcherArm; }
 
-    bool isLock = false, isActive = false;
+    bool isLock = false;
     CameraType cameraType = CameraType::None;
-    float curCamTime = 0, shakeTime = 0;
+    CameraActionType actionType = CameraActionType::None;
+    float curCamTime = 0;  // seconds in this shot
     Ref<SceneObject> goTarget;
     CameraType curViewCamera{}, curBatterCamera{}, curPitcherCamera{}, curSimulationCamera{};
+    int curViewCameraNO = 0;  // within its family
+
+    // What the kinds of camera work with
+    Ref<SmoothMove> camMove;
+    Ref<SmoothPositionLook> camPosLook;
+    Ref<SmoothFov> camSmoothFov;
+    Ref<SmoothNear> camSmoothNear;
+
+private:
+    const ACamera* CurACamera() const;
+    void Film(const CameraSetter::Shot* shot, bool mirror);
+    void Choose(const char* key, CameraType choice, CameraType first, bool mirror);
+    void ActivePitcherZoomCamera(bool left, bool zoomInMove);
+    void UpdateSkake();
+
+    CameraSetter cameraSetter;
+    const CameraSetter::Shot* shownShot = nullptr;  // a type without a row leaves it as it is
+    Ref<Camera> camera_;
+    Ref<SmoothLookAt> camLookAt;
+    Ref<BetweenSteps> betweenSteps;
+    Ref<DepthOfFieldSetter> dofSetter;
+    float shakeTime = 0, originFov = 0;
+    std::optional<Vec3> targetAfterError;
 };
 }  // namespace Match

@@ -1,0 +1,110 @@
+#include "match/presentation/camera/ACamera.h"
+
+#include "engine/actors/Actor.h"
+#include "engine/defense/Plans.h"
+#include "engine/fielders/DPlayer.h"
+#include "match/presentation/camera/CameraTables.h"
+#include "match/presentation/camera/GameCamera.h"
+#include "presentation/camera/SmoothFov.h"
+#include "presentation/camera/SmoothMove.h"
+#include "presentation/camera/SmoothNear.h"
+#include "presentation/camera/SmoothPositionLook.h"
+
+namespace Match {
+namespace {
+constexpr float presentFov = -1;
+
+Vec3 AtHeight(Vec3 point, float height) { return {point.x, height, point.z}; }
+Vec3 NotBelowBelt(Vec3 point) { return AtHeight(point, std::max(point.y, ACamera::defaultTargetY)); }
+
+void FollowSoftly(GameCamera& camera) { camera.SetSmoothLookAt(camera.goTarget); }
+
+// It rises and swings to the side opposite the ball, the more the deeper that goes.
+void SetupTraceHit(GameCamera& camera) {
+    using enum HitCameraMovementDataType;
+    constexpr Vec3 beforePlate{0, 1, 3};
+    auto value = HitCameraMovementTBL::GetData;
+    const auto ball = Engine::Utility::CalcHitBallCam();
+    const float depth =
+        Engine::Utility::Ratio(value(Distance_Lerp_Min), value(Distance_Lerp_Max), glm::length(ball.target));
+    auto byDepth = [&](auto shortest, auto longest) { return Engine::Lerp(value(shortest), value(longest), depth); };
+    auto byFlight = [&](auto rate, auto least) { return std::max(ball.followTime * value(rate), value(least)); };
+
+    Vec3 place{byDepth(Cam_Move_X_Min_Dist, Cam_Move_X_Max_Dist) * (ball.target.x > 0 ? -1 : 1),
+               byDepth(Cam_Move_Y_Min_Dist, Cam_Move_Y_Max_Dist), byDepth(Cam_Move_Z_Min_Dist, Cam_Move_Z_Max_Dist)};
+    camera.camMove->Set(place, value(Cam_Move_Time_Delay), byFlight(Cam_Move_Time_Rate, Cam_Move_Time_Min));
+    camera.camSmoothNear->Set(1, 7, value(Cam_Move_Time_Delay), 0.5f);
+    camera.camSmoothFov->Set(presentFov, byDepth(Cam_Fov_Min_Dist, Cam_Fov_Max_Dist), value(Cam_Fov_Time_Delay),
+                             byFlight(Cam_Fov_Time_Rate, Cam_Fov_Time_Min));
+    camera.SetLookAt(beforePlate);
+    camera.camPosLook->Set(beforePlate, ball.target, value(Cam_Follow_Time_Delay),
+                           byFlight(Cam_Follow_Time_Rate, Cam_Follow_Time_Min));
+}
+
+// It looks where the ball will be played, and from the catch on at whoever has it.
+void TraceHit(GameCamera& camera) {
+    const HitResult result = Engine::Instance::INFO_CONTAINER().hitResult;
+    const bool leavesPark = result == HitResult::Homerun || result == HitResult::GroundDouble;
+    const Vec3 landing = Engine::Plans::Ball().GetImpactPosition(0);
+    if (Engine::Instance::BALL_MANAGER().ballType == Engine::BallType::HitBall)
+        camera.camPosLook->target = NotBelowBelt(leavesPark ? landing : Engine::Utility::GetPosForCam());
+    else
+        camera.SetLookAt(AtHeight(leavesPark ? landing : camera.TargetPos(), ACamera::defaultTargetY));
+}
+
+void TraceHomerun(GameCamera& camera) { camera.SetLookAt(camera.TargetPos()); }
+
+// It keeps the batter between itself and its target.
+void RunWithBatter(GameCamera& camera) {
+    constexpr float distance = 5, eyes = 1.5f, lag = 0.1f;
+    Engine::Actor* batter = Engine::Instance::GetActor(ePP_BATTER);
+    if (!batter || !batter->model || !batter->model->neck) return;
+    const Vec3 neck = batter->model->neck->WorldPosition();
+    camera.camMove->Set(AtHeight(neck + Engine::Unit(neck - camera.TargetPos()) * distance, eyes), 0, lag);
+}
+
+constexpr float overBackstop = 2;
+
+void SetupWildPitch(GameCamera& camera) {
+    camera.camPosLook->Set({0, overBackstop, 3}, Engine::Utility::CalcWildPitchCam().target, 0, 1);
+}
+
+void TraceWildPitch(GameCamera& camera) {
+    const bool isLoose = Engine::Plans::LooseBall().isRunning();
+    camera.SetLookAt(AtHeight(isLoose ? Engine::Utility::GetPosForCam() : camera.TargetPos(), overBackstop));
+}
+
+void TraceSteal(GameCamera& camera) { camera.SetLookAt(AtHeight(camera.TargetPos(), ACamera::defaultTargetY)); }
+
+void SetupSteal(GameCamera& camera) {
+    if (camera.goTarget) TraceSteal(camera);
+}
+
+void SetupNotOut(GameCamera& camera) {
+    constexpr float delay = 0.5f, duration = 2;
+    camera.camPosLook->Set({0, 1, 1}, {0, 2, 10}, 0, duration);
+    camera.camMove->Set({0, 15, -15}, delay, duration);
+    camera.camSmoothFov->Set(presentFov, 25, delay, duration);
+}
+
+void TraceNotOut(GameCamera& camera) {
+    auto& ball = Engine::Instance::BALL_MANAGER();
+    const Engine::DPlayer* holder = Engine::Instance::DEFENSE_MANAGER().holder();
+    const Vec3 point = ball.ballType == Engine::BallType::LoseBall ? Engine::Utility::GetPosForCam()
+                       : holder                                    ? holder->FootStepPos()
+                                                                   : ball.GetBallPos();
+    camera.camPosLook->target = NotBelowBelt(point);
+    if (camera.camPosLook->duration <= 0) camera.SetLookAt(camera.camPosLook->target);
+}
+}  // namespace
+
+const ACamera* ACamera::Of(CameraActionType action) {
+    static constexpr ACamera kinds[] = {
+        {FollowSoftly, [](GameCamera&) {}}, {SetupTraceHit, TraceHit},        {TraceHomerun, TraceHomerun},
+        {FollowSoftly, RunWithBatter},      {SetupWildPitch, TraceWildPitch}, {SetupSteal, TraceSteal},
+        {SetupNotOut, TraceNotOut},
+    };
+    const size_t index = +action - +CameraActionType::TraceTarget;
+    return index < std::size(kinds) ? &kinds[index] : nullptr;
+}
+}  // namespace Match
