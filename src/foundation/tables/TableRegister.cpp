@@ -28,6 +28,8 @@ std::vector<ITable*> TableRegister::Known() {
     return tables;
 }
 
+ITable& TableRegister::Find(std::string_view name) { return Getters().at(name)(); }
+
 void TableRegister::OnMatchTBLs() {
     Register(R"(DefaultCommonTBL BallDataTBL BallDataZeroTBL TeamGroupTBL TeamResourceTBL TeamColorTBL TeamUniformTBL UniformListTBL
 TeamDivisionTBL TeamListTBL PatchListTBL SoundTeamCheerTBL PlayerTBL PlayerBallStatTBL PlayerBaseRecordTBL

@@ -6,6 +6,7 @@
 namespace TableRegister {
 bool Add(std::string_view name, ITable& (*table)());
 std::vector<ITable*> Known();  // in no order
+ITable& Find(std::string_view name);  // by its class, which must be known
 
 void OnMatchTBLs();
 void OnContentsMatchTBLs();

@@ -22,6 +22,7 @@ public:
     void CheckHeader(std::string_view header, int version = 0);
 
     const std::string& file() const { return file_; }
+    size_t count() const { return count_; }
 
 protected:
     // "GameURLTBL" reads the file "GameURL" unless it names another one.
@@ -36,7 +37,6 @@ protected:
     bool HasRows(size_t wanted);
 
     const void* rows() const { return blocks.empty() ? nullptr : blocks.back(); }
-    size_t count() const { return count_; }
 
 private:
     std::string name, file_;

@@ -27,6 +27,7 @@ class GameSound;
 class GameState;
 class PlayerManager;
 class SoundPlay_FromMechanism;
+class StadiumManager;
 class Team;
 
 // Owns one match, and steps its parts in their order.
@@ -94,6 +95,7 @@ public:
     Shared<GameSound> gameSound;
     Shared<GameForceSystem> gameForce;
     Shared<GameDirection> gameDirection;
+    Shared<StadiumManager> stadiumMgr;
     Shared<UserPlayPattern> userPlayPattern;
 
     bool isAutoPredict = false;  // the batter's box of his guess places itself

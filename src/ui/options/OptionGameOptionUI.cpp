@@ -22,7 +22,7 @@ void OptionGameOptionUI::Init() {
 void OptionGameOptionUI::Refresh() {
     bool isNew = GameSetting::pitcherBatterControlType == New;
     frame_InGameUI->Apply(909071, 909072, isNew);
-    group_InGameUI->interactable = !Match::Instance::attackTeam;  // not in the middle of a match
+    group_InGameUI->interactable = !Match::Instance::isValid();  // not in the middle of a match
     SetInGameGraphics(isNew);
 }
 

@@ -1,6 +1,7 @@
 #include "engine/core/Chance.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/rules/PlayerAttribute.h"
+#include "match/stadium/StadiumManager.h"
 
 namespace Match {
 namespace {
@@ -49,12 +50,16 @@ void BasePlayModule::OnEnterScore() {
     if (hrDugoutDirection) OnDirectionHomerunDugout();
 }
 
-void BasePlayModule::OnDirectionHomerunDugout() { Direct(IngameDirectionType::Dugout_Homerun_Team_Ceremony); }
+void BasePlayModule::OnDirectionHomerunDugout() {
+    gameMgr->stadiumMgr->SetDugoutActive(false);
+    Direct(IngameDirectionType::Dugout_Homerun_Team_Ceremony);
+}
 
 void BasePlayModule::OnRestoreGamePlayDugout() {
     Engine::Instance::SetAllActorActive(false, false);
     playerMgr().CreatePitcher();
     playerMgr().CreateDefender();
+    gameMgr->stadiumMgr->SetDugoutActive(true);
     hrDugoutDirection = false;
 }
 

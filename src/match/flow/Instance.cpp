@@ -1,0 +1,102 @@
+#include "match/flow/Instance.h"
+
+#include "engine/core/Chance.h"
+#include "match/data/DataManager.h"
+#include "match/data/GameInfo.h"
+#include "match/flow/GameInterface.h"
+#include "match/flow/GameKeeper.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/loading/MatchTables.h"
+#include "match/flow/loading/RescLoader.h"
+#include "match/flow/versus/MatchProtocol.h"
+#include "match/presentation/PlayerManager.h"
+#include "match/presentation/sound/GameSound.h"
+#include "match/rules/simulator/MatchSimulator.h"
+#include "match/rules/tables/AILevelTables.h"
+#include "match/rules/tables/GameConfigTBL.h"
+
+namespace Match::Instance {
+namespace {
+bool IsRunning() { return gameMgr && !isLoading(); }
+
+std::optional<GameKeeper::Kind> KindOfKeptMatch() {
+    using enum GameKeeper::Kind;
+    const bool isSimulation = gameMgr->playType() == PlayType::Simulation;
+    switch (dataMgr->gameSubMode) {
+        case GameSubMode::MyClub_Season: return isSimulation ? SeasonSimulation : Season;
+        case GameSubMode::MyClub_Versus: return isSimulation ? std::optional(VersusHighlight) : std::nullopt;
+        case GameSubMode::Challenge_RankBreaker: return RankBreaker;
+        default: return {};
+    }
+}
+}  // namespace
+
+void Initialize(Shared<DataManager> data, Shared<RescLoader> loader, bool isSimulator) {
+    Destroy();
+    CheckMatchTables(isSimulator);
+    GameConfigTBL::level = AIPitcherPlayTBL::level = AIBatterPlayTBL::level = AIRunnerTBL::level = data->setInfo.gameLevel;
+    Chance::Seed(data->seed ? *data->seed : Random::Stream("match").Next());
+    dataMgr = data;
+    rescLoader = loader ? loader : Shared<RescLoader>(std::make_shared<RescLoader>());
+    matchProtocol = std::make_shared<MatchProtocol>();
+    gameMgr = std::make_shared<GameManager>();
+    try {
+        gameMgr->Initialize(*data, isSimulator);
+        if (isSimulator) matchSimulator = std::make_shared<MatchSimulator>(*gameMgr);
+    } catch (const Error&) {
+        Destroy();
+        throw;
+    }
+}
+
+void Loading() { rescLoader->Loading(); }
+bool isLoading() { return rescLoader && !rescLoader->isDone; }
+
+void LoadMatch01(dgOnGetModuleUI screens) {
+    gameMgr->gameModuleUI->onGetModuleUI = std::move(screens);
+    gameMgr->ChangeModule(dataMgr->moduleType, true);
+    if (gameMgr->curModuleType() == PlayModuleType::Max)
+        throw Error("no match can be played in the module " + std::string(NameOf(dataMgr->moduleType)));
+    gameInfo().mainClient = gameMgr->isLocalGame();
+    if (dataMgr->gameLoader) dataMgr->gameLoader->ApplyMatchGame(*gameMgr, false);
+}
+
+void Destroy() {
+    matchSimulator = {};
+    if (gameMgr) gameMgr->Destroy();
+    gameMgr = {};
+    matchProtocol = {};
+    rescLoader = {};
+    dataMgr = {};
+    isPaused = false;
+}
+
+void Update() {
+    if (IsRunning()) gameMgr->Update();
+}
+
+void LateUpdate() {
+    if (IsRunning()) gameMgr->LateUpdate();
+}
+
+void FixedUpdate() {
+    if (IsRunning()) gameMgr->FixedUpdate();
+}
+
+void OnLinkProtocol() {
+    if (!gameMgr->gameKeeper) return;
+    if (const auto kind = KindOfKeptMatch()) GameKeeper::Link(*kind);
+}
+
+void OnBack() { gameMgr->isNetworkGame() ? gameInterface().OnGameExit() : gameInterface().OnGamePause(); }
+
+GameInfo& gameInfo() { return *gameMgr->gameInfo; }
+GameInterface& gameInterface() { return *gameMgr->gameInterface; }
+Team& attackTeam() { return gameMgr->attackTeam(); }
+Team& defenseTeam() { return gameMgr->defenseTeam(); }
+Player* GetPlayer(E_PLAYER_POSITION position) { return gameMgr->playerMgr->GetPlayer(position); }
+
+void PlaySound(EffectSoundType type) {
+    if (gameMgr && gameMgr->gameSound) gameMgr->gameSound->PlaySound(type);
+}
+}  // namespace Match::Instance
