@@ -168,7 +168,7 @@ void GameManager::ChangeInning(InningType type, bool isSimulator, bool force) {
     constexpr float usualTime = -1;
     awayTeam->isPitcherChange = homeTeam->isPitcherChange = false;
     const int halvesPlayed = 2 * (gameInfo->inning() - 1) + (type == InningType::Bottom);
-    if (!isSimulator) Graphics::Change(halvesPlayed, usualTime, force);
+    if (!isSimulator && stadiumMgr->stadiumObject) Graphics::Change(halvesPlayed, usualTime, force);
 }
 
 void GameManager::OnReset() {

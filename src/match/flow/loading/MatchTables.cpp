@@ -23,7 +23,7 @@ constexpr NeededTable ofPlayedMatch[] = {
     {"AddPitcherTBL"}, {"AddBatterTBL"}, {"CorrectionStatValueTBL"}, {"CorrectionScoreConfirmTBL"}, {"BallDataZeroTBL"},
     {"AIBatterPlayTBL", +AIBatterPlayType::Max}, {"AIPitcherPlayTBL", +AIPitcherPlayType::Max}, {"AIRunnerTBL", +AIRunnerType::Max},
     // The ball and the bodies
-    {"BallPhysicsConstantsTBL"}, {"SliceBattedBallTBL"}, {"AnimatorStateTBL"}, {"AnimatorTransitionTBL"},
+    {"BallPhysicsConstantsTBL"}, {"SliceBattedBallTBL"}, {"AnimatorStateTBL"},
     // The runners
     {"BatterConstTBL"}, {"DefaultRunnerConstTBL"}, {"AddRunnerConstTBL"}, {"OffenseConstTBL"}, {"RunnerMotionConstTBL"},
     {"RunnerEventMotionTBL"}, {"RunnerReachMotionTBL"}, {"RunPathTBL"},
