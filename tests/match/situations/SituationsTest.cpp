@@ -63,6 +63,27 @@ const Case cases[] = {
     {"NoRunOnADoublePlayThatEndsTheInning", {"123", 1}, Hit(160, -3, -13), 3, 0, "", {GDP}, "SS 2B 1B"},
     {"WithTwoOutHeTakesTheSureOneAtFirst", {"123", 2}, toShort, 3, 0, "", {GO}, "SS 1B"},
     {"ComebackerWithTheBasesLoadedGoesHomeToFirst", {"123"}, Hit(120, -12, -1), 2, 0, "23", {GDP}, "P C 1B"},
+
+    // Runners
+    {"WalkWithTheBasesLoadedForcesInARun", {"123", 0, 3}, {Pitch::Ball}, 0, 1, "123", {BB}, "", 1},
+    {"WalkLeavesTheRunnerOnSecond", {"2", 0, 3}, {Pitch::Ball}, 0, 0, "12", {BB}},
+    {"WalkPushesOnAStealer", {"1", 0, 3}, {.pitch = Pitch::Ball, .steals = "1"}, 0, 0, "12", {BB}},
+    {"HitBatterSendsAStealerBack", {"2"}, {.pitch = Pitch::HitsBatter, .steals = "2"}, 0, 0, "12", {HBP}},
+    {"HitBatterSendsAStealerOfHomeBack", {"3"}, {.pitch = Pitch::HitsBatter, .steals = "3"}, 0, 0, "13", {HBP}},
+    {"FoulSendsAStealerBack", {"1"}, {.batter = Batter::Hits, .ball = {140, 5, 60}, .steals = "1"}, 0, 0, "1", {}},
+    {"NobodyStealsIntoAnOccupiedBase", {"12"}, {.steals = "1"}, 0, 0, "12", {}},
+    {"StealOfHomeFails", {"3"}, {.steals = "3"}, 1, 0, "", {CS}},
+    {"PickOffFindsHimBack", {"1"}, {.pickOff = 1}, 0, 0, "1", {}},
+    {"WildPitchScoresTheRunnerFromThird", {"3"}, {Pitch::InTheDirt}, 0, 1, "", {}},
+    {"RunnerOnSecondHoldsOnAGrounderInFrontOfHim", {"2"}, toShort, 1, 0, "2", {GO}, "SS 1B"},
+    {"BuntMovesTheRunner", {"1"}, Script::Bunt({40, -20, 25}), 1, 0, "2", {SAC}},
+    {"NobodyTagsUpOnAShallowFly", {"3"}, Hit(100, 58, 12), 1, 0, "3", {AO}},
+    {"BothTagUpOnAFlyToDeepRight", {"23"}, Hit(146, 33, 24), 1, 1, "3", {SF}, "RF", 1},
+    {"SingleScoresTheRunnerFromSecondWithTwoOut", {"2", 2}, Hit(130, 14, 12), 2, 1, "1", {HIT}, "", 1},
+    {"DoubleClearsTheBasesWithTwoOut", {"123", 2}, Hit(172, 17, 14), 2, 3, "2", {HIT_2B}, "", 3},
+    {"BounceOverTheFenceIsTwoBases", {"12"}, Hit(165, 24, 14), 0, 1, "23", {HIT_2B}, "", 1},
+    {"RunAheadOfTheThirdOutAtFirstDoesNotCount", {"3", 2}, {.batter = Batter::Hits, .ball = {140, -4, -13}, .steals = "3"}, 3, 0, "", {GO}},
+    {"WalkOffEndsWithTheWinningRun", {"23", 2, 0, 0, 9, InningType::Bottom}, Hit(172, 17, 14), 2, 1, "12", {HIT}, "", 1},
 };
 // clang-format on
 

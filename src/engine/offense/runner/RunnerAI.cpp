@@ -75,6 +75,7 @@ void RunnerAI::SetNextBase(MBaseType base) {
 void RunnerAI::Aim(MBaseType base) { SetTargetBase(base, true); }
 
 void RunnerAI::SetOut(bool out) {
+    wasForcedOut = out && isForce();
     isOut = out;
     AniParamFunc::SetBool(actor, AniParam::bOut, out);
     if (out) reserveBase = targetBase;
@@ -116,6 +117,7 @@ bool RunnerAI::isRunningOn() const {
 }
 
 bool RunnerAI::isForce() const {
+    if (isOut && !isBatter()) return wasForcedOut;  // wherever he has gone since, and whoever was out after him
     const InfoContainer& info = INFO_CONTAINER();
     bool isBatterStaying = info.StealOrHoldOrWildPitch || info.hitBallCatchType == HITBALL_CATCH_TYPE::WildPitch;
     if (isBatterStaying && !info.NotOutSituation) return false;

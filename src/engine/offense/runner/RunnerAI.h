@@ -147,6 +147,7 @@ private:
     void CheckOverrun();
     void ReserveOverrun();
 
+    bool wasForcedOut = false;
     bool aiOverrunCheck = false;  // he hasn't yet made up his mind about the base after this one
     float repeatsUntil = -1;      // after a rewind: up to then his states have their plans already
     RunnerList<RStateInfo> stateList;
