@@ -158,7 +158,7 @@ std::vector<ParkMeshes::Sign> ParkMeshes::Signs(const ParkPlan& plan) {
         // In centre field the number stands aside, lest the batter lose the ball before it.
         signs.push_back(SignAt(metres, plan.Standing(angle ? angle : 4.5f, clear, 1.55f), 2.1f, chalk));
     }
-    signs.push_back(SignAt(plan.name, AboveScreen(plan), 3.4f, plan.trim));
+    signs.push_back(SignAt(plan.name, AboveScreen(plan), 2.9f, plan.trim));
     signs.push_back(SignAt(plan.name, plan.Standing(180, clear, 2.2f), 1.1f, Mix(plan.wall, chalk, 0.55f)));
     return signs;
 }

@@ -28,6 +28,7 @@ public:
         for (uint32_t index : piece->indices) whole->indices.push_back(index + uint32_t(whole->vertices.size()));
         for (MeshVertex vertex : piece->vertices) {
             vertex.uv = {(float(cloth) + 0.5f) / float(Cloth::Count), 0.5f};
+            vertex.normal = glm::normalize(vertex.normal + Vec3(0, 1.5f, 0));  // never in the dark
             whole->vertices.push_back(vertex);
         }
     }
@@ -76,7 +77,7 @@ void ParkMeshes::AddDugout(MeshMaker& maker, const ParkPlan& plan, float side) {
         maker.color = color;
         plan.Ring(maker, low, high, from, to);
     };
-    Color inside = Mix(plan.wall, Color::Hex(0x56646E), 0.35f), wood = Color::Hex(0x9A6B3F);
+    Color inside = Mix(plan.wall, Color::Hex(0x9AA5AD), 0.55f), wood = Color::Hex(0x9A6B3F);
     band(Color::Hex(0x39434B), {0, 0}, {dugoutDepth, 0});
     band(inside, {dugoutDepth, 0}, {dugoutDepth, dugoutRoof});
     band(ParkPlan::concrete, {dugoutDepth, dugoutRoof}, {0, dugoutRoof});

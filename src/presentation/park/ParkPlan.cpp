@@ -4,6 +4,7 @@
 
 #include "cards/utility/TeamUtility.h"
 #include "engine/core/Geometry.h"
+#include "foundation/tables/ContentsColorTBL.h"
 #include "foundation/tables/TableRegister.h"
 #include "match/presentation/StadiumTBL.h"
 #include "runtime/base/Format.h"
@@ -32,8 +33,8 @@ ParkPlan::ParkPlan(int stadiumTID, int homeTeamTID) : shape(FieldShape::Of(stadi
     auto owner = std::ranges::find(teams, stadiumTID, &TeamListData::teamGround);
     if (owner != teams.end()) club = owner->teamGroupTID;
     if (auto team = TeamListTBL::GetData(homeTeamTID || owner == teams.end() ? homeTeamTID : owner->teamTID)) {
-        home = Manage::Utility::GetTeamColor(team->teamTID);
-        homeSecond = Manage::Utility::GetTeamSubColor(team->teamGroupTID);
+        home = ContentsColorTBL::GetColor(team->teamColorTID);
+        homeSecond = ContentsColorTBL::GetColor(Manage::Utility::GetTeamSubColorTID(team->teamGroupTID));
     }
 }
 
