@@ -1,3 +1,4 @@
+#include "engine/core/Geometry.h"
 #include "foundation/resources/Resource.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
@@ -8,6 +9,7 @@
 #include "match/stadium/StadiumManager.h"
 #include "match/stadium/StadiumTables.h"
 #include "presentation/park/Ballpark.h"
+#include "runtime/base/Format.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/Mesh.h"
 #include "runtime/draw/Renderer.h"
