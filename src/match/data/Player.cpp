@@ -75,7 +75,7 @@ void Player::SetupActorBatter() {
 Vec3 Player::GetPitchHandPos() const {
     constexpr Vec3 overTheRubber{0, 1.7f, 18.44f};
     auto hand = actor && actor->model ? actor->model->throwHand() : Ref<SceneObject>();
-    return hand ? hand->Position() : overTheRubber;
+    return hand ? hand->WorldPosition() : overTheRubber;
 }
 
 BatterRecord* Player::batterRec() const { return recorder ? recorder->batterRecord.get() : nullptr; }
