@@ -10,6 +10,7 @@ from pathlib import Path
 
 import card_tables
 import club_tables
+import looks
 import reports
 from awards import award_cards, great_days
 from league import SEASONS, League
@@ -39,6 +40,7 @@ def files():
     cards.sort(key=lambda card: card.id)
     made = {
         'Player': card_tables.players(league, cards),
+        'PlayerParts': looks.parts(cards),
         'PlayerStat': card_tables.ratings(cards),
         'PlayerBallStat': card_tables.pitches(cards),
         'PlayerPosition': card_tables.positions(cards),
