@@ -97,8 +97,8 @@ class Motion:
                     keys += self._entries(rest[0], time)
                 elif word == 'without':
                     keys = [key for key in keys if key[0] + key[1] not in rest]
-                elif word in ('loop', 'halves', 'once'):
-                    self.loops = '' if word == 'once' else word
+                elif word in ('loop', 'halves'):
+                    self.loops = word
                 elif handle.lstrip('+') in HANDLES and len(rest) <= len(HANDLES[handle.lstrip('+')][0]):
                     keys.append((handle, word[len(handle) :], time, rest))
                 else:

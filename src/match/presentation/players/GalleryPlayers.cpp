@@ -104,7 +104,9 @@ void GalleryPlayers::OnNextMotion(int by) {
 
 void GalleryPlayers::OnFind() {
     auto found = std::ranges::find(motions, input_Find->GetText(), &Motion::name);
-    if (found != motions.end()) Play(*found);
+    if (found == motions.end()) return input_Find->SetError("There is no such motion.");
+    Play(*found);
+    input_Find->SetText("");
 }
 
 void GalleryPlayers::OnTurn(int degrees) { yaw += float(degrees); }
@@ -132,7 +134,7 @@ void GalleryPlayers::PlaceCamera() {
         Vec3 from, to;
         float fieldOfView;
     };
-    constexpr Shot whole{{0, 1.5f, -7}, {0, 1, 0}, 24}, close{{0, 1.7f, -4}, {0, 1.55f, 0}, 12};
+    constexpr Shot whole{{0, 1.5f, -7}, {0, 0.85f, 0}, 26}, close{{0, 1.7f, -4}, {0, 1.55f, 0}, 12};
     constexpr Shot strip{{0, 3, -22}, {0, 1, 0}, 21};
     const Shot& shot = toggle_Strip->isOn() ? strip : toggle_Close->isOn() ? close : whole;
     camera->fieldOfView = shot.fieldOfView;
