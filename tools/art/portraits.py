@@ -68,16 +68,19 @@ def face_of(person):
     )
 
 
+def extras_of(person):
+    """Whether he wears glasses, and eye black."""
+    chance = random.Random(person['person'] + 2)
+    return person.get('glasses', chance.random() < 0.06), person.get('eyeBlack', chance.random() < 0.12)
+
+
 def portrait(person):
     """The drawing of a person, on GRID."""
     face = face_of(person)
     club = CLUB_BY_ID[person.get('club', 1)]
     main, second = club['color'], club['color2']
-    chance = random.Random(person['person'] + 2)
-    extras = [
-        glasses(second) if person.get('glasses', chance.random() < 0.06) else '',
-        eye_black() if person.get('eyeBlack', chance.random() < 0.12) else '',
-    ]
+    has_glasses, has_eye_black = extras_of(person)
+    extras = glasses(second) if has_glasses else '', eye_black() if has_eye_black else ''
     wear = HEADWEAR[person.get('wear', 'cap')]
     return ''.join(
         (

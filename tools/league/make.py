@@ -11,6 +11,7 @@ from pathlib import Path
 import card_tables
 import club_tables
 import formations
+import looks
 import reports
 from awards import award_cards, great_days
 from league import SEASONS, League
@@ -40,6 +41,7 @@ def files():
     cards.sort(key=lambda card: card.id)
     made = {
         'Player': card_tables.players(league, cards),
+        'PlayerParts': looks.parts(cards),
         'PlayerStat': card_tables.ratings(cards),
         'PlayerBallStat': card_tables.pitches(cards),
         'PlayerPosition': card_tables.positions(cards),

@@ -17,8 +17,8 @@ def place(card):
     return card.id, f'PlayerPhoto/{card.year * 100 + card.club}'
 
 
-def photo(card):
-    """Batters change between helmet and cap from card to card."""
+def sitter(card):
+    """Who is drawn. Batters change between helmet and cap from card to card."""
     person = card.person
     helmet = not person.pitcher and (Random(person.id).randrange(2) + card.year + card.edition) % 2 == 0
     looks = {
@@ -32,7 +32,11 @@ def photo(card):
         looks['eyeBlack'] = False
     elif card.edition == GREAT_DAY:
         looks['eyeBlack'] = True
-    return document(240, 260, portrait(looks), box=GRID)
+    return looks
+
+
+def photo(card):
+    return document(240, 260, portrait(sitter(card)), box=GRID)
 
 
 def photos(cards):

@@ -11,6 +11,7 @@
 class AnimationClip;
 class Font;
 class Material;
+class Mesh;
 class Shader;
 class Texture;
 
@@ -63,12 +64,13 @@ public:
 
 private:
     std::tuple<CacheTable<Font>, CacheTable<Template>, CacheTable<Shader>, CacheTable<Texture>, CacheTable<Material>,
-               CacheTable<AnimationClip>>
+               CacheTable<AnimationClip>, CacheTable<Mesh>>
         tables;
 };
 
 inline auto& FontTable() { return CacheManager::Table<Font>(); }
 inline auto& ModelTable() { return CacheManager::Table<Template>(); }
+inline auto& MeshTable() { return CacheManager::Table<Mesh>(); }
 inline auto& ShaderTable() { return CacheManager::Table<Shader>(); }
 inline auto& TextureTable() { return CacheManager::Table<Texture>(); }
 inline auto& MaterialTable() { return CacheManager::Table<Material>(); }

@@ -81,7 +81,7 @@ Player* PlayerManager::GetRunner(E_PLAYER_POSITION position) const {
 Engine::Actor* PlayerManager::CreateActor(Player& player, E_PLAYER_POSITION role, bool isLeft) {
     SceneObject& body = GetPlayerObject(player);
     body.name = NameOf(role);
-    std::string motion = PlayerPartsTBL::GetSpecialMotionName(player.cardTID(), role, isLeft);
+    std::string motion(PlayerPartsTBL::GetSpecialMotionName(player.cardTID(), role, isLeft));
     if (player.playerAnimation)
         player.playerAnimation->SetReplaceMotion(std::move(motion));
     else

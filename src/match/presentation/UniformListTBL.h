@@ -14,4 +14,11 @@ struct UniformListData {
 };
 
 // What teams can wear, away and at home.
-class UniformListTBL : public KeyedTable<UniformListTBL, UniformListData, &UniformListData::TID> {};
+class UniformListTBL : public KeyedTable<UniformListTBL, UniformListData, &UniformListData::TID> {
+public:
+    static Row<UniformListData> GetData_TeamPartsTID(int teamPartsTID) {
+        for (const UniformListData& uniform : GetDatas())
+            if (uniform.homeTID == teamPartsTID || uniform.awayTID == teamPartsTID) return &uniform;
+        return {};
+    }
+};

@@ -1,5 +1,6 @@
 #pragma once
 #include <cstdint>
+#include <memory>
 #include <vector>
 
 #include "runtime/base/Math.h"
@@ -26,6 +27,7 @@ public:
 
     std::vector<MeshVertex> vertices;
     std::vector<uint32_t> indices;
+    std::shared_ptr<Mesh> coarse;  // drawn in its place when it is small in the picture, and for its shadow
 
     Vec3 center{0};  // a ball around it all
     float radius = 0;

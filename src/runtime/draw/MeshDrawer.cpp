@@ -84,7 +84,7 @@ void MeshDrawer::Gather(const RenderScene& scene, const Mat4& toBox, uint32_t la
     std::sort(seen.begin(), seen.end(), [](const Seen& a, const Seen& b) {
         if (a.isTransparent != b.isTransparent) return b.isTransparent;
         if (a.isTransparent) return a.depth > b.depth;
-        return std::pair(a.thing->material, a.thing->mesh) < std::pair(b.thing->material, b.thing->mesh);
+        return std::pair(a.thing->material, a.mesh) < std::pair(b.thing->material, b.mesh);
     });
     if (!forShadows) AddCrowds(scene);
     AddBatches();
@@ -93,6 +93,8 @@ void MeshDrawer::Gather(const RenderScene& scene, const Mat4& toBox, uint32_t la
 }
 
 void MeshDrawer::Look(const RenderScene& scene, const Mat4& toBox, uint32_t layers, bool forShadows) {
+    constexpr float coarseBelow = 0.16f;  // of the picture's height
+    float zoom = glm::length(Vec3(toBox[0].y, toBox[1].y, toBox[2].y));
     for (const RenderScene::Thing& thing : scene.things) {
         bool isTransparent = IsTransparent(thing.material) || thing.color.a < 1;
         if (!thing.mesh || !(thing.layers & layers)) continue;
@@ -101,7 +103,9 @@ void MeshDrawer::Look(const RenderScene& scene, const Mat4& toBox, uint32_t laye
         float scale = std::max({glm::length(thing.place[0]), glm::length(thing.place[1]), glm::length(thing.place[2])});
         float reach = thing.mesh->radius * (thing.bones.empty() ? 1 : 2);  // a pose may leave the resting one's ball
         if (!ReachesBox(toBox, center, reach * scale, forShadows)) continue;
-        seen.push_back({&thing, isTransparent, (toBox * Vec4(center, 1)).w});
+        float depth = (toBox * Vec4(center, 1)).w;
+        bool isCoarse = thing.mesh->coarse && (forShadows || thing.mesh->radius * scale * zoom < coarseBelow * depth);
+        seen.push_back({&thing, isCoarse ? thing.mesh->coarse.get() : thing.mesh, isTransparent, depth});
     }
 }
 
@@ -120,13 +124,13 @@ void MeshDrawer::AddBatches() {
         Mat4 rows = glm::transpose(thing.place);
         copies.push_back({{rows[0], rows[1], rows[2]}, thing.color.Packed(), thing.receivesShadows ? 1.0f : 0});
         Batch* last = batches.empty() ? nullptr : &batches.back();
-        if (last && last->buffer == buffer && last->mesh == thing.mesh && last->material == thing.material &&
+        if (last && last->buffer == buffer && last->mesh == one.mesh && last->material == thing.material &&
             last->baked == thing.baked && last->isTransparent == one.isTransparent && last->bones.empty() && thing.bones.empty()) {
             ++last->count;
             continue;
         }
-        Take(*thing.mesh);
-        batches.push_back({thing.mesh, thing.material, thing.baked, one.isTransparent, thing.bones, buffer,
+        Take(*one.mesh);
+        batches.push_back({one.mesh, thing.material, thing.baked, one.isTransparent, thing.bones, buffer,
                            copies.size() - 1, 1});
     }
 }

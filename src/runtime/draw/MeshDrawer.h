@@ -27,6 +27,7 @@ public:
 private:
     struct Seen {
         const RenderScene::Thing* thing;
+        const Mesh* mesh;
         bool isTransparent;
         float depth;
     };

@@ -58,6 +58,27 @@ vec3 BakedLight(vec3 normal) {
 }
 #endif
 
+#ifdef ROUNDED
+// Bodies must read from every side: their shade is lightest where it faces the eye, and an edge sets them off.
+vec3 Rounded(vec3 color, vec3 normal, float gloss) {
+    vec3 toEye = normalize(eye.xyz - place);
+    float turned = dot(normal, toSun.xyz), front = max(dot(normal, toEye), 0), sunlit = 1;
+#ifdef SHADOWS
+    sunlit = Sunshine(normal);
+#endif
+    vec3 around = mix(below.rgb * vec3(1.08, 1, 0.86), ambient.rgb, normal.y * 0.5 + 0.5) * (0.8 + 0.42 * front);
+    vec3 light = around + sunLight.rgb * (0.62 * smoothstep(0.0, 0.3, turned) + 0.46 * max(turned, 0)) * sunlit;
+    light += sunLight.rgb * 0.22 * front;
+#ifdef LAMPS
+    for (int i = 0; i < int(ambient.w); ++i) light += LampLight(i, normal);
+#endif
+    float rim = (1 - smoothstep(0.1, 0.45, front)) * smoothstep(-0.3, 0.6, normal.y);
+    float halfway = max(dot(normal, normalize(toEye + toSun.xyz)), 0);
+    float shine = gloss * (gloss * smoothstep(0.972, 0.99, halfway) + 0.3 * pow(halfway, 14)) * sunlit;
+    return min(color * light + (0.3 * color + 0.05) * rim * ambient.rgb + shine * sunLight.rgb, 1);
+}
+#endif
+
 vec3 Light(vec3 normal) {
     float turned = dot(normal, toSun.xyz);
     float planes = smoothstep(-0.02, 0.08, turned) + 0.35 * smoothstep(0.8, 0.86, turned);
@@ -83,7 +104,9 @@ void main() {
     surface.glow = vec3(0);
     surface.shine = 0;
     Paint(surface);
-#ifndef UNLIT
+#if defined(ROUNDED)
+    surface.color.rgb = Rounded(surface.color.rgb, surface.normal, surface.shine);
+#elif !defined(UNLIT)
     surface.color.rgb *= Light(surface.normal);
 #endif
     surface.color.rgb += surface.glow;

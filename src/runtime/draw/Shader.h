@@ -33,6 +33,7 @@ public:
     bool isTwoSided = false;     // #pragma twosided
     bool isUnlit = false;        // #pragma unlit
     bool isShiny = false;        // #pragma shiny: sets surface.shine, to mirror the sky
+    bool isRounded = false;      // #pragma rounded: lit softly, with a bright edge; surface.shine is its gloss
     bool takesBakedLight = false;  // it has a property _LTBlend, which says how much
     int maxDetail = 250;           // 100, 200 or 250: what costs more stands in #if DETAIL >= 200
 

@@ -17,10 +17,11 @@ TEST(ContentTables, ColumnsAreNamedAsTheFieldsThatReadThem) {
     for (ITable* table : TableRegister::Known()) {
         auto rows = dynamic_cast<TableRows*>(table);
         if (!rows) continue;
-        std::ifstream written("content/tables/" + rows->file() + ".csv");
-        std::ifstream made("build/made/league/tables/" + rows->file() + ".csv");
+        std::ifstream written;
+        for (std::string folder : {"content", "build/made/league", "build/made/players"})
+            if (!written.is_open()) written.open(folder + "/tables/" + rows->file() + ".csv");
         std::string names;
-        if (!std::getline(written, names) && !std::getline(made, names)) continue;
+        if (!std::getline(written, names)) continue;
         int version = 0;
         if (names.starts_with("Ver.")) {
             version = std::stoi(names.substr(4));

@@ -1,0 +1,25 @@
+#pragma once
+#include "match/presentation/players/TeamPartsTBL.h"
+
+// All that decides what one player wears, and the items that follow from it. Below 1 there is none.
+struct PartsSource {
+    Row<PlayerPartsData> player;
+    Row<TeamPartsData> team;
+    bodyType body = bodyType::normal;
+    raceType race = raceType::asia;
+    int skin = -1;
+    std::string backNo, backName;
+
+    PartsSource(int playerTID, int playerCardTID, int teamPartsTID);
+    static PartsSource Umpire(Engine::E_PLAYER_POSITION role);
+
+    bool isValid() const { return player && team; }
+
+    // Of trousers and helmets only those that are the same whatever he does; the others have variants.
+    int GetPartsID(partsType type) const;
+    int GetPantsPartsID(pantsVar var) const;
+    int GetHelmetPartsID(helmetVar var) const;
+
+private:
+    int FindSkinParts(partsType type) const;
+};

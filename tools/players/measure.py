@@ -1,0 +1,123 @@
+#!/usr/bin/python3
+"""Holds the clips against figures from sports science, and finds the faults that a strip of stills hides."""
+import sys
+from multiprocessing import Pool
+
+import numpy as np
+
+from gear import SWEET_SPOT
+from maths import FLIP, Y, angle, length
+from motion import Motion, names
+from skeleton import ARM, BALL_OF_FOOT, BONE, FIST, HEEL, HEIGHT
+
+RATE = 120
+LIMITS = {  # the worst that a clip may have
+    'foot slides cm': 0.5,
+    'leg short cm': 1.5,
+    'under ground cm': 2,
+    'hand off bat cm': 1,
+    'jerk deg': 45,
+}
+
+
+def bend(pose, *joints):
+    a, b, c = (pose.place(joint) for joint in joints)
+    return angle(b - a, c - b)
+
+
+def heading(pose, bone):
+    side = pose.rotation(bone)[:, 0]
+    return np.degrees(np.arctan2(-side[2], side[0]))
+
+
+def speed(clip, time, place):
+    return length(place(clip.pose(time + 0.002)) - place(clip.pose(time - 0.002))) / 0.004
+
+
+def figures():
+    pitch, swing, sprint = Motion('pitch'), Motion('swing'), Motion('sprint')
+    keys = 'set', 'foot contact', 'arm cocked', 'release'
+    start, landed, cocked, release = (pitch.pose(pitch.labels[key]) for key in keys)
+    arm, leg = ('upperArmR', 'forearmR', 'handR'), ('thighL', 'calfL', 'footL')
+    fold = cocked.rotation('chest').T @ cocked.rotation('upperArmR') @ ARM[:, 2]
+    launch, contact = swing.labels['launch'], swing.events['contact']
+    running = [sprint.pose(time) for time in np.arange(0, sprint.length, 0.005)]
+    return {
+        'pitch: stride, % of height': 100 * (landed.place('footL') - start.place('footR'))[2] / HEIGHT,
+        'pitch: elbow at foot contact': bend(landed, *arm),
+        'pitch: lead knee at foot contact': bend(landed, *leg),
+        'pitch: hips ahead of shoulders': heading(landed, 'chest') - heading(landed, 'pelvis'),
+        'pitch: arm laid back': np.degrees(np.arctan2(fold[1], fold[2])) % 360,
+        'pitch: foot contact to release, s': pitch.events['release'] - pitch.labels['foot contact'],
+        'pitch: elbow at release': bend(release, *arm),
+        'pitch: lead knee at release': bend(release, *leg),
+        'pitch: trunk ahead at release': np.degrees(np.arctan2(*release.rotation('chest')[[2, 1], 1])),
+        'pitch: ball at release, high m': release.place('throwR')[1],
+        'pitch: ball at release, ahead m': release.place('throwR')[2],
+        'pitch: ball at release, m/s': speed(pitch, pitch.events['release'], lambda pose: pose.place('throwR')),
+        'swing: launch to contact, s': contact - launch,
+        'swing: hips ahead of shoulders': heading(swing.pose(launch), 'chest') - heading(swing.pose(launch), 'pelvis'),
+        'swing: lead knee at contact': bend(swing.pose(contact), *leg),
+        'swing: barrel at contact, m/s': speed(swing, contact, _barrel),
+        'sprint: step, m': sprint.root(sprint.length)[2] / 2,
+        'sprint: on the ground, s': 0.005 * sum(_sole(pose, 'R')[0, 1] < 0.001 for pose in running),
+        'sprint: knee at most': max(bend(pose, *leg) for pose in running),
+    }
+
+
+def _barrel(pose):
+    return pose.place('bat') + pose.rotation('bat') @ Y * SWEET_SPOT
+
+
+def _sole(pose, side):
+    return pose.place('foot' + side) + np.array([BALL_OF_FOOT, HEEL]) @ pose.rotation('foot' + side).T
+
+
+def faults(clip):
+    """For each of LIMITS the worst value, and when."""
+    times = np.arange(0, clip.length, 1 / RATE)
+    poses = [clip.pose(time) for time in times]
+    slides, off_bat = np.zeros(len(times)), np.zeros(len(times))
+    for side, mirror in ('L', FLIP), ('R', 1):
+        balls = np.array([_sole(pose, side)[0] for pose in poses])
+        planted = np.array([clip.planted(side, time) for time in times]) & (abs(balls[:, 1]) < 0.02)
+        for i in np.flatnonzero(planted):
+            first = i if not i or not planted[i - 1] else first
+            slides[i] = max(slides[i], length(balls[i] - balls[first]))
+        for i, pose in enumerate(poses):
+            fist = pose.place('hand' + side) + pose.rotation('hand' + side) @ (ARM @ FIST * mirror)
+            handle = pose.place('bat') + pose.rotation('bat') @ Y * clip.up_the_handle(side, times[i])
+            off_bat[i] = max(off_bat[i], length(fist - handle) * clip.holds(side, times[i]))
+    places, rotations = np.array([pose.places for pose in poses]), np.array([pose.rotations for pose in poses])
+    steps = rotations[1:] @ rotations[:-1].swapaxes(-1, -2)
+    change = np.degrees(np.arccos(np.clip((np.sum(steps[1:] * steps[:-1], (-1, -2)) - 1) / 2, -1, 1)))
+    fleshy = [BONE[name + side] for name in ('calf', 'forearm', 'hand', 'foot') for side in 'LR']
+    found = {
+        'foot slides cm': slides * 100,
+        'leg short cm': np.array([pose.missed for pose in poses]) * 100,
+        'under ground cm': np.maximum(0.04 - places[:, fleshy, 1].min(1), 0) * 100,
+        'hand off bat cm': off_bat * 100,
+        'jerk deg': change.max(1),
+    }
+    return {name: (values.max(), times[values.argmax()]) for name, values in found.items()}
+
+
+def faults_of(name):
+    return faults(Motion(name))
+
+
+def main():
+    for name, value in figures().items() if len(sys.argv) < 2 else ():
+        print(f'{name:36} {value:7.2f}')
+    failed, clips = False, sys.argv[1:] or names()
+    with Pool() as pool:
+        for name, found in zip(clips, pool.imap(faults_of, clips)):
+            for fault, (value, time) in found.items():
+                if value > LIMITS[fault]:
+                    failed = True
+                    print(f'{name} at {time:.2f}: {fault} {value:.1f}')
+    sys.exit(failed)
+
+
+if __name__ == '__main__':
+    main()
