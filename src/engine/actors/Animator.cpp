@@ -69,12 +69,15 @@ void Animator::FollowNews() {
     }
 }
 
+bool Animator::Meets(const AnimatorConditions& conditions) const {
+    return std::ranges::all_of(conditions.ranges, [&](auto& range) {
+        return range.min <= GetFloat(range.param) && GetFloat(range.param) <= range.max;
+    });
+}
+
 const AnimatorTransitionData* Animator::FindTransition(AniParam trigger) const {
-    auto holds = [&](auto& condition) {
-        return condition.min <= GetFloat(condition.param) && GetFloat(condition.param) <= condition.max;
-    };
     for (const AnimatorTransitionData& transition : AnimatorTransitionTBL::From(*state_))
-        if (transition.trigger == trigger && std::ranges::all_of(transition.conditions, holds)) return &transition;
+        if (transition.trigger == trigger && Meets(transition.conditions)) return &transition;
     return nullptr;
 }
 

@@ -6,6 +6,7 @@
 #include "runtime/base/Math.h"
 #include "runtime/object/Component.h"
 
+struct AnimatorConditions;
 struct AnimatorStateData;
 struct AnimatorTransitionData;
 
@@ -38,6 +39,7 @@ public:
     bool GetBool(AniParam param) const { return values[+param] != 0; }
     int GetInt(AniParam param) const { return int(values[+param]); }
     float GetFloat(AniParam param) const { return values[+param]; }
+    bool Meets(const AnimatorConditions& conditions) const;
     void SetBool(AniParam param, bool value) { SetFloat(param, value); }
     void SetInt(AniParam param, int value) { SetFloat(param, float(value)); }
     void SetFloat(AniParam param, float value) { hasNews |= std::exchange(values[+param], value) != value; }

@@ -65,16 +65,20 @@ const AnimatorStateData* AnimatorStateTBL::First(Engine::AnimatorController cont
     return nullptr;
 }
 
-void AnimatorTransitionData::ReadColumns(Cells& cells) {
-    cells.Read(from);
-    trigger = AnimatorParameterNamed(cells.Next(), cells);
+void AnimatorConditions::ReadColumns(Cells& cells) {
     Engine::HookSettings when(cells.Next(), cells);
     for (auto& setting : when.all()) {
         size_t dots = setting.value.find("..");
         float min = when.Number(setting.value.substr(0, dots));
         float max = dots == std::string_view::npos ? min : when.Number(setting.value.substr(dots + 2));
-        conditions.push_back({AnimatorParameterNamed(setting.name, cells), min, max});
+        ranges.push_back({AnimatorParameterNamed(setting.name, cells), min, max});
     }
+}
+
+void AnimatorTransitionData::ReadColumns(Cells& cells) {
+    cells.Read(from);
+    trigger = AnimatorParameterNamed(cells.Next(), cells);
+    cells.Read(conditions);
     to = AnimatorStateTBL::Find(Engine::AniState::Of(cells.Next()));
     if (!to) cells.Fail("there is no such state");
     cells.Read(fade);

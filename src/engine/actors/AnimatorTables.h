@@ -40,15 +40,21 @@ public:
     bool Load(TableReader& reader) override;
 };
 
-struct AnimatorTransitionData {
-    struct Condition {
+// What parameters must be, from a cell such as "HitCatchType=1001..1099 LeftHand=1".
+struct AnimatorConditions {
+    struct Range {
         Tavo::Mechanism::AniParam param;
         float min, max;
     };
+    std::vector<Range> ranges;
 
+    void ReadColumns(Cells& cells);
+};
+
+struct AnimatorTransitionData {
     std::string from;  // all states whose path begins so
     Tavo::Mechanism::AniParam trigger = {};
-    std::vector<Condition> conditions;
+    AnimatorConditions conditions;
     const AnimatorStateData* to = nullptr;
     float fade = 0;
 

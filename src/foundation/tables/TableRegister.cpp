@@ -57,7 +57,7 @@ RunPathTBL BallPhysicsConstantsTBL HitCameraMovementTBL CameraDataDOFTBL
 UserEmblemKindTBL UserSkinKindTBL HLSceneSituationTBL
 HLSceneScoreGapTBL HLSceneRecordTBL HLDefineTBL DefineActionBatterTBL DefineActionPitcherTBL
 DefineActionRunnerTBL PitchingReleaseZoneTBL CorrectionScoreConfirmTBL CorrectionScoreBallanceTBL BatterConstTBL
-OffenseConstTBL RunnerReachMotionTBL RunnerEventMotionTBL Default_Motion_ReplaceTBL AnimatorStateTBL)");
+OffenseConstTBL RunnerReachMotionTBL RunnerEventMotionTBL Default_Motion_ReplaceTBL AnimatorMotionTBL AnimatorStateTBL)");
 }
 
 void TableRegister::OnContentsMatchTBLs() { Register("TodaysKeywordTBL KeywordListTBL"); }

@@ -42,7 +42,9 @@ bool Player::Initialize(Engine::Actor* newActor, bool isLeft) {
     playerAttribute->actorAttrib = actor->model ? &actor->actorAttrib : nullptr;
     playerAttribute->RefreshAttributes();
     if (!pitchUseRate) pitchUseRate = std::make_unique<PlayerPitchUseRate>(*this);
-    if (actor->model && !playerObject) playerObject = MakeShared<PlayerObject>(PlayerObject{uniformTID});
+    if (!actor->model) return true;
+    if (!playerObject) playerObject = MakeShared<PlayerObject>();
+    playerObject->Setting(*this);
     return true;
 }
 

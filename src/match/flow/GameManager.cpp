@@ -26,6 +26,7 @@
 #include "match/rules/atbat/GameForceSystem.h"
 #include "match/stadium/StadiumManager.h"
 #include "presentation/graphics/Graphics.h"
+#include "match/presentation/players/FieldCast.h"
 
 namespace Match {
 namespace {
@@ -130,6 +131,7 @@ void GameManager::FixedUpdate() {
     FieldEvents().OnEvent_Judgement(JUDGE_EVENT_TYPE::FixedStep);
     FieldEvents().OnEvent_Offense(OFFENSE_EVENT_TYPE::FixedStep);
     Engine::Instance::UpdateActor();
+    if (auto cast = FieldCast::Current()) cast->Step();
 }
 
 void GameManager::SetGameState(GameStateType state, bool force, bool fromGameEndDirection) {

@@ -1,20 +1,36 @@
 #pragma once
-
-#include <optional>
+#include "engine/actors/ActorGraphic.h"
 #include "match/data/TurnRecords.h"
+#include "runtime/object/Shared.h"
 
-// What is shown on a player who has a body.
-class PlayerObject {
+class DrawnBody;
+
+namespace Match {
+class Player;
+}
+
+// What is shown of a player who has a body. Where no FieldCast draws the match he has no model, and all this is idle.
+class PlayerObject : public Engine::ActorGraphic {
 public:
-    // For a ceremony: with empty hands, and in the dugout with a cap like a pitcher's.
-    void DressForCut(bool isBatter, bool wearsCap) { cutDress = {isBatter, wearsCap}; }
-    void BatActive(bool isLeft) { isBatLeft = isLeft; }
-    struct CutDress {
-        bool isBatter, wearsCap;
-    };
+    void Setting(const Match::Player& player);  // each time he takes a role
 
-    int uniformTID = 0;
+    void RepositionFootStep(bool force) override {}  // his model follows him by itself, and the sun casts his shadow
+    void SwitchPartsRole(Engine::E_PLAYER_POSITION role) override;
+    void SwitchBatter2RunnerParts() override;
+    void ActiveCacherParts_Camera(bool active) override;
+    void ActiveRunnerHelmet(bool active) override;
+    void ActiveCatcherHelmet(bool active) override;
+    void ActiveDefenderCap(bool active) override;
+    void ActiveHair(bool active) override;
+    void DressLooseHeadgear(SceneObject& piece) override;
+
+    // For a ceremony: with empty hands, and in the dugout with a cap like a pitcher's.
+    void DressForCut(bool isBatter, bool wearsCap);
+    void BatActive(bool isLeft);
+
     Match::CarelessPitchType errorMark = Match::CarelessPitchType::Max;  // Max for none
-    bool isPitchPowerEffect = false, isHitPowerEffect = false, isBatLeft = false;
-    std::optional<CutDress> cutDress;
+    bool isPitchPowerEffect = false, isHitPowerEffect = false;
+
+private:
+    Shared<DrawnBody> drawn;
 };

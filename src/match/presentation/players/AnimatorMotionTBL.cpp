@@ -1,0 +1,14 @@
+#include "match/presentation/players/AnimatorMotionTBL.h"
+
+#include "engine/actors/Animator.h"
+#include "foundation/tables/TableRegister.h"
+
+TABLE(AnimatorMotionTBL)
+
+Row<AnimatorMotionData> AnimatorMotionTBL::Find(const Tavo::Mechanism::Animator& animator, std::string_view style) {
+    for (const AnimatorMotionData& row : GetDatas()) {
+        bool hasStyle = row.style.empty() || (!style.empty() && row.style.find(style) != std::string::npos);
+        if (hasStyle && animator.state()->path.starts_with(row.state) && animator.Meets(row.conditions)) return &row;
+    }
+    return {};
+}

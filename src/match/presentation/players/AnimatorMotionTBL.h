@@ -1,0 +1,37 @@
+#pragma once
+#include "engine/actors/AnimatorTables.h"
+
+namespace Tavo::Mechanism {
+class Animator;
+}
+
+// What a body's legs do when the game moves him.
+ENUM(MotionLegs,
+     Gait,      // all of him walks or runs; the clip is what he does while he stands
+     Legs,      // they run, and the clip goes on above them
+     Own,       // the clip's: he dives or slides
+     Anchored)  // the clip's, and he is drawn where it began: it has the stride in it
+
+// Which table says when the ball comes or goes. The clip's event is moved to that moment.
+ENUM(MotionTiming, None, HitCatch, ThrowCatch, Throw)
+
+struct AnimatorMotionData {
+    static constexpr std::string_view sameClip = "=";  // as in the state before
+
+    std::string state;  // all whose path begins so
+    AnimatorConditions conditions;
+    std::string style;  // only for who has one of these motions of his own, or is told to show it in a cut
+    std::string clip;
+    float from = 0, to = 0;  // seconds of the clip. With a `to`, they are fitted to the state's length
+    MotionLegs legs = {};
+    MotionTiming timing = {};
+    float yaw = 0;  // by which he is turned from where the game has him face
+
+    COLUMNS(state, conditions, style, clip, from, to, legs, timing, yaw)
+};
+
+// The clip that shows a state of the animator. The first row that fits counts.
+class AnimatorMotionTBL : public ListTable<AnimatorMotionTBL, AnimatorMotionData> {
+public:
+    static Row<AnimatorMotionData> Find(const Tavo::Mechanism::Animator& animator, std::string_view style);
+};

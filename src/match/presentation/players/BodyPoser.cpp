@@ -1,0 +1,124 @@
+#include "match/presentation/players/BodyPoser.h"
+
+#include "engine/actors/Animator.h"
+#include "engine/core/EngineTypes.h"
+#include "engine/core/Geometry.h"
+#include "engine/defense/catching/DHitCatchTables.h"
+#include "engine/defense/throwing/DThrowTables.h"
+#include "match/presentation/players/ResourceCaching.h"
+
+namespace {
+size_t BoneNamed(const Skeleton& skeleton, std::string_view name) {
+    auto found = std::ranges::find(skeleton.bones, name, &Skeleton::Bone::name);
+    if (found == skeleton.bones.end()) throw Error("the players' skeleton lacks " + std::string(name));
+    return size_t(found - skeleton.bones.begin());
+}
+
+float SecondsToBall(const Engine::Animator& animator, MotionTiming timing) {
+    using enum Engine::AniParam;
+    auto timeOf = [](auto motion) { return motion ? motion->MotionTime : 0; };
+    switch (timing) {
+        case MotionTiming::HitCatch: return timeOf(DHitCatchMotionInfoTBL::GetData(animator.GetInt(HitCatchType)));
+        case MotionTiming::ThrowCatch:
+            return timeOf(DThrowCatchMotionInfoTBL::GetData(animator.GetInt(ThrowCatchType)));
+        case MotionTiming::Throw: return timeOf(DThrowMotionInfoTBL::GetData(animator.GetInt(ThrowType)));
+        default: return 0;
+    }
+}
+}  // namespace
+
+BodyPoser::BodyPoser(const Skeleton& skeleton)
+    : skeleton(skeleton),
+      pelvis(BoneNamed(skeleton, "Bip001 Pelvis")),
+      spine(BoneNamed(skeleton, "Bip001 Spine")),
+      bat(BoneNamed(skeleton, "Bat")) {
+    for (size_t bone = 0; bone < skeleton.bones.size(); ++bone) {
+        auto parent = size_t(skeleton.bones[bone].parent);
+        if (bone != spine && (parent == pelvis || std::ranges::count(legBones, parent))) legBones.push_back(bone);
+    }
+}
+
+void BodyPoser::Enter(const Moment& moment) {
+    const Engine::Animator& animator = moment.animator;
+    const Shared<MotionClip> before = clip;
+    const bool wasAtItsEnd = row && row->to > 0;
+    row = AnimatorMotionTBL::Find(animator, moment.style);
+    if (row && row->clip != AnimatorMotionData::sameClip) clip = ResourceCaching::FindMotion(row->clip);
+    if (!row || !clip) return;
+
+    isMirrored = moment.isLeftHand && !animator.state()->path.starts_with("ATTACKER.RUNNER");
+    keyInClip = row->to;
+    keyInState = row->to > 0 ? animator.length() : SecondsToBall(animator, row->timing);
+    if (row->timing != MotionTiming::None)
+        keyInClip = clip->TimeOf(row->timing == MotionTiming::Throw ? "release" : "catch").value_or(keyInState);
+
+    constexpr float leastFade = 0.14f, fadeOfABlow = 0.04f;
+    bool goesOn = wasAtItsEnd && clip == before && row->from > 0;
+    bool isSudden = row->from > 0 && legs() == MotionLegs::Own;
+    faded = shown;
+    fadeLeft = fadeTime = goesOn ? 0 : isSudden ? fadeOfABlow : std::max(animator.fadeSeconds(), leastFade);
+}
+
+void BodyPoser::Forget() {
+    fadeLeft = 0;
+    gait.Stop();
+}
+
+void BodyPoser::Shift(Vec3 way) {
+    constexpr float unnoticed = 0.05f, stepTime = 0.3f;
+    for (size_t bone : {pelvis, bat}) faded.places[bone] += way;
+    if (glm::length(way) > unnoticed) fadeLeft = fadeTime = std::max(fadeTime, stepTime);
+}
+
+// What leads up to the key moment is hurried or drawn out, but for its last part: a whip of the arm keeps its pace.
+float BodyPoser::ClipTime(float stateTime) const {
+    if (clip->loops) return stateTime + loopOffset;
+    if (keyInState <= 0) return row->from + stateTime;
+    if (stateTime >= keyInState) return row->to > 0 ? row->to : keyInClip + stateTime - keyInState;
+    float whip = std::min({0.2f, keyInState / 2, (keyInClip - row->from) / 2});
+    if (stateTime > keyInState - whip) return keyInClip - (keyInState - stateTime);
+    return glm::mix(row->from, keyInClip - whip, stateTime / (keyInState - whip));
+}
+
+void BodyPoser::Turn(Pose& pose, float degrees) const {
+    if (degrees == 0) return;
+    Quat turn = Engine::Yaw(degrees);
+    for (size_t bone : {pelvis, bat}) {
+        pose.turns[bone] = turn * pose.turns[bone];
+        pose.places[bone] = turn * pose.places[bone];
+    }
+}
+
+void BodyPoser::AddGait(float stateTime, Pose& pose) const {
+    float weight = gait.weight();
+    if (row->timing != MotionTiming::None)  // he plants his feet for the ball
+        weight *= glm::smoothstep(0.04f, 0.28f, std::abs(stateTime - keyInState));
+    if (weight <= 0) return;
+    Pose moving;
+    gait.Sample(skeleton, moving);
+    Turn(moving, gait.turn());
+    if (legs() == MotionLegs::Gait) return pose.MixIn(moving, weight);
+
+    Pose carried = pose;
+    for (size_t bone : legBones) carried.turns[bone] = moving.turns[bone];
+    carried.turns[pelvis] = moving.turns[pelvis];
+    carried.turns[spine] = glm::conjugate(moving.turns[pelvis]) * pose.turns[pelvis] * pose.turns[spine];
+    for (size_t bone : {pelvis, bat}) carried.places[bone] += moving.places[pelvis] - pose.places[pelvis];
+    pose.MixIn(carried, weight);
+}
+
+const Pose& BodyPoser::Advance(const Moment& moment) {
+    if (!row || !clip) return shown;
+    float stateTime = std::max(moment.animator.time() - moment.lag, 0.0f);
+    float yaw = isMirrored ? -row->yaw : row->yaw;
+    clip->Sample(ClipTime(stateTime), shown);
+    if (isMirrored) shown.Mirror(skeleton);
+
+    gait.Advance(Engine::Yaw(-yaw) * moment.velocity, moment.seconds);
+    if (legs() == MotionLegs::Gait || legs() == MotionLegs::Legs) AddGait(stateTime, shown);
+    Turn(shown, yaw + moment.animator.bodyYaw);
+
+    fadeLeft -= moment.seconds;
+    if (fadeLeft > 0) shown.MixIn(faded, glm::smoothstep(0.0f, fadeTime, fadeLeft));
+    return shown;
+}

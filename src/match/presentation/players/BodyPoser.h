@@ -1,0 +1,44 @@
+#pragma once
+#include "match/presentation/players/AnimatorMotionTBL.h"
+#include "match/presentation/players/Gait.h"
+
+// The pose that shows what an animator is doing: the state's clip, the gait below it, and a soft way there from
+// whatever was shown before.
+class BodyPoser {
+public:
+    explicit BodyPoser(const Skeleton& skeleton);
+
+    struct Moment {
+        const Tavo::Mechanism::Animator& animator;
+        std::string_view style;
+        bool isLeftHand = false;
+        float lag = 0;      // what is drawn is that many seconds behind the animator
+        float seconds = 0;  // since the last one
+        Vec3 velocity{0};   // in his own frame
+    };
+    void Enter(const Moment& moment);  // when the animator is in another state
+    const Pose& Advance(const Moment& moment);
+    void Forget();         // he was somewhere else: nothing leads from the last pose to the next
+    void Shift(Vec3 way);  // his origin has moved the other way, and he hasn't
+    MotionLegs legs() const { return row ? row->legs : MotionLegs::Gait; }
+
+    float loopOffset = 0;  // so that no two breathe in step
+
+private:
+    float ClipTime(float stateTime) const;
+    void AddGait(float stateTime, Pose& pose) const;
+    void Turn(Pose& pose, float degrees) const;
+
+    const Skeleton& skeleton;
+    size_t pelvis, spine, bat;
+    std::vector<size_t> legBones;
+
+    Row<AnimatorMotionData> row;
+    Shared<MotionClip> clip;
+    float keyInState = 0, keyInClip = 0;  // the moment that must be met; 0 for none
+    bool isMirrored = false;
+    Gait gait;
+
+    Pose shown, faded;
+    float fadeTime = 0, fadeLeft = 0;
+};

@@ -1,0 +1,87 @@
+#include "match/presentation/players/DrawnBall.h"
+
+#include <glm/gtc/matrix_transform.hpp>
+
+#include "engine/ball/BallManager.h"
+#include "engine/core/Geometry.h"
+#include "engine/core/Instance.h"
+#include "engine/field/FieldShape.h"
+#include "runtime/base/Clock.h"
+#include "runtime/draw/Material.h"
+#include "runtime/draw/MeshMaker.h"
+#include "runtime/object/SceneObject.h"
+#include "runtime/world/Camera.h"
+
+DrawnBall::DrawnBall() : unlit(Material::Create("Tavo Shader/Ball")) {
+    MeshMaker maker;
+    maker.Sphere({}, 1, 12);
+    sphere = maker.Done();
+    maker.Cylinder({}, {0, 0, 1}, 1, 1, 5);
+    segment = maker.Done();
+    maker.Cylinder({}, {0, 0.01f, 0}, 1, 1, 14);
+    disc = maker.Done();
+}
+
+void DrawnBall::Step() {
+    constexpr float fartherThanAStep = 2;
+    const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
+    bool wasThere = std::exchange(isThere, ball.ballObject && ball.ballObject->isShown());
+    bool wasFree = wasThere && !holder_;
+    holder_ = isThere && ball.ballType == Engine::BallType::CatchBall ? ball.ballObject->parent() : nullptr;
+    if (!isThere) return;
+    isPitch = ball.ballType == Engine::BallType::PitchBall;
+    hasTrail = ball.ballTrail->Active();
+    scale = ball.ballObject->Scale().x;
+    before = std::exchange(now, ball.GetBallPos());
+    bool isAnew = !wasFree || glm::distance(before, now) > fartherThanAStep;
+    if (isAnew) before = now;
+
+    if (isAnew || !hasTrail || std::exchange(trailKey, ball.trailKey) != ball.trailKey) trailLength = 0;
+    std::shift_right(trail.begin(), trail.end(), 1);
+    trail[0] = before;
+    trailLength = std::min(trailLength + 1, trail.size());
+}
+
+BallSight DrawnBall::Sight(float share) const {
+    return {isThere && !holder_, isPitch, glm::mix(before, now, share), (now - before) / Clock::step};
+}
+
+void DrawnBall::Draw(float share, float seconds, const SceneObject* drawnHolder) {
+    constexpr float meltTime = 0.06f, farthestFromHand = 1.5f;
+    Vec3 place = glm::mix(before, now, share);
+    offset *= std::exp(-seconds / meltTime);
+    if (std::exchange(wasHeld, drawnHolder) && !drawnHolder && glm::distance(shown, place) < farthestFromHand)
+        offset = shown - place;
+    shown = drawnHolder ? drawnHolder->WorldPosition() : place + offset;
+}
+
+float DrawnBall::RadiusAt(Vec3 at) const {
+    constexpr float trueRadius = 0.037f, leastOfPicture = 0.009f;
+    auto camera = Camera::Main();
+    if (holder_ || !camera) return trueRadius;
+    float halfHeight =
+        glm::distance(camera->object().WorldPosition(), at) * std::tan(glm::radians(camera->fieldOfView) / 2);
+    return std::max(trueRadius * scale, halfHeight * leastOfPicture);
+}
+
+void DrawnBall::AddTo(RenderScene& scene) const {
+    if (!isThere) return;
+    auto add = [&](const Shared<Mesh>& mesh, Vec3 at, Quat turn, Vec3 size, Color color) {
+        Mat4 place = glm::scale(glm::translate(Mat4(1), at) * glm::mat4_cast(turn), size);
+        scene.things.push_back(
+            {.mesh = mesh.get(), .material = unlit.get(), .place = place, .color = color, .castsShadow = false});
+    };
+    constexpr Quat upright{1, 0, 0, 0};
+    float radius = RadiusAt(shown), ground = FieldShape::HeightAt(shown.x, shown.z);
+    add(sphere, {shown.x, std::max(shown.y, ground + radius), shown.z}, upright, Vec3(radius), Color());
+    if (holder_) return;
+    Vec3 below{shown.x, ground + 0.02f, shown.z};
+    add(disc, below, upright, {1.4f * RadiusAt(below), 1, 1.4f * RadiusAt(below)}, {0, 0, 0, 0.4f});
+
+    Vec3 from = shown;
+    for (size_t i = 0; hasTrail && i < trailLength; from = trail[i++]) {
+        float left = 1 - float(i) / float(trail.size()), length = glm::distance(from, trail[i]);
+        Vec3 size{0.7f * radius * left, 0.7f * radius * left, length};
+        if (length > 0) add(segment, from, Engine::LookRotation(trail[i] - from), size, {1, 1, 1, 0.45f * left});
+    }
+}

@@ -1,0 +1,33 @@
+#pragma once
+#include "match/presentation/players/DrawnBody.h"
+
+class Material;
+struct RenderScene;
+
+// The ball as it is seen: in a drawn hand while it is held, never too small to follow, with a trail and a shadow.
+class DrawnBall {
+public:
+    DrawnBall();
+
+    void Step();
+    BallSight Sight(float share) const;
+    Ref<SceneObject> holder() const { return holder_; }  // the marker of the game's body that has it
+    void Draw(float share, float seconds, const SceneObject* drawnHolder);
+    void AddTo(RenderScene& scene) const;
+    Vec3 place() const { return shown; }
+
+private:
+    float RadiusAt(Vec3 at) const;
+
+    Shared<Mesh> sphere, segment, disc;
+    Shared<Material> unlit;
+
+    Ref<SceneObject> holder_;
+    Vec3 before{0}, now{0}, shown{0};
+    Vec3 offset{0};  // from the game's ball to the hand that let it go: it melts away
+    bool isThere = false, isPitch = false, hasTrail = false, wasHeld = false;
+    float scale = 1;
+    int trailKey = 0;
+    std::array<Vec3, 14> trail;  // a place for each step, the newest first
+    size_t trailLength = 0;
+};

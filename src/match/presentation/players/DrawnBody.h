@@ -1,0 +1,56 @@
+#pragma once
+#include "match/presentation/players/BodyPoser.h"
+#include "match/presentation/players/PlayerModel.h"
+
+class PlayerAnimation;
+
+// Where the ball flies, for those who watch it and reach for it.
+struct BallSight {
+    bool isFree = false, isPitch = false;
+    Vec3 place{0}, velocity{0};
+};
+
+// A model that follows a body of the ball game, between its last two steps. The game never hears of it.
+class DrawnBody {
+public:
+    explicit DrawnBody(SceneObject& body);
+    DrawnBody(const DrawnBody&) = delete;
+    ~DrawnBody();
+
+    PlayerModel model;
+    bool isLeftHand = false;
+    Shared<PlayerAnimation> animation;  // an umpire has none
+
+    void Step();
+    void Draw(float share, float seconds, const BallSight& ball);  // that share of the way from one step to the next
+    const SceneObject* body() const { return body_.get(); }
+
+private:
+    struct Place {
+        Vec3 position{0};
+        Quat rotation{1, 0, 0, 0};
+    };
+    struct Arm {
+        Ref<SceneObject> hand, pocket, sleeve, shoulderCap;
+    };
+
+    void FindBones();
+    std::string_view style() const;
+    void FollowState(const BodyPoser::Moment& moment, const Place& place);
+    void WatchBall(float seconds, const BallSight& ball);
+    void ReachForBall(float seconds, const BallSight& ball);
+
+    Ref<SceneObject> body_;
+    Ref<Tavo::Mechanism::Animator> animator;
+    std::optional<BodyPoser> poser;
+    Ref<SceneObject> pelvis, head;
+    std::array<Arm, 2> gloveArms;  // of a right-hander, and of a left-hander
+
+    Place before, now;
+    std::optional<Place> anchor;
+    bool wasThere = false, hasJumped = true;
+    int entry = -1;
+    bool awaitsBall = false;
+    Quat look{1, 0, 0, 0};
+    Vec3 reach{0};
+};

@@ -1,0 +1,33 @@
+#pragma once
+#include "match/presentation/players/DrawnBall.h"
+#include "runtime/world/WorldPart.h"
+
+// Draws whoever is on the field, and the ball. A scene that has one shows its match; without one nothing is dressed or
+// posed, and the game is the same.
+class FieldCast : public WorldPart {
+public:
+    static Ref<FieldCast> Current() { return current; }
+
+    Shared<DrawnBody> Add(SceneObject& body);  // drawn for as long as that body lasts
+    void Step();                               // after each fixed step of the match
+    void AddTo(RenderScene& scene) override;
+
+    const DrawnBody* Find(const SceneObject* body) const;
+    const DrawnBall& ball() const { return *ball_; }
+
+protected:
+    void OnCreated() override;
+    void OnLateFrame() override;
+
+private:
+    void AddUmpires();
+    const SceneObject* DrawnHolder() const;
+
+    static inline Ref<FieldCast> current;
+    std::vector<Shared<DrawnBody>> bodies;
+    std::optional<DrawnBall> ball_;
+    double stepTime = 0, drawnTime = 0;
+    int64_t steps = 0;
+
+    FIELDS(WorldPart)
+};

@@ -1,0 +1,55 @@
+#include "match/presentation/players/Gait.h"
+
+#include "engine/core/EngineTypes.h"
+#include "engine/core/Geometry.h"
+#include "match/presentation/players/ResourceCaching.h"
+
+namespace {
+float SpeedOf(const MotionClip& clip) { return glm::length(clip.travel) / clip.length; }
+}  // namespace
+
+Gait::Gait()
+    : ahead{ResourceCaching::FindMotion("walk"), ResourceCaching::FindMotion("jog"), ResourceCaching::FindMotion("run"),
+            ResourceCaching::FindMotion("sprint")},
+      aside(ResourceCaching::FindMotion("shuffle")),
+      back(ResourceCaching::FindMotion("backpedal")) {}
+
+float Gait::weight() const {
+    bool hasClips = aside && back && std::ranges::all_of(ahead, [](auto& clip) { return bool(clip); });
+    return hasClips ? glm::smoothstep(0.15f, 0.9f, glm::length(velocity_)) : 0;
+}
+
+// Nobody shuffles or backs up faster than a jog.
+float Gait::turn() const { return Engine::Heading(velocity_) * glm::smoothstep(3.0f, 4.5f, glm::length(velocity_)); }
+
+std::array<Gait::Share, 4> Gait::Shares() const {
+    float speed = glm::length(velocity_), heading = glm::radians(Engine::Heading(velocity_) - turn());
+    size_t slower = 0;
+    while (slower + 2 < ahead.size() && speed > SpeedOf(*ahead[slower + 1])) ++slower;
+    float faster = glm::smoothstep(SpeedOf(*ahead[slower]), SpeedOf(*ahead[slower + 1]), speed);
+    float along = std::cos(heading) * std::abs(std::cos(heading)), forth = std::max(along, 0.0f);
+    return {Share{ahead[slower].get(), forth * (1 - faster)}, Share{ahead[slower + 1].get(), forth * faster},
+            Share{aside.get(), 1 - std::abs(along)}, Share{back.get(), std::max(-along, 0.0f)}};
+}
+
+void Gait::Advance(Vec3 velocity, float seconds) {
+    constexpr float catchUpTime = 0.07f;
+    velocity_ = Engine::Lerp(velocity_, velocity, seconds / catchUpTime);
+    if (weight() == 0) return;
+    float stride = 0;
+    for (auto [clip, share] : Shares()) stride += share * glm::length(clip->travel);
+    phase = glm::fract(phase + glm::length(velocity) * seconds / stride);
+}
+
+void Gait::Sample(const Skeleton& skeleton, Pose& pose) const {
+    float total = 0;
+    Pose next;
+    for (auto [clip, share] : Shares()) {
+        if (share < 0.02f) continue;
+        Pose& into = total > 0 ? next : pose;
+        clip->Sample(phase * clip->length, into);
+        if (clip == aside.get() && velocity_.x < 0) into.Mirror(skeleton);
+        if (total > 0) pose.MixIn(next, share / (total + share));
+        total += share;
+    }
+}

@@ -1,0 +1,28 @@
+#pragma once
+#include "runtime/body/MotionClip.h"
+#include "runtime/object/Shared.h"
+
+// Walks, jogs, sprints, shuffles and backs up, as fast as a body is really moved: its strides follow the ground that
+// he covers, so his feet hold it.
+class Gait {
+public:
+    Gait();
+
+    void Advance(Vec3 velocity, float seconds);  // in his own frame, and for a man of the clips' size
+    void Stop() { velocity_ = Vec3(0); }
+    float weight() const;  // 0 while he stands
+    float turn() const;    // degrees by which his body should follow where he runs
+    void Sample(const Skeleton& skeleton, Pose& pose) const;
+
+private:
+    struct Share {
+        const MotionClip* clip = nullptr;
+        float weight = 0;
+    };
+    std::array<Share, 4> Shares() const;  // two speeds ahead, aside, back
+
+    std::array<Shared<MotionClip>, 4> ahead;  // from slow to fast
+    Shared<MotionClip> aside, back;
+    Vec3 velocity_{0};
+    float phase = 0;
+};
