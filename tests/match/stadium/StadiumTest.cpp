@@ -119,8 +119,9 @@ TEST_F(StadiumTest, TheBigScreenKeepsTheScore) {
 
     display->OnEnter(GameStateType::ChangeInning);
     EXPECT_FALSE(display->batterUI.text_name->isShown());
-    match.reset();
+    auto running = std::exchange(Instance::gameMgr, {});
     display->OnEnter(GameStateType::TurnEnd);
+    Instance::gameMgr = running;
     EXPECT_FALSE(display->isActive()) << "without a match it goes dark";
 }
 
