@@ -27,7 +27,7 @@ TEST(Ballpark, ShowsWhatTimeItIs) {
         park->ShowTime(time);
         for (int i = 0; i < 50; ++i) Stage::Frame(0.1);
     };
-    auto sky = [&] { return colorAt(160, 12); };
+    auto sky = [&] { return colorAt(20, 2); };
     Stage::Frame(0);
     for (int time : {Noon, Dusk, Night}) {
         passTo(time);

@@ -1,5 +1,6 @@
 #pragma once
 #include "foundation/tables/Table.h"
+#include "runtime/base/Enum.h"
 #include "runtime/base/Math.h"
 
 // The columns that the game reads.

@@ -1,4 +1,5 @@
 #include "engine/core/Geometry.h"
+#include "foundation/config/Config.h"
 #include "foundation/resources/Resource.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
@@ -72,6 +73,7 @@ TEST_F(StadiumTest, DressesFlagsAndDugoutsWithWhatIsCached) {
 }
 
 TEST_F(StadiumTest, FallsBackOnTheUsualStadium) {
+    Config::OnProjectType(Config::ProjectType::RLX);
     stadium.devTID = 7;
     stadium.Initialize(true);
     EXPECT_EQ(stadium.stadiumData->TID, 200001);
@@ -117,8 +119,9 @@ TEST_F(StadiumTest, TheBigScreenKeepsTheScore) {
 
     display->OnEnter(GameStateType::ChangeInning);
     EXPECT_FALSE(display->batterUI.text_name->isShown());
-    match.reset();
+    auto running = std::exchange(Instance::gameMgr, {});
     display->OnEnter(GameStateType::TurnEnd);
+    Instance::gameMgr = running;
     EXPECT_FALSE(display->isActive()) << "without a match it goes dark";
 }
 

@@ -1,0 +1,61 @@
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/presentation/direction/GameDirection.h"
+#include "match/presentation/direction/IngameDirectionConditionTBL.h"
+#include "runtime/base/Format.h"
+#include "tests/match/MatchFixture.h"
+
+namespace Match {
+namespace {
+struct DirectionTest : MatchTest {
+    // A variant of the cut Default, known by its seconds. It is about the batter.
+    struct Variant {
+        int link, seconds, weight = 100;
+        int star = 0;
+        std::string test = "0,0", next;
+    };
+    void Load(std::initializer_list<Variant> variants) {
+        std::string text = "Start,0,0,0,0,0,0,9,0,0,Default,,,Default,,0,0,0,0,0,0,0,0,0,0,0,100\n";
+        for (auto& v : variants)
+            text += Format("Default,{0},{1},{2},0,,0,{3},0,13,Default,,,Default,,0,0,0,0,{4},0,0,0,0,{5},{6}\n",
+                           int(v.star > 0), v.star, v.link, v.seconds, v.test, v.next, v.weight);
+        IngameDirectionConditionTBL::Inst().LoadText(text);
+    }
+    std::map<int, int> Play1000() {
+        std::map<int, int> played;
+        for (int i = 0; i < 1000; ++i) ++played[int(direction.PlayDirection(IngameDirectionType::Default))];
+        return played;
+    }
+    void SetUp() override { TakeUp({.batter = 1}); }
+
+    GameDirection direction;
+};
+
+TEST_F(DirectionTest, AVariantPlaysByItsWeightWhereItsTestsHold) {
+    Load({{-1, 7}, {0, 1, 30}, {1, 2, 20}, {2, 3, 50, 0, "10,1"}});
+    auto played = Play1000();
+    EXPECT_NEAR(played[1], 300, 50);
+    EXPECT_NEAR(played[2], 200, 50);
+    EXPECT_EQ(played[0] + played[1] + played[2], 1000);
+}
+
+TEST_F(DirectionTest, OnlyThePlayersFirstVariantIsOffered) {
+    int batter = Instance::attackTeam().curBatter()->uniqueId();
+    Load({{0, 1, 100, batter + 1}, {1, 2, 100, batter}, {2, 3, 100, batter}});
+    EXPECT_EQ(Play1000()[2], 1000);
+}
+
+TEST_F(DirectionTest, ACutLeadsToTheNextAndRemembersItsHero) {
+    Load({{0, 2, 100, 0, "0,0", "Start"}});
+    direction.PlayDirection(IngameDirectionType::Default);
+    direction.Update();
+    EXPECT_EQ(direction.directionTime, 2);
+    direction.directionPlayTime = 2.1f;
+    direction.Update();
+    EXPECT_EQ(direction.directionTime, 9);
+    EXPECT_EQ(direction.GetDirectionTargetPlayer(DirectionTarget(205), TOTAL),
+              Instance::attackTeam().FindBatterByIndex(7));
+}
+}  // namespace
+}  // namespace Match
