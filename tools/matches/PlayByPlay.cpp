@@ -43,7 +43,7 @@ std::string Running(const Turn& turn) {
 }
 }  // namespace
 
-std::string_view Position(E_PLAYER_POSITION role) { return NameOf(role).substr(std::size("ePP")); }
+std::string Position(E_PLAYER_POSITION role) { return NameOf(role).substr(std::size("ePP")); }
 
 std::string Tell(const Turn& turn) {
     std::string text = Format("{0,3} {1}: {2}.", turn.number, turn.batter->name(), Outcome(turn));

@@ -1,7 +1,11 @@
 #include "match/presentation/sound/GameSound.h"
 
 #include "foundation/settings/GameSetting.h"
+#include "match/data/GameInfo.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
 #include "presentation/sound/AppSound.h"
+#include "runtime/base/Format.h"
 #include "runtime/object/Stage.h"
 #include "tests/match/MatchFixture.h"
 
@@ -89,4 +93,40 @@ TEST_F(GameSoundTest, MutingEndsAllAndBeginsNothingAgain) {
     EXPECT_EQ(Listen(2), 0);
     sound.MuteAllSound(false);
     EXPECT_EQ(Listen(2), 0);
+}
+
+// A recording is named by its words.
+TEST_F(GameSoundTest, TheCommentatorsAreRightAboutAGameAndDontChangeIt) {
+    using namespace Match;
+    auto play = [&](const std::function<void()>& afterStep) {
+        game.reset();
+        game.emplace(Exhibition{.seed = 5}).afterStep = afterStep;
+        while (game->turn().inning < 3) game->PlayTurn();
+        return game->Json();
+    };
+    const std::string words[] = {"oh", "one", "two", "three"};
+    std::string last;
+    int checked = 0;
+    const std::string heard = play([&] {
+        GameSound& match = *Instance::gameMgr->gameSound;
+        Stage::Frame(0.02), match.Update(), Mixer::Render(0.02f);
+        if (last == match.lastCommentary()) return;
+        last = match.lastCommentary();
+        const GameInfo& info = Instance::gameInfo();
+        auto check = [&](const std::string& line, bool isTrue) {
+            if (!last.starts_with(line + "-")) return;
+            EXPECT_TRUE(isTrue) << line << ", turn " << game->turn().number;
+            ++checked;
+        };
+        for (int balls = 0; balls < 4; ++balls)
+            for (int strikes = 0; strikes < 3; ++strikes)
+                for (const char* form : {"{0}_and_{1}", "the_{0}_{1}"})
+                    check(Format(form, words[balls], words[strikes]),
+                          info.ballCount() == balls && info.strikeCount() == strikes);
+        for (const char* form : {"{0}_away", "{0}_down", "{0}_gone_in_the_inning"})
+            for (int outs : {1, 2}) check(Format(form, words[outs]), info.outCount() == outs);
+    });
+    EXPECT_GT(checked, 10);
+    AppSound::Destroy();
+    EXPECT_EQ(play({}), heard);
 }

@@ -55,7 +55,7 @@ TEST_F(PlayerManagerTest, BattersStandOnTheirOwnSideAndSwitchHittersAgainstTheAr
     }
 }
 
-TEST_F(PlayerManagerTest, ARunnerWalksOffHisBaseAndBack) {
+TEST_F(PlayerManagerTest, ARunnerLeadsOffHisBaseAndWalksBack) {
     PlayedGame& played = TakeUp({"2"});
     played.PlayTurn(Script{.pitch = Script::Pitch::Ball});
     const Engine::RunnerAI& runner = *Engine::Instance::GetRunner(ePP_RUNNER_2B);
@@ -64,7 +64,9 @@ TEST_F(PlayerManagerTest, ARunnerWalksOffHisBaseAndBack) {
     played.PlayTurn(Script{.pitch = Script::Pitch::Ball});
     EXPECT_GE(std::ranges::max(way), runner.leadEndPosition - 0.01f);
     EXPECT_LT(way.back(), 0.05f);
-    for (size_t step = 1; step < way.size(); ++step) ASSERT_LT(std::abs(way[step] - way[step - 1]), 1) << step;
+    // His lead is there at once, behind the cut to the pitch. The way back is seen.
+    for (size_t step = std::ranges::max_element(way) - way.begin() + 1; step < way.size(); ++step)
+        ASSERT_LT(std::abs(way[step] - way[step - 1]), 1) << step;
 }
 
 TEST_F(PlayerManagerTest, TheBatterRunsThroughFirstAndLeavesIfHeIsOut) {

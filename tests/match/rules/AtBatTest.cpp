@@ -9,6 +9,7 @@
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/PlayerTendency.h"
 #include "match/rules/RuleValues.h"
+#include "match/rules/atbat/GameForceSystem.h"
 #include "match/rules/tables/BallDataTBL.h"
 #include "tests/match/MatchFixture.h"
 
@@ -18,7 +19,10 @@ struct AtBatTest : MatchTest {
     using Zone = Batting::HitZone;
 
     // With a batter in the box, who has just taken a ball.
-    void BatterUp(const Standing& standing = {}) { TakeUp(standing).PlayTurn(Script{.pitch = Script::Pitch::Ball}); }
+    void BatterUp(const Standing& standing = {}) {
+        TakeUp(standing).PlayTurn(Script{.pitch = Script::Pitch::Ball});
+        Instance::gameMgr->gameForce->End();
+    }
     static GameAct& act() { return *Instance::gameMgr->gameAct; }
     static Player& batter() { return *Instance::attackTeam().curBatter(); }
     static Player& pitcher() { return *Instance::defenseTeam().pitcher(); }

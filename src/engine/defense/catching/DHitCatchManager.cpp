@@ -11,6 +11,7 @@
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
+#include "match/rules/tables/BatterConstTBL.h"
 
 namespace Tavo::Mechanism {
 namespace {
@@ -139,6 +140,9 @@ void DHitCatchManager::OnHit_Foul(const BallPhysics& ball) {
     if (glm::length(XZ(arc.ImpactPos)) > DDefine::Infielder_Catch_Max_Dist || !Utility::IsFloor_Sphere(arc.ImpactPos))
         return;
     auto [point, time] = FoulCatchMoment(arc);
+    // No rewind brings the clocks together: the fielders' runs from the swing, the ball's from the contact.
+    float catchTime = time + BatterConstTBL::GetData(BatterConst::HitEventDelayTime);
+    float height = std::min(point.y, DDefine::CatchableBoundBall_Height) * 100;
     for (E_PLAYER_POSITION role : {ePP_C, ePP_1B, ePP_2B, ePP_3B, ePP_SS}) {
         DPlayer* player = dManager.GetDPlayer(role);
         if (!player) continue;
@@ -147,7 +151,7 @@ void DHitCatchManager::OnHit_Foul(const BallPhysics& ball) {
         for (auto speed :
              {HIT_CATCH_SPEED_TYPE::SafeSpeed, HIT_CATCH_SPEED_TYPE::ToughSpeed, HIT_CATCH_SPEED_TYPE::DynamicSpeed}) {
             if (speed > TopSpeedInThisPlay(*player) || player->Catch_Reach_Time(point, speed) >= time) continue;
-            candidates.emplace_back().Setup(*player, true, point, time, point.y, speed);
+            candidates.emplace_back().Setup(*player, true, point, catchTime, height, speed);
             break;
         }
     }
