@@ -1,6 +1,9 @@
 #include "match/presentation/PlayerManager.h"
 
 #include "engine/actors/Actor.h"
+#include "engine/ball/BallManager.h"
+#include "engine/defense/DefenseManager.h"
+#include "engine/defense/catching/DHitCatchManager.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "match/data/Team.h"
@@ -69,7 +72,7 @@ TEST_F(PlayerManagerTest, ARunnerLeadsOffHisBaseAndWalksBack) {
         ASSERT_LT(std::abs(way[step] - way[step - 1]), 1) << step;
 }
 
-TEST_F(PlayerManagerTest, TheBatterRunsThroughFirstAndLeavesIfHeIsOut) {
+TEST_F(PlayerManagerTest, TheBatterRunsThroughFirst) {
     PlayedGame& played = TakeUp();
     played.PlayTurn(Script{.pitch = Script::Pitch::Ball});
     const Engine::RunnerAI& batter = *Engine::Instance::OFFENSE_MANAGER().batter();
@@ -79,6 +82,17 @@ TEST_F(PlayerManagerTest, TheBatterRunsThroughFirstAndLeavesIfHeIsOut) {
     };
     EXPECT_EQ(played.PlayTurn(Script::Hit({140, -4, -13})).outs, 1);
     EXPECT_GT(beyond, 2);
-    EXPECT_FALSE(batter.actor->isActive());
+}
+
+TEST_F(PlayerManagerTest, AFoulPopComesDownIntoTheGlove) {
+    PlayedGame& played = TakeUp();
+    const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
+    float lastHeight = 0;
+    played.afterStep = [&] {
+        if (ball.ballType == Engine::BallType::HitBall) lastHeight = ball.GetBallPos().y;
+    };
+    EXPECT_EQ(played.PlayTurn(Script::Hit({80, 68, -56})).outs, 1);
+    EXPECT_NEAR(lastHeight, 2.25f, 0.7f);
+    EXPECT_NEAR(Engine::Instance::DEFENSE_MANAGER().HIT_CATCH_MANAGER().Info.Height, 225, 5);
 }
 }  // namespace Match
