@@ -171,7 +171,7 @@ void DFieldFormationManager::OnHitCatch() {
 
 // All outfielders run after the ball, the diver once he is back on his feet.
 void DFieldFormationManager::OnDivingMiss() {
-    constexpr float beforePickUp = 0.5f, shortestRun = 0.1f;
+    constexpr float beforePickUp = 0.5f, shortestRun = 0.1f, room = 2;
     auto& loose = Plans::LooseBall();
     for (auto role : outfield) {
         DPlayer* player = Fielder(role);
@@ -179,7 +179,8 @@ void DFieldFormationManager::OnDivingMiss() {
         float start = Now() + (player == Plans::Catch().CatchPlayer() ? DDefine::DivingMissDelay : 0);
         float duration = std::max(loose.Time() - beforePickUp - start, shortestRun);
         Vec3 foot = player->FootStepPos();
-        float way = std::min(player->Safe_Speed_By_Time(duration) * duration, FlatDistance(foot, loose.CatchPos()));
+        float way = std::min(player->Safe_Speed_By_Time(duration) * duration,
+                             std::max(FlatDistance(foot, loose.CatchPos()) - room, 0.0f));
         ReserveFormationBehaviour(player, Kind::Backup_OutField_Catch_Fail_Ball,
                                   Utility::GetAwayPosition(foot, loose.CatchPos(), way), start);
     }
