@@ -56,6 +56,7 @@ TEST_F(ThrowingTest, ThrowInTheDirtGetsByAndIsTheThrowersError) {
 
 TEST_F(ThrowingTest, BobbleThatCostsTheDoublePlayIsAnError) {
     TakeUp({"1"});
+    Instance::OPTION().SetFlag(Flag::Disable_Toss, true);
     const Turn& turn = PlayWithFlaw(Flag::Disable_Juggle, &DPlayer::Throw_Juggle_Probability);
     EXPECT_LT(turn.outs, 2);
     EXPECT_EQ(errors, 1);
