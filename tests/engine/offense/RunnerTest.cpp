@@ -89,6 +89,24 @@ TEST_F(RunnerTest, RunsTheSameWayAgainAfterTheRewind) {
     EXPECT_EQ(From(1).runState(), RunDirection::OnBase2B);
 }
 
+TEST_F(RunnerTest, WaitsAgainAfterTheRewindWhereHeWaitedBefore) {
+    Occupy("1");
+    PutInPlay(HITBALL_CATCH_TYPE::OutfieldHit_Short);
+    Offense().RunnerRecord();
+    Vec3 atHit = From(1).GetPosition();
+    Pass(0.2f);
+    Offense().SetBaseRun(&From(1), Base2);
+    Pass(0.8f);
+    Vec3 later = From(1).GetPosition();
+
+    Offense().OnRewind();
+    Pass(0.2f);
+    EXPECT_TRUE(IsNear(From(1).GetPosition(), atHit));
+    Pass(0.8f);
+    EXPECT_TRUE(IsNear(From(1).GetPosition(), later));
+    EXPECT_LT(UntilAllStand(), 3);
+}
+
 TEST_F(RunnerTest, FollowsAnOrderGivenWhileTheHitIsShownAgain) {
     Occupy("2");
     PutInPlay(HITBALL_CATCH_TYPE::EasyInfieldGround);

@@ -120,7 +120,8 @@ bool RunnerAI::isForce() const {
     if (isOut && !isBatter()) return wasForcedOut;  // wherever he has gone since, and whoever was out after him
     const InfoContainer& info = INFO_CONTAINER();
     bool isBatterStaying = info.StealOrHoldOrWildPitch || info.hitBallCatchType == HITBALL_CATCH_TYPE::WildPitch;
-    if (isBatterStaying && !info.NotOutSituation) return false;
+    bool isBatterAwarded = info.hitResult == HitResult::Balls || info.hitResult == HitResult::HitByPitch;
+    if (isBatterStaying && !info.NotOutSituation && !isBatterAwarded) return false;
     if (isBatter()) return (targetBase == MBaseType::Base1 && isAdvance()) || runState() == RunDirection::OnBatterBox;
     if (!Utility::IsRunner(playerRole())) return true;
     if (!IsForcedFromBehind()) return false;

@@ -69,7 +69,7 @@ void RunnerAI::OnExitState(RunnerState state) {
         StandAtLead();
     }
     bool wasLeading = state == RunnerState::OverLead || (state == RunnerState::Lead && !isOverLead());
-    if (wasLeading && !move->MoveEnd()) SetPosition(move->GetEndPos());
+    if (wasLeading && move->isSidestepping()) SetPosition(move->GetEndPos());
 }
 
 int RunnerAI::OnEnterLead(bool isForceState) {

@@ -142,20 +142,18 @@ void RunnerMove::SetMoveByNetwork(const RMoveInfo& item) {
 }
 
 MBaseType RunnerMove::RewindMove(float time) {
-    // Of two moves that cover that time, the later one had taken the place of the other.
-    for (int index = runnerList.LastIdx(); index >= 0; --index) {
-        const RMoveInfo& item = runnerList[index];
-        if (time < item.startTime || time >= item.ArriveTime()) continue;
-        runnerList.currIdx = index;
-        if (currentPath && currentPath->startTime <= time) currentPath->moveEnd = item.moveType == RMoveType::Stop;
-        if (item.moveType == RMoveType::Stop) {
-            StopMove();
-            runner.SetPosition(item.startPos);
-        }
+    auto later = std::ranges::find_if(runnerList, [&](const RMoveInfo& item) { return item.startTime > time; });
+    int begun = int(later - runnerList.begin());
+    const RMoveInfo* then = runnerList.At(begun - 1);
+    if (then && then->moveType != RMoveType::Stop && time < then->ArriveTime()) {
+        runnerList.currIdx = begun - 1;
         CreateMove();
-        return item.targetBase;
+    } else if (begun < runnerList.currIdx) {  // he stood still then, and has set off since
+        StopMove();
+        runnerList.currIdx = begun;
+        runner.SetPosition(later->startPos);
     }
-    return runnerList.empty() ? MBaseType::None : runnerList.back().targetBase;
+    return then ? then->targetBase : MBaseType::None;
 }
 
 const RMoveInfo* RunnerMove::LastTravel() const {

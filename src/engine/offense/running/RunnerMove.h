@@ -31,6 +31,7 @@ public:
     float GetRemainTime(float curTime) const { return currentPath ? currentPath->GetRemainTime(curTime) : -1; }
     bool isAccelerating() const { return currentPath == &accelPath; }
     bool MoveEnd() const { return !currentPath || currentPath->moveEnd; }
+    bool isSidestepping() const { return !MoveEnd() && !currentPath->isLookAt; }
     Vec3 GetEndPos() const;
 
 private:

@@ -58,7 +58,7 @@ void CallOut(const RunnerAI& runner, bool isFlyOut) {
 void OnRunnerArrives(E_PLAYER_POSITION role) {
     if (Game().isLocalGame() && Engine::Utility::IsWorkOff(true)) {
         RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
-        if (batter && batter->currentBase == MBaseType::None &&
+        if (batter && !batter->isOut && batter->currentBase == MBaseType::None &&
             !Engine::Instance::INFO_CONTAINER().StealOrHoldOrWildPitch)
             batter->currentBase = MBaseType::Base1;
         Game().SetGameState(GameStateType::Score, true);
