@@ -125,7 +125,9 @@ bool IsEnableRunDefault(RunnerAI& runner) {
 
 bool IsEnableRunOnReach(const RunnerAI& runner) {
     if (INFO_CONTAINER().hitResult == HitResult::Homerun) return true;
-    MBaseType base = NextBase(runner.startBase());
+    // At his first base he only looks whether the ball is coming there. Further on it is a race for the next.
+    bool isFirstBase = runner.currentBase == NextBase(runner.startBase());
+    MBaseType base = isFirstBase ? runner.currentBase : NextBase(runner.currentBase);
     return BeatsTheBall(runner, base,
                         RunTimeTo(runner, base, true) + runner.GetAttrib(ActorAttributeType::R_AddRun_Normal));
 }
