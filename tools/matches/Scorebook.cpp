@@ -88,7 +88,9 @@ std::string Scorebook::Audit(const Turn& turn) const {
     const int batters = batting.GetRecord(BatterRecordType::Bat), left = side.leftOnBase + side.onBase;
     const int scorers = batting.GetRecord(BatterRecordType::Runs), retired = OutsOfPitchers(FieldingIn(turn.half));
 
-    if (turn.outs < 3 && IsBaseShared(turn)) return "two runners share a base, or one has none";
+    // The winning run ends a game with everybody else between the bases.
+    const bool goesOn = turn.outs < 3 && !Instance::gameInfo().IsGameEnd();
+    if (goesOn && IsBaseShared(turn)) return "two runners share a base, or one has none";
     if (batters != side.outs + runs + left)
         return Format("{0} have batted, but {1} are out, {2} scored and {3} were left", batters, side.outs, runs, left);
     if (scorers != runs) return Format("the players have scored {0} runs, the scoreboard says {1}", scorers, runs);
