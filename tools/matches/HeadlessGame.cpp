@@ -1,6 +1,7 @@
 #include "tools/matches/HeadlessGame.h"
 
 #include "engine/ball/BallManager.h"
+#include "engine/core/Option.h"
 #include "engine/defense/DefenseManager.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/runner/RunnerAI.h"
@@ -56,6 +57,14 @@ Vec3 AimOf(Script::Pitch pitch) {
         case Script::Pitch::InTheDirt: return {0, 0.05f, 0};
         default: return {0, 1.4f, 0};
     }
+}
+
+void LetItGetAway() {
+    PitchInfo pitch = Instance::gameInfo().pitchInfo();
+    pitch.carelessPitch = CarelessPitchType::WildPitch;
+    Instance::gameInfo().SetPitchInfo(pitch);
+    Engine::Instance::OPTION().SetFlag(Engine::Option::Flag::Disable_WildPitch, false);
+    Engine::Instance::GetDPlayer(ePP_C)->Catcher_Block_Probability = 0;
 }
 }  // namespace
 
@@ -179,9 +188,7 @@ void PlayedGame::Force(const Script& script) {
 
 void PlayedGame::Direct(const Script& script, GameStateType entered) {
     constexpr float overThePlate = 0.1f;
-    if (entered == GameStateType::Throw && script.pitch == Script::Pitch::InTheDirt)
-        Instance::gameInfo().SetWildPitchInfo(
-            {.active = true, .lh = 10, .lr = 165, .power = 130, .pos = {0, 0.1f, -1}});
+    if (entered == GameStateType::Throw && script.pitch == Script::Pitch::InTheDirt) LetItGetAway();
     if (entered != GameStateType::ThrowStart) return;
     auto& batting = Instance::gameMgr->gameAct->batting;
     batting.ResetBattingAI();

@@ -98,6 +98,7 @@ TEST_F(GameSoundTest, MutingEndsAllAndBeginsNothingAgain) {
 // A recording is named by its words.
 TEST_F(GameSoundTest, TheCommentatorsAreRightAboutAGameAndDontChangeIt) {
     using namespace Match;
+    GameSetting::fVolume_EFFECT = GameSetting::fVolume_CHEERSONG = 0;  // mixing the crowd would take most of the time
     auto play = [&](const std::function<void()>& afterStep) {
         game.reset();
         game.emplace(Exhibition{.seed = 5}).afterStep = afterStep;

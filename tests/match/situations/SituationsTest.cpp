@@ -53,7 +53,8 @@ const Case cases[] = {
     {"SwingAtBallFourIsStrikeThree", {"", 0, 3, 2}, {Pitch::Ball, Batter::Misses}, 1, 0, "", {SO}},
     {"FoulWithTwoStrikes", {"", 0, 0, 2}, Hit(120, -5, 70), 0, 0, "", {}},
     {"FoulBuntWithTwoStrikes", {"", 0, 0, 2}, Script::Bunt({30, -10, -60}), 1, 0, "", {SO}},
-    {"ThirdStrikeInTheDirtWithFirstTaken", {"1", 1, 0, 2}, {Pitch::InTheDirt, Batter::Misses}, 2, 0, "2", {SO, WILD_PITCH}},
+    {"ThirdStrikeInTheDirtWithFirstTaken", {"1", 1, 0, 2}, {Pitch::InTheDirt, Batter::Misses}, 2, 0, "2", {SO}},
+    {"ThirdStrikeInTheDirtWithFirstOpen", {"", 0, 0, 2}, {Pitch::InTheDirt, Batter::Misses}, 0, 0, "1", {SO}},
 
     // Throws
     {"GrounderToShort", {}, toShort, 1, 0, "", {GO}, "SS 1B"},
