@@ -51,15 +51,16 @@ void SendOn(RunnerAI& runner) {
 void Expect_FlyBall() {
     OffenseManager& offense = OFFENSE_MANAGER();
     if (!offense.IsMyClientControl()) return;
-    if (INFO_CONTAINER().outCount > 1) return SetAllRunnerAdvance();
+    if (offense.currOutCount > 1) return SetAllRunnerAdvance();
 
     offense.isCatchHold = true;
     for (RunnerAI* runner : offense.onBaseFromThird()) {
         runner->isJudgeResultWait = true;
         if (!SendBackFromBeyond(*runner) && !runner->isBaseReach()) SendBack(*runner);
     }
-    float untilCatch = Instance::DEFENSE_MANAGER().GetCatchRemainTime();
-    if (untilCatch > 0) offense.SetHitRunningDecisionType(RunnerDecisionType::CatchTime, untilCatch);
+    // It may have been caught a moment ago.
+    float untilCatch = std::max(Instance::DEFENSE_MANAGER().GetCatchRemainTime(), 0.0f);
+    offense.SetHitRunningDecisionType(RunnerDecisionType::CatchTime, untilCatch);
 }
 
 void LetThemRun() {
