@@ -22,8 +22,8 @@ void BasePlayModule::OnUpdateCeremony(GameStateType state) {
 }
 
 void BasePlayModule::OnPlayMatchEndSound(bool endHR) {
-    const bool hasWon = endHR ? gameMgr->homeTeam->isMyTeam() : gameMgr->myLead() > 0;
-    AppSound::PlayBGMSound(hasWon ? BGMSoundType::InGame_Win : BGMSoundType::InGame_Lose);
+    const bool isUnbeaten = endHR ? gameMgr->homeTeam->isMyTeam() : gameMgr->myLead() >= 0;
+    AppSound::PlayBGMSound(isUnbeaten ? BGMSoundType::InGame_Win : BGMSoundType::InGame_Lose);
     gameSound().PlayCommentary(CommentarySituation::Closing);
 }
 

@@ -1,0 +1,250 @@
+#include "cards/records/TeamRecord.h"
+#include "engine/ball/BallManager.h"
+#include "engine/defense/DefenseManager.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/GameInterface.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/records/GameRecorder.h"
+#include "match/rules/GameAct.h"
+#include "match/rules/atbat/GameForceSystem.h"
+#include "match/rules/tables/DefaultBatterTBL.h"
+#include "runtime/base/Clock.h"
+#include "runtime/base/Format.h"
+#include "tests/match/MatchFixture.h"
+
+namespace Match {
+namespace {
+using enum GameStateType;
+
+struct FlowTest : MatchTest {
+    static GameManager& match() { return *Instance::gameMgr; }
+    static GameInfo& info() { return Instance::gameInfo(); }
+    static GameInterface& user() { return Instance::gameInterface(); }
+    static GameStateType state() { return match().GetGameState(); }
+    static const GameResult& result() { return Instance::dataMgr->gameResult; }
+
+    // The user has the home club, by hand. The computer neither steals nor picks off.
+    void TakeUpByHand(const Standing& standing) {
+        game.emplace(Exhibition{.module = PlayModuleType::SinglePlay, .isHomeUser = true, .stadiumTID = 200004},
+                     standing);
+        for (Flag flag :
+             {Flag::Disable_AI_Steal, Flag::Disable_AI_Hold, Flag::Disable_ThrowError, Flag::Disable_Juggle})
+            Engine::Instance::OPTION().SetFlag(flag);
+        StepTo(Ready2Hit);
+    }
+    static void Wait(float seconds) {
+        for (float time = 0; time < seconds; time += Clock::step) Instance::FixedUpdate();
+    }
+    template <class Test>
+    static void StepUntil(Test isDone) {
+        for (int i = 0; !isDone(); ++i) {
+            if (i > 1'000'000) throw Error(Format("the match hangs in {0}", NameOf(state())));
+            Instance::FixedUpdate();
+        }
+    }
+    // The states on the way there.
+    static std::vector<GameStateType> StepTo(GameStateType wanted) {
+        std::vector<GameStateType> states;
+        StepUntil([&] {
+            if (states.empty() || states.back() != state()) states.push_back(state());
+            return state() == wanted;
+        });
+        return states;
+    }
+    static void Dictate(BattedBall ball) {
+        GameForceSystem& force = *match().gameForce;
+        force.Start();
+        force.pitchForce = {.pitchPosition = {0, 0.8f, 0}, .isForcePitch = true};
+        force.hitForce = {true, {0, 0.8f, 0}, ball.up, ball.side, ball.kmh / 3.6f / 0.1168f, true};
+    }
+    static std::string Story() {
+        std::string story;
+        for (auto& each : match().gameSituation->lstInfo)
+            story += Format("{0} {1}, ", each.cardTID, NameOf(each.situation));
+        return story;
+    }
+};
+
+constexpr BattedBall homeRun{180, 27, -20}, grounderToShort{140, -5, -14}, single{150, 9, 0};
+}  // namespace
+
+TEST_F(FlowTest, TheSameSeedPlaysTheSameGameAtAnyFrameRate) {
+    auto playAt = [&](double framesASecond) {
+        game.emplace(Exhibition{.seed = 5}, Standing{.inning = 8});
+        while (state() != GameExit) {
+            for (Clock::BeginFrame(1 / framesASecond); Clock::BeginStep();) Instance::FixedUpdate();
+            Instance::Update();
+            Instance::LateUpdate();
+        }
+        return Story();
+    };
+    const std::string story = playAt(50);
+    EXPECT_EQ(playAt(13), story);
+    EXPECT_EQ(playAt(144), story);
+}
+
+TEST_F(FlowTest, EachEndHasItsCeremonyAndItsPitchersOfRecord) {
+    constexpr auto bottom = InningType::Bottom;
+    const Script strikeOut{.batter = Script::Batter::Misses};
+    const struct {
+        Standing standing;
+        Script script;
+        GameStateType ceremony;
+        int away, home;
+    } cases[] = {
+        {{.outs = 2, .strikes = 2, .inning = 9, .homeRuns = 1}, strikeOut, WinningDefense, 0, 1},
+        {{.outs = 2, .strikes = 2, .inning = 12, .half = bottom}, strikeOut, Draw, 0, 0},
+        {{.runners = "23", .outs = 2, .inning = 9, .half = bottom}, Script::Hit(single), GoodBye_Hit, 0, 1},
+        {{.runners = "123", .balls = 3, .inning = 10, .half = bottom}, {Script::Pitch::Ball}, GoodBye_Hit, 0, 1},
+        {{.runners = "3", .inning = 9, .half = bottom}, {Script::Pitch::InTheDirt}, GoodBye_BaseRunning, 0, 1},
+        {{.runners = "12", .inning = 9, .half = bottom, .awayRuns = 1}, Script::Hit(homeRun), GoodBye_HomeRun, 1, 3},
+    };
+    for (auto& each : cases) {
+        SCOPED_TRACE(NameOf(each.ceremony));
+        std::vector<GameStateType> states;
+        TakeUp(each.standing).afterStep = [&] { states.push_back(state()); };
+        int exits = 0;
+        user().OnGameEnd.Add([&](auto) { ++exits; });
+        game->PlayTurn(each.script);
+        ASSERT_TRUE(game->isOver());
+        game->PlayToEnd();
+        StepTo(GameExit);
+
+        EXPECT_THAT(states, testing::Contains(each.ceremony));
+        EXPECT_EQ(std::pair(result().awayScore(), result().homeScore()), std::pair(each.away, each.home));
+        EXPECT_EQ(result().homeTeamRecord->GetTeamBatterRecord().GetRecord(BatterRecordType::Runs),
+                  each.home - each.standing.homeRuns);
+        EXPECT_EQ(result().winPitcherTID, each.ceremony == Draw ? 0 : result().homeStarterTID);
+        EXPECT_EQ(result().losePitcherTID, each.ceremony == Draw ? 0 : result().awayStarterTID);
+        EXPECT_EQ(exits, 1);
+    }
+}
+
+TEST_F(FlowTest, CaughtStealingForTheThirdOutLeavesTheBatterToLeadOff) {
+    const Player* batter = TakeUp({.runners = "3", .outs = 2, .balls = 2}).PlayTurn(Script{.steals = "3"}).batter;
+    ASSERT_EQ(game->turn().outs, 3);
+    StepTo(Ready2Hit);
+    EXPECT_EQ(match().awayTeam->curBatter(), batter);
+    EXPECT_EQ(batter->batterRec()->GetRecord(BatterRecordType::Bat), 0);
+    EXPECT_EQ(info().ballCount(), 0);
+}
+
+TEST_F(FlowTest, TheUserPitchesAndHisFielderWaitsForHisThrow) {
+    TakeUpByHand({});
+    Wait(70);
+    ASSERT_EQ(state(), Ready2Hit) << "nothing happens until he pitches";
+    Dictate(grounderToShort);
+    user().OnPitch({0, 0.8f}, PitchType::Pitch01, PitchRelease::Good, false);
+    StepUntil([] { return state() == Control && Engine::Instance::DEFENSE_MANAGER().BallHavePlayer == ePP_SS; });
+    user().OnThrow(MBaseType::Base1);
+    StepTo(TurnEnd);
+    EXPECT_EQ(info().outCount(), 1);
+    EXPECT_EQ(match().homeTeam->pitcher()->pitchCount, 1);
+}
+
+TEST_F(FlowTest, AnIntentionalWalkTakesNoPitch) {
+    TakeUpByHand({.runners = "2", .balls = 1});
+    user().OnIBBThrow();
+    EXPECT_THAT(StepTo(BatterAdmission), testing::Not(testing::Contains(Throw)));
+    EXPECT_TRUE(Instance::GetPlayer(ePP_RUNNER_1B) && Instance::GetPlayer(ePP_RUNNER_2B));
+    EXPECT_EQ(info().gameScore.awayRecord.balls, 1);
+}
+
+TEST_F(FlowTest, TheUserSwingsOnceAtAPitch) {
+    TakeUpByHand({.half = InningType::Bottom});
+    user().OnSwing(false);
+    EXPECT_FALSE(info().isSwing) << "there is no ball yet";
+    user().OnBatterReady();
+    StepTo(Throw);
+    user().OnSwing(false);  // far too early
+    Dictate(homeRun);
+    user().OnSwing(false);
+    StepTo(Ready2Hit);
+    EXPECT_EQ(info().strikeCount(), 1);
+
+    Dictate(homeRun);
+    user().OnBatterReady();
+    StepUntil([] { return state() == Throw && Engine::Instance::BALL_MANAGER().pitchRatio > 0.6f; });
+    user().OnSwing(false);
+    StepTo(BatterAdmission);
+    EXPECT_EQ(info().homeScore(), 1);
+}
+
+TEST_F(FlowTest, TheUsersPinchRunnerScoresTheRun) {
+    TakeUpByHand({.runners = "2", .half = InningType::Bottom});
+    Player *slow = Instance::GetPlayer(ePP_RUNNER_2B), *fast = match().homeTeam->batters[12];
+    ChangeManager& sheet = match().gameAct->change.manager;
+    user().OnChangePlayer();
+    ASSERT_TRUE(sheet.Change(fast->cardTID(), slow->cardTID()));
+    user().OnChangePlayerCancel();
+    StepTo(Ready2Hit);
+    EXPECT_FALSE(sheet.IsChanged());
+
+    user().OnChangePlayer();
+    Wait(5);
+    ASSERT_TRUE(sheet.Change(fast->cardTID(), slow->cardTID()));
+    user().OnChangePlayerComplete(sheet.ChangeComplete());
+    EXPECT_THAT(StepTo(Ready2Hit), testing::ElementsAre(ChangePlayer, Ready2Hit));
+    EXPECT_EQ(Instance::GetPlayer(ePP_RUNNER_2B), fast);
+
+    user().OnViewMode();
+    Dictate(homeRun);
+    StepTo(TurnEnd);
+    EXPECT_EQ(fast->batterRec()->GetRecord(BatterRecordType::Runs), 1);
+    EXPECT_EQ(match().awayTeam->pitcher()->pitcherRec()->GetRecord(PitcherRecordType::ER), 2);
+}
+
+TEST_F(FlowTest, TheWayOfPlayingChangesBetweenPitches) {
+    TakeUpByHand({});
+    user().OnSimulationMode();
+    EXPECT_TRUE(match().isSimulationGame()) << "at once, while the pitch is awaited";
+    StepTo(Throw);
+    user().OnManualMode();
+    StepTo(TurnEnd);
+    EXPECT_TRUE(match().isSimulationGame());
+    StepTo(Ready2Hit);
+    EXPECT_TRUE(match().isManualGame() && match().homeTeam->isControl());
+
+    user().OnViewMode();
+    StepTo(Throw);
+    user().OnManualMode();
+    user().OnViewMode();  // he thinks better of it
+    StepTo(GameExit);
+    EXPECT_TRUE(match().isViewGame() && result().isValid());
+}
+
+TEST_F(FlowTest, WhoOnlyBatsHasTheOtherHalvesPlayedForHim) {
+    auto data = Exhibition{.module = PlayModuleType::SinglePlay, .isHomeUser = true}.Describe();
+    data->setInfo.playStyle = PlayStyle::Attack;
+    data->setInfo.startInning = 7;
+    data->setInfo.isTieBreaking = true;
+    game.emplace(Exhibition());  // it clears up afterwards
+    Instance::Initialize(data, {}, false);
+    Instance::Loading();
+    Instance::LoadMatch01();
+    for (auto half : {InningType::Top, InningType::Bottom}) {
+        StepUntil([&] { return state() == Ready2Hit && info().inningType() == half; });
+        EXPECT_EQ(info().inning(), 7);
+        EXPECT_EQ(match().isSimulationGame(), half == InningType::Top);
+        EXPECT_TRUE(Instance::GetPlayer(ePP_RUNNER_1B) && Instance::GetPlayer(ePP_RUNNER_2B)) << "the tie-breakers";
+    }
+}
+
+TEST_F(FlowTest, AutoPlayPlaysAWholeGameWithoutCeremony) {
+    game.emplace(Exhibition{.module = PlayModuleType::SingleSimulation});
+    const auto states = StepTo(GameExit);
+    EXPECT_THAT(std::vector(states.end() - 4, states.end()),
+                testing::ElementsAre(TurnEnd, GameEnd, SimulatingEnd, GameExit));
+    EXPECT_EQ(result().awayTeamRecord->GetTeamBatterRecord().GetRecord(BatterRecordType::Runs), result().awayScore());
+    EXPECT_EQ(Clock::TimeScale(), 1);
+}
+
+TEST_F(FlowTest, NoMatchBeginsWithoutItsTables) {
+    DefaultBatterTBL::Inst().Destroy();
+    EXPECT_THAT([&] { TakeUp(); }, testing::ThrowsMessage<Error>(testing::HasSubstr("DefaultBatter")));
+    EXPECT_FALSE(Instance::isValid());
+    DefaultBatterTBL::Inst().Initialize();
+}
+}  // namespace Match
