@@ -23,7 +23,7 @@ public:
 
     float CalcTimeScale(GameStateType state) const override {
         using enum GameStateType;
-        if (state == AirView || state == SimulatingIntro || state == SimulatingEnd) return 1;
+        if (state == AirView || state == SimulatingIntro || state == SimulatingEnd || state == GameExit) return 1;
         return HLDefineTBL::GetData(HLDefineType(+HLDefineType::SIMUL_PLAY_SPEED + +GameSetting::simulSpeedType));
     }
 
@@ -48,7 +48,8 @@ protected:
 
     GameStateType AfterOpening(GameStateType state) const override {
         if (state == GameStateType::AirView) return GameStateType::SimulatingIntro;
-        return state == GameStateType::PitcherAdmission ? GameStateType::Ready2Hit : SingleViewModule::AfterOpening(state);
+        return state == GameStateType::PitcherAdmission ? GameStateType::Ready2Hit
+                                                        : SingleViewModule::AfterOpening(state);
     }
 
     void OnEnterAirView() override { GameRecorder::OnGameStart(); }
