@@ -75,7 +75,7 @@ TEST_F(CatchingTest, AGrounderBelongsToTheEarliestUnlessHeIsNeededAtHisBase) {
 TEST_F(CatchingTest, WhoeverFieldsABallIsThereWhenItComes) {
     const Match::BattedBall balls[] = {{60, -20, 5},   {120, -8, -20}, {150, -3, 25},  {160, 4, -30},
                                        {110, 20, 10},  {150, 15, -20}, {140, 30, -15}, {170, 19, 15},
-                                       {165, 14, -42}, {100, 60, 20},  {125, 45, 40}};
+                                       {165, 14, -37}, {100, 60, 20},  {125, 45, 40}};
     for (auto ball : balls) {
         float gap = -1;
         Vec3 lastSeen{0};
