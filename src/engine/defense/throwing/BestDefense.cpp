@@ -27,8 +27,9 @@ struct DTimeExpectManager::Race {
 DTimeExpectManager::Race DTimeExpectManager::RaceTo(MBaseType base) const {
     auto& play = GetExpectDefense(base);
     const RunnerAI* runner = AIFunc::GetBaseAheadRunner(base);
-    bool hasPlay = play.Type != DEFENSE_STATE_TYPE::None;  // an empty record would look like a ball already there
-    float ballTime = hasPlay ? play.GetReachTimeFromNow(dManager.CurTime, runner && runner->isForce()) : DPlayer::never;
+    bool hasPlay = play.Type != DEFENSE_STATE_TYPE::None;       // an empty record would look like a ball already there
+    bool needsNoTag = runner && runner->isBaseCatchOutState();  // nor does one who must go back after a catch
+    float ballTime = hasPlay ? play.GetReachTimeFromNow(dManager.CurTime, needsNoTag) : DPlayer::never;
     return {play, runner, ballTime, AIFunc::GetRunnerRemainTime(base)};
 }
 
