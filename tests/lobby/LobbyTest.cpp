@@ -110,6 +110,8 @@ TEST_F(LobbyTest, TheTutorialIsOfferedOnceThereIsAMatchScene) {
 
     TemporaryFolder more;
     std::filesystem::create_directories(more / "templates/scenes");
+    Files::MakeFolder(more / "templates/GamePlay");
+    Files::Write(more / "templates/GamePlay/TutorialPlayUI.xml", "<Node/>");
     Files::Write(more / "templates/scenes/GamePlayScene.xml", "<Node/>");
     Assets::Mount(more.path);
     MainUI::RemoveUI(UI::MainMenuScene);

@@ -92,6 +92,8 @@ TEST_F(DownloadWalk, TheLineIsCutInTheMiddleOfAPackage) {
 TEST_F(DownloadWalk, TheTutorialIsPlayedOnTopOfIt) {
     TemporaryFolder content;
     Files::MakeFolder(content / "templates/scenes");
+    Files::MakeFolder(content / "templates/GamePlay");
+    Files::Write(content / "templates/GamePlay/TutorialPlayUI.xml", "<Node/>");
     Files::Write(content / "templates/scenes/GamePlayScene.xml", R"(<StandInMatch name="match" anchor="stretch">
         <add class="Canvas"/>
         <SecondButton name="quit" left="24" onClick="OnQuit"/><SecondButton name="hurry" right="24" onClick="OnHurry"/>

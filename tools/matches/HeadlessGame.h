@@ -4,18 +4,9 @@
 #include "match/data/Exhibition.h"
 #include "match/data/GameStateType.h"
 #include "tools/matches/Scorebook.h"
+#include "match/data/Standing.h"
 
 namespace Match {
-// How a game stands when it is taken up. The away side bats in the top.
-struct Standing {
-    std::string_view runners;  // on these bases: "13"
-    int outs = 0, balls = 0, strikes = 0;
-    int inning = 1;
-    InningType half = InningType::Top;
-    int awayRuns = 0, homeRuns = 0;
-    int batter = 3;  // of the order, from 0; the runners are those before him
-};
-
 // A match without a window, turn by turn, for tools, tests and benchmarks. Only one can exist at a time, and the tables
 // must be loaded. In a game from the first pitch, sums that don't add up after a turn are logged as errors.
 class HeadlessGame {

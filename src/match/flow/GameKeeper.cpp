@@ -53,6 +53,16 @@ Net::Result GameKeeper::OnSend_INGAME_PLAYER_CHANGE(FieldType fieldType, std::sp
     return SendIfLinked(linkedSenders.onSendPlayerChange, fieldType, changeList);
 }
 
+Net::Result GameKeeper::OnRecv_INGAME_PLAYER_CHANGE(PacketRead& packet) {
+    return linkedSenders.onRecvPlayerChange ? linkedSenders.onRecvPlayerChange(packet) : Net::Result::Failed();
+}
+
+Net::Result GameKeeper::OnRecv_INGAME_INNING_CHANGE(PacketRead& packet) {
+    Net::Result result = linkedSenders.onRecvInningChange ? linkedSenders.onRecvInningChange(packet) : Net::Result::Failed();
+    if (result.isOK()) UnPauseInningChange();
+    return result;
+}
+
 Net::Result GameKeeper::OnSend_INGAME_PLAYTYPE(PlayType type) {
     return SendIfLinked(linkedSenders.onSendPlayType, type);
 }

@@ -31,6 +31,8 @@ public:
     static Net::Result OnSend_INGAME_INNING_CHANGE();
     static Net::Result OnSend_INGAME_PLAYER_CHANGE(FieldType fieldType, std::span<const ChangeData> changeList);
     static Net::Result OnSend_INGAME_PLAYTYPE(PlayType type);
+    static Net::Result OnRecv_INGAME_PLAYER_CHANGE(PacketRead& packet);
+    static Net::Result OnRecv_INGAME_INNING_CHANGE(PacketRead& packet);
     static bool IsPauseInningChange() { return isPauseInningChange; }  // until the service has answered
     static void UnPauseInningChange() { isPauseInningChange = false; }
 

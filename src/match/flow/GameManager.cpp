@@ -27,6 +27,7 @@
 #include "match/stadium/StadiumManager.h"
 #include "presentation/graphics/Graphics.h"
 #include "match/presentation/players/FieldCast.h"
+#include "match/flow/GameJumper.h"
 
 namespace Match {
 namespace {
@@ -76,6 +77,7 @@ void GameManager::CreatePresentation() {
     gameCamera().Initialize();
     userPlayPattern = std::make_shared<UserPlayPattern>();
     gameDirection = std::make_shared<GameDirection>();
+    gameJumper = std::make_shared<GameJumper>(*this);
     stadiumMgr = std::make_shared<StadiumManager>();
 }
 
@@ -114,6 +116,7 @@ void GameManager::Update() {
     gameState->Update();
     gameDirection->Update();
     gameSound->Update();
+    gameJumper->Update();
 }
 
 void GameManager::LateUpdate() {
@@ -145,6 +148,7 @@ void GameManager::SetGameState(GameStateType state, bool force, bool fromGameEnd
         state = ResolveGameEnd();
     }
     gameState->SetState(state, force);
+    if (gameJumper) gameJumper->isSkip = false;
 }
 
 // The ceremony that fits the last play. A walk-off home run has had its own.

@@ -71,6 +71,7 @@ public:
     bool isSimulationGame() const { return IsModule(PlayModuleType::SingleSimulation); }
     bool isReplayGame() const { return IsModule(PlayModuleType::SingleHighlightReplay); }
     bool isTutorialGame() const { return IsModule(PlayModuleType::SingleTutorial); }
+    bool isRankBreaker() const { return gameSubMode() == GameSubMode::Challenge_RankBreaker; }
     bool isAutoDefense() const;
     bool isAutoRunning() const;
     bool pause() const;
@@ -95,6 +96,7 @@ public:
     Shared<GameSound> gameSound;
     Shared<GameForceSystem> gameForce;
     Shared<GameDirection> gameDirection;
+    Shared<GameJumper> gameJumper;
     Shared<StadiumManager> stadiumMgr;
     Shared<UserPlayPattern> userPlayPattern;
 

@@ -42,7 +42,7 @@ bool Describe(DataManager& dataMgr) {
 }  // namespace
 
 bool TutorialMatch::IsPlayable() {
-    return Assets::Find(Format("templates/scenes/{0}.xml", NameOf(SceneType::GamePlayScene))).has_value();
+    return Assets::Find("templates/GamePlay/TutorialPlayUI.xml").has_value();
 }
 
 bool TutorialMatch::Prepare(GameSubMode from) {

@@ -5,6 +5,10 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "foundation/tables/StringTBL.h"
+#include "runtime/base/Format.h"
+#include "runtime/base/Random.h"
+#include "runtime/ui/Image.h"
 
 COMPONENT(GameLoadingPageUI)
 
@@ -12,6 +16,22 @@ void GameLoadingPageUI::Open() {
     constexpr int resc = 1049, depth = 920;
     auto page = MainUI::ActiveUI<GameLoadingPageUI>(UI::GameLoadingPage, UIResc(resc), depth, true, true);
     if (!page) return;
-    UIUtil::SetSlider(page->img_gauge, 0);
-    UIUtil::SetText(page->txtTip, StringTipTBL::GetRandomTip());
+    page->ApplyTip();
+    Doing(0);
+}
+
+void GameLoadingPageUI::Doing(float progress) {
+    constexpr int loadingPercent = 930436;
+    auto page = MainUI::GetUI<GameLoadingPageUI>(UI::GameLoadingPage);
+    if (!page) return;
+    UIUtil::SetSlider(page->img_gauge, progress);
+    UIUtil::SetText(page->txt_Loading, Format(StringTBL::GetString(loadingPercent), std::lround(progress * 100)));
+}
+
+void GameLoadingPageUI::Close() { MainUI::RemoveUI(UI::GameLoadingPage); }
+
+void GameLoadingPageUI::ApplyTip() {
+    UIUtil::SetText(txtTip, StringTipTBL::GetRandomTip());
+    const int shown = Random::Stream("loading").Int(0, int(img_bg.size()));
+    for (int index = 0; index < std::ssize(img_bg); ++index) img_bg[size_t(index)]->object().SetActive(index == shown);
 }

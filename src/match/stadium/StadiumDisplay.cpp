@@ -72,7 +72,7 @@ void StadiumDisplay::OnEnter(Match::GameStateType state) {
     }
 }
 
-void StadiumDisplay::OnUpdate(Match::GameStateType) const {
+void StadiumDisplay::OnUpdate(Match::GameStateType) {
     using enum CameraType;
     CameraType shot = Match::GameCamera::Inst().cameraType;
     if (shot >= GameStart_Wait_S1_Display && shot <= GameStart_Wait_S9_Display) videoUI.Play();

@@ -4,6 +4,7 @@
 #include "runtime/base/Color.h"
 #include "runtime/object/Record.h"
 #include "ui/UIBase.h"
+#include "match/screens/GameStateUI.h"
 
 class Graphic;
 class Image;
@@ -20,7 +21,7 @@ class Team;
 
 // The big screen in centre field: both orders, the line score, the count and who is up. It hangs below the stadium's
 // object and follows the match's states.
-class StadiumDisplay : public UIBase {
+class StadiumDisplay : public UIBase, public Match::IGameStateUI {
 public:
     // A column of the line score.
     struct ScoreUI : Record {
@@ -93,9 +94,8 @@ public:
         FIELDS(Record, root, videoObject, videoPlayer)
     };
 
-    void OnEnter(Match::GameStateType state);
-    void OnUpdate(Match::GameStateType state) const;
-    void OnExit(Match::GameStateType state) const {}
+    void OnEnter(Match::GameStateType state) override;
+    void OnUpdate(Match::GameStateType state) override;
     void OnVideoEnd() { videoUI.SetActive(false); }
 
     Ref<Image> image_AwayLogo, image_HomeLogo;

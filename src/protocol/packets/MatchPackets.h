@@ -16,6 +16,11 @@ struct R_USER_JOIN {
     PACKET(PROTOCOL_TYPE_AX::R_USER_JOIN, auth, matchID)
 };
 
+// The player has left a match before its end.
+struct N_ACCOUNT_INGAME_QUIT {
+    PACKET(PROTOCOL_TYPE::N_ACCOUNT_INGAME_QUIT)
+};
+
 struct E_MATCH_LATENCY {
     uint32_t stamp = 0, latency = 0;
     PACKET(PROTOCOL_TYPE_AX::E_MATCH_LATENCY, stamp, latency)

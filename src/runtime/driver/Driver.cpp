@@ -206,11 +206,20 @@ Driver::Outcome Driver::WaitFor(bool isThere, float seconds, const std::string& 
     return Outcome::Again;
 }
 
+static std::map<std::string, Driver::OwnCommand>& OwnCommands() {
+    static std::map<std::string, Driver::OwnCommand> known;
+    return known;
+}
+
+bool Driver::AddCommand(const std::string& name, OwnCommand command) { return OwnCommands().emplace(name, command).second; }
+
 Driver::Outcome Driver::Run(const Command& command) {
     auto word = [&](size_t index) -> const std::string& {
         if (index >= command.words.size()) throw Error("a word is missing");
         return command.words[index];
     };
+    if (auto own = OwnCommands().find(command.name); own != OwnCommands().end())
+        return own->second(command.words, float(Clock::UnscaledTime() - since)) ? Outcome::Done : Outcome::Again;
     if (command.name == "wait") return Wait(command);
     if (command.name == "tap") return Tap(command);
     if (command.name == "hold") return phase ? Outcome::Done : Tap(command);

@@ -24,6 +24,11 @@ public:
     // The walk has moved the date by so much, or set it (none): the game's own service goes along.
     static inline Action<std::optional<TimeSpan>> onDate;
 
+    // A command of the game's own. It is called every frame, with the seconds since it began, until it answers true;
+    // it fails by an Error.
+    using OwnCommand = bool (*)(const std::vector<std::string>& words, float waited);
+    static bool AddCommand(const std::string& name, OwnCommand command);
+
     // A visible node by its name, or by a path of names, as a player could touch it.
     static Ref<SceneObject> FindVisible(std::string_view path);
     static std::string Dump();  // the visible screen: names and texts as an indented tree

@@ -6,51 +6,14 @@
 #include "match/flow/FlowTables.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/presentation/direction/GameDirection.h"
-#include "match/presentation/direction/IngameDirectionInfoTBL.h"
+#include "match/flow/StateTiming.h"
 #include "replay/HLDefineTBL.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
+#include "match/flow/GameJumper.h"
 
 namespace Match {
 namespace {
-// The row of IngameDirectionInfoTBL that times a state, where one does.
-std::optional<IngameDirectionInfo> TimingOf(GameStateType state) {
-    using State = GameStateType;
-    using enum IngameDirectionInfo;
-    switch (state) {
-        case State::AirView: return DirectionAirView;
-        case State::MatchInfo: return DirectionMatchInfoTime;
-        case State::StadiumInfo: return DirectionStadiumInfoTime;
-        case State::CasterInfo: return DirectionCasterInfoTime;
-        case State::WeatherInfo: return DirectionWeatherInfoTime;
-        case State::PreviousInfo: return DirectionPreviousInfoTime;
-        case State::TeamDeck: return DirectionTeamDeckTime;
-        case State::RankerInfo: return DirectionRankerInfoTime;
-        case State::DefenseLineupInfo: return DirectionDefenseLineupInfoTime;
-        case State::PitcherAdmission:
-        case State::HighlightAwayPitcher:
-        case State::HighlightHomePitcher: return DirectionPitcherAdmissionTime;
-        case State::AttackLineupInfo:
-        case State::HighlightAwayLineup:
-        case State::HighlightHomeLineup: return DirectionAttackLineupInfoTime;
-        case State::BatterAdmission: return DirectionBatterAdmissionTime;
-        case State::HomeRun: return DirectionHomerunTime;
-        case State::HomeRunDugout: return DirectionHomerunDugoutTime;
-        case State::Score: return DirectionScoreTime;
-        case State::ChangeInning: return DirectionChangeInningTime;
-        case State::ChangePlayer: return DirectionChangePlayerTime;
-        case State::Pause: return DirectionPauseTime;
-        case State::WinningDefense: return Direction_Winning_Defense;
-        case State::GoodBye_Hit: return Direction_GoodBye_Hit;
-        case State::GoodBye_HomeRun: return Direction_GoodBye_Homerun;
-        case State::GoodBye_BaseRunning: return Direction_GoodBye_BaseRunning;
-        case State::Draw: return Direction_Draw;
-        case State::GameEnd: return DirectionGameEndTime;
-        case State::GameExit: return DirectionGameExitTime;
-        default: return {};
-    }
-}
-
 bool IsOpening(GameStateType state) {
     return state >= GameStateType::MatchInfo && state <= GameStateType::HighlightHomePitcher;
 }
@@ -69,6 +32,7 @@ void BasePlayModule::OnEnter(GameStateType state) {
     timer.SetActive(true);
     waitedTime = 0;
     if (state != GameStateType::Control && state != GameStateType::Score) gameMgr->gameDirection->Clear();
+    gameMgr->gameJumper->SetSkipDelayTime();
     Enter(state);
 }
 

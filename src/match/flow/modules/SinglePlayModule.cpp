@@ -23,9 +23,7 @@ void SinglePlayModule::HandOverToComputer() { gameMgr->awayTeam->controlType = g
 float SinglePlayModule::CalcTimeScale(GameStateType state) const { return SpeedOf(GameSpeedType::ManualPlay_Speed, state); }
 
 GameStateType SinglePlayModule::AfterOpening(GameStateType state) const {
-    const bool isRankBreaker =
-        gameMgr->gameMode() == GameMode::Challenge && gameMgr->gameSubMode() == GameSubMode::Challenge_RankBreaker;
-    if (state == GameStateType::TeamDeck && isRankBreaker) return GameStateType::RankerInfo;
+    if (state == GameStateType::TeamDeck && gameMgr->isRankBreaker()) return GameStateType::RankerInfo;
     return state == GameStateType::RankerInfo ? GameStateType::DefenseLineupInfo : BasePlayModule::AfterOpening(state);
 }
 

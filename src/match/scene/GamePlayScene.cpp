@@ -1,0 +1,165 @@
+#include "match/scene/GamePlayScene.h"
+
+#include "foundation/app/AppCrash.h"
+#include "foundation/app/AppData.h"
+#include "foundation/app/SleepManager.h"
+#include "foundation/diagnostics/FPSDisplay.h"
+#include "foundation/tables/StringTBL.h"
+#include "lobby/alarm/AlarmBoxUI.h"
+#include "match/data/DataManager.h"
+#include "match/data/GameGlobal.h"
+#include "match/data/Team.h"
+#include "match/flow/GameInterface.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/presentation/sound/GameSound.h"
+#include "match/scene/GameLoadScene.h"
+#include "match/screens/GamePlaySceneUI.h"
+#include "match/stadium/StadiumManager.h"
+#include "net/NetworkManager.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/device/Device.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "ui/MainUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+COMPONENT(GamePlayScene)
+
+namespace {
+namespace TheMatch = Match::Instance;
+using Match::GameMode;
+
+std::map<GameMode, GamePlayScene::WayBack>& WaysBack() {
+    static std::map<GameMode, GamePlayScene::WayBack> known;
+    return known;
+}
+
+void GoToLobby() { AppScene::Load(SceneType::MainMenuScene, true); }
+
+void MuteMatch(bool isMute) {
+    if (TheMatch::isValid()) TheMatch::gameMgr->gameSound->MuteAllSound(isMute);
+}
+
+void TurnDownInvitation() {
+    if (auto alarm = AlarmBoxUI::instance(); alarm && alarm->isInviting()) AlarmBoxUI::Close(false, true);
+}
+}  // namespace
+
+bool GamePlayScene::AddWayBack(GameMode mode, WayBack wayBack) { return WaysBack().emplace(mode, wayBack).second; }
+
+// A match doesn't go on from an error.
+template <class Work>
+void GamePlayScene::Guarded(Work work) {
+    if (isBroken) return;
+    try {
+        work();
+    } catch (const std::exception& error) {
+        isBroken = true;
+        GameLoadScene::Break();
+        AppCrash::CrashProcess(error);
+    }
+}
+
+void GamePlayScene::OnStarted() {
+    AppScene::Push(this);
+    Device::SetNeverSleep(true);
+    Guarded([this] { Initialize(); });
+}
+
+void GamePlayScene::Initialize() {
+    constexpr int screens = 4003, noBallpark = 812910;
+    if (!AppData::isValid()) AppData::Initialize();
+    MainUI::SettingUI();
+    MessageBoxUI::Close(true);
+    isLoading = GameLoadScene::Enter(*this);
+    if (!isLoading) {
+        isBroken = true;
+        GameLoadScene::Break();
+        MessageBoxUI::Open(MsgType::Ok, noBallpark, [](MsgID) { GoToLobby(); });
+        return;
+    }
+    sceneProtocol.Initialize(this);
+    MainUI::ActiveUI<GamePlaySceneUI>(UI::GamePlayScene, UIResc(screens), 1);
+    TurnDownInvitation();
+    ApplyContentsEvent();
+    FPSDisplay::isMatch = true;
+    SleepManager::muteMatch = MuteMatch;
+}
+
+void GamePlayScene::ApplyContentsEvent() {
+    Match::GameInterface& match = TheMatch::gameInterface();
+    match.OnPlayerChange.Add([&match](auto changes) { match.OnChangePlayerComplete(changes); });
+    match.OnGameEnd.Add([this](auto) { OnQuitGamePlayScene(true); });
+    match.OnGameExit.Add([this] { OnGameExit(); });
+    match.OnGameExitToMainMenu.Add([this] { Quit(), AppSound::PlayRandomBGM(), GoToLobby(); });
+    focusListener = Stage::onPaused().Add([this](bool isPaused) { OnPauseEvent(isPaused); });
+}
+
+void GamePlayScene::OnStep() { Guarded(TheMatch::FixedUpdate); }
+void GamePlayScene::OnLateFrame() { Guarded(TheMatch::LateUpdate); }
+
+void GamePlayScene::OnFrame() {
+    Guarded([this] {
+        if (isLoading) isLoading = !GameLoadScene::Execute();
+        if (Clock::TimeScale() > 0) GameGlobal::timeScale = Clock::TimeScale();
+        TheMatch::Update();
+    });
+}
+
+void GamePlayScene::OnRemoved() {
+    Stage::onPaused().Remove(focusListener);
+    FPSDisplay::isMatch = false;
+    if (isLoading) GameLoadScene::Break();
+    sceneProtocol.Destroy();
+    MainUI::CleanUIs(onQuitExecute ? "LoginSceneUI" : "");
+    if (TheMatch::isValid()) DestroyObject(TheMatch::gameMgr->stadiumMgr->stadiumObject);
+    TheMatch::Destroy();
+    onQuitExecute();
+}
+
+bool GamePlayScene::OnBack() {
+    if (!isLoading && !isBroken) TheMatch::OnBack();
+    return true;
+}
+
+// Who turns to another window finds the pause menu when he is back. A versus match can't wait for him.
+void GamePlayScene::OnPauseEvent(bool isPaused) {
+    if (isPaused && !isLoading && !isBroken && TheMatch::gameMgr->isLocalGame() && !TheMatch::isPaused)
+        TheMatch::gameInterface().OnGamePause();
+}
+
+void GamePlayScene::OnGameExit() {
+    constexpr int leaveUncounted = 910176, leaveAndLose = 910161, title = 910162;
+    const Match::GameManager& match = *TheMatch::gameMgr;
+    auto leave = [this] { Quit(), OnQuitGamePlayScene(false); };
+    if (match.gameMode() == GameMode::Tutorial) return leave();
+    const bool isFree = match.isLocalGame() || match.gameMode() == GameMode::QuickMatch;
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = StringTBL::GetString(isFree ? leaveUncounted : leaveAndLose),
+                        .onMessage = Bind(this, [leave](MsgID answer) { answer == MsgID::Ok ? leave() : void(); }),
+                        .title = StringTBL::GetString(title)});
+}
+
+// Before its end.
+void GamePlayScene::Quit() {
+    if (!onQuitExecute) GamePlaySceneProtocol::OnSend_N_ACCOUNT_INGAME_QUIT();
+    NetworkManager::Inst().Disconnect(SERVER_TYPE::ASERVER);
+    TheMatch::gameMgr->gameSound->Pause();
+}
+
+void GamePlayScene::OnQuitGamePlayScene(bool isEnded) {
+    if (onQuitExecute) return DestroyObject(&object());
+    AppSound::PlayRandomBGM();
+    const auto way = WaysBack().find(TheMatch::gameMgr->gameMode());
+    way == WaysBack().end() ? GoToLobby() : way->second(TheMatch::gameMgr->gameSubMode(), isEnded);
+}
+
+void GamePlayScene::ChangeTutotial(bool isBatting) {
+    Match::GameManager& match = *TheMatch::gameMgr;
+    match.attackTeam().teamInfo->myTeam = isBatting;
+    match.defenseTeam().teamInfo->myTeam = !isBatting;
+    for (Match::Team* team : {match.awayTeam.get(), match.homeTeam.get()})
+        team->controlType = team->isMyTeam() ? Match::ControlType::Player : Match::ControlType::AI;
+    match.SetGameState(Match::GameStateType::Ready2Hit);
+}

@@ -1,0 +1,84 @@
+#include "match/scene/GamePlaySceneProtocol.h"
+
+#include "foundation/app/AppCrash.h"
+#include "foundation/diagnostics/FPSDisplay.h"
+#include "foundation/tables/StringTBL.h"
+#include "match/flow/FlowTables.h"
+#include "match/flow/GameInterface.h"
+#include "match/flow/GameKeeper.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/scene/GamePlayScene.h"
+#include "net/NetworkManager.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/GlobalProtocol.h"
+#include "protocol/packets/MatchPackets.h"
+#include "runtime/object/Bind.h"
+#include "ui/boxes/SystemMessageBoxUI.h"
+#include "ui/notification/NoticeUI.h"
+
+using Net::PROTOCOL_TYPE, Net::PROTOCOL_TYPE_AX;
+
+namespace {
+// The substitution is made once the service has it.
+void OnRecv_A_INGAME_PLAYER_CHANGE(PacketRead& packet) {
+    const Net::Result result = Match::GameKeeper::OnRecv_INGAME_PLAYER_CHANGE(packet);
+    DataGlobalProtocol::OrShowFailure(result);
+    if (!result.isOK()) return;
+    Match::Instance::gameInterface().OnPause(false);
+    Match::Instance::gameMgr->SetGameState(Match::GameStateType::ChangePlayer, true);
+}
+}  // namespace
+
+void GamePlaySceneProtocol::Initialize(GamePlayScene* scene) {
+    auto& net = NetworkManager::Inst();
+    net.RegistRecvCallback<PROTOCOL_TYPE>(Bind(scene, [this](PROTOCOL_TYPE id, PacketRead& packet) { OnRecvMessage(id, packet); }));
+    net.RegistRecvCallback<PROTOCOL_TYPE_AX>(
+        Bind(scene, [this](PROTOCOL_TYPE_AX id, PacketRead& packet) { OnRecvMessageAx(id, packet); }));
+}
+
+void GamePlaySceneProtocol::Destroy() {
+    NetworkManager::Inst().RegistRecvCallback<PROTOCOL_TYPE>(GlobalProtocol::OnRecvMessage);
+    NetworkManager::Inst().RegistRecvCallback<PROTOCOL_TYPE_AX>(GlobalProtocol::OnRecvMessageAx);
+}
+
+void GamePlaySceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) {
+    using enum PROTOCOL_TYPE;
+    switch (id) {
+        case A_SEASON_INGAME_PLAYER_CHANGE:
+        case A_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE:
+        case A_RANKBREAKER_MATCH_PLAYER_CHANGE: return OnRecv_A_INGAME_PLAYER_CHANGE(packet);
+        case A_SEASON_INGAME_INNING_CHANGE:
+        case A_RANKBREAKER_MATCH_INNING_CHANGE:
+            DataGlobalProtocol::OrShowFailure(Match::GameKeeper::OnRecv_INGAME_INNING_CHANGE(packet));
+            return;
+        default: return GlobalProtocol::OnRecvMessage(id, packet);
+    }
+}
+
+void GamePlaySceneProtocol::OnRecvMessageAx(PROTOCOL_TYPE_AX id, PacketRead& packet) {
+    if (id != PROTOCOL_TYPE_AX::E_MATCH_LATENCY) return GlobalProtocol::OnRecvMessageAx(id, packet);
+    const auto probe = ReadFields<Net::E_MATCH_LATENCY>(packet);
+    FPSDisplay::latencyGap = probe.latency;
+    Net::Send(Net::N_MATCH_LATENCY{probe.stamp});
+    if (Match::Instance::gameMgr->GetGameState() != Match::GameStateType::None) OnLatency(probe.latency);
+}
+
+void GamePlaySceneProtocol::OnLatency(uint32_t latency) {
+    using enum IngameCommonData;
+    constexpr int tooSlowToPlay = 999951, slow = 999952;
+    auto isLasting = [&](int& inARow, IngameCommonData limit) {
+        inARow = int64_t(latency) > IngameCommonTBL::GetData(limit) ? inARow + 1 : 0;
+        return inARow >= IngameCommonTBL::GetData(NetworkLaytency_CheckTime);
+    };
+    const bool isSlow = isLasting(PingInsecurityWarningCount, NetworkLaytencyTime_WarningPing);
+    if (isLasting(pingInsecurityLimitCount, NetworkLaytencyTime_ForceMovePing)) {
+        NetworkManager::Inst().Disconnect(SERVER_TYPE::ASERVER);
+        SystemMessageBoxUI::Open(tooSlowToPlay, AppCrash::RestartGame);
+    } else if (isSlow) {
+        NoticeUI::Open(StringTBL::GetString(slow));
+    }
+}
+
+Net::Result GamePlaySceneProtocol::OnSend_N_ACCOUNT_INGAME_QUIT() { return Net::Send(Net::N_ACCOUNT_INGAME_QUIT{}); }

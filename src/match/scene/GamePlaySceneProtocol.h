@@ -1,0 +1,21 @@
+#pragma once
+#include "net/Result.h"
+#include "net/wire/PacketIds.h"
+
+class GamePlayScene;
+class PacketRead;
+
+// Hears the servers while a match is played, and watches the line to the match server.
+class GamePlaySceneProtocol {
+public:
+    void Initialize(GamePlayScene* scene);
+    void Destroy();  // from here on others hear them
+    void OnRecvMessage(Net::PROTOCOL_TYPE id, PacketRead& packet);
+    void OnRecvMessageAx(Net::PROTOCOL_TYPE_AX id, PacketRead& packet);
+    static Net::Result OnSend_N_ACCOUNT_INGAME_QUIT();
+
+private:
+    void OnLatency(uint32_t latency);
+
+    int pingInsecurityLimitCount = 0, PingInsecurityWarningCount = 0;  // slow probes in a row
+};

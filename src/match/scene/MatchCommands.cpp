@@ -1,0 +1,76 @@
+// What walks can say about matches: docs/driver.md.
+#include "foundation/app/AppData.h"
+#include "foundation/scenes/AppScene.h"
+#include "match/data/Exhibition.h"
+#include "match/data/GameData.h"
+#include "match/data/Standing.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/screens/GameLoadingPageUI.h"
+#include "runtime/driver/Driver.h"
+#include "ui/MainUI.h"
+
+namespace Match {
+namespace {
+using Words = std::vector<std::string>;
+
+// The words after a key, as in "outs 2".
+class MatchWords {
+public:
+    explicit MatchWords(const Words& words) : words(words) {}
+
+    bool Has(std::string_view key) const { return std::ranges::count(words, key) > 0; }
+    std::string Text(std::string_view key, size_t skip = 0) const {
+        const auto at = size_t(std::ranges::find(words, key) - words.begin()) + 1 + skip;
+        return at < words.size() ? words[at] : "";
+    }
+    int Number(std::string_view key, int usual = 0, size_t skip = 0) const { return Has(key) ? std::stoi(Text(key, skip)) : usual; }
+
+private:
+    const Words& words;
+};
+
+Shared<DataManager> DescribeMatch(const Words& words) {
+    using enum PlayModuleType;
+    const MatchWords said(words);
+    Exhibition exhibition = Exhibition::Scheduled(std::stoi(words.at(0)) - 1);
+    exhibition.module = said.Has("play") ? SinglePlay : said.Has("auto") ? SingleSimulation : SingleView;
+    exhibition.isHomeUser = said.Has("home");
+    auto data = exhibition.Describe();
+    data->teamMgr.awayTeam()->myTeam = said.Has("away");
+    data->setInfo.timeTID = said.Number("time", data->setInfo.timeTID);
+    data->setInfo.weatherTID = said.Number("weather", data->setInfo.weatherTID);
+    if (!said.Has("inning")) return data;
+
+    Standing standing;
+    standing.inning = said.Number("inning");
+    standing.half = said.Has("bottom") ? InningType::Bottom : InningType::Top;
+    standing.outs = said.Number("outs");
+    standing.balls = said.Number("count"), standing.strikes = said.Number("count", 0, 1);
+    standing.awayRuns = said.Number("score"), standing.homeRuns = said.Number("score", 0, 1);
+    const std::string runners = said.Text("on");
+    standing.runners = runners;
+    TakeUp(*data, standing);
+    return data;
+}
+
+bool BeginMatchOfWalk(const Words& words, float waited) {
+    if (waited > 0) return Instance::isValid() && Instance::dataMgr == GameData::matchDataMgr && !Instance::isLoading();
+    if (!AppData::isValid()) AppData::Initialize();
+    auto data = DescribeMatch(words);
+    GameData::OnMatchMode(data, data->gameMode, data->gameSubMode);
+    GameLoadingPageUI::Open();
+    AppScene::Load(SceneType::GamePlayScene, true);
+    return false;
+}
+
+bool WaitForState(const Words& words, float waited) {
+    const std::string now = Instance::isValid() ? NameOf(Instance::gameMgr->GetGameState()) : "no match";
+    if (now == words.at(0)) return true;
+    if (waited > (words.size() > 1 ? std::stof(words[1]) : 60)) throw Error("the match is in " + now);
+    return false;
+}
+
+const bool hasMatchCommands = Driver::AddCommand("match", BeginMatchOfWalk) && Driver::AddCommand("state", WaitForState);
+}  // namespace
+}  // namespace Match

@@ -1,0 +1,19 @@
+#pragma once
+#include "match/screens/GameStateUI.h"
+
+// What goes with the play itself: menu, scoreboard, who is up, rulings, pause and substitutions.
+class MatchActionPlayUI : public StateScreen {
+public:
+    // The back key asks them in this order.
+    NESTED_ENUM(MatchUI, PausePopup, _menu, _board, GetScore, PitcherAdmission, BatterAdmission, MissionInfo, InningChange,
+                _playerInfo, HitResult, Timer, Message, PlayerChange, PitcherChange, RunnerChange, Alarm, HoldMessage = 19,
+                StraightBBMessage, Max)
+
+    void Init() override;
+    void OnEnter(State state) override;
+
+protected:
+    bool IsShownIn(State state) const override;
+
+    FIELDS(StateScreen)
+};

@@ -1,0 +1,47 @@
+#include "match/screens/SceneModuleUI.h"
+
+#include "match/screens/GamePlaySceneUI.h"
+
+namespace Match {
+namespace {
+// In the order in which they hear of a state.
+std::vector<GamePlaySceneUI::Slot> ScreensOf(PlayModuleType type) {
+    using enum GamePlaySceneUI::Slot;
+    switch (type) {
+        case PlayModuleType::SinglePlay:
+        case PlayModuleType::NetPlay:
+            return {GamePlay, BatterControl, RunnerControl, PitcherControl, DefenderControl, StadiumDisplay, ActionPlay};
+        case PlayModuleType::SingleTutorial:
+            return {GamePlay, BatterControl, RunnerControl, PitcherControl, DefenderControl, StadiumDisplay, ActionPlay, TutorialPlay};
+        case PlayModuleType::SingleView:
+        case PlayModuleType::NetView: return {GamePlay, DefenderControl, RunnerControl, StadiumDisplay, ActionPlay};
+        case PlayModuleType::SingleHighlight:
+        case PlayModuleType::NetHighlight: return {GamePlay, DefenderControl, ActionPlay, StadiumDisplay};
+        case PlayModuleType::SingleSimulation: return {StadiumDisplay, SimulationPlay, ActionPlay};
+        case PlayModuleType::SingleHighlightReplay:
+            return {GamePlay, DefenderControl, RunnerControl, StadiumDisplay, ActionPlay, HighlightReplay};
+        default: return {};
+    }
+}
+}  // namespace
+
+void SceneModuleUI::Initialize() {
+    for (auto slot : ScreensOf(type)) sceneUI->Open(slot);
+}
+
+void SceneModuleUI::Destroy() {
+    if (sceneUI) sceneUI->CloseAll();
+}
+
+void SceneModuleUI::OnEnter(GameStateType state) {
+    if (sceneUI) sceneUI->OnEnter(state);
+}
+
+void SceneModuleUI::OnUpdate(GameStateType state) {
+    if (sceneUI) sceneUI->OnUpdate(state);
+}
+
+void SceneModuleUI::OnExit(GameStateType state) {
+    if (sceneUI) sceneUI->OnExit(state);
+}
+}  // namespace Match
