@@ -52,7 +52,7 @@ struct Noted {
 
     PACKET(Net::PROTOCOL_TYPE_CHX::A_CHAMP_TEST, changed)
 };
-const Service::Schema notes("CREATE TABLE IF NOT EXISTS bench_note (number INTEGER)");
+const Service::Schema notes("bench", {"CREATE TABLE bench_note (number INTEGER)"});
 const Service::Handler note(
     [](Service::Session& player, const Note& asked, Noted& answer) {
         player.store().Run("INSERT INTO bench_note VALUES (?)", asked.number);

@@ -2,6 +2,7 @@
 
 #include "foundation/tables/TableRegister.h"
 #include "match/data/Exhibition.h"
+#include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/simulator/MatchSimulator.h"
 
