@@ -27,7 +27,8 @@ GameStateType ReportSeen(MatchStatus status) {
 }  // namespace
 
 void GameJumper::SetSkipDelayTime() {
-    if (const auto timing = TimingOf(gameMgr.GetGameState())) delayTime = IngameDirectionInfoTBL::GetSkipDelayTime(*timing);
+    if (const auto timing = TimingOf(gameMgr.GetGameState()))
+        delayTime = IngameDirectionInfoTBL::GetSkipDelayTime(*timing);
 }
 
 void GameJumper::Update() {

@@ -58,7 +58,8 @@ Net::Result GameKeeper::OnRecv_INGAME_PLAYER_CHANGE(PacketRead& packet) {
 }
 
 Net::Result GameKeeper::OnRecv_INGAME_INNING_CHANGE(PacketRead& packet) {
-    Net::Result result = linkedSenders.onRecvInningChange ? linkedSenders.onRecvInningChange(packet) : Net::Result::Failed();
+    Net::Result result =
+        linkedSenders.onRecvInningChange ? linkedSenders.onRecvInningChange(packet) : Net::Result::Failed();
     if (result.isOK()) UnPauseInningChange();
     return result;
 }

@@ -8,6 +8,7 @@
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"
+#include "match/flow/GameJumper.h"
 #include "match/flow/GameKeeper.h"
 #include "match/flow/GameModule.h"
 #include "match/flow/GameState.h"
@@ -18,6 +19,7 @@
 #include "match/presentation/PlayerManager.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/direction/GameDirection.h"
+#include "match/presentation/players/FieldCast.h"
 #include "match/presentation/sound/GameSound.h"
 #include "match/records/GameRecorder.h"
 #include "match/rules/GameAct.h"
@@ -26,8 +28,6 @@
 #include "match/rules/atbat/GameForceSystem.h"
 #include "match/stadium/StadiumManager.h"
 #include "presentation/graphics/Graphics.h"
-#include "match/presentation/players/FieldCast.h"
-#include "match/flow/GameJumper.h"
 
 namespace Match {
 namespace {
@@ -194,7 +194,9 @@ void GameManager::ResetForReplay(DataManager& data) {
 void GameManager::RefreshPlayerStatus() {
     using Help = CorrectionScoreBallanceTBL;
     const int lead = gameInfo->isCorrectionScore ? -gameInfo->defenseLead() : 0;
-    auto helpFor = [&](const Team& team, Help::Type who) { return lead > 0 && team.isAI() ? Help::GetData(lead, who) : nullptr; };
+    auto helpFor = [&](const Team& team, Help::Type who) {
+        return lead > 0 && team.isAI() ? Help::GetData(lead, who) : nullptr;
+    };
     RefreshAll(attackTeam().batters, helpFor(attackTeam(), Help::Type::Batter));
     RefreshAll(attackTeam().pitchers, nullptr);
     RefreshAll(defenseTeam().batters, helpFor(defenseTeam(), Help::Type::Defender));
@@ -215,9 +217,13 @@ Team& GameManager::attackTeam() const { return gameInfo->inningType() == InningT
 Team& GameManager::defenseTeam() const { return gameInfo->inningType() == InningType::Bottom ? *awayTeam : *homeTeam; }
 Team& GameManager::myTeam() const { return homeTeam->isMyTeam() ? *homeTeam : *awayTeam; }
 Team& GameManager::opTeam() const { return homeTeam->isMyTeam() ? *awayTeam : *homeTeam; }
-int GameManager::myLead() const { return &myTeam() == &defenseTeam() ? gameInfo->defenseLead() : -gameInfo->defenseLead(); }
+int GameManager::myLead() const {
+    return &myTeam() == &defenseTeam() ? gameInfo->defenseLead() : -gameInfo->defenseLead();
+}
 
-PlayModuleType GameManager::curModuleType() const { return gameModule ? gameModule->moduleType() : PlayModuleType::Max; }
+PlayModuleType GameManager::curModuleType() const {
+    return gameModule ? gameModule->moduleType() : PlayModuleType::Max;
+}
 
 PlayType GameManager::playType() const {
     if (isViewGame()) return PlayType::View;
@@ -225,10 +231,13 @@ PlayType GameManager::playType() const {
     return IsModule(PlayModuleType::SingleHighlight) || isReplayGame() ? PlayType::Highlight : PlayType::Play;
 }
 
-bool GameManager::isManualGame() const { return IsModule(PlayModuleType::SinglePlay, PlayModuleType::NetPlay) || isTutorialGame(); }
+bool GameManager::isManualGame() const {
+    return IsModule(PlayModuleType::SinglePlay, PlayModuleType::NetPlay) || isTutorialGame();
+}
 
 bool GameManager::isHighlightGame() const {
-    return IsModule(PlayModuleType::SingleHighlight, PlayModuleType::NetHighlight) || isReplayGame() || isSimulationGame();
+    return IsModule(PlayModuleType::SingleHighlight, PlayModuleType::NetHighlight) || isReplayGame() ||
+           isSimulationGame();
 }
 
 bool GameManager::isAutoDefense() const { return isLocalGame() && GameSetting::IsPlayOptionAutoDefense; }

@@ -34,7 +34,8 @@ std::optional<GameKeeper::Kind> KindOfKeptMatch() {
 void Initialize(Shared<DataManager> data, Shared<RescLoader> loader, bool isSimulator) {
     Destroy();
     CheckMatchTables(isSimulator);
-    GameConfigTBL::level = AIPitcherPlayTBL::level = AIBatterPlayTBL::level = AIRunnerTBL::level = data->setInfo.gameLevel;
+    GameConfigTBL::level = AIPitcherPlayTBL::level = AIBatterPlayTBL::level = AIRunnerTBL::level =
+        data->setInfo.gameLevel;
     Chance::Seed(data->seed ? *data->seed : Random::Stream("match").Next());
     dataMgr = data;
     rescLoader = loader ? loader : Shared<RescLoader>(std::make_shared<RescLoader>());

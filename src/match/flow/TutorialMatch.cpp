@@ -41,9 +41,7 @@ bool Describe(DataManager& dataMgr) {
 }
 }  // namespace
 
-bool TutorialMatch::IsPlayable() {
-    return Assets::Find("templates/GamePlay/TutorialPlayUI.xml").has_value();
-}
+bool TutorialMatch::IsPlayable() { return Assets::Find("templates/GamePlay/TutorialPlayUI.xml").has_value(); }
 
 bool TutorialMatch::Prepare(GameSubMode from) {
     auto dataMgr = MakeShared<DataManager>();

@@ -2,10 +2,10 @@
 
 #include "club/MyClubManager.h"
 #include "engine/ball/BallPhysics.h"
+#include "foundation/app/DataCenter.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/rules/GameUtil.h"
-#include "foundation/app/DataCenter.h"
 
 namespace Match {
 namespace {
@@ -22,7 +22,13 @@ bool IsEnabledSeries(int subMode) {
 }  // namespace
 
 GameAct::GameAct(GameManager& gameMgr)
-    : pitching(gameMgr), hold(gameMgr), steal(gameMgr), overLead(gameMgr), batting(gameMgr), change(gameMgr), shift(gameMgr) {
+    : pitching(gameMgr),
+      hold(gameMgr),
+      steal(gameMgr),
+      overLead(gameMgr),
+      batting(gameMgr),
+      change(gameMgr),
+      shift(gameMgr) {
     Reset();
 }
 

@@ -43,13 +43,9 @@ PitchDirIndicators GetPitchDirIndicatorsData(const PlayerPitchStat* pitch) {
     return sign;
 }
 
-PitchDirIndicators GetPitchDirIndicatorsData(int pitchTID) {
-    return SignOnTheMound(pitchTID);
-}
+PitchDirIndicators GetPitchDirIndicatorsData(int pitchTID) { return SignOnTheMound(pitchTID); }
 
-PitchDirIndicators GetPitchDirIndicatorsData(PitchType slot) {
-    return SignOnTheMound(slot);
-}
+PitchDirIndicators GetPitchDirIndicatorsData(PitchType slot) { return SignOnTheMound(slot); }
 
 std::optional<Vec2> GetBallPickingPosition(Vec2 start, Vec2 end, bool showAll, float showRatio) {
     const auto& ball = Engine::Instance::BALL_MANAGER();

@@ -6,7 +6,7 @@
 // A pitch and a swing in the terms in which people see them.
 namespace Match::GameUtil {
 inline bool IsStrike(Vec2 point) { return MatchUtility::strikeZoneSize().contains(point); }
-SwingTiming ConvertTiming(float timing);  // 0 is as early as a ball can be hit, 1 as late
+SwingTiming ConvertTiming(float timing);   // 0 is as early as a ball can be hit, 1 as late
 int CalcPitchSpeedForUI(float reachTime);  // of the present pitch, in km/h
 
 // The sign of a pitch's break: where it points, and how many marks it has.

@@ -16,9 +16,9 @@ namespace MatchUtility {
 void CalcStrikeZone();  // from the table, for the match and its ball game
 const Box& strikeZoneSize();
 Vec2 strikeZoneCenter();
-bool CheckStrikeZone(Vec2 point);    // its edges don't count
-float DistanceFromZone(Vec2 point);  // below 0 inside
-bool IsLinePitch(Vec2 point);        // a strike at the sides or in the top third
+bool CheckStrikeZone(Vec2 point);        // its edges don't count
+float DistanceFromZone(Vec2 point);      // below 0 inside
+bool IsLinePitch(Vec2 point);            // a strike at the sides or in the top third
 PitchCourse GetPitchCourse(Vec2 point);  // the nearest cell
 strikezoneArea GetStrikeZoneArea(Vec2 point);
 

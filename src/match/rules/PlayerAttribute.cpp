@@ -9,7 +9,8 @@
 namespace Match {
 namespace {
 float ConditionBuff(ConditionBuffData best, const PlayerBase& card) {
-    const ConditionState state = card.conditionState() < ConditionState::Max ? card.conditionState() : ConditionState::Normal;
+    const ConditionState state =
+        card.conditionState() < ConditionState::Max ? card.conditionState() : ConditionState::Normal;
     return ConditionBuffTBL::GetData(ConditionBuffData(+best + +ConditionState::Best - +state));
 }
 }  // namespace
@@ -122,8 +123,9 @@ void PlayerAttribute::RefreshAttributes() {
 }
 
 void PlayerAttribute::RefreshBatter() {
-    const float bonus = GetOverStatBonus(PlayerDetailStat::B_ContactHit, OverStatValueData::Stat_Over_Concentration_101) +
-                        GetOverStatBonus(PlayerDetailStat::B_GuessHit, OverStatValueData::Stat_Over_Guessball_101);
+    const float bonus =
+        GetOverStatBonus(PlayerDetailStat::B_ContactHit, OverStatValueData::Stat_Over_Concentration_101) +
+        GetOverStatBonus(PlayerDetailStat::B_GuessHit, OverStatValueData::Stat_Over_Guessball_101);
     HitZoneWidth = Value(Bat::HitZoneWidth);
     HitZoneHeight = Value(Bat::HitZoneHeight) + bonus * 0.01f;
 }
@@ -134,7 +136,8 @@ void PlayerAttribute::RefreshPitcher() {
         const auto slot = PitchType(index);
         PlayerPitchStat& pitch = pitchValue[size_t(index)] = {card.GetPitchTID(slot)};
         if (!pitch.pitchTID) continue;
-        pitch.stats = {card.GetPitchStat(slot, PitchStatType::Movement), card.GetPitchStat(slot, PitchStatType::Velocity)};
+        pitch.stats = {card.GetPitchStat(slot, PitchStatType::Movement),
+                       card.GetPitchStat(slot, PitchStatType::Velocity)};
     }
 }
 
@@ -148,10 +151,9 @@ void PlayerAttribute::RefreshRunner() {
     SetAttribs(Stat::R_RunningSense,
                {R_AddRun_Spurt, R_AddRun_Normal, R_AddRun_Giveup, R_AddTime_Groundball, R_AddTime_Flyball,
                 R_AddDist_Halfway, R_AddDist_Lead, R_AddRatio_CurvedMove, R_AddStat_RunSense});
-    SetAttribs(Stat::R_StealSense,
-               {R_AddStat_Steal_Judge_Delay, R_AddStat_Steal_Return_Protage, R_AddStat_Steal_ReverseReturn_Delay,
-                R_AddStat_Steal_Return_Delay, R_AddStat_Steal_Accel_Length, R_AddStat_Steal_DelayTime,
-                R_Hold_Out_Protage});
+    SetAttribs(Stat::R_StealSense, {R_AddStat_Steal_Judge_Delay, R_AddStat_Steal_Return_Protage,
+                                    R_AddStat_Steal_ReverseReturn_Delay, R_AddStat_Steal_Return_Delay,
+                                    R_AddStat_Steal_Accel_Length, R_AddStat_Steal_DelayTime, R_Hold_Out_Protage});
 }
 
 // His positions come first, and his easy speeds before the hard ones: the later ones build on them.
@@ -163,9 +165,11 @@ void PlayerAttribute::RefreshDefender() {
     actorAttrib->SetPositionStat(D_Position, float(card.GetPositionStat(player.position())) * 0.01f);
     actorAttrib->SetPositionStat(C_Position, float(card.GetPositionStat(PlayerPosition::C)) * 0.01f);
 
-    SetAttribs(Stat::D_STABILITY, {Safe_Zone_Speed}, GetOverStatFactor(Stat::D_STABILITY, Over::Stat_Over_Stability_101));
-    SetAttribs(Stat::D_STABILITY, {Safe_Zone_Start_Speed, Linedrive_Chance, Fence_Play_Delay, EasyCatch_Fumble_Probability,
-                                   Outfielder_Diving_Fail_Prob, Catcher_Block_Probability});
+    SetAttribs(Stat::D_STABILITY, {Safe_Zone_Speed},
+               GetOverStatFactor(Stat::D_STABILITY, Over::Stat_Over_Stability_101));
+    SetAttribs(Stat::D_STABILITY,
+               {Safe_Zone_Start_Speed, Linedrive_Chance, Fence_Play_Delay, EasyCatch_Fumble_Probability,
+                Outfielder_Diving_Fail_Prob, Catcher_Block_Probability});
     SetAttribs(Stat::D_AGILITY, {Tough_Zone_Speed, Dynamic_Zone_Speed},
                GetOverStatFactor(Stat::D_AGILITY, Over::Stat_Over_Agility_101));
     SetAttribs(Stat::D_AGILITY, {Tough_Zone_Start_Speed, Dynamic_Zone_Start_Speed, Full_Speed_Reach_Dist,

@@ -70,7 +70,8 @@ void PlayerTendency::Execute() {
 std::array<bool, 4> PlayerTendency::Execute(int tendencyTID) const {
     std::array<bool, 4> holds{};
     if (auto tendency = PlayerDefineTendencyTBL::GetData(tendencyTID))
-        std::ranges::transform(tendency->conditionTID, holds.begin(), [&](int TID) { return TID && CheckCondition(TID); });
+        std::ranges::transform(tendency->conditionTID, holds.begin(),
+                               [&](int TID) { return TID && CheckCondition(TID); });
     return holds;
 }
 
@@ -95,7 +96,8 @@ bool PlayerTendency::CheckCondition(int conditionTID) const {
         case DefineCondition::BallCount:
             if (row->subType == Detail::Ball) return CheckCondition_Range(game.ballCount(), *row);
             return row->subType == Detail::Strike && CheckCondition_Range(game.strikeCount(), *row);
-        case DefineCondition::OutCount: return row->subType == Detail::Out && CheckCondition_Range(game.outCount(), *row);
+        case DefineCondition::OutCount:
+            return row->subType == Detail::Out && CheckCondition_Range(game.outCount(), *row);
         case DefineCondition::BatterRecordMatch:
             return player.batterRec() && IsWithin(Tally(*player.batterRec(), row->subType), *row);
         case DefineCondition::PitcherRecordMatch:

@@ -51,7 +51,8 @@ float PlayerTendencyEffect::Accept_StealDelay(float delay) const {
 PitchRelease PlayerTendencyEffect::Accept_PitchRelease(PitchRelease release) const {
     const bool isShifted = actionPitcher && actionPitcher->type == DefineActionPitcherType::release;
     if (!isShifted || release == PitchRelease::Max) return release;
-    return PitchRelease(std::clamp(+release + actionPitcher->release_offset, +PitchRelease::Missing, +PitchRelease::Bad));
+    return PitchRelease(
+        std::clamp(+release + actionPitcher->release_offset, +PitchRelease::Missing, +PitchRelease::Bad));
 }
 
 float PlayerTendencyEffect::CalcTendencyValue(float value, const DefineActionBatterValue& change, bool checkRange) {

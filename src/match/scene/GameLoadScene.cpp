@@ -55,7 +55,8 @@ bool LightScene() {
 }
 
 bool BeginMatch() {
-    Match::Instance::LoadMatch01([](Match::PlayModuleType type) { return GamePlaySceneUI::instance()->CreateModuleUI(type); });
+    Match::Instance::LoadMatch01(
+        [](Match::PlayModuleType type) { return GamePlaySceneUI::instance()->CreateModuleUI(type); });
     return true;
 }
 }  // namespace

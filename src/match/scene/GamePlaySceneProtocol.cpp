@@ -33,7 +33,8 @@ void OnRecv_A_INGAME_PLAYER_CHANGE(PacketRead& packet) {
 
 void GamePlaySceneProtocol::Initialize(GamePlayScene* scene) {
     auto& net = NetworkManager::Inst();
-    net.RegistRecvCallback<PROTOCOL_TYPE>(Bind(scene, [this](PROTOCOL_TYPE id, PacketRead& packet) { OnRecvMessage(id, packet); }));
+    net.RegistRecvCallback<PROTOCOL_TYPE>(
+        Bind(scene, [this](PROTOCOL_TYPE id, PacketRead& packet) { OnRecvMessage(id, packet); }));
     net.RegistRecvCallback<PROTOCOL_TYPE_AX>(
         Bind(scene, [this](PROTOCOL_TYPE_AX id, PacketRead& packet) { OnRecvMessageAx(id, packet); }));
 }

@@ -24,7 +24,9 @@ public:
         const auto at = size_t(std::ranges::find(words, key) - words.begin()) + 1 + skip;
         return at < words.size() ? words[at] : "";
     }
-    int Number(std::string_view key, int usual = 0, size_t skip = 0) const { return Has(key) ? std::stoi(Text(key, skip)) : usual; }
+    int Number(std::string_view key, int usual = 0, size_t skip = 0) const {
+        return Has(key) ? std::stoi(Text(key, skip)) : usual;
+    }
 
 private:
     const Words& words;
@@ -71,6 +73,7 @@ bool WaitForState(const Words& words, float waited) {
     return false;
 }
 
-const bool hasMatchCommands = Driver::AddCommand("match", BeginMatchOfWalk) && Driver::AddCommand("state", WaitForState);
+const bool hasMatchCommands =
+    Driver::AddCommand("match", BeginMatchOfWalk) && Driver::AddCommand("state", WaitForState);
 }  // namespace
 }  // namespace Match

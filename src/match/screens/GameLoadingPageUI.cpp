@@ -1,14 +1,14 @@
 #include "match/screens/GameLoadingPageUI.h"
 
+#include "foundation/tables/StringTBL.h"
 #include "foundation/tables/StringTipTBL.h"
+#include "runtime/base/Format.h"
+#include "runtime/base/Random.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
-#include "foundation/tables/StringTBL.h"
-#include "runtime/base/Format.h"
-#include "runtime/base/Random.h"
-#include "runtime/ui/Image.h"
 
 COMPONENT(GameLoadingPageUI)
 

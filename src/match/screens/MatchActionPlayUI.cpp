@@ -10,14 +10,24 @@ COMPONENT(MatchActionPlayUI)
 
 void MatchActionPlayUI::Init() {
     using enum MatchUI;
-    constexpr std::pair<MatchUI, const char*> panels[] = {
-        {_menu, "GameMenuUI"}, {_board, "GameBoardUI"}, {GetScore, "GameScoreUI"},
-        {PitcherAdmission, "GamePitcherAdmissionUI"}, {BatterAdmission, "GameBatterAdmissionUI"},
-        {MissionInfo, "MissionGamePlayListUI"}, {InningChange, "GameInningChangeUI"}, {_playerInfo, "PlayerInfoUI"},
-        {HitResult, "MatchHitResultUI"}, {Timer, "NetMatchTimerUI"}, {Message, "MatchMessageUI"},
-        {PausePopup, "MatchPausePopupUI"}, {PlayerChange, "GamePlayerChangeUI"}, {PitcherChange, "GamePitcherChangeUI"},
-        {RunnerChange, "GameRunnerChangeUI"}, {Alarm, "GameAlarmUI"}, {HoldMessage, "HoldMessageUI"},
-        {StraightBBMessage, "StraightBBMessageUI"}};
+    constexpr std::pair<MatchUI, const char*> panels[] = {{_menu, "GameMenuUI"},
+                                                          {_board, "GameBoardUI"},
+                                                          {GetScore, "GameScoreUI"},
+                                                          {PitcherAdmission, "GamePitcherAdmissionUI"},
+                                                          {BatterAdmission, "GameBatterAdmissionUI"},
+                                                          {MissionInfo, "MissionGamePlayListUI"},
+                                                          {InningChange, "GameInningChangeUI"},
+                                                          {_playerInfo, "PlayerInfoUI"},
+                                                          {HitResult, "MatchHitResultUI"},
+                                                          {Timer, "NetMatchTimerUI"},
+                                                          {Message, "MatchMessageUI"},
+                                                          {PausePopup, "MatchPausePopupUI"},
+                                                          {PlayerChange, "GamePlayerChangeUI"},
+                                                          {PitcherChange, "GamePitcherChangeUI"},
+                                                          {RunnerChange, "GameRunnerChangeUI"},
+                                                          {Alarm, "GameAlarmUI"},
+                                                          {HoldMessage, "HoldMessageUI"},
+                                                          {StraightBBMessage, "StraightBBMessageUI"}};
     NewBases(+Max);
     for (auto [slot, name] : panels)
         if (auto panel = LoadUI(slot, name)) panel->SetActive(false);

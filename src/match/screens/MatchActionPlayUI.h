@@ -5,9 +5,9 @@
 class MatchActionPlayUI : public StateScreen {
 public:
     // The back key asks them in this order.
-    NESTED_ENUM(MatchUI, PausePopup, _menu, _board, GetScore, PitcherAdmission, BatterAdmission, MissionInfo, InningChange,
-                _playerInfo, HitResult, Timer, Message, PlayerChange, PitcherChange, RunnerChange, Alarm, HoldMessage = 19,
-                StraightBBMessage, Max)
+    NESTED_ENUM(MatchUI, PausePopup, _menu, _board, GetScore, PitcherAdmission, BatterAdmission, MissionInfo,
+                InningChange, _playerInfo, HitResult, Timer, Message, PlayerChange, PitcherChange, RunnerChange, Alarm,
+                HoldMessage = 19, StraightBBMessage, Max)
 
     void Init() override;
     void OnEnter(State state) override;

@@ -10,9 +10,11 @@ std::vector<GamePlaySceneUI::Slot> ScreensOf(PlayModuleType type) {
     switch (type) {
         case PlayModuleType::SinglePlay:
         case PlayModuleType::NetPlay:
-            return {GamePlay, BatterControl, RunnerControl, PitcherControl, DefenderControl, StadiumDisplay, ActionPlay};
+            return {GamePlay,        BatterControl,  RunnerControl, PitcherControl,
+                    DefenderControl, StadiumDisplay, ActionPlay};
         case PlayModuleType::SingleTutorial:
-            return {GamePlay, BatterControl, RunnerControl, PitcherControl, DefenderControl, StadiumDisplay, ActionPlay, TutorialPlay};
+            return {GamePlay,        BatterControl,  RunnerControl, PitcherControl,
+                    DefenderControl, StadiumDisplay, ActionPlay,    TutorialPlay};
         case PlayModuleType::SingleView:
         case PlayModuleType::NetView: return {GamePlay, DefenderControl, RunnerControl, StadiumDisplay, ActionPlay};
         case PlayModuleType::SingleHighlight:

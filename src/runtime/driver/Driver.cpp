@@ -211,7 +211,9 @@ static std::map<std::string, Driver::OwnCommand>& OwnCommands() {
     return known;
 }
 
-bool Driver::AddCommand(const std::string& name, OwnCommand command) { return OwnCommands().emplace(name, command).second; }
+bool Driver::AddCommand(const std::string& name, OwnCommand command) {
+    return OwnCommands().emplace(name, command).second;
+}
 
 Driver::Outcome Driver::Run(const Command& command) {
     auto word = [&](size_t index) -> const std::string& {

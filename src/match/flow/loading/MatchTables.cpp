@@ -16,23 +16,47 @@ struct NeededTable {
     int leastRows = 1;
 };
 
-constexpr NeededTable ofEveryMatch[] = {{"DefaultCommonTBL"}, {"DefaultPitcherTBL"}, {"DefaultBatterTBL"}, {"IngameCommonTBL"}, {"ConditionBuffTBL"}, {"OverStatValueTBL"}};
+constexpr NeededTable ofEveryMatch[] = {{"DefaultCommonTBL"}, {"DefaultPitcherTBL"}, {"DefaultBatterTBL"},
+                                        {"IngameCommonTBL"},  {"ConditionBuffTBL"},  {"OverStatValueTBL"}};
 
 constexpr NeededTable ofPlayedMatch[] = {
     // The duel
-    {"AddPitcherTBL"}, {"AddBatterTBL"}, {"CorrectionStatValueTBL"}, {"CorrectionScoreConfirmTBL"}, {"BallDataZeroTBL"},
-    {"AIBatterPlayTBL", +AIBatterPlayType::Max}, {"AIPitcherPlayTBL", +AIPitcherPlayType::Max}, {"AIRunnerTBL", +AIRunnerType::Max},
+    {"AddPitcherTBL"},
+    {"AddBatterTBL"},
+    {"CorrectionStatValueTBL"},
+    {"CorrectionScoreConfirmTBL"},
+    {"BallDataZeroTBL"},
+    {"AIBatterPlayTBL", +AIBatterPlayType::Max},
+    {"AIPitcherPlayTBL", +AIPitcherPlayType::Max},
+    {"AIRunnerTBL", +AIRunnerType::Max},
     // The ball and the bodies
-    {"BallPhysicsConstantsTBL"}, {"SliceBattedBallTBL"}, {"AnimatorStateTBL"},
+    {"BallPhysicsConstantsTBL"},
+    {"SliceBattedBallTBL"},
+    {"AnimatorStateTBL"},
     // The runners
-    {"BatterConstTBL"}, {"DefaultRunnerConstTBL"}, {"AddRunnerConstTBL"}, {"OffenseConstTBL"}, {"RunnerMotionConstTBL"},
-    {"RunnerEventMotionTBL"}, {"RunnerReachMotionTBL"}, {"RunPathTBL"},
+    {"BatterConstTBL"},
+    {"DefaultRunnerConstTBL"},
+    {"AddRunnerConstTBL"},
+    {"OffenseConstTBL"},
+    {"RunnerMotionConstTBL"},
+    {"RunnerEventMotionTBL"},
+    {"RunnerReachMotionTBL"},
+    {"RunPathTBL"},
     // The fielders
-    {"DefaultDefenderTBL"}, {"AddDefenderTBL"}, {"AIDefenseConstTBL"}, {"DefenseFormationTBL"}, {"DHitCatchMotionInfoTBL"},
-    {"DThrowMotionInfoTBL"}, {"DThrowMotionConditionTBL"}, {"DThrowCatchMotionInfoTBL"}, {"DThrowCatchMotionConditionTBL"},
-    {"DTagCastMotionInfoTBL"}, {"DTagCastMotionConditionTBL"},
+    {"DefaultDefenderTBL"},
+    {"AddDefenderTBL"},
+    {"AIDefenseConstTBL"},
+    {"DefenseFormationTBL"},
+    {"DHitCatchMotionInfoTBL"},
+    {"DThrowMotionInfoTBL"},
+    {"DThrowMotionConditionTBL"},
+    {"DThrowCatchMotionInfoTBL"},
+    {"DThrowCatchMotionConditionTBL"},
+    {"DTagCastMotionInfoTBL"},
+    {"DTagCastMotionConditionTBL"},
     // The states
-    {"HLDefineTBL"}, {"IngameDirectionInfoTBL", +IngameDirectionInfo::Max - 1},
+    {"HLDefineTBL"},
+    {"IngameDirectionInfoTBL", +IngameDirectionInfo::Max - 1},
 };
 
 void CheckTables(std::span<const NeededTable> needed) {

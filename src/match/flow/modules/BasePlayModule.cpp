@@ -4,13 +4,13 @@
 #include "engine/defense/DefenseManager.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/flow/FlowTables.h"
+#include "match/flow/GameJumper.h"
+#include "match/flow/StateTiming.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/presentation/direction/GameDirection.h"
-#include "match/flow/StateTiming.h"
 #include "replay/HLDefineTBL.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
-#include "match/flow/GameJumper.h"
 
 namespace Match {
 namespace {
@@ -41,7 +41,8 @@ void BasePlayModule::OnUpdate(GameStateType state) {
     timer.time += Clock::step;
     ReplayExporter::Inst().TimerUpdate();
     if (!IsStalled(state)) return Update(state);
-    Log::Error(Format("the match of seed {0} stalled in {1}, in turn {2}", Chance::seed(), NameOf(state), Chance::turn()));
+    Log::Error(
+        Format("the match of seed {0} stalled in {1}, in turn {2}", Chance::seed(), NameOf(state), Chance::turn()));
     MoveOn(AfterPlay());
 }
 
@@ -133,9 +134,7 @@ void BasePlayModule::OnExit(GameStateType state) {
             return;
         case ChangeInning: return OnExitChangeInning();
         case ChangeInningEnd: return OnExitChangeInningEnd();
-        case ChangePlayer:
-            gameSound().StopSound(EffectSoundType::InGamePlayerChange);
-            return gameAct().change.Clear();
+        case ChangePlayer: gameSound().StopSound(EffectSoundType::InGamePlayerChange); return gameAct().change.Clear();
         default: return;
     }
 }
@@ -181,8 +180,10 @@ float BasePlayModule::GetThrowEndTime() const {
     };
     const GameInfo& game = gameInfo();
     switch (game.hitResult()) {
-        case HitResult::StrikeOut: return timeOf(game.outCount() < 3 ? DirectionThrowEnd_StrikeOut : DirectionThrowEnd_Common);
-        case HitResult::Balls: return freePass(game.isIBB ? DirectionThrowEnd_IntentionalBB : DirectionThrowEnd_BaseOnBall);
+        case HitResult::StrikeOut:
+            return timeOf(game.outCount() < 3 ? DirectionThrowEnd_StrikeOut : DirectionThrowEnd_Common);
+        case HitResult::Balls:
+            return freePass(game.isIBB ? DirectionThrowEnd_IntentionalBB : DirectionThrowEnd_BaseOnBall);
         case HitResult::HitByPitch: return freePass(DirectionThrowEnd_HitByPitch);
         default: return timeOf(DirectionThrowEnd_Common);
     }
@@ -216,11 +217,17 @@ Player& BasePlayModule::pitcher() const { return *defenseTeam().pitcher(); }
 Player& BasePlayModule::batter() const { return *attackTeam().curBatter(); }
 bool BasePlayModule::isHomeAtBat() const { return gameInfo().inningType() == InningType::Bottom; }
 
-void BasePlayModule::Tell(OFFENSE_EVENT_TYPE event, int param) { Engine::Instance::EVENT_MANAGER().OnEvent_Offense(event, param); }
+void BasePlayModule::Tell(OFFENSE_EVENT_TYPE event, int param) {
+    Engine::Instance::EVENT_MANAGER().OnEvent_Offense(event, param);
+}
 void BasePlayModule::Tell(DEFENSE_EVENT_TYPE event) { Engine::Instance::EVENT_MANAGER().OnEvent_Defense(event); }
-void BasePlayModule::Tell(JUDGE_EVENT_TYPE event, MBaseType base) { Engine::Instance::EVENT_MANAGER().OnEvent_Judgement(event, base); }
+void BasePlayModule::Tell(JUDGE_EVENT_TYPE event, MBaseType base) {
+    Engine::Instance::EVENT_MANAGER().OnEvent_Judgement(event, base);
+}
 
-void BasePlayModule::Direct(IngameDirectionType cut, E_PLAYER_POSITION about) { gameMgr->gameDirection->PlayDirection(cut, about); }
+void BasePlayModule::Direct(IngameDirectionType cut, E_PLAYER_POSITION about) {
+    gameMgr->gameDirection->PlayDirection(cut, about);
+}
 
 void BasePlayModule::DirectByHand(const Player& player, IngameDirectionType left, IngameDirectionType right) {
     Direct(player.isLeftHand ? left : right);

@@ -18,9 +18,13 @@ void SinglePlayModule::Initialize(GameManager& gm) {
     GameKeeper::OnSend_INGAME_PLAYTYPE(PlayType::Play);
 }
 
-void SinglePlayModule::HandOverToComputer() { gameMgr->awayTeam->controlType = gameMgr->homeTeam->controlType = ControlType::AI; }
+void SinglePlayModule::HandOverToComputer() {
+    gameMgr->awayTeam->controlType = gameMgr->homeTeam->controlType = ControlType::AI;
+}
 
-float SinglePlayModule::CalcTimeScale(GameStateType state) const { return SpeedOf(GameSpeedType::ManualPlay_Speed, state); }
+float SinglePlayModule::CalcTimeScale(GameStateType state) const {
+    return SpeedOf(GameSpeedType::ManualPlay_Speed, state);
+}
 
 GameStateType SinglePlayModule::AfterOpening(GameStateType state) const {
     if (state == GameStateType::TeamDeck && gameMgr->isRankBreaker()) return GameStateType::RankerInfo;
@@ -85,15 +89,19 @@ void SinglePlayModule::CountRuns() {
     GameInfo& game = gameInfo();
     const int runs = AIFunc::GetRunnerCount(Engine::RunnerCountType::score);
     game.AddScore(runs);
-    const bool isBattersDoing = game.isHit() || game.hitResult() == HitResult::Balls || game.hitResult() == HitResult::HitByPitch;
-    if (isBattersDoing && AIFunc::GetRunnerCount(Engine::RunnerCountType::dead) <= 1) GameRecorder::OnRunsBattedIn(&batter(), runs);
+    const bool isBattersDoing =
+        game.isHit() || game.hitResult() == HitResult::Balls || game.hitResult() == HitResult::HitByPitch;
+    if (isBattersDoing && AIFunc::GetRunnerCount(Engine::RunnerCountType::dead) <= 1)
+        GameRecorder::OnRunsBattedIn(&batter(), runs);
 }
 
 // A walk-off goes straight on to its ceremony.
 void SinglePlayModule::OnUpdateScore() {
     const GameInfo& game = gameInfo();
-    const bool isWalkOff = game.hitResult() != HitResult::Homerun && game.inning() >= lastRegularInning && isHomeAtBat() && game.defenseLead() < 0;
-    if (isWalkOff || IsTimeUp(GameStateType::Score)) MoveOn(hrDugoutDirection ? GameStateType::HomeRunDugout : GameStateType::TurnEnd);
+    const bool isWalkOff = game.hitResult() != HitResult::Homerun && game.inning() >= lastRegularInning &&
+                           isHomeAtBat() && game.defenseLead() < 0;
+    if (isWalkOff || IsTimeUp(GameStateType::Score))
+        MoveOn(hrDugoutDirection ? GameStateType::HomeRunDugout : GameStateType::TurnEnd);
 }
 
 void SinglePlayModule::OnUpdateHomeRunDugout() {

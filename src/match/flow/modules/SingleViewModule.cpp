@@ -13,7 +13,9 @@ void SingleViewModule::Initialize(GameManager& gm) {
     GameKeeper::OnSend_INGAME_PLAYTYPE(gm.playType());
 }
 
-float SingleViewModule::CalcTimeScale(GameStateType state) const { return SpeedOf(GameSpeedType::AutoPlay_Speed, state); }
+float SingleViewModule::CalcTimeScale(GameStateType state) const {
+    return SpeedOf(GameSpeedType::AutoPlay_Speed, state);
+}
 
 // There was no view from the air, during which the home team takes the field.
 void SingleViewModule::OnEnterMatchInfo() {

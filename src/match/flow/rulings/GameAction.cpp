@@ -27,7 +27,8 @@ void GameAction::PutBatInHand(bool isMainHand) {
 
 void SoundPlay_FromMechanism::PlayCommentary(Engine::Mechanism_Commentary type) {
     using Said = CommentarySituation;
-    constexpr std::array lines{Said::Error, Said::Hold, Said::DefenderThrow, Said::BallCatchByDefender, Said::Hustle, Said::Hit};
+    constexpr std::array lines{Said::Error,  Said::Hold, Said::DefenderThrow, Said::BallCatchByDefender,
+                               Said::Hustle, Said::Hit};
     const auto index = size_t(+type - +Engine::Mechanism_Commentary::Error);
     if (gameMgr.gameSound && index < lines.size()) gameMgr.gameSound->PlayCommentary(lines[index]);
 }

@@ -25,12 +25,21 @@ const GameForceSystem* Act::activeForce() const {
 AISituation Act::AttackSituation() const {
     const GameInfo& game = gameInfo();
     const int lead = -game.defenseLead();
-    return {+AIFunc::GetBaseRunnerState(), game.outCount(), game.ballCount(), game.strikeCount(), AISituation::TypeOf(lead), lead};
+    return {+AIFunc::GetBaseRunnerState(),
+            game.outCount(),
+            game.ballCount(),
+            game.strikeCount(),
+            AISituation::TypeOf(lead),
+            lead};
 }
 
-float Act::BatterStat(PlayerDetailStat stat) const { return batterAttribute().GetStat(stat, gameMgr.attackTeam().isAI()); }
+float Act::BatterStat(PlayerDetailStat stat) const {
+    return batterAttribute().GetStat(stat, gameMgr.attackTeam().isAI());
+}
 float Act::BatterStat(PlayerStat stat) const { return batterAttribute().GetStat(stat, gameMgr.attackTeam().isAI()); }
-float Act::PitcherStat(PlayerDetailStat stat) const { return pitcherAttribute().GetStat(stat, gameMgr.defenseTeam().isAI()); }
+float Act::PitcherStat(PlayerDetailStat stat) const {
+    return pitcherAttribute().GetStat(stat, gameMgr.defenseTeam().isAI());
+}
 float Act::PitcherStat(PlayerStat stat) const { return pitcherAttribute().GetStat(stat, gameMgr.defenseTeam().isAI()); }
 float Act::OwnStat(const Player& player, PlayerDetailStat stat) { return player.playerAttribute->GetStat(stat, false); }
 }  // namespace Match

@@ -61,7 +61,8 @@ bool Batting::PutInPlay(const HitInfo& hit) {
     GameInfo& game = gameInfo();
     game.SetHitInfo(hit);
     if (!hit.active) return false;
-    ball().MakeHitBall(hit.hitPos, hit.LHValue, hit.LRValue, hit.hitForce, hit.hitSlice, hit.sliceAngle, hit.slicePoint);
+    ball().MakeHitBall(hit.hitPos, hit.LHValue, hit.LRValue, hit.hitForce, hit.hitSlice, hit.sliceAngle,
+                       hit.slicePoint);
     const Engine::BallPhysics& flight = ball().ballPhysics;
     game.SetFoul(Tavo::BallUtility::CheckFoulBall(flight));
     game.SetHitDistance(glm::length(flight.GetImpactPosition(0)));
@@ -106,7 +107,8 @@ Batting::HitZone Batting::CheckHitZoneXY(const Contact& contact) const {
     const bool isMet = isPredictionHit || happens(Bat::NormalZoneHittingProb, AddBat::Add_NormalZoneHittingProb_Min,
                                                   PlayerDetailStat::B_ContactHit);
     if (!isMet) return HitZone::None;
-    const bool isTipped = happens(Bat::NormalZoneFoulProb, AddBat::Add_NormalZoneFoulProb_Min, PlayerDetailStat::B_BatControl);
+    const bool isTipped =
+        happens(Bat::NormalZoneFoulProb, AddBat::Add_NormalZoneFoulProb_Min, PlayerDetailStat::B_BatControl);
     return isTipped ? HitZone::Foul : HitZone::Rand;
 }
 
@@ -121,7 +123,11 @@ std::optional<HitInfo> Batting::GetHitInfoByGameForce() const {
     const HitForceData& forced = activeForce()->hitForce;
     if (forced.isHitMiss) return HitInfo();
     if (!forced.isForceHit) return {};
-    return HitInfo{.active = true, .hitPos = forced.hitPosition, .LHValue = forced.LHValue, .LRValue = forced.LRValue, .hitForce = forced.hitForce};
+    return HitInfo{.active = true,
+                   .hitPos = forced.hitPosition,
+                   .LHValue = forced.LHValue,
+                   .LRValue = forced.LRValue,
+                   .hitForce = forced.hitForce};
 }
 
 HitInfo Batting::CalcHitInfo(const Contact& contact) const {
@@ -129,13 +135,17 @@ HitInfo Batting::CalcHitInfo(const Contact& contact) const {
     HitInfo hit = forced ? *forced : CalcLaunch(contact);
     if (!hit.active) return hit;
     hit.hitSlice = true;
-    hit.sliceAngle = Engine::BallPhysicsUtil::CalculateHitBallSliceValue(hit.LHValue, hit.LRValue, hit.hitForce, batter().isLeftHand);
+    hit.sliceAngle = Engine::BallPhysicsUtil::CalculateHitBallSliceValue(hit.LHValue, hit.LRValue, hit.hitForce,
+                                                                         batter().isLeftHand);
     hit.slicePoint = Engine::BallPhysicsUtil::CalculateHitBallSliceTimeRate(hit.hitForce);
     return hit;
 }
 
 HitInfo Batting::CalcLaunch(const Contact& contact) const {
-    HitInfo hit{.active = true, .hitPos = contact.point, .LHValue = CalcHitLHAngle(contact), .LRValue = CalcHitLRAngle(contact)};
+    HitInfo hit{.active = true,
+                .hitPos = contact.point,
+                .LHValue = CalcHitLHAngle(contact),
+                .LRValue = CalcHitLRAngle(contact)};
     if (contact.zone == HitZone::Foul) AdjustHitAngleByFoul(hit);
     if (hit.LHValue > 90) hit.LRValue = Backwards(hit.LRValue);
     hit.hitForce = CalcHitForce(contact, hit.LHValue);

@@ -16,7 +16,8 @@ namespace {
 float SwingAtStrike(float depth) {
     const float edge = Value(Common::Strike_Distance_Area1);
     if (depth >= edge) return 1;
-    return Engine::Lerp(Value(BatAI::SWING_STRIKE_DISTANCE_AREA1_MIN), Value(BatAI::SWING_STRIKE_DISTANCE_AREA1_MAX), depth / edge);
+    return Engine::Lerp(Value(BatAI::SWING_STRIKE_DISTANCE_AREA1_MIN), Value(BatAI::SWING_STRIKE_DISTANCE_AREA1_MAX),
+                        depth / edge);
 }
 
 float SwingAtBall(float outside) {
@@ -25,7 +26,8 @@ float SwingAtBall(float outside) {
     while (band < lastBand && outside >= Value(Common(+Common::Ball_Distance_Area1 + band))) ++band;
     const float ofBand = Value(BatAI(+BatAI::Swing_BALL_DISTANCE_AREA1 + band));
     if (band > 0) return ofBand;
-    return ofBand * Engine::Lerp(Value(BatAI::SWING_BALL_DISTANCE_AREA1_MIN), Value(BatAI::SWING_BALL_DISTANCE_AREA1_MAX),
+    return ofBand * Engine::Lerp(Value(BatAI::SWING_BALL_DISTANCE_AREA1_MIN),
+                                 Value(BatAI::SWING_BALL_DISTANCE_AREA1_MAX),
                                  outside / Value(Common::Ball_Distance_Area1));
 }
 
@@ -98,8 +100,9 @@ float Batting::CalcAIHitPosZ() const {
 bool Batting::IsActiveAIBunt() const {
     auto situation = AISituationTBL::GetData(AttackSituation());
     if (!situation) return false;
-    auto bunter = AIBuntConditionTBL::GetData(BatterStat(PlayerStat::B_Contact), BatterStat(PlayerStat::B_Power),
-                                              BatterStat(PlayerDetailStat::R_Speed), gameInfo().inning(), situation->id);
+    auto bunter =
+        AIBuntConditionTBL::GetData(BatterStat(PlayerStat::B_Contact), BatterStat(PlayerStat::B_Power),
+                                    BatterStat(PlayerDetailStat::R_Speed), gameInfo().inning(), situation->id);
     return bunter && MatchUtility::CheckRandomPer100(Chance::rules().Float(bunter->buntTryMin, bunter->buntTryMax));
 }
 
@@ -126,6 +129,7 @@ Batting::AIBattingEye Batting::CalcAISwingCase(Vec2 crossing) const {
 }
 
 bool Batting::CalcAIMissSwing() const {
-    return MatchUtility::CheckRandomPer100(ByStat(MissesAt(gameInfo().pitchInfo().pitchRelease), BatterStat(PlayerStat::B_Contact)));
+    return MatchUtility::CheckRandomPer100(
+        ByStat(MissesAt(gameInfo().pitchInfo().pitchRelease), BatterStat(PlayerStat::B_Contact)));
 }
 }  // namespace Match

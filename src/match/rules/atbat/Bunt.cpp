@@ -14,16 +14,30 @@ struct BuntRows {
     Bat speed, left, right, highest, level, lowest;
     AddBat addSpeed, addLeft, addRight, addHighest, addLevel, addLowest;
 };
-constexpr BuntRows guessedBunt{
-    Bat::GuessBallBuntedSpeed, Bat::GuessBallBuntedAngleL, Bat::GuessBallBuntedAngleR,
-    Bat::GuessBallBuntedAngleVMax, Bat::GuessBallBuntedAngleVCenter, Bat::GuessBallBuntedAngleVMin,
-    AddBat::Add_GuessBallBuntedSpeedMin_Min, AddBat::Add_GuessBallBuntedAngleLMin_Min, AddBat::Add_GuessBallBuntedAngleRMin_Min,
-    AddBat::Add_GuessBallBuntedAngleVMax_Min, AddBat::Add_GuessBallBuntedAngleVCenter_Min, AddBat::Add_GuessBallBuntedAngleVMin_Min};
-constexpr BuntRows normalBunt{
-    Bat::NormalBuntedSpeed, Bat::NormalBuntedAngleL, Bat::NormalBuntedAngleR,
-    Bat::NormalBuntedAngleVMax, Bat::NormalBuntedAngleVCenter, Bat::NormalBuntedAngleVMin,
-    AddBat::Add_NormalBuntedSpeedMin_Min, AddBat::Add_NormalBuntedAngleLMin_Min, AddBat::Add_NormalBuntedAngleRMin_Min,
-    AddBat::Add_NormalBuntedAngleVMax_Min, AddBat::Add_NormalBuntedAngleVCenter_Min, AddBat::Add_NormalBuntedAngleVMin_Min};
+constexpr BuntRows guessedBunt{Bat::GuessBallBuntedSpeed,
+                               Bat::GuessBallBuntedAngleL,
+                               Bat::GuessBallBuntedAngleR,
+                               Bat::GuessBallBuntedAngleVMax,
+                               Bat::GuessBallBuntedAngleVCenter,
+                               Bat::GuessBallBuntedAngleVMin,
+                               AddBat::Add_GuessBallBuntedSpeedMin_Min,
+                               AddBat::Add_GuessBallBuntedAngleLMin_Min,
+                               AddBat::Add_GuessBallBuntedAngleRMin_Min,
+                               AddBat::Add_GuessBallBuntedAngleVMax_Min,
+                               AddBat::Add_GuessBallBuntedAngleVCenter_Min,
+                               AddBat::Add_GuessBallBuntedAngleVMin_Min};
+constexpr BuntRows normalBunt{Bat::NormalBuntedSpeed,
+                              Bat::NormalBuntedAngleL,
+                              Bat::NormalBuntedAngleR,
+                              Bat::NormalBuntedAngleVMax,
+                              Bat::NormalBuntedAngleVCenter,
+                              Bat::NormalBuntedAngleVMin,
+                              AddBat::Add_NormalBuntedSpeedMin_Min,
+                              AddBat::Add_NormalBuntedAngleLMin_Min,
+                              AddBat::Add_NormalBuntedAngleRMin_Min,
+                              AddBat::Add_NormalBuntedAngleVMax_Min,
+                              AddBat::Add_NormalBuntedAngleVCenter_Min,
+                              AddBat::Add_NormalBuntedAngleVMin_Min};
 
 HitInfo LayDown(const BuntRows& rows, Vec3 point, float control) {
     Random& chance = Chance::rules();
@@ -39,7 +53,8 @@ HitInfo LayDown(const BuntRows& rows, Vec3 point, float control) {
 }
 
 bool GoesFoul(float control) {
-    return MatchUtility::CheckRandomPer100(Value(Bat::NormalBuntedFoulPorb) + ByStat(AddBat::Add_NormalBuntedFoulPorb_Min, control));
+    return MatchUtility::CheckRandomPer100(Value(Bat::NormalBuntedFoulPorb) +
+                                           ByStat(AddBat::Add_NormalBuntedFoulPorb_Min, control));
 }
 }  // namespace
 

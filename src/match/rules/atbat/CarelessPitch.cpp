@@ -24,9 +24,12 @@ PitchRelease Pitching::CalcAIPitchRelease() const {
     };
     using enum AIPitcherPlayType;
     constexpr Rows ladder[] = {
-        {PitchRelease::Best, Pitcher_Release_Best_Min, Pitcher_Release_Best_Fatigue_Max, Pitcher_Release_Best_Fatigue_Min},
-        {PitchRelease::Good, Pitcher_Release_Good_Min, Pitcher_Release_Good_Fatigue_Max, Pitcher_Release_Good_Fatigue_Min},
-        {PitchRelease::Normal, Pitcher_Release_Normal_Min, Pitcher_Release_Normal_Fatigue_Max, Pitcher_Release_Normal_Fatigue_Min},
+        {PitchRelease::Best, Pitcher_Release_Best_Min, Pitcher_Release_Best_Fatigue_Max,
+         Pitcher_Release_Best_Fatigue_Min},
+        {PitchRelease::Good, Pitcher_Release_Good_Min, Pitcher_Release_Good_Fatigue_Max,
+         Pitcher_Release_Good_Fatigue_Min},
+        {PitchRelease::Normal, Pitcher_Release_Normal_Min, Pitcher_Release_Normal_Fatigue_Max,
+         Pitcher_Release_Normal_Fatigue_Min},
         {PitchRelease::Bad, Pitcher_Release_Bad_Min, Pitcher_Release_Bad_Fatigue_Max, Pitcher_Release_Bad_Fatigue_Min},
     };
     const float mental = PitcherStat(PlayerStat::P_Mental);
@@ -44,8 +47,12 @@ PitchRelease Pitching::CalcAIPitchRelease() const {
 
 CarelessPitchType Pitching::CalcCarelessPitch(Vec2 aim, bool alreadyFail) const {
     const float control = PitcherStat(PlayerDetailStat::P_PitchControl);
-    auto chance = [&](Pitch usual, AddPitch byControl) { return std::max(0.0f, Value(usual) + ByStat(byControl, control)); };
-    auto versus = [&](Versus limit) { return VersusFactor(limit, control, BatterStat(PlayerDetailStat::B_BatControl)); };
+    auto chance = [&](Pitch usual, AddPitch byControl) {
+        return std::max(0.0f, Value(usual) + ByStat(byControl, control));
+    };
+    auto versus = [&](Versus limit) {
+        return VersusFactor(limit, control, BatterStat(PlayerDetailStat::B_BatControl));
+    };
     const bool isInside = aim.x * TowardBatter(batter()) > Value(Pitch::PitchingHitByPitchLocationIncourse);
     const bool isLow = aim.y < Value(Pitch::PitchingPastballLocationHeight);
 
@@ -53,8 +60,11 @@ CarelessPitchType Pitching::CalcCarelessPitch(Vec2 aim, bool alreadyFail) const 
                           FatiguePenalty(Fatigue::Care, pitcher()) * 0.01f;
     const std::array chances{
         hanging * versus(Versus::CareLessPitch_Limit),
-        isInside ? chance(Pitch::PitchingHitByPitchDefault, AddPitch::Add_HitByPitch_Min) * versus(Versus::HBPPitch_Limit) : 0,
-        isLow ? chance(Pitch::PitchingPastballDefault, AddPitch::Add_Pastball_Min) * versus(Versus::PastPitch_Limit) : 0,
+        isInside
+            ? chance(Pitch::PitchingHitByPitchDefault, AddPitch::Add_HitByPitch_Min) * versus(Versus::HBPPitch_Limit)
+            : 0,
+        isLow ? chance(Pitch::PitchingPastballDefault, AddPitch::Add_Pastball_Min) * versus(Versus::PastPitch_Limit)
+              : 0,
     };
     if (!alreadyFail && !Chance::rules().Chance(chances[0] + chances[1] + chances[2])) return CarelessPitchType::Max;
     return CarelessPitchType(std::max(0, Chance::rules().Pick(chances)));

@@ -23,7 +23,8 @@ BaseType Hold::FindRunnerHoldTarget() const {
 bool Hold::CalcExecuteAIRunnerHold(BaseType base) const {
     const bool isFirst = base == BaseType::Base_1;
     const float speed = OwnStat(*PlayerAt(isFirst ? ePP_RUNNER_1B : ePP_RUNNER_2B), PlayerDetailStat::R_Speed);
-    return MatchUtility::CheckRandomPer100(ByStat(isFirst ? PitchAI::Pitcher_Pickoff_1B_Min : PitchAI::Pitcher_Pickoff_2B_Min, speed));
+    return MatchUtility::CheckRandomPer100(
+        ByStat(isFirst ? PitchAI::Pitcher_Pickoff_1B_Min : PitchAI::Pitcher_Pickoff_2B_Min, speed));
 }
 
 void Hold::OnHoldBase() { gameInfo().holdBase = holdBase; }

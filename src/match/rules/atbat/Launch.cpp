@@ -125,8 +125,9 @@ void Batting::AdjustHitAngleByFoul(HitInfo& hit) const {
 float Batting::CalcHitForce(const Contact& contact, float LHValue) const {
     using Stat = PlayerDetailStat;
     const PlayerAttribute& hitter = batterAttribute();
-    const float swing = BatRows{Bat::HitBallPowerSpot, AddBat::Add_HitBallPowerSpot_Min}.Times(BatterStat(Stat::B_FollowSwing)) *
-                        hitter.GetOverStatFactor(Stat::B_FollowSwing, OverStatValueData::Stat_Over_HitPower_101);
+    const float swing =
+        BatRows{Bat::HitBallPowerSpot, AddBat::Add_HitBallPowerSpot_Min}.Times(BatterStat(Stat::B_FollowSwing)) *
+        hitter.GetOverStatFactor(Stat::B_FollowSwing, OverStatValueData::Stat_Over_HitPower_101);
     const float timing =
         Lerp(Value(Bat::HitBallPowerPullBatting), Value(Bat::HitBallPowerPushBatting), (contact.timing + 1) / 2);
     const float eye =
@@ -153,8 +154,9 @@ float Batting::GetHitScale_xHitPoint(const Contact& contact) const {
 float Batting::GetHitScale_xPitch() const {
     const bool isFast = MatchUtility::IsFastBall(pitcher(), gameInfo().pitchInfo().pitchTID);
     const float power = CalcBallPower(isFast);
-    const float weight = isFast ? Value(Pitch::PitchingFastBallPowerDefault) + ByStat(AddPitch::Add_FastBallPower_Min, power)
-                                : Value(Pitch::PitchingBreakingBallPowerDefault) + ByStat(AddPitch::Add_BreakingBallPower_Min, power);
+    const float weight =
+        isFast ? Value(Pitch::PitchingFastBallPowerDefault) + ByStat(AddPitch::Add_FastBallPower_Min, power)
+               : Value(Pitch::PitchingBreakingBallPowerDefault) + ByStat(AddPitch::Add_BreakingBallPower_Min, power);
 
     const float spread = ByStat(AddPitch::Add_PitchingBallPowerRand_Min, PitcherStat(PlayerDetailStat::P_Balance));
     const float luck = Value(Pitch::PitchingBallPowerRand) + Chance::rules().Float(0, spread);
@@ -165,9 +167,11 @@ float Batting::GetHitScale_xPitch() const {
 
 float Batting::CalcBallPower(bool isFastBall) const {
     using Stat = PlayerDetailStat;
-    const float arm = PitcherStat(isFastBall ? Stat::P_BallPower_FastBall : Stat::P_BallPower_Others) *
-                      pitcherAttribute().GetOverStatFactor(Stat::P_Balance, OverStatValueData::Stat_Over_PitchingBallPowerRand_101);
+    const float arm =
+        PitcherStat(isFastBall ? Stat::P_BallPower_FastBall : Stat::P_BallPower_Others) *
+        pitcherAttribute().GetOverStatFactor(Stat::P_Balance, OverStatValueData::Stat_Over_PitchingBallPowerRand_101);
     const float freshness = 1 - FatiguePenalty(Fatigue::BallPower, pitcher()) * 0.01f;
-    return GameGlobal::LimitStat(arm * freshness * StuffOfRelease(gameInfo().pitchInfo()) * Value(PitchAI::Pitcher_Stuff_Protage));
+    return GameGlobal::LimitStat(arm * freshness * StuffOfRelease(gameInfo().pitchInfo()) *
+                                 Value(PitchAI::Pitcher_Stuff_Protage));
 }
 }  // namespace Match

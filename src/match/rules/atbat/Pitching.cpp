@@ -66,7 +66,8 @@ void Pitching::OnPitchInfo() {
 }
 
 void Pitching::OnPitchInfoAtIBB() {
-    Throw({.pitchTID = pitchTID, .pitchPos = pitchPos, .indicatorPos = pitchPos, .pitchRelease = PitchRelease::Normal}, 1);
+    Throw({.pitchTID = pitchTID, .pitchPos = pitchPos, .indicatorPos = pitchPos, .pitchRelease = PitchRelease::Normal},
+          1);
 }
 
 void Pitching::ReleaseByGauge(PitchInfo& pitch) const {
@@ -74,7 +75,8 @@ void Pitching::ReleaseByGauge(PitchInfo& pitch) const {
         pitch.pitchRelease = CalcAIPitchRelease();
         pitch.carelessPitch = CalcCarelessPitch(pitch.pitchPos, false);
     }
-    if (pitch.carelessPitch == CarelessPitchType::Max) pitch.carelessPitch = CalcCarelessPitchRelease(pitch.pitchRelease);
+    if (pitch.carelessPitch == CarelessPitchType::Max)
+        pitch.carelessPitch = CalcCarelessPitchRelease(pitch.pitchRelease);
     AdjustPitching(pitch);
 }
 

@@ -16,7 +16,8 @@ void Batting::CalcPredictionSize() {
     const float guess = OwnStat(batter(), PlayerDetailStat::B_GuessHit);
     const float command = OwnStat(pitcher(), MatchUtility::CommandStat());
     const Versus limit = MatchUtility::IsCrisis() ? Versus::PinchGuessRange_Limit : Versus::NormalGuessRange_Limit;
-    predictionSize = (Value(Bat::GuessBallRange) + ByStat(AddBat::Add_GuessBallRange_Min, guess)) * VersusFactor(limit, command, guess);
+    predictionSize = (Value(Bat::GuessBallRange) + ByStat(AddBat::Add_GuessBallRange_Min, guess)) *
+                     VersusFactor(limit, command, guess);
 }
 
 void Batting::CheckPredictionHit(Vec2 pitchPos) {
@@ -34,7 +35,8 @@ void Batting::CheckAIPredictionHit(Vec2 pitchPos) {
 
 float Batting::CalcPredictionHitOfSwing() const {
     if (!isPredictionHit) return 1;
-    return Value(Bat::GuessBallHitSpeed) + ByStat(AddBat::Add_GuessBallHitSpeed_Min, OwnStat(batter(), PlayerDetailStat::B_GuessHit));
+    return Value(Bat::GuessBallHitSpeed) +
+           ByStat(AddBat::Add_GuessBallHitSpeed_Min, OwnStat(batter(), PlayerDetailStat::B_GuessHit));
 }
 
 void Batting::CalcAutoTrackingPos(Vec2 pitchPos) {
@@ -43,7 +45,8 @@ void Batting::CalcAutoTrackingPos(Vec2 pitchPos) {
 }
 
 Vec2 Batting::CalcAutoTrackingPos(const Player& batter, Vec2 pitchPos) {
-    const float spread = Value(Bat::ChaseAccuracy) + ByStat(AddBat::Add_ChaseAccuracy_Min, OwnStat(batter, PlayerDetailStat::B_ContactHit));
+    const float spread = Value(Bat::ChaseAccuracy) +
+                         ByStat(AddBat::Add_ChaseAccuracy_Min, OwnStat(batter, PlayerDetailStat::B_ContactHit));
     const Box& zone = MatchUtility::strikeZoneSize();
     return glm::clamp(pitchPos + MatchUtility::RandomInCircle() * spread * MatchUtility::ballWidth, zone.min, zone.max);
 }

@@ -28,20 +28,23 @@ int Shift::GetAutoShiftFormationTID() const {
         if (best && best->TID <= row.TID) continue;
         if (CheckGameSituatution(row) && CheckRunnerSituation(row) && CheckBatter(row)) best = &row;
     }
-    return best ? best->formationGroupTID : int(AIDefenseConstTBL::GetData(AIDefenseConstantsType::Default_Formation_ID));
+    return best ? best->formationGroupTID
+                : int(AIDefenseConstTBL::GetData(AIDefenseConstantsType::Default_Formation_ID));
 }
 
 bool Shift::CheckGameSituatution(const AutoFormationData& row) const {
     const GameInfo& game = gameInfo();
-    return row.score.Holds(gameMgr.myLead()) && row.inning.Holds(game.inning()) && row.outCount.Holds(game.outCount()) &&
-           row.strikeCount.Holds(game.strikeCount()) && row.ballCount.Holds(game.ballCount());
+    return row.score.Holds(gameMgr.myLead()) && row.inning.Holds(game.inning()) &&
+           row.outCount.Holds(game.outCount()) && row.strikeCount.Holds(game.strikeCount()) &&
+           row.ballCount.Holds(game.ballCount());
 }
 
 bool Shift::CheckRunnerSituation(const AutoFormationData& row) const {
     return row.runnerState.at(+AIFunc::GetBaseRunnerState()) == 1 &&
            std::ranges::all_of(runnerRoles, [&](E_PLAYER_POSITION role) {
                const Player* runner = PlayerAt(role);
-               return !runner || row.runnerSpeed[+role - +ePP_RUNNER_1B].Holds(OwnStat(*runner, PlayerDetailStat::R_RunningSense));
+               return !runner ||
+                      row.runnerSpeed[+role - +ePP_RUNNER_1B].Holds(OwnStat(*runner, PlayerDetailStat::R_RunningSense));
            });
 }
 

@@ -30,7 +30,8 @@ float StealRunTime(const Engine::RunnerAI& runner) {
 float CatcherThrowTime(MBaseType base) {
     const Engine::DPlayer* catcher = Engine::Instance::GetDPlayer(ePP_C);
     if (!catcher) return 0;
-    const auto flight = Engine::DThrowFunc::CalcThrowTime(*catcher, catcher->FootStepPos(), Engine::Utility::GetBasePos(base), base, true);
+    const auto flight = Engine::DThrowFunc::CalcThrowTime(*catcher, catcher->FootStepPos(),
+                                                          Engine::Utility::GetBasePos(base), base, true);
     return flight.value_or(0) + Engine::DThrowFunc::GetGeneralThrowTime() + Engine::DDefine::Default_Tag_Ready_Time;
 }
 }  // namespace
@@ -57,11 +58,13 @@ bool Steal::IsEnableStealAI(E_PLAYER_POSITION role) const {
     auto situation = AISituationTBL::GetData(now);
     if (!situation) return false;
 
-    auto habit = AIRunnerConditionTBL::GetData(+Engine::StartBaseOf(role), int(OwnStat(*runner, PlayerDetailStat::R_Speed)),
-                                               runsAnyway ? StealChance::Any : JudgeRace(role), situation->id);
+    auto habit =
+        AIRunnerConditionTBL::GetData(+Engine::StartBaseOf(role), int(OwnStat(*runner, PlayerDetailStat::R_Speed)),
+                                      runsAnyway ? StealChance::Any : JudgeRace(role), situation->id);
     if (!habit) return false;
     const float sense = OwnStat(*runner, PlayerDetailStat::R_StealSense);
-    return MatchUtility::CheckRandomPer100(100 * MatchUtility::LerpByStat(habit->stealTryMin, habit->stealTryMax, sense));
+    return MatchUtility::CheckRandomPer100(100 *
+                                           MatchUtility::LerpByStat(habit->stealTryMin, habit->stealTryMax, sense));
 }
 
 StealChance Steal::JudgeRace(E_PLAYER_POSITION role) const {

@@ -67,7 +67,8 @@ void BasePlayModule::ShowDefenseChange(const ChangeInfo& change) {
 
 void BasePlayModule::ShowOffenseChange(const ChangeInfo& change) {
     NoteOffenseChange(change);
-    if (!change.inPlayer->isBatter()) return Direct(IngameDirectionType::ChangeRunner, change.inPlayer->actorPosition());
+    if (!change.inPlayer->isBatter())
+        return Direct(IngameDirectionType::ChangeRunner, change.inPlayer->actorPosition());
     DirectByHand(*change.inPlayer, IngameDirectionType::ChangeBatter_L, IngameDirectionType::ChangeBatter_R);
     gameSound().PlayCommentary(CommentarySituation::BatterChange);
 }

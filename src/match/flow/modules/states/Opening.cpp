@@ -20,7 +20,8 @@ GameStateType BasePlayModule::AfterOpening(GameStateType state) const {
         case TeamDeck: return DefenseLineupInfo;
         case DefenseLineupInfo: return PitcherAdmission;
         case PitcherAdmission: return AttackLineupInfo;
-        case AttackLineupInfo: return Instance::dataMgr->gameMission.existsPlayMissions ? MissionGamePlayInfo : StartOfPlay();
+        case AttackLineupInfo:
+            return Instance::dataMgr->gameMission.existsPlayMissions ? MissionGamePlayInfo : StartOfPlay();
         case MissionGamePlayInfo: return StartOfPlay();
         case HighlightAwayLineup: return HighlightAwayPitcher;
         case HighlightAwayPitcher: return HighlightHomeLineup;

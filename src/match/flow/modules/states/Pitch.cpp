@@ -93,13 +93,15 @@ void BasePlayModule::TakeLeads() {
 void BasePlayModule::OnUpdateReady2Hit() { gameInfo().pitchAndStealTime -= Clock::step; }
 
 void BasePlayModule::OnEnterThrowRelease() {
-    if (!attackTeam().isMyTeam()) gameCamera().ActivePitcherCamera(pitcher().isLeftHand, false, GameStateType::ThrowRelease);
+    if (!attackTeam().isMyTeam())
+        gameCamera().ActivePitcherCamera(pitcher().isLeftHand, false, GameStateType::ThrowRelease);
 }
 
 void BasePlayModule::OnEnterThrowWait() {
     const Team &defense = defenseTeam(), &attack = attackTeam();
-    Engine::Instance::EVENT_MANAGER().OnSetup_ControlType({defense.isControl(), defense.isAI(), gameMgr->isAutoDefense()},
-                                                          {attack.isControl(), attack.isAI(), gameMgr->isAutoRunning()});
+    Engine::Instance::EVENT_MANAGER().OnSetup_ControlType(
+        {defense.isControl(), defense.isAI(), gameMgr->isAutoDefense()},
+        {attack.isControl(), attack.isAI(), gameMgr->isAutoRunning()});
     Tell(DEFENSE_EVENT_TYPE::PitcherThrowWait);
 }
 
@@ -110,7 +112,8 @@ void BasePlayModule::OnEnterThrowStart() {
     ReplayCommand::Type(ReplayCommandType::Insert_Steal);
     batting.CalcAutoTrackingPos(pitch.pitchPos);
     gameMgr->FromPitcherThrowTimer.SetActive(true);
-    ballMgr().BuildSplinePoint_Sample(FlightOf(pitch), pitch.ballMovement, pitcher().GetPitchHandPos(), {pitch.pitchPos, 0});
+    ballMgr().BuildSplinePoint_Sample(FlightOf(pitch), pitch.ballMovement, pitcher().GetPitchHandPos(),
+                                      {pitch.pitchPos, 0});
 
     if (gameInfo().hitResult() == HitResult::Balls) {  // he is put on without a pitch
         gameInfo().isIBB = true;
@@ -197,7 +200,9 @@ void BasePlayModule::EndFlight() {
     if (!attackTeam().isControl() && !attackTeam().isAI() && !gameInfo().isAttackThrowEnd) return;
 
     if (!gameMgr->isReplayGame()) gameAct().pitching.OnCheckWildPitch();
-    const GameStateType chase = GameAct::IsNotOutSituation(gameInfo()) ? NotOut : gameInfo().isWildPitch() ? ThrowWildPitch : None;
+    const GameStateType chase = GameAct::IsNotOutSituation(gameInfo()) ? NotOut
+                                : gameInfo().isWildPitch()             ? ThrowWildPitch
+                                                                       : None;
     gameMgr->SetGameState(ThrowEnd, chase != None);
     if (chase != None) gameMgr->SetGameState(chase);
 }

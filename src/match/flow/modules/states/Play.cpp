@@ -15,7 +15,8 @@ bool IsDeadFoul(const GameInfo& game) {
 }
 
 bool IsBehindThePlate(const HitInfo& hit) {
-    return Engine::Instance::INFO_CONTAINER().hitCatchPlayer == ePP_C && (hit.LHValue > 90 || std::abs(hit.LRValue) > 90);
+    return Engine::Instance::INFO_CONTAINER().hitCatchPlayer == ePP_C &&
+           (hit.LHValue > 90 || std::abs(hit.LRValue) > 90);
 }
 
 EffectSoundType CrackOfTheBat(float distance) {
@@ -38,7 +39,8 @@ void BasePlayModule::OnEnterHit() {
     }
     if (game.hitResult() != HitResult::Foul) {
         gameSound().StopCheer();
-        gameSound().PlaySound(isHomeAtBat() ? EffectSoundType::CrowdCheerHit_Home : EffectSoundType::CrowdCheerHit_Away);
+        gameSound().PlaySound(isHomeAtBat() ? EffectSoundType::CrowdCheerHit_Home
+                                            : EffectSoundType::CrowdCheerHit_Away);
     }
     ReplayCommand::Type(ReplayCommandType::Insert_Hit);
 }
@@ -111,7 +113,8 @@ void BasePlayModule::PlayOutSteal() {
     Tell(DEFENSE_EVENT_TYPE::RunnerSteal);
     AlertUmpiresToSteals();
     ActState::OnDirectionSteal();
-    if (gameInfo().hitResult() != HitResult::NotOut) gameMgr->SetGameState(GameStateType::Control);  // that has its own way there
+    if (gameInfo().hitResult() != HitResult::NotOut)
+        gameMgr->SetGameState(GameStateType::Control);  // that has its own way there
 }
 
 void BasePlayModule::AlertUmpiresToSteals() {
@@ -151,7 +154,8 @@ bool BasePlayModule::IsEnabledTurnEnd() {
     switch (gameInfo().hitResult()) {
         case HitResult::Homerun: return false;
         // The bases are given when the ball is dead or at rest.
-        case HitResult::GroundDouble: return ballMgr().ballType != Engine::BallType::HitBall || !ballMgr().ballPhysics.IsActive;
+        case HitResult::GroundDouble:
+            return ballMgr().ballType != Engine::BallType::HitBall || !ballMgr().ballPhysics.IsActive;
         default: return Engine::Utility::IsEnableTurnEnd(false);
     }
 }

@@ -49,7 +49,9 @@ public:
 private:
     using Situation = GameSituationType;
 
-    static void Clip(ClipType first, int further = 0) { ReplayExporter::Inst().SetClipType(ClipType(+first + further)); }
+    static void Clip(ClipType first, int further = 0) {
+        ReplayExporter::Inst().SetClipType(ClipType(+first + further));
+    }
     static void Note(const Player* player, Situation situation, int runs, ClipType clip, int further = 0) {
         GameRecorder::OnSituation(situation, player, runs);
         Clip(clip, further);
@@ -63,7 +65,8 @@ private:
             GameRecorder::OnRunnerOut(pitcher);
             bForceOut |= runner.isForce();
             ++runnerOutCount;
-            if (!game.isSteal() && +game.holdBase == +runner.startBase()) Note(&player, Situation::PKO, 0, ClipType::hold_out);
+            if (!game.isSteal() && +game.holdBase == +runner.startBase())
+                Note(&player, Situation::PKO, 0, ClipType::hold_out);
         } else if (runner.isScore) {
             GameRecorder::OnRunsSocred(&player);
         }
@@ -160,13 +163,14 @@ private:
         constexpr std::array hits{GameRecorder::OnSingleHit, GameRecorder::OnDoubleHit, GameRecorder::OnTripleHit};
         const int extraBases = +base - +MBaseType::Base1;
         hits.at(size_t(extraBases))(batter);
-        Note(batter, Situation(+Situation::HIT + extraBases), score, game.isBuntReady() ? ClipType::bunt_hit1 : ClipType::hit1, extraBases);
+        Note(batter, Situation(+Situation::HIT + extraBases), score,
+             game.isBuntReady() ? ClipType::bunt_hit1 : ClipType::hit1, extraBases);
     }
 
     const GameInfo& game;
     const PlayerManager& players;
     Player *pitcher, *batter;
-    const int score;  // the batter's own run too
+    const int score;                           // the batter's own run too
     bool bForceOut = false, bAdvance = false;  // of the runners who were on base
     int runnerOutCount = 0;
 };

@@ -26,7 +26,8 @@ bool BasePlayModule::CallHomeRun() {
     game.SetTurnResult(TurnResult(+TurnResult::SoloHomerun + runners));
     gameInterface().OnTurnResult({game.turnResult(), &batter()});
     gameSound().PlaySound(EffectSoundType::CallHomeRun);
-    gameSound().PlaySound(isHomeAtBat() ? EffectSoundType::CrowdCheerHomerun_Home : EffectSoundType::CrowdCheerHomerun_Away);
+    gameSound().PlaySound(isHomeAtBat() ? EffectSoundType::CrowdCheerHomerun_Home
+                                        : EffectSoundType::CrowdCheerHomerun_Away);
     Tell(OFFENSE_EVENT_TYPE::ChangeBatter2Runner);
     Tell(OFFENSE_EVENT_TYPE::HomeRun);
     Tell(DEFENSE_EVENT_TYPE::HomeRun);
@@ -46,7 +47,8 @@ void BasePlayModule::OnEnterScore() {
     ReplayCommand::GameState(GameStateType::Score);
     gameSound().PlaySound(EffectSoundType::Score);
     if (result != HitResult::Homerun && result != HitResult::GroundDouble)
-        gameSound().PlayCommentary(defenseTeam().isMyTeam() ? CommentarySituation::LostPoint : CommentarySituation::GainPoint);
+        gameSound().PlayCommentary(defenseTeam().isMyTeam() ? CommentarySituation::LostPoint
+                                                            : CommentarySituation::GainPoint);
     if (hrDugoutDirection) OnDirectionHomerunDugout();
 }
 
