@@ -114,7 +114,7 @@ const Pose& BodyPoser::Advance(const Moment& moment) {
     clip->Sample(ClipTime(stateTime), shown);
     if (isMirrored) shown.Mirror(skeleton);
 
-    gait.Advance(Engine::Yaw(-yaw) * moment.velocity, moment.seconds);
+    gait.Advance(Engine::Yaw(-yaw) * moment.velocity, moment.seconds, legs() != MotionLegs::Gait);
     if (legs() == MotionLegs::Gait || legs() == MotionLegs::Legs) AddGait(stateTime, shown);
     Turn(shown, yaw + moment.animator.bodyYaw);
 

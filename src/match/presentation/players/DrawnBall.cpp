@@ -20,6 +20,8 @@ DrawnBall::DrawnBall() : unlit(Material::Create("Tavo Shader/Ball")) {
     segment = maker.Done();
     maker.Cylinder({}, {0, 0.01f, 0}, 1, 1, 14);
     disc = maker.Done();
+    maker.Lathe(std::array{Vec2(0.5f, 0), Vec2(0.44f, 0)}, 32);
+    ring = maker.Done();
 }
 
 void DrawnBall::Step() {
@@ -30,6 +32,8 @@ void DrawnBall::Step() {
     holder_ = isThere && ball.ballType == Engine::BallType::CatchBall ? ball.ballObject->parent() : nullptr;
     if (!isThere) return;
     isPitch = ball.ballType == Engine::BallType::PitchBall;
+    aim = ball.splineZeroPos;
+    markerSize = ball.ballIndicator->Active() ? ball.ballIndicator->Scale().x : 0;
     hasTrail = ball.ballTrail->Active();
     scale = ball.ballObject->Scale().x;
     before = std::exchange(now, ball.GetBallPos());
@@ -43,16 +47,16 @@ void DrawnBall::Step() {
 }
 
 BallSight DrawnBall::Sight(float share) const {
-    return {isThere && !holder_, isPitch, glm::mix(before, now, share), (now - before) / Clock::step};
+    return {isThere && !holder_, isPitch, glm::mix(before, now, share), (now - before) / Clock::step, aim};
 }
 
 void DrawnBall::Draw(float share, float seconds, const SceneObject* drawnHolder) {
-    constexpr float meltTime = 0.06f, farthestFromHand = 1.5f;
-    Vec3 place = glm::mix(before, now, share);
-    offset *= std::exp(-seconds / meltTime);
-    if (std::exchange(wasHeld, drawnHolder) && !drawnHolder && glm::distance(shown, place) < farthestFromHand)
-        offset = shown - place;
-    shown = drawnHolder ? drawnHolder->WorldPosition() : place + offset;
+    constexpr float meltTime = 0.06f, meltTimeInHand = 0.025f, farthest = 2.5f;
+    Vec3 place = drawnHolder ? drawnHolder->WorldPosition() : glm::mix(before, now, share);
+    if (std::exchange(lastHolder, drawnHolder) != drawnHolder)
+        offset = glm::distance(shown, place) < farthest ? shown - place : Vec3(0);
+    offset *= std::exp(-seconds / (drawnHolder ? meltTimeInHand : meltTime));
+    shown = place + offset;
 }
 
 float DrawnBall::RadiusAt(Vec3 at) const {
@@ -77,6 +81,7 @@ void DrawnBall::AddTo(RenderScene& scene) const {
     if (holder_) return;
     Vec3 below{shown.x, ground + 0.02f, shown.z};
     add(disc, below, upright, {1.4f * RadiusAt(below), 1, 1.4f * RadiusAt(below)}, {0, 0, 0, 0.4f});
+    if (markerSize > 0) add(ring, below, upright, Vec3(markerSize), {1, 1, 1, 0.55f});
 
     Vec3 from = shown;
     for (size_t i = 0; hasTrail && i < trailLength; from = trail[i++]) {

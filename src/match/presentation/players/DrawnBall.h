@@ -19,14 +19,16 @@ public:
 private:
     float RadiusAt(Vec3 at) const;
 
-    Shared<Mesh> sphere, segment, disc;
+    Shared<Mesh> sphere, segment, disc, ring;
     Shared<Material> unlit;
 
     Ref<SceneObject> holder_;
     Vec3 before{0}, now{0}, shown{0};
-    Vec3 offset{0};  // from the game's ball to the hand that let it go: it melts away
-    bool isThere = false, isPitch = false, hasTrail = false, wasHeld = false;
-    float scale = 1;
+    Vec3 offset{0};                           // to where it was seen before it changed hands: it melts away
+    const SceneObject* lastHolder = nullptr;  // only compared
+    bool isThere = false, isPitch = false, hasTrail = false;
+    Vec2 aim{0};
+    float scale = 1, markerSize = 0;
     int trailKey = 0;
     std::array<Vec3, 14> trail;  // a place for each step, the newest first
     size_t trailLength = 0;

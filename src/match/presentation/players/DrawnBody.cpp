@@ -21,12 +21,25 @@ void DrawnBody::Step() {
             before = now, hasJumped = true;
     }
     wasThere = isThere;
+    wantedAside = Vec3(0);
+}
+
+void DrawnBody::MakeRoomFor(DrawnBody& other) {
+    constexpr float elbowRoom = 0.85f;
+    Vec3 apart = Engine::Flat(now.position - other.now.position);
+    float distance = glm::length(apart);
+    if (!wasThere || !other.wasThere || distance >= elbowRoom) return;
+    // On the very same spot they keep the sides that they have.
+    Vec3 way = Engine::Unit(apart + 0.3f * (aside - other.aside) + Vec3(0.01f, 0, 0)) * (elbowRoom - distance) / 2.0f;
+    wantedAside += way;
+    other.wantedAside -= way;
 }
 
 void DrawnBody::FindBones() {
     poser.emplace(model.rig->skeleton());
     poser->loopOffset = 0.77f * float(model.rig->object().SiblingIndex());
     pelvis = model.biped.FindBone("Bip001 Pelvis");
+    bat = model.biped.FindBone("Bat");
     head = model.biped.FindBone("Bip001 Head");
     for (size_t i = 0; i < gloveArms.size(); ++i) {
         std::string side = i == 0 ? "L" : "R";
@@ -45,7 +58,9 @@ std::string_view DrawnBody::style() const {
 void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Place& place) {
     if (std::exchange(entry, animator->entryCount()) != animator->entryCount()) {
         poser->Enter(moment);
-        awaitsBall = animator->state()->path.find("CATCH.") != std::string::npos;
+        auto isIn = [&](const char* states) { return animator->state()->path.find(states) != std::string::npos; };
+        task = isIn("CATCH.") ? Task::Catch : isIn("SWING.hit") || isIn("BUNT.swing") ? Task::Swing : Task::None;
+        if (task != Task::None) reachesWithBat = task == Task::Swing;
         if (poser->legs() == MotionLegs::Anchored) {
             if (!anchor) anchor = place;
         } else if (anchor) {
@@ -66,6 +81,9 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     if (!poser) FindBones();
 
     Place place{glm::mix(before.position, now.position, share), Nlerp(before.rotation, now.rotation, share)};
+    constexpr float turnTime = 0.07f;
+    facing = hasJumped ? place.rotation : Nlerp(facing, place.rotation, 1 - std::exp(-seconds / turnTime));
+    place.rotation = facing;
     Vec3 velocity = glm::conjugate(place.rotation) * Engine::Flat(now.position - before.position) / Clock::step;
     BodyPoser::Moment moment{
         *animator, style(), isLeftHand, (1 - share) * Clock::step, seconds, velocity / pelvis->parent()->Scale().z};
@@ -73,11 +91,21 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     model.rig->Apply(poser->Advance(moment));
 
     if (anchor) place = *anchor;
+    constexpr float sideStepTime = 0.15f;
+    aside = Engine::Lerp(aside, wantedAside, seconds / sideStepTime);
+    place.position += aside;
     Vec3 hips = place.position + place.rotation * pelvis->Position();
     drawn.SetPosition({place.position.x, FieldShape::HeightAt(hips.x, hips.z), place.position.z});
     drawn.SetRotation(place.rotation);
     WatchBall(seconds, ball);
     ReachForBall(seconds, ball);
+}
+
+// For a quick throw the game hands him the ball bare, but it is seen to go into the glove first.
+const SceneObject* DrawnBody::HolderFor(const SceneObject& marker) const {
+    bool isCatching = task == Task::Catch && marker.name.ends_with("_throw") &&
+                      animator->stateId() != "DEFENDER.CATCHER.C_CATCH.HD_block";
+    return (isCatching ? gloveArms[isLeftHand].pocket : model.biped.FindBone(marker.name)).get();
 }
 
 void DrawnBody::WatchBall(float seconds, const BallSight& ball) {
@@ -93,21 +121,47 @@ void DrawnBody::WatchBall(float seconds, const BallSight& ball) {
     head->SetRotation(head->Rotation() * look);
 }
 
-// The glove goes to where the ball will pass it, and comes back with it.
+// The glove goes to where the ball will pass it.
+void DrawnBody::AimGlove(const BallSight& ball) {
+    constexpr float foresight = 0.3f, farthest = 0.8f, outOfReach = 1.5f;
+    float speedSquared = glm::dot(ball.velocity, ball.velocity);
+    if (!ball.isFree || speedSquared < 1) return;
+    Vec3 toBall = ball.place - gloveArms[isLeftHand].pocket->WorldPosition();
+    float due = -glm::dot(toBall, ball.velocity) / speedSquared;
+    Vec3 miss = toBall + ball.velocity * due;
+    if (due > 0 && due < foresight && glm::length(miss) < outOfReach)
+        reach = Engine::Unit(miss) * std::min(glm::length(miss), farthest) *
+                glm::smoothstep(0.0f, 0.8f, 1 - due / foresight);
+}
+
+// The clips know nine places of the zone. The hands make up the rest, as the barrel comes round.
+void DrawnBody::AimBat(const BallSight& ball) {
+    constexpr float sweetSpot = 0.63f, farthest = 0.22f, contactTime = 0.15f;
+    if (!ball.isPitch || animator->time() > contactTime + Clock::step) return;
+    Vec3 miss(ball.aim - Vec2(bat->ToWorld() * Vec4(0, sweetSpot, 0, 1)), 0);
+    reach = Engine::Unit(miss) * std::min(glm::length(miss), farthest) *
+            glm::smoothstep(contactTime / 2, contactTime, animator->time());
+}
+
 void DrawnBody::ReachForBall(float seconds, const BallSight& ball) {
-    constexpr float foresight = 0.3f, farthest = 0.7f, outOfReach = 1.5f, returnTime = 0.18f;
-    const Arm& arm = gloveArms[isLeftHand];
+    constexpr float returnTime = 0.18f, unnoticed = 0.005f;
     reach *= std::exp(-seconds / returnTime);
-    if (float speedSquared = glm::dot(ball.velocity, ball.velocity); awaitsBall && ball.isFree && speedSquared > 1) {
-        Vec3 toBall = ball.place - arm.pocket->WorldPosition();
-        float due = -glm::dot(toBall, ball.velocity) / speedSquared;
-        Vec3 miss = toBall + ball.velocity * due;
-        if (due > 0 && due < foresight && glm::length(miss) < outOfReach)
-            reach = Engine::Unit(miss) * std::min(glm::length(miss), farthest) *
-                    glm::smoothstep(0.0f, 0.8f, 1 - due / foresight);
-    }
-    if (glm::length(reach) < 0.005f) return;
-    Quat turn = Limb::Reach(*arm.hand, reach);
-    Limb::Turn(*arm.sleeve, turn);
-    Limb::Turn(*arm.shoulderCap, Nlerp({1, 0, 0, 0}, turn, 0.7f));
+    if (task == Task::Catch) AimGlove(ball);
+    if (task == Task::Swing) AimBat(ball);
+    if (glm::length(reach) < unnoticed) return;
+    if (!reachesWithBat) return gloveArms[isLeftHand].Reach(reach);
+
+    // The bat goes as far as the lower hand gets, and the other follows.
+    const Arm &lower = gloveArms[isLeftHand], &upper = gloveArms[!isLeftHand];
+    Vec3 start = lower.hand->WorldPosition();
+    lower.Reach(reach);
+    Vec3 gained = lower.hand->WorldPosition() - start;
+    upper.Reach(gained);
+    bat->SetWorldPosition(bat->WorldPosition() + gained);
+}
+
+void DrawnBody::Arm::Reach(Vec3 way) const {
+    Quat turn = Limb::Reach(*hand, way);
+    Limb::Turn(*sleeve, turn);
+    Limb::Turn(*shoulderCap, Nlerp({1, 0, 0, 0}, turn, 0.7f));
 }

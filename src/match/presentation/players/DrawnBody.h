@@ -8,6 +8,7 @@ class PlayerAnimation;
 struct BallSight {
     bool isFree = false, isPitch = false;
     Vec3 place{0}, velocity{0};
+    Vec2 aim{0};  // where a pitch crosses the plate
 };
 
 // A model that follows a body of the ball game, between its last two steps. The game never hears of it.
@@ -22,7 +23,9 @@ public:
     Shared<PlayerAnimation> animation;  // an umpire has none
 
     void Step();
-    void Draw(float share, float seconds, const BallSight& ball);  // that share of the way from one step to the next
+    void MakeRoomFor(DrawnBody& other);                             // the game lets two stand on one base
+    void Draw(float share, float seconds, const BallSight& ball);   // that share of the way from one step to the next
+    const SceneObject* HolderFor(const SceneObject& marker) const;  // the drawn bone for a hand or glove of the game
     const SceneObject* body() const { return body_.get(); }
 
 private:
@@ -30,8 +33,11 @@ private:
         Vec3 position{0};
         Quat rotation{1, 0, 0, 0};
     };
+    enum class Task { None, Catch, Swing };
     struct Arm {
         Ref<SceneObject> hand, pocket, sleeve, shoulderCap;
+
+        void Reach(Vec3 way) const;
     };
 
     void FindBones();
@@ -39,18 +45,23 @@ private:
     void FollowState(const BodyPoser::Moment& moment, const Place& place);
     void WatchBall(float seconds, const BallSight& ball);
     void ReachForBall(float seconds, const BallSight& ball);
+    void AimGlove(const BallSight& ball);
+    void AimBat(const BallSight& ball);
 
     Ref<SceneObject> body_;
     Ref<Tavo::Mechanism::Animator> animator;
     std::optional<BodyPoser> poser;
-    Ref<SceneObject> pelvis, head;
+    Ref<SceneObject> pelvis, head, bat;
     std::array<Arm, 2> gloveArms;  // of a right-hander, and of a left-hander
 
     Place before, now;
     std::optional<Place> anchor;
     bool wasThere = false, hasJumped = true;
     int entry = -1;
-    bool awaitsBall = false;
+    Task task = Task::None;
+    bool reachesWithBat = false;
+    Quat facing{1, 0, 0, 0};  // the game turns him at once; he takes a moment
     Quat look{1, 0, 0, 0};
     Vec3 reach{0};
+    Vec3 aside{0}, wantedAside{0};
 };

@@ -32,16 +32,17 @@ void FieldCast::AddUmpires() {
 void FieldCast::Step() {
     AddUmpires();
     for (auto& body : bodies) body->Step();
+    for (size_t i = 0; i < bodies.size(); ++i)
+        for (size_t other = 0; other < i; ++other) bodies[i]->MakeRoomFor(*bodies[other]);
     ball_->Step();
     stepTime = Clock::GameTime();
     ++steps;
 }
 
-// The markers of the game's bodies have the names of the drawn bones.
 const SceneObject* FieldCast::DrawnHolder() const {
     auto marker = ball_->holder();
     for (const SceneObject* above = marker.get(); above; above = above->parent())
-        if (const DrawnBody* body = Find(above)) return body->model.biped.FindBone(marker->name).get();
+        if (const DrawnBody* body = Find(above)) return body->HolderFor(*marker);
     return nullptr;
 }
 

@@ -19,9 +19,6 @@ float Gait::weight() const {
     return hasClips ? glm::smoothstep(0.15f, 0.9f, glm::length(velocity_)) : 0;
 }
 
-// Nobody shuffles or backs up faster than a jog.
-float Gait::turn() const { return Engine::Heading(velocity_) * glm::smoothstep(3.0f, 4.5f, glm::length(velocity_)); }
-
 std::array<Gait::Share, 4> Gait::Shares() const {
     float speed = glm::length(velocity_), heading = glm::radians(Engine::Heading(velocity_) - turn());
     size_t slower = 0;
@@ -32,9 +29,14 @@ std::array<Gait::Share, 4> Gait::Shares() const {
             Share{aside.get(), 1 - std::abs(along)}, Share{back.get(), std::max(-along, 0.0f)}};
 }
 
-void Gait::Advance(Vec3 velocity, float seconds) {
-    constexpr float catchUpTime = 0.07f;
+void Gait::Advance(Vec3 velocity, float seconds, bool isBusy) {
+    constexpr float catchUpTime = 0.07f, fastestShuffle = 3.6f, turnSpeed = 700, mostWhenBusy = 70;
     velocity_ = Engine::Lerp(velocity_, velocity, seconds / catchUpTime);
+    float heading = Engine::Heading(velocity_);
+    bool turns = glm::length(velocity_) > fastestShuffle && !(isBusy && std::abs(heading) > 180 - mostWhenBusy);
+    float wanted = !turns ? 0 : isBusy ? glm::clamp(heading, -mostWhenBusy, mostWhenBusy) : heading;
+    float most = turnSpeed * seconds;
+    turn_ = std::remainder(turn_ + glm::clamp(std::remainder(wanted - turn_, 360.0f), -most, most), 360.0f);
     if (weight() == 0) return;
     float stride = 0;
     for (auto [clip, share] : Shares()) stride += share * glm::length(clip->travel);
@@ -48,7 +50,7 @@ void Gait::Sample(const Skeleton& skeleton, Pose& pose) const {
         if (share < 0.02f) continue;
         Pose& into = total > 0 ? next : pose;
         clip->Sample(phase * clip->length, into);
-        if (clip == aside.get() && velocity_.x < 0) into.Mirror(skeleton);
+        if (clip == aside.get() && (Engine::Yaw(-turn_) * velocity_).x < 0) into.Mirror(skeleton);
         if (total > 0) pose.MixIn(next, share / (total + share));
         total += share;
     }

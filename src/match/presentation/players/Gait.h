@@ -8,10 +8,11 @@ class Gait {
 public:
     Gait();
 
-    void Advance(Vec3 velocity, float seconds);  // in his own frame, and for a man of the clips' size
-    void Stop() { velocity_ = Vec3(0); }
-    float weight() const;  // 0 while he stands
-    float turn() const;    // degrees by which his body should follow where he runs
+    // In his own frame, and for a man of the clips' size. Who is busy above his belt can't turn his back.
+    void Advance(Vec3 velocity, float seconds, bool isBusy);
+    void Stop() { velocity_ = Vec3(0), turn_ = 0; }
+    float weight() const;                 // 0 while he stands
+    float turn() const { return turn_; }  // degrees by which his body should follow where he runs
     void Sample(const Skeleton& skeleton, Pose& pose) const;
 
 private:
@@ -24,5 +25,5 @@ private:
     std::array<Shared<MotionClip>, 4> ahead;  // from slow to fast
     Shared<MotionClip> aside, back;
     Vec3 velocity_{0};
-    float phase = 0;
+    float phase = 0, turn_ = 0;
 };
