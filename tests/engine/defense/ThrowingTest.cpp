@@ -2,6 +2,8 @@
 #include "engine/defense/bases/DUserControllManager.h"
 #include "engine/defense/throwing/DThrowFunc.h"
 #include "engine/fielders/DPlayer.h"
+#include "engine/offense/OffenseManager.h"
+#include "engine/offense/runner/RunnerAI.h"
 #include "tests/match/MatchFixture.h"
 #include "tools/matches/PlayByPlay.h"
 
@@ -21,16 +23,16 @@ struct ThrowingTest : MatchTest {
         return text;
     }
 
-    // Has the shortstop make a mistake for certain, and counts what he is charged with.
-    const Turn& PlayWithFlaw(Flag forbidding, float DPlayer::*chance) {
+    // Has that fielder make a mistake for certain, and counts what he is charged with.
+    const Turn& PlayWithFlaw(Flag forbidding, float DPlayer::*chance, E_PLAYER_POSITION role, const Script& script) {
         Instance::OPTION().SetFlag(forbidding, false);
         game->afterStep = [=, this] {
-            DPlayer* shortstop = Defense().GetDPlayer(ePP_SS);
-            if (!shortstop) return;
-            shortstop->*chance = 100;
-            errors = std::max(errors, shortstop->ErrorCount);
+            DPlayer* fielder = Defense().GetDPlayer(role);
+            if (!fielder) return;
+            fielder->*chance = 100;
+            errors = std::max(errors, fielder->ErrorCount);
         };
-        return game->PlayTurn(toShort);
+        return game->PlayTurn(script);
     }
 
     // The user is in the field, and presses that button while the ball is on its way.
@@ -48,7 +50,7 @@ struct ThrowingTest : MatchTest {
 
 TEST_F(ThrowingTest, ThrowInTheDirtGetsByAndIsTheThrowersError) {
     TakeUp();
-    const Turn& turn = PlayWithFlaw(Flag::Disable_ThrowError, &DPlayer::Throw_Wide_Probability);
+    const Turn& turn = PlayWithFlaw(Flag::Disable_ThrowError, &DPlayer::Throw_Wide_Probability, ePP_SS, toShort);
     EXPECT_EQ(turn.outs, 0);
     EXPECT_EQ(errors, 1);
     EXPECT_GE(turn.holders.size(), 2) << "somebody fetches it";
@@ -56,10 +58,58 @@ TEST_F(ThrowingTest, ThrowInTheDirtGetsByAndIsTheThrowersError) {
 
 TEST_F(ThrowingTest, BobbleThatCostsTheDoublePlayIsAnError) {
     TakeUp({"1"});
-    Instance::OPTION().SetFlag(Flag::Disable_Toss, true);
-    const Turn& turn = PlayWithFlaw(Flag::Disable_Juggle, &DPlayer::Throw_Juggle_Probability);
+    const Turn& turn =
+        PlayWithFlaw(Flag::Disable_Juggle, &DPlayer::Throw_Juggle_Probability, ePP_3B, Script::Hit({150, -5, -35}));
     EXPECT_LT(turn.outs, 2);
     EXPECT_EQ(errors, 1);
+}
+
+TEST_F(ThrowingTest, PickOffThatGetsAwayMovesTheRunnerUp) {
+    TakeUp({"1"});
+    const Turn& turn = PlayWithFlaw(Flag::Disable_ThrowError, &DPlayer::Throw_Wide_Probability, ePP_P, {.pickOff = 1});
+    EXPECT_EQ(turn.outs, 0);
+    EXPECT_GE(turn.runners[1].base, 2);
+}
+
+TEST_F(ThrowingTest, ARoutineDoublePlayTakesFourSeconds) {
+    const Turn& turn = TakeUp({"1"}).PlayTurn(toShort);
+    ASSERT_EQ(Holders(turn), "SS 2B 1B ");
+    EXPECT_NEAR(turn.holders.back().time, 4.05f, 0.25f);
+}
+
+TEST_F(ThrowingTest, ALateJumpIsCaughtStealingAndTheBatterKeepsHisTurn) {
+    TakeUp({"1", 2}).afterStep = [] { Instance::INFO_CONTAINER().SetStealDelayTime(ePP_RUNNER_1B, 0.8f); };
+    const Turn& turn = game->PlayTurn(Script{.steals = "1"});
+    ASSERT_EQ(Holders(turn), "C 2B ");
+    EXPECT_NEAR(turn.holders.back().time, 2, 0.1f) << "from glove to glove";
+    EXPECT_TRUE(turn.outs == 3 && turn.Has(Match::GameSituationType::CS));
+
+    const Match::Player* atBat = turn.batter;
+    while (game->PlayTurn(Script{}).half == InningType::Bottom) {
+    }
+    EXPECT_EQ(game->turn().batter, atBat);
+}
+
+TEST_F(ThrowingTest, ASlowCatcherIsStolenOn) {
+    TakeUp({"1"}).afterStep = [] {
+        if (DPlayer* catcher = Defense().GetDPlayer(ePP_C)) catcher->Catcher_Steal_Throw_Delay = 0.6f;
+    };
+    const Turn& turn = game->PlayTurn(Script{.steals = "1"});
+    EXPECT_THAT(turn.situations, testing::ElementsAre(Match::GameSituationType::SB));
+    EXPECT_EQ(turn.runners[1].base, 2);
+}
+
+TEST_F(ThrowingTest, TheRunCountsWhenTheBatterIsTaggedStretchingForTheThirdOut) {
+    using enum Match::GameSituationType;
+    TakeUp({"3", 2}).afterStep = [isSent = false]() mutable {
+        RunnerAI* batter = Instance::OFFENSE_MANAGER().batter();
+        if (batter && batter->currentBase == MBaseType::Base1 && !std::exchange(isSent, true))
+            Instance::OFFENSE_MANAGER().SetBaseRun(batter, MBaseType::Base2, true, true);
+    };
+    const Turn& turn = game->PlayTurn(Script::Hit({140, 12, -25}));
+    EXPECT_EQ(turn.outs, 3);
+    EXPECT_EQ(turn.runs, 1);
+    EXPECT_THAT(turn.situations, testing::UnorderedElementsAre(HIT, OOB));
 }
 
 TEST_F(ThrowingTest, UserWhoPressesNothingKeepsTheBall) {

@@ -63,7 +63,9 @@ const Case cases[] = {
     {"RunCountsOnADoublePlayWithNobodyOut", {"13"}, Hit(160, -3, -13), 2, 1, "", {GDP}, "SS 2B 1B"},
     {"NoRunOnADoublePlayThatEndsTheInning", {"123", 1}, Hit(160, -3, -13), 3, 0, "", {GDP}, "SS 2B 1B"},
     {"WithTwoOutHeTakesTheSureOneAtFirst", {"123", 2}, toShort, 3, 0, "", {GO}, "SS 1B"},
-    {"ComebackerWithTheBasesLoadedGoesHomeToFirst", {"123"}, Hit(120, -12, -1), 2, 0, "23", {GDP}, "P C 1B"},
+    {"ComebackerWithTheBasesLoadedGoesHomeToFirst", {"123"}, Hit(110, -25, 0), 2, 0, "23", {GDP}, "P C 1B"},
+    {"ForceAtSecondIsNoHit", {"1"}, Hit(120, -11, -30), 1, 0, "1", {GO}, "3B 2B"},
+    {"PickOffCatchesAStealer", {"1"}, {.steals = "1", .pickOff = 1}, 1, 0, "", {CS}, "P 1B 2B"},
 
     // Runners
     {"WalkWithTheBasesLoadedForcesInARun", {"123", 0, 3}, {Pitch::Ball}, 0, 1, "123", {BB}, "", 1},
