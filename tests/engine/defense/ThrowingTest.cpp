@@ -68,13 +68,18 @@ TEST_F(ThrowingTest, PickOffThatGetsAwayMovesTheRunnerUp) {
     TakeUp({"1"});
     const Turn& turn = PlayWithFlaw(Flag::Disable_ThrowError, &DPlayer::Throw_Wide_Probability, ePP_P, {.pickOff = 1});
     EXPECT_EQ(turn.outs, 0);
-    EXPECT_GE(turn.runners[1].base, 2);
+    EXPECT_EQ(turn.runners[1].base, 2);
+    EXPECT_EQ(errors, 1);
 }
 
 TEST_F(ThrowingTest, ARoutineDoublePlayTakesFourSeconds) {
     const Turn& turn = TakeUp({"1"}).PlayTurn(toShort);
     ASSERT_EQ(Holders(turn), "SS 2B 1B ");
     EXPECT_NEAR(turn.holders.back().time, 4.05f, 0.25f);
+}
+
+TEST_F(ThrowingTest, WithTwoOnTheSecondBasemanTurnsTwoAndDoesNotThrowAcrossToThird) {
+    EXPECT_EQ(Holders(TakeUp({"12"}).PlayTurn(Script::Hit({149, -2, 10}))), "2B SS 1B ");
 }
 
 TEST_F(ThrowingTest, ALateJumpIsCaughtStealingAndTheBatterKeepsHisTurn) {
@@ -92,7 +97,7 @@ TEST_F(ThrowingTest, ALateJumpIsCaughtStealingAndTheBatterKeepsHisTurn) {
 
 TEST_F(ThrowingTest, ASlowCatcherIsStolenOn) {
     TakeUp({"1"}).afterStep = [] {
-        if (DPlayer* catcher = Defense().GetDPlayer(ePP_C)) catcher->Catcher_Steal_Throw_Delay = 0.6f;
+        if (DPlayer* catcher = Defense().GetDPlayer(ePP_C)) catcher->Catcher_Steal_Throw_Delay = 1.2f;
     };
     const Turn& turn = game->PlayTurn(Script{.steals = "1"});
     EXPECT_THAT(turn.situations, testing::ElementsAre(Match::GameSituationType::SB));

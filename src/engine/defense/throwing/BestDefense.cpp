@@ -88,13 +88,13 @@ MBaseType DTimeExpectManager::StartDoublePlay() {
 
 // Until the ball is at first by way of that base. Never, unless it beats both runners.
 float DTimeExpectManager::DoublePlayTime(MBaseType pivot) const {
-    constexpr float turn = 0.25f;
+    constexpr float turn = 0.25f + DDefine::General_Throw_Time_Infield;  // from his glove to his release
     Race lead = RaceTo(pivot), first = RaceTo(MBaseType::Base1);
     if (!lead.isRunning() || !lead.isForced() || !lead.BallWins() || !lead.play.Target) return DPlayer::never;
     if (!first.isUnderWay() || !first.isForced()) return DPlayer::never;
     auto flight = DThrowFunc::CalcThrowTime(*lead.play.Target, Utility::GetBasePos(pivot),
                                             Utility::GetBasePos(MBaseType::Base1), MBaseType::Base1, true);
-    float time = flight ? lead.ballTime + turn + DThrowFunc::GetGeneralThrowTime() + *flight : DPlayer::never;
+    float time = flight ? lead.ballTime + turn + *flight : DPlayer::never;
     return time < first.runnerTime ? time : DPlayer::never;
 }
 

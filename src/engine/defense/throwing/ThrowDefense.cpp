@@ -226,9 +226,9 @@ bool DefenseManager::FinishCatch(const DThrowCatchInfo& caught) {
 void DefenseManager::OnThrowCatchMiss() {
     constexpr float skipAngle = 20, skipForce = 60;
     auto& plan = throwing->Info;
-    if (plan.IsHold) AIFunc::OnHold_Error();
     Instance::CALLBACK_MANAGER().PlayCommentary(Mechanism_Commentary::Error);
-    errorJudge->ThrowErrorJudge(plan.Player, plan.TargetBase);
+    errorJudge->ThrowErrorJudge(plan.Player, plan.TargetBase);  // while the runner is still making for that base
+    if (plan.IsHold) AIFunc::OnHold_Error();
     Instance::BALL_MANAGER().OnLoseBall(plan.TargetPos);
     Instance::BALL_MANAGER().MakeHitBall(plan.TargetPos, skipAngle, Heading(throwCatch->BallDir), skipForce);
     SetBallHavePlayer(ePP_NONE);

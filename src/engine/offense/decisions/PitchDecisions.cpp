@@ -121,7 +121,7 @@ void OnHold(MBaseType targetBase) {
 void OnHold_Error() {
     MBaseType holdBase = INFO_CONTAINER().HoldBase;
     for (RunnerAI* runner : OFFENSE_MANAGER().onBaseFromThird())
-        if (!IsPickOffBase(holdBase) || runner->startBase() > holdBase)
+        if (!IsPickOffBase(holdBase) || runner->startBase() >= holdBase)
             OFFENSE_MANAGER().SetBaseRun(runner, NextBase(runner->startBase()));
 }
 
