@@ -143,15 +143,21 @@ void OffenseManager::SetRunnerStateAtPitcherThrow(RunnerAI& runner, bool isForce
 
 bool OffenseManager::ForceBackRun_PrevRunner(E_PLAYER_POSITION position, MBaseType targetBase) {
     if (!IsMyClientControl() || INFO_CONTAINER().outCount > 2) return false;
-    auto roleBehind = E_PLAYER_POSITION(+position - 1);
-    RunnerAI* behind = GetRunner(roleBehind);
-    if (!GetRunner(position) || !behind || behind->targetBase != targetBase) return false;
-    if (behind->runState() == RunDirection::RunTo1B || targetBase == MBaseType::Base1 || behind->isForce())
-        return false;
+    RunnerAI* behind = GetRunner(position) ? NextBehind(position) : nullptr;
+    if (!behind || behind->targetBase != targetBase) return false;
+    if (targetBase <= NextBase(behind->startBase()) && (behind->isBatter() || behind->isForce())) return false;
 
-    ForceBackRun_PrevRunner(roleBehind, PrevBase(targetBase));
-    SetBaseRun(behind, behind->currentBase);
+    // He may even have got there first.
+    ForceBackRun_PrevRunner(behind->playerRole(), PrevBase(targetBase));
+    SetBaseRun(behind, std::min(behind->currentBase, PrevBase(targetBase)));
     return true;
+}
+
+// Past empty bases, and those who are out.
+RunnerAI* OffenseManager::NextBehind(E_PLAYER_POSITION position) const {
+    for (RunnerAI* runner : allFromThird())
+        if (runner->playerRole() < position && !runner->isOut) return runner;
+    return nullptr;
 }
 
 void OffenseManager::SetEnableRun(bool isEnable, E_PLAYER_POSITION position) {

@@ -97,6 +97,7 @@ public:
 
 private:
     Runners Between(E_PLAYER_POSITION first, E_PLAYER_POSITION last) const;
+    RunnerAI* NextBehind(E_PLAYER_POSITION position) const;
     RunnerAI* GetRunnerAtHome(bool isJudge) const;
     void SettleWaitingRuns(const RunnerAI& out, bool cancelsRuns, bool isDoublePlay);
     void StopBatterRunner(RunnerAI& batter);
