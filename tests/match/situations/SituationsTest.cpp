@@ -82,11 +82,12 @@ const Case cases[] = {
     {"BuntMovesTheRunner", {"1"}, Script::Bunt({40, -20, 25}), 1, 0, "2", {SAC}},
     {"NobodyTagsUpOnAShallowFly", {"3"}, Hit(100, 58, 12), 1, 0, "3", {AO}},
     {"BothTagUpOnAFlyToDeepRight", {"23"}, Hit(146, 33, 24), 1, 1, "3", {SF}, "RF", 1},
-    {"SingleScoresTheRunnerFromSecondWithTwoOut", {"2", 2}, Hit(130, 14, 12), 2, 1, "1", {HIT}, "", 1},
-    {"DoubleClearsTheBasesWithTwoOut", {"123", 2}, Hit(172, 17, 14), 2, 3, "2", {HIT_2B}, "", 3},
-    {"BounceOverTheFenceIsTwoBases", {"12"}, Hit(165, 24, 14), 0, 1, "23", {HIT_2B}, "", 1},
+    {"SingleScoresTheRunnerFromSecondWithTwoOut", {"2", 2}, Hit(115, 22, 10), 2, 1, "1", {HIT}, "", 1},
+    {"BallInTheGapClearsTheBasesWithTwoOut", {"123", 2}, Hit(165, 24, 14), 2, 3, "3", {HIT_3B}, "", 3},
+    {"RunnerOnFirstWaitsOutAFlyCaughtAsItIsRead", {"13", 1}, Hit(113, 42, 5), 2, 1, "1", {SF}, "CF", 1},
+    {"BounceOverTheFenceIsTwoBases", {"12"}, Hit(480, -35, 10), 0, 1, "23", {HIT_2B}, "", 1},  // no man hits so hard
     {"RunAheadOfTheThirdOutAtFirstDoesNotCount", {"3", 2}, {.batter = Batter::Hits, .ball = {140, -4, -13}, .steals = "3"}, 3, 0, "", {GO}},
-    {"WalkOffEndsWithTheWinningRun", {"23", 2, 0, 0, 9, InningType::Bottom}, Hit(172, 17, 14), 2, 1, "12", {HIT}, "", 1},
+    {"WalkOffEndsWithTheWinningRun", {"23", 2, 0, 0, 9, InningType::Bottom}, Hit(140, 12, 1), 2, 1, "13", {HIT}, "", 1},
 };
 // clang-format on
 
