@@ -8,6 +8,7 @@
 #include "presentation/camera/SmoothMove.h"
 #include "runtime/device/KeyValueStore.h"
 #include "runtime/world/Camera.h"
+#include "runtime/world/PostVolume.h"
 #include "tests/engine/OnField.h"
 
 namespace Match {
@@ -71,6 +72,18 @@ TEST_F(GameCameraTest, ShakeEndsWithItsShot) {
     camera.ActiveCamera(CameraType::Batter_View_04);
     Run(0.1f);
     EXPECT_EQ(lens->fieldOfView, 27);
+}
+
+TEST_F(GameCameraTest, CloseUpStaysSharpWhenTheBallChangesHands) {
+    auto volume = Stage::Create("Volume", &object).Add<PostVolume>();
+    camera.Initialize();
+    SceneObject& pitcher = Stage::Create("Pitcher");
+    pitcher.SetPosition({0, 0.25f, 18.44f});
+    camera.ActiveCamera(CameraType::P_SO_R, false, &pitcher);
+    camera.SetTarget(&Stage::Create("Catcher"));
+    Run(0.5f);
+    EXPECT_TRUE(volume->depthOfField.active);
+    EXPECT_NEAR(volume->depthOfField.distance, 6.8f, 0.3f);
 }
 
 TEST_F(GameCameraTest, SwingsAwayFromABattedBallAndEndsOnWhereItLands) {

@@ -14,6 +14,8 @@ void GameAction::OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION posit
 
 void GameAction::OnSetCamTarget(Ref<SceneObject> target) { gameMgr.gameCamera().SetTarget(target); }
 
+void GameAction::SetupThrowToInfieldCam(float time) { gameMgr.gameCamera().SetupThrowToInfieldCam(time); }
+
 void GameAction::OnActiveCamera(Engine::MCameraType type) {
     using enum CameraType;
     constexpr std::array shots{HomeRun_base1, HomeRun_base2, HomeRun_base3, HomeRun_Score1};

@@ -12,6 +12,7 @@ public:
     void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase) override;
     void OnSetCamTarget(Ref<SceneObject> target) override;
     void OnActiveCamera(Engine::MCameraType type) override;
+    void SetupThrowToInfieldCam(float time) override;
     void Bat_To_OtherHand() override { PutBatInHand(false); }
     void Bat_To_MainHand() override { PutBatInHand(true); }
 

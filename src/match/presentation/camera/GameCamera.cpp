@@ -101,6 +101,7 @@ void GameCamera::Film(const CameraSetter::Shot* shot, bool mirror) {
     SetSmoothLookAt({});
     CameraSetter::ApplyCamera(*camera_, *shot, mirror);
     if (auto* kind = CurACamera()) kind->Setup(*this);
+    Focus();
     betweenSteps->Cut(!camLookAt->target && !shot->clip);
 }
 
@@ -116,7 +117,12 @@ void GameCamera::CheckDefenderCamera(bool overrun) {
 void GameCamera::SetTarget(Ref<SceneObject> target) {
     goTarget = target;
     targetAfterError.reset();
-    if (dofSetter && shownShot) dofSetter->Apply(*shownShot, target);
+    Focus();
+}
+
+// A close-up stays sharp on its man, whoever has the ball meanwhile.
+void GameCamera::Focus() {
+    if (dofSetter && shownShot) dofSetter->Apply(*shownShot, camLookAt->target ? camLookAt->target : goTarget);
 }
 
 void GameCamera::SetAfterError(bool isOn) { targetAfterError = isOn ? std::optional(TargetPos()) : std::nullopt; }
@@ -137,7 +143,7 @@ void GameCamera::SetSmoothLookAt(Ref<SceneObject> target) {
 }
 
 void GameCamera::SetupThrowToInfieldCam(float time) {
-    constexpr float showsBases = 13;
+    constexpr float showsBases = 28;
     if (camera_ && camera_->fieldOfView < showsBases) camSmoothFov->Set(camera_->fieldOfView, showsBases, 0, time);
 }
 

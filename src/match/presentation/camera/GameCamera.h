@@ -68,6 +68,7 @@ public:
 
 private:
     const ACamera* CurACamera() const;
+    void Focus();
     void Film(const CameraSetter::Shot* shot, bool mirror);
     void Choose(const char* key, CameraType choice, CameraType first, bool mirror);
     void ActivePitcherZoomCamera(bool left, bool zoomInMove);
