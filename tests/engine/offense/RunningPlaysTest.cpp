@@ -56,6 +56,14 @@ TEST_F(RunningPlaysTest, TheBatterLeadsOffAgainAfterAThirdOutOnASteal) {
     EXPECT_EQ(game->PlayTurn(Script{}).batter, caught.batter);
 }
 
+TEST_F(RunningPlaysTest, ALinerDoublesOffAStealerWithAGoodJump) {
+    TakeUp({"1"});
+    const Turn& turn = Play({.batter = Script::Batter::Hits, .ball = {140, 7, 39}, .steals = "1"},
+                            [] { SetPace(1, Instance::INFO_CONTAINER().isHit ? 1 : 2.5f); });
+    EXPECT_EQ(turn.outs, 2) << Match::PlayByPlay::Tell(turn);
+    EXPECT_TRUE(turn.Has(GameSituationType::AO));
+}
+
 TEST_F(RunningPlaysTest, ALongLeadIsPickedOff) {
     TakeUp({"1"});
     const Turn& turn = Play({.pickOff = 1}, [] {
