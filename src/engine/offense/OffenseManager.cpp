@@ -189,10 +189,10 @@ void OffenseManager::ResetJudgewaitScoreRunner(int index) {
 
 E_PLAYER_POSITION OffenseManager::GetRunnerAheadToBase(MBaseType targetBase) const {
     if (targetBase > MBaseType::BaseH) return ePP_NONE;
-    if (targetBase == MBaseType::Base1 && INFO_CONTAINER().isHit && batter()) {
+    // A batter who runs on after his fly is caught must not hide the man who is hurrying back to first.
+    if (targetBase == MBaseType::Base1 && INFO_CONTAINER().isHit && batter() && !batter()->isOut) {
         RunDirection direction = batter()->runState();
-        if (direction == RunDirection::RunTo1B || (direction == RunDirection::OnBatterBox && !batter()->isOut))
-            return ePP_BATTER;
+        if (direction == RunDirection::RunTo1B || direction == RunDirection::OnBatterBox) return ePP_BATTER;
     }
     for (RunnerAI* runner : allFromThird()) {
         if (targetBase == MBaseType::BaseH && runner->runState() == RunDirection::OnBaseH) break;
