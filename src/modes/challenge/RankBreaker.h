@@ -2,6 +2,7 @@
 #include <algorithm>
 #include <string>
 #include <vector>
+#include <optional>
 
 namespace Challenge {
 // The weekly challenge against the best players.
@@ -20,6 +21,15 @@ struct RankBreaker {
         std::vector<int> lstRanker;
     };
 
+    // Whose team is played.
+    struct Ranker {
+        std::string accountName;
+        int teamTID = 0;
+        int weekDayStringID = 0;
+        int rankType = 0, rankValue = 0;
+    };
+
+    std::optional<Ranker> selectedRanker;
     MainRanker mainRanker;
     MarkUsers markUsers;
 };

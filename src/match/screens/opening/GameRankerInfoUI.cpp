@@ -1,0 +1,24 @@
+#include "match/screens/opening/GameRankerInfoUI.h"
+
+#include "cards/utility/TeamArt.h"
+#include "match/screens/opening/Introductions.h"
+#include "modes/challenge/ChallengeManager.h"
+#include "modes/challenge/RankBreakerUtility.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(GameRankerInfoUI)
+
+void GameRankerInfoUI::Apply(State) {
+    const auto& ranker = ChallengeManager::Inst().rankBreaker.selectedRanker;
+    if (!ranker) return;
+    const auto mark = Match::Introductions::LargeMarkOf(ranker->teamTID);
+    UIUtil::SetText(txt_RankerName, ranker->accountName);
+    UIUtil::SetImage(img_logo, mark ? mark : Manage::Utility::GetSpriteTeamMark700("S_T_001"));
+    UIUtil::SetText(txt_weekDay, ranker->weekDayStringID);
+    UIUtil::SetText(txt_desc, Challenge::GetRankerRankSubString(ranker->rankType, ranker->rankValue));
+    AppSound::PlayUISound(UIEffectSound::InGameRankerInfo);
+}

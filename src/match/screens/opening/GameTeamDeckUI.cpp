@@ -1,0 +1,40 @@
+#include "match/screens/opening/GameTeamDeckUI.h"
+
+#include "cards/teamdeck/TeamDeckListTBL.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/cards/UnitTeamDeckUI.h"
+#include "ui/widgets/cards/UnitTeamUI.h"
+
+COMPONENT(GameTeamDeckUI)
+
+void GameTeamDeckUI::Apply(State) {
+    uiAwayTeam.Apply(*Match::Instance::gameMgr->awayTeam);
+    uiHomeTeam.Apply(*Match::Instance::gameMgr->homeTeam);
+}
+
+void GameTeamDeckUI::TeamDeckGroup::Apply(const Match::Team& team) const {
+    constexpr int away = 910356, home = 910357;
+    const Match::TeamInfo& info = *team.teamInfo;
+    UIUtil::SetActive(txtUserName, Match::Instance::gameMgr->isNetworkGame());
+    UIUtil::SetText(txtUserName, info.teamName);
+    UIUtil::SetText(txtTeamType, info.fieldType == FieldType::Away ? away : home);
+    unitTeam->Apply(info.teamTID);
+    for (int slotNum = 1; auto& slot : slotItem) {
+        const TeamDeckData* deck = info.FindTeamDeck(slotNum);
+        slot.Apply(slotNum++, deck ? deck->teamDeckTID : 0);
+    }
+}
+
+void GameTeamDeckUI::TeamDeckSlotUI::Apply(int slotNum, int teamDeckTID) const {
+    constexpr int emptySlot = 931063, noBonus = 931066, playersNeeded = 813701;
+    auto deck = TeamDeckListTBL::GetData(teamDeckTID);
+    unitTeamDeck->Apply(slotNum, deck, false, false);
+    deck ? UIUtil::SetText(txtSlotName, deck->name) : UIUtil::SetText(txtSlotName, emptySlot);
+    deck ? UIUtil::SetText(txtSlotDesc, playersNeeded, deck->conditions[0].leastPlayer)
+         : UIUtil::SetText(txtSlotDesc, noBonus);
+}

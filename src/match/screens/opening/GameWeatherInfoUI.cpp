@@ -1,0 +1,24 @@
+#include "match/screens/opening/GameWeatherInfoUI.h"
+
+#include "cards/utility/IconUtility.h"
+#include "engine/core/Chance.h"
+#include "match/data/DataManager.h"
+#include "match/flow/Instance.h"
+#include "match/screens/opening/Introductions.h"
+#include "match/stadium/StadiumTables.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(GameWeatherInfoUI)
+
+void GameWeatherInfoUI::Apply(State) {
+    constexpr int degrees = 910228;
+    UIUtil::SetText(txtStadiumName, Match::Introductions::StadiumName());
+    auto weather = WeatherSettingTBL::GetData(Match::Instance::dataMgr->setInfo.weatherTID);
+    if (!weather) return;
+    UIUtil::SetText(txtWeather, weather->nameTID);
+    UIUtil::SetImage(imgWeather, Manage::Utility::GetWeatherAtlas(), weather->weatherIcon);
+    UIUtil::SetText(txtTemperature, degrees, Match::Chance::look().Int(weather->temp_Min, weather->temp_Max));
+}
