@@ -1,7 +1,6 @@
 #include "match/screens/opening/GameBatterAdmissionUI.h"
 
 #include "cards/records/RealRecord.h"
-#include "cards/view/PlayerCard.h"
 #include "foundation/tables/StringTBL.h"
 #include "match/data/DataManager.h"
 #include "match/data/GameInfo.h"
@@ -15,6 +14,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/PlayResultTexts.h"
+#include "ui/widgets/cards/CardPlace.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"

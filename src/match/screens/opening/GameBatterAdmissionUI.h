@@ -1,7 +1,7 @@
 #pragma once
 #include "match/screens/GameStateUI.h"
 
-class PlayerCard_Base;
+class CardPlace;
 class Text;
 class UnitPlayerUI;
 class UnitRecordUI;
@@ -23,7 +23,7 @@ protected:
 private:
     void ApplySeasonRecord(const Match::Player& batter) const;
 
-    Ref<PlayerCard_Base> uiCard;
+    Ref<CardPlace> uiCard;
     Ref<UnitTeamUI> unitTeam;
     Ref<UnitPlayerUI> unitPlayer;
     Ref<UnitRecordUI> unitSRecord;

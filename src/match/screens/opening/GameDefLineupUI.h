@@ -3,14 +3,14 @@
 #include "runtime/object/Record.h"
 
 class KeyPlayerUI;
-class PlayerCard_Base;
+class CardPlace;
 class UnitTeamUI;
 
 // The nine in the field, each where he plays, and the best of them.
 class GameDefLineupUI : public StatePanel {
 public:
     struct GameDefLineupItem : Record {
-        Ref<PlayerCard_Base> uiCard;
+        Ref<CardPlace> uiCard;
         Ref<SceneObject> goKeyGroup;
 
         FIELDS(Record, uiCard, goKeyGroup)

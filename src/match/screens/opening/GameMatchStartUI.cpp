@@ -1,5 +1,6 @@
 #include "match/screens/opening/GameMatchStartUI.h"
 
+#include "cards/utility/TeamUtility.h"
 #include "foundation/tables/StringTBL.h"
 #include "lobby/account/EmblemUtility.h"
 #include "match/data/DataManager.h"
@@ -14,6 +15,7 @@
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
+RECORD(GameMatchStartUI::Team)
 COMPONENT(GameMatchStartUI)
 
 namespace {
@@ -51,7 +53,9 @@ void GameMatchStartUI::Team::Apply(const Match::Team& team) const {
     const Match::TeamInfo& info = *team.teamInfo;
     const auto emblem = Manage::Emblem::Utility::GetUserEmblem(info.userEmblemTID);
     unitTeam->Apply(info.teamTID);
-    UIUtil::SetText(txtUserName, InGameUI::Utility::GetTeamName(info));
+    const std::string name = InGameUI::Utility::GetTeamName(info);
+    UIUtil::SetText(txtUserName,
+                    name == Manage::Utility::GetTeamName(info.teamTID, false, false) ? "" : name);  // not twice
     UIUtil::SetImage(imgUserEmblem, emblem);
     UIUtil::SetActive(imgUserEmblem, bool(emblem));
 }

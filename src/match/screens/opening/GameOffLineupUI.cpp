@@ -14,6 +14,7 @@
 #include "ui/widgets/cards/UnitRecordUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
+RECORD(GameOffLineupUI::GameOffLineupItem)
 COMPONENT(GameOffLineupUI)
 
 bool GameOffLineupUI::IsShownIn(State state) const {

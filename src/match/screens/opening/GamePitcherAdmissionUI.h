@@ -1,7 +1,7 @@
 #pragma once
 #include "match/screens/GameStateUI.h"
 
-class PlayerCard_Base;
+class CardPlace;
 class UnitPlayerUI;
 class UnitRecordUI;
 class UnitTeamUI;
@@ -13,7 +13,7 @@ protected:
     void Apply(State state) override;
 
 private:
-    Ref<PlayerCard_Base> uiCard;
+    Ref<CardPlace> uiCard;
     Ref<UnitPlayerUI> unitPlayer;
     Ref<UnitTeamUI> unitTeam;
     Ref<UnitRecordUI> unitRecord;

@@ -10,6 +10,8 @@
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
+RECORD(GamePreviousInfoUI::GamePrevInfoListItem)
+RECORD(GamePreviousInfoUI::TeamGroup)
 COMPONENT(GamePreviousInfoUI)
 
 namespace {

@@ -10,6 +10,8 @@
 #include "ui/widgets/cards/UnitTeamDeckUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
+RECORD(GameTeamDeckUI::TeamDeckSlotUI)
+RECORD(GameTeamDeckUI::TeamDeckGroup)
 COMPONENT(GameTeamDeckUI)
 
 void GameTeamDeckUI::Apply(State) {
@@ -33,7 +35,8 @@ void GameTeamDeckUI::TeamDeckGroup::Apply(const Match::Team& team) const {
 void GameTeamDeckUI::TeamDeckSlotUI::Apply(int slotNum, int teamDeckTID) const {
     constexpr int emptySlot = 931063, noBonus = 931066, playersNeeded = 813701;
     auto deck = TeamDeckListTBL::GetData(teamDeckTID);
-    unitTeamDeck->Apply(slotNum, deck, false, false);
+    UIUtil::SetActive(unitTeamDeck, bool(deck));
+    if (deck) unitTeamDeck->Apply(slotNum, deck, false, false);
     deck ? UIUtil::SetText(txtSlotName, deck->name) : UIUtil::SetText(txtSlotName, emptySlot);
     deck ? UIUtil::SetText(txtSlotDesc, playersNeeded, deck->conditions[0].leastPlayer)
          : UIUtil::SetText(txtSlotDesc, noBonus);

@@ -2,7 +2,7 @@
 #include "match/screens/GameStateUI.h"
 
 class PlayerBase;
-class PlayerCard_Base;
+class CardPlace;
 class Text;
 class UnitStatUI;
 
@@ -13,7 +13,7 @@ public:
     static int KeywordValue(const PlayerBase& card);  // his best rating, as TodaysKeywordTBL numbers them
 
 private:
-    Ref<PlayerCard_Base> uiCard;
+    Ref<CardPlace> uiCard;
     Ref<Text> txtKeyward;
     Ref<UnitStatUI> unitPStat, unitBStat;
 
