@@ -1,6 +1,6 @@
 #include "match/scene/GamePlayScene.h"
 
-#include "foundation/AppString.h"
+#include "foundation/app/AppMaster.h"
 #include "foundation/app/AppCrash.h"
 #include "foundation/app/AppData.h"
 #include "foundation/app/SleepManager.h"
@@ -70,7 +70,7 @@ void GamePlayScene::OnStarted() {
 
 void GamePlayScene::Initialize() {
     constexpr int screens = 4003, noBallpark = 812910;
-    if (!AppData::isValid()) AppString::Initialize(), AppData::Initialize();
+    if (!AppData::isValid()) AppMaster::Initialize(), AppData::Initialize();
     MainUI::SettingUI();
     MessageBoxUI::Close(true);
     isLoading = GameLoadScene::Enter(*this);

@@ -1,5 +1,5 @@
 // What walks can say about matches: docs/driver.md.
-#include "foundation/AppString.h"
+#include "foundation/app/AppMaster.h"
 #include "foundation/app/AppData.h"
 #include "foundation/scenes/AppScene.h"
 #include "match/data/Exhibition.h"
@@ -59,7 +59,7 @@ Shared<DataManager> DescribeMatch(const Words& words) {
 
 bool BeginMatchOfWalk(const Words& words, float waited) {
     if (waited > 0) return Instance::isValid() && Instance::dataMgr == GameData::matchDataMgr && !Instance::isLoading();
-    if (!AppData::isValid()) AppString::Initialize(), AppData::Initialize();
+    if (!AppData::isValid()) AppMaster::Initialize(), AppData::Initialize();
     auto data = DescribeMatch(words);
     GameData::OnMatchMode(data, data->gameMode, data->gameSubMode);
     GameLoadingPageUI::Open();
