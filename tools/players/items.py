@@ -51,7 +51,7 @@ def _scales():
 
 def _kits():
     rows = (
-        (number, f'{kit.club["name"]} {kit.side}', 0, kit.club['id'], '', *wardrobe.kit_row(number))
+        (number, f'{kit.club["name"]} {kit.side}', 0, kit.club['id'], number, *wardrobe.kit_row(number))
         for number, kit in zip(KITS, map(Kit, KITS))
     )
     return table(wardrobe.TEAM_COLUMNS, rows)

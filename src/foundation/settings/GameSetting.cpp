@@ -5,6 +5,8 @@
 #include "foundation/diagnostics/FPSDisplay.h"
 #include "runtime/device/Device.h"
 #include "runtime/device/KeyValueStore.h"
+#include "runtime/draw/Window.h"
+#include "runtime/driver/App.h"
 
 namespace {
 constexpr int gameLines = 720;
@@ -154,6 +156,7 @@ void GameSetting::ApplyResolution() {
 }
 
 void GameSetting::LoadSetting() {
+    if (App::window() && !Window::hasGraphicsCard()) quality = QUALITY::LOW;  // until he chooses otherwise
     for (const Entry& entry : Entries()) {
         const std::string& key = NameOf(entry.key);
         if (Store().Has(key))

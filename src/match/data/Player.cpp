@@ -122,14 +122,14 @@ void Player::CalcStamina(int pitches) {
 }
 
 void Player::ActiveErrorMark(CarelessPitchType type) {
-    if (playerObject) playerObject->errorMark = type;
+    if (playerObject) playerObject->ActiveErrorMark(type);
 }
 
 void Player::ActivePitchPowerEffect(bool isOn) {
-    if (playerObject) playerObject->isPitchPowerEffect = isOn;
+    if (playerObject) playerObject->ActivePitchPowerEffect(isOn);
 }
 
 void Player::ActiveHitPowerEffect(bool isOn) {
-    if (playerObject) playerObject->isHitPowerEffect = isOn;
+    if (playerObject) playerObject->ActiveHitPowerEffect(isOn);
 }
 }  // namespace Match

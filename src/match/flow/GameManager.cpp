@@ -13,6 +13,7 @@
 #include "match/flow/GameModule.h"
 #include "match/flow/GameState.h"
 #include "match/flow/Instance.h"
+#include "match/flow/loading/RescCaching.h"
 #include "match/flow/rulings/ActState.h"
 #include "match/flow/rulings/GameAction.h"
 #include "match/flow/versus/MatchProtocol.h"
@@ -79,6 +80,7 @@ void GameManager::CreatePresentation() {
     gameDirection = std::make_shared<GameDirection>();
     gameJumper = std::make_shared<GameJumper>(*this);
     stadiumMgr = std::make_shared<StadiumManager>();
+    RescCaching::Initialize(*this);
 }
 
 void GameManager::WireEngine(const DataManager& data) {
@@ -102,6 +104,7 @@ void GameManager::Destroy() {
     if (gameSound) {
         gameSound->Destroy();
         gameCamera().Destroy();
+        RescCaching::Destroy();
         Clock::SetTimeScale(1);
     }
     gameModuleUI = {};

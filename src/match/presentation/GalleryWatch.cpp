@@ -2,7 +2,6 @@
 
 #include "foundation/app/AppData.h"
 #include "foundation/app/AppMaster.h"
-#include "foundation/resources/Resource.h"
 #include "match/data/Exhibition.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
@@ -26,6 +25,7 @@ void GalleryWatch::OnStarted() {
     Match::StadiumManager::LoadStadium(data->setInfo, data->teamMgr.homeTeam()->teamTID);
     Match::Instance::Initialize(data, {}, false);
     Match::Instance::Loading();
+    Match::Instance::gameMgr->stadiumMgr->Initialize();
     Match::Instance::LoadMatch01();
 }
 
@@ -59,6 +59,5 @@ void GalleryWatch::ShowStanding() {
 
 void GalleryWatch::OnRemoved() {
     Match::Instance::Destroy();
-    Resource::CacheManager::Clear();
     Clock::SetTimeScale(1);
 }

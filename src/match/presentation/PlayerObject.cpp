@@ -1,6 +1,7 @@
 #include "match/presentation/PlayerObject.h"
 
 #include "cards/PlayerBase.h"
+#include "cards/tables/PlayerTBL.h"
 #include "engine/actors/Actor.h"
 #include "match/data/Player.h"
 #include "match/presentation/players/FieldCast.h"
@@ -9,11 +10,14 @@
 #include "runtime/world/MeshRenderer.h"
 
 void PlayerObject::Setting(const Match::Player& player) {
-    errorMark = Match::CarelessPitchType::Max;
     auto cast = FieldCast::Current();
     if (!cast) return;
     Engine::Actor& actor = *player.actor;
-    if (!drawn) drawn = cast->Add(*actor.model->gameObject);
+    if (!drawn) {
+        drawn = cast->Add(*actor.model->gameObject);
+        if (auto card = PlayerTBL::GetData(player.cardTID())) drawn->marks.SetName(card->backName);
+    }
+    ActiveErrorMark(Match::CarelessPitchType::Max);
     drawn->isLeftHand = player.isLeftHand;
     drawn->animation = player.playerAnimation;
     drawn->model.Setting(&cast->object(), player.playerBase->playerTID(), player.cardTID(), player.uniformTID,
@@ -57,4 +61,17 @@ void PlayerObject::DressForCut(bool isBatter, bool wearsCap) {
 
 void PlayerObject::BatActive(bool isLeft) {
     if (drawn) drawn->model.parts.BatActive(isLeft);
+}
+
+void PlayerObject::ActiveErrorMark(Match::CarelessPitchType type) {
+    if (drawn) drawn->marks.errorMark = type;
+}
+
+void PlayerObject::ActivePitchPowerEffect(bool active) {
+    if (drawn && active)
+        drawn->marks.Puff(drawn->model.biped.FindBone(drawn->isLeftHand ? "L_Hand_throw" : "R_Hand_throw"), {});
+}
+
+void PlayerObject::ActiveHitPowerEffect(bool active) {
+    if (drawn && active) drawn->marks.Puff(drawn->model.biped.FindBone("Bat"), {0, DrawnBody::sweetSpot, 0});
 }

@@ -28,8 +28,10 @@ public:
     void DressForCut(bool isBatter, bool wearsCap);
     void BatActive(bool isLeft);
 
-    Match::CarelessPitchType errorMark = Match::CarelessPitchType::Max;  // Max for none
-    bool isPitchPowerEffect = false, isHitPowerEffect = false;
+    void ActiveErrorMark(Match::CarelessPitchType type);  // Max for none
+    // A puff of rosin, which blows away by itself.
+    void ActivePitchPowerEffect(bool active);
+    void ActiveHitPowerEffect(bool active);
 
 private:
     Shared<DrawnBody> drawn;

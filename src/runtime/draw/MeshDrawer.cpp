@@ -125,13 +125,14 @@ void MeshDrawer::AddBatches() {
         copies.push_back({{rows[0], rows[1], rows[2]}, thing.color.Packed(), thing.receivesShadows ? 1.0f : 0});
         Batch* last = batches.empty() ? nullptr : &batches.back();
         if (last && last->buffer == buffer && last->mesh == one.mesh && last->material == thing.material &&
-            last->baked == thing.baked && last->isTransparent == one.isTransparent && last->bones.empty() && thing.bones.empty()) {
+            last->baked == thing.baked && last->isTransparent == one.isTransparent && last->bones.empty() &&
+            thing.bones.empty()) {
             ++last->count;
             continue;
         }
         Take(*one.mesh);
-        batches.push_back({one.mesh, thing.material, thing.baked, one.isTransparent, thing.bones, buffer,
-                           copies.size() - 1, 1});
+        batches.push_back(
+            {one.mesh, thing.material, thing.baked, one.isTransparent, thing.bones, buffer, copies.size() - 1, 1});
     }
 }
 
@@ -151,8 +152,8 @@ void MeshDrawer::Draw(Pipelines& pipelines, bool transparentOnes, uint32_t extra
     for (const Batch& batch : batches) {
         if (batch.isTransparent != transparentOnes) continue;
         bool isSkinned = !batch.bones.empty();
-        const Program& program = (isSkinned ? pipelines.skinned : pipelines.rigid)
-                                     .Use(batch.material, textures, OwnExtras(batch, extras));
+        const Program& program =
+            (isSkinned ? pipelines.skinned : pipelines.rigid).Use(batch.material, textures, OwnExtras(batch, extras));
         if (isSkinned)
             glUniformMatrix4fv(program.Place(pose), GLsizei(std::min(batch.bones.size(), Mesh::mostBones)), false,
                                &batch.bones[0][0][0]);
@@ -160,6 +161,7 @@ void MeshDrawer::Draw(Pipelines& pipelines, bool transparentOnes, uint32_t extra
         isTwoSided ? glDisable(GL_CULL_FACE) : glEnable(GL_CULL_FACE);
         glBindVertexArray(batch.mesh->array);
         PointAtCopies(batch.buffer, batch.first);
+        ++drawCalls;
         glDrawElementsInstanced(GL_TRIANGLES, GLsizei(batch.mesh->indices.size()), GL_UNSIGNED_INT, nullptr,
                                 GLsizei(batch.count));
     }

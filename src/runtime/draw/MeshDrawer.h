@@ -23,6 +23,7 @@ public:
     void Draw(Pipelines& pipelines, bool transparentOnes, uint32_t extras = 0);
     // Where a pipeline has lightmaps: their colour, and then their way.
     static constexpr uint32_t bakedUnit = 2;
+    static inline int64_t drawCalls = 0;  // of all pictures so far
 
 private:
     struct Seen {

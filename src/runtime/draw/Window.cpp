@@ -57,6 +57,12 @@ Window::Window(const Options& options) {
     WaitForScreen(options.waitsForScreen);
 }
 
+bool Window::hasGraphicsCard() {
+    auto name = reinterpret_cast<const char*>(glGetString(GL_RENDERER));
+    std::string_view renderer = name ? name : "";
+    return !renderer.starts_with("llvmpipe") && !renderer.starts_with("softpipe");
+}
+
 Window::~Window() { SDL_DestroyWindow(window); }
 
 IntPair Window::size() const {

@@ -29,6 +29,8 @@ public:
     void WaitForScreen(bool wait);
     void Show();  // puts what was drawn on the screen
 
+    static bool hasGraphicsCard();  // or else the processor draws
+
     SDL_Window* handle() const { return window; }
 
 private:

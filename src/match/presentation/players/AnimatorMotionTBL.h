@@ -17,6 +17,7 @@ ENUM(MotionTiming, None, HitCatch, ThrowCatch, Throw)
 
 struct AnimatorMotionData {
     static constexpr std::string_view sameClip = "=";  // as in the state before
+    static constexpr std::string_view cutsClip = "*";  // the one that the cut names
 
     std::string state;  // all whose path begins so
     AnimatorConditions conditions;
@@ -26,6 +27,8 @@ struct AnimatorMotionData {
     MotionLegs legs = {};
     MotionTiming timing = {};
     float yaw = 0;  // by which he is turned from where the game has him face
+
+    bool namesClip() const { return clip != sameClip && clip != cutsClip; }
 
     COLUMNS(state, conditions, style, clip, from, to, legs, timing, yaw)
 };

@@ -43,7 +43,8 @@ void BodyPoser::Enter(const Moment& moment) {
     const Shared<MotionClip> before = clip;
     const bool wasAtItsEnd = row && row->to > 0;
     row = AnimatorMotionTBL::Find(animator, moment.style);
-    if (row && row->clip != AnimatorMotionData::sameClip) clip = ResourceCaching::FindMotion(row->clip);
+    if (row && row->clip != AnimatorMotionData::sameClip)
+        clip = ResourceCaching::FindMotion(row->namesClip() ? row->clip : moment.style);
     if (!row || !clip) return;
 
     isMirrored = moment.isLeftHand && !animator.state()->path.starts_with("ATTACKER.RUNNER");

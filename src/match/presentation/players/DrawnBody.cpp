@@ -99,6 +99,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     drawn.SetRotation(place.rotation);
     WatchBall(seconds, ball);
     ReachForBall(seconds, ball);
+    marks.Advance(seconds);
 }
 
 // For a quick throw the game hands him the ball bare, but it is seen to go into the glove first.
@@ -136,7 +137,7 @@ void DrawnBody::AimGlove(const BallSight& ball) {
 
 // The clips know nine places of the zone. The hands make up the rest, as the barrel comes round.
 void DrawnBody::AimBat(const BallSight& ball) {
-    constexpr float sweetSpot = 0.63f, farthest = 0.22f, contactTime = 0.15f;
+    constexpr float farthest = 0.22f, contactTime = 0.15f;
     if (!ball.isPitch || animator->time() > contactTime + Clock::step) return;
     Vec3 miss(ball.aim - Vec2(bat->ToWorld() * Vec4(0, sweetSpot, 0, 1)), 0);
     reach = Engine::Unit(miss) * std::min(glm::length(miss), farthest) *

@@ -1,5 +1,6 @@
 #pragma once
 #include "match/presentation/players/BodyPoser.h"
+#include "match/presentation/players/PlayerMarks.h"
 #include "match/presentation/players/PlayerModel.h"
 
 class PlayerAnimation;
@@ -14,11 +15,14 @@ struct BallSight {
 // A model that follows a body of the ball game, between its last two steps. The game never hears of it.
 class DrawnBody {
 public:
+    static constexpr float sweetSpot = 0.63f;  // up the bat from his lower fist
+
     explicit DrawnBody(SceneObject& body);
     DrawnBody(const DrawnBody&) = delete;
     ~DrawnBody();
 
     PlayerModel model;
+    PlayerMarks marks;
     bool isLeftHand = false;
     Shared<PlayerAnimation> animation;  // an umpire has none
 

@@ -4,6 +4,7 @@
 #include "engine/umpires/Judge.h"
 #include "engine/umpires/JudgeManager.h"
 #include "runtime/base/Clock.h"
+#include "runtime/body/Rig.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(FieldCast)
@@ -57,4 +58,8 @@ void FieldCast::OnLateFrame() {
     ball_->Draw(share, seconds, DrawnHolder());
 }
 
-void FieldCast::AddTo(RenderScene& scene) { ball_->AddTo(scene); }
+void FieldCast::AddTo(RenderScene& scene) {
+    ball_->AddTo(scene);
+    for (auto& body : bodies)
+        if (auto rig = body->model.rig; rig && rig->isShown()) body->marks.AddTo(scene, rig->object().Position());
+}

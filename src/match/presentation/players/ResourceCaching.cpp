@@ -1,9 +1,13 @@
 #include "match/presentation/players/ResourceCaching.h"
 
+#include "cards/tables/TeamListTBL.h"
 #include "foundation/resources/RenderTextureBuilder.h"
 #include "foundation/resources/Resource.h"
 #include "foundation/resources/ResourcePathConfig.h"
+#include "match/presentation/players/AnimatorMotionTBL.h"
 #include "match/presentation/players/PartsItemTables.h"
+#include "match/presentation/players/PartsSource.h"
+#include "match/stadium/StadiumManager.h"
 #include "runtime/base/Utf.h"
 #include "runtime/body/MotionClip.h"
 #include "runtime/body/Rig.h"
@@ -34,6 +38,35 @@ SceneObject& ResourceCaching::CreateDefaultModel(SceneObject* parent) {
 
 Shared<MotionClip> ResourceCaching::FindMotion(std::string_view name) {
     return AssetManager::LoadAssetRes<MotionClip>("Player/Motion", name);
+}
+
+void ResourceCaching::LoadMotions() {
+    for (const AnimatorMotionData& row : AnimatorMotionTBL::GetDatas())
+        if (row.namesClip()) FindMotion(row.clip);
+}
+
+void ResourceCaching::LoadPlayerResc(const PartsSource& src) {
+    if (!src.isValid()) return;
+    for (auto& kind : InfoOf<partsType>().members)
+        LoadPartsItemResc(src.GetPartsID(partsType(kind.value)), src.team->TID);
+    for (pantsVar var : {pantsVar::off, pantsVar::left, pantsVar::right})
+        LoadPartsItemResc(src.GetPantsPartsID(var), src.team->TID);
+    for (helmetVar var : {helmetVar::left, helmetVar::right})
+        LoadPartsItemResc(src.GetHelmetPartsID(var), src.team->TID);
+    BuildNameTexture(src.backName, src.team->nameFont);
+    BuildNumberTexture(src.backNo, src.team->numberFont);
+}
+
+void ResourceCaching::LoadStadiumTexture(int teamTID, int teamPartsTID, bool isHome) {
+    using enum res_stadium;
+    auto load = [](res_stadium key, std::string_view folder, std::string_view file) {
+        if (!file.empty()) Resource::TextureTable().Load(NameOf(key), folder, file);
+    };
+    constexpr std::string_view flags = "Texture/Stadium/Flag";
+    if (auto team = TeamListTBL::GetData(teamTID)) load(isHome ? flag_home : flag_away, flags, team->teamFlag(isHome));
+    if (isHome) load(flag_korea, flags, "FLG99001");
+    if (auto kit = TeamPartsTBL::GetData(teamPartsTID))
+        load(isHome ? dougout_home : dougout_away, "Texture/Stadium/Dugout", kit->res_dugout);
 }
 
 bool ResourceCaching::LoadPartsItemResc(int partsItemTID, int teamPartsTID) {

@@ -1,0 +1,118 @@
+#include <benchmark/benchmark.h>
+#include <unistd.h>
+
+#include <fstream>
+
+#include "foundation/tables/AppTables.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/presentation/players/FieldCast.h"
+#include "match/stadium/StadiumManager.h"
+#include "presentation/graphics/Graphics.h"
+#include "runtime/asset/Assets.h"
+#include "runtime/base/Clock.h"
+#include "runtime/device/Device.h"
+#include "runtime/draw/MeshDrawer.h"
+#include "runtime/draw/Renderer.h"
+#include "runtime/draw/Window.h"
+#include "runtime/object/Stage.h"
+#include "runtime/world/Camera.h"
+#include "runtime/world/World.h"
+#include "tools/matches/HeadlessGame.h"
+
+namespace {
+// A game in its stadium, with all its people.
+struct SeenMatch {
+    explicit SeenMatch(int n) {
+        AppTables::Initialize();
+        Match::Exhibition exhibition = Match::Exhibition::Scheduled(n);
+        exhibition.seed = uint64_t(n);
+        Stage::Create("Cast").Add<FieldCast>();
+        Stage::Create("BatterCamera").Add<Camera>();
+        auto data = exhibition.Describe();
+        Match::StadiumManager::LoadStadium(data->setInfo, data->teamMgr.homeTeam()->teamTID);
+        game.emplace(exhibition);
+        Match::Instance::gameMgr->stadiumMgr->Initialize();
+    }
+
+    static bool isLive() { return Match::Instance::gameMgr->GetGameState() == Match::GameStateType::Hit; }
+    static void Frame() {
+        Match::Instance::FixedUpdate();
+        Stage::Frame(Clock::step);
+    }
+
+    std::optional<Match::PlayedGame> game;
+};
+
+double ResidentMegabytes() {
+    long total = 0, resident = 0;
+    std::ifstream("/proc/self/statm") >> total >> resident;
+    return double(resident * sysconf(_SC_PAGESIZE)) / 1e6;
+}
+}  // namespace
+
+// The game's own work while a ball is in play: a step, all poses, and the bones for the card. It should take under 2
+// ms.
+static void SeenMatchFrame(benchmark::State& state) {
+    SeenMatch match(1);
+    RenderScene scene;
+    auto parts = Stage::All<WorldPart>();
+    for (auto _ : state) {
+        if (!SeenMatch::isLive()) {
+            state.PauseTiming();
+            while (!SeenMatch::isLive()) SeenMatch::Frame();
+            parts = Stage::All<WorldPart>();
+            state.ResumeTiming();
+        }
+        SeenMatch::Frame();
+        scene.Clear();
+        for (auto& part : parts)
+            if (part && part->isShown()) part->AddTo(scene);
+    }
+}
+BENCHMARK(SeenMatchFrame)->Unit(benchmark::kMillisecond)->Iterations(2000);
+
+// Every tenth frame of live play at 1280×720, from the lowest quality up. It should need fewer than 150 draw calls.
+static void SeenMatchPicture(benchmark::State& state) {
+    const int quality = int(state.range(0));
+    Device::SetQualityLevel(quality);
+    Graphics::SetShaderQuality(std::array{Graphics::shaderQuality::Low, Graphics::shaderQuality::Medium,
+                                          Graphics::shaderQuality::High}[size_t(quality)]);
+    Graphics::SetQuality(2 - quality);
+    Window window({.hidden = true, .waitsForScreen = false});
+    Renderer renderer;
+    SeenMatch match(1);
+    Graphics::Search();
+    Graphics::Change(0, 0, true);
+    auto draw = [&] { World::Draw(renderer, window.size()), window.Show(), renderer.Finish(); };
+    auto moveOn = [] {
+        for (int frames = 0; frames < 10 || !SeenMatch::isLive(); ++frames) SeenMatch::Frame();
+    };
+    for (int i = 0; i < 5; ++i) moveOn(), draw();  // shaders are compiled
+    int64_t mostCalls = 0;
+    for (auto _ : state) {
+        state.PauseTiming();
+        moveOn();
+        state.ResumeTiming();
+        int64_t calls = MeshDrawer::drawCalls;
+        draw();
+        mostCalls = std::max(mostCalls, MeshDrawer::drawCalls - calls);
+    }
+    state.counters = {{"most_draw_calls", double(mostCalls)}, {"resident_MB", ResidentMegabytes()}};
+}
+BENCHMARK(SeenMatchPicture)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->DenseRange(0, 2)->Iterations(60);
+
+// Stadium, teams, and the first batter's turn. Ten in a row should leave the memory as the first did.
+static void SeenMatchLoad(benchmark::State& state) {
+    int n = 0;
+    double first = 0;
+    for (auto _ : state) {
+        SeenMatch match(++n);
+        match.game->PlayTurn();
+        Stage::Frame(Clock::step);
+        Assets::FreeUnused();
+        if (n == 2) first = ResidentMegabytes();
+    }
+    state.counters = {{"grown_MB", ResidentMegabytes() - first}};
+}
+BENCHMARK(SeenMatchLoad)->Unit(benchmark::kMillisecond)->Iterations(11);

@@ -1,0 +1,61 @@
+#include "match/presentation/players/PlayerMarks.h"
+
+#include <glm/gtc/matrix_transform.hpp>
+
+#include "foundation/resources/Resource.h"
+#include "foundation/settings/GameSetting.h"
+#include "match/presentation/players/ResourceCaching.h"
+#include "runtime/draw/Material.h"
+#include "runtime/draw/MeshMaker.h"
+#include "runtime/draw/Texture.h"
+#include "runtime/world/Camera.h"
+
+PlayerMarks::PlayerMarks() : sign(Material::Create("Tavo Shader/Mark")), dust(Material::Create("Tavo Shader/Ball")) {
+    MeshMaker maker;
+    maker.Quad({-0.5f, -0.5f, 0}, {-0.5f, 0.5f, 0}, {0.5f, 0.5f, 0}, {0.5f, -0.5f, 0});
+    card = maker.Done();
+    for (MeshVertex& corner : card->vertices) corner.uv = {corner.position.x + 0.5f, 0.5f - corner.position.y};
+    for (Vec3 at : {Vec3(0.5f, 0.2f, 0), Vec3(-0.5f, 0.4f, 0.2f), Vec3(0, -0.4f, -0.3f), Vec3(0.1f, 0.8f, 0.4f)})
+        maker.Sphere(at, 0.45f, 8);
+    cloud = maker.Done();
+    if (auto icon = Assets::Load<Sprite>("InGame/ID_ICON_ERROR"); icon && sign) {
+        sign->SetTexture("_MainTex", icon->texture);
+        sign->SetVector("_MainTexArea", {icon->area.size(), icon->area.min});
+    }
+}
+
+void PlayerMarks::SetName(const std::string& name) {
+    nameCard = Material::Create("Tavo Shader/Mark");
+    if (nameCard)
+        nameCard->SetTexture("_MainTex",
+                             Resource::TextureTable().Find(ResourceCaching::BuildNameTexture(name, "Bebas")));
+}
+
+void PlayerMarks::Advance(float seconds) {
+    if (puffAge < 0 && puffFrom) puffAt = puffFrom->ToWorld() * Vec4(puffOffset, 1);
+    puffAge = std::max(puffAge, 0.0f) + seconds;
+}
+
+void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet) const {
+    auto camera = Camera::Main();
+    if (!camera) return;
+    const SceneObject& eye = camera->object();
+    auto add = [&](const Shared<Mesh>& mesh, const Shared<Material>& material, Vec3 at, Vec3 size, Color color) {
+        Mat4 place = glm::scale(glm::translate(Mat4(1), at) * glm::mat4_cast(eye.WorldRotation()), size);
+        scene.things.push_back(
+            {.mesh = mesh.get(), .material = material.get(), .place = place, .color = color, .castsShadow = false});
+    };
+    float picture = 2 * glm::distance(eye.WorldPosition(), feet) * std::tan(glm::radians(camera->fieldOfView) / 2);
+
+    // Names help where men are small and seen from above; in any other shot they would be in the way.
+    constexpr float smallFrom = 12, nameHeight = 0.026f, looksDown = -0.2f;
+    if (GameSetting::IsNameCard && nameCard && picture > smallFrom && camera->forward().y < looksDown) {
+        float height = nameHeight * picture;
+        add(card, nameCard, feet + Vec3(0, 2.1f + 0.7f * height, 0), {4 * height, height, 1}, {1, 1, 1, 0.9f});
+    }
+    constexpr Color warnings[] = {{1, 1, 1}, {1, 0.45f, 0.4f}, {1, 0.7f, 0.35f}};  // by CarelessPitchType
+    if (size_t(errorMark) < std::size(warnings))
+        add(card, sign, feet + Vec3(-0.7f, 2, 0), Vec3(0.07f * picture), warnings[size_t(errorMark)]);
+    if (float age = puffAge / puffTime; age >= 0 && age < 1)
+        add(cloud, dust, puffAt, Vec3(0.05f + 0.16f * std::sqrt(age)), {1, 1, 1, 0.3f * (1 - age)});
+}

@@ -1,0 +1,32 @@
+#pragma once
+#include "match/data/TurnRecords.h"
+#include "runtime/base/Math.h"
+#include "runtime/object/Ref.h"
+#include "runtime/object/Shared.h"
+
+class Material;
+class Mesh;
+class SceneObject;
+struct RenderScene;
+
+// What is shown on a player besides himself: his name, the sign of a pitch that slipped, and a puff of rosin.
+class PlayerMarks {
+public:
+    PlayerMarks();
+
+    void SetName(const std::string& name);
+    void Puff(Ref<SceneObject> from, Vec3 offset) { puffFrom = from, puffOffset = offset, puffAge = -1; }
+    Match::CarelessPitchType errorMark = Match::CarelessPitchType::Max;  // Max for none
+
+    void Advance(float seconds);
+    void AddTo(RenderScene& scene, Vec3 feet) const;
+
+private:
+    static constexpr float puffTime = 0.5f;
+
+    Shared<Mesh> card, cloud;
+    Shared<Material> nameCard, sign, dust;
+    Ref<SceneObject> puffFrom;
+    Vec3 puffOffset{0}, puffAt{0};
+    float puffAge = puffTime;  // below 0 until its place is known
+};

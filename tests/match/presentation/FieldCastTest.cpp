@@ -1,0 +1,109 @@
+#include "match/presentation/players/FieldCast.h"
+
+#include "engine/actors/Actor.h"
+#include "engine/actors/Animator.h"
+#include "engine/ball/BallManager.h"
+#include "match/presentation/players/ResourceCaching.h"
+#include "runtime/base/Clock.h"
+#include "runtime/body/Rig.h"
+#include "runtime/object/Stage.h"
+#include "tests/match/MatchFixture.h"
+
+namespace {
+struct FieldCastTest : MatchTest {
+    // With a frame after each step.
+    void Watch(std::function<void()> look = [] {}) {
+        cast = Stage::Create("Cast").Add<FieldCast>();
+        game.emplace(Match::Exhibition{.seed = 3});
+        game->afterStep = [look] { Stage::Frame(Clock::step), look(); };
+    }
+    void PlayTurns(int count) {
+        while (count--) game->PlayTurn();
+    }
+    Vec3 PlaceOf(Engine::E_PLAYER_POSITION role, const char* bone) const {
+        const DrawnBody* body = cast->Find(Engine::Instance::GetActor(role)->model->gameObject.get());
+        return body->model.biped.FindBone(bone)->WorldPosition();
+    }
+
+    Ref<FieldCast> cast;
+};
+}  // namespace
+
+TEST_F(FieldCastTest, EveryStateHasAClip) {
+    SceneObject& body = Engine::CreateBody("Anybody");
+    auto animator = body.Get<Engine::Animator>();
+    for (const AnimatorStateData& state : AnimatorStateTBL::GetDatas()) {
+        animator->SetController(state.controller);
+        animator->Play(state.id);
+        animator->Step();
+        EXPECT_TRUE(AnimatorMotionTBL::Find(*animator, "")) << state.path;
+    }
+    for (const AnimatorMotionData& row : AnimatorMotionTBL::GetDatas()) {
+        auto isMeant = [&](auto& state) { return state.path.starts_with(row.state); };
+        EXPECT_TRUE(std::ranges::any_of(AnimatorStateTBL::GetDatas(), isMeant)) << row.state;
+        if (!row.namesClip()) continue;
+        auto clip = ResourceCaching::FindMotion(row.clip);
+        ASSERT_TRUE(clip) << row.clip;
+        EXPECT_LE(row.to, clip->length + 0.001f) << row.clip;
+        bool hasEvent = clip->TimeOf(row.timing == MotionTiming::Throw ? "release" : "catch").has_value();
+        EXPECT_TRUE(row.timing == MotionTiming::None || hasEvent) << row.clip;
+    }
+    Stage::Clear();
+}
+
+TEST_F(FieldCastTest, ShowingChangesNothing) {
+    game.emplace(Match::Exhibition{.seed = 3});
+    PlayTurns(25);
+    const std::string unseen = game->Json();
+    game.reset();
+    Watch();
+    PlayTurns(25);
+    EXPECT_EQ(game->Json(), unseen);
+}
+
+TEST_F(FieldCastTest, TheMittGoesToThePitchAndTheBallEndsInIt) {
+    int catches = 0, stepsHeld = 0;
+    float missed = 0, farthestHeld = 0;
+    Vec3 lastSeen{0};
+    Watch([&] {
+        const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
+        const Engine::Actor* catcher = Engine::Instance::GetActor(Engine::ePP_C);
+        bool isHeld = catcher && cast->ball().holder() == catcher->model->glove() &&
+                      catcher->animator()->stateId() == "DEFENDER.CATCHER.C_CATCH.HD_catch";
+        stepsHeld = isHeld ? stepsHeld + 1 : 0;
+        if (ball.ballType == Engine::BallType::PitchBall) lastSeen = ball.GetBallPos();
+        if (!isHeld) return;
+        Vec3 mitt = PlaceOf(Engine::ePP_C, "L_Hand_catch");
+        if (stepsHeld == 1) ++catches, missed += glm::distance(Vec2(mitt), Vec2(lastSeen));
+        if (stepsHeld > 5) farthestHeld = std::max(farthestHeld, glm::distance(mitt, cast->ball().place()));
+    });
+    PlayTurns(25);
+    ASSERT_GT(catches, 10);
+    EXPECT_LT(missed / float(catches), 0.17f);
+    EXPECT_LT(farthestHeld, 0.03f);
+}
+
+TEST(GaitTest, AFootOnTheGroundStaysWhereItIsAtAnySpeed) {
+    auto rig = ResourceCaching::CreateDefaultModel(nullptr).Get<Rig>();
+    auto toe = rig->object().FindBelow("Bip001 R Toe0");
+    constexpr float frame = 1 / 144.0f;
+    for (Vec3 velocity :
+         {Vec3(0, 0, 1.4f), {0, 0, 3}, {0, 0, 4.6f}, {0, 0, 8.5f}, {0, 0, -2}, {1.5f, 0, 0}, {-1.5f, 0, 0}}) {
+        Gait gait;
+        Pose pose;
+        std::vector<float> speeds;
+        for (int i = 0; i < 600; ++i) {
+            Vec3 before = toe->WorldPosition();
+            gait.Advance(velocity, frame, false);
+            gait.Sample(rig->skeleton(), pose);
+            rig->Apply(pose);
+            rig->object().SetPosition(velocity * frame * float(i));
+            if (i > 100 && toe->WorldPosition().y < 0.02f)
+                speeds.push_back(glm::distance(before, toe->WorldPosition()) / frame);
+        }
+        ASSERT_GT(speeds.size(), 20u) << velocity.x << ", " << velocity.z;
+        std::ranges::sort(speeds);
+        EXPECT_LT(speeds[speeds.size() / 2], 0.15f * glm::length(velocity)) << velocity.x << ", " << velocity.z;
+    }
+    Stage::Clear();
+}
