@@ -13,6 +13,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
+#include "runtime/object/Stage.h"
 
 COMPONENT(GalleryWatch)
 
