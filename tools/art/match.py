@@ -67,6 +67,11 @@ def aim():
     return document(48, 48, rect(2, 2, 44, 44, LAMP, 8, fill_opacity=0.2, stroke=LAMP, stroke_width=3))
 
 
+def dial():
+    """Of the needle that times a release; the match cuts its sectors out of it and dyes them."""
+    return document(320, 320, circle(160, 160, 138, 'none', stroke='#FFFFFF', stroke_width=40))
+
+
 def bat():
     """The batter's marker; the red spot is where he meets the ball best."""
     wood = path('M-58-3C-40-4-10-9 14-9A9 9 0 0 1 14 9C-10 9-40 4-58 3Z', '#FFF8EA', stroke=GROUND, stroke_width=2)
@@ -247,6 +252,9 @@ def sprites():
         'ID_BASE_ON': base(True),
         'zone': zone(),
         'aim': aim(),
+        'dial': dial(),
+        'break': document(36, 24, stroke('M6 18L18 6 30 18', GROUND, 10) + stroke('M6 18L18 6 30 18', CHALK, 5)),
+        'gauge': document(400, 22, rect(0, 0, 400, 22, '#FFFFFF', 6)),
         'bat': bat(),
         'stick': stick(),
         'knob': knob(),

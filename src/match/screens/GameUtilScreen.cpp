@@ -23,7 +23,10 @@ Vec2 GameWorldToScreen(Vec3 place) {
 
 Vec3 ScreenToGameWorld(Vec2 pixel) {
     auto camera = gameCam();
-    return camera ? camera->ScreenToWorld({pixel, std::abs(camera->object().Position().z)}) : Vec3(0);
+    if (!camera) return Vec3(0);
+    const Vec3 eye = camera->object().WorldPosition();
+    const Vec3 ray = camera->ScreenToWorld({pixel, std::max(std::abs(eye.z), 1.0f)}) - eye;
+    return ray.z == 0 ? eye + ray : eye - ray * (eye.z / ray.z);
 }
 
 ZoneOnScreen GetStrikeZoneSize() {

@@ -17,7 +17,7 @@ float resolutionMin();  // pixels for a unit of the interface
 inline float resolutionToWorld() { return 1 / resolutionMin(); }
 
 Vec2 GameWorldToScreen(Vec3 place);
-Vec3 ScreenToGameWorld(Vec2 pixel);  // as far from the camera as the plate is
+Vec3 ScreenToGameWorld(Vec2 pixel);  // in the plate's upright plane
 
 struct ZoneOnScreen {
     Vec2 center{0};  // in pixels

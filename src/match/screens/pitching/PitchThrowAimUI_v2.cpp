@@ -1,4 +1,4 @@
-#include "match/screens/PitchThrowAimUI_v2.h"
+#include "match/screens/pitching/PitchThrowAimUI_v2.h"
 
 #include "match/screens/GameUtilScreen.h"
 #include "runtime/object/Reflect.h"
@@ -7,14 +7,12 @@
 
 COMPONENT(PitchThrowAimUI_v2)
 
-void PitchThrowAimUI_v2::SetActive(Match::GameStateType state) {
-    using enum Match::GameStateType;
-    SetActive(state == ThrowRelease || state == ThrowStart || state == ThrowEnd);
+bool PitchThrowAimUI_v2::IsShownIn(State state) const {
+    return Match::IsAnyOf(state, State::ThrowRelease, State::ThrowStart, State::ThrowEnd);
 }
 
-void PitchThrowAimUI_v2::OnEnter(Match::GameStateType state) {
-    SetActive(state);
-    if (state != Match::GameStateType::ThrowRelease) return;
+void PitchThrowAimUI_v2::Apply(State state) {
+    if (state != State::ThrowRelease) return;
     rectTransform()->SetWorldPosition({Match::GameUtil::GetStrikeZoneSize().center, 0});
     if (positionTarget && img_aimPoint)
         img_aimPoint->object().rect()->SetWorldPosition(positionTarget->rect()->WorldPosition());

@@ -1,0 +1,181 @@
+#include "match/screens/pitching/PitchThrowPointUI.h"
+
+#include "foundation/settings/GameSetting.h"
+#include "match/flow/GameManager.h"
+#include "match/rules/GameUtil.h"
+#include "match/screens/GameUtilScreen.h"
+#include "runtime/base/Clock.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Canvas.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/Tween.h"
+#include "ui/UIUtil.h"
+
+RECORD(PitchThrowPointUI::BallMovement)
+COMPONENT(PitchThrowPointUI)
+COMPONENT(PitchThrowPointUI_v2)
+
+namespace {
+using Match::MatchUtility::ballWidth;
+constexpr float needleReach = 45;  // degrees to either side
+
+void PlaceOver(const Ref<LayoutRect>& part, Vec3 place) {
+    if (part) part->SetWorldPosition({Match::GameUtil::GameWorldToScreen(place), 0});
+}
+}  // namespace
+
+void PitchThrowPointUI::BallMovement::Set(int count) const {
+    for (int i = 0; i < std::ssize(img_Arrows); ++i) UIUtil::SetActive(img_Arrows[i], i < count);
+}
+
+bool PitchThrowPointUI::IsShownIn(State state) const {
+    return Match::IsAnyOf(state, State::Ready2Hit, State::ThrowRelease, State::ThrowWait, State::ThrowStart);
+}
+
+void PitchThrowPointUI::Apply(State state) {
+    isRefresh = false;
+    if (state == State::Ready2Hit) return BeginAiming();
+    if (state == State::ThrowRelease) return;
+    UIUtil::SetActive(object_movement.object_Group, false);
+    UIUtil::SetActive(object_catcherLead, false);
+}
+
+void PitchThrowPointUI::BeginAiming() {
+    isRefresh = true;
+    UIUtil::SetActive(object_movement.object_Group, true);
+    UIUtil::SetActive(rct_pitchPoint, true);
+    if (!GameSetting::IsPlayOptionCatcherLead) DropCatcherLead();
+    Reposition();
+}
+
+void PitchThrowPointUI::OnUpdate(State state) {
+    if (state == State::Ready2Hit) Reposition();
+}
+
+void PitchThrowPointUI::Refresh(Vec2 stickOffset) {
+    if (!isRefresh) return;
+    isOnLead = false;
+    pointPos = stickOffset * Match::GameManager::stickMoveRate_P;
+    TrackAim();
+}
+
+void PitchThrowPointUI::Reposition() {
+    rectTransform()->SetWorldPosition({Match::GameUtil::GetStrikeZoneSize().center, 0});
+    if (catcherLead) PlaceOver(object_catcherLead, {*catcherLead, 0});
+    TrackAim();
+}
+
+void PitchThrowPointUI::TrackAim() {
+    using namespace Match;
+    if (isRefresh) {
+        const Vec2 pixel = GameUtil::GetStrikeZoneSize().center + pointPos * GameUtil::resolutionMin();
+        pitchPosition = isOnLead ? *catcherLead : Vec2(GameUtil::ScreenToGameWorld(pixel));
+    }
+    PlaceOver(rct_pitchPoint, {pitchPosition, 0});
+    const float unitsAMetre = GameUtil::GetStrikeZoneSize().size.x / MatchUtility::strikeZoneSize().size().x;
+    const float reach = ballWidth + MatchUtility::GetPitchControlRange(pitchPosition);
+    if (img_pitcherTension) img_pitcherTension->SetSize(Vec2(2 * reach * unitsAMetre));
+}
+
+void PitchThrowPointUI::SetCatcherLead(PitchType slot, Vec2 atPlate) {
+    catcherLead = atPlate;
+    isOnLead = true;
+    UIUtil::SetActive(object_catcherLead, true);
+    OnSelectedPitchType(slot);
+    Reposition();
+}
+
+void PitchThrowPointUI::DropCatcherLead() {
+    catcherLead.reset();
+    isOnLead = false;
+    UIUtil::SetActive(object_catcherLead, false);
+    Refresh(Vec2(0));
+}
+
+void PitchThrowPointUI::OnSelectedPitchType(PitchType slot) {
+    const auto sign = Match::GameUtil::GetPitchDirIndicatorsData(slot);
+    object_movement.Set(sign.count);
+    Turn(rct_pitchPoint, 225 - float(sign.turn) * 45);
+}
+
+void PitchThrowPointUI::Turn(const Ref<LayoutRect>& part, float degrees) const {
+    if (part) part->object().SetRotation(Quat(glm::radians(Vec3(0, 0, degrees))));
+}
+
+void PitchThrowPointUI_v2::OnSelectedPitchType(PitchType slot) {
+    PitchThrowPointUI::OnSelectedPitchType(slot);
+    if (const auto sign = Match::GameUtil::GetPitchDirIndicatorsData(slot); sign.turn == 0 && sign.count == 0)
+        Turn(rct_pitchPoint, 180);
+    const auto dial = Match::MatchUtility::GetPitchReleaseUIInfo();
+    SetSector(img_pitcher_release_bad, 2 * needleReach);
+    SetSector(img_pitcher_release_normal, dial.normalAngle);
+    SetSector(img_pitcher_release_good, dial.goodAngle);
+    SetSector(img_pitcher_release_perfect, dial.perfectAngle);
+}
+
+void PitchThrowPointUI_v2::SetSector(const Ref<Image>& sector, float degrees) const {
+    if (!sector) return;
+    sector->SetFillAmount(degrees / 360);
+    Turn(sector->object().rect(), degrees / 2);
+}
+
+void PitchThrowPointUI_v2::SetReleaseUIInfo(Vec3 hand, float degrees) {
+    ReleaseUIPosition = hand;
+    ReleaseUIAngle = degrees;
+}
+
+bool PitchThrowPointUI_v2::IsShownIn(State state) const {
+    return state == State::Throw || PitchThrowPointUI::IsShownIn(state);
+}
+
+void PitchThrowPointUI_v2::Apply(State state) {
+    constexpr float fading = 0.25f;
+    isRefresh = false;
+    switch (state) {
+        case State::Ready2Hit:
+            UIUtil::SetActive(rct_pitchRelease, false);
+            releaseRotateAngle = 0;
+            return BeginAiming();
+        case State::ThrowRelease:
+            UIUtil::SetActive(object_catcherLead, false);
+            UIUtil::SetActive(rct_pitchPoint, false);
+            UIUtil::SetActive(rct_pitchRelease, true);
+            Tween::KillAllOf(group_Dial);
+            group_Dial->SetAlpha(1);
+            releaseRotateAngle = 0;
+            Reposition();
+            PlaceOver(rct_pitchRelease, ReleaseUIPosition);
+            Turn(rct_pitchRelease, ReleaseUIAngle);
+            return SwingNeedle(0);
+        case State::ThrowWait: return Reposition();
+        case State::Throw: Tween::Fade(group_Dial, 0, fading); return;
+        default: return;
+    }
+}
+
+void PitchThrowPointUI_v2::OnUpdate(State state) {
+    PitchThrowPointUI::OnUpdate(state);
+    if (state == State::ThrowRelease) SwingNeedle(Clock::Delta());
+}
+
+void PitchThrowPointUI_v2::SwingNeedle(float seconds) {
+    constexpr float leastRange = 0.01f;
+    const float looseness = std::max(Match::MatchUtility::GetPitchControlRange(pitchPosition), leastRange) / ballWidth;
+    releaseRotateAngle += needleWay * seconds * Match::MatchUtility::GetPitchReleaseUIInfo().indicatorSpeed * looseness;
+    if (std::abs(releaseRotateAngle) > needleReach) {
+        needleWay = releaseRotateAngle > 0 ? -1 : 1;
+        releaseRotateAngle = -needleWay * 2 * needleReach - releaseRotateAngle;
+    }
+    Turn(img_pitcher_release_indicator, releaseRotateAngle);
+}
+
+Match::PitchRelease PitchThrowPointUI_v2::GetRelease() const {
+    using enum Match::PitchRelease;
+    const auto dial = Match::MatchUtility::GetPitchReleaseUIInfo();
+    const float spread = 2 * std::abs(releaseRotateAngle);
+    return spread < dial.perfectAngle  ? Best
+           : spread < dial.goodAngle   ? Good
+           : spread < dial.normalAngle ? Normal
+                                       : Bad;
+}
