@@ -19,10 +19,8 @@ namespace {
 using Words = std::vector<std::string>;
 constexpr int testGround = 200004;
 
-// A seed names its clubs and starters too, so that any game of a run can be watched afterwards.
 Exhibition GameOf(uint64_t seed, const std::string& level = "-") {
-    Exhibition game = Exhibition::Scheduled(int(seed % 1'000'000'000));
-    game.seed = seed;
+    Exhibition game = Exhibition::OfSeed(seed);
     game.isHomeUser = level != "-";
     if (game.isHomeUser) game.level = GameLevel(std::stoi(level));
     return game;

@@ -41,6 +41,12 @@ Exhibition Exhibition::Scheduled(int n) {
             .seed = uint64_t(n) + 1};
 }
 
+Exhibition Exhibition::OfSeed(uint64_t seed) {
+    Exhibition game = Scheduled(int((seed - 1) % 1'000'000'000));
+    game.seed = seed;
+    return game;
+}
+
 Shared<DataManager> Exhibition::Describe() const {
     auto data = MakeShared<DataManager>(GameMode::QuickMatch, GameSubMode::Quick_AI);
     data->Initialize();

@@ -7,6 +7,7 @@ struct Exhibition {
     static std::vector<int> Clubs();  // their teamTIDs
     // The nth game of a schedule in which every club visits every other in turn, and starters follow their rotation.
     static Exhibition Scheduled(int n);
+    static Exhibition OfSeed(uint64_t seed);  // it names clubs and starters too, so that any game can be seen again
 
     // With a loader from which nothing has happened yet. Throws for a club that the league doesn't have.
     Shared<DataManager> Describe() const;

@@ -20,9 +20,7 @@ COMPONENT(GalleryWatch)
 void GalleryWatch::OnStarted() {
     AppMaster::Initialize();
     AppData::Initialize();
-    auto game = Match::Exhibition::Scheduled(seed);
-    game.seed = uint64_t(seed);
-    auto data = game.Describe();
+    auto data = Match::Exhibition::OfSeed(uint64_t(seed)).Describe();
     Match::StadiumManager::LoadStadium(data->setInfo, data->teamMgr.homeTeam()->teamTID);
     Match::Instance::Initialize(data, {}, false);
     Match::Instance::Loading();

@@ -36,7 +36,7 @@ private:
 Shared<DataManager> DescribeMatch(const Words& words) {
     using enum PlayModuleType;
     const MatchWords said(words);
-    Exhibition exhibition = Exhibition::Scheduled(std::stoi(words.at(0)) - 1);
+    Exhibition exhibition = Exhibition::OfSeed(std::stoull(words.at(0)));
     exhibition.module = said.Has("play") ? SinglePlay : said.Has("auto") ? SingleSimulation : SingleView;
     exhibition.isHomeUser = said.Has("home");
     auto data = exhibition.Describe();
