@@ -81,15 +81,21 @@ void App::ReadWindowEvents() {
             case SDL_MOUSEMOTION: Touches::Move(ToScreen(event.motion.x, event.motion.y)); break;
             case SDL_MOUSEBUTTONDOWN:
                 Touches::Move(ToScreen(event.button.x, event.button.y));
-                Touches::Press(event.button.button - 1);
+                if (event.button.button == SDL_BUTTON_LEFT) Touches::Press();
+                if (event.button.button == SDL_BUTTON_RIGHT) Touches::PressSecond();
                 break;
             case SDL_MOUSEBUTTONUP:
                 Touches::Move(ToScreen(event.button.x, event.button.y));
-                Touches::Release(event.button.button - 1);
+                if (event.button.button == SDL_BUTTON_LEFT) Touches::Release();
+                if (event.button.button == SDL_BUTTON_RIGHT) Touches::ReleaseSecond();
                 break;
             case SDL_MOUSEWHEEL: Touches::Wheel({event.wheel.preciseX, event.wheel.preciseY}); break;
             case SDL_TEXTINPUT: Touches::Text(event.text.text); break;
+            case SDL_KEYUP:
+                if (event.key.keysym.sym == SDLK_SPACE) Touches::ReleaseSecond();
+                break;
             case SDL_KEYDOWN:
+                if (event.key.keysym.sym == SDLK_SPACE && (event.key.repeat || Touches::PressSecond())) break;
                 Touches::Key(SDL_GetKeyName(event.key.keysym.sym), event.key.keysym.mod & KMOD_CTRL,
                              event.key.keysym.mod & KMOD_SHIFT);
                 break;

@@ -226,6 +226,16 @@ Driver::Outcome Driver::Run(const Command& command) {
     if (command.name == "tap") return Tap(command);
     if (command.name == "hold") return phase ? Outcome::Done : Tap(command);
     if (command.name == "release") return phase++ ? Outcome::Done : (Touches::Release(), Outcome::Again);
+    if (command.name == "move") {
+        if (phase++) return Outcome::Done;
+        const Vec2 way = Vec2(Number(word(0)), Number(word(1))) * Screen::scale();
+        return Touches::Move(Touches::pointer().position + way), Outcome::Again;
+    }
+    if (command.name == "second") {
+        if (word(0) != "up" && !Touches::PressSecond()) return WaitFor(false, patience, "nothing takes that finger");
+        if (word(0) != "down") Touches::ReleaseSecond();
+        return Outcome::Done;
+    }
     if (command.name == "type") return Type(command);
     if (command.name == "expect") return WaitFor(IsTextVisible(word(0)), patience, "that text is nowhere");
     if (command.name == "drag") return Drag(command);

@@ -7,6 +7,7 @@
 class PressEvents : public Component, public PointerTarget {
 public:
     Event<> onDown, onUp;
+    bool secondFinger = false;  // it takes that one, wherever the pointer is
 
     bool OnPointerDown(const Pointer&) override;
     bool OnPointerUp(const Pointer&) override;
@@ -17,5 +18,5 @@ protected:
 private:
     bool isDown = false;
 
-    FIELDS(Component, onDown, onUp)
+    FIELDS(Component, onDown, onUp, secondFinger)
 };

@@ -3,6 +3,7 @@
 #include "runtime/object/Guard.h"
 #include "runtime/object/Stage.h"
 #include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/PressEvents.h"
 #include "runtime/ui/Screen.h"
 #include "runtime/ui/Selectable.h"
 
@@ -12,6 +13,7 @@ namespace {
 Pointer now;
 Ref<SceneObject> selected;
 Ref<SceneObject> underPress;  // what lay there when the finger came down
+Ref<SceneObject> underSecond;
 std::vector<std::string> keys;
 bool pressedNow = false, releasedNow = false;
 
@@ -43,6 +45,10 @@ bool IsBelow(const SceneObject* object, const SceneObject* above) {
     for (; object; object = object->parent())
         if (object == above) return true;
     return false;
+}
+
+bool IsWithinReach(const SceneObject& object) {
+    return object.rect() && IsBelow(Screen::At(object.rect()->WorldBox().center()).get(), &object);
 }
 
 void Hover() {
@@ -105,6 +111,21 @@ void Touches::Release(int button) {
         Bubble(pressed, [](PointerTarget& target) { return target.OnPointerClick(now); });
 }
 
+bool Touches::PressSecond() {
+    ReleaseSecond();
+    for (auto& control : Stage::All<PressEvents>()) {
+        if (!control->secondFinger || !control->isShown() || !IsWithinReach(control->object())) continue;
+        underSecond = &control->object();
+        return CallOn<PointerTarget>(*underSecond, [](PointerTarget& target) { return target.OnPointerDown(now); });
+    }
+    return false;
+}
+
+void Touches::ReleaseSecond() {
+    if (Ref<SceneObject> pressed = std::exchange(underSecond, {}))
+        CallOn<PointerTarget>(*pressed, [](PointerTarget& target) { return target.OnPointerUp(now); });
+}
+
 void Touches::Wheel(Vec2 by) {
     Hover();
     now.wheel = by;
@@ -130,9 +151,8 @@ void Touches::Key(std::string_view key, bool control, bool shift) {
 void Touches::SelectNext(bool backwards) {
     std::vector<Ref<SceneObject>> controls;
     for (auto& control : Stage::All<Selectable>()) {
-        if (!control->isShown() || !control->isInteractable() || !control->object().rect()) continue;
-        auto onTop = Screen::At(control->object().rect()->WorldBox().center());
-        if (IsBelow(onTop.get(), &control->object())) controls.push_back(&control->object());
+        if (control->isShown() && control->isInteractable() && IsWithinReach(control->object()))
+            controls.push_back(&control->object());
     }
     if (controls.empty()) return;
     if (backwards) std::reverse(controls.begin(), controls.end());

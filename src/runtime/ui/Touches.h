@@ -50,6 +50,10 @@ public:
     static void Move(Vec2 position);
     static void Press(int button = 0);
     static void Release(int button = 0);
+    // A mouse is one finger. The right button and Space are a second one, for the control that asks for it: false when
+    // none is within reach.
+    static bool PressSecond();
+    static void ReleaseSecond();
     static void Wheel(Vec2 by);
     static void Text(std::string_view text);
     static void Key(std::string_view key, bool control = false, bool shift = false);
