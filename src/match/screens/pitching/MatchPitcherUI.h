@@ -1,0 +1,102 @@
+#pragma once
+#include "match/data/TurnRecords.h"
+#include "match/screens/GameStateUI.h"
+
+class BallCompetenceUI;
+class HotColdZoneUI;
+class JoyStickUI;
+class PitchPointUI;
+class PitchPointUI_v2;
+class PitchThrowPointUI;
+class PitchThrowPointUI_v2;
+class PitcherControlBase;
+class PitcherThrowGaugeUI;
+class StrikeZoneUI;
+
+// Where the user pitches: he picks a pitch, aims it with the stick or takes the catcher's call, and lets it go.
+// How he lets it go is what the two schemes differ in.
+class PitchingScreen : public StateScreen {
+public:
+    NESTED_ENUM(Slot, Joystick, StrikeZone, Competence, ControlButton, PitchingPoint, BallPicker, HotColdZone,
+                MissionGamePlay, PitchAim, PitcherThrowGauge, Max)
+
+    void OnEnter(State state) override;
+
+    virtual void OnPitchPress() {}
+    virtual void OnPitchRelease() {}
+    virtual void OnTimeUp() {}  // in a versus match his time to decide has run out
+    void OnBalls();
+    void OnCatcherLead(bool isOn);
+    void ShowPitchLog(bool isOn);
+    virtual Vec3 pickerPos() const { return Vec3(0); }
+
+    Ref<StrikeZoneUI> strikeZoneUI;
+    Ref<PitcherControlBase> pitcherControlUI;
+
+protected:
+    bool IsShownIn(State state) const override;
+    void OnFrame() override;
+
+    void LoadZone();
+    void Connect();  // once all panels are loaded
+    virtual void Prepare(State state) {}
+    virtual float stickGain() const { return 1; }
+    void Pitch(Match::PitchRelease release, bool toRelease = false);
+    static bool IsIn(State state);
+
+    Ref<PitchThrowPointUI> pitchThrowPointUI;
+
+private:
+    void OnDragStick(Vec2 offset);
+    void OnReleseStick();
+    void OnSelectPitch();
+    void OnCamChange();
+
+    Ref<JoyStickUI> joystickUI;
+    Ref<BallCompetenceUI> competenceUI;
+    Ref<HotColdZoneUI> hotColdZoneUI;
+
+    FIELDS(StateScreen)
+};
+
+// One press throws the pitch; or, if he times the release himself, he holds the button while a gauge runs.
+class MatchPitcherUI : public PitchingScreen {
+public:
+    void Init() override;
+    void OnPitchPress() override;
+    void OnPitchRelease() override;
+    void OnTimeUp() override { OnPitch(Match::PitchRelease::Normal); }
+    void OnAutoRelease(bool isAuto);
+    Vec3 pickerPos() const override;
+
+protected:
+    void Prepare(State state) override;
+    float stickGain() const override;
+
+private:
+    void OnPitch(Match::PitchRelease release) { Pitch(release); }
+
+    Ref<PitchPointUI> pitchPointUI;
+    Ref<PitcherThrowGaugeUI> pitcherThrowGaugeUI;
+
+    FIELDS(PitchingScreen)
+};
+
+// A first press takes the aim, a second stops the needle.
+class MatchPitcherUI_v2 : public PitchingScreen {
+public:
+    void Init() override;
+    void OnPitchPress() override;
+    void OnTimeUp() override { OnPitchPress(); }
+    Vec3 pickerPos() const override;
+
+protected:
+    void Prepare(State state) override;
+    float stickGain() const override;
+
+private:
+    Ref<PitchPointUI_v2> pitchPointUI;
+    Ref<PitchThrowPointUI_v2> needleUI;
+
+    FIELDS(PitchingScreen)
+};
