@@ -1,5 +1,7 @@
 #pragma once
 #include "match/screens/GameStateUI.h"
+#include "runtime/base/Color.h"
+#include "runtime/object/Shared.h"
 
 class Graphic;
 class Image;

@@ -88,7 +88,8 @@ void PitcherControlBase::SetCatcherLead(bool isOn) {
 void PitcherControlBase::RefreshHold(bool isOffered) {
     for (int base = 0; base < 3; ++base) {
         auto item = Item(+Function::Hold1B + base);
-        const Match::Player* runner = Match::Instance::GetPlayer(E_PLAYER_POSITION(+ePP_RUNNER_1B + base));
+        const Match::Player* runner =
+            Match::Instance::GetPlayer(Match::E_PLAYER_POSITION(+Match::ePP_RUNNER_1B + base));
         UIUtil::SetActive(item, isOffered && runner);
         if (item && runner) item->SetText(std::to_string(runner->playerBase->GetStat(PlayerDetailStat::R_Speed)));
     }
