@@ -5,6 +5,7 @@
 ENUM(MissionType, None, Login,  // days
      Visit,                     // the screen whose packet the value names
      GiftFriend, WatchVideo, Buy, OpenPack, TakeMail, PredictGame,
-     FinishMissions)  // of the same term
+     FinishMissions,       // of the same term
+     PlayMatch, WinMatch)  // to its end
 ENUM(MissionTermType, None, Daily, Weekly, Monthly)
 ENUM(MissionRole, None, Sub, Main)

@@ -269,7 +269,7 @@ TEST_F(ModeInfoTest, ALadderShowsItsBestAndLeadsIntoTheClub) {
 
 TEST_F(ModeInfoTest, EachModeHasItsOwnFacts) {
     using Contents = MainMenuPanelUI::Contents;
-    DataCenter::Inst::quickMatchMgr->mainMenuInfo = {201904, 31, 201901, 0, 0.625f, 3.456f};
+    DataCenter::Inst::quickMatchMgr->mainMenuInfo = {201904, 31, 201901, 0, 62.5f, 3.456f};
     club.createState = MyClub::CreateState::NotCreate;
     Panel();
     Touch("button_Facts");

@@ -4,6 +4,7 @@ from table import POSITIONS, cell, table
 
 # Where the numbers of texts, colours, grounds and items begin; a club adds ten times, or once, its own.
 TEXTS, COLOURS, GROUNDS, UNIFORM_ITEMS = 810000, 300, 200000, 100
+OWN_CLUB = 999  # among the teams of quick matches
 TUTORIAL_TEAMS = 201903, 201908
 
 
@@ -227,6 +228,26 @@ def quick_teams(league):
     last = max(team.year for team in league.teams.values())
     for team in league.teams.values():
         yield team.club['id'] + 10 * (last - team.year), team
+
+
+def quick_choices(league):
+    """The latest season first. One more row stands for the player's own club."""
+    rows = [(number, team.id, team.club['id'], number, 0, 1, 0, 0) for number, team in quick_teams(league)]
+    return table(
+        'TID:id teamTID:ref:TeamList? teamGroupTID:ref:TeamGroup? align:int bookmark:int isUse:int isStart:int '
+        'isMyClub:int',
+        [(OWN_CLUB, 0, 0, 0, 0, 1, 0, 1), *rows],
+    )
+
+
+def quick_grounds(league):
+    rows = ((GROUNDS + club['id'], club['id'], club['id']) for club in league.clubs)
+    return table('stadiumTID:ref:Stadium teamGroupTID:ref:TeamGroup align:int', rows)
+
+
+def quick_uniforms(league):
+    rows = ((number, 1, UNIFORM_ITEMS + team.club['id']) for number, team in quick_teams(league))
+    return table('teamTID:id uniformCount:int uniformItemTID:ref:Item...', rows)
 
 
 def quick_lineups(league):

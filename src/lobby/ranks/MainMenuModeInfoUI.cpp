@@ -51,7 +51,7 @@ std::vector<Fact> FactsOf(const QuickMatch::MainMenuInfo& info) {
     constexpr int mostPlayed = 929029, bestWinner = 929030, bestPitching = 929031, games = 929041, winRate = 929042;
     auto name = [](int team) { return team < 1 ? GetString(none) : Manage::Utility::GetTeamName(team, false, false); };
     return {{mostPlayed, name(info.mostTeamTID), GetStringFormat(games, info.mostCount)},
-            {bestWinner, name(info.bestWinTeamTID), GetStringFormat(winRate, info.bestWinRate)},
+            {bestWinner, name(info.bestWinTeamTID), GetStringFormat(winRate, info.bestWinRate / 100)},
             {bestPitching, name(info.bestERATeamTID), Format("{0:0.00}", info.bestERA)}};
 }
 

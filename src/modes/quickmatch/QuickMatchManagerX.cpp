@@ -1,23 +1,59 @@
 #include "modes/quickmatch/QuickMatchManagerX.h"
 
-#include <algorithm>
-#include <array>
-
+#include "cards/Roster.h"
+#include "cards/tables/TeamListTBL.h"
+#include "cards/utility/StatUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/scenes/AppScene.h"
-#include "foundation/tables/TableRegister.h"
-#include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "modes/quickmatch/QuickMatchOptionTables.h"
+#include "modes/quickmatch/QuickMatchUtility.h"
+#include "runtime/base/Random.h"
 
-TABLE(QuickMatchCommonDefineTBL)
+namespace DataCenter {
+static const bool filled = Inst::Fill<QuickMatchManagerX, &Inst::quickMatchMgr>("quickMatchMgr");
 
-static const bool filled =
-    DataCenter::Inst::Fill<DataCenter::QuickMatchManagerX, &DataCenter::Inst::quickMatchMgr>("quickMatchMgr");
+QuickMatchManagerX& QuickMatchManagerX::Get() { return *Inst::quickMatchMgr; }
 
-// In the club these are its versus matches and the way into one.
-bool QuickMatch::Utility::IsCurrentSceneUnableInvite() {
-    constexpr std::array busyInTheClub{21, 22, 23, 26};
-    auto scene = AppScene::sceneType();
-    return scene == SceneType::LoginScene || scene == SceneType::GamePlayScene ||
-           (scene == SceneType::MyClubScene &&
-            std::ranges::find(busyInTheClub, AppScene::subSceneType()) != busyInTheClub.end());
+void QuickMatchManagerX::Initialize() {
+    *this = {};
+    bookmarkInfo.Initialize();
+    matchInfo.Reset();
 }
+
+QuickMatch::Team* QuickMatchManagerX::GetTeam(int accountID) {
+    for (auto* side : {&awayTeam(), &homeTeam()})
+        if (side->accountID == accountID) return side;
+    return nullptr;
+}
+
+void QuickMatchManagerX::DefaultMatchOptions(QuickMatch::Mode mode, const QuickMatch::TeamSetInfo& mine,
+                                             const QuickMatch::TeamSetInfo& opponent) {
+    matchInfo.SetPlayMode(mode);
+    if (auto usual = QuickMatchDefaultOptionTBL::GetData(+mode))
+        Refresh(usual->playTypeOptionTID, -1, usual->weatherOptionTID, usual->timeOptionTID);
+    auto team = TeamListTBL::GetData(mine.teamTID);
+    if (!team) return;
+    matchInfo.SetStadium(team->teamGround);
+    matchInfo.ApplyTeam(FieldType::Home, mine);
+    if (mode == QuickMatch::Mode::vsCom) matchInfo.ApplyTeam(FieldType::Away, opponent);
+}
+
+void QuickMatchManagerX::Refresh(int playTypeTID, int stadiumTID, int weatherOptionTID, int timeOptionTID) {
+    if (playTypeTID >= 0) matchInfo.SetPlayType(playTypeTID);
+    if (stadiumTID >= 0) matchInfo.SetStadium(stadiumTID);
+    if (weatherOptionTID >= 0) matchInfo.SetWeatherOption(weatherOptionTID);
+    if (timeOptionTID >= 0) matchInfo.SetTimeOption(timeOptionTID);
+}
+
+void QuickMatchManagerX::CalcStarterStamina_vsCom() {
+    auto rule = PlayTypeSettingTBL::GetData(matchInfo.playRuleType);
+    if (matchInfo.playMode != QuickMatch::Mode::vsCom || !rule) return;
+    const int pitches = Random::Stream("setup").Int(rule->minPitchCount, rule->maxPitchCount + 1);
+    for (auto* side : {&matchInfo.myTeam, &matchInfo.opTeam}) {
+        side->pitchCount = pitches;
+        for (auto& starter : QuickMatch::Utility::GetStarters(*side)) {
+            starter->fatigue = 0;  // of an earlier draw
+            Manage::Utility::CalcStamina(starter, pitches);
+        }
+    }
+}
+}  // namespace DataCenter

@@ -1,5 +1,6 @@
 #pragma once
-#include "match/data/DataManager.h"
+#include "modes/quickmatch/QuickMatchInfo.h"
+#include "modes/quickmatch/QuickMatchStores.h"
 
 namespace QuickMatch {
 // A match between friends, from the invitation on.
@@ -11,37 +12,44 @@ struct FriendInfo {
     bool isInviting = false;     // he is being asked for another match
 };
 
-// The match that is being prepared.
-struct MatchInfo {
-    bool isAblePlay = false;
-    bool isRematch = false;
-    int matchID = 0;  // that was found for him
-    Shared<Match::DataManager> matchDataMgr = MakeShared<Match::DataManager>();
-};
+// How far two players are in their room.
+struct PrepareInfo {
+    bool isAllReady() const { return isAwayReady && isHomeReady; }
 
-// The player's teams in short, for the lobby. 0 is no team.
-struct MainMenuInfo {
-    int mostTeamTID = 0, mostCount = 0;
-    int bestWinTeamTID = 0, bestERATeamTID = 0;
-    float bestWinRate = 0, bestERA = 0;
+    bool isMatchingSearch = false;
+    bool isAwayReady = false, isHomeReady = false;
 };
-
-namespace Utility {
-bool IsCurrentSceneUnableInvite();  // nobody is disturbed there
-}
 }  // namespace QuickMatch
 
 namespace DataCenter {
+// All that the quick match knows. It outlives the mode's scene, which ends with each match.
 class QuickMatchManagerX {
 public:
-    void Initialize() { *this = {}; }
+    static QuickMatchManagerX& Get();
+    void Initialize();
+
+    QuickMatch::Team& awayTeam() { return matchInfo.GetTeam(FieldType::Away); }
+    QuickMatch::Team& homeTeam() { return matchInfo.GetTeam(FieldType::Home); }
+    QuickMatch::Team* GetTeam(int accountID);  // none for who is on neither side
+    bool isMyTeamReady() const { return matchInfo.myTeam.isHome() ? prepareInfo.isHomeReady : prepareInfo.isAwayReady; }
+
+    // A new match at the home of the player's team. The opponent counts only against the computer.
+    void DefaultMatchOptions(QuickMatch::Mode mode, const QuickMatch::TeamSetInfo& mine,
+                             const QuickMatch::TeamSetInfo& opponent);
+    void Refresh(int playTypeTID, int stadiumTID, int weatherOptionTID, int timeOptionTID);  // below 0 it stays
+    void CalcStarterStamina_vsCom();  // a match that begins late finds both starters equally tired
     void SetFriendDefault(int matchQType, int playTypeSettingTID) {
         friendInfo.matchQType = matchQType;
         friendInfo.playTypeSettingTID = playTypeSettingTID;
     }
 
-    QuickMatch::FriendInfo friendInfo;
     QuickMatch::MatchInfo matchInfo;
+    QuickMatch::PrepareInfo prepareInfo;
+    QuickMatch::FriendInfo friendInfo;
+    QuickMatch::TeamListInfo teamListInfo;
+    QuickMatch::RecordInfo recordInfo;
+    QuickMatch::StatisticInfo statisticInfo;
     QuickMatch::MainMenuInfo mainMenuInfo;
+    QuickMatch::BookmarkInfo bookmarkInfo;
 };
 }  // namespace DataCenter

@@ -7,6 +7,7 @@
 #include "lobby/friends/FriendsManager.h"
 #include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
+#include "modes/quickmatch/QuickMatchUtility.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "ui/boxes/TimerBoxUI.h"
@@ -111,7 +112,7 @@ bool isAtMatchResult() {
 
 bool isAboutToPlay() {
     return AppScene::sceneType() == SceneType::QuickMatchSceneX && !isAtMatchResult() &&
-           DataCenter::Inst::quickMatchMgr->matchInfo.isAblePlay;
+           DataCenter::Inst::quickMatchMgr->matchInfo.isAblePlay();
 }
 }  // namespace
 

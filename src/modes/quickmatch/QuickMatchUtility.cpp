@@ -1,0 +1,188 @@
+#include "modes/quickmatch/QuickMatchUtility.h"
+
+#include "cards/Roster.h"
+#include "cards/RosterFactory.h"
+#include "cards/items/ItemManager.h"
+#include "cards/tables/TeamListTBL.h"
+#include "club/MyClubInfo.h"
+#include "club/MyClubManager.h"
+#include "club/deck/BuffManager.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/scenes/AppScene.h"
+#include "foundation/tables/StringTBL.h"
+#include "lobby/alarm/AlarmBoxUI.h"
+#include "match/data/DataLoader.h"
+#include "match/data/GameData.h"
+#include "modes/quickmatch/QuickMatchManagerX.h"
+#include "modes/quickmatch/QuickMatchOptionTables.h"
+#include "modes/quickmatch/QuickMatchTeamTables.h"
+
+namespace QuickMatch::Utility {
+namespace {
+MyClubManager& Club() { return *DataCenter::Inst::myClubMgr; }
+
+int EffectOfOwnItem(int itemUID) {
+    auto item = ItemManager::Inst().GetItemByUID(itemUID);
+    return item && item->itemData() ? int(item->itemData()->itemEffectValue) : 0;
+}
+
+Shared<Roster> CopyOfClubRoster() {
+    auto copy = Club().roster->Clone();
+    for (auto& card : copy->GetPlayers()) {
+        auto own = Club().roster->FindCard(card->cardUID);
+        if (!own || !own->myClubInfo) continue;
+        card->condition = own->condition.Clone();
+        own->MyClubInfoCopyTo(*card);
+        for (auto& deck : own->getTeamDecks()) card->SetTeamDeck(deck.slotNum, deck.data);
+    }
+    return copy;
+}
+
+std::vector<TeamDeckData> DecksOf(const TeamSetInfo& side) {
+    std::vector<TeamDeckData> decks;
+    if (side.isMyClub) {
+        for (auto [slot, deckTID] : DataCenter::Inst::buffMgr->teamColorMgr.decks) decks.push_back({slot, deckTID});
+    } else if (auto row = QuickMatchTeamDeckTBL::GetData(side.teamTID)) {
+        for (int deckTID : row->teamDeckTIDs) decks.push_back({int(decks.size()) + 1, deckTID});
+    }
+    return decks;
+}
+
+// With all that his club has made of him.
+Match::xPlayerData DescribePlayer(PlayerBase& card) {
+    auto player = Match::DataLoader::MakePlayerData(card);
+    player.trainingCount = 0;
+    if (!card.myClubInfo) return player;
+    const MyClubInfo& grown = *card.myClubInfo;
+    player.exp = grown.training.exp;
+    player.trainingCount = grown.training.count;
+    player.enhance = grown.enhance.count;
+    player.isAttribute = true;
+    std::ranges::transform(grown.attribute.lst, player.attributes.begin(), &MyClub::Attribute::tID);
+    for (int key = 0; key < +MyClub::PlayerStatus::Max; ++key)
+        if (auto* layer = card.playerStatus[key]) player.SetAddStat(key, layer->detailStats);
+    return player;
+}
+
+Match::xTeamLoadData DescribeSide(const Team& team) {
+    Match::xTeamLoadData side{.userID = team.accountID,
+                              .emblemTID = team.emblemTID,
+                              .teamTID = team.teamTID,
+                              .teamName = team.accountName,
+                              .isUserTeam = team.isMyTeam,
+                              .teamUniformTID = team.uniformTID,
+                              .starter = team.starter,
+                              .teamDecks = team.teamDeckDatas};
+    if (auto row = TeamListTBL::GetData(team.teamTID); row && team.uniformTID < 1)
+        side.teamUniformTID = row->teamUniform;
+    for (auto& card : team.roster->GetMainRosterPlayers()) side.players.push_back(DescribePlayer(*card));
+    return side;
+}
+
+template <class Options>
+int ChosenOrDrawn(int settingTID) {
+    if (settingTID > 0) return settingTID;
+    auto drawn = Options::GetRandom();
+    return drawn ? drawn->settingTID : 0;
+}
+
+Match::DataLoader Describe(MatchInfo& match, Match::GameSubMode subMode) {
+    Match::DataLoader loader;
+    loader.gameNo = match.matchID;
+    if (subMode != Match::GameSubMode::Quick_AI) loader.gameLevel = Match::GameLevel::User;
+    if (auto rule = PlayTypeSettingTBL::GetData(match.playRuleType)) {
+        loader.startInning = rule->startInning;
+        loader.endInning = rule->endInning;
+    }
+    loader.isTieBreaking = match.playRuleType == PlayRuleType::TieBreaking;
+    loader.playStyle = match.matchDataMgr->setInfo.playStyle;
+    loader.passInning = match.matchDataMgr->setInfo.passInning;
+    loader.stadiumTID = match.stadiumTID;
+    loader.weatherTID = ChosenOrDrawn<QuickMatchWeatherOptionTBL>(match.weatherSettingTID);
+    loader.timeTID = ChosenOrDrawn<QuickMatchTimeOptionTBL>(match.timeSettingTID);
+    loader.awayTeamData = DescribeSide(match.GetTeam(FieldType::Away));
+    loader.homeTeamData = DescribeSide(match.GetTeam(FieldType::Home));
+    return loader;
+}
+}  // namespace
+
+bool IsMyClubRoster(int quickTeamTID) {
+    auto row = QuickMatchTeamTBL::GetData(quickTeamTID);
+    return row && row->isMyClub;
+}
+
+int GetTeamListTID(int quickTeamTID) {
+    auto row = QuickMatchTeamTBL::GetData(quickTeamTID);
+    return !row ? 0 : row->isMyClub ? Club().teamTID : row->teamTID;
+}
+
+int GetTeamUniformTID(int quickTeamTID) {
+    if (IsMyClubRoster(quickTeamTID) && Club().uniformUID > 0) return EffectOfOwnItem(Club().uniformUID);
+    auto team = TeamListTBL::GetData(GetTeamListTID(quickTeamTID));
+    return team ? team->teamUniform : 0;
+}
+
+int GetTeamPatchTID(int quickTeamTID) { return IsMyClubRoster(quickTeamTID) ? EffectOfOwnItem(Club().patchUID) : 0; }
+
+bool MakeRoster(int quickTeamTID, Shared<Roster>& roster) {
+    auto row = QuickMatchTeamTBL::GetData(quickTeamTID);
+    if (!row) return false;
+    if (!row->isMyClub) return RosterFactory::BuildRoster_QuickMatch(roster, row->teamTID, row->TID);
+    roster = CopyOfClubRoster();
+    return true;
+}
+
+void ChooseTeam(TeamSetInfo& side, int quickTeamTID) {
+    side.quickTeamTID = quickTeamTID;
+    side.isMyClub = IsMyClubRoster(quickTeamTID);
+    side.teamTID = GetTeamListTID(quickTeamTID);
+    side.uniformTID = GetTeamUniformTID(quickTeamTID);
+    side.teamDeckDatas = DecksOf(side);
+}
+
+PlayerList GetStarters(const Team& team) {
+    static constexpr int rotation = 5;
+    if (!team.roster) return {};
+    PlayerList starters = team.roster->GetMainRosterPitchers();
+    std::erase_if(starters, [](auto& card) { return card->slotIndex() >= rotation; });
+    std::ranges::sort(starters, {}, [](auto& card) { return card->slotIndex(); });
+    return starters;
+}
+
+bool OnGameStart(Match::GameSubMode subMode, Match::PlayModuleType moduleType) {
+    MatchInfo& match = DataCenter::QuickMatchManagerX::Get().matchInfo;
+    Match::DataManager& data = *match.matchDataMgr;
+    data.Destroy();
+    if (!match.isAblePlay() || !Describe(match, subMode).ApplyMatchData(data)) return false;
+
+    const Team &away = match.GetTeam(FieldType::Away), &home = match.GetTeam(FieldType::Home);
+    auto standing = MakeShared<Match::GameLoader>();
+    standing->awayTeamInfo.pitchCount = away.pitchCount;
+    standing->homeTeamInfo.pitchCount = home.pitchCount;
+    data.ApplyGameLoader(standing);
+    data.ApplyGameMode(Match::GameMode::QuickMatch, subMode);
+    data.moduleType = moduleType;
+    data.gameContents.awayQuickTeamTID = away.quickTeamTID;
+    data.gameContents.homeQuickTeamTID = home.quickTeamTID;
+    GameData::OnMatchMode(Match::GameMode::QuickMatch, subMode);
+    return true;
+}
+
+void OnCancelFriend() {
+    if (auto alarm = AlarmBoxUI::instance(); alarm && alarm->isInviting()) AlarmBoxUI::Close(false, true);
+}
+
+// In the club these are its versus matches and the way into one.
+bool IsCurrentSceneUnableInvite() {
+    constexpr std::array busyInTheClub{21, 22, 23, 26};
+    auto scene = AppScene::sceneType();
+    return scene == SceneType::LoginScene || scene == SceneType::GamePlayScene ||
+           (scene == SceneType::MyClubScene &&
+            std::ranges::find(busyInTheClub, AppScene::subSceneType()) != busyInTheClub.end());
+}
+
+std::string GetInninName(PlayRuleType playRuleType) {
+    constexpr int oneInning = 920039;  // the other rules follow
+    return playRuleType < PlayRuleType::Max ? StringTBL::GetString(oneInning + +playRuleType) : "";
+}
+}  // namespace QuickMatch::Utility
