@@ -39,7 +39,8 @@ Row<QuickMatchTeamData> TeamListInfo::GetRandomTeam() const {
 Statistic::Best Statistic::GetMostTeam() const { return BestOf(statistics, GamesOf); }
 
 Statistic::Best Statistic::GetBestWinRateTeam() const {
-    return BestOf(statistics, [](auto& team) { return team.win ? 100.0f * float(team.win) / float(GamesOf(team)) : 0; });
+    return BestOf(statistics,
+                  [](auto& team) { return team.win ? 100.0f * float(team.win) / float(GamesOf(team)) : 0; });
 }
 
 Statistic::Best Statistic::GetBestRecordTeam(UnitEnum::PlayerRecord recType) const {

@@ -19,6 +19,8 @@
 
 namespace QuickMatch::Utility {
 namespace {
+constexpr int rotation = 5;  // starters
+
 MyClubManager& Club() { return *DataCenter::Inst::myClubMgr; }
 
 int EffectOfOwnItem(int itemUID) {
@@ -141,7 +143,6 @@ void ChooseTeam(TeamSetInfo& side, int quickTeamTID) {
 }
 
 PlayerList GetStarters(const Team& team) {
-    static constexpr int rotation = 5;
     if (!team.roster) return {};
     PlayerList starters = team.roster->GetMainRosterPitchers();
     std::erase_if(starters, [](auto& card) { return card->slotIndex() >= rotation; });
