@@ -10,9 +10,9 @@ from surface import grid, join
 # Degrees from the nose to the right, and centimetres above the eyes.
 FOREHEAD = (0, 6.5), (30, 6.3), (55, 5), (64, 2)
 CUTS = {  # the hairline behind the forehead; how thick it lies below the cap
-    'short': (((71, -2.6), (80, -2.6), (85, 1.2), (102, 1.5), (114, -1), (134, -5.6), (158, -6.6), (180, -6.8)), 0.5),
-    'cropped': (((71, 0), (80, -0.4), (85, 1.6), (102, 2), (114, 0.4), (134, -3.6), (158, -4.8), (180, -5)), 0.3),
-    'sideburns': (((70, -4.8), (80, -5), (85, 1.2), (102, 1.5), (114, -1), (134, -5.6), (158, -6.6), (180, -6.8)), 0.6),
+    'short': (((71, -2.6), (80, -2.6), (85, 1.2), (102, 1.5), (114, -1), (134, -5.6), (158, -6.6), (180, -6.8)), 0.8),
+    'cropped': (((71, 0), (80, -0.4), (85, 1.6), (102, 2), (114, 0.4), (134, -3.6), (158, -4.8), (180, -5)), 0.65),
+    'sideburns': (((70, -4.8), (80, -5), (85, 1.2), (102, 1.5), (114, -1), (134, -5.6), (158, -6.6), (180, -6.8)), 0.9),
     'long': (((71, -4), (80, -4), (85, 1), (102, 1), (114, -6), (134, -10), (158, -11), (180, -11)), 1.3),
     'curly': (((71, -4), (80, -4), (85, 1), (102, 1), (114, -3), (134, -6.5), (158, -7.5), (180, -7.5)), 1.7),
 }
@@ -49,12 +49,15 @@ def _dyed(*meshes):
 
 def hair(cut, fine):
     line, thickness = CUTS[cut]
-    turns, heights = _both_sides(FOREHEAD + line)[:, :-1] if fine else _both_sides((FOREHEAD + line)[::2])
+    line = np.array(FOREHEAD + line, float)
+    between = (line[-5:-1] + line[-4:]) / 2  # or the back of the head would show through
+    line = sorted(np.vstack([line, between]).tolist()) if fine else line[[0, 2, 4, 6, 8, 9, 10, 11]]
+    turns, heights = _both_sides(line)[:, :-1]
     shares = np.array((0, 0.2, 0.4, 0.56, 0.7, 0.84, 0.97, 1) if fine else (0, 0.4, 0.7, 1))[:, None]
     turns, rise = np.radians(turns), lerp(np.pi / 2, np.arctan2(heights, 9), shares)
     ways = np.stack([np.sin(turns) * np.cos(rise), np.sin(rise), np.cos(turns) * np.cos(rise)], -1)
-    below_cap = np.clip((0.12 - rise) / 0.35, 0, 1) * (abs(turns) > 1.8)
-    lift = lerp(0.002, thickness / 100, below_cap) * np.where(shares < 1, 1, -0.3 if fine else 1)
+    below_cap = np.clip((0.25 - rise) / 0.3, 0, 1) * np.where(abs(turns) > 1.8, 1, 0.3)
+    lift = lerp(0.003, thickness / 100, below_cap) * np.where(shares < 1, 1, -0.3 if fine else 1)
     return _dyed(grid(_onto_scalp(np.zeros(3), ways, lift)))
 
 

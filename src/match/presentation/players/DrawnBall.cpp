@@ -60,7 +60,7 @@ void DrawnBall::Draw(float share, float seconds, const SceneObject* drawnHolder)
 }
 
 float DrawnBall::RadiusAt(Vec3 at) const {
-    constexpr float trueRadius = 0.037f, leastOfPicture = 0.009f;
+    constexpr float trueRadius = 0.037f, leastOfPicture = 0.011f;
     auto camera = Camera::Main();
     if (holder_ || !camera) return trueRadius;
     float halfHeight =
@@ -77,8 +77,13 @@ void DrawnBall::AddTo(RenderScene& scene) const {
     };
     constexpr Quat upright{1, 0, 0, 0};
     float radius = RadiusAt(shown), ground = FieldShape::HeightAt(shown.x, shown.z);
-    add(sphere, {shown.x, std::max(shown.y, ground + radius), shown.z}, upright, Vec3(radius), Color());
+    Vec3 middle{shown.x, std::max(shown.y, ground + radius), shown.z};
+    add(sphere, middle, upright, Vec3(radius), Color());
     if (holder_) return;
+    if (auto camera = Camera::Main(); camera && !isPitch) {  // a dark edge, for pale skies and full stands
+        Vec3 behind = middle + Engine::Unit(middle - camera->object().WorldPosition()) * radius;
+        add(sphere, behind, upright, Vec3(1.4f * radius), {0.05f, 0.08f, 0.12f, 0.55f});
+    }
     Vec3 below{shown.x, ground + 0.02f, shown.z};
     add(disc, below, upright, {1.4f * RadiusAt(below), 1, 1.4f * RadiusAt(below)}, {0, 0, 0, 0.4f});
     if (markerSize > 0) add(ring, below, upright, Vec3(markerSize), {1, 1, 1, 0.55f});

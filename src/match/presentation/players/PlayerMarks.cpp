@@ -16,7 +16,7 @@ PlayerMarks::PlayerMarks() : sign(Material::Create("Tavo Shader/Mark")), dust(Ma
     card = maker.Done();
     for (MeshVertex& corner : card->vertices) corner.uv = {corner.position.x + 0.5f, 0.5f - corner.position.y};
     for (Vec3 at : {Vec3(0.5f, 0.2f, 0), Vec3(-0.5f, 0.4f, 0.2f), Vec3(0, -0.4f, -0.3f), Vec3(0.1f, 0.8f, 0.4f)})
-        maker.Sphere(at, 0.45f, 8);
+        maker.Sphere(at, 0.75f, 10);
     cloud = maker.Done();
     if (auto icon = Assets::Load<Sprite>("InGame/ID_ICON_ERROR"); icon && sign) {
         sign->SetTexture("_MainTex", icon->texture);
@@ -57,5 +57,5 @@ void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet) const {
     if (size_t(errorMark) < std::size(warnings))
         add(card, sign, feet + Vec3(-0.7f, 2, 0), Vec3(0.07f * picture), warnings[size_t(errorMark)]);
     if (float age = puffAge / puffTime; age >= 0 && age < 1)
-        add(cloud, dust, puffAt, Vec3(0.05f + 0.16f * std::sqrt(age)), {1, 1, 1, 0.3f * (1 - age)});
+        add(cloud, dust, puffAt, Vec3(0.05f + 0.16f * std::sqrt(age)), {1, 1, 1, 0.18f * (1 - age)});
 }
