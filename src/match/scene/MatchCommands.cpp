@@ -2,6 +2,7 @@
 #include "foundation/app/AppMaster.h"
 #include "foundation/app/AppData.h"
 #include "foundation/scenes/AppScene.h"
+#include "foundation/settings/GameSetting.h"
 #include "match/data/Exhibition.h"
 #include "match/data/GameData.h"
 #include "match/data/Standing.h"
@@ -60,6 +61,8 @@ Shared<DataManager> DescribeMatch(const Words& words) {
 bool BeginMatchOfWalk(const Words& words, float waited) {
     if (waited > 0) return Instance::isValid() && Instance::dataMgr == GameData::matchDataMgr && !Instance::isLoading();
     if (!AppData::isValid()) AppMaster::Initialize(), AppData::Initialize();
+    if (const MatchWords said(words); said.Has("scheme"))
+        GameSetting::UpdateSetting(SettingType::PB_ControlType, said.Number("scheme") - 1);
     auto data = DescribeMatch(words);
     GameData::OnMatchMode(data, data->gameMode, data->gameSubMode);
     GameLoadingPageUI::Open();

@@ -129,7 +129,7 @@ void PitchingScreen::Pitch(Match::PitchRelease release, bool toRelease) {
 void MatchPitcherUI::Init() {
     LoadZone();
     pitchThrowPointUI = LoadUI<PitchThrowPointUI>(Slot::PitchingPoint, "PitchThrowPointUI");
-    pitchPointUI = LoadUI<PitchPointUI>(Slot::BallPicker, "PitchPointUI");
+    LoadUI<PitchPointUI>(Slot::BallPicker, "PitchPointUI");
     pitcherControlUI = LoadUI<PitcherControlUI>(Slot::ControlButton, "PitcherControlUI");
     pitcherThrowGaugeUI = LoadUI<PitcherThrowGaugeUI>(Slot::PitcherThrowGauge, "PitcherThrowGaugeUI");
     pitcherThrowGaugeUI->onRelease = Bind(this, &MatchPitcherUI::OnPitch);
@@ -166,12 +166,11 @@ void MatchPitcherUI::OnAutoRelease(bool isAuto) {
     pitcherThrowGaugeUI->SetActive(!isAuto);
 }
 
-Vec3 MatchPitcherUI::pickerPos() const { return pitchPointUI->pickerPos(); }
 
 void MatchPitcherUI_v2::Init() {
     LoadZone();
     pitchThrowPointUI = needleUI = LoadUI<PitchThrowPointUI_v2>(Slot::PitchingPoint, "PitchThrowPointUI_v2");
-    pitchPointUI = LoadUI<PitchPointUI_v2>(Slot::BallPicker, "PitchPointUI_v2");
+    LoadUI<PitchPointUI_v2>(Slot::BallPicker, "PitchPointUI_v2");
     pitcherControlUI = LoadUI<PitcherControlUI_v2>(Slot::ControlButton, "PitcherControlUI_v2");
     if (auto aim = LoadUI<PitchThrowAimUI_v2>(Slot::PitchAim, "PitchThrowAimUI"))
         aim->positionTarget = needleUI->object().FindBelow("PitchPoint");
@@ -191,4 +190,3 @@ void MatchPitcherUI_v2::OnPitchPress() {
     if (IsIn(State::ThrowRelease)) Pitch(needleUI->GetRelease());
 }
 
-Vec3 MatchPitcherUI_v2::pickerPos() const { return pitchPointUI->pickerPos(); }

@@ -5,8 +5,6 @@
 class BallCompetenceUI;
 class HotColdZoneUI;
 class JoyStickUI;
-class PitchPointUI;
-class PitchPointUI_v2;
 class PitchThrowPointUI;
 class PitchThrowPointUI_v2;
 class PitcherControlBase;
@@ -28,7 +26,6 @@ public:
     void OnBalls();
     void OnCatcherLead(bool isOn);
     void ShowPitchLog(bool isOn);
-    virtual Vec3 pickerPos() const { return Vec3(0); }
 
     Ref<StrikeZoneUI> strikeZoneUI;
     Ref<PitcherControlBase> pitcherControlUI;
@@ -67,7 +64,6 @@ public:
     void OnPitchRelease() override;
     void OnTimeUp() override { OnPitch(Match::PitchRelease::Normal); }
     void OnAutoRelease(bool isAuto);
-    Vec3 pickerPos() const override;
 
 protected:
     void Prepare(State state) override;
@@ -76,7 +72,6 @@ protected:
 private:
     void OnPitch(Match::PitchRelease release) { Pitch(release); }
 
-    Ref<PitchPointUI> pitchPointUI;
     Ref<PitcherThrowGaugeUI> pitcherThrowGaugeUI;
 
     FIELDS(PitchingScreen)
@@ -88,14 +83,12 @@ public:
     void Init() override;
     void OnPitchPress() override;
     void OnTimeUp() override { OnPitchPress(); }
-    Vec3 pickerPos() const override;
 
 protected:
     void Prepare(State state) override;
     float stickGain() const override;
 
 private:
-    Ref<PitchPointUI_v2> pitchPointUI;
     Ref<PitchThrowPointUI_v2> needleUI;
 
     FIELDS(PitchingScreen)

@@ -62,7 +62,7 @@ void PitcherControlBase::Set() {
         item.SetActive(pitch && pitch->isValid());
         if (!item.isActive()) continue;
         item.SetSprite(Match::MatchUtility::GetPitchGrade(*atlas, pitch->average()).sprite);
-        item.SetText(Manage::Utility::GetPitchTypeEngString(pitch->pitchTID));
+        item.SetText(Manage::Utility::GetPitchTypeString(pitch->pitchTID));
     }
     // The pitch that was left selected may be one of another pitcher.
     if (pitcher->playerAttribute->GetPitchTID(selected) <= 0)
