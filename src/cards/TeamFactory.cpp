@@ -11,7 +11,7 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserEmblemListTBL.h"
 #include "lobby/account/UserInfo.h"
-#include "match/flow/TutorialMatchTables.h"
+#include "match/tutorial/TutorialMatchTables.h"
 #include "match/presentation/UniformListTBL.h"
 #include "modes/quickmatch/QuickMatchTeamTables.h"
 

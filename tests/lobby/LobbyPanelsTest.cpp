@@ -10,7 +10,7 @@
 #include "lobby/panels/MainMenuVersusProgressUnitUI.h"
 #include "lobby/ranks/MainMenuModeInfoUI.h"
 #include "lobby/vip/VIP.h"
-#include "match/flow/TutorialMatchTables.h"
+#include "match/tutorial/TutorialMatchTables.h"
 #include "modes/challenge/ChallengeManager.h"
 #include "modes/challenge/RankBreakerStandardTBL.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"

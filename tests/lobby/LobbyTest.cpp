@@ -104,14 +104,9 @@ TEST_F(LobbyTest, AModeThatALevelOpensSaysWhich) {
                       "Rank challenge opens at level 6."));
 }
 
-TEST_F(LobbyTest, TheTutorialIsOfferedOnceThereIsAMatchScene) {
-    Drawn("MyClub");
-    EXPECT_FALSE(Sees("button_Tutorial"));
-
+TEST_F(LobbyTest, ThePracticeIsOfferedForBattingAndPitching) {
     TemporaryFolder more;
     std::filesystem::create_directories(more / "templates/scenes");
-    Files::MakeFolder(more / "templates/GamePlay");
-    Files::Write(more / "templates/GamePlay/TutorialPlayUI.xml", "<Node/>");
     Files::Write(more / "templates/scenes/GamePlayScene.xml", "<Node/>");
     Assets::Mount(more.path);
     MainUI::RemoveUI(UI::MainMenuScene);
@@ -120,6 +115,8 @@ TEST_F(LobbyTest, TheTutorialIsOfferedOnceThereIsAMatchScene) {
     Drawn("MyClub");
     Look("tutorial");
     Touch("button_Tutorial");
+    Touch("pitching");
+    EXPECT_TRUE(GameData::matchDataMgr->teamMgr.homeTeam()->myTeam);
     EXPECT_EQ(Stage::SceneName(), "GamePlayScene");
     EXPECT_EQ(GameData::matchDataMgr->gameSubMode, Match::GameSubMode::Tutorial_Main);
     EXPECT_TRUE(Sees("GameLoadingPageUI"));

@@ -1,4 +1,4 @@
-#include "match/flow/TutorialMatch.h"
+#include "match/tutorial/TutorialMatch.h"
 
 #include "cards/PlayerBase.h"
 #include "foundation/AppString.h"
@@ -6,7 +6,10 @@
 #include "foundation/tables/TableRegister.h"
 #include "match/data/DataLoader.h"
 #include "match/data/GameData.h"
-#include "match/flow/TutorialMatchTables.h"
+#include "match/tutorial/MatchTutorialManager.h"
+#include "match/tutorial/SingleMatchSelectBoxUI.h"
+#include "match/tutorial/TutorialMatchTables.h"
+#include "runtime/device/KeyValueStore.h"
 #include "tests/runtime/ui/Shown.h"
 #include "ui/MainUI.h"
 
@@ -60,4 +63,36 @@ TEST_F(TutorialMatchTest, WithoutItsLineupsNothingBegins) {
     EXPECT_FALSE(TutorialMatch::Prepare(GameSubMode::Tutorial_Main));
     EXPECT_FALSE(GameData::matchDataMgr);
     EXPECT_FALSE(MainUI::IsActiveUI(UI::GameLoadingPage));
+}
+
+TEST_F(TutorialMatchTest, TheLessonIsTheFirstThatIsNotCleared) {
+    MatchTutorialTBL::Inst().LoadText("1,0,1,21,0,0,0\n2,1,1,30,1,1,0\n3,1,2,21,1,0,0\n");
+    MatchTutorialManager tutorial;
+    tutorial.Initialize();
+    EXPECT_EQ(tutorial.current(), MatchTutorialTBL::GetData(0, 1));
+
+    KeyValueStore::Settings().SetInt("TUTORIALSTATE_0", -1);
+    tutorial.Initialize();
+    KeyValueStore::Settings().Delete("TUTORIALSTATE_0");
+    EXPECT_EQ(tutorial.current()->tID, 2);
+    EXPECT_EQ(MatchTutorialTBL::GetDatas(GameStateType::Control).size(), 2u);
+}
+
+TEST_F(TutorialMatchTest, WithSeveralTicketsTheBoxAsksHowManyMatches) {
+    MainUI::SettingUI();
+    int started = 0;
+    MatchSelectInfo offer{.playCount = 35, .quickTicketTID = 14};
+    offer.onMatchStat = [&](const MatchSelectInfo& chosen) { started = chosen.playCount; };
+    offer.SetAutoPlayType(PlayType::Quick, true);
+    for (auto [tickets, presses] : {std::pair(1, 1), std::pair(3, 2)}) {
+        offer.quickTicketCount = tickets;
+        started = 0;
+        SingleMatchSelectBoxUI::Open(offer);
+        Touch("quick");
+        for (int press = 0; press < presses; press++) {
+            EXPECT_EQ(started, 0);
+            Touch("start");
+        }
+        EXPECT_EQ(started, 20);
+    }
 }

@@ -3,14 +3,7 @@
 #include <nlohmann/json.hpp>
 #include <thread>
 
-#include "match/data/GameData.h"
-#include "runtime/asset/Assets.h"
-#include "runtime/driver/App.h"
-#include "runtime/object/Reflect.h"
-#include "startup/login/LoginScene.h"
-#include "startup/progress/TutorialDownloadUI.h"
 #include "tests/Walk.h"
-#include "ui/MainUI.h"
 
 using namespace std::chrono_literals;
 
@@ -58,28 +51,6 @@ struct DownloadWalk : Walk {
 };
 }  // namespace
 
-// Does what the login needs of a match scene, and no more.
-class StandInMatch : public Component {
-protected:
-    void OnStarted() override {
-        MainUI::RemoveUI(UI::GameLoadingPage);
-        auto panel = UIBase::MakeUI<TutorialDownloadUI>(&object(), UIResc("Login", "TutorialDownloadUI"));
-        panel->onExit = Bind(this, &StandInMatch::OnQuit);
-        panel->OnEnter(Match::GameStateType::Ready2Hit);
-    }
-
-private:
-    void OnQuit() {
-        DestroyObject(&object());
-        Stage::All<LoginScene>().at(0)->OnQuitTutorial();
-    }
-    void OnHurry() { line = Line::Fast; }
-
-    FIELDS(Component)
-    METHODS(OnQuit, OnHurry)
-};
-COMPONENT(StandInMatch)
-
 TEST_F(DownloadWalk, BothGamesArePlayedWhileItRuns) {
     EXPECT_TRUE(Play("login-games", "--seed 1 --service " + server, {{"hurry", [] { line = Line::Fast; }}}));
 }
@@ -90,21 +61,5 @@ TEST_F(DownloadWalk, TheLineIsCutInTheMiddleOfAPackage) {
 }
 
 TEST_F(DownloadWalk, TheTutorialIsPlayedOnTopOfIt) {
-    TemporaryFolder content;
-    Files::MakeFolder(content / "templates/scenes");
-    Files::MakeFolder(content / "templates/GamePlay");
-    Files::Write(content / "templates/GamePlay/TutorialPlayUI.xml", "<Node/>");
-    Files::Write(content / "templates/scenes/GamePlayScene.xml", R"(<StandInMatch name="match" anchor="stretch">
-        <add class="Canvas"/>
-        <SecondButton name="quit" left="24" onClick="OnQuit"/><SecondButton name="hurry" right="24" onClick="OnHurry"/>
-      </StandInMatch>)");
-    Assets::Mount(content.path);
-    Options options;
-    options.headless = true;
-    options.dataFolder = data.path;
-    options.service = server;
-    options.driveFile = "tests/walks/login-tutorial.walk";
-    EXPECT_EQ(App::Run(options, "LoginScene"), 0);
-    ASSERT_TRUE(GameData::matchDataMgr);
-    EXPECT_EQ(GameData::matchDataMgr->gameSubMode, Match::GameSubMode::Tutorial_Login);
+    EXPECT_TRUE(Play("login-tutorial", "--service " + server, {{"hurry", [] { line = Line::Fast; }}}));
 }

@@ -1,9 +1,8 @@
 #include "lobby/scene/MainMenuSceneUI.h"
 
-#include "foundation/scenes/SceneType.h"
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
-#include "match/flow/TutorialMatch.h"
+#include "match/tutorial/TutorialOpenPopupUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Tween.h"
@@ -26,7 +25,6 @@ void MainMenuSceneUI::Init() {
     ShowSky();
     Drift(sky, 28);
     Drift(stadium, 10);
-    UIUtil::SetActive(go_Tutorial, TutorialMatch::IsPlayable());
     RefreshUI::Add(Bind(this, &MainMenuSceneUI::ShowSky), RefreshKey::Skin);
 }
 
@@ -67,7 +65,4 @@ void MainMenuSceneUI::RefreshShopTimeLimit() {
     if (panelUI) panelUI->RefreshShopTimeLimit();
 }
 
-void MainMenuSceneUI::OnStartTutorial() {
-    if (TutorialMatch::Prepare(Match::GameSubMode::Tutorial_Main))
-        Stage::Load(std::string(NameOf(SceneType::GamePlayScene)));
-}
+void MainMenuSceneUI::OnStartTutorial() { TutorialOpenPopupUI::Open(); }

@@ -27,8 +27,7 @@ private:
     Ref<MainMenuPanelUI> panelUI;
     Ref<MainMenuQuickMenuUI> quickMenuUI;
     LobbySky sky, stadium;
-    Ref<SceneObject> go_Tutorial;
 
-    FIELDS(UIManager, sky, stadium, go_Tutorial)
+    FIELDS(UIManager, sky, stadium)
     METHODS(OnStartTutorial)
 };

@@ -9,7 +9,8 @@
 #include "foundation/settings/GameSetting.h"
 #include "lobby/account/UserInfo.h"
 #include "match/data/GameGlobal.h"
-#include "match/flow/TutorialMatch.h"
+#include "match/scene/GamePlayScene.h"
+#include "match/tutorial/TutorialMatch.h"
 #include "net/NetworkManager.h"
 #include "net/PacketChecker.h"
 #include "platform/sdk/TPSDK.h"
@@ -208,7 +209,7 @@ bool LoginScene::LoadAppData() {
 }
 
 void LoginScene::OnStartTutorial() {
-    if (isTutorial || !TutorialMatch::IsPlayable()) return;
+    if (isTutorial) return;
     GameGlobal::AttributionEvent("03_Practice_start");
     bool hasData = !PatchAnalisysManager::isValidDamagedDownLoad() && (AppData::isValid() || LoadAppData());
     if (!hasData || !TutorialMatch::Prepare(Match::GameSubMode::Tutorial_Login)) {
@@ -218,7 +219,8 @@ void LoginScene::OnStartTutorial() {
     isTutorial = true;
     sceneUI->ActivePatchVideo(false);
     sceneUI->SetActive(false);
-    Stage::Clone(Template::Load("scenes/" + NameOf(SceneType::GamePlayScene))->root());
+    SceneObject& match = Stage::Clone(Template::Load("scenes/" + NameOf(SceneType::GamePlayScene))->root());
+    match.GetBelow<GamePlayScene>()->onQuitExecute = Bind(this, &LoginScene::OnQuitTutorial);
 }
 
 void LoginScene::OnQuitTutorial() {

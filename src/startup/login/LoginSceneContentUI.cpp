@@ -1,6 +1,5 @@
 #include "startup/login/LoginSceneContentUI.h"
 
-#include "match/flow/TutorialMatch.h"
 #include "runtime/object/Reflect.h"
 #include "startup/login/LoginSceneTutorialUI.h"
 #include "startup/minigames/LoginSceneMiniGameUI.h"
@@ -9,7 +8,6 @@
 COMPONENT(LoginSceneContentUI)
 
 void LoginSceneContentUI::Apply() {
-    uiTutorial->SetActive(TutorialMatch::IsPlayable());
     uiTutorial->Refresh();
     OnClickMain();
 }

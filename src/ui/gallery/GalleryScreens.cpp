@@ -6,6 +6,7 @@
 #include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/notification/BroadCastManager.h"
 #include "lobby/topbar/MainTopUI.h"
+#include "match/tutorial/SingleMatchSelectBoxUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/video/VideoClip.h"
@@ -58,3 +59,9 @@ void GalleryScreens::Sleep() { GameSleepUI::Open(); }
 void GalleryScreens::PlayVideo() { VideoPlayerUI::Play(Assets::Load<VideoClip>("Video/LoginScene/LoginSceneIntro"), picture, {}, {}, true); }
 void GalleryScreens::OpenLog() { LogManagerUI::Open(); }
 void GalleryScreens::OpenOptions() { OptionBoxUI::Open(); }
+
+void GalleryScreens::OpenMatchSelect() {
+    MatchSelectInfo offer{.playCount = 3, .quickTicketTID = 14, .quickTicketCount = 12, .onOpenShop = [](ShopIntro) {}};
+    offer.SetAutoPlayType(Match::PlayType::Quick, true);
+    SingleMatchSelectBoxUI::Open(offer);
+}

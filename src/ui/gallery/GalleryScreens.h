@@ -15,11 +15,13 @@ public:
     void PlayVideo();
     void OpenLog();
     void OpenOptions();
+    void OpenMatchSelect();
 
 private:
     Ref<RawImage> picture;
     int alarms = 0;
 
     FIELDS(Component, picture)
-    METHODS(OpenNews, OpenNewsOfOne, Broadcast, ShowTopBar, RaiseAlarm, Sleep, PlayVideo, OpenLog, OpenOptions)
+    METHODS(OpenNews, OpenNewsOfOne, Broadcast, ShowTopBar, RaiseAlarm, Sleep, PlayVideo, OpenLog, OpenOptions,
+            OpenMatchSelect)
 };

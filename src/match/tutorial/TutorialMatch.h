@@ -3,9 +3,7 @@
 
 // The match in which a new player learns the game. The login and the lobby both offer it.
 namespace TutorialMatch {
-bool IsPlayable();  // whether the game has a match scene; without one, nothing offers the tutorial
-
 // Stops the music, describes the match in GameData and opens the loading page: the caller then loads the match scene.
 // False, and logged, when the tables don't make two teams; nothing is changed then.
-bool Prepare(Match::GameSubMode from);
+bool Prepare(Match::GameSubMode from, bool isDef = false);  // isDef: the user pitches
 }  // namespace TutorialMatch

@@ -1,32 +1,29 @@
-#include "match/flow/TutorialMatch.h"
+#include "match/tutorial/TutorialMatch.h"
 
 #include "cards/TeamFactory.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/scenes/SceneType.h"
 #include "match/data/DataLoader.h"
 #include "match/data/GameData.h"
-#include "match/flow/MatchTutorialManager.h"
 #include "match/screens/GameLoadingPageUI.h"
+#include "match/tutorial/MatchTutorialManager.h"
 #include "presentation/sound/AppSound.h"
-#include "runtime/asset/Assets.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 
 using namespace Match;
 
 namespace {
-bool BuildTutorialTeam(DataManager& dataMgr, FieldType side, int teamTID, int uniformTID) {
-    return TeamFactory::BuildTutorialTeam(dataMgr, {.uniqueCode = teamTID,
-                                                    .fieldType = side,
-                                                    .teamTID = teamTID,
-                                                    .uniformTID = uniformTID,
-                                                    .bPlay = side == FieldType::Away});
+bool BuildTutorialTeam(DataManager& dataMgr, FieldType side, int teamTID, int uniformTID, bool isUsers) {
+    return TeamFactory::BuildTutorialTeam(
+        dataMgr,
+        {.uniqueCode = teamTID, .fieldType = side, .teamTID = teamTID, .uniformTID = uniformTID, .bPlay = isUsers});
 }
 
-// Nine innings on a fair day, and the player bats first.
-bool Describe(DataManager& dataMgr) {
-    if (!BuildTutorialTeam(dataMgr, FieldType::Home, 201903, 3)) return false;
-    if (!BuildTutorialTeam(dataMgr, FieldType::Away, 201908, 8)) return false;
+// Nine innings on a fair day; the visitors bat.
+bool Describe(DataManager& dataMgr, bool isDef) {
+    if (!BuildTutorialTeam(dataMgr, FieldType::Home, 201903, 3, isDef)) return false;
+    if (!BuildTutorialTeam(dataMgr, FieldType::Away, 201908, 8, !isDef)) return false;
     DataLoader loader;
     loader.gameLevel = dataMgr.setInfo.gameLevel;
     loader.startInning = 1;
@@ -41,13 +38,11 @@ bool Describe(DataManager& dataMgr) {
 }
 }  // namespace
 
-bool TutorialMatch::IsPlayable() { return Assets::Find("templates/GamePlay/TutorialPlayUI.xml").has_value(); }
-
-bool TutorialMatch::Prepare(GameSubMode from) {
+bool TutorialMatch::Prepare(GameSubMode from, bool isDef) {
     auto dataMgr = MakeShared<DataManager>();
     dataMgr->ApplyGameMode(GameMode::Tutorial, from);
     dataMgr->moduleType = PlayModuleType::SingleTutorial;
-    if (!Describe(*dataMgr)) {
+    if (!Describe(*dataMgr, isDef)) {
         Log::Error("the tables don't make the two teams of the tutorial");
         return false;
     }

@@ -1,5 +1,5 @@
 #include "foundation/tables/TableRegister.h"
-#include "match/flow/TutorialMatchTables.h"
+#include "match/tutorial/TutorialMatchTables.h"
 
 TABLE(TutorialMatchTeamLineupTBL)
 TABLE(TutorialMatchPlayerInfoTBL)

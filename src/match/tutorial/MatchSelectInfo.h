@@ -1,0 +1,30 @@
+#pragma once
+#include "foundation/base/BitFlag.h"
+#include "foundation/resources/UIResc.h"
+#include "lobby/shop/ShopEntryTables.h"
+#include "match/flow/PlayModuleType.h"
+#include "runtime/object/Action.h"
+
+// What a mode offers in the SingleMatchSelectBoxUI, and what the user chose there.
+struct MatchSelectInfo {
+    static constexpr int playInning = 2, maxPlayCount = 20;
+
+    // Offers it for several matches in a row.
+    void SetAutoPlayType(Match::PlayType type, bool isTicketCheck) {
+        autoFlag.Active(+type);
+        if (isTicketCheck) checkFlag.Active(+type);
+    }
+    void SetRescource(std::string contents, std::string path, std::string name) {
+        rescData = UIResc(std::move(contents), std::move(path), std::move(name));
+    }
+    bool needsTicket() const { return checkFlag[+playType]; }
+
+    Match::PlayType playType = Match::PlayType::Play;
+    int playCount = maxPlayCount;
+    int quickTicketUID = 0, quickTicketTID = 0, quickTicketCount = 0;
+    ShopIntro shopIntroType = ShopIntro::None;
+    UIResc rescData{"GamePlay", "SingleMatchSelectBoxUI"};
+    Bit32Flag checkFlag, autoFlag;  // by PlayType
+    Action<const MatchSelectInfo&> onMatchStat;
+    Action<ShopIntro> onOpenShop;
+};

@@ -1,0 +1,41 @@
+#include "match/tutorial/TutorialOpenPopupUI.h"
+
+#include "foundation/scenes/SceneType.h"
+#include "match/tutorial/TutorialMatch.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "ui/MainUI.h"
+#include "ui/widgets/UnitStringUI.h"
+
+COMPONENT(TutorialOpenPopupUI)
+
+void TutorialOpenPopupUI::Open() { MainUI::ActiveUI<TutorialOpenPopupUI>(UI::TutorialOpenPopupUI, UIResc(1045), 950); }
+
+bool TutorialOpenPopupUI::IsActive() {
+    auto popup = MainUI::GetUI<TutorialOpenPopupUI>(UI::TutorialOpenPopupUI);
+    return popup && popup->isActive();
+}
+
+void TutorialOpenPopupUI::Close() {
+    if (auto popup = MainUI::GetUI<TutorialOpenPopupUI>(UI::TutorialOpenPopupUI)) popup->OnClickClose();
+}
+
+void TutorialOpenPopupUI::Init() { unit_Strings->Apply(); }
+
+bool TutorialOpenPopupUI::Shuts() {
+    OnClickClose();
+    return true;
+}
+
+void TutorialOpenPopupUI::OnClickClose() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    SetActive(false);
+}
+
+void TutorialOpenPopupUI::GameStart(bool isDef) {
+    SetActive(false);
+    if (!TutorialMatch::Prepare(Match::GameSubMode::Tutorial_Main, isDef)) return;
+    MainUI::InactiveUI(UI::GrowthMissionGuideUI);
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    Stage::Load(std::string(NameOf(SceneType::GamePlayScene)));
+}

@@ -1,0 +1,65 @@
+#include "match/tutorial/TutorialPlayUI.h"
+
+#include "match/flow/GameInterface.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/scene/GamePlayScene.h"
+#include "match/screens/GamePlaySceneUI.h"
+#include "match/tutorial/TutorialGuideUI.h"
+#include "match/tutorial/TutorialPausePopupUI.h"
+#include "runtime/object/Reflect.h"
+#include "startup/progress/TutorialDownloadUI.h"
+
+COMPONENT(TutorialPlayUI)
+
+namespace {
+void LeavePractice() { Match::Instance::gameInterface().OnGameExit(); }
+
+void TakeSide(bool isBatting) {
+    for (auto& scene : Stage::All<GamePlayScene>()) scene->ChangeTutotial(isBatting);
+}
+}  // namespace
+
+Ref<TutorialPlayUI> TutorialPlayUI::instance() {
+    return GamePlaySceneUI::Screen<TutorialPlayUI>(GamePlaySceneUI::Slot::TutorialPlay);
+}
+
+bool TutorialPlayUI::IsGuideShown() {
+    auto screen = instance();
+    return screen && screen->tutorialGuideUI->isActive();
+}
+
+void TutorialPlayUI::Init() {
+    using enum TutorialUI;
+    NewBases(+total);
+    tutorialDownload = Active<TutorialDownloadUI>(+Download, UIResc("Login", "TutorialDownloadUI"));
+    tutorialPauseUI = LoadUI<TutorialPausePopupUI>(PausePopup, "TutorialPausePopupUI");
+    tutorialGuideUI = LoadUI<TutorialGuideUI>(Guide, "TutorialGuideUI");
+    tutorialPauseUI->SetActive(false);
+    tutorialGuideUI->SetActive(false);
+
+    tutorialDownload->onExit = LeavePractice;
+    tutorialPauseUI->onExit = LeavePractice;
+    tutorialPauseUI->onBatting = TakeSide;
+    tutorialPauseUI->onPitching = TakeSide;
+}
+
+void TutorialPlayUI::OnEnter(State state) {
+    StateScreen::OnEnter(state);
+    tutorialDownload->OnEnter(state);
+}
+
+// The download's panel isn't asked: the back key is the way to the pause.
+bool TutorialPlayUI::Shuts() {
+    if (tutorialGuideUI->isActive()) return tutorialGuideUI->Shuts();
+    return tutorialPauseUI->isActive() && tutorialPauseUI->Shuts();
+}
+
+void TutorialPlayUI::OnTime() {
+    tutorialGuideUI->SetActive(false);
+    tutorialPauseUI->SetActive(true);
+    Match::Instance::gameInterface().OnPause(true);
+}
+
+void TutorialPlayUI::onOpenGuide() { tutorialGuideUI->SetGuideActive(); }
+bool TutorialPlayUI::IsShownIn(State) const { return Match::Instance::gameMgr->isTutorialGame(); }
