@@ -87,11 +87,12 @@ TEST_F(TutorialMatchTest, WithSeveralTicketsTheBoxAsksHowManyMatches) {
     for (auto [tickets, presses] : {std::pair(1, 1), std::pair(3, 2)}) {
         offer.quickTicketCount = tickets;
         started = 0;
-        SingleMatchSelectBoxUI::Open(offer);
-        Touch("quick");
+        auto box = SingleMatchSelectBoxUI::Open(offer);
+        Seconds(1);
+        Tap(*box->object().FindBelow("quick"));
         for (int press = 0; press < presses; press++) {
             EXPECT_EQ(started, 0);
-            Touch("start");
+            Tap(*box->object().FindBelow("start"));
         }
         EXPECT_EQ(started, 20);
     }

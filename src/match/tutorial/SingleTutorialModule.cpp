@@ -1,3 +1,4 @@
+#include "engine/actors/Actor.h"
 #include "engine/field/Utility.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
@@ -58,9 +59,10 @@ private:
     void PlaceRunner(E_PLAYER_POSITION role, int slot) {
         playerMgr().SetRunner(role, slot);
         Engine::RunnerAI* runner = Engine::Instance::GetRunner(role);
-        if (!runner) return;
-        runner->Reset();
-        Engine::Utility::ResetPosition(runner);
+        Engine::Actor* actor = Engine::Instance::GetActor(role);
+        if (!runner || !actor) return;
+        actor->Reset();
+        Engine::Utility::ResetPosition(actor);
         Engine::AIFunc::SetAILeadPosition(Engine::StartBaseOf(role));
         Engine::Instance::OFFENSE_MANAGER().SetRunnerState(runner, Engine::RunnerState::Lead, 0, true);
     }
