@@ -1,0 +1,150 @@
+#include "match/screens/board/GameBoardUI.h"
+
+#include "cards/utility/PlayerUtility.h"
+#include "cards/utility/TeamUtility.h"
+#include "engine/offense/runner/RunnerAI.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Player.h"
+#include "match/data/Team.h"
+#include "match/flow/FlowTables.h"
+#include "match/flow/GameInterface.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/rules/GameUtil.h"
+#include "match/screens/InGameUtility.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/style/UILabel.h"
+#include "ui/style/UISprite.h"
+#include "ui/widgets/cards/UnitTeamUI.h"
+#include "ui/widgets/motion/FlipBookTrigger.h"
+
+COMPONENT(GameBoardUI)
+RECORD(GameBoardUI::TeamInfo)
+
+namespace {
+constexpr int pitchSpeedText = 910310, pitchCountText = 813250, playStateTexts = 910362;
+
+void LightFirst(const std::vector<Ref<SceneObject>>& lights, int count) {
+    for (int index = 0; index < int(lights.size()); ++index) UIUtil::SetActive(lights[index], index < count);
+}
+}  // namespace
+
+void GameBoardUI::TeamInfo::Apply(const Match::Team& team, int score, bool isAtBat) {
+    const Match::TeamInfo& info = *team.teamInfo;
+    if (std::exchange(shownTeamTID, info.teamTID) != info.teamTID) {
+        unit_teamUI->Apply(info.teamTID);
+        unit_teamUI->SetTeamNameByUserName(InGameUI::Utility::GetTeamName(info));
+        UIUtil::SetText(txt_Name, Manage::Utility::GetTeamName(info.teamTID, false, true));
+    }
+    UIUtil::SetText(txtScore, "{0}", score);
+    UIUtil::SetActive(playerMark, team.isMyTeam());
+    UIUtil::SetActive(img_OffenceMark, isAtBat);
+    SetPlayState(team);
+}
+
+void GameBoardUI::TeamInfo::SetPlayState(const Match::Team& team) {
+    using Status = Match::MatchPlayerStatus;
+    go_FlipBook->InitPages();
+    if (Match::Instance::gameMgr->isLocalGame()) return go_FlipBook->FixPage(0);
+
+    const Status status = team.matchPlayerState;
+    const int option = status == Status::Play ? 1 : status == Status::View ? 2 : 3;
+    uiPlayState->SetColorOption(ColorUnit::State(option));
+    txt_PlayState->SetColorOption(ColorUnit::State(option));
+    UIUtil::SetText(txt_PlayState, playStateTexts + option);
+    if (std::exchange(prePlayerState, status) != status) go_FlipBook->isChangeOnce = false;
+}
+
+void GameBoardUI::Init() {
+    ActivePitchResult(false);
+    Match::Instance::gameInterface().OnRefreshScoreBoard.Add(Bind(this, &GameBoardUI::Refresh));
+}
+
+bool GameBoardUI::IsShownIn(State state) const {
+    using enum Match::GameStateType;
+    using Match::HitResult;
+    if (Match::Instance::gameMgr->isTutorialGame()) return false;
+    if (Match::Instance::gameMgr->isSimulationGame() || state == Ready2Hit) return true;
+    // These have a scene of their own.
+    const HitResult result = Match::Instance::gameInfo().hitResult();
+    if (result == HitResult::HitByPitch || result == HitResult::Balls || result == HitResult::StrikeOut) return false;
+    return IsAnyOf(state, ThrowRelease, ThrowWait, ThrowStart, Throw, Hit, ThrowEnd, Hold, Control, ControlEnd,
+                   TurnEnd);
+}
+
+void GameBoardUI::OnEnter(State state) {
+    const bool isSimulation = Match::Instance::gameMgr->isSimulationGame();
+    const bool isBeforePitch = isSimulation || state == State::Ready2Hit;
+    if (state == State::ChangeInning && !isSimulation) isOpen = true;
+    if (isBeforePitch || state == State::BatterAdmission || state == State::ThrowEnd)
+        ActivePitchResult(!isSimulation && state == State::ThrowEnd);
+    SetActive(IsShownIn(state));
+    if (!isActive()) return;
+    Refresh();
+    if (isBeforePitch && std::exchange(isOpen, false)) SlideIn();
+}
+
+void GameBoardUI::OnUpdate(State state) {
+    if (state == State::Control) RefreshRunnerInfo();
+    if (state != State::Ready2Hit || Match::Instance::gameMgr->isLocalGame()) return;
+    info_AwayTeam.SetPlayState(*Match::Instance::gameMgr->awayTeam);
+    info_HomeTeam.SetPlayState(*Match::Instance::gameMgr->homeTeam);
+}
+
+void GameBoardUI::Refresh() {
+    if (!isActive()) return;
+    const Match::GameInfo& game = Match::Instance::gameInfo();
+    const bool isTop = game.inningType() == Match::InningType::Top;
+    info_AwayTeam.Apply(*Match::Instance::gameMgr->awayTeam, game.awayScore(), isTop);
+    info_HomeTeam.Apply(*Match::Instance::gameMgr->homeTeam, game.homeScore(), !isTop);
+    UIUtil::SetText(txt_Inning, "{0}", game.inning());
+    UIUtil::SetActive(img_TopInning, isTop);
+    UIUtil::SetActive(img_BotInning, !isTop);
+
+    LightFirst(balls, game.ballCount());
+    LightFirst(strikes, game.strikeCount());
+    LightFirst(outs, game.outCount());
+    if (const Match::Player* pitcher = Match::Instance::defenseTeam().pitcher())
+        UIUtil::SetText(txt_pitchCount, pitchCountText, pitcher->pitchCount);
+    if (const Match::PitchInfo& pitch = game.pitchInfo(); pitch.ballReachTime != 0) {
+        UIUtil::SetText(txt_kind, Manage::Utility::GetPitchTypeEngString(pitch.pitchTID));
+        UIUtil::SetText(txt_speed, pitchSpeedText, Match::GameUtil::CalcPitchSpeedForUI(pitch.ballReachTime));
+    }
+    RefreshRunnerInfo();
+}
+
+// Bases that runners touch under a fly, or after the third out, aren't theirs.
+void GameBoardUI::RefreshRunnerInfo() {
+    const Match::GameInfo& game = Match::Instance::gameInfo();
+    if (game.outCount() > 2 || game.hitResult() == Match::HitResult::FlyOut) return;
+    for (int index = 0; index < int(bases.size()); ++index)
+        UIUtil::SetActive(bases[index], std::ranges::any_of(Match::offenseRoles, [&](Match::E_PLAYER_POSITION role) {
+                              const Engine::RunnerAI* onField = Engine::Instance::GetRunner(role);
+                              return onField && !onField->isOut && +onField->currentBase == index + 1;
+                          }));
+}
+
+void GameBoardUI::ActivePitchResult(bool isOn) {
+    UIUtil::SetActive(pitchResult, isOn);
+    UIUtil::SetActive(ballCount, !isOn);
+    UIUtil::SetActive(runner, !isOn);
+}
+
+void GameBoardUI::SlideIn() {
+    constexpr Vec2 beyondTheEdge(-520, 0);
+    tweener.Kill();
+    slide->SetPosition(beyondTheEdge);
+    UIUtil::SetActive(Eff_LineShiny, true);
+    // A tween that goes nowhere also waits while the board is hidden.
+    const float delay = float(IngameCommonTBL::GetData(IngameCommonData::PitchInfoTime));
+    tweener = Tween::Move(slide, beyondTheEdge, delay).Then(Bind(this, &GameBoardUI::StartTween));
+}
+
+void GameBoardUI::StartTween() {
+    constexpr float seconds = 0.4f;
+    tweener = Tween::Move(slide, {0, 0}, seconds).Then(Bind(this, [this] { UIUtil::SetActive(Eff_LineShiny, false); }));
+}

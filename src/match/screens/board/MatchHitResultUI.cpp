@@ -1,0 +1,102 @@
+#include "match/screens/board/MatchHitResultUI.h"
+
+#include "cards/records/TotalRecord.h"
+#include "cards/utility/PlayerUtility.h"
+#include "cards/view/PlayerCard.h"
+#include "match/data/DataManager.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Player.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/records/PitcherRecord.h"
+#include "match/rules/GameUtil.h"
+#include "match/screens/board/MatchHitResultItem.h"
+#include "match/screens/board/PlayerInfoUI.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/cards/UnitTeamUI.h"
+
+COMPONENT(MatchHitResultUI)
+RECORD(MatchHitResultUI::PlayerRecordUI)
+
+namespace {
+using Match::GameMode, Match::GameSubMode, Match::TurnResult;
+
+constexpr int strikeoutsText = 910059, homeRunFlightText = 910313, nicePlayText = 813251;
+constexpr int homeRunOfSeasonText = 910314, homeRunOfVersusSeasonText = 910316, homeRunText = 910317;
+
+bool IsClubPreMatch() { return Match::Instance::dataMgr->gameContents.isMyClubPreMatch; }
+
+bool IsActiveRecordByMode() {
+    const GameMode mode = Match::Instance::gameMgr->gameMode();
+    if (mode == GameMode::MyClub) return !IsClubPreMatch();
+    return mode == GameMode::League || mode == GameMode::Championship || mode == GameMode::Editor;
+}
+
+// The play isn't booked yet: hence one more, here and for the home run.
+std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
+    if (ruling.result == TurnResult::NicePlay && IsActiveRecordByMode()) return AppString::GetString(nicePlayText);
+    if (ruling.result != TurnResult::StrikeOut || Match::Instance::attackTeam().isMyTeam()) return {};
+    const PitcherRecord* record = ruling.player ? ruling.player->pitcherRec() : nullptr;
+    return record ? Format(AppString::GetString(strikeoutsText), record->GetRecord(PitcherRecordType::PStrikeOut) + 1)
+                  : "";
+}
+
+std::string HomeRunLineOf(const Match::Player& batter) {
+    const Match::DataManager& match = *Match::Instance::dataMgr;
+    const int count = (batter.totalRec() ? batter.totalRec()->GetRecord(BatterRecordType::Homerun) : 0) + 1;
+    if (match.gameMode == GameMode::MyClub && match.gameSubMode == GameSubMode::MyClub_Season)
+        return Format(AppString::GetString(homeRunOfSeasonText), count);
+    const bool isClubVersus = match.gameMode == GameMode::MyClub && match.gameSubMode == GameSubMode::MyClub_Versus;
+    if (isClubVersus && !IsClubPreMatch())
+        return Format(AppString::GetString(homeRunOfVersusSeasonText), match.setInfo.seasonNo, count);
+    const bool isCounted = isClubVersus || match.gameMode == GameMode::QuickMatch ||
+                           match.gameMode == GameMode::Championship || match.gameMode == GameMode::Today;
+    return isCounted ? Format(AppString::GetString(homeRunText), count) : "";
+}
+}  // namespace
+
+void MatchHitResultUI::PlayerRecordUI::Apply(const Match::Player& batter) {
+    const Match::GameInfo& game = Match::Instance::gameInfo();
+    UIUtil::SetActive(go_This, true);
+    uiTeam->Apply(Match::Instance::attackTeam().teamInfo->teamTID);
+    card->SetPlayer(batter.playerBase);
+    UIUtil::SetText(label_Name, PlayerInfoUI::NameWithYear(batter));
+    UIUtil::SetText(label_Record, HomeRunLineOf(batter));
+    UIUtil::SetText(label_Desc, homeRunFlightText, int(game.impactDistance()),
+                    Manage::Utility::GetPitchTypeEngString(game.pitchInfo().pitchTID),
+                    Match::GameUtil::CalcPitchSpeedForUI(game.pitchInfo().ballReachTime));
+}
+
+void MatchHitResultUI::Init() {
+    Match::Instance::gameInterface().OnTurnResult.Add(Bind(this, &MatchHitResultUI::OnTurnResult));
+    Reset();
+}
+
+bool MatchHitResultUI::IsShownIn(State state) const {
+    using enum Match::GameStateType;
+    return state == TurnEnd ? isActive() : IsAnyOf(state, Ready2Hit, Hit, ThrowEnd, Hold, Control, ControlEnd, HomeRun);
+}
+
+void MatchHitResultUI::Apply(State state) {
+    if (state == State::Ready2Hit) Reset();
+}
+
+void MatchHitResultUI::Reset() {
+    for (auto& item : item_Results) item->SetActive(false);
+    UIUtil::SetActive(uiPlayerRecord.go_This, false);
+}
+
+void MatchHitResultUI::OnTurnResult(Match::GameInterface::Ruling ruling) {
+    Reset();
+    for (auto& item : item_Results) {
+        if (item->enum_Result != ruling.result) continue;
+        item->SetRecord(RecordLineOf(ruling));
+        item->Show();
+    }
+    const bool isHomeRun = ruling.result >= TurnResult::SoloHomerun && ruling.result <= TurnResult::Grandslam;
+    if (isHomeRun && ruling.player) uiPlayerRecord.Apply(*ruling.player);
+}

@@ -1,0 +1,42 @@
+#pragma once
+#include "match/flow/GameInterface.h"
+#include "match/screens/GameStateUI.h"
+#include "runtime/object/Record.h"
+
+class MatchHitResultItem;
+class PlayerCard_Normal;
+class Text;
+class UnitTeamUI;
+
+// Shouts the umpires' rulings, one at a time, and shows the card of who has hit a home run.
+class MatchHitResultUI : public StatePanel {
+public:
+    class PlayerRecordUI : public Record {
+    public:
+        void Apply(const Match::Player& batter);
+
+        Ref<SceneObject> go_This;
+
+    private:
+        Ref<UnitTeamUI> uiTeam;
+        Ref<PlayerCard_Normal> card;
+        Ref<Text> label_Name, label_Record, label_Desc;
+
+        FIELDS(Record, go_This, uiTeam, card, label_Name, label_Record, label_Desc)
+    };
+
+    void Init() override;
+
+protected:
+    bool IsShownIn(State state) const override;
+    void Apply(State state) override;
+
+private:
+    void OnTurnResult(Match::GameInterface::Ruling ruling);
+    void Reset();
+
+    std::vector<Ref<MatchHitResultItem>> item_Results;
+    PlayerRecordUI uiPlayerRecord;
+
+    FIELDS(StatePanel, item_Results, uiPlayerRecord)
+};

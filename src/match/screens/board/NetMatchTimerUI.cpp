@@ -1,0 +1,27 @@
+#include "match/screens/board/NetMatchTimerUI.h"
+
+#include "foundation/settings/GameSetting.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(NetMatchTimerUI)
+
+bool NetMatchTimerUI::IsShownIn(State state) const {
+    if (Match::Instance::gameMgr->isLocalGame() || !Match::Instance::gameMgr->isManualGame()) return false;
+    const bool hasReleaseView = GameSetting::pitcherBatterControlType == GameSetting::PITCHER_BATTER_CONTROL_TYPE::New;
+    return state == State::Ready2Hit || (state == State::ThrowRelease && hasReleaseView);
+}
+
+void NetMatchTimerUI::Apply(State) {
+    const Match::GameInfo& game = Match::Instance::gameInfo();
+    if (game.isPitchStart) return SetActive(false);
+    const int digit = int(std::max(game.pitchAndStealTime, 0.0f)) + 1;
+    if (std::exchange(shownDigit, digit) != digit)
+        UIUtil::SetImage(img_count, UIUtil::GetAtlas("InGame"), Format("IN_C_NO_{0}", digit));
+}

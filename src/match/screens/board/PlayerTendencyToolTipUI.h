@@ -1,0 +1,20 @@
+#pragma once
+#include "ui/UIBase.h"
+
+class Text;
+
+namespace Match {
+class Player;
+}
+
+// A player's habit, in words.
+class PlayerTendencyToolTipUI : public UIBase {
+public:
+    void Apply(const Match::Player& player);
+
+private:
+    Ref<SceneObject> activeTendencyGroup, inActiveTendencyGroup;
+    Ref<Text> label_Name, label_Desc;
+
+    FIELDS(UIBase, activeTendencyGroup, inActiveTendencyGroup, label_Name, label_Desc)
+};

@@ -1,0 +1,32 @@
+#include "match/screens/field/DefenserControlUI.h"
+
+#include "engine/offense/AIFunc.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/GameInterface.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Selectable.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(DefenserControlUI)
+
+bool DefenserControlUI::IsShownIn(State state) const {
+    const Match::GameManager& game = *Match::Instance::gameMgr;
+    return state == State::Control && game.isManualGame() && game.defenseTeam().isMyTeam() && !game.isAutoDefense();
+}
+
+void DefenserControlUI::Apply(State) {
+    constexpr int relayText = 910137, throwText = 910166;
+    UIUtil::SetActive(button_Relay, !Match::Instance::gameInfo().isSteal());
+    UIUtil::SetButtonName(button_Relay, Match::AIFunc::IsInfieldHit() ? throwText : relayText);
+}
+
+void DefenserControlUI::OnThrow(Match::MBaseType base) { Match::Instance::gameInterface().OnThrow(base); }
+
+void DefenserControlUI::OnRelay() {
+    OnThrow(Match::AIFunc::IsInfieldHit() ? Match::MBaseType::Base1 : Match::MBaseType::Relay);
+}

@@ -1,0 +1,19 @@
+#include "match/screens/field/MatchRunnerUI.h"
+
+#include "match/data/Team.h"
+#include "match/flow/Instance.h"
+#include "runtime/object/Reflect.h"
+
+COMPONENT(MatchRunnerUI)
+
+void MatchRunnerUI::Init() {
+    NewBases(+MatchUI::Max);
+    LoadUI(MatchUI::RunControl, "RunnerControlUI");
+    LoadUI(MatchUI::Minimap, "MinimapUI");
+}
+
+bool MatchRunnerUI::IsShownIn(State state) const {
+    using enum Match::GameStateType;
+    return IsAnyOf(state, Ready2Hit, ThrowWait, ThrowStart, Throw, Hit, ThrowEnd, Control, ControlEnd, TurnEnd) &&
+           Match::Instance::attackTeam().isMyTeam();
+}

@@ -1,0 +1,22 @@
+#include "match/screens/field/RunnerControlUI.h"
+
+#include "engine/core/InfoContainer.h"
+#include "engine/core/Instance.h"
+#include "match/data/Team.h"
+#include "match/flow/GameInterface.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "runtime/object/Reflect.h"
+
+COMPONENT(RunnerControlUI)
+
+bool RunnerControlUI::IsShownIn(State state) const {
+    const Match::GameManager& game = *Match::Instance::gameMgr;
+    return state == State::Control && game.isManualGame() && game.attackTeam().isMyTeam() && !game.isAutoRunning() &&
+           !Engine::Instance::INFO_CONTAINER().IsBigHomeRun();
+}
+
+void RunnerControlUI::OnAdvance(Match::BaseType base) { Match::Instance::gameInterface().OnRun(base, true); }
+void RunnerControlUI::OnReturn(Match::BaseType base) { Match::Instance::gameInterface().OnRun(base, false); }
+void RunnerControlUI::OnAdvanceAll() { Match::Instance::gameInterface().OnRunAll(true); }
+void RunnerControlUI::OnReturnAll() { Match::Instance::gameInterface().OnRunAll(false); }
