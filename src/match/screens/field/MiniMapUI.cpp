@@ -32,7 +32,8 @@ void MiniMapUI::OnEnter(State state) {
     const bool fadesOut = state == State::TurnEnd && object().isShown() && Match::Instance::gameInfo().isHit() &&
                           !anim_HideMinimap.isRunning();
     if (!fadesOut) return StatePanel::OnEnter(state);
-    anim_HideMinimap = Tween::Fade(fade, 0, seconds).Then(Bind(this, &MiniMapUI::OnFinishHideMiniMap));
+    anim_HideMinimap =
+        Tween::Fade(object().Get<CanvasGroup>(), 0, seconds).Then(Bind(this, &MiniMapUI::OnFinishHideMiniMap));
 }
 
 bool MiniMapUI::IsShownIn(State state) const {
@@ -43,7 +44,7 @@ bool MiniMapUI::IsShownIn(State state) const {
 
 void MiniMapUI::Apply(State state) {
     anim_HideMinimap.Kill();
-    fade->SetAlpha(1);
+    object().Get<CanvasGroup>()->SetAlpha(1);
     if (state == State::Control) ApplyHitPoint();
     for (size_t slot = 0; slot < txt_speedStat.size(); ++slot)
         if (const Match::Player* runner = Match::Instance::GetPlayer(Match::offenseRoles[slot]))

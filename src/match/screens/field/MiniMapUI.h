@@ -2,7 +2,6 @@
 #include "match/screens/GameStateUI.h"
 #include "runtime/ui/Tween.h"
 
-class CanvasGroup;
 class Image;
 class Text;
 
@@ -25,10 +24,8 @@ private:
     std::vector<Ref<LayoutRect>> item_MinimapItem;
     std::vector<Ref<Text>> txt_speedStat;
     Ref<Image> img_strikeZone, img_hitPoint;
-    Ref<CanvasGroup> fade;
     bool isPitcherUse = false;  // the zone is seen from the mound
     Tween anim_HideMinimap;
 
-    FIELDS(StatePanel, widget_Minimap, item_MinimapItem, txt_speedStat, img_strikeZone, img_hitPoint, fade,
-           isPitcherUse)
+    FIELDS(StatePanel, widget_Minimap, item_MinimapItem, txt_speedStat, img_strikeZone, img_hitPoint, isPitcherUse)
 };
