@@ -111,7 +111,7 @@ void GameBoardUI::Refresh() {
     if (const Match::Player* pitcher = Match::Instance::defenseTeam().pitcher())
         UIUtil::SetText(txt_pitchCount, pitchCountText, pitcher->pitchCount);
     if (const Match::PitchInfo& pitch = game.pitchInfo(); pitch.ballReachTime != 0) {
-        UIUtil::SetText(txt_kind, Manage::Utility::GetPitchTypeEngString(pitch.pitchTID));
+        UIUtil::SetText(txt_kind, Manage::Utility::GetPitchTypeString(pitch.pitchTID));
         UIUtil::SetText(txt_speed, pitchSpeedText, Match::GameUtil::CalcPitchSpeedForUI(pitch.ballReachTime));
     }
     RefreshRunnerInfo();

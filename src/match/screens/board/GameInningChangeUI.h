@@ -2,7 +2,7 @@
 #include "match/screens/GameStateUI.h"
 #include "runtime/object/Record.h"
 
-class PlayerCard_Normal;
+class PlayerCardSlot;
 class Text;
 class UnitTeamUI;
 
@@ -30,7 +30,7 @@ public:
         void Apply(const Match::Player& batter);
 
     private:
-        Ref<PlayerCard_Normal> uiCard;
+        Ref<PlayerCardSlot> uiCard;
         Ref<Text> txtPlayerName, txtBatterRecord;
 
         FIELDS(Record, uiCard, txtPlayerName, txtBatterRecord)

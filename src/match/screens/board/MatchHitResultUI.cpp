@@ -2,7 +2,6 @@
 
 #include "cards/records/TotalRecord.h"
 #include "cards/utility/PlayerUtility.h"
-#include "cards/view/PlayerCard.h"
 #include "match/data/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
@@ -12,6 +11,7 @@
 #include "match/records/PitcherRecord.h"
 #include "match/rules/GameUtil.h"
 #include "match/screens/board/MatchHitResultItem.h"
+#include "match/screens/board/PlayerCardSlot.h"
 #include "match/screens/board/PlayerInfoUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -67,7 +67,7 @@ void MatchHitResultUI::PlayerRecordUI::Apply(const Match::Player& batter) {
     UIUtil::SetText(label_Name, PlayerInfoUI::NameWithYear(batter));
     UIUtil::SetText(label_Record, HomeRunLineOf(batter));
     UIUtil::SetText(label_Desc, homeRunFlightText, int(game.impactDistance()),
-                    Manage::Utility::GetPitchTypeEngString(game.pitchInfo().pitchTID),
+                    Manage::Utility::GetPitchTypeString(game.pitchInfo().pitchTID),
                     Match::GameUtil::CalcPitchSpeedForUI(game.pitchInfo().ballReachTime));
 }
 

@@ -4,7 +4,7 @@
 #include "runtime/object/Record.h"
 
 class MatchHitResultItem;
-class PlayerCard_Normal;
+class PlayerCardSlot;
 class Text;
 class UnitTeamUI;
 
@@ -19,7 +19,7 @@ public:
 
     private:
         Ref<UnitTeamUI> uiTeam;
-        Ref<PlayerCard_Normal> card;
+        Ref<PlayerCardSlot> card;
         Ref<Text> label_Name, label_Record, label_Desc;
 
         FIELDS(Record, go_This, uiTeam, card, label_Name, label_Record, label_Desc)

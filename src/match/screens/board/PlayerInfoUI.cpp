@@ -4,7 +4,6 @@
 #include "cards/tables/PlayerCardResouceTBL.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/StatUtility.h"
-#include "cards/view/PlayerCard.h"
 #include "match/data/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
@@ -14,6 +13,7 @@
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/PlayerTendency.h"
 #include "match/rules/tables/DefaultPitcherTBL.h"
+#include "match/screens/board/PlayerCardSlot.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -126,11 +126,7 @@ void PlayerInfoUI::SideUI::SetAddedStats(const Match::Player& player) {
     }
 }
 
-void PlayerInfoUI::Init() {
-    for (SideUI* side : {&uiDetailPitcher, &uiDetailBatter})
-        side->card->onClickCard.Set(Bind(this, [this](Shared<PlayerBase>) { OnClickClose(); }));
-    SetActiveDetail(false);
-}
+void PlayerInfoUI::Init() { SetActiveDetail(false); }
 
 // Who plays needs his eyes for the pitch.
 bool PlayerInfoUI::IsShownIn(State state) const {

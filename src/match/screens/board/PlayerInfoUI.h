@@ -4,7 +4,7 @@
 
 class FlipBookTrigger;
 class Image;
-class PlayerCard_Normal;
+class PlayerCardSlot;
 class Text;
 class UISprite;
 class UnitTeamUI;
@@ -69,11 +69,10 @@ public:
     public:
         void Apply(const Match::Player& player, const Match::Team& team, const Ratings& ratings);
 
-        Ref<PlayerCard_Normal> card;
-
     private:
         void SetAddedStats(const Match::Player& player);
 
+        Ref<PlayerCardSlot> card;
         NameTagUI uiTag;
         std::vector<StatUI> uiStats;
         TendencyUI uiTendency;
