@@ -1,6 +1,6 @@
 // What walks can say about matches: docs/driver.md.
-#include "foundation/app/AppMaster.h"
 #include "foundation/app/AppData.h"
+#include "foundation/app/AppMaster.h"
 #include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/data/Exhibition.h"

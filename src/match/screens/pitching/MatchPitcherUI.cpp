@@ -166,7 +166,6 @@ void MatchPitcherUI::OnAutoRelease(bool isAuto) {
     pitcherThrowGaugeUI->SetActive(!isAuto);
 }
 
-
 void MatchPitcherUI_v2::Init() {
     LoadZone();
     pitchThrowPointUI = needleUI = LoadUI<PitchThrowPointUI_v2>(Slot::PitchingPoint, "PitchThrowPointUI_v2");
@@ -183,10 +182,7 @@ void MatchPitcherUI_v2::Prepare(State state) {
         needleUI->SetReleaseUIInfo(pitcher->GetPitchHandPos(), ArmAngle(pitcher->playerBase->pitcherHand()));
 }
 
-float MatchPitcherUI_v2::stickGain() const { return 1; }
-
 void MatchPitcherUI_v2::OnPitchPress() {
     if (IsIn(State::Ready2Hit)) return Pitch(Match::PitchRelease::Normal, true);
     if (IsIn(State::ThrowRelease)) Pitch(needleUI->GetRelease());
 }
-

@@ -86,7 +86,6 @@ public:
 
 protected:
     void Prepare(State state) override;
-    float stickGain() const override;
 
 private:
     Ref<PitchThrowPointUI_v2> needleUI;

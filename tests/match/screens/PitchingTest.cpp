@@ -1,0 +1,61 @@
+#include "foundation/settings/GameSetting.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/GameInterface.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/rules/MatchUtility.h"
+#include "match/screens/pitching/PitcherThrowGaugeUI.h"
+#include "tests/Walk.h"
+#include "tests/match/MatchFixture.h"
+
+namespace Match {
+namespace {
+struct PitchingTest : MatchTest {
+    void SetUp() override { GameSetting::IsPlayOptionAutoDefense = GameSetting::IsPlayOptionAutoRunning = true; }
+    void TearDown() override {
+        GameSetting::IsPlayOptionAutoDefense = GameSetting::IsPlayOptionAutoRunning = false;
+        MatchTest::TearDown();
+    }
+
+    // Runs that the user allows in nine innings, of games in which he throws the catcher's pitches that far from the
+    // middle towards each corner in turn, 1 being the corner itself. He doesn't swing when he bats.
+    float RunsAllowed(float spread, PitchRelease release, int games) {
+        int runs = 0, outs = 0, pitches = 0;
+        for (int seed = 1; seed <= games; ++seed) {
+            Exhibition exhibition = Exhibition::OfSeed(seed);
+            exhibition.module = PlayModuleType::SinglePlay, exhibition.isHomeUser = true;
+            game.emplace(exhibition).step = [&] {
+                if (Instance::gameMgr->GetGameState() != GameStateType::Ready2Hit) return Instance::FixedUpdate();
+                if (Instance::attackTeam().isMyTeam()) return Instance::gameInterface().OnBatterReady();
+                const Box& zone = MatchUtility::strikeZoneSize();
+                const Vec2 corner(++pitches % 2 ? 0.5f : -0.5f, pitches / 2 % 2 ? 0.5f : -0.5f);
+                Instance::gameInterface().OnPitch(zone.center() + zone.size() * corner * spread,
+                                                  MatchUtility::CalcCatcherLead(0).pitchType, release, false);
+            };
+            while (!game->isOver() && Instance::gameInfo().inning() <= 6)
+                if (const Turn& turn = game->PlayTurn(); turn.half == InningType::Top)
+                    runs += turn.runs, outs += turn.outs - turn.outsBefore;
+            game.reset();
+        }
+        return 27.0f * float(runs) / float(outs);
+    }
+};
+
+TEST_F(PitchingTest, BestReleasesAtTheCornersAllowFewerRunsThanNormalOnesDownTheMiddle) {
+    EXPECT_LT(RunsAllowed(0.8f, PitchRelease::Best, 12), 0.7f * RunsAllowed(0, PitchRelease::Normal, 12));
+}
+
+TEST_F(PitchingTest, TheGaugeRunsFasterAsHeTires) {
+    float before = PitcherThrowGaugeUI::SpeedAt(PitcherThrowGaugeUI::rested);
+    EXPECT_GT(before, 0);
+    EXPECT_EQ(PitcherThrowGaugeUI::SpeedAt(1.9f), before);
+    for (float fatigue : {2.f, 10.f, 18.f, 26.f, 34.f})
+        EXPECT_GT(PitcherThrowGaugeUI::SpeedAt(fatigue), std::exchange(before, PitcherThrowGaugeUI::SpeedAt(fatigue)));
+}
+
+struct PitchingWalk : Walk {};
+TEST_F(PitchingWalk, ClassicControls) { EXPECT_TRUE(Play("pitch", "--scene GamePlayScene")); }
+TEST_F(PitchingWalk, NewControls) { EXPECT_TRUE(Play("pitch-needle", "--scene GamePlayScene")); }
+}  // namespace
+}  // namespace Match
