@@ -12,6 +12,7 @@
 #include "ui/widgets/UnitItemUI.h"
 #include "ui/widgets/UnitStringUI.h"
 
+RECORD(SingleMatchSelectBoxUI::ButtonItem)
 COMPONENT(SingleMatchSelectBoxUI)
 
 void SingleMatchSelectBoxUI::ButtonItem::Apply(const MatchSelectInfo& info, Match::PlayType own) const {
