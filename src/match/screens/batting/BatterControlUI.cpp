@@ -1,0 +1,172 @@
+#include "match/screens/batting/BatterControlUI.h"
+
+#include "match/data/GameInfo.h"
+#include "match/data/Player.h"
+#include "match/flow/GameInterface.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/rules/GameAct.h"
+#include "match/rules/PlayerAttribute.h"
+#include "match/screens/batting/MatchBatterUI.h"
+#include "match/screens/controls/BatAim.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(BatterControlUI)
+
+using namespace Match;
+
+namespace {
+using ContactMode = GameSetting::BATTER_CONTACT;
+
+GameManager& Running() { return *Match::Instance::gameMgr; }
+GameInterface& Orders() { return Match::Instance::gameInterface(); }
+E_PLAYER_POSITION RunnerOn(int base) { return E_PLAYER_POSITION(+ePP_RUNNER_1B + base); }
+void SoundSwitch(bool isOn) { AppSound::PlayUISound(isOn ? UIEffectSound::Select : UIEffectSound::UnSelect); }
+}  // namespace
+
+void BatterControlUI::Initialize(Ref<MatchBatterUI> screen) {
+    batterUI = screen;
+    for (ItemType item : {ready, camchange})
+        Item(item)->onActive = [](State state) { return state == State::Ready2Hit; };
+    Item(swing)->onActive = [](State state) { return state != State::Ready2Hit; };
+    Item(bunt)->onActive = [](State state) { return !IsAnyOf(state, State::Ready2Hit, State::ThrowWait); };
+    Item(pitchlog)->onActive = [](State state) { return state == State::Ready2Hit && BatAim::isNewScheme(); };
+    for (int base = 0; base < 3; ++base)
+        Item(steal1b + base)->toggle_Object->onChange.Add([this, base](bool isOn) { OnSteal(base, isOn); });
+
+    const GameSubMode mode = Running().gameSubMode();
+    if (GameSetting::isTimingContact() && mode != GameSubMode::Quick_AI && mode != GameSubMode::MyClub_Season)
+        GameSetting::UpdateSetting(SettingType::PlayBatterContact, ContactMode::Auto);
+}
+
+bool BatterControlUI::IsShownIn(State state) const {
+    const HitResult result = Running().gameInfo->hitResult();
+    if (state == State::ThrowEnd) return result != HitResult::StrikeOut && result != HitResult::Balls;
+    return state != State::TurnEnd;
+}
+
+void BatterControlUI::Apply(State state) {
+    SetActive_Contact(true);
+    ShowAim();
+    if (state == State::Ready2Hit) {
+        isFilling = true;
+        ShowChoices();
+        OfferSteals();
+        isFilling = false;
+    } else {
+        for (ItemType item : {steal1b, steal2b, steal3b}) Item(item)->SetToggleEnable(false);
+    }
+}
+
+void BatterControlUI::OnUpdate(State state) {
+    if (state == State::ThrowWait && Running().gameInfo->isIBB) SetActive(false);
+}
+
+void BatterControlUI::SetActive_Contact(bool isShown) {
+    const bool isBeforePitch = Running().GetGameState() == State::Ready2Hit;
+    obj_Contact->SetActive(isBeforePitch && isShown && !BatAim::isNewScheme());
+    obj_Switches->SetActive(isBeforePitch && BatAim::isNewScheme());
+}
+
+void BatterControlUI::ShowChoices() {
+    toggle_Prediction->SetOn(GameSetting::isPredictionContact());
+    toggle_Auto->SetOn(GameSetting::isAutoContact());
+    toggle_AutoTracking->SetOn(GameSetting::IsPlayOptionAutoTracking);
+    toggle_AutoPredict->SetOn(Running().isAutoPredict);
+}
+
+void BatterControlUI::ShowAim() {
+    constexpr int guessCaption = 910163, readyCaption = 910164;
+    Item(ready)->SetText(BatAim::isGuessing() ? guessCaption : readyCaption);
+    obj_GuessHitNoty->SetActive(BatAim::isGuessing() && Running().GetGameState() == State::Ready2Hit);
+}
+
+// Nobody goes unless he is sent anew. A runner whom the bench would send is marked.
+void BatterControlUI::OfferSteals() {
+    constexpr size_t speedPlate = 0, advice = 1;
+    bool isAnybodyOn = false;
+    for (int base = 0; base < 3; ++base) {
+        const Player* runner = Match::Instance::GetPlayer(RunnerOn(base));
+        CommonControlItemUI& item = *Item(steal1b + base);
+        item.toggle_Object->SetOn(false);
+        Orders().OnSteal(RunnerOn(base), false);
+        item.SetToggleEnable(runner);
+        item.SetActiveItemObject(runner, speedPlate);
+        item.SetActiveItemObject(runner && Running().gameAct->steal.runners[base].isEnable, advice);
+        if (!runner) continue;
+        item.SetText(std::to_string(int(runner->playerAttribute->GetStat(PlayerDetailStat::R_Speed, false))));
+        isAnybodyOn = true;
+    }
+    obj_Steals->SetActive(isAnybodyOn);
+}
+
+void BatterControlUI::OnSteal(int base, bool isOn) {
+    if (isFilling) return;
+    SoundSwitch(isOn);
+    Orders().OnSteal(RunnerOn(base), isOn);
+}
+
+void BatterControlUI::OnReady() {
+    if (Running().GetGameState() == State::Ready2Hit) Orders().OnBatterReady();
+}
+
+void BatterControlUI::OnSwingPress() {
+    if (Running().GetGameState() == State::Ready2Hit) return OnReady();
+    batterUI->AimBat();
+    Orders().OnSwing(false);
+    if (Running().gameInfo->isSwing) batterUI->joystickUI->SetEnable(false);
+}
+
+void BatterControlUI::OnBuntPress() {
+    SoundSwitch(true);
+    Orders().OnPressBunt();
+    batterUI->batterIndicatorUI->SetActive(false);
+}
+
+// Also called when the button goes away under the finger, and so when the match does.
+void BatterControlUI::OnBuntRelease() {
+    if (!Match::Instance::isValid() || !batterUI || !batterUI->batterIndicatorUI) return;
+    SoundSwitch(false);
+    Orders().OnReleaseBunt();
+    batterUI->batterIndicatorUI->OnEnter(Running().GetGameState());
+}
+
+void BatterControlUI::OnCameraChange() {
+    Orders().OnViewCamChange();
+    SoundSwitch(true);
+}
+
+void BatterControlUI::SetActive_PitchLog(bool isOpen) {
+    if (!Match::Instance::isValid() || !batterUI || !batterUI->strikeZoneUI) return;
+    batterUI->ShowPitchLog(isOpen);
+    if (Running().GetGameState() != State::Ready2Hit) return;
+    for (ItemType item : {ready, camchange}) Item(item)->SetActive(!isOpen);
+    obj_Switches->SetActive(!isOpen);
+    obj_GuessHitNoty->SetActive(!isOpen);
+}
+
+void BatterControlUI::SetPredictionContact(bool isOn) {
+    if (isFilling || !isOn) return;
+    GameSetting::UpdateSetting(SettingType::PlayBatterContact, ContactMode::Prediction);
+    batterUI->OnAutoContact();
+    ShowAim();
+}
+
+void BatterControlUI::SetAutoContact(bool isOn) {
+    if (isFilling || !isOn) return;
+    GameSetting::UpdateSetting(SettingType::PlayBatterContact, ContactMode::Auto);
+    batterUI->OnAutoContact();
+    ShowAim();
+}
+
+void BatterControlUI::SetAutoTracking(bool isOn) {
+    if (!isFilling) GameSetting::UpdateSetting(SettingType::PlayOptionAutoTracking, isOn);
+}
+
+void BatterControlUI::SetAutoPredict(bool isOn) {
+    if (isFilling) return;
+    Running().isAutoPredict = isOn;
+    batterUI->predictionUI->Rest();
+}

@@ -1,0 +1,129 @@
+#include "match/screens/batting/BatterMarks.h"
+
+#include "engine/ball/BallManager.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Player.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/rules/GameAct.h"
+#include "match/rules/MatchUtility.h"
+#include "match/rules/PlayerAttribute.h"
+#include "match/rules/RuleValues.h"
+#include "match/screens/GameUtilScreen.h"
+#include "match/screens/controls/BatAim.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/Panel.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(AimedMark)
+COMPONENT(BatterIndicatorUI)
+COMPONENT(GuessHitUI)
+COMPONENT(TimingContactUI)
+
+using namespace Match;
+
+namespace {
+constexpr float widestRing = 120;
+
+GameManager& Game() { return *Match::Instance::gameMgr; }
+Vec2 OnScreen(Vec2 atPlate) { return GameUtil::GameWorldToScreen({atPlate, 0}); }
+
+bool CanBeRead(const PitchInfo& pitch) {
+    if (pitch.carelessPitch != CarelessPitchType::Max) return pitch.carelessPitch == CarelessPitchType::CenterPitch;
+    return Game().gameAct->batting.isPredictionHit || pitch.pitchRelease == PitchRelease::Normal;
+}
+}  // namespace
+
+void AimedMark::Refresh(Vec2 delta) { offset = delta * GameManager::stickMoveRate_B; }
+void AimedMark::SetPosition(Vec2 atPlate) { rest = atPlate, offset = {0, 0}; }
+
+Vec2 AimedMark::position() const {
+    if (offset == Vec2(0)) return rest;
+    return GameUtil::ScreenToGameWorld(OnScreen(MatchUtility::strikeZoneCenter()) + offset * GameUtil::resolutionMin());
+}
+
+void AimedMark::OnLateFrame() {
+    if (!Match::Instance::isValid()) return;
+    rectTransform()->SetWorldPosition({OnScreen(position()), 0});
+    Fit();
+}
+
+bool BatterIndicatorUI::IsShownIn(State state) const {
+    const GameInfo& info = *Game().gameInfo;
+    if (info.hitResult() == HitResult::Balls) return false;
+    switch (state) {
+        case State::Ready2Hit:
+        case State::TurnEnd: return false;
+        case State::ThrowWait: return !BatAim::isAutoTracking();
+        case State::ThrowEnd:
+            return info.isSwing && info.hitResult() != HitResult::StrikeOut &&
+                   info.hitResult() != HitResult::HitByPitch;
+        default: return !info.isBuntReady();
+    }
+}
+
+void BatterIndicatorUI::OnEnter(State state) {
+    StatePanel::OnEnter(state);
+    if (state == State::Ready2Hit) SetPosition(MatchUtility::strikeZoneCenter());
+    img_Bat->SetColor({1, 1, 1, BatAim::isTimingContact() ? 0.45f : 1});
+}
+
+// Its handle points at the batter.
+void BatterIndicatorUI::Fit() {
+    constexpr float drawnForZone = 119;
+    const Player* batter = Game().attackTeam().curBatter();
+    const float scale = GameUtil::GetStrikeZoneSize().size.x / drawnForZone;
+    object().SetScale({batter && batter->isLeftHand ? -scale : scale, scale, 1});
+}
+
+bool GuessHitUI::IsShownIn(State state) const {
+    return state == State::Ready2Hit && BatAim::isGuessing() && Game().gameInfo->hitResult() != HitResult::Balls;
+}
+
+void GuessHitUI::OnEnter(State state) {
+    if (state == State::ThrowWait && isActive()) Game().gameAct->batting.predictionPos = position();
+    StatePanel::OnEnter(state);
+}
+
+void GuessHitUI::Rest() {
+    const Player* pitcher = Match::Instance::GetPlayer(ePP_P);
+    if (!pitcher || !BatAim::isNewScheme() || !Game().isAutoPredict)
+        return SetPosition(MatchUtility::strikeZoneCenter());
+    const PlayerAttribute& arm = *pitcher->playerAttribute;
+    SetPosition(arm.GetRandomPitchPos(arm.GetStat(MatchUtility::CommandStat(), Game().defenseTeam().isAI())));
+}
+
+void GuessHitUI::Fit() {
+    const Vec2 middle = MatchUtility::strikeZoneCenter(), half(Game().gameAct->batting.predictionSize / 2);
+    const Vec2 pixels = glm::abs(OnScreen(middle + half) - OnScreen(middle - half));
+    rectTransform()->SetSize(glm::round(pixels * GameUtil::resolutionToWorld()));
+}
+
+Vec3 TimingContactUI::pitchPointPos() const { return go_PitchPoint->WorldPosition(); }
+
+bool TimingContactUI::IsShownIn(State state) const {
+    const GameInfo& info = *Game().gameInfo;
+    return IsAnyOf(state, State::ThrowStart, State::Throw) && info.hitResult() != HitResult::Balls &&
+           CanBeRead(info.pitchInfo());
+}
+
+void TimingContactUI::Apply(State state) {
+    go_PitchPoint->SetWorldPosition({OnScreen(Game().gameInfo->pitchInfo().pitchPos), 0});
+    UIUtil::SetActive(img_Scale, state == State::Throw);
+    startPos = Game().defenseTeam().pitcher()->GetPitchHandPos().z;
+    SetRing(widestRing);
+}
+
+void TimingContactUI::OnUpdate(State state) {
+    const float depth = Engine::Instance::BALL_MANAGER().GetBallPos().z, endPos = Value(Common::Swing_Time_Correction);
+    if (state != State::Throw || depth < 0) return;
+    const float size = img_Center->Size().x + widestRing * (depth - endPos) / (startPos - endPos);
+    SetRing(std::clamp(size, 0.0f, widestRing));
+}
+
+void TimingContactUI::SetRing(float size) {
+    img_Scale->object().rect()->SetSize(Vec2(size));
+    img_Scale->SetRadius(size / 2);
+}

@@ -1,0 +1,71 @@
+#pragma once
+#include "match/screens/GameStateUI.h"
+
+class Graphic;
+class Panel;
+
+// A mark of the batter's in the plate's upright plane. It keeps its place there when the camera changes.
+class AimedMark : public StatePanel {
+public:
+    void Refresh(Vec2 delta);  // so far from the middle of the zone, in units of the interface; at 0 it rests
+    void SetPosition(Vec2 atPlate);  // where it rests
+    Vec2 position() const;           // at the plate
+
+protected:
+    void OnLateFrame() override;
+    virtual void Fit() = 0;  // takes its size from the camera
+
+private:
+    Vec2 rest{0}, offset{0};
+
+    FIELDS(StatePanel)
+};
+
+// The bat: where the swing will go.
+class BatterIndicatorUI : public AimedMark {
+public:
+    void OnEnter(State state) override;
+
+protected:
+    bool IsShownIn(State state) const override;
+    void Fit() override;
+
+private:
+    Ref<Graphic> img_Bat;
+
+    FIELDS(AimedMark, img_Bat)
+};
+
+// The box in which he expects the pitch. It counts as it lies when he says that he is ready.
+class GuessHitUI : public AimedMark {
+public:
+    void OnEnter(State state) override;
+    void Rest();  // in the middle, or where this pitcher might well throw
+
+protected:
+    bool IsShownIn(State state) const override;
+    void Apply(State) override { Rest(); }
+    void Fit() override;
+
+    FIELDS(AimedMark)
+};
+
+// A ring around the spot of a pitch that can be read. It has closed when it is time to swing.
+class TimingContactUI : public StatePanel {
+public:
+    Vec3 pitchPointPos() const;  // in pixels
+    void OnUpdate(State state) override;
+
+protected:
+    bool IsShownIn(State state) const override;
+    void Apply(State state) override;
+
+private:
+    void SetRing(float size);
+
+    Ref<LayoutRect> go_PitchPoint, img_Center;
+    Ref<Panel> img_Scale;
+    float startPos = 0;  // how far from the plate the ball leaves the hand
+
+    FIELDS(StatePanel, go_PitchPoint, img_Center, img_Scale)
+};

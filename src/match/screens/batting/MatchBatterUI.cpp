@@ -1,0 +1,122 @@
+#include "match/screens/batting/MatchBatterUI.h"
+
+#include "engine/ball/BallManager.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Player.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/rules/GameAct.h"
+#include "match/rules/MatchUtility.h"
+#include "match/rules/PlayerAttribute.h"
+#include "match/screens/controls/BatAim.h"
+#include "match/screens/pitching/PitchPointUI.h"
+#include "runtime/object/Reflect.h"
+
+COMPONENT(MatchBatterUI)
+
+using namespace Match;
+
+void MatchBatterUI::Init() {
+    NewBases(+MatchUI::Max);
+    joystickUI = LoadUI<JoyStickUI>(MatchUI::Joystick, "JoyStickUI");
+    strikeZoneUI = LoadUI<StrikeZoneUI>(MatchUI::StrikeZone, "StrikeZoneUI");
+    competenceUI = LoadUI<BallCompetenceUI>(MatchUI::Competence, "BallCompetenceUI");
+    hotColdZoneUI = LoadUI<HotColdZoneUI>(MatchUI::HotColdZone, "HotColdZoneUI");
+    controlButtonUI = LoadUI<BatterControlUI>(MatchUI::ControlButton, "BatterControlUI");
+    batterIndicatorUI = LoadUI<BatterIndicatorUI>(MatchUI::BattingPoint, "BatterIndicatorUI");
+    predictionUI = LoadUI<GuessHitUI>(MatchUI::Prediction, "GuessHitUI");
+    LoadUI(MatchUI::BallPicker, BatAim::isNewScheme() ? "PitchPointUI_v2" : "PitchPointUI");
+    LoadUI(MatchUI::MissionGamePlay, "MissionGamePlayInfoUI");
+    if (!BatAim::isNewScheme()) timingContact = LoadUI<TimingContactUI>(MatchUI::TimingContact, "TimingContactUI");
+
+    controlButtonUI->Initialize(this);
+    joystickUI->onBeginEvent.Add([this](Vec2 offset) {
+        controlButtonUI->SetActive_Contact(false);
+        OnStickDragging(offset);
+    });
+    joystickUI->onMoveEvent.Add([this](Vec2 offset) { OnStickDragging(offset); });
+    joystickUI->onEndEvent.Add([this] { OnStickReleased(); });
+}
+
+bool MatchBatterUI::IsShownIn(State state) const {
+    using enum GameStateType;
+    const GameInfo& info = Match::Instance::gameInfo();
+    if (!Match::Instance::attackTeam().isMyTeam()) return false;
+    if (state == TurnEnd) return !info.isHit() && !info.isFoul() && info.isSteal();
+    return IsAnyOf(state, Ready2Hit, ThrowWait, ThrowStart, Throw, ThrowEnd);
+}
+
+void MatchBatterUI::OnEnter(State state) {
+    SetActive(IsShownIn(state));
+    if (!isActive()) return;
+    stateUIs.OnEnter(state);
+    if (state == State::ThrowWait && !BatAim::isByHand()) TrackPitch();
+}
+
+void MatchBatterUI::OnFrame() {
+    if (joystickUI && Match::Instance::isValid()) joystickUI->Refresh();
+}
+
+void MatchBatterUI::OnUpdate(State state) {
+    stateUIs.OnUpdate(state);
+    AimBat();
+}
+
+void MatchBatterUI::AimBat() {
+    GameManager& game = *Match::Instance::gameMgr;
+    if (game.GetGameState() != State::Throw || game.gameInfo->isSwing) return;
+    if (BatAim::isByHand())
+        joystickUI->Refresh();
+    else
+        TrackPitch();
+    game.gameAct->batting.hitIndicatorPos = batterIndicatorUI->position();
+}
+
+// By the ball's own clock, so that neither the frame rate nor a pause changes how far he gets.
+void MatchBatterUI::TrackPitch() {
+    GameManager& game = *Match::Instance::gameMgr;
+    const Batting& batting = game.gameAct->batting;
+    const Vec2 from = BatAim::isNewScheme() ? batting.predictionPos : MatchUtility::strikeZoneCenter();
+    if (game.GetGameState() != State::Throw) return batterIndicatorUI->SetPosition(from);
+
+    const float flown = Engine::Instance::BALL_MANAGER().pitchTiming / game.gameInfo->pitchInfo().ballReachTime;
+    const float quickness =
+        game.attackTeam().curBatter()->playerAttribute->GetAttrib(Engine::ActorAttributeType::B_ChaseAccelRate);
+    batterIndicatorUI->SetPosition(glm::mix(from, batting.autoTrackingPos, std::min(1.0f, flown * quickness)));
+}
+
+void MatchBatterUI::OnStickDragging(Vec2 offset) {
+    constexpr float classicRate = 0.7f;
+    if (!BatAim::isNewScheme()) offset *= classicRate * strikeZoneUI->GetStrikeZoneScale();
+    if (predictionUI->isActive()) predictionUI->Refresh(offset);
+    if (BatAim::isByHand()) batterIndicatorUI->Refresh(offset);
+}
+
+void MatchBatterUI::OnStickReleased() {
+    controlButtonUI->SetActive_Contact(true);
+    joystickUI->MoveStick({0, 0});
+    OnStickDragging({0, 0});
+}
+
+void MatchBatterUI::OnAutoContact() {
+    joystickUI->OnEnter(State::Ready2Hit);
+    predictionUI->OnEnter(State::Ready2Hit);
+    batterIndicatorUI->OnEnter(State::Ready2Hit);
+}
+
+void MatchBatterUI::ShowPitchLog(bool isOpen) {
+    strikeZoneUI->pitchLog->SetActive(isOpen);
+    competenceUI->SetActive(isOpen);
+    hotColdZoneUI->SetActive(isOpen);
+    if (Match::Instance::gameMgr->GetGameState() != State::Ready2Hit) return;
+    competenceUI->Reposition();
+    joystickUI->SetActive(!isOpen);
+    predictionUI->SetActive(!isOpen);
+}
+
+Vec3 MatchBatterUI::pickerPos() const {
+    if (timingContact && BatAim::isTimingContact()) return timingContact->pitchPointPos();
+    if (auto classic = At<PitchPointUI>(+MatchUI::BallPicker)) return classic->pickerPos();
+    return At<PitchPointUI_v2>(+MatchUI::BallPicker)->pickerPos();
+}
