@@ -101,8 +101,6 @@ void GuessHitUI::Fit() {
     rectTransform()->SetSize(glm::round(pixels * GameUtil::resolutionToWorld()));
 }
 
-Vec3 TimingContactUI::pitchPointPos() const { return go_PitchPoint->WorldPosition(); }
-
 bool TimingContactUI::IsShownIn(State state) const {
     const GameInfo& info = *Game().gameInfo;
     return IsAnyOf(state, State::ThrowStart, State::Throw) && info.hitResult() != HitResult::Balls &&

@@ -7,13 +7,13 @@ class Panel;
 // A mark of the batter's in the plate's upright plane. It keeps its place there when the camera changes.
 class AimedMark : public StatePanel {
 public:
-    void Refresh(Vec2 delta);  // so far from the middle of the zone, in units of the interface; at 0 it rests
+    void Refresh(Vec2 delta);        // so far from the middle of the zone, in units of the interface; at 0 it rests
     void SetPosition(Vec2 atPlate);  // where it rests
     Vec2 position() const;           // at the plate
 
 protected:
     void OnLateFrame() override;
-    virtual void Fit() = 0;  // takes its size from the camera
+    virtual void Fit() {}  // takes its size from the camera
 
 private:
     Vec2 rest{0}, offset{0};
@@ -53,7 +53,6 @@ protected:
 // A ring around the spot of a pitch that can be read. It has closed when it is time to swing.
 class TimingContactUI : public StatePanel {
 public:
-    Vec3 pitchPointPos() const;  // in pixels
     void OnUpdate(State state) override;
 
 protected:

@@ -10,7 +10,6 @@
 #include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/screens/controls/BatAim.h"
-#include "match/screens/pitching/PitchPointUI.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(MatchBatterUI)
@@ -28,7 +27,7 @@ void MatchBatterUI::Init() {
     predictionUI = LoadUI<GuessHitUI>(MatchUI::Prediction, "GuessHitUI");
     LoadUI(MatchUI::BallPicker, BatAim::isNewScheme() ? "PitchPointUI_v2" : "PitchPointUI");
     LoadUI(MatchUI::MissionGamePlay, "MissionGamePlayInfoUI");
-    if (!BatAim::isNewScheme()) timingContact = LoadUI<TimingContactUI>(MatchUI::TimingContact, "TimingContactUI");
+    if (!BatAim::isNewScheme()) LoadUI(MatchUI::TimingContact, "TimingContactUI");
 
     controlButtonUI->Initialize(this);
     joystickUI->onBeginEvent.Add([this](Vec2 offset) {
@@ -113,10 +112,4 @@ void MatchBatterUI::ShowPitchLog(bool isOpen) {
     competenceUI->Reposition();
     joystickUI->SetActive(!isOpen);
     predictionUI->SetActive(!isOpen);
-}
-
-Vec3 MatchBatterUI::pickerPos() const {
-    if (timingContact && BatAim::isTimingContact()) return timingContact->pitchPointPos();
-    if (auto classic = At<PitchPointUI>(+MatchUI::BallPicker)) return classic->pickerPos();
-    return At<PitchPointUI_v2>(+MatchUI::BallPicker)->pickerPos();
 }

@@ -18,7 +18,6 @@ public:
     void AimBat();         // tells the match where the bat is now
     void OnAutoContact();  // he has chosen another way of aiming
     void ShowPitchLog(bool isOpen);
-    Vec3 pickerPos() const;  // where the pitch is marked, in pixels
 
     Ref<JoyStickUI> joystickUI;
     Ref<StrikeZoneUI> strikeZoneUI;
@@ -37,7 +36,6 @@ private:
     Ref<BallCompetenceUI> competenceUI;
     Ref<HotColdZoneUI> hotColdZoneUI;
     Ref<BatterControlUI> controlButtonUI;
-    Ref<TimingContactUI> timingContact;
 
     FIELDS(StateScreen)
 };

@@ -118,8 +118,6 @@ float StrikeZoneUI::GetStrikeZoneScale() const {
     return rectTransform()->Size().x / widthAtOne;
 }
 
-Box StrikeZoneUI::GetStrike2PitchPoint() const { return rectTransform()->WorldBox(); }
-
 Color HotColdZoneUI::GetHotColdColor(float average) {
     constexpr struct {
         float below;

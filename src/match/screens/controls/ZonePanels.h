@@ -19,7 +19,6 @@ public:
 
     void Refresh();                    // follows the camera
     float GetStrikeZoneScale() const;  // what a way of the stick is multiplied by, to reach the corners from any camera
-    Box GetStrike2PitchPoint() const;  // the frame, in pixels
 
     Ref<SceneObject> pitchLog;  // the same pitches in words
 
