@@ -14,6 +14,7 @@
 
 RECORD(SingleMatchSelectBoxUI::ButtonItem)
 COMPONENT(SingleMatchSelectBoxUI)
+RECORD(SingleMatchSelectBoxUI::ButtonItem)
 
 void SingleMatchSelectBoxUI::ButtonItem::Apply(const MatchSelectInfo& info, Match::PlayType own) const {
     UIUtil::SetActive(go_Select, info.playType == own);
