@@ -21,7 +21,10 @@ void Batting::CalcPredictionSize() {
 }
 
 void Batting::CheckPredictionHit(Vec2 pitchPos) {
-    isPredictionHit = gameMgr.attackTeam().isControl() && !GameSetting::IsPlayOptionAutoTracking &&
+    // The switch belongs to the new controls: left on, it mustn't spoil the guesses of the classic ones.
+    const bool isTracking = GameSetting::IsPlayOptionAutoTracking &&
+                            GameSetting::pitcherBatterControlType == GameSetting::PITCHER_BATTER_CONTROL_TYPE::New;
+    isPredictionHit = gameMgr.attackTeam().isControl() && !isTracking &&
                       glm::distance(predictionPos, pitchPos) <= predictionSize / 2;
 }
 

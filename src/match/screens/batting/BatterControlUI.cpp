@@ -56,7 +56,12 @@ void BatterControlUI::Apply(State state) {
         OfferSteals();
         isFilling = false;
     } else {
-        for (ItemType item : {steal1b, steal2b, steal3b}) Item(item)->SetToggleEnable(false);
+        bool isAnybodySent = false;
+        for (ItemType item : {steal1b, steal2b, steal3b}) {
+            Item(item)->SetToggleEnable(false);
+            isAnybodySent |= Item(item)->toggle_Object->isOn();
+        }
+        obj_Steals->SetActive(isAnybodySent);
     }
 }
 

@@ -17,7 +17,6 @@
 #include "runtime/ui/Text.h"
 #include "runtime/ui/Tween.h"
 #include "ui/UIUtil.h"
-#include "ui/style/ColorSetter.h"
 
 COMPONENT(StrikeZoneUI)
 COMPONENT(HotColdZoneUI)
@@ -107,7 +106,7 @@ void StrikeZoneUI::Refresh_Log() {
         auto label = img_ball[index]->object().GetBelow<Text>();
         UIUtil::SetText(label, "{0}", number);
         const bool isRing = mark.sprite == std::string_view("ID_ICON_BALL");
-        ColorSetterUtil::SetColorSetter(label, isRing ? ColorSetter::State::Custom0 : ColorSetter::State::Normal);
+        label->SetColor(isRing ? Color::White() : Color::Hex(0x241704));
         log += Format("{0}{1} {2}", index ? "  ·  " : "", number, AppString::GetString(mark.textID));
     }
     UIUtil::SetText(txt_PitchLog, log.empty() ? AppString::GetString(noPitchYet) : log);
