@@ -12,7 +12,6 @@
 #include "ui/widgets/UnitItemUI.h"
 #include "ui/widgets/UnitStringUI.h"
 
-RECORD(SingleMatchSelectBoxUI::ButtonItem)
 COMPONENT(SingleMatchSelectBoxUI)
 RECORD(SingleMatchSelectBoxUI::ButtonItem)
 
