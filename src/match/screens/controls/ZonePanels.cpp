@@ -151,7 +151,7 @@ void HotColdZoneUI::Refresh() {
 }
 
 void BallCompetenceItemUI::Apply(int pitchTID, float pitchRate, const Shared<Sprite>& bgGrade) {
-    UIUtil::SetText(txt_type, Manage::Utility::GetPitchTypeEngString(pitchTID));
+    UIUtil::SetText(txt_type, Manage::Utility::GetPitchTypeString(pitchTID));
     UIUtil::SetText(txt_gage, "{0} %", int(pitchRate));
     UIUtil::SetImage(img_Type, bgGrade);
 }

@@ -37,7 +37,6 @@ bool IsFirstOfHisPitches() {
     return arm.GetPitchTypeByID(Pitch().pitchTID) == PitchType::Pitch01;
 }
 
-Vec3 PixelsOf(const Ref<Image>& image) { return image ? image->object().rect()->WorldPosition() : Vec3(0); }
 }  // namespace
 
 bool PitchPointBase::IsShownIn(State state) const {
@@ -72,8 +71,6 @@ const char* PitchPointBase::VerdictOn(Vec2 crossing) {
     const Match::GameInfo& game = Match::Instance::gameInfo();
     return Match::GameUtil::IsStrike(crossing) || (game.isSwing && !game.isHit()) ? "ID_ICON_STRIKE" : "ID_ICON_BALL";
 }
-
-Vec3 PitchPointUI::pickerPos() const { return PixelsOf(img_Picker); }
 
 // Who bats by timing has a ring of his own.
 bool PitchPointUI::IsShownIn(State state) const {
@@ -119,8 +116,6 @@ void PitchPointUI::OnUpdate(State state) {
         UIUtil::SetActive(img_Picker, false);
     }
 }
-
-Vec3 PitchPointUI_v2::pickerPos() const { return PixelsOf(img_BallEndPoint); }
 
 void PitchPointUI_v2::Apply(State state) {
     if (state == State::ThrowStart) {

@@ -22,7 +22,6 @@ protected:
 
 class PitchPointUI : public PitchPointBase {
 public:
-    Vec3 pickerPos() const;  // in pixels
     void OnUpdate(State state) override;
 
 protected:
@@ -40,7 +39,6 @@ private:
 
 class PitchPointUI_v2 : public PitchPointBase {
 public:
-    Vec3 pickerPos() const;  // in pixels
     void OnUpdate(State state) override;
 
 protected:
