@@ -73,6 +73,7 @@ static void SeenMatchFrame(benchmark::State& state) {
 BENCHMARK(SeenMatchFrame)->Unit(benchmark::kMillisecond)->Iterations(2000);
 
 // Every tenth frame of live play at 1280×720, from the lowest quality up. It should need fewer than 150 draw calls.
+// Without a graphics card the CPU column is the share that more cores can't take over.
 static void SeenMatchPicture(benchmark::State& state) {
     const int quality = int(state.range(0));
     Device::SetQualityLevel(quality);
@@ -100,7 +101,7 @@ static void SeenMatchPicture(benchmark::State& state) {
     }
     state.counters = {{"most_draw_calls", double(mostCalls)}, {"resident_MB", ResidentMegabytes()}};
 }
-BENCHMARK(SeenMatchPicture)->Unit(benchmark::kMillisecond)->MeasureProcessCPUTime()->DenseRange(0, 2)->Iterations(60);
+BENCHMARK(SeenMatchPicture)->Unit(benchmark::kMillisecond)->DenseRange(0, 2)->Iterations(60);
 
 // Stadium, teams, and the first batter's turn. Ten in a row should leave the memory as the first did.
 static void SeenMatchLoad(benchmark::State& state) {
