@@ -2,7 +2,9 @@
 
 #include "match/data/GameInfo.h"
 #include "match/flow/GameInterface.h"
+#include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/screens/menu/GameMenuUI.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 
@@ -29,8 +31,15 @@ void MatchActionPlayUI::Init() {
                                                           {HoldMessage, "HoldMessageUI"},
                                                           {StraightBBMessage, "StraightBBMessageUI"}};
     NewBases(+Max);
-    for (auto [slot, name] : panels)
-        if (auto panel = LoadUI(slot, name)) panel->SetActive(false);
+    for (auto [slot, name] : panels) {
+        const auto panel = LoadUI(slot, name);
+        if (panel) panel->SetActive(false);
+        if (slot == _menu) menuUI = dynamic_cast<GameMenuUI*>(panel.get());
+        if (slot == PausePopup) pausePopupUI = panel;
+    }
+    menuUI->onTime = Bind(this, &MatchActionPlayUI::OnTime);
+    menuUI->onPlayerChange = Bind(this, [] { Match::Instance::gameInterface().OnChangePlayer(); });
+    Match::Instance::gameInterface().OnGamePause.Add(Bind(this, &MatchActionPlayUI::OnTime));
     Match::Instance::gameInterface().OnActiveActionPlay.Add(Bind(this, [this](bool isOn) { SetActive(isOn); }));
 }
 
@@ -40,3 +49,16 @@ void MatchActionPlayUI::OnEnter(State state) {
 }
 
 bool MatchActionPlayUI::IsShownIn(State) const { return !Match::Instance::gameInfo().isShowSimulation; }
+
+// A versus match goes on behind the popup.
+void MatchActionPlayUI::OnTime() {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    if (match.curModuleType() == Match::PlayModuleType::SingleHighlightReplay) return;
+    if (match.isTutorialGame() && onTutorialPause) {
+        if (match.GetGameState() != State::Ready2Hit) return;
+        onTutorialPause();
+    } else {
+        pausePopupUI->SetActive(true);
+    }
+    if (!match.isNetworkGame()) Match::Instance::gameInterface().OnPause(true);
+}

@@ -1,6 +1,8 @@
 #pragma once
 #include "match/screens/GameStateUI.h"
 
+class GameMenuUI;
+
 // What goes with the play itself: menu, scoreboard, who is up, rulings, pause and substitutions.
 class MatchActionPlayUI : public StateScreen {
 public:
@@ -9,11 +11,20 @@ public:
                 InningChange, _playerInfo, HitResult, Timer, Message, PlayerChange, PitcherChange, RunnerChange, Alarm,
                 HoldMessage = 19, StraightBBMessage, Max)
 
+    Action<> onTutorialPause;  // in place of the pause popup
+
+    Ref<GameMenuUI> menu() const { return menuUI; }
     void Init() override;
     void OnEnter(State state) override;
 
 protected:
     bool IsShownIn(State state) const override;
+
+private:
+    void OnTime();
+
+    Ref<GameMenuUI> menuUI;
+    Ref<UIBase> pausePopupUI;
 
     FIELDS(StateScreen)
 };

@@ -1,0 +1,202 @@
+#include "match/screens/change/GamePlayerChangeUI.h"
+
+#include "foundation/tables/StringTBL.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Player.h"
+#include "match/data/Team.h"
+#include "match/data/TeamInfo.h"
+#include "match/flow/FlowTables.h"
+#include "match/flow/GameInterface.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/rules/change/ChangeManager.h"
+#include "match/screens/change/GamePlayerChangeBodyUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/base/Format.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Selectable.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/frames/PopupFrameUI.h"
+
+COMPONENT(GamePlayerChangeUI)
+
+namespace {
+namespace ChangeText {
+constexpr int title = 910204, titleWithTime = 910206, request = 910218;
+constexpr int pitcherTab = 910318, batterTab = 910319, fielderTab = 910320, runnerTab = 910321;
+constexpr int chooseOut = 910209, chooseIn = 910210, chooseOrTrade = 910211, pressChange = 910212;
+constexpr int askComplete = 910219, askUnchanged = 910220, askReset = 910221, askClose = 910222, pauseIsUsed = 910223;
+constexpr int makeChanges = 910224, noRunner = 910322, outOfPosition = 910328, notice = 900086;
+}  // namespace ChangeText
+
+// For a message box: only its OK goes on.
+template <class Fn>
+Action<MsgID> OnAgreed(GamePlayerChangeUI* screen, Fn then) {
+    return Bind(screen, [screen, then](MsgID answer) {
+        if (answer == MsgID::Ok && screen->isActive()) then();
+    });
+}
+}  // namespace
+
+void GamePlayerChangeUI::Init() {
+    using Data = const Match::PlayerChangeData&;
+    bodyUI->onSelectMainPlayer = Bind(this, [this](Data data) { OnSelected(changeCache.SelectMainPlayer(data)); });
+    bodyUI->onSelectSubPlayer = Bind(this, [this](Data data) { OnSelected(changeCache.SelectSubPlayer(data)); });
+}
+
+void GamePlayerChangeUI::Apply(State) {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    const Match::Team& other = match.awayTeam->isMyTeam() ? *match.homeTeam : *match.awayTeam;
+    isFirstTab = true;
+    toggle_Tabs[0]->SetOn(true);
+    if (match.gameInfo->isMyPause || !match.gameInfo->isOtherPause)
+        Show(match.myTeam().isControl() ? View::Change : View::None);
+    else
+        Show(other.controlType == Match::ControlType::Player ? View::Wait : View::None);
+}
+
+void GamePlayerChangeUI::OnUpdate(State) {
+    if (!Match::Instance::gameMgr->isNetworkGame()) return;
+    const bool isMyPause = Match::Instance::gameInfo().isMyPause;
+    if (isMyPause && !isAlreadyChange) Show(View::Change);
+    if (!isMyPause && view != View::Wait) Show(View::Wait);
+    ApplyTime();
+}
+
+void GamePlayerChangeUI::OnExit(State state) {
+    if (state == State::Pause) isAlreadyChange = false;
+}
+
+void GamePlayerChangeUI::Show(View newView) {
+    view = newView;
+    UIUtil::SetActive(goWaitGroup, view == View::Wait && !Match::Instance::gameMgr->isSimulationGame());
+    UIUtil::SetActive(goChangeGroup, view == View::Change);
+    UIUtil::SetActive(Eff_CardAdd, false);
+    if (view == View::Wait) ApplyWait();
+    if (view == View::Change) ApplyChange();
+    ApplyTime();
+}
+
+void GamePlayerChangeUI::ApplyWait() {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    const int pausesLeft = match.myTeam().pauseCount;
+    UIUtil::SetButtonEnabled(btnChange, pausesLeft >= 1 && !isAlreadyChange && match.isManualGame());
+    if (match.isNetworkGame())
+        UIUtil::SetButtonName(btnChange, "{0} ({1}/{2})", StringTBL::GetString(ChangeText::request), pausesLeft,
+                              IngameCommonTBL::GetData(IngameCommonData::VsUser_SubstituteCount));
+}
+
+void GamePlayerChangeUI::ApplyTime() const {
+    const int seconds = int(std::lround(Match::Instance::gameInfo().changePlayerTime + 1));
+    if (view == View::Wait)
+        UIUtil::SetText(txtTimer, "{0}", seconds);
+    else if (view == View::Change && Match::Instance::gameMgr->isNetworkGame())
+        frameUI->SetTitle(Format(StringTBL::GetString(ChangeText::titleWithTime), seconds));
+}
+
+// With nobody chosen yet.
+void GamePlayerChangeUI::ApplyChange() {
+    using namespace ChangeText;
+    isAlreadyChange = true;
+    frameUI->SetTeamLogoByTeamTID(Match::Instance::gameMgr->myTeam().teamInfo->teamTID);
+    frameUI->SetTitle(title);
+    UIUtil::SetButtonName(toggle_Tabs[0], changeCache.isOffense() ? batterTab : pitcherTab);
+    UIUtil::SetButtonName(toggle_Tabs[1], changeCache.isOffense() ? runnerTab : fielderTab);
+    changeCache.Reset();
+    const auto& lines = changeCache.changeMgr().mainPlayers;
+    if (isFirstTab && !lines.empty()) changeCache.srcData = lines.front();
+    Refresh();
+}
+
+void GamePlayerChangeUI::Refresh() {
+    using namespace ChangeText;
+    bodyUI->Apply(changeCache, isFirstTab);
+    UIUtil::SetActive(button_Change, changeCache.isChangeable());
+    UIUtil::SetActive(button_Complete, !changeCache.isChangeable());
+    const int next = isFirstTab || changeCache.isOffense() ? chooseIn : chooseOrTrade;
+    UIUtil::SetText(txtHint, changeCache.isChangeable()      ? pressChange
+                             : changeCache.srcData.isValid() ? next
+                                                             : chooseOut);
+}
+
+void GamePlayerChangeUI::OnSelected(bool isChosen) {
+    AppSound::PlayUISound(isChosen ? UIEffectSound::Select : UIEffectSound::UnSelect);
+    UIUtil::SetActive(Eff_CardAdd, false);
+    Refresh();
+}
+
+void GamePlayerChangeUI::OnClickTap(bool isOn) {
+    if (!isOn || toggle_Tabs[0]->isOn() == isFirstTab) return;
+    AppSound::PlayUISound(UIEffectSound::Select);
+    const bool isAlone =
+        std::ranges::count_if(changeCache.changeMgr().mainPlayers, &Match::PlayerChangeData::isValid) < 2;
+    if (isFirstTab && isAlone) {
+        toggle_Tabs[0]->SetOn(true);
+        MessageBoxUI::Open(MsgType::Ok, ChangeText::noRunner);
+        return;
+    }
+    isFirstTab = !isFirstTab;
+    ApplyChange();
+}
+
+void GamePlayerChangeUI::OnClickChange() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (!changeCache.isChangeable()) return;
+    const int skill = changeCache.dstData.player->playerBase->GetPositionStat(changeCache.srcData.position());
+    if (changeCache.isOffense() || changeCache.isPitcherOut() || skill >= 1) return Change();
+    MessageBoxUI::Open(MsgType::OkCancel, ChangeText::outOfPosition, OnAgreed(this, [this] { Change(); }));
+}
+
+void GamePlayerChangeUI::Change() {
+    changeCache.changeMgr().Change(changeCache.dstData.cardTID(), changeCache.srcData.cardTID());
+    ApplyChange();
+    UIUtil::SetActive(Eff_CardAdd, false);
+    UIUtil::SetActive(Eff_CardAdd, true);
+    AppSound::PlayUISound(UIEffectSound::CardEffect);
+}
+
+void GamePlayerChangeUI::OnClickComplete() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    const auto changes = changeCache.changeMgr().ChangeComplete();
+    if (changes.empty()) return AskToLeave(ChangeText::askUnchanged);
+    MessageBoxUI::Open(
+        {.msgType = MsgType::OkCancel,
+         .msg = StringTBL::GetString(ChangeText::askComplete),
+         .onMessage = OnAgreed(this, [changes] { Match::Instance::gameInterface().OnPlayerChange(changes); }),
+         .title = StringTBL::GetString(ChangeText::notice),
+         .ok = StringTBL::GetString(ChangeText::makeChanges)});
+}
+
+void GamePlayerChangeUI::OnClickReset() {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    MessageBoxUI::Open(MsgType::OkCancel, ChangeText::askReset, OnAgreed(this, [this] {
+                           changeCache.changeMgr().Reset();
+                           ApplyChange();
+                       }));
+}
+
+void GamePlayerChangeUI::OnClickClose() { AskToLeave(ChangeText::askClose); }
+
+void GamePlayerChangeUI::AskToLeave(int stringID) {
+    std::string question = StringTBL::GetString(stringID);
+    if (Match::Instance::gameMgr->isNetworkGame()) question += StringTBL::GetString(ChangeText::pauseIsUsed);
+    MessageBoxUI::Open(MsgType::OkCancel, question, OnAgreed(this, [this] { OnCancel(); }));
+}
+
+void GamePlayerChangeUI::OnClickOpenChange() { Match::Instance::gameInterface().OnChangePlayer(); }
+
+bool GamePlayerChangeUI::Shuts() {
+    OnCancel();
+    return true;
+}
+
+void GamePlayerChangeUI::OnCancel() {
+    const bool isVersus = Match::Instance::gameMgr->isNetworkGame();
+    Show(isVersus ? View::Wait : View::None);
+    SetActive(isVersus);
+    changeCache.changeMgr().Clear();
+    Match::Instance::gameInterface().OnChangePlayerCancel();
+}

@@ -1,0 +1,116 @@
+#include "match/screens/menu/GameMenuUI.h"
+
+#include "match/data/DataManager.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/FlowTables.h"
+#include "match/flow/GameInterface.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Selectable.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(GameMenuUI)
+
+void GameMenuUI::Init() {
+    UIUtil::SetActive(txt_ChangeCount, Match::Instance::gameMgr->isNetworkGame());
+    Apply(State::None);
+}
+
+bool GameMenuUI::IsShownIn(State state) const {
+    using enum State;
+    return Match::Instance::gameMgr->isSimulationGame() ||
+           Match::IsAnyOf(state, Ready2Hit, ThrowRelease, ThrowWait, ThrowStart, Throw, Hit, Hold, Control, ControlEnd);
+}
+
+void GameMenuUI::OnEnter(State state) {
+    using enum State;
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    const bool isCameraFree = Match::IsAnyOf(state, Ready2Hit, ThrowRelease, ThrowWait, ThrowStart, Hit);
+    UIUtil::SetActive(button_Camera, match.isSimulationGame() || (match.isViewGame() && isCameraFree));
+    StatePanel::OnEnter(state);
+}
+
+void GameMenuUI::Apply(State state) {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    const int pausesLeft = match.myTeam().pauseCount;
+    const bool mayChange = !match.isViewGame() && !match.isSimulationGame() &&
+                           (match.curModuleType() != Match::PlayModuleType::NetPlay || pausesLeft > 0);
+    UIUtil::SetButtonEnabled(button_Change, state == State::Ready2Hit && mayChange);
+    if (!Match::IsAnyOf(state, State::Ready2Hit, State::None)) return;
+
+    ApplyToggleActive();
+    ApplyToggleIsOn();
+    UIUtil::SetActive(button_Change, match.gameMode() != Match::GameMode::Tutorial);
+    UIUtil::SetActive(button_Guide, bool(onTutorialGuide));
+    UIUtil::SetText(txt_ChangeCount, "({0}/{1})", pausesLeft,
+                    IngameCommonTBL::GetData(IngameCommonData::VsUser_SubstituteCount));
+}
+
+void GameMenuUI::ApplyToggleActive() {
+    using enum Match::GameMode;
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    const Match::GameMode mode = match.gameMode();
+    bool canPlay = mode != Championship && mode != Tutorial;
+    bool canAuto = canPlay && mode != QuickMatch;
+    if (mode == MyClub && match.gameSubMode() == Match::GameSubMode::MyClub_Season) {
+        const Match::PlayStyle style = match.gameInfo->playStyle;
+        canPlay =
+            style == Match::PlayStyle::All || (style == Match::PlayStyle::Attack) == match.attackTeam().isMyTeam();
+    } else if (mode == MyClub) {
+        canPlay = Match::Instance::dataMgr->playType != Match::PlayType::Simulation;
+        canAuto = false;
+    }
+    UIUtil::SetActive(toggle_Manual, canPlay);
+    UIUtil::SetActive(toggle_View, canPlay);
+    UIUtil::SetActive(toggle_Auto, canAuto);
+}
+
+void GameMenuUI::ApplyToggleIsOn() {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    isApplying = true;
+    toggle_Manual->SetOn(match.isManualGame());
+    toggle_View->SetOn(match.isViewGame());
+    toggle_Auto->SetOn(match.isSimulationGame());
+    isApplying = false;
+}
+
+bool GameMenuUI::Shuts() {
+    OnOption();
+    return true;
+}
+
+void GameMenuUI::OnOption() {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    onTime();
+}
+
+void GameMenuUI::OnPlayerChange() {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    onPlayerChange();
+}
+
+void GameMenuUI::OnTutorialGuide() {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    onTutorialGuide();
+}
+
+void GameMenuUI::OnCameraChange() {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    Match::Instance::gameInterface().OnViewCamChange();
+}
+
+void GameMenuUI::OnToggle_PlayModeChange(bool isOn) {
+    if (!isOn || isApplying) return;
+    AppSound::PlayUISound(UIEffectSound::Select);
+    Match::GameInterface& orders = Match::Instance::gameInterface();
+    if (toggle_Manual->isOn())
+        orders.OnManualMode();
+    else if (toggle_View->isOn())
+        orders.OnViewMode();
+    else
+        orders.OnSimulationMode();
+}
