@@ -2,6 +2,8 @@
 
 #include "cards/utility/PlayerUtility.h"
 #include "match/rules/change/ChangeManager.h"
+#include "match/screens/board/PlayerTendencyToolTipUI.h"
+#include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/style/UISprite.h"
@@ -25,6 +27,8 @@ void GamePlayerChangeCompareUI::Refresh(const Match::ChangeCache& cache) {
         if (player) card->Apply(player);
         card->SetRaycastTarget(false);
     }
+    srcPlayer = cache.srcData.player;
+    dstPlayer = cache.dstData.player;
     kind = cache.isOffense() ? Batter : cache.isPitcherOut() ? Pitcher : Fielder;
     for (size_t i = 0; i < go_StatGroups.size(); ++i) {
         UIUtil::SetActive(go_StatGroups[i], i == kind);
@@ -53,4 +57,17 @@ void GamePlayerChangeCompareUI::ApplyPositionStatName(const Match::ChangeCache& 
         return he.player && position != PlayerPosition::Max ? Manage::Utility::GetPositionNameENG(position) : "--";
     };
     UIUtil::SetText(text_DefencePositionStatName, positions, place(src, dst), place(dst, src));
+}
+
+void GamePlayerChangeCompareUI::ShowTendency(const Match::Player* player) {
+    if (!player) return;
+    AppSound::PlayUISound(UIEffectSound::Select);
+    tendencyTooltip->Apply(*player);
+    tendencyTooltip->SetActive(true);
+}
+
+void GamePlayerChangeCompareUI::OnReleasedPlayer() {
+    if (!tendencyTooltip || !tendencyTooltip->isActive()) return;
+    AppSound::PlayUISound(UIEffectSound::UnSelect);
+    tendencyTooltip->SetActive(false);
 }

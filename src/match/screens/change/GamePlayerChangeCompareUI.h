@@ -3,6 +3,7 @@
 #include "ui/UIBase.h"
 #include "ui/UIUtil.h"
 
+class PlayerTendencyToolTipUI;
 class Text;
 class UISprite;
 class UnitCardUI;
@@ -15,6 +16,10 @@ public:
 private:
     enum Kind : size_t { Batter, Pitcher, Fielder };
     void ApplyPositionStatName(const Match::ChangeCache& cache) const;
+    void ShowTendency(const Match::Player* player);
+    void OnPressedSrc() { ShowTendency(srcPlayer); }
+    void OnPressedDst() { ShowTendency(dstPlayer); }
+    void OnReleasedPlayer();
     void OnPressedDetail() { UIUtil::SetActive(go_DetailStatGroups[kind], true); }
     void OnReleasedDetail() { UIUtil::SetActive(go_DetailStatGroups[kind], false); }
 
@@ -23,9 +28,11 @@ private:
     Ref<Text> text_DefencePositionStatName;
     Ref<SceneObject> go_Detail;
     Ref<UISprite> sprite_Light;
+    Ref<PlayerTendencyToolTipUI> tendencyTooltip;
+    const Match::Player *srcPlayer = nullptr, *dstPlayer = nullptr;
     Kind kind = Batter;
 
     FIELDS(UIBase, ui_SrcCard, ui_DstCard, go_StatGroups, go_DetailStatGroups, text_DefencePositionStatName, go_Detail,
-           sprite_Light)
-    METHODS(OnPressedDetail, OnReleasedDetail)
+           sprite_Light, tendencyTooltip)
+    METHODS(OnPressedSrc, OnPressedDst, OnReleasedPlayer, OnPressedDetail, OnReleasedDetail)
 };
