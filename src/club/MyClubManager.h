@@ -1,4 +1,5 @@
 #pragma once
+#include "cards/items/ItemUnit.h"
 #include "cards/Roster.h"
 #include "club/CardResults.h"
 #include "club/season/MyClubBriefSeasonInfo.h"
@@ -48,6 +49,7 @@ public:
     MyClub::Versus versus;
     Net::MyClubBriefVersusInfo briefVersusInfo;
     MyClub::PlacementMatch placementMatchRec;
+    ItemUnits itemUnits;  // that the latest simulated match on a ladder brought
     MyClub::VersusTopRank versusHomerunTopRank, versusPitcherWinTopRank;
     // What was asked for last, for the boxes that show it.
     MyClub::CardResults cardResults;

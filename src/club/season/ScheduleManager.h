@@ -7,5 +7,6 @@ public:
     MyClub::Season::SeriesType seriesType{};
     int roundNumber = 0;  // of that stage, from 1
     int userTeamTID = 0;
+    bool isGameReward = true;  // its level pays for each game
     PostSeason postSeason;
 };

@@ -2,6 +2,7 @@
 
 #include "runtime/object/Action.h"
 #include "ui/UIManager.h"
+#include "ui/boxes/MessageBoxData.h"
 
 class Button;
 class MatchResultAdUI;
@@ -40,6 +41,7 @@ private:
     void ActiveResult();
     void ActiveExp();
     void RefreshButton();
+    void OnNothingToShow(MsgID) { onPageEnd(); }
     void OnClickNext();
     void OnClickPrev();
     void OnOpenAccountExpBox();

@@ -1,9 +1,11 @@
 #include "missions/play/PlayMissionPresenter.h"
 
 #include "club/MyClubManager.h"
+#include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "missions/MissionManager.h"
 #include "protocol/missions/PlayMissions.h"
+#include "ui/boxes/MessageBoxUI.h"
 
 using namespace Mission::Play;
 using namespace Net::GProtocol;
@@ -24,6 +26,26 @@ int TargetOf(const MissionPlayTBLData& mission, int cardUID) {
     return isForPlayer && DataCenter::Inst::myClubMgr->roster->FindCard(cardUID) ? cardUID : 0;
 }
 }  // namespace
+
+std::vector<PlayMissionItem> GetMissionItems(ContentsType contentsType) {
+    using enum Mission::Play::MissionType;
+    std::vector<PlayMissionItem> items;
+    for (auto type : {Player, Record, Team})
+        for (auto& mission : Manager().missionList)
+            if (mission.contentsType == contentsType && mission.missionType == type)
+                items.insert(items.end(), mission.items.begin(), mission.items.end());
+    return items;
+}
+
+void OpenResultPopup(ContentsType contentsType) {
+    constexpr int title = 991207;
+    if (Manager().lockPlayMission()) return;
+    std::string lines;
+    for (auto& item : GetMissionItems(contentsType))
+        lines += Format("{0}   {1} / {2}\n", AppString::GetString(item.data->missionTitleTID), item.currentCount,
+                        item.maxCount);
+    MessageBoxUI::Open({.msg = lines, .title = AppString::GetString(title)});
+}
 
 void OnNotifyUpdate() {
     if (Manager().lockPlayMission()) return;

@@ -8,6 +8,10 @@ void OnNotifyUpdate();                  // new ones were chosen
 void OnReqeustUpdate(bool isMatchEnd);  // a count has changed; at the end, what is cleared is claimed
 void OnRequestReward();
 
+// Those for a player first, then those for a record, then the team's.
+std::vector<PlayMissionItem> GetMissionItems(Mission::Play::ContentsType contentsType);
+void OpenResultPopup(Mission::Play::ContentsType contentsType);  // how far each has come
+
 void OnSucceedList(const Mission::Play::PKT_ListAnswerParam& answer);
 void OnSucceedUpdate(const Mission::Play::PKT_ListAnswerParam& answer);
 }  // namespace PlayMissionPresenter

@@ -12,6 +12,7 @@ static const bool added = AppData::Add<ChampionshipManager>("ChampionshipManager
 
 void ChampionshipManager::Reset() {
     joinInfo = {};
+    userInfo = {};
     matchID = 0;
     viewedRoom = {};
     viewedMembers.clear();

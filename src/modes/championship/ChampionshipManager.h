@@ -14,6 +14,13 @@ struct RoomJoinInfo {
     int password = 0;
     bool isRoomEnter = false;
 };
+
+// How he has done in its tryouts.
+struct UserInfo {
+    int games() const { return win + draw + lose; }
+
+    int win = 0, draw = 0, lose = 0;
+};
 }  // namespace Championship
 
 class ChampionshipManager : public Singleton<ChampionshipManager> {
@@ -24,6 +31,7 @@ public:
     bool isJoinRoom() const { return joinInfo.isOfficialJoin() || joinInfo.isCustomJoin(); }
 
     Championship::RoomJoinInfo joinInfo;
+    Championship::UserInfo userInfo;
     int matchID = 0;  // that is being played
     Shared<Match::DataManager> matchMgr = MakeShared<Match::DataManager>();
     Championship::RoomInfo viewedRoom;                // that he may join, and who is in it

@@ -1,0 +1,35 @@
+#pragma once
+#include "match/data/DataManager.h"
+#include "match/results/MatchStartUI.h"
+
+class MatchResultSceneUI;
+
+// The screens before and after a match, with simulated games and made-up rewards: tools/gallery results.
+class GalleryResults : public Component {
+private:
+    void ShowCard(int matchType);
+    void ShowQuick() { ShowResult(Play(Match::GameSubMode::Quick_AI)); }
+    void ShowDraw();
+    void ShowSeason() { ShowResult(Play(Match::GameSubMode::MyClub_Season)); }
+    void ShowVersus();
+    void ShowPlacement();
+    void ShowTryout();
+    void OpenLevelMatch();
+    void OpenSeasonReward();
+    void OpenMissions();
+    void OpenRecords();
+    void OpenStatistics();
+
+    Shared<Match::DataManager> Play(Match::GameSubMode subMode);  // each time another game
+    Shared<Match::DataManager> PlayDraw();
+    void ShowResult(const Shared<Match::DataManager>& match);
+    void ShowMenu();
+
+    Ref<SceneObject> go_Menu, go_Screen;
+    Ref<MatchResultSceneUI> ui_Result;
+    int games = 0;
+
+    FIELDS(Component, go_Menu, go_Screen, ui_Result)
+    METHODS(ShowCard, ShowQuick, ShowDraw, ShowSeason, ShowVersus, ShowPlacement, ShowTryout, OpenLevelMatch,
+            OpenSeasonReward, OpenMissions, OpenRecords, OpenStatistics)
+};

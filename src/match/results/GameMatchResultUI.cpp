@@ -1,0 +1,33 @@
+#include "match/results/GameMatchResultUI.h"
+
+#include "lobby/account/EmblemUtility.h"
+#include "match/data/DataManager.h"
+#include "match/data/GameInfo.h"
+#include "match/flow/Instance.h"
+#include "match/screens/InGameUtility.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/cards/UnitTeamUI.h"
+
+RECORD(GameMatchResultUI::Side)
+COMPONENT(GameMatchResultUI)
+
+void GameMatchResultUI::Side::Apply(FieldType side, int score, int otherScore) const {
+    constexpr int won = 910054, lost = 910055, drawn = 910056;
+    constexpr int highlighted = 31, plain = 6;
+    auto team = Match::Instance::dataMgr->teamMgr.GetTeam(side);
+    unitTeam->Apply(team->teamTID);
+    UIUtil::SetText(txtUserName, InGameUI::Utility::GetTeamName(*team, false, false));
+    UIUtil::SetImage(imgUserEmblem, Manage::Emblem::Utility::GetUserEmblem(team->userEmblemTID));
+    UIUtil::SetText(txtScore, "{0}", score);
+    UIUtil::SetText(txtResult, score == otherScore ? drawn : score > otherScore ? won : lost);
+    UIUtil::SetColor(txtResult, score > otherScore ? highlighted : plain);
+}
+
+void GameMatchResultUI::Apply(State) {
+    auto& score = Match::Instance::gameInfo().gameScore;
+    away.Apply(FieldType::Away, score.awayScore(), score.homeScore());
+    home.Apply(FieldType::Home, score.homeScore(), score.awayScore());
+}

@@ -1,0 +1,31 @@
+#pragma once
+#include "match/data/FieldType.h"
+#include "match/screens/GameStateUI.h"
+#include "runtime/object/Record.h"
+
+class Image;
+class Text;
+class UnitTeamUI;
+
+// The final score, over the field.
+class GameMatchResultUI : public StatePanel {
+public:
+    class Side : public Record {
+    public:
+        void Apply(FieldType side, int score, int otherScore) const;
+
+        Ref<UnitTeamUI> unitTeam;
+        Ref<Text> txtUserName, txtScore, txtResult;
+        Ref<Image> imgUserEmblem;
+
+        FIELDS(Record, unitTeam, txtUserName, txtScore, txtResult, imgUserEmblem)
+    };
+
+private:
+    bool IsShownIn(State state) const override { return state == State::GameEnd; }
+    void Apply(State state) override;
+
+    Side away, home;
+
+    FIELDS(StatePanel, away, home)
+};

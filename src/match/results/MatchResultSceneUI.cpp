@@ -1,0 +1,153 @@
+#include "match/results/MatchResultSceneUI.h"
+
+#include "cards/records/TeamRecord.h"
+#include "cards/utility/LevelUtility.h"
+#include "club/MyClubManager.h"
+#include "foundation/AppString.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/resources/UIResc.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/contentslock/ContentsLock.h"
+#include "lobby/reward/RewardEffectBoxUI.h"
+#include "match/data/DataManager.h"
+#include "match/results/MatchOutcome.h"
+#include "match/results/boxes/MatchExpBoxUI.h"
+#include "match/results/boxes/MatchResultAccountExpBoxUI.h"
+#include "match/results/boxes/MatchRewardUI.h"
+#include "match/results/earned/MatchResultAdUI.h"
+#include "match/results/earned/MatchResultExpModeUI.h"
+#include "match/results/earned/MatchResultExpUI.h"
+#include "match/results/score/MatchResultUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Selectable.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+COMPONENT(MatchResultSceneUI)
+
+void MatchResultSceneUI::Init() {
+    if (!isValid()) NewBases(+UIs::Max);
+    uiMatchResult = Active<MatchResultUI>(+UIs::MatchResult, UIResc(MatchResultUI::RESC_TID), go_UIRoot, false);
+    uiExpPage = Active<MatchResultExpUI>(+UIs::ExpPage, UIResc(MatchResultExpUI::RESC_TID), go_UIRoot, false);
+    uiExpMode = Active<MatchResultExpModeUI>(+UIs::ExpMode, UIResc(MatchResultExpModeUI::RESC_TID), go_UIRoot, false);
+    for (auto& panel : {uiExpPage->ui_ExpPage, uiExpMode->ui_ExpPage})
+        panel->onOpenAccountExpBox = Bind(this, &MatchResultSceneUI::OnOpenAccountExpBox);
+    uiExpMode->onOpenPlayerExpBox = Bind(this, &MatchResultSceneUI::OnOpenPlayerExpBox);
+    uiExpMode->onOpenVersusDetailBox = Bind(this, &MatchResultSceneUI::OnOpenVersusDetailBox);
+
+    UIUtil::SetActive(button_Prev, false);
+    UIUtil::SetActive(button_Next, false);
+    UIUtil::SetActive(ui_Ad, false);
+    SetActiveAll(false);
+    isAdbuttonOnOff = true;
+}
+
+void MatchResultSceneUI::Clear() {
+    RemoveAll();
+    UIManager::Clear();
+    mMatchMgr = nullptr;
+}
+
+bool MatchResultSceneUI::Shuts() { return currPage == Page::ResultView && uiMatchResult && uiMatchResult->Shuts(); }
+
+void MatchResultSceneUI::Apply(const Shared<Match::DataManager>& matchMgr) {
+    constexpr int cannotBeShown = 813500, warning = 813501;
+    mMatchMgr = matchMgr;
+    if (!matchMgr) {
+        MessageBoxUI::Open({.msg = AppString::GetString(cannotBeShown),
+                            .onMessage = Bind(this, &MatchResultSceneUI::OnNothingToShow),
+                            .title = AppString::GetString(warning)});
+        return;
+    }
+    ShowGainedExp();
+    Refresh(Page::ResultView);
+}
+
+void MatchResultSceneUI::ShowGainedExp() const {
+    constexpr int experience = 991401, levelUp = 991402, gainedSoMuch = 991404;
+    using enum Match::GameReward::Type;
+    int64_t gained = mMatchMgr->gameReward.GetReward(EXP_Add), before = mMatchMgr->gameReward.GetReward(EXP_Prev);
+    if (gained <= 0) return;
+
+    RewardEffectBoxUI::SetInfo steps;
+    steps.expSetInfo = {.titleID = experience,
+                        .descID = gainedSoMuch,
+                        .endExp = gained,
+                        .prevExp = before,
+                        .startLevel = Manage::Utility::GetCurrLevel(before),
+                        .endLevel = UserInfo::Inst().account.accountLevel()};
+    steps.SetLevelUp();
+    steps.levelUpSetInfo.titleID = levelUp;
+    steps.unlockSetInfo = DataCenter::Inst::contentsLockMgr->GetContentsByCurrentLevel();
+    RewardEffectBoxUI::Open(steps);
+}
+
+void MatchResultSceneUI::Refresh(Page page) {
+    currPage = page;
+    SetActiveAll(false);
+    if (page == Page::ResultView)
+        ActiveResult();
+    else
+        ActiveExp();
+    SettingAd();
+    RefreshButton();
+    onPageShown();
+}
+
+void MatchResultSceneUI::ActiveResult() {
+    uiMatchResult->SetActive(true);
+    uiMatchResult->SetResult(*mMatchMgr);
+}
+
+void MatchResultSceneUI::ActiveExp() {
+    if (MatchResultExpModeUI::HasModePage(*mMatchMgr)) {
+        uiExpMode->SetActive(true);
+        uiExpMode->Apply(*mMatchMgr);
+    } else {
+        uiExpPage->SetActive(true);
+        uiExpPage->Apply(*mMatchMgr);
+    }
+}
+
+void MatchResultSceneUI::RefreshButton() {
+    constexpr int next = 991219, done = 991220;
+    UIUtil::SetActive(button_Prev, isEndPage());
+    UIUtil::SetActive(button_Next, true);
+    UIUtil::SetText(text_Next, isEndPage() ? done : next);
+}
+
+void MatchResultSceneUI::SettingAd() {
+    bool isRanked = mMatchMgr && mMatchMgr->gameSubMode == Match::GameSubMode::MyClub_Versus &&
+                    !mMatchMgr->gameContents.isMyClubPreMatch;
+    UIUtil::SetActive(ui_Ad, isAdbuttonOnOff && isRanked && isEndPage() && MatchResultAdUI::HasOffer());
+}
+
+void MatchResultSceneUI::OnClickNext() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (isEndPage())
+        onPageEnd();
+    else
+        Refresh(Page::ExpView);
+}
+
+void MatchResultSceneUI::OnClickPrev() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (isEndPage()) Refresh(Page::ResultView);
+}
+
+void MatchResultSceneUI::OnOpenAccountExpBox() { MatchResultAccountExpBoxUI::Open(mMatchMgr->gameReward); }
+void MatchResultSceneUI::OnOpenPlayerExpBox() { MatchExpBoxUI::Open(mMatchMgr->gameReward); }
+
+void MatchResultSceneUI::OnOpenVersusDetailBox() {
+    if (mMatchMgr->gameSubMode != Match::GameSubMode::MyClub_Versus) return;
+    auto box = MatchRewardUI::Open();
+    if (!box) return;
+    auto& result = mMatchMgr->gameResult;
+    auto& ladder = DataCenter::Inst::myClubMgr->versus.GetVersusInfo(+Match::LadderOf(*mMatchMgr));
+    box->SetTeam(result.awayTeamRecord->teamTID, result.homeTeamRecord->teamTID);
+    box->SetScore(Match::UserResult(result), result.awayScore(), result.homeScore());
+    box->SetMatchReward(mMatchMgr->gameReward, ladder.type, ladder.curRank.winPoint, ladder.curRank.rank);
+}

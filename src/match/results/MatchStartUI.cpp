@@ -1,0 +1,69 @@
+#include "match/results/MatchStartUI.h"
+
+#include "cards/utility/PlayerUtility.h"
+#include "club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/resources/UIResc.h"
+#include "match/data/DataManager.h"
+#include "match/results/MatchOutcome.h"
+#include "match/results/MatchStartTeamUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MatchStartUI)
+
+static UIResc VersusCard() { return {"Match", "MatchStartUI"}; }
+
+void MatchStartUI::SetInfo::Reset() {
+    *this = {.awayMiddleData = awayMiddleData,
+             .homeMiddleData = homeMiddleData,
+             .matchType = matchType,
+             .versusType = versusType};
+}
+
+Ref<MatchStartUI> MatchStartUI::Load(UIManager& uiMgr, int index, const Ref<SceneObject>& parent) {
+    return uiMgr.Active<MatchStartUI>(index, VersusCard(), parent);
+}
+
+Ref<MatchStartUI> MatchStartUI::Load(const Ref<SceneObject>& parent) {
+    return MakeUI<MatchStartUI>(parent, VersusCard());
+}
+
+MatchStartUI::SetInfo& MatchStartUI::GetSetInfo() {
+    setInfo.Reset();
+    return setInfo;
+}
+
+void MatchStartUI::Apply(const Match::DataManager& dataMgr, const SetInfo& settings) {
+    setInfo = settings;
+    UIUtil::SetText(text_Stadium, Manage::Utility::GetStadiumName(dataMgr.setInfo.stadiumTID, false));
+    UIUtil::SetText(text_TopDataTitle, settings.topDataTitle);
+    UIUtil::SetText(text_BotDataTitle, settings.botDataTitle);
+    ui_AwayTeam->Apply(dataMgr.teamMgr.awayTeam(), settings.awayTopData, settings.awayMiddleData, settings.awayBotData,
+                       settings.awayEmblem, settings.matchType);
+    ui_HomeTeam->Apply(dataMgr.teamMgr.homeTeam(), settings.homeTopData, settings.homeMiddleData, settings.homeBotData,
+                       settings.homeEmblem, settings.matchType);
+
+    UIUtil::SetActive(go_NormalMatchInfo, settings.matchType == MatchType::NormalMatch);
+    UIUtil::SetActive(go_QuickMatchInfo, settings.matchType == MatchType::QuickMatch);
+    UIUtil::SetActive(go_PlacementMatchInfo, settings.matchType == MatchType::PlacementMatch);
+    if (settings.matchType == MatchType::PlacementMatch) ApplyPlacement(settings.versusType);
+}
+
+void MatchStartUI::ApplyPlacement(MyClub::VersusType ladder) {
+    constexpr int round = 930325, winsDrawsLosses = 932018;
+    auto& placement = DataCenter::Inst::myClubMgr->placementMatchRec;
+    auto count = [&](Match::MatchResult result) {
+        auto& matches = ladder == MyClub::VersusType::Action ? placement.action : placement.highlight;
+        return int(std::ranges::count(matches, +result, &MyClub::PlacementMatch::Data::result));
+    };
+    using enum Match::MatchResult;
+    UIUtil::SetText(text_PlacementRound, round, placement.GetCurrRound(ladder) + 1);
+    UIUtil::SetText(text_PlacementRec, winsDrawsLosses, count(Win), count(Draw), count(Lose));
+}
+
+void MatchStartUI::OnShown() { AppSound::PlayUISound(UIEffectSound::MatchingShow); }
+void MatchStartUI::OnPlayEffSound() { AppSound::PlayUISound(UIEffectSound::MatchingCountDown); }
+void MatchStartUI::OnMatchStart() { setInfo.onMatchStart(); }

@@ -1,0 +1,73 @@
+#include "match/results/boxes/MatchExpBoxUI.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/utility/PlayerUtility.h"
+#include "club/MyClubInfo.h"
+#include "foundation/resources/UIResc.h"
+#include "match/results/boxes/MatchExpListItemUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Selectable.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(MatchExpBoxUI)
+
+static PlayerPosition PositionIn(RosterType roster, const PlayerBase& card) {
+    return roster == RosterType::Lineup ? card.position() : card.mainPosition();
+}
+
+void MatchExpBoxUI::Open(const Match::GameReward& reward) {
+    auto box = MainUI::ActiveUI<MatchExpBoxUI>(UI::MatchExpBoxUI, UIResc(9000), depth);
+    if (!box) return;
+    box->gains = reward.addExpList;
+    box->toggle_Lineup->SetOn(true);
+    box->toggle_Batter->SetOn(true);
+    UIUtil::SetActive(box->go_SeasonText, false);
+    box->Refresh();
+}
+
+void MatchExpBoxUI::Close() { MainUI::InactiveUI(UI::MatchExpBoxUI); }
+bool MatchExpBoxUI::IsActive() { return MainUI::IsActiveUI(UI::MatchExpBoxUI); }
+
+void MatchExpBoxUI::SetSeasonRewardText() {
+    if (auto box = MainUI::GetUI<MatchExpBoxUI>(UI::MatchExpBoxUI)) UIUtil::SetActive(box->go_SeasonText, true);
+}
+
+MatchExpBoxUI::Gains MatchExpBoxUI::Listed(Gains gains, RosterType roster, bool isPitchers) {
+    std::erase_if(gains, [&](auto& gain) {
+        return !gain.pBase || !gain.pBase->IsIncludeToRoster(+roster) ||
+               Manage::Utility::IsPitcherPosition(PositionIn(roster, *gain.pBase)) != isPitchers;
+    });
+    std::ranges::stable_sort(gains, std::greater(), [](auto& gain) {
+        auto& club = gain.pBase->myClubInfo;
+        return std::tuple(club && club->isAbleTraining(), gain.addExp, club ? club->training.exp : 0);
+    });
+    return gains;
+}
+
+void MatchExpBoxUI::Init() { unit_Scroll->Init(); }
+
+void MatchExpBoxUI::Refresh() {
+    RosterType roster = toggle_Lineup->isOn() ? RosterType::Lineup : RosterType::Storage;
+    unit_Scroll->RemoveAll();
+    for (int index = 0; auto& gain : Listed(gains, roster, !toggle_Batter->isOn()))
+        unit_Scroll->AddItem<MatchExpListItemUI>()->Apply(index++, gain, PositionIn(roster, *gain.pBase));
+    unit_Scroll->ResetPosition();
+    UIUtil::SetActive(go_Empty, unit_Scroll->count() == 0);
+}
+
+void MatchExpBoxUI::OnMainTab(bool isOn) {
+    if (!isOn) return;
+    if (toggle_Batter->isOn())
+        OnSubTab(true);
+    else
+        toggle_Batter->SetOn(true);
+}
+
+void MatchExpBoxUI::OnSubTab(bool isOn) {
+    if (!isOn) return;
+    AppSound::PlayUISound(UIEffectSound::Select);
+    Refresh();
+}

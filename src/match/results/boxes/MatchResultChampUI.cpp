@@ -1,0 +1,38 @@
+#include "match/results/boxes/MatchResultChampUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "foundation/AppString.h"
+#include "foundation/resources/UIResc.h"
+#include "match/results/MatchOutcome.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MatchResultChampUI)
+
+static std::string ExplainLevelMatch(const Match::DataManager& match) {
+    constexpr int homeRuns = 950085, thenHits = 950086, thenStrikeouts = 950087, wonBy = 950088;
+    constexpr int equal = 950089, better = 950090, worse = 950091;
+    using Manage::Utility::GetStringFormat;
+    const Match::LevelMatch level(*match.gameResult.gameSituation);
+    FieldType user = match.teamMgr.awayTeam()->myTeam ? FieldType::Away : FieldType::Home;
+
+    std::string text;
+    for (size_t i = 0; i < level.stepsTaken; ++i) {
+        auto& step = level.steps[i];
+        auto& word = AppString::GetString(step.better == FieldType::Max ? equal : step.better == user ? better : worse);
+        text = i == 0 ? GetStringFormat(homeRuns, word, step.away, step.home)
+                      : GetStringFormat(i == 1 ? thenHits : thenStrikeouts, text, word, step.away, step.home);
+    }
+    return GetStringFormat(wonBy, match.teamMgr.GetTeam(level.winner)->teamName, text);
+}
+
+void MatchResultChampUI::Open(const Match::DataManager& match) {
+    if (!match.gameResult.isValid()) return;
+    auto box =
+        MainUI::ActiveUI<MatchResultChampUI>(UI::MatchResultChampUI, UIResc("Match", "MatchResultChampUI"), depth);
+    if (box) UIUtil::SetText(box->text_Result, ExplainLevelMatch(match));
+}
+
+void MatchResultChampUI::Close() { MainUI::InactiveUI(UI::MatchResultChampUI); }

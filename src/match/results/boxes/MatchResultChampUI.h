@@ -1,0 +1,17 @@
+#pragma once
+#include "match/data/DataManager.h"
+#include "match/results/boxes/ResultBoxUI.h"
+
+class Text;
+
+// Tells who has won a championship match that ended level, and why.
+class MatchResultChampUI : public ResultBoxUI {
+public:
+    static void Open(const Match::DataManager& match);
+    static void Close();
+
+private:
+    Ref<Text> text_Result;
+
+    FIELDS(ResultBoxUI, text_Result)
+};

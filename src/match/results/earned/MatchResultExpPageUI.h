@@ -1,0 +1,37 @@
+#pragma once
+#include "match/data/DataManager.h"
+#include "runtime/object/Action.h"
+#include "ui/UIBase.h"
+
+class Button;
+class Slider;
+class Text;
+
+// The account's level, the experience that a match brought, and how its missions went.
+class MatchResultExpPageUI : public UIBase {
+public:
+    void Apply(const Match::DataManager& match);  // nothing before the service has answered
+
+    Action<> onOpenAccountExpBox;
+
+private:
+    void ApplyMyExp();
+    void ApplyAddExp(const Match::GameReward& reward);
+    void ApplyMission(const Match::DataManager& match);
+    void OnClickDetailExp();
+    void OnClickDetailMission();
+
+    Ref<Text> label_Level, label_ExpValue;
+    Ref<Slider> sprite_ExpBar;
+    Ref<Text> label_AddExp, label_NoExp;
+    Ref<SceneObject> go_AddExpValueGroup, go_AddExpEmptyGroup;
+    Ref<Text> label_TotalMission, label_PassMission;
+    Ref<SceneObject> go_MissionValueGroup, go_MissionEmptyGroup;
+    Ref<Button> button_Detail_LB;
+    Match::GameSubMode subMode{};
+
+    FIELDS(UIBase, label_Level, label_ExpValue, sprite_ExpBar, label_AddExp, label_NoExp, go_AddExpValueGroup,
+           go_AddExpEmptyGroup, label_TotalMission, label_PassMission, go_MissionValueGroup, go_MissionEmptyGroup,
+           button_Detail_LB)
+    METHODS(OnClickDetailExp, OnClickDetailMission)
+};

@@ -1,0 +1,38 @@
+#include "match/results/earned/MatchResultMyClubSeasonUI.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/items/ItemRules.h"
+#include "cards/utility/IconUtility.h"
+#include "club/season/SeasonManager.h"
+#include "foundation/app/DataCenter.h"
+#include "match/data/DataManager.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
+#include "ui/widgets/cards/UnitCardUI.h"
+#include "ui/widgets/cards/UnitPlayerUI.h"
+
+RECORD(MatchResultMyClubSeasonUI::PlayerGroup)
+COMPONENT(MatchResultMyClubSeasonUI)
+
+void MatchResultMyClubSeasonUI::PlayerGroup::Apply(const Match::GameReward::EXP* exp) const {
+    constexpr int plusPercent = 991236;
+    if (!exp) return;
+    unit_Card->Apply(exp->pBase);
+    unit_Player->Apply(exp->pBase);
+    UIUtil::SetText(label_AddExp, plusPercent, exp->addExpPer());
+}
+
+void MatchResultMyClubSeasonUI::Apply(const Match::DataManager& match) {
+    ui_Pitcher.Apply(match.gameReward.FindBestPitcherAddEXP());
+    ui_Batter.Apply(match.gameReward.FindBestBatterAddEXP());
+
+    bool isPaid = DataCenter::Inst::myClubSeasonMgr->scheduleMgr.isGameReward;
+    UIUtil::SetActive(go_NoGameReward, !isPaid);
+    UIUtil::SetActive(unit_ItemUI, isPaid);
+    int goldTID = Manage::Utility::GetMoneyItemTID(MoneyType::Gold);
+    int64_t gold = match.gameReward.GetReward(Match::GameReward::Type::MyClubReward_Result);
+    unit_ItemUI->Apply(goldTID, gold, UnitItemUI::NameType::NAME);
+    UIUtil::SetText(label_item, Items::Utility::GetItemNameWithCount(goldTID, gold));
+}

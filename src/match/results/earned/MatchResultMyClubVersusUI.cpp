@@ -1,0 +1,93 @@
+#include "match/results/earned/MatchResultMyClubVersusUI.h"
+
+#include "cards/utility/IconUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/events/BusinessEvent.h"
+#include "lobby/events/BusinessEventTagUI.h"
+#include "match/data/DataManager.h"
+#include "match/results/MatchOutcome.h"
+#include "platform/ads/AdvertisingManager.h"
+#include "platform/ads/AdvertisingTables.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
+
+COMPONENT(MatchResultMyClubVersusUI)
+
+using namespace Manage::Utility;
+
+void MatchResultMyClubVersusUI::Init() {
+    instance = this;
+    UIUtil::SetActive(unit_Ad_Reward, false);
+}
+
+void MatchResultMyClubVersusUI::Apply(const Match::DataManager& match) {
+    constexpr int soManyOf = 991229;
+    ladder = Match::LadderOf(match);
+    bool isPlacement = match.gameContents.isMyClubPreMatch;
+    UIUtil::SetActive(go_PlacementPoint, isPlacement);
+    UIUtil::SetActive(go_PlacementReward, isPlacement);
+    UIUtil::SetActive(go_RankMatchPoint, !isPlacement);
+    if (!isPlacement) return ApplyRanked(match.gameReward);
+
+    UIUtil::SetActive(go_RankMatchReward, false);
+    UIUtil::SetActive(go_RankEmptyReward, false);
+    auto& placement = DataCenter::Inst::myClubMgr->placementMatchRec;
+    UIUtil::SetText(label_Placement, soManyOf, placement.GetCurrRound(ladder), placement.maxCount());
+}
+
+void MatchResultMyClubVersusUI::ApplyRanked(const Match::GameReward& reward) {
+    constexpr int points = 991230;
+    using Reward = Match::GameReward::Type;
+    UIUtil::SetText(label_Point, points, reward.GetReward(Reward::MyClubRankPoint_Remain));
+
+    bool isPaid = reward.GetReward(Reward::MyClubReward_Add) > 0 || !DataCenter::Inst::myClubMgr->itemUnits.empty();
+    UIUtil::SetActive(go_RankMatchReward, isPaid);
+    UIUtil::SetActive(go_RankEmptyReward, !isPaid);
+    ApplyGold(reward);
+    ApplyItems();
+
+    using enum BusinessEvent::Type;
+    ui_EventTag->ClearType();
+    ui_EventTag->AddType(ladder == MyClub::VersusType::Highlight ? HotTime_VersusHighlight_Gold
+                                                                 : HotTime_VersusAction_Gold);
+    ui_EventTag->Refresh();
+}
+
+void MatchResultMyClubVersusUI::ApplyGold(const Match::GameReward& reward) {
+    constexpr int withMastery = 991231;
+    using enum Match::GameReward::Type;
+    int goldTID = GetMoneyItemTID(MoneyType::Gold);
+    int64_t gold = reward.GetReward(MyClubReward_Add);
+    std::string text = Format("{0} {1}", GetNumberString(gold), GetItemName(goldTID));
+    if (reward.GetRewardPer(MyClubReward_Mastery) >= 1)
+        text = GetStringFormat(withMastery, text, reward.GetReward(MyClubReward_Mastery));
+    unit_Reward->Apply(goldTID, gold, UnitItemUI::NameType::NAME);
+    UIUtil::SetText(label_Reward, text);
+}
+
+void MatchResultMyClubVersusUI::ApplyItems() {
+    constexpr int nameAndCount = 991250;
+    auto& items = DataCenter::Inst::myClubMgr->itemUnits;
+    for (size_t i = 0; i < unit_Simulation_Reward.size(); ++i) {
+        auto& slot = unit_Simulation_Reward[i];
+        slot->SetActive(i < items.size());
+        if (i < items.size())
+            slot->Apply(items[i].itemTID,
+                        GetStringFormat(nameAndCount, GetItemName(items[i].itemTID), items[i].itemCount), "");
+    }
+}
+
+void MatchResultMyClubVersusUI::SettingAdReward() {
+    using enum Advertising::AdvertisingType;
+    auto place = ladder == MyClub::VersusType::Highlight ? HighlightPlay : ActionPlay;
+    auto offer = DataCenter::Inst::advertisingMgr->Find(place);
+    auto reward = offer ? AdvertisingEffectRewardTBL::GetData(+place, offer->effectTID) : nullptr;
+    if (!reward || !GetItemData(reward->rewardID)) return;
+    UIUtil::SetText(label_Ad_Reward, GetItemName(reward->rewardID));
+    unit_Ad_Reward->Apply(reward->rewardID, reward->rewardValue, UnitItemUI::NameType::NAME);
+    unit_Ad_Reward->SetActive(true);
+}

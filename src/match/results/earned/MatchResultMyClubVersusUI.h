@@ -1,0 +1,34 @@
+#pragma once
+#include "club/versus/VersusType.h"
+#include "match/results/earned/IMatchResultPageUI.h"
+
+class BusinessEventTagUI;
+class Text;
+class UnitItemUI;
+
+// After a match on a ladder: points, gold and items, or how far the placement has come.
+class MatchResultMyClubVersusUI : public IMatchResultPageUI {
+public:
+    static constexpr int RESC_TID = 9009;
+    static inline Ref<MatchResultMyClubVersusUI> instance;  // the service's reward for a video finds it here
+
+    void Init() override;
+    void Apply(const Match::DataManager& match) override;
+    void SettingAdReward();
+
+private:
+    void ApplyRanked(const Match::GameReward& reward);
+    void ApplyGold(const Match::GameReward& reward);
+    void ApplyItems();
+
+    Ref<SceneObject> go_RankMatchPoint, go_RankMatchReward, go_RankEmptyReward, go_PlacementPoint, go_PlacementReward;
+    Ref<Text> label_Point, label_Reward, label_Placement, label_Ad_Reward;
+    Ref<UnitItemUI> unit_Reward, unit_Ad_Reward;
+    std::vector<Ref<UnitItemUI>> unit_Simulation_Reward;
+    Ref<BusinessEventTagUI> ui_EventTag;
+    MyClub::VersusType ladder = MyClub::VersusType::Action;
+
+    FIELDS(IMatchResultPageUI, go_RankMatchPoint, go_RankMatchReward, go_RankEmptyReward, go_PlacementPoint,
+           go_PlacementReward, label_Point, label_Reward, label_Placement, label_Ad_Reward, unit_Reward, unit_Ad_Reward,
+           unit_Simulation_Reward, ui_EventTag)
+};

@@ -1,0 +1,81 @@
+#include "match/results/score/BoxScore.h"
+
+#include "tests/match/StatisticalMatch.h"
+#include "cards/records/TeamRecord.h"
+#include "cards/utility/PlayerUtility.h"
+#include "club/MyClubInfo.h"
+#include "match/results/boxes/MatchExpBoxUI.h"
+#include "match/results/score/MatchResultUI.h"
+
+namespace {
+using Play = Match::GameSituationType;
+using testing::ElementsAre;
+
+struct ResultPages : StatisticalMatch {};
+
+Match::GameSituation Plays(std::vector<Play> away, std::vector<Play> home) {
+    Match::GameSituation plays;
+    for (Play play : away) plays.Happend({.inning = 1, .inningType = Match::InningType::Top, .situation = play});
+    for (Play play : home) plays.Happend({.inning = 1, .inningType = Match::InningType::Bottom, .situation = play});
+    return plays;
+}
+}  // namespace
+
+TEST(LevelMatch, GoesByHomeRunsThenHitsThenFewerStrikeouts) {
+    using enum Match::GameSituationType;
+    const struct {
+        std::vector<Play> away, home;
+        FieldType winner;
+        size_t steps;
+    } cases[]{{{HIT, HIT}, {HR}, FieldType::Home, 1},
+              {{HR, BB, BB}, {HR, HIT_3B, SO}, FieldType::Home, 2},
+              {{HIT, SO}, {HIT_2B, GO}, FieldType::Home, 3},
+              {{HIT}, {HIT, SO}, FieldType::Away, 3},
+              {{SO}, {SO}, FieldType::Away, 3}};
+    for (auto& one : cases) {
+        const Match::LevelMatch level(Plays(one.away, one.home));
+        EXPECT_EQ(level.winner, one.winner);
+        EXPECT_EQ(level.stepsTaken, one.steps);
+    }
+}
+
+TEST(BoxScore, AnInningShowsTwoTurnsAtBatAndNothingFromTheBases) {
+    using enum Match::GameSituationType;
+    auto his = Plays({HIT, SB, HR, SO}, {}).lstInfo;
+    EXPECT_THAT(BoxScore::TurnsAtBat(1, his), ElementsAre(HIT, HR));
+    EXPECT_THAT(BoxScore::TurnsAtBat(2, his), ElementsAre());
+}
+
+TEST_F(ResultPages, HoldsAndSavesShareALine) {
+    int first = Pitcher(FieldType::Home, 6), second = Pitcher(FieldType::Home, 7), closer = Pitcher(FieldType::Home, 8);
+    auto name = Manage::Utility::GetPlayerNameText;
+    EXPECT_EQ(MatchResultUI::GetTextHoldSave(0, {}), "");
+    EXPECT_EQ(MatchResultUI::GetTextHoldSave(closer, {}), "Save: " + name(closer));
+    EXPECT_EQ(MatchResultUI::GetTextHoldSave(closer, {first}), "Hold: " + name(first) + "   ·   Save: " + name(closer));
+    EXPECT_EQ(MatchResultUI::GetTextHoldSave(0, {first, second, closer}), "Holds: " + name(first) + " and 2 more");
+}
+
+TEST_F(ResultPages, CardsThatCanTrainAreListedFirst) {
+    Match::GameReward reward;
+    auto gain = [&](Shared<PlayerBase> card, RosterType roster, int added, int total) {
+        card->MyClubInfoInit();
+        card->rosterNO = +roster;
+        card->myClubInfo->training.Build(total, 0);
+        reward.AddPlayerExp(card, added, total, 0);
+        return card->cardTID();
+    };
+    auto listed = [&](RosterType roster, bool isPitchers) {
+        std::vector<int> cards;
+        for (auto& one : MatchExpBoxUI::Listed(reward.addExpList, roster, isPitchers)) cards.push_back(one.TID);
+        return cards;
+    };
+    auto& team = *data->teamMgr.homeTeam();
+    int little = gain(team.GetLineupBatter(0), RosterType::Lineup, 2, 2);
+    int much = gain(team.GetLineupBatter(1), RosterType::Lineup, 5, 5);
+    int ready = gain(team.GetLineupBatter(2), RosterType::Lineup, 1, 1'000'000);
+    int stored = gain(team.GetLineupPitcher(0), RosterType::Storage, 3, 3);
+
+    EXPECT_THAT(listed(RosterType::Lineup, false), ElementsAre(ready, much, little));
+    EXPECT_THAT(listed(RosterType::Lineup, true), ElementsAre());
+    EXPECT_THAT(listed(RosterType::Storage, true), ElementsAre(stored));
+}
