@@ -1,0 +1,7 @@
+#include "tests/Walk.h"
+
+namespace {
+struct BattingWalk : Walk {};
+TEST_F(BattingWalk, ClassicControls) { EXPECT_TRUE(Play("bat", "--scene GamePlayScene")); }
+TEST_F(BattingWalk, NewControls) { EXPECT_TRUE(Play("bat-switches", "--scene GamePlayScene")); }
+}  // namespace
