@@ -39,6 +39,19 @@ TEST_F(ChangeCacheTest, APitcherAfterAFielderDropsWhoWasToComeIn) {
     EXPECT_FALSE(cache.dstData.isValid());
 }
 
+struct AutoPlayTest : MatchTest {};
+TEST_F(AutoPlayTest, ScoresLikeBaseball) {
+    constexpr int games = 20;
+    int runs = 0;
+    for (int seed = 1; seed <= games; ++seed) {
+        Exhibition exhibition = Exhibition::OfSeed(seed);
+        exhibition.module = PlayModuleType::SingleSimulation, exhibition.isHomeUser = true;
+        for (game.emplace(exhibition); !game->isOver();) runs += game->PlayTurn().runs;
+        game.reset();
+    }
+    EXPECT_NEAR(runs / (2. * games), 4.5, 1.5);
+}
+
 struct MenuWalk : Walk {
     testing::AssertionResult InAMatch(const std::string& walk) { return Play(walk, "--scene GamePlayScene"); }
 };

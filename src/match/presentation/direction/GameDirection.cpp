@@ -184,8 +184,8 @@ Player* GameDirection::GetDirectionTargetPlayer(DirectionTarget target, E_PLAYER
     using enum DirectionTarget;
     const Team &batting = Instance::attackTeam(), &fielding = Instance::defenseTeam();
     const int lastOrder = Engine::Instance::INFO_CONTAINER().LastBatterOrder;
-    auto fielder = [&](int slot) {
-        return size_t(slot) < fielding.defender.size() ? fielding.defender[slot] : nullptr;
+    auto fielder = [&](int afterPitcher) {
+        return fielding.GetDefender(PlayerPosition(+PlayerPosition::P + afterPitcher));
     };
     switch (target) {
         case OnTheMound: return fielding.pitcher();

@@ -1,6 +1,5 @@
 #include "match/screens/change/GameRunnerChangeUI.h"
 
-#include "foundation/tables/StringTBL.h"
 #include "match/data/Team.h"
 #include "match/data/TeamInfo.h"
 #include "match/flow/GameManager.h"
@@ -38,7 +37,7 @@ bool GameRunnerChangeUI::IsShownIn(State state) const { return state == State::C
 void GameRunnerChangeUI::Apply(State) {
     constexpr int title = 813320, roleNames = 813320;  // by the number of the role, from 2
     const ShownChange change = UsersChange();
-    UIUtil::SetText(txtTitle, title, StringTBL::GetString(roleNames + int(change.role)));
+    UIUtil::SetText(txtTitle, title, AppString::GetString(roleNames + int(change.role)));
     unitTeam->Apply(Match::Instance::gameMgr->myTeam().teamInfo->teamTID);
     for (auto [card, player] :
          {std::pair(uiInCard, change.info->inPlayer), std::pair(uiOutCard, change.info->outPlayer)}) {
