@@ -26,7 +26,7 @@ void QuickMatchRecordItemUI::Apply(const QuickMatch::RecordData& game, QuickMatc
     struct Word {
         int stringID, colorID;
     };
-    constexpr Word won{900120, 4}, lost{900122, 5}, drawn{900165, 6};
+    constexpr Word won{900120, 12}, lost{900122, 15}, drawn{900165, 6};
     bool isDraw = game.awayScore == game.homeScore;
     Word result = isDraw ? drawn : game.state == +Match::MatchResult::Win ? won : lost;
 
