@@ -2,6 +2,7 @@
 #include "service/account/EmblemConditionTBL.h"
 #include "service/lobby/AttendanceTBL.h"
 #include "service/lobby/ClosedContentsTBL.h"
+#include "service/matches/MatchRewardTBL.h"
 #include "service/missions/MissionResetTBL.h"
 #include "service/shop/ItemExchangeTBL.h"
 #include "service/shop/PackTables.h"
@@ -14,6 +15,7 @@ using Service::CardPackChanceTBL;
 using Service::ClosedContentsTBL;
 using Service::EmblemConditionTBL;
 using Service::ItemExchangeTBL;
+using Service::MatchRewardTBL;
 using Service::MissionResetTBL;
 using Service::NeighbourTBL;
 using Service::PackContentsTBL;
@@ -22,6 +24,7 @@ TABLE(AttendanceTBL)
 TABLE(ClosedContentsTBL)
 TABLE(EmblemConditionTBL)
 TABLE(ItemExchangeTBL)
+TABLE(MatchRewardTBL)
 TABLE(MissionResetTBL)
 TABLE(NeighbourTBL)
 TABLE(ShopGoodsTBL)

@@ -1,14 +1,16 @@
 #include "protocol/packets/ProfilePackets.h"
 #include "service/account/Looks.h"
+#include "service/matches/Matches.h"
 #include "service/server/Handler.h"
 
 namespace Service {
 namespace {
 using namespace Net;
 
-// What matches leave behind. Quick matches count by opponent: 0 the computer, 1 anybody, 2 a friend. In `play` that
-// number stands for them, and `clubPlay` for the games of the club.
-constexpr int quickMatchKinds = 3, clubPlay = 3;
+using Matches::clubPlay;
+using Matches::quickMatchKinds;
+
+// What matches leave behind. `opponent` and `play` are the kinds of play of Matches.h.
 const Schema records(
     "profileRecords",
     {"CREATE TABLE IF NOT EXISTS quickMatchTally (account INTEGER, opponent INTEGER, win INTEGER NOT NULL,"
@@ -136,6 +138,8 @@ const Handler clubPattern([](Session& player, const R_ACCOUNT_PLAYPATTERN_MYCLUB
     auto& store = player.store();
     CheckAccount(store, asked.gameIndex);
     answer.isMyClubCreate = ClubTeam(store, asked.gameIndex).has_value();
+    answer.pitcher = Matches::Counters(store, asked.gameIndex, clubPlay, true);
+    answer.batter = Matches::Counters(store, asked.gameIndex, clubPlay, false);
     answer.zones = Zones(store, asked.gameIndex, clubPlay);
     answer.paths = Paths(store, asked.gameIndex, clubPlay);
     return S_SUCCESS;
@@ -146,6 +150,8 @@ const Handler quickMatchPattern([](Session& player, const R_ACCOUNT_PLAYPATTERN_
     auto& store = player.store();
     CheckAccount(store, asked.gameIndex);
     for (uint8_t opponent = 0; opponent < quickMatchKinds; ++opponent) {
+        answer.pitchers.push_back({opponent, Matches::Counters(store, asked.gameIndex, opponent, true)});
+        answer.batters.push_back({opponent, Matches::Counters(store, asked.gameIndex, opponent, false)});
         for (auto& zone : Zones(store, asked.gameIndex, opponent)) answer.zones.push_back({opponent, zone});
         for (auto& path : Paths(store, asked.gameIndex, opponent)) answer.paths.push_back({opponent, path});
     }

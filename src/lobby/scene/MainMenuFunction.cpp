@@ -16,6 +16,7 @@
 #include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/ChampionshipSubScene.h"
 #include "modes/quickmatch/QuickMatchSubSceneX.h"
+#include "protocol/quickmatch/QuickMatch.h"
 #include "modes/today/TodayModeSubScene.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Login.h"
@@ -98,6 +99,7 @@ void MainMenuFunction::RequestServerData() {
     WaitingUI::Active(true);
     BehaviorFlagManager::Inst().PutupFlag(ENTER_SCENE_MAINMENU);
     OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MAINSCENE_ENTER>();
+    OnSend_R_QUICKMATCH_RECORDS();
     OnSend_R_MAINSCENE_SEASON_INFO();
     OnSend_R_MAINSCENE_SEASON_TEAM_INFO();
     OnSend_R_MAINSCENE_VERSUS_ACTION_INFO();

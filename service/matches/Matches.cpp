@@ -1,0 +1,93 @@
+#include "service/matches/Matches.h"
+
+#include "match/data/GameReward.h"
+#include "service/account/Experience.h"
+#include "service/matches/MatchRewardTBL.h"
+#include "service/missions/Missions.h"
+#include "service/server/Handler.h"
+
+namespace Service::Matches {
+namespace {
+// `item` is a place in a pitcher's or a batter's record.
+const Schema counters("playCounters",
+                      {"CREATE TABLE playCounter (account INTEGER, play INTEGER, team INTEGER, isPitcher INTEGER,"
+                       " item INTEGER CHECK (item BETWEEN 0 AND 17), total INTEGER NOT NULL,"
+                       " PRIMARY KEY (account, play, team, isPitcher, item)) WITHOUT ROWID"});
+
+bool isCount(int value) { return value >= 0; }
+
+bool areSound(const std::vector<Net::MATCH_RECORD>& records, std::set<int> unusedCards) {
+    return std::ranges::all_of(records, [&](auto& record) {
+        return unusedCards.erase(record.cardTID) && std::ranges::all_of(record.values, isCount);
+    });
+}
+
+bool isSound(const Net::MATCH_PLAYPATTERN& pattern) {
+    for (auto& zone : pattern.zones) {
+        if (zone.isPitcher > 1 || zone.isLeft > 1) return false;
+        for (auto [balls, hits] : zone.locations)
+            if (hits < 0 || hits > balls) return false;
+    }
+    return std::ranges::all_of(
+        pattern.paths, [](auto& path) { return path.index <= 1 && std::ranges::all_of(path.directions, isCount); });
+}
+
+bool isSound(const Report& report) {
+    return isCount(report.ownScore) && isCount(report.otherScore) && areSound(report.batters, report.ownCards) &&
+           areSound(report.pitchers, report.ownCards) && isSound(report.pattern);
+}
+
+void CountPlays(Session& player, const Report& report, bool isPitcher) {
+    Net::PlayCounters sums{};
+    for (auto& record : isPitcher ? report.pitchers : report.batters)
+        for (size_t item = 0; item < sums.size(); ++item) sums[item] += record.values[item];
+    sums[0] = 1;  // games: the team has played one, however many took part
+    for (size_t item = 0; item < sums.size(); ++item)
+        player.store().Run(
+            "INSERT INTO playCounter (account, play, team, isPitcher, item, total) VALUES (?, ?, ?, ?, ?, ?)"
+            " ON CONFLICT DO UPDATE SET total = total + excluded.total",
+            player.account, report.play, report.team, isPitcher, item, sums[item]);
+}
+
+void CountHabits(Session& player, const Report& report) {
+    for (auto& zone : report.pattern.zones)
+        for (int location = 0; auto [balls, hits] : zone.locations)
+            player.store().Run(
+                "INSERT INTO playZone (account, play, isPitcher, isLeft, location, balls, hits)"
+                " VALUES (?, ?, ?, ?, ?, ?, ?)"
+                " ON CONFLICT DO UPDATE SET balls = balls + excluded.balls, hits = hits + excluded.hits",
+                player.account, report.play, zone.isPitcher, zone.isLeft, location++, balls, hits);
+    for (auto& [isPitcher, to] : report.pattern.paths)
+        player.store().Run(
+            "INSERT INTO playPath (account, play, isPitcher, toLeft, toCenter, toRight) VALUES (?, ?, ?, ?, ?, ?)"
+            " ON CONFLICT DO UPDATE SET toLeft = toLeft + excluded.toLeft, toCenter = toCenter + excluded.toCenter,"
+            " toRight = toRight + excluded.toRight",
+            player.account, report.play, isPitcher, to[0], to[1], to[2]);
+}
+}  // namespace
+
+Pay Book(Session& player, const Report& report) {
+    auto reward = MatchRewardTBL::GetData(report.innings);
+    if (!reward) throw Refusal{E_QUICKMATCH_INVAILED_PLAYTYPE};
+    if (!isSound(report)) throw Refusal{E_UNKNOWN};
+    const int lead = report.ownScore - report.otherScore;
+
+    CountPlays(player, report, true);
+    CountPlays(player, report, false);
+    CountHabits(player, report);
+    Missions::Count(player, MissionType::PlayMatch);
+    if (lead > 0) Missions::Count(player, MissionType::WinMatch);
+
+    const int gained = lead > 0 ? reward->winExp : lead < 0 ? reward->loseExp : reward->drawExp;
+    return {Experience::Add(player, gained), {{uint8_t(Match::GameReward::Type::EXP_Result), gained}}};
+}
+
+Net::PlayCounters Counters(Store& store, int account, int play, bool isPitcher) {
+    Net::PlayCounters sums{};
+    for (auto [item, total] : store.Rows<size_t, int>(
+             "SELECT item, sum(total) FROM playCounter WHERE account = ? AND play = ? AND isPitcher = ? GROUP BY item",
+             account, play, isPitcher))
+        sums[item] = total;
+    return sums;
+}
+}  // namespace Service::Matches

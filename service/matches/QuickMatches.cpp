@@ -1,0 +1,138 @@
+#include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "modes/quickmatch/QuickMatchTeamTBL.h"
+#include "modes/quickmatch/QuickMatchTeamTables.h"
+#include "protocol/packets/MatchPackets.h"
+#include "protocol/packets/QuickMatchPackets.h"
+#include "service/account/Wallet.h"
+#include "service/matches/Matches.h"
+#include "service/server/Day.h"
+#include "service/server/Handler.h"
+
+namespace Service {
+namespace {
+using Records = Net::A_QUICKMATCH_RECORDS;
+
+// The match that a player has begun, and those that he has finished. `played` is an OLE date.
+const Schema quickMatches(
+    "quickMatches",
+    {"CREATE TABLE quickMatchOpen (account INTEGER PRIMARY KEY, isHome INTEGER NOT NULL, team INTEGER NOT NULL,"
+     " otherTeam INTEGER NOT NULL);"
+     "CREATE TABLE quickMatchGame (id INTEGER PRIMARY KEY, account INTEGER NOT NULL, opponent INTEGER NOT NULL,"
+     " opponentName TEXT NOT NULL DEFAULT '', played REAL NOT NULL, isHome INTEGER NOT NULL, team INTEGER NOT NULL,"
+     " otherTeam INTEGER NOT NULL, ownScore INTEGER NOT NULL, otherScore INTEGER NOT NULL,"
+     " winPitcher INTEGER NOT NULL, losePitcher INTEGER NOT NULL);"
+     "CREATE INDEX quickMatchGamesOfAccount ON quickMatchGame (account, opponent)"});
+
+// None for a team that he can't field.
+std::set<int> CardsOf(Session& player, int quickTeamTID) {
+    std::set<int> cards;
+    if (auto team = QuickMatchTeamTBL::GetData(quickTeamTID); team && team->isMyClub) {
+        for (auto [card] : player.store().Rows<int>("SELECT tid FROM card WHERE account = ?", player.account))
+            cards.insert(card);
+    } else if (team) {
+        for (auto& row : QuickMatchTeamLineupTBL::GetDatas(quickTeamTID)) cards.insert(row.cardTID);
+    }
+    return cards;
+}
+
+void DropOpenMatch(Session& player) {
+    player.store().Run("DELETE FROM quickMatchOpen WHERE account = ?", player.account);
+}
+
+const Handler start([](Session& player, const Net::N_QUICKMATCH_AI_MATCH_START& told) {
+    DropOpenMatch(player);
+    if (CardsOf(player, told.quickTeamTID).empty() || CardsOf(player, told.opQuickTeamTID).empty()) return;
+    player.store().Run("INSERT INTO quickMatchOpen (account, isHome, team, otherTeam) VALUES (?, ?, ?, ?)",
+                       player.account, told.fieldType, told.quickTeamTID, told.opQuickTeamTID);
+});
+
+const Handler quit([](Session& player, const Net::N_ACCOUNT_INGAME_QUIT&) { DropOpenMatch(player); });
+
+// Only the match that he has begun can end, and only once.
+void CloseOpenMatch(Session& player, const Net::R_QUICKMATCH_AI_MATCH_END& told) {
+    player.store().Run("DELETE FROM quickMatchOpen WHERE account = ? AND isHome = ? AND team = ? AND otherTeam = ?",
+                       player.account, told.isHome, told.quickTeamTID, told.opQuickTeamTID);
+    if (!player.store().changed()) throw Refusal{E_QUICKMATCH_NOT_FOUND_MATCH};
+}
+
+void KeepGame(Session& player, const Matches::Report& report, const Net::R_QUICKMATCH_AI_MATCH_END& told) {
+    const auto otherCards = CardsOf(player, told.opQuickTeamTID);
+    for (int pitcher : {told.winPitcherTID, told.losePitcherTID, told.savePitcherTID})
+        if (pitcher && !report.ownCards.contains(pitcher) && !otherCards.contains(pitcher)) throw Refusal{E_UNKNOWN};
+    player.store().Run(
+        "INSERT INTO quickMatchGame (account, opponent, played, isHome, team, otherTeam, ownScore, otherScore,"
+        " winPitcher, losePitcher) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+        player.account, report.play, Day::Now().toOle(), told.isHome, report.team, told.opQuickTeamTID, report.ownScore,
+        report.otherScore, told.winPitcherTID, told.losePitcherTID);
+    const int lead = report.ownScore - report.otherScore;
+    player.store().Run(
+        "INSERT INTO quickMatchTally (account, opponent, win, draw, lose) VALUES (?, ?, ?, ?, ?) ON CONFLICT"
+        " DO UPDATE SET win = win + excluded.win, draw = draw + excluded.draw, lose = lose + excluded.lose",
+        player.account, report.play, lead > 0, lead == 0, lead < 0);
+}
+
+// The scores say who has won, whatever the game calls the result.
+const Handler finish([](Session& player, const Net::R_QUICKMATCH_AI_MATCH_END& told,
+                        Net::A_QUICKMATCH_AI_MATCH_END& answer) {
+    CloseOpenMatch(player, told);
+    const Matches::Report report{.play = Matches::againstComputer,
+                                 .team = told.quickTeamTID,
+                                 .innings = told.innings,
+                                 .ownScore = told.isHome ? told.homeScore : told.awayScore,
+                                 .otherScore = told.isHome ? told.awayScore : told.homeScore,
+                                 .ownCards = CardsOf(player, told.quickTeamTID),
+                                 .batters = told.batters,
+                                 .pitchers = told.pitchers,
+                                 .pattern = told.playPattern};
+    auto pay = Matches::Book(player, report);
+    KeepGame(player, report, told);
+    answer = {pay.accountExp, pay.rewards, Wallet::All(player)};
+    return S_SUCCESS;
+});
+
+Records::Mode RecordOf(Store& store, int account, int opponent) {
+    Records::Mode mode;
+    auto& tally = mode.tally;
+    for (auto& row : store.Rows<int, int, int>(
+             "SELECT win, draw, lose FROM quickMatchTally WHERE account = ? AND opponent = ?", account, opponent))
+        std::tie(tally.win, tally.draw, tally.lose) = row;
+    tally.pitcher = Matches::Counters(store, account, opponent, true);
+    tally.batter = Matches::Counters(store, account, opponent, false);
+    const int shown = QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::GAMERESULT_REGISTER_COUNT);
+    for (auto& [played, isHome, team, otherTeam, ownScore, otherScore, winner, loser, name] :
+         store.Rows<double, bool, int, int, int, int, int, int, std::string>(
+             "SELECT played, isHome, team, otherTeam, ownScore, otherScore, winPitcher, losePitcher, opponentName"
+             " FROM quickMatchGame WHERE account = ? AND opponent = ? ORDER BY id DESC LIMIT ?",
+             account, opponent, shown))
+        mode.games.push_back(
+            {DateTime::FromOle(played), isHome, team, otherTeam, ownScore, otherScore, winner, loser, name});
+    return mode;
+}
+
+// In the hands of the accounts from `first` to `last`.
+std::vector<Records::Team> TeamsOf(Store& store, int first, int last) {
+    std::map<int, Records::Tally> tallies;
+    for (auto [team, win, draw, lose] : store.Rows<int, int, int, int>(
+             "SELECT team, sum(ownScore > otherScore), sum(ownScore = otherScore), sum(ownScore < otherScore)"
+             " FROM quickMatchGame WHERE account BETWEEN ? AND ? GROUP BY team",
+             first, last))
+        tallies[team] = {win, draw, lose};
+    for (auto [team, isPitcher, item, total] :
+         store.Rows<int, bool, size_t, int>("SELECT team, isPitcher, item, sum(total) FROM playCounter"
+                                            " WHERE account BETWEEN ? AND ? AND play < ? GROUP BY team, isPitcher, item",
+                                            first, last, Matches::quickMatchKinds))
+        (isPitcher ? tallies[team].pitcher : tallies[team].batter)[item] = total;
+    std::vector<Records::Team> teams;
+    for (auto& [team, tally] : tallies) teams.push_back({team, tally});
+    return teams;
+}
+
+const Handler kept([](Session& player, const Net::R_QUICKMATCH_RECORDS&, Records& answer) {
+    answer.now = Day::Now();
+    for (int opponent = 0; auto& mode : answer.modes) mode = RecordOf(player.store(), player.account, opponent++);
+    answer.everybody = TeamsOf(player.store(), 0, INT32_MAX);
+    answer.mine = TeamsOf(player.store(), player.account, player.account);
+    return S_SUCCESS;
+});
+}  // namespace
+}  // namespace Service

@@ -1,0 +1,46 @@
+#include "modes/quickmatch/scene/QuickMatchMatchStartScene.h"
+
+#include "foundation/tables/StringTBL.h"
+#include "lobby/account/EmblemUtility.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "match/results/MatchStartUI.h"
+#include "match/screens/GameLoadingPageUI.h"
+#include "modes/quickmatch/QuickMatchManagerX.h"
+#include "modes/quickmatch/scene/QuickMatchSceneX.h"
+#include "runtime/object/Reflect.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+COMPONENT(QuickMatchMatchStartSceneUI)
+
+void QuickMatchMatchStartScene::Enter() {
+    auto screen = scene.sceneUI->ActiveSubSceneUI<QuickMatchMatchStartSceneUI>(QuickMatchSceneUIX::UIType::MatchStart);
+    screen->Apply([] {
+        GameLoadingPageUI::Open();
+        AppScene::Load(SceneType::GamePlayScene);
+    });
+    MainTopUI::Hide();
+}
+
+bool QuickMatchMatchStartScene::Back() {
+    constexpr int aboutToBegin = 992019;
+    MessageBoxUI::Open(MsgType::Ok, aboutToBegin);
+    return true;
+}
+
+void QuickMatchMatchStartSceneUI::Init() { matchStartUI = MatchStartUI::Load(&object()); }
+
+void QuickMatchMatchStartSceneUI::Apply(Action<> onMatchStart) {
+    constexpr int topTitle = 950058, bottomTitle = 950059;
+    const Match::DataManager& match = *DataCenter::QuickMatchManagerX::Get().matchInfo.matchDataMgr;
+    const Match::TeamInfo &away = *match.teamMgr.awayTeam(), &home = *match.teamMgr.homeTeam();
+    auto& card = matchStartUI->GetSetInfo();
+    card.matchType = MatchStartUI::MatchType::QuickMatch;
+    card.topDataTitle = StringTBL::GetString(topTitle);
+    card.botDataTitle = StringTBL::GetString(bottomTitle);
+    card.awayEmblem = Manage::Emblem::Utility::GetUserEmblem(away.userEmblemTID);
+    card.homeEmblem = Manage::Emblem::Utility::GetUserEmblem(home.userEmblemTID);
+    card.awayMiddleData = ToText(away.GetLineupTotalOverall());
+    card.homeMiddleData = ToText(home.GetLineupTotalOverall());
+    card.onMatchStart = std::move(onMatchStart);
+    matchStartUI->Apply(match, card);
+}

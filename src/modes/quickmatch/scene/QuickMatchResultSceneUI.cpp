@@ -1,0 +1,41 @@
+#include "modes/quickmatch/scene/QuickMatchResultSceneUI.h"
+
+#include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Selectable.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(QuickMatchResultSceneUI)
+
+void QuickMatchResultSceneUI::Init() {
+    ui_Result->Init();
+    ui_Result->onPageEnd = Bind(this, [this] { onPageEnd(); });
+    ui_Result->onPageShown = Bind(this, [this] { UIUtil::SetActive(button_Rematch, ui_Result->isEndPage()); });
+}
+
+void QuickMatchResultSceneUI::Apply(QuickMatch::Mode mode, int requestsLeft,
+                                    const Shared<Match::DataManager>& matchMgr) {
+    ui_Result->Apply(matchMgr);
+    isRematchCount = mode == QuickMatch::Mode::vsFriend;
+    rematchTimer.Active(QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::REMATCHING_REQUEST_DELAY_TIME));
+    Refresh(mode, requestsLeft);
+}
+
+void QuickMatchResultSceneUI::Refresh(QuickMatch::Mode mode, int requestsLeft) {
+    constexpr int rematch = 920101;
+    const bool isLimited = mode == QuickMatch::Mode::vsFriend;
+    rematchCount = requestsLeft;
+    if (!isLimited) UIUtil::SetText(label_Rematch, rematch);
+    UIUtil::SetButtonEnabled(button_Rematch, !isLimited || (rematchCount > 0 && isRematchCount));
+}
+
+void QuickMatchResultSceneUI::OnFrame() {
+    constexpr int countDown = 991201, tooLate = 991202;
+    if (!isRematchCount) return;
+    isRematchCount = rematchCount > 0 && !rematchTimer.isExpire();
+    if (isRematchCount) return UIUtil::SetText(label_Rematch, countDown, rematchCount, rematchTimer.minutes(), rematchTimer.seconds());
+    UIUtil::SetText(label_Rematch, tooLate);
+    UIUtil::SetButtonEnabled(button_Rematch, false);
+}

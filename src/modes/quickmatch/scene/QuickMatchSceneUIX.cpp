@@ -1,0 +1,5 @@
+#include "modes/quickmatch/scene/QuickMatchSceneUIX.h"
+
+#include "runtime/object/Reflect.h"
+
+COMPONENT(QuickMatchSceneUIX)

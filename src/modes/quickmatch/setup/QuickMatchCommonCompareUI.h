@@ -1,0 +1,30 @@
+#pragma once
+#include "modes/quickmatch/QuickMatchInfo.h"
+#include "modes/quickmatch/setup/QuickMatchChoiceUI.h"
+#include "ui/controls/BarGraph.h"
+#include "ui/widgets/cards/UnitTeamUI.h"
+
+// What stands between the two sides: where and how long they play, how they compare, and who is at home.
+class QuickMatchCommonCompareUI : public UIBase {
+public:
+    void Init() override;
+    void Refresh_GameSetting(const QuickMatch::MatchInfo& match, bool isAbleChange);
+    void Refresh_Compare(const Shared<Roster>& away, const Shared<Roster>& home);  // hidden without both
+    void Refresh_FieldSelect(FieldType mine, bool isEnabled);                      // Max chooses neither
+
+    Action<int> onChangeInning;  // the play type; the match has it already
+    Action<FieldType> onChangeField;
+
+private:
+    void OnSelectInning(PlayRuleType rule);
+
+    Ref<SceneObject> go_Unselected, go_Selected, go_Compare;
+    Ref<UnitTeamUI> uiTeam_Stadiun;
+    Ref<Text> label_Weather, label_Time, label_Inning;
+    std::vector<Ref<BarGraph>> uiGraphAway, uiGraphHome;
+    std::vector<Ref<QuickMatchChoiceUI>> inningButtons;  // by PlayRuleType
+    std::vector<Ref<QuickMatchChoiceUI>> fieldButtons;   // by FieldType
+
+    FIELDS(UIBase, go_Unselected, go_Selected, go_Compare, uiTeam_Stadiun, label_Weather, label_Time, label_Inning,
+           uiGraphAway, uiGraphHome, inningButtons, fieldButtons)
+};

@@ -1,0 +1,104 @@
+#include "modes/quickmatch/setup/QuickMatchCommonTeamUI.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/records/RealRecord.h"
+#include "cards/teamdeck/TeamDeckListTBL.h"
+#include "lobby/account/EmblemUtility.h"
+#include "modes/quickmatch/QuickMatchManagerX.h"
+#include "modes/quickmatch/QuickMatchUtility.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(QuickMatchCommonTeamUI)
+
+static int PageOf(const PlayerList& starters, const QuickMatch::Team& team) {
+    auto found = std::ranges::find(starters, team.starter, [](auto& card) { return card->slotIndex(); });
+    return found == starters.end() ? 0 : int(found - starters.begin());
+}
+
+void QuickMatchCommonTeamUI::Init() {
+    uiTeamList->onSelectTeam = Bind(this, [this](int quickTeamTID) { onSelectedTeam(quickTeamTID); });
+}
+
+QuickMatch::Team& QuickMatchCommonTeamUI::side() const {
+    auto& match = DataCenter::QuickMatchManagerX::Get().matchInfo;
+    return isMyTeam ? match.myTeam : match.opTeam;
+}
+
+bool QuickMatchCommonTeamUI::Apply(const QuickMatch::Team& team, bool isCom) {
+    constexpr int chooseATeam = 990601, forYourself = 920020, forTheComputer = 992015;
+    const bool hasTeam = team.quickTeamTID > 0, mayChoose = team.isMyTeam || isCom;
+    isMyTeam = team.isMyTeam;
+    SetEnableTeamSelect(mayChoose);
+    if (mayChoose) uiTeamList->Apply(team.quickTeamTID);
+    SetEmptyTexts(chooseATeam, isMyTeam ? forYourself : forTheComputer);
+    UIUtil::SetActive(go_Empty, !hasTeam);
+    UIUtil::SetActive(go_Seleted, hasTeam);
+    if (!hasTeam) return false;
+    uiTeam->Apply(team.teamTID);
+    ShowOwner(team);
+    ShowTeamDecks(team);
+    ShowStarter(team);
+    SetEnableLineupChange(mayChoose, true);
+    return true;
+}
+
+void QuickMatchCommonTeamUI::SetEmptyTexts(int title, int description) {
+    UIUtil::SetText(label_EmptyTitle, title);
+    UIUtil::SetText(label_EmptyDesc, description);
+}
+
+void QuickMatchCommonTeamUI::SetEnableTeamSelect(bool isEnabled) { UIUtil::SetActive(uiTeamList, isEnabled); }
+
+void QuickMatchCommonTeamUI::SetEnableLineupChange(bool pitcher, bool lineup) {
+    for (auto& arrow : button_Arrows) UIUtil::SetButtonEnabled(arrow, pitcher);
+    UIUtil::SetButtonEnabled(button_Lineup, lineup);
+}
+
+void QuickMatchCommonTeamUI::ShowOwner(const QuickMatch::Team& team) {
+    constexpr int away = 920003, home = 920005, myLineup = 920151, theirLineup = 920153;
+    UIUtil::SetText(label_FieldType, team.isHome() ? home : away);
+    UIUtil::SetText(text_UserName, team.accountName);
+    UIUtil::SetImage(image_UserEmblem, Manage::Emblem::Utility::GetUserEmblem(team.emblemTID));
+    UIUtil::SetActive(go_MyTeam, team.isMyTeam);
+    UIUtil::SetActive(go_MyClub, team.isMyClub);
+    UIUtil::SetButtonName(button_Lineup, team.isMyTeam ? myLineup : theirLineup);
+}
+
+void QuickMatchCommonTeamUI::ShowTeamDecks(const QuickMatch::Team& team) {
+    const auto& decks = team.teamDeckDatas;
+    UIUtil::SetActive(go_TeamDecks, std::ranges::any_of(decks, [](auto& deck) { return deck.teamDeckTID > 0; }));
+    for (size_t i = 0; i < teamDeckItem.size(); ++i)
+        UIUtil::SetActive(teamDeckItem[i], i < decks.size() && TeamDeckListTBL::GetData(decks[i].teamDeckTID));
+}
+
+void QuickMatchCommonTeamUI::ShowStarter(const QuickMatch::Team& team) {
+    constexpr int overall = 934010, rightOverhand = 934011;  // the other ways to throw follow
+    const PlayerList starters = QuickMatch::Utility::GetStarters(team);
+    if (starters.empty()) return;
+    const int page = PageOf(starters, team);
+    const auto& card = starters[size_t(page)];
+    uiPlayer->Apply(card);
+    cardUI_Pitcher->Apply(card);
+    uiRecord->Apply(card->realRecord().get());
+    UIUtil::SetText(label_OVR, overall, card->overall());
+    if (size_t(card->pitcherHand()) < size_t(PlayerPitcherHand::TOTAL))
+        UIUtil::SetText(label_Hand, rightOverhand + +card->pitcherHand());
+    UIUtil::SetText(text_PickNum, ToText(page + 1));
+}
+
+void QuickMatchCommonTeamUI::OnTurnPage(int step) {
+    AppSound::PlayUISound(UIEffectSound::CommonSide);
+    const PlayerList starters = QuickMatch::Utility::GetStarters(side());
+    const int count = int(starters.size());
+    if (count == 0) return;
+    side().starter = starters[size_t((PageOf(starters, side()) + step + count) % count)]->slotIndex();
+    ShowStarter(side());
+}
+
+void QuickMatchCommonTeamUI::OnClickLineup() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onClickLineup(isMyTeam);
+}

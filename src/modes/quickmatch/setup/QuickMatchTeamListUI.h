@@ -1,0 +1,40 @@
+#pragma once
+#include "modes/quickmatch/QuickMatchTeamTBL.h"
+#include "modes/quickmatch/setup/QuickMatchChoiceUI.h"
+#include "runtime/ui/Image.h"
+#include "ui/widgets/InfinityScrollTrigger.h"
+#include "ui/widgets/UnitPoolUI.h"
+#include "ui/widgets/scroll/UnitLoopScrollItem.h"
+
+class QuickMatchTeamListItemUI : public UnitLoopScrollItem {
+public:
+    void SetTeam(Row<QuickMatchTeamData> team, const Action<int>& onClickItem);
+    bool Select(int quickTeamTID);  // true when that is its team
+
+private:
+    Ref<QuickMatchChoiceUI> choice;
+    Ref<Image> sprite_Emblem;
+    Ref<Text> text_Season;
+    Row<QuickMatchTeamData> teamData;
+
+    FIELDS(UnitLoopScrollItem, choice, sprite_Emblem, text_Season)
+};
+
+// The teams in a ring, with the chosen one in the middle, and beside them the player's own club.
+class QuickMatchTeamListUI : public UIBase {
+public:
+    void Apply(int selQuickTeamTID);
+
+    Action<int> onSelectTeam;
+
+private:
+    void Fill();
+
+    Ref<InfinityScrollTrigger> infinityScrollTrigger;
+    Ref<UnitPoolUI> unit_Pools;
+    Ref<QuickMatchTeamListItemUI> ui_MyClubItem;
+    int viewCount = 5;  // of the ring
+    int centred = -1;
+
+    FIELDS(UIBase, infinityScrollTrigger, unit_Pools, ui_MyClubItem, viewCount)
+};

@@ -1,0 +1,98 @@
+#pragma once
+#include "protocol/packets/MatchReportPackets.h"
+#include "protocol/packets/ProfilePackets.h"
+#include "protocol/packets/SharedBlocks.h"
+
+// Teams are rows of QuickMatchTeamTBL here.
+namespace Net {
+struct N_QUICKMATCH_AI_MATCH_START {
+    int32_t fieldType = 0;  // the player's side
+    int32_t quickTeamTID = 0, opQuickTeamTID = 0;
+    PACKET(PROTOCOL_TYPE::N_QUICKMATCH_AI_MATCH_START, fieldType, quickTeamTID, opQuickTeamTID)
+};
+
+struct R_QUICKMATCH_AI_MATCH_END {
+    uint8_t reserved = 0;
+    uint8_t innings = 0;  // 0 is the tie-break
+    uint8_t isHome = 0;
+    int32_t quickTeamTID = 0, opQuickTeamTID = 0;
+    int16_t homeScore = 0, awayScore = 0;
+    uint8_t result = 0;  // 0 he won, 1 he lost, 2 a draw
+    int32_t winPitcherTID = 0, losePitcherTID = 0, savePitcherTID = 0;
+    std::vector<MATCH_RECORD> batters, pitchers;  // of his own team
+    MATCH_PLAYPATTERN playPattern;
+    PACKET(PROTOCOL_TYPE::R_QUICKMATCH_AI_MATCH_END, reserved, innings, reserved, isHome, quickTeamTID, reserved,
+           opQuickTeamTID, homeScore, awayScore, result, winPitcherTID, losePitcherTID, savePitcherTID, batters,
+           pitchers, playPattern)
+};
+struct A_QUICKMATCH_AI_MATCH_END {
+    int64_t accountExp = 0;
+    std::vector<MATCH_REWARD> rewards;
+    std::vector<GAMEMONEY> wallet;
+    PACKET(PROTOCOL_TYPE::A_QUICKMATCH_AI_MATCH_END, accountExp, rewards, wallet)
+};
+
+// He looks for anybody to play.
+struct R_QUICKMATCH_RANDOM_Q_JOIN {
+    struct Card {
+        int32_t cardTID = 0;
+        uint8_t position = 0, slotIndex = 0;
+        WIRE(cardTID, position, slotIndex)
+    };
+
+    int32_t quickTeamTID = 0, playTypeSettingTID = 0, uniformTID = 0;
+    uint8_t reserved = 0, pitcherOrder = 0;
+    std::vector<Card> cards;
+    PACKET(PROTOCOL_TYPE::R_QUICKMATCH_RANDOM_Q_JOIN, quickTeamTID, playTypeSettingTID, uniformTID, reserved,
+           pitcherOrder, cards)
+};
+struct A_QUICKMATCH_RANDOM_Q_JOIN {
+    PACKET(PROTOCOL_TYPE::A_QUICKMATCH_RANDOM_Q_JOIN)
+};
+struct R_QUICKMATCH_RANDOM_Q_CANCEL {
+    PACKET(PROTOCOL_TYPE::R_QUICKMATCH_RANDOM_Q_CANCEL)
+};
+struct A_QUICKMATCH_RANDOM_Q_CANCEL {
+    PACKET(PROTOCOL_TYPE::A_QUICKMATCH_RANDOM_Q_CANCEL)
+};
+struct E_NETWORKMATCH_MATCH_END_QUICKMATCH {
+    std::vector<MATCH_REWARD> rewards;
+    int64_t accountExp = 0;
+    PACKET(PROTOCOL_TYPE::E_NETWORKMATCH_MATCH_END_QUICKMATCH, rewards, accountExp)
+};
+
+// What the service has kept of quick matches.
+struct R_QUICKMATCH_RECORDS {
+    PACKET(PROTOCOL_TYPE::R_QUICKMATCH_RECORDS)
+};
+struct A_QUICKMATCH_RECORDS {
+    struct Game {
+        DateTime date;
+        bool isHome = false;
+        int32_t quickTeamTID = 0, opQuickTeamTID = 0, ownScore = 0, otherScore = 0;
+        int32_t winPitcherTID = 0, losePitcherTID = 0;
+        std::string opponent;
+        WIRE(date, isHome, quickTeamTID, opQuickTeamTID, ownScore, otherScore, winPitcherTID, losePitcherTID, opponent)
+    };
+    struct Tally {
+        int32_t win = 0, draw = 0, lose = 0;
+        PlayCounters pitcher{}, batter{};
+        WIRE(win, draw, lose, pitcher, batter)
+    };
+    struct Mode {
+        Tally tally;
+        std::vector<Game> games;  // the latest first
+        WIRE(tally, games)
+    };
+    struct Team {
+        int32_t quickTeamTID = 0;
+        Tally tally;
+        WIRE(quickTeamTID, tally)
+    };
+
+    DateTime now;
+    std::array<Mode, 3> modes;  // against the computer, anybody, a friend
+    std::vector<Team> everybody, mine;
+    PACKET(PROTOCOL_TYPE::A_QUICKMATCH_RECORDS, now, modes, everybody, mine)
+};
+}  // namespace Net
