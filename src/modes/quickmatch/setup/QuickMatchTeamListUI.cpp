@@ -39,6 +39,7 @@ void QuickMatchTeamListUI::Fill() {
     UIUtil::SetActive(ui_MyClubItem, bool(teams.GetMyClubData()));
     if (auto club = teams.GetMyClubData()) ui_MyClubItem->SetTeam(club, onClick);
     if (unit_Pools->Count() > 0 || teams.GetList(false).empty()) return;
+    unit_Pools->content = ring;
     while (unit_Pools->Count() <= viewCount)
         for (auto& team : teams.GetList(false)) {
             auto item = unit_Pools->AddItem<QuickMatchTeamListItemUI>();

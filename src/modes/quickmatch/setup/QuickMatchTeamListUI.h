@@ -32,9 +32,10 @@ private:
 
     Ref<InfinityScrollTrigger> infinityScrollTrigger;
     Ref<UnitPoolUI> unit_Pools;
+    Ref<LayoutRect> ring;  // where the pool's items stand
     Ref<QuickMatchTeamListItemUI> ui_MyClubItem;
     int viewCount = 5;  // of the ring
     int centred = -1;
 
-    FIELDS(UIBase, infinityScrollTrigger, unit_Pools, ui_MyClubItem, viewCount)
+    FIELDS(UIBase, infinityScrollTrigger, unit_Pools, ring, ui_MyClubItem, viewCount)
 };
