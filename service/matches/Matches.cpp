@@ -1,6 +1,5 @@
 #include "service/matches/Matches.h"
 
-#include "match/data/GameReward.h"
 #include "service/account/Experience.h"
 #include "service/matches/MatchRewardTBL.h"
 #include "service/missions/Missions.h"
@@ -79,7 +78,7 @@ Pay Book(Session& player, const Report& report) {
     if (lead > 0) Missions::Count(player, MissionType::WinMatch);
 
     const int gained = lead > 0 ? reward->winExp : lead < 0 ? reward->loseExp : reward->drawExp;
-    return {Experience::Add(player, gained), {{uint8_t(Match::GameReward::Type::EXP_Result), gained}}};
+    return {Experience::Add(player, gained), {{Net::MATCH_REWARD::expForResult, gained}}};
 }
 
 Net::PlayCounters Counters(Store& store, int account, int play, bool isPitcher) {

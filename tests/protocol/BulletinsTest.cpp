@@ -61,11 +61,11 @@ TEST_F(Bulletins, AHotTimeEndsWhenItIsCalledOff) {
 }
 
 TEST_F(Bulletins, AnOperatorOpensAndCloses) {
-    constexpr int quickMatch = 20000000, options = 90070000;
-    store.Run("INSERT INTO openedContents (contents) VALUES (?)", quickMatch);
+    constexpr int friendlies = 20030000, options = 90070000;
+    store.Run("INSERT INTO openedContents (contents) VALUES (?)", friendlies);
     store.Run("INSERT INTO closedContents (contents, reason) VALUES (?, 'Back at noon')", options);
     OnSend_R_MAINSCENE_CONTENTS_LOCK_LIST();
     ASSERT_TRUE(Answered(A_MAINSCENE_CONTENTS_LOCK_LIST));
-    EXPECT_FALSE(ContentsLock::IsLock(quickMatch));
+    EXPECT_FALSE(ContentsLock::IsLock(friendlies));
     EXPECT_TRUE(ContentsLock::IsLock(options + 100));
 }

@@ -32,6 +32,8 @@ struct MATCH_PLAYPATTERN {
 };
 
 struct MATCH_REWARD {
+    static constexpr uint8_t expForResult = 1;
+
     uint8_t type = 0;  // Match::GameReward::Type
     int32_t value = 0;
     WIRE(type, value)

@@ -11,13 +11,12 @@ public:
     void Refresh_GameSetting(const QuickMatch::MatchInfo& match, bool isAbleChange);
     void Refresh_Compare(const Shared<Roster>& away, const Shared<Roster>& home);  // hidden without both
     void Refresh_FieldSelect(FieldType mine, bool isEnabled);                      // Max chooses neither
+    void OnSelectInning(PlayRuleType rule);
 
     Action<int> onChangeInning;  // the play type; the match has it already
     Action<FieldType> onChangeField;
 
 private:
-    void OnSelectInning(PlayRuleType rule);
-
     Ref<SceneObject> go_Unselected, go_Selected, go_Compare;
     Ref<UnitTeamUI> uiTeam_Stadiun;
     Ref<Text> label_Weather, label_Time, label_Inning;

@@ -11,6 +11,7 @@
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 COMPONENT(QuickMatchSettingUI)
+RECORD(QuickMatchSettingUI::Sky)
 
 static QuickMatch::MatchInfo& MatchToSet() { return DataCenter::QuickMatchManagerX::Get().matchInfo; }
 

@@ -1,6 +1,8 @@
 #include "modes/quickmatch/setup/QuickMatchSubTabUI.h"
 
 #include "modes/quickmatch/QuickMatchManagerX.h"
+#include "modes/quickmatch/records/QuickMatchRecordUI.h"
+#include "modes/quickmatch/records/QuickMatchStatisticsBoxUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
@@ -17,10 +19,12 @@ void QuickMatchSubTabUI::Apply(QuickMatchSubSceneX::Type curScene) {
 
 void QuickMatchSubTabUI::OnClickMatchRecord() {
     AppSound::PlayUISound(UIEffectSound::Select);
+    QuickMatchRecordUI::Open();
 }
 
 void QuickMatchSubTabUI::OnClickStatistic() {
     AppSound::PlayUISound(UIEffectSound::Select);
+    QuickMatchStatisticsBoxUI::Open(DataCenter::QuickMatchManagerX::Get().statisticInfo.refreshTime);
 }
 
 void QuickMatchSubTabUI::OnClickUniform() {

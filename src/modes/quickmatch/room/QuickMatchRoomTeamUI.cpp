@@ -1,0 +1,52 @@
+#include "modes/quickmatch/room/QuickMatchRoomTeamUI.h"
+
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(QuickMatchRoomTeamUI)
+
+void QuickMatchRoomTeamUI::Init() {
+    uiCommonTeam->Init();
+    matchingCount->onExpire = Bind(this, [this] {
+        Clear();
+        onExpireMatchingTime();
+    });
+    Clear();
+}
+
+void QuickMatchRoomTeamUI::Apply(QuickMatch::Mode mode, const QuickMatch::Team& team, bool isReady, bool isAbleMatching,
+                                 bool isMatchingSearch) {
+    constexpr int noRival = 920043, searchOne = 920044, noFriend = 991076, inviteOne = 991077;
+    const bool isFriend = mode == QuickMatch::Mode::vsFriend, isOpenSeat = !team.isMyTeam && team.quickTeamTID < 1;
+    if (!isMatchingSearch) Clear();
+    if (!isReady) uiCommonTeam->Apply(team, false);
+    if (!team.isMyTeam) uiCommonTeam->SetEmptyTexts(isFriend ? noFriend : noRival, isFriend ? inviteOne : searchOne);
+    UIUtil::SetActive(button_Matching, isOpenSeat && !isFriend);
+    UIUtil::SetActive(button_Invite, isOpenSeat && isFriend);
+    UIUtil::SetButtonEnabled(button_Matching, isAbleMatching);
+    OnReady(isReady, team.isMyTeam);
+}
+
+void QuickMatchRoomTeamUI::OnReady(bool isReady, bool isMyTeam) {
+    UIUtil::SetActive(go_Ready, isReady);
+    uiCommonTeam->SetEnableTeamSelect(isMyTeam && !isReady);
+    uiCommonTeam->SetEnableLineupChange(isMyTeam && !isReady, !(isMyTeam && isReady));
+}
+
+void QuickMatchRoomTeamUI::OnMatchingSearchStart(bool isSearching, int seconds) {
+    constexpr int stopSearch = 920048, search = 920097;
+    UIUtil::SetButtonName(button_Matching, isSearching ? stopSearch : search);
+    isSearching ? matchingCount->Start(seconds) : matchingCount->Stop();
+}
+
+void QuickMatchRoomTeamUI::OnClickMatching() {
+    onClickMatching(matchingCount->isRunning());
+    AppSound::PlayUISound(UIEffectSound::Select);
+}
+
+void QuickMatchRoomTeamUI::OnClickInvite() {
+    onClickInvite();
+    AppSound::PlayUISound(UIEffectSound::Select);
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include "cards/PlayerBaseList.h"
+#include "modes/quickmatch/QuickMatchInfo.h"
+#include "runtime/object/Action.h"
+#include "ui/widgets/UnitPoolUI.h"
+
+// A team's rotation, to choose who begins.
+class QuickMatchSelectSPUI : public UIBase {
+public:
+    static void Open(const QuickMatch::Team& team, Action<Shared<PlayerBase>> onSelect);
+    bool Shuts() override;
+
+private:
+    void Select(int index);
+    void OnClickChange();
+    void OnClickClose();
+
+    Ref<UnitPoolUI> pool_Starters;
+    PlayerList starters;
+    Shared<PlayerBase> chosen;
+    Action<Shared<PlayerBase>> onSelectSP;
+
+    FIELDS(UIBase, pool_Starters)
+    METHODS(OnClickChange, OnClickClose)
+};

@@ -1,0 +1,18 @@
+#include "tests/Walk.h"
+
+struct QuickMatchWalk : Walk {
+    int Kept(const char* sql) { return *Store().Value<int>(sql); }
+};
+
+TEST_F(QuickMatchWalk, AMatchIsSetUpPlayedPaidAndKept) {
+    ASSERT_TRUE(Play("quickmatch"));
+    const int exp = Kept("SELECT exp FROM account WHERE id = 1");
+    EXPECT_GE(exp, 10);
+    EXPECT_EQ(Kept("SELECT isHome FROM quickMatchGame"), 0);
+    EXPECT_GT(Kept("SELECT sum(total) FROM playCounter"), 6);
+
+    ASSERT_TRUE(Play("quickmatch-again"));
+    EXPECT_EQ(Kept("SELECT exp FROM account WHERE id = 1"), exp) << "a match that he left pays nothing";
+    EXPECT_EQ(Kept("SELECT count(*) FROM quickMatchGame"), 1);
+    EXPECT_EQ(Kept("SELECT count(*) FROM quickMatchOpen"), 0);
+}
