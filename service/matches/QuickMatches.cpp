@@ -117,10 +117,10 @@ std::vector<Records::Team> TeamsOf(Store& store, int first, int last) {
              " FROM quickMatchGame WHERE account BETWEEN ? AND ? GROUP BY team",
              first, last))
         tallies[team] = {win, draw, lose};
-    for (auto [team, isPitcher, item, total] :
-         store.Rows<int, bool, size_t, int>("SELECT team, isPitcher, item, sum(total) FROM playCounter"
-                                            " WHERE account BETWEEN ? AND ? AND play < ? GROUP BY team, isPitcher, item",
-                                            first, last, Matches::quickMatchKinds))
+    for (auto [team, isPitcher, item, total] : store.Rows<int, bool, size_t, int>(
+             "SELECT team, isPitcher, item, sum(total) FROM playCounter"
+             " WHERE account BETWEEN ? AND ? AND play < ? GROUP BY team, isPitcher, item",
+             first, last, Matches::quickMatchKinds))
         (isPitcher ? tallies[team].pitcher : tallies[team].batter)[item] = total;
     std::vector<Records::Team> teams;
     for (auto& [team, tally] : tallies) teams.push_back({team, tally});

@@ -34,7 +34,8 @@ void GalleryRooms::OnStarted() {
     });
     uiCompare->onClickReady = uiCompare->onExpireReady = Bind(this, &GalleryRooms::OnReady);
     uiCompare->onExpireStart = Bind(this, [this] { ShowRoom(+ShownRoom().matchInfo.playMode); });
-    uiCompare->onClickGameSetting = Bind(this, [this] { QuickMatchSettingUI::Open(Bind(this, &GalleryRooms::Redraw)); });
+    uiCompare->onClickGameSetting =
+        Bind(this, [this] { QuickMatchSettingUI::Open(Bind(this, &GalleryRooms::Redraw)); });
     ShowRoom(+QuickMatch::Mode::vsUser);
 }
 

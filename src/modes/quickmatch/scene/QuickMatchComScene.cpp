@@ -85,7 +85,8 @@ void QuickMatchComScene::OnSelectedTeam(FieldType field, int quickTeamTID) {
     constexpr int noClub = 991162;
     auto team = QuickMatchTeamTBL::GetData(quickTeamTID);
     if (!team) return;
-    if (team->isMyClub && !DataCenter::Inst::myClubMgr->isCreate()) return void(MessageBoxUI::Open(MsgType::Ok, noClub));
+    if (team->isMyClub && !DataCenter::Inst::myClubMgr->isCreate())
+        return void(MessageBoxUI::Open(MsgType::Ok, noClub));
     QuickMatch::TeamSetInfo side = Prepared().GetTeam(field);
     QuickMatch::Utility::ChooseTeam(side, quickTeamTID);
     Prepared().ApplyTeam(field, side);
@@ -110,8 +111,9 @@ void QuickMatchComScene::OnClickContents(Type type) {
 
 void QuickMatchComScene::OnClickStart() {
     constexpr int lineupNotReady = 990136;
-    const bool isReady = Prepared().isAblePlay() && Prepared().myTeam.roster->IsAvailableLineup() &&
-                         QuickMatch::Utility::OnGameStart(Match::GameSubMode::Quick_AI, Match::PlayModuleType::SinglePlay);
+    const bool isReady =
+        Prepared().isAblePlay() && Prepared().myTeam.roster->IsAvailableLineup() &&
+        QuickMatch::Utility::OnGameStart(Match::GameSubMode::Quick_AI, Match::PlayModuleType::SinglePlay);
     if (!isReady) return void(MessageBoxUI::Open(MsgType::Ok, lineupNotReady));
     Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
     QuickMatch::Utility::OnCancelFriend();

@@ -19,7 +19,8 @@ void QuickMatchResultScene::Enter() {
     MainTopUI::Active(againstComputer + +Played().playMode);
     MainTopUI::HideBackButton();
     rematchCount = QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::REMATCHING_REQUEST_COUNT);
-    subSceneUI = scene.sceneUI->ActiveSubSceneUI<QuickMatchResultSceneUI>(QuickMatchSceneUIX::UIType::MatchResult, false);
+    subSceneUI =
+        scene.sceneUI->ActiveSubSceneUI<QuickMatchResultSceneUI>(QuickMatchSceneUIX::UIType::MatchResult, false);
     subSceneUI->onPageEnd = [this] { scene.ChangeSubScene(SetUpOf(Played().playMode)); };
     subSceneUI->onClickRematch = [this] { OnClickRematch(); };
     if (Played().playMode == QuickMatch::Mode::vsCom) Report();

@@ -35,7 +35,8 @@ void QuickMatchResultSceneUI::OnFrame() {
     constexpr int countDown = 991201, tooLate = 991202;
     if (!isRematchCount) return;
     isRematchCount = rematchCount > 0 && !rematchTimer.isExpire();
-    if (isRematchCount) return UIUtil::SetText(label_Rematch, countDown, rematchCount, rematchTimer.minutes(), rematchTimer.seconds());
+    if (isRematchCount)
+        return UIUtil::SetText(label_Rematch, countDown, rematchCount, rematchTimer.minutes(), rematchTimer.seconds());
     UIUtil::SetText(label_Rematch, tooLate);
     UIUtil::SetButtonEnabled(button_Rematch, false);
 }
