@@ -16,3 +16,5 @@ TEST_F(QuickMatchWalk, AMatchIsSetUpPlayedPaidAndKept) {
     EXPECT_EQ(Kept("SELECT count(*) FROM quickMatchGame"), 1);
     EXPECT_EQ(Kept("SELECT count(*) FROM quickMatchOpen"), 0);
 }
+
+TEST_F(QuickMatchWalk, ARoomCountsDownToItsStart) { EXPECT_TRUE(Play("rooms", "--scene RoomsScene")); }

@@ -56,6 +56,12 @@ void QuickMatchTeamListUI::Apply(int selQuickTeamTID) {
     int first = -1;
     for (int index = count - 1; index >= 0; --index)
         if (unit_Pools->FindItem<QuickMatchTeamListItemUI>(index)->Select(selQuickTeamTID)) first = index;
-    if (first >= 0 && std::exchange(centred, first) != first)
-        infinityScrollTrigger->ChangeIndex((first - viewCount / 2 + count) % count);
+    selected = first;
+}
+
+// Not before the ring has started, which takes it back to its first page.
+void QuickMatchTeamListUI::OnLateFrame() {
+    if (selected < 0 || std::exchange(centred, selected) == selected) return;
+    const int count = unit_Pools->Count();
+    infinityScrollTrigger->ChangeIndex((selected - viewCount / 2 + count) % count);
 }

@@ -27,6 +27,9 @@ public:
 
     Action<int> onSelectTeam;
 
+protected:
+    void OnLateFrame() override;
+
 private:
     void Fill();
 
@@ -35,7 +38,7 @@ private:
     Ref<LayoutRect> ring;  // where the pool's items stand
     Ref<QuickMatchTeamListItemUI> ui_MyClubItem;
     int viewCount = 5;  // of the ring
-    int centred = -1;
+    int selected = -1, centred = -1;
 
     FIELDS(UIBase, infinityScrollTrigger, unit_Pools, ring, ui_MyClubItem, viewCount)
 };
