@@ -5,10 +5,18 @@
 
 TABLE(AnimatorMotionTBL)
 
+void AnimatorMotionTBL::AddData(const AnimatorMotionData& row) {
+    try {
+        if (!row.conditions.empty()) Cells("conditions", 1, row.conditions).Read(row.ranges);
+    } catch (const Error& error) {
+        Refuse(error.what());
+    }
+}
+
 Row<AnimatorMotionData> AnimatorMotionTBL::Find(const Tavo::Mechanism::Animator& animator, std::string_view style) {
     for (const AnimatorMotionData& row : GetDatas()) {
         bool hasStyle = row.style.empty() || (!style.empty() && row.style.find(style) != std::string::npos);
-        if (hasStyle && animator.state()->path.starts_with(row.state) && animator.Meets(row.conditions)) return &row;
+        if (hasStyle && animator.state()->path.starts_with(row.state) && animator.Meets(row.ranges)) return &row;
     }
     return {};
 }

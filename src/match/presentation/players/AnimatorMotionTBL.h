@@ -20,13 +20,15 @@ struct AnimatorMotionData {
     static constexpr std::string_view cutsClip = "*";  // the one that the cut names
 
     std::string state;  // all whose path begins so
-    AnimatorConditions conditions;
+    std::string conditions;
     std::string style;  // only for who has one of these motions of his own, or is told to show it in a cut
     std::string clip;
     float from = 0, to = 0;  // seconds of the clip. With a `to`, they are fitted to the state's length
     MotionLegs legs = {};
     MotionTiming timing = {};
     float yaw = 0;  // by which he is turned from where the game has him face
+
+    mutable AnimatorConditions ranges;  // what `conditions` says, read once
 
     bool namesClip() const { return clip != sameClip && clip != cutsClip; }
 
@@ -37,4 +39,7 @@ struct AnimatorMotionData {
 class AnimatorMotionTBL : public ListTable<AnimatorMotionTBL, AnimatorMotionData> {
 public:
     static Row<AnimatorMotionData> Find(const Tavo::Mechanism::Animator& animator, std::string_view style);
+
+protected:
+    void AddData(const AnimatorMotionData& row) override;
 };
