@@ -124,7 +124,7 @@ TEST_F(CommentaryTest, AWalkOffHomeRunFromBehindIsAWinAndMayEndTheSeries) {
 
     auto season = DataCenter::Inst::myClubSeasonMgr = Shared<SeasonManager>(std::make_shared<SeasonManager>());
     const auto finals = MyClub::Season::SeriesType::PostSeason_S;
-    season->scheduleMgr = {finals, 5, 700, {{{finals, {600, 1, 3}, {700, 3, 1, true}}}}};
+    season->scheduleMgr = {finals, 5, 700, true, {{{finals, {600, 1, 3}, {700, 3, 1, true}}}}};
     EXPECT_THAT(TrueOf(Func::ConditionMatchType), ElementsAre(0)) << "it is no game of that season";
     Match::Instance::dataMgr->gameSubMode = Match::GameSubMode::MyClub_Season;
     EXPECT_THAT(TrueOf(Func::ConditionMatchType), ElementsAre(0, 23));

@@ -1,5 +1,7 @@
 #include "match/screens/menu/GameMenuUI.h"
 
+#include "club/season/SeasonManager.h"
+#include "foundation/app/DataCenter.h"
 #include "match/data/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
@@ -60,6 +62,8 @@ void GameMenuUI::ApplyToggleActive() {
         const Match::PlayStyle style = match.gameInfo->playStyle;
         canPlay =
             style == Match::PlayStyle::All || (style == Match::PlayStyle::Attack) == match.attackTeam().isMyTeam();
+        const auto& season = DataCenter::Inst::myClubSeasonMgr;
+        canAuto = season && season->scheduleMgr.isGameReward;
     } else if (mode == MyClub) {
         canPlay = Match::Instance::dataMgr->playType != Match::PlayType::Simulation;
         canAuto = false;
