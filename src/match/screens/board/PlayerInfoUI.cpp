@@ -10,9 +10,8 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/rules/PlayerAttribute.h"
 #include "match/rules/PlayerTendency.h"
-#include "match/rules/tables/DefaultPitcherTBL.h"
+#include "match/screens/MatchUp.h"
 #include "match/screens/board/PlayerCardSlot.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -32,16 +31,8 @@ namespace {
 constexpr int battingOrderText = 910152;
 constexpr int faintColor = 4, overColor = 5, textColor = 6, raisedColor = 13;
 
-struct RatingPair {
-    PlayerStat batter, pitcher;
-};
-constexpr RatingPair ratingPairs[] = {{PlayerStat::B_Contact, PlayerStat::P_Control},
-                                      {PlayerStat::B_Power, PlayerStat::P_BallPower},
-                                      {PlayerStat::B_BattingEye, PlayerStat::P_Mental}};
-
-PlayerInfoUI::Rating RatingOf(PlayerBase& card, PlayerStat stat, int against) {
-    const int value = card.GetStat(stat);
-    return {Manage::Utility::GetStatName(stat), card.baseStatus()->Get(stat), value, value > against};
+PlayerInfoUI::Rating RatingOf(PlayerBase& card, PlayerStat stat, bool isUp) {
+    return {Manage::Utility::GetStatName(stat), card.baseStatus()->Get(stat), card.GetStat(stat), isUp};
 }
 
 void ShowCardSign(const Ref<Image>& image, std::string_view name) {
@@ -70,12 +61,10 @@ void PlayerInfoUI::NameTagUI::Apply(const Match::Player& player, const Match::Te
     if (player.isPitcher()) SetStamina(player);
 }
 
-// What he has left; once that is spent, how tired he has become.
 void PlayerInfoUI::NameTagUI::SetStamina(const Match::Player& player) {
-    const float limit = player.playerAttribute->GetStat(PlayerDetailStat::P_PitchLimit, false);
-    sprite_Health->SetFillAmount(player.fatigue > 0 || limit <= 0 ? 0 : (limit - player.useStamina) / limit);
-    sprite_Fatigue->SetFillAmount(player.fatigue /
-                                  DefaultPitcherTBL::GetData(DefaultPitcherData::PitchingFatigueLimit));
+    const MatchUp::StaminaBars bars = MatchUp::Stamina(player);
+    sprite_Health->SetFillAmount(bars.health);
+    sprite_Fatigue->SetFillAmount(bars.fatigue);
 }
 
 void PlayerInfoUI::TendencyUI::Apply(const Match::Player& player) {
@@ -141,11 +130,12 @@ void PlayerInfoUI::Fill() {
     const Match::Team &batting = Match::Instance::attackTeam(), &fielding = Match::Instance::defenseTeam();
     const Match::Player *batter = batting.curBatter(), *pitcher = fielding.pitcher();
     if (!batter || !pitcher) return;
+    const auto batterIsUp = MatchUp::IsUp(*batter, *pitcher, false),
+               pitcherIsUp = MatchUp::IsUp(*batter, *pitcher, true);
     Ratings ofBatter, ofPitcher;
     for (size_t slot = 0; slot < ofBatter.size(); ++slot) {
-        const RatingPair pair = ratingPairs[slot];
-        ofBatter[slot] = RatingOf(*batter->playerBase, pair.batter, pitcher->playerBase->GetStat(pair.pitcher));
-        ofPitcher[slot] = RatingOf(*pitcher->playerBase, pair.pitcher, ofBatter[slot].value);
+        ofBatter[slot] = RatingOf(*batter->playerBase, MatchUp::batterStats[slot], batterIsUp[slot]);
+        ofPitcher[slot] = RatingOf(*pitcher->playerBase, MatchUp::pitcherStats[slot], pitcherIsUp[slot]);
     }
     const bool isDetail = go_Detail->Active();
     (isDetail ? uiDetailBatter : uiSummaryBatter).Apply(*batter, batting, ofBatter);
