@@ -75,7 +75,7 @@ TEST_F(Dressing, EachRoleHasItsGearOnTheRightSide) {
     model.parts.BothHandEquip(true);
     EXPECT_EQ(Worn(), "b_helmet b_footGuardR b_batter_gloveL b_batter_gloveR ");
     model.parts.ExceptActiveParts_Camera(ePP_C, false, false);
-    EXPECT_TRUE(Shows("Cleats") && Worn().empty() && !model.parts.IsActive(partsType::pants));
+    EXPECT_TRUE(!Shows("Cleats") && Worn().empty() && !model.parts.IsActive(partsType::pants));
 }
 
 TEST_F(Dressing, NobodyInTheLeagueLacksALimbOrHisTrousers) {

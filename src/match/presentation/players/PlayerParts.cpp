@@ -156,7 +156,7 @@ void PlayerParts::BothHandEquip(bool isBatter) {
 void PlayerParts::ExceptActiveParts_Camera(Position role, bool isLeftHand, bool active) {
     if (role != Position::ePP_C) return;
     if (active) return SwitchPartsRole(role, isLeftHand);
-    for (const PartsUnit& unit : list) unit.SetActive(unit.type == partsType::spike);
+    for (const PartsUnit& unit : list) unit.SetActive(false);
 }
 
 Ref<SceneObject> PlayerParts::Find(partsType type) const {

@@ -47,7 +47,7 @@ public:
     void BatActive(bool isLeftHand);
     void SwitchBatter2Runner();
     void BothHandEquip(bool isBatter);  // nothing in his hands, for a cut
-    // Without `active` a catcher is his shoes only, so that a camera can look past him.
+    // Without `active` a catcher is not drawn, so that a camera can look past him.
     void ExceptActiveParts_Camera(Position role, bool isLeftHand, bool active);
 
     Ref<SceneObject> Find(partsType type) const;  // what he has of that kind, shown or not
