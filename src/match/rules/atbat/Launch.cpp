@@ -112,9 +112,7 @@ float Batting::CalcHitLRAngle(const Contact& contact) const {
 
 void Batting::AdjustHitAngleByFoul(HitInfo& hit) const {
     auto between = [](Bat from, Bat to) { return Chance::rules().Float(Value(from), Value(to)); };
-    if (gameMgr.isSimulationGame())  // nobody wants to watch fouls at speed
-        hit.LHValue = 15, hit.LRValue = 25;
-    else if (MatchUtility::CheckRandomPer100(Value(Bat::NormalZoneFoulProbBackNet) * 100))
+    if (MatchUtility::CheckRandomPer100(Value(Bat::NormalZoneFoulProbBackNet) * 100))
         hit.LHValue = between(Bat::FoulBackNetPlusAngleDefaultV, Bat::FoulBackNetPlusAngleVMax);
     else if (hit.LRValue < 0)
         hit.LRValue = between(Bat::FoulPullPlusAngleDefaultH, Bat::FoulPullPlusAngleHMax);
