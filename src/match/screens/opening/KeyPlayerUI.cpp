@@ -15,7 +15,7 @@ void KeyPlayerUI::Apply(const Shared<PlayerBase>& card) const {
     uiCard->SetPlayer(card);
     UIUtil::SetActive(unitPStat, card->isPitcher());
     UIUtil::SetActive(unitBStat, !card->isPitcher());
-    (card->isPitcher() ? unitPStat : unitBStat)->Apply(card, UnitEnum::Length::Short);
+    (card->isPitcher() ? unitPStat : unitBStat)->Apply(card, UnitEnum::Length::Full);
     const std::string keyword = KeywordListTBL::GetKeyward(
         TodaysKeywordTBL::GetKeywordListTID_Random(TodaysKeywordTBL::bestStat, KeywordValue(*card)));
     UIUtil::SetText(txtKeyward, keyword.empty() ? "-" : keyword);
