@@ -105,9 +105,14 @@ TEST_F(LoginWalk, DocumentsAreMissing) {
 }
 
 TEST_F(LoginWalk, TheServiceDiesInADownloadAndInALogin) {
-    EXPECT_TRUE(Play("login-lost", "", {{"service dies", [&] { KillService(); }}, {"service hangs", [&] {
-                                                                                       kill(ServiceProcess(), SIGSTOP);
-                                                                                   }}}));
+    auto killAfterPhotos = [&] {
+        for (int waited = 0; waited < 6000 && !Cached("playerphoto").ends_with(".pack"); ++waited) usleep(10'000);
+        KillService();
+    };
+    EXPECT_TRUE(Play("login-lost", "",
+                     {{"service dies after the photos", killAfterPhotos},
+                      {"service dies", [&] { KillService(); }},
+                      {"service hangs", [&] { kill(ServiceProcess(), SIGSTOP); }}}));
     EXPECT_EQ(Accounts(), 1);
 }
 

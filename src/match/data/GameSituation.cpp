@@ -2,6 +2,8 @@
 
 #include <ranges>
 
+#include "runtime/base/Format.h"
+
 namespace Match {
 namespace {
 template <class Test>
@@ -51,5 +53,11 @@ GameSituation::List GameSituation::GetBatterListByInningType(int inning, InningT
 bool GameSituation::IsBatterSituation(GameSituationType type) {
     using enum GameSituationType;
     return type <= SAC || (type >= SO && type <= TP);
+}
+
+std::string GameSituation::Story() const {
+    std::string story;
+    for (auto& each : lstInfo) story += Format("{0} {1} {2}\n", each.inning, each.cardTID, NameOf(each.situation));
+    return story;
 }
 }  // namespace Match

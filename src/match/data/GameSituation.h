@@ -1,4 +1,5 @@
 #pragma once
+#include <string>
 #include <vector>
 
 #include "cards/PlayerPosition.h"
@@ -37,6 +38,7 @@ public:
     // The latest first, and one more than maxCount where there are more.
     List GetBatterListByInningType(int inning, InningType half, int maxCount) const;
     static bool IsBatterSituation(GameSituationType type);  // it ends a turn at bat
+    std::string Story() const;                              // a line for each: to compare two games
 
     List lstInfo;
     int index = 0;  // the highest sequence so far

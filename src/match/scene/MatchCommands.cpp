@@ -5,10 +5,12 @@
 #include "foundation/settings/GameSetting.h"
 #include "match/data/Exhibition.h"
 #include "match/data/GameData.h"
+#include "match/data/GameSituation.h"
 #include "match/data/Standing.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/screens/GameLoadingPageUI.h"
+#include "runtime/base/Files.h"
 #include "runtime/driver/Driver.h"
 #include "ui/MainUI.h"
 
@@ -77,7 +79,12 @@ bool WaitForState(const Words& words, float waited) {
     return false;
 }
 
-const bool hasMatchCommands =
-    Driver::AddCommand("match", BeginMatchOfWalk) && Driver::AddCommand("state", WaitForState);
+bool WriteStory(const Words& words, float) {
+    Files::Write(words.at(0), Instance::gameMgr->gameSituation->Story());
+    return true;
+}
+
+const bool hasMatchCommands = Driver::AddCommand("match", BeginMatchOfWalk) &&
+                              Driver::AddCommand("state", WaitForState) && Driver::AddCommand("story", WriteStory);
 }  // namespace
 }  // namespace Match

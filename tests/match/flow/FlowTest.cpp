@@ -59,12 +59,6 @@ struct FlowTest : MatchTest {
         force.pitchForce = {.pitchPosition = {0, 0.8f, 0}, .isForcePitch = true};
         force.hitForce = {true, {0, 0.8f, 0}, ball.up, ball.side, ball.kmh / 3.6f / 0.1168f, true};
     }
-    static std::string Story() {
-        std::string story;
-        for (auto& each : match().gameSituation->lstInfo)
-            story += Format("{0} {1}, ", each.cardTID, NameOf(each.situation));
-        return story;
-    }
 };
 
 constexpr BattedBall homeRun{180, 27, -20}, grounderToShort{140, -5, -14}, single{150, 9, 0};
@@ -78,7 +72,7 @@ TEST_F(FlowTest, TheSameSeedPlaysTheSameGameAtAnyFrameRate) {
             Instance::Update();
             Instance::LateUpdate();
         }
-        return Story();
+        return match().gameSituation->Story();
     };
     const std::string story = playAt(50);
     EXPECT_EQ(playAt(13), story);
