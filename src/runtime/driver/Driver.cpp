@@ -224,6 +224,11 @@ Driver::Outcome Driver::Run(const Command& command) {
         return own->second(command.words, float(Clock::UnscaledTime() - since)) ? Outcome::Done : Outcome::Again;
     if (command.name == "wait") return Wait(command);
     if (command.name == "tap") return Tap(command);
+    if (command.name == "click") {
+        if (phase > 0) return Tap(command);
+        Touches::Move(Vec2(Number(word(0)), Number(word(1))) * Screen::scale());
+        return Touches::Press(), ++phase, Outcome::Again;
+    }
     if (command.name == "hold") return phase ? Outcome::Done : Tap(command);
     if (command.name == "release") return phase++ ? Outcome::Done : (Touches::Release(), Outcome::Again);
     if (command.name == "move") {
