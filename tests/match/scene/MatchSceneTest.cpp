@@ -8,6 +8,7 @@
 #include "net/wire/PacketWriter.h"
 #include "protocol/packets/MatchPackets.h"
 #include "runtime/object/Stage.h"
+#include "runtime/ui/LayoutRect.h"
 #include "tests/match/MatchFixture.h"
 #include "tests/ui/Shown.h"
 #include "ui/MainUI.h"
@@ -34,12 +35,14 @@ struct MatchSceneTest : MatchTest {
         Frames(10);
     }
 
+    static Ref<Component> Scene() { return Stage::Create("scene").Add<LayoutRect>(); }
+
     GamePlaySceneProtocol protocol;
 };
 }  // namespace
 
 TEST_F(MatchSceneTest, LoadingTakesAStepAFrameAndAsksAgainWhatIsNotThrough) {
-    RescAsyncLoader loader(Stage::Create("scene").Add<Text>());
+    RescAsyncLoader loader(Scene());
     std::string steps;
     loader.AddResc(RescType::Stadium, [&] { return steps += 's', steps.size() == 3; });
     loader.AddResc(RescType::Cache, [&] { return steps += 'c', true; });
@@ -55,7 +58,7 @@ TEST_F(MatchSceneTest, LoadingTakesAStepAFrameAndAsksAgainWhatIsNotThrough) {
 }
 
 TEST_F(MatchSceneTest, LoadingThatIsBrokenOffDoesNoMore) {
-    RescAsyncLoader loader(Stage::Create("scene").Add<Text>());
+    RescAsyncLoader loader(Scene());
     int asked = 0;
     loader.AddResc(RescType::Stadium, [&] { return ++asked < 0; });
     loader.Loading();

@@ -14,6 +14,8 @@ struct MatchSceneWalk : Walk {
 
 TEST_F(MatchSceneWalk, AClickSkipsWhatHasBeenSeen) { EXPECT_TRUE(Play("match-opening")); }
 
+TEST_F(MatchSceneWalk, TheGalleryWatchesASeed) { EXPECT_TRUE(Walk::Play("match-gallery", "--scene WatchScene")); }
+
 TEST_F(MatchSceneWalk, AWatchedGameIsTheGameOfItsSeed) {
     ASSERT_TRUE(Play("match-watched"));
 
