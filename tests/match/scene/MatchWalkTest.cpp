@@ -21,7 +21,7 @@ TEST_F(MatchSceneWalk, AWatchedGameIsTheGameOfItsSeed) {
 
     AppTables::Initialize();
     {
-        PlayedGame unseen(Exhibition::Scheduled(6), Standing{.inning = 9, .awayRuns = 2, .homeRuns = 2});
+        PlayedGame unseen(Exhibition::OfSeed(7), Standing{.inning = 9, .awayRuns = 2, .homeRuns = 2});
         while (Instance::gameMgr->GetGameState() != GameStateType::GameEnd) Instance::FixedUpdate();
         EXPECT_GE(Instance::gameMgr->gameSituation->count(), 6);
         EXPECT_EQ(Files::Read("out/walks/match-watched.txt"), Instance::gameMgr->gameSituation->Story());
