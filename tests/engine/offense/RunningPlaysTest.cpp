@@ -46,6 +46,14 @@ TEST_F(RunningPlaysTest, AFastManStealsSecond) {
     EXPECT_EQ(turn.runners[1].base, 2);
 }
 
+TEST_F(RunningPlaysTest, NoOrderTakesTheBatterOutOfHisBox) {
+    TakeUp({"1"});
+    Play({.steals = "1"}, [] {
+        AIFunc::IsEnableRunManual(MBaseType::Base1, true);
+        if (From(0)) ASSERT_EQ(From(0)->targetBase, MBaseType::None);
+    });
+}
+
 TEST_F(RunningPlaysTest, TheBatterLeadsOffAgainAfterAThirdOutOnASteal) {
     TakeUp({"1", 2});
     const Turn caught = Play({.steals = "1"}, [] { SetPace(1, 0.75f); });

@@ -32,6 +32,7 @@ RunnerAI* WhoWouldLeave(MBaseType base) {
 }
 
 void Verify_Advance(MBaseType targetBase) {
+    if (targetBase == MBaseType::Base1) return;  // only the pitch makes a runner of the batter
     MBaseType before = PrevBase(targetBase);
     RunnerAI* runner = WhoWouldLeave(before);
     if (OFFENSE_MANAGER().isCatchHold || !runner || runner->isOut || runner->runState() == RunDirection::OnBaseH)
