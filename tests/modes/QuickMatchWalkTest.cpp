@@ -11,10 +11,11 @@ TEST_F(QuickMatchWalk, AMatchIsSetUpPlayedPaidAndKept) {
     EXPECT_EQ(Kept("SELECT isHome FROM quickMatchGame"), 0);
     EXPECT_GT(Kept("SELECT sum(total) FROM playCounter"), 6);
 
-    ASSERT_TRUE(Play("quickmatch-again"));
-    EXPECT_EQ(Kept("SELECT exp FROM account WHERE id = 1"), exp) << "a match that he left pays nothing";
+    ASSERT_TRUE(Play("quickmatch-again", {},
+                     {{"left", [&] { EXPECT_EQ(Kept("SELECT count(*) FROM quickMatchOpen"), 0); }},
+                      {"forget", [&] { Store().Run("DELETE FROM quickMatchOpen"); }}}));
+    EXPECT_EQ(Kept("SELECT exp FROM account WHERE id = 1"), exp) << "neither match pays";
     EXPECT_EQ(Kept("SELECT count(*) FROM quickMatchGame"), 1);
-    EXPECT_EQ(Kept("SELECT count(*) FROM quickMatchOpen"), 0);
 }
 
 TEST_F(QuickMatchWalk, ARoomCountsDownToItsStart) { EXPECT_TRUE(Play("rooms", "--scene RoomsScene")); }

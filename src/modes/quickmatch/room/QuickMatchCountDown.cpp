@@ -7,6 +7,7 @@ COMPONENT(QuickMatchCountDown)
 
 void QuickMatchCountDown::Start(int seconds) {
     timer.Active(seconds);
+    UIUtil::SetText(label_Count, "{0}", seconds);
     SetActive(true);
 }
 
