@@ -1,10 +1,20 @@
+#include "runtime/base/Files.h"
 #include "tests/Walk.h"
 
 struct QuickMatchWalk : Walk {
+    // Watching extra innings would let the screen fall asleep.
+    void KeepAwake() {
+        std::string settings = *Files::Read(data / "settings.json");
+        const std::string saving = R"("UsePowerSaving": 1)";
+        settings.at(settings.find(saving) + saving.size() - 1) = '0';
+        Files::Write(data / "settings.json", settings);
+    }
     int Kept(const char* sql) { return *Store().Value<int>(sql); }
 };
 
 TEST_F(QuickMatchWalk, AMatchIsSetUpPlayedPaidAndKept) {
+    ASSERT_TRUE(Play("steps/new-player"));
+    KeepAwake();
     ASSERT_TRUE(Play("quickmatch"));
     const int exp = Kept("SELECT exp FROM account WHERE id = 1");
     EXPECT_GE(exp, 10);
