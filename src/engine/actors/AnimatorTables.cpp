@@ -19,6 +19,7 @@ Engine::AniParam AnimatorParameterNamed(std::string_view name, const Cells& cell
 void AnimatorStateData::ReadColumns(Cells& cells) {
     using Engine::AniState;
     cells.Read(path);
+    if (cells.readsHeader()) return;
     id = AniState::Of(path);
     auto set = FromName<Engine::AnimatorController>(path.substr(0, path.find('.')));
     if (!set) cells.Fail("it must begin with DEFENDER, ATTACKER or JUDGEMENT");

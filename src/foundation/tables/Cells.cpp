@@ -107,8 +107,8 @@ std::string_view Cells::fieldName() const {
         if (list[end] == ',' && !depth && skip--) begin = end + 1;
     }
     std::string_view name = Trim(list.substr(begin, end - begin));
-    name = name.substr(0, name.find_first_of("),"));
-    return name.substr(name.find_last_of("(.") + 1);
+    name = name.substr(0, name.find_first_of(")},"));
+    return name.substr(name.find_last_of("({.") + 1);
 }
 
 void Cells::FailCell(std::string_view reason) const { Fail(Format("\"{0}\" is {1}", cell, reason)); }

@@ -37,6 +37,7 @@ public:
 
     // Reads a header line instead: each cell must begin with the name of its field.
     void CheckHeader() { isHeader = true; }
+    bool readsHeader() const { return isHeader; }  // then every value is 0
 
     int version = 0;  // of the file, where it tells one
 

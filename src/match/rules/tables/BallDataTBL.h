@@ -15,6 +15,7 @@ struct BallData {
     template <class AnyCells>
     void ReadColumns(AnyCells& cells) {
         cells.Read(TID, dataName, minSpeed, maxSpeed, throwSpeedRatio, count);
+        if (cells.readsHeader()) return;
         if (count < 3 || count > 64) cells.FailLine("a pitch has from 3 to 64 points");
         for (auto* points : {&SPMax, &SPMin}) {
             points->resize(size_t(count));
