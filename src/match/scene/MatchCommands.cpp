@@ -46,6 +46,7 @@ Shared<DataManager> DescribeMatch(const Words& words) {
     data->teamMgr.awayTeam()->myTeam = said.Has("away");
     data->setInfo.timeTID = said.Number("time", data->setInfo.timeTID);
     data->setInfo.weatherTID = said.Number("weather", data->setInfo.weatherTID);
+    if (said.Has("bats")) data->setInfo.playStyle = PlayStyle::Attack;
     if (!said.Has("inning")) return data;
 
     Standing standing;
