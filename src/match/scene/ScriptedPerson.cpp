@@ -96,7 +96,7 @@ private:
         if (now == GameStateType::ChangeInning)
             figures.halfInning.Add(stateBegan - std::exchange(halfBegan, stateBegan));
         if (now == GameStateType::BatterAdmission || now == GameStateType::Control) pitchBegan.reset();
-        if (now != GameStateType::Throw) return;
+        if (now != GameStateType::Throw || Instance::gameMgr->isSimulationGame()) return;
         if (pitchBegan) figures.afterTakenPitch.Add(stateBegan - *pitchBegan);
         pitchBegan = stateBegan;
         PlanSwing();
