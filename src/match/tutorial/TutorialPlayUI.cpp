@@ -5,6 +5,8 @@
 #include "match/flow/Instance.h"
 #include "match/scene/GamePlayScene.h"
 #include "match/screens/GamePlaySceneUI.h"
+#include "match/screens/MatchActionPlayUI.h"
+#include "match/screens/menu/GameMenuUI.h"
 #include "match/tutorial/TutorialGuideUI.h"
 #include "match/tutorial/TutorialPausePopupUI.h"
 #include "runtime/object/Reflect.h"
@@ -42,6 +44,10 @@ void TutorialPlayUI::Init() {
     tutorialPauseUI->onExit = LeavePractice;
     tutorialPauseUI->onBatting = TakeSide;
     tutorialPauseUI->onPitching = TakeSide;
+
+    auto actionPlay = GamePlaySceneUI::Screen<MatchActionPlayUI>(GamePlaySceneUI::Slot::ActionPlay);
+    actionPlay->onTutorialPause = Bind(this, &TutorialPlayUI::OnTime);
+    actionPlay->menu()->onTutorialGuide = Bind(this, &TutorialPlayUI::onOpenGuide);
 }
 
 void TutorialPlayUI::OnEnter(State state) {
