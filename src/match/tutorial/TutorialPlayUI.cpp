@@ -22,15 +22,6 @@ void TakeSide(bool isBatting) {
 }
 }  // namespace
 
-Ref<TutorialPlayUI> TutorialPlayUI::instance() {
-    return GamePlaySceneUI::Screen<TutorialPlayUI>(GamePlaySceneUI::Slot::TutorialPlay);
-}
-
-bool TutorialPlayUI::IsGuideShown() {
-    auto screen = instance();
-    return screen && screen->tutorialGuideUI->isActive();
-}
-
 void TutorialPlayUI::Init() {
     using enum TutorialUI;
     NewBases(+total);

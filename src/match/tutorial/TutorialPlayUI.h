@@ -10,9 +10,6 @@ class TutorialPlayUI : public StateScreen {
 public:
     NESTED_ENUM(TutorialUI, Download, PausePopup, Guide, total)
 
-    static Ref<TutorialPlayUI> instance();  // none outside of the practice
-    static bool IsGuideShown();
-
     void Init() override;
     void OnEnter(State state) override;
     bool Shuts() override;
