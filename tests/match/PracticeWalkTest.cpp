@@ -3,3 +3,7 @@
 struct PracticeWalk : Walk {};
 
 TEST_F(PracticeWalk, BothSidesAreTriedFromTheLobby) { EXPECT_TRUE(Play("practice")); }
+
+TEST_F(PracticeWalk, NeitherAPersonNorRandomTapsStallAMatch) {
+    EXPECT_TRUE(Play("by-hand", "--scene GamePlayScene --seed 1"));
+}

@@ -62,7 +62,7 @@ private:
     }
 
     GameStateType state = GameStateType::None;
-    double stateBegan = 0;
+    double stateBegan = Clock::UnscaledTime();
     bool isAskedToLeave = false;
 };
 

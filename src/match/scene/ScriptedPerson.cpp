@@ -57,6 +57,7 @@ public:
     // True at the end of the match.
     bool Play() {
         constexpr double longestState = 90;
+        Touches::ReleaseSecond();
         if (const GameStateType now = Instance::gameMgr->GetGameState(); now != state) Enter(now);
         if (Clock::UnscaledTime() - stateBegan > longestState) throw Error("the match stalls in " + NameOf(state));
         if (state == GameStateType::GameEnd) return CountRecords(), true;
@@ -86,9 +87,6 @@ private:
     static void TapNode(std::string_view name) {
         if (auto node = Driver::FindVisible(name)) TapAt(node->rect()->WorldBox().center());
     }
-    static void TapBigButton() {
-        if (Touches::PressSecond()) Touches::ReleaseSecond();
-    }
 
     void Enter(GameStateType now) {
         state = now;
@@ -104,7 +102,7 @@ private:
 
     void GetReady() {
         if (Instance::defenseTeam().isControl()) TapNode(Format("toggle_PitchType_{0}", chance().Int(1, 9)));
-        TapBigButton();
+        Touches::PressSecond();
     }
 
     void PlanSwing() {
@@ -130,7 +128,7 @@ private:
         if (!pressAt || Engine::Instance::BALL_MANAGER().pitchTiming + Clock::Delta() / 2 < *pressAt) return;
         const bool isLeft = Instance::attackTeam().curBatter()->isLeftHand;
         pressAt.reset(), pitchBegan.reset();
-        TapBigButton();
+        Touches::PressSecond();
         figures.touched.Add(game.hitInfo().active);
         if (!game.hitInfo().active || game.isFoul()) return;
         (isEarly ? figures.pullWhenEarly : figures.pullWhenLate).Add(game.hitInfo().LRValue * (isLeft ? 1 : -1));

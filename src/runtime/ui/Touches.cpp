@@ -168,7 +168,7 @@ void Touches::BeginFrame() {
 }
 
 const Pointer& Touches::pointer() { return now; }
-int Touches::count() { return now.isDown ? 1 : 0; }
+int Touches::count() { return int(now.isDown) + int(bool(underSecond)); }
 bool Touches::wasPressed() { return pressedNow; }
 bool Touches::wasReleased() { return releasedNow; }
 bool Touches::wasKeyPressed(std::string_view key) { return std::find(keys.begin(), keys.end(), key) != keys.end(); }
