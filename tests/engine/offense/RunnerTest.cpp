@@ -70,6 +70,13 @@ TEST_F(RunnerTest, IsNotSentToABaseOnWhichAnotherStays) {
     EXPECT_EQ(From(2).targetBase, Base3);
 }
 
+TEST_F(RunnerTest, ThePlayWaitsForTheBatterAfterADroppedThirdStrike) {
+    Occupy("2");
+    EXPECT_TRUE(AIFunc::IsRunnerTurnEnd());
+    Instance::INFO_CONTAINER().NotOutSituation = true;
+    EXPECT_FALSE(AIFunc::IsRunnerTurnEnd());
+}
+
 TEST_F(RunnerTest, RunsTheSameWayAgainAfterTheRewind) {
     Occupy("1");
     Info().SetIsSteal(ePP_RUNNER_1B, true);

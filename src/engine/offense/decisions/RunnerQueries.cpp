@@ -73,6 +73,10 @@ bool IsRunnerOut(E_PLAYER_POSITION position) {
 
 bool IsRunnerTurnEnd() {
     if (INFO_CONTAINER().isFoul || INFO_CONTAINER().hitResult == HitResult::BuntOut) return true;
+    // It takes the batter a moment to see that the third strike was dropped.
+    const RunnerAI* batter = OFFENSE_MANAGER().batter();
+    if (INFO_CONTAINER().NotOutSituation && batter && !batter->isOut && batter->currentBase == MBaseType::None)
+        return false;
     return std::ranges::none_of(OFFENSE_MANAGER().all(),
                                 [](const RunnerAI* runner) { return !runner->isOut && runner->isRunning(); });
 }
