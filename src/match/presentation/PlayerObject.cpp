@@ -59,6 +59,14 @@ void PlayerObject::DressForCut(bool isBatter, bool wearsCap) {
     drawn->model.parts.BothHandEquip(isBatter);
 }
 
+void PlayerObject::TakeMark() {
+    if (drawn) drawn->TakeMark();
+}
+
+Ref<SceneObject> PlayerObject::figure() const {
+    return drawn && drawn->model.rig ? &drawn->model.rig->object() : nullptr;
+}
+
 void PlayerObject::BatActive(bool isLeft) {
     if (drawn) drawn->model.parts.BatActive(isLeft);
 }

@@ -26,6 +26,8 @@ public:
 
     // For a ceremony: with empty hands, and in the dugout with a cap like a pitcher's.
     void DressForCut(bool isBatter, bool wearsCap);
+    void TakeMark();
+    Ref<SceneObject> figure() const;  // what a camera follows; empty where he isn't drawn
     void BatActive(bool isLeft);
 
     void ActiveErrorMark(Match::CarelessPitchType type);  // Max for none

@@ -15,8 +15,8 @@
 #include "match/presentation/PlayerObject.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/direction/IngameDirectionConditionTBL.h"
+#include "match/stadium/StadiumManager.h"
 #include "runtime/base/Clock.h"
-#include "runtime/object/Stage.h"
 
 namespace Match {
 namespace {
@@ -66,7 +66,7 @@ void SetActorPosition(Engine::Actor* actor, const DirectionSetPositionInfo& plac
         case Mound: return Engine::Instance::SetActorPosAndResetRotate(actor, rubber, true);
         case Position: return Engine::Instance::SetActorPosAndResetRotate(actor, place.posValue, false);
         case Dummy:
-            if (auto mark = Stage::Find(place.posName))
+            if (auto mark = Instance::gameMgr->stadiumMgr->FindStadiumObject(place.posName))
                 Engine::Instance::SetActorPosAndRotate(actor, mark->WorldPosition(), mark->WorldRotation());
             return;
         default:
@@ -75,8 +75,11 @@ void SetActorPosition(Engine::Actor* actor, const DirectionSetPositionInfo& plac
     }
 }
 
-Ref<SceneObject> BodyOf(const Player* player) {
-    return player && player->actor && player->actor->model ? player->actor->model->body : nullptr;
+Ref<SceneObject> BodyOf(const Player* player, const IngameDirectionConditionData& row) {
+    if (!player || !player->actor || !player->actor->model) return {};
+    // Only a cut that gives him a motion may carry him away from his body.
+    auto figure = row.motionPlayer == row.camTarget && player->playerObject ? player->playerObject->figure() : nullptr;
+    return figure ? figure : player->actor->model->body;
 }
 }  // namespace
 
@@ -145,8 +148,8 @@ float GameDirection::PlayRows(const Variant& rows, E_PLAYER_POSITION position) {
         seconds = std::max(seconds, row->directionTime);
         if (!filmed) filmed = GetDirectionTargetPlayer(row->camTarget, position);
         if (auto camera = row->camType.value; !hasCamera && camera && camera != CameraType::Max) {
-            auto target =
-                row->camTarget == DirectionTarget::Ball ? Engine::Instance::BALL_MANAGER().ballObject : BodyOf(filmed);
+            auto target = row->camTarget == DirectionTarget::Ball ? Engine::Instance::BALL_MANAGER().ballObject
+                                                                  : BodyOf(filmed, *row);
             Instance::gameMgr->gameCamera().ActiveCamera(*camera, false, target);
             hasCamera = true;
         }
@@ -167,6 +170,7 @@ void GameDirection::PlayDirectionMotion(const Row& row, E_PLAYER_POSITION positi
 
     actor->SetActive(true);
     SetActorPosition(actor, row.setPosition);
+    if (player->playerObject) player->playerObject->TakeMark();
     if (player->playerObject && row.partsType != DirectionPlayerPartsType::Default) {
         bool isBatter = player == Instance::attackTeam().curBatter();
         player->playerObject->DressForCut(isBatter, row.partsType == DirectionPlayerPartsType::Dugout && !isBatter);

@@ -27,12 +27,16 @@ struct AnimatorMotionData {
     MotionLegs legs = {};
     MotionTiming timing = {};
     float yaw = 0;  // by which he is turned from where the game has him face
+    // In a cut the game leaves him on his mark, and only what is drawn runs: metres, and degrees to the right, a
+    // second.
+    float pace = 0, curve = 0;
+    float runTime = 0;  // until he stands
 
     mutable AnimatorConditions ranges;  // what `conditions` says, read once
 
     bool namesClip() const { return clip != sameClip && clip != cutsClip; }
 
-    COLUMNS(state, conditions, style, clip, from, to, legs, timing, yaw)
+    COLUMNS(state, conditions, style, clip, from, to, legs, timing, yaw, pace, curve, runTime)
 };
 
 // The clip that shows a state of the animator. The first row that fits counts.

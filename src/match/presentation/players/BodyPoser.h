@@ -21,6 +21,7 @@ public:
     void Forget();         // he was somewhere else: nothing leads from the last pose to the next
     void Shift(Vec3 way);  // his origin has moved the other way, and he hasn't
     MotionLegs legs() const { return row ? row->legs : MotionLegs::Gait; }
+    Row<AnimatorMotionData> motion() const { return row; }
 
     float loopOffset = 0;  // so that no two breathe in step
 

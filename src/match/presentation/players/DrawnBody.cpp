@@ -24,6 +24,12 @@ void DrawnBody::Step() {
     wantedAside = Vec3(0);
 }
 
+void DrawnBody::TakeMark() {
+    Step();
+    fromMark = {};
+    if (model.rig) model.rig->object().SetPosition(now.position);
+}
+
 void DrawnBody::MakeRoomFor(DrawnBody& other) {
     constexpr float elbowRoom = 0.85f;
     Vec3 apart = Engine::Flat(now.position - other.now.position);
@@ -58,6 +64,7 @@ std::string_view DrawnBody::style() const {
 void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Place& place) {
     if (std::exchange(entry, animator->entryCount()) != animator->entryCount()) {
         poser->Enter(moment);
+        fromMark = {};
         auto isIn = [&](const char* states) { return animator->state()->path.find(states) != std::string::npos; };
         task = isIn("CATCH.") ? Task::Catch : isIn("SWING.hit") || isIn("BUNT.swing") ? Task::Swing : Task::None;
         if (task != Task::None) reachesWithBat = task == Task::Swing;
@@ -71,6 +78,19 @@ void DrawnBody::FollowState(const BodyPoser::Moment& moment, const Place& place)
     if (!std::exchange(hasJumped, false)) return;
     poser->Forget();
     if (anchor) anchor = place;
+}
+
+// Answers with his velocity, in his own frame.
+Vec3 DrawnBody::RunInCut(float seconds, Place& place) {
+    constexpr float brakeTime = 0.7f;
+    auto motion = poser->motion();
+    if (!motion || motion->pace == 0) return Vec3(0);
+    float effort = glm::clamp((motion->runTime - animator->time()) / brakeTime, 0.0f, 1.0f);
+    Vec3 velocity{0, 0, motion->pace * effort};
+    fromMark.rotation *= Engine::Yaw(motion->curve * effort * seconds);
+    fromMark.position += fromMark.rotation * velocity * seconds;
+    place = {place.position + place.rotation * fromMark.position, place.rotation * fromMark.rotation};
+    return velocity;
 }
 
 void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
@@ -88,6 +108,7 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     BodyPoser::Moment moment{
         *animator, style(), isLeftHand, (1 - share) * Clock::step, seconds, velocity / pelvis->parent()->Scale().z};
     FollowState(moment, place);
+    moment.velocity += RunInCut(seconds, place) / pelvis->parent()->Scale().z;
     model.rig->Apply(poser->Advance(moment));
 
     if (anchor) place = *anchor;

@@ -27,7 +27,8 @@ public:
     Shared<PlayerAnimation> animation;  // an umpire has none
 
     void Step();
-    void MakeRoomFor(DrawnBody& other);                             // the game lets two stand on one base
+    void TakeMark();                     // a cut has placed him, and its camera won't wait for the next step
+    void MakeRoomFor(DrawnBody& other);  // the game lets two stand on one base
     void Draw(float share, float seconds, const BallSight& ball);   // that share of the way from one step to the next
     const SceneObject* HolderFor(const SceneObject& marker) const;  // the drawn bone for a hand or glove of the game
     const SceneObject* body() const { return body_.get(); }
@@ -47,6 +48,7 @@ private:
     void FindBones();
     std::string_view style() const;
     void FollowState(const BodyPoser::Moment& moment, const Place& place);
+    Vec3 RunInCut(float seconds, Place& place);
     void WatchBall(float seconds, const BallSight& ball);
     void ReachForBall(float seconds, const BallSight& ball);
     void AimGlove(const BallSight& ball);
@@ -60,6 +62,7 @@ private:
 
     Place before, now;
     std::optional<Place> anchor;
+    Place fromMark;  // how far he has run in a cut
     bool wasThere = false, hasJumped = true;
     int entry = -1;
     Task task = Task::None;
