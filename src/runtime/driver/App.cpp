@@ -120,7 +120,8 @@ void App::Present() {
 }
 
 void App::SavePicture(const std::string& path) {
-    if (!screen) OpenWindow(true);
+    // A hidden window never grows: another size needs another one.
+    if (!screen || (chosen.headless && screen->size() != Screen::size())) OpenWindow(true);
     DrawFrame();
     auto folder = std::filesystem::path(path).parent_path();
     if (!folder.empty()) std::filesystem::create_directories(folder);
