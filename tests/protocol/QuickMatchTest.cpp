@@ -126,3 +126,46 @@ TEST_F(QuickMatches, TheMatchIsWhatWasChosen) {
     Info().opTeam.starter = 99;
     EXPECT_FALSE(Describe()) << "nobody begins on the mound";
 }
+
+TEST_F(QuickMatches, EveryTeamCanStartWithEachOfItsFiveStarters) {
+    Mode().teamListInfo.MakeList();
+    ASSERT_FALSE(Mode().teamListInfo.GetList(false).empty());
+    for (auto& team : Mode().teamListInfo.GetList(false)) {
+        SCOPED_TRACE(team->TID);
+        QuickMatch::TeamSetInfo side = Info().myTeam;
+        QuickMatch::Utility::ChooseTeam(side, team->TID);
+        Info().ApplyTeam(FieldType::Away, side);
+        EXPECT_TRUE(Info().myTeam.roster->IsAvailableLineup());
+        const PlayerList starters = QuickMatch::Utility::GetStarters(Info().myTeam);
+        EXPECT_EQ(starters.size(), 5u);
+        for (auto& starter : starters) {
+            Info().myTeam.starter = starter->slotIndex();
+            ASSERT_TRUE(Describe());
+            EXPECT_EQ(GameData::matchDataMgr->userTeamInfo()->startPitcher()->cardTID(), starter->cardTID());
+        }
+    }
+}
+
+TEST_F(QuickMatches, AFavouriteTakesOneSlotWhileOneIsFree) {
+    QuickMatch::BookmarkInfo favourites;
+    favourites.Initialize();
+    EXPECT_FALSE(favourites.IsBookmarkID(0)) << "that is an empty slot";
+    ASSERT_TRUE(favourites.AddBookmarkID(1));
+    EXPECT_FALSE(favourites.AddBookmarkID(1));
+    int team = 2;
+    while (team < 100 && favourites.AddBookmarkID(team)) ++team;
+    EXPECT_FALSE(favourites.IsBookmarkID(team));
+    favourites.DelBookmarkID(1);
+    EXPECT_TRUE(favourites.AddBookmarkID(team));
+    EXPECT_EQ(favourites.GetBookmarkTeamTID(0), team);
+}
+
+TEST(QuickMatchStatistic, OfEqualTeamsTheFirstIsTheBest) {
+    QuickMatch::Statistic teams;
+    EXPECT_EQ(teams.GetMostTeam().teamTID, 0);
+    teams.statistics = {{.teamTID = 7, .lose = 5}, {.teamTID = 8, .win = 1, .draw = 3}, {.teamTID = 9, .draw = 5}};
+    EXPECT_EQ(teams.GetMostTeam().teamTID, 7);
+    EXPECT_EQ(teams.GetBestWinRateTeam().teamTID, 8);
+    EXPECT_EQ(teams.GetBestWinRateTeam().value, 25);
+    EXPECT_EQ(teams.GetBest(QuickMatch::StatisticType::Least_ERA).teamTID, 0) << "nobody has pitched";
+}

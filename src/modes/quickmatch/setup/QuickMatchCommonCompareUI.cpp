@@ -10,6 +10,7 @@
 #include "modes/quickmatch/QuickMatchUtility.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/LayoutRect.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(QuickMatchCommonCompareUI)
@@ -28,10 +29,13 @@ Strengths StrengthsOf(const Roster& roster) {
 }
 
 void ShowStrengths(const std::vector<Ref<BarGraph>>& bars, const Strengths& own, const Strengths& other) {
+    constexpr float thick = 14, thin = 8;
     const int full = std::max(GameGlobal::maxStatusLimit(), std::ranges::max(own));
     for (size_t i = 0; i < std::min(bars.size(), own.size()); ++i) {
+        const bool leads = own[i] > other[i];
         bars[i]->SetValue(0, float(full), float(own[i]), true);
-        bars[i]->SetColor(own[i] > other[i] ? ColorSetter::State::Custom1 : ColorSetter::State::Custom0);
+        bars[i]->SetColor(leads ? ColorSetter::State::Custom1 : ColorSetter::State::Custom0);
+        bars[i]->object().FindBelow("bar")->Get<LayoutRect>()->SetHeight(leads ? thick : thin);
     }
 }
 
@@ -50,12 +54,15 @@ void QuickMatchCommonCompareUI::Init() {
 }
 
 void QuickMatchCommonCompareUI::Refresh_GameSetting(const QuickMatch::MatchInfo& match, bool isAbleChange) {
+    constexpr int howOneInningBegins = 813430;  // the other rules follow
     UIUtil::SetActive(go_Unselected, match.stadiumTID < 1);
     UIUtil::SetActive(go_Selected, match.stadiumTID > 0);
     uiTeam_Stadiun->SetStadiumByStadiumTID(match.stadiumTID);
     UIUtil::SetText(label_Weather, NameOrRandom(WeatherSettingTBL::GetData(match.weatherSettingTID)));
     UIUtil::SetText(label_Time, NameOrRandom(TimeSettingTBL::GetData(match.timeSettingTID)));
     UIUtil::SetText(label_Inning, QuickMatch::Utility::GetInninName(match.playRuleType));
+    UIUtil::SetActive(label_Rule, match.playRuleType < PlayRuleType::Max);
+    if (match.playRuleType < PlayRuleType::Max) UIUtil::SetText(label_Rule, howOneInningBegins + +match.playRuleType);
     for (int rule = 0; auto& button : inningButtons) button->Set(rule++ == +match.playRuleType, isAbleChange);
 }
 

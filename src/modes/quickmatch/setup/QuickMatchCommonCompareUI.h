@@ -19,11 +19,11 @@ public:
 private:
     Ref<SceneObject> go_Unselected, go_Selected, go_Compare;
     Ref<UnitTeamUI> uiTeam_Stadiun;
-    Ref<Text> label_Weather, label_Time, label_Inning;
+    Ref<Text> label_Weather, label_Time, label_Inning, label_Rule;
     std::vector<Ref<BarGraph>> uiGraphAway, uiGraphHome;
     std::vector<Ref<QuickMatchChoiceUI>> inningButtons;  // by PlayRuleType
     std::vector<Ref<QuickMatchChoiceUI>> fieldButtons;   // by FieldType
 
     FIELDS(UIBase, go_Unselected, go_Selected, go_Compare, uiTeam_Stadiun, label_Weather, label_Time, label_Inning,
-           uiGraphAway, uiGraphHome, inningButtons, fieldButtons)
+           label_Rule, uiGraphAway, uiGraphHome, inningButtons, fieldButtons)
 };

@@ -59,9 +59,12 @@ void QuickMatchTeamListUI::Apply(int selQuickTeamTID) {
     selected = first;
 }
 
-// Not before the ring has started, which takes it back to its first page.
+// Not before the ring has started, which takes it back to its first page. The first time it glides the last step,
+// which shows that it can be turned.
 void QuickMatchTeamListUI::OnLateFrame() {
-    if (selected < 0 || std::exchange(centred, selected) == selected) return;
+    if (selected < 0 || selected == centred) return;
+    const bool glides = std::exchange(centred, selected) < 0;
     const int count = unit_Pools->Count();
-    infinityScrollTrigger->ChangeIndex((selected - viewCount / 2 + count) % count);
+    infinityScrollTrigger->ChangeIndex((selected - viewCount / 2 - glides + count) % count);
+    if (glides) infinityScrollTrigger->NextScreen();
 }
