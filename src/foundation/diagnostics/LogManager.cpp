@@ -19,12 +19,14 @@ LogManager::LogManager() { ::Log::Listen(Hear); }
 void LogManager::Clear() {
     std::lock_guard lock(mutex);
     entries.clear();
+    ++changes;
 }
 
 void LogManager::Add(const FormatArg& msg, GLogType type) {
     std::lock_guard lock(mutex);
     if (entries.size() > stackLimitCount) entries.pop_front();
     entries.push_back({Clock::Now(), type, FormatList("{0}", {&msg, 1})});
+    ++changes;
 }
 
 std::deque<GLog> LogManager::list() const {

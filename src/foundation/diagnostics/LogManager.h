@@ -1,4 +1,5 @@
 #pragma once
+#include <atomic>
 #include <deque>
 #include <exception>
 #include <mutex>
@@ -34,9 +35,11 @@ public:
     void LogException(const std::exception& ex) { Add(ex.what(), GLogType::Exception); }
     void Add(const FormatArg& msg, GLogType type);
 
-    std::deque<GLog> list() const;  // the oldest first
+    std::deque<GLog> list() const;            // the oldest first
+    int revision() const { return changes; }  // another one whenever the list has changed
 
 private:
     mutable std::mutex mutex;  // worker threads log too
     std::deque<GLog> entries;
+    std::atomic<int> changes = 0;
 };

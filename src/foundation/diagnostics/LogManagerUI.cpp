@@ -11,7 +11,6 @@
 COMPONENT(LogManagerUI)
 
 namespace {
-constexpr float refreshTime = 0.1f;
 constexpr float nearBottom = 30;
 const UIColor activeColor(0, 255, 0), inActiveColor(189, 191, 208);
 
@@ -42,21 +41,29 @@ void LogManagerUI::OnShown() {
     if (searchInputField) searchInputField->SetText("");
     searchText.clear();
     isLock = false;
-    StartRoutine(Refresh());
+    shownRevision.reset();
 }
 
 void LogManagerUI::Flip(bool& filter, const Ref<Graphic>& face) {
     filter = !filter;
     UIUtil::SetColor(face, filter ? activeColor : inActiveColor);
+    shownRevision.reset();
 }
 
-void LogManagerUI::OnSearch() { searchText = searchInputField->GetText(); }
+void LogManagerUI::OnSearch() {
+    searchText = searchInputField->GetText();
+    shownRevision.reset();
+}
 
-Routine LogManagerUI::Refresh() {
-    for (;; co_await Seconds(refreshTime)) {
-        UIUtil::SetText(label_Log, LogText());
-        if (!isLock && scrollRect) scrollRect->ScrollToBottom();
-    }
+void LogManagerUI::OnFrame() {
+    WatchReader();
+    Refresh();
+}
+
+void LogManagerUI::Refresh() {
+    const int revision = LogManager::Inst().revision();
+    if (std::exchange(shownRevision, revision) != revision) UIUtil::SetText(label_Log, LogText());
+    if (!isLock && FromBottom() > 0) scrollRect->ScrollToBottom();
 }
 
 bool LogManagerUI::isWanted(const GLog& entry, std::string_view text) const {
@@ -94,7 +101,7 @@ float LogManagerUI::FromBottom() const {
 }
 
 // Whoever moves the log reads it, until they come back to its end.
-void LogManagerUI::OnFrame() {
+void LogManagerUI::WatchReader() {
     if (!scrollRect) return;
     if (Touches::wasPressed()) isLock = true;
     bool hasMoved = Touches::wasReleased() || Touches::pointer().wheel.y != 0;

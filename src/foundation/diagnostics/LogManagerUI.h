@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "foundation/diagnostics/LogManager.h"
 #include "ui/UIBase.h"
 
@@ -25,10 +27,11 @@ protected:
     void OnFrame() override;
 
 private:
-    Routine Refresh();
+    void Refresh();
     std::string LogText() const;
     bool isWanted(const GLog& entry, std::string_view text) const;
     void Flip(bool& filter, const Ref<Graphic>& face);
+    void WatchReader();
     float FromBottom() const;
 
     static inline Ref<LogManagerUI> ui;
@@ -38,7 +41,8 @@ private:
     Ref<InputField> searchInputField;
     bool isNormal = true, isWarning = true, isError = true;
     std::string searchText;
-    bool isLock = false;  // the player looks at something further up
+    std::optional<int> shownRevision;  // none once the filters have changed
+    bool isLock = false;               // the player looks at something further up
 
     FIELDS(UIBase, scrollRect, label_Log, image_Normal, image_Warning, image_Error, searchInputField)
     METHODS(OnClose, OnNormal, OnWarning, OnError, OnSearch, RefreshScrollPosition)

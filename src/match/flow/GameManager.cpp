@@ -29,6 +29,7 @@
 #include "match/rules/atbat/GameForceSystem.h"
 #include "match/stadium/StadiumManager.h"
 #include "presentation/graphics/Graphics.h"
+#include "replay/ReplayManager.h"
 
 namespace Match {
 namespace {
@@ -49,6 +50,7 @@ void RefreshAll(std::span<Player* const> players, Row<CorrectionScoreBallanceDat
 void GameManager::Initialize(DataManager& data, bool isSimulator) {
     Engine::Instance::Initialize();
     MatchUtility::CalcStrikeZone();
+    if (const auto& replays = DataCenter::Inst::replayMgr) replays->isDevPause = false;
     gameInfo = std::make_shared<GameInfo>();
     gameInfo->Reset(data.setInfo);
     gameState = std::make_shared<GameState>(*this);

@@ -1,9 +1,13 @@
 #include "match/screens/opening/GalleryPanels.h"
 
 #include "match/data/Exhibition.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
 #include "match/flow/Instance.h"
 #include "match/screens/GameStateUI.h"
+#include "match/screens/dev/InGameDevUI.h"
 #include "modes/challenge/ChallengeManager.h"
+#include "replay/ReplayManager.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(GalleryPanels)
@@ -17,10 +21,42 @@ void MakeUpHistory() {
     Match::DataManager& match = *Match::Instance::dataMgr;
     const int away = match.teamMgr.awayTeam()->teamTID, home = match.teamMgr.homeTeam()->teamTID;
     const int other = Match::Exhibition::Clubs().back();
-    match.awayTeamRecentRecords = {{away, other, 12, 4, 0}, {away, other, 1, 2, 1}, {other, away, 3, 3, 2},
-                                   {other, away, 0, 5, 0},  {away, home, 7, 6, 0}};
+    match.awayTeamRecentRecords = {{away, other, 12, 4, 0},
+                                   {away, other, 1, 2, 1},
+                                   {other, away, 3, 3, 2},
+                                   {other, away, 0, 5, 0},
+                                   {away, home, 7, 6, 0}};
     match.homeTeamRecentRecords = {{other, home, 2, 1, 1}, {home, other, 4, 0, 0}};
     ChallengeManager::Inst().rankBreaker.selectedRanker = {{"Old Barn", home, today, 0, 3}};
+}
+
+// A single, a home run, a walk without a pitch, and a play of somebody who isn't in the match.
+void MakeUpClips() {
+    constexpr int fastball = 100001;
+    const Match::Team& attack = Match::Instance::attackTeam();
+    const int pitcher = Match::Instance::defenseTeam().pitcher()->cardTID();
+    const Replay::Pitcher pitch{pitcher, {{fastball, {0.12f, 0.8f}, 0.43f, Match::PitchRelease::Good}}};
+    auto batter = [&](int slot) { return attack.FindBatterByIndex(slot)->cardTID(); };
+    auto swing = [](float angle, Engine::HitResult result) {
+        return Replay::SwingData{angle, -12, 41.5f, {0.1f, 0.8f, 0.3f}, result};
+    };
+    const Replay::Common now{Match::Instance::gameInfo().gameScore};
+    const Replay::Clip clips[] = {
+        {0, ClipType::hit1, now, {4.5f, 0, 0, 0, 1, 0, 0}, {batter(0), swing(9, Engine::HitResult::GroundBall)}, pitch},
+        {1, ClipType::hr2, now, {21, 1, 0, 0, 0, 2, 0}, {batter(1), swing(28, Engine::HitResult::Homerun)}, pitch},
+        {2, ClipType::ibb, now, {2, 0, 2, 0, 1, 2, 0}, {batter(2)}, {pitcher}},
+        {3, ClipType::so, now, {3}, {}, pitch}};
+    auto record = MakeShared<DataCenter::ReplayData>();
+    for (const Replay::Clip& clip : clips) record->AddClip(MakeShared<Replay::Clip>(clip));
+    DataCenter::Inst::replayMgr->SetCurrentReplay(record);
+}
+
+void MakeUpLog() {
+    LogManager& log = LogManager::Inst();
+    log.Log("A made-up note");
+    log.LogWarning("A made-up warning");
+    log.LogError("A made-up error");
+    log.LogException(Error("A made-up exception"));
 }
 }  // namespace
 
@@ -34,4 +70,11 @@ void GalleryPanels::ShowNext() {
     const auto [name, state] = rarePanels[next++];
     panel = UIBase::MakeUI<StatePanel>(&object(), UIResc("GamePlay", name));
     panel->OnEnter(state);
+}
+
+void GalleryPanels::ToggleDevTools() {
+    if (devUI) return DestroyObject(&devUI->object());
+    MakeUpClips();
+    MakeUpLog();
+    devUI = UIBase::MakeUI<InGameDevUI>(&object(), UIResc("GamePlay", "InGameDevUI"));
 }

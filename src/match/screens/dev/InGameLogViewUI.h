@@ -1,0 +1,5 @@
+#pragma once
+#include "foundation/diagnostics/LogManagerUI.h"
+
+// A match has the same viewer as the rest of the game: the widget LogView.
+using InGameLogViewUI = LogManagerUI;

@@ -1,0 +1,18 @@
+#pragma once
+#include <vector>
+
+#include "replay/Clip.h"
+#include "runtime/object/Shared.h"
+
+namespace DataCenter {
+// The plays of one match, as they were recorded.
+class ReplayData {
+public:
+    void AddClip(Shared<Replay::Clip> clip);
+    Shared<Replay::Clip> GetClip(int order) const;
+    std::vector<Shared<Replay::Clip>> GetClips(Engine::InningType half, int inning) const;
+
+private:
+    std::vector<Shared<Replay::Clip>> clips;
+};
+}  // namespace DataCenter
