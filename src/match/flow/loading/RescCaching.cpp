@@ -1,32 +1,49 @@
 #include "match/flow/loading/RescCaching.h"
 
-#include "cards/PlayerBase.h"
 #include "foundation/resources/Resource.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/loading/RescLoader.h"
 #include "match/presentation/players/FieldCast.h"
-#include "match/presentation/players/PartsSource.h"
+#include "match/presentation/players/PartsLoaders.h"
 #include "match/presentation/players/ResourceCaching.h"
 
 namespace Match {
 namespace {
-// A step is a frame of the loading page, and a player takes less than a millisecond.
-void RegPlayers(const Team& team) {
-    constexpr size_t playersInAStep = 4;
-    for (size_t first = 0; first < team.players.size(); first += playersInAStep)
-        RescLoader::ADD(RescType::Player, [&team, first] {
-            for (size_t i = first; i < std::min(first + playersInAStep, team.players.size()); ++i) {
-                const Player& player = *team.players[i];
-                ResourceCaching::LoadPlayerResc({player.playerBase->playerTID(), player.cardTID(), player.uniformTID});
-            }
-            return true;
-        });
+using namespace ResourceCaching;
+
+// A step is a frame of the loading page.
+constexpr int itemsInAStep = 2, textsInAStep = 2;
+
+// As many steps as it takes for `count` entries. They share `load`, which knows how far it has come.
+template <class Load>
+void RegSteps(size_t count, int inAStep, Load load) {
+    auto shared = std::make_shared<Load>(std::move(load));
+    for (size_t done = 0; done < count; done += size_t(inAStep))
+        RescLoader::ADD(RescType::Player, [shared, inAStep] { return (*shared)(inAStep), true; });
+}
+
+void RegDefaultResc() {
+    BasicUnitResc queue;
+    queue.AddDefaultModelObject();
+    queue.AddDefaultModelAnimation();
+    queue.AddDirectingAnimation();
+    RegSteps(queue.count(), 1, [queue](int count) mutable { queue.Load(count); });
+}
+
+void RegPartsItems(const PartsItemSRCs& src) {
+    RegSteps(src.list.size(), itemsInAStep,
+             [src, loader = PartsItemResc()](int count) mutable { loader.Load(src, count); });
+}
+
+void RegPartsRTTx(const PartsRTTxSRCs& src) {
+    RegSteps(src.list.size(), textsInAStep,
+             [src, builder = PartsRTTxResc()](int count) mutable { builder.Build(src, count); });
 }
 
 void RegStadium(const TeamInfo& team) {
     RescLoader::ADD(RescType::Stadium, [&team] {
-        ResourceCaching::LoadStadiumTexture(team.teamTID, team.uniformTID(), team.fieldType == FieldType::Home);
+        LoadStadiumTexture(team.teamTID, team.uniformTID(), team.fieldType == FieldType::Home);
         return true;
     });
 }
@@ -34,9 +51,13 @@ void RegStadium(const TeamInfo& team) {
 
 void RescCaching::Initialize(const GameManager& gameMgr) {
     if (!FieldCast::Current()) return;
-    RescLoader::ADD(RescType::Player, [] { return ResourceCaching::LoadMotions(), true; });
-    for (auto& team : {gameMgr.awayTeam, gameMgr.homeTeam}) RegPlayers(*team);
-    for (auto& team : {gameMgr.awayTeam, gameMgr.homeTeam}) RegStadium(*team->teamInfo);
+    const auto teams = {gameMgr.awayTeam->teamInfo, gameMgr.homeTeam->teamInfo};
+    RegDefaultResc();
+    RegPartsItems(PartsItemSkinSRCs());
+    for (auto& team : teams) RegPartsItems(PartsItemTeamSRCs(*team));
+    for (auto& team : teams) RegPartsRTTx(PartsRTTxNameSRCs(*team));
+    for (auto& team : teams) RegPartsRTTx(PartsRTTxNumberSRCs(*team));
+    for (auto& team : teams) RegStadium(*team);
 }
 
 void RescCaching::Destroy() { Resource::CacheManager::Clear(); }

@@ -11,6 +11,8 @@ struct PartsItemData {
     int racevalue = 0;
     std::string resource;
 
+    bool isSpecialFace() const;  // made for one person
+
     COLUMNS(TID, name, type, race, racevalue, resource)
 };
 

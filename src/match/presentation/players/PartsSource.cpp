@@ -8,6 +8,8 @@
 
 namespace {
 constexpr int noItem = -1;
+// The first items of bare skin. Arms come slim and then thick.
+constexpr int armsL = 30100022, armsR = 30110022, handsL = 30120001, handsR = 30130001, ofEach = 5;
 
 int PriorityPartsID(int firstTID, int secondTID) { return firstTID >= 1 ? firstTID : secondTID; }
 }  // namespace
@@ -108,9 +110,16 @@ int PartsSource::GetHelmetPartsID(helmetVar var) const {
     return noItem;
 }
 
+std::vector<int> PartsSource::GatherSkinParts() {
+    std::vector<int> items;
+    for (int first : {armsL, armsL + ofEach, armsR, armsR + ofEach, handsL, handsR})
+        for (int id = first; id < first + ofEach; ++id)
+            if (PartsItemTBL::GetData(id)) items.push_back(id);
+    return items;
+}
+
 // Five of each are made, and the league has more kinds of skin than that: he takes the nearest, and it is dyed.
 int PartsSource::FindSkinParts(partsType type) const {
-    constexpr int armsL = 30100022, armsR = 30110022, handsL = 30120001, handsR = 30130001, ofEach = 5;
     int thick = body == bodyType::normal ? 0 : ofEach;
     int first = type == partsType::armL    ? armsL + thick
                 : type == partsType::armR  ? armsR + thick

@@ -12,6 +12,7 @@ struct PartsSource {
 
     PartsSource(int playerTID, int playerCardTID, int teamPartsTID);
     static PartsSource Umpire(Engine::E_PLAYER_POSITION role);
+    static std::vector<int> GatherSkinParts();  // all bare arms and hands that there are
 
     bool isValid() const { return player && team; }
 

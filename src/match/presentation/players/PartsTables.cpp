@@ -1,5 +1,6 @@
 #include "foundation/tables/TableReader.h"
 #include "foundation/tables/TableRegister.h"
+#include "match/presentation/players/FormerPartsTables.h"
 #include "match/presentation/players/PartsItemTables.h"
 #include "match/presentation/players/PlayerScaleTBL.h"
 #include "match/presentation/players/TeamPartsTBL.h"
@@ -9,8 +10,10 @@ TABLE(PartsColorTBL)
 TABLE(PartsItemTBL)
 TABLE(PartsMaterialTBL)
 TABLE(PartsRescPathTBL)
+TABLE(PlayerDefinePartsItemTBL)
 TABLE(PlayerScaleTBL)
 TABLE(TeamPartsTBL)
+TABLE(TeamUniformTBL)
 
 std::string_view PlayerPartsTBL::GetSpecialMotionName(int cardTID, Engine::E_PLAYER_POSITION role, bool isLeftHand) {
     auto row = GetData(cardTID);
@@ -21,6 +24,11 @@ std::string_view PlayerPartsTBL::GetSpecialMotionName(int cardTID, Engine::E_PLA
     if (role != Engine::ePP_BATTER) return unless('B', row->specialMotionPath_P, row->specialMotion_P);
     return isLeftHand ? unless('P', row->specialMotionPath_BL, row->specialMotion_BL)
                       : unless('P', row->specialMotionPath_BR, row->specialMotion_BR);
+}
+
+bool PartsItemData::isSpecialFace() const {
+    auto has = [&](const char* tag) { return resource.find(tag) != resource.npos; };
+    return type == partsType::face && (has("_S_") || has("_SS_") || has("_Real_"));
 }
 
 void PartsMaterialData::ReadColumns(Cells& cells) {

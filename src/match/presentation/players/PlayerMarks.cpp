@@ -54,8 +54,11 @@ void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet) const {
         add(card, nameCard, feet + Vec3(0, 2.1f + 0.7f * height, 0), {4 * height, height, 1}, {1, 1, 1, 0.9f});
     }
     constexpr Color warnings[] = {{1, 1, 1}, {1, 0.45f, 0.4f}, {1, 0.7f, 0.35f}};  // by CarelessPitchType
-    if (size_t(errorMark) < std::size(warnings))
-        add(card, sign, feet + Vec3(-0.7f, 2, 0), Vec3(0.07f * picture), warnings[size_t(errorMark)]);
+    if (size_t(errorMark) < std::size(warnings)) {
+        constexpr Vec3 above{0, 2.2f, 0}, beside{-0.7f, 2, 0};
+        Vec3 at = feet + (errorMark == Match::CarelessPitchType::CenterPitch ? above : beside);
+        add(card, sign, at, Vec3(0.07f * picture), warnings[size_t(errorMark)]);
+    }
     if (float age = puffAge / puffTime; age >= 0 && age < 1)
         add(cloud, dust, puffAt, Vec3(0.05f + 0.16f * std::sqrt(age)), {1, 1, 1, 0.18f * (1 - age)});
 }

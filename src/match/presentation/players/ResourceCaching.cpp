@@ -4,9 +4,8 @@
 #include "foundation/resources/RenderTextureBuilder.h"
 #include "foundation/resources/Resource.h"
 #include "foundation/resources/ResourcePathConfig.h"
-#include "match/presentation/players/AnimatorMotionTBL.h"
 #include "match/presentation/players/PartsItemTables.h"
-#include "match/presentation/players/PartsSource.h"
+#include "match/presentation/players/TeamPartsTBL.h"
 #include "match/stadium/StadiumManager.h"
 #include "runtime/base/Utf.h"
 #include "runtime/body/MotionClip.h"
@@ -38,23 +37,6 @@ SceneObject& ResourceCaching::CreateDefaultModel(SceneObject* parent) {
 
 Shared<MotionClip> ResourceCaching::FindMotion(std::string_view name) {
     return AssetManager::LoadAssetRes<MotionClip>("Player/Motion", name);
-}
-
-void ResourceCaching::LoadMotions() {
-    for (const AnimatorMotionData& row : AnimatorMotionTBL::GetDatas())
-        if (row.namesClip()) FindMotion(row.clip);
-}
-
-void ResourceCaching::LoadPlayerResc(const PartsSource& src) {
-    if (!src.isValid()) return;
-    for (auto& kind : InfoOf<partsType>().members)
-        LoadPartsItemResc(src.GetPartsID(partsType(kind.value)), src.team->TID);
-    for (pantsVar var : {pantsVar::off, pantsVar::left, pantsVar::right})
-        LoadPartsItemResc(src.GetPantsPartsID(var), src.team->TID);
-    for (helmetVar var : {helmetVar::left, helmetVar::right})
-        LoadPartsItemResc(src.GetHelmetPartsID(var), src.team->TID);
-    BuildNameTexture(src.backName, src.team->nameFont);
-    BuildNumberTexture(src.backNo, src.team->numberFont);
 }
 
 void ResourceCaching::LoadStadiumTexture(int teamTID, int teamPartsTID, bool isHome) {

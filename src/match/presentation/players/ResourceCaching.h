@@ -6,20 +6,17 @@
 
 class MotionClip;
 class SceneObject;
-struct PartsSource;
 
 // Brings what players are made of into the cache tables, where it stays until the match clears them.
 namespace ResourceCaching {
 // A skeleton with a Rig, wearing nothing.
 SceneObject& CreateDefaultModel(SceneObject* parent);
 Shared<MotionClip> FindMotion(std::string_view name);
-void LoadMotions();  // all that the animator's states are shown with
 
-// All that he may wear, with his name and number. Who wasn't loaded beforehand is when he is dressed.
-void LoadPlayerResc(const PartsSource& src);
 void LoadStadiumTexture(int teamTID, int teamPartsTID, bool isHome);  // a side's flag and its bench
 
-// Its mesh and its textures. False when the tables don't know the item.
+// Its mesh and its textures. False when the tables don't know the item. One that wasn't loaded beforehand is when
+// somebody is dressed in it.
 bool LoadPartsItemResc(int partsItemTID, int teamPartsTID);
 
 // Writes for the back of a shirt. They give the name that the texture has in the cache.
