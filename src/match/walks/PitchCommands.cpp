@@ -1,11 +1,15 @@
 // How a walk bats without luck: docs/driver.md.
+#include "match/walks/PitchCommands.h"
+
 #include "engine/ball/BallManager.h"
 #include "match/data/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/MatchUtility.h"
+#include "match/rules/RuleValues.h"
 #include "match/rules/atbat/GameForceSystem.h"
+#include "runtime/base/Clock.h"
 #include "runtime/driver/Driver.h"
 
 namespace Match {
@@ -22,13 +26,19 @@ bool ServePitch(const std::vector<std::string>& words, float) {
 }
 
 bool WaitForTimeToSwing(const std::vector<std::string>&, float waited) {
-    constexpr float patience = 10, outInFront = 0.02f;
+    constexpr float patience = 10;
     if (waited > patience) throw Error("no pitch comes");
-    const float meetsAt = Engine::Instance::BALL_MANAGER().pitchTiming + GameGlobal::swingHitTiming() + outInFront;
     return Instance::gameMgr->GetGameState() == GameStateType::Throw &&
-           meetsAt >= Instance::gameInfo().pitchInfo().ballReachTime;
+           Engine::Instance::BALL_MANAGER().pitchTiming + Clock::Delta() >= IdealPress();
 }
 
 const bool hasPitchCommands = Driver::AddCommand("serve", ServePitch) && Driver::AddCommand("due", WaitForTimeToSwing);
 }  // namespace
+
+float IdealPress() {
+    const float depth = (Value(Common::Distance_Pull_Hit) + Value(Common::Distance_Push_Hit)) / 2;
+    const auto& flight = Engine::Instance::BALL_MANAGER().splineBall;
+    const float way = MatchUtility::Ratio(flight.FindPosition(0.9f).z, flight.FindPosition(1).z, depth, true);
+    return (0.9f + 0.1f * way) * Instance::gameInfo().pitchInfo().ballReachTime - GameGlobal::swingHitTiming();
+}
 }  // namespace Match

@@ -10,6 +10,7 @@
 #include "match/flow/Instance.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/RuleValues.h"
+#include "match/walks/PitchCommands.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
@@ -113,14 +114,6 @@ private:
         pressAt =
             kind.error > 0 ? ideal + Gauss() * kind.error * Clock::TimeScale() : chance().Float(0, pitch.ballReachTime);
         isEarly = *pressAt < ideal;
-    }
-
-    // In seconds of the ball's flight: the bat then meets it half way between pulling and pushing.
-    static float IdealPress() {
-        const float depth = (Value(Common::Distance_Pull_Hit) + Value(Common::Distance_Push_Hit)) / 2;
-        const auto& flight = Engine::Instance::BALL_MANAGER().splineBall;
-        const float way = MatchUtility::Ratio(flight.FindPosition(0.9f).z, flight.FindPosition(1).z, depth, true);
-        return (0.9f + 0.1f * way) * Instance::gameInfo().pitchInfo().ballReachTime - GameGlobal::swingHitTiming();
     }
 
     void Swing() {
