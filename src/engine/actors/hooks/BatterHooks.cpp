@@ -41,9 +41,7 @@ struct PlayerBatterStateHR : PlayerStateMachineBase {
 
     void Read(HookSettings& settings) override { READ_SETTINGS(base, camera); }
     void OnMachineEnter(HookCall& call) const override {
-        constexpr float fromFirstToSecond = -45, aroundABase = -90;
         StandOnBase(call.model, base);
-        call.model.SetRotation(Yaw(fromFirstToSecond + aroundABase * float(+base - +MBaseType::Base1)));
         Instance::CALLBACK_MANAGER().OnActiveCamera(camera);
     }
 };

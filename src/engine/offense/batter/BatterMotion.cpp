@@ -15,7 +15,7 @@ namespace Tavo::Mechanism {
 using Instance::INFO_CONTAINER;
 
 namespace {
-constexpr int homeRunEvent = 5, clearBatterBoxEvent = 9;
+constexpr int clearBatterBoxEvent = 9;
 
 Vec2 HalfStrikeZone() { return (INFO_CONTAINER().strikeZoneSize.max - INFO_CONTAINER().strikeZoneSize.min) / 2.0f; }
 
@@ -80,8 +80,6 @@ void BatterMotion::SetClearBatterBoxMotion(ClearBatterBoxType clearType) {
     PlayBatterEventMotion(clearBatterBoxEvent, +clearType);
     runner.Send(RMotionInfo{RMotionType::BatterEvent, offense.curTime, clearBatterBoxEvent, +clearType});
 }
-
-void BatterMotion::PlayTrotMotion() { PlayBatterEventMotion(homeRunEvent, +MBaseType::Base1); }
 
 void BatterMotion::PlayBatterEventMotion(int eventType, int eventDetail) {
     AniParamFunc::SetInt(runner.actor, AniParam::nEventType, eventType);

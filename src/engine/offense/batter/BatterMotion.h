@@ -15,7 +15,6 @@ public:
     void OnBatterHitStepMotion(batter_hitstep hitstep);
     void OnBatterNotOutMotion();
     void SetClearBatterBoxMotion(ClearBatterBoxType clearType);
-    void PlayTrotMotion();  // from first, after a home run
     void PlayBatterEventMotion(int eventType, int eventDetail);
     AIFunc::SwingMotion GetHitSwingMotion(bool isBunt, Vec3 hitPos);
 

@@ -5,7 +5,6 @@
 #include "engine/core/Instance.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
-#include "engine/offense/batter/BatterMotion.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/offense/runner/RunnerMotion.h"
 
@@ -64,7 +63,6 @@ void OnHomerun() {
     for (RunnerAI* runner : OFFENSE_MANAGER().allFromThird()) {
         if (runner->isBatter()) {
             runner->Reset();  // his trot is a ceremony, not a run
-            runner->batterMotion->PlayTrotMotion();
         } else {
             runner->SetActive(false);
             runner->ClearBaseInfo(MBaseType::BaseH);

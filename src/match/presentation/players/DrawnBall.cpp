@@ -39,6 +39,8 @@ void DrawnBall::Step() {
     before = std::exchange(now, ball.GetBallPos());
     bool isAnew = !wasFree || glm::distance(before, now) > fartherThanAStep;
     if (isAnew) before = now;
+    if (!holder_)
+        battedSpeed = ball.ballType == Engine::BallType::HitBall ? glm::distance(before, now) / Clock::step : 0;
 
     if (isAnew || !hasTrail || std::exchange(trailKey, ball.trailKey) != ball.trailKey) trailLength = 0;
     std::shift_right(trail.begin(), trail.end(), 1);
@@ -53,9 +55,18 @@ BallSight DrawnBall::Sight(float share) const {
 void DrawnBall::Draw(float share, float seconds, const SceneObject* drawnHolder) {
     constexpr float meltTime = 0.06f, meltTimeInHand = 0.025f, farthest = 2.5f;
     Vec3 place = drawnHolder ? drawnHolder->WorldPosition() : glm::mix(before, now, share);
-    if (std::exchange(lastHolder, drawnHolder) != drawnHolder)
-        offset = glm::distance(shown, place) < farthest ? shown - place : Vec3(0);
-    offset *= std::exp(-seconds / (drawnHolder ? meltTimeInHand : meltTime));
+    // Until the rewind the fielders' clock is ahead of the ball's: a hard hit is caught early, and flies on to the
+    // glove.
+    constexpr float hardHit = 15, mostSecondsEarly = 0.25f;
+    bool fliesOn = drawnHolder && battedSpeed > hardHit;
+    if (std::exchange(lastHolder, drawnHolder) != drawnHolder) {
+        bool isNear = glm::distance(shown, place) < (fliesOn ? battedSpeed * mostSecondsEarly : farthest);
+        offset = isNear ? shown - place : Vec3(0);
+    }
+    if (fliesOn)
+        offset -= Engine::Unit(offset) * std::min(glm::length(offset), battedSpeed * seconds);
+    else
+        offset *= std::exp(-seconds / (drawnHolder ? meltTimeInHand : meltTime));
     shown = place + offset;
 }
 

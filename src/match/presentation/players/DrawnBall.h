@@ -25,6 +25,7 @@ private:
     Ref<SceneObject> holder_;
     Vec3 before{0}, now{0}, shown{0};
     Vec3 offset{0};                           // to where it was seen before it changed hands: it melts away
+    float battedSpeed = 0;                    // when it was last free; 0 unless it came off the bat
     const SceneObject* lastHolder = nullptr;  // only compared
     bool isThere = false, isPitch = false, hasTrail = false;
     Vec2 aim{0};
