@@ -3,10 +3,12 @@
 #include "engine/actors/Actor.h"
 #include "engine/actors/Animator.h"
 #include "engine/ball/BallManager.h"
+#include "match/presentation/direction/IngameDirectionConditionTBL.h"
 #include "match/presentation/players/ResourceCaching.h"
 #include "runtime/base/Clock.h"
 #include "runtime/body/Rig.h"
 #include "runtime/object/Stage.h"
+#include "runtime/object/Template.h"
 #include "tests/match/MatchFixture.h"
 
 namespace {
@@ -106,4 +108,12 @@ TEST(GaitTest, AFootOnTheGroundStaysWhereItIsAtAnySpeed) {
         EXPECT_LT(speeds[speeds.size() / 2], 0.15f * glm::length(velocity)) << velocity.x << ", " << velocity.z;
     }
     Stage::Clear();
+}
+
+TEST_F(FieldCastTest, TheParkHasEveryMarkOfTheCuts) {
+    const SceneObject& park = Template::Load("widgets/HomePark")->root();
+    for (const IngameDirectionConditionData& row : IngameDirectionConditionTBL::GetDatas()) {
+        if (row.setPosition.posType != DirectionSetPositionType::Dummy) continue;
+        EXPECT_TRUE(park.Find("CutMarks/" + row.setPosition.posName)) << row.setPosition.posName;
+    }
 }
