@@ -7,7 +7,7 @@ struct ChangeCache {
     static bool isOffense();
     static ChangeManager& changeMgr();
 
-    void Reset() { *this = {}; }
+    void Reset() { *this = ChangeCache(); }
     bool isChangeable() const { return srcData.isValid() && dstData.isValid(); }
     bool isPitcherOut() const { return !isOffense() && srcData.isValid() && srcData.lineupData.IsPitcherPosition(); }
 
