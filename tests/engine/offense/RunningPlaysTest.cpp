@@ -50,7 +50,7 @@ TEST_F(RunningPlaysTest, NoOrderTakesTheBatterOutOfHisBox) {
     TakeUp({"1"});
     Play({.steals = "1"}, [] {
         AIFunc::IsEnableRunManual(MBaseType::Base1, true);
-        if (From(0)) ASSERT_EQ(From(0)->targetBase, MBaseType::None);
+        ASSERT_TRUE(!From(0) || From(0)->targetBase == MBaseType::None);
     });
 }
 

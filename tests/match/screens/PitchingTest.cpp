@@ -29,7 +29,8 @@ struct PitchingTest : MatchTest {
                 if (Instance::gameMgr->GetGameState() != GameStateType::Ready2Hit) return Instance::FixedUpdate();
                 if (Instance::attackTeam().isMyTeam()) return Instance::gameInterface().OnBatterReady();
                 const Box& zone = MatchUtility::strikeZoneSize();
-                const Vec2 corner(++pitches % 2 ? 0.5f : -0.5f, pitches / 2 % 2 ? 0.5f : -0.5f);
+                ++pitches;
+                const Vec2 corner(pitches % 2 ? 0.5f : -0.5f, pitches / 2 % 2 ? 0.5f : -0.5f);
                 Instance::gameInterface().OnPitch(zone.center() + zone.size() * corner * spread,
                                                   MatchUtility::CalcCatcherLead(0).pitchType, release, false);
             };

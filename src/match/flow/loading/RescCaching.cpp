@@ -13,7 +13,7 @@ namespace {
 using namespace ResourceCaching;
 
 // A step is a frame of the loading page.
-constexpr int itemsInAStep = 2, textsInAStep = 2;
+constexpr int itemsInAStep = 6, textsInAStep = 6;
 
 // As many steps as it takes for `count` entries. They share `load`, which knows how far it has come.
 template <class Load>

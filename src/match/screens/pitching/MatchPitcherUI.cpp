@@ -48,7 +48,7 @@ void PitchingScreen::Connect() {
     OptionBoxUI::onCatcherLead = Bind(this, &PitchingScreen::OnCatcherLead);
     Match::Instance::gameInterface().OnResizeStrikeZone.Add(Bind(this, &PitchingScreen::OnCamChange));
     SetActiveAll(false);
-    pitcherControlUI->Init(*this);
+    pitcherControlUI->Attach(*this);
 }
 
 bool PitchingScreen::IsShownIn(State state) const {

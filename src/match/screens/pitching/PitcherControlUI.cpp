@@ -21,7 +21,7 @@ COMPONENT(PitcherControlBase)
 COMPONENT(PitcherControlUI)
 COMPONENT(PitcherControlUI_v2)
 
-void PitcherControlBase::Init(PitchingScreen& screen) {
+void PitcherControlBase::Attach(PitchingScreen& screen) {
     ShowCatcherLead(GameSetting::IsPlayOptionCatcherLead);
     pitcherUI = &screen;
     for (size_t slot = 0; slot < item_pitchType.size(); ++slot)
@@ -134,10 +134,10 @@ void PitcherControlBase::Confirm() const {
     if (!isSilent) AppSound::PlayUISound(UIEffectSound::Select);
 }
 
-void PitcherControlUI::Init(PitchingScreen& screen) {
+void PitcherControlUI::Attach(PitchingScreen& screen) {
     const auto chosen = GameSetting::isAutoPitchRelease ? Function::AutoRelease : Function::ManualRelease;
     if (auto item = Item(chosen)) item->toggle_Object->SetOn(true);
-    PitcherControlBase::Init(screen);
+    PitcherControlBase::Attach(screen);
 }
 
 void PitcherControlUI::SetAutoRelease(bool isOn) {

@@ -13,7 +13,7 @@ public:
                 ManualRelease)
 
     using CommonControlUI::Init;
-    virtual void Init(PitchingScreen& screen);
+    virtual void Attach(PitchingScreen& screen);
     void Set();  // shows the pitches of the man on the mound
     void Select(PitchType slot);
     PitchType selectType() const { return selected; }
@@ -59,7 +59,7 @@ private:
 
 class PitcherControlUI : public PitcherControlBase {
 public:
-    void Init(PitchingScreen& screen) override;
+    void Attach(PitchingScreen& screen) override;
 
 protected:
     void Apply(State state) override;
