@@ -47,6 +47,7 @@ bool DressStadium() {
 bool LightScene() {
     for (auto& volume : Stage::All<PostVolume>()) {
         volume->bloom.active = GameSetting::quality != GameSetting::QUALITY::LOW;
+        volume->colorGrading.active = GameSetting::isLUT;
         volume->depthOfField.active &= GameSetting::isDOF;
     }
     Graphics::Search();

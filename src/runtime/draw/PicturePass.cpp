@@ -43,17 +43,26 @@ void main() {
         result += (texture(picture, at + step * i) + texture(picture, at - step * i)) * shares[i];
 })";
 
-const char* copyStage = R"(#version 330 core
+// How the stages begin that lay a picture on its goal.
+const std::string gradedStage = R"(#version 330 core
+uniform vec2 grading;  // saturation, contrast
+vec3 Graded(vec3 color) {
+    if (grading == vec2(1)) return color;
+    vec3 grey = vec3(dot(color, vec3(0.299, 0.587, 0.114)));
+    return clamp(mix(vec3(0.5), mix(grey, color, grading.x), grading.y), 0, 1);
+})";
+
+const char* copyStage = R"(
 uniform sampler2D picture;
 uniform vec2 strength;  // of its colours, and the least it covers
 in vec2 at;
 out vec4 result;
 void main() {
     vec4 dot = texture(picture, at);
-    result = vec4(dot.rgb * strength.x, max(dot.a, strength.y));
+    result = vec4(Graded(dot.rgb) * strength.x, max(dot.a, strength.y));
 })";
 
-const char* focusStage = R"(#version 330 core
+const char* focusStage = R"(
 uniform sampler2D picture;
 uniform sampler2D depth;
 uniform vec4 focus;  // distance, blur for one unit of nearness, near, far
@@ -62,7 +71,7 @@ out vec4 result;
 void main() {
     float seen = texture(depth, at).r * 2 - 1;
     float away = 2 * focus.z * focus.w / (focus.w + focus.z - seen * (focus.w - focus.z));
-    result = vec4(texture(picture, at).rgb, 1) * clamp(abs(1 - focus.x / away) * focus.y, 0, 1);
+    result = vec4(Graded(texture(picture, at).rgb), 1) * clamp(abs(1 - focus.x / away) * focus.y, 0, 1);
 })";
 
 uint32_t MakeTexture(IntPair size, uint32_t format, uint32_t from, uint32_t type) {
@@ -123,8 +132,8 @@ PicturePass::PicturePass(TextureUnits& textures)
     : textures(textures),
       shrink("of small pictures", cornerStage, shrinkStage),
       blur("of blur", cornerStage, blurStage),
-      copy("of finished pictures", cornerStage, copyStage),
-      focus("of depth of field", cornerStage, focusStage) {
+      copy("of finished pictures", cornerStage, gradedStage + copyStage),
+      focus("of depth of field", cornerStage, gradedStage + focusStage) {
     glGenVertexArrays(1, &nothing);
     for (Program* program : {&shrink, &blur}) {
         program->Use();
@@ -137,9 +146,8 @@ PicturePass::PicturePass(TextureUnits& textures)
 PicturePass::~PicturePass() { glDeleteVertexArrays(1, &nothing); }
 
 void PicturePass::Begin(IntPair size, Color back) {
-    auto known = std::find_if(frames.begin(), frames.end(), [&](const Frame& frame) {
-        return frame.size == size && frame.samples == SamplesNow();
-    });
+    auto known = std::find_if(frames.begin(), frames.end(),
+                              [&](const Frame& frame) { return frame.size == size && frame.samples == SamplesNow(); });
     if (known != frames.end()) {
         frames.splice(frames.begin(), frames, known);
     } else {
@@ -188,7 +196,8 @@ void PicturePass::SetFocus(const Frame& frame, const View& view) {
     glUniform4f(focus.Place("focus"), lens.distance, film / 0.25f, view.near, view.far);
 }
 
-void PicturePass::Lay(const Program& program, IntPair size, const Goal& goal) {
+void PicturePass::Lay(const Program& program, IntPair size, const Goal& goal, View::ColorGrading grading) {
+    glUniform2f(program.Place("grading"), grading.saturation, grading.contrast);
     glUniform1f(program.Place("turn"), goal.isFlipped ? -1 : 1);
     glViewport(goal.corner.x, goal.corner.y, size.x, size.y);
     Fill(goal.frame);
@@ -204,24 +213,25 @@ void PicturePass::Finish(const View& view, const Goal& goal) {
         glBlitFramebuffer(0, 0, frame.size.x, frame.size.y, from.x, from.y, end.x, end.y, what, GL_NEAREST);
         glBindFramebuffer(GL_FRAMEBUFFER, to);
     };
-    if (hasGround && !goal.isFlipped && !focuses && !shines) return send(goal.frame, goal.corner, GL_COLOR_BUFFER_BIT);
+    bool isPlain = !focuses && !shines && view.colorGrading == View::ColorGrading();
+    if (hasGround && !goal.isFlipped && isPlain) return send(goal.frame, goal.corner, GL_COLOR_BUFFER_BIT);
 
     send(frame.resolved, IntPair(0), GL_COLOR_BUFFER_BIT | (focuses ? GL_DEPTH_BUFFER_BIT : 0));
     hasGround ? glDisable(GL_BLEND) : glEnable(GL_BLEND);
     textures.Bind(0, frame.resolvedColor);
     copy.Use();
     glUniform2f(copy.Place("strength"), 1, hasGround ? 1 : 0);
-    Lay(copy, frame.size, goal);
+    Lay(copy, frame.size, goal, view.colorGrading);
     if (focuses) {
         Blur(frame, false);
         SetFocus(frame, view);
-        Lay(focus, frame.size, goal);
+        Lay(focus, frame.size, goal, view.colorGrading);
     }
     if (shines) {
         Blur(frame, true);
         copy.Use();
         glUniform2f(copy.Place("strength"), view.bloom.intensity, 0);
         glBlendFunc(GL_ONE, GL_ONE);
-        Lay(copy, frame.size, goal);
+        Lay(copy, frame.size, goal, {});
     }
 }

@@ -40,7 +40,7 @@ private:
 
     void Blur(const Frame& frame, bool onlyGlow);
     void SetFocus(const Frame& frame, const View& view);
-    void Lay(const Program& program, IntPair size, const Goal& goal);
+    void Lay(const Program& program, IntPair size, const Goal& goal, View::ColorGrading grading);
     void Fill(uint32_t target);
 
     TextureUnits& textures;

@@ -53,7 +53,7 @@ struct RenderScene {
         uint32_t layers = 1;
         bool castsShadow = true, receivesShadows = true;
         const Lightmap* baked = nullptr;  // for materials that take it
-        std::span<const Mat4> bones;  // of a skinned mesh: from its resting pose to the world of the mesh
+        std::span<const Mat4> bones;      // of a skinned mesh: from its resting pose to the world of the mesh
     };
     struct Sun {
         Vec3 way{0.3f, -1, 0.4f};  // of its light
@@ -109,6 +109,11 @@ struct View {
     struct DepthOfField {
         float distance = 10, aperture = 5.6f, focalLength = 0;  // metres, f-number, millimetres; 0: all is sharp
     } depthOfField;
+    struct ColorGrading {
+        float saturation = 1, contrast = 1;  // 1: as it was drawn
+
+        bool operator==(const ColorGrading&) const = default;
+    } colorGrading;
 
     static Quat Towards(Vec3 way);
     bool hasGround() const { return showsSky || background.a == 1; }  // nothing behind it shines through

@@ -214,8 +214,8 @@ uint32_t ExtrasOf(const RenderScene& scene, const View& view, bool hasShadows) {
     auto when = [](bool isNeeded, Pipeline::Extra extra) { return isNeeded ? uint32_t(extra) : 0; };
     return when(hasShadows, Pipeline::Shadows) |
            when(hasShadows && Device::QualityLevel() == 2, Pipeline::SoftShadows) |
-           when(!scene.lamps.empty(), Pipeline::Lamps) |
-           when(scene.fog.density > 0, Pipeline::Fog) | when(view.bloom.intensity > 0, Pipeline::Glow) |
+           when(!scene.lamps.empty(), Pipeline::Lamps) | when(scene.fog.density > 0, Pipeline::Fog) |
+           when(view.bloom.intensity > 0, Pipeline::Glow) |
            when(scene.mirror.sky && scene.mirror.intensity > 0, Pipeline::Mirror);
 }
 }  // namespace
@@ -225,7 +225,7 @@ void ScenePass::Draw(const RenderScene& scene, View view, uint32_t target, IntPa
     IntPair area = glm::max(IntPair(glm::round(view.area.max * Vec2(size))) - corner, IntPair(1));
     view.showsSky = view.showsSky && scene.sky;
     // Lenses need a whole picture.
-    if (!view.hasGround()) view.bloom = {}, view.depthOfField = {};
+    if (!view.hasGround()) view.bloom = {}, view.depthOfField = {}, view.colorGrading = {};
     SceneFrame frame(scene, view, float(area.x) / float(area.y));
     glDisable(GL_SCISSOR_TEST);
     glDisable(GL_BLEND);

@@ -5,6 +5,7 @@
 
 RECORD(PostVolume::Bloom)
 RECORD(PostVolume::DepthOfField)
+RECORD(PostVolume::ColorGrading)
 COMPONENT(PostVolume)
 
 namespace {
@@ -19,5 +20,7 @@ void PostVolume::Apply(View& view) {
         const DepthOfField& lens = volume->depthOfField;
         if (volume->bloom.active) view.bloom.intensity = volume->bloom.intensity;
         if (lens.active) view.depthOfField = {lens.distance, lens.aperture, lens.focalLength};
+        const ColorGrading& grading = volume->colorGrading;
+        if (grading.active) view.colorGrading = {grading.saturation, grading.contrast};
     }
 }

@@ -20,9 +20,16 @@ public:
 
         FIELDS(Record, active, distance, aperture, focalLength)
     };
+    struct ColorGrading : Record {
+        bool active = false;
+        float saturation = 1.15f, contrast = 1.08f;
+
+        FIELDS(Record, active, saturation, contrast)
+    };
 
     Bloom bloom;
     DepthOfField depthOfField;
+    ColorGrading colorGrading;
 
     static void Apply(View& view);
 
@@ -30,5 +37,5 @@ protected:
     void OnShown() override;
     void OnHidden() override;
 
-    FIELDS(Component, bloom, depthOfField)
+    FIELDS(Component, bloom, depthOfField, colorGrading)
 };

@@ -148,6 +148,23 @@ TEST(Scene, LensesShineAndBlur) {
     EXPECT_LT(screen.At(32 + 3, 24) & 255, 250u);
 }
 
+TEST(Scene, GradingChangesTheColoursOfTheWholePicture) {
+    PlainScene scene;
+    SceneScreen screen;
+    screen.view.background = Color::Hex(0xC04040);
+    screen.view.colorGrading = {.saturation = 0};
+    screen.Show(scene);
+    EXPECT_EQ(screen.At(32, 24), 0x666666u);
+
+    screen.view.colorGrading = {.contrast = 4};
+    screen.Show(scene);
+    EXPECT_EQ(screen.At(32, 24), 0xFF0000u);
+
+    screen.view.depthOfField = {.distance = 1, .aperture = 1, .focalLength = 100};
+    screen.Show(scene);
+    EXPECT_EQ(screen.At(32, 24), 0xFF0000u) << "what is out of focus too";
+}
+
 TEST(Scene, FloorsTakeBakedLightAndMirrorTheSky) {
     MeshMaker maker;
     maker.Plane({0, 0, 0}, {20, 20});
