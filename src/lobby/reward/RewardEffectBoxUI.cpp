@@ -3,6 +3,7 @@
 #include <ranges>
 
 #include "cards/utility/TextUtility.h"
+#include "lobby/account/UserInfo.h"
 #include "lobby/account/UserLevelTBL.h"
 #include "match/data/GameGlobal.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -23,7 +24,9 @@ void RewardEffectBoxUI::SetInfo::SetLevelUp() {
 void RewardEffectBoxUI::Open(const SetInfo& setInfo) {
     constexpr int opened = 992022;
     std::vector<MessageBoxData> steps;
-    if (auto& exp = setInfo.expSetInfo; exp.endExp > 0)
+    auto& exp = setInfo.expSetInfo;
+    // Who was at the highest level before has no use for experience.
+    if (exp.endExp > 0 && !UserInfo::Inst().account.IsMaxLevel(exp.startLevel == exp.endLevel))
         steps.push_back({.msg = GetStringFormat(exp.descID, exp.endExp, exp.prevExp, exp.prevExp + exp.endExp),
                          .title = GetString(exp.titleID)});
     for (auto* items : {&setInfo.levelUpSetInfo, &setInfo.missionSetInfo})

@@ -9,6 +9,7 @@
 #include "foundation/resources/UIResc.h"
 #include "lobby/account/EmblemUtility.h"
 #include "lobby/account/UserInfo.h"
+#include "lobby/account/UserLevelTBL.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "match/data/Exhibition.h"
 #include "match/data/GameLoader.h"
@@ -19,6 +20,7 @@
 #include "match/results/boxes/MatchMissonGamePlayBoxUI.h"
 #include "match/results/boxes/MatchResultChampUI.h"
 #include "match/results/boxes/MatchRewardSeasonUI.h"
+#include "match/results/score/MatchResultUI.h"
 #include "match/rules/simulator/MatchSimulator.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
@@ -34,10 +36,9 @@
 COMPONENT(GalleryResults)
 
 namespace {
-void MakeUpReward(Match::DataManager& match) {
+void MakeUpReward(Match::DataManager& match, int64_t expBefore) {
     using enum Match::GameReward::Type;
     constexpr std::pair<Match::GameReward::Type, int> amounts[]{{EXP_Result, 60},
-                                                                {EXP_Prev, 20},
                                                                 {MyClubRankPoint_WinStreak, 6},
                                                                 {MyClubRankPoint_Result, 18},
                                                                 {MyClubRankPoint_Remain, 1524},
@@ -48,6 +49,7 @@ void MakeUpReward(Match::DataManager& match) {
                                                                 {ChampPreliminaryPoint_Remain, 140}};
     auto& reward = match.gameReward;
     for (auto [type, amount] : amounts) reward.SetReward(type, amount);
+    reward.SetReward(EXP_Prev, expBefore);
     reward.SetRewardPer(MyClubReward_Mastery, 10);
     reward.SumUpRewards();
     UserInfo::Inst().account.accountExp = reward.GetReward(EXP_Prev) + reward.GetReward(EXP_Add);
@@ -97,8 +99,8 @@ void GalleryResults::ShowMenu() {
     go_Menu->SetActive(true);
 }
 
-void GalleryResults::ShowResult(const Shared<Match::DataManager>& match) {
-    MakeUpReward(*match);
+void GalleryResults::ShowResult(const Shared<Match::DataManager>& match, int64_t expBefore) {
+    MakeUpReward(*match, expBefore);
     go_Menu->SetActive(false);
     MainTopUI::Active("Result");
     MainTopUI::HideBackButton();
@@ -150,6 +152,21 @@ void GalleryResults::ShowTryout() {
     match->gameContents.isChampPreMatch = true;
     ChampionshipManager::Inst().userInfo = {.win = 4, .draw = 1, .lose = 2};
     ShowResult(match);
+}
+
+void GalleryResults::ShowLevelUp() {
+    ShowResult(Play(Match::GameSubMode::Quick_AI), UserLevelTBL::GetDataByLevel(4)->accExp - 1);
+}
+
+void GalleryResults::ShowHighestLevel() {
+    ShowResult(Play(Match::GameSubMode::Quick_AI), UserLevelTBL::GetDataByLevel(UserLevelTBL::maxLevel() - 1)->accExp);
+}
+
+// A championship knows no draw.
+void GalleryResults::ShowTieBreak() {
+    auto match = PlayDraw();
+    ShowResult(match);
+    ui_Result->resultPage()->SetResultChamp(*match);
 }
 
 void GalleryResults::OpenLevelMatch() { MatchResultChampUI::Open(*PlayDraw()); }

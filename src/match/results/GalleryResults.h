@@ -14,6 +14,9 @@ private:
     void ShowVersus();
     void ShowPlacement();
     void ShowTryout();
+    void ShowLevelUp();
+    void ShowHighestLevel();
+    void ShowTieBreak();
     void OpenLevelMatch();
     void OpenSeasonReward();
     void OpenMissions();
@@ -22,7 +25,7 @@ private:
 
     Shared<Match::DataManager> Play(Match::GameSubMode subMode);  // each time another game
     Shared<Match::DataManager> PlayDraw();
-    void ShowResult(const Shared<Match::DataManager>& match);
+    void ShowResult(const Shared<Match::DataManager>& match, int64_t expBefore = 20);
     void ShowMenu();
 
     Ref<SceneObject> go_Menu, go_Screen;
@@ -30,6 +33,6 @@ private:
     int games = 0;
 
     FIELDS(Component, go_Menu, go_Screen, ui_Result)
-    METHODS(ShowCard, ShowQuick, ShowDraw, ShowSeason, ShowVersus, ShowPlacement, ShowTryout, OpenLevelMatch,
-            OpenSeasonReward, OpenMissions, OpenRecords, OpenStatistics)
+    METHODS(ShowCard, ShowQuick, ShowDraw, ShowSeason, ShowVersus, ShowPlacement, ShowTryout, ShowLevelUp,
+            ShowHighestLevel, ShowTieBreak, OpenLevelMatch, OpenSeasonReward, OpenMissions, OpenRecords, OpenStatistics)
 };

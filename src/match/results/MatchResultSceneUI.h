@@ -29,6 +29,7 @@ public:
     void Apply(const Shared<Match::DataManager>& matchMgr);
     void Refresh(Page page);
     bool isEndPage() const { return currPage == Page::ExpView; }
+    const Ref<MatchResultUI>& resultPage() const { return uiMatchResult; }
     void SettingAd();
 
     Action<> onPageEnd;

@@ -33,6 +33,8 @@ public:
     void Apply(const SetInfo& settings);
 
 private:
+    bool isBackKeyHeard() const override { return true; }
+
     TeamScore awayScoreUI, homeScoreUI;
     Ref<Text> text_Result, text_Reward;
 

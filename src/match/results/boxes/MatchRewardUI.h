@@ -17,6 +17,8 @@ public:
     void SetMatchReward(const Match::GameReward& reward, MyClub::VersusType type, int points, int rank);
 
 private:
+    bool isBackKeyHeard() const override { return true; }
+
     Ref<Text> txtWin, txtLose, txtDraw, txtScore_A, txtScore_H;
     Ref<Image> imgLight_A, imgLight_H;
     Ref<UnitTeamUI> unitAway, unitHome;

@@ -5,18 +5,23 @@
 
 COMPONENT(ResultBoxUI)
 
-bool ResultBoxUI::Shuts() {
+void ResultBoxUI::Dismiss() {
     SetActive(false);
     onClose();
+}
+
+bool ResultBoxUI::Shuts() {
+    if (isBackKeyHeard()) AppSound::PlayUISound(UIEffectSound::Cancel);
+    Dismiss();
     return true;
 }
 
 void ResultBoxUI::OnClickClose() {
     AppSound::PlayUISound(UIEffectSound::Cancel);
-    Shuts();
+    Dismiss();
 }
 
 void ResultBoxUI::OnClickOk() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    Shuts();
+    Dismiss();
 }

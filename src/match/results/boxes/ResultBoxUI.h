@@ -10,9 +10,12 @@ public:
     bool Shuts() override;
 
 protected:
+    virtual bool isBackKeyHeard() const { return false; }
+
     Action<> onClose;
 
 private:
+    void Dismiss();
     void OnClickClose();
     void OnClickOk();
 

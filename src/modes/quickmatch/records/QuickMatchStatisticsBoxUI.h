@@ -15,6 +15,7 @@ public:
     void Init() override;
 
 private:
+    bool isBackKeyHeard() const override { return true; }
     void Apply();
     void ShowRefreshDate();
     void OnTab(bool isOn);
