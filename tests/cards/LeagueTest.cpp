@@ -32,7 +32,9 @@ TEST_F(LeagueTest, EveryCardIsWhole) {
         ASSERT_TRUE(card);
         EXPECT_EQ(card->overall(), card->playerStat()->overall);
         EXPECT_GE(card->GetPositionStat(card->mainPosition()), design.mainposition == PlayerPosition::DH ? 0 : 49);
-        EXPECT_EQ(card->IsValidPitch(PitchType::Pitch02), card->isPitcher());
+        int pitches = 0;
+        for (int slot = 0; slot < +PitchType::Max; ++slot) pitches += card->IsValidPitch(PitchType(slot));
+        EXPECT_EQ(pitches >= 2, card->isPitcher());
         EXPECT_TRUE(Assets::Load<Texture>(design.photoPath + "/" + design.photo));
         EXPECT_TRUE(PlayerReportBatterTBL::GetData(design.cardTID));
         EXPECT_TRUE(PlayerReportPitcherTBL::GetData(design.cardTID));

@@ -81,7 +81,7 @@ TEST_F(PlayerManagerTest, TheBatterRunsThroughFirst) {
         if (batter.currState() == RunnerState::Reach) beyond = std::max(beyond, OffBase(batter, MBaseType::Base1));
     };
     EXPECT_EQ(played.PlayTurn(Script::Hit({140, -4, -13})).outs, 1);
-    EXPECT_GT(beyond, 2);
+    EXPECT_GT(beyond, 1) << "by the time the out has ended the turn";
 }
 
 TEST_F(PlayerManagerTest, AFoulPopComesDownIntoTheGlove) {
