@@ -12,6 +12,7 @@
 #include "lobby/scene/HomeMenuBoxUI.h"
 #include "lobby/vip/VIP.h"
 #include "lobby/vip/VIPTables.h"
+#include "match/tutorial/TutorialOpenPopupUI.h"
 #include "platform/sdk/TPSDK.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Profile.h"
@@ -59,7 +60,11 @@ void MainMenuQuickMenuUI::VIPButtons::Refresh() {
     UIUtil::SetText(label_Progress, progress, vip.vipData->currStep, pass ? pass->retentionDay : unknownDays);
 }
 
-void MainMenuQuickMenuUI::OnClickPratice() { ContentsLock::Enter(90090000); }
+void MainMenuQuickMenuUI::OnClickPratice() {
+    constexpr int practice = 90090000;
+    ContentsLock::IsLock(practice) ? ContentsLock::Enter(practice) : TutorialOpenPopupUI::Open();
+}
+
 void MainMenuQuickMenuUI::OnClickOption() { OptionBoxUI::Open(); }
 void MainMenuQuickMenuUI::OnClickFriend() { ContentsLock::Enter(90040000); }
 void MainMenuQuickMenuUI::OnClickMail() { ContentsLock::Enter(90020000); }
