@@ -1,5 +1,7 @@
 #include "runtime/draw/SceneFrame.h"
 
+#include "runtime/device/Device.h"
+
 #include <glm/gtc/matrix_transform.hpp>
 
 namespace {
@@ -16,13 +18,16 @@ Mat4 ShadowBox(const RenderScene::Sun& sun, const View& view, float aspect) {
     // Turned, since edges that run along the rows of dots would show them as long steps.
     Quat turn = View::Towards(sun.way) * glm::angleAxis(0.6f, Vec3(0, 0, 1));
     Vec3 center = glm::conjugate(turn) * (view.at + view.turn * Vec3(0, 0, ahead));
-    float dot = 2 * radius / SceneFrame::shadowSize;
+    float dot = 2 * radius / float(SceneFrame::ShadowSize());
     center = {std::floor(center.x / dot) * dot, std::floor(center.y / dot) * dot, center.z};
     Mat4 box = glm::orthoLH_NO(center.x - radius, center.x + radius, center.y - radius, center.y + radius,
                                center.z - radius, center.z + radius);
     return box * glm::mat4_cast(glm::conjugate(turn));
 }
 }  // namespace
+
+// Without a graphics card, the large one takes half of a frame.
+int SceneFrame::ShadowSize() { return Device::QualityLevel() > 0 ? 2048 : 768; }
 
 SceneFrame::SceneFrame(const RenderScene& scene, const View& view, float aspect)
     : toScreen(view.ToScreen(aspect)),

@@ -25,7 +25,7 @@ layout(std140) uniform Frame {
     Vec4 eye, toSun, sunLight, ambient, below, baked, fog;
     Vec4 lampAt[RenderScene::mostLamps], lampWay[RenderScene::mostLamps], lampLight[RenderScene::mostLamps];
 
-    static constexpr int shadowSize = 2048;  // of the picture that holds the shadows
+    static int ShadowSize();  // of the picture that holds the shadows
 
     SceneFrame(const RenderScene& scene, const View& view, float aspect);
 };

@@ -163,9 +163,7 @@ ScenePass::ScenePass(TextureUnits& textures)
     glGenBuffers(1, &shared);
     glGenFramebuffers(1, &shadowFrame);
     glGenTextures(1, &shadowPicture);
-    textures.Bind(0, shadowPicture);
-    glTexImage2D(GL_TEXTURE_2D, 0, GL_DEPTH_COMPONENT24, SceneFrame::shadowSize, SceneFrame::shadowSize, 0,
-                 GL_DEPTH_COMPONENT, GL_UNSIGNED_INT, nullptr);
+    SizeShadows();
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MIN_FILTER, GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_MAG_FILTER, GL_LINEAR);
     glTexParameteri(GL_TEXTURE_2D, GL_TEXTURE_COMPARE_MODE, GL_COMPARE_REF_TO_TEXTURE);
@@ -187,12 +185,21 @@ void ScenePass::Share(const SceneFrame& frame) {
     glBufferData(GL_UNIFORM_BUFFER, sizeof frame, &frame, GL_STREAM_DRAW);
 }
 
+void ScenePass::SizeShadows() {
+    shadowSize = SceneFrame::ShadowSize();
+    textures.Bind(0, shadowPicture);
+    glActiveTexture(GL_TEXTURE0);
+    glTexImage2D(GL_TEXTURE_2D, 0, GL_DEPTH_COMPONENT24, shadowSize, shadowSize, 0, GL_DEPTH_COMPONENT, GL_UNSIGNED_INT,
+                 nullptr);
+}
+
 void ScenePass::DrawShadows(const RenderScene& scene, SceneFrame frame) {
+    if (shadowSize != SceneFrame::ShadowSize()) SizeShadows();
     frame.toScreen = frame.toShadow;
     Share(frame);
     drawer.Gather(scene, frame.toScreen, ~0u, true);
     glBindFramebuffer(GL_FRAMEBUFFER, shadowFrame);
-    glViewport(0, 0, SceneFrame::shadowSize, SceneFrame::shadowSize);
+    glViewport(0, 0, shadowSize, shadowSize);
     glClear(GL_DEPTH_BUFFER_BIT);
     glEnable(GL_DEPTH_CLAMP);  // what stands before the box casts its shadow into it
     glEnable(GL_POLYGON_OFFSET_FILL);

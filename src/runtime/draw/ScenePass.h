@@ -16,6 +16,7 @@ public:
 
 private:
     void Share(const SceneFrame& frame);
+    void SizeShadows();
     void DrawShadows(const RenderScene& scene, SceneFrame frame);
     void DrawSky(const Material* sky);
 
@@ -25,4 +26,5 @@ private:
     Pipeline sky;
     PicturePass picture;
     uint32_t shared = 0, shadowFrame = 0, shadowPicture = 0, nothing = 0;
+    int shadowSize = 0;
 };
