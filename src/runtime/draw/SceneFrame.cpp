@@ -26,7 +26,6 @@ Mat4 ShadowBox(const RenderScene::Sun& sun, const View& view, float aspect) {
 }
 }  // namespace
 
-// Without a graphics card, the large one takes half of a frame.
 int SceneFrame::ShadowSize() { return Device::QualityLevel() > 0 ? 2048 : 768; }
 
 SceneFrame::SceneFrame(const RenderScene& scene, const View& view, float aspect)

@@ -233,6 +233,9 @@ void ScenePass::Draw(const RenderScene& scene, View view, uint32_t target, IntPa
     view.showsSky = view.showsSky && scene.sky;
     // Lenses need a whole picture.
     if (!view.hasGround()) view.bloom = {}, view.depthOfField = {}, view.colorGrading = {};
+    // Without a graphics card, the shadows of all who stand on the field take half of a frame.
+    constexpr float nearShadows = 22;
+    if (Device::QualityLevel() == 0) view.shadowDistance = std::min(view.shadowDistance, nearShadows);
     SceneFrame frame(scene, view, float(area.x) / float(area.y));
     glDisable(GL_SCISSOR_TEST);
     glDisable(GL_BLEND);

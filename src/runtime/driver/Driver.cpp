@@ -91,7 +91,7 @@ bool FitsPath(const SceneObject& object, std::string_view path) {
 const auto began = std::chrono::steady_clock::now();
 void TellTime(const std::string& what) {
     std::chrono::duration<double> passed = std::chrono::steady_clock::now() - began;
-    std::cout << Format("{0:0.000} s  {1}", passed.count(), what) << std::endl;
+    std::cout << Format("{0:0.000} s  {1}, frame {2}", passed.count(), what, Clock::FrameCount()) << std::endl;
 }
 
 TimeSpan SpanOf(float count, std::string unit) {
