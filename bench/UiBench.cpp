@@ -137,8 +137,8 @@ BENCHMARK(LongListScrolls)->Unit(benchmark::kMicrosecond);
 void EndlessListScrolls(benchmark::State& state) {
     Clock::DriveByFrames(Clock::UtcNow());
     Stage::present = [] { Screen::Update(); };
-    auto view = Template::FromText(
-        "view", R"(<Canvas><LongList itemTemplate="Gallery/FanRow" size="560 572"/></Canvas>)");
+    auto view =
+        Template::FromText("view", R"(<Canvas><LongList itemTemplate="Gallery/FanRow" size="560 572"/></Canvas>)");
     auto list = Stage::Clone(view->root()).GetBelow<UnitScrollRectUI>();
     list->ShowList<UnitStringUI>(10000, [](UnitStringUI& row, int index) {
         UnitStringUI::Set(&row, 0, "{0:n0}", index + 1);

@@ -11,8 +11,8 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserEmblemListTBL.h"
 #include "lobby/account/UserInfo.h"
-#include "match/tutorial/TutorialMatchTables.h"
 #include "match/presentation/UniformListTBL.h"
+#include "match/tutorial/TutorialMatchTables.h"
 #include "modes/quickmatch/QuickMatchTeamTables.h"
 
 namespace {

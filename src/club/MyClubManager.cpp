@@ -18,6 +18,4 @@ void MyClubManager::RefreshCondition() {
     for (auto& card : roster->GetMainRosterPlayers()) card->condition.Refresh(0, today);
 }
 
-int MyClubManager::mainRosterOverall() const {
-    return Manage::Utility::GetAVGOverall(roster->GetMainRosterPlayers());
-}
+int MyClubManager::mainRosterOverall() const { return Manage::Utility::GetAVGOverall(roster->GetMainRosterPlayers()); }

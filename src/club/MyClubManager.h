@@ -1,6 +1,6 @@
 #pragma once
-#include "cards/items/ItemUnit.h"
 #include "cards/Roster.h"
+#include "cards/items/ItemUnit.h"
 #include "club/CardResults.h"
 #include "club/season/MyClubBriefSeasonInfo.h"
 #include "club/versus/MyClubBriefVersusInfo.h"

@@ -3,8 +3,8 @@
 
 #include "match/data/Exhibition.h"
 #include "match/data/GameStateType.h"
-#include "tools/matches/Scorebook.h"
 #include "match/data/Standing.h"
+#include "tools/matches/Scorebook.h"
 
 namespace Match {
 // A match without a window, turn by turn, for tools, tests and benchmarks. Only one can exist at a time, and the tables

@@ -17,7 +17,7 @@ private:
     // What content/packages.json says of a package that can be downloaded.
     struct Download {
         std::string name;
-        int phase;                       // 1 must be there first, 2 before the game, 3 comes while one plays
+        int phase;                               // 1 must be there first, 2 before the game, 3 comes while one plays
         std::vector<std::string> holds, butNot;  // beginnings of paths
         bool Holds(const std::string& path) const;
     };

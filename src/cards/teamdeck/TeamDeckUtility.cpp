@@ -15,8 +15,10 @@ void Show(const Ref<Image>& image, const std::string& name) {
 
 void TeamDeckUtility::SetGradeImage(const Ref<Image>& image, int gradeTID) {
     auto grade = TeamDeckGradeTBL::GetData(gradeTID);
-    if (grade) Show(image, grade->iconName);
-    else UIUtil::SetActive(image, false);
+    if (grade)
+        Show(image, grade->iconName);
+    else
+        UIUtil::SetActive(image, false);
 }
 
 void TeamDeckUtility::SetSlotImage(const Ref<Image>& image, TeamDeck::SlotResourceType type, int slotNum) {

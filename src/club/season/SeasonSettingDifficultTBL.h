@@ -4,7 +4,7 @@
 struct SeasonSettingDifficult {
     int level = 0;
     std::string levelName;
-    int gameCount = 0;  // before the post-season
+    int gameCount = 0;   // before the post-season
     std::string lineup;  // the files of the level's computer teams, and of their training; "0" is none
     std::string training;
     std::string iconRescName;  // in the atlas SeasonLevelIcon

@@ -10,18 +10,48 @@
 #include "runtime/base/Error.h"
 
 namespace {
-constexpr std::string_view builtInOrder[] = {
-    "AppTables", "AppMove", "AppSound", "ColorRegister", "ConditionTimer", "EventTimer", "UserInfo",
-    "ChampionshipManager", "ChallengeManager", "ItemManager", "MissionManager", "FriendsManager", "BroadCastManager",
-    "RefreshUI", "GameNotiIconUIManager", "ContentsLockUIManager", "BusinessEventTagUIManager", "DataCenter",
-    "SleepManager", "GameGlobal"};
+constexpr std::string_view builtInOrder[] = {"AppTables",
+                                             "AppMove",
+                                             "AppSound",
+                                             "ColorRegister",
+                                             "ConditionTimer",
+                                             "EventTimer",
+                                             "UserInfo",
+                                             "ChampionshipManager",
+                                             "ChallengeManager",
+                                             "ItemManager",
+                                             "MissionManager",
+                                             "FriendsManager",
+                                             "BroadCastManager",
+                                             "RefreshUI",
+                                             "GameNotiIconUIManager",
+                                             "ContentsLockUIManager",
+                                             "BusinessEventTagUIManager",
+                                             "DataCenter",
+                                             "SleepManager",
+                                             "GameGlobal"};
 // Not the reverse: some managers still ask others while they end. The contents locks, power saving and the match's
 // defaults stay for the next time.
-constexpr std::string_view releasedInOrder[] = {
-    "CardOpenFX_N", "AppTables", "AppSound", "ColorRegister", "UserInfo", "AppMove", "ChampionshipManager",
-    "ChallengeManager", "ItemManager", "MissionManager", "FriendsManager", "RefreshUI", "GameNotiIconUIManager",
-    "BusinessEventTagUIManager", "ConditionTimer", "EventTimer", "DataCenter", "ShopManager", "InvokeManager",
-    "BroadCastManager"};
+constexpr std::string_view releasedInOrder[] = {"CardOpenFX_N",
+                                                "AppTables",
+                                                "AppSound",
+                                                "ColorRegister",
+                                                "UserInfo",
+                                                "AppMove",
+                                                "ChampionshipManager",
+                                                "ChallengeManager",
+                                                "ItemManager",
+                                                "MissionManager",
+                                                "FriendsManager",
+                                                "RefreshUI",
+                                                "GameNotiIconUIManager",
+                                                "BusinessEventTagUIManager",
+                                                "ConditionTimer",
+                                                "EventTimer",
+                                                "DataCenter",
+                                                "ShopManager",
+                                                "InvokeManager",
+                                                "BroadCastManager"};
 constexpr std::string_view updatedInOrder[] = {"InvokeManager", "ConditionTimer", "EventTimer", "SleepManager"};
 
 std::map<std::string_view, AppData::Manager>& Managers() {
@@ -43,10 +73,10 @@ const bool added =
     AppData::Add("AppTables", {[] { AppTables::Initialize(); }, AppTables::Destroy}) &&
     AppData::Add("EventTimer", {[] { EventTimer::Inst().Initialize(); }, [] { EventTimer::Inst().Destroy(); },
                                 [] { EventTimer::Inst().OnUpdate(); }}) &&
-    AppData::Add("InvokeManager", {nullptr, [] { InvokeManager::Inst().Destroy(); },
-                                   [] { InvokeManager::Inst().Update(); }}) &&
-    AppData::Add("DataCenter", {[] { DataCenter::Inst::Allocate(), DataCenter::Inst::Initialize(); },
-                                DataCenter::Inst::Destroy});
+    AppData::Add("InvokeManager",
+                 {nullptr, [] { InvokeManager::Inst().Destroy(); }, [] { InvokeManager::Inst().Update(); }}) &&
+    AppData::Add("DataCenter",
+                 {[] { DataCenter::Inst::Allocate(), DataCenter::Inst::Initialize(); }, DataCenter::Inst::Destroy});
 }  // namespace
 
 bool AppData::Add(std::string_view name, Manager manager) {

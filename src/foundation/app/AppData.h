@@ -1,8 +1,8 @@
 #pragma once
 #include <string_view>
 
-// The managers that the game needs once its data is in place. Their order stands in AppData.cpp, by name; each area adds
-// its own in its own files, and a name without a manager is passed over:
+// The managers that the game needs once its data is in place. Their order stands in AppData.cpp, by name; each area
+// adds its own in its own files, and a name without a manager is passed over:
 //
 //     static const bool added = AppData::Add<MissionManager>("MissionManager");
 namespace AppData {

@@ -31,12 +31,13 @@ namespace {
 using DataCenter::Inst::Place;
 
 constexpr std::string_view allocatedInOrder[] = {
-    "replayMgr", "quickMatchMgr", "dashboardMgr", "todayMgr", "matchTutorialMgr", "myClubMgr", "myClubSeasonMgr",
-    "notificationMgr", "contentsLockMgr", "attendanceMgr", "buffMgr", "vip", "eventMgr", "eventBoardMgr",
-    "advertisingMgr", "itemaExchangeMgr", "cardMgr"};
+    "replayMgr",       "quickMatchMgr",   "dashboardMgr",    "todayMgr",         "matchTutorialMgr", "myClubMgr",
+    "myClubSeasonMgr", "notificationMgr", "contentsLockMgr", "attendanceMgr",    "buffMgr",          "vip",
+    "eventMgr",        "eventBoardMgr",   "advertisingMgr",  "itemaExchangeMgr", "cardMgr"};
 constexpr std::string_view initializedInOrder[] = {
-    "quickMatchMgr", "todayMgr", "dashboardMgr", "matchTutorialMgr", "myClubMgr", "myClubSeasonMgr", "notificationMgr",
-    "attendanceMgr", "buffMgr", "vip", "eventMgr", "eventBoardMgr", "advertisingMgr", "cardMgr"};
+    "quickMatchMgr",   "todayMgr",        "dashboardMgr",   "matchTutorialMgr", "myClubMgr",
+    "myClubSeasonMgr", "notificationMgr", "attendanceMgr",  "buffMgr",          "vip",
+    "eventMgr",        "eventBoardMgr",   "advertisingMgr", "cardMgr"};
 constexpr std::string_view destroyedInOrder[] = {"vip", "eventMgr", "cardMgr"};
 
 std::map<std::string_view, Place>& Places() {

@@ -68,8 +68,8 @@ bool Add(std::string_view name, Place place);
 template <class M, Shared<M>* place>
 bool Fill(std::string_view name) {
     Place filled{[] { *place = MakeShared<M>(); }};
-    if constexpr (requires(M& manager) { manager.Initialize(); }) filled.initialize = [] { (*place)->Initialize(); };
-    if constexpr (requires(M& manager) { manager.Destroy(); })
+    if constexpr (requires(M & manager) { manager.Initialize(); }) filled.initialize = [] { (*place)->Initialize(); };
+    if constexpr (requires(M & manager) { manager.Destroy(); })
         filled.destroy = [] {
             if (*place) (*place)->Destroy();
         };

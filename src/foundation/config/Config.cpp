@@ -39,10 +39,11 @@ constexpr int textUpdate = 999211, textNotice = 900958;
 // Without the version that the servers accept there is only one way: to the store, and then from the beginning.
 void ShowStore() {
     SystemMessageBoxUI::Open({.msg = AppString::GetString(textUpdate),
-                              .onOk = [] {
-                                  Device::OpenUrl(Config::versionBuild()->GetStroeURL());
-                                  AppScene::Load(SceneType::LogoScene, true);
-                              },
+                              .onOk =
+                                  [] {
+                                      Device::OpenUrl(Config::versionBuild()->GetStroeURL());
+                                      AppScene::Load(SceneType::LogoScene, true);
+                                  },
                               .title = AppString::GetString(textNotice)});
 }
 }  // namespace

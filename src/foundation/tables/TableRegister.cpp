@@ -31,7 +31,8 @@ std::vector<ITable*> TableRegister::Known() {
 ITable& TableRegister::Find(std::string_view name) { return Getters().at(name)(); }
 
 void TableRegister::OnMatchTBLs() {
-    Register(R"(DefaultCommonTBL BallDataTBL BallDataZeroTBL TeamGroupTBL TeamResourceTBL TeamColorTBL TeamUniformTBL UniformListTBL
+    Register(
+        R"(DefaultCommonTBL BallDataTBL BallDataZeroTBL TeamGroupTBL TeamResourceTBL TeamColorTBL TeamUniformTBL UniformListTBL
 TeamDivisionTBL TeamListTBL PatchListTBL SoundTeamCheerTBL PlayerTBL PlayerBallStatTBL PlayerBaseRecordTBL
 PlayerStatTBL PlayerPositionTBL PlayerReportBatterTBL PlayerReportPitcherTBL PlayerConditionTBL
 SoundPlayerCheerTBL PlayerDefinePitchTBL PlayerDefinePositionIdTBL PlayerDefinePartsItemTBL

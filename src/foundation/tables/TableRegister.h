@@ -5,7 +5,7 @@
 // Every table of the game by area, in the order they are loaded. One that isn't built yet is skipped.
 namespace TableRegister {
 bool Add(std::string_view name, ITable& (*table)());
-std::vector<ITable*> Known();  // in no order
+std::vector<ITable*> Known();         // in no order
 ITable& Find(std::string_view name);  // by its class, which must be known
 
 void OnMatchTBLs();

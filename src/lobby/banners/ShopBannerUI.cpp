@@ -36,6 +36,8 @@ void ShopBannerUI::SetTimer() {
 
 void ShopBannerUI::OnClickBanner() {
     AppSound::PlayUISound(UIEffectSound::Select);
-    if (banner.type == BannerType::ShopTime) Shop::Utility::Enter(+ShopIntro::MainTop);
-    else banner.onClick(banner.bannerTID);
+    if (banner.type == BannerType::ShopTime)
+        Shop::Utility::Enter(+ShopIntro::MainTop);
+    else
+        banner.onClick(banner.bannerTID);
 }

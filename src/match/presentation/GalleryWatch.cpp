@@ -11,9 +11,9 @@
 #include "runtime/base/Format.h"
 #include "runtime/base/Number.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/object/Stage.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
-#include "runtime/object/Stage.h"
 
 COMPONENT(GalleryWatch)
 

@@ -1,8 +1,8 @@
 #include "match/scene/GamePlayScene.h"
 
-#include "foundation/app/AppMaster.h"
 #include "foundation/app/AppCrash.h"
 #include "foundation/app/AppData.h"
+#include "foundation/app/AppMaster.h"
 #include "foundation/app/SleepManager.h"
 #include "foundation/diagnostics/FPSDisplay.h"
 #include "foundation/tables/StringTBL.h"

@@ -1,10 +1,10 @@
 #pragma once
 #include "match/data/GameMode.h"
 #include "match/data/GameStateType.h"
+#include "match/screens/GameStateUI.h"
 #include "runtime/base/Color.h"
 #include "runtime/object/Record.h"
 #include "ui/UIBase.h"
-#include "match/screens/GameStateUI.h"
 
 class Graphic;
 class Image;

@@ -1,8 +1,8 @@
 #pragma once
 #include <algorithm>
+#include <optional>
 #include <string>
 #include <vector>
-#include <optional>
 
 namespace Challenge {
 // The weekly challenge against the best players.

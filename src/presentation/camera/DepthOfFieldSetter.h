@@ -8,7 +8,8 @@
 class Camera;
 class PostVolume;
 
-// Keeps in focus what a shot of the match camera wants sharp. It lives beside the volume whose depth of field it drives.
+// Keeps in focus what a shot of the match camera wants sharp. It lives beside the volume whose depth of field it
+// drives.
 class DepthOfFieldSetter : public Component {
 public:
     // On the first volume in the group; without a camera it is the main one. None when there is no volume.

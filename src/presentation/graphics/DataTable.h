@@ -8,8 +8,8 @@
 namespace Graphics {
 
 // The values of one setter, an entry for each key. Its own key holds how many qualities, weathers, periods and times it
-// tells apart; 0 means that one doesn't matter. Scenes write the sizes and then the entries, times first. The last values
-// of an entry may be left out.
+// tells apart; 0 means that one doesn't matter. Scenes write the sizes and then the entries, times first. The last
+// values of an entry may be left out.
 //     table="weather 2 time 3: #8C8F96, #848FA0, #6D7C96,
 //                              #7D868E, #6E7880, #56606E"
 template <class DATA>

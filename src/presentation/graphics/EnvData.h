@@ -20,7 +20,9 @@ inline Color LerpBytes(const Color& a, const Color& b, float t) {
 }
 
 template <class DATA>
-concept EnvEntry = requires { DATA::Each([](auto) {}); };
+concept EnvEntry = requires {
+    DATA::Each([](auto) {});
+};
 
 // From a to b. What can't be mixed stays a's until `line`.
 template <class T>

@@ -39,10 +39,10 @@ bool EnvSetting::Apply(int step, float change, bool force) {
         return false;
     }
     if (change < 0) change = item->changeTime;
-    Log::Note(Format("{0} Graphics setting : step({1}), key({2:00}/{3:00}/{4:0}/{5:000}), lerp({6}), change({7}), "
-                     "count({8})",
-                     tag, step, quality, weather, item->period, item->timeKey(), item->lerpValue(), change,
-                     setters_.size()));
+    Log::Note(
+        Format("{0} Graphics setting : step({1}), key({2:00}/{3:00}/{4:0}/{5:000}), lerp({6}), change({7}), "
+               "count({8})",
+               tag, step, quality, weather, item->period, item->timeKey(), item->lerpValue(), change, setters_.size()));
     int key = EnvKey::MakeKey(quality, weather, item->period, item->timeKey());
     for (size_t i = 0; i < setters_.size(); ++i)
         if (setters_[i]) setters_[i]->Setting(key, item->lerpValue(), change);

@@ -13,7 +13,7 @@ std::string_view TakeWord(std::string_view& text);
 bool TakeValue(int& value, std::string_view& text);
 bool TakeValue(float& value, std::string_view& text);
 bool TakeValue(Color& value, std::string_view& text);
-bool TakeValue(Quat& value, std::string_view& text);              // degrees around x, y and z
-bool TakeValue(bool& inactive, std::string_view& text);           // "on" or "off"
+bool TakeValue(Quat& value, std::string_view& text);             // degrees around x, y and z
+bool TakeValue(bool& inactive, std::string_view& text);          // "on" or "off"
 bool TakeValue(Shared<Texture>& value, std::string_view& text);  // its path
 }  // namespace Graphics

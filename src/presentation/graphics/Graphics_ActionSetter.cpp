@@ -46,8 +46,10 @@ public:
 
     void Setting(int key) override {
         ing = 0;
-        if (const Graphics::Action* action = table.Find(key)) action->onAction();
-        else Warn(key);
+        if (const Graphics::Action* action = table.Find(key))
+            action->onAction();
+        else
+            Warn(key);
     }
     void Setting(int key, float lerp, float changeTime) override {
         if (changeImmediately) changeTime = 0;

@@ -50,8 +50,8 @@ private:
             for (auto& own : renderer->Materials())
                 if (own && !material && own->name.find(mtrl) != std::string::npos) material = own;
         if (!material)
-            Log::Error(Format("{0} EmissionSetter : Material find failed! : {1}, {2}", Graphics::tag, mtrl,
-                              object().name));
+            Log::Error(
+                Format("{0} EmissionSetter : Material find failed! : {1}, {2}", Graphics::tag, mtrl, object().name));
         return bool(material);
     }
 

@@ -13,7 +13,7 @@ public:
     float nextTime() const { return nextTime_; }
     float playTime() const { return playTime_; }
 
-    void Apply(int step, bool force);  // finds the setters anew, and takes changeTime
+    void Apply(int step, bool force);                                // finds the setters anew, and takes changeTime
     void Apply(int step, float nxtTime, float chgTime, bool force);  // sets the times for it, and changes nothing
     void Break();
 

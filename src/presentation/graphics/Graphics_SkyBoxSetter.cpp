@@ -23,9 +23,7 @@ class Graphics_SkyBoxSetter : public Graphics::ValueSetter<Graphics::SkyBox> {
 public:
     std::string skybox;  // the shader of its sky; empty: the scene has one
 
-    bool SET(const Graphics::SkyBox& data) override {
-        return Show(data) && ShowPictures(data.cubemap, nullptr, 0);
-    }
+    bool SET(const Graphics::SkyBox& data) override { return Show(data) && ShowPictures(data.cubemap, nullptr, 0); }
     bool GET(Graphics::SkyBox& data) override {
         if (!World::sky) return false;
         angle = World::sky->GetFloat("_Rotation");

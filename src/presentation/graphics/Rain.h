@@ -6,7 +6,7 @@
 class Rain : public WorldPart {
 public:
     float speed = 9;         // metres a second
-    float density = 0.002f;   // of the haze
+    float density = 0.002f;  // of the haze
 
     void AddTo(RenderScene& scene) override;
 

@@ -17,6 +17,6 @@ struct ShaderCodePropertyData {
 // The properties of each kind by their names, a line a kind. Who needs it loads it.
 class ShaderCodePropertyTBL : public ListTable<ShaderCodePropertyTBL, ShaderCodePropertyData> {
 public:
-    static int GetPropertyCount(shaderProperty type);                        // 0 without a line
+    static int GetPropertyCount(shaderProperty type);                    // 0 without a line
     static std::string GetPropertyName(shaderProperty type, int index);  // empty when there is none
 };

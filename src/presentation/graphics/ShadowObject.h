@@ -25,7 +25,7 @@ public:
     bool isValid() const { return go && mtrl; }
     bool GetActive() const override { return go && go->Active(); }
     void SetActive(bool value, float chgTime) override;
-    void SetShadow(float chgTime);   // the colour of shadows changed
+    void SetShadow(float chgTime);  // the colour of shadows changed
     void Refresh(float deltaTime);  // by the shadow setter
 
 private:

@@ -25,10 +25,6 @@ Result OnRecv_A_ACCOUNT_EQUIP_SKIN(PacketRead& packet) {
 
 using namespace DataGlobalProtocol;
 
-RECEIVE(A_ACCOUNT_EQUIP_EMBLEM) {
-    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_EQUIP_EMBLEM(packet));
-}
+RECEIVE(A_ACCOUNT_EQUIP_EMBLEM) { return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_EQUIP_EMBLEM(packet)); }
 
-RECEIVE(A_ACCOUNT_EQUIP_SKIN) {
-    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_EQUIP_SKIN(packet));
-}
+RECEIVE(A_ACCOUNT_EQUIP_SKIN) { return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_EQUIP_SKIN(packet)); }

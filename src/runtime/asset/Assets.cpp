@@ -34,8 +34,8 @@ auto& Loaders() {
 }
 
 struct Library {
-    std::list<Source> sources;  // the winner first
-    std::list<Source> retired;  // kept, since what was read from them may be in use
+    std::list<Source> sources;                           // the winner first
+    std::list<Source> retired;                           // kept, since what was read from them may be in use
     std::unordered_map<std::type_index, Loaded> loaded;  // an empty one is known to be missing
     std::unordered_set<std::string, TextHash, std::equal_to<>> complained;
 

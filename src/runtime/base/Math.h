@@ -10,9 +10,7 @@ using Quat = glm::quat;
 using IntPair = glm::ivec2;
 
 // Straight from one turn to another, the short way.
-inline Quat Nlerp(Quat a, Quat b, float t) {
-    return glm::normalize(a * (1 - t) + (glm::dot(a, b) < 0 ? -b : b) * t);
-}
+inline Quat Nlerp(Quat a, Quat b, float t) { return glm::normalize(a * (1 - t) + (glm::dot(a, b) < 0 ? -b : b) * t); }
 
 // An upright box: the interface counts y upwards, so min is its lower left corner.
 struct Box {

@@ -27,7 +27,7 @@ vec2 InSky(vec3 way, float turned) {
 )";
 
 constexpr const char* extraNames[] = {"SHADOWS", "SOFT_SHADOWS", "LAMPS",       "FOG",
-                                       "GLOW",    "MIRROR",       "BAKED_LIGHT", "BAKED_WAY"};
+                                      "GLOW",    "MIRROR",       "BAKED_LIGHT", "BAKED_WAY"};
 }  // namespace
 
 Pipeline::Pipeline(std::string name, std::string vertex, std::string fragment, std::vector<std::string> samplers)

@@ -20,7 +20,14 @@ public:
     // What only some pictures need. Without a card every line of a program is paid for, used or not, so each set of
     // them gets a program of its own; the stages ask for them with #ifdef SHADOWS, LAMPS …
     enum Extra : uint32_t {
-        Shadows = 1, SoftShadows = 2, Lamps = 4, Fog = 8, Glow = 16, Mirror = 32, BakedLight = 64, BakedWay = 128
+        Shadows = 1,
+        SoftShadows = 2,
+        Lamps = 4,
+        Fog = 8,
+        Glow = 16,
+        Mirror = 32,
+        BakedLight = 64,
+        BakedWay = 128
     };
 
     // `samplers` names the pipeline's own textures, in the order of their units.

@@ -22,7 +22,7 @@ public:
     void Begin(IntPair size, Color background = Color::Hex(0x08121B));
     void Begin(const RenderTexture& texture, Color background = Color::Clear());
     void Draw(const RenderScene& scene, const View& view);
-    void Draw(const DrawList& list);  // its pixels are the target's
+    void Draw(const DrawList& list);                                 // its pixels are the target's
     void Paint(const RenderTexture& texture, const DrawList& list);  // all of it anew, with its smaller copies
 
     void Finish();  // waits until the card has drawn it all, to measure it

@@ -29,11 +29,11 @@ public:
 
     const std::string name, source;
     std::vector<Property> properties;
-    bool isTransparent = false;  // #pragma transparent: mixes with what is behind it
-    bool isTwoSided = false;     // #pragma twosided
-    bool isUnlit = false;        // #pragma unlit
-    bool isShiny = false;        // #pragma shiny: sets surface.shine, to mirror the sky
-    bool isRounded = false;      // #pragma rounded: lit softly, with a bright edge; surface.shine is its gloss
+    bool isTransparent = false;    // #pragma transparent: mixes with what is behind it
+    bool isTwoSided = false;       // #pragma twosided
+    bool isUnlit = false;          // #pragma unlit
+    bool isShiny = false;          // #pragma shiny: sets surface.shine, to mirror the sky
+    bool isRounded = false;        // #pragma rounded: lit softly, with a bright edge; surface.shine is its gloss
     bool takesBakedLight = false;  // it has a property _LTBlend, which says how much
     int maxDetail = 250;           // 100, 200 or 250: what costs more stands in #if DETAIL >= 200
 

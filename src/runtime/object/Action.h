@@ -9,8 +9,8 @@ public:
     Action() = default;
     Action(std::nullptr_t) {}
     template <class F>
-        requires(std::is_invocable_v<F&, Args...> && !std::is_same_v<std::decay_t<F>, Action>)
-    Action(F fn) : fn(std::make_shared<std::function<void(Args...)>>(std::move(fn))) {}
+    requires(std::is_invocable_v<F&, Args...> && !std::is_same_v<std::decay_t<F>, Action>) Action(F fn)
+        : fn(std::make_shared<std::function<void(Args...)>>(std::move(fn))) {}
 
     explicit operator bool() const { return bool(fn); }
     void operator()(Args... args) const {

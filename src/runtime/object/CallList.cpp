@@ -46,9 +46,12 @@ void CallList::Run(Call call) {
         Component* component = list.components[i];
         if (!component || !component->started_) continue;
         try {
-            if (call == Call::Step) component->OnStep();
-            else if (call == Call::Frame) component->OnFrame();
-            else component->OnLateFrame();
+            if (call == Call::Step)
+                component->OnStep();
+            else if (call == Call::Frame)
+                component->OnFrame();
+            else
+                component->OnLateFrame();
         } catch (...) {
             LogCaught(component->type().name, names[index]);
         }

@@ -8,8 +8,10 @@ void Component::SetEnabled(bool enabled) {
     if (enabled_ == enabled) return;
     enabled_ = enabled;
     if (!object_->isShown()) return;
-    if (enabled) Lifecycle::WakeComponent(*this);
-    else Lifecycle::SleepComponent(*this);
+    if (enabled)
+        Lifecycle::WakeComponent(*this);
+    else
+        Lifecycle::SleepComponent(*this);
 }
 
 RoutineHandle Component::StartRoutine(Routine routine) { return Routines::Start(*this, std::move(routine)); }

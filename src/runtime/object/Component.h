@@ -45,10 +45,10 @@ public:
     }
 
 protected:
-    virtual void OnCreated() {}    // once, when the object is active for the first time
-    virtual void OnShown() {}      // each time it becomes active
-    virtual void OnStarted() {}    // once, before its first step or frame
-    virtual void OnStep() {}       // each 0.02 s of game time
+    virtual void OnCreated() {}  // once, when the object is active for the first time
+    virtual void OnShown() {}    // each time it becomes active
+    virtual void OnStarted() {}  // once, before its first step or frame
+    virtual void OnStep() {}     // each 0.02 s of game time
     virtual void OnFrame() {}
     virtual void OnLateFrame() {}
     virtual void OnHidden() {}

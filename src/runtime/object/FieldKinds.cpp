@@ -64,17 +64,50 @@ bool Read(Color& value, std::string_view text) {
     return color.has_value();
 }
 
-template <> std::string Show(const bool& value) { return value ? "true" : "false"; }
-template <> std::string Show(const int32_t& value) { return std::to_string(value); }
-template <> std::string Show(const int64_t& value) { return std::to_string(value); }
-template <> std::string Show(const double& value) { return ToText(value); }
-template <> std::string Show(const float& value) { return ToText(value); }
-template <> std::string Show(const std::string& value) { return value; }
-template <> std::string Show(const Vec2& value) { return ShowNumbers(value); }
-template <> std::string Show(const Vec3& value) { return ShowNumbers(value); }
-template <> std::string Show(const Vec4& value) { return ShowNumbers(value); }
-template <> std::string Show(const IntPair& value) { return ShowNumbers(value); }
-template <> std::string Show(const Color& value) { return ShowNumbers(Vec4(value.r, value.g, value.b, value.a)); }
+template <>
+std::string Show(const bool& value) {
+    return value ? "true" : "false";
+}
+template <>
+std::string Show(const int32_t& value) {
+    return std::to_string(value);
+}
+template <>
+std::string Show(const int64_t& value) {
+    return std::to_string(value);
+}
+template <>
+std::string Show(const double& value) {
+    return ToText(value);
+}
+template <>
+std::string Show(const float& value) {
+    return ToText(value);
+}
+template <>
+std::string Show(const std::string& value) {
+    return value;
+}
+template <>
+std::string Show(const Vec2& value) {
+    return ShowNumbers(value);
+}
+template <>
+std::string Show(const Vec3& value) {
+    return ShowNumbers(value);
+}
+template <>
+std::string Show(const Vec4& value) {
+    return ShowNumbers(value);
+}
+template <>
+std::string Show(const IntPair& value) {
+    return ShowNumbers(value);
+}
+template <>
+std::string Show(const Color& value) {
+    return ShowNumbers(Vec4(value.r, value.g, value.b, value.a));
+}
 }  // namespace FieldText
 
 SceneObject* FindTemplateRoot(std::string_view path) {

@@ -51,7 +51,9 @@ struct ValueKind : FieldKind {
 };
 
 template <class T>
-concept PlainValue = requires(T& value) { FieldText::Read(value, std::string_view()); };
+concept PlainValue = requires(T& value) {
+    FieldText::Read(value, std::string_view());
+};
 
 template <PlainValue T>
 struct KindFor<T> : ValueKind<T> {
@@ -63,7 +65,7 @@ struct KindFor<T> : ValueKind<T> {
 };
 
 template <class T>
-    requires std::is_enum_v<T>
+requires std::is_enum_v<T>
 struct KindFor<T> : ValueKind<T> {
     std::string_view name() const override { return "choice"; }
     bool Read(void* field, std::string_view text) const override {
@@ -149,15 +151,15 @@ struct ListKind : FieldKind {
     }
 };
 template <class T>
-    requires(!std::is_same_v<T, bool>)
-struct KindFor<std::vector<T>> : ListKind<std::vector<T>, T> {};
+requires(!std::is_same_v<T, bool>) struct KindFor<std::vector<T>> : ListKind<std::vector<T>, T> {
+};
 template <class T>
 struct KindFor<std::deque<T>> : ListKind<std::deque<T>, T> {};
 template <class T, size_t size>
 struct KindFor<std::array<T, size>> : ListKind<std::array<T, size>, T> {};
 
 template <class T>
-    requires std::is_base_of_v<Record, T>
+requires std::is_base_of_v<Record, T>
 struct KindFor<T> : FieldKind {
     std::string_view name() const override { return "record"; }
     void Copy(void* to, const void* from, const Twins& twins) const override {
@@ -170,7 +172,7 @@ struct KindFor<T> : FieldKind {
     const Type* recordType() const override { return &T::StaticType(); }
     // Some have a short form for templates.
     bool Read(void* field, std::string_view text) const override {
-        if constexpr (requires(T& record) { record.Read(text); }) return static_cast<T*>(field)->Read(text);
+        if constexpr (requires(T & record) { record.Read(text); }) return static_cast<T*>(field)->Read(text);
         return false;
     }
 };

@@ -17,28 +17,28 @@
 
 struct Reflect;
 
-#define FIELDS(Base, ...)                                             \
-public:                                                               \
-    static const ::Type& StaticType();                                \
-                                                                      \
-private:                                                              \
-    friend struct ::Reflect;                                          \
-    using Super = Base;                                               \
-    auto FieldsOwner() -> std::remove_pointer_t<decltype(this)>*;     \
-    template <class Lister>                                           \
-    void ListFields(Lister& lister) {                                 \
+#define FIELDS(Base, ...)                                                \
+public:                                                                  \
+    static const ::Type& StaticType();                                   \
+                                                                         \
+private:                                                                 \
+    friend struct ::Reflect;                                             \
+    using Super = Base;                                                  \
+    auto FieldsOwner()->std::remove_pointer_t<decltype(this)>*;          \
+    template <class Lister>                                              \
+    void ListFields(Lister& lister) {                                    \
         lister.AddFields(this, #__VA_ARGS__ __VA_OPT__(, ) __VA_ARGS__); \
     }
 
-#define METHODS(...)                                                  \
-    auto MethodsOwner() -> std::remove_pointer_t<decltype(this)>*;    \
-    template <class Lister>                                           \
-    void ListMethods(Lister& lister) {                                \
-        using Self = std::remove_pointer_t<decltype(this)>;           \
-        __VA_OPT__(REFLECT_REPEAT(REFLECT_METHODS(__VA_ARGS__)))      \
+#define METHODS(...)                                             \
+    auto MethodsOwner()->std::remove_pointer_t<decltype(this)>*; \
+    template <class Lister>                                      \
+    void ListMethods(Lister& lister) {                           \
+        using Self = std::remove_pointer_t<decltype(this)>;      \
+        __VA_OPT__(REFLECT_REPEAT(REFLECT_METHODS(__VA_ARGS__))) \
     }
 
-#define REFLECT_METHODS(name, ...) \
+#define REFLECT_METHODS(name, ...)                 \
     lister.template AddMethod<&Self::name>(#name); \
     __VA_OPT__(REFLECT_METHODS_AGAIN REFLECT_PARENS(__VA_ARGS__))
 #define REFLECT_METHODS_AGAIN() REFLECT_METHODS

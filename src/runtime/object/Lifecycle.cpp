@@ -39,7 +39,8 @@ void Lifecycle::Wake(SceneObject& object) {
     object.awake_ = true;
     if (object.rect_) object.rect_->VisibilityChanged();
     // Any of these calls may add, hide or destroy what we walk over.
-    for (size_t i = 0; ref && object.awake_ && i < object.components_.size(); ++i) WakeComponent(*object.components_[i]);
+    for (size_t i = 0; ref && object.awake_ && i < object.components_.size(); ++i)
+        WakeComponent(*object.components_[i]);
     for (size_t i = 0; ref && object.awake_ && i < object.children_.size(); ++i) Wake(*object.children_[i]);
 }
 

@@ -8,7 +8,7 @@ class SceneObject;
 // Makes the runtime's calls in their order: created, shown, started, hidden, removed.
 class Lifecycle {
 public:
-    static void Wake(SceneObject& object);   // its whole tree, as far as it is active
+    static void Wake(SceneObject& object);  // its whole tree, as far as it is active
     static void Sleep(SceneObject& object);
     static void WakeComponent(Component& component);
     static void SleepComponent(Component& component);

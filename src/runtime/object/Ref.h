@@ -14,19 +14,19 @@ public:
     Ref() = default;
     Ref(std::nullptr_t) {}
     template <class U>
-        requires std::is_convertible_v<U*, T*>
-    Ref(U* object) : target(object), life(object ? object->life() : Life()) {}
+    requires std::is_convertible_v<U*, T*> Ref(U* object) : target(object), life(object ? object->life() : Life()) {}
     // For an interface: the life is that of the object which has it.
     Ref(T* part, Life life) : target(part), life(part ? life : Life()) {}
     template <class U>
-        requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>)
-    Ref(const Ref<U>& other) : target(other.get()), life(other.life_()) {}
+    requires(!std::is_same_v<U, T> && std::is_convertible_v<U*, T*>) Ref(const Ref<U>& other)
+        : target(other.get()), life(other.life_()) {}
 
     T* get() const { return life.alive() ? target : nullptr; }
     explicit operator bool() const { return life.alive(); }
     T* operator->() const { return &**this; }
     T& operator*() const {
-        if (!life.alive()) [[unlikely]] ThrowEmpty("reference", typeid(T).name());
+        if (!life.alive()) [[unlikely]]
+            ThrowEmpty("reference", typeid(T).name());
         return *target;
     }
     bool operator==(const Ref& other) const { return get() == other.get(); }

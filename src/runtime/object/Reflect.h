@@ -58,8 +58,8 @@ private:
         template <class Owner, class... Kinds>
         void AddFields(Owner* owner, [[maybe_unused]] std::string_view names = {}, const Kinds&... fields) {
             auto* root = reinterpret_cast<const char*>(static_cast<const Root*>(owner));
-            (type.fields.push_back({TakeName(names), uint32_t(reinterpret_cast<const char*>(&fields) - root),
-                                    &KindOf<Kinds>()}),
+            (type.fields.push_back(
+                 {TakeName(names), uint32_t(reinterpret_cast<const char*>(&fields) - root), &KindOf<Kinds>()}),
              ...);
         }
         template <auto method>

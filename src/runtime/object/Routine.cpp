@@ -27,8 +27,7 @@ void Resume(RunningRoutine& routine) {
 }
 }  // namespace
 
-Seconds::Seconds(float seconds)
-    : Until([end = Clock::GameTime() + seconds] { return Clock::GameTime() >= end; }) {}
+Seconds::Seconds(float seconds) : Until([end = Clock::GameTime() + seconds] { return Clock::GameTime() >= end; }) {}
 RealSeconds::RealSeconds(float seconds)
     : Until([end = Clock::UnscaledTime() + seconds] { return Clock::UnscaledTime() >= end; }) {}
 

@@ -72,8 +72,10 @@ void SceneObject::SetParent(SceneObject* parent, bool keepWorldPlace) {
     parent->Adopt(std::move(owned));
     MovedBelow();
     if (keepWorldPlace) SetWorldPosition(place);
-    if (parent->awake_) Lifecycle::Wake(*this);
-    else Lifecycle::Sleep(*this);
+    if (parent->awake_)
+        Lifecycle::Wake(*this);
+    else
+        Lifecycle::Sleep(*this);
 }
 
 size_t SceneObject::SiblingIndex() const {
@@ -89,8 +91,10 @@ void SceneObject::SetSiblingIndex(size_t index) {
     auto from = siblings.begin() + SiblingIndex();
     auto to = siblings.begin() + std::min(index, siblings.size() - 1);
     if (from == to) return;
-    if (from < to) std::rotate(from, from + 1, to + 1);
-    else std::rotate(to, from, from + 1);
+    if (from < to)
+        std::rotate(from, from + 1, to + 1);
+    else
+        std::rotate(to, from, from + 1);
     if (parent_->rect_) parent_->rect_->ChildrenChanged();
 }
 
@@ -102,8 +106,10 @@ void SceneObject::SetActive(bool active) {
     if (active_ == active) return;
     active_ = active;
     if (!parent_ || !parent_->awake_) return;
-    if (active) Lifecycle::Wake(*this);
-    else Lifecycle::Sleep(*this);
+    if (active)
+        Lifecycle::Wake(*this);
+    else
+        Lifecycle::Sleep(*this);
 }
 
 void SceneObject::CopyOwn(const SceneObject& from) {

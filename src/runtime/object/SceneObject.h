@@ -157,7 +157,7 @@ Ref<T> SceneObject::As(Component& component) {
 void DestroyObject(SceneObject* object);
 inline void DestroyObject(const Ref<SceneObject>& object) { DestroyObject(object.get()); }
 template <class T>
-    requires std::is_base_of_v<Component, T>
+requires std::is_base_of_v<Component, T>
 void DestroyObject(const Ref<T>& component) {
     if (component) DestroyObject(&component->object());
 }

@@ -14,7 +14,8 @@ public:
 
     T* operator->() const { return &**this; }
     T& operator*() const {
-        if (!this->get()) [[unlikely]] ThrowEmpty("shared object", typeid(T).name());
+        if (!this->get()) [[unlikely]]
+            ThrowEmpty("shared object", typeid(T).name());
         return *this->get();
     }
 };
@@ -35,7 +36,8 @@ public:
     explicit operator bool() const { return row; }
     const T* operator->() const { return &**this; }
     const T& operator*() const {
-        if (!row) [[unlikely]] ThrowEmpty("row", typeid(T).name());
+        if (!row) [[unlikely]]
+            ThrowEmpty("row", typeid(T).name());
         return *row;
     }
     bool operator==(const Row&) const = default;

@@ -77,8 +77,10 @@ std::unique_ptr<SceneObject> TemplateReader::ReadNode(const pugi::xml_node& node
     std::vector<std::pair<pugi::xml_node, Component*>> added;
     for (pugi::xml_node child : node.children("add")) {
         const Type* type = Types::Find(child.attribute("class").value());
-        if (type) added.emplace_back(child, &made->AddSleeping(*type));
-        else Problem(child, "there is no component " + Quoted(child.attribute("class").value()));
+        if (type)
+            added.emplace_back(child, &made->AddSleeping(*type));
+        else
+            Problem(child, "there is no component " + Quoted(child.attribute("class").value()));
     }
     // Fields and operations are looked for above, so the node takes its place first.
     SceneObject& object = parent ? parent->Adopt(std::move(made)) : *made;
@@ -100,7 +102,8 @@ void TemplateReader::ReadAttributes(const pugi::xml_node& node, SceneObject& obj
         // A class takes the styles of those it derives from.
         for (const Type* base = main ? main->type().base : nullptr; base && !found; base = base->base)
             found = Theme::FindStyle(base->name, style.value());
-        if (!found) Problem(node, "the theme has no style " + Quoted(style.value()) + " for " + std::string(kind));
+        if (!found)
+            Problem(node, "the theme has no style " + Quoted(style.value()) + " for " + std::string(kind));
         else
             for (auto& [name, value] : found->attributes) ReadAttribute(node, object, main, name, value);
     }
@@ -139,7 +142,9 @@ void TemplateReader::ReadAttribute(const pugi::xml_node& node, SceneObject& obje
     Spot spot = main ? Find(*main, name) : Spot();
     if (isOwn && ReadOwn(object, name, value)) return;
     if (!spot.kind) spot = FindInParts(object, name);
-    if (!spot.kind) return Problem(node, std::string(node.name()) + " has no " + Quoted(name) + ", or it can't be " + Quoted(value));
+    if (!spot.kind)
+        return Problem(node,
+                       std::string(node.name()) + " has no " + Quoted(name) + ", or it can't be " + Quoted(value));
     if (spot.kind->event(spot.field)) return WireEvent(node, object, *spot.owner, spot, value);
     if (!spot.kind->Read(spot.field, value))
         Problem(node, Quoted(value) + " is no " + std::string(spot.kind->name()) + " for " + std::string(name));
@@ -209,8 +214,10 @@ void TemplateReader::PutIntoField(const pugi::xml_node& node, SceneObject& objec
 // title.field="text_Title": the part of a widget under that name.
 void TemplateReader::PutPartIntoField(const pugi::xml_node& node, SceneObject& object, std::string_view part,
                                       std::string_view wanted) {
-    if (auto found = object.FindBelow(part)) PutIntoFields(node, *found, object.parent(), wanted);
-    else Problem(node, std::string(node.name()) + " has no part " + Quoted(part));
+    if (auto found = object.FindBelow(part))
+        PutIntoFields(node, *found, object.parent(), wanted);
+    else
+        Problem(node, std::string(node.name()) + " has no part " + Quoted(part));
 }
 
 bool TemplateReader::FindOperation(SceneObject& object, Component& owner, std::string_view name, Wire& wire) const {

@@ -10,7 +10,7 @@ public:
     bool hasOwnSorting() const { return ownSorting; }
     void SetOwnSorting(bool own);
     bool isRoot() const { return root; }  // there is no canvas above
-    float scaleFactor() const;  // screen pixels for one unit
+    float scaleFactor() const;            // screen pixels for one unit
     // With a size of its own a topmost canvas stays off the window and takes no touches: see WorldCanvas.
     Vec2 ownSize() const { return pixels; }
     bool isOnWindow() const { return pixels == Vec2(0); }
@@ -33,8 +33,8 @@ class CanvasGroup : public Component {
 public:
     float Alpha() const { return alpha; }
     void SetAlpha(float value);
-    bool interactable = true;    // off: controls below are disabled
-    bool blocksTouches = true;   // off: touches go through
+    bool interactable = true;   // off: controls below are disabled
+    bool blocksTouches = true;  // off: touches go through
 
 protected:
     void OnShown() override;

@@ -48,14 +48,16 @@ float LineGroup::Preferred(int axis) const {
 
 void LineGroup::PlaceChildren(int axis) {
     ListChildren(children);
-    if (axis == lineAxis()) PlaceAlong(axis, children);
-    else PlaceAcross(axis, children);
+    if (axis == lineAxis())
+        PlaceAlong(axis, children);
+    else
+        PlaceAcross(axis, children);
 }
 
 void LineGroup::PlaceAlong(int axis, const std::vector<LayoutRect*>& children) {
     if (children.empty()) return;
-    float room = Layout::Length(rect(), axis) - Low(padding, axis) - High(padding, axis) -
-                 spacing * float(children.size() - 1);
+    float room =
+        Layout::Length(rect(), axis) - Low(padding, axis) - High(padding, axis) - spacing * float(children.size() - 1);
     float shares = 0, yielding = 0;
     for (LayoutRect* child : children) {
         float length = Layout::Preferred(*child, axis);
@@ -73,8 +75,10 @@ void LineGroup::PlaceAlong(int axis, const std::vector<LayoutRect*>& children) {
         at += length + spacing;
     };
     // A column's first child stands at the top.
-    if (axis == 0) std::for_each(children.begin(), children.end(), place);
-    else std::for_each(children.rbegin(), children.rend(), place);
+    if (axis == 0)
+        std::for_each(children.begin(), children.end(), place);
+    else
+        std::for_each(children.rbegin(), children.rend(), place);
 }
 
 void LineGroup::PlaceAcross(int axis, const std::vector<LayoutRect*>& children) {

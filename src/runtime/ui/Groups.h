@@ -8,11 +8,11 @@ public:
     NESTED_ENUM(Align, Start, Center, End)  // Start: left, or top
 
     float spacing = 0;
-    Vec4 padding{0};  // left top right bottom
-    Align align = Align::Start;       // along the line
+    Vec4 padding{0};             // left top right bottom
+    Align align = Align::Start;  // along the line
     Align crossAlign = Align::Center;
-    bool fill = false;                // across the line each child is as wide as the group
-    bool reversed = false;            // the last child comes first
+    bool fill = false;      // across the line each child is as wide as the group
+    bool reversed = false;  // the last child comes first
 
     float Preferred(int axis) const override;
     bool placesChildren() const override { return true; }

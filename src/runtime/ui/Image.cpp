@@ -45,10 +45,18 @@ void Image::Build(DrawPiece& piece) {
     // A texture's rows run down, the interface up.
     Vec2 size = box.size(), uvSize = uv.size();
     switch (fill) {
-        case Fill::FromLeft: box.max.x = box.min.x + size.x * fillAmount, uv.max.x = uv.min.x + uvSize.x * fillAmount; break;
-        case Fill::FromRight: box.min.x = box.max.x - size.x * fillAmount, uv.min.x = uv.max.x - uvSize.x * fillAmount; break;
-        case Fill::FromBottom: box.max.y = box.min.y + size.y * fillAmount, uv.min.y = uv.max.y - uvSize.y * fillAmount; break;
-        case Fill::FromTop: box.min.y = box.max.y - size.y * fillAmount, uv.max.y = uv.min.y + uvSize.y * fillAmount; break;
+        case Fill::FromLeft:
+            box.max.x = box.min.x + size.x * fillAmount, uv.max.x = uv.min.x + uvSize.x * fillAmount;
+            break;
+        case Fill::FromRight:
+            box.min.x = box.max.x - size.x * fillAmount, uv.min.x = uv.max.x - uvSize.x * fillAmount;
+            break;
+        case Fill::FromBottom:
+            box.max.y = box.min.y + size.y * fillAmount, uv.min.y = uv.max.y - uvSize.y * fillAmount;
+            break;
+        case Fill::FromTop:
+            box.min.y = box.max.y - size.y * fillAmount, uv.max.y = uv.min.y + uvSize.y * fillAmount;
+            break;
         default: break;
     }
     if (!box.empty()) piece.Quad(sprite->texture.get(), box, uv, color);

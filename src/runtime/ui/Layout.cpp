@@ -55,11 +55,13 @@ void Layout::Put(LayoutRect& child, int axis, float from, float length) {
 
 void Layout::Extent(LayoutRect& rect, int axis, float parentLength, bool force) {
     if (!force && !rect.dirty && !rect.dirtyBelow) return;
-    bool fits = std::any_of(rect.parts.begin(), rect.parts.end(), [axis](LayoutPart* part) { return part->fits(axis); });
+    bool fits =
+        std::any_of(rect.parts.begin(), rect.parts.end(), [axis](LayoutPart* part) { return part->fits(axis); });
     if (fits) rect.size[axis] = Preferred(rect, axis) - parentLength * (rect.anchorMax[axis] - rect.anchorMin[axis]);
     float length = parentLength * (rect.anchorMax[axis] - rect.anchorMin[axis]) + rect.size[axis];
-    float pivotAt = parentLength * (rect.anchorMin[axis] + (rect.anchorMax[axis] - rect.anchorMin[axis]) * rect.pivot[axis]) +
-                    rect.position[axis];
+    float pivotAt =
+        parentLength * (rect.anchorMin[axis] + (rect.anchorMax[axis] - rect.anchorMin[axis]) * rect.pivot[axis]) +
+        rect.position[axis];
     float low = pivotAt - length * rect.pivot[axis], high = low + length;
     bool resized = high - low != rect.high[axis] - rect.low[axis];
     if (low != rect.low[axis] || resized) rect.moved = true;

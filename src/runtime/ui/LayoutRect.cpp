@@ -16,13 +16,16 @@ LayoutRect* LayoutRect::Above() const {
 }
 
 bool LayoutRect::isDrivenByChildren() const {
-    return std::any_of(parts.begin(), parts.end(), [](LayoutPart* part) { return part->placesChildren() || part->fits(0) || part->fits(1); });
+    return std::any_of(parts.begin(), parts.end(),
+                       [](LayoutPart* part) { return part->placesChildren() || part->fits(0) || part->fits(1); });
 }
 
 bool LayoutRect::isDrivenByParent() const {
     LayoutRect* above = Above();
-    if (!above || std::any_of(parts.begin(), parts.end(), [](LayoutPart* part) { return part->isIgnored(); })) return false;
-    return std::any_of(above->parts.begin(), above->parts.end(), [](LayoutPart* part) { return part->placesChildren(); });
+    if (!above || std::any_of(parts.begin(), parts.end(), [](LayoutPart* part) { return part->isIgnored(); }))
+        return false;
+    return std::any_of(above->parts.begin(), above->parts.end(),
+                       [](LayoutPart* part) { return part->placesChildren(); });
 }
 
 void LayoutRect::ChangedSize() {
@@ -135,11 +138,21 @@ bool LayoutRect::ReadAttribute(std::string_view name, std::string_view text) {
         Vec2 min, max;
     };
     static const Anchor anchors[] = {
-        {"center", {.5f, .5f}, {.5f, .5f}}, {"stretch", {0, 0}, {1, 1}},        {"left", {0, .5f}, {0, .5f}},
-        {"right", {1, .5f}, {1, .5f}},      {"top", {.5f, 1}, {.5f, 1}},        {"bottom", {.5f, 0}, {.5f, 0}},
-        {"top-left", {0, 1}, {0, 1}},       {"top-right", {1, 1}, {1, 1}},      {"bottom-left", {0, 0}, {0, 0}},
-        {"bottom-right", {1, 0}, {1, 0}},   {"stretch-top", {0, 1}, {1, 1}},    {"stretch-bottom", {0, 0}, {1, 0}},
-        {"stretch-left", {0, 0}, {0, 1}},   {"stretch-right", {1, 0}, {1, 1}},  {"stretch-middle", {0, .5f}, {1, .5f}},
+        {"center", {.5f, .5f}, {.5f, .5f}},
+        {"stretch", {0, 0}, {1, 1}},
+        {"left", {0, .5f}, {0, .5f}},
+        {"right", {1, .5f}, {1, .5f}},
+        {"top", {.5f, 1}, {.5f, 1}},
+        {"bottom", {.5f, 0}, {.5f, 0}},
+        {"top-left", {0, 1}, {0, 1}},
+        {"top-right", {1, 1}, {1, 1}},
+        {"bottom-left", {0, 0}, {0, 0}},
+        {"bottom-right", {1, 0}, {1, 0}},
+        {"stretch-top", {0, 1}, {1, 1}},
+        {"stretch-bottom", {0, 0}, {1, 0}},
+        {"stretch-left", {0, 0}, {0, 1}},
+        {"stretch-right", {1, 0}, {1, 1}},
+        {"stretch-middle", {0, .5f}, {1, .5f}},
         {"stretch-center", {.5f, 0}, {.5f, 1}},
     };
     if (name == "anchor") {
@@ -167,8 +180,10 @@ bool LayoutRect::ReadAttribute(std::string_view name, std::string_view text) {
     if (name == "margin") {  // all sides, or left top right bottom
         float all = 0;
         Vec4 sides{0};
-        if (FieldText::Read(all, text)) sides = Vec4(all);
-        else if (!FieldText::Read(sides, text)) return false;
+        if (FieldText::Read(all, text))
+            sides = Vec4(all);
+        else if (!FieldText::Read(sides, text))
+            return false;
         anchorMin = {0, 0}, anchorMax = {1, 1};
         Vec2 min{sides.x, sides.w}, max{-sides.z, -sides.y};
         size = max - min;

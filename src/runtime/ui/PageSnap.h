@@ -58,8 +58,8 @@ private:
     void Arrive();
     void Move(float distance);
 
-    float seconds = 0.3f;    // from one page to another
-    float flick = 300;       // units a second that turn a page, however short the way was
+    float seconds = 0.3f;  // from one page to another
+    float flick = 300;     // units a second that turn a page, however short the way was
     int visible = 1;
     bool isReady = false, wasDragged = false, isCoasting = false, isGliding = false, isTurning = false;
     float part = 0;  // of the way, 0 to 1

@@ -19,14 +19,18 @@ struct Content {
             return;
         }
         for (pugi::xml_node node : document.document_element().children())
-            if (std::string_view(node.name()) == "color") AddColor(node);
-            else AddStyle(node);
+            if (std::string_view(node.name()) == "color")
+                AddColor(node);
+            else
+                AddStyle(node);
     }
 
     void AddColor(const pugi::xml_node& node) {
         auto color = Color::Parse(node.attribute("value").value());
-        if (color) colors.emplace_back(node.attribute("name").value(), *color);
-        else Log::Error(std::string("theme.xml: the colour ") + node.attribute("name").value() + " is none");
+        if (color)
+            colors.emplace_back(node.attribute("name").value(), *color);
+        else
+            Log::Error(std::string("theme.xml: the colour ") + node.attribute("name").value() + " is none");
     }
 
     // <Text style="title" base="body" fontSize="34"/>: a style starts from another one.
@@ -35,8 +39,10 @@ struct Content {
         Theme::Style style;
         if (auto base = node.attribute("base")) {
             auto found = styles.find(component + " " + base.value());
-            if (found != styles.end()) style = found->second;
-            else Log::Error("theme.xml: " + component + " has no style " + base.value() + " before this line");
+            if (found != styles.end())
+                style = found->second;
+            else
+                Log::Error("theme.xml: " + component + " has no style " + base.value() + " before this line");
         }
         for (pugi::xml_attribute attribute : node.attributes()) {
             std::string_view name = attribute.name();

@@ -61,7 +61,7 @@ public:
     static void BeginFrame();
 
     static const Pointer& pointer();
-    static int count();  // fingers on the screen
+    static int count();        // fingers on the screen
     static bool wasPressed();  // in this frame
     static bool wasReleased();
     static bool wasKeyPressed(std::string_view key);
@@ -69,5 +69,5 @@ public:
     static Ref<SceneObject> Selected();
     static void Select(Ref<SceneObject> object);
     static void SelectNext(bool backwards = false);  // the Tab key
-    static int dragThreshold;  // pixels before a press becomes a drag
+    static int dragThreshold;                        // pixels before a press becomes a drag
 };

@@ -56,7 +56,9 @@ void GalleryScreens::RaiseAlarm() {
 }
 
 void GalleryScreens::Sleep() { GameSleepUI::Open(); }
-void GalleryScreens::PlayVideo() { VideoPlayerUI::Play(Assets::Load<VideoClip>("Video/LoginScene/LoginSceneIntro"), picture, {}, {}, true); }
+void GalleryScreens::PlayVideo() {
+    VideoPlayerUI::Play(Assets::Load<VideoClip>("Video/LoginScene/LoginSceneIntro"), picture, {}, {}, true);
+}
 void GalleryScreens::OpenLog() { LogManagerUI::Open(); }
 void GalleryScreens::OpenOptions() { OptionBoxUI::Open(); }
 

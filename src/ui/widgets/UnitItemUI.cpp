@@ -9,8 +9,8 @@
 #include "runtime/ui/Text.h"
 #include "ui/ScreenToolTip.h"
 #include "ui/UIUtil.h"
-#include "ui/widgets/ItemIcons.h"
 #include "ui/style/UILabel.h"
+#include "ui/widgets/ItemIcons.h"
 
 COMPONENT(UnitItemUI)
 

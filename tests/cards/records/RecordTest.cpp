@@ -98,7 +98,8 @@ TEST(Records, MatchesAddUpToASeason) {
 }
 
 TEST(Records, WhatPlayersRead) {
-    auto batter = Make<BatterRecord>(1, 1, {{Bat::Bat, 1200}, {Bat::Hit1, 400}, {Bat::StealSuccess, 3}, {Bat::BError, 2}});
+    auto batter =
+        Make<BatterRecord>(1, 1, {{Bat::Bat, 1200}, {Bat::Hit1, 400}, {Bat::StealSuccess, 3}, {Bat::BError, 2}});
     auto pitcher = Make<PitcherRecord>(1, 1, {{Pitch::Win, 1200}, {Pitch::Lose, 600}, {Pitch::Outs, 7}});
     auto total = MakeShared<TotalRecord>(1, 1, 1);
     total->SetRecord(pitcher, {});
@@ -129,7 +130,8 @@ TEST(Records, WhatPlayersRead) {
                  {B_OPS, nullptr, "0.000"},
                  {P_SAVE_HOLD, nullptr, "0-0"},
                  {B_MaxRange, nullptr, "-"}};
-    for (auto& [type, record, text] : cases) EXPECT_EQ(Utility::GetRecordValueString(type, record), text) << NameOf(type);
+    for (auto& [type, record, text] : cases)
+        EXPECT_EQ(Utility::GetRecordValueString(type, record), text) << NameOf(type);
     EXPECT_EQ(Utility::GetRecordName(B_MaxRange), "");
     EXPECT_EQ(Utility::GetRecordName(P_SAVE_HOLD), "900388");
     EXPECT_EQ(Utility::GetRecordName(B_Error), "900368");

@@ -1,11 +1,11 @@
 #include "match/results/score/BoxScore.h"
 
-#include "tests/match/StatisticalMatch.h"
 #include "cards/records/TeamRecord.h"
 #include "cards/utility/PlayerUtility.h"
 #include "club/MyClubInfo.h"
 #include "match/results/boxes/MatchExpBoxUI.h"
 #include "match/results/score/MatchResultUI.h"
+#include "tests/match/StatisticalMatch.h"
 
 namespace {
 using Play = Match::GameSituationType;

@@ -47,8 +47,8 @@ struct LightTest : testing::Test {
     }
     // Three steps: at once, in 2 s, and in 4 s to half-way between two times.
     static SceneObject& Build(const std::string& parts) {
-        auto scene = Template::FromText("test", "<Place><Graphics_EnvSetting setting.timeSteps='0 0, 1 2, 0.5 4'/>" +
-                                                    parts + "</Place>");
+        auto scene = Template::FromText(
+            "test", "<Place><Graphics_EnvSetting setting.timeSteps='0 0, 1 2, 0.5 4'/>" + parts + "</Place>");
         for (auto& problem : scene->problems()) ADD_FAILURE() << problem;
         SceneObject& made = Stage::Clone(scene->root());
         Stage::Frame(0);
@@ -115,7 +115,8 @@ TEST(LightTables, FadesEndExactly) {
 }
 
 TEST_F(LightTest, StepsComeAtOnceOrInTheirTime) {
-    SceneObject& scene = Build("<Light><add class='Graphics_LightSetter' table='time 2: #000000 1 1, #FFFFFF 3 0'/></Light>");
+    SceneObject& scene =
+        Build("<Light><add class='Graphics_LightSetter' table='time 2: #000000 1 1, #FFFFFF 3 0'/></Light>");
     auto light = scene.GetBelow<Light>();
     EXPECT_FLOAT_EQ(light->intensity, 1);
     Graphics::Change(1, -1, false);
@@ -133,7 +134,8 @@ TEST_F(LightTest, StepsComeAtOnceOrInTheirTime) {
 }
 
 TEST_F(LightTest, AnImmediateChangeEndsAFade) {
-    SceneObject& scene = Build("<Light><add class='Graphics_LightSetter' table='time 2: #000000 1, #FFFFFF 3'/></Light>");
+    SceneObject& scene =
+        Build("<Light><add class='Graphics_LightSetter' table='time 2: #000000 1, #FFFFFF 3'/></Light>");
     Graphics::Change(1, 2, false);
     Pass(0.5);
     Graphics::Change(0, 0, false);
@@ -142,7 +144,8 @@ TEST_F(LightTest, AnImmediateChangeEndsAFade) {
 }
 
 TEST_F(LightTest, WeatherCountsFromTheNextChange) {
-    SceneObject& scene = Build("<Light><add class='Graphics_LightSetter' table='weather 2: #FFFFFF 1, #FFFFFF 0.2'/></Light>");
+    SceneObject& scene =
+        Build("<Light><add class='Graphics_LightSetter' table='weather 2: #FFFFFF 1, #FFFFFF 0.2'/></Light>");
     Graphics::SetWeather(1);
     EXPECT_FLOAT_EQ(scene.GetBelow<Light>()->intensity, 1);
     Graphics::Change(0, 0, true);
@@ -193,8 +196,9 @@ TEST_F(LightTest, FlagsAndActionsChangeInTheMiddle) {
 }
 
 TEST_F(LightTest, ASkyFadesIntoTheNext) {
-    auto shader = MakeShared<Shader>("sky", "uniform sampler2D _Tex;\nuniform sampler2D _SubTex1;\nuniform float _Blend;\n"
-                                            "uniform vec4 _Tint;\nuniform float _Rotation;\n");
+    auto shader = MakeShared<Shader>("sky",
+                                     "uniform sampler2D _Tex;\nuniform sampler2D _SubTex1;\nuniform float _Blend;\n"
+                                     "uniform vec4 _Tint;\nuniform float _Rotation;\n");
     World::sky = MakeShared<Material>(shader);
     auto pattern = World::sky;
     SceneObject& scene = Build(R"(<Graphics_SkyBoxSetter
@@ -223,7 +227,8 @@ TEST_F(LightTest, MaterialsAndLensesFollow) {
     auto shader = MakeShared<Shader>("any", "uniform float _VarCont2;\nuniform float _LTBlend;\n");
     auto wall = MakeShared<Material>(shader), lamps = MakeShared<Material>(shader);
     wall->name = "Wall", lamps->name = "Lamps 2";
-    SceneObject& scene = Build(R"(<PostVolume bloom.active="true"><add class="Graphics_BloomSetter" table="time 2: 0.25, 0.5"/></PostVolume>)");
+    SceneObject& scene = Build(
+        R"(<PostVolume bloom.active="true"><add class="Graphics_BloomSetter" table="time 2: 0.25, 0.5"/></PostVolume>)");
     EXPECT_FLOAT_EQ(scene.GetBelow<PostVolume>()->bloom.intensity, 0.25f);
     scene.GetBelow<PostVolume>()->bloom.active = false;
 

@@ -84,11 +84,12 @@ TEST(Template, NamesEachMistakeWithItsLine) {
   <Node field="first"/>
 </Street>)xml");
     using testing::HasSubstr;
-    EXPECT_THAT(broken->problems(),
-                testing::ElementsAre(HasSubstr("broken.xml:2: there is no component or widget 'Lamb'"),
-                                     HasSubstr(":3: nothing above has a field 'second'"), HasSubstr(":4: 'strong' is no"),
-                                     HasSubstr(":5: Ring needs an argument"), HasSubstr(":6: nothing here or above"),
-                                     HasSubstr(":7: 'Silent' is no argument"), HasSubstr(":7: Lamp has no 'colour'"),
-                                     HasSubstr(":8: the field 'first' of Street is of another class")));
+    EXPECT_THAT(
+        broken->problems(),
+        testing::ElementsAre(HasSubstr("broken.xml:2: there is no component or widget 'Lamb'"),
+                             HasSubstr(":3: nothing above has a field 'second'"), HasSubstr(":4: 'strong' is no"),
+                             HasSubstr(":5: Ring needs an argument"), HasSubstr(":6: nothing here or above"),
+                             HasSubstr(":7: 'Silent' is no argument"), HasSubstr(":7: Lamp has no 'colour'"),
+                             HasSubstr(":8: the field 'first' of Street is of another class")));
     EXPECT_FALSE(Template::FromText("worse", "<Street><Lamp></Street>"));
 }

@@ -48,7 +48,8 @@ TEST_F(LayoutTest, SidesHangOnTheParent) {
 }
 
 TEST_F(LayoutTest, AHiddenPartIsRightWhenItShows) {
-    auto& canvas = Show(R"(<Canvas><Node name="box" size="100 100"><Node name="in" active="false" margin="0"/></Node></Canvas>)");
+    auto& canvas =
+        Show(R"(<Canvas><Node name="box" size="100 100"><Node name="in" active="false" margin="0"/></Node></Canvas>)");
     auto box = canvas.FindBelow("box"), in = canvas.FindBelow("in");
     box->rect()->SetSize({300, 200});
     EXPECT_EQ(in->rect()->MeasuredSize(), Vec2(300, 200)) << "asked while hidden";

@@ -1,6 +1,6 @@
+#include "tests/runtime/Allocations.h"
 #include "tests/runtime/ui/Shown.h"
 #include "ui/widgets/scroll/LoopPager.h"
-#include "tests/runtime/Allocations.h"
 
 using QuietFrameTest = ShownTest;
 

@@ -4,8 +4,9 @@
 using LongPressTest = ShownTest;
 
 TEST_F(LongPressTest, OnlyAFingerThatStaysIsALongPress) {
-    auto& canvas = Show("<Canvas><Graphic name='card' size='100 100'><add class='LongPressEventTrigger' mPressTime='0.5'/>"
-                        "</Graphic></Canvas>");
+    auto& canvas = Show(
+        "<Canvas><Graphic name='card' size='100 100'><add class='LongPressEventTrigger' mPressTime='0.5'/>"
+        "</Graphic></Canvas>");
     auto& card = *canvas.FindBelow("card");
     auto trigger = card.Get<LongPressEventTrigger>();
     int told = 0;

@@ -8,8 +8,9 @@ using UnitItemTest = ShownTest;
 
 TEST_F(UnitItemTest, AnIconIsMadeOnceWhereTheTemplateHasNone) {
     AppTables::Initialize();
-    auto& canvas = Show("<Canvas><UnitItemUI name='item' iconTemplate='widgets/ItemIcon240'><Node field='goIconRoot'/>"
-                        "</UnitItemUI></Canvas>");
+    auto& canvas = Show(
+        "<Canvas><UnitItemUI name='item' iconTemplate='widgets/ItemIcon240'><Node field='goIconRoot'/>"
+        "</UnitItemUI></Canvas>");
     auto item = canvas.FindBelow("item")->Get<UnitItemUI>();
     int tid = ItemTBL::GetDatas()[0].TID;
     for (int count : {1, 2}) item->Apply(tid, count, UnitItemUI::NameType::COUNT);

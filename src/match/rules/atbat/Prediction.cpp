@@ -24,8 +24,8 @@ void Batting::CheckPredictionHit(Vec2 pitchPos) {
     // The switch belongs to the new controls: left on, it mustn't spoil the guesses of the classic ones.
     const bool isTracking = GameSetting::IsPlayOptionAutoTracking &&
                             GameSetting::pitcherBatterControlType == GameSetting::PITCHER_BATTER_CONTROL_TYPE::New;
-    isPredictionHit = gameMgr.attackTeam().isControl() && !isTracking &&
-                      glm::distance(predictionPos, pitchPos) <= predictionSize / 2;
+    isPredictionHit =
+        gameMgr.attackTeam().isControl() && !isTracking && glm::distance(predictionPos, pitchPos) <= predictionSize / 2;
 }
 
 // He looks for the ball where he hits it best.

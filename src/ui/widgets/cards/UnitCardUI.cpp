@@ -15,7 +15,8 @@ void UnitCardUI::Apply(const Shared<PlayerBase>& playerBase, bool interactable) 
     if (!uiCard) uiCard = MakeCard(playerBase);
     if (!uiCard) return;
     uiCard->SetPlayer(playerBase);
-    if (interactable) uiCard->onClickCard.Set(Bind(this, [this](const Shared<PlayerBase>& card) { onClickCard(card); }));
+    if (interactable)
+        uiCard->onClickCard.Set(Bind(this, [this](const Shared<PlayerBase>& card) { onClickCard(card); }));
 }
 
 void UnitCardUI::SetRaycastTarget(bool active) {

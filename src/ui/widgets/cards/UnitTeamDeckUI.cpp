@@ -21,8 +21,10 @@ void UnitTeamDeckUI::Apply(int slotNum, const Row<TeamDeckListTBLData>& tblData,
 
 void UnitTeamDeckUI::SlotUI::Apply(int slotNum, bool isRequirementLock, const Row<TeamDeckListTBLData>& tblData) const {
     UIUtil::SetText(txtSlotIndex, Manage::Utility::GetString(slotNum));
-    if (tblData) ApplyDeck(slotNum, tblData->grade);
-    else ApplyEmpty();
+    if (tblData)
+        ApplyDeck(slotNum, tblData->grade);
+    else
+        ApplyEmpty();
     if (imgTopBG) imgTopBG->SetColorOption(tblData ? ColorUnit::State::Custom0 : ColorUnit::State::Normal);
     UIUtil::SetActive(txtSlotIndex, bool(tblData));
     UIUtil::SetActive(imgLcokIcon, !tblData && isRequirementLock);
