@@ -12,10 +12,14 @@ void MyClubManager::SetTeamGroupTID(int groupTID) {
     teamTID = team ? team->teamTID : 0;
 }
 
+RosterType MyClubManager::promoteSelRosterType() const {
+    return promoteSelPlayer ? roster->GetIncludeRosterType(promoteSelPlayer->cardUID) : RosterType::Max;
+}
+
 void MyClubManager::RefreshCondition() {
     auto& today = DataCenter::GlobalData::dayOfWeek;
     if (isCreate()) today = (today + 1) % 7;
-    for (auto& card : roster->GetMainRosterPlayers()) card->condition.Refresh(0, today);
+    for (auto& card : roster->GetPlayers()) card->condition.Refresh(0, today);
 }
 
 int MyClubManager::mainRosterOverall() const { return Manage::Utility::GetAVGOverall(roster->GetMainRosterPlayers()); }

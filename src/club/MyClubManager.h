@@ -30,7 +30,10 @@ struct MainMenuInfo {
 class MyClubManager {
 public:
     bool isCreate() const { return createState != MyClub::CreateState::NotCreate; }
+    bool isLoadComplete() const { return loadState == MyClub::LoadState::Complete; }
     void SetTeamGroupTID(int groupTID);
+    void SetPromotePlayer(Shared<PlayerBase> card) { promoteSelPlayer = std::move(card); }
+    RosterType promoteSelRosterType() const;  // Max when none is chosen
     void RefreshCondition();  // a new day
     int mainRosterOverall() const;
     void TeamOnEquip(MyClub::EquipType type, int itemUID) {
@@ -44,6 +47,7 @@ public:
     MyClub::CreateState createState = MyClub::CreateState::NotCreate;
     MyClub::LoadState loadState = MyClub::LoadState::MyClubInfo;
     Shared<Roster> roster = MakeShared<Roster>();
+    Shared<PlayerBase> promoteSelPlayer;  // whom training shows first
     Net::MyClubBriefSeasonInfo briefSeasonInfo;
     MyClub::MainMenuInfo mainMenuInfo;
     MyClub::Versus versus;

@@ -3,6 +3,7 @@
 #include "foundation/tables/TableRegister.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/shop/ShopEntryTables.h"
+#include "protocol/shop/Offers.h"
 
 TABLE(ShopIntroTBL)
 TABLE(ShopBannerTBL)
@@ -12,4 +13,8 @@ void Shop::Utility::Enter(int introType) {
     auto intro = ShopIntroTBL::GetData(introType);
     int kind = intro ? std::max(intro->shopKind, 1) : 1, category = intro ? intro->shopCategory % 10 : 0;
     ContentsLock::Enter(shop, shop + (kind - 1) * kindStep + category * categoryStep);
+}
+
+void Shop::Utility::CheckTimeLimit(int sceneNo) {
+    if (sceneNo > 0) Net::GProtocol::OnSend_R_SHOP_TIME_LIMIT_EXISTS_CHECK();
 }

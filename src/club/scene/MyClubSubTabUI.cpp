@@ -1,0 +1,90 @@
+#include "club/scene/MyClubSubTabUI.h"
+
+#include "club/MyClubCommonDefineTBL.h"
+#include "runtime/object/Reflect.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/frames/TabFrameUI.h"
+
+COMPONENT(MyClubSubTabUI)
+
+namespace {
+struct ClubTab {
+    MyClubSubScene::Type type;
+    int title;
+    std::vector<Notification::Type> news;
+};
+using ClubTabs = std::array<ClubTab, TabFrameUI::MAIN_TAB_MAX>;
+
+const ClubTabs* TabsAround(MyClubSubScene::Type type) {
+    using Place = MyClubSubScene::Type;
+    using enum Notification::Type;
+    static const ClubTabs bars[] = {
+        {{{Place::TeamManageLineup, 930626, {C_NewCard}},
+          {Place::TeamManageStorageManage, 930627, {C_NewCard}},
+          {Place::TeamManageOption, 930629, {MyClubHeadCoach, MyClubUniform, MyClubPatch}},
+          {Place::TeamManageStaff, 930630, {MyClubFarmCoach, MyClubScouter, MyClubTrainer}},
+          {Place::TeamManageCollection, 931010}}},
+        {{{Place::PromoteEnhance, 931282},
+          {Place::PromoteTraining,
+           930938,
+           {C_MyClubExpMax_Lineup, C_MyClubExpMax_Storage, C_MyClubExpMax_Inven, C_MyClubTrainingMax_Lineup,
+            C_MyClubTrainingMax_Storage, C_MyClubTrainingMax_Inven, C_NewCard}},
+          {Place::PromoteSkill, 930940},
+          {Place::PromoteChange, 931283},
+          {Place::PromoteReset, 930961}}},
+        {{{Place::AuctionRecruit, 930787},
+          {Place::AuctionBid, 930788},
+          {Place::AuctionRegist, 930789},
+          {Place::AuctionInterest, 930790},
+          {Place::AuctionHotIssue, 930791}}}};
+    for (auto& bar : bars)
+        if (std::ranges::count(bar, type, &ClubTab::type)) return &bar;
+    return nullptr;
+}
+}  // namespace
+
+std::vector<MyClubSubScene::Type> MyClubSubTabUI::GetSubSceneTypeList(MyClubSubScene::Type type) {
+    std::vector<MyClubSubScene::Type> types;
+    if (auto* tabs = TabsAround(type))
+        for (auto& tab : *tabs) types.push_back(tab.type);
+    return types;
+}
+
+void MyClubSubTabUI::Init() {
+    tabFrameUI->Init();
+    SetActive(false);
+}
+
+void MyClubSubTabUI::Apply(MyClubSubScene::Type current) {
+    currentType = current;
+    auto types = GetSubSceneTypeList(current);
+    SetActive(!types.empty());
+    if (types.empty()) return;
+    if (types != shownTypes) Describe(types);
+    tabFrameUI->SelectTabByIndex(+current, true);
+}
+
+void MyClubSubTabUI::Describe(const std::vector<MyClubSubScene::Type>& types) {
+    shownTypes = types;
+    for (int i = 0; auto& tab : *TabsAround(types.front()))
+        tabFrameUI->SetTab(i++, {.titleStringTID = tab.title,
+                                 .index = +tab.type,
+                                 .contentsID = MyClubSubScene::SceneNoOf(tab.type),
+                                 .notiTypes = tab.news,
+                                 .onClickIndex = Bind(this, &MyClubSubTabUI::OnClickTab)});
+    tabFrameUI->Apply();
+}
+
+void MyClubSubTabUI::OnClickTab(int index) {
+    auto type = MyClubSubScene::Type(index);
+    if (type != currentType && !EntryException(type)) onClickTab(type);
+}
+
+bool MyClubSubTabUI::EntryException(MyClubSubScene::Type type) {
+    constexpr int noHotIssue = 930937;
+    if (type != MyClubSubScene::Type::AuctionHotIssue ||
+        MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::AuctionHotIssueOnOff))
+        return false;
+    MessageBoxUI::Open(MsgType::Ok, noHotIssue);
+    return true;
+}
