@@ -2,7 +2,9 @@
 #include "cards/Roster.h"
 #include "cards/items/ItemUnit.h"
 #include "club/CardResults.h"
+#include "club/equipment/EquipType.h"
 #include "club/season/MyClubBriefSeasonInfo.h"
+#include "club/staff/StaffKind.h"
 #include "club/versus/MyClubBriefVersusInfo.h"
 #include "club/versus/PlacementMatch.h"
 #include "club/versus/UserLineupInfo.h"
@@ -11,13 +13,9 @@
 namespace MyClub {
 ENUM(CreateState, NotCreate, NowCreate, WasCreated)
 ENUM(LoadState, MyClubInfo, SeasonInfo, Complete)  // what is asked for next
-ENUM(EquipType, None, Uniform, Patch)
-ENUM(StaffKind, HeadCoach, Farm, Scouter, Trainer)
 
-struct Staff {
-    int uniqueID = 0;
-    int expireTime = 0;  // seconds
-};
+class TeamOption;
+class TeamStaff;
 
 // The club among all others, for the lobby. What is below 1 isn't there yet.
 struct MainMenuInfo {
@@ -29,6 +27,8 @@ struct MainMenuInfo {
 // The player's club.
 class MyClubManager {
 public:
+    MyClubManager();
+
     bool isCreate() const { return createState != MyClub::CreateState::NotCreate; }
     bool isLoadComplete() const { return loadState == MyClub::LoadState::Complete; }
     void SetTeamGroupTID(int groupTID);
@@ -36,12 +36,26 @@ public:
     RosterType promoteSelRosterType() const;  // Max when none is chosen
     void RefreshCondition();  // a new day
     int mainRosterOverall() const;
-    void TeamOnEquip(MyClub::EquipType type, int itemUID) {
-        (type == MyClub::EquipType::Patch ? patchUID : uniformUID) = itemUID;
-    }
-    void TeamUnEquip(MyClub::EquipType type) { TeamOnEquip(type, 0); }
-    void ApplyStaff(MyClub::StaffKind kind, int uniqueID, int expireTime) { staff[kind] = {uniqueID, expireTime}; }
-    void ApplyTeamHeadCoachRecruitOption(int recruitType, int step) { headCoachRecruit[recruitType] = step; }
+
+    // Before and after the lineup or the farm changes: what coach, equipment and staff add follows the slots.
+    void ResetBuffs();
+    void ReSettingBuffs();
+    // Bonuses go by themselves when the time is up.
+    void ApplyTeamHeadCoach(int kindTID, int expireSeconds);
+    void ClearTeamHeadCoach();
+    void ApplyTeamHeadCoachRecruitOption(int costTID);      // that price was paid
+    void TeamOnEquip(MyClub::EquipType type, int itemUID);  // in place of what is worn
+    void TeamUnEquip(MyClub::EquipType type);
+    void ApplyStaff(MyClub::StaffKind kind, int staffTID, int expireSeconds);
+    void ClearStorageCoach();
+    void ClearTrainingCoach();  // the scouter
+    void ClearTrainerCoach();
+    bool isFarmBuff() const;
+    bool isTrainingBuff() const;
+    bool isTrainerBuff() const;
+    double farmRate() const;
+    double trainingRate() const;
+    double trainerRate() const;
 
     int teamGroupTID = 0, teamTID = 0;
     MyClub::CreateState createState = MyClub::CreateState::NotCreate;
@@ -62,8 +76,7 @@ public:
     Net::UserLineupInfo viewedLineup;
     std::array<MyClub::DetailMyClubRecord, 2> lstMyClubRec;  // of one card, on both ladders
 
-    int patchUID = 0, uniformUID = 0;  // items that the team wears
-    std::map<MyClub::StaffKind, MyClub::Staff> staff;
-    std::map<int, int> headCoachRecruit;  // steps by type
-    std::vector<int> auctionInterests;    // cards he looks for
+    Shared<MyClub::TeamOption> teamOption;
+    Shared<MyClub::TeamStaff> teamStaff;
+    std::vector<int> auctionInterests;  // cards he looks for
 };

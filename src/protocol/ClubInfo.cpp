@@ -1,6 +1,8 @@
 #include "club/ClientNotifications.h"
 #include "club/MyClubManager.h"
 #include "club/deck/BuffManager.h"
+#include "club/equipment/TeamOption.h"
+#include "club/staff/TeamStaff.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/notification/Notification.h"
 #include "protocol/Loads.h"
@@ -41,12 +43,20 @@ void BuildRoster(const MYCLUB_INFO& block, Roster& roster) {
 }
 
 void HireStaff(const MYCLUB_INFO& block, MyClubManager& club) {
-    club.staff.clear();
-    for (auto& staff : block.staff)
-        if (staff.kind <= +MyClub::StaffKind::Trainer)
-            club.ApplyStaff(MyClub::StaffKind(staff.kind), staff.uniqueID, std::max(0, staff.expireTime));
-    club.headCoachRecruit.clear();
-    for (auto& recruit : block.recruitSteps) club.ApplyTeamHeadCoachRecruitOption(recruit.recruitType, recruit.step);
+    using MyClub::StaffKind;
+    club.ClearTeamHeadCoach();
+    club.teamStaff->Reset();
+    for (auto& staff : block.staff) {
+        int seconds = std::max(0, staff.expireTime);
+        if (StaffKind(staff.kind) == StaffKind::HeadCoach)
+            club.ApplyTeamHeadCoach(staff.uniqueID, seconds);
+        else
+            club.ApplyStaff(StaffKind(staff.kind), staff.uniqueID, seconds);
+    }
+    auto& coach = club.teamOption->headCoach;
+    coach.InitRecruitSteps();
+    for (auto& recruit : block.recruitSteps)
+        coach.SetRecruitType(MyClub::RecruitType(recruit.recruitType), recruit.step);
 }
 }  // namespace
 

@@ -5,7 +5,6 @@
 #include "club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/settings/GameSetting.h"
-#include "foundation/timers/EventTimer.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/account/UserSkinTimeTBL.h"
 #include "lobby/vip/VIP.h"
@@ -34,22 +33,9 @@ void StartDay(const E_LOAD_GAMEINFO& load) {
     ConditionTimer::Inst().AddAction({club, [] { DataCenter::Inst::myClubMgr->RefreshCondition(); }});
 }
 
-// The team takes off what has run out.
-void Wear(int eventID, MyClub::EquipType type, int itemUID) {
-    DataCenter::Inst::myClubMgr->TeamOnEquip(type, itemUID);
-    EventTimer::Inst().RemoveAction(eventID);
-    auto item = ItemManager::Inst().GetItemByUID(itemUID);
-    if (!item || item->itemUnit.expireType != ItemUnitEx::expires) return;
-    auto takeOff = [=] {
-        ItemManager::Inst().DelItem(itemUID);
-        DataCenter::Inst::myClubMgr->TeamUnEquip(type);
-    };
-    EventTimer::Inst().AddAction(eventID, int(item->itemUnit.expireTimer.totalSeconds()), takeOff, false);
-}
-
 void WearTeamEquipment(int patchUID, int uniformUID) {
-    Wear(EventTimer::EVENTID_MYCLUB_PATCH, MyClub::EquipType::Patch, patchUID);
-    Wear(EventTimer::EVENTID_MYCLUB_UNIFORM, MyClub::EquipType::Uniform, uniformUID);
+    DataCenter::Inst::myClubMgr->TeamOnEquip(MyClub::EquipType::Patch, patchUID);
+    DataCenter::Inst::myClubMgr->TeamOnEquip(MyClub::EquipType::Uniform, uniformUID);
 }
 }  // namespace
 

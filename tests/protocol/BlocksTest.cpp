@@ -1,6 +1,7 @@
 #include "cards/tables/PlayerTBL.h"
 #include "club/MyClubManager.h"
 #include "club/deck/BuffManager.h"
+#include "club/staff/TeamStaff.h"
 #include "lobby/notification/Notification.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/LoadPackets.h"
@@ -53,7 +54,7 @@ TEST_F(Blocks, AClubArrivesWithItsCardsInTheirPlaces) {
     info.storage = {2, 3};
     info.cards[1].trainingExp = INT32_MAX;
     info.teamDecks = {{1, true, 40}, {2, false, 41}};
-    info.staff = {{1, 7, 0, -10}, {4, 8, 0, 10}};
+    info.staff = {{1, 1, 0, -10}, {4, 8, 0, 10}};
     Receive(Net::E_LOAD_MYCLUB{info}, OnRecv_E_LOAD_MYCLUB);
 
     EXPECT_EQ(club.createState, MyClub::CreateState::WasCreated);
@@ -67,8 +68,8 @@ TEST_F(Blocks, AClubArrivesWithItsCardsInTheirPlaces) {
     EXPECT_FALSE(club.roster->FindCard(3)) << "no such card in this game";
     EXPECT_TRUE(DataCenter::Inst::notificationMgr->IsValid(Notification::Type::C_MyClubExpMax_Storage));
     EXPECT_EQ(DataCenter::Inst::buffMgr->teamColorMgr.decks, (std::map<int, int>{{1, 40}}));
-    EXPECT_EQ(club.staff.size(), 1u);
-    EXPECT_EQ(club.staff[MyClub::StaffKind::Farm].expireTime, 0);
+    EXPECT_TRUE(club.isFarmBuff() && club.teamStaff->farm.remainTimer.isExpire());
+    EXPECT_FALSE(club.isTrainingBuff() || club.isTrainerBuff());
     EXPECT_EQ(DataCenter::Inst::notificationMgr->GetData(Notification::Type::C_NewCard)->count, 1);
 
     Receive(Net::E_LOAD_MYCLUB(), OnRecv_E_LOAD_MYCLUB);

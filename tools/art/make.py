@@ -16,6 +16,7 @@ import icons
 import match
 import pictures
 import screens
+import staff
 import tokens
 
 
@@ -41,6 +42,9 @@ def atlases():
         'ItemIcon': Atlas(tokens.items()),
         'InGame': Atlas(match.sprites(), match.BORDERS),
         'PlayerCard': Atlas(cards.sprites(), cards.borders()),
+        'HeadCoachCard': Atlas(staff.coach_cards()),
+        'Staff': Atlas(staff.staff(), scale=1.5),
+        'Equipment': Atlas(staff.equipment()),
         'Sky': Atlas(ballpark.skies(), scale=1, separate=True),
         'TeamMark64': Atlas(clubs.marks(64)),
         'TeamMark340': Atlas(clubs.marks(340), scale=1),

@@ -5,7 +5,7 @@ PLAYERS.json is a list of persons. Only `name` (the file's) and `person` (a numb
 are needed; what else is not told follows from the person:
 
     {"name": "10023", "person": 23, "club": 4, "age": 27, "wear": "cap",
-     "skin": 3, "hair": "black", "cut": "short", "beard": "stubble", "glasses": false, "eyeBlack": false}
+     "skin": 3, "hair": "black", "cut": "short", "beard": "stubble", "glasses": false, "eyeBlack": false, "coach": false}
 """
 import json
 import random
@@ -15,7 +15,7 @@ from pathlib import Path
 from clubs import CLUBS, glyph
 from faces import BEARDS, CUTS, HAIRS, IRISES, SKINS, Face, hair_behind, head, neck
 from pen import document, place
-from uniforms import HEADWEAR, eye_black, glasses, jersey, peak_shadow
+from uniforms import HEADWEAR, eye_black, glasses, jacket, jersey, peak_shadow
 
 GRID = '2 8 200 216.67'
 CLUB_BY_ID = {club['id']: club for club in CLUBS}
@@ -86,7 +86,7 @@ def portrait(person):
         (
             hair_behind(face),
             neck(face),
-            place(jersey(main, second), -4, -12, 1.04),
+            place(jacket(main, second) if person.get('coach') else jersey(main, second), -4, -12, 1.04),
             head(face),
             peak_shadow(face.deep),
             *extras,

@@ -87,6 +87,11 @@ def jersey(main, second, cloth=CLOTH):
     )
 
 
+def jacket(main, second):
+    """What coaches wear."""
+    return jersey(main, second, mix(main, COOL_SHADE, 0.55))
+
+
 def glasses(second):
     tint = mix(second, '#101820', 0.78)
     return (

@@ -170,13 +170,13 @@ def uniform_items(league):
             text + 4,
             'MyClub',
             4,
-            1,
-            'Amount',
+            0,
+            'Period',
             0,
             'Uniform',
             club['id'],
             text + 5,
-            'ItemIcon/uniform',
+            f'Equipment/uniform-{club["id"]}',
         )
         for club in league.clubs
         for text in [TEXTS + 10 * club['id']]

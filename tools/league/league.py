@@ -203,7 +203,8 @@ class League:
         self.clubs = json.loads((CONTENT / 'clubs.json').read_text())
         self.seats = {(club['id'], seat): look for club in self.clubs for seat, look in enumerate(seats(club))}
         self.teams = {}
-        names, people = Names(), {}
+        self.names = Names()
+        names, people = self.names, {}
         for season, year in enumerate(SEASONS):
             if season:
                 people = {place: person for place, person in people.items() if not leaves(person, place[1], year)}

@@ -10,6 +10,7 @@ from pathlib import Path
 
 import card_tables
 import club_tables
+import coaches
 import formations
 import looks
 import reports
@@ -82,7 +83,7 @@ def files():
         'TodayModeLivePredictTeamLineUp': club_tables.usual_lineups(league),
         'MyClubCreateTeamLineup': club_tables.new_clubs(league),
     }
-    return {f'tables/{name}.csv': text for name, text in made.items()} | photos(cards) | stars(league)
+    return {f'tables/{name}.csv': text for name, text in made.items()} | photos(cards) | stars(league) | coaches.files(league)
 
 
 def main():

@@ -8,13 +8,14 @@
 // What the whole game waits for on the wall clock: each event by its id.
 class EventTimer : public Singleton<EventTimer> {
 public:
-    static constexpr int EVENTID_EMBLEM = 0;          // looks for run-out emblems, each second
-    static constexpr int EVENTID_SKIN = 1;            // the same for skins
-    static constexpr int EVENTID_TODAYMODE = 2;       // asks for today's live games again
-    static constexpr int EVENTID_MYCLUB_PATCH = 3;    // the club's patch runs out
-    static constexpr int EVENTID_MYCLUB_UNIFORM = 4;  // its uniform does
-    static constexpr int EVENTID_SHOP_CONDITION = 5;  // a conditional offer ends; the extra value is its product
-    static constexpr int EVENTID_SHOP_TIMELIMIT = 6;  // the limited offer ends
+    static constexpr int EVENTID_EMBLEM = 0;            // looks for run-out emblems, each second
+    static constexpr int EVENTID_SKIN = 1;              // the same for skins
+    static constexpr int EVENTID_TODAYMODE = 2;         // asks for today's live games again
+    static constexpr int EVENTID_MYCLUB_PATCH = 3;      // the club's patch runs out
+    static constexpr int EVENTID_MYCLUB_UNIFORM = 4;    // its uniform does
+    static constexpr int EVENTID_SHOP_CONDITION = 5;    // a conditional offer ends; the extra value is its product
+    static constexpr int EVENTID_SHOP_TIMELIMIT = 6;    // the limited offer ends
+    static constexpr int EVENTID_MYCLUB_HEADCOACH = 7;  // his contract does
 
     class Action {
     public:

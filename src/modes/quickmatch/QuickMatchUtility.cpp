@@ -7,6 +7,7 @@
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
 #include "club/deck/BuffManager.h"
+#include "club/equipment/TeamOption.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/scenes/AppScene.h"
 #include "foundation/tables/StringTBL.h"
@@ -22,11 +23,6 @@ namespace {
 constexpr int rotation = 5;  // starters
 
 MyClubManager& Club() { return *DataCenter::Inst::myClubMgr; }
-
-int EffectOfOwnItem(int itemUID) {
-    auto item = ItemManager::Inst().GetItemByUID(itemUID);
-    return item && item->itemData() ? int(item->itemData()->itemEffectValue) : 0;
-}
 
 Shared<Roster> CopyOfClubRoster() {
     auto copy = Club().roster->Clone();
@@ -119,12 +115,15 @@ int GetTeamListTID(int quickTeamTID) {
 }
 
 int GetTeamUniformTID(int quickTeamTID) {
-    if (IsMyClubRoster(quickTeamTID) && Club().uniformUID > 0) return EffectOfOwnItem(Club().uniformUID);
+    if (IsMyClubRoster(quickTeamTID) && Club().teamOption->equip.uniform.isVaild())
+        return Club().teamOption->equip.uniform.effectTID();
     auto team = TeamListTBL::GetData(GetTeamListTID(quickTeamTID));
     return team ? team->teamUniform : 0;
 }
 
-int GetTeamPatchTID(int quickTeamTID) { return IsMyClubRoster(quickTeamTID) ? EffectOfOwnItem(Club().patchUID) : 0; }
+int GetTeamPatchTID(int quickTeamTID) {
+    return IsMyClubRoster(quickTeamTID) ? Club().teamOption->equip.patch.effectTID() : 0;
+}
 
 bool MakeRoster(int quickTeamTID, Shared<Roster>& roster) {
     auto row = QuickMatchTeamTBL::GetData(quickTeamTID);

@@ -1,0 +1,97 @@
+#include "club/coach/TeamHeadCoach.h"
+
+#include "cards/utility/TeamUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "club/Bonus.h"
+#include "club/MyClubLineupDefineTBL.h"
+
+namespace MyClub {
+namespace {
+TeamHeadAppliedStat LinesOf(Row<MyClubHeadCoachEffectData> effect) {
+    TeamHeadAppliedStat lines;
+    auto stat = effect ? MyClubHeadCoachStatTBL::GetData(effect->addStatID) : Row<MyClubHeadCoachStatData>();
+    if (!stat) return lines;
+    for (int targetTID : effect->targets) {
+        auto target = MyClubLineupDefineTBL::GetData(targetTID);
+        if (!target) continue;
+        bool isPitcher = target->IsIncludedOnly(true);
+        (isPitcher ? lines.pitcherStats : lines.batterStats)
+            .push_back(
+                {Manage::Utility::GetString(target->stringID), ToStatUnit(stat->addStat).GetPlayerStats(), isPitcher});
+    }
+    return lines;
+}
+}  // namespace
+
+bool TeamHeadCoach::ApplyCoach(int kindTID, int expireSeconds) {
+    coachInfo = MyClubHeadCoachKindTBL::GetData(kindTID);
+    expireTime = coachInfo ? expireSeconds : 0;
+    remainTime.Active(expireTime);
+    preferEff = dispreferEff = {};
+    if (coachInfo) {
+        preferEff = MyClubHeadCoachEffectTBL::GetData(kindTID, coachInfo->preferID);
+        dispreferEff = MyClubHeadCoachEffectTBL::GetData(kindTID, coachInfo->dispreferID);
+    }
+    preferStat = LinesOf(preferEff);
+    nonPreferStat = LinesOf(dispreferEff);
+    return isVaild();
+}
+
+bool TeamHeadCoach::isSpecial() const {
+    return coachInfo && coachInfo->grade == MyClubHeadCoachGradeTBL::GetMaxGrade();
+}
+
+bool TeamHeadCoach::IsPreferTeam(const PlayerBase& card) const {
+    return coachInfo && (coachInfo->allTeamApplied() || coachInfo->teamGroupTID == card.teamGroupTID());
+}
+
+bool TeamHeadCoach::IsPreferPlayer(const PlayerBase& card, Row<MyClubHeadCoachEffectData> effect) const {
+    return coachInfo && effect && std::ranges::any_of(effect->targets, [&](int targetTID) {
+               auto target = MyClubLineupDefineTBL::GetData(targetTID);
+               return target && target->IsAdjust(card);
+           });
+}
+
+Row<MyClubHeadCoachStatData> TeamHeadCoach::GetBonus(const PlayerBase& card) const {
+    auto effect = IsPreferTeam(card) ? preferEff : dispreferEff;
+    if (!IsPreferPlayer(card, effect)) return {};
+    return MyClubHeadCoachStatTBL::GetData(effect->addStatID);
+}
+
+void TeamHeadCoach::ApplyBuff(const PlayerList& cards) const {
+    if (!isUnderContract()) return;
+    for (auto& card : cards)
+        if (auto bonus = GetBonus(*card)) card->MyClubSetHeadCoach(ToStatUnit(bonus->addStat), IsPreferTeam(*card));
+}
+
+void TeamHeadCoach::ClearBuff(const PlayerList& cards) {
+    for (auto& card : cards) card->MyClubClearHeadCoach();
+}
+
+void TeamHeadCoach::InitRecruitSteps() {
+    for (int type = +RecruitType::Recruit; type < +RecruitType::Max; ++type) recruitSteps[RecruitType(type)] = 0;
+}
+
+int TeamHeadCoach::GetRecruitStep(RecruitType type) const {
+    auto step = recruitSteps.find(type);
+    return step == recruitSteps.end() ? -1 : step->second;
+}
+
+std::string TeamHeadCoach::coachNameIncludedGrade() const {
+    if (!coachInfo) return "";
+    return Manage::Utility::GetStringFormat(930564, MyClubHeadCoachGradeTBL::GetGradeColor(coachInfo->grade),
+                                            coachInfo->name, MyClubHeadCoachGradeTBL::GetGradeName(coachInfo->grade));
+}
+
+std::string TeamHeadCoach::recruitDesc() const {
+    return Manage::Utility::GetStringFormat(930563, coachNameIncludedGrade());
+}
+
+std::string TeamHeadCoach::appliedTeamListDesc() const {
+    auto text = Manage::Utility::GetString(931099);
+    if (!coachInfo) return text;
+    for (auto& team : Manage::Utility::GetTeamNames(coachInfo->teamGroupTID, false))
+        text += '\n' + Manage::Utility::GetStringFormat(930565, team);
+    return text;
+}
+}  // namespace MyClub

@@ -1,0 +1,6 @@
+#pragma once
+#include "runtime/base/Enum.h"
+
+namespace MyClub {
+ENUM(EquipType, None, Uniform, Patch)
+}
