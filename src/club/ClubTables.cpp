@@ -1,7 +1,6 @@
 #include "club/MyClubCommonDefineTBL.h"
 #include "club/MyClubCreateTeamLineupTBL.h"
-#include "club/MyClubEnhanceEffectTBL.h"
-#include "club/MyClubPlayerSkillListTBL.h"
+#include "club/MyClubInventoryTBL.h"
 #include "club/market/MyClubAuctionKindSearchTBL.h"
 #include "club/versus/MyClubVersusGradePointTBL.h"
 #include "club/versus/MyClubVersusGroupTBL.h"
@@ -9,8 +8,7 @@
 
 TABLE(MyClubCommonDefineTBL)
 TABLE(MyClubCreateTeamLineupTBL)
-TABLE(MyClubPlayerSkillListTBL)
+TABLE(MyClubInventoryTBL)
 TABLE(MyClubAuctionKindSearchTBL)
 TABLE(MyClubVersusGradePointTBL)
 TABLE(MyClubVersusGroupTBL)
-TABLE(MyClubEnhanceEffectTBL)

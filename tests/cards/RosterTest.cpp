@@ -5,7 +5,7 @@
 #include "club/MyClubCreateTeamLineupTBL.h"
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
-#include "club/MyClubPlayerSkillListTBL.h"
+#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "modes/quickmatch/QuickMatchTeamTables.h"
 #include "tests/cards/CardFixture.h"

@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 
 #include "cards/tables/PlayerMyClubTBL.h"
-#include "club/MyClubEnhanceEffectTBL.h"
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
+#include "club/growth/rules/EnhanceTables.h"
 #include "lobby/notification/Notification.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Versus.h"

@@ -4,6 +4,7 @@ Names in capitals are those that the screens ask for by themselves.
 """
 from math import cos, radians, sin
 
+import skills
 from ballpark import NIGHT, lobby
 from icons import icon
 from lettering import width, words
@@ -185,6 +186,7 @@ def club():
     return {
         'MC_BTN_001': document(64, 54, rect(0, 0, 64, 54, RAISED, 10), icon('lineup', 32, 27, 32)),
         'MC_BTN_002': document(64, 54, rect(0, 0, 64, 54, RAISED, 10), icon('card', 32, 27, 32)),
+        **skills.sprites(),
         **{
             name: face(64, 64, mix(colour, '#FFFFFF', 0.12), colour, mix(colour, NIGHT_DEEP, 0.5))
             for name, colour in slots.items()
@@ -318,7 +320,12 @@ def challenge():
 
 
 def card_tree():
+    def ground(colour):
+        return document(96, 96, rect(0, 0, 96, 96, gradient((0, colour, 0.04), (1, colour, 0.3)), 10))
+
+    classes = {101: '#2E8559', 201: '#4173A6', 202: '#D39528', 203: '#6551CF'}
     return {
+        **{f'class-{tid}': ground(colour) for tid, colour in classes.items()},
         'MC_CIRCLE_EMPTY': document(
             96, 96, circle(48, 48, 45, GROUND, stroke=OUTLINE, stroke_width=3, stroke_dasharray='9 7')
         )

@@ -12,6 +12,7 @@ import card_tables
 import club_tables
 import coaches
 import formations
+import growth_tables
 import looks
 import reports
 from awards import award_cards, great_days
@@ -52,6 +53,7 @@ def files():
         ),
         'PlayerAbleSeaonable': card_tables.can_grow(cards),
         'PlayerMyClub': card_tables.club_life(cards),
+        **growth_tables.tables(),
         'PlayerBaseRecord': card_tables.real_records(cards, record_of),
         'StringPlayer': card_tables.names(cards),
         'TeamGroup': club_tables.clubs(league),

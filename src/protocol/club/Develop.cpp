@@ -19,6 +19,6 @@ void Develop(PlayerBase& card, const Development& made) {
 void Enhance(PlayerBase& card, int count, int point) {
     auto& enhance = card.myClubInfo->enhance;
     enhance.Build(count, point);
-    card.MyClubAddStat(MyClub::PlayerStatus::Enchance, enhance.GetStat(card.cardKindTID()));
+    card.MyClubAddStat(MyClub::PlayerStatus::Enchance, enhance.GetStat());
 }
 }  // namespace Net::GProtocol
