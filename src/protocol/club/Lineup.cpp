@@ -1,0 +1,175 @@
+#include "protocol/club/Lineup.h"
+
+#include "club/ClientNotifications.h"
+#include "club/MyClubManager.h"
+#include "club/lineup/LineupOptimizer.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/account/UserInfo.h"
+#include "net/Request.h"
+#include "protocol/SharedBlocks.h"
+#include "protocol/packets/LineupPackets.h"
+
+namespace Net::GProtocol {
+namespace {
+Roster& ClubRoster() { return *DataCenter::Inst::myClubMgr->roster; }
+
+// What the team adds depends on who stands where, so it is taken off for the move and given anew afterwards.
+template <class Move>
+void Rearrange(Move move) {
+    auto& club = *DataCenter::Inst::myClubMgr;
+    club.ResetBuffs();
+    move(*club.roster);
+    club.ReSettingBuffs();
+    using enum Notification::Type;
+    DataCenter::Utility::CheckClientNotifications({C_MyClubExpMax_Lineup, C_MyClubTrainingMax_Inven});
+}
+
+template <class Agrees>
+LineupMismatch CompareSwap(bool isDone, const LINEUP_SWAPPED& told, Agrees agrees) {
+    if (!isDone) return LineupMismatch::SwapFailed;
+    auto first = ClubRoster().FindCard(told.first.cardUID, RosterType::Lineup);
+    auto second = ClubRoster().FindCard(told.second.cardUID, RosterType::Lineup);
+    if (!first || !second) return LineupMismatch::CardMissing;
+    if (!agrees(*first, told.first)) return LineupMismatch::FirstElsewhere;
+    return agrees(*second, told.second) ? LineupMismatch::None : LineupMismatch::SecondElsewhere;
+}
+
+bool HasSlot(const PlayerBase& card, const LINEUP_PLACE& told) { return card.slotIndex() == told.slotIndex; }
+bool HasPosition(const PlayerBase& card, const LINEUP_PLACE& told) { return +card.position() == told.position; }
+
+LineupMismatch BringIn(Roster& roster, RosterType from, const LINEUP_REGISTERED& told) {
+    if (!roster.SwapPlayer(told.outgoingUID, RosterType::Lineup, told.incoming.cardUID, from))
+        return LineupMismatch::SwapFailed;
+    auto incoming = roster.FindCard(told.incoming.cardUID, RosterType::Lineup);
+    if (!incoming || !roster.FindCard(told.outgoingUID, from)) return LineupMismatch::CardMissing;
+    bool agrees = HasSlot(*incoming, told.incoming) && HasPosition(*incoming, told.incoming);
+    return agrees ? LineupMismatch::None : LineupMismatch::FirstElsewhere;
+}
+
+Result ReadRegist(PacketRead& packet, RosterType from, bool& isUnequip) {
+    LINEUP_REGISTERED answer;
+    auto result = Answer(packet, answer);
+    isUnequip = answer.isUnequip;
+    if (result.isOK())
+        Rearrange([&](Roster& roster) { result.SetClientResult(uint16_t(BringIn(roster, from, answer))); });
+    return result;
+}
+
+Result ReadFarmMove(PacketRead& packet, Shared<PlayerBase> (Roster::*move)(int), LineupMoveInfo& moved) {
+    moved = {};
+    FARM_MOVE answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    Rearrange([&](Roster& roster) {
+        for (int cardUID : answer.cardUIDs)
+            if (auto card = (roster.*move)(cardUID); !moved.playerBase) moved.playerBase = card;
+    });
+    moved.count = int(answer.cardUIDs.size()) - 1;
+    return result;
+}
+
+Result ReadExtension(PacketRead& packet, void (Roster::*resize)(int)) {
+    LIST_EXTENDED answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    (ClubRoster().*resize)(answer.size);
+    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
+    return result;
+}
+}  // namespace
+
+Result OnSend_R_MYCLUB_LINEUP_SWAP(int firstUID, int secondUID) {
+    return Request(R_MYCLUB_LINEUP_SWAP{{firstUID, secondUID}});
+}
+
+Result OnRecv_A_MYCLUB_LINEUP_SWAP(PacketRead& packet, bool& isUnequip) {
+    A_MYCLUB_LINEUP_SWAP answer;
+    auto result = Answer(packet, answer);
+    isUnequip = answer.isUnequip;
+    if (!result.isOK()) return result;
+    Rearrange([&](Roster& roster) {
+        bool isDone =
+            roster.SwapPlayer(answer.first.cardUID, RosterType::Lineup, answer.second.cardUID, RosterType::Lineup);
+        result.SetClientResult(uint16_t(CompareSwap(isDone, answer, HasSlot)));
+    });
+    return result;
+}
+
+Result OnSend_R_MYCLUB_POSITION_SWAP(int firstUID, int secondUID) {
+    return Request(R_MYCLUB_POSITION_SWAP{{firstUID, secondUID}});
+}
+
+Result OnRecv_A_MYCLUB_POSITION_SWAP(PacketRead& packet, bool& isUnequip) {
+    A_MYCLUB_POSITION_SWAP answer;
+    auto result = Answer(packet, answer);
+    isUnequip = answer.isUnequip;
+    if (!result.isOK()) return result;
+    bool isDone = ClubRoster().SwapPosition(answer.first.cardUID, answer.second.cardUID);
+    result.SetClientResult(uint16_t(CompareSwap(isDone, answer, HasPosition)));
+    return result;
+}
+
+Result OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(int lineupUID, int invenUID) {
+    return Request(R_MYCLUB_LINEUP_REGIST_FROM_INVEN{{.incomingUID = invenUID, .lineupUID = lineupUID}});
+}
+
+Result OnRecv_A_MYCLUB_LINEUP_REGIST_FROM_INVEN(PacketRead& packet, bool& isUnequip) {
+    return ReadRegist(packet, RosterType::Inven, isUnequip);
+}
+
+Result OnSend_R_MYCLUB_LINEUP_REGIST_FROM_FARM(int lineupUID, int farmUID) {
+    return Request(R_MYCLUB_LINEUP_REGIST_FROM_FARM{{.incomingUID = farmUID, .lineupUID = lineupUID}});
+}
+
+Result OnRecv_A_MYCLUB_LINEUP_REGIST_FROM_FARM(PacketRead& packet, bool& isUnequip) {
+    return ReadRegist(packet, RosterType::Storage, isUnequip);
+}
+
+Result OnSend_R_MYCLUB_LINEUP_AUTOSETTING(const std::vector<OptimizerData>& lineup, const std::vector<int>& farm) {
+    R_MYCLUB_LINEUP_AUTOSETTING request{.farm = farm};
+    for (auto& entry : lineup)
+        request.lineup.push_back({entry.cardUID(), uint8_t(entry.lineupIndex), uint8_t(entry.position)});
+    return Request(request);
+}
+
+Result OnRecv_A_MYCLUB_LINEUP_AUTOSETTING(PacketRead& packet, bool& isUnequip) {
+    A_MYCLUB_LINEUP_AUTOSETTING answer;
+    auto result = Answer(packet, answer);
+    isUnequip = answer.isUnequip;
+    if (!result.isOK()) return result;
+    Rearrange([&](Roster& roster) {
+        roster.MoveInvenAll();
+        for (auto& place : answer.lineup)
+            roster.MoveInvenToLineup(place.cardUID, place.slotIndex, PlayerPosition(int(place.position)));
+        for (int cardUID : answer.farm) roster.MoveInvenToStorage(cardUID);
+    });
+    return result;
+}
+
+Result OnSend_R_MYCLUB_FARM_REGIST(const std::vector<int>& cardUIDs) {
+    return Request(R_MYCLUB_FARM_REGIST{{cardUIDs}});
+}
+
+Result OnRecv_A_MYCLUB_FARM_REGIST(PacketRead& packet, LineupMoveInfo& moved) {
+    return ReadFarmMove(packet, &Roster::MoveInvenToStorage, moved);
+}
+
+Result OnSend_R_MYCLUB_FARM_REGIST_CANCEL(const std::vector<int>& cardUIDs) {
+    return Request(R_MYCLUB_FARM_REGIST_CANCEL{{cardUIDs}});
+}
+
+Result OnRecv_A_MYCLUB_FARM_REGIST_CANCEL(PacketRead& packet, LineupMoveInfo& moved) {
+    return ReadFarmMove(packet, &Roster::MoveStorageToInven, moved);
+}
+
+Result OnSend_R_MYCLUB_FARM_EXTEND(int presentSize) { return Request(R_MYCLUB_FARM_EXTEND{{int16_t(presentSize)}}); }
+Result OnRecv_A_MYCLUB_FARM_EXTEND(PacketRead& packet) { return ReadExtension(packet, &Roster::ResetStorageMaxCount); }
+
+Result OnSend_R_MYCLUB_INVENTORY_EXTEND(int presentSize) {
+    return Request(R_MYCLUB_INVENTORY_EXTEND{{int16_t(presentSize)}});
+}
+
+Result OnRecv_A_MYCLUB_INVENTORY_EXTEND(PacketRead& packet) {
+    return ReadExtension(packet, &Roster::ResetInvenMaxCount);
+}
+}  // namespace Net::GProtocol
