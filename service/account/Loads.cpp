@@ -4,6 +4,7 @@
 #include "service/account/Looks.h"
 #include "service/account/Mastery.h"
 #include "service/account/Wallet.h"
+#include "service/club/Club.h"
 #include "service/lobby/Badges.h"
 #include "service/missions/Missions.h"
 #include "service/server/Day.h"
@@ -52,7 +53,7 @@ void SendLoads(Session& player) {
     player.Send(GameInfo(player));
     player.Send(ItemInfo(player));
     player.Send(Net::E_LOAD_MISSION_GROW{Missions::Growth(player)});
-    player.Send(Net::E_LOAD_MYCLUB());
+    player.Send(Net::E_LOAD_MYCLUB{Club::Info(player)});
     player.Send(Net::E_LOAD_CHAMP_SERVER_INFO());  // the last: the login is complete with it
 }
 }  // namespace Service

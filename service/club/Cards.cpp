@@ -4,8 +4,8 @@
 
 #include "cards/PlayerFactory.h"
 #include "cards/tables/PlayerMyClubTBL.h"
-#include "club/Development.h"
-#include "club/MyClubPlayerSkillListTBL.h"
+#include "protocol/club/Develop.h"
+#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
 #include "service/server/Day.h"
@@ -119,7 +119,7 @@ Shared<PlayerBase> Owned::ToPlayer() const {
     card->SetIndex(place.slot);
     card->SetPosition(place.position);
     card->isLock = isLock;
-    MyClub::Develop(*card, {growth.exp, growth.trainingCount, growth.trainingStats, growth.skillTIDs,
+    Net::GProtocol::Develop(*card, {growth.exp, growth.trainingCount, growth.trainingStats, growth.skillTIDs,
                             growth.enhanceCount, growth.enhancePoint});
     card->ApplyCondition(design()->conditionTID, conditionSteps, int(Day::Now().dayOfWeek()));
     return card;

@@ -4,7 +4,7 @@
 #include "cards/utility/StatUtility.h"
 #include "club/MyClubCreateTeamLineupTBL.h"
 #include "club/MyClubCreateTeamTBL.h"
-#include "club/growth/rules/GrowthTables.h"
+#include "club/MyClubInventoryTBL.h"
 #include "club/lineup/LineupRules.h"
 #include "protocol/packets/LineupPackets.h"
 #include "service/club/Cards.h"
@@ -25,7 +25,7 @@ auto& Watchers() {
 Row<MyClubCreateTeamData> OfferOf(int teamGroupTID) {
     for (auto& offer : MyClubCreateTeamTBL::GetList())
         if (offer.isUse > 0 && offer.teamGroupTID == teamGroupTID) return &offer;
-    throw Refusal{E_TEAM_IS_INVALID};
+    throw Refusal{E_TEAMUID_IS_INVALID};
 }
 
 void SignFirstLineup(Session& player, int teamTID) {
@@ -41,8 +41,8 @@ const Handler found([](Session& player, const Net::R_MYCLUB_CREATE& asked, Net::
     if (Cards::hasClub(player)) return E_MYCLUB_ALREADY_CREATE;
     auto offer = OfferOf(asked.teamGroupTID);
     player.store().Run("INSERT INTO club (account, team, cardMax, farmMax) VALUES (?, ?, ?, ?)", player.account,
-                       offer->TID, MyClubInventoryTBL::GetData(LineupRules::inventoryRow)->initCount,
-                       MyClubInventoryTBL::GetData(LineupRules::farmRow)->initCount);
+                       offer->TID, MyClubInventoryTBL::GetData(MyClubInventoryData::inventory)->initCount,
+                       MyClubInventoryTBL::GetData(MyClubInventoryData::storage)->initCount);
     SignFirstLineup(player, offer->TID);
     LineupChanged(player);
     if (offer->itemTID) Mail::Send(player, Mail::From::League, offer->itemTID, offer->itemCount);

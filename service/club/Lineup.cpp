@@ -1,6 +1,6 @@
 #include <set>
 
-#include "club/growth/rules/GrowthTables.h"
+#include "club/MyClubInventoryTBL.h"
 #include "club/lineup/LineupRules.h"
 #include "protocol/packets/LineupPackets.h"
 #include "service/account/Wallet.h"
@@ -169,15 +169,15 @@ const Handler callFromFarm([](Session& player, const Net::R_MYCLUB_FARM_REGIST_C
 Net::LIST_EXTENDED BuyPlaces(Session& player, int row, int size, int sizeSeen, Net::ReturnCode atMost) {
     auto offer = MyClubInventoryTBL::GetData(row);
     if (sizeSeen != size) throw Refusal{E_MYCLUB_NOT_SAME_SIZE};
-    if (!offer->CanExtend(size)) throw Refusal{atMost};
-    auto spent = Wallet::Pay(player, MoneyType(offer->moneyType), offer->moneyValue);
+    if (!offer->IsAbleExtension(size)) throw Refusal{atMost};
+    auto spent = Wallet::Pay(player, offer->moneyType, offer->moneyValue);
     return {int16_t(size + offer->extensionCount), spent, Wallet::All(player)};
 }
 
 const Handler extendFarm([](Session& player, const Net::R_MYCLUB_FARM_EXTEND& asked,
                             Net::A_MYCLUB_FARM_EXTEND& answer) {
     int size = Club::Require(player).farmMax;
-    answer = {BuyPlaces(player, LineupRules::farmRow, size, asked.size, E_MYCLUB_IS_MAX_FARMSIZE)};
+    answer = {BuyPlaces(player, MyClubInventoryData::storage, size, asked.size, E_MYCLUB_IS_MAX_FARMSIZE)};
     player.store().Run("UPDATE club SET farmMax = ? WHERE account = ?", answer.size, player.account);
     return S_SUCCESS;
 });
@@ -185,7 +185,7 @@ const Handler extendFarm([](Session& player, const Net::R_MYCLUB_FARM_EXTEND& as
 const Handler extendInventory([](Session& player, const Net::R_MYCLUB_INVENTORY_EXTEND& asked,
                                  Net::A_MYCLUB_INVENTORY_EXTEND& answer) {
     int size = Club::Require(player).invenMax;
-    answer = {BuyPlaces(player, LineupRules::inventoryRow, size, asked.size, E_MYCLUB_IS_MAX_CARDSIZE)};
+    answer = {BuyPlaces(player, MyClubInventoryData::inventory, size, asked.size, E_MYCLUB_IS_MAX_CARDSIZE)};
     player.store().Run("UPDATE club SET cardMax = ? WHERE account = ?", answer.size, player.account);
     return S_SUCCESS;
 });

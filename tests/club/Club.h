@@ -13,7 +13,7 @@ struct WithClub : WithPlayer {
     }
     // Starts the game anew.
     bool Reload(const std::string& who = "kim") {
-        net.Disconnect(SERVER_TYPE::GSERVER);
+        net.Initialize();
         Forget();
         return Enter(who);
     }

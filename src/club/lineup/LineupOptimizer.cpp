@@ -3,13 +3,7 @@
 #include "club/lineup/LineupRules.h"
 
 namespace {
-Bit32Flag OwnStats() {
-    using enum MyClub::PlayerStatus;
-    Bit32Flag flag;
-    for (int layer : {CardStatus::Table, +Training, +Attribute, +Enchance}) flag.Set(layer, true);
-    return flag;
-}
-const Bit32Flag statFlag = OwnStats();
+constexpr Bit32Flag statFlag = Bit32Flag::Of({CardStatus::Table, +MyClub::PlayerStatus::Training, +MyClub::PlayerStatus::Attribute, +MyClub::PlayerStatus::Enchance});
 
 // The higher, the sooner a card is picked.
 std::array<int, 5> RankOf(const PlayerBase& card) {

@@ -4,7 +4,6 @@
 // What a club's lineup is made of. Batters and pitchers each count their slots from 0.
 namespace LineupRules {
 constexpr int starters = 9, batters = 14, pitchers = 11;
-constexpr int farmRow = 1, inventoryRow = 2;  // of MyClubInventoryTBL
 
 constexpr PlayerPosition RoleOf(int pitcherSlot) {
     constexpr int rotation = 5;
