@@ -5,6 +5,7 @@
 #include "cards/PlayerFactory.h"
 #include "cards/tables/PlayerMyClubTBL.h"
 #include "protocol/club/Develop.h"
+#include "club/growth/rules/GrowthRules.h"
 #include "club/growth/rules/MyClubPlayerSkillListTBL.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
@@ -71,17 +72,6 @@ std::vector<Owned> Select(Session& player, std::string_view which, const Values&
         ReadTrained(trained, growth);
     }
     return cards;
-}
-
-// Every skill that a card of that role can have, at the level it begins with.
-std::vector<int> FirstSkills(bool isPitcher) {
-    constexpr int common = 0, pitchers = 1, batters = 2;
-    std::vector<int> skills;
-    for (auto& skill : MyClubPlayerSkillListTBL::GetDatas()) {
-        bool fits = int(skill.posType) == common || int(skill.posType) == (isPitcher ? pitchers : batters);
-        if (fits && skill.level == skill.defaultLevel) skills.push_back(skill.tID);
-    }
-    return skills;
 }
 }  // namespace
 
@@ -196,11 +186,11 @@ std::array<int32_t, 3> RollSkills(const PlayerData& design) {
     auto talent = PlayerMyClubTBL::GetData(design.cardTID);
     if (!talent) return skills;
     auto& chance = Random::Stream("skills");
-    auto choice = FirstSkills(PlayerDefinePositionIdTBL::IsPitcher(design.mainposition));
+    auto choice = MyClub::Growth::StartingSkills(PlayerDefinePositionIdTBL::IsPitcher(design.mainposition));
     chance.Shuffle(choice);
     size_t filled = 0;
     for (int percent : talent->skillSlotPer)
-        if (chance.Int(0, 100) < percent && filled < choice.size()) skills[filled] = choice[filled], ++filled;
+        { if (chance.Int(0, 100) >= percent || filled == choice.size()) continue; skills[filled] = choice[filled]->tID; ++filled; }
     return skills;
 }
 }  // namespace Service::Cards
