@@ -109,4 +109,9 @@ std::vector<Net::MASTERY_SKILL> Skills(Session& player) {
         if (auto skill = UserMasterySkillTBL::GetData(listTID, level)) skills.push_back({skill->TID, listTID, level});
     return skills;
 }
+
+int Increase(Session& player, ::Mastery::EffectType effect) {
+    auto skill = UserMasterySkillTBL::GetData(+effect, Level(player, +effect));
+    return skill ? skill->effectValuePercentage() : 0;
+}
 }  // namespace Service::Mastery

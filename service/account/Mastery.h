@@ -1,4 +1,5 @@
 #pragma once
+#include "lobby/mastery/MasteryTables.h"
 #include "protocol/packets/MasteryPackets.h"
 #include "service/server/Session.h"
 
@@ -6,4 +7,5 @@
 namespace Service::Mastery {
 std::vector<Net::MASTERY_POINT> Points(Session& player);
 std::vector<Net::MASTERY_SKILL> Skills(Session& player);
+int Increase(Session& player, ::Mastery::EffectType effect);  // in percent; 0 while it isn't learned
 }  // namespace Service::Mastery

@@ -7,13 +7,12 @@
 #include "club/growth/rules/PointTables.h"
 #include "club/growth/rules/TrainingTables.h"
 #include "club/growth/rules/UpgradeTables.h"
-#include "lobby/mastery/MasteryTables.h"
 #include "protocol/packets/CardPackets.h"
-#include "runtime/base/Random.h"
 #include "service/account/Mastery.h"
 #include "service/account/Wallet.h"
 #include "service/club/Cards.h"
 #include "service/club/Club.h"
+#include "service/club/Rolls.h"
 #include "service/club/Staff.h"
 #include "service/server/Handler.h"
 #include "service/shop/Items.h"
@@ -23,9 +22,6 @@ namespace Service::CardWork {
 namespace {
 using Cards::Owned;
 namespace Rules = MyClub::Growth;
-
-Random& Luck() { return Random::Stream("card work"); }
-bool Succeeds(int64_t odds) { return Luck().Int(0, MyClub::Odds::certain) < odds; }
 
 MyClub::Training TrainingOf(const Owned& card) {
     MyClub::Training training(card.tid, card.design()->cardKindTID);
@@ -68,7 +64,7 @@ const Handler train([](Session& player, const Net::R_MYCLUB_CARD_TRAINING& asked
     if (choice.empty() || !price) return E_MYCLUB_NOT_EXISTS_ADDSTAT;
     auto spent = Wallet::Pay(player, price->moneyType, price->GetPrice(detail != PlayerDetailStat::Max));
 
-    auto raised = uint8_t(choice[size_t(Luck().Int(0, int(choice.size())))]);
+    auto raised = uint8_t(Rolls::TrainedStat(choice));
     ++card.growth.trainingStats[raised];
     ++card.growth.trainingCount;
     card.growth.exp = 0;
@@ -114,9 +110,7 @@ const Handler toTrainingPoints([](Session& player, const Net::R_MYCLUB_CARD_CHAN
         auto fee = MyClubTrainerTBL::GetData(card.cardKindTID, card.baseOverall);
         Wallet::Pay(player, fee->moneyType, fee->moneyValue);
     }
-    auto yield = Rules::TrainingPointsFor(given, 0);
-    auto points = Rules::WithTrainer(Luck().Int(int(yield.minTP), int(yield.maxTP) + 1),
-                                     Staff::Rate(player, MyClub::StaffKind::Trainer));
+    auto points = Rolls::TrainingPoints(given, Staff::Rate(player, MyClub::StaffKind::Trainer));
     answer = {asked.cardUIDs, Earn(player, MoneyType::MyClubTP, points), Wallet::All(player)};
     return S_SUCCESS;
 });
@@ -140,7 +134,7 @@ const Handler teach([](Session& player, const Net::R_MYCLUB_CARD_SKILL_LEVELUP& 
     if (!lesson) return E_CARD_SKILL_ALREADY_MAX_LEVEL;
     auto spent = Wallet::Pay(player, MoneyType::MyClubSP, lesson->needPoint);
 
-    bool isLearned = Succeeds(lesson->successProb);
+    bool isLearned = Rolls::Succeeds(lesson->successProb);
     if (isLearned) {
         skillTID = skill->nextLevelTID;
         SaveGrown(player, card);
@@ -152,13 +146,13 @@ const Handler teach([](Session& player, const Net::R_MYCLUB_CARD_SKILL_LEVELUP& 
 const Handler upgrade([](Session& player, const Net::R_MYCLUB_CARD_UPGRADE& asked, Net::A_MYCLUB_CARD_UPGRADE& answer) {
     auto card = Cards::Find(player, asked.cardUID);
     auto outcomes = Rules::UpgradeOutcomes(*card.design(), asked.upgradeType);
-    int drawn = Luck().Pick(outcomes, [](auto outcome) { return double(outcome->getProb); });
-    if (!TrainingOf(card).isAbleUpgrade() || drawn < 0) return E_PLAYER_IS_UNABLE;
-    auto better = Rules::UpgradedDesign(*card.design(), outcomes[size_t(drawn)]->growCardKindTID);
+    auto drawn = Rolls::Upgrade(outcomes);
+    if (!TrainingOf(card).isAbleUpgrade() || !drawn) return E_PLAYER_IS_UNABLE;
+    auto better = Rules::UpgradedDesign(*card.design(), drawn->growCardKindTID);
     answer.spent = Wallet::Pay(player, outcomes[0]->moneyType, outcomes[0]->moneyValue);
 
     card.tid = better->cardTID;
-    card.growth = {.skillTIDs = Cards::RollSkills(*better)};
+    card.growth = {.skillTIDs = Rolls::Skills(*better)};
     card.conditionSteps = 0;
     SaveGrown(player, card);
     answer.cardUID = card.uid;
@@ -226,7 +220,7 @@ const Handler enhance([](Session& player, const Net::R_MYCLUB_CARD_ENHANCE& aske
     bool isProtected = asked.protectionType != 0;
     if (isProtected) PayForProtection(player, card, asked, answer);
 
-    answer.isSuccess = Succeeds(*chance);
+    answer.isSuccess = Rolls::Succeeds(*chance);
     if (answer.isSuccess) {
         ++level;
         points = 0;

@@ -3,12 +3,9 @@
 #include <set>
 
 #include "cards/PlayerFactory.h"
-#include "cards/tables/PlayerMyClubTBL.h"
 #include "protocol/club/Develop.h"
-#include "club/growth/rules/GrowthRules.h"
-#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
 #include "runtime/base/Format.h"
-#include "runtime/base/Random.h"
+#include "service/club/Rolls.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 
@@ -151,7 +148,7 @@ std::vector<Owned> Find(Session& player, const std::vector<int>& uids) {
 
 Net::NEW_CARD Add(Session& player, int cardTID, bool isTradeable) {
     auto design = Owned{.tid = cardTID}.design();
-    auto skills = RollSkills(*design);
+    auto skills = Rolls::Skills(*design);
     player.store().Run("INSERT INTO card (account, tid, isTradeable, skill1, skill2, skill3) VALUES (?, ?, ?, ?, ?, ?)",
                        player.account, cardTID, isTradeable, skills[0], skills[1], skills[2]);
     return {.cardUID = int(player.store().lastId()),
@@ -178,19 +175,5 @@ void Remove(Session& player, const Owned& card) {
     if (card.place.list == RosterType::Lineup) throw Refusal{E_MYCLUB_EXISTS_LINEUP};
     if (card.place.list == RosterType::Storage) throw Refusal{E_MYCLUB_EXISTS_FARM};
     player.store().Run("DELETE FROM card WHERE uid = ? AND account = ?", card.uid, player.account);
-}
-
-// Each slot has its own chance; those that are won fill from the left.
-std::array<int32_t, 3> RollSkills(const PlayerData& design) {
-    std::array<int32_t, 3> skills{};
-    auto talent = PlayerMyClubTBL::GetData(design.cardTID);
-    if (!talent) return skills;
-    auto& chance = Random::Stream("skills");
-    auto choice = MyClub::Growth::StartingSkills(PlayerDefinePositionIdTBL::IsPitcher(design.mainposition));
-    chance.Shuffle(choice);
-    size_t filled = 0;
-    for (int percent : talent->skillSlotPer)
-        { if (chance.Int(0, 100) >= percent || filled == choice.size()) continue; skills[filled] = choice[filled]->tID; ++filled; }
-    return skills;
 }
 }  // namespace Service::Cards

@@ -53,6 +53,4 @@ Net::NEW_CARD Add(Session& player, int cardTID, bool isTradeable);
 void Save(Session& player, const Owned& card);
 // Gives the card up. Refused for one that is locked, or in the lineup or the farm.
 void Remove(Session& player, const Owned& card);
-
-std::array<int32_t, 3> RollSkills(const PlayerData& design);
 }  // namespace Service::Cards

@@ -1,13 +1,14 @@
 #include "club/versus/VersusType.h"
 #include "protocol/packets/ClubBriefPackets.h"
 #include "protocol/packets/VersusRecordPackets.h"
+#include "service/club/Cards.h"
 #include "service/server/Always.h"
 
 namespace Service {
 namespace {
 using namespace Net;
 
-// The ladders are empty: nobody has a club to climb them.
+// The ladders are empty: no club has played on them.
 const Handler matches([](Session&, const R_VERSUS_RECORD_MATCH_HISTORY& asked, A_VERSUS_RECORD_MATCH_HISTORY& answer) {
     answer.versusType = asked.versusType;
     answer.page = asked.page;
@@ -39,7 +40,10 @@ Handler TopRank() {
 }
 const Handler players[] = {TopRank<R_VERSUS_PLAYER_PITCHER_TOP_RANK, A_VERSUS_PLAYER_PITCHER_TOP_RANK>(),
                            TopRank<R_VERSUS_PLAYER_BATTER_TOP_RANK, A_VERSUS_PLAYER_BATTER_TOP_RANK>()};
-const Handler clubs[] = {Always<R_VERSUS_USER_LINEUP, A_VERSUS_USER_LINEUP>(E_MYCLUB_NEED_CREATE),
-                         Always<R_MYCLUB_CARD_RECORD_VERSUS, A_MYCLUB_CARD_RECORD_VERSUS>(E_MYCLUB_NEED_CREATE)};
+const Handler clubs = Always<R_VERSUS_USER_LINEUP, A_VERSUS_USER_LINEUP>(E_MYCLUB_NEED_CREATE);
+const Handler cardRecord([](Session& player, const R_MYCLUB_CARD_RECORD_VERSUS& asked, A_MYCLUB_CARD_RECORD_VERSUS& answer) {
+    answer.isPitcher = Cards::Find(player, asked.cardUID).isPitcher();
+    return S_SUCCESS;
+});
 }  // namespace
 }  // namespace Service
