@@ -56,9 +56,9 @@ std::vector<Owned> Select(Session& player, std::string_view which, const Values&
         " FROM card WHERE account = ? {0}",
         which);
     std::vector<Owned> cards;
-    for (auto& row :
-         player.store().Rows<int, int, RosterType, int, PlayerPosition, int, int, std::string, int, int, int, int, int,
-                             int, int, int, bool, bool, int64_t>(sql, Day::Today(), player.account, values...)) {
+    for (auto& row : player.store()
+                         .Rows<int, int, RosterType, int, PlayerPosition, int, int, std::string, int, int, int, int,
+                               int, int, int, int, bool, bool, int64_t>(sql, Day::Today(), player.account, values...)) {
         auto& card = cards.emplace_back();
         auto& growth = card.growth;
         std::string trained;
@@ -107,7 +107,7 @@ Shared<PlayerBase> Owned::ToPlayer() const {
     card->SetPosition(place.position);
     card->isLock = isLock;
     Net::GProtocol::Develop(*card, {growth.exp, growth.trainingCount, growth.trainingStats, growth.skillTIDs,
-                            growth.enhanceCount, growth.enhancePoint});
+                                    growth.enhanceCount, growth.enhancePoint});
     card->ApplyCondition(design()->conditionTID, conditionSteps, int(Day::Now().dayOfWeek()));
     return card;
 }

@@ -96,7 +96,8 @@ bool LineupChanged(Session& player) {
     bool tookOff = false;
     for (auto onChange : Watchers()) tookOff |= onChange(player, lineup);
     player.store().Run(
-        "INSERT INTO clubStanding (account, overall) VALUES (?, ?) ON CONFLICT DO UPDATE SET overall = excluded.overall",
+        "INSERT INTO clubStanding (account, overall) VALUES (?, ?) ON CONFLICT DO UPDATE SET overall = "
+        "excluded.overall",
         player.account, Manage::Utility::GetAVGOverall(lineup));
     return tookOff;
 }

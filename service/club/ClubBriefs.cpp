@@ -9,7 +9,9 @@ using namespace Net;
 template <class Request, class Answer>
 Handler WithOverall() {
     return Handler([](Session& player, const Request&, Answer& answer) {
-        answer.overall = player.store().Value<uint8_t>("SELECT overall FROM clubStanding WHERE account = ?", player.account).value_or(0);
+        answer.overall = player.store()
+                             .Value<uint8_t>("SELECT overall FROM clubStanding WHERE account = ?", player.account)
+                             .value_or(0);
         return S_SUCCESS;
     });
 }

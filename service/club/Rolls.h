@@ -3,7 +3,7 @@
 
 // All that chance decides about a card, by the odds that the screens show.
 namespace Service::Rolls {
-bool Succeeds(int64_t odds);  // in millionths of a percent
+bool Succeeds(int64_t odds);                              // in millionths of a percent
 std::array<int32_t, 3> Skills(const PlayerData& design);  // of a new card, all different
 PlayerDetailStat TrainedStat(const std::vector<PlayerDetailStat>& choice);
 int64_t TrainingPoints(std::span<const MyClub::Growth::GivenCard> cards, double trainerRate);

@@ -41,7 +41,8 @@ Handler TopRank() {
 const Handler players[] = {TopRank<R_VERSUS_PLAYER_PITCHER_TOP_RANK, A_VERSUS_PLAYER_PITCHER_TOP_RANK>(),
                            TopRank<R_VERSUS_PLAYER_BATTER_TOP_RANK, A_VERSUS_PLAYER_BATTER_TOP_RANK>()};
 const Handler clubs = Always<R_VERSUS_USER_LINEUP, A_VERSUS_USER_LINEUP>(E_MYCLUB_NEED_CREATE);
-const Handler cardRecord([](Session& player, const R_MYCLUB_CARD_RECORD_VERSUS& asked, A_MYCLUB_CARD_RECORD_VERSUS& answer) {
+const Handler cardRecord([](Session& player, const R_MYCLUB_CARD_RECORD_VERSUS& asked,
+                            A_MYCLUB_CARD_RECORD_VERSUS& answer) {
     answer.isPitcher = Cards::Find(player, asked.cardUID).isPitcher();
     return S_SUCCESS;
 });

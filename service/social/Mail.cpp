@@ -44,7 +44,11 @@ Net::MAIL_CARD GiveCard(Session& player, int cardTID) {
     if (!Cards::hasClub(player)) throw Refusal{E_MAILBOX_RECVFAIL_CARD_NEED_MYCLUB};
     if (!Cards::Room(player)) throw Refusal{E_CARD_SIZE_IS_OVERFLOW};
     auto card = Cards::Add(player, cardTID, true);
-    return {.cardUID = card.cardUID, .cardTID = cardTID, .conditionTID = card.conditionTID, .attributeTIDs = card.attributeTIDs, .isTradeable = 1};
+    return {.cardUID = card.cardUID,
+            .cardTID = cardTID,
+            .conditionTID = card.conditionTID,
+            .attributeTIDs = card.attributeTIDs,
+            .isTradeable = 1};
 }
 
 // A letter that can't be taken now stays what it is.

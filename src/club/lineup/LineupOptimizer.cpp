@@ -3,7 +3,8 @@
 #include "club/lineup/LineupRules.h"
 
 namespace {
-constexpr Bit32Flag statFlag = Bit32Flag::Of({CardStatus::Table, +MyClub::PlayerStatus::Training, +MyClub::PlayerStatus::Attribute, +MyClub::PlayerStatus::Enchance});
+constexpr Bit32Flag statFlag = Bit32Flag::Of({CardStatus::Table, +MyClub::PlayerStatus::Training,
+                                              +MyClub::PlayerStatus::Attribute, +MyClub::PlayerStatus::Enchance});
 
 // The higher, the sooner a card is picked.
 std::array<int, 5> RankOf(const PlayerBase& card) {

@@ -1,9 +1,9 @@
+#include "cards/tables/PlayerMyClubTBL.h"
 #include "club/growth/rules/EnhanceTables.h"
 #include "club/growth/rules/MyClubPlayerSkillListTBL.h"
 #include "club/growth/rules/PromoteUtility.h"
 #include "club/growth/rules/TrainingTables.h"
 #include "club/growth/rules/UpgradeTables.h"
-#include "cards/tables/PlayerMyClubTBL.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Lineup.h"
 #include "runtime/base/Clock.h"
@@ -109,7 +109,8 @@ TEST_F(CardWork, AFullyTrainedCardBecomesTheBetterOneOfItsPlayer) {
     EXPECT_GT(card(uid)->cardKindTID(), design.cardKindTID);
     EXPECT_EQ(card(uid)->playerTID(), design.playerTID);
     EXPECT_EQ(card(uid)->myClubInfo->training.count + card(uid)->myClubInfo->enhance.count, 0);
-    EXPECT_EQ(spent(MoneyType::Gold), MyClub::Growth::UpgradeOutcomes(design, MyClubPromoteData::normal)[0]->moneyValue);
+    EXPECT_EQ(spent(MoneyType::Gold),
+              MyClub::Growth::UpgradeOutcomes(design, MyClubPromoteData::normal)[0]->moneyValue);
 }
 
 TEST_F(CardWork, OnlyUnlockedInventoryCardsAreConsumed) {
@@ -156,7 +157,8 @@ TEST_F(CardWork, CardsThatAreGivenUpYieldWhatIsShown) {
 
 TEST_F(CardWork, EveryLessonIsPaidUntilTheSkillIsAtItsBest) {
     int uid = batter(0)->cardUID;
-    store.Run("UPDATE card SET skill1 = ?, skill2 = 0 WHERE uid = ?", MyClub::Growth::StartingSkills(false)[0]->tID, uid);
+    store.Run("UPDATE card SET skill1 = ?, skill2 = 0 WHERE uid = ?", MyClub::Growth::StartingSkills(false)[0]->tID,
+              uid);
     ASSERT_TRUE(Reload());
     auto& skill = card(uid)->myClubInfo->attribute[0];
     for (int64_t shown = 0; !MyClub::Utility::IsMaxLevel(skill.tID);) {
@@ -241,7 +243,8 @@ TEST_F(CardOdds, LessonsAndEnhancementsSucceedAsOftenAsShown) {
 }
 
 TEST_F(CardOdds, TrainingsAndUpgradesFallAsShown) {
-    auto choice = MyClub::Growth::TrainedStats(true, MyClubTrainingData::random, PlayerStat::Max, PlayerDetailStat::Max);
+    auto choice =
+        MyClub::Growth::TrainedStats(true, MyClubTrainingData::random, PlayerStat::Max, PlayerDetailStat::Max);
     for (auto stat : choice)
         EXPECT_NEAR(PercentOf([&] { return Service::Rolls::TrainedStat(choice) == stat; }), 100.0 / 12, 1);
 

@@ -172,7 +172,9 @@ TEST_F(ClubLineup, TheOptimisersProposalIsTakenAndAForgedOneIsNot) {
         [](Lineup& lineup) { lineup[14].position = PlayerPosition::CP; },
         [](Lineup& lineup) { std::swap(lineup[0].playerBase, lineup[14].playerBase); },
         [&](Lineup& lineup) { farm.push_back(lineup[0].cardUID()); },
-        [&](Lineup&) { farm.insert(farm.end(), {twin, B(0)}); }};
+        [&](Lineup&) {
+            farm.insert(farm.end(), {twin, B(0)});
+        }};
     for (auto& forge : forgeries) {
         auto lineup = Proposal();
         forge(lineup);
