@@ -1,6 +1,7 @@
 #include "cards/tables/PlayerMyClubTBL.h"
 #include "club/growth/rules/EnhanceTables.h"
 #include "club/growth/rules/MyClubPlayerSkillListTBL.h"
+#include "club/growth/rules/MyClubTutoringTBL.h"
 #include "club/growth/rules/PromoteUtility.h"
 #include "club/growth/rules/TrainingTables.h"
 #include "club/growth/rules/UpgradeTables.h"
