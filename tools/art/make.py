@@ -17,6 +17,7 @@ import match
 import pictures
 import screens
 import staff
+import shows
 import tokens
 
 
@@ -45,6 +46,7 @@ def atlases():
         'HeadCoachCard': Atlas(staff.coach_cards()),
         'Staff': Atlas(staff.staff(), scale=1.5),
         'Equipment': Atlas(staff.equipment()),
+        'Show': Atlas(shows.sprites()),
         'Sky': Atlas(ballpark.skies(), scale=1, separate=True),
         'TeamMark64': Atlas(clubs.marks(64)),
         'TeamMark340': Atlas(clubs.marks(340), scale=1),

@@ -1,28 +1,54 @@
 #pragma once
-#include "cards/items/ItemUnit.h"
-#include "lobby/contentslock/ContentsLock.h"
+#include "lobby/reward/RewardExpUI.h"
+#include "lobby/reward/RewardItemUI.h"
+#include "lobby/reward/RewardUnlockUI.h"
 
-// Shows step by step what the player has earned: experience, a level, a mission's reward, what the level opens. Each
-// step that has something to tell is a message box.
-struct RewardEffectBoxUI {
-    struct ExpInfo {
-        int titleID = 0, descID = 0;
-        int64_t endExp = 0;   // that he gained
-        int64_t prevExp = 0;  // that he had before
-        int startLevel = 0, endLevel = 0;
-    };
-    struct ItemInfo {
-        int titleID = 0;
-        std::string desc;
-        ItemUnits lst;
-    };
+// Shows step by step what the player has earned: experience, a level's gift, a mission's reward, what the level opens.
+// A step that has nothing to show is passed over.
+class RewardEffectBoxUI : public UIBase {
+public:
+    enum class Type { None, Exp, LevelUpReward, MissionReward, ContentsUnlock, Finish };
+
     struct SetInfo {
-        void SetLevelUp();  // of the experience
+        // The first step and what follows from it: the gauge, the gift of a new level, what that level opens.
+        void SetExp(int descID, int64_t gained, int64_t prevExp, int startLevel, int endLevel);
+        void SetLevelUp();
+        Type startType() const;
+        Type GetNextType(Type type) const;
+        std::string GetTitle(Type type) const;
+        std::string GetDesc(Type type) const;
 
-        ExpInfo expSetInfo;
-        ItemInfo levelUpSetInfo, missionSetInfo;
-        std::vector<ContentsLock::LockData> unlockSetInfo;
+        RewardExpUI::SetInfo expSetInfo;
+        RewardItemUI::SetInfo levelUpSetInfo, missionSetInfo;
+        RewardUnlockUI::SetInfo unlockSetInfo;
     };
 
-    static void Open(const SetInfo& setInfo);
+    static Ref<RewardEffectBoxUI> Open(const SetInfo& setInfo, Action<> onClose = {});  // none with nothing to show
+    static bool IsActive();
+    static void Close();
+
+    void Init() override;
+    bool Shuts() override;
+
+protected:
+    void OnFrame() override;
+
+private:
+    void Apply(const SetInfo& setInfo);
+    void ChangeState(Type next);
+    Ref<RewardStepUI> PageOf(Type type) const;
+    void OnClickTouch();
+    void OnClickClose();
+
+    SetInfo mSetInfo;
+    Action<> onClose;
+    Type state = Type::None;
+    Ref<Text> label_Title, label_Desc;
+    Ref<SceneObject> go_TouchHint;
+    Ref<RewardExpUI> uiExp;
+    Ref<RewardItemUI> uiLevelUp, uiMission;
+    Ref<RewardUnlockUI> uiUnlock;
+
+    FIELDS(UIBase, label_Title, label_Desc, go_TouchHint, uiExp, uiLevelUp, uiMission, uiUnlock)
+    METHODS(OnClickTouch, OnClickClose)
 };

@@ -67,21 +67,14 @@ void MatchResultSceneUI::Apply(const Shared<Match::DataManager>& matchMgr) {
 }
 
 void MatchResultSceneUI::ShowGainedExp() const {
-    constexpr int experience = 991401, levelUp = 991402, gainedSoMuch = 991404;
+    constexpr int gainedSoMuch = 991404;
     using enum Match::GameReward::Type;
     int64_t gained = mMatchMgr->gameReward.GetReward(EXP_Add), before = mMatchMgr->gameReward.GetReward(EXP_Prev);
     if (gained <= 0) return;
 
     RewardEffectBoxUI::SetInfo steps;
-    steps.expSetInfo = {.titleID = experience,
-                        .descID = gainedSoMuch,
-                        .endExp = gained,
-                        .prevExp = before,
-                        .startLevel = Manage::Utility::GetCurrLevel(before),
-                        .endLevel = UserInfo::Inst().account.accountLevel()};
-    steps.SetLevelUp();
-    steps.levelUpSetInfo.titleID = levelUp;
-    steps.unlockSetInfo = DataCenter::Inst::contentsLockMgr->GetContentsByCurrentLevel();
+    steps.SetExp(gainedSoMuch, gained, before, Manage::Utility::GetCurrLevel(before),
+                 UserInfo::Inst().account.accountLevel());
     RewardEffectBoxUI::Open(steps);
 }
 

@@ -64,17 +64,14 @@ RECEIVE(E_MISSION_GROW_PROGRESS) {
 }
 
 static RewardEffectBoxUI::SetInfo ToShow(const Net::MissionGrowReward& from) {
-    constexpr int expTitle = 991401, expDesc = 990860, levelUp = 991402, missionTitle = 990861, missionDesc = 990862;
-    RewardEffectBoxUI::SetInfo show{
-        .expSetInfo = {expTitle, expDesc, from.endExp, from.prevExp, from.startLevel, from.endLevel},
-        .levelUpSetInfo = {.titleID = levelUp},
-        .missionSetInfo = {.titleID = missionTitle},
-        .unlockSetInfo = DataCenter::Inst::contentsLockMgr->GetContentsByCurrentLevel()};
-    show.SetLevelUp();
+    constexpr int expDesc = 990860, missionTitle = 990861, missionDesc = 990862;
+    RewardEffectBoxUI::SetInfo show;
+    show.SetExp(expDesc, from.endExp, from.prevExp, from.startLevel, from.endLevel);
+    show.missionSetInfo.titleID = missionTitle;
     if (auto mission = MissionGrowTBL::GetData(from.seasonTID, from.tID))
         show.missionSetInfo.desc =
             Manage::Utility::GetStringFormat(missionDesc, Mission::Growth::Utility::GetGrowthString(*mission));
-    if (from.reward.isValid()) show.missionSetInfo.lst.push_back(from.reward);
+    show.missionSetInfo.Add(from.reward);
     return show;
 }
 

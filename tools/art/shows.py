@@ -1,0 +1,45 @@
+"""Light for the moments when something is won: rays, a halo, a ring, sparks. All white, for the screens to dye."""
+from math import cos, radians, sin
+from random import Random
+
+from palette import LAMP, LAMP_DARK, LAMP_LIGHT, NIGHT, RAISED
+from pen import circle, document, glow, gradient, path, place, polygon
+
+WHITE = '#FFFFFF'
+RAYS = 12  # animations/RaysTurn.xml turns them by one
+
+
+def _at(degrees, distance, middle=200):
+    return middle + distance * cos(radians(degrees)), middle + distance * sin(radians(degrees))
+
+
+def rays():
+    fading = glow((0, WHITE, 1), (0.45, WHITE, 0.4), (1, WHITE, 0), cx=200, cy=200, r=200, gradientUnits='userSpaceOnUse')
+    angles = [ray * 360 / RAYS for ray in range(RAYS)]
+    return document(400, 400, path(''.join(polygon([(200, 200), _at(a - 7, 205), _at(a + 7, 205)]) for a in angles), fading))
+
+
+def halo():
+    return document(128, 128, circle(64, 64, 64, glow((0, WHITE, 1), (0.35, WHITE, 0.5), (0.7, WHITE, 0.12), (1, WHITE, 0))))
+
+
+def ring():
+    return document(256, 256, circle(128, 128, 128, glow((0.7, WHITE, 0), (0.93, WHITE, 0.35), (0.965, WHITE, 1), (1, WHITE, 0))))
+
+
+def sparks():
+    chance = Random(3)
+    spark = path('M0 -10Q1.2 -1.2 10 0Q1.2 1.2 0 10Q-1.2 1.2 -10 0Q-1.2 -1.2 0 -10Z', WHITE)
+    places = [_at(i * 360 / 26 + chance.uniform(-5, 5), chance.uniform(115, 188)) for i in range(26)]
+    return document(400, 400, *(place(spark, x, y, chance.uniform(0.3, 0.95)) for x, y in places))
+
+
+def plate():
+    """Home plate, for a number that matters."""
+    outline = 'M22 8H158Q172 8 172 22V112Q172 119 167 124L98 190Q90 197 82 190L13 124Q8 119 8 112V22Q8 8 22 8Z'
+    edge = gradient((0, LAMP_LIGHT), (0.5, LAMP), (1, LAMP_DARK))
+    return document(180, 204, path(outline, gradient((0, RAISED), (1, NIGHT)), stroke=edge, stroke_width=7))
+
+
+def sprites():
+    return {draw.__name__: draw() for draw in (rays, halo, ring, sparks, plate)}
