@@ -16,6 +16,7 @@
 #include "service/server/Day.h"
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
+#include "lobby/reward/RewardEffectBoxUI.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
@@ -235,6 +236,20 @@ TEST_F(Missions, WhatCameBeforeTheMissionThatIsToldIsDone) {
     EXPECT_THAT(states(), ElementsAre(Doing, Lock, Lock)) << "somebody else begins anew";
 }
 
+// The texts on each page of the reward box, which is left as a patient player would.
+static std::vector<std::string> RewardsShown() {
+    std::vector<std::string> pages;
+    while (RewardEffectBoxUI::IsActive()) {
+        auto& box = MainUI::GetUI(UI::RewardEffectBoxUI)->object();
+        auto& page = pages.emplace_back();
+        for (auto& text : box.GetAllBelow<Text>())
+            if (text->object().isShown()) page += text->GetText() + " | ";
+        auto steps = box.GetAllBelow<RewardStepUI>();
+        (*std::ranges::find_if(steps, [](auto& step) { return step->isActive(); }))->onClickTouch();
+    }
+    return pages;
+}
+
 TEST_F(Missions, AGrowthRewardIsToldStepByStep) {
     UserLevelTBL::Inst().LoadText("1,40,0,0,0,0,0\n2,100,2,7,0,0,0\n3,100,0,0,0,0,0\n");
     DataCenter::Inst::contentsLockMgr->Initialize();
@@ -243,9 +258,9 @@ TEST_F(Missions, AGrowthRewardIsToldStepByStep) {
     int before = letters();
     OnSend_R_MISSION_GROW_REWARD(1);
     ASSERT_TRUE(Answered(A_MISSION_GROW_REWARD));
-    EXPECT_THAT(Told(),
+    EXPECT_THAT(RewardsShown(),
                 ElementsAre(HasSubstr("50 experience: 0 → 50"), testing::AllOf(HasSubstr("level 2"), HasSubstr("7")),
-                            testing::AllOf(HasSubstr("No. 1"), HasSubstr("1,000")), AppString::GetString(809013)));
+                            testing::AllOf(HasSubstr("No. 1"), HasSubstr("1,000")), HasSubstr(AppString::GetString(809013))));
     EXPECT_EQ(letters(), before + 2) << "the mission's reward, and the level's";
 }
 
