@@ -4,6 +4,7 @@
 #include "lobby/account/UserLevelTBL.h"
 #include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/contentslock/ContentsLock.h"
+#include "lobby/reward/RewardEffectBoxUI.h"
 #include "missions/MissionManager.h"
 #include "missions/play/PlayMissionPresenter.h"
 #include "net/Packet.h"
@@ -16,7 +17,6 @@
 #include "service/server/Day.h"
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
-#include "lobby/reward/RewardEffectBoxUI.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
@@ -258,9 +258,10 @@ TEST_F(Missions, AGrowthRewardIsToldStepByStep) {
     int before = letters();
     OnSend_R_MISSION_GROW_REWARD(1);
     ASSERT_TRUE(Answered(A_MISSION_GROW_REWARD));
-    EXPECT_THAT(RewardsShown(),
-                ElementsAre(HasSubstr("50 experience: 0 → 50"), testing::AllOf(HasSubstr("level 2"), HasSubstr("7")),
-                            testing::AllOf(HasSubstr("No. 1"), HasSubstr("1,000")), HasSubstr(AppString::GetString(809013))));
+    EXPECT_THAT(
+        RewardsShown(),
+        ElementsAre(HasSubstr("50 experience: 0 → 50"), testing::AllOf(HasSubstr("level 2"), HasSubstr("7")),
+                    testing::AllOf(HasSubstr("No. 1"), HasSubstr("1,000")), HasSubstr(AppString::GetString(809013))));
     EXPECT_EQ(letters(), before + 2) << "the mission's reward, and the level's";
 }
 

@@ -12,6 +12,8 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(RewardItemUI)
+RECORD(RewardItemUI::ItemUI)
+COMPONENT(NextLevelUnitUI)
 
 void RewardItemUI::SetInfo::Add(const ItemUnitEx& item) {
     if (item.isValid()) lst.push_back(item);
@@ -30,7 +32,7 @@ void RewardItemUI::Apply(const SetInfo& setInfo) {
     }
     int reached = UserInfo::Inst().account.accountLevel();
     auto levels = GetLevels(reached, UserLevelTBL::maxLevel());
-    for (size_t i = 0; i < std::min(uiUnits.size(), levels.size()); ++i) uiUnits[i].Apply(levels[i], reached);
+    for (size_t i = 0; i < std::min(uiUnits.size(), levels.size()); ++i) uiUnits[i]->Apply(levels[i], reached);
 }
 
 void RewardItemUI::OnShown() { AppSound::PlayUISound(UIEffectSound::RewardShow); }
@@ -40,10 +42,10 @@ bool RewardItemUI::isPlayEnd() const {
                                [](const ItemUI& slot) { return slot.uiItem->isActive() && !slot.anim->isPlaying(); });
 }
 
-void RewardItemUI::NextLevelUnitUI::Apply(int level, int reached) {
+void NextLevelUnitUI::Apply(int level, int reached) {
     constexpr int levelSoMuch = 991405;
     auto row = UserLevelTBL::GetDataByLevel(level);
-    UIUtil::SetActive(go_This, bool(row));
+    object().SetActive(bool(row));
     if (!row) return;
     UIUtil::SetText(label_Level, levelSoMuch, level);
     UIUtil::SetActive(go_Current, level == reached);

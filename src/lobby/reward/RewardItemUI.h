@@ -7,6 +7,18 @@
 
 class ClipAnimation;
 
+// What one level gives, and whether it has been reached.
+class NextLevelUnitUI : public Component {
+public:
+    void Apply(int level, int reached);
+
+    Ref<SceneObject> go_Current, go_Received;
+    Ref<UnitItemUI> uiReward;
+    Ref<Text> label_Level;
+
+    FIELDS(Component, go_Current, go_Received, uiReward, label_Level)
+};
+
 // The items that a level or a mission gave. A level's page also shows what the levels around it give.
 class RewardItemUI : public RewardStepUI {
 public:
@@ -24,16 +36,6 @@ public:
 
         FIELDS(Record, uiItem, anim)
     };
-    class NextLevelUnitUI : public Record {
-    public:
-        void Apply(int level, int reached);
-
-        Ref<SceneObject> go_This, go_Current, go_Received;
-        Ref<UnitItemUI> uiReward;
-        Ref<Text> label_Level;
-
-        FIELDS(Record, go_This, go_Current, go_Received, uiReward, label_Level)
-    };
 
     static std::array<int, 5> GetLevels(int reached, int maxLevel);  // that one and the next, as far as there are any
 
@@ -45,7 +47,7 @@ protected:
 
 private:
     std::vector<ItemUI> uiItems;
-    std::vector<NextLevelUnitUI> uiUnits;
+    std::vector<Ref<NextLevelUnitUI>> uiUnits;
 
     FIELDS(RewardStepUI, uiItems, uiUnits)
 };
