@@ -127,10 +127,20 @@ def ground(size, grade):
     art = rect(0, 0, size.width, size.height, grade.ground) + place(
         MATERIALS[grade.name](grade), size.border, size.border, scale
     )
-    if grade.name in ('brass', 'lights'):
-        w, h = size.width, size.height
-        art += path(f'M{w * .02} {h}L{w * .62} 0H{w * .8}L{w * .2} {h}Z', '#FFFFFF', fill_opacity=0.1)
     return rect(0, 0, size.width, size.height, grade.metal, size.radius) + clip(art, size.inside)
+
+
+def sheen(size, grade):
+    """Light that falls across the two rarest cards."""
+    w, h = size.width, size.height
+    bands = ((0.02, 0.18, 0.11), (0.25, 0.04, 0.08))
+    return clip(
+        ''.join(
+            path(f'M{w * x} {h}L{w * (x + .6)} 0h{w * wide}L{w * (x + wide)} {h}Z', grade.line, fill_opacity=opacity)
+            for x, wide, opacity in bands
+        ),
+        size.inside,
+    )
 
 
 def frame(size, grade):
@@ -279,6 +289,29 @@ def enhancement(value):
     return document(38, 24, rect(0, 0, 38, 24, colour, 6))
 
 
+ENHANCED = (CHALK, LAMP, '#FF9468')  # the light of an enhanced card, from its first levels to its last
+
+
+def enhanced_line(size, tier):
+    """A line of light along the inside of the frame."""
+    inset, colour = size.border + 0.5, ENHANCED[tier - 1]
+    box = inset, inset, size.width - 2 * inset, size.height - 2 * inset, 'none', size.radius - size.border
+    soft = rect(*box, stroke=colour, stroke_width=2 + 2 * tier, stroke_opacity=0.2)
+    return clip(soft, size.inside) + rect(*box, stroke=colour, stroke_width=0.6 + 0.4 * tier)
+
+
+def sparks(size, tier):
+    """More of them with every tier, all beside the face."""
+    places = ((0.13, 0.55, 4), (0.86, 0.6, 3), (0.52, 0.09, 3.5), (0.2, 0.4, 2.5), (0.68, 0.14, 2.5), (0.78, 0.5, 4.5))
+
+    def spark(x, y, r):
+        x, y, r = x * size.width, y * size.height, r * 1.5 * size.width / 120
+        points = f'M{x} {y - r}Q{x} {y} {x + r} {y}Q{x} {y} {x} {y + r}Q{x} {y} {x - r} {y}Q{x} {y} {x} {y - r}Z'
+        return circle(x, y, r * 1.3, glow((0, ENHANCED[tier - 1], 0.7), (1, ENHANCED[tier - 1], 0))) + path(points, '#FFF')
+
+    return ''.join(spark(*each) for each in places[: 2 * tier])
+
+
 def by_size(size):
     """What the large and the small card have each for themselves."""
     box = size.width, size.height
@@ -290,6 +323,10 @@ def by_size(size):
         'shade': document(*box, rect(0, 0, *box, NIGHT, size.radius, fill_opacity=0.62)),
     }
     drawn.update({f'stitches-{count}': document(*stitches_size(size), stitches(size, count)) for count in range(7)})
+    drawn.update({f'sheen-{number}': document(*box, sheen(size, GRADES[number - 1])) for number in (5, 6)})
+    for tier in (1, 2, 3):
+        drawn[f'line-{tier}'] = document(*box, enhanced_line(size, tier))
+        drawn[f'sparks-{tier}'] = document(*box, sparks(size, tier))
     for number, grade in enumerate(GRADES, 1):
         high = footer_height(size)
         drawn.update(
