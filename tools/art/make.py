@@ -12,6 +12,7 @@ from pathlib import Path
 import ballpark
 import cards
 import clubs
+import detail
 import icons
 import match
 import pictures
@@ -47,6 +48,7 @@ def atlases():
         'Staff': Atlas(staff.staff(), scale=1.5),
         'Equipment': Atlas(staff.equipment()),
         'Show': Atlas(shows.sprites()),
+        'PlayerDetail': Atlas(detail.sprites()),
         'Sky': Atlas(ballpark.skies(), scale=1, separate=True),
         'TeamMark64': Atlas(clubs.marks(64)),
         'TeamMark340': Atlas(clubs.marks(340), scale=1),

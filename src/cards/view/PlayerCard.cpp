@@ -1,12 +1,12 @@
 #include "cards/view/PlayerCard.h"
 
 #include "cards/PlayerFactory.h"
-#include "cards/tables/PlayerCardConditionResourceTBL.h"
 #include "cards/tables/PlayerCardResouceTBL.h"
 #include "cards/tables/PlayerLiveTBL.h"
 #include "cards/utility/PlayerPhoto.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/view/CardUtility.h"
+#include "cards/view/ConditionLook.h"
 #include "club/MyClubInfo.h"
 #include "club/growth/rules/EnhanceTables.h"
 #include "foundation/resources/AppResc.h"
@@ -164,8 +164,7 @@ void PlayerCard_Mini::SetEnhance(int value) {
 
 void PlayerCard_Mini::SetCondition(ConditionState state) {
     SetActiveCondition(player_ && player_->cardUID > 0);
-    if (auto art = PlayerCardConditionResourceTBL::GetData(+state); art && condition && condition->object().Active())
-        ShowLayer(condition, art->rescID);
+    Card::Utility::SetConditionIcon(condition, state);
 }
 
 std::string PlayerCard_Large::ShownName() const {

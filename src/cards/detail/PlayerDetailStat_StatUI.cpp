@@ -1,0 +1,43 @@
+#include "cards/detail/PlayerDetailStat_StatUI.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/detail/PlayerDetailStat_ConditionUI.h"
+#include "cards/detail/PlayerDetailStat_StatUnitUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(PlayerDetailStat_StatUI)
+
+void PlayerDetailStat_StatUI::Init() {
+    uiCondition->onClickRecovery =
+        Bind(this, [this](const Shared<PlayerBase>& card, int itemUID) { onClickConditionRecovery(card, itemUID); });
+}
+
+void PlayerDetailStat_StatUI::Apply(const Shared<PlayerBase>& card, bool isMyCard) {
+    using enum PlayerStat;
+    constexpr std::array ofPitchers{P_Control, P_BallPower, P_Stamina, P_Mental, D_Defense, D_Throw};
+    constexpr std::array ofBatters{B_Contact, B_Power, B_BattingEye, R_Sense, D_Defense, D_Throw};
+    for (size_t i = 0; PlayerStat stat : card->isPitcher() ? ofPitchers : ofBatters) uiStats[i++]->Apply(*card, stat);
+
+    uiCondition->Apply(card, isMyCard);
+    UIUtil::SetActive(go_Pager, isMyCard);
+    if (!isMyCard) page = Page::Contidion;
+    Turn(-1);
+}
+
+void PlayerDetailStat_StatUI::Turn(int by) {
+    page = Page(std::clamp(+page + by, +Page::Contidion, +Page::TeamDeck));
+    for (size_t each = 0; each < go_Pages.size(); ++each) {
+        UIUtil::SetActive(go_Pages[each], Page(each) == page);
+        UIUtil::SetActive(go_PageMarks[each], Page(each) == page);
+    }
+    UIUtil::SetButtonEnabled(button_Prev, page != Page::Contidion);
+    UIUtil::SetButtonEnabled(button_Next, page != Page::TeamDeck);
+}
+
+void PlayerDetailStat_StatUI::OnClickTurn(int by) {
+    AppSound::PlayUISound(UIEffectSound::CommonSide);
+    Turn(by);
+}
