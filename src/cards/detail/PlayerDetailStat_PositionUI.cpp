@@ -22,7 +22,6 @@ void PlayerDetailStat_PitchUI::Apply(const PlayerPitchStat& pitch) {
     if (!pitch.isValid()) return;
     auto grade = Match::MatchUtility::GetPitchGrade(*UIUtil::GetAtlas("InGame"), pitch.average());
     UIUtil::SetImage(image_Grade, grade.sprite);
-    UIUtil::SetText(text_Grade, grade.name);
     UIUtil::SetText(text_Name, Manage::Utility::GetPitchTypeString(pitch.pitchTID));
 }
 

@@ -30,9 +30,9 @@ private:
 
     Ref<Toggle> toggle;
     Ref<Image> image_Grade;
-    Ref<Text> text_Name, text_Grade;
+    Ref<Text> text_Name;
 
-    FIELDS(UIBase, toggle, image_Grade, text_Name, text_Grade)
+    FIELDS(UIBase, toggle, image_Grade, text_Name)
     METHODS(OnClickToggle)
 };
 

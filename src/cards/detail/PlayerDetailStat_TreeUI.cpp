@@ -4,7 +4,7 @@
 #include "cards/tables/PlayerDefineKindTBL.h"
 #include "cards/view/CardUtility.h"
 #include "cards/view/PlayerCard.h"
-#include "club/growth/rules/GrowthTables.h"
+#include "club/growth/rules/UpgradeTables.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
