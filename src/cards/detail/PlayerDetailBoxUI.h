@@ -38,9 +38,9 @@ public:
         int teamTID() const;
     };
 
-    static SetInfo setInfo();                            // of the box that is open; else a new one
+    static SetInfo setInfo();                             // of the box that is open; else a new one
     static Ref<PlayerDetailBoxUI> Open(SetInfo setInfo);  // none without a card
-    static void Refresh();                               // its card has changed
+    static void Refresh();                                // its card has changed
     static void Close();
     static bool IsActive();
 

@@ -10,5 +10,6 @@ std::string Card::Utility::GetConditionName(ConditionState state) {
 }
 
 void Card::Utility::SetConditionIcon(const Ref<Image>& image, ConditionState state) {
-    if (auto art = PlayerCardConditionResourceTBL::GetData(+state)) UIUtil::SetImage(image, GetCardAtlas(), art->rescID);
+    if (auto art = PlayerCardConditionResourceTBL::GetData(+state))
+        UIUtil::SetImage(image, GetCardAtlas(), art->rescID);
 }

@@ -35,7 +35,8 @@ void MakeUpClub() {
     club.roster->ResetInvenMaxCount(inventory);
     club.roster->ResetStorageMaxCount(farm);
     auto designs = PlayerTBL::GetDatas();
-    for (size_t i = 0; i < designs.size(); i += everyNthDesign) club.roster->BuildToInven(int(i + 1), designs[i].cardTID);
+    for (size_t i = 0; i < designs.size(); i += everyNthDesign)
+        club.roster->BuildToInven(int(i + 1), designs[i].cardTID);
     for (int count = 0; auto& card : club.roster->GetPlayers()) {
         card->MyClubInfoInit();
         card->ApplyCondition(1 + count++ % weeks, 0, tuesday);
@@ -44,7 +45,9 @@ void MakeUpClub() {
 }
 }  // namespace
 
-bool ClubGallery::Add(std::string name, Show show) { return Exhibits().emplace(std::move(name), std::move(show)).second; }
+bool ClubGallery::Add(std::string name, Show show) {
+    return Exhibits().emplace(std::move(name), std::move(show)).second;
+}
 
 void ClubGallery::OnStarted() {
     MakeUpClub();
