@@ -7,6 +7,7 @@
 #include "match/records/PitcherRecord.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
 

@@ -7,6 +7,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(PlayerDetailStatUI)

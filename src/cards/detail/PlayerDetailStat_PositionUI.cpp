@@ -4,6 +4,7 @@
 #include "cards/utility/PlayerUtility.h"
 #include "match/screens/GameUtilScreen.h"
 #include "presentation/sound/AppSound.h"
+#include "runtime/asset/Atlas.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
