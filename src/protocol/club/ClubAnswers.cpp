@@ -1,5 +1,4 @@
 #include "protocol/DataGlobalProtocol.h"
-#include "protocol/club/Club.h"
 #include "protocol/club/Lineup.h"
 
 using namespace Net::GProtocol;
@@ -10,8 +9,6 @@ static Net::Result ReadWith(Net::Result (*read)(PacketRead&, Out&), PacketRead& 
     return read(packet, out);
 }
 
-RECEIVE(A_MYCLUB_CREATE) { return OnRecv_A_MYCLUB_CREATE(packet); }
-RECEIVE(A_MYCLUB_INFO) { return OnRecv_A_MYCLUB_INFO(packet); }
 RECEIVE(A_MYCLUB_LINEUP_SWAP) { return ReadWith(OnRecv_A_MYCLUB_LINEUP_SWAP, packet); }
 RECEIVE(A_MYCLUB_POSITION_SWAP) { return ReadWith(OnRecv_A_MYCLUB_POSITION_SWAP, packet); }
 RECEIVE(A_MYCLUB_LINEUP_REGIST_FROM_INVEN) { return ReadWith(OnRecv_A_MYCLUB_LINEUP_REGIST_FROM_INVEN, packet); }

@@ -116,13 +116,13 @@ RECEIVE(A_MAINSCENE_VERSUS_HIGHLIGHT_INFO) {
     return Counted(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU});
 }
 
-// The club's own screens count only what came.
+// So do the club's own screens.
 static Net::Result CountedForClub(const Net::Result& result,
                                   std::initializer_list<BehaviorFlagManager::BehaviorFlag> flags) {
-    if (result.isOK())
-        for (auto flag : flags) BehaviorFlagManager::Inst().AddConditionCount(flag);
+    for (auto flag : flags) BehaviorFlagManager::Inst().AddConditionCount(flag);
     return OrShowFailure(result);
 }
+
 RECEIVE(A_SEASON_BRIEF_INFO) {
     Net::A_SEASON_BRIEF_INFO answer;
     auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);

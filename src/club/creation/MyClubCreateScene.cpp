@@ -1,0 +1,45 @@
+#include "cards/RosterFactory.h"
+#include "club/creation/MyClubCreateSceneUI.h"
+#include "club/scene/MyClubScene.h"
+#include "foundation/AppString.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/Club.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+// A player without a club founds one.
+class MyClubCreateScene : public MyClubSubScene {
+public:
+    using MyClubSubScene::MyClubSubScene;
+
+    void Enter() override;
+    void Exit() override { MainTopUI::Hide(); }
+
+private:
+    static void OnSelectTeam(int teamGroupTID) { Net::GProtocol::OnSend_R_MYCLUB_CREATE(teamGroupTID); }
+    static void OnLienupView(int teamTID);
+};
+
+SUB_SCENE(Create, MyClubCreateScene)
+
+void MyClubCreateScene::Enter() {
+    constexpr int foundAClub = 930031;
+    MyClubSubScene::Enter();
+    MainTopUI::Active(foundAClub, [] { AppScene::Load(SceneType::MainMenuScene); });
+    auto screen = sceneUI().ActiveSubSceneUI<MyClubCreateSceneUI>(MyClubSceneUI::UIType::Create);
+    screen->onClickComfirm = OnSelectTeam;
+    screen->onViewLineup = OnLienupView;
+    screen->Apply();
+}
+
+void MyClubCreateScene::OnLienupView(int teamTID) {}
+
+RECEIVE(A_MYCLUB_CREATE) {
+    constexpr int sorry = 900085;
+    auto result = Net::GProtocol::OnRecv_A_MYCLUB_CREATE(packet);
+    if (!result.isOK() || result.server() != 0)
+        MessageBoxUI::Open({.msg = result.GetMessage(), .title = AppString::GetString(sorry)});
+    else if (auto scene = AppScene::scene<MyClubScene>())
+        scene->ChangeSubScene(MyClubSubScene::Type::Load);
+    return result;
+}

@@ -1,0 +1,29 @@
+#include "club/creation/MyClubCreateTeamInfoUI.h"
+
+#include "cards/RosterFactory.h"
+#include "club/creation/MyClubCreatePlayerListUI.h"
+#include "lobby/account/UserInfo.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/cards/UnitTeamUI.h"
+
+COMPONENT(MyClubCreateTeamInfoUI)
+
+void MyClubCreateTeamInfoUI::Apply(int teamTID) {
+    constexpr int hisClub = 930460;
+    unitTeamUI->Apply(teamTID);
+    UIUtil::SetText(text_ClubName, hisClub, UserInfo::Inst().account.accountName);
+    if (auto roster = RosterFactory::BuildRoster_MyClubSelectTeam(teamTID)) playerListUI->Apply(*roster);
+}
+
+void MyClubCreateTeamInfoUI::OnClickConfirm() {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    onConfirm();
+}
+
+void MyClubCreateTeamInfoUI::OnClickTeamReset() {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    onTeamReset();
+}

@@ -1,0 +1,149 @@
+#include "club/menu/MenuPanels.h"
+
+#include "cards/utility/TeamArt.h"
+#include "cards/utility/TextUtility.h"
+#include "club/MyClubInfo.h"
+#include "club/MyClubManager.h"
+#include "club/menu/MyClubTeamResourceTBL.h"
+#include "club/season/SeasonManager.h"
+#include "club/season/SeasonSettingDifficultTBL.h"
+#include "club/season/SeasonUtility.h"
+#include "club/versus/VersusUtility.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/tables/TableRegister.h"
+#include "lobby/contentslock/ContentsLevelingTBL.h"
+#include "lobby/contentslock/ContentsLock.h"
+#include "lobby/events/BusinessEventTagUI.h"
+#include "match/data/GameGlobal.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/asset/Atlas.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/cards/UnitTeamUI.h"
+
+TABLE(MyClubTeamResourceTBL)
+COMPONENT(MyClub::TeamManagePanel)
+COMPONENT(MyClub::TrainingPanel)
+COMPONENT(MyClub::SeasonPanel)
+COMPONENT(MyClub::VersusPanel)
+COMPONENT(MyClub::RecruitPanel)
+
+namespace MyClub {
+namespace {
+enum ContentsID {
+    AuctionID = 10030000,
+    ScoutID = 10040000,
+    TradeID = 10050000,
+    SeasonID = 10060000,
+    ActionID = 10070000,
+    HighlightID = 10080000
+};
+}
+
+void TeamManagePanel::Set(const MyClubManager& club) {
+    const int overall = club.mainRosterOverall();
+    unitTeamUI->ApplyByGroupTID(club.teamGroupTID);
+    UIUtil::SetText(text_Overall, "{0}", overall);
+    UIUtil::SetSlider(slider_Overall, float(overall) / float(GameGlobal::maxStatusLimit()));
+    if (auto picture = MyClubTeamResourceTBL::GetData(club.teamGroupTID))
+        UIUtil::SetImage(image_TeamBG, Manage::Utility::GetSpriteTeamLobby(picture->lobbyRescName));
+}
+
+int TrainingPanel::CountWaiting(const Roster& roster) {
+    int count = 0;
+    for (auto& card : roster.GetPlayers())
+        if (auto& info = card->myClubInfo) count += info->isAbleTraining() + info->isAbleUpgrade();
+    return count;
+}
+
+void TrainingPanel::Set(const Roster& roster) {
+    const int count = CountWaiting(roster);
+    UIUtil::SetActive(image_UpArrow, count > 0);
+    UIUtil::SetText(text_Count, "{0}", count);
+}
+
+float SeasonPanel::Progress(const Net::MyClubBriefSeasonInfo& season, int gameCount) {
+    if (season.isWildCard() || season.isSemiPlayoff() || season.isPlayoff() || season.isSeries()) return 1;
+    return gameCount > 0 ? float(season.totalWin + season.totalLose + season.totalDraw) / float(gameCount) : 0;
+}
+
+void SeasonPanel::Set(const Net::MyClubBriefSeasonInfo& season) {
+    constexpr int percent = 930130;
+    auto level = SeasonSettingDifficultTBL::GetData(season.leagueLevel);
+    const bool isRunning = level && season.isCreate() && !ContentsLock::IsLock(SeasonID);
+    UIUtil::SetActive(case_Main, isRunning);
+    UIUtil::SetActive(case_First, !isRunning);
+    if (!isRunning) return;
+
+    const float progress = Progress(season, level->gameCount);
+    Describe(season, *level);
+    UIUtil::SetSlider(slider_Progress, progress);
+    UIUtil::SetText(text_Progress, percent, int(std::nearbyint(progress * 100)));
+    UIUtil::SetImage(image_LevelEmblem, UIUtil::GetAtlas("SeasonLevelIcon"), level->iconRescName);
+}
+
+void SeasonPanel::Describe(const Net::MyClubBriefSeasonInfo& season, const SeasonSettingDifficult& level) {
+    using enum Season::SeriesType;
+    constexpr int isOver = 931028, round = 930401, standing = 930953, series = 931029, record = 929045;
+    if (season.is({SeriesResult, SeasonResult})) {
+        UIUtil::SetText(text_Title, level.levelName);
+        UIUtil::SetText(text_Desc, isOver);
+    } else if (season.isPennant()) {
+        auto& own = DataCenter::Inst::myClubSeasonMgr->teamRankInfo;
+        UIUtil::SetText(text_Title, round, level.levelName,
+                        season.is({PennantRace}) ? int(season.leagueRound) : level.gameCount, level.gameCount);
+        UIUtil::SetText(text_Desc, own ? standing : record, season.totalWin, season.totalDraw, season.totalLose,
+                        own ? own->ranking : -1);
+    } else {
+        UIUtil::SetText(text_Title, series, level.levelName, Utility::GetSeriesName(season.seriesType));
+        UIUtil::SetText(text_Desc, record, season.totalWin, season.totalDraw, season.totalLose);
+    }
+}
+
+void VersusPanel::Set(const MyClubManager& club, VersusType type) {
+    constexpr int placed = 930398, status = 930400, statusFarDown = 930399, lastShownRank = 999;
+    const bool isAction = type == VersusType::Action;
+    const int round = club.placementMatchRec.GetCurrRound(type);
+    const bool isPlacement = club.placementMatchRec.IsPlacement(type);
+    const bool isFirst = (isPlacement && round == 0) || ContentsLock::IsLock(isAction ? ActionID : HighlightID);
+    UIUtil::SetActive(case_First, isFirst);
+    UIUtil::SetActive(case_Main, !isFirst);
+    UIUtil::SetActive(case_Batch, isPlacement);
+    UIUtil::SetActive(case_Season, !isPlacement);
+    if (isPlacement) return UIUtil::SetText(text_BatchStatus, placed, round, PlacementMatch::maxCount());
+
+    auto& ladder = isAction ? club.versus.action : club.versus.highlight;
+    Utility::SetVersusSeasonStatus(text_SeasonStatus, ladder.curRank.winPoint, ladder.curRank.rank, status,
+                                   statusFarDown, 0, 0, lastShownRank);
+    Utility::SetVersusGradeIcon(ladder, image_Grade);
+    ui_EventTag->Refresh();
+}
+
+void RecruitPanel::Set() {
+    constexpr int ways[] = {AuctionID, ScoutID, TradeID};
+    auto open = std::ranges::find_if_not(ways, ContentsLock::IsLock);
+    const bool isLocked = open == std::end(ways);
+    UIUtil::SetActive(tab_Lock, isLocked);
+    UIUtil::SetActive(go_Open, !isLocked);
+    if (isLocked) return UIUtil::SetText(text_LockDesc, WhyLocked());
+    button_Tabs[size_t(open - ways)]->SetOn(true);
+}
+
+// No level is promised while the service keeps it closed.
+std::string RecruitPanel::WhyLocked() {
+    constexpr int opensAtLevels = 992028;
+    auto* lock = DataCenter::Inst::contentsLockMgr->GetLockData(ScoutID);
+    if (lock && lock->systemLock()) return lock->customDesc;
+    auto scout = ContentsLevelingTBL::GetData(ScoutID), trade = ContentsLevelingTBL::GetData(TradeID);
+    return scout && trade ? Manage::Utility::GetStringFormat(opensAtLevels, scout->unlockLevel, trade->unlockLevel)
+                          : "";
+}
+
+void RecruitPanel::OnTab(bool on) {
+    if (!on) return;
+    AppSound::PlayUISound(UIEffectSound::Select);
+    for (size_t i = 0; i < group_Pages.size(); ++i) UIUtil::SetActive(group_Pages[i], button_Tabs[i]->isOn());
+}
+}  // namespace MyClub

@@ -1,0 +1,90 @@
+#include "club/MyClubManager.h"
+#include "club/menu/MyClubMainMenuSceneUI.h"
+#include "club/scene/MyClubScene.h"
+#include "lobby/BehaviorFlagManager.h"
+#include "lobby/contentslock/ContentsLock.h"
+#include "lobby/contentslock/ContentsLockUIManager.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "protocol/lobby/ClubBriefs.h"
+#include "runtime/base/Clock.h"
+#include "ui/RefreshUI.h"
+
+// The club's menu. It asks how the season and the ladders stand, and shows once it knows.
+class MyClubMainMenuScene : public MyClubSubScene {
+public:
+    using MyClubSubScene::MyClubSubScene;
+
+    void Enter() override;
+    void Execute() override;
+    void Exit() override;
+    bool Back() override;
+    void Refresh() override;
+
+private:
+    static constexpr auto answersFlag = BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MYCLUB_MAINMENU;
+
+    void AskForSummaries();
+    void Initialize();
+
+    Ref<MyClubMainMenuSceneUI> subSceneUI;
+    double enteredAt = 0;
+};
+
+SUB_SCENE(MainMenu, MyClubMainMenuScene)
+
+void MyClubMainMenuScene::Enter() {
+    constexpr int club = 930172;
+    RefreshUI::Add(Bind(this, &MyClubMainMenuScene::Refresh), RefreshKey::UserInfo, sceneNo());
+    MyClubSubScene::Enter();
+    MainTopUI::Active(club);
+    enteredAt = Clock::UnscaledTime();
+    AskForSummaries();
+    ContentsLockUIManager::Refresh();
+    Execute();
+}
+
+// What is closed isn't asked for, and counts as answered.
+void MyClubMainMenuScene::AskForSummaries() {
+    using namespace Net::GProtocol;
+    constexpr int summariesOfMarket = 3;  // scouting, offers and bids: there is no market to ask
+    auto& flags = BehaviorFlagManager::Inst();
+    auto ask = [&](Type place, auto send) {
+        if (ContentsLock::IsLock(SceneNoOf(place)) || !send().isOK()) flags.AddConditionCount(answersFlag);
+    };
+    flags.PutupFlag(answersFlag);
+    for (int i = 0; i < summariesOfMarket; ++i) flags.AddConditionCount(answersFlag);
+    ask(Type::SeasonLoad, OnSend_R_SEASON_BRIEF_INFO);
+    ask(Type::SeasonLoad, [] { return OnSend_R_SEASON_BRIEF_TEAM_INFO(); });
+    ask(Type::VersusAction, OnSend_R_VERSUS_ACTION_BRIEF_INFO);
+    ask(Type::VersusHighlight, OnSend_R_VERSUS_HIGHLIGHT_BRIEF_INFO);
+}
+
+void MyClubMainMenuScene::Execute() {
+    constexpr double longestWait = 3;  // seconds; then it shows what it has
+    auto& flags = BehaviorFlagManager::Inst();
+    if (subSceneUI || (!flags.AbleToFlagLower(answersFlag) && Clock::UnscaledTime() - enteredAt < longestWait)) return;
+    flags.LowerFlag(answersFlag);
+    Initialize();
+}
+
+void MyClubMainMenuScene::Initialize() {
+    subSceneUI = sceneUI().ActiveSubSceneUI<MyClubMainMenuSceneUI>(MyClubSceneUI::UIType::MainMenu);
+    subSceneUI->onClickContents = Bind(this, [this](Type type) { scene.ChangeSubScene(type); });
+    subSceneUI->ApplyPanels();
+    auto& state = myClubMgr().createState;
+    if (state == MyClub::CreateState::NowCreate) state = MyClub::CreateState::WasCreated;
+}
+
+void MyClubMainMenuScene::Exit() {
+    RefreshUI::Remove(RefreshKey::UserInfo, sceneNo());
+    subSceneUI = {};
+}
+
+bool MyClubMainMenuScene::Back() {
+    AppScene::Load(SceneType::MainMenuScene);
+    return true;
+}
+
+void MyClubMainMenuScene::Refresh() {
+    if (subSceneUI) subSceneUI->ApplyPanels();
+}

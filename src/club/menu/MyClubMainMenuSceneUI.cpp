@@ -1,0 +1,57 @@
+#include "club/menu/MyClubMainMenuSceneUI.h"
+
+#include "club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/banners/MainBannerUI.h"
+#include "lobby/contentslock/ContentsLock.h"
+#include "lobby/shop/ShopEntry.h"
+#include "lobby/shop/ShopEntryTables.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+
+COMPONENT(MyClubMainMenuSceneUI)
+
+void MyClubMainMenuSceneUI::Init() {
+    constexpr int banners = 1042;
+    mainBanner = MakeUI<MainBannerUI>(mainBannerPivot, UIResc(banners));
+    mainBanner->onClick = Bind(this, &MyClubMainMenuSceneUI::OnClickShop);
+    mainBanner->Apply();
+}
+
+void MyClubMainMenuSceneUI::ApplyPanels() {
+    auto& club = *DataCenter::Inst::myClubMgr;
+    actionPanelUnit->Set(club, MyClub::VersusType::Action);
+    highlightPanelUnit->Set(club, MyClub::VersusType::Highlight);
+    trainingPanel->Set(*club.roster);
+    seasonPanelUnit->Set(club.briefSeasonInfo);
+    teamManagePanelUnit->Set(club);
+    recruitPanelUnit->Set();
+}
+
+// A closed place says why. Its lock stands on the whole of it, not on the tab that opens first.
+void MyClubMainMenuSceneUI::OnClickContents(MyClubSubScene::Type type) {
+    constexpr int wholePlace = 10000;
+    const int contentsID = MyClubSubScene::SceneNoOf(type) / wholePlace * wholePlace;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (ContentsLock::IsLock(contentsID))
+        ContentsLock::Enter(contentsID);
+    else
+        onClickContents(type);
+}
+
+void MyClubMainMenuSceneUI::OnClickSeason() {
+    const bool hasBegun = DataCenter::Inst::myClubMgr->briefSeasonInfo.isCreate();
+    OnClickContents(hasBegun ? MyClubSubScene::Type::SeasonLoad : MyClubSubScene::Type::SeasonStart);
+}
+
+void MyClubMainMenuSceneUI::OnClickEventMode() {
+    constexpr int championship = 30000000;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    ContentsLock::Enter(championship);
+}
+
+void MyClubMainMenuSceneUI::OnClickShop(int bannerTID) {
+    auto banner = ShopBannerTBL::GetData(bannerTID);
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    Shop::Utility::Enter(banner ? banner->shopIntroType : +ShopIntro::None);
+}

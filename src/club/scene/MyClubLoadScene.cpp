@@ -1,0 +1,48 @@
+#include "club/scene/MyClubLoadScene.h"
+
+#include "club/MyClubManager.h"
+#include "club/scene/MyClubScene.h"
+#include "lobby/notification/GameNotiIconUIManager.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/Club.h"
+#include "protocol/missions/Missions.h"
+
+SUB_SCENE(Load, MyClubLoadScene)
+
+void MyClubLoadScene::Enter() {
+    MyClubSubScene::Enter();
+    if (myClubMgr().isCreate())
+        NextLoad();
+    else
+        scene.ChangeSubScene(Type::Create, true);
+}
+
+void MyClubLoadScene::NextLoad() {
+    if (myClubMgr().loadState == MyClub::LoadState::MyClubInfo) {
+        Net::GProtocol::OnSend_R_MYCLUB_INFO();
+        return;
+    }
+    myClubMgr().loadState = MyClub::LoadState::Complete;
+    ChangeScene();
+}
+
+// Who asks for a place that the club doesn't have comes to its menu.
+void MyClubLoadScene::ChangeScene() {
+    auto asked = Type(AppScene::subSceneType());
+    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_ENTER>();
+    scene.ChangeSubScene(asked > Type::Create && scene.Has(asked) ? asked : Type::MainMenu);
+}
+
+RECEIVE(A_MYCLUB_INFO) {
+    auto result = Net::GProtocol::OnRecv_A_MYCLUB_INFO(packet);
+    auto scene = AppScene::scene<MyClubScene>();
+    if (scene && result.returnCode() == Net::ReturnCode::E_MYCLUB_NEED_CREATE) {
+        scene->ChangeSubScene(MyClubSubScene::Type::Create);
+        return result;
+    }
+    if (auto loading = MyClubScene::Current<MyClubLoadScene>(); loading && result.isOK()) {
+        GameNotiIconUIManager::Refresh();
+        loading->NextLoad();
+    }
+    return DataGlobalProtocol::OrShowFailure(result);
+}
