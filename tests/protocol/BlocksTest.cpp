@@ -67,9 +67,11 @@ TEST_F(Blocks, AClubArrivesWithItsCardsInTheirPlaces) {
     EXPECT_TRUE(club.roster->FindCard(2, RosterType::Storage));
     EXPECT_FALSE(club.roster->FindCard(3)) << "no such card in this game";
     EXPECT_TRUE(DataCenter::Inst::notificationMgr->IsValid(Notification::Type::C_MyClubExpMax_Storage));
-    EXPECT_EQ(DataCenter::Inst::buffMgr->teamColorMgr.decks, (std::map<int, int>{{1, 40}}));
     EXPECT_TRUE(club.isFarmBuff() && club.teamStaff->farm.remainTimer.isExpire());
     EXPECT_FALSE(club.isTrainingBuff() || club.isTrainerBuff());
+    auto& slots = BuffManager::Decks().slotGroup;
+    EXPECT_FALSE(slots[1]->isRequirementServerLock);
+    EXPECT_TRUE(slots[2]->isRequirementServerLock);
     EXPECT_EQ(DataCenter::Inst::notificationMgr->GetData(Notification::Type::C_NewCard)->count, 1);
 
     Receive(Net::E_LOAD_MYCLUB(), OnRecv_E_LOAD_MYCLUB);

@@ -13,6 +13,7 @@ import ballpark
 import cards
 import clubs
 import detail
+import decks
 import icons
 import match
 import pictures
@@ -50,6 +51,7 @@ def atlases():
         'Show': Atlas(shows.sprites()),
         'PlayerDetail': Atlas(detail.sprites()),
         'Sky': Atlas(ballpark.skies(), scale=1, separate=True),
+        'TeamDeck': Atlas(decks.sprites(), decks.BORDERS),
         'TeamMark64': Atlas(clubs.marks(64)),
         'TeamMark340': Atlas(clubs.marks(340), scale=1),
         'TeamMark410': Atlas(clubs.marks(410), scale=1),

@@ -206,9 +206,6 @@ def club():
         'MC_IMG_020': state('check', '#2A7F55'),
         'MC_IMG_021': state('bolt', LAMP, INK),
         'MC_IMG_022': state('chart', VIOLET, INK),
-        'MC_IMG_049': document(96, 96, circle(48, 48, 45, 'none', stroke=OUTLINE, stroke_width=4)),
-        'MC_IMG_053': document(96, 96, circle(48, 48, 38, ROW), icon('lock', 48, 48, 36, FAINT)),
-        'MC_IMG_057': document(96, 24, rect(0, 0, 96, 24, ROW, 8)),
     }
 
 
@@ -379,7 +376,6 @@ BORDERS = {
         'MC_BTN_005': BUTTON,
         'MC_BTN_006': BUTTON,
         'MC_BTN_007': BUTTON,
-        'MC_IMG_057': [9, 9, 9, 9],
     },
     'Mission': {'MQ_IMG_003': BUTTON, 'MQ_IMG_004': BUTTON},
     'Challenge': {f'CM_IMG_{number:03}': [12, 12, 12, 12] for number in (4, 5, 6)},

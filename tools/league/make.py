@@ -11,6 +11,7 @@ from pathlib import Path
 import card_tables
 import club_tables
 import coaches
+import decks
 import formations
 import growth_tables
 import looks
@@ -81,6 +82,7 @@ def files():
         'QuickMatchPlayerinfo': club_tables.conditions(league.teams.values()),
         'TutorialMatchTeamLineup': club_tables.tutorial_lineups(league),
         'TutorialMatchPlayerInfo': club_tables.conditions(club_tables.tutorial_teams(league)),
+        **decks.tables(league),
         'SeasonLineup': club_tables.season_lineups(league),
         'TodayModeLivePredictTeamLineUp': club_tables.usual_lineups(league),
         'MyClubCreateTeamLineup': club_tables.new_clubs(league),

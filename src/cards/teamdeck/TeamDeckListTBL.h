@@ -8,15 +8,22 @@ struct TeamDeckListTBLData {
         std::array<int, 3> values{};
         int leastPlayer = 0;  // how many cards must meet it
 
+        bool isActive() const { return conditionType > 0; }
+
         COLUMNS(conditionType, values, leastPlayer)
     };
 
     int TID = 0;
-    int category = 0, group = 0, uiGroup = 0;
+    int category = 0;  // an entry of the filter
+    int group = 0;     // only one deck of a group can be in force
+    int uiGroup = 0;   // the grades of one deck share it
     int grade = 0;
     std::string name;
     std::array<Condition, 5> conditions;
 
+    bool isCommonGroup() const { return category < 2000; }
+    bool isPitcherGroup() const { return category >= 2000 && category < 3000; }
+    bool isBatterGroup() const { return category >= 3000; }
     const StatUnit* statUnit() const;  // what it adds to a card; none when it adds nothing
 
     COLUMNS(TID, category, group, uiGroup, grade, name, conditions)

@@ -10,6 +10,9 @@ struct TeamDeckSlotTBLData {
     int costType = 0, costValue = 0;
     std::string resourceOuter, resourceInner, resourceBg, resourceBottom;
 
+    bool isContentsLock() const { return defaultOffer == 0 && !costUnlock && !levelUnlock; }  // not offered yet
+    bool IsLevelLock(int accountLevel) const { return levelUnlock && accountLevel < unlockLevel; }
+
     COLUMNS(slotNum, defaultOffer, levelUnlock, unlockLevel, costUnlock, costType, costValue, resourceOuter,
             resourceInner, resourceBg, resourceBottom)
 };

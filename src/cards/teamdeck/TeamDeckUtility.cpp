@@ -1,34 +1,91 @@
 #include "cards/teamdeck/TeamDeckUtility.h"
 
-#include "cards/teamdeck/TeamDeckGradeTBL.h"
-#include "cards/teamdeck/TeamDeckSlotTBL.h"
-#include "runtime/asset/Atlas.h"
-#include "runtime/ui/Image.h"
-#include "ui/UIUtil.h"
+#include "cards/PlayerBase.h"
+#include "cards/teamdeck/TeamDeckSlot.h"
+#include "cards/utility/StatUtility.h"
+#include "club/MyClubInfo.h"
+#include "match/data/xPlayerData.h"
+#include "runtime/device/KeyValueStore.h"
+#include "ui/boxes/MessageBoxUI.h"
 
-namespace {
-void Show(const Ref<Image>& image, const std::string& name) {
-    UIUtil::SetActive(image, true);
-    UIUtil::SetImage(image, UIUtil::GetAtlas("TeamDeck"), name);
-}
-}  // namespace
+Row<TeamDeckListTBLData> TeamDeckData::tblData() const { return TeamDeckListTBL::GetData(teamDeckTID); }
 
-void TeamDeckUtility::SetGradeImage(const Ref<Image>& image, int gradeTID) {
-    auto grade = TeamDeckGradeTBL::GetData(gradeTID);
-    if (grade)
-        Show(image, grade->iconName);
-    else
-        UIUtil::SetActive(image, false);
+namespace TeamDeckUtility {
+TeamDeck::Member AsMember(const PlayerBase* card) {
+    if (!card) return {};
+    if (!card->myClubInfo) return {card->playerData()};
+    return {card->playerData(), card->myClubInfo->enhance.count};
 }
 
-void TeamDeckUtility::SetSlotImage(const Ref<Image>& image, TeamDeck::SlotResourceType type, int slotNum) {
-    auto slot = TeamDeckSlotTBL::GetData(slotNum);
-    if (!slot) return UIUtil::SetActive(image, false);
-    const std::string* names[] = {&slot->resourceOuter, &slot->resourceInner, &slot->resourceBg, &slot->resourceBottom};
-    Show(image, *names[+type]);
+bool TakeNewMark(const TeamDeckListTBLData& deck) {
+    constexpr int neverSatisfied = 1, satisfiedOnce = 0;
+    const std::string key = TeamDeck::Const::REGIST_PREFIX_NEW + deck.name;
+    if (KeyValueStore::Settings().GetInt(key, neverSatisfied) != neverSatisfied) return false;
+    KeyValueStore::Settings().SetInt(key, satisfiedOnce);
+    return true;
 }
 
-void TeamDeckUtility::SetDefaultSlotImage(const Ref<Image>& image, TeamDeck::SlotResourceType type) {
-    constexpr const char* names[] = {"MC_IMG_049", "MC_IMG_053", "null", "MC_IMG_057"};
-    Show(image, names[+type]);
+bool GetNewSlot(std::span<const TeamDeckSlot> slots) {
+    constexpr int unseen = 0, seen = 1;
+    bool isAnyNew = false;
+    for (auto& slot : slots) {
+        const std::string key = TeamDeck::Const::REGIST_NEW_SLOT + std::to_string(slot.slotNum());
+        if (slot.isRequirementLock() || KeyValueStore::Settings().GetInt(key, unseen) != unseen) continue;
+        KeyValueStore::Settings().SetInt(key, seen);
+        isAnyNew = true;
+    }
+    return isAnyNew;
 }
+
+void SetTeamDeck(const PlayerList& cards, std::span<const int> deckTIDs) {
+    for (auto& card : cards) {
+        if (!card) continue;
+        card->InitTeamDeck();
+        for (int slotNum = 1; int deckTID : deckTIDs) card->SetTeamDeck(slotNum++, deckTID);
+    }
+}
+
+void SetTeamDeck(const PlayerList& cards, std::span<const TeamDeckData> decks) {
+    for (auto& card : cards) {
+        if (!card) continue;
+        card->InitTeamDeck();
+        for (size_t i = 0; i < decks.size(); ++i)
+            if (auto deck = decks[i].tblData(); deck && TeamDeck::GainsFrom(*deck, AsMember(card.get())))
+                card->SetTeamDeck(int(i) + 1, deck);
+    }
+}
+
+std::vector<TeamDeckData> GetTeamDeckData(std::span<const int> deckTIDs) {
+    std::vector<TeamDeckData> decks;
+    for (int deckTID : deckTIDs) {
+        const int slotNum = int(decks.size()) + 1;
+        auto slot = TeamDeckSlotTBL::GetData(slotNum);
+        decks.push_back({slotNum, deckTID, false, slot && slot->isContentsLock()});
+    }
+    return decks;
+}
+
+std::vector<TeamDeckData> GetTeamDeckData(std::span<const TeamDeckSlot> slots) {
+    std::vector<TeamDeckData> decks;
+    for (auto& slot : slots) decks.emplace_back(slot.teamDeckData()).isRequirementLock = slot.isRequirementLock();
+    return decks;
+}
+
+Action<> GetTeamDeckUnequipAction() {
+    constexpr int deckWasTakenOff = 931084;
+    return [] { MessageBoxUI::Open(MsgType::Ok, deckWasTakenOff); };
+}
+
+void OnActiveTeamDeckInGame(std::span<const int> deckTIDs, std::span<Match::xPlayerData> players) {
+    OnActiveTeamDeckInGame(GetTeamDeckData(deckTIDs), players);
+}
+
+void OnActiveTeamDeckInGame(std::span<const TeamDeckData> decks, std::span<Match::xPlayerData> players) {
+    for (auto& player : players) {
+        const TeamDeck::Member member = AsMember(player.BuildPlayer().get());
+        for (auto& data : decks)
+            if (auto deck = data.tblData(); deck && deck->statUnit() && TeamDeck::GainsFrom(*deck, member))
+                Manage::Utility::AddAddStat(MyClub::PlayerStatus::TeamDeck, *deck->statUnit(), player);
+    }
+}
+}  // namespace TeamDeckUtility

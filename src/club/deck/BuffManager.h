@@ -1,8 +1,12 @@
 #pragma once
-#include "club/deck/TeamDeckManager.h"
+#include "cards/teamdeck/TeamDeckManager.h"
 
 // What makes a club's cards stronger together.
 class BuffManager {
 public:
-    TeamDeckManager teamColorMgr;
+    static TeamDeckManager& Decks();  // of the player's club
+
+    void Initialize() { teamColorMgr.Initialize(); }
+
+    TeamDeckManager teamColorMgr{TeamDeckManager::Owner::Account};
 };

@@ -4,17 +4,12 @@
 #include <string>
 #include <vector>
 
+#include "cards/teamdeck/TeamDeckData.h"
 #include "match/data/FieldType.h"
 #include "match/data/LineupData.h"
 #include "runtime/object/Shared.h"
 
 class PlayerBase;
-
-// A set bonus that a team has in force.
-struct TeamDeckData {
-    int slotNum = 0;
-    int teamDeckTID = 0;
-};
 
 namespace Match {
 // A team as it enters a match: who plays it, what it wears, and who stands where. Its cards are copies, so that

@@ -4,6 +4,7 @@
 #include "cards/RosterFactory.h"
 #include "cards/items/ItemManager.h"
 #include "cards/tables/TeamListTBL.h"
+#include "cards/teamdeck/TeamDeckUtility.h"
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
 #include "club/deck/BuffManager.h"
@@ -37,16 +38,12 @@ Shared<Roster> CopyOfClubRoster() {
 }
 
 std::vector<TeamDeckData> DecksOf(const TeamSetInfo& side) {
-    std::vector<TeamDeckData> decks;
-    if (side.isMyClub) {
-        for (auto [slot, deckTID] : DataCenter::Inst::buffMgr->teamColorMgr.decks) decks.push_back({slot, deckTID});
-    } else if (auto row = QuickMatchTeamDeckTBL::GetData(side.teamTID)) {
-        for (int deckTID : row->teamDeckTIDs) decks.push_back({int(decks.size()) + 1, deckTID});
-    }
-    return decks;
+    if (side.isMyClub) return TeamDeckUtility::GetTeamDeckData(BuffManager::Decks().slotGroup.slots);
+    auto row = QuickMatchTeamDeckTBL::GetData(side.teamTID);
+    return row ? TeamDeckUtility::GetTeamDeckData(row->teamDeckTIDs) : std::vector<TeamDeckData>();
 }
 
-// With all that his club has made of him.
+// With all that his club has made of him, but for the decks: those belong to his side.
 Match::xPlayerData DescribePlayer(PlayerBase& card) {
     auto player = Match::DataLoader::MakePlayerData(card);
     player.trainingCount = 0;
@@ -58,7 +55,8 @@ Match::xPlayerData DescribePlayer(PlayerBase& card) {
     player.isAttribute = true;
     std::ranges::transform(grown.attribute.lst, player.attributes.begin(), &MyClub::Attribute::tID);
     for (int key = 0; key < +MyClub::PlayerStatus::Max; ++key)
-        if (auto* layer = card.playerStatus[key]) player.SetAddStat(key, layer->detailStats);
+        if (auto* layer = card.playerStatus[key]; layer && key != +MyClub::PlayerStatus::TeamDeck)
+            player.SetAddStat(key, layer->detailStats);
     return player;
 }
 
@@ -74,6 +72,7 @@ Match::xTeamLoadData DescribeSide(const Team& team) {
     if (auto row = TeamListTBL::GetData(team.teamTID); row && team.uniformTID < 1)
         side.teamUniformTID = row->teamUniform;
     for (auto& card : team.roster->GetMainRosterPlayers()) side.players.push_back(DescribePlayer(*card));
+    TeamDeckUtility::OnActiveTeamDeckInGame(team.teamDeckDatas, side.players);
     return side;
 }
 

@@ -1,6 +1,7 @@
 #include "match/screens/opening/GameTeamDeckUI.h"
 
 #include "cards/teamdeck/TeamDeckListTBL.h"
+#include "cards/teamdeck/TeamDeckUtility.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -33,11 +34,11 @@ void GameTeamDeckUI::TeamDeckGroup::Apply(const Match::Team& team) const {
 }
 
 void GameTeamDeckUI::TeamDeckSlotUI::Apply(int slotNum, int teamDeckTID) const {
-    constexpr int emptySlot = 931063, noBonus = 931066, playersNeeded = 813701;
+    constexpr int emptySlot = 931063, noBonus = 931066;
     auto deck = TeamDeckListTBL::GetData(teamDeckTID);
     UIUtil::SetActive(unitTeamDeck, bool(deck));
     if (deck) unitTeamDeck->Apply(slotNum, deck, false, false);
     deck ? UIUtil::SetText(txtSlotName, deck->name) : UIUtil::SetText(txtSlotName, emptySlot);
-    deck ? UIUtil::SetText(txtSlotDesc, playersNeeded, deck->conditions[0].leastPlayer)
+    deck ? UIUtil::SetText(txtSlotDesc, TeamDeckUtility::GetAppliedStringWithForm(deck->conditions))
          : UIUtil::SetText(txtSlotDesc, noBonus);
 }
