@@ -16,7 +16,8 @@ struct TeamDeckCardKindTBLData {
 class TeamDeckCardKindTBL : public ListTable<TeamDeckCardKindTBL, TeamDeckCardKindTBLData> {
 public:
     static bool Contains(int cardKindTID) {
-        return std::ranges::any_of(GetDatas(), [&](auto& row) { return row.playerKind == cardKindTID && row.isActive(); });
+        return std::ranges::any_of(GetDatas(),
+                                   [&](auto& row) { return row.playerKind == cardKindTID && row.isActive(); });
     }
     static bool isAnyOn() { return std::ranges::any_of(GetDatas(), &Data::isActive); }
 };

@@ -1,7 +1,6 @@
 #include "cards/teamdeck/TeamDeckManager.h"
 
 #include "cards/teamdeck/LineupChangeSubject.h"
-#include "cards/teamdeck/TeamDeckUtility.h"
 #include "protocol/packets/ClubPackets.h"
 
 TeamDeckManager::~TeamDeckManager() {
@@ -57,8 +56,7 @@ std::vector<TeamDeckData> TeamDeckManager::teamDeckDatas() const {
 
 void TeamDeckManager::Update() {
     recommandItems.clear();
-    members.clear();
-    for (auto& card : targetPlayers) members.push_back(TeamDeckUtility::AsMember(card.get()));
+    members = TeamDeck::MembersOf(targetPlayers);
     storage.Update();
     slotGroup.Update();
 }

@@ -1,9 +1,22 @@
 #include "cards/teamdeck/TeamDeckRules.h"
 
-#include "cards/tables/PlayerTBL.h"
+#include "cards/PlayerBase.h"
 #include "cards/teamdeck/TeamDeckCardKindTBL.h"
+#include "club/MyClubInfo.h"
 
 namespace TeamDeck {
+Member MemberOf(const PlayerBase* card) {
+    if (!card) return {};
+    if (!card->myClubInfo) return {card->playerData()};
+    return {card->playerData(), card->myClubInfo->enhance.count};
+}
+
+std::vector<Member> MembersOf(const PlayerList& cards) {
+    std::vector<Member> members;
+    for (auto& card : cards) members.push_back(MemberOf(card.get()));
+    return members;
+}
+
 bool Meets(const Condition& condition, const Member& card) {
     if (!card.design) return false;
     const PlayerData& design = *card.design;

@@ -3,6 +3,7 @@
 #include <span>
 #include <vector>
 
+#include "cards/PlayerBaseList.h"
 #include "cards/teamdeck/TeamDeckListTBL.h"
 #include "runtime/base/Enum.h"
 
@@ -22,6 +23,8 @@ struct Member {
     Row<PlayerData> design;      // without one it meets nothing
     std::optional<int> enhance;  // only a club's cards have a level
 };
+Member MemberOf(const PlayerBase* card);
+std::vector<Member> MembersOf(const PlayerList& cards);
 
 struct Evaluation {
     bool isSatisfied = false;

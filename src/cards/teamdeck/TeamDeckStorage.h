@@ -83,7 +83,7 @@ public:
         return int(std::ranges::count_if(groupItems, &TeamDeckStorageGroupItem::isSatisfied));
     }
 
-    std::deque<TeamDeckStorageItem> items;               // in the order of the table
+    std::deque<TeamDeckStorageItem> items;              // in the order of the table
     std::vector<TeamDeckStorageGroupItem*> groupItems;  // the most useful first
     TeamDeck::CheckConditionsDel checkConditionsDel;
     bool marksNewDecks = false;  // the marks are the player's: no other team may use them up

@@ -3,7 +3,6 @@
 #include "cards/PlayerBase.h"
 #include "cards/teamdeck/TeamDeckSlot.h"
 #include "cards/utility/StatUtility.h"
-#include "club/MyClubInfo.h"
 #include "match/data/xPlayerData.h"
 #include "runtime/device/KeyValueStore.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -11,12 +10,6 @@
 Row<TeamDeckListTBLData> TeamDeckData::tblData() const { return TeamDeckListTBL::GetData(teamDeckTID); }
 
 namespace TeamDeckUtility {
-TeamDeck::Member AsMember(const PlayerBase* card) {
-    if (!card) return {};
-    if (!card->myClubInfo) return {card->playerData()};
-    return {card->playerData(), card->myClubInfo->enhance.count};
-}
-
 bool TakeNewMark(const TeamDeckListTBLData& deck) {
     constexpr int neverSatisfied = 1, satisfiedOnce = 0;
     const std::string key = TeamDeck::Const::REGIST_PREFIX_NEW + deck.name;
@@ -50,7 +43,7 @@ void SetTeamDeck(const PlayerList& cards, std::span<const TeamDeckData> decks) {
         if (!card) continue;
         card->InitTeamDeck();
         for (size_t i = 0; i < decks.size(); ++i)
-            if (auto deck = decks[i].tblData(); deck && TeamDeck::GainsFrom(*deck, AsMember(card.get())))
+            if (auto deck = decks[i].tblData(); deck && TeamDeck::GainsFrom(*deck, TeamDeck::MemberOf(card.get())))
                 card->SetTeamDeck(int(i) + 1, deck);
     }
 }
@@ -82,7 +75,7 @@ void OnActiveTeamDeckInGame(std::span<const int> deckTIDs, std::span<Match::xPla
 
 void OnActiveTeamDeckInGame(std::span<const TeamDeckData> decks, std::span<Match::xPlayerData> players) {
     for (auto& player : players) {
-        const TeamDeck::Member member = AsMember(player.BuildPlayer().get());
+        const TeamDeck::Member member = TeamDeck::MemberOf(player.BuildPlayer().get());
         for (auto& data : decks)
             if (auto deck = data.tblData(); deck && deck->statUnit() && TeamDeck::GainsFrom(*deck, member))
                 Manage::Utility::AddAddStat(MyClub::PlayerStatus::TeamDeck, *deck->statUnit(), player);

@@ -23,12 +23,11 @@ inline constexpr const char* NO_TEXT = "null";  // shows that a table lacks a ro
 namespace TeamDeckUtility {
 using Conditions = std::span<const TeamDeck::Condition>;
 
-TeamDeck::Member AsMember(const PlayerBase* card);
 inline bool CheckConditionUnit(const TeamDeck::Condition& condition, const PlayerBase& card) {
-    return TeamDeck::Meets(condition, AsMember(&card));
+    return TeamDeck::Meets(condition, TeamDeck::MemberOf(&card));
 }
 inline bool CheckConditionUnits(Conditions conditions, const PlayerBase& card) {
-    return TeamDeck::MeetsAny(conditions, AsMember(&card));
+    return TeamDeck::MeetsAny(conditions, TeamDeck::MemberOf(&card));
 }
 
 // Texts: a line for each active condition
