@@ -18,8 +18,8 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
-#include "ui/MainUI.h"
 #include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/frames/TabFrameUI.h"
@@ -172,7 +172,7 @@ void PlayerDetailBoxUI::SetLockButton() {
     constexpr int textLock = 930673, textUnlock = 930674;
     bool isLock = mSetInfo.pBase->isLock;
     UIUtil::SetActive(button_Lock, mSetInfo.isMyPlayer && mSetInfo.isAttribute());
-    UIUtil::SetImage(image_Lock, UIUtil::GetAtlas("MyClub"), isLock ? "MC_L_LOCK_OFF" : "MC_L_LOCK_ON");
+    UIUtil::SetImage(button_Lock->icon, UIUtil::GetAtlas("MyClub"), isLock ? "MC_L_LOCK_OFF" : "MC_L_LOCK_ON");
     UIUtil::SetButtonName(button_Lock, isLock ? textUnlock : textLock);
 }
 
@@ -207,8 +207,6 @@ void PlayerDetailBoxUI::ApplyPage() {
     if (auto stat = At<PlayerDetailStatUI>(+currPage)) stat->Apply(mSetInfo.pBase, mSetInfo.isMyPlayer);
     if (auto record = At<PlayerDetailRecordUI>(+currPage)) record->Apply(mSetInfo);
 }
-
-void PlayerDetailBoxUI::OnActiveLevelUp(int slotIdx, bool isActive) {}
 
 // While another design of the player is held in the tree, the large card shows that one.
 void PlayerDetailBoxUI::OnClickStatKind(const PlayerData* design) {

@@ -46,7 +46,6 @@ public:
 
     void Init() override;
     bool Shuts() override;
-    void OnActiveLevelUp(int slotIdx, bool isActive);  // a skill shines
 
 private:
     static Ref<PlayerDetailBoxUI> Shown();
@@ -78,11 +77,11 @@ private:
     Ref<PlayerCard_Large> uiCard;
     Ref<Text> text_Name, text_Facts, text_Tendency, text_TendecyDesc;
     Ref<Button> button_Lock;
-    Ref<Image> image_Lock, image_TeamLogo, image_Tendency;
+    Ref<Image> image_TeamLogo, image_Tendency;
     Ref<SceneObject> go_Tendency, go_TendencyDesc, go_Pages;
     Ref<TabFrameUI> tabFrameUI;
 
-    FIELDS(UIManager, uiCard, text_Name, text_Facts, text_Tendency, text_TendecyDesc, button_Lock, image_Lock,
-           image_TeamLogo, image_Tendency, go_Tendency, go_TendencyDesc, go_Pages, tabFrameUI)
+    FIELDS(UIManager, uiCard, text_Name, text_Facts, text_Tendency, text_TendecyDesc, button_Lock, image_TeamLogo,
+           image_Tendency, go_Tendency, go_TendencyDesc, go_Pages, tabFrameUI)
     METHODS(Closed, OnClickLock, OnPressTendency, OnReleaseTendency)
 };
