@@ -1,0 +1,44 @@
+// The result of each kind of growth is shown from here, wherever the player asked for it.
+#include "club/MyClubManager.h"
+#include "club/growth/results/MyClubPromoteSkillLevelUpBoxUI.h"
+#include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
+#include "club/growth/results/PlayerTrainingResultEffectBoxUI.h"
+#include "club/scene/MyClubScene.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/notification/GameNotiIconUIManager.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "protocol/DataGlobalProtocol.h"
+
+namespace {
+using Results = const MyClub::CardResults&;
+
+Shared<PlayerBase> OwnCard(int cardUID) { return DataCenter::Inst::myClubMgr->roster->FindCard(cardUID); }
+
+// Whichever place of the club he is in shows the card, be it under its detail box.
+void OnGrown(Net::PROTOCOL_TYPE answer, void (*show)(Results)) {
+    DataGlobalProtocol::Received(answer).Add([show](const Net::Result& result) {
+        if (!result.isOK()) return;
+        MainTopUI::Refresh();
+        GameNotiIconUIManager::Refresh();
+        if (auto place = MyClubScene::Current()) place->Refresh();
+        if (show) show(DataCenter::Inst::myClubMgr->cardResults);
+    });
+}
+
+bool ListenToGrowth() {
+    using enum Net::PROTOCOL_TYPE;
+    OnGrown(A_MYCLUB_CARD_EXPUP, nullptr);
+    OnGrown(A_MYCLUB_CARD_TRAINING, [](Results last) {
+        PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.training.cardUID), last.training.detailStat);
+    });
+    OnGrown(A_MYCLUB_CARD_UPGRADE,
+            [](Results last) { PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.upgradedUID)); });
+    OnGrown(A_MYCLUB_CARD_SKILL_LEVELUP, [](Results last) { MyClubPromoteSkillLevelUpBoxUI::Open(last.skillLevelUp); });
+    OnGrown(A_MYCLUB_CARD_TRAINING_RESET, [](Results last) {
+        if (last.beforeReset) PlayerTrainingResetResultBoxUI::Open(last.beforeReset, OwnCard(last.beforeReset->cardUID));
+    });
+    return true;
+}
+
+[[maybe_unused]] const bool listensToGrowth = ListenToGrowth();
+}  // namespace

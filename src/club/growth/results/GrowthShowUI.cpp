@@ -1,0 +1,26 @@
+#include "club/growth/results/GrowthShowUI.h"
+
+#include "cards/view/PlayerCard.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/ClipAnimation.h"
+
+COMPONENT(GrowthShowUI)
+
+void GrowthShowUI::Begin() {
+    isSkipable = false;
+    anim->Rewind();
+    anim->Sample();
+    anim->Play();
+}
+
+void GrowthShowUI::OnClose() {
+    if (isSkipable || !anim->isPlaying()) SetActive(false);
+}
+
+void GrowthShowUI::OnCardSound() { AppSound::PlayUISound(UIEffectSound::CardEffect); }
+
+void GrowthShowUI::OnClickOk() {
+    OnClose();
+    if (!isActive()) AppSound::PlayUISound(UIEffectSound::Ok);
+}

@@ -1,0 +1,25 @@
+#pragma once
+#include "club/growth/training/GrowthBoxUI.h"
+
+class ClipAnimation;
+class PlayerCard_Large;
+
+// The show of a card that has changed. It can be closed once its clip has come to the result.
+class GrowthShowUI : public GrowthBoxUI {
+protected:
+    void Begin();
+    void OnClose() override;
+
+    Ref<PlayerCard_Large> uiCard;
+
+private:
+    void OnSkipable() { isSkipable = true; }
+    void OnCardSound();
+    void OnClickOk();
+
+    Ref<ClipAnimation> anim;
+    bool isSkipable = false;
+
+    FIELDS(GrowthBoxUI, uiCard, anim)
+    METHODS(OnSkipable, OnCardSound, OnClickOk)
+};

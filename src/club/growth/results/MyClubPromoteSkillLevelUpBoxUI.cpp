@@ -1,0 +1,69 @@
+#include "club/growth/results/MyClubPromoteSkillLevelUpBoxUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "club/MyClubManager.h"
+#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
+#include "club/growth/skills/PlayerDetailMentoringUI.h"
+#include "club/growth/skills/SkillUI.h"
+#include "foundation/app/DataCenter.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MyClubPromoteSkillLevelUpBoxUI)
+
+namespace {
+const MyClubPlayerSkillListData& LevelBefore(const MyClubPlayerSkillListData& skill) {
+    for (auto& other : MyClubPlayerSkillListTBL::GetDatas())
+        if (other.nextLevelTID == skill.tID) return other;
+    return skill;
+}
+}  // namespace
+
+void MyClubPromoteSkillLevelUpBoxUI::ChangeUI::Apply(int nameString, std::string_view before, std::string_view after,
+                                                     int color) {
+    UIUtil::SetText(label_Name, nameString);
+    UIUtil::SetText(label_Before, before);
+    UIUtil::SetText(label_After, after);
+    UIUtil::SetColor(label_After, color);
+}
+
+Ref<MyClubPromoteSkillLevelUpBoxUI> MyClubPromoteSkillLevelUpBoxUI::Open(const Net::CardSkillLevelUpResult& result) {
+    auto card = DataCenter::Inst::myClubMgr->roster->FindCard(result.cardUID);
+    auto* attribute = card && card->myClubInfo ? card->myClubInfo->GetAttribute(result.slotIdx) : nullptr;
+    if (!attribute || !attribute->isVaild()) return {};
+    auto box = MainUI::ActiveUI<MyClubPromoteSkillLevelUpBoxUI>(
+        UI::MyClubPromoteSkillLevelUpBoxUI, UIResc("MyClub", "MyClubPromoteSkillLevelUpBoxUI"), resultDepth);
+    if (!box) return {};
+    box->shown = result;
+    box->Apply(*attribute);
+    AppSound::PlayUISound(result.isSuccess ? UIEffectSound::TrainingShow : UIEffectSound::Enhance_Fail);
+    return box;
+}
+
+void MyClubPromoteSkillLevelUpBoxUI::Apply(const MyClub::Attribute& attribute) {
+    constexpr int hasRisen = 931329, hasStayed = 931330, levelName = 836003, plus = 930539;
+    constexpr int successColor = 13, failureColor = 15;
+    const auto& after = *attribute.data();
+    const auto& before = shown.isSuccess ? LevelBefore(after) : after;
+    const int color = shown.isSuccess ? successColor : failureColor;
+    uiSkill->Apply(attribute);
+    UIUtil::SetText(label_result, shown.isSuccess ? hasRisen : hasStayed);
+    UIUtil::SetColor(label_result, color);
+    UIUtil::SetActive(eff_Success, shown.isSuccess);
+    UIUtil::SetActive(go_Failure, !shown.isSuccess);
+    uiLevel.Apply(levelName, ToText(before.level), ToText(after.level), color);
+    for (size_t row = 0; row < after.addStat.size(); ++row) {
+        auto added = [row](const MyClubPlayerSkillListData& skill) {
+            return Manage::Utility::GetStringFormat(plus, skill.addStat[row].addStatData.statValue);
+        };
+        UIUtil::SetActive(uiStats.at(row).root, after.addStat[row].isVaild());
+        if (after.addStat[row].isVaild()) uiStats[row].Apply(after.addStat[row].nameTID, added(before), added(after), color);
+    }
+}
+
+void MyClubPromoteSkillLevelUpBoxUI::OnClose() {
+    SetActive(false);
+    if (shown.isSuccess) PlayerDetailMentoringUI::ShowLevelUp(shown.cardUID, shown.slotIdx);
+}

@@ -1,0 +1,22 @@
+#include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
+
+#include "cards/view/PlayerCard.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+
+COMPONENT(PlayerTrainingResetResultBoxUI)
+
+Ref<PlayerTrainingResetResultBoxUI> PlayerTrainingResetResultBoxUI::Open(const Shared<PlayerBase>& before,
+                                                                         const Shared<PlayerBase>& after) {
+    if (!before || !after) return {};
+    auto box = MainUI::ActiveUI<PlayerTrainingResetResultBoxUI>(UI::PlayerTrainingResetResultBoxUI, UIResc(11011),
+                                                                resultDepth);
+    if (!box) return {};
+    box->curCard = after;
+    box->uiCard->SetPlayer(before);
+    box->Begin();
+    AppSound::PlayUISound(UIEffectSound::CardNormal);
+    return box;
+}
+
+void PlayerTrainingResetResultBoxUI::OnCardChange() { uiCard->SetPlayer(curCard); }

@@ -1,0 +1,90 @@
+#include "club/growth/skills/PlayerDetailMentoringUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
+#include "club/growth/rules/PromoteUtility.h"
+#include "club/growth/skills/PlayerDetailSkillSelectUI.h"
+#include "club/growth/skills/SkillUI.h"
+#include "club/growth/training/PointSumUI.h"
+#include "lobby/account/UserInfo.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+COMPONENT(PlayerDetailMentoringUI)
+
+Event<int, int>& PlayerDetailMentoringUI::LevelUps() {
+    static Event<int, int> levelUps;
+    return levelUps;
+}
+
+void PlayerDetailMentoringUI::ShowLevelUp(int cardUID, int slotIdx) { LevelUps()(cardUID, slotIdx); }
+
+void PlayerDetailMentoringUI::Init() {
+    for (auto& slot : uiSlots) slot->onClickLevelUp = Bind(this, &PlayerDetailMentoringUI::OnClickLevelUpSlot);
+    LevelUps().Add(Bind(this, [this](int cardUID, int slot) {
+        if (!object().isShown() || !pBase || pBase->cardUID != cardUID) return;
+        OnActiveLevelUp(slot, false);
+        OnActiveLevelUp(slot, true);
+    }));
+}
+
+void PlayerDetailMentoringUI::Apply(const Shared<PlayerBase>& card, bool isMine) {
+    constexpr int howToRaise = 930671, othersCard = 930817;
+    pBase = card;
+    const bool hasSkills = card && card->myClubInfo && card->myClubInfo->attribute.isAttribute();
+    UIUtil::SetActive(go_NoCard, !card);
+    UIUtil::SetActive(go_Disactive, card && !hasSkills);
+    UIUtil::SetActive(go_Slots, hasSkills);
+    if (hasSkills)
+        for (auto& attribute : card->myClubInfo->attribute.lst)
+            uiSlots.at(size_t(attribute.slotIdx))->Apply(card->cardKindTID(), isMine, attribute);
+    uiSP->SetActive(isMine);
+    UIUtil::SetActive(go_Other, !isMine);
+    UIUtil::SetText(text_Desc, isMine ? howToRaise : othersCard);
+    Pick(none);
+}
+
+int PlayerDetailMentoringUI::needPoint() const {
+    if (slotIdx == none) return 0;
+    return MyClub::Utility::GetSkillLevelUpNeedPoint(pBase->cardKindTID(), pBase->myClubInfo->attribute[slotIdx]);
+}
+
+void PlayerDetailMentoringUI::Pick(int slot) {
+    slotIdx = slot;
+    for (int at = 0; auto& ui : uiSlots) ui->SetPicked(at++ == slot);
+    uiSP->Apply(UserInfo::Inst().myClubSP(), needPoint());
+    UIUtil::SetButtonEnabled(button_LevelUp, needPoint() > 0 && MyClub::Utility::IsAbleSkillLevelUp(needPoint()));
+}
+
+void PlayerDetailMentoringUI::OnClickLevelUpSlot(int slot) {
+    const bool letsGo = slot == slotIdx;
+    AppSound::PlayUISound(letsGo ? UIEffectSound::SkillGaugeDown : UIEffectSound::SkillGaugeUp);
+    Pick(letsGo ? none : slot);
+}
+
+void PlayerDetailMentoringUI::OnClickSkillLevelUp() {
+    using namespace Manage::Utility;
+    constexpr int question = 930240, levelUp = 930239;
+    if (slotIdx == none) return;
+    auto skill = pBase->myClubInfo->attribute[slotIdx].data();
+    const int64_t owned = UserInfo::Inst().myClubSP();
+    auto onAnswer = [this, card = pBase, slot = slotIdx](MsgID answer) {
+        if (answer == MsgID::Ok && card == pBase) onClickSkillLevelUp(slot);
+    };
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = GetStringFormat(question, needPoint(), GetString(skill->nameTID), skill->level,
+                                               GetMoneyText(owned), GetMoneyText(owned - needPoint())),
+                        .onMessage = Bind(this, onAnswer),
+                        .title = GetString(levelUp),
+                        .ok = GetString(levelUp)});
+}
+
+void PlayerDetailMentoringUI::OnActiveLevelUp(int slot, bool isOn) {
+    if (size_t(slot) >= uiSlots.size()) return;
+    uiSlots[size_t(slot)]->uiSkill->OnActiveLevelUp(isOn);
+    if (isOn) AppSound::PlayUISound(UIEffectSound::SkillNewSkillIcon);
+}

@@ -1,0 +1,28 @@
+#include "club/growth/skills/PlayerDetailSkillSelectUI.h"
+
+#include "club/growth/rules/MyClubTutoringTBL.h"
+#include "club/growth/rules/PromoteUtility.h"
+#include "club/growth/skills/SkillUI.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+#include "ui/style/UILabel.h"
+
+COMPONENT(PlayerDetailSkillSelectUI)
+
+void PlayerDetailSkillSelectUI::Apply(int cardKindTID, bool isMine, const MyClub::Attribute& attribute) {
+    using enum ColorUnit::State;
+    constexpr int priceText = 930675, fairChance = 40;
+    slotIdx = attribute.slotIdx;
+    uiSkill->Apply(attribute);
+    auto lesson = MyClub::Utility::GetNextSkill(cardKindTID, attribute);
+    UIUtil::SetButtonEnabled(button, isMine && lesson);
+    UIUtil::SetActive(go_Max, MyClub::Utility::IsMaxLevel(attribute.tID));
+    UIUtil::SetActive(go_Next, bool(lesson));
+    if (!lesson) return;
+    const int percent = lesson->succeess();
+    UIUtil::SetText(text_SP, priceText, lesson->needPoint);
+    UIUtil::SetText(text_Percent, "{0}%", percent);
+    text_Percent->SetColorOption(percent >= 100 ? Custom2 : percent >= fairChance ? Custom0 : Custom1);
+}
+
+void PlayerDetailSkillSelectUI::SetPicked(bool value) { UIUtil::SetActive(go_Picked, value); }

@@ -1,0 +1,19 @@
+#pragma once
+#include "ui/MainUI.h"
+
+// A box about a card's growth. It may open over the card's detail box, and takes the back key before that does.
+class GrowthBoxUI : public UIBase {
+public:
+    static bool IsAnyOpen();
+
+    bool Shuts() override;
+
+protected:
+    static constexpr int choiceDepth = 960, resultDepth = 970;
+
+    virtual void OnClose() { SetActive(false); }
+    void OnClickClose();
+
+    FIELDS(UIBase)
+    METHODS(OnClickClose)
+};

@@ -1,0 +1,43 @@
+#include "club/growth/training/MyClubPromoteTrainingExpBoxUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "club/growth/rules/PromoteUtility.h"
+#include "club/growth/training/PointSumUI.h"
+#include "lobby/account/UserInfo.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MyClubPromoteTrainingExpBoxUI)
+
+Ref<MyClubPromoteTrainingExpBoxUI> MyClubPromoteTrainingExpBoxUI::Open(const PlayerBase& card, Action<int> onExpUp,
+                                                                       Action<MyClubSubSceneType> onMove) {
+    auto box = MainUI::ActiveUI<MyClubPromoteTrainingExpBoxUI>(UI::MyClubPromoteTrainingExpBoxUI, UIResc(10057),
+                                                               choiceDepth);
+    if (!box) return {};
+    box->Apply(card);
+    box->onClickExpUp = std::move(onExpUp);
+    box->onClickMove = std::move(onMove);
+    return box;
+}
+
+void MyClubPromoteTrainingExpBoxUI::Apply(const PlayerBase& card) {
+    constexpr int offer = 930445, tooFew = 930446, ok = 900501, getPoints = 930447;
+    const int64_t owned = UserInfo::Inst().myClubTP(), useTP = MyClub::Utility::GetUseTP(card);
+    cardUID = card.cardUID;
+    isAble = owned >= useTP;
+    uiPoints->Apply(owned, useTP);
+    UIUtil::SetText(label_Desc, isAble ? offer : tooFew, card.myClubInfo->training.expPercnet(),
+                    Manage::Utility::GetMoneyText(useTP));
+    UIUtil::SetText(label_Action, isAble ? ok : getPoints);
+}
+
+void MyClubPromoteTrainingExpBoxUI::OnClickAction() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    OnClose();
+    if (isAble)
+        onClickExpUp(cardUID);
+    else
+        onClickMove(MyClubSubSceneType::PromoteChange);
+}

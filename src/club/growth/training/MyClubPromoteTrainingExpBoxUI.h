@@ -1,0 +1,28 @@
+#pragma once
+#include "club/growth/training/GrowthBoxUI.h"
+#include "club/scene/MyClubSubScene.h"
+
+class PlayerBase;
+class PointSumUI;
+class Text;
+
+// Offers to fill a card's experience with training points. Who has too few is led to where he gets more.
+class MyClubPromoteTrainingExpBoxUI : public GrowthBoxUI {
+public:
+    static Ref<MyClubPromoteTrainingExpBoxUI> Open(const PlayerBase& card, Action<int> onExpUp,
+                                                   Action<MyClubSubSceneType> onMove);
+
+private:
+    void Apply(const PlayerBase& card);
+    void OnClickAction();
+
+    Ref<PointSumUI> uiPoints;
+    Ref<Text> label_Desc, label_Action;
+    int cardUID = 0;
+    bool isAble = false;
+    Action<int> onClickExpUp;
+    Action<MyClubSubSceneType> onClickMove;
+
+    FIELDS(GrowthBoxUI, uiPoints, label_Desc, label_Action)
+    METHODS(OnClickAction)
+};

@@ -1,0 +1,146 @@
+#include "club/growth/training/PlayerDetailTrainingBoxUI.h"
+
+#include "cards/utility/PlayerUtility.h"
+#include "cards/utility/StatUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "cards/view/PlayerCard.h"
+#include "club/growth/rules/GrowthRules.h"
+#include "club/growth/rules/TrainingTables.h"
+#include "club/growth/training/PlayerDetailTrainingStatUI.h"
+#include "club/growth/training/PriceTagUI.h"
+#include "lobby/account/UserInfo.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/widgets/cards/UnitPlayerUI.h"
+#include "ui/widgets/cards/UnitTeamUI.h"
+
+COMPONENT(PlayerDetailTrainingBoxUI)
+
+namespace {
+constexpr int byChance = MyClubTrainingData::random, byChoice = MyClubTrainingData::choice;
+}
+
+Ref<PlayerDetailTrainingBoxUI> PlayerDetailTrainingBoxUI::Open(const Shared<PlayerBase>& card, OnTraining onTraining) {
+    if (!card) return {};
+    auto box = MainUI::ActiveUI<PlayerDetailTrainingBoxUI>(
+        UI::PlayerDetailTrainingBoxUI, UIResc("PlayerDetail", "PlayerDetailTrainingBoxUI"), choiceDepth);
+    if (!box) return {};
+    box->Apply(card);
+    box->onClickTraining = std::move(onTraining);
+    return box;
+}
+
+void PlayerDetailTrainingBoxUI::Init() {
+    for (size_t row = 0; row < uiSummaryStats.size(); ++row)
+        uiSummaryStats[row]->onClick = Bind(this, [this, row] { OnClickSummaryStat(row); });
+    for (int row = 0; auto& ui : uiDetailStats) ui->onClick = Bind(this, [this, at = row++] { OnClickDetailStat(at); });
+}
+
+void PlayerDetailTrainingBoxUI::Apply(const Shared<PlayerBase>& card) {
+    pBase = card;
+    uiCard->SetPlayer(card);
+    uiPlayer->Apply(card);
+    uiTeam->Apply(card->teamTID());
+    Choose(0);
+}
+
+void PlayerDetailTrainingBoxUI::Choose(int newType, PlayerStat newStat, PlayerDetailStat newDetail) {
+    type = newType;
+    summaryStat = newStat;
+    detailStat = newDetail;
+    UIUtil::SetActive(go_Random, type == byChance);
+    UIUtil::SetActive(go_Choice, type == byChoice);
+    UIUtil::SetActive(go_Block, type == byChance);
+    ShowStats();
+    ShowPrice(uiRandomMoney, byChance);
+    ShowPrice(uiChoiceMoney, byChoice);
+    UIUtil::SetText(text_Guide, GuideString());
+    UIUtil::SetButtonEnabled(button_Ok, type == byChance || summaryStat != PlayerStat::Max);
+}
+
+void PlayerDetailTrainingBoxUI::ShowStats() {
+    for (size_t row = 0; PlayerStat stat : MyClub::Growth::MainStats(pBase->isPitcher())) {
+        auto& ui = uiSummaryStats.at(row++);
+        ui->Apply(stat, pBase->GetStat(stat));
+        ui->SetOn(stat == summaryStat);
+        ui->SetEnabledToggle(type == byChoice);
+    }
+    const bool hasStat = summaryStat != PlayerStat::Max;
+    UIUtil::SetActive(go_NoDetails, !hasStat && type != byChance);
+    for (int row = 0; auto& ui : uiDetailStats) {
+        ui->SetActive(hasStat);
+        if (!hasStat) continue;
+        const PlayerDetailStat detail = Manage::Utility::GetDetailStatByStat(summaryStat, row++);
+        ui->Apply(detail, pBase->GetStat(detail));
+        ui->SetOn(detail == detailStat);
+    }
+}
+
+void PlayerDetailTrainingBoxUI::ShowPrice(const Ref<PriceTagUI>& tag, int ofType) {
+    auto training = MyClubTrainingTBL::GetData(ofType);
+    tag->SetActive(bool(training));
+    if (training) tag->Apply(training->moneyType, training->GetPrice(hasDetail()));
+}
+
+int PlayerDetailTrainingBoxUI::GuideString() const {
+    constexpr int chooseType = 930213, anyRises = 930228, chooseStat = 930229, oneOfTwo = 930230, thisOne = 930373;
+    if (type != byChoice) return type == byChance ? anyRises : chooseType;
+    if (summaryStat == PlayerStat::Max) return chooseStat;
+    return hasDetail() ? thisOne : oneOfTwo;
+}
+
+void PlayerDetailTrainingBoxUI::OnClickType(int newType) {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    if (newType != type) Choose(newType);
+}
+
+// A second touch lets go of what was chosen.
+void PlayerDetailTrainingBoxUI::OnClickSummaryStat(size_t row) {
+    const PlayerStat stat = MyClub::Growth::MainStats(pBase->isPitcher()).at(row);
+    if (stat != summaryStat) AppSound::PlayUISound(UIEffectSound::Select);
+    Choose(type, stat == summaryStat ? PlayerStat::Max : stat);
+}
+
+void PlayerDetailTrainingBoxUI::OnClickDetailStat(int row) {
+    const PlayerDetailStat detail = Manage::Utility::GetDetailStatByStat(summaryStat, row);
+    if (detail != detailStat) AppSound::PlayUISound(UIEffectSound::Select);
+    Choose(type, summaryStat, detail == detailStat ? PlayerDetailStat::Max : detail);
+}
+
+std::string PlayerDetailTrainingBoxUI::Question() const {
+    using namespace Manage::Utility;
+    constexpr int askRandom = 930253, askStat = 930360, askDetail = 930204;
+    if (type == byChance) return GetString(askRandom);
+    return hasDetail() ? GetStringFormat(askDetail, GetStatName(detailStat))
+                       : GetStringFormat(askStat, GetStatName(summaryStat));
+}
+
+void PlayerDetailTrainingBoxUI::OnClickOk() {
+    constexpr int choiceTitle = 930205, randomTitle = 930206;
+    auto training = MyClubTrainingTBL::GetData(type);
+    if (!training) return;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    MessageBoxData question{.msgType = MsgType::OkCancel,
+                            .msg = Question(),
+                            .onMessage = Bind(this, &PlayerDetailTrainingBoxUI::OnConfirm),
+                            .title = Manage::Utility::GetString(type == byChoice ? choiceTitle : randomTitle)};
+    auto priceIn = [&](MoneyType money) { return training->moneyType == money ? training->GetPrice(hasDetail()) : -1; };
+    question.AddMoney(priceIn(MoneyType::Gold), priceIn(MoneyType::Cash), priceIn(MoneyType::Mileage));
+    MessageBoxUI::Open(std::move(question));
+}
+
+void PlayerDetailTrainingBoxUI::OnConfirm(MsgID answer) {
+    constexpr int tooLittleMoney = 930523;
+    if (answer != MsgID::Ok) return;
+    auto training = MyClubTrainingTBL::GetData(type);
+    const int price = training->GetPrice(hasDetail());
+    if (price > 0 && UserInfo::Inst().accountMoney.GetValue(training->moneyType) < price) {
+        MessageBoxUI::Open(MsgType::Ok, tooLittleMoney);
+        return;
+    }
+    OnClose();
+    onClickTraining(pBase, type, summaryStat, detailStat);
+}

@@ -1,0 +1,23 @@
+#pragma once
+#include "cards/PlayerBaseList.h"
+#include "ui/UIBase.h"
+
+class CardTreeNodeUI;
+class Text;
+class UnitPoolUI;
+
+// From which card a player's season starts and into which it grows; where there is no such way, the cards of its class.
+class PlayerDetailTraining_TreeUI : public UIBase {
+public:
+    void Apply(const Shared<PlayerBase>& card);  // none hides it
+
+private:
+    void ShowKinds(const PlayerList& cards, const PlayerBase& own);
+
+    Ref<CardTreeNodeUI> uiBasic;
+    Ref<UnitPoolUI> uiKinds;
+    Ref<SceneObject> go_Arrow;
+    Ref<Text> label_Desc;
+
+    FIELDS(UIBase, uiBasic, uiKinds, go_Arrow, label_Desc)
+};

@@ -1,0 +1,77 @@
+#include "club/growth/upgrade/PlayerDetailUpgradeBoxUI.h"
+
+#include "cards/view/PlayerCard.h"
+#include "club/growth/rules/GrowthRules.h"
+#include "club/growth/rules/UpgradeTables.h"
+#include "club/growth/training/PriceTagUI.h"
+#include "club/growth/upgrade/PlayerDetailUpgradePerItemUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitPoolUI.h"
+#include "ui/widgets/cards/UnitPlayerUI.h"
+#include "ui/widgets/cards/UnitTeamUI.h"
+
+COMPONENT(PlayerDetailUpgradeBoxUI)
+
+Ref<PlayerDetailUpgradeBoxUI> PlayerDetailUpgradeBoxUI::Open(const Shared<PlayerBase>& card, Action<int> onOk) {
+    if (!card || MyClub::Growth::UpgradeOutcomes(*card->playerData(), MyClubPromoteData::normal).empty()) return {};
+    auto box = MainUI::ActiveUI<PlayerDetailUpgradeBoxUI>(
+        UI::PlayerDetailUpgradeBoxUI, UIResc("PlayerDetail", "PlayerDetailUpgradeBoxUI"), choiceDepth);
+    if (!box) return {};
+    box->Apply(card);
+    box->onClickOk = std::move(onOk);
+    return box;
+}
+
+void PlayerDetailUpgradeBoxUI::Apply(const Shared<PlayerBase>& card) {
+    pBase = card;
+    uiCard->SetPlayer(card);
+    uiPlayer->Apply(card);
+    uiTeam->Apply(card->teamTID());
+
+    const PlayerData& design = *card->playerData();
+    normalProbs = MyClub::Growth::UpgradeOutcomes(design, MyClubPromoteData::normal);
+    specialProbs = MyClub::Growth::UpgradeOutcomes(design, MyClubPromoteData::unique);
+    uiNormalMoney->Apply(normalProbs.front()->moneyType, normalProbs.front()->moneyValue);
+
+    const bool isAbleSeasonable = MyClub::Growth::IsUniqueUpgradeOffered(design);
+    UIUtil::SetButtonEnabled(button_Unique, isAbleSeasonable);
+    UIUtil::SetActive(go_DisableSeasonble, !isAbleSeasonable);
+    uiUniqueMoney->SetActive(isAbleSeasonable);
+    if (isAbleSeasonable) uiUniqueMoney->Apply(specialProbs.front()->moneyType, specialProbs.front()->moneyValue);
+    Choose(MyClubPromoteData::normal);
+}
+
+void PlayerDetailUpgradeBoxUI::Choose(int newType) {
+    type = newType;
+    UIUtil::SetActive(go_Normal, type == MyClubPromoteData::normal);
+    UIUtil::SetActive(go_Unique, type == MyClubPromoteData::unique);
+    UIUtil::SetButtonEnabled(button_Ok, type > 0);
+    ShowOutcomes(type == MyClubPromoteData::unique ? specialProbs : normalProbs);
+}
+
+// Class by class, as the normal upgrade lists them, and each compared with its chance there.
+void PlayerDetailUpgradeBoxUI::ShowOutcomes(const Outcomes& outcomes) {
+    Outcomes byClass = outcomes;
+    std::ranges::stable_sort(byClass, {}, [this](Row<MyClubPromoteData> outcome) {
+        return std::ranges::find(normalProbs, outcome->classTID, &MyClubPromoteData::classTID);
+    });
+    uiOutcomes->ClearItem();
+    for (auto outcome : byClass) {
+        auto normal = std::ranges::find(normalProbs, outcome->growCardKindTID, &MyClubPromoteData::growCardKindTID);
+        const int64_t normalProb = (normal == normalProbs.end() ? outcome : *normal)->getProb;
+        uiOutcomes->AddItem<PlayerDetailUpgradePerItemUI>()->Apply(*pBase, *outcome, outcome->getProb <=> normalProb);
+    }
+}
+
+void PlayerDetailUpgradeBoxUI::OnClickType(int newType) {
+    if (newType != type) AppSound::PlayUISound(UIEffectSound::Select);
+    Choose(newType == type ? 0 : newType);
+}
+
+void PlayerDetailUpgradeBoxUI::OnClickOk() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    OnClose();
+    if (type > 0) onClickOk(type);
+}

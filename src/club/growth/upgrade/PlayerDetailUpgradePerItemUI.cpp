@@ -1,0 +1,30 @@
+#include "club/growth/upgrade/PlayerDetailUpgradePerItemUI.h"
+
+#include "cards/PlayerFactory.h"
+#include "club/growth/rules/GrowthRules.h"
+#include "club/growth/rules/Odds.h"
+#include "club/growth/rules/UpgradeTables.h"
+#include "club/growth/upgrade/CardTreeNodeUI.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+#include "ui/style/UILabel.h"
+
+COMPONENT(PlayerDetailUpgradePerItemUI)
+
+void PlayerDetailUpgradePerItemUI::Apply(const PlayerBase& own, const MyClubPromoteData& outcome,
+                                         std::strong_ordering toNormal) {
+    using enum ColorUnit::State;
+    constexpr int never = 836002, hundredth = MyClub::Odds::onePercent / 100, rareBelow = 500, likelyFrom = 9000;
+    auto design = MyClub::Growth::UpgradedDesign(*own.playerData(), outcome.growCardKindTID);
+    uiKind->SetActive(bool(design));
+    if (design) uiKind->Apply(PlayerFactory::BuildNewCard(design->cardTID), own);
+
+    if (outcome.getProb < 1) {
+        UIUtil::SetText(label_Prob, never);
+        return label_Prob->SetColorOption(Custom0);
+    }
+    const int hundredths = int((outcome.getProb + hundredth / 2) / hundredth);
+    const char* mark = toNormal > 0 ? "<colorid=#13>▲</colorid> " : toNormal < 0 ? "<colorid=#22>▼</colorid> " : "";
+    UIUtil::SetText(label_Prob, Format("{0}{1}.{2:D2}%", mark, hundredths / 100, hundredths % 100));
+    label_Prob->SetColorOption(hundredths < rareBelow ? Custom1 : hundredths < likelyFrom ? Custom2 : Custom3);
+}
