@@ -35,7 +35,8 @@ bool ListenToGrowth() {
             [](Results last) { PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.upgradedUID)); });
     OnGrown(A_MYCLUB_CARD_SKILL_LEVELUP, [](Results last) { MyClubPromoteSkillLevelUpBoxUI::Open(last.skillLevelUp); });
     OnGrown(A_MYCLUB_CARD_TRAINING_RESET, [](Results last) {
-        if (last.beforeReset) PlayerTrainingResetResultBoxUI::Open(last.beforeReset, OwnCard(last.beforeReset->cardUID));
+        if (last.beforeReset)
+            PlayerTrainingResetResultBoxUI::Open(last.beforeReset, OwnCard(last.beforeReset->cardUID));
     });
     return true;
 }

@@ -59,7 +59,8 @@ void MyClubPromoteSkillLevelUpBoxUI::Apply(const MyClub::Attribute& attribute) {
             return Manage::Utility::GetStringFormat(plus, skill.addStat[row].addStatData.statValue);
         };
         UIUtil::SetActive(uiStats.at(row).root, after.addStat[row].isVaild());
-        if (after.addStat[row].isVaild()) uiStats[row].Apply(after.addStat[row].nameTID, added(before), added(after), color);
+        if (after.addStat[row].isVaild())
+            uiStats[row].Apply(after.addStat[row].nameTID, added(before), added(after), color);
     }
 }
 

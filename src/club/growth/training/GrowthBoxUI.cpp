@@ -6,8 +6,8 @@
 COMPONENT(GrowthBoxUI)
 
 bool GrowthBoxUI::IsAnyOpen() {
-    constexpr UI boxes[] = {UI::MyClubPromoteTrainingExpBoxUI,   UI::PlayerDetailTrainingBoxUI,
-                            UI::PlayerDetailUpgradeBoxUI,        UI::PlayerTrainingResultEffectBoxUI,
+    constexpr UI boxes[] = {UI::MyClubPromoteTrainingExpBoxUI,  UI::PlayerDetailTrainingBoxUI,
+                            UI::PlayerDetailUpgradeBoxUI,       UI::PlayerTrainingResultEffectBoxUI,
                             UI::PlayerTrainingResetResultBoxUI, UI::MyClubPromoteSkillLevelUpBoxUI};
     return std::ranges::any_of(boxes, MainUI::IsActiveUI);
 }

@@ -13,8 +13,8 @@ COMPONENT(MyClubPromoteTrainingExpBoxUI)
 
 Ref<MyClubPromoteTrainingExpBoxUI> MyClubPromoteTrainingExpBoxUI::Open(const PlayerBase& card, Action<int> onExpUp,
                                                                        Action<MyClubSubSceneType> onMove) {
-    auto box = MainUI::ActiveUI<MyClubPromoteTrainingExpBoxUI>(UI::MyClubPromoteTrainingExpBoxUI, UIResc(10057),
-                                                               choiceDepth);
+    auto box =
+        MainUI::ActiveUI<MyClubPromoteTrainingExpBoxUI>(UI::MyClubPromoteTrainingExpBoxUI, UIResc(10057), choiceDepth);
     if (!box) return {};
     box->Apply(card);
     box->onClickExpUp = std::move(onExpUp);

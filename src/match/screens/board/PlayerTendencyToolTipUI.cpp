@@ -1,5 +1,6 @@
 #include "match/screens/board/PlayerTendencyToolTipUI.h"
 
+#include "club/growth/skills/PlayerSkillToolTipUI.h"
 #include "match/data/Player.h"
 #include "match/rules/PlayerTendency.h"
 #include "runtime/object/Reflect.h"
@@ -9,6 +10,7 @@
 COMPONENT(PlayerTendencyToolTipUI)
 
 void PlayerTendencyToolTipUI::Apply(const Match::Player& player) {
+    if (skillGroup) skillGroup->Apply(player.playerBase);
     auto habit = player.tendency->data[0];
     UIUtil::SetActive(activeTendencyGroup, bool(habit));
     UIUtil::SetActive(inActiveTendencyGroup, !habit);

@@ -1,13 +1,14 @@
 #pragma once
 #include "ui/UIBase.h"
 
+class PlayerSkillToolTipUI;
 class Text;
 
 namespace Match {
 class Player;
 }
 
-// A player's habit, in words.
+// A player's habit in words, and his skills.
 class PlayerTendencyToolTipUI : public UIBase {
 public:
     void Apply(const Match::Player& player);
@@ -15,6 +16,7 @@ public:
 private:
     Ref<SceneObject> activeTendencyGroup, inActiveTendencyGroup;
     Ref<Text> label_Name, label_Desc;
+    Ref<PlayerSkillToolTipUI> skillGroup;
 
-    FIELDS(UIBase, activeTendencyGroup, inActiveTendencyGroup, label_Name, label_Desc)
+    FIELDS(UIBase, activeTendencyGroup, inActiveTendencyGroup, label_Name, label_Desc, skillGroup)
 };
