@@ -15,19 +15,19 @@
 
 COMPONENT(PlayerDetailMentoringUI)
 
-Event<int, int>& PlayerDetailMentoringUI::LevelUps() {
-    static Event<int, int> levelUps;
+Event<const PlayerDetailMentoringUI::LevelUp&>& PlayerDetailMentoringUI::LevelUps() {
+    static Event<const LevelUp&> levelUps;
     return levelUps;
 }
 
-void PlayerDetailMentoringUI::ShowLevelUp(int cardUID, int slotIdx) { LevelUps()(cardUID, slotIdx); }
+void PlayerDetailMentoringUI::ShowLevelUp(int cardUID, int slotIdx) { LevelUps()({cardUID, slotIdx}); }
 
 void PlayerDetailMentoringUI::Init() {
     for (auto& slot : uiSlots) slot->onClickLevelUp = Bind(this, &PlayerDetailMentoringUI::OnClickLevelUpSlot);
-    LevelUps().Add(Bind(this, [this](int cardUID, int slot) {
-        if (!object().isShown() || !pBase || pBase->cardUID != cardUID) return;
-        OnActiveLevelUp(slot, false);
-        OnActiveLevelUp(slot, true);
+    LevelUps().Add(Bind(this, [this](const LevelUp& risen) {
+        if (!object().isShown() || !pBase || pBase->cardUID != risen.cardUID) return;
+        OnActiveLevelUp(risen.slotIdx, false);
+        OnActiveLevelUp(risen.slotIdx, true);
     }));
 }
 

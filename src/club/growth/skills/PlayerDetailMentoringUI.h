@@ -1,5 +1,6 @@
 #pragma once
 #include "runtime/object/Event.h"
+#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
 class Button;
@@ -23,7 +24,10 @@ public:
 
 private:
     static constexpr int none = -1;
-    static Event<int, int>& LevelUps();
+    struct LevelUp {
+        int cardUID = 0, slotIdx = 0;
+    };
+    static Event<const LevelUp&>& LevelUps();
 
     void Pick(int slot);
     int needPoint() const;

@@ -1,4 +1,5 @@
 #pragma once
+#include "runtime/object/Shared.h"
 #include "ui/MainUI.h"
 
 // A box about a card's growth. It may open over the card's detail box, and takes the back key before that does.
