@@ -12,6 +12,7 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubPromoteSkillLevelUpBoxUI)
+RECORD(MyClubPromoteSkillLevelUpBoxUI::ChangeUI)
 
 namespace {
 const MyClubPlayerSkillListData& LevelBefore(const MyClubPlayerSkillListData& skill) {

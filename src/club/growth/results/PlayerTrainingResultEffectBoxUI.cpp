@@ -12,6 +12,7 @@
 #include "ui/UIUtil.h"
 
 COMPONENT(PlayerTrainingResultEffectBoxUI)
+RECORD(PlayerTrainingResultEffectBoxUI::StatUI)
 
 void PlayerTrainingResultEffectBoxUI::StatUI::Apply(std::string_view name, int value) {
     UIUtil::SetText(label_StatName, name);
