@@ -2,6 +2,7 @@
 
 #include <charconv>
 
+#include "runtime/asset/Assets.h"
 #include "runtime/object/Clone.h"
 #include "runtime/object/Event.h"
 #include "runtime/object/FieldKinds.h"
@@ -45,12 +46,15 @@ void TemplateReader::Problem(const pugi::xml_node& node, const std::string& text
     result.problems_.push_back(path + ".xml:" + std::to_string(line) + ": " + text);
 }
 
-// A tag names a component class or another template; Node and Place are plain objects.
+// A tag names a component class or another template; Node and Place are plain objects. A widget that is named as its
+// class is meant everywhere but at a template's root.
 std::unique_ptr<SceneObject> TemplateReader::MakeObject(const pugi::xml_node& node, Component*& main) {
     std::string_view tag = node.name();
     main = nullptr;
     if (tag == "Node" || tag == "Place") return std::make_unique<SceneObject>(std::string(tag));
-    if (const Type* type = Types::Find(tag)) {
+    const bool isRoot = node.parent().type() == pugi::node_document;
+    const bool isWidget = !isRoot && Assets::Find("templates/widgets/" + std::string(tag) + ".xml");
+    if (const Type* type = isWidget ? nullptr : Types::Find(tag)) {
         auto object = std::make_unique<SceneObject>(std::string(tag));
         main = &object->AddSleeping(*type);
         return object;
