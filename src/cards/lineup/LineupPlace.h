@@ -1,0 +1,13 @@
+#pragma once
+#include <string>
+
+class PlayerBase;
+
+// Where a card of the lineup stands, in words.
+namespace LineupUI {
+constexpr int battingOrderSize = 9, rotationSize = 5;
+
+int OrderNumber(const PlayerBase& card);        // in the batting order or the rotation, from 1; 0 for all others
+std::string PlaceName(const PlayerBase& card);  // "Shortstop", "Bench", "Starter", "RP2"
+bool IsOutOfPosition(const PlayerBase& card);   // a fielder who stands where he can't play
+}  // namespace LineupUI

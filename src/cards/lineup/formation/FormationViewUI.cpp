@@ -1,0 +1,51 @@
+#include "cards/lineup/formation/FormationViewUI.h"
+
+#include "cards/detail/PlayerDetailBoxUI.h"
+#include "cards/lineup/formation/FormationListUI.h"
+#include "cards/lineup/manage/LineupManageTopUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+
+COMPONENT(FormationViewUI)
+
+void FormationViewUI::Init() {
+    uiTop->onTabChange = Bind(this, &FormationViewUI::OnMainTabChange);
+    uiFormationList->onPlayerPreview = Bind(this, &FormationViewUI::OnPlayerPreview);
+}
+
+void FormationViewUI::Apply(const Shared<SetInfo>& info) {
+    if (!info) return;
+    mSetInfo = info;
+    ShowList();
+    go_Effect->SetActive(info->isMyPlayer);
+}
+
+void FormationViewUI::ShowList() {
+    uiTop->Apply(mSetInfo->teamRoster, mSetInfo->mainTab, LineupUI::Top::OVR);
+    if (mSetInfo->teamRoster) uiFormationList->Apply(*mSetInfo->teamRoster, mSetInfo->isPitcherTab());
+}
+
+void FormationViewUI::OnMainTabChange(LineupUI::MainTab tab) {
+    mSetInfo->mainTab = tab;
+    uiFormationList->ChangeTab(mSetInfo->isPitcherTab());
+}
+
+void FormationViewUI::OnPlayerPreview(Shared<PlayerBase> card) {
+    PlayerDetailBoxUI::SetInfo box;
+    box.pBase = card;
+    box.isMyPlayer = mSetInfo->isMyPlayer;
+    box.isUseTab = mSetInfo->isDetailBoxTab;
+    box.onClose = Bind(this, &FormationViewUI::ShowList);
+    PlayerDetailBoxUI::Open(box);
+}
+
+void FormationViewUI::OnPressEffect() {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    uiFormationList->ActiveEffect(true);
+}
+
+void FormationViewUI::OnReleaseEffect() {
+    AppSound::PlayUISound(UIEffectSound::UnSelect);
+    uiFormationList->ActiveEffect(false);
+}
