@@ -15,6 +15,7 @@ import clubs
 import detail
 import decks
 import icons
+import lineup
 import match
 import pictures
 import screens
@@ -44,6 +45,7 @@ def atlases():
         'Emblems': Atlas(tokens.emblems()),
         'ItemIcon': Atlas(tokens.items()),
         'InGame': Atlas(match.sprites(), match.BORDERS),
+        'Lineup': Atlas(lineup.sprites(), separate=True),
         'PlayerCard': Atlas(cards.sprites(), cards.borders()),
         'HeadCoachCard': Atlas(staff.coach_cards()),
         'Staff': Atlas(staff.staff(), scale=1.5),

@@ -17,7 +17,7 @@ void LineupChangeCompareUI::Apply(const Shared<PlayerBase>& source, const Shared
     for (auto& group : {isPitcher ? pitcherSummary : batterSummary, isPitcher ? pitcherDetail : batterDetail})
         for (auto& row : group->children()) {
             row->Get<UnitStatCompareUI>()->Apply(source, destination, UnitEnum::Length::Short);
-            row->GetBelow<UnitStatHigherUI>()->Apply(source, destination);
+            row->GetBelow<UnitStatHigherUI>()->Apply({source, source->position()}, {destination, source->position()});
         }
     OnActiveDetail(false);
 }

@@ -42,7 +42,7 @@ void LineupManageTeamDeckSlotUI::OnClickDetailBox() {
     auto deck = teamDeckInfo.tblData();
     if (!deck) return;
     goStats->SetActive(!goStats->Active());
-    if (goStats->Active()) buffStatItem->Apply(deck->statUnit());
+    if (goStats->Active()) buffStatItem->Apply(deck->statUnit() ? *deck->statUnit() : StatUnit());
 }
 
 void LineupManageTeamDeckUI::Apply(std::span<const TeamDeckData> slots) {
