@@ -32,12 +32,10 @@ void FormationViewUI::OnMainTabChange(LineupUI::MainTab tab) {
 }
 
 void FormationViewUI::OnPlayerPreview(Shared<PlayerBase> card) {
-    PlayerDetailBoxUI::SetInfo box;
-    box.pBase = card;
-    box.isMyPlayer = mSetInfo->isMyPlayer;
-    box.isUseTab = mSetInfo->isDetailBoxTab;
-    box.onClose = Bind(this, &FormationViewUI::ShowList);
-    PlayerDetailBoxUI::Open(box);
+    PlayerDetailBoxUI::Open({.isMyPlayer = mSetInfo->isMyPlayer,
+                             .isUseTab = mSetInfo->isDetailBoxTab,
+                             .pBase = card,
+                             .onClose = Bind(this, &FormationViewUI::ShowList)});
 }
 
 void FormationViewUI::OnPressEffect() {

@@ -10,7 +10,7 @@ COMPONENT(InvenLineupCardUI)
 COMPONENT(InvenLineupCardSetUI)
 
 void InvenLineupCardUI::Apply(const Shared<PlayerBase>& card) {
-    detail = {.isMyPlayer = true, .isUseTab = true, .teamTID = DataCenter::myClubMgr->teamTID};
+    detail = {.isMyPlayer = true, .isUseTab = true, .teamTID = DataCenter::Inst::myClubMgr->teamTID};
     Show(card);
     if (!card) cardUI->SetEmpty();
 }

@@ -39,12 +39,10 @@ void BaseLineupCardUI::EnableLongPress(bool value) {
 }
 
 void BaseLineupCardUI::OnLongPressEvent(Shared<PlayerBase> card) {
-    PlayerDetailBoxUI::SetInfo box;
-    box.pBase = card;
-    box.isMyPlayer = detail.isMyPlayer;
-    box.isUseTab = detail.isUseTab;
-    box.teamTID = detail.teamTID;
-    box.onClose = Bind(this, &BaseLineupCardUI::SetCard);
-    PlayerDetailBoxUI::Open(box);
+    PlayerDetailBoxUI::Open({.isMyPlayer = detail.isMyPlayer,
+                             .isUseTab = detail.isUseTab,
+                             .pBase = card,
+                             .nTeamTID = detail.teamTID,
+                             .onClose = Bind(this, &BaseLineupCardUI::SetCard)});
     onLongPress(card);
 }
