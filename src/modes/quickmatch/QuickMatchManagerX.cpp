@@ -2,8 +2,8 @@
 
 #include "cards/Roster.h"
 #include "cards/tables/TeamListTBL.h"
-#include "cards/utility/StatUtility.h"
 #include "foundation/app/DataCenter.h"
+#include "modes/quickmatch/QuickMatchLineup.h"
 #include "modes/quickmatch/QuickMatchOptionTables.h"
 #include "modes/quickmatch/QuickMatchUtility.h"
 #include "runtime/base/Random.h"
@@ -50,10 +50,7 @@ void QuickMatchManagerX::CalcStarterStamina_vsCom() {
     const int pitches = Random::Stream("setup").Int(rule->minPitchCount, rule->maxPitchCount + 1);
     for (auto* side : {&matchInfo.myTeam, &matchInfo.opTeam}) {
         side->pitchCount = pitches;
-        for (auto& starter : QuickMatch::Utility::GetStarters(*side)) {
-            starter->fatigue = 0;  // of an earlier draw
-            Manage::Utility::CalcStamina(starter, pitches);
-        }
+        QuickMatch::TireStarters(*side);
     }
 }
 }  // namespace DataCenter

@@ -6,7 +6,7 @@
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "club/MyClubInfo.h"
-#include "club/MyClubPlayerSkillListTBL.h"
+#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"

@@ -7,7 +7,8 @@
 #include "cards/utility/TextUtility.h"
 #include "cards/view/PlayerCard.h"
 #include "club/MyClubInfo.h"
-#include "club/MyClubPlayerSkillListTBL.h"
+#include "club/versus/VersusUtility.h"
+#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -35,9 +36,9 @@ void LineupChangeSkillUI::Apply(int skillTID) {
     go_Attribute->SetActive(bool(skill));
     if (!skill) return;
     for (auto& text : text_Names) UIUtil::SetText(text, textSkillOfLevel, skill->level, GetString(skill->nameTID));
-    for (auto& image : image_Icons) UIUtil::SetImage(image, UIUtil::GetAtlas("MyClub"), skill->icon);
+    for (auto& image : image_Icons) UIUtil::SetImage(image, MyClub::Utility::GetMyClubAtlas(), skill->icon);
     for (size_t i = 0; i < text_Effects.size(); ++i) {
-        bool adds = i < skill->addStat.size() && skill->addStat[i].addStatData.isValid();
+        bool adds = i < skill->addStat.size() && skill->addStat[i].isVaild();
         UIUtil::SetActive(text_Effects[i], adds);
         if (adds)
             UIUtil::SetText(text_Effects[i], "{0} +{1}", GetString(skill->addStat[i].nameTID),

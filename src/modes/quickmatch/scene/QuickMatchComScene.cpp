@@ -1,6 +1,7 @@
 #include "modes/quickmatch/scene/QuickMatchComScene.h"
 
 #include "cards/Roster.h"
+#include "cards/lineup/LineupChangeUI.h"
 #include "club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/StringTBL.h"
@@ -9,10 +10,12 @@
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "modes/quickmatch/QuickMatchLineup.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
 #include "modes/quickmatch/QuickMatchUtility.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "modes/quickmatch/setup/QuickMatchComSceneUI.h"
+#include "modes/quickmatch/setup/QuickMatchLineupBoxUI.h"
 #include "modes/quickmatch/setup/QuickMatchSettingUI.h"
 #include "modes/quickmatch/setup/QuickMatchUniformUI.h"
 #include "protocol/quickmatch/QuickMatch.h"
@@ -50,9 +53,8 @@ void QuickMatchComScene::Exit() {
 }
 
 void QuickMatchComScene::Connect(QuickMatchComSceneUI& screen) {
-    constexpr int lineupsOpenLater = 813420;
     screen.onSelectedTeam = [this](FieldType field, int quickTeamTID) { OnSelectedTeam(field, quickTeamTID); };
-    screen.onClickLineup = [](bool) { MessageBoxUI::Open(MsgType::Ok, lineupsOpenLater); };
+    screen.onClickLineup = [this](bool isMyTeam) { OnClickLineup(isMyTeam); };
     screen.onClickGameSetting = [this] { OnClickGameSetting(); };
     screen.onClickStart = [this] { OnClickStart(); };
     screen.onClickContents = [this](Type type) { OnClickContents(type); };
@@ -92,6 +94,25 @@ void QuickMatchComScene::OnSelectedTeam(FieldType field, int quickTeamTID) {
     Prepared().ApplyTeam(field, side);
     QuickMatchMgr().CalcStarterStamina_vsCom();
     Redraw();
+}
+
+void QuickMatchComScene::OnClickLineup(bool isMyTeam) {
+    QuickMatch::Team& side = isMyTeam ? Prepared().myTeam : Prepared().opTeam;
+    auto swapPlayers = [this, &side](auto&&, int srcUID, RosterType srcRoster, int dstUID, RosterType dstRoster) {
+        OnSwapped(side, QuickMatch::SwapPlayer(side, srcUID, srcRoster, dstUID, dstRoster));
+    };
+    auto swapPositions = [this, &side](auto&&, int srcUID, RosterType, int dstUID, RosterType) {
+        OnSwapped(side, QuickMatch::SwapPosition(side, srcUID, dstUID));
+    };
+    QuickMatchLineupBoxUI::Open(side, Bind(&scene, swapPlayers), Bind(&scene, swapPositions));
+}
+
+void QuickMatchComScene::OnSwapped(const QuickMatch::Team& side, bool isChanged) {
+    constexpr int cannotSwap = 990126;
+    LineupChangeUI::Close(isChanged);
+    if (!isChanged) return void(MessageBoxUI::Open(MsgType::Ok, cannotSwap));
+    QuickMatchLineupBoxUI::Refresh(side);
+    if (subSceneUI) Redraw();
 }
 
 void QuickMatchComScene::OnClickGameSetting() {

@@ -4,6 +4,9 @@
 #include "runtime/object/Ref.h"
 
 class QuickMatchComSceneUI;
+namespace QuickMatch {
+struct Team;
+}
 
 // The player sets up a match against the computer, and starts it.
 class QuickMatchComScene : public QuickMatchSubSceneX {
@@ -18,6 +21,8 @@ private:
     void Redraw();
     void RefreshUserInfo();
     void OnSelectedTeam(FieldType field, int quickTeamTID);
+    void OnClickLineup(bool isMyTeam);
+    void OnSwapped(const QuickMatch::Team& side, bool isChanged);
     void OnClickGameSetting();
     void OnClickContents(Type type);
     void OnClickStart();
