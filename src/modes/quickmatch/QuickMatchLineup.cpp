@@ -18,10 +18,7 @@ void RenewClubBonuses(Team& team) {
     option.ResetBuffs(everybody);
     option.ReSettingBuffs(lineup);
 
-    for (auto& card : everybody) {
-        card->RemoveTeamColors();
-        card->MyClubClearAddStat(MyClub::PlayerStatus::TeamDeck);
-    }
+    for (auto& card : everybody) card->RemoveTeamColors();
     TeamDeckManager decks;
     decks.Initialize(team.teamDeckDatas, lineup, TeamDeckUtility::GetTeamDeckUnequipAction());
     decks.Update();
