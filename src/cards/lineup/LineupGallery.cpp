@@ -1,0 +1,40 @@
+// What the lineup's screens have that no road of the game leads to.
+#include "cards/lineup/LineupBoxUI.h"
+#include "cards/lineup/change/LineupChangeAttributeUI.h"
+#include "cards/lineup/formation/FormationListUI.h"
+#include "club/MyClubInfo.h"
+#include "club/MyClubManager.h"
+#include "club/gallery/ClubGallery.h"
+#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
+#include "foundation/app/DataCenter.h"
+
+namespace {
+MyClubManager& ShownClub() { return *DataCenter::Inst::myClubMgr; }
+
+const bool showsFarmPage = ClubGallery::Add("LineupBoxFarm", [](const Ref<SceneObject>&) {
+    constexpr size_t onTheFarm = 6;
+    Roster& roster = *ShownClub().roster;
+    for (auto& card : roster.GetInvenPlayers())
+        if (size_t(roster.storageCount()) < onTheFarm) roster.MoveInvenToStorage(card->cardUID);
+    auto info = LineupBoxUI::setInfo();
+    info->Reset();
+    info->teamTID = ShownClub().teamTID;
+    info->teamRoster = ShownClub().roster;
+    info->activePage = LineupBoxUI::Page::SecondLineup;
+    info->manageInfo->isViewMode = info->manageInfo->isStamina = true;
+    LineupBoxUI::Open(info);
+});
+
+const bool showsAttributes = ClubGallery::Add("TendencyAndSkills", [](const Ref<SceneObject>& stage) {
+    PlayerList cards = ShownClub().roster->GetPlayers();
+    auto card = *std::ranges::max_element(cards, {}, [](auto& each) { return each->playerData()->tendency.front(); });
+    card->myClubInfo->attribute.Build(0, MyClubPlayerSkillListTBL::GetDatas().front().tID);
+    card->myClubInfo->attribute.Build(1, MyClubPlayerSkillListTBL::GetDatas().back().tID);
+    UIBase::MakeUI<LineupChangeAttributeUI>(stage, UIResc("Lineup", "LineupChangeAttributeUI"))->Apply(*card);
+});
+
+const bool showsChosenCard = ClubGallery::Add("ChosenPlayer", [](const Ref<SceneObject>& stage) {
+    UIBase::MakeUI<FormationSelectCardUI>(stage, UIResc("Lineup", "FormationSelectCardUI"))
+        ->Apply(ShownClub().roster->GetMainRosterBatters().front());
+});
+}  // namespace
