@@ -8,7 +8,7 @@
 // The position filter and the orders of every list of cards. A sort is a number: 0 is the overall, then come the four
 // main ratings of those whom the filter keeps; without a filter the batters' four, then the pitchers'.
 namespace LineupUI {
-PlayerPosition PositionOf(InvenFilter filter);                  // Max for one that keeps all
+PlayerPosition PositionOf(InvenFilter filter);  // Max for one that keeps all
 InvenFilter FilterOf(PlayerPosition position);
 bool PassesFilter(const PlayerBase& card, InvenFilter filter);  // by his main position
 std::string FilterName(InvenFilter filter);

@@ -23,5 +23,7 @@ std::string PlaceName(const PlayerBase& card) {
     return FilterName(FilterOf(card.position()));
 }
 
-bool IsOutOfPosition(const PlayerBase& card) { return !card.isPitcher() && !card.IsPlayerablePosition(card.position()); }
+bool IsOutOfPosition(const PlayerBase& card) {
+    return !card.isPitcher() && !card.IsPlayerablePosition(card.position());
+}
 }  // namespace LineupUI

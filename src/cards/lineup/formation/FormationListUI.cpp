@@ -56,7 +56,8 @@ void FormationListUI::Apply(const Roster& roster, bool showPitchers) {
         ++slot;
     }
     for (size_t i = 0; i < fieldPlaces.size(); ++i)
-        Fill(*uiBatters[i], FirstWith(batters, &PlayerBase::position, fieldPlaces[i]), GetPositionNameENG(fieldPlaces[i]));
+        Fill(*uiBatters[i], FirstWith(batters, &PlayerBase::position, fieldPlaces[i]),
+             GetPositionNameENG(fieldPlaces[i]));
 
     PlayerList bench = Filter(batters, [](auto& card) { return card->position() == PlayerPosition::Max; });
     bench.resize(uiBatters.size() - fieldPlaces.size());

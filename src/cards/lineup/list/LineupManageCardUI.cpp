@@ -28,8 +28,8 @@ void LineupManageCardUI::Apply(const LineupUI::SetInfo& info, const Shared<Playe
     SetActiveTeamDeck(false);
     UIUtil::SetActive(goPlace, bool(card));
     UIUtil::SetActive(unitTeam, card && info.teamTID > 0);
-    UIUtil::SetActive(goStarter, card && card->isPitcher() && info.starterPitcher >= 0 &&
-                                     card->slotIndex() == info.starterPitcher);
+    UIUtil::SetActive(
+        goStarter, card && card->isPitcher() && info.starterPitcher >= 0 && card->slotIndex() == info.starterPitcher);
     CheckInValid();
     if (!card) return;
     if (goPlace) ShowPlace();

@@ -102,7 +102,8 @@ void LineupManageSubLitUI::ShowPicks(LineupManageCardUI& item, int srcUID, int d
 }
 
 void LineupManageSubLitUI::SetSelectCard(int srcUID, int dstUID) {
-    for (int i = 0; i < unitScroll->count(); ++i) ShowPicks(*unitScroll->FindItem<LineupManageCardUI>(i), srcUID, dstUID);
+    for (int i = 0; i < unitScroll->count(); ++i)
+        ShowPicks(*unitScroll->FindItem<LineupManageCardUI>(i), srcUID, dstUID);
 }
 
 void LineupManageSubLitUI::ApplyFilter() {
@@ -110,11 +111,13 @@ void LineupManageSubLitUI::ApplyFilter() {
     std::vector<std::string> names;
     if (isFilterLocked()) {
         PlayerPosition wanted = setInfo->changeInfo.changeSrcPlayer->position();
-        names = {GetStringFormat(wanted == PlayerPosition::Max ? textAnyPosition : textCanPlay, GetPositionNameENG(wanted))};
+        names = {
+            GetStringFormat(wanted == PlayerPosition::Max ? textAnyPosition : textCanPlay, GetPositionNameENG(wanted))};
     } else {
         bool isBatter = setInfo->isBatter();
         names = {GetString(isBatter ? textAllBatters : textAllPitchers)};
-        for (int i = 1; i < SubFilterCount(isBatter); ++i) names.push_back(LineupUI::FilterName(SubFilter(i, isBatter)));
+        for (int i = 1; i < SubFilterCount(isBatter); ++i)
+            names.push_back(LineupUI::FilterName(SubFilter(i, isBatter)));
     }
     dropdownFilter->SetOptions(names);
     dropdownFilter->SetInteractable(!isFilterLocked());
@@ -124,7 +127,8 @@ void LineupManageSubLitUI::ApplyFilter() {
 void LineupManageSubLitUI::ApplySorter() {
     std::vector<std::string> names;
     for (int sort = 0; sort < +LineupUI::PlayerSort::Max; ++sort)
-        names.push_back(LineupUI::SortOption(LineupUI::GetGraphTypeName(LineupUI::PlayerSort(sort), setInfo->isBatter())));
+        names.push_back(
+            LineupUI::SortOption(LineupUI::GetGraphTypeName(LineupUI::PlayerSort(sort), setInfo->isBatter())));
     dropdownSorter->SetOptions(names);
     dropdownSorter->SetValue(+setInfo->currentSort);
 }

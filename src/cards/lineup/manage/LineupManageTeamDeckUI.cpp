@@ -26,8 +26,10 @@ void LineupManageTeamDeckSlotUI::Apply(const TeamDeckData& slot) {
     UIUtil::SetActive(txtContent, slot.isContentsLock);
     UIUtil::SetActive(txtSlotName, !slot.isContentsLock);
     UIUtil::SetActive(txtSlotDesc, !slot.isContentsLock);
-    UIUtil::SetText(txtSlotName, deck ? deck->name : GetString(slot.isRequirementLock ? textLockedSlot : textEmptySlot));
-    UIUtil::SetText(txtSlotDesc, deck ? TeamDeckUtility::GetAppliedStringWithForm(deck->conditions) : GetString(textNoBonus));
+    UIUtil::SetText(txtSlotName,
+                    deck ? deck->name : GetString(slot.isRequirementLock ? textLockedSlot : textEmptySlot));
+    UIUtil::SetText(txtSlotDesc,
+                    deck ? TeamDeckUtility::GetAppliedStringWithForm(deck->conditions) : GetString(textNoBonus));
 
     goDetail->SetActive(bool(deck));
     if (deck)

@@ -35,7 +35,7 @@ private:
 class LineupManageTeamDeckUI : public UIBase {
 public:
     void Apply(std::span<const TeamDeckData> slots);
-    void Refresh();                // as it is at first: no bonus open, no cards marked
+    void Refresh();                 // as it is at first: no bonus open, no cards marked
     bool GetSelectSubject() const;  // cards are to show which decks they count for
     void OnApplyNoSelect(bool canSetUp);
 
