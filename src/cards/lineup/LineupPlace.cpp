@@ -24,6 +24,6 @@ std::string PlaceName(const PlayerBase& card) {
 }
 
 bool IsOutOfPosition(const PlayerBase& card) {
-    return !card.isPitcher() && !card.IsPlayerablePosition(card.position());
+    return !card.isPitcher() && card.position() != PlayerPosition::DH && !card.IsPlayerablePosition(card.position());
 }
 }  // namespace LineupUI

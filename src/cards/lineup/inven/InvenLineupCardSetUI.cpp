@@ -1,6 +1,7 @@
 #include "cards/lineup/inven/InvenLineupCardSetUI.h"
 
 #include "cards/view/PlayerCard.h"
+#include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Bind.h"
@@ -13,6 +14,11 @@ void InvenLineupCardUI::Apply(const Shared<PlayerBase>& card) {
     detail = {.isMyPlayer = true, .isUseTab = true, .teamTID = DataCenter::Inst::myClubMgr->teamTID};
     Show(card);
     if (!card) cardUI->SetEmpty();
+}
+
+void InvenLineupCardUI::SetCard() {
+    BaseLineupCardUI::SetCard();
+    if (playerBase && playerBase->myClubInfo) cardUI->SetUpgradeTag(playerBase->myClubInfo->isAbleUpgrade());
 }
 
 void InvenLineupCardSetUI::OnCreated() {

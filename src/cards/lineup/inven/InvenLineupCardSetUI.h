@@ -5,6 +5,7 @@
 class InvenLineupCardUI : public BaseLineupCardUI {
 public:
     void Apply(const Shared<PlayerBase>& card);
+    void SetCard() override;
 
     FIELDS(BaseLineupCardUI)
 };

@@ -3,6 +3,7 @@
 #include "cards/lineup/CardFilter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
+#include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(InvenLineupTopUI)

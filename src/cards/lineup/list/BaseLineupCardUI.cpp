@@ -17,7 +17,8 @@ int BaseLineupCardUI::cardUID() const { return playerBase ? playerBase->cardUID 
 
 void BaseLineupCardUI::Show(const Shared<PlayerBase>& card) {
     playerBase = card;
-    cardUI->SetPlayer(card);
+    cardUI->SetActive(bool(card));
+    SetCard();
     cardUI->SetSelected(false);
     cardUI->SetCompared(false);
 }

@@ -12,7 +12,7 @@ public:
     int cardUID() const;  // 0 without a card
 
     void SetSelect(bool value, LineupUI::CardSelect frame = LineupUI::CardSelect::Main);
-    void SetCard();  // shows it again, after it changed
+    virtual void SetCard();  // shows it again, after it changed
     void EnableLongPress(bool value);
 
     Action<Shared<PlayerBase>> onSelectPlayer, onLongPress;

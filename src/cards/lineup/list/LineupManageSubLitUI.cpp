@@ -62,7 +62,8 @@ bool LineupManageSubLitUI::Filtering(const PlayerBase& card) const {
     if (index == 0) return true;
     if (index < 0 || index >= SubFilterCount(isBatter)) return false;
     PlayerPosition position = LineupUI::PositionOf(SubFilter(index, isBatter));
-    return isBatter ? card.IsPlayerablePosition(position) : card.IsMainPos(position);
+    // No card has a grade as a designated hitter.
+    return isBatter && position != PlayerPosition::DH ? card.IsPlayerablePosition(position) : card.IsMainPos(position);
 }
 
 void LineupManageSubLitUI::ApplyScroll() {
