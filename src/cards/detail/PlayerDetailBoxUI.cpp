@@ -3,6 +3,7 @@
 #include "cards/PlayerFactory.h"
 #include "cards/detail/PlayerDetailRecordUI.h"
 #include "cards/detail/PlayerDetailStatUI.h"
+#include "cards/detail/bonus/PlayerDetailStat_BuffSlotUI.h"
 #include "cards/tables/PlayerDefineTendencyTBL.h"
 #include "cards/tables/TeamResourceTBL.h"
 #include "cards/utility/PlayerUtility.h"
@@ -77,6 +78,7 @@ void PlayerDetailBoxUI::MakePages() {
     using namespace Net::GProtocol;
     auto stat = MakePage<PlayerDetailStatUI>(UIType::Stat, "PlayerDetailStatUI");
     stat->onClickKind = Bind(this, &PlayerDetailBoxUI::OnClickStatKind);
+    stat->onExpireBuff = Bind(this, &PlayerDetailBoxUI::OnExpireBuff);
     stat->onClickConditionRecovery = [](const Shared<PlayerBase>& card, int itemUID) {
         OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(itemUID, 1, +card->conditionState() + 1, {card->cardUID});
     };
@@ -213,6 +215,16 @@ void PlayerDetailBoxUI::OnClickStatKind(const PlayerData* design) {
     if (!mSetInfo.pBase) return;
     bool isOther = design && design->cardTID != mSetInfo.pBase->cardTID();
     uiCard->SetPlayer(isOther ? PlayerFactory::BuildNewCard(design->cardTID) : mSetInfo.pBase, mSetInfo.isMyPlayer);
+}
+
+void PlayerDetailBoxUI::OnExpireBuff(int type) {
+    using Buff = PlayerDetailStat_BuffSlotUI::Type;
+    auto& club = *DataCenter::Inst::myClubMgr;
+    if (Buff(type) == Buff::HeadCoach)
+        club.ClearTeamHeadCoach();
+    else
+        club.TeamUnEquip(Buff(type) == Buff::Uniform ? MyClub::EquipType::Uniform : MyClub::EquipType::Patch);
+    OnRefresh();
 }
 
 void PlayerDetailBoxUI::OnClickLock() {

@@ -68,6 +68,7 @@ private:
     void OnPressTendency();
     void OnReleaseTendency();
     void OnClickStatKind(const PlayerData* design);
+    void OnExpireBuff(int type);
     void OnClickLock();
     void OnClickRecordTab(UIRecordTab tab);
 

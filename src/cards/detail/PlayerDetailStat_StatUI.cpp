@@ -3,6 +3,7 @@
 #include "cards/PlayerBase.h"
 #include "cards/detail/PlayerDetailStat_ConditionUI.h"
 #include "cards/detail/PlayerDetailStat_StatUnitUI.h"
+#include "cards/detail/bonus/PlayerDetailStat_EquipUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
@@ -11,6 +12,7 @@
 COMPONENT(PlayerDetailStat_StatUI)
 
 void PlayerDetailStat_StatUI::Init() {
+    uiEquip->onExpire = Bind(this, [this](int type) { onExpireBuff(type); });
     uiCondition->onClickRecovery =
         Bind(this, [this](const Shared<PlayerBase>& card, int itemUID) { onClickConditionRecovery(card, itemUID); });
 }
@@ -22,6 +24,8 @@ void PlayerDetailStat_StatUI::Apply(const Shared<PlayerBase>& card, bool isMyCar
     for (size_t i = 0; PlayerStat stat : card->isPitcher() ? ofPitchers : ofBatters) uiStats[i++]->Apply(*card, stat);
 
     uiCondition->Apply(card, isMyCard);
+    for (BonusPanelUI* bonuses : std::initializer_list<BonusPanelUI*>{uiBuff.get(), uiEquip.get(), uiTeamDeck.get()})
+        bonuses->Apply(isMyCard ? card : nullptr);
     UIUtil::SetActive(go_Pager, isMyCard);
     if (!isMyCard) page = Page::Contidion;
     Turn(-1);

@@ -6,9 +6,11 @@
 #include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
+class BonusPanelUI;
 class Button;
 class PlayerBase;
 class PlayerDetailStat_ConditionUI;
+class PlayerDetailStat_EquipUI;
 class PlayerDetailStat_StatUnitUI;
 
 // The six ratings of a card, and below them pages that tell what changes them.
@@ -30,10 +32,13 @@ private:
 
     std::array<Ref<PlayerDetailStat_StatUnitUI>, 6> uiStats;
     Ref<PlayerDetailStat_ConditionUI> uiCondition;
+    Ref<BonusPanelUI> uiBuff, uiTeamDeck;
+    Ref<PlayerDetailStat_EquipUI> uiEquip;
     std::array<Ref<SceneObject>, 4> go_Pages, go_PageMarks;
     Ref<SceneObject> go_Pager;
     Ref<Button> button_Prev, button_Next;
 
-    FIELDS(UIBase, uiStats, uiCondition, go_Pages, go_PageMarks, go_Pager, button_Prev, button_Next)
+    FIELDS(UIBase, uiStats, uiCondition, uiBuff, uiEquip, uiTeamDeck, go_Pages, go_PageMarks, go_Pager, button_Prev,
+           button_Next)
     METHODS(OnClickTurn)
 };

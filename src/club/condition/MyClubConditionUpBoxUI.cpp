@@ -1,0 +1,170 @@
+#include "club/condition/MyClubConditionUpBoxUI.h"
+
+#include "cards/items/ItemManager.h"
+#include "cards/utility/TextUtility.h"
+#include "cards/view/ConditionLook.h"
+#include "cards/view/PlayerCard.h"
+#include "club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/Cards.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/widgets/UnitItemUI.h"
+#include "ui/widgets/UnitPoolUI.h"
+
+COMPONENT(ConditionSlotUI)
+COMPONENT(MyClubConditionUpBoxUI)
+
+namespace {
+Roster& ClubRoster() { return *DataCenter::Inst::myClubMgr->roster; }
+void PlayChoice(bool isChosen) { AppSound::PlayUISound(isChosen ? UIEffectSound::Select : UIEffectSound::UnSelect); }
+}  // namespace
+
+void ConditionSlotUI::Apply(ConditionState condition, Action<> onClick) {
+    Card::Utility::SetConditionIcon(image_Condition, condition);
+    UIUtil::SetText(text_Name, Card::Utility::GetConditionName(condition));
+    UIUtil::SetButtonAction(button_Action, {std::move(onClick)});
+}
+
+void ConditionSlotUI::SetChosen(bool isChosen) { UIUtil::SetActive(go_Chosen, isChosen); }
+void ConditionSlotUI::SetCount(int count) { UIUtil::SetText(text_Count, count > 0 ? ToText(count) : "-"); }
+
+Ref<MyClubConditionUpBoxUI> MyClubConditionUpBoxUI::Open(Action<> onClose) {
+    constexpr int resource = 10047, depth = 920;
+    auto box = MainUI::ActiveUI<MyClubConditionUpBoxUI>(UI::MyClubConditionUpBoxUI, UIResc(resource), depth);
+    if (!box) return {};
+    box->onClose = std::move(onClose);
+    box->Apply();
+    return box;
+}
+
+void MyClubConditionUpBoxUI::Close() {
+    if (auto box = MainUI::GetUI<MyClubConditionUpBoxUI>(UI::MyClubConditionUpBoxUI)) box->Closed();
+}
+
+void MyClubConditionUpBoxUI::Init() {
+    for (size_t i = 0; i < slots; ++i) {
+        auto group = ConditionState(i), target = ConditionState(i + 1);
+        uiTargets[i]->Apply(group, Bind(this, [this, group] { OnClickTarget(group); }));
+        uiSlots[i]->Apply(target, Bind(this, [this, target] { OnClickCondition(target); }));
+    }
+    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_MYCLUB_CARD_CONDITION_RECOVERY)
+        .Add(Bind(this, [this](const Net::Result& result) {
+            if (!result.isOK() || !isActive()) return;
+            AppSound::PlayUISound(UIEffectSound::SkillGaugeUp);
+            Apply();
+        }));
+}
+
+bool MyClubConditionUpBoxUI::Shuts() {
+    Closed();
+    return true;
+}
+
+void MyClubConditionUpBoxUI::Closed() {
+    order = {};
+    SetActive(false);
+    onClose.Take()();
+}
+
+void MyClubConditionUpBoxUI::Apply() {
+    auto item = ItemManager::Inst().GetItemByEffectType(ItemEffectType::Condition);
+    itemUID = item ? item->itemUID : 0;
+    order = {.haveItemCount = item ? item->itemCount() : 0};
+    isGroupChosen = {};
+    uiItem->Apply(ItemTBL::GetItemTID(ItemEffectType::Condition), order.haveItemCount, UnitItemUI::NameType::NAME);
+    cards.clear();
+    SetList(*uiPitcherList, ClubRoster().GetMainRosterPitchers());
+    SetList(*uiBatterList, ClubRoster().GetMainRosterBatters());
+    ShowOrder();
+}
+
+void MyClubConditionUpBoxUI::SetList(UnitPoolUI& list, PlayerList players) {
+    std::ranges::stable_sort(players, {}, [](auto& player) { return player->slotIndex(); });
+    list.ClearItem();
+    for (auto& player : players) {
+        auto cell = list.AddItem();
+        cell->name = Format("{0}{1}", player->isPitcher() ? "Pitcher" : "Batter", player->slotIndex());
+        auto card = cards.emplace_back(cell->GetBelow<PlayerCard_Normal>());
+        card->SetPlayer(player);
+        card->SetDimmed(player->condition.isMax());
+        card->onClickCard.Set(Bind(this, &MyClubConditionUpBoxUI::OnClickCard));
+    }
+}
+
+void MyClubConditionUpBoxUI::ShowOrder() {
+    constexpr int enough = 1, tooMany = 21;  // colours of the skin
+    for (auto& card : cards) card->SetSelected(order.Has(card->player()));
+    for (size_t i = 0; i < slots; ++i) {
+        int chosen = order.GetConditionCount(ConditionState(i));
+        // A group whose cards were all put back is off again: the next tap takes them.
+        isGroupChosen[i] = isGroupChosen[i] && chosen > 0;
+        uiTargets[i]->SetCount(chosen);
+        uiTargets[i]->SetChosen(isGroupChosen[i]);
+        uiSlots[i]->SetChosen(order.selCondition == ConditionState(i + 1));
+    }
+    UIUtil::SetText(text_UseItemCount, Manage::Utility::GetMoneyText(order.GetUseCount()));
+    UIUtil::SetColor(text_UseItemCount, order.GetUseCount() > order.haveItemCount ? tooMany : enough);
+    UIUtil::SetText(text_HaveItemCount, Manage::Utility::GetMoneyText(order.haveItemCount));
+    UIUtil::SetText(text_Hint, Hint());
+    UIUtil::SetButtonEnabled(button_Up, order.isAbleUp());
+}
+
+int MyClubConditionUpBoxUI::Hint() const {
+    constexpr int textPickPlayers = 835020, textPickTarget = 835021, textTooFew = 835022, textForToday = 931140;
+    if (order.lstSel.empty()) return textPickPlayers;
+    if (order.selCondition == ConditionState::Max) return textPickTarget;
+    return order.isAbleUp() ? textForToday : textTooFew;
+}
+
+void MyClubConditionUpBoxUI::OnClickCard(const Shared<PlayerBase>& card) {
+    if (card->condition.isMax()) return;
+    PlayChoice(order.Toggle(card));
+    ShowOrder();
+}
+
+void MyClubConditionUpBoxUI::OnClickTarget(ConditionState group) {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    bool& isChosen = isGroupChosen[size_t(group)];
+    isChosen = !isChosen;
+    order.SetGroup(ClubRoster().GetMainRosterPlayers(), group, isChosen);
+    ShowOrder();
+}
+
+void MyClubConditionUpBoxUI::OnClickCondition(ConditionState target) {
+    order.ToggleTarget(target);
+    PlayChoice(order.selCondition == target);
+    ShowOrder();
+}
+
+std::string MyClubConditionUpBoxUI::Question() const {
+    constexpr int askForOne = 931146, askForSeveral = 931147;
+    const PlayerBase& first = *order.lstSel.front();
+    std::string target = Card::Utility::GetConditionName(order.selCondition);
+    size_t others = order.lstSel.size() - 1;
+    using Manage::Utility::GetStringFormat;
+    if (others == 0) return GetStringFormat(askForOne, first.ToYearString(), first.name(), target, order.GetUseCount());
+    return GetStringFormat(askForSeveral, first.ToYearString(), first.name(), others, target, order.GetUseCount());
+}
+
+void MyClubConditionUpBoxUI::OnClickConditionUp() {
+    constexpr int textTitle = 931141;
+    if (!order.isAbleUp()) return;
+    auto send = [this](MsgID answer) {
+        if (answer != MsgID::Ok || !order.isAbleUp()) return;
+        std::vector<int> cardUIDs;
+        for (auto& card : order.lstSel) cardUIDs.push_back(card->cardUID);
+        Net::GProtocol::OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(itemUID, order.GetUseCount(), +order.selCondition,
+                                                                cardUIDs);
+    };
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = Question(),
+                        .onMessage = Bind(this, send),
+                        .title = AppString::GetString(textTitle)});
+}
