@@ -12,7 +12,11 @@
 #include "cards/view/CardUtility.h"
 #include "cards/view/PlayerCard.h"
 #include "club/MyClubManager.h"
+#include "club/coach/TeamHeadCoach.h"
+#include "club/growth/skills/PlayerDetailMentoringUI.h"
+#include "club/growth/training/PlayerDetailPromoteUI.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/scenes/AppScene.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Versus.h"
@@ -83,6 +87,20 @@ void PlayerDetailBoxUI::MakePages() {
         OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(itemUID, 1, +card->conditionState() + 1, {card->cardUID});
     };
 
+    auto promote = MakePage<PlayerDetailPromoteUI>(UIType::Training, "PlayerDetailPromoteUI");
+    promote->onExpUp = [](const Shared<PlayerBase>& card) { OnSend_R_MYCLUB_CARD_EXPUP(card->cardUID); };
+    promote->onTraining = [](const Shared<PlayerBase>& card, int type, PlayerStat stat, PlayerDetailStat detailStat) {
+        OnSend_R_MYCLUB_CARD_TRAINING(card->cardUID, type, stat, detailStat);
+    };
+    promote->onUpgrade = [](const Shared<PlayerBase>& card, int type) {
+        OnSend_R_MYCLUB_CARD_UPGRADE(card->cardUID, type);
+    };
+    promote->onClickMove = Bind(this, [this](MyClubSubSceneType place) { OnClickMove(+place); });
+
+    auto mentoring = MakePage<PlayerDetailMentoringUI>(UIType::Mentoring, "PlayerDetailMentoringUI");
+    mentoring->onClickSkillLevelUp =
+        Bind(this, [this](int slotIdx) { OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(mSetInfo.pBase->cardUID, slotIdx); });
+
     auto record = MakePage<PlayerDetailRecordUI>(UIType::Record, "PlayerDetailRecordUI");
     record->onClickTab = Bind(this, &PlayerDetailBoxUI::OnClickRecordTab);
 }
@@ -105,6 +123,11 @@ void PlayerDetailBoxUI::Listen() {
     after(A_VERSUS_RECORD_TOTAL, Refresh);
     after(A_MYCLUB_CARD_UPGRADE, showing(UIType::Training));
     after(A_MYCLUB_CARD_SKILL_LEVELUP, showing(UIType::Mentoring));
+    after(A_MYCLUB_CARD_EXPUP, [this] {
+        ShowCard();
+        ChangePage(UIType::Training, false);
+        At<PlayerDetailPromoteUI>(+UIType::Training)->SetExp(mSetInfo.pBase);
+    });
     after(A_MYCLUB_CARD_TRAINING, [this, showTraining = showing(UIType::Training)] {
         auto& club = *DataCenter::Inst::myClubMgr;
         auto trained = club.roster->FindCard(club.cardResults.training.cardUID);
@@ -132,6 +155,8 @@ void PlayerDetailBoxUI::OnRefresh() {
 }
 
 bool PlayerDetailBoxUI::Shuts() {
+    // The back key asks this box early, but what lies over it goes first.
+    if (GrowthBoxUI::IsAnyOpen() || MainUI::IsActiveUI(UI::MessageBox)) return false;
     Closed();
     return true;
 }
@@ -207,6 +232,8 @@ void PlayerDetailBoxUI::ChangePage(UIType page, bool isForce) {
 
 void PlayerDetailBoxUI::ApplyPage() {
     if (auto stat = At<PlayerDetailStatUI>(+currPage)) stat->Apply(mSetInfo.pBase, mSetInfo.isMyPlayer);
+    if (auto promote = At<PlayerDetailPromoteUI>(+currPage)) promote->Apply(mSetInfo.pBase);
+    if (auto mentoring = At<PlayerDetailMentoringUI>(+currPage)) mentoring->Apply(mSetInfo.pBase, mSetInfo.isMyPlayer);
     if (auto record = At<PlayerDetailRecordUI>(+currPage)) record->Apply(mSetInfo);
 }
 
@@ -221,10 +248,16 @@ void PlayerDetailBoxUI::OnExpireBuff(int type) {
     using Buff = PlayerDetailStat_BuffSlotUI::Type;
     auto& club = *DataCenter::Inst::myClubMgr;
     if (Buff(type) == Buff::HeadCoach)
-        club.ClearTeamHeadCoach();
+        MyClub::TeamHeadCoach::ClearBuff(club.roster->GetMainRosterPlayers());  // he stays, to be renewed
     else
         club.TeamUnEquip(Buff(type) == Buff::Uniform ? MyClub::EquipType::Uniform : MyClub::EquipType::Patch);
     OnRefresh();
+}
+
+void PlayerDetailBoxUI::OnClickMove(int clubSubScene) {
+    Closed();
+    MainUI::ShutsUIs();
+    AppScene::LoadSubScene(SceneType::MyClubScene, clubSubScene);
 }
 
 void PlayerDetailBoxUI::OnClickLock() {

@@ -69,6 +69,7 @@ private:
     void OnReleaseTendency();
     void OnClickStatKind(const PlayerData* design);
     void OnExpireBuff(int type);
+    void OnClickMove(int clubSubScene);
     void OnClickLock();
     void OnClickRecordTab(UIRecordTab tab);
 
