@@ -1,6 +1,7 @@
 #include "cards/lineup/LineupChangeUI.h"
 
 #include "cards/PlayerBase.h"
+#include "cards/lineup/LineupPlace.h"
 #include "cards/lineup/change/LineupChangeCardUI.h"
 #include "cards/lineup/change/LineupChangeCompareUI.h"
 #include "presentation/sound/AppSound.h"
@@ -35,8 +36,8 @@ void LineupChangeUI::Apply(const SetInfo& info) {
     leftPlayer->Apply(info.changeSrcPlayer);
     rightPlayer->Apply(info.changeDstPlayer);
     compareUI->Apply(info.changeSrcPlayer, info.changeDstPlayer);
-    UIUtil::SetActive(btnPosChange, !source.isPitcher() && source.position() != PlayerPosition::Max &&
-                                        destination.position() != PlayerPosition::Max);
+    UIUtil::SetActive(btnPosChange, LineupUI::FieldPosition(source) != PlayerPosition::Max &&
+                                        LineupUI::FieldPosition(destination) != PlayerPosition::Max);
     ShowDetail(false);
 }
 

@@ -10,20 +10,26 @@ namespace {
 constexpr int textBench = 990205;
 }
 
+PlayerPosition FieldPosition(const PlayerBase& card) {
+    return !card.isPitcher() && card.slotIndex() < battingOrderSize ? card.position() : PlayerPosition::Max;
+}
+
 int OrderNumber(const PlayerBase& card) {
-    bool isInOrder = card.isPitcher() ? card.position() == PlayerPosition::SP : card.position() != PlayerPosition::Max;
+    bool isInOrder = card.isPitcher() ? card.slotIndex() < rotationSize : FieldPosition(card) != PlayerPosition::Max;
     return isInOrder ? card.slotIndex() + 1 : 0;
 }
 
 std::string PlaceName(const PlayerBase& card) {
+    using namespace Manage::Utility;
     if (card.isPitcher())
-        return card.slotIndex() < rotationSize ? Manage::Utility::GetPositionName(card.position())
-                                               : Manage::Utility::GetLineupPositionPitcherName(card.slotIndex());
-    if (card.position() == PlayerPosition::Max) return Manage::Utility::GetString(textBench);
-    return FilterName(FilterOf(card.position()));
+        return card.slotIndex() < rotationSize ? GetPositionName(card.position())
+                                               : GetLineupPositionPitcherName(card.slotIndex());
+    PlayerPosition position = FieldPosition(card);
+    return position == PlayerPosition::Max ? GetString(textBench) : FilterName(FilterOf(position));
 }
 
 bool IsOutOfPosition(const PlayerBase& card) {
-    return !card.isPitcher() && card.position() != PlayerPosition::DH && !card.IsPlayerablePosition(card.position());
+    PlayerPosition position = FieldPosition(card);
+    return position != PlayerPosition::DH && !card.IsPlayerablePosition(position);
 }
 }  // namespace LineupUI

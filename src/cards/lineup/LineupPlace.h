@@ -1,12 +1,16 @@
 #pragma once
 #include <string>
 
+#include "cards/PlayerPosition.h"
+
 class PlayerBase;
 
 // Where a card of the lineup stands, in words.
 namespace LineupUI {
 constexpr int battingOrderSize = 9, rotationSize = 5;
 
+// Max for all but the starting nine: on the benches of the league's teams batters keep their own positions.
+PlayerPosition FieldPosition(const PlayerBase& card);
 int OrderNumber(const PlayerBase& card);        // in the batting order or the rotation, from 1; 0 for all others
 std::string PlaceName(const PlayerBase& card);  // "Shortstop", "Bench", "Starter", "RP2"
 bool IsOutOfPosition(const PlayerBase& card);   // a fielder who stands where he can't play

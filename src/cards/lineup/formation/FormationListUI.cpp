@@ -1,6 +1,7 @@
 #include "cards/lineup/formation/FormationListUI.h"
 
 #include "cards/Roster.h"
+#include "cards/lineup/LineupPlace.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/SortUtility.h"
 #include "cards/utility/StatUtility.h"
@@ -22,9 +23,9 @@ constexpr std::array fieldPlaces{PlayerPosition::LF, PlayerPosition::CF, PlayerP
 constexpr std::array clubBonuses{MyClub::PlayerStatus::HeadCoach, MyClub::PlayerStatus::Uniform,
                                  MyClub::PlayerStatus::Patch, MyClub::PlayerStatus::TeamDeck};
 
-template <class Value>
-Shared<PlayerBase> FirstWith(const PlayerList& cards, Value (PlayerBase::*what)() const, Value value) {
-    auto found = std::ranges::find(cards, value, what);
+template <class What, class Value>
+Shared<PlayerBase> FirstWith(const PlayerList& cards, What what, Value value) {
+    auto found = std::ranges::find(cards, value, [&](auto& card) { return std::invoke(what, *card); });
     return found == cards.end() ? nullptr : *found;
 }
 }  // namespace
@@ -56,10 +57,12 @@ void FormationListUI::Apply(const Roster& roster, bool showPitchers) {
         ++slot;
     }
     for (size_t i = 0; i < fieldPlaces.size(); ++i)
-        Fill(*uiBatters[i], FirstWith(batters, &PlayerBase::position, fieldPlaces[i]),
+        Fill(*uiBatters[i], FirstWith(batters, LineupUI::FieldPosition, fieldPlaces[i]),
              GetPositionNameENG(fieldPlaces[i]));
 
-    PlayerList bench = Filter(batters, [](auto& card) { return card->position() == PlayerPosition::Max; });
+    PlayerList bench =
+        Filter(batters, [](auto& card) { return LineupUI::FieldPosition(*card) == PlayerPosition::Max; });
+    std::ranges::stable_sort(bench, {}, &PlayerBase::slotIndex);
     bench.resize(uiBatters.size() - fieldPlaces.size());
     for (size_t i = 0; i < bench.size(); ++i) Fill(*uiBatters[fieldPlaces.size() + i], bench[i], "");
     ChangeTab(showPitchers);

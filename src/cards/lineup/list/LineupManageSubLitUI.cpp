@@ -2,6 +2,7 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/lineup/CardFilter.h"
+#include "cards/lineup/LineupPlace.h"
 #include "cards/lineup/list/LineupManageCardUI.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TextUtility.h"
@@ -52,11 +53,15 @@ void LineupManageSubLitUI::Refresh() {
 
 bool LineupManageSubLitUI::isFilterLocked() const {
     auto& source = setInfo->changeInfo.changeSrcPlayer;
-    return source && !source->isPitcher() && source->position() != PlayerPosition::DH;
+    return source && !source->isPitcher() && LineupUI::FieldPosition(*source) != PlayerPosition::DH;
+}
+
+PlayerPosition LineupManageSubLitUI::wantedPosition() const {
+    return isFilterLocked() ? LineupUI::FieldPosition(*setInfo->changeInfo.changeSrcPlayer) : PlayerPosition::Max;
 }
 
 bool LineupManageSubLitUI::Filtering(const PlayerBase& card) const {
-    if (isFilterLocked()) return card.IsPlayerablePosition(setInfo->changeInfo.changeSrcPlayer->position());
+    if (isFilterLocked()) return card.IsPlayerablePosition(wantedPosition());
     int index = setInfo->currentFilter;
     bool isBatter = setInfo->isBatter();
     if (index == 0) return true;
@@ -84,7 +89,7 @@ void LineupManageSubLitUI::ShowCount(size_t total) {
     UIUtil::SetText(txtNoneDesc, total > 0 ? textNoneMatches : isFarm ? textFarmEmpty : textInventoryEmpty);
 
     UIUtil::SetActive(txtCount, !cards.empty());
-    PlayerPosition wanted = isFilterLocked() ? setInfo->changeInfo.changeSrcPlayer->position() : PlayerPosition::Max;
+    PlayerPosition wanted = wantedPosition();
     UIUtil::SetText(txtCount, wanted == PlayerPosition::Max ? textShownCount : textAbleCount, int(cards.size()),
                     int(total), Manage::Utility::GetPositionNameENG(wanted));
 }
@@ -111,7 +116,7 @@ void LineupManageSubLitUI::ApplyFilter() {
     using namespace Manage::Utility;
     std::vector<std::string> names;
     if (isFilterLocked()) {
-        PlayerPosition wanted = setInfo->changeInfo.changeSrcPlayer->position();
+        PlayerPosition wanted = wantedPosition();
         names = {
             GetStringFormat(wanted == PlayerPosition::Max ? textAnyPosition : textCanPlay, GetPositionNameENG(wanted))};
     } else {

@@ -24,6 +24,7 @@ public:
 
 private:
     bool isFilterLocked() const;
+    PlayerPosition wantedPosition() const;  // Max while any will do
     bool Filtering(const PlayerBase& card) const;
     void ApplyScroll();
     void ApplyFilter();
