@@ -1,4 +1,5 @@
 #include "cards/RosterFactory.h"
+#include "cards/lineup/LineupBoxUI.h"
 #include "club/creation/MyClubCreateSceneUI.h"
 #include "club/scene/MyClubScene.h"
 #include "foundation/AppString.h"
@@ -32,7 +33,17 @@ void MyClubCreateScene::Enter() {
     screen->Apply();
 }
 
-void MyClubCreateScene::OnLienupView(int teamTID) {}
+void MyClubCreateScene::OnLienupView(int teamTID) {
+    auto info = MakeShared<LineupBoxUI::SetInfo>();
+    info->teamTID = teamTID;
+    info->teamRoster = RosterFactory::BuildRoster_MyClubSelectTeam(teamTID);
+    info->isSeconds = false;
+    auto& lineup = *info->manageInfo;
+    lineup.isViewMode = lineup.isDetailBoxTab = info->formationInfo->isDetailBoxTab = true;
+    lineup.isStorageTab = lineup.isInventoryTab = lineup.isTeamDeckTab = false;
+    lineup.top = LineupUI::Top::OVR;
+    if (info->teamRoster) LineupBoxUI::Open(info);
+}
 
 RECEIVE(A_MYCLUB_CREATE) {
     constexpr int sorry = 900085;

@@ -40,9 +40,11 @@ RECEIVE(A_MYCLUB_INFO) {
         scene->ChangeSubScene(MyClubSubScene::Type::Create);
         return result;
     }
-    if (auto loading = MyClubScene::Current<MyClubLoadScene>(); loading && result.isOK()) {
-        GameNotiIconUIManager::Refresh();
+    if (!result.isOK()) return DataGlobalProtocol::OrShowFailure(result);
+    GameNotiIconUIManager::Refresh();
+    if (auto loading = MyClubScene::Current<MyClubLoadScene>())
         loading->NextLoad();
-    }
-    return DataGlobalProtocol::OrShowFailure(result);
+    else if (auto shown = MyClubScene::Current())
+        shown->Refresh();  // it was loaded again, to be the service's
+    return result;
 }

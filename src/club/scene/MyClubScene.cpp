@@ -17,6 +17,7 @@ void MyClubScene::OnStarted() {
     PacketChecker::UnlockAll();
     for (int type = 0; type < +SubScene::Max; ++type)
         if (auto subScene = MyClubSubScene::Make(*this, SubScene(type))) sceneMgr.Add(SubScene(type), subScene);
+    sceneDataBase = std::make_unique<MyClubSceneDataBase>();
     sceneUI = MainUI::ActiveUI<MyClubSceneUI>(UI::MyClubScene, UIResc(screens), 1);
     sceneUI->subTabUI->onClickTab = Bind(this, [this](SubScene type) { ChangeSubScene(type); });
     ChangeSubScene(SubScene::Load);
@@ -24,6 +25,7 @@ void MyClubScene::OnStarted() {
 
 void MyClubScene::OnRemoved() {
     sceneMgr.Destroy();
+    sceneDataBase.reset();
     if (sceneUI) MainUI::CleanUIs();
 }
 

@@ -1,4 +1,5 @@
 #pragma once
+#include "club/scene/MyClubSceneDataBase.h"
 #include "club/scene/MyClubSceneUI.h"
 #include "club/scene/MyClubSubScene.h"
 #include "foundation/scenes/AppScene.h"
@@ -23,6 +24,7 @@ public:
     SubScene currentType() const { return sceneMgr.currentScene(); }
 
     Ref<MyClubSceneUI> sceneUI;
+    std::unique_ptr<MyClubSceneDataBase> sceneDataBase;
 
 protected:
     void OnStarted() override;

@@ -1,0 +1,85 @@
+#include "cards/lineup/LineupChangeUI.h"
+#include "cards/teamdeck/LineupChangeSubject.h"
+#include "cards/utility/TextUtility.h"
+#include "club/MyClubManager.h"
+#include "club/deck/BuffManager.h"
+#include "club/scene/MyClubScene.h"
+#include "club/scene/MyClubSceneProtocol.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/notification/GameNotiIconUIManager.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/Club.h"
+#include "protocol/club/Lineup.h"
+#include "ui/boxes/SystemMessageBoxUI.h"
+
+// What the player sees of the service's answer to a change of his lineup.
+namespace {
+void ShowNewLineup() {
+    BuffManager::Decks().SetTargetPlayers(DataCenter::Inst::myClubMgr->roster->GetMainRosterPlayers());
+    LineupChangeSubject::Inst().NotifyToObservers();
+    GameNotiIconUIManager::Refresh();
+    LineupChangeUI::Close(true);
+    MyClubScene::RefreshSubScene(MyClubSubScene::Type::TeamManageLineup);
+}
+
+// The service has made a change that the game couldn't follow.
+void RestartAfterMismatch(const Net::Result& result) {
+    constexpr int couldNotSwap = 920176, cardMissing = 920177, elsewhere = 920178;
+    const auto mismatch = Net::LineupMismatch(result.client());
+    SystemMessageBoxUI::Open(mismatch == Net::LineupMismatch::SwapFailed    ? couldNotSwap
+                             : mismatch == Net::LineupMismatch::CardMissing ? cardMissing
+                                                                            : elsewhere,
+                             [] { AppScene::Load(SceneType::LogoScene, true); });
+}
+
+void ReloadAfterMismatch(const Net::Result& result) {
+    constexpr int changeFailed = 898750;
+    MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(changeFailed, result.client()));
+    Net::GProtocol::OnSend_R_MYCLUB_INFO();
+}
+
+Net::Result OnSwapAnswer(PacketRead& packet, Net::Result (*read)(PacketRead&, bool&),
+                         void (*onMismatch)(const Net::Result&)) {
+    constexpr int deckLost = 931084;
+    bool isUnequip = false;
+    auto result = read(packet, isUnequip);
+    if (result.isOK()) {
+        if (isUnequip) MessageBoxUI::Open(MsgType::Ok, deckLost);
+        ShowNewLineup();
+        return result;
+    }
+    LineupChangeUI::Close(false);
+    if (result.isClientOK()) return MyClubSceneProtocol::OrTellFailure(result);
+    onMismatch(result);
+    return result;
+}
+}  // namespace
+
+RECEIVE(A_MYCLUB_LINEUP_SWAP) {
+    return OnSwapAnswer(packet, Net::GProtocol::OnRecv_A_MYCLUB_LINEUP_SWAP, RestartAfterMismatch);
+}
+
+RECEIVE(A_MYCLUB_POSITION_SWAP) {
+    return OnSwapAnswer(packet, Net::GProtocol::OnRecv_A_MYCLUB_POSITION_SWAP, ReloadAfterMismatch);
+}
+
+RECEIVE(A_MYCLUB_LINEUP_REGIST_FROM_INVEN) {
+    return OnSwapAnswer(packet, Net::GProtocol::OnRecv_A_MYCLUB_LINEUP_REGIST_FROM_INVEN, ReloadAfterMismatch);
+}
+
+RECEIVE(A_MYCLUB_LINEUP_REGIST_FROM_FARM) {
+    return OnSwapAnswer(packet, Net::GProtocol::OnRecv_A_MYCLUB_LINEUP_REGIST_FROM_FARM, ReloadAfterMismatch);
+}
+
+RECEIVE(A_MYCLUB_LINEUP_AUTOSETTING) {
+    constexpr int isSet = 930087, isSetButDeckLost = 931085;
+    bool isUnequip = false;
+    auto result = Net::GProtocol::OnRecv_A_MYCLUB_LINEUP_AUTOSETTING(packet, isUnequip);
+    if (!result.isOK()) {
+        LineupChangeUI::Close(false);
+        return MyClubSceneProtocol::OrTellFailure(result);
+    }
+    MessageBoxUI::Open(MsgType::Ok, isUnequip ? isSetButDeckLost : isSet);
+    ShowNewLineup();
+    return result;
+}

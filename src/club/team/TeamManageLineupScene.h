@@ -1,0 +1,25 @@
+#pragma once
+#include "cards/RosterType.h"
+#include "club/scene/MyClubSubScene.h"
+#include "runtime/object/Ref.h"
+
+class TeamManageLineupSceneUI;
+
+// The club's lineup. The screen proposes changes; they are made once the service has agreed.
+class TeamManageLineupScene : public MyClubSubScene {
+public:
+    using MyClubSubScene::MyClubSubScene;
+
+    void Enter() override;
+    void Exit() override;
+    void Refresh() override;
+
+    static void OnSwapPlayer(int srcUID, RosterType srcRoster, int dstUID, RosterType dstRoster);
+    static void OnSwapPosition(int srcUID, RosterType srcRoster, int dstUID, RosterType dstRoster);
+    static void OnLineupOptimize();
+
+private:
+    static void Optimize();
+
+    Ref<TeamManageLineupSceneUI> subSceneUI;
+};

@@ -1,0 +1,62 @@
+#include "club/team/TeamManageLineupSceneUI.h"
+
+#include "cards/lineup/formation/FormationViewBoxUI.h"
+#include "cards/lineup/manage/LineupManageUI.h"
+#include "cards/teamdeck/TeamDeckUtility.h"
+#include "club/MyClubManager.h"
+#include "club/deck/BuffManager.h"
+#include "foundation/app/DataCenter.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "runtime/object/Reflect.h"
+
+COMPONENT(TeamManageLineupSceneUI)
+
+void TeamManageLineupSceneUI::Init() {
+    NewBases(1);
+    manageUI = LineupManageUI::Active(this, 0, manageRoot);
+    manageUI->onShortCutTeamDeck = Bind(this, [this] { onClickTeamDeck(); });
+    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_MYCLUB_CARD_CONDITION_RECOVERY)
+        .Add(Bind(this, [this](const Net::Result& result) {
+            if (result.isOK() && isActive()) Refresh();
+        }));
+}
+
+void TeamManageLineupSceneUI::Apply() {
+    auto& club = *DataCenter::Inst::myClubMgr;
+    setInfo = MakeShared<LineupUI::SetInfo>();
+    setInfo->teamTID = club.teamTID;
+    setInfo->teamRoster = club.roster;
+    setInfo->isUserTeam = setInfo->isMyPlayer = setInfo->isDetailBoxTab = setInfo->isUseTeamDeck = true;
+    setInfo->changeInfo.onSwapPlayer = onSwapPlayer;
+    setInfo->changeInfo.onSwapPosition = onSwapPosition;
+    setInfo->onClickFormation = Bind(this, &TeamManageLineupSceneUI::OnFormationView);
+    setInfo->top = LineupUI::Top::All;
+    setInfo->isNewTag = TeamDeckUtility::GetNewSlot(BuffManager::Decks().slotGroup.slots);
+    Refresh();
+}
+
+void TeamManageLineupSceneUI::Refresh() {
+    if (!setInfo) return;
+    setInfo->teamDeckInfo = TeamDeckUtility::GetTeamDeckData(BuffManager::Decks().slotGroup.slots);
+    manageUI->Apply(setInfo);
+}
+
+// The lineup goes on with the side that he looked at last.
+void TeamManageLineupSceneUI::OnFormationView() {
+    auto formation = MakeShared<FormationViewUI::SetInfo>();
+    formation->teamTID = setInfo->teamTID;
+    formation->teamRoster = setInfo->teamRoster;
+    formation->isMyPlayer = formation->isDetailBoxTab = true;
+    formation->mainTab = setInfo->mainTab;
+    formation->onClose =
+        Bind(this, [this](const FormationViewUI::SetInfo& seen) { manageUI->OnMainTabChange(seen.mainTab); });
+    FormationViewBoxUI::Open(formation);
+}
+
+void TeamManageLineupSceneUI::OnOptimize() {
+    onLineupOptimize();
+    AppSound::PlayUISound(UIEffectSound::Ok);
+}
+
+void TeamManageLineupSceneUI::OnClickCondition() { AppSound::PlayUISound(UIEffectSound::Ok); }

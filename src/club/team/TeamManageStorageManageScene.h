@@ -1,0 +1,26 @@
+#pragma once
+#include "cards/lineup/inven/InvenLineupUI.h"
+#include "club/scene/MyClubSubScene.h"
+
+class TeamManageStorageManageSceneUI;
+
+// The cards that aren't in the lineup: moves them between farm and inventory, and buys more room in both.
+class TeamManageStorageManageScene : public MyClubSubScene {
+public:
+    using MyClubSubScene::MyClubSubScene;
+
+    void Enter() override;
+    void Exit() override;
+    void Refresh() override;
+    void OnMoved();  // the service has moved the selected cards
+    int selectedInvenCount() const;
+
+    static void OnClickExtend(RosterType list);
+    static void OnClickMoveInven(const InvenLineupUI::SetInfo& farm);
+    static void OnClickMoveSecond(const InvenLineupUI::SetInfo& inventory);
+
+private:
+    static void RegistToFarm(const std::vector<int>& cardUIDs);
+
+    Ref<TeamManageStorageManageSceneUI> subSceneUI;
+};

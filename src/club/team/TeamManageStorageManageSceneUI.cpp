@@ -1,0 +1,98 @@
+#include "club/team/TeamManageStorageManageSceneUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "club/MyClubInventoryTBL.h"
+#include "club/MyClubManager.h"
+#include "club/staff/TeamStaff.h"
+#include "foundation/app/DataCenter.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+RECORD(TeamManageStorageManageSceneUI::Side)
+COMPONENT(TeamManageStorageManageSceneUI)
+
+void TeamManageStorageManageSceneUI::Side::Apply(RosterType list) {
+    auto& club = *DataCenter::Inst::myClubMgr;
+    setInfo = MakeShared<InvenLineupUI::SetInfo>();
+    setInfo->rosterType = list;
+    setInfo->teamTID = club.teamTID;
+    setInfo->teamRoster = club.roster;
+    setInfo->isUserTeam = true;
+    setInfo->onSelectPlayer = setInfo->onLongPressPlayer = Bind(this, [this](auto) { ShowSelection(); });
+    setInfo->onSelPosSort = Bind(this, &Side::ShowSelection);
+    Refresh();
+}
+
+void TeamManageStorageManageSceneUI::Side::Refresh() {
+    listUI->Apply(setInfo);
+    ShowSelection();
+    const bool isFarm = setInfo->rosterType == RosterType::Storage;
+    const int size = isFarm ? setInfo->teamRoster->storageMaxCount() : setInfo->teamRoster->invenMaxCount();
+    if (auto rule = MyClubInventoryTBL::GetData(isFarm ? MyClubInventoryData::storage : MyClubInventoryData::inventory))
+        UIUtil::SetButtonEnabled(button_Extend, rule->IsAbleExtension(size));
+}
+
+void TeamManageStorageManageSceneUI::Side::ShowSelection() {
+    constexpr int selected = 831520, tapToSelect = 831521, farmIsEmpty = 831522, inventoryIsEmpty = 831523;
+    const int count = int(setInfo->selectedList.size());
+    const int whenEmpty = setInfo->rosterType == RosterType::Storage ? farmIsEmpty : inventoryIsEmpty;
+    const int hint = setInfo->teamRoster->GetCount(setInfo->rosterType) > 0 ? tapToSelect : whenEmpty;
+    UIUtil::SetButtonEnabled(button_Move, count > 0);
+    UIUtil::SetText(text_Selected, count > 0 ? selected : hint, count);
+}
+
+void TeamManageStorageManageSceneUI::Apply() {
+    second.Apply(RosterType::Storage);
+    inven.Apply(RosterType::Inven);
+    SetStaff();
+}
+
+void TeamManageStorageManageSceneUI::Refresh() {
+    second.Refresh();
+    inven.Refresh();
+    SetStaff();
+}
+
+void TeamManageStorageManageSceneUI::ClearSel() {
+    second.setInfo->ClearCardList();
+    inven.setInfo->ClearCardList();
+}
+
+void TeamManageStorageManageSceneUI::OnFrame() {
+    auto& club = *DataCenter::Inst::myClubMgr;
+    auto& coach = club.teamStaff->farm;
+    if (!coach.isVaild()) return;
+    if (coach.remainTimer.isExpire())
+        club.ClearStorageCoach();
+    else if (coach.remainTimer.seconds() == shownSecond)
+        return;
+    SetStaff();
+}
+
+void TeamManageStorageManageSceneUI::SetStaff() {
+    constexpr int noCoach = 931152, atWork = 930686;
+    auto& coach = DataCenter::Inst::myClubMgr->teamStaff->farm;
+    UIUtil::SetActive(go_StaffLight, coach.isVaild());
+    if (!coach.isVaild()) return UIUtil::SetText(text_Staff, noCoach);
+    shownSecond = coach.remainTimer.seconds();
+    UIUtil::SetText(text_Staff, atWork, MyClub::Utility::GetStaffGradeName(coach.grade()),
+                    int(std::lround(coach.rate() * 100)),
+                    Manage::Utility::ToExpireTimerString_Colon(coach.remainTimer));
+}
+
+void TeamManageStorageManageSceneUI::OnClickExtend(RosterType list) {
+    onClickExtend(list);
+    AppSound::PlayUISound(UIEffectSound::Ok);
+}
+
+void TeamManageStorageManageSceneUI::OnClickMoveInven() {
+    onClickMoveInven(*second.setInfo);
+    AppSound::PlayUISound(UIEffectSound::Ok);
+}
+
+void TeamManageStorageManageSceneUI::OnClickMoveSecond() {
+    onClickMoveSecond(*inven.setInfo);
+    AppSound::PlayUISound(UIEffectSound::Ok);
+}
