@@ -1,0 +1,53 @@
+#include "club/deck/CollectionScene.h"
+
+#include "cards/utility/TextUtility.h"
+#include "club/deck/BuffManager.h"
+#include "club/deck/TeamManageTeamDeckUI.h"
+#include "club/scene/MyClubSceneUI.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "protocol/club/TeamDecks.h"
+#include "protocol/missions/Missions.h"
+#include "ui/RefreshUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+SUB_SCENE(TeamManageCollection, CollectionScene)
+
+void CollectionScene::Enter() {
+    constexpr int title = 931075;
+    MyClubSubScene::Enter();
+    MainTopUI::Active(title);
+    subSceneUI = sceneUI().ActiveSubSceneUI<TeamManageTeamDeckUI>(MyClubSceneUI::UIType::TeamDeck);
+    if (!subSceneUI) return;
+    BuffManager::Decks().Update();
+    subSceneUI->actions = {
+        .onEquip = [](int slotNum, int deckTID) { Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_EQUIP(slotNum, deckTID); },
+        .onUnequip = [](int slotNum) { Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_UNEQUIP(slotNum); },
+        .onExtend = &OnExtend};
+    RefreshUI::Add(Bind(this, &CollectionScene::Refresh), RefreshKey::GetMyClubPoint, sceneNo());
+    Refresh();
+}
+
+void CollectionScene::Exit() {
+    RefreshUI::Remove(RefreshKey::GetMyClubPoint, sceneNo());
+    if (DataCenter::Inst::buffMgr) BuffManager::Decks().ClearNewItems();
+    MyClubSubScene::Exit();
+}
+
+void CollectionScene::Refresh() {
+    if (!subSceneUI) return;
+    subSceneUI->Apply(BuffManager::Decks());
+    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_TEAMDECK_ENTER>();
+}
+
+void CollectionScene::OnExtend(int slotNum) {
+    constexpr int buyTheSlot = 931083;
+    auto slot = TeamDeckSlotTBL::GetData(slotNum);
+    if (!slot) return;
+    const std::string currency = Manage::Utility::GetMoneyString(MoneyType(slot->costType));
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = Manage::Utility::GetStringFormat(buyTheSlot, slot->costValue, currency),
+                        .onMessage = [slotNum](MsgID answer) {
+                            if (answer == MsgID::Ok) Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_SLOT_EXTEND(slotNum);
+                        }});
+}

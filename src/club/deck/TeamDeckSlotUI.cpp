@@ -1,0 +1,108 @@
+#include "club/deck/TeamDeckSlotUI.h"
+
+#include "cards/teamdeck/BuffStatItemUI.h"
+#include "cards/teamdeck/TeamDeckSlot.h"
+#include "cards/teamdeck/TeamDeckUtility.h"
+#include "cards/utility/IconUtility.h"
+#include "club/deck/setting/TeamDeckSettingBoxUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(TeamDeckSlotUI)
+
+void TeamDeckSlotUI::Apply(const TeamDeckSlot& shown, const TeamDeck::SlotActions& newActions) {
+    teamColorSlot = &shown;
+    actions = newActions;
+    const bool isRecommending = !shown.isEquiped() && !shown.isContentsLock() && shown.recommandExists();
+    const TeamDeckStorageItem* deck = shown.isEquiped() ? shown.item : isRecommending ? shown.recommandItem : nullptr;
+
+    UIUtil::SetText(text_Order, std::to_string(shown.slotNum()));
+    UIUtil::SetActive(case_Base, !deck);
+    UIUtil::SetText(text_Desc, shown.conditionLockDesc());
+    UIUtil::SetActive(image_Lock, shown.isRequirementLock());
+    UIUtil::SetActive(image_Free, !shown.isLock());
+    UIUtil::SetActive(case_Equip, shown.isEquiped());
+    UIUtil::SetActive(button_Unequip, shown.isEquiped());
+    UIUtil::SetActive(case_Recommand, isRecommending);
+    UIUtil::SetActive(button_Recommand, isRecommending);
+    ApplyDeck(deck);
+    ApplyCustom(deck);
+    ApplyButton();
+    ApplyContentsLockOverlap();
+    CelebrateNewDeck();
+}
+
+void TeamDeckSlotUI::ApplyDeck(const TeamDeckStorageItem* deck) {
+    constexpr int soManyPlayers = 931019, recommended = 931021;
+    UIUtil::SetActive(case_Deck, deck);
+    if (!deck) return;
+    TeamDeckUtility::SetGradeImage(image_Grade, deck->grade());
+    UIUtil::SetText(text_Name, deck->name());
+    UIUtil::SetText(text_Recommand, recommended, deck->name());
+    UIUtil::SetText(text_Applied, soManyPlayers, int(deck->targetPlayers.size()));
+    UIUtil::SetText(text_Condition, deck->appliedDesc());
+    statItemUI->Apply(deck->statUnit() ? *deck->statUnit() : StatUnit());
+}
+
+void TeamDeckSlotUI::ApplyCustom(bool isLit) {
+    using enum TeamDeck::SlotResourceType;
+    for (auto [image, layer] : {std::pair(image_Active_Bg, Background), std::pair(image_Active_Border, Outer),
+                                std::pair(image_Num_Bg, Inner), std::pair(image_Num_Border, Outer)})
+        isLit ? TeamDeckUtility::SetSlotImage(image, layer, slot().slotNum())
+              : TeamDeckUtility::SetDefaultSlotImage(image, layer);
+}
+
+void TeamDeckSlotUI::ApplyButton() {
+    constexpr int price = 931018, choose = 930982, change = 930983;
+    UIUtil::SetActive(image_Cost, slot().isPurchaseLock());
+    if (slot().isPurchaseLock()) {
+        Manage::Utility::SetMoneyIcon(image_Cost, slot().tblData->costType);
+        UIUtil::SetText(text_Button, price, slot().tblData->costValue);
+    } else {
+        UIUtil::SetText(text_Button, slot().isEquiped() ? change : choose);
+    }
+    UIUtil::SetButtonEnabled(button_Intract, !slot().isLevelLock());
+}
+
+void TeamDeckSlotUI::ApplyContentsLockOverlap() {
+    UIUtil::SetActive(group_Lock, slot().isContentsLock());
+    UIUtil::SetActive(button_InteractParent, !slot().isContentsLock());
+    UIUtil::SetActive(text_Desc, !slot().isContentsLock());
+    UIUtil::SetText(text_Lock_Desc, slot().contentsLockDesc());
+}
+
+void TeamDeckSlotUI::CelebrateNewDeck() {
+    const int deckTID = slot().isEquiped() ? slot().item->TID() : 0;
+    const bool isNew = deckTID != 0 && shownDeckTID && *shownDeckTID != deckTID;
+    shownDeckTID = deckTID;
+    if (!isNew) return;
+    UIUtil::SetActive(go_Burst, false);  // it plays each time it is shown
+    UIUtil::SetActive(go_Burst, true);
+    AppSound::PlayUISound(UIEffectSound::SkillNewSkillIcon);
+}
+
+void TeamDeckSlotUI::OnHidden() {
+    shownDeckTID.reset();
+    UIUtil::SetActive(go_Burst, false);
+}
+
+void TeamDeckSlotUI::OnClickInteract() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (slot().isPurchaseLock()) return actions.onExtend(slot().slotNum());
+    TeamDeckSettingBoxUI::Open(
+        {teamColorSlot, Bind(this, [this](int deckTID) { actions.onEquip(slot().slotNum(), deckTID); })});
+}
+
+void TeamDeckSlotUI::OnClickRecommand() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    actions.onEquip(slot().slotNum(), slot().recommandItem->TID());
+}
+
+void TeamDeckSlotUI::OnClickUnequip() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    actions.onUnequip(slot().slotNum());
+}
