@@ -1,6 +1,7 @@
 #include "protocol/club/Cards.h"
 
 #include "cards/items/ItemManager.h"
+#include "cards/teamdeck/LineupChangeSubject.h"
 #include "cards/utility/TextUtility.h"
 #include "club/ClientNotifications.h"
 #include "club/MyClubInfo.h"
@@ -208,6 +209,7 @@ RECEIVE(A_MYCLUB_CARD_UPGRADE) {
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
     ChangeCard(answer.cardUID, [&](PlayerBase& card, auto&) { Upgrade(card, answer); });
+    LineupChangeSubject::Inst().NotifyToObservers();  // decks ask for kinds and levels
     Results().upgradedUID = answer.cardUID;
     SetWallet(answer.wallet);
     RecountBadges();
@@ -248,6 +250,7 @@ RECEIVE(A_MYCLUB_CARD_ENHANCE) {
         Results().enhance.prevCount = club.enhance.count;
         Enhance(card, answer.enhanceCount, answer.enhancePoint);
     });
+    LineupChangeSubject::Inst().NotifyToObservers();  // decks ask for levels
     SetWallet(answer.wallet);
     return result;
 }

@@ -1,0 +1,12 @@
+#include "tests/Walk.h"
+
+struct DecksWalk : Walk {};
+
+TEST_F(DecksWalk, AreChosenBoughtAndKept) {
+    ASSERT_TRUE(Play("club/decks"));
+    Store().Run("UPDATE wallet SET amount = 0 WHERE type = 1");
+    Store().Run("INSERT OR REPLACE INTO wallet (account, type, sub, amount) SELECT account, 1, 0, 130 FROM club");
+    Store().Run("UPDATE card SET enhance = 1 WHERE uid IN (SELECT uid FROM card ORDER BY uid LIMIT 5)");
+    ASSERT_TRUE(Play("club/decks-again"));
+    EXPECT_EQ(Store().Value<int>("SELECT sum(amount) FROM wallet WHERE type = 1"), 30);
+}
