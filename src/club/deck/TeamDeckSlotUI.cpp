@@ -15,6 +15,7 @@
 COMPONENT(TeamDeckSlotUI)
 
 void TeamDeckSlotUI::Apply(const TeamDeckSlot& shown, const TeamDeck::SlotActions& newActions) {
+    constexpr int locked = 833015, empty = 931063;
     teamColorSlot = &shown;
     actions = newActions;
     const bool isRecommending = !shown.isEquiped() && !shown.isContentsLock() && shown.recommandExists();
@@ -22,6 +23,7 @@ void TeamDeckSlotUI::Apply(const TeamDeckSlot& shown, const TeamDeck::SlotAction
 
     UIUtil::SetText(text_Order, std::to_string(shown.slotNum()));
     UIUtil::SetActive(case_Base, !deck);
+    UIUtil::SetText(text_State, shown.isLock() ? locked : empty);
     UIUtil::SetText(text_Desc, shown.conditionLockDesc());
     UIUtil::SetActive(image_Lock, shown.isRequirementLock());
     UIUtil::SetActive(image_Free, !shown.isLock());
@@ -39,13 +41,13 @@ void TeamDeckSlotUI::Apply(const TeamDeckSlot& shown, const TeamDeck::SlotAction
 void TeamDeckSlotUI::ApplyDeck(const TeamDeckStorageItem* deck) {
     constexpr int soManyPlayers = 931019, recommended = 931021;
     UIUtil::SetActive(case_Deck, deck);
+    statItemUI->Apply(deck && deck->statUnit() ? *deck->statUnit() : StatUnit());
     if (!deck) return;
     TeamDeckUtility::SetGradeImage(image_Grade, deck->grade());
     UIUtil::SetText(text_Name, deck->name());
     UIUtil::SetText(text_Recommand, recommended, deck->name());
     UIUtil::SetText(text_Applied, soManyPlayers, int(deck->targetPlayers.size()));
     UIUtil::SetText(text_Condition, deck->appliedDesc());
-    statItemUI->Apply(deck->statUnit() ? *deck->statUnit() : StatUnit());
 }
 
 void TeamDeckSlotUI::ApplyCustom(bool isLit) {
