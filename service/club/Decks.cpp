@@ -1,5 +1,4 @@
 // The club's team decks. A match trusts the slots, so no deck stays on one that the lineup doesn't fulfil.
-#include "cards/PlayerBase.h"
 #include "cards/teamdeck/TeamDeckRules.h"
 #include "cards/teamdeck/TeamDeckSlotTBL.h"
 #include "protocol/packets/TeamDeckPackets.h"
@@ -56,18 +55,13 @@ bool HasGroupElsewhere(Session& player, int group, int slotNumber) {
 const Club::Share ofTheClub([](Session& player, Net::MYCLUB_INFO& club) { club.teamDecks = Slots(player); });
 
 const Club::LineupWatcher onLineupChange([](Session& player, const PlayerList& lineup) {
-    const auto members = TeamDeck::MembersOf(lineup);
     Net::E_MYCLUB_TEAMDECK_FORCE_UNEQUIP lost;
     for (auto& slot : Slots(player)) {
         if (slot.deckTID == 0) continue;
         auto deck = TeamDeckListTBL::GetData(slot.deckTID);
-        auto standing = deck ? TeamDeck::Evaluate(*deck, members) : TeamDeck::Evaluation();
-        if (standing.isSatisfied) {
-            for (size_t place : standing.applied) lineup[place]->SetTeamDeck(slot.slotNumber, deck);
-        } else {
-            Put(player, slot.slotNumber, 0);
-            lost.slotNumbers.push_back(slot.slotNumber);
-        }
+        if (deck && TeamDeck::GiveBonusIfSatisfied(*deck, slot.slotNumber, lineup)) continue;
+        Put(player, slot.slotNumber, 0);
+        lost.slotNumbers.push_back(slot.slotNumber);
     }
     if (!lost.slotNumbers.empty()) player.Send(lost);
     return !lost.slotNumbers.empty();

@@ -56,4 +56,11 @@ Evaluation Evaluate(const TeamDeckListTBLData& deck, std::span<const Member> lin
         if (GainsFrom(deck, lineup[i])) result.applied.push_back(i);
     return result;
 }
+
+bool GiveBonusIfSatisfied(const TeamDeckListTBLData& deck, int slotNum, const PlayerList& lineup) {
+    const Evaluation standing = Evaluate(deck, MembersOf(lineup));
+    if (standing.isSatisfied)
+        for (size_t place : standing.applied) lineup[place]->SetTeamDeck(slotNum, &deck);
+    return standing.isSatisfied;
+}
 }  // namespace TeamDeck

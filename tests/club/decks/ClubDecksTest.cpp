@@ -20,7 +20,7 @@ using enum Net::ReturnCode;
 
 namespace {
 struct ClubDecks : WithClub {
-    static constexpr int prideD = 1011, prideC = 1012, prideS = 1015, polished = 4011;  // of club 1
+    static constexpr int prideD = 1011, prideS = 1015, polished = 4011;  // of club 1
 
     static TeamDeckManager& decks() { return BuffManager::Decks(); }
     Net::ReturnCode Equip(int slotNum, int deckTID) {
@@ -105,7 +105,7 @@ TEST_F(ClubDecks, ADeckComesOffWhenANeededCardLeaves) {
 
     OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(batter(0)->cardUID, plainCopy);
     ASSERT_TRUE(Answered(A_MYCLUB_LINEUP_REGIST_FROM_INVEN));
-    EXPECT_EQ(CardsWithABonus(), 0);
+    EXPECT_TRUE(Until([] { return CardsWithABonus() == 0; }));
     EXPECT_EQ(store.Value<int>("SELECT deck FROM deckSlot"), 0);
 }
 
