@@ -17,6 +17,7 @@ import decks
 import icons
 import lineup
 import match
+import packs
 import pictures
 import screens
 import staff
@@ -44,6 +45,7 @@ def atlases():
         'Money': Atlas(tokens.money()),
         'Emblems': Atlas(tokens.emblems()),
         'ItemIcon': Atlas(tokens.items()),
+        'Pack': Atlas(packs.sprites()),
         'InGame': Atlas(match.sprites(), match.BORDERS),
         'Lineup': Atlas(lineup.sprites(), separate=True),
         'PlayerCard': Atlas(cards.sprites(), cards.borders()),

@@ -26,6 +26,7 @@ CLIPS = {  # scene, seconds, size
     'Name': ('name', 2.9, WHOLE),
     'LoginScene/LoginSceneIntro': ('intro', 8, WHOLE),
     'Game_Introduction/Game_Introduction': ('introduction', 12, SMALL),
+    'CardPull/CardPull_Common_Video': ('pull', 2, WHOLE),
 }
 
 

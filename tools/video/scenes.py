@@ -1,14 +1,16 @@
-"""The studio's sign, the game's name over the park at dusk, the way to the plate, and what the game is about.
-Each draws one moment."""
+"""The studio's sign, the game's name over the park at dusk, the way to the plate, what the game is about, and
+the pack that holds a star. Each draws one moment."""
 from dataclasses import replace
+from math import sin
 
+import packs
 from ballpark import NIGHT, Ballpark
 from camera import Camera
 from clubs import CLUBS
 from figures import batter, pitcher
 from lettering import CAPITALS, width, words
 from palette import CHALK, LAMP, LAMP_LIGHT, NIGHT_DEEP, mix
-from pen import circle, document, ellipse, glow, gradient, group, place, rect
+from pen import circle, document, ellipse, glow, gradient, group, path, place, polygon, rect
 from pictures import duel, hand, league_mark, medallion
 from title import logo
 
@@ -156,4 +158,44 @@ def introduction(t):
             words(line, 480, 72, 72, CHALK, 2),
             opacity=round(shown, 3),
         ),
+    )
+
+
+# A pack with a star in it: it trembles, tears, and the light inside grows until there is nothing else.
+TORN = 0.75
+
+
+def pull(t):
+    torn, flood = ease(t, TORN - 0.05, TORN + 0.3), ease(t, 1.2, 2) ** 2
+    strain = min(1, t / TORN) ** 2 * (1 - torn)
+    power = 0.3 * strain + torn
+    beams = ''.join(
+        path(
+            polygon([(-9, 0), (-60 - 30 * sin(7 * i), -1100), (60 + 30 * sin(7 * i), -1100), (9, 0)]),
+            gradient((0, LAMP, 0), (0.55, LAMP, 0.3), (1, '#FFF6DE', 0.9)),
+            transform=f'translate({160 + 24 * i} {packs.TEAR + 14}) rotate({i * (4 + 9 * torn + 5 * flood) + 2 * sin(3 * t + i):.1f})',
+        )
+        for i in range(-5, 6)
+    )
+    sparks = ''.join(
+        circle(160 + (130 + 420 * rise) * sin(i * 2.4), packs.TEAR - 520 * rise, 1.5 + i % 3, '#FFF3D2', opacity=round(1 - rise, 2))
+        for i in range(40)
+        if 0 < (rise := (t - TORN) * (0.5 + i % 7 / 6) - i % 5 / 12) < 1
+    )
+    pack = (
+        group(beams, opacity=round(torn, 3))
+        + packs.body()
+        + ellipse(160, packs.TEAR, 220, 14 + 50 * power, glow((0, '#FFFFFF', 1), (0.3, LAMP_LIGHT, 0.7), (1, LAMP, 0)), opacity=round(min(1, 3 * power), 3))
+        + place(packs.strip(), 520 * torn, -330 * torn, 1, 38 * torn)
+        + sparks
+    )
+    size = 1 + 0.1 * ease(t, 0, TORN) + 0.9 * flood
+    shaken = place(place(pack, -160, -225), 640 + 7 * strain * sin(70 * t), 345 + 170 * torn + 260 * flood, size, 1.5 * strain * sin(53 * t))
+    return document(
+        1280,
+        720,
+        rect(0, 0, 1280, 720, NIGHT_DEEP),
+        ellipse(640, 340, 560 + 300 * power, 430 + 200 * power, glow((0, LAMP, 0.2 + 0.35 * power), (1, LAMP, 0))),
+        shaken,
+        rect(0, 0, 1280, 720, '#FFF6DE', opacity=round(flood, 3)),
     )

@@ -22,7 +22,6 @@ public:
     // What came of the last purchase, and of the last item that was used: the shows tell of them.
     Net::ShopBuyList bought;
     Net::CardPackOpen openedCards;
-    Shop::RemainType remainType = Shop::RemainType::None;
     Net::ItemUseResult usedItem;
     ShopTimeLimitManager timeLimitMgr;
     ShopConditionManager conditionMgr;

@@ -8,7 +8,7 @@ ENUM(RemainType, None, Shop, Inven)
 
 namespace Utility {
 // Shows what was in them.
-void OpenCardPack(const Net::CardPackOpen& opened, RemainType remain);
+void OpenCardPack(const Net::CardPackOpen& opened);
 void OpenPackage(const Net::ItemUseResult& used);
 
 // Tells of a new offer, and leads to it. Nobody is tempted while the shop is closed.

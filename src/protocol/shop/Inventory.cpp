@@ -10,6 +10,7 @@
 #include "lobby/account/UserInfo.h"
 #include "lobby/contentslock/ContentsLockUIManager.h"
 #include "lobby/shop/ShopManager.h"
+#include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -146,11 +147,11 @@ RECEIVE(A_INVENTORY_ITEM_USE_CARDPACK) {
     auto& shop = ShopManager::Inst();
     auto result = Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_CARDPACK(packet, shop.openedCards);
     if (!result.isOK()) return OrShowFailure(result);
-    shop.remainType = RemainOf(result.returnCode());
+    CardOpenFX_N::SetRemain(RemainOf(result.returnCode()));
     if (result.returnCode() == Net::ReturnCode::S_PLAYER_IS_INVEN_RECV_ALL)
         MessageBoxUI::Open(MsgType::Ok, noRoom);
     else
-        Shop::Utility::OpenCardPack(shop.openedCards, shop.remainType);
+        Shop::Utility::OpenCardPack(shop.openedCards);
     DataCenter::Inst::cardMgr->filterMgr.Clear();
     return result;
 }

@@ -1,0 +1,90 @@
+#include "lobby/shop/packs/CardOpenFX_N.h"
+
+#include "foundation/app/AppData.h"
+#include "foundation/app/AppMaster.h"
+#include "foundation/resources/Resource.h"
+#include "foundation/base/SceneChangeSubject.h"
+#include "lobby/alarm/AlarmBoxUI.h"
+#include "lobby/shop/packs/Director.h"
+#include "lobby/shop/packs/ResultFX.h"
+#include "lobby/shop/packs/ViewFX.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "ui/MainUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+COMPONENT(CardOpenFX_N)
+
+using Shop::CardOpenStep;
+
+static const bool endsWithTheGame = AppData::Add("CardOpenFX_N", {nullptr, CardOpenFX_N::Destroy});
+
+void CardOpenFX_N::Open(Shop::Cards newCards) {
+    if (!ui) ui = MakeUI<CardOpenFX_N>(&Stage::Kept(), UIResc(1047));
+    if (ui) ui->Apply(std::move(newCards));
+    AppSound::PlayUISound(UIEffectSound::CardDraft);
+}
+
+void CardOpenFX_N::Init() {
+    for (auto& [name, value] : InfoOf<CardOpenStep>().members) PanelOf(CardOpenStep(value))->Initialize(*this);
+    AppMaster::takesBackKeyFirst = Back;
+    sceneObserver = SceneChangeSubject::Inst().AddObserver([] { Destroy(); });
+}
+
+void CardOpenFX_N::Apply(Shop::Cards cards) {
+    LeaveStep();
+    newCards = std::move(cards);
+    AlarmBoxUI::ResetPosition();
+    MainUI::SetActive(false);
+    SetActive(true);
+    ChangeStep(CardOpenStep::Start);
+}
+
+Ref<Shop::BaseFX> CardOpenFX_N::PanelOf(CardOpenStep which) const {
+    const Ref<Shop::BaseFX> panels[] = {fx_Start, fx_Video, fx_Directing, fx_View, fx_Result};
+    return panels[+which];
+}
+
+void CardOpenFX_N::ChangeStep(CardOpenStep next) {
+    LeaveStep();
+    step_ = next;
+    PanelOf(next)->Enter();
+}
+
+void CardOpenFX_N::LeaveStep() {
+    if (step_) PanelOf(*std::exchange(step_, std::nullopt))->Exit();
+}
+
+void CardOpenFX_N::ClosePopup() {
+    constexpr int waitingOfShop = 990738, waitingOfInventory = 990739;
+    LeaveStep();
+    director->RemovePlayers();
+    AlarmBoxUI::ResetPosition();
+    MainUI::SetActive(true);
+    SetActive(false);
+    if (remainType != Shop::RemainType::None)
+        MessageBoxUI::Open(MsgType::Ok, remainType == Shop::RemainType::Shop ? waitingOfShop : waitingOfInventory);
+}
+
+bool CardOpenFX_N::Back() {
+    if (!ui || !ui->isActive()) return false;
+    ui->OnBack();
+    return true;
+}
+
+void CardOpenFX_N::OnBack() {
+    if ((step_ == CardOpenStep::View && fx_View->isEnd) || (step_ == CardOpenStep::Result && fx_Result->isEnd))
+        ClosePopup();
+}
+
+void CardOpenFX_N::Destroy() {
+    if (!ui) return;
+    if (ui->isActive()) MainUI::SetActive(true);
+    ui->LeaveStep();
+    DestroyObject(ui);
+    Resource::CacheManager::Clear();
+}
+
+void CardOpenFX_N::OnRemoved() { SceneChangeSubject::Inst().RemoveObserver(sceneObserver); }
+
+void CardOpenFX_N::OnSoundTouch() { AppSound::PlayUISound(UIEffectSound::SceneTouch); }

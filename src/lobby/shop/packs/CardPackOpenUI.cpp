@@ -1,0 +1,50 @@
+#include "lobby/shop/packs/CardPackOpenUI.h"
+
+#include "runtime/object/Reflect.h"
+#include "ui/MainUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/widgets/cards/UnitCardUI.h"
+
+COMPONENT(CardPackOpenUI)
+
+Ref<CardPackOpenUI> CardPackOpenUI::Get(bool active) {
+    return MainUI::ActiveUI<CardPackOpenUI>(UI::CardPackOpenUI, UIResc(1010), 1001, active);
+}
+
+void CardPackOpenUI::Open(Shop::Cards cardList) {
+    auto box = Get(true);
+    if (!box) return;
+    box->cardList = std::move(cardList);
+    box->next = 0;
+    box->ApplyNextList();
+}
+
+void CardPackOpenUI::SetResult(bool isRemain) {
+    if (auto box = Get(MainUI::IsActiveUI(UI::CardPackOpenUI))) box->isRemain = isRemain;
+}
+
+void CardPackOpenUI::Close() {
+    if (auto box = MainUI::GetUI<CardPackOpenUI>(UI::CardPackOpenUI)) box->ClosePopup();
+}
+
+void CardPackOpenUI::ApplyNextList() {
+    for (auto& place : uiCards) {
+        place->SetActive(next < cardList.size());
+        if (place->isActive()) place->Apply(cardList[next]);
+        place->SetRaycastTarget(false);
+        ++next;
+    }
+}
+
+void CardPackOpenUI::OnClickScreen() { next < cardList.size() ? ApplyNextList() : ClosePopup(); }
+
+bool CardPackOpenUI::Shuts() {
+    OnClickScreen();
+    return true;
+}
+
+void CardPackOpenUI::ClosePopup() {
+    constexpr int noRoom = 990714;
+    if (std::exchange(isRemain, false)) MessageBoxUI::Open(MsgType::Ok, noRoom);
+    SetActive(false);
+}

@@ -1,0 +1,123 @@
+#include "lobby/shop/packs/Director.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/tables/PlayerCardEffectTBL.h"
+#include "cards/tables/TeamResourceTBL.h"
+#include "cards/utility/TeamArt.h"
+#include "cards/utility/TeamUtility.h"
+#include "lobby/shop/packs/ShowCamera.h"
+#include "runtime/base/Clock.h"
+#include "runtime/draw/Material.h"
+#include "runtime/draw/MeshMaker.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/world/MeshRenderer.h"
+#include "runtime/world/ReflectionProbe.h"
+#include "runtime/world/World.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(Shop::Director)
+
+namespace Shop {
+bool Director::IsDirectingCard(const PlayerBase& card) {
+    auto effect = PlayerCardEffectTBL::GetData(card.cardKindTID());
+    return effect && effect->effectType > 0;
+}
+
+void Director::OnCreated() {
+    constexpr float reach = 30;
+    MeshMaker maker;
+    auto show = [&](MeshRenderer& renderer, std::string_view shader) {
+        renderer.meshes = {maker.Done()};
+        renderer.SetSharedMaterials({Material::Create(shader)});
+    };
+    maker.Sphere({}, reach, 24);
+    show(*backdrop, "Tavo Shader/ShowBackdrop");
+    maker.Plane({}, Vec2(2 * reach));
+    show(*floor, "Tavo Shader/ShowFloor");
+    maker.Quad({0.5f, -0.5f, 0}, {0.5f, 0.5f, 0}, {-0.5f, 0.5f, 0}, {-0.5f, -0.5f, 0});
+    show(*mark, "Tavo Shader/Mark");
+    for (MeshVertex& corner : mark->meshes[0]->vertices) corner.uv = Vec2(0.5f) - Vec2(corner.position);
+    object().SetLayerOfAll(object().layer);
+}
+
+void Director::InstantiateCamera(int idx, const Ref<SceneObject>& rig) {
+    if (!rig || cameras.contains(idx)) return;
+    SceneObject& made = Stage::Clone(*rig, go_CameraRoot.get());
+    made.SetActive(false);
+    cameras[idx] = made.Get<ShowCamera>();
+}
+
+void Director::InstantiateEquip(LotteryEffectEquip equipType) {
+    if (!equipParts.contains(equipType)) equipParts[equipType] = MakeProp(equipType);
+}
+
+void Director::InstantiatePlayer(const Shared<PlayerBase>& card) {
+    players.try_emplace(card->cardTID(), card, *go_PlayerRoot);
+}
+
+void Director::RemovePlayers() {
+    EndDirecting();
+    currentPlayer = nullptr;
+    for (auto& [cardTID, player] : players) player.Remove();
+    players.clear();
+}
+
+void Director::SetDirectingCard(int cardTID) {
+    auto found = players.find(cardTID);
+    currentPlayer = found == players.end() ? nullptr : &found->second;
+    if (currentPlayer) DressStage(*currentPlayer->playerBase);
+}
+
+void Director::DressStage(const PlayerBase& card) {
+    backdrop->SharedMaterials()[0]->SetColor("_MainCol", Manage::Utility::GetTeamColor(card.teamTID()));
+    auto art = TeamResourceTBL::GetData(card.teamTID());
+    auto picture = art ? Manage::Utility::GetTextureTeamMark700(art->emblem_700) : nullptr;
+    mark->SharedMaterials()[0]->SetTexture("_MainTex", picture);
+    UIUtil::SetActive(mark, bool(picture));
+}
+
+void Director::Directing(DirectionType dirType) {
+    if (!currentPlayer) return;
+    const PlayerBase& card = *currentPlayer->playerBase;
+    DestroyObject(AddParts);
+    currentData = LotteryEffectListTBL::GetData(+dirType + 1, card.isPitcher(), currentPlayer->isLeftHand,
+                                                currentPlayer->isSpecialFace, +card.pitcherHand());
+    go_Set->SetActive(true);
+    currentPlayer->SetActive(true);
+    if (!currentData) return;
+    currentPlayer->PlayAnimation(currentData->animationName);
+    HandOver(currentData->equipType);
+    CutTo(*currentData);
+}
+
+void Director::HandOver(LotteryEffectEquip equipType) {
+    auto prop = equipParts.find(equipType);
+    if (prop == equipParts.end()) return;
+    AddParts = &Stage::Create(std::string(NameOf(equipType)), currentPlayer->FindBone(prop->second.bone).get());
+    AddParts->layer = object().layer;
+    AddParts->Add<MeshRenderer>()->meshes = {prop->second.mesh};
+}
+
+void Director::CutTo(const LotteryEffectListData& shot) {
+    UIUtil::SetActive(currentCamera, false);
+    auto found = cameras.find(shot.cameraTID);
+    currentCamera = found == cameras.end() ? nullptr : found->second;
+    if (currentCamera) currentCamera->Ride(shot.animationTime, currentPlayer->isLeftHand);
+
+    if (!worldAmbient) worldAmbient = World::ambient;
+    float light = shot.ambientIntensity;
+    World::ambient = {ambient.r * light, ambient.g * light, ambient.b * light};
+    reflection->intensity = shot.reflectionIntensity;
+}
+
+void Director::EndDirecting() {
+    if (worldAmbient) World::ambient = *std::exchange(worldAmbient, std::nullopt);
+    if (currentPlayer) currentPlayer->SetActive(false);
+    UIUtil::SetActive(std::exchange(currentCamera, nullptr), false);
+    UIUtil::SetActive(go_Set, false);
+}
+
+void Director::OnFrame() {
+    if (currentCamera) currentPlayer->Advance(Clock::Delta());
+}
+}  // namespace Shop

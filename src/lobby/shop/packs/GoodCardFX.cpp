@@ -1,0 +1,32 @@
+#include "lobby/shop/packs/GoodCardFX.h"
+
+#include "cards/tables/TeamResourceTBL.h"
+#include "cards/utility/PlayerUtility.h"
+#include "cards/utility/TeamArt.h"
+#include "cards/utility/TeamUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "cards/PlayerBase.h"
+#include "cards/view/CardUtility.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(GoodCardFX)
+
+void GoodCardFX::Refresh() {
+    constexpr size_t playerState = 1;
+    NormalCardFX::Refresh();
+    if (curState == playerState) ApplyPlayerInfo(*newCards.front());
+}
+
+void GoodCardFX::ApplyPlayerInfo(const PlayerBase& card) {
+    using namespace Manage::Utility;
+    constexpr int pitcher = 900038, batter = 900063;
+    if (auto art = TeamResourceTBL::GetData(GetTeamTIDFromTeamGroupTID(card.teamGroupTID())))
+        UIUtil::SetImage(image_Emblem, GetSpriteTeamMark430(art->emblem_430));
+    UIUtil::SetActive(go_PitcherGroup, card.isPitcher());
+    UIUtil::SetActive(go_BatterGroup, !card.isPitcher());
+    UIUtil::SetText(text_PlayerInfo, "{0} - {1} - {2}", GetString(card.isPitcher() ? pitcher : batter),
+                    GetPositionName(card.mainPosition()), Card::Utility::GetHandName(card));
+}

@@ -1,0 +1,42 @@
+#include "lobby/shop/packs/ResultFX.h"
+
+#include "lobby/shop/packs/CardOpenFX_N.h"
+#include "lobby/shop/packs/Director.h"
+#include "lobby/shop/packs/ResultFX_Page.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+
+COMPONENT(Shop::ResultFX)
+
+namespace Shop {
+void ResultFX::Initialize(CardOpenFX_N& show) {
+    BaseFX::Initialize(show);
+    ui_NormalPage->onDealt = ui_GoodPage->onDealt = Bind(this, &ResultFX::OnSkipable);
+}
+
+void ResultFX::Enter() {
+    curIndex = 0;
+    isGood = std::ranges::any_of(newCards(), [](auto& card) { return Director::IsDirectingCard(*card); });
+    ui_NormalPage->SetActive(!isGood);
+    ui_GoodPage->SetActive(isGood);
+    BaseFX::Enter();
+    FillPage();
+}
+
+void ResultFX::FillPage() {
+    isSkipable = isEnd = false;
+    go_Hint->SetActive(false);
+    AppSound::PlayUISound(isGood ? UIEffectSound::CardSE : UIEffectSound::CardNormal);
+    (isGood ? ui_GoodPage : ui_NormalPage)->ApplyResultCard(newCards(), curIndex);
+}
+
+void ResultFX::OnSkipable() {
+    isSkipable = true;
+    isEnd = curIndex >= newCards().size();
+    go_Hint->SetActive(true);
+}
+
+void ResultFX::OnClickNext() {
+    if (isSkipable) isEnd ? ui->ClosePopup() : FillPage();
+}
+}  // namespace Shop

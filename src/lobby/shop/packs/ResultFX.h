@@ -1,0 +1,28 @@
+#pragma once
+#include "lobby/shop/packs/BaseFX.h"
+
+namespace Shop {
+class ResultFX_Page;
+
+// All that was in the pack, a page at a time. With a good card among them the pages shine.
+class ResultFX : public BaseFX {
+public:
+    void Initialize(CardOpenFX_N& show) override;
+    void Enter() override;
+
+    bool isEnd = false;  // the last page has been seen
+
+private:
+    void FillPage();
+    void OnSkipable();
+    void OnClickNext();
+
+    Ref<ResultFX_Page> ui_NormalPage, ui_GoodPage;
+    Ref<SceneObject> go_Hint;
+    size_t curIndex = 0;  // the next card to deal
+    bool isGood = false, isSkipable = false;
+
+    FIELDS(BaseFX, ui_NormalPage, ui_GoodPage, go_Hint)
+    METHODS(OnClickNext)
+};
+}  // namespace Shop

@@ -1,0 +1,54 @@
+#include "lobby/shop/packs/ShowPlayer.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/tables/TeamListTBL.h"
+#include "match/presentation/PlayerPartsTBL.h"
+#include "match/presentation/UniformListTBL.h"
+#include "match/presentation/players/PartsItemTables.h"
+#include "match/presentation/players/ResourceCaching.h"
+#include "match/rules/MatchUtility.h"
+#include "runtime/body/MotionClip.h"
+#include "runtime/body/Rig.h"
+#include "runtime/object/SceneObject.h"
+
+namespace Shop {
+static bool HasSpecialFace(const PlayerBase& card) {
+    auto parts = PlayerPartsTBL::GetData(card.playerData()->partsTID);
+    auto face = parts ? PartsItemTBL::GetData(parts->common.face) : nullptr;
+    return face && face->isSpecialFace();
+}
+
+int HomeKitOf(const PlayerBase& card) {
+    auto team = TeamListTBL::GetData(card.teamTID());
+    auto uniform = team ? UniformListTBL::GetData(team->teamUniform) : nullptr;
+    return uniform ? uniform->homeTID : 0;
+}
+
+Player::Player(Shared<PlayerBase> card, SceneObject& parent) : playerBase(card) {
+    isLeftHand = MatchUtility::IsLeftHand(card->isPitcher(), card->playerHand());
+    isSpecialFace = HasSpecialFace(*card);
+    model.Setting(&parent, card->playerTID(), card->cardTID(), HomeKitOf(*card), isLeftHand,
+                  card->isPitcher() ? Engine::ePP_P : Engine::ePP_BATTER);
+    model.parts.SwitchBatter2Runner();  // the shots hand him his bat
+    model.rig->object().SetLayerOfAll(parent.layer);
+    SetActive(false);
+}
+
+void Player::SetActive(bool value) const { model.rig->object().SetActive(value); }
+
+void Player::PlayAnimation(std::string_view name) {
+    clip = ResourceCaching::FindMotion(name);
+    time = 0;
+    Advance(0);
+}
+
+void Player::Advance(float seconds) {
+    if (!clip) return;
+    time += seconds;
+    clip->Sample(time, pose);
+    if (isLeftHand) pose.Mirror(model.rig->skeleton());
+    model.rig->Apply(pose);
+}
+
+void Player::Remove() { DestroyObject(model.rig); }
+}  // namespace Shop

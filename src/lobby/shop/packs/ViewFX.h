@@ -1,0 +1,44 @@
+#pragma once
+#include "lobby/shop/packs/BaseFX.h"
+#include "runtime/object/Record.h"
+
+class Image;
+class Text;
+class UnitStatUI;
+
+namespace Shop {
+class CardItem;
+
+// A good card by itself: its ratings, its skills and his habit.
+class ViewFX : public BaseFX {
+public:
+    struct SkillItem : Record {
+        void Apply(const PlayerBase& card, size_t index) const;
+
+        Ref<Text> label_Name, label_Level;
+
+        FIELDS(Record, label_Name, label_Level)
+    };
+
+    void Enter() override;
+
+    bool isEnd = false;  // nothing follows, and it has been seen
+
+private:
+    void ShowName(const PlayerBase& card);
+    void ShowStats(const Shared<PlayerBase>& card);
+    void ShowTendency(const PlayerBase& card);
+    bool isOnlyCard() const { return newCards().size() < 2; }
+    void OnSkipable() { isEnd = isOnlyCard(); }
+    void OnClickNext();
+
+    Ref<CardItem> ui_Card;
+    Ref<Text> label_Name, label_Team, label_TendencyName;
+    Ref<UnitStatUI> unit_Stat;
+    std::vector<SkillItem> ui_Skills;
+    Ref<SceneObject> go_Tendency;
+
+    FIELDS(BaseFX, ui_Card, label_Name, label_Team, label_TendencyName, unit_Stat, ui_Skills, go_Tendency)
+    METHODS(OnSkipable, OnClickNext)
+};
+}  // namespace Shop
