@@ -5,7 +5,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
-#include "ui/widgets/cards/UnitItemUI.h"
+#include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(ShopPackageOpenBoxUI)
 

@@ -1,0 +1,97 @@
+#include <gmock/gmock.h>
+#include <gtest/gtest.h>
+
+#include "cards/PlayerFactory.h"
+#include "foundation/tables/AppTables.h"
+#include "lobby/shop/packs/CardOpenFX_N.h"
+#include "lobby/shop/packs/Director.h"
+#include "lobby/shop/packs/ShopPackageOpenBoxUI.h"
+#include "runtime/ui/Selectable.h"
+#include "runtime/video/VideoPlayer.h"
+#include "runtime/world/World.h"
+#include "tests/Walk.h"
+#include "ui/MainUI.h"
+
+using Shop::CardOpenStep;
+
+namespace {
+struct PackShowTest : testing::Test {
+    PackShowTest() { AppTables::Initialize(); }
+    ~PackShowTest() override {
+        CardOpenFX_N::Destroy();
+        Stage::Clear();
+    }
+
+    static Shop::Cards Stars() {
+        Shop::Cards stars;
+        for (const PlayerData& design : PlayerTBL::GetDatas())
+            if (auto card = PlayerFactory::BuildNewCard(design.cardTID); Shop::Director::IsDirectingCard(*card))
+                stars.push_back(card);
+        return stars;
+    }
+    static Ref<CardOpenFX_N> show() { return CardOpenFX_N::instance(); }
+    static void Pass(float seconds) {
+        for (int i = 0; i < int(seconds * 50); ++i) Stage::Frame(0.02);
+    }
+    static void Tap(std::string_view panel) { show()->object().FindBelow(panel)->GetBelow<Button>()->Click(); }
+    static void TearOpen() {
+        Pass(1);
+        Tap("PackStart");
+    }
+    static void LoseTheFilm() { show()->object().GetBelow<VideoPlayer>()->clip = nullptr; }
+};
+}  // namespace
+
+TEST_F(PackShowTest, EveryStarHasHisFiveShots) {
+    for (auto& card : Stars())
+        for (bool isLeft : {false, true})
+            for (int shot = 1; shot <= 5; ++shot) {
+                auto row = LotteryEffectListTBL::GetData(shot, card->isPitcher(), isLeft, false, +card->pitcherHand());
+                ASSERT_TRUE(row) << card->cardTID() << " shot " << shot;
+                EXPECT_TRUE(Assets::Read("Player/Motion/" + row->animationName + ".motion")) << row->animationName;
+            }
+}
+
+TEST_F(PackShowTest, TheSameStarTwiceIsDressedOnceAndShownTwiceEvenWithoutTheFilm) {
+    auto star = Stars().front();
+    CardOpenFX_N::Open({star, star});
+    LoseTheFilm();
+    TearOpen();
+    EXPECT_EQ(show()->director->loadPlayerCount(), 1u);
+    for (int card = 0; card < 2; ++card) {
+        Pass(0.5f);
+        ASSERT_EQ(show()->step(), CardOpenStep::Directing);
+        for (int shot = 0; shot < 5; ++shot) Tap("PackShots");
+        ASSERT_EQ(show()->step(), CardOpenStep::View);
+        Tap("PackView");
+    }
+    EXPECT_EQ(show()->step(), CardOpenStep::Result);
+}
+
+TEST_F(PackShowTest, AShowThatIsCutShortGivesBackTheInterfaceAndTheLight) {
+    Color ambient = World::ambient;
+    SceneObject& layer = MainUI::Layer(1);
+    CardOpenFX_N::Open({Stars().front()});
+    LoseTheFilm();
+    TearOpen();
+    Pass(0.5f);
+    ASSERT_FALSE(layer.isShown());
+    ASSERT_NE(World::ambient, ambient);
+    SceneChangeSubject::Inst().NotifyToObservers(1, 0);
+    EXPECT_FALSE(show());
+    EXPECT_TRUE(layer.isShown());
+    EXPECT_EQ(World::ambient, ambient);
+    EXPECT_FALSE(CardOpenFX_N::Back());
+}
+
+TEST_F(PackShowTest, APackageMergesItsMoneyBehindItsItems) {
+    auto tid = [](ItemEffectType type) { return ItemTBL::GetItemTID(type); };
+    using enum ItemEffectType;
+    auto merged = ShopPackageOpenBoxUI::Filtering(
+        {{tid(Cash), 3}, {tid(Gold), 100}, {tid(CardPack), 1}, {tid(FreeCash), 4}, {tid(Gold), 50}});
+    EXPECT_THAT(std::vector<ItemUnit>(merged.begin(), merged.end()),
+                testing::ElementsAre(ItemUnit{tid(CardPack), 1}, ItemUnit{tid(Gold), 150}, ItemUnit{tid(Cash), 7}));
+}
+
+struct PackShowWalk : Walk {};
+TEST_F(PackShowWalk, GoesThroughAllItsSteps) { EXPECT_TRUE(Play("shop/pack-show", "--scene ClubGalleryScene")); }
