@@ -197,5 +197,5 @@ def pull(t):
         rect(0, 0, 1280, 720, NIGHT_DEEP),
         ellipse(640, 340, 560 + 300 * power, 430 + 200 * power, glow((0, LAMP, 0.2 + 0.35 * power), (1, LAMP, 0))),
         shaken,
-        rect(0, 0, 1280, 720, '#FFF6DE', opacity=round(flood, 3)),
+        circle(640, 360, 1 + 1900 * flood, glow((0.4, '#FFF6DE', 1), (0.65, LAMP, 0.6), (1, LAMP, 0))),
     )

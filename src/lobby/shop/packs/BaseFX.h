@@ -2,6 +2,7 @@
 #include <vector>
 
 #include "runtime/base/Enum.h"
+#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
 class CardOpenFX_N;

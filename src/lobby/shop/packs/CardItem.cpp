@@ -16,9 +16,10 @@ void CardItem::Apply(const Shared<PlayerBase>& card, float delay) {
     for (auto& part : go_GoodFX) part->SetActive(effect && effect->effectType == goodEffect);
     unit_Card->Apply(card);
     unit_Card->SetRaycastTarget(false);  // a tap anywhere goes on
-    anim_Deal->SetTime(-delay);
-    anim_Deal->Play();
-    anim_Deal->Sample();
+    auto deal = object().Get<ClipAnimation>();
+    deal->SetTime(-delay);
+    deal->Play();
+    deal->Sample();
 }
 
 void CardItem::OnCardFrontSound() { AppSound::PlayUISound(UIEffectSound::CardEffect); }

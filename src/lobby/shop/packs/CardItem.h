@@ -2,9 +2,9 @@
 #include <vector>
 
 #include "runtime/object/Action.h"
+#include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
 
-class ClipAnimation;
 class PlayerBase;
 class UnitCardUI;
 
@@ -21,10 +21,9 @@ private:
     void OnTurned() { onTurned(); }
 
     Ref<UnitCardUI> unit_Card;
-    Ref<ClipAnimation> anim_Deal;
     std::vector<Ref<SceneObject>> go_NormalFX, go_GoodFX;
 
-    FIELDS(UIBase, unit_Card, anim_Deal, go_NormalFX, go_GoodFX)
+    FIELDS(UIBase, unit_Card, go_NormalFX, go_GoodFX)
     METHODS(OnCardFrontSound, OnTurned)
 };
 }  // namespace Shop

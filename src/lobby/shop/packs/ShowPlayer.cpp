@@ -25,7 +25,7 @@ int HomeKitOf(const PlayerBase& card) {
 }
 
 Player::Player(Shared<PlayerBase> card, SceneObject& parent) : playerBase(card) {
-    isLeftHand = MatchUtility::IsLeftHand(card->isPitcher(), card->playerHand());
+    isLeftHand = Match::MatchUtility::IsLeftHand(card->isPitcher(), card->playerHand());
     isSpecialFace = HasSpecialFace(*card);
     model.Setting(&parent, card->playerTID(), card->cardTID(), HomeKitOf(*card), isLeftHand,
                   card->isPitcher() ? Engine::ePP_P : Engine::ePP_BATTER);

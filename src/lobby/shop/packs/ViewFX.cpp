@@ -5,7 +5,7 @@
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TeamUtility.h"
 #include "club/MyClubInfo.h"
-#include "club/MyClubPlayerSkillListTBL.h"
+#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
 #include "lobby/shop/packs/CardItem.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "presentation/sound/AppSound.h"
