@@ -13,6 +13,7 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
@@ -51,6 +52,7 @@ bool ClubGallery::Add(std::string name, Show show) {
 }
 
 void ClubGallery::OnStarted() {
+    object().FindBelow("Screen")->SetParent(&MainUI::Layer(1));  // a show hides it, as it does any screen
     MakeUpClub();
     entries->Init();
     for (auto& [name, show] : Exhibits()) {

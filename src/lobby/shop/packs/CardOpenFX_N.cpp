@@ -2,8 +2,8 @@
 
 #include "foundation/app/AppData.h"
 #include "foundation/app/AppMaster.h"
-#include "foundation/resources/Resource.h"
 #include "foundation/base/SceneChangeSubject.h"
+#include "foundation/resources/Resource.h"
 #include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/shop/packs/Director.h"
 #include "lobby/shop/packs/ResultFX.h"

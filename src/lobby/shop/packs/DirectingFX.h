@@ -4,7 +4,7 @@
 class ClipAnimation;
 
 namespace Shop {
-// Five shots of the player; only the last shows his face. A tap cuts to the next.
+// Five shots of the player; the last is of his face. A tap cuts to the next.
 class DirectingFX : public BaseFX {
 public:
     void Enter() override;

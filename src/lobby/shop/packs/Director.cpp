@@ -65,15 +65,18 @@ void Director::RemovePlayers() {
 void Director::SetDirectingCard(int cardTID) {
     auto found = players.find(cardTID);
     currentPlayer = found == players.end() ? nullptr : &found->second;
-    if (currentPlayer) DressStage(*currentPlayer->playerBase);
+    if (currentPlayer) DressStage(*currentPlayer);
 }
 
-void Director::DressStage(const PlayerBase& card) {
+void Director::DressStage(const Player& player) {
+    const PlayerBase& card = *player.playerBase;
     backdrop->SharedMaterials()[0]->SetColor("_MainCol", Manage::Utility::GetTeamColor(card.teamTID()));
     auto art = TeamResourceTBL::GetData(card.teamTID());
     auto picture = art ? Manage::Utility::GetTextureTeamMark700(art->emblem_700) : nullptr;
     mark->SharedMaterials()[0]->SetTexture("_MainTex", picture);
     UIUtil::SetActive(mark, bool(picture));
+    Vec3 at = mark->object().Position();  // beside him in the last shot
+    mark->object().SetPosition({std::abs(at.x) * (player.isLeftHand ? -1 : 1), at.y, at.z});
 }
 
 void Director::Directing(DirectionType dirType) {

@@ -38,7 +38,7 @@ protected:
     void OnHidden() override { EndDirecting(); }
 
 private:
-    void DressStage(const PlayerBase& card);
+    void DressStage(const Player& player);
     void HandOver(LotteryEffectEquip equipType);
     void CutTo(const LotteryEffectListData& shot);
 

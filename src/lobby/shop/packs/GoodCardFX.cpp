@@ -1,11 +1,11 @@
 #include "lobby/shop/packs/GoodCardFX.h"
 
+#include "cards/PlayerBase.h"
 #include "cards/tables/TeamResourceTBL.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TeamArt.h"
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
-#include "cards/PlayerBase.h"
 #include "cards/view/CardUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
