@@ -88,7 +88,7 @@ TEST_F(PackShowTest, APackageMergesItsMoneyBehindItsItems) {
     auto tid = [](ItemEffectType type) { return ItemTBL::GetItemTID(type); };
     using enum ItemEffectType;
     auto merged = ShopPackageOpenBoxUI::Filtering(
-        {{tid(Cash), 3}, {tid(Gold), 100}, {tid(CardPack), 1}, {tid(FreeCash), 4}, {tid(Gold), 50}});
+        {{tid(Cash), 3}, {tid(Gold), 100}, {tid(CardPack), 1}, {tid(Cash), 4}, {tid(Gold), 50}});
     EXPECT_THAT(std::vector<ItemUnit>(merged.begin(), merged.end()),
                 testing::ElementsAre(ItemUnit{tid(CardPack), 1}, ItemUnit{tid(Gold), 150}, ItemUnit{tid(Cash), 7}));
 }

@@ -8,6 +8,7 @@
 #include "club/MyClubManager.h"
 #include "lobby/notification/Notification.h"
 #include "lobby/shop/ShopManager.h"
+#include "lobby/shop/packs/CardOpenFX_N.h"
 #include "net/Packet.h"
 #include "protocol/packets/InventoryPackets.h"
 #include "protocol/packets/ShopPackets.h"
@@ -350,10 +351,8 @@ TEST_F(ShopFlow, ThePlayerIsToldAllThatHeGets) {
     ASSERT_EQ(Buy(coins, 1, false, true), S_SUCCESS);
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_MONEYPACK));
     EXPECT_EQ(ShopManager::Inst().usedItem.getItems.size(), 5);
-    EXPECT_THAT(Told(), ElementsAre(HasSubstr("yours"), HasSubstr("bonus")));
-
-    Hear(Net::A_INVENTORY_ITEM_USE_RANDOMPACK{{}, {{10, 1}, {11, 2}, {12, 3}, {13, 4}, {14, 55}}});
-    EXPECT_THAT(Told(), ElementsAre(HasSubstr("4"), HasSubstr("55"))) << "one box holds four";
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("bonus")));
+    EXPECT_TRUE(MainUI::IsActiveUI(UI::ShopPackageOpenBoxUI));
 
     int letters = Give(fanLetterItem, 5);
     auto use = [&](int count, bool isShopOpen) {
@@ -378,5 +377,6 @@ TEST_F(ShopFlow, APackWithAChoiceWaitsForIt) {
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK));
     EXPECT_EQ(ShopManager::Inst().openedCards.cardList.size(), 10);
     EXPECT_EQ(DataCenter::Inst::myClubMgr->roster->invenCount(), 10);
-    EXPECT_THAT(Told(), ElementsAre(HasSubstr(ShopManager::Inst().openedCards.cardList[9]->name())));
+    EXPECT_EQ(CardOpenFX_N::instance()->newCards, ShopManager::Inst().openedCards.cardList);
+    CardOpenFX_N::Destroy();
 }

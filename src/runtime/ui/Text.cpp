@@ -42,11 +42,20 @@ void Text::SetAlign(TextAlign value) {
     Redraw();
 }
 
+// A text on something that is shown enlarged, such as a card, has larger letters drawn for it. In steps, so that one on
+// its way to a size doesn't have all sizes drawn.
+static float MagnificationOf(const SceneObject& text) {
+    constexpr float step = 0.25f, most = 3;
+    float scale = 1;
+    for (const SceneObject* at = &text; at && at->rect(); at = at->parent()) scale *= std::max(at->Scale().y, 1.0f);
+    return std::min(std::round(scale / step) * step, most);
+}
+
 void Text::Prepare() const {
     request.text = text;
     request.font = Font::Find(font);
     request.size = fontSize;
-    request.pixelsPerUnit = Screen::scale();
+    request.pixelsPerUnit = Screen::scale() * MagnificationOf(object());
     request.color = color;
     request.gradientTop = request.gradientBottom = Color::White();
     request.outlineColor = outline, request.outlineWidth = outlineWidth;

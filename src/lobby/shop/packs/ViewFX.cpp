@@ -4,8 +4,7 @@
 #include "cards/tables/PlayerDefineTendencyTBL.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TeamUtility.h"
-#include "club/MyClubInfo.h"
-#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
+#include "club/growth/skills/SkillUI.h"
 #include "lobby/shop/packs/CardItem.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "presentation/sound/AppSound.h"
@@ -14,18 +13,9 @@
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitStatUI.h"
 
-RECORD(Shop::ViewFX::SkillItem)
 COMPONENT(Shop::ViewFX)
 
 namespace Shop {
-void ViewFX::SkillItem::Apply(const PlayerBase& card, size_t index) const {
-    constexpr int levelText = 990733, noSkill = 990734, noLevel = 990735;
-    int skillTID = card.myClubInfo ? card.myClubInfo->attribute.lst.at(index).tID : 0;
-    auto skill = MyClubPlayerSkillListTBL::GetData(skillTID);
-    UIUtil::SetText(label_Name, skill ? skill->nameTID : noSkill);
-    UIUtil::SetText(label_Level, skill ? levelText : noLevel, skill ? skill->level : 0);
-}
-
 void ViewFX::Enter() {
     BaseFX::Enter();
     isEnd = false;
@@ -34,7 +24,8 @@ void ViewFX::Enter() {
     ui_Card->Apply(card);
     ShowName(*card);
     ShowStats(card);
-    for (size_t slot = 0; slot < ui_Skills.size(); ++slot) ui_Skills[slot].Apply(*card, slot);
+    for (size_t slot = 0; slot < ui_Skills.size(); ++slot)
+        ui_Skills[slot]->Apply(card->myClubInfo ? card->myClubInfo->attribute.lst.at(slot) : MyClub::Attribute());
     ShowTendency(*card);
 }
 

@@ -1,8 +1,7 @@
 #pragma once
 #include "lobby/shop/packs/BaseFX.h"
-#include "runtime/object/Record.h"
 
-class Image;
+class SkillUI;
 class Text;
 class UnitStatUI;
 
@@ -12,14 +11,6 @@ class CardItem;
 // A good card by itself: its ratings, its skills and his habit.
 class ViewFX : public BaseFX {
 public:
-    struct SkillItem : Record {
-        void Apply(const PlayerBase& card, size_t index) const;
-
-        Ref<Text> label_Name, label_Level;
-
-        FIELDS(Record, label_Name, label_Level)
-    };
-
     void Enter() override;
 
     bool isEnd = false;  // nothing follows, and it has been seen
@@ -35,7 +26,7 @@ private:
     Ref<CardItem> ui_Card;
     Ref<Text> label_Name, label_Team, label_TendencyName;
     Ref<UnitStatUI> unit_Stat;
-    std::vector<SkillItem> ui_Skills;
+    std::vector<Ref<SkillUI>> ui_Skills;
     Ref<SceneObject> go_Tendency;
 
     FIELDS(BaseFX, ui_Card, label_Name, label_Team, label_TendencyName, unit_Stat, ui_Skills, go_Tendency)
