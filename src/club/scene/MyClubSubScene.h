@@ -35,6 +35,7 @@ public:
     static bool Register(Type type, Maker make);
     static std::shared_ptr<MyClubSubScene> Make(MyClubScene& scene, Type type);  // none when it isn't known
     static int SceneNoOf(Type type);  // the number that AppMove and the locks have for it; 0 when it has none
+    static void MarkNewCardsSeen();  // on leaving a place that lists the club's cards
 
     bool isRootScene() const override { return false; }
     bool isBackScene() const override;
@@ -49,7 +50,6 @@ public:
 protected:
     MyClubSceneUI& sceneUI() const;
     static MyClubManager& myClubMgr();
-    static void MarkNewCardsSeen();  // on leaving a place that lists the club's cards
 
     MyClubScene& scene;
 };

@@ -15,6 +15,9 @@
 #include "protocol/club/Develop.h"
 #include "protocol/packets/CardPackets.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "club/scene/MyClubScene.h"
+#include "club/growth/enhance/MyClubPormoteEnhanceScene.h"
+#include "club/growth/enhance/MyClubPromoteEnhanceEffectBoxUI.h"
 
 using MyClub::PlayerStatus;
 
@@ -170,6 +173,7 @@ RECEIVE(A_MYCLUB_CARD_TRAINING_RESET) {
     });
     SetWallet(answer.wallet);
     RecountBadges();
+    MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteReset);
     return result;
 }
 
@@ -179,6 +183,7 @@ RECEIVE(A_MYCLUB_CARD_CHANGE_TRAINING) {
     if (!result.isOK()) return OrShowFailure(result);
     SetWallet(answer.wallet);
     GiveUp(answer.cardUIDs, MoneyType::MyClubTP, answer.gained, 930333, 930334);
+    MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteChange);
     return result;
 }
 
@@ -188,6 +193,7 @@ RECEIVE(A_MYCLUB_CARD_CHANGE_SKILLPOINT) {
     if (!result.isOK()) return OrShowFailure(result);
     SetWallet(answer.wallet);
     GiveUp(answer.cardUIDs, MoneyType::MyClubSP, answer.gained, 930705, 930706);
+    MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteChange);
     return result;
 }
 
@@ -222,6 +228,7 @@ RECEIVE(A_MYCLUB_CARD_LOCK) {
     auto result = Net::Answer(packet, answer);
     for (int cardUID : answer.cardUIDs)
         ChangeCard(cardUID, [&](PlayerBase& card, auto&) { card.isLock = answer.isLock == 1; });
+    if (result.isOK()) MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteChange);  // it lists no locked card
     return OrShowFailure(result);
 }
 
@@ -252,5 +259,8 @@ RECEIVE(A_MYCLUB_CARD_ENHANCE) {
     });
     LineupChangeSubject::Inst().NotifyToObservers();  // decks ask for levels
     SetWallet(answer.wallet);
+    MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteEnhance);
+    if (MyClubScene::Current<MyClubPormoteEnhanceScene>())
+        MyClubPromoteEnhanceEffectBoxUI::Open(DataCenter::Inst::myClubMgr->roster->FindCard(answer.cardUID), Results().enhance);
     return result;
 }

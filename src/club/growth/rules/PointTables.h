@@ -47,6 +47,8 @@ struct MyClubPointChangeData {
     int valueMin = 0, valueMax = 0;  // a slot for a kind has it in valueMin
     int stringID = 0;
 
+    bool Covers(int cardKindTID) const { return type == Type::CardKind && cardKindTID == valueMin; }
+
     COLUMNS(tID, type, valueMin, valueMax, stringID)
 };
 

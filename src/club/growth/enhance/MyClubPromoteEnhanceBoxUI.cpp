@@ -1,0 +1,76 @@
+#include "club/growth/enhance/MyClubPromoteEnhanceBoxUI.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/items/ItemManager.h"
+#include "cards/utility/TextUtility.h"
+#include "club/growth/enhance/EnhanceUtility.h"
+#include "club/growth/rules/EnhanceTables.h"
+#include "lobby/account/UserInfo.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MyClubPromoteEnhanceBoxUI)
+COMPONENT(ToggleEnhance)
+
+void MyClubPromoteEnhanceBoxUI::Open(const Shared<PlayerBase>& card, OnOK onClick) {
+    constexpr int resource = 10072, depth = 950;
+    auto box = MainUI::ActiveUI<MyClubPromoteEnhanceBoxUI>(UI::MyClubPromoteEnhanceBoxUI, UIResc(resource), depth);
+    if (!box) return;
+    box->Initialize(*card);
+    box->onClickOK = std::move(onClick);
+}
+
+void MyClubPromoteEnhanceBoxUI::ClosePopup() { MainUI::InactiveUI(UI::MyClubPromoteEnhanceBoxUI); }
+
+void MyClubPromoteEnhanceBoxUI::Init() {
+    for (int i = 0; auto& choice : toggles)
+        choice->toggle->onChange.Add(Bind(this, [this, type = ItemType(i++)](bool isOn) {
+            if (!isOn) return;
+            AppSound::PlayUISound(UIEffectSound::Select);
+            Refresh(type);
+        }));
+}
+
+bool MyClubPromoteEnhanceBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}
+
+void MyClubPromoteEnhanceBoxUI::Initialize(const PlayerBase& card) {
+    using Manage::Utility::GetStringFormat;
+    constexpr int free = 931318, ticketsOwned = 931319, gems = 931308, mayDrop = 931304, nothingToLose = 837010;
+    int level = MyClub::Utility::GetEnhanceLevel(card);
+    int64_t tickets = MyClub::Utility::GetProtectionCount();
+    auto price = MyClubEnhanceShieldCostTBL::GetData(card.cardKindTID(), level);
+    ChoiceOf(ItemType::UnUse).Apply(true, GetStringFormat(free, 0));
+    ChoiceOf(ItemType::Ticket).Apply(level > 0 && tickets > 0, GetStringFormat(ticketsOwned, tickets));
+    ChoiceOf(ItemType::Cash)
+        .Apply(level > 0 && price && UserInfo::Inst().cash() >= price->cost,
+               price ? GetStringFormat(gems, price->cost) : "-");
+    UIUtil::SetText(txt_Level, level > 0 ? mayDrop : nothingToLose, level, level - 1);
+
+    auto chosen = ChoiceOf(itemType).toggle->Interactable() ? itemType : ItemType::UnUse;
+    ChoiceOf(chosen).toggle->SetOn(true);
+    Refresh(chosen);
+}
+
+void ToggleEnhance::Apply(bool isOffered, std::string_view cost) {
+    toggle->SetInteractable(isOffered);
+    UIUtil::SetActive(objEmpty, !isOffered);
+    UIUtil::SetText(txtCost, cost);
+}
+
+void MyClubPromoteEnhanceBoxUI::Refresh(ItemType type) {
+    constexpr int descriptions[] = {931303, 931323, 931324};
+    itemType = type;
+    UIUtil::SetText(txt_Desc, descriptions[+type]);
+}
+
+void MyClubPromoteEnhanceBoxUI::OnClickOK() {
+    auto ticket = ItemManager::Inst().GetItemByEffectType(ItemEffectType::EnhanceProtect);
+    onClickOK(itemType, itemType == ItemType::Ticket && ticket ? ticket->itemUID : 0);
+    OnClickClose();
+}

@@ -1,0 +1,35 @@
+#include "club/growth/enhance/MyClubPromoteEnhanceEffectBoxUI.h"
+
+#include "cards/view/PlayerCard.h"
+#include "club/growth/enhance/MyClubPromoteEnhanceEffectCardUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MyClubPromoteEnhanceEffectBoxUI)
+
+void MyClubPromoteEnhanceEffectBoxUI::Open(const Shared<PlayerBase>& card, const Net::CardEnhanceResult& result) {
+    constexpr int depth = 990;
+    Destroy();
+    if (!card || !card->myClubInfo) return;
+    instance = MakeUI<MyClubPromoteEnhanceEffectBoxUI>(&MainUI::Layer(depth),
+                                                       UIResc("MyClub", "MyClubPromoteEnhanceEffectBoxUI"));
+    if (!instance) return;
+    instance->pBase = card;
+    instance->result = result;
+    // As it was printed: its new level would give the result away.
+    for (auto& shown : instance->introCards) shown->SetPlayer(card->cardTID());
+    AppSound::PlayUISound(result.isSuccess ? UIEffectSound::Enhance : UIEffectSound::Enhance_Fail);
+}
+
+void MyClubPromoteEnhanceEffectBoxUI::Destroy() {
+    DestroyObject(std::exchange(instance, {}));
+}
+
+void MyClubPromoteEnhanceEffectBoxUI::OnNext() {
+    if (resultStepUI->isActive()) return;
+    UIUtil::SetActive(introStepUI, false);
+    resultStepUI->SetActive(true);
+    resultStepUI->Apply(pBase, result.prevCount, result.isSuccess, result.isRecorvery);
+}

@@ -1,0 +1,29 @@
+#pragma once
+#include "club/CardResults.h"
+#include "ui/UIBase.h"
+
+class MyClubPromoteEnhanceEffectCardUI;
+class PlayerCard_Large;
+
+// The show of an enhancement, over the whole game: two cards become one, then it is told what came of it.
+class MyClubPromoteEnhanceEffectBoxUI : public UIBase {
+public:
+    static void Open(const Shared<PlayerBase>& card, const Net::CardEnhanceResult& result);
+    static bool IsActive() { return bool(instance); }
+    static void Destroy();
+
+private:
+    void OnNext();  // the intro has ended, or was tapped away
+    void OnClickClose() { Destroy(); }
+
+    static inline Ref<MyClubPromoteEnhanceEffectBoxUI> instance;
+
+    Shared<PlayerBase> pBase;
+    Net::CardEnhanceResult result;
+    Ref<SceneObject> introStepUI;
+    std::vector<Ref<PlayerCard_Large>> introCards;
+    Ref<MyClubPromoteEnhanceEffectCardUI> resultStepUI;
+
+    FIELDS(UIBase, introStepUI, introCards, resultStepUI)
+    METHODS(OnNext, OnClickClose)
+};

@@ -1,0 +1,98 @@
+#include "club/growth/enhance/MyClubPromoteEnhanceUI.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/utility/IconUtility.h"
+#include "club/MyClubInfo.h"
+#include "club/growth/enhance/EnhanceUtility.h"
+#include "club/growth/enhance/MyClubPromoteEnhanceStatUI.h"
+#include "club/growth/picker/MyClubPromoteSelectCardUI.h"
+#include "club/growth/rules/EnhanceTables.h"
+#include "club/growth/rules/GrowthRules.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "ui/UIUtil.h"
+#include "ui/style/UILabel.h"
+
+COMPONENT(MyClubPromoteEnhanceUI)
+
+namespace {
+constexpr int textNotKnownYet = 931280;
+}
+
+void MyClubPromoteEnhanceUI::Init() {
+    tarcardUI->Init();
+    matcardUI->Init();
+    tarcardUI->onClick = Bind(this, [this] { onClickTar(); });
+    matcardUI->onClick = Bind(this, [this] { onClickMat(tarcardUI->pBase); });
+}
+
+void MyClubPromoteEnhanceUI::ApplyTargetCardUI(const Shared<PlayerBase>& card) {
+    tarcardUI->Apply(card);
+    tarcardUI->OnActivePopup(!card);
+    ApplyEnhanceCount(card);
+    ApplyMaterialCardUI(nullptr);
+}
+
+void MyClubPromoteEnhanceUI::ApplyMaterialCardUI(const Shared<PlayerBase>& card) {
+    using namespace MyClub::Utility;
+    auto target = tarcardUI->pBase;
+    bool isReady = target && card;
+    matcardUI->Apply(card);
+    matcardUI->OnActivePopup(target && !card);
+    ApplyEnhanceData(target, card);
+    UIUtil::SetButtonEnabled(btnEnhance, isReady);
+    UIUtil::SetActive(obj_empty, !isReady);
+    UIUtil::SetActive(statGroupUI, isReady);
+    if (isReady)
+        statGroupUI->Apply(target->isPitcher(), GetOriginCardStat(*target),
+                           GetEnhanceCardPredictStat(*target, GetEnhanceLevel(*target) + 1));
+}
+
+void MyClubPromoteEnhanceUI::ApplyEnhanceCount(const Shared<PlayerBase>& target) {
+    constexpr int levelOfMost = 931276;
+    if (!target) {
+        UIUtil::SetText(txtcurEnhance, textNotKnownYet);
+        UIUtil::SetText(txtnextEnhance, textNotKnownYet);
+        return;
+    }
+    auto& enhance = target->myClubInfo->enhance;
+    UIUtil::SetText(txtcurEnhance, levelOfMost, enhance.count, enhance.maxCount());
+    UIUtil::SetText(txtnextEnhance, levelOfMost, enhance.count + 1, enhance.maxCount());
+}
+
+void MyClubPromoteEnhanceUI::ApplyEnhanceData(const Shared<PlayerBase>& target, const Shared<PlayerBase>& material) {
+    constexpr int tickets = 931278;
+    txtenhanceProb->SetColorOption(ColorUnit::State::Normal);
+    for (auto& text : {Ref<Text>(txtenhanceProb), txtCost, txtShieldItem}) UIUtil::SetText(text, textNotKnownYet);
+    UIUtil::SetActive(imgGold, false);
+    if (!target || !material) return;
+
+    ApplyOdds(*target, *material);
+    UIUtil::SetText(txtShieldItem, tickets, MyClub::Utility::GetProtectionCount());
+    if (auto price = MyClubEnhanceCostTBL::GetData(target->cardKindTID(), target->myClubInfo->enhance.count)) {
+        UIUtil::SetText(txtCost, "{0:n0}", price->cost);
+        UIUtil::SetActive(imgGold, true);
+        Manage::Utility::SetMoneyIcon(imgGold, price->costType);
+    }
+}
+
+void MyClubPromoteEnhanceUI::ApplyOdds(const PlayerBase& target, const PlayerBase& material) {
+    using enum ColorUnit::State;
+    constexpr int percent = 931310, percentWithBonus = 931277, poorUpTo = 5, fairUpTo = 90;
+    auto& enhance = target.myClubInfo->enhance;
+    auto chanceWith = [&](int bonusPoints) {
+        return MyClub::Growth::EnhanceChance(target.cardKindTID(), enhance.count,
+                                             MyClub::Utility::GetEnhanceLevel(material), bonusPoints);
+    };
+    auto whole = chanceWith(enhance.point);
+    if (!whole) return;
+    bool isCertain = *whole >= MyClub::Odds::certain;
+    int prob = MyClub::Odds::WholePercent(isCertain ? MyClub::Odds::certain : *chanceWith(0));
+    txtenhanceProb->SetColorOption(prob <= poorUpTo ? Custom0 : prob <= fairUpTo ? Custom1 : Custom2);
+    if (isCertain || enhance.bonusProb() == 0)
+        UIUtil::SetText(txtenhanceProb, percent, prob);
+    else
+        UIUtil::SetText(txtenhanceProb, percentWithBonus, prob, enhance.bonusProb());
+}
+
+void MyClubPromoteEnhanceUI::OnClickEnhance() { onEnhance(tarcardUI->pBase, matcardUI->pBase); }

@@ -1,0 +1,41 @@
+#pragma once
+#include "ui/UIBase.h"
+
+class Button;
+class Image;
+class MyClubPromoteEnhanceStatUI;
+class MyClubPromoteSelectCardUI;
+class PlayerBase;
+class Text;
+class UILabel;
+
+// The card to enhance, the copy that it takes, and what the attempt costs and promises.
+class MyClubPromoteEnhanceUI : public UIBase {
+public:
+    void Init() override;
+    void ApplyTargetCardUI(const Shared<PlayerBase>& card);  // empties the other place
+    void ApplyMaterialCardUI(const Shared<PlayerBase>& card);
+    void Refresh() { ApplyTargetCardUI(nullptr); }
+
+    Action<> onClickTar;
+    Action<Shared<PlayerBase>> onClickMat;                     // the target, or none
+    Action<Shared<PlayerBase>, Shared<PlayerBase>> onEnhance;  // target and material
+
+private:
+    void ApplyEnhanceCount(const Shared<PlayerBase>& target);
+    void ApplyEnhanceData(const Shared<PlayerBase>& target, const Shared<PlayerBase>& material);
+    void ApplyOdds(const PlayerBase& target, const PlayerBase& material);
+    void OnClickEnhance();
+
+    Ref<MyClubPromoteSelectCardUI> tarcardUI, matcardUI;
+    Ref<MyClubPromoteEnhanceStatUI> statGroupUI;
+    Ref<SceneObject> obj_empty;
+    Ref<Button> btnEnhance;
+    Ref<Text> txtcurEnhance, txtnextEnhance, txtCost, txtShieldItem;
+    Ref<UILabel> txtenhanceProb;
+    Ref<Image> imgGold;
+
+    FIELDS(UIBase, tarcardUI, matcardUI, statGroupUI, obj_empty, btnEnhance, txtcurEnhance, txtnextEnhance, txtCost,
+           txtShieldItem, txtenhanceProb, imgGold)
+    METHODS(OnClickEnhance)
+};

@@ -1,0 +1,59 @@
+#include "club/growth/picker/MyClubPromoteCardListUI.h"
+
+#include <algorithm>
+
+#include "cards/PlayerBase.h"
+#include "cards/lineup/inven/InvenLineupCardSetUI.h"
+#include "cards/view/CardUtility.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(MyClubPromoteCardListUI)
+
+namespace {
+constexpr int cardsInRow = 3;
+
+int WhyEmpty(const MyClubPromoteLineupUI::SetInfo& setInfo) {
+    using enum MyClubPromoteLineupUI::AddFilter;
+    constexpr int noCards[] = {837000, 837001, 837002};  // by RosterType
+    constexpr int nobodyThere = 837003, nobodyTrained = 837004, noSkills = 837005, allLocked = 837006;
+    if (!setInfo.cardCount() && setInfo.curRosterType < RosterType::Max) return noCards[+setInfo.curRosterType];
+    if (setInfo.posFilter != LineupUI::InvenFilter::None) return nobodyThere;
+    if (setInfo.HasFilter(IsTraining)) return nobodyTrained;
+    if (setInfo.HasFilter(IsHaveSkill)) return noSkills;
+    return setInfo.HasFilter(IsSpare) ? allLocked : nobodyThere;
+}
+}  // namespace
+
+void MyClubPromoteCardListUI::Apply(const MyClubPromoteLineupUI::SetInfo& setInfo) {
+    filteredList = setInfo.GetPlayerList();
+    selPlayers = setInfo.selPlayers;
+    if (!selPlayers.empty()) std::ranges::stable_partition(filteredList, [&](auto& card) { return card == selPlayers[0]; });
+    Card::Utility::InActiveNewCardState(filteredList);
+
+    // The automatic lineup may leave more cards in the inventory than it has places.
+    slotCount = filteredList.empty() ? 0 : std::max(setInfo.slotCount(), int(filteredList.size()));
+    unitScroll->ShowList<InvenLineupCardSetUI>((slotCount + cardsInRow - 1) / cardsInRow,
+                                               Bind(this, &MyClubPromoteCardListUI::UpdateItems));
+    UIUtil::SetActive(go_Empty, filteredList.empty());
+    UIUtil::SetText(text_Empty, WhyEmpty(setInfo));
+}
+
+void MyClubPromoteCardListUI::UpdateItems(InvenLineupCardSetUI& row, int realIndex) {
+    row.Apply(filteredList, selPlayers, slotCount, realIndex * cardsInRow);
+    row.onSelectPlayer = row.onLongPress = onSelectPlayer;
+}
+
+void MyClubPromoteCardListUI::SetSelect(const PlayerList& selected) {
+    selPlayers = selected;
+    for (int i = 0; i < unitScroll->count(); ++i) unitScroll->FindItem<InvenLineupCardSetUI>(i)->SetSelect(selPlayers);
+}
+
+void MyClubPromoteCardListUI::RefreshScroll(const PlayerList& selected) {
+    for (int i = 0; i < unitScroll->count(); ++i)
+        for (int place = 0; place < cardsInRow; ++place)
+            unitScroll->FindItem<InvenLineupCardSetUI>(i)->GetCardItem(place)->SetCard();
+    SetSelect(selected);
+}

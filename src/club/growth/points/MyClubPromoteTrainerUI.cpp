@@ -1,0 +1,44 @@
+#include "club/growth/points/MyClubPromoteTrainerUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "club/MyClubManager.h"
+#include "club/staff/TeamStaff.h"
+#include "foundation/app/DataCenter.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/style/UISprite.h"
+
+COMPONENT(MyClubPromoteTrainerUI)
+
+const MyClub::TeamStaffInfo* MyClubPromoteTrainerUI::Hired() {
+    auto& trainer = DataCenter::Inst::myClubMgr->teamStaff->trainer;
+    return trainer.isVaild() && !trainer.remainTimer.isExpire() ? &trainer : nullptr;
+}
+
+void MyClubPromoteTrainerUI::Apply() {
+    isExpire = !Hired();
+    Refresh();
+}
+
+void MyClubPromoteTrainerUI::OnFrame() {
+    if (isExpire) return;
+    if (auto* trainer = Hired()) {
+        if (trainer->remainTimer.seconds() != shownSeconds) Refresh();
+        return;
+    }
+    DataCenter::Inst::myClubMgr->ClearTrainerCoach();
+    Apply();
+    onExpire();
+}
+
+void MyClubPromoteTrainerUI::Refresh() {
+    constexpr int atWork = 930707, nobody = 931154;
+    auto* trainer = Hired();
+    UIUtil::SetActive(go_TrainerEff, trainer);
+    image_Staff->SetColorOption(trainer ? ColorUnit::State::Custom0 : ColorUnit::State::Normal);
+    if (!trainer) return UIUtil::SetText(text_Staff, nobody);
+    shownSeconds = trainer->remainTimer.seconds();
+    UIUtil::SetText(text_Staff, atWork, MyClub::Utility::GetStaffGradeName(trainer->grade()), trainer->rate() * 100,
+                    Manage::Utility::ToExpireTimerString_Colon(trainer->remainTimer));
+}

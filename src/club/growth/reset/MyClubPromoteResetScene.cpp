@@ -1,0 +1,52 @@
+#include "club/growth/reset/MyClubPromoteResetScene.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/items/ItemManager.h"
+#include "cards/utility/PlayerUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "club/growth/reset/MyClubPromoteResetSceneUI.h"
+#include "club/growth/reset/MyClubPromoteResetUI.h"
+#include "club/scene/MyClubSceneUI.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "protocol/club/Cards.h"
+#include "ui/RefreshUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+SUB_SCENE(PromoteReset, MyClubPromoteResetScene)
+
+void MyClubPromoteResetScene::Enter() {
+    constexpr int title = 930960;
+    MyClubSubScene::Enter();
+    MainTopUI::Active(title);
+    subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteResetSceneUI>(MyClubSceneUI::UIType::PromoteReset);
+    subSceneUI->selRosterType = RosterType::Lineup;
+    subSceneUI->uiReset->onReset = Bind(this, &MyClubPromoteResetScene::OnResetTraining);
+    RefreshUI::Add(Bind(this, &MyClubPromoteResetScene::Refresh), RefreshKey::GetPlayerCard, sceneNo());
+    RefreshUI::Add(Bind(subSceneUI.get(), &MyClubPromoteResetSceneUI::Refresh), RefreshKey::GetMyClubPoint, sceneNo());
+    Refresh();
+}
+
+void MyClubPromoteResetScene::Exit() {
+    RefreshUI::Remove(RefreshKey::GetPlayerCard, sceneNo());
+    RefreshUI::Remove(RefreshKey::GetMyClubPoint, sceneNo());
+    MarkNewCardsSeen();
+}
+
+void MyClubPromoteResetScene::Refresh() {
+    if (subSceneUI) subSceneUI->Apply();
+}
+
+void MyClubPromoteResetScene::OnResetTraining(const Shared<PlayerBase>& card) {
+    using namespace Manage::Utility;
+    constexpr int noItem = 930968, question = 930969, title = 930961;
+    auto item = ItemManager::Inst().GetItemByEffectType(ItemEffectType::TrainingReset);
+    if (!item || item->itemCount() < 1) return void(MessageBoxUI::Open(MsgType::Ok, noItem));
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = GetStringFormat(question, GetPlayerYearNameText(card->cardTID())),
+                        .onMessage =
+                            [cardUID = card->cardUID, itemUID = item->itemUID](MsgID answer) {
+                                if (answer == MsgID::Ok)
+                                    Net::GProtocol::OnSend_R_MYCLUB_CARD_TRAINING_RESET(cardUID, itemUID);
+                            },
+                        .title = GetString(title)});
+}

@@ -1,0 +1,33 @@
+#include "club/growth/reset/MyClubPromoteResetSceneUI.h"
+
+#include "club/MyClubManager.h"
+#include "club/growth/picker/MyClubPromoteLineupUI.h"
+#include "club/growth/reset/MyClubPromoteResetUI.h"
+#include "foundation/app/DataCenter.h"
+#include "net/Request.h"
+#include "protocol/missions/Missions.h"
+#include "runtime/object/Reflect.h"
+
+COMPONENT(MyClubPromoteResetSceneUI)
+
+void MyClubPromoteResetSceneUI::Init() {
+    uiLineup->Init();
+    uiLineup->onSelectPlayer = Bind(this, [this](const PlayerList&) { uiReset->Apply(uiLineup->selected()); });
+    uiLineup->onFilterPlayer = Bind(this, &MyClubPromoteResetSceneUI::Refresh);
+    uiLineup->onChangeRoster = Bind(this, [this] {
+        selRosterType = uiLineup->setInfo.curRosterType;
+        uiReset->Apply(nullptr);
+    });
+}
+
+void MyClubPromoteResetSceneUI::Apply() {
+    uiLineup->Apply(DataCenter::Inst::myClubMgr->roster, selRosterType, false,
+                    {MyClubPromoteLineupUI::AddFilter::IsTraining});
+    uiReset->Apply(nullptr);
+    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_TRAINING_RESET_ENTER>();
+}
+
+void MyClubPromoteResetSceneUI::Refresh() {
+    uiLineup->Refresh();
+    uiReset->Apply(uiLineup->selected());
+}

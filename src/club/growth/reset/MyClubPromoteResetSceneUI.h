@@ -1,0 +1,22 @@
+#pragma once
+#include "cards/RosterType.h"
+#include "ui/UIBase.h"
+
+class MyClubPromoteLineupUI;
+class MyClubPromoteResetUI;
+
+// The cards that have been trained, and beside them what a reset takes from the picked one.
+class MyClubPromoteResetSceneUI : public UIBase {
+public:
+    void Init() override;
+    void Apply();  // with nothing picked
+    void Refresh();
+
+    RosterType selRosterType = RosterType::Lineup;
+    Ref<MyClubPromoteResetUI> uiReset;
+
+private:
+    Ref<MyClubPromoteLineupUI> uiLineup;
+
+    FIELDS(UIBase, uiLineup, uiReset)
+};

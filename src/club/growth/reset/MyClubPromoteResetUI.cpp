@@ -1,0 +1,66 @@
+#include "club/growth/reset/MyClubPromoteResetUI.h"
+
+#include "cards/items/ItemManager.h"
+#include "cards/utility/PlayerUtility.h"
+#include "cards/view/PlayerCard.h"
+#include "club/MyClubInfo.h"
+#include "club/growth/rules/GrowthRules.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+#include "ui/style/UIColorGroup.h"
+#include "ui/widgets/UnitPoolUI.h"
+
+COMPONENT(MyClubPromoteResetUI)
+COMPONENT(MyClubPromoteResetItemUI)
+
+void MyClubPromoteResetItemUI::Apply(PlayerBase& card, PlayerStat stat) {
+    using enum ColorUnit::State;
+    constexpr int added = 930970;
+    bool isPitcherStat = stat >= PlayerStat::P_Control && stat <= PlayerStat::P_Mental;
+    UIUtil::SetText(label_MainStat, Manage::Utility::GetStatName(stat));
+    label_MainStat->SetColorOption(isPitcherStat ? Custom0 : Normal);
+    auto* training = card.myClubTrainingStatus();
+    for (size_t i = 0; i < label_SubStatNames.size(); ++i) {
+        auto detail = PlayerDetailStat(2 * +stat + int(i));  // the details stand in pairs, as the ratings do
+        int bonus = training ? training->Get(detail) : 0;
+        UIUtil::SetText(label_SubStatNames[i], Manage::Utility::GetStatName(detail));
+        UIUtil::SetText(label_SubStatValues[i], added, bonus);
+        label_SubStatValues[i]->SetColorOption(bonus > 0 ? Custom0 : Normal);
+    }
+}
+
+void MyClubPromoteResetUI::Apply(const Shared<PlayerBase>& card) {
+    selPlayer = card;
+    UIUtil::SetActive(go_EmptyGroup, !card);
+    UIUtil::SetActive(go_SelectGroup, bool(card));
+    UIUtil::SetButtonEnabled(button_Reset, bool(card));
+    ApplyItem();
+    if (!card) return;
+    cardUI->SetPlayer(card);
+    ApplyTraining();
+    for (size_t i = 0; auto stat : MyClub::Growth::MainStats(card->isPitcher())) ui_Stats.at(i++)->Apply(*card, stat);
+}
+
+void MyClubPromoteResetUI::ApplyTraining() {
+    using enum ColorUnit::State;
+    constexpr int trainedSoOften = 930975;
+    auto& training = selPlayer->myClubInfo->training;
+    unit_Pool->ClearItem();
+    for (int i = 0; i < training.maxCount(); ++i)
+        ColorUnitUtility::SetColorUnit(unit_Pool->AddItem(), i < training.count ? Custom1 : Custom0);
+    UIUtil::SetText(label_TrainingCount, trainedSoOften, training.count, training.maxCount());
+}
+
+void MyClubPromoteResetUI::ApplyItem() {
+    constexpr int takesOne = 930973, owned = 930974;
+    auto item = ItemTBL::GetData(ItemEffectType::TrainingReset);
+    UIUtil::SetActive(go_Item, bool(item));
+    if (!item) return;
+    auto own = ItemManager::Inst().GetItemByEffectType(ItemEffectType::TrainingReset);
+    UIUtil::SetText(label_ItemName, takesOne, item->itemName());
+    UIUtil::SetText(label_ItemCount, owned, own ? own->itemCount() : 0);
+}
+
+void MyClubPromoteResetUI::OnClickReset() {
+    if (selPlayer) onReset(selPlayer);
+}
