@@ -1,4 +1,5 @@
 #include "cards/MoneyType.h"
+#include "club/staff/StaffKind.h"
 #include "tests/Walk.h"
 
 namespace {
@@ -46,7 +47,7 @@ TEST_F(SpareCardsWalk, ACopyRaisesACardOrCostsItALevel) {
 }
 
 TEST_F(SpareCardsWalk, UnlockedOnesAreGivenUpForPoints) {
-    constexpr int trainer = TRAINERPOST, bestTrainer = 9;
+    constexpr int trainer = +MyClub::StaffKind::Trainer, bestTrainer = 9;
     Give(2, turf);
     Give(1, turf, "isLock = 1, skill1 = 11");
     Give(2, clay, "skill1 = 11");
