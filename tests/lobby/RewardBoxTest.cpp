@@ -6,7 +6,6 @@
 
 using testing::ElementsAre;
 
-namespace {
 struct RewardBox : WithPlayer {
     using Type = RewardEffectBoxUI::Type;
 
@@ -17,7 +16,6 @@ struct RewardBox : WithPlayer {
         return show;
     }
 };
-}  // namespace
 
 TEST_F(RewardBox, ShowsOnlyTheStepsThatHaveSomething) {
     UserLevelTBL::Inst().LoadText("1,100,0,0,0,0,0\n2,100,1,5,0,0,0\n3,100,2,7,0,0,0\n4,0,0,0,0,0,0\n");

@@ -6,6 +6,9 @@
 #include "club/ClientNotifications.h"
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
+#include "club/growth/enhance/MyClubPormoteEnhanceScene.h"
+#include "club/growth/enhance/MyClubPromoteEnhanceEffectBoxUI.h"
+#include "club/scene/MyClubScene.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
 #include "match/data/GameGlobal.h"
@@ -15,9 +18,6 @@
 #include "protocol/club/Develop.h"
 #include "protocol/packets/CardPackets.h"
 #include "ui/boxes/MessageBoxUI.h"
-#include "club/scene/MyClubScene.h"
-#include "club/growth/enhance/MyClubPormoteEnhanceScene.h"
-#include "club/growth/enhance/MyClubPromoteEnhanceEffectBoxUI.h"
 
 using MyClub::PlayerStatus;
 
@@ -261,6 +261,7 @@ RECEIVE(A_MYCLUB_CARD_ENHANCE) {
     SetWallet(answer.wallet);
     MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteEnhance);
     if (MyClubScene::Current<MyClubPormoteEnhanceScene>())
-        MyClubPromoteEnhanceEffectBoxUI::Open(DataCenter::Inst::myClubMgr->roster->FindCard(answer.cardUID), Results().enhance);
+        MyClubPromoteEnhanceEffectBoxUI::Open(DataCenter::Inst::myClubMgr->roster->FindCard(answer.cardUID),
+                                              Results().enhance);
     return result;
 }

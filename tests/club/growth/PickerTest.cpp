@@ -12,7 +12,6 @@
 using testing::ElementsAre;
 using testing::IsEmpty;
 
-namespace {
 struct CardPicking : WithClub {
     static constexpr int catcher = 1000190, weakerCatcher = 1000200, firstBaseman = 1001190;
 
@@ -23,14 +22,14 @@ struct CardPicking : WithClub {
     }
     Shared<PlayerBase> Add(int cardTID, RosterType list = RosterType::Inven) {
         int cardUID = int(spare->GetPlayers().size()) + 1;
-        auto card = list == RosterType::Inven ? spare->BuildToInven(cardUID, cardTID) : spare->BuildToStorage(cardUID, cardTID);
+        auto card =
+            list == RosterType::Inven ? spare->BuildToInven(cardUID, cardTID) : spare->BuildToStorage(cardUID, cardTID);
         card->MyClubInfoInit();
         return card;
     }
 
     Shared<Roster> spare = std::make_shared<Roster>();
 };
-}  // namespace
 
 TEST_F(CardPicking, ThoseWhoCanTrainComeFirstOrLast) {
     using enum MyClubPromoteLineupUI::SortType;
@@ -74,7 +73,8 @@ TEST_F(CardPicking, EnhancementOffersWhoHasACopyAndCanRise) {
     Add(firstBaseman);
     atTheTop->myClubInfo->enhance.count = atTheTop->myClubInfo->enhance.maxCount();
     onTheFarm->myClubInfo->enhance.point = 1;
-    EnhanceCardListBoxUI::SetInfo box{.lstPlayerBase = MyClub::Utility::GetEnhanceCard(spare->GetPlayers()), .roster = spare};
+    EnhanceCardListBoxUI::SetInfo box{.lstPlayerBase = MyClub::Utility::GetEnhanceCard(spare->GetPlayers()),
+                                      .roster = spare};
     EXPECT_THAT(box.GetShownCards(), ElementsAre(onTheFarm, unlucky));
     box.currentFilter = 1;
     EXPECT_THAT(box.GetShownCards(), ElementsAre(unlucky));

@@ -2,11 +2,10 @@
 #include "club/staff/StaffKind.h"
 #include "tests/Walk.h"
 
-namespace {
-constexpr int turf = 1000190, clay = 1000200;
-
 // Each walk starts the game anew, so what it finds has outlived a restart.
 struct SpareCardsWalk : Walk {
+    static constexpr int turf = 1000190, clay = 1000200;
+
     void SetUp() override { ASSERT_TRUE(Play("club/spare-none")); }
 
     void Give(int copies, int cardTID, const std::string& what = "exp = 0") {
@@ -24,10 +23,10 @@ struct SpareCardsWalk : Walk {
         return *Store().Value<int>(("SELECT count(*) FROM card WHERE list = 0 AND " + which).c_str());
     }
     int64_t Money(MoneyType type) {
-        return *Store().Value<int64_t>("SELECT coalesce(sum(amount), 0) FROM wallet JOIN club USING (account) WHERE type = ?", +type);
+        return *Store().Value<int64_t>(
+            "SELECT coalesce(sum(amount), 0) FROM wallet JOIN club USING (account) WHERE type = ?", +type);
     }
 };
-}  // namespace
 
 TEST_F(SpareCardsWalk, ACopyRaisesACardOrCostsItALevel) {
     constexpr int unownedLights = 1003192, protection = 13;
@@ -51,7 +50,8 @@ TEST_F(SpareCardsWalk, UnlockedOnesAreGivenUpForPoints) {
     Give(2, turf);
     Give(1, turf, "isLock = 1, skill1 = 11");
     Give(2, clay, "skill1 = 11");
-    Store().Run("INSERT INTO staff (account, post, tid, ends) SELECT account, ?, ?, unixepoch() + 3600 FROM club", trainer, bestTrainer);
+    Store().Run("INSERT INTO staff (account, post, tid, ends) SELECT account, ?, ?, unixepoch() + 3600 FROM club",
+                trainer, bestTrainer);
     int64_t trainingPoints = Money(MoneyType::MyClubTP), skillPoints = Money(MoneyType::MyClubSP);
     ASSERT_TRUE(Play("club/points"));
     EXPECT_EQ(Spare(), 2);

@@ -55,7 +55,8 @@ StatUnit GetStatBeforeEnhance(PlayerBase& card, int prevLevel) {
     auto stat = GetOriginCardStat(card);
     auto then = GetEnhanceStat(card.cardKindTID(), prevLevel);
     auto now = GetEnhanceStat(card.cardKindTID(), GetEnhanceLevel(card));
-    for (size_t i = 0; i < stat.detailStats.size(); ++i) stat.detailStats[i] += then.detailStats[i] - now.detailStats[i];
+    for (size_t i = 0; i < stat.detailStats.size(); ++i)
+        stat.detailStats[i] += then.detailStats[i] - now.detailStats[i];
     return stat;
 }
 

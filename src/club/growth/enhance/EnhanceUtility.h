@@ -6,8 +6,8 @@ class Roster;
 
 // Which cards can be enhanced with which, and what a level does for them.
 namespace MyClub::Utility {
-PlayerList GetEnhanceCard(const PlayerList& cards);  // those that can rise and have a copy among them
-bool IsEqualCard(int cardTID, int cardUID, const PlayerList& cards);          // another copy is among them
+PlayerList GetEnhanceCard(const PlayerList& cards);                   // those that can rise and have a copy among them
+bool IsEqualCard(int cardTID, int cardUID, const PlayerList& cards);  // another copy is among them
 PlayerList GetMatEnhanceCard(const PlayerBase& card, const Roster& roster);  // its copies, wherever they are
 int GetEnhanceLevel(const PlayerBase& card);
 int64_t GetProtectionCount();  // of the tickets that keep a level

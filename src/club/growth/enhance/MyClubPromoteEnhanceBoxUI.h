@@ -24,7 +24,6 @@ public:
     NESTED_ENUM(ItemType, UnUse, Ticket, Cash, Max)
     using OnOK = Action<ItemType, int>;  // with the ticket's UID, else 0
 
-
     static void Open(const Shared<PlayerBase>& card, OnOK onClick);
     static void ClosePopup();
 

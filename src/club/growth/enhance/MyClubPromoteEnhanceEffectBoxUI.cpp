@@ -23,9 +23,7 @@ void MyClubPromoteEnhanceEffectBoxUI::Open(const Shared<PlayerBase>& card, const
     AppSound::PlayUISound(result.isSuccess ? UIEffectSound::Enhance : UIEffectSound::Enhance_Fail);
 }
 
-void MyClubPromoteEnhanceEffectBoxUI::Destroy() {
-    DestroyObject(std::exchange(instance, {}));
-}
+void MyClubPromoteEnhanceEffectBoxUI::Destroy() { DestroyObject(std::exchange(instance, {})); }
 
 void MyClubPromoteEnhanceEffectBoxUI::OnNext() {
     if (resultStepUI->isActive()) return;

@@ -19,5 +19,6 @@ private:
     Ref<Text> txt_title, txt_desc, txt_current;
     Ref<UILabel> txt_next;
 
-    FIELDS(UIBase, cardUI, statUI, go_Success, go_Protected, go_Shield, go_Failure, txt_title, txt_desc, txt_current, txt_next)
+    FIELDS(UIBase, cardUI, statUI, go_Success, go_Protected, go_Shield, go_Failure, txt_title, txt_desc, txt_current,
+           txt_next)
 };

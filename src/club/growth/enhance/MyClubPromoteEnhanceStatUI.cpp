@@ -15,7 +15,7 @@ void MyClubPromoteEnhanceStatUI::Apply(bool isPitcher, const StatUnit& before, c
     using MyClub::Utility::GetCustomCardOverrall;
     constexpr int overall = 931294;
     overrall->Apply(AppString::GetString(overall), GetCustomCardOverrall(isPitcher, before),
-                   GetCustomCardOverrall(isPitcher, after));
+                    GetCustomCardOverrall(isPitcher, after));
     for (size_t i = 0; auto rating : MyClub::Growth::MainStats(isPitcher))
         unitStat.at(i++)->Apply(Manage::Utility::GetStatName(rating), before.Get(rating), after.Get(rating));
 }

@@ -30,7 +30,8 @@ int WhyEmpty(const MyClubPromoteLineupUI::SetInfo& setInfo) {
 void MyClubPromoteCardListUI::Apply(const MyClubPromoteLineupUI::SetInfo& setInfo) {
     filteredList = setInfo.GetPlayerList();
     selPlayers = setInfo.selPlayers;
-    if (!selPlayers.empty()) std::ranges::stable_partition(filteredList, [&](auto& card) { return card == selPlayers[0]; });
+    if (!selPlayers.empty())
+        std::ranges::stable_partition(filteredList, [&](auto& card) { return card == selPlayers[0]; });
     Card::Utility::InActiveNewCardState(filteredList);
 
     // The automatic lineup may leave more cards in the inventory than it has places.

@@ -45,7 +45,7 @@ private:
     Ref<Image> image_Point;
     Ref<Button> button_Get;
 
-    FIELDS(UIBase, uiSlots, text_Desc, text_CurTitle, text_GetTitle, text_CurPoint, text_GetPoint,
-           text_Picked, image_Point, button_Get)
+    FIELDS(UIBase, uiSlots, text_Desc, text_CurTitle, text_GetTitle, text_CurPoint, text_GetPoint, text_Picked,
+           image_Point, button_Get)
     METHODS(OnClickChange)
 };
