@@ -173,7 +173,6 @@ RECEIVE(A_MYCLUB_CARD_TRAINING_RESET) {
     });
     SetWallet(answer.wallet);
     RecountBadges();
-    MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteReset);
     return result;
 }
 

@@ -27,7 +27,7 @@ int ProtectionCode(MyClubPromoteEnhanceBoxUI::ItemType type) {
 
 void MyClubPormoteEnhanceScene::Enter() {
     constexpr int title = 931285;
-    MyClubSubScene::Enter();
+    MyClubPromoteScene::Enter();
     MainTopUI::Active(title);
     subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteEnhanceUI>(MyClubSceneUI::UIType::PromoteEnhance);
     subSceneUI->onClickTar = Bind(this, &MyClubPormoteEnhanceScene::OnClickSelectCard);
@@ -38,7 +38,7 @@ void MyClubPormoteEnhanceScene::Enter() {
 
 void MyClubPormoteEnhanceScene::Exit() {
     MyClubPromoteEnhanceEffectBoxUI::Destroy();
-    MarkNewCardsSeen();
+    MyClubPromoteScene::Exit();
 }
 
 bool MyClubPormoteEnhanceScene::Back() { return MyClubPromoteEnhanceEffectBoxUI::IsActive(); }

@@ -1,13 +1,13 @@
 #pragma once
-#include "club/scene/MyClubSubScene.h"
+#include "club/growth/training/MyClubPromoteScene.h"
 
 class MyClubPromoteEnhanceUI;
 class PlayerBase;
 
 // A card rises a level at the price of a copy of itself, if it is lucky.
-class MyClubPormoteEnhanceScene : public MyClubSubScene {
+class MyClubPormoteEnhanceScene : public MyClubPromoteScene {
 public:
-    using MyClubSubScene::MyClubSubScene;
+    using MyClubPromoteScene::MyClubPromoteScene;
 
     void Enter() override;
     void Exit() override;

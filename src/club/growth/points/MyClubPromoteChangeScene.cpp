@@ -40,7 +40,7 @@ std::string AskForSkillPoints(const PlayerBase& first, size_t others, int64_t po
 
 void MyClubPromoteChangeScene::Enter() {
     constexpr int title = 931284;
-    MyClubSubScene::Enter();
+    MyClubPromoteScene::Enter();
     MainTopUI::Active(title);
     subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteChangeSceneUI>(MyClubSceneUI::UIType::PromoteChange);
     subSceneUI->curType = AppScene::SubTab() == +TabType::Sp ? TabType::Sp : TabType::Tp;
@@ -54,7 +54,7 @@ void MyClubPromoteChangeScene::Enter() {
 void MyClubPromoteChangeScene::Exit() {
     RefreshUI::Remove(RefreshKey::GetPlayerCard, sceneNo());
     RefreshUI::Remove(RefreshKey::GetMyClubPoint, sceneNo());
-    MarkNewCardsSeen();
+    MyClubPromoteScene::Exit();
 }
 
 void MyClubPromoteChangeScene::Refresh() {

@@ -1,13 +1,13 @@
 #pragma once
 #include "cards/PlayerBaseList.h"
-#include "club/scene/MyClubSubScene.h"
+#include "club/growth/training/MyClubPromoteScene.h"
 
 class MyClubPromoteChangeSceneUI;
 
 // Spare cards are given up for training points or skill points.
-class MyClubPromoteChangeScene : public MyClubSubScene {
+class MyClubPromoteChangeScene : public MyClubPromoteScene {
 public:
-    using MyClubSubScene::MyClubSubScene;
+    using MyClubPromoteScene::MyClubPromoteScene;
 
     void Enter() override;
     void Exit() override;

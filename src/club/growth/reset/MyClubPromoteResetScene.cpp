@@ -16,7 +16,7 @@ SUB_SCENE(PromoteReset, MyClubPromoteResetScene)
 
 void MyClubPromoteResetScene::Enter() {
     constexpr int title = 930960;
-    MyClubSubScene::Enter();
+    MyClubPromoteScene::Enter();
     MainTopUI::Active(title);
     subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteResetSceneUI>(MyClubSceneUI::UIType::PromoteReset);
     subSceneUI->selRosterType = RosterType::Lineup;
@@ -29,7 +29,7 @@ void MyClubPromoteResetScene::Enter() {
 void MyClubPromoteResetScene::Exit() {
     RefreshUI::Remove(RefreshKey::GetPlayerCard, sceneNo());
     RefreshUI::Remove(RefreshKey::GetMyClubPoint, sceneNo());
-    MarkNewCardsSeen();
+    MyClubPromoteScene::Exit();
 }
 
 void MyClubPromoteResetScene::Refresh() {

@@ -1,13 +1,13 @@
 #pragma once
-#include "club/scene/MyClubSubScene.h"
+#include "club/growth/training/MyClubPromoteScene.h"
 
 class MyClubPromoteResetSceneUI;
 class PlayerBase;
 
 // An item undoes all training of a card, so that it can be trained another way.
-class MyClubPromoteResetScene : public MyClubSubScene {
+class MyClubPromoteResetScene : public MyClubPromoteScene {
 public:
-    using MyClubSubScene::MyClubSubScene;
+    using MyClubPromoteScene::MyClubPromoteScene;
 
     void Enter() override;
     void Exit() override;
