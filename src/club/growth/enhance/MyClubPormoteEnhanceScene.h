@@ -1,5 +1,7 @@
 #pragma once
 #include "club/growth/training/MyClubPromoteScene.h"
+#include "runtime/object/Ref.h"
+#include "runtime/object/Shared.h"
 
 class MyClubPromoteEnhanceUI;
 class PlayerBase;

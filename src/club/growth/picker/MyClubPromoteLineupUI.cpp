@@ -14,6 +14,8 @@
 COMPONENT(MyClubPromoteLineupUI)
 
 namespace {
+constexpr RosterType rosterOfTab[] = {RosterType::Lineup, RosterType::Storage, RosterType::Inven};
+
 // An upgrade counts for more than a training.
 int Readiness(const PlayerBase& card) {
     return card.myClubInfo ? 2 * card.myClubInfo->isAbleUpgrade() + card.myClubInfo->isAbleTraining() : 0;
@@ -73,14 +75,14 @@ void MyClubPromoteLineupUI::Init() {
     uiTop->onStatSort = Bind(this, &MyClubPromoteLineupUI::OnStatSortList);
     uiCardList->onSelectPlayer = Bind(this, &MyClubPromoteLineupUI::OnSelectPlayer);
     for (int i = 0; auto& tab : toggle_Rosters)
-        tab->onChange.Add(Bind(this, [this, type = RosterType(i++)](bool isOn) {
+        tab->onChange.Add(Bind(this, [this, type = rosterOfTab[i++]](bool isOn) {
             if (isOn) OnChangeRoster(type);
         }));
 }
 
 void MyClubPromoteLineupUI::Apply() {
     for (int i = 0; auto& tab : toggle_Rosters) {
-        auto type = RosterType(i++);
+        auto type = rosterOfTab[i++];
         UIUtil::SetActive(tab, type == RosterType::Inven || !setInfo.HasFilter(AddFilter::IsSpare));
         if (type == setInfo.curRosterType) tab->SetOn(true);
     }

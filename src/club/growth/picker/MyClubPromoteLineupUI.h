@@ -63,7 +63,7 @@ private:
 
     Ref<InvenLineupTopUI> uiTop;
     Ref<MyClubPromoteCardListUI> uiCardList;
-    std::vector<Ref<Toggle>> toggle_Rosters;  // by RosterType
+    std::vector<Ref<Toggle>> toggle_Rosters;
 
     FIELDS(UIBase, uiTop, uiCardList, toggle_Rosters)
 };

@@ -1,6 +1,8 @@
 #pragma once
 #include "cards/PlayerBaseList.h"
 #include "club/growth/training/MyClubPromoteScene.h"
+#include "runtime/object/Ref.h"
+#include "runtime/object/Shared.h"
 
 class MyClubPromoteChangeSceneUI;
 
