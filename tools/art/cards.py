@@ -286,7 +286,7 @@ def skill_mark(count):
 def enhancement(value):
     """The ground of "+3": warmer with every step."""
     colour = mix('#C9D2D8', LAMP, min(1, value / 5)) if value <= 5 else mix(LAMP, '#F07F62', (value - 5) / 5)
-    return document(38, 24, rect(0, 0, 38, 24, colour, 6))
+    return document(38, 24, rect(0.75, 0.75, 36.5, 22.5, colour, 6, stroke=DARK, stroke_width=1.5))
 
 
 ENHANCED = (CHALK, LAMP, '#FF9468')  # the light of an enhanced card, from its first levels to its last

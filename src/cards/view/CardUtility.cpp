@@ -5,6 +5,9 @@
 #include "cards/tables/PlayerDefineClassTBL.h"
 #include "cards/tables/PlayerDefineKindTBL.h"
 #include "foundation/app/DataCenter.h"
+#include "lobby/notification/GameNotiIconUIManager.h"
+#include "lobby/notification/Notification.h"
+#include "runtime/base/Clock.h"
 #include "ui/UIUtil.h"
 
 Shared<Atlas> Card::Utility::GetCardAtlas() { return UIUtil::GetAtlas("PlayerCard"); }
@@ -49,4 +52,13 @@ Card::Utility::EnhanceCardKind Card::Utility::GetEnhanceCardKind(int cardKindTID
 void Card::Utility::InActiveNewCardState(std::span<const Shared<PlayerBase>> cards) {
     DateTime lastLook = DataCenter::GlobalData::newCardCheckDate();
     for (auto& card : cards) card->isNewCard = card->isNewCard && lastLook < card->createTime;
+}
+
+void Card::Utility::MarkNewCardsSeen() {
+    auto& badges = DataCenter::Inst::notificationMgr;
+    if (!badges) return;  // the game is ending
+    DataCenter::GlobalData::SetNewCardCheckDate(Clock::Now());
+    badges->ForceExpire(Notification::Type::C_NewCard);
+    badges->Refresh();
+    GameNotiIconUIManager::Refresh();
 }

@@ -20,4 +20,5 @@ EnhanceCardKind GetEnhanceCardKind(int cardKindTID);
 
 // Cards that came before the player last looked through his new ones aren't new any more.
 void InActiveNewCardState(std::span<const Shared<PlayerBase>> cards);
+void MarkNewCardsSeen();  // he has looked through them now
 }  // namespace Card::Utility

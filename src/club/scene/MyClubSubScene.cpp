@@ -1,12 +1,11 @@
 #include "club/scene/MyClubSubScene.h"
 
+#include "cards/view/CardUtility.h"
 #include "club/MyClubManager.h"
 #include "club/scene/MyClubScene.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/notification/GameNotiIconUIManager.h"
 #include "lobby/notification/Notification.h"
 #include "lobby/shop/ShopEntry.h"
-#include "runtime/base/Clock.h"
 
 namespace {
 auto& SubSceneMakers() {
@@ -68,11 +67,4 @@ void MyClubSubScene::Enter() { Shop::Utility::CheckTimeLimit(sceneNo()); }
 MyClubSceneUI& MyClubSubScene::sceneUI() const { return *scene.sceneUI; }
 MyClubManager& MyClubSubScene::myClubMgr() { return *DataCenter::Inst::myClubMgr; }
 
-void MyClubSubScene::MarkNewCardsSeen() {
-    auto& badges = DataCenter::Inst::notificationMgr;
-    if (!badges) return;  // the game is ending
-    DataCenter::GlobalData::SetNewCardCheckDate(Clock::Now());
-    badges->ForceExpire(Notification::Type::C_NewCard);
-    badges->Refresh();
-    GameNotiIconUIManager::Refresh();
-}
+void MyClubSubScene::MarkNewCardsSeen() { Card::Utility::MarkNewCardsSeen(); }

@@ -1,0 +1,42 @@
+#include "cards/select/SmallCardListBoxUI.h"
+#include "cards/view/PlayerCard.h"
+#include "club/MyClubManager.h"
+#include "club/condition/MyClubConditionUpBoxUI.h"
+#include "club/gallery/ClubGallery.h"
+#include "foundation/app/DataCenter.h"
+#include "runtime/ui/Selectable.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+namespace {
+PlayerList SpareCards() { return DataCenter::Inst::myClubMgr->roster->GetInvenPlayers(); }
+
+void PickThreeCards(const Ref<SceneObject>&) {
+    constexpr int textTitle = 835030, textTake = 835031, textLeft = 835032, textFull = 835033, textNobody = 835034;
+    auto tell = [](const PlayerList& picked) {
+        std::string names;
+        for (auto& card : picked) names += card->name() + "\n";
+        MessageBoxUI::Open(MsgType::Ok, names);
+    };
+    SmallCardListBoxUI::Open({.titleNo = textTitle,
+                              .okNo = textTake,
+                              .errorTitleNo = textTitle,
+                              .errorMsgNo = textFull,
+                              .countMsgNo = textLeft,
+                              .emptyMsgNo = textNobody,
+                              .selectCount = 3,
+                              .isSortDesc = true,
+                              .isMyPlayer = true,
+                              .lstPlayerBase = SpareCards(),
+                              .onOk = tell});
+}
+
+void ShowRisingCards(const Ref<SceneObject>& stage) {
+    auto hand = Stage::Clone(*UIResc("Gallery", "RisingCards").GetObject(), stage.get()).GetBelow<ToggleGroup>();
+    PlayerList spare = SpareCards();
+    for (size_t i = 0; auto& place : hand->object().children())
+        place->GetBelow<PlayerCard_Normal>()->SetPlayer(spare.at(i++));
+}
+
+const bool picksShown[] = {ClubGallery::Add("Pick", PickThreeCards), ClubGallery::Add("Rising", ShowRisingCards),
+                           ClubGallery::Add("Condition", [](auto&) { MyClubConditionUpBoxUI::Open(); })};
+}  // namespace
