@@ -318,7 +318,7 @@ def challenge():
 
 def card_tree():
     def ground(colour):
-        return document(96, 96, rect(0, 0, 96, 96, gradient((0, colour, 0.04), (1, colour, 0.3)), 10))
+        return document(164, 256, rect(0, 0, 164, 256, gradient((0, colour, 0.04), (1, colour, 0.3)), 12))
 
     classes = {101: '#2E8559', 201: '#4173A6', 202: '#D39528', 203: '#6551CF'}
     return {

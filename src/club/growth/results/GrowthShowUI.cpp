@@ -9,13 +9,14 @@ COMPONENT(GrowthShowUI)
 
 void GrowthShowUI::Begin() {
     isSkipable = false;
+    auto anim = object().Get<ClipAnimation>();
     anim->Rewind();
     anim->Sample();
     anim->Play();
 }
 
 void GrowthShowUI::OnClose() {
-    if (isSkipable || !anim->isPlaying()) SetActive(false);
+    if (isSkipable || !object().Get<ClipAnimation>()->isPlaying()) SetActive(false);
 }
 
 void GrowthShowUI::OnCardSound() { AppSound::PlayUISound(UIEffectSound::CardEffect); }

@@ -1,7 +1,6 @@
 #pragma once
 #include "club/growth/training/GrowthBoxUI.h"
 
-class ClipAnimation;
 class PlayerCard_Large;
 
 // The show of a card that has changed. It can be closed once its clip has come to the result.
@@ -17,9 +16,8 @@ private:
     void OnCardSound();
     void OnClickOk();
 
-    Ref<ClipAnimation> anim;
     bool isSkipable = false;
 
-    FIELDS(GrowthBoxUI, uiCard, anim)
+    FIELDS(GrowthBoxUI, uiCard)
     METHODS(OnSkipable, OnCardSound, OnClickOk)
 };
