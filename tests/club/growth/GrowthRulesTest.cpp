@@ -22,7 +22,7 @@ struct GrowthRules : WithGrowth {};
 
 TEST_F(GrowthRules, ACardGoesFromExperienceThroughTrainingToItsUpgrade) {
     using enum Training::State;
-    Training training = Grower()->myClubInfo->training;
+    auto training = Grower()->myClubInfo->training;
     const int need = training.maxExp();
     EXPECT_EQ(training.state(), ExpUp);
     training.AddExp(need - 1);
