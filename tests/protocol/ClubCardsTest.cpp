@@ -1,5 +1,6 @@
 #include <gmock/gmock.h>
 
+#include "cards/tables/PlayerAbleSeaonableTBL.h"
 #include "cards/tables/PlayerMyClubTBL.h"
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
@@ -141,7 +142,7 @@ TEST_F(ClubCards, EnhancementAddsAllItsLevels) {
 TEST_F(ClubCards, DotsCountWhatCanBeTrainedAndUpgraded) {
     using enum Notification::Type;
     auto& badges = *DataCenter::Inst::notificationMgr;
-    ASSERT_LT(card(1)->cardKindTID(), 5) << "a kind that has a better one";
+    PlayerAbleSeaonableTBL::Inst().LoadText(Format("{0},True", card(1)->cardTID()));  // he has a better card
     Hear(Net::A_MYCLUB_CARD_EXPUP{1, 1});
     EXPECT_FALSE(badges.IsValid(C_MyClubExpMax_Inven));
     Hear(Net::A_MYCLUB_CARD_EXPUP{1, 1000});

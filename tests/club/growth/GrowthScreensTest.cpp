@@ -8,6 +8,7 @@
 #include "club/growth/skills/PlayerDetailMentoringUI.h"
 #include "club/growth/training/PlayerDetailPromoteUI.h"
 #include "club/growth/upgrade/PlayerDetailUpgradeBoxUI.h"
+#include "foundation/AppString.h"
 #include "runtime/ui/Selectable.h"
 #include "tests/club/growth/Growth.h"
 #include "tests/ui/Shown.h"
@@ -21,6 +22,7 @@ namespace {
 struct GrowthScreens : WithGrowth {
     void SetUp() override {
         WithGrowth::SetUp();
+        AppString::Initialize();
         MainUI::SettingMessageBoxUI();
         card = Grower();
     }
@@ -56,12 +58,6 @@ struct GrowthScreens : WithGrowth {
         ADD_FAILURE() << "no button " << name;
         return false;
     }
-    static void SayOk() {
-        for (auto& button : MainUI::GetUI(UI::MessageBox)->object().GetAllBelow<Button>()) {
-            auto label = button->object().GetBelow<Text>();
-            if (button->isShown() && label && label->GetText() != "Cancel") return button->Click();
-        }
-    }
     static void Own(MoneyType type, int64_t amount) { UserInfo::Inst().accountMoney.SetValue(type, amount); }
     static void Pass(float seconds) {
         for (float passed = 0; passed < seconds; passed += 0.1f) Stage::Frame(0.1);
@@ -92,14 +88,14 @@ TEST_F(GrowthScreens, AChosenDetailMustBePaidWhole) {
     Tap("Choice");
     EXPECT_FALSE(Tap("button_Ok"));
     for (auto* name : {"Stat1", "Detail1", "button_Ok"}) Tap(name);
-    SayOk();
+    Tap("ok");
     EXPECT_THAT(Shown(), HasSubstr("haven't got enough"));
     EXPECT_THAT(asked, IsEmpty());
-    SayOk();
+    Tap("ok");
 
     Own(MoneyType::Gold, 500);
     Tap("button_Ok");
-    SayOk();
+    Tap("ok");
     EXPECT_THAT(asked, ElementsAre("train 2 B_Power B_FollowSwing"));
 }
 
@@ -107,7 +103,7 @@ TEST_F(GrowthScreens, ARandomTrainingForgetsWhatWasChosen) {
     card->myClubInfo->training.AddExp(9999);
     TrainingPage();
     for (auto* name : {"button_Training", "Choice", "Stat1", "Detail1", "Random", "button_Ok"}) Tap(name);
-    SayOk();
+    Tap("ok");
     EXPECT_THAT(asked, ElementsAre("train 1 Max Max"));
 }
 
@@ -160,7 +156,7 @@ TEST_F(GrowthScreens, OnlyAnOwnSkillBelowItsLastLevelIsRaisedAndOnlyWithThePoint
     page->RefreshSP();
     Tap("Skill1");
     Tap("button_LevelUp");
-    SayOk();
+    Tap("ok");
     EXPECT_THAT(asked, ElementsAre("skill 1"));
 }
 
