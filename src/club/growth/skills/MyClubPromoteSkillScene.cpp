@@ -1,0 +1,31 @@
+#include "cards/PlayerBase.h"
+#include "club/growth/skills/MyClubPromoteSkillSceneUI.h"
+#include "club/growth/training/MyClubPromoteScene.h"
+#include "club/scene/MyClubSceneUI.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "protocol/club/Cards.h"
+
+// Where the skills of cards are raised.
+class MyClubPromoteSkillScene : public MyClubPromoteScene {
+public:
+    using MyClubPromoteScene::MyClubPromoteScene;
+
+    void Enter() override {
+        constexpr int title = 931204;
+        MyClubPromoteScene::Enter();
+        MainTopUI::Active(title);
+        subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteSkillSceneUI>(MyClubSceneUI::UIType::PromoteSkill);
+        subSceneUI->onSkillLevelUp = [](const Shared<PlayerBase>& card, int slotIdx) {
+            Net::GProtocol::OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(card->cardUID, slotIdx);
+        };
+        subSceneUI->Apply();
+    }
+    void Refresh() override {
+        if (subSceneUI) subSceneUI->Refresh();
+    }
+
+private:
+    Ref<MyClubPromoteSkillSceneUI> subSceneUI;
+};
+
+SUB_SCENE(PromoteSkill, MyClubPromoteSkillScene)

@@ -1,0 +1,41 @@
+#include "cards/PlayerBase.h"
+#include "club/growth/training/MyClubPromoteScene.h"
+#include "club/growth/training/MyClubPromoteTrainingSceneUI.h"
+#include "club/growth/training/PlayerDetailPromoteUI.h"
+#include "club/scene/MyClubScene.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "protocol/club/Cards.h"
+
+// Where cards gather experience, are trained and upgraded.
+class MyClubPromoteTrainingScene : public MyClubPromoteScene {
+public:
+    using MyClubPromoteScene::MyClubPromoteScene;
+
+    void Enter() override {
+        constexpr int title = 930012;
+        MyClubPromoteScene::Enter();
+        MainTopUI::Active(title);
+        subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteTrainingSceneUI>(MyClubSceneUI::UIType::PromoteTraining);
+        Listen(*subSceneUI->uiPromote);
+        subSceneUI->Apply();
+    }
+    void Refresh() override {
+        if (subSceneUI) subSceneUI->Refresh();
+    }
+
+private:
+    void Listen(PlayerDetailPromoteUI& panel) {
+        using namespace Net::GProtocol;
+        using Card = const Shared<PlayerBase>&;
+        panel.onExpUp = [](Card card) { OnSend_R_MYCLUB_CARD_EXPUP(card->cardUID); };
+        panel.onTraining = [](Card card, int type, PlayerStat stat, PlayerDetailStat detail) {
+            OnSend_R_MYCLUB_CARD_TRAINING(card->cardUID, type, stat, detail);
+        };
+        panel.onUpgrade = [](Card card, int type) { OnSend_R_MYCLUB_CARD_UPGRADE(card->cardUID, type); };
+        panel.onClickMove = Bind(this, [this](Type type) { scene.ChangeSubScene(type); });
+    }
+
+    Ref<MyClubPromoteTrainingSceneUI> subSceneUI;
+};
+
+SUB_SCENE(PromoteTraining, MyClubPromoteTrainingScene)

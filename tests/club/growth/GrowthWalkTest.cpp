@@ -1,0 +1,51 @@
+#include "cards/MoneyType.h"
+#include "tests/Walk.h"
+
+// Each walk starts the game anew, so what it finds has outlived a restart.
+struct GrowthWalk : Walk {
+    static constexpr int slateShortstop = 1204190;  // who has a better card
+
+    void SetUp() override {
+        ASSERT_TRUE(Play("club/growth-poor"));
+        auto store = Store();
+        store.Run("INSERT INTO card (account, tid, isTradeable, skill1, skill2) SELECT account, ?, 1, 11, 24 FROM club",
+                  slateShortstop);
+        uid = int(store.lastId());
+    }
+
+    int OfCard(const std::string& column) {
+        return *Store().Value<int>(("SELECT " + column + " FROM card WHERE uid = ?").c_str(), uid);
+    }
+    void SetMoney(MoneyType type, int amount) {
+        Store().Run("DELETE FROM wallet WHERE type = ? AND account IN (SELECT account FROM club)", +type);
+        Store().Run("INSERT INTO wallet (account, type, sub, amount) SELECT account, ?, 0, ? FROM club", +type, amount);
+    }
+    int Money(MoneyType type) {
+        return *Store().Value<int>("SELECT sum(amount) FROM wallet JOIN club USING (account) WHERE type = ?", +type);
+    }
+
+    int uid = 0;
+};
+
+TEST_F(GrowthWalk, ACardIsTrainedAndUpgraded) {
+    SetMoney(MoneyType::MyClubTP, 160 + 231);
+    SetMoney(MoneyType::Gold, 500 + 5000);
+    ASSERT_TRUE(Play("club/growth-train"));
+    EXPECT_EQ(OfCard("trainings"), 2);
+    EXPECT_EQ(Money(MoneyType::MyClubTP), 0);
+    EXPECT_EQ(Money(MoneyType::Gold), 5000);
+
+    Store().Run("UPDATE card SET trainings = 7 WHERE uid = ?", uid);
+    ASSERT_TRUE(Play("club/growth-upgrade"));
+    EXPECT_GT(OfCard("tid"), slateShortstop);
+    EXPECT_EQ(OfCard("trainings"), 0);
+    EXPECT_EQ(Money(MoneyType::Gold), 0);
+}
+
+TEST_F(GrowthWalk, EveryTryAtASkillCostsItsPoints) {
+    SetMoney(MoneyType::MyClubSP, 50 + 400);
+    ASSERT_TRUE(Play("club/growth-skills"));
+    EXPECT_EQ(OfCard("skill1"), 12);
+    EXPECT_GE(OfCard("skill2"), 24);
+    EXPECT_EQ(Money(MoneyType::MyClubSP), 0);
+}
