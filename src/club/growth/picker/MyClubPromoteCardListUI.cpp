@@ -6,6 +6,7 @@
 #include "cards/lineup/inven/InvenLineupCardSetUI.h"
 #include "cards/view/CardUtility.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Canvas.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitScrollRectUI.h"
@@ -44,6 +45,13 @@ void MyClubPromoteCardListUI::Apply(const MyClubPromoteLineupUI::SetInfo& setInf
 
 void MyClubPromoteCardListUI::UpdateItems(InvenLineupCardSetUI& row, int realIndex) {
     row.Apply(filteredList, selPlayers, slotCount, realIndex * cardsInRow);
+    row.object().name = Format("Row{0}", realIndex);
+    // Free places only show the room that is left: they are pale, so that nobody taps them.
+    constexpr float pale = 0.35f;
+    for (int i = 0; i < cardsInRow; ++i) {
+        auto place = row.GetCardItem(i);
+        place->object().Get<CanvasGroup>()->SetAlpha(place->player() ? 1 : pale);
+    }
     row.onSelectPlayer = row.onLongPress = onSelectPlayer;
 }
 
