@@ -1,0 +1,68 @@
+#include <benchmark/benchmark.h>
+
+#include "cards/RosterFactory.h"
+#include "cards/tables/PlayerTBL.h"
+#include "club/MyClubCreateTeamTBL.h"
+#include "club/MyClubManager.h"
+#include "club/menu/MyClubMainMenuSceneUI.h"
+#include "club/scene/MyClubSceneUI.h"
+#include "club/team/TeamManageLineupSceneUI.h"
+#include "club/team/TeamManageStorageManageSceneUI.h"
+#include "foundation/AppString.h"
+#include "foundation/app/AppData.h"
+#include "foundation/app/DataCenter.h"
+#include "runtime/base/Clock.h"
+#include "runtime/ui/Screen.h"
+#include "ui/MainUI.h"
+
+namespace {
+// A club whose farm and inventory are as large as they get, and full.
+void FillClub() {
+    constexpr int inventory = 300, farm = 50;
+    Clock::DriveByFrames(Clock::UtcNow());
+    AppString::Initialize();
+    AppData::Initialize();
+    auto& club = *DataCenter::Inst::myClubMgr;
+    auto& team = MyClubCreateTeamTBL::GetDatas().front();
+    club.SetTeamGroupTID(team.teamGroupTID);
+    club.roster = RosterFactory::BuildRoster_MyClubSelectTeam(team.TID);
+    club.roster->ResetInvenMaxCount(inventory);
+    club.roster->ResetStorageMaxCount(farm);
+    auto designs = PlayerTBL::GetDatas();
+    for (int UID = 1; UID <= inventory + farm; ++UID) {
+        const int design = designs[size_t(UID) % designs.size()].cardTID;
+        (UID <= farm ? club.roster->BuildToStorage(UID, design) : club.roster->BuildToInven(UID, design))
+            ->MyClubInfoInit();
+    }
+}
+
+// From its template to its first frame, as on the first visit.
+template <class ScreenUI>
+void OpenClubScreen(benchmark::State& state, MyClubSceneUI::UIType type, void (ScreenUI::*apply)()) {
+    FillClub();
+    for (auto _ : state) {
+        auto screen = MainUI::ActiveUI<ScreenUI>(UI::MyClubScene, UIResc(MyClubSceneUI::GetPath(type)), 1);
+        (screen.get()->*apply)();
+        Stage::Frame(0);
+        Screen::Update();
+        MainUI::RemoveUI(UI::MyClubScene);
+    }
+    MainUI::Destroy();
+    Stage::Clear();
+}
+
+void OpenClubMenu(benchmark::State& state) {
+    OpenClubScreen(state, MyClubSceneUI::UIType::MainMenu, &MyClubMainMenuSceneUI::ApplyPanels);
+}
+BENCHMARK(OpenClubMenu)->Unit(benchmark::kMillisecond);
+
+void OpenClubLineup(benchmark::State& state) {
+    OpenClubScreen(state, MyClubSceneUI::UIType::TeamManageLineup, &TeamManageLineupSceneUI::Apply);
+}
+BENCHMARK(OpenClubLineup)->Unit(benchmark::kMillisecond);
+
+void OpenClubFarm(benchmark::State& state) {
+    OpenClubScreen(state, MyClubSceneUI::UIType::TeamManageStorageManage, &TeamManageStorageManageSceneUI::Apply);
+}
+BENCHMARK(OpenClubFarm)->Unit(benchmark::kMillisecond);
+}  // namespace

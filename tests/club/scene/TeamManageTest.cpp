@@ -1,0 +1,102 @@
+#include <gmock/gmock.h>
+
+#include "cards/tables/PlayerTBL.h"
+#include "club/MyClubInventoryTBL.h"
+#include "club/staff/TeamStaff.h"
+#include "club/team/TeamManageLineupScene.h"
+#include "club/team/TeamManageStorageManageScene.h"
+#include "protocol/club/Lineup.h"
+#include "tests/club/InClub.h"
+
+using testing::ElementsAre;
+using testing::HasSubstr;
+
+namespace {
+struct TeamManageTest : InClub {
+    using Farm = TeamManageStorageManageScene;
+
+    // Designs of batters who have no card in the lineup, each of another person.
+    static std::vector<int> Strangers(size_t count) {
+        std::map<int, int> byPerson;
+        for (auto& design : PlayerTBL::GetDatas())
+            if (byPerson.size() < count && !roster().IsDuplicate(design.playerTID) &&
+                !PlayerDefinePositionIdTBL::IsPitcher(design.mainposition))
+                byPerson.emplace(design.playerTID, design.cardTID);
+        std::vector<int> designs;
+        for (auto& [person, design] : byPerson) designs.push_back(design);
+        return designs;
+    }
+    static InvenLineupUI::SetInfo Selected(const std::vector<int>& cardUIDs) {
+        InvenLineupUI::SetInfo list;
+        for (int cardUID : cardUIDs) list.selectedList.push_back(roster().FindCard(cardUID));
+        return list;
+    }
+};
+}  // namespace
+
+TEST_F(TeamManageTest, APersonGoesToTheFarmOnlyOnce) {
+    ASSERT_TRUE(Found());
+    auto designs = Strangers(3);
+    int first = Give(designs[0]), second = Give(designs[1]), twin = Give(designs[2]), otherTwin = Give(designs[2]),
+        starter = Give(batter(0)->cardTID());
+    ASSERT_TRUE(Reload() && Visit(Place::TeamManageStorageManage));
+
+    Farm::OnClickMoveSecond(Selected({twin, otherTwin}));
+    EXPECT_THAT(Agree(), HasSubstr("Send the selected"));
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("None of them")));
+
+    Farm::OnClickMoveSecond(Selected({first, starter, second}));
+    EXPECT_THAT(Agree(), HasSubstr("Send the others?"));
+    ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_FARM_REGIST));
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr(roster().FindCard(first)->name() + " and 1 more")));
+    EXPECT_EQ(roster().storageCount(), 2);
+
+    roster().ResetStorageMaxCount(4);
+    Farm::OnClickMoveSecond(Selected({twin, otherTwin, starter}));
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("Free places: 2"))) << "counted before any is left out";
+
+    Farm::OnClickMoveInven(Selected({second}));
+    ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_FARM_REGIST_CANCEL));
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("is in the inventory")));
+}
+
+TEST_F(TeamManageTest, TheFarmGrowsUntilItsLimit) {
+    ASSERT_TRUE(Found());
+    SetMoney(MoneyType::Gold, 1'000'000);
+    ASSERT_TRUE(Reload() && Visit(Place::TeamManageStorageManage));
+    auto rule = MyClubInventoryTBL::GetData(MyClubInventoryData::storage);
+    for (int size = rule->initCount; size < rule->maxCount; size += rule->extensionCount) {
+        Farm::OnClickExtend(RosterType::Storage);
+        EXPECT_THAT(Agree(), HasSubstr(Format("from {0} to {1}", size, size + rule->extensionCount)));
+        ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_FARM_EXTEND));
+        Told();
+    }
+    Farm::OnClickExtend(RosterType::Storage);
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("as large as it gets")));
+}
+
+TEST_F(TeamManageTest, TheFarmCoachLeavesBeforeThePlayersEyes) {
+    ASSERT_TRUE(Found());
+    auto coach =
+        std::ranges::find(MyClubStaffConstTBL::GetDatas(), MyClub::StaffKind::Farm, &MyClubStaffConstData::type);
+    club().ApplyStaff(MyClub::StaffKind::Farm, coach->TID, 5);
+    ASSERT_TRUE(Visit(Place::TeamManageStorageManage));
+    EXPECT_TRUE(Shows("experience +10%"));
+    Frames(6 * 60);
+    EXPECT_TRUE(Shows("No farm coach"));
+    EXPECT_FALSE(club().isFarmBuff());
+}
+
+TEST_F(TeamManageTest, AChangeThatTheGameCannotFollowLoadsTheClubAgain) {
+    ASSERT_TRUE(Found());
+    int newcomer = Give(Strangers(1)[0]);  // of whom the game hasn't heard
+    ASSERT_TRUE(Visit(Place::TeamManageLineup));
+    TeamManageLineupScene::OnSwapPlayer(newcomer, RosterType::Inven, batter(0)->cardUID, RosterType::Lineup);
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("of the lineup first")));
+
+    TeamManageLineupScene::OnSwapPlayer(batter(0)->cardUID, RosterType::Lineup, newcomer, RosterType::Inven);
+    ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_INFO));
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("couldn't be changed")));
+    EXPECT_EQ(batter(0)->cardUID, newcomer);
+    EXPECT_EQ(where(), Place::TeamManageLineup);
+}
