@@ -6,6 +6,7 @@
 #include "runtime/driver/Driver.h"
 #include "tests/club/Club.h"
 #include "tests/protocol/Told.h"
+#include "runtime/ui/Selectable.h"
 
 // The club's own scene with the real service.
 struct InClub : WithClub {

@@ -17,7 +17,8 @@ TEST_F(DashBoardWalk, EveryBookMarkShowsItsPage) {
         "CREATE VIEW everybody AS WITH ids(id) AS (VALUES (1), (1000001) UNION SELECT id + 1 FROM ids"
         " WHERE id BETWEEN 1000001 AND 1000030) SELECT id FROM ids");
     for (auto sql :
-         {"INSERT INTO openedContents (contents) VALUES (10000000), (20000000), (30000000), (40000000), (90050000)",
+         {"INSERT INTO openedContents (contents) VALUES (10070000), (10080000), (10060000), (20000000), (30000000), "
+          "(40000000), (90050000)",
           "UPDATE account SET exp = 9000 WHERE id = 1",
           "INSERT INTO achievement (account, category, paidSteps) VALUES (1, 1, 3), (1, 2, 2)",
           "INSERT INTO quickMatchTally (account, opponent, win, draw, lose) VALUES (1, 0, 3, 1, 1), (1, 2, 12, 0, 19)",

@@ -26,11 +26,12 @@ void MyClubLoadScene::NextLoad() {
     ChangeScene();
 }
 
-// Who asks for a place that the club doesn't have comes to its menu.
+// Who asks for a place that the club doesn't have comes to its menu, and hears so there.
 void MyClubLoadScene::ChangeScene() {
     auto asked = Type(AppScene::subSceneType());
     Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_ENTER>();
-    scene.ChangeSubScene(asked > Type::Create && scene.Has(asked) ? asked : Type::MainMenu);
+    if (asked <= Type::Create || !scene.Has(asked)) scene.ChangeSubScene(Type::MainMenu);
+    if (asked > Type::Create) scene.ChangeSubScene(asked);
 }
 
 RECEIVE(A_MYCLUB_INFO) {

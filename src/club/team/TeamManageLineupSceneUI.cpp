@@ -4,6 +4,7 @@
 #include "cards/lineup/manage/LineupManageUI.h"
 #include "cards/teamdeck/TeamDeckUtility.h"
 #include "club/MyClubManager.h"
+#include "club/condition/MyClubConditionUpBoxUI.h"
 #include "club/deck/BuffManager.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
@@ -59,4 +60,7 @@ void TeamManageLineupSceneUI::OnOptimize() {
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
 
-void TeamManageLineupSceneUI::OnClickCondition() { AppSound::PlayUISound(UIEffectSound::Ok); }
+void TeamManageLineupSceneUI::OnClickCondition() {
+    MyClubConditionUpBoxUI::Open(Bind(this, &TeamManageLineupSceneUI::Refresh));
+    AppSound::PlayUISound(UIEffectSound::Ok);
+}

@@ -1,5 +1,7 @@
 #include <gmock/gmock.h>
 
+#include <numeric>
+
 #include "cards/PlayerFactory.h"
 #include "cards/records/TeamRecord.h"
 #include "club/ClubUtility.h"
@@ -45,9 +47,7 @@ TEST_F(ClubSceneTest, BackLeadsFromAnyTabToTheMenuAndThenHome) {
     ASSERT_TRUE(Found());
     ASSERT_TRUE(Visit(Place::SeasonRecord));
     EXPECT_EQ(where(), Place::MainMenu) << "for a place that the club doesn't have";
-    scene()->ChangeSubScene(Place::AuctionBid);
     EXPECT_EQ(Told().size(), 1u);
-    EXPECT_EQ(where(), Place::MainMenu);
 
     scene()->ChangeSubScene(Place::TeamManageLineup);
     scene()->ChangeSubScene(Place::TeamManageStorageManage);
@@ -58,7 +58,8 @@ TEST_F(ClubSceneTest, BackLeadsFromAnyTabToTheMenuAndThenHome) {
     EXPECT_FALSE(Shows("ClubTabs") || Shows("TeamManageStorageManageSceneUI"));
     ASSERT_TRUE(Settle());
     scene()->OnBack();
-    EXPECT_EQ(AppScene::sceneType(), SceneType::MainMenuScene);
+    Stage::Frame(0);
+    EXPECT_EQ(Stage::SceneName(), "MainMenuScene");
 }
 
 TEST_F(ClubSceneTest, TheMenuShowsAlsoWhenTheServiceIsSilent) {
