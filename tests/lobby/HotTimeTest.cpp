@@ -5,13 +5,13 @@
 #include "tests/runtime/ui/Shown.h"
 
 using BusinessEvent::HotTimeValue;
-using enum BusinessEvent::Type;
 
 namespace {
 struct HotTime : ShownTest {};
 }  // namespace
 
 TEST_F(HotTime, ATagTellsHowMuchMoreAMatchPays) {
+    using enum BusinessEvent::Type;
     auto& events = *(DataCenter::Inst::eventMgr = MakeShared<BusinessEvent::Instance>());
     auto& tag = Show(R"(<BusinessEventTagUI tagType="HotTime"
                          eventTypes="HotTime_VersusHighlight_Gold, HotTime_VersusAction_Gold"/>)");

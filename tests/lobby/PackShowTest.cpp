@@ -6,6 +6,7 @@
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/Director.h"
 #include "lobby/shop/packs/ShopPackageOpenBoxUI.h"
+#include "runtime/asset/Assets.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/video/VideoPlayer.h"
 #include "runtime/world/World.h"
