@@ -49,3 +49,9 @@ TEST_F(GrowthWalk, EveryTryAtASkillCostsItsPoints) {
     EXPECT_GE(OfCard("skill2"), 24);
     EXPECT_EQ(Money(MoneyType::MyClubSP), 0);
 }
+
+TEST_F(GrowthWalk, TheDetailBoxTrainsAndLeadsToTheTrainingGround) {
+    SetMoney(MoneyType::MyClubTP, 1000);
+    ASSERT_TRUE(Play("club/growth-detail"));
+    EXPECT_LT(Money(MoneyType::MyClubTP), 1000);
+}
