@@ -45,6 +45,7 @@ void LineupManageListUI::Apply(const LineupUI::SetInfo& info, bool isAnimated) {
 
 void LineupManageListUI::AddRow(const LineupUI::SetInfo& info, const Shared<PlayerBase>& card) {
     auto row = rows.emplace_back(unitScroll->AddItem<LineupManageListItemUI>());
+    row->object().name = Format("Slot{0}", card->slotIndex());
     row->cardUI->Apply(info, card, info.isUseTeamDeck);
     row->cardUI->SetLimit(limitOVR, limitKind);
     row->cardUI->onSelectPlayer = Bind(this, [this](Shared<PlayerBase> tapped) { onSelectPlayer(tapped); });
