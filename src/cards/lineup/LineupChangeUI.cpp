@@ -33,8 +33,8 @@ void LineupChangeUI::Close(bool isChanged) {
 void LineupChangeUI::Apply(const SetInfo& info) {
     mSetInfo = info;
     const PlayerBase &source = *info.changeSrcPlayer, &destination = *info.changeDstPlayer;
-    leftPlayer->Apply(info.changeSrcPlayer);
-    rightPlayer->Apply(info.changeDstPlayer);
+    leftPlayer->Apply(info.changeSrcPlayer, true);
+    rightPlayer->Apply(info.changeDstPlayer, false);
     compareUI->Apply(info.changeSrcPlayer, info.changeDstPlayer);
     UIUtil::SetActive(btnPosChange, LineupUI::FieldPosition(source) != PlayerPosition::Max &&
                                         LineupUI::FieldPosition(destination) != PlayerPosition::Max);

@@ -51,9 +51,11 @@ void LineupChangeSkillUI::OnActiveDetail(bool isDetail) {
     go_Detail->SetActive(isDetail);
 }
 
-void LineupChangeCardUI::Apply(const Shared<PlayerBase>& card) {
+void LineupChangeCardUI::Apply(const Shared<PlayerBase>& card, bool isSource) {
     playerCard->SetPlayer(card);
     if (!card) return;
+    playerCard->SetSelected(isSource);
+    playerCard->SetCompared(!isSource);
     UIUtil::SetText(txtPosition, PositionText(*card));
     LineupChangeAttributeUI::SetRosterTitle(txtRoster, *card);
     uiPosition->Apply(card);

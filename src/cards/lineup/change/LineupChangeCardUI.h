@@ -25,7 +25,7 @@ private:
 // One side of a swap: the card, where it stands, where it can play and its skills.
 class LineupChangeCardUI : public UIBase {
 public:
-    void Apply(const Shared<PlayerBase>& card);
+    void Apply(const Shared<PlayerBase>& card, bool isSource);
     void OnActiveAttributeDetail(bool isDetail);
 
 private:

@@ -10,6 +10,8 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/PageSnap.h"
 #include "runtime/ui/ScrollRect.h"
+#include "cards/view/PlayerCard.h"
+#include "runtime/ui/Tween.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
@@ -31,26 +33,43 @@ void LineupManageStaminaItemUI::Apply(const Shared<PlayerBase>& card) {
         UIUtil::SetSlider(slider_Stamina, pitchLimit - card->useStamina, 0, pitchLimit);
 }
 
+void LineupManageListItemUI::Apply(const LineupUI::SetInfo& info, const Shared<PlayerBase>& card, bool showsChange) {
+    constexpr float liftedScale = 1.18f, landingSeconds = 0.45f;
+    bool isChanged = cardUI->cardUID() != card->cardUID || shownPosition != card->position();
+    shownPosition = card->position();
+    cardUI->Apply(info, card, info.isUseTeamDeck);
+    staminaUI->Apply(info.isShowStamina() ? card : nullptr);
+    if (!showsChange || !isChanged) return;
+    SceneObject& picture = cardUI->normalCardUI()->object();
+    picture.SetScale({liftedScale, liftedScale, 1});
+    Tween::Scale(picture.rect(), Vec3(1), landingSeconds);
+}
+
 void LineupManageListUI::Apply(const LineupUI::SetInfo& info, bool isAnimated) {
     if (!info.teamRoster) return;
+    bool isSameLineup = shownRoster == info.teamRoster && shownTab == info.mainTab;
+    shownRoster = info.teamRoster;
+    shownTab = info.mainTab;
+
     PlayerList cards = info.GetLineupPlayerList();
     std::ranges::stable_sort(cards, {}, &PlayerBase::slotIndex);
-    unitScroll->RemoveAll();
-    rows.clear();
-    for (auto& card : cards) AddRow(info, card);
+    SetRowCount(cards.size());
+    for (size_t i = 0; i < cards.size(); ++i) rows[i]->Apply(info, cards[i], isSameLineup);
     unitScroll->ResetPosition();
     RefreshGraph(info, isAnimated);
     SetSelectCard(0, 0);
 }
 
-void LineupManageListUI::AddRow(const LineupUI::SetInfo& info, const Shared<PlayerBase>& card) {
-    auto row = rows.emplace_back(unitScroll->AddItem<LineupManageListItemUI>());
-    row->object().name = Format("Slot{0}", card->slotIndex());
-    row->cardUI->Apply(info, card, info.isUseTeamDeck);
-    row->cardUI->SetLimit(limitOVR, limitKind);
-    row->cardUI->onSelectPlayer = Bind(this, [this](Shared<PlayerBase> tapped) { onSelectPlayer(tapped); });
-    row->cardUI->onLongPress = Bind(this, [this](Shared<PlayerBase> held) { onLongPress(held); });
-    row->staminaUI->Apply(info.isShowStamina() ? card : nullptr);
+void LineupManageListUI::SetRowCount(size_t count) {
+    for (; rows.size() > count; rows.pop_back()) unitScroll->RemoveItem(rows.back());
+    while (rows.size() < count) {
+        auto row = unitScroll->AddItem<LineupManageListItemUI>();
+        row->object().name = Format("Slot{0}", int(rows.size()));
+        row->cardUI->SetLimit(limitOVR, limitKind);
+        row->cardUI->onSelectPlayer = Bind(this, [this](Shared<PlayerBase> tapped) { onSelectPlayer(tapped); });
+        row->cardUI->onLongPress = Bind(this, [this](Shared<PlayerBase> held) { onLongPress(held); });
+        rows.push_back(row);
+    }
 }
 
 void LineupManageListUI::RefreshGraph(const LineupUI::SetInfo& info, bool isAnimated) {

@@ -1,4 +1,5 @@
 #pragma once
+#include "cards/PlayerPosition.h"
 #include "cards/lineup/LineupUI.h"
 #include "ui/UIBase.h"
 
@@ -25,6 +26,12 @@ public:
     Ref<LineupManageGraphItemUI> graphUI;
     Ref<LineupManageStaminaItemUI> staminaUI;
 
+    // With `showsChange` a card that is new in this place, or has a new position, lands on it.
+    void Apply(const LineupUI::SetInfo& info, const Shared<PlayerBase>& card, bool showsChange);
+
+private:
+    PlayerPosition shownPosition = PlayerPosition::Max;
+
     FIELDS(UIBase, cardUI, graphUI, staminaUI)
 };
 
@@ -43,12 +50,14 @@ public:
     Action<Shared<PlayerBase>> onSelectPlayer, onLongPress;
 
 private:
-    void AddRow(const LineupUI::SetInfo& info, const Shared<PlayerBase>& card);
+    void SetRowCount(size_t count);
     void OnClickFirst();
     void OnClickLast();
 
     Ref<UnitScrollRectUI> unitScroll;
     std::vector<Ref<LineupManageListItemUI>> rows;
+    Shared<Roster> shownRoster;
+    LineupUI::MainTab shownTab{};
     int limitOVR = 0, limitKind = 0;
 
     FIELDS(UIBase, unitScroll)

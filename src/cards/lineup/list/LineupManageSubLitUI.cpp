@@ -20,7 +20,7 @@ COMPONENT(LineupManageSubLitUI)
 namespace {
 constexpr int textAllBatters = 990120, textAllPitchers = 990121, textCanPlay = 990124, textNoneMatches = 990107,
               textAnyPosition = 832003, textFarmEmpty = 832004, textInventoryEmpty = 832005, textShownCount = 832006,
-              textAbleCount = 832007;
+              textAbleCount = 832007, textBatters = 832018, textPitchers = 832019;
 
 // A tab's filters are a part of those of all cards.
 int SubFilterCount(bool isBatter) { return isBatter ? +LineupUI::BatterFilter::Max : +LineupUI::PitcherFilter::Max; }
@@ -86,7 +86,8 @@ void LineupManageSubLitUI::ApplyScroll() {
 void LineupManageSubLitUI::ShowCount(size_t total) {
     goNone->SetActive(cards.empty());
     bool isFarm = setInfo->subTab == LineupUI::SubTab::Storage;
-    UIUtil::SetText(txtNoneDesc, total > 0 ? textNoneMatches : isFarm ? textFarmEmpty : textInventoryEmpty);
+    UIUtil::SetText(txtNoneDesc, total > 0 ? textNoneMatches : isFarm ? textFarmEmpty : textInventoryEmpty,
+ Manage::Utility::GetString(setInfo->isBatter() ? textBatters : textPitchers));
 
     UIUtil::SetActive(txtCount, !cards.empty());
     PlayerPosition wanted = wantedPosition();

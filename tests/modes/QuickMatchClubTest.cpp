@@ -1,0 +1,111 @@
+#include "cards/teamdeck/TeamDeckUtility.h"
+#include "cards/utility/StatUtility.h"
+#include "club/deck/BuffManager.h"
+#include "club/equipment/TeamOption.h"
+#include "match/data/TeamInfo.h"
+#include "modes/quickmatch/QuickMatchLineup.h"
+#include "modes/quickmatch/QuickMatchManagerX.h"
+#include "modes/quickmatch/QuickMatchUtility.h"
+#include "tests/club/Club.h"
+
+namespace {
+using MyClub::PlayerStatus;
+
+// A club with a coach, a uniform, a patch, a deck and a trained card, as the player's side.
+struct QuickMatchClubTest : WithClub {
+    static constexpr int ownClub = 999, someTeam = 3, aWeek = 7 * 86400;
+
+    void SetUp() override {
+        WithClub::SetUp();
+        ASSERT_TRUE(Found());
+        club().ApplyTeamHeadCoach(MyClubHeadCoachKindTBL::GetDatas().back().TID, aWeek);
+        Wear(MyClub::EquipType::Uniform, ItemEffectType::Uniform);
+        Wear(MyClub::EquipType::Patch, ItemEffectType::UniformPatch);
+        TeamDeckManager& decks = BuffManager::Decks();
+        decks.SetTargetPlayers(roster().GetMainRosterPlayers());
+        deck = decks.slotGroup[1]->recommandItem;
+        ASSERT_TRUE(deck);
+        decks.slotGroup[1]->Equip(*deck);
+        StatUnit trained;
+        trained.Set(PlayerDetailStat::B_Impact, 7);
+        batter(0)->MyClubAddStat(PlayerStatus::Training, trained);
+    }
+    static void Wear(MyClub::EquipType type, ItemEffectType effect) {
+        ItemManager::Inst().AddItem(9000 + +type, ItemTBL::GetItemTID(effect), 1, 0, 0, 0);
+        club().TeamOnEquip(type, 9000 + +type);
+    }
+    static QuickMatch::Team& Prepare() {
+        QuickMatch::TeamSetInfo mine{account(), "Kim"}, other{0, "Computer"};
+        QuickMatch::Utility::ChooseTeam(mine, ownClub);
+        QuickMatch::Utility::ChooseTeam(other, someTeam);
+        auto& manager = DataCenter::QuickMatchManagerX::Get();
+        manager.DefaultMatchOptions(QuickMatch::Mode::vsCom, mine, other);
+        return manager.matchInfo.myTeam;
+    }
+    static Shared<Match::TeamInfo> Start() {
+        EXPECT_TRUE(QuickMatch::Utility::OnGameStart(Match::GameSubMode::Quick_AI, Match::PlayModuleType::SinglePlay));
+        return DataCenter::QuickMatchManagerX::Get().matchInfo.matchDataMgr->userTeamInfo();
+    }
+    static std::vector<int> Ratings(const PlayerBase& card) {
+        std::vector<int> ratings;
+        for (int part = 0; part < +PlayerDetailStat::Max; ++part) ratings.push_back(card.GetStat(PlayerDetailStat(part)));
+        return ratings;
+    }
+    static void ExpectPlaysAs(const Roster& lineup, const Match::TeamInfo& team) {
+        for (auto& card : lineup.GetMainRosterPlayers()) {
+            auto playing = team.FindPlayer(card->cardTID());
+            ASSERT_TRUE(playing);
+            EXPECT_EQ(Ratings(*playing), Ratings(*card)) << card->name();
+            EXPECT_EQ(playing->slotIndex(), card->slotIndex());
+        }
+    }
+    // A batter of another club, whom nobody has.
+    static Shared<PlayerBase> Stranger(Roster& into) {
+        for (auto& design : PlayerTBL::GetDatas())
+            if (design.teamGroupTID != club().teamGroupTID && !into.IsDuplicate(design.playerTID) &&
+                !into.FindCardByTID(design.cardTID))
+                if (auto card = into.BuildToInven(design.cardTID, design.cardTID); card && !card->isPitcher()) {
+                    card->MyClubInfoInit();
+                    return card;
+                }
+        return {};
+    }
+
+    TeamDeckStorageItem* deck = nullptr;
+};
+}  // namespace
+
+TEST_F(QuickMatchClubTest, AllThatTheClubAddsCountsOnce) {
+    for (auto source : {PlayerStatus::HeadCoach, PlayerStatus::Uniform, PlayerStatus::Patch, PlayerStatus::TeamDeck})
+        ASSERT_TRUE(std::ranges::any_of(roster().GetMainRosterPlayers(), [&](auto& card) {
+            return Manage::Player::Utility::IsVaildAddStat(card->MyClubStatus(source));
+        })) << +source;
+    Prepare();
+    ExpectPlaysAs(roster(), *Start());
+}
+
+TEST_F(QuickMatchClubTest, WhoComesInGetsTheBonusesAndADeckThatIsNoLongerMetIsLost) {
+    QuickMatch::Team& side = Prepare();
+    const auto before = Ratings(*batter(0));
+    for (int slot = 0; slot < 14; ++slot) {
+        auto out = side.roster->FindCardByLineupIndex(slot, false), in = Stranger(*side.roster);
+        ASSERT_TRUE(QuickMatch::SwapPlayer(side, out->cardUID, RosterType::Lineup, in->cardUID, RosterType::Inven));
+        EXPECT_TRUE(Manage::Player::Utility::IsVaildAddStat(in->myClubUniform()));
+        EXPECT_FALSE(Manage::Player::Utility::IsVaildAddStat(out->myClubUniform()));
+    }
+    EXPECT_EQ(side.teamDeckDatas.front().teamDeckTID, 0);
+    ExpectPlaysAs(*side.roster, *Start());
+
+    EXPECT_EQ(Ratings(*batter(0)), before);
+    EXPECT_EQ(BuffManager::Decks().teamDeckTIDs().front(), deck->TID());
+}
+
+TEST_F(QuickMatchClubTest, WhoeverStartsALateMatchIsTired) {
+    QuickMatch::Team& side = Prepare();
+    side.pitchCount = 60;
+    QuickMatch::TireStarters(side);
+    auto starter = side.roster->FindCardByLineupIndex(0, true), reliever = side.roster->FindCardByLineupIndex(6, true);
+    ASSERT_TRUE(QuickMatch::SwapPlayer(side, starter->cardUID, RosterType::Lineup, reliever->cardUID, RosterType::Lineup));
+    EXPECT_GT(reliever->useStamina, 0);
+    EXPECT_EQ(starter->useStamina, 0);
+}
