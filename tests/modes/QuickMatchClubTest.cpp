@@ -31,7 +31,8 @@ struct QuickMatchClubTest : WithClub {
         batter(0)->MyClubAddStat(PlayerStatus::Training, trained);
     }
     static void Wear(MyClub::EquipType type, ItemEffectType effect) {
-        ItemManager::Inst().AddItem(9000 + +type, ItemTBL::GetItemTID(effect), 1, 0, 0, 0);
+        auto item = ItemTBL::GetData(effect);
+        ItemManager::Inst().AddItem(9000 + +type, item->TID, 1, 0, 0, int(item->itemEffectValue));
         club().TeamOnEquip(type, 9000 + +type);
     }
     static QuickMatch::Team& Prepare() {
@@ -48,7 +49,8 @@ struct QuickMatchClubTest : WithClub {
     }
     static std::vector<int> Ratings(const PlayerBase& card) {
         std::vector<int> ratings;
-        for (int part = 0; part < +PlayerDetailStat::Max; ++part) ratings.push_back(card.GetStat(PlayerDetailStat(part)));
+        for (int part = 0; part < +PlayerDetailStat::Max; ++part)
+            ratings.push_back(card.GetStat(PlayerDetailStat(part)));
         return ratings;
     }
     static void ExpectPlaysAs(const Roster& lineup, const Match::TeamInfo& team) {
@@ -105,7 +107,8 @@ TEST_F(QuickMatchClubTest, WhoeverStartsALateMatchIsTired) {
     side.pitchCount = 60;
     QuickMatch::TireStarters(side);
     auto starter = side.roster->FindCardByLineupIndex(0, true), reliever = side.roster->FindCardByLineupIndex(6, true);
-    ASSERT_TRUE(QuickMatch::SwapPlayer(side, starter->cardUID, RosterType::Lineup, reliever->cardUID, RosterType::Lineup));
+    ASSERT_TRUE(
+        QuickMatch::SwapPlayer(side, starter->cardUID, RosterType::Lineup, reliever->cardUID, RosterType::Lineup));
     EXPECT_GT(reliever->useStamina, 0);
     EXPECT_EQ(starter->useStamina, 0);
 }

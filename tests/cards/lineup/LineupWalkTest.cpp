@@ -3,7 +3,8 @@
 struct LineupWalk : Walk {
     // The batter in that slot, as the service keeps him.
     int Batter(const std::string& column, int slot) {
-        return *Store().Value<int>("SELECT " + column + " FROM card WHERE list = 1 AND position NOT IN (10, 11, 12) AND slot = ?", slot);
+        return *Store().Value<int>(
+            "SELECT " + column + " FROM card WHERE list = 1 AND position NOT IN (10, 11, 12) AND slot = ?", slot);
     }
 };
 

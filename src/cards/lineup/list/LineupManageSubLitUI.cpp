@@ -86,8 +86,11 @@ void LineupManageSubLitUI::ApplyScroll() {
 void LineupManageSubLitUI::ShowCount(size_t total) {
     goNone->SetActive(cards.empty());
     bool isFarm = setInfo->subTab == LineupUI::SubTab::Storage;
-    UIUtil::SetText(txtNoneDesc, total > 0 ? textNoneMatches : isFarm ? textFarmEmpty : textInventoryEmpty,
- Manage::Utility::GetString(setInfo->isBatter() ? textBatters : textPitchers));
+    UIUtil::SetText(txtNoneDesc,
+                    total > 0 ? textNoneMatches
+                    : isFarm  ? textFarmEmpty
+                              : textInventoryEmpty,
+                    Manage::Utility::GetString(setInfo->isBatter() ? textBatters : textPitchers));
 
     UIUtil::SetActive(txtCount, !cards.empty());
     PlayerPosition wanted = wantedPosition();
