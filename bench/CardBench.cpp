@@ -6,6 +6,7 @@
 #include "cards/tables/PlayerPositionTBL.h"
 #include "cards/tables/PlayerStatTBL.h"
 #include "cards/utility/SortUtility.h"
+#include "club/lineup/LineupOptimizer.h"
 #include "match/rules/tables/DefaultCommonTBL.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
@@ -86,3 +87,18 @@ BENCHMARK_CAPTURE(SortCards, contact, Manage::Utility::CompareBatterContact)->Un
 BENCHMARK_CAPTURE(SortCards, position, Manage::Utility::CompareByPosition)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(SortCards, several, Manage::Utility::GetMultiCompare)->Unit(benchmark::kMillisecond);
 BENCHMARK_CAPTURE(SortCards, market, Manage::Utility::GetAuctionCompare)->Unit(benchmark::kMillisecond);
+
+// A club whose inventory, farm and lineup are full. Every overall is computed anew, as after a change of the roster.
+static void OptimizeLineup(benchmark::State& state) {
+    auto cards = BuildAll();
+    cards.resize(375);
+    for (auto& card : cards) card->MyClubInfoInit();
+    PlayerList farm(cards.begin(), cards.begin() + 50);
+    LineupOptimizer::Lineup lineup;
+    std::vector<int> staying;
+    for (auto _ : state) {
+        for (auto& card : cards) benchmark::DoNotOptimize(card->overall());
+        if (!LineupOptimizer::AllOptimize(lineup, staying, cards, farm, true)) state.SkipWithError("no lineup");
+    }
+}
+BENCHMARK(OptimizeLineup)->Unit(benchmark::kMillisecond);

@@ -1,0 +1,256 @@
+#include <signal.h>
+
+#include <nlohmann/json.hpp>
+
+#include "club/growth/rules/GrowthRules.h"
+#include "club/growth/rules/UpgradeTables.h"
+#include "club/lineup/LineupOptimizer.h"
+#include "net/LocalService.h"
+#include "net/Packet.h"
+#include "protocol/club/Cards.h"
+#include "runtime/base/Files.h"
+#include "protocol/club/Lineup.h"
+#include "runtime/base/Random.h"
+#include "tests/club/service/Ledger.h"
+#include "tests/protocol/Told.h"
+#include "tests/runtime/asset/TempFolder.h"
+
+using namespace Net::GProtocol;
+using enum Net::PROTOCOL_TYPE;
+
+namespace {
+// An owner who asks for anything at all, mostly for what could be granted.
+struct ClubInvariants : WithLedger {
+    enum class Deal {
+        Free,      // no money and no item moves
+        Paid,      // nothing changes without a payment
+        Material,  // paid, and a card goes
+        Sale,      // cards go, and points come
+        Mixed      // free at times
+    };
+    struct Wish {
+        Net::PROTOCOL_TYPE answer;
+        Deal deal;
+        std::function<void()> send;
+    };
+
+    void SetUp() override {
+        WithLedger::SetUp();
+        ASSERT_TRUE(Found());
+        store.Run("INSERT INTO card (account, tid, isTradeable) VALUES (777, ?, 1)", batter(0)->cardTID());
+        foreignUID = int(store.lastId());
+        for (int itemTID : {11, 12, 13}) GiveItem(itemTID, 300);
+        Restock();
+    }
+    void Restock() {
+        auto designs = PlayerTBL::GetDatas();
+        for (int count = roster().invenCount(); count < 36; count += 3) {
+            auto* design = &Any(designs);
+            while (count % 4 == 0 && MyClub::Growth::UpgradeOutcomes(*design, MyClubPromoteData::normal).empty())
+                design = &Any(designs);
+            store.Run("UPDATE card SET trainings = ? WHERE uid = ?", count % 4 ? 0 : 99, Give(design->cardTID));
+            Give(design->cardTID);
+            Give(Any(roster().GetMainRosterPlayers())->cardTID());
+        }
+        for (auto type : {MoneyType::Gold, MoneyType::Cash, MoneyType::MyClubTP, MoneyType::MyClubSP})
+            SetMoney(type, chance.Chance(0.2f) ? 50 : 200'000);
+        ASSERT_TRUE(Reload());
+    }
+
+    template <class List>
+    auto Any(const List& list) -> decltype(list[0]) {
+        return list[size_t(chance.Int(0, int(list.size())))];
+    }
+    bool isHostile() { return chance.Chance(0.08f); }
+    int Number(int proper) { return isHostile() ? chance.Int(-1, 30) : proper; }
+
+    int Card(RosterType list) {
+        if (isHostile()) return Any(std::array{0, -1, foreignUID, chance.Int(1, 200)});
+        auto cards = roster().GetPlayers(list);
+        return Any(cards.empty() || isHostile() ? roster().GetPlayers() : cards)->cardUID;
+    }
+    std::vector<int> Cards(RosterType list) {
+        std::vector<int> uids(size_t(chance.Int(isHostile() ? 0 : 1, 3)));
+        for (int& uid : uids) uid = Card(list);
+        return uids;
+    }
+    int CardThat(const PlayerFilter& suits) {
+        auto cards = roster().GetPlayers(suits);
+        return cards.empty() || isHostile() ? Card(RosterType::Inven) : Any(cards)->cardUID;
+    }
+    int Item(ItemEffectType effect) {
+        auto items = ItemManager::Inst().GetItems({.type = isHostile() ? ItemEffectType::None : effect});
+        return items.empty() || isHostile() ? chance.Int(0, 40) : Any(items)->itemUID;
+    }
+
+    void Optimize() {
+        LineupOptimizer::Lineup lineup;
+        std::vector<int> farm;
+        LineupOptimizer::AllOptimize(lineup, farm, roster().GetPlayers(), roster().GetSubRosterPlayers(), true);
+        auto& entry = lineup.at(size_t(chance.Int(0, 25)));
+        if (chance.Chance(0.2f)) entry.playerBase = Any(roster().GetPlayers());
+        entry.lineupIndex = Number(entry.lineupIndex);
+        entry.position = PlayerPosition(Number(+entry.position));
+        if (isHostile()) farm = Cards(RosterType::Inven);
+        OnSend_R_MYCLUB_LINEUP_AUTOSETTING(lineup, farm);
+    }
+    void Train() {
+        int uid = CardThat([](auto& card) { return card.myClubInfo->isAbleTraining(); });
+        bool isRandom = chance.Chance(0.5f);
+        int stat = isRandom ? +PlayerStat::Max : chance.Int(0, +PlayerStat::Max);
+        int detail = isRandom || chance.Chance(0.5f) ? +PlayerDetailStat::Max : 2 * stat;
+        OnSend_R_MYCLUB_CARD_TRAINING(uid, Number(isRandom ? 1 : 2), PlayerStat(Number(stat)),
+                                      PlayerDetailStat(Number(detail)));
+    }
+    void Enhance() {
+        auto material = roster().FindCard(Card(RosterType::Inven));
+        int uid = CardThat([&](auto& card) {
+            return material && card.cardTID() == material->cardTID() && card.cardUID != material->cardUID;
+        });
+        OnSend_R_MYCLUB_CARD_ENHANCE(uid, material ? material->cardUID : foreignUID, Number(chance.Int(0, 5) % 3),
+                                     Item(ItemEffectType::EnhanceProtect));
+    }
+
+    std::vector<Wish> Wishes() {
+        using enum RosterType;
+        using enum Deal;
+        auto isTrained = [](auto& card) { return card.myClubInfo->training.count > 0; };
+        auto isGrown = [](auto& card) { return card.myClubInfo->isAbleUpgrade(); };
+        return {
+            {A_MYCLUB_LINEUP_SWAP, Free, [this] { OnSend_R_MYCLUB_LINEUP_SWAP(Card(Lineup), Card(Lineup)); }},
+            {A_MYCLUB_POSITION_SWAP, Free, [this] { OnSend_R_MYCLUB_POSITION_SWAP(Card(Lineup), Card(Lineup)); }},
+            {A_MYCLUB_LINEUP_REGIST_FROM_INVEN, Free,
+             [this] { OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(Card(Lineup), Card(Inven)); }},
+            {A_MYCLUB_LINEUP_REGIST_FROM_FARM, Free,
+             [this] { OnSend_R_MYCLUB_LINEUP_REGIST_FROM_FARM(Card(Lineup), Card(Storage)); }},
+            {A_MYCLUB_LINEUP_AUTOSETTING, Free, [this] { Optimize(); }},
+            {A_MYCLUB_FARM_REGIST, Free, [this] { OnSend_R_MYCLUB_FARM_REGIST(Cards(Inven)); }},
+            {A_MYCLUB_FARM_REGIST_CANCEL, Free, [this] { OnSend_R_MYCLUB_FARM_REGIST_CANCEL(Cards(Storage)); }},
+            {A_MYCLUB_FARM_EXTEND, Paid, [this] { OnSend_R_MYCLUB_FARM_EXTEND(Number(roster().storageMaxCount())); }},
+            {A_MYCLUB_INVENTORY_EXTEND, Paid,
+             [this] { OnSend_R_MYCLUB_INVENTORY_EXTEND(Number(roster().invenMaxCount())); }},
+            {A_MYCLUB_CARD_LOCK, Free, [this] { OnSend_R_MYCLUB_CARD_LOCK(chance.Chance(0.3f), Cards(Inven)); }},
+            {A_MYCLUB_CARD_EXPUP, Paid, [this] { OnSend_R_MYCLUB_CARD_EXPUP(Card(Lineup)); }},
+            {A_MYCLUB_CARD_TRAINING, Mixed, [this] { Train(); }},
+            {A_MYCLUB_CARD_TRAINING_RESET, Paid,
+             [=, this] { OnSend_R_MYCLUB_CARD_TRAINING_RESET(CardThat(isTrained), Item(ItemEffectType::TrainingReset)); }},
+            {A_MYCLUB_CARD_SKILL_LEVELUP, Paid, [this] { OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(Card(Lineup), Number(0)); }},
+            {A_MYCLUB_CARD_UPGRADE, Paid, [=, this] { OnSend_R_MYCLUB_CARD_UPGRADE(CardThat(isGrown), Number(1)); }},
+            {A_MYCLUB_CARD_CONDITION_RECOVERY, Paid,
+             [this] {
+                 OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(Item(ItemEffectType::Condition), Number(8),
+                                                         Number(chance.Int(3, 5)), Cards(Lineup));
+             }},
+            {A_MYCLUB_CARD_ENHANCE, Material, [this] { Enhance(); }},
+            {A_MYCLUB_CARD_CHANGE_TRAINING, Sale, [this] { OnSend_R_MYCLUB_CARD_CHANGE_TRAINING(Cards(Inven)); }},
+            {A_MYCLUB_CARD_CHANGE_SKILLPOINT, Sale, [this] { OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT(Cards(Inven)); }},
+        };
+    }
+
+    // He has the whole result, and nothing has appeared or gone beside it.
+    static void ExpectFair(const Ledger& before, const Ledger& after, Deal deal) {
+        int gone = 0;
+        for (auto& [uid, card] : before.cards) {
+            if (after.cards.contains(uid)) continue;
+            ++gone;
+            EXPECT_TRUE(card.list == RosterType::Inven && !card.isLock) << "card " << uid;
+        }
+        EXPECT_EQ(std::ssize(after.cards), std::ssize(before.cards) - gone);
+        EXPECT_EQ(gone > 0, deal == Deal::Material || deal == Deal::Sale);
+
+        bool hasPaid = before.items != after.items, hasEarned = false;
+        for (auto& [uid, count] : after.items) EXPECT_LE(count, before.items.at(uid));
+        for (size_t type = 0; type < after.money.size(); ++type) {
+            hasPaid |= after.money[type] < before.money[type];
+            hasEarned |= after.money[type] > before.money[type];
+        }
+        EXPECT_EQ(hasEarned, deal == Deal::Sale);
+        if (deal == Deal::Mixed) return;
+        EXPECT_EQ(hasPaid, deal == Deal::Paid || deal == Deal::Material);
+    }
+
+    // With all that team and staff add.
+    static std::map<int, int> Ratings() {
+        std::map<int, int> ratings;
+        for (auto& card : roster().GetPlayers())
+            for (int stat = 0; stat < +PlayerDetailStat::Max; ++stat)
+                ratings[card->cardUID] += card->GetStat(PlayerDetailStat(stat));
+        return ratings;
+    }
+
+    Random chance{2024, "owner"};
+    int foreignUID = 0;
+};
+}  // namespace
+
+TEST_F(ClubInvariants, HoldThroughThousandsOfRequests) {
+    auto wishes = Wishes();
+    std::map<Net::PROTOCOL_TYPE, std::set<bool>> outcomes;
+    auto before = Ledger::OfGame();
+    for (int turn = 1; turn <= 3000 && !HasFailure(); ++turn) {
+        auto& wish = Any(wishes);
+        SCOPED_TRACE(testing::Message() << "turn " << turn << ", " << NameOf(wish.answer));
+        wish.send();
+        bool isGranted = Answered(wish.answer);
+        Frames(2);  // for what follows the answer
+        EXPECT_EQ(isGranted, Last(wish.answer) == Net::ReturnCode::S_SUCCESS);
+        EXPECT_NE(Last(wish.answer), Net::ReturnCode::E_SYSTEM_ERROR);
+        outcomes[wish.answer].insert(isGranted);
+        Told();
+
+        auto after = Served();
+        ExpectSame(Ledger::OfGame(), after);
+        ExpectLegalLineup(roster());
+        if (isGranted)
+            ExpectFair(before, after, wish.deal);
+        else
+            ExpectSame(before, after);
+        before = after;
+        if (turn % 100) continue;
+
+        auto ratings = Ratings();
+        ASSERT_TRUE(Reload());
+        EXPECT_EQ(ratings, Ratings());
+        EXPECT_EQ(store.Value<int>("SELECT overall FROM clubStanding"), club().mainRosterOverall());
+        Restock();
+        before = Ledger::OfGame();
+    }
+    for (auto& wish : wishes) EXPECT_EQ(outcomes[wish.answer].size(), 2u) << NameOf(wish.answer);
+    EXPECT_EQ(store.Value<int>("SELECT list + isLock + exp + enhance FROM card WHERE uid = ?", foreignUID), 0);
+}
+
+TEST_F(ClubInvariants, HoldWhenTheServiceIsKilledInBetween) {
+    TempFolder folder;
+    store.Run("VACUUM INTO ?", folder.path + "/service.db");
+    std::optional<LocalService> service;
+    auto restart = [&] {
+        service.emplace(folder.path,
+                        std::filesystem::path(LocalService::BesideTheGame()).parent_path() / "../rexball-service");
+        auto config = nlohmann::json::parse(*Files::Read(folder.path + "/server_config.json")).get<ServerConfig>();
+        port = config.GetServerPort();
+        client = *Guid::Parse(config.GetServer()->connectUUID);
+        Packet::UnlockAll();
+        return Reload();
+    };
+    ASSERT_TRUE(restart());
+
+    auto wishes = Wishes();
+    int changes = 0;
+    for (int turn = 0; turn < 2 * std::ssize(wishes) && !HasFailure(); ++turn) {
+        auto& wish = wishes[size_t(turn) % wishes.size()];
+        SCOPED_TRACE(NameOf(wish.answer));
+        auto before = Ledger::OfGame();
+        wish.send();
+        Frames(1);
+        usleep(useconds_t(chance.Int(0, 3) * chance.Int(0, 10'000)));
+        kill(service->processId(), SIGKILL);
+        ASSERT_TRUE(restart());
+
+        auto after = Ledger::OfGame();
+        ExpectLegalLineup(roster());
+        if (after == before) continue;
+        ExpectFair(before, after, wish.deal);
+        ++changes;
+    }
+    EXPECT_GT(changes, 0);
+}
