@@ -171,6 +171,7 @@ RECEIVE(A_MYCLUB_CARD_TRAINING_RESET) {
         club.training.Reset();
         card.MyClubClearAddStat(PlayerStatus::Training);
     });
+    DataCenter::Inst::myClubMgr->SetPromotePlayer({});
     SetWallet(answer.wallet);
     RecountBadges();
     return result;
@@ -258,6 +259,7 @@ RECEIVE(A_MYCLUB_CARD_ENHANCE) {
     });
     LineupChangeSubject::Inst().NotifyToObservers();  // decks ask for levels
     SetWallet(answer.wallet);
+    RecountBadges();
     MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteEnhance);
     if (MyClubScene::Current<MyClubPormoteEnhanceScene>())
         MyClubPromoteEnhanceEffectBoxUI::Open(DataCenter::Inst::myClubMgr->roster->FindCard(answer.cardUID),
