@@ -4,6 +4,7 @@
 #include "service/account/Looks.h"
 #include "service/account/Mastery.h"
 #include "service/account/Wallet.h"
+#include "service/club/Cards.h"
 #include "service/club/Club.h"
 #include "service/lobby/Badges.h"
 #include "service/missions/Missions.h"
@@ -50,6 +51,7 @@ Net::E_LOAD_ITEMINFO ItemInfo(Session& player) {
 }  // namespace
 
 void SendLoads(Session& player) {
+    if (Cards::hasClub(player)) Club::LineupChanged(player);  // contracts may have ended while he was away
     player.Send(GameInfo(player));
     player.Send(ItemInfo(player));
     player.Send(Net::E_LOAD_MISSION_GROW{Missions::Growth(player)});

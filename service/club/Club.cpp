@@ -87,7 +87,8 @@ std::optional<Net::MYCLUB_INFO> Info(Session& player) {
 
 PlayerList Lineup(Session& player) {
     PlayerList lineup;
-    for (auto& card : Cards::In(player, RosterType::Lineup)) lineup.push_back(card.ToPlayer());
+    for (auto& card : Cards::In(player, RosterType::Lineup))
+        if (PlayerTBL::GetData(card.tid)) lineup.push_back(card.ToPlayer());  // a lost design must not bar the login
     return lineup;
 }
 

@@ -25,7 +25,8 @@ struct Optimizing : testing::Test {
         auto card = cards.emplace_back(PlayerFactory::BuildNewCard(int(cards.size()) + 1, cardTID));
         card->MyClubInfoInit();
         card->positionStat = {};
-        for (int stat = 0; stat < +PlayerDetailStat::Max; ++stat) card->baseStatus()->Set(PlayerDetailStat(stat), rating);
+        for (int stat = 0; stat < +PlayerDetailStat::Max; ++stat)
+            card->baseStatus()->Set(PlayerDetailStat(stat), rating);
         return card;
     }
     // One for each position but those, and six weaker ones.

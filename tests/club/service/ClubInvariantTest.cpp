@@ -2,14 +2,20 @@
 
 #include <nlohmann/json.hpp>
 
+#include "club/coach/CoachTables.h"
+#include "club/deck/BuffManager.h"
+#include "club/equipment/TeamOption.h"
 #include "club/growth/rules/GrowthRules.h"
 #include "club/growth/rules/UpgradeTables.h"
 #include "club/lineup/LineupOptimizer.h"
 #include "net/LocalService.h"
 #include "net/Packet.h"
 #include "protocol/club/Cards.h"
-#include "runtime/base/Files.h"
 #include "protocol/club/Lineup.h"
+#include "protocol/club/Staff.h"
+#include "protocol/club/TeamDecks.h"
+#include "runtime/base/Clock.h"
+#include "runtime/base/Files.h"
 #include "runtime/base/Random.h"
 #include "tests/club/service/Ledger.h"
 #include "tests/protocol/Told.h"
@@ -39,7 +45,8 @@ struct ClubInvariants : WithLedger {
         ASSERT_TRUE(Found());
         store.Run("INSERT INTO card (account, tid, isTradeable) VALUES (777, ?, 1)", batter(0)->cardTID());
         foreignUID = int(store.lastId());
-        for (int itemTID : {11, 12, 13}) GiveItem(itemTID, 300);
+        for (int itemTID : {11, 12, 13, 16, 17}) GiveItem(itemTID, 300);
+        Clock::SetUtcNow(Clock::UtcNow() - (Clock::Now() - Clock::Now().date()));  // no day ends by itself
         Restock();
     }
     void Restock() {
@@ -52,6 +59,9 @@ struct ClubInvariants : WithLedger {
             Give(design->cardTID);
             Give(Any(roster().GetMainRosterPlayers())->cardTID());
         }
+        for (auto& item : ItemTBL::GetDatas())
+            if (item.itemEffectType == ItemEffectType::Uniform || item.itemEffectType == ItemEffectType::UniformPatch)
+                if (chance.Chance(0.2f)) GiveItem(item.TID, 48);
         for (auto type : {MoneyType::Gold, MoneyType::Cash, MoneyType::MyClubTP, MoneyType::MyClubSP})
             SetMoney(type, chance.Chance(0.2f) ? 50 : 200'000);
         ASSERT_TRUE(Reload());
@@ -110,10 +120,26 @@ struct ClubInvariants : WithLedger {
         OnSend_R_MYCLUB_CARD_ENHANCE(uid, material ? material->cardUID : foreignUID, Number(chance.Int(0, 5) % 3),
                                      Item(ItemEffectType::EnhanceProtect));
     }
+    int Deck() {
+        std::vector<int> satisfied;
+        for (auto& deck : BuffManager::Decks().storage.items)
+            if (deck.isSatisfied || chance.Chance(0.005f)) satisfied.push_back(deck.TID());
+        return Number(satisfied.empty() ? 0 : Any(satisfied));
+    }
+    int Slot() { return Number(chance.Int(1, 4)); }
+    int Grade() { return Number(chance.Int(1, 4)); }
+    int CoachCost(std::array<MyClub::RecruitType, 3> types) {
+        auto& coach = club().teamOption->headCoach;
+        auto type = Any(types);
+        int grade = type == MyClub::RecruitType::Contract && coach.coachInfo ? coach.coachInfo->grade : 0;
+        auto costs = MyClubHeadCoachCostTBL::GetNextStepDatas(type, coach.GetRecruitStep(type), grade);
+        return costs.empty() || isHostile() ? Any(MyClubHeadCoachCostTBL::GetDatas()).TID : Any(costs)->TID;
+    }
 
     std::vector<Wish> Wishes() {
         using enum RosterType;
         using enum Deal;
+        using enum MyClub::RecruitType;
         auto isTrained = [](auto& card) { return card.myClubInfo->training.count > 0; };
         auto isGrown = [](auto& card) { return card.myClubInfo->isAbleUpgrade(); };
         return {
@@ -133,8 +159,11 @@ struct ClubInvariants : WithLedger {
             {A_MYCLUB_CARD_EXPUP, Paid, [this] { OnSend_R_MYCLUB_CARD_EXPUP(Card(Lineup)); }},
             {A_MYCLUB_CARD_TRAINING, Mixed, [this] { Train(); }},
             {A_MYCLUB_CARD_TRAINING_RESET, Paid,
-             [=, this] { OnSend_R_MYCLUB_CARD_TRAINING_RESET(CardThat(isTrained), Item(ItemEffectType::TrainingReset)); }},
-            {A_MYCLUB_CARD_SKILL_LEVELUP, Paid, [this] { OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(Card(Lineup), Number(0)); }},
+             [=, this] {
+                 OnSend_R_MYCLUB_CARD_TRAINING_RESET(CardThat(isTrained), Item(ItemEffectType::TrainingReset));
+             }},
+            {A_MYCLUB_CARD_SKILL_LEVELUP, Paid,
+             [this] { OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(Card(Lineup), Number(0)); }},
             {A_MYCLUB_CARD_UPGRADE, Paid, [=, this] { OnSend_R_MYCLUB_CARD_UPGRADE(CardThat(isGrown), Number(1)); }},
             {A_MYCLUB_CARD_CONDITION_RECOVERY, Paid,
              [this] {
@@ -144,6 +173,28 @@ struct ClubInvariants : WithLedger {
             {A_MYCLUB_CARD_ENHANCE, Material, [this] { Enhance(); }},
             {A_MYCLUB_CARD_CHANGE_TRAINING, Sale, [this] { OnSend_R_MYCLUB_CARD_CHANGE_TRAINING(Cards(Inven)); }},
             {A_MYCLUB_CARD_CHANGE_SKILLPOINT, Sale, [this] { OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT(Cards(Inven)); }},
+            {A_MYCLUB_TEAMDECK_EQUIP, Free, [this] { OnSend_R_MYCLUB_TEAMDECK_EQUIP(Slot(), Deck()); }},
+            {A_MYCLUB_TEAMDECK_UNEQUIP, Free, [this] { OnSend_R_MYCLUB_TEAMDECK_UNEQUIP(Slot()); }},
+            {A_MYCLUB_TEAMDECK_SLOT_EXTEND, Paid, [this] { OnSend_R_MYCLUB_TEAMDECK_SLOT_EXTEND(Slot()); }},
+            {A_MYCLUB_FARM_COACH_RECRUIT, Paid, [this] { OnSend_R_MYCLUB_FARM_COACH_RECRUIT(Grade()); }},
+            {A_MYCLUB_SCOUTER_RECRUIT, Paid, [this] { OnSend_R_MYCLUB_SCOUTER_RECRUIT(Grade()); }},
+            {A_MYCLUB_TRAINER_RECRUIT, Paid, [this] { OnSend_R_MYCLUB_TRAINER_COACH_RECRUIT(Grade()); }},
+            {A_MYCLUB_HEADCOACH_RECRUIT, Mixed,
+             [this] {
+                 OnSend_R_MYCLUB_HEADCOACH_RECRUIT(CoachCost({Recruit, Change, RecruitTicket}),
+                                                   Item(ItemEffectType::RecruitTicket));
+             }},
+            {A_MYCLUB_HEADCOACH_RECRUIT_DECIDE, Free,
+             [this] { OnSend_R_MYCLUB_HEADCOACH_RECRUIT_DECIDE(chance.Chance(0.3f), Number(1), Number(1)); }},
+            {A_MYCLUB_HEADCOACH_RERECRUIT, Paid,
+             [this] {
+                 OnSend_R_MYCLUB_HEADCOACH_RENEWAL(CoachCost({Contract, Contract, ContractTicket}),
+                                                   Item(ItemEffectType::RecontractTicket));
+             }},
+            {A_MYCLUB_UNIFORM_EQUIP, Mixed, [this] { OnSend_R_MYCLUB_UNIFORM_EQUIP(Item(ItemEffectType::Uniform)); }},
+            {A_MYCLUB_PATCH_EQUIP, Mixed, [this] { OnSend_R_MYCLUB_PATCH_EQUIP(Item(ItemEffectType::UniformPatch)); }},
+            {A_MYCLUB_UNIFORM_UNEQUIP, Mixed, OnSend_R_MYCLUB_UNIFORM_UNEQUIP},
+            {A_MYCLUB_PATCH_UNEQUIP, Mixed, OnSend_R_MYCLUB_PATCH_UNEQUIP},
         };
     }
 
@@ -192,7 +243,7 @@ TEST_F(ClubInvariants, HoldThroughThousandsOfRequests) {
         SCOPED_TRACE(testing::Message() << "turn " << turn << ", " << NameOf(wish.answer));
         wish.send();
         bool isGranted = Answered(wish.answer);
-        Frames(2);  // for what follows the answer
+        Frames(4);  // for what follows the answer
         EXPECT_EQ(isGranted, Last(wish.answer) == Net::ReturnCode::S_SUCCESS);
         EXPECT_NE(Last(wish.answer), Net::ReturnCode::E_SYSTEM_ERROR);
         outcomes[wish.answer].insert(isGranted);
@@ -201,6 +252,7 @@ TEST_F(ClubInvariants, HoldThroughThousandsOfRequests) {
         auto after = Served();
         ExpectSame(Ledger::OfGame(), after);
         ExpectLegalLineup(roster());
+        EXPECT_EQ(store.Value<int>("SELECT overall FROM clubStanding"), club().mainRosterOverall());
         if (isGranted)
             ExpectFair(before, after, wish.deal);
         else
@@ -211,7 +263,7 @@ TEST_F(ClubInvariants, HoldThroughThousandsOfRequests) {
         auto ratings = Ratings();
         ASSERT_TRUE(Reload());
         EXPECT_EQ(ratings, Ratings());
-        EXPECT_EQ(store.Value<int>("SELECT overall FROM clubStanding"), club().mainRosterOverall());
+        Clock::MoveDate(TimeSpan::FromDays(chance.Int(0, 10)));
         Restock();
         before = Ledger::OfGame();
     }
