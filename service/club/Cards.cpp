@@ -3,7 +3,7 @@
 #include <set>
 
 #include "cards/PlayerFactory.h"
-#include "protocol/club/Develop.h"
+#include "club/Development.h"
 #include "runtime/base/Format.h"
 #include "service/club/Rolls.h"
 #include "service/server/Day.h"
@@ -106,8 +106,8 @@ Shared<PlayerBase> Owned::ToPlayer() const {
     card->SetIndex(place.slot);
     card->SetPosition(place.position);
     card->isLock = isLock;
-    Net::GProtocol::Develop(*card, {growth.exp, growth.trainingCount, growth.trainingStats, growth.skillTIDs,
-                                    growth.enhanceCount, growth.enhancePoint});
+    MyClub::Develop(*card, {growth.exp, growth.trainingCount, growth.trainingStats, growth.skillTIDs,
+                            growth.enhanceCount, growth.enhancePoint});
     card->ApplyCondition(design()->conditionTID, conditionSteps, int(Day::Now().dayOfWeek()));
     return card;
 }

@@ -1,4 +1,5 @@
 #include "club/ClientNotifications.h"
+#include "club/Development.h"
 #include "club/MyClubManager.h"
 #include "club/deck/BuffManager.h"
 #include "club/equipment/TeamOption.h"
@@ -6,7 +7,6 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/notification/Notification.h"
 #include "protocol/Loads.h"
-#include "protocol/club/Develop.h"
 
 namespace Net::GProtocol {
 namespace {
@@ -20,8 +20,8 @@ Shared<PlayerBase> OnRead_MYCLUB_CARD(const MYCLUB_CARD& from, Roster& roster) {
     card->createTime = from.createTime;
     card->isNewCard = DataCenter::GlobalData::newCardCheckDate() < from.createTime;
     card->cardTradeable = from.isTradeable == 1;
-    Develop(*card, {from.trainingExp, from.trainingCount, from.trainingStats, from.skillTIDs, from.enhanceCount,
-                    from.enhancePoint});
+    MyClub::Develop(*card, {from.trainingExp, from.trainingCount, from.trainingStats, from.skillTIDs, from.enhanceCount,
+                            from.enhancePoint});
     card->ApplyCondition(from.conditionTID, from.conditionSteps, DataCenter::GlobalData::dayOfWeek);
     return card;
 }

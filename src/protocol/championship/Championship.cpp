@@ -1,6 +1,7 @@
 #include "protocol/championship/Championship.h"
 
 #include "cards/PlayerBase.h"
+#include "club/Development.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/scenes/AppScene.h"
 #include "lobby/account/UserInfo.h"
@@ -11,7 +12,6 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/account/Login.h"
-#include "protocol/club/Develop.h"
 #include "protocol/packets/ChampionshipPackets.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -43,7 +43,7 @@ bool BuildRoster(const std::vector<A_CHAMP_USER_LINEUP_INFO::Card>& cards, Roste
         auto card =
             roster.BuildToLineup(made.cardTID, made.cardTID, made.slotIndex, PlayerPosition(int(made.position)));
         if (!card) return false;
-        Develop(*card, {0, 0, made.trainingStats, made.skillTIDs, made.enhanceCount, 0});
+        MyClub::Develop(*card, {0, 0, made.trainingStats, made.skillTIDs, made.enhanceCount, 0});
         card->ApplyCondition(made.conditionTID, made.conditionSteps, DataCenter::GlobalData::dayOfWeek);
     }
     return true;

@@ -4,6 +4,7 @@
 #include "cards/teamdeck/LineupChangeSubject.h"
 #include "cards/utility/TextUtility.h"
 #include "club/ClientNotifications.h"
+#include "club/Development.h"
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
 #include "club/growth/enhance/MyClubPormoteEnhanceScene.h"
@@ -15,7 +16,6 @@
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
-#include "protocol/club/Develop.h"
 #include "protocol/packets/CardPackets.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -255,7 +255,7 @@ RECEIVE(A_MYCLUB_CARD_ENHANCE) {
     Results().enhance = {.cardUID = answer.cardUID, .isSuccess = answer.isSuccess, .isRecorvery = answer.isRecorvery};
     ChangeCard(answer.cardUID, [&](PlayerBase& card, MyClubInfo& club) {
         Results().enhance.prevCount = club.enhance.count;
-        Enhance(card, answer.enhanceCount, answer.enhancePoint);
+        MyClub::SetEnhancement(card, answer.enhanceCount, answer.enhancePoint);
     });
     LineupChangeSubject::Inst().NotifyToObservers();  // decks ask for levels
     SetWallet(answer.wallet);

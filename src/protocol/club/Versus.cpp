@@ -1,12 +1,12 @@
 #include "protocol/club/Versus.h"
 
 #include "cards/utility/TeamUtility.h"
+#include "club/Development.h"
 #include "club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/BehaviorFlagManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
-#include "protocol/club/Develop.h"
 #include "protocol/packets/VersusRecordPackets.h"
 #include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -40,7 +40,7 @@ void BuildRoster(const A_VERSUS_USER_LINEUP& from, Roster& roster) {
     for (auto& made : from.cards) {
         auto card = roster.BuildToInven(made.cardUID, made.cardTID);
         if (!card) continue;
-        Develop(*card, {0, made.trainingCount, made.trainingStats, made.skillTIDs, made.enhanceCount, 0});
+        MyClub::Develop(*card, {0, made.trainingCount, made.trainingStats, made.skillTIDs, made.enhanceCount, 0});
         card->ApplyCondition(made.conditionTID, made.conditionSteps, DataCenter::GlobalData::dayOfWeek);
     }
     for (auto& place : from.lineup)

@@ -1,13 +1,13 @@
 #include "protocol/shop/NewCards.h"
 
+#include "club/Development.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/notification/Notification.h"
-#include "protocol/club/Develop.h"
 #include "runtime/base/Clock.h"
 
 namespace Net::GProtocol {
 void Welcome(PlayerBase& card, int conditionTID, int enhanceCount, bool isTradeable) {
-    Enhance(card, enhanceCount, 0);
+    MyClub::SetEnhancement(card, enhanceCount, 0);
     card.createTime = Clock::Now();
     card.isNewCard = DataCenter::GlobalData::newCardCheckDate() < card.createTime;
     card.cardTradeable = isTradeable;

@@ -1,12 +1,12 @@
 #include <gmock/gmock.h>
 
 #include "cards/Roster.h"
+#include "club/Development.h"
 #include "club/MyClubInfo.h"
 #include "club/growth/enhance/EnhanceCardListBoxUI.h"
 #include "club/growth/enhance/EnhanceUtility.h"
 #include "club/growth/picker/MyClubPromoteLineupUI.h"
 #include "foundation/tables/TableRegister.h"
-#include "protocol/club/Develop.h"
 #include "tests/club/Club.h"
 
 using testing::ElementsAre;
@@ -87,7 +87,7 @@ TEST_F(CardPicking, ThePreviewIsWhatTheNextLevelGives) {
     auto card = Add(catcher);
     for (int level = 1; level <= card->myClubInfo->enhance.maxCount(); ++level) {
         auto before = GetOriginCardStat(*card), promised = GetEnhanceCardPredictStat(*card, level);
-        Net::GProtocol::Enhance(*card, level, 0);
+        MyClub::SetEnhancement(*card, level, 0);
         EXPECT_NE(promised.detailStats, before.detailStats);
         EXPECT_EQ(GetOriginCardStat(*card).detailStats, promised.detailStats);
         EXPECT_EQ(GetStatBeforeEnhance(*card, level - 1).detailStats, before.detailStats);

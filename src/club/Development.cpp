@@ -1,24 +1,24 @@
-#include "protocol/club/Develop.h"
+#include "club/Development.h"
 
 #include "club/MyClubInfo.h"
 
-namespace Net::GProtocol {
+namespace MyClub {
 void Develop(PlayerBase& card, const Development& made) {
     card.MyClubInfoInit();
     StatUnit training;
     for (size_t i = 0; i < made.trainingStats.size(); ++i)
         training.Add(PlayerDetailStat(int(i)), made.trainingStats[i]);
-    card.MyClubAddStat(MyClub::PlayerStatus::Training, training);
+    card.MyClubAddStat(PlayerStatus::Training, training);
     card.myClubInfo->training.Build(made.trainingExp, made.trainingCount);
     for (size_t slot = 0; slot < made.skillTIDs.size(); ++slot)
         card.myClubInfo->attribute.Build(int(slot), made.skillTIDs[slot]);
-    card.MyClubAddStat(MyClub::PlayerStatus::Attribute, card.myClubInfo->attribute.GetStat());
-    Enhance(card, made.enhanceCount, made.enhancePoint);
+    card.MyClubAddStat(PlayerStatus::Attribute, card.myClubInfo->attribute.GetStat());
+    SetEnhancement(card, made.enhanceCount, made.enhancePoint);
 }
 
-void Enhance(PlayerBase& card, int count, int point) {
+void SetEnhancement(PlayerBase& card, int count, int point) {
     auto& enhance = card.myClubInfo->enhance;
     enhance.Build(count, point);
-    card.MyClubAddStat(MyClub::PlayerStatus::Enchance, enhance.GetStat());
+    card.MyClubAddStat(PlayerStatus::Enchance, enhance.GetStat());
 }
-}  // namespace Net::GProtocol
+}  // namespace MyClub

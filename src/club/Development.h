@@ -1,8 +1,8 @@
 #pragma once
 #include "cards/PlayerBase.h"
 
-namespace Net::GProtocol {
-// What a club has made of a card, as packets tell it.
+namespace MyClub {
+// What a club has made of a card, as packets and the store tell it.
 struct Development {
     int trainingExp = 0, trainingCount = 0;
     const std::array<uint8_t, 21>& trainingStats;  // by PlayerDetailStat
@@ -10,5 +10,5 @@ struct Development {
     int enhanceCount = 0, enhancePoint = 0;
 };
 void Develop(PlayerBase& card, const Development& made);
-void Enhance(PlayerBase& card, int count, int point);  // its ratings follow
-}  // namespace Net::GProtocol
+void SetEnhancement(PlayerBase& card, int count, int point);  // its ratings follow
+}  // namespace MyClub
