@@ -138,7 +138,6 @@ struct ClubInvariants : WithLedger {
     std::vector<Wish> Wishes() {
         using enum RosterType;
         using enum Deal;
-        using enum MyClub::RecruitType;
         auto isTrained = [](auto& card) { return card.myClubInfo->training.count > 0; };
         auto isGrown = [](auto& card) { return card.myClubInfo->isAbleUpgrade(); };
         return {
