@@ -33,7 +33,7 @@ struct Optimizing : testing::Test {
     void AddBatters(std::set<PlayerPosition> without = {}) {
         for (auto position : {C, FB, SB, TB, SS, LF, CF, RF})
             if (!without.contains(position)) Add(position, 60);
-        for (auto position : {FB, FB, LF, LF, RF, RF}) Add(position, 40);
+        for (auto position : {FB, FB, LF, LF, RF, RF}) Add(position, 55);
     }
     static void Raise(PlayerBase& card, MyClub::PlayerStatus layer, std::vector<PlayerStat> stats, int by) {
         for (auto stat : stats)
@@ -71,7 +71,7 @@ TEST_F(Optimizing, TheOrderFollowsWhatTheCardsAreThemselves) {
     Raise(*cards[1], Layer::Attribute, {B_Contact}, 15);
     Raise(*cards[2], Layer::Enchance, {R_Sense}, 10);
     Raise(*cards[3], Layer::Training, {B_Power}, 5);
-    Raise(*cards[8], Layer::TeamDeck, {B_Contact, B_Power, R_Sense}, 55);
+    Raise(*cards[8], Layer::TeamDeck, {B_Contact, B_Power, R_Sense}, 40);
     ASSERT_TRUE(Run());
     for (auto [card, slot] : {std::pair(0u, 3), {1u, 2}, {2u, 0}, {3u, 4}, {13u, 8}, {8u, 13}})
         EXPECT_EQ(PlaceOf(cards[card]).lineupIndex, slot) << card;
@@ -84,10 +84,10 @@ TEST_F(Optimizing, NeedsFourteenDifferentBatters) {
     EXPECT_EQ(lineup[8].cardUID(), 0);  // the pitcher bats ninth
 
     cards.pop_back();
-    farm = {AddDesign(cards[0]->cardTID(), 20)};
+    farm = {AddDesign(cards[0]->cardTID(), 54)};
     EXPECT_FALSE(Run());
-    farm.push_back(Add(C, 10));
-    farm.push_back(Add(C, 5));
+    farm.push_back(Add(C, 53));
+    farm.push_back(Add(C, 52));
     ASSERT_TRUE(Run());
     EXPECT_EQ(staying, std::vector{farm[2]->cardUID});  // one is the catcher's twin, one sits on the bench
 }

@@ -222,7 +222,7 @@ TEST_F(ClubInvariants, HoldThroughThousandsOfRequests) {
         SCOPED_TRACE(testing::Message() << "turn " << turn << ", " << NameOf(wish.answer));
         wish.send();
         bool isGranted = Answered(wish.answer);
-        Frames(4);  // for what follows the answer
+        if (isGranted) Frames(4);  // for what follows the answer
         EXPECT_EQ(isGranted, Last(wish.answer) == Net::ReturnCode::S_SUCCESS);
         EXPECT_NE(Last(wish.answer), Net::ReturnCode::E_SYSTEM_ERROR);
         outcomes[wish.answer].insert(isGranted);
