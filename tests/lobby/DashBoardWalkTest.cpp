@@ -24,7 +24,7 @@ TEST_F(DashBoardWalk, EveryBookMarkShowsItsPage) {
           "INSERT INTO quickMatchTally (account, opponent, win, draw, lose) VALUES (1, 0, 3, 1, 1), (1, 2, 12, 0, 19)",
           "INSERT INTO playPath SELECT id, 0, 1, 2, 5, 3 FROM everybody",
           "INSERT INTO playPath SELECT id, 3, 1, 1, 2, 7 FROM everybody",
-          "INSERT INTO club (account, team, cardMax) SELECT id, 201903, 100 FROM everybody",
+          "INSERT INTO club (account, team, cardMax) SELECT id, 201903, 100 FROM everybody WHERE id > 1",
           "INSERT INTO clubStanding SELECT id, 87, 3, 1, 41, 2, 0, 25, 1, 14 FROM everybody",
           "INSERT INTO ladderStanding SELECT id, 3, 7, 3240, 61, 2, 20 FROM everybody",
           "INSERT INTO hotTime (type, rate, ends) VALUES (1, 2, unixepoch() + 6000)",
@@ -32,7 +32,9 @@ TEST_F(DashBoardWalk, EveryBookMarkShowsItsPage) {
           "rank, points, games, reached, round) VALUES"
           " (1, 1, 'Lantern Cup', 6, 46088, 46095, 4, 340, 0, 12, 90, 10, 4, 6)"})
         Store().Run(sql);
-    EXPECT_TRUE(Play("dashboard"));
+    ASSERT_TRUE(Play("dashboard"));
+    Store().Run("INSERT INTO club (account, team, cardMax) VALUES (1, 201903, 100)");
+    EXPECT_TRUE(Play("hot-time"));
 }
 
 TEST_F(DashBoardWalk, OpensByItselfUnlessItWasToldNotTo) {

@@ -1,0 +1,22 @@
+#include "club/MyClubManager.h"
+#include "club/gallery/ClubGallery.h"
+#include "club/menu/MyClubMainMenuSceneUI.h"
+#include "club/scene/MyClubSceneUI.h"
+#include "foundation/app/DataCenter.h"
+
+// The menu of a club in the middle of a season, ranked on one ladder and being placed on the other.
+static const bool menuShown = ClubGallery::Add("MenuInSeason", [](const Ref<SceneObject>& stage) {
+    using MyClub::VersusType;
+    auto& club = *DataCenter::Inst::myClubMgr;
+    club.briefSeasonInfo = {.seriesType = +MyClub::Season::SeriesType::PennantRace,
+                            .leagueLevel = 3,
+                            .leagueRound = 8,
+                            .totalWin = 5,
+                            .totalLose = 2};
+    for (int match = 1; match <= MyClub::PlacementMatch::maxCount(); ++match)
+        club.placementMatchRec.Set(VersusType::Action, {.matchNo = match, .result = 0});
+    club.placementMatchRec.Set(VersusType::Highlight, {.matchNo = 1, .result = 0});
+    club.versus.action.SetCurrRank(7, 3240);
+    const UIResc menu(MyClubSceneUI::GetPath(MyClubSceneUI::UIType::MainMenu));
+    UIBase::MakeUI<MyClubMainMenuSceneUI>(stage, menu)->ApplyPanels();
+});
