@@ -3,6 +3,7 @@
 #include "club/menu/MyClubMainMenuSceneUI.h"
 #include "club/scene/MyClubSceneUI.h"
 #include "foundation/app/DataCenter.h"
+#include "lobby/contentslock/ContentsLock.h"
 
 // The menu of a club in the middle of a season, ranked on one ladder and being placed on the other.
 static const bool menuShown = ClubGallery::Add("MenuInSeason", [](const Ref<SceneObject>& stage) {
@@ -17,6 +18,7 @@ static const bool menuShown = ClubGallery::Add("MenuInSeason", [](const Ref<Scen
         club.placementMatchRec.Set(VersusType::Action, {.matchNo = match, .result = 0});
     club.placementMatchRec.Set(VersusType::Highlight, {.matchNo = 1, .result = 0});
     club.versus.action.SetCurrRank(7, 3240);
+    DataCenter::Inst::contentsLockMgr->lstLockData.clear();
     const UIResc menu(MyClubSceneUI::GetPath(MyClubSceneUI::UIType::MainMenu));
     UIBase::MakeUI<MyClubMainMenuSceneUI>(stage, menu)->ApplyPanels();
 });

@@ -1,24 +1,16 @@
-#include <gmock/gmock.h>
-
 #include <numeric>
 
-#include "cards/PlayerFactory.h"
 #include "cards/records/TeamRecord.h"
 #include "club/ClubUtility.h"
-#include "club/MyClubInfo.h"
 #include "club/creation/TeamSelect.h"
 #include "club/growth/rules/PromoteUtility.h"
 #include "club/menu/MenuPanels.h"
-#include "club/scene/MyClubSubTabUI.h"
 #include "foundation/records/GlobalDataBase.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "match/data/xPlayerData.h"
-#include "protocol/packets/ClubBriefPackets.h"
 #include "runtime/device/Folders.h"
 #include "tests/club/InClub.h"
 #include "tests/runtime/TemporaryFolder.h"
-
-using testing::ElementsAre;
 
 namespace {
 struct ClubSceneTest : InClub {};
@@ -84,7 +76,7 @@ TEST_F(ClubSceneTest, TheMenuTellsHowSeasonAndLaddersStand) {
     auto& season = club().briefSeasonInfo = {0, +PennantRace, 1, 5, 3, 0, 1};
     club().placementMatchRec.Set(MyClub::VersusType::Action, {1, 0});
     MyClubScene::RefreshSubScene(Place::MainMenu);
-    EXPECT_TRUE(Shows("game 5 of") && Shows("3 W  0 D  1 L") && Shows("1 of 5 played"));
+    EXPECT_TRUE(Shows("game 5 of") && Shows("3 won, 0 drawn, 1 lost") && Shows("1 of 5 played"));
     EXPECT_FLOAT_EQ(MyClub::SeasonPanel::Progress(season, 16), 0.25f);
     season.seriesType = +PostSeason_B;
     EXPECT_EQ(MyClub::SeasonPanel::Progress(season, 16), 1);
