@@ -4,6 +4,7 @@
 #include "service/account/Experience.h"
 #include "service/account/Wallet.h"
 #include "service/club/Cards.h"
+#include "service/club/TeamWear.h"
 #include "service/missions/Missions.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
@@ -89,7 +90,8 @@ const Handler experience([](Session& player, const Net::R_INVENTORY_ITEM_USE_EXP
 const Handler remove([](Session& player, const Net::R_INVENTORY_ITEM_DELETE& asked,
                         Net::A_INVENTORY_ITEM_DELETE& answer) {
     Items::Use(player, asked.invenUID, Items::Find(player, asked.invenUID).count);
-    answer.invenUID = asked.invenUID;
+    auto wornAs = TeamWear::Discard(player, asked.invenUID);
+    answer = {asked.invenUID, wornAs == MyClub::EquipType::Patch, wornAs == MyClub::EquipType::Uniform};
     return S_SUCCESS;
 });
 

@@ -54,6 +54,13 @@ Owned Find(Session& player, int uid) {
     return Read(found[0]);
 }
 
+Owned StartClock(Session& player, int uid) {
+    player.store().Run(
+        "UPDATE item SET expires = unixepoch() + count * 3600 WHERE account = ? AND uid = ? AND expires IS NULL",
+        player.account, uid);
+    return Find(player, uid);
+}
+
 Owned Use(Session& player, int uid, int count) {
     Owned item = Find(player, uid);
     if (count < 1 || count > item.count) throw Refusal{E_ITEM_NOT_ENOUGH};

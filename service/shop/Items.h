@@ -17,4 +17,5 @@ std::vector<Owned> All(Session& player);
 // Refused for one that he hasn't, or hasn't so many of. Gives the item as it is afterwards.
 Owned Use(Session& player, int uid, int count);
 Owned Find(Session& player, int uid);
+Owned StartClock(Session& player, int uid);  // of one whose count is its hours, unless it runs already
 }  // namespace Service::Items

@@ -30,8 +30,8 @@ void Rewards::Give(Session& player, int itemTID, int64_t count) {
         case ItemEffectType::Skin_Period: skins.push_back(Looks::Add(player, Looks::Kind::Skin, value, number)); return;
         case ItemEffectType::Uniform:
         case ItemEffectType::UniformPatch: {
-            auto added = Items::Add(player, *item, 1, number * 3600);
-            teamEquipment.push_back({added.uid, added.tid, 1, added.effectTID});
+            auto added = Items::Add(player, *item, number);
+            teamEquipment.push_back({added.uid, added.tid, number, added.effectTID});
             return;
         }
         case ItemEffectType::Card: throw Refusal{E_MYCLUB_NEED_CREATE};

@@ -4,6 +4,7 @@
 #include "cards/utility/TextUtility.h"
 #include "club/Bonus.h"
 #include "club/MyClubLineupDefineTBL.h"
+#include "club/coach/CoachRules.h"
 
 namespace MyClub {
 namespace {
@@ -41,27 +42,8 @@ bool TeamHeadCoach::isSpecial() const {
     return coachInfo && coachInfo->grade == MyClubHeadCoachGradeTBL::GetMaxGrade();
 }
 
-bool TeamHeadCoach::IsPreferTeam(const PlayerBase& card) const {
-    return coachInfo && (coachInfo->allTeamApplied() || coachInfo->teamGroupTID == card.teamGroupTID());
-}
-
-bool TeamHeadCoach::IsPreferPlayer(const PlayerBase& card, Row<MyClubHeadCoachEffectData> effect) const {
-    return coachInfo && effect && std::ranges::any_of(effect->targets, [&](int targetTID) {
-               auto target = MyClubLineupDefineTBL::GetData(targetTID);
-               return target && target->IsAdjust(card);
-           });
-}
-
-Row<MyClubHeadCoachStatData> TeamHeadCoach::GetBonus(const PlayerBase& card) const {
-    auto effect = IsPreferTeam(card) ? preferEff : dispreferEff;
-    if (!IsPreferPlayer(card, effect)) return {};
-    return MyClubHeadCoachStatTBL::GetData(effect->addStatID);
-}
-
 void TeamHeadCoach::ApplyBuff(const PlayerList& cards) const {
-    if (!isUnderContract()) return;
-    for (auto& card : cards)
-        if (auto bonus = GetBonus(*card)) card->MyClubSetHeadCoach(ToStatUnit(bonus->addStat), IsPreferTeam(*card));
+    if (isUnderContract()) CoachRules::ApplyBuff(*coachInfo, cards);
 }
 
 void TeamHeadCoach::ClearBuff(const PlayerList& cards) {

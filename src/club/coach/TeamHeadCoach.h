@@ -35,10 +35,7 @@ public:
     bool isSpecial() const;  // of the highest grade
     int TID() const { return coachInfo ? coachInfo->TID : 0; }
 
-    bool IsPreferTeam(const PlayerBase& card) const;
-    bool IsPreferPlayer(const PlayerBase& card, Row<MyClubHeadCoachEffectData> effect) const;
-    Row<MyClubHeadCoachStatData> GetBonus(const PlayerBase& card) const;  // none for a card that he doesn't help
-    void ApplyBuff(const PlayerList& cards) const;                        // those keep what they had: clear first
+    void ApplyBuff(const PlayerList& cards) const;  // while his contract runs
     static void ClearBuff(const PlayerList& cards);
 
     void InitRecruitSteps();

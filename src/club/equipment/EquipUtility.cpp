@@ -4,7 +4,7 @@
 #include "cards/utility/TextUtility.h"
 #include "club/Bonus.h"
 #include "club/MyClubLineupDefineTBL.h"
-#include "club/equipment/EquipTables.h"
+#include "club/equipment/EquipRules.h"
 #include "match/data/xPlayerData.h"
 
 namespace MyClub {
@@ -24,26 +24,14 @@ std::string Utility::GetTeamEquipEff(int effectTID) {
     return text.empty() ? GetString(noEffect) : text;
 }
 
-std::optional<StatUnit> Utility::IsAdjustEquip(const PlayerBase& card, const MyClubUniformPatchEffectData& effect) {
-    for (auto& [targetTID, addStatTID] : effect.effects) {
-        auto target = MyClubLineupDefineTBL::GetData(targetTID);
-        auto stat = MyClubUniformPatchStatTBL::GetData(addStatTID);
-        if (target && stat && target->IsAdjust(card)) return ToStatUnit(stat->addStat);
-    }
-    return {};
-}
-
-bool Utility::AdjustEquip(PlayerStatus source, PlayerBase& card, const MyClubUniformPatchEffectData& effect) {
-    auto bonus = IsAdjustEquip(card, effect);
-    if (bonus) card.MyClubAddStat(source, *bonus);
-    return bool(bonus);
-}
-
 void Utility::OnActiveEquip(PlayerStatus source, int effectTID, std::span<Match::xPlayerData> players) {
     auto effect = MyClubUniformPatchEffectTBL::GetData(effectTID);
     if (!effect) return;
-    for (auto& player : players)
-        if (auto card = player.BuildPlayer())
-            Manage::Utility::SetAddStat(source, IsAdjustEquip(*card, *effect).value_or(StatUnit()), player);
+    for (auto& player : players) {
+        auto card = player.BuildPlayer();
+        if (!card) continue;
+        auto bonus = EquipRules::GetBonus(*effect, *card);
+        Manage::Utility::SetAddStat(source, bonus ? ToStatUnit(bonus->addStat) : StatUnit(), player);
+    }
 }
 }  // namespace MyClub

@@ -1,18 +1,8 @@
 #include "club/equipment/TeamEquip.h"
 
-#include "club/MyClubCommonDefineTBL.h"
-#include "club/equipment/EquipTables.h"
-#include "club/equipment/EquipUtility.h"
+#include "club/equipment/EquipRules.h"
 
 namespace MyClub {
-namespace {
-PlayerStatus SourceOf(EquipType type) {
-    return type == EquipType::Uniform ? PlayerStatus::Uniform
-           : type == EquipType::Patch ? PlayerStatus::Patch
-                                      : PlayerStatus::Max;
-}
-}  // namespace
-
 int TeamWear::effectTID() const {
     auto item = itemBase();
     return item ? item->itemUnit.itemEffectTID : 0;
@@ -25,12 +15,6 @@ ExpireTimer TeamWear::remainTimer() const {
 
 TeamWear* TeamEquip::Find(EquipType type) {
     return type == EquipType::Uniform ? &uniform : type == EquipType::Patch ? &patch : nullptr;
-}
-
-bool TeamEquip::IsDelChange(EquipType type) {
-    using enum MyClubCommonDefineData;
-    return MyClubCommonDefineTBL::GetData(type == EquipType::Patch ? PatchEquipDeleteOnOff : UniformEquipDeleteOnOff) >
-           0;
 }
 
 void TeamEquip::OnEquip(EquipType type, int itemUID) {
@@ -48,10 +32,7 @@ void TeamEquip::Reset(const PlayerList& cards) {
 }
 
 void TeamEquip::ApplyBuff(EquipType type, const PlayerList& cards) {
-    auto wear = Find(type);
-    auto effect = MyClubUniformPatchEffectTBL::GetData(wear ? wear->effectTID() : 0);
-    if (!effect) return;
-    for (auto& card : cards) Utility::AdjustEquip(SourceOf(type), *card, *effect);
+    if (auto wear = Find(type)) EquipRules::ApplyBuff(type, wear->effectTID(), cards);
 }
 
 void TeamEquip::ReSetting(const PlayerList& cards) {
@@ -60,7 +41,7 @@ void TeamEquip::ReSetting(const PlayerList& cards) {
 }
 
 void TeamEquip::ClearBuff(EquipType type, const PlayerList& cards) {
-    for (auto& card : cards) card->MyClubClearAddStat(SourceOf(type));
+    for (auto& card : cards) card->MyClubClearAddStat(EquipRules::SourceOf(type));
 }
 
 void TeamEquip::ClearBuff(const PlayerList& cards) {

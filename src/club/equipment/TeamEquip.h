@@ -23,7 +23,6 @@ using TeamPatch = TeamWear;
 class TeamEquip {
 public:
     TeamWear* Find(EquipType type);
-    static bool IsDelChange(EquipType type);  // what is taken off for another is gone
 
     // These two leave the cards to the caller.
     void OnEquip(EquipType type, int itemUID);

@@ -34,9 +34,9 @@ struct MYCLUB_INFO {
     struct Staff {
         uint8_t kind = 0;
         int32_t uniqueID = 0;
-        uint8_t unused = 0;
+        uint8_t grade = 0;
         int32_t expireTime = 0;
-        WIRE(kind, uniqueID, unused, expireTime)
+        WIRE(kind, uniqueID, grade, expireTime)
     };
     struct RecruitStep {
         int32_t recruitType = 0, step = 0;

@@ -1,0 +1,84 @@
+#include "service/club/Staff.h"
+
+#include "club/staff/MyClubStaffConstTBL.h"
+#include "club/staff/StaffRules.h"
+#include "lobby/mastery/MasteryTables.h"
+#include "protocol/packets/StaffPackets.h"
+#include "service/account/Mastery.h"
+#include "service/account/Wallet.h"
+#include "service/club/Club.h"
+#include "service/lobby/Badges.h"
+#include "service/server/Handler.h"
+
+namespace Service::Staff {
+using MyClub::StaffKind;
+
+namespace {
+const Schema contracts("staff", {"CREATE TABLE staff (account INTEGER, post INTEGER, tid INTEGER NOT NULL,"
+                                 " ends INTEGER NOT NULL, isEndTold INTEGER NOT NULL DEFAULT 0,"
+                                 " PRIMARY KEY (account, post)) WITHOUT ROWID"});
+
+void TellEndedContracts(Session& player) {
+    auto ended = player.store().Rows<int>(
+        "UPDATE staff SET isEndTold = 1 WHERE account = ? AND ends <= unixepoch() AND NOT isEndTold RETURNING post",
+        player.account);
+    for (auto [post] : ended) Badge::AddNews(player, Notification::Type(+Notification::Type::MyClubHeadCoach + post));
+    if (!ended.empty()) Club::LineupChanged(player);
+}
+
+const Club::Share employees([](Session& player, Net::MYCLUB_INFO& club) {
+    TellEndedContracts(player);
+    for (auto post : {StaffKind::Farm, StaffKind::Scouter, StaffKind::Trainer}) {
+        auto contract = Of(player, post);
+        auto person = MyClubStaffConstTBL::GetData(contract.tid);
+        if (person && contract.secondsLeft)
+            club.staff.push_back({uint8_t(post), contract.tid, uint8_t(person->grade), contract.secondsLeft});
+    }
+});
+
+template <class Request, class Answer>
+Handler HireFor(StaffKind post) {
+    return Handler([post](Session& player, const Request& asked, Answer& answer) {
+        Club::Require(player);
+        auto offers = MyClubStaffConstTBL::GetListByType(post);
+        auto person = std::ranges::find(offers, MyClubStaffConstData::Grade(asked.grade), &MyClubStaffConstData::grade);
+        if (person == offers.end()) return E_MYCLUB_STAFF_INVAILED_RECRUIT_COST;
+        // A request that comes twice would pay for nothing.
+        if (auto now = Of(player, post); now.tid == person->TID && now.secondsLeft) return E_MYCLUB_IS_EXISTS_STAFF;
+        answer.spent = PaySalary(player, person->moneyType, person->moneyValue);
+        Sign(player, post, person->TID, person->expireTime);
+        answer.hired = {uint8_t(post), person->TID, asked.grade, person->expireTime};
+        answer.wallet = Wallet::All(player);
+        return S_SUCCESS;
+    });
+}
+
+const Handler hirings[] = {HireFor<Net::R_MYCLUB_FARM_COACH_RECRUIT, Net::A_MYCLUB_FARM_COACH_RECRUIT>(StaffKind::Farm),
+                           HireFor<Net::R_MYCLUB_SCOUTER_RECRUIT, Net::A_MYCLUB_SCOUTER_RECRUIT>(StaffKind::Scouter),
+                           HireFor<Net::R_MYCLUB_TRAINER_RECRUIT, Net::A_MYCLUB_TRAINER_RECRUIT>(StaffKind::Trainer)};
+}  // namespace
+
+Contract Of(Session& player, StaffKind post) {
+    for (auto [tid, secondsLeft] : player.store().Rows<int, int>(
+             "SELECT tid, max(0, ends - unixepoch()) FROM staff WHERE account = ? AND post = ?", player.account, +post))
+        return {tid, secondsLeft};
+    return {};
+}
+
+double Rate(Session& player, StaffKind post) {
+    auto contract = Of(player, post);
+    auto person = MyClubStaffConstTBL::GetData(contract.tid);
+    return person && person->type == post && contract.secondsLeft ? person->rate() : 0;
+}
+
+void Sign(Session& player, StaffKind post, int tid, int seconds) {
+    player.store().Run("INSERT OR REPLACE INTO staff (account, post, tid, ends) VALUES (?, ?, ?, unixepoch() + ?)",
+                       player.account, +post, tid, seconds);
+}
+
+std::vector<Net::GAMEMONEY> PaySalary(Session& player, MoneyType type, int64_t price) {
+    if (price < 1) return {};
+    int haggling = Mastery::Increase(player, ::Mastery::EffectType::MasterOfNegotiation);
+    return Wallet::Pay(player, type, MyClub::StaffRules::Haggled(price, haggling));
+}
+}  // namespace Service::Staff

@@ -1,0 +1,30 @@
+#include "club/coach/CoachRules.h"
+
+#include "club/Bonus.h"
+#include "club/MyClubLineupDefineTBL.h"
+
+namespace MyClub::CoachRules {
+bool IsPreferTeam(const MyClubHeadCoachKindData& coach, const PlayerBase& card) {
+    return coach.allTeamApplied() || coach.teamGroupTID == card.teamGroupTID();
+}
+
+bool IsPreferPlayer(const PlayerBase& card, const MyClubHeadCoachEffectData& effect) {
+    return std::ranges::any_of(effect.targets, [&](int targetTID) {
+        auto target = MyClubLineupDefineTBL::GetData(targetTID);
+        return target && target->IsAdjust(card);
+    });
+}
+
+Row<MyClubHeadCoachStatData> GetBonus(const MyClubHeadCoachKindData& coach, const PlayerBase& card) {
+    auto effect =
+        MyClubHeadCoachEffectTBL::GetData(coach.TID, IsPreferTeam(coach, card) ? coach.preferID : coach.dispreferID);
+    if (!effect || !IsPreferPlayer(card, *effect)) return {};
+    return MyClubHeadCoachStatTBL::GetData(effect->addStatID);
+}
+
+void ApplyBuff(const MyClubHeadCoachKindData& coach, const PlayerList& cards) {
+    for (auto& card : cards)
+        if (auto bonus = GetBonus(coach, *card))
+            card->MyClubSetHeadCoach(ToStatUnit(bonus->addStat), IsPreferTeam(coach, *card));
+}
+}  // namespace MyClub::CoachRules

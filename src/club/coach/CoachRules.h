@@ -1,0 +1,12 @@
+#pragma once
+#include "cards/PlayerBaseList.h"
+#include "club/coach/CoachTables.h"
+
+// Whom a head coach helps, and how much.
+namespace MyClub::CoachRules {
+bool IsPreferTeam(const MyClubHeadCoachKindData& coach, const PlayerBase& card);
+bool IsPreferPlayer(const PlayerBase& card, const MyClubHeadCoachEffectData& effect);  // his slot is among its targets
+Row<MyClubHeadCoachStatData> GetBonus(const MyClubHeadCoachKindData& coach, const PlayerBase& card);
+// Cards that he doesn't help keep what they had: clear first.
+void ApplyBuff(const MyClubHeadCoachKindData& coach, const PlayerList& cards);
+}  // namespace MyClub::CoachRules
