@@ -13,6 +13,7 @@
 #include "service/club/Cards.h"
 #include "service/club/Club.h"
 #include "service/club/Rolls.h"
+#include "service/club/Staff.h"
 #include "service/server/Handler.h"
 #include "service/shop/Items.h"
 
@@ -109,7 +110,7 @@ const Handler toTrainingPoints([](Session& player, const Net::R_MYCLUB_CARD_CHAN
         auto fee = MyClubTrainerTBL::GetData(card.cardKindTID, card.baseOverall);
         Wallet::Pay(player, fee->moneyType, fee->moneyValue);
     }
-    auto points = Rolls::TrainingPoints(given, 0);
+    auto points = Rolls::TrainingPoints(given, Staff::Rate(player, MyClub::StaffKind::Trainer));
     answer = {asked.cardUIDs, Earn(player, MoneyType::MyClubTP, points), Wallet::All(player)};
     return S_SUCCESS;
 });

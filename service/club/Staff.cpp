@@ -1,6 +1,5 @@
 #include "service/club/Staff.h"
 
-#include "club/staff/MyClubStaffConstTBL.h"
 #include "club/staff/StaffRules.h"
 #include "lobby/mastery/MasteryTables.h"
 #include "protocol/packets/StaffPackets.h"

@@ -51,7 +51,7 @@ def atlases():
         'PlayerCard': Atlas(cards.sprites(), cards.borders()),
         'HeadCoachCard': Atlas(staff.coach_cards()),
         'Staff': Atlas(staff.staff(), scale=1.5),
-        'Equipment': Atlas(staff.equipment()),
+        'Equipment': Atlas(staff.equipment(), scale=2.5),
         'Show': Atlas(shows.sprites()),
         'PlayerDetail': Atlas(detail.sprites()),
         'Sky': Atlas(ballpark.skies(), scale=1, separate=True),

@@ -2,7 +2,7 @@
 from cards import GRADES, LARGE, MATERIALS, footer, frame
 from clubs import CLUBS, glyph
 from icons import icon
-from palette import CHALK, COOL_SHADE, NIGHT, NIGHT_DEEP, mix
+from palette import CHALK, COOL_SHADE, NIGHT, NIGHT_DEEP, RAISED, mix
 from pen import circle, clip, document, gradient, path, place, rect, shadow, stroke
 from portraits import GRID, portrait
 
@@ -85,6 +85,9 @@ def patch(sign, colour):
 
 
 def equipment():
-    return {f'uniform-{club["id"]}': uniform(club) for club in CLUBS} | {
-        f'patch-{name}': patch(*look) for name, look in PATCHES.items()
+    empty = {'no-uniform': 'jersey', 'no-patch': 'shield', 'no-coach': 'user'}
+    return {
+        **{f'uniform-{club["id"]}': uniform(club) for club in CLUBS},
+        **{f'patch-{name}': patch(*look) for name, look in PATCHES.items()},
+        **{name: document(160, 160, icon(sign, 80, 80, 150, RAISED)) for name, sign in empty.items()},
     }

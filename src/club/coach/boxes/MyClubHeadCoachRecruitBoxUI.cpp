@@ -1,0 +1,64 @@
+#include "club/coach/boxes/MyClubHeadCoachRecruitBoxUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "club/MyClubCommonDefineTBL.h"
+#include "club/coach/boxes/HeadCoachController.h"
+#include "club/coach/boxes/HeadCoachPriceUI.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Selectable.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/frames/PopupFrameUI.h"
+
+COMPONENT(MyClubHeadCoachRecruitBoxUI)
+
+void MyClubHeadCoachRecruitBoxUI::Open(Action<int, int> onClickRecruit, bool useGradeHolding) {
+    auto box = MainUI::ActiveUI<MyClubHeadCoachRecruitBoxUI>(UI::MyClubHeadCoachRecruitBoxUI, UIResc(10065), 950);
+    box->onClickRecruit = std::move(onClickRecruit);
+    box->Apply(useGradeHolding &&
+               MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::HEADCOACH_GRADE_FIX_GACHA_ON_OFF) == 1);
+}
+
+void MyClubHeadCoachRecruitBoxUI::ClosePopup() { MainUI::InactiveUI(UI::MyClubHeadCoachRecruitBoxUI); }
+
+void MyClubHeadCoachRecruitBoxUI::Apply(bool useGradeHolding) {
+    using enum MyClub::RecruitType;
+    auto& coach = MyClub::HeadCoachController::headCoach();
+    auto candidate = MyClub::HeadCoachController::keptHeadCoach().coachInfo;
+    auto next = [&](MyClub::RecruitType type, int grade = MyClubHeadCoachCostTBL::anyGrade) {
+        return MyClubHeadCoachCostTBL::GetNextStepData(type, coach.GetRecruitStep(type), grade);
+    };
+    bool isChange = coach.isUnderContract();
+    popupFrameUI->SetTitle(isChange ? 930345 : 930128);
+    UIUtil::SetText(text_Desc, useGradeHolding ? 834105 : isChange ? 931267 : 931259);
+    ShowOdds();
+
+    payCostUI->Apply(next(isChange ? Change : Recruit));
+    ticketCostUI->Apply(next(RecruitTicket));
+    UIUtil::SetText(ticketCostUI->text_Desc, 931256,
+                    MyClub::HeadCoachController::TicketCount(ItemEffectType::RecruitTicket));
+    holdCostUI->Apply(useGradeHolding && candidate ? next(GradeHolding, candidate->grade)
+                                                   : Row<MyClubHeadCoachCostData>());
+    if (candidate)
+        UIUtil::SetText(holdCostUI->text_Desc, 931093, MyClubHeadCoachGradeTBL::GetGradeName(candidate->grade));
+    payCostUI->toggle->SetOn(true);
+}
+
+void MyClubHeadCoachRecruitBoxUI::ShowOdds() {
+    std::string odds;
+    for (auto& grade : MyClubHeadCoachGradeTBL::GetDatas())
+        odds += Format("{0}<color=#{1}>{2}</color> {3}%", odds.empty() ? "" : "     ", grade.mainColor, grade.gradeName,
+                       grade.getPercent);
+    UIUtil::SetText(text_Odds, odds);
+}
+
+void MyClubHeadCoachRecruitBoxUI::OnClickRecruit() {
+    for (auto& method : {payCostUI, holdCostUI, ticketCostUI})
+        if (method->isChosen()) return onClickRecruit(method->cost->TID, method->ticketUID());
+}
+
+bool MyClubHeadCoachRecruitBoxUI::Shuts() {
+    SetActive(false);
+    return true;
+}

@@ -1,0 +1,31 @@
+#include "club/coach/screens/HeadCoachStatusUI.h"
+
+#include "cards/teamdeck/BuffStatTableUI.h"
+#include "cards/utility/TeamUtility.h"
+#include "club/coach/TeamHeadCoach.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Selectable.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(HeadCoachStatusUI)
+
+void HeadCoachStatusUI::Apply(const MyClub::TeamHeadCoach& coach) {
+    currCoachInfo = &coach;
+    Reset();
+}
+
+void HeadCoachStatusUI::Reset() {
+    toggle_Preffer->SetOn(true);
+    SetStat();
+}
+
+void HeadCoachStatusUI::SetStat() {
+    constexpr int ofHisClub = 930540, ofOthers = 930541;
+    if (!currCoachInfo || !currCoachInfo->isVaild()) return;
+    bool isPrefer = toggle_Preffer->isOn();
+    UIUtil::SetText(text_Current_Page, isPrefer ? ofHisClub : ofOthers,
+                    Manage::Utility::GetTeamName(currCoachInfo->coachInfo->teamTID, false, true));
+    batterStatUI->Apply(currCoachInfo, isPrefer);
+    pitcherStatUI->Apply(currCoachInfo, isPrefer);
+}

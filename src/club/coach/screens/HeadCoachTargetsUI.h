@@ -1,0 +1,19 @@
+#pragma once
+#include "club/MyClubLineupDefineTBL.h"
+#include "ui/UIBase.h"
+
+class UILabel;
+class UISprite;
+
+// The groups of players whom a coach helps, each on a chip in the colour of batters or pitchers.
+class HeadCoachTargetsUI : public UIBase {
+public:
+    void Apply(std::span<const Row<MyClubLineupDefineData>> targets);
+
+private:
+    std::vector<Ref<UISprite>> image_Bgs;
+    std::vector<Ref<UILabel>> text_Names;
+    int unusedStringID = 0;  // on the chips that are left over
+
+    FIELDS(UIBase, image_Bgs, text_Names, unusedStringID)
+};

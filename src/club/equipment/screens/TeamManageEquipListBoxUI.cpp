@@ -1,0 +1,110 @@
+#include "club/equipment/screens/TeamManageEquipListBoxUI.h"
+
+#include "cards/utility/IconUtility.h"
+#include "club/MyClubManager.h"
+#include "club/equipment/EquipRules.h"
+#include "club/equipment/EquipUtility.h"
+#include "club/equipment/TeamOption.h"
+#include "club/equipment/screens/MyClubTeamManageEquipListItemUI.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/shop/ShopEntry.h"
+#include "lobby/shop/ShopEntryTables.h"
+#include "match/presentation/UniformListTBL.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/frames/PopupFrameUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(TeamManageEquipListBoxUI)
+
+namespace {
+int DescriptionOf(const ItemData& item) {
+    if (item.itemEffectType == ItemEffectType::UniformPatch) {
+        auto patch = PatchListTBL::GetData(item.itemEffectValue);
+        return patch ? patch->descTID : item.descStringTID;
+    }
+    auto uniform = UniformListTBL::GetData(item.itemEffectValue);
+    return uniform ? uniform->descriptionTID : item.descStringTID;
+}
+}  // namespace
+
+void TeamManageEquipListBoxUI::Open(MyClub::EquipType type, Action<int> onClickEquip) {
+    auto box = MainUI::ActiveUI<TeamManageEquipListBoxUI>(UI::MyClubTeamManageEquipListBoxUI,
+                                                          UIResc("MyClub", "MyClubTeamManageEquipListBoxUI"), 920);
+    bool isPatch = type == MyClub::EquipType::Patch;
+    box->type = type;
+    box->onClickEquip = std::move(onClickEquip);
+    box->uiFrame->SetTitle(isPatch ? 930532 : 930530);
+    UIUtil::SetText(box->text_Hint, isPatch ? 930533 : 930531);
+    box->Refresh();
+}
+
+void TeamManageEquipListBoxUI::Refresh() {
+    constexpr int hasNone = 930534;
+    auto items = ItemManager::Inst().GetItems({ItemStorageCategory::MyClub, MyClub::EquipRules::EffectTypeOf(type)});
+    if (items.empty()) {
+        SetActive(false);
+        MessageBoxUI::Open(MsgType::Ok, hasNone);
+        return;
+    }
+    uiScrollRect->Init();
+    uiScrollRect->RemoveAll();
+    for (auto& item : items) {
+        auto row = uiScrollRect->AddItem<MyClubTeamManageEquipListItemUI>();
+        row->Apply(item, item->itemUID == equipUID());
+        row->onClickItem = Bind(this, &TeamManageEquipListBoxUI::OnClickItem);
+    }
+    uiScrollRect->ResetPosition();
+    uiScrollRect->FindItem<MyClubTeamManageEquipListItemUI>(0)->Select();
+}
+
+int TeamManageEquipListBoxUI::equipUID() const {
+    return DataCenter::Inst::myClubMgr->teamOption->equip.Find(type)->uID;
+}
+
+void TeamManageEquipListBoxUI::OnClickItem(Shared<ItemBase> item) {
+    if (item != selItem) AppSound::PlayUISound(UIEffectSound::Select);
+    selItem = item;
+    UIUtil::SetImage(image_Icon, Manage::Utility::GetItemIcon(item->itemTID()));
+    UIUtil::SetText(text_ItemName, item->itemData()->itemName());
+    UIUtil::SetText(text_Desc, DescriptionOf(*item->itemData()));
+    UIUtil::SetText(text_Eff, MyClub::Utility::GetTeamEquipEff(item->itemUnit.itemEffectTID));
+    UIUtil::SetActive(goEquipState, item->itemUID == equipUID());
+    UIUtil::SetButtonEnabled(button_Equip, item->itemUID != equipUID());
+    remainTime.Watch(item->itemUnit.expireTimer);
+    ShowTime();
+}
+
+void TeamManageEquipListBoxUI::ShowTime() {
+    constexpr int left = 930113, notBegun = 834101;
+    UIUtil::SetText(text_RemainTime, selItem->itemUnit.expireType == ItemUnitEx::expires ? left : notBegun,
+                    MyClubTeamManageEquipListItemUI::TimeOf(*selItem));
+}
+
+void TeamManageEquipListBoxUI::OnFrame() {
+    auto tick = remainTime.Update();
+    if (tick == Countdown::Tick::Changed) ShowTime();
+    if (tick == Countdown::Tick::Over) Refresh();
+}
+
+void TeamManageEquipListBoxUI::OnClickEquip() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    SetActive(false);
+    onClickEquip(selItem->itemUID);
+}
+
+void TeamManageEquipListBoxUI::OnClickShop() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    SetActive(false);
+    Shop::Utility::Enter(+ShopIntro::MyClub_Main);
+}
+
+bool TeamManageEquipListBoxUI::Shuts() {
+    SetActive(false);
+    return true;
+}

@@ -1,0 +1,47 @@
+#pragma once
+#include "cards/items/ItemManager.h"
+#include "club/equipment/EquipType.h"
+#include "club/staff/screens/Countdown.h"
+#include "ui/UIBase.h"
+
+class Button;
+class Image;
+class PopupFrameUI;
+class Text;
+class UnitScrollRectUI;
+
+// The player's uniforms or patches, to choose the one that the team wears.
+class TeamManageEquipListBoxUI : public UIBase {
+public:
+    // When he has none, a message says so.
+    static void Open(MyClub::EquipType type, Action<int> onClickEquip);
+
+    bool Shuts() override;
+
+protected:
+    void OnFrame() override;
+
+private:
+    void Refresh();
+    void OnClickItem(Shared<ItemBase> item);
+    void ShowTime();
+    int equipUID() const;
+    void OnClickEquip();
+    void OnClickShop();
+    void OnClickClose() { SetActive(false); }
+
+    Ref<PopupFrameUI> uiFrame;
+    Ref<UnitScrollRectUI> uiScrollRect;
+    Ref<Button> button_Equip;
+    Ref<Image> image_Icon;
+    Ref<Text> text_Hint, text_ItemName, text_Desc, text_Eff, text_RemainTime;
+    Ref<SceneObject> goEquipState;
+    MyClub::EquipType type = MyClub::EquipType::None;
+    Shared<ItemBase> selItem;
+    Countdown remainTime;
+    Action<int> onClickEquip;  // the item's number
+
+    FIELDS(UIBase, uiFrame, uiScrollRect, button_Equip, image_Icon, text_Hint, text_ItemName, text_Desc, text_Eff,
+           text_RemainTime, goEquipState)
+    METHODS(OnClickEquip, OnClickShop, OnClickClose)
+};

@@ -1,0 +1,82 @@
+#include "club/equipment/screens/TeamManageEquipSlotUI.h"
+
+#include "cards/utility/IconUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "club/equipment/EquipRules.h"
+#include "club/equipment/EquipUtility.h"
+#include "club/equipment/screens/TeamManageEquipListBoxUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+COMPONENT(TeamManageEquipSlotUI)
+
+using Manage::Utility::GetString;
+
+void TeamManageEquipSlotUI::Apply(int itemUID, int itemTID, int effectTID, const ExpireTimer& expiry,
+                                  MyClub::EquipType newType) {
+    bool isWorn = itemUID >= 1;
+    uID = isWorn ? itemUID : -1;
+    type = newType;
+    SetStaticUIs();
+    UIUtil::SetActive(go_Empty, !isWorn);
+    UIUtil::SetActive(go_Equipped, isWorn);
+    UIUtil::SetActive(go_EquipButton, !isWorn && !isReadOnly);
+    UIUtil::SetActive(go_WornButtons, isWorn && !isReadOnly);
+    UIUtil::SetActive(go_Remain, isWorn && !expiry.isExpire());
+    remainTime.Watch(isWorn ? expiry : ExpireTimer());
+    if (!isWorn) return;
+
+    UIUtil::SetImage(image_Item, Manage::Utility::GetItemIcon(itemTID));
+    UIUtil::SetText(text_ItemName, Manage::Utility::GetItemName(itemTID));
+    UIUtil::SetText(text_Eff, MyClub::Utility::GetTeamEquipEff(effectTID));
+    SetRemainTime();
+}
+
+void TeamManageEquipSlotUI::SetStaticUIs() {
+    UIUtil::SetText(text_Title, isPatch() ? 834103 : 834102);
+    UIUtil::SetText(text_Empty, isPatch() ? 930140 : 930139);
+    UIUtil::SetText(text_Equip, isPatch() ? 930142 : 930141);
+    UIUtil::SetText(text_Delet, isPatch() ? 930144 : 930143);
+    UIUtil::SetImage(image_Empty, UIUtil::GetAtlas("Equipment"), isPatch() ? "no-patch" : "no-uniform");
+}
+
+void TeamManageEquipSlotUI::SetRemainTime() { UIUtil::SetText(text_Remain, 930113, remainTime.text()); }
+
+void TeamManageEquipSlotUI::OnFrame() {
+    auto tick = remainTime.Update();
+    if (tick == Countdown::Tick::Changed) SetRemainTime();
+    if (tick == Countdown::Tick::Over) onExpire(uID, type);
+}
+
+void TeamManageEquipSlotUI::OnClickEquip() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    TeamManageEquipListBoxUI::Open(type, Bind(this, [this](int chosenUID) { onClickEquip(chosenUID, type); }));
+}
+
+void TeamManageEquipSlotUI::OnClickChange() {
+    constexpr int title = 930145, oldOneGoes = 930146, oldOneStays = 930147;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = GetString(MyClub::EquipRules::IsDelChange(type) ? oldOneGoes : oldOneStays),
+                        .onMessage = Bind(this,
+                                          [this](MsgID answer) {
+                                              if (answer == MsgID::Ok) OnClickEquip();
+                                          }),
+                        .title = GetString(title)});
+}
+
+void TeamManageEquipSlotUI::OnClickDelete() {
+    constexpr int title = 930158, question = 930148;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = GetString(question),
+                        .onMessage = Bind(this,
+                                          [this](MsgID answer) {
+                                              if (answer == MsgID::Ok && uID >= 1) onClickDelete(uID, type);
+                                          }),
+                        .title = GetString(title)});
+}

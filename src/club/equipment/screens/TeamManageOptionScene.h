@@ -1,0 +1,24 @@
+#pragma once
+#include "club/equipment/EquipType.h"
+#include "club/scene/MyClubSubScene.h"
+#include "runtime/object/Ref.h"
+
+class TeamManageOptionSceneUI;
+
+// Team management, Options: the head coach, the uniform and the patch.
+class TeamManageOptionScene : public MyClubSubScene {
+public:
+    using MyClubSubScene::MyClubSubScene;
+
+    void Enter() override;
+    void Exit() override;
+    void Refresh() override;
+    void PlayEffectContractHeadCoach();
+
+private:
+    void OnClickEquip(int itemUID, MyClub::EquipType type);
+    void OnClickDelete(int itemUID, MyClub::EquipType type);
+    void OnExpireEquipped(int itemUID, MyClub::EquipType type);
+
+    Ref<TeamManageOptionSceneUI> subSceneUI;
+};

@@ -1,0 +1,69 @@
+#include "club/equipment/screens/TeamManageOptionSceneUI.h"
+
+#include "club/MyClubManager.h"
+#include "club/coach/screens/TeamManageHeadCoachUI.h"
+#include "club/equipment/TeamOption.h"
+#include "club/equipment/screens/TeamManageEquipUI.h"
+#include "club/staff/screens/StaffUtility.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/scenes/AppScene.h"
+#include "lobby/notification/Notification.h"
+#include "protocol/lobby/ContentsLocks.h"
+#include "protocol/missions/Missions.h"
+#include "runtime/object/Reflect.h"
+#include "ui/frames/TabFrameUI.h"
+
+COMPONENT(TeamManageOptionSceneUI)
+
+namespace {
+constexpr int headCoachContents = 10010301, equipContents = 10010302;
+}
+
+void TeamManageOptionSceneUI::Init() {
+    using enum Notification::Type;
+    uiEquip->Init();
+    tabFrameUI->Init();
+    tabFrameUI->SetTab(0, {.titleStringTID = 930829,
+                           .contentsID = headCoachContents,
+                           .notiTypes = {MyClubHeadCoach},
+                           .onClickAction = Bind(this, &TeamManageOptionSceneUI::OnClickHeadCoach)});
+    tabFrameUI->SetTab(1, {.titleStringTID = 930831,
+                           .contentsID = equipContents,
+                           .notiTypes = {MyClubUniform, MyClubPatch},
+                           .onClickAction = Bind(this, &TeamManageOptionSceneUI::OnClickEquip)});
+    tabFrameUI->Apply();
+}
+
+void TeamManageOptionSceneUI::Apply() { tabFrameUI->SelectTab(AppScene::SubTab()); }
+
+void TeamManageOptionSceneUI::Refresh() {
+    auto& option = *DataCenter::Inst::myClubMgr->teamOption;
+    if (uiEquip->isActive())
+        uiEquip->Apply(option.equip.patch, option.equip.uniform);
+    else
+        uiHeadCoach->Refresh();
+}
+
+void TeamManageOptionSceneUI::ShowPage(bool isEquip) {
+    uiHeadCoach->SetActive(!isEquip);
+    uiEquip->SetActive(isEquip);
+    tabFrameUI->Refresh();
+    Refresh();
+}
+
+void TeamManageOptionSceneUI::OnClickHeadCoach() {
+    MyClub::Utility::TellExpiry(Notification::Type::MyClubHeadCoach);
+    ShowPage(false);
+    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_MANAGEMENT_HEADCOACH_ENTER>();
+}
+
+void TeamManageOptionSceneUI::OnClickEquip() {
+    using enum Notification::Type;
+    auto& news = *DataCenter::Inst::notificationMgr;
+    if (news.IsValid(MyClubUniform) && news.IsValid(MyClubPatch))
+        MyClub::Utility::TellExpiry(X_MyClubEquip, {MyClubUniform, MyClubPatch});
+    else
+        MyClub::Utility::TellExpiry(news.IsValid(MyClubUniform) ? MyClubUniform : MyClubPatch);
+    ShowPage(true);
+    Net::GProtocol::OnSend_R_MOVE_CONTENTS(equipContents);
+}

@@ -1,0 +1,26 @@
+#include "club/staff/screens/Countdown.h"
+
+#include "cards/utility/TextUtility.h"
+
+void Countdown::Watch(const ExpireTimer& value) {
+    timer = value;
+    isRunning = !timer.isExpire();
+    shown = shownUnits();
+}
+
+Countdown::Tick Countdown::Update() {
+    if (!isRunning) return Tick::None;
+    if (timer.isExpire()) {
+        isRunning = false;
+        return Tick::Over;
+    }
+    int64_t now = shownUnits();
+    return std::exchange(shown, now) == now ? Tick::None : Tick::Changed;
+}
+
+std::string Countdown::text() const { return Manage::Utility::ToExpireTimerString(timer); }
+
+// The text has the two largest units.
+int64_t Countdown::shownUnits() const {
+    return int64_t(timer.days() ? timer.totalHours() : timer.hours() ? timer.totalMinutes() : timer.totalSeconds());
+}

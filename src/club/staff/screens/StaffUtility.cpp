@@ -1,0 +1,29 @@
+#include "club/staff/screens/StaffUtility.h"
+
+#include "club/staff/StaffRules.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/notification/Notification.h"
+#include "protocol/lobby/Notices.h"
+#include "ui/notification/NotificationMsgUI.h"
+
+namespace MyClub {
+int64_t Utility::GetSalary(int64_t price) {
+    return StaffRules::Haggled(price,
+                               UserInfo::Inst().masteryMgr.GetIncrease(Mastery::EffectType::MasterOfNegotiation));
+}
+
+void Utility::TellExpiry(Notification::Type type) {
+    if (DataCenter::Inst::notificationMgr->IsValid(type)) TellExpiry(type, {type});
+}
+
+void Utility::TellExpiry(Notification::Type message, std::initializer_list<Notification::Type> types) {
+    auto& news = *DataCenter::Inst::notificationMgr;
+    NotificationMsgUI::Open(message);
+    for (auto type : types) {
+        news.ForceExpire(type);
+        Net::GProtocol::OnSend_N_GAMENOTI_UPDATE(type);
+    }
+    news.Refresh();
+}
+}  // namespace MyClub

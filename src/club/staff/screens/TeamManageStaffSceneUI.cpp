@@ -1,0 +1,68 @@
+#include "club/staff/screens/TeamManageStaffSceneUI.h"
+
+#include "club/MyClubManager.h"
+#include "club/staff/screens/StaffUtility.h"
+#include "club/staff/screens/TeamManageStaffSlotUI.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/scenes/AppScene.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/frames/TabFrameUI.h"
+
+COMPONENT(TeamManageStaffSceneUI)
+
+namespace {
+struct StaffPage {
+    MyClub::StaffKind post;
+    int title, description, contentsID;
+    Notification::Type ranOut;
+};
+constexpr StaffPage staffPages[] = {
+    {MyClub::StaffKind::Scouter, 930827, 930083, 0, Notification::Type::MyClubScouter},
+    {MyClub::StaffKind::Farm, 930826, 930082, 10010401, Notification::Type::MyClubFarmCoach},
+    {MyClub::StaffKind::Trainer, 930828, 930084, 10010403, Notification::Type::MyClubTrainer}};
+}  // namespace
+
+void TeamManageStaffSceneUI::Init() {
+    tabFrameUI->Init();
+    for (int i = 0; auto& page : staffPages) {
+        tabFrameUI->SetTab(i, {.titleStringTID = page.title,
+                               .index = i,
+                               .contentsID = page.contentsID,
+                               .notiTypes = {page.ranOut},
+                               .onClickIndex = Bind(this, &TeamManageStaffSceneUI::OnClickTap)});
+        ++i;
+    }
+    tabFrameUI->Apply();
+    for (auto& slot : uiSlots) {
+        slot->onClickRecruit = Bind(this, [this](const MyClubStaffConstData& row) { onClickRecruit(row); });
+        slot->onExpire = Bind(this, [this](const MyClubStaffConstData& row) { onExpire(row); });
+    }
+}
+
+void TeamManageStaffSceneUI::Apply() { tabFrameUI->SelectTab(AppScene::SubTab()); }
+
+void TeamManageStaffSceneUI::OnClickTap(int page) {
+    curType = UIType(page);
+    tabFrameUI->Refresh();
+    MyClub::Utility::TellExpiry(staffPages[page].ranOut);
+    Refresh();
+}
+
+void TeamManageStaffSceneUI::Refresh() {
+    auto& page = staffPages[int(curType)];
+    auto& post = *DataCenter::Inst::myClubMgr->teamStaff->Find(page.post);
+    if (post.isVaild() && post.remainTimer.isExpire()) return onExpire(*post.coachInfo);  // which comes back here
+
+    UIUtil::SetText(text_Desc, page.description);
+    auto offers = MyClubStaffConstTBL::GetListByType(page.post);
+    for (size_t i = 0; i < uiSlots.size(); ++i) {
+        uiSlots[i]->SetActive(i < offers.size());
+        if (i < offers.size()) uiSlots[i]->Apply(offers[i], post);
+    }
+}
+
+void TeamManageStaffSceneUI::Welcome() {
+    for (auto& slot : uiSlots) slot->Welcome();
+}

@@ -1,0 +1,264 @@
+#include "protocol/club/Staff.h"
+
+#include "club/MyClubInfo.h"
+#include "club/equipment/TeamOption.h"
+#include "club/staff/TeamStaff.h"
+#include "foundation/timers/EventTimer.h"
+#include "lobby/notification/Notification.h"
+#include "protocol/missions/Missions.h"
+#include "protocol/shop/Inventory.h"
+#include "runtime/base/Clock.h"
+#include "service/club/Staff.h"
+#include "tests/club/Club.h"
+
+namespace {
+using namespace Net::GProtocol;
+using enum Net::PROTOCOL_TYPE;
+using enum Net::ReturnCode;
+using MyClub::PlayerStatus;
+using MyClub::RecruitType;
+
+struct WithStaff : WithClub {
+    static constexpr int recruitTicket = 16, renewalTicket = 17, uniform = 101, otherUniform = 102, powerPatch = 122;
+    static constexpr int64_t gold = 100'000;
+
+    void SetUp() override {
+        WithClub::SetUp();
+        ASSERT_TRUE(Found());
+        SetMoney(MoneyType::Gold, gold);
+        SetMoney(MoneyType::Cash, 1000);
+        ASSERT_TRUE(Reload());
+    }
+    static void Pass(TimeSpan time) {
+        Clock::MoveDate(time);
+        EventTimer::Inst().OnUpdate();
+    }
+    static int Bonus(const Shared<PlayerBase>& card, PlayerStatus source, PlayerStat stat) {
+        return card->MyClubStatus(source)->Get(stat);
+    }
+    static bool HasNews(Notification::Type type) { return DataCenter::Inst::notificationMgr->IsValid(type); }
+};
+
+struct HeadCoaches : WithStaff {
+    static MyClub::TeamHeadCoach& coach() { return club().teamOption->headCoach; }
+    static MyClub::TeamHeadCoach& candidate() { return club().teamOption->keptHeadCoach; }
+    static Row<MyClubHeadCoachCostData> Next(RecruitType type, int grade = -1) {
+        return MyClubHeadCoachCostTBL::GetNextStepData(type, coach().GetRecruitStep(type), grade);
+    }
+    static int Helped() {
+        return int(std::ranges::count_if(roster().GetMainRosterPlayers(),
+                                         [](auto& card) { return card->myClubInfo->isEffHeadCoach; }));
+    }
+    Net::ReturnCode Draw(Row<MyClubHeadCoachCostData> cost, int ticketUID = 0) {
+        OnSend_R_MYCLUB_HEADCOACH_RECRUIT(cost->TID, ticketUID);
+        return Code(A_MYCLUB_HEADCOACH_RECRUIT);
+    }
+    Net::ReturnCode Decide(bool sign, int claimedTID = 0) {
+        OnSend_R_MYCLUB_HEADCOACH_RECRUIT_DECIDE(sign, 0, claimedTID);
+        return Code(A_MYCLUB_HEADCOACH_RECRUIT_DECIDE);
+    }
+    Net::ReturnCode Renew(Row<MyClubHeadCoachCostData> cost, int ticketUID = 0) {
+        OnSend_R_MYCLUB_HEADCOACH_RENEWAL(cost->TID, ticketUID);
+        return Code(A_MYCLUB_HEADCOACH_RERECRUIT);
+    }
+};
+
+struct TeamWears : WithStaff {
+    Net::ReturnCode WearUniform(int itemUID) {
+        OnSend_R_MYCLUB_UNIFORM_EQUIP(itemUID);
+        return Code(A_MYCLUB_UNIFORM_EQUIP);
+    }
+    Net::ReturnCode WearPatch(int itemUID) {
+        OnSend_R_MYCLUB_PATCH_EQUIP(itemUID);
+        return Code(A_MYCLUB_PATCH_EQUIP);
+    }
+    static MyClub::TeamEquip& equip() { return club().teamOption->equip; }
+};
+
+struct Staffs : WithStaff {
+    Net::ReturnCode HireTrainer(int grade) {
+        OnSend_R_MYCLUB_TRAINER_COACH_RECRUIT(grade);
+        return Code(A_MYCLUB_TRAINER_RECRUIT);
+    }
+    double RateInService(MyClub::StaffKind post) { return Service::Staff::Rate(*server->Find(account()), post); }
+};
+}  // namespace
+
+TEST_F(HeadCoaches, ACandidateWaitsOverARestartAndIsTheOneSigned) {
+    ASSERT_EQ(Draw(Next(RecruitType::Recruit)), S_SUCCESS);
+    int drawn = candidate().TID();
+    EXPECT_EQ(money(MoneyType::Gold), gold) << "the first draw is free";
+    EXPECT_FALSE(coach().isVaild());
+
+    ASSERT_TRUE(Reload());
+    ASSERT_FALSE(candidate().isVaild());
+    OnSend_N_MISSION_CONTENTS_ENTER<N_MYCLUB_MANAGEMENT_HEADCOACH_ENTER>();
+    ASSERT_TRUE(Until([] { return candidate().isVaild(); }));
+    ASSERT_EQ(Decide(true, drawn == 15 ? 25 : 15), S_SUCCESS);
+    EXPECT_EQ(Decide(true), E_MYCLUB_STAFF_NOT_MATCHED_TIME);
+    for (bool again : {false, true}) {
+        if (again) {
+            ASSERT_TRUE(Reload());
+        }
+        EXPECT_EQ(coach().TID(), drawn);
+        EXPECT_GT(Helped(), 0);
+        EXPECT_EQ(store.Value<int>("SELECT overall FROM clubStanding WHERE account = ?", account()),
+                  club().mainRosterOverall());
+    }
+}
+
+TEST_F(HeadCoaches, OnlyTheNextPriceIsTaken) {
+    auto free = Next(RecruitType::Recruit);
+    EXPECT_EQ(Draw(Next(RecruitType::Change)), E_MYCLUB_STAFF_INVAILED_RECRUIT_COST) << "the post is free";
+    EXPECT_EQ(Draw(Next(RecruitType::GradeHolding, 5)), E_MYCLUB_STAFF_INVAILED_RECRUIT_COST) << "nobody waits";
+    ASSERT_EQ(Draw(free), S_SUCCESS);
+    EXPECT_EQ(Draw(free), E_MYCLUB_STAFF_INVAILED_RECRUIT_COST);
+
+    int grade = candidate().coachInfo->grade;
+    EXPECT_EQ(Draw(Next(RecruitType::GradeHolding, grade % 5 + 1)), E_MYCLUB_STAFF_INVAILED_RECRUIT_COST);
+    for (int i = 0; i < 5; ++i) {
+        ASSERT_EQ(Draw(Next(RecruitType::GradeHolding, grade)), S_SUCCESS);
+        EXPECT_EQ(candidate().coachInfo->grade, grade);
+    }
+    ASSERT_EQ(Decide(true), S_SUCCESS);
+
+    int signedTID = coach().TID();
+    for (int price : {3000, 3500, 4000, 4000}) {
+        auto before = money(MoneyType::Gold);
+        ASSERT_EQ(Draw(Next(RecruitType::Change)), S_SUCCESS);
+        EXPECT_EQ(before - money(MoneyType::Gold), price);
+        ASSERT_TRUE(Reload());
+    }
+    ASSERT_EQ(Decide(false), S_SUCCESS);
+    EXPECT_EQ(coach().TID(), signedTID);
+    EXPECT_FALSE(candidate().isVaild());
+}
+
+TEST_F(HeadCoaches, TakeOnlyTheirOwnTickets) {
+    int tickets = GiveItem(recruitTicket, 2), others = GiveItem(renewalTicket, 1);
+    ASSERT_TRUE(Reload());
+    EXPECT_EQ(Draw(Next(RecruitType::RecruitTicket), others), E_ITEM_WRONG_USE);
+    ASSERT_EQ(Draw(Next(RecruitType::RecruitTicket), tickets), S_SUCCESS);
+    EXPECT_EQ(ItemManager::Inst().GetItemByUID(tickets)->itemCount(), 1);
+    ASSERT_EQ(Draw(Next(RecruitType::RecruitTicket), tickets), S_SUCCESS);
+    EXPECT_FALSE(ItemManager::Inst().GetItemByUID(tickets));
+    EXPECT_NE(Draw(Next(RecruitType::RecruitTicket), tickets), S_SUCCESS);
+}
+
+TEST_F(HeadCoaches, TheBonusEndsWithEachContract) {
+    ASSERT_EQ(Draw(Next(RecruitType::Recruit)), S_SUCCESS);
+    ASSERT_EQ(Decide(true), S_SUCCESS);
+    int grade = coach().coachInfo->grade;
+    EXPECT_EQ(Renew(Next(RecruitType::Contract, grade)), E_MYCLUB_HEAD_COACH_PERIOD_REMAIN_TIME);
+    for (int contract = 0; contract < 2; ++contract) {
+        Pass(TimeSpan::FromDays(7.01));
+        EXPECT_TRUE(coach().isExpire());
+        EXPECT_EQ(Helped(), 0);
+        EXPECT_EQ(Renew(Next(RecruitType::Contract, grade % 5 + 1)), E_MYCLUB_STAFF_INVAILED_RECRUIT_COST);
+        ASSERT_EQ(Renew(Next(RecruitType::Contract, grade)), S_SUCCESS);
+        EXPECT_GT(Helped(), 0);
+    }
+    Pass(TimeSpan::FromDays(8));
+    ASSERT_TRUE(Reload());
+    EXPECT_TRUE(coach().isExpire()) << "he stays for a renewal";
+    EXPECT_EQ(Helped(), 0);
+    EXPECT_TRUE(Until([] { return HasNews(Notification::Type::MyClubHeadCoach); }));
+}
+
+TEST_F(HeadCoaches, HelpTheirTargetsAndTheirOwnClubMost) {
+    constexpr int ofClubOne = 11, ofClubFive = 51;  // both teach the pitchers of the rotation and batters 6 to 9
+    auto starter = pitcher(0);
+    ASSERT_EQ(starter->teamGroupTID(), 1);
+    for (auto [coachTID, gain] : {std::pair{ofClubOne, 2}, {ofClubFive, 1}}) {
+        club().ApplyTeamHeadCoach(coachTID, 60);
+        EXPECT_EQ(Bonus(starter, PlayerStatus::HeadCoach, PlayerStat::P_Stamina), gain);
+        EXPECT_EQ(starter->myClubInfo->isPreferEffect, coachTID == ofClubOne);
+        EXPECT_EQ(Helped(), 9);
+        EXPECT_FALSE(pitcher(5)->myClubInfo->isEffHeadCoach);
+    }
+}
+
+TEST_F(HeadCoaches, AllHaveTheirLinesAndPrices) {
+    for (auto& kind : MyClubHeadCoachKindTBL::GetDatas()) {
+        SCOPED_TRACE(kind.TID);
+        MyClub::TeamHeadCoach one;
+        one.ApplyCoach(kind.TID, 1);
+        for (auto& lines : {one.preferStat, one.nonPreferStat})
+            for (auto& table : {lines.batterStats, lines.pitcherStats})
+                EXPECT_TRUE(table.size() >= 1 && table.size() <= 4);
+        for (auto type : {RecruitType::Contract, RecruitType::ContractTicket})
+            EXPECT_EQ(MyClubHeadCoachCostTBL::GetNextStepDatas(type, 0, kind.grade).size(), 3u);
+        EXPECT_TRUE(Next(RecruitType::GradeHolding, kind.grade));
+    }
+}
+
+TEST_F(TeamWears, TimeBeginsWithTheFirstWearAndTakesTheBonusAlong) {
+    int shirt = GiveItem(uniform, 24), patch = GiveItem(powerPatch, 48);
+    Pass(TimeSpan::FromDays(5));
+    ASSERT_TRUE(Reload());
+    EXPECT_EQ(WearUniform(patch), E_MYCLUB_UNIFORM_NOT_FOUND);
+    ASSERT_EQ(WearUniform(shirt), S_SUCCESS);
+    EXPECT_EQ(WearUniform(shirt), E_MYCLUB_ALREADY_EQUIP_SAME_UNIFORM);
+    ASSERT_EQ(WearPatch(patch), S_SUCCESS);
+    for (bool again : {false, true}) {
+        if (again) {
+            ASSERT_TRUE(Reload());
+        }
+        EXPECT_EQ(Bonus(batter(0), PlayerStatus::Uniform, PlayerStat::B_Contact), 1);
+        EXPECT_EQ(Bonus(pitcher(0), PlayerStatus::Uniform, PlayerStat::P_Control), 1);
+        EXPECT_EQ(Bonus(pitcher(0), PlayerStatus::Uniform, PlayerStat::B_Contact), 0);
+        EXPECT_EQ(Bonus(batter(3), PlayerStatus::Patch, PlayerStat::B_Power), 2);
+        EXPECT_EQ(Bonus(batter(0), PlayerStatus::Patch, PlayerStat::B_Power), 0);
+    }
+
+    Pass(TimeSpan::FromHours(25));
+    EXPECT_EQ(Bonus(batter(0), PlayerStatus::Uniform, PlayerStat::B_Contact), 0);
+    EXPECT_EQ(Bonus(batter(3), PlayerStatus::Patch, PlayerStat::B_Power), 2);
+    ASSERT_TRUE(Reload());
+    EXPECT_FALSE(equip().uniform.isVaild());
+    EXPECT_TRUE(Until([] { return HasNews(Notification::Type::MyClubUniform); }));
+    EXPECT_FALSE(HasNews(Notification::Type::MyClubPatch));
+}
+
+TEST_F(TeamWears, WhatIsTakenOffRunsOnAndWhatIsDiscardedIsOff) {
+    int first = GiveItem(uniform, 2), second = GiveItem(otherUniform, 48);
+    ASSERT_TRUE(Reload());
+    ASSERT_EQ(WearUniform(first), S_SUCCESS);
+    ASSERT_EQ(WearUniform(second), S_SUCCESS);
+    EXPECT_EQ(Bonus(batter(0), PlayerStatus::Uniform, PlayerStat::B_Contact), 0);
+    Pass(TimeSpan::FromHours(3));
+    EXPECT_EQ(equip().uniform.uID, second) << "the end of the first is nothing to it";
+    EXPECT_NE(WearUniform(first), S_SUCCESS);
+
+    OnSend_R_MYCLUB_UNIFORM_UNEQUIP();
+    ASSERT_EQ(Code(A_MYCLUB_UNIFORM_UNEQUIP), S_SUCCESS);
+    EXPECT_FALSE(equip().uniform.isVaild());
+    ASSERT_EQ(WearUniform(second), S_SUCCESS);
+    EXPECT_NEAR(equip().uniform.remainTimer().totalHours(), 45, 0.1);
+
+    OnSend_R_INVENTORY_ITEM_DELETE(second);
+    ASSERT_EQ(Code(A_INVENTORY_ITEM_DELETE), S_SUCCESS);
+    EXPECT_EQ(Bonus(batter(0), PlayerStatus::Uniform, PlayerStat::R_Sense), 0);
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM teamWear"), 0);
+}
+
+TEST_F(Staffs, ANewHireReplacesTheOldAndEndsByTheClock) {
+    using enum MyClub::StaffKind;
+    EXPECT_EQ(HireTrainer(4), E_MYCLUB_STAFF_INVAILED_RECRUIT_COST);
+    ASSERT_EQ(HireTrainer(1), S_SUCCESS);
+    EXPECT_EQ(HireTrainer(1), E_MYCLUB_IS_EXISTS_STAFF);
+    store.Run("INSERT INTO mastery (account, list, level) VALUES (?, 3, 1)", account());
+    ASSERT_EQ(HireTrainer(3), S_SUCCESS);
+    EXPECT_EQ(money(MoneyType::Gold), gold - 2000 - 8820) << "haggling takes 2 % off";
+    store.Run("DELETE FROM mastery");
+    ASSERT_TRUE(Reload());
+    EXPECT_DOUBLE_EQ(club().trainerRate(), 0.3);
+    EXPECT_DOUBLE_EQ(RateInService(Trainer), 0.3);
+    EXPECT_EQ(RateInService(Farm), 0);
+
+    Pass(TimeSpan::FromDays(7.01));
+    EXPECT_EQ(RateInService(Trainer), 0);
+    ASSERT_TRUE(Reload());
+    EXPECT_FALSE(club().isTrainerBuff());
+    EXPECT_TRUE(Until([] { return HasNews(Notification::Type::MyClubTrainer); }));
+}
