@@ -3,9 +3,9 @@
 #include "cards/PlayerBase.h"
 #include "cards/detail/bonus/PlayerDetailStat_BuffSlotUI.h"
 #include "cards/items/ItemTBL.h"
+#include "club/Bonus.h"
 #include "club/MyClubManager.h"
-#include "club/equipment/EquipTables.h"
-#include "club/equipment/EquipUtility.h"
+#include "club/equipment/EquipRules.h"
 #include "club/equipment/TeamOption.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Bind.h"
@@ -36,5 +36,7 @@ StatUnit PlayerDetailStat_EquipUI::AddedBy(size_t slot) const {
     if (slot == coachSlot) return pBase->myClubCoachStatus() ? *pBase->myClubCoachStatus() : StatUnit();
     auto& wear = slot == uniformSlot ? ClubOptions().equip.uniform : ClubOptions().equip.patch;
     auto effect = MyClubUniformPatchEffectTBL::GetData(wear.effectTID());
-    return effect ? MyClub::Utility::IsAdjustEquip(*pBase, *effect).value_or(StatUnit()) : StatUnit();
+    if (!effect) return {};
+    auto bonus = MyClub::EquipRules::GetBonus(*effect, *pBase);
+    return bonus ? MyClub::ToStatUnit(bonus->addStat) : StatUnit();
 }

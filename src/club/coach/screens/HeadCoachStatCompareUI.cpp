@@ -8,6 +8,7 @@
 #include "runtime/ui/Selectable.h"
 
 COMPONENT(HeadCoachStatCompareUI)
+RECORD(HeadCoachStatCompareUI::Column)
 
 void HeadCoachStatCompareUI::Apply(Row<MyClubHeadCoachKindData> current, Row<MyClubHeadCoachKindData> other) {
     columns[0].coach = current;

@@ -10,10 +10,6 @@ class Toggle;
 // Two coaches side by side: whom each helps, and how much.
 class HeadCoachStatCompareUI : public UIBase {
 public:
-    void Apply(Row<MyClubHeadCoachKindData> current, Row<MyClubHeadCoachKindData> other);
-    void Reset();  // back to the pitchers of their clubs
-
-private:
     struct Column : Record {
         Ref<CoachCard> card;
         Ref<HeadCoachTargetsUI> targetListUI;
@@ -23,6 +19,10 @@ private:
         FIELDS(Record, card, targetListUI, buffStatItemUI)
     };
 
+    void Apply(Row<MyClubHeadCoachKindData> current, Row<MyClubHeadCoachKindData> other);
+    void Reset();  // back to the pitchers of their clubs
+
+private:
     void Refresh();
     void SetStat(Column& column);
 

@@ -36,7 +36,7 @@ void TeamManageHeadCoachUI::RefreshButton() {
     UIUtil::SetActive(button_Detail, coach.isVaild());
     UIUtil::SetActive(go_Renewal, coach.isExpire());
     UIUtil::SetActive(button_Recruit_Large, !coach.isExpire());
-    UIUtil::SetText(text_Recruit, coach.isVaild() ? replace : recruit);
+    UIUtil::SetButtonName(button_Recruit_Large, coach.isVaild() ? replace : recruit);
 }
 
 void TeamManageHeadCoachUI::OnApplyCoachInfoUI() {

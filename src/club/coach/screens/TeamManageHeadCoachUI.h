@@ -32,7 +32,7 @@ private:
     Ref<CoachCard> uiCard;
     Ref<HeadCoachStatusUI> statusUI;
     Ref<ClipAnimation> change;
-    Ref<Text> text_NameXRemainTime, text_Recruit_Ticket_Value, text_Recontract_Ticket_Value, text_Recruit;
+    Ref<Text> text_NameXRemainTime, text_Recruit_Ticket_Value, text_Recontract_Ticket_Value;
     Ref<Button> button_Detail, button_Recruit_Large;
     Ref<SceneObject> case_Empty, go_Empty, group_Expire, go_Renewal, go_ChangeCoach, go_ChangeCoach_BG,
         go_ChangeCoach_S_BG;
@@ -40,7 +40,7 @@ private:
     bool isChanging = false;  // the page still shows who was there before
 
     FIELDS(UIBase, uiCard, statusUI, change, text_NameXRemainTime, text_Recruit_Ticket_Value,
-           text_Recontract_Ticket_Value, text_Recruit, button_Detail, button_Recruit_Large, case_Empty, go_Empty,
-           group_Expire, go_Renewal, go_ChangeCoach, go_ChangeCoach_BG, go_ChangeCoach_S_BG)
+           text_Recontract_Ticket_Value, button_Detail, button_Recruit_Large, case_Empty, go_Empty, group_Expire,
+           go_Renewal, go_ChangeCoach, go_ChangeCoach_BG, go_ChangeCoach_S_BG)
     METHODS(OnChangeCoach, OnChangeEffEnd, OnClickContract, OnClickReContract, OnClickDetails)
 };

@@ -24,7 +24,7 @@ void TeamManageEquipSlotUI::Apply(int itemUID, int itemTID, int effectTID, const
     SetStaticUIs();
     UIUtil::SetActive(go_Empty, !isWorn);
     UIUtil::SetActive(go_Equipped, isWorn);
-    UIUtil::SetActive(go_EquipButton, !isWorn && !isReadOnly);
+    UIUtil::SetActive(button_Equip, !isWorn && !isReadOnly);
     UIUtil::SetActive(go_WornButtons, isWorn && !isReadOnly);
     UIUtil::SetActive(go_Remain, isWorn && !expiry.isExpire());
     remainTime.Watch(isWorn ? expiry : ExpireTimer());
@@ -39,8 +39,8 @@ void TeamManageEquipSlotUI::Apply(int itemUID, int itemTID, int effectTID, const
 void TeamManageEquipSlotUI::SetStaticUIs() {
     UIUtil::SetText(text_Title, isPatch() ? 834103 : 834102);
     UIUtil::SetText(text_Empty, isPatch() ? 930140 : 930139);
-    UIUtil::SetText(text_Equip, isPatch() ? 930142 : 930141);
-    UIUtil::SetText(text_Delet, isPatch() ? 930144 : 930143);
+    UIUtil::SetButtonName(button_Equip, isPatch() ? 930142 : 930141);
+    UIUtil::SetButtonName(button_Delete, isPatch() ? 930144 : 930143);
     UIUtil::SetImage(image_Empty, UIUtil::GetAtlas("Equipment"), isPatch() ? "no-patch" : "no-uniform");
 }
 

@@ -3,6 +3,7 @@
 #include "club/staff/screens/Countdown.h"
 #include "ui/UIBase.h"
 
+class Button;
 class Image;
 class Text;
 
@@ -26,14 +27,15 @@ private:
     void OnClickChange();
     void OnClickDelete();
 
-    Ref<Text> text_Title, text_Empty, text_Equip, text_Delet, text_ItemName, text_Eff, text_Remain;
+    Ref<Text> text_Title, text_Empty, text_ItemName, text_Eff, text_Remain;
+    Ref<Button> button_Equip, button_Delete;
     Ref<Image> image_Item, image_Empty;
-    Ref<SceneObject> go_Empty, go_Equipped, go_Remain, go_EquipButton, go_WornButtons;
+    Ref<SceneObject> go_Empty, go_Equipped, go_Remain, go_WornButtons;
     int uID = -1;
     MyClub::EquipType type = MyClub::EquipType::None;
     Countdown remainTime;
 
-    FIELDS(UIBase, isReadOnly, text_Title, text_Empty, text_Equip, text_Delet, text_ItemName, text_Eff, text_Remain,
-           image_Item, image_Empty, go_Empty, go_Equipped, go_Remain, go_EquipButton, go_WornButtons)
+    FIELDS(UIBase, isReadOnly, text_Title, text_Empty, button_Equip, button_Delete, text_ItemName, text_Eff,
+           text_Remain, image_Item, image_Empty, go_Empty, go_Equipped, go_Remain, go_WornButtons)
     METHODS(OnClickEquip, OnClickChange, OnClickDelete)
 };
