@@ -73,6 +73,7 @@ void TeamManageHeadCoachUI::PlayEffectContractHeadCoach() {
     isChanging = true;
     contract.Stop();
     Refresh();
+    auto change = object().Get<ClipAnimation>();
     change->Rewind();
     change->Play();
     AppSound::PlayUISound(UIEffectSound::CoachOpen);
@@ -95,6 +96,7 @@ void TeamManageHeadCoachUI::OnChangeEffEnd() {
 // Who leaves in the middle of it finds the card as it lies at rest.
 void TeamManageHeadCoachUI::OnHidden() {
     OnChangeEffEnd();
+    auto change = object().Get<ClipAnimation>();
     change->Rewind();
     change->Sample();
 }

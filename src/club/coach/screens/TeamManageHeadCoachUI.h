@@ -3,7 +3,6 @@
 #include "ui/UIBase.h"
 
 class Button;
-class ClipAnimation;
 class CoachCard;
 class HeadCoachStatusUI;
 class Text;
@@ -31,7 +30,6 @@ private:
 
     Ref<CoachCard> uiCard;
     Ref<HeadCoachStatusUI> statusUI;
-    Ref<ClipAnimation> change;
     Ref<Text> text_NameXRemainTime, text_Recruit_Ticket_Value, text_Recontract_Ticket_Value;
     Ref<Button> button_Detail, button_Recruit_Large;
     Ref<SceneObject> case_Empty, go_Empty, group_Expire, go_Renewal, go_ChangeCoach, go_ChangeCoach_BG,
@@ -39,8 +37,8 @@ private:
     Countdown contract;
     bool isChanging = false;  // the page still shows who was there before
 
-    FIELDS(UIBase, uiCard, statusUI, change, text_NameXRemainTime, text_Recruit_Ticket_Value,
-           text_Recontract_Ticket_Value, button_Detail, button_Recruit_Large, case_Empty, go_Empty, group_Expire,
-           go_Renewal, go_ChangeCoach, go_ChangeCoach_BG, go_ChangeCoach_S_BG)
+    FIELDS(UIBase, uiCard, statusUI, text_NameXRemainTime, text_Recruit_Ticket_Value, text_Recontract_Ticket_Value,
+           button_Detail, button_Recruit_Large, case_Empty, go_Empty, group_Expire, go_Renewal, go_ChangeCoach,
+           go_ChangeCoach_BG, go_ChangeCoach_S_BG)
     METHODS(OnChangeCoach, OnChangeEffEnd, OnClickContract, OnClickReContract, OnClickDetails)
 };
