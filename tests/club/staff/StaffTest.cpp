@@ -211,7 +211,7 @@ TEST_F(TeamWears, TimeBeginsWithTheFirstWearAndTakesTheBonusAlong) {
         EXPECT_EQ(Bonus(batter(0), PlayerStatus::Patch, PlayerStat::B_Power), 0);
     }
 
-    Pass(TimeSpan::FromHours(25));
+    Pass(TimeSpan::Of(25, 0, 0));
     EXPECT_EQ(Bonus(batter(0), PlayerStatus::Uniform, PlayerStat::B_Contact), 0);
     EXPECT_EQ(Bonus(batter(3), PlayerStatus::Patch, PlayerStat::B_Power), 2);
     ASSERT_TRUE(Reload());
@@ -226,7 +226,7 @@ TEST_F(TeamWears, WhatIsTakenOffRunsOnAndWhatIsDiscardedIsOff) {
     ASSERT_EQ(WearUniform(first), S_SUCCESS);
     ASSERT_EQ(WearUniform(second), S_SUCCESS);
     EXPECT_EQ(Bonus(batter(0), PlayerStatus::Uniform, PlayerStat::B_Contact), 0);
-    Pass(TimeSpan::FromHours(3));
+    Pass(TimeSpan::Of(3, 0, 0));
     EXPECT_EQ(equip().uniform.uID, second) << "the end of the first is nothing to it";
     EXPECT_NE(WearUniform(first), S_SUCCESS);
 
