@@ -159,7 +159,7 @@ TEST_F(ClubCards, WhoGoesIsNamed) {
     constexpr int skillPoints = +MoneyType::MyClubSP;
     auto first = card(2)->ToYearString() + " " + card(2)->name();
     Hear(Net::A_MYCLUB_CARD_CHANGE_SKILLPOINT{{{99, 2, 3}}, {{skillPoints, 0, 20}}, {{skillPoints, 0, 90}}});
-    EXPECT_THAT(Told(), ElementsAre(first + " and 2 more go. 20 skill points: 70 → 90"));
+    EXPECT_THAT(Told(), ElementsAre("'" + first + " and 2 more have left the club.\nYou get 20 skill points: 70 → 90"));
     Hear(Net::A_MYCLUB_CARD_CHANGE_TRAINING());
     EXPECT_THAT(Told(), ElementsAre());
     EXPECT_EQ(roster().invenCount(), 1);
