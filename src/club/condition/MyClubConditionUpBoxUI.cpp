@@ -12,7 +12,9 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
+#include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
+#include "runtime/ui/Tween.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -58,8 +60,8 @@ void MyClubConditionUpBoxUI::Init() {
     DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_MYCLUB_CARD_CONDITION_RECOVERY)
         .Add(Bind(this, [this](const Net::Result& result) {
             if (!result.isOK() || !isActive()) return;
-            AppSound::PlayUISound(UIEffectSound::SkillGaugeUp);
             Apply();
+            ShowLifted();
         }));
 }
 
@@ -96,6 +98,19 @@ void MyClubConditionUpBoxUI::SetList(UnitPoolUI& list, PlayerList players) {
         card->SetPlayer(player);
         card->SetDimmed(player->condition.isMax());
         card->onClickCard.Set(Bind(this, &MyClubConditionUpBoxUI::OnClickCard));
+    }
+}
+
+// Those who were helped jump up, and settle again.
+void MyClubConditionUpBoxUI::ShowLifted() {
+    constexpr float jump = 1.2f, seconds = 0.5f;
+    AppSound::PlayUISound(UIEffectSound::SkillGaugeUp);
+    auto& lifted = DataCenter::Inst::myClubMgr->cardResults.recoveredUIDs;
+    for (auto& card : cards) {
+        if (std::ranges::count(lifted, card->player()->cardUID) == 0) continue;
+        SceneObject& cell = *card->object().parent();
+        Motion::Set(cell, Motion::Property::Scale, Vec4(jump));
+        Tween::Scale(cell.rect(), Vec3(1), seconds);
     }
 }
 

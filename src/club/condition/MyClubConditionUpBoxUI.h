@@ -42,6 +42,7 @@ private:
 
     void Apply();
     void SetList(UnitPoolUI& list, PlayerList players);
+    void ShowLifted();
     void ShowOrder();
     int Hint() const;
     std::string Question() const;
