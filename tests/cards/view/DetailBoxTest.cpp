@@ -42,7 +42,7 @@ TEST_F(DetailBoxTest, EveryDesignOfTheLeagueFillsEveryPage) {
             card->isPitcher() ? card->baseStatus()->pitchStats[0].velocity() : card->GetStat(PlayerDetailStat::R_Speed);
         ASSERT_TRUE(Shows(box->object(), ToText(number)));
         ASSERT_FALSE(ShowsAGap()) << Shown();
-        Choose("Tree");
+        Choose("CardTree");
         ASSERT_TRUE(ShowsDesign(design.cardTID));
         for (UIType page : {UIType::Training, UIType::Mentoring, UIType::Record}) {
             Open({.isMyPlayer = true, .pBase = card, .currType = page});
@@ -62,17 +62,17 @@ TEST_F(DetailBoxTest, OffersOnlyWhatTheCardAndItsOwnerHave) {
         PlayerDetailBoxUI::SetInfo info;
         const char* offered;
     };
-    const Case cases[] = {{{.isMyPlayer = true, .pBase = OfKind(1)}, "Tab0 Tab1 Tab2 Tab3 Ratings Tree Lock Next "},
-                          {{.pBase = OfKind(1), .currType = UIType::Record}, "Tab0 Tab2 Ratings Tree "},
+    const Case cases[] = {{{.isMyPlayer = true, .pBase = OfKind(1)}, "Tab0 Tab1 Tab2 Tab3 Ratings CardTree Lock Next "},
+                          {{.pBase = OfKind(1), .currType = UIType::Record}, "Tab0 Tab2 Ratings CardTree "},
                           {{.isMyPlayer = true, .isUseTab = false, .pBase = OfKind(1), .currType = UIType::Record},
-                           "Ratings Tree Lock Next "},
+                           "Ratings CardTree Lock Next "},
                           {{.pBase = stranger}, "Ratings "},
                           {{.isMyPlayer = true, .pBase = stranger}, "Tab1 Tab3 "}};
     for (auto& [info, offered] : cases) {
         Open(info);
         Seconds(0.3f);
         std::string seen;
-        for (const char* name : {"Tab0", "Tab1", "Tab2", "Tab3", "Ratings", "Tree", "Lock", "Next"})
+        for (const char* name : {"Tab0", "Tab1", "Tab2", "Tab3", "Ratings", "CardTree", "Lock", "Next"})
             if (Sees(name)) seen += std::string(name) + " ";
         EXPECT_EQ(seen, offered);
         PlayerDetailBoxUI::Close();
@@ -106,7 +106,7 @@ TEST_F(DetailBoxTest, ADesignOfTheTreeIsLargeWhileItIsHeld) {
     CardTree tree = CardTree::Of(*special);
     ASSERT_TRUE(tree.normal);
     Open({.isMyPlayer = true, .pBase = special});
-    Choose("Tree");
+    Choose("CardTree");
     Seconds(0.3f);
     Press(MiddleOf(*Driver::FindVisible("NormalKind")));
     EXPECT_EQ(shownDesign(), tree.normal->cardTID);
