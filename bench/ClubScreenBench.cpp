@@ -1,6 +1,8 @@
 #include <benchmark/benchmark.h>
 
 #include "cards/RosterFactory.h"
+#include "cards/detail/PlayerDetailBoxUI.h"
+#include "cards/select/SmallCardListBoxUI.h"
 #include "cards/tables/PlayerTBL.h"
 #include "club/MyClubCreateTeamTBL.h"
 #include "club/MyClubManager.h"
@@ -12,7 +14,9 @@
 #include "foundation/app/AppData.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/base/Clock.h"
+#include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Screen.h"
+#include "runtime/ui/ScrollRect.h"
 #include "ui/MainUI.h"
 
 namespace {
@@ -65,4 +69,37 @@ void OpenClubFarm(benchmark::State& state) {
     OpenClubScreen(state, MyClubSceneUI::UIType::TeamManageStorageManage, &TeamManageStorageManageSceneUI::Apply);
 }
 BENCHMARK(OpenClubFarm)->Unit(benchmark::kMillisecond);
+
+// With all its pages, as on the first long press.
+void OpenCardDetail(benchmark::State& state) {
+    FillClub();
+    auto card = DataCenter::Inst::myClubMgr->roster->GetInvenPlayers().front();
+    for (auto _ : state) {
+        PlayerDetailBoxUI::Open({.isMyPlayer = true, .pBase = card});
+        Stage::Frame(0);
+        Screen::Update();
+        MainUI::RemoveUI(UI::PlayerDetailBoxUI);
+    }
+    MainUI::Destroy();
+    Stage::Clear();
+}
+BENCHMARK(OpenCardDetail)->Unit(benchmark::kMillisecond);
+
+// A frame of a fling through the whole inventory, eight cards to a row.
+void CardListScrolls(benchmark::State& state) {
+    constexpr float fling = 40;  // units a frame
+    FillClub();
+    auto cards = DataCenter::Inst::myClubMgr->roster->GetInvenPlayers();
+    auto box = SmallCardListBoxUI::Open({.isMyPlayer = true, .lstPlayerBase = cards});
+    auto list = box->object().GetBelow<ScrollRect>();
+    for (auto _ : state) {
+        list->SetContentPosition(list->content->Position() + Vec2(0, fling));
+        if (list->NormalizedPosition().y <= 0.01f) list->ScrollToTop();
+        Stage::Frame(0);
+        Screen::Update();
+    }
+    MainUI::Destroy();
+    Stage::Clear();
+}
+BENCHMARK(CardListScrolls)->Unit(benchmark::kMicrosecond);
 }  // namespace
