@@ -1,9 +1,13 @@
 #include <regex>
 
+#include "cards/RosterFactory.h"
 #include "cards/detail/PlayerDetailBoxUI.h"
 #include "cards/detail/PlayerDetailStat_TreeUI.h"
 #include "cards/items/ItemManager.h"
 #include "cards/view/PlayerCard.h"
+#include "club/MyClubManager.h"
+#include "club/coach/CoachTables.h"
+#include "club/equipment/TeamOption.h"
 #include "tests/cards/view/WithCards.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -127,4 +131,24 @@ TEST_F(DetailBoxTest, ADayIsLiftedOnlyWhenItIsBadAndThereIsAnItem) {
     EXPECT_TRUE(canLift(ConditionState::Bad));
     EXPECT_FALSE(canLift(ConditionState::Normal));
     ItemManager::Inst().Destroy();
+}
+
+TEST_F(DetailBoxTest, ACoachWhoseContractEndsOnTheScreenAddsNoMoreButStays) {
+    auto& club = *DataCenter::Inst::myClubMgr;
+    club.roster = RosterFactory::BuildRoster_MyClubSelectTeam(202001);
+    for (auto& card : club.roster->GetPlayers()) card->MyClubInfoInit();
+    club.ApplyTeamHeadCoach(MyClubHeadCoachKindTBL::GetDatas().back().TID, 3);
+    auto coached = club.roster->GetPlayers([](auto& card) { return card.overall() > card.baseOverall(); });
+    ASSERT_FALSE(coached.empty());
+    auto card = coached.front();
+
+    Open({.isMyPlayer = true, .pBase = card});
+    Seconds(0.3f);
+    Touch("Next");
+    Touch("Next");
+    Seconds(4);
+    EXPECT_EQ(card->overall(), card->baseOverall());
+    EXPECT_TRUE(Shows(*box->object().FindBelow("DetailCard"), ToText(card->baseOverall())));
+    EXPECT_TRUE(club.teamOption->headCoach.isVaild());
+    club.ClearTeamHeadCoach();
 }
