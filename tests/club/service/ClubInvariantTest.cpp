@@ -12,6 +12,7 @@
 #include "net/Packet.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Lineup.h"
+#include "protocol/club/Staff.h"
 #include "protocol/club/TeamDecks.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Files.h"
@@ -138,6 +139,7 @@ struct ClubInvariants : WithLedger {
     std::vector<Wish> Wishes() {
         using enum RosterType;
         using enum Deal;
+        using Hire = MyClub::RecruitType;
         auto isTrained = [](auto& card) { return card.myClubInfo->training.count > 0; };
         auto isGrown = [](auto& card) { return card.myClubInfo->isAbleUpgrade(); };
         return {
@@ -174,6 +176,25 @@ struct ClubInvariants : WithLedger {
             {A_MYCLUB_TEAMDECK_EQUIP, Free, [this] { OnSend_R_MYCLUB_TEAMDECK_EQUIP(Slot(), Deck()); }},
             {A_MYCLUB_TEAMDECK_UNEQUIP, Free, [this] { OnSend_R_MYCLUB_TEAMDECK_UNEQUIP(Slot()); }},
             {A_MYCLUB_TEAMDECK_SLOT_EXTEND, Paid, [this] { OnSend_R_MYCLUB_TEAMDECK_SLOT_EXTEND(Slot()); }},
+            {A_MYCLUB_FARM_COACH_RECRUIT, Paid, [this] { OnSend_R_MYCLUB_FARM_COACH_RECRUIT(Grade()); }},
+            {A_MYCLUB_SCOUTER_RECRUIT, Paid, [this] { OnSend_R_MYCLUB_SCOUTER_RECRUIT(Grade()); }},
+            {A_MYCLUB_TRAINER_RECRUIT, Paid, [this] { OnSend_R_MYCLUB_TRAINER_COACH_RECRUIT(Grade()); }},
+            {A_MYCLUB_HEADCOACH_RECRUIT, Mixed,
+             [this] {
+                 OnSend_R_MYCLUB_HEADCOACH_RECRUIT(CoachCost({Hire::Recruit, Hire::Change, Hire::RecruitTicket}),
+                                                   Item(ItemEffectType::RecruitTicket));
+             }},
+            {A_MYCLUB_HEADCOACH_RECRUIT_DECIDE, Free,
+             [this] { OnSend_R_MYCLUB_HEADCOACH_RECRUIT_DECIDE(chance.Chance(0.3f), Number(1), Number(1)); }},
+            {A_MYCLUB_HEADCOACH_RERECRUIT, Paid,
+             [this] {
+                 OnSend_R_MYCLUB_HEADCOACH_RENEWAL(CoachCost({Hire::Contract, Hire::Contract, Hire::ContractTicket}),
+                                                   Item(ItemEffectType::RecontractTicket));
+             }},
+            {A_MYCLUB_UNIFORM_EQUIP, Mixed, [this] { OnSend_R_MYCLUB_UNIFORM_EQUIP(Item(ItemEffectType::Uniform)); }},
+            {A_MYCLUB_PATCH_EQUIP, Mixed, [this] { OnSend_R_MYCLUB_PATCH_EQUIP(Item(ItemEffectType::UniformPatch)); }},
+            {A_MYCLUB_UNIFORM_UNEQUIP, Mixed, OnSend_R_MYCLUB_UNIFORM_UNEQUIP},
+            {A_MYCLUB_PATCH_UNEQUIP, Mixed, OnSend_R_MYCLUB_PATCH_UNEQUIP},
         };
     }
 
