@@ -85,8 +85,8 @@ TEST_F(Offers, OneIsFetchedByItselfAndPopsUpOnce) {
 }
 
 TEST_F(Offers, ALevelThatIsReachedAnnouncesItsOwn) {
-    store.Run("INSERT INTO item (account, tid, count) VALUES (?, 10, 2)", UserInfo::Inst().accountID());
-    OnSend_R_INVENTORY_ITEM_USE_EXP(int(store.lastId()), 2, false);
+    store.Run("INSERT INTO item (account, tid, count) VALUES (?, 10, 20)", UserInfo::Inst().accountID());
+    OnSend_R_INVENTORY_ITEM_USE_EXP(int(store.lastId()), 20, false);
     ASSERT_TRUE(Answered(E_SHOP_CONDITION_IMAGE));
     EXPECT_EQ(shop.conditionMgr.lst.at(0).tID, 2);
 }
