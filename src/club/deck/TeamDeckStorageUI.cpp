@@ -10,7 +10,7 @@
 COMPONENT(TeamDeckStorageItemUI)
 COMPONENT(TeamDeckStorageUI)
 
-static const bool deckListIsShown = ClubGallery::Add("Deck list", [](const Ref<SceneObject>& stage) {
+static const bool deckListIsShown = ClubGallery::Add("DeckList", [](const Ref<SceneObject>& stage) {
     BuffManager::Decks().Update();
     UIBase::MakeUI<TeamDeckStorageUI>(stage, UIResc("TeamDeck", "TeamDeckStorageUI"))
         ->Apply(BuffManager::Decks().storage);
