@@ -7,6 +7,7 @@ TEST_F(DecksWalk, AreChosenBoughtAndKept) {
     Store().Run("UPDATE wallet SET amount = 0 WHERE type = 1");
     Store().Run("INSERT OR REPLACE INTO wallet (account, type, sub, amount) SELECT account, 1, 0, 130 FROM club");
     Store().Run("UPDATE card SET enhance = 1 WHERE uid IN (SELECT uid FROM card ORDER BY uid LIMIT 5)");
+    Store().Run("INSERT INTO card (account, tid, isTradeable) SELECT account, tid, 1 FROM card ORDER BY uid LIMIT 1");
     ASSERT_TRUE(Play("club/decks-again"));
     EXPECT_EQ(Store().Value<int>("SELECT sum(amount) FROM wallet WHERE type = 1"), 30);
 }

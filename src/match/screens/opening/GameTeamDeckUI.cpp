@@ -36,8 +36,7 @@ void GameTeamDeckUI::TeamDeckGroup::Apply(const Match::Team& team) const {
 void GameTeamDeckUI::TeamDeckSlotUI::Apply(int slotNum, int teamDeckTID) const {
     constexpr int emptySlot = 931063, noBonus = 931066;
     auto deck = TeamDeckListTBL::GetData(teamDeckTID);
-    UIUtil::SetActive(unitTeamDeck, bool(deck));
-    if (deck) unitTeamDeck->Apply(slotNum, deck, false, false);
+    unitTeamDeck->Apply(slotNum, deck, false, false);
     deck ? UIUtil::SetText(txtSlotName, deck->name) : UIUtil::SetText(txtSlotName, emptySlot);
     deck ? UIUtil::SetText(txtSlotDesc, TeamDeckUtility::GetAppliedStringWithForm(deck->conditions))
          : UIUtil::SetText(txtSlotDesc, noBonus);
