@@ -45,7 +45,7 @@ def club_deck(club):
 def season_deck(team):
     club = team.club
     raises = tuple(by_liking(club, ratings)[1] for ratings in (BATTING, PITCHING))
-    name = f"{club['name']} of {team.year}"
+    name = f'{team.year} {club["name"]}'
     return Deck(team.id % 10000, name, 200 + club['id'], SEASON, team.id, (20, 23, 25), 1, raises)
 
 

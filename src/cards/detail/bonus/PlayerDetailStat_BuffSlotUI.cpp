@@ -40,9 +40,10 @@ void PlayerDetailStat_BuffSlotUI::Apply(Type newType, int value, ExpireTimer end
 
 void PlayerDetailStat_BuffSlotUI::ShowGrowth(int count) {
     constexpr int timesTrained = 833030, enhancedTo = 931309;
-    UIUtil::SetActive(text_Desc, type != Type::Attribute);
-    UIUtil::SetText(text_Desc, type == Type::Training ? timesTrained : enhancedTo, count);
-    if (type == Type::Training) return;
+    if (type == Type::Training) return UIUtil::SetText(text_Desc, timesTrained, count);
+    UIUtil::SetActive(text_Desc, false);
+    UIUtil::SetActive(text_Tag, type == Type::Enhance);
+    UIUtil::SetText(text_Tag, enhancedTo, count);
     UIUtil::SetActive(img_Desc, true);
     UIUtil::SetImage(img_Desc, UIUtil::GetAtlas("PlayerCard"),
                      Format(type == Type::Attribute ? "C_L_ICON_SKILL_00{0}" : "C_L_R_TAG_00{0}", count));

@@ -4,6 +4,7 @@
 #include "runtime/base/Enum.h"
 
 class Image;
+class Text;
 
 // What a card has grown by, or what the whole team has for a time.
 class PlayerDetailStat_BuffSlotUI : public BonusSlotUI {
@@ -25,11 +26,12 @@ private:
     void ShowTimeLeft();
 
     Ref<Image> img_Desc;
+    Ref<Text> text_Tag;  // on that picture
     Type type = Type::None;
     std::string optionName;  // of the coach or the item
     ExpireTimer expireTimer;
     bool isExpire = true;
     int64_t shownStep = 0;  // the text is written anew only when this moves on
 
-    FIELDS(BonusSlotUI, img_Desc)
+    FIELDS(BonusSlotUI, img_Desc, text_Tag)
 };
