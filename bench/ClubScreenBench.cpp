@@ -6,6 +6,9 @@
 #include "cards/tables/PlayerTBL.h"
 #include "club/MyClubCreateTeamTBL.h"
 #include "club/MyClubManager.h"
+#include "club/deck/BuffManager.h"
+#include "club/deck/TeamManageTeamDeckUI.h"
+#include "club/deck/setting/TeamDeckSettingBoxUI.h"
 #include "club/menu/MyClubMainMenuSceneUI.h"
 #include "club/scene/MyClubSceneUI.h"
 #include "club/team/TeamManageLineupSceneUI.h"
@@ -38,6 +41,7 @@ void FillClub() {
         (UID <= farm ? club.roster->BuildToStorage(UID, design) : club.roster->BuildToInven(UID, design))
             ->MyClubInfoInit();
     }
+    BuffManager::Decks().SetTargetPlayers(club.roster->GetMainRosterPlayers());
 }
 
 // From its template to its first frame, as on the first visit.
@@ -69,6 +73,31 @@ void OpenClubFarm(benchmark::State& state) {
     OpenClubScreen(state, MyClubSceneUI::UIType::TeamManageStorageManage, &TeamManageStorageManageSceneUI::Apply);
 }
 BENCHMARK(OpenClubFarm)->Unit(benchmark::kMillisecond);
+
+void OpenClubDecks(benchmark::State& state) {
+    OpenClubScreen(state, MyClubSceneUI::UIType::TeamDeck, &TeamManageTeamDeckUI::Apply);
+}
+BENCHMARK(OpenClubDecks)->Unit(benchmark::kMillisecond);
+
+void OpenDeckChoice(benchmark::State& state) {
+    FillClub();
+    for (auto _ : state) {
+        TeamDeckSettingBoxUI::Open({BuffManager::Decks().slotGroup[1]});
+        Stage::Frame(0);
+        Screen::Update();
+        MainUI::RemoveUI(UI::TeamDeckSettingBoxUI);
+    }
+    MainUI::Destroy();
+    Stage::Clear();
+}
+BENCHMARK(OpenDeckChoice)->Unit(benchmark::kMillisecond);
+
+// After every change to the lineup.
+void EvaluateDecks(benchmark::State& state) {
+    FillClub();
+    for (auto _ : state) BuffManager::Decks().Update();
+}
+BENCHMARK(EvaluateDecks)->Unit(benchmark::kMillisecond);
 
 // With all its pages, as on the first long press.
 void OpenCardDetail(benchmark::State& state) {

@@ -36,7 +36,7 @@ void CollectionScene::Exit() {
 
 void CollectionScene::Refresh() {
     if (!subSceneUI) return;
-    subSceneUI->Apply(BuffManager::Decks());
+    subSceneUI->Apply();
     Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_TEAMDECK_ENTER>();
 }
 

@@ -1,14 +1,15 @@
 #include "club/deck/TeamManageTeamDeckUI.h"
 
-#include "cards/teamdeck/TeamDeckManager.h"
+#include "club/deck/BuffManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(TeamManageTeamDeckUI)
 
-void TeamManageTeamDeckUI::Apply(const TeamDeckManager& decks) {
+void TeamManageTeamDeckUI::Apply() {
     constexpr int ownedOfAll = 931017;
+    const TeamDeckManager& decks = BuffManager::Decks();
     slotGroupUI->Apply(decks.slotGroup, actions);
 
     const bool hasNews = decks.storage.newItemExists(), isLit = hasNews && !decks.slotGroup.isFull();

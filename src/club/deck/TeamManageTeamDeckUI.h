@@ -1,12 +1,10 @@
 #pragma once
 #include "club/deck/TeamDeckSlotGroupUI.h"
 
-class TeamDeckManager;
-
 // The club's deck slots, and a shortcut that lights up while a new deck could go on a free one.
 class TeamManageTeamDeckUI : public UIBase {
 public:
-    void Apply(const TeamDeckManager& decks);
+    void Apply();
 
     TeamDeck::SlotActions actions;
 
