@@ -9,8 +9,10 @@
 #include "club/deck/BuffManager.h"
 #include "club/deck/TeamManageTeamDeckUI.h"
 #include "club/deck/setting/TeamDeckSettingBoxUI.h"
+#include "club/equipment/screens/TeamManageOptionSceneUI.h"
 #include "club/menu/MyClubMainMenuSceneUI.h"
 #include "club/scene/MyClubSceneUI.h"
+#include "club/staff/screens/TeamManageStaffSceneUI.h"
 #include "club/team/TeamManageLineupSceneUI.h"
 #include "club/team/TeamManageStorageManageSceneUI.h"
 #include "foundation/AppString.h"
@@ -25,7 +27,7 @@
 namespace {
 // A club whose farm and inventory are as large as they get, and full.
 void FillClub() {
-    constexpr int inventory = 300, farm = 50;
+    constexpr int inventory = 300, farm = 50, coach = 15;
     Clock::DriveByFrames(Clock::UtcNow());
     AppString::Initialize();
     AppData::Initialize();
@@ -33,6 +35,7 @@ void FillClub() {
     auto& team = MyClubCreateTeamTBL::GetDatas().front();
     club.SetTeamGroupTID(team.teamGroupTID);
     club.roster = RosterFactory::BuildRoster_MyClubSelectTeam(team.TID);
+    club.ApplyTeamHeadCoach(coach, 3600);
     club.roster->ResetInvenMaxCount(inventory);
     club.roster->ResetStorageMaxCount(farm);
     auto designs = PlayerTBL::GetDatas();
@@ -131,4 +134,13 @@ void CardListScrolls(benchmark::State& state) {
     Stage::Clear();
 }
 BENCHMARK(CardListScrolls)->Unit(benchmark::kMicrosecond);
+void OpenClubOptions(benchmark::State& state) {
+    OpenClubScreen(state, MyClubSceneUI::UIType::TeamManageOption, &TeamManageOptionSceneUI::Refresh);
+}
+BENCHMARK(OpenClubOptions)->Unit(benchmark::kMillisecond);
+
+void OpenClubStaff(benchmark::State& state) {
+    OpenClubScreen(state, MyClubSceneUI::UIType::TeamManageStaff, &TeamManageStaffSceneUI::Refresh);
+}
+BENCHMARK(OpenClubStaff)->Unit(benchmark::kMillisecond);
 }  // namespace

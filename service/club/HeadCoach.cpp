@@ -79,15 +79,6 @@ void Pay(Session& player, Row<Cost> cost, int grade, int ticketUID, Answer& answ
               cost->recruitStep);
 }
 
-int Draw(int grade) {
-    auto& chance = Random::Stream("coaches");
-    auto grades = MyClubHeadCoachGradeTBL::GetDatas();
-    if (grade == MyClubHeadCoachCostTBL::anyGrade)
-        grade = grades[size_t(chance.Pick(grades, &MyClubHeadCoachGradeData::getPercent))].grade;
-    auto all = MyClubHeadCoachKindTBL::GetDatas();
-    return all[size_t(chance.Pick(all, [=](auto& coach) { return int(coach.grade == grade); }))].TID;
-}
-
 int HeldGrade(Session& player) {
     auto candidate = Waiting(player);
     if (!candidate || MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::HEADCOACH_GRADE_FIX_GACHA_ON_OFF) != 1)
@@ -103,7 +94,7 @@ const Handler recruit([](Session& player, const Net::R_MYCLUB_HEADCOACH_RECRUIT&
     auto cost = FindCost(asked.costTID, {isPostTaken ? Change : Recruit, RecruitTicket, GradeHolding});
     int grade = cost->recrruitType == GradeHolding ? HeldGrade(player) : MyClubHeadCoachCostTBL::anyGrade;
     Pay(player, cost, grade, asked.ticketUID, answer);
-    int drawn = Draw(grade);
+    int drawn = MyClub::CoachRules::Draw(grade, Random::Stream("coaches"));
     player.store().Run("INSERT OR REPLACE INTO coachCandidate (account, tid, cost, seconds) VALUES (?, ?, ?, ?)",
                        player.account, drawn, cost->TID, cost->expireTime);
     answer.candidate = ToPacket(drawn, cost->expireTime);

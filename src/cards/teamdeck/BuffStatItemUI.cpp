@@ -79,6 +79,10 @@ void BuffStatItemUI::Apply(PlayerBase& card, Stats stats, int order) {
 
 void BuffStatItemUI::ApplyPlayer(const PlayerBase& card) {
     UIUtil::SetText(text_YearXPlayerName, Manage::Utility::GetPlayerYearNameText(card.cardTID()));
-    UIUtil::SetText(text_Position, Manage::Utility::GetPositionName(card.position()));
+    constexpr int bench = 990205;
+    if (card.position() == PlayerPosition::Max)
+        UIUtil::SetText(text_Position, bench);
+    else
+        UIUtil::SetText(text_Position, Manage::Utility::GetPositionName(card.position()));
     Manage::Utility::SetTagImage(image_GradeIcon, card.cardKindTID());
 }

@@ -2,8 +2,17 @@
 
 #include "club/Bonus.h"
 #include "club/MyClubLineupDefineTBL.h"
+#include "runtime/base/Random.h"
 
 namespace MyClub::CoachRules {
+int Draw(int grade, Random& chance) {
+    auto grades = MyClubHeadCoachGradeTBL::GetDatas();
+    if (grade == MyClubHeadCoachCostTBL::anyGrade)
+        grade = grades[size_t(chance.Pick(grades, &MyClubHeadCoachGradeData::getPercent))].grade;
+    auto all = MyClubHeadCoachKindTBL::GetDatas();
+    return all[size_t(chance.Pick(all, [=](auto& coach) { return int(coach.grade == grade); }))].TID;
+}
+
 bool IsPreferTeam(const MyClubHeadCoachKindData& coach, const PlayerBase& card) {
     return coach.allTeamApplied() || coach.teamGroupTID == card.teamGroupTID();
 }

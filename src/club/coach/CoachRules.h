@@ -2,8 +2,12 @@
 #include "cards/PlayerBaseList.h"
 #include "club/coach/CoachTables.h"
 
-// Whom a head coach helps, and how much.
+class Random;
+
+// Who comes as head coach, whom he helps, and how much.
 namespace MyClub::CoachRules {
+int Draw(int grade, Random& chance);  // of that grade, or for anyGrade by the odds of the grades
+
 bool IsPreferTeam(const MyClubHeadCoachKindData& coach, const PlayerBase& card);
 bool IsPreferPlayer(const PlayerBase& card, const MyClubHeadCoachEffectData& effect);  // his slot is among its targets
 Row<MyClubHeadCoachStatData> GetBonus(const MyClubHeadCoachKindData& coach, const PlayerBase& card);

@@ -1,6 +1,7 @@
 #include "protocol/club/Staff.h"
 
 #include "club/MyClubInfo.h"
+#include "club/coach/CoachRules.h"
 #include "club/equipment/TeamOption.h"
 #include "club/staff/TeamStaff.h"
 #include "foundation/timers/EventTimer.h"
@@ -8,6 +9,7 @@
 #include "protocol/missions/Missions.h"
 #include "protocol/shop/Inventory.h"
 #include "runtime/base/Clock.h"
+#include "runtime/base/Random.h"
 #include "service/club/Staff.h"
 #include "tests/club/Club.h"
 
@@ -176,6 +178,17 @@ TEST_F(HeadCoaches, HelpTheirTargetsAndTheirOwnClubMost) {
         EXPECT_EQ(Helped(), 9);
         EXPECT_FALSE(pitcher(5)->myClubInfo->isEffHeadCoach);
     }
+}
+
+TEST_F(HeadCoaches, ComeAsOftenAsTheBoxSays) {
+    constexpr int draws = 100'000;
+    std::map<int, int> ofGrade;
+    for (int i = 0; i < draws; ++i)
+        ++ofGrade[MyClubHeadCoachKindTBL::GetData(
+                      MyClub::CoachRules::Draw(MyClubHeadCoachCostTBL::anyGrade, Random::Stream("coaches")))
+                      ->grade];
+    for (auto& grade : MyClubHeadCoachGradeTBL::GetDatas())
+        EXPECT_NEAR(100.0 * ofGrade[grade.grade] / draws, grade.getPercent, 1);
 }
 
 TEST_F(HeadCoaches, AllHaveTheirLinesAndPrices) {

@@ -10,4 +10,5 @@ TEST_F(StaffWalk, HiresAndDressesAndFindsItAgain) {
         " (VALUES (101, 30), (104, 168), (122, 24), (125, 168), (16, 2), (17, 2))");
     ASSERT_TRUE(Play("club/staff"));
     ASSERT_TRUE(Play("club/staff-again"));
+    ASSERT_TRUE(Play("club/staff-later"));
 }
