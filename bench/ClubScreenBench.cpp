@@ -2,6 +2,8 @@
 
 #include "cards/RosterFactory.h"
 #include "cards/detail/PlayerDetailBoxUI.h"
+#include "cards/lineup/inven/InvenLineupUI.h"
+#include "cards/lineup/manage/LineupManageUI.h"
 #include "cards/select/SmallCardListBoxUI.h"
 #include "cards/tables/PlayerTBL.h"
 #include "club/MyClubCreateTeamTBL.h"
@@ -23,6 +25,7 @@
 #include "runtime/ui/Screen.h"
 #include "runtime/ui/ScrollRect.h"
 #include "ui/MainUI.h"
+#include "ui/widgets/scroll/InfiniteScrollRect.h"
 
 namespace {
 // A club whose farm and inventory are as large as they get, and full.
@@ -143,4 +146,39 @@ void OpenClubStaff(benchmark::State& state) {
     OpenClubScreen(state, MyClubSceneUI::UIType::TeamManageStaff, &TeamManageStaffSceneUI::Refresh);
 }
 BENCHMARK(OpenClubStaff)->Unit(benchmark::kMillisecond);
+
+// A frame of a list that a fast finger moves from end to end.
+void ScrollCards(benchmark::State& state, SceneObject& screen) {
+    constexpr int framesToTheEnd = 300;
+    auto list = screen.GetBelow<InfiniteScrollRect>();
+    for (int frame = 0; auto _ : state) {
+        float place = std::abs(float(frame++ % (2 * framesToTheEnd)) / framesToTheEnd - 1);
+        list->SetNormalizedPosition(list->horizontal ? Vec2(1 - place, 0) : Vec2(0, place));
+        Stage::Frame(0);
+        Screen::Update();
+    }
+    MainUI::Destroy();
+    Stage::Clear();
+}
+
+void ScrollLineupReserves(benchmark::State& state) {
+    FillClub();
+    auto info = MakeShared<LineupUI::SetInfo>();
+    info->teamRoster = DataCenter::Inst::myClubMgr->roster;
+    info->subTab = LineupUI::SubTab::Inventory;
+    auto screen = UIBase::MakeUI<LineupManageUI>(&MainUI::Layer(1), UIResc("Lineup", "LineupManageUI"));
+    screen->Apply(info);
+    ScrollCards(state, screen->object());
+}
+BENCHMARK(ScrollLineupReserves)->Unit(benchmark::kMicrosecond);
+
+void ScrollInventoryGrid(benchmark::State& state) {
+    FillClub();
+    auto info = MakeShared<InvenLineupUI::SetInfo>();
+    info->teamRoster = DataCenter::Inst::myClubMgr->roster;
+    auto grid = UIBase::MakeUI<InvenLineupUI>(&MainUI::Layer(1), UIResc("widgets", "InvenLineup"));
+    grid->Apply(info);
+    ScrollCards(state, grid->object());
+}
+BENCHMARK(ScrollInventoryGrid)->Unit(benchmark::kMicrosecond);
 }  // namespace
