@@ -10,10 +10,11 @@
 COMPONENT(InvenLineupCardUI)
 COMPONENT(InvenLineupCardSetUI)
 
-void InvenLineupCardUI::Apply(const Shared<PlayerBase>& card) {
+void InvenLineupCardUI::Apply(const Shared<PlayerBase>& card, bool canBeFilled) {
     detail = {.isMyPlayer = true, .isUseTab = true, .teamTID = DataCenter::Inst::myClubMgr->teamTID};
     Show(card);
-    if (!card) cardUI->SetEmpty();
+    goFree->SetActive(!card && !canBeFilled);
+    if (!card && canBeFilled) cardUI->SetEmpty();
 }
 
 void InvenLineupCardUI::SetCard() {
@@ -33,7 +34,7 @@ void InvenLineupCardSetUI::Apply(const PlayerList& cards, const PlayerList& sele
     for (int index = firstIndex; auto& place : lstCards) {
         bool hasCard = index < int(cards.size());
         place->SetActive(hasCard || index < capacity);
-        place->Apply(hasCard ? cards[size_t(index)] : nullptr);
+        place->Apply(hasCard ? cards[size_t(index)] : nullptr, bool(onSelectEmpty));
         ++index;
     }
     SetSelect(selected);

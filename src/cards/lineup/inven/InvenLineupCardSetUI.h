@@ -4,10 +4,13 @@
 // One of the club's own cards in a grid, or a free place there.
 class InvenLineupCardUI : public BaseLineupCardUI {
 public:
-    void Apply(const Shared<PlayerBase>& card);
+    void Apply(const Shared<PlayerBase>& card, bool canBeFilled);  // a free place shows a plus where a tap fills it
     void SetCard() override;
 
-    FIELDS(BaseLineupCardUI)
+private:
+    Ref<SceneObject> goFree;
+
+    FIELDS(BaseLineupCardUI, goFree)
 };
 
 // A row of such a grid, as long as its template makes it.

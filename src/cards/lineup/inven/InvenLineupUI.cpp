@@ -58,8 +58,8 @@ void InvenLineupUI::FillRow(InvenLineupCardSetUI& row, int index) {
     if (!row.onSelectPlayer) {
         row.onSelectPlayer = Bind(this, &InvenLineupUI::OnSelectPlayer);
         row.onLongPress = Bind(this, &InvenLineupUI::OnLongPress);
-        row.onSelectEmpty = Bind(this, [this] { mSetInfo->onOpenRegistBox(); });
     }
+    row.onSelectEmpty = mSetInfo->onOpenRegistBox;
     row.Apply(cards, mSetInfo->selectedList, capacity(), index * row.childCount());
 }
 
