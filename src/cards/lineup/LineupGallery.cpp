@@ -15,7 +15,8 @@ const bool showsFarmPage = ClubGallery::Add("LineupBoxFarm", [](const Ref<SceneO
     constexpr size_t onTheFarm = 6;
     Roster& roster = *ShownClub().roster;
     for (auto& card : roster.GetInvenPlayers())
-        if (size_t(roster.storageCount()) < onTheFarm && !roster.IsDuplicate(card->playerTID())) roster.MoveInvenToStorage(card->cardUID);
+        if (size_t(roster.storageCount()) < onTheFarm && !roster.IsDuplicate(card->playerTID()))
+            roster.MoveInvenToStorage(card->cardUID);
     auto info = LineupBoxUI::setInfo();
     info->Reset();
     info->teamTID = ShownClub().teamTID;

@@ -24,3 +24,7 @@ TEST_F(LineupWalk, SwapsAreKeptAndThoseOfAQuickMatchAreNot) {
         EXPECT_EQ(Batter("tid", 13), spareDesign) << walk;
     }
 }
+
+TEST_F(LineupWalk, TheGalleryShowsWhatHasNoRoad) {
+    EXPECT_TRUE(Play("club/lineup-gallery", "--scene ClubGalleryScene"));
+}
