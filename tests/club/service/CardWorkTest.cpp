@@ -7,7 +7,6 @@
 #include "club/growth/rules/UpgradeTables.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Lineup.h"
-#include "protocol/club/Staff.h"
 #include "runtime/base/Clock.h"
 #include "service/club/Rolls.h"
 #include "tests/club/service/Ledger.h"
@@ -144,15 +143,13 @@ TEST_F(CardWork, CardsThatAreGivenUpYieldWhatIsShown) {
     for (int design : Strangers(false, 4)) uids.push_back(Give(design));
     store.Run("INSERT INTO mastery (account, list, level) VALUES (?, 2, 1)", account());
     ASSERT_TRUE(Reload());
-    OnSend_R_MYCLUB_TRAINER_COACH_RECRUIT(3);
-    Done(A_MYCLUB_TRAINER_RECRUIT);
-    auto range = MyClub::Utility::CalcAddTrainingPoint({card(uids[0]), card(uids[1])}, club().trainerRate());
+    auto range = MyClub::Utility::CalcAddTrainingPoint({card(uids[0]), card(uids[1])}, 0);
     int64_t skillPoints = MyClub::Utility::CalcAddSkillPoint({card(uids[2]), card(uids[3])});
 
     OnSend_R_MYCLUB_CARD_CHANGE_TRAINING({uids[0], uids[1]});
     Done(A_MYCLUB_CARD_CHANGE_TRAINING);
-    EXPECT_GE(-spent(MoneyType::MyClubTP), range.addMinTP);
-    EXPECT_LE(-spent(MoneyType::MyClubTP), range.addMaxTP);
+    EXPECT_GE(-spent(MoneyType::MyClubTP), std::max<int64_t>(range.minTP, 1));
+    EXPECT_LE(-spent(MoneyType::MyClubTP), range.maxTP);
     OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT({uids[2], uids[3]});
     Done(A_MYCLUB_CARD_CHANGE_SKILLPOINT);
     EXPECT_EQ(-spent(MoneyType::MyClubSP), skillPoints);

@@ -220,6 +220,14 @@ struct ClubInvariants : WithLedger {
         EXPECT_EQ(hasPaid, deal == Deal::Paid || deal == Deal::Material);
     }
 
+    void ExpectFulfilledDecks() {
+        std::multiset<int> inForce, stored;
+        for (auto& deck : BuffManager::Decks().storage.items)
+            if (deck.isEquip() && deck.isSatisfied) inForce.insert(deck.TID());
+        for (auto [deckTID] : store.Rows<int>("SELECT deck FROM deckSlot WHERE deck")) stored.insert(deckTID);
+        EXPECT_EQ(inForce, stored);
+    }
+
     // With all that team and staff add.
     static std::map<int, int> Ratings() {
         std::map<int, int> ratings;
@@ -252,6 +260,7 @@ TEST_F(ClubInvariants, HoldThroughThousandsOfRequests) {
         auto after = Served();
         ExpectSame(Ledger::OfGame(), after);
         ExpectLegalLineup(roster());
+        ExpectFulfilledDecks();
         EXPECT_EQ(store.Value<int>("SELECT overall FROM clubStanding"), club().mainRosterOverall());
         if (isGranted)
             ExpectFair(before, after, wish.deal);
