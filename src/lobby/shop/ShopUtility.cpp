@@ -1,11 +1,14 @@
 #include "lobby/shop/ShopUtility.h"
 
+#include "foundation/AppString.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/shop/ShopEntry.h"
 #include "lobby/shop/ShopEntryTables.h"
+#include "lobby/shop/ShopTables.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/ShopPackageOpenBoxUI.h"
 #include "lobby/topbar/MainTopUI.h"
+#include "platform/sdk/TPSDK.h"
 #include "ui/RefreshUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -19,6 +22,25 @@ void OpenCardPack(const Net::CardPackOpen& opened) {
 void OpenPackage(const Net::ItemUseResult& used) {
     MainTopUI::Refresh();
     ShopPackageOpenBoxUI::Open(used);
+}
+
+std::vector<std::string> GetFilterByRuleKind(int tID) {
+    using enum FilterKind;
+    static const std::map<FilterKind, int> anyOf{{Year, 980050}, {CardKind, 980051}, {Team, 980049}, {OVR, 980052}};
+    std::vector<std::string> options;
+    if (auto any = anyOf.find(RuleFilterTBL::GetKindValue(tID)); any != anyOf.end())
+        options.push_back(AppString::GetString(any->second));
+    for (auto& choice : RuleFilterTBL::GetDatas(tID)) options.push_back(AppString::GetString(choice.nameStringNo));
+    return options;
+}
+
+bool HasOdds(int itemTID) {
+    auto notice = ShopNoticeProbTBL::GetData(itemTID);
+    return notice && notice->isActive;
+}
+
+void ShowOdds(int itemTID) {
+    if (auto notice = ShopNoticeProbTBL::GetData(itemTID)) TPSDK::ShowWebView(notice->url, notice->isFull);
 }
 
 bool IsOpen() {

@@ -11,6 +11,13 @@ namespace Utility {
 void OpenCardPack(const Net::CardPackOpen& opened);
 void OpenPackage(const Net::ItemUseResult& used);
 
+// The options of a list of choices: first the one that narrows nothing. None where there is no such list.
+std::vector<std::string> GetFilterByRuleKind(int tID);
+
+// The page that tells the odds of a pack.
+bool HasOdds(int itemTID);
+void ShowOdds(int itemTID);
+
 // Tells of a new offer, and leads to it. Nobody is tempted while the shop is closed.
 bool IsOpen();
 void OpenOffer();

@@ -1,0 +1,98 @@
+#include "lobby/shop/screens/CardFilterBoxUI.h"
+
+#include "cards/CardManager.h"
+#include "cards/items/ItemManager.h"
+#include "club/growth/training/PriceTagUI.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/shop/ShopUtility.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Dropdown.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
+
+RECORD(CardFilterBoxUI::FilterUI)
+COMPONENT(CardFilterBoxUI)
+
+static FilterManager& PackFilter() { return DataCenter::Inst::cardMgr->filterMgr; }
+
+void CardFilterBoxUI::FilterUI::Apply(const FilterData* data, const Action<FilterKind, int>& refresh) {
+    auto options = data ? Shop::Utility::GetFilterByRuleKind(data->filterTID) : std::vector<std::string>();
+    UIUtil::SetActive(obj_this, !options.empty());
+    if (options.empty()) return;
+    price->Apply(data->moneyType, data->moneyValue);
+    obj_Dropdown->onChange.RemoveAll();
+    obj_Dropdown->SetOptions(options);
+    obj_Dropdown->SetValue(0);
+    obj_Dropdown->onChange.Add([refresh, kind = data->kind](int index) { refresh(kind, index); });
+}
+
+Ref<CardFilterBoxUI> CardFilterBoxUI::Open(int itemUID, int useCount, bool isShopOpen) {
+    auto box = MainUI::ActiveUI<CardFilterBoxUI>(UI::CardFilterBoxUI, UIResc(1051), 970);
+    if (box) box->Apply(itemUID, useCount, isShopOpen);
+    return box;
+}
+
+void CardFilterBoxUI::Close() { MainUI::InactiveUI(UI::CardFilterBoxUI); }
+
+bool CardFilterBoxUI::Shuts() {
+    Close();
+    return true;
+}
+
+void CardFilterBoxUI::Apply(int uid, int count, bool isFromShop) {
+    if (uid == 0) return Close();
+    itemUID = uid;
+    useCount = count;
+    isShopOpen = isFromShop;
+    ApplyItem();
+    for (int i = 0; FilterUI & row : obj_Filters)
+        row.Apply(PackFilter().GetData(i++), Bind(this, &CardFilterBoxUI::Refresh));
+    ApplyTotal();
+}
+
+void CardFilterBoxUI::ApplyItem() {
+    constexpr int openIt = 980048, packs = 840001;
+    auto item = ItemManager::Inst().GetItemByUID(itemUID);
+    if (!item) return;
+    ui_Item->Apply(item->itemTID(), useCount, UnitItemUI::NameType::NAME);
+    UIUtil::SetText(txt_Count, packs, useCount);
+    UIUtil::SetText(txt_Check, openIt, ItemTBL::GetData(item->itemTID())->itemName());
+}
+
+// Each choice is paid for each pack.
+void CardFilterBoxUI::ApplyTotal() {
+    std::map<MoneyType, int64_t> sums;
+    for (const FilterData& choice : PackFilter().GetFilterList())
+        if (choice.moneyValue > 0) sums[choice.moneyType] += int64_t(choice.moneyValue) * useCount;
+    if (sums.empty()) sums[MoneyType::Gold] = 0;
+    auto sum = sums.begin();
+    for (auto& total : totals) {
+        total->SetActive(sum != sums.end());
+        if (sum == sums.end()) continue;
+        total->Apply(sum->first, sum->second);
+        ++sum;
+    }
+}
+
+// The first option of each list narrows nothing.
+void CardFilterBoxUI::Refresh(FilterKind kind, int index) {
+    if (index < 1)
+        PackFilter().Reset(kind);
+    else
+        PackFilter().Select(kind, index - 1);
+    ApplyTotal();
+}
+
+void CardFilterBoxUI::OnClickOK() {
+    Close();
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    Net::GProtocol::OnSend_R_INVENTORY_ITEM_USE_CARDPACK(itemUID, useCount, isShopOpen, PackFilter().GetFilterList());
+}
+
+void CardFilterBoxUI::OnClickClose() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    Close();
+}

@@ -1,0 +1,49 @@
+#pragma once
+#include "cards/rules/FilterManager.h"
+#include "runtime/object/Record.h"
+#include "ui/UIBase.h"
+
+class Dropdown;
+class PriceTagUI;
+class Text;
+class UnitItemUI;
+
+// Lets the player narrow what a pack may hold before he opens it. Whoever opens the box has filled the card manager's
+// filter from the pack (FilterManager::Save).
+class CardFilterBoxUI : public UIBase {
+public:
+    // One thing to choose, and its price.
+    class FilterUI : public Record {
+    public:
+        void Apply(const FilterData* data, const Action<FilterKind, int>& refresh);
+
+        Ref<SceneObject> obj_this;
+        Ref<Dropdown> obj_Dropdown;
+        Ref<PriceTagUI> price;
+
+        FIELDS(Record, obj_this, obj_Dropdown, price)
+    };
+
+    static Ref<CardFilterBoxUI> Open(int itemUID, int useCount, bool isShopOpen);
+    static void Close();
+
+    bool Shuts() override;
+
+private:
+    void Apply(int uid, int count, bool isFromShop);
+    void ApplyItem();
+    void ApplyTotal();
+    void Refresh(FilterKind kind, int index);
+    void OnClickOK();
+    void OnClickClose();
+
+    Ref<UnitItemUI> ui_Item;
+    Ref<Text> txt_Count, txt_Check;
+    std::vector<FilterUI> obj_Filters;
+    std::vector<Ref<PriceTagUI>> totals;  // one for each kind of money that the choices cost
+    int itemUID = 0, useCount = 0;
+    bool isShopOpen = false;
+
+    FIELDS(UIBase, ui_Item, txt_Count, txt_Check, obj_Filters, totals)
+    METHODS(OnClickOK, OnClickClose)
+};
