@@ -14,6 +14,7 @@
 #include "service/club/Club.h"
 #include "service/club/Rolls.h"
 #include "service/club/Staff.h"
+#include "service/missions/Missions.h"
 #include "service/server/Handler.h"
 #include "service/shop/Items.h"
 
@@ -69,6 +70,7 @@ const Handler train([](Session& player, const Net::R_MYCLUB_CARD_TRAINING& asked
     ++card.growth.trainingCount;
     card.growth.exp = 0;
     SaveGrown(player, card);
+    Missions::Count(player, MissionType::TrainCard);
     answer = {asked.trainingType, card.uid, raised, uint8_t(card.growth.trainingCount), spent, Wallet::All(player)};
     return S_SUCCESS;
 });
@@ -95,6 +97,7 @@ std::vector<Rules::GivenCard> GiveUp(Session& player, const std::vector<int>& ui
         given.push_back({was->cardKindTID(), was->baseOverall(), was->myClubInfo->attribute.useCount()});
         if (!yields(given.back())) throw Refusal{E_PLAYER_IS_UNABLE};
     }
+    Missions::Count(player, MissionType::ConvertCard, int(given.size()));
     return given;
 }
 
@@ -139,6 +142,7 @@ const Handler teach([](Session& player, const Net::R_MYCLUB_CARD_SKILL_LEVELUP& 
         skillTID = skill->nextLevelTID;
         SaveGrown(player, card);
     }
+    Missions::Count(player, MissionType::TeachSkill);
     answer = {card.uid, asked.slotIdx, isLearned, skillTID, spent, Wallet::All(player)};
     return S_SUCCESS;
 });
@@ -155,6 +159,7 @@ const Handler upgrade([](Session& player, const Net::R_MYCLUB_CARD_UPGRADE& aske
     card.growth = {.skillTIDs = Rolls::Skills(*better)};
     card.conditionSteps = 0;
     SaveGrown(player, card);
+    Missions::Count(player, MissionType::UpgradeCard);
     answer.cardUID = card.uid;
     answer.cardTID = card.tid;
     answer.conditionTID = better->conditionTID;
@@ -231,6 +236,7 @@ const Handler enhance([](Session& player, const Net::R_MYCLUB_CARD_ENHANCE& aske
         answer.isRecorvery = isProtected;
     }
     SaveGrown(player, card);
+    Missions::Count(player, MissionType::EnhanceCard);
     answer.cardUID = card.uid;
     answer.materialUID = material.uid;
     answer.enhanceCount = uint8_t(level);

@@ -8,6 +8,7 @@
 #include "club/lineup/LineupRules.h"
 #include "protocol/packets/LineupPackets.h"
 #include "service/club/Cards.h"
+#include "service/missions/Missions.h"
 #include "service/server/Handler.h"
 #include "service/social/Mail.h"
 
@@ -46,6 +47,7 @@ const Handler found([](Session& player, const Net::R_MYCLUB_CREATE& asked, Net::
     SignFirstLineup(player, offer->TID);
     LineupChanged(player);
     if (offer->itemTID) Mail::Send(player, Mail::From::League, offer->itemTID, offer->itemCount);
+    Missions::Count(player, MissionType::FoundClub);
     answer.teamGroupTID = asked.teamGroupTID;
     return S_SUCCESS;
 });

@@ -5,6 +5,7 @@
 #include "service/account/Experience.h"
 #include "service/account/Wallet.h"
 #include "service/club/Club.h"
+#include "service/missions/Missions.h"
 #include "service/server/Handler.h"
 
 namespace Service::Decks {
@@ -82,6 +83,7 @@ const Handler equipDeck([](Session& player, const Net::R_MYCLUB_TEAMDECK_EQUIP& 
         return E_MYCLUB_NOT_SAME_SIZE;
     if (HasGroupElsewhere(player, deck->group, row.slotNum)) return E_TEAMDECK_ALREADY_EXISTS_SAME_GROUP;
     Put(player, row.slotNum, deck->TID);
+    Missions::Count(player, MissionType::EquipDeck);
     Club::LineupChanged(player);
     answer.slot = Slot(player, row);
     return S_SUCCESS;

@@ -109,6 +109,7 @@ const Handler decide([](Session& player, const Net::R_MYCLUB_HEADCOACH_RECRUIT_D
     player.store().Run("DELETE FROM coachCandidate WHERE account = ?", player.account);
     if (asked.decide) {
         Staff::Sign(player, post, candidate->tid, candidate->seconds);
+        Missions::Count(player, MissionType::HireStaff);
         Club::LineupChanged(player);
     }
     answer.decide = asked.decide;

@@ -6,6 +6,7 @@
 #include "service/account/Wallet.h"
 #include "service/club/Cards.h"
 #include "service/club/Club.h"
+#include "service/missions/Missions.h"
 #include "service/server/Handler.h"
 
 // Moves cards between lineup, farm and inventory. A move is made first and judged afterwards, by what it has left
@@ -14,6 +15,12 @@ namespace Service::Lineups {
 namespace {
 using Cards::Owned;
 using enum RosterType;
+
+// True when a deck has come off for it.
+bool Rearranged(Session& player) {
+    Missions::Count(player, MissionType::ChangeLineup);
+    return Club::LineupChanged(player);
+}
 
 bool IsStarter(const Owned& card) { return !card.isPitcher() && card.place.slot < LineupRules::starters; }
 
@@ -84,7 +91,7 @@ void TradePlaces(Owned& first, Owned& second) {
 Net::ReturnCode SaveSwap(Session& player, const Owned& first, const Owned& second, Net::LINEUP_SWAPPED& answer) {
     Cards::Save(player, first);
     Cards::Save(player, second);
-    answer = {PlaceOf(first), PlaceOf(second), Club::LineupChanged(player)};
+    answer = {PlaceOf(first), PlaceOf(second), Rearranged(player)};
     return S_SUCCESS;
 }
 
@@ -113,7 +120,7 @@ Handler BringInFrom(RosterType list) {
         CheckPersons(player);
         answer.incoming = PlaceOf(coming);
         answer.outgoingUID = leaving.uid;
-        answer.isUnequip = Club::LineupChanged(player);
+        answer.isUnequip = Rearranged(player);
         return S_SUCCESS;
     });
 }
@@ -136,7 +143,7 @@ const Handler setAll([](Session& player, const Net::R_MYCLUB_LINEUP_AUTOSETTING&
     CheckPlaces(player);
     CheckPersons(player);
     CheckFarmSize(player);
-    answer = {asked.lineup, asked.farm, Club::LineupChanged(player)};
+    answer = {asked.lineup, asked.farm, Rearranged(player)};
     return S_SUCCESS;
 });
 

@@ -7,6 +7,7 @@
 #include "service/account/Wallet.h"
 #include "service/club/Club.h"
 #include "service/lobby/Badges.h"
+#include "service/missions/Missions.h"
 #include "service/server/Handler.h"
 
 namespace Service::Staff {
@@ -46,6 +47,7 @@ Handler HireFor(StaffKind post) {
         if (auto now = Of(player, post); now.tid == person->TID && now.secondsLeft) return E_MYCLUB_IS_EXISTS_STAFF;
         answer.spent = PaySalary(player, person->moneyType, person->moneyValue);
         Sign(player, post, person->TID, person->expireTime);
+        Missions::Count(player, MissionType::HireStaff);
         answer.hired = {uint8_t(post), person->TID, asked.grade, person->expireTime};
         answer.wallet = Wallet::All(player);
         return S_SUCCESS;

@@ -1,5 +1,7 @@
 #include "service/matches/Matches.h"
 
+#include "match/records/BatterRecord.h"
+#include "match/records/PitcherRecord.h"
 #include "service/account/Experience.h"
 #include "service/matches/MatchRewardTBL.h"
 #include "service/missions/Missions.h"
@@ -63,6 +65,25 @@ void CountHabits(Session& player, const Report& report) {
             " toRight = toRight + excluded.toRight",
             player.account, report.play, isPitcher, to[0], to[1], to[2]);
 }
+
+int SumOf(const std::vector<Net::MATCH_RECORD>& records, auto... items) {
+    int sum = 0;
+    for (auto& record : records) sum += (record.values[size_t(items)] + ...);
+    return sum;
+}
+
+void CountDeeds(Session& player, const Report& report) {
+    using enum BatterRecordType;
+    auto kind = report.play == clubPlay ? MissionMatchKind::Club : MissionMatchKind::Quick;
+    auto count = [&](MissionType type, int times) { Missions::Count(player, type, times, +kind); };
+    count(MissionType::PlayMatch, 1);
+    count(MissionType::WinMatch, report.ownScore > report.otherScore);
+    count(MissionType::Hit, SumOf(report.batters, Hit1, Hit2, Hit3, Homerun));
+    count(MissionType::HomeRun, SumOf(report.batters, Homerun));
+    count(MissionType::StrikeOut, SumOf(report.pitchers, PitcherRecordType::PStrikeOut));
+    count(MissionType::Run, SumOf(report.batters, Runs));
+    count(MissionType::StolenBase, SumOf(report.batters, StealSuccess));
+}
 }  // namespace
 
 Pay Book(Session& player, const Report& report) {
@@ -74,8 +95,7 @@ Pay Book(Session& player, const Report& report) {
     CountPlays(player, report, true);
     CountPlays(player, report, false);
     CountHabits(player, report);
-    Missions::Count(player, MissionType::PlayMatch);
-    if (lead > 0) Missions::Count(player, MissionType::WinMatch);
+    CountDeeds(player, report);
 
     const int gained = lead > 0 ? reward->winExp : lead < 0 ? reward->loseExp : reward->drawExp;
     return {Experience::Add(player, gained), {{Net::MATCH_REWARD::expForResult, gained}}};

@@ -4,7 +4,7 @@
 
 void Achievement::Init() {
     lstItem.clear();
-    for (auto& step : AchievementTBL::GetDatas()) lstItem.push_back({{.maxCount = step.countMax}, &step});
+    for (auto& step : AchievementTBL::GetDatas()) lstItem.emplace_back(step);
 }
 
 // The count goes on from one step to the next.

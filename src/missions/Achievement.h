@@ -10,6 +10,8 @@ class Achievement {
 public:
     // One step of a way.
     struct Item : MissionItem {
+        explicit Item(const AchievementTBLData& step) : MissionItem(0, step.countMax), tblData(&step) {}
+
         Row<AchievementTBLData> tblData;
     };
 

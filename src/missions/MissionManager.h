@@ -17,6 +17,9 @@ public:
         growthMission.Setting(seasonTID, missionTID, count, isReceiveReward);
     }
     bool IsRewardGrowth(int seasonTID, int tID) const { return growthMission.IsReward(seasonTID, tID); }
+    const Mission::Growth::GrowthBase* GetGrowthDoing(int seasonTID) const {
+        return growthMission.GetDoingMission(seasonTID);
+    }
 
     PlayMissionManager playMisisonMgr;
     RepeatMission repeatedMission;

@@ -6,6 +6,10 @@ ENUM(MissionType, None, Login,  // days
      Visit,                     // the screen whose packet the value names
      GiftFriend, WatchVideo, Buy, OpenPack, TakeMail, PredictGame,
      FinishMissions,       // of the same term
-     PlayMatch, WinMatch)  // to its end
+     PlayMatch, WinMatch,  // to its end; the value of all that happens in a match is its MissionMatchKind
+     Hit, HomeRun, StrikeOut, Run, StolenBase,       // 12 to 16; by his own team, so strikeouts are thrown
+     FoundClub, ChangeLineup, HireStaff, EquipDeck,  // 17 to 20; a head coach is staff too
+     TrainCard, TeachSkill, EnhanceCard, UpgradeCard, ConvertCard)  // 21 to 25; a try counts, whatever comes of it
+ENUM(MissionMatchKind, Any, Quick, Club)
 ENUM(MissionTermType, None, Daily, Weekly, Monthly)
 ENUM(MissionRole, None, Sub, Main)

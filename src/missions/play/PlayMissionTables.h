@@ -46,9 +46,12 @@ class MissionPlayRewardTBL
     : public KeyedTable<MissionPlayRewardTBL, MissionPlayRewardTBLData, &MissionPlayRewardTBLData::tID> {};
 
 struct MissionDefineData {
+    int MissionIcon_Notice_Time_Setting = 0, MissionIcon_Notice_Count_Setting = 0,
+        MissionIcon_Notice_Effect_Setting = 0;
     int PlayerPlayMissionCount = 0, RecordPlayMissionCount = 0, TeamPlayMissionCount = 0;
 
-    COLUMNS(Skip(6), PlayerPlayMissionCount, RecordPlayMissionCount, TeamPlayMissionCount)
+    COLUMNS(MissionIcon_Notice_Time_Setting, MissionIcon_Notice_Count_Setting, MissionIcon_Notice_Effect_Setting,
+            Skip(3), PlayerPlayMissionCount, RecordPlayMissionCount, TeamPlayMissionCount)
 };
 
 // What holds for all missions, in one line.

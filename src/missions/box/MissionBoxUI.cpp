@@ -1,0 +1,141 @@
+#include "missions/box/MissionBoxUI.h"
+
+#include <map>
+
+#include "foundation/scenes/AppMove.h"
+#include "missions/MissionTables.h"
+#include "runtime/object/Reflect.h"
+#include "ui/MainUI.h"
+#include "ui/frames/PopupFrameUI.h"
+#include "ui/frames/TabFrameUI.h"
+
+COMPONENT(MissionUI)
+COMPONENT(MissionBoxUI)
+
+namespace {
+using MissionTab = MissionBoxUI::MissionTab;
+
+auto& AddedTabs() {
+    static std::map<MissionTab, MissionBoxUI::Tab> tabs;
+    return tabs;
+}
+
+TabFrameUI::SubTabUI ButtonOf(MissionTab missionTab) {
+    using enum Notification::Type;
+    switch (missionTab) {
+        case MissionTab::Repeated:
+            return {.titleStringTID = 990995,
+                    .contentsID = 90050100,
+                    .notiTypes = {MissionDaily, MissionWeekly, MissionMonthly}};
+        case MissionTab::Growth: return {.titleStringTID = 990975, .contentsID = 90050200, .notiTypes = {MissionGrow}};
+        case MissionTab::Achievement:
+            return {.titleStringTID = 990976, .contentsID = 90050300, .notiTypes = {MissionAchievement}};
+        default: return {.titleStringTID = 990971, .contentsID = 90050400};
+    }
+}
+
+// The wanted sub tab if that tab has one like it, else its first.
+int SubTabOf(MissionTab missionTab, int wanted) {
+    if (missionTab == MissionTab::Repeated) return wanted >= 0 && wanted < +MissionTermType::Monthly ? wanted : 0;
+    if (missionTab != MissionTab::Growth) return wanted;
+    for (auto& first : MissionGrowGroupTBL::GetDatas()) return std::max(wanted, first.tID);
+    return wanted;
+}
+
+Ref<MissionBoxUI> TheBox() { return MainUI::GetUI<MissionBoxUI>(UI::MissionBoxUI); }
+
+const bool moves = AppMove::AddPopup(UI::MissionBoxUI, [](int tab, int subTab) {
+    MissionBoxUI::Open({MissionTab(tab), subTab});
+});
+}  // namespace
+
+bool MissionBoxUI::AddTab(MissionTab missionTab, Tab tab) {
+    return AddedTabs().emplace(missionTab, std::move(tab)).second;
+}
+
+void MissionBoxUI::Open(SetInfo setInfo) {
+    auto box = MainUI::ActiveUI<MissionBoxUI>(UI::MissionBoxUI, UIResc(1007), 950);
+    if (!box) return;
+    box->setInfo = setInfo;
+    box->Apply();
+}
+
+void MissionBoxUI::Refresh(MissionTab missionTab) {
+    if (IsActive() && TheBox()->setInfo.currentTab == missionTab) TheBox()->RefreshUI();
+}
+
+void MissionBoxUI::Close() { MainUI::InactiveUI(UI::MissionBoxUI); }
+
+bool MissionBoxUI::IsActive() { return MainUI::IsActiveUI(UI::MissionBoxUI); }
+
+Ref<MissionUI> MissionBoxUI::FindTab(MissionTab missionTab) {
+    auto box = TheBox();
+    return box ? box->tabUIs[size_t(missionTab)] : nullptr;
+}
+
+MissionBoxUI::SetInfo MissionBoxUI::GetSetInfo() {
+    auto box = TheBox();
+    return box ? box->setInfo : SetInfo();
+}
+
+void MissionBoxUI::Init() {
+    popupFrameUI->Init();
+    tabFrameUI->Init();
+    for (size_t tab = 0; tab < tabCount; ++tab) MakeTab(MissionTab(tab));
+    tabFrameUI->Apply();
+}
+
+void MissionBoxUI::MakeTab(MissionTab missionTab) {
+    auto button = ButtonOf(missionTab);
+    button.index = +missionTab;
+    button.onClickIndex = Bind(this, &MissionBoxUI::OnClickTab);
+    tabFrameUI->SetTab(+missionTab, std::move(button));
+
+    auto added = AddedTabs().find(missionTab);
+    if (added == AddedTabs().end()) return;
+    for (int subTab = 0; auto& [titleID, onClick] : added->second.subTabs)
+        tabFrameUI->SetTab(+missionTab, subTab++, {.titleStringTID = titleID, .onClickAction = onClick});
+    tabUIs[size_t(missionTab)] = MakeUI<MissionUI>(go_Page, UIResc("Mission", added->second.templateName), false);
+}
+
+bool MissionBoxUI::Shuts() {
+    for (UI above : {UI::RewardEffectBoxUI, UI::PlayerDetailBoxUI, UI::MyClubLineupViewBoxUI})
+        if (MainUI::IsActiveUI(above)) return MainUI::GetUI<UIBase>(above)->Shuts(), true;
+    OnClickClose();
+    return true;
+}
+
+void MissionBoxUI::Apply() {
+    InActiveTabs();
+    currentTabUI = {};
+    tabFrameUI->SelectTab(+setInfo.currentTab, 0, true);
+}
+
+void MissionBoxUI::OnClickTab(int index) {
+    auto chosen = MissionTab(index);
+    setInfo = {chosen, SubTabOf(chosen, chosen == setInfo.currentTab ? setInfo.subTab : 0)};
+    auto added = AddedTabs().find(chosen);
+    if (added == AddedTabs().end() || !added->second.request) return RefreshUI();
+    tabFrameUI->Refresh();
+    added->second.request();
+}
+
+void MissionBoxUI::RefreshUI() {
+    auto tab = tabUIs[size_t(setInfo.currentTab)];
+    if (tab != currentTabUI) {
+        InActiveTabs();
+        currentTabUI = tab;
+        if (tab) tab->SetActive(true), tab->Apply(setInfo.subTab);
+    }
+    if (tab) {
+        popupFrameUI->SetTitle(tab->TitleID());
+        tab->Refresh();
+    }
+    tabFrameUI->Refresh();
+}
+
+void MissionBoxUI::InActiveTabs() {
+    popupFrameUI->SetTitle("");
+    for (auto& tab : tabUIs)
+        if (tab) tab->SetActive(false);
+}

@@ -1,0 +1,70 @@
+#pragma once
+#include <array>
+#include <functional>
+
+#include "missions/box/MissionUI.h"
+#include "runtime/base/Enum.h"
+
+class PopupFrameUI;
+class TabFrameUI;
+
+// The player's missions, a tab for each kind. It holds none of them: the tabs read MissionManager, and answers ask the
+// box to Refresh. Each tab tells in its own file how it is made:
+//
+//     static const bool added = MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Growth, {"GrowthMissionUI"});
+class MissionBoxUI : public UIBase {
+public:
+    NESTED_ENUM(MissionTab, Repeated, Growth, Achievement, HOF)
+    struct SetInfo {
+        MissionTab currentTab = MissionTab::Repeated;
+        int subTab = 0;  // the term, counted from 0, or the growth season
+    };
+    struct Tab {
+        struct SubTab {
+            int titleID = 0;
+            std::function<void()> onClick;
+        };
+
+        std::string templateName;  // in the package Mission
+        // Asks the service for what the tab shows: it appears when the answer calls Refresh. Without one, at once.
+        std::function<void()> request = {};
+        std::vector<SubTab> subTabs = {};  // they lie over the upper 44 of its page
+    };
+
+    static bool AddTab(MissionTab missionTab, Tab tab);
+
+    static void Open(SetInfo setInfo);
+    static void Refresh(MissionTab missionTab);  // nothing unless the player is looking at that tab
+    static void Close();
+    static bool IsActive();
+    template <class T = MissionUI>
+    static Ref<T> GetUI(MissionTab missionTab) {
+        auto tab = FindTab(missionTab);
+        return tab ? tab->object().Get<T>() : Ref<T>();
+    }
+    static SetInfo GetSetInfo();
+
+    void Init() override;
+    bool Shuts() override;
+
+private:
+    static constexpr size_t tabCount = 4;
+
+    static Ref<MissionUI> FindTab(MissionTab missionTab);
+    void MakeTab(MissionTab missionTab);
+    void Apply();
+    void RefreshUI();
+    void InActiveTabs();
+    void OnClickTab(int index);
+    void OnClickClose() { SetActive(false); }
+
+    Ref<PopupFrameUI> popupFrameUI;
+    Ref<TabFrameUI> tabFrameUI;
+    Ref<SceneObject> go_Page;
+    std::array<Ref<MissionUI>, tabCount> tabUIs;
+    Ref<MissionUI> currentTabUI;
+    SetInfo setInfo;
+
+    FIELDS(UIBase, popupFrameUI, tabFrameUI, go_Page)
+    METHODS(OnClickClose)
+};
