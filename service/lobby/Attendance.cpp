@@ -108,6 +108,7 @@ void GiveToday(Session& player) {
                UserSettingDefineTBL::GetData(UserSettingDefineData::CombackUserTime)) {
         Begin(player, ComeBackUser);
     }
-    for (Type type : {Normal, NewUser, ComeBackUser}) Attend(player, type);
+    // In the order in which the game shows their cards.
+    for (Type type : {NewUser, ComeBackUser, Normal}) Attend(player, type);
 }
 }  // namespace Service::Attendance

@@ -3,7 +3,7 @@ from math import cos, radians, sin
 from random import Random
 
 from palette import LAMP, LAMP_DARK, LAMP_LIGHT, NIGHT, RAISED
-from pen import circle, document, glow, gradient, path, place, polygon
+from pen import circle, document, glow, gradient, path, place, polygon, stroke
 
 WHITE = '#FFFFFF'
 RAYS = 12  # animations/RaysTurn.xml turns them by one
@@ -41,5 +41,11 @@ def plate():
     return document(180, 204, path(outline, gradient((0, RAISED), (1, NIGHT)), stroke=edge, stroke_width=7))
 
 
+def stamp():
+    """The mark of a rubber stamp: a check in a ring of stitches."""
+    stitches = circle(48, 48, 36.5, 'none', stroke=WHITE, stroke_width=3, stroke_dasharray='2.5 5.14')
+    return document(96, 96, circle(48, 48, 44, 'none', stroke=WHITE, stroke_width=5), stitches, stroke('M31 49l12 12 23 -25', WHITE, 9))
+
+
 def sprites():
-    return {draw.__name__: draw() for draw in (rays, halo, ring, sparks, plate)}
+    return {draw.__name__: draw() for draw in (rays, halo, ring, sparks, plate, stamp)}

@@ -50,6 +50,7 @@ constexpr std::string_view releasedInOrder[] = {"CardOpenFX_N",
                                                 "EventTimer",
                                                 "DataCenter",
                                                 "ShopManager",
+                                                "Welcome",
                                                 "InvokeManager",
                                                 "BroadCastManager"};
 constexpr std::string_view updatedInOrder[] = {"InvokeManager", "ConditionTimer", "EventTimer", "SleepManager"};

@@ -6,16 +6,20 @@ using enum Attendance::DayState;
 
 static const bool filled = DataCenter::Inst::Fill<AttendanceManager, &DataCenter::Inst::attendanceMgr>("attendanceMgr");
 
-void AttendanceManager::AttendanceData::Stamp() {
-    serverRewardRecvData.reset();
-    for (auto& day : days)
-        if (day.state == RewardReady) day.state = Completed;
+int AttendanceManager::AttendanceData::lastMarkingDay() const {
+    auto next = std::ranges::find(days, None, &Attendance::Day::state);
+    return next == days.end() ? int(days.size()) : next->day - 1;
+}
+
+void AttendanceManager::AttendanceData::Attend(int day) {
+    if (auto found = std::ranges::find(days, day, &Attendance::Day::day); found != days.end()) found->state = Completed;
 }
 
 void AttendanceManager::Cache(Type type, const Attendance::ServerInfoData& info) {
     auto& data = GetAttedanceData(type);
     auto& reward = data.serverRewardRecvData;
     if (info.LimitDate.toOle() > 0) data.limitTime.ActiveOleDate(info.LimitDate.toOle());
+    data.myDay = info.myDay;
     data.days.clear();
     for (auto& [day, itemTID, itemCount] : info.schedules) {
         bool isToday = reward && day == reward->recvDay;

@@ -24,9 +24,12 @@ public:
     struct AttendanceData {
         bool isValid() const { return !days.empty(); }
         bool rewardableToday() const { return serverRewardRecvData.has_value(); }
-        void Stamp();  // the player has seen today's reward
+        bool isEnded() const { return myDay > 1 && int(days.size()) < myDay; }
+        int lastMarkingDay() const;  // the last one that is stamped, or about to be
+        void Attend(int day);
 
         std::vector<Attendance::Day> days;
+        int myDay = 0;
         ExpireTimer limitTime;
         std::optional<Attendance::ServerRewardRecvData> serverRewardRecvData;  // until its stamp was shown
     };

@@ -22,6 +22,7 @@ void MainMenuGuideUI::Open(Action<> onClose) {
 
 void MainMenuGuideUI::Apply(Action<> newOnClose) {
     onClose = newOnClose;
+    isCovered = true;  // by what has just made way for it
     auto tell = [](const Ref<GuidePartsUI>& part, int title, int value) {
         if (part) part->Apply(title, value);
     };

@@ -10,6 +10,7 @@
 #include "lobby/dashboard/DashBoardUI.h"
 #include "lobby/guide/MainMenuGuideUI.h"
 #include "lobby/scene/MainMenuSceneUI.h"
+#include "lobby/scene/Welcome.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "missions/play/PlayMissionTables.h"
 #include "modes/challenge/ChallengeSubScene.h"
@@ -66,15 +67,15 @@ bool IsClosed(Contents content) {
 }
 
 // A new player is shown around, once. Whoever comes back on another day begins with his dashboard.
-void Welcome() {
+void Greet(MainMenuSceneUI& lobby) {
     constexpr auto firstDay = "MainMenuFirstDay";
-    static int guided = 0;
-    int account = UserInfo::Inst().accountID();
-    if (UserInfo::Inst().isCreate && std::exchange(guided, account) != account) return MainMenuGuideUI::Open();
+    if (UserInfo::Inst().isCreate)
+        return Welcome::Add(Welcome::Step::Tour, Bind(&lobby, [] { MainMenuGuideUI::Open(); }));
     auto& kept = KeyValueStore::Settings();
     std::string today = DashBoardUI::GetAutoOpenKey();
     if (!kept.Has(firstDay)) kept.SetText(firstDay, today);
-    if (kept.GetText(firstDay) != today) DashBoardUI::AutoOpen();
+    if (kept.GetText(firstDay) != today)
+        Welcome::Add(Welcome::Step::DashBoard, Bind(&lobby, [] { DashBoardUI::AutoOpen(); }));
 }
 
 // A panel names where in its mode to begin by a place among these.
@@ -129,8 +130,10 @@ void MainMenuFunction::GiveUpServerData() {
 void MainMenuFunction::ShowServerData() {
     WaitingUI::Active(false);
     BehaviorFlagManager::Inst().LowerFlag(ENTER_SCENE_MAINMENU);
-    if (auto ui = MainUI::GetUI<MainMenuSceneUI>(UI::MainMenuScene)) ui->Refresh();
-    Welcome();
+    auto lobby = MainUI::GetUI<MainMenuSceneUI>(UI::MainMenuScene);
+    if (!lobby) return;
+    lobby->Refresh();
+    Greet(*lobby);
 }
 
 void MainMenuFunction::EnterContents(Contents content, int index) {

@@ -2,8 +2,8 @@
 
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
+#include "lobby/attendance/AttendanceBox_NewUserUI.h"
 #include "lobby/attendance/AttendanceManager.h"
-#include "lobby/attendance/AttendanceNotice.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -43,13 +43,7 @@ using namespace DataGlobalProtocol;
 using enum AttendanceManager::Type;
 
 namespace {
-bool isAnswerMissing() {
-    using enum Net::PROTOCOL_TYPE;
-    return Packet::IsLock(R_ATTENDANCE_INFO) || Packet::IsLock(R_ATTENDANCE_INFO_NEW_USER) ||
-           Packet::IsLock(R_ATTENDANCE_INFO_COMEBACK_USER);
-}
-
-// Of the two with a limit, only a plain yes brings a schedule. The player sees all of them at once.
+// Of the two with a limit, only a plain yes brings a schedule. Their card comes before the usual one.
 template <class Info>
 Net::Result TakeSchedule(AttendanceManager::Type type, Net::Result (*read)(PacketRead&, Info&), PacketRead& packet) {
     Info info;
@@ -57,7 +51,10 @@ Net::Result TakeSchedule(AttendanceManager::Type type, Net::Result (*read)(Packe
     if (!result.isOK()) return OrShowFailure(result);
     if (type != Normal && result.returnCode() != Net::ReturnCode::S_SUCCESS) return result;
     DataCenter::Inst::attendanceMgr->Cache(type, info);
-    if (!isAnswerMissing()) Attendance::OpenNotice();
+    if (type != Normal)
+        AttendanceBox_NewUserUI::Open(type == NewUser);
+    else if (!AttendanceBox_NewUserUI::IsActive())
+        AttendanceBoxUI::Open();
     return result;
 }
 

@@ -1,0 +1,31 @@
+#include "lobby/attendance/AttendanceBox_NewUserUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(AttendanceBox_NewUserUI)
+
+void AttendanceBox_NewUserUI::Open(bool newUser) {
+    constexpr int card = 1052, depth = 990;
+    if (auto box = MainUI::ActiveUI<AttendanceBox_NewUserUI>(UI::AttendanceBox_NewUserUI, UIResc(card), depth))
+        box->Apply(newUser);
+}
+
+bool AttendanceBox_NewUserUI::IsActive() { return MainUI::IsActiveUI(UI::AttendanceBox_NewUserUI); }
+
+void AttendanceBox_NewUserUI::Apply(bool newUser) {
+    constexpr int daysToCome = 992038;
+    Show(newUser ? AttendanceManager::Type::NewUser : AttendanceManager::Type::ComeBackUser);
+    UIUtil::SetActive(goNewUser, newUser);
+    UIUtil::SetActive(goComebackUser, !newUser);
+    UIUtil::SetText(text_TimeLeft, Manage::Utility::ToExpireTimerString(data().limitTime));
+    UIUtil::SetText(text_DaysLeft, daysToCome, int(data().days.size()) - data().lastMarkingDay());
+}
+
+void AttendanceBox_NewUserUI::ClosePopup() {
+    Hide();
+    AttendanceBoxUI::Open();
+}
