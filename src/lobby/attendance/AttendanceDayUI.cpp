@@ -11,7 +11,8 @@
 COMPONENT(AttendanceDayUI)
 
 void AttendanceDayUI::Apply(const Attendance::Day& day) {
-    using Attendance::DayState, ColorUnit::State;
+    using Attendance::DayState;
+    using State = ColorUnit::State;
     constexpr State colors[] = {State::Custom0, State::Custom1, State::Custom2};
     UIUtil::SetText(text_Day, "{0:D2}", day.day);
     rewardUI->Apply(day.reward.itemTID, day.reward.itemCount, UnitItemUI::NameType::NAMELINEXCOUNT);
