@@ -2,6 +2,7 @@
 
 #include "cards/utility/TextUtility.h"
 #include "foundation/scenes/AppMove.h"
+#include "lobby/scene/Welcome.h"
 #include "missions/GrowthMission.h"
 #include "modes/championship/ChampionshipDefineTBL.h"
 #include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
@@ -37,7 +38,7 @@ void AlarmBoxUI::OnMission_GrowthComplete(const Row<MissionGrowData>& mission, O
 void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) {
     constexpr int kindAndTitle = 990973;
     auto box = instance();
-    if (!box) return;
+    if (!box || Welcome::isStamping()) return;  // for having come, the missions' badge is enough
     box->Open(AlarmType::Mission, GetStringFormat(kindAndTitle, AppString::GetString(kind), title), std::move(action));
     box->delayTime = MISSION_POPUP_DURATION;
     box->OnOpenTween();

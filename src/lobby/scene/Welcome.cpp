@@ -13,20 +13,11 @@ namespace {
 constexpr auto watch = "Welcome";
 std::array<Action<>, size_t(Step::Max)> waiting;
 
-// The gifts of the day are told before the lobby's last answer, and each asks for its card.
-bool isCardOnItsWay() {
-    using enum Net::PROTOCOL_TYPE;
-    constexpr std::array requests{R_MAINSCENE_RANKERBREAK, R_ATTENDANCE_INFO, R_ATTENDANCE_INFO_NEW_USER,
-                                  R_ATTENDANCE_INFO_COMEBACK_USER};
-    return std::ranges::any_of(requests, [](auto request) { return Packet::IsLock(request); });
-}
-
 bool isScreenTaken() {
-    constexpr std::array others{UI::Waiting,         UI::MessageBox,           UI::AttendanceBox_NewUserUI,
-                                UI::AttendanceBoxUI, UI::ShopConditionBoxUI,   UI::ShopDetailBoxUI,
-                                UI::CardFilterBoxUI, UI::ShopPackageOpenBoxUI, UI::RewardEffectBoxUI,
-                                UI::GamePlayScene};
-    return std::ranges::any_of(others, MainUI::IsActiveUI);
+    constexpr std::array others{UI::Waiting,           UI::MessageBox,      UI::ShopConditionBoxUI,
+                                UI::ShopDetailBoxUI,   UI::CardFilterBoxUI, UI::ShopPackageOpenBoxUI,
+                                UI::RewardEffectBoxUI, UI::GamePlayScene};
+    return isStamping() || std::ranges::any_of(others, MainUI::IsActiveUI);
 }
 
 void Forget() {
@@ -35,7 +26,8 @@ void Forget() {
 }
 
 void OpenNext() {
-    if (isCardOnItsWay() || isScreenTaken()) return;
+    // The gifts of the day are told before the lobby's last answer.
+    if (Packet::IsLock(Net::PROTOCOL_TYPE::R_MAINSCENE_RANKERBREAK) || isScreenTaken()) return;
     for (auto& open : waiting)
         if (open) return open.Take()();
     Forget();
@@ -43,6 +35,13 @@ void OpenNext() {
 
 const bool isForgottenWithTheAccount = AppData::Add("Welcome", {nullptr, Forget});
 }  // namespace
+
+bool isStamping() {
+    using enum Net::PROTOCOL_TYPE;
+    constexpr std::array requests{R_ATTENDANCE_INFO, R_ATTENDANCE_INFO_NEW_USER, R_ATTENDANCE_INFO_COMEBACK_USER};
+    return std::ranges::any_of(requests, [](auto request) { return Packet::IsLock(request); }) ||
+           MainUI::IsActiveUI(UI::AttendanceBox_NewUserUI) || MainUI::IsActiveUI(UI::AttendanceBoxUI);
+}
 
 void Add(Step step, Action<> open) {
     waiting[size_t(step)] = std::move(open);

@@ -8,4 +8,5 @@ enum class Step { UnlockedOffer, TimeLimitedOffer, DashBoard, Tour, Max };  // i
 
 // Opens it as soon as nothing else asks for the player's attention. Of one step only the latest waits.
 void Add(Step step, Action<> open);
+bool isStamping();  // a stamp card is open, or on its way
 }  // namespace Welcome
