@@ -65,7 +65,7 @@ void TrainingPanel::Set(const Roster& roster) {
 }
 
 float SeasonPanel::Progress(const Net::MyClubBriefSeasonInfo& season, int gameCount) {
-    if (season.isWildCard() || season.isSemiPlayoff() || season.isPlayoff() || season.isSeries()) return 1;
+    if (season.isPostSeason()) return 1;
     return gameCount > 0 ? float(season.totalWin + season.totalLose + season.totalDraw) / float(gameCount) : 0;
 }
 

@@ -19,6 +19,7 @@ struct MyClubBriefSeasonInfo {
     bool isCreate() const { return !is({Series::None}); }
     bool isPennant() const { return is({Series::PennantRace, Series::PennantResult, Series::SeasonResult}); }
     bool isPennantResult() const { return is({Series::PennantResult, Series::SeasonResult}); }
+    bool isPostSeason() const { return !is({Series::None, Series::PennantRace, Series::PennantResult}); }
     bool isWildCard() const { return is({Series::PostSeason_C}); }
     bool isSemiPlayoff() const { return is({Series::PostSeason_B}); }
     bool isPlayoff() const { return is({Series::PostSeason_A}); }

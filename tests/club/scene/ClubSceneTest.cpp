@@ -2,7 +2,10 @@
 
 #include "cards/records/TeamRecord.h"
 #include "club/ClubUtility.h"
+#include "club/coach/CoachTables.h"
+#include "club/coach/CoachUtility.h"
 #include "club/creation/TeamSelect.h"
+#include "club/equipment/EquipUtility.h"
 #include "club/growth/rules/PromoteUtility.h"
 #include "club/menu/MenuPanels.h"
 #include "foundation/records/GlobalDataBase.h"
@@ -78,8 +81,10 @@ TEST_F(ClubSceneTest, TheMenuTellsHowSeasonAndLaddersStand) {
     MyClubScene::RefreshSubScene(Place::MainMenu);
     EXPECT_TRUE(Shows("game 5 of") && Shows("3 won, 0 drawn, 1 lost") && Shows("1 of 5 played"));
     EXPECT_FLOAT_EQ(MyClub::SeasonPanel::Progress(season, 16), 0.25f);
-    season.seriesType = +PostSeason_B;
-    EXPECT_EQ(MyClub::SeasonPanel::Progress(season, 16), 1);
+    for (auto series : {PostSeason_B, SeasonResult, SeasonEnd}) {
+        season.seriesType = uint8_t(+series);
+        EXPECT_EQ(MyClub::SeasonPanel::Progress(season, 16), 1) << +series;
+    }
 
     auto& locks = *DataCenter::Inst::contentsLockMgr;
     locks.Reset();
@@ -129,6 +134,45 @@ TEST_F(ClubSceneTest, APlayerToldInFactsComesToAMatchAsHisCardWould) {
     EXPECT_EQ(player.addStats[+MyClub::PlayerStatus::Enchance], enhanced.detailStats);
     EXPECT_EQ(MyClub::Utility::GetWinRateString(3, 1), "0.750");
     EXPECT_EQ(MyClub::Utility::GetWinRateString(0, 0), "0.000");
+}
+
+TEST_F(ClubSceneTest, CoachAndUniformReachThePlayersOfAMatch) {
+    using MyClub::PlayerStatus;
+    constexpr int uniformEffect = 1, aDay = 86400;
+    ASSERT_TRUE(Found());
+    auto cards = roster().GetMainRosterPlayers();
+    std::vector<Match::xPlayerData> players(cards.size());
+    for (size_t i = 0; i < cards.size(); ++i) {
+        players[i].cardTID = cards[i]->cardTID();
+        (cards[i]->isPitcher() ? players[i].pitcher_idx : players[i].batter_idx) = cards[i]->slotIndex();
+    }
+    auto gain = [](auto& stats) { return std::reduce(stats.begin(), stats.end()); };
+
+    const int coach = MyClubHeadCoachKindTBL::GetDatas().back().TID;
+    club().ApplyTeamHeadCoach(coach, aDay);
+    MyClub::Utility::OnActiveHeadCoach(coach, players);
+    MyClub::Utility::OnActiveEquip(PlayerStatus::Uniform, uniformEffect, players);
+    int coached = 0, dressed = 0;
+    for (size_t i = 0; i < cards.size(); ++i) {
+        auto* onCard = cards[i]->myClubCoachStatus();
+        const int inMatch = gain(players[i].addStats[+PlayerStatus::HeadCoach]);
+        EXPECT_EQ(inMatch, onCard ? gain(onCard->detailStats) : 0) << cards[i]->name();
+        coached += inMatch > 0;
+        dressed += gain(players[i].addStats[+PlayerStatus::Uniform]) > 0;
+    }
+    EXPECT_GT(coached, 0);
+    EXPECT_GT(dressed, 0);
+}
+
+TEST_F(ClubSceneTest, ANewDayComesToTheCardsOfAllLists) {
+    ASSERT_TRUE(Found());
+    Give(batter(0)->cardTID());
+    ASSERT_TRUE(Reload());
+    DataCenter::GlobalData::dayOfWeek = 5;
+    for (int day : {6, 0}) {
+        club().RefreshCondition();
+        for (auto& card : roster().GetPlayers()) EXPECT_EQ(card->condition.dayOfWeek, day);
+    }
 }
 
 TEST(TeamCarousel, BeginsOnTheStartTeamOrInTheMiddle) {

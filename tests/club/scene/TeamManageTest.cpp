@@ -7,6 +7,7 @@
 #include "club/team/TeamManageStorageManageScene.h"
 #include "protocol/club/Lineup.h"
 #include "tests/club/InClub.h"
+#include "ui/boxes/SystemMessageBoxUI.h"
 
 using testing::ElementsAre;
 using testing::HasSubstr;
@@ -99,4 +100,30 @@ TEST_F(TeamManageTest, AChangeThatTheGameCannotFollowLoadsTheClubAgain) {
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("couldn't be changed")));
     EXPECT_EQ(batter(0)->cardUID, newcomer);
     EXPECT_EQ(where(), Place::TeamManageLineup);
+}
+
+TEST_F(TeamManageTest, ASwapThatEndsElsewhereStartsTheGameAgain) {
+    ASSERT_TRUE(Found() && Visit(Place::TeamManageLineup));
+    const int first = batter(0)->cardUID, second = batter(1)->cardUID;
+    ASSERT_TRUE(roster().SwapPlayer(first, RosterType::Lineup, batter(2)->cardUID, RosterType::Lineup));  // untold
+    TeamManageLineupScene::OnSwapPlayer(first, RosterType::Lineup, second, RosterType::Lineup);
+    EXPECT_FALSE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_LINEUP_SWAP));
+    ASSERT_TRUE(MainUI::IsActiveUI(UI::SystemMessageBox));
+    SystemMessageBoxUI::Close();
+    Stage::Frame(0);
+    EXPECT_EQ(AppScene::sceneType(), SceneType::LogoScene);
+}
+
+TEST_F(TeamManageTest, AFarmThatOverflowsSaysSoAndTakesNobody) {
+    ASSERT_TRUE(Found());
+    auto designs = Strangers(2);
+    int first = Give(designs[0]), second = Give(designs[1]);
+    ASSERT_TRUE(Reload() && Visit(Place::TeamManageStorageManage));
+    store.Run("UPDATE club SET farmMax = 1");
+    Farm::OnClickMoveSecond(Selected({first, second}));
+    Agree();
+    EXPECT_EQ(Code(Net::PROTOCOL_TYPE::A_MYCLUB_FARM_REGIST), Net::ReturnCode::E_MYCLUB_OVERFLOW_FARM);
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("too little room")));
+    ASSERT_TRUE(Reload());
+    EXPECT_EQ(roster().storageCount(), 0);
 }
