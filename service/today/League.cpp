@@ -5,7 +5,7 @@
 
 #include "cards/tables/TeamGroupTBL.h"
 #include "cards/tables/TeamListTBL.h"
-#include "club/season/RankingRules.h"
+#include "club/season/league/RankingRules.h"
 #include "modes/today/TodayModeTables.h"
 #include "runtime/base/Random.h"
 

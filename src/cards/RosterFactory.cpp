@@ -4,8 +4,8 @@
 #include "cards/utility/StatUtility.h"
 #include "club/MyClubCreateTeamLineupTBL.h"
 #include "club/MyClubInfo.h"
-#include "club/season/SeasonLineupTBL.h"
-#include "club/season/SeasonPlayerTrainingTBL.h"
+#include "club/season/tables/SeasonLineupTBL.h"
+#include "club/season/tables/SeasonPlayerTrainingTBL.h"
 #include "modes/quickmatch/QuickMatchTeamTables.h"
 
 using Manage::Utility::SetPlayerBaseCondition;

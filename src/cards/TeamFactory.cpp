@@ -7,7 +7,7 @@
 #include "cards/utility/TextUtility.h"
 #include "club/MyClubManager.h"
 #include "club/season/AllStarTeam.h"
-#include "club/season/SeasonLineupTBL.h"
+#include "club/season/tables/SeasonLineupTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserEmblemListTBL.h"
 #include "lobby/account/UserInfo.h"

@@ -8,7 +8,7 @@
 #include "cards/tables/TeamListTBL.h"
 #include "club/MyClubManager.h"
 #include "club/season/AllStarTeam.h"
-#include "club/season/SeasonSettingDifficultTBL.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
 #include "match/presentation/UniformListTBL.h"

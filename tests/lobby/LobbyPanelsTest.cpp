@@ -2,7 +2,7 @@
 #include "cards/tables/TeamListTBL.h"
 #include "cards/utility/TeamArt.h"
 #include "club/MyClubManager.h"
-#include "club/season/SeasonSettingDifficultTBL.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/AppMaster.h"
 #include "foundation/scenes/AppScene.h"
 #include "lobby/panels/MainMenuStadiumSlotUI.h"

@@ -16,6 +16,7 @@ import formations
 import growth_tables
 import looks
 import reports
+import season_tables
 from awards import award_cards, great_days
 from league import SEASONS, League
 from photos import photos, stars
@@ -84,6 +85,7 @@ def files():
         'TutorialMatchPlayerInfo': club_tables.conditions(club_tables.tutorial_teams(league)),
         **decks.tables(league),
         'SeasonLineup': club_tables.season_lineups(league),
+        **season_tables.tables(league),
         'TodayModeLivePredictTeamLineUp': club_tables.usual_lineups(league),
         'MyClubCreateTeamLineup': club_tables.new_clubs(league),
     }

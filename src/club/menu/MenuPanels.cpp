@@ -6,7 +6,7 @@
 #include "club/MyClubManager.h"
 #include "club/menu/MyClubTeamResourceTBL.h"
 #include "club/season/SeasonManager.h"
-#include "club/season/SeasonSettingDifficultTBL.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "club/season/SeasonUtility.h"
 #include "club/versus/VersusUtility.h"
 #include "foundation/app/DataCenter.h"

@@ -1,14 +1,8 @@
 #pragma once
 #include <algorithm>
 
+#include "club/season/SeriesType.h"
 #include "net/wire/Fields.h"
-#include "runtime/base/Enum.h"
-
-namespace MyClub::Season {
-// How far a season is.
-ENUM(SeriesType, None, PennantRace, PennantResult, PostSeason_C, PostSeason_B, PostSeason_A, PostSeason_S, SeriesResult,
-     SeasonResult, SeasonEnd)
-}  // namespace MyClub::Season
 
 namespace Net {
 // The club's season in short, as the lobby tells it.

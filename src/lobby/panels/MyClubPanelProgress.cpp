@@ -1,5 +1,5 @@
 #include "club/MyClubManager.h"
-#include "club/season/SeasonSettingDifficultTBL.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "club/season/SeasonUtility.h"
 #include "club/versus/VersusUtility.h"
 #include "foundation/app/DataCenter.h"

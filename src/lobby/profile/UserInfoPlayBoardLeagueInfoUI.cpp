@@ -1,6 +1,6 @@
 #include "lobby/profile/UserInfoPlayBoardLeagueInfoUI.h"
 
-#include "club/season/SeasonSettingDifficultTBL.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "lobby/profile/UserInfoPlayBoardRecordUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

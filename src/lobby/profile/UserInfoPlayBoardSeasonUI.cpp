@@ -1,6 +1,6 @@
 #include "lobby/profile/UserInfoPlayBoardSeasonUI.h"
 
-#include "club/season/SeasonSettingDifficultTBL.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "club/season/SeasonUtility.h"
 #include "lobby/profile/UserInfoPlayBoardRecordUI.h"
 #include "runtime/object/Reflect.h"

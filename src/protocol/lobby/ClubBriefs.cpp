@@ -27,7 +27,7 @@ namespace {
 void SetStanding(const std::vector<SEASON_TEAMS::Team>& teams) {
     MyClub::Season::TeamRanking ranking;
     for (auto& from : teams) {
-        auto team = MakeShared<MyClub::Season::TeamRankInfo>(from.teamTID, 0, 0, 0);
+        auto team = MakeShared<MyClub::Season::TeamRankInfo>(from.teamTID, 0);
         team->ApplyTeamRecord(from.win, from.lose, from.draw, 0);
         ranking.Add(team);
     }

@@ -124,7 +124,11 @@ TEST_F(CommentaryTest, AWalkOffHomeRunFromBehindIsAWinAndMayEndTheSeries) {
 
     auto season = DataCenter::Inst::myClubSeasonMgr = Shared<SeasonManager>(std::make_shared<SeasonManager>());
     const auto finals = MyClub::Season::SeriesType::PostSeason_S;
-    season->scheduleMgr = {finals, 5, 700, true, {{{finals, {600, 1, 3}, {700, 3, 1, true}}}}};
+    season->scheduleMgr.scheduleInfo = {.seriesType = finals, .roundNumber = 5, .userTeamTID = 700};
+    auto& series = season->scheduleMgr.postSeason.schedules.emplace_back(
+        SeasonPostSeasonMatchData{.seriesType = finals, .victoryPoint = 4}, 1);
+    series.firstTeam = {.teamID = 600, .winCount = 1, .loseCount = 3};
+    series.secondTeam = {.teamID = 700, .winCount = 3, .loseCount = 1, .isUserTeam = true};
     EXPECT_THAT(TrueOf(Func::ConditionMatchType), ElementsAre(0)) << "it is no game of that season";
     Match::Instance::dataMgr->gameSubMode = Match::GameSubMode::MyClub_Season;
     EXPECT_THAT(TrueOf(Func::ConditionMatchType), ElementsAre(0, 23));

@@ -12,7 +12,7 @@ void SeasonViewSetInfo::Reset() {
     info.Reset();
     info.gameMode = Match::GameMode::MyClub;
     info.subTab = SubTab::None;
-    info.teamTID = DataCenter::Inst::myClubSeasonMgr->scheduleMgr.userTeamTID;
+    info.teamTID = DataCenter::Inst::myClubSeasonMgr->scheduleMgr.userTeamTID();
     info.isUserTeam = info.isViewMode = info.isStamina = info.isDetailBoxTab = true;
     info.isGraphTab = info.isStorageTab = info.isInventoryTab = info.isTeamDeckTab = false;
     onMoveLineup = onClose = nullptr;

@@ -56,12 +56,12 @@ struct Series {
     Series() {
         const auto& season = DataCenter::Inst::myClubSeasonMgr;
         if (!season || Instance::gameMgr->gameSubMode() != GameSubMode::MyClub_Season) return;
-        const ScheduleManager& schedule = season->scheduleMgr;
-        stage = schedule.seriesType;
-        round = schedule.roundNumber;
+        auto& schedule = season->scheduleMgr;
+        stage = schedule.seriesType();
+        round = schedule.roundNumber();
         if (auto* series = schedule.postSeason.FindScheduleByUserMatch(stage)) {
-            wins = series->GetTeamWinCount(schedule.userTeamTID);
-            losses = series->GetTeamLoseCount(schedule.userTeamTID);
+            wins = series->GetTeamWinCount(schedule.userTeamTID());
+            losses = series->GetTeamLoseCount(schedule.userTeamTID());
         }
     }
 

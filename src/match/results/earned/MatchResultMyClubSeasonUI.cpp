@@ -28,7 +28,7 @@ void MatchResultMyClubSeasonUI::Apply(const Match::DataManager& match) {
     ui_Pitcher.Apply(match.gameReward.FindBestPitcherAddEXP());
     ui_Batter.Apply(match.gameReward.FindBestBatterAddEXP());
 
-    bool isPaid = DataCenter::Inst::myClubSeasonMgr->scheduleMgr.isGameReward;
+    bool isPaid = DataCenter::Inst::myClubSeasonMgr->scheduleMgr.isGameReward();
     UIUtil::SetActive(go_NoGameReward, !isPaid);
     UIUtil::SetActive(unit_ItemUI, isPaid);
     int goldTID = Manage::Utility::GetMoneyItemTID(MoneyType::Gold);

@@ -63,7 +63,7 @@ void GameMenuUI::ApplyToggleActive() {
         canPlay =
             style == Match::PlayStyle::All || (style == Match::PlayStyle::Attack) == match.attackTeam().isMyTeam();
         const auto& season = DataCenter::Inst::myClubSeasonMgr;
-        canAuto = season && season->scheduleMgr.isGameReward;
+        canAuto = season && season->scheduleMgr.isGameReward();
     } else if (mode == MyClub) {
         canPlay = Match::Instance::dataMgr->playType != Match::PlayType::Simulation;
         canAuto = false;

@@ -1,6 +1,6 @@
-#include "club/season/SeasonLineupTBL.h"
-#include "club/season/SeasonPlayerTrainingTBL.h"
-#include "club/season/SeasonSettingDifficultTBL.h"
+#include "club/season/tables/SeasonLineupTBL.h"
+#include "club/season/tables/SeasonPlayerTrainingTBL.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/tables/TableReader.h"
 #include "foundation/tables/TableRegister.h"
 

@@ -1,4 +1,4 @@
-#include "club/season/RankingRules.h"
+#include "club/season/league/RankingRules.h"
 
 #include <algorithm>
 #include <tuple>
@@ -11,6 +11,11 @@ void TeamRankInfo::ApplyTeamRecord(int win, int lose, int draw, int successive) 
     winContinue = successive;
     int decided = win + lose;
     winRate = decided < 1 ? 0 : float(win) / float(decided);
+}
+
+void TeamRankInfo::ApplyGameResult(int deltaScore) {
+    int streak = deltaScore > 0 ? std::max(winContinue, 0) + 1 : deltaScore < 0 ? std::min(winContinue, 0) - 1 : 0;
+    ApplyTeamRecord(winCount + (deltaScore > 0), loseCount + (deltaScore < 0), drawCount + (deltaScore == 0), streak);
 }
 
 void TeamRankInfo::ApplyTeamRanking(const TeamRankInfo& topRankTeam, int rank) {
@@ -28,11 +33,21 @@ Shared<TeamRankInfo> TeamRanking::Find(int teamID) const {
     return team == teamRanks.end() ? nullptr : *team;
 }
 
-bool TeamRanking::ApplyRanking() {
-    if (teamRanks.empty()) return false;
+void TeamRanking::Sort() {
     std::ranges::sort(teamRanks, {}, [](auto& team) {
         return std::tuple(-team->winRate, -team->winCount, team->loseCount, team->sortID, -team->teamID);
     });
+}
+
+bool TeamRanking::ApplyUniqueRank() {
+    Sort();
+    for (int rank = 0; auto& team : teamRanks) team->ApplyTeamRanking(*teamRanks[0], ++rank);
+    return !teamRanks.empty();
+}
+
+bool TeamRanking::ApplyRanking() {
+    if (teamRanks.empty()) return false;
+    Sort();
     int played = 0, rank = 0;
     std::pair<int, int> record(-1, -1);
     for (auto& team : teamRanks) {

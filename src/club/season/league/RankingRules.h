@@ -7,17 +7,16 @@ namespace MyClub::Season {
 // Where a team stands.
 class TeamRankInfo {
 public:
-    TeamRankInfo(int teamID, int sortID, int league, int division)
-        : teamID(teamID), sortID(sortID), league(league), division(division) {}
+    TeamRankInfo(int teamID, int sortID) : teamID(teamID), sortID(sortID) {}
 
     void ApplyTeamRecord(int win, int lose, int draw, int successive);
+    void ApplyGameResult(int deltaScore);
     void ApplyTeamRanking(const TeamRankInfo& topRankTeam, int rank);
     void ApplyGameBehind(const TeamRankInfo& topRankTeam);
     int gameCount() const { return winCount + loseCount + drawCount; }
 
     int teamID;
     int sortID;  // 0 for the player's team: the first among equals
-    int league, division;
     int winCount = 0, loseCount = 0, drawCount = 0;
     int winContinue = 0;  // negative for games lost in a row
     float winRate = 0;    // draws don't count
@@ -32,7 +31,11 @@ public:
     Shared<TeamRankInfo> Find(int teamID) const;  // none when it isn't among them
     // Equal records share a place: 1, 2, 2, 4. Who hasn't played yet is first.
     bool ApplyRanking();
+    bool ApplyUniqueRank();  // no two share a place
 
     std::vector<Shared<TeamRankInfo>> teamRanks;
+
+private:
+    void Sort();
 };
 }  // namespace MyClub::Season

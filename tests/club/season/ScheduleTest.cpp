@@ -1,0 +1,133 @@
+#include <gmock/gmock.h>
+
+#include <set>
+
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "match/data/DataManager.h"
+#include "tests/club/season/League.h"
+
+using namespace MyClub::Season;
+
+namespace {
+struct SeasonSchedule : WithLeague {
+    static PostSeasonSchedule& Series(SeriesType stage) { return *league().postSeason.FindScheduleByMatchNo(stage, 1); }
+    // W, L or D for each game, as the first team sees it.
+    static void Decide(PostSeasonSchedule& series, std::string_view results) {
+        for (char result : results) {
+            MatchInfo& game = *series.matchSchedule.matchInfos.at(series.GatherResultMatches().size());
+            int first = result == 'W' ? 3 : result == 'D' ? 2 : 1;
+            game.homeTeamID == series.firstTeam.teamID ? game.Result(2, first) : game.Result(first, 2);
+            series.RefreshSeries();
+        }
+    }
+};
+}  // namespace
+
+TEST_F(SeasonSchedule, AtEveryLevelAllPlayEachDayAndMeetEquallyOftenAtHomeAndAway) {
+    for (auto& setting : SeasonSettingDifficultTBL::GetDatas()) {
+        if (!setting.gameCount) continue;
+        Begin(setting.level);
+        const MatchSchedule& schedule = league().pennantRace.matchSchedule;
+        ASSERT_EQ(schedule.maxRoundNo, setting.gameCount);
+        std::map<std::pair<int, int>, int> meetings;
+        std::set<std::pair<int, int>> dates;
+        for (auto& game : schedule.matchInfos) {
+            ++meetings[{game->homeTeamID, game->awayTeamID}];
+            dates.insert({{game->roundNumber, game->homeTeamID}, {game->roundNumber, game->awayTeamID}});
+        }
+        EXPECT_EQ(dates.size(), 10u * size_t(setting.gameCount));
+        EXPECT_EQ(meetings.size(), 90u);
+        EXPECT_THAT(meetings, testing::Each(testing::Pair(testing::_, setting.gameCount / 18)));
+        EXPECT_EQ(schedule.GetRoundUserMatch(setting.gameCount)->userMatchNo, setting.gameCount);
+    }
+}
+
+TEST_F(SeasonSchedule, ARoundCountsOnceAndItsSumsHold) {
+    Begin(1);
+    EXPECT_FALSE(league().ApplyRoundResult()) << "nothing has been played";
+    ASSERT_TRUE(PlayRounds(18));
+    league().ApplyRoundResult();
+    int lead = 0, metByTheUser = 0;
+    for (auto& team : league().teamMgr.teams) {
+        EXPECT_EQ(team->rankInfo->gameCount(), 18);
+        EXPECT_EQ(team->starter, 18 % MaxStarter);
+        EXPECT_EQ(team->recordInfo.GetTeamBatterRecord().record, team->recordInfo.totalRecord.batterRecords.record);
+        EXPECT_EQ(team->recordInfo.GetTeamPitcherRecord().GetRecord(PitcherRecord::Type::Win),
+                  team->rankInfo->winCount);
+        lead += team->rankInfo->winCount - team->rankInfo->loseCount;
+        metByTheUser += team->recordInfo.otherRecord.winCount;
+    }
+    EXPECT_EQ(lead, 0);
+    EXPECT_EQ(metByTheUser, league().userTeam()->rankInfo->winCount);
+}
+
+TEST_F(SeasonSchedule, AResultOfOtherTeamsIsNotTaken) {
+    Begin(1);
+    ASSERT_TRUE(league().ApplyMatchStart());
+    auto& match = *league().matchDataMgr;
+    EXPECT_TRUE(match.teamMgr.IsUserTeam(ownTeam)) << "his game comes first";
+    EXPECT_FALSE(league().ApplyRoundFinish(true)) << "it has no result";
+    match.gameResult.gameScore = MakeShared<Match::GameScoreboard>();
+    std::swap(match.teamMgr.gameTeams[0]->fieldType, match.teamMgr.gameTeams[1]->fieldType);
+    EXPECT_FALSE(league().ApplyRoundFinish(true));
+}
+
+TEST_F(SeasonSchedule, ADrawLengthensASeriesAndItsWinnerMovesUp) {
+    Begin(1);
+    ASSERT_TRUE(league().SeedByStandings());
+    auto &first = Series(SeriesType::PostSeason_C), &second = Series(SeriesType::PostSeason_B);
+    EXPECT_FALSE(league().ApplyNextSeries(SeriesType::PostSeason_B));
+    Decide(first, "WDL");
+    EXPECT_FALSE(first.isSeriesEnding());
+    EXPECT_EQ(first.GatherDisplayMatches().size(), 4u);
+    Decide(first, "L");
+    ASSERT_EQ(first.winTeam()->seedNo, 5);
+    ASSERT_TRUE(league().ApplyNextSeries(SeriesType::PostSeason_B));
+    for (auto& game : second.matchSchedule.matchInfos) EXPECT_TRUE(game->Has(first.winTeam()->teamID));
+}
+
+TEST_F(SeasonSchedule, ABracketPlaysItselfOutAndLeavesTheStandingsAlone) {
+    Begin(1);
+    ASSERT_TRUE(PlayRounds(18));
+    ASSERT_TRUE(league().SeedByStandings());
+    for (int stage = +SeriesType::PostSeason_C; stage <= +SeriesType::PostSeason_S; ++stage)
+        ASSERT_TRUE(league().PlayOutSeries(SeriesType(stage)));
+    auto champion = league().teamMgr.FindTeam(league().postSeason.GetTeamIDByResult(SeriesType::PostSeason_S, 1, true));
+    EXPECT_LE(champion->ranking(), 5);
+    EXPECT_EQ(champion->rankInfo->gameCount(), 18);
+    EXPECT_GE(champion->recordInfoPS.GetTeamPitcherRecord().GetRecord(PitcherRecord::Type::Win), 4);
+}
+
+TEST_F(SeasonSchedule, GoesWhereTheServiceSays) {
+    using enum MyClub::Season::SeriesType;
+    auto move = [](SeriesType to, int round) {
+        league().Next(to, round, true);
+        return league().OnNextRound(true);
+    };
+    Begin(1);
+    EXPECT_EQ(move(SeriesType::PennantRace, 12), NextRound::GoToMain);
+    EXPECT_EQ(league().GetMatchPlayNo() / 100, 12);
+    EXPECT_EQ(move(SeriesType::PennantRace, 19), NextRound::None);
+    EXPECT_EQ(move(PennantResult, 18), NextRound::GoToMain);
+    league().Result(0, 3, true);
+    EXPECT_EQ(move(PostSeason_C, 1), NextRound::GoToPostSeason);
+
+    for (int seed = 0; auto& team : league().teamMgr.teams) team->seedNo = ++seed;
+    std::swap(league().userTeam()->seedNo, league().teamMgr.FindTeamBySeedNo(3)->seedNo);
+    ASSERT_TRUE(league().ApplyPostSeason());
+    EXPECT_EQ(league().OnNextRound(false), NextRound::GoToSimulation) << "the third waits for the first series";
+    ASSERT_TRUE(league().PlayOutSeries(PostSeason_C));
+    EXPECT_EQ(move(PostSeason_B, 1), NextRound::GoToMain);
+    EXPECT_TRUE(league().GetUserMatchPlay()->matchInfo->Has(Series(PostSeason_C).winTeam()->teamID));
+    EXPECT_EQ(move(SeriesResult, 0), NextRound::GoToFinish);
+}
+
+TEST_F(SeasonSchedule, ALevelOpensByTheOneBeforeIt) {
+    SeasonLevels levels;
+    EXPECT_TRUE(levels.IsOpen(1) && levels.IsOpen(7));
+    EXPECT_FALSE(levels.IsOpen(2) || levels.IsOpen(99));
+    levels.Add(1, {.playCount = 1});
+    levels.Add(2, {.playCount = 5});
+    EXPECT_TRUE(levels.IsOpen(2));
+    EXPECT_FALSE(levels.IsOpen(3)) << "the second must be won";
+}

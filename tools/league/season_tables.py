@@ -1,0 +1,74 @@
+"""The season's tables that follow from the league: who plays, when, and with which decks."""
+from table import table
+
+GAMES = {1: 18, 2: 36, 3: 72, 4: 108, 5: 144, 6: 144, 7: 18}  # by level; the last plays only its post-season
+PLACES = 30  # for teams, in a row of SeasonSpec
+# Which side is at home in each game of a stage: the first is the better seed.
+HOSTS = {3: '121', 4: '11221', 5: '11221', 6: '1122211'}
+NINE_INNINGS = 3  # PlayTypeSetting
+
+
+def season_teams(league):
+    last = max(team.year for team in league.teams.values())
+    return [team for team in league.teams.values() if team.year == last]
+
+
+def round_robin(teams):
+    """Everybody meets everybody, as (home, away) by round. One stays while the others circle, and hosts take turns."""
+    *circle, still = teams
+    for turn in range(len(circle)):
+        at = lambda place: circle[(turn + place) % len(circle)]
+        pairs = [(at(0), still)[:: 1 if turn % 2 else -1]]
+        yield pairs + [(at(i), at(-i))[:: 1 if i % 2 else -1] for i in range(1, len(teams) // 2)]
+
+
+def schedule(league, rounds):
+    there = list(round_robin([team.id for team in season_teams(league)]))
+    block = there + [[pair[::-1] for pair in pairs] for pairs in there]
+    games = ((day + 1, i + 1, *pair) for day in range(rounds) for i, pair in enumerate(block[day % len(block)]))
+    return table(
+        'no:id round:byte match:byte homeTeamID:ref:TeamList awayTeamID:ref:TeamList hrDerby:byte allStar:byte',
+        ((number + 1, *game, 0, 0) for number, game in enumerate(games)),
+    )
+
+
+def specs(league):
+    teams = season_teams(league)
+    places = [team.id for team in teams] + [0] * (PLACES - len(teams))
+    return table(
+        'year:int difficult:id schedule:text ' + ' '.join(f'team{i + 1}:ref:TeamList?' for i in range(PLACES)),
+        ((teams[0].year, level, f'SeasonSchedule{games}', *places) for level, games in GAMES.items()),
+    )
+
+
+def series_games():
+    rows = (
+        (level, stage, game + 1, host, 3 - int(host), NINE_INNINGS)
+        for level in GAMES
+        for stage, hosts in HOSTS.items()
+        for game, host in enumerate(hosts)
+    )
+    return table('seasonLv:id seriesType:id round:id homeTeam:int awayTeam:int playTypeTID:ref:PlayTypeSetting', rows)
+
+
+def decks(league):
+    """From the second level on each club has its own pride, a grade better with every level."""
+    rows = (
+        (level, team.id, team.club['id'], 1000 + 10 * team.club['id'] + level - 1, 0, 0, 0)
+        for level in range(2, 7)
+        for team in season_teams(league)
+    )
+    return table(
+        'difficult:id teamListID:id teamGroupID:ref:TeamGroup deck1:ref:TeamDeckList? deck2:ref:TeamDeckList? '
+        'deck3:ref:TeamDeckList? headcoachTID:int',
+        rows,
+    )
+
+
+def tables(league):
+    return {
+        'SeasonSpec': specs(league),
+        **{f'SeasonSchedule{games}': schedule(league, games) for games in set(GAMES.values())},
+        'SeasonPostSeasonSchedule': series_games(),
+        'SeasonTeamDeck': decks(league),
+    }
