@@ -132,7 +132,7 @@ std::vector<Standing> Standings(DateTime date) {
     auto clubs = SeasonUntil(date.date());
     MyClub::Season::TeamRanking ranking;
     for (auto& [club, season] : clubs) {
-        auto team = MakeShared<MyClub::Season::TeamRankInfo>(club, 0, 0, 0);
+        auto team = MakeShared<MyClub::Season::TeamRankInfo>(club, 0);
         team->ApplyTeamRecord(season.win, season.lose, season.draw, 0);
         ranking.Add(team);
     }
