@@ -6,14 +6,12 @@
 #include "service/server/Handler.h"
 #include "service/shop/Vip.h"
 #include "service/social/Friends.h"
-#include "service/social/Mail.h"
 
 namespace Service {
 // The player has come to the lobby: time for what the day brings.
 static const Handler loginEvent([](Session& player, const Net::N_MAINSCENE_LOGIN_EVENT&) {
     player.bulletins.Subscribe(player);
     Names::ReplaceForbidden(player);
-    Mail::KeepWhileClosed(player);
     Friends::NoteVisit(player);
     Attendance::GiveToday(player);
     Vip::GiveToday(player);

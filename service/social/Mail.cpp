@@ -1,9 +1,10 @@
 #include "service/social/Mail.h"
 
+#include "cards/items/ItemTBL.h"
 #include "protocol/packets/MailPackets.h"
+#include "service/account/Looks.h"
 #include "service/club/Cards.h"
 #include "service/lobby/Badges.h"
-#include "service/lobby/ClosedContentsTBL.h"
 #include "service/missions/Missions.h"
 #include "service/server/Handler.h"
 #include "service/shop/Rewards.h"
@@ -28,15 +29,39 @@ int Count(Session& player, int withinSeconds) {
 }
 const Badge badge(Notification::Type::MailBox, [](Session& player) { return Count(player, lifetime); });
 
+bool OwnsLook(Session& player, int itemTID) {
+    using enum ItemStorageCategory;
+    auto item = ItemTBL::GetData(itemTID);
+    if (!item || (item->storageCategory != Emblem && item->storageCategory != Skin)) return false;
+    auto owned = Looks::All(player, item->storageCategory == Emblem ? Looks::Kind::Emblem : Looks::Kind::Skin);
+    return std::ranges::count(owned, item->itemEffectValue, &Looks::Owned::tid) > 0;
+}
+
+// Nobody can have an emblem or a skin twice: such a letter brings gold, and its title says why.
+Net::MailData AsItPays(Session& player, Net::MailData letter) {
+    constexpr int goldInstead = 2000;
+    if (letter.cardTID || !OwnsLook(player, letter.itemTID)) return letter;
+    letter.mailType = uint8_t(From::InPlaceOfLook);
+    letter.itemTID = ItemTBL::GetMoneyTID(MoneyType::Gold);
+    letter.itemCount = goldInstead;
+    return letter;
+}
+
+void DropLapsed(Session& player) {
+    player.store().Run("DELETE FROM letter WHERE account = ? AND expires <= unixepoch()", player.account);
+    if (player.store().changed()) Badge::Tell(player);
+}
+
 const Handler list([](Session& player, const Net::R_MAILITEM_LIST& asked, Net::MailListData& answer) {
     if (asked.mailIndex < 1 || asked.mailCount < 1) return E_PAGE_IS_INVALID;
+    DropLapsed(player);
     answer.maxMailCount = Count(player, lifetime);
     answer.expiringCount = Count(player, soon);
     for (auto& [uid, type, item, count, card, remainSec] : player.store().Rows<int64_t, int, int, int64_t, int, int>(
              "SELECT uid, type, item, count, card, expires - unixepoch() FROM letter"
              " WHERE account = ? AND expires > unixepoch() ORDER BY uid DESC LIMIT ? OFFSET ?",
              player.account, std::min(asked.mailCount, UINT8_MAX), asked.mailIndex - 1))
-        answer.mailDatas.push_back({uid, uint8_t(type), item, count, card, 0, remainSec});
+        answer.mailDatas.push_back(AsItPays(player, {uid, uint8_t(type), item, count, card, 0, remainSec}));
     return S_SUCCESS;
 });
 
@@ -58,10 +83,11 @@ void Open(Session& player, int64_t uid, Rewards& rewards, Net::A_MAILITEM_RECV& 
         player.account);
     if (rows.empty()) throw Refusal{E_MAILBOX_INVAILED_MAILITEM};
     auto [item, count, card] = rows[0];
+    auto letter = AsItPays(player, {.itemTID = item, .itemCount = count, .cardTID = card});
     if (card)
         answer.cards.push_back(GiveCard(player, card));
     else
-        rewards.Give(player, item, count);
+        rewards.Give(player, letter.itemTID, letter.itemCount);
     player.store().Run("DELETE FROM letter WHERE uid = ?", uid);
 }
 
@@ -93,14 +119,6 @@ const Handler remove([](Session& player, const Net::R_MAILITEM_DELETE& asked, Ne
     return S_SUCCESS;
 });
 }  // namespace
-
-void KeepWhileClosed(Session& player) {
-    constexpr int mailBox = 90020000;
-    if (ClosedContentsTBL::GetData(mailBox))
-        player.store().Run(
-            "UPDATE letter SET expires = unixepoch() + ?1 WHERE account = ?2 AND expires < unixepoch() + ?1 - ?3",
-            lifetime, player.account, soon);
-}
 
 void Send(Session& player, From from, int itemTID, int64_t count) {
     player.store().Run("INSERT INTO letter (account, type, item, count, expires) VALUES (?, ?, ?, ?, unixepoch() + ?)",

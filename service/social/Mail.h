@@ -3,8 +3,7 @@
 
 // Letters with something in them.
 namespace Service::Mail {
-enum class From { League = 1, Sponsors, Friends };  // as CommonMailTypeTBL titles them
+enum class From { League = 1, Sponsors, Friends, InPlaceOfLook = 20 };  // as CommonMailTypeTBL titles them
 
-void Send(Session& player, From from, int itemTID, int64_t count);
-void KeepWhileClosed(Session& player);  // no letter runs out in a game whose mail box can't be opened
+void Send(Session& player, From from, int itemTID, int64_t count);  // it waits for 30 days
 }  // namespace Service::Mail

@@ -2,7 +2,7 @@
 
 #include "cards/exchange/ItemExchange.h"
 #include "cards/tables/PlayerTBL.h"
-#include "lobby/mail/MailBox.h"
+#include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/notification/Notification.h"
 #include "net/Packet.h"
 #include "protocol/mail/ItemExchange.h"
@@ -38,7 +38,7 @@ struct Letters : WithPlayer {
     }
     int64_t Owned(int itemTID) { return ItemExchange::GetRemainingItemCount(itemTID); }
 
-    MailBox::SetInfo& box = MailBox::SetInfo::Get();
+    MailBox::SetInfo& box = MailInvenBoxUI::GetSetInfo().mailInfo;
 };
 }  // namespace
 
@@ -85,10 +85,40 @@ TEST_F(Letters, OneThatIsNamedTwicePaysOnce) {
     EXPECT_EQ(Open({Write(gold, 500, -1)}), E_MAILBOX_INVAILED_MAILITEM) << "run out";
 }
 
-TEST_F(Letters, NoneRunsOutWhileTheMailBoxIsClosed) {
+TEST_F(Letters, LapseAndAreGone) {
     int64_t letter = Write(gold, 500, -1);
     OnSend_N_LOGIN_EVENT();
-    EXPECT_EQ(Open({letter}), S_SUCCESS);
+    EXPECT_EQ(Open({letter}), E_MAILBOX_INVAILED_MAILITEM);
+    Fetch();
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM letter WHERE uid = ?", letter), 0);
+}
+
+TEST_F(Letters, AnEmblemThatHeHasBringsGold) {
+    int64_t money = Owned(gold), first = Write(emblem, 1), second = Write(emblem, 1);
+    EXPECT_EQ(Open({first}), S_SUCCESS);
+    EXPECT_EQ(Owned(gold), money);
+    Fetch();
+    const ItemUnitEx promised = box.FindMail(second)->itemUnit;
+    EXPECT_EQ(promised.itemTID, gold);
+    EXPECT_EQ(Open({second}), S_SUCCESS);
+    EXPECT_EQ(Owned(gold), money + promised.itemCount);
+}
+
+TEST_F(Letters, OneThatArrivesBetweenTwoPagesDoublesNone) {
+    Hear(Net::MailListData{.maxMailCount = 2, .mailDatas = {{2, 1, gold, 9}}});
+    Hear(Net::MailListData{.maxMailCount = 3, .mailDatas = {{2, 1, gold, 9}, {1, 1, gold, 9}}});
+    EXPECT_EQ(box.curMailCount(), 2);
+}
+
+TEST_F(Letters, FiveAreTakenTogether) {
+    using Ids = std::vector<int64_t>;
+    for (int type : {47, 1, 67, 1, 1, 1, 1}) box.lstMail.push_back({.mailUID = box.nxtMailIndex(), .mailType = type});
+    EXPECT_EQ(box.MailsToReceive(), (Ids{2, 4, 5})) << "the plain ones among the first five";
+    for (int letter : {7, 6, 5, 4, 2}) EXPECT_TRUE(box.ToggleSelect(letter));
+    EXPECT_FALSE(box.ToggleSelect(1));
+    EXPECT_TRUE(box.ToggleSelect(6));
+    Hear(Net::A_MAILITEM_DELETE{4});
+    EXPECT_EQ(box.MailsToReceive(), (Ids{7, 5, 2})) << "not the one that was deleted";
 }
 
 TEST_F(Letters, AreReadByTheirKindAndEndWithAnEmptyPage) {
@@ -148,6 +178,7 @@ TEST_F(Letters, ItemsAreTradedIn) {
                                       {99, 1, E_SHOP_ELEMENT_IS_EXPIRED},
                                       {drinks, limit - 2, S_SUCCESS}})
         EXPECT_EQ(trade(offer, count), code) << offer << ": " << count;
+    EXPECT_EQ(offer->ExchangeState(), ItemExchange::Slot::State::Soldout);
     store.Run("UPDATE exchange SET month = month - 1");
     EXPECT_EQ(trade(drinks, 1), S_SUCCESS) << "a new month";
 }

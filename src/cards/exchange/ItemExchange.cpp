@@ -1,6 +1,7 @@
 #include "cards/exchange/ItemExchange.h"
 
 #include "cards/items/ItemManager.h"
+#include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
 
@@ -17,6 +18,18 @@ int Slot::AbleExchangeCount() const {
     if (sourCount < 1) return 0;
     int64_t affordable = std::min<int64_t>(GetRemainingItemCount(sourTID) / sourCount, INT32_MAX);
     return int(limited() ? std::clamp<int64_t>(totalExchangeCount - takenCount, 0, affordable) : affordable);
+}
+
+Slot::State Slot::ExchangeState() const {
+    if (limited() && takenCount >= totalExchangeCount) return State::Soldout;
+    return AbleExchangeCount() > 0 ? State::Exchangeable : State::Default;
+}
+
+std::string Slot::RemainingExchangeCountDesc() const {
+    using namespace Manage::Utility;
+    constexpr int inStock = 990758, noLimit = 990763;
+    return GetStringFormat(inStock,
+                           limited() ? ToText(std::max(totalExchangeCount - takenCount, 0)) : GetString(noLimit));
 }
 
 Slot* Manager::Find(int slotNum) {

@@ -1,13 +1,20 @@
 #pragma once
+#include <string>
 #include <vector>
 
 #include "foundation/timers/ExpireTimer.h"
+#include "runtime/base/Enum.h"
 
 // Items can be traded in for others, at rates that the service sets.
 namespace ItemExchange {
 struct Slot {
+    NESTED_ENUM(State, Default, Exchangeable, Soldout)
+
     bool limited() const { return totalExchangeCount > 0; }
     int AbleExchangeCount() const;  // what the player can have now
+    State ExchangeState() const;
+    int64_t Price(int count) const { return int64_t(sourCount) * count; }
+    std::string RemainingExchangeCountDesc() const;
 
     int SlotNum = 0;
     int sourTID = 0, sourCount = 0;  // that one of the other costs

@@ -1,11 +1,11 @@
 #include "cards/exchange/Presenter.h"
 
-#include "cards/exchange/ItemExchange.h"
 #include "cards/items/ItemManager.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/topbar/MainTopUI.h"
+#include "protocol/mail/ItemExchange.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace ItemExchange::Presenter {
@@ -30,6 +30,12 @@ void TakeAway(int itemTID, int count) {
     }
 }
 }  // namespace
+
+bool ExistsExchangeableItems() { return DataCenter::Inst::itemaExchangeMgr->ExistsExchangeable(); }
+
+void RequestExchange(const Slot& slot, int count) {
+    Net::GProtocol::OnSend_R_ITEM_EXCHANGE_DEAL({slot.SlotNum, count});
+}
 
 void OnSucceedReceiveList(const ListAnswerParam& offers) {
     auto& slots = DataCenter::Inst::itemaExchangeMgr->slots;

@@ -10,7 +10,8 @@ class PlayerBase;
 namespace Mail {
 namespace Define {
 inline constexpr int REQ_MAIL_COUNT = 10;  // a page
-}
+inline constexpr int RECV_MAIL_COUNT = 5;  // taken at once
+}  // namespace Define
 
 // These two open a window of their own.
 ENUM(SpecialType, StarPoint = 47, Invitation = 67)
@@ -24,6 +25,9 @@ inline std::optional<SpecialType> TryParseSpecialType(int mailType) {
 
 // A letter and what is in it.
 struct MailData {
+    bool isSpecial() const { return Utility::TryParseSpecialType(mailType).has_value(); }
+    bool isInfinite() const;  // it never runs out
+
     int64_t mailUID = 0;
     int mailType = 0;  // CommonMailTypeTBL, or SpecialType
     ExpireTimer expireTimer;
@@ -36,11 +40,15 @@ struct MailData {
 namespace MailBox {
 // The player's letters, as far as they have arrived.
 struct SetInfo {
-    static SetInfo& Get();
     void Reset() { *this = {}; }
     int curMailCount() const { return int(lstMail.size()); }
     int nxtMailIndex() const { return curMailCount() + 1; }
-    void RemoveMails(const std::vector<int64_t>& mailUIDs);
+    const Mail::MailData* FindMail(int64_t mailUID) const;
+    void RemoveMails(const std::vector<int64_t>& mailUIDs);  // from the selected ones too
+
+    bool isSelected(int64_t mailUID) const;
+    bool ToggleSelect(int64_t mailUID);           // false for one too many
+    std::vector<int64_t> MailsToReceive() const;  // the selected ones, else the plain ones among the first five
 
     std::vector<Mail::MailData> lstMail;
     std::vector<int64_t> selectedMail;

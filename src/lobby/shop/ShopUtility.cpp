@@ -2,6 +2,7 @@
 
 #include "foundation/AppString.h"
 #include "lobby/contentslock/ContentsLock.h"
+#include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/shop/ShopEntry.h"
 #include "lobby/shop/ShopEntryTables.h"
 #include "lobby/shop/ShopTables.h"
@@ -21,6 +22,7 @@ void OpenCardPack(const Net::CardPackOpen& opened) {
 
 void OpenPackage(const Net::ItemUseResult& used) {
     MainTopUI::Refresh();
+    MailInvenBoxUI::RefreshBox();
     ShopPackageOpenBoxUI::Open(used);
 }
 

@@ -1,6 +1,7 @@
 #include "protocol/mail/ItemExchange.h"
 
 #include "cards/exchange/Presenter.h"
+#include "lobby/mail/MailInvenBoxUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 
@@ -19,13 +20,17 @@ using namespace DataGlobalProtocol;
 RECEIVE(A_ITEM_EXCHANGE_LIST) {
     ListAnswerParam offers;
     auto result = Net::GProtocol::OnRecv_A_ITEM_EXCHANGE_LIST(packet, offers);
-    if (result.isOK()) Presenter::OnSucceedReceiveList(offers);
-    return OrShowFailure(result);
+    if (!result.isOK()) return OrShowFailure(result);
+    Presenter::OnSucceedReceiveList(offers);
+    MailInvenBoxUI::RefreshBox();
+    return result;
 }
 
 RECEIVE(A_ITEM_EXCHANGE_DEAL) {
     DealAnswerParam deal;
     auto result = Net::GProtocol::OnRecv_A_ITEM_EXCHANGE_DEAL(packet, deal);
-    if (result.isOK()) Presenter::OnSucceedExchange(deal);
-    return OrShowFailure(result);
+    if (!result.isOK()) return OrShowFailure(result);
+    Presenter::OnSucceedExchange(deal);
+    MailInvenBoxUI::RefreshBox();
+    return result;
 }

@@ -5,8 +5,9 @@
 #include "club/MyClubInfo.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
-#include "lobby/mail/MailBox.h"
+#include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/notification/Notification.h"
+#include "lobby/scene/HomeMenuBoxUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
@@ -15,8 +16,6 @@
 
 namespace Net::GProtocol {
 namespace {
-constexpr size_t mostAtOnce = 5;
-
 void AddCount(ItemUnits& received, int itemTID, int64_t count) {
     auto same = std::ranges::find(received, itemTID, &ItemUnitEx::itemTID);
     if (same == received.end())
@@ -37,10 +36,22 @@ Shared<PlayerBase> ToCard(const MAIL_CARD& from) {
     return card;
 }
 
+// An emblem or skin comes by its own number, and is shown as the item that gives it.
+template <class Look>
+void AddLook(ItemUnits& received, ItemStorageCategory category, const Look& look) {
+    for (auto& item : ItemTBL::GetDatas())
+        if (item.storageCategory == category && item.itemEffectValue == look.TID &&
+            (item.itemEffectType == ItemEffectType::Emblem_Period ||
+             item.itemEffectType == ItemEffectType::Skin_Period) == bool(look.isPeriod))
+            return AddCount(received, item.TID, std::max<int64_t>(look.expireHour, 1));
+}
+
 MailRecvData ToRecvData(const A_MAILITEM_RECV& answer) {
     MailRecvData received{answer.successMails, answer.failedMails, {}, {}};
     for (auto& item : answer.items) AddCount(received.items, item.itemTID, item.count);
     for (auto& item : answer.teamEquipment) AddCount(received.items, item.itemTID, item.count);
+    for (auto& emblem : answer.emblems) AddLook(received.items, ItemStorageCategory::Emblem, emblem);
+    for (auto& skin : answer.skins) AddLook(received.items, ItemStorageCategory::Skin, skin);
     AddMoney(received.items, answer.gained);
     for (auto& from : answer.cards)
         if (auto card = ToCard(from)) received.cards.push_back(card);
@@ -51,7 +62,7 @@ MailRecvData ToRecvData(const A_MAILITEM_RECV& answer) {
 Result OnSend_R_MAILITEM_LIST(int mailIndex, int mailCount) { return Request(R_MAILITEM_LIST{mailIndex, mailCount}); }
 Result OnSend_R_MAILITEM_RECV(int64_t mailUID) { return Request(R_MAILITEM_RECV{{mailUID}}); }
 Result OnSend_R_MAILITEM_RECV_ALL(std::vector<int64_t> mailUIDs) {
-    mailUIDs.resize(std::min(mailUIDs.size(), mostAtOnce));
+    mailUIDs.resize(std::min(mailUIDs.size(), size_t(Mail::Define::RECV_MAIL_COUNT)));
     return Request(R_MAILITEM_RECV{std::move(mailUIDs)});
 }
 Result OnSend_R_MAILITEM_DELETE(int64_t mailUID) { return Request(R_MAILITEM_DELETE{mailUID}); }
@@ -109,10 +120,17 @@ RECEIVE(A_MAILITEM_LIST) {
     Net::MailListData page;
     auto result = Net::GProtocol::OnRecv_A_MAILITEM_LIST(packet, page);
     if (!result.isOK()) return OrShowFailure(result);
-    auto& box = MailBox::SetInfo::Get();
-    for (auto& mail : page.mailDatas) box.lstMail.push_back(ToMail(mail));
-    box.isComplete = page.mailDatas.empty() || box.curMailCount() >= page.maxMailCount;
-    if (!box.isComplete) Net::GProtocol::OnSend_R_MAILITEM_LIST(box.nxtMailIndex(), Mail::Define::REQ_MAIL_COUNT);
+    auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
+    const int before = box.curMailCount();
+    for (auto& mail : page.mailDatas)  // a letter that arrives between two pages pushes one that is known into the next
+        if (!box.FindMail(mail.mailUID)) box.lstMail.push_back(ToMail(mail));
+    box.isComplete = box.curMailCount() == before || box.curMailCount() >= page.maxMailCount;
+    if (box.isComplete) {
+        MailInvenBoxUI::Active();
+        HomeMenuBoxUI::Close();
+    } else {
+        Net::GProtocol::OnSend_R_MAILITEM_LIST(box.nxtMailIndex(), Mail::Define::REQ_MAIL_COUNT);
+    }
     return result;
 }
 
@@ -124,15 +142,18 @@ RECEIVE(A_MAILITEM_RECV) {
     int text = received.failedMails.empty() ? all : some;
     ShowItems(Manage::Utility::GetStringFormat(text, received.totalCount(), received.successMails.size()),
               received.items);
-    auto& box = MailBox::SetInfo::Get();
+    auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
     box.selectedMail.clear();
     box.RemoveMails(received.successMails);
+    MailInvenBoxUI::Active();
     return result;
 }
 
 RECEIVE(A_MAILITEM_DELETE) {
     Net::MailDelData deleted;
     auto result = Net::GProtocol::OnRecv_A_MAILITEM_DELETE(packet, deleted);
-    MailBox::SetInfo::Get().RemoveMails(deleted.mails);
-    return OrShowFailure(result);
+    if (!result.isOK()) return OrShowFailure(result);
+    MailInvenBoxUI::GetSetInfo().mailInfo.RemoveMails(deleted.mails);
+    MailInvenBoxUI::Active();
+    return result;
 }

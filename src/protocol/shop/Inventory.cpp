@@ -9,6 +9,7 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/contentslock/ContentsLockUIManager.h"
+#include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/shop/ShopManager.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/topbar/MainTopUI.h"
@@ -153,6 +154,7 @@ RECEIVE(A_INVENTORY_ITEM_USE_CARDPACK) {
     else
         Shop::Utility::OpenCardPack(shop.openedCards);
     DataCenter::Inst::cardMgr->filterMgr.Clear();
+    MailInvenBoxUI::RefreshBox();
     return result;
 }
 
@@ -180,6 +182,7 @@ RECEIVE(A_INVENTORY_ITEM_USE_EXP) {
     if (!result.isOK()) return OrShowFailure(result);
     MainTopUI::Refresh();
     ContentsLockUIManager::Refresh();  // he may have reached a level
+    MailInvenBoxUI::RefreshBox();
     if (auto item = ItemTBL::GetData(used.useItemTID); item && !used.isOpen)
         MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(used.useItemCount > 1 ? usedSeveral : usedOne,
                                                                          item->itemName(), used.useItemCount));

@@ -1,0 +1,76 @@
+#include "lobby/exchange/ItemExchangeSlotUI.h"
+
+#include "cards/exchange/Presenter.h"
+#include "cards/items/ItemUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/base/Clock.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/controls/CountControllerUI.h"
+#include "ui/widgets/UnitItemUI.h"
+
+COMPONENT(ItemExchangeSlotUI)
+
+using Manage::Utility::GetNumberString;
+
+void ItemExchangeSlotUI::Apply(const ItemExchange::Slot& offer) {
+    slot = offer;
+    object().name = Format("Offer{0}", slot.SlotNum);
+    sourItemUI->Apply(slot.sourTID, 1, UnitItemUI::NameType::NAME, true);
+    destItemUI->Apply(slot.destTID, 1, UnitItemUI::NameType::NAME, true);
+    UIUtil::SetText(text_Remaining, slot.RemainingExchangeCountDesc());
+    UIUtil::SetActive(case_Event, slot.IsEvent);
+    ApplyOwned();
+    RefreshStateLight();
+    RefreshEventTime();
+    countControllerUI->maxCount = slot.AbleExchangeCount();
+    countControllerUI->Apply(Bind(this, &ItemExchangeSlotUI::RefreshWhenAdjustCount));
+}
+
+void ItemExchangeSlotUI::ApplyOwned() {
+    constexpr int ownedItems = 990767, ownedGold = 990768;
+    UIUtil::SetText(text_Own, slot.sourTID == ItemTBL::GetMoneyTID(MoneyType::Gold) ? ownedGold : ownedItems,
+                    GetNumberString(ItemExchange::GetRemainingItemCount(slot.sourTID)));
+}
+
+void ItemExchangeSlotUI::RefreshWhenAdjustCount() {
+    constexpr int times = 990761;
+    const int count = countControllerUI->Count;
+    UIUtil::SetText(text_RemainingPerMax, times, GetNumberString(slot.Price(count)));
+    UIUtil::SetText(text_DestCount, times, GetNumberString(count));
+}
+
+void ItemExchangeSlotUI::RefreshStateLight() {
+    const auto state = slot.ExchangeState();
+    for (int i = 0; auto& light : lights) UIUtil::SetActive(light, i++ == +state);
+    countControllerUI->SetEnable(state == ItemExchange::Slot::State::Exchangeable);
+    UIUtil::SetButtonEnabled(button_Exchange, state == ItemExchange::Slot::State::Exchangeable);
+}
+
+void ItemExchangeSlotUI::RefreshEventTime() {
+    constexpr int timeLeft = 990766;
+    updateTime = 0;
+    if (slot.IsEvent) UIUtil::SetText(label_EndDate, timeLeft, Manage::Utility::ToExpireTimerString(slot.eventEndDate));
+}
+
+void ItemExchangeSlotUI::OnFrame() {
+    updateTime += Clock::UnscaledDelta();
+    if (updateTime > 1) RefreshEventTime();
+}
+
+void ItemExchangeSlotUI::OnTouchExchange() {
+    using Items::Utility::GetItemName;
+    constexpr int question = 990762;
+    const int count = countControllerUI->Count;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    MessageBoxUI::Open(
+        MsgType::OkCancel,
+        Manage::Utility::GetStringFormat(question, GetItemName(slot.sourTID), GetNumberString(slot.Price(count)),
+                                         GetItemName(slot.destTID), GetNumberString(count)),
+        [offer = slot, count](MsgID answer) {
+            if (answer == MsgID::Ok) ItemExchange::Presenter::RequestExchange(offer, count);
+        });
+}

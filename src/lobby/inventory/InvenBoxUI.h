@@ -1,0 +1,36 @@
+#pragma once
+#include "lobby/inventory/InvenBox.h"
+#include "ui/UIBase.h"
+
+class Dropdown;
+class InvenBoxItemUI;
+class InvenListItemGroupUI;
+class UnitScrollRectUI;
+
+// The page of items: five to a row, and beside them the one that is chosen.
+class InvenBoxUI : public UIBase {
+public:
+    void Init() override;
+    void Apply(InvenBox::SetInfo& info);
+    void OnSelectSubTab(int tab);
+
+    Action<const Shared<ItemBase>&> onUseItem;
+    Action<> onRefresh;  // another tab is chosen
+
+private:
+    void ApplyItems();
+    void ApplyRow(InvenListItemGroupUI& row, int index);
+    void OnSelectItem(const Shared<ItemBase>& item);
+    void OnDropdownFiltering(int index);
+    void OnClickUseItem();
+
+    Ref<UnitScrollRectUI> unit_Scroll;
+    Ref<Dropdown> dropdown_Filter;
+    Ref<InvenBoxItemUI> ui_Item;
+    Ref<SceneObject> go_Empty;
+    InvenBox::SetInfo* setInfo = nullptr;
+    std::vector<Shared<ItemBase>> currItemList;
+
+    FIELDS(UIBase, unit_Scroll, dropdown_Filter, ui_Item, go_Empty)
+    METHODS(OnDropdownFiltering, OnClickUseItem)
+};

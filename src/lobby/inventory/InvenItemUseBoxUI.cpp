@@ -1,0 +1,69 @@
+#include "lobby/inventory/InvenItemUseBoxUI.h"
+
+#include "cards/CardManager.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/shop/screens/CardFilterBoxUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
+
+RECORD(InvenItemUseBoxUI::CountItem)
+COMPONENT(InvenItemUseBoxUI)
+
+static constexpr int pieces = 980037;
+
+void InvenItemUseBoxUI::CountItem::Apply(int64_t owned) {
+    const bool isEnough = owned >= minCount;
+    count = isEnough ? int(std::min<int64_t>(owned, maxCount)) : maxCount;
+    UIUtil::SetButtonName(button_Object, pieces, count);
+    UIUtil::SetButtonEnabled(button_Object, isEnough);
+}
+
+void InvenItemUseBoxUI::Open(const Shared<ItemBase>& item, OnUse onUse) {
+    if (!item) return Close();
+    auto box = MainUI::ActiveUI<InvenItemUseBoxUI>(UI::InvenItemUseBoxUI, UIResc(RESC_ID), DEPTH_NO);
+    if (!box) return;
+    box->itemBase = item;
+    box->onUse = std::move(onUse);
+    box->Apply();
+}
+
+void InvenItemUseBoxUI::Close() { MainUI::InactiveUI(UI::InvenItemUseBoxUI); }
+
+bool InvenItemUseBoxUI::Shuts() {
+    SetActive(false);
+    return true;
+}
+
+void InvenItemUseBoxUI::Apply() {
+    DataCenter::Inst::cardMgr->filterMgr.Save(itemBase->itemTID());
+    unit_Item->Apply(itemBase->itemUnit, UnitItemUI::NameType::NAME);
+    UIUtil::SetText(label_ItemCount, pieces, itemBase->itemCount());
+    for (auto& choice : ui_CountItems) choice.Apply(itemBase->itemCount());
+    SelectUseCount(0);
+}
+
+void InvenItemUseBoxUI::SelectUseCount(int no) {
+    for (int i = 0; auto& choice : ui_CountItems) UIUtil::SetActive(choice.go_Selected, i++ == no);
+    useCount = ui_CountItems.at(size_t(no)).count;
+}
+
+void InvenItemUseBoxUI::OnClickSelectUseCount(int no) {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    SelectUseCount(no);
+}
+
+void InvenItemUseBoxUI::OnClickItemUse() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (DataCenter::Inst::cardMgr->filterMgr.filerType != FilterType::Filter) return onUse(itemBase, useCount);
+    SetActive(false);
+    CardFilterBoxUI::Open(itemBase->itemUID, useCount, false);
+}
+
+void InvenItemUseBoxUI::OnClickCancel() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    SetActive(false);
+}

@@ -1,0 +1,102 @@
+#include "lobby/mail/MailBoxUI.h"
+
+#include "foundation/app/DataCenter.h"
+#include "lobby/mail/MailBoxItemUI.h"
+#include "lobby/mail/SpecialMailViewBoxUI.h"
+#include "lobby/notification/Notification.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/mail/Mail.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/notification/NotificationMsgUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+#include "ui/widgets/scroll/InfiniteScrollRect.h"
+
+COMPONENT(MailBoxUI)
+
+void MailBoxUI::Apply(MailBox::SetInfo& info) {
+    constexpr int oneLetter = 842001, letters = 842002;
+    setInfo = &info;
+    const int count = info.curMailCount();
+    UIUtil::SetActive(goEmpty, info.isComplete && !count);
+    UIUtil::SetActive(text_Count, count > 0);
+    UIUtil::SetText(text_Count, count == 1 ? oneLetter : letters, count);
+    ApplyScroll();
+    ApplyReceiveAll();
+    if (info.isComplete) WarnOfExpiry();
+}
+
+// Who takes a letter far down the list stays there.
+void MailBoxUI::ApplyScroll() {
+    auto list = unitScroll->object().GetBelow<InfiniteScrollRect>();
+    const int first = list->firstIndex();
+    unitScroll->ShowList<MailBoxItemUI>(setInfo->curMailCount(), Bind(this, &MailBoxUI::ApplyRow));
+    if (first > 0) list->ShowEntry(first);
+}
+
+void MailBoxUI::ApplyRow(MailBoxItemUI& row, int index) {
+    if (index >= setInfo->curMailCount()) return;
+    auto& mail = setInfo->lstMail[size_t(index)];
+    row.Apply(mail, index);
+    row.SetSelect(setInfo->isSelected(mail.mailUID));
+    row.onRecv = Bind(this, &MailBoxUI::OnReceiveMail);
+    row.onDelete = Bind(this, &MailBoxUI::OnDeleteMail);
+    row.onSelect = Bind(this, &MailBoxUI::OnSelectMail);
+}
+
+void MailBoxUI::ApplyReceiveAll() {
+    constexpr int takeFirst = 980008, takeChosen = 980009;
+    UIUtil::SetButtonName(button_RecvAll, setInfo->selectedMail.empty() ? takeFirst : takeChosen,
+                          Mail::Define::RECV_MAIL_COUNT);
+    UIUtil::SetButtonEnabled(button_RecvAll, !std::ranges::all_of(setInfo->lstMail, &Mail::MailData::isSpecial));
+}
+
+void MailBoxUI::WarnOfExpiry() {
+    constexpr auto expiring = Notification::Type::X_MailExpire;
+    auto& news = *DataCenter::Inst::notificationMgr;
+    if (!news.IsValid(expiring)) return;
+    NotificationMsgUI::Open(expiring);
+    news.ForceExpire(expiring);
+    news.Refresh();
+}
+
+bool MailBoxUI::OpenSpecial(int64_t mailUID) {
+    auto* mail = setInfo->FindMail(mailUID);
+    if (!mail || !mail->isSpecial()) return false;
+    SpecialMailViewBoxUI::Open(mail->mailType, mailUID, mail->specialCode, mail->itemUnit);
+    return true;
+}
+
+void MailBoxUI::OnReceiveAll() {
+    constexpr int openByHand = 842003;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (auto mailUIDs = setInfo->MailsToReceive(); mailUIDs.empty())
+        MessageBoxUI::Open(MsgType::Ok, openByHand);
+    else
+        Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(mailUIDs));
+}
+
+void MailBoxUI::OnReceiveMail(int64_t mailUID) {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (!OpenSpecial(mailUID)) Net::GProtocol::OnSend_R_MAILITEM_RECV(mailUID);
+}
+
+void MailBoxUI::OnDeleteMail(int64_t mailUID) {
+    constexpr int throwAway = 980022;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (OpenSpecial(mailUID)) return;
+    MessageBoxUI::Open(MsgType::OkCancel, throwAway, [mailUID](MsgID answer) {
+        if (answer == MsgID::Ok) Net::GProtocol::OnSend_R_MAILITEM_DELETE(mailUID);
+    });
+}
+
+void MailBoxUI::OnSelectMail(int64_t mailUID) {
+    constexpr int tooMany = 980016;
+    AppSound::PlayUISound(setInfo->isSelected(mailUID) ? UIEffectSound::UnSelect : UIEffectSound::Select);
+    if (!setInfo->ToggleSelect(mailUID)) MessageBoxUI::Open(MsgType::Ok, tooMany);
+    for (int i = 0; i < unitScroll->count(); ++i)
+        if (auto row = unitScroll->FindItem<MailBoxItemUI>(i)) row->SetSelect(setInfo->isSelected(row->mailUID()));
+    ApplyReceiveAll();
+}

@@ -1,0 +1,204 @@
+#include "lobby/mail/MailInvenBoxUI.h"
+
+#include "cards/CardManager.h"
+#include "cards/exchange/Presenter.h"
+#include "cards/utility/TextUtility.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/scenes/AppMove.h"
+#include "lobby/exchange/ItemExchangeBoxUI.h"
+#include "lobby/inventory/InvenBoxUI.h"
+#include "lobby/inventory/InvenItemUseBoxUI.h"
+#include "lobby/inventory/InvenTables.h"
+#include "lobby/mail/MailBoxUI.h"
+#include "lobby/shop/ShopUtility.h"
+#include "lobby/shop/screens/CardFilterBoxUI.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/mail/ItemExchange.h"
+#include "protocol/mail/Mail.h"
+#include "runtime/asset/Assets.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "ui/MainUI.h"
+#include "ui/RefreshUI.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/frames/PopupFrameUI.h"
+#include "ui/frames/TabFrameUI.h"
+
+COMPONENT(MailInvenBoxUI)
+
+using MailInvenBox::MainTab;
+
+namespace {
+constexpr int mailAndItemsTitle = 980002, mailTitle = 980004, inventoryTitle = 980005, exchangeTitle = 990760;
+constexpr int mailContents = 90020000, inventoryContents = 90030000, exchangeContents = 90031000;
+
+const bool moves = AppMove::AddPopup(UI::MailInvenBoxUI, [](int tab, int) { MailInvenBoxUI::Open(MainTab(tab)); });
+
+void SendUse(const ItemBase& item, int useCount) {
+    using namespace Net::GProtocol;
+    using enum ItemEffectType;
+    switch (item.itemData()->itemEffectType) {
+        case CardPack: OnSend_R_INVENTORY_ITEM_USE_CARDPACK(item.itemUID, useCount, false, {}); break;
+        case Package: OnSend_R_INVENTORY_ITEM_USE_PACKAGE(item.itemUID, useCount, false); break;
+        case RandomItemPackage: OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK(item.itemUID, useCount, false); break;
+        case RandomMoneyPackage: OnSend_R_INVENTORY_ITEM_USE_MONEYPACK(item.itemUID, useCount, false); break;
+        case AccountExp: OnSend_R_INVENTORY_ITEM_USE_EXP(item.itemUID, useCount, false); break;
+        default: break;
+    }
+}
+
+std::string UseQuestion(const ItemData& item, int useCount) {
+    constexpr int useOne = 980038, useSeveral = 980039, drawOne = 980041, drawSeveral = 980042;
+    bool isOne = useCount < 2;
+    int question = Shop::Utility::HasOdds(item.TID) ? (isOne ? drawOne : drawSeveral) : (isOne ? useOne : useSeveral);
+    return Manage::Utility::GetStringFormat(question, item.itemName(), useCount);
+}
+}  // namespace
+
+void MailInvenBoxUI::Open(MainTab tab) {
+    auto box = MainUI::ActiveUI<MailInvenBoxUI>(UI::MailInvenBoxUI, UIResc(RESC_ID), DEPTH_NO, tab != MainTab::Mail);
+    if (!box) return;
+    GetSetInfo().Reset();
+    box->tabFrameUI->SelectTab(+tab);
+}
+
+void MailInvenBoxUI::Close() {
+    if (auto box = Instance()) box->ClosePopup();
+}
+
+Ref<MailInvenBoxUI> MailInvenBoxUI::Instance() { return MainUI::GetUI<MailInvenBoxUI>(UI::MailInvenBoxUI); }
+
+MailInvenBox::SetInfo& MailInvenBoxUI::GetSetInfo() {
+    static auto* setInfo = new MailInvenBox::SetInfo;
+    return *setInfo;
+}
+
+void MailInvenBoxUI::Active() {
+    if (auto box = MainUI::ActiveUI<MailInvenBoxUI>(UI::MailInvenBoxUI)) box->Refresh();
+}
+
+void MailInvenBoxUI::RefreshBox() {
+    if (auto box = Instance(); box && box->isActive()) box->Refresh();
+}
+
+void MailInvenBoxUI::Init() {
+    InitTabs();
+    invenBoxUI->Init();
+    invenBoxUI->onUseItem = Bind(this, &MailInvenBoxUI::OnOpenItemUseBox);
+    invenBoxUI->onRefresh = Bind(tabFrameUI.get(), &TabFrameUI::Refresh);
+}
+
+void MailInvenBoxUI::InitTabs() {
+    using Type = Notification::Type;
+    const std::vector newItems{Type::C_NewItem, Type::C_NewItem_Tab2, Type::C_NewItem_Tab3, Type::C_NewItem_Tab4,
+                               Type::C_NewItem_Tab5};
+    auto setMainTab = [&](MainTab index, int titleID, int contentsID, std::vector<Type> news) {
+        TabFrameUI::SubTabUI tab;
+        tab.titleStringTID = titleID;
+        tab.index = +index;
+        tab.contentsID = contentsID;
+        tab.notiTypes = std::move(news);
+        tab.onClickIndex = Bind(this, &MailInvenBoxUI::OnSelectMainTab);
+        tabFrameUI->SetTab(+index, tab);
+    };
+    tabFrameUI->Init();
+    setMainTab(MainTab::Mail, mailTitle, mailContents, {Type::MailBox});
+    setMainTab(MainTab::Inven, inventoryTitle, inventoryContents, newItems);
+    setMainTab(MainTab::Exchange, exchangeTitle, exchangeContents, {});
+
+    const auto categories = InvenCategoryTBL::GetList();
+    for (size_t i = 0; i < std::min(categories.size(), newItems.size()); ++i) {
+        TabFrameUI::SubTabUI tab;
+        tab.title = categories[i]->categoryName;
+        tab.icon = Assets::Load<Sprite>(categories[i]->atlasName + '/' + categories[i]->rescName);
+        tab.index = int(i);
+        tab.notiTypes = {newItems[i]};
+        tab.onClickIndex = Bind(invenBoxUI.get(), &InvenBoxUI::OnSelectSubTab);
+        tabFrameUI->SetTab(+MainTab::Inven, int(i), tab);
+    }
+    tabFrameUI->Apply();
+}
+
+bool MailInvenBoxUI::Shuts() {
+    ClosePopup();
+    return true;
+}
+
+void MailInvenBoxUI::Refresh() {
+    auto& setInfo = GetSetInfo();
+    switch (setInfo.curMainTab) {
+        case MainTab::Mail: mailBoxUI->Apply(setInfo.mailInfo); break;
+        case MainTab::Inven: invenBoxUI->Apply(setInfo.invenInfo); break;
+        case MainTab::Exchange: itemExchangeBoxUI->Refresh(); break;
+    }
+    RefreshCustomNoti();
+}
+
+void MailInvenBoxUI::RefreshCustomNoti() {
+    tabFrameUI->SetActiveNotiForce(+MainTab::Exchange, ItemExchange::Presenter::ExistsExchangeableItems());
+}
+
+void MailInvenBoxUI::ShowPage(MainTab tab) {
+    UIUtil::SetActive(mailBoxUI, tab == MainTab::Mail);
+    UIUtil::SetActive(invenBoxUI, tab == MainTab::Inven);
+    UIUtil::SetActive(itemExchangeBoxUI, tab == MainTab::Exchange);
+    frameUI->SetTitle(tab == MainTab::Exchange ? exchangeTitle : mailAndItemsTitle);
+    tabFrameUI->Refresh();
+    RefreshCustomNoti();
+}
+
+void MailInvenBoxUI::OnSelectMainTab(int mainTab) {
+    auto& setInfo = GetSetInfo();
+    setInfo.curMainTab = MainTab(mainTab);
+    ShowPage(setInfo.curMainTab);
+    switch (setInfo.curMainTab) {
+        case MainTab::Mail:
+            setInfo.Reset();
+            mailBoxUI->Apply(setInfo.mailInfo);
+            Net::GProtocol::OnSend_R_MAILITEM_LIST(1, Mail::Define::REQ_MAIL_COUNT);
+            break;
+        case MainTab::Inven:
+            setInfo.invenInfo.SetTab(tabFrameUI->currSubTab());
+            invenBoxUI->Apply(setInfo.invenInfo);
+            break;
+        case MainTab::Exchange:
+            itemExchangeBoxUI->Apply();
+            Net::GProtocol::OnSend_R_ITEM_EXCHANGE_LIST();
+            break;
+    }
+}
+
+void MailInvenBoxUI::OnOpenItemUseBox(const Shared<ItemBase>& item) {
+    if (!item) return;
+    if (item->itemCount() > 1) return InvenItemUseBoxUI::Open(item, Bind(this, &MailInvenBoxUI::OnUseItem));
+    auto& filter = DataCenter::Inst::cardMgr->filterMgr;
+    filter.Save(item->itemTID());
+    if (filter.filerType == FilterType::Filter)
+        CardFilterBoxUI::Open(item->itemUID, 1, false);
+    else
+        OnUseItem(item, 1);
+}
+
+void MailInvenBoxUI::OnUseItem(const Shared<ItemBase>& item, int useCount) {
+    auto onAnswer = [item, useCount](MsgID answer) {
+        if (answer == MsgID::Cancel) return;
+        InvenItemUseBoxUI::Close();
+        SendUse(*item, useCount);
+    };
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = UseQuestion(*item->itemData(), useCount),
+                        .onMessage = onAnswer,
+                        .itemUnits = {{item->itemTID(), useCount}}});
+}
+
+void MailInvenBoxUI::OnClickClose() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    ClosePopup();
+}
+
+void MailInvenBoxUI::ClosePopup() {
+    using enum RefreshKey;
+    for (auto key : {UserInfo, GetPlayerCard, GetMyClubPoint, ChallengePoint}) RefreshUI::Refresh(key);
+    SetActive(false);
+}

@@ -1,0 +1,80 @@
+#include "lobby/mail/SpecialMailViewBoxUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "club/gallery/ClubGallery.h"
+#include "foundation/config/AppConfig.h"
+#include "foundation/tables/GameURLTBL.h"
+#include "lobby/mail/MailBox.h"
+#include "platform/sdk/GUtil.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/mail/Mail.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
+
+COMPONENT(SpecialMailViewBoxUI)
+
+static bool ShowInGallery(std::string name, Mail::SpecialType type) {
+    return ClubGallery::Add(std::move(name), [type](const Ref<SceneObject>&) {
+        SpecialMailViewBoxUI::Open(+type, 0, 471108, {ItemTBL::GetMoneyTID(MoneyType::Cash), 20});
+    });
+}
+static const bool areShown = ShowInGallery("Letter: invitation", Mail::SpecialType::Invitation) &&
+                             ShowInGallery("Letter: rate the game", Mail::SpecialType::StarPoint);
+
+Ref<SpecialMailViewBoxUI> SpecialMailViewBoxUI::Open(int mailType, int64_t mailUID, int specialCode,
+                                                     const ItemUnitEx& reward) {
+    auto type = Mail::Utility::TryParseSpecialType(mailType);
+    if (!type) return {};
+    auto box = MainUI::ActiveUI<SpecialMailViewBoxUI>(UI::SpecialMailViewBoxUI, UIResc(RESC_ID), DEPTH_NO);
+    if (!box) return {};
+    if (type == Mail::SpecialType::Invitation)
+        box->ApplyInvitation(mailUID, specialCode, reward);
+    else
+        box->ApplyStarPoint(mailUID);
+    return box;
+}
+
+void SpecialMailViewBoxUI::Close() {
+    if (auto box = MainUI::GetUI<SpecialMailViewBoxUI>(UI::SpecialMailViewBoxUI)) box->OnClickClose();
+}
+
+bool SpecialMailViewBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}
+
+// Once it is read its gift is his, however he closes it.
+void SpecialMailViewBoxUI::ApplyInvitation(int64_t mailUID, int code, const ItemUnitEx& reward) {
+    constexpr int yourCode = 960082, take = 960081;
+    Show("IMG_Invitation", Manage::Utility::GetStringFormat(yourCode, code), take, reward);
+    onMessage = [mailUID](MsgID) { Net::GProtocol::OnSend_R_MAILITEM_RECV(mailUID); };
+}
+
+void SpecialMailViewBoxUI::ApplyStarPoint(int64_t mailUID) {
+    constexpr int plea = 842010, rate = 842011;
+    Show("IMG_StarPoint", AppString::GetString(plea), rate, {});
+    onMessage = [mailUID](MsgID answer) {
+        if (answer != MsgID::Ok) return;
+        Net::GProtocol::OnSend_R_MAILITEM_RECV(mailUID);
+        GUtil::OpenUrlLink(GameURLTBL::GetStoreURL(+AppConfig::appConfigData().market));
+    };
+}
+
+void SpecialMailViewBoxUI::Show(std::string_view picture, std::string_view desc, int okStringID,
+                                const ItemUnitEx& reward) {
+    UIUtil::SetImage(image_BG, "BG", picture);
+    UIUtil::SetText(text_Desc, desc);
+    UIUtil::SetButtonName(button_OK, okStringID);
+    UIUtil::SetActive(unit_reward, bool(reward.itemData));
+    unit_reward->Apply(reward, UnitItemUI::NameType::NAMExCOUNT);
+}
+
+void SpecialMailViewBoxUI::Answer(MsgID answer) {
+    AppSound::PlayUISound(answer == MsgID::Ok ? UIEffectSound::Ok : UIEffectSound::Cancel);
+    SetActive(false);
+    std::exchange(onMessage, {})(answer);
+}
