@@ -1,0 +1,23 @@
+#include "tests/Walk.h"
+
+struct MailWalk : Walk {
+    void Write(int itemTID, int count, int seconds = 20 * 24 * 3600) {
+        Store().Run(
+            "INSERT INTO letter (account, type, item, count, expires) SELECT id, 1, ?, ?, unixepoch() + ? FROM account",
+            itemTID, count, seconds);
+    }
+};
+
+TEST_F(MailWalk, LettersAreTakenAndWhatTheyHeldIsUsedAndTraded) {
+    constexpr int gold = 1, gems = 2, medals = 3, drink = 11, cardPack = 30, bundle = 41, patch = 121, emblem = 202;
+    ASSERT_TRUE(Play("arrive"));
+    Store().Run("DELETE FROM letter");
+    for (auto [item, count] : {std::pair(gold, 1), {gold, 2}, {gold, 3}, {patch, 72}, {emblem, 1}, {drink, 4},
+                               {gems, 999}, {emblem, 1}, {medals, 45}, {bundle, 1}, {cardPack, 3}})
+        Write(item, count);
+    Write(gold, 700, 5 * 3600);
+    ASSERT_TRUE(Play("mail/letters"));
+    EXPECT_EQ(Store().Value<int>("SELECT count FROM letter WHERE item IN (?, ?)", gold, gems), 1) << "the oldest";
+    ASSERT_TRUE(Play("mail/items"));
+    EXPECT_EQ(Store().Value<int>("SELECT count FROM item WHERE tid = ?", cardPack), 2) << "three opened, two traded for";
+}
