@@ -11,7 +11,8 @@ void FilterData::Reset() {
 void FilterManager::Save(int itemTID) {
     Clear();
     auto item = ItemTBL::GetData(itemTID);
-    auto rule = item ? RuleKindTBL::GetData(item->itemEffectValue) : Row<RuleKindData>();
+    bool isPack = item && item->itemEffectType == ItemEffectType::CardPack;  // other items number other things
+    auto rule = isPack ? RuleKindTBL::GetData(item->itemEffectValue) : Row<RuleKindData>();
     if (!rule) return;
     filerType = rule->filterType;
     for (auto& choice : rule->ruleData) {

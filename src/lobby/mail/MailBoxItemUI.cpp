@@ -1,6 +1,7 @@
 #include "lobby/mail/MailBoxItemUI.h"
 
 #include "cards/PlayerBase.h"
+#include "cards/items/ItemUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "lobby/mail/CommonMailTypeTBL.h"
 #include "runtime/object/Reflect.h"
@@ -22,12 +23,19 @@ void MailBoxItemUI::Apply(const Mail::MailData& mail, int index) {
 void MailBoxItemUI::SetSelect(bool isSelected) { UIUtil::SetActive(go_Select, isSelected); }
 
 void MailBoxItemUI::ApplyContents() {
-    constexpr int cardName = 980023;
+    using Manage::Utility::GetStringFormat;
+    constexpr int cardName = 980023, nameAndCount = 842006;
     auto& card = mailData.playerBase;
+    auto& item = mailData.itemUnit;
     unit_ItemUI->SetEmpty("");
-    unit_ItemUI->Apply(mailData.itemUnit, UnitItemUI::NameType::NAMExCOUNT);
-    UIUtil::SetActive(go_Card, card && !mailData.itemUnit.itemData);
-    if (card) unit_ItemUI->SetItemName(Manage::Utility::GetStringFormat(cardName, card->ToYearString(), card->name()));
+    unit_ItemUI->Apply(item, UnitItemUI::NameType::NAME);
+    UIUtil::SetActive(go_Card, card && !item.itemData);
+    if (card)
+        unit_ItemUI->SetItemName(GetStringFormat(cardName, card->ToYearString(), card->name()));
+    else if (item.itemData)
+        unit_ItemUI->SetItemName(
+            GetStringFormat(nameAndCount, item.itemData->itemName(),
+                            Items::Utility::GetItemCountByEffectType(item.itemTID, item.itemCount)));
 }
 
 void MailBoxItemUI::ApplyExpireTime() {
