@@ -17,6 +17,7 @@ using Service::EmblemConditionTBL;
 using Service::ItemExchangeTBL;
 using Service::MatchRewardTBL;
 using Service::MissionResetTBL;
+using Service::NeighbourDeedTBL;
 using Service::NeighbourTBL;
 using Service::PackContentsTBL;
 using Service::ShopGoodsTBL;
@@ -27,6 +28,7 @@ TABLE(ItemExchangeTBL)
 TABLE(MatchRewardTBL)
 TABLE(MissionResetTBL)
 TABLE(NeighbourTBL)
+TABLE(NeighbourDeedTBL)
 TABLE(ShopGoodsTBL)
 TABLE(PackContentsTBL)
 TABLE(CardPackChanceTBL)

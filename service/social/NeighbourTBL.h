@@ -13,4 +13,14 @@ struct NeighbourData {
 
 // Invented players that one can make friends with.
 class NeighbourTBL : public KeyedTable<NeighbourTBL, NeighbourData, &NeighbourData::accountID> {};
+
+struct NeighbourDeedData {
+    int hofTID = 0, accountID = 0;
+    int total = 0, monthly = 0;
+
+    COLUMNS(hofTID, accountID, total, monthly)
+};
+
+// What they have done for the records of the hall of fame: in all, and in a usual month.
+class NeighbourDeedTBL : public GroupTable<NeighbourDeedTBL, NeighbourDeedData, &NeighbourDeedData::hofTID> {};
 }  // namespace Service

@@ -11,7 +11,11 @@ struct AchievementCategoryTBLData {
     COLUMNS(TID, type, titleID, priority, parentTID)
 };
 class AchievementCategoryTBL
-    : public KeyedTable<AchievementCategoryTBL, AchievementCategoryTBLData, &AchievementCategoryTBLData::TID> {};
+    : public KeyedTable<AchievementCategoryTBL, AchievementCategoryTBLData, &AchievementCategoryTBLData::TID> {
+public:
+    static Row<Data> GetParentData(int tid);
+    static std::vector<Row<Data>> GetChildren(int parentTID);  // by their priority; the pages are those of 0
+};
 
 using AchievementRewardTBLData = MissionRepeatRewardTBLData;
 class AchievementRewardTBL
@@ -34,6 +38,7 @@ struct AchievementTBLData {
 class AchievementTBL : public GroupTable<AchievementTBL, AchievementTBLData, &AchievementTBLData::group> {
 public:
     static Row<Data> GetData(int group, int step);
+    static int GetMaxStep(int group) { return int(GetDatas(group).size()); }
 };
 
 struct MissionHofTBLData {

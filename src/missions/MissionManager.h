@@ -1,8 +1,8 @@
 #pragma once
 #include "foundation/Singleton.h"
-#include "missions/Achievement.h"
+#include "missions/achievements/Achievement.h"
 #include "missions/GrowthMission.h"
-#include "missions/Hof.h"
+#include "missions/hof/Hof.h"
 #include "missions/RepeatMission.h"
 #include "missions/play/PlayMissionManager.h"
 

@@ -1,5 +1,7 @@
 #include "missions/MissionTables.h"
 
+#include <algorithm>
+
 #include "foundation/tables/TableRegister.h"
 #include "missions/AchievementTables.h"
 
@@ -36,4 +38,17 @@ Row<AchievementTBLData> AchievementTBL::GetData(int group, int step) {
     for (auto& achievement : GetDatas(group))
         if (achievement.step == step) return &achievement;
     return {};
+}
+
+Row<AchievementCategoryTBLData> AchievementCategoryTBL::GetParentData(int tid) {
+    auto category = GetData(tid);
+    return category ? GetData(category->parentTID) : nullptr;
+}
+
+std::vector<Row<AchievementCategoryTBLData>> AchievementCategoryTBL::GetChildren(int parentTID) {
+    std::vector<Row<Data>> children;
+    for (auto& category : GetDatas())
+        if (category.parentTID == parentTID) children.push_back(&category);
+    std::ranges::stable_sort(children, {}, [](auto& category) { return category->priority; });
+    return children;
 }

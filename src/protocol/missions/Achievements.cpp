@@ -3,6 +3,7 @@
 #include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "missions/MissionManager.h"
+#include "missions/box/MissionBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/AchievementPackets.h"
 
@@ -32,19 +33,28 @@ Result OnSend_R_HOF_INFO_RECURSION(std::vector<int> subCategories, Hof::RecordTy
 
 using namespace DataGlobalProtocol;
 using namespace Net::GProtocol;
+using MissionTab = MissionBoxUI::MissionTab;
 
 RECEIVE(A_MISSION_ACHIEVEMENT_INFO) {
     Net::A_MISSION_ACHIEVEMENT_INFO answer;
     auto result = Net::Answer(packet, answer);
-    if (result.isOK()) MissionManager::Inst().achievement.SetItems(answer.groups);
-    return OrShowFailure(result);
+    if (!result.isOK()) return OrShowFailure(result);
+    MissionManager::Inst().achievement.SetItems(answer.groups);
+    MissionBoxUI::Refresh(MissionTab::Achievement);
+    return result;
 }
 
 RECEIVE(A_MISSION_ACHIEVEMENT_REWARD) {
     Net::A_MISSION_ACHIEVEMENT_REWARD answer;
     auto result = Net::Answer(packet, answer);
-    if (result.isOK()) MissionManager::Inst().achievement.CompleteAchievement(answer);
-    return OrShowFailure(result);
+    auto& achievement = MissionManager::Inst().achievement;
+    if (!result.isOK()) {
+        achievement.CancelClaim();
+        return OrShowFailure(result);
+    }
+    achievement.CompleteAchievement(answer);
+    MissionBoxUI::Refresh(MissionTab::Achievement);
+    return result;
 }
 
 // One alarm is enough: it leads to them all.
@@ -71,7 +81,9 @@ RECEIVE(A_MISSION_HOF) {
     auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);
     auto& hof = MissionManager::Inst().hof;
     hof.SetData(answer.others);
-    if (!result.isOK() || !AskNext(hof.packetData)) Net::ShowWaiting(false);
+    if (result.isOK() && AskNext(hof.packetData)) return result;
+    Net::ShowWaiting(false);
+    if (result.isOK()) MissionBoxUI::Refresh(MissionTab::HOF);
     return OrShowFailure(result);
 }
 
@@ -82,5 +94,6 @@ RECEIVE(A_MISSION_HOF_MY_INFO) {
     auto& hof = MissionManager::Inst().hof;
     hof.SetData(answer);
     hof.packetData.isLoadedMyInfo = true;
+    MissionBoxUI::Refresh(MissionTab::HOF);
     return result;
 }

@@ -1,6 +1,6 @@
 #pragma once
-#include "missions/Achievement.h"
-#include "missions/Hof.h"
+#include "missions/achievements/Achievement.h"
+#include "missions/hof/Hof.h"
 #include "net/Request.h"
 
 namespace Net::GProtocol {

@@ -9,6 +9,7 @@ public:
     void SetNextPage() { Turn(1); }
     void Apply() override;  // only for tabs on one page
     int page() const { return shownPage; }
+    int RecordIndex(int slot) const { return shownPage * displayCount + slot; }  // of a tab on that page
 
     Action<bool, bool> onEndPage;  // whether the first page is shown, and the last one
 

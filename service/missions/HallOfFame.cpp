@@ -1,0 +1,65 @@
+#include "protocol/packets/AchievementPackets.h"
+#include "service/account/Looks.h"
+#include "service/server/Day.h"
+#include "service/server/Handler.h"
+#include "service/social/NeighbourTBL.h"
+
+namespace Service {
+namespace {
+struct Period {
+    int first, end;  // days
+};
+constexpr Period always{0, INT32_MAX};
+Period LastMonth() {
+    DateTime month = DateTime::Of(Day::Now().year(), Day::Now().month(), 1);
+    return {int(month.AddMonths(-1).ticks / TimeSpan::perDay), int(month.ticks / TimeSpan::perDay)};
+}
+
+// Who did it most: that account alone, or for 0 the best of all.
+std::optional<HofItem> Best(Session& player, const MissionHofTBLData& record, Period period, int64_t account = 0) {
+    auto rows = player.store().Rows<int, int64_t, int, std::string>(
+        "SELECT id, exp, sum(count) AS done, name FROM deed JOIN account ON id = account"
+        " WHERE type = ?1 AND (?2 = 0 OR value = ?2) AND day >= ?3 AND day < ?4 AND (?5 = 0 OR id = ?5)"
+        " GROUP BY id ORDER BY done DESC, id LIMIT 1",
+        int(record.achievementType), record.subType, period.first, period.end, account);
+    if (rows.empty()) return {};
+    auto& [id, exp, done, name] = rows[0];
+    return HofItem{id, exp, Looks::Worn(player.store(), id, Looks::Kind::Emblem), record.TID, done, name};
+}
+
+// Now a little more than in his usual month and now less, so that these records change hands.
+int DoneLastMonth(const NeighbourDeedData& deed) {
+    constexpr int leastPercent = 75, spread = 51;
+    return deed.monthly * (leastPercent + (LastMonth().first + deed.accountID * 13 % spread * deed.hofTID) % spread) / 100;
+}
+
+// A player takes a record from a neighbour by drawing level with him.
+std::optional<HofItem> Holder(Session& player, const MissionHofTBLData& record, bool ofLastMonth) {
+    auto holder = Best(player, record, ofLastMonth ? LastMonth() : always);
+    for (auto& deed : NeighbourDeedTBL::GetDatas(record.TID)) {
+        int done = ofLastMonth ? DoneLastMonth(deed) : deed.total;
+        auto neighbour = NeighbourTBL::GetData(deed.accountID);
+        if (done > (holder ? holder->record : 0))
+            holder = HofItem{deed.accountID, neighbour->exp, neighbour->emblemTID, record.TID, done, neighbour->name};
+    }
+    return holder;
+}
+
+const Handler hallOfFame([](Session& player, const Net::R_MISSION_HOF& asked, Net::A_MISSION_HOF& answer) {
+    bool ofLastMonth = asked.recordType == int(Hof::RecordType::PrevSeason);
+    for (auto& record : MissionHofTBL::GetDatas(asked.subCategoryID))
+        if (auto holder = Holder(player, record, ofLastMonth)) answer.others.hofItems.push_back(*holder);
+    return S_SUCCESS;
+});
+
+const Handler ownRecords([](Session& player, const Net::R_MISSION_HOF_MY_INFO&, Net::A_MISSION_HOF_MY_INFO& answer) {
+    for (auto& record : MissionHofTBL::GetDatas()) {
+        if (auto own = Best(player, record, LastMonth(), player.account))
+            answer.seasonInfos.push_back({record.TID, own->record});
+        if (auto own = Best(player, record, always, player.account))
+            answer.totalInfos.push_back({record.TID, own->record});
+    }
+    return S_SUCCESS;
+});
+}  // namespace
+}  // namespace Service
