@@ -30,7 +30,8 @@ std::optional<HofItem> Best(Session& player, const MissionHofTBLData& record, Pe
 // Now a little more than in his usual month and now less, so that these records change hands.
 int DoneLastMonth(const NeighbourDeedData& deed) {
     constexpr int leastPercent = 75, spread = 51;
-    return deed.monthly * (leastPercent + (LastMonth().first + deed.accountID * 13 % spread * deed.hofTID) % spread) / 100;
+    return deed.monthly * (leastPercent + (LastMonth().first + deed.accountID * 13 % spread * deed.hofTID) % spread) /
+           100;
 }
 
 // A player takes a record from a neighbour by drawing level with him.

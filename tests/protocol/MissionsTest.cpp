@@ -15,6 +15,7 @@
 #include "protocol/packets/AchievementPackets.h"
 #include "protocol/packets/LoginPackets.h"
 #include "service/server/Day.h"
+#include "service/social/Neighbours.h"
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
 
@@ -142,22 +143,87 @@ TEST_F(Missions, AchievementsAreClaimedInTheirOrder) {
     EXPECT_EQ(achievement.FindItem(generous, 3)->currentCount, 250);
 }
 
+TEST_F(Missions, AGroupStandsAtItsFirstUnpaidStep) {
+    using enum MissionItem::State;
+    constexpr int generous = 3;  // 20, 200 and 2000 gifts
+    auto& achievement = MissionManager::Inst().achievement;
+    auto& group = *achievement.FindItem(generous, 1);
+    struct {
+        int paid, count, step;
+        MissionItem::State state;
+        std::vector<int> others;  // negative: paid
+    } cases[] = {{0, 5, 1, Unlock, {2, 3}},
+                 {2, 40, 3, Unlock, {-1, -2}},
+                 {2, 40, 3, Unlock, {-1, -2}},
+                 {9, 2000, 3, CompleteLock, {-1, -2}},
+                 {1, 200, 2, Clear, {-1, 3}}};
+    for (auto& [paid, count, step, state, others] : cases) {
+        achievement.SetItems({{99, 1, 1}, {generous, uint8_t(paid), count}});
+        std::vector<int> seen;
+        for (auto* other : group.lstSubItem) seen.push_back(other->isCompleteLock ? -other->step : other->step);
+        EXPECT_EQ(std::tuple(group.step, group.currentCount, group.state(), seen),
+                  std::tuple(step, count, state, others));
+    }
+    auto [total, clear, complete] = achievement.GetItemCount();
+    EXPECT_EQ(std::tuple(total, clear, complete), std::tuple(int(AchievementTBL::GetDatas().size()), 1, 1));
+}
+
+TEST_F(Missions, ARefusedClaimCanBeMadeAgain) {
+    constexpr int generous = 3;
+    auto& achievement = MissionManager::Inst().achievement;
+    auto& group = *achievement.FindItem(generous, 1);
+    achievement.SetItems({{generous, 0, 250}});
+    auto claim = [&] {
+        OnSend_R_MISSION_ACHIEVEMENT_REWARD({{{generous, 1}}});
+        achievement.BeginClaim(group);
+        return Code(A_MISSION_ACHIEVEMENT_REWARD);
+    };
+    EXPECT_EQ(claim(), E_UNKNOWN);
+    EXPECT_EQ(std::pair(group.step, group.state()), std::pair(1, MissionItem::State::Clear));
+    Did(MissionType::GiftFriend, 250);
+    EXPECT_EQ(claim(), S_SUCCESS);
+    EXPECT_EQ(std::pair(group.step, group.state()), std::pair(2, MissionItem::State::Clear)) << "the count goes on";
+}
+
+TEST_F(Missions, AchievementsClimbWithoutGapsAndLeadSomewhere) {
+    for (auto& row : AchievementTBL::GetDatas()) {
+        EXPECT_TRUE(MissionManager::Inst().achievement.FindItem(row.group, row.step)) << row.TID << " is on no tab";
+        EXPECT_LT(row.group, 256) << "an alarm names it in one byte";
+        EXPECT_GT(row.linkType, 0) << row.TID;
+        if (row.step == 1) continue;
+        auto before = AchievementTBL::GetData(row.group, row.step - 1);
+        ASSERT_TRUE(before) << row.TID;
+        EXPECT_EQ(std::pair(before->type, before->typeValue), std::pair(row.type, row.typeValue)) << row.TID;
+        EXPECT_LT(before->countMax, row.countMax) << row.TID;
+    }
+}
+
+TEST_F(Missions, APageOfTheHallOfFameTakesTurnsAmongItsKinds) {
+    auto& hof = MissionManager::Inst().hof;
+    EXPECT_THAT(hof.GetSubCategoryStrings(0), ElementsAre("Games", "Batting", "Pitching", "Running"));
+    std::vector<std::string> records;
+    for (auto* item : hof.GetAllItemsWithPingPong(0)) records.push_back(item->subTitle);
+    EXPECT_THAT(records, ElementsAre("Played", "Hits", "Strikeouts", "Runs scored", "Wins", "Home runs"));
+    EXPECT_FALSE(hof.GetCategory({}));
+    EXPECT_FALSE(hof.GetCategory({0, 4}));
+}
+
 TEST_F(Missions, TheHallOfFameShowsTheBestAndOneself) {
     constexpr int everyday = 101, friends = 102, generous = 3;
     Did(MissionType::GiftFriend, 7);
     store.Run("INSERT INTO account (id, login, token, name) VALUES (900, 'lee', '', 'Lee')");
-    store.Run("INSERT INTO deed (account, type, value, day, count) VALUES (900, ?, 0, 1, 70)",
+    store.Run("INSERT INTO deed (account, type, value, day, count) VALUES (900, ?, 0, 1, 7000)",
               int(MissionType::GiftFriend));
     OnSend_R_HOF_INFO_RECURSION({everyday, friends}, Hof::RecordType::Total);
     ASSERT_TRUE(Answered(A_MISSION_HOF_MY_INFO));
     auto& record = *MissionManager::Inst().hof.Find(generous);
     EXPECT_EQ(record.accountName, "Lee");
-    EXPECT_EQ(record.record, 70);
+    EXPECT_EQ(record.record, 7000);
     EXPECT_EQ(record.myTotalRecord, 7);
     EXPECT_EQ(record.mySeasonRecord, 0);
     OnSend_R_HOF_INFO_RECURSION({friends}, Hof::RecordType::PrevSeason);
     EXPECT_TRUE(Answered(A_MISSION_HOF));
-    EXPECT_EQ(record.accountID, 0) << "nobody held it last month";
+    EXPECT_GT(record.accountID, Service::Neighbours::firstAccount) << "only neighbours gave any last month";
     EXPECT_EQ(record.myTotalRecord, 7);
     EXPECT_FALSE(Packet::IsLock(R_MISSION_HOF_MY_INFO)) << "his own are asked for once";
 }

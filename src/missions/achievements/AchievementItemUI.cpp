@@ -1,9 +1,7 @@
 #include "missions/achievements/AchievementItemUI.h"
 
 #include "foundation/scenes/AppMove.h"
-#include "lobby/contentslock/ContentsLock.h"
 #include "missions/MissionManager.h"
-#include "missions/box/MissionBoxUI.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/missions/Achievements.h"
 #include "runtime/object/Reflect.h"
@@ -55,15 +53,9 @@ void AchievementItemUI::OnClickExtend() {
 void AchievementItemUI::OnClickInteraction() {
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (item->state() == MissionItem::State::Unlock)
-        OnMove();
+        AppMove::Action(item->moveSceneTID);
     else if (item->state() == MissionItem::State::Clear)
         OnReward();
-}
-
-// The box would lie over the place.
-void AchievementItemUI::OnMove() {
-    if (!ContentsLock::IsLock(item->moveSceneTID)) MissionBoxUI::Close();
-    AppMove::Action(item->moveSceneTID);
 }
 
 void AchievementItemUI::OnReward() {

@@ -14,7 +14,6 @@ private:
     void ShowSubUIs(bool show);
     void OnClickExtend();
     void OnClickInteraction();
-    void OnMove();
     void OnReward();
 
     Ref<Text> text_CountSlashMax, text_Step;

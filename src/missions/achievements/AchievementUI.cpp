@@ -59,7 +59,8 @@ void AchievementUI::UpdateBranch(const Achievement::Root& root) {
     for (int index = 0; auto& branch : root.lstBranch) {
         auto branchUI = branchScrollRectUI->AddItem<AchievementCategoryUI>();
         branchUI->object().name = Format("Branch{0}", index);
-        branchUI->Apply({index, branch.title, index == branchIndex, branch.IsExistsAchivements(MissionItem::State::Clear),
+        branchUI->Apply({index, branch.title, index == branchIndex,
+                         branch.IsExistsAchivements(MissionItem::State::Clear),
                          Bind(this, &AchievementUI::OnClickBranch)});
         ++index;
     }

@@ -35,7 +35,8 @@ void Hof::Init() {
     InitCategories();
     lstItems.reserve(MissionHofTBL::GetDatas().size());
     for (auto& record : MissionHofTBL::GetDatas()) {
-        auto* kind = categoryTree.FindCategory([&](auto& category) { return category.categoryID == record.subCategory; });
+        auto* kind =
+            categoryTree.FindCategory([&](auto& category) { return category.categoryID == record.subCategory; });
         if (!kind) continue;
         auto& item = lstItems.emplace_back();
         item.achievementGroupTID = record.TID;

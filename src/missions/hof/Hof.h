@@ -8,7 +8,10 @@
 // A record, who holds it, and how far the player is from him.
 struct HofItem {
     enum class PositionType { Batter = 1, Pitcher, Runner };
-    enum class SubCategoryType { MyClub_Action = 104, MyClub_Highlight };  // the ladders: their holders show their lineup
+    enum class SubCategoryType {
+        MyClub_Action = 104,
+        MyClub_Highlight
+    };  // the ladders: their holders show their lineup
 
     int32_t accountID = 0;  // 0: nobody yet
     int64_t accountExp = 0;
@@ -71,7 +74,9 @@ public:
     HofItem* Find(int achievementGroupTID);
 
     std::vector<const HofCategory*> GetContentsCategories() const { return categoryTree.GetSubCategories({}); }
-    const HofCategory* GetCategory(std::initializer_list<int> indices) const { return categoryTree.GetCategory(indices); }
+    const HofCategory* GetCategory(std::initializer_list<int> indices) const {
+        return categoryTree.GetCategory(indices);
+    }
     std::vector<std::string> GetSubCategoryStrings(int contentsIndex) const;
     HofItemList GetAllItemsWithPingPong(int contentsIndex) const;  // the first of each kind, then the second …
 
