@@ -1,5 +1,5 @@
+#include "foundation/timers/InvokeManager.h"
 #include "lobby/BehaviorFlagManager.h"
-#include "lobby/contentslock/ContentsLock.h"
 #include "lobby/shop/ShopManager.h"
 #include "net/Packet.h"
 #include "protocol/packets/OfferPackets.h"
@@ -39,6 +39,12 @@ struct Offers : WithPlayer {
         OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST();
         ASSERT_TRUE(Answered(A_SHOP_POPUP_CONDITION_CLEAR_LIST));
     }
+    bool PopsUp() {
+        InvokeManager::Inst().Update();
+        bool isShown = MainUI::IsActiveUI(UI::ShopConditionBoxUI);
+        MainUI::InactiveUI(UI::ShopConditionBoxUI);
+        return isShown;
+    }
 
     ShopManager& shop = ShopManager::Inst();
 };
@@ -62,26 +68,45 @@ TEST_F(Offers, OneIsFetchedByItselfAndPopsUpOnce) {
     behavior.PutupFlag(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
     KeyValueStore::Settings().Delete("ShopTimeLimitCheck");
     MainUI::SettingMessageBoxUI();
-    auto& locks = *DataCenter::Inst::contentsLockMgr;
-    locks.Merge(90010000, "Closed");
+    MessageBoxUI::Open(MsgType::Ok, "Something else");
     OnSend_R_SHOP_TIME_LIMIT_EXISTS_CHECK();
     ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT));
     auto& limited = shop.timeLimitMgr;
     EXPECT_FALSE(limited.isShow()) << "there is something";
     EXPECT_EQ(limited.goods.tID, 1);
-    EXPECT_EQ(Told().size(), 0) << "it keeps until the shop opens";
-
-    locks.Reset();
-    for (size_t boxes : {1, 0}) {
-        OnSend_R_SHOP_TIME_LIMIT();
-        ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT));
-        EXPECT_EQ(Told().size(), boxes);
-    }
+    EXPECT_FALSE(PopsUp()) << "one thing at a time";
+    Told();
+    EXPECT_TRUE(PopsUp());
+    OnSend_R_SHOP_TIME_LIMIT();
+    ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT));
+    EXPECT_FALSE(PopsUp());
     OnSend_R_SHOP_TIME_LIMIT_EXISTS_CHECK();
     ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT_EXISTS_CHECK));
     EXPECT_FALSE(Packet::IsLock(R_SHOP_TIME_LIMIT)) << "the game has it";
     ++limited.goods.shopUID;
     EXPECT_TRUE(limited.OnCheckFirst()) << "the next one";
+}
+
+TEST_F(Offers, GoWithTheLastPurchaseThatTheyAllow) {
+    store.Run("UPDATE account SET exp = 100000");
+    Ask();
+    OnSend_R_SHOP_TIME_LIMIT();
+    ASSERT_TRUE(Answered(A_SHOP_TIME_LIMIT));
+    auto buy = [&](int goods, int times) {
+        while (times--) {
+            OnSend_R_SHOP_BUY(goods, 0, false, false);
+            ASSERT_TRUE(Answered(A_SHOP_BUY));
+        }
+    };
+    buy(1, 1);
+    buy(2, 3);
+    EXPECT_FALSE(shop.timeLimitMgr.isShow());
+    EXPECT_TRUE(shop.conditionMgr.isRemain());
+    buy(1, 1);
+    buy(2, 1);
+    EXPECT_TRUE(shop.timeLimitMgr.isShow());
+    EXPECT_TRUE(shop.timeLimitMgr.OnCheckRefresh(1)) << "tomorrow's is fetched";
+    EXPECT_FALSE(shop.conditionMgr.isRemain());
 }
 
 TEST_F(Offers, ALevelThatIsReachedAnnouncesItsOwn) {
@@ -99,7 +124,7 @@ TEST_F(Offers, AnAnnouncedOneIsKeptWhenItHasAnEnd) {
         ASSERT_TRUE(Answered(E_SHOP_CONDITION_IMAGE));
     };
     announce(7, DirectGoodsSellType::Once, 60);
-    EXPECT_EQ(shop.conditionMgr.latest.tID, 7);
+    EXPECT_TRUE(PopsUp());
     EXPECT_FALSE(shop.conditionMgr.isRemain());
     announce(8, DirectGoodsSellType::Period, 0);
     EXPECT_FALSE(shop.conditionMgr.isRemain());

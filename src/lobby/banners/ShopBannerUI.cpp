@@ -1,13 +1,12 @@
 #include "lobby/banners/ShopBannerUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "lobby/shop/ShopEntry.h"
-#include "lobby/shop/ShopEntryTables.h"
 #include "lobby/shop/ShopManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "lobby/shop/offers/ShopConditionBoxUI.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(ShopBannerUI)
@@ -37,7 +36,7 @@ void ShopBannerUI::SetTimer() {
 void ShopBannerUI::OnClickBanner() {
     AppSound::PlayUISound(UIEffectSound::Select);
     if (banner.type == BannerType::ShopTime)
-        Shop::Utility::Enter(+ShopIntro::MainTop);
+        ShopConditionBoxUI::Open(ShopManager::Inst().timeLimitMgr.goods);
     else
         banner.onClick(banner.bannerTID);
 }

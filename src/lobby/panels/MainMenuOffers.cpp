@@ -3,8 +3,6 @@
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/panels/MainMenuPanelUI.h"
-#include "lobby/shop/ShopEntry.h"
-#include "lobby/shop/ShopEntryTables.h"
 #include "lobby/shop/ShopManager.h"
 #include "platform/ads/AdManager.h"
 #include "platform/ads/AdvertisingManager.h"
@@ -14,6 +12,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "lobby/shop/offers/ShopConditionListBoxUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 RECORD(MainMenuPanelUI::ShopConditionUI)
@@ -31,7 +30,7 @@ Row<AdvertisingEffectRewardData> RewardOf(const AdvertisingBase* offer) {
 
 void MainMenuPanelUI::ShopConditionUI::Init() {
     ShopManager::Inst().conditionMgr.onRefresh.Add(Bind(this, &ShopConditionUI::Apply));
-    UIUtil::SetButtonAction(btn_EventShop, {[] { Shop::Utility::Enter(+ShopIntro::MainTop); }});
+    UIUtil::SetButtonAction(btn_EventShop, {[] { ShopConditionListBoxUI::Open(); }});
 }
 
 void MainMenuPanelUI::ShopConditionUI::Apply() {

@@ -20,6 +20,13 @@ void ShopConditionManager::Add(const DirectChargeData& offer) {
     lst.push_back(offer);
 }
 
+void ShopConditionManager::OnBought(int tID) {
+    auto offer = std::ranges::find(lst, tID, &DirectChargeData::tID);
+    if (offer == lst.end()) return;
+    ++offer->buyCount;
+    if (offer->isSoldOut()) OnExpire(tID);
+}
+
 void ShopConditionManager::OnExpire(int tID) {
     EventTimer::Inst().RemoveAction(EventTimer::EVENTID_SHOP_CONDITION, tID);
     std::erase_if(lst, [=](auto& offer) { return offer.tID == tID; });

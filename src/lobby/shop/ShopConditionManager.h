@@ -10,10 +10,10 @@ public:
     void Destroy();
     // Not one that he has already, that is sold out or over, or that has no end.
     void Add(const DirectChargeData& offer);
+    void OnBought(int tID);  // one that is sold out goes
     bool isRemain() const { return !lst.empty(); }
 
     std::vector<DirectChargeData> lst;
-    DirectChargeData latest;  // that the service announced while he played: its box shows it, kept or not
     Event<> onRefresh;        // one is gone
 
 private:

@@ -16,6 +16,12 @@ void ShopTimeLimitManager::Setting(const DirectChargeData& offer) {
         EventTimer::EVENTID_SHOP_TIMELIMIT, goods.remainTime, [this] { OnExpire(); }, false);
 }
 
+void ShopTimeLimitManager::OnBought(int tID) {
+    if (goods.tID != tID) return;
+    ++goods.buyCount;
+    if (goods.isSoldOut()) OnExpire();
+}
+
 void ShopTimeLimitManager::OnExpire() {
     Destroy();
     onRefresh();

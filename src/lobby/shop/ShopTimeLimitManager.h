@@ -7,7 +7,9 @@ class ShopTimeLimitManager {
 public:
     void Destroy();
     void Setting(const DirectChargeData& offer);
-    // Whether there is something to show. (Its name reads the other way round.)
+    // Sold out, it is let go: so it is fetched again on a day that has more of it.
+    void OnBought(int tID);
+    // True when there is nothing to show: its name reads the other way round.
     bool isShow() const { return !goods.isVaild() || goods.isSoldOut() || goods.remainTimer.isExpire(); }
     // The service has one that the game doesn't know yet.
     bool OnCheckRefresh(int offers) const { return offers >= 1 && !goods.isVaild(); }

@@ -1,17 +1,13 @@
 #include "lobby/shop/ShopUtility.h"
 
 #include "foundation/AppString.h"
-#include "lobby/contentslock/ContentsLock.h"
 #include "lobby/mail/MailInvenBoxUI.h"
-#include "lobby/shop/ShopEntry.h"
-#include "lobby/shop/ShopEntryTables.h"
 #include "lobby/shop/ShopTables.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/ShopPackageOpenBoxUI.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "platform/sdk/TPSDK.h"
 #include "ui/RefreshUI.h"
-#include "ui/boxes/MessageBoxUI.h"
 
 namespace Shop::Utility {
 void OpenCardPack(const Net::CardPackOpen& opened) {
@@ -43,17 +39,5 @@ bool HasOdds(int itemTID) {
 
 void ShowOdds(int itemTID) {
     if (auto notice = ShopNoticeProbTBL::GetData(itemTID)) TPSDK::ShowWebView(notice->url, notice->isFull);
-}
-
-bool IsOpen() {
-    constexpr int shop = 90010000;
-    return !ContentsLock::IsLock(shop);
-}
-
-void OpenOffer() {
-    constexpr int takeALook = 987003;
-    MessageBoxUI::Open(MsgType::OkCancel, takeALook, [](MsgID answer) {
-        if (answer == MsgID::Ok) Enter(+ShopIntro::MainTop);
-    });
 }
 }  // namespace Shop::Utility

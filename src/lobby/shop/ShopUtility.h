@@ -17,9 +17,5 @@ std::vector<std::string> GetFilterByRuleKind(int tID);
 // The page that tells the odds of a pack.
 bool HasOdds(int itemTID);
 void ShowOdds(int itemTID);
-
-// Tells of a new offer, and leads to it. Nobody is tempted while the shop is closed.
-bool IsOpen();
-void OpenOffer();
 }  // namespace Utility
 }  // namespace Shop

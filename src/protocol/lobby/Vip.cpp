@@ -8,6 +8,7 @@
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/shop/Offers.h"
+#include "lobby/vip/VIPViewBoxUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace Net::GProtocol {
@@ -39,16 +40,14 @@ RECEIVE(A_VIP_INFO) {
     auto& vip = *DataCenter::Inst::vip;
     bool isNew = vip.isVIP() && std::exchange(vip.vipData->state, State::Already) == State::Rightnow;
     vip.calendar = {info.tID, info.currStep, info.remainSec, vip.isVIP(), isNew, info.checkDays};
+    VIPViewBoxUI::Active(vip.calendar);
     return result;
 }
 
 RECEIVE(E_VIP_REWARD_RECV) {
-    constexpr int todaysGift = 986106;
     Net::VIPReward reward;
     auto result = Net::GProtocol::OnRecv_E_VIP_REWARD_RECV(packet, reward);
     DataCenter::Inst::vip->Refresh(reward.tID, reward.currStep);
-    MessageBoxUI::Open({.msg = Manage::Utility::GetStringFormat(todaysGift, reward.currStep),
-                        .itemUnits = {{reward.rewardTID, reward.rewardCount}}});
     return result;
 }
 
@@ -62,7 +61,7 @@ RECEIVE(E_MANAGE_GIVE_VIP) {
                                         welcome, pass ? Manage::Utility::GetString(pass->nameStringID) : "",
                                         Items::Utility::GetItemName(base.itemTID), base.itemCount,
                                         Items::Utility::GetItemName(day.itemTID), day.itemCount));
-    Net::GProtocol::OnSend_R_VIP_INFO(vipTID);
+    VIPViewBoxUI::Open(vipTID, true);
     Net::GProtocol::OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST();
     return result;
 }

@@ -8,6 +8,8 @@
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/OfferPackets.h"
+#include "lobby/scene/Welcome.h"
+#include "lobby/shop/offers/ShopConditionBoxUI.h"
 #include "ui/MainUI.h"
 
 namespace Net::GProtocol {
@@ -115,15 +117,22 @@ RECEIVE(A_SHOP_TIME_LIMIT_EXISTS_CHECK) {
     return result;
 }
 
+// It may have ended by the time its turn comes.
+static void PopUpTimeLimited() {
+    auto& limited = ShopManager::Inst().timeLimitMgr;
+    if (!limited.isShow() && limited.OnCheckFirst()) ShopConditionBoxUI::Open(limited.goods);
+}
+
 RECEIVE(A_SHOP_TIME_LIMIT) {
     auto result = Net::GProtocol::OnRecv_A_SHOP_TIME_LIMIT(packet);
-    if (result.isOK() && Shop::Utility::IsOpen() && ShopManager::Inst().timeLimitMgr.OnCheckFirst())
-        Shop::Utility::OpenOffer();
+    if (result.isOK()) Welcome::Add(Welcome::Step::TimeLimitedOffer, PopUpTimeLimited);
     return OrShowFailure(result);
 }
 
+// The event tells neither its name nor its limit: the list does.
 RECEIVE(E_SHOP_CONDITION_IMAGE) {
-    ShopManager::Inst().conditionMgr.latest = Net::GProtocol::OnRead_SHOP_CONDITION_Result(packet);
-    if (Shop::Utility::IsOpen()) Shop::Utility::OpenOffer();
+    Welcome::Add(Welcome::Step::UnlockedOffer, [offer = Net::GProtocol::OnRead_SHOP_CONDITION_Result(packet)] {
+        ShopConditionBoxUI::Open(offer, [] { Net::GProtocol::OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST(); });
+    });
     return Net::Result::OK();
 }

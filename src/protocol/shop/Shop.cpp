@@ -112,6 +112,8 @@ Result OnRecv_A_SHOP_BUY(PacketRead& packet, ShopBuyList& bought) {
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     bought = ToBuyList(answer);
+    ShopManager::Inst().timeLimitMgr.OnBought(answer.shopUID);
+    ShopManager::Inst().conditionMgr.OnBought(answer.shopUID);
     OnRead_ITEM_INFO(answer.items);
     OnRead_ITEM_TEAM_EQUIPMENT(answer.teamEquipment);
     OnRead_EMBLEM_INFO(answer.emblems);

@@ -1,0 +1,53 @@
+#include "lobby/shop/offers/ShopConditionListBoxUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "lobby/shop/ShopManager.h"
+#include "lobby/shop/offers/ShopConditionListItemUI.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(ShopConditionListBoxUI)
+
+Ref<ShopConditionListBoxUI> ShopConditionListBoxUI::Open() {
+    constexpr int list = 1050, depth = 940;
+    auto box = MainUI::ActiveUI<ShopConditionListBoxUI>(UI::ShopCoditionListBoxUI, UIResc(list), depth);
+    if (box) box->Apply();
+    return box;
+}
+
+void ShopConditionListBoxUI::Init() {
+    ShopManager::Inst().conditionMgr.onRefresh.Add(Bind(this, &ShopConditionListBoxUI::Apply));
+}
+
+void ShopConditionListBoxUI::Apply() {
+    constexpr int inSight = 4;
+    shopConditionList = ShopManager::Inst().conditionMgr.lst;
+    if (shopConditionList.empty()) return SetActive(false);
+    scroll_Shop->RemoveAll();
+    for (int index = 0; auto& offer : shopConditionList) {
+        auto item = scroll_Shop->AddItem<ShopConditionListItemUI>();
+        item->object().name = Format("Offer{0}", index);
+        item->Apply(offer, Bind(this, [this, index] { Select(index); }));
+        ++index;
+    }
+    scroll_Shop->SetEnable(scroll_Shop->count() > inSight);
+    scroll_Shop->ResetPosition();
+    Select(0);
+}
+
+void ShopConditionListBoxUI::Select(int index) {
+    constexpr int endsIn = 994102;
+    selected = index;
+    for (int i = 0; i < scroll_Shop->count(); ++i) scroll_Shop->FindItem<ShopConditionListItemUI>(i)->Select(i == index);
+    auto& offer = shopConditionList[size_t(index)];
+    if (auto picture = offer.picture()) UIUtil::SetImage(uiImg_SellBG, picture);
+    UIUtil::SetText(uiTxt_Time, endsIn, Manage::Utility::ToExpireTimerString(offer.remainTimer));
+}
+
+void ShopConditionListBoxUI::OnClickGoods() {
+    Net::GProtocol::OnSend_R_SHOP_ELEMENT(shopConditionList[size_t(selected)].shopLinkTID);
+}

@@ -1,0 +1,22 @@
+#include "tests/Walk.h"
+
+namespace {
+struct OffersWalk : Walk {};
+}  // namespace
+
+TEST_F(OffersWalk, ASeasonTicketIsBoughtAndADayMissed) {
+    ASSERT_TRUE(Play("shop/season-ticket"));
+    ASSERT_TRUE(Play("shop/season-ticket-later"));
+    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM vipReward"), 2);
+}
+
+TEST_F(OffersWalk, TheWeekendsOfferPopsUpOnceAndEndsWithItsPurchase) {
+    ASSERT_TRUE(Play("shop/weekend"));
+    ASSERT_TRUE(Play("shop/weekend-again"));
+}
+
+TEST_F(OffersWalk, RegularsFindTheirsBehindAButton) {
+    ASSERT_TRUE(Play("steps/new-player"));
+    Store().Run("UPDATE account SET exp = 900 WHERE id = 1");
+    ASSERT_TRUE(Play("shop/regulars"));
+}
