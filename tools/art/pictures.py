@@ -239,29 +239,30 @@ def shop_banners():
 def offers():
     """An offer of the shop, large: its words on the left, its goods in the light."""
 
-    def poster(look, title, line, grades):
+    def poster(look, title, line, *goods):
         colour, low, _ = BANNERS[look]
         window = rect(0, 0, 880, 360, gradient((0, colour), (1, low), x2=0.8), 14)
         rays = ''.join(
-            path('M650 200L610 -260H690Z', '#FFF3D0', fill_opacity=0.08, transform=f'rotate({angle} 650 200)')
+            path('M650 200L586 -540H714Z', '#FFF3D0', fill_opacity=0.08, transform=f'rotate({angle} 650 200)')
             for angle in range(0, 360, 24)
         )
         halo = circle(650, 200, 260, glow((0, '#FFE3A0', 0.55), (1, '#FFE3A0', 0)))
-        spots = ((462, 104, 0.95, -12), (690, 72, 0.95, 12), (554, 44, 1.22))
-        packs = (place(pack(number), *spot) for number, spot in zip(grades, spots))
-        gold = place(tokens.pile(tokens.MONEY['gold'], tokens.HEAP), 470, 226, 1.2)
-        gems = place(tokens.pile(tokens.MONEY['gem'], tokens.HANDFUL), 722, 232, 1.2)
         first, second = title
         told = (
             path(outline(first, 44, 140, 96, 1), CHALK)
             + path(outline(second, 44, 226, 96, 1), LAMP)
             + path(outline(line, 46, 276, 20, font=READING), CHALK)
         )
-        return document(880, 360, window, clip(rays + halo + ''.join(packs) + gold + gems, window), told)
+        return document(880, 360, window, clip(rays + halo + ''.join(goods), window), told)
 
+    items = tokens.items()
+    packs = (place(pack(2), *spot) for spot in ((462, 104, 0.95, -12), (690, 72, 0.95, 12), (554, 44, 1.22)))
+    extras = (place(items['gold-2'], 470, 216, 1.3), place(items['energy'], 716, 216, 1.3))
+    spots = {'coach-plan': (440, 120, 1.7, -8), 'protection': (704, 98, 1.7, 8), 'energy': (530, 66, 2.5)}
+    tools = (place(items[name], *spot) for name, spot in spots.items())
     return {
-        'weekend': poster('turf', ('Weekend', 'bundle'), 'One a day, and gone on Monday.', (2, 3, 5)),
-        'regulars': poster('slate', ('Thank you,', 'regulars'), 'For those who have come a long way.', (2, 4, 3)),
+        'weekend': poster('turf', ('Weekend', 'bundle'), 'One a day, and gone on Monday.', *packs, *extras),
+        'regulars': poster('slate', ('Thank you,', 'regulars'), 'For those who have come a long way.', *tools),
     }
 
 

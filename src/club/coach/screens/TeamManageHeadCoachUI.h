@@ -1,6 +1,6 @@
 #pragma once
-#include "club/staff/screens/Countdown.h"
 #include "ui/UIBase.h"
+#include "ui/widgets/Countdown.h"
 
 class Button;
 class CoachCard;

@@ -1,8 +1,8 @@
 #pragma once
 #include "cards/items/ItemManager.h"
 #include "club/equipment/EquipType.h"
-#include "club/staff/screens/Countdown.h"
 #include "ui/UIBase.h"
+#include "ui/widgets/Countdown.h"
 
 class Button;
 class Image;

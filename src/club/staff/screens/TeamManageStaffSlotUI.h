@@ -1,7 +1,7 @@
 #pragma once
 #include "club/staff/TeamStaff.h"
-#include "club/staff/screens/Countdown.h"
 #include "ui/UIBase.h"
+#include "ui/widgets/Countdown.h"
 
 class Image;
 class Text;

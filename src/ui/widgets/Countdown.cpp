@@ -1,4 +1,4 @@
-#include "club/staff/screens/Countdown.h"
+#include "ui/widgets/Countdown.h"
 
 #include "cards/utility/TextUtility.h"
 
