@@ -82,6 +82,7 @@ void TellBadges(Session& player, int64_t account) {
 
 const Handler info([](Session& player, const Net::R_FRIEND_INFO& asked, Net::A_FRIEND_INFO& answer) {
     Neighbours::CatchUp(player);
+    Badge::Tell(player);  // somebody may have asked just now, or a reward has ripened overnight
     answer.popupType = asked.popupType;
     answer.friends = Gifts(player);
     answer.sent = Requests(player, player.account, Side::Sent);
@@ -127,6 +128,7 @@ const Handler received([](Session& player, const Net::R_FRIEND_REQUEST_RECV_LIST
 });
 const Handler sent([](Session& player, const Net::R_FRIEND_REQUEST_SEND_LIST&,
                       Net::A_FRIEND_REQUEST_SEND_LIST& answer) {
+    Neighbours::CatchUp(player);
     answer.requests = Requests(player, player.account, Side::Sent);
     Describe(player, answer.requests, answer.accounts);
     return S_SUCCESS;
@@ -185,6 +187,18 @@ const Handler withdraw([](Session& player, const Net::R_FRIEND_REQUEST_SEND_CANC
     return S_SUCCESS;
 });
 
+const Schema partings("partings",
+                      {"CREATE TABLE IF NOT EXISTS parting (account INTEGER PRIMARY KEY, day INTEGER NOT NULL,"
+                       " count INTEGER NOT NULL)"});
+
+// Gives how many that makes today.
+int CountParting(Session& player) {
+    return *player.store().Value<int>(
+        "INSERT INTO parting (account, day, count) VALUES (?1, ?2, 1) ON CONFLICT (account)"
+        " DO UPDATE SET count = iif(day = ?2, count + 1, 1), day = ?2 RETURNING count",
+        player.account, Day::Today());
+}
+
 const Handler part([](Session& player, const Net::R_FRIEND_REMOVE& asked, Net::A_FRIEND_REMOVE& answer) {
     for (auto& [account, division] : asked.accounts) {
         if (player.store().Value<int>("SELECT giftDay FROM friendship WHERE account = ? AND friend = ?", player.account,
@@ -193,7 +207,10 @@ const Handler part([](Session& player, const Net::R_FRIEND_REMOVE& asked, Net::A
         player.store().Run(
             "DELETE FROM friendship WHERE (account = ?1 AND friend = ?2) OR (account = ?2 AND friend = ?1)",
             player.account, account);
+        if (player.store().changed() && CountParting(player) > Rule(ListDeleteMax))
+            return E_FRIEND_REMOVE_FAIL_GIFTDATE;
     }
+    Badge::Tell(player);
     answer.accounts = asked.accounts;
     return S_SUCCESS;
 });

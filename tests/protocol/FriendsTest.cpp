@@ -100,6 +100,45 @@ TEST_F(FriendsOfPlayer, ARequestIsAnsweredAfterAWhile) {
     }
 }
 
+TEST_F(FriendsOfPlayer, WhoseRequestWasTakenBackCanBeAskedAgain) {
+    int account = friends.recommendList.at(0).accountID();
+    auto isMarked = [&] {
+        friends.isSearch = false;
+        auto shown = friends.GetRecommandList(100);
+        return std::ranges::find(shown, account, &FriendSearch::accountID)->isRequest;
+    };
+    OnSend_R_FRIEND_SEARCH(friends.recommendList[0].accountName());
+    ASSERT_TRUE(Answered(A_FRIEND_SEARCH));
+    ASSERT_EQ(Ask(account), S_SUCCESS);
+    EXPECT_TRUE(isMarked()) << "he was asked from the search, and is still recommended";
+    OnSend_R_FRIEND_REQUEST_SEND_CANCEL(account, 0);
+    ASSERT_TRUE(Answered(A_FRIEND_REQUEST_SEND_CANCEL));
+    EXPECT_FALSE(isMarked());
+
+    auto few = friends.GetRecommandList(3);
+    EXPECT_EQ(few.size(), 3u);
+    EXPECT_TRUE(std::ranges::is_sorted(few, FriendBase::Sorting));
+}
+
+TEST_F(FriendsOfPlayer, OnlySoManyAreRemovedADay) {
+    store.Run(
+        "INSERT INTO friendship (account, friend) SELECT ?1, id FROM account WHERE id != ?1"
+        " UNION SELECT id, ?1 FROM account WHERE id != ?1",
+        UserInfo::Inst().accountID());
+    Look();
+    auto removeOne = [&] {
+        OnSend_R_FRIEND_REMOVE(friends.friendList.at(0).accountID(), 0);
+        return Answered(A_FRIEND_REMOVE);
+    };
+    for (int i = 0; i < FriendDefineTBL::GetData(FriendDefineData::ListDeleteMax); ++i) EXPECT_TRUE(removeOne());
+    size_t left = friends.friendList.size();
+    EXPECT_FALSE(removeOne());
+    Look();
+    EXPECT_EQ(friends.friendList.size(), left);
+    store.Run("UPDATE parting SET day = day - 1");
+    EXPECT_TRUE(removeOne());
+}
+
 TEST_F(FriendsOfPlayer, ARequestRunsOut) {
     int late = friends.reqRecvList.at(0).accountID();
     store.Run("UPDATE friendRequest SET sent = 0 WHERE sender = ?", late);

@@ -9,6 +9,9 @@ struct FriendBase {
 
     int accountID() const { return accountInfo.accountID; }
     const std::string& accountName() const { return accountInfo.accountName; }
+    int accountLevel() const { return accountInfo.accountLevel(); }
+    bool isOnline() const { return loginState != ConnectState::Disconnect; }
+    static bool Sorting(const FriendBase& a, const FriendBase& b);  // whoever was here last comes first
 
     User::Account accountInfo;
     int division = 0;  // requests name him by his id and this
@@ -24,7 +27,10 @@ ENUM(FriendState, Normal, Send, MyPointMax, PointMax, Reward, Receive)
 struct Friend : FriendBase {
     bool isSendPointMax() const;
     bool isPointMax() const;
+    bool isRecvable() const { return isPointMax() && expireTimer.isExpire(); }
+    static bool ValidSending(const Friend& to) { return !to.isSendGift && !to.isSendPointMax(); }
     void CalcState();
+    void BeginGiftPeriod();                                 // the day's gifts may be given again
     static bool Sorting(const Friend& a, const Friend& b);  // who comes first
 
     int sendGift = 0, recvGift = 0;

@@ -1,10 +1,9 @@
 #include "lobby/friends/FriendsManager.h"
 
-#include <tuple>
-
 #include "foundation/app/AppData.h"
 #include "foundation/tables/TableRegister.h"
 #include "lobby/friends/FriendDefineTBL.h"
+#include "runtime/base/Random.h"
 
 TABLE(FriendDefineTBL)
 
@@ -16,27 +15,28 @@ void FriendsManager::CleanUp() {
     reqSendList.clear();
     recommendList.clear();
     searchList.clear();
+    dicInviteDelay.clear();
     isSearch = false;
 }
 
-static bool isFull(int gifts) { return gifts >= FriendDefineTBL::GetData(FriendDefineData::FriendshipMax); }
-
-bool Friend::isSendPointMax() const { return isFull(sendGift); }
-bool Friend::isPointMax() const { return isFull(sendGift) && isFull(recvGift); }
-
-void Friend::CalcState() {
-    using enum FriendState;
-    if (isPointMax())
-        state = isRecvReward ? Receive : expireTimer.isExpire() ? Reward : PointMax;
-    else
-        state = isSendPointMax() ? MyPointMax : isSendGift ? Send : Normal;
+void FriendsManager::MarkKnown(FriendSearch& account) {
+    int id = account.accountID();
+    account.isFriend = friendList.Find(id);
+    account.isRequest = reqRecvList.Find(id) || reqSendList.Find(id);
 }
 
-// Rewards first, then those who can be given something, then whoever was here last.
-bool Friend::Sorting(const Friend& a, const Friend& b) {
-    auto order = [](const Friend& x) {
-        int rank = x.state == FriendState::Reward ? 0 : x.state == FriendState::Normal ? 1 : 2;
-        return std::tuple(rank, -+x.loginState, x.logoutSec, x.accountID());
-    };
-    return order(a) < order(b);
+std::vector<FriendSearch> FriendsManager::GetRecommandList(int count) {
+    std::vector<FriendSearch> shown = isSearch ? searchList : recommendList;
+    if (!isSearch && count < std::ssize(shown)) {
+        Random::Stream("friends").Shuffle(shown);
+        shown.resize(size_t(std::max(count, 0)));
+        std::ranges::sort(shown, FriendBase::Sorting);
+    }
+    for (auto& account : shown) MarkKnown(account);  // requests were made and taken back since they came
+    return shown;
+}
+
+ExpireTimer FriendsManager::inviteExpireTimer(int accountID) const {
+    auto found = dicInviteDelay.find(accountID);
+    return found == dicInviteDelay.end() ? ExpireTimer() : found->second;
 }

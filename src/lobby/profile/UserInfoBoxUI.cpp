@@ -41,7 +41,7 @@ bool Listen() {
     for (auto id : {A_ACCOUNT_PLAYBOARD_MYCLUB, A_ACCOUNT_PLAYBOARD_QUICKMATCH, A_ACCOUNT_PLAYPATTERN_MYCLUB,
                     A_ACCOUNT_PLAYPATTERN_QUICKMATCH, A_ACCOUNT_PLAYBOARD_MASTERY, A_ACCOUNT_MASTERY_LEVELUP,
                     A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_ACCOUNT_CHANGE_NAME, A_ACCOUNT_RESERVED_CHANGE_NAME,
-                    E_MANAGE_FORCE_NICKNAME_CHANGE, A_FRIEND_INFO})
+                    E_MANAGE_FORCE_NICKNAME_CHANGE})
         DataGlobalProtocol::Received(id).Add([](const Net::Result& result) {
             if (result.isOK()) UserInfoBoxUI::Refresh();
         });

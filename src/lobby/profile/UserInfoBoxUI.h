@@ -15,7 +15,7 @@ class UserInfoSkinPreviewUI;
 // The profile of an account: who it is, how it plays, and what the player himself has learned.
 class UserInfoBoxUI : public UIBase {
 public:
-    NESTED_ENUM(Tab, Detail, PlayBoard, PlayPattern, Mastery, Neighbours)
+    NESTED_ENUM(Tab, Detail, PlayBoard, PlayPattern, Mastery)
 
     // Where the answers about an account land. The dashboard takes its copies from here.
     struct SetInfo {

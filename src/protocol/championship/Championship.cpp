@@ -1,11 +1,13 @@
 #include "protocol/championship/Championship.h"
 
 #include "cards/PlayerBase.h"
+#include "cards/utility/TextUtility.h"
 #include "club/Development.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/scenes/AppScene.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/alarm/AlarmBoxUI.h"
+#include "lobby/friends/FriendsManager.h"
 #include "match/data/GameGlobal.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "net/Request.h"
@@ -32,6 +34,7 @@ Result OnSend_R_CHAMP_USER_LINEUP_INFO(int gameIndex) { return Request(R_CHAMP_U
 Result OnSend_R_USER_JOIN_CHAMP(int roomID) {
     return Request(R_USER_JOIN_CHAMP{OnSend_Login_Auth(GameGlobal::GetDeviceID(), 0), roomID});
 }
+Result OnSend_R_CHAMP_INVITE(int friendIndex) { return Request(R_CHAMP_INVITE{friendIndex}, Waiting::Hidden); }
 Result OnSend_N_CHAMP_INVITE_ANSWER() { return Send(N_CHAMP_INVITE_ANSWER()); }
 
 namespace {
@@ -176,3 +179,15 @@ static Net::Result OnRecv_E_CHAMP_CANCEL(PacketRead& packet) {
     return Net::Result::OK();
 }
 static const Receiver cancelled(Net::PROTOCOL_TYPE_CHX::E_CHAMP_CANCEL, OnRecv_E_CHAMP_CANCEL);
+
+static const DataGlobalProtocol::Receiver friendIsInvited(
+    Net::PROTOCOL_TYPE_CHX::A_CHAMP_INVITE, [](PacketRead& packet) {
+        constexpr int invited = 950590;
+        Net::A_CHAMP_INVITE answer;
+        auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);
+        auto* guest = FriendsManager::Inst().friendList.Find(answer.accountID);
+        if (result.isOK())
+            MessageBoxUI::Open(MsgType::Ok,
+                               Manage::Utility::GetStringFormat(invited, guest ? guest->accountName() : ""));
+        return DataGlobalProtocol::OrShowFailure(result);
+    });

@@ -10,7 +10,7 @@ static Net::Result Tell(const Net::Result& result, int text) {
     return OrShowFailure(result);
 }
 static Net::Result TellAbout(const std::string& name, const Net::Result& result, int text) {
-    if (!name.empty()) MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(text, name));
+    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(text, name));
     return OrShowFailure(result);
 }
 

@@ -48,9 +48,7 @@ void SetGifts(Friend& to, const FRIEND_GIFTS& gifts) {
 
 FriendSearch ToSearch(const FRIEND_BASE& block) {
     auto account = To<FriendSearch>(block);
-    int id = account.accountID();
-    account.isFriend = Friends().friendList.Find(id);
-    account.isRequest = Friends().reqRecvList.Find(id) || Friends().reqSendList.Find(id);
+    Friends().MarkKnown(account);
     return account;
 }
 

@@ -5,6 +5,9 @@
 #include "foundation/scenes/AppScene.h"
 #include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/friends/FriendsManager.h"
+#include "lobby/friends/box/FriendBoxUI.h"
+#include "lobby/friends/invite/FriendInviteBoxUI.h"
+#include "match/data/PlayTypeSettingTBL.h"
 #include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
 #include "modes/quickmatch/QuickMatchUtility.h"
@@ -59,6 +62,7 @@ QuickMatch::FriendInfo& FriendMatch() { return DataCenter::Inst::quickMatchMgr->
 void GiveAnswer(bool isAgree, int denyType) {
     FriendMatch().isInviting = false;
     FriendMatch().isInviteAgree = isAgree;
+    FriendBoxUI::Close();
     OnSend_R_QUICKMATCH_EXERCISE_ANSWER(isAgree, denyType);
 }
 
@@ -133,9 +137,16 @@ Net::Result DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(int matchQTy
     return Net::GProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(matchQType, playTypeSettingTID, gameIndex, modeType);
 }
 
+void DataGlobalProtocol::InviteToFriendlyMatch(int accountID) {
+    constexpr int againstFriend = 2, firstMatch = 0;
+    if (auto rule = PlayTypeSettingTBL::GetData(PlayRuleType::Inning4))
+        OnSend_R_QUICKMATCH_EXERCISE_INVITE(againstFriend, rule->TID, accountID, firstMatch);
+}
+
 RECEIVE(A_QUICKMATCH_EXERCISE_INVITE) {
     auto result = Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_INVITE(packet);
     if (result.isOK() && !isAtMatchResult()) WaitForFriend();
+    if (!result.isOK()) FriendBoxUI::Close();
     return OrShowFailure(result);
 }
 RECEIVE(A_QUICKMATCH_EXERCISE_INVITE_DENY) {
@@ -146,6 +157,8 @@ RECEIVE(E_QUICKMATCH_EXERCISE_ANSWER) {
     Net::E_QUICKMATCH_EXERCISE_ANSWER answer;
     auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_ANSWER(packet, answer);
     TimerBoxUI::Close(true);
+    if (answer.isAgree == 1) FriendInviteBoxUI::Close(FriendInviteBoxUI::InviteType::QuickMatch);
+    FriendBoxUI::Close();
     if (answer.isAgree != 1) MessageBoxUI::Open(MsgType::Ok, answer.denyType == 1 ? busy : declined);
     return result;
 }
@@ -165,6 +178,7 @@ RECEIVE(E_QUICKMATCH_EXERCISE_INVITE) {
 }
 RECEIVE(A_QUICKMATCH_EXERCISE_ANSWER) {
     auto result = Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_ANSWER(packet);
+    FriendBoxUI::Close();
     if (!result.isOK()) return OrShowFailure(result);
     bool isDeclined = !FriendMatch().isInviteAgree;
     MessageBoxUI::Close(isDeclined);

@@ -92,6 +92,15 @@ struct E_CHAMP_INVITE {
 using N_CHAMP_INVITE_ANSWER = As<PROTOCOL_TYPE::N_CHAMP_INVITE_ANSWER>;
 
 // The championship's own server.
+struct R_CHAMP_INVITE {
+    int32_t accountID = 0;
+    PACKET(PROTOCOL_TYPE_CHX::R_CHAMP_INVITE, accountID)
+};
+struct A_CHAMP_INVITE {
+    int32_t accountID = 0;
+    PACKET(PROTOCOL_TYPE_CHX::A_CHAMP_INVITE, accountID)
+};
+
 struct R_USER_JOIN_CHAMP {
     LoginAuth auth;
     int32_t roomID = 0;

@@ -1,6 +1,7 @@
 #include "modes/quickmatch/room/GalleryRooms.h"
 
 #include "cards/PlayerBase.h"
+#include "lobby/friends/invite/FriendGallery.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
 #include "modes/quickmatch/QuickMatchUtility.h"
 #include "modes/quickmatch/setup/QuickMatchSelectSPUI.h"
@@ -27,7 +28,11 @@ void GalleryRooms::OnStarted() {
     uiHome->Init();
     uiCompare->Init();
     uiAway->onClickMatching = Bind(this, [this](bool stops) { uiAway->OnMatchingSearchStart(!stops, searchSeconds); });
-    uiAway->onExpireMatchingTime = uiAway->onClickInvite = Bind(this, &GalleryRooms::SeatGuest);
+    uiAway->onExpireMatchingTime = Bind(this, &GalleryRooms::SeatGuest);
+    uiAway->onClickInvite = Bind(this, [this] {
+        FriendGallery::ShowInviteBox(FriendInviteBoxUI::InviteType::QuickMatch);
+        SeatGuest();  // here nobody could answer
+    });
     uiHome->uiCommonTeam->onSelectedTeam = Bind(this, [this](int quickTeamTID) {
         ShownRoom().matchInfo.ApplyTeam(FieldType::Home, MadeUpSide("Mira", quickTeamTID));
         Redraw();

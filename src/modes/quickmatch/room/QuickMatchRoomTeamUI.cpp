@@ -18,11 +18,12 @@ void QuickMatchRoomTeamUI::Init() {
 
 void QuickMatchRoomTeamUI::Apply(QuickMatch::Mode mode, const QuickMatch::Team& team, bool isReady, bool isAbleMatching,
                                  bool isMatchingSearch) {
-    constexpr int noRival = 920043, searchOne = 920044, noFriend = 991076, inviteOne = 991077;
+    constexpr int noRival = 920043, searchOne = 920044, friendlyMatch = 991076, inviteOne = 991077;
     const bool isFriend = mode == QuickMatch::Mode::vsFriend, isOpenSeat = !team.isMyTeam && team.quickTeamTID < 1;
     if (!isMatchingSearch) Clear();
     if (!isReady) uiCommonTeam->Apply(team, false);
-    if (!team.isMyTeam) uiCommonTeam->SetEmptyTexts(isFriend ? noFriend : noRival, isFriend ? inviteOne : searchOne);
+    if (!team.isMyTeam)
+        uiCommonTeam->SetEmptyTexts(isFriend ? friendlyMatch : noRival, isFriend ? inviteOne : searchOne);
     UIUtil::SetActive(button_Matching, isOpenSeat && !isFriend);
     UIUtil::SetActive(button_Invite, isOpenSeat && isFriend);
     UIUtil::SetButtonEnabled(button_Matching, isAbleMatching);

@@ -1,0 +1,30 @@
+#include <benchmark/benchmark.h>
+
+#include "foundation/AppString.h"
+#include "foundation/app/AppData.h"
+#include "lobby/friends/FriendDefineTBL.h"
+#include "lobby/friends/FriendsManager.h"
+#include "lobby/friends/box/FriendBoxUI.h"
+#include "runtime/base/Clock.h"
+#include "runtime/ui/Screen.h"
+#include "ui/MainUI.h"
+
+// From its template to its first frame, with as many friends as one can have.
+static void OpenFriendBox(benchmark::State& state) {
+    Clock::DriveByFrames(Clock::UtcNow());
+    AppString::Initialize();
+    AppData::Initialize();
+    for (int id = 1; id <= FriendDefineTBL::GetData(FriendDefineData::ListMax); ++id)
+        FriendsManager::Inst().friendList.Add({{.accountInfo = {id, "Somebody", 100 * id}, .emblemTID = 1 + id % 10}});
+    for (auto _ : state) {
+        FriendBoxUI::Open();
+        FriendBoxUI::Active();
+        FriendBoxUI::Refresh();
+        Stage::Frame(0);
+        Screen::Update();
+        MainUI::RemoveUI(UI::FriendBoxUI);
+    }
+    MainUI::Destroy();
+    Stage::Clear();
+}
+BENCHMARK(OpenFriendBox)->Unit(benchmark::kMillisecond);

@@ -1,0 +1,124 @@
+#include "lobby/friends/box/FriendBoxUI.h"
+
+#include "foundation/scenes/AppMove.h"
+#include "lobby/friends/FriendsManager.h"
+#include "lobby/friends/box/FriendRequestUI.h"
+#include "lobby/friends/invite/FriendInviteBoxUI.h"
+#include "lobby/scene/HomeMenuBoxUI.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/friends/Friends.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "ui/MainUI.h"
+#include "ui/frames/TabFrameUI.h"
+
+COMPONENT(FriendBoxUI)
+
+namespace {
+using FriendBox::MainTab, FriendBox::ReqSubTab;
+using InviteType = FriendInviteBoxUI::InviteType;
+
+Ref<FriendBoxUI> TheBox() { return MainUI::GetUI<FriendBoxUI>(UI::FriendBoxUI); }
+
+const bool moves = AppMove::AddPopup(UI::FriendBoxUI, [](int tab, int subTab) {
+    FriendBoxUI::Open({.curMainTab = MainTab(tab), .curReqTab = ReqSubTab(subTab)});
+});
+
+void ShowWhoAsked() {
+    auto type = InviteType(FriendsManager::Inst().popupType);
+    type == InviteType::None ? FriendBoxUI::Active() : FriendInviteBoxUI::Active(type);
+    HomeMenuBoxUI::Close();
+}
+
+bool Listen() {
+    using enum Net::PROTOCOL_TYPE;
+    auto after = [](Net::PROTOCOL_TYPE answer, void (*show)()) {
+        DataGlobalProtocol::Received(answer).Add([show](const Net::Result& result) {
+            if (result.isOK()) show();
+        });
+    };
+    after(A_FRIEND_INFO, ShowWhoAsked);
+    for (auto answer : {A_FRIEND_LIST, A_FRIEND_SEARCH, A_FRIEND_REQUEST_RECV_LIST, A_FRIEND_REQUEST_SEND_LIST,
+                        A_FRIEND_REQUEST_RECV_CONFIRM, A_FRIEND_REQUEST_RECV_DENY, A_FRIEND_REQUEST_SEND,
+                        A_FRIEND_REQUEST_SEND_CANCEL, A_FRIEND_GIFT_RECV_REWARD, A_FRIEND_REMOVE})
+        after(answer, FriendBoxUI::Refresh);
+    after(A_FRIEND_LIST, [] { FriendInviteBoxUI::Active(FriendInviteBoxUI::openType()); });
+    return true;
+}
+const bool listens = Listen();
+}  // namespace
+
+void FriendBoxUI::Open(const FriendBox::SetInfo& info) {
+    constexpr int resource = 3000, depth = 920;
+    auto box = MainUI::ActiveUI<FriendBoxUI>(UI::FriendBoxUI, UIResc(resource), depth, false);
+    if (!box) return;
+    box->setInfo = MakeShared<FriendBox::SetInfo>(info);
+    Net::GProtocol::OnSend_R_FRIEND_INFO(+InviteType::None);
+}
+
+void FriendBoxUI::Active() {
+    auto box = TheBox();
+    if (!box) return;
+    box->SetActive(true);
+    box->object().SetLast();
+    box->tabFrameUI->SelectTab(+box->setInfo->curMainTab, +box->setInfo->curReqTab);
+}
+
+void FriendBoxUI::Refresh() {
+    auto box = TheBox();
+    if (!box || !box->isActive()) return;
+    for (auto& page : box->tabUIs)
+        if (page->isActive()) page->Refresh();
+    box->tabFrameUI->Refresh();
+}
+
+void FriendBoxUI::Close() {
+    if (auto box = TheBox(); box && box->isActive()) box->ClosePopup();
+}
+
+void FriendBoxUI::Init() {
+    constexpr int friends = 991002, requests = 991003, search = 991004, received = 991018, sent = 991021;
+    using enum Notification::Type;
+    for (auto& page : tabUIs) page->Init();
+    Action<int> onMain = Bind(this, &FriendBoxUI::OnSelectMainTab),
+                onSub = Bind(this, &FriendBoxUI::OnSelectRequestTab);
+    auto tab = [](auto which, int title, const Action<int>& onClick, std::vector<Notification::Type> news = {}) {
+        return TabFrameUI::SubTabUI{
+            .titleStringTID = title, .index = +which, .notiTypes = news, .onClickIndex = onClick};
+    };
+    tabFrameUI->Init();
+    tabFrameUI->SetTab(+MainTab::Friend, tab(MainTab::Friend, friends, onMain, {FriendReward}));
+    tabFrameUI->SetTab(+MainTab::Request, tab(MainTab::Request, requests, onMain, {FriendRequestRecv}));
+    tabFrameUI->SetTab(+MainTab::Request, +ReqSubTab::Recv, tab(ReqSubTab::Recv, received, onSub, {FriendRequestRecv}));
+    tabFrameUI->SetTab(+MainTab::Request, +ReqSubTab::Send, tab(ReqSubTab::Send, sent, onSub));
+    tabFrameUI->SetTab(+MainTab::Search, tab(MainTab::Search, search, onMain));
+    tabFrameUI->Apply();
+}
+
+void FriendBoxUI::OnSelectMainTab(int tab) {
+    setInfo->curMainTab = MainTab(tab);
+    setInfo->curReqTab = ReqSubTab(std::max(tabFrameUI->currSubTab(), 0));
+    FriendsManager::Inst().isSearch = false;
+    for (auto& page : tabUIs) {
+        page->SetActive(page->mainTabType == setInfo->curMainTab);
+        if (page->isActive()) page->Apply(setInfo);
+    }
+    tabFrameUI->Refresh();
+}
+
+void FriendBoxUI::OnSelectRequestTab(int subTab) {
+    if (ReqSubTab(subTab) != setInfo->curReqTab) friendRequestUI->OnSelectTab(ReqSubTab(subTab));
+    tabFrameUI->Refresh();
+}
+
+bool FriendBoxUI::Shuts() {
+    ClosePopup();
+    return true;
+}
+
+// An invitation box below has to show what was changed here.
+void FriendBoxUI::ClosePopup() {
+    SetActive(false);
+    if (auto below = FriendInviteBoxUI::openType(); below != InviteType::None)
+        Net::GProtocol::OnSend_R_FRIEND_INFO(+below);
+}

@@ -1,0 +1,84 @@
+#include "lobby/friends/box/FriendListUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "lobby/friends/FriendDefineTBL.h"
+#include "lobby/friends/FriendsManager.h"
+#include "lobby/friends/entries/FriendListItemUI.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/friends/Friends.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/ToolTipUI.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(FriendListUI)
+
+namespace {
+FriendList<Friend>& MyFriends() { return FriendsManager::Inst().friendList; }
+}  // namespace
+
+void FriendListUI::Apply(const Shared<FriendBox::SetInfo>& info) {
+    FriendTabUI::Apply(info);
+    Net::GProtocol::OnSend_R_FRIEND_LIST();
+}
+
+void FriendListUI::Refresh() {
+    constexpr int rules = 991008;
+    UIUtil::SetText(text_Count, "{0}/{1}", int(MyFriends().size()),
+                    FriendDefineTBL::GetData(FriendDefineData::ListMax));
+    ui_ToolTip->SetString(rules, FriendDefineTBL::GetData(FriendDefineData::ListDeleteMax));
+    ApplyScroll();
+    ApplySendAll();
+}
+
+void FriendListUI::ApplyScroll() {
+    BeginList(MyFriends().empty());
+    for (auto& one : MyFriends()) {
+        auto row = unit_Scroll->AddItem<FriendListItemUI>();
+        row->onDelete = OnDeleteFriend;
+        row->onSendGift = OnSendGift;
+        row->onRecvReward = OnRecvReward;
+        row->onDetailBox = OnDetailBox;
+        row->Apply(one, FriendListItemUI::Purpose::Default);
+    }
+}
+
+void FriendListUI::ApplySendAll() {
+    UIUtil::SetButtonEnabled(button_SendAll, std::ranges::any_of(MyFriends(), Friend::ValidSending));
+}
+
+void FriendListUI::OnDeleteFriend(int accountID) {
+    constexpr int title = 991041, question = 991042;
+    if (auto* one = MyFriends().Find(accountID))
+        Confirm(title, Manage::Utility::GetStringFormat(question, one->accountName()),
+                [accountID, division = one->division] { Net::GProtocol::OnSend_R_FRIEND_REMOVE(accountID, division); });
+}
+
+void FriendListUI::OnSendGift(int accountID) {
+    constexpr int sideIsFull = 991065;
+    auto* one = MyFriends().Find(accountID);
+    if (!one) return;
+    if (one->isSendPointMax())
+        MessageBoxUI::Open(MsgType::Ok, sideIsFull);
+    else
+        Net::GProtocol::OnSend_R_FRIEND_GIFT_SEND(accountID, one->division);
+}
+
+void FriendListUI::OnRecvReward(int accountID) {
+    auto* one = MyFriends().Find(accountID);
+    if (one && one->isRecvable() && !one->isRecvReward)
+        Net::GProtocol::OnSend_R_FRIEND_GIFT_RECV_REWARD(accountID, one->division);
+}
+
+void FriendListUI::OnClickSendAll() {
+    constexpr int nobodyLeft = 991057;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    std::vector<Friend> waiting;
+    std::ranges::copy_if(MyFriends(), std::back_inserter(waiting), Friend::ValidSending);
+    if (waiting.empty())
+        MessageBoxUI::Open(MsgType::Ok, nobodyLeft);
+    else
+        Net::GProtocol::OnSend_R_FRIEND_GIFT_SEND_ALL(waiting);
+}

@@ -1,0 +1,34 @@
+#include "lobby/friends/box/FriendTabUI.h"
+
+#include "foundation/app/DataCenter.h"
+#include "lobby/dashboard/DashBoardManager.h"
+#include "protocol/account/Profile.h"
+#include "runtime/object/Reflect.h"
+#include "ui/ToolTipUI.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(FriendTabUI)
+
+void FriendTabUI::BeginList(bool isEmpty) {
+    if (!unit_Scroll->isValid()) unit_Scroll->Init();
+    unit_Scroll->RemoveAll();
+    unit_Scroll->ResetPosition();
+    UIUtil::SetActive(go_EmptyGroup, isEmpty);
+}
+
+void FriendTabUI::OnDetailBox(int accountID) {
+    DataCenter::Inst::dashboardMgr->subTab = 0;
+    Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(accountID);
+}
+
+void FriendTabUI::Confirm(int titleID, std::string question, Action<> onOk) {
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = std::move(question),
+                        .onMessage =
+                            [onOk](MsgID answer) {
+                                if (answer == MsgID::Ok) onOk();
+                            },
+                        .title = AppString::GetString(titleID)});
+}

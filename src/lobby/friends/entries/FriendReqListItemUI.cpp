@@ -1,0 +1,40 @@
+#include "lobby/friends/entries/FriendReqListItemUI.h"
+
+#include "lobby/friends/Friend.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(FriendReqListItemUI)
+
+void FriendReqListItemUI::Apply(FriendBox::ReqSubTab subTab, const FriendBase& request) {
+    isReceived = subTab == FriendBox::ReqSubTab::Recv;
+    isExpire = request.expireTimer.isExpire();
+    countdown.Watch(request.expireTimer);
+    ApplyBase(request);
+    ApplyButtonState();
+    RefreshRemainTime();
+}
+
+void FriendReqListItemUI::ApplyButtonState() {
+    UIUtil::SetActive(go_RecvGroup, isReceived);
+    UIUtil::SetActive(go_SendGroup, !isReceived);
+    for (auto& button : {button_Accept, button_Reject, button_Cancel}) UIUtil::SetButtonEnabled(button, !isExpire);
+}
+
+void FriendReqListItemUI::RefreshRemainTime() {
+    constexpr int answerWithin = 991102, openFor = 991100, tooLate = 991104, neverAnswered = 991103;
+    if (isExpire)
+        UIUtil::SetText(text_RemainTime, isReceived ? tooLate : neverAnswered);
+    else
+        UIUtil::SetText(text_RemainTime, isReceived ? answerWithin : openFor, countdown.text());
+}
+
+void FriendReqListItemUI::OnFrame() {
+    auto tick = countdown.Update();
+    if (tick == Countdown::Tick::Over) {
+        isExpire = true;
+        ApplyButtonState();
+    }
+    if (tick != Countdown::Tick::None) RefreshRemainTime();
+}

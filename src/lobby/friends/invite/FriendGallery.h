@@ -1,0 +1,6 @@
+#pragma once
+#include "lobby/friends/invite/FriendInviteBoxUI.h"
+
+namespace FriendGallery {
+void ShowInviteBox(FriendInviteBoxUI::InviteType type);  // with friends who are made up
+}

@@ -1,0 +1,86 @@
+#include "lobby/friends/invite/FriendInviteBoxUI.h"
+
+#include "foundation/scenes/AppMove.h"
+#include "lobby/friends/FriendsManager.h"
+#include "lobby/friends/invite/FriendInviteListUI.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/friends/Friends.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/frames/PopupFrameUI.h"
+#include "ui/frames/TabFrameUI.h"
+
+COMPONENT(FriendInviteBoxUI)
+
+namespace {
+const bool moves[] = {
+    AppMove::AddPopup(UI::QuickMatchFriendInviteBoxUI,
+                      [](int, int) { FriendInviteBoxUI::Open(FriendInviteBoxUI::InviteType::QuickMatch); }),
+    AppMove::AddPopup(UI::ChampionshipFriendInviteBoxUI,
+                      [](int, int) { FriendInviteBoxUI::Open(FriendInviteBoxUI::InviteType::Championship); })};
+}  // namespace
+
+UI FriendInviteBoxUI::GetUIType(InviteType type) {
+    return type == InviteType::Championship ? UI::ChampionshipFriendInviteBoxUI : UI::QuickMatchFriendInviteBoxUI;
+}
+
+void FriendInviteBoxUI::Open(InviteType type) {
+    constexpr int depth = 920;
+    auto box = MainUI::ActiveUI<FriendInviteBoxUI>(GetUIType(type), UIResc("Friend", "FriendInviteBoxUI"), depth);
+    if (!box) return;
+    box->inviteType = type;
+    box->tabFrameUI->SelectTab(0, -1, true);
+}
+
+void FriendInviteBoxUI::Active(InviteType type) {
+    if (IsOpen(type)) MainUI::GetUI<FriendInviteBoxUI>(GetUIType(type))->listUI->Refresh();
+}
+
+void FriendInviteBoxUI::Close(InviteType type) {
+    if (IsOpen(type)) MainUI::InactiveUI(GetUIType(type));
+}
+
+bool FriendInviteBoxUI::IsOpen(InviteType type) {
+    return type != InviteType::None && MainUI::IsActiveUI(GetUIType(type));
+}
+
+FriendInviteBoxUI::InviteType FriendInviteBoxUI::openType() {
+    for (auto type : {InviteType::QuickMatch, InviteType::Championship})
+        if (IsOpen(type)) return type;
+    return InviteType::None;
+}
+
+void FriendInviteBoxUI::Init() {
+    constexpr int friends = 991002;
+    listUI->Init();
+    tabFrameUI->Init();
+    tabFrameUI->SetTab(0,
+                       {.titleStringTID = friends, .onClickAction = Bind(this, &FriendInviteBoxUI::OnClickFriendTab)});
+    tabFrameUI->Apply();
+}
+
+bool FriendInviteBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}
+
+void FriendInviteBoxUI::OnClickFriendTab() {
+    constexpr int matchTitle = 991085, roomTitle = 950584, heading = 991068, friendlyMatch = 991076,
+                  championship = 950050;
+    bool isRoom = inviteType == InviteType::Championship;
+    frameUI->SetTitle(isRoom ? roomTitle : matchTitle);
+    UIUtil::SetText(text_Heading, heading, AppString::GetString(isRoom ? championship : friendlyMatch));
+    FriendsManager::Inst().isSearch = false;
+    listUI->Apply(inviteType);
+    Net::GProtocol::OnSend_R_FRIEND_LIST();
+}
+
+void FriendInviteBoxUI::OnClickUnionTab() {
+    constexpr int notYet = 992003;
+    AppSound::PlayUISound(UIEffectSound::Select);
+    MessageBoxUI::Open(MsgType::Ok, notYet);
+}

@@ -1,0 +1,85 @@
+#include "lobby/friends/invite/FriendInviteListUI.h"
+
+#include "lobby/friends/FriendDefineTBL.h"
+#include "lobby/friends/FriendsManager.h"
+#include "lobby/friends/box/FriendBoxUI.h"
+#include "lobby/friends/entries/FriendListItemUI.h"
+#include "lobby/profile/UserInfoBoxUI.h"
+#include "modes/championship/ChampionshipDefineTBL.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/championship/Championship.h"
+#include "protocol/friends/Invitations.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(FriendInviteListUI)
+
+namespace {
+FriendInviteListUI::EmptyType WhyEmpty(int all, int online) {
+    using enum FriendInviteListUI::EmptyType;
+    if (online > 0) return None;
+    if (all == 0) return NotHaveAnyFriend;
+    return all < FriendDefineTBL::GetData(FriendDefineData::ListMax) ? NotOnlineAnyFriendAndPossibleAdding
+                                                                     : NotOnlineAnyFriendInFull;
+}
+}  // namespace
+
+void FriendInviteListUI::Init() { unit_Scroll->Init(); }
+
+void FriendInviteListUI::Apply(FriendInviteBoxUI::InviteType type) {
+    isForRoom = type == FriendInviteBoxUI::InviteType::Championship;
+    unit_Scroll->RemoveAll();
+    SetCountText(0);
+}
+
+void FriendInviteListUI::Refresh() {
+    using enum FriendListItemUI::Purpose;
+    auto& friends = FriendsManager::Inst().friendList;
+    unit_Scroll->RemoveAll();
+    for (auto& one : friends) {
+        if (!one.isOnline()) continue;
+        auto row = unit_Scroll->AddItem<FriendListItemUI>();
+        row->onDetailBox = [](int accountID) { UserInfoBoxUI::Open(accountID); };
+        row->onInteractFriend = isForRoom ? OnInviteFriend : DataGlobalProtocol::InviteToFriendlyMatch;
+        row->Apply(one, isForRoom ? CustomModeInvite : FriendVersus);
+    }
+    SetCountText(unit_Scroll->count());
+    ApplyEmptyState(WhyEmpty(int(friends.size()), unit_Scroll->count()));
+}
+
+void FriendInviteListUI::SetCountText(int online) {
+    constexpr int count = 991072;
+    UIUtil::SetText(text_Count, count, online);
+}
+
+void FriendInviteListUI::ApplyEmptyState(EmptyType type) {
+    constexpr int noFriends = 991086, nobodyOnline = 991087, nobodyOnlineInFull = 991074;
+    bool hasNone = type == EmptyType::NotHaveAnyFriend, isFull = type == EmptyType::NotOnlineAnyFriendInFull;
+    UIUtil::SetActive(go_EmptyGroup, type != EmptyType::None);
+    UIUtil::SetText(text_Empty, hasNone ? noFriends : isFull ? nobodyOnlineInFull : nobodyOnline);
+    UIUtil::SetActive(button_GoToFriendBox, !isFull);
+    UIUtil::SetActive(image_EmptyIcon, hasNone);
+}
+
+void FriendInviteListUI::OnInviteFriend(int accountID) {
+    constexpr int inThisRoom = 950592, inAnotherRoom = 950593;
+    auto* guest = FriendsManager::Inst().friendList.Find(accountID);
+    if (!guest) return;
+    if (guest->champIndex > 0) {
+        bool isHere = guest->champIndex == ChampionshipManager::Inst().joinInfo.roomID;
+        MessageBoxUI::Open(MsgType::Ok, isHere ? inThisRoom : inAnotherRoom);
+        return;
+    }
+    FriendsManager::Inst().ActiveInviteDelay(
+        accountID, ChampionshipDefineTBL::GetData(ChampionshipDefineData::ChampionshipInviteDelayTime));
+    Net::GProtocol::OnSend_R_CHAMP_INVITE(accountID);
+}
+
+void FriendInviteListUI::OnClickGoToFriendBox() {
+    FriendBoxUI::Open({.curMainTab = FriendBox::MainTab::Search});
+    AppSound::PlayUISound(UIEffectSound::Select);
+}

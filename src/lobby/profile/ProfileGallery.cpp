@@ -1,0 +1,14 @@
+#include "club/gallery/ClubGallery.h"
+#include "lobby/profile/UserInfoGroupUI.h"
+#include "lobby/profile/UserRankListItemUI.h"
+
+static const bool areAccountRowsShown[] = {
+    ClubGallery::Add("RankedAccount",
+                     [](const Ref<SceneObject>& stage) {
+                         UIBase::MakeUI<UserRankListItemUI>(stage, UIResc("MainMenu", "UserRankListItemUI"))
+                             ->Apply(1, {.emblemTID = 5, .name = "OldGlove", .value = "3,240", .rank = 1});
+                     }),
+    ClubGallery::Add("AccountLevel", [](const Ref<SceneObject>& stage) {
+        UIBase::MakeUI<UserInfoGroupUI>(stage, UIResc("MainMenu", "UserInfoGroupUI"))
+            ->Apply({0, 8, "NadiaF", 220, 760});
+    })};

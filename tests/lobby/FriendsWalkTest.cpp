@@ -1,0 +1,16 @@
+#include "service/social/Mail.h"
+#include "tests/Walk.h"
+
+struct FriendsWalk : Walk {};
+
+TEST_F(FriendsWalk, AWeekOfGiftsEarnsAReward) {
+    ASSERT_TRUE(Play("friends/make"));
+    ASSERT_TRUE(Play("friends/week"));
+    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter WHERE type = ?", +Service::Mail::From::Friends), 1);
+}
+
+TEST_F(FriendsWalk, RequestsRunOut) { EXPECT_TRUE(Play("friends/too-late")); }
+
+TEST_F(FriendsWalk, WhoWasInvitedIsLeftAloneForAWhile) {
+    EXPECT_TRUE(Play("friends/invite", "--scene ClubGalleryScene"));
+}
