@@ -200,7 +200,8 @@ Result OnRecv_A_FRIEND_REQUEST_SEND_LIST(PacketRead& packet) {
 Result OnRecv_A_FRIEND_REQUEST_RECV_CONFIRM(PacketRead& packet) {
     A_FRIEND_REQUEST_RECV_CONFIRM answer;
     auto result = Answer(packet, answer);
-    Remove({answer.account}, Friends().reqRecvList);
+    // His gifts come with the next list; until then the search must know him as a friend.
+    if (auto asker = Friends().reqRecvList.Del(answer.account.accountID)) Friends().friendList.Add({*asker});
     return result;
 }
 Result OnRecv_A_FRIEND_REQUEST_RECV_DENY(PacketRead& packet) {

@@ -3,6 +3,7 @@
 #include "club/gallery/ClubGallery.h"
 #include "lobby/friends/FriendsManager.h"
 #include "lobby/friends/invite/FriendInviteItemUI.h"
+#include "net/Request.h"
 
 namespace {
 void MakeUpFriends() {
@@ -31,5 +32,6 @@ const bool areInvitationsShown[] = {
 void FriendGallery::ShowInviteBox(FriendInviteBoxUI::InviteType type) {
     MakeUpFriends();
     FriendInviteBoxUI::Open(type);
+    Net::ShowWaiting(false);  // no service will answer
     FriendInviteBoxUI::Active(type);
 }
