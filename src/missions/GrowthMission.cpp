@@ -52,9 +52,8 @@ void GrowthMission::CheckClear() {
 }
 
 const GrowthBase* GrowthMission::GetDoingMission(int seasonTID) const {
-    for (auto& season : Missions)
-        if (season.tblData->tID == seasonTID) return season.FindDoingBase();
-    return nullptr;
+    auto* season = Find(seasonTID);
+    return season ? season->FindDoingBase() : nullptr;
 }
 
 bool GrowthMission::IsReward(int seasonTID, int tID) const {
@@ -62,9 +61,48 @@ bool GrowthMission::IsReward(int seasonTID, int tID) const {
     return doing && doing->mission->tID == tID && doing->state == GrowthState::Reward;
 }
 
-std::string Utility::GetGrowthString(const MissionGrowData& mission) {
-    using Manage::Utility::GetStringFormat;
+bool GrowthMission::IsNotice(int seasonTID) const {
+    auto* season = Find(seasonTID);
+    return season && std::ranges::count(season->lst, GrowthState::Reward, &GrowthBase::state) > 0;
+}
+
+int GrowthMission::GetDoingNo(int seasonTID) const {
+    auto* doing = GetDoingMission(seasonTID);
+    return doing ? doing->mission->orderBy : 0;
+}
+
+static const GrowthSeason* FirstSeason(const std::vector<GrowthSeason>& seasons, auto isWanted) {
+    auto found = std::ranges::find_if(seasons, isWanted);
+    return found == seasons.end() ? nullptr : &*found;
+}
+
+const GrowthSeason* GrowthMission::Find(int seasonTID) const {
+    return FirstSeason(Missions, [=](auto& season) { return season.tblData->tID == seasonTID; });
+}
+
+const GrowthSeason* GrowthMission::FindByOrderBy(int orderBy) const {
+    return FirstSeason(Missions, [=](auto& season) { return season.tblData->orderBy == orderBy; });
+}
+
+const GrowthSeason* GrowthMission::FindNotClearSeason() const {
+    return FirstSeason(Missions, [](auto& season) { return !season.isSeasonClear; });
+}
+
+int GrowthMission::FindClearSseasonCount() const {
+    return int(std::ranges::count_if(Missions, &GrowthSeason::isSeasonClear));
+}
+
+std::string Utility::GetGrowthNoString(const MissionGrowData& mission) {
     constexpr int number = 990859;
-    return Format("{0} {1}", GetStringFormat(number, mission.orderBy), GetStringFormat(mission.titleID, mission.count));
+    return Manage::Utility::GetStringFormat(number, mission.orderBy);
+}
+
+std::string Utility::GetGrowthNameString(const MissionGrowData& mission) {
+    return Manage::Utility::GetStringFormat(mission.titleID, mission.count);
+}
+
+std::string Utility::GetGrowthNumNameString(const MissionGrowData& mission) {
+    constexpr int numberAndName = 990986;
+    return Manage::Utility::GetStringFormat(numberAndName, mission.orderBy, GetGrowthNameString(mission));
 }
 }  // namespace Mission::Growth

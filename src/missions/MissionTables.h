@@ -62,7 +62,9 @@ struct MissionGrowData {
     int count = 0;
     int rewardTID = 0;
     int sceneType = 0;
-    std::string descResc;
+    std::string descResc;  // a picture of the folder Tutorial, or "-"
+
+    int descKey() const { return tID + seasonTID; }
 
     COLUMNS(tID, seasonTID, orderBy, titleID, descID, type, typeValue, count, rewardTID, sceneType, descResc)
 };

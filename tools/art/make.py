@@ -14,6 +14,7 @@ import cards
 import clubs
 import detail
 import decks
+import growth
 import icons
 import lineup
 import match
@@ -52,6 +53,8 @@ def atlases():
         'HeadCoachCard': Atlas(staff.coach_cards()),
         'Staff': Atlas(staff.staff(), scale=1.5),
         'Equipment': Atlas(staff.equipment(), scale=2.5),
+        'MainMenu': Atlas(growth.seasons()),
+        'Tutorial': Atlas(growth.explanations(), scale=1.5, separate=True),
         'Show': Atlas(shows.sprites()),
         'PlayerDetail': Atlas(detail.sprites()),
         'Sky': Atlas(ballpark.skies(), scale=1, separate=True),

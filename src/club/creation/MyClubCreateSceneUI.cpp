@@ -7,6 +7,7 @@
 #include "club/creation/MyClubCreateGreetingBoxUI.h"
 #include "club/creation/MyClubCreateTeamInfoUI.h"
 #include "club/creation/TeamSelectUI.h"
+#include "missions/growth/MissionGuideUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
@@ -33,6 +34,7 @@ TeamSelect::SetInfo OfferedTeams() {
 }  // namespace
 
 void MyClubCreateSceneUI::Apply() {
+    MissionGuideUI::SetMissionSceneChange(true);
     MyClubCreateGreetingBoxUI::Open();
     SetStep(Step::TeamSelect);
 }

@@ -32,7 +32,7 @@ void AlarmBoxUI::OnAchievementComplete(const Row<AchievementTBLData>& achievemen
 
 void AlarmBoxUI::OnMission_GrowthComplete(const Row<MissionGrowData>& mission, OnAction onAction) {
     constexpr int kind = 990975;
-    if (mission) OpenMission(kind, Mission::Growth::Utility::GetGrowthString(*mission), std::move(onAction));
+    if (mission) OpenMission(kind, Mission::Growth::Utility::GetGrowthNumNameString(*mission), std::move(onAction));
 }
 
 void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) {

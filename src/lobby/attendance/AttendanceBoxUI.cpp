@@ -5,6 +5,7 @@
 #include "lobby/attendance/AttendanceDayUI.h"
 #include "lobby/attendance/AttendanceScheduleUI.h"
 #include "lobby/dashboard/DashBoardManager.h"
+#include "missions/growth/MissionGuideUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
@@ -81,4 +82,5 @@ void AttendanceBoxUI::ClosePopup() {
     Hide();
     if (!std::exchange(UserInfo::Inst().isCreate, false)) return;
     DataCenter::Inst::dashboardMgr->isEnterOpen = true;  // a new player has enough to look at
+    MissionGuideUI::ShowTutorialScreen();
 }

@@ -5,6 +5,7 @@
 #include "lobby/account/UserInfo.h"
 #include "lobby/account/UserLevelTBL.h"
 #include "match/data/GameGlobal.h"
+#include "missions/growth/MissionGuideUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
@@ -143,4 +144,5 @@ void RewardEffectBoxUI::OnClickClose() {
     SetActive(false);
     mSetInfo = {};
     std::exchange(onClose, {})();
+    MissionGuideUI::EffectRefresh();
 }

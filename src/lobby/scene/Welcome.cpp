@@ -5,6 +5,7 @@
 
 #include "foundation/app/AppData.h"
 #include "foundation/timers/InvokeManager.h"
+#include "missions/growth/MissionGuideUI.h"
 #include "net/Packet.h"
 #include "ui/MainUI.h"
 
@@ -17,7 +18,7 @@ bool isScreenTaken() {
     constexpr std::array others{UI::Waiting,           UI::MessageBox,      UI::ShopConditionBoxUI,
                                 UI::ShopDetailBoxUI,   UI::CardFilterBoxUI, UI::ShopPackageOpenBoxUI,
                                 UI::RewardEffectBoxUI, UI::GamePlayScene};
-    return isStamping() || std::ranges::any_of(others, MainUI::IsActiveUI);
+    return isStamping() || MissionGuideUI::isOnTutorial() || std::ranges::any_of(others, MainUI::IsActiveUI);
 }
 
 void Forget() {

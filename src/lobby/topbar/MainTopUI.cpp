@@ -13,6 +13,7 @@
 #include "lobby/scene/HomeMenuBoxUI.h"
 #include "lobby/shop/ShopEntry.h"
 #include "lobby/shop/ShopEntryTables.h"
+#include "missions/growth/MissionGuideUI.h"
 #include "modes/challenge/ChallengeManager.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Profile.h"
@@ -64,6 +65,10 @@ void MainTopUI::Hide() {
 }
 void MainTopUI::Refresh() {
     if (auto bar = instance()) bar->UpdateInfo();
+}
+LayoutRect* MainTopUI::GuideDock() {
+    auto bar = instance();
+    return bar && bar->isActive() ? bar->go_GuideDock->rect() : nullptr;
 }
 void MainTopUI::HideBackButton() {
     if (auto bar = instance()) bar->SetBackButtonState(false);
@@ -210,6 +215,7 @@ void MainTopUI::OffGuide() {
 
 void MainTopUI::OnBack() {
     if (currTopInfo.isBlockSceneChange) return;
+    MissionGuideUI::SetMissionSceneChange(false);
     AppSound::PlayUISound(UIEffectSound::Cancel);
     if (currTopInfo.onBack)
         currTopInfo.onBack();

@@ -22,7 +22,8 @@ public:
     static void Active(int titleTID, Action<> onBack = {}, Action<> onClose = {});
     static void Active(const std::string& title, Action<> onBack = {}, Action<> onClose = {});
     static void Hide();
-    static void Refresh();  // name, emblem or money changed
+    static void Refresh();           // name, emblem or money changed
+    static LayoutRect* GuideDock();  // where the mission guide has its button; none while the bar is hidden
     static void HideBackButton();
     static void ShowBackButton();
     static void DisableShop();
@@ -78,7 +79,7 @@ private:
     Ref<Button> button_Back, button_Shop, button_UserInfo, button_Home;
     Ref<Image> image_Back, image_Emblem, button_HomeIcon;
     Ref<Text> text_Gold, text_Cash, text_SceneTitle, text_LvUserName;
-    Ref<SceneObject> go_EmblemNoti, go_MarkRoot, case_DashboardGuide;
+    Ref<SceneObject> go_EmblemNoti, go_MarkRoot, go_GuideDock, case_DashboardGuide;
     Ref<GameNotiIconUI> ui_NotiIcon;
     Ref<InfinityScrollTrigger> infinityScrollTrigger;  // the sign of the shop
     int64_t shownGold = unknown, shownCash = unknown;
@@ -86,6 +87,6 @@ private:
 
     FIELDS(UIBase, unit_String, button_Back, button_Shop, button_UserInfo, button_Home, image_Back, image_Emblem,
            button_HomeIcon, text_Gold, text_Cash, text_SceneTitle, text_LvUserName, go_EmblemNoti, go_MarkRoot,
-           case_DashboardGuide, ui_NotiIcon, infinityScrollTrigger)
+           case_DashboardGuide, go_GuideDock, ui_NotiIcon, infinityScrollTrigger)
     METHODS(OnBack, OnQuickMenu, OnOpenShop, OnOpenNews, OnOpenDashBoard)
 };

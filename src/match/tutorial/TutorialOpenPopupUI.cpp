@@ -2,6 +2,7 @@
 
 #include "foundation/scenes/SceneType.h"
 #include "match/tutorial/TutorialMatch.h"
+#include "missions/growth/MissionGuideUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
@@ -35,7 +36,7 @@ void TutorialOpenPopupUI::OnClickClose() {
 void TutorialOpenPopupUI::GameStart(bool isDef) {
     SetActive(false);
     if (!TutorialMatch::Prepare(Match::GameSubMode::Tutorial_Main, isDef)) return;
-    MainUI::InactiveUI(UI::GrowthMissionGuideUI);
+    MissionGuideUI::ActiveFalse();
     AppSound::PlayUISound(UIEffectSound::Ok);
     Stage::Load(std::string(NameOf(SceneType::GamePlayScene)));
 }

@@ -2,5 +2,5 @@
 #include "runtime/base/Enum.h"
 
 namespace ChallengeSubScene {
-ENUM(Type, RankBreakerProgress = 1)
+ENUM(Type, RankBreakerProgress = 1, RankBreakerMatchStart = 4, RankBreakerMatchResult)
 }

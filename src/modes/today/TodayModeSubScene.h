@@ -2,5 +2,5 @@
 #include "runtime/base/Enum.h"
 
 namespace TodayModeSubScene {
-ENUM(Type, LivePrediction = 1, Player1Pick)
+ENUM(Type, LivePrediction = 1, Player1Pick, MatchStart, MatchResult)
 }

@@ -11,6 +11,8 @@
 #include "lobby/reward/RewardEffectBoxUI.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "missions/MissionManager.h"
+#include "missions/box/MissionBoxUI.h"
+#include "missions/growth/MissionGuideUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Profile.h"
@@ -48,17 +50,27 @@ Result OnRecv_A_MISSION_GROW_REWARD(PacketRead& packet, MissionGrowReward& rewar
 
 using namespace DataGlobalProtocol;
 
+static void ShowGrowthOf(int seasonTID) {
+    constexpr auto tab = MissionBoxUI::MissionTab::Growth;
+    if (MissionBoxUI::IsActive())
+        MissionBoxUI::Open({tab, seasonTID});
+    else
+        AppMove::Action(Mission::Growth::contentsID, seasonTID);
+}
+
 RECEIVE(E_MISSION_GROW_PROGRESS) {
-    constexpr int growthMissions = 90050200;
-    if (ContentsLock::IsLock(growthMissions)) return Net::Result::OK();
+    if (ContentsLock::IsLock(Mission::Growth::contentsID)) return Net::Result::OK();
     auto mission = ReadFields<Net::E_MISSION_GROW_PROGRESS>(packet).mission;
     Net::GProtocol::SetGrowth(mission);
+    MissionGuideUI::Setting();
+    MissionGuideUI::Refresh();
+    MissionGuideUI::EffectRefresh();
+    MissionBoxUI::Refresh(MissionBoxUI::MissionTab::Growth);
     if (!MissionManager::Inst().IsRewardGrowth(mission.seasonTID, mission.missionTID)) return Net::Result::OK();
     AlarmBoxUI::OnMission_GrowthComplete(MissionGrowTBL::GetData(mission.seasonTID, mission.missionTID),
                                          [season = mission.seasonTID](AlarmBox::ButtonID answer) {
                                              UserInfoSkinBoxUI::Close();
-                                             if (answer == AlarmBox::ButtonID::Ok)
-                                                 AppMove::Action(growthMissions, season);
+                                             if (answer == AlarmBox::ButtonID::Ok) ShowGrowthOf(season);
                                          });
     return Net::Result::OK();
 }
@@ -70,7 +82,7 @@ static RewardEffectBoxUI::SetInfo ToShow(const Net::MissionGrowReward& from) {
     show.missionSetInfo.titleID = missionTitle;
     if (auto mission = MissionGrowTBL::GetData(from.seasonTID, from.tID))
         show.missionSetInfo.desc =
-            Manage::Utility::GetStringFormat(missionDesc, Mission::Growth::Utility::GetGrowthString(*mission));
+            Manage::Utility::GetStringFormat(missionDesc, Mission::Growth::Utility::GetGrowthNumNameString(*mission));
     show.missionSetInfo.Add(from.reward);
     return show;
 }
@@ -80,7 +92,13 @@ RECEIVE(A_MISSION_GROW_REWARD) {
     auto result = Net::GProtocol::OnRecv_A_MISSION_GROW_REWARD(packet, reward);
     if (!result.isOK()) return OrShowFailure(result);
     MainTopUI::Refresh();
-    RewardEffectBoxUI::Open(ToShow(reward));
+    MissionGuideUI::Open(false);
+    MissionGuideUI::SetMissionSceneChange(false);
+    auto showNextStep = [] {
+        MissionGuideUI::Open(true);
+        MissionBoxUI::Refresh(MissionBoxUI::MissionTab::Growth);
+    };
+    if (!RewardEffectBoxUI::Open(ToShow(reward), showNextStep)) showNextStep();
     if (MainUI::IsActiveUI(UI::UserInfoBoxUI)) {
         DataCenter::Inst::dashboardMgr->subTab = 0;
         Net::GProtocol::OnSend_R_ACCOUNT_GAMEINFO(UserInfo::Inst().accountID());

@@ -4,6 +4,7 @@
 #include "foundation/config/AppConfig.h"
 #include "foundation/tables/GameURLTBL.h"
 #include "lobby/account/UserInfo.h"
+#include "missions/growth/MissionGuideUI.h"
 #include "net/NetworkManager.h"
 #include "platform/sdk/GUtil.h"
 #include "platform/sdk/TPSDK.h"
@@ -53,7 +54,11 @@ void LoginSceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) {
         case A_ACCOUNT_CREATE: return OnCreate(packet);
         case E_LOAD_GAMEINFO: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_GAMEINFO(packet));
         case E_LOAD_ITEMINFO: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_ITEMINFO(packet));
-        case E_LOAD_MISSION_GROW: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_MISSION_GROW(packet));
+        case E_LOAD_MISSION_GROW: {
+            auto result = Net::GProtocol::OnRecv_E_LOAD_MISSION_GROW(packet);
+            if (result.isOK()) MissionGuideUI::Create();
+            return OnLoad(result);
+        }
         case E_LOAD_MYCLUB: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_MYCLUB(packet));
         case E_LOAD_CHAMP_SERVER_INFO: return OnLoad(Net::GProtocol::OnRecv_E_LOAD_CHAMP_SERVER_INFO(packet));
         default: GlobalProtocol::OnRecvMessage(id, packet);

@@ -1,0 +1,20 @@
+#pragma once
+#include "missions/GrowthMission.h"
+#include "ui/UIBase.h"
+
+class Image;
+
+// Tells a new player what the guide's small button is for.
+class MissionGuideTutorialUI : public UIBase {
+public:
+    void Open(const Mission::Growth::GrowthSeason& season);
+    bool Shuts() override;
+
+private:
+    void OnTutorialClose();
+
+    Ref<Image> image_Mission;
+
+    FIELDS(UIBase, image_Mission)
+    METHODS(OnTutorialClose)
+};
