@@ -105,20 +105,18 @@ TEST_F(Missions, TheDayCanBeginAnewForGems) {
 }
 
 TEST_F(Missions, GrowthGoesStepByStep) {
-    constexpr int home = 1, emblems = 101, themes = 102;
+    constexpr int home = 1, mail = 101, match = 102;
     auto& missions = MissionManager::Inst();
     OnSend_R_MISSION_GROW_REWARD(home);
     EXPECT_EQ(Code(A_MISSION_GROW_REWARD), E_UNKNOWN);
-    EXPECT_FALSE(missions.IsRewardGrowth(home, emblems));
-    OnSend_N_MISSION_CONTENTS_ENTER<N_ACCOUNT_ENTER_EMBLEM>();
-    ASSERT_TRUE(Answered(E_MISSION_GROW_PROGRESS));
-    EXPECT_TRUE(missions.IsRewardGrowth(home, emblems));
+    EXPECT_FALSE(missions.IsRewardGrowth(home, mail));
+    Did(MissionType::TakeMail, 1);
 
     auto exp = UserInfo::Inst().account.accountExp;
     OnSend_R_MISSION_GROW_REWARD(home);
     EXPECT_EQ(Code(A_MISSION_GROW_REWARD), S_SUCCESS);
     EXPECT_EQ(UserInfo::Inst().account.accountExp, exp + 50);
-    EXPECT_FALSE(missions.IsRewardGrowth(home, themes));
+    EXPECT_FALSE(missions.IsRewardGrowth(home, match));
     OnSend_R_MISSION_GROW_REWARD(home);
     EXPECT_EQ(Code(A_MISSION_GROW_REWARD), E_UNKNOWN);
 }
@@ -288,18 +286,18 @@ TEST_F(Missions, WhatCameBeforeTheMissionThatIsToldIsDone) {
         return states;
     };
     using enum GrowthState;
-    EXPECT_THAT(states(), ElementsAre(Doing, Lock, Lock));
-    Hear(Net::E_MISSION_GROW_PROGRESS{{2, 202, 1, 0, 1}}, false);
-    EXPECT_THAT(states(), ElementsAre(Complete, Doing, Lock));
-    Hear(Net::E_MISSION_GROW_PROGRESS{{2, 203, 99, 1, 1}}, false);
+    EXPECT_THAT(states(), ElementsAre(Doing, Lock, Lock, Lock, Lock, Lock));
+    Hear(Net::E_MISSION_GROW_PROGRESS{{2, 202, 0, 0, 1}}, false);
+    EXPECT_THAT(states(), ElementsAre(Complete, Doing, Lock, Lock, Lock, Lock));
+    Hear(Net::E_MISSION_GROW_PROGRESS{{2, 206, 99, 1, 1}}, false);
     EXPECT_TRUE(book.Missions[1].isSeasonClear);
     EXPECT_FALSE(book.isAllClear);
-    Hear(Net::E_MISSION_GROW_PROGRESS{{1, 105, 1, 1, 1}}, false);
+    Hear(Net::E_MISSION_GROW_PROGRESS{{1, 106, 1, 1, 1}}, false);
     EXPECT_TRUE(book.isAllClear);
 
     net.Initialize();
     ASSERT_TRUE(Enter("lee"));
-    EXPECT_THAT(states(), ElementsAre(Doing, Lock, Lock)) << "somebody else begins anew";
+    EXPECT_THAT(states(), ElementsAre(Doing, Lock, Lock, Lock, Lock, Lock)) << "somebody else begins anew";
 }
 
 // The texts on each page of the reward box, which is left as a patient player would.

@@ -140,7 +140,7 @@ void MainMenuFunction::EnterContents(Contents content, int index) {
     using enum ChallengeSubScene::Type;
     using enum ChampionshipSubScene::Type;
     using enum QuickMatchSubSceneX::Type;
-    using enum TodayModeSubScene::Type;
+    using Today = TodayModeSubScene::Type;
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (IsClosed(content)) return;
     switch (content) {
@@ -150,7 +150,7 @@ void MainMenuFunction::EnterContents(Contents content, int index) {
             ChampionshipManager::Inst().joinInfo.isRoomEnter = false;
             return Enter(SceneType::ChampionshipScene, {OfficialLobby, CustomLobby}, index);
         case Contents::Challenge: return AppScene::Load(SceneType::ChallengeScene, +RankBreakerProgress, true);
-        case Contents::Today: return Enter(SceneType::TodayModeScene, {LivePrediction, Player1Pick}, index);
+        case Contents::Today: return Enter(SceneType::TodayModeScene, {Today::LivePrediction, Today::Player1Pick}, index);
         default: return;
     }
 }

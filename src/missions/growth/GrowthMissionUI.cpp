@@ -16,6 +16,8 @@
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(GrowthMissionUI)
+RECORD(GrowthMissionUI::GrowthSeasonTabsUI)
+RECORD(GrowthMissionUI::GrowthSeasonUI)
 
 using Mission::Growth::GrowthState;
 
