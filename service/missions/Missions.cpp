@@ -46,7 +46,9 @@ void TellRepeated(Session& player, const Deed& deed) {
 void TellGrowth(Session& player, const Deed& deed) {
     for (auto& current : Growth(player)) {
         auto mission = MissionGrowTBL::GetData(current.seasonTID, current.missionTID);
-        if (!current.isReceiveReward && deed.Concerns(mission->type, mission->typeValue))
+        // A step that was done before has rung its alarm already.
+        if (deed.Concerns(mission->type, mission->typeValue) &&
+            Done(player, mission->type, mission->typeValue) - deed.times < mission->count)
             player.Send(Net::E_MISSION_GROW_PROGRESS{current});
     }
 }

@@ -39,7 +39,7 @@ def _button(label):
 
 
 def _cards(*grades):
-    return fan([card(grade, CLUBS[grade], 4) for grade in grades], 0, 0, 0.52, 9, 110)
+    return fan([card(grade, CLUBS[grade], 4) for grade in grades], 0, 8, 0.48, 9, 104)
 
 
 def _pack():
