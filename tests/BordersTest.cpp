@@ -16,10 +16,11 @@ const Border borders[] = {
     // The ball game neither draws, nor sounds, nor opens screens: what it tells them goes through interfaces.
     {"src/engine", "(?!runtime/(draw|ui|world|text|sound|video|driver)/|ui/|presentation/).*"},
     // The service shares frames, packets, ids and table rows with the game. What both compute stands in a …Rules.h.
-    // It shares the card itself too, so that a club's ratings are summed up in one way only.
+    // It shares the card itself too, so that a club's ratings are summed up in one way only, and what a record counts.
     {"service",
      "(runtime|service|net/wire|protocol/packets|foundation/tables)/.*|.*(TBL|Tables|Type|Kind|Rules|Odds)\\.h|"
-     "cards/(PlayerBase|PlayerBaseList|PlayerFactory|utility/StatUtility)\\.h|club/(MyClubInfo|Development)\\.h"},
+     "cards/(PlayerBase|PlayerBaseList|PlayerFactory|utility/StatUtility)\\.h|club/(MyClubInfo|Development)\\.h|"
+     "match/records/(Batter|Pitcher)Record\\.h"},
 };
 
 std::vector<std::string> Trespasses(const Border& border) {

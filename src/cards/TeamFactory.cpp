@@ -6,7 +6,7 @@
 #include "cards/utility/StatUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "club/MyClubManager.h"
-#include "club/season/AllStarTeam.h"
+#include "club/season/events/AllStarTeam.h"
 #include "club/season/tables/SeasonLineupTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserEmblemListTBL.h"

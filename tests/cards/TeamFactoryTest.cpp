@@ -7,7 +7,7 @@
 #include "cards/RosterFactory.h"
 #include "cards/tables/TeamListTBL.h"
 #include "club/MyClubManager.h"
-#include "club/season/AllStarTeam.h"
+#include "club/season/events/AllStarTeam.h"
 #include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"

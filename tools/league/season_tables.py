@@ -59,9 +59,36 @@ def decks(league):
         for team in season_teams(league)
     )
     return table(
-        'difficult:id teamListID:id teamGroupID:ref:TeamGroup deck1:ref:TeamDeckList? deck2:ref:TeamDeckList? '
-        'deck3:ref:TeamDeckList? headcoachTID:int',
+        'difficult:id teamListID:id teamGroupID:ref:TeamGroup teamDeckTIDs1:ref:TeamDeckList? teamDeckTIDs2:ref:TeamDeckList? '
+        'teamDeckTIDs3:ref:TeamDeckList? headcoachTID:int',
         rows,
+    )
+
+
+BANDS = 80
+NO_END = 99999
+
+
+def counted(most, points):
+    """Bands of a count, each worth so many points a piece: one wide at first, so that short seasons don't end in ties."""
+    edges = [i + round((most - BANDS) * (i / BANDS) ** 4) if most > BANDS else i for i in range(BANDS)] + [NO_END]
+    return [(low, high - 1, low * points) for low, high in zip(edges, edges[1:])]
+
+
+def rated(worthless, best, points):
+    """Bands of a rate, from where it is worth nothing to where it is worth all these points, and beyond."""
+    edges = [round(worthless + (best - worthless) * i / BANDS, 4) for i in range(BANDS)] + [NO_END * (best > worthless)]
+    return [(*sorted(ends), round(points * (i + 1) / BANDS)) for i, ends in enumerate(zip(edges, edges[1:]))]
+
+
+def award_points(**figures):
+    head = ' '.join(f'minValue{name}:float maxValue{name}:float point{name}:int' for name in figures)
+    return table(head, (sum(bands, ()) for bands in zip(*figures.values())))
+
+
+def pitcher_points(era, win, out, strikeout, whip):
+    return award_points(
+        ERA=rated(6, 0, era), Win=counted(40, win), Out=counted(800, out), SO=counted(330, strikeout), WHIP=rated(1.8, 0.6, whip)
     )
 
 
@@ -71,4 +98,9 @@ def tables(league):
         **{f'SeasonSchedule{games}': schedule(league, games) for games in set(GAMES.values())},
         'SeasonPostSeasonSchedule': series_games(),
         'SeasonTeamDeck': decks(league),
+        'SeasonAwardPointFielder': award_points(
+            AVG=rated(0.2, 0.44, 1500), Hit=counted(260, 4), HR=counted(80, 18), RBI=counted(190, 5), SB=counted(80, 5)
+        ),
+        'SeasonAwardPointStarter': pitcher_points(1100, 28, 1, 2, 600),
+        'SeasonAwardPointReliefer': pitcher_points(400, 15, 1, 3, 250),
     }

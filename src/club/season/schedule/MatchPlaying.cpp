@@ -2,6 +2,7 @@
 
 #include "cards/TeamFactory.h"
 #include "cards/utility/TeamUtility.h"
+#include "club/season/awards/PlayerPosRanking.h"
 #include "club/season/league/SeasonTeam.h"
 #include "club/season/schedule/ScheduleInfo.h"
 #include "match/data/DataManager.h"
@@ -95,6 +96,7 @@ bool MatchPlaying::ApplyMatchResult(Match::DataManager& dataMgr) {
     if (play->matchInfo->isUserMatch) {
         play->awayTeam = dataMgr.teamMgr.awayTeam();
         play->homeTeam = dataMgr.teamMgr.homeTeam();
+        if (auto best = PlayerPosRanking::GetMatchMVP(dataMgr.gameResult)) mvpRecord = best->record;
     }
     play->matchResult = dataMgr.gameResult;
     dataMgr.Destroy();

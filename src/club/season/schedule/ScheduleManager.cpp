@@ -3,6 +3,8 @@
 #include "cards/RosterFactory.h"
 #include "cards/tables/TeamListTBL.h"
 #include "club/MyClubManager.h"
+#include "club/season/events/AllStarFactory.h"
+#include "club/season/events/HRDerbyManager.h"
 #include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "match/data/DataManager.h"
@@ -43,6 +45,7 @@ void ScheduleManager::CleanUp() {
     teamRanking = {};
     pennantRace = {};
     postSeason = {};
+    ClearPlayerRankings();
 }
 
 void ScheduleManager::Set(SeriesType type, int level, int round) {
@@ -88,6 +91,7 @@ Shared<Team> ScheduleManager::BuildSeasonTeam(int teamTID, bool isUserTeam) {
 }
 
 bool ScheduleManager::InitSeasonTeamRecords() {
+    ClearPlayerRankings();
     teamRanking = {};
     for (auto& team : teamMgr.teams) teamRanking.Add(team->rankInfo);
     return teamRanking.ApplyRanking();
@@ -137,6 +141,7 @@ bool ScheduleManager::ApplyRoundResult() {
     if (IsPostSeason(seriesType())) return postSeason.ApplyRoundResult(seriesType(), teamMgr);
     if (seriesType() != SeriesType::PennantRace || !pennantRace.matchPlaying.ApplyRoundResult(teamMgr, true))
         return false;
+    ClearPlayerRankings();
     return teamRanking.ApplyRanking();
 }
 
@@ -182,6 +187,34 @@ bool ScheduleManager::PlayOutSeries(SeriesType stage) {
     }
     return true;
 }
+
+const PlayerRecRanking& ScheduleManager::playerRecRanking() {
+    return recRanking ? *recRanking : recRanking.emplace(teamMgr.teams);
+}
+
+const PlayerPosRanking& ScheduleManager::playerPosRanking() {
+    return posRanking ? *posRanking : posRanking.emplace(teamMgr.teams);
+}
+
+PlayerAwardManager& ScheduleManager::playerAwardMgr() {
+    if (awards) return *awards;
+    awards.emplace();
+    awards->ApplyPlayerPosAwards(playerPosRanking(), userTeamTID());
+    awards->ApplyPlayerRecAwards(playerRecRanking());
+    return *awards;
+}
+
+void ScheduleManager::ClearPlayerRankings() { recRanking.reset(), posRanking.reset(), awards.reset(); }
+
+bool ScheduleManager::ApplyHomerunDerby() {
+    HomerunRankers entrants;
+    HRDerbyManager derby;
+    if (!entrants.Apply(playerRecRanking(), userTeamTID()) || !derby.ApplyRankers(entrants, teamMgr)) return false;
+    matchDataMgr->hrDerby = derby.hrDerby;
+    return true;
+}
+
+bool ScheduleManager::ApplyAllStarTeams() { return AllStarFactory().Apply(teamMgr, *matchDataMgr, GetMatchPlayNo()); }
 
 MatchPlaying* ScheduleManager::GetMatchPlaying() {
     if (IsPostSeason(seriesType())) return &postSeason.matchPlaying;

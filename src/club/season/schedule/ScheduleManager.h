@@ -1,4 +1,7 @@
 #pragma once
+#include "club/season/awards/PlayerAwardManager.h"
+#include "club/season/awards/PlayerPosRanking.h"
+#include "club/season/awards/PlayerRecRanking.h"
 #include "club/season/league/SeasonTeam.h"
 #include "club/season/schedule/PennantRace.h"
 #include "club/season/schedule/PostSeason.h"
@@ -46,6 +49,16 @@ public:
     bool SeedByStandings();                // for a bracket of which the service tells nothing
     bool PlayOutSeries(SeriesType stage);  // simulates what is left of it
 
+    // Worked out when they are first asked for, and good until the next round counts.
+    const PlayerRecRanking& playerRecRanking();
+    const PlayerPosRanking& playerPosRanking();
+    PlayerAwardManager& playerAwardMgr();
+    void ClearPlayerRankings();  // records or positions have changed
+
+    // Each puts its event into matchDataMgr.
+    bool ApplyHomerunDerby();
+    bool ApplyAllStarTeams();
+
     MatchPlaying* GetMatchPlaying();  // none between the stages
     MatchPlay* GetUserMatchPlay();
     int GetMatchPlayNo();
@@ -76,5 +89,9 @@ private:
     bool ApplyMatchResult();
     NextRound FollowService();
     bool isWaitingForOtherSeries();
+
+    std::optional<PlayerRecRanking> recRanking;
+    std::optional<PlayerPosRanking> posRanking;
+    std::optional<PlayerAwardManager> awards;
 };
 }  // namespace MyClub::Season
