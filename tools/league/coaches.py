@@ -79,7 +79,7 @@ def files(league):
         ),
         'MyClubHeadCoachEffect': table(
             'headCoachTID:id preferID:id '
-            + ''.join(f'target{i}:ref:MyClubLineupDefine? ' for i in range(5))
+            + ''.join(f'targets{i}:ref:MyClubLineupDefine? ' for i in range(5))
             + 'addStatID:ref:MyClubHeadCoachStat',
             ((c['id'], number, *targets, c['id'] * 10 + number) for c in coaches for number, targets, _ in lessons(c)),
         ),

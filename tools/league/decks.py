@@ -71,7 +71,7 @@ def deck_list(decks):
         return *head, f'{deck.name} {STEPS[step]}', *condition, *[0] * len(condition) * (CONDITIONS - 1)
 
     conditions = ' '.join(
-        f'type{i}:ref:TeamDeckConditionType? first{i}:int second{i}:int third{i}:int leastPlayer{i}:int'
+        f'conditionType{i}:ref:TeamDeckConditionType? values{i}a:int values{i}b:int values{i}c:int leastPlayer{i}:int'
         for i in range(1, CONDITIONS + 1)
     )
     return table(
@@ -87,7 +87,7 @@ def effects(decks):
         grade = deck.lowest_grade + step
         return deck.id(step), *(grade * (rating in deck.raises) for rating in RATINGS for _ in range(2))
 
-    parts = ' '.join(f'{rating}{part}:int' for rating in RATINGS for part in (1, 2))
+    parts = ' '.join(f'detailStats{rating.title()}{part}:int' for rating in RATINGS for part in (1, 2))
     return table(f'TID:ref:TeamDeckList {parts}', (row(deck, step) for deck in decks for step in deck.steps()))
 
 
@@ -109,7 +109,7 @@ def filters(league):
 def quick_decks(league):
     """The computer's teams could have the best grades. They bring what a young club has, to keep a match fair."""
     return table(
-        'teamListID:ref:TeamList deck1:ref:TeamDeckList? deck2:ref:TeamDeckList? deck3:ref:TeamDeckList? '
+        'teamListID:ref:TeamList teamDeckTIDs1:ref:TeamDeckList? teamDeckTIDs2:ref:TeamDeckList? teamDeckTIDs3:ref:TeamDeckList? '
         'headcoachTID:int',
         ((team.id, club_deck(team.club).id(0), season_deck(team).id(0), 0, 0) for team in league.teams.values()),
     )

@@ -154,8 +154,8 @@ def skills():
     added = ' '.join(f'nameTID{i}:ref:String|UIString? statType{i}:int statValue{i}:int' for i in (1, 2, 3))
     return table(
         'tID:id groupID:int nameTID:ref:String descTID:ref:String posType:int grade:int condition:int '
-        'conditionValue:int defaultLevel:int level:int activeCondition1:int activeValue1:int activeCondition2:int '
-        f'activeValue2:int {added} nextLevelTID:int icon:sprite:MyClub',
+        'conditionValue:int defaultLevel:int level:int activeCondition1:int activeConditionValue1:int activeCondition2:int '
+        f'activeConditionValue2:int {added} nextLevelTID:int icon:sprite:MyClub',
         (row(number, level) for number in range(1, len(SKILLS) + 1) for level in (1, *LESSONS)),
     )
 

@@ -99,7 +99,8 @@ TEST_F(SeasonAwards, APlayedSeasonHasAllItsAwardsItsAllStarsAndItsDerby) {
         auto record = league().teamMgr.FindTeam(star.teamTID)->recordInfo.FindBatterRecord(0, star.cardTID);
         return record->GetRecord(BatterRecord::Type::Homerun);
     };
-    for (auto& starter : std::span(side->players).first(9)) EXPECT_LE(homerunsOf(starter), homerunsOf(side->players[3]));
+    for (auto& starter : std::span(side->players).first(9))
+        EXPECT_LE(homerunsOf(starter), homerunsOf(side->players[3]));
 
     ASSERT_TRUE(league().ApplyHomerunDerby());
     Match::HRDerby& derby = *match.hrDerby;

@@ -35,13 +35,14 @@ void PlayerAwardManager::AddPlayerPosAward(PlayerAwardType type, const PlayerPoi
 }
 
 void PlayerAwardManager::Add(PlayerAwardInfo award) {
-    std::erase_if(lstPlayerAwards, [&](auto& given) { return given.type == award.type && given.ranking == award.ranking; });
+    std::erase_if(lstPlayerAwards,
+                  [&](auto& given) { return given.type == award.type && given.ranking == award.ranking; });
     lstPlayerAwards.push_back(std::move(award));
 }
 
 const PlayerAwardInfo* PlayerAwardManager::GetPlayerAwardInfo(PlayerAwardType type, int ranking) const {
-    auto found =
-        std::ranges::find_if(lstPlayerAwards, [=](auto& award) { return award.type == type && award.ranking == ranking; });
+    auto found = std::ranges::find_if(lstPlayerAwards,
+                                      [=](auto& award) { return award.type == type && award.ranking == ranking; });
     return found == lstPlayerAwards.end() ? nullptr : &*found;
 }
 

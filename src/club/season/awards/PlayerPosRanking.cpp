@@ -19,7 +19,9 @@ PlayerPoint EntryOf(const Team& team, const Shared<IRecord>& record, int point) 
     return {record, point, Manage::Record::Utility::IsRegulation(*record, team.rankInfo->gameCount()), team.isUserTeam};
 }
 
-bool IsPitchersRole(PlayerPosition position) { return position >= PlayerPosition::SP && position <= PlayerPosition::CP; }
+bool IsPitchersRole(PlayerPosition position) {
+    return position >= PlayerPosition::SP && position <= PlayerPosition::CP;
+}
 }  // namespace
 
 bool PlayerPoint::Compare(const PlayerPoint& a, const PlayerPoint& b) {
@@ -61,7 +63,9 @@ const PlayerPoint* PlayerPosRanking::GetTopPlayer(PlayerPosition position, int u
 
 const PlayerPoint* PlayerPosRanking::GetTopPlayer(Group group, int userTeamID) const {
     using enum PlayerPosition;
-    auto worth = [=](const PlayerPoint* player) { return std::pair(player->point, player->record->teamTID == userTeamID); };
+    auto worth = [=](const PlayerPoint* player) {
+        return std::pair(player->point, player->record->teamTID == userTeamID);
+    };
     const PlayerPoint* best = nullptr;
     for (PlayerPosition position : {C, FB, SB, TB, SS, LF, CF, RF, DH, P}) {
         if (group != Group::All && (group == Group::Pitchers) != (position == P)) continue;

@@ -8,6 +8,7 @@ namespace MyClub::Season {
 namespace {
 using Kind = UnitEnum::PlayerRecord;
 using Manage::Record::Utility::GetRecordValue;
+using RecordOrder::CompareBy;
 
 bool IsRate(Kind kind) {
     using enum Kind;

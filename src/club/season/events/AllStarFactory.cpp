@@ -27,7 +27,8 @@ struct Selection {
     AllStarTeam side;
 
     void Add(const AllStarMan& man, Position position, int slot) {
-        side.players.push_back({0, man.point->record->cardTID, man.playerTID, man.point->record->teamTID, position, slot});
+        side.players.push_back(
+            {0, man.point->record->cardTID, man.playerTID, man.point->record->teamTID, position, slot});
     }
     // The best there who isn't on the side yet, nor among those.
     std::optional<AllStarMan> Next(Position position, const Men& taken = {}) const {
@@ -73,7 +74,8 @@ bool PickMinorBatters(Selection& picks) {
     if (men.size() <= std::size(wanted)) return false;
     SortBy(UnitEnum::PlayerRecord::B_Homerun, men);
     for (int slot = 9; auto range : wanted) {
-        auto man = std::ranges::find_if(men, [=](auto& each) { return each.pos >= range.first && each.pos <= range.second; });
+        auto man =
+            std::ranges::find_if(men, [=](auto& each) { return each.pos >= range.first && each.pos <= range.second; });
         if (man == men.end()) man = men.begin();
         picks.Add(*man, Max, slot++);
         men.erase(man);
