@@ -6,6 +6,7 @@
 #include "service/account/Looks.h"
 #include "service/account/Wallet.h"
 #include "service/club/Cards.h"
+#include "service/lobby/Badges.h"
 #include "service/missions/Missions.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
@@ -22,6 +23,14 @@ bool isToBeEarned(Session& player, const ItemData& item) {
            !std::ranges::count(Looks::EarnedEmblems(player), emblem->TID);
 }
 
+// An emblem or a theme that he has for good, wherever it came from.
+bool isOwned(Session& player, const ItemData& item) {
+    const bool isEmblem = item.itemEffectType == ItemEffectType::Emblem;
+    if (!isEmblem && item.itemEffectType != ItemEffectType::Skin) return false;
+    return std::ranges::any_of(Looks::All(player, isEmblem ? Looks::Kind::Emblem : Looks::Kind::Skin),
+                               [&](auto& look) { return look.tid == item.itemEffectValue && !look.isPeriod; });
+}
+
 Net::ReturnCode StateOf(Session& player, const ShopGoodsData& goods) {
     auto state = Check(player, goods);
     if (state != S_SUCCESS) return state;
@@ -33,9 +42,14 @@ Net::SHOP_GOODS::Option Describe(const ShopGoodsData& goods, const ShopOptionDat
     return {goods.itemTID, option.count, option.price, option.salePrice, option.bonusTID, option.bonusCount};
 }
 
+// Until the shelf changes: with the day for goods that are counted by the day. 0 is never.
+int SecondsLeft(const ShopGoodsData& goods) {
+    auto sale = SaleOf(goods);
+    return goods.dailyLimit ? Day::SecondsLeft() : sale ? sale->secondsLeft : 0;
+}
+
 Net::SHOP_GOODS Describe(Session& player, const ShopGoodsData& goods) {
     auto item = ItemTBL::GetData(goods.itemTID);
-    auto sale = SaleOf(goods);
     auto bought = PurchasesOf(player, goods.shopUID);
     Net::SHOP_GOODS described{.shopUID = goods.shopUID,
                               .subCategory = uint8_t(goods.subCategory),
@@ -45,7 +59,7 @@ Net::SHOP_GOODS Describe(Session& player, const ShopGoodsData& goods) {
                               .isMainGoods = goods.mainOrderNo > 0,
                               .mainOrderNo = goods.mainOrderNo,
                               .orderNo = goods.orderNo,
-                              .remainSec = sale ? sale->secondsLeft : 0,
+                              .remainSec = SecondsLeft(goods),
                               .personalLimit = goods.personalLimit,
                               .personalBuy = bought.all,
                               .dailyLimit = goods.dailyLimit,
@@ -54,10 +68,15 @@ Net::SHOP_GOODS Describe(Session& player, const ShopGoodsData& goods) {
                               .itemTID = goods.itemTID,
                               .isHot = goods.isHot,
                               .isSale = goods.isSale(),
-                              .isLimited = goods.days > 0,
                               .isBonus = goods.isBonus(),
                               .isNew = goods.isNew,
                               .isEvent = goods.isEvent};
+    if (goods.vipTID) {  // one pass at a time
+        described.personalLimit = 1;
+        described.personalBuy = Vip::Of(player).TID != 0;
+    }
+    if (isOwned(player, *item)) described.personalBuy = described.personalLimit;
+    described.isLimited = described.remainSec || described.personalLimit;
     described.description += Packs::Odds(*item);
     for (size_t i = 0; i < goods.options.size(); ++i) described.options[i] = Describe(goods, goods.options[i]);
     return described;
@@ -67,6 +86,13 @@ bool isShown(Session& player, const ShopGoodsData& goods) {
     auto state = StateOf(player, goods);
     return state == S_SUCCESS || state == E_SHOP_BUYCOUNT_IS_OVER;
 }
+
+bool isFree(const ShopGoodsData& goods) { return goods.options[0].salePrice == 0; }
+
+const Badge freeGoods(Notification::Type::ShopFree, [](Session& player) {
+    return int(std::ranges::count_if(
+        ShopGoodsTBL::GetDatas(), [&](auto& goods) { return isFree(goods) && StateOf(player, goods) == S_SUCCESS; }));
+});
 
 const Handler list([](Session& player, const Net::R_SHOP_LIST& asked, Net::A_SHOP_LIST& answer) {
     auto kind = ShopKindTBL::GetData(asked.shopKind);
@@ -127,6 +153,7 @@ const Handler buy([](Session& player, const Net::R_SHOP_BUY& asked, Net::A_SHOP_
     Rewards rewards;
     rewards.Give(player, goods->itemTID, option.count);
     if (option.isBonus()) rewards.Give(player, option.bonusTID, option.bonusCount);
+    if (isFree(*goods)) Badge::Tell(player);
     if (goods->vipTID) Vip::Begin(player, goods->vipTID);
 
     answer.shopUID = goods->shopUID;

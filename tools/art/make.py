@@ -15,6 +15,7 @@ import clubs
 import detail
 import decks
 import growth
+import goods
 import icons
 import lineup
 import match
@@ -47,6 +48,8 @@ def atlases():
         'Emblems': Atlas(tokens.emblems()),
         'ItemIcon': Atlas(tokens.items()),
         'Pack': Atlas(packs.sprites()),
+        'Goods': Atlas(goods.goods()),
+        'Shop': Atlas(goods.shop()),
         'InGame': Atlas(match.sprites(), match.BORDERS),
         'Lineup': Atlas(lineup.sprites(), separate=True),
         'PlayerCard': Atlas(cards.sprites(), cards.borders()),

@@ -4,7 +4,6 @@
 #include "foundation/app/DataCenter.h"
 #include "foundation/scenes/AppMove.h"
 #include "lobby/account/UserInfo.h"
-#include "lobby/shop/ShopManager.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/Notices.h"
@@ -45,7 +44,6 @@ void LookBoxUI::Refresh() {
 void LookBoxUI::OnCreated() {
     using enum Net::PROTOCOL_TYPE;
     using DataGlobalProtocol::Received;
-    Received(A_SHOP_ELEMENT).Add(Bind(this, &LookBoxUI::OfferGoods));
     Received(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST).Add(Bind(this, [this](const Net::Result&) { Apply(); }));
     // The service looks for what has run out when it hears that the box is entered.
     Received(E_GAMENOTI_UPDATE).Add(Bind(this, [this](const Net::Result&) { TellNews(); }));
@@ -157,22 +155,4 @@ void LookBoxUI::OnClickActionButton() {
 void LookBoxUI::OnClickEquip(int TID) {
     onClickEquip(TID);
     SetActive(false);
-}
-
-// The shop has told the price of what the player asked for.
-void LookBoxUI::OfferGoods(const Net::Result& result) {
-    constexpr int buyIt = 929195;
-    auto& goods = ShopManager::Inst().linked;
-    if (!isActive() || !result.isOK() || goods.buyOptions.empty()) return;
-    auto& option = goods.buyOptions[0];
-    auto price = Manage::Utility::GetMonyValue(goods.moneyType, option.priceDiscount, true);
-    int64_t balance = UserInfo::Inst().accountMoney.GetValue(goods.moneyType);
-    auto buy = [goods](MsgID answer) {
-        if (answer == MsgID::Ok) ShopManager::OnBuyProcess(goods, 0);
-    };
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = Manage::Utility::GetStringFormat(buyIt, price, balance),
-                        .onMessage = buy,
-                        .title = goods.goodsTitle,
-                        .itemUnits = {{option.itemTID, option.itemCount}}});
 }

@@ -60,7 +60,6 @@ private:
     void ApplySelectItem(int TID);
     void ApplyExpireTime(const User::EquipBase* owned);
     void SetButtonName(const Look& look);
-    void OfferGoods(const Net::Result& result);
 
     void OnClickModifyKindFiltter(int index);
     void OnClickActionButton();

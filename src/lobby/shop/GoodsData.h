@@ -10,7 +10,9 @@ ENUM(ShopTag, HOT, SALE, LIMITE, BONUSE, EVENT, NEW)
 namespace Shop {
 // So many of it, for that price.
 struct BuyOption {
-    int itemTID = 0;
+    bool isDiscount() const { return priceDiscount > 0 && priceDiscount != priceOriginal; }
+
+    int itemTID = 0;  // 0: that of the goods
     int itemCount = 0;
     int priceOriginal = 0, priceDiscount = 0;
     ItemUnitEx bonusItem;  // for nothing on top
@@ -20,6 +22,14 @@ struct BuyOption {
 // Something that the shop sells.
 struct GoodsData {
     bool GetActiveTag(ShopTag tag) const { return lstTags[size_t(tag)]; }
+    void SetActiveTag(ShopTag tag, bool isActive) { lstTags[size_t(tag)] = isActive; }
+    int ItemOf(const Shop::BuyOption& option) const { return option.itemTID ? option.itemTID : itemTID; }
+    bool isSoldOut() const {
+        return (personalLimit > 0 && personalBuy >= personalLimit) || (dailyLimit > 0 && dailyBuy >= dailyLimit);
+    }
+    // Its places in the lists. Numbers go up to 255, so what is sold out comes last.
+    int order() const { return isSoldOut() ? orderNo << 8 : orderNo; }
+    int mainOrder() const { return isSoldOut() ? mainOrderNo << 8 : mainOrderNo; }
 
     int shopUID = 0;
     int itemTID = 0;

@@ -14,6 +14,13 @@ void ShopManager::Destory() {
     conditionMgr.Destroy();
 }
 
+std::vector<GoodsData> ShopManager::Filtering(std::vector<GoodsData> lst, int subCategory, bool isMain) {
+    std::erase_if(lst, [=](const GoodsData& goods) {
+        return isMain ? !goods.isMainGoods : goods.isMainGoods && goods.subCategory != subCategory;
+    });
+    return lst;
+}
+
 void ShopManager::OnBuyProcess(const GoodsData& goods, int index) {
     Net::GProtocol::OnSend_R_SHOP_BUY(goods.shopUID, index, goods.GetActiveTag(ShopTag::SALE),
                                       goods.GetActiveTag(ShopTag::BONUSE));

@@ -14,6 +14,8 @@ public:
     void Destory();
     void ClearGoods(int shopKind) { goodsList[shopKind].clear(); }
     void AddGoods(int shopKind, GoodsData goods) { goodsList[shopKind].push_back(std::move(goods)); }
+    // For the large tiles all main goods; for the small ones all others, and the main goods of that category.
+    static std::vector<GoodsData> Filtering(std::vector<GoodsData> lst, int subCategory, bool isMain);
     // Asks the service for one of the goods' options.
     static void OnBuyProcess(const GoodsData& goods, int index);
 

@@ -14,10 +14,10 @@ void ShopCategoryTBL::AddData(const ShopCategoryData& row) {
     if (row.isOn) GroupTable::AddData(row);
 }
 
-const ShopCategoryData* ShopCategoryTBL::GetDefaultData() {
-    auto all = ListTable::GetDatas();
-    auto first = std::ranges::find(all, true, &ShopCategoryData::isOn);
-    return first == all.end() ? nullptr : &*first;
+const ShopCategoryData* ShopCategoryTBL::GetData(int TID) {
+    auto all = GetDatas();
+    auto found = std::ranges::find(all, TID, &ShopCategoryData::TID);
+    return found != all.end() && found->isOn ? &*found : nullptr;
 }
 
 const ShopCategoryData* ShopCategoryTBL::GetFirstData(int kindTID) {

@@ -8,14 +8,15 @@ struct ShopCategoryData {
     bool isNotification = false;
     int priority = 0;
     bool isOn = false;
+    int colorID = 0;  // behind its goods
 
-    COLUMNS(TID, kindTID, name, rescName, IfOne(isNotification), priority, IfOne(isOn))
+    COLUMNS(TID, kindTID, name, rescName, IfOne(isNotification), priority, IfOne(isOn), colorID)
 };
 
 // The shelves of each department of the shop. Those that are switched off aren't here.
 class ShopCategoryTBL : public GroupTable<ShopCategoryTBL, ShopCategoryData, &ShopCategoryData::kindTID> {
 public:
-    static const ShopCategoryData* GetDefaultData();
+    static const ShopCategoryData* GetData(int TID);
     static const ShopCategoryData* GetFirstData(int kindTID);
 
 protected:

@@ -3,6 +3,10 @@
 #include "lobby/account/UserInfo.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
 #include "lobby/shop/ShopManager.h"
+#include "lobby/shop/screens/CardFilterBoxUI.h"
+#include "lobby/shop/screens/ShopBoxUI.h"
+#include "lobby/shop/screens/ShopDetailBoxUI.h"
+#include "lobby/topbar/MainTopUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
@@ -39,7 +43,7 @@ GoodsData ToGoods(const SHOP_GOODS& from) {
             .lstTags = {from.isHot != 0, from.isSale != 0, from.isLimited != 0, from.isBonus != 0, from.isEvent != 0,
                         from.isNew != 0},
             .isMainGoods = from.isMainGoods != 0,
-            .isOnTimer = from.isLimited != 0,
+            .isOnTimer = from.isLimited && from.remainSec > 0,  // a limit may be one of numbers only
             .remainTimer = ExpireTimer::FromSeconds(from.remainSec),
             .globalLimit = from.globalLimit,
             .globalBuy = from.globalBuy,
@@ -127,11 +131,16 @@ using namespace DataGlobalProtocol;
 
 RECEIVE(A_SHOP_LIST) {
     auto result = Net::GProtocol::OnRecv_A_SHOP_LIST(packet);
-    if (result.isOK()) HomeMenuBoxUI::Close();
-    return OrShowFailure(result);
+    if (!result.isOK()) return OrShowFailure(result);
+    ShopBoxUI::Active();
+    HomeMenuBoxUI::Close();
+    return result;
 }
 RECEIVE(A_SHOP_ELEMENT) {
-    return OrShowFailure(Net::GProtocol::OnRecv_A_SHOP_ELEMENT(packet, ShopManager::Inst().linked));
+    auto& goods = ShopManager::Inst().linked;
+    auto result = Net::GProtocol::OnRecv_A_SHOP_ELEMENT(packet, goods);
+    if (result.isOK()) ShopDetailBoxUI::Open(goods);
+    return OrShowFailure(result);
 }
 RECEIVE(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST) {
     return OrShowFailure(Net::GProtocol::OnRecv_A_SHOP_EMBLEM_CONDITION_CLEAR_LIST(packet));
@@ -141,7 +150,10 @@ static void OpenPacks(const Net::ShopBuyList& bought) {
     using namespace Net::GProtocol;
     switch (bought.itemEffectType) {
         case ItemEffectType::CardPack:
-            OnSend_R_INVENTORY_ITEM_USE_CARDPACK(bought.openUID, bought.openCount, true, {});
+            if (bought.useFilter)
+                CardFilterBoxUI::Open(bought.openUID, bought.openCount, true);
+            else
+                OnSend_R_INVENTORY_ITEM_USE_CARDPACK(bought.openUID, bought.openCount, true, {});
             break;
         case ItemEffectType::Package:
             OnSend_R_INVENTORY_ITEM_USE_PACKAGE(bought.openUID, bought.openCount, true);
@@ -160,9 +172,12 @@ RECEIVE(A_SHOP_BUY) {
     constexpr int received = 990741, onTop = 987004;
     auto& bought = ShopManager::Inst().bought;
     auto result = Net::GProtocol::OnRecv_A_SHOP_BUY(packet, bought);
-    if (result.returnCode() != Net::ReturnCode::S_SUCCESS) return OrShowFailure(result);
-    // Packs with something to choose wait in the inventory.
-    if (bought.openCount < 1 || (bought.useFilter && bought.itemEffectType == ItemEffectType::CardPack)) {
+    if (!result.isOK()) return OrShowFailure(result);
+    MainTopUI::Refresh();
+    ShopBoxUI::RefreshList();
+    ShopDetailBoxUI::Close();
+    if (result.returnCode() != Net::ReturnCode::S_SUCCESS) return result;
+    if (bought.openCount < 1) {
         ShowItems(received, bought.getItems);
         return result;
     }

@@ -8,6 +8,7 @@
 #include "lobby/account/UserEmblemListTBL.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/contentslock/ContentsLock.h"
+#include "lobby/shop/ShopEntry.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "modes/quickmatch/QuickMatchLineup.h"
@@ -36,6 +37,8 @@ QuickMatch::TeamSetInfo WithAnyTeam(QuickMatch::TeamSetInfo side) {
 }  // namespace
 
 void QuickMatchComScene::Enter() {
+    constexpr int sceneNo = 20010000;
+    Shop::Utility::CheckTimeLimit(sceneNo);
     constexpr int title = 910229;
     MainTopUI::Active(title);
     subSceneUI = scene.sceneUI->ActiveSubSceneUI<QuickMatchComSceneUI>(QuickMatchSceneUIX::UIType::vsCom);

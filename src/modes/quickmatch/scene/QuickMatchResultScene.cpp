@@ -1,6 +1,7 @@
 #include "modes/quickmatch/scene/QuickMatchResultScene.h"
 
 #include "foundation/app/DataCenter.h"
+#include "lobby/shop/ShopEntry.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
@@ -15,6 +16,8 @@
 static QuickMatch::MatchInfo& Played() { return DataCenter::QuickMatchManagerX::Get().matchInfo; }
 
 void QuickMatchResultScene::Enter() {
+    constexpr int sceneNo = 20040000;
+    Shop::Utility::CheckTimeLimit(sceneNo);
     constexpr int againstComputer = 910229;  // the titles of the other modes follow
     MainTopUI::Active(againstComputer + +Played().playMode);
     MainTopUI::HideBackButton();

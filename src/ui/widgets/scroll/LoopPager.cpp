@@ -71,6 +71,13 @@ void LoopPager::NextScreen() {
     if (uiSnap) uiSnap->NextPage();
 }
 
+void LoopPager::PreviousScreen() {
+    auto pages = content();
+    if (!pages || pages->childCount() < 2) return;
+    if (uiLoopScroll->IsFirstItem()) uiLoopScroll->ForceUpdatePrevItem();
+    if (uiSnap) uiSnap->PreviousPage();
+}
+
 void LoopPager::SetupItem(const std::vector<Ref<UnitLoopScrollItem>>& templates) {
     Find();
     auto pages = content();

@@ -14,6 +14,7 @@ public:
     void ChangeIndex(int index);  // the item that shows that entry comes first, at once
     void ResetPage();             // to the start page
     void NextScreen();            // round and round
+    void PreviousScreen();
     // In place of those it has.
     void SetupItem(const std::vector<Ref<UnitLoopScrollItem>>& templates);
 

@@ -1,0 +1,100 @@
+#include "lobby/shop/screens/ShopCommonSlotUI.h"
+
+#include "cards/items/ItemRules.h"
+#include "cards/items/ItemUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "lobby/shop/ShopTables.h"
+#include "lobby/shop/screens/ShopPriceUI.h"
+#include "lobby/shop/screens/ShopTagUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
+
+COMPONENT(ShopCommonSlotUI)
+COMPONENT(ShopSubSlotListUI)
+
+void ShopCommonSlotUI::Apply(const GoodsData* shown) {
+    goods = shown ? *shown : GoodsData();
+    UIUtil::SetActive(go_Item, shown);
+    UIUtil::SetActive(go_Empty, !shown);
+    if (!shown) return;
+    go_Item->name = Format("Goods{0}", goods.shopUID);
+    UIUtil::SetActive(go_SoldOut, goods.GetActiveTag(ShopTag::LIMITE) && goods.isSoldOut());
+    SetItem();
+    SetPrice();
+    SetTag();
+    SetLimit();
+    SetBonus();
+}
+
+void ShopCommonSlotUI::SetItem() {
+    // The odds follow in further lines, for which only the detail box has room.
+    uiItem->Apply(goods.itemTID, goods.goodsTitle, goods.goodsDescript.substr(0, goods.goodsDescript.find('\n')));
+    UIUtil::SetText(label_Title, goods.mainTitle);
+    if (auto category = ShopCategoryTBL::GetData(goods.subCategory)) UIUtil::SetColor(image_Stage, category->colorID);
+}
+
+void ShopCommonSlotUI::SetPrice() {
+    uiPrice->SetActive(!goods.buyOptions.empty());
+    UIUtil::SetText(label_Amount, "");
+    if (goods.buyOptions.empty()) return;
+    auto& first = goods.buyOptions[0];
+    uiPrice->Apply(goods.moneyType, first);
+    if (first.itemCount > 1)
+        UIUtil::SetText(label_Amount, Items::Utility::GetItemCountByEffectType(goods.ItemOf(first), first.itemCount));
+}
+
+void ShopCommonSlotUI::SetTag() {
+    for (int tag = 0; auto& badge : uiTags) {
+        badge->Apply(goods.GetActiveTag(ShopTag(tag)) ? tag + 1 : 0);
+        ++tag;
+    }
+}
+
+void ShopCommonSlotUI::SetLimit() {
+    constexpr int boughtOf = 990742;
+    const bool isPersonal = goods.personalLimit > 0;
+    UIUtil::SetActive(label_LimiteCount, goods.GetActiveTag(ShopTag::LIMITE) && (isPersonal || goods.dailyLimit > 0));
+    UIUtil::SetText(label_LimiteCount, boughtOf, isPersonal ? goods.personalBuy : goods.dailyBuy,
+                    isPersonal ? goods.personalLimit : goods.dailyLimit);
+    UIUtil::SetActive(label_LimiteTime, isCountingDown());
+    shownSeconds = -1;
+    if (isCountingDown()) SetTimer();
+}
+
+void ShopCommonSlotUI::SetBonus() {
+    auto option = std::ranges::find_if(goods.buyOptions, [](auto& each) { return each.bonusItem.isValid(); });
+    Refresh_Bonus(goods.GetActiveTag(ShopTag::BONUSE) && option != goods.buyOptions.end() ? option->bonusItem
+                                                                                          : ItemUnitEx());
+}
+
+void ShopCommonSlotUI::Refresh_Bonus(const ItemUnitEx& bonus) {
+    constexpr int onTop = 990720;
+    UIUtil::SetActive(go_Bonus, bonus.isValid());
+    if (bonus.isValid())
+        UIUtil::SetText(label_Bonus, onTop, Items::Utility::GetItemNameWithCount(bonus.itemTID, bonus.itemCount));
+}
+
+void ShopCommonSlotUI::SetTimer() {
+    constexpr int left = 990716, leftToday = 990749;
+    const int seconds = int(goods.remainTimer.totalSeconds());
+    if (std::exchange(shownSeconds, seconds) == seconds) return;
+    UIUtil::SetText(label_LimiteTime, goods.dailyLimit < 1 ? left : leftToday,
+                    Manage::Utility::ToExpireTimerString(goods.remainTimer));
+}
+
+void ShopCommonSlotUI::OnFrame() {
+    if (!isCountingDown()) return;
+    SetTimer();
+    if (!goods.remainTimer.isExpire()) return;
+    goods.SetActiveTag(ShopTag::LIMITE, false);
+    if (onExpireItem) onExpireItem(goods);
+}
+
+void ShopCommonSlotUI::OnClickBuy() {
+    if (!onClickBuy) return;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onClickBuy(goods);
+}

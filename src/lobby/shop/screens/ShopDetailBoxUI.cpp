@@ -1,0 +1,106 @@
+#include "lobby/shop/screens/ShopDetailBoxUI.h"
+
+#include "cards/CardManager.h"
+#include "cards/items/ItemRules.h"
+#include "cards/items/ItemUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/shop/ShopManager.h"
+#include "lobby/shop/screens/ShopCommonSlotUI.h"
+#include "lobby/shop/screens/ShopPriceUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+RECORD(ShopDetailBoxUI::ShopBuyUI)
+COMPONENT(ShopDetailBoxUI)
+
+void ShopDetailBoxUI::ShopBuyUI::Apply(const GoodsData& goods, size_t index) {
+    using namespace Items::Utility;
+    constexpr int onTop = 990721;
+    UIUtil::SetActive(button, index < goods.buyOptions.size());
+    if (index >= goods.buyOptions.size()) return;
+    auto& option = goods.buyOptions[index];
+    auto& bonus = option.bonusItem;
+    UIUtil::SetText(txtCount, GetItemCountByEffectType(goods.ItemOf(option), option.itemCount));
+    uiPrice->Apply(goods.moneyType, option);
+    UIUtil::SetActive(txtBonus, bonus.isValid());
+    if (bonus.isValid()) UIUtil::SetText(txtBonus, onTop, GetItemNameWithCount(bonus.itemTID, bonus.itemCount));
+}
+
+void ShopDetailBoxUI::Open(const GoodsData& goods) {
+    if (auto box = MainUI::ActiveUI<ShopDetailBoxUI>(UI::ShopDetailBoxUI, UIResc(1012), 970)) box->Apply(goods);
+}
+
+void ShopDetailBoxUI::Close() { MainUI::InactiveUI(UI::ShopDetailBoxUI); }
+
+void ShopDetailBoxUI::Init() { uiItem->onExpireItem = Bind(this, &ShopDetailBoxUI::OnExpireItem); }
+
+bool ShopDetailBoxUI::Shuts() {
+    Close();
+    return true;
+}
+
+void ShopDetailBoxUI::Apply(const GoodsData& shown) {
+    constexpr float doubleTap = 0.3f;
+    goods = shown;
+    DataCenter::Inst::cardMgr->filterMgr.Save(goods.itemTID);  // for the box that follows the purchase of such a pack
+    uiItem->Apply(&goods);
+    for (size_t i = 0; i < uiBuys.size(); ++i) uiBuys[i].Apply(goods, i);
+    UIUtil::SetText(txtItemDesc, goods.goodsDescript);
+    ApplyBuyText();
+    RefreshBuys(0);
+    UIUtil::SetActive(button_NoticeProb, Shop::Utility::HasOdds(goods.itemTID));
+    UIUtil::SetButtonEnabled(button_Buy, !goods.isSoldOut() && !goods.buyOptions.empty());
+    UIUtil::SetActive(go_Shield, true);
+    CallLater(&ShopDetailBoxUI::Unshield, doubleTap);
+}
+
+void ShopDetailBoxUI::Unshield() { UIUtil::SetActive(go_Shield, false); }
+
+void ShopDetailBoxUI::ApplyBuyText() {
+    constexpr int buyIt = 990703, withBonus = 990722, noMore = 840002;
+    const auto question = Manage::Utility::GetStringFormat(buyIt, goods.goodsTitle);
+    if (goods.isSoldOut())
+        UIUtil::SetText(txt_Desc, noMore);
+    else if (goods.GetActiveTag(ShopTag::BONUSE))
+        UIUtil::SetText(txt_Desc, withBonus, question);
+    else
+        UIUtil::SetText(txt_Desc, question);
+}
+
+void ShopDetailBoxUI::RefreshBuys(int index) {
+    selectedBuyIndex = index;
+    for (int i = 0; ShopBuyUI & buy : uiBuys) {
+        UIUtil::SetButtonEnabled(buy.button, i != index);
+        UIUtil::SetActive(buy.go_Chosen, i == index);
+        ++i;
+    }
+    uiItem->Refresh_Bonus(size_t(index) < goods.buyOptions.size() ? goods.buyOptions[size_t(index)].bonusItem
+                                                                  : ItemUnitEx());
+}
+
+void ShopDetailBoxUI::OnBuyOption(int index) {
+    RefreshBuys(index);
+    AppSound::PlayUISound(UIEffectSound::Select);
+}
+
+void ShopDetailBoxUI::OnClickBuy() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    ShopManager::OnBuyProcess(goods, selectedBuyIndex);
+}
+
+void ShopDetailBoxUI::OnClickProb() { Shop::Utility::ShowOdds(goods.itemTID); }
+
+void ShopDetailBoxUI::OnClickClose() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    Close();
+}
+
+void ShopDetailBoxUI::OnExpireItem(const GoodsData&) {
+    constexpr int saleIsOver = 990744;
+    MessageBoxUI::Open(MsgType::Ok, saleIsOver, [](MsgID) { Close(); });
+}
