@@ -56,6 +56,14 @@ std::string Odds(const ItemData& pack) {
     return text;
 }
 
+std::string Contents(const ItemData& bundle) {
+    std::string text;
+    if (bundle.itemEffectType == ItemEffectType::Package)
+        for (auto& thing : PackContentsTBL::GetDatas(bundle.itemEffectValue))
+            text += "\n+ " + ::Items::Utility::GetItemNameWithCount(thing.itemTID, thing.itemCount);
+    return text;
+}
+
 Net::ITEM_COUNT Draw(int packTID) {
     auto contents = PackContentsTBL::GetDatas(packTID);
     int drawn = Random::Stream("packs").Pick(contents, &PackContentsData::chance);

@@ -8,6 +8,7 @@
 namespace Service::Packs {
 // For whoever thinks of buying one: the very numbers that are drawn by. Empty for items that leave nothing to chance.
 std::string Odds(const ItemData& pack);
+std::string Contents(const ItemData& bundle);  // likewise, of one that leaves nothing to chance
 
 // One of the things that are in it.
 Net::ITEM_COUNT Draw(int packTID);

@@ -77,7 +77,7 @@ Net::SHOP_GOODS Describe(Session& player, const ShopGoodsData& goods) {
     }
     if (isOwned(player, *item)) described.personalBuy = described.personalLimit;
     described.isLimited = described.remainSec || described.personalLimit;
-    described.description += Packs::Odds(*item);
+    described.description += Packs::Odds(*item) + Packs::Contents(*item);
     for (size_t i = 0; i < goods.options.size(); ++i) described.options[i] = Describe(goods, goods.options[i]);
     return described;
 }

@@ -371,7 +371,7 @@ TEST_F(ShopFlow, APackWithAChoiceWaitsForIt) {
     ASSERT_EQ(Buy(202), S_SUCCESS);
     EXPECT_FALSE(Packet::IsLock(R_INVENTORY_ITEM_USE_CARDPACK));
     EXPECT_EQ(ShopManager::Inst().bought.openUID, ItemManager::Inst().GetItemByTID(31)->itemUID);
-    Told();
+    EXPECT_TRUE(MainUI::IsActiveUI(UI::CardFilterBoxUI));
 
     ASSERT_EQ(Buy(scoutPacks, 2), S_SUCCESS);
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK));

@@ -23,7 +23,7 @@ void ShopCommonSlotUI::Apply(const GoodsData* shown) {
     go_Item->name = Format("Goods{0}", goods.shopUID);
     UIUtil::SetActive(go_SoldOut, goods.GetActiveTag(ShopTag::LIMITE) && goods.isSoldOut());
     SetItem();
-    SetPrice();
+    SetPrice(0);
     SetTag();
     SetLimit();
     SetBonus();
@@ -36,14 +36,19 @@ void ShopCommonSlotUI::SetItem() {
     if (auto category = ShopCategoryTBL::GetData(goods.subCategory)) UIUtil::SetColor(image_Stage, category->colorID);
 }
 
-void ShopCommonSlotUI::SetPrice() {
-    uiPrice->SetActive(!goods.buyOptions.empty());
+void ShopCommonSlotUI::ShowOption(size_t index) {
+    SetPrice(index);
+    Refresh_Bonus(index < goods.buyOptions.size() ? goods.buyOptions[index].bonusItem : ItemUnitEx());
+}
+
+void ShopCommonSlotUI::SetPrice(size_t index) {
+    uiPrice->SetActive(index < goods.buyOptions.size());
     UIUtil::SetText(label_Amount, "");
-    if (goods.buyOptions.empty()) return;
-    auto& first = goods.buyOptions[0];
-    uiPrice->Apply(goods.moneyType, first);
-    if (first.itemCount > 1)
-        UIUtil::SetText(label_Amount, Items::Utility::GetItemCountByEffectType(goods.ItemOf(first), first.itemCount));
+    if (index >= goods.buyOptions.size()) return;
+    auto& option = goods.buyOptions[index];
+    uiPrice->Apply(goods.moneyType, option);
+    if (option.itemCount > 1)
+        UIUtil::SetText(label_Amount, Items::Utility::GetItemCountByEffectType(goods.ItemOf(option), option.itemCount));
 }
 
 void ShopCommonSlotUI::SetTag() {

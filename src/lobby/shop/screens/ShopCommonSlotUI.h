@@ -13,7 +13,7 @@ class ShopCommonSlotUI : public UnitLoopScrollItem {
 public:
     using UnitLoopScrollItem::Apply;
     void Apply(const GoodsData* shown);  // none: an empty shelf
-    void Refresh_Bonus(const ItemUnitEx& bonus);
+    void ShowOption(size_t index);       // its price and its bonus
 
     Action<const GoodsData&> onClickBuy, onExpireItem;
 
@@ -22,10 +22,11 @@ protected:
 
 private:
     void SetItem();
-    void SetPrice();
+    void SetPrice(size_t index);
     void SetTag();
     void SetLimit();
     void SetBonus();
+    void Refresh_Bonus(const ItemUnitEx& bonus);
     void SetTimer();
     bool isCountingDown() const { return goods.GetActiveTag(ShopTag::LIMITE) && goods.isOnTimer; }
     void OnClickBuy();

@@ -15,13 +15,13 @@
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 
-RECORD(ShopDetailBoxUI::ShopBuyUI)
+COMPONENT(ShopBuyUI)
 COMPONENT(ShopDetailBoxUI)
 
-void ShopDetailBoxUI::ShopBuyUI::Apply(const GoodsData& goods, size_t index) {
+void ShopBuyUI::Apply(const GoodsData& goods, size_t index) {
     using namespace Items::Utility;
     constexpr int onTop = 990721;
-    UIUtil::SetActive(button, index < goods.buyOptions.size());
+    SetActive(index < goods.buyOptions.size());
     if (index >= goods.buyOptions.size()) return;
     auto& option = goods.buyOptions[index];
     auto& bonus = option.bonusItem;
@@ -29,6 +29,11 @@ void ShopDetailBoxUI::ShopBuyUI::Apply(const GoodsData& goods, size_t index) {
     uiPrice->Apply(goods.moneyType, option);
     UIUtil::SetActive(txtBonus, bonus.isValid());
     if (bonus.isValid()) UIUtil::SetText(txtBonus, onTop, GetItemNameWithCount(bonus.itemTID, bonus.itemCount));
+}
+
+void ShopBuyUI::SetSelect(bool isSelected) {
+    UIUtil::SetButtonEnabled(button, !isSelected);
+    UIUtil::SetActive(go_Chosen, isSelected);
 }
 
 void ShopDetailBoxUI::Open(const GoodsData& goods) {
@@ -49,7 +54,7 @@ void ShopDetailBoxUI::Apply(const GoodsData& shown) {
     goods = shown;
     DataCenter::Inst::cardMgr->filterMgr.Save(goods.itemTID);  // for the box that follows the purchase of such a pack
     uiItem->Apply(&goods);
-    for (size_t i = 0; i < uiBuys.size(); ++i) uiBuys[i].Apply(goods, i);
+    for (size_t i = 0; i < uiBuys.size(); ++i) uiBuys[i]->Apply(goods, i);
     UIUtil::SetText(txtItemDesc, goods.goodsDescript);
     ApplyBuyText();
     RefreshBuys(0);
@@ -74,13 +79,8 @@ void ShopDetailBoxUI::ApplyBuyText() {
 
 void ShopDetailBoxUI::RefreshBuys(int index) {
     selectedBuyIndex = index;
-    for (int i = 0; ShopBuyUI & buy : uiBuys) {
-        UIUtil::SetButtonEnabled(buy.button, i != index);
-        UIUtil::SetActive(buy.go_Chosen, i == index);
-        ++i;
-    }
-    uiItem->Refresh_Bonus(size_t(index) < goods.buyOptions.size() ? goods.buyOptions[size_t(index)].bonusItem
-                                                                  : ItemUnitEx());
+    for (int i = 0; auto& buy : uiBuys) buy->SetSelect(i++ == index);
+    uiItem->ShowOption(size_t(index));
 }
 
 void ShopDetailBoxUI::OnBuyOption(int index) {

@@ -1,6 +1,5 @@
 #pragma once
 #include "lobby/shop/GoodsData.h"
-#include "runtime/object/Record.h"
 #include "ui/UIBase.h"
 
 class Button;
@@ -8,22 +7,24 @@ class ShopCommonSlotUI;
 class ShopPriceUI;
 class Text;
 
+// The button of one option.
+class ShopBuyUI : public UIBase {
+public:
+    void Apply(const GoodsData& goods, size_t index);
+    void SetSelect(bool isSelected);
+
+private:
+    Ref<Button> button;
+    Ref<SceneObject> go_Chosen;
+    Ref<ShopPriceUI> uiPrice;
+    Ref<Text> txtCount, txtBonus;
+
+    FIELDS(UIBase, button, go_Chosen, uiPrice, txtCount, txtBonus)
+};
+
 // Where goods are bought: the player chooses how many, and pays.
 class ShopDetailBoxUI : public UIBase {
 public:
-    // The button of one option.
-    class ShopBuyUI : public Record {
-    public:
-        void Apply(const GoodsData& goods, size_t index);
-
-        Ref<Button> button;
-        Ref<SceneObject> go_Chosen;
-        Ref<ShopPriceUI> uiPrice;
-        Ref<Text> txtCount, txtBonus;
-
-        FIELDS(Record, button, go_Chosen, uiPrice, txtCount, txtBonus)
-    };
-
     static void Open(const GoodsData& goods);
     static void Close();
 
@@ -42,7 +43,7 @@ private:
     void OnExpireItem(const GoodsData&);
 
     Ref<ShopCommonSlotUI> uiItem;
-    std::vector<ShopBuyUI> uiBuys;
+    std::vector<Ref<ShopBuyUI>> uiBuys;
     Ref<Text> txtItemDesc, txt_Desc;
     Ref<Button> button_NoticeProb, button_Buy;
     Ref<SceneObject> go_Shield;  // takes the second half of a double tap on a tile, which might fall on Buy
