@@ -10,7 +10,9 @@ std::string Items::Utility::GetItemNameWithCount(int itemTID, int64_t count) {
     auto item = ItemTBL::GetData(itemTID);
     if (!item) return "";
     // With a number, and for nothing
-    auto money = [&](int some, int none) { return count > 0 ? GetStringFormat(some, count) : GetString(none); };
+    auto money = [&](int some, int none) {
+        return count > 0 ? GetStringFormat(some, Manage::Utility::GetNumberString(count)) : GetString(none);
+    };
     switch (item->itemEffectType) {
         case ItemEffectType::Gold: return money(900701, 900704);
         case ItemEffectType::Cash:
