@@ -9,7 +9,7 @@ TEST_F(AchievementsWalk, StepsArePaidOnceByMailAndRecordsShowTheirHolders) {
     Store().Run("UPDATE account SET exp = 600 WHERE id = 1");  // achievements open at level 2
     for (auto [type, count] : {std::pair(Hit, 250), {PlayMatch, 12}, {HomeRun, 200}})
         Store().Run("INSERT INTO deed (account, type, value, day, count) VALUES (1, ?, 1, 1, ?)", +type, count);
-    auto letters = [&] { return *Store().Value<int>("SELECT count(*) FROM mail WHERE account = 1"); };
+    auto letters = [&] { return *Store().Value<int>("SELECT count(*) FROM letter WHERE account = 1"); };
     int before = letters();
     ASSERT_TRUE(Play("missions/achievements"));
     EXPECT_TRUE(Play("missions/achievements-again"));
