@@ -11,6 +11,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
+#include "runtime/base/Random.h"
 #include "service/server/DownloadHost.h"
 #include "service/server/Gate.h"
 #include "service/server/Server.h"
@@ -18,7 +19,7 @@
 using namespace Service;
 
 namespace {
-constexpr auto help = R"(rexball-service --data DIR [--with-parent] [--date SECONDS]
+constexpr auto help = R"(rexball-service --data DIR [--with-parent] [--date SECONDS] [--seed N]
 
 The game's own server, for this machine only. It keeps all accounts in DIR/service.db and tells the game where it
 listens in DIR/server_config.json. Its download host gives out the packages beside it. DIR/gate.json says who
@@ -28,6 +29,7 @@ may log in (docs/login.md).
   --with-parent   end when standard input is closed, and say "ready" on standard output ("newer" for a store of a
                   newer game). The lines "date SECONDS" and "later SECONDS" set and move the clock
   --date SECONDS  the clock begins at that time, counted from 1970
+  --seed N        the same chances again
 )";
 
 // Two services must not share one folder. The one before may still be ending.
@@ -102,6 +104,8 @@ int main(int count, char** words) {
             folder = words[++i];
         } else if (word == "--date" && i + 1 < count) {
             Clock::SetUtcNow(DateTime::FromUnix(std::atof(words[++i])));
+        } else if (word == "--seed" && i + 1 < count) {
+            Random::SeedAll(std::strtoull(words[++i], nullptr, 10));
         } else if (word == "--with-parent") {
             withParent = true;
         } else {

@@ -10,6 +10,7 @@
 #include <filesystem>
 
 #include "runtime/base/Clock.h"
+#include "runtime/base/Random.h"
 
 namespace {
 constexpr int startMilliseconds = 10'000, endMilliseconds = 3000;
@@ -34,10 +35,11 @@ LocalService::LocalService(const std::string& dataFolder, const std::string& pro
     posix_spawn_file_actions_init(&files);
     posix_spawn_file_actions_adddup2(&files, stays.get(), 0);
     posix_spawn_file_actions_adddup2(&files, tells.get(), 1);
-    const std::string date = std::to_string(Clock::UtcNow().toUnix());
+    const std::string date = std::to_string(Clock::UtcNow().toUnix()), seed = std::to_string(Random::Seed());
+    // A game that is played by script shares its date and its chances with the service.
     const char* words[] = {
         program.c_str(), "--data", dataFolder.c_str(), "--with-parent", Clock::isDateMoved() ? "--date" : nullptr,
-        date.c_str(),    nullptr};
+        date.c_str(),    "--seed", seed.c_str(),       nullptr};
     int error = posix_spawn(&process, program.c_str(), &files, nullptr, const_cast<char**>(words), environ);
     posix_spawn_file_actions_destroy(&files);
     if (error) throw Error("can't start " + program + ": " + std::strerror(error));

@@ -12,12 +12,35 @@ TEST_F(MailWalk, LettersAreTakenAndWhatTheyHeldIsUsedAndTraded) {
     constexpr int gold = 1, gems = 2, medals = 3, drink = 11, cardPack = 30, bundle = 41, patch = 121, emblem = 202;
     ASSERT_TRUE(Play("arrive"));
     Store().Run("DELETE FROM letter");
-    for (auto [item, count] : {std::pair(gold, 1), {gold, 2}, {gold, 3}, {patch, 72}, {emblem, 1}, {drink, 4},
-                               {gems, 999}, {emblem, 1}, {medals, 45}, {bundle, 1}, {cardPack, 3}})
+    for (auto [item, count] : {std::pair(gold, 1),
+                               {gold, 2},
+                               {gold, 3},
+                               {patch, 72},
+                               {emblem, 1},
+                               {drink, 4},
+                               {gems, 999},
+                               {emblem, 1},
+                               {medals, 45},
+                               {bundle, 1},
+                               {cardPack, 3}})
         Write(item, count);
     Write(gold, 700, 5 * 3600);
     ASSERT_TRUE(Play("mail/letters"));
     EXPECT_EQ(Store().Value<int>("SELECT count FROM letter WHERE item IN (?, ?)", gold, gems), 1) << "the oldest";
-    ASSERT_TRUE(Play("mail/items"));
-    EXPECT_EQ(Store().Value<int>("SELECT count FROM item WHERE tid = ?", cardPack), 2) << "three opened, two traded for";
+    ASSERT_TRUE(Play("mail/items", "--seed 1")) << "with a seed that draws no star, whose show is longer";
+    EXPECT_EQ(Store().Value<int>("SELECT count FROM item WHERE tid = ?", cardPack), 5)
+        << "three opened, three for the club, two traded for";
+}
+
+TEST_F(MailWalk, RareLettersAndPacksOpenTheirOwnBoxes) {
+    constexpr int gold = 1, gems = 2, clubPack = 31, ratePlea = 47, invitation = 67;
+    ASSERT_TRUE(Play("arrive"));
+    Store().Run("DELETE FROM letter");
+    Store().Run("INSERT INTO item (account, tid, count) SELECT id, ?, 1 FROM account", clubPack);
+    for (int i = 1; i <= 20; ++i) Write(gold, i);
+    Write(gold, 1);
+    Store().Run("UPDATE letter SET type = ? WHERE uid = (SELECT max(uid) FROM letter)", ratePlea);
+    Write(gems, 20);
+    Store().Run("UPDATE letter SET type = ?, card = 4711 WHERE uid = (SELECT max(uid) FROM letter)", invitation);
+    EXPECT_TRUE(Play("mail/rare"));
 }

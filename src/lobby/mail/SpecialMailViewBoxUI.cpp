@@ -17,6 +17,11 @@
 
 COMPONENT(SpecialMailViewBoxUI)
 
+// A letter of the gallery has no number, and nobody to take it from.
+static void Receive(int64_t mailUID) {
+    if (mailUID) Net::GProtocol::OnSend_R_MAILITEM_RECV(mailUID);
+}
+
 static bool ShowInGallery(std::string name, Mail::SpecialType type) {
     return ClubGallery::Add(std::move(name), [type](const Ref<SceneObject>&) {
         SpecialMailViewBoxUI::Open(+type, 0, 471108, {ItemTBL::GetMoneyTID(MoneyType::Cash), 20});
@@ -51,7 +56,7 @@ bool SpecialMailViewBoxUI::Shuts() {
 void SpecialMailViewBoxUI::ApplyInvitation(int64_t mailUID, int code, const ItemUnitEx& reward) {
     constexpr int yourCode = 960082, take = 960081;
     Show("IMG_Invitation", Manage::Utility::GetStringFormat(yourCode, code), take, reward);
-    onMessage = [mailUID](MsgID) { Net::GProtocol::OnSend_R_MAILITEM_RECV(mailUID); };
+    onMessage = [mailUID](MsgID) { Receive(mailUID); };
 }
 
 void SpecialMailViewBoxUI::ApplyStarPoint(int64_t mailUID) {
@@ -59,7 +64,7 @@ void SpecialMailViewBoxUI::ApplyStarPoint(int64_t mailUID) {
     Show("IMG_StarPoint", AppString::GetString(plea), rate, {});
     onMessage = [mailUID](MsgID answer) {
         if (answer != MsgID::Ok) return;
-        Net::GProtocol::OnSend_R_MAILITEM_RECV(mailUID);
+        Receive(mailUID);
         GUtil::OpenUrlLink(GameURLTBL::GetStoreURL(+AppConfig::appConfigData().market));
     };
 }
