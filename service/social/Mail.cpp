@@ -1,6 +1,7 @@
 #include "service/social/Mail.h"
 
 #include "cards/items/ItemTBL.h"
+#include "lobby/mail/MailBox.h"
 #include "protocol/packets/MailPackets.h"
 #include "service/account/Looks.h"
 #include "service/club/Cards.h"
@@ -78,11 +79,12 @@ Net::MAIL_CARD GiveCard(Session& player, int cardTID) {
 
 // A letter that can't be taken now stays what it is.
 void Open(Session& player, int64_t uid, Rewards& rewards, Net::A_MAILITEM_RECV& answer) {
-    auto rows = player.store().Rows<int, int64_t, int>(
-        "SELECT item, count, card FROM letter WHERE uid = ? AND account = ? AND expires > unixepoch()", uid,
+    auto rows = player.store().Rows<int, int, int64_t, int>(
+        "SELECT type, item, count, card FROM letter WHERE uid = ? AND account = ? AND expires > unixepoch()", uid,
         player.account);
     if (rows.empty()) throw Refusal{E_MAILBOX_INVAILED_MAILITEM};
-    auto [item, count, card] = rows[0];
+    auto [type, item, count, card] = rows[0];
+    if (::Mail::Utility::TryParseSpecialType(type)) card = 0;  // it is a code
     auto letter = AsItPays(player, {.itemTID = item, .itemCount = count, .cardTID = card});
     if (card)
         answer.cards.push_back(GiveCard(player, card));
