@@ -1,7 +1,6 @@
 #include "service/social/Mail.h"
 
 #include "cards/items/ItemTBL.h"
-#include "lobby/mail/MailBox.h"
 #include "protocol/packets/MailPackets.h"
 #include "service/account/Looks.h"
 #include "service/club/Cards.h"

@@ -1,9 +1,9 @@
 #pragma once
 #include <cstdint>
-#include <optional>
 #include <vector>
 
 #include "cards/items/ItemUnit.h"
+#include "protocol/packets/MailPackets.h"
 
 class PlayerBase;
 
@@ -12,16 +12,6 @@ namespace Define {
 inline constexpr int REQ_MAIL_COUNT = 10;  // a page
 inline constexpr int RECV_MAIL_COUNT = 5;  // taken at once
 }  // namespace Define
-
-// These two open a window of their own.
-ENUM(SpecialType, StarPoint = 47, Invitation = 67)
-
-namespace Utility {
-inline std::optional<SpecialType> TryParseSpecialType(int mailType) {
-    auto type = SpecialType(mailType);
-    return type == SpecialType::StarPoint || type == SpecialType::Invitation ? std::optional(type) : std::nullopt;
-}
-}  // namespace Utility
 
 // A letter and what is in it.
 struct MailData {
