@@ -2,7 +2,6 @@
 #include "service/account/Names.h"
 #include "service/lobby/Attendance.h"
 #include "service/missions/Missions.h"
-#include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/shop/Vip.h"
 #include "service/social/Friends.h"
@@ -15,6 +14,6 @@ static const Handler loginEvent([](Session& player, const Net::N_MAINSCENE_LOGIN
     Friends::NoteVisit(player);
     Attendance::GiveToday(player);
     Vip::GiveToday(player);
-    if (!Missions::Done(player, MissionType::Login, 0, Day::Today())) Missions::Count(player, MissionType::Login);
+    Missions::NoteVisit(player);
 });
 }  // namespace Service

@@ -2,6 +2,7 @@
 
 #include "platform/sdk/PlatformAchievementTBL.h"
 #include "protocol/packets/AchievementPackets.h"
+#include "service/lobby/Badges.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/social/Mail.h"
@@ -16,6 +17,13 @@ const Schema bases(
     "missionBase",
     {"CREATE TABLE IF NOT EXISTS missionBase (account INTEGER, mission INTEGER, day INTEGER, done INTEGER NOT NULL,"
      " PRIMARY KEY (account, mission, day)) WITHOUT ROWID"});
+// By the first day of their term.
+const Schema paidMissions("paidMissions",
+                          {"CREATE TABLE IF NOT EXISTS missionPaid (account INTEGER, mission INTEGER, day INTEGER,"
+                           " PRIMARY KEY (account, mission, day)) WITHOUT ROWID"});
+// Daily missions that are finished and not yet paid.
+const Schema waiting("missionWaiting", {"CREATE TABLE missionWaiting (account INTEGER, mission INTEGER,"
+                                        " day INTEGER NOT NULL, PRIMARY KEY (account, mission)) WITHOUT ROWID"});
 const Schema steps(
     "missionSteps",
     {"CREATE TABLE IF NOT EXISTS growth (account INTEGER, season INTEGER, paidSteps INTEGER NOT NULL,"
@@ -34,26 +42,58 @@ struct Deed {
     int times, value;
 };
 
-void TellRepeated(Session& player, const Deed& deed) {
-    Net::E_MISSION_REPEATED_CLEAR cleared;
+// Those that the deed has finished, and after them the main ones that they have finished.
+std::vector<Row<MissionRepeatTBLData>> FinishedBy(Session& player, const Deed& deed) {
+    std::vector<Row<MissionRepeatTBLData>> finished;
+    std::map<MissionTermType, int> inTerm;
     for (auto& mission : MissionRepeatTBL::GetDatas())
         if (deed.Concerns(mission.missionType, mission.missionTypeValue) &&
-            deed.Finishes(Progress(player, mission), mission.countMax))
-            cleared.missionTIDs.push_back(mission.TID);
-    if (!cleared.missionTIDs.empty()) player.Send(cleared);
+            deed.Finishes(Progress(player, mission), mission.countMax)) {
+            finished.push_back(&mission);
+            inTerm[mission.missionTermType] += mission.missionRole == MissionRole::Sub;
+        }
+    for (auto& main : MissionRepeatTBL::GetDatas()) {
+        Deed finishing{MissionType::FinishMissions, inTerm[main.missionTermType], 0};
+        if (finishing.times && main.missionType == finishing.type &&
+            finishing.Finishes(Progress(player, main), main.countMax))
+            finished.push_back(&main);
+    }
+    return finished;
 }
 
-void TellGrowth(Session& player, const Deed& deed) {
+// The Tell… functions answer whether something new can be claimed.
+bool TellRepeated(Session& player, const Deed& deed) {
+    auto finished = FinishedBy(player, deed);
+    if (finished.empty()) return false;
+    Net::E_MISSION_REPEATED_CLEAR cleared;
+    for (auto& mission : finished) {
+        cleared.missionTIDs.push_back(mission->TID);
+        if (mission->missionTermType == MissionTermType::Daily)
+            player.store().Run("INSERT OR REPLACE INTO missionWaiting (account, mission, day) VALUES (?, ?, ?)",
+                               player.account, mission->TID, Day::Today());
+    }
+    player.Send(cleared);
+    for (auto& mission : finished)
+        if (mission->missionRole == MissionRole::Main)
+            Count(player, MissionType::FinishTerm, 1, +mission->missionTermType);
+    return true;
+}
+
+bool TellGrowth(Session& player, const Deed& deed) {
+    bool isCleared = false;
     for (auto& current : Growth(player)) {
         auto mission = MissionGrowTBL::GetData(current.seasonTID, current.missionTID);
         // A step that was done before has rung its alarm already.
         if (deed.Concerns(mission->type, mission->typeValue) &&
-            Done(player, mission->type, mission->typeValue) - deed.times < mission->count)
+            Done(player, mission->type, mission->typeValue) - deed.times < mission->count) {
             player.Send(Net::E_MISSION_GROW_PROGRESS{current});
+            isCleared |= current.isClear != 0;
+        }
     }
+    return isCleared;
 }
 
-void TellAchievements(Session& player, const Deed& deed) {
+bool TellAchievements(Session& player, const Deed& deed) {
     Net::E_MISSION_ACHIEVEMENT_CLEAR cleared;
     for (auto& achievement : AchievementTBL::GetDatas())
         if (deed.Concerns(achievement.type, achievement.typeValue) &&
@@ -61,6 +101,7 @@ void TellAchievements(Session& player, const Deed& deed) {
             deed.Finishes(Done(player, achievement.type, achievement.typeValue), achievement.countMax))
             cleared.steps.push_back({uint8_t(achievement.group), uint8_t(achievement.step - 1)});
     if (!cleared.steps.empty()) player.Send(cleared);
+    return !cleared.steps.empty();
 }
 
 // Again with each further deed: the platform doesn't mind, and may have missed it.
@@ -81,10 +122,18 @@ void Count(Session& player, MissionType type, int times, int value) {
         "count + excluded.count",
         player.account, int(type), value, Day::Today(), times);
     Deed deed{type, times, value};
-    TellRepeated(player, deed);
-    TellGrowth(player, deed);
-    TellAchievements(player, deed);
+    bool isNews = TellRepeated(player, deed);
+    isNews |= TellGrowth(player, deed);
+    isNews |= TellAchievements(player, deed);
     TellPlatform(player, deed);
+    if (isNews) Badge::Tell(player);
+}
+
+void NoteVisit(Session& player) {
+    if (Done(player, MissionType::Login, 0, Day::Today())) return;
+    player.store().Run("DELETE FROM missionWaiting WHERE account = ? AND day < ?", player.account, Day::Today());
+    if (player.store().changed()) Badge::AddNews(player, Notification::Type::MissionDailyReset);
+    Count(player, MissionType::Login);
 }
 
 int Done(Session& player, MissionType type, int value, int since) {
@@ -115,6 +164,23 @@ int Progress(Session& player, const MissionRepeatTBLData& mission) {
                                  player.account, mission.TID, since)
                      .value_or(0);
     return Done(player, mission.missionType, mission.missionTypeValue, since) - before;
+}
+
+bool isPaid(Session& player, const MissionRepeatTBLData& mission) {
+    return player.store()
+        .Value<int>("SELECT 1 FROM missionPaid WHERE account = ? AND mission = ? AND day = ?", player.account,
+                    mission.TID, FirstDay(mission.missionTermType))
+        .has_value();
+}
+
+bool isClaimable(Session& player, const MissionRepeatTBLData& mission) {
+    return !isPaid(player, mission) && Progress(player, mission) >= mission.countMax;
+}
+
+void NotePaid(Session& player, const MissionRepeatTBLData& mission) {
+    player.store().Run("INSERT INTO missionPaid (account, mission, day) VALUES (?, ?, ?)", player.account, mission.TID,
+                       FirstDay(mission.missionTermType));
+    player.store().Run("DELETE FROM missionWaiting WHERE account = ? AND mission = ?", player.account, mission.TID);
 }
 
 std::vector<Net::MISSION_GROW> Growth(Session& player) {

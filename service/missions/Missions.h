@@ -6,12 +6,17 @@
 // Counts what players do, for all missions, achievements and records that ask for it.
 namespace Service::Missions {
 void Count(Session& player, MissionType type, int times = 1, int value = 0);
+// He is here today. The first time, he hears of rewards that he has left behind on an earlier day.
+void NoteVisit(Session& player);
 
 // How often since that day, as Day::Today counts. A value of 0 means any.
 int Done(Session& player, MissionType type, int value = 0, int since = 0);
 
 int FirstDay(MissionTermType term);  // of the day, week or month that runs
 int Progress(Session& player, const MissionRepeatTBLData& mission);
+bool isPaid(Session& player, const MissionRepeatTBLData& mission);
+bool isClaimable(Session& player, const MissionRepeatTBLData& mission);
+void NotePaid(Session& player, const MissionRepeatTBLData& mission);
 
 std::vector<Net::MISSION_GROW> Growth(Session& player);  // where he is in each season
 int PaidSteps(Session& player, const AchievementTBLData& achievement);

@@ -8,29 +8,18 @@
 
 namespace Service {
 namespace {
-// By the first day of their term.
-const Schema paidMissions("paidMissions",
-                          {"CREATE TABLE IF NOT EXISTS missionPaid (account INTEGER, mission INTEGER, day INTEGER,"
-                           " PRIMARY KEY (account, mission, day)) WITHOUT ROWID"});
-
-bool isPaid(Session& player, const MissionRepeatTBLData& mission) {
-    return player.store()
-        .Value<int>("SELECT 1 FROM missionPaid WHERE account = ? AND mission = ? AND day = ?", player.account,
-                    mission.TID, Missions::FirstDay(mission.missionTermType))
-        .has_value();
-}
-
 Net::A_MISSION_REPEATED_INFO::Mission Describe(Session& player, const MissionRepeatTBLData& mission) {
     return {.role = uint8_t(mission.missionRole),
             .slotNumber = uint8_t(mission.TID),
             .missionTID = mission.TID,
             .clearCount = std::min(Missions::Progress(player, mission), mission.countMax),
             .clearCountMax = mission.countMax,
-            .isReceiveReward = isPaid(player, mission)};
+            .isReceiveReward = Missions::isPaid(player, mission)};
 }
 
 const Handler missionInfo([](Session& player, const Net::R_MISSION_REPEATED_INFO& asked,
                              Net::A_MISSION_REPEATED_INFO& answer) {
+    Missions::NoteVisit(player);  // he may have stayed past midnight
     answer.termType = asked.termType;
     answer.dailyResetRemain = Day::SecondsLeft();
     for (auto& mission : MissionRepeatTBL::GetDatas())
@@ -44,11 +33,9 @@ const Handler missionReward([](Session& player, const Net::R_MISSION_REPEATED_RE
     answer.termType = asked.termType;
     for (auto& slot : asked.slots) {
         auto mission = MissionRepeatTBL::GetData(slot.TID);
-        if (!mission || int(mission->missionTermType) != asked.termType || isPaid(player, *mission) ||
-            Missions::Progress(player, *mission) < mission->countMax)
+        if (!mission || int(mission->missionTermType) != asked.termType || !Missions::isClaimable(player, *mission))
             return E_MISSION_DAILY_NEED_UPDATE;
-        player.store().Run("INSERT INTO missionPaid (account, mission, day) VALUES (?, ?, ?)", player.account,
-                           mission->TID, Missions::FirstDay(mission->missionTermType));
+        Missions::NotePaid(player, *mission);
         auto items = MissionRepeatRewardTBL::Of(mission->TID);
         Missions::Pay(player, items);
         answer.slots.push_back({slot.TID});
@@ -63,7 +50,7 @@ const Handler reset([](Session& player, const Net::R_MISSION_REPEATED_RESET&, Ne
     answer.spent = Wallet::Pay(player, cost.moneyType, cost.price);
     for (auto& mission : MissionRepeatTBL::GetDatas()) {
         if (mission.missionTermType != MissionTermType::Daily) continue;
-        if (Missions::Progress(player, mission) >= mission.countMax && !isPaid(player, mission))
+        if (Missions::isClaimable(player, mission))
             return E_MISSION_DAILY_RESET_FAIL_NEED_RECV;
         player.store().Run("INSERT OR REPLACE INTO missionBase (account, mission, day, done) VALUES (?, ?, ?, ?)",
                            player.account, mission.TID, Day::Today(),

@@ -3,7 +3,7 @@
 #include "missions/achievements/Achievement.h"
 #include "missions/GrowthMission.h"
 #include "missions/hof/Hof.h"
-#include "missions/RepeatMission.h"
+#include "missions/repeat/RepeatMission.h"
 #include "missions/play/PlayMissionManager.h"
 
 // What the player has done of all missions.

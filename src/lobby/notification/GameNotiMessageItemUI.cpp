@@ -14,6 +14,10 @@ const char* IconOf(Notification::Type type) {
     using enum Notification::Type;
     switch (type) {
         case MissionDaily:
+        case MissionWeekly:
+        case MissionMonthly:
+        case MissionGrow:
+        case MissionAchievement:
         case MissionDailyReset: return "mission";
         case FriendReward: return "gift";
         case FriendRequestRecv: return "user-add";

@@ -5,6 +5,7 @@
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "missions/MissionManager.h"
+#include "missions/box/MissionBoxUI.h"
 #include "platform/sdk/PlatformAchievementTBL.h"
 #include "platform/sdk/TPSDK.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -50,6 +51,7 @@ RECEIVE(A_MISSION_REPEATED_INFO) {
     for (auto& from : answer.missions)
         Repeated().AddMission(MissionRole(from.role), term, from.slotNumber, from.missionTID, from.clearCount,
                               from.clearCountMax, from.isReceiveReward);
+    MissionBoxUI::Refresh(MissionBoxUI::MissionTab::Repeated);
     return result;
 }
 

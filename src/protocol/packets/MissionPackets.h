@@ -1,5 +1,5 @@
 #pragma once
-#include "missions/RepeatMission.h"
+#include "missions/repeat/RepeatMission.h"
 #include "protocol/packets/As.h"
 #include "protocol/packets/SharedBlocks.h"
 

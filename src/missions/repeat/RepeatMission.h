@@ -20,7 +20,9 @@ struct RepeatMission {
         NESTED_ENUM(State, None, EligibleReward, OnGoing, Completed)
 
         State missionState() const;
+        int progress() const;  // in percent; -1 when nothing is asked for
         int rewardCount() const;
+        MissionRewardRequestParam claim() const { return {uint8_t(uiSlotNum), uint8_t(role)}; }
 
         Role role{};
         TermType termType{};
@@ -34,6 +36,8 @@ struct RepeatMission {
     void SetDailyMissionInfo(Item::TermType termType, int dailyResetRemain);
     void AddMission(Item::Role role, Item::TermType termType, int slotNumber, int TID, int clearCount,
                     int clearCountMax, bool isReceiveReward);
+    // The main ones first; then what can be taken, what goes on, and what was paid.
+    std::vector<Item> GetMissionList(Item::TermType termType) const;
     const Item* FindMissionBySlotNumber(int slotNum) const;
     std::vector<MissionRewardRequestParam> eligibleRewardSlotNumberList() const;  // of the term that is looked at
 

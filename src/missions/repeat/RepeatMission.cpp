@@ -1,10 +1,14 @@
-#include "missions/RepeatMission.h"
+#include "missions/repeat/RepeatMission.h"
 
 #include <algorithm>
 
 RepeatMission::Item::State RepeatMission::Item::missionState() const {
     if (isRewardReceived) return State::Completed;
     return taskCount < maxTaskCount ? State::OnGoing : State::EligibleReward;
+}
+
+int RepeatMission::Item::progress() const {
+    return maxTaskCount > 0 ? int(float(taskCount) / float(maxTaskCount) * 100) : -1;
 }
 
 int RepeatMission::Item::rewardCount() const {
@@ -22,6 +26,13 @@ void RepeatMission::AddMission(Item::Role role, Item::TermType termType, int slo
                            std::min(clearCount, clearCountMax), clearCountMax, isReceiveReward});
 }
 
+std::vector<RepeatMission::Item> RepeatMission::GetMissionList(Item::TermType termType) const {
+    auto list = missionList;
+    std::erase_if(list, [=](auto& mission) { return mission.termType != termType; });
+    std::ranges::stable_sort(list, {}, [](auto& mission) { return std::pair(-+mission.role, mission.missionState()); });
+    return list;
+}
+
 const RepeatMission::Item* RepeatMission::FindMissionBySlotNumber(int slotNum) const {
     auto found = std::ranges::find(missionList, slotNum, &Item::uiSlotNum);
     return found == missionList.end() ? nullptr : &*found;
@@ -32,6 +43,6 @@ std::vector<MissionRewardRequestParam> RepeatMission::eligibleRewardSlotNumberLi
     for (auto& mission : missionList)
         if (mission.missionTBLData && mission.termType == currSelectTermType &&
             mission.missionState() == Item::State::EligibleReward)
-            list.push_back({uint8_t(mission.uiSlotNum), uint8_t(mission.role)});
+            list.push_back(mission.claim());
     return list;
 }

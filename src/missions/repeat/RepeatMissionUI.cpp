@@ -1,0 +1,77 @@
+#include "missions/repeat/RepeatMissionUI.h"
+
+#include "foundation/app/DataCenter.h"
+#include "missions/MissionManager.h"
+#include "missions/box/MissionBoxUI.h"
+#include "missions/repeat/RepeatMissionSlotGroupUI.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/lobby/Notices.h"
+#include "protocol/missions/Missions.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+#include "ui/notification/NotificationMsgUI.h"
+#include "ui/widgets/UnitTabListUI.h"
+
+COMPONENT(RepeatMissionUI)
+
+static const bool added = MissionBoxUI::AddTab(MissionBoxUI::MissionTab::Repeated, {"RepeatMissionUI"});
+
+static RepeatMission& repeatMission() { return MissionManager::Inst().repeatedMission; }
+
+void RepeatMissionUI::Init() {
+    using enum Notification::Type;
+    constexpr std::pair<int, Notification::Type> terms[] = {
+        {990812, MissionDaily}, {990992, MissionWeekly}, {990993, MissionMonthly}};
+    std::vector<UnitTabUI::SetInfo> tabs;
+    for (auto [title, badge] : terms)
+        tabs.push_back({.titleStringTID = title,
+                        .index = int(tabs.size()),
+                        .notiTypes = {badge},
+                        .onClickIndex = Bind(this, &RepeatMissionUI::OnTouchMissionTab),
+                        .isViewDivision = badge != MissionMonthly});
+    tabListUI->Init(int(tabs.size()), tabs);
+}
+
+void RepeatMissionUI::Apply(int subTab) {
+    if (tabListUI->GetTab(subTab)) OnTouchMissionTab(subTab);
+}
+
+void RepeatMissionUI::OnTouchMissionTab(int index) {
+    repeatMission().currSelectTermType = MissionTermType(index + 1);
+    tabListUI->Adjust(index);
+    AskForMissions();
+}
+
+int RepeatMissionUI::currTopindex() const { return +repeatMission().currSelectTermType - 1; }
+
+void RepeatMissionUI::AskForMissions() {
+    isExpireMissions = repeatMission().dailyResetExpire.isExpire();
+    Net::GProtocol::OnSend_R_MISSION_REPEATED_INFO(repeatMission().currSelectTermType);
+}
+
+void RepeatMissionUI::Refresh() {
+    auto& missions = repeatMission();
+    if (!missions.dailyResetExpire.isExpire()) isExpireMissions = false;
+    TellOfLapsedRewards();
+    UIUtil::SetButtonEnabled(button_Reward, !missions.eligibleRewardSlotNumberList().empty());
+    missionSlotGroupUI->Apply(missions.GetMissionList(missions.currSelectTermType));
+}
+
+void RepeatMissionUI::TellOfLapsedRewards() {
+    constexpr auto lapsed = Notification::Type::MissionDailyReset;
+    auto& badges = *DataCenter::Inst::notificationMgr;
+    if (!badges.IsValid(lapsed)) return;
+    NotificationMsgUI::Open(lapsed);
+    badges.ForceExpire(lapsed);
+    badges.Refresh();
+    Net::GProtocol::OnSend_N_GAMENOTI_UPDATE(lapsed);
+}
+
+void RepeatMissionUI::OnClickReceiveAllRewards() {
+    Net::GProtocol::OnSend_R_MISSION_REPEATED_RECV_REWARD(repeatMission().eligibleRewardSlotNumberList());
+    AppSound::PlayUISound(UIEffectSound::Ok);
+}
+
+void RepeatMissionUI::OnFrame() {
+    if (!isExpireMissions && repeatMission().dailyResetExpire.isExpire()) AskForMissions();
+}
