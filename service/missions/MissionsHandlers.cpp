@@ -50,8 +50,7 @@ const Handler reset([](Session& player, const Net::R_MISSION_REPEATED_RESET&, Ne
     answer.spent = Wallet::Pay(player, cost.moneyType, cost.price);
     for (auto& mission : MissionRepeatTBL::GetDatas()) {
         if (mission.missionTermType != MissionTermType::Daily) continue;
-        if (Missions::isClaimable(player, mission))
-            return E_MISSION_DAILY_RESET_FAIL_NEED_RECV;
+        if (Missions::isClaimable(player, mission)) return E_MISSION_DAILY_RESET_FAIL_NEED_RECV;
         player.store().Run("INSERT OR REPLACE INTO missionBase (account, mission, day, done) VALUES (?, ?, ?, ?)",
                            player.account, mission.TID, Day::Today(),
                            Missions::Done(player, mission.missionType, mission.missionTypeValue, Day::Today()));
