@@ -72,8 +72,7 @@ bool TellRepeated(Session& player, const Deed& deed) {
             player.store().Run("INSERT OR REPLACE INTO missionWaiting (account, mission, day) VALUES (?, ?, ?)",
                                player.account, mission->TID, Day::Today());
     }
-    // The day's first visit has enough to show: there the badge alone tells.
-    if (deed.type != MissionType::Login) player.Send(cleared);
+    player.Send(cleared);
     for (auto& mission : finished)
         if (mission->missionRole == MissionRole::Main)
             Count(player, MissionType::FinishTerm, 1, +mission->missionTermType);

@@ -1,0 +1,168 @@
+#include <gmock/gmock.h>
+
+#include "foundation/AppString.h"
+#include "lobby/notification/Notification.h"
+#include "missions/MissionManager.h"
+#include "missions/box/MissionBoxUI.h"
+#include "missions/repeat/RepeatMissionUI.h"
+#include "protocol/club/Lineup.h"
+#include "protocol/club/Staff.h"
+#include "protocol/missions/Missions.h"
+#include "runtime/ui/Selectable.h"
+#include "service/server/Day.h"
+#include "tests/Walk.h"
+#include "tests/club/Club.h"
+#include "ui/MainUI.h"
+#include "ui/widgets/UnitTabUI.h"
+
+using namespace Net::GProtocol;
+
+namespace {
+struct RepeatMissions : WithClub {
+    using enum Net::PROTOCOL_TYPE;
+    using Tab = MissionBoxUI::MissionTab;
+    using Badge = Notification::Type;
+
+    void SetUp() override {
+        WithClub::SetUp();
+        ASSERT_TRUE(Found());
+        MainUI::SettingMessageBoxUI();
+    }
+    void Did(MissionType type, int times) {
+        store.Run("INSERT OR REPLACE INTO deed (account, type, value, day, count) VALUES (?, ?, 0, ?, ?)", account(),
+                  +type, Service::Day::Today(), times);
+    }
+    int Counted(MissionType type) {
+        return *store.Value<int>("SELECT coalesce(sum(count), 0) FROM deed WHERE type = ?", +type);
+    }
+    // Events follow their answer, and come before the next one.
+    void Look() {
+        for (int i = 0; i < 2; ++i) {
+            OnSend_R_MISSION_REPEATED_INFO(MissionTermType::Daily);
+            ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO));
+        }
+    }
+    void Open(MissionBoxUI::SetInfo info) {
+        MissionBoxUI::Open(info);
+        ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO));
+    }
+    static int Waiting(Badge type) {
+        auto* badge = DataCenter::Inst::notificationMgr->GetData(type);
+        return badge ? badge->count : 0;
+    }
+    static RepeatMission& missions() { return MissionManager::Inst().repeatedMission; }
+    static Ref<RepeatMissionUI> page() { return MissionBoxUI::GetUI<RepeatMissionUI>(Tab::Repeated); }
+};
+
+struct RepeatMissionWalk : Walk {};
+}  // namespace
+
+TEST(MissionItem, LocksOnlyWhatStillCounts) {
+    using enum MissionItem::State;
+    MissionItem item(1, 3);
+    EXPECT_EQ(item.percentage(), 33);
+    item.Lock();
+    EXPECT_EQ(item.state(), Lock);
+    item.CompleteLock();
+    item.Unlock();
+    EXPECT_TRUE(item.isLock);
+    EXPECT_EQ(item.state(), CompleteLock);
+    item.Apply(7, 3, 0, 0, 0, {}, false);
+    item.Lock();
+    EXPECT_EQ(item.state(), Clear);
+    EXPECT_EQ(item.percentage(), 100);
+    item.AddCount();
+    EXPECT_EQ(item.currentCount, 3);
+    EXPECT_EQ(MissionItem(5, 0).percentage(), 0);
+}
+
+TEST_F(RepeatMissions, WhatCanBeTakenComesFirstAndWhatWasPaidLast) {
+    constexpr uint8_t sub = 1, main = 2;
+    Hear(Net::A_MISSION_REPEATED_INFO{2, 100, {{sub, 12, 12, 5, 5}}});
+    Hear(Net::A_MISSION_REPEATED_INFO{
+        1, 100, {{sub, 2, 2, 1, 1, true}, {sub, 3, 3, 2, 3}, {sub, 4, 4, 1, 1}, {main, 1, 1, 0, 0}, {sub, 5, 5, 0, 2}}});
+    std::vector<std::pair<int, int>> shown;
+    for (auto& mission : missions().GetMissionList(MissionTermType::Daily))
+        shown.push_back({mission.uiSlotNum, mission.progress()});
+    EXPECT_EQ(shown, (decltype(shown){{1, -1}, {4, 100}, {3, 66}, {5, 0}, {2, 100}}));
+}
+
+TEST_F(RepeatMissions, TheMainMissionRingsWithItsLastPartAndBadgesFollow) {
+    for (auto type : {MissionType::PlayMatch, MissionType::Hit, MissionType::StrikeOut}) Did(type, 5);
+    Look();
+    EXPECT_EQ(Waiting(Badge::MissionDaily), 5) << "the visit was the fourth";
+    EXPECT_EQ(Waiting(Badge::MissionWeekly), 0);
+    EXPECT_EQ(store.Value<int>("SELECT count FROM deed WHERE type = ? AND value = 1", +MissionType::FinishTerm), 1);
+
+    OnSend_R_MISSION_REPEATED_RECV_REWARD(missions().eligibleRewardSlotNumberList());
+    ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO));
+    EXPECT_EQ(Waiting(Badge::MissionDaily), 0);
+    Clock::MoveDate(TimeSpan::FromDays(1));
+    Look();
+    EXPECT_EQ(Waiting(Badge::MissionDailyReset), 0) << "nothing was left behind";
+    Clock::MoveDate(TimeSpan::FromDays(1));
+    Look();
+    EXPECT_EQ(Waiting(Badge::MissionDailyReset), 1);
+}
+
+TEST_F(RepeatMissions, GrowthAndAchievementsHaveTheirBadges) {
+    for (auto& first : MissionGrowTBL::GetDatas(MissionGrowGroupTBL::GetDatas().front().tID).first(1))
+        store.Run("INSERT OR REPLACE INTO deed VALUES (?, ?, ?, 1, ?)", account(), +first.type, first.typeValue,
+                  first.count);
+    ASSERT_TRUE(Reload());
+    EXPECT_GE(Waiting(Badge::MissionGrow), 1);
+    int before = Waiting(Badge::MissionAchievement);
+    Did(MissionType::GiftFriend, 100000);
+    ASSERT_TRUE(Reload());
+    EXPECT_EQ(Waiting(Badge::MissionAchievement), before + 1);
+}
+
+TEST_F(RepeatMissions, OnlyWhatTheClubReallyDidCounts) {
+    EXPECT_EQ(Counted(MissionType::FoundClub), 1);
+    EXPECT_EQ(Counted(MissionType::ChangeLineup), 0);
+    OnSend_R_MYCLUB_LINEUP_SWAP(batter(0)->uniqueID(), batter(1)->uniqueID());
+    ASSERT_TRUE(Answered(A_MYCLUB_LINEUP_SWAP));
+    EXPECT_EQ(Counted(MissionType::ChangeLineup), 1);
+    for (int hirings = 0; hirings < 2; ++hirings) {
+        OnSend_R_MYCLUB_SCOUTER_RECRUIT(1);
+        Answered(A_MYCLUB_SCOUTER_RECRUIT);
+    }
+    EXPECT_EQ(Counted(MissionType::HireStaff), 1) << "the second was refused";
+}
+
+TEST_F(RepeatMissions, ReceiveAllGoesByTheTermThatShows) {
+    Look();
+    auto canReceive = [] { return page()->object().FindBelow("button_Reward")->Get<Button>()->Interactable(); };
+    Open({Tab::Repeated, 1});
+    EXPECT_FALSE(canReceive());
+    Open({Tab::Repeated, 0});
+    EXPECT_TRUE(canReceive());
+}
+
+TEST_F(RepeatMissions, TheBoxStaysOnTheTabThatWasChosen) {
+    Open({Tab::Repeated, 3});
+    EXPECT_EQ(page()->currTopindex(), 0) << "there is no fourth term";
+    MissionBoxUI::Refresh(Tab::Growth);
+    EXPECT_TRUE(page()->isActive()) << "news of another kind turn no page";
+
+    MissionBoxUI::Open({Tab::Growth, 2});
+    EXPECT_FALSE(page()->isActive());
+    MainUI::GetUI(UI::MissionBoxUI)->object().FindBelow("MainTabs")->GetBelow<UnitTabUI>()->Select();
+    EXPECT_TRUE(page()->isActive());
+    EXPECT_EQ(page()->currTopindex(), 0) << "the second season is no term";
+}
+
+TEST_F(RepeatMissions, EachFitsASlotPaysAndIsToldInFull) {
+    for (auto& mission : MissionRepeatTBL::GetDatas()) {
+        EXPECT_LT(mission.TID, 256);
+        EXPECT_FALSE(MissionRepeatRewardTBL::Of(mission.TID).empty()) << mission.TID;
+        EXPECT_THAT(AppString::GetString(mission.detailID), testing::Not(testing::HasSubstr("{"))) << mission.TID;
+    }
+}
+
+TEST_F(RepeatMissionWalk, AMissionIsDoneAndPaidByMail) {
+    ASSERT_TRUE(Play("missions/repeated"));
+    EXPECT_GE(Store().Value<int>("SELECT count(*) FROM missionPaid WHERE mission IN (2, 4)"), 2);
+    EXPECT_GE(Store().Value<int>("SELECT count(*) FROM letter WHERE item = 1 AND count IN (300, 500)"), 2);
+    EXPECT_TRUE(Play("missions/repeated-again"));
+}
