@@ -80,7 +80,9 @@ TEST_F(RepeatMissions, WhatCanBeTakenComesFirstAndWhatWasPaidLast) {
     constexpr uint8_t sub = 1, main = 2;
     Hear(Net::A_MISSION_REPEATED_INFO{2, 100, {{sub, 12, 12, 5, 5}}});
     Hear(Net::A_MISSION_REPEATED_INFO{
-        1, 100, {{sub, 2, 2, 1, 1, true}, {sub, 3, 3, 2, 3}, {sub, 4, 4, 1, 1}, {main, 1, 1, 0, 0}, {sub, 5, 5, 0, 2}}});
+        1,
+        100,
+        {{sub, 2, 2, 1, 1, true}, {sub, 3, 3, 2, 3}, {sub, 4, 4, 1, 1}, {main, 1, 1, 0, 0}, {sub, 5, 5, 0, 2}}});
     std::vector<std::pair<int, int>> shown;
     for (auto& mission : missions().GetMissionList(MissionTermType::Daily))
         shown.push_back({mission.uiSlotNum, mission.progress()});
@@ -106,9 +108,9 @@ TEST_F(RepeatMissions, TheMainMissionRingsWithItsLastPartAndBadgesFollow) {
 }
 
 TEST_F(RepeatMissions, GrowthAndAchievementsHaveTheirBadges) {
-    for (auto& first : MissionGrowTBL::GetDatas(MissionGrowGroupTBL::GetDatas().front().tID).first(1))
-        store.Run("INSERT OR REPLACE INTO deed VALUES (?, ?, ?, 1, ?)", account(), +first.type, first.typeValue,
-                  first.count);
+    auto& first = MissionGrowTBL::GetDatas(MissionGrowGroupTBL::GetDatas().front().tID)[0];
+    store.Run("INSERT OR REPLACE INTO deed VALUES (?, ?, ?, 1, ?)", account(), +first.type, first.typeValue,
+              first.count);
     ASSERT_TRUE(Reload());
     EXPECT_GE(Waiting(Badge::MissionGrow), 1);
     int before = Waiting(Badge::MissionAchievement);
@@ -120,7 +122,7 @@ TEST_F(RepeatMissions, GrowthAndAchievementsHaveTheirBadges) {
 TEST_F(RepeatMissions, OnlyWhatTheClubReallyDidCounts) {
     EXPECT_EQ(Counted(MissionType::FoundClub), 1);
     EXPECT_EQ(Counted(MissionType::ChangeLineup), 0);
-    OnSend_R_MYCLUB_LINEUP_SWAP(batter(0)->uniqueID(), batter(1)->uniqueID());
+    OnSend_R_MYCLUB_LINEUP_SWAP(batter(0)->cardUID(), batter(1)->cardUID());
     ASSERT_TRUE(Answered(A_MYCLUB_LINEUP_SWAP));
     EXPECT_EQ(Counted(MissionType::ChangeLineup), 1);
     for (int hirings = 0; hirings < 2; ++hirings) {

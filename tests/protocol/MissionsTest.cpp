@@ -56,18 +56,18 @@ struct Missions : WithPlayer {
     }
     int letters() { return *store.Value<int>("SELECT count(*) FROM letter"); }
 
-    static constexpr int fullDay = 1, lookIn = 2, gifts = 3, guesses = 4, videos = 5;
+    static constexpr int fullDay = 1, lookIn = 2, gifts = 3, games = 4, videos = 5;
 };
 }  // namespace
 
 TEST_F(Missions, ADayIsCountedAndPaidOnce) {
     for (int i = 0; i < 2; ++i) net.Send(SERVER_TYPE::GSERVER, Net::N_MAINSCENE_LOGIN_EVENT());
     Did(MissionType::GiftFriend, 2);
-    Did(MissionType::PredictGame, 5);
+    Did(MissionType::PlayMatch, 5);
     Look();
     EXPECT_EQ(mission(lookIn).taskCount, 1) << "a day counts once";
     EXPECT_EQ(mission(gifts).missionState(), RepeatMission::Item::State::OnGoing);
-    EXPECT_EQ(mission(guesses).taskCount, 3) << "never more than is asked for";
+    EXPECT_EQ(mission(games).taskCount, 1) << "never more than is asked for";
     EXPECT_EQ(mission(fullDay).taskCount, 2);
 
     int before = letters();
@@ -86,8 +86,8 @@ TEST_F(Missions, ADayIsCountedAndPaidOnce) {
 
     Clock::MoveDate(TimeSpan::FromDays(1));
     Look();
-    EXPECT_EQ(mission(guesses).taskCount, 0);
-    EXPECT_FALSE(mission(guesses).isRewardReceived);
+    EXPECT_EQ(mission(games).taskCount, 0);
+    EXPECT_FALSE(mission(games).isRewardReceived);
 }
 
 TEST_F(Missions, TheDayCanBeginAnewForGems) {
@@ -98,7 +98,7 @@ TEST_F(Missions, TheDayCanBeginAnewForGems) {
     auto gems = UserInfo::Inst().accountMoney.GetValue(MoneyType::Cash);
     OnSend_R_MISSION_REPEATED_RESET();
     EXPECT_EQ(Code(A_MISSION_REPEATED_RESET), S_SUCCESS);
-    EXPECT_EQ(UserInfo::Inst().accountMoney.GetValue(MoneyType::Cash), gems - 20);
+    EXPECT_EQ(UserInfo::Inst().accountMoney.GetValue(MoneyType::Cash), gems - 30);
     Look();
     EXPECT_EQ(mission(videos).taskCount, 0);
     EXPECT_FALSE(mission(videos).isRewardReceived);

@@ -2,6 +2,7 @@
 
 #include "cards/Roster.h"
 #include "match/data/GameData.h"
+#include "missions/MissionType.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
 #include "modes/quickmatch/QuickMatchUtility.h"
 #include "net/Request.h"
@@ -63,6 +64,9 @@ TEST_F(QuickMatches, AMatchIsBookedOnce) {
     EXPECT_TRUE(reward.isValid) << "the result doesn't wait for ever";
     EXPECT_EQ(KeptExp(), 60);
     EXPECT_EQ(store.Value<int>("SELECT sum(hits) FROM playZone"), 2);
+    using enum MissionType;
+    for (auto [deed, times] : {std::pair{PlayMatch, 1}, {WinMatch, 1}, {Hit, 2}, {HomeRun, 2}, {StrikeOut, 0}})
+        EXPECT_EQ(store.Value<int>("SELECT count FROM deed WHERE type = ?", +deed).value_or(0), times) << +deed;
 
     Net::GProtocol::OnSend_R_QUICKMATCH_RECORDS();
     ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_QUICKMATCH_RECORDS));

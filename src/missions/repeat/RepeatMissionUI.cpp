@@ -52,7 +52,6 @@ void RepeatMissionUI::AskForMissions() {
 void RepeatMissionUI::Refresh() {
     auto& missions = repeatMission();
     if (!missions.dailyResetExpire.isExpire()) isExpireMissions = false;
-    TellOfLapsedRewards();
     UIUtil::SetButtonEnabled(button_Reward, !missions.eligibleRewardSlotNumberList().empty());
     missionSlotGroupUI->Apply(missions.GetMissionList(missions.currSelectTermType));
 }
@@ -72,6 +71,8 @@ void RepeatMissionUI::OnClickReceiveAllRewards() {
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
 
+// The badge for what has lapsed comes behind the answer that brings the new day.
 void RepeatMissionUI::OnFrame() {
+    TellOfLapsedRewards();
     if (!isExpireMissions && repeatMission().dailyResetExpire.isExpire()) AskForMissions();
 }
