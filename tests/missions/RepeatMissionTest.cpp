@@ -122,7 +122,7 @@ TEST_F(RepeatMissions, GrowthAndAchievementsHaveTheirBadges) {
 TEST_F(RepeatMissions, OnlyWhatTheClubReallyDidCounts) {
     EXPECT_EQ(Counted(MissionType::FoundClub), 1);
     EXPECT_EQ(Counted(MissionType::ChangeLineup), 0);
-    OnSend_R_MYCLUB_LINEUP_SWAP(batter(0)->cardUID(), batter(1)->cardUID());
+    OnSend_R_MYCLUB_LINEUP_SWAP(batter(0)->cardUID, batter(1)->cardUID);
     ASSERT_TRUE(Answered(A_MYCLUB_LINEUP_SWAP));
     EXPECT_EQ(Counted(MissionType::ChangeLineup), 1);
     for (int hirings = 0; hirings < 2; ++hirings) {
