@@ -64,8 +64,9 @@ TEST_F(QuickMatches, AMatchIsBookedOnce) {
     EXPECT_TRUE(reward.isValid) << "the result doesn't wait for ever";
     EXPECT_EQ(KeptExp(), 60);
     EXPECT_EQ(store.Value<int>("SELECT sum(hits) FROM playZone"), 2);
-    using enum MissionType;
-    for (auto [deed, times] : {std::pair{PlayMatch, 1}, {WinMatch, 1}, {Hit, 2}, {HomeRun, 2}, {StrikeOut, 0}})
+    using Deed = MissionType;
+    for (auto [deed, times] :
+         {std::pair{Deed::PlayMatch, 1}, {Deed::WinMatch, 1}, {Deed::Hit, 2}, {Deed::HomeRun, 2}, {Deed::StrikeOut, 0}})
         EXPECT_EQ(store.Value<int>("SELECT count FROM deed WHERE type = ?", +deed).value_or(0), times) << +deed;
 
     Net::GProtocol::OnSend_R_QUICKMATCH_RECORDS();
