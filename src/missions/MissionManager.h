@@ -1,10 +1,10 @@
 #pragma once
 #include "foundation/Singleton.h"
-#include "missions/achievements/Achievement.h"
 #include "missions/GrowthMission.h"
+#include "missions/achievements/Achievement.h"
 #include "missions/hof/Hof.h"
-#include "missions/repeat/RepeatMission.h"
 #include "missions/play/PlayMissionManager.h"
+#include "missions/repeat/RepeatMission.h"
 
 // What the player has done of all missions.
 class MissionManager : public Singleton<MissionManager> {
