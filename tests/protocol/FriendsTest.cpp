@@ -3,9 +3,12 @@
 #include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/friends/FriendDefineTBL.h"
 #include "lobby/friends/FriendsManager.h"
+#include "lobby/friends/box/FriendBoxUI.h"
+#include "lobby/friends/invite/FriendInviteBoxUI.h"
 #include "lobby/notification/Notification.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
 #include "protocol/friends/Invitations.h"
+#include "runtime/ui/Selectable.h"
 #include "service/social/Neighbours.h"
 #include "tests/protocol/Player.h"
 #include "tests/service/Client.h"
@@ -259,4 +262,23 @@ TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
     other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE_DENY());
     EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER));
     EXPECT_FALSE(AlarmBoxUI::instance()->isInviting());
+}
+
+TEST_F(FriendsOfPlayer, TheInvitationBoxLeadsToTheSearchAndHearsOfWhatWasDoneThere) {
+    constexpr auto type = FriendInviteBoxUI::InviteType::Championship;
+    MainUI::SettingUI();
+    FriendInviteBoxUI::Open(type);
+    ASSERT_TRUE(Answered(A_FRIEND_LIST));
+    auto& box = MainUI::GetUI(UI::ChampionshipFriendInviteBoxUI)->object();
+    EXPECT_TRUE(box.FindBelow("FindFriends")->Active());
+    box.FindBelow("FindFriends")->Get<Button>()->Click();
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::FriendBoxUI)) << "until the answer is there";
+    ASSERT_TRUE(Answered(A_FRIEND_INFO));
+    EXPECT_TRUE(MainUI::GetUI(UI::FriendBoxUI)->object().FindBelow("SearchPage")->Active());
+
+    FriendBoxUI::Close();
+    ASSERT_TRUE(Answered(A_FRIEND_INFO));
+    EXPECT_EQ(friends.popupType, +type);
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::FriendBoxUI));
+    EXPECT_TRUE(FriendInviteBoxUI::IsOpen(type));
 }

@@ -23,6 +23,12 @@ const bool areInvitationsShown[] = {
                      [](auto&) { FriendGallery::ShowInviteBox(FriendInviteBoxUI::InviteType::QuickMatch); }),
     ClubGallery::Add("InviteToRoom",
                      [](auto&) { FriendGallery::ShowInviteBox(FriendInviteBoxUI::InviteType::Championship); }),
+    ClubGallery::Add("InviteNobody",
+                     [](auto&) {
+                         FriendGallery::ShowInviteBox(FriendInviteBoxUI::InviteType::QuickMatch);
+                         FriendsManager::Inst().friendList.clear();
+                         FriendInviteBoxUI::Active(FriendInviteBoxUI::InviteType::QuickMatch);
+                     }),
     ClubGallery::Add("InviteLine", [](const Ref<SceneObject>& stage) {
         UIBase::MakeUI<FriendInviteItemUI>(stage, UIResc("Friend", "FriendInviteItemUI"))
             ->SetItem({3, "Marigold"}, true);
