@@ -22,12 +22,12 @@ const Schema letters(
 constexpr int lifetime = 30 * 24 * 3600, soon = 24 * 3600;
 constexpr size_t mostAtOnce = 5;
 
-int Count(Session& player, int withinSeconds) {
+int Count(Session& player, int withinSeconds = INT32_MAX) {
     return *player.store().Value<int>(
         "SELECT count(*) FROM letter WHERE account = ? AND expires > unixepoch() AND expires <= unixepoch() + ?",
         player.account, withinSeconds);
 }
-const Badge badge(Notification::Type::MailBox, [](Session& player) { return Count(player, lifetime); });
+const Badge badge(Notification::Type::MailBox, [](Session& player) { return Count(player); });
 
 bool OwnsLook(Session& player, int itemTID) {
     using enum ItemStorageCategory;
@@ -55,7 +55,7 @@ void DropLapsed(Session& player) {
 const Handler list([](Session& player, const Net::R_MAILITEM_LIST& asked, Net::MailListData& answer) {
     if (asked.mailIndex < 1 || asked.mailCount < 1) return E_PAGE_IS_INVALID;
     DropLapsed(player);
-    answer.maxMailCount = Count(player, lifetime);
+    answer.maxMailCount = Count(player);
     answer.expiringCount = Count(player, soon);
     for (auto& [uid, type, item, count, card, remainSec] : player.store().Rows<int64_t, int, int, int64_t, int, int>(
              "SELECT uid, type, item, count, card, expires - unixepoch() FROM letter"
