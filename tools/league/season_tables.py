@@ -65,6 +65,20 @@ def decks(league):
     )
 
 
+# What each level adds to the ratings of the computer's players. The first two hold them back, for a young club's sake.
+TRAINING = {1: -7, 2: -3, 3: 1, 4: 4, 5: 7, 6: 11}
+DETAILS = 20
+HITTING = range(2)  # the details of contact: with a little more of it a batting champion hits as fans expect
+
+
+def training(added):
+    rows = (
+        (is_batter, max(added, 0), *(added + 2 * (is_batter and detail in HITTING) for detail in range(DETAILS)))
+        for is_batter in (0, 1)
+    )
+    return table('isBatter:id trainingCount:int ' + ' '.join(f'addStats{i + 1}:int' for i in range(DETAILS)), rows)
+
+
 BANDS = 80
 NO_END = 99999
 
@@ -97,6 +111,7 @@ def tables(league):
         'SeasonSpec': specs(league),
         **{f'SeasonSchedule{games}': schedule(league, games) for games in set(GAMES.values())},
         'SeasonPostSeasonSchedule': series_games(),
+        **{f'SeasonTraining{level}': training(added) for level, added in TRAINING.items()},
         'SeasonTeamDeck': decks(league),
         'SeasonAwardPointFielder': award_points(
             AVG=rated(0.2, 0.44, 1500), Hit=counted(260, 4), HR=counted(80, 18), RBI=counted(190, 5), SB=counted(80, 5)

@@ -93,3 +93,10 @@ def compare_balls(balls, results):
     yield 'Hits in 100, ours / real\nfrom km/h ' + ''.join(f'{speed:12}' for speed in SPEEDS)
     for angle, reals in HITS.items():
         yield f'from {angle:3}° ' + ''.join(pair((angle, speed), real) for speed, real in zip(SPEEDS, reals))
+
+
+def sum_up_seasons(seasons):
+    yield f'{len(seasons)} seasons'.ljust(28) + '    mean  lowest highest'
+    for name in seasons[0]:
+        values = [season[name] for season in seasons]
+        yield name.ljust(28) + ''.join(f'{value:8.3f}' for value in (sum(values) / len(values), min(values), max(values)))

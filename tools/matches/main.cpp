@@ -1,5 +1,6 @@
 // The player behind tools/match, which says what all this means. It plays its share of the work on one core:
 //   games FIRST_SEED COUNT played|statistical LEVEL|-
+//   seasons FIRST_SEED COUNT LEVEL new|same
 //   balls FIRST_SEED             with a ball on each line of its input: KMH UP SIDE
 //   watch SEED LEVEL|- TURN PICTURE
 //   play SEED KMH UP SIDE RUNNERS OUTS PICTURE
@@ -13,6 +14,7 @@
 #include "tools/matches/HeadlessGame.h"
 #include "tools/matches/PlayByPlay.h"
 #include "tools/matches/PlayPicture.h"
+#include "tools/matches/SimulatedSeason.h"
 
 namespace Match {
 namespace {
@@ -87,6 +89,9 @@ void Run(const Words& words) {
         PlayGames<StatisticalGame>(seed, whole(2), words.at(4));
     else if (command == "games")
         PlayGames<PlayedGame>(seed, whole(2), words.at(4));
+    else if (command == "seasons")
+        for (int i = 0; i < whole(2); ++i)
+            std::cout << SimulateSeason(seed + i, whole(3), words.at(4) == "new") << '\n';
     else if (command == "balls")
         PlayBalls(seed);
     else if (command == "watch")

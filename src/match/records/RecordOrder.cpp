@@ -19,7 +19,10 @@ Rank RankOf(UnitEnum::PlayerRecord kind, const BatterRecord& record) {
         case B_Balls:
         case B_BallD: return {-count, atBats};
         case B_Homerun: return {-count, -record.SLG(), atBats};
-        case B_StealSuccess: return {-count, float(record.GetRecord(BatterRecordType::StealTry))};
+        case B_SB:
+        case B_StealSuccess:
+            return {-float(record.GetRecord(BatterRecordType::StealSuccess)),
+                    float(record.GetRecord(BatterRecordType::StealTry))};
         default: return {-count};
     }
 }

@@ -86,6 +86,16 @@ TEST_F(SeasonAwards, APlayedSeasonHasAllItsAwardsItsAllStarsAndItsDerby) {
     ASSERT_TRUE(PlayRounds(36));
     for (int type = +PlayerAwardType::Golden_P; type <= +PlayerAwardType::Season_MVP; ++type)
         EXPECT_TRUE(Winner(PlayerAwardType(type))) << NameOf(PlayerAwardType(type));
+    for (int title = +PlayerAwardType::Batter_AVG; title <= +PlayerAwardType::Pitcher_Hold; ++title) {
+        Kind kind = MyClub::Utility::ConvertToRecord(PlayerAwardType(title));
+        auto worth = [kind](const IRecord* record) {
+            float value = Manage::Record::Utility::GetRecordValue(kind, record);
+            return kind == Kind::P_ERA || kind == Kind::P_WHIP ? -value : value;
+        };
+        auto role = title < +PlayerAwardType::Pitcher_Win ? RecordType::Batter : RecordType::Pitcher;
+        for (auto& regular : MyClub::Utility::GatherPlayerRecordList(role))
+            ASSERT_LE(worth(regular.record.get()), worth(Winner(PlayerAwardType(title)))) << NameOf(kind);
+    }
 
     ASSERT_TRUE(league().ApplyAllStarTeams());
     Match::DataManager& match = *league().matchDataMgr;

@@ -10,7 +10,8 @@
 #include "lobby/account/UserInfo.h"
 #include "runtime/base/Log.h"
 
-// A season without a service. All its games are simulated, the player's with the lineup that the level has for his team.
+// A season without a service. All its games are simulated, the player's with the lineup that the level has for his
+// team.
 struct WithLeague : testing::Test {
     using SeriesType = MyClub::Season::SeriesType;
     static constexpr int ownTeam = 202001;
