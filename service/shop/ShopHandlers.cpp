@@ -1,6 +1,5 @@
 #include "service/shop/Shop.h"
 
-#include "cards/utility/TextUtility.h"
 #include "lobby/account/UserEmblemListTBL.h"
 #include "lobby/shop/ShopKindTBL.h"
 #include "protocol/packets/ShopPackets.h"
@@ -50,7 +49,6 @@ int SecondsLeft(const ShopGoodsData& goods) {
 }
 
 Net::SHOP_GOODS Describe(Session& player, const ShopGoodsData& goods) {
-    constexpr int beginsWhenWorn = 840005;
     auto item = ItemTBL::GetData(goods.itemTID);
     auto bought = PurchasesOf(player, goods.shopUID);
     Net::SHOP_GOODS described{.shopUID = goods.shopUID,
@@ -80,8 +78,6 @@ Net::SHOP_GOODS Describe(Session& player, const ShopGoodsData& goods) {
     if (isOwned(player, *item)) described.personalBuy = described.personalLimit;
     described.isLimited = described.remainSec || described.personalLimit;
     described.description += Packs::Odds(*item) + Packs::Contents(*item);
-    if (item->storageType == ItemStorageType::Period)
-        described.description += "\n" + Manage::Utility::GetString(beginsWhenWorn);
     for (size_t i = 0; i < goods.options.size(); ++i) described.options[i] = Describe(goods, goods.options[i]);
     return described;
 }

@@ -4,6 +4,7 @@
 
 #include "cards/CardManager.h"
 #include "club/MyClubManager.h"
+#include "foundation/AppString.h"
 #include "lobby/notification/Notification.h"
 #include "lobby/shop/ShopManager.h"
 #include "lobby/shop/ShopTables.h"
@@ -95,6 +96,7 @@ TEST_F(ShopScreens, ABonusIsShownOnlyWithItsOption) {
 }
 
 TEST_F(ShopScreens, NineGoodsFillThreePagesAndTheSoldOutComeLast) {
+    Text::findString = [](int id) { return std::string(AppString::GetString(id)); };
     OpenShop(supplies);
     Net::A_SHOP_LIST list{supplies};
     for (int i = 9; i >= 1; --i) list.goods.push_back(Sample(i));
@@ -122,7 +124,9 @@ TEST_F(ShopScreens, TheCounterClosesWhenASaleEnds) {
     goods.SetActiveTag(ShopTag::LIMITE, true);
     ShopDetailBoxUI::Open(goods);
     for (int frame = 0; frame < 3; ++frame) Stage::Frame(0.02);
-    EXPECT_THAT(Told(), ElementsAre(HasSubstr("is over")));
+    EXPECT_THAT(Texts(Box(UI::MessageBox)), Contains(HasSubstr("is over")));
+    Tap(UI::MessageBox, "ok");
+    EXPECT_THAT(Told(), testing::IsEmpty()) << "it is told once";
     EXPECT_FALSE(MainUI::IsActiveUI(UI::ShopDetailBoxUI));
 }
 
@@ -180,4 +184,4 @@ TEST_F(ShopWalk, WhatIsBoughtStaysBought) {
     ASSERT_TRUE(Play("shop/shop-again"));
 }
 
-TEST_F(ShopWalk, PacksLeadIntoTheShow) { ASSERT_TRUE(Play("shop/packs")); }
+TEST_F(ShopWalk, PacksLeadIntoTheShow) { ASSERT_TRUE(Play("shop/packs", "--seed 1")); }

@@ -55,7 +55,7 @@ void ShopDetailBoxUI::Apply(const GoodsData& shown) {
     DataCenter::Inst::cardMgr->filterMgr.Save(goods.itemTID);  // for the box that follows the purchase of such a pack
     uiItem->Apply(&goods);
     for (size_t i = 0; i < uiBuys.size(); ++i) uiBuys[i]->Apply(goods, i);
-    UIUtil::SetText(txtItemDesc, goods.goodsDescript);
+    ApplyItemDesc();
     ApplyBuyText();
     RefreshBuys(0);
     UIUtil::SetActive(button_NoticeProb, Shop::Utility::HasOdds(goods.itemTID));
@@ -65,6 +65,15 @@ void ShopDetailBoxUI::Apply(const GoodsData& shown) {
 }
 
 void ShopDetailBoxUI::Unshield() { UIUtil::SetActive(go_Shield, false); }
+
+void ShopDetailBoxUI::ApplyItemDesc() {
+    constexpr int beginsWhenWorn = 840005;
+    auto item = ItemTBL::GetData(goods.itemTID);
+    if (item && item->storageType == ItemStorageType::Period)
+        UIUtil::SetText(txtItemDesc, beginsWhenWorn, goods.goodsDescript);
+    else
+        UIUtil::SetText(txtItemDesc, goods.goodsDescript);
+}
 
 void ShopDetailBoxUI::ApplyBuyText() {
     constexpr int buyIt = 990703, withBonus = 990722, noMore = 840002;

@@ -33,6 +33,7 @@ public:
 
 private:
     void Apply(const GoodsData& shown);
+    void ApplyItemDesc();
     void ApplyBuyText();
     void RefreshBuys(int index);
     void Unshield();
