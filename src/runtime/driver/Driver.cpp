@@ -236,6 +236,14 @@ Driver::Outcome Driver::Run(const Command& command) {
         const Vec2 way = Vec2(Number(word(0)), Number(word(1))) * Screen::scale();
         return Touches::Move(Touches::pointer().position + way), Outcome::Again;
     }
+    if (command.name == "wheel") {
+        const int notches = int(Number(word(1)));
+        if (phase == std::abs(notches)) return Outcome::Done;
+        auto list = FindVisible(word(0));
+        if (!list || !list->rect()) return WaitFor(false, patience, "it isn't on the screen");
+        Touches::Move(list->rect()->WorldBox().center());
+        return Touches::Wheel({0, notches > 0 ? -1 : 1}), ++phase, Outcome::Again;
+    }
     if (command.name == "second") {
         if (word(0) != "up" && !Touches::PressSecond()) return WaitFor(false, patience, "nothing takes that finger");
         if (word(0) != "down") Touches::ReleaseSecond();

@@ -161,8 +161,25 @@ int PageSnap::PageAfterDrag() const {
 bool PageSnap::OnWheel(const Pointer& pointer) {
     if (!scroll || !isReady || pageCount() == 0) return false;
     float by = pointer.wheel.y != 0 ? -pointer.wheel.y : pointer.wheel.x;
-    GoToPage(Turned(by > 0 ? 1 : -1));
+    int turn = by > 0 ? 1 : -1;
+    if (coasts && !marker)
+        Slide(turn);
+    else
+        GoToPage((isGliding ? Page() : Nearest()) +
+                 turn);  // also a notch that comes before the last has arrived counts
     return true;
+}
+
+// A long list has pages only around its window, so it goes by their width, at once, and then finds its rest.
+void PageSnap::Slide(int turn) {
+    auto& pages = Pages();
+    if (pages.size() < 2) return;
+    Vec2 by{0};
+    auto passed = size_t(std::clamp(Nearest() - (turn < 0 ? 1 : 0), 0, int(pages.size()) - 2));
+    by[axis()] = (Between(*pages[passed + 1]) - Between(*pages[passed])) * float(turn);
+    Stop();
+    Move((by - scroll->Overshoot(by))[axis()]);
+    isCoasting = true;
 }
 
 // It stops where the fling would have died away.

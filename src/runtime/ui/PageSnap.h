@@ -53,6 +53,7 @@ private:
     float DistanceTo(const LayoutRect& page) const;
     int Turned(int turn) const;
     void SetOut(int page);
+    void Slide(int turn);
     void Coast();
     void Glide();
     void Arrive();

@@ -3,6 +3,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/PageSnap.h"
 
 COMPONENT(ScrollRect)
 
@@ -120,7 +121,7 @@ void ScrollRect::OnDrag(const Pointer& pointer) {
 void ScrollRect::OnEndDrag(const Pointer&) { isDragging = false; }
 
 bool ScrollRect::OnWheel(const Pointer& pointer) {
-    if (!content) return false;
+    if (!content || object().Get<PageSnap>()) return false;  // which turns whole pages
     Vec2 by = Vec2(-pointer.wheel.x, -pointer.wheel.y) * wheelStep;
     if (!vertical && by.x == 0) by.x = -by.y;
     Vec2 past = Overshoot(by);

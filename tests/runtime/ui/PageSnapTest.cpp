@@ -68,6 +68,22 @@ TEST_F(PageSnapTest, TheWheelTurnsPages) {
     EXPECT_NEAR(PlaceOf("1"), 0, 0.01f);
 }
 
+TEST_F(PageSnapTest, NoNotchOfTheWheelIsLost) {
+    Touches::Move(MiddleOf(view));
+    snap.GoToPage(3, true);
+    for (int notch = 0; notch < 3; ++notch) {
+        Touches::Wheel({0, 1});
+        Frames(1);
+    }
+    Seconds(0.5f);
+    EXPECT_NEAR(PlaceOf("0"), 0, 0.01f) << "spun fast";
+
+    scroll.SetContentPosition(scroll.content->Position() - Vec2(200, 0));
+    Touches::Wheel({0, -1});
+    Seconds(0.5f);
+    EXPECT_NEAR(PlaceOf("3"), 0, 0.01f) << "after its owner moved it";
+}
+
 TEST_F(PageSnapTest, PagesMayChangePlacesOnTheWay) {
     snap.GoToPage(3);
     Frames(5);
