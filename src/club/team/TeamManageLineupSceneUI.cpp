@@ -21,6 +21,11 @@ void TeamManageLineupSceneUI::Init() {
         .Add(Bind(this, [this](const Net::Result& result) {
             if (result.isOK() && isActive()) Refresh();
         }));
+    // A card is upgraded in its detail box, which lies over this screen.
+    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_MYCLUB_CARD_UPGRADE)
+        .Add(Bind(this, [this](const Net::Result& result) {
+            if (result.isOK() && isActive()) manageUI->RefreshRatings();
+        }));
 }
 
 void TeamManageLineupSceneUI::Apply() {

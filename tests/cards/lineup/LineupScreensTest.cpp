@@ -13,6 +13,8 @@
 #include "cards/utility/StatUtility.h"
 #include "club/MyClubCreateTeamLineupTBL.h"
 #include "club/growth/rules/MyClubPlayerSkillListTBL.h"
+#include "runtime/ui/Screen.h"
+#include "runtime/ui/Touches.h"
 #include "tests/lobby/Lobby.h"
 #include "ui/RefreshUI.h"
 
@@ -107,6 +109,38 @@ TEST_F(LineupScreensTest, TheOverallFollowsASwapAlsoWhenThePopupWasClosedBeforeT
     ASSERT_GT(overall(), before);
     EXPECT_TRUE(Shows(*screen->object().FindBelow("TeamOverall"), ToText(overall())));
     EXPECT_EQ(screen->lineupList()->items().back()->cardUI->player(), best);
+}
+
+TEST_F(LineupScreensTest, TheOverallFollowsACardThatGrowsAndThePickStays) {
+    auto screen = Opened(SubTab::Graph);
+    auto overall = [&] { return Manage::Utility::GetAVGOverall(roster->GetMainRosterPlayers()); };
+    int before = overall();
+    screen->OnLogPressPlayer(Batter(0));
+    for (int part = 0; part < +PlayerDetailStat::Max; ++part) Batter(0)->baseStatus()->Set(PlayerDetailStat(part), 120);
+
+    screen->RefreshRatings();
+    ASSERT_GT(overall(), before);
+    EXPECT_TRUE(Shows(*screen->object().FindBelow("TeamOverall"), ToText(overall())));
+    EXPECT_EQ(info->srcUniqueID(), Batter(0)->cardUID);
+}
+
+TEST_F(LineupScreensTest, AFastWheelMovesTheSpareCardsOnByOneANotch) {
+    constexpr size_t notches = 15;
+    auto screen = Opened(SubTab::Inventory);
+    Frames(2);
+    auto reserves = screen->object().FindBelow("Reserves");
+    const Box window = reserves->rect()->WorldBox();
+    auto firstShown = [&] {
+        auto card = Screen::At({window.min.x + window.size().x / 20, window.center().y});
+        return card->GetAbove<LineupManageCardUI>()->player();
+    };
+    Touches::Move(window.center());
+    for (size_t i = 0; i < notches; ++i) {
+        Touches::Wheel({0, -1});
+        Frames(1);
+    }
+    Frames(30);
+    EXPECT_EQ(firstShown(), screen->subList()->filteredList().at(notches));
 }
 
 TEST_F(LineupScreensTest, APickedFielderLeavesOnlyThoseWhoCanTakeHisPosition) {

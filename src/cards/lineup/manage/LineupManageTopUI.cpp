@@ -6,6 +6,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/PressEvents.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 
@@ -46,10 +47,15 @@ void LineupManageTopUI::Choose(LineupUI::MainTab tab) {
 }
 
 void LineupManageTabUI::OnCreated() {
-    for (int tab = 0; auto& toggle : tabs)
+    for (int tab = 0; auto& toggle : tabs) {
         toggle->onChange.Add(Bind(this, [this, subTab = LineupUI::SubTab(tab++)](bool isOn) {
             if (isOn && !isApplying) onTabChange(subTab);
         }));
+        // The open tab tells of no change, but is heard like the others.
+        toggle->object().GetOrAdd<PressEvents>()->onDown.Add([toggle] {
+            if (toggle->isOn()) AppSound::PlayUISound(UIEffectSound::Select);
+        });
+    }
 }
 
 void LineupManageTabUI::Apply(const LineupUI::SetInfo& info) {

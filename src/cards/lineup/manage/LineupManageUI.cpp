@@ -2,6 +2,7 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/lineup/LineupChangeUI.h"
+#include "cards/lineup/list/LineupManageCardUI.h"
 #include "cards/lineup/list/LineupManageGraphUI.h"
 #include "cards/lineup/list/LineupManageListUI.h"
 #include "cards/lineup/list/LineupManageSubLitUI.h"
@@ -54,10 +55,13 @@ void LineupManageUI::Apply(const Shared<LineupUI::SetInfo>& info) {
     ShowLowerHalf();
 }
 
-void LineupManageUI::Refresh() {
+void LineupManageUI::RefreshRatings() {
     if (!mSetInfo) return;
-    if (mSetInfo->isTeamDeck()) mSetInfo->Pick(nullptr);
-    Apply(mSetInfo);
+    topUI->SetTeam(mSetInfo->teamRoster, mSetInfo->top);
+    for (auto& row : lineupUI->items()) row->cardUI->SetCard();
+    if (graphUI) lineupUI->RefreshGraph(*mSetInfo, false);
+    ShowLowerHalf();
+    ShowPicks();
 }
 
 void LineupManageUI::ShowLineup(bool isAnimated) {

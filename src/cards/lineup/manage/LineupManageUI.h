@@ -19,7 +19,7 @@ public:
     void Init() override;
     void Clear() override;
     void Apply(const Shared<LineupUI::SetInfo>& info);  // none hides the screen
-    void Refresh();
+    void RefreshRatings();                              // a card has grown; the lineup stays where it was scrolled to
     const Shared<LineupUI::SetInfo>& setInfo() const { return mSetInfo; }
     const Ref<LineupManageListUI>& lineupList() const { return lineupUI; }
     const Ref<LineupManageSubLitUI>& subList() const { return subListUI; }
