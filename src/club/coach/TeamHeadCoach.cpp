@@ -8,6 +8,8 @@
 
 namespace MyClub {
 namespace {
+constexpr int textNameAndGrade = 930564, textCandidate = 930563, textHisTeams = 931099, textTeamLine = 930565;
+
 TeamHeadAppliedStat LinesOf(Row<MyClubHeadCoachEffectData> effect) {
     TeamHeadAppliedStat lines;
     auto stat = effect ? MyClubHeadCoachStatTBL::GetData(effect->addStatID) : Row<MyClubHeadCoachStatData>();
@@ -61,19 +63,19 @@ int TeamHeadCoach::GetRecruitStep(RecruitType type) const {
 
 std::string TeamHeadCoach::coachNameIncludedGrade() const {
     if (!coachInfo) return "";
-    return Manage::Utility::GetStringFormat(930564, MyClubHeadCoachGradeTBL::GetGradeColor(coachInfo->grade),
+    return Manage::Utility::GetStringFormat(textNameAndGrade, MyClubHeadCoachGradeTBL::GetGradeColor(coachInfo->grade),
                                             coachInfo->name, MyClubHeadCoachGradeTBL::GetGradeName(coachInfo->grade));
 }
 
 std::string TeamHeadCoach::recruitDesc() const {
-    return Manage::Utility::GetStringFormat(930563, coachNameIncludedGrade());
+    return Manage::Utility::GetStringFormat(textCandidate, coachNameIncludedGrade());
 }
 
 std::string TeamHeadCoach::appliedTeamListDesc() const {
-    auto text = Manage::Utility::GetString(931099);
+    auto text = Manage::Utility::GetString(textHisTeams);
     if (!coachInfo) return text;
     for (auto& team : Manage::Utility::GetTeamNames(coachInfo->teamGroupTID, false))
-        text += '\n' + Manage::Utility::GetStringFormat(930565, team);
+        text += '\n' + Manage::Utility::GetStringFormat(textTeamLine, team);
     return text;
 }
 }  // namespace MyClub

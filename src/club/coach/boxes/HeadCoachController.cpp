@@ -17,6 +17,8 @@
 
 namespace MyClub::HeadCoachController {
 namespace {
+constexpr int askToSign = 931092, askToGiveUp = 931091;
+
 void AskToDecide(int question, bool sign) {
     auto decide = [sign](MsgID answer) {
         auto cost = headCoach().recentlyPurchased;
@@ -48,8 +50,8 @@ void OnRecruit() { MyClubHeadCoachRecruitBoxUI::Open(SendRecruit, false); }
 void OnRecruitInclueHoldGrade() { MyClubHeadCoachRecruitBoxUI::Open(SendRecruit, true); }
 void OnReContract() { MyClubHeadCoachReContractBoxUI::Open(SendRenewal); }
 void OnDetailBox() { MyClubHeadCoachDetailBoxUI::Open(headCoach()); }
-void OnContract() { AskToDecide(931092, true); }
-void OnGiveup() { AskToDecide(931091, false); }
+void OnContract() { AskToDecide(askToSign, true); }
+void OnGiveup() { AskToDecide(askToGiveUp, false); }
 }  // namespace MyClub::HeadCoachController
 
 static Net::Result PresentCandidate(const Net::Result& result) {

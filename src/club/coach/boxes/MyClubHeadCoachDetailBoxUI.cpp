@@ -13,8 +13,13 @@
 
 COMPONENT(MyClubHeadCoachDetailBoxUI)
 
+namespace {
+constexpr int detailTemplate = 10064, detailDepth = 950;
+}  // namespace
+
 void MyClubHeadCoachDetailBoxUI::Open(const MyClub::TeamHeadCoach& coach) {
-    auto box = MainUI::ActiveUI<MyClubHeadCoachDetailBoxUI>(UI::MyClubHeadCoachPlayerDetailBoxUI, UIResc(10064), 950);
+    auto box = MainUI::ActiveUI<MyClubHeadCoachDetailBoxUI>(UI::MyClubHeadCoachPlayerDetailBoxUI,
+                                                            UIResc(detailTemplate), detailDepth);
     UIUtil::SetText(box->text_AppliedTeams, coach.appliedTeamListDesc());
     box->toggle_Pitcher->SetOn(true);
     box->Refresh();

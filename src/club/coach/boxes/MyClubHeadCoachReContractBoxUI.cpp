@@ -13,14 +13,16 @@
 COMPONENT(MyClubHeadCoachReContractBoxUI)
 
 namespace {
+constexpr int textHowLong = 931245, textWithMoney = 931266, textWithTickets = 931260;
+
 constexpr int payWithMoney = 0, payWithTickets = 1;
-}
+}  // namespace
 
 void MyClubHeadCoachReContractBoxUI::Open(Action<int, int> onAction) {
     auto box =
         MainUI::ActiveUI<MyClubHeadCoachReContractBoxUI>(UI::MyClubHeadCoachReContractBoxUI, UIResc(RESC_ID), DEPTH_NO);
     box->onAction = std::move(onAction);
-    UIUtil::SetText(box->text_Desc, 931245, MyClub::HeadCoachController::headCoach().coachNameIncludedGrade());
+    UIUtil::SetText(box->text_Desc, textHowLong, MyClub::HeadCoachController::headCoach().coachNameIncludedGrade());
     box->SetPayments();
     box->Refresh();
 }
@@ -31,7 +33,8 @@ void MyClubHeadCoachReContractBoxUI::SetPayments() {
     auto tickets = MyClub::HeadCoachController::TicketCount(ItemEffectType::RecontractTicket);
     auto ticketName = ItemTBL::GetData(ItemEffectType::RecontractTicket)->itemName();
     dropdown_Select_Cost->SetOptions(
-        std::vector{Manage::Utility::GetString(931266), Manage::Utility::GetStringFormat(931260, ticketName, tickets)});
+        std::vector{Manage::Utility::GetString(textWithMoney),
+                    Manage::Utility::GetStringFormat(textWithTickets, ticketName, tickets)});
     dropdown_Select_Cost->lockIndices = tickets < 1 ? std::vector{payWithTickets} : std::vector<int>();
     dropdown_Select_Cost->SetValue(payWithMoney);
 }

@@ -13,8 +13,15 @@
 
 COMPONENT(MyClubHeadCoachRecruitBoxUI)
 
+namespace {
+constexpr int recruitTemplate = 10065, recruitDepth = 950, titleRecruit = 930128, titleChange = 930345,
+              textRecruit = 931259, textChange = 931267, textDrawAgain = 834105, textTicketsOwned = 931256,
+              textSameGrade = 931093;
+}  // namespace
+
 void MyClubHeadCoachRecruitBoxUI::Open(Action<int, int> onClickRecruit, bool useGradeHolding) {
-    auto box = MainUI::ActiveUI<MyClubHeadCoachRecruitBoxUI>(UI::MyClubHeadCoachRecruitBoxUI, UIResc(10065), 950);
+    auto box = MainUI::ActiveUI<MyClubHeadCoachRecruitBoxUI>(UI::MyClubHeadCoachRecruitBoxUI, UIResc(recruitTemplate),
+                                                             recruitDepth);
     box->onClickRecruit = std::move(onClickRecruit);
     box->Apply(useGradeHolding &&
                MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::HEADCOACH_GRADE_FIX_GACHA_ON_OFF) == 1);
@@ -30,18 +37,18 @@ void MyClubHeadCoachRecruitBoxUI::Apply(bool useGradeHolding) {
         return MyClubHeadCoachCostTBL::GetNextStepData(type, coach.GetRecruitStep(type), grade);
     };
     bool isChange = coach.isUnderContract();
-    popupFrameUI->SetTitle(isChange ? 930345 : 930128);
-    UIUtil::SetText(text_Desc, useGradeHolding ? 834105 : isChange ? 931267 : 931259);
+    popupFrameUI->SetTitle(isChange ? titleChange : titleRecruit);
+    UIUtil::SetText(text_Desc, useGradeHolding ? textDrawAgain : isChange ? textChange : textRecruit);
     ShowOdds();
 
     payCostUI->Apply(next(isChange ? Change : Recruit));
     ticketCostUI->Apply(next(RecruitTicket));
-    UIUtil::SetText(ticketCostUI->text_Desc, 931256,
+    UIUtil::SetText(ticketCostUI->text_Desc, textTicketsOwned,
                     MyClub::HeadCoachController::TicketCount(ItemEffectType::RecruitTicket));
     holdCostUI->Apply(useGradeHolding && candidate ? next(GradeHolding, candidate->grade)
                                                    : Row<MyClubHeadCoachCostData>());
     if (candidate)
-        UIUtil::SetText(holdCostUI->text_Desc, 931093, MyClubHeadCoachGradeTBL::GetGradeName(candidate->grade));
+        UIUtil::SetText(holdCostUI->text_Desc, textSameGrade, MyClubHeadCoachGradeTBL::GetGradeName(candidate->grade));
     payCostUI->toggle->SetOn(true);
 }
 

@@ -7,9 +7,13 @@
 
 COMPONENT(MyClubHeadCoachResultBoxUI)
 
+namespace {
+constexpr int resultTemplate = 10070, resultDepth = 920;
+}  // namespace
+
 void MyClubHeadCoachResultBoxUI::Open() {
     if (!MyClub::HeadCoachController::keptHeadCoach().isVaild()) return;
-    MainUI::ActiveUI<MyClubHeadCoachResultBoxUI>(UI::MyClubHeadCoachResultBoxUI, UIResc(10070), 920)
+    MainUI::ActiveUI<MyClubHeadCoachResultBoxUI>(UI::MyClubHeadCoachResultBoxUI, UIResc(resultTemplate), resultDepth)
         ->ChangePage(Page::Unpack);
 }
 

@@ -11,6 +11,10 @@
 
 COMPONENT(HeadCoachMiniAdjustUI)
 
+namespace {
+constexpr int textForHisClub = 930540, textForOthers = 930541, textBackToHisClub = 930543;
+}  // namespace
+
 void HeadCoachMiniAdjustUI::Apply(const MyClub::TeamHeadCoach& coach) {
     currCoachInfo = coach;
     ChangePage(true);
@@ -34,8 +38,8 @@ void HeadCoachMiniAdjustUI::ChangePage(bool isPrefer) {
     UIUtil::SetActive(text_MiddleBarCenter, hasCoach);
     if (!hasCoach) return;
     auto club = Manage::Utility::GetTeamName(currCoachInfo.coachInfo->teamTID, false, true);
-    UIUtil::SetText(text_MiddleBarCenter, isPrefer ? 930540 : 930541, club);
-    UIUtil::SetText(text_MiddleBarLeft, 930543, club);
+    UIUtil::SetText(text_MiddleBarCenter, isPrefer ? textForHisClub : textForOthers, club);
+    UIUtil::SetText(text_MiddleBarLeft, textBackToHisClub, club);
 }
 
 void HeadCoachMiniAdjustUI::OnClickLeft() {

@@ -9,9 +9,13 @@
 
 COMPONENT(HeadCoachMiniUI)
 
+namespace {
+constexpr int textYouHaveNone = 930544, textNoCoach = 930123, textContractOver = 931263, textContractLeft = 930113;
+}  // namespace
+
 void HeadCoachMiniUI::Apply(const MyClub::TeamHeadCoach& coach, bool isMyTeam) {
     constexpr float faded = 0.298f;
-    UIUtil::SetText(text_Empty, isMyTeam ? 930544 : 930123);
+    UIUtil::SetText(text_Empty, isMyTeam ? textYouHaveNone : textNoCoach);
     UIUtil::SetActive(text_Hint, isMyTeam);
     UIUtil::SetActive(go_Empty, !coach.isVaild());
     UIUtil::SetActive(go_coachBase, coach.isVaild());
@@ -22,17 +26,17 @@ void HeadCoachMiniUI::Apply(const MyClub::TeamHeadCoach& coach, bool isMyTeam) {
     // Of another club's coach the game may not know the contract.
     UIUtil::SetActive(text_RemainTime, coach.expireTime != MyClub::TeamHeadCoach::forever);
     if (coach.isExpire())
-        UIUtil::SetText(text_RemainTime, 931263);
+        UIUtil::SetText(text_RemainTime, textContractOver);
     else
         SetRemainTimer();
 }
 
-void HeadCoachMiniUI::SetRemainTimer() { UIUtil::SetText(text_RemainTime, 930113, contract.text()); }
+void HeadCoachMiniUI::SetRemainTimer() { UIUtil::SetText(text_RemainTime, textContractLeft, contract.text()); }
 
 void HeadCoachMiniUI::OnFrame() {
     auto tick = contract.Update();
     if (tick == Countdown::Tick::Changed) SetRemainTimer();
     if (tick != Countdown::Tick::Over) return;
-    UIUtil::SetText(text_RemainTime, 931263);
+    UIUtil::SetText(text_RemainTime, textContractOver);
     onExpireCoach();
 }

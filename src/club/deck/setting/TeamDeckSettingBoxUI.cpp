@@ -18,6 +18,8 @@
 COMPONENT(TeamDeckSettingBoxUI)
 
 namespace {
+constexpr int deckBoxTemplate = 10067, deckBoxDepth = 950;
+
 std::vector<std::string> NamesOfFilters(RowList<TeamDeckFilterTBLData> entries) {
     std::vector<std::string> names;
     for (auto& entry : entries) names.push_back(entry.name);
@@ -26,7 +28,7 @@ std::vector<std::string> NamesOfFilters(RowList<TeamDeckFilterTBLData> entries) 
 }  // namespace
 
 void TeamDeckSettingBoxUI::Open(SetInfo info) {
-    auto box = MainUI::ActiveUI<TeamDeckSettingBoxUI>(UI::TeamDeckSettingBoxUI, UIResc(10067), 950);
+    auto box = MainUI::ActiveUI<TeamDeckSettingBoxUI>(UI::TeamDeckSettingBoxUI, UIResc(deckBoxTemplate), deckBoxDepth);
     if (!box) return;
     box->setInfo = std::move(info);
     box->Apply();

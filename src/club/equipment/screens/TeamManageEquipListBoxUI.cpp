@@ -23,6 +23,9 @@
 COMPONENT(TeamManageEquipListBoxUI)
 
 namespace {
+constexpr int wearListDepth = 920, titlePatches = 930532, titleUniforms = 930530, hintPatches = 930533,
+              hintUniforms = 930531;
+
 int DescriptionOf(const ItemData& item) {
     if (item.itemEffectType == ItemEffectType::UniformPatch) {
         auto patch = PatchListTBL::GetData(item.itemEffectValue);
@@ -34,13 +37,13 @@ int DescriptionOf(const ItemData& item) {
 }  // namespace
 
 void TeamManageEquipListBoxUI::Open(MyClub::EquipType type, Action<int> onClickEquip) {
-    auto box = MainUI::ActiveUI<TeamManageEquipListBoxUI>(UI::MyClubTeamManageEquipListBoxUI,
-                                                          UIResc("MyClub", "MyClubTeamManageEquipListBoxUI"), 920);
+    auto box = MainUI::ActiveUI<TeamManageEquipListBoxUI>(
+        UI::MyClubTeamManageEquipListBoxUI, UIResc("MyClub", "MyClubTeamManageEquipListBoxUI"), wearListDepth);
     bool isPatch = type == MyClub::EquipType::Patch;
     box->type = type;
     box->onClickEquip = std::move(onClickEquip);
-    box->uiFrame->SetTitle(isPatch ? 930532 : 930530);
-    UIUtil::SetText(box->text_Hint, isPatch ? 930533 : 930531);
+    box->uiFrame->SetTitle(isPatch ? titlePatches : titleUniforms);
+    UIUtil::SetText(box->text_Hint, isPatch ? hintPatches : hintUniforms);
     box->Refresh();
 }
 

@@ -16,6 +16,16 @@ COMPONENT(TeamManageEquipSlotUI)
 
 using Manage::Utility::GetString;
 
+namespace {
+constexpr int textTimeLeft = 930113;
+
+struct WearTexts {
+    int title, noneWorn, noneSeen, choose, discard;  // noneSeen doesn't say whose team it is
+};
+constexpr WearTexts uniformTexts{834102, 930139, 834126, 930141, 930143};
+constexpr WearTexts patchTexts{834103, 930140, 834127, 930142, 930144};
+}  // namespace
+
 void TeamManageEquipSlotUI::Apply(int itemUID, int itemTID, int effectTID, const ExpireTimer& expiry,
                                   MyClub::EquipType newType) {
     bool isWorn = itemUID >= 1;
@@ -37,14 +47,15 @@ void TeamManageEquipSlotUI::Apply(int itemUID, int itemTID, int effectTID, const
 }
 
 void TeamManageEquipSlotUI::SetStaticUIs() {
-    UIUtil::SetText(text_Title, isPatch() ? 834103 : 834102);
-    UIUtil::SetText(text_Empty, isPatch() ? 930140 : 930139);
-    UIUtil::SetButtonName(button_Equip, isPatch() ? 930142 : 930141);
-    UIUtil::SetButtonName(button_Delete, isPatch() ? 930144 : 930143);
+    const WearTexts& texts = isPatch() ? patchTexts : uniformTexts;
+    UIUtil::SetText(text_Title, texts.title);
+    UIUtil::SetText(text_Empty, isReadOnly ? texts.noneSeen : texts.noneWorn);
+    UIUtil::SetButtonName(button_Equip, texts.choose);
+    UIUtil::SetButtonName(button_Delete, texts.discard);
     UIUtil::SetImage(image_Empty, UIUtil::GetAtlas("Equipment"), isPatch() ? "no-patch" : "no-uniform");
 }
 
-void TeamManageEquipSlotUI::SetRemainTime() { UIUtil::SetText(text_Remain, 930113, remainTime.text()); }
+void TeamManageEquipSlotUI::SetRemainTime() { UIUtil::SetText(text_Remain, textTimeLeft, remainTime.text()); }
 
 void TeamManageEquipSlotUI::OnFrame() {
     auto tick = remainTime.Update();

@@ -17,9 +17,13 @@ SUB_SCENE(TeamManageOption, TeamManageOptionScene)
 
 using MyClub::EquipType;
 
+namespace {
+constexpr int titleOptions = 930007;
+}  // namespace
+
 void TeamManageOptionScene::Enter() {
     MyClubSubScene::Enter();
-    MainTopUI::Active(930007);
+    MainTopUI::Active(titleOptions);
     if (!subSceneUI)
         DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_INVENTORY_ITEM_DELETE)
             .Add(Bind(this, [this](const Net::Result&) { Refresh(); }));

@@ -16,18 +16,20 @@
 COMPONENT(TeamManageOptionSceneUI)
 
 namespace {
+constexpr int titleHeadCoach = 930829, titleEquipment = 930831;
+
 constexpr int headCoachContents = 10010301, equipContents = 10010302;
-}
+}  // namespace
 
 void TeamManageOptionSceneUI::Init() {
     using enum Notification::Type;
     uiEquip->Init();
     tabFrameUI->Init();
-    tabFrameUI->SetTab(0, {.titleStringTID = 930829,
+    tabFrameUI->SetTab(0, {.titleStringTID = titleHeadCoach,
                            .contentsID = headCoachContents,
                            .notiTypes = {MyClubHeadCoach},
                            .onClickAction = Bind(this, &TeamManageOptionSceneUI::OnClickHeadCoach)});
-    tabFrameUI->SetTab(1, {.titleStringTID = 930831,
+    tabFrameUI->SetTab(1, {.titleStringTID = titleEquipment,
                            .contentsID = equipContents,
                            .notiTypes = {MyClubUniform, MyClubPatch},
                            .onClickAction = Bind(this, &TeamManageOptionSceneUI::OnClickEquip)});

@@ -14,9 +14,13 @@ SUB_SCENE(TeamManageStaff, TeamManageStaffScene)
 
 using MyClub::StaffKind;
 
+namespace {
+constexpr int titleStaff = 930009;
+}  // namespace
+
 void TeamManageStaffScene::Enter() {
     MyClubSubScene::Enter();
-    MainTopUI::Active(930009);
+    MainTopUI::Active(titleStaff);
     subSceneUI = sceneUI().ActiveSubSceneUI<TeamManageStaffSceneUI>(MyClubSceneUI::UIType::TeamManageStaff);
     subSceneUI->onClickRecruit = Bind(this, &TeamManageStaffScene::OnClickRecruit);
     subSceneUI->onExpire = Bind(this, &TeamManageStaffScene::OnExpire);

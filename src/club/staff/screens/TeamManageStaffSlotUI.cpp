@@ -16,6 +16,10 @@ COMPONENT(TeamManageStaffSlotUI)
 using Manage::Utility::GetString;
 using Manage::Utility::GetStringFormat;
 
+namespace {
+constexpr int textDutyLeft = 930113;
+}  // namespace
+
 void TeamManageStaffSlotUI::Apply(const MyClubStaffConstData& row, const MyClub::TeamStaffInfo& post) {
     constexpr int farmCoachEffect = 930119, days = 834100;
     data = &row;
@@ -42,7 +46,7 @@ void TeamManageStaffSlotUI::Welcome() { UIUtil::SetActive(go_Welcome, isHired); 
 
 void TeamManageStaffSlotUI::OnHidden() { UIUtil::SetActive(go_Welcome, false); }
 
-void TeamManageStaffSlotUI::ShowTime() { UIUtil::SetText(text_RemainTime, 930113, contract.text()); }
+void TeamManageStaffSlotUI::ShowTime() { UIUtil::SetText(text_RemainTime, textDutyLeft, contract.text()); }
 
 void TeamManageStaffSlotUI::OnFrame() {
     auto tick = contract.Update();
