@@ -118,7 +118,7 @@ TEST_F(TeamFactoryTest, TheSeasonShowsWhatItPlays) {
     std::ofstream(folder.path + "/tables/Trained.csv") << "1,9" << bonus << "\n";
     ASSERT_TRUE(Assets::Mount(folder.path));
     SeasonSettingDifficultTBL::Inst().LoadText(
-        "1,Easy,0,0,0,Easy,0,Trained,0,0,0,0,0,0,1\n2,Hard,0,0,0,Missing,0,0,0,0,0,0,0,0,2");
+        "1,Easy,0,0,0,Easy,0,Trained,0,0,0,0,0,0,1,1,1\n2,Hard,0,0,0,Missing,0,0,0,0,0,0,0,0,2,1,1");
 
     auto shown = RosterFactory::BuildRoster_MyClubSeasonAITeam(1, 201903);
     EXPECT_EQ(shown->FindCard(1)->overall(), 64) << "batters are trained";

@@ -32,7 +32,7 @@ std::string Steps(const SceneObject& place) {
 
 struct ClubPanelTest : WithLobby {
     ClubPanelTest() : club(*DataCenter::Inst::myClubMgr) {
-        SeasonSettingDifficultTBL::Inst().LoadText("2,Top league,0,144,0,0,0,0,0,0,0,0,0,0,9");
+        SeasonSettingDifficultTBL::Inst().LoadText("2,Top league,0,144,0,0,0,0,0,0,0,0,0,0,9,1,1");
         club.createState = MyClub::CreateState::WasCreated;
         club.SetTeamGroupTID(4);
     }
