@@ -4,6 +4,7 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/BehaviorFlagManager.h"
 #include "lobby/scene/MainMenuFunction.h"
+#include "match/results/earned/MatchResultMyClubVersusUI.h"
 #include "net/Request.h"
 #include "platform/ads/AdvertisingManager.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -74,6 +75,8 @@ RECEIVE(E_ADVERTISEMENT_REWARD_TYPE_2) {
     constexpr int inTheMail = 994015;
     auto result = Net::GProtocol::OnRecv_E_ADVERTISEMENT_REWARD_TYPE_2(packet);
     if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, inTheMail);
+    if (auto& ladderResult = MatchResultMyClubVersusUI::instance; ladderResult && result.isOK())
+        ladderResult->SettingAdReward();
     return OrShowFailure(result);
 }
 RECEIVE(E_ADVERTISEMENT_REWARD_TYPE_3) {
