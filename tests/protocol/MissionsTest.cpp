@@ -318,14 +318,14 @@ TEST_F(Missions, AGrowthRewardIsToldStepByStep) {
     UserLevelTBL::Inst().LoadText("1,40,0,0,0,0,0\n2,100,2,7,0,0,0\n3,100,0,0,0,0,0\n");
     DataCenter::Inst::contentsLockMgr->Initialize();
     DataCenter::Inst::contentsLockMgr->Merge(90050000, "Closed for everybody");
-    OnSend_N_MISSION_CONTENTS_ENTER<N_ACCOUNT_ENTER_EMBLEM>();
+    Did(MissionType::TakeMail, 1);
     int before = letters();
     OnSend_R_MISSION_GROW_REWARD(1);
     ASSERT_TRUE(Answered(A_MISSION_GROW_REWARD));
     EXPECT_THAT(
         RewardsShown(),
         ElementsAre(HasSubstr("50 experience: 0 → 50"), testing::AllOf(HasSubstr("level 2"), HasSubstr("7")),
-                    testing::AllOf(HasSubstr("No. 1"), HasSubstr("1,000")), HasSubstr(AppString::GetString(809013))));
+                    testing::AllOf(HasSubstr("Step 1"), HasSubstr("1,000")), HasSubstr(AppString::GetString(809013))));
     EXPECT_EQ(letters(), before + 2) << "the mission's reward, and the level's";
 }
 
