@@ -21,11 +21,6 @@ TeamDeckData TeamDeckSlot::teamDeckData() const {
     return {slotNum(), item ? item->TID() : 0, isRequirementServerLock, isContentsLock()};
 }
 
-bool TeamDeckSlot::IsContainInAppliedPlayers(const PlayerBase& card) const {
-    return item && item->isSatisfied &&
-           std::ranges::any_of(item->targetPlayers, [&](auto& other) { return other->cardTID() == card.cardTID(); });
-}
-
 bool TeamDeckSlot::AbleChange(const TeamDeckStorageItem& candidate) const {
     if (!candidate.isSatisfied) return false;
     if (!owner->IsEquipedSameGroup(candidate.group())) return true;

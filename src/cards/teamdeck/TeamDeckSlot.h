@@ -27,7 +27,6 @@ public:
     std::string conditionLockDesc() const;  // why it holds no deck
     TeamDeckData teamDeckData() const;      // with the server's lock alone, so that another manager can take it over
 
-    bool IsContainInAppliedPlayers(const PlayerBase& card) const;
     bool AbleChange(const TeamDeckStorageItem& candidate) const;
 
     void Equip(TeamDeckStorageItem& deck);  // in place of the one that was here

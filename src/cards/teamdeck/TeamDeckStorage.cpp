@@ -15,10 +15,6 @@ std::string TeamDeckStorageItem::gradeText() const {
     return row ? row->gradeName : TeamDeck::Const::NO_TEXT;
 }
 
-std::string TeamDeckStorageItem::conditionDesc() const {
-    return TeamDeckUtility::GetConditionStringWithForm(tblData->conditions);
-}
-
 std::string TeamDeckStorageItem::conditionDescWithCount() const {
     return TeamDeckUtility::GetConditionStringWithForm(tblData->conditions, targetCounts);
 }
@@ -40,10 +36,6 @@ void TeamDeckStorageGroupItem::Set(TeamDeckStorageItem& item) {
 }
 
 bool TeamDeckStorageGroupItem::isSatisfied() const { return GetFathestEquipableItem(false); }
-
-bool TeamDeckStorageGroupItem::ableEquip() const {
-    return std::ranges::any_of(validItems, [](auto* item) { return item->isSatisfied && !item->isEquip(); });
-}
 
 bool TeamDeckStorageGroupItem::isNew() const { return std::ranges::any_of(validItems, &TeamDeckStorageItem::isNew); }
 

@@ -31,7 +31,6 @@ public:
     bool isEquip() const { return equipedSlot; }
     const StatUnit* statUnit() const { return tblData->statUnit(); }
     std::string gradeText() const;
-    std::string conditionDesc() const;
     std::string conditionDescWithCount() const;
     std::string appliedDesc() const;
 
@@ -47,7 +46,6 @@ public:
     void Set(TeamDeckStorageItem& item);  // one of a grade that the game doesn't have is passed over
 
     bool isSatisfied() const;
-    bool ableEquip() const;  // a satisfied grade is on no slot
     bool isNew() const;
     bool isEquip() const { return GetNearestEquipItem(false); }
     int maxGrade() const;
@@ -77,7 +75,6 @@ public:
     TeamDeckStorageItem* Find(int TID);
     bool newItemExists() const { return std::ranges::any_of(items, &TeamDeckStorageItem::isNew); }
     int maxCount() const { return int(items.size()); }
-    int ownedCount() const { return int(std::ranges::count_if(items, &TeamDeckStorageItem::isSatisfied)); }
     int groupMaxCount() const { return int(groupItems.size()); }
     int groupOwnedCount() const {
         return int(std::ranges::count_if(groupItems, &TeamDeckStorageGroupItem::isSatisfied));

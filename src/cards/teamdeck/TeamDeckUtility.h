@@ -26,9 +26,6 @@ using Conditions = std::span<const TeamDeck::Condition>;
 inline bool CheckConditionUnit(const TeamDeck::Condition& condition, const PlayerBase& card) {
     return TeamDeck::Meets(condition, TeamDeck::MemberOf(&card));
 }
-inline bool CheckConditionUnits(Conditions conditions, const PlayerBase& card) {
-    return TeamDeck::MeetsAny(conditions, TeamDeck::MemberOf(&card));
-}
 
 // Texts: a line for each active condition
 std::string GetConditionStringWithForm(Conditions conditions, std::span<const int> counts = {});  // what it takes
