@@ -1,5 +1,6 @@
 #include "protocol/packets/ClubBriefPackets.h"
 #include "protocol/packets/RankBreakerPackets.h"
+#include "service/season/Season.h"
 #include "service/server/Always.h"
 
 namespace Service {
@@ -7,23 +8,46 @@ namespace {
 using namespace Net;
 
 template <class Request, class Answer>
-Handler WithOverall() {
+Handler SeasonBrief() {
     return Handler([](Session& player, const Request&, Answer& answer) {
-        answer.overall = player.store()
-                             .Value<uint8_t>("SELECT overall FROM clubStanding WHERE account = ?", player.account)
-                             .value_or(0);
+        for (auto& row : player.store().Rows<int, int, int, int, int, int, int>(
+                 "SELECT overall, seasonSeries, seasonLevel, round, win, draw, lose FROM clubStanding WHERE account = "
+                 "?",
+                 player.account))
+            std::tie(answer.overall, answer.seriesType, answer.leagueLevel, answer.leagueRound, answer.totalWin,
+                     answer.totalDraw, answer.totalLose) = row;
         return S_SUCCESS;
     });
 }
 
-// No season and no ladder has begun, and no ranker is named.
-const Handler briefs[] = {WithOverall<R_MAINSCENE_SEASON_INFO, A_MAINSCENE_SEASON_INFO>(),
-                          Always<R_MAINSCENE_SEASON_TEAM_INFO, A_MAINSCENE_SEASON_TEAM_INFO>(),
+template <class Request, class Answer>
+Handler SeasonTeams() {
+    return Handler([](Session& player, const Request&, Answer& answer) {
+        auto season = Season::Find(player);
+        if (!season) return S_SUCCESS;
+        const auto standings = Season::Standings(player, *season);
+        for (auto& team : standings.teamRanks)
+            answer.teams.push_back({.teamTID = team->teamID,
+                                    .win = uint8_t(team->winCount),
+                                    .draw = uint8_t(team->drawCount),
+                                    .lose = uint8_t(team->loseCount)});
+        return S_SUCCESS;
+    });
+}
+
+const Handler mainInfo([](Session& player, const R_MYCLUB_MAININFO&, A_MYCLUB_MAININFO& answer) {
+    answer.overall =
+        player.store().Value<uint8_t>("SELECT overall FROM clubStanding WHERE account = ?", player.account).value_or(0);
+    return S_SUCCESS;
+});
+
+// No ladder has begun, and no ranker is named.
+const Handler briefs[] = {SeasonBrief<R_MAINSCENE_SEASON_INFO, A_MAINSCENE_SEASON_INFO>(),
+                          SeasonBrief<R_SEASON_BRIEF_INFO, A_SEASON_BRIEF_INFO>(),
+                          SeasonTeams<R_MAINSCENE_SEASON_TEAM_INFO, A_MAINSCENE_SEASON_TEAM_INFO>(),
+                          SeasonTeams<R_SEASON_BRIEF_TEAM_INFO, A_SEASON_BRIEF_TEAM_INFO>(),
                           Always<R_MAINSCENE_VERSUS_ACTION_INFO, A_MAINSCENE_VERSUS_ACTION_INFO>(),
                           Always<R_MAINSCENE_VERSUS_HIGHLIGHT_INFO, A_MAINSCENE_VERSUS_HIGHLIGHT_INFO>(),
-                          WithOverall<R_MYCLUB_MAININFO, A_MYCLUB_MAININFO>(),
-                          WithOverall<R_SEASON_BRIEF_INFO, A_SEASON_BRIEF_INFO>(),
-                          Always<R_SEASON_BRIEF_TEAM_INFO, A_SEASON_BRIEF_TEAM_INFO>(),
                           Always<R_MAINSCENE_RANKERBREAK, A_MAINSCENE_RANKERBREAK>()};
 }  // namespace
 }  // namespace Service

@@ -89,16 +89,17 @@ void CountDeeds(Session& player, const Report& report) {
 Pay Book(Session& player, const Report& report) {
     auto reward = MatchRewardTBL::GetData(report.innings);
     if (!reward) throw Refusal{E_QUICKMATCH_INVAILED_PLAYTYPE};
-    if (!isSound(report)) throw Refusal{E_UNKNOWN};
     const int lead = report.ownScore - report.otherScore;
+    return Book(player, report, lead > 0 ? reward->winExp : lead < 0 ? reward->loseExp : reward->drawExp);
+}
 
+Pay Book(Session& player, const Report& report, int accountExp) {
+    if (!isSound(report)) throw Refusal{E_UNKNOWN};
     CountPlays(player, report, true);
     CountPlays(player, report, false);
     CountHabits(player, report);
     CountDeeds(player, report);
-
-    const int gained = lead > 0 ? reward->winExp : lead < 0 ? reward->loseExp : reward->drawExp;
-    return {Experience::Add(player, gained), {{Net::MATCH_REWARD::expForResult, gained}}};
+    return {Experience::Add(player, accountExp), {{Net::MATCH_REWARD::expForResult, accountExp}}};
 }
 
 Net::PlayCounters Counters(Store& store, int account, int play, bool isPitcher) {

@@ -29,6 +29,7 @@ struct Pay {
 // Counts it for records, habits, experience and missions; one that can't be true is refused. The mode sees to it that
 // this happens once: it closes its open match in the same transaction.
 Pay Book(Session& player, const Report& report);
+Pay Book(Session& player, const Report& report, int accountExp);  // for a mode with a pay of its own
 
 // All that his pitchers or batters did in that kind of play.
 Net::PlayCounters Counters(Store& store, int account, int play, bool isPitcher);

@@ -16,6 +16,7 @@ import formations
 import growth_tables
 import looks
 import reports
+import season_rewards
 import season_tables
 from awards import award_cards, great_days
 from league import SEASONS, League
@@ -85,6 +86,7 @@ def files():
         'TutorialMatchPlayerInfo': club_tables.conditions(club_tables.tutorial_teams(league)),
         **decks.tables(league),
         'SeasonLineup': club_tables.season_lineups(league),
+        **season_rewards.tables(),
         **season_tables.tables(league),
         'TodayModeLivePredictTeamLineUp': club_tables.usual_lineups(league),
         'MyClubCreateTeamLineup': club_tables.new_clubs(league),

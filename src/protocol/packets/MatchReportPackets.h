@@ -32,7 +32,7 @@ struct MATCH_PLAYPATTERN {
 };
 
 struct MATCH_REWARD {
-    static constexpr uint8_t expForResult = 1;
+    static constexpr uint8_t expForResult = 1, goldForResult = 4, goldForMastery = 6;
 
     uint8_t type = 0;  // Match::GameReward::Type
     int32_t value = 0;

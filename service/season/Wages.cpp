@@ -1,0 +1,73 @@
+#include "service/season/Wages.h"
+
+#include "club/MyClubInfo.h"
+#include "club/season/tables/SeasonDefineTBL.h"
+#include "club/season/tables/SeasonRewardTables.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "service/account/Mastery.h"
+#include "service/account/Wallet.h"
+#include "service/club/Staff.h"
+#include "service/server/Day.h"
+
+namespace Service::Season {
+namespace {
+using ::Mastery::EffectType;
+
+constexpr int lineupExpOfAGame = 15, farmExpOfAGame = 10;
+constexpr auto sponsors = EffectType(7);  // a mastery that the screens know only from its table
+
+const Schema paidGames("seasonPaidGames", {"CREATE TABLE seasonPaidGames (account INTEGER PRIMARY KEY,"
+                                           " day INTEGER NOT NULL, games INTEGER NOT NULL)"});
+
+bool TakeFromAllowance(Session& player) {
+    const int paid = PaidGames(player);
+    if (paid >= SeasonDefineTBL::GetData(SeasonDefineData::SeasonPlayerExpPossibleGameCount)) return false;
+    player.store().Run("INSERT OR REPLACE INTO seasonPaidGames (account, day, games) VALUES (?, ?, ?)", player.account,
+                       Day::Today(), paid + 1);
+    return true;
+}
+
+int Raised(int amount, double rate) { return int(std::lround(amount * (1 + rate))); }
+}  // namespace
+
+int PaidGames(Session& player) {
+    return player.store()
+        .Value<int>("SELECT games FROM seasonPaidGames WHERE account = ? AND day = ?", player.account, Day::Today())
+        .value_or(0);
+}
+
+Wages Wages::Claim(Session& player, const State& state, const Game& game, int playType) {
+    using Result = SeasonResultGameData;
+    const int lead = game.Lead(state.teamTID);
+    const int result = lead > 0 ? Result::win : lead < 0 ? Result::lose : Result::draw;
+    auto level = SeasonSettingDifficultTBL::GetData(state.level);
+    auto row = SeasonResultGameTBL::GetData(state.level, playType, result);
+    if (!level || !level->isGameReward || !row || !TakeFromAllowance(player)) return {};
+
+    int goldPercent = Mastery::Increase(player, sponsors);
+    if (game.homeTID == state.teamTID) goldPercent += Mastery::Increase(player, EffectType::ShowMeTheMoney);
+    const double veteran = Mastery::Increase(player, EffectType::AdviceOfVeteran) / 100.0;
+    return {.gold = row->goldValue,
+            .masteryGold = row->goldValue * goldPercent / 100,
+            .accountExp = row->expValue,
+            .lineupExp = Raised(lineupExpOfAGame, veteran),
+            .farmExp = Raised(farmExpOfAGame, veteran + Staff::Rate(player, MyClub::StaffKind::Farm))};
+}
+
+std::vector<Net::GAMEMONEY> Wages::PayGold(Session& player, std::vector<Net::MATCH_REWARD>& told) const {
+    if (!gold) return {};
+    Wallet::Add(player, MoneyType::Gold, gold + masteryGold);
+    told.push_back({Net::MATCH_REWARD::goldForResult, gold});
+    if (masteryGold) told.push_back({Net::MATCH_REWARD::goldForMastery, masteryGold});
+    return {{.moneyType = +MoneyType::Gold, .value = gold + masteryGold}};
+}
+
+int Wages::Teach(Cards::Owned& card) const {
+    MyClub::Training training(card.tid, card.design()->cardKindTID);
+    training.Build(card.growth.exp, card.growth.trainingCount);
+    if (card.place.list == RosterType::Inven || !training.isAbleExpUp()) return 0;
+    const int learned = std::min(card.place.list == RosterType::Lineup ? lineupExp : farmExp, training.missingExp());
+    card.growth.exp += learned;
+    return learned;
+}
+}  // namespace Service::Season

@@ -1,0 +1,74 @@
+"""What a season pays. All but the first title's pack is gold, since the screens that sum it up know nothing else."""
+from season_tables import GAMES
+from table import table
+
+GOLD = 1  # Item
+FIRST_TITLE = {1: 31, 2: 32, 3: 32, 4: 33, 5: 34, 6: 34, 7: 30}  # a pack of cards, by level
+PAYING_LEVELS = range(1, 7)
+PLAY_TYPES = BY_HAND, SIMULATED, QUICK = range(3)
+RESULTS = WIN, LOSS, DRAW = range(3)
+GAME_GOLD = {WIN: 600, LOSS: 300, DRAW: 450}
+EXP_BY_HAND = {WIN: 120, LOSS: 60, DRAW: 90}  # as for a quick match of nine innings
+EXP_WATCHED = 20
+AWARDS = range(1, 30)  # PlayerAwardType
+
+# For each game that the level has.
+PENNANT_RANKS = range(200, 0, -20)
+POST_SEASON_RANKS = 300, 180, 120, 80, 50
+AWARD = 20
+
+ITEM = 'rewardItem.itemTID:ref:Item rewardItem.itemCount:int'
+
+
+def game_gold(level, result):
+    return GAME_GOLD[result] * (4 + level) // 5
+
+
+def length(level):
+    return GAMES[level] if level in PAYING_LEVELS else 4
+
+
+def tables():
+    return {
+        'SeasonResultGame': table(
+            'seasonLV:int gameType:int winLose:int expValue:int goldValue:int',
+            (
+                (level, kind, result, EXP_BY_HAND[result] if kind == BY_HAND else EXP_WATCHED, game_gold(level, result))
+                for level in PAYING_LEVELS
+                for kind in PLAY_TYPES
+                for result in RESULTS
+            ),
+        ),
+        'SeasonGameReward': table(
+            'playType:int level:int '
+            + ' '.join(ITEM.replace('rewardItem', f'{result}Reward') for result in ('win', 'draw', 'lose')),
+            (
+                (kind, level, *(cell for result in (WIN, DRAW, LOSS) for cell in (GOLD, game_gold(level, result))))
+                for level in PAYING_LEVELS
+                for kind in PLAY_TYPES
+            ),
+        ),
+        'SeasonPennantRaceReward': table(
+            f'seasonLV:int teamRank:int {ITEM}',
+            (
+                (level, rank, GOLD, gold * length(level))
+                for level in PAYING_LEVELS
+                for rank, gold in enumerate(PENNANT_RANKS, 1)
+            ),
+        ),
+        'SeasonPostSeasonReward': table(
+            f'teamRank:int seasonLV:int {ITEM}',
+            (
+                (rank, level, GOLD, gold * length(level))
+                for level in GAMES
+                for rank, gold in enumerate(POST_SEASON_RANKS, 1)
+            ),
+        ),
+        'SeasonWinFirstReward': table(
+            f'seasonLV:int isFirst:int {ITEM}', ((level, 1, pack, 1) for level, pack in FIRST_TITLE.items())
+        ),
+        'SeasonPlayerReward': table(
+            f'seasonLevel:int awardType:int ranking:int {ITEM}',
+            ((level, award, 1, GOLD, AWARD * length(level)) for level in GAMES for award in AWARDS),
+        ),
+    }
