@@ -1,6 +1,7 @@
 #pragma once
 #include "protocol/packets/MatchReportPackets.h"
 #include "protocol/packets/SeasonPackets.h"
+#include "protocol/packets/SharedBlocks.h"
 #include "service/season/Season.h"
 
 namespace Service::Season {
