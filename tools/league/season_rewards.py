@@ -17,7 +17,7 @@ PENNANT_RANKS = range(200, 0, -20)
 POST_SEASON_RANKS = 300, 180, 120, 80, 50
 AWARD = 20
 
-ITEM = 'rewardItem.itemTID:ref:Item rewardItem.itemCount:int'
+ITEM = 'itemTID:ref:Item itemCount:int'
 
 
 def game_gold(level, result):
@@ -41,7 +41,7 @@ def tables():
         ),
         'SeasonGameReward': table(
             'playType:int level:int '
-            + ' '.join(ITEM.replace('rewardItem', f'{result}Reward') for result in ('win', 'draw', 'lose')),
+            + ' '.join(f'itemTID_{result}:ref:Item itemCount_{result}:int' for result in ('win', 'draw', 'lose')),
             (
                 (kind, level, *(cell for result in (WIN, DRAW, LOSS) for cell in (GOLD, game_gold(level, result))))
                 for level in PAYING_LEVELS
