@@ -81,7 +81,7 @@ TEST_F(AlarmBoxTest, AnInvitationCountsDownAndIsDeclined) {
 TEST_F(AlarmBoxTest, AnAnswerIsGivenOnce) {
     Invite();
     Pass(1);
-    Press("ok");
+    Press("accept");
     Press("cancel");
     EXPECT_FALSE(box->isInviting());
     Pass(20);
@@ -116,7 +116,7 @@ TEST_F(AlarmBoxTest, ClosesAndGivesWayToTheNextAlarm) {
 
     AlarmBoxUI::OnDailyMissionComplete(&mission, [&](AlarmBox::ButtonID) { Invite(); });
     Pass(1);
-    Press("ok");
+    Press("accept");
     Pass(1);
     EXPECT_TRUE(box->isInviting()) << "an answer may raise the next alarm";
     EXPECT_TRUE(box->isActive());

@@ -102,7 +102,7 @@ TEST_F(Championships, AnInvitationLeadsToItsRoom) {
 
     EXPECT_TRUE(invite(2222));
     EXPECT_EQ(champ().joinInfo.password, 2222);
-    AlarmBoxUI::instance()->object().FindBelow("ok")->Get<Button>()->Click();
+    AlarmBoxUI::instance()->object().FindBelow("accept")->Get<Button>()->Click();
     EXPECT_EQ(Code(A_CHAMP_JOININFO), E_CHAMP_NOT_EXISTS);
 
     champ().joinInfo.roomID = 4;

@@ -94,7 +94,8 @@ TEST_F(Missions, TheDayCanBeginAnewForGems) {
     Did(MissionType::WatchVideo, 3);
     OnSend_R_MISSION_REPEATED_RESET();
     EXPECT_EQ(Code(A_MISSION_REPEATED_RESET), E_MISSION_DAILY_RESET_FAIL_NEED_RECV);
-    EXPECT_EQ(Claim({videos}), S_SUCCESS);
+    Look();
+    EXPECT_EQ(Claim({videos, lookIn}), S_SUCCESS);
     auto gems = UserInfo::Inst().accountMoney.GetValue(MoneyType::Cash);
     OnSend_R_MISSION_REPEATED_RESET();
     EXPECT_EQ(Code(A_MISSION_REPEATED_RESET), S_SUCCESS);
