@@ -104,7 +104,7 @@ std::map<UI, AppMove::Opener>& Openers() {
 }
 }  // namespace
 
-bool AppMove::AddPopup(UI uiType, Opener open) { return Openers().emplace(uiType, open).second; }
+bool AppMove::AddPopup(UI uiType, Opener open) { return Openers().insert_or_assign(uiType, open).second; }
 
 void AppMove::Action(int moveID, int subTab) {
     constexpr int closed = 992030;
