@@ -59,6 +59,8 @@ struct WithPlayer : WithService {
 
     Net::ReturnCode Last(Net::PROTOCOL_TYPE id) { return results[id].returnCode(); }
 
+    // Readers of the answers that a scene would claim.
+    std::map<Net::PROTOCOL_TYPE, std::function<Net::Result(PacketRead&)>> claimed;
     uint16_t port = 0;
     Net::LoginResult login;
     int loads = 0;
@@ -79,7 +81,7 @@ private:
         }
     }
     void OnPacket(Net::PROTOCOL_TYPE id, PacketRead& packet) {
-        if (auto result = OnLogin(id, packet)) {
+        if (auto result = claimed.contains(id) ? claimed[id](packet) : OnLogin(id, packet)) {
             results[id] = *result;
             return;
         }
