@@ -19,7 +19,6 @@ using namespace MyClub::Season;
 using Manage::Record::Utility::GetRecordValue;
 using Kind = UnitEnum::PlayerRecord;
 
-namespace {
 ScheduleManager& OpenSeason(int level, int ownTeam, bool isNewClub) {
     DataCenter::Inst::myClubSeasonMgr = MakeShared<SeasonManager>();
     DataCenter::Inst::myClubMgr = MakeShared<MyClubManager>();
@@ -34,6 +33,7 @@ ScheduleManager& OpenSeason(int level, int ownTeam, bool isNewClub) {
     return league;
 }
 
+namespace {
 void PlayWithOwnCards(ScheduleManager& league) {
     league.ApplyMatchStart();
     Match::DataManager& match = *league.matchDataMgr;
