@@ -7,6 +7,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "club/growth/rules/GrowthRules.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(PlayerDetailStat_StatUI)
@@ -18,10 +19,7 @@ void PlayerDetailStat_StatUI::Init() {
 }
 
 void PlayerDetailStat_StatUI::Apply(const Shared<PlayerBase>& card, bool isMyCard) {
-    using enum PlayerStat;
-    constexpr std::array ofPitchers{P_Control, P_BallPower, P_Stamina, P_Mental, D_Defense, D_Throw};
-    constexpr std::array ofBatters{B_Contact, B_Power, B_BattingEye, R_Sense, D_Defense, D_Throw};
-    for (size_t i = 0; PlayerStat stat : card->isPitcher() ? ofPitchers : ofBatters) uiStats[i++]->Apply(*card, stat);
+    for (size_t i = 0; PlayerStat stat : MyClub::Growth::MainStats(card->isPitcher())) uiStats[i++]->Apply(*card, stat);
 
     uiCondition->Apply(card, isMyCard);
     for (BonusPanelUI* bonuses : std::initializer_list<BonusPanelUI*>{uiBuff.get(), uiEquip.get(), uiTeamDeck.get()})

@@ -7,8 +7,6 @@
 #include "club/Development.h"
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
-#include "club/growth/enhance/MyClubPormoteEnhanceScene.h"
-#include "club/growth/enhance/MyClubPromoteEnhanceEffectBoxUI.h"
 #include "club/scene/MyClubScene.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
@@ -181,9 +179,9 @@ RECEIVE(A_MYCLUB_CARD_CHANGE_TRAINING) {
     Net::A_MYCLUB_CARD_CHANGE_TRAINING answer;
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
+    constexpr int oneHasLeft = 930333, severalHaveLeft = 930334;
     SetWallet(answer.wallet);
-    GiveUp(answer.cardUIDs, MoneyType::MyClubTP, answer.gained, 930333, 930334);
-    MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteChange);
+    GiveUp(answer.cardUIDs, MoneyType::MyClubTP, answer.gained, oneHasLeft, severalHaveLeft);
     return result;
 }
 
@@ -191,9 +189,9 @@ RECEIVE(A_MYCLUB_CARD_CHANGE_SKILLPOINT) {
     Net::A_MYCLUB_CARD_CHANGE_SKILLPOINT answer;
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
+    constexpr int oneHasLeft = 930705, severalHaveLeft = 930706;
     SetWallet(answer.wallet);
-    GiveUp(answer.cardUIDs, MoneyType::MyClubSP, answer.gained, 930705, 930706);
-    MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteChange);
+    GiveUp(answer.cardUIDs, MoneyType::MyClubSP, answer.gained, oneHasLeft, severalHaveLeft);
     return result;
 }
 
@@ -260,9 +258,5 @@ RECEIVE(A_MYCLUB_CARD_ENHANCE) {
     LineupChangeSubject::Inst().NotifyToObservers();  // decks ask for levels
     SetWallet(answer.wallet);
     RecountBadges();
-    MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteEnhance);
-    if (MyClubScene::Current<MyClubPormoteEnhanceScene>())
-        MyClubPromoteEnhanceEffectBoxUI::Open(DataCenter::Inst::myClubMgr->roster->FindCard(answer.cardUID),
-                                              Results().enhance);
     return result;
 }

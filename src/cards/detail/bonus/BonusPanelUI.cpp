@@ -2,25 +2,24 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/utility/PlayerUtility.h"
+#include "cards/utility/StatUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
+#include "club/growth/rules/GrowthRules.h"
 #include "ui/style/UILabel.h"
 
 RECORD(BonusDescUI::DetailStatDescUI)
 COMPONENT(BonusDescUI)
 COMPONENT(BonusPanelUI)
 
-// Eight of his own trade, then the four of the field.
+// Two rows for each of his ratings.
 void BonusDescUI::Apply(const PlayerBase& card, const StatUnit& added) {
-    constexpr int ofHisTrade = 8;
-    const int first = +(card.isPitcher() ? PlayerDetailStat::P_Command_Normal : PlayerDetailStat::B_ContactHit);
-    for (int row = 0; auto& line : uiDetail) {
-        auto stat =
-            PlayerDetailStat(row < ofHisTrade ? first + row : +PlayerDetailStat::D_STABILITY + row - ofHisTrade);
-        line.Apply(stat, added.Get(stat));
-        ++row;
+    auto& ratings = MyClub::Growth::MainStats(card.isPitcher());
+    for (size_t row = 0; row < uiDetail.size(); ++row) {
+        auto stat = Manage::Utility::GetDetailStatByStat(ratings.at(row / 2), int(row % 2));
+        uiDetail[row].Apply(stat, added.Get(stat));
     }
 }
 

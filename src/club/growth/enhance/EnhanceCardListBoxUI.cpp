@@ -6,7 +6,6 @@
 #include "cards/lineup/inven/InvenLineupCardSetUI.h"
 #include "cards/view/CardUtility.h"
 #include "club/MyClubInfo.h"
-#include "club/scene/MyClubSubScene.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
@@ -127,7 +126,7 @@ void EnhanceCardListBoxUI::OnClickOK() {
 }
 
 void EnhanceCardListBoxUI::ClosePopup() {
-    MyClubSubScene::MarkNewCardsSeen();
+    Card::Utility::MarkNewCardsSeen();
     setInfo.onClose();
     SetActive(false);
 }

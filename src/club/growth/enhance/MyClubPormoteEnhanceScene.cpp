@@ -33,7 +33,7 @@ void MyClubPormoteEnhanceScene::Enter() {
     subSceneUI->onClickTar = Bind(this, &MyClubPormoteEnhanceScene::OnClickSelectCard);
     subSceneUI->onClickMat = Bind(this, &MyClubPormoteEnhanceScene::OnClickEnhanceCard);
     subSceneUI->onEnhance = Bind(this, &MyClubPormoteEnhanceScene::OnClickEnhance);
-    Refresh();
+    subSceneUI->Reset();
 }
 
 void MyClubPormoteEnhanceScene::Exit() {
@@ -45,6 +45,11 @@ bool MyClubPormoteEnhanceScene::Back() { return MyClubPromoteEnhanceEffectBoxUI:
 
 void MyClubPormoteEnhanceScene::Refresh() {
     if (subSceneUI) subSceneUI->Refresh();
+}
+
+void MyClubPormoteEnhanceScene::ShowResult(const Net::CardEnhanceResult& result) {
+    subSceneUI->Reset();
+    MyClubPromoteEnhanceEffectBoxUI::Open(myClubMgr().roster->FindCard(result.cardUID), result);
 }
 
 void MyClubPormoteEnhanceScene::OnClickSelectCard() {

@@ -5,6 +5,9 @@
 
 class MyClubPromoteEnhanceUI;
 class PlayerBase;
+namespace Net {
+struct CardEnhanceResult;
+}
 
 // A card rises a level at the price of a copy of itself, if it is lucky.
 class MyClubPormoteEnhanceScene : public MyClubPromoteScene {
@@ -15,6 +18,7 @@ public:
     void Exit() override;
     bool Back() override;
     void Refresh() override;
+    void ShowResult(const Net::CardEnhanceResult& result);
 
 private:
     void OnClickSelectCard();

@@ -26,6 +26,12 @@ void MyClubPromoteEnhanceUI::Init() {
     matcardUI->onClick = Bind(this, [this] { onClickMat(tarcardUI->pBase); });
 }
 
+void MyClubPromoteEnhanceUI::Refresh() {
+    auto target = tarcardUI->pBase, material = matcardUI->pBase;
+    ApplyTargetCardUI(target);
+    ApplyMaterialCardUI(material);
+}
+
 void MyClubPromoteEnhanceUI::ApplyTargetCardUI(const Shared<PlayerBase>& card) {
     tarcardUI->Apply(card);
     tarcardUI->OnActivePopup(!card);
@@ -33,10 +39,11 @@ void MyClubPromoteEnhanceUI::ApplyTargetCardUI(const Shared<PlayerBase>& card) {
     ApplyMaterialCardUI(nullptr);
 }
 
-void MyClubPromoteEnhanceUI::ApplyMaterialCardUI(const Shared<PlayerBase>& card) {
+void MyClubPromoteEnhanceUI::ApplyMaterialCardUI(const Shared<PlayerBase>& copy) {
     using namespace MyClub::Utility;
     auto target = tarcardUI->pBase;
-    bool isReady = target && card;
+    bool isReady = target && copy && copy->cardTID() == target->cardTID();  // once upgraded it is a copy no more
+    auto card = isReady ? copy : nullptr;
     matcardUI->Apply(card);
     matcardUI->OnActivePopup(target && !card);
     ApplyEnhanceData(target, card);

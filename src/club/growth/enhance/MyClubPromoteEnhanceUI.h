@@ -15,7 +15,8 @@ public:
     void Init() override;
     void ApplyTargetCardUI(const Shared<PlayerBase>& card);  // empties the other place
     void ApplyMaterialCardUI(const Shared<PlayerBase>& card);
-    void Refresh() { ApplyTargetCardUI(nullptr); }
+    void Reset() { ApplyTargetCardUI(nullptr); }
+    void Refresh();  // one of the two may have grown in its detail box
 
     Action<> onClickTar;
     Action<Shared<PlayerBase>> onClickMat;                     // the target, or none

@@ -2,6 +2,7 @@
 
 #include "cards/items/ItemManager.h"
 #include "cards/utility/PlayerUtility.h"
+#include "cards/utility/StatUtility.h"
 #include "cards/view/PlayerCard.h"
 #include "club/MyClubInfo.h"
 #include "club/growth/rules/GrowthRules.h"
@@ -21,7 +22,7 @@ void MyClubPromoteResetItemUI::Apply(PlayerBase& card, PlayerStat stat) {
     label_MainStat->SetColorOption(isPitcherStat ? Custom0 : Normal);
     auto* training = card.myClubTrainingStatus();
     for (size_t i = 0; i < label_SubStatNames.size(); ++i) {
-        auto detail = PlayerDetailStat(2 * +stat + int(i));  // the details stand in pairs, as the ratings do
+        auto detail = Manage::Utility::GetDetailStatByStat(stat, int(i));
         int bonus = training ? training->Get(detail) : 0;
         UIUtil::SetText(label_SubStatNames[i], Manage::Utility::GetStatName(detail));
         UIUtil::SetText(label_SubStatValues[i], added, bonus);

@@ -1,5 +1,6 @@
 // The result of each kind of growth is shown from here, wherever the player asked for it.
 #include "club/MyClubManager.h"
+#include "club/growth/enhance/MyClubPormoteEnhanceScene.h"
 #include "club/growth/results/MyClubPromoteSkillLevelUpBoxUI.h"
 #include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
 #include "club/growth/results/PlayerTrainingResultEffectBoxUI.h"
@@ -38,6 +39,11 @@ bool ListenToGrowth() {
         if (last.beforeReset)
             PlayerTrainingResetResultBoxUI::Open(last.beforeReset, OwnCard(last.beforeReset->cardUID));
     });
+    OnGrown(A_MYCLUB_CARD_ENHANCE, [](Results last) {
+        if (auto place = MyClubScene::Current<MyClubPormoteEnhanceScene>()) place->ShowResult(last.enhance);
+    });
+    OnGrown(A_MYCLUB_CARD_CHANGE_TRAINING, nullptr);
+    OnGrown(A_MYCLUB_CARD_CHANGE_SKILLPOINT, nullptr);
     return true;
 }
 
