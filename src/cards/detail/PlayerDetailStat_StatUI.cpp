@@ -4,10 +4,10 @@
 #include "cards/detail/PlayerDetailStat_ConditionUI.h"
 #include "cards/detail/PlayerDetailStat_StatUnitUI.h"
 #include "cards/detail/bonus/PlayerDetailStat_EquipUI.h"
+#include "club/growth/rules/GrowthRules.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
-#include "club/growth/rules/GrowthRules.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(PlayerDetailStat_StatUI)

@@ -1,4 +1,5 @@
 #include "cards/MoneyType.h"
+#include "cards/PlayerPosition.h"
 #include "tests/Walk.h"
 
 // Each walk starts the game anew, so what it finds has outlived a restart.
@@ -34,6 +35,7 @@ TEST_F(GrowthWalk, ACardIsTrainedAndUpgraded) {
     EXPECT_EQ(OfCard("trainings"), 2);
     EXPECT_EQ(Money(MoneyType::MyClubTP), 0);
     EXPECT_EQ(Money(MoneyType::Gold), 5000);
+    EXPECT_TRUE(Play("club/growth-train-again"));
 
     Store().Run("UPDATE card SET trainings = 7 WHERE uid = ?", uid);
     ASSERT_TRUE(Play("club/growth-upgrade"));
@@ -48,10 +50,24 @@ TEST_F(GrowthWalk, EveryTryAtASkillCostsItsPoints) {
     EXPECT_EQ(OfCard("skill1"), 12);
     EXPECT_GE(OfCard("skill2"), 24);
     EXPECT_EQ(Money(MoneyType::MyClubSP), 0);
+    EXPECT_TRUE(Play("club/growth-skills-again"));
 }
 
 TEST_F(GrowthWalk, TheDetailBoxTrainsAndLeadsToTheTrainingGround) {
     SetMoney(MoneyType::MyClubTP, 1000);
     ASSERT_TRUE(Play("club/growth-detail"));
     EXPECT_LT(Money(MoneyType::MyClubTP), 1000);
+}
+
+TEST_F(GrowthWalk, ACardOfTheLineupIsUpgradedInItsBox) {
+    constexpr int slateStarter = 1139190;
+    uid = *Store().Value<int>("SELECT uid FROM card JOIN club USING (account) WHERE position = ? ORDER BY slot",
+                              +PlayerPosition::SP);
+    Store().Run("UPDATE card SET tid = ?, trainings = 7, enhance = 2 WHERE uid = ?", slateStarter, uid);
+    SetMoney(MoneyType::Gold, 5000);
+    ASSERT_TRUE(Play("club/growth-detail-upgrade"));
+    EXPECT_GT(OfCard("tid"), slateStarter);
+    EXPECT_EQ(OfCard("enhance"), 0);
+    EXPECT_EQ(Money(MoneyType::Gold), 0);
+    EXPECT_TRUE(Play("club/growth-detail-upgraded"));
 }

@@ -19,6 +19,13 @@ struct SpareCardsWalk : Walk {
         Store().Run("DELETE FROM item WHERE tid = ?", itemTID);
         Store().Run("INSERT INTO item (account, tid, count) SELECT account, ?, 1 FROM club", itemTID);
     }
+    void LookAgain(int enhancedTID) {
+        Store().Run("UPDATE card SET enhancePoint = 5000000 WHERE enhance = 1");
+        Store().Run("INSERT OR REPLACE INTO wallet (account, type, sub, amount) SELECT account, ?, 0, 1000 FROM club",
+                    +MoneyType::MyClubTP);
+        Give(1, enhancedTID);
+        EXPECT_TRUE(Play("club/enhance-again"));
+    }
     int Spare(const std::string& which = "1") {
         return *Store().Value<int>(("SELECT count(*) FROM card WHERE list = 0 AND " + which).c_str());
     }
@@ -34,6 +41,7 @@ TEST_F(SpareCardsWalk, ACopyRaisesACardOrCostsItALevel) {
     ASSERT_TRUE(Play("club/enhance-up"));
     EXPECT_EQ(Spare(), 1);
     EXPECT_EQ(Spare("enhance = 1"), 1);
+    LookAgain(unownedLights);
 
     Store().Run("DELETE FROM card WHERE list = 0");
     Give(4, unownedLights, "enhance = 2, enhancePoint = -1000000000");
@@ -43,6 +51,7 @@ TEST_F(SpareCardsWalk, ACopyRaisesACardOrCostsItALevel) {
     EXPECT_EQ(Spare(), 1);
     EXPECT_EQ(Spare("enhance = 1"), 1);
     EXPECT_EQ(Money(MoneyType::Cash), gems - 30);
+    LookAgain(unownedLights);
 }
 
 TEST_F(SpareCardsWalk, UnlockedOnesAreGivenUpForPoints) {
@@ -58,6 +67,7 @@ TEST_F(SpareCardsWalk, UnlockedOnesAreGivenUpForPoints) {
     EXPECT_EQ(Spare("isLock"), 1);
     EXPECT_GT(Money(MoneyType::MyClubTP), trainingPoints);
     EXPECT_GT(Money(MoneyType::MyClubSP), skillPoints);
+    EXPECT_TRUE(Play("club/points-again"));
 }
 
 TEST_F(SpareCardsWalk, AnItemResetsOneCardsTraining) {
@@ -67,4 +77,5 @@ TEST_F(SpareCardsWalk, AnItemResetsOneCardsTraining) {
     ASSERT_TRUE(Play("club/reset"));
     EXPECT_EQ(Spare("trainings = 0"), 1);
     EXPECT_EQ(Spare("trainings = 3"), 1);
+    EXPECT_TRUE(Play("club/reset-again"));
 }

@@ -3,11 +3,11 @@
 #include "cards/PlayerBase.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/StatUtility.h"
+#include "club/growth/rules/GrowthRules.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
-#include "club/growth/rules/GrowthRules.h"
 #include "ui/style/UILabel.h"
 
 RECORD(BonusDescUI::DetailStatDescUI)
