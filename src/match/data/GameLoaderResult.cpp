@@ -59,6 +59,15 @@ void ListBatters(TeamRecord& team, KeptPlayers& players) {
     }
 }
 
+// A statistical game tells what its substitutes did, and not for whom they came. They stand at the foot of the order.
+Shared<BatterRecord> ListUntoldSubstitute(TeamRecord& team, const xPlayerData& batter) {
+    auto record = team.MakeBatterRecord(batter.uniqueID, batter.cardTID, team.teamTID);
+    record->lineup = battingOrderCount - 1;
+    record->order = int(team.batterRecords.size()) - record->lineup;
+    record->position = +PlayerPosition::DH;
+    return record;
+}
+
 Shared<PitcherRecord> ListPitcher(TeamRecord& team, const xPlayerData& pitcher, int order) {
     auto record = team.MakePitcherRecord(pitcher.uniqueID, pitcher.cardTID, team.teamTID);
     record->order = order;
@@ -73,14 +82,18 @@ void ListPitchers(TeamRecord& team, KeptPlayers& players) {
 }
 
 void FillRecords(TeamRecord& team, KeptPlayers& players, const xTeamLoadInfo& form) {
-    for (auto& entry : form.batterRecords)
-        if (auto record = team.FindBatterRecord(0, entry.cardTID))
-            record->SetRecord(BatterRecord::Type(entry.recordType), entry.recordValue);
+    for (auto& entry : form.batterRecords) {
+        auto batter = FindKeptCard(players, entry.cardTID);
+        if (!batter) continue;
+        auto record = team.FindBatterRecord(0, entry.cardTID);
+        if (!record) record = ListUntoldSubstitute(team, *batter);
+        record->SetRecord(BatterRecord::Type(entry.recordType), entry.recordValue);
+    }
     for (auto& entry : form.pitcherRecords) {
         auto pitcher = FindKeptCard(players, entry.cardTID);
         if (!pitcher) continue;
         auto record = team.FindPitcherRecord(0, entry.cardTID);
-        if (!record) record = ListPitcher(team, *pitcher, 1);  // he went the distance
+        if (!record) record = ListPitcher(team, *pitcher, int(team.pitcherRecords.size()) + 1);  // no change names him
         record->SetRecord(PitcherRecord::Type(entry.recordType), entry.recordValue);
     }
     if (form.streakRecords.empty()) return;

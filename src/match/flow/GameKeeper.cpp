@@ -21,7 +21,16 @@ GameKeeper::GameKeeper(const GameManager& gameMgr)
 void GameKeeper::Reset() {
     awayTeamData.Reset();
     homeTeamData.Reset();
-    situationIndex = gameMgr.gameSituation->count();
+    ResetSimul();
+}
+
+void GameKeeper::ResetSimul() { situationIndex = gameMgr.gameSituation->count(); }
+
+const TeamKeepData& GameKeeper::userTeamData() const { return gameMgr.homeTeam->isMyTeam() ? homeTeamData : awayTeamData; }
+
+std::span<const GameSituationInfo> GameKeeper::situations() const {
+    const GameSituation& story = *gameMgr.gameSituation;
+    return std::span(story.lstInfo).subspan(size_t(std::min(situationIndex, story.count())));
 }
 
 TeamKeepData* GameKeeper::GetTeam(int userID) {
@@ -41,6 +50,7 @@ void GameKeeper::Clear() {
 }
 
 Net::Result GameKeeper::OnSend_INGAME_TURNEND() { return SendIfLinked(linkedSenders.onSendTurnEnd); }
+Net::Result GameKeeper::OnSend_INGAME_GAMEEND() { return SendIfLinked(linkedSenders.onSendGameEnd); }
 
 Net::Result GameKeeper::OnSend_INGAME_INNING_CHANGE() {
     const auto& send = linkedSenders.onSendInningChange;
@@ -54,14 +64,11 @@ Net::Result GameKeeper::OnSend_INGAME_PLAYER_CHANGE(FieldType fieldType, std::sp
 }
 
 Net::Result GameKeeper::OnRecv_INGAME_PLAYER_CHANGE(PacketRead& packet) {
-    return linkedSenders.onRecvPlayerChange ? linkedSenders.onRecvPlayerChange(packet) : Net::Result::Failed();
+    return linkedSenders.onRecvPlayerChange ? linkedSenders.onRecvPlayerChange(packet) : Net::Result::OK();
 }
 
 Net::Result GameKeeper::OnRecv_INGAME_INNING_CHANGE(PacketRead& packet) {
-    Net::Result result =
-        linkedSenders.onRecvInningChange ? linkedSenders.onRecvInningChange(packet) : Net::Result::Failed();
-    if (result.isOK()) UnPauseInningChange();
-    return result;
+    return linkedSenders.onRecvInningChange ? linkedSenders.onRecvInningChange(packet) : Net::Result::OK();
 }
 
 Net::Result GameKeeper::OnSend_INGAME_PLAYTYPE(PlayType type) {

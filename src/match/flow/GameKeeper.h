@@ -10,24 +10,25 @@
 namespace Match {
 class GameManager;
 struct ChangeData;
+struct GameSituationInfo;
 
 // Reports a match that the service keeps, turn by turn. Where a mode has given no sender, nothing is sent.
 class GameKeeper {
 public:
     struct Senders {
-        std::function<Net::Result()> onSendTurnEnd, onSendInningChange;  // the last turn's end is the game's
+        std::function<Net::Result()> onSendTurnEnd, onSendGameEnd, onSendInningChange;
         std::function<Net::Result(FieldType, std::span<const ChangeData>)> onSendPlayerChange;
         std::function<Net::Result(PlayType)> onSendPlayType;
         std::function<Net::Result(PacketRead&)> onRecvInningChange, onRecvPlayerChange;
     };
     // The kinds of kept matches. Each mode fills in its own senders.
-    NESTED_ENUM(Kind, Season, SeasonSimulation, VersusHighlight, RankBreaker, Max)
+    NESTED_ENUM(Kind, Season, SeasonSimulation, SeasonQuick, VersusHighlight, RankBreaker, Max)
     static Senders& SendersOf(Kind kind);
     static void Link(Kind kind);
     static void Clear();
 
     static Net::Result OnSend_INGAME_TURNEND();
-    static Net::Result OnSend_INGAME_GAMEEND() { return OnSend_INGAME_TURNEND(); }
+    static Net::Result OnSend_INGAME_GAMEEND();
     static Net::Result OnSend_INGAME_INNING_CHANGE();
     static Net::Result OnSend_INGAME_PLAYER_CHANGE(FieldType fieldType, std::span<const ChangeData> changeList);
     static Net::Result OnSend_INGAME_PLAYTYPE(PlayType type);
@@ -39,7 +40,10 @@ public:
     // What the service hasn't heard yet
     explicit GameKeeper(const GameManager& gameMgr);
     void Reset();  // it has heard everything
+    void ResetSimul();  // of a statistical game it hears no story
     TeamKeepData* GetTeam(int userID);
+    const TeamKeepData& userTeamData() const;
+    std::span<const GameSituationInfo> situations() const;
     TeamKeepData awayTeamData, homeTeamData;
     int situationIndex = 0;
 

@@ -73,6 +73,7 @@ void PlayerRecorder::OnEnterPlayer(int lineup, int order) {
     batterRecord->lineup = lineup;
     batterRecord->order = order;
     SetRecord(Batting::Game, 1);
+    TellKeeper(teamRecorder, cardUID, cardTID, Batting::Game, 1);
     isChangable = false;
 }
 
@@ -85,7 +86,7 @@ void PlayerRecorder::OnChangePlayer(PlayerRecorder& in) const {
 
 void PlayerRecorder::OnStartPitcher(int order) {
     pitcherRecord->order = order;
-    SetRecord(Pitching::Game, 1, false);
+    SetRecord(Pitching::Game, 1, true);
     isChangable = false;
 }
 

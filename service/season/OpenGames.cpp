@@ -1,0 +1,257 @@
+#include "service/season/OpenGames.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/PlayerFactory.h"
+#include "cards/tables/TeamListTBL.h"
+#include "club/season/tables/SeasonLineupTBL.h"
+#include "club/season/tables/SeasonTeamDeckTBL.h"
+#include "match/data/FieldType.h"
+#include "match/data/GameEndRules.h"
+#include "match/data/PlayTypeSettingTBL.h"
+#include "match/data/TimeSettingTBL.h"
+#include "match/stadium/StadiumTables.h"
+#include "runtime/base/Random.h"
+#include "service/club/Cards.h"
+#include "service/club/Club.h"
+#include "service/server/Day.h"
+#include "service/server/Handler.h"
+#include "service/shop/Items.h"
+
+namespace Service::Season::OpenGames {
+namespace {
+// `game` is the body of A_SEASON_MATCH_CONTINUE, `others` that of N_SEASON_MATCH_END once it has come.
+const Schema openGameTables("seasonOpenGames", {"CREATE TABLE seasonOpenGame (account INTEGER PRIMARY KEY,"
+                                                " game BLOB NOT NULL, others BLOB)"});
+
+template <class Body>
+std::string Stored(const Body& body) {
+    Bytes bytes;
+    PacketWriter writer(bytes);
+    WriteFields(writer, body);
+    return {bytes.begin(), bytes.end()};
+}
+
+template <class Body>
+Body Restored(const std::string& stored) {
+    const Bytes bytes(stored.begin(), stored.end());
+    PacketRead reader(bytes);
+    return ReadFields<Body>(reader);
+}
+
+void Drop(Session& player) { player.store().Run("DELETE FROM seasonOpenGame WHERE account = ?", player.account); }
+const Eraser withItsSeason(Drop);
+
+Row<PlayTypeSettingData> FullLength() { return PlayTypeSettingTBL::GetData(PlayRuleType::Inning9); }
+
+Net::SEASON_MATCH_WEATHER DrawWeather() {
+    auto weather = WeatherSettingTBL::GetRadomData();
+    return {weather->TID, TimeSettingTBL::GetRadomData()->TID,
+            uint8_t(Random::Stream("setup").Int(weather->temp_Min, weather->temp_Max + 1))};
+}
+
+int SpendTicket(Session& player, int ticketUID) {
+    auto item = ItemTBL::GetData(Items::Find(player, ticketUID).tid);
+    if (!item || item->effectType != ItemEffectType::HighlightSkip) throw Refusal{E_ITEM_WRONG_USE};
+    return Items::Use(player, ticketUID, 1).count;
+}
+
+Net::MATCH_PLAYER Entered(const PlayerBase& card) {
+    return {.cardUID = card.cardUID,
+            .cardTID = card.cardTID(),
+            .condition = uint8_t(card.conditionState()),
+            .places = {uint8_t(card.pitcherPosition), uint8_t(card.pitcherIndex), uint8_t(card.batterPosition),
+                       uint8_t(card.batterIndex)}};
+}
+
+void FieldClub(Session& player, size_t side, Net::A_SEASON_MATCH_START& match) {
+    for (auto& card : Cards::In(player, RosterType::Lineup)) {
+        auto& entry = match.sides.players[side].emplace_back(Entered(*card.ToPlayer()));
+        const Cards::Growth& growth = card.growth;
+        entry.exp = growth.exp, entry.trainingCount = uint8_t(growth.trainingCount);
+        entry.trainingStats = growth.trainingStats, entry.skillTIDs = growth.skillTIDs;
+        entry.enhance = uint8_t(growth.enhanceCount);
+        entry.usedStamina = uint8_t(card.usedStamina), entry.fatigue = uint8_t(card.fatigue);
+    }
+    const Net::MYCLUB_INFO club = Club::Info(player).value();
+    for (auto& member : club.staff)
+        if (member.expireTime > 0) match.sides.staff[side].push_back({member.kind, member.uniqueID, member.grade});
+    for (auto& slot : club.teamDecks) match.sides.decks[side].push_back({slot.slotNumber, slot.isOpen, slot.deckTID});
+    auto effectOf = [&](int itemUID) { return itemUID ? Items::Find(player, itemUID).effectTID : 0; };
+    const int uniform = effectOf(club.uniformUID);  // its look and its effect have one number
+    match.terms.wear = {.uniformTID = uniform, .uniformEffectTID = uniform, .patchEffectTID = effectOf(club.patchUID)};
+}
+
+// Its pitchers begin each game fresh. The game adds the level's training.
+void FieldComputer(int level, size_t side, Net::A_SEASON_MATCH_START& match) {
+    const int teamTID = match.terms.teamTID[side];
+    for (auto& row : SeasonLineupTBL::GetLineupList(level, teamTID)) {
+        auto card = PlayerFactory::BuildNewCard(row.cardTID, row.position, row.lineupIndex);
+        if (!card) throw Refusal{E_PLAYER_IS_INVALID};
+        card->cardUID = row.cardTID;
+        card->ApplyCondition(row.conditionTID, 0, int(Day::Now().dayOfWeek()));
+        match.sides.players[side].emplace_back(Entered(*card)).skillTIDs = row.attributeTIDs;
+    }
+    if (match.sides.players[side].empty()) throw Refusal{E_TEAMUID_IS_INVALID};
+    if (auto decks = SeasonTeamDeckTBL::GetData(level, teamTID))
+        for (int slot = 1; int deckTID : decks->teamDeckTIDs) match.sides.decks[side].push_back({slot++, true, deckTID});
+}
+
+int StarterOf(const Kept& game, size_t side) {
+    for (auto& player : game.sides.players[side])
+        if (player.places.pitcherSlot == game.terms.starter[side]) return player.cardTID;
+    throw Refusal{E_MYCLUB_NOT_EXISTS_LINEUP};
+}
+
+// No report says who has begun.
+Kept BeforeFirstPitch(const Net::A_SEASON_MATCH_START& match) {
+    constexpr int battingOrder = 9;
+    Kept game{.terms = match.terms,
+              .playType = match.terms.playType,
+              .stadiumTID = TeamListTBL::GetData(match.terms.teamTID[+FieldType::Home])->teamGround,
+              .inning = uint8_t(FullLength()->startInning),
+              .sides = match.sides};
+    for (size_t side : {0, 1}) {
+        game.records.pitchers[side].push_back(Appearance(StarterOf(game, side)));
+        for (auto& player : game.sides.players[side])
+            if (player.places.batterSlot < battingOrder) game.records.batters[side].push_back(Appearance(player.cardTID));
+    }
+    return game;
+}
+
+int RunsOf(const Kept& game, FieldType side) {
+    int runs = 0;
+    for (auto& box : game.scores) runs += box.inningType == +side ? box.runs : 0;
+    return runs;
+}
+
+std::vector<Net::MATCH_RECORD> ByCard(const std::vector<Net::MATCH_PLAYER_RECORD>& counters) {
+    std::vector<Net::MATCH_RECORD> records;
+    for (auto& counter : counters) {
+        auto record = std::ranges::find(records, counter.cardTID, &Net::MATCH_RECORD::cardTID);
+        (record == records.end() ? records.emplace_back(counter.cardTID) : *record).values.at(counter.type) =
+            counter.value;
+    }
+    return records;
+}
+
+Round::Records RecordsOf(const Kept& game, size_t side) {
+    return {ByCard(game.records.batters[side]), ByCard(game.records.pitchers[side])};
+}
+
+template <class Request, class Answer>
+Handler Gate() {
+    return Handler([](Session& player, const Request&, Answer&) { return Season::Require(player), S_SUCCESS; });
+}
+const Handler mayPlay = Gate<Net::R_SEASON_ACTION_PLAY, Net::A_SEASON_ACTION_PLAY>();
+const Handler maySimulate = Gate<Net::R_SEASON_HIGHLIGHT_PLAY, Net::A_SEASON_HIGHLIGHT_PLAY>();
+
+const Handler startGame([](Session& player, const Net::R_SEASON_MATCH_START& asked, Net::A_SEASON_MATCH_START& answer) {
+    const State state = Season::Require(player);
+    if (state.stage != SeriesType::PennantRace) return E_MATCHROOM_NOT_FOUND_MATCH;
+    for (auto& game : Scheduled(state))
+        if (game.Has(state.teamTID)) {
+            answer = Open(player, asked, {game.awayTID, game.homeTID, (state.round - 1) % MyClub::Season::MaxStarter});
+            return S_SUCCESS;
+        }
+    return E_MATCHROOM_NOT_FOUND_MATCH;
+});
+
+const Handler resumeGame([](Session& player, const Net::R_SEASON_MATCH_CONTINUE&, Kept& answer) {
+    answer = Require(player);
+    return S_SUCCESS;
+});
+
+// They wait for the request that books the round. When that never comes, the games are simulated and told anew.
+const Handler hearOfOthers([](Session& player, const Net::N_SEASON_MATCH_END& told) {
+    player.store().Run("UPDATE seasonOpenGame SET others = CAST(? AS BLOB) WHERE account = ?", Stored(told),
+                       player.account);
+});
+
+const Handler endRound([](Session& player, const Net::R_SEASON_MATCH_END& told, Net::A_SEASON_MATCH_END& answer) {
+    const auto stored = player.store().Value<std::string>(
+        "SELECT others FROM seasonOpenGame WHERE account = ? AND others NOT NULL", player.account);
+    if (!stored || Season::Require(player).stage != SeriesType::PennantRace) return E_MATCHROOM_NOT_FOUND_MATCH;
+    const auto others = Restored<Net::N_SEASON_MATCH_END>(*stored);
+    Round round = Close(player);
+    round.others = {others.batters, others.pitchers};
+    for (auto& game : told.otherGames)
+        round.otherGames.push_back({.awayTID = game.awayTeamTID,
+                                    .homeTID = game.homeTeamTID,
+                                    .awayScore = game.awayScore,
+                                    .homeScore = game.homeScore,
+                                    .awayPitcherTID = game.awayStarterTID,
+                                    .homePitcherTID = game.homeStarterTID});
+    const Booked booked = Book(player, round);
+    const State& next = booked.state;
+    answer = {.nextRound = uint8_t(next.round),
+              .nextSeriesType = uint8_t(next.stage),
+              .pennantRaceRank = uint8_t(next.pennantRank),
+              .seriesRank = uint8_t(next.seriesRank),
+              .isPostSeason = next.isPostSeason,
+              .pay = PayOf(booked)};
+    return S_SUCCESS;
+});
+}  // namespace
+
+Net::A_SEASON_MATCH_START Open(Session& player, const Net::R_SEASON_MATCH_START& asked, const Pairing& pairing) {
+    State state = Season::Require(player);
+    if (state.isMatchOpen) throw Refusal{E_SEASON_IS_EXISTS_MATCH};
+    if (asked.playType > Net::playedQuickly) throw Refusal{E_QUICKMATCH_INVAILED_PLAYTYPE};
+    Net::A_SEASON_MATCH_START match{{.playType = asked.playType,
+                                     .playStyle = asked.playStyle,
+                                     .userSide = pairing.homeTID == state.teamTID,
+                                     .weather = DrawWeather(),
+                                     .innings = uint8_t(FullLength()->innings),
+                                     .isSkip = asked.isSkip,
+                                     .teamTID = {pairing.awayTID, pairing.homeTID},
+                                     .starter = {uint8_t(pairing.starter), uint8_t(pairing.starter)}}};
+    if (asked.playType == Net::playedQuickly) {
+        match.terms.ticketUID = asked.ticketUID;
+        match.terms.ticketCount = SpendTicket(player, asked.ticketUID);
+    }
+    FieldClub(player, match.terms.userSide, match);
+    FieldComputer(state.level, !match.terms.userSide, match);
+
+    Save(player, BeforeFirstPitch(match));
+    state.isMatchOpen = true;
+    Season::Save(player, state);
+    return match;
+}
+
+Round Close(Session& player) {
+    const Kept game = Require(player);
+    const int awayRuns = RunsOf(game, FieldType::Away), homeRuns = RunsOf(game, FieldType::Home);
+    if (!Match::GameEndRules::IsGameEnd({game.inning, game.inningType != 0, game.count.outs, awayRuns, homeRuns},
+                                        FullLength()->endInning))
+        throw Refusal{E_SEASON_IS_EXISTS_MATCH};
+    const size_t own = game.terms.userSide;
+    Round round{.game = {.awayTID = game.terms.teamTID[+FieldType::Away],
+                         .homeTID = game.terms.teamTID[+FieldType::Home],
+                         .awayScore = awayRuns,
+                         .homeScore = homeRuns,
+                         .awayPitcherTID = StarterOf(game, +FieldType::Away),
+                         .homePitcherTID = StarterOf(game, +FieldType::Home)},
+                .playType = game.terms.playType,
+                .own = RecordsOf(game, own),
+                .opponent = RecordsOf(game, !own),
+                .pattern = game.pattern};
+    for (auto& card : game.sides.players[own]) round.lineup[card.cardTID] = card.cardUID;
+    Drop(player);
+    return round;
+}
+
+Net::SEASON_MATCH_PAY PayOf(const Booked& booked) {
+    return {uint8_t(booked.paidGames), 0, booked.gained, booked.wallet, booked.rewards, booked.accountExp, booked.cards};
+}
+
+Kept Require(Session& player) {
+    auto stored = player.store().Value<std::string>("SELECT game FROM seasonOpenGame WHERE account = ?", player.account);
+    if (!stored) throw Refusal{E_MATCHROOM_NOT_FOUND_MATCH};
+    return Restored<Kept>(*stored);
+}
+
+void Save(Session& player, const Kept& game) {
+    player.store().Run("INSERT OR REPLACE INTO seasonOpenGame (account, game) VALUES (?, CAST(? AS BLOB))",
+                       player.account, Stored(game));
+}
+}  // namespace Service::Season::OpenGames

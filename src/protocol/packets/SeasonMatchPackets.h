@@ -1,0 +1,129 @@
+#pragma once
+#include "protocol/packets/KeptMatchPackets.h"
+#include "protocol/packets/SeasonPackets.h"
+#include "protocol/packets/SharedBlocks.h"
+
+// The club's game of a round: it is opened, reported while it runs, perhaps taken up again, and booked.
+namespace Net {
+enum SEASON_PLAYTYPE : uint8_t { playedByHand, playedBySimulation, playedQuickly };
+
+using R_SEASON_ACTION_PLAY = As<PROTOCOL_TYPE::R_SEASON_ACTION_PLAY>;
+using A_SEASON_ACTION_PLAY = As<PROTOCOL_TYPE::A_SEASON_ACTION_PLAY>;
+using R_SEASON_HIGHLIGHT_PLAY = As<PROTOCOL_TYPE::R_SEASON_HIGHLIGHT_PLAY>;
+using A_SEASON_HIGHLIGHT_PLAY = As<PROTOCOL_TYPE::A_SEASON_HIGHLIGHT_PLAY>;
+
+struct SEASON_MATCH_WEATHER {
+    int32_t weatherTID = 0, timeTID = 0;
+    uint8_t temperature = 0;
+    WIRE(weatherTID, timeTID, temperature)
+};
+
+// What the club wears.
+struct SEASON_MATCH_WEAR {
+    int32_t uniformTID = 0, uniformEffectTID = 0, unused = 0, patchEffectTID = 0;
+    WIRE(uniformTID, uniformEffectTID, unused, patchEffectTID)
+};
+
+struct SEASON_MATCH_TERMS {
+    uint8_t playType = 0, playStyle = 0;
+    uint8_t userSide = 0;  // a FieldType
+    SEASON_MATCH_WEATHER weather;
+    uint8_t innings = 0;
+    SEASON_MATCH_WEAR wear;
+    int32_t ticketUID = 0, ticketCount = 0;  // the one that was spent, and what is left of it
+    bool isSkip = false;
+    BothSides<int32_t> teamTID{};
+    BothSides<uint8_t> starter{};
+    WIRE(playType, playStyle, userSide, weather, innings, wear, ticketUID, ticketCount, isSkip, teamTID, starter)
+};
+
+struct SEASON_MATCH_SIDES {
+    BothSides<std::vector<MATCH_PLAYER>> players;
+    BothSides<std::vector<MATCH_STAFF>> staff;
+    BothSides<std::vector<MATCH_TEAMDECK>> decks;
+    WIRE(players, staff, decks)
+};
+
+struct R_SEASON_MATCH_START {
+    uint8_t playType = 0, playStyle = 0;
+    int32_t ticketUID = 0;
+    bool isSkip = false;
+    PACKET(PROTOCOL_TYPE::R_SEASON_MATCH_START, playType, playStyle, ticketUID, isSkip)
+};
+struct A_SEASON_MATCH_START {
+    SEASON_MATCH_TERMS terms;
+    SEASON_MATCH_SIDES sides;
+    PACKET(PROTOCOL_TYPE::A_SEASON_MATCH_START, terms, sides)
+};
+
+using R_SEASON_MATCH_CONTINUE = As<PROTOCOL_TYPE::R_SEASON_MATCH_CONTINUE>;
+struct A_SEASON_MATCH_CONTINUE {
+    uint8_t isAllStar = 0;
+    SEASON_MATCH_TERMS terms;  // but for its length and its ticket
+    uint8_t playType = 0;      // at present
+    int32_t stadiumTID = 0;
+    BothSides<int32_t> pitchCount{};
+    BothSides<uint8_t> batterIndex{}, holdCondition{};
+    uint8_t inningType = 0, inning = 0;
+    MATCH_COUNT count;
+    SEASON_MATCH_SIDES sides;  // as they began
+    LongList<MATCH_INNING_SCORE> scores;
+    BothSides<std::vector<Numbered<MATCH_CHANGE>>> changes;
+    MATCH_RECORDS records;
+    std::vector<MATCH_STREAK> streaks;  // of the club
+    MATCH_RUNNERS runners{};
+    MATCH_DECISIONS decisions;
+    MATCH_PLAYPATTERN pattern;
+    std::vector<Numbered<MATCH_SITUATION>> situations;
+    PACKET(PROTOCOL_TYPE::A_SEASON_MATCH_CONTINUE, isAllStar, terms.playType, playType, terms.playStyle, stadiumTID,
+           terms.weather, terms.isSkip, terms.userSide, terms.wear, terms.teamTID, pitchCount, terms.starter,
+           batterIndex, holdCondition, inningType, inning, count, sides, scores, changes, records, streaks, runners,
+           decisions, pattern, situations)
+};
+
+using R_SEASON_INGAME_PLAYER_CHANGE = As<PROTOCOL_TYPE::R_SEASON_INGAME_PLAYER_CHANGE, INGAME_PLAYER_CHANGE>;
+using A_SEASON_INGAME_PLAYER_CHANGE = As<PROTOCOL_TYPE::A_SEASON_INGAME_PLAYER_CHANGE, INGAME_PLAYER_CHANGE>;
+using N_SEASON_INGAME_TURNEND = As<PROTOCOL_TYPE::N_SEASON_INGAME_TURNEND, INGAME_TURNEND>;
+using R_SEASON_INGAME_INNING_CHANGE = As<PROTOCOL_TYPE::R_SEASON_INGAME_INNING_CHANGE, INGAME_INNING_CHANGE>;
+using A_SEASON_INGAME_INNING_CHANGE = As<PROTOCOL_TYPE::A_SEASON_INGAME_INNING_CHANGE, INGAME_INNING_CHANGE>;
+using N_SEASON_HIGHLIGHT_INGAME_SKIPPED = As<PROTOCOL_TYPE::N_SEASON_HIGHLIGHT_INGAME_SKIPPED, INGAME_SKIPPED>;
+using N_SEASON_INGAME_HOLDCONDITION = As<PROTOCOL_TYPE::N_SEASON_INGAME_HOLDCONDITION, INGAME_HOLDCONDITION>;
+using N_SEASON_INGAME_PLAYTYPE_CHANGE = As<PROTOCOL_TYPE::N_SEASON_INGAME_PLAYTYPE_CHANGE, INGAME_PLAYTYPE_CHANGE>;
+
+// What the players of the round's other games did. A card of the computer has its design for its UID.
+struct N_SEASON_MATCH_END {
+    std::vector<MATCH_RECORD> pitchers, batters;
+    PACKET(PROTOCOL_TYPE::N_SEASON_MATCH_END, pitchers, batters)
+};
+
+struct R_SEASON_MATCH_END {
+    struct Game {
+        int32_t awayTeamTID = 0, homeTeamTID = 0;
+        uint16_t awayScore = 0, homeScore = 0;
+        int32_t awayStarterTID = 0, homeStarterTID = 0;
+        WIRE(awayTeamTID, homeTeamTID, awayScore, homeScore, awayStarterTID, homeStarterTID)
+    };
+    static constexpr auto cipher = PACKET_ENCRYPT_TYPE::pET_AES;
+
+    int32_t mvpCardTID = 0;  // 0 unless he is the club's
+    std::vector<Game> otherGames;
+    PACKET(PROTOCOL_TYPE::R_SEASON_MATCH_END, mvpCardTID, otherGames)
+};
+
+// What the club has got for a game. The answers of the pennant race and of a series each list it in their own order.
+struct SEASON_MATCH_PAY {
+    uint8_t gameCount = 0, addGameCount = 0;
+    std::vector<GAMEMONEY> gained, wallet;
+    std::vector<MATCH_REWARD> rewards;
+    int64_t accountExp = 0;
+    std::vector<SEASON_CARD_STATE> cards;
+};
+
+struct A_SEASON_MATCH_END {
+    uint8_t nextRound = 0, unused = 0, nextSeriesType = 0;
+    uint8_t pennantRaceRank = 0, seriesRank = 0, isPostSeason = 0;
+    SEASON_MATCH_PAY pay;
+    PACKET(PROTOCOL_TYPE::A_SEASON_MATCH_END, nextRound, pay.gameCount, pay.addGameCount, unused, nextSeriesType,
+           pennantRaceRank, seriesRank, isPostSeason, pay.gained, pay.wallet, pay.rewards, pay.accountExp, pay.cards)
+};
+}  // namespace Net

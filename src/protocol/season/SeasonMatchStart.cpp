@@ -1,0 +1,272 @@
+// From the service's description of the club's game to a match that can be played.
+#include "cards/items/ItemManager.h"
+#include "cards/tables/PlayerTBL.h"
+#include "cards/tables/TeamListTBL.h"
+#include "cards/teamdeck/TeamDeckUtility.h"
+#include "cards/utility/StatUtility.h"
+#include "cards/utility/TeamUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "club/coach/CoachUtility.h"
+#include "club/equipment/EquipUtility.h"
+#include "club/growth/rules/PromoteUtility.h"
+#include "club/season/SeasonManager.h"
+#include "club/season/SeasonUtility.h"
+#include "club/season/tables/SeasonLineupTBL.h"
+#include "club/season/tables/SeasonPlayerTrainingTBL.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "lobby/account/UserEmblemListTBL.h"
+#include "lobby/account/UserInfo.h"
+#include "match/data/DataLoader.h"
+#include "match/data/GameData.h"
+#include "match/data/GameEndRules.h"
+#include "match/data/PlayTypeSettingTBL.h"
+#include "net/Request.h"
+#include "protocol/match/KeptMatch.h"
+#include "protocol/packets/SeasonMatchPackets.h"
+#include "protocol/season/SeasonMatch.h"
+#include "runtime/base/Clock.h"
+
+namespace Net::GProtocol {
+namespace {
+using MyClub::Utility::scheduleMgr;
+
+enum : uint16_t { awayTeamUnknown = 1001, homeTeamUnknown, matchUnplayable = 1004, matchOver };
+
+Match::PlayStyle ConvertByteToPlayStyle(uint8_t code) {
+    return code <= +Match::PlayStyle::Defense ? Match::PlayStyle(code) : Match::PlayStyle::All;
+}
+
+// The game is open and paid for by now, so the service's count holds.
+void SpendTicket(int ticketUID, int left) {
+    auto& items = ItemManager::Inst();
+    auto ticket = items.GetItemByUID(ticketUID);
+    if (!ticket) return;
+    const int64_t spent = ticket->itemCount() - left;
+    spent > 0 ? void(items.UseItem(ticketUID, spent)) : items.AddCount(ticketUID, -spent);
+}
+
+void OnRead_A_SEASON_MATCH_AI_PLAYER(int teamTID, std::span<Match::xPlayerData> players) {
+    const int level = scheduleMgr().level();
+    const auto lineup = SeasonLineupTBL::GetLineupList(level, teamTID);
+    for (auto& player : players) {
+        auto row = std::ranges::find(lineup, player.cardTID, &SeasonLineupData::cardTID);
+        if (row == lineup.end()) continue;
+        StatUnit skills;
+        for (int skillTID : row->attributeTIDs) MyClub::Utility::GetAttributeStat(skillTID, skills);
+        Manage::Utility::SetAddStat(MyClub::PlayerStatus::Attribute, skills, player);
+
+        auto design = PlayerTBL::GetData(player.cardTID);
+        if (!design) continue;
+        const bool isPitcher = PlayerDefinePositionIdTBL::IsPitcher(design->mainposition);
+        if (auto training = SeasonPlayerTrainingTBL::GetTraining(level, isPitcher)) {
+            player.trainingCount = training->trainingCount;
+            player.SetAddStat(+MyClub::PlayerStatus::Training, training->addStats);
+        }
+    }
+}
+
+std::vector<Match::xTeamRecentRecord> OnRead_A_SEASON_RECENT_RECORD(int teamTID) {
+    constexpr int shown = 5, won = 0, lost = 1, drawn = 2;
+    std::vector<Match::xTeamRecentRecord> games;
+    auto* schedule = scheduleMgr().GetMatchSchedule(scheduleMgr().seriesType(), 1);
+    for (int ago = shown; schedule && ago > 0; --ago) {
+        auto game = schedule->GetRoundMatch(scheduleMgr().roundNumber() - ago, teamTID);
+        if (!game || !game->isMatchEnd) continue;
+        const int lead = (game->homeTeamScore - game->awayTeamScore) * (game->homeTeamID == teamTID ? 1 : -1);
+        const int state = lead > 0 ? won : lead < 0 ? lost : drawn;
+        games.push_back({{game->awayTeamID, game->homeTeamID, game->awayTeamScore, game->homeTeamScore, state},
+                         (Clock::Now() - TimeSpan::FromSeconds(3600.0 * ago)).toOle()});  // only their order counts
+    }
+    return games;
+}
+
+// A side with all that its club adds to its players.
+Match::xTeamLoadData OnRead_SEASON_MATCH_TEAM(const SEASON_MATCH_TERMS& terms, const SEASON_MATCH_SIDES& sides,
+                                              FieldType fieldType) {
+    constexpr int computersName = 932136;
+    const auto side = size_t(fieldType);
+    Match::xTeamLoadData team{.userID = terms.teamTID[side],
+                              .emblemTID = UserEmblemListTBL::GetAITID(),
+                              .teamTID = terms.teamTID[side],
+                              .teamName = Manage::Utility::GetString(computersName),
+                              .isUserTeam = terms.userSide == side,
+                              .starter = terms.starter[side],
+                              .teamDecks = OnRead_A_MATCH_TEAMDECK(sides.decks[side]),
+                              .players = OnRead_A_MATCH_PLAYER_LIST_MYCLUB(sides.players[side])};
+    if (auto row = TeamListTBL::GetData(team.teamTID)) team.teamUniformTID = row->teamUniform;
+    if (team.isUserTeam) {
+        auto& user = UserInfo::Inst();
+        team.userID = user.account.accountID, team.emblemTID = user.emblemTID();
+        team.teamName = user.account.accountName;
+        if (terms.wear.uniformTID > 0) team.teamUniformTID = terms.wear.uniformTID;
+        MyClub::Utility::OnActiveEquip(MyClub::PlayerStatus::Uniform, terms.wear.uniformEffectTID, team.players);
+        MyClub::Utility::OnActiveEquip(MyClub::PlayerStatus::Patch, terms.wear.patchEffectTID, team.players);
+    } else {
+        OnRead_A_SEASON_MATCH_AI_PLAYER(team.teamTID, team.players);
+    }
+    MyClub::Utility::OnActiveHeadCoach(OnRead_A_STAFF_MYCLUB(sides.staff[side]), team.players);
+    TeamDeckUtility::OnActiveTeamDeckInGame(team.teamDecks, team.players);
+    return team;
+}
+
+Match::DataLoader DescribeSeasonMatch(const SEASON_MATCH_TERMS& terms, const SEASON_MATCH_SIDES& sides,
+                                      PlayRuleType rule) {
+    auto& schedule = scheduleMgr();
+    Match::DataLoader match;
+    match.gameNo = schedule.GetMatchPlayNo();
+    match.weatherTID = terms.weather.weatherTID, match.timeTID = terms.weather.timeTID;
+    match.temperature = terms.weather.temperature;
+    match.playStyle = schedule.playStyle, match.passInning = schedule.passInning;
+    match.stadiumTID = Manage::Utility::GetStadiumTIDFromTeamTID(terms.teamTID[+FieldType::Home]);
+    if (auto level = SeasonSettingDifficultTBL::GetData(schedule.level()))
+        match.gameLevel = Match::GameLevel(level->aiLevel);
+    if (auto length = PlayTypeSettingTBL::GetData(rule))
+        match.startInning = length->startInning, match.endInning = length->endInning;
+    match.awayTeamData = OnRead_SEASON_MATCH_TEAM(terms, sides, FieldType::Away);
+    match.homeTeamData = OnRead_SEASON_MATCH_TEAM(terms, sides, FieldType::Home);
+    match.awayRecord = OnRead_A_SEASON_RECENT_RECORD(match.awayTeamData.teamTID);
+    match.homeRecord = OnRead_A_SEASON_RECENT_RECORD(match.homeTeamData.teamTID);
+    return match;
+}
+
+// It becomes the match that is played next.
+Result ApplySeasonMatch(const Match::DataLoader& match, Shared<Match::GameLoader> standing) {
+    auto& schedule = scheduleMgr();
+    if (!schedule.teamMgr.FindTeam(match.awayTeamData.teamTID)) return {0, awayTeamUnknown};
+    if (!schedule.teamMgr.FindTeam(match.homeTeamData.teamTID)) return {0, homeTeamUnknown};
+    Match::DataManager& data = *schedule.matchDataMgr;
+    if (!match.ApplyMatchData(data)) return {0, matchUnplayable};
+    data.ApplyGameLoader(std::move(standing));
+    GameData::OnMatchMode(schedule.matchDataMgr, Match::GameMode::MyClub, Match::GameSubMode::MyClub_Season);
+    if (data.isQuickPlay()) return Result::OK();
+    for (auto side : {FieldType::Away, FieldType::Home}) MyClub::Utility::BuildSeasonPlayerRecords(data, side);
+    return Result::OK();
+}
+
+Match::xTeamLoadInfo ProgressOf(const A_SEASON_MATCH_CONTINUE& kept, FieldType fieldType,
+                                const Match::xTeamLoadData& team) {
+    const auto side = size_t(fieldType);
+    Match::xTeamLoadInfo done{.userID = team.userID,
+                              .teamTID = team.teamTID,
+                              .pitchCount = kept.pitchCount[side],
+                              .batterIndex = kept.batterIndex[side],
+                              .holdCondition = kept.holdCondition[side],
+                              .players = team.players,
+                              .batterRecords = OnRead_E_MATCH_PLAYER_RECORD(kept.records.batters[side]),
+                              .pitcherRecords = OnRead_E_MATCH_PLAYER_RECORD(kept.records.pitchers[side]),
+                              .changeDatas = OnRead_E_MATCH_PLAYER_CHANGE_LIST(kept.changes[side])};
+    if (team.isUserTeam) done.streakRecords = OnRead_E_MATCH_PLAYER_STREAK_RECORD(kept.streaks);
+    return done;
+}
+
+Shared<Match::GameLoader> StandingOf(const A_SEASON_MATCH_CONTINUE& kept, const Match::DataLoader& match) {
+    auto runnerOn = [&](size_t base) {
+        return Match::xRunnerData{kept.runners[base].cardTID, kept.runners[base].pitcherTID};
+    };
+    auto game = MakeShared<Match::GameLoader>();
+    game->isContinue = true;
+    game->playTypeBegin = scheduleMgr().matchDataMgr->playTypeBegin, game->playType = scheduleMgr().playType();
+    game->playInning = kept.inning, game->playInningType = Match::InningType(kept.inningType);
+    game->outCount = kept.count.outs, game->strikeCount = kept.count.strikes, game->ballCount = kept.count.balls;
+    game->awayTeamInfo = ProgressOf(kept, FieldType::Away, match.awayTeamData);
+    game->homeTeamInfo = ProgressOf(kept, FieldType::Home, match.homeTeamData);
+    game->runner_01base = runnerOn(0), game->runner_02base = runnerOn(1), game->runner_03base = runnerOn(2);
+    OnRead_MATCH_INNING_SCORE(kept.scores, *game);
+    OnRead_MATCH_DECISIONS(kept.decisions, *game);
+    game->userPlayPattern = OnRead_A_MATCH_PLAYPATTERN(kept.pattern);
+    game->gameSituation = OnRead_E_MATCH_GAME_RESULT_SITUATION(kept.situations);
+    return game;
+}
+
+// A game's end credits its pitchers, and must do so exactly once: one that was broken off between its last play and
+// that goes back into the match, which ends it at once.
+bool AreBooksClosed(const Match::GameLoader& game, int inningLimit) {
+    auto hasLoser = [](const Match::xTeamLoadInfo& side) {
+        return std::ranges::count(side.pitcherRecords, +PitcherRecordType::Lose, &Match::xPlayerRecord::recordType) > 0;
+    };
+    if (game.IsGameEnd()) return hasLoser(game.awayTeamInfo) || hasLoser(game.homeTeamInfo);
+    return Match::GameEndRules::IsGameEnd({game.playInning, game.playInningType == Match::InningType::Bottom,
+                                           game.outCount, game.awayTeamInfo.score(), game.homeTeamInfo.score()},
+                                          inningLimit);
+}
+
+Result OnRead_SEASON_MATCH_CONTINUE(const A_SEASON_MATCH_CONTINUE& kept) {
+    auto& schedule = scheduleMgr();
+    const Match::PlayType begin = ConvertByteToPlayType(kept.terms.playType);
+    const Match::PlayType now = begin == Match::PlayType::Simulation ? begin : ConvertByteToPlayType(kept.playType);
+    schedule.ApplyPlayType(begin, now, ConvertByteToPlayStyle(kept.terms.playStyle), kept.terms.isSkip);
+    auto match = DescribeSeasonMatch(kept.terms, kept.sides, PlayRuleType::Inning9);
+    match.stadiumTID = kept.stadiumTID, match.isAllStar = kept.isAllStar;
+
+    const auto game = StandingOf(kept, match);
+    if (auto result = ApplySeasonMatch(match, game); !result.isOK() || !AreBooksClosed(*game, match.endInning))
+        return result;
+    Match::DataManager& data = *schedule.matchDataMgr;
+    game->ApplyMatchResult(data);
+    data.gameResult.awayStarterTID = data.teamMgr.awayTeam()->startPitcher()->cardTID();
+    data.gameResult.homeStarterTID = data.teamMgr.homeTeam()->startPitcher()->cardTID();
+    schedule.scheduleInfo.matchState = MyClub::Season::MatchState::Finish;
+    return {0, matchOver};
+}
+}  // namespace
+
+uint8_t ConvertPlayTypeToByte(Match::PlayType type) {
+    return type == Match::PlayType::Simulation ? playedBySimulation
+           : type == Match::PlayType::Quick    ? playedQuickly
+                                               : playedByHand;
+}
+
+Match::PlayType ConvertByteToPlayType(uint8_t code) {
+    using enum Match::PlayType;
+    return code == playedBySimulation ? Simulation : code == playedQuickly ? Quick : Play;
+}
+
+bool isMatchOpen(const Result& start) { return start.returnCode() == ReturnCode::E_SEASON_IS_EXISTS_MATCH; }
+bool isMatchOver(const Result& resumed) { return resumed.client() == matchOver; }
+
+Result OnSend_R_SEASON_ACTION_PLAY() { return Request(R_SEASON_ACTION_PLAY()); }
+Result OnSend_R_SEASON_HIGHLIGHT_PLAY() { return Request(R_SEASON_HIGHLIGHT_PLAY()); }
+Result OnSend_R_SEASON_MATCH_CONTINUE() { return Request(R_SEASON_MATCH_CONTINUE()); }
+
+Result OnSend_R_SEASON_MATCH_START(Match::PlayType type, Match::PlayStyle style, int ticketUID, bool isSkip) {
+    return Request(R_SEASON_MATCH_START{ConvertPlayTypeToByte(type), uint8_t(style), ticketUID, isSkip});
+}
+
+Result OnRecv_A_SEASON_ACTION_PLAY(PacketRead& packet) {
+    A_SEASON_ACTION_PLAY answer;
+    return Answer(packet, answer);
+}
+
+Result OnRecv_A_SEASON_HIGHLIGHT_PLAY(PacketRead& packet) {
+    A_SEASON_HIGHLIGHT_PLAY answer;
+    return Answer(packet, answer);
+}
+
+Result OnRead_SEASON_MATCH_START(const SEASON_MATCH_TERMS& terms, const SEASON_MATCH_SIDES& sides, int pitchCount) {
+    auto& schedule = scheduleMgr();
+    SpendTicket(terms.ticketUID, terms.ticketCount);
+    const Match::PlayType type = ConvertByteToPlayType(terms.playType);
+    schedule.ApplyPlayType(type, type, ConvertByteToPlayStyle(terms.playStyle), terms.isSkip);
+    const auto match = DescribeSeasonMatch(terms, sides, PlayTypeSettingTBL::ConvertPlayType(terms.innings));
+
+    auto game = MakeShared<Match::GameLoader>();
+    game->playTypeBegin = game->playType = type;
+    game->playInning = match.startInning;
+    game->awayTeamInfo.pitchCount = game->homeTeamInfo.pitchCount = pitchCount;
+    auto result = ApplySeasonMatch(match, game);
+    if (result.isOK()) MyClub::Utility::BuildUserStreakRecords(*schedule.matchDataMgr);
+    return result;
+}
+
+Result OnRecv_A_SEASON_MATCH_START(PacketRead& packet) {
+    A_SEASON_MATCH_START answer;
+    auto result = Answer(packet, answer);
+    return result.isOK() ? OnRead_SEASON_MATCH_START(answer.terms, answer.sides) : result;
+}
+
+Result OnRecv_A_SEASON_MATCH_CONTINUE(PacketRead& packet) {
+    A_SEASON_MATCH_CONTINUE answer;
+    auto result = Answer(packet, answer);
+    return result.isOK() ? OnRead_SEASON_MATCH_CONTINUE(answer) : result;
+}
+}  // namespace Net::GProtocol
