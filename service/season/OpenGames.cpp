@@ -51,7 +51,7 @@ Net::SEASON_MATCH_WEATHER DrawWeather() {
 
 int SpendTicket(Session& player, int ticketUID) {
     auto item = ItemTBL::GetData(Items::Find(player, ticketUID).tid);
-    if (!item || item->effectType != ItemEffectType::HighlightSkip) throw Refusal{E_ITEM_WRONG_USE};
+    if (!item || item->itemEffectType != ItemEffectType::QuickTicket) throw Refusal{E_ITEM_WRONG_USE};
     return Items::Use(player, ticketUID, 1).count;
 }
 
@@ -93,7 +93,8 @@ void FieldComputer(int level, size_t side, Net::A_SEASON_MATCH_START& match) {
     }
     if (match.sides.players[side].empty()) throw Refusal{E_TEAMUID_IS_INVALID};
     if (auto decks = SeasonTeamDeckTBL::GetData(level, teamTID))
-        for (int slot = 1; int deckTID : decks->teamDeckTIDs) match.sides.decks[side].push_back({slot++, true, deckTID});
+        for (int slot = 1; int deckTID : decks->teamDeckTIDs)
+            match.sides.decks[side].push_back({slot++, true, deckTID});
 }
 
 int StarterOf(const Kept& game, size_t side) {
@@ -113,7 +114,8 @@ Kept BeforeFirstPitch(const Net::A_SEASON_MATCH_START& match) {
     for (size_t side : {0, 1}) {
         game.records.pitchers[side].push_back(Appearance(StarterOf(game, side)));
         for (auto& player : game.sides.players[side])
-            if (player.places.batterSlot < battingOrder) game.records.batters[side].push_back(Appearance(player.cardTID));
+            if (player.places.batterSlot < battingOrder)
+                game.records.batters[side].push_back(Appearance(player.cardTID));
     }
     return game;
 }
@@ -205,7 +207,7 @@ Net::A_SEASON_MATCH_START Open(Session& player, const Net::R_SEASON_MATCH_START&
                                      .isSkip = asked.isSkip,
                                      .teamTID = {pairing.awayTID, pairing.homeTID},
                                      .starter = {uint8_t(pairing.starter), uint8_t(pairing.starter)}}};
-    if (asked.playType == Net::playedQuickly) {
+    if (asked.playType == Net::playedQuickly || asked.ticketUID > 0) {
         match.terms.ticketUID = asked.ticketUID;
         match.terms.ticketCount = SpendTicket(player, asked.ticketUID);
     }
@@ -241,11 +243,13 @@ Round Close(Session& player) {
 }
 
 Net::SEASON_MATCH_PAY PayOf(const Booked& booked) {
-    return {uint8_t(booked.paidGames), 0, booked.gained, booked.wallet, booked.rewards, booked.accountExp, booked.cards};
+    return {uint8_t(booked.paidGames), 0,           booked.gained, booked.wallet, booked.rewards,
+            booked.accountExp,         booked.cards};
 }
 
 Kept Require(Session& player) {
-    auto stored = player.store().Value<std::string>("SELECT game FROM seasonOpenGame WHERE account = ?", player.account);
+    auto stored =
+        player.store().Value<std::string>("SELECT game FROM seasonOpenGame WHERE account = ?", player.account);
     if (!stored) throw Refusal{E_MATCHROOM_NOT_FOUND_MATCH};
     return Restored<Kept>(*stored);
 }

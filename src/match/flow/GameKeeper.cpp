@@ -26,7 +26,9 @@ void GameKeeper::Reset() {
 
 void GameKeeper::ResetSimul() { situationIndex = gameMgr.gameSituation->count(); }
 
-const TeamKeepData& GameKeeper::userTeamData() const { return gameMgr.homeTeam->isMyTeam() ? homeTeamData : awayTeamData; }
+const TeamKeepData& GameKeeper::userTeamData() const {
+    return gameMgr.homeTeam->isMyTeam() ? homeTeamData : awayTeamData;
+}
 
 std::span<const GameSituationInfo> GameKeeper::situations() const {
     const GameSituation& story = *gameMgr.gameSituation;

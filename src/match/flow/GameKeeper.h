@@ -39,7 +39,7 @@ public:
 
     // What the service hasn't heard yet
     explicit GameKeeper(const GameManager& gameMgr);
-    void Reset();  // it has heard everything
+    void Reset();       // it has heard everything
     void ResetSimul();  // of a statistical game it hears no story
     TeamKeepData* GetTeam(int userID);
     const TeamKeepData& userTeamData() const;

@@ -1,0 +1,64 @@
+#pragma once
+#include "match/data/DataManager.h"
+#include "match/flow/GameKeeper.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/rules/simulator/MatchSimulator.h"
+#include "protocol/season/SeasonMatch.h"
+#include "tests/club/season/Season.h"
+
+// The club's own game of a round, through the real requests.
+struct WithOwnGame : WithSeason {
+    static constexpr int ticketTID = 14;
+
+    void TearDown() override {
+        Match::Instance::Destroy();
+        WithSeason::TearDown();
+    }
+    static Match::DataManager& match() { return *league().matchDataMgr; }
+
+    // With a club that has so many tickets, at its first round.
+    bool Begin(int tickets, int level = 1) {
+        if (!Found()) return false;
+        ticketUID = GiveItem(ticketTID, tickets);
+        return Reload() && Start(level);
+    }
+    bool Open(Match::PlayType type = Match::PlayType::Quick) {
+        const bool isQuick = type == Match::PlayType::Quick;
+        Net::GProtocol::OnSend_R_SEASON_MATCH_START(type, {}, isQuick ? ticketUID : 0, isQuick);
+        return Answered(A_SEASON_MATCH_START);
+    }
+    // From where it stands to its end, and reported.
+    static void PlayQuickly() {
+        using namespace Match;
+        Instance::Initialize(league().matchDataMgr, {}, true);
+        match().gameLoader->ApplyMatchGame(*Instance::gameMgr, true);
+        GameKeeper::Link(GameKeeper::Kind::SeasonQuick);
+        EXPECT_TRUE(Instance::matchSimulator->Play());
+        Instance::gameMgr->gameKeeper->ResetSimul();
+        EXPECT_TRUE(GameKeeper::OnSend_INGAME_GAMEEND().isOK());
+        Instance::Destroy();
+    }
+    // The other games, the booking, and on to the next round.
+    bool FinishRound() {
+        if (!league().ApplyRoundFinish(true)) return false;
+        Net::GProtocol::OnSend_R_SEASON_MATCH_END();
+        if (!Answered(A_SEASON_MATCH_END) || !league().ApplyRoundResult()) return false;
+        league().OnNextRound(true);
+        return true;
+    }
+    // The game is killed once the service has all that it sent, and started anew.
+    bool Restart() {
+        Net::GProtocol::OnSend_R_SEASON_ACTION_PLAY();
+        const bool isHeard = Answered(A_SEASON_ACTION_PLAY);
+        Match::Instance::Destroy();
+        return isHeard && Reload() && Load();
+    }
+    Net::Result Resume() {
+        Net::GProtocol::OnSend_R_SEASON_MATCH_CONTINUE();
+        Answered(A_SEASON_MATCH_CONTINUE);
+        return ResultOf(A_SEASON_MATCH_CONTINUE);
+    }
+
+    int ticketUID = 0;
+};
