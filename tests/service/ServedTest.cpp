@@ -181,7 +181,7 @@ constexpr Net::PROTOCOL_TYPE served[] = {R_ACCOUNT_LOGIN,
 // Any request at all: zeros, more than it has fields.
 template <Net::PROTOCOL_TYPE request>
 struct Filled {
-    std::array<uint8_t, 64> bytes{};
+    std::array<uint8_t, 128> bytes{};
     PACKET(request, bytes)
 };
 

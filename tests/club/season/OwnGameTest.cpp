@@ -1,5 +1,7 @@
 #include "tests/club/season/OwnGame.h"
 
+#include "club/MyClubInfo.h"
+
 using namespace Net::GProtocol;
 
 namespace {
