@@ -134,7 +134,7 @@ bool TeamFactory::BuildMyClubMatchTeam(Match::DataManager& dataMgr, const Player
     team->players.resize(maxPlayers);
     for (size_t i = 0; i < std::min(lineups.size(), maxPlayers); ++i)
         if (auto card = DataCenter::Inst::myClubMgr->roster->FindCard(lineups[i]->cardUID))
-            team->players[i] = card->Clone();
+            team->players[i] = card->MyClubPlayerClone();  // the board tells of his skills and bonuses
     dataMgr.teamMgr.AddTeam(team);
     return true;
 }

@@ -6,6 +6,7 @@
 #include "cards/Roster.h"
 #include "cards/RosterFactory.h"
 #include "cards/tables/TeamListTBL.h"
+#include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
 #include "club/season/events/AllStarTeam.h"
 #include "club/season/tables/SeasonSettingDifficultTBL.h"
@@ -93,10 +94,15 @@ TEST_F(TeamFactoryTest, TheClubKeepsItsNumbers) {
     DataCenter::Inst::myClubMgr = MakeShared<MyClubManager>();
     DataCenter::Inst::myClubMgr->roster->BuildToLineup(11, 1, 0, CF);
     DataCenter::Inst::myClubMgr->roster->BuildToLineup(15, 5, 0, SP);
+    auto own = DataCenter::Inst::myClubMgr->roster->FindCard(11);
+    own->MyClubInfoInit();
+    own->myClubInfo->attribute.Build(0, 24);
     ASSERT_TRUE(TeamFactory::BuildMyClubMatchTeam(dataMgr, roster.GetMainRosterPlayers(),
                                                   {.teamTID = 201903, .name = "Mine", .bPlay = true}));
     EXPECT_THAT(Ids(team()), ElementsAre(11, 15));
     EXPECT_FALSE(team().players[1]) << "the club hasn't that card any more";
+    ASSERT_TRUE(team().players[0]->myClubInfo) << "the board shows his skills";
+    EXPECT_EQ(team().players[0]->myClubInfo->attribute[0].tID, 24);
     EXPECT_EQ(team().teamName, "Mine");
     DataCenter::Inst::myClubMgr = {};
 }
