@@ -6,6 +6,7 @@
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/resources/UIResc.h"
+#include "foundation/settings/GameSetting.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/reward/RewardEffectBoxUI.h"
@@ -70,7 +71,7 @@ void MatchResultSceneUI::ShowGainedExp() const {
     constexpr int gainedSoMuch = 991404;
     using enum Match::GameReward::Type;
     int64_t gained = mMatchMgr->gameReward.GetReward(EXP_Add), before = mMatchMgr->gameReward.GetReward(EXP_Prev);
-    if (gained <= 0) return;
+    if (gained <= 0 || GameSetting::IsAutoPlaying) return;
 
     RewardEffectBoxUI::SetInfo steps;
     steps.SetExp(gainedSoMuch, gained, before, Manage::Utility::GetCurrLevel(before),

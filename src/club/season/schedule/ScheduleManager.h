@@ -73,6 +73,7 @@ public:
     Shared<Team> userTeam() const { return teamMgr.FindTeam(userTeamTID()); }
     int userAllGameCount() const { return pennantRace.maxRoundNumber() + postSeason.userGameCount; }
     bool isGameReward() const;  // its level pays for each game
+    bool isValid() const { return pennantRace.isValid() && userTeam(); }  // a season is loaded
 
     ScheduleInfo scheduleInfo;
     TeamManager teamMgr;

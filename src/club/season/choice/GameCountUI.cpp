@@ -1,0 +1,35 @@
+#include "club/season/choice/GameCountUI.h"
+
+#include <cmath>
+
+#include "club/season/SeasonUtility.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "club/season/tables/SeasonDefineTBL.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(GameCountUI)
+
+int GameCountUI::maxPlayCount() { return SeasonDefineTBL::GetData(SeasonDefineData::SeasonHighlightStreakPlayMax); }
+
+int GameCountUI::count() const { return int(std::lround(slider_Count->Value())); }
+
+void GameCountUI::Reset(int wished) {
+    UIUtil::SetSlider(slider_Count, float(std::clamp(wished, 1, maxPlayCount())), 1, float(maxPlayCount()));
+    UIUtil::SetText(text_Most, ToText(maxPlayCount()));
+    OnChangeCount();
+    SetActive(false);
+}
+
+void GameCountUI::Show() {
+    constexpr int textWhereWeAre = 932164;
+    auto& schedule = MyClub::Utility::scheduleMgr();
+    auto* series = schedule.postSeason.FindScheduleByUserMatch(schedule.seriesType());
+    int last = series ? series->matchSchedule.maxRoundNo : schedule.pennantRace.maxRoundNumber();
+    UIUtil::SetText(text_RoundNo, textWhereWeAre, MyClub::Utility::GetSeriesName(+schedule.seriesType()),
+                    schedule.roundNumber(), last);
+    SetActive(true);
+}
+
+void GameCountUI::OnChangeCount() { UIUtil::SetText(text_Count, ToText(count())); }

@@ -1,0 +1,120 @@
+#include "club/season/choice/MyClubSeasonMatchSelectBoxUI.h"
+
+#include "cards/items/ItemManager.h"
+#include "club/season/SeasonUtility.h"
+#include "club/season/choice/GameCountUI.h"
+#include "club/season/choice/PlayChoiceUI.h"
+#include "club/season/choice/TicketShop.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "foundation/settings/GameSetting.h"
+#include "match/data/PlayTypeSettingTBL.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MyClubSeasonMatchSelectBoxUI)
+
+using Match::PlayType;
+
+static int64_t SkipItemCount() {
+    auto item = ItemManager::Inst().GetItemByEffectType(ItemEffectType::HighlightSkip);
+    return item ? item->itemCount() : 0;
+}
+
+MyClubSeasonMatchSelectBoxUI::SetInfo MyClubSeasonMatchSelectBoxUI::GetSetInfo() {
+    auto box = MainUI::GetUI<MyClubSeasonMatchSelectBoxUI>(UI::MyClubSeasonMatchSelectBoxUI);
+    return box ? box->mSetInfo : SetInfo();
+}
+
+Ref<MyClubSeasonMatchSelectBoxUI> MyClubSeasonMatchSelectBoxUI::Open(const SetInfo& setInfo) {
+    constexpr int resource = 10024, depth = 920;
+    auto box =
+        MainUI::ActiveUI<MyClubSeasonMatchSelectBoxUI>(UI::MyClubSeasonMatchSelectBoxUI, UIResc(resource), depth);
+    if (box) box->Apply(setInfo);
+    return box;
+}
+
+void MyClubSeasonMatchSelectBoxUI::Close() { MainUI::InactiveUI(UI::MyClubSeasonMatchSelectBoxUI); }
+
+bool MyClubSeasonMatchSelectBoxUI::Shuts() {
+    SetActive(false);
+    return true;
+}
+
+void MyClubSeasonMatchSelectBoxUI::Apply(const SetInfo& setInfo) {
+    mSetInfo = setInfo;
+    sliderUI->Reset(mSetInfo.playCount);
+    Select(mSetInfo.playType);
+}
+
+void MyClubSeasonMatchSelectBoxUI::Select(PlayType type) {
+    constexpr int textByHand = 932121, textWatched = 932122;
+    bool isWatched = type == PlayType::Simulation, isBeginner = !MyClub::Utility::scheduleMgr().isGameReward();
+    mSetInfo.playType = type;
+    button_Action->SetChosen(!isWatched);
+    button_Highlight->SetChosen(isWatched);
+    button_Highlight->SetUsable(!isBeginner);
+    UIUtil::SetText(text_Desc, isWatched ? textWatched : textByHand);
+    UIUtil::SetActive(go_SkipGroup, !isBeginner);
+    UIUtil::SetActive(label_Beginner, isBeginner);
+    if (isBeginner)
+        ShowStartInning();
+    else
+        ShowSkip(isWatched);
+}
+
+void MyClubSeasonMatchSelectBoxUI::ShowStartInning() {
+    constexpr int textBeginsIn = 932165;
+    auto& schedule = MyClub::Utility::scheduleMgr();
+    int round = schedule.roundNumber();
+    auto game = SeasonPostSeasonScheduleTBL::GetScheduleData(schedule.level(), schedule.seriesType(), round);
+    if (!game) return;
+    if (auto length = PlayTypeSettingTBL::GetData(game->playTypeTID))
+        UIUtil::SetText(label_Beginner, textBeginsIn, round, length->startInning);
+}
+
+void MyClubSeasonMatchSelectBoxUI::ShowSkip(bool isHighlight) {
+    constexpr int textOwned = 910350, enough = 1, tooFew = 21;  // the last two are colours of the skin
+    UIUtil::SetText(label_skipCount, textOwned, SkipItemCount());
+    UIUtil::SetColor(label_skipCount, SkipItemCount() > 0 ? enough : tooFew);
+    UIUtil::SetButtonEnabled(toggle_useSkip, isHighlight);
+    toggle_useSkip->SetOn(isHighlight && GameSetting::isSeasonReplaySkip);
+    OnChangeSkip();
+}
+
+void MyClubSeasonMatchSelectBoxUI::OnChangeSkip() {
+    constexpr int textNoItem = 910355, textOn = 900509, textOff = 900510;
+    if (toggle_useSkip->isOn() && SkipItemCount() < 1) {
+        toggle_useSkip->SetOn(false);
+        GameSetting::UpdateSetting(SettingType::SeasonReplaySkip, false);
+        return MyClub::Season::OfferTicketShop(textNoItem, &Close);
+    }
+    mSetInfo.bUseHighlightSkip = toggle_useSkip->isOn();
+    UIUtil::SetText(label_toggleDesc, mSetInfo.bUseHighlightSkip ? textOn : textOff);
+}
+
+void MyClubSeasonMatchSelectBoxUI::OnClickMode(PlayType type) {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    Select(type);
+}
+
+void MyClubSeasonMatchSelectBoxUI::OnClickOK() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (mSetInfo.playType == PlayType::Simulation && !sliderUI->isActive()) return sliderUI->Show();
+    mSetInfo.playCount = sliderUI->count();
+    SetActive(false);
+    const SetInfo chosen = mSetInfo;  // who is told may open the box anew
+    chosen.onMatchStat(chosen);
+}
+
+void MyClubSeasonMatchSelectBoxUI::OnClickCancel() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    sliderUI->SetActive(false);
+}
+
+void MyClubSeasonMatchSelectBoxUI::OnClickClose() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    SetActive(false);
+}

@@ -1,0 +1,129 @@
+#include "club/season/choice/MyClubSeasonSimulationBoxUI.h"
+
+#include "cards/items/ItemManager.h"
+#include "club/season/SeasonUtility.h"
+#include "club/season/choice/GameCountUI.h"
+#include "club/season/choice/PlayChoiceUI.h"
+#include "club/season/choice/TicketShop.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "foundation/settings/GameSetting.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/ToolTipUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
+
+COMPONENT(MyClubSeasonSimulationBoxUI)
+
+using Match::PlayType;
+
+MyClubSeasonSimulationBoxUI::SetInfo MyClubSeasonSimulationBoxUI::GetSetInfo() {
+    auto box = MainUI::GetUI<MyClubSeasonSimulationBoxUI>(UI::MyClubSeasonSimulationBoxUI);
+    return box ? box->mSetInfo : SetInfo();
+}
+
+Ref<MyClubSeasonSimulationBoxUI> MyClubSeasonSimulationBoxUI::Open(const SetInfo& setInfo) {
+    constexpr int resource = 10075, depth = 920;
+    auto box = MainUI::ActiveUI<MyClubSeasonSimulationBoxUI>(UI::MyClubSeasonSimulationBoxUI, UIResc(resource), depth);
+    if (box) box->Apply(setInfo);
+    return box;
+}
+
+void MyClubSeasonSimulationBoxUI::Close() { MainUI::InactiveUI(UI::MyClubSeasonSimulationBoxUI); }
+
+bool MyClubSeasonSimulationBoxUI::Shuts() {
+    SetActive(false);
+    return true;
+}
+
+void MyClubSeasonSimulationBoxUI::Apply(const SetInfo& setInfo) {
+    mSetInfo = setInfo;
+    for (size_t i = 1; i < uiMode.size(); ++i) uiMode[i]->SetUsable(MyClub::Utility::scheduleMgr().isGameReward());
+    sliderUI->Reset(mSetInfo.playCount);
+    ShowMode(PlayType::Play);
+}
+
+void MyClubSeasonSimulationBoxUI::ShowMode(PlayType type) {
+    constexpr PlayType modes[] = {PlayType::Play, PlayType::Simulation, PlayType::Quick};
+    constexpr int firstDesc = 932186, firstTip = 932189;
+    mSetInfo.playType = type;
+    mSetInfo.playStyle = Match::PlayStyle::All;
+    for (int i = 0; i < int(uiMode.size()); ++i) {
+        uiMode[i]->SetChosen(modes[i] == type);
+        if (modes[i] != type) continue;
+        UIUtil::SetText(txt_Desc, firstDesc + i);
+        uiToolTip->SetString(firstTip + i);
+    }
+    UIUtil::SetActive(obj_Setting, type != PlayType::Quick);
+    UIUtil::SetActive(obj_Item, type == PlayType::Quick);
+    if (type == PlayType::Quick)
+        ShowTicket();
+    else
+        ShowSettings();
+}
+
+// By hand he chooses the halves that he plays, watching the speed. Both are kept for the next time.
+void MyClubSeasonSimulationBoxUI::ShowSettings() {
+    constexpr int firstHalves = 932180, firstSpeed = 932183, textHalves = 853001, textSpeed = 853002;
+    bool isByHand = mSetInfo.playType == PlayType::Play;
+    int chosen = std::clamp(isByHand ? GameSetting::seasonActionType : +GameSetting::simulSpeedType, 0, 2);
+    UIUtil::SetText(txt_Setting, isByHand ? textHalves : textSpeed);
+    for (int slot = 0; slot < int(uiSetting.size()); ++slot) {
+        uiSetting[slot]->SetName((isByHand ? firstHalves : firstSpeed) + slot);
+        uiSetting[slot]->SetChosen(slot == chosen);
+    }
+    if (isByHand) mSetInfo.playStyle = Match::PlayStyle(chosen);
+}
+
+void MyClubSeasonSimulationBoxUI::ShowTicket() {
+    constexpr int textOwned = 932176;
+    auto ticket = ItemManager::Inst().GetItemByEffectType(mSetInfo.itemType);
+    mSetInfo.itemCount = ticket ? ticket->itemCount() : 0;
+    uiItem->Apply(ticket ? ticket->itemTID() : ItemTBL::GetItemTID(mSetInfo.itemType), mSetInfo.itemCount,
+                  UnitItemUI::NameType::NAME);
+    UIUtil::SetText(txt_count, textOwned, mSetInfo.itemCount);
+}
+
+void MyClubSeasonSimulationBoxUI::OnClickMode(PlayType type) {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    ShowMode(type);
+    if (type != PlayType::Play) sliderUI->Reset(1);
+}
+
+void MyClubSeasonSimulationBoxUI::OnClickSetting(int slot) {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    bool isByHand = mSetInfo.playType == PlayType::Play;
+    GameSetting::UpdateSetting(isByHand ? SettingType::SeasonActionType : SettingType::SimulationSpeedType, slot);
+    ShowSettings();
+}
+
+void MyClubSeasonSimulationBoxUI::OnClickStep() {
+    constexpr int textNoTicket = 932192;
+    if (mSetInfo.playType == PlayType::Play) return OnClickOK();
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (mSetInfo.playType == PlayType::Quick && mSetInfo.itemCount < 1)
+        MyClub::Season::OfferTicketShop(textNoTicket, Bind(this, &MyClubSeasonSimulationBoxUI::OnClickClose));
+    else
+        sliderUI->Show();
+}
+
+void MyClubSeasonSimulationBoxUI::OnClickOK() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    mSetInfo.playCount = sliderUI->count();
+    SetActive(false);
+    const SetInfo chosen = mSetInfo;  // who is told may open the box anew
+    chosen.onMatchStat(chosen);
+}
+
+void MyClubSeasonSimulationBoxUI::OnClickCancel() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    sliderUI->SetActive(false);
+}
+
+void MyClubSeasonSimulationBoxUI::OnClickClose() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    SetActive(false);
+}

@@ -1,0 +1,14 @@
+#include "club/season/choice/TicketShop.h"
+
+#include "foundation/AppString.h"
+#include "lobby/shop/ShopEntry.h"
+#include "lobby/shop/ShopEntryTables.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+void MyClub::Season::OfferTicketShop(int missingTextID, Action<> onLeave) {
+    MessageBoxUI::Open(MsgType::OkCancel, missingTextID, [onLeave = std::move(onLeave)](MsgID answer) {
+        if (answer != MsgID::Ok) return;
+        onLeave();
+        Shop::Utility::Enter(+ShopIntro::MyClub_Skip);
+    });
+}
