@@ -117,6 +117,11 @@ def explanations():
             (_button('HIRE'), 'HIRE SOMEBODY', 'THE BETTER, THE DEARER'),
             (_sign('clock', GRASS), 'HE IS ON DUTY', 'UNTIL HIS CONTRACT ENDS'),
         ),
+        'season': _steps(
+            (_sign('calendar'), 'START A SEASON', 'THE FIRST IS A SHORT ONE'),
+            (_button('PLAY BALL'), 'PLAY YOUR GAME', 'BY HAND, WATCHED OR QUICK'),
+            (_sign('trophy', GRASS), 'GO FOR THE TITLE', 'THE BEST FIVE PLAY FOR IT'),
+        ),
         'deck': _steps(
             (_cards(2, 3, 4), 'PLAYERS WHO BELONG', 'OF ONE TEAM OR ONE KIND'),
             (_sign('cards'), 'PUT ON A DECK', 'THAT YOUR LINEUP FULFILS'),
