@@ -287,10 +287,10 @@ TEST_F(Missions, WhatCameBeforeTheMissionThatIsToldIsDone) {
         return states;
     };
     using enum GrowthState;
-    EXPECT_THAT(states(), ElementsAre(Doing, Lock, Lock, Lock, Lock, Lock));
+    EXPECT_THAT(states(), ElementsAre(Doing, Lock, Lock, Lock, Lock, Lock, Lock));
     Hear(Net::E_MISSION_GROW_PROGRESS{{2, 202, 0, 0, 1}}, false);
-    EXPECT_THAT(states(), ElementsAre(Complete, Doing, Lock, Lock, Lock, Lock));
-    Hear(Net::E_MISSION_GROW_PROGRESS{{2, 206, 99, 1, 1}}, false);
+    EXPECT_THAT(states(), ElementsAre(Complete, Doing, Lock, Lock, Lock, Lock, Lock));
+    Hear(Net::E_MISSION_GROW_PROGRESS{{2, 207, 99, 1, 1}}, false);
     EXPECT_TRUE(book.Missions[1].isSeasonClear);
     EXPECT_FALSE(book.isAllClear);
     Hear(Net::E_MISSION_GROW_PROGRESS{{1, 106, 1, 1, 1}}, false);
@@ -298,7 +298,7 @@ TEST_F(Missions, WhatCameBeforeTheMissionThatIsToldIsDone) {
 
     net.Initialize();
     ASSERT_TRUE(Enter("lee"));
-    EXPECT_THAT(states(), ElementsAre(Doing, Lock, Lock, Lock, Lock, Lock)) << "somebody else begins anew";
+    EXPECT_THAT(states(), ElementsAre(Doing, Lock, Lock, Lock, Lock, Lock, Lock)) << "somebody else begins anew";
 }
 
 // The texts on each page of the reward box, which is left as a patient player would.
