@@ -10,6 +10,7 @@
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
+#include "lobby/account/UserInfo.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
@@ -30,6 +31,7 @@ void MakeUpClub() {
     constexpr size_t everyNthDesign = 11;
     constexpr int inventory = 100, farm = 10, tuesday = 2, weeks = 7, conditionItems = 12;
     auto& club = *DataCenter::Inst::myClubMgr;
+    UserInfo::Inst().account.accountName = "Marlow";
     int teamTID = MyClubCreateTeamLineupTBL::GetDatas().front().teamTID;
     club.SetTeamGroupTID(TeamListTBL::GetData(teamTID)->teamGroupTID);
     club.createState = MyClub::CreateState::WasCreated;

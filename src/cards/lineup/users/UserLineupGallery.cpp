@@ -1,11 +1,14 @@
 // The panels of somebody's club, until the modes that show them are there.
 #include "cards/items/ItemManager.h"
+#include "cards/lineup/users/MyClubLineupViewBoxUI.h"
+#include "cards/lineup/users/SeasonLineupViewBoxUI.h"
 #include "cards/lineup/users/UserLineupViewUI.h"
 #include "cards/teamdeck/TeamDeckListTBL.h"
 #include "club/MyClubManager.h"
 #include "club/coach/TeamHeadCoach.h"
 #include "club/gallery/ClubGallery.h"
 #include "foundation/app/DataCenter.h"
+#include "lobby/account/UserInfo.h"
 #include "ui/UIManager.h"
 
 namespace {
@@ -39,8 +42,29 @@ const bool showsCoach = ClubGallery::Add("UserLineupCoach", [](const Ref<SceneOb
 
 const bool showsLadders = ClubGallery::Add("UserLineupLadders", [](const Ref<SceneObject>& stage) {
     auto decks = TeamDeckListTBL::GetDatas();
-    UserLineupViewMyClubVersusUI::Active(Holder(stage), 0)
+    UserLineupViewMyClubVersusUI::Active(Holder(stage), 0, {})
         ->Apply(true, AnyCoach(), {1840, 64, 31, 5, 64, 11, 128}, {1215, 22, 19, 1, 52.4f, 6, 940},
                 std::array<TeamDeckData, 2>{{{1, decks.front().TID}, {2, decks.back().TID}}});
+});
+
+const bool showsClubBox = ClubGallery::Add("ClubLineupBox", [](const Ref<SceneObject>&) {
+    auto view = MyClubLineupViewBoxUI::GetSetInfo();
+    view->manageInfo = LineupUI::SeasonViewSetInfo().manageInfo;
+    view->manageInfo->teamTID = DataCenter::Inst::myClubMgr->teamTID;
+    view->manageInfo->teamRoster = DataCenter::Inst::myClubMgr->roster;
+    view->account.accountName = "Marlow";
+    view->userEmblemTID = UserInfo::Inst().emblemTID();
+    view->headCoachTID = AnyCoach();
+    view->teamDeckTIDs = {TeamDeckListTBL::GetDatas().front().TID};
+    view->useRecord = true;
+    view->actionRec = {1840, 64, 31, 5, 64, 11, 128};
+    MyClubLineupViewBoxUI::Open(view);
+});
+
+const bool showsSeasonBox = ClubGallery::Add("SeasonLineupBox", [](const Ref<SceneObject>&) {
+    auto view = SeasonLineupViewBoxUI::GetSetInfo();
+    view->manageInfo->teamTID = DataCenter::Inst::myClubMgr->teamTID;
+    view->manageInfo->teamRoster = DataCenter::Inst::myClubMgr->roster;
+    SeasonLineupViewBoxUI::Open(view);
 });
 }  // namespace

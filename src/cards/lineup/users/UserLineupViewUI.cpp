@@ -61,8 +61,9 @@ void UserLineupViewMyClubSeasonUI::Apply(const MyClub::TeamHeadCoach& coach, boo
     headCoachUI->Apply(coach, isMyTeam);
 }
 
-Ref<UserLineupViewMyClubVersusUI> UserLineupViewMyClubVersusUI::Active(const Ref<UIManager>& manager, int slot) {
-    return ActivePanel<UserLineupViewMyClubVersusUI>(manager, slot, "UserLineupViewMyClubVersusUI", {});
+Ref<UserLineupViewMyClubVersusUI> UserLineupViewMyClubVersusUI::Active(const Ref<UIManager>& manager, int slot,
+                                                                       const Ref<SceneObject>& parent) {
+    return ActivePanel<UserLineupViewMyClubVersusUI>(manager, slot, "UserLineupViewMyClubVersusUI", parent);
 }
 
 void UserLineupViewMyClubVersusUI::Apply(bool useRecord, int headCoachTID, const LineupUI::VersusRecords& action,

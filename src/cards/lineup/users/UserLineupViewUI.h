@@ -67,7 +67,8 @@ public:
         FIELDS(Record, unitTeamDeck, text_Name)
     };
 
-    static Ref<UserLineupViewMyClubVersusUI> Active(const Ref<UIManager>& manager, int slot);
+    static Ref<UserLineupViewMyClubVersusUI> Active(const Ref<UIManager>& manager, int slot,
+                                                    const Ref<SceneObject>& parent);
     void Apply(bool useRecord, int headCoachTID, const LineupUI::VersusRecords& action,
                const LineupUI::VersusRecords& highlight, std::span<const TeamDeckData> decks);
 

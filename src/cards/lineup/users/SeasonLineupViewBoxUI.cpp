@@ -1,0 +1,40 @@
+#include "cards/lineup/users/SeasonLineupViewBoxUI.h"
+
+#include "cards/lineup/users/UserLineupViewUI.h"
+#include "club/equipment/TeamEquip.h"
+#include "runtime/object/Reflect.h"
+#include "ui/MainUI.h"
+
+COMPONENT(SeasonLineupViewBoxUI)
+
+Ref<SeasonLineupViewBoxUI> SeasonLineupViewBoxUI::Instance() {
+    return MainUI::GetUI<SeasonLineupViewBoxUI>(UI::SeasonLineupViewBoxUI);
+}
+
+Shared<SeasonLineupViewBoxUI::SetInfo> SeasonLineupViewBoxUI::GetSetInfo() {
+    auto box = Instance();
+    return box && box->setInfo ? box->setInfo : MakeShared<SetInfo>();
+}
+
+Ref<SeasonLineupViewBoxUI> SeasonLineupViewBoxUI::Open(const Shared<SetInfo>& info) {
+    if (!info) return {};
+    auto box = MainUI::ActiveUI<SeasonLineupViewBoxUI>(UI::SeasonLineupViewBoxUI, UIResc(boxTemplate), depth);
+    if (box) box->Apply(info);
+    return box;
+}
+
+void SeasonLineupViewBoxUI::Close() {
+    if (auto box = Instance()) box->ClosePopup();
+}
+
+void SeasonLineupViewBoxUI::Apply(const Shared<SetInfo>& info) {
+    setInfo = info;
+    onMoveLineup = info->onMoveLineup, onClose = info->onClose;
+
+    auto itemOf = [](const MyClub::TeamWear& wear) { return wear.isVaild() ? wear.itemBase()->itemTID() : 0; };
+    const MyClub::TeamEquip& worn = info->teamEquip();
+    UserLineupViewMyClubSeasonUI::Active(this, benchSlot, go_Bench)->Apply(info->teamHeadCoach(), true);
+    ApplyTeam(info->manageInfo, itemOf(worn.uniform), worn.uniform.effectTID(), itemOf(worn.patch),
+              worn.patch.effectTID());
+    ApplyFrame(info->account().accountName, info->manageInfo->teamTID, info->userEmblemTID());
+}
