@@ -1,25 +1,19 @@
-#include <signal.h>
-
-#include <nlohmann/json.hpp>
-
 #include "club/coach/CoachTables.h"
 #include "club/deck/BuffManager.h"
 #include "club/equipment/TeamOption.h"
 #include "club/growth/rules/GrowthRules.h"
 #include "club/growth/rules/UpgradeTables.h"
 #include "club/lineup/LineupOptimizer.h"
-#include "net/LocalService.h"
 #include "net/Packet.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Lineup.h"
 #include "protocol/club/Staff.h"
 #include "protocol/club/TeamDecks.h"
 #include "runtime/base/Clock.h"
-#include "runtime/base/Files.h"
 #include "runtime/base/Random.h"
+#include "tests/club/ServiceProcess.h"
 #include "tests/club/service/Ledger.h"
 #include "tests/protocol/Told.h"
-#include "tests/runtime/asset/TempFolder.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
@@ -281,19 +275,8 @@ TEST_F(ClubInvariants, HoldThroughThousandsOfRequests) {
 }
 
 TEST_F(ClubInvariants, HoldWhenTheServiceIsKilledInBetween) {
-    TempFolder folder;
-    store.Run("VACUUM INTO ?", folder.path + "/service.db");
-    std::optional<LocalService> service;
-    auto restart = [&] {
-        service.emplace(folder.path,
-                        std::filesystem::path(LocalService::BesideTheGame()).parent_path() / "../rexball-service");
-        auto config = nlohmann::json::parse(*Files::Read(folder.path + "/server_config.json")).get<ServerConfig>();
-        port = config.GetServerPort();
-        client = *Guid::Parse(config.GetServer()->connectUUID);
-        Packet::UnlockAll();
-        return Reload();
-    };
-    ASSERT_TRUE(restart());
+    ServiceProcess service(*this);
+    ASSERT_TRUE(service.Start());
 
     auto wishes = Wishes();
     int changes = 0;
@@ -304,8 +287,8 @@ TEST_F(ClubInvariants, HoldWhenTheServiceIsKilledInBetween) {
         wish.send();
         Frames(1);
         usleep(useconds_t(chance.Int(0, 3) * chance.Int(0, 10'000)));
-        kill(service->processId(), SIGKILL);
-        ASSERT_TRUE(restart());
+        service.Kill();
+        ASSERT_TRUE(service.Start());
 
         auto after = Ledger::OfGame();
         ExpectLegalLineup(roster());
