@@ -1,0 +1,49 @@
+#include "club/season/boards/MyClubSeasonInfoSceneUI.h"
+
+#include "club/season/SeasonUtility.h"
+#include "club/season/boards/awards/LeagueSeasonAwardRaceUI.h"
+#include "club/season/boards/schedule/LeagueSeasonScheduleUI.h"
+#include "club/season/boards/standings/LeagueSeasonTeamRankUI.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+
+COMPONENT(MyClubSeasonInfoSceneUI)
+
+void MyClubSeasonInfoSceneUI::Init() {
+    using Self = MyClubSeasonInfoSceneUI;
+    constexpr int standings = 932032, schedule = 932033, awardRace = 932034;
+    NewBases(tabCount);
+    tabFrameUI->Init();
+    tabFrameUI->SetTab(standingsTab, {.titleStringTID = standings, .onClickAction = Bind(this, &Self::ShowStandings)});
+    tabFrameUI->SetTab(scheduleTab, {.titleStringTID = schedule, .onClickAction = Bind(this, &Self::ShowSchedule)});
+    tabFrameUI->SetTab(awardsTab, {.titleStringTID = awardRace, .onClickIndex = Bind(this, &Self::ShowAwardRace)});
+    constexpr int pitchers = 939064, batters = 939065, goldenGloves = 939066;
+    for (int page = 0; int title : {pitchers, batters, goldenGloves}) {
+        tabFrameUI->SetTab(awardsTab, page,
+                           {.titleStringTID = title, .index = page, .onClickIndex = Bind(this, &Self::ShowAwardRace)});
+        ++page;
+    }
+}
+
+void MyClubSeasonInfoSceneUI::Apply() {
+    auto level = SeasonSettingDifficultTBL::GetData(MyClub::Utility::scheduleMgr().level());
+    bool hasPennantRace = !level || level->gameCount != 0;
+    tabFrameUI->Tab(standingsTab)->buttonEnabled = tabFrameUI->Tab(awardsTab)->buttonEnabled = hasPennantRace;
+    tabFrameUI->Apply();
+    tabFrameUI->SelectTab(hasPennantRace ? standingsTab : scheduleTab);
+}
+
+void MyClubSeasonInfoSceneUI::ShowStandings() {
+    ShowPage<LeagueSeasonTeamRankUI>(standingsTab, "LeagueSeasonTeamRankUI")->Apply(MyClub::Utility::scheduleMgr());
+}
+
+void MyClubSeasonInfoSceneUI::ShowSchedule() {
+    ShowPage<LeagueSeasonScheduleUI>(scheduleTab, "LeagueSeasonScheduleUI")->Apply(MyClub::Utility::scheduleMgr());
+}
+
+void MyClubSeasonInfoSceneUI::ShowAwardRace(int page) {
+    ShowPage<LeagueSeasonAwardRaceUI>(awardsTab, "LeagueSeasonAwardRaceUI")
+        ->Apply(MyClub::Utility::scheduleMgr(), MyClub::Season::AwardPage(page));
+}

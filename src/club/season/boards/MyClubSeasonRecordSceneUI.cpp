@@ -1,0 +1,31 @@
+#include "club/season/boards/MyClubSeasonRecordSceneUI.h"
+
+#include "club/season/SeasonUtility.h"
+#include "club/season/boards/records/LeagueSeasonPlayerRecordUI.h"
+#include "club/season/boards/records/LeagueSeasonTeamRecordUI.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+
+COMPONENT(MyClubSeasonRecordSceneUI)
+
+void MyClubSeasonRecordSceneUI::Init() {
+    constexpr int club = 939039, pitchers = 939040, batters = 939041;
+    Action<int> showPlayers = Bind(this, &MyClubSeasonRecordSceneUI::ShowPlayers);
+    NewBases(slotCount);
+    tabFrameUI->Init();
+    tabFrameUI->SetTab(0, {.titleStringTID = club, .onClickAction = Bind(this, &MyClubSeasonRecordSceneUI::ShowTeam)});
+    tabFrameUI->SetTab(1, {.titleStringTID = pitchers, .index = +RecordType::Pitcher, .onClickIndex = showPlayers});
+    tabFrameUI->SetTab(2, {.titleStringTID = batters, .index = +RecordType::Batter, .onClickIndex = showPlayers});
+    tabFrameUI->Apply();
+}
+
+void MyClubSeasonRecordSceneUI::ShowTeam() {
+    auto page = ShowPage<LeagueSeasonTeamRecordUI>(teamSlot, "LeagueSeasonTeamRecordUI");
+    if (auto team = MyClub::Utility::scheduleMgr().userTeam()) page->Apply(*team);
+}
+
+void MyClubSeasonRecordSceneUI::ShowPlayers(int recordType) {
+    ShowPage<LeagueSeasonPlayerRecordUI>(playersSlot, "LeagueSeasonPlayerRecordUI")
+        ->Apply(MyClub::Utility::scheduleMgr(), RecordType(recordType));
+}

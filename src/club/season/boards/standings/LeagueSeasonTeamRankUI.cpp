@@ -1,0 +1,56 @@
+#include "club/season/boards/standings/LeagueSeasonTeamRankUI.h"
+
+#include "club/season/schedule/ScheduleManager.h"
+#include "club/season/tables/SeasonRewardTables.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+#include "ui/widgets/cards/UnitTeamUI.h"
+
+COMPONENT(LeagueSeasonTeamRankItemUI)
+COMPONENT(LeagueSeasonTeamRankUI)
+
+void LeagueSeasonTeamRankItemUI::Apply(const MyClub::Season::TeamRankInfo& standing, int index, bool isMyTeam) {
+    go_Stripe->SetActive(index % 2 == 1);
+    go_MyTeam->SetActive(isMyTeam);
+    unit_Team->Apply(standing.teamID);
+    UIUtil::SetText(text_Rank, standing.ranking < 1 ? "-" : "{0}", standing.ranking);
+
+    auto show = [&](const Ref<Text>& text, const char* form, auto value) {
+        UIUtil::SetText(text, standing.gameCount() < 1 ? "-" : form, value);
+    };
+    show(text_Win, "{0}", standing.winCount);
+    show(text_Lose, "{0}", standing.loseCount);
+    show(text_Draw, "{0}", standing.drawCount);
+    show(text_WinRate, "{0:0.000}", standing.winRate);
+    show(text_GameBehind, "{0:0.0}", standing.gameBehind);
+}
+
+void LeagueSeasonTeamRankUI::Apply(const MyClub::Season::ScheduleManager& league) {
+    unit_Scroll->Init();
+    unit_Scroll->RemoveAll();
+    for (int index = 0; auto& standing : league.teamRanking.teamRanks) {
+        bool isMyTeam = standing->teamID == league.userTeamTID();
+        unit_Scroll->AddItem<LeagueSeasonTeamRankItemUI>()->Apply(*standing, index++, isMyTeam);
+        if (!isMyTeam) continue;
+        SetMyTeamInfo(*standing, league.scheduleInfo.isPennantRace());
+        ApplyReward(league.level(), standing->ranking);
+    }
+    unit_Scroll->ResetPosition();
+}
+
+void LeagueSeasonTeamRankUI::SetMyTeamInfo(const MyClub::Season::TeamRankInfo& standing, bool isPennantRace) {
+    constexpr int placeNow = 939002, prizeNow = 939003, finalPlace = 932107, finalPrize = 932108;
+    constexpr int unranked = 939012, number = 939013;
+    unit_MyTeam->Apply(standing.teamID);
+    UIUtil::SetText(text_RankTitle, isPennantRace ? placeNow : finalPlace);
+    UIUtil::SetText(text_RewardTitle, isPennantRace ? prizeNow : finalPrize);
+    UIUtil::SetText(text_MyRank, standing.ranking < 0 ? unranked : number, standing.ranking);
+}
+
+void LeagueSeasonTeamRankUI::ApplyReward(int seasonLevel, int ranking) {
+    if (auto row = SeasonPennantRaceRewardTBL::GetData(seasonLevel, std::max(ranking, 1)))
+        unit_RewardItem->Apply(row->rewardItem.itemTID, row->rewardItem.itemCount, UnitItemUI::NameType::NAMExCOUNT);
+}

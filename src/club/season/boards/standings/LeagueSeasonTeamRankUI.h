@@ -1,0 +1,42 @@
+#pragma once
+#include "ui/UIBase.h"
+
+class Text;
+class UnitItemUI;
+class UnitScrollRectUI;
+class UnitTeamUI;
+
+namespace MyClub::Season {
+class ScheduleManager;
+class TeamRankInfo;
+}  // namespace MyClub::Season
+
+class LeagueSeasonTeamRankItemUI : public UIBase {
+public:
+    void Apply(const MyClub::Season::TeamRankInfo& standing, int index, bool isMyTeam);
+
+private:
+    Ref<SceneObject> go_Stripe, go_MyTeam;
+    Ref<UnitTeamUI> unit_Team;
+    Ref<Text> text_Rank, text_Win, text_Lose, text_Draw, text_WinRate, text_GameBehind;
+
+    FIELDS(UIBase, go_Stripe, go_MyTeam, unit_Team, text_Rank, text_Win, text_Lose, text_Draw, text_WinRate,
+           text_GameBehind)
+};
+
+// The standings, and what the club's place is worth.
+class LeagueSeasonTeamRankUI : public UIBase {
+public:
+    void Apply(const MyClub::Season::ScheduleManager& league);
+
+private:
+    void SetMyTeamInfo(const MyClub::Season::TeamRankInfo& standing, bool isPennantRace);
+    void ApplyReward(int seasonLevel, int ranking);
+
+    Ref<UnitScrollRectUI> unit_Scroll;
+    Ref<UnitTeamUI> unit_MyTeam;
+    Ref<Text> text_RankTitle, text_MyRank, text_RewardTitle;
+    Ref<UnitItemUI> unit_RewardItem;
+
+    FIELDS(UIBase, unit_Scroll, unit_MyTeam, text_RankTitle, text_MyRank, text_RewardTitle, unit_RewardItem)
+};
