@@ -58,7 +58,7 @@ struct WithPlayer : WithService {
     }
 
     Net::ReturnCode Last(Net::PROTOCOL_TYPE id) { return results[id].returnCode(); }
-    Net::Result ResultOf(Net::PROTOCOL_TYPE id) { return results[id]; }
+    Net::Result ResultOf(Net::PROTOCOL_TYPE id) { return results.at(id); }
 
     // Readers of the answers that a scene would claim.
     std::map<Net::PROTOCOL_TYPE, std::function<Net::Result(PacketRead&)>> claimed;

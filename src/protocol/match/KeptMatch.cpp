@@ -9,15 +9,19 @@ void OnRead_MATCH_PLACES(const MATCH_PLACES& block, Match::xPlayerData& player) 
     player.batter_pos = block.batterPosition, player.batter_idx = block.batterSlot;
 }
 
+Match::xPlayerData OnRead_MATCH_PLAYER(const MATCH_PLAYER& told) {
+    Match::xPlayerData player;
+    player.uniqueID = told.cardUID, player.cardTID = told.cardTID;
+    player.exp = told.exp, player.trainingCount = told.trainingCount, player.enhance = told.enhance;
+    player.useStamina = told.usedStamina, player.fatigue = told.fatigue, player.condition = told.condition;
+    OnRead_MATCH_PLACES(told.places, player);
+    return player;
+}
+
 std::vector<Match::xPlayerData> OnRead_A_MATCH_PLAYER_LIST_MYCLUB(const std::vector<MATCH_PLAYER>& block) {
     std::vector<Match::xPlayerData> players;
     for (auto& told : block) {
-        auto& player = players.emplace_back();
-        player.uniqueID = told.cardUID, player.cardTID = told.cardTID;
-        player.exp = told.exp, player.trainingCount = told.trainingCount, player.enhance = told.enhance;
-        player.useStamina = told.usedStamina, player.fatigue = told.fatigue, player.condition = told.condition;
-        OnRead_MATCH_PLACES(told.places, player);
-
+        auto& player = players.emplace_back(OnRead_MATCH_PLAYER(told));
         for (int stat = 0; int value : told.trainingStats)
             MyClub::Utility::OnActiveTraining(PlayerDetailStat(stat++), value, player);
         MyClub::Utility::OnActiveEnhance(player.cardTID, player.enhance, player);

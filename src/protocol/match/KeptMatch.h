@@ -7,6 +7,7 @@
 namespace Net::GProtocol {
 // With what training, enhancement and skills add to them.
 std::vector<Match::xPlayerData> OnRead_A_MATCH_PLAYER_LIST_MYCLUB(const std::vector<MATCH_PLAYER>& block);
+Match::xPlayerData OnRead_MATCH_PLAYER(const MATCH_PLAYER& told);  // without
 void OnRead_MATCH_PLACES(const MATCH_PLACES& block, Match::xPlayerData& player);
 int OnRead_A_STAFF_MYCLUB(const std::vector<MATCH_STAFF>& block);  // the head coach; 0 without one
 std::vector<TeamDeckData> OnRead_A_MATCH_TEAMDECK(const std::vector<MATCH_TEAMDECK>& block);

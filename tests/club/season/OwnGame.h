@@ -20,7 +20,7 @@ struct WithOwnGame : WithSeason {
     // With a club that has so many tickets, at its first round.
     bool Begin(int tickets, int level = 1) {
         if (!Found()) return false;
-        ticketUID = GiveItem(ticketTID, tickets);
+        if (tickets) ticketUID = GiveItem(ticketTID, tickets);
         return Reload() && Start(level);
     }
     bool Open(Match::PlayType type = Match::PlayType::Quick) {
@@ -58,6 +58,21 @@ struct WithOwnGame : WithSeason {
         Net::GProtocol::OnSend_R_SEASON_MATCH_CONTINUE();
         Answered(A_SEASON_MATCH_CONTINUE);
         return ResultOf(A_SEASON_MATCH_CONTINUE);
+    }
+
+    // All that the season has counted of its players.
+    static auto Counters() {
+        std::map<std::tuple<int, int, bool>, std::vector<int>> counters;
+        auto note = [&](int team, const auto& records, bool isPitcher) {
+            for (auto& each : records)
+                if (each->record[0])
+                    counters[{team, each->uniqueID, isPitcher}].assign(each->record.begin(), each->record.end());
+        };
+        for (auto& team : league().teamMgr.teams) {
+            note(team->teamTID, team->recordInfo.batterRecords, false);
+            note(team->teamTID, team->recordInfo.pitcherRecords, true);
+        }
+        return counters;
     }
 
     int ticketUID = 0;

@@ -1,0 +1,139 @@
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/records/GameRecorder.h"
+#include "match/rules/GameAct.h"
+#include "match/scene/GamePlaySceneProtocol.h"
+#include "runtime/base/Log.h"
+#include "runtime/object/Stage.h"
+#include "tests/club/season/OwnGame.h"
+
+using Match::GameStateType;
+using Match::Instance::gameMgr;
+
+namespace {
+// The club's game on the field, without a window. The computer plays both sides.
+struct BrokenOffGame : WithOwnGame {
+    void SetUp() override {
+        WithOwnGame::SetUp();
+        for (auto answer : {A_SEASON_INGAME_PLAYER_CHANGE, A_SEASON_INGAME_INNING_CHANGE})
+            claimed[answer] = [=, this](PacketRead& packet) {
+                scene.OnRecvMessage(answer, packet);
+                return Net::Result::OK();
+            };
+    }
+    void TearDown() override {
+        WithOwnGame::TearDown();
+        Stage::Clear();
+        EXPECT_EQ(Log::errorCount(), errorsBefore);
+    }
+
+    void TakeTheField(Match::PlayModuleType module) {
+        match().moduleType = module;
+        match().seed = ++sittings;
+        Match::Instance::Initialize(league().matchDataMgr, {}, false);
+        Match::Instance::Loading();
+        Match::Instance::LoadMatch01();
+    }
+    static GameStateType state() { return gameMgr->GetGameState(); }
+
+    void Step() {
+        ASSERT_TRUE(state() != GameStateType::Pause || Answered(A_SEASON_INGAME_PLAYER_CHANGE));
+        ASSERT_TRUE(!Match::GameKeeper::IsPauseInningChange() || Answered(A_SEASON_INGAME_INNING_CHANGE));
+        Match::Instance::FixedUpdate();
+    }
+    // Until the next pitch is about to be chosen, or the game is over.
+    void StepToPitch() {
+        for (int steps = 0; state() != GameStateType::Ready2Hit && state() != GameStateType::GameEnd; ++steps) {
+            ASSERT_LT(steps, 20'000) << "it hangs in " << NameOf(state());
+            ASSERT_NO_FATAL_FAILURE(Step());
+        }
+    }
+    void PlayTurn() {
+        for (int steps = 0; state() != GameStateType::TurnEnd; ++steps) {
+            ASSERT_LT(steps, 20'000) << "it hangs in " << NameOf(state());
+            ASSERT_NO_FATAL_FAILURE(Step());
+        }
+        StepToPitch();
+    }
+
+    static std::string Told(const Match::Team& team) {
+        std::string told = Format("due up {0}, {1} has thrown {2}\n", team.curBattingOrder, team.pitcher()->cardTID(),
+                                  team.pitcher()->pitchCount);
+        for (auto& player : team.players) {
+            told += Format("{0} bats {1} at {2}:", player->cardTID(), player->batterIdx(), +player->batterPos());
+            for (int count : player->batterRec()->record) told += Format(" {0}", count);
+            for (int count : player->pitcherRec()->record) told += Format(" {0}", count);
+            told += Format(", used {0}\n", int(player->useStamina));
+        }
+        return told;
+    }
+    static std::string Standing() {
+        const Match::GameInfo& game = *gameMgr->gameInfo;
+        const auto runners = Match::Change::CardsOnBase();
+        return Format("{0} {1}, {2}:{3}, {4} out, {5}-{6}, on base {7} {8} {9}\n", NameOf(game.inningType()),
+                      game.inning(), game.awayScore(), game.homeScore(), game.outCount(), game.ballCount(),
+                      game.strikeCount(), runners[0], runners[1], runners[2]) +
+               Told(*gameMgr->awayTeam) + Told(*gameMgr->homeTeam) + gameMgr->gameSituation->Story();
+    }
+    void ExpectBookedAsPlayed() {
+        Match::Instance::Destroy();
+        ASSERT_TRUE(FinishRound());
+        const auto seen = Counters();
+        ASSERT_TRUE(Restart());
+        EXPECT_EQ(Counters(), seen);
+        int wins = 0, losses = 0;
+        for (auto& [who, counters] : seen)
+            if (std::get<2>(who))
+                wins += counters[+PitcherRecordType::Win], losses += counters[+PitcherRecordType::Lose];
+        int decided = 0;
+        for (auto& team : league().teamMgr.teams) decided += team->rankInfo->winCount;
+        EXPECT_EQ(std::pair(wins, losses), std::pair(decided, decided));
+    }
+
+    GamePlaySceneProtocol scene;
+    uint64_t sittings = 0;
+    int errorsBefore = Log::errorCount();
+};
+}  // namespace
+
+TEST_F(BrokenOffGame, GoesOnWithItsScoreRunnersCountAndSubstitutions) {
+    ASSERT_TRUE(Begin(0));
+    ASSERT_TRUE(Open(Match::PlayType::Play));
+    TakeTheField(Match::PlayModuleType::SingleView);
+    int withRunners = 0, withChanges = 0;
+    for (int turn = 1; state() != GameStateType::GameEnd; ++turn) {
+        ASSERT_NO_FATAL_FAILURE(PlayTurn());
+        if (turn % 7 || state() == GameStateType::GameEnd) continue;
+        const std::string before = Standing();
+        ASSERT_TRUE(Restart());
+        ASSERT_TRUE(Resume().isOK());
+        TakeTheField(Match::PlayModuleType::SingleView);
+        ASSERT_EQ(Standing(), before);
+        ASSERT_NO_FATAL_FAILURE(StepToPitch());
+        ASSERT_EQ(Standing().substr(0, before.find('\n')), before.substr(0, before.find('\n')));
+        auto& kept = *match().gameLoader;
+        withRunners += kept.runner_01base.cardTID || kept.runner_02base.cardTID;
+        withChanges += !kept.awayTeamInfo.changeDatas.empty() || !kept.homeTeamInfo.changeDatas.empty();
+    }
+    EXPECT_GT(withRunners, 0);
+    EXPECT_GT(withChanges, 0);
+    ExpectBookedAsPlayed();
+}
+
+TEST_F(BrokenOffGame, BeforeItsEndWasToldItStillCreditsItsPitchersOnce) {
+    ASSERT_TRUE(Begin(0));
+    ASSERT_TRUE(Open(Match::PlayType::Simulation));
+    auto& senders = Match::GameKeeper::SendersOf(Match::GameKeeper::Kind::SeasonSimulation);
+    const auto tellEnd = std::exchange(senders.onSendGameEnd, nullptr);
+    TakeTheField(Match::PlayModuleType::SingleSimulation);
+    senders.onSendGameEnd = tellEnd;
+    while (state() != GameStateType::GameEnd) ASSERT_NO_FATAL_FAILURE(PlayTurn());
+
+    ASSERT_TRUE(Restart());
+    if (auto resumed = Resume(); !Net::GProtocol::isMatchOver(resumed)) {
+        ASSERT_TRUE(resumed.isOK());
+        TakeTheField(Match::PlayModuleType::SingleSimulation);
+        for (int steps = 0; steps < 2000 && !match().gameResult.isValid(); ++steps) Step();
+    }
+    ExpectBookedAsPlayed();
+}
