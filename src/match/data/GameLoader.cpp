@@ -137,7 +137,7 @@ void GameLoader::ApplyGameState(GameManager& gameMgr) const {
     using enum GameStateType;
     const bool isSimulated = playType == PlayType::Simulation;
     if (gameMgr.gameInfo->IsGameEnd())
-        gameMgr.SetGameState(isSimulated ? SimulatingEnd : GameEnd);
+        gameMgr.SetGameState(GameEnd, false, true);  // its books are still to be closed; nobody saw what to celebrate
     else if (outCount >= GameEndRules::outsOfAHalf)
         gameMgr.SetGameState(ChangeInning);
     else if (isContinue)

@@ -46,6 +46,7 @@ std::vector<MATCH_STAMINA> OnPack_MATCH_PLAYER_STAMINA(const Match::Team& team) 
 }
 
 MATCH_RUNNER RunnerOn(Match::E_PLAYER_POSITION base) {
+    if (gameMgr->GetGameState() == Match::GameStateType::ChangeInningEnd) return {};  // they are still walking off
     const Match::Player* runner = Match::Instance::GetPlayer(base);
     const Match::PlayerRecorder* pitcher = runner ? runner->recorder->opponentPitcher : nullptr;
     return pitcher ? MATCH_RUNNER{runner->cardTID(), pitcher->cardTID} : MATCH_RUNNER{};
