@@ -3,7 +3,8 @@
 
 // Letters with something in them.
 namespace Service::Mail {
-enum class From { League = 1, Sponsors, Friends, InPlaceOfLook = 20 };  // as CommonMailTypeTBL titles them
+// As CommonMailTypeTBL titles them.
+enum class From { League = 1, Sponsors, Friends, InPlaceOfLook = 20, PennantRace, SeasonAwards, PostSeason, FirstTitle };
 
 void Send(Session& player, From from, int itemTID, int64_t count);  // it waits for 30 days
 }  // namespace Service::Mail
