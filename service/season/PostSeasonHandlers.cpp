@@ -50,7 +50,8 @@ const Handler othersSeries([](Session& player, const R_SEASON_POSTSEASON_SIMULAT
     if (series.Has(state.teamTID)) return E_UNKNOWN;
     for (auto& told : asked.games) {
         Game game = series.NextGame();
-        const bool isDue = told.round == game.round && told.homeTeamTID == game.homeTID && told.awayTeamTID == game.awayTID;
+        const bool isDue =
+            told.round == game.round && told.homeTeamTID == game.homeTID && told.awayTeamTID == game.awayTID;
         if (series.winnerTID() || !isDue || std::max(told.homeScore, told.awayScore) > UINT8_MAX) return E_UNKNOWN;
         game.homeScore = told.homeScore, game.awayScore = told.awayScore;
         game.homePitcherTID = told.homePitcherUID, game.awayPitcherTID = told.awayPitcherUID;

@@ -5,6 +5,7 @@
 #include "club/season/tables/SeasonRewardTables.h"
 #include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "protocol/packets/PostSeasonPackets.h"
+#include "service/missions/Missions.h"
 #include "service/season/Records.h"
 #include "service/season/Stamina.h"
 #include "service/server/Handler.h"
@@ -52,6 +53,7 @@ State Conclude(Session& player, State state, bool hasWon) {
     if (hasWon && !result.isFirstWin)
         SendPrize(player, From::FirstTitle, SeasonWinFirstRewardTBL::GetData(state.level, 1));
     SaveLevel(player, state.level, {result.winCount + hasWon, result.playCount + 1, result.isFirstWin || hasWon});
+    if (hasWon) Missions::Count(player, MissionType::WinTitle, 1, state.level);
     state.stage = SeriesType::SeasonResult;
     return state;
 }
@@ -63,6 +65,7 @@ const Handler pennantPrizes([](Session& player, const R_SEASON_REWARD&, A_SEASON
         SendPrize(player, From::PennantRace, SeasonPennantRaceRewardTBL::GetData(state.level, state.pennantRank));
         PayAwards(player, state.level, AwardsOfClub(player, state));
     }
+    Missions::Count(player, MissionType::FinishPennantRace, 1, state.level);
     Stamina::Reset(player);
     state.stage = state.isPostSeason ? SeriesType::PostSeason_C : SeriesType::SeriesResult;
     state.round = 1;

@@ -4,7 +4,16 @@
 // Letters with something in them.
 namespace Service::Mail {
 // As CommonMailTypeTBL titles them.
-enum class From { League = 1, Sponsors, Friends, InPlaceOfLook = 20, PennantRace, SeasonAwards, PostSeason, FirstTitle };
+enum class From {
+    League = 1,
+    Sponsors,
+    Friends,
+    InPlaceOfLook = 20,
+    PennantRace,
+    SeasonAwards,
+    PostSeason,
+    FirstTitle
+};
 
 void Send(Session& player, From from, int itemTID, int64_t count);  // it waits for 30 days
 }  // namespace Service::Mail

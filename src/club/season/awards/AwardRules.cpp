@@ -35,7 +35,9 @@ TeamManager TeamsOf(const PennantRace& race) {
 void AddFigures(const TeamManager& league, const Figures& player) {
     auto card = league.FindPlayer(player.teamTID, player.cardUID);
     if (!card) return;
-    auto fill = [&](auto record) { std::copy_n(player.counters.begin(), record->record.size(), record->record.begin()); };
+    auto fill = [&](auto record) {
+        std::copy_n(player.counters.begin(), record->record.size(), record->record.begin());
+    };
     TeamRecord& team = league.FindTeam(player.teamTID)->recordInfo;
     player.isPitcher ? fill(team.MakePitcherRecord(player.cardUID, card->cardTID(), player.teamTID))
                      : fill(team.MakeBatterRecord(player.cardUID, card->cardTID(), player.teamTID));

@@ -1,0 +1,175 @@
+#include "protocol/season/PostSeason.h"
+
+#include <ranges>
+
+#include "club/season/SeasonRewardRules.h"
+#include "club/season/tables/SeasonRewardTables.h"
+#include "net/Request.h"
+#include "protocol/packets/PostSeasonPackets.h"
+#include "service/season/Bracket.h"
+#include "service/season/Records.h"
+#include "service/social/Mail.h"
+#include "tests/club/season/OwnGame.h"
+
+namespace {
+using namespace Net::GProtocol;
+using MyClub::Season::NextRound;
+using Service::Mail::From;
+
+struct PostSeasonPlay : WithOwnGame {
+    void SetUp() override {
+        WithOwnGame::SetUp();
+        claimed[A_SEASON_REWARD] = OnRecv_A_SEASON_REWARD;
+        claimed[A_SEASON_POSTSEASON_INFO] = OnRecv_A_SEASON_POSTSEASON_INFO;
+        claimed[A_SEASON_POSTSEASON_SIMULATION] = OnRecv_A_SEASON_POSTSEASON_SIMULATION;
+        claimed[A_SEASON_POSTSEASON_MATCH_START] = OnRecv_A_SEASON_POSTSEASON_MATCH_START;
+        claimed[A_SEASON_POSTSEASON_MATCH_END] = OnRecv_A_SEASON_POSTSEASON_MATCH_END;
+        claimed[A_SEASON_POSTSEASON_REWARD] = OnRecv_A_SEASON_POSTSEASON_REWARD;
+        claimed[A_SEASON_END] = [this](PacketRead& packet) { return OnRecv_A_SEASON_END(packet, ended); };
+    }
+
+    // The pennant race is played, and its scores are then changed so that the club has that rank.
+    void FinishAs(int rank) {
+        PlayRounds(18);
+        std::vector<int> order;
+        for (auto& team : league().teamMgr.teams)
+            if (!team->isUserTeam) order.push_back(team->teamTID);
+        order.insert(order.begin() + rank - 1, club().teamTID);
+        for (int team : order | std::views::reverse) {
+            store.Run("UPDATE seasonGame SET awayScore = 1, homeScore = 0 WHERE away = ?", team);
+            store.Run("UPDATE seasonGame SET awayScore = 0, homeScore = 1 WHERE home = ?", team);
+        }
+        store.Run("UPDATE season SET pennantRank = ?, isPostSeason = ?", rank, rank <= 5);
+        ASSERT_TRUE(Load());
+    }
+    bool Ask(Net::Result (*send)(), Net::PROTOCOL_TYPE answer) { return send().isOK() && Answered(answer); }
+    bool LoadBracket() { return Load() && Ask(OnSend_R_SEASON_POSTSEASON_INFO, A_SEASON_POSTSEASON_INFO); }
+
+    bool PlayOwnGame() {
+        OnSend_R_SEASON_POSTSEASON_MATCH_START(Match::PlayType::Quick, {}, ticketUID, true);
+        if (!Answered(A_SEASON_POSTSEASON_MATCH_START)) return false;
+        PlayQuickly();
+        return league().ApplyRoundFinish(true) &&
+               Ask(OnSend_R_SEASON_POSTSEASON_MATCH_END, A_SEASON_POSTSEASON_MATCH_END) && league().ApplyRoundResult();
+    }
+    bool ReportOthers() {
+        const SeriesType stage = league().seriesType();
+        return league().PlayOutSeries(stage) && OnSend_R_SEASON_POSTSEASON_SIMULATION(stage, 1).isOK() &&
+               Answered(A_SEASON_POSTSEASON_SIMULATION);
+    }
+
+    static std::string Bracket() {
+        std::string text = Format("{0} {1}:", +league().seriesType(), league().roundNumber());
+        for (auto& series : league().postSeason.schedules)
+            for (auto& game : series.GatherResultMatches())
+                text += Format(" {0} {1}-{2} {3} ({4} {5});", game->awayTeamID, game->awayTeamScore,
+                               game->homeTeamScore, game->homeTeamID, game->awayPitcherUID, game->homePitcherUID);
+        return text;
+    }
+    int64_t Sent(From from) {
+        return *store.Value<int64_t>("SELECT coalesce(sum(count), 0) FROM letter WHERE type = ?", int(from));
+    }
+
+    MyClubSeasonEndData ended;
+};
+
+struct PostSeasonOfSeed : PostSeasonPlay, testing::WithParamInterface<int> {};
+INSTANTIATE_TEST_SUITE_P(Seeds, PostSeasonOfSeed, testing::Values(1, 3, 5));
+
+TEST_P(PostSeasonOfSeed, ReadsTheSameAfterARestartAtEachStep) {
+    ASSERT_TRUE(Begin(40));
+    FinishAs(GetParam());
+    ASSERT_TRUE(Ask(OnSend_R_SEASON_REWARD, A_SEASON_REWARD));
+    ASSERT_EQ(league().OnNextRound(true), NextRound::GoToPostSeason);
+    ASSERT_TRUE(Ask(OnSend_R_SEASON_POSTSEASON_INFO, A_SEASON_POSTSEASON_INFO));
+    EXPECT_EQ(league().userTeam()->seedNo, GetParam());
+
+    SeriesType lastStage{};
+    for (NextRound next = league().OnNextRound(false); next != NextRound::GoToFinish;) {
+        lastStage = league().seriesType();
+        ASSERT_TRUE(next == NextRound::GoToMain ? PlayOwnGame() : ReportOthers());
+        next = league().OnNextRound(true);
+        const std::string before = Bracket();
+        ASSERT_TRUE(LoadBracket());
+        ASSERT_EQ(Bracket(), before);
+        ASSERT_EQ(league().OnNextRound(false), next);
+    }
+    const bool isChampion = league().postSeason.GetTeamIDByResult(lastStage, 1, true) == club().teamTID;
+    EXPECT_EQ(league().scheduleInfo.seriesRank, isChampion ? MyClub::Utility::championRank : +lastStage);
+    EXPECT_TRUE(!isChampion || lastStage == SeriesType::PostSeason_S);
+}
+
+TEST_F(PostSeasonPlay, TheAwardsThatAreShownArePaidOnce) {
+    ASSERT_TRUE(Begin(1));
+    ASSERT_FALSE(Ask(OnSend_R_SEASON_REWARD, A_SEASON_REWARD));
+    PlayRounds(18);
+    // Its cards have done five times as much, so that there are awards to pay.
+    for (auto& line : Service::Season::Records::All(session(), Service::Season::Records::Span::PennantRace))
+        for (int times = 0; times < 4 && line.teamTID == club().teamTID; ++times)
+            Service::Season::Records::Add(session(), Service::Season::Records::Span::PennantRace, line);
+    ASSERT_TRUE(Load());
+    int64_t shown = 0;
+    for (auto& award : league().playerAwardMgr().GatherAwardPlayers(1, club().teamTID))
+        shown += SeasonPlayerRewardTBL::GetData(1, award.type, 1)->rewardItem.itemCount;
+    ASSERT_GT(shown, 0);
+
+    EXPECT_TRUE(Ask(OnSend_R_SEASON_REWARD, A_SEASON_REWARD));
+    EXPECT_FALSE(Ask(OnSend_R_SEASON_REWARD, A_SEASON_REWARD));
+    EXPECT_EQ(Sent(From::SeasonAwards), shown);
+    EXPECT_EQ(Sent(From::PennantRace),
+              SeasonPennantRaceRewardTBL::GetData(1, league().userTeam()->ranking())->rewardItem.itemCount);
+}
+
+TEST_F(PostSeasonPlay, TheSixthIsThroughAndHasPlayedTheLevel) {
+    ASSERT_TRUE(Begin(1));
+    FinishAs(6);
+    ASSERT_TRUE(Ask(OnSend_R_SEASON_REWARD, A_SEASON_REWARD));
+    ASSERT_EQ(league().OnNextRound(true), NextRound::GoToFinish);
+    EXPECT_FALSE(Ask(OnSend_R_SEASON_END, A_SEASON_END));
+    ASSERT_TRUE(Ask(OnSend_R_SEASON_POSTSEASON_REWARD, A_SEASON_POSTSEASON_REWARD));
+    EXPECT_EQ(Sent(From::PostSeason) + Sent(From::FirstTitle), 0);
+    ASSERT_TRUE(Ask(OnSend_R_SEASON_END, A_SEASON_END));
+    EXPECT_EQ(ended.leagueLevel, 1);
+    EXPECT_TRUE(Start(2));
+    EXPECT_EQ(season().levelMgr.GetData(1).winCount, 0);
+}
+
+TEST_F(PostSeasonPlay, OnlyTheFirstTitleOfALevelBringsItsPack) {
+    ASSERT_TRUE(Begin(1));
+    for (int titles = 1; titles <= 2; ++titles) {
+        store.Run("UPDATE season SET stage = 7, seriesRank = 7");
+        EXPECT_TRUE(Ask(OnSend_R_SEASON_POSTSEASON_REWARD, A_SEASON_POSTSEASON_REWARD));
+        EXPECT_FALSE(Ask(OnSend_R_SEASON_POSTSEASON_REWARD, A_SEASON_POSTSEASON_REWARD));
+        ASSERT_TRUE(Ask(OnSend_R_SEASON_END, A_SEASON_END) && Start(1));
+        EXPECT_EQ(season().levelMgr.GetData(1).winCount, titles);
+        EXPECT_EQ(Sent(From::PostSeason), titles * SeasonPostSeasonRewardTBL::GetData(1, 1)->rewardItem.itemCount);
+        EXPECT_EQ(Sent(From::FirstTitle), 1);
+    }
+}
+
+TEST_F(PostSeasonPlay, ASeriesOfOthersEndsExactlyAtTheWinsNeeded) {
+    ASSERT_TRUE(Begin(1, 7));
+    auto series = Service::Season::Series::Current(session(), Service::Season::Require(session()));
+    const int winner = series.NextGame().homeTID;
+    std::vector<Net::POSTSEASON_GAME> games;
+    for (int runs : {0, 1, 1, 1}) {  // a draw, and a win too many
+        auto game = series.NextGame();
+        games.push_back({uint8_t(game.round), game.homeTID, game.awayTID, uint16_t(runs * (game.homeTID == winner)),
+                         uint16_t(runs * (game.awayTID == winner))});
+        series.Count(game);
+    }
+    auto isTaken = [&](size_t count) {
+        Net::Request(Net::R_SEASON_POSTSEASON_SIMULATION{{games.begin(), games.begin() + long(count)}});
+        return Answered(A_SEASON_POSTSEASON_SIMULATION);
+    };
+    EXPECT_FALSE(isTaken(2));
+    EXPECT_FALSE(isTaken(4));
+    std::swap(games[0].homeTeamTID, games[0].awayTeamTID);
+    EXPECT_FALSE(isTaken(3));
+    std::swap(games[0].homeTeamTID, games[0].awayTeamTID);
+    EXPECT_TRUE(isTaken(3));
+    EXPECT_FALSE(isTaken(3));
+    ASSERT_TRUE(LoadBracket());
+    EXPECT_EQ(league().postSeason.FindScheduleByMatchNo(SeriesType::PostSeason_B, 1)->secondTeam.teamID, winner);
+}
+}  // namespace
