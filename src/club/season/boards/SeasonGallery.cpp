@@ -1,5 +1,6 @@
 #include "club/season/boards/SeasonGallery.h"
 
+#include "cards/RosterFactory.h"
 #include "club/MyClubManager.h"
 #include "club/season/SeasonManager.h"
 #include "club/season/SeasonUtility.h"
@@ -37,6 +38,8 @@ ScheduleManager& MakeUpSeason(int level, int rounds) {
     league.Start(ownTeam, level, true);
     league.Reset(SeriesType::PennantRace, 1, MatchState::Waiting);
     for (int team : SeasonSpecTBL::GetData(level)->teams) league.BuildSeasonTeam(team, team == ownTeam);
+    // Only the service fields the club's own cards. Without it they are those that the level has for its team.
+    league.userTeam()->teamRoster = RosterFactory::BuildRoster_MyClubSeasonAITeam(level, ownTeam);
     league.InitSeasonTeamRecords();
     league.userTeam()->totalRecord.emplace(ownTeam, ownTeam);
     league.userTeam()->totalResult.emplace();
