@@ -2,10 +2,14 @@
 
 #include "club/MyClubManager.h"
 #include "club/scene/MyClubScene.h"
+#include "club/season/SeasonManager.h"
+#include "club/season/SeasonUtility.h"
+#include "lobby/contentslock/ContentsLock.h"
 #include "lobby/notification/GameNotiIconUIManager.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Club.h"
 #include "protocol/missions/Missions.h"
+#include "protocol/season/SeasonInfo.h"
 
 SUB_SCENE(Load, MyClubLoadScene)
 
@@ -22,6 +26,11 @@ void MyClubLoadScene::NextLoad() {
         Net::GProtocol::OnSend_R_MYCLUB_INFO();
         return;
     }
+    if (myClubMgr().loadState == MyClub::LoadState::SeasonInfo && !ContentsLock::IsLock(SceneNoOf(Type::SeasonLoad)) &&
+        MyClub::Utility::seasonMgr().loadState == SeasonLoadState::PlayInfo) {
+        Net::GProtocol::OnSend_R_SEASON_PLAY_INFO();
+        return;
+    }
     myClubMgr().loadState = MyClub::LoadState::Complete;
     ChangeScene();
 }
@@ -31,7 +40,7 @@ void MyClubLoadScene::ChangeScene() {
     auto asked = Type(AppScene::subSceneType());
     Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_ENTER>();
     if (asked <= Type::Create || !scene.Has(asked)) scene.ChangeSubScene(Type::MainMenu);
-    if (asked > Type::Create) scene.ChangeSubScene(asked);
+    if (asked > Type::Create) scene.ChangeSubScene(+asked);
 }
 
 RECEIVE(A_MYCLUB_INFO) {

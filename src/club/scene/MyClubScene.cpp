@@ -1,6 +1,7 @@
 #include "club/scene/MyClubScene.h"
 
 #include "club/scene/MyClubSubTabUI.h"
+#include "club/season/flow/MyClubSeasonLoadScene.h"
 #include "foundation/app/AppData.h"
 #include "net/PacketChecker.h"
 #include "runtime/object/Reflect.h"
@@ -31,6 +32,15 @@ void MyClubScene::OnRemoved() {
 
 void MyClubScene::RefreshSubScene(SubScene type) {
     if (auto current = Current(); current && current->sceneType == type) current->Refresh();
+}
+
+// Standings and records need the season loaded, and lead back to its hub.
+void MyClubScene::ChangeSubScene(int subSceneType) {
+    const auto type = SubScene(subSceneType);
+    if (type != SubScene::SeasonInfo && type != SubScene::SeasonRecord) return ChangeSubScene(type, true);
+    if (currentType() == SubScene::SeasonLoad) return;
+    std::static_pointer_cast<MyClubSeasonLoadScene>(sceneMgr.Find(SubScene::SeasonLoad))->pageAsked = type;
+    ChangeSubScene(SubScene::SeasonLoad);
 }
 
 void MyClubScene::ChangeSubScene(SubScene type, bool force) {

@@ -4,6 +4,10 @@
 #include "club/scene/MyClubSubScene.h"
 #include "foundation/scenes/AppScene.h"
 
+namespace MyClub::Season {
+enum class NextRound;
+}
+
 // The club. Everything that the player sees there is one of its sub-scenes.
 class MyClubScene : public Component, public IScene {
 public:
@@ -18,10 +22,14 @@ public:
     static void RefreshSubScene(SubScene type);  // only while he sees it
 
     bool OnBack() override;
-    void ChangeSubScene(int subSceneType) override { ChangeSubScene(SubScene(subSceneType), true); }
+    void ChangeSubScene(int subSceneType) override;  // asked for from outside
     void ChangeSubScene(SubScene type, bool force = false);
     bool Has(SubScene type) const { return bool(sceneMgr.Find(type)); }
     SubScene currentType() const { return sceneMgr.currentScene(); }
+
+    // The season's ways: season/flow/SeasonFlow.cpp
+    void ChangeSeasonScene(MyClub::Season::NextRound next);
+    void OnMatchStart();  // the service has opened the player's game
 
     Ref<MyClubSceneUI> sceneUI;
     std::unique_ptr<MyClubSceneDataBase> sceneDataBase;

@@ -9,10 +9,12 @@
 
 COMPONENT(TeamDeckSlotMarkUI)
 
-void TeamDeckSlotMarkUI::Apply(const TeamDeckSlot* slot) {
-    SetActive(slot);
-    if (!slot) return;
-    TeamDeckUtility::SetSlotImage(image_Inner, TeamDeck::SlotResourceType::Inner, slot->slotNum());
-    TeamDeckUtility::SetSlotImage(image_Outer, TeamDeck::SlotResourceType::Outer, slot->slotNum());
-    UIUtil::SetText(text_Num, std::to_string(slot->slotNum()));
+void TeamDeckSlotMarkUI::Apply(const TeamDeckSlot* slot) { Show(slot ? slot->slotNum() : 0); }
+
+void TeamDeckSlotMarkUI::Show(int slotNum) {
+    SetActive(slotNum > 0);
+    if (slotNum <= 0) return;
+    TeamDeckUtility::SetSlotImage(image_Inner, TeamDeck::SlotResourceType::Inner, slotNum);
+    TeamDeckUtility::SetSlotImage(image_Outer, TeamDeck::SlotResourceType::Outer, slotNum);
+    UIUtil::SetText(text_Num, std::to_string(slotNum));
 }

@@ -9,6 +9,7 @@ class Text;
 class TeamDeckSlotMarkUI : public UIBase {
 public:
     void Apply(const TeamDeckSlot* slot);  // hidden without one
+    void Show(int slotNum);                // hidden for 0
 
 private:
     Ref<Image> image_Inner, image_Outer;

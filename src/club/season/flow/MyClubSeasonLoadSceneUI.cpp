@@ -1,0 +1,38 @@
+#include "club/gallery/ClubGallery.h"
+#include "club/scene/MyClubSceneUI.h"
+#include "club/season/SeasonManager.h"
+#include "club/season/SeasonUtility.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+// A plainer loading screen, which follows the season's load by itself.
+class MyClubSeasonLoadSceneUI : public UIBase {
+public:
+    void Loading() { isLoading = true; }
+
+protected:
+    void OnStep() override;
+
+private:
+    Ref<Text> text_State;
+    SeasonLoadState curLoadState = SeasonLoadState::Failed;
+    bool isLoading = false;
+
+    FIELDS(UIBase, text_State)
+};
+
+COMPONENT(MyClubSeasonLoadSceneUI)
+
+void MyClubSeasonLoadSceneUI::OnStep() {
+    constexpr int texts[] = {852004, 852004, 852005, 852006, 852007, 0, 852008};  // by state
+    const SeasonLoadState state = MyClub::Utility::seasonMgr().loadState;
+    isLoading = isLoading && state <= SeasonLoadState::Complete;
+    if (isLoading && std::exchange(curLoadState, state) != state && texts[+state])
+        UIUtil::SetText(text_State, texts[+state]);
+}
+
+static const bool isShown = ClubGallery::Add("SeasonLoad", [](const Ref<SceneObject>& stage) {
+    UIResc screen(MyClubSceneUI::GetPath(MyClubSceneUI::UIType::SeasonLoad));
+    UIBase::MakeUI<MyClubSeasonLoadSceneUI>(stage, screen)->Loading();
+});

@@ -1,0 +1,46 @@
+#include "club/scene/MyClubScene.h"
+#include "club/season/SeasonUtility.h"
+#include "club/season/flow/MyClubSeasonLoadingUI.h"
+#include "club/season/flow/SeasonFlow.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "foundation/AppString.h"
+#include "protocol/season/PostSeason.h"
+#include "protocol/season/SeasonMatch.h"
+#include "runtime/base/Log.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using MyClub::Utility::scheduleMgr;
+
+// The player's game is over: the other clubs play theirs, and the round is reported.
+class MyClubSeasonMatchFinishScene : public MyClubSubScene {
+public:
+    using MyClubSubScene::MyClubSubScene;
+
+    void Enter() override;
+    bool Back() override { return true; }
+
+private:
+    static bool FinishRound();
+};
+
+SUB_SCENE(SeasonMatchFinish, MyClubSeasonMatchFinishScene)
+
+// The service still has the game when this fails, so that it is taken up again.
+void MyClubSeasonMatchFinishScene::Enter() {
+    constexpr int othersPlay = 852001, cannotBeFinished = 852011;
+    MyClubSubScene::Enter();
+    const int round = scheduleMgr().roundNumber();
+    MyClubSeasonLoadingUI::Open(sceneUI())->SetMessage(Format(AppString::GetString(othersPlay), round));
+    if (FinishRound()) return;
+    Log::Error(Format("round {0} of the season can't be finished", round));
+    MessageBoxUI::Open(MsgType::Ok, cannotBeFinished);
+    MyClub::Season::Reload();
+}
+
+bool MyClubSeasonMatchFinishScene::FinishRound() {
+    using namespace Net::GProtocol;
+    auto& league = scheduleMgr();
+    if (!league.GetUserMatchPlay() || !league.ApplyRoundFinish(true)) return false;
+    return (league.scheduleInfo.isPennantRace() ? OnSend_R_SEASON_MATCH_END() : OnSend_R_SEASON_POSTSEASON_MATCH_END())
+        .isOK();
+}

@@ -1,0 +1,68 @@
+#include "club/season/flow/SeasonFlow.h"
+
+#include "club/scene/MyClubScene.h"
+#include "club/season/SeasonManager.h"
+#include "club/season/SeasonUtility.h"
+#include "foundation/app/DataCenter.h"
+#include "match/data/DataManager.h"
+#include "match/data/GameData.h"
+#include "match/scene/GamePlayScene.h"
+#include "match/screens/GameLoadingPageUI.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/season/PostSeason.h"
+#include "protocol/season/SeasonMatch.h"
+#include "replay/ReplayManager.h"
+
+using namespace MyClub::Season;
+using MyClub::Utility::scheduleMgr, MyClub::Utility::seasonMgr;
+using Place = MyClubSubScene::Type;
+
+namespace {
+void ForgetAndGoTo(Place place) {
+    seasonMgr().CleanUp();
+    if (auto scene = AppScene::scene<MyClubScene>()) scene->ChangeSubScene(place, true);
+}
+
+void ComeBackFromMatch(Match::GameSubMode subMode, bool isEnded) {
+    Place place = isEnded ? Place::VersusMatchResult : Place::MainMenu;
+    if (subMode == Match::GameSubMode::MyClub_Season) {
+        place = isEnded ? Place::SeasonMatchFinish : Place::SeasonMatchMain;
+        if (isEnded) scheduleMgr().scheduleInfo.matchState = MatchState::Finish;
+    }
+    AppScene::Load(SceneType::MyClubScene, +place, true);
+}
+const bool hasWayBack = GamePlayScene::AddWayBack(Match::GameMode::MyClub, ComeBackFromMatch);
+}  // namespace
+
+Net::Result MyClub::Season::SendMatchStart(Match::PlayType playType, Match::PlayStyle playStyle, int ticketUID,
+                                           bool isSkip) {
+    using namespace Net::GProtocol;
+    return scheduleMgr().scheduleInfo.isPennantRace()
+               ? OnSend_R_SEASON_MATCH_START(playType, playStyle, ticketUID, isSkip)
+               : OnSend_R_SEASON_POSTSEASON_MATCH_START(playType, playStyle, ticketUID, isSkip);
+}
+
+void MyClub::Season::Reload() { ForgetAndGoTo(Place::SeasonLoad); }
+void MyClub::Season::Leave() { ForgetAndGoTo(Place::MainMenu); }
+
+void MyClubScene::ChangeSeasonScene(NextRound next) {
+    switch (next) {
+        case NextRound::GoToMain: return ChangeSubScene(Place::SeasonMatchMain, true);
+        case NextRound::GoToFinish: return ChangeSubScene(Place::SeasonFinish, true);
+        case NextRound::GoToSimulation: return ChangeSubScene(Place::SeasonMatchSimul, true);
+        case NextRound::GoToPostSeason: return void(Net::GProtocol::OnSend_R_SEASON_POSTSEASON_INFO());
+        case NextRound::None: return;
+    }
+}
+
+void MyClubScene::OnMatchStart() {
+    auto& league = scheduleMgr();
+    DataCenter::Inst::replayMgr->SetCurrentReplay(MakeShared<DataCenter::ReplayData>());
+    league.scheduleInfo.matchState = MatchState::Playing;
+    GameData::OnMatchMode(league.matchDataMgr, Match::GameMode::MyClub, Match::GameSubMode::MyClub_Season);
+    league.matchDataMgr->moduleType = MyClub::Utility::GetModuleType(league.playType());
+    if (league.isQuickPlay()) return ChangeSubScene(Place::SeasonMatchQuick);
+    GameLoadingPageUI::Open();
+    AppScene::Load(SceneType::GamePlayScene);
+    AppSound::StopBGMSound();
+}

@@ -1,0 +1,16 @@
+#pragma once
+#include "match/data/SetInfo.h"
+#include "match/flow/PlayModuleType.h"
+#include "net/Result.h"
+
+// What the places of the season share.
+namespace MyClub::Season {
+constexpr int SeasonTitle = 932001;  // in the top bar
+
+// Asks the service to open the player's game of this round, in the pennant race or in a series.
+Net::Result SendMatchStart(Match::PlayType playType, Match::PlayStyle playStyle, int ticketUID, bool isSkip);
+
+// The game is no longer sure that its season is the service's, and forgets it.
+void Reload();  // it is loaded again at once
+void Leave();   // to the club's menu: for what would fail again, and again
+}  // namespace MyClub::Season

@@ -1,0 +1,162 @@
+#include "club/season/hub/MyClubSeasonMatchMainScene.h"
+
+#include "cards/items/ItemManager.h"
+#include "cards/lineup/users/MyClubLineupViewBoxUI.h"
+#include "cards/lineup/users/ViewSetInfo.h"
+#include "cards/teamdeck/TeamDeckManager.h"
+#include "club/MyClubManager.h"
+#include "club/deck/BuffManager.h"
+#include "club/equipment/TeamOption.h"
+#include "club/scene/MyClubScene.h"
+#include "club/season/SeasonUtility.h"
+#include "club/season/choice/MyClubSeasonMatchSelectBoxUI.h"
+#include "club/season/choice/MyClubSeasonSimulationBoxUI.h"
+#include "club/season/flow/SeasonFlow.h"
+#include "club/season/hub/MyClubSeasonMatchMainSceneUI.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "foundation/settings/GameSetting.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/shop/ShopEntry.h"
+#include "lobby/shop/ShopEntryTables.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "missions/play/PlayMissionPresenter.h"
+#include "protocol/season/PostSeason.h"
+#include "protocol/season/SeasonInfo.h"
+#include "protocol/season/SeasonMatch.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using namespace MyClub::Season;
+using namespace Net::GProtocol;
+using Match::PlayType;
+using MyClub::Utility::scheduleMgr;
+
+SUB_SCENE(SeasonMatchMain, MyClubSeasonMatchMainScene)
+
+namespace {
+int OwnedTicket(ItemEffectType type, int otherwise = 0) {
+    auto ticket = ItemManager::Inst().GetItemByEffectType(type);
+    return ticket ? ticket->itemUID : otherwise;
+}
+
+int ItemOf(const MyClub::TeamWear& worn) { return worn.isVaild() ? worn.itemBase()->itemTID() : 0; }
+}  // namespace
+
+void MyClubSeasonMatchMainScene::Enter() {
+    using Hub = MyClubSeasonMatchMainScene;
+    MyClubSubScene::Enter();
+    MainTopUI::Active(SeasonTitle);
+    scheduleMgr().ApplyMatchStart();
+    auto screen = sceneUI().ActiveSubSceneUI<MyClubSeasonMatchMainSceneUI>(MyClubSceneUI::UIType::SeasonMatchMain);
+    screen->onMatchStart = Bind(this, &Hub::OnOpenMatchSelectBox);
+    screen->onResultNext = Bind(this, &Hub::OnViewResult);
+    screen->onReset = Bind(this, &Hub::OnResetSeason);
+    screen->onOpenShop = [] { Shop::Utility::Enter(+ShopIntro::MyClub_Main); };
+    screen->onMoveLineup = Bind(this, &Hub::OnOpenLineupView);
+    screen->onMoveSubScene = Bind(this, &Hub::OnMoveSubScene);
+    screen->onPlayMission = [] { PlayMissionPresenter::OpenResultPopup(Mission::Play::ContentsType::MyClubSeason); };
+    screen->Apply();
+}
+
+bool MyClubSeasonMatchMainScene::Back() {
+    scene.ChangeSubScene(Type::MainMenu);
+    return true;
+}
+
+void MyClubSeasonMatchMainScene::OnOpenMatchSelectBox() {
+    constexpr int lineupIsNotReady = 990136;
+    if (myClubMgr().roster->IsAvailableLineup())
+        MatchContinue();
+    else
+        MessageBoxUI::Open(MsgType::Ok, lineupIsNotReady);
+}
+
+void MyClubSeasonMatchMainScene::MatchContinue() {
+    if (scheduleMgr().scheduleInfo.isMatchPlaying())
+        OnSend_R_SEASON_MATCH_CONTINUE();
+    else if (scheduleMgr().isGameReward())
+        OpenSimulationBox();
+    else
+        OpenMatchSelectBox();
+}
+
+void MyClubSeasonMatchMainScene::OpenSimulationBox() {
+    using Box = MyClubSeasonSimulationBoxUI;
+    auto info = Box::GetSetInfo();
+    info.playType = PlayType::Play;
+    info.playStyle = Match::PlayStyle::All;
+    info.itemType = ItemEffectType::QuickTicket;
+    info.onMatchStat = Bind(this, [this](const Box::SetInfo& set) {
+        const bool isSkip = set.playType == PlayType::Quick;
+        StartMatchProcess({set.playType, set.playStyle, set.playCount, isSkip, isSkip ? OwnedTicket(set.itemType) : 0});
+    });
+    Box::Open(info);
+}
+
+void MyClubSeasonMatchMainScene::OpenMatchSelectBox() {
+    using Box = MyClubSeasonMatchSelectBoxUI;
+    auto info = Box::GetSetInfo();
+    info.playType = PlayType::Play;
+    info.playStyle = Match::PlayStyle::All;
+    info.onMatchStat = Bind(this, [this](const Box::SetInfo& set) {
+        const int ticket = set.bUseHighlightSkip ? OwnedTicket(ItemEffectType::QuickTicket, set.ticketUID) : set.ticketUID;
+        StartMatchProcess({set.playType, set.playStyle, set.playCount, set.bUseHighlightSkip, ticket});
+    });
+    Box::Open(info);
+}
+
+void MyClubSeasonMatchMainScene::StartMatchProcess(const Choice& chosen) {
+    choice = chosen;
+    choice.playType == PlayType::Play ? OnSend_R_SEASON_ACTION_PLAY() : OnSend_R_SEASON_HIGHLIGHT_PLAY();
+}
+
+void MyClubSeasonMatchMainScene::MatchStart() {
+    auto& league = scheduleMgr();
+    GameSetting::UpdateSetting(SettingType::SeasonReplaySkip, choice.isSkip);
+    league.ApplyPlayType(choice.playType, choice.playType, choice.playStyle, false);
+    league.ApplyAutoCount(choice.playCount);
+    league.playInning = MyClubSeasonSimulationBoxUI::SetInfo::playInning;
+    //AUTO
+    if (!league.isPlayAllStar()) SendMatchStart(choice.playType, choice.playStyle, choice.ticketUID, choice.isSkip);
+}
+
+void MyClubSeasonMatchMainScene::OnViewResult() {
+    if (scheduleMgr().seriesType() == SeriesType::SeriesResult)
+        scene.ChangeSubScene(Type::SeasonFinish);
+    else if (scheduleMgr().seriesType() == SeriesType::PennantResult)
+        OnSend_R_SEASON_REWARD();
+}
+
+void MyClubSeasonMatchMainScene::OnResetSeason() {
+    constexpr int reallyGiveUp = 932115;
+    MessageBoxUI::Open(MsgType::OkCancel, reallyGiveUp, [](MsgID answer) {
+        if (answer == MsgID::Ok) OnSend_R_SEASON_DESTROY();
+    });
+}
+
+void MyClubSeasonMatchMainScene::OnOpenLineupView() {
+    const MyClubManager& club = myClubMgr();
+    const MyClub::TeamEquip& equip = club.teamOption->equip;
+    auto view = MyClubLineupViewBoxUI::GetSetInfo();
+    view->Reset();
+    view->account = UserInfo::Inst().account;
+    view->userEmblemTID = UserInfo::Inst().emblemTID();
+    view->headCoachTID = club.teamOption->headCoach.TID();
+    view->teamDeckTIDs = BuffManager::Decks().slotGroup.itemTIDs();
+    view->uniformTID = ItemOf(equip.uniform), view->uniformEffTID = equip.uniform.effectTID();
+    view->patchTID = ItemOf(equip.patch), view->patchEffTID = equip.patch.effectTID();
+    view->useRecord = false;
+    view->onMoveLineup = Bind(this, [this] { scene.ChangeSubScene(Type::TeamManageLineup); });
+    LineupUI::SetInfo& lineup = *view->manageInfo;
+    lineup.teamTID = club.teamTID;
+    lineup.teamRoster = club.roster;
+    lineup.isMyPlayer = lineup.isViewMode = lineup.isDetailBoxTab = lineup.isStamina = true;
+    MyClubLineupViewBoxUI::Open(view);
+}
+
+// Each new stage lays the schedule out anew, without its scores.
+void MyClubSeasonMatchMainScene::OnMoveSubScene(Type type) {
+    if (type == Type::SeasonInfo)
+        OnSend_R_SEASON_INFO_ROUND();
+    else
+        scene.ChangeSubScene(type, true);
+}

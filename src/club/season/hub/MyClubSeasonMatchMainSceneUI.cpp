@@ -1,0 +1,123 @@
+#include "club/season/hub/MyClubSeasonMatchMainSceneUI.h"
+
+#include "cards/Roster.h"
+#include "cards/lineup/LineupBoxUI.h"
+#include "cards/teamdeck/TeamDeckManager.h"
+#include "cards/teamdeck/TeamDeckUtility.h"
+#include "club/deck/BuffManager.h"
+#include "club/season/SeasonUtility.h"
+#include "club/season/hub/MyClubSeasonMatchStartGameUI.h"
+#include "club/season/hub/MyClubSeasonMatchStartMenuUI.h"
+#include "club/season/hub/MyClubSeasonMatchStartSummaryUI.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "club/season/start/SeasonLevelUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "club/deck/setting/TeamDeckSlotMarkUI.h"
+
+RECORD(MyClubSeasonMatchMainSceneUI::TeamDeckUI)
+COMPONENT(MyClubSeasonMatchMainSceneUI)
+
+using namespace MyClub::Season;
+using MyClub::Utility::scheduleMgr;
+
+namespace {
+std::vector<int> DecksOf(const Team& team) {
+    if (team.isUserTeam) return BuffManager::Decks().slotGroup.itemTIDs();
+    return {team.teamDeckTIDs.begin(), team.teamDeckTIDs.end()};
+}
+
+void OpenLineup(const Team& team) {
+    auto info = LineupBoxUI::setInfo();
+    info->Reset();
+    info->teamTID = team.teamTID;
+    info->teamRoster = team.teamRoster;
+    info->isFormation = true;
+    info->isSeconds = false;
+    LineupUI::SetInfo& lineup = *info->manageInfo;
+    lineup.teamTID = team.teamTID;
+    lineup.teamRoster = team.teamRoster;
+    lineup.top = LineupUI::Top::OVR;
+    lineup.isViewMode = lineup.isTeamDeckTab = lineup.isUseTeamDeck = lineup.isDetailBoxTab = true;
+    lineup.isStorageTab = lineup.isInventoryTab = lineup.isButton = false;
+    lineup.isUserTeam = lineup.isMyClub = lineup.isMyPlayer = false;
+    lineup.teamDeckInfo = TeamDeckUtility::GetTeamDeckData(DecksOf(team));
+    TeamDeckUtility::SetTeamDeck(team.teamRoster->GetMainRosterPlayers(), lineup.teamDeckInfo);
+    LineupBoxUI::Open(info);
+}
+
+void Press(const Action<>& action) {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    action();
+}
+}  // namespace
+
+void MyClubSeasonMatchMainSceneUI::TeamDeckUI::Apply(bool isUserTeam, std::span<const int> deckTIDs) const {
+    button_Detail->SetActive(!isUserTeam);
+    text_State->SetActive(std::ranges::any_of(deckTIDs, [](int deck) { return deck > 0; }));
+    for (size_t i = 0; i < slots.size(); ++i) slots[i]->Show(i < deckTIDs.size() && deckTIDs[i] > 0 ? int(i) + 1 : 0);
+}
+
+void MyClubSeasonMatchMainSceneUI::Init() {
+    gameUI->onMatchStart = Bind(this, [this] { onMatchStart(); });
+    pennantResultUI->onNext = postSeasonResultUI->onNext = Bind(this, [this] { onResultNext(); });
+    uiSummary->onClickSubScene = Bind(this, [this](MyClubSubScene::Type type) { onMoveSubScene(type); });
+}
+
+void MyClubSeasonMatchMainSceneUI::Apply() {
+    levelUI->Apply(scheduleMgr().level());
+    ApplyStage();
+    ApplyTeamDecks();
+    menuUI->Apply();
+    uiSummary->Apply(scheduleMgr());
+}
+
+void MyClubSeasonMatchMainSceneUI::ApplyStage() {
+    constexpr int allStarGame = 900908, gameOfSoMany = 932027, gameNumber = 932106;
+    constexpr int raceIsOver = 940054, bracketIsOver = 940057;
+    auto& league = scheduleMgr();
+    const SeriesType stage = league.seriesType();
+    const bool isAllStar = stage == SeriesType::PennantRace && league.isPlayAllStar();
+    const bool isRace = stage == SeriesType::PennantRace && !isAllStar;
+    allStarUI->SetActive(isAllStar);
+    gameUI->SetActive(isRace || IsPostSeason(stage));
+    pennantResultUI->SetActive(stage == SeriesType::PennantResult);
+    postSeasonResultUI->SetActive(stage == SeriesType::SeriesResult);
+    if (gameUI->isActive()) gameUI->Apply();
+    for (auto& result : {pennantResultUI, postSeasonResultUI})
+        if (result->isActive()) result->Apply();
+
+    const int line = isAllStar                            ? allStarGame
+                     : isRace                             ? gameOfSoMany
+                     : IsPostSeason(stage)                ? gameNumber
+                     : stage == SeriesType::PennantResult ? raceIsOver
+                                                          : bracketIsOver;
+    UIUtil::SetText(text_SeriesName, MyClub::Utility::GetSeriesName(+stage));
+    UIUtil::SetText(text_RoundNo, line, league.roundNumber(), league.pennantRace.maxRoundNumber());
+}
+
+void MyClubSeasonMatchMainSceneUI::ApplyTeamDecks() {
+    const MatchPlay* play = scheduleMgr().GetUserMatchPlay();
+    auto show = [](const TeamDeckUI& panel, int teamTID) {
+        auto team = scheduleMgr().teamMgr.FindTeam(teamTID);
+        team ? panel.Apply(team->isUserTeam, DecksOf(*team)) : panel.Apply(true, {});
+    };
+    show(awayTeamDeck, play ? play->matchInfo->awayTeamID : 0);
+    show(homeTeamDeck, play ? play->matchInfo->homeTeamID : 0);
+}
+
+void MyClubSeasonMatchMainSceneUI::OnClickShopOpen() { Press(onOpenShop); }
+void MyClubSeasonMatchMainSceneUI::OnClickReset() { Press(onReset); }
+void MyClubSeasonMatchMainSceneUI::OnClickLineup() { Press(onMoveLineup); }
+void MyClubSeasonMatchMainSceneUI::OnClickPlayMission() { Press(onPlayMission); }
+
+void MyClubSeasonMatchMainSceneUI::OnClickDetail() {
+    auto& league = scheduleMgr();
+    const MatchPlay* play = league.GetUserMatchPlay();
+    if (!play) return;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    const MatchInfo& game = *play->matchInfo;
+    OpenLineup(*league.teamMgr.FindTeam(game.awayTeamID == league.userTeamTID() ? game.homeTeamID : game.awayTeamID));
+}

@@ -1,0 +1,94 @@
+#include "club/season/hub/MyClubSeasonMatchStartGameUI.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/Roster.h"
+#include "cards/utility/PlayerUtility.h"
+#include "club/season/SeasonUtility.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/cards/UnitCardUI.h"
+#include "ui/widgets/cards/UnitTeamUI.h"
+
+RECORD(MyClubSeasonMatchStartGameUI::TeamUI)
+COMPONENT(MyClubSeasonMatchStartGameUI)
+COMPONENT(MyClubSeasonMatchStartResultUI)
+
+using namespace MyClub::Season;
+using MyClub::Utility::scheduleMgr;
+
+namespace {
+constexpr int wonDrawnLost = 932018;
+
+// What counts in this stage: its season, or its series.
+OtherRecord GamesOf(const Team& team, const MatchInfo& game) {
+    auto& league = scheduleMgr();
+    if (league.scheduleInfo.isPennantRace())
+        return {team.rankInfo->winCount, team.rankInfo->loseCount, team.rankInfo->drawCount};
+    auto series = league.postSeason.FindScheduleByMatchTeam(league.seriesType(), game.awayTeamID, game.homeTeamID);
+    if (!series) return {};
+    return {series->GetTeamWinCount(team.teamTID), series->GetTeamLoseCount(team.teamTID),
+            series->GetTeamDrawCount(team.teamTID)};
+}
+}  // namespace
+
+void MyClubSeasonMatchStartGameUI::TeamUI::Apply(const Team& team, const OtherRecord& games) const {
+    constexpr int place = 932020;
+    unit_Ground->Apply(team.teamTID);
+    unit_Team->Apply(team.teamTID);
+    image_MyTeam->SetActive(team.isUserTeam);
+    UIUtil::SetText(text_WLD, wonDrawnLost, games.winCount, games.drawCount, games.loseCount);
+    UIUtil::SetText(text_Rank, place, team.ranking());
+    const TeamTotalRecord& total = team.recordInfo.totalRecord;
+    UIUtil::SetText(text_AVG, "{0:0.000}", total.batterRecords.AVG());
+    UIUtil::SetText(text_Homerun, "{0}", total.batterRecords.GetRecord(BatterRecordType::Homerun));
+    UIUtil::SetText(text_ERA, "{0:0.00}", total.pitcherRecords.ERA());
+    ApplyStarter(team);
+}
+
+void MyClubSeasonMatchStartGameUI::TeamUI::ApplyStarter(const Team& team) const {
+    constexpr int winsLossesERA = 932019;
+    auto card = team.teamRoster->FindCardByLineupIndex(team.starter, true);
+    uiCard->Apply(card);
+    if (!card) return;
+    auto pitched = team.recordInfo.FindPitcherRecord(card->cardUID, 0);
+    const PitcherRecord record = pitched ? *pitched : PitcherRecord();
+    UIUtil::SetText(text_StarterRec, winsLossesERA, record.GetRecord(PitcherRecordType::Win),
+                    record.GetRecord(PitcherRecordType::Lose), Format("{0:0.00}", record.ERA()));
+    UIUtil::SetText(text_Stater, "{0} {1}", Manage::Utility::GetPositionNameENG(card->position()), card->name());
+    UIUtil::SetText(text_Control, "{0}", card->GetStat(PlayerStat::P_Control));
+    UIUtil::SetText(text_BallPower, "{0}", card->GetStat(PlayerStat::P_BallPower));
+    UIUtil::SetText(text_Mental, "{0}", card->GetStat(PlayerStat::P_Mental));
+}
+
+void MyClubSeasonMatchStartGameUI::Apply() {
+    constexpr int playBall = 932021, goOn = 932022;
+    auto& league = scheduleMgr();
+    const MatchPlay* play = league.GetUserMatchPlay();
+    if (!play) return;
+    const MatchInfo& game = *play->matchInfo;
+    for (auto [side, teamTID] : {std::pair(&ui_AwayTeam, game.awayTeamID), {&ui_HomeTeam, game.homeTeamID}})
+        if (auto team = league.teamMgr.FindTeam(teamTID)) side->Apply(*team, GamesOf(*team, game));
+    unit_Ballpark->SetStadiumByTeamTID(game.homeTeamID);
+    UIUtil::SetText(text_StartButton, league.scheduleInfo.isMatchWaiting() ? playBall : goOn);
+}
+
+void MyClubSeasonMatchStartGameUI::OnClickStart() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onMatchStart();
+}
+
+void MyClubSeasonMatchStartResultUI::Apply() {
+    auto own = scheduleMgr().userTeam();
+    if (!own) return;
+    unit_Team->Apply(own->teamTID);
+    UIUtil::SetText(text_WLD, wonDrawnLost, own->rankInfo->winCount, own->rankInfo->drawCount,
+                    own->rankInfo->loseCount);
+}
+
+void MyClubSeasonMatchStartResultUI::OnClickNext() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onNext();
+}

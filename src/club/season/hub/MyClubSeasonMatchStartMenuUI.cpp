@@ -1,0 +1,69 @@
+#include "club/season/hub/MyClubSeasonMatchStartMenuUI.h"
+
+#include "club/season/SeasonManager.h"
+#include "club/season/SeasonUtility.h"
+#include "foundation/app/DataCenter.h"
+#include "platform/ads/AdManager.h"
+#include "platform/ads/AdvertisingManager.h"
+#include "platform/ads/AdvertisingTables.h"
+#include "runtime/base/Clock.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MyClubSeasonMatchStartMenuUI)
+
+using Advertising::AdvertisingState;
+using MyClub::Utility::seasonMgr;
+
+namespace {
+constexpr auto adPlace = Advertising::AdvertisingType::Season;
+
+const AdvertisingBase* Offer() {
+    auto place = AdvertisingContentsTBL::GetData(+adPlace);
+    return place && place->onOff ? DataCenter::Inst::advertisingMgr->Find(adPlace) : nullptr;
+}
+
+std::pair<int, int> Counts() { return {seasonMgr().gameCount, seasonMgr().addGameCount}; }
+}  // namespace
+
+void MyClubSeasonMatchStartMenuUI::Apply() {
+    shownCounts = Counts();
+    const bool pays = seasonMgr().scheduleMgr.isGameReward();
+    const int max = seasonMgr().maxGameCount(), left = max - std::clamp(seasonMgr().gameCount, 0, max);
+    const bool offersVideo = pays && left == 0 && Offer();
+    label_Empty->SetActive(!pays);
+    go_Count->SetActive(pays);
+    go_Slider->SetActive(!offersVideo);
+    UIUtil::SetActive(button_Ad, offersVideo);
+    UIUtil::SetText(text_GameCount, "{0}/{1}", left, max);
+    UIUtil::SetSlider(slider_GameCount, float(left), 0, float(max));
+    RefreshAd();
+}
+
+void MyClubSeasonMatchStartMenuUI::OnFrame() {
+    if (shownCounts != Counts()) Apply();
+    if (!button_Ad->object().Active()) return;
+    deltaTime += Clock::UnscaledDelta();
+    if (deltaTime >= DataCenter::Inst::advertisingMgr->updateTime) RefreshAd();
+}
+
+void MyClubSeasonMatchStartMenuUI::RefreshAd() {
+    constexpr int viewsLeft = 994002, nextIn = 994009, usedUpFor = 994019;
+    deltaTime = 0;
+    auto offer = Offer();
+    if (!offer) return;
+    auto& wait = offer->flowTimer;
+    UIUtil::SetButtonEnabled(button_Ad, offer->adState() == AdvertisingState::Default);
+    switch (offer->adState()) {
+        case AdvertisingState::Default:
+            return UIUtil::SetText(text_Ad, viewsLeft, offer->viewCountMax - offer->viewCount, offer->viewCountMax);
+        case AdvertisingState::Waiting: return UIUtil::SetText(text_Ad, nextIn, wait.minutes(), wait.seconds());
+        case AdvertisingState::None:
+            return UIUtil::SetText(text_Ad, usedUpFor, wait.hours(), wait.minutes(), wait.seconds());
+    }
+}
+
+void MyClubSeasonMatchStartMenuUI::OnClickAd() {
+    if (auto offer = Offer(); offer && offer->adState() == AdvertisingState::Default) AdManager::Show(+adPlace);
+}

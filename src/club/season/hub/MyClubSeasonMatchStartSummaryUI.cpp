@@ -1,0 +1,134 @@
+#include "club/season/hub/MyClubSeasonMatchStartSummaryUI.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/records/RecordUtility.h"
+#include "cards/utility/TeamUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "club/season/SeasonUtility.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/style/UILabel.h"
+#include "ui/widgets/cards/UnitTeamUI.h"
+#include "runtime/ui/PageSnap.h"
+#include "club/season/boards/RankingMaker.h"
+
+COMPONENT(SeasonSummaryRowUI)
+COMPONENT(SeasonMatchUI)
+RECORD(MyClubSeasonMatchStartSummaryUI::RecordListUI)
+COMPONENT(MyClubSeasonMatchStartSummaryUI)
+
+using namespace MyClub::Season;
+using Manage::Utility::GetStringFormat;
+using MyClub::Utility::scheduleMgr;
+
+void SeasonSummaryRowUI::Apply(int teamTID, int rank, std::string_view name, std::string_view value) {
+    constexpr int place = 932072;
+    uiTeam->Apply(teamTID);
+    UIUtil::SetText(label_Rank, place, rank);
+    label_Rank->SetColorOption(rank == 1 ? ColorUnit::State::Custom0 : ColorUnit::State::Custom1);
+    UIUtil::SetText(label_Name, name);
+    UIUtil::SetText(label_Value, value);
+    sprite_MyTeam->SetActive(teamTID == scheduleMgr().userTeamTID());
+}
+
+void SeasonMatchUI::Apply(const MatchInfo* game, int userTeamTID) {
+    constexpr int away = 932011, home = 932012, gameNumber = 932106;
+    SetActive(game);
+    if (!game) return;
+    const bool isHome = game->homeTeamID == userTeamTID;
+    uiTeam->Apply(isHome ? game->awayTeamID : game->homeTeamID);
+    UIUtil::SetText(label_Index, gameNumber, game->roundNumber);
+    UIUtil::SetText(label_Field, isHome ? home : away);
+    label_Field->SetColorOption(isHome ? ColorUnit::State::Custom0 : ColorUnit::State::Custom1);
+}
+
+void MyClubSeasonMatchStartSummaryUI::RecordListUI::Apply(RecordType recType, UnitEnum::PlayerRecord item,
+                                                          int valueText) const {
+    auto players = MyClub::Utility::GatherPlayerRecordList(recType);
+    auto valueOf = [item](auto& player) { return Manage::Record::Utility::GetRecordValue(item, player.record.get()); };
+    std::ranges::stable_sort(players, std::greater(), valueOf);
+    go_Empty->SetActive(players.empty());
+    RankingMaker ranks;
+    for (size_t i = 0; i < uiRecords.size(); ++i) {
+        uiRecords[i]->SetActive(i < players.size());
+        if (i >= players.size()) continue;
+        const float value = valueOf(players[i]);
+        uiRecords[i]->Apply(players[i].teamTID, ranks.GetRanking(value), players[i].pBase->name(),
+                            GetStringFormat(valueText, Manage::Utility::GetMoneyText(int(value))));
+    }
+}
+
+void MyClubSeasonMatchStartSummaryUI::Apply(ScheduleManager& league) {
+    constexpr int onlyBracket = 932156, onlyPractice = 932155, wins = 932132, homeRuns = 932133;
+    auto level = SeasonSettingDifficultTBL::GetData(league.level());
+    const bool hasRace = level && level->gameCount > 0;
+    uiButtonMove->SetActive(league.isGameReward());
+    go_Empty->SetActive(!hasRace);
+    go_scroll->SetActive(hasRace);
+    if (!hasRace) return UIUtil::SetText(label_Empty, league.isGameReward() ? onlyBracket : onlyPractice);
+    ApplyStandings(league);
+    ApplyNextGames(league);
+    uiRecordWin.Apply(RecordType::Pitcher, UnitEnum::PlayerRecord::P_Win, wins);
+    uiRecordHomerun.Apply(RecordType::Batter, UnitEnum::PlayerRecord::B_Homerun, homeRuns);
+}
+
+void MyClubSeasonMatchStartSummaryUI::ApplyStandings(const ScheduleManager& league) {
+    constexpr int winsDrawsLosses = 852030;
+    auto& teams = league.teamRanking.teamRanks;
+    for (size_t i = 0; i < uiRanks.size(); ++i) {
+        uiRanks[i]->SetActive(i < teams.size());
+        if (i >= teams.size()) continue;
+        const TeamRankInfo& team = *teams[i];
+        uiRanks[i]->Apply(team.teamID, std::max(team.ranking, 1),
+                          Manage::Utility::GetTeamName(team.teamID, false, false),
+                          GetStringFormat(winsDrawsLosses, team.winCount, team.drawCount, team.loseCount));
+    }
+}
+
+// The player's games of this stage; none once it is over.
+static std::optional<MatchInfos> GamesOfStage(ScheduleManager& league) {
+    const ScheduleInfo& info = league.scheduleInfo;
+    if (info.isPennantRaceResult() || (!info.isPennantRace() && info.isSeasonResult())) return {};
+    MatchInfos games;
+    if (info.isPennantRace())
+        std::ranges::copy_if(league.pennantRace.matchSchedule.matchInfos, std::back_inserter(games),
+                             [&](auto& game) { return game->Has(info.userTeamTID); });
+    else if (auto series = league.postSeason.FindScheduleByUserMatch(info.seriesType))
+        games = series->GatherDisplayMatches();
+    return games;
+}
+
+void MyClubSeasonMatchStartSummaryUI::ApplyNextGames(ScheduleManager& league) {
+    constexpr int stageIsOver = 932137, lastGame = 932138;
+    const auto stage = GamesOfStage(league);
+    const MatchInfos games = stage.value_or(MatchInfos());
+    for (int round = league.roundNumber(); auto& slot : uiGames) {
+        auto game = std::ranges::find(games, ++round, [](auto& each) { return each->roundNumber; });
+        slot->Apply(game == games.end() ? nullptr : game->get(), league.userTeamTID());
+    }
+    go_NoGames->SetActive(std::ranges::none_of(uiGames, [](auto& slot) { return slot->isActive(); }));
+    UIUtil::SetText(label_NoGames, stage ? lastGame : stageIsOver);
+}
+
+void MyClubSeasonMatchStartSummaryUI::OnTab(bool isOn) {
+    const int page = int(std::ranges::find_if(tabs, [](auto& tab) { return tab->isOn(); }) - tabs.begin());
+    if (!isOn || std::exchange(currentPage, page) == page) return;
+    AppSound::PlayUISound(UIEffectSound::Select);
+    scrollSnap->GoToPage(page);
+}
+
+void MyClubSeasonMatchStartSummaryUI::OnPageChanging(int page) {
+    currentPage = page;
+    tabs[size_t(page)]->SetOn(true);
+}
+
+void MyClubSeasonMatchStartSummaryUI::OnClickMove() {
+    constexpr int firstOfLeaders = 2;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    const bool showsLeaders = go_scroll->Active() && currentPage >= firstOfLeaders;
+    onClickSubScene(showsLeaders ? MyClubSubScene::Type::SeasonRecord : MyClubSubScene::Type::SeasonInfo);
+}

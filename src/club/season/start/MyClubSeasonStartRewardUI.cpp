@@ -1,0 +1,66 @@
+#include "club/season/start/MyClubSeasonStartRewardUI.h"
+
+#include "cards/items/ItemRules.h"
+#include "cards/utility/IconUtility.h"
+#include "club/season/SeasonManager.h"
+#include "club/season/SeasonUtility.h"
+#include "club/season/tables/SeasonRewardTables.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
+
+COMPONENT(MyClubSeasonStartRewardUI)
+
+using Items::Utility::GetItemNameWithCount;
+
+void MyClubSeasonStartRewardUI::Apply(int level, Series series) {
+    SetActive(series == Series::PostSeason ? ApplyChampion(level) : ApplyGameReward(level));
+}
+
+bool MyClubSeasonStartRewardUI::ApplyGameReward(int level) {
+    constexpr int eachGame = 932149, forAWin = 932151, paysNothing = 932152, byHand = 0;
+    UIUtil::SetText(text_Title, eachGame);
+    auto setting = SeasonSettingDifficultTBL::GetData(level);
+    if (!setting) return false;
+    if (!setting->isGameReward) return ShowNothing(paysNothing), true;
+    auto win = SeasonResultGameTBL::GetData(level, byHand, SeasonResultGameData::win);
+    if (!win) return false;
+    const int gold = Manage::Utility::GetMoneyItemTID(MoneyType::Gold);
+    ShowItem(gold, Format(AppString::GetString(forAWin), GetItemNameWithCount(gold, win->goldValue)));
+    return true;
+}
+
+bool MyClubSeasonStartRewardUI::ApplyChampion(int level) {
+    constexpr int title = 951009, firstTitle = 932150, paysOnce = 932153, champion = 1;
+    const bool wasWon = MyClub::Utility::seasonMgr().levelMgr.GetData(level).isFirstWin;
+    UIUtil::SetText(text_Title, wasWon ? title : firstTitle);
+    auto setting = SeasonSettingDifficultTBL::GetData(level);
+    auto prize = SeasonPostSeasonRewardTBL::GetData(level, champion);
+    if (!setting || !prize) return false;
+    if (!wasWon) {
+        auto first = SeasonWinFirstRewardTBL::GetData(level, champion);
+        if (first) ShowItem(first->rewardItem.itemTID, Manage::Utility::GetItemName(first->rewardItem.itemTID));
+        return bool(first);
+    }
+    auto& item = prize->rewardItem;
+    if (setting->isGameReward)
+        ShowItem(item.itemTID, GetItemNameWithCount(item.itemTID, item.itemCount));
+    else
+        ShowNothing(paysOnce);
+    return true;
+}
+
+void MyClubSeasonStartRewardUI::ShowItem(int itemTID, std::string_view text) {
+    unit_ItemUI->SetActive(true);
+    go_Nothing->SetActive(false);
+    unit_ItemUI->Apply(itemTID, 1, UnitItemUI::NameType::NAME);
+    UIUtil::SetText(text_Reward, text);
+}
+
+void MyClubSeasonStartRewardUI::ShowNothing(int stringID) {
+    unit_ItemUI->SetActive(false);
+    go_Nothing->SetActive(true);
+    UIUtil::SetText(text_Reward, stringID);
+}

@@ -1,0 +1,76 @@
+#include "club/season/start/MyClubSeasonStartSceneUI.h"
+
+#include "club/season/SeasonManager.h"
+#include "club/season/SeasonUtility.h"
+#include "club/season/start/MyClubSeasonStartOkBoxUI.h"
+#include "club/season/start/SeasonLevelUI.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(MyClubSeasonStartSelectLevelItemUI)
+COMPONENT(MyClubSeasonStartSceneUI)
+
+static const SeasonLevels& Results() { return MyClub::Utility::seasonMgr().levelMgr; }
+
+void MyClubSeasonStartSelectLevelItemUI::Apply(const SeasonSettingDifficult& levelData) {
+    level = levelData.level;
+    object().name = Format("Level{0}", level);
+    levelUI->Apply(level);
+    go_Won->SetActive(Results().GetData(level).isFirstWin);
+    ApplyLock(levelData);
+}
+
+void MyClubSeasonStartSelectLevelItemUI::ApplyLock(const SeasonSettingDifficult& levelData) {
+    constexpr int playFirst = 932046, winFirst = 932007;
+    go_LockGroup->SetActive(!Results().IsOpen(level));
+    if (auto before = SeasonSettingDifficultTBL::GetData(levelData.openTerms))
+        UIUtil::SetText(text_Lock,
+                        levelData.openTermsType == SeasonSettingDifficult::Terms::Played ? playFirst : winFirst,
+                        before->levelName);
+}
+
+void MyClubSeasonStartSelectLevelItemUI::OnClickItem() {
+    onSelectItem(level);
+    AppSound::PlayUISound(UIEffectSound::Select);
+}
+
+int MyClubSeasonStartSceneUI::SuggestedLevel(const SeasonLevels& results) {
+    int suggested = 1, before = 0;
+    for (auto& row : SeasonSettingDifficultTBL::GetDatas()) {
+        if (before < row.level && results.GetData(before).isFirstWin) suggested = row.level;
+        before = row.level;
+    }
+    return suggested;
+}
+
+void MyClubSeasonStartSceneUI::Apply() {
+    unit_LVScroll->ClearItem();
+    items.clear();
+    for (auto& row : SeasonSettingDifficultTBL::GetDatas()) {
+        auto item = items.emplace_back(unit_LVScroll->AddItem<MyClubSeasonStartSelectLevelItemUI>());
+        item->Apply(row);
+        item->onSelectItem = Bind(this, &MyClubSeasonStartSceneUI::OnSelectItem);
+    }
+    OnSelectItem(SuggestedLevel(Results()));
+}
+
+void MyClubSeasonStartSceneUI::OnSelectItem(int level) {
+    selectLevel = level;
+    for (auto& item : items) item->SetSelect(item->level == level);
+    levelUI->Apply(level);
+}
+
+void MyClubSeasonStartSceneUI::OnClickSelectLevel() {
+    constexpr int notOpenYet = 932146;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (Results().IsOpen(selectLevel))
+        MyClubSeasonStartOkBoxUI::Open({selectLevel, onSeasonStart});
+    else
+        MessageBoxUI::Open(MsgType::Ok, notOpenYet);
+}
