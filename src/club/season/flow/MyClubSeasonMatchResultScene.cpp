@@ -57,7 +57,6 @@ void MyClubSeasonMatchResultScene::NextPage() {
 bool MyClubSeasonMatchResultScene::isEndPage() const { return subSceneUI && subSceneUI->isEndPage(); }
 
 void MyClubSeasonMatchResultScene::OnNextMatch() {
-    //GOALS reset
     const bool isOver = scheduleMgr().seriesType() >= SeriesType::SeriesResult;
     scene.ChangeSubScene(isOver ? Type::SeasonFinish : Type::SeasonMatchMain);
 }

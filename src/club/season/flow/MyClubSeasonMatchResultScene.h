@@ -16,9 +16,8 @@ public:
 
     void NextPage();
     bool isEndPage() const;
+    void OnNextMatch();  // after the last page
 
 private:
-    void OnNextMatch();
-
     Ref<MatchResultSceneUI> subSceneUI;
 };
