@@ -50,7 +50,7 @@ int MyClubSeasonStartSceneUI::SuggestedLevel(const SeasonLevels& results) {
 }
 
 void MyClubSeasonStartSceneUI::Apply() {
-    unit_LVScroll->ClearItem();
+    unit_LVScroll->RemoveAll();
     items.clear();
     for (auto& row : SeasonSettingDifficultTBL::GetDatas()) {
         auto item = items.emplace_back(unit_LVScroll->AddItem<MyClubSeasonStartSelectLevelItemUI>());
