@@ -1,0 +1,83 @@
+#include "club/season/SeasonManager.h"
+#include "club/season/SeasonUtility.h"
+#include "club/season/flow/SeasonFlow.h"
+#include "club/season/start/MyClubSeasonStartSceneUI.h"
+#include "protocol/season/SeasonInfo.h"
+#include "tests/club/InClub.h"
+
+struct SeasonFlow : InClub {
+    static SeasonManager& season() { return MyClub::Utility::seasonMgr(); }
+    static MyClub::Season::ScheduleManager& league() { return season().scheduleMgr; }
+
+    bool Reaches(Place place) {
+        return Until([=] { return Stage::Frame(0.1f), where() == place && !MainUI::IsActiveUI(UI::Waiting); });
+    }
+    bool Begin(int level = 1) {
+        constexpr int quickTicket = 14;
+        if (!Found()) return false;
+        ticketUID = GiveItem(quickTicket, 2);
+        if (!Reload() || !Visit(Place::SeasonLoad) || !Reaches(Place::SeasonStart)) return false;
+        Net::GProtocol::OnSend_R_SEASON_START(level, club().teamTID);
+        return Reaches(Place::SeasonMatchMain);
+    }
+    bool OpenQuickGame() {
+        MyClub::Season::SendMatchStart(Match::PlayType::Quick, {}, ticketUID, true);
+        return Reaches(Place::SeasonMatchQuick);
+    }
+
+    int ticketUID = 0;
+};
+
+TEST_F(SeasonFlow, ARoundThatTheServiceRefusesDoesNotCount) {
+    ASSERT_TRUE(Begin() && OpenQuickGame());
+    store.Run("UPDATE season SET isMatchOpen = 0");
+    ASSERT_TRUE(Reaches(Place::SeasonMatchMain));
+    EXPECT_FALSE(Agree().empty());
+    EXPECT_EQ(league().roundNumber(), 1);
+    for (auto& team : league().teamMgr.teams) EXPECT_EQ(team->rankInfo->gameCount(), 0);
+}
+
+TEST_F(SeasonFlow, ABookedRoundCountsOnceAndTheBackKeyLeadsNowhere) {
+    ASSERT_TRUE(Begin() && OpenQuickGame());
+    scene()->OnBack();
+    ASSERT_TRUE(Reaches(Place::SeasonMatchResult));
+    scene()->OnBack();
+    EXPECT_EQ(where(), Place::SeasonMatchResult);
+
+    ASSERT_TRUE(Visit(Place::SeasonLoad) && Reaches(Place::SeasonMatchMain));  // he left by the lobby
+    EXPECT_EQ(league().roundNumber(), 2);
+    for (auto& team : league().teamMgr.teams) EXPECT_EQ(team->rankInfo->gameCount(), 1);
+    EXPECT_TRUE(Shows(Format("{0}/{1}", season().maxGameCount() - 1, season().maxGameCount())));
+}
+
+TEST_F(SeasonFlow, AFailedLoadLeadsToTheMenuAndCanBeTriedAgain) {
+    ASSERT_TRUE(Begin());
+    store.Run("UPDATE season SET level = 99");
+    MyClub::Season::Reload();
+    ASSERT_TRUE(Reaches(Place::MainMenu));
+    EXPECT_FALSE(Agree().empty());
+
+    store.Run("UPDATE season SET level = 1");
+    scene()->ChangeSubScene(Place::SeasonLoad);
+    EXPECT_TRUE(Reaches(Place::SeasonMatchMain));
+}
+
+TEST_F(SeasonFlow, LinksToItsPagesLoadItFirst) {
+    ASSERT_TRUE(Begin());
+    for (Place page : {Place::SeasonInfo, Place::SeasonRecord}) {
+        season().CleanUp();
+        ASSERT_TRUE(Visit(page) && Reaches(page));
+        EXPECT_TRUE(season().isLoadComplete());
+        scene()->OnBack();
+        EXPECT_EQ(where(), Place::SeasonMatchMain);
+    }
+}
+
+TEST_F(SeasonFlow, TheLevelAfterTheHighestTitleIsSuggested) {
+    SeasonLevels results;
+    EXPECT_EQ(MyClubSeasonStartSceneUI::SuggestedLevel(results), 1);
+    results.Add(1, {1, 1, true});
+    results.Add(2, {1, 3, true});
+    results.Add(3, {0, 2, false});
+    EXPECT_EQ(MyClubSeasonStartSceneUI::SuggestedLevel(results), 3);
+}
