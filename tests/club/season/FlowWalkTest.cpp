@@ -2,7 +2,7 @@
 
 struct SeasonFlowWalk : Walk {
     void SetUp() override { ASSERT_TRUE(Play("season/start")); }
-    int64_t Round() { return Store().Number("SELECT round FROM season"); }
+    int64_t Round() { return *Store().Value<int64_t>("SELECT round FROM season"); }
 };
 
 TEST_F(SeasonFlowWalk, AQuickGameAndAWatchedOneAreBooked) {
