@@ -4,6 +4,7 @@
 #include "foundation/timers/CustomTimer.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "match/data/DataManager.h"
+#include "match/flow/GameKeeper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/simulator/MatchSimulator.h"
@@ -12,7 +13,6 @@
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
-#include "match/flow/GameKeeper.h"
 
 using MyClub::Utility::scheduleMgr;
 

@@ -98,7 +98,8 @@ void MyClubSeasonMatchMainScene::OpenMatchSelectBox() {
     info.playType = PlayType::Play;
     info.playStyle = Match::PlayStyle::All;
     info.onMatchStat = Bind(this, [this](const Box::SetInfo& set) {
-        const int ticket = set.bUseHighlightSkip ? OwnedTicket(ItemEffectType::QuickTicket, set.ticketUID) : set.ticketUID;
+        const int ticket =
+            set.bUseHighlightSkip ? OwnedTicket(ItemEffectType::QuickTicket, set.ticketUID) : set.ticketUID;
         StartMatchProcess({set.playType, set.playStyle, set.playCount, set.bUseHighlightSkip, ticket});
     });
     Box::Open(info);
@@ -115,7 +116,7 @@ void MyClubSeasonMatchMainScene::MatchStart() {
     league.ApplyPlayType(choice.playType, choice.playType, choice.playStyle, false);
     league.ApplyAutoCount(choice.playCount);
     league.playInning = MyClubSeasonSimulationBoxUI::SetInfo::playInning;
-    //AUTO
+    // AUTO
     if (!league.isPlayAllStar()) SendMatchStart(choice.playType, choice.playStyle, choice.ticketUID, choice.isSkip);
 }
 

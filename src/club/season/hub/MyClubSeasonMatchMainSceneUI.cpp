@@ -5,6 +5,7 @@
 #include "cards/teamdeck/TeamDeckManager.h"
 #include "cards/teamdeck/TeamDeckUtility.h"
 #include "club/deck/BuffManager.h"
+#include "club/deck/setting/TeamDeckSlotMarkUI.h"
 #include "club/season/SeasonUtility.h"
 #include "club/season/hub/MyClubSeasonMatchStartGameUI.h"
 #include "club/season/hub/MyClubSeasonMatchStartMenuUI.h"
@@ -15,7 +16,6 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
-#include "club/deck/setting/TeamDeckSlotMarkUI.h"
 
 RECORD(MyClubSeasonMatchMainSceneUI::TeamDeckUI)
 COMPONENT(MyClubSeasonMatchMainSceneUI)

@@ -5,16 +5,16 @@
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "club/season/SeasonUtility.h"
+#include "club/season/boards/RankingMaker.h"
 #include "club/season/schedule/ScheduleManager.h"
 #include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/PageSnap.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
-#include "runtime/ui/PageSnap.h"
-#include "club/season/boards/RankingMaker.h"
 
 COMPONENT(SeasonSummaryRowUI)
 COMPONENT(SeasonMatchUI)
