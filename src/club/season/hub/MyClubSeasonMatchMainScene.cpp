@@ -116,7 +116,6 @@ void MyClubSeasonMatchMainScene::MatchStart() {
     league.ApplyPlayType(choice.playType, choice.playType, choice.playStyle, false);
     league.ApplyAutoCount(choice.playCount);
     league.playInning = MyClubSeasonSimulationBoxUI::SetInfo::playInning;
-    // AUTO
     if (!league.isPlayAllStar()) SendMatchStart(choice.playType, choice.playStyle, choice.ticketUID, choice.isSkip);
 }
 
