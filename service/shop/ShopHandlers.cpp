@@ -163,7 +163,8 @@ const Handler buy([](Session& player, const Net::R_SHOP_BUY& asked, Net::A_SHOP_
     answer.bonusCount = option.bonusCount;
     Open(player, *ItemTBL::GetData(goods->itemTID), option.count, rewards, answer);
     rewards.MoveTo(player, answer);
-    return S_SUCCESS;
+    // The game says nothing of its own to this code: a pass's welcome tells what came at once, and what by mail.
+    return goods->vipTID ? S_PLAYER_IS_MAILSEND : S_SUCCESS;
 });
 
 const Handler earnedEmblems([](Session& player, const Net::R_SHOP_EMBLEM_CONDITION_CLEAR_LIST&,
