@@ -150,7 +150,7 @@ TEST_F(AccountBoxes, WhatRanOutIsToldOnceWhenTheBoxIsEntered) {
     ASSERT_TRUE(Until([] { return MainUI::IsActiveUI(UI::NotificationMsgUI); }));
     ASSERT_TRUE(Until([&] { return !store.Value<int>("SELECT 1 FROM news WHERE type = 41"); }));
     MainUI::InactiveUI(UI::NotificationMsgUI);
-    UserInfoEmblemBoxUI::Refresh();
+    box->SetActive(true);
     EXPECT_FALSE(MainUI::IsActiveUI(UI::NotificationMsgUI));
 }
 

@@ -3,6 +3,7 @@
 #include <nlohmann/json.hpp>
 
 #include "cards/CardManager.h"
+#include "cards/RosterType.h"
 #include "club/MyClubManager.h"
 #include "foundation/AppString.h"
 #include "lobby/notification/Notification.h"
@@ -185,3 +186,13 @@ TEST_F(ShopWalk, WhatIsBoughtStaysBought) {
 }
 
 TEST_F(ShopWalk, PacksLeadIntoTheShow) { ASSERT_TRUE(Play("shop/packs", "--seed 1")); }
+
+TEST_F(ShopWalk, AFullClubKeepsItsPacksAndAStarLeavesTheShopAsItWas) {
+    ASSERT_TRUE(Play("shop/new-club"));
+    auto cards = [&] { return *Store().Value<int>("SELECT count(*) FROM card"); };
+    const int before = cards();
+    Store().Run("UPDATE club SET cardMax = 3 + (SELECT count(*) FROM card WHERE list = ?)", RosterType::Inven);
+    Store().Run("UPDATE wallet SET amount = amount * 2");
+    ASSERT_TRUE(Play("shop/full-club", "--seed 1"));
+    EXPECT_EQ(cards(), before + 3);
+}

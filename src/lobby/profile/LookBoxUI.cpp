@@ -19,8 +19,6 @@ COMPONENT(LookBoxUI)
 namespace {
 constexpr int defaultTID = 0;
 
-Ref<LookBoxUI> lastShown;
-
 int64_t SecondsLeft(const User::EquipBase* owned) {
     return owned && owned->isRunning() ? int64_t(owned->expireTimer.totalSeconds()) : 0;
 }
@@ -37,10 +35,6 @@ void LookBoxUI::Open(const Ref<LookBoxUI>& box, Action<int> onShop, Action<int> 
     box->SetActive(true);
 }
 
-void LookBoxUI::Refresh() {
-    if (lastShown) lastShown->Apply();
-}
-
 void LookBoxUI::OnCreated() {
     using enum Net::PROTOCOL_TYPE;
     using DataGlobalProtocol::Received;
@@ -52,7 +46,6 @@ void LookBoxUI::OnCreated() {
 void LookBoxUI::SetActive(bool value) {
     UIBase::SetActive(value);
     if (!value) return Reset();
-    lastShown = this;
     Apply();
 }
 

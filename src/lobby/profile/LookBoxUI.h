@@ -16,8 +16,6 @@ struct EquipBase;
 // only tells its owner what he chose: the owner asks the service.
 class LookBoxUI : public UIBase {
 public:
-    static void Refresh();  // the one that is open, as a popup or as somebody's page
-
     void SetActive(bool value) override;  // shows it filled, or forgets what was chosen
     bool Shuts() override;
     void Apply();

@@ -5,10 +5,10 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/vip/VIP.h"
 #include "lobby/vip/VIPTables.h"
+#include "lobby/vip/VIPViewBoxUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/shop/Offers.h"
-#include "lobby/vip/VIPViewBoxUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace Net::GProtocol {
