@@ -1,6 +1,12 @@
 #include "match/data/Standing.h"
 
 #include "match/data/DataManager.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
+#include "match/records/PlayerRecorder.h"
+#include "match/rules/change/Change.h"
+#include "runtime/base/Format.h"
 
 namespace Match {
 void TakeUp(DataManager& data, const Standing& standing) {
@@ -23,5 +29,26 @@ void TakeUp(DataManager& data, const Standing& standing) {
         int slot = (standing.batter + battingOrderCount - (base - '0')) % battingOrderCount;
         *bases.at(base - '1') = {batting->GetLineupBatter(slot)->cardTID(), fielding->startPitcher()->cardTID()};
     }
+}
+
+static std::string StandingOf(const Team& team) {
+    std::string told = Format("due up {0}, {1} has thrown {2}\n", team.curBattingOrder, team.pitcher()->cardTID(),
+                              team.pitcher()->pitchCount);
+    for (auto& player : team.players) {
+        told += Format("{0} bats {1} at {2}:", player->cardTID(), player->batterIdx(), +player->batterPos());
+        for (int count : player->batterRec()->record) told += Format(" {0}", count);
+        for (int count : player->pitcherRec()->record) told += Format(" {0}", count);
+        told += Format(", used {0}\n", int(player->useStamina));
+    }
+    return told;
+}
+
+std::string StandingOf(const GameManager& gameMgr) {
+    const GameInfo& game = *gameMgr.gameInfo;
+    const auto runners = Change::CardsOnBase();
+    return Format("{0} {1}, {2}:{3}, {4} out, {5}-{6}, on base {7} {8} {9}\n", NameOf(game.inningType()), game.inning(),
+                  game.awayScore(), game.homeScore(), game.outCount(), game.ballCount(), game.strikeCount(), runners[0],
+                  runners[1], runners[2]) +
+           StandingOf(*gameMgr.awayTeam) + StandingOf(*gameMgr.homeTeam);
 }
 }  // namespace Match

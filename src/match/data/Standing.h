@@ -5,6 +5,7 @@
 
 namespace Match {
 class DataManager;
+class GameManager;
 
 // How a game stands when it is taken up. The away side bats in the top.
 struct Standing {
@@ -17,4 +18,7 @@ struct Standing {
 };
 
 void TakeUp(DataManager& data, const Standing& standing);  // the match will begin there
+
+// Score, count and runners in its first line, then everybody's place and counters: to compare two matches.
+std::string StandingOf(const GameManager& gameMgr);
 }  // namespace Match

@@ -131,13 +131,14 @@ void GamePlayScene::OnPauseEvent(bool isPaused) {
 }
 
 void GamePlayScene::OnGameExit() {
-    constexpr int leaveUncounted = 910176, leaveAndLose = 910161, title = 910162;
+    constexpr int leaveUncounted = 910176, leaveAndLose = 910161, leaveForLater = 851000, title = 910162;
     const Match::GameManager& match = *TheMatch::gameMgr;
     auto leave = [this] { Quit(), OnQuitGamePlayScene(false); };
     if (match.gameMode() == GameMode::Tutorial) return leave();
     const bool isFree = match.isLocalGame() || match.gameMode() == GameMode::QuickMatch;
+    const int question = match.gameKeeper ? leaveForLater : isFree ? leaveUncounted : leaveAndLose;
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = StringTBL::GetString(isFree ? leaveUncounted : leaveAndLose),
+                        .msg = StringTBL::GetString(question),
                         .onMessage = Bind(this, [leave](MsgID answer) { answer == MsgID::Ok ? leave() : void(); }),
                         .title = StringTBL::GetString(title)});
 }

@@ -3,6 +3,7 @@
 #include "foundation/app/AppCrash.h"
 #include "foundation/diagnostics/FPSDisplay.h"
 #include "foundation/tables/StringTBL.h"
+#include "match/data/GameInfo.h"
 #include "match/flow/FlowTables.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameKeeper.h"
@@ -21,11 +22,12 @@
 using Net::PROTOCOL_TYPE, Net::PROTOCOL_TYPE_AX;
 
 namespace {
-// The substitution is made once the service has it.
+// The substitution is made once the service has it. When it is refused, the match goes on without it.
 void OnRecv_A_INGAME_PLAYER_CHANGE(PacketRead& packet) {
     const Net::Result result = Match::GameKeeper::OnRecv_INGAME_PLAYER_CHANGE(packet);
     DataGlobalProtocol::OrShowFailure(result);
-    if (!result.isOK()) return;
+    Match::Instance::gameInfo().isMyPause = Match::Instance::gameInfo().isOtherPause = false;
+    if (!result.isOK()) return Match::Instance::gameInterface().OnChangePlayerCancel();
     Match::Instance::gameInterface().OnPause(false);
     Match::Instance::gameMgr->SetGameState(Match::GameStateType::ChangePlayer, true);
 }

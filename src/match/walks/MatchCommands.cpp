@@ -5,6 +5,7 @@
 #include "foundation/settings/GameSetting.h"
 #include "match/data/Exhibition.h"
 #include "match/data/GameData.h"
+#include "match/data/GameInfo.h"
 #include "match/data/GameSituation.h"
 #include "match/data/Standing.h"
 #include "match/flow/GameManager.h"
@@ -85,7 +86,19 @@ bool WriteStory(const Words& words, float) {
     return true;
 }
 
+bool WaitForInning(const Words& words, float waited) {
+    if (waited > std::stof(words.at(1))) throw Error("that inning hasn't come");
+    return Instance::isValid() && Instance::gameInfo().inning() >= std::stoi(words.at(0));
+}
+
+bool WriteStanding(const Words& words, float) {
+    Files::Write(words.at(0), StandingOf(*Instance::gameMgr));
+    return true;
+}
+
 const bool hasMatchCommands = Driver::AddCommand("match", BeginMatchOfWalk) &&
-                              Driver::AddCommand("state", WaitForState) && Driver::AddCommand("story", WriteStory);
+                              Driver::AddCommand("state", WaitForState) && Driver::AddCommand("story", WriteStory) &&
+                              Driver::AddCommand("inning", WaitForInning) &&
+                              Driver::AddCommand("standing", WriteStanding);
 }  // namespace
 }  // namespace Match

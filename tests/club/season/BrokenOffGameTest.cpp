@@ -1,7 +1,4 @@
-#include "match/data/GameInfo.h"
-#include "match/data/Team.h"
-#include "match/records/GameRecorder.h"
-#include "match/rules/GameAct.h"
+#include "match/data/Standing.h"
 #include "match/scene/GamePlaySceneProtocol.h"
 #include "runtime/base/Log.h"
 #include "runtime/object/Stage.h"
@@ -56,25 +53,7 @@ struct BrokenOffGame : WithOwnGame {
         StepToPitch();
     }
 
-    static std::string Told(const Match::Team& team) {
-        std::string told = Format("due up {0}, {1} has thrown {2}\n", team.curBattingOrder, team.pitcher()->cardTID(),
-                                  team.pitcher()->pitchCount);
-        for (auto& player : team.players) {
-            told += Format("{0} bats {1} at {2}:", player->cardTID(), player->batterIdx(), +player->batterPos());
-            for (int count : player->batterRec()->record) told += Format(" {0}", count);
-            for (int count : player->pitcherRec()->record) told += Format(" {0}", count);
-            told += Format(", used {0}\n", int(player->useStamina));
-        }
-        return told;
-    }
-    static std::string Standing() {
-        const Match::GameInfo& game = *gameMgr->gameInfo;
-        const auto runners = Match::Change::CardsOnBase();
-        return Format("{0} {1}, {2}:{3}, {4} out, {5}-{6}, on base {7} {8} {9}\n", NameOf(game.inningType()),
-                      game.inning(), game.awayScore(), game.homeScore(), game.outCount(), game.ballCount(),
-                      game.strikeCount(), runners[0], runners[1], runners[2]) +
-               Told(*gameMgr->awayTeam) + Told(*gameMgr->homeTeam) + gameMgr->gameSituation->Story();
-    }
+    static std::string Standing() { return StandingOf(*gameMgr) + gameMgr->gameSituation->Story(); }
     void ExpectBookedAsPlayed() {
         Match::Instance::Destroy();
         ASSERT_TRUE(FinishRound());
