@@ -40,7 +40,7 @@ TEST_F(ClubSceneTest, FoundingLeadsThroughTheLoadToTheMenu) {
 
 TEST_F(ClubSceneTest, BackLeadsFromAnyTabToTheMenuAndThenHome) {
     ASSERT_TRUE(Found());
-    ASSERT_TRUE(Visit(Place::SeasonRecord));
+    ASSERT_TRUE(Visit(Place::AuctionBid));
     EXPECT_EQ(where(), Place::MainMenu) << "for a place that the club doesn't have";
     EXPECT_EQ(Told().size(), 1u);
 
@@ -59,6 +59,7 @@ TEST_F(ClubSceneTest, BackLeadsFromAnyTabToTheMenuAndThenHome) {
 
 TEST_F(ClubSceneTest, TheMenuShowsAlsoWhenTheServiceIsSilent) {
     ASSERT_TRUE(Found());
+    club().loadState = MyClub::LoadState::Complete;
     AppScene::Load(SceneType::MyClubScene, true);
     for (int frame = 0; frame < 4 * 60; ++frame) {
         Stage::Frame(0);

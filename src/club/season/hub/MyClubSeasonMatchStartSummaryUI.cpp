@@ -28,7 +28,7 @@ using MyClub::Utility::scheduleMgr;
 void SeasonSummaryRowUI::Apply(int teamTID, int rank, std::string_view name, std::string_view value) {
     constexpr int place = 932072;
     uiTeam->Apply(teamTID);
-    UIUtil::SetText(label_Rank, place, rank);
+    rank < 1 ? UIUtil::SetText(label_Rank, "-") : UIUtil::SetText(label_Rank, place, rank);
     label_Rank->SetColorOption(rank == 1 ? ColorUnit::State::Custom0 : ColorUnit::State::Custom1);
     UIUtil::SetText(label_Name, name);
     UIUtil::SetText(label_Value, value);
