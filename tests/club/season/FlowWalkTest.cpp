@@ -10,6 +10,7 @@ TEST_F(SeasonFlowWalk, AQuickGameAndAWatchedOneAreBooked) {
     Store().Run("INSERT INTO item (account, tid, count) SELECT account, ?, 1 FROM club", quickTicket);
     ASSERT_TRUE(Play("season/quick"));
     EXPECT_EQ(Round(), 2);
+    ASSERT_TRUE(Play("season/tables"));
     ASSERT_TRUE(Play("season/watched"));
     EXPECT_EQ(Round(), 3);
 }

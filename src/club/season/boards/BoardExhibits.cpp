@@ -33,6 +33,14 @@ const bool showsBracket = ClubGallery::Add("LeaguePostSeason", [](const Ref<Scen
     ShowLeague(stage);
 });
 
+const bool showsBracketOnly = ClubGallery::Add("LeagueOctober", [](const Ref<SceneObject>& stage) {
+    constexpr int postSeasonOnly = 7;
+    ScheduleManager& league = MakeUpSeason(postSeasonOnly, 0);
+    league.SeedByStandings();
+    league.Reset(SeriesType::PostSeason_C, 1, MatchState::Waiting);
+    ShowLeague(stage);
+});
+
 const bool showsRecords = ClubGallery::Add("LeagueRecords", [](const Ref<SceneObject>& stage) {
     MakeUpSeason(exhibitLevel, exhibitRounds);
     UIResc screen(MyClubSceneUI::GetPath(MyClubSceneUI::UIType::SeasonRecord));
