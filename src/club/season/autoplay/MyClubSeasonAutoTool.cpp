@@ -1,0 +1,58 @@
+#include "club/season/autoplay/MyClubSeasonAutoTool.h"
+
+#include "club/season/SeasonUtility.h"
+#include "club/season/autoplay/MyClubSeasonAutoPlayUI.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "foundation/scenes/AppScene.h"
+#include "runtime/object/Reflect.h"
+#include "ui/MainUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+COMPONENT(MyClubSeasonAutoTool)
+
+using MyClub::AutoPlayer;
+
+MyClubSeasonAutoTool& MyClubSeasonAutoTool::Active() {
+    if (!gcAuto)
+        gcAuto = Stage::Create("[[_MYCLUB_SEASON_AUTO_TOOL_]]", &Stage::Kept()).GetOrAdd<MyClubSeasonAutoTool>();
+    return *gcAuto;
+}
+
+bool MyClubSeasonAutoTool::AutoPlaying(int maxCount) {
+    constexpr int neverDue = 99;
+    auto& schedule = MyClub::Utility::scheduleMgr();
+    if (!schedule.isValid()) return false;
+    MyClubSeasonAutoTool& tool = Active();
+    MyClub::Auto::Config& config = tool.autoConfig;
+    if (!tool.isTesting) config = {.playType = schedule.playType(), .maxPlayCount = maxCount, .timeScale = 1};
+    config.seriesType = schedule.seriesType();
+    if (!config.isPlayAllStar) schedule.scheduleInfo.allStarIndex = neverDue;
+    if (!config.isPlayHRDerby) schedule.scheduleInfo.hrDerbyIndex = neverDue;
+    AutoPlayer::Inst().Play(config, &tool);
+    return true;
+}
+
+// Whatever the player is told or asked ends the run: he couldn't answer through its screen.
+void MyClubSeasonAutoTool::OnFrame() {
+    AutoPlayer& player = AutoPlayer::Inst();
+    if (!player.isPlaying()) return;
+    if (MainUI::IsActiveUI(UI::MessageBox) || MainUI::IsActiveUI(UI::SystemMessageBox)) return player.Stop();
+    MyClubSeasonAutoPlayUI::SetIngame(AppScene::sceneType() == SceneType::GamePlayScene);
+    player.Update();
+}
+
+void MyClubSeasonAutoTool::OnRemoved() { AutoPlayer::Inst().Stop(); }
+
+void MyClubSeasonAutoTool::OnActiveUI(int playCount, int maxCount, Action<> onBreak) {
+    MyClubSeasonAutoPlayUI::Active({playCount, maxCount, std::move(onBreak)});
+}
+
+void MyClubSeasonAutoTool::OnRefreshUI(int playCount, int maxCount) {
+    MyClubSeasonAutoPlayUI::Active({playCount, maxCount, MyClubSeasonAutoPlayUI::GetSetInfo().onBreakAction});
+}
+
+void MyClubSeasonAutoTool::OnBreakUI() { MyClubSeasonAutoPlayUI::Close(); }
+
+void MyClubSeasonAutoTool::OnLOG(MyClub::Auto::Step, std::string_view logInfo) {
+    MessageBoxUI::Open({.msg = std::string(logInfo), .delayTime = 2});
+}
