@@ -18,7 +18,7 @@ void SeasonOf144ByAutoPlay(benchmark::State& state) {
     if (!PlayWalk(data, "tests/walks/season/new-club.walk")) return state.SkipWithError("no club was founded");
     {
         Service::Store store(data / "service.db");
-        store.Run("INSERT INTO item (account, tid, count) SELECT account, ?, ? FROM club", quickTicket, games);
+        store.Run("UPDATE item SET count = ? WHERE tid = ?", games, quickTicket);
         store.Run("INSERT INTO seasonLevel SELECT account, ?, 1, 1, 1 FROM club", levelBefore);
     }
     for (auto _ : state)

@@ -1,32 +1,7 @@
-#include "club/season/SeasonManager.h"
-#include "club/season/SeasonUtility.h"
-#include "club/season/flow/SeasonFlow.h"
 #include "club/season/start/MyClubSeasonStartSceneUI.h"
-#include "protocol/season/SeasonInfo.h"
-#include "tests/club/InClub.h"
+#include "tests/club/season/InSeason.h"
 
-struct SeasonFlow : InClub {
-    static SeasonManager& season() { return MyClub::Utility::seasonMgr(); }
-    static MyClub::Season::ScheduleManager& league() { return season().scheduleMgr; }
-
-    bool Reaches(Place place) {
-        return Until([=] { return Stage::Frame(0.1f), where() == place && !MainUI::IsActiveUI(UI::Waiting); });
-    }
-    bool Begin(int level = 1) {
-        constexpr int quickTicket = 14;
-        if (!Found()) return false;
-        ticketUID = GiveItem(quickTicket, 2);
-        if (!Reload() || !Visit(Place::SeasonLoad) || !Reaches(Place::SeasonStart)) return false;
-        Net::GProtocol::OnSend_R_SEASON_START(level, club().teamTID);
-        return Reaches(Place::SeasonMatchMain);
-    }
-    bool OpenQuickGame() {
-        MyClub::Season::SendMatchStart(Match::PlayType::Quick, {}, ticketUID, true);
-        return Reaches(Place::SeasonMatchQuick);
-    }
-
-    int ticketUID = 0;
-};
+struct SeasonFlow : InSeason {};
 
 TEST_F(SeasonFlow, ARoundThatTheServiceRefusesDoesNotCount) {
     ASSERT_TRUE(Begin() && OpenQuickGame());

@@ -23,7 +23,7 @@ struct Config {
     int64_t delayTicks = 500;  // milliseconds between what would be the player's taps
     float timeScale = 3;       // while it starts a game or shows a result
     float expBoxViewTime = 2, resultViewTime = 2;
-    bool isNextRound = false;                        // the result's pages aren't turned
+    bool isNextRound = false;                         // the result's pages aren't turned
     bool isPlayHRDerby = true, isPlayAllStar = true;  // it stops for these
 };
 

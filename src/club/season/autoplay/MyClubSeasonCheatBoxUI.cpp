@@ -55,5 +55,9 @@ void MyClubSeasonCheatBoxUI::OnChangeQuick() {
 
 void MyClubSeasonCheatBoxUI::OnChangeSkipResult() { TestConfig().isNextRound = toggle_SkipResult->isOn(); }
 void MyClubSeasonCheatBoxUI::OnChangeAutoCount() { TakeNumber(*input_AutoCount, TestConfig().maxPlayCount); }
-void MyClubSeasonCheatBoxUI::OnChangeRewardViewTime() { TakeNumber(*input_RewardViewTime, TestConfig().resultViewTime); }
-void MyClubSeasonCheatBoxUI::OnChangeExpBoxViewTime() { TakeNumber(*input_ExpBoxViewTime, TestConfig().expBoxViewTime); }
+void MyClubSeasonCheatBoxUI::OnChangeRewardViewTime() {
+    TakeNumber(*input_RewardViewTime, TestConfig().resultViewTime);
+}
+void MyClubSeasonCheatBoxUI::OnChangeExpBoxViewTime() {
+    TakeNumber(*input_ExpBoxViewTime, TestConfig().expBoxViewTime);
+}

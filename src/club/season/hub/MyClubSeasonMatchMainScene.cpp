@@ -9,6 +9,7 @@
 #include "club/equipment/TeamOption.h"
 #include "club/scene/MyClubScene.h"
 #include "club/season/SeasonUtility.h"
+#include "club/season/autoplay/MyClubSeasonAutoTool.h"
 #include "club/season/choice/MyClubSeasonMatchSelectBoxUI.h"
 #include "club/season/choice/MyClubSeasonSimulationBoxUI.h"
 #include "club/season/flow/SeasonFlow.h"
@@ -116,6 +117,7 @@ void MyClubSeasonMatchMainScene::MatchStart() {
     league.ApplyPlayType(choice.playType, choice.playType, choice.playStyle, false);
     league.ApplyAutoCount(choice.playCount);
     league.playInning = MyClubSeasonSimulationBoxUI::SetInfo::playInning;
+    if (league.autoPlayCount() > 1) return void(MyClubSeasonAutoTool::AutoPlaying(league.autoPlayCount()));
     if (!league.isPlayAllStar()) SendMatchStart(choice.playType, choice.playStyle, choice.ticketUID, choice.isSkip);
 }
 

@@ -1,0 +1,114 @@
+#include <gmock/gmock.h>
+
+#include "cards/items/ItemManager.h"
+#include "club/season/autoplay/MyClubSeasonAutoTool.h"
+#include "club/season/choice/MyClubSeasonMatchSelectBoxUI.h"
+#include "foundation/settings/GameSetting.h"
+#include "tests/club/season/InSeason.h"
+
+using Match::PlayType;
+using testing::ElementsAre, testing::HasSubstr;
+
+// The club has two tickets.
+struct SeasonAutoPlay : InSeason {
+    static bool isRunning() { return MyClub::AutoPlayer::Inst().isPlaying(); }
+    static void Tap(std::string_view path) {
+        Stage::Frame(0);
+        Driver::FindVisible(path)->Get<Button>()->onClick();
+    }
+    bool Run(int games) {
+        Tap("PlayBall"), Tap("Quick/Face"), Tap("Go");
+        Driver::FindVisible("GameCount/Games")->Get<Slider>()->SetValue(float(games));
+        Tap("GameCount/Start");
+        return Until(isRunning);
+    }
+    // What he is told, a moment after the run has ended.
+    std::vector<std::string> Reasons() {
+        EXPECT_TRUE(Until([] { return Stage::Frame(0.1f), MainUI::IsActiveUI(UI::MessageBox); }));
+        EXPECT_FALSE(isRunning() || GameSetting::IsAutoPlaying || MainUI::IsActiveUI(UI::MyClubSeasonAutoPlayUI));
+        return Told();
+    }
+    bool PlaysOneGame() { return Reaches(Place::SeasonMatchResult) && Reaches(Place::SeasonMatchMain); }
+    int Tickets() { return store.Value<int>("SELECT count FROM item WHERE uid = ?", ticketUID).value_or(0); }
+};
+
+TEST_F(SeasonAutoPlay, EndsAfterItsGames) {
+    ASSERT_TRUE(Begin() && Run(2) && Reaches(Place::SeasonMatchResult));
+    EXPECT_TRUE(Shows("Game 1 of 2"));
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::RewardEffectBoxUI));
+    ASSERT_TRUE(Reaches(Place::SeasonMatchMain) && PlaysOneGame());
+    EXPECT_THAT(Reasons(), ElementsAre(HasSubstr("all its games")));
+    EXPECT_EQ(league().roundNumber(), 3);
+    EXPECT_EQ(store.Value<int>("SELECT round FROM season"), 3);
+    EXPECT_EQ(Tickets(), 0);
+}
+
+TEST_F(SeasonAutoPlay, EndsWithTheLastTicket) {
+    ASSERT_TRUE(Begin() && Run(3) && PlaysOneGame() && PlaysOneGame());
+    EXPECT_THAT(Reasons(), ElementsAre(HasSubstr("no Fast forward")));
+    EXPECT_EQ(league().roundNumber(), 3);
+}
+
+TEST_F(SeasonAutoPlay, AGameThatIsBrokenOffInStillCounts) {
+    ASSERT_TRUE(Begin() && Run(2) && Reaches(Place::SeasonMatchQuick));
+    EXPECT_TRUE(MainUI::Shuts());
+    EXPECT_TRUE(isRunning()) << "the back key is not the break button";
+    Tap("Break");
+    EXPECT_THAT(Reasons(), ElementsAre(HasSubstr("You have stopped")));
+    ASSERT_TRUE(Reaches(Place::SeasonMatchResult));
+    EXPECT_EQ(league().roundNumber(), 2);
+    EXPECT_EQ(Tickets(), 1);
+}
+
+TEST_F(SeasonAutoPlay, AnyMessageEndsIt) {
+    ASSERT_TRUE(Begin() && Run(2));
+    MessageBoxUI::Open(MsgType::Ok, "Rain");
+    Stage::Frame(0);
+    EXPECT_THAT(Reasons(), ElementsAre("Rain"));
+    Frames(60);
+    EXPECT_EQ(Tickets(), 2);
+}
+
+TEST_F(SeasonAutoPlay, ATestRunCanEndOnTheLastResultAndLeavesTimeAsItWas) {
+    ASSERT_TRUE(Begin());
+    auto& tool = MyClubSeasonAutoTool::Active();
+    tool.isTesting = true;
+    tool.autoConfig = {.maxPlayCount = 1, .matchResult = true};
+    tool.autoConfig.itemCheckFlag.Active(+PlayType::Quick);
+    ASSERT_TRUE(MyClubSeasonAutoTool::AutoPlaying(20) && Reaches(Place::SeasonMatchResult));
+    EXPECT_THAT(Reasons(), ElementsAre(HasSubstr("all its games")));
+    EXPECT_EQ(where(), Place::SeasonMatchResult);
+    EXPECT_EQ(Clock::TimeScale(), 1);
+    tool.isTesting = false;
+}
+
+TEST_F(SeasonAutoPlay, WithoutATicketTheShopIsOffered) {
+    ASSERT_TRUE(Begin());
+    ItemManager::Inst().DelItem(ticketUID);
+    Tap("PlayBall"), Tap("Quick/Face"), Tap("Go");
+    EXPECT_FALSE(Driver::FindVisible("GameCount"));
+    EXPECT_THAT(Agree(), HasSubstr("shop"));
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::MyClubSeasonSimulationBoxUI));
+    EXPECT_TRUE(Until([] { return Shows("Fast forward"); }));
+}
+
+TEST_F(SeasonAutoPlay, TheSelectBoxAsksForACountOnlyOfWatchedGames) {
+    using Box = MyClubSeasonMatchSelectBoxUI;
+    ASSERT_TRUE(Begin());
+    GameSetting::UpdateSetting(SettingType::SeasonReplaySkip, false);
+    std::vector<Box::SetInfo> chosen;
+    const Box::SetInfo offer{.playCount = 99, .onMatchStat = [&](auto& info) { chosen.push_back(info); }};
+    Box::Open(offer);
+    Tap("Go");
+    ASSERT_EQ(chosen.size(), 1u);
+
+    Box::Open(offer);
+    Tap("Watch/Face");
+    Driver::FindVisible("Skip")->Get<Toggle>()->SetOn(true);
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("no highlight reel")));
+    Tap("Go"), Tap("GameCount/Back"), Tap("Go"), Tap("GameCount/Start");
+    ASSERT_EQ(chosen.size(), 2u);
+    EXPECT_EQ(chosen[1].playType, PlayType::Simulation);
+    EXPECT_EQ(chosen[1].playCount, 20);
+    EXPECT_FALSE(chosen[1].bUseHighlightSkip);
+}
