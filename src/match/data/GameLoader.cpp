@@ -136,12 +136,13 @@ void GameLoader::ApplyGameRecord(GameManager& gameMgr) const {
 void GameLoader::ApplyGameState(GameManager& gameMgr) const {
     using enum GameStateType;
     const bool isSimulated = playType == PlayType::Simulation;
+    const bool playsEveryHalf = gameMgr.gameInfo->playStyle == PlayStyle::All;
     if (gameMgr.gameInfo->IsGameEnd())
         gameMgr.SetGameState(GameEnd, false, true);  // its books are still to be closed; nobody saw what to celebrate
     else if (outCount >= GameEndRules::outsOfAHalf)
         gameMgr.SetGameState(ChangeInning);
     else if (isContinue)
-        gameMgr.SetGameState(isSimulated ? SimulatingIntro : BatterAdmission);
+        gameMgr.SetGameState(isSimulated ? SimulatingIntro : playsEveryHalf ? BatterAdmission : ChangeModule);
     else
         gameMgr.SetGameState(AirView);
 }

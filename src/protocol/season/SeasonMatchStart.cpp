@@ -193,8 +193,10 @@ bool AreBooksClosed(const Match::GameLoader& game, int inningLimit) {
 Result OnRead_SEASON_MATCH_CONTINUE(const A_SEASON_MATCH_CONTINUE& kept) {
     auto& schedule = scheduleMgr();
     const Match::PlayType begin = ConvertByteToPlayType(kept.terms.playType);
-    const Match::PlayType now = begin == Match::PlayType::Simulation ? begin : ConvertByteToPlayType(kept.playType);
-    schedule.ApplyPlayType(begin, now, ConvertByteToPlayStyle(kept.terms.playStyle), kept.terms.isSkip);
+    const Match::PlayStyle style = ConvertByteToPlayStyle(kept.terms.playStyle);
+    // Who only bats or only pitches must get his halves back, also when it was broken off in one that played itself.
+    const bool isAsItBegan = begin == Match::PlayType::Simulation || style != Match::PlayStyle::All;
+    schedule.ApplyPlayType(begin, isAsItBegan ? begin : ConvertByteToPlayType(kept.playType), style, kept.terms.isSkip);
     auto match = DescribeSeasonMatch(kept.terms, kept.sides, PlayRuleType::Inning9);
     match.stadiumTID = kept.stadiumTID, match.isAllStar = kept.isAllStar;
 

@@ -1,5 +1,7 @@
 #include "match/data/Standing.h"
 #include "match/scene/GamePlaySceneProtocol.h"
+#include "net/Request.h"
+#include "protocol/packets/SeasonMatchPackets.h"
 #include "runtime/base/Log.h"
 #include "runtime/object/Stage.h"
 #include "tests/club/season/OwnGame.h"
@@ -115,4 +117,24 @@ TEST_F(BrokenOffGame, BeforeItsEndWasToldItStillCreditsItsPitchersOnce) {
         for (int steps = 0; steps < 2000 && !match().gameResult.isValid(); ++steps) Step();
     }
     ExpectBookedAsPlayed();
+}
+
+TEST_F(BrokenOffGame, WhoOnlyBatsGetsHisHalvesBack) {
+    ASSERT_TRUE(Begin(0));
+    Net::GProtocol::OnSend_R_SEASON_MATCH_START(Match::PlayType::Play, Match::PlayStyle::Attack, 0, false);
+    ASSERT_TRUE(Answered(A_SEASON_MATCH_START));
+    Net::N_SEASON_INGAME_TURNEND inTheField;
+    inTheField.inning = 3, inTheField.inningType = uint8_t(match().teamMgr.GetAITeam()->fieldType);
+    Net::Send(Net::N_SEASON_INGAME_PLAYTYPE_CHANGE{Net::playedBySimulation});
+    Net::Send(inTheField);
+    ASSERT_TRUE(Restart());
+
+    ASSERT_TRUE(Resume().isOK());
+    TakeTheField(MyClub::Utility::GetModuleType(league().playType()));
+    ASSERT_NO_FATAL_FAILURE(StepToPitch());
+    while (&gameMgr->defenseTeam() == &gameMgr->myTeam()) {
+        ASSERT_TRUE(gameMgr->isSimulationGame());
+        ASSERT_NO_FATAL_FAILURE(PlayTurn());
+    }
+    EXPECT_TRUE(gameMgr->isManualGame());
 }
