@@ -366,6 +366,11 @@ SIGNS = (
     'glove',
     'stadium',
     'target',
+    'pitch',
+    'bats',
+    'medal',
+    'podium',
+    'scoreboard',
 )
 
 

@@ -2,8 +2,8 @@
 from math import cos, radians, sin
 from random import Random
 
-from palette import LAMP, LAMP_DARK, LAMP_LIGHT, NIGHT, RAISED
-from pen import circle, document, glow, gradient, path, place, polygon, stroke
+from palette import CHALK, CLAY, LAMP, LAMP_DARK, LAMP_LIGHT, NIGHT, RAISED, RED, SKY
+from pen import circle, document, glow, gradient, path, place, polygon, rect, stroke
 
 WHITE = '#FFFFFF'
 RAYS = 12  # animations/RaysTurn.xml turns them by one
@@ -47,5 +47,27 @@ def stamp():
     return document(96, 96, circle(48, 48, 44, 'none', stroke=WHITE, stroke_width=5), stitches, stroke('M31 49l12 12 23 -25', WHITE, 9))
 
 
+def trophy():
+    """The champion's cup, in brass, lit from the upper right."""
+    brass = gradient((0, '#9A5F12'), (0.3, LAMP_DARK), (0.62, LAMP_LIGHT), (0.74, '#FFF0C8'), (1, LAMP_DARK), x2=1, y2=0)
+    handles = stroke('M84 58H44Q26 58 28 84Q33 142 106 156M276 58H316Q334 58 332 84Q327 142 254 156', LAMP_DARK, 15)
+    stem = path('M158 214H202Q196 262 232 288H128Q164 262 158 214Z', brass)
+    bowl = path('M76 34H284Q290 196 180 226Q70 196 76 34Z', brass)
+    seams = stroke('M157 86Q178 116 157 146M203 86Q182 116 203 146', RED, 5, stroke_dasharray='1 8')
+    ball = circle(180, 116, 42, CHALK, stroke='#9A5F12', stroke_width=4)
+    foot = rect(112, 284, 136, 18, brass, 6), rect(88, 300, 184, 62, gradient((0, RAISED), (1, NIGHT)), 8)
+    return document(360, 400, handles, stem, bowl, rect(66, 20, 228, 22, brass, 11), ball, seams, *foot,
+                    rect(134, 317, 92, 28, brass, 4), rect(74, 358, 212, 18, brass, 7))
+
+
+def confetti():
+    """None touches an edge, so that sheets of it can fall one after the other."""
+    chance = Random(7)
+    colours = LAMP, LAMP_LIGHT, LAMP, CHALK, SKY, CLAY
+    return document(640, 720, *(
+        place(rect(-6, -3, 12, chance.uniform(3, 7), chance.choice(colours)), chance.uniform(10, 630),
+              chance.uniform(10, 710), chance.uniform(0.6, 1.15), chance.uniform(0, 180)) for _ in range(70)))
+
+
 def sprites():
-    return {draw.__name__: draw() for draw in (rays, halo, ring, sparks, plate, stamp)}
+    return {draw.__name__: draw() for draw in (rays, halo, ring, sparks, plate, stamp, trophy, confetti)}

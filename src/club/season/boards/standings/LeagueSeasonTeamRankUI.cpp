@@ -12,8 +12,8 @@
 COMPONENT(LeagueSeasonTeamRankItemUI)
 COMPONENT(LeagueSeasonTeamRankUI)
 
-void LeagueSeasonTeamRankItemUI::Apply(const MyClub::Season::TeamRankInfo& standing, int index, bool isMyTeam) {
-    go_Stripe->SetActive(index % 2 == 1);
+void LeagueSeasonTeamRankItemUI::Apply(const MyClub::Season::TeamRankInfo& standing, bool isStriped, bool isMyTeam) {
+    go_Stripe->SetActive(isStriped);
     go_MyTeam->SetActive(isMyTeam);
     unit_Team->Apply(standing.teamID);
     UIUtil::SetText(text_Rank, standing.ranking < 1 ? "-" : "{0}", standing.ranking);
@@ -33,7 +33,7 @@ void LeagueSeasonTeamRankUI::Apply(const MyClub::Season::ScheduleManager& league
     unit_Scroll->RemoveAll();
     for (int index = 0; auto& standing : league.teamRanking.teamRanks) {
         bool isMyTeam = standing->teamID == league.userTeamTID();
-        unit_Scroll->AddItem<LeagueSeasonTeamRankItemUI>()->Apply(*standing, index++, isMyTeam);
+        unit_Scroll->AddItem<LeagueSeasonTeamRankItemUI>()->Apply(*standing, index++ % 2 == 1, isMyTeam);
         if (!isMyTeam) continue;
         SetMyTeamInfo(*standing, league.scheduleInfo.isPennantRace());
         ApplyReward(league.level(), standing->ranking);

@@ -13,7 +13,7 @@ class TeamRankInfo;
 
 class LeagueSeasonTeamRankItemUI : public UIBase {
 public:
-    void Apply(const MyClub::Season::TeamRankInfo& standing, int index, bool isMyTeam);
+    void Apply(const MyClub::Season::TeamRankInfo& standing, bool isStriped, bool isMyTeam);
 
 private:
     Ref<SceneObject> go_Stripe, go_MyTeam;

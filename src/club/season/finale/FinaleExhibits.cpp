@@ -1,0 +1,48 @@
+// The ends of a season, without the games that lead there.
+#include "club/gallery/ClubGallery.h"
+#include "club/season/SeasonRewardRules.h"
+#include "club/season/boards/SeasonGallery.h"
+#include "club/season/finale/MyClubSeasonEndResultBoxUI.h"
+#include "club/season/finale/MyClubSeasonResultBoxUI.h"
+#include "club/season/finale/MyClubSeasonSeriesResultSceneUI.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "lobby/topbar/MainTopUI.h"
+
+namespace {
+using namespace MyClub::Season;
+
+// Whoever has won the final is taken for the player's club.
+void MakeUpTitle() {
+    ScheduleManager& league = MakeUpPostSeason(SeriesType::SeriesResult);
+    league.scheduleInfo.userTeamTID = league.postSeason.GetTeamIDByResult(SeriesType::PostSeason_S, 1, true);
+    league.Result(MyClub::Utility::championRank, league.userTeam()->ranking(), true);
+    league.playerAwardMgr().ApplyFinalSeriseMVP(*league.userTeam());
+}
+
+void ShowSeriesResult(const Ref<SceneObject>& stage) {
+    UIBase::MakeUI<MyClubSeasonSeriesResultSceneUI>(stage, UIResc("Season", "MyClubSeasonSeriesResultSceneUI"))
+        ->Apply();
+    MainTopUI::Hide();  // it would cover the way back
+}
+
+const bool showsPennantResult = ClubGallery::Add("SeasonPennantResult", [](const Ref<SceneObject>& stage) {
+    MakeUpSeason(1, 18);
+    ShowSeriesResult(stage);
+});
+
+const bool showsTitle = ClubGallery::Add("SeasonTitle", [](const Ref<SceneObject>& stage) {
+    MakeUpTitle();
+    ShowSeriesResult(stage);
+});
+
+const bool showsSeasonEnd = ClubGallery::Add("SeasonEnd", [](const Ref<SceneObject>&) {
+    MakeUpTitle();
+    MyClubSeasonEndResultBoxUI::Open({});
+});
+
+const bool showsResultBox = ClubGallery::Add("SeasonResultBox", [](const Ref<SceneObject>& stage) {
+    MakeUpSeason(1, 18);
+    auto box = UIBase::MakeUI<MyClubSeasonResultBoxUI>(stage, UIResc("Season", "MyClubSeasonResultBoxUI"));
+    box->Apply({[box] { box->Shuts(); }});
+});
+}  // namespace

@@ -1,0 +1,78 @@
+#include "club/season/finale/MyClubSeasonEndResultBoxUI.h"
+
+#include "club/season/SeasonRewardRules.h"
+#include "club/season/SeasonUtility.h"
+#include "club/season/finale/SeasonPrizes.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MyClubSeasonEndResultBoxUI)
+
+using namespace MyClub::Season;
+using MyClub::Utility::scheduleMgr;
+
+void MyClubSeasonEndResultBoxUI::Open(SetInfo setInfo) {
+    constexpr int resource = 10022, depth = 920;
+    auto box = MainUI::ActiveUI<MyClubSeasonEndResultBoxUI>(UI::MyClubSeasonEndResultBoxUI, UIResc(resource), depth);
+    if (!box) return;
+    box->mSetInfo = std::move(setInfo);
+    if (auto level = SeasonSettingDifficultTBL::GetData(scheduleMgr().level())) box->Apply(*level);
+}
+
+void MyClubSeasonEndResultBoxUI::Apply(const SeasonSettingDifficult& level) {
+    UIUtil::SetText(text_LevelName, level.levelName);
+    UIUtil::SetText(text_RoundName, level.gameCountString);
+    UIUtil::SetImage(image_LevelIcon, UIUtil::GetAtlas("SeasonLevelIcon"), level.iconRescName);
+    ShowPennantResult(level);
+    ShowPostResult();
+    ShowTotalReward();
+}
+
+void MyClubSeasonEndResultBoxUI::ShowPennantResult(const SeasonSettingDifficult& level) {
+    constexpr int noPennantRace = 932159, placeAndRecord = 932099;
+    auto own = scheduleMgr().userTeam();
+    if (!level.gameCount || !own) return UIUtil::SetText(text_PennantResult, noPennantRace + level.isGameReward);
+    const TeamRankInfo& rank = *own->rankInfo;
+    UIUtil::SetText(text_PennantResult, placeAndRecord, rank.ranking, rank.winCount, rank.drawCount, rank.loseCount);
+}
+
+void MyClubSeasonEndResultBoxUI::ShowPostResult() {
+    constexpr int beforeFirstPlace = 932090, notReached = 932096;
+    const int place = MyClub::Utility::CheckPostSeasonResultTBLIndex(scheduleMgr().scheduleInfo.seriesRank);
+    UIUtil::SetText(text_PostResult, place ? beforeFirstPlace + place : notReached);
+    UIUtil::SetActive(go_Champion, place == 1);
+}
+
+void MyClubSeasonEndResultBoxUI::ShowTotalReward() {
+    constexpr int thisAndThat = 929109, nothing = 950043;
+    const ItemUnit total = Prizes::Total(), firstTitle = Prizes::ForFirstTitle();
+    if (total.isValid() && firstTitle.isValid())
+        UIUtil::SetText(text_TotalReward, thisAndThat, Prizes::Name(total), Prizes::Name(firstTitle));
+    else if (total.isValid() || firstTitle.isValid())
+        UIUtil::SetText(text_TotalReward, Prizes::Name(total.isValid() ? total : firstTitle));
+    else
+        UIUtil::SetText(text_TotalReward, nothing);
+}
+
+void MyClubSeasonEndResultBoxUI::OnClickRestart() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    SetActive(false);
+    mSetInfo.onRestartSeason();
+}
+
+void MyClubSeasonEndResultBoxUI::OnClickNoStart() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    SetActive(false);
+    mSetInfo.onNoStartSeason();
+}
+
+bool MyClubSeasonEndResultBoxUI::Shuts() {
+    OnClickNoStart();
+    return true;
+}

@@ -1,0 +1,22 @@
+#include "club/season/finale/MyClubSeasonResultBoxUI.h"
+
+#include "club/season/SeasonUtility.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MyClubSeasonResultBoxUI)
+
+void MyClubSeasonResultBoxUI::Apply(MyClub::ResultBoxInfo info) {
+    using MyClub::Season::SeriesType;
+    setInfo = std::move(info);
+    const SeriesType stage = MyClub::Utility::scheduleMgr().seriesType();
+    if (stage != SeriesType::PennantResult && stage != SeriesType::SeriesResult) return;
+    UIUtil::SetActive(pennantUI, stage == SeriesType::PennantResult);
+    UIUtil::SetActive(postSeasonUI, stage == SeriesType::SeriesResult);
+}
+
+bool MyClubSeasonResultBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}

@@ -1,0 +1,113 @@
+#include "club/season/finale/MyClubSeasonSeriesResultSceneUI.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/utility/PlayerUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "club/season/SeasonRewardRules.h"
+#include "club/season/SeasonUtility.h"
+#include "club/season/finale/SeasonPrizes.h"
+#include "club/season/finale/pages/SeasonSeriesResultPRRankUI.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MyClubSeasonSeriesResultPennantUI)
+COMPONENT(MyClubSeasonSeriesResultPostUI)
+COMPONENT(MyClubSeasonSeriesResultSceneUI)
+
+using namespace MyClub::Season;
+using Manage::Utility::GetString, Manage::Utility::GetStringFormat;
+using MyClub::Utility::scheduleMgr;
+
+namespace {
+using Prize = SeasonSeriesResultItemUI::Prize;
+
+// Where the club has won none of these, it sees what the first would have paid.
+void ShowAwards(SeasonSeriesResultItemUI& item, PlayerAwardType first, PlayerAwardType last) {
+    constexpr int soMany = 932084;
+    const auto won = scheduleMgr().playerAwardMgr().GatherAwardPlayers(first, last, 1, scheduleMgr().userTeamTID());
+    item.SetCount(GetStringFormat(soMany, won.size()));
+    if (won.empty())
+        item.SetReward(Prizes::ForAward(first), Prize::Missed);
+    else
+        item.SetReward(Prizes::ForAwards(won), Prize::Won);
+}
+
+void ShowMVP(SeasonSeriesResultItemUI& item, PlayerAwardType type) {
+    constexpr int ofAnotherClub = 932064;
+    ScheduleManager& league = scheduleMgr();
+    const PlayerAwardInfo* award = league.playerAwardMgr().GetPlayerAwardInfo(type);
+    auto card = award ? league.teamMgr.FindPlayer(award->record->teamTID, award->record->uniqueID) : nullptr;
+    const bool isOurs = award && award->record->teamTID == league.userTeamTID();
+    item.SetSubTitle(isOurs && card ? Manage::Utility::GetPlayerYearNameText(card->cardTID()) : "");
+    item.SetCard(card);
+    item.SetResult(isOurs ? "" : GetString(ofAnotherClub), false);
+    item.SetReward(Prizes::ForAward(type), isOurs ? Prize::Won : Prize::Missed);
+}
+}  // namespace
+
+void MyClubSeasonSeriesResultPennantUI::Apply() {
+    using enum PlayerAwardType;
+    ShowAwards(*item_Pitcher, Pitcher_Win, Pitcher_Hold);
+    ShowAwards(*item_Batter, Batter_AVG, Batter_SLG);
+    ShowAwards(*item_GoldenGloves, Golden_P, Golden_DH);
+    ShowMVP(*item_MVP, Season_MVP);
+    ShowTeamRank();
+    AppSound::PlayUISound(UIEffectSound::RewardShow);
+}
+
+void MyClubSeasonSeriesResultPennantUI::ShowTeamRank() {
+    using Standings = SeasonSeriesResultPRRankUI;
+    constexpr int place = 932085, seasonIsOver = 932088;
+    auto own = scheduleMgr().userTeam();
+    auto level = SeasonSettingDifficultTBL::GetData(scheduleMgr().level());
+    if (!own || !level) return;
+    const bool goesOn = level->isHasPostSeason && own->ranking() <= Standings::lastToGoOn;
+    item_TeamRank->SetCount(GetStringFormat(place, own->ranking()));
+    item_TeamRank->SetResult(GetString(level->isHasPostSeason ? Standings::OutcomeText(goesOn) : seasonIsOver), goesOn);
+    item_TeamRank->SetTeam(own->teamTID);
+    item_TeamRank->SetReward(Prizes::ForPennantRank(own->ranking()), Prize::Won);
+}
+
+void MyClubSeasonSeriesResultPostUI::Apply() {
+    const bool hasPrizes = scheduleMgr().isGameReward();
+    UIUtil::SetActive(item_MVP, hasPrizes);
+    UIUtil::SetActive(go_Empty, !hasPrizes);
+    if (hasPrizes) ShowMVP(*item_MVP, PlayerAwardType::Series_MVP);
+    ShowTeamRank();
+
+    const bool isChampion = scheduleMgr().scheduleInfo.seriesRank == MyClub::Utility::championRank;
+    for (auto& part : {go_Light, go_Trophy, go_Confetti}) UIUtil::SetActive(part, isChampion);
+    if (isChampion) AppSound::PlayBGMSound(BGMSoundType::InGame_Win);
+}
+
+void MyClubSeasonSeriesResultPostUI::OnHidden() {
+    if (AppSound::isPlaying(BGMSoundType::InGame_Win)) AppSound::PlayRandomBGM();
+}
+
+void MyClubSeasonSeriesResultPostUI::ShowTeamRank() {
+    constexpr int byPlace[] = {932096, 932039, 932040, 932038, 932037, 932036};
+    const int place = MyClub::Utility::CheckPostSeasonResultTBLIndex(scheduleMgr().scheduleInfo.seriesRank);
+    item_TeamRank->SetTeam(scheduleMgr().userTeamTID());
+    item_TeamRank->SetResult(GetString(byPlace[place]), place == 1 || place == 2);
+    ItemUnit prize = Prizes::ForFirstTitle();
+    if (!prize.isValid() && scheduleMgr().isGameReward()) prize = Prizes::ForPostSeason();
+    item_TeamRank->SetReward(prize, Prize::Won);
+}
+
+void MyClubSeasonSeriesResultSceneUI::Apply() {
+    MainTopUI::Active(SeasonSeriesResultBoxUI::title);
+    MainTopUI::HideBackButton();
+    const bool isPennantRace = scheduleMgr().scheduleInfo.isPennantRace();
+    pennantUI->SetActive(isPennantRace);
+    postUI->SetActive(!isPennantRace);
+    isPennantRace ? pennantUI->Apply() : postUI->Apply();
+}
+
+void MyClubSeasonSeriesResultSceneUI::OnClickNextSeries() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onNextSeries();
+}

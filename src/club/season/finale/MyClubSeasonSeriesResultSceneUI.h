@@ -1,0 +1,49 @@
+#pragma once
+#include "club/season/finale/SeasonSeriesResultItemUI.h"
+
+// What the club has won in the pennant race, and where it stands.
+class MyClubSeasonSeriesResultPennantUI : public UIBase {
+public:
+    void Apply();
+
+private:
+    void ShowTeamRank();
+
+    Ref<SeasonSeriesResultItemUI> item_Pitcher, item_Batter, item_GoldenGloves, item_MVP, item_TeamRank;
+
+    FIELDS(UIBase, item_Pitcher, item_Batter, item_GoldenGloves, item_MVP, item_TeamRank)
+};
+
+// How far it has come in the post-season. A champion is celebrated.
+class MyClubSeasonSeriesResultPostUI : public UIBase {
+public:
+    void Apply();
+
+protected:
+    void OnHidden() override;
+
+private:
+    void ShowTeamRank();
+
+    Ref<SeasonSeriesResultItemUI> item_MVP, item_TeamRank;
+    Ref<SceneObject> go_Empty, go_Light, go_Trophy, go_Confetti;
+
+    FIELDS(UIBase, item_MVP, item_TeamRank, go_Empty, go_Light, go_Trophy, go_Confetti)
+};
+
+// Shows the one of the two that has just ended.
+class MyClubSeasonSeriesResultSceneUI : public UIBase {
+public:
+    Action<> onNextSeries;
+
+    void Apply();
+
+private:
+    void OnClickNextSeries();
+
+    Ref<MyClubSeasonSeriesResultPennantUI> pennantUI;
+    Ref<MyClubSeasonSeriesResultPostUI> postUI;
+
+    FIELDS(UIBase, pennantUI, postUI)
+    METHODS(OnClickNextSeries)
+};

@@ -1,0 +1,45 @@
+#include "club/season/finale/pages/SeasonSeriesResultMVPUI.h"
+
+#include "cards/PlayerBase.h"
+#include "club/season/SeasonUtility.h"
+#include "club/season/finale/SeasonPrizes.h"
+#include "club/season/finale/pages/SeasonOutcomeUI.h"
+#include "club/season/schedule/ScheduleManager.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/cards/UnitCardUI.h"
+#include "ui/widgets/cards/UnitPlayerUI.h"
+#include "ui/widgets/cards/UnitRecordUI.h"
+#include "ui/widgets/cards/UnitTeamUI.h"
+
+COMPONENT(SeasonSeriesResultMVPUI)
+
+namespace {
+std::array<UnitEnum::PlayerRecord, 6> FiguresOf(const PlayerBase& card) {
+    using enum UnitEnum::PlayerRecord;
+    if (card.isPitcher()) return {P_ERA, P_Win, P_Lose, P_Hold, P_Save, P_PStrikeOut};
+    return {B_AVG, B_Game, B_HIT, B_Homerun, B_RBI, B_SB};
+}
+}  // namespace
+
+void SeasonSeriesResultMVPUI::Apply(bool isPostSeason) {
+    constexpr int seasonMVP = 932055, seriesMVP = 932127, heIsYours = 932063, ofAnotherClub = 932064;
+    UIUtil::SetText(text_Title, isPostSeason ? seriesMVP : seasonMVP);
+    auto& league = MyClub::Utility::scheduleMgr();
+    const auto type = isPostSeason ? PlayerAwardType::Series_MVP : PlayerAwardType::Season_MVP;
+    auto award = league.playerAwardMgr().GetPlayerAwardInfo(type);
+    auto card = award ? league.teamMgr.FindPlayer(award->record->teamTID, award->record->uniqueID) : nullptr;
+    UIUtil::SetActive(go_Winner, bool(card));
+    if (!card) return;
+
+    for (int slot = 0; auto figure : FiguresOf(*card)) unit_Records->SetType(figure, slot++);
+    unit_Records->Apply(award->record.get());
+    cardUI->Apply(card);
+    unit_Player->Apply(card);
+    unit_Team->Apply(award->record->teamTID);
+    if (award->record->teamTID == league.userTeamTID())
+        outcomeUI->Apply(true, heIsYours, MyClub::Season::Prizes::ForAward(type));
+    else
+        outcomeUI->Apply(false, ofAnotherClub, {});
+}

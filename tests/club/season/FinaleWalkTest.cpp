@@ -1,0 +1,38 @@
+#include "tests/Walk.h"
+
+struct SeasonFinaleWalk : Walk {
+    int64_t Number(const char* query) { return *Store().Value<int64_t>(query); }
+};
+
+TEST_F(SeasonFinaleWalk, EveryPageCanBeRead) { EXPECT_TRUE(Play("season/finale-gallery", "--scene ClubGalleryScene")); }
+
+TEST_F(SeasonFinaleWalk, TheTitleOpensTheNextLevel) {
+    ASSERT_TRUE(Play("season/finale-start"));
+    Store().Run("UPDATE season SET stage = 2, round = 18, pennantRank = 1, isPostSeason = 1");
+    ASSERT_TRUE(Play("season/finale-first"));
+    ASSERT_EQ(Number("SELECT stage FROM season"), 6);
+
+    // It sweeps whoever has won the playoff, at home twice and then away.
+    const int64_t own = Number("SELECT team FROM season");
+    const int64_t other = Number("SELECT iif(homeScore > awayScore, home, away) FROM seasonGame ORDER BY id DESC");
+    for (int round = 1; round <= 4; ++round) {
+        const bool isHome = round <= 2;
+        Store().Run(
+            "INSERT INTO seasonGame (account, stage, round, home, away, homeScore, awayScore, awayPitcher, homePitcher)"
+            " SELECT account, 6, ?, ?, ?, ?, ?, 0, 0 FROM season",
+            round, isHome ? own : other, isHome ? other : own, isHome, !isHome);
+    }
+    Store().Run("UPDATE season SET stage = 7, seriesRank = 7");
+    ASSERT_TRUE(Play("season/finale-title"));
+    EXPECT_EQ(Number("SELECT won FROM seasonLevel WHERE level = 1"), 1);
+    EXPECT_EQ(Number("SELECT level FROM season"), 2);
+}
+
+TEST_F(SeasonFinaleWalk, WhoHasMissedThePostSeasonSeesItPlayed) {
+    ASSERT_TRUE(Play("season/finale-start"));
+    Store().Run("UPDATE season SET stage = 7, pennantRank = 6");
+    ASSERT_TRUE(Play("season/finale-missed"));
+    ASSERT_TRUE(Play("season/finale-ended"));
+    EXPECT_EQ(Number("SELECT count(*) FROM season"), 0);
+    EXPECT_EQ(Number("SELECT played FROM seasonLevel"), 1);
+}
