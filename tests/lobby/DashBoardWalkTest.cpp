@@ -1,4 +1,4 @@
-#include "runtime/device/KeyValueStore.h"
+#include "runtime/base/Clock.h"
 #include "tests/Walk.h"
 
 struct DashBoardWalk : Walk {};
@@ -39,7 +39,7 @@ TEST_F(DashBoardWalk, EveryBookMarkShowsItsPage) {
 
 TEST_F(DashBoardWalk, OpensByItselfUnlessItWasToldNotTo) {
     ASSERT_TRUE(Play("arrive"));
-    KeyValueStore(data / "settings.json").SetText("MainMenuFirstDay", "20200101");
+    Clock::SetUtcNow(Clock::UtcNow().AddDays(1));
     ASSERT_TRUE(Play("dashboard-by-itself"));
     EXPECT_TRUE(Play("dashboard-not-today"));
 }

@@ -4,6 +4,7 @@
 
 #include "foundation/scenes/AppScene.h"
 #include "lobby/contentslock/ContentsLock.h"
+#include "runtime/driver/Driver.h"
 #include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -30,7 +31,7 @@ const MoveScene scenes[] = {
     {10010403, SceneType::MyClubScene, 7, 2},
     {10010500, SceneType::MyClubScene, 8},
     {10010501, SceneType::MyClubScene, 8},
-    // training, change, skills, reset, upgrade
+    // training and upgrade, cards into points, skills, reset, enhancement
     {10020100, SceneType::MyClubScene, 17},
     {10020200, SceneType::MyClubScene, 19},
     {10020400, SceneType::MyClubScene, 19, 1},
@@ -102,6 +103,11 @@ std::map<UI, AppMove::Opener>& Openers() {
     static std::map<UI, AppMove::Opener> openers;
     return openers;
 }
+
+const bool hasGoCommand = Driver::AddCommand("go", [](const std::vector<std::string>& words, float) {
+    AppMove::Action(std::stoi(words.at(0)));
+    return true;
+});
 }  // namespace
 
 bool AppMove::AddPopup(UI uiType, Opener open) { return Openers().insert_or_assign(uiType, open).second; }

@@ -69,12 +69,12 @@ bool IsClosed(Contents content) {
 // A new player is shown around, once. Whoever comes back on another day begins with his dashboard.
 void Greet(MainMenuSceneUI& lobby) {
     constexpr auto firstDay = "MainMenuFirstDay";
-    if (UserInfo::Inst().isCreate)
-        return Welcome::Add(Welcome::Step::Tour, Bind(&lobby, [] { MainMenuGuideUI::Open(); }));
     auto& kept = KeyValueStore::Settings();
     std::string today = DashBoardUI::GetAutoOpenKey();
     if (!kept.Has(firstDay)) kept.SetText(firstDay, today);
-    if (kept.GetText(firstDay) != today)
+    if (UserInfo::Inst().isCreate)
+        Welcome::Add(Welcome::Step::Tour, Bind(&lobby, [] { MainMenuGuideUI::Open(); }));
+    else if (kept.GetText(firstDay) != today)
         Welcome::Add(Welcome::Step::DashBoard, Bind(&lobby, [] { DashBoardUI::AutoOpen(); }));
 }
 
@@ -150,7 +150,8 @@ void MainMenuFunction::EnterContents(Contents content, int index) {
             ChampionshipManager::Inst().joinInfo.isRoomEnter = false;
             return Enter(SceneType::ChampionshipScene, {OfficialLobby, CustomLobby}, index);
         case Contents::Challenge: return AppScene::Load(SceneType::ChallengeScene, +RankBreakerProgress, true);
-        case Contents::Today: return Enter(SceneType::TodayModeScene, {Today::LivePrediction, Today::Player1Pick}, index);
+        case Contents::Today:
+            return Enter(SceneType::TodayModeScene, {Today::LivePrediction, Today::Player1Pick}, index);
         default: return;
     }
 }

@@ -15,10 +15,10 @@ constexpr auto watch = "Welcome";
 std::array<Action<>, size_t(Step::Max)> waiting;
 
 bool isScreenTaken() {
-    constexpr std::array others{UI::Waiting,           UI::MessageBox,      UI::ShopConditionBoxUI,
-                                UI::ShopDetailBoxUI,   UI::CardFilterBoxUI, UI::ShopPackageOpenBoxUI,
-                                UI::RewardEffectBoxUI, UI::GamePlayScene};
-    return isStamping() || MissionGuideUI::isOnTutorial() || std::ranges::any_of(others, MainUI::IsActiveUI);
+    constexpr std::array others{UI::Waiting,           UI::MessageBox,           UI::ShopConditionBoxUI,
+                                UI::ShopDetailBoxUI,   UI::CardFilterBoxUI,      UI::ShopPackageOpenBoxUI,
+                                UI::RewardEffectBoxUI, UI::GrowthMissionGuideUI, UI::GamePlayScene};
+    return isStamping() || MissionGuideUI::isOpened() || std::ranges::any_of(others, MainUI::IsActiveUI);
 }
 
 void Forget() {

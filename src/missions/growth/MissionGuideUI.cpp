@@ -119,6 +119,11 @@ bool MissionGuideUI::isOnTutorial() {
     return guide && guide->isActive() && guide->group_TutorialUI->isActive();
 }
 
+bool MissionGuideUI::isOpened() {
+    auto guide = instance();
+    return isOnTutorial() || (guide && guide->isActive() && guide->group_MainUI->isActive());
+}
+
 void MissionGuideUI::EffectRefresh() {
     if (auto guide = instance()) guide->ActiveEffect();
 }
@@ -165,7 +170,9 @@ void MissionGuideUI::OnOffBySceneChange() {
     auto& change = SceneChangeSubject::Inst();
     isWelcomeHere = IsPlaceForGuide(SceneType(change.mainSceneType()), change.subSceneType());
     Open(false);
-    if (isWelcomeHere && !UserInfo::Inst().isCreate) ActiveEffect();
+    if (!isWelcomeHere || UserInfo::Inst().isCreate) return;
+    ActiveEffect();
+    EffectRedBeanReward();  // it takes the hand's place
 }
 
 // The season that he has looked at last, or else the first that he hasn't finished.

@@ -25,6 +25,7 @@ public:
     static void Close();
     static void ShowTutorialScreen();
     static bool isOnTutorial();
+    static bool isOpened();  // its main panel or its tutorial
     static void EffectRefresh();
     static void ActiveFalse();  // until the scene changes
 
