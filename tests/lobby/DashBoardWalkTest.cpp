@@ -39,7 +39,7 @@ TEST_F(DashBoardWalk, EveryBookMarkShowsItsPage) {
 
 TEST_F(DashBoardWalk, OpensByItselfUnlessItWasToldNotTo) {
     ASSERT_TRUE(Play("arrive"));
-    Clock::SetUtcNow(Clock::UtcNow().AddDays(1));
+    Clock::SetUtcNow(Clock::UtcNow() + TimeSpan{TimeSpan::perDay});
     ASSERT_TRUE(Play("dashboard-by-itself"));
     EXPECT_TRUE(Play("dashboard-not-today"));
 }

@@ -52,7 +52,6 @@ void HofUI::Refresh() {
 void HofUI::Enter() {
     TheHall().packetData.isLoadedMyInfo = false;
     Load(0, Hof::RecordType::Total);
-    if (isActive()) Apply(0);  // the box applies only a tab that wasn't shown
 }
 
 void HofUI::Load(int contentIndex, Hof::RecordType recordType) {
