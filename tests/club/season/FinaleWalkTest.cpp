@@ -30,7 +30,10 @@ TEST_F(SeasonFinaleWalk, TheTitleOpensTheNextLevel) {
 
 TEST_F(SeasonFinaleWalk, WhoHasMissedThePostSeasonSeesItPlayed) {
     ASSERT_TRUE(Play("season/finale-start"));
-    Store().Run("UPDATE season SET stage = 7, pennantRank = 6");
+    Store().Run(
+        "INSERT INTO seasonGame (account, stage, round, home, away, homeScore, awayScore, awayPitcher, homePitcher)"
+        " SELECT account, 1, 1, team, iif(team = 202001, 202002, 202001), 0, 1, 0, 0 FROM season");
+    Store().Run("UPDATE season SET stage = 7, pennantRank = 10");
     ASSERT_TRUE(Play("season/finale-missed"));
     ASSERT_TRUE(Play("season/finale-ended"));
     EXPECT_EQ(Number("SELECT count(*) FROM season"), 0);

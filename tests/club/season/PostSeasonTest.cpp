@@ -88,6 +88,10 @@ TEST_P(PostSeasonOfSeed, ReadsTheSameAfterARestartAtEachStep) {
     for (NextRound next = league().OnNextRound(false); next != NextRound::GoToFinish;) {
         lastStage = league().seriesType();
         ASSERT_TRUE(next == NextRound::GoToMain ? PlayOwnGame() : ReportOthers());
+        if (next == NextRound::GoToMain) {
+            auto best = MyClub::Season::PlayerPosRanking::GetTeamMVP(league().userTeam()->recordInfoPS);
+            ASSERT_TRUE(best && league().teamMgr.FindPlayer(best->record->teamTID, best->record->uniqueID));
+        }
         next = league().OnNextRound(true);
         const std::string before = Bracket();
         ASSERT_TRUE(LoadBracket());

@@ -10,6 +10,7 @@
 #include "lobby/topbar/MainTopUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/season/PostSeason.h"
+#include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace MyClub::Season;
@@ -29,7 +30,13 @@ public:
         MyClubSeasonEndResultBoxUI::Open({.onRestartSeason = Bind(this, [] { End(ProgressState::End); }),
                                           .onNoStartSeason = Bind(this, [] { End(ProgressState::EndToMain); })});
     }
-    void Exit() override { MainTopUI::Hide(); }
+
+    // Should he leave without an answer, the next load ends the season.
+    void Exit() override {
+        MainUI::InactiveUI(UI::MyClubSeasonEndResultBoxUI);
+        MainTopUI::Hide();
+        MyClub::Utility::seasonMgr().CleanUp();
+    }
 
     void OnEnded() {
         if (state() == ProgressState::End || state() == ProgressState::EndToMain) GoOn(state() == ProgressState::End);

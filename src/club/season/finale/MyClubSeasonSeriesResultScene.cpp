@@ -1,12 +1,13 @@
 #include "club/scene/MyClubScene.h"
 #include "club/scene/MyClubSceneProtocol.h"
+#include "club/season/SeasonManager.h"
 #include "club/season/SeasonUtility.h"
 #include "club/season/finale/MyClubSeasonSeriesResultSceneUI.h"
 #include "club/season/finale/SeasonFinaleScene.h"
-#include "club/season/schedule/ScheduleManager.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/season/PostSeason.h"
+#include "ui/MainUI.h"
 
 using namespace MyClub::Season;
 using MyClub::Utility::scheduleMgr;
@@ -24,10 +25,17 @@ public:
         ui->Apply();
         MainTopUI::DisableHome();
     }
-    void Exit() override { MainTopUI::ShowBackButton(); }
+
+    // A mission may lead him elsewhere. The service is a stage ahead then, and the season must be loaded anew.
+    void Exit() override {
+        MainUI::InactiveUI(UI::SeasonSeriesResultBoxUI);
+        MainTopUI::ShowBackButton();
+        if (!std::exchange(isGoingOn, false)) MyClub::Utility::seasonMgr().CleanUp();
+    }
 
 private:
     void OnNextSeires() {
+        isGoingOn = true;
         ScheduleManager& league = scheduleMgr();
         if (league.seriesType() == SeriesType::PennantResult) {
             NextRound next = league.OnNextRound(true);
@@ -42,6 +50,8 @@ private:
             Net::GProtocol::OnSend_R_SEASON_END();
         }
     }
+
+    bool isGoingOn = false;
 };
 SUB_SCENE(SeasonSeriesResult, MyClubSeasonSeriesResultScene)
 
