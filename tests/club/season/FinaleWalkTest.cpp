@@ -1,4 +1,21 @@
+#include "protocol/season/PostSeason.h"
 #include "tests/Walk.h"
+#include "tests/club/season/InSeason.h"
+
+struct SeasonFinale : InSeason {};
+
+TEST_F(SeasonFinale, WhoIsLedAwayFromTheAwardsComesBackToThePostSeason) {
+    ASSERT_TRUE(Begin());
+    store.Run("UPDATE season SET stage = 2, round = 18, pennantRank = 1, isPostSeason = 1");
+    MyClub::Season::Reload();
+    ASSERT_TRUE(Reaches(Place::SeasonMatchMain));
+    Net::GProtocol::OnSend_R_SEASON_REWARD();
+    ASSERT_TRUE(Reaches(Place::SeasonSeriesResult));
+    AppScene::scene<MyClubScene>()->ChangeSubScene(Place::MainMenu);
+    AppScene::scene<MyClubScene>()->ChangeSubScene(Place::SeasonLoad);
+    ASSERT_TRUE(Reaches(Place::SeasonMatchMain));
+    EXPECT_EQ(league().seriesType(), MyClub::Season::SeriesType::PostSeason_S);
+}
 
 struct SeasonFinaleWalk : Walk {
     int64_t Number(const char* query) { return *Store().Value<int64_t>(query); }
@@ -26,6 +43,9 @@ TEST_F(SeasonFinaleWalk, TheTitleOpensTheNextLevel) {
     ASSERT_TRUE(Play("season/finale-title"));
     EXPECT_EQ(Number("SELECT won FROM seasonLevel WHERE level = 1"), 1);
     EXPECT_EQ(Number("SELECT level FROM season"), 2);
+
+    Store().Run("UPDATE season SET level = 7, stage = 7, seriesRank = 6");
+    EXPECT_TRUE(Play("season/finale-short"));
 }
 
 TEST_F(SeasonFinaleWalk, WhoHasMissedThePostSeasonSeesItPlayed) {

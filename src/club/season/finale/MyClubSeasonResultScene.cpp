@@ -35,7 +35,7 @@ public:
     void Exit() override {
         MainUI::InactiveUI(UI::MyClubSeasonEndResultBoxUI);
         MainTopUI::Hide();
-        MyClub::Utility::seasonMgr().CleanUp();
+        ForgetSeason();
     }
 
     void OnEnded() {

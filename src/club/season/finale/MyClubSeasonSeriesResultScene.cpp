@@ -30,7 +30,7 @@ public:
     void Exit() override {
         MainUI::InactiveUI(UI::SeasonSeriesResultBoxUI);
         MainTopUI::ShowBackButton();
-        if (!std::exchange(isGoingOn, false)) MyClub::Utility::seasonMgr().CleanUp();
+        if (!std::exchange(isGoingOn, false)) ForgetSeason();
     }
 
 private:

@@ -1,5 +1,7 @@
 #pragma once
 #include "club/scene/MyClubSubScene.h"
+#include "club/season/SeasonManager.h"
+#include "foundation/app/DataCenter.h"
 
 // A place at the end of a stage. The service has paid for what lies behind it, so there is no way back from it, nor to
 // it.
@@ -9,4 +11,9 @@ public:
 
     bool isBackScene() const override { return false; }
     bool Back() override { return true; }
+
+protected:
+    static void ForgetSeason() {
+        if (auto& season = DataCenter::Inst::myClubSeasonMgr) season->CleanUp();  // it may have gone with the login
+    }
 };
