@@ -87,7 +87,7 @@ void BuildSeasonPlayerRecords(Match::DataManager& matchMgr, FieldType fieldType)
     }
 }
 
-std::vector<SeasonPlayerRecord> GatherPlayerRecordList(RecordType recType) {
+std::vector<SeasonPlayerRecord> GatherPlayerRecordList(RecordType recType, bool isRequire) {
     std::vector<SeasonPlayerRecord> list;
     std::vector<Shared<IRecord>> records;
     for (auto& team : scheduleMgr().teamMgr.teams) {
@@ -95,7 +95,7 @@ std::vector<SeasonPlayerRecord> GatherPlayerRecordList(RecordType recType) {
                                       : team->recordInfo.GatherPitcherLineupRecord(records);
         for (auto& record : records)
             if (auto card = team->teamRoster->FindCard(record->uniqueID);
-                card && Manage::Record::Utility::IsRegulation(*record, team->rankInfo->gameCount()))
+                card && (!isRequire || Manage::Record::Utility::IsRegulation(*record, team->rankInfo->gameCount())))
                 list.push_back({team->teamTID, card, record});
     }
     return list;

@@ -37,7 +37,7 @@ Match::PlayModuleType GetModuleType(Match::PlayType playType);
 void BuildUserStreakRecords(Match::DataManager& matchMgr);
 void BuildSeasonPlayerRecords(Match::DataManager& matchMgr, FieldType fieldType);
 
-// Of all teams, those who have played enough and are still there.
-std::vector<SeasonPlayerRecord> GatherPlayerRecordList(RecordType recType);
+// Of all teams, those who are still there; with isRequire only who has played enough.
+std::vector<SeasonPlayerRecord> GatherPlayerRecordList(RecordType recType, bool isRequire = true);
 }  // namespace Utility
 }  // namespace MyClub

@@ -55,4 +55,22 @@ TEST_F(SeasonFlow, TheLevelAfterTheHighestTitleIsSuggested) {
     results.Add(2, {1, 3, true});
     results.Add(3, {0, 2, false});
     EXPECT_EQ(MyClubSeasonStartSceneUI::SuggestedLevel(results), 3);
+    results.Add(5, {1, 1, true});
+    results.Add(6, {1, 1, true});
+    EXPECT_EQ(MyClubSeasonStartSceneUI::SuggestedLevel(results), 6) << "not the practice that follows it";
+}
+
+TEST_F(SeasonFlow, TheSeriesBeforeHisOwnArePlayedWithoutHim) {
+    constexpr int postSeasonOnly = 7;
+    ASSERT_TRUE(Begin(postSeasonOnly));
+    const auto stage = league().seriesType();
+    EXPECT_GT(stage, MyClub::Season::SeriesType::PostSeason_C);
+    EXPECT_TRUE(league().postSeason.IsSeriesEnding(MyClub::Season::SeriesType::PostSeason_C));
+    EXPECT_TRUE(Shows("pay no reward"));
+
+    const int opponent = league().GetUserMatchPlay()->matchInfo->awayTeamID;
+    MyClub::Season::Reload();
+    ASSERT_TRUE(Reaches(Place::SeasonMatchMain));
+    EXPECT_EQ(league().seriesType(), stage);
+    EXPECT_EQ(league().GetUserMatchPlay()->matchInfo->awayTeamID, opponent);
 }

@@ -48,7 +48,7 @@ void SeasonMatchUI::Apply(const MatchInfo* game, int userTeamTID) {
 
 void MyClubSeasonMatchStartSummaryUI::RecordListUI::Apply(RecordType recType, UnitEnum::PlayerRecord item,
                                                           int valueText) const {
-    auto players = MyClub::Utility::GatherPlayerRecordList(recType);
+    auto players = MyClub::Utility::GatherPlayerRecordList(recType, false);  // a count asks for no minimum
     auto valueOf = [item](auto& player) { return Manage::Record::Utility::GetRecordValue(item, player.record.get()); };
     std::ranges::stable_sort(players, std::greater(), valueOf);
     go_Empty->SetActive(players.empty());
