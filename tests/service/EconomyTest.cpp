@@ -68,6 +68,14 @@ TEST_F(Economy, NothingThatCanBeBoughtForEverReturnsMoreMoneyThanItCosts) {
         }
 }
 
+// A strong club wins more in a season's prizes than the tickets for its games cost.
+TEST_F(Economy, TicketsForQuickGamesAreNotSoldWithoutEnd) {
+    for (auto& goods : ShopGoodsTBL::GetDatas())
+        EXPECT_FALSE(ItemTBL::GetData(goods.itemTID)->itemEffectType == ItemEffectType::QuickTicket &&
+                     isUnlimited(goods))
+            << "goods " << goods.shopUID;
+}
+
 TEST_F(Economy, NoTradeIsDearerThanTheShop) {
     for (auto& trade : ItemExchangeTBL::GetDatas())
         EXPECT_LE(PriceOf(trade.srcItemTID) * trade.srcItemCount, 1.25 * PriceOf(trade.tgtItemTID))
