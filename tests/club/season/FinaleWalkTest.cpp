@@ -1,8 +1,11 @@
 #include "protocol/season/PostSeason.h"
+#include "protocol/season/SeasonMatch.h"
 #include "tests/Walk.h"
 #include "tests/club/season/InSeason.h"
 
-struct SeasonFinale : InSeason {};
+struct SeasonFinale : InSeason {
+    static constexpr int postSeasonOnly = 7;
+};
 
 TEST_F(SeasonFinale, WhoIsLedAwayFromTheAwardsComesBackToThePostSeason) {
     ASSERT_TRUE(Begin());
@@ -15,6 +18,29 @@ TEST_F(SeasonFinale, WhoIsLedAwayFromTheAwardsComesBackToThePostSeason) {
     AppScene::scene<MyClubScene>()->ChangeSubScene(Place::SeasonLoad);
     ASSERT_TRUE(Reaches(Place::SeasonMatchMain));
     EXPECT_EQ(league().seriesType(), MyClub::Season::SeriesType::PostSeason_S);
+}
+
+TEST_F(SeasonFinale, AGameOfTheFinalThatWasBrokenOffCountsOnce) {
+    ASSERT_TRUE(Begin(postSeasonOnly) && OpenQuickGame());
+    MyClub::Season::Reload();
+    ASSERT_TRUE(Reaches(Place::SeasonMatchMain));
+    ASSERT_TRUE(league().scheduleInfo.isMatchPlaying());
+    Net::GProtocol::OnSend_R_SEASON_MATCH_CONTINUE();
+    ASSERT_TRUE(Reaches(Place::SeasonMatchResult));
+    EXPECT_EQ(league().roundNumber(), 2);
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM seasonGame WHERE stage = 6"), 1);
+    EXPECT_EQ(store.Value<int>("SELECT count FROM item WHERE tid = ?", quickTicket), 1);
+}
+
+TEST_F(SeasonFinale, ARefusedPrizeLeadsToTheMenu) {
+    ASSERT_TRUE(Begin(postSeasonOnly));
+    scene()->ChangeSubScene(Place::SeasonFinish);  // the service still waits for the final
+    ASSERT_TRUE(Reaches(Place::MainMenu));
+    EXPECT_FALSE(Agree().empty());
+
+    scene()->ChangeSubScene(Place::SeasonLoad);
+    ASSERT_TRUE(Reaches(Place::SeasonMatchMain));
+    EXPECT_FALSE(league().postSeason.IsSeriesEnding(MyClub::Season::SeriesType::PostSeason_S));
 }
 
 struct SeasonFinaleWalk : Walk {
