@@ -13,5 +13,5 @@ TEST_F(GrowthMissionsWalk, LeadANewPlayerThroughTheGame) {
     auto playMore = [&] { Did(MissionType::Hit, 1), Did(MissionType::StrikeOut, 3); };
     ASSERT_TRUE(Play("missions/growth-first-day", "", {{"more matches", playMore}}));
     ASSERT_TRUE(Play("missions/growth-club"));
-    EXPECT_EQ(Store().Value<int>("SELECT sum(paidSteps) FROM growth"), 12);
+    EXPECT_EQ(Store().Value<int>("SELECT sum(paidSteps) FROM growth"), 13);
 }

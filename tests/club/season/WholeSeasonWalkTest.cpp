@@ -1,0 +1,55 @@
+#include <set>
+
+#include "cards/tables/PlayerStatTBL.h"
+#include "cards/tables/PlayerTBL.h"
+#include "missions/MissionType.h"
+#include "tests/Walk.h"
+
+struct WholeSeasonWalk : Walk {
+    static constexpr int quickTicket = 14, tickets = 40, games = 18;
+
+    void SetUp() override {
+        ASSERT_TRUE(Play("season/new-club"));
+        Store().Run("UPDATE item SET count = ? WHERE tid = ?", tickets, quickTicket);
+    }
+    int Deeds(MissionType type) { return *Store().Value<int>("SELECT total(count) FROM deed WHERE type = ?", +type); }
+    int TicketsSpent() { return tickets - *Store().Value<int>("SELECT count FROM item WHERE tid = ?", quickTicket); }
+    int Titles() { return *Store().Value<int>("SELECT won FROM seasonLevel WHERE level = 1 AND played = 1"); }
+
+    // Each card becomes the weakest of his position who isn't in the club yet.
+    void TakeTheWeakest() {
+        std::vector<const PlayerData*> designs;
+        for (auto& design : PlayerTBL::GetDatas()) designs.push_back(&design);
+        std::ranges::stable_sort(designs, {},
+                                 [](auto* design) { return PlayerStatTBL::GetData(design->cardTID)->overall; });
+        auto store = Store();
+        std::set<int> people;
+        for (int UID = 0;
+             (UID = store.Value<int>("SELECT uid FROM card WHERE uid > ? ORDER BY uid", UID).value_or(0));) {
+            auto position =
+                PlayerTBL::GetData(*store.Value<int>("SELECT tid FROM card WHERE uid = ?", UID))->mainposition;
+            auto weakest = std::ranges::find_if(designs, [&](auto* design) {
+                return design->mainposition == position && people.insert(design->playerTID).second;
+            });
+            store.Run("UPDATE card SET tid = ? WHERE uid = ?", (*weakest)->cardTID, UID);
+        }
+    }
+};
+
+TEST_F(WholeSeasonWalk, AStrongClubTakesTheTitleAndGoesUp) {
+    Store().Run("UPDATE card SET trained = ?", std::string(2 * +PlayerDetailStat::Max, '5'));  // 85 more of everything
+    ASSERT_TRUE(Play("season/to-the-title", "--seed 1"));
+    EXPECT_EQ(Titles(), 1);
+    EXPECT_EQ(Deeds(MissionType::WinTitle), 1);
+    EXPECT_GE(Deeds(MissionType::PlayMatch), games + 4);
+    EXPECT_EQ(TicketsSpent(), Deeds(MissionType::PlayMatch));
+}
+
+TEST_F(WholeSeasonWalk, AWeakClubMissesThePostSeason) {
+    TakeTheWeakest();
+    ASSERT_TRUE(Play("season/also-ran", "--seed 1"));
+    EXPECT_EQ(Titles(), 0);
+    EXPECT_EQ(Deeds(MissionType::FinishPennantRace), 1);
+    EXPECT_EQ(Deeds(MissionType::PlayMatch), games);
+    EXPECT_EQ(TicketsSpent(), games);
+}
