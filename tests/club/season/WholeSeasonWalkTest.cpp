@@ -2,12 +2,14 @@
 
 #include "cards/tables/PlayerStatTBL.h"
 #include "cards/tables/PlayerTBL.h"
+#include "foundation/tables/AppTables.h"
 #include "missions/MissionType.h"
 #include "tests/Walk.h"
 
 struct WholeSeasonWalk : Walk {
     static constexpr int quickTicket = 14, tickets = 40, games = 18;
 
+    static void SetUpTestSuite() { AppTables::Initialize(); }
     void SetUp() override {
         ASSERT_TRUE(Play("season/new-club"));
         Store().Run("UPDATE item SET count = ? WHERE tid = ?", tickets, quickTicket);
