@@ -18,20 +18,23 @@ struct WholeSeasonWalk : Walk {
     int TicketsSpent() { return tickets - *Store().Value<int>("SELECT count FROM item WHERE tid = ?", quickTicket); }
     int Titles() { return *Store().Value<int>("SELECT won FROM seasonLevel WHERE level = 1 AND played = 1"); }
 
-    // Each card becomes the weakest of his position who isn't in the club yet.
+    static bool Pitches(const PlayerData& design) { return design.mainposition >= PlayerPosition::SP; }
+    static int Skill(const PlayerData* design) {
+        using enum PlayerStat;
+        auto& of = PlayerStatTBL::GetData(design->cardTID)->stats;
+        return Pitches(*design) ? of[+P_Control] + of[+P_BallPower] : of[+B_Contact] + of[+B_Power] + of[+B_BattingEye];
+    }
+    // The league's worst bats and arms, whatever their positions, each man once.
     void TakeTheWeakest() {
         std::vector<const PlayerData*> designs;
         for (auto& design : PlayerTBL::GetDatas()) designs.push_back(&design);
-        std::ranges::stable_sort(designs, {},
-                                 [](auto* design) { return PlayerStatTBL::GetData(design->cardTID)->overall; });
+        std::ranges::stable_sort(designs, {}, Skill);
         auto store = Store();
         std::set<int> people;
-        for (int UID = 0;
-             (UID = store.Value<int>("SELECT uid FROM card WHERE uid > ? ORDER BY uid", UID).value_or(0));) {
-            auto position =
-                PlayerTBL::GetData(*store.Value<int>("SELECT tid FROM card WHERE uid = ?", UID))->mainposition;
+        for (int UID = 1; auto TID = store.Value<int>("SELECT tid FROM card WHERE uid = ?", UID); ++UID) {
             auto weakest = std::ranges::find_if(designs, [&](auto* design) {
-                return design->mainposition == position && people.insert(design->playerTID).second;
+                return Pitches(*design) == Pitches(*PlayerTBL::GetData(*TID)) &&
+                       people.insert(design->playerTID).second;
             });
             store.Run("UPDATE card SET tid = ? WHERE uid = ?", (*weakest)->cardTID, UID);
         }
