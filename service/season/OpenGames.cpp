@@ -237,7 +237,10 @@ Round Close(Session& player) {
                 .own = RecordsOf(game, own),
                 .opponent = RecordsOf(game, !own),
                 .pattern = game.pattern};
-    for (auto& card : game.sides.players[own]) round.lineup[card.cardTID] = card.cardUID;
+    for (auto& card : game.sides.players[own]) {
+        round.lineup[card.cardTID] = card.cardUID;
+        if (card.usedStamina || card.fatigue) round.stamina[card.cardUID] = {card.usedStamina, card.fatigue};
+    }
     Drop(player);
     return round;
 }

@@ -3,11 +3,9 @@
 #include "club/season/tables/SeasonLineupTBL.h"
 #include "club/season/tables/SeasonPostSeasonTBL.h"
 #include "club/season/tables/SeasonSettingDifficultTBL.h"
-#include "match/records/PitcherRecord.h"
 #include "service/account/Wallet.h"
 #include "service/matches/Matches.h"
 #include "service/season/Records.h"
-#include "service/season/Stamina.h"
 #include "service/season/Wages.h"
 #include "service/server/Handler.h"
 
@@ -106,20 +104,15 @@ Matches::Report ReportOf(const Round& round, const State& state) {
     return report;
 }
 
-int BattersFaced(const Round& round, int cardUID) {
-    for (auto& record : round.own.pitchers)
-        if (round.lineup.at(record.cardTID) == cardUID) return record.values[+PitcherRecordType::OpponentBat];
-    return 0;
-}
-
 // Lineup and farm learn; pitchers tire, or rest wherever they are.
 std::vector<Net::SEASON_CARD_STATE> PassDay(Session& player, const Round& round, const Wages& wages) {
     std::vector<Net::SEASON_CARD_STATE> told;
     for (auto& card : Cards::All(player)) {
-        const int faced = BattersFaced(round, card.uid);
-        const bool isIdle = card.place.list == RosterType::Inven && !faced && !card.usedStamina && !card.fatigue;
+        const auto played = round.stamina.find(card.uid);
+        const bool wasThere = played != round.stamina.end();
+        const bool isIdle = card.place.list == RosterType::Inven && !wasThere && !card.usedStamina && !card.fatigue;
         if (isIdle || !PlayerTBL::GetData(card.tid)) continue;
-        Stamina::PassDay(card, faced);
+        Stamina::PassDay(card, wasThere ? played->second : Stamina::State());
         const int learned = wages.Teach(card);
         Cards::Save(player, card);
         told.push_back({card.uid, learned, uint8_t(card.usedStamina), uint8_t(card.fatigue)});

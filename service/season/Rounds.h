@@ -3,6 +3,7 @@
 #include "protocol/packets/SeasonPackets.h"
 #include "protocol/packets/SharedBlocks.h"
 #include "service/season/Season.h"
+#include "service/season/Stamina.h"
 
 namespace Service::Season {
 // A round whose games are all over. In the post-season it is the club's game alone.
@@ -11,9 +12,10 @@ struct Round {
         std::vector<Net::MATCH_RECORD> batters, pitchers;  // of that game, by design
     };
 
-    Game game;                  // the club's; stage and round are the season's, whatever is said here
-    int playType = 0;           // in which it began, as it travels
-    std::map<int, int> lineup;  // with which it began: the card's UID for each design
+    Game game;                              // the club's; stage and round are the season's, whatever is said here
+    int playType = 0;                       // in which it began, as it travels
+    std::map<int, int> lineup;              // with which it began: the card's UID for each design
+    std::map<int, Stamina::State> stamina;  // with which its pitchers ended it, by UID
     Records own, opponent;
     Net::MATCH_PLAYPATTERN pattern;
     std::vector<Game> otherGames;

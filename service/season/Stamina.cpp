@@ -1,14 +1,12 @@
 #include "service/season/Stamina.h"
 
 #include "cards/PlayerBase.h"
-#include "cards/utility/StatUtility.h"
 #include "match/rules/tables/DefaultPitcherTBL.h"
 
 namespace Service::Season::Stamina {
 namespace {
 using enum DefaultPitcherData;
 
-constexpr float pitchesPerBatter = 3.8f;
 constexpr int plainRecovery = 50;  // each point above it shortens his rest by a percent
 
 // Even a spent starter is fresh when his turn comes again.
@@ -20,17 +18,16 @@ void Rest(Cards::Owned& pitcher, int limit, int recovery) {
 }
 }  // namespace
 
-void PassDay(Cards::Owned& pitcher, int battersFaced) {
-    if (!battersFaced && !pitcher.usedStamina && !pitcher.fatigue) return;
-    auto fresh = pitcher.ToPlayer();
+// The day heals what he has brought along; what its game has cost him is still there at the next.
+void PassDay(Cards::Owned& pitcher, State afterGame) {
+    const State cost{std::max(0, afterGame.used - pitcher.usedStamina),
+                     std::max(0, afterGame.fatigue - pitcher.fatigue)};
+    if (!cost.used && !cost.fatigue && !pitcher.usedStamina && !pitcher.fatigue) return;
+    const auto fresh = pitcher.ToPlayer();
     const int limit = fresh->GetStat(PlayerDetailStat::P_PitchLimit, Bit32Flag::Of({PlayerBase::Status::Table}));
     Rest(pitcher, limit, fresh->GetStat(PlayerDetailStat::P_Recovery));
-
-    Manage::Utility::CalcStamina(fresh, int(float(battersFaced) * pitchesPerBatter));
-    const int spent = pitcher.usedStamina + int(fresh->useStamina);
-    pitcher.usedStamina = std::min(spent, limit);
-    pitcher.fatigue = std::min(pitcher.fatigue + int(fresh->fatigue) + spent - pitcher.usedStamina,
-                               int(DefaultPitcherTBL::GetData(PitchingFatigueLimit)));
+    pitcher.usedStamina = std::min(pitcher.usedStamina + cost.used, limit);
+    pitcher.fatigue = std::min(pitcher.fatigue + cost.fatigue, int(DefaultPitcherTBL::GetData(PitchingFatigueLimit)));
 }
 
 void Reset(Session& player) {

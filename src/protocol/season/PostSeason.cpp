@@ -17,15 +17,12 @@ Result RefusedByGame(uint16_t clientCode) { return {0, clientCode}; }
 
 void ReplayInBracket(ScheduleManager& league, SeriesType stage, const POSTSEASON_GAME& told) {
     PostSeason& bracket = league.postSeason;
-    bracket.matchHistory.push_back({stage, told.round, told.homeTeamTID, told.awayTeamTID, told.homeScore,
-                                    told.awayScore, told.homePitcherUID, told.awayPitcherUID});
     PostSeasonSchedule* series = bracket.FindScheduleByMatchTeam(stage, told.awayTeamTID, told.homeTeamTID);
     if (!series) return;
     if (auto game = series->matchSchedule.Find(told.round, told.awayTeamTID, told.homeTeamTID)) {
         game->Result(told.awayScore, told.homeScore);
         game->ResultEx(told.awayPitcherUID, told.homePitcherUID);
     }
-    bracket.userGameCount += told.awayTeamTID == league.userTeamTID() || told.homeTeamTID == league.userTeamTID();
     series->RefreshSeries();
     if (series->isSeriesEnding() && bracket.IsSeriesEnding(stage)) league.ApplyNextSeries(SeriesType(+stage + 1));
 }
@@ -117,7 +114,6 @@ Result OnRecv_A_SEASON_POSTSEASON_MATCH_END(PacketRead& packet) {
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     auto& league = scheduleMgr();
-    if (const MatchPlay* own = league.GetUserMatchPlay()) league.postSeason.AddMatchHistory(*own, league.seriesType());
     league.Result(answer.seriesRank, 0, league.scheduleInfo.isHasPostSeason);
     OnRead_SEASON_MATCH_END(answer.pay, SeriesType(answer.seriesType), answer.nextRound);
     return result;

@@ -48,6 +48,13 @@ TEST_F(SeasonAwards, EqualsShareAPlaceButNotATitleAndTheOwnPlayerIsFirstOfThem) 
     EXPECT_FALSE(Winner(PlayerAwardType::Batter_Steal)) << "nobody has stolen a base";
 }
 
+TEST_F(SeasonAwards, ACardThatHasLeftTheClubHoldsNoTitle) {
+    Begin(1);
+    auto& rival = Line(ownTeam + 1, PlayerPosition::C, 100, 0, 20);
+    Line(ownTeam, PlayerPosition::C, 100, 0, 30).uniqueID = 5;  // no card of the club has that number
+    EXPECT_EQ(Winner(PlayerAwardType::Batter_Homerun), &rival);
+}
+
 TEST_F(SeasonAwards, WhoHasHardlyPlayedWinsNoRateAndNoGlove) {
     Begin(1);
     auto& regular = Line(ownTeam + 1, PlayerPosition::SS, 40, 10, 0);

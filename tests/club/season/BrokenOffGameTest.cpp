@@ -1,4 +1,7 @@
+#include "match/data/GameInfo.h"
 #include "match/data/Standing.h"
+#include "match/data/Team.h"
+#include "match/rules/change/Change.h"
 #include "match/scene/GamePlaySceneProtocol.h"
 #include "net/Request.h"
 #include "protocol/packets/SeasonMatchPackets.h"
@@ -99,6 +102,42 @@ TEST_F(BrokenOffGame, GoesOnWithItsScoreRunnersCountAndSubstitutions) {
     EXPECT_GT(withRunners, 0);
     EXPECT_GT(withChanges, 0);
     ExpectBookedAsPlayed();
+}
+
+TEST_F(BrokenOffGame, BetweenTwoHalvesItGoesOnWithTheNextOnEmptyBases) {
+    using Match::PlayModuleType, Match::PlayType;
+    ASSERT_TRUE(Begin(0));
+    for (auto [type, module] : {std::pair(PlayType::Play, PlayModuleType::SingleView),
+                                {PlayType::Simulation, PlayModuleType::SingleSimulation}}) {
+        ASSERT_TRUE(Open(type));
+        TakeTheField(module);
+        auto halves = [] { return gameMgr->gameInfo->inning() * 2 + +gameMgr->gameInfo->inningType(); };
+        for (int kill = 0; kill < 6; ++kill) {
+            const int before = halves();
+            const auto fatal = kill % 3 ? GameStateType::ChangeInning : GameStateType::ChangeInningEnd;
+            for (int steps = 0; state() != fatal; ++steps) {
+                ASSERT_LT(steps, 200'000) << "it hangs in " << NameOf(state());
+                ASSERT_NO_FATAL_FAILURE(Step());
+            }
+            auto orders = [] {
+                return std::pair(gameMgr->awayTeam->curBattingOrder, gameMgr->homeTeam->curBattingOrder);
+            };
+            const auto upNext = orders();
+            ASSERT_TRUE(!Match::GameKeeper::IsPauseInningChange() || Answered(A_SEASON_INGAME_INNING_CHANGE));
+            ASSERT_TRUE(Restart());
+            ASSERT_TRUE(Resume().isOK());
+            TakeTheField(module);
+            ASSERT_NO_FATAL_FAILURE(StepToPitch());
+            SCOPED_TRACE(std::string(NameOf(fatal)) + '\n' + Standing());
+            EXPECT_EQ(halves(), before + 1);
+            EXPECT_EQ(gameMgr->gameInfo->outCount(), 0);
+            EXPECT_EQ(orders(), upNext);
+            EXPECT_EQ(Match::Change::CardsOnBase(), Match::Change::RunnerIDs());
+        }
+        Match::Instance::Destroy();
+        Net::GProtocol::OnSend_R_SEASON_DESTROY();
+        ASSERT_TRUE(Answered(A_SEASON_DESTROY) && Start());
+    }
 }
 
 TEST_F(BrokenOffGame, BeforeItsEndWasToldItStillCreditsItsPitchersOnce) {

@@ -29,7 +29,7 @@ struct WithOwnGame : WithSeason {
         return Answered(A_SEASON_MATCH_START);
     }
     // From where it stands to its end, and reported.
-    static void PlayQuickly() {
+    static void PlayQuickly(const std::function<void()>& atItsEnd = [] {}) {
         using namespace Match;
         Instance::Initialize(league().matchDataMgr, {}, true);
         match().gameLoader->ApplyMatchGame(*Instance::gameMgr, true);
@@ -37,6 +37,7 @@ struct WithOwnGame : WithSeason {
         EXPECT_TRUE(Instance::matchSimulator->Play());
         Instance::gameMgr->gameKeeper->ResetSimul();
         EXPECT_TRUE(GameKeeper::OnSend_INGAME_GAMEEND().isOK());
+        atItsEnd();
         Instance::Destroy();
     }
     // The other games, the booking, and on to the next round.

@@ -1,6 +1,7 @@
 #include "tests/club/season/OwnGame.h"
 
 #include "club/MyClubInfo.h"
+#include "match/data/Team.h"
 #include "net/Request.h"
 #include "protocol/packets/SeasonMatchPackets.h"
 
@@ -38,6 +39,22 @@ TEST_F(OwnGame, QuickOnesAreBookedAsTheyWerePlayed) {
               seen);
     EXPECT_FALSE(Open()) << "no ticket is left";
     EXPECT_TRUE(Open(Match::PlayType::Simulation));
+}
+
+TEST_F(OwnGame, ItsPitchersAreAsTiredAsTheyLeftTheMound) {
+    ASSERT_TRUE(Begin(1));
+    ASSERT_TRUE(Open());
+    std::map<int, std::pair<int, int>> seen, kept;
+    PlayQuickly([&] {
+        for (auto* each : Match::Instance::gameMgr->myTeam().pitchers)
+            if (each) seen[each->playerBase->cardUID] = {int(each->useStamina), int(each->fatigue)};
+    });
+    ASSERT_TRUE(FinishRound());
+    ASSERT_TRUE(Restart());
+    for (auto& card : roster().GetMainRosterPlayers())
+        if (seen.contains(card->cardUID)) kept[card->cardUID] = {int(card->useStamina), int(card->fatigue)};
+    EXPECT_EQ(kept, seen);
+    EXPECT_GT(pitcher(0)->useStamina, 0);
 }
 
 TEST_F(OwnGame, OneThatIsOverIsNeitherPlayedNorPaidForAgain) {

@@ -181,16 +181,13 @@ TEST_F(SeasonBooks, PayTheDaysGamesAndNoMore) {
 
 TEST_F(SeasonBooks, TireAPitcherWhoIsFreshAgainForHisNextStart) {
     ASSERT_TRUE(Start());
-    Book(Simulate());
     auto starter = Service::Cards::Find(session(), pitcher(0)->cardUID);
-    EXPECT_GT(starter.usedStamina, 0);
-    EXPECT_EQ(Service::Cards::Find(session(), pitcher(1)->cardUID).usedStamina, 0);
-
     using Service::Season::Stamina::PassDay;
-    PassDay(starter, 60);
-    PassDay(starter, 0);
+    PassDay(starter, {UINT8_MAX, 40});
+    PassDay(starter, {starter.usedStamina, starter.fatigue});  // he has sat on the bench
     EXPECT_GT(starter.fatigue, 0);
-    for (int day = 2; day < MyClub::Season::MaxStarter; ++day) PassDay(starter, 0);
+    EXPECT_LT(starter.fatigue, 40);
+    for (int day = 2; day < MyClub::Season::MaxStarter; ++day) PassDay(starter, {});
     EXPECT_EQ(starter.usedStamina + starter.fatigue, 0);
 }
 

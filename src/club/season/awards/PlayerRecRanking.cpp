@@ -1,5 +1,6 @@
 #include "club/season/awards/PlayerRecRanking.h"
 
+#include "cards/Roster.h"
 #include "cards/records/RecordUtility.h"
 #include "club/season/league/SeasonTeam.h"
 #include "match/records/RecordOrder.h"
@@ -28,6 +29,11 @@ bool IsListed(Kind kind, const IRecord& record) {
     return GetRecordValue(games, &record) > 0 && GetRecordValue(EntryOf(kind), &record) > 0;
 }
 
+// The service neither tells of a card that has left the club nor pays for its titles.
+bool HasLeft(const Team& team, const IRecord& record) {
+    return team.isUserTeam && !team.teamRoster->FindCard(record.uniqueID);
+}
+
 template <class Record>
 auto Rank(std::span<const Shared<Team>> teams, std::vector<Shared<Record>> TeamRecord::*list, Kind kind, bool isRequire,
           bool isSkipValidCheck) {
@@ -35,7 +41,7 @@ auto Rank(std::span<const Shared<Team>> teams, std::vector<Shared<Record>> TeamR
     for (auto& team : teams)
         for (auto& record : team->recordInfo.*list)
             if ((!isRequire || Manage::Record::Utility::IsRegulation(*record, team->rankInfo->gameCount())) &&
-                (isSkipValidCheck || IsListed(kind, *record)))
+                (isSkipValidCheck || IsListed(kind, *record)) && !HasLeft(*team, *record))
                 ranked.push_back(record);
     // Equals stand the same way after a restart, when the records come in another order.
     std::ranges::sort(ranked, [kind](auto& a, auto& b) {

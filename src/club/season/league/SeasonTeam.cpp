@@ -57,11 +57,6 @@ Shared<Team> TeamManager::FindTeamOfPlayer(int cardUID) const {
     return Find([cardUID](const Team& team) { return bool(team.teamRoster->FindCard(cardUID)); }, true);
 }
 
-Shared<PlayerBase> TeamManager::FindPlayerInTeam(int cardUID) const {
-    auto team = FindTeamOfPlayer(cardUID);
-    return team ? team->teamRoster->FindCard(cardUID) : nullptr;
-}
-
 void TeamManager::ResetStamina() const {
     for (auto& team : teams)
         for (auto& card : team->teamRoster->GetPlayers()) card->useStamina = card->fatigue = 0;

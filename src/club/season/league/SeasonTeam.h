@@ -12,8 +12,7 @@ class Roster;
 namespace MyClub::Season {
 struct OtherRecord {
     void Result(int deltaScore) { ++(deltaScore > 0 ? winCount : deltaScore < 0 ? loseCount : drawCount); }
-    int gameCount() const { return rateCount() + drawCount; }
-    int rateCount() const { return winCount + loseCount; }
+    int gameCount() const { return winCount + loseCount + drawCount; }
 
     int winCount = 0, loseCount = 0, drawCount = 0;
 };
@@ -64,12 +63,10 @@ public:
 
     // None where there is no such team or card.
     Shared<Team> FindTeam(int teamTID) const { return Find(&Team::teamTID, teamTID); }
-    Shared<Team> FindTeamByRank(int rank) const { return Find(&Team::ranking, rank); }
     Shared<Team> FindTeamBySeedNo(int seedNo) const { return Find(&Team::seedNo, seedNo); }
     Shared<Team> GetUserTeam() const { return Find(&Team::isUserTeam, true); }
     Shared<PlayerBase> FindPlayer(int teamTID, int cardUID) const;
     Shared<Team> FindTeamOfPlayer(int cardUID) const;
-    Shared<PlayerBase> FindPlayerInTeam(int cardUID) const;
 
     void ResetStamina() const;
 

@@ -24,11 +24,6 @@ void CountPostSeasonGame(const MatchPlay& play, Team* away, Team* home) {
 }
 }  // namespace
 
-bool MatchPlay::IsUserWinGame(int userTeamID) const {
-    if (!IsExitsResult() || !matchInfo->Has(userTeamID)) return false;
-    return (userTeamID == matchInfo->homeTeamID ? matchResult.homeDeltaScore() : matchResult.awayDeltaScore()) > 0;
-}
-
 bool MatchPlaying::ApplyNextRound(int round, const MatchInfos& games) {
     *this = {};
     roundNumber = round;

@@ -16,7 +16,6 @@ class TeamManager;
 // A game of the round that is being played.
 struct MatchPlay {
     bool IsExitsResult() const { return matchResult.isValid(); }
-    bool IsUserWinGame(int userTeamID) const;
 
     Shared<MatchInfo> matchInfo;  // the schedule's
     Match::GameResult matchResult;

@@ -44,20 +44,14 @@ bool PostSeason::ApplyRoundResult(SeriesType stage, const TeamManager& teamMgr) 
     return true;
 }
 
-void PostSeason::AddMatchHistory(const MatchPlay& play, SeriesType stage) {
-    const MatchInfo& game = *play.matchInfo;
-    const Match::GameResult& result = play.matchResult;
-    matchHistory.push_back({stage, game.roundNumber, game.homeTeamID, game.awayTeamID, result.homeScore(),
-                            result.awayScore(), result.homePitcherTID(), result.awayPitcherTID()});
-    userGameCount += game.isUserMatch;
-}
-
 bool PostSeason::IsSeriesEnding(SeriesType stage) const {
-    return std::ranges::all_of(schedules, [=](auto& each) { return each.seriesType != stage || each.isSeriesEnding(); });
+    return std::ranges::all_of(schedules,
+                               [=](auto& each) { return each.seriesType != stage || each.isSeriesEnding(); });
 }
 
 bool PostSeason::IsSeriesEnable(SeriesType stage) const {
-    return std::ranges::all_of(schedules, [=](auto& each) { return each.seriesType != stage || each.isSeriesEnable(); });
+    return std::ranges::all_of(schedules,
+                               [=](auto& each) { return each.seriesType != stage || each.isSeriesEnable(); });
 }
 
 template <class Test>

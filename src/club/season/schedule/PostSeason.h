@@ -3,15 +3,6 @@
 #include "club/season/schedule/PostSeasonSchedule.h"
 
 namespace MyClub::Season {
-// One of the player's games in the post-season.
-struct PostSeasonHistory {
-    SeriesType seriesType{};
-    int seriesRoundNo = 0;
-    int homeTeamID = 0, awayTeamID = 0;
-    int homeTeamScore = 0, awayTeamScore = 0;
-    int homePitcherID = 0, awayPitcherID = 0;  // who won, and who lost it
-};
-
 // The bracket that follows the pennant race. A stage may have several series; their winners move on together.
 class PostSeason {
 public:
@@ -20,7 +11,6 @@ public:
     bool ApplyNextSeries(SeriesType next, const TeamManager& teamMgr);       // the winners before it take their seats
     bool ApplyNextRound(const ScheduleInfo& info, const TeamManager& teamMgr);
     bool ApplyRoundResult(SeriesType stage, const TeamManager& teamMgr);
-    void AddMatchHistory(const MatchPlay& play, SeriesType stage);
 
     // Of all series of that stage
     bool IsSeriesEnding(SeriesType stage) const;
@@ -35,8 +25,6 @@ public:
 
     std::vector<PostSeasonSchedule> schedules;
     MatchPlaying matchPlaying;
-    std::vector<PostSeasonHistory> matchHistory;
-    int userGameCount = 0;
 
 private:
     template <class Test>

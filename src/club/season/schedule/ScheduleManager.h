@@ -71,8 +71,7 @@ public:
     int roundNumber() const { return scheduleInfo.roundNumber; }
     int userTeamTID() const { return scheduleInfo.userTeamTID; }
     Shared<Team> userTeam() const { return teamMgr.FindTeam(userTeamTID()); }
-    int userAllGameCount() const { return pennantRace.maxRoundNumber() + postSeason.userGameCount; }
-    bool isGameReward() const;  // its level pays for each game
+    bool isGameReward() const;                                            // its level pays for each game
     bool isValid() const { return pennantRace.isValid() && userTeam(); }  // a season is loaded
 
     ScheduleInfo scheduleInfo;

@@ -20,7 +20,7 @@ struct SeasonSettingDifficult {
     bool isHasPostSeason = false, isGameReward = false;
 
     COLUMNS(level, levelName, descStringID, gameCount, gameCountString, lineup, Skip(1), training, aiLevel, openTerms,
-            openTermsType, openTermsValue, Skip(2), iconRescName, IfOne(isHasPostSeason), IfOne(isGameReward))
+            openTermsType, openTermsValue, Skip(2), iconRescName, isHasPostSeason, isGameReward)
 };
 
 // The levels of a season, in their order.
