@@ -140,6 +140,23 @@ TEST_F(BrokenOffGame, BetweenTwoHalvesItGoesOnWithTheNextOnEmptyBases) {
     }
 }
 
+TEST_F(BrokenOffGame, ARefusedSubstitutionDoesNotBreakItOff) {
+    ASSERT_TRUE(Begin(0));
+    ASSERT_TRUE(Open(Match::PlayType::Simulation));
+    auto& senders = Match::GameKeeper::SendersOf(Match::GameKeeper::Kind::SeasonSimulation);
+    const auto ask = senders.onSendPlayerChange;
+    int asked = 0;
+    senders.onSendPlayerChange = [&](FieldType side, std::span<const Match::ChangeData> changes) {
+        const Match::ChangeData strangers[] = {{1, 2}};
+        return ask(side, ++asked == 1 ? strangers : changes);
+    };
+    TakeTheField(Match::PlayModuleType::SingleSimulation);
+    senders.onSendPlayerChange = ask;
+    while (state() != GameStateType::GameEnd) ASSERT_NO_FATAL_FAILURE(PlayTurn());
+    EXPECT_GT(asked, 0);
+    ExpectBookedAsPlayed();
+}
+
 TEST_F(BrokenOffGame, BeforeItsEndWasToldItStillCreditsItsPitchersOnce) {
     ASSERT_TRUE(Begin(0));
     ASSERT_TRUE(Open(Match::PlayType::Simulation));

@@ -179,6 +179,24 @@ TEST_F(SeasonBooks, PayTheDaysGamesAndNoMore) {
     EXPECT_EQ(season().gameCount, 1);
 }
 
+TEST_F(SeasonBooks, PayMoreWithMasteriesAndMostAtHome) {
+    ASSERT_TRUE(Start());
+    for (int list : {5, 6, 7})  // full stands, old hands and sponsors: 10 % each
+        store.Run("INSERT INTO mastery (account, list, level) VALUES (?, ?, 5)", account(), list);
+    const int pay = SeasonResultGameTBL::GetData(1, 0, SeasonResultGameData::win)->goldValue;
+    std::set<std::pair<bool, int64_t>> percents;
+    constexpr int rounds = 4;
+    for (int round = 0; round < rounds; ++round) {
+        const int64_t before = gold();
+        const Round won = Won();
+        Book(won);
+        percents.emplace(won.game.homeTID == club().teamTID, (gold() - before) * 100 / pay);
+        ASSERT_TRUE(Load());
+    }
+    EXPECT_EQ(percents, (decltype(percents){{false, 110}, {true, 120}}));
+    EXPECT_EQ(Service::Cards::Find(session(), batter(0)->cardUID).growth.exp, rounds * 17);
+}
+
 TEST_F(SeasonBooks, TireAPitcherWhoIsFreshAgainForHisNextStart) {
     ASSERT_TRUE(Start());
     auto starter = Service::Cards::Find(session(), pitcher(0)->cardUID);
