@@ -11,7 +11,7 @@ struct WholeSeasonWalk : Walk {
 
     static void SetUpTestSuite() { AppTables::Initialize(); }
     void SetUp() override {
-        ASSERT_TRUE(Play("season/new-club"));
+        ASSERT_TRUE(Play("season/new-club", "--seed 1"));
         Store().Run("UPDATE item SET count = ? WHERE tid = ?", tickets, quickTicket);
     }
     int Deeds(MissionType type) { return *Store().Value<int>("SELECT total(count) FROM deed WHERE type = ?", +type); }
