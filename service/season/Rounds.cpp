@@ -8,6 +8,7 @@
 #include "service/season/Records.h"
 #include "service/season/Wages.h"
 #include "service/server/Handler.h"
+#include "service/missions/PlayMissions.h"
 
 namespace Service::Season {
 namespace {
@@ -15,6 +16,8 @@ using Records::Line, Records::Span;
 
 constexpr int mostOfAGame = 255;  // runs, outs or anything else: so a season's sums can still be told
 constexpr int innings = 9;
+
+const Eraser goalsOfNextGame([](Session& player) { PlayMissions::Drop(player, Mission::Play::ContentsType::MyClubSeason); });
 
 void Check(bool isTrue) {
     if (!isTrue) throw Refusal{E_UNKNOWN};
@@ -148,7 +151,9 @@ Booked Book(Session& player, const Round& round) {
     if (isPennantRace) AddToCareer(player, round.game.Lead(state.teamTID));
 
     const Wages wages = Wages::Claim(player, state, round.game, round.playType);
-    auto pay = Matches::Book(player, ReportOf(round, state), wages.accountExp);
+    const Matches::Report report = ReportOf(round, state);
+    auto pay = Matches::Book(player, report, wages.accountExp);
+    PlayMissions::Settle(player, Mission::Play::ContentsType::MyClubSeason, report, round.lineup);
     Booked booked{.paidGames = PaidGames(player), .accountExp = pay.accountExp, .rewards = std::move(pay.rewards)};
     booked.gained = wages.PayGold(player, booked.rewards);
     booked.cards = PassDay(player, round, wages);

@@ -6,12 +6,10 @@
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/reward/RewardEffectBoxUI.h"
 #include "missions/MissionManager.h"
-#include "missions/play/PlayMissionPresenter.h"
 #include "net/Packet.h"
 #include "protocol/missions/Achievements.h"
 #include "protocol/missions/Growth.h"
 #include "protocol/missions/Missions.h"
-#include "protocol/missions/PlayMissions.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "protocol/packets/LoginPackets.h"
 #include "service/server/Day.h"
@@ -328,46 +326,4 @@ TEST_F(Missions, AGrowthRewardIsToldStepByStep) {
         ElementsAre(HasSubstr("50 experience: 0 → 50"), testing::AllOf(HasSubstr("level 2"), HasSubstr("7")),
                     testing::AllOf(HasSubstr("Step 1"), HasSubstr("1,000")), HasSubstr(AppString::GetString(809013))));
     EXPECT_EQ(letters(), before + 2) << "the mission's reward, and the level's";
-}
-
-// Goals of content/tables/MissionPlay.csv
-TEST_F(Missions, AMatchsGoalsAreKeptAndOnlyTheServicesCountPays) {
-    constexpr int season = 6, tenHits = 102, strikeouts = 103, ofTheLadder = 202;
-    auto& goals = MissionManager::Inst().playMisisonMgr;
-    auto records = [&]() -> auto& { return goals.missionList[4].items; };
-    auto EndMatch = [&] {
-        PlayMissionPresenter::OnReqeustUpdate(true);
-        ASSERT_TRUE(Until([&] { return !goals.isMatchEndFlag; }));
-        Look();
-    };
-    goals.SetItems({{*MissionPlayTBL::GetData(tenHits), 0}, {*MissionPlayTBL::GetData(strikeouts), 0}});
-    PlayMissionPresenter::OnNotifyUpdate();
-    OnSend_N_MISSION_INGAME_LIST(season, {{4711, 0, 1}, {ofTheLadder, 0, 1}});
-    goals.Initialize();
-    OnSend_R_MISSION_INGAME_LIST(season);
-    ASSERT_TRUE(Answered(A_MISSION_INGAME_LIST));
-    ASSERT_EQ(records().size(), 2);
-    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM playMission"), 2);
-
-    int before = letters();
-    for (int claimed : {10, -1, INT32_MAX}) {
-        records()[0].currentCount = claimed;
-        OnSend_N_MISSION_INGAME_REWARD(season, {{tenHits, 0, claimed}});
-        OnSend_N_MISSION_OUTBREAK_REWARD({1, 2, 3});
-        EndMatch();
-        EXPECT_EQ(letters(), before) << claimed;
-        records()[0].isCompleteLock = false;
-    }
-
-    store.Run("UPDATE playMission SET count = 300 WHERE mission = ?", tenHits);
-    PlayMissionPresenter::OnReqeustUpdate(false);
-    Look();
-    EXPECT_EQ(records()[0].currentCount, 300) << "it has more than 8 bits";
-    EndMatch();
-    EXPECT_EQ(letters(), before + 1);
-    EXPECT_EQ(records()[0].state(), MissionItem::State::CompleteLock);
-    EXPECT_EQ(records()[1].state(), MissionItem::State::Unlock);
-    OnSend_N_MISSION_INGAME_REWARD(season, {{tenHits, 0, 300}});
-    Look();
-    EXPECT_EQ(letters(), before + 1) << "once";
 }

@@ -3,6 +3,7 @@
 #include "club/versus/VersusType.h"
 #include "foundation/timers/ExpireTimer.h"
 #include "match/data/DataManager.h"
+#include "cards/records/TeamRecord.h"
 
 namespace MyClub {
 struct VersusRank {
@@ -15,6 +16,9 @@ struct VersusRank {
 
 struct VersusRecord {
     int winCount = 0, drawCount = 0, loseCount = 0;
+    int rowWinCount = 0, rowLoseCount = 0;
+    PlayCounts lstSeasonBatterUID{}, lstSeasonPitcherUID{};  // the club's totals in this season
+    TeamRecord playerSeasonRecord;
 };
 
 struct VersusInfo {

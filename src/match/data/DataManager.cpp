@@ -21,7 +21,7 @@ void DataManager::Initialize() {
     teamMgr.Cleanup();
     awayTeamRecentRecords.clear();
     homeTeamRecentRecords.clear();
-    gameMission.Initialize(playType, gameSubMode);
+    gameMission = {};
 }
 
 void DataManager::Destroy() {
@@ -38,5 +38,5 @@ bool DataManager::ApplyGameLoader(Shared<GameLoader> loader) {
     return true;
 }
 
-void DataManager::UpdateInGameMission(const GameManager&, bool isMatchEnd) { gameMission.isMatchEnd = isMatchEnd; }
+void DataManager::UpdateInGameMission(const GameManager& gameMgr, bool isMatchEnd) { gameMission.Update(gameMgr, isMatchEnd); }
 }  // namespace Match

@@ -2,7 +2,7 @@
 #include <optional>
 
 #include "match/data/GameLoader.h"
-#include "match/data/GameMission.h"
+#include "match/missions/GameMission.h"
 #include "match/data/GameMode.h"
 #include "match/data/GameResult.h"
 #include "match/data/GameReward.h"

@@ -11,7 +11,7 @@
 namespace Match {
 namespace {
 bool IsIntroPanel(GameStateType state) { return state >= GameStateType::MatchInfo && state <= GameStateType::TeamDeck; }
-bool HasMissions() { return Instance::dataMgr->gameMission.existsPlayMissions; }
+bool HasMissions() { return Instance::dataMgr->gameMission.isShown(); }
 
 GameStateType SkipHighlight(GameStateType state) {
     using enum GameStateType;

@@ -69,6 +69,7 @@ void GameManager::Initialize(DataManager& data, bool isSimulator) {
     playerMgr->Initialize(isSimulator);
     gameRecorder = std::make_shared<GameRecorder>(*this);
     if (IsKeptByService(data)) gameKeeper = std::make_shared<GameKeeper>(*this);
+    data.gameMission.Init(myTeam().isMyTeam() ? data.gameSubMode : GameSubMode::None);  // not in the games of others
     WireEngine(data);
 }
 

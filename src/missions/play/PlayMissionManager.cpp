@@ -2,7 +2,17 @@
 
 #include <algorithm>
 
+#include "missions/play/PlayMissionAnalyst.h"
+
 using Mission::Play::ContentsType;
+
+void PlayMission::GenerateMissions() {
+    for (const size_t firstNew = items.size(); items.size() < MissionEffectDefineTBL::GetSlotCount(missionType);) {
+        auto item = PlayMissionAnalyst::Choose(*this, firstNew);
+        if (!item) return;
+        items.push_back(*item);
+    }
+}
 
 void PlayMission::SetItems(const std::vector<PlayMissionItem>& told) {
     size_t place = 0;
@@ -31,4 +41,17 @@ bool PlayMissionManager::lockPlayMission() const {
 
 void PlayMissionManager::SetItems(const std::vector<PlayMissionItem>& items) {
     for (auto& mission : missionList) mission.SetItems(items);
+}
+
+PlayMission* PlayMissionManager::GetMission(ContentsType contentsType, Mission::Play::MissionType missionType) {
+    for (auto& mission : missionList)
+        if (mission.contentsType == contentsType && mission.missionType == missionType) return &mission;
+    return nullptr;
+}
+
+PlayMissionItem* PlayMissionManager::GetMissionItem(int tID, ContentsType contentsType) {
+    for (auto& mission : missionList)
+        for (auto& item : mission.items)
+            if (mission.contentsType == contentsType && item.TID() == tID) return &item;
+    return nullptr;
 }

@@ -1,25 +1,17 @@
 #pragma once
 #include <vector>
 
-#include "missions/MissionItem.h"
-#include "missions/play/PlayMissionTables.h"
-
-struct PlayMissionItem : MissionItem {
-    PlayMissionItem(const MissionPlayTBLData& data, int count, int targetCardUID = 0)
-        : MissionItem{count, data.goalCount}, data(&data), targetCardUID(targetCardUID) {}
-
-    Row<MissionPlayTBLData> data;
-    int targetCardUID;  // of a player's mission
-};
+#include "missions/play/PlayMissionItem.h"
 
 // The goals of one kind for one mode.
 struct PlayMission {
-    // Those that are its own, place by place: an empty one is taken, the same mission gets the count, another stays.
+    void GenerateMissions();  // for its empty slots, as far as rows qualify
+    // Those that are its own, slot by slot: an empty one is taken, the same mission gets the count, another stays.
     void SetItems(const std::vector<PlayMissionItem>& told);
 
     Mission::Play::MissionType missionType;
     Mission::Play::ContentsType contentsType;
-    std::vector<PlayMissionItem> items;
+    std::vector<PlayMissionItem> items;  // the slots that are taken
 };
 
 // The goals of a club's next matches.
@@ -28,7 +20,10 @@ public:
     void Initialize();
     bool lockPlayMission() const;  // the tables have no place for any
     void SetItems(const std::vector<PlayMissionItem>& items);
+    // None for a mode that has no goals.
+    PlayMission* GetMission(Mission::Play::ContentsType contentsType, Mission::Play::MissionType missionType);
+    PlayMissionItem* GetMissionItem(int tID, Mission::Play::ContentsType contentsType);
 
     std::vector<PlayMission> missionList;
-    bool isMatchEndFlag = false;  // what is cleared is claimed with the next answer
+    size_t answersBeforeClaim = 0;  // after a match: what is cleared is claimed with the last of them
 };

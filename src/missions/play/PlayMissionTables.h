@@ -1,6 +1,7 @@
 #pragma once
 #include "foundation/tables/Table.h"
 #include "runtime/base/Enum.h"
+#include "missions/play/MissionDefineType.h"
 
 namespace Mission::Play {
 ENUM(MissionType, None, Team, Record, Player)
@@ -16,6 +17,9 @@ constexpr uint8_t ContentsTypeToGameType(ContentsType contentsType) {
 }  // namespace Mission::Play
 
 struct MissionPlayTBLData {
+    auto trigger() const { return Mission::Play::MissionDefineType(triggerMissionDefineType); }
+    auto goal() const { return Mission::Play::MissionDefineType(goalMissionType); }
+
     int tID = 0;
     Mission::Play::ContentsType contentsType{};
     Mission::Play::MissionType missionType{};

@@ -17,12 +17,6 @@ using namespace Manage::Utility;
 
 namespace {
 constexpr int highestLevel = 929156;
-
-Mission::Play::ContentsType MissionsOf(Match::GameSubMode subMode) {
-    using enum Mission::Play::ContentsType;
-    if (subMode == Match::GameSubMode::MyClub_Season) return MyClubSeason;
-    return subMode == Match::GameSubMode::MyClub_Versus ? MyClubVersusAction : None;
-}
 }  // namespace
 
 void MatchResultExpPageUI::Apply(const Match::DataManager& match) {
@@ -64,7 +58,7 @@ void MatchResultExpPageUI::ApplyAddExp(const Match::GameReward& reward) {
 
 void MatchResultExpPageUI::ApplyMission(const Match::DataManager& match) {
     constexpr int total = 991216, passed = 991217;
-    auto items = PlayMissionPresenter::GetMissionItems(MissionsOf(subMode));
+    auto items = PlayMissionPresenter::GetMissionItems(PlayMissionPresenter::ConvertContentsType(subMode));
     bool isSimulatedVersus =
         subMode == Match::GameSubMode::MyClub_Versus && match.playType == Match::PlayType::Simulation;
     bool isShown = !items.empty() && !isSimulatedVersus;
@@ -84,5 +78,5 @@ void MatchResultExpPageUI::OnClickDetailExp() {
 
 void MatchResultExpPageUI::OnClickDetailMission() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    PlayMissionPresenter::OpenResultPopup(MissionsOf(subMode));
+    PlayMissionPresenter::OpenResultPopup(PlayMissionPresenter::ConvertContentsType(subMode));
 }

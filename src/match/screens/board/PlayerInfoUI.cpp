@@ -20,6 +20,7 @@
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 #include "ui/widgets/motion/FlipBookTrigger.h"
+#include "missions/play/screens/PlayMissionStatusUI.h"
 
 COMPONENT(PlayerInfoUI)
 RECORD(PlayerInfoUI::NameTagUI)
@@ -140,6 +141,7 @@ void PlayerInfoUI::Fill() {
     const bool isDetail = go_Detail->Active();
     (isDetail ? uiDetailBatter : uiSummaryBatter).Apply(*batter, batting, ofBatter);
     (isDetail ? uiDetailPitcher : uiSummaryPitcher).Apply(*pitcher, fielding, ofPitcher);
+    playMissionStatusUI->Apply();
 }
 
 void PlayerInfoUI::SetActiveDetail(bool isOn) {

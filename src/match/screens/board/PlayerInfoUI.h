@@ -4,6 +4,7 @@
 
 class FlipBookTrigger;
 class Image;
+class PlayMissionStatusUI;
 class PlayerCardSlot;
 class Text;
 class UISprite;
@@ -97,8 +98,9 @@ private:
     void Fill();
 
     Ref<SceneObject> go_Summary, go_Detail;
+    Ref<PlayMissionStatusUI> playMissionStatusUI;
     SideUI uiSummaryPitcher, uiSummaryBatter, uiDetailPitcher, uiDetailBatter;
 
-    FIELDS(StatePanel, go_Summary, go_Detail, uiSummaryPitcher, uiSummaryBatter, uiDetailPitcher, uiDetailBatter)
+    FIELDS(StatePanel, go_Summary, go_Detail, playMissionStatusUI, uiSummaryPitcher, uiSummaryBatter, uiDetailPitcher, uiDetailBatter)
     METHODS(OnClickOpen, OnClickClose)
 };

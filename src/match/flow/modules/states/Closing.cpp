@@ -28,8 +28,8 @@ void BasePlayModule::OnPlayMatchEndSound(bool endHR) {
 }
 
 void BasePlayModule::OnEnterGameEnd() {
-    Instance::dataMgr->UpdateInGameMission(*gameMgr, true);
     CloseTheBooks();
+    Instance::dataMgr->UpdateInGameMission(*gameMgr, true);  // only now do pitchers have their wins and saves
     Direct(IngameDirectionType::GameEnd);
     Tell(JUDGE_EVENT_TYPE::Reset);
 }

@@ -21,7 +21,7 @@ GameStateType BasePlayModule::AfterOpening(GameStateType state) const {
         case DefenseLineupInfo: return PitcherAdmission;
         case PitcherAdmission: return AttackLineupInfo;
         case AttackLineupInfo:
-            return Instance::dataMgr->gameMission.existsPlayMissions ? MissionGamePlayInfo : StartOfPlay();
+            return Instance::dataMgr->gameMission.isShown() ? MissionGamePlayInfo : StartOfPlay();
         case MissionGamePlayInfo: return StartOfPlay();
         case HighlightAwayLineup: return HighlightAwayPitcher;
         case HighlightAwayPitcher: return HighlightHomeLineup;

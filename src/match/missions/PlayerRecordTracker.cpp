@@ -1,0 +1,15 @@
+#include "match/missions/PlayerRecordTracker.h"
+
+#include "match/data/Team.h"
+#include "missions/play/PlayMissionRules.h"
+
+namespace Match {
+int PlayerRecordTracker::GetGap(const Team& team) {
+    for (auto& player : team.players) {
+        if (player->playerBase->cardUID != cardUID || !player->recorder) continue;
+        const int now = Mission::Play::CountOf(counter, *player->batterRec(), *player->pitcherRec()).value_or(0);
+        return now - std::exchange(seen, now);
+    }
+    return 0;
+}
+}  // namespace Match
