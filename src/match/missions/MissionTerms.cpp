@@ -64,7 +64,7 @@ int AtBat(MissionDefineType goal, const GameInfo& game) {
         case GAMEPLAY_ATTACK_HOMERUN_4: return isHomer(TurnResult::Grandslam);
         case GAMEPLAY_ATTACK_STEAL_HOME: return StealsHome();
         case GAMEPLAY_ATTACK_BUNT:
-            return game.swingType() == Engine::batter_swing::bunt_swing && game.isHit() && !game.isFoul();
+            return game.swingType() == batter_swing::bunt_swing && game.isHit() && !game.isFoul();
         case GAMEPLAY_ATTACK_RUN_FLY: return scores && game.hitResult() == HitResult::FlyOut;
         case GAMEPLAY_ATTACK_RUN_SCORINGPOSITION: return scores && bases > BaseRunnerState::Base1B;
         case GAMEPLAY_ATTACK_RUN_FULLBASE: return scores && bases == BaseRunnerState::BaseFull;

@@ -1,0 +1,214 @@
+#include "foundation/settings/InGameMissionDB.h"
+#include "match/data/Team.h"
+#include "missions/MissionManager.h"
+#include "missions/play/PlayMissionPresenter.h"
+#include "missions/play/PlayMissionRules.h"
+#include "protocol/missions/PlayMissions.h"
+#include "runtime/device/KeyValueStore.h"
+#include "tests/club/season/OwnGame.h"
+
+namespace {
+struct PlayMissions : WithOwnGame {
+    using Kind = Mission::Play::MissionType;
+    static constexpr auto mode = Mission::Play::ContentsType::MyClubSeason;
+    static constexpr int gameType = 6;
+    // Of content/tables/MissionPlay.csv
+    static constexpr int fiveRuns = 101, tenHits = 102, twoHits = 104, winStreak = 109, lossStreak = 110, goDeep = 119;
+
+    void SetUp() override {
+        WithOwnGame::SetUp();
+        goals().Initialize();
+        ASSERT_TRUE(Begin(12));
+    }
+    void TearDown() override {
+        goals().Initialize();
+        WithOwnGame::TearDown();
+    }
+
+    static PlayMissionManager& goals() { return MissionManager::Inst().playMisisonMgr; }
+    static auto items(Kind kind) { return PlayMissionPresenter::GetMissionItems(mode, kind); }
+    static void Fill() { PlayMissionPresenter::FillMissions(mode, {Kind::Team, Kind::Record, Kind::Player}); }
+    static void Refill() { PlayMissionPresenter::ResetMissions(mode), Fill(); }
+    static void Set(std::initializer_list<int> tIDs, int cardUID = 0) {
+        std::vector<PlayMissionItem> list;
+        for (int tID : tIDs) list.emplace_back(*MissionPlayTBL::GetData(tID), 0, cardUID);
+        goals().SetItems(list);
+        PlayMissionPresenter::FillMissions(mode, {});
+    }
+    // Once the service has heard all that was sent.
+    int64_t goldInMail() {
+        Net::GProtocol::OnSend_R_SEASON_ACTION_PLAY();
+        Answered(A_SEASON_ACTION_PLAY);
+        return *store.Value<int64_t>("SELECT coalesce(sum(count), 0) FROM letter WHERE item = 1");
+    }
+    void Claim() {
+        PlayMissionPresenter::OnReqeustUpdate(true);
+        ASSERT_TRUE(Until([] { return goals().answersBeforeClaim == 0; }));
+    }
+    void EnterLobby() {
+        goals().Initialize();
+        Net::GProtocol::OnSend_R_MISSION_INGAME_LIST(gameType);
+        ASSERT_TRUE(Answered(A_MISSION_INGAME_LIST));
+    }
+    // A game in which the lead-off man has so many singles, and nobody else a hit.
+    void BookSingles(int singles) {
+        auto round = Simulate();
+        for (auto& line : round.own.batters) {
+            std::fill(&line.values[+BatterRecordType::Hit1], &line.values[+BatterRecordType::RBI], 0);
+            if (line.cardTID == batter(0)->cardTID())
+                line.values[+BatterRecordType::Hit1] = line.values[+BatterRecordType::Bat] = int16_t(singles);
+        }
+        goldInMail();
+        Book(round);
+    }
+};
+}  // namespace
+
+TEST_F(PlayMissions, EveryGoalOfTheTableCanBeProvenAndHasAPrize) {
+    for (auto& row : MissionPlayTBL::GetDatas()) {
+        EXPECT_TRUE(row.missionType == Kind::Player ? CountOf(row.goal(), {}, {})
+                                                    : Mission::Play::CountOf(row, {.isOver = true}))
+            << row.tID;
+        EXPECT_TRUE(MissionPlayRewardTBL::GetData(row.rewardTID)) << row.tID;
+    }
+}
+
+TEST_F(PlayMissions, TheSeasonsFormChoosesTheTeamsGoal) {
+    for (auto [streak, expected] : {std::pair(3, winStreak), {-3, lossStreak}}) {
+        league().userTeam()->rankInfo->winContinue = streak;
+        Refill();
+        EXPECT_EQ(items(Kind::Team)[0].TID(), expected);
+        EXPECT_FALSE(items(Kind::Team)[0].isDone()) << "the streak itself is no win";
+    }
+    league().userTeam()->rankInfo->winContinue = 2;
+    std::set<int> seen;
+    for (int i = 0; i < 30; ++i) Refill(), seen.insert(items(Kind::Team)[0].TID());
+    EXPECT_GT(seen.size(), 2);
+    EXPECT_FALSE(seen.contains(winStreak));
+}
+
+TEST_F(PlayMissions, PlayersGoalsGoToTwoWhoPlayToday) {
+    league().userTeam()->SetStarter(4);
+    auto slugger = batter(1);
+    league().userTeam()->recordInfo.MakeBatterRecord(slugger->cardUID, slugger->cardTID(), 0)
+        ->AddRecord(BatterRecordType::Homerun, 2);
+    std::set<int> whoGoesDeep;
+    for (int i = 0; i < 40; ++i) {
+        Refill();
+        auto chosen = items(Kind::Player);
+        ASSERT_EQ(chosen.size(), 2);
+        EXPECT_EQ(chosen[0].TargetPb(), batter(0));
+        EXPECT_EQ(chosen[1].TargetPb(), slugger);
+        EXPECT_NE(chosen[0].TID(), chosen[1].TID());
+        for (auto& item : chosen)
+            if (item.TID() == goDeep) whoGoesDeep.insert(item.targetCardUID);
+    }
+    EXPECT_EQ(whoGoesDeep, std::set{slugger->cardUID});
+}
+
+TEST_F(PlayMissions, QuickGamesCountAsTheServiceDoesAndPayOnce) {
+    const int64_t before = goldInMail();
+    int64_t earned = 0;
+    for (int game = 0; game < 12; ++game) {
+        Refill();
+        ASSERT_TRUE(Open());
+        PlayQuickly();
+        const auto counted = PlayMissionPresenter::GetMissionItems(mode);
+        ASSERT_TRUE(FinishRound());
+        Claim(), Claim();
+        for (auto& item : counted) {
+            EXPECT_EQ(goals().GetMissionItem(item.TID(), mode)->currentCount, item.currentCount) << item.TID();
+            if (item.isDone()) earned += item.reward()->itemCount;
+        }
+        ASSERT_EQ(goldInMail() - before, earned);
+    }
+    EXPECT_GT(earned, 0);
+}
+
+TEST_F(PlayMissions, WhatTheGameSaysIsKeptForARestartAndPaysNothing) {
+    Set({fiveRuns, tenHits});
+    const int64_t before = goldInMail();
+    items(Kind::Record)[0].SetCount(300);
+    Claim();
+    EnterLobby();
+    EXPECT_EQ(items(Kind::Record)[0].currentCount, 300);
+    EXPECT_EQ(goldInMail(), before);
+
+    PlayMissionPresenter::ResetMissions(mode);
+    Set({tenHits});
+    BookSingles(9);
+    Claim();
+    EXPECT_EQ(items(Kind::Record)[0].currentCount, 9);
+}
+
+TEST_F(PlayMissions, AGameKilledBeforeItsClaimIsPaidInTheLobby) {
+    Set({tenHits});
+    BookSingles(10);
+    const int64_t before = goldInMail();
+    EnterLobby(), EnterLobby();
+    Net::GProtocol::OnSend_N_MISSION_INGAME_REWARD(gameType, {{tenHits, 0, 10}});
+    EXPECT_EQ(goldInMail() - before, 100);
+    EXPECT_TRUE(items(Kind::Record).empty());
+}
+
+TEST_F(PlayMissions, APlayersGoalNeedsTheGamesWordAndHisRecord) {
+    Set({twoHits}, batter(0)->cardUID);
+    items(Kind::Player)[0].SetCount(2);
+    PlayMissionPresenter::OnReqeustUpdate(false);
+    BookSingles(1);
+    Claim();
+    EXPECT_EQ(items(Kind::Player)[0].currentCount, 1);
+}
+
+TEST_F(PlayMissions, APlayerCountsFromTheStartOfEachMatchWhileTheUserPlaysHim) {
+    using namespace Match;
+    Set({twoHits}, batter(0)->cardUID);
+    ASSERT_TRUE(Open(PlayType::Play));
+    Instance::Initialize(league().matchDataMgr, {}, true);
+    Team& own = Instance::gameMgr->myTeam();
+    auto Hit = [&] { own.batters[0]->batterRec()->AddRecord(BatterRecordType::Hit2, 1); };
+    auto Count = [&] {
+        match().UpdateInGameMission(*Instance::gameMgr, false);
+        return items(Kind::Player)[0].currentCount;
+    };
+    Hit();
+    EXPECT_EQ(Count(), 0) << "brought along by a match that is taken up";
+    Hit(), Hit();
+    EXPECT_EQ(Count(), 2);
+    own.controlType = ControlType::AI;
+    Hit();
+    EXPECT_EQ(Count(), 2);
+    own.controlType = ControlType::Player;
+    EXPECT_EQ(Count(), 2);
+}
+
+TEST_F(PlayMissions, GoWithTheirSeason) {
+    Fill();
+    Net::GProtocol::OnSend_R_SEASON_DESTROY();
+    ASSERT_TRUE(Answered(A_SEASON_DESTROY));
+    EnterLobby();
+    EXPECT_TRUE(PlayMissionPresenter::GetMissionItems(mode).empty());
+}
+
+TEST(InGameMissionDB, KeepsTwoSetsApart) {
+    auto entry = [](int tID, int count, int set) {
+        auto made = std::make_shared<InGameMissionDBData>();
+        made->tID = tID, made->count = count, made->flag = set;
+        return made;
+    };
+    InGameMissionDB db;
+    db.Apply({entry(1, 4, 0), entry(2, 5, 0)}, 0);
+    db.Apply({entry(3, 6, 1), entry(4, 7, 1), entry(5, 8, 1)}, 1);
+    db.Save();
+    db.OverLay(*entry(4, 9, 1), 1);
+    db.Load(1);
+    ASSERT_EQ(db.dicMissions.size(), 1);
+    ASSERT_EQ(db.dicMissions[1].size(), 3);
+    EXPECT_EQ(db.dicMissions[1][1].count, 9);
+    db.Clear(1);
+    db.Load();
+    EXPECT_EQ(db.dicMissions[0].size(), 2);
+    EXPECT_TRUE(db.dicMissions[1].empty());
+    db.Clear();
+    EXPECT_FALSE(KeyValueStore::Settings().Has("InGameMission_Flag_0_tID_1"));
+}
