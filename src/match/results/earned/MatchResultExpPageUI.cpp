@@ -10,6 +10,7 @@
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "protocol/DataGlobalProtocol.h"
 
 COMPONENT(MatchResultExpPageUI)
 
@@ -19,12 +20,18 @@ namespace {
 constexpr int highestLevel = 929156;
 }  // namespace
 
+// The service's own count of the goals comes after the result.
+void MatchResultExpPageUI::OnCreated() {
+    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_MISSION_INGAME_UPDATE)
+        .Add(Bind(this, [this](const Net::Result&) { ApplyMission(); }));
+}
+
 void MatchResultExpPageUI::Apply(const Match::DataManager& match) {
     if (!match.gameReward.isValid) return;
-    subMode = match.gameSubMode;
+    subMode = match.gameSubMode, playType = match.playType;
     ApplyMyExp();
     ApplyAddExp(match.gameReward);
-    ApplyMission(match);
+    ApplyMission();
 }
 
 void MatchResultExpPageUI::ApplyMyExp() {
@@ -56,11 +63,11 @@ void MatchResultExpPageUI::ApplyAddExp(const Match::GameReward& reward) {
     UIUtil::SetText(label_AddExp, isMaxLevel ? highestLevel : plus, gained);
 }
 
-void MatchResultExpPageUI::ApplyMission(const Match::DataManager& match) {
+void MatchResultExpPageUI::ApplyMission() {
     constexpr int total = 991216, passed = 991217;
     auto items = PlayMissionPresenter::GetMissionItems(PlayMissionPresenter::ConvertContentsType(subMode));
     bool isSimulatedVersus =
-        subMode == Match::GameSubMode::MyClub_Versus && match.playType == Match::PlayType::Simulation;
+        subMode == Match::GameSubMode::MyClub_Versus && playType == Match::PlayType::Simulation;
     bool isShown = !items.empty() && !isSimulatedVersus;
     auto isPassed = [](auto& item) { return item.state() != MissionItem::State::Unlock; };
 

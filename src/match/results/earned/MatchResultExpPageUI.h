@@ -14,10 +14,13 @@ public:
 
     Action<> onOpenAccountExpBox;
 
+protected:
+    void OnCreated() override;
+
 private:
     void ApplyMyExp();
     void ApplyAddExp(const Match::GameReward& reward);
-    void ApplyMission(const Match::DataManager& match);
+    void ApplyMission();
     void OnClickDetailExp();
     void OnClickDetailMission();
 
@@ -29,6 +32,7 @@ private:
     Ref<SceneObject> go_MissionValueGroup, go_MissionEmptyGroup;
     Ref<Button> button_Detail_LB;
     Match::GameSubMode subMode{};
+    Match::PlayType playType{};
 
     FIELDS(UIBase, label_Level, label_ExpValue, sprite_ExpBar, label_AddExp, label_NoExp, go_AddExpValueGroup,
            go_AddExpEmptyGroup, label_TotalMission, label_PassMission, go_MissionValueGroup, go_MissionEmptyGroup,
