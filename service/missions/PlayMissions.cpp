@@ -14,7 +14,7 @@ const Schema goals("playMission",
                    {"CREATE TABLE IF NOT EXISTS playMission (account INTEGER, game INTEGER, kind INTEGER, slot INTEGER,"
                     " mission INTEGER NOT NULL, card INTEGER NOT NULL, count INTEGER NOT NULL DEFAULT 0,"
                     " PRIMARY KEY (account, game, kind, slot)) WITHOUT ROWID",
-"ALTER TABLE playMission ADD COLUMN isSettled INTEGER NOT NULL DEFAULT 0"});
+                    "ALTER TABLE playMission ADD COLUMN isSettled INTEGER NOT NULL DEFAULT 0"});
 
 PKT_ListAnswerParam Kept(Session& player, uint8_t gameType) {
     PKT_ListAnswerParam kept{gameType};
@@ -41,7 +41,8 @@ void PayOff(Session& player, const std::vector<int>& missions) {
     std::map<int, int> prizes;
     for (int tID : missions) {
         auto counts = player.store().Rows<int>(
-            "DELETE FROM playMission WHERE account = ? AND mission = ? AND isSettled RETURNING count", player.account, tID);
+            "DELETE FROM playMission WHERE account = ? AND mission = ? AND isSettled RETURNING count", player.account,
+            tID);
         auto mission = MissionPlayTBL::GetData(tID);
         if (counts.empty() || !mission || std::get<0>(counts[0]) < mission->goalCount) continue;
         if (auto prize = MissionPlayRewardTBL::GetData(mission->rewardTID)) prizes[prize->itemTID] += prize->itemCount;
@@ -73,7 +74,8 @@ Record RecordOf(int cardUID, const std::vector<Record>& records) {
 }
 
 // Only the game knows what a player did in the user's hands; it is believed as far as his record goes.
-int Proven(const MissionPlayTBLData& mission, const PKT_ListAnswerParam::Item& goal, const Mission::Play::BoxScore& box) {
+int Proven(const MissionPlayTBLData& mission, const PKT_ListAnswerParam::Item& goal,
+           const Mission::Play::BoxScore& box) {
     using Mission::Play::CountOf;
     if (mission.missionType != Mission::Play::MissionType::Player) return CountOf(mission, box).value_or(0);
     const auto his = CountOf(mission.goal(), RecordOf(goal.cardUID, box.batters), RecordOf(goal.cardUID, box.pitchers));
@@ -87,7 +89,8 @@ const Handler chosen([](Session& player, const Net::N_MISSION_INGAME_LIST& notic
     for (auto& goal : notice.missions) {
         auto mission = MissionPlayTBL::GetData(goal.missionTID);
         if (!mission || ContentsTypeToGameType(mission->contentsType) != notice.gameType) continue;
-        if (size_t& slot = taken[mission->missionType]; slot < MissionEffectDefineTBL::GetSlotCount(mission->missionType))
+        if (size_t& slot = taken[mission->missionType];
+            slot < MissionEffectDefineTBL::GetSlotCount(mission->missionType))
             Set(player, notice.gameType, *mission, slot++, goal.cardUID);
     }
     for (auto [kind, slots] : taken)
@@ -104,8 +107,9 @@ const Handler list([](Session& player, const Net::R_MISSION_INGAME_LIST& asked, 
 const Handler update([](Session& player, const Net::R_MISSION_INGAME_UPDATE& asked,
                         Net::A_MISSION_INGAME_UPDATE& answer) {
     for (auto& goal : asked.missions)
-        player.store().Run("UPDATE playMission SET count = ?1 WHERE account = ?2 AND mission = ?3 AND count <> ?1 AND NOT isSettled",
-                           std::max(goal.currentValue, 0), player.account, goal.missionTID);
+        player.store().Run(
+            "UPDATE playMission SET count = ?1 WHERE account = ?2 AND mission = ?3 AND count <> ?1 AND NOT isSettled",
+            std::max(goal.currentValue, 0), player.account, goal.missionTID);
     answer = {Kept(player, asked.gameType)};
     std::erase_if(answer.items, [&](auto& kept) {
         return !std::ranges::count(asked.missions, kept.tID, &PKT_NotifyParam::missionTID);
@@ -127,7 +131,8 @@ void Settle(Session& player, Mission::Play::ContentsType mode, const Matches::Re
             const std::map<int, int>& lineup) {
     PayOffUnclaimed(player, ContentsTypeToGameType(mode));
     Mission::Play::BoxScore box{RecordsOf<BatterRecord>(report.batters, lineup),
-                                RecordsOf<PitcherRecord>(report.pitchers, lineup), report.ownScore, report.otherScore, true};
+                                RecordsOf<PitcherRecord>(report.pitchers, lineup), report.ownScore, report.otherScore,
+                                true};
     std::erase_if(box.pitchers, [](auto& pitcher) { return pitcher.record == PitcherRecord().record; });
     for (auto& goal : Kept(player, ContentsTypeToGameType(mode)).items) {
         auto mission = MissionPlayTBL::GetData(goal.tID);
@@ -138,6 +143,7 @@ void Settle(Session& player, Mission::Play::ContentsType mode, const Matches::Re
 
 void Drop(Session& player, Mission::Play::ContentsType mode) {
     PayOffUnclaimed(player, ContentsTypeToGameType(mode));
-    player.store().Run("DELETE FROM playMission WHERE account = ? AND game = ?", player.account, ContentsTypeToGameType(mode));
+    player.store().Run("DELETE FROM playMission WHERE account = ? AND game = ?", player.account,
+                       ContentsTypeToGameType(mode));
 }
 }  // namespace Service::PlayMissions

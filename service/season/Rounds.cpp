@@ -5,10 +5,10 @@
 #include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "service/account/Wallet.h"
 #include "service/matches/Matches.h"
+#include "service/missions/PlayMissions.h"
 #include "service/season/Records.h"
 #include "service/season/Wages.h"
 #include "service/server/Handler.h"
-#include "service/missions/PlayMissions.h"
 
 namespace Service::Season {
 namespace {
@@ -17,7 +17,9 @@ using Records::Line, Records::Span;
 constexpr int mostOfAGame = 255;  // runs, outs or anything else: so a season's sums can still be told
 constexpr int innings = 9;
 
-const Eraser goalsOfNextGame([](Session& player) { PlayMissions::Drop(player, Mission::Play::ContentsType::MyClubSeason); });
+const Eraser goalsOfNextGame([](Session& player) {
+    PlayMissions::Drop(player, Mission::Play::ContentsType::MyClubSeason);
+});
 
 void Check(bool isTrue) {
     if (!isTrue) throw Refusal{E_UNKNOWN};

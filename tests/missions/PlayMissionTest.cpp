@@ -35,11 +35,11 @@ struct PlayMissions : WithOwnGame {
         goals().SetItems(list);
         PlayMissionPresenter::FillMissions(mode, {});
     }
-    // Once the service has heard all that was sent.
+    // Once the service has heard all that was sent. The gifts of a new level are larger.
     int64_t goldInMail() {
         Net::GProtocol::OnSend_R_SEASON_ACTION_PLAY();
         Answered(A_SEASON_ACTION_PLAY);
-        return *store.Value<int64_t>("SELECT coalesce(sum(count), 0) FROM letter WHERE item = 1");
+        return *store.Value<int64_t>("SELECT coalesce(sum(count), 0) FROM letter WHERE item = 1 AND count < 1000");
     }
     void Claim() {
         PlayMissionPresenter::OnReqeustUpdate(true);
@@ -90,7 +90,9 @@ TEST_F(PlayMissions, TheSeasonsFormChoosesTheTeamsGoal) {
 TEST_F(PlayMissions, PlayersGoalsGoToTwoWhoPlayToday) {
     league().userTeam()->SetStarter(4);
     auto slugger = batter(1);
-    league().userTeam()->recordInfo.MakeBatterRecord(slugger->cardUID, slugger->cardTID(), 0)
+    league()
+        .userTeam()
+        ->recordInfo.MakeBatterRecord(slugger->cardUID, slugger->cardTID(), 0)
         ->AddRecord(BatterRecordType::Homerun, 2);
     std::set<int> whoGoesDeep;
     for (int i = 0; i < 40; ++i) {

@@ -26,6 +26,7 @@ public:
     void ChangeSubScene(SubScene type, bool force = false);
     bool Has(SubScene type) const { return bool(sceneMgr.Find(type)); }
     SubScene currentType() const { return sceneMgr.currentScene(); }
+    SubScene previousType() const { return sceneMgr.previousScene(); }
 
     // The season's ways: season/flow/SeasonFlow.cpp
     void ChangeSeasonScene(MyClub::Season::NextRound next);

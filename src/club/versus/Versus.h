@@ -1,9 +1,9 @@
 #pragma once
+#include "cards/records/TeamRecord.h"
 #include "club/versus/VersusHistory.h"
 #include "club/versus/VersusType.h"
 #include "foundation/timers/ExpireTimer.h"
 #include "match/data/DataManager.h"
-#include "cards/records/TeamRecord.h"
 
 namespace MyClub {
 struct VersusRank {

@@ -1,10 +1,12 @@
 #include "foundation/settings/ClientDBManager.h"
 
-#include "foundation/settings/TestDB.h"
 #include "foundation/settings/InGameMissionDB.h"
+#include "foundation/settings/TestDB.h"
 
-ClientDBManager::ClientDBManager() { SetDB(EClientDB::TestDB, std::make_unique<TestDB>("TestDB", GenerateKey));
-SetDB(EClientDB::InGameMissionDB, std::make_unique<InGameMissionDB>()); }
+ClientDBManager::ClientDBManager() {
+    SetDB(EClientDB::TestDB, std::make_unique<TestDB>("TestDB", GenerateKey));
+    SetDB(EClientDB::InGameMissionDB, std::make_unique<InGameMissionDB>());
+}
 
 std::string ClientDBManager::GenerateKey(const std::string& uniqueKey, const std::string& valueKey) {
     return uniqueKey + "_" + valueKey;

@@ -38,5 +38,7 @@ bool DataManager::ApplyGameLoader(Shared<GameLoader> loader) {
     return true;
 }
 
-void DataManager::UpdateInGameMission(const GameManager& gameMgr, bool isMatchEnd) { gameMission.Update(gameMgr, isMatchEnd); }
+void DataManager::UpdateInGameMission(const GameManager& gameMgr, bool isMatchEnd) {
+    gameMission.Update(gameMgr, isMatchEnd);
+}
 }  // namespace Match

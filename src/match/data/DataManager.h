@@ -2,12 +2,12 @@
 #include <optional>
 
 #include "match/data/GameLoader.h"
-#include "match/missions/GameMission.h"
 #include "match/data/GameMode.h"
 #include "match/data/GameResult.h"
 #include "match/data/GameReward.h"
 #include "match/data/SetInfo.h"
 #include "match/data/TeamInfo.h"
+#include "match/missions/GameMission.h"
 
 namespace Match {
 class HRDerby;

@@ -115,14 +115,17 @@ std::optional<int> Total(MissionDefineType goal, const GameManager& gameMgr, con
     auto has = [](BatterRecordType counter, int least = 1) {
         return [=](const BatterRecord& batter) { return batter.GetRecord(counter) >= least; };
     };
-    auto whoBattedIn = [&](int runs) { return int(std::ranges::count_if(box.batters, has(BatterRecordType::RBI, runs))); };
+    auto whoBattedIn = [&](int runs) {
+        return int(std::ranges::count_if(box.batters, has(BatterRecordType::RBI, runs)));
+    };
     switch (goal) {
         case GAMEPLAY_ATTACK_RBI_1: return whoBattedIn(1);
         case GAMEPLAY_ATTACK_RBI_2: return whoBattedIn(2);
         case GAMEPLAY_ATTACK_RBI_3: return whoBattedIn(3);
         case GAMEPLAY_ATTACK_RUN_INNING: return BiggestInning(gameMgr);
         case GAMEPLAY_ATTACK_TEAM_ALL_HIT: return HasEveryStarter(own, std::mem_fn(&BatterRecord::HIT));
-        case GAMEPLAY_ATTACK_TEAM_ALL_GETONBASE: return HasEveryStarter(own, [](auto& batter) { return batter.OBP() > 0; });
+        case GAMEPLAY_ATTACK_TEAM_ALL_GETONBASE:
+            return HasEveryStarter(own, [](auto& batter) { return batter.OBP() > 0; });
         case GAMEPLAY_ATTACK_TEAM_ALL_RBI: return HasEveryStarter(own, has(BatterRecordType::RBI));
         case GAMEPLAY_ATTACK_TEAM_ALL_RUN: return HasEveryStarter(own, has(BatterRecordType::Runs));
         case GAMEPLAY_DEFENSE_GAMEFINISH_BASEONBALLS:

@@ -1,7 +1,7 @@
 #pragma once
 #include "foundation/tables/Table.h"
-#include "runtime/base/Enum.h"
 #include "missions/play/MissionDefineType.h"
+#include "runtime/base/Enum.h"
 
 namespace Mission::Play {
 ENUM(MissionType, None, Team, Record, Player)

@@ -19,18 +19,35 @@ TEST_F(MissionTermsTest, APlayCountsForTheGoalsThatItFits) {
         Script script;
         std::vector<std::pair<Mission::Play::MissionDefineType, int>> counts;
     } plays[] = {
-        {true, {"12"}, homer,
-         {{GAMEPLAY_ATTACK_HOMERUN_3, 1}, {GAMEPLAY_ATTACK_HOMERUN_1, 0}, {GAMEPLAY_ATTACK_RBI, 3}, {GAMEPLAY_ATTACK_RBI_3, 1},
-          {GAMEPLAY_ATTACK_RUN_INNING, 3}, {GAMEPLAY_ATTACK_RUN_SCORINGPOSITION, 1}, {GAMEPLAY_ATTACK_RUN_FULLBASE, 0},
+        {true,
+         {"12"},
+         homer,
+         {{GAMEPLAY_ATTACK_HOMERUN_3, 1},
+          {GAMEPLAY_ATTACK_HOMERUN_1, 0},
+          {GAMEPLAY_ATTACK_RBI, 3},
+          {GAMEPLAY_ATTACK_RBI_3, 1},
+          {GAMEPLAY_ATTACK_RUN_INNING, 3},
+          {GAMEPLAY_ATTACK_RUN_SCORINGPOSITION, 1},
+          {GAMEPLAY_ATTACK_RUN_FULLBASE, 0},
           {GAMEPLAY_ATTACK_TEAM_ALL_HIT, 0}}},
-        {false, {"12"}, homer, {{GAMEPLAY_ATTACK_HOMERUN_3, 0}, {GAMEPLAY_ATTACK_HIT, 0}, {GAMEPLAY_ATTACK_RUN_INNING, 0}}},
+        {false,
+         {"12"},
+         homer,
+         {{GAMEPLAY_ATTACK_HOMERUN_3, 0}, {GAMEPLAY_ATTACK_HIT, 0}, {GAMEPLAY_ATTACK_RUN_INNING, 0}}},
         {true, {"3"}, deepFly, {{GAMEPLAY_ATTACK_RUN_FLY, 1}, {GAMEPLAY_ATTACK_FLY, 1}, {GAMEPLAY_DEFENSE_FLY, 0}}},
         {true, {"1", 0, 0, 0, 1, InningType::Top, 2}, deepFly, {{GAMEPLAY_ATTACK_RUN_FLY, 0}}},
-        {false, {}, deepFly, {{GAMEPLAY_DEFENSE_FLY, 1}, {GAMEPLAY_DEFENSE_FLY_OUTFIELD, 1}, {GAMEPLAY_DEFENSE_FLY_INFIELD, 0}}},
+        {false,
+         {},
+         deepFly,
+         {{GAMEPLAY_DEFENSE_FLY, 1}, {GAMEPLAY_DEFENSE_FLY_OUTFIELD, 1}, {GAMEPLAY_DEFENSE_FLY_INFIELD, 0}}},
         {false, {}, grounder, {{GAMEPLAY_DEFENSE_GROUNDBALL, 1}, {GAMEPLAY_DEFENSE_FLY, 0}}},
-        {false, {"", 0, 3, 2}, {},
-         {{GAMEPLAY_DEFENSE_STRIKEOUT, 1}, {GAMEPLAY_DEFENSE_STRIKEOUT_LOOKING, 1},
-          {GAMEPLAY_DEFENSE_STRIKEOUT_SWINGANDMISS, 0}, {GAMEPLAY_DEFENSE_STRIKEOUT_FULLCOUNT, 1}}},
+        {false,
+         {"", 0, 3, 2},
+         {},
+         {{GAMEPLAY_DEFENSE_STRIKEOUT, 1},
+          {GAMEPLAY_DEFENSE_STRIKEOUT_LOOKING, 1},
+          {GAMEPLAY_DEFENSE_STRIKEOUT_SWINGANDMISS, 0},
+          {GAMEPLAY_DEFENSE_STRIKEOUT_FULLCOUNT, 1}}},
         {false, {"1"}, {.steals = "1"}, {{GAMEPLAY_DEFENSE_STEAL, 1}}},
     };
     for (auto& play : plays) {
@@ -40,7 +57,8 @@ TEST_F(MissionTermsTest, APlayCountsForTheGoalsThatItFits) {
         std::deque<MissionPlayTBLData> rows;
         auto& missions = Instance::dataMgr->gameMission.missions;
         for (auto [goal, count] : play.counts)
-            missions.emplace_back(PlayMissionItem(rows.emplace_back(MissionPlayTBLData{.goalMissionType = int(goal), .goalCount = 1}), 0));
+            missions.emplace_back(PlayMissionItem(
+                rows.emplace_back(MissionPlayTBLData{.goalMissionType = int(goal), .goalCount = 1}), 0));
         game->PlayTurn(play.script);
         for (size_t i = 0; auto [goal, count] : play.counts) {
             EXPECT_EQ(missions[i].count, count) << int(goal) << " in play " << &play - plays;

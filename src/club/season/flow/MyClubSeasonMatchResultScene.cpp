@@ -9,6 +9,7 @@
 #include "match/data/DataManager.h"
 #include "match/results/MatchResultSceneUI.h"
 #include "match/results/boxes/MatchExpBoxUI.h"
+#include "missions/play/PlayMissionPresenter.h"
 #include "ui/WaitingUI.h"
 
 using namespace MyClub::Season;
@@ -41,6 +42,7 @@ void MyClubSeasonMatchResultScene::Refresh() {
 void MyClubSeasonMatchResultScene::Exit() {
     subSceneUI = {};
     MatchExpBoxUI::Close();
+    PlayMissionPresenter::ResetMissions(Mission::Play::ContentsType::MyClubSeason);
     if (DataCenter::Inst::myClubSeasonMgr) scheduleMgr().matchDataMgr->gameReward.Clear();
 }
 

@@ -7,6 +7,7 @@
 #include "club/season/flow/SeasonFlow.h"
 #include "club/season/hub/MyClubSeasonMatchMainScene.h"
 #include "lobby/notification/GameNotiIconUIManager.h"
+#include "missions/play/PlayMissionPresenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/season/PostSeason.h"
 #include "protocol/season/SeasonInfo.h"
@@ -16,6 +17,7 @@
 using namespace MyClub::Season;
 using namespace Net::GProtocol;
 using DataGlobalProtocol::OrShowFailure;
+using Mission::Play::ContentsType;
 using MyClub::Utility::scheduleMgr, MyClub::Utility::seasonMgr;
 using Net::Result;
 using Place = MyClubSubScene::Type;
@@ -58,7 +60,9 @@ void OnMayPlay(const Result& result) {
 void OnMatchStarted(const Result& result) {
     if (!Club()) return;
     if (isMatchOpen(result)) return void(OnSend_R_SEASON_MATCH_CONTINUE());
-    if (OrShowFailure(result).isOK()) Club()->OnMatchStart();
+    if (!OrShowFailure(result).isOK()) return;
+    PlayMissionPresenter::FillMissions(ContentsType::MyClubSeason, {Mission::Play::MissionType::Team});
+    Club()->OnMatchStart();
 }
 
 void OnMatchResumed(const Result& result) {
@@ -74,6 +78,7 @@ void OnMatchBooked(const Result& result) {
     scheduleMgr().ApplyRoundResult();
     GameNotiIconUIManager::Refresh();
     GoTo(Place::SeasonMatchResult);
+    PlayMissionPresenter::OnReqeustUpdate(true);
 }
 
 const bool listens = [] {
@@ -125,8 +130,10 @@ RECEIVE(A_SEASON_START) {
 
 RECEIVE(A_SEASON_DESTROY) {
     auto result = OnRecv_A_SEASON_DESTROY(packet);
-    if (result.isOK()) GoTo(Place::SeasonStart);
-    return OrShowFailure(result);
+    if (!result.isOK()) return OrShowFailure(result);
+    GoTo(Place::SeasonStart);
+    PlayMissionPresenter::ResetMissions(ContentsType::MyClubSeason);
+    return result;
 }
 
 RECEIVE(A_SEASON_POSTSEASON_INFO) {

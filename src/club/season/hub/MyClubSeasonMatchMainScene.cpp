@@ -44,6 +44,7 @@ int ItemOf(const MyClub::TeamWear& worn) { return worn.isVaild() ? worn.itemBase
 
 void MyClubSeasonMatchMainScene::Enter() {
     using Hub = MyClubSeasonMatchMainScene;
+    using Mission::Play::ContentsType::MyClubSeason;
     MyClubSubScene::Enter();
     MainTopUI::Active(SeasonTitle);
     scheduleMgr().ApplyMatchStart();
@@ -54,8 +55,11 @@ void MyClubSeasonMatchMainScene::Enter() {
     screen->onOpenShop = [] { Shop::Utility::Enter(+ShopIntro::MyClub_Main); };
     screen->onMoveLineup = Bind(this, &Hub::OnOpenLineupView);
     screen->onMoveSubScene = Bind(this, &Hub::OnMoveSubScene);
-    screen->onPlayMission = [] { PlayMissionPresenter::OpenResultPopup(Mission::Play::ContentsType::MyClubSeason); };
+    screen->onPlayMission = [] { PlayMissionPresenter::OpenLobbyPopup(MyClubSeason, false); };
     screen->Apply();
+    using Kind = Mission::Play::MissionType;
+    PlayMissionPresenter::FillMissions(MyClubSeason, {Kind::Team, Kind::Record, Kind::Player});
+    if (scene.previousType() == Type::SeasonLoad) PlayMissionPresenter::OpenLobbyPopup(MyClubSeason, true);
 }
 
 bool MyClubSeasonMatchMainScene::Back() {

@@ -6,11 +6,11 @@
 #include "lobby/account/UserLevelTBL.h"
 #include "missions/play/PlayMissionPresenter.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
-#include "protocol/DataGlobalProtocol.h"
 
 COMPONENT(MatchResultExpPageUI)
 
@@ -66,8 +66,7 @@ void MatchResultExpPageUI::ApplyAddExp(const Match::GameReward& reward) {
 void MatchResultExpPageUI::ApplyMission() {
     constexpr int total = 991216, passed = 991217;
     auto items = PlayMissionPresenter::GetMissionItems(PlayMissionPresenter::ConvertContentsType(subMode));
-    bool isSimulatedVersus =
-        subMode == Match::GameSubMode::MyClub_Versus && playType == Match::PlayType::Simulation;
+    bool isSimulatedVersus = subMode == Match::GameSubMode::MyClub_Versus && playType == Match::PlayType::Simulation;
     bool isShown = !items.empty() && !isSimulatedVersus;
     auto isPassed = [](auto& item) { return item.state() != MissionItem::State::Unlock; };
 

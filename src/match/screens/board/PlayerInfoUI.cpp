@@ -13,6 +13,7 @@
 #include "match/rules/PlayerTendency.h"
 #include "match/screens/MatchUp.h"
 #include "match/screens/board/PlayerCardSlot.h"
+#include "missions/play/screens/PlayMissionStatusUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -20,7 +21,6 @@
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 #include "ui/widgets/motion/FlipBookTrigger.h"
-#include "missions/play/screens/PlayMissionStatusUI.h"
 
 COMPONENT(PlayerInfoUI)
 RECORD(PlayerInfoUI::NameTagUI)

@@ -101,6 +101,7 @@ private:
     Ref<PlayMissionStatusUI> playMissionStatusUI;
     SideUI uiSummaryPitcher, uiSummaryBatter, uiDetailPitcher, uiDetailBatter;
 
-    FIELDS(StatePanel, go_Summary, go_Detail, playMissionStatusUI, uiSummaryPitcher, uiSummaryBatter, uiDetailPitcher, uiDetailBatter)
+    FIELDS(StatePanel, go_Summary, go_Detail, playMissionStatusUI, uiSummaryPitcher, uiSummaryBatter, uiDetailPitcher,
+           uiDetailBatter)
     METHODS(OnClickOpen, OnClickClose)
 };

@@ -13,7 +13,9 @@ COMPONENT(MissionGamePlayInfoUI)
 void MissionGamePlayInfoUI::Show(const Match::GameMission& goals) {
     using enum Match::InGameMission::eState;
     constexpr int openAndCleared = 910252, atBat = 910235, inTheField = 910236, soManyOf = 910246, cleared = 910247;
-    auto howMany = [&](auto state) { return int(std::ranges::count(goals.missions, state, &Match::InGameMission::state)); };
+    auto howMany = [&](auto state) {
+        return int(std::ranges::count(goals.missions, state, &Match::InGameMission::state));
+    };
     const bool isDefense = type == Type::Deffense;
     UIUtil::SetText(text_Count, openAndCleared, howMany(eDoing), howMany(eClear));
     UIUtil::SetText(text_Title, isDefense ? inTheField : atBat);

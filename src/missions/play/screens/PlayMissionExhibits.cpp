@@ -1,7 +1,7 @@
 #include "club/gallery/ClubGallery.h"
 #include "match/missions/GameMission.h"
-#include "missions/play/PlayMissionPresenter.h"
 #include "missions/MissionManager.h"
+#include "missions/play/PlayMissionPresenter.h"
 #include "missions/play/screens/MissionGamePlayInfoUI.h"
 #include "missions/play/screens/PlayMissionDetailBoxUI.h"
 

@@ -20,8 +20,7 @@ GameStateType BasePlayModule::AfterOpening(GameStateType state) const {
         case TeamDeck: return DefenseLineupInfo;
         case DefenseLineupInfo: return PitcherAdmission;
         case PitcherAdmission: return AttackLineupInfo;
-        case AttackLineupInfo:
-            return Instance::dataMgr->gameMission.isShown() ? MissionGamePlayInfo : StartOfPlay();
+        case AttackLineupInfo: return Instance::dataMgr->gameMission.isShown() ? MissionGamePlayInfo : StartOfPlay();
         case MissionGamePlayInfo: return StartOfPlay();
         case HighlightAwayLineup: return HighlightAwayPitcher;
         case HighlightAwayPitcher: return HighlightHomeLineup;
