@@ -21,7 +21,9 @@ struct InSeason : InClub {
         ticketUID = GiveItem(quickTicket, 2);
         if (!Reload() || !Visit(Place::SeasonLoad) || !Reaches(Place::SeasonStart)) return false;
         Net::GProtocol::OnSend_R_SEASON_START(level, club().teamTID);
-        return Reaches(Place::SeasonMatchMain);
+        const bool isThere = Reaches(Place::SeasonMatchMain);
+        MainUI::InactiveUI(UI::PlayMissionDetailBoxUI);
+        return isThere;
     }
     bool OpenQuickGame() {
         MyClub::Season::SendMatchStart(Match::PlayType::Quick, {}, ticketUID, true);
