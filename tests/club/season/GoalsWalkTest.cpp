@@ -2,11 +2,13 @@
 
 struct SeasonGoalsWalk : Walk {};
 
-TEST_F(SeasonGoalsWalk, GoalsAreShownCountedAndPaid) {
-    constexpr int team = 1, player = 3, fiveRuns = 101, crossThePlate = 116;
+TEST_F(SeasonGoalsWalk, GoalsAreShownAndCounted) {
+    constexpr int team = 1, record = 2, player = 3, fiveRuns = 101, tenHits = 102, strikeouts = 105,
+                  crossThePlate = 116;
     ASSERT_TRUE(Play("season/start", "--seed 1"));
     Store().Run("UPDATE playMission SET mission = ? WHERE kind = ?", fiveRuns, team);
-    Store().Run("UPDATE playMission SET mission = iif(slot, 104, ?) WHERE kind = ?", crossThePlate, player);
+    Store().Run("UPDATE playMission SET mission = ? WHERE kind = ?", tenHits, record);
+    Store().Run("UPDATE playMission SET mission = iif(slot, ?, ?) WHERE kind = ?", strikeouts, crossThePlate, player);
     // The lead-off man
     Store().Run(
         "UPDATE playMission SET card = (SELECT uid FROM card WHERE list = 1 AND slot = 0 AND position NOT IN (1, 10, "
