@@ -85,6 +85,11 @@ TEST_F(PlayMissions, TheSeasonsFormChoosesTheTeamsGoal) {
     for (int i = 0; i < 30; ++i) Refill(), seen.insert(items(Kind::Team)[0].TID());
     EXPECT_GT(seen.size(), 2);
     EXPECT_FALSE(seen.contains(winStreak));
+
+    league().userTeam()->rankInfo->winContinue = -3;
+    league().scheduleInfo.seriesType = SeriesType::PostSeason_C;
+    Refill();
+    EXPECT_NE(items(Kind::Team)[0].TID(), lossStreak) << "no win of the post-season would end it";
 }
 
 TEST_F(PlayMissions, PlayersGoalsGoToTwoWhoPlayToday) {
@@ -182,6 +187,10 @@ TEST_F(PlayMissions, APlayerCountsFromTheStartOfEachMatchWhileTheUserPlaysHim) {
     EXPECT_EQ(Count(), 2);
     own.controlType = ControlType::Player;
     EXPECT_EQ(Count(), 2);
+
+    PlayMissionPresenter::OnSucceedUpdate({gameType, {{batter(0)->cardUID, twoHits, 0}}});
+    match().UpdateInGameMission(*Instance::gameMgr, true);
+    EXPECT_EQ(items(Kind::Player)[0].currentCount, 2) << "the answer to an earlier report takes nothing away";
 }
 
 TEST_F(PlayMissions, GoWithTheirSeason) {

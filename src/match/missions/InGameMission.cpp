@@ -43,6 +43,8 @@ void InGameMission::Checking(const GameManager& gameMgr, const Mission::Play::Bo
         CheckClub(gameMgr, box);
     else if (!box.isOver)
         CheckPlayer(gameMgr);
+    else
+        SetCount(count);  // a late answer may have set him back, and the service pays by the last word
     state = ResultState(box.isOver);
 }
 

@@ -29,11 +29,14 @@ Form FormOf(ContentsType contentsType) {
         form.players = &ladder.playerSeasonRecord;
         return form;
     }
-    const auto team = DataCenter::Inst::myClubSeasonMgr->scheduleMgr.userTeam();
+    auto& league = DataCenter::Inst::myClubSeasonMgr->scheduleMgr;
+    const auto team = league.userTeam();
     if (!team) return {};
-    const int streak = team->rankInfo->winContinue;
+    // No game of the post-season ends or extends the streak of the standings, and the ace opens every series.
+    const int streak = league.scheduleInfo.isPennantRace() ? team->rankInfo->winContinue : 0;
+    const int starter = league.scheduleInfo.isPennantRaceResult() ? 0 : team->starter;
     auto& total = team->recordInfo.totalRecord;
-    return {streak, -streak, total.batterRecords, total.pitcherRecords, &team->recordInfo, team->starter};
+    return {streak, -streak, total.batterRecords, total.pitcherRecords, &team->recordInfo, starter};
 }
 
 int TeamTrigger(const MissionPlayTBLData& row, const Form& form) {

@@ -1,3 +1,4 @@
+#include "missions/play/PlayMissionPresenter.h"
 #include "protocol/season/PostSeason.h"
 #include "protocol/season/SeasonMatch.h"
 #include "tests/Walk.h"
@@ -41,6 +42,16 @@ TEST_F(SeasonFinale, ARefusedPrizeLeadsToTheMenu) {
     scene()->ChangeSubScene(Place::SeasonLoad);
     ASSERT_TRUE(Reaches(Place::SeasonMatchMain));
     EXPECT_FALSE(league().postSeason.IsSeriesEnding(MyClub::Season::SeriesType::PostSeason_S));
+}
+
+TEST_F(SeasonFinale, GoalsThatWereNeverPlayedForGoWithTheSeason) {
+    auto goals = [] { return PlayMissionPresenter::GetMissionItems(Mission::Play::ContentsType::MyClubSeason); };
+    ASSERT_TRUE(Begin());
+    ASSERT_FALSE(goals().empty());
+    store.Run("UPDATE season SET stage = 8");
+    MyClub::Season::Reload();
+    ASSERT_TRUE(Reaches(Place::SeasonResult));
+    EXPECT_TRUE(goals().empty());
 }
 
 struct SeasonFinaleWalk : Walk {

@@ -8,6 +8,7 @@
 #include "club/season/finale/pages/SeasonSeriesResultBoxUI.h"
 #include "club/season/flow/SeasonFlow.h"
 #include "lobby/topbar/MainTopUI.h"
+#include "missions/play/PlayMissionPresenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/season/PostSeason.h"
 #include "ui/MainUI.h"
@@ -72,6 +73,7 @@ RECEIVE(A_SEASON_END) {
     }
     scheduleMgr().teamMgr.ResetStamina();
     MyClub::Utility::seasonMgr().CleanUp();
+    PlayMissionPresenter::ResetMissions(Mission::Play::ContentsType::MyClubSeason);  // for a game that never came
     if (auto summary = MyClubScene::Current<MyClubSeasonResultScene>())
         summary->OnEnded();
     else if (auto club = AppScene::scene<MyClubScene>())
