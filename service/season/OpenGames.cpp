@@ -246,8 +246,13 @@ Round Close(Session& player) {
 }
 
 Net::SEASON_MATCH_PAY PayOf(const Booked& booked) {
-    return {uint8_t(booked.paidGames), 0,           booked.gained, booked.wallet, booked.rewards,
-            booked.accountExp,         booked.cards};
+    return {uint8_t(booked.paidGames),
+            uint8_t(booked.addedGames),
+            booked.gained,
+            booked.wallet,
+            booked.rewards,
+            booked.accountExp,
+            booked.cards};
 }
 
 Kept Require(Session& player) {

@@ -156,7 +156,10 @@ Booked Book(Session& player, const Round& round) {
     const Matches::Report report = ReportOf(round, state);
     auto pay = Matches::Book(player, report, wages.accountExp);
     PlayMissions::Settle(player, Mission::Play::ContentsType::MyClubSeason, report, round.lineup);
-    Booked booked{.paidGames = PaidGames(player), .accountExp = pay.accountExp, .rewards = std::move(pay.rewards)};
+    Booked booked{.paidGames = PaidGames(player),
+                  .addedGames = AddedGames(player),
+                  .accountExp = pay.accountExp,
+                  .rewards = std::move(pay.rewards)};
     booked.gained = wages.PayGold(player, booked.rewards);
     booked.cards = PassDay(player, round, wages);
     booked.wallet = Wallet::All(player);

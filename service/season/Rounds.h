@@ -25,7 +25,7 @@ struct Round {
 // What the answer tells of it.
 struct Booked {
     State state;  // afterwards
-    int paidGames = 0;
+    int paidGames = 0, addedGames = 0;
     int64_t accountExp = 0;
     std::vector<Net::MATCH_REWARD> rewards;
     std::vector<Net::GAMEMONEY> gained, wallet;

@@ -45,7 +45,8 @@ const Handler destroy([](Session& player, const R_SEASON_DESTROY&, A_SEASON_DEST
 
 const Handler playInfo([](Session& player, const R_SEASON_PLAY_INFO&, A_SEASON_PLAY_INFO& answer) {
     const State state = Find(player).value_or(State());
-    answer = {uint8_t(state.level), uint8_t(state.stage), uint8_t(state.round), uint8_t(PaidGames(player))};
+    answer = {uint8_t(state.level), uint8_t(state.stage), uint8_t(state.round), uint8_t(PaidGames(player)),
+              uint8_t(AddedGames(player))};
     const SeasonLevels levels = Levels(player);
     for (auto& row : SeasonSettingDifficultTBL::GetDatas())
         if (auto result = levels.GetData(row.level); result.playCount || result.winCount)
@@ -66,7 +67,8 @@ const Handler info([](Session& player, const R_SEASON_INFO&, A_SEASON_INFO& answ
               .isPostSeason = state.isPostSeason,
               .seriesRank = uint8_t(state.seriesRank),
               .pennantRaceRank = uint8_t(state.pennantRank),
-              .gameCount = uint8_t(PaidGames(player))};
+              .gameCount = uint8_t(PaidGames(player)),
+              .addGameCount = uint8_t(AddedGames(player))};
     return S_SUCCESS;
 });
 

@@ -18,10 +18,13 @@ constexpr auto sponsors = EffectType(7);  // a mastery that the screens know onl
 
 const Schema paidGames("seasonPaidGames", {"CREATE TABLE seasonPaidGames (account INTEGER PRIMARY KEY,"
                                            " day INTEGER NOT NULL, games INTEGER NOT NULL)"});
+const Schema addedGames("seasonAddedGames", {"CREATE TABLE seasonAddedGames (account INTEGER PRIMARY KEY,"
+                                             " day INTEGER NOT NULL, games INTEGER NOT NULL)"});
 
 bool TakeFromAllowance(Session& player) {
     const int paid = PaidGames(player);
-    if (paid >= SeasonDefineTBL::GetData(SeasonDefineData::SeasonPlayerExpPossibleGameCount)) return false;
+    const int allowance = SeasonDefineTBL::GetData(SeasonDefineData::SeasonPlayerExpPossibleGameCount);
+    if (paid >= allowance + AddedGames(player)) return false;
     player.store().Run("INSERT OR REPLACE INTO seasonPaidGames (account, day, games) VALUES (?, ?, ?)", player.account,
                        Day::Today(), paid + 1);
     return true;
@@ -34,6 +37,17 @@ int PaidGames(Session& player) {
     return player.store()
         .Value<int>("SELECT games FROM seasonPaidGames WHERE account = ? AND day = ?", player.account, Day::Today())
         .value_or(0);
+}
+
+int AddedGames(Session& player) {
+    return player.store()
+        .Value<int>("SELECT games FROM seasonAddedGames WHERE account = ? AND day = ?", player.account, Day::Today())
+        .value_or(0);
+}
+
+void AddGames(Session& player, int games) {
+    player.store().Run("INSERT OR REPLACE INTO seasonAddedGames (account, day, games) VALUES (?, ?, ?)", player.account,
+                       Day::Today(), AddedGames(player) + games);
 }
 
 Wages Wages::Claim(Session& player, const State& state, const Game& game, int playType) {

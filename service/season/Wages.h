@@ -4,7 +4,9 @@
 #include "service/season/Season.h"
 
 namespace Service::Season {
-int PaidGames(Session& player);  // of today
+int PaidGames(Session& player);   // of today
+int AddedGames(Session& player);  // to today's allowance, by videos
+void AddGames(Session& player, int games);
 
 // What one of the club's games is worth: nothing at a level that doesn't pay, or beyond the day's allowance.
 struct Wages {

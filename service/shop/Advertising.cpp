@@ -1,6 +1,8 @@
+#include "platform/ads/AdvertisingManager.h"
 #include "platform/ads/AdvertisingTables.h"
 #include "protocol/packets/AdvertisingPackets.h"
 #include "service/missions/Missions.h"
+#include "service/season/Wages.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/social/Mail.h"
@@ -48,6 +50,18 @@ Net::ADVERTISEMENT Offer(Session& player, const AdvertisingSettingData& setting)
             .expireTime = SecondsToNext(setting, views)};
 }
 
+void Give(Session& player, const AdvertisingEffectRewardData& gift) {
+    if (gift.contentsTID != +Advertising::AdvertisingType::Season) {
+        Mail::Send(player, Mail::From::Sponsors, gift.rewardID, gift.rewardValue);
+        return void(player.Send(Net::Outcome<Net::E_ADVERTISEMENT_REWARD_TYPE_2>()));
+    }
+    Season::AddGames(player, gift.effectValue);
+    Net::Outcome<Net::E_ADVERTISEMENT_REWARD_TYPE_1> counts;
+    counts.event.gameCount = uint8_t(Season::PaidGames(player));
+    counts.event.addGameCount = uint8_t(Season::AddedGames(player));
+    player.Send(counts);
+}
+
 const Handler list([](Session& player, const Net::R_ADVERTISEMENT_LIST&, Net::A_ADVERTISEMENT_LIST& answer) {
     for (auto& setting : AdvertisingSettingTBL::GetDatas())
         if (isOffered(setting.contentsTID)) answer.offers.push_back(Offer(player, setting));
@@ -64,11 +78,9 @@ const Handler reward([](Session& player, const Net::R_ADVERTISEMENT_REWARD& aske
     player.store().Run(
         "INSERT OR REPLACE INTO advert (account, contents, day, views, seen) VALUES (?, ?, ?, ?, unixepoch())",
         player.account, asked.contentsID, Day::Today(), views.today + 1);
-    auto& gift = TodaysReward(asked.contentsID);
-    Mail::Send(player, Mail::From::Sponsors, gift.rewardID, gift.rewardValue);
+    Give(player, TodaysReward(asked.contentsID));
     answer.offers = {Offer(player, *setting)};
     Missions::Count(player, MissionType::WatchVideo);
-    player.Send(Net::Outcome<Net::E_ADVERTISEMENT_REWARD_TYPE_2>());
     return S_SUCCESS;
 });
 }  // namespace

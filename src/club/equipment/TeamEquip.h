@@ -12,7 +12,8 @@ public:
 
     Shared<ItemBase> itemBase() const { return uID < 1 ? nullptr : ItemManager::Inst().GetItemByUID(uID); }
     bool isVaild() const { return bool(itemBase()); }  // not once it has run out
-    int effectTID() const;                             // 0 when nothing is worn
+    int itemTID() const { return isVaild() ? itemBase()->itemTID() : 0; }
+    int effectTID() const;  // 0 too when nothing is worn
     ExpireTimer remainTimer() const;
 
     int uID = 0;

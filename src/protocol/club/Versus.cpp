@@ -1,5 +1,6 @@
 #include "protocol/club/Versus.h"
 
+#include "cards/lineup/users/MyClubLineupViewBoxUI.h"
 #include "cards/utility/TeamUtility.h"
 #include "club/Development.h"
 #include "club/MyClubManager.h"
@@ -70,6 +71,35 @@ UserLineupInfo ToLineup(const A_VERSUS_USER_LINEUP& from) {
     }
     return info;
 }
+
+LineupUI::VersusRecords FiguresOf(const std::optional<UserLineupInfo::Record>& ladder) {
+    const auto record = ladder.value_or(UserLineupInfo::Record());
+    return {float(record.winPoint), float(record.winCount),    float(record.loseCount), float(record.drawCount),
+            record.winRate(),       float(record.streakCount), float(record.prevRank)};
+}
+
+// Its record is a new one: the box's last may still lead to the player's own lineup.
+void OpenLineupView(const UserLineupInfo& club) {
+    auto view = MakeShared<LineupUI::VersusViewSetInfo>();
+    view->account = {club.accountID, club.accountName, club.accountExp};
+    view->userEmblemTID = club.emblemTID;
+    view->headCoachTID = club.staffTID;
+    for (auto [slotNumber, deckTID] : club.teamDecks) {
+        if (slotNumber < 1) continue;
+        view->teamDeckTIDs.resize(size_t(slotNumber));  // they come in order
+        view->teamDeckTIDs.back() = deckTID;
+    }
+    view->uniformTID = club.uniformTID, view->uniformEffTID = club.uniformEffTID;
+    view->patchTID = club.patchTID, view->patchEffTID = club.patchEffTID;
+    view->useRecord = true;
+    view->actionRec = FiguresOf(club.actionRec), view->highlightRec = FiguresOf(club.highlightRec);
+    LineupUI::SetInfo& lineup = *view->manageInfo;
+    lineup.teamTID = club.teamTID;
+    lineup.teamRoster = club.teamRoster;
+    lineup.isMyPlayer = false;
+    lineup.isViewMode = lineup.isDetailBoxTab = true;
+    MyClubLineupViewBoxUI::Open(view);
+}
 }  // namespace
 }  // namespace Net::GProtocol
 
@@ -106,7 +136,10 @@ RECEIVE(A_VERSUS_USER_LINEUP) {
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
     Club().viewedLineup = ToLineup(answer);
-    if (!Club().viewedLineup.teamRoster->lineupCount()) MessageBoxUI::Open(MsgType::Ok, nobodyPlays);
+    if (Club().viewedLineup.teamRoster->lineupCount() > 0)
+        OpenLineupView(Club().viewedLineup);
+    else
+        MessageBoxUI::Open(MsgType::Ok, nobodyPlays);
     return result;
 }
 

@@ -17,8 +17,6 @@ namespace {
 enum EquipSlot : size_t { coachSlot, uniformSlot, patchSlot };
 
 const MyClub::TeamOption& ClubOptions() { return *DataCenter::Inst::myClubMgr->teamOption; }
-
-int ItemOf(const MyClub::TeamWear& wear) { return wear.isVaild() ? wear.itemBase()->itemTID() : 0; }
 }  // namespace
 
 void PlayerDetailStat_EquipUI::ApplySlots() {
@@ -26,8 +24,8 @@ void PlayerDetailStat_EquipUI::ApplySlots() {
     auto& coach = ClubOptions().headCoach;
     auto& equip = ClubOptions().equip;
     Slot<SlotUI>(coachSlot).Apply(SlotUI::Type::HeadCoach, coach.TID(), coach.remainTime);
-    Slot<SlotUI>(uniformSlot).Apply(SlotUI::Type::Uniform, ItemOf(equip.uniform), equip.uniform.remainTimer());
-    Slot<SlotUI>(patchSlot).Apply(SlotUI::Type::Patch, ItemOf(equip.patch), equip.patch.remainTimer());
+    Slot<SlotUI>(uniformSlot).Apply(SlotUI::Type::Uniform, equip.uniform.itemTID(), equip.uniform.remainTimer());
+    Slot<SlotUI>(patchSlot).Apply(SlotUI::Type::Patch, equip.patch.itemTID(), equip.patch.remainTimer());
     for (size_t i = 0; i < uiSlots.size(); ++i)
         Slot<SlotUI>(i).onExpire = Bind(this, [this](int type) { onExpire(type); });
 }

@@ -30,11 +30,9 @@ void SeasonLineupViewBoxUI::Close() {
 void SeasonLineupViewBoxUI::Apply(const Shared<SetInfo>& info) {
     setInfo = info;
     onMoveLineup = info->onMoveLineup, onClose = info->onClose;
-
-    auto itemOf = [](const MyClub::TeamWear& wear) { return wear.isVaild() ? wear.itemBase()->itemTID() : 0; };
     const MyClub::TeamEquip& worn = info->teamEquip();
     UserLineupViewMyClubSeasonUI::Active(this, benchSlot, go_Bench)->Apply(info->teamHeadCoach(), true);
-    ApplyTeam(info->manageInfo, itemOf(worn.uniform), worn.uniform.effectTID(), itemOf(worn.patch),
+    ApplyTeam(info->manageInfo, worn.uniform.itemTID(), worn.uniform.effectTID(), worn.patch.itemTID(),
               worn.patch.effectTID());
     ApplyFrame(info->account().accountName, info->manageInfo->teamTID, info->userEmblemTID());
 }

@@ -13,8 +13,6 @@ class Toggle;
 class MyClubSeasonMatchSelectBoxUI : public UIBase {
 public:
     struct SetInfo {
-        static constexpr int playInning = 2;  // all nine
-
         Match::PlayType playType = Match::PlayType::Play;
         int playCount = 20;
         Match::PlayStyle playStyle = Match::PlayStyle::All;

@@ -18,8 +18,6 @@ class UnitItemUI;
 class MyClubSeasonSimulationBoxUI : public UIBase {
 public:
     struct SetInfo {
-        static constexpr int playInning = 2;  // all nine
-
         Match::PlayType playType = Match::PlayType::Play;
         int playCount = 0;
         Match::PlayStyle playStyle = Match::PlayStyle::All;

@@ -38,8 +38,6 @@ int OwnedTicket(ItemEffectType type, int otherwise = 0) {
     auto ticket = ItemManager::Inst().GetItemByEffectType(type);
     return ticket ? ticket->itemUID : otherwise;
 }
-
-int ItemOf(const MyClub::TeamWear& worn) { return worn.isVaild() ? worn.itemBase()->itemTID() : 0; }
 }  // namespace
 
 void MyClubSeasonMatchMainScene::Enter() {
@@ -120,7 +118,6 @@ void MyClubSeasonMatchMainScene::MatchStart() {
     GameSetting::UpdateSetting(SettingType::SeasonReplaySkip, choice.isSkip);
     league.ApplyPlayType(choice.playType, choice.playType, choice.playStyle, false);
     league.ApplyAutoCount(choice.playCount);
-    league.playInning = MyClubSeasonSimulationBoxUI::SetInfo::playInning;
     if (league.autoPlayCount() > 1) return void(MyClubSeasonAutoTool::AutoPlaying(league.autoPlayCount()));
     if (!league.isPlayAllStar()) SendMatchStart(choice.playType, choice.playStyle, choice.ticketUID, choice.isSkip);
 }
@@ -148,8 +145,8 @@ void MyClubSeasonMatchMainScene::OnOpenLineupView() {
     view->userEmblemTID = UserInfo::Inst().emblemTID();
     view->headCoachTID = club.teamOption->headCoach.TID();
     view->teamDeckTIDs = BuffManager::Decks().slotGroup.itemTIDs();
-    view->uniformTID = ItemOf(equip.uniform), view->uniformEffTID = equip.uniform.effectTID();
-    view->patchTID = ItemOf(equip.patch), view->patchEffTID = equip.patch.effectTID();
+    view->uniformTID = equip.uniform.itemTID(), view->uniformEffTID = equip.uniform.effectTID();
+    view->patchTID = equip.patch.itemTID(), view->patchEffTID = equip.patch.effectTID();
     view->useRecord = false;
     view->onMoveLineup = Bind(this, [this] { scene.ChangeSubScene(Type::TeamManageLineup); });
     LineupUI::SetInfo& lineup = *view->manageInfo;

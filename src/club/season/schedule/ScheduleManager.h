@@ -83,7 +83,7 @@ public:
 
     Match::PlayStyle playStyle{};
     int playCount = 0;
-    int playInning = 0, passInning = 0, autoCount = 0;
+    int passInning = 0, autoCount = 0;
 
 private:
     bool ApplyMatchResult();

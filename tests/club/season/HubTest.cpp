@@ -1,0 +1,69 @@
+#include "cards/lineup/users/MyClubLineupViewBoxUI.h"
+#include "cards/tables/PlayerTBL.h"
+#include "protocol/lobby/Advertising.h"
+#include "protocol/packets/VersusRecordPackets.h"
+#include "service/server/Day.h"
+#include "tests/club/season/InSeason.h"
+
+struct SeasonHub : InSeason {
+    static void Tap(std::string_view path) {
+        Stage::Frame(0);
+        Driver::FindVisible(path)->Get<Button>()->onClick();
+    }
+    bool LoadAnew() { return MyClub::Season::Reload(), Reaches(Place::SeasonMatchMain); }
+};
+
+TEST_F(SeasonHub, AVideoMakesMoreOfTodaysGamesPay) {
+    using namespace Net::GProtocol;
+    ASSERT_TRUE(Begin());
+    OnSend_R_ADVERTISEMENT_LIST();
+    store.Run("INSERT INTO seasonPaidGames SELECT account, ?, 30 FROM season", Service::Day::Today());
+    ASSERT_TRUE(LoadAnew());
+    EXPECT_TRUE(Shows("0/30") && Shows("More games (3/3)"));
+
+    OnSend_R_ADVERTISEMENT_REWARD(1);
+    ASSERT_TRUE(Until([] { return Shows("5/35"); }));
+    EXPECT_FALSE(Driver::FindVisible("Video"));
+    ASSERT_TRUE(OpenQuickGame() && Reaches(Place::SeasonMatchResult));
+    EXPECT_EQ(season().gameCount, 31) << "it has paid";
+    EXPECT_EQ(season().maxGameCount(), 35);
+    ASSERT_TRUE(LoadAnew());
+    EXPECT_TRUE(Shows("4/35"));
+
+    for (auto table : {"seasonPaidGames", "seasonAddedGames"}) store.Run(Format("UPDATE {0} SET day = day - 1", table));
+    ASSERT_TRUE(LoadAnew());
+    EXPECT_TRUE(Shows("30/30"));
+}
+
+TEST_F(SeasonHub, AnotherClubsLineupDoesNotLeadToHisOwn) {
+    ASSERT_TRUE(Begin());
+    Tap("Lineup");
+    EXPECT_TRUE(Driver::FindVisible("Manage"));
+    MyClubLineupViewBoxUI::Close();
+
+    auto& design = PlayerTBL::GetDatas()[1];
+    Net::A_VERSUS_USER_LINEUP answer{.accountID = 9, .accountName = "Kim"};
+    answer.cards = {{7, design.cardTID, 1, 0, 3, 2}};
+    answer.lineup = {{7, uint8_t(design.mainposition), 0}};
+    answer.ladders = {{3, 321, 1, 1}};
+    Hear(answer);
+    Stage::Frame(0);
+    EXPECT_TRUE(Shows("Kim's lineup") && Shows("321"));
+    EXPECT_FALSE(Driver::FindVisible("Manage"));
+}
+
+TEST_F(SeasonHub, TheBracketReadsTheSameOnceItComesFromTheService) {
+    constexpr int postSeasonOnly = 7;
+    auto bracket = [this] {
+        Net::GProtocol::OnSend_R_SEASON_INFO_ROUND();
+        EXPECT_TRUE(Reaches(Place::SeasonInfo));
+        std::string pages;
+        for (auto series : {"WildCard/Series", "Final/Series"}) Tap(series), Stage::Frame(1), pages += Driver::Dump();
+        return pages;
+    };
+    ASSERT_TRUE(Begin(postSeasonOnly));
+    const std::string asPlayed = bracket();
+    EXPECT_TRUE(Shows("Now") && Shows("VS"));
+    ASSERT_TRUE(LoadAnew());
+    EXPECT_EQ(bracket(), asPlayed);
+}
