@@ -34,7 +34,7 @@ public:
     void SetTeamGroupTID(int groupTID);
     void SetPromotePlayer(Shared<PlayerBase> card) { promoteSelPlayer = std::move(card); }
     RosterType promoteSelRosterType() const;  // Max when none is chosen
-    void RefreshCondition();  // a new day
+    void RefreshCondition();                  // a new day
     int mainRosterOverall() const;
 
     // Before and after the lineup or the farm changes: what coach, equipment and staff add follows the slots.

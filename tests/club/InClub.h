@@ -4,9 +4,9 @@
 #include "foundation/app/AppData.h"
 #include "runtime/base/Clock.h"
 #include "runtime/driver/Driver.h"
+#include "runtime/ui/Selectable.h"
 #include "tests/club/Club.h"
 #include "tests/protocol/Told.h"
-#include "runtime/ui/Selectable.h"
 
 // The club's own scene with the real service.
 struct InClub : WithClub {

@@ -35,7 +35,7 @@ public:
     static bool Register(Type type, Maker make);
     static std::shared_ptr<MyClubSubScene> Make(MyClubScene& scene, Type type);  // none when it isn't known
     static int SceneNoOf(Type type);  // the number that AppMove and the locks have for it; 0 when it has none
-    static void MarkNewCardsSeen();  // on leaving a place that lists the club's cards
+    static void MarkNewCardsSeen();   // on leaving a place that lists the club's cards
 
     bool isRootScene() const override { return false; }
     bool isBackScene() const override;

@@ -2,11 +2,11 @@
 
 #include "cards/utility/TextUtility.h"
 #include "lobby/shop/ShopManager.h"
+#include "lobby/shop/offers/ShopConditionBoxUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
-#include "lobby/shop/offers/ShopConditionBoxUI.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(ShopBannerUI)

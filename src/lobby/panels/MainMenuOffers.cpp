@@ -4,6 +4,7 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/shop/ShopManager.h"
+#include "lobby/shop/offers/ShopConditionListBoxUI.h"
 #include "platform/ads/AdManager.h"
 #include "platform/ads/AdvertisingManager.h"
 #include "platform/ads/AdvertisingTables.h"
@@ -12,7 +13,6 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
-#include "lobby/shop/offers/ShopConditionListBoxUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 RECORD(MainMenuPanelUI::ShopConditionUI)

@@ -1,6 +1,6 @@
 #include "club/MyClubManager.h"
-#include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "club/season/SeasonUtility.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "club/versus/VersusUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/panels/MyClubPanel.h"

@@ -1,7 +1,7 @@
 #include "lobby/profile/UserInfoPlayBoardSeasonUI.h"
 
-#include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "club/season/SeasonUtility.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "lobby/profile/UserInfoPlayBoardRecordUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

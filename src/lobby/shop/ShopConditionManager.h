@@ -14,7 +14,7 @@ public:
     bool isRemain() const { return !lst.empty(); }
 
     std::vector<DirectChargeData> lst;
-    Event<> onRefresh;        // one is gone
+    Event<> onRefresh;  // one is gone
 
 private:
     void OnExpire(int tID);

@@ -7,7 +7,7 @@ struct UserVIPData {
     int vipEffectTID = 0;
     int retentionDay = 0;
     int rewardItemTID = 0, rewardItemCount = 0;  // at once
-    int chargeTID = 0;  // the link to its goods
+    int chargeTID = 0;                           // the link to its goods
     int nameStringID = 0, descStringID = 0;
     bool isBuy = false;  // shown to who has none
 

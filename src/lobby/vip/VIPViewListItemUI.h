@@ -30,7 +30,7 @@ private:
     State itemState = State::None;
     bool bItemDetail = false;
 
-    FIELDS(UIBase, go_BaseBGGroup, go_DayBGGroup, go_PassGroup, go_CheckGroup, go_ItemDetail, btn_ItemDetail, sprite_Arrow,
-           sprite_Plus, unit_Item, label_DayTitle, label_ItemName, label_ItemDetail, ani_CheckAni)
+    FIELDS(UIBase, go_BaseBGGroup, go_DayBGGroup, go_PassGroup, go_CheckGroup, go_ItemDetail, btn_ItemDetail,
+           sprite_Arrow, sprite_Plus, unit_Item, label_DayTitle, label_ItemName, label_ItemDetail, ani_CheckAni)
     METHODS(OnClickItemDetail)
 };

@@ -3,13 +3,13 @@
 #include "lobby/BehaviorFlagManager.h"
 #include "lobby/scene/MainMenuFunction.h"
 #include "lobby/scene/MainMenuSceneUI.h"
+#include "lobby/scene/Welcome.h"
 #include "lobby/shop/ShopManager.h"
 #include "lobby/shop/ShopPopUpTBL.h"
+#include "lobby/shop/offers/ShopConditionBoxUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/OfferPackets.h"
-#include "lobby/scene/Welcome.h"
-#include "lobby/shop/offers/ShopConditionBoxUI.h"
 #include "ui/MainUI.h"
 
 namespace Net::GProtocol {

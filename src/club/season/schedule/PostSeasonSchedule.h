@@ -24,7 +24,7 @@ public:
     // Seats those who come from the pennant race, and lays out the games. False when a seed or the games are missing.
     bool ApplyMatchSchedule(const TeamManager& teamMgr);
     bool ApplyMatchTeam(int key, int seedNo, const TeamManager& teamMgr);  // seats one side
-    void RefreshSeries();  // counts its games; a draw adds one to play
+    void RefreshSeries();                                                  // counts its games; a draw adds one to play
     void SetStarter(const TeamManager& teamMgr, int slot) const;
 
     const TEAM* winTeam() const;  // none until it is decided

@@ -1,7 +1,7 @@
 #pragma once
-#include "ui/widgets/Countdown.h"
 #include "lobby/shop/DirectChargeData.h"
 #include "ui/UIBase.h"
+#include "ui/widgets/Countdown.h"
 
 class Image;
 class Text;

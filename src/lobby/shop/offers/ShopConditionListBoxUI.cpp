@@ -42,7 +42,8 @@ void ShopConditionListBoxUI::Apply() {
 void ShopConditionListBoxUI::Select(int index) {
     constexpr int endsIn = 994102;
     selected = index;
-    for (int i = 0; i < scroll_Shop->count(); ++i) scroll_Shop->FindItem<ShopConditionListItemUI>(i)->Select(i == index);
+    for (int i = 0; i < scroll_Shop->count(); ++i)
+        scroll_Shop->FindItem<ShopConditionListItemUI>(i)->Select(i == index);
     auto& offer = shopConditionList[size_t(index)];
     if (auto picture = offer.picture()) UIUtil::SetImage(uiImg_SellBG, picture);
     UIUtil::SetText(uiTxt_Time, endsIn, Manage::Utility::ToExpireTimerString(offer.remainTimer));
