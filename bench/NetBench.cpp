@@ -52,7 +52,6 @@ struct Noted {
 
     PACKET(Net::PROTOCOL_TYPE_CHX::A_CHAMP_TEST, changed)
 };
-const Service::Schema notes("bench", {"CREATE TABLE bench_note (number INTEGER)"});
 const Service::Handler note(
     [](Service::Session& player, const Note& asked, Noted& answer) {
         player.store().Run("INSERT INTO bench_note VALUES (?)", asked.number);
@@ -65,6 +64,8 @@ const Service::Handler note(
 void ServiceAnswer(benchmark::State& state) {
     TempFolder folder;
     Service::Store store(folder.path + "/service.db");
+    // No Schema: that would enter every store this program opens, and the real service would refuse those.
+    store.Run("CREATE TABLE bench_note (number INTEGER)");
     Service::Server server(store, Guid::Random());
     uint16_t port = server.Listen(SERVER_TYPE::CHAMPSERVER);
     std::vector<Client> clients;
