@@ -9,6 +9,7 @@
 #include "service/season/Bracket.h"
 #include "service/season/Records.h"
 #include "service/social/Mail.h"
+#include "tests/club/ServiceProcess.h"
 #include "tests/club/season/OwnGame.h"
 
 namespace {
@@ -45,10 +46,16 @@ struct PostSeasonPlay : WithOwnGame {
     bool Ask(Net::Result (*send)(), Net::PROTOCOL_TYPE answer) { return send().isOK() && Answered(answer); }
     bool LoadBracket() { return Load() && Ask(OnSend_R_SEASON_POSTSEASON_INFO, A_SEASON_POSTSEASON_INFO); }
 
-    bool PlayOwnGame() {
+    bool OpenOwnGame() {
         OnSend_R_SEASON_POSTSEASON_MATCH_START(Match::PlayType::Quick, {}, ticketUID, true);
-        if (!Answered(A_SEASON_POSTSEASON_MATCH_START)) return false;
+        return Answered(A_SEASON_POSTSEASON_MATCH_START);
+    }
+    bool PlayOwnGame() {
+        if (!OpenOwnGame()) return false;
         PlayQuickly();
+        return BookOwnGame();
+    }
+    bool BookOwnGame() {
         return league().ApplyRoundFinish(true) &&
                Ask(OnSend_R_SEASON_POSTSEASON_MATCH_END, A_SEASON_POSTSEASON_MATCH_END) && league().ApplyRoundResult();
     }
@@ -101,6 +108,45 @@ TEST_P(PostSeasonOfSeed, ReadsTheSameAfterARestartAtEachStep) {
     const bool isChampion = league().postSeason.GetTeamIDByResult(lastStage, 1, true) == club().teamTID;
     EXPECT_EQ(league().scheduleInfo.seriesRank, isChampion ? MyClub::Utility::championRank : +lastStage);
     EXPECT_TRUE(!isChampion || lastStage == SeriesType::PostSeason_S);
+}
+
+TEST_F(PostSeasonPlay, AGameOfTheFinalCountsOnceWhenTheServiceIsKilled) {
+    constexpr int tickets = 10;
+    enum Request { Opening, Report, Booking, Requests };
+    ASSERT_TRUE(Begin(tickets));
+    FinishAs(1);
+    ASSERT_TRUE(Ask(OnSend_R_SEASON_REWARD, A_SEASON_REWARD) && LoadBracket());
+    while (league().OnNextRound(false) != NextRound::GoToMain) ASSERT_TRUE(ReportOthers() && LoadBracket());
+    ServiceProcess service(*this);
+    ASSERT_TRUE(service.Start() && LoadBracket());
+    auto played = [] {
+        return int(
+            league().postSeason.FindScheduleByMatchNo(SeriesType::PostSeason_S, 1)->GatherResultMatches().size());
+    };
+
+    for (int last = Opening; last < Requests; ++last) {
+        SCOPED_TRACE(last);
+        const int before = played();
+        ASSERT_EQ(league().OnNextRound(false), NextRound::GoToMain);
+        ASSERT_TRUE(OpenOwnGame());
+        if (last >= Report) PlayQuickly();
+        if (last >= Booking) {
+            ASSERT_TRUE(league().ApplyRoundFinish(true) && OnSend_R_SEASON_POSTSEASON_MATCH_END().isOK());
+        }
+        Frames(1);
+        usleep(4'000);
+        service.Kill();
+        ASSERT_TRUE(service.Start() && LoadBracket());
+
+        if (league().scheduleInfo.isMatchPlaying()) {
+            ASSERT_EQ(played(), before);
+            ASSERT_EQ(league().OnNextRound(false), NextRound::GoToMain);
+            if (!isMatchOver(Resume())) PlayQuickly();
+            ASSERT_TRUE(BookOwnGame() && Reload() && LoadBracket());
+        }
+        ASSERT_EQ(played(), before + 1);
+        EXPECT_EQ(ItemManager::Inst().GetItemByUID(ticketUID)->itemCount(), tickets - played());
+    }
 }
 
 TEST_F(PostSeasonPlay, TheAwardsThatAreShownArePaidOnce) {
