@@ -1,5 +1,5 @@
-#include "platform/ads/AdvertisingManager.h"
 #include "platform/ads/AdvertisingTables.h"
+#include "platform/ads/AdvertisingType.h"
 #include "protocol/packets/AdvertisingPackets.h"
 #include "service/missions/Missions.h"
 #include "service/season/Wages.h"

@@ -3,10 +3,10 @@
 #include <optional>
 
 #include "foundation/timers/ExpireTimer.h"
+#include "platform/ads/AdvertisingType.h"
 #include "runtime/base/Enum.h"
 
 namespace Advertising {
-ENUM(AdvertisingType, None, Season, ActionPlay, HighlightPlay, Scout, Reward)
 ENUM(AdvertisingState, None = -1, Default, Waiting)  // no views left today, ready, not yet again
 }  // namespace Advertising
 
