@@ -6,7 +6,7 @@ namespace Net {
 struct NoFields {
     WIRE()
 };
-template <PROTOCOL_TYPE packetId, class Body = NoFields>
+template <auto packetId, class Body = NoFields>
 struct As : Body {
     static constexpr auto id = packetId;
 };
