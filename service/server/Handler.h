@@ -17,7 +17,8 @@ using enum Net::ReturnCode;
 //     });
 //
 // It runs in one transaction. An error code or an exception takes back all it changed and sent. What it sends
-// (player.Send) follows its answer. A notification has no answer: [](Session& player, const Net::N_… &) {}.
+// (player.Send) follows its answer. A notification has no answer: [](Session& player, const Net::N_… &) {}. One that
+// belongs to a running match touches no store: it has no transaction, and who books a match opens one.
 class Handler {
 public:
     enum class For { Players, Anybody };  // only the login is for anybody
@@ -51,7 +52,10 @@ private:
     void Register(On on, void (On::*)(Session&, const Notice&) const) {
         run = [on](Session& session, PacketRead& packet) {
             auto notice = ReadFields<Notice>(packet);
-            session.Answer(0, [&](auto&) { return on(session, notice), S_SUCCESS; });
+            if constexpr (Net::serverOf<IdOf<Notice>> == SERVER_TYPE::ASERVER)
+                on(session, notice);
+            else
+                session.Answer(0, [&](auto&) { return on(session, notice), S_SUCCESS; });
         };
         Keep(Net::serverOf<IdOf<Notice>>, +Notice::id);
     }

@@ -26,23 +26,38 @@ bool Server::Serve(int milliseconds, std::span<const int> stop) {
     std::erase_if(sessions, [&](Session& session) {
         if (session.Serve()) return false;
         if (session.account && Find(session.account) == &session) tickets.Dropped(session.account);
+        for (auto& [type, topic] : ongoing) topic->OnClosed(session);
         return true;
     });
     for (auto& door : doors) Accept(door);
-    TellBulletins();
+    if (seconds() >= nextSecond) EverySecond();
+    SendQueued();
     return true;
 }
 
-void Server::TellBulletins() {
-    auto now = Session::Time::now();
-    if (now < nextBulletins) return;
-    nextBulletins = now + std::chrono::seconds(1);
+double Server::seconds() const {
+    return std::chrono::duration<double>(Session::Time::now() - begin).count() + skippedSeconds;
+}
+
+void Server::EverySecond() {
+    nextSecond = seconds() + 1;
     try {
         for (auto& session : sessions) session.bulletins.TellNews(session);
+        for (auto& [type, topic] : ongoing) topic->EverySecond();
     } catch (const std::exception& error) {
         Log::Error(error.what());
     }
-    SendQueued();
+}
+
+bool Server::Transact(const std::function<void()>& work) {
+    try {
+        store.Transact([&] { return work(), true; });
+        return true;
+    } catch (const std::exception& error) {
+        Log::Error(error.what());
+        DropQueued();
+        return false;
+    }
 }
 
 void Server::Accept(const Door& door) {
@@ -52,7 +67,9 @@ void Server::Accept(const Door& door) {
 
 Session* Server::Find(int64_t account) {
     if (!account) return nullptr;  // as those have it who aren't logged in
-    auto found = std::ranges::find_if(sessions, [&](auto& s) { return s.account == account && !s.closing; });
+    auto found = std::ranges::find_if(sessions, [&](auto& session) {
+        return session.account == account && session.type == SERVER_TYPE::GSERVER && !session.closing;
+    });
     return found == sessions.end() ? nullptr : &*found;
 }
 

@@ -1,10 +1,22 @@
 #pragma once
 #include <list>
+#include <map>
+#include <memory>
+#include <typeindex>
 
 #include "service/server/Session.h"
 #include "service/server/Tickets.h"
 
 namespace Service {
+// What a topic remembers only while the service runs, like a queue or a room: server.The<Rooms>(). The server makes
+// one of each when it is first asked for.
+class Ongoing {
+public:
+    virtual ~Ongoing() = default;
+    virtual void EverySecond() {}
+    virtual void OnClosed(Session& gone) {}  // its connection has ended
+};
+
 // Listens on this machine and serves every client that knows the right name, one request at a time.
 class Server {
 public:
@@ -17,12 +29,23 @@ public:
     // can be read or was closed at its other end.
     bool Serve(int milliseconds, std::span<const int> stop = {});
 
+    // The player's game; a seat in a match has a connection of its own.
     Session* Find(int64_t account);
     template <class Body>
     void SendAll(const Body& body) {  // to everybody who plays
         for (auto& session : sessions)
-            if (session.account) session.Send(body);
+            if (session.account && session.type == SERVER_TYPE::GSERVER) session.Send(body);
     }
+    template <class Topic>
+    Topic& The() {
+        auto& topic = ongoing[typeid(Topic)];
+        if (!topic) topic = std::make_unique<Topic>(*this);
+        return static_cast<Topic&>(*topic);
+    }
+    // What a topic does by itself. In one transaction; when it fails, nothing of it was changed or is sent.
+    bool Transact(const std::function<void()>& work);
+    // Seconds since the server began, for what must not follow the date.
+    double seconds() const;
     void End(int64_t account);  // its connection, once all is sent, and its ticket
     size_t sessionCount() const { return sessions.size(); }
 
@@ -30,6 +53,7 @@ public:
     const Guid client;
     Tickets tickets;
     std::string gateFolder;  // where Gate reads who may log in; without one, everybody
+    double skippedSeconds = 0;  // by which tests run ahead
 
 private:
     friend class Session;
@@ -39,12 +63,14 @@ private:
     };
 
     void Accept(const Door& door);
-    void TellBulletins();
+    void EverySecond();
     void SendQueued();
     void DropQueued();
 
     std::vector<Door> doors;
     std::list<Session> sessions;
-    Session::Time::time_point nextBulletins;
+    std::map<std::type_index, std::unique_ptr<Ongoing>> ongoing;
+    const Session::Time::time_point begin = Session::Time::now();
+    double nextSecond = 0;
 };
 }  // namespace Service

@@ -4,13 +4,10 @@
 #include "match/data/GameScoreboard.h"
 #include "match/data/SetInfo.h"
 #include "match/data/TurnRecords.h"
+#include "protocol/packets/MatchStatus.h"
 
 namespace Match {
-// How far the two sides of a versus match have come.
-ENUM(MatchStatus, Init, Buff, Ready, Start, Load, LoadComplete, Intro, IntroComplete, BatterAdmission,
-     BatterAdmissionComplete, Prepare2Throw, Prepare2ThrowComplete, Throw, ThrowEnd, TurnEnd, TurnEndComplete, Swing,
-     InPlay, InPlayEnd, Score, ScoreComplete, Pause, ChangePlayerComplete, ChangeInning, ChangeInningComplete, Wait,
-     End, Exit, Max)
+using Net::MatchStatus;
 
 // How the running match stands. A turn is one pitch and the play that follows it. What the ball game must know too is
 // set through a method, which tells it; what only the match knows is a field.

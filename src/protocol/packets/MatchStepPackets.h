@@ -1,21 +1,14 @@
 #pragma once
 #include "protocol/packets/As.h"
 #include "protocol/packets/KeptMatchPackets.h"
-#include "runtime/base/Enum.h"
+#include "protocol/packets/MatchStatus.h"
 
 // A match between two people, step by step. The server begins each step; each game plays it out and tells that it is
 // done. What a side decides is told by the game that controls it, and passed on to the other under the next id.
 // Cards are named by their design.
 namespace Net {
-// What a player does in the match, and where the match stands. Both travel as a byte.
-ENUM(MatchPlayerStatus, Disconnect, Init, Ready, Loading, Wait, Play, View, Max)
-ENUM(MatchStatus, Init, Buff, Ready, Start, Load, LoadComplete, Intro, IntroComplete, BatterAdmission,
-     BatterAdmissionComplete, Prepare2Throw, Prepare2ThrowComplete, Throw, ThrowEnd, TurnEnd, TurnEndComplete, Swing,
-     InPlay, InPlayEnd, Score, ScoreComplete, Pause, ChangePlayerComplete, ChangeInning, ChangeInningComplete, Wait, End,
-     Exit, Max)
-
 struct N_PLAYER_STATUS {
-    uint8_t status = 0;
+    uint8_t status = 0;  // a MatchPlayerStatus
     PACKET(PROTOCOL_TYPE_AX::N_PLAYER_STATUS, status)
 };
 struct E_PLAYER_STATUS {
@@ -27,7 +20,7 @@ struct E_PLAYER_STATUS {
 };
 
 struct N_MATCH_STATUS {
-    uint8_t status = 0;
+    uint8_t status = 0;  // a MatchStatus
     PACKET(PROTOCOL_TYPE_AX::N_MATCH_STATUS, status)
 };
 struct E_MATCH_STATUS {

@@ -1,0 +1,48 @@
+// A side takes time to change its players. Both games stop for it, and go on with the next pitch.
+#include "match/rules/tables/GameDelayPolicyTBL.h"
+#include "service/versus/Match.h"
+
+namespace Service::Versus {
+void Match::OnPause(Side side, const Net::N_MATCH_PAUSE& asked) {
+    using enum MatchStatus;
+    const Side whose = asked.isAway ? away : home;
+    Seat& seat = seats[whose];
+    if (!Decides(side, whose)) return;
+    if (!asked.isPause) {
+        if (std::exchange(seat.isPausing, false)) EndPause();
+        return;
+    }
+    const bool isBetweenPitches = step == BatterAdmission || step == Prepare2Throw || step == Pause;
+    if (!isBetweenPitches || (asked.isDecrease && seat.pausesLeft == 0))
+        return Tell(side, Net::E_MATCH_PLAYER_CHANGE{Net::E_MATCH_PLAYER_CHANGE::Over, whose == away});
+    seat.pausesLeft -= asked.isDecrease;
+    seat.isPausing = seat.hasPaused = true;
+    if (step != Pause) Begin(Pause);
+    TellBoth(Net::E_MATCH_PAUSE{seats[home].isPausing, seats[away].isPausing, seats[home].pausesLeft,
+                                seats[away].pausesLeft});
+}
+
+void Match::OnPlayerChange(Side side, const Net::N_MATCH_PLAYER_CHANGE& asked) {
+    const Side whose = asked.isAway ? away : home;
+    if (!seats[whose].isPausing || !Decides(side, whose)) return;
+    if (book.Change(whose, asked.changes))  // his game ends the pause once it has made them
+        return TellBoth(Net::E_MATCH_PLAYER_CHANGE{Net::E_MATCH_PLAYER_CHANGE::List, asked.isAway, asked.changes});
+    seats[whose].isPausing = false;
+    EndPause();
+}
+
+void Match::EndPause() {
+    if (seats[home].isPausing || seats[away].isPausing) return;
+    Begin(MatchStatus::ChangePlayerComplete);
+    for (Side side : {away, home})
+        if (std::exchange(seats[side].hasPaused, false))
+            TellBoth(Net::E_MATCH_PLAYER_CHANGE{Net::E_MATCH_PLAYER_CHANGE::Over, side == away});
+}
+
+// Nobody may walk the whole order: his side plays by itself then.
+void Match::PunishWalks() {
+    const int limit = GameDelayPolicyTBL::GetLimit(GameDelayPolicyType::StraightBB);
+    if (std::exchange(toldWalks, book.walksInARow) == book.walksInARow || !seats[book.fielding()].isPlaying()) return;
+    TellBoth(Net::E_BM_USER_OUT{book.walksInARow >= limit, uint8_t(book.walksInARow)});
+}
+}  // namespace Service::Versus

@@ -1,0 +1,139 @@
+// Who is there, and what becomes of the side of one who isn't.
+#include "match/flow/FlowTables.h"
+#include "protocol/packets/MatchPackets.h"
+#include "service/versus/Match.h"
+
+namespace Service::Versus {
+namespace {
+int Setting(IngameCommonData type) { return int(IngameCommonTBL::GetData(type)); }
+}  // namespace
+
+void Match::Join(Side side, Session& game) {
+    seats[side].game = &game;
+    seats[side].status = MatchPlayerStatus::Init;
+    seats[side].isLoaded = false;
+}
+
+void Match::Leave(Side side) {
+    Seat& seat = seats[side];
+    seat.game = nullptr;
+    if (isBooked) return;
+    if (!seats[Other(side)].game) return EndMatch();
+    SetStatus(side, MatchPlayerStatus::Disconnect);
+    if (std::exchange(seat.isPausing, false)) EndPause();
+    Progress();
+}
+
+void Match::SetStatus(Side side, MatchPlayerStatus status) {
+    if (seats[side].status == status) return;
+    seats[side].status = status;
+    if (step != MatchStatus::Load && step != MatchStatus::Ready) TellStatuses();
+}
+
+// Who hears it takes over or gives back what the other can't decide.
+void Match::TellStatuses() {
+    TellBoth(Net::E_PLAYER_STATUS{0, uint8_t(+seats[home].status), 0, uint8_t(+seats[away].status)});
+}
+
+// Of two who only watch, the home side's game decides.
+Side Match::MainGame() const {
+    if (seats[home].isPlaying() != seats[away].isPlaying()) return seats[home].isPlaying() ? home : away;
+    return seats[home].isListening() ? home : away;
+}
+
+Side Match::DeciderOf(Side side) const { return seats[side].isPlaying() ? side : MainGame(); }
+
+void Match::OnPlayerStatus(Side side, MatchPlayerStatus status) {
+    using enum MatchPlayerStatus;
+    Seat& seat = seats[side];
+    if (status == Loading && !std::exchange(seat.isLoaded, true)) {  // it is told once all is loaded
+        seat.status = Loading;
+        if (step != MatchStatus::Load) Tell(side, Describe());
+    } else if (seat.isLoaded && (status == Play || status == View)) {
+        // Who comes back takes over with the next batter, who brings the runners.
+        const bool isBack = step > MatchStatus::Ready && (seat.status == Loading || seat.status == Disconnect);
+        if (seat.status != Wait) SetStatus(side, isBack ? Wait : status);
+    }
+    Progress();
+}
+
+Net::E_MATCH_INFO Match::Describe() const {
+    Net::E_MATCH_INFO told;
+    told.status = uint8_t(+step);
+    told.homePitchCount = book.teams[home].pitchCount, told.awayPitchCount = book.teams[away].pitchCount;
+    told.homeBattingIndex = uint8_t(book.teams[home].battingIndex);
+    told.awayBattingIndex = uint8_t(book.teams[away].battingIndex);
+    told.inningType = book.standing.isBottom, told.inning = uint8_t(book.standing.inning);
+    told.count = {uint8_t(book.standing.outCount), uint8_t(book.strikes), uint8_t(book.balls)};
+    told.scores.assign(book.scores.begin(), book.scores.end());
+    told.records = book.Records();
+    for (Side side : {away, home}) told.changes[side] = book.teams[side].changes;
+    told.decisions = book.Decisions();
+    told.homePauses = seats[home].pausesLeft, told.awayPauses = seats[away].pausesLeft;
+    return told;
+}
+
+// --- Silence ---
+
+// Seconds that a step may take.
+int Match::patience() const {
+    constexpr int aWhile = 60, toAnswer = 10;
+    switch (step) {
+        case MatchStatus::Prepare2Throw: return Setting(IngameCommonData::VsUser_ActionLimitTime) + toAnswer;
+        case MatchStatus::Pause: return Setting(IngameCommonData::VsUser_SubstituteTime) + toAnswer;
+        case MatchStatus::End: return 10 * aWhile;
+        default: return aWhile;
+    }
+}
+
+void Match::EverySecond() {
+    constexpr double behindTheOther = 10;
+    const double now = server.seconds();
+    Probe();
+    // One game has done its part, and the other doesn't follow. The opening may be skipped, so it takes as it takes.
+    const bool isOneWaiting = firstTold && now - firstTold > behindTheOther && step > MatchStatus::IntroComplete &&
+                              step != MatchStatus::InPlay && step != MatchStatus::End;
+    if (isOneWaiting || now - stepBegan > patience()) GiveUpOnTheSilent();
+}
+
+bool Match::IsAwaited(Side side) const {
+    using enum MatchStatus;
+    const auto& told = seats[side].told;
+    switch (step) {
+        case Load: return !seats[side].isLoaded;
+        case Prepare2Throw:
+            return (!pitch && DeciderOf(book.fielding()) == side) || (!runnerPlans && DeciderOf(book.batting()) == side);
+        case Pause: return seats[side].isPausing;
+        default: return told.none();
+    }
+}
+
+void Match::GiveUpOnTheSilent() {
+    if (isBooked) return seats[home].game = seats[away].game = nullptr, void();
+    bool isAnybodyLeft = false;
+    BothSides<bool> isSilent{IsAwaited(away), IsAwaited(home)};
+    for (Side side : {away, home}) {
+        if (!isSilent[side]) {
+            isAnybodyLeft |= seats[side].game != nullptr;
+            continue;
+        }
+        if (std::exchange(seats[side].isPausing, false)) EndPause();
+        SetStatus(side, MatchPlayerStatus::Disconnect);
+    }
+    if (!isAnybodyLeft) return EndMatch();
+    stepBegan = server.seconds(), firstTold = 0;  // who is left gets the same time once more
+    Progress();
+}
+
+void Match::Probe() {
+    if (server.seconds() < nextProbe || isBooked) return;
+    nextProbe = server.seconds() + Setting(IngameCommonData::Latency_Check_Server_Ask_Time);
+    for (Side side : {away, home})
+        Tell(side, Net::E_MATCH_LATENCY{uint32_t(server.seconds() * 1000), seats[side].latency});
+}
+
+void Match::OnLatency(Side side, uint32_t stamp) {
+    const auto now = uint32_t(server.seconds() * 1000);
+    if (stamp <= now) seats[side].latency = now - stamp;
+}
+}  // namespace Service::Versus

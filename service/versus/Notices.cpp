@@ -1,0 +1,125 @@
+// What the two games say while they play. All of it comes from a stranger's machine: what can't be meant is dropped.
+#include <cmath>
+
+#include "cards/tables/PlayerDefinePitchTBL.h"
+#include "protocol/packets/MatchPackets.h"
+#include "protocol/packets/MatchPlanPackets.h"
+#include "service/server/Handler.h"
+#include "service/versus/Rooms.h"
+
+namespace Service::Versus {
+namespace {
+// Looks at every number of a body.
+struct Soundness {
+    static constexpr float farthest = 10'000;
+
+    template <class... Fields>
+    void operator()(Fields&... fields) {
+        (Look(fields), ...);
+    }
+    void Look(float value) { isSound &= std::abs(value) <= farthest; }  // false for what is no number
+    template <class T>
+    void Look(T& field) {
+        if constexpr (requires { field.Fields(*this); })
+            field.Fields(*this);
+        else if constexpr (requires { field.begin(); })
+            for (auto& entry : field) Look(entry);
+    }
+
+    bool isSound = true;
+};
+
+template <class Body>
+bool IsSound(Body body) {
+    Soundness check;
+    check(body);
+    return check.isSound;
+}
+
+bool CanBeThrown(const Net::MATCH_PITCH& pitch) {
+    constexpr float fastest = 0.1f, slowest = 3, widest = 3;
+    const bool isPickOff = pitch.holdBase >= 1 && pitch.holdBase <= 3;
+    if (isPickOff || pitch.isIntentionalWalk) return true;
+    return pitch.holdBase == Net::MATCH_PITCH::noHold && PlayerDefinePitchTBL::GetData(pitch.pitchTID) &&
+           pitch.reachTime >= fastest && pitch.reachTime <= slowest && std::abs(pitch.x) <= widest &&
+           std::abs(pitch.y) <= widest;
+}
+
+// Calls that with the match and the side of who has told it.
+template <class Notice, class On>
+Handler Hear(On on) {
+    return Handler([on](Session& game, const Notice& told) {
+        Room* room = game.server.The<Rooms>().Of(game);
+        if (room && room->match && IsSound(told)) on(*room->match, room->SideOf(game), told);
+    });
+}
+
+// What one side's game decides, the other hears under the next id.
+template <Net::PROTOCOL_TYPE_AX id, class Body, class Write>
+Handler PassOn(Side (Scorebook::*whose)() const, bool isOnlyInPlay, Write write) {
+    return Hear<Net::As<id, Body>>([=](Match& match, Side side, const Body& told) {
+        if (!match.Decides(side, (match.book.*whose)()) || (isOnlyInPlay && !match.isBallAlive())) return;
+        write(match.book, told);
+        match.Tell(Other(side), Net::As<Net::PROTOCOL_TYPE_AX(+id + 1), Body>{told});
+    });
+}
+constexpr auto unwritten = [](Scorebook&, const auto&) {};
+constexpr bool inPlay = true, always = false;
+constexpr auto batting = &Scorebook::batting, fielding = &Scorebook::fielding;
+using enum Net::PROTOCOL_TYPE_AX;
+
+const Handler playerStatus = Hear<Net::N_PLAYER_STATUS>([](Match& match, Side side, auto& told) {
+    if (told.status < +MatchPlayerStatus::Max) match.OnPlayerStatus(side, MatchPlayerStatus(told.status));
+});
+const Handler matchStatus = Hear<Net::N_MATCH_STATUS>([](Match& match, Side side, auto& told) {
+    if (told.status < +MatchStatus::Max) match.OnMatchStatus(side, MatchStatus(told.status));
+});
+const Handler latency =
+    Hear<Net::N_MATCH_LATENCY>([](Match& match, Side side, auto& told) { match.OnLatency(side, told.stamp); });
+
+const Handler pitch = Hear<Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE>([](Match& match, Side side, auto& told) {
+    if (CanBeThrown(told)) match.OnPitch(side, told);
+});
+const Handler runnerPlans = Hear<Net::N_MATCH_PREPARE2THROW_BATTER_COMPLETE>(
+    [](Match& match, Side side, auto& told) { match.OnRunnerPlans(side, told); });
+// The pitch itself says it again.
+const Handler intentionalWalk = Hear<Net::N_MATCH_BALL_COUNT>([](Match&, Side, auto&) {});
+
+const Handler pause =
+    Hear<Net::N_MATCH_PAUSE>([](Match& match, Side side, auto& told) { match.OnPause(side, told); });
+const Handler playerChange =
+    Hear<Net::N_MATCH_PLAYER_CHANGE>([](Match& match, Side side, auto& told) { match.OnPlayerChange(side, told); });
+const Handler situation =
+    Hear<Net::N_MATCH_SITUATION>([](Match& match, Side side, auto& told) { match.OnSituation(side, told); });
+const Handler playPattern = Hear<Net::N_MATCH_PLAYPATTERN>(
+    [](Match& match, Side side, auto& told) { match.OnPlayPattern(side, told.pattern); });
+
+const Handler shift = PassOn<N_MATCH_SWITCH_DEFFORM, Net::MATCH_SHIFT>(fielding, always, unwritten);
+const Handler bunt = PassOn<N_MATCH_BUNT, Net::MATCH_BUNT>(batting, always, unwritten);
+const Handler swing =
+    PassOn<N_MATCH_SWING, Net::MATCH_SWING>(batting, inPlay, [](Scorebook& book, const Net::MATCH_SWING& told) {
+        if (told.hitResult <= +HitResult::NotOut) book.OnSwing(HitResult(told.hitResult), told.isFoul);
+    });
+const Handler hit = PassOn<N_MATCH_HIT, Net::MATCH_HIT>(batting, inPlay, unwritten);
+const Handler throwEnd = PassOn<N_MATCH_THROWEND, Net::MATCH_THROWEND>(
+    batting, inPlay, [](Scorebook& book, const Net::MATCH_THROWEND& told) {
+        if (told.hitResult <= +HitResult::NotOut) book.OnThrowEnd(HitResult(told.hitResult));
+    });
+
+// Runners run as their side wants, and arrive as the side in the field sees it.
+const Handler runnerPlan = PassOn<N_MATCH_ATTACKER_CHANGE_TOBASE, Net::MATCH_RUNNER_PLAN>(batting, always, unwritten);
+const Handler baseReach = PassOn<N_MATCH_ATTACKER_BASE_REACH, Net::MATCH_BASE_REACH>(
+    fielding, inPlay,
+    [](Scorebook& book, const Net::MATCH_BASE_REACH& told) { book.OnBaseReach(told.runner, told.base); });
+constexpr auto writeCall = [](Scorebook& book, const Net::MATCH_BASE_CALL& told) {
+    book.OnCall(told.runner, told.isOut);
+};
+const Handler baseCall = PassOn<N_MATCH_DEFENDER_BASE_REACH, Net::MATCH_BASE_CALL>(fielding, inPlay, writeCall);
+const Handler tagCall = PassOn<N_MATCH_DEFENDER_BASE_TAG, Net::MATCH_BASE_CALL>(fielding, inPlay, writeCall);
+const Handler fielderThrow = PassOn<N_MATCH_DEFENDER_THROW, Net::MATCH_FIELDER_THROW>(fielding, always, unwritten);
+const Handler runToBase = PassOn<N_MATCH_DEFENDER_RUN_TO_BASE, Net::MATCH_RUN_TO_BASE>(fielding, always, unwritten);
+const Handler tag = PassOn<N_MATCH_TAG, Net::MATCH_TAG>(fielding, always, unwritten);
+const Handler formation =
+    PassOn<N_MATCH_FORMATION_BEHAV, Net::MATCH_FORMATION_BEHAV>(fielding, always, unwritten);
+}  // namespace
+}  // namespace Service::Versus
