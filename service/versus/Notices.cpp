@@ -57,7 +57,7 @@ Handler Hear(On on) {
 // What one side's game decides, the other hears under the next id.
 template <Net::PROTOCOL_TYPE_AX id, class Body, class Write>
 Handler PassOn(Side (Scorebook::*whose)() const, bool isOnlyInPlay, Write write) {
-    return Hear<Net::As<id, Body>>([=](Match& match, Side side, const Body& told) {
+    return Hear<Net::As<id, Body>>([=](LiveMatch& match, Side side, const Body& told) {
         if (!match.Decides(side, (match.book.*whose)()) || (isOnlyInPlay && !match.isBallAlive())) return;
         write(match.book, told);
         match.Tell(Other(side), Net::As<Net::PROTOCOL_TYPE_AX(+id + 1), Body>{told});
@@ -68,31 +68,31 @@ constexpr bool inPlay = true, always = false;
 constexpr auto batting = &Scorebook::batting, fielding = &Scorebook::fielding;
 using enum Net::PROTOCOL_TYPE_AX;
 
-const Handler playerStatus = Hear<Net::N_PLAYER_STATUS>([](Match& match, Side side, auto& told) {
+const Handler playerStatus = Hear<Net::N_PLAYER_STATUS>([](LiveMatch& match, Side side, auto& told) {
     if (told.status < +MatchPlayerStatus::Max) match.OnPlayerStatus(side, MatchPlayerStatus(told.status));
 });
-const Handler matchStatus = Hear<Net::N_MATCH_STATUS>([](Match& match, Side side, auto& told) {
+const Handler matchStatus = Hear<Net::N_MATCH_STATUS>([](LiveMatch& match, Side side, auto& told) {
     if (told.status < +MatchStatus::Max) match.OnMatchStatus(side, MatchStatus(told.status));
 });
 const Handler latency =
-    Hear<Net::N_MATCH_LATENCY>([](Match& match, Side side, auto& told) { match.OnLatency(side, told.stamp); });
+    Hear<Net::N_MATCH_LATENCY>([](LiveMatch& match, Side side, auto& told) { match.OnLatency(side, told.stamp); });
 
-const Handler pitch = Hear<Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE>([](Match& match, Side side, auto& told) {
+const Handler pitch = Hear<Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE>([](LiveMatch& match, Side side, auto& told) {
     if (CanBeThrown(told)) match.OnPitch(side, told);
 });
 const Handler runnerPlans = Hear<Net::N_MATCH_PREPARE2THROW_BATTER_COMPLETE>(
-    [](Match& match, Side side, auto& told) { match.OnRunnerPlans(side, told); });
+    [](LiveMatch& match, Side side, auto& told) { match.OnRunnerPlans(side, told); });
 // The pitch itself says it again.
-const Handler intentionalWalk = Hear<Net::N_MATCH_BALL_COUNT>([](Match&, Side, auto&) {});
+const Handler intentionalWalk = Hear<Net::N_MATCH_BALL_COUNT>([](LiveMatch&, Side, auto&) {});
 
 const Handler pause =
-    Hear<Net::N_MATCH_PAUSE>([](Match& match, Side side, auto& told) { match.OnPause(side, told); });
+    Hear<Net::N_MATCH_PAUSE>([](LiveMatch& match, Side side, auto& told) { match.OnPause(side, told); });
 const Handler playerChange =
-    Hear<Net::N_MATCH_PLAYER_CHANGE>([](Match& match, Side side, auto& told) { match.OnPlayerChange(side, told); });
+    Hear<Net::N_MATCH_PLAYER_CHANGE>([](LiveMatch& match, Side side, auto& told) { match.OnPlayerChange(side, told); });
 const Handler situation =
-    Hear<Net::N_MATCH_SITUATION>([](Match& match, Side side, auto& told) { match.OnSituation(side, told); });
+    Hear<Net::N_MATCH_SITUATION>([](LiveMatch& match, Side side, auto& told) { match.OnSituation(side, told); });
 const Handler playPattern = Hear<Net::N_MATCH_PLAYPATTERN>(
-    [](Match& match, Side side, auto& told) { match.OnPlayPattern(side, told.pattern); });
+    [](LiveMatch& match, Side side, auto& told) { match.OnPlayPattern(side, told.pattern); });
 
 const Handler shift = PassOn<N_MATCH_SWITCH_DEFFORM, Net::MATCH_SHIFT>(fielding, always, unwritten);
 const Handler bunt = PassOn<N_MATCH_BUNT, Net::MATCH_BUNT>(batting, always, unwritten);

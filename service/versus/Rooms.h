@@ -2,7 +2,7 @@
 #include <list>
 #include <optional>
 
-#include "service/versus/Match.h"
+#include "service/versus/LiveMatch.h"
 
 namespace Service::Versus {
 // Where two players meet, and then play.
@@ -16,7 +16,7 @@ struct Room {
     Side SideOf(const Session& game) const { return &game == seats[home].game ? home : away; }
 
     BothSides<Seat> seats;
-    std::optional<Match> match;  // once both are ready
+    std::optional<LiveMatch> match;  // once both are ready
 };
 
 class Rooms : public Ongoing {

@@ -6,11 +6,7 @@
 
 namespace Service::Versus {
 namespace {
-using Batting = BatterRecordType;
-using Pitching = PitcherRecordType;
 namespace PitcherRules = Match::PitcherDecisionRules;
-constexpr int battingOrder = 9;
-constexpr uint8_t nowhere = Net::MATCH_PLACES::none;
 
 int CardIn(const Scorebook::Team& team, uint8_t Net::MATCH_PLACES::*kind, int slot) {
     for (auto& [card, player] : team.players)

@@ -12,6 +12,8 @@
 
 namespace Service::Versus {
 using Match::HitResult;
+using Batting = BatterRecordType;
+using Pitching = PitcherRecordType;
 
 // How a match stands and what everybody has done in it, reckoned from what the games tell. Cards are named by their
 // design, which says who they are only together with their side.
@@ -58,8 +60,8 @@ public:
     Side fielding() const { return Other(batting()); }
     int score(Side side) const { return side == home ? standing.homeScore : standing.awayScore; }
     Net::RUNNER_CARDS runnerCards() const { return {bases[0].cardTID, bases[1].cardTID, bases[2].cardTID}; }
-    int CountOf(Side side, BatterRecordType type) const;
-    int CountOf(Side side, PitcherRecordType type) const;
+    int CountOf(Side side, Batting type) const;
+    int CountOf(Side side, Pitching type) const;
     Net::MATCH_RECORDS Records() const;
     Net::MATCH_DECISIONS Decisions() const { return {decisions.win, decisions.lose, decisions.save}; }
     Net::E_MATCH_GAME_RESULT Result() const;
@@ -95,7 +97,7 @@ private:
     void TakeBases();
     void CountPitch();
     void Book(const Net::MATCH_SITUATION& situation);
-    void BookTurnAtBat(std::initializer_list<BatterRecordType> his, std::initializer_list<PitcherRecordType> pitchers);
+    void BookTurnAtBat(std::initializer_list<Batting> his, std::initializer_list<Pitching> pitchers);
     Match::PitcherDecisionRules::Game ReadPitchers() const;
     void WriteHolds(const Match::PitcherDecisionRules::Game& game);
 

@@ -5,11 +5,9 @@
 
 namespace Service::Versus {
 namespace {
-using Batting = BatterRecordType;
-using Pitching = PitcherRecordType;
 using Situation = Match::GameSituationType;
 using Net::MATCH_PLACES;
-constexpr int battingOrder = 9, rotation = 5;
+constexpr int rotation = 5;
 
 bool IsInReserve(const MATCH_PLACES& places) {
     auto waits = [](int slot, int firsts) { return slot != MATCH_PLACES::none && slot >= firsts; };

@@ -6,6 +6,8 @@ namespace Service::Versus {
 using Net::BothSides;
 enum Side : uint8_t { away, home };  // a FieldType
 
+inline constexpr int battingOrder = 9;
+
 inline Side Other(Side side) { return side == home ? away : home; }
 
 // Who plays on one side, as the room has described him to both games.

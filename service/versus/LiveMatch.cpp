@@ -1,16 +1,16 @@
-#include "service/versus/Match.h"
+#include "service/versus/LiveMatch.h"
 
 #include "match/flow/FlowTables.h"
 #include "match/rules/tables/GameDelayPolicyTBL.h"
 
 namespace Service::Versus {
-Match::Match(Server& server, const Rules& rules, const BothSides<Squad>& squads, Book bookMatch)
+LiveMatch::LiveMatch(Server& server, const Rules& rules, const BothSides<Squad>& squads, Book bookMatch)
     : book(rules, squads), server(server), bookMatch(std::move(bookMatch)) {
     for (Seat& seat : seats) seat.pausesLeft = int(IngameCommonTBL::GetData(IngameCommonData::VsUser_SubstituteCount));
     Begin(MatchStatus::Load);
 }
 
-void Match::Begin(MatchStatus next) {
+void LiveMatch::Begin(MatchStatus next) {
     step = next;
     stepBegan = server.seconds();
     firstTold = 0;
@@ -23,7 +23,7 @@ void Match::Begin(MatchStatus next) {
     }
 }
 
-void Match::OnMatchStatus(Side side, MatchStatus status) {
+void LiveMatch::OnMatchStatus(Side side, MatchStatus status) {
     Seat& seat = seats[side];
     if (size_t(+status) >= seat.told.size()) return;
     if (status == MatchStatus::Exit && isBooked && !std::exchange(seat.hasExited, true))
@@ -34,7 +34,7 @@ void Match::OnMatchStatus(Side side, MatchStatus status) {
 }
 
 // All who play; while nobody does, the one game that decides.
-bool Match::HaveTold(std::initializer_list<MatchStatus> anyOf) const {
+bool LiveMatch::HaveTold(std::initializer_list<MatchStatus> anyOf) const {
     auto hasTold = [&](const Seat& seat) {
         return std::ranges::any_of(anyOf, [&](MatchStatus status) { return seat.told.test(size_t(+status)); });
     };
@@ -43,7 +43,7 @@ bool Match::HaveTold(std::initializer_list<MatchStatus> anyOf) const {
 }
 
 // Goes on when the games have done what the step asks of them.
-void Match::Progress() {
+void LiveMatch::Progress() {
     using enum MatchStatus;
     switch (step) {
         case Load: return BeginWhenLoaded();
@@ -64,29 +64,29 @@ void Match::Progress() {
     }
 }
 
-void Match::Tell(MatchStatus next) {
+void LiveMatch::Tell(MatchStatus next) {
     Begin(next);
     TellBoth(Net::E_MATCH_STATUS{uint8_t(+next)});
 }
 
-void Match::BeginWhenLoaded() {
+void LiveMatch::BeginWhenLoaded() {
     auto isSettled = [](const Seat& seat) { return seat.isLoaded || seat.status == MatchPlayerStatus::Disconnect; };
     if (!std::ranges::all_of(seats, isSettled)) return;
     Begin(MatchStatus::Ready);
     TellBoth(Describe());
 }
 
-bool Match::IsSomebodyLoading() const {
+bool LiveMatch::IsSomebodyLoading() const {
     return std::ranges::any_of(seats, [](auto& seat) { return seat.status == MatchPlayerStatus::Loading; });
 }
 
-void Match::TellStart() {
+void LiveMatch::TellStart() {
     Begin(MatchStatus::Start);
     TellStatuses();
     TellBoth(Net::E_MATCH_STATUS{+MatchStatus::Start});
 }
 
-void Match::TellTurnEnd() {
+void LiveMatch::TellTurnEnd() {
     Begin(MatchStatus::TurnEnd);
     for (Side side : {away, home})
         if (!seats[side].told.test(size_t(+MatchStatus::TurnEndComplete)))
@@ -94,7 +94,7 @@ void Match::TellTurnEnd() {
     Progress();
 }
 
-void Match::AdmitBatter() {
+void LiveMatch::AdmitBatter() {
     for (Side side : {away, home})  // who came back in the meantime
         if (seats[side].status == MatchPlayerStatus::Wait) SetStatus(side, MatchPlayerStatus::Play);
     book.AdmitBatter();
@@ -110,31 +110,31 @@ void Match::AdmitBatter() {
                                            uint8_t(book.standing.inning), uint8_t(book.standing.isBottom)});
 }
 
-void Match::PrepareThrow() {
+void LiveMatch::PrepareThrow() {
     pitch.reset(), runnerPlans.reset();
     Begin(MatchStatus::Prepare2Throw);
     TellBoth(Net::E_MATCH_PREPARE2THROW());
 }
 
-void Match::OnPitch(Side side, const Net::MATCH_PITCH& chosen) {
+void LiveMatch::OnPitch(Side side, const Net::MATCH_PITCH& chosen) {
     if (step != MatchStatus::Prepare2Throw || !Decides(side, book.fielding())) return;
     pitch = chosen;
     Progress();
 }
 
-void Match::OnRunnerPlans(Side side, const Net::MATCH_RUNNER_PLANS& plans) {
+void LiveMatch::OnRunnerPlans(Side side, const Net::MATCH_RUNNER_PLANS& plans) {
     if (step != MatchStatus::Prepare2Throw || !Decides(side, book.batting())) return;
     runnerPlans = plans;
     Progress();
 }
 
-void Match::ThrowPitch() {
+void LiveMatch::ThrowPitch() {
     book.BeginTurn(*pitch);
     Begin(MatchStatus::InPlay);
     TellBoth(Net::E_MATCH_THROW{*pitch, *runnerPlans, uint8_t(book.holds)});
 }
 
-void Match::EndPlay() {
+void LiveMatch::EndPlay() {
     const int runs = book.EndPlay();
     if (runs) {
         Begin(MatchStatus::Score);
@@ -143,7 +143,7 @@ void Match::EndPlay() {
     TellTurnEnd();
 }
 
-void Match::EndTurn() {
+void LiveMatch::EndTurn() {
     using enum PitcherRecordType;
     book.EndTurn();
     const Side fielding = book.fielding();
@@ -163,13 +163,13 @@ void Match::EndTurn() {
     AfterTurn();
 }
 
-void Match::AfterTurn() {
+void LiveMatch::AfterTurn() {
     if (book.isGameOver()) return EndMatch();
     if (book.isHalfOver()) return ChangeInning();
     book.isBatterDone() ? AdmitBatter() : PrepareThrow();
 }
 
-void Match::ChangeInning() {
+void LiveMatch::ChangeInning() {
     book.ChangeHalf();
     Begin(MatchStatus::ChangeInning);
     Net::E_MATCH_INNING_CHANGE told;
@@ -187,7 +187,7 @@ void Match::ChangeInning() {
     TellBoth(told);
 }
 
-void Match::EndMatch() {
+void LiveMatch::EndMatch() {
     if (std::exchange(isBooked, true)) return;
     book.EndGame();
     auto isAway = [](const Seat& seat) { return !seat.game || seat.status == MatchPlayerStatus::Disconnect; };
@@ -196,11 +196,11 @@ void Match::EndMatch() {
     Tell(MatchStatus::End);
 }
 
-bool Match::isOver() const {
+bool LiveMatch::isOver() const {
     return isBooked && std::ranges::none_of(seats, [](auto& seat) { return seat.game != nullptr; });
 }
 
-void Match::OnSituation(Side side, const Net::N_MATCH_SITUATION& told) {
+void LiveMatch::OnSituation(Side side, const Net::N_MATCH_SITUATION& told) {
     if (!Decides(side, book.fielding())) return;
     auto written = book.Write(told.situations);
     news.insert(news.end(), written.begin(), written.end());

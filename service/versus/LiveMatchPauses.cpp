@@ -1,9 +1,9 @@
 // A side takes time to change its players. Both games stop for it, and go on with the next pitch.
 #include "match/rules/tables/GameDelayPolicyTBL.h"
-#include "service/versus/Match.h"
+#include "service/versus/LiveMatch.h"
 
 namespace Service::Versus {
-void Match::OnPause(Side side, const Net::N_MATCH_PAUSE& asked) {
+void LiveMatch::OnPause(Side side, const Net::N_MATCH_PAUSE& asked) {
     using enum MatchStatus;
     const Side whose = asked.isAway ? away : home;
     Seat& seat = seats[whose];
@@ -22,7 +22,7 @@ void Match::OnPause(Side side, const Net::N_MATCH_PAUSE& asked) {
                                 seats[away].pausesLeft});
 }
 
-void Match::OnPlayerChange(Side side, const Net::N_MATCH_PLAYER_CHANGE& asked) {
+void LiveMatch::OnPlayerChange(Side side, const Net::N_MATCH_PLAYER_CHANGE& asked) {
     const Side whose = asked.isAway ? away : home;
     if (!seats[whose].isPausing || !Decides(side, whose)) return;
     if (book.Change(whose, asked.changes))  // his game ends the pause once it has made them
@@ -31,7 +31,7 @@ void Match::OnPlayerChange(Side side, const Net::N_MATCH_PLAYER_CHANGE& asked) {
     EndPause();
 }
 
-void Match::EndPause() {
+void LiveMatch::EndPause() {
     if (seats[home].isPausing || seats[away].isPausing) return;
     Begin(MatchStatus::ChangePlayerComplete);
     for (Side side : {away, home})
@@ -40,7 +40,7 @@ void Match::EndPause() {
 }
 
 // Nobody may walk the whole order: his side plays by itself then.
-void Match::PunishWalks() {
+void LiveMatch::PunishWalks() {
     const int limit = GameDelayPolicyTBL::GetLimit(GameDelayPolicyType::StraightBB);
     if (std::exchange(toldWalks, book.walksInARow) == book.walksInARow || !seats[book.fielding()].isPlaying()) return;
     TellBoth(Net::E_BM_USER_OUT{book.walksInARow >= limit, uint8_t(book.walksInARow)});

@@ -1,20 +1,20 @@
 // Who is there, and what becomes of the side of one who isn't.
 #include "match/flow/FlowTables.h"
 #include "protocol/packets/MatchPackets.h"
-#include "service/versus/Match.h"
+#include "service/versus/LiveMatch.h"
 
 namespace Service::Versus {
 namespace {
 int Setting(IngameCommonData type) { return int(IngameCommonTBL::GetData(type)); }
 }  // namespace
 
-void Match::Join(Side side, Session& game) {
+void LiveMatch::Join(Side side, Session& game) {
     seats[side].game = &game;
     seats[side].status = MatchPlayerStatus::Init;
     seats[side].isLoaded = false;
 }
 
-void Match::Leave(Side side) {
+void LiveMatch::Leave(Side side) {
     Seat& seat = seats[side];
     seat.game = nullptr;
     if (isBooked) return;
@@ -24,26 +24,26 @@ void Match::Leave(Side side) {
     Progress();
 }
 
-void Match::SetStatus(Side side, MatchPlayerStatus status) {
+void LiveMatch::SetStatus(Side side, MatchPlayerStatus status) {
     if (seats[side].status == status) return;
     seats[side].status = status;
     if (step != MatchStatus::Load && step != MatchStatus::Ready) TellStatuses();
 }
 
 // Who hears it takes over or gives back what the other can't decide.
-void Match::TellStatuses() {
+void LiveMatch::TellStatuses() {
     TellBoth(Net::E_PLAYER_STATUS{0, uint8_t(+seats[home].status), 0, uint8_t(+seats[away].status)});
 }
 
 // Of two who only watch, the home side's game decides.
-Side Match::MainGame() const {
+Side LiveMatch::MainGame() const {
     if (seats[home].isPlaying() != seats[away].isPlaying()) return seats[home].isPlaying() ? home : away;
     return seats[home].isListening() ? home : away;
 }
 
-Side Match::DeciderOf(Side side) const { return seats[side].isPlaying() ? side : MainGame(); }
+Side LiveMatch::DeciderOf(Side side) const { return seats[side].isPlaying() ? side : MainGame(); }
 
-void Match::OnPlayerStatus(Side side, MatchPlayerStatus status) {
+void LiveMatch::OnPlayerStatus(Side side, MatchPlayerStatus status) {
     using enum MatchPlayerStatus;
     Seat& seat = seats[side];
     if (status == Loading && !std::exchange(seat.isLoaded, true)) {  // it is told once all is loaded
@@ -57,7 +57,7 @@ void Match::OnPlayerStatus(Side side, MatchPlayerStatus status) {
     Progress();
 }
 
-Net::E_MATCH_INFO Match::Describe() const {
+Net::E_MATCH_INFO LiveMatch::Describe() const {
     Net::E_MATCH_INFO told;
     told.status = uint8_t(+step);
     told.homePitchCount = book.teams[home].pitchCount, told.awayPitchCount = book.teams[away].pitchCount;
@@ -76,7 +76,7 @@ Net::E_MATCH_INFO Match::Describe() const {
 // --- Silence ---
 
 // Seconds that a step may take.
-int Match::patience() const {
+int LiveMatch::patience() const {
     constexpr int aWhile = 60, toAnswer = 10;
     switch (step) {
         case MatchStatus::Prepare2Throw: return Setting(IngameCommonData::VsUser_ActionLimitTime) + toAnswer;
@@ -86,7 +86,7 @@ int Match::patience() const {
     }
 }
 
-void Match::EverySecond() {
+void LiveMatch::EverySecond() {
     constexpr double behindTheOther = 10;
     const double now = server.seconds();
     Probe();
@@ -96,7 +96,7 @@ void Match::EverySecond() {
     if (isOneWaiting || now - stepBegan > patience()) GiveUpOnTheSilent();
 }
 
-bool Match::IsAwaited(Side side) const {
+bool LiveMatch::IsAwaited(Side side) const {
     using enum MatchStatus;
     const auto& told = seats[side].told;
     switch (step) {
@@ -108,7 +108,7 @@ bool Match::IsAwaited(Side side) const {
     }
 }
 
-void Match::GiveUpOnTheSilent() {
+void LiveMatch::GiveUpOnTheSilent() {
     if (isBooked) return seats[home].game = seats[away].game = nullptr, void();
     bool isAnybodyLeft = false;
     BothSides<bool> isSilent{IsAwaited(away), IsAwaited(home)};
@@ -125,14 +125,14 @@ void Match::GiveUpOnTheSilent() {
     Progress();
 }
 
-void Match::Probe() {
+void LiveMatch::Probe() {
     if (server.seconds() < nextProbe || isBooked) return;
     nextProbe = server.seconds() + Setting(IngameCommonData::Latency_Check_Server_Ask_Time);
     for (Side side : {away, home})
         Tell(side, Net::E_MATCH_LATENCY{uint32_t(server.seconds() * 1000), seats[side].latency});
 }
 
-void Match::OnLatency(Side side, uint32_t stamp) {
+void LiveMatch::OnLatency(Side side, uint32_t stamp) {
     const auto now = uint32_t(server.seconds() * 1000);
     if (stamp <= now) seats[side].latency = now - stamp;
 }

@@ -9,7 +9,7 @@ using Net::MatchPlayerStatus, Net::MatchStatus;
 
 // Keeps two games in step, from their loading to the last out: it begins each step and waits until they have played it
 // out, passes on what each decides for its side, and keeps the score. Who is gone or silent is played by the other.
-class Match {
+class LiveMatch {
 public:
     struct Result {
         const Scorebook& book;
@@ -19,7 +19,7 @@ public:
     // Once, when the match is decided, in a transaction of its own.
     using Book = std::function<void(const Result&)>;
 
-    Match(Server& server, const Rules& rules, const BothSides<Squad>& squads, Book book);
+    LiveMatch(Server& server, const Rules& rules, const BothSides<Squad>& squads, Book book);
 
     // The player's game is there, for the first time or again.
     void Join(Side side, Session& game);
