@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/defense/MPlaySetter.h"
 #include "match/data/GameStateType.h"
 #include "replay/ReplayExporter.h"
 
@@ -7,4 +8,12 @@ namespace ReplayCommand {
 void Type(ReplayCommandType type);
 void GameState(Match::GameStateType state);
 void Def_Formation(int TID);
+
+// What runners and fielders do, in the form in which MPlaySetter plays it again.
+void Off_Run(const Engine::OChangeToBaseInfo& plan);
+void Off_RunReach(const Engine::EventRunnerBaseReach& reach);
+void Def_RunBase(const Engine::EventDefenderRunToBase& plan);
+void Def_Throw(const Engine::EventDefenderThrow& plan);
+void Def_Tag(const Engine::EventDefenderTag& plan);
+void Def_Judge(Match::E_PLAYER_POSITION runner, bool isOut, bool isTag);
 }  // namespace ReplayCommand

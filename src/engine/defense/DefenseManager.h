@@ -130,6 +130,7 @@ public:
 
     // Tags and runs to a base: bases/TagDefense.cpp
     void CancelTag();
+    void BreakOffTag(DPlayer& tagger);  // he gets up with the ball
     void RunToBase_Action();
 
     // A throw, from its motion to its catch: throwing/ThrowDefense.cpp

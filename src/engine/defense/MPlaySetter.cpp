@@ -1,15 +1,102 @@
 #include "engine/defense/MPlaySetter.h"
 
-#include "engine/core/Instance.h"
 #include "engine/defense/DPlayReserveInfo.h"
-#include "engine/defense/DefenseManager.h"
-#include "engine/defense/bases/DRunToBaseManager.h"
-#include "engine/defense/throwing/DThrowCatchManager.h"
-#include "engine/defense/throwing/DThrowManager.h"
+#include "engine/defense/Plans.h"
+#include "engine/defense/throwing/DThrowTables.h"
 #include "engine/defense/throwing/DTimeExpectManager.h"
+#include "engine/fielders/DPlayer.h"
 #include "engine/fielders/acts/DActManager.h"
+#include "engine/fielders/formation/DFieldFormationManager.h"
+#include "engine/offense/AIFunc.h"
+#include "engine/offense/OChangeToBaseInfo.h"
+#include "engine/offense/OffenseManager.h"
+#include "engine/offense/runner/RunnerAI.h"
 
 namespace Tavo::Mechanism {
+namespace {
+E_PLAYER_POSITION RoleOf(const DPlayer* player) { return player ? player->DefenseRole() : ePP_NONE; }
+}  // namespace
+
+// From the plans of this machine
+
+EventDefenderThrow::EventDefenderThrow(const DThrowInfo& thrown, const DThrowCatchInfo& caught)
+    : throwPlayerRole(RoleOf(thrown.Player)),
+      throwTargetRole(RoleOf(thrown.TargetPlayer)),
+      targetBase(thrown.TargetBase),
+      targetPosition(thrown.TargetPos),
+      fThrowStartTime(thrown.Time),
+      fBallStartTime(thrown.BallStartTime),
+      fBallReachTime(thrown.RealReachTime),
+      WaitTime(thrown.WaitTime),
+      fThrowAngle(thrown.LHAngle),
+      fThrowSpeed(thrown.Speed),
+      bThrowWide(thrown.IsThrowWide),
+      bThrowBound(thrown.IsThrowBound),
+      bOnBaseCatch(thrown.IsOnBaseCatch),
+      bTargetRunCatch(caught.IsRunCatch),
+      motionParameter(thrown.MotionInfo ? thrown.MotionInfo->ParameterValue : 0),
+      catchMotionParameter(caught.GetFlags(thrown.GetFlags())) {}
+
+EventDefenderThrow::EventDefenderThrow(const DThrowRoundingInfo& rounding)
+    : throwPlayerRole(rounding.throwPlayer),
+      throwTargetRole(rounding.targetPlayer),
+      fThrowStartTime(rounding.time),
+      motionParameter(rounding.motionParam),
+      isRounding(true) {}
+
+EventDefenderRunToBase::EventDefenderRunToBase(const DRunToBaseInfo& plan)
+    : playerRole(RoleOf(plan.Player)),
+      TargetBase(plan.Base),
+      fStartTime(plan.StartTime),
+      fEndTime(plan.Time),
+      fStartPosX(plan.Start_Pos.x),
+      fStartPosZ(plan.Start_Pos.z),
+      fEndPosX(plan.End_Pos.x),
+      fEndPosZ(plan.End_Pos.z),
+      MoveType(plan.MoveType) {}
+
+EventDefenderTag::EventDefenderTag(const DTagInfo& plan, BASE_TAG_TYPE type)
+    : tagPlayer(RoleOf(plan.Player)),
+      tagBase(plan.Base),
+      tagType(type),
+      tagTargetPlayer(plan.TargetRunner ? plan.TargetRunner->playerRole() : ePP_NONE),
+      startTime(plan.StartTime),
+      endTime(plan.Time),
+      motionParameter(plan.motionInfo ? plan.motionInfo->ParameterValue : 0) {}
+
+// Runners
+
+void MPlaySetter::OnRunnerBaseReach(const EventRunnerBaseReach& packet) {
+    RunnerAI* runner = Instance::GetRunner(packet.position);
+    if (runner && packet.reachBase != MBaseType::None) runner->currentBase = packet.reachBase;
+}
+
+void MPlaySetter::OnRunnerChangeToBase(const OChangeToBaseInfo& packet) {
+    if (packet.runState < OChangeToBaseInfo::move)
+        OnRunnerChangeState(packet.ToState(), RunDirection(packet.runState));
+    else if (packet.runState == OChangeToBaseInfo::move)
+        OnRunnerMoveEvent(packet.ToMove());
+    else if (packet.runState == OChangeToBaseInfo::motion)
+        OnRunnerMotionEvent(packet.ToMotion());
+}
+
+void MPlaySetter::OnRunnerChangeState(const RunnerStateEvent& packet, RunDirection direction) {
+    if (RunnerAI* runner = Instance::GetRunner(packet.playerRole))
+        Instance::OFFENSE_MANAGER().SetRunnerState_Network(*runner, packet, direction);
+}
+
+void MPlaySetter::OnRunnerMoveEvent(const RunnerMoveEvent& packet) {
+    if (RunnerAI* runner = Instance::GetRunner(packet.playerRole))
+        Instance::OFFENSE_MANAGER().SetRunnerMove_Network(*runner, packet);
+}
+
+void MPlaySetter::OnRunnerMotionEvent(const RunnerMotionEvent& packet) {
+    if (RunnerAI* runner = Instance::GetRunner(packet.playerRole))
+        Instance::OFFENSE_MANAGER().SetRunnerMotion_Network(*runner, packet);
+}
+
+// Fielders
+
 void MPlaySetter::OnDefenderThrow(const EventDefenderThrow& packet) {
     DefenseManager& defense = Instance::DEFENSE_MANAGER();
     if (packet.throwPlayerRole != defense.BallHavePlayer) return defense.ReserveDefensePacket(packet);
@@ -43,6 +130,28 @@ void MPlaySetter::OnDefenderRunToBase(const EventDefenderRunToBase& packet) {
                                                {packet.fStartPosX, 0, packet.fStartPosZ},
                                                {packet.fEndPosX, 0, packet.fEndPosZ}, packet.MoveType);
     defense.RunToBase_Action();
+}
+
+void MPlaySetter::OnDefenderTag(const EventDefenderTag& packet) {
+    DefenseManager& defense = Instance::DEFENSE_MANAGER();
+    DTagManager& tag = defense.TAG_MANAGER();
+    DPlayer* tagger = defense.GetDPlayer(packet.tagPlayer);
+    if (!tagger || packet.tagType == BASE_TAG_TYPE::None) return;
+    if (packet.tagType == BASE_TAG_TYPE::Base_Tag_Cast) {
+        tag.Setup_By_Network(tagger, packet.tagBase, packet.tagTargetPlayer, packet.startTime, packet.endTime,
+                             packet.motionParameter);
+        defense.ACT_MANAGER().TagCastAct(tag.Info);
+        return AIFunc::SetRunnerMotionOnThrow(packet.tagBase);
+    }
+    if (!tag.isRunning() || tag.Player() != tagger) return;
+    tag.PlayDone = true;
+    if (packet.tagType == BASE_TAG_TYPE::Base_Tag_Cancel) return defense.BreakOffTag(*tagger);
+    defense.ACT_MANAGER().TagAct(tag.Info);
+    tagger->State = DEFENSE_STATE_TYPE::HaveBall;
+}
+
+void MPlaySetter::OnDefenderFormationBehaviour(const EventFormationBehav& packet) {
+    Instance::DEFENSE_MANAGER().FIELD_FORMATION_MANAGER().RecieveFormationBehaviour(packet);
 }
 
 void DefenseManager::ReserveDefensePacket(const EventDefenderThrow& packet) {

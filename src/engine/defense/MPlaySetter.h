@@ -1,9 +1,23 @@
 #pragma once
+#include "engine/core/CallBackManager.h"
 #include "engine/core/EngineTypes.h"
+#include "engine/offense/OffenseTypes.h"
 #include "runtime/base/Math.h"
 
 // Plays that were planned elsewhere: by the other person of a versus match, or in the game that a replay shows.
 namespace Tavo::Mechanism {
+struct EventFormationBehav;
+struct OChangeToBaseInfo;
+struct RunnerMotionEvent;
+struct RunnerMoveEvent;
+struct RunnerStateEvent;
+
+struct EventRunnerBaseReach {
+    E_PLAYER_POSITION position = ePP_NONE;
+    MBaseType reachBase = MBaseType::None;
+    RunDirection runState = RunDirection::None;
+};
+
 struct EventDefenderThrow {
     E_PLAYER_POSITION throwPlayerRole = ePP_NONE, throwTargetRole = ePP_NONE;
     MBaseType targetBase = MBaseType::None;
@@ -14,6 +28,10 @@ struct EventDefenderThrow {
     int motionParameter = 0;
     int catchMotionParameter = 0;  // the flags of the throw and of its catch
     bool isRounding = false;
+
+    EventDefenderThrow() = default;
+    EventDefenderThrow(const DThrowInfo& thrown, const DThrowCatchInfo& caught);
+    explicit EventDefenderThrow(const DThrowRoundingInfo& rounding);
 };
 
 struct EventDefenderRunToBase {
@@ -22,11 +40,35 @@ struct EventDefenderRunToBase {
     float fStartTime = 0, fEndTime = 0;
     float fStartPosX = 0, fStartPosZ = 0, fEndPosX = 0, fEndPosZ = 0;
     int MoveType = 0;
+
+    EventDefenderRunToBase() = default;
+    explicit EventDefenderRunToBase(const DRunToBaseInfo& plan);
 };
 
-// Each is played at once if its fielder has the ball, and else as soon as he gets it.
+struct EventDefenderTag {
+    E_PLAYER_POSITION tagPlayer = ePP_NONE;
+    MBaseType tagBase = MBaseType::None;
+    BASE_TAG_TYPE tagType = BASE_TAG_TYPE::None;
+    E_PLAYER_POSITION tagTargetPlayer = ePP_NONE;  // the runner
+    float startTime = 0, endTime = 0;
+    int motionParameter = 0;
+
+    EventDefenderTag() = default;
+    EventDefenderTag(const DTagInfo& plan, BASE_TAG_TYPE type);
+};
+
+// Each does nothing for somebody who isn't on the field.
 namespace MPlaySetter {
+void OnRunnerBaseReach(const EventRunnerBaseReach& packet);
+void OnRunnerChangeToBase(const OChangeToBaseInfo& packet);  // whichever of the next three it is
+void OnRunnerChangeState(const RunnerStateEvent& packet, RunDirection direction);
+void OnRunnerMoveEvent(const RunnerMoveEvent& packet);
+void OnRunnerMotionEvent(const RunnerMotionEvent& packet);
+
+// Each of these two is played at once if its fielder has the ball, and else as soon as he gets it.
 void OnDefenderThrow(const EventDefenderThrow& packet);
 void OnDefenderRunToBase(const EventDefenderRunToBase& packet);
+void OnDefenderTag(const EventDefenderTag& packet);
+void OnDefenderFormationBehaviour(const EventFormationBehav& packet);
 }  // namespace MPlaySetter
 }  // namespace Tavo::Mechanism

@@ -79,10 +79,14 @@ void DefenseManager::CancelTag() {
     DPlayer* tagger = tag->Player();
     if (!tagger) return;
     SetBallHavePlayer(tagger->DefenseRole());
-    KeepBall();
-    tagger->CatchDelayEndTime = CurTime;
-    tagger->SetParameter(AniParam::CatchEndType, +DEFENSE_CATCH_END_TYPE::STANDUP_END);
-    formation->OnEventPlayer(FIELD_FORMATION_EVENT::Tag_End_Act, tagger);
+    BreakOffTag(*tagger);
+}
+
+void DefenseManager::BreakOffTag(DPlayer& tagger) {
+    tagger.State = DEFENSE_STATE_TYPE::HaveBall;
+    tagger.CatchDelayEndTime = CurTime;
+    tagger.SetParameter(AniParam::CatchEndType, +DEFENSE_CATCH_END_TYPE::STANDUP_END);
+    formation->OnEventPlayer(FIELD_FORMATION_EVENT::Tag_End_Act, &tagger);
 }
 
 void DefenseManager::RunToBase_Action() {
