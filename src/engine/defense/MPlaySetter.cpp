@@ -14,6 +14,8 @@
 
 namespace Tavo::Mechanism {
 namespace {
+constexpr size_t mostReserved = 50;  // more than any play has
+
 E_PLAYER_POSITION RoleOf(const DPlayer* player) { return player ? player->DefenseRole() : ePP_NONE; }
 }  // namespace
 
@@ -155,11 +157,11 @@ void MPlaySetter::OnDefenderFormationBehaviour(const EventFormationBehav& packet
 }
 
 void DefenseManager::ReserveDefensePacket(const EventDefenderThrow& packet) {
-    reservePlay.push_back({packet.throwPlayerRole, packet});
+    if (reservePlay.size() < mostReserved) reservePlay.push_back({packet.throwPlayerRole, packet});
 }
 
 void DefenseManager::ReserveDefensePacket(const EventDefenderRunToBase& packet) {
-    reservePlay.push_back({packet.playerRole, packet});
+    if (reservePlay.size() < mostReserved) reservePlay.push_back({packet.playerRole, packet});
 }
 
 // One play each time he gets the ball.

@@ -228,6 +228,11 @@ void DFieldFormationManager::PlayAct_Local(float CurTime) {
     }
 }
 
+void DFieldFormationManager::RecieveFormationBehaviour(const EventFormationBehav& info) {
+    constexpr size_t mostWaiting = 200;  // more than any play has
+    if (RecievedPacket.size() < mostWaiting) RecievedPacket.push_back(info);
+}
+
 // One a step for each fielder, in the order of their arrival. A hustle's start is the moment at which it ends.
 void DFieldFormationManager::Update_RecievedPacket(float CurTime) {
     if (RecievedPacket.empty() || MayDecide()) return;

@@ -59,7 +59,7 @@ public:
     // In a versus match only one side decides while this is on; the other plays what it hears.
     bool Set_Behaviour_ByHost = false;
     bool IsFormationHost() const;
-    void RecieveFormationBehaviour(const EventFormationBehav& info) { RecievedPacket.push_back(info); }
+    void RecieveFormationBehaviour(const EventFormationBehav& info);
 
 private:
     struct Cover {

@@ -1,0 +1,54 @@
+#include "engine/defense/MPlaySetter.h"
+#include "engine/offense/OChangeToBaseInfo.h"
+#include "tests/engine/offense/OnTheBases.h"
+
+namespace Tavo::Mechanism {
+namespace {
+struct RunnerPlansTest : OnTheBases {};
+}  // namespace
+
+TEST_F(RunnerPlansTest, MoveKeepsItsBaseKindAndGazeInOneNumber) {
+    ORunnerMoveInfo plan{ePP_RUNNER_1B, RMoveType::Linear, MBaseType::Base3, 1.5f, 0.8f, {1, 2, 3}, false};
+    const OChangeToBaseInfo sent(plan);
+    EXPECT_EQ(sent.targetBase, 123);
+    EXPECT_FLOAT_EQ(sent.endTime, 2.3f) << "on the clock, not a duration";
+    const RunnerMoveEvent heard = sent.ToMove();
+    EXPECT_EQ(heard.moveType, RMoveType::Linear);
+    EXPECT_EQ(heard.targetBase, MBaseType::Base3);
+    EXPECT_FALSE(heard.isLookAt);
+    EXPECT_EQ(heard.endPos, Vec3(1, 2, 3));
+    plan.isLookAt = true;
+    EXPECT_EQ(OChangeToBaseInfo(plan).targetBase, 23);
+    EXPECT_TRUE(OChangeToBaseInfo(plan).ToMove().isLookAt);
+}
+
+TEST_F(RunnerPlansTest, MotionKeepsItsParameters) {
+    const RunnerMotionEvent heard =
+        OChangeToBaseInfo(ORunnerMotionInfo{ePP_BATTER, RMotionType::ReachMotion, 4.5f, 3, 7}).ToMotion();
+    EXPECT_EQ(heard.motionType, RMotionType::ReachMotion);
+    EXPECT_EQ(heard.playTime, 4.5f);
+    EXPECT_TRUE(heard.param == 3 && heard.detail == 7);
+}
+
+TEST_F(RunnerPlansTest, WhoIsHeldTooFarFromHisBaseIsSoOnTheOtherSideToo) {
+    Occupy("1", MControlType::None);
+    const ORunnerStateInfo hold{ePP_RUNNER_1B, RunnerState::Hold, RunDirection::Return1B, 1, 2};
+    EXPECT_EQ(OChangeToBaseInfo(hold).targetBase, +RunnerState::Hold);
+    Info().SetRunnerOverLead(ePP_RUNNER_1B, true);
+    const OChangeToBaseInfo sent(hold);
+    EXPECT_EQ(sent.targetBase, RunnerStateEvent::overLeadHold);
+
+    Info().ResetRunnerOverLead();
+    MPlaySetter::OnRunnerChangeToBase(sent);
+    EXPECT_TRUE(Info().GetIsOverLead(ePP_RUNNER_1B));
+}
+
+TEST_F(RunnerPlansTest, OnlyAReachedBaseIsTaken) {
+    Occupy("1", MControlType::None);
+    MPlaySetter::OnRunnerBaseReach({ePP_RUNNER_1B, MBaseType::Base2});
+    EXPECT_EQ(From(1).currentBase, MBaseType::Base2);
+    MPlaySetter::OnRunnerBaseReach({ePP_RUNNER_1B, MBaseType::None});
+    EXPECT_EQ(From(1).currentBase, MBaseType::Base2);
+    MPlaySetter::OnRunnerBaseReach({ePP_RUNNER_3B, MBaseType::Base3});  // nobody there
+}
+}  // namespace Tavo::Mechanism
