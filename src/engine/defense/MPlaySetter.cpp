@@ -21,50 +21,54 @@ E_PLAYER_POSITION RoleOf(const DPlayer* player) { return player ? player->Defens
 
 // From the plans of this machine
 
-EventDefenderThrow::EventDefenderThrow(const DThrowInfo& thrown, const DThrowCatchInfo& caught)
-    : throwPlayerRole(RoleOf(thrown.Player)),
-      throwTargetRole(RoleOf(thrown.TargetPlayer)),
-      targetBase(thrown.TargetBase),
-      targetPosition(thrown.TargetPos),
-      fThrowStartTime(thrown.Time),
-      fBallStartTime(thrown.BallStartTime),
-      fBallReachTime(thrown.RealReachTime),
-      WaitTime(thrown.WaitTime),
-      fThrowAngle(thrown.LHAngle),
-      fThrowSpeed(thrown.Speed),
-      bThrowWide(thrown.IsThrowWide),
-      bThrowBound(thrown.IsThrowBound),
-      bOnBaseCatch(thrown.IsOnBaseCatch),
-      bTargetRunCatch(caught.IsRunCatch),
-      motionParameter(thrown.MotionInfo ? thrown.MotionInfo->ParameterValue : 0),
-      catchMotionParameter(caught.GetFlags(thrown.GetFlags())) {}
+EventDefenderThrow EventDefenderThrow::Of(const DThrowInfo& thrown, const DThrowCatchInfo& caught) {
+    return {.throwPlayerRole = RoleOf(thrown.Player),
+            .throwTargetRole = RoleOf(thrown.TargetPlayer),
+            .targetBase = thrown.TargetBase,
+            .targetPosition = thrown.TargetPos,
+            .fThrowStartTime = thrown.Time,
+            .fBallStartTime = thrown.BallStartTime,
+            .fBallReachTime = thrown.RealReachTime,
+            .WaitTime = thrown.WaitTime,
+            .fThrowAngle = thrown.LHAngle,
+            .fThrowSpeed = thrown.Speed,
+            .bThrowWide = thrown.IsThrowWide,
+            .bThrowBound = thrown.IsThrowBound,
+            .bOnBaseCatch = thrown.IsOnBaseCatch,
+            .bTargetRunCatch = caught.IsRunCatch,
+            .motionParameter = thrown.MotionInfo ? thrown.MotionInfo->ParameterValue : 0,
+            .catchMotionParameter = caught.GetFlags(thrown.GetFlags())};
+}
 
-EventDefenderThrow::EventDefenderThrow(const DThrowRoundingInfo& rounding)
-    : throwPlayerRole(rounding.throwPlayer),
-      throwTargetRole(rounding.targetPlayer),
-      fThrowStartTime(rounding.time),
-      motionParameter(rounding.motionParam),
-      isRounding(true) {}
+EventDefenderThrow EventDefenderThrow::Of(const DThrowRoundingInfo& rounding) {
+    return {.throwPlayerRole = rounding.throwPlayer,
+            .throwTargetRole = rounding.targetPlayer,
+            .fThrowStartTime = rounding.time,
+            .motionParameter = rounding.motionParam,
+            .isRounding = true};
+}
 
-EventDefenderRunToBase::EventDefenderRunToBase(const DRunToBaseInfo& plan)
-    : playerRole(RoleOf(plan.Player)),
-      TargetBase(plan.Base),
-      fStartTime(plan.StartTime),
-      fEndTime(plan.Time),
-      fStartPosX(plan.Start_Pos.x),
-      fStartPosZ(plan.Start_Pos.z),
-      fEndPosX(plan.End_Pos.x),
-      fEndPosZ(plan.End_Pos.z),
-      MoveType(plan.MoveType) {}
+EventDefenderRunToBase EventDefenderRunToBase::Of(const DRunToBaseInfo& plan) {
+    return {.playerRole = RoleOf(plan.Player),
+            .TargetBase = plan.Base,
+            .fStartTime = plan.StartTime,
+            .fEndTime = plan.Time,
+            .fStartPosX = plan.Start_Pos.x,
+            .fStartPosZ = plan.Start_Pos.z,
+            .fEndPosX = plan.End_Pos.x,
+            .fEndPosZ = plan.End_Pos.z,
+            .MoveType = plan.MoveType};
+}
 
-EventDefenderTag::EventDefenderTag(const DTagInfo& plan, BASE_TAG_TYPE type)
-    : tagPlayer(RoleOf(plan.Player)),
-      tagBase(plan.Base),
-      tagType(type),
-      tagTargetPlayer(plan.TargetRunner ? plan.TargetRunner->playerRole() : ePP_NONE),
-      startTime(plan.StartTime),
-      endTime(plan.Time),
-      motionParameter(plan.motionInfo ? plan.motionInfo->ParameterValue : 0) {}
+EventDefenderTag EventDefenderTag::Of(const DTagInfo& plan, BASE_TAG_TYPE type) {
+    return {.tagPlayer = RoleOf(plan.Player),
+            .tagBase = plan.Base,
+            .tagType = type,
+            .tagTargetPlayer = plan.TargetRunner ? plan.TargetRunner->playerRole() : ePP_NONE,
+            .startTime = plan.StartTime,
+            .endTime = plan.Time,
+            .motionParameter = plan.motionInfo ? plan.motionInfo->ParameterValue : 0};
+}
 
 // Runners
 

@@ -29,9 +29,8 @@ struct EventDefenderThrow {
     int catchMotionParameter = 0;  // the flags of the throw and of its catch
     bool isRounding = false;
 
-    EventDefenderThrow() = default;
-    EventDefenderThrow(const DThrowInfo& thrown, const DThrowCatchInfo& caught);
-    explicit EventDefenderThrow(const DThrowRoundingInfo& rounding);
+    static EventDefenderThrow Of(const DThrowInfo& thrown, const DThrowCatchInfo& caught);
+    static EventDefenderThrow Of(const DThrowRoundingInfo& rounding);
 };
 
 struct EventDefenderRunToBase {
@@ -41,8 +40,7 @@ struct EventDefenderRunToBase {
     float fStartPosX = 0, fStartPosZ = 0, fEndPosX = 0, fEndPosZ = 0;
     int MoveType = 0;
 
-    EventDefenderRunToBase() = default;
-    explicit EventDefenderRunToBase(const DRunToBaseInfo& plan);
+    static EventDefenderRunToBase Of(const DRunToBaseInfo& plan);
 };
 
 struct EventDefenderTag {
@@ -53,8 +51,7 @@ struct EventDefenderTag {
     float startTime = 0, endTime = 0;
     int motionParameter = 0;
 
-    EventDefenderTag() = default;
-    EventDefenderTag(const DTagInfo& plan, BASE_TAG_TYPE type);
+    static EventDefenderTag Of(const DTagInfo& plan, BASE_TAG_TYPE type);
 };
 
 // Each does nothing for somebody who isn't on the field.

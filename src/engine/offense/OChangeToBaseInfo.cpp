@@ -14,26 +14,18 @@ int StateNumber(const ORunnerStateInfo& info) {
 }
 }  // namespace
 
-OChangeToBaseInfo::OChangeToBaseInfo(const ORunnerStateInfo& state)
-    : runnerRole(state.runnerRole),
-      runState(+state.runDirection),
-      targetBase(StateNumber(state)),
-      eventTime(state.enterTime),
-      endTime(state.exitTime) {}
+OChangeToBaseInfo OChangeToBaseInfo::Of(const ORunnerStateInfo& info) {
+    return {info.runnerRole, Vec3(0), +info.runDirection, StateNumber(info), info.enterTime, info.exitTime};
+}
 
-OChangeToBaseInfo::OChangeToBaseInfo(const ORunnerMoveInfo& info)
-    : runnerRole(info.runnerRole),
-      runnerPos(info.endPos),
-      runState(move),
-      targetBase(+info.targetBase + typeDigit * +info.moveType + (info.isLookAt ? 0 : looksAway)),
-      eventTime(info.startTime),
-      endTime(info.startTime + info.endTime) {}
+OChangeToBaseInfo OChangeToBaseInfo::Of(const ORunnerMoveInfo& info) {
+    int number = +info.targetBase + typeDigit * +info.moveType + (info.isLookAt ? 0 : looksAway);
+    return {info.runnerRole, info.endPos, move, number, info.startTime, info.startTime + info.endTime};
+}
 
-OChangeToBaseInfo::OChangeToBaseInfo(const ORunnerMotionInfo& info)
-    : runnerRole(info.runnerRole),
-      runnerPos(info.playTime, info.param1, info.param2),
-      runState(motion),
-      targetBase(+info.motionType) {}
+OChangeToBaseInfo OChangeToBaseInfo::Of(const ORunnerMotionInfo& info) {
+    return {info.runnerRole, {info.playTime, info.param1, info.param2}, motion, +info.motionType};
+}
 
 RunnerStateEvent OChangeToBaseInfo::ToState() const { return {runnerRole, targetBase, eventTime, endTime}; }
 

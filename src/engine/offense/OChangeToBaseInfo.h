@@ -14,11 +14,9 @@ struct OChangeToBaseInfo {
     int targetBase = 0;
     float eventTime = 0, endTime = 0;
 
-    OChangeToBaseInfo() = default;
-    explicit OChangeToBaseInfo(const ORunnerStateInfo& state);
-    explicit OChangeToBaseInfo(const ORunnerMoveInfo& move);
-    explicit OChangeToBaseInfo(const ORunnerMotionInfo& motion);
-
+    static OChangeToBaseInfo Of(const ORunnerStateInfo& info);
+    static OChangeToBaseInfo Of(const ORunnerMoveInfo& info);
+    static OChangeToBaseInfo Of(const ORunnerMotionInfo& info);
     RunnerStateEvent ToState() const;
     RunnerMoveEvent ToMove() const;
     RunnerMotionEvent ToMotion() const;

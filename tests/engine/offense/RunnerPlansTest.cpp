@@ -9,7 +9,7 @@ struct RunnerPlansTest : OnTheBases {};
 
 TEST_F(RunnerPlansTest, MoveKeepsItsBaseKindAndGazeInOneNumber) {
     ORunnerMoveInfo plan{ePP_RUNNER_1B, RMoveType::Linear, MBaseType::Base3, 1.5f, 0.8f, {1, 2, 3}, false};
-    const OChangeToBaseInfo sent(plan);
+    const auto sent = OChangeToBaseInfo::Of(plan);
     EXPECT_EQ(sent.targetBase, 123);
     EXPECT_FLOAT_EQ(sent.endTime, 2.3f) << "on the clock, not a duration";
     const RunnerMoveEvent heard = sent.ToMove();
@@ -18,13 +18,13 @@ TEST_F(RunnerPlansTest, MoveKeepsItsBaseKindAndGazeInOneNumber) {
     EXPECT_FALSE(heard.isLookAt);
     EXPECT_EQ(heard.endPos, Vec3(1, 2, 3));
     plan.isLookAt = true;
-    EXPECT_EQ(OChangeToBaseInfo(plan).targetBase, 23);
-    EXPECT_TRUE(OChangeToBaseInfo(plan).ToMove().isLookAt);
+    EXPECT_EQ(OChangeToBaseInfo::Of(plan).targetBase, 23);
+    EXPECT_TRUE(OChangeToBaseInfo::Of(plan).ToMove().isLookAt);
 }
 
 TEST_F(RunnerPlansTest, MotionKeepsItsParameters) {
     const RunnerMotionEvent heard =
-        OChangeToBaseInfo(ORunnerMotionInfo{ePP_BATTER, RMotionType::ReachMotion, 4.5f, 3, 7}).ToMotion();
+        OChangeToBaseInfo::Of(ORunnerMotionInfo{ePP_BATTER, RMotionType::ReachMotion, 4.5f, 3, 7}).ToMotion();
     EXPECT_EQ(heard.motionType, RMotionType::ReachMotion);
     EXPECT_EQ(heard.playTime, 4.5f);
     EXPECT_TRUE(heard.param == 3 && heard.detail == 7);
@@ -33,9 +33,9 @@ TEST_F(RunnerPlansTest, MotionKeepsItsParameters) {
 TEST_F(RunnerPlansTest, WhoIsHeldTooFarFromHisBaseIsSoOnTheOtherSideToo) {
     Occupy("1", MControlType::None);
     const ORunnerStateInfo hold{ePP_RUNNER_1B, RunnerState::Hold, RunDirection::Return1B, 1, 2};
-    EXPECT_EQ(OChangeToBaseInfo(hold).targetBase, +RunnerState::Hold);
+    EXPECT_EQ(OChangeToBaseInfo::Of(hold).targetBase, +RunnerState::Hold);
     Info().SetRunnerOverLead(ePP_RUNNER_1B, true);
-    const OChangeToBaseInfo sent(hold);
+    const auto sent = OChangeToBaseInfo::Of(hold);
     EXPECT_EQ(sent.targetBase, RunnerStateEvent::overLeadHold);
 
     Info().ResetRunnerOverLead();

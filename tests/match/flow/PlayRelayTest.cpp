@@ -26,17 +26,17 @@ struct PlanBook : Engine::CallBackManager::Sender {
     void OnSend_N_MATCH_ATTACKER_MOVE(const Engine::ORunnerMoveInfo& info) override { Run(info); }
     void OnSend_N_MATCH_ATTACKER_MOTION(const Engine::ORunnerMotionInfo& info) override { Run(info); }
     void OnSend_N_MATCH_DEFENDER_RUN_TO_BASE(const Engine::DRunToBaseInfo& info) override {
-        Field([plan = Engine::EventDefenderRunToBase(info)] { Play::OnDefenderRunToBase(plan); });
+        Field([plan = Engine::EventDefenderRunToBase::Of(info)] { Play::OnDefenderRunToBase(plan); });
     }
     void OnSend_N_MATCH_DEFENDER_THROW(const Engine::DThrowInfo& thrown,
                                        const Engine::DThrowCatchInfo& caught) override {
-        Field([plan = Engine::EventDefenderThrow(thrown, caught)] { Play::OnDefenderThrow(plan); });
+        Field([plan = Engine::EventDefenderThrow::Of(thrown, caught)] { Play::OnDefenderThrow(plan); });
     }
     void OnSend_N_MATCH_DEFENDER_THROW_ROUNDING(const Engine::DThrowRoundingInfo& info) override {
-        Field([plan = Engine::EventDefenderThrow(info)] { Play::OnDefenderThrow(plan); });
+        Field([plan = Engine::EventDefenderThrow::Of(info)] { Play::OnDefenderThrow(plan); });
     }
     void OnSend_N_MATCH_TAG(const Engine::DTagInfo& info, Engine::BASE_TAG_TYPE type) override {
-        Field([plan = Engine::EventDefenderTag(info, type)] { Play::OnDefenderTag(plan); });
+        Field([plan = Engine::EventDefenderTag::Of(info, type)] { Play::OnDefenderTag(plan); });
     }
     void OnSend_N_MATCH_FORMATION_BEHAV(const Engine::DFieldFormationBehaviour& behaviour) override {
         Field([plan = behaviour.ToEvent()] { Play::OnDefenderFormationBehaviour(plan); });
@@ -44,7 +44,7 @@ struct PlanBook : Engine::CallBackManager::Sender {
 
 private:
     void Run(const auto& info) {
-        ofRunners.push_back({step, [plan = Engine::OChangeToBaseInfo(info)] { Play::OnRunnerChangeToBase(plan); }});
+        ofRunners.push_back({step, [plan = Engine::OChangeToBaseInfo::Of(info)] { Play::OnRunnerChangeToBase(plan); }});
     }
     void Field(std::function<void()> apply) { ofFielders.push_back({step, std::move(apply)}); }
 };

@@ -18,62 +18,38 @@ void Apply(const Net::MATCH_BASE_REACH& plan) {
 }
 
 void Apply(const Net::MATCH_RUNNER_PLAN& plan) {
-    Engine::OChangeToBaseInfo info;
-    info.runnerRole = RunnerRole(plan.runner);
-    info.runnerPos = {plan.x, plan.y, plan.z};
-    info.runState = plan.kind;
-    info.targetBase = plan.detail;
-    info.eventTime = plan.time;
-    info.endTime = plan.endTime;
-    Play::OnRunnerChangeToBase(info);
+    Play::OnRunnerChangeToBase(
+        {RunnerRole(plan.runner), {plan.x, plan.y, plan.z}, plan.kind, plan.detail, plan.time, plan.endTime});
 }
 
 void Apply(const Net::MATCH_RUN_TO_BASE& plan) {
-    Engine::EventDefenderRunToBase info;
-    info.playerRole = E_PLAYER_POSITION(plan.fielder);
-    info.TargetBase = MBaseType(plan.base);
-    info.fStartTime = plan.startTime;
-    info.fEndTime = plan.endTime;
-    info.fStartPosX = plan.startX;
-    info.fStartPosZ = plan.startZ;
-    info.fEndPosX = plan.endX;
-    info.fEndPosZ = plan.endZ;
-    info.MoveType = plan.moveType;
-    Play::OnDefenderRunToBase(info);
+    Play::OnDefenderRunToBase({E_PLAYER_POSITION(plan.fielder), MBaseType(plan.base), plan.startTime, plan.endTime,
+                               plan.startX, plan.startZ, plan.endX, plan.endZ, plan.moveType});
 }
 
 void Apply(const Net::MATCH_FIELDER_THROW& plan) {
-    Engine::EventDefenderThrow info;
-    info.throwPlayerRole = E_PLAYER_POSITION(plan.thrower);
-    info.throwTargetRole = E_PLAYER_POSITION(plan.receiver);
-    info.targetBase = MBaseType(plan.base);
-    info.targetPosition = {plan.x, plan.y, plan.z};
-    info.fThrowStartTime = plan.time;
-    info.fBallStartTime = plan.ballStartTime;
-    info.fBallReachTime = plan.ballReachTime;
-    info.WaitTime = plan.waitTime;
-    info.fThrowAngle = plan.angle;
-    info.fThrowSpeed = plan.speed;
-    info.bThrowWide = plan.isWide;
-    info.bThrowBound = plan.isBounced;
-    info.bOnBaseCatch = plan.isOnBaseCatch;
-    info.bTargetRunCatch = plan.isRunCatch;
-    info.motionParameter = plan.motion;
-    info.catchMotionParameter = plan.flags;
-    info.isRounding = plan.isRounding;
-    Play::OnDefenderThrow(info);
+    Play::OnDefenderThrow({.throwPlayerRole = E_PLAYER_POSITION(plan.thrower),
+                           .throwTargetRole = E_PLAYER_POSITION(plan.receiver),
+                           .targetBase = MBaseType(plan.base),
+                           .targetPosition = {plan.x, plan.y, plan.z},
+                           .fThrowStartTime = plan.time,
+                           .fBallStartTime = plan.ballStartTime,
+                           .fBallReachTime = plan.ballReachTime,
+                           .WaitTime = plan.waitTime,
+                           .fThrowAngle = plan.angle,
+                           .fThrowSpeed = plan.speed,
+                           .bThrowWide = plan.isWide,
+                           .bThrowBound = plan.isBounced,
+                           .bOnBaseCatch = plan.isOnBaseCatch,
+                           .bTargetRunCatch = plan.isRunCatch,
+                           .motionParameter = plan.motion,
+                           .catchMotionParameter = plan.flags,
+                           .isRounding = plan.isRounding});
 }
 
 void Apply(const Net::MATCH_TAG& plan) {
-    Engine::EventDefenderTag info;
-    info.tagPlayer = E_PLAYER_POSITION(plan.tagger);
-    info.tagBase = MBaseType(plan.base);
-    info.tagType = Engine::BASE_TAG_TYPE(plan.type);
-    info.tagTargetPlayer = E_PLAYER_POSITION(plan.runnerRole);
-    info.startTime = plan.startTime;
-    info.endTime = plan.endTime;
-    info.motionParameter = plan.motion;
-    Play::OnDefenderTag(info);
+    Play::OnDefenderTag({E_PLAYER_POSITION(plan.tagger), MBaseType(plan.base), Engine::BASE_TAG_TYPE(plan.type),
+                         E_PLAYER_POSITION(plan.runnerRole), plan.startTime, plan.endTime, plan.motion});
 }
 
 void Apply(const Net::MATCH_FORMATION_BEHAV& plan) {

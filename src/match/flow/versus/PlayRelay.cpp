@@ -136,15 +136,15 @@ bool MatchProtocol::isDefenseControl() const {
 // Runners
 
 void MatchProtocol::OnSend_N_MATCH_ATTACKER_SET_STATE(const Engine::ORunnerStateInfo& info) {
-    OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(Engine::OChangeToBaseInfo(info));
+    OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(Engine::OChangeToBaseInfo::Of(info));
 }
 
 void MatchProtocol::OnSend_N_MATCH_ATTACKER_MOVE(const Engine::ORunnerMoveInfo& info) {
-    OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(Engine::OChangeToBaseInfo(info));
+    OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(Engine::OChangeToBaseInfo::Of(info));
 }
 
 void MatchProtocol::OnSend_N_MATCH_ATTACKER_MOTION(const Engine::ORunnerMotionInfo& info) {
-    OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(Engine::OChangeToBaseInfo(info));
+    OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(Engine::OChangeToBaseInfo::Of(info));
 }
 
 void MatchProtocol::OnSend_N_MATCH_ATTACKER_CHANGE_TOBASE(const Engine::OChangeToBaseInfo& plan) {
@@ -168,7 +168,7 @@ void MatchProtocol::OnSend_N_MATCH_ATTACKER_BASE_REACH(E_PLAYER_POSITION role) {
 // Fielders
 
 void MatchProtocol::OnSend_N_MATCH_DEFENDER_RUN_TO_BASE(const Engine::DRunToBaseInfo& info) {
-    const Engine::EventDefenderRunToBase plan(info);
+    const auto plan = Engine::EventDefenderRunToBase::Of(info);
     ReplayCommand::Def_RunBase(plan);
     if (!isDefenseControl() || plan.playerRole == ePP_NONE) return;
     TellAndReopen(Net::N_MATCH_DEFENDER_RUN_TO_BASE{{uint8_t(plan.playerRole), uint8_t(plan.TargetBase),
@@ -179,18 +179,18 @@ void MatchProtocol::OnSend_N_MATCH_DEFENDER_RUN_TO_BASE(const Engine::DRunToBase
 
 void MatchProtocol::OnSend_N_MATCH_DEFENDER_THROW(const Engine::DThrowInfo& thrown,
                                                   const Engine::DThrowCatchInfo& caught) {
-    const Engine::EventDefenderThrow plan(thrown, caught);
+    const auto plan = Engine::EventDefenderThrow::Of(thrown, caught);
     ReplayCommand::Def_Throw(plan);
     if (isDefenseControl()) TellAndReopen(Net::N_MATCH_DEFENDER_THROW{ToPacket(plan)}, Times::throws);
 }
 
 void MatchProtocol::OnSend_N_MATCH_DEFENDER_THROW_ROUNDING(const Engine::DThrowRoundingInfo& info) {
     if (isDefenseControl())
-        Tell(Net::N_MATCH_DEFENDER_THROW{ToPacket(Engine::EventDefenderThrow(info))}, Times::throwsAround);
+        Tell(Net::N_MATCH_DEFENDER_THROW{ToPacket(Engine::EventDefenderThrow::Of(info))}, Times::throwsAround);
 }
 
 void MatchProtocol::OnSend_N_MATCH_TAG(const Engine::DTagInfo& info, Engine::BASE_TAG_TYPE tagType) {
-    const Engine::EventDefenderTag plan(info, tagType);
+    const auto plan = Engine::EventDefenderTag::Of(info, tagType);
     ReplayCommand::Def_Tag(plan);
     if (!isDefenseControl() || plan.tagPlayer == ePP_NONE) return;
     TellAndReopen(Net::N_MATCH_TAG{{uint8_t(plan.tagPlayer), uint8_t(plan.tagBase), uint8_t(plan.tagType),
