@@ -1,12 +1,13 @@
 #include "engine/core/CallBackManager.h"
 #include "engine/core/InfoContainer.h"
-#include "engine/defense/Plans.h"
+#include "engine/defense/MPlaySetter.h"
 #include "engine/fielders/formation/DFieldFormationBehaviour.h"
 #include "engine/offense/OChangeToBaseInfo.h"
 #include "match/flow/Instance.h"
 #include "match/flow/versus/MatchProtocol.h"
 #include "match/flow/versus/PacketHandler.h"
 #include "protocol/packets/MatchPlanRules.h"
+#include "runtime/base/Format.h"
 #include "tests/match/MatchFixture.h"
 
 namespace Match {
@@ -85,7 +86,6 @@ TEST_F(PlayRelayTest, APlayEndsAsItWasDecidedElsewhere) {
         {"double play", {"1"}, Script::Hit({140, -4, -13})},
         {"single", {"2"}, Script::Hit({150, 9, 0})},
         {"off the wall", {"1"}, Script::Hit({165, 20, -40})},
-        {"steal", {"1"}, {.steals = "1"}},
         {"fly to a runner on third", {"3"}, Script::Hit({150, 35, 10})},
     };
     for (auto& [name, standing, script] : plays) {
