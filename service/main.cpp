@@ -88,6 +88,7 @@ void Run(const std::string& folder, bool withParent) {
     Server server(store, Guid::Random());
     server.gateFolder = folder;
     DownloadHost downloads(std::filesystem::read_symlink("/proc/self/exe").parent_path() / "content", folder);
+    server.Listen(SERVER_TYPE::ASERVER);
     WriteConfig(folder, server.client, server.Listen(SERVER_TYPE::GSERVER), downloads.address());
     if (withParent) TellParent("ready");
     while (server.Serve(1000, ends) || (withParent && ObeyParent())) {

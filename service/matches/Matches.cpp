@@ -23,19 +23,9 @@ bool areSound(const std::vector<Net::MATCH_RECORD>& records, std::set<int> unuse
     });
 }
 
-bool isSound(const Net::MATCH_PLAYPATTERN& pattern) {
-    for (auto& zone : pattern.zones) {
-        if (zone.isPitcher > 1 || zone.isLeft > 1) return false;
-        for (auto [balls, hits] : zone.locations)
-            if (hits < 0 || hits > balls) return false;
-    }
-    return std::ranges::all_of(
-        pattern.paths, [](auto& path) { return path.index <= 1 && std::ranges::all_of(path.directions, isCount); });
-}
-
 bool isSound(const Report& report) {
     return isCount(report.ownScore) && isCount(report.otherScore) && areSound(report.batters, report.ownCards) &&
-           areSound(report.pitchers, report.ownCards) && isSound(report.pattern);
+           areSound(report.pitchers, report.ownCards) && IsSound(report.pattern);
 }
 
 void CountPlays(Session& player, const Report& report, bool isPitcher) {
@@ -77,7 +67,7 @@ void CountDeeds(Session& player, const Report& report) {
     auto kind = report.play == clubPlay ? MissionMatchKind::Club : MissionMatchKind::Quick;
     auto count = [&](MissionType type, int times) { Missions::Count(player, type, times, +kind); };
     count(MissionType::PlayMatch, 1);
-    count(MissionType::WinMatch, report.ownScore > report.otherScore);
+    count(MissionType::WinMatch, report.lead() > 0);
     count(MissionType::Hit, SumOf(report.batters, Hit1, Hit2, Hit3, Homerun));
     count(MissionType::HomeRun, SumOf(report.batters, Homerun));
     count(MissionType::StrikeOut, SumOf(report.pitchers, PitcherRecordType::PStrikeOut));
@@ -86,10 +76,20 @@ void CountDeeds(Session& player, const Report& report) {
 }
 }  // namespace
 
+bool IsSound(const Net::MATCH_PLAYPATTERN& pattern) {
+    for (auto& zone : pattern.zones) {
+        if (zone.isPitcher > 1 || zone.isLeft > 1) return false;
+        for (auto [balls, hits] : zone.locations)
+            if (hits < 0 || hits > balls) return false;
+    }
+    return std::ranges::all_of(
+        pattern.paths, [](auto& path) { return path.index <= 1 && std::ranges::all_of(path.directions, isCount); });
+}
+
 Pay Book(Session& player, const Report& report) {
     auto reward = MatchRewardTBL::GetData(report.innings);
     if (!reward) throw Refusal{E_QUICKMATCH_INVAILED_PLAYTYPE};
-    const int lead = report.ownScore - report.otherScore;
+    const int lead = report.lead();
     return Book(player, report, lead > 0 ? reward->winExp : lead < 0 ? reward->loseExp : reward->drawExp);
 }
 

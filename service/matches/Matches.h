@@ -16,9 +16,12 @@ struct Report {
     int team = 0;  // as its mode numbers teams
     int innings = 0;
     int ownScore = 0, otherScore = 0;
+    bool hasLeft = false;    // who leaves before the end has lost
     std::set<int> ownCards;  // as the service knows them
     std::vector<Net::MATCH_RECORD> batters, pitchers;
     Net::MATCH_PLAYPATTERN pattern;
+
+    int lead() const { return hasLeft ? -1 : ownScore - otherScore; }
 };
 
 struct Pay {
@@ -30,6 +33,8 @@ struct Pay {
 // this happens once: it closes its open match in the same transaction.
 Pay Book(Session& player, const Report& report);
 Pay Book(Session& player, const Report& report, int accountExp);  // for a mode with a pay of its own
+
+bool IsSound(const Net::MATCH_PLAYPATTERN& pattern);
 
 // All that his pitchers or batters did in that kind of play.
 Net::PlayCounters Counters(Store& store, int account, int play, bool isPitcher);

@@ -1,12 +1,14 @@
+#include "service/matches/QuickMatches.h"
 #include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "modes/quickmatch/QuickMatchTeamTBL.h"
 #include "modes/quickmatch/QuickMatchTeamTables.h"
 #include "protocol/packets/MatchPackets.h"
 #include "protocol/packets/QuickMatchPackets.h"
 #include "service/account/Wallet.h"
-#include "service/matches/Matches.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
+#include "service/server/Server.h"
+#include "service/versus/Rooms.h"
 
 namespace Service {
 namespace {
@@ -21,7 +23,8 @@ const Schema quickMatches(
      " opponentName TEXT NOT NULL DEFAULT '', played REAL NOT NULL, isHome INTEGER NOT NULL, team INTEGER NOT NULL,"
      " otherTeam INTEGER NOT NULL, ownScore INTEGER NOT NULL, otherScore INTEGER NOT NULL,"
      " winPitcher INTEGER NOT NULL, losePitcher INTEGER NOT NULL);"
-     "CREATE INDEX quickMatchGamesOfAccount ON quickMatchGame (account, opponent)"});
+     "CREATE INDEX quickMatchGamesOfAccount ON quickMatchGame (account, opponent)",
+     "ALTER TABLE quickMatchGame ADD COLUMN hasLeft INTEGER NOT NULL DEFAULT 0"});
 
 // None for a team that he can't field.
 std::set<int> CardsOf(Session& player, int quickTeamTID) {
@@ -46,7 +49,10 @@ const Handler start([](Session& player, const Net::N_QUICKMATCH_AI_MATCH_START& 
                        player.account, told.fieldType, told.quickTeamTID, told.opQuickTeamTID);
 });
 
-const Handler quit([](Session& player, const Net::N_ACCOUNT_INGAME_QUIT&) { DropOpenMatch(player); });
+const Handler quit([](Session& player, const Net::N_ACCOUNT_INGAME_QUIT&) {
+    DropOpenMatch(player);
+    player.server.The<Versus::Rooms>().Quit(player.account);
+});
 
 // Only the match that he has begun can end, and only once.
 void CloseOpenMatch(Session& player, const Net::R_QUICKMATCH_AI_MATCH_END& told) {
@@ -55,20 +61,10 @@ void CloseOpenMatch(Session& player, const Net::R_QUICKMATCH_AI_MATCH_END& told)
     if (!player.store().changed()) throw Refusal{E_QUICKMATCH_NOT_FOUND_MATCH};
 }
 
-void KeepGame(Session& player, const Matches::Report& report, const Net::R_QUICKMATCH_AI_MATCH_END& told) {
+void CheckPitchers(const Matches::Report& report, Session& player, const Net::R_QUICKMATCH_AI_MATCH_END& told) {
     const auto otherCards = CardsOf(player, told.opQuickTeamTID);
     for (int pitcher : {told.winPitcherTID, told.losePitcherTID, told.savePitcherTID})
         if (pitcher && !report.ownCards.contains(pitcher) && !otherCards.contains(pitcher)) throw Refusal{E_UNKNOWN};
-    player.store().Run(
-        "INSERT INTO quickMatchGame (account, opponent, played, isHome, team, otherTeam, ownScore, otherScore,"
-        " winPitcher, losePitcher) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
-        player.account, report.play, Day::Now().toOle(), told.isHome, report.team, told.opQuickTeamTID, report.ownScore,
-        report.otherScore, told.winPitcherTID, told.losePitcherTID);
-    const int lead = report.ownScore - report.otherScore;
-    player.store().Run(
-        "INSERT INTO quickMatchTally (account, opponent, win, draw, lose) VALUES (?, ?, ?, ?, ?) ON CONFLICT"
-        " DO UPDATE SET win = win + excluded.win, draw = draw + excluded.draw, lose = lose + excluded.lose",
-        player.account, report.play, lead > 0, lead == 0, lead < 0);
 }
 
 // The scores say who has won, whatever the game calls the result.
@@ -84,8 +80,13 @@ const Handler finish([](Session& player, const Net::R_QUICKMATCH_AI_MATCH_END& t
                                  .batters = told.batters,
                                  .pitchers = told.pitchers,
                                  .pattern = told.playPattern};
+    CheckPitchers(report, player, told);
     auto pay = Matches::Book(player, report);
-    KeepGame(player, report, told);
+    QuickMatches::Keep(player, report,
+                       {.isHome = told.isHome != 0,
+                        .otherTeam = told.opQuickTeamTID,
+                        .winPitcherTID = told.winPitcherTID,
+                        .losePitcherTID = told.losePitcherTID});
     answer = {pay.accountExp, pay.rewards, Wallet::All(player)};
     return S_SUCCESS;
 });
@@ -113,8 +114,8 @@ Records::Mode RecordOf(Store& store, int account, int opponent) {
 std::vector<Records::Team> TeamsOf(Store& store, int first, int last) {
     std::map<int, Records::Tally> tallies;
     for (auto [team, win, draw, lose] : store.Rows<int, int, int, int>(
-             "SELECT team, sum(ownScore > otherScore), sum(ownScore = otherScore), sum(ownScore < otherScore)"
-             " FROM quickMatchGame WHERE account BETWEEN ? AND ? GROUP BY team",
+             "SELECT team, sum(ownScore > otherScore AND NOT hasLeft), sum(ownScore = otherScore AND NOT hasLeft),"
+             " sum(ownScore < otherScore OR hasLeft) FROM quickMatchGame WHERE account BETWEEN ? AND ? GROUP BY team",
              first, last))
         tallies[team] = {win, draw, lose};
     for (auto [team, isPitcher, item, total] : store.Rows<int, bool, size_t, int>(
@@ -135,4 +136,17 @@ const Handler kept([](Session& player, const Net::R_QUICKMATCH_RECORDS&, Records
     return S_SUCCESS;
 });
 }  // namespace
+
+void QuickMatches::Keep(Session& player, const Matches::Report& report, const Game& game) {
+    player.store().Run(
+        "INSERT INTO quickMatchGame (account, opponent, opponentName, played, isHome, team, otherTeam, ownScore,"
+        " otherScore, winPitcher, losePitcher, hasLeft) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+        player.account, report.play, game.opponentName, Day::Now().toOle(), game.isHome, report.team, game.otherTeam,
+        report.ownScore, report.otherScore, game.winPitcherTID, game.losePitcherTID, report.hasLeft);
+    const int lead = report.lead();
+    player.store().Run(
+        "INSERT INTO quickMatchTally (account, opponent, win, draw, lose) VALUES (?, ?, ?, ?, ?) ON CONFLICT"
+        " DO UPDATE SET win = win + excluded.win, draw = draw + excluded.draw, lose = lose + excluded.lose",
+        player.account, report.play, lead > 0, lead == 0, lead < 0);
+}
 }  // namespace Service

@@ -11,8 +11,7 @@
 #include "match/data/TimeSettingTBL.h"
 #include "match/stadium/StadiumTables.h"
 #include "runtime/base/Random.h"
-#include "service/club/Cards.h"
-#include "service/club/Club.h"
+#include "service/matches/Entries.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/shop/Items.h"
@@ -55,30 +54,12 @@ int SpendTicket(Session& player, int ticketUID) {
     return Items::Use(player, ticketUID, 1).count;
 }
 
-Net::MATCH_PLAYER Entered(const PlayerBase& card) {
-    return {.cardUID = card.cardUID,
-            .cardTID = card.cardTID(),
-            .condition = uint8_t(card.conditionState()),
-            .places = {uint8_t(card.pitcherPosition), uint8_t(card.pitcherIndex), uint8_t(card.batterPosition),
-                       uint8_t(card.batterIndex)}};
-}
-
 void FieldClub(Session& player, size_t side, Net::A_SEASON_MATCH_START& match) {
-    for (auto& card : Cards::In(player, RosterType::Lineup)) {
-        auto& entry = match.sides.players[side].emplace_back(Entered(*card.ToPlayer()));
-        const Cards::Growth& growth = card.growth;
-        entry.exp = growth.exp, entry.trainingCount = uint8_t(growth.trainingCount);
-        entry.trainingStats = growth.trainingStats, entry.skillTIDs = growth.skillTIDs;
-        entry.enhance = uint8_t(growth.enhanceCount);
-        entry.usedStamina = uint8_t(card.usedStamina), entry.fatigue = uint8_t(card.fatigue);
-    }
-    const Net::MYCLUB_INFO club = Club::Info(player).value();
-    for (auto& member : club.staff)
-        if (member.expireTime > 0) match.sides.staff[side].push_back({member.kind, member.uniqueID, member.grade});
-    for (auto& slot : club.teamDecks) match.sides.decks[side].push_back({slot.slotNumber, slot.isOpen, slot.deckTID});
-    auto effectOf = [&](int itemUID) { return itemUID ? Items::Find(player, itemUID).effectTID : 0; };
-    const int uniform = effectOf(club.uniformUID);  // its look and its effect have one number
-    match.terms.wear = {.uniformTID = uniform, .uniformEffectTID = uniform, .patchEffectTID = effectOf(club.patchUID)};
+    for (auto& card : Cards::In(player, RosterType::Lineup)) match.sides.players[side].push_back(Matches::Enter(card));
+    auto gear = Matches::GearOf(player);
+    match.sides.staff[side] = gear.staff, match.sides.decks[side] = gear.decks;
+    match.terms.wear = {
+        .uniformTID = gear.uniformTID, .uniformEffectTID = gear.uniformTID, .patchEffectTID = gear.patchTID};
 }
 
 // Its pitchers begin each game fresh. The game adds the level's training.
@@ -89,7 +70,7 @@ void FieldComputer(int level, size_t side, Net::A_SEASON_MATCH_START& match) {
         if (!card) throw Refusal{E_PLAYER_IS_INVALID};
         card->cardUID = row.cardTID;
         card->ApplyCondition(row.conditionTID, 0, int(Day::Now().dayOfWeek()));
-        match.sides.players[side].emplace_back(Entered(*card)).skillTIDs = row.attributeTIDs;
+        match.sides.players[side].emplace_back(Matches::Enter(*card)).skillTIDs = row.attributeTIDs;
     }
     if (match.sides.players[side].empty()) throw Refusal{E_TEAMUID_IS_INVALID};
     if (auto decks = SeasonTeamDeckTBL::GetData(level, teamTID))

@@ -25,14 +25,22 @@ bool Server::Serve(int milliseconds, std::span<const int> stop) {
 
     std::erase_if(sessions, [&](Session& session) {
         if (session.Serve()) return false;
-        if (session.account && Find(session.account) == &session) tickets.Dropped(session.account);
-        for (auto& [type, topic] : ongoing) topic->OnClosed(session);
+        OnClosed(session);
         return true;
     });
     for (auto& door : doors) Accept(door);
     if (seconds() >= nextSecond) EverySecond();
     SendQueued();
     return true;
+}
+
+void Server::OnClosed(Session& gone) {
+    if (gone.account && Find(gone.account) == &gone) tickets.Dropped(gone.account);
+    try {
+        for (auto& [type, topic] : ongoing) topic->OnClosed(gone);
+    } catch (const std::exception& error) {
+        Log::Error(error.what());
+    }
 }
 
 double Server::seconds() const {
@@ -67,10 +75,21 @@ void Server::Accept(const Door& door) {
 
 Session* Server::Find(int64_t account) {
     if (!account) return nullptr;  // as those have it who aren't logged in
-    auto found = std::ranges::find_if(sessions, [&](auto& session) {
-        return session.account == account && session.type == SERVER_TYPE::GSERVER && !session.closing;
-    });
+    auto found = std::ranges::find_if(
+        sessions, [&](auto& session) { return session.account == account && session.isGame && !session.closing; });
     return found == sessions.end() ? nullptr : &*found;
+}
+
+void Server::As(int64_t account, const std::function<void(Session&)>& work) {
+    if (auto* player = Find(account)) return work(*player);
+    Session absent(*this, SERVER_TYPE::GSERVER, Socket());
+    absent.account = account;
+    work(absent);
+}
+
+uint16_t Server::PortOf(SERVER_TYPE type) const {
+    auto door = std::ranges::find(doors, type, &Door::type);
+    return door == doors.end() ? 0 : door->socket.port();
 }
 
 void Server::End(int64_t account) {

@@ -34,7 +34,7 @@ public:
     template <class Body>
     void SendAll(const Body& body) {  // to everybody who plays
         for (auto& session : sessions)
-            if (session.account && session.type == SERVER_TYPE::GSERVER) session.Send(body);
+            if (session.account && session.isGame) session.Send(body);
     }
     template <class Topic>
     Topic& The() {
@@ -44,16 +44,20 @@ public:
     }
     // What a topic does by itself. In one transaction; when it fails, nothing of it was changed or is sent.
     bool Transact(const std::function<void()>& work);
+    // Does that in the player's name, whether he is here or not: what is sent to who isn't, nobody hears.
+    void As(int64_t account, const std::function<void(Session& player)>& work);
     // Seconds since the server began, for what must not follow the date.
     double seconds() const;
-    void End(int64_t account);  // its connection, once all is sent, and its ticket
+    void End(int64_t account);                // his game's connection, once all is sent, and its ticket
+    uint16_t PortOf(SERVER_TYPE type) const;  // 0 for a server that isn't here
     size_t sessionCount() const { return sessions.size(); }
 
     Store& store;
     const Guid client;
     Tickets tickets;
-    std::string gateFolder;  // where Gate reads who may log in; without one, everybody
-    double skippedSeconds = 0;  // by which tests run ahead
+    std::string host = "127.0.0.1";  // by which others reach this machine
+    std::string gateFolder;          // where Gate reads who may log in; without one, everybody
+    double skippedSeconds = 0;       // by which tests run ahead
 
 private:
     friend class Session;
@@ -63,6 +67,7 @@ private:
     };
 
     void Accept(const Door& door);
+    void OnClosed(Session& gone);
     void EverySecond();
     void SendQueued();
     void DropQueued();

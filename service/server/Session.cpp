@@ -17,12 +17,18 @@ bool isSame(const Guid& x, const Guid& y) { return CRYPTO_memcmp(x.bytes.data(),
 }  // namespace
 
 Session::Session(Server& server, SERVER_TYPE type, Socket socket)
-    : server(server), type(type), stream(std::move(socket)) {}
+    : server(server), type(type), isOnThisMachine(socket.isPeerOnThisMachine()), stream(std::move(socket)) {}
 
 Store& Session::store() const { return server.store; }
 
+const std::string& Session::host() const {
+    static const std::string loopback = "127.0.0.1";
+    return isOnThisMachine ? loopback : server.host;
+}
+
 void Session::LogIn(int64_t newAccount) {
     account = newAccount;
+    isGame = true;
     Send(NetUserReconnectResult{0, server.tickets.Issue(account)});
 }
 
@@ -75,7 +81,9 @@ bool Session::OnConnect(PacketRead& packet) {
 }
 
 void Session::OnReconnect(PacketRead& packet) {
-    auto returning = server.tickets.Redeem(ReadFields<NetUserReconnect>(packet).ticket);
+    auto ticket = ReadFields<NetUserReconnect>(packet).ticket;
+    // A ticket brings back the game itself. Who dropped out of a match takes his seat again by joining.
+    auto returning = type == SERVER_TYPE::GSERVER ? server.tickets.Redeem(ticket) : std::nullopt;
     if (!returning) return Send(NetUserReconnectResult{1});
     server.End(*returning);  // the old connection may not know yet that it's dead
     LogIn(*returning);
@@ -134,6 +142,7 @@ void Session::Queue(uint16_t id, PACKET_ENCRYPT_TYPE cipher, const PacketWriter&
     if (!body.ok() || !PacketFrames::Fits(body.Body().size(), cipher))
         throw Error(Net::PacketName(type, id) + " is too long to be sent");
     outbox.push_back({id, cipher, body.Body()});
+    if (outbox.back().body.empty()) outbox.back().body.push_back(0);  // a game takes an empty packet for a broken one
 }
 
 void Session::SendQueued() {

@@ -33,10 +33,13 @@ public:
     // Who plays here, from now on. Gives the client its ticket for the case that the connection drops.
     void LogIn(int64_t account);
     Store& store() const;
+    // This machine's address, as his game reaches it.
+    const std::string& host() const;
 
     Server& server;
     const SERVER_TYPE type;
     int64_t account = 0;  // none before the login
+    bool isGame = false;  // it has logged in; a seat in a match only belongs to somebody
     Bulletins bulletins;
 
 private:
@@ -63,6 +66,7 @@ private:
     void SendQueued();
     std::chrono::seconds patience() const;
 
+    const bool isOnThisMachine;
     TcpStream stream;
     PacketFrames frames{PacketFrames::Peer::Client};
     Bytes received;

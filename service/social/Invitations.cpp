@@ -1,52 +1,103 @@
+#include "service/social/Invitations.h"
+
 #include "protocol/packets/InvitationPackets.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
 #include "service/social/Friends.h"
+#include "service/versus/QuickMatching.h"
 
 namespace Service {
 namespace {
-// Who waits for whose answer.
+using Versus::QuickMatching, Versus::QuickRoom;
+
+// Who waits for whose answer, and for what match: `kind` is a QuickRoom::Kind.
 const Schema invitations(
     "invitations",
     {"CREATE TABLE IF NOT EXISTS invitation (inviter INTEGER PRIMARY KEY, invited INTEGER NOT NULL UNIQUE,"
-     " expires INTEGER NOT NULL)"});
+     " expires INTEGER NOT NULL)",
+     "ALTER TABLE invitation ADD COLUMN kind INTEGER NOT NULL DEFAULT 2;"
+     "ALTER TABLE invitation ADD COLUMN playType INTEGER NOT NULL DEFAULT 2"});
 
 constexpr int secondsToAnswer = 60;
 
+// Friends may ask each other, and two who have just played may ask for another match.
+Net::ReturnCode MayAsk(Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE& asked) {
+    auto& matching = player.server.The<QuickMatching>();
+    if (asked.accountID == player.account) return E_EXERCISE_INVALID_USER;
+    if (!player.server.Find(asked.accountID)) return E_EXERCISE_OFFLINE;
+    const bool isRematch = asked.modeType == 1 && matching.HavePlayed(player.account, asked.accountID);
+    if (!isRematch && (asked.matchQType != QuickRoom::AgainstFriend || !Friends::AreFriends(player, asked.accountID)))
+        return E_EXERCISE_INVALID_USER;
+    if (!PlayTypeSettingTBL::GetData(asked.playTypeSettingTID)) return E_QUICKMATCH_INVAILED_PLAYTYPE;
+    if (!matching.IsFree(player.account)) return E_QUICKMATCH_ALREADY_JOIN_Q;
+    if (matching.IsSearching(asked.accountID)) return E_EXERCISE_JOIN_Q;
+    return matching.IsFree(asked.accountID) ? S_SUCCESS : E_EXERCISE_JOIN_MATCH;
+}
+
 const Handler invite([](Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE& asked,
                         Net::A_QUICKMATCH_EXERCISE_INVITE&) {
-    Session* invited = player.server.Find(asked.accountID);
-    if (asked.accountID == player.account) return E_EXERCISE_INVALID_USER;
-    if (!invited) return E_EXERCISE_OFFLINE;
-    // A rematch would be the other right to ask, but no match is played here yet.
-    if (!Friends::AreFriends(player, asked.accountID)) return E_EXERCISE_INVALID_USER;
+    if (auto code = MayAsk(player, asked); code != S_SUCCESS) return code;
     player.store().Run("DELETE FROM invitation WHERE expires <= unixepoch() OR inviter = ?", player.account);
-    player.store().Run("INSERT OR IGNORE INTO invitation (inviter, invited, expires) VALUES (?, ?, unixepoch() + ?)",
-                       player.account, asked.accountID, secondsToAnswer);
-    if (!player.store().changed()) return E_EXERCISE_FAIL_EXERCISE_WAITING;
+    const bool isAsked = player.store()
+                             .Value<int>("SELECT 1 FROM invitation WHERE inviter = ? OR invited IN (?, ?)",
+                                         asked.accountID, asked.accountID, player.account)
+                             .has_value();
+    if (isAsked) return E_EXERCISE_FAIL_EXERCISE_WAITING;
+    const int kind =
+        asked.matchQType == QuickRoom::AgainstFriend ? QuickRoom::AgainstFriend : QuickRoom::AgainstAnybody;
+    player.store().Run(
+        "INSERT INTO invitation (inviter, invited, expires, kind, playType) VALUES (?, ?, unixepoch() + ?, ?, ?)",
+        player.account, asked.accountID, secondsToAnswer, kind, asked.playTypeSettingTID);
     auto name = player.store().Value<std::string>("SELECT name FROM account WHERE id = ?", player.account);
-    invited->Send(Net::E_QUICKMATCH_EXERCISE_INVITE{asked.matchQType, asked.playTypeSettingTID, *name, asked.modeType});
+    player.server.Find(asked.accountID)
+        ->Send(Net::E_QUICKMATCH_EXERCISE_INVITE{asked.matchQType, asked.playTypeSettingTID, *name, asked.modeType});
     return S_SUCCESS;
 });
 
-const Handler withdraw([](Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE_DENY&,
-                          Net::A_QUICKMATCH_EXERCISE_INVITE_DENY&) {
+void Withdraw(Session& player) {
     auto invited =
         player.store().Value<int64_t>("DELETE FROM invitation WHERE inviter = ? RETURNING invited", player.account);
-    auto* session = invited ? player.server.Find(*invited) : nullptr;
-    if (session) session->Send(Net::Outcome<Net::E_QUICKMATCH_EXERCISE_INVITE_DENY>());
+    if (auto* session = invited ? player.server.Find(*invited) : nullptr)
+        session->Send(Net::Outcome<Net::E_QUICKMATCH_EXERCISE_INVITE_DENY>());
+}
+
+const Handler withdraw([](Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE_DENY&,
+                          Net::A_QUICKMATCH_EXERCISE_INVITE_DENY&) {
+    Withdraw(player);
     return S_SUCCESS;
 });
+
+struct Invitation {
+    Session* inviter;
+    QuickRoom::Kind kind;
+    int playTypeTID;
+};
+// Takes it away. None when it ran out, or who has asked is gone.
+std::optional<Invitation> TakeInvitationOf(Session& player) {
+    for (auto [inviter, kind, playType] : player.store().Rows<int64_t, int, int>(
+             "DELETE FROM invitation WHERE invited = ? AND expires > unixepoch() RETURNING inviter, kind, playType",
+             player.account))
+        if (auto* session = player.server.Find(inviter)) return Invitation{session, QuickRoom::Kind(kind), playType};
+    return {};
+}
 
 // A no may come after the invitation was taken back.
 const Handler reply([](Session& player, const Net::R_QUICKMATCH_EXERCISE_ANSWER& asked,
                        Net::A_QUICKMATCH_EXERCISE_ANSWER&) {
-    auto inviter = player.store().Value<int64_t>(
-        "DELETE FROM invitation WHERE invited = ? AND expires > unixepoch() RETURNING inviter", player.account);
-    auto* session = inviter ? player.server.Find(*inviter) : nullptr;
-    if (!session) return asked.isAgree ? E_QUICKMATCH_NOT_FOUND_MATCH : S_SUCCESS;
-    session->Send(Net::E_QUICKMATCH_EXERCISE_ANSWER{asked.isAgree, asked.denyType});
+    auto invitation = TakeInvitationOf(player);
+    if (!invitation) return asked.isAgree ? E_QUICKMATCH_NOT_FOUND_MATCH : S_SUCCESS;
+    Session& inviter = *invitation->inviter;
+    auto& matching = player.server.The<QuickMatching>();
+    if (asked.isAgree && (!matching.IsFree(player.account) || !matching.IsFree(inviter.account)))
+        return E_QUICKMATCH_NOT_FOUND_MATCH;
+    inviter.Send(Net::E_QUICKMATCH_EXERCISE_ANSWER{asked.isAgree, asked.denyType});
+    if (asked.isAgree) matching.Meet(invitation->kind, invitation->playTypeTID, inviter.account, player.account);
     return S_SUCCESS;
 });
 }  // namespace
+
+void Invitations::End(Session& player) {
+    Withdraw(player);
+    if (auto invitation = TakeInvitationOf(player)) invitation->inviter->Send(Net::E_QUICKMATCH_EXERCISE_ANSWER{});
+}
 }  // namespace Service

@@ -248,14 +248,14 @@ TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
     EXPECT_TRUE(Answered(E_QUICKMATCH_EXERCISE_ANSWER));
 
     // Without a screen to ask him on, the player says no.
-    other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE{2, 7, UserInfo::Inst().accountID(), 0});
+    other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE{2, 3, UserInfo::Inst().accountID(), 0});
     EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER));
-    EXPECT_EQ(DataCenter::Inst::quickMatchMgr->friendInfo.playTypeSettingTID, 7);
+    EXPECT_EQ(DataCenter::Inst::quickMatchMgr->friendInfo.playTypeSettingTID, 3);
     EXPECT_TRUE(heard(E_QUICKMATCH_EXERCISE_ANSWER));
 
     // With one he is asked, and invites nobody meanwhile. When it is taken back, that is his no.
     MainUI::SettingUI();
-    other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE{2, 7, UserInfo::Inst().accountID(), 0});
+    other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE{2, 3, UserInfo::Inst().accountID(), 0});
     ASSERT_TRUE(Answered(E_QUICKMATCH_EXERCISE_INVITE));
     EXPECT_TRUE(AlarmBoxUI::instance()->isInviting());
     EXPECT_FALSE(DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(2, 4, lee, 0).isOK());

@@ -19,10 +19,14 @@ public:
     }
 
     void Send(const auto& body) {
-        Bytes bytes, sent;
+        Bytes bytes;
         PacketWriter writer(bytes);
         WriteFields(writer, body);
-        frames.PacketEncrpt(uint16_t(body.id), Net::cipherOf<std::decay_t<decltype(body)>>(), bytes, sent);
+        SendPacket(uint16_t(body.id), bytes, Net::cipherOf<std::decay_t<decltype(body)>>());
+    }
+    void SendPacket(uint16_t id, const Bytes& body, PACKET_ENCRYPT_TYPE cipher = PACKET_ENCRYPT_TYPE::pET_NONE) {
+        Bytes sent;
+        frames.PacketEncrpt(id, cipher, body, sent);
         SendRaw(sent);
     }
     void SendRaw(ByteView bytes) { stream.Send(bytes); }

@@ -1,0 +1,35 @@
+#include "service/matches/Entries.h"
+
+#include "cards/PlayerBase.h"
+#include "service/club/Club.h"
+#include "service/shop/Items.h"
+
+namespace Service::Matches {
+Net::MATCH_PLAYER Enter(const PlayerBase& card) {
+    return {.cardUID = card.cardUID,
+            .cardTID = card.cardTID(),
+            .condition = uint8_t(card.conditionState()),
+            .places = {uint8_t(card.pitcherPosition), uint8_t(card.pitcherIndex), uint8_t(card.batterPosition),
+                       uint8_t(card.batterIndex)}};
+}
+
+Net::MATCH_PLAYER Enter(const Cards::Owned& card) {
+    auto entry = Enter(*card.ToPlayer());
+    const Cards::Growth& growth = card.growth;
+    entry.exp = growth.exp, entry.trainingCount = uint8_t(growth.trainingCount);
+    entry.trainingStats = growth.trainingStats, entry.skillTIDs = growth.skillTIDs;
+    entry.enhance = uint8_t(growth.enhanceCount);
+    entry.usedStamina = uint8_t(card.usedStamina), entry.fatigue = uint8_t(card.fatigue);
+    return entry;
+}
+
+Gear GearOf(Session& player) {
+    const Net::MYCLUB_INFO club = Club::Info(player).value();
+    auto effectOf = [&](int itemUID) { return itemUID ? Items::Find(player, itemUID).effectTID : 0; };
+    Gear gear{.uniformTID = effectOf(club.uniformUID), .patchTID = effectOf(club.patchUID)};
+    for (auto& member : club.staff)
+        if (member.expireTime > 0) gear.staff.push_back({member.kind, member.uniqueID, member.grade});
+    for (auto& slot : club.teamDecks) gear.decks.push_back({slot.slotNumber, slot.isOpen, slot.deckTID});
+    return gear;
+}
+}  // namespace Service::Matches

@@ -1,0 +1,17 @@
+#pragma once
+#include "protocol/packets/KeptMatchPackets.h"
+#include "service/club/Cards.h"
+
+// How cards and clubs enter a match: as its games are told of them.
+namespace Service::Matches {
+Net::MATCH_PLAYER Enter(const PlayerBase& card);    // as everybody has it
+Net::MATCH_PLAYER Enter(const Cards::Owned& card);  // with what its club has made of it
+
+// What a club brings besides its cards.
+struct Gear {
+    std::vector<Net::MATCH_STAFF> staff;
+    std::vector<Net::MATCH_TEAMDECK> decks;
+    int uniformTID = 0, patchTID = 0;  // the look of each, and its effect: they have one number
+};
+Gear GearOf(Session& player);
+}  // namespace Service::Matches

@@ -1,0 +1,12 @@
+#pragma once
+#include "service/matches/Matches.h"
+
+namespace Service::QuickMatches {
+// What his list of quick matches tells besides the report.
+struct Game {
+    bool isHome = false;
+    int otherTeam = 0, winPitcherTID = 0, losePitcherTID = 0;
+    std::string opponentName;  // none for the computer
+};
+void Keep(Session& player, const Matches::Report& report, const Game& game);
+}  // namespace Service::QuickMatches

@@ -1,0 +1,54 @@
+// What a quick match between two people leaves behind.
+#include "protocol/packets/QuickMatchPackets.h"
+#include "service/account/Experience.h"
+#include "service/matches/QuickMatches.h"
+#include "service/versus/QuickMatching.h"
+#include "service/versus/QuickRoom.h"
+
+namespace Service::Versus {
+namespace {
+std::vector<Net::MATCH_RECORD> RecordsOf(const Scorebook::Team& team, auto record) {
+    std::vector<Net::MATCH_RECORD> records;
+    for (auto& [card, player] : team.players)
+        if (std::ranges::any_of(player.*record, std::identity())) records.push_back({card, player.*record});
+    return records;
+}
+}  // namespace
+
+void QuickRoom::Book(const Room& room, const LiveMatch::Result& result) {
+    for (Side side : {away, home})
+        server.As(room.seats[side].account,
+                  [&](Session& player) { BookSide(player, result, side, room.seats[Other(side)].account); });
+    server.The<QuickMatching>().NotePlayed(room.seats[away].account, room.seats[home].account);
+}
+
+void QuickRoom::BookSide(Session& player, const LiveMatch::Result& result, Side side, int opponent) {
+    const Scorebook& book = result.book;
+    const QuickTeam &own = *parties[side].team, &other = *parties[Other(side)].team;
+    Matches::Report report{.play = kind,
+                           .team = own.quickTeamTID,
+                           .innings = rule->innings,
+                           .ownScore = book.score(side),
+                           .otherScore = book.score(Other(side)),
+                           .hasLeft = result.hasLeft[side],
+                           .batters = RecordsOf(book.teams[side], &Scorebook::Player::batting),
+                           .pitchers = RecordsOf(book.teams[side], &Scorebook::Player::pitching)};
+    for (auto& card : own.players) report.ownCards.insert(card.cardTID);
+    if (Matches::IsSound(result.patterns[side])) report.pattern = result.patterns[side];  // it is his game's word
+    parties[side].pay = report.hasLeft ? Matches::Book(player, report, 0) : Matches::Book(player, report);
+    const Net::MATCH_DECISIONS decisions = book.Decisions();
+    QuickMatches::Keep(
+        player, report,
+        {.isHome = side == home,
+         .otherTeam = other.quickTeamTID,
+         .winPitcherTID = decisions.winPitcherTID,
+         .losePitcherTID = decisions.losePitcherTID,
+         .opponentName =
+             player.store().Value<std::string>("SELECT name FROM account WHERE id = ?", opponent).value_or("")});
+}
+
+void QuickRoom::OnResultSeen(Session& player, Side side) {
+    const Matches::Pay& pay = parties[side].pay;
+    player.Send(Net::E_NETWORKMATCH_MATCH_END_QUICKMATCH{pay.rewards, Experience::Of(player)});
+}
+}  // namespace Service::Versus
