@@ -1,0 +1,113 @@
+#pragma once
+#include <random>
+
+#include "protocol/packets/MatchPlanPackets.h"
+#include "protocol/packets/MatchStepPackets.h"
+#include "protocol/packets/VersusMatchPackets.h"
+#include "service/versus/Scorebook.h"
+#include "tests/service/Client.h"
+
+// A game without a field: it plays its side of a match between two people by chance, and does what the steps ask.
+class ScriptedGame {
+public:
+    ScriptedGame(Client& line, Service::Versus::Side side, unsigned seed) : line(line), side(side), chance(seed) {}
+
+    void Load() { line.Send(Net::N_PLAYER_STATUS{+Net::MatchPlayerStatus::Loading}); }
+
+    void Hear(const Client::Packet& packet) {
+        using enum Net::PROTOCOL_TYPE_AX;
+        using Net::MatchStatus;
+        lastHeard = Net::PROTOCOL_TYPE_AX(packet.id);
+        PacketRead body(packet.body);
+        switch (lastHeard) {
+            case E_MATCH_INFO:
+                line.Send(Net::N_PLAYER_STATUS{+Net::MatchPlayerStatus::Play});
+                return Tell(MatchStatus::Ready);
+            case E_PLAYER_STATUS: {
+                auto told = ReadFields<Net::E_PLAYER_STATUS>(body);
+                plays = {told.away == +Net::MatchPlayerStatus::Play, told.home == +Net::MatchPlayerStatus::Play};
+                return;
+            }
+            case E_MATCH_STATUS: return OnStatus(MatchStatus(ReadFields<Net::E_MATCH_STATUS>(body).status));
+            case E_MATCH_BATTER_ADMISSION: {
+                auto told = ReadFields<Net::E_MATCH_BATTER_ADMISSION>(body);
+                runners = told.runners, isBottom = told.inningType, batter = told.battingIndex;
+                return Tell(MatchStatus::BatterAdmissionComplete);
+            }
+            case E_MATCH_RUNNER_INFO: runners = ReadFields<Net::E_MATCH_RUNNER_INFO>(body).runners; return;
+            case E_MATCH_BALL_COUNT: count = ReadFields<Net::E_MATCH_BALL_COUNT>(body).count; return;
+            case E_MATCH_PREPARE2THROW: return Prepare();
+            case E_MATCH_THROW: return Decides(attack()) ? Swing() : void();
+            case E_MATCH_SWING: return OnSwing(ReadFields<Net::E_MATCH_SWING>(body));
+            case E_MATCH_THROWEND: return Tell(MatchStatus::InPlayEnd);
+            case E_MATCH_GAME_SCORE: return Tell(MatchStatus::ScoreComplete);
+            case E_MATCH_INNING_CHANGE: return Tell(MatchStatus::ChangeInningComplete);
+            case E_MATCH_GAME_RESULT: result = ReadFields<Net::E_MATCH_GAME_RESULT>(body); return;
+            default: return;
+        }
+    }
+
+    std::optional<Net::E_MATCH_GAME_RESULT> result;
+    Net::PROTOCOL_TYPE_AX lastHeard{};
+
+private:
+    using Side = Service::Versus::Side;
+    using HitResult = Match::HitResult;
+
+    Side attack() const { return isBottom ? Service::Versus::home : Service::Versus::away; }
+    bool Decides(Side whose) const { return whose == side || !plays[whose]; }
+    int Roll(int sides) { return int(chance() % unsigned(sides)); }
+    void Tell(Net::MatchStatus status) { line.Send(Net::N_MATCH_STATUS{uint8_t(+status)}); }
+
+    void OnStatus(Net::MatchStatus status) {
+        using enum Net::MatchStatus;
+        if (status == Start) Tell(Start);
+        if (status == Intro) Tell(IntroComplete);
+        if (status == TurnEnd) EndTurn();
+        if (status == End) Tell(Exit);
+    }
+    void Prepare() {
+        Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE pitch;
+        pitch.pitchTID = 1, pitch.reachTime = 0.5f;
+        if (Decides(Other(attack()))) line.Send(pitch);
+        if (Decides(attack())) line.Send(Net::N_MATCH_PREPARE2THROW_BATTER_COMPLETE());
+    }
+    void Swing() {
+        constexpr HitResult swings[] = {HitResult::GroundBall, HitResult::FlyOut, HitResult::Foul, HitResult::Homerun};
+        if (int kind = Roll(12); kind < 7) {
+            Net::N_MATCH_SWING swing;
+            const HitResult outcome = kind == 6 ? swings[Roll(4)] : swings[kind % 3];
+            swing.hitResult = uint8_t(+outcome), swing.isFoul = outcome == HitResult::Foul;
+            line.Send(swing);
+            return OnSwing(swing);
+        }
+        const bool isStrike = Roll(2);
+        const HitResult outcome = isStrike ? (count.strikes == 2 ? HitResult::StrikeOut : HitResult::Strike)
+                                           : (count.balls == 3 ? HitResult::Balls : HitResult::Ball);
+        line.Send(Net::N_MATCH_THROWEND{{uint8_t(+outcome)}});
+        Tell(Net::MatchStatus::InPlayEnd);
+    }
+    void OnSwing(const Net::MATCH_SWING& swing) {
+        if (swing.isFoul) return EndTurn();
+        if (swing.hitResult == +HitResult::GroundBall && Decides(Other(attack()))) Field();
+        Tell(Net::MatchStatus::InPlayEnd);
+    }
+    // Everybody a base further, or the batter is out.
+    void Field() {
+        if (Roll(2)) return line.Send(Net::N_MATCH_DEFENDER_BASE_REACH{{0, 0, true}});
+        for (uint8_t runner = 3; runner > 0; --runner)
+            if (runners[runner - 1u])
+                line.Send(Net::N_MATCH_ATTACKER_BASE_REACH{{runner, uint8_t(runner + 1), uint8_t(runner + 1)}});
+        line.Send(Net::N_MATCH_ATTACKER_BASE_REACH{{0, 1, 1}});
+    }
+    void EndTurn() { Tell(Net::MatchStatus::TurnEndComplete); }
+
+    Client& line;
+    const Side side;
+    std::mt19937 chance;
+    Service::Versus::BothSides<bool> plays{true, true};
+    Net::RUNNER_CARDS runners{};
+    Net::MATCH_COUNT count;
+    int batter = 0;
+    bool isBottom = false;
+};
