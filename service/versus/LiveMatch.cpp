@@ -152,12 +152,17 @@ void LiveMatch::EndTurn() {
     auto count = [&](PitcherRecordType type) {
         return uint8_t(pitcher == team.players.end() ? 0 : pitcher->second.pitching[size_t(type)]);
     };
-    TellBoth(Net::E_MATCH_BALL_COUNT{
-        {uint8_t(book.standing.outCount), uint8_t(book.strikes), uint8_t(book.balls)}, uint16_t(team.pitchCount),
-        count(Outs), count(ER), count(PHit), count(PHomerun), count(Balls), count(BallD),
-        uint8_t(book.intentionalWalks)});
-    TellBoth(Net::E_MATCH_RUNNER_INFO{book.runnerCards(), uint8_t(book.standing.inning),
-                                      uint8_t(book.standing.isBottom)});
+    TellBoth(Net::E_MATCH_BALL_COUNT{{uint8_t(book.standing.outCount), uint8_t(book.strikes), uint8_t(book.balls)},
+                                     uint16_t(team.pitchCount),
+                                     count(Outs),
+                                     count(ER),
+                                     count(PHit),
+                                     count(PHomerun),
+                                     count(Balls),
+                                     count(BallD),
+                                     uint8_t(book.intentionalWalks)});
+    TellBoth(
+        Net::E_MATCH_RUNNER_INFO{book.runnerCards(), uint8_t(book.standing.inning), uint8_t(book.standing.isBottom)});
     if (!news.empty()) TellBoth(Net::E_MATCH_SITUATION{std::exchange(news, {})});
     PunishWalks();
     AfterTurn();

@@ -102,7 +102,9 @@ bool LiveMatch::IsAwaited(Side side) const {
     switch (step) {
         case Load: return !seats[side].isLoaded;
         case Prepare2Throw:
-            return (!pitch && DeciderOf(book.fielding()) == side) || (!runnerPlans && DeciderOf(book.batting()) == side);
+            return (!pitch && DeciderOf(book.fielding()) == side) ||
+                   (!runnerPlans && DeciderOf(book.batting()) == side);
+        case InPlay: return book.isPitchDecided() ? told.none() : DeciderOf(book.batting()) == side;
         case Pause: return seats[side].isPausing;
         default: return told.none();
     }

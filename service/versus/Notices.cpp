@@ -119,7 +119,6 @@ const Handler tagCall = PassOn<N_MATCH_DEFENDER_BASE_TAG, Net::MATCH_BASE_CALL>(
 const Handler fielderThrow = PassOn<N_MATCH_DEFENDER_THROW, Net::MATCH_FIELDER_THROW>(fielding, always, unwritten);
 const Handler runToBase = PassOn<N_MATCH_DEFENDER_RUN_TO_BASE, Net::MATCH_RUN_TO_BASE>(fielding, always, unwritten);
 const Handler tag = PassOn<N_MATCH_TAG, Net::MATCH_TAG>(fielding, always, unwritten);
-const Handler formation =
-    PassOn<N_MATCH_FORMATION_BEHAV, Net::MATCH_FORMATION_BEHAV>(fielding, always, unwritten);
+const Handler formation = PassOn<N_MATCH_FORMATION_BEHAV, Net::MATCH_FORMATION_BEHAV>(fielding, always, unwritten);
 }  // namespace
 }  // namespace Service::Versus

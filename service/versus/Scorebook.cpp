@@ -157,11 +157,9 @@ void Scorebook::CountRuns() {
     const int runs = RunsOfPlay();
     if (!runs) return;
     (batting() == home ? standing.homeScore : standing.awayScore) += runs;
-    auto half = std::ranges::find_if(scores, [&](auto& entry) {
-        return entry.inning == standing.inning && entry.inningType == standing.isBottom;
-    });
-    if (half == scores.end())
-        half = scores.insert(half, {uint8_t(standing.inning), uint8_t(standing.isBottom), 0});
+    auto half = std::ranges::find_if(
+        scores, [&](auto& entry) { return entry.inning == standing.inning && entry.inningType == standing.isBottom; });
+    if (half == scores.end()) half = scores.insert(half, {uint8_t(standing.inning), uint8_t(standing.isBottom), 0});
     half->runs = int16_t(half->runs + runs);
 
     for (Runner& runner : play) {

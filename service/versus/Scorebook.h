@@ -41,6 +41,7 @@ public:
     void OnThrowEnd(HitResult result);
     void OnBaseReach(size_t runner, int base);
     void OnCall(size_t runner, bool isOut);
+    bool isPitchDecided() const { return isPickOff || result != HitResult::None; }
     int EndPlay();  // everybody stands where he may stay; answers the runs that this has brought
     void EndTurn();
 

@@ -33,8 +33,8 @@ int Scorebook::CountOf(Side side, Pitching type) const { return Sum(teams[side],
 std::vector<Net::Numbered<Net::MATCH_SITUATION>> Scorebook::Write(const std::vector<Net::MATCH_SITUATION>& told) {
     std::vector<Net::Numbered<Net::MATCH_SITUATION>> news;
     for (auto& situation : told) {
-        const bool isKnown = teams[away].players.contains(situation.cardTID) ||
-                             teams[home].players.contains(situation.cardTID);
+        const bool isKnown =
+            teams[away].players.contains(situation.cardTID) || teams[home].players.contains(situation.cardTID);
         if (!isKnown || situation.situation >= +Situation::Max || situations.size() >= UINT8_MAX) continue;
         Book(situation);
         news.push_back(situations.emplace_back(int32_t(situations.size() + 1), situation));

@@ -39,10 +39,12 @@ public:
             poll(&wait, 1, server ? 0 : 1);
             Receive();
         }
-        if (packets.empty()) return {};
-        auto packet = std::move(packets.front());
-        packets.pop_front();
-        return packet;
+        return Pop();
+    }
+    // The same without waiting.
+    std::optional<Packet> Take() {
+        Receive();
+        return Pop();
     }
     // The code of the answer, which must be the next packet; its fields go into `answer`.
     template <class Answer>
@@ -57,6 +59,12 @@ public:
     bool isOpen() { return stream.Progress() == TcpStream::State::Open; }
 
 private:
+    std::optional<Packet> Pop() {
+        if (packets.empty()) return {};
+        auto packet = std::move(packets.front());
+        packets.pop_front();
+        return packet;
+    }
     void Receive() {
         stream.Receive(received);
         bool trusted = frames.CutFrames(received, [&](auto& frame) {

@@ -5,40 +5,50 @@
 #include "tests/service/versus/ScriptedGame.h"
 
 using namespace Service::Versus;
+using enum Net::ReturnCode;
 
 namespace {
-struct VersusMatch : WithRivals {
+struct LiveMatchTest : WithRivals {
     Rival kim = Enter("kim"), lee = Enter("lee");
 
     void Begin(unsigned seed) {
         kim.Search(), lee.Search();
         ASSERT_TRUE(HearsOfMatch(kim) && HearsOfMatch(lee));
-        for (auto [rival, team] : {std::pair(&kim, 11), {&lee, 12}}) {
-            ASSERT_EQ(TakeSeat(*rival), Net::ReturnCode::S_SUCCESS);
-            ASSERT_EQ(BringTeam(*rival, team), Net::ReturnCode::S_SUCCESS);
-        }
-        for (Rival* rival : {&kim, &lee})
-            Ask<Net::A_MATCHROOM_READY>(*rival->seat, Net::R_MATCHROOM_READY{1});
+        const std::pair<Rival*, int> both[] = {{&kim, 11}, {&lee, 12}};
+        for (auto [rival, team] : both) ASSERT_EQ(TakeSeat(*rival), S_SUCCESS);
+        for (auto [rival, team] : both) ASSERT_EQ(BringTeam(*rival, team), S_SUCCESS);
+        for (auto [rival, team] : both)
+            ASSERT_EQ(Ask<Net::A_MATCHROOM_READY>(*rival->seat, Net::R_MATCHROOM_READY{1}), S_SUCCESS);
         games[home].emplace(*kim.seat, home, seed), games[away].emplace(*lee.seat, away, seed + 1);
         for (auto& game : games) game->Load();
     }
 
-    // Until both know the result, or nothing more happens. After that many packets to the visitor he is gone.
-    void Play(int packetsUntilLeeLeaves = INT32_MAX) {
-        for (int quiet = 0; quiet < 200; ++quiet) {
+    enum Leaving { Stays, HangsUp, FallsSilent };
+    // Until nothing more happens. Lee leaves once he has heard so many packets.
+    void Play(Leaving leaving = Stays, int packetsUntilThen = 0) {
+        for (int quiet = 0; quiet < 400; ++quiet) {
             server.Serve(0);
-            if (auto packet = kim.seat->Take()) games[home]->Hear(*packet), quiet = 0;
-            if (!lee.seat) {
-                if (quiet == 100) server.skippedSeconds += 61;
-                continue;
+            if (quiet % 100 == 99) server.skippedSeconds += 61;
+            if (auto packet = kim.seat->Take()) {
+                games[home]->Hear(*packet);
+                if (games[home]->lastHeard != Net::PROTOCOL_TYPE_AX::E_MATCH_LATENCY) quiet = 0;
             }
-            if (auto packet = lee.seat->Take()) games[away]->Hear(*packet), quiet = 0, --packetsUntilLeeLeaves;
-            if (packetsUntilLeeLeaves <= 0) lee.seat.reset(), games[away].reset();
+            if (!games[away]) continue;
+            if (auto packet = lee.seat->Take()) games[away]->Hear(*packet), quiet = 0, --packetsUntilThen;
+            if (leaving == Stays || packetsUntilThen > 0) continue;
+            games[away].reset();
+            if (leaving == HangsUp) lee.seat.reset();
         }
     }
+    int KimsLead() const {
+        int lead = 0;
+        for (auto& half : games[home]->result->scores) lead += half.inningType == home ? half.runs : -half.runs;
+        return lead;
+    }
     int GamesOf(const Rival& rival, const char* what) {
-        return store.Value<int>(std::string("SELECT ") + what + " FROM quickMatchTally WHERE account = ? AND opponent = 1",
-                                rival.account)
+        return store
+            .Value<int>(std::string("SELECT ") + what + " FROM quickMatchTally WHERE account = ? AND opponent = 1",
+                        rival.account)
             .value_or(0);
     }
 
@@ -46,13 +56,13 @@ struct VersusMatch : WithRivals {
 };
 }  // namespace
 
-TEST_F(VersusMatch, IsPlayedToItsEndAndBookedOnce) {
+TEST_F(LiveMatchTest, IsPlayedToItsEndAndBookedOnce) {
     for (unsigned seed = 0; seed < 20; seed += 2) {
         SCOPED_TRACE(seed);
         Begin(seed);
         Play();
         ASSERT_TRUE(games[home]->result && games[away]->result)
-            << NameOf(games[home]->lastHeard) << ", " << NameOf(games[away]->lastHeard);
+            << +games[home]->lastHeard << ", " << +games[away]->lastHeard;
         EXPECT_EQ(GamesOf(kim, "win + draw + lose"), int(seed / 2 + 1));
         EXPECT_EQ(GamesOf(lee, "win"), GamesOf(kim, "lose"));
         EXPECT_GE(games[home]->result->inning, 9);
@@ -61,17 +71,19 @@ TEST_F(VersusMatch, IsPlayedToItsEndAndBookedOnce) {
     }
 }
 
-TEST_F(VersusMatch, WhoeverStaysFinishesIt) {
-    int matches = 0;
-    for (int packets : {1, 3, 5, 6, 8, 9, 10, 11, 14, 23, 60, 200}) {
-        SCOPED_TRACE(packets);
-        Begin(unsigned(packets));
-        Play(packets);
-        ASSERT_TRUE(games[home]->result) << NameOf(games[home]->lastHeard);
-        ++matches;
-        EXPECT_EQ(GamesOf(kim, "win + draw + lose"), matches);
-        EXPECT_EQ(GamesOf(lee, "lose"), matches) << "he left";
-        kim.seat.reset();
-        Pass(2);
-    }
+TEST_F(LiveMatchTest, WhoeverStaysFinishesIt) {
+    int matches = 0, defeats = 0;
+    for (Leaving leaving : {HangsUp, FallsSilent})
+        for (int packets : {0, 1, 3, 5, 6, 8, 9, 10, 11, 14, 23, 60, 200}) {
+            SCOPED_TRACE(testing::Message() << (leaving == HangsUp ? "gone" : "silent") << " after " << packets);
+            Begin(unsigned(packets));
+            Play(leaving, packets);
+            ASSERT_TRUE(games[home]->result) << +games[home]->lastHeard;
+            ++matches;
+            EXPECT_EQ(GamesOf(kim, "win + draw + lose"), matches);
+            EXPECT_EQ(GamesOf(lee, "lose"), matches) << "he left";
+            EXPECT_EQ(GamesOf(kim, "lose"), defeats += KimsLead() < 0);
+            kim.seat.reset(), lee.seat.reset();
+            Pass(2);
+        }
 }

@@ -18,6 +18,7 @@ public:
         using enum Net::PROTOCOL_TYPE_AX;
         using Net::MatchStatus;
         lastHeard = Net::PROTOCOL_TYPE_AX(packet.id);
+        if (lastHeard == E_MATCH_PREPARE2THROW || lastHeard == E_MATCH_THROW) step = lastHeard;
         PacketRead body(packet.body);
         switch (lastHeard) {
             case E_MATCH_INFO:
@@ -26,20 +27,20 @@ public:
             case E_PLAYER_STATUS: {
                 auto told = ReadFields<Net::E_PLAYER_STATUS>(body);
                 plays = {told.away == +Net::MatchPlayerStatus::Play, told.home == +Net::MatchPlayerStatus::Play};
-                return;
+                return TakeOver();
             }
             case E_MATCH_STATUS: return OnStatus(MatchStatus(ReadFields<Net::E_MATCH_STATUS>(body).status));
             case E_MATCH_BATTER_ADMISSION: {
                 auto told = ReadFields<Net::E_MATCH_BATTER_ADMISSION>(body);
-                runners = told.runners, isBottom = told.inningType, batter = told.battingIndex;
+                runners = told.runners, isBottom = told.inningType;
                 return Tell(MatchStatus::BatterAdmissionComplete);
             }
             case E_MATCH_RUNNER_INFO: runners = ReadFields<Net::E_MATCH_RUNNER_INFO>(body).runners; return;
             case E_MATCH_BALL_COUNT: count = ReadFields<Net::E_MATCH_BALL_COUNT>(body).count; return;
             case E_MATCH_PREPARE2THROW: return Prepare();
-            case E_MATCH_THROW: return Decides(attack()) ? Swing() : void();
+            case E_MATCH_THROW: hasSwung = false; return Decides(attack()) ? Swing() : void();
             case E_MATCH_SWING: return OnSwing(ReadFields<Net::E_MATCH_SWING>(body));
-            case E_MATCH_THROWEND: return Tell(MatchStatus::InPlayEnd);
+            case E_MATCH_THROWEND: hasSwung = true; return Tell(MatchStatus::InPlayEnd);
             case E_MATCH_GAME_SCORE: return Tell(MatchStatus::ScoreComplete);
             case E_MATCH_INNING_CHANGE: return Tell(MatchStatus::ChangeInningComplete);
             case E_MATCH_GAME_RESULT: result = ReadFields<Net::E_MATCH_GAME_RESULT>(body); return;
@@ -66,13 +67,20 @@ private:
         if (status == TurnEnd) EndTurn();
         if (status == End) Tell(Exit);
     }
+    // What the other hasn't decided when he goes, this game decides for him.
+    void TakeOver() {
+        if (step == Net::PROTOCOL_TYPE_AX::E_MATCH_PREPARE2THROW) Prepare();
+        if (step == Net::PROTOCOL_TYPE_AX::E_MATCH_THROW && !hasSwung && Decides(attack())) Swing();
+    }
     void Prepare() {
+        constexpr int fastball = 100001;
         Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE pitch;
-        pitch.pitchTID = 1, pitch.reachTime = 0.5f;
+        pitch.pitchTID = fastball, pitch.reachTime = 0.5f;
         if (Decides(Other(attack()))) line.Send(pitch);
         if (Decides(attack())) line.Send(Net::N_MATCH_PREPARE2THROW_BATTER_COMPLETE());
     }
     void Swing() {
+        hasSwung = true;
         constexpr HitResult swings[] = {HitResult::GroundBall, HitResult::FlyOut, HitResult::Foul, HitResult::Homerun};
         if (int kind = Roll(12); kind < 7) {
             Net::N_MATCH_SWING swing;
@@ -88,6 +96,7 @@ private:
         Tell(Net::MatchStatus::InPlayEnd);
     }
     void OnSwing(const Net::MATCH_SWING& swing) {
+        hasSwung = true;
         if (swing.isFoul) return EndTurn();
         if (swing.hitResult == +HitResult::GroundBall && Decides(Other(attack()))) Field();
         Tell(Net::MatchStatus::InPlayEnd);
@@ -108,6 +117,6 @@ private:
     Service::Versus::BothSides<bool> plays{true, true};
     Net::RUNNER_CARDS runners{};
     Net::MATCH_COUNT count;
-    int batter = 0;
-    bool isBottom = false;
+    Net::PROTOCOL_TYPE_AX step{};
+    bool isBottom = false, hasSwung = false;
 };

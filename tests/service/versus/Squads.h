@@ -1,7 +1,8 @@
 #pragma once
 #include "service/versus/Squad.h"
 
-// Two sides whose cards tell who they are: 101 to 115 bat for the visitors and 121 to 131 pitch, the hosts begin at 201.
+// Two sides whose cards tell who they are: 101 to 115 bat for the visitors and 121 to 131 pitch, the hosts begin at
+// 201.
 inline Service::Versus::Squad SquadOf(Service::Versus::Side side, int account = 0) {
     constexpr uint8_t none = Net::MATCH_PLACES::none;
     const int first = side == Service::Versus::home ? 201 : 101;
