@@ -23,13 +23,17 @@ bool Server::Serve(int milliseconds, std::span<const int> stop) {
     poll(waits.data(), waits.size(), milliseconds);
     if (std::any_of(waits.begin(), waits.begin() + stop.size(), [](auto& wait) { return wait.revents; })) return false;
 
+    // Who says nothing is only asked each second whether he is still there.
+    const bool isSecondOver = seconds() >= nextSecond;
+    auto wait = waits.begin() + long(stop.size() + doors.size());
     std::erase_if(sessions, [&](Session& session) {
-        if (session.Serve()) return false;
+        const bool isQuiet = !(wait++)->revents && !isSecondOver;
+        if (isQuiet || session.Serve()) return false;
         OnClosed(session);
         return true;
     });
     for (auto& door : doors) Accept(door);
-    if (seconds() >= nextSecond) EverySecond();
+    if (isSecondOver) EverySecond();
     SendQueued();
     return true;
 }

@@ -5,7 +5,9 @@
 namespace Service::Versus {
 void LiveMatch::OnPause(Side side, const Net::N_MATCH_PAUSE& asked) {
     using enum MatchStatus;
-    const Side whose = asked.isAway ? away : home;
+    Side whose = asked.isAway ? away : home;
+    // Who decides for both sides ends the pause that there is.
+    if (!asked.isPause && !seats[whose].isPausing) whose = Other(whose);
     Seat& seat = seats[whose];
     if (!Decides(side, whose)) return;
     if (!asked.isPause) {

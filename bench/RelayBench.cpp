@@ -1,0 +1,99 @@
+#include <benchmark/benchmark.h>
+
+#include "foundation/tables/TableRegister.h"
+#include "modes/quickmatch/QuickMatchTeamTables.h"
+#include "protocol/packets/MatchPackets.h"
+#include "protocol/packets/MatchRoomPackets.h"
+#include "protocol/packets/QuickMatchPackets.h"
+#include "tests/runtime/asset/TempFolder.h"
+#include "tests/service/versus/ScriptedGame.h"
+
+namespace {
+using Service::Versus::away, Service::Versus::home;
+
+// Two players and their match, on a server that has others.
+struct BusyMatch {
+    struct Rival {
+        Rival(Service::Server& server, uint16_t port, std::string name)
+            : login(std::move(name)), game(port, server.client) {
+            game.Send(Net::R_ACCOUNT_LOGIN{{.deviceID = login}, "a secret of " + login});
+            game.Send(Net::R_ACCOUNT_CREATE());
+            WaitFor(server, game, +Net::A_ACCOUNT_CREATE::id);
+            game.Send(Net::R_QUICKMATCH_RANDOM_Q_JOIN{11, 2});
+        }
+
+        std::string login;
+        Client game;
+        std::optional<Client> seat{};
+    };
+
+    BusyMatch(Service::Server& server, uint16_t games, uint16_t matches, int number)
+        : rivals{Rival(server, games, "host" + std::to_string(number)),
+                 Rival(server, games, "guest" + std::to_string(number))} {
+        for (Rival& rival : rivals) {
+            const Bytes body = WaitFor(server, rival.game, +Net::E_MATCH_MATCHING::id);
+            PacketRead called(body);
+            rival.seat.emplace(matches, server.client);
+            rival.seat->Send(
+                Net::R_USER_JOIN{{.deviceID = rival.login}, ReadFields<Net::E_MATCH_MATCHING>(called).matchID});
+            WaitFor(server, *rival.seat, +Net::A_USER_JOIN::id);
+        }
+        Net::R_NETWORKMATCH_LOAD_USERLINEUP_DATA team{.quickTeamTID = 11};
+        for (auto& row : QuickMatchTeamLineupTBL::GetDatas(team.quickTeamTID))
+            team.lineup.cards.push_back({row.cardTID, uint8_t(row.position), uint8_t(row.lineupIndex)});
+        for (Rival& rival : rivals) rival.seat->Send(team);
+        for (Rival& rival : rivals) WaitFor(server, *rival.seat, +Net::E_NETOWRKMATCH_MATCH_ENTER::id);
+        for (Rival& rival : rivals) rival.seat->Send(Net::R_MATCHROOM_READY{1});
+        for (Rival& rival : rivals) WaitFor(server, *rival.seat, +Net::A_MATCHROOM_READY::id);
+        players.emplace_back(*rivals[0].seat, home, unsigned(number));
+        players.emplace_back(*rivals[1].seat, away, unsigned(number));
+        for (auto& player : players) player.Load();
+    }
+
+    static Bytes WaitFor(Service::Server& server, Client& client, int id) {
+        while (auto packet = client.Next(&server))
+            if (packet->id == id) return packet->body;
+        throw Error("the server doesn't answer");
+    }
+    void Play() {
+        for (size_t side : {0, 1})
+            if (auto packet = rivals[side].seat->Take()) players[side].Hear(*packet);
+    }
+
+    std::array<Rival, 2> rivals;
+    std::deque<ScriptedGame> players;
+};
+
+// From one game through the server to the other, while so many matches go on.
+void RelayedPacket(benchmark::State& state) {
+    for (ITable* table : TableRegister::Known()) table->Initialize();
+    TempFolder folder;
+    Service::Store store(folder.path + "/service.db");
+    Service::Server server(store, Guid::Random());
+    const uint16_t games = server.Listen(SERVER_TYPE::GSERVER), seats = server.Listen(SERVER_TYPE::ASERVER);
+    std::deque<BusyMatch> matches;
+    for (int i = 0; i <= state.range(0); ++i) matches.emplace_back(server, games, seats, i);
+    // The first one stops in its first innings, and is measured.
+    BusyMatch& measured = matches.front();
+    for (int i = 0; i < 100; ++i) server.Serve(0), measured.Play();
+    std::vector<double> times;
+    for (auto _ : state) {
+        state.PauseTiming();
+        // Thousands of packets a second, more than so many matches send.
+        if (matches.size() > 1) matches[1 + times.size() % (matches.size() - 1)].Play();
+        state.ResumeTiming();
+        const auto began = std::chrono::steady_clock::now();
+        for (auto& rival : measured.rivals) rival.seat->Send(Net::N_MATCH_BUNT{{true}});  // one of them bats
+        for (bool isHeard = false; !isHeard;) {
+            server.Serve(0);
+            for (auto& rival : measured.rivals)
+                while (auto packet = rival.seat->Take()) isHeard |= packet->id == +Net::E_MATCH_BUNT::id;
+        }
+        times.push_back(std::chrono::duration<double, std::micro>(std::chrono::steady_clock::now() - began).count());
+    }
+    std::ranges::sort(times);
+    state.counters["p99_us"] = times[times.size() * 99 / 100];
+    state.counters["worst_us"] = times.back();
+}
+BENCHMARK(RelayedPacket)->ArgName("matches")->Arg(0)->Arg(50)->Unit(benchmark::kMicrosecond)->Iterations(30'000);
+}  // namespace
