@@ -97,6 +97,7 @@ public:
         WriteFields(packet, body);
         return packet.Send(type, system);
     }
+    const std::deque<NetworkSend>& SendQueue() const { return NetworkSendQ; }  // what waits for its line
     void ResetSendQ() { NetworkSendQ.clear(); }
     void ResetSendQ(SERVER_TYPE type);
 

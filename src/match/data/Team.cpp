@@ -97,6 +97,18 @@ void Team::ReLocatePositions(const TeamInfo& info) {
     gameMgr.gameAct->change.Clear();
 }
 
+void Team::MoveToCardPlaces(std::span<Player* const> moved) {
+    auto leave = [&](std::span<Player*> slots) {
+        for (Player*& player : slots)
+            if (std::ranges::find(moved, player) != moved.end()) player = nullptr;
+    };
+    leave(defender), leave(batters), leave(pitchers);
+    for (Player* player : moved) {
+        player->ResetLineupData();
+        LocatePosition(*player);
+    }
+}
+
 void Team::LateUpdate() {
     for (auto& player : players) player->LateUpdate();
 }

@@ -1,13 +1,13 @@
 #pragma once
 #include "match/data/Player.h"
 #include "match/data/TeamInfo.h"
+#include "protocol/packets/MatchStatus.h"
 
 namespace Match {
 class GameManager;
 
 using ControlType = MControlType;
-// How far the person who plays a side of a versus match has come.
-ENUM(MatchPlayerStatus, Disconnect, Init, Ready, Loading, Wait, Play, View)
+using Net::MatchPlayerStatus;
 
 // One side of a match that is being played. Its slots and positions are empty where nobody has them.
 class Team {
@@ -16,9 +16,10 @@ public:
 
     // Throws for a lineup that can't play a game, and says what it lacks.
     void Initialize(Shared<TeamInfo> info);
-    void Initialize_Tutorial(Shared<TeamInfo> info);  // without players
-    void LocatePosition(Player& player);              // where his lineupData says
-    void ReLocatePositions(const TeamInfo& info);     // everybody back to where he began
+    void Initialize_Tutorial(Shared<TeamInfo> info);        // without players
+    void LocatePosition(Player& player);                    // where his lineupData says
+    void ReLocatePositions(const TeamInfo& info);           // everybody back to where he began
+    void MoveToCardPlaces(std::span<Player* const> moved);  // as their cards now say
     void LateUpdate();
 
     FieldType fieldType() const { return teamInfo->fieldType; }

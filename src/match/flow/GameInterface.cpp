@@ -57,7 +57,7 @@ void GameInterface::OnIBBThrow() {
                          PitchRelease::Max);
     pitching.OnPitchInfoAtIBB();
     info.SetHitResult(HitResult::Balls);
-    Instance::matchProtocol->Send(MatchProtocol::Notice::N_MATCH_BALL_COUNT);
+    Instance::matchProtocol->OnSend_N_MATCH_BALL_COUNT();
     gameMgr.SetGameState(GameStateType::ThrowWait, true);
 }
 
@@ -103,7 +103,7 @@ void GameInterface::FollowSwing(bool isBunt) {
     }
     ReplayCommand::Type(ReplayCommandType::Insert_Swing);
     ReplayCommand::Type(ReplayCommandType::Insert_SwingDef);
-    Instance::matchProtocol->Send(MatchProtocol::Notice::N_MATCH_SWING);
+    Instance::matchProtocol->OnSend_N_MATCH_SWING();
     Engine::Instance::EVENT_MANAGER().OnEvent_Offense(OFFENSE_EVENT_TYPE::BatterHit);
 }
 
@@ -114,13 +114,13 @@ void GameInterface::OnPressBunt() {
         info.SetBuntReady(false);
     else
         SetBuntStance(true);
-    SendBuntStance();
+    Instance::matchProtocol->OnSend_N_MATCH_BUNT();
 }
 
 void GameInterface::OnReleaseBunt() {
     if (gameMgr.gameInfo->isSwing) return;
     SetBuntStance(false);
-    SendBuntStance();
+    Instance::matchProtocol->OnSend_N_MATCH_BUNT();
 }
 
 void GameInterface::SetBuntStance(bool isOn) {
@@ -128,11 +128,6 @@ void GameInterface::SetBuntStance(bool isOn) {
     Engine::Instance::EVENT_MANAGER().OnEvent_Offense(isOn ? OFFENSE_EVENT_TYPE::PressBunt
                                                            : OFFENSE_EVENT_TYPE::ReleaseBunt);
     ReplayCommand::Type(ReplayCommandType::Insert_Bunt);
-}
-
-void GameInterface::SendBuntStance() {
-    if (gameMgr.attackTeam().isControl() || gameMgr.attackTeam().isAI())
-        Instance::matchProtocol->Send(MatchProtocol::Notice::N_MATCH_BUNT, {gameMgr.gameInfo->isBuntReady()});
 }
 
 void GameInterface::OnAutoContact() { GameSetting::IsPlayOptionAutoTracking = !GameSetting::IsPlayOptionAutoTracking; }
@@ -172,9 +167,6 @@ void GameInterface::OnSwitchDefenseFormation(int TID) {
     Shift& shift = gameMgr.gameAct->shift;
     shift.SetShiftFormationTID(TID);
     shift.OnDefenseFormation();
-    if (gameMgr.isNetworkGame())
-        Instance::matchProtocol->Send(MatchProtocol::Notice::N_MATCH_SWITCH_DEFFORM, {shift.shiftFormTID});
-    else
-        OnRefreshFormShift();
+    gameMgr.isNetworkGame() ? Instance::matchProtocol->OnSend_N_MATCH_SWITCH_DEFFORM() : OnRefreshFormShift();
 }
 }  // namespace Match

@@ -64,6 +64,7 @@ public:
 
     // What the screens listen to
     Event<> OnRefreshFormShift, OnAdjustOptionUI, OnResizeStrikeZone, OnRefreshScoreBoard;
+    Event<> OnPitchTimeUp;  // in a versus match: the pitching screen throws what it has
     Event<> OnGamePause, OnGameExit, OnGameExitToMainMenu, OnSkip;
     struct GameEnd {
         GameMode mode;
@@ -88,7 +89,6 @@ public:
 private:
     void FollowSwing(bool isBunt);
     void SetBuntStance(bool isOn);
-    void SendBuntStance();
     void ChangeModule(PlayModuleType type, bool atOnceIfReady = false);
     void SendPause(bool isPause, bool isDecrease);
 

@@ -21,7 +21,7 @@ GameStateType SkipHighlight(GameStateType state) {
 
 // The match server says when both have seen enough.
 GameStateType ReportSeen(MatchStatus status) {
-    Instance::matchProtocol->Send(MatchProtocol::Notice::N_MATCH_STATUS, {+status});
+    Instance::matchProtocol->OnSend_N_MATCH_STATUS(status);
     return GameStateType::Max;
 }
 }  // namespace

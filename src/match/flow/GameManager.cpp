@@ -215,6 +215,12 @@ void GameManager::RefreshPlayerRecord() {
             if (player->recorder) player->recorder->RefreshTotalReocrd();
 }
 
+void GameManager::TellWhoDecides() const {
+    const Team &defense = defenseTeam(), &attack = attackTeam();
+    FieldEvents().OnSetup_ControlType({defense.isControl(), defense.isAI(), isAutoDefense()},
+                                      {attack.isControl(), attack.isAI(), isAutoRunning()});
+}
+
 void GameManager::PlayVibrate() const {
     if (!isSimulationGame()) GameSetting::PlayVibrate();
 }
@@ -249,6 +255,7 @@ bool GameManager::isHighlightGame() const {
 bool GameManager::isAutoDefense() const { return isLocalGame() && GameSetting::IsPlayOptionAutoDefense; }
 bool GameManager::isAutoRunning() const { return isLocalGame() && GameSetting::IsPlayOptionAutoRunning; }
 bool GameManager::pause() const { return Instance::isPaused && isLocalGame(); }
+GameSituation& GameManager::newSituations() const { return isNetworkGame() ? *sendSituation : *gameSituation; }
 GameMode GameManager::gameMode() const { return Instance::dataMgr->gameMode; }
 GameSubMode GameManager::gameSubMode() const { return Instance::dataMgr->gameSubMode; }
 GameCamera& GameManager::gameCamera() const { return GameCamera::Inst(); }

@@ -52,7 +52,8 @@ public:
     void ResetForReplay(DataManager& data);
     void RefreshPlayerStatus();
     void RefreshPlayerRecord();
-    void OnSynchMatchState();  // tells the other person again how far this side is
+    void OnSynchMatchState();     // tells the other person again how far this side is
+    void TellWhoDecides() const;  // for the two sides of the ball game
     void PlayVibrate() const;
 
     Team& attackTeam() const;
@@ -72,6 +73,7 @@ public:
     bool isReplayGame() const { return IsModule(PlayModuleType::SingleHighlightReplay); }
     bool isTutorialGame() const { return IsModule(PlayModuleType::SingleTutorial); }
     bool isRankBreaker() const { return gameSubMode() == GameSubMode::Challenge_RankBreaker; }
+    GameSituation& newSituations() const;  // where those of this turn are
     bool isAutoDefense() const;
     bool isAutoRunning() const;
     bool pause() const;

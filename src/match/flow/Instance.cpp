@@ -39,8 +39,8 @@ void Initialize(Shared<DataManager> data, Shared<RescLoader> loader, bool isSimu
     Chance::Seed(data->seed ? *data->seed : Random::Stream("match").Next());
     dataMgr = data;
     rescLoader = loader ? loader : Shared<RescLoader>(std::make_shared<RescLoader>());
-    matchProtocol = std::make_shared<MatchProtocol>();
     gameMgr = std::make_shared<GameManager>();
+    matchProtocol = std::make_shared<MatchProtocol>(*gameMgr);
     try {
         gameMgr->Initialize(*data, isSimulator);
         if (isSimulator) matchSimulator = std::make_shared<MatchSimulator>(*gameMgr);

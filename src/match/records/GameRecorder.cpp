@@ -121,9 +121,8 @@ void GameRecorder::OnError(Player* defender, int count) {
 void GameRecorder::OnSituation(GameSituationType type, const Player* player, int extraValue) {
     if (!running || !player) return;
     GameManager& match = running->gameMgr;
-    (match.isNetworkGame() ? match.sendSituation : match.gameSituation)
-        ->Happend({0, match.gameInfo->inning(), match.gameInfo->inningType(), player->cardTID(), type,
-                   player->position(), player->slotIndex(), Player::realOverall, extraValue});
+    match.newSituations().Happend({0, match.gameInfo->inning(), match.gameInfo->inningType(), player->cardTID(), type,
+                                   player->position(), player->slotIndex(), Player::realOverall, extraValue});
 }
 
 void GameRecorder::ReadGame() {

@@ -9,6 +9,7 @@
 #include "match/flow/GameKeeper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/flow/versus/MatchProtocol.h"
 #include "match/scene/GamePlayScene.h"
 #include "net/NetworkManager.h"
 #include "net/Request.h"
@@ -61,7 +62,12 @@ void GamePlaySceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) 
 }
 
 void GamePlaySceneProtocol::OnRecvMessageAx(PROTOCOL_TYPE_AX id, PacketRead& packet) {
-    if (id != PROTOCOL_TYPE_AX::E_MATCH_LATENCY) return GlobalProtocol::OnRecvMessageAx(id, packet);
+    if (id != PROTOCOL_TYPE_AX::E_MATCH_LATENCY) {
+        const bool isPlaying = Match::Instance::isValid() && !Match::Instance::isLoading();
+        if (!isPlaying || !Match::Instance::matchProtocol->OnRecvMessageAx(id, packet))
+            GlobalProtocol::OnRecvMessageAx(id, packet);
+        return;
+    }
     const auto probe = ReadFields<Net::E_MATCH_LATENCY>(packet);
     FPSDisplay::latencyGap = probe.latency;
     Net::Send(Net::N_MATCH_LATENCY{probe.stamp});

@@ -29,15 +29,6 @@ std::vector<MATCH_STREAK> OnPack_MATCH_PLAYER_STREAK_RECORD(const std::vector<Ma
     return block;
 }
 
-// The latest, where a list can't hold them all.
-std::vector<MATCH_SITUATION> OnPack_MATCH_SITUATION(std::span<const Match::GameSituationInfo> situations) {
-    std::vector<MATCH_SITUATION> block;
-    for (auto& info : situations.last(std::min<size_t>(situations.size(), UINT8_MAX)))
-        block.push_back({info.cardTID, uint8_t(info.inning), uint8_t(info.inningType), uint8_t(info.situation), 0,
-                         uint8_t(info.position), uint8_t(info.index), uint8_t(info.overall), uint8_t(info.extraValue)});
-    return block;
-}
-
 std::vector<MATCH_STAMINA> OnPack_MATCH_PLAYER_STAMINA(const Match::Team& team) {
     std::vector<MATCH_STAMINA> block;
     for (const Match::Player* pitcher : team.pitchers)
@@ -74,6 +65,14 @@ INGAME_NEWS OnPack_INGAME_NEWS() {
         .stamina = {OnPack_MATCH_PLAYER_STAMINA(*gameMgr->awayTeam), OnPack_MATCH_PLAYER_STAMINA(*gameMgr->homeTeam)}};
 }
 }  // namespace
+
+std::vector<MATCH_SITUATION> OnPack_MATCH_SITUATION(std::span<const Match::GameSituationInfo> situations) {
+    std::vector<MATCH_SITUATION> block;
+    for (auto& info : situations.last(std::min<size_t>(situations.size(), UINT8_MAX)))
+        block.push_back({info.cardTID, uint8_t(info.inning), uint8_t(info.inningType), uint8_t(info.situation), 0,
+                         uint8_t(info.position), uint8_t(info.index), uint8_t(info.overall), uint8_t(info.extraValue)});
+    return block;
+}
 
 INGAME_TURNEND OnPack_INGAME_TURNEND() {
     return {OnPack_INGAME_NEWS(), gameMgr->defenseTeam().pitcher()->pitchCount,

@@ -7,10 +7,13 @@
 
 namespace Match {
 struct ChangeData;
-}
+struct GameSituationInfo;
+}  // namespace Match
 
 // What the running match tells the server that keeps it. Each mode names the packets under which it does.
 namespace Net::GProtocol {
+// The latest, where a list can't hold them all.
+std::vector<MATCH_SITUATION> OnPack_MATCH_SITUATION(std::span<const Match::GameSituationInfo> situations);
 INGAME_TURNEND OnPack_INGAME_TURNEND();
 INGAME_SKIPPED OnPack_INGAME_SKIPPED();
 INGAME_PLAYER_CHANGE OnPack_INGAME_PLAYER_CHANGE(FieldType side, std::span<const Match::ChangeData> changes);

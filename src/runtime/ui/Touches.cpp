@@ -16,6 +16,7 @@ Ref<SceneObject> underPress;  // what lay there when the finger came down
 Ref<SceneObject> underSecond;
 std::vector<std::string> keys;
 bool pressedNow = false, releasedNow = false;
+int presses = 0;
 
 // All components of an object hear of it: a button, and what explains the button.
 template <class Target, class F>
@@ -87,6 +88,7 @@ void Touches::Move(Vec2 position) {
 }
 
 void Touches::Press(int button) {
+    ++presses;
     Hover();
     pressedNow = true;
     now.isDown = true;
@@ -112,6 +114,7 @@ void Touches::Release(int button) {
 }
 
 bool Touches::PressSecond() {
+    ++presses;
     ReleaseSecond();
     for (auto& control : Stage::All<PressEvents>()) {
         if (!control->secondFinger || !control->isShown() || !IsWithinReach(control->object())) continue;
@@ -137,6 +140,7 @@ void Touches::Text(std::string_view text) {
 }
 
 void Touches::Key(std::string_view key, bool control, bool shift) {
+    ++presses;
     auto press = [=](KeyTarget& target) { return target.OnKey(key, control, shift); };
     for (Ref<SceneObject> at = selected; at;) {
         Ref<SceneObject> above = at->parent();
@@ -169,6 +173,7 @@ void Touches::BeginFrame() {
 
 const Pointer& Touches::pointer() { return now; }
 int Touches::count() { return int(now.isDown) + int(bool(underSecond)); }
+int Touches::pressCount() { return presses; }
 bool Touches::wasPressed() { return pressedNow; }
 bool Touches::wasReleased() { return releasedNow; }
 bool Touches::wasKeyPressed(std::string_view key) { return std::find(keys.begin(), keys.end(), key) != keys.end(); }

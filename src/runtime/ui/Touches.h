@@ -62,6 +62,7 @@ public:
 
     static const Pointer& pointer();
     static int count();        // fingers on the screen
+    static int pressCount();   // of fingers and keys, since the start
     static bool wasPressed();  // in this frame
     static bool wasReleased();
     static bool wasKeyPressed(std::string_view key);

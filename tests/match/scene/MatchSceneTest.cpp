@@ -74,9 +74,9 @@ TEST_F(MatchSceneTest, LoadingThatIsBrokenOffDoesNoMore) {
 TEST_F(MatchSceneTest, OnlyALineThatStaysSlowEndsTheMatch) {
     TakeUp().PlayTurn();
     MainUI::SettingMessageBoxUI();
-    HearLatencies({3000, 3000, 2000, 3000, 3000});
+    HearLatencies({3000, 3000, 1000, 3000, 3000, 3000, 3000});
     EXPECT_THAT(Shown(), Not(HasSubstr("too slow to play")));
-    HearLatencies({2001});
+    HearLatencies({1001});
     EXPECT_THAT(Shown(), HasSubstr("too slow to play"));
 }
 }  // namespace Match

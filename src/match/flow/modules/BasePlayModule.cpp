@@ -57,6 +57,8 @@ void BasePlayModule::Enter(GameStateType state) {
         case DefenseLineupInfo: return Direct(IngameDirectionType::Lineup_Def);
         case PitcherAdmission: return OnEnterPitcherAdmission();
         case AttackLineupInfo: return OnEnterAttackLineupInfo();
+        case MissionGamePlayInfo: return OnEnterMissionGamePlayInfo();
+        case NetPlayWait: return OnEnterNetPlayWait();
         case HighlightAwayLineup: return OnEnterHighlightLineup(InningType::Bottom);
         case HighlightHomeLineup: return OnEnterHighlightLineup(InningType::Top);
         case HighlightAwayPitcher:
@@ -112,6 +114,7 @@ void BasePlayModule::Update(GameStateType state) {
         case ChangeInning: return OnUpdateChangeInning();
         case ChangeInningEnd: return OnUpdateChangeInningEnd();
         case ChangePlayer: return OnUpdateChangePlayer();
+        case Pause: return OnUpdatePause();
         case ChangeModule: return OnUpdateChangeModule();
         case SimulatingIntro: return OnUpdateSimulatingIntro();
         case SimulatingEnd: return OnUpdateSimulatingEnd();

@@ -39,6 +39,8 @@ protected:
     virtual void OnEnterAirView();
     virtual void OnEnterMatchInfo();
     virtual void OnEnterAttackLineupInfo();
+    virtual void OnEnterMissionGamePlayInfo() {}
+    virtual void OnEnterNetPlayWait() {}
     virtual void OnUpdateOpening(GameStateType state);
     virtual GameStateType AfterOpening(GameStateType state) const;
     virtual GameStateType StartOfPlay() const { return GameStateType::BatterAdmission; }
@@ -95,6 +97,7 @@ protected:
     void OnRestoreGamePlayDugout();
     void OnRecording();
     static GameStateType AfterPlay();  // Score or TurnEnd
+    bool isWalkOff() const;            // it goes straight on to its ceremony; a home run has had its own
 
     // Between batters: states/Changes.cpp
     virtual void OnEnterChangeInning();
@@ -106,6 +109,7 @@ protected:
     virtual void OnEnterChangePlayer();
     virtual void OnUpdateChangePlayer();
     virtual void OnEnterPause();
+    virtual void OnUpdatePause() {}
     virtual void OnEnterChangeModule() {}
     virtual void OnUpdateChangeModule() {}
     virtual void OnEnterSimulatingIntro() {}

@@ -84,23 +84,10 @@ void SinglePlayModule::OnEnterScore() {
     BasePlayModule::OnEnterScore();
 }
 
-// No run is batted in by a double play, a steal or a ball that got away.
-void SinglePlayModule::CountRuns() {
-    GameInfo& game = gameInfo();
-    const int runs = AIFunc::GetRunnerCount(Engine::RunnerCountType::score);
-    game.AddScore(runs);
-    const bool isBattersDoing =
-        game.isHit() || game.hitResult() == HitResult::Balls || game.hitResult() == HitResult::HitByPitch;
-    if (isBattersDoing && AIFunc::GetRunnerCount(Engine::RunnerCountType::dead) <= 1)
-        GameRecorder::OnRunsBattedIn(&batter(), runs);
-}
+void SinglePlayModule::CountRuns() { ActState::CountRuns(AIFunc::GetRunnerCount(Engine::RunnerCountType::score)); }
 
-// A walk-off goes straight on to its ceremony.
 void SinglePlayModule::OnUpdateScore() {
-    const GameInfo& game = gameInfo();
-    const bool isWalkOff = game.hitResult() != HitResult::Homerun && game.inning() >= lastRegularInning &&
-                           isHomeAtBat() && game.defenseLead() < 0;
-    if (isWalkOff || IsTimeUp(GameStateType::Score))
+    if (isWalkOff() || IsTimeUp(GameStateType::Score))
         MoveOn(hrDugoutDirection ? GameStateType::HomeRunDugout : GameStateType::TurnEnd);
 }
 

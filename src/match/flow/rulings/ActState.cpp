@@ -119,7 +119,7 @@ void AddPlayPattern() {
     Team &batting = Instance::attackTeam(), &fielding = Instance::defenseTeam();
     bool isPitcher = fielding.isMyTeam();
     if (!Info().isHit() || !(isPitcher ? fielding : batting).isControl() || !Game().userPlayPattern) return;
-    auto* latest = Game().gameSituation->FindFromDesc(batting.curBatter()->cardTID(), Info().inningType());
+    auto* latest = Game().newSituations().FindFromDesc(batting.curBatter()->cardTID(), Info().inningType());
     if (!latest || latest->situation == GameSituationType::SF || latest->situation == GameSituationType::SAC) return;
 
     const Player& opponent = isPitcher ? *batting.curBatter() : *fielding.pitcher();

@@ -15,6 +15,7 @@ void OnBallReport(Engine::ObjectReportType report);
 // The bases
 void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase);
 void OnJudgeRunnerOut(E_PLAYER_POSITION role, bool isOut, bool isFlyOut);
+void CountRuns(int runs);
 void SetTieBreakingRunner();
 
 // A pitch that wasn't put in play

@@ -6,6 +6,7 @@
 #include "match/flow/rulings/ActState.h"
 #include "match/flow/rulings/Cues.h"
 #include "match/flow/versus/MatchProtocol.h"
+#include "match/records/GameRecorder.h"
 
 namespace Match::ActState {
 namespace {
@@ -97,6 +98,14 @@ void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseTy
     if (report == eAR_DEFENDER_BASE_CATCH || report == eAR_DEFENDER_BASE_REACH) return OnBallOnBase(targetBase);
     if (const RunnerAI* runner = Engine::Instance::GetRunner(position); runner && report == eAR_DEFENDER_BASE_TAG)
         CallAtBase(runner, targetBase, &MatchProtocol::OnSend_N_MATCH_DEFENDER_BASE_TAG);
+}
+
+// No run is batted in by a double play, a steal or a ball that got away.
+void CountRuns(int runs) {
+    const HitResult result = Info().hitResult();
+    const bool isBattersDoing = Info().isHit() || result == HitResult::Balls || result == HitResult::HitByPitch;
+    Info().AddScore(runs);
+    if (isBattersDoing && RunnersOut() <= 1) GameRecorder::OnRunsBattedIn(Instance::attackTeam().curBatter(), runs);
 }
 
 void OnJudgeRunnerOut(E_PLAYER_POSITION role, bool isOut, bool isFlyOut) {

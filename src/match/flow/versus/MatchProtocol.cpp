@@ -1,15 +1,18 @@
 #include "match/flow/versus/MatchProtocol.h"
 
+#include "match/data/Team.h"
 #include "match/flow/GameManager.h"
-#include "match/flow/Instance.h"
 
-void Match::MatchProtocol::Send(Notice notice, std::initializer_list<int> fields) {
-    if (Instance::gameMgr->isNetworkGame()) outbox.push_back({notice, fields});
+namespace Match {
+namespace {
+bool IsDecidedHere(const Team& team) { return team.isControl() || team.isAI(); }
+}  // namespace
+
+bool MatchProtocol::OnRecvMessageAx(Net::PROTOCOL_TYPE_AX id, PacketRead& packet) {
+    return OnRecvStep(id, packet) || OnRecvAtBat(id, packet) || OnRecvPlan(id, packet) ||
+           OnRecvBetweenTurns(id, packet);
 }
 
-void Match::MatchProtocol::OnSend_N_MATCH_PLAYER_CHANGE(bool isAway, std::span<const ChangeData> changes) {
-    if (!Instance::gameMgr->isNetworkGame()) return;
-    Send(Notice::N_MATCH_PLAYER_CHANGE, {isAway, int(changes.size())});
-    auto& fields = outbox.back().fields;
-    for (auto& change : changes) fields.insert(fields.end(), {change.outCardTID, change.inCardTID});
-}
+bool MatchProtocol::isAttackControl() const { return gameMgr.isNetworkGame() && IsDecidedHere(gameMgr.attackTeam()); }
+bool MatchProtocol::isDefenseControl() const { return gameMgr.isNetworkGame() && IsDecidedHere(gameMgr.defenseTeam()); }
+}  // namespace Match

@@ -1,10 +1,10 @@
 #pragma once
 #include <span>
-#include <vector>
 
 #include "engine/core/CallBackManager.h"
 #include "match/data/ChangeData.h"
 #include "net/wire/PacketIds.h"
+#include "protocol/packets/MatchStatus.h"
 
 class PacketRead;
 namespace Tavo::Mechanism {
@@ -12,26 +12,40 @@ struct OChangeToBaseInfo;
 }
 
 namespace Match {
-// What this side tells the match server, and hears from it. In a match against the computer nobody is told anything.
+class GameManager;
+
+// This game's part in a match between two people. The match server begins each step, and both games play it out. What a
+// side decides is told by the one game that controls it, and the other follows. Against the computer nobody is told
+// anything.
 class MatchProtocol : public Engine::CallBackManager::Sender {
 public:
-    NESTED_ENUM(Notice, N_MATCH_STATUS, N_MATCH_PAUSE, N_MATCH_PREPARE2THROW_PITCHER_COMPLETE,
-                N_MATCH_PREPARE2THROW_BATTER_COMPLETE, N_MATCH_SWING, N_MATCH_BUNT, N_MATCH_BALL_COUNT,
-                N_MATCH_SWITCH_DEFFORM, N_MATCH_PLAYER_CHANGE)
-    struct Message {
-        Notice notice;
-        std::vector<int> fields;
-    };
+    explicit MatchProtocol(GameManager& gameMgr) : gameMgr(gameMgr) {}
+
+    bool OnRecvMessageAx(Net::PROTOCOL_TYPE_AX id, PacketRead& packet);  // false when it is none of the match's
 
     // Whether the decisions of that side of a versus match are made on this machine.
     bool isAttackControl() const;
     bool isDefenseControl() const;
 
-    void Send(Notice notice, std::initializer_list<int> fields = {});
-    void OnSend_N_MATCH_PAUSE(bool isPause, bool isAway, bool isDecrease) {
-        Send(Notice::N_MATCH_PAUSE, {isDecrease, isPause, isAway});
-    }
+    // Who plays, and how far the match is: MatchSteps.cpp
+    void OnSend_N_PLAYER_STATUS(Net::MatchPlayerStatus status);
+    void OnSend_N_MATCH_STATUS(Net::MatchStatus status);
+
+    // The pitch and the swing: AtBatExchange.cpp
+    void OnSend_N_MATCH_BALL_COUNT();
+    void OnSend_N_MATCH_PREPARE2THROW_BATTER_COMPLETE();
+    void OnSend_N_MATCH_PREPARE2THROW_PITCHER_COMPLETE();
+    void OnSend_N_MATCH_BUNT();
+    void OnSend_N_MATCH_SWING();
+    void OnSend_N_MATCH_HIT();
+    void OnSend_N_MATCH_THROWEND();
+    void OnSend_N_MATCH_SWITCH_DEFFORM();
+
+    // Pauses, substitutions and what is told between turns: TurnExchange.cpp
+    void OnSend_N_MATCH_PAUSE(bool isPause, bool isAway, bool isDecrease);
     void OnSend_N_MATCH_PLAYER_CHANGE(bool isAway, std::span<const ChangeData> changes);
+    void OnSend_N_MATCH_SITUATION();  // those of the side in the field; then they are forgotten
+    void OnSend_N_MATCH_PLAYPATTERN();
 
     // What runners and fielders do, for the other side and for the replay: PlayRelay.cpp
     void OnSend_N_MATCH_ATTACKER_SET_STATE(const Engine::ORunnerStateInfo& info) override;
@@ -48,8 +62,13 @@ public:
     // ePP_RUNNER_TOTAL when there was nobody to call.
     void OnSend_N_MATCH_DEFENDER_BASE_REACH(E_PLAYER_POSITION runner, bool isOut);
     void OnSend_N_MATCH_DEFENDER_BASE_TAG(E_PLAYER_POSITION runner, bool isOut);
-    bool OnRecvPlan(Net::PROTOCOL_TYPE_AX id, PacketRead& packet);  // false when it is something else
 
-    std::vector<Message> outbox;  // in order, until the line takes them
+private:
+    bool OnRecvStep(Net::PROTOCOL_TYPE_AX id, PacketRead& packet);
+    bool OnRecvAtBat(Net::PROTOCOL_TYPE_AX id, PacketRead& packet);
+    bool OnRecvPlan(Net::PROTOCOL_TYPE_AX id, PacketRead& packet);
+    bool OnRecvBetweenTurns(Net::PROTOCOL_TYPE_AX id, PacketRead& packet);
+
+    GameManager& gameMgr;
 };
 }  // namespace Match

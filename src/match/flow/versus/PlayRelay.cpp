@@ -123,16 +123,6 @@ void OnBaseCall(const Net::MATCH_BASE_CALL& call) {
 }
 }  // namespace
 
-bool MatchProtocol::isAttackControl() const {
-    const Team& team = Instance::gameMgr->attackTeam();
-    return Instance::gameMgr->isNetworkGame() && (team.isControl() || team.isAI());
-}
-
-bool MatchProtocol::isDefenseControl() const {
-    const Team& team = Instance::gameMgr->defenseTeam();
-    return Instance::gameMgr->isNetworkGame() && (team.isControl() || team.isAI());
-}
-
 // Runners
 
 void MatchProtocol::OnSend_N_MATCH_ATTACKER_SET_STATE(const Engine::ORunnerStateInfo& info) {

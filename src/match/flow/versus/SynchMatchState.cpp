@@ -28,30 +28,32 @@ std::optional<MatchStatus> StatusAtEndOf(GameStateType state) {
     }
 }
 
-void SendStatus(MatchStatus status) { Instance::matchProtocol->Send(MatchProtocol::Notice::N_MATCH_STATUS, {+status}); }
 bool IsDisconnected(const Team& team) { return team.matchPlayerState == MatchPlayerStatus::Disconnect; }
 }  // namespace
 
 void GameManager::OnSynchMatchState() {
-    using Notice = MatchProtocol::Notice;
     MatchProtocol& line = *Instance::matchProtocol;
     switch (GetGameState()) {
         case GameStateType::None:
-            if (IsDisconnected(*awayTeam) || IsDisconnected(*homeTeam)) SendStatus(MatchStatus::InPlayEnd);
+            if (IsDisconnected(*awayTeam) || IsDisconnected(*homeTeam))
+                line.OnSend_N_MATCH_STATUS(MatchStatus::InPlayEnd);
             return SetGameState(GameStateType::Wait, true);
-        case GameStateType::Wait: return SendStatus(MatchStatus::InPlayEnd);
-        case GameStateType::ChangeInningEnd: return SendStatus(MatchStatus::ChangeInningComplete);
+        case GameStateType::Wait: return line.OnSend_N_MATCH_STATUS(MatchStatus::InPlayEnd);
+        case GameStateType::ChangeInningEnd: return line.OnSend_N_MATCH_STATUS(MatchStatus::ChangeInningComplete);
         case GameStateType::ThrowWait:
-            gameAct->pitching.CatcherLead();
-            gameAct->pitching.OnPitchInfo();
-            line.Send(Notice::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE);
-            return line.Send(Notice::N_MATCH_PREPARE2THROW_BATTER_COMPLETE);
+            if (defenseTeam().isAI()) {  // a pitch that the user has chosen stays
+                gameAct->pitching.CatcherLead();
+                gameAct->pitching.OnPitchInfo();
+            }
+            line.OnSend_N_MATCH_PREPARE2THROW_PITCHER_COMPLETE();
+            return line.OnSend_N_MATCH_PREPARE2THROW_BATTER_COMPLETE();
         case GameStateType::Throw: gameInfo->isAttackThrowEnd = true; return;
         case GameStateType::Pause:
             if (!gameInfo->isMyPause) line.OnSend_N_MATCH_PAUSE(false, awayTeam->isMyTeam(), false);
             return;
         default:
-            if (StatusAtEndOf(GetGameState()) == gameInfo->matchStatus) SendStatus(gameInfo->matchStatus);
+            if (StatusAtEndOf(GetGameState()) == gameInfo->matchStatus)
+                line.OnSend_N_MATCH_STATUS(gameInfo->matchStatus);
     }
 }
 }  // namespace Match

@@ -1,5 +1,6 @@
 #include "match/rules/change/Change.h"
 
+#include "engine/actors/Actor.h"
 #include "engine/core/EventManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
@@ -61,6 +62,9 @@ void Change::SynchRunner(E_PLAYER_POSITION role, int cardTID) {
 void Change::SynchRunner(const RunnerIDs& runnerIDs) {
     PlayerManager& playerMgr = *Instance::gameMgr->playerMgr;
     if (CardsOnBase() == runnerIDs) return;
+    const Engine::Actor* batter = Engine::Instance::GetActor(ePP_BATTER);
+    const bool hasReachedBase = batter && std::ranges::find(runnerIDs, batter->cardTID) != runnerIDs.end();
+    if (hasReachedBase) Engine::Instance::DestroyRunner(ePP_BATTER);
     Engine::Instance::EVENT_MANAGER().OnEvent_Offense(OFFENSE_EVENT_TYPE::ClearRunner);
     for (size_t base = 0; base < runnerIDs.size(); ++base) playerMgr.CreateRunner(runnerRoles[base], runnerIDs[base]);
 }

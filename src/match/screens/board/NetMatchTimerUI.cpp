@@ -21,7 +21,7 @@ bool NetMatchTimerUI::IsShownIn(State state) const {
 void NetMatchTimerUI::Apply(State) {
     const Match::GameInfo& game = Match::Instance::gameInfo();
     if (game.isPitchStart) return SetActive(false);
-    const int digit = int(std::max(game.pitchAndStealTime, 0.0f)) + 1;
+    const int digit = std::max(int(std::ceil(game.pitchAndStealTime)), 1);
     if (std::exchange(shownDigit, digit) != digit)
         UIUtil::SetImage(img_count, UIUtil::GetAtlas("InGame"), Format("IN_C_NO_{0}", digit));
 }

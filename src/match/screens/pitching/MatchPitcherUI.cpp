@@ -47,6 +47,7 @@ void PitchingScreen::Connect() {
     pitcherControlUI->onChange = Bind(this, &PitchingScreen::OnSelectPitch);
     OptionBoxUI::onCatcherLead = Bind(this, &PitchingScreen::OnCatcherLead);
     Match::Instance::gameInterface().OnResizeStrikeZone.Add(Bind(this, &PitchingScreen::OnCamChange));
+    Match::Instance::gameInterface().OnPitchTimeUp.Add(Bind(this, [this] { isActive() ? OnTimeUp() : void(); }));
     SetActiveAll(false);
     pitcherControlUI->Attach(*this);
 }

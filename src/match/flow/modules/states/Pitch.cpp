@@ -98,10 +98,7 @@ void BasePlayModule::OnEnterThrowRelease() {
 }
 
 void BasePlayModule::OnEnterThrowWait() {
-    const Team &defense = defenseTeam(), &attack = attackTeam();
-    Engine::Instance::EVENT_MANAGER().OnSetup_ControlType(
-        {defense.isControl(), defense.isAI(), gameMgr->isAutoDefense()},
-        {attack.isControl(), attack.isAI(), gameMgr->isAutoRunning()});
+    gameMgr->TellWhoDecides();
     Tell(DEFENSE_EVENT_TYPE::PitcherThrowWait);
 }
 

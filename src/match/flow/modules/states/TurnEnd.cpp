@@ -16,6 +16,12 @@ GameStateType BasePlayModule::AfterPlay() {
     return AIFunc::GetRunnerCount(Engine::RunnerCountType::score) > 0 ? GameStateType::Score : GameStateType::TurnEnd;
 }
 
+bool BasePlayModule::isWalkOff() const {
+    const GameInfo& game = gameInfo();
+    return game.hitResult() != HitResult::Homerun && game.inning() >= lastRegularInning && isHomeAtBat() &&
+           game.defenseLead() < 0;
+}
+
 void BasePlayModule::OnEnterHomeRun() {
     if (CallHomeRun()) Direct(IngameDirectionType::HomeRun_base1);
 }
