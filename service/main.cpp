@@ -14,18 +14,21 @@
 #include "runtime/base/Random.h"
 #include "service/server/DownloadHost.h"
 #include "service/server/Gate.h"
+#include "service/server/Hosting.h"
 #include "service/server/Server.h"
 
 using namespace Service;
 
 namespace {
-constexpr auto help = R"(rexball-service --data DIR [--with-parent] [--date SECONDS] [--seed N]
+constexpr auto help = R"(rexball-service --data DIR [--listen ADDRESS] [--with-parent] [--date SECONDS] [--seed N]
 
-The game's own server, for this machine only. It keeps all accounts in DIR/service.db and tells the game where it
+The game's own server, for this machine only unless it is told to listen. It keeps all accounts in DIR/service.db and tells the game where it
 listens in DIR/server_config.json. Its download host gives out the packages beside it. DIR/gate.json says who
 may log in (docs/login.md).
 
   --data DIR      the game's data folder
+  --listen ADDRESS  let in friends on other machines, who reach this one by that address, in TLS. They need the file
+                  DIR/rexball-friend.json, and play with: ./play --join FILE
   --with-parent   end when standard input is closed, and say "ready" on standard output ("newer" for a store of a
                   newer game). The lines "date SECONDS" and "later SECONDS" set and move the clock
   --date SECONDS  the clock begins at that time, counted from 1970
@@ -76,7 +79,15 @@ void LoadTables() {
     for (ITable* table : TableRegister::Known()) table->Initialize();
 }
 
-void Run(const std::string& folder, bool withParent) {
+// The doors that are open to other machines too.
+void LetFriendsIn(Server& server, Hosting& hosting, DownloadHost& downloads) {
+    const uint16_t port = server.Listen(SERVER_TYPE::GSERVER, hosting);
+    server.Listen(SERVER_TYPE::ASERVER, hosting);
+    hosting.WriteInvitation(port, downloads.address());
+    std::fprintf(stderr, "Friends join with this file: %s/%s\n", hosting.folder.c_str(), Hosting::invitation);
+}
+
+void Run(const std::string& folder, const std::string& address, bool withParent) {
     std::vector<int> ends{EndSignals()};
     if (withParent) ends.push_back(0);
     std::signal(SIGXFSZ, SIG_IGN);  // a file that may not grow fails one request, as a full disk does
@@ -85,11 +96,16 @@ void Run(const std::string& folder, bool withParent) {
     Files::Write(folder + "/service.pid", std::to_string(getpid()) + "\n");
     LoadTables();
     Store store(folder + "/service.db");
-    Server server(store, Guid::Random());
+    std::optional<Hosting> hosting;
+    if (!address.empty()) hosting.emplace(folder, address);
+    Server server(store, hosting ? hosting->client : Guid::Random());
     server.gateFolder = folder;
-    DownloadHost downloads(std::filesystem::read_symlink("/proc/self/exe").parent_path() / "content", folder);
+    const std::string packages = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "content";
+    DownloadHost downloads(packages, folder);
     server.Listen(SERVER_TYPE::ASERVER);
     WriteConfig(folder, server.client, server.Listen(SERVER_TYPE::GSERVER), downloads.address());
+    std::optional<DownloadHost> downloadsForFriends;
+    if (hosting) LetFriendsIn(server, *hosting, downloadsForFriends.emplace(packages, folder, &*hosting));
     if (withParent) TellParent("ready");
     while (server.Serve(1000, ends) || (withParent && ObeyParent())) {
     }
@@ -97,12 +113,14 @@ void Run(const std::string& folder, bool withParent) {
 }  // namespace
 
 int main(int count, char** words) {
-    std::string folder;
+    std::string folder, address;
     bool withParent = false;
     for (int i = 1; i < count; ++i) {
         std::string_view word = words[i];
         if (word == "--data" && i + 1 < count) {
             folder = words[++i];
+        } else if (word == "--listen" && i + 1 < count) {
+            address = words[++i];
         } else if (word == "--date" && i + 1 < count) {
             Clock::SetUtcNow(DateTime::FromUnix(std::atof(words[++i])));
         } else if (word == "--seed" && i + 1 < count) {
@@ -119,7 +137,7 @@ int main(int count, char** words) {
         return 2;
     }
     try {
-        Run(folder, withParent);
+        Run(folder, address, withParent);
         return 0;
     } catch (const std::exception& error) {
         Log::Error(error.what());

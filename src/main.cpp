@@ -1,12 +1,14 @@
 #include <cstdio>
 
 #include "runtime/driver/App.h"
+#include "startup/GameService.h"
 
 int main(int count, char** words) {
     int status = 0;
     auto options = Options::Read(count, words, status);
     if (!options) return status;
     try {
+        if (!options->join.empty()) GameService::Join(*options);
         return App::Run(*options, options->scene);
     } catch (const std::exception& error) {
         std::fprintf(stderr, "Rexball 3 can't go on: %s\n", error.what());

@@ -7,6 +7,7 @@
 #include "runtime/base/Error.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
+#include "service/server/Hosting.h"
 
 using nlohmann::json;
 
@@ -25,6 +26,30 @@ std::string WithoutKeys(const std::string& serverConfig) {
     return config.dump();
 }
 
+std::unique_ptr<httplib::Server> Open(const Hosting* hosting) {
+    if (!hosting) return std::make_unique<httplib::Server>();
+    auto* context = hosting->identity.context();
+    auto server = std::make_unique<httplib::SSLServer>(SSL_CTX_get0_certificate(context),
+                                                       SSL_CTX_get0_privatekey(context));
+    // A handshake takes a thread for as long as the other side likes, up to the read timeout.
+    server->new_task_queue = [] { return new httplib::ThreadPool(64); };
+    return server;
+}
+
+// On the port of the last time. A router may have the address, and hand on what comes there.
+int Bind(httplib::Server& server, Hosting& hosting) {
+    const std::string door = "DOWNLOADS";
+    for (const std::string& address : {hosting.address, std::string("0.0.0.0")}) {
+        int port = hosting.PortOf(door);
+        if (port && !server.bind_to_port(address, port)) continue;
+        if (!port) port = server.bind_to_any_port(address);
+        if (port <= 0) continue;
+        hosting.Keep(door, port);
+        return port;
+    }
+    return 0;
+}
+
 void Give(std::string bytes, const char* type, httplib::Response& answer) {
     answer.status = bytes.empty() ? 404 : 200;
     answer.body = std::move(bytes);
@@ -32,8 +57,8 @@ void Give(std::string bytes, const char* type, httplib::Response& answer) {
 }
 }  // namespace
 
-DownloadHost::DownloadHost(std::string packages, std::string folder)
-    : packages(std::move(packages)), folder(std::move(folder)), server(std::make_unique<httplib::Server>()) {
+DownloadHost::DownloadHost(std::string packages, std::string folder, Hosting* hosting)
+    : packages(std::move(packages)), folder(std::move(folder)), server(Open(hosting)) {
     server->Get(R"(/packages/(\w+\.pack))", [this](const httplib::Request& asked, httplib::Response& answer) {
         Give(Package(asked.matches[1]), "application/octet-stream", answer);
     });
@@ -44,8 +69,10 @@ DownloadHost::DownloadHost(std::string packages, std::string folder)
         Log::Error("the download host can't give out " + asked.path);
         answer.status = 500;
     });
-    port = server->bind_to_any_port("127.0.0.1");
+    const int port = hosting ? Bind(*server, *hosting) : server->bind_to_any_port("127.0.0.1");
     if (port <= 0) throw Error("the download host can't listen");
+    address_ = (hosting ? "https://" + hosting->address : "http://127.0.0.1") + ":" + std::to_string(port);
+    if (hosting) serverConfig = Hosting::invitation;
     thread = std::thread([this] { server->listen_after_bind(); });
     while (!server->is_running()) std::this_thread::yield();  // one that isn't yet can't be stopped
 }
@@ -57,7 +84,8 @@ DownloadHost::~DownloadHost() {
 
 std::string DownloadHost::Document(const std::string& name) const {
     if (std::ranges::find(publicDocuments, name) == std::end(publicDocuments)) return {};
-    if (auto own = Files::Read(folder + "/" + name)) return name == "server_config.json" ? WithoutKeys(*own) : *own;
+    if (name == "server_config.json") return WithoutKeys(Files::Read(folder + "/" + serverConfig).value_or(""));
+    if (auto own = Files::Read(folder + "/" + name)) return *own;
     if (name == "PatchList.json") return PatchList();
     if (name == "PatchBandWidth.json") return R"({"cachingBandWidth": 5, "patchBandWidth": 5})";
     if (name == "whitelist.json") return R"({"whitelist": []})";

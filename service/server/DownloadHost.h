@@ -8,15 +8,17 @@ class Server;
 }
 
 namespace Service {
-// Gives out the game's packages and what the login wants to know, as plain HTTP and on this machine only.
+class Hosting;
+
+// Gives out the game's packages and what the login wants to know: as plain HTTP on this machine, or in TLS to others.
 class DownloadHost {
 public:
     // The packages and their list, packages.json, as they were packed. All is read anew for each request: documents in
     // `folder` (server_config.json, whitelist.json …) go before the usual ones, and so do packages in its "packages".
-    DownloadHost(std::string packages, std::string folder);
+    DownloadHost(std::string packages, std::string folder, Hosting* hosting = nullptr);
     ~DownloadHost();
 
-    std::string address() const { return "http://127.0.0.1:" + std::to_string(port); }
+    const std::string& address() const { return address_; }
 
 private:
     std::string PatchList() const;
@@ -24,9 +26,8 @@ private:
     std::string Document(const std::string& name) const;
     std::string Package(const std::string& name) const;
 
-    std::string packages, folder;
+    std::string packages, folder, serverConfig = "server_config.json", address_;
     std::unique_ptr<httplib::Server> server;
-    int port = 0;
     std::thread thread;
 };
 }  // namespace Service

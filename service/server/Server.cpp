@@ -3,6 +3,7 @@
 #include <poll.h>
 
 #include "runtime/base/Log.h"
+#include "service/server/Hosting.h"
 
 namespace Service {
 namespace {
@@ -12,6 +13,14 @@ constexpr size_t mostSessions = 256;
 uint16_t Server::Listen(SERVER_TYPE type) {
     doors.push_back({type, Socket::Listen(0)});
     return doors.back().socket.port();
+}
+
+uint16_t Server::Listen(SERVER_TYPE type, Hosting& hosting) {
+    const std::string& name = ::NameOf(type);
+    doors.push_back({type, Socket::Listen(uint16_t(hosting.PortOf(name)), hosting.address), &hosting});
+    const uint16_t port = doors.back().socket.port();
+    hosting.Keep(name, port);
+    return port;
 }
 
 bool Server::Serve(int milliseconds, std::span<const int> stop) {
@@ -73,8 +82,18 @@ bool Server::Transact(const std::function<void()>& work) {
 }
 
 void Server::Accept(const Door& door) {
-    while (Socket socket = door.socket.Accept())
-        if (sessions.size() < mostSessions) sessions.emplace_back(*this, door.type, std::move(socket));
+    while (Socket socket = door.socket.Accept()) {
+        MakeRoom();
+        if (sessions.size() < mostSessions)
+            sessions.emplace_back(*this, door.type, std::move(socket), door.hosting ? &door.hosting->identity : nullptr);
+    }
+}
+
+// Who hasn't even introduced himself keeps nobody out.
+void Server::MakeRoom() {
+    if (sessions.size() < mostSessions) return;
+    auto stranger = std::ranges::find(sessions, false, &Session::accepted);
+    if (stranger != sessions.end()) sessions.erase(stranger);
 }
 
 Session* Server::Find(int64_t account) {
@@ -91,9 +110,11 @@ void Server::As(int64_t account, const std::function<void(Session&)>& work) {
     work(absent);
 }
 
-uint16_t Server::PortOf(SERVER_TYPE type) const {
-    auto door = std::ranges::find(doors, type, &Door::type);
-    return door == doors.end() ? 0 : door->socket.port();
+std::pair<std::string, uint16_t> Server::AddressFor(const Session& player, SERVER_TYPE type) const {
+    for (auto& door : doors)
+        if (door.type == type && player.isSecure == (door.hosting != nullptr))
+            return {door.hosting ? door.hosting->address : "127.0.0.1", door.socket.port()};
+    return {};
 }
 
 void Server::End(int64_t account) {

@@ -8,6 +8,8 @@
 #include "service/server/Tickets.h"
 
 namespace Service {
+class Hosting;
+
 // What a topic remembers only while the service runs, like a queue or a room: server.The<Rooms>(). The server makes
 // one of each when it is first asked for.
 class Ongoing {
@@ -25,6 +27,8 @@ public:
 
     // Opens a server of that type on a free port, and answers which.
     uint16_t Listen(SERVER_TYPE type);
+    // Opens it to other machines as well, in TLS.
+    uint16_t Listen(SERVER_TYPE type, Hosting& hosting);
     // Waits for something to happen, so many milliseconds at most, and deals with it. False once `stop`, a descriptor,
     // can be read or was closed at its other end.
     bool Serve(int milliseconds, std::span<const int> stop = {});
@@ -49,13 +53,13 @@ public:
     // Seconds since the server began, for what must not follow the date.
     double seconds() const;
     void End(int64_t account);                // his game's connection, once all is sent, and its ticket
-    uint16_t PortOf(SERVER_TYPE type) const;  // 0 for a server that isn't here
+    // Where that player's game finds a server of this service; port 0 for one that isn't here.
+    std::pair<std::string, uint16_t> AddressFor(const Session& player, SERVER_TYPE type) const;
     size_t sessionCount() const { return sessions.size(); }
 
     Store& store;
     const Guid client;
     Tickets tickets;
-    std::string host = "127.0.0.1";  // by which others reach this machine
     std::string gateFolder;          // where Gate reads who may log in; without one, everybody
     double skippedSeconds = 0;       // by which tests run ahead
 
@@ -64,9 +68,11 @@ private:
     struct Door {
         SERVER_TYPE type;
         Socket socket;
+        const Hosting* hosting = nullptr;  // for other machines
     };
 
     void Accept(const Door& door);
+    void MakeRoom();
     void OnClosed(Session& gone);
     void EverySecond();
     void SendQueued();

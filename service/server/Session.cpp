@@ -16,15 +16,12 @@ constexpr size_t mostUnsent = 16 * 1024 * 1024;  // a client that stops reading
 bool isSame(const Guid& x, const Guid& y) { return CRYPTO_memcmp(x.bytes.data(), y.bytes.data(), x.bytes.size()) == 0; }
 }  // namespace
 
-Session::Session(Server& server, SERVER_TYPE type, Socket socket)
-    : server(server), type(type), isOnThisMachine(socket.isPeerOnThisMachine()), stream(std::move(socket)) {}
+Session::Session(Server& server, SERVER_TYPE type, Socket socket, const TlsIdentity* identity)
+    : server(server), type(type), isSecure(identity), stream(std::move(socket)) {
+    if (identity) stream.AcceptTls(*identity);
+}
 
 Store& Session::store() const { return server.store; }
-
-const std::string& Session::host() const {
-    static const std::string loopback = "127.0.0.1";
-    return isOnThisMachine ? loopback : server.host;
-}
 
 void Session::LogIn(int64_t newAccount) {
     account = newAccount;
@@ -46,7 +43,7 @@ bool Session::Serve() {
     }
     stream.Flush();
     if (closing && !accepted && !stream.unsent()) return false;
-    return stream.Progress() == TcpStream::State::Open && stream.unsent() < mostUnsent &&
+    return stream.Progress() != TcpStream::State::Lost && stream.unsent() < mostUnsent &&
            Time::now() - lastHeard < patience();
 }
 

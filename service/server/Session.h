@@ -6,6 +6,7 @@
 #include "net/wire/PacketFrames.h"
 #include "net/wire/ReturnCode.h"
 #include "runtime/socket/TcpStream.h"
+#include "runtime/socket/TlsIdentity.h"
 #include "service/lobby/Bulletins.h"
 #include "service/server/Store.h"
 
@@ -20,7 +21,8 @@ struct Refusal {
 // One client's connection.
 class Session {
 public:
-    Session(Server& server, SERVER_TYPE type, Socket socket);
+    // Speaks TLS when it is told who the server is.
+    Session(Server& server, SERVER_TYPE type, Socket socket, const TlsIdentity* identity = nullptr);
 
     // Sends a packet once the running request is done; never, when it fails.
     template <class Body>
@@ -33,11 +35,10 @@ public:
     // Who plays here, from now on. Gives the client its ticket for the case that the connection drops.
     void LogIn(int64_t account);
     Store& store() const;
-    // This machine's address, as his game reaches it.
-    const std::string& host() const;
 
     Server& server;
     const SERVER_TYPE type;
+    const bool isSecure;  // he plays on another machine, or as if he did
     int64_t account = 0;  // none before the login
     bool isGame = false;  // it has logged in; a seat in a match only belongs to somebody
     Bulletins bulletins;
@@ -66,7 +67,6 @@ private:
     void SendQueued();
     std::chrono::seconds patience() const;
 
-    const bool isOnThisMachine;
     TcpStream stream;
     PacketFrames frames{PacketFrames::Peer::Client};
     Bytes received;

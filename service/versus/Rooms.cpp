@@ -34,9 +34,10 @@ void Rooms::Open(uint8_t gameType, int64_t homeAccount, int64_t awayAccount, std
     room.opened = server.seconds();
     for (auto [side, account] : {std::pair(home, homeAccount), {away, awayAccount}}) {
         room.seats[side] = {int(account), SecureRandom<int32_t>()};
-        if (auto* player = server.Find(account))
-            player->Send(Net::E_MATCH_MATCHING{
-                room.seats[side].secret, gameType, {player->host()}, server.PortOf(SERVER_TYPE::ASERVER)});
+        if (auto* player = server.Find(account)) {
+            auto [host, port] = server.AddressFor(*player, SERVER_TYPE::ASERVER);
+            player->Send(Net::E_MATCH_MATCHING{room.seats[side].secret, gameType, {host}, port});
+        }
     }
 }
 

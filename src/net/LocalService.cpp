@@ -26,7 +26,7 @@ std::string LocalService::BesideTheGame() {
     return std::filesystem::read_symlink("/proc/self/exe").parent_path() / "rexball-service";
 }
 
-LocalService::LocalService(const std::string& dataFolder, const std::string& program) {
+LocalService::LocalService(const std::string& dataFolder, const std::string& program, const std::string& address) {
     auto [stays, closes] = Pipe();
     auto [hears, tells] = Pipe();
     life = std::move(closes);
@@ -37,10 +37,11 @@ LocalService::LocalService(const std::string& dataFolder, const std::string& pro
     posix_spawn_file_actions_adddup2(&files, tells.get(), 1);
     const std::string date = std::to_string(Clock::UtcNow().toUnix()), seed = std::to_string(Random::Seed());
     // A game that is played by script shares its date and its chances with the service.
-    const char* words[] = {
-        program.c_str(), "--data", dataFolder.c_str(), "--with-parent", Clock::isDateMoved() ? "--date" : nullptr,
-        date.c_str(),    "--seed", seed.c_str(),       nullptr};
-    int error = posix_spawn(&process, program.c_str(), &files, nullptr, const_cast<char**>(words), environ);
+    std::vector<const char*> words{program.c_str(), "--data", dataFolder.c_str(), "--with-parent", "--seed", seed.c_str()};
+    if (Clock::isDateMoved()) words.insert(words.end(), {"--date", date.c_str()});
+    if (!address.empty()) words.insert(words.end(), {"--listen", address.c_str()});
+    words.push_back(nullptr);
+    int error = posix_spawn(&process, program.c_str(), &files, nullptr, const_cast<char**>(words.data()), environ);
     posix_spawn_file_actions_destroy(&files);
     if (error) throw Error("can't start " + program + ": " + std::strerror(error));
     tells = Descriptor();  // ours: so that its end is heard when the service fails

@@ -15,7 +15,9 @@ public:
 
     // Returns once the service listens, with server_config.json in the data folder. Throws when it can't start.
     // Its clock begins at the game's date.
-    explicit LocalService(const std::string& dataFolder, const std::string& program = BesideTheGame());
+    // With an address it lets in friends who reach this machine by that.
+    explicit LocalService(const std::string& dataFolder, const std::string& program = BesideTheGame(),
+                          const std::string& address = {});
     LocalService(const LocalService&) = delete;
     ~LocalService();
 

@@ -55,6 +55,7 @@ void NetworkManager::UseConfig(const ServerConfig& config) {
     auto server = config.GetServer() ? *config.GetServer() : ServerConfig::ServerData();
     ConnectUUID = Guid::Parse(server.connectUUID).value_or(Guid());
     plainTCP = server.plainTCP;
+    certificate = config.certificate;
     UpdateAddress(GSERVER, server.serverAddress, config.GetServerPort());
 }
 
@@ -96,7 +97,7 @@ void NetworkManager::ConnectToServerEx(SERVER_TYPE type) {
     std::erase_if(NetworkActionQ,
                   [&](auto& action) { return action.ServerType == type && action.eAction != eNET_RECV_TCP; });
     if (auto* address = FindAddress(type))
-        m_NetworkSocket[+type] = std::make_unique<NetworkSocket>(type, *address, plainTCP);
+        m_NetworkSocket[+type] = std::make_unique<NetworkSocket>(type, *address, plainTCP, certificate);
     else
         AppendNetworkQ(eNET_ONCONNECT, false, type);
 }

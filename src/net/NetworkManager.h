@@ -148,6 +148,7 @@ private:
     std::map<SERVER_TYPE, ConnectAddress> dicAdress;
     Guid ConnectUUID;
     bool plainTCP = false;
+    std::string certificate;  // the only one to trust; empty: those of the system
 
     Ref<g_NetManager> g_Network;
     Bytes SendStream;

@@ -4,10 +4,12 @@
 
 using namespace std::chrono_literals;
 
-NetworkSocket::NetworkSocket(SERVER_TYPE type, const ConnectAddress& address, bool plainTCP)
+NetworkSocket::NetworkSocket(SERVER_TYPE type, const ConnectAddress& address, bool plainTCP,
+                             const std::string& certificate)
     : ServerType(type),
       address(address),
       plainTCP(plainTCP),
+      certificate(certificate),
       connecting(Socket::Connect(address.IPAddress, address.Port)) {}
 
 void NetworkSocket::Connect() {
@@ -16,7 +18,10 @@ void NetworkSocket::Connect() {
         Socket socket = connecting.get();
         bool secure = !plainTCP && !socket.isPeerOnThisMachine();
         mStream = TcpStream(std::move(socket));
-        if (secure) mStream.StartTls(address.IPAddress);
+        if (!certificate.empty())
+            mStream.StartTlsWith(certificate);
+        else if (secure)
+            mStream.StartTls(address.IPAddress);
     }
     auto state = mStream.Progress();
     if (state == TcpStream::State::Lost) throw Error("the secure connection was refused");

@@ -11,7 +11,8 @@ enum class CONNECTION_STATUS { eCS_WAIT, eCS_CONNECTING, eCS_CONNECTED, eCS_AUTH
 // One connection to one server, from the first try on. Another connection is another object.
 class NetworkSocket {
 public:
-    NetworkSocket(SERVER_TYPE type, const ConnectAddress& address, bool plainTCP);
+    // Trusts only that certificate, or without one whomever the system trusts.
+    NetworkSocket(SERVER_TYPE type, const ConnectAddress& address, bool plainTCP, const std::string& certificate = {});
 
     // Moves the connection forward while it is being made; throws when there will be none.
     void Connect();
@@ -37,6 +38,7 @@ private:
 
     ConnectAddress address;
     bool plainTCP;
+    std::string certificate;
     std::future<Socket> connecting;
     std::optional<Pending::Token> pending{std::in_place};
     TcpStream mStream;

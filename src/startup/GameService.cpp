@@ -1,12 +1,17 @@
 #include "startup/GameService.h"
 
 #include <memory>
+#include <nlohmann/json.hpp>
 
 #include "foundation/config/AppConfig.h"
 #include "foundation/config/Config.h"
 #include "net/LocalService.h"
+#include "net/wire/Guid.h"
+#include "net/wire/ServerConfig.h"
 #include "runtime/base/Clock.h"
+#include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
+#include "runtime/device/Folders.h"
 #include "runtime/driver/App.h"
 #include "runtime/driver/Driver.h"
 
@@ -21,7 +26,7 @@ void StartOwn() {
     Driver::onDate = FollowDate;
     if (own && own->isRunning()) return;
     own = nullptr;
-    own = std::make_unique<LocalService>(AppConfig::dataPath());
+    own = std::make_unique<LocalService>(AppConfig::dataPath(), LocalService::BesideTheGame(), App::options().listen);
 }
 }  // namespace
 
@@ -32,8 +37,20 @@ std::optional<ConnectAddress> GameService::Given() {
     return ConnectAddress{text.substr(0, colon), uint16_t(std::atoi(text.c_str() + colon + 1))};
 }
 
+void GameService::Join(Options& options) {
+    const std::string text = Files::Read(options.join).value_or("");
+    const auto config = nlohmann::json::parse(text, nullptr, false);
+    const ServerConfig servers = config.is_object() ? config.get<ServerConfig>() : ServerConfig();
+    const auto host = servers.GetServer() ? Guid::Parse(servers.GetServer()->connectUUID) : std::nullopt;
+    if (!host || servers.certificate.empty()) throw Error(options.join + " isn't the file of a friend's game");
+    Folders::Use(options.dataFolder);
+    options.dataFolder = Folders::Data() + "/friends/" + host->ToString();
+    Files::MakeFolder(options.dataFolder);
+    Files::Write(options.dataFolder + "/server_config.json", text);
+}
+
 GameService::Started GameService::Start() {
-    if (Given()) return Started::Yes;
+    if (Given() || !App::options().join.empty()) return Started::Yes;
     try {
         StartOwn();
         return Started::Yes;

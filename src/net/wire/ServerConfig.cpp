@@ -12,12 +12,14 @@ void from_json(const nlohmann::json& json, ServerConfig& config) {
     config.selectedConfig = json.value("selectedConfig", "");
     config.serverList = json.value("serverList", std::vector<ServerConfig::ServerData>());
     config.downloadHost = json.value("downloadHost", "");
+    config.certificate = json.value("certificate", "");
 }
 
 void to_json(nlohmann::json& json, const ServerConfig& config) {
     json = {{"selectedConfig", config.selectedConfig},
             {"serverList", config.serverList},
             {"downloadHost", config.downloadHost}};
+    if (!config.certificate.empty()) json["certificate"] = config.certificate;
 }
 
 const ServerConfig::ServerData* ServerConfig::GetServer() const {

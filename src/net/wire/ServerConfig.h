@@ -30,6 +30,7 @@ public:
     std::string selectedConfig;
     std::vector<ServerData> serverList;
     std::string downloadHost;  // gives out packages: "https://…"
+    std::string certificate;   // PEM: the only one to trust, of all these servers and of the download host
 
 private:
     mutable std::optional<ServerData> selServer;

@@ -12,6 +12,8 @@ constexpr const char* help = R"(Rexball 3
        --seed N            the same chances again
        --data DIR          settings, databases and caches go there
        --service HOST:PORT play with that game service instead of starting one
+       --listen ADDRESS    let a friend join, who reaches this machine by that address
+       --join FILE         play at the friend's who gave you this file
        --speed N           game time runs N times as fast
        --date SECONDS      the game and its own service begin at that time, counted from 1970
        --scene NAME        start in that scene, to look at it
@@ -49,6 +51,10 @@ std::optional<Options> Options::Read(int count, char** words, int& status) {
             options.scene = value;
         else if (word == "--service")
             options.service = value;
+        else if (word == "--listen")
+            options.listen = value;
+        else if (word == "--join")
+            options.join = value;
         else if (word == "--seed")
             fits = ReadNumber(value, seed), options.seed = seed;
         else if (word == "--date")

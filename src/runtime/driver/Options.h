@@ -8,6 +8,8 @@ struct Options {
     std::string driveFile;   // commands to play through; empty: a person plays
     std::string dataFolder;  // empty: the folders of the desktop
     std::string service;     // host:port; empty: the game starts its own
+    std::string listen;      // by this address friends may reach its own service
+    std::string join;        // the file of a friend's service
     std::optional<uint64_t> seed;
     std::optional<double> date;  // at the start, in seconds since 1970; a walk has one of its own
     float speed = 1;

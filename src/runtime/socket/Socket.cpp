@@ -34,14 +34,23 @@ int ConnectTo(const Socket& socket, const addrinfo& address) {
     return error;
 }
 
-Socket ConnectNow(const std::string& host, uint16_t port) {
+std::unique_ptr<addrinfo, void (*)(addrinfo*)> Resolve(const std::string& host, uint16_t port, int family) {
     addrinfo wanted{}, *found = nullptr;
     wanted.ai_socktype = SOCK_STREAM;
+    wanted.ai_family = family;
     if (int error = getaddrinfo(host.c_str(), std::to_string(port).c_str(), &wanted, &found))
         throw Error("no address for " + host + ": " + gai_strerror(error));
-    std::unique_ptr<addrinfo, void (*)(addrinfo*)> addresses(found, freeaddrinfo);
+    return {found, freeaddrinfo};
+}
+
+in_addr AddressOf(const std::string& host) {
+    return reinterpret_cast<sockaddr_in*>(Resolve(host, 0, AF_INET)->ai_addr)->sin_addr;
+}
+
+Socket ConnectNow(const std::string& host, uint16_t port) {
+    const auto addresses = Resolve(host, port, AF_UNSPEC);
     int error = 0;
-    for (auto* address = found; address; address = address->ai_next) {
+    for (auto* address = addresses.get(); address; address = address->ai_next) {
         Socket socket(::socket(address->ai_family, kind, 0));
         error = socket ? ConnectTo(socket, *address) : errno;
         if (error) continue;
@@ -63,16 +72,21 @@ std::future<Socket> Socket::Connect(std::string host, uint16_t port) {
     return result;
 }
 
-Socket Socket::Listen(uint16_t port) {
+Socket Socket::Listen(uint16_t port, const std::string& address) {
     Socket socket(::socket(AF_INET, kind, 0));
     int yes = 1;
     setsockopt(socket.get(), SOL_SOCKET, SO_REUSEADDR, &yes, sizeof yes);
-    sockaddr_in address{};
-    address.sin_family = AF_INET;
-    address.sin_port = htons(port);
-    address.sin_addr.s_addr = htonl(INADDR_LOOPBACK);
-    if (!socket || bind(socket.get(), reinterpret_cast<sockaddr*>(&address), sizeof address) ||
-        listen(socket.get(), 64))
+    sockaddr_in own{};
+    own.sin_family = AF_INET;
+    own.sin_port = htons(port);
+    own.sin_addr = AddressOf(address);
+    auto take = [&] { return bind(socket.get(), reinterpret_cast<sockaddr*>(&own), sizeof own) == 0; };
+    bool isTaken = socket && take();
+    if (!isTaken && errno == EADDRNOTAVAIL) {  // a router has it, and hands on what comes there
+        own.sin_addr.s_addr = htonl(INADDR_ANY);
+        isTaken = take();
+    }
+    if (!isTaken || listen(socket.get(), 64))
         throw Error("can't listen on port " + std::to_string(port) + ": " + std::strerror(errno));
     return socket;
 }

@@ -30,8 +30,8 @@ public:
     // Resolves the host and tries its addresses in turn, on a thread of its own. The future tells what went wrong;
     // whoever drops it isn't told, and the connection is closed.
     static std::future<Socket> Connect(std::string host, uint16_t port);
-    // Listens on this machine only; port 0 takes a free one.
-    static Socket Listen(uint16_t port);
+    // Listens to this machine only, or to whoever reaches it by that address; port 0 takes a free one.
+    static Socket Listen(uint16_t port, const std::string& address = "127.0.0.1");
     // An empty socket when nobody is waiting.
     Socket Accept() const;
 

@@ -2,6 +2,7 @@
 
 #include <arpa/inet.h>
 #include <openssl/err.h>
+#include <openssl/pem.h>
 #include <openssl/ssl.h>
 #include <openssl/x509v3.h>
 #include <sys/socket.h>
@@ -11,6 +12,7 @@
 
 #include "runtime/base/Error.h"
 #include "runtime/base/Log.h"
+#include "runtime/socket/TlsIdentity.h"
 
 namespace {
 constexpr size_t mostAtOnce = 4 * 1024 * 1024;  // one busy peer must not hold up everything else
@@ -42,8 +44,34 @@ void TcpStream::StartTls(const std::string& host) {
     bool done = isAddress(host)
                     ? X509_VERIFY_PARAM_set1_ip_asc(rules, host.c_str())
                     : SSL_set1_host(tls.get(), host.c_str()) && SSL_set_tlsext_host_name(tls.get(), host.c_str());
-    if (!done || !SSL_set_fd(tls.get(), socket.get())) throw Error("TLS can't check the host " + host);
+    if (!done) throw Error("TLS can't check the host " + host);
     SSL_set_connect_state(tls.get());
+    BeginHandshake();
+}
+
+void TcpStream::StartTlsWith(const std::string& certificate) {
+    using Trusted = std::unique_ptr<X509_STORE, void (*)(X509_STORE*)>;
+    std::unique_ptr<BIO, int (*)(BIO*)> text(BIO_new_mem_buf(certificate.data(), int(certificate.size())), BIO_free);
+    std::unique_ptr<X509, void (*)(X509*)> only(PEM_read_bio_X509(text.get(), nullptr, nullptr, nullptr), X509_free);
+    Trusted trusted(X509_STORE_new(), X509_STORE_free);
+    if (!only || !X509_STORE_add_cert(trusted.get(), only.get())) throw Error("the server's certificate is damaged");
+    // It was handed over for this, so it needs nobody above it, and no calendar.
+    X509_STORE_set_flags(trusted.get(), X509_V_FLAG_PARTIAL_CHAIN | X509_V_FLAG_NO_CHECK_TIME);
+    tls.reset(SSL_new(Context()));
+    SSL_set1_verify_cert_store(tls.get(), trusted.get());
+    SSL_set_connect_state(tls.get());
+    BeginHandshake();
+}
+
+void TcpStream::AcceptTls(const TlsIdentity& identity) {
+    std::signal(SIGPIPE, SIG_IGN);
+    tls.reset(SSL_new(identity.context()));
+    SSL_set_accept_state(tls.get());
+    BeginHandshake();
+}
+
+void TcpStream::BeginHandshake() {
+    if (!SSL_set_fd(tls.get(), socket.get())) throw Error("TLS can't use the connection");
     state = State::Opening;
 }
 

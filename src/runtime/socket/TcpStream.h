@@ -6,6 +6,7 @@
 
 #include "runtime/socket/Socket.h"
 
+class TlsIdentity;
 struct ssl_st;
 
 // A connected socket that never blocks: what the system doesn't take yet is kept and sent later. Plain, or inside TLS.
@@ -18,6 +19,10 @@ public:
 
     // Speaks TLS from here on, and only with a peer whose certificate is good and made out to this host.
     void StartTls(const std::string& host);
+    // Likewise, but only with the holder of that certificate (PEM), wherever he is.
+    void StartTlsWith(const std::string& certificate);
+    // As the peer wants it who has connected to a server.
+    void AcceptTls(const TlsIdentity& identity);
     // Lost for ever once the peer has closed or anything failed.
     State Progress();
 
@@ -33,6 +38,7 @@ private:
     struct Free {
         void operator()(ssl_st* session) const;
     };
+    void BeginHandshake();
     // How many bytes went through; 0 when it must wait.
     size_t Read(std::span<uint8_t> bytes);
     size_t Write(std::span<const uint8_t> bytes);

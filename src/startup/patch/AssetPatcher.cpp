@@ -38,6 +38,7 @@ void AssetPatcher::ReadServerConfig(std::string_view json) {
     const std::string host = AssetDownloader::rootURL();
     ServerConfig& config = Config::LoadServerConfig(json);
     config.downloadHost = host;
+    config.certificate = before.certificate;
     for (auto& server : config.serverList)
         if (auto* known = before.GetServer(server.type); known && server.connectUUID.empty())
             server.connectUUID = known->connectUUID;

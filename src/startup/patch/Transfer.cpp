@@ -2,6 +2,7 @@
 
 #include <curl/curl.h>
 
+#include "foundation/config/Config.h"
 #include "runtime/base/Pending.h"
 
 namespace {
@@ -48,6 +49,15 @@ std::unique_ptr<CURL, void (*)(CURL*)> Open(const std::string& url, Download& do
     return curl;
 }
 
+// Whoever holds that certificate is trusted, by whatever name he was reached.
+void TrustOnly(CURL* curl, const std::string& certificate) {
+    curl_blob only{const_cast<char*>(certificate.data()), certificate.size(), CURL_BLOB_COPY};
+    curl_easy_setopt(curl, CURLOPT_CAINFO, nullptr);
+    curl_easy_setopt(curl, CURLOPT_CAPATH, nullptr);
+    curl_easy_setopt(curl, CURLOPT_CAINFO_BLOB, &only);
+    curl_easy_setopt(curl, CURLOPT_SSL_VERIFYHOST, 0L);
+}
+
 // In small steps, so that it ends soon when nobody wants it any more.
 CURLcode Run(CURL* curl, const Transfer& transfer) {
     std::unique_ptr<CURLM, CURLMcode (*)(CURLM*)> multi(curl_multi_init(), curl_multi_cleanup);
@@ -66,7 +76,8 @@ CURLcode Run(CURL* curl, const Transfer& transfer) {
 }  // namespace
 
 Transfer::Transfer(Work work)
-    : running(std::async(std::launch::async, [this, work = std::move(work), token = Pending::Token()]() mutable {
+    : certificate(Config::isServerConfigLoaded() ? Config::serverConfig().certificate : ""),
+      running(std::async(std::launch::async, [this, work = std::move(work), token = Pending::Token()]() mutable {
           Pending::Token untilDone = std::move(token);
           try {
               result = work(*this);
@@ -84,6 +95,7 @@ std::string Transfer::Take() {
 std::string Transfer::Get(const std::string& url, uint64_t most) {
     Download download{*this, most, {}};
     auto curl = Open(url, download);
+    if (!certificate.empty()) TrustOnly(curl.get(), certificate);
     CURLcode result = Run(curl.get(), *this);
     if (result == CURLE_OK) return std::move(download.body);
     std::string why = url + ": " + curl_easy_strerror(result);

@@ -30,6 +30,7 @@ public:
     std::atomic<bool> isCancelled = false;
 
 private:
+    const std::string certificate;  // the only one to trust; empty: those of the system
     std::string result;
     std::exception_ptr error;
     std::atomic<bool> done = false;
