@@ -81,10 +81,11 @@ void LoadTables() {
 
 // The doors that are open to other machines too.
 void LetFriendsIn(Server& server, Hosting& hosting, DownloadHost& downloads) {
-    const uint16_t port = server.Listen(SERVER_TYPE::GSERVER, hosting);
-    server.Listen(SERVER_TYPE::ASERVER, hosting);
-    hosting.WriteInvitation(port, downloads.address());
-    std::fprintf(stderr, "Friends join with this file: %s/%s\n", hosting.folder.c_str(), Hosting::invitation);
+    const int games = server.Listen(SERVER_TYPE::GSERVER, hosting),
+              matches = server.Listen(SERVER_TYPE::ASERVER, hosting);
+    hosting.WriteInvitation(games, downloads.address());
+    std::fprintf(stderr, "Friends join with the file %s/%s, through the ports %d, %d and %d.\n", hosting.folder.c_str(),
+                 Hosting::invitation, games, matches, hosting.PortOf(Hosting::downloads));
 }
 
 void Run(const std::string& folder, const std::string& address, bool withParent) {

@@ -29,8 +29,8 @@ std::string WithoutKeys(const std::string& serverConfig) {
 std::unique_ptr<httplib::Server> Open(const Hosting* hosting) {
     if (!hosting) return std::make_unique<httplib::Server>();
     auto* context = hosting->identity.context();
-    auto server = std::make_unique<httplib::SSLServer>(SSL_CTX_get0_certificate(context),
-                                                       SSL_CTX_get0_privatekey(context));
+    auto server =
+        std::make_unique<httplib::SSLServer>(SSL_CTX_get0_certificate(context), SSL_CTX_get0_privatekey(context));
     // A handshake takes a thread for as long as the other side likes, up to the read timeout.
     server->new_task_queue = [] { return new httplib::ThreadPool(64); };
     return server;
@@ -38,13 +38,12 @@ std::unique_ptr<httplib::Server> Open(const Hosting* hosting) {
 
 // On the port of the last time. A router may have the address, and hand on what comes there.
 int Bind(httplib::Server& server, Hosting& hosting) {
-    const std::string door = "DOWNLOADS";
     for (const std::string& address : {hosting.address, std::string("0.0.0.0")}) {
-        int port = hosting.PortOf(door);
+        int port = hosting.PortOf(Hosting::downloads);
         if (port && !server.bind_to_port(address, port)) continue;
         if (!port) port = server.bind_to_any_port(address);
         if (port <= 0) continue;
-        hosting.Keep(door, port);
+        hosting.Keep(Hosting::downloads, port);
         return port;
     }
     return 0;

@@ -21,8 +21,7 @@ struct Hosting::Kept {
     }
 };
 
-Hosting::Hosting(std::string folder, std::string address)
-    : Hosting(folder, std::move(address), Kept::Read(folder)) {}
+Hosting::Hosting(std::string folder, std::string address) : Hosting(folder, std::move(address), Kept::Read(folder)) {}
 
 Hosting::Hosting(std::string folder, std::string address, const Kept& kept)
     : folder(std::move(folder)),

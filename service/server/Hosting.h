@@ -11,6 +11,7 @@ namespace Service {
 class Hosting {
 public:
     static constexpr const char* invitation = "rexball-friend.json";  // the file for them, in the same folder
+    static constexpr const char* downloads = "DOWNLOADS";  // a door; the others are named as their SERVER_TYPE
 
     // `address` is where they reach this machine.
     Hosting(std::string folder, std::string address);

@@ -85,7 +85,8 @@ void Server::Accept(const Door& door) {
     while (Socket socket = door.socket.Accept()) {
         MakeRoom();
         if (sessions.size() < mostSessions)
-            sessions.emplace_back(*this, door.type, std::move(socket), door.hosting ? &door.hosting->identity : nullptr);
+            sessions.emplace_back(*this, door.type, std::move(socket),
+                                  door.hosting ? &door.hosting->identity : nullptr);
     }
 }
 

@@ -52,7 +52,7 @@ public:
     void As(int64_t account, const std::function<void(Session& player)>& work);
     // Seconds since the server began, for what must not follow the date.
     double seconds() const;
-    void End(int64_t account);                // his game's connection, once all is sent, and its ticket
+    void End(int64_t account);  // his game's connection, once all is sent, and its ticket
     // Where that player's game finds a server of this service; port 0 for one that isn't here.
     std::pair<std::string, uint16_t> AddressFor(const Session& player, SERVER_TYPE type) const;
     size_t sessionCount() const { return sessions.size(); }
@@ -60,8 +60,8 @@ public:
     Store& store;
     const Guid client;
     Tickets tickets;
-    std::string gateFolder;          // where Gate reads who may log in; without one, everybody
-    double skippedSeconds = 0;       // by which tests run ahead
+    std::string gateFolder;     // where Gate reads who may log in; without one, everybody
+    double skippedSeconds = 0;  // by which tests run ahead
 
 private:
     friend class Session;

@@ -37,7 +37,8 @@ LocalService::LocalService(const std::string& dataFolder, const std::string& pro
     posix_spawn_file_actions_adddup2(&files, tells.get(), 1);
     const std::string date = std::to_string(Clock::UtcNow().toUnix()), seed = std::to_string(Random::Seed());
     // A game that is played by script shares its date and its chances with the service.
-    std::vector<const char*> words{program.c_str(), "--data", dataFolder.c_str(), "--with-parent", "--seed", seed.c_str()};
+    std::vector<const char*> words{program.c_str(), "--data", dataFolder.c_str(),
+                                   "--with-parent", "--seed", seed.c_str()};
     if (Clock::isDateMoved()) words.insert(words.end(), {"--date", date.c_str()});
     if (!address.empty()) words.insert(words.end(), {"--listen", address.c_str()});
     words.push_back(nullptr);

@@ -49,7 +49,9 @@ TlsIdentity TlsIdentity::Make() {
 }
 
 TlsIdentity::TlsIdentity(std::string certificateText, std::string keyText)
-    : certificate(std::move(certificateText)), key(std::move(keyText)), made(SSL_CTX_new(TLS_server_method()), SSL_CTX_free) {
+    : certificate(std::move(certificateText)),
+      key(std::move(keyText)),
+      made(SSL_CTX_new(TLS_server_method()), SSL_CTX_free) {
     Owned<X509> own(PEM_read_bio_X509(Reader(certificate).get(), nullptr, nullptr, nullptr));
     Owned<EVP_PKEY> secret(PEM_read_bio_PrivateKey(Reader(key).get(), nullptr, nullptr, nullptr));
     Check(made && own && secret && SSL_CTX_use_certificate(made.get(), own.get()) == 1 &&
