@@ -1,48 +1,20 @@
 // What the two games say while they play. All of it comes from a stranger's machine: what can't be meant is dropped.
-#include <cmath>
-
-#include "cards/tables/PlayerDefinePitchTBL.h"
 #include "protocol/packets/MatchPackets.h"
-#include "protocol/packets/MatchPlanPackets.h"
+#include "protocol/packets/MatchPlanRules.h"
+#include "protocol/packets/MatchStepRules.h"
 #include "service/server/Handler.h"
 #include "service/versus/Rooms.h"
 
 namespace Service::Versus {
 namespace {
-// Looks at every number of a body.
-struct Soundness {
-    static constexpr float farthest = 10'000;
-
-    template <class... Fields>
-    void operator()(Fields&... fields) {
-        (Look(fields), ...);
-    }
-    void Look(float value) { isSound &= std::abs(value) <= farthest; }  // false for what is no number
-    template <class T>
-    void Look(T& field) {
-        if constexpr (requires { field.Fields(*this); })
-            field.Fields(*this);
-        else if constexpr (requires { field.begin(); })
-            for (auto& entry : field) Look(entry);
-    }
-
-    bool isSound = true;
-};
-
 template <class Body>
-bool IsSound(Body body) {
-    Soundness check;
-    check(body);
-    return check.isSound;
-}
-
-bool CanBeThrown(const Net::MATCH_PITCH& pitch) {
-    constexpr float fastest = 0.1f, slowest = 3, widest = 3;
-    const bool isPickOff = pitch.holdBase >= 1 && pitch.holdBase <= 3;
-    if (isPickOff || pitch.isIntentionalWalk) return true;
-    return pitch.holdBase == Net::MATCH_PITCH::noHold && PlayerDefinePitchTBL::GetData(pitch.pitchTID) &&
-           pitch.reachTime >= fastest && pitch.reachTime <= slowest && std::abs(pitch.x) <= widest &&
-           std::abs(pitch.y) <= widest;
+bool IsSound(const Body& body) {
+    if constexpr (requires { MatchStepRules::IsPlayable(body); })
+        return MatchStepRules::IsPlayable(body);
+    else if constexpr (requires { MatchPlanRules::IsPlayable(body); })
+        return MatchPlanRules::IsPlayable(body);
+    else
+        return true;
 }
 
 // Calls that with the match and the side of who has told it.
@@ -77,9 +49,8 @@ const Handler matchStatus = Hear<Net::N_MATCH_STATUS>([](LiveMatch& match, Side 
 const Handler latency =
     Hear<Net::N_MATCH_LATENCY>([](LiveMatch& match, Side side, auto& told) { match.OnLatency(side, told.stamp); });
 
-const Handler pitch = Hear<Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE>([](LiveMatch& match, Side side, auto& told) {
-    if (CanBeThrown(told)) match.OnPitch(side, told);
-});
+const Handler pitch = Hear<Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE>(
+    [](LiveMatch& match, Side side, auto& told) { match.OnPitch(side, told); });
 const Handler runnerPlans = Hear<Net::N_MATCH_PREPARE2THROW_BATTER_COMPLETE>(
     [](LiveMatch& match, Side side, auto& told) { match.OnRunnerPlans(side, told); });
 // The pitch itself says it again.
@@ -96,15 +67,13 @@ const Handler playPattern = Hear<Net::N_MATCH_PLAYPATTERN>(
 
 const Handler shift = PassOn<N_MATCH_SWITCH_DEFFORM, Net::MATCH_SHIFT>(fielding, always, unwritten);
 const Handler bunt = PassOn<N_MATCH_BUNT, Net::MATCH_BUNT>(batting, always, unwritten);
-const Handler swing =
-    PassOn<N_MATCH_SWING, Net::MATCH_SWING>(batting, inPlay, [](Scorebook& book, const Net::MATCH_SWING& told) {
-        if (told.hitResult <= +HitResult::NotOut) book.OnSwing(HitResult(told.hitResult), told.isFoul);
-    });
+const Handler swing = PassOn<N_MATCH_SWING, Net::MATCH_SWING>(
+    batting, inPlay,
+    [](Scorebook& book, const Net::MATCH_SWING& told) { book.OnSwing(HitResult(told.hitResult), told.isFoul); });
 const Handler hit = PassOn<N_MATCH_HIT, Net::MATCH_HIT>(batting, inPlay, unwritten);
 const Handler throwEnd = PassOn<N_MATCH_THROWEND, Net::MATCH_THROWEND>(
-    batting, inPlay, [](Scorebook& book, const Net::MATCH_THROWEND& told) {
-        if (told.hitResult <= +HitResult::NotOut) book.OnThrowEnd(HitResult(told.hitResult));
-    });
+    batting, inPlay,
+    [](Scorebook& book, const Net::MATCH_THROWEND& told) { book.OnThrowEnd(HitResult(told.hitResult)); });
 
 // Runners run as their side wants, and arrive as the side in the field sees it.
 const Handler runnerPlan = PassOn<N_MATCH_ATTACKER_CHANGE_TOBASE, Net::MATCH_RUNNER_PLAN>(batting, always, unwritten);
