@@ -222,6 +222,18 @@ void Scorebook::EndGame() {
     credit(decisions.win, Pitching::Win);
     credit(decisions.lose, Pitching::Lose);
     credit(decisions.save, Pitching::Save);
+    HonourStarter(away, game.away.pitchers);
+    HonourStarter(home, game.home.pitchers);
+}
+
+void Scorebook::HonourStarter(Side side, const std::vector<PitcherRules::Outing>& pitchers) {
+    if (pitchers.empty()) return;
+    const auto& starter = pitchers.front();
+    auto& record = teams[side].players[starter.cardTID].pitching;
+    const bool isComplete = pitchers.size() == 1;
+    record[+Pitching::QS] = PitcherRules::IsQualityStart(starter.outs, starter.earnedRuns);
+    record[+Pitching::CG] = isComplete;
+    record[+Pitching::SHO] = isComplete && !starter.earnedRuns;
 }
 
 PitcherRules::Game Scorebook::ReadPitchers() const {

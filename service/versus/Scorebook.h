@@ -101,6 +101,7 @@ private:
     void BookTurnAtBat(std::initializer_list<Batting> his, std::initializer_list<Pitching> pitchers);
     Match::PitcherDecisionRules::Game ReadPitchers() const;
     void WriteHolds(const Match::PitcherDecisionRules::Game& game);
+    void HonourStarter(Side side, const std::vector<Match::PitcherDecisionRules::Outing>& pitchers);
 
     std::array<Runner, 3> bases;
     std::array<Runner, 4> play;  // the batter, then the runners, while the ball is alive

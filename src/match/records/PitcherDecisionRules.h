@@ -99,6 +99,8 @@ inline void CancelHolds(Staff& staff) {
 }
 }  // namespace Steps
 
+inline bool IsQualityStart(int outs, int earnedRuns) { return outs >= 18 && earnedRuns <= 3; }
+
 // After every turn.
 inline void ChangeScore(Decisions& decisions, Game& game) {
     const bool isNewLead = game.lead() != decisions.lead;

@@ -173,6 +173,10 @@ void PlayerRecorder::OnPError(int count) {
     AddRecord(Pitching::PError, count);
 }
 
+bool PlayerRecorder::IsQualityStart() const {
+    return PitcherDecisionRules::IsQualityStart(GetRecord(Pitching::Outs), GetRecord(Pitching::ER));
+}
+
 void PlayerRecorder::OnStarterPoint() {
     if (pitcherRecord->order != 1) return;
     if (IsQualityStart()) AddRecord(Pitching::QS);

@@ -53,7 +53,7 @@ public:
 
     void OnStarterPoint();
     void OnGameEnd();
-    bool IsQualityStart() const { return GetRecord(Pitching::Outs) >= 18 && GetRecord(Pitching::ER) <= 3; }
+    bool IsQualityStart() const;
     bool IsShutoutGame() const { return !GetRecord(Pitching::ER); }
     bool IsNoHitNoRun() const { return IsShutoutGame() && !GetRecord(Pitching::PHit); }
     bool IsPerfectGame() const { return IsNoHitNoRun() && !pitcherRecord->BSD(); }
