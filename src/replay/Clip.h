@@ -12,6 +12,7 @@ struct Common {
     Engine::InningType inningtype() const { return gameScore ? gameScore->inningType() : Engine::InningType::Max; }
 
     std::optional<Match::GameScoreboard> gameScore;
+    int batterOrder = 0;
 };
 
 // How much the play is worth seeing, and what that comes from.

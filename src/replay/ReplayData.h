@@ -10,6 +10,7 @@ class ReplayData {
 public:
     void AddClip(Shared<Replay::Clip> clip);
     Shared<Replay::Clip> GetClip(int order) const;
+    Shared<Replay::Clip> GetLastClip() const { return clips.empty() ? Shared<Replay::Clip>() : clips.back(); }
     std::vector<Shared<Replay::Clip>> GetClips(Engine::InningType half, int inning) const;
 
 private:

@@ -11,6 +11,7 @@ namespace DataCenter {
 class ReplayManager {
 public:
     void SetCurrentReplay(Shared<ReplayData> record) { currRec = std::move(record); }
+    Shared<Replay::Clip> GetLastClip() const { return currRec ? currRec->GetLastClip() : Shared<Replay::Clip>(); }
     // The orders of a half inning's best clips. One alone is worth it only as a home run.
     std::vector<int> GetClipIndex_Replay(Engine::InningType half, int inning, bool onlyEndScene) const;
     static std::string Clip2String(ClipType type);

@@ -1,5 +1,5 @@
 // The player behind tools/match, which says what all this means. It plays its share of the work on one core:
-//   games FIRST_SEED COUNT played|statistical LEVEL|-
+//   games FIRST_SEED COUNT played|statistical|highlights LEVEL|-
 //   seasons FIRST_SEED COUNT LEVEL new|same
 //   balls FIRST_SEED             with a ball on each line of its input: KMH UP SIDE
 //   watch SEED LEVEL|- TURN PICTURE
@@ -11,7 +11,7 @@
 #include "match/flow/Instance.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
-#include "tools/matches/HeadlessGame.h"
+#include "tools/matches/HighlightGame.h"
 #include "tools/matches/PlayByPlay.h"
 #include "tools/matches/PlayPicture.h"
 #include "tools/matches/SimulatedSeason.h"
@@ -87,6 +87,8 @@ void Run(const Words& words) {
     AppTables::Initialize();
     if (command == "games" && words.at(3) == "statistical")
         PlayGames<StatisticalGame>(seed, whole(2), words.at(4));
+    else if (command == "games" && words.at(3) == "highlights")
+        PlayGames<HighlightGame>(seed, whole(2), words.at(4));
     else if (command == "games")
         PlayGames<PlayedGame>(seed, whole(2), words.at(4));
     else if (command == "seasons")

@@ -12,7 +12,7 @@
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/sound/GameSound.h"
 #include "match/rules/GameAct.h"
-#include "match/rules/simulator/MatchSimulator.h"
+#include "match/rules/simulator/MatchSimulatorHighlight.h"
 #include "runtime/base/Clock.h"
 
 namespace Match {
@@ -82,14 +82,16 @@ void GameInterface::OnManualMode() {
     if (now == NetView || now == NetHighlight) ChangeModule(NetPlay);
 }
 
+// From the next inning on, which is then played on the field from its first batter.
 void GameInterface::OnHighlightMode() {
     using enum PlayModuleType;
-    if (!Instance::matchSimulator)
-        Instance::matchSimulator = MakeShared<MatchSimulator>(gameMgr, SimulatorType::Highlight);
     const PlayModuleType now = gameMgr.curModuleType();
-    if (now == SinglePlay) gameMgr.gameModule->nextInningModuleType = SingleHighlight;
-    if (now == SingleHighlight || now == NetHighlight) OnCancelModuleChange();
-    if (now == NetPlay) gameMgr.gameModule->nextInningModuleType = NetHighlight;
+    if (now == SingleHighlight || now == NetHighlight) return OnCancelModuleChange();
+    if (now != SinglePlay && now != NetPlay) return;
+    auto simulator = MakeShared<MatchSimulatorHighlight>(gameMgr);  // an earlier one may still hold another half
+    simulator->ContinueHighlight();
+    Instance::matchSimulator = simulator;
+    gameMgr.gameModule->nextInningModuleType = now == SinglePlay ? SingleHighlight : NetHighlight;
 }
 
 void GameInterface::OnSimulationMode() {

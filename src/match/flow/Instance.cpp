@@ -11,13 +11,22 @@
 #include "match/flow/versus/MatchProtocol.h"
 #include "match/presentation/PlayerManager.h"
 #include "match/presentation/sound/GameSound.h"
-#include "match/rules/simulator/MatchSimulator.h"
+#include "match/rules/simulator/MatchSimulatorHighlight.h"
 #include "match/rules/tables/AILevelTables.h"
 #include "match/rules/tables/GameConfigTBL.h"
 
 namespace Match::Instance {
 namespace {
 bool IsRunning() { return gameMgr && !isLoading(); }
+
+// The statistical game that decides what a match of highlights shows. Others have none.
+Shared<MatchSimulator> SimulatorOfHighlights() {
+    using enum PlayModuleType;
+    if (dataMgr->moduleType != SingleHighlight && dataMgr->moduleType != NetHighlight) return {};
+    auto simulator = MakeShared<MatchSimulatorHighlight>(*gameMgr);
+    if (dataMgr->gameLoader && dataMgr->gameLoader->isContinue) simulator->ContinueHighlight();
+    return simulator;
+}
 
 std::optional<GameKeeper::Kind> KindOfKeptMatch() {
     using enum GameKeeper::Kind;
@@ -43,7 +52,7 @@ void Initialize(Shared<DataManager> data, Shared<RescLoader> loader, bool isSimu
     matchProtocol = std::make_shared<MatchProtocol>(*gameMgr);
     try {
         gameMgr->Initialize(*data, isSimulator);
-        if (isSimulator) matchSimulator = std::make_shared<MatchSimulator>(*gameMgr);
+        matchSimulator = isSimulator ? MakeShared<MatchSimulator>(*gameMgr) : SimulatorOfHighlights();
     } catch (const Error&) {
         Destroy();
         throw;

@@ -1,9 +1,17 @@
 #include "match/screens/SceneModuleUI.h"
 
+#include "match/data/DataManager.h"
+#include "match/flow/Instance.h"
 #include "match/screens/GamePlaySceneUI.h"
 
 namespace Match {
 namespace {
+// A club's game that was left to play itself is recorded, and can be followed by its log.
+bool HasLog() {
+    const DataManager& data = *Instance::dataMgr;
+    return data.gameMode == GameMode::MyClub && data.playType == PlayType::Simulation;
+}
+
 // In the order in which they hear of a state.
 std::vector<GamePlaySceneUI::Slot> ScreensOf(PlayModuleType type) {
     using enum GamePlaySceneUI::Slot;
@@ -19,7 +27,9 @@ std::vector<GamePlaySceneUI::Slot> ScreensOf(PlayModuleType type) {
         case PlayModuleType::NetView: return {GamePlay, DefenderControl, RunnerControl, StadiumDisplay, ActionPlay};
         case PlayModuleType::SingleHighlight:
         case PlayModuleType::NetHighlight: return {GamePlay, DefenderControl, ActionPlay, StadiumDisplay};
-        case PlayModuleType::SingleSimulation: return {StadiumDisplay, SimulationPlay, ActionPlay};
+        case PlayModuleType::SingleSimulation:
+            if (HasLog()) return {StadiumDisplay, HighlightPlay, SimulationPlay, ActionPlay};
+            return {StadiumDisplay, SimulationPlay, ActionPlay};
         case PlayModuleType::SingleHighlightReplay:
             return {GamePlay, DefenderControl, RunnerControl, StadiumDisplay, ActionPlay, HighlightReplay};
         default: return {};

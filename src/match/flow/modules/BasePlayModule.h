@@ -68,6 +68,7 @@ protected:
     bool CallNextBatter();  // false when a substitution comes first
     void StepIntoTheBox();
     void ShiftForBatter();
+    void PlayCrowd();
     void RuleOnPitch(bool isShown);
 
     // While the ball is in play: states/Play.cpp

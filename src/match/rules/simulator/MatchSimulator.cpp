@@ -21,8 +21,6 @@
 
 namespace Match {
 namespace {
-constexpr int maxSimulatedSteps = 1000;
-
 void CheckSimulatorTables() {
     using enum AISimulationDataType;
     if (AISimulationDataTBL::count() <= size_t(APM_ERROR_COUNT_MAX))
@@ -59,10 +57,7 @@ void RecordAtBat(GameSituationType type, Player* batter) {
 }
 }  // namespace
 
-MatchSimulator::MatchSimulator(GameManager& gameMgr, SimulatorType simulatorType)
-    : simulatorType(simulatorType), gameMgr(gameMgr) {
-    CheckSimulatorTables();
-}
+MatchSimulator::MatchSimulator(GameManager& gameMgr) : gameMgr(gameMgr) { CheckSimulatorTables(); }
 
 bool MatchSimulator::Play() {
     GameStart();
@@ -88,7 +83,6 @@ void MatchSimulator::GameFinish() {
 }
 
 SimulationTurnResult MatchSimulator::GameUpdate() {
-    inningScore = gameMgr.gameInfo->inningScore();
     auto result = SimulationTurnResult::_NONE;
     for (int i = 0; i < maxSimulatedSteps && result < SimulationTurnResult::_INNING_CHANGE; ++i) result = Step();
     return result;
@@ -116,14 +110,17 @@ SimulationTurnResult MatchSimulator::CalcOffence() {
     }
     if (info.outCount() >= GameEndRules::outsOfAHalf) return SimulationTurnResult::_INNING_CHANGE;
 
+    PlayTurn();
+    Recording();
+    return CalcAITurnEnd();
+}
+
+void MatchSimulator::PlayTurn(bool maySteal) {
     CalcPlayerChange();
     ResetTurn();
     SimulatedTurn::Offense offense;
     for (size_t i = 0; i < offense.size(); ++i) offense[i] = gameMgr.playerMgr->GetPlayer(offenseRoles[i]);
-    turn = SimulatedTurn::Decide(offense, gameMgr.defenseTeam(), info.outCount());
-    bSteal = turn.isSteal();
-    Recording();
-    return CalcAITurnEnd();
+    turn = SimulatedTurn::Decide(offense, gameMgr.defenseTeam(), gameMgr.gameInfo->outCount(), maySteal);
 }
 
 void MatchSimulator::OnSimulationTurnResult_InningChange() {
@@ -132,7 +129,6 @@ void MatchSimulator::OnSimulationTurnResult_InningChange() {
     Engine::Instance::EVENT_MANAGER().OnEvent_Offense(OFFENSE_EVENT_TYPE::ClearRunner);
     InitDefender();
     InitBatter();
-    bSteal = false;
 }
 
 void MatchSimulator::CalcPlayerChange() {
@@ -140,24 +136,14 @@ void MatchSimulator::CalcPlayerChange() {
     isChanged |= ReplaceAndTell(gameMgr.attackTeam(), ChangeAI::DecideBatter(gameMgr));
     isChanged |= ChangeRunner();
     isChanged |= ChangeDefenders();
-    if (!isChanged || !isHighlight()) return;
-
-    Engine::Instance::SetAllActorActive(false, false);
-    gameMgr.playerMgr->CreatePitcher();
-    gameMgr.playerMgr->CreateBatter();
-    gameMgr.playerMgr->CreateDefender();
-    Engine::Instance::EVENT_MANAGER().OnEvent_Defense(DEFENSE_EVENT_TYPE::Setup);
-    gameMgr.OnReset();
+    if (isChanged) OnPlayerChange();
 }
 
 bool MatchSimulator::ChangeRunner() {
     const auto change = ChangeAI::DecideRunner(gameMgr);
     const E_PLAYER_POSITION role = change ? change.out->actorPosition() : ePP_NONE;
     if (!ReplaceAndTell(gameMgr.attackTeam(), change)) return false;
-    if (isHighlight())
-        gameMgr.playerMgr->CreateRunner(role, change.in->cardTID());
-    else
-        InitActor(*change.in, role);
+    InitRunner(*change.in, role);
     return true;
 }
 
@@ -196,7 +182,6 @@ void MatchSimulator::Recording() {
 
 void MatchSimulator::OnSituation(GameSituationType type, Player* player, int extraValue) {
     const int pitches = CalcPitchCount(type);
-    if (isHighlight()) return;
     Player& pitcher = *gameMgr.defenseTeam().pitcher();
     pitcher.IncPitchCount(pitches);
     pitcher.CalcStamina(pitches);
@@ -243,23 +228,19 @@ SimulationTurnResult MatchSimulator::CalcAITurnEnd() {
     for (auto& runner : turn.runners) {
         if (!runner.isOut) continue;
         info.IncOutCount();
-        if (&runner == &turn.runners.front()) continue;  // the batter's out is booked with his turn at bat
-        if (isHighlight())
-            ++addRunnerOutCount;
-        else
-            GameRecorder::OnRunnerOut(gameMgr.defenseTeam().pitcher());
+        if (&runner != &turn.runners.front()) OnRunnerOut();  // the batter's is booked with his turn at bat
     }
     SendRunners();
     Engine::Instance::EVENT_MANAGER().OnEvent_Offense(OFFENSE_EVENT_TYPE::TurnEnd);
 
     const int runs = turn.GetScore();
-    if (isHighlight())
-        inningScore += runs;
-    else if (runs)
-        info.AddScore(runs);
+    if (runs) AddScore(runs);
     using enum SimulationTurnResult;
-    return bSteal ? _STEAL_BASE : runs ? _SCORE : _NEXT_BATTER;
+    return turn.isSteal() ? _STEAL_BASE : runs ? _SCORE : _NEXT_BATTER;
 }
+
+void MatchSimulator::OnRunnerOut() { GameRecorder::OnRunnerOut(gameMgr.defenseTeam().pitcher()); }
+void MatchSimulator::AddScore(int runs) { gameMgr.gameInfo->AddScore(runs); }
 
 void MatchSimulator::CalcError() {
     GameScoreboard& board = gameMgr.gameInfo->gameScore;
@@ -285,14 +266,8 @@ void MatchSimulator::InitActor(Player& player, E_PLAYER_POSITION role) {
 
 // Only the side in the field: of the other, somebody may be on base in a game that was taken up again.
 void MatchSimulator::InitDefender() {
-    if (isHighlight()) return;
     for (E_PLAYER_POSITION role : fielderRoles) InitActor(*gameMgr.playerMgr->GetPlayer(role), role);
 }
 
-void MatchSimulator::InitBatter() {
-    if (isHighlight())
-        gameMgr.playerMgr->CreateBatter();
-    else
-        InitActor(*gameMgr.attackTeam().curBatter(), ePP_BATTER);
-}
+void MatchSimulator::InitBatter() { InitActor(*gameMgr.attackTeam().curBatter(), ePP_BATTER); }
 }  // namespace Match

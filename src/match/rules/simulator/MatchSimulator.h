@@ -4,52 +4,61 @@
 
 namespace Match {
 class GameManager;
+struct HighlightSimulData;
 
-ENUM(SimulatorType, Quick, Highlight, Replay, Max)
 ENUM(SimulationTurnResult, _NONE, _CHANGE_PITCHER, _NEXT_BATTER, _STEAL_BASE, _SCORE, _INNING_CHANGE, _GAME_END,
      _HIGHLIGHT)
 
 // Plays a match by its ratings alone, without a ball: each turn is a steal or a whole plate appearance.
 class MatchSimulator {
 public:
-    // Throws when a table that it needs is missing.
-    explicit MatchSimulator(GameManager& gameMgr, SimulatorType simulatorType = SimulatorType::Quick);
+    explicit MatchSimulator(GameManager& gameMgr);  // throws when a table that it needs is missing
+    MatchSimulator(const MatchSimulator&) = delete;
     virtual ~MatchSimulator() = default;
 
     bool Play();  // the whole game. False, with an error logged and no result, for one that never ends
 
     void GameStart();
-    SimulationTurnResult GameUpdate();  // up to the next half inning
-    SimulationTurnResult Step();        // one turn, or the change of sides, or the end
+    virtual SimulationTurnResult GameUpdate();  // up to the next half inning
+    SimulationTurnResult Step();                // one turn, or the change of sides, or the end
     void GameFinish();
+
+    // The plate appearance that the field is to play next. There is one only in a highlight match.
+    virtual const HighlightSimulData* GetSimulationData() const { return nullptr; }
 
     static void InitActor(Player& player, E_PLAYER_POSITION role);  // he takes that role, without a body
 
-    const SimulatorType simulatorType;
     SimulatedTurn turn;  // the latest
 
 protected:
+    static constexpr int maxSimulatedSteps = 1000;
+
     virtual SimulationTurnResult CalcOffence();
     virtual void OnSimulationTurnResult_InningChange();
+    void PlayTurn(bool maySteal = true);
+    SimulationTurnResult CalcAITurnEnd();
+    void Recording();
+    int CalcPitchCount(GameSituationType type);
+
+    // What becomes of a turn
     virtual void OnSituation(GameSituationType type, Player* player, int extraValue);
+    virtual void OnRunnerOut();
+    virtual void AddScore(int runs);
+
+    // Who takes a role
+    virtual void InitDefender();
+    virtual void InitBatter();
+    virtual void InitRunner(Player& player, E_PLAYER_POSITION role) { InitActor(player, role); }
+    virtual void OnPlayerChange() {}
 
     GameManager& gameMgr;
-    bool bSteal = false;        // the batter of the latest turn is still up
-    int addRunnerOutCount = 0;  // a highlight books these two later
-    int inningScore = 0;
 
 private:
-    bool isHighlight() const { return simulatorType == SimulatorType::Highlight; }
     void CalcPlayerChange();
     bool ChangeRunner();
     bool ChangeDefenders();
     void ResetTurn();
-    void Recording();
-    int CalcPitchCount(GameSituationType type);
     void SendRunners();
-    SimulationTurnResult CalcAITurnEnd();
     void CalcError();
-    void InitDefender();
-    void InitBatter();
 };
 }  // namespace Match

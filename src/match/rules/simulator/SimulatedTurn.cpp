@@ -316,11 +316,11 @@ const Meaning& MeaningOf(SimulationResult result) {
 }  // namespace
 }  // namespace SimulatedPlay
 
-SimulatedTurn SimulatedTurn::Decide(const Offense& offense, const Team& defense, int outCount) {
+SimulatedTurn SimulatedTurn::Decide(const Offense& offense, const Team& defense, int outCount, bool maySteal) {
     SimulatedTurn turn;
     for (size_t i = 0; i < offense.size(); ++i) turn.runners[i].player = offense[i];
     SimulatedPlay::Model model(turn, defense, outCount);
-    if (!model.OnStealBase()) model.Execute();
+    if (!maySteal || !model.OnStealBase()) model.Execute();
     return turn;
 }
 

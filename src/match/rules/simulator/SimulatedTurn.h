@@ -26,8 +26,8 @@ struct SimulatedTurn {
     };
     using Offense = std::array<Player*, 4>;  // the batter, and who is on first, second and third
 
-    // A steal, if anybody tries one; else the batter's whole plate appearance.
-    static SimulatedTurn Decide(const Offense& offense, const Team& defense, int outCount);
+    // A steal, if anybody may and does try one; else the batter's whole plate appearance.
+    static SimulatedTurn Decide(const Offense& offense, const Team& defense, int outCount, bool maySteal = true);
     static int DrawErrors(const Team& team);  // of a whole game
 
     GameSituationType situation() const;  // BB SO HIT HIT_2B HIT_3B HR AO SF GO GDP, SB or CS

@@ -37,3 +37,25 @@ ENUM(HighlightDefineType, Scoring, ScoringPosition, MatchEndInning, ConsecutiveS
 
 // What makes a half inning a highlight, and how many pitches a simulated turn takes.
 class HighlightDefineTBL : public DefineTable<HighlightDefineTBL, HighlightDefineType, float> {};
+
+struct HighlightDefenseData {
+    int type = 0;
+    float LHValueMin = 0, LHValueMax = 0, LRValueMin = 0, LRValueMax = 0, HitForceMin = 0, HitForceMax = 0;
+
+    COLUMNS(type, LHValueMin, LHValueMax, LRValueMin, LRValueMax, HitForceMin, HitForceMax)
+};
+
+// Batted balls that the infield turns two on, as ranges of angle and force.
+class HighlightDefenseTBL : public ListTable<HighlightDefenseTBL, HighlightDefenseData> {
+public:
+    static Row<HighlightDefenseData> GetRandomData();
+};
+
+ENUM(HighlightHomerunDefineType, HighlightHomerunLHvalueMin, HighlightHomerunLHvalueMax, HighlightHomerunLRvalueMin,
+     HighlightHomerunLRvalueMax, HighlightHomerunLRForce, HighlightHomerunCenterForce, Max)
+
+// A home run that is acted out: its angles, and its force straightaway and down the lines.
+class HighlightHomerunDefineTBL : public DefineTable<HighlightHomerunDefineTBL, HighlightHomerunDefineType, float> {
+public:
+    HighlightHomerunDefineTBL() : DefineTable("HighlightHomeRunDefine") {}
+};

@@ -58,6 +58,7 @@ void BasePlayModule::OnEnterReady2Hit() {
     gameMgr->RefreshPlayerRecord();
     ActState::PlayCheer();
     playerMgr().ExecuteTendency();
+    PlayCrowd();
     LookAtThePitch();
     TakeLeads();
     gameAct().batting.ResetPrediction();
@@ -67,13 +68,15 @@ void BasePlayModule::OnEnterReady2Hit() {
     Tell(DEFENSE_EVENT_TYPE::Ready2Hit);
 }
 
-// The crowd and the camera.
-void BasePlayModule::LookAtThePitch() {
+void BasePlayModule::PlayCrowd() {
     using enum EffectSoundType;
-    GameInfo& game = gameInfo();
-    const bool isFullCount = game.strikeCount() == 2 && game.ballCount() == 3;
+    const bool isFullCount = gameInfo().strikeCount() == 2 && gameInfo().ballCount() == 3;
     gameSound().StopSound(isFullCount ? CrowdIdle : CrowdIdleFullcount);
     gameSound().PlaySound(isFullCount ? CrowdIdleFullcount : CrowdIdle);
+}
+
+void BasePlayModule::LookAtThePitch() {
+    GameInfo& game = gameInfo();
     if (attackTeam().isMyTeam())
         gameCamera().ActiveBatterCamera(batter().isLeftHand);
     else
