@@ -11,7 +11,7 @@ inline constexpr uint8_t runnerFlags = 4, hitResults = 15, strikeZones = 14;
 inline constexpr uint8_t firstFielder = 1, lastFielder = 9;
 // In metres, seconds, degrees and the ball game's own unit of force: more than any player has in him.
 inline constexpr float quickestPitch = 0.1f, slowestPitch = 5, farFromPlate = 10, longestDelay = 10;
-inline constexpr float edgeOfPark = 500, longestFlight = 60, fullTurn = 360, hardestHit = 100;
+inline constexpr float edgeOfPark = 500, longestFlight = 60, fullTurn = 360, hardestHit = 1000;
 
 inline bool IsWithin(float value, float least, float most) {
     return std::isfinite(value) && value >= least && value <= most;
