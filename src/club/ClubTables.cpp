@@ -2,8 +2,11 @@
 #include "club/MyClubCreateTeamLineupTBL.h"
 #include "club/MyClubInventoryTBL.h"
 #include "club/market/MyClubAuctionKindSearchTBL.h"
+#include "club/versus/MyClubPlacementMatchTeamTBL.h"
 #include "club/versus/MyClubVersusGradePointTBL.h"
 #include "club/versus/MyClubVersusGroupTBL.h"
+#include "club/versus/MyClubVersusKindInningTBL.h"
+#include "club/versus/WeeklyResultTables.h"
 #include "foundation/tables/TableRegister.h"
 
 TABLE(MyClubCommonDefineTBL)
@@ -12,3 +15,7 @@ TABLE(MyClubInventoryTBL)
 TABLE(MyClubAuctionKindSearchTBL)
 TABLE(MyClubVersusGradePointTBL)
 TABLE(MyClubVersusGroupTBL)
+TABLE(MyClubVersusKindInningTBL)
+TABLE(MyClubVersusWeeklyResultGradeTBL)
+TABLE(MyClubVersusWeeklyResultRankTBL)
+TABLE(MyClubPlacementMatchTeamTBL)

@@ -1,10 +1,12 @@
 #include "cards/items/ItemTBL.h"
 
 #include "cards/items/ItemKindTBL.h"
+#include "cards/items/RulePackageTBL.h"
 #include "foundation/AppString.h"
 #include "foundation/tables/TableRegister.h"
 
 TABLE(ItemTBL)
+TABLE(RulePackageTBL)
 TABLE(ItemKindTBL)
 TABLE(ItemCategoryTBL)
 

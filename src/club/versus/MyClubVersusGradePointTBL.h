@@ -15,8 +15,16 @@ struct MyClubVersusGradePointData {
 };
 
 // Which grade the points on a ladder are worth.
-class MyClubVersusGradePointTBL : public ListTable<MyClubVersusGradePointTBL, MyClubVersusGradePointData> {
+class MyClubVersusGradePointTBL
+    : public KeyedTable<MyClubVersusGradePointTBL, MyClubVersusGradePointData, &MyClubVersusGradePointData::tid> {
 public:
+    using KeyedTable::GetData;
+
+    static Row<Data> GetData(int type, int kind) {
+        for (auto& row : GetDatas())
+            if (row.type == type && row.kind == kind) return &row;
+        return {};
+    }
     static Row<Data> GetDataByPoint(int type, int point) {
         for (auto& row : GetDatas())
             if (row.type == type && row.minPoint <= point && point <= row.maxPoint) return &row;

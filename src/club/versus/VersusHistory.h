@@ -77,6 +77,21 @@ struct VersusUserRank {
     WIRE(recordType, versusType, page, lastPage, recordRanking, recordPoint, users)
 };
 
+// The clubs around the player's own, by rank.
+struct VersusNearRecord {
+    struct RecordUnit {
+        int32_t gameIndex = 0;  // the account
+        int32_t versusRank = 0;
+        std::string accountName;
+        int32_t emblemTID = 0, versusPoint = 0;
+        WIRE(gameIndex, versusRank, accountName, emblemTID, versusPoint)
+    };
+
+    uint8_t rankType = 0, versusType = 0;
+    std::vector<RecordUnit> lstRecordUnits;
+    WIRE(rankType, versusType, lstRecordUnits)
+};
+
 // What one card did on a ladder.
 struct DetailMyClubRecord {
     uint8_t gameType = 0;  // a VersusType; 0 while nothing is known

@@ -4,4 +4,7 @@
 namespace MyClub {
 // The two ladders on which clubs of players meet, as packets name them.
 ENUM(VersusType, Action = 3, Highlight)
+
+// What clubs are ranked by each week: points, games won in a row, home runs, batters struck out.
+ENUM(VersusRankType, Point = 1, Succesive, Homerun, StrikeOut)
 }  // namespace MyClub

@@ -29,6 +29,16 @@ struct A_VERSUS_RECORD_TOTAL {
     PACKET(PROTOCOL_TYPE::A_VERSUS_RECORD_TOTAL, versusType, total, seasons, pitchers, batters)
 };
 
+// Their answers tell only whether it was done.
+struct VERSUS_RECORD_ASKED {
+    uint8_t versusType = 0;
+    WIRE(versusType)
+};
+using R_VERSUS_RECORD_TEAM = As<PROTOCOL_TYPE::R_VERSUS_RECORD_TEAM, VERSUS_RECORD_ASKED>;
+using A_VERSUS_RECORD_TEAM = As<PROTOCOL_TYPE::A_VERSUS_RECORD_TEAM>;
+using R_VERSUS_RECORD_PLAYER = As<PROTOCOL_TYPE::R_VERSUS_RECORD_PLAYER, VERSUS_RECORD_ASKED>;
+using A_VERSUS_RECORD_PLAYER = As<PROTOCOL_TYPE::A_VERSUS_RECORD_PLAYER>;
+
 struct R_VERSUS_USER_LINEUP {
     int32_t gameIndex = 0;
     PACKET(PROTOCOL_TYPE::R_VERSUS_USER_LINEUP, gameIndex)
@@ -79,6 +89,12 @@ struct R_VERSUS_USER_TOP_RANK {
     PACKET(PROTOCOL_TYPE::R_VERSUS_USER_TOP_RANK, rankType, versusType, page)
 };
 using A_VERSUS_USER_TOP_RANK = As<PROTOCOL_TYPE::A_VERSUS_USER_TOP_RANK, MyClub::VersusUserRank>;
+
+struct R_VERSUS_USER_MY_RANK {
+    uint8_t rankType = 0, versusType = 0;
+    PACKET(PROTOCOL_TYPE::R_VERSUS_USER_MY_RANK, rankType, versusType)
+};
+using A_VERSUS_USER_MY_RANK = As<PROTOCOL_TYPE::A_VERSUS_USER_MY_RANK, MyClub::VersusNearRecord>;
 
 struct TOP_RANK_ASKED {
     uint8_t versusType = 0, recordType = 0;

@@ -1,0 +1,194 @@
+#pragma once
+#include "protocol/packets/LadderPackets.h"
+#include "protocol/packets/SeasonMatchPackets.h"
+
+// A ladder's matches, from the opponent that was found to what they pay.
+namespace Net {
+struct VERSUS_SEASON_RECORDS {
+    struct Side {
+        std::vector<MATCH_SEASON_RECORD> batters, pitchers;
+        WIRE(batters, pitchers)
+    };
+    BothSides<Side> sides;
+    WIRE(sides)
+};
+
+// Highlight: the game plays it by itself.
+struct R_VERSUS_HIGHLIGHT_Q_JOIN {
+    uint8_t retryCount = 0;
+    int32_t skipItemUID = 0;
+    bool isSkip = false;
+    PACKET(PROTOCOL_TYPE::R_VERSUS_HIGHLIGHT_Q_JOIN, retryCount, skipItemUID, isSkip)
+};
+struct A_VERSUS_HIGHLIGHT_Q_JOIN {  // empty while nobody is found: S_VERSUS_HIGHLIGHT_MATCHING_FAIL
+    struct Team {
+        int32_t userID = 0;
+        std::string teamName;
+        int32_t teamTID = 0;
+        SEASON_MATCH_WEAR wear;  // without a uniform, the team's own
+        int32_t emblemTID = 0;
+        uint8_t countryCode = 0, starter = 0;
+        int32_t versusRank = 0, winPoint = 0;
+        WIRE(userID, teamName, teamTID, wear, emblemTID, countryCode, starter, versusRank, winPoint)
+    };
+
+    uint8_t isAwayFirst = 0;  // how the two lists of recent games come
+    int32_t stadiumTID = 0;
+    std::array<int32_t, 2> unused{};
+    uint8_t unused2 = 0;
+    int32_t skipItemUID = 0, skipItemCount = 0;  // the one that was spent, and what is left of it
+    bool isSkip = false;
+    BothSides<Team> teams;
+    SEASON_MATCH_SIDES sides;
+    std::array<std::vector<MATCH_RECENT_RECORD>, 2> recentGames;
+    VERSUS_SEASON_RECORDS seasonRecords;
+    PACKET(PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_Q_JOIN, isAwayFirst, stadiumTID, unused, unused2, skipItemUID,
+           skipItemCount, isSkip, teams, sides, recentGames, seasonRecords)
+};
+
+using R_VERSUS_HIGHLIGHT_MATCH_CONTINUE = As<PROTOCOL_TYPE::R_VERSUS_HIGHLIGHT_MATCH_CONTINUE>;
+struct A_VERSUS_HIGHLIGHT_MATCH_CONTINUE {
+    int32_t stadiumTID = 0, weatherTID = 0, timeTID = 0;
+    uint8_t unused = 0;
+    bool isSkip = false;
+    uint8_t userSide = 0;  // a FieldType
+    struct User {
+        uint8_t starter = 0;
+        int32_t teamTID = 0, emblemTID = 0;
+        SEASON_MATCH_WEAR wear;
+        WIRE(starter, teamTID, emblemTID, wear)
+    } user;
+    struct Opponent {
+        int32_t userID = 0;
+        std::string teamName;
+        int32_t teamTID = 0, emblemTID = 0;
+        uint8_t countryCode = 0, starter = 0;
+        int32_t versusRank = 0, winPoint = 0;
+        SEASON_MATCH_WEAR wear;
+        WIRE(userID, teamName, teamTID, emblemTID, countryCode, starter, versusRank, winPoint, wear)
+    } opponent;
+    BothSides<int32_t> pitchCount{};
+    BothSides<uint8_t> batterIndex{}, holdCondition{};
+    uint8_t inningType = 0, inning = 0;
+    MATCH_COUNT count;
+    SEASON_MATCH_SIDES sides;  // as they began
+    LongList<MATCH_INNING_SCORE> scores;
+    BothSides<std::vector<Numbered<MATCH_CHANGE>>> changes;
+    MATCH_RECORDS records;
+    std::vector<MATCH_STREAK> streaks;  // of the user
+    MATCH_RUNNERS runners{};
+    MATCH_DECISIONS decisions;
+    MATCH_PLAYPATTERN pattern;
+    std::vector<Numbered<MATCH_SITUATION>> situations;
+    VERSUS_SEASON_RECORDS seasonRecords;
+    PACKET(PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_MATCH_CONTINUE, stadiumTID, weatherTID, timeTID, unused, isSkip, userSide,
+           user, opponent, pitchCount, batterIndex, holdCondition, inningType, inning, count, sides, scores, changes,
+           records, streaks, runners, decisions, pattern, situations, seasonRecords)
+};
+
+using R_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE =
+    As<PROTOCOL_TYPE::R_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE, INGAME_PLAYER_CHANGE>;
+using A_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE =
+    As<PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE, INGAME_PLAYER_CHANGE>;
+using N_VERSUS_HIGHLIGHT_INGAME_SKIPPED = As<PROTOCOL_TYPE::N_VERSUS_HIGHLIGHT_INGAME_SKIPPED, INGAME_SKIPPED>;
+using N_VERSUS_HIGHLIGHT_INGAME_TURNEND = As<PROTOCOL_TYPE::N_VERSUS_HIGHLIGHT_INGAME_TURNEND, INGAME_TURNEND>;
+using N_VERSUS_HIGHLIGHT_INGAME_HOLDCONDITION =
+    As<PROTOCOL_TYPE::N_VERSUS_HIGHLIGHT_INGAME_HOLDCONDITION, INGAME_HOLDCONDITION>;
+
+struct R_VERSUS_HIGHLIGHT_MATCH_END {
+    enum Outcome : uint8_t { won, lost, drawn };
+
+    std::array<uint8_t, 3> unused{0, 9, 0};
+    uint8_t userSide = 0;
+    int16_t awayScore = 0, homeScore = 0;
+    uint8_t outcome = won;
+    MATCH_DECISIONS decisions;
+    std::vector<MATCH_SEASON_RECORD> batters, pitchers;  // the user's
+    std::array<uint8_t, 2> unused2{};
+    PACKET(PROTOCOL_TYPE::R_VERSUS_HIGHLIGHT_MATCH_END, unused, userSide, awayScore, homeScore, outcome, decisions,
+           batters, pitchers, unused2)
+};
+
+struct VERSUS_PLAYER_EXP {
+    int32_t cardUID = 0, gained = 0;
+    WIRE(cardUID, gained)
+};
+
+struct A_VERSUS_HIGHLIGHT_MATCH_END {
+    std::vector<VERSUS_PLAYER_EXP> players;
+    int64_t accountExp = 0;
+    int32_t versusRank = 0, winPoint = 0;
+    int32_t masteryPercent = 0;
+    std::vector<VERSUS_ITEM> items;
+    std::vector<MATCH_REWARD> rewards;
+    std::vector<GAMEMONEY> wallet;
+    PACKET(PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_MATCH_END, players, accountExp, versusRank, winPoint, masteryPercent,
+           items, rewards, wallet)
+};
+
+// Action: two people on a match server.
+using R_VERSUS_ACTION_MATCH_CONTINUE = As<PROTOCOL_TYPE::R_VERSUS_ACTION_MATCH_CONTINUE>;
+struct A_VERSUS_ACTION_MATCH_CONTINUE {
+    int32_t matchID = 0;
+    Ascii host;
+    uint16_t port = 0;
+    PACKET(PROTOCOL_TYPE::A_VERSUS_ACTION_MATCH_CONTINUE, matchID, host, port)
+};
+
+// What the match server says to clubs in place of its own announcement.
+struct E_NETOWRKMATCH_MATCH_ENTER_MYCLUB {
+    struct Team {
+        int32_t userID = 0;
+        std::string teamName;
+        int32_t unused = 0, teamTID = 0;
+        SEASON_MATCH_WEAR wear;  // without a uniform, the team's own
+        int32_t emblemTID = 0;
+        uint8_t countryCode = 0, starter = 0;
+        int32_t pitchCount = 0;
+        uint8_t unused2 = 0;
+        int32_t versusRank = 0, winPoint = 0;
+        WIRE(userID, teamName, unused, teamTID, wear, emblemTID, countryCode, starter, pitchCount, unused2, versusRank,
+             winPoint)
+    };
+    struct ChangeLog {
+        std::array<int32_t, 3> unused{};
+        WIRE(unused)
+    };
+
+    std::array<uint8_t, 2> unused{};
+    uint8_t innings = 0;  // 0 is the tie-break
+    std::array<uint8_t, 2> unused2{};
+    int32_t unused3 = 0, stadiumTID = 0, weatherTID = 0;
+    uint8_t unused4 = 0;
+    int32_t timeTID = 0;
+    uint8_t unused5 = 0, inning = 0, unused6 = 0;
+    uint8_t status = 0;  // a MatchStatus
+    BothSides<Team> teams;
+    BothSides<std::vector<MATCH_PLAYER>> players;
+    BothSides<std::vector<ChangeLog>> changes;
+    VERSUS_SEASON_RECORDS seasonRecords;
+    BothSides<std::vector<MATCH_STAFF>> staff;
+    BothSides<std::vector<MATCH_TEAMDECK>> decks;
+    BothSides<std::vector<MATCH_RECENT_RECORD>> recentGames;
+    MATCH_PLAYPATTERN pattern;
+    std::vector<Numbered<MATCH_SITUATION>> situations;
+    PACKET(PROTOCOL_TYPE_AX::E_NETOWRKMATCH_MATCH_ENTER, unused, innings, unused2, unused3, stadiumTID, weatherTID,
+           unused4, timeTID, unused5, inning, unused6, status, teams, players, changes, seasonRecords, staff, decks,
+           recentGames, pattern, situations)
+};
+
+struct E_NETWORKMATCH_MATCH_END_MYCLUB {
+    int64_t accountExp = 0;
+    int32_t versusRank = 0, winPoint = 0;
+    int32_t masteryPercent = 0;
+    std::vector<MATCH_REWARD> rewards;
+    std::vector<VERSUS_PLAYER_EXP> players;
+    std::vector<GAMEMONEY> wallet;
+    PACKET(PROTOCOL_TYPE::E_NETWORKMATCH_MATCH_END_MYCLUB, accountExp, versusRank, winPoint, masteryPercent, rewards,
+           players, wallet)
+};
+
+// A match that the service has closed, because it was left for too long.
+using E_VERSUS_HIGHLIGHT_MATCH_FORFEITURE = As<PROTOCOL_TYPE::E_VERSUS_HIGHLIGHT_MATCH_FORFEITURE>;
+using E_VERSUS_ACTION_MATCH_FORFEITURE = As<PROTOCOL_TYPE::E_VERSUS_ACTION_MATCH_FORFEITURE>;
+}  // namespace Net
