@@ -73,6 +73,7 @@ public:
     MyClub::CardResults cardResults;
     MyClub::VersusTopRank viewedTopRank;
     MyClub::VersusUserRank viewedUserRank;
+    MyClub::VersusNearRecord versusNearRecord;
     Net::UserLineupInfo viewedLineup;
     std::array<MyClub::DetailMyClubRecord, 2> lstMyClubRec;  // of one card, on both ladders
 

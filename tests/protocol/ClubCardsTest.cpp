@@ -5,6 +5,7 @@
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
 #include "club/growth/rules/EnhanceTables.h"
+#include "club/versus/records/MyClubVersusRecordBoxUI.h"
 #include "lobby/notification/Notification.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Versus.h"
@@ -187,7 +188,7 @@ TEST_F(ClubCards, RanksAndRecordsAreKeptInOrder) {
 
     Hear(Net::A_VERSUS_PLAYER_BATTER_TOP_RANK{{3, 1, 0, {{1, 2}, {2, 1}}}});
     EXPECT_EQ(club().versusHomerunTopRank.infos.at(0).userKey, 2);
-    MainUI::ActiveUI<UIBase>(UI::MyClubVersusRecordBoxUI, UIResc("In_Common", "WaitingUI"), 920);
+    MyClubVersusRecordBoxUI::Open(club().versus.action);
     Hear(Net::A_VERSUS_PLAYER_BATTER_TOP_RANK{{3, 2}});
     EXPECT_EQ(club().viewedTopRank.recordType, 2);
     EXPECT_EQ(club().versusHomerunTopRank.infos.size(), 2) << "the box of records asked for something else";

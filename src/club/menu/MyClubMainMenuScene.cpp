@@ -1,10 +1,13 @@
 #include "club/MyClubManager.h"
 #include "club/menu/MyClubMainMenuSceneUI.h"
 #include "club/scene/MyClubScene.h"
+#include "club/versus/lobby/MyClubVersusLobbyScene.h"
+#include "foundation/app/DataCenter.h"
 #include "lobby/BehaviorFlagManager.h"
 #include "lobby/contentslock/ContentsLock.h"
 #include "lobby/contentslock/ContentsLockUIManager.h"
 #include "lobby/topbar/MainTopUI.h"
+#include "platform/ads/AdvertisingManager.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "runtime/base/Clock.h"
 #include "ui/RefreshUI.h"
@@ -22,11 +25,16 @@ public:
 
 private:
     static constexpr auto answersFlag = BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MYCLUB_MAINMENU;
+    static constexpr auto lobbyFlag = BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_VERSUS_LOBBY;
 
     void AskForSummaries();
     void Initialize();
+    void OnClickContents(Type type);
+    void OnEnterVersus(Type lobby);
+    void EnterLobbyOnceKnown();
 
     Ref<MyClubMainMenuSceneUI> subSceneUI;
+    Type toMoveVersusSceneType = Type::VersusAction;
     double enteredAt = 0;
 };
 
@@ -62,17 +70,41 @@ void MyClubMainMenuScene::AskForSummaries() {
 void MyClubMainMenuScene::Execute() {
     constexpr double longestWait = 3;  // seconds; then it shows what it has
     auto& flags = BehaviorFlagManager::Inst();
-    if (subSceneUI || (!flags.AbleToFlagLower(answersFlag) && Clock::UnscaledTime() - enteredAt < longestWait)) return;
+    if (subSceneUI) return EnterLobbyOnceKnown();
+    if (!flags.AbleToFlagLower(answersFlag) && Clock::UnscaledTime() - enteredAt < longestWait) return;
     flags.LowerFlag(answersFlag);
     Initialize();
 }
 
 void MyClubMainMenuScene::Initialize() {
     subSceneUI = sceneUI().ActiveSubSceneUI<MyClubMainMenuSceneUI>(MyClubSceneUI::UIType::MainMenu);
-    subSceneUI->onClickContents = Bind(this, [this](Type type) { scene.ChangeSubScene(type); });
+    subSceneUI->onClickContents = Bind(this, &MyClubMainMenuScene::OnClickContents);
     subSceneUI->ApplyPanels();
     auto& state = myClubMgr().createState;
     if (state == MyClub::CreateState::NowCreate) state = MyClub::CreateState::WasCreated;
+}
+
+void MyClubMainMenuScene::OnClickContents(Type type) {
+    if (type == Type::VersusAction || type == Type::VersusHighlight)
+        OnEnterVersus(type);
+    else
+        scene.ChangeSubScene(type);
+}
+
+// The menu stays until the lobby has all that it shows.
+void MyClubMainMenuScene::OnEnterVersus(Type lobby) {
+    toMoveVersusSceneType = lobby;
+    DataCenter::Inst::advertisingMgr->matchType = +lobby;
+    MyClubVersusLobbyScene::AskForLobby(MyClubVersusLobbyScene::LadderOf(lobby));
+}
+
+void MyClubMainMenuScene::EnterLobbyOnceKnown() {
+    auto& flags = BehaviorFlagManager::Inst();
+    if (!flags.AbleToFlagLower(lobbyFlag)) return;
+    flags.LowerFlag(lobbyFlag);
+    auto ladder = MyClubVersusLobbyScene::LadderOf(toMoveVersusSceneType);
+    myClubMgr().versus.GetVersusInfo(+ladder).receivedPacket = true;
+    scene.ChangeSubScene(toMoveVersusSceneType);
 }
 
 void MyClubMainMenuScene::Exit() {

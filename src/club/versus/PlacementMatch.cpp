@@ -16,9 +16,13 @@ void PlacementMatch::Set(VersusType type, const Data& data) {
     if (data.matchNo >= 1 && size_t(data.matchNo) <= matches.size()) matches[size_t(data.matchNo - 1)] = data;
 }
 
+void PlacementMatch::Reset(VersusType type) {
+    (type == VersusType::Action ? action : highlight).assign(size_t(maxCount()), {});
+}
+
 int PlacementMatch::GetCurrRound(VersusType type) const {
     int round = 0;
-    for (auto& match : type == VersusType::Action ? action : highlight) round = std::max(round, match.matchNo);
+    for (auto& match : Of(type)) round = std::max(round, match.matchNo);
     return round;
 }
 }  // namespace MyClub

@@ -17,8 +17,11 @@ public:
     PlacementMatch();
     static int maxCount();
     void Set(VersusType type, const Data& data);  // a match that no ladder has changes nothing
-    int GetCurrRound(VersusType type) const;      // how many are played
+    void Reset(VersusType type);
+    int GetCurrRound(VersusType type) const;  // how many are played
     bool IsPlacement(VersusType type) const { return GetCurrRound(type) < maxCount(); }
+
+    const std::vector<Data>& Of(VersusType type) const { return type == VersusType::Action ? action : highlight; }
 
     std::vector<Data> action, highlight;  // by number
 };

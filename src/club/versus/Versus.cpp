@@ -1,8 +1,21 @@
 #include "club/versus/Versus.h"
 
 #include "club/versus/MyClubVersusGradePointTBL.h"
+#include "lobby/account/UserInfo.h"
 
-void MyClub::VersusRank::SetRank(int type, int newRank, int newWinPoint) {
+namespace MyClub {
+void VersusRank::SetRank(int type, int newRank, int newWinPoint) {
     auto row = MyClubVersusGradePointTBL::GetDataByPoint(type, newWinPoint);
     *this = {newRank, newWinPoint, row ? row->Grade(newRank) : 0};
 }
+
+bool VersusMatchInfo::IsHome() const { return homeTeam.userKey == UserInfo::Inst().accountID(); }
+
+Row<MyClubVersusGradePointData> VersusInfo::gradeData() const {
+    return MyClubVersusGradePointTBL::GetData(+type, curRank.grade);
+}
+
+Row<MyClubVersusGradePointData> VersusInfo::nextGradeData() const {
+    return MyClubVersusGradePointTBL::GetData(+type, curRank.grade + 1);
+}
+}  // namespace MyClub

@@ -10,13 +10,16 @@ struct VersusRecentRecord {
     int32_t userKey = 0, teamTID = 0;  // who played against him
     std::string name;
     int16_t awayScore = 0, homeScore = 0;
-    uint8_t result = 0;
+    uint8_t result = 0;  // 0 won, 1 lost, 2 drawn
     int32_t getPoint = 0;
     DateTime matchTime;
     WIRE(isHome, unused, userKey, teamTID, name, awayScore, homeScore, result, getPoint, matchTime)
 };
 
 struct VersusSeasonRecord {
+    int count() const { return win + draw + lose; }
+    float winRate() const { return win > 0 ? float(win) / float(count()) : 0; }
+
     int32_t win = 0, draw = 0, lose = 0, maxSuccessive = 0;
     PlayCounts pitcherRec{}, batterRec{};
     WIRE(win, draw, lose, maxSuccessive, pitcherRec, batterRec)
@@ -35,13 +38,12 @@ struct VersusHistory {
         WIRE(cardUID, record)
     };
 
-    std::vector<VersusRecentRecord> matches;  // of this season, the newest first
-    int page = 0;
+    std::vector<VersusRecentRecord> matches;  // a page of this season's, the newest first
+    int page = 1;
     bool isLastPage = false;
 
     VersusSeasonRecord total;
     std::vector<Season> seasons;
-    std::vector<Card> pitchers, batters;
 };
 
 // The best players of all clubs in one thing.

@@ -1,15 +1,23 @@
 #include "club/versus/VersusUtility.h"
 
+#include "cards/rules/NameRules.h"
 #include "club/versus/MyClubVersusGroupTBL.h"
 #include "club/versus/Versus.h"
+#include "modes/challenge/ChallengeManager.h"
+#include "runtime/base/Utf.h"
+#include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 
 Shared<Atlas> MyClub::Utility::GetMyClubAtlas() { return UIUtil::GetAtlas("MyClub"); }
 
 std::string MyClub::Utility::GetVersusGradeName(const VersusInfo& ladder) {
-    auto grade = MyClubVersusGroupTBL::GetData(ladder.curRank.grade);
-    return grade ? AppString::GetString(grade->stringID) : "";
+    return GetVersusGradeName(ladder.curRank.grade);
+}
+
+std::string MyClub::Utility::GetVersusGradeName(int grade) {
+    auto group = MyClubVersusGroupTBL::GetData(grade);
+    return group ? AppString::GetString(group->stringID) : "";
 }
 
 std::string MyClub::Utility::GetVersusGradeIcon(const VersusInfo& ladder) {
@@ -19,6 +27,25 @@ std::string MyClub::Utility::GetVersusGradeIcon(const VersusInfo& ladder) {
 
 void MyClub::Utility::SetVersusGradeIcon(const VersusInfo& ladder, const Ref<Image>& image) {
     if (auto icon = GetVersusGradeIcon(ladder); !icon.empty()) UIUtil::SetImage(image, GetMyClubAtlas(), icon);
+}
+
+void MyClub::Utility::SetVersusGradeIcon(int grade, const Ref<Image>& image) {
+    auto group = MyClubVersusGroupTBL::GetData(grade);
+    UIUtil::SetActive(image, bool(group));
+    if (group) UIUtil::SetImage(image, GetMyClubAtlas(), group->icon);
+}
+
+bool MyClub::Utility::IsRankerOfRankBreaker(int accountID) {
+    return ChallengeManager::Inst().rankBreaker.markUsers.Contains(accountID);
+}
+
+std::string MyClub::Utility::AccountNamePlusDots(std::string_view name) {
+    constexpr int longName = 11, cut = 5;
+    const int length = Manage::Utility::GetTextLength(name);
+    bool isKorean = false;
+    for (size_t at = 0; at < name.size() && !isKorean;) isKorean = Manage::Utility::IsKoreanChar(Utf::Next(name, at));
+    if (length < longName || isKorean) return std::string(name);
+    return std::string(Utf::Start(name, size_t(length - cut))) + "..";
 }
 
 void MyClub::Utility::SetVersusSeasonStatus(const Ref<Text>& text, int point, int rank, int originStrTID,

@@ -24,10 +24,9 @@ struct Form {
 Form FormOf(ContentsType contentsType) {
     if (contentsType == ContentsType::MyClubVersusAction) {
         auto& ladder = DataCenter::Inst::myClubMgr->versus.action.record;
-        Form form{.wonInARow = ladder.rowWinCount, .lostInARow = ladder.rowLoseCount};
-        form.batting.record = ladder.lstSeasonBatterUID, form.pitching.record = ladder.lstSeasonPitcherUID;
-        form.players = &ladder.playerSeasonRecord;
-        return form;
+        const TeamRecord& players = ladder.playerSeasonRecord;
+        return {ladder.rowWinCount, ladder.rowLoseCount, players.GetTeamBatterRecord(), players.GetTeamPitcherRecord(),
+                &players};
     }
     auto& league = DataCenter::Inst::myClubSeasonMgr->scheduleMgr;
     const auto team = league.userTeam();

@@ -3,25 +3,27 @@
 #include "cards/lineup/users/MyClubLineupViewBoxUI.h"
 #include "cards/utility/TeamUtility.h"
 #include "club/Development.h"
-#include "club/MyClubManager.h"
-#include "foundation/app/DataCenter.h"
-#include "lobby/BehaviorFlagManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/ClubRecords.h"
 #include "protocol/packets/VersusRecordPackets.h"
-#include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
-using MyClub::VersusType;
+using MyClub::VersusRankType, MyClub::VersusType;
 
 namespace Net::GProtocol {
 Result OnSend_R_VERSUS_RECORD_MATCH_HISTORY(VersusType type, int page) {
     return Request(R_VERSUS_RECORD_MATCH_HISTORY{uint8_t(type), page});
 }
+Result OnSend_R_VERSUS_RECORD_TEAM(VersusType type) { return Request(R_VERSUS_RECORD_TEAM{{uint8_t(type)}}); }
+Result OnSend_R_VERSUS_RECORD_PLAYER(VersusType type) { return Request(R_VERSUS_RECORD_PLAYER{{uint8_t(type)}}); }
 Result OnSend_R_VERSUS_RECORD_TOTAL(VersusType type) { return Request(R_VERSUS_RECORD_TOTAL{uint8_t(type)}); }
 Result OnSend_R_VERSUS_USER_LINEUP(int gameIndex) { return Request(R_VERSUS_USER_LINEUP{gameIndex}); }
-Result OnSend_R_VERSUS_USER_TOP_RANK(int rankType, VersusType type, int page) {
+Result OnSend_R_VERSUS_USER_TOP_RANK(VersusRankType rankType, VersusType type, int page) {
     return Request(R_VERSUS_USER_TOP_RANK{uint8_t(rankType), uint8_t(type), page});
+}
+Result OnSend_R_VERSUS_USER_MY_RANK(VersusRankType rankType, VersusType type) {
+    return Request(R_VERSUS_USER_MY_RANK{uint8_t(rankType), uint8_t(type)});
 }
 Result OnSend_R_VERSUS_PLAYER_PITCHER_TOP_RANK(VersusType type, int recordType, int page) {
     return Request(R_VERSUS_PLAYER_PITCHER_TOP_RANK{{uint8_t(type), uint8_t(recordType), page}});
@@ -34,8 +36,6 @@ Result OnSend_R_MYCLUB_CARD_RECORD_VERSUS(int cardUID, bool isPitcher) {
 }
 
 namespace {
-MyClubManager& Club() { return *DataCenter::Inst::myClubMgr; }
-
 void BuildRoster(const A_VERSUS_USER_LINEUP& from, Roster& roster) {
     roster.ResetInvenMaxCount(int(from.cards.size()));
     for (auto& made : from.cards) {
@@ -100,35 +100,84 @@ void OpenLineupView(const UserLineupInfo& club) {
     lineup.isViewMode = lineup.isDetailBoxTab = true;
     MyClubLineupViewBoxUI::Open(view);
 }
+template <class Body>
+Result ReadTopRank(PacketRead& packet, bool isPitcher) {
+    Body answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    answer.isPitcher = isPitcher;
+    std::ranges::stable_sort(answer.infos, {}, &MyClub::VersusTopRank::Info::rank);
+    Club().viewedTopRank = answer;
+    return result;
+}
 }  // namespace
+
+Result OnRecv_A_VERSUS_RECORD_MATCH_HISTORY(PacketRead& packet, VersusType& type) {
+    A_VERSUS_RECORD_MATCH_HISTORY answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    auto& ladder = Club().versus.GetVersusInfo(answer.versusType);
+    type = ladder.type;
+    ladder.history.page = answer.page;
+    ladder.history.isLastPage = result.returnCode() == ReturnCode::S_PAGE_IS_LASTPAGE;
+    if (!answer.matches.empty()) ladder.history.matches = answer.matches;
+    std::ranges::sort(ladder.history.matches, std::greater(), &MyClub::VersusRecentRecord::matchTime);
+    return result;
+}
+
+Result OnRecv_A_VERSUS_RECORD_TEAM(PacketRead& packet) {
+    A_VERSUS_RECORD_TEAM answer;
+    return Answer(packet, answer);
+}
+Result OnRecv_A_VERSUS_RECORD_PLAYER(PacketRead& packet) {
+    A_VERSUS_RECORD_PLAYER answer;
+    return Answer(packet, answer);
+}
+
+Result OnRecv_A_VERSUS_RECORD_TOTAL(PacketRead& packet, VersusType& type) {
+    A_VERSUS_RECORD_TOTAL answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    auto& ladder = Club().versus.GetVersusInfo(answer.versusType);
+    type = ladder.type;
+    ladder.history.total = answer.total;
+    ladder.history.seasons = answer.seasons;
+    TeamRecord& cards = ladder.record.playerTotalRecord;
+    cards.Reset();
+    for (auto& card : answer.pitchers) AddClubRecord<PitcherRecord>(cards, card.cardUID, card.record);
+    for (auto& card : answer.batters) AddClubRecord<BatterRecord>(cards, card.cardUID, card.record);
+    return result;
+}
+
+Result OnRecv_A_VERSUS_USER_TOP_RANK(PacketRead& packet) {
+    A_VERSUS_USER_TOP_RANK answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    std::ranges::sort(answer.users, {}, [](auto& user) { return std::pair(user.rank, -int64_t(user.userKey)); });
+    Club().viewedUserRank = answer;
+    return result;
+}
+
+Result OnRecv_A_VERSUS_USER_MY_RANK(PacketRead& packet) {
+    A_VERSUS_USER_MY_RANK answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    std::ranges::sort(answer.lstRecordUnits, {},
+                      [](auto& unit) { return std::pair(unit.versusRank, -int64_t(unit.gameIndex)); });
+    Club().versusNearRecord = answer;
+    return result;
+}
+
+Result OnRecv_A_VERSUS_PLAYER_PITCHER_TOP_RANK(PacketRead& packet) {
+    return ReadTopRank<A_VERSUS_PLAYER_PITCHER_TOP_RANK>(packet, true);
+}
+Result OnRecv_A_VERSUS_PLAYER_BATTER_TOP_RANK(PacketRead& packet) {
+    return ReadTopRank<A_VERSUS_PLAYER_BATTER_TOP_RANK>(packet, false);
+}
 }  // namespace Net::GProtocol
 
 using namespace DataGlobalProtocol;
 using namespace Net::GProtocol;
-
-RECEIVE(A_VERSUS_RECORD_MATCH_HISTORY) {
-    Net::A_VERSUS_RECORD_MATCH_HISTORY answer;
-    auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return OrShowFailure(result);
-    auto& history = Club().versus.GetVersusInfo(answer.versusType).history;
-    history.page = answer.page;
-    history.isLastPage = result.returnCode() == Net::ReturnCode::S_PAGE_IS_LASTPAGE;
-    if (!answer.matches.empty()) history.matches = answer.matches;
-    std::ranges::sort(history.matches, std::greater(), &MyClub::VersusRecentRecord::matchTime);
-    return result;
-}
-
-RECEIVE(A_VERSUS_RECORD_TOTAL) {
-    Net::A_VERSUS_RECORD_TOTAL answer;
-    auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return OrShowFailure(result);
-    auto& history = Club().versus.GetVersusInfo(answer.versusType).history;
-    history.total = answer.total;
-    history.seasons = answer.seasons;
-    history.pitchers = answer.pitchers;
-    history.batters = answer.batters;
-    return result;
-}
 
 RECEIVE(A_VERSUS_USER_LINEUP) {
     constexpr int nobodyPlays = 990135;
@@ -141,44 +190,6 @@ RECEIVE(A_VERSUS_USER_LINEUP) {
     else
         MessageBoxUI::Open(MsgType::Ok, nobodyPlays);
     return result;
-}
-
-RECEIVE(A_VERSUS_USER_TOP_RANK) {
-    Net::A_VERSUS_USER_TOP_RANK answer;
-    auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return OrShowFailure(result);
-    std::ranges::sort(answer.users, {}, [](auto& user) { return std::pair(user.rank, -int64_t(user.userKey)); });
-    Club().viewedUserRank = answer;
-    return result;
-}
-
-template <class Body>
-static Net::Result ReadTopRank(PacketRead& packet, bool isPitcher) {
-    Body answer;
-    auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return result;
-    answer.isPitcher = isPitcher;
-    std::ranges::stable_sort(answer.infos, {}, &MyClub::VersusTopRank::Info::rank);
-    Club().viewedTopRank = answer;
-    return result;
-}
-
-static void KeepForLobby(MyClub::VersusTopRank& ranks) {
-    ranks = Club().viewedTopRank;
-    BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_VERSUS_LOBBY);
-}
-
-RECEIVE(A_VERSUS_PLAYER_PITCHER_TOP_RANK) {
-    auto result = ReadTopRank<Net::A_VERSUS_PLAYER_PITCHER_TOP_RANK>(packet, true);
-    if (result.isOK()) KeepForLobby(Club().versusPitcherWinTopRank);
-    return OrShowFailure(result);
-}
-
-// The box of records asks for other things than home runs.
-RECEIVE(A_VERSUS_PLAYER_BATTER_TOP_RANK) {
-    auto result = ReadTopRank<Net::A_VERSUS_PLAYER_BATTER_TOP_RANK>(packet, false);
-    if (result.isOK() && !MainUI::IsActiveUI(UI::MyClubVersusRecordBoxUI)) KeepForLobby(Club().versusHomerunTopRank);
-    return OrShowFailure(result);
 }
 
 RECEIVE(A_MYCLUB_CARD_RECORD_VERSUS) {

@@ -18,6 +18,7 @@ struct Leader {
     int teamTID = 0, ranking = 0;
     bool isOwn = false;
     std::string value;  // his record, or his points
+    std::string owner;  // whose club he plays for, where that is another player's
 };
 
 namespace AwardRace {

@@ -18,6 +18,7 @@ void LeagueSeasonPlayerRankItemUI::Apply(const MyClub::Season::Leader& leader) {
     UIUtil::SetText(text_Value, leader.value);
     unit_Player->Apply(leader.player);
     unit_Team->Apply(leader.teamTID);
+    if (!leader.owner.empty()) unit_Team->SetTeamNameByUserName(leader.owner);
     go_MyPlayer->SetActive(leader.isOwn);
 }
 

@@ -5,18 +5,28 @@
 #include "club/season/schedule/ScheduleManager.h"
 
 namespace MyClub::Season {
-PlayerRecordList::PlayerRecordList(const ScheduleManager& league, RecordType kind)
-    : isBatter(kind == RecordType::Batter), sortColumn(isBatter ? Column::B_AVG : Column::P_ERA) {
-    for (auto& team : league.teamMgr.teams) {
-        std::vector<Shared<IRecord>> records;
-        isBatter ? team->recordInfo.GatherBatterLineupRecord(records)
-                 : team->recordInfo.GatherPitcherLineupRecord(records);
-        for (auto& record : records)
-            if (auto card = team->teamRoster->FindCard(record->uniqueID))
-                entries.push_back({team->teamTID, team->teamTID == league.userTeamTID(),
-                                   Manage::Record::Utility::IsRegulation(*record, team->rankInfo->gameCount()), card,
-                                   record});
-    }
+PlayerRecordList::PlayerRecordList(RecordType kind)
+    : isBatter(kind == RecordType::Batter), sortColumn(isBatter ? Column::B_AVG : Column::P_ERA) {}
+
+PlayerRecordList::PlayerRecordList(const ScheduleManager& league, RecordType kind) : PlayerRecordList(kind) {
+    for (auto& team : league.teamMgr.teams)
+        Add(team->recordInfo, *team->teamRoster, team->teamTID, team->teamTID == league.userTeamTID(),
+            team->rankInfo->gameCount());
+}
+
+PlayerRecordList::PlayerRecordList(const TeamRecord& team, const Roster& roster, RecordType kind)
+    : PlayerRecordList(kind) {
+    constexpr int everybodyQualifies = 0;
+    Add(team, roster, team.teamTID, true, everybodyQualifies);
+}
+
+void PlayerRecordList::Add(const TeamRecord& team, const Roster& roster, int teamTID, bool isOwn, int teamGames) {
+    std::vector<Shared<IRecord>> records;
+    isBatter ? team.GatherBatterLineupRecord(records) : team.GatherPitcherLineupRecord(records);
+    for (auto& record : records)
+        if (auto card = roster.FindCard(record->uniqueID))
+            entries.push_back(
+                {teamTID, isOwn, Manage::Record::Utility::IsRegulation(*record, teamGames), card, record});
 }
 
 std::span<const PlayerRecordList::Column> PlayerRecordList::columns() const {

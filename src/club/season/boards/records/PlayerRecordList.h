@@ -7,6 +7,8 @@
 #include "runtime/object/Shared.h"
 
 class PlayerBase;
+class Roster;
+class TeamRecord;
 
 namespace MyClub::Season {
 class ScheduleManager;
@@ -24,6 +26,7 @@ public:
 
     PlayerRecordList() = default;
     PlayerRecordList(const ScheduleManager& league, RecordType kind);
+    PlayerRecordList(const TeamRecord& team, const Roster& roster, RecordType kind);
 
     std::span<const Column> columns() const;
     void ChangeSort(Column column);  // the same one again turns the order round
@@ -36,6 +39,9 @@ public:
     bool isReversed = false;
 
 private:
+    explicit PlayerRecordList(RecordType kind);
+    void Add(const TeamRecord& team, const Roster& roster, int teamTID, bool isOwn, int teamGames);
+
     std::vector<Entry> entries;
 };
 }  // namespace MyClub::Season

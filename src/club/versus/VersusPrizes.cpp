@@ -1,0 +1,28 @@
+#include "club/versus/VersusPrizes.h"
+
+#include "cards/items/ItemRules.h"
+#include "cards/items/RulePackageTBL.h"
+#include "cards/utility/TextUtility.h"
+#include "ui/UIUtil.h"
+
+static std::string InPackage(const RulePackageData& package) {
+    constexpr int itemAndCount = 931331;
+    std::string lines;
+    for (auto& content : std::span(package.items).first(size_t(package.itemCount)))
+        if (auto item = ItemTBL::GetData(content.itemTID))
+            lines += (lines.empty() ? "" : "\n") +
+                     Manage::Utility::GetStringFormat(itemAndCount, item->itemName(), content.itemCount);
+    return lines;
+}
+
+void MyClub::Utility::ShowVersusPrize(const ItemUnit* prize, const Ref<UnitItemUI>& uiItem,
+                                      const Ref<ToolTipUI>& toolTip) {
+    auto item = prize ? ItemTBL::GetData(prize->itemTID) : Row<ItemData>();
+    auto package = item && item->itemEffectType == ItemEffectType::Package
+                       ? RulePackageTBL::GetData(item->itemEffectValue)
+                       : Row<RulePackageData>();
+    UIUtil::SetActive(uiItem, bool(item));
+    if (item) uiItem->Apply(prize->itemTID, Items::Utility::GetItemNameWithCount(prize->itemTID, prize->itemCount), "");
+    if (toolTip) toolTip->object().SetActive(bool(package));
+    if (toolTip && package) toolTip->SetString(InPackage(*package));
+}

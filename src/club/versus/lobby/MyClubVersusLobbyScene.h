@@ -1,0 +1,45 @@
+#pragma once
+#include "club/scene/MyClubSubScene.h"
+#include "club/versus/Versus.h"
+#include "club/versus/lobby/VersusSearch.h"
+
+class MyClubVersusLobbySceneUI;
+
+// A ladder's lobby. Ready leads to the next placement match, on with an open one, or into the search for an opponent.
+class MyClubVersusLobbyScene : public MyClubSubScene {
+public:
+    MyClubVersusLobbyScene(MyClubScene& scene, Type sceneType);
+
+    static MyClub::VersusType LadderOf(Type lobby);
+    static void AskForLobby(MyClub::VersusType type);  // ENTER_SCENE_VERSUS_LOBBY tells when all of it has come
+
+    void Enter() override;
+    void Execute() override;
+    void Exit() override;
+    bool Back() override;
+    void Refresh() override;
+
+    const MyClub::VersusType versusType;
+    MyClub::VersusSearch search;
+
+private:
+    MyClub::VersusInfo& versusInfo() const;
+    bool IsPlacementMatch() const;
+    void Apply();
+    void RefuseInvitation() const;
+    void EnterGoals();
+    void RefreshNewSeason();
+    void OnSeasonSeen();
+
+    void OnClickRank();
+    void OnClickGrade();
+    void OnClickRecord();
+    void OnClickReady(const std::vector<uint8_t>& kindInningTIDs);
+    void Search(const std::vector<uint8_t>& kindInningTIDs);
+    void AskForOpponent();
+    void JoinHighlight(bool isRetry);
+    void OnMatching();
+    void OnCancelSearch();
+
+    Ref<MyClubVersusLobbySceneUI> subSceneUI;
+};

@@ -1,0 +1,54 @@
+#include "club/versus/lobby/MyClubVersusLobbySceneUI.h"
+
+#include "club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/events/BusinessEventTagUI.h"
+#include "missions/play/PlayMissionPresenter.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MyClubVersusLobbySceneUI)
+
+void MyClubVersusLobbySceneUI::Init() {
+    inning->onRefresh = Bind(this, [this](bool isReady) { UIUtil::SetButtonEnabled(button_Ready, isReady); });
+}
+
+void MyClubVersusLobbySceneUI::Apply(const MyClub::VersusInfo& ladder) {
+    constexpr int play = 930262, playOn = 930717;
+    auto& club = *DataCenter::Inst::myClubMgr;
+    const bool isPlacement = club.placementMatchRec.IsPlacement(ladder.type);
+    status->Apply(ladder, club.versus.seasonNo, club.placementMatchRec);
+    record->Apply(ladder.record, isPlacement);
+    inning->Apply(ladder.type, isPlacement);
+    rank->Apply(ladder.isAction() ? club.briefVersusInfo.lstActionRankInfo : club.briefVersusInfo.lstHighlightRankInfo,
+                club.versusNearRecord, isPlacement);
+    UIUtil::SetButtonName(button_Ready, ladder.isContinue ? playOn : play);
+
+    ui_EventTag->ClearType();
+    ui_EventTag->AddType(ladder.isAction() ? BusinessEvent::Type::HotTime_VersusAction_Gold
+                                           : BusinessEvent::Type::HotTime_VersusHighlight_Gold);
+    ui_EventTag->Refresh();
+    UIUtil::SetActive(button_PlayMission,
+                      ladder.isAction() && !isPlacement && !PlayMissionPresenter::lockPlayMission());
+}
+
+void MyClubVersusLobbySceneUI::OnClickRecordPopup() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onClickRecord();
+}
+
+void MyClubVersusLobbySceneUI::OnClickRankPopup() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onClickRank();
+}
+
+void MyClubVersusLobbySceneUI::OnClickGradePopup() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onClickGrade();
+}
+
+void MyClubVersusLobbySceneUI::OnClickPlayMission() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    PlayMissionPresenter::OpenLobbyPopup(Mission::Play::ContentsType::MyClubVersusAction, false);
+}

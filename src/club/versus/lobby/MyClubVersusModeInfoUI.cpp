@@ -1,0 +1,96 @@
+#include "club/versus/lobby/MyClubVersusModeInfoUI.h"
+
+#include "cards/PlayerBase.h"
+#include "club/MyClubManager.h"
+#include "club/versus/MyClubVersusKindInningTBL.h"
+#include "club/versus/VersusUtility.h"
+#include "club/versus/records/RecordRanks.h"
+#include "foundation/app/DataCenter.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/PageSnap.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(VersusRankingLineUI)
+COMPONENT(MyClubVersusModeInfoUI)
+
+void VersusRankingLineUI::Apply(int ranking, std::string_view name, std::string_view value) {
+    constexpr int nobody = 930368;
+    UIUtil::SetText(text_RankingNum, "{0}", ranking);
+    if (name.empty())
+        UIUtil::SetText(text_UserName, nobody);
+    else
+        UIUtil::SetText(text_UserName, name);
+    UIUtil::SetText(text_Count, value);
+}
+
+void MyClubVersusModeInfoUI::Apply(const MyClub::VersusInfo& ladder, bool placement) {
+    constexpr int play = 930262, playOn = 930717;
+    versusInfo = &ladder, isPlacement = placement;
+    UIUtil::SetButtonName(button_Ready, ladder.isContinue ? playOn : play);
+    UIUtil::SetActive(text_HighlightDesc, !ladder.isAction());
+    UIUtil::SetActive(group_Innings, ladder.isAction());
+    // Placement matches have the second length; else the first is chosen.
+    size_t used = 0;
+    for (auto& row : MyClubVersusKindInningTBL::GetDatas())
+        if (row.type == +ladder.type && row.isOn && used < ui_Innings.size())
+            UIUtil::SetButtonName(ui_Innings[used++], row.stringID);
+    for (size_t i = 0; i < ui_Innings.size(); ++i) UIUtil::SetActive(ui_Innings[i], i < used && (!placement || i == 1));
+    if (used > 1) ui_Innings[placement ? 1 : 0]->SetOn(true);
+    ShowStanding();
+    ShowPages();
+}
+
+void MyClubVersusModeInfoUI::ShowStanding() {
+    constexpr int round = 930398, points = 931229, place = 931165, noRank = 931167;
+    auto& placed = DataCenter::Inst::myClubMgr->placementMatchRec;
+    UIUtil::SetActive(group_MainPage, !isPlacement);
+    UIUtil::SetActive(group_PlacementPage, isPlacement);
+    UIUtil::SetText(text_PlacementInfo, round, placed.GetCurrRound(versusInfo->type), placed.maxCount());
+    UIUtil::SetText(text_Grade, MyClub::Utility::GetVersusGradeName(*versusInfo));
+    UIUtil::SetText(text_Point, points, versusInfo->curRank.winPoint);
+    if (versusInfo->curRank.rank < 1)
+        UIUtil::SetText(text_Rank, noRank);
+    else
+        UIUtil::SetText(text_Rank, place, versusInfo->curRank.rank);
+    MyClub::Utility::SetVersusGradeIcon(versusInfo->curRank.grade, image_Grade);
+}
+
+void MyClubVersusModeInfoUI::ShowPages() {
+    constexpr int wonDrawnLost = 930305;
+    auto& club = *DataCenter::Inst::myClubMgr;
+    auto& record = versusInfo->record;
+    auto& best =
+        versusInfo->isAction() ? club.briefVersusInfo.lstActionRankInfo : club.briefVersusInfo.lstHighlightRankInfo;
+    for (size_t i = 0; i < userRankingUIs.size(); ++i)
+        userRankingUIs[i]->Apply(int(i) + 1, i < best.size() ? best[i].userName : "",
+                                 i < best.size() ? std::to_string(best[i].point) : "");
+    UIUtil::SetText(text_TeamRecord, wonDrawnLost, record.winCount, record.drawCount, record.loseCount);
+    ShowLeaders(pitcherRankingUIs,
+                MyClub::Utility::GetRecordRank(record.playerSeasonRecord, UnitEnum::PlayerRecord::P_ERA));
+    ShowLeaders(batterRankingUIs,
+                MyClub::Utility::GetRecordRank(record.playerSeasonRecord, UnitEnum::PlayerRecord::B_AVG));
+    ShowLeaders(pitcherWinningRankingUIs, MyClub::Utility::ToLeaders(club.versusPitcherWinTopRank));
+    ShowLeaders(homerunRankingUIs, MyClub::Utility::ToLeaders(club.versusHomerunTopRank));
+    for (auto& page : exceptionPagesInPlacement) UIUtil::SetActive(page, !isPlacement);
+    recordScrollSnap->Measure();
+}
+
+void MyClubVersusModeInfoUI::ShowLeaders(const Lines& lines, const std::vector<MyClub::Season::Leader>& leaders) {
+    for (size_t i = 0; i < lines.size(); ++i) {
+        const bool isThere = i < leaders.size() && leaders[i].player;
+        lines[i]->Apply(isThere ? leaders[i].ranking : int(i) + 1, isThere ? leaders[i].player->name() : "",
+                        isThere ? leaders[i].value : "");
+    }
+}
+
+// The first page is about the clubs; in the placement phase what follows is about the best players.
+void MyClubVersusModeInfoUI::OnClickRecord() {
+    constexpr int lastTab = 5;
+    const int page = recordScrollSnap->Page();
+    if (page == 0)
+        onClickRank(versusInfo->type);
+    else
+        onClickRecord(isPlacement && page <= 2 ? lastTab : std::min(page + 1, lastTab));
+}

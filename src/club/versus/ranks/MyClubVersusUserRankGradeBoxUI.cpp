@@ -1,0 +1,165 @@
+#include "club/versus/ranks/MyClubVersusUserRankGradeBoxUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "club/MyClubManager.h"
+#include "club/versus/VersusPrizes.h"
+#include "club/versus/VersusUtility.h"
+#include "club/versus/WeeklyResultTables.h"
+#include "club/versus/ranks/RankRows.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/account/UserInfo.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/club/Versus.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Layout.h"
+#include "runtime/ui/ScrollRect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(MyClubVersusUserRankGradeBoxUI)
+
+using namespace Net::GProtocol;
+using Manage::Utility::GetMoneyText;
+using MyClub::VersusRankType;
+
+Ref<MyClubVersusUserRankGradeBoxUI> MyClubVersusUserRankGradeBoxUI::Shown() {
+    constexpr auto slot = UI::MyClubVersusUserRankGradeBoxUI;
+    return MainUI::IsActiveUI(slot) ? MainUI::GetUI<MyClubVersusUserRankGradeBoxUI>(slot)
+                                    : Ref<MyClubVersusUserRankGradeBoxUI>();
+}
+
+Ref<MyClubVersusUserRankGradeBoxUI> MyClubVersusUserRankGradeBoxUI::Open(MyClub::VersusInfo& ladder) {
+    constexpr int resource = 10056, depth = 920;
+    auto box =
+        MainUI::ActiveUI<MyClubVersusUserRankGradeBoxUI>(UI::MyClubVersusUserRankGradeBoxUI, UIResc(resource), depth);
+    box->versusInfo = &ladder;
+    return box;
+}
+
+void MyClubVersusUserRankGradeBoxUI::OpenMyRank(MyClub::VersusInfo& ladder) { Open(ladder)->ShowNear(); }
+void MyClubVersusUserRankGradeBoxUI::OpenGrade(MyClub::VersusInfo& ladder) { Open(ladder)->ShowGrades(); }
+
+void MyClubVersusUserRankGradeBoxUI::ShowPage(Page shown) {
+    page = shown;
+    tab_Grade->SetOn(page == Page::Grades);
+    tab_Rank->SetOn(page != Page::Grades);
+    button_Top->SetOn(page == Page::Top);
+    button_My->SetOn(page == Page::Near);
+    UIUtil::SetActive(uiGrade, page == Page::Grades);
+    UIUtil::SetActive(uiRank, page != Page::Grades);
+    UIUtil::SetActive(go_Pages, page == Page::Top);
+    ShowOwn();
+}
+
+void MyClubVersusUserRankGradeBoxUI::ShowOwn() {
+    constexpr int yourGrade = 930289, yourRank = 930309, points = 930293, rank = 931173;
+    constexpr int pointCount = 930298, place = 930295, noRank = 931167;
+    const auto& own = versusInfo->curRank;
+    const int type = +versusInfo->type;
+    const bool isGrade = page == Page::Grades;
+    const bool isPlacement = DataCenter::Inst::myClubMgr->placementMatchRec.IsPlacement(versusInfo->type);
+    UIUtil::SetActive(go_Placement, isPlacement);
+    UIUtil::SetActive(go_Info, !isPlacement);
+    if (isPlacement) return;
+    UIUtil::SetText(label_Title, isGrade ? yourGrade : yourRank);
+    UIUtil::SetText(label_Title_Value, isGrade ? points : rank);
+    if (isGrade)
+        UIUtil::SetText(label_Value, pointCount, GetMoneyText(own.winPoint));
+    else if (own.rank > 0)
+        UIUtil::SetText(label_Value, place, GetMoneyText(own.rank));
+    else
+        UIUtil::SetText(label_Value, noRank);
+    UIUtil::SetText(label_Grade, MyClub::Utility::GetVersusGradeName(*versusInfo));
+    MyClub::Utility::SetVersusGradeIcon(own.grade, sprite_Grade);
+
+    const ItemUnit* prize = nullptr;
+    if (auto row = MyClubVersusWeeklyResultGradeTBL::GetData(type, own.grade); row && isGrade) prize = &row->item;
+    if (auto row = MyClubVersusWeeklyResultRankTBL::GetData(type, VersusRankType::Point, own.rank); row && !isGrade)
+        prize = &row->item;
+    MyClub::Utility::ShowVersusPrize(prize, uiReward, toolTipRc);
+    UIUtil::SetActive(go_RewardEmtpy, !prize);
+}
+
+void MyClubVersusUserRankGradeBoxUI::ShowTop() {
+    auto& ranks = DataCenter::Inst::myClubMgr->viewedUserRank;
+    ShowPage(Page::Top);
+    ShowRanks(ranks.users);
+    UIUtil::SetText(label_Page, "{0} / {1}", std::max(ranks.page, 1), std::max(ranks.lastPage, 1));
+    UIUtil::SetButtonEnabled(button_Prev, ranks.page > 1);
+    UIUtil::SetButtonEnabled(button_Next, ranks.page < ranks.lastPage);
+}
+
+void MyClubVersusUserRankGradeBoxUI::ShowNear() {
+    std::vector<MyClub::VersusUserRank::User> users;
+    for (auto& unit : DataCenter::Inst::myClubMgr->versusNearRecord.lstRecordUnits)
+        users.push_back({unit.gameIndex, unit.versusRank, unit.accountName, unit.emblemTID, unit.versusPoint});
+    ShowPage(Page::Near);
+    ShowRanks(users);
+}
+
+void MyClubVersusUserRankGradeBoxUI::ShowRanks(const std::vector<MyClub::VersusUserRank::User>& users) {
+    constexpr int paidRanks = 931224;
+    UIUtil::SetActive(case_Empty, users.empty());
+    UIUtil::SetText(label_Note, paidRanks,
+                    MyClubVersusWeeklyResultRankTBL::GetMaxRank(+versusInfo->type, VersusRankType::Point));
+    Ref<SceneObject> ownRow;
+    scroll_Rank->RemoveAll();
+    for (int index = 0; auto& user : users) {
+        auto row = scroll_Rank->AddItem<MyClubVersusUserRankListItemUI>();
+        row->Apply(index++, versusInfo->type, VersusRankType::Point, user);
+        if (user.userKey == UserInfo::Inst().accountID()) ownRow = &row->object();
+    }
+    Layout::UpdateNow(*scroll_Rank->content());
+    scroll_Rank->ResetPosition();
+    if (page == Page::Near && ownRow) scroll_Rank->scrollRect()->ShowChild(*ownRow->rect());
+}
+
+// The best grade stands at the top.
+void MyClubVersusUserRankGradeBoxUI::ShowGrades() {
+    ShowPage(Page::Grades);
+    auto prizes = MyClubVersusWeeklyResultGradeTBL::GetDatas(+versusInfo->type);
+    scroll_Grade->RemoveAll();
+    int index = 0;
+    for (size_t i = prizes.size(); i-- > 0; ++index)
+        scroll_Grade->AddItem<MyClubVersusGradeListItemUI>()->Apply_Grade(
+            index, prizes[i].grade == versusInfo->curRank.grade, prizes[i]);
+    scroll_Grade->ResetPosition();
+}
+
+// A tab that the box turned on itself asks for nothing.
+void MyClubVersusUserRankGradeBoxUI::OnTabRank(bool on) {
+    if (on && page == Page::Grades) AskForPage(1);
+}
+void MyClubVersusUserRankGradeBoxUI::OnTabGrade(bool on) {
+    if (on && page != Page::Grades) ShowGrades();
+}
+void MyClubVersusUserRankGradeBoxUI::OnTabTop(bool on) {
+    if (on && page == Page::Near) AskForPage(1);
+}
+void MyClubVersusUserRankGradeBoxUI::OnTabMy(bool on) {
+    if (!on || page != Page::Top) return;
+    AppSound::PlayUISound(UIEffectSound::Select);
+    OnSend_R_VERSUS_USER_MY_RANK(VersusRankType::Point, versusInfo->type);
+}
+
+void MyClubVersusUserRankGradeBoxUI::OnClickStep(int step) {
+    AskForPage(DataCenter::Inst::myClubMgr->viewedUserRank.page + step);
+}
+
+void MyClubVersusUserRankGradeBoxUI::AskForPage(int number) {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    OnSend_R_VERSUS_USER_TOP_RANK(VersusRankType::Point, versusInfo->type, number);
+}
+
+void MyClubVersusUserRankGradeBoxUI::OnClickClose() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    SetActive(false);
+}
+
+bool MyClubVersusUserRankGradeBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}

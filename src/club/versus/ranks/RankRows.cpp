@@ -1,0 +1,60 @@
+#include "club/versus/ranks/RankRows.h"
+
+#include "cards/utility/TextUtility.h"
+#include "club/versus/MyClubVersusGroupTBL.h"
+#include "club/versus/VersusPrizes.h"
+#include "club/versus/VersusUtility.h"
+#include "club/versus/WeeklyResultTables.h"
+#include "lobby/account/EmblemUtility.h"
+#include "lobby/account/UserInfo.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/club/Versus.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MyClubVersusUserRankListItemUI)
+COMPONENT(MyClubVersusGradeListItemUI)
+
+using MyClub::VersusRankType;
+
+std::string MyClubVersusUserRankListItemUI::ValueText(VersusRankType rankType, int value) {
+    constexpr int points = 930298, wins = 930623, times = 930624;
+    const int text = rankType == VersusRankType::Point ? points : rankType == VersusRankType::Succesive ? wins : times;
+    return Manage::Utility::GetStringFormat(text, Manage::Utility::GetMoneyText(value));
+}
+
+void MyClubVersusUserRankListItemUI::Apply(int index, MyClub::VersusType type, VersusRankType rankType,
+                                           const MyClub::VersusUserRank::User& user) {
+    constexpr const char* badges[] = {"MC_BADGE_001", "MC_BADGE_002", "MC_BADGE_003"};
+    const bool hasBadge = user.rank >= 1 && size_t(user.rank) <= std::size(badges);
+    accountID = user.userKey;
+    UIUtil::SetText(text_Name, user.name);
+    UIUtil::SetText(text_Point, ValueText(rankType, user.winPoint));
+    UIUtil::SetActive(image_Rank, hasBadge);
+    UIUtil::SetActive(text_Rank, !hasBadge);
+    if (hasBadge) UIUtil::SetImage(image_Rank, MyClub::Utility::GetMyClubAtlas(), badges[user.rank - 1]);
+    UIUtil::SetText(text_Rank, "{0:n0}", user.rank);
+    UIUtil::SetImage(image_Emblem, Manage::Emblem::Utility::GetUserEmblem(user.emblem));
+    UIUtil::SetActive(image_Mark, MyClub::Utility::IsRankerOfRankBreaker(accountID));
+    auto prize = MyClubVersusWeeklyResultRankTBL::GetData(+type, rankType, user.rank);
+    MyClub::Utility::ShowVersusPrize(prize ? &prize->item : nullptr, uiReward, toolTipRc);
+    UIUtil::SetActive(go_Stripe, index % 2 == 1);
+    UIUtil::SetActive(group_My, accountID == UserInfo::Inst().accountID());
+}
+
+void MyClubVersusUserRankListItemUI::OnClickLineup() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    Net::GProtocol::OnSend_R_VERSUS_USER_LINEUP(accountID);
+}
+
+void MyClubVersusGradeListItemUI::Apply_Grade(int index, bool isMy, const MyClubVersusWeeklyResultGradeData& prize) {
+    auto group = MyClubVersusGroupTBL::GetData(prize.grade);
+    UIUtil::SetText(text_Rank, MyClub::Utility::GetVersusGradeName(prize.grade));
+    if (group) UIUtil::SetText(text_Desc, group->descTID);
+    MyClub::Utility::SetVersusGradeIcon(prize.grade, image_Grade);
+    MyClub::Utility::ShowVersusPrize(&prize.item, uiReward, toolTipRc);
+    UIUtil::SetActive(go_Stripe, index % 2 == 1);
+    UIUtil::SetActive(group_My, isMy);
+}

@@ -1,0 +1,5 @@
+#include "tests/Walk.h"
+
+struct LaddersWalk : Walk {};
+
+TEST_F(LaddersWalk, EveryScreenCanBeSeen) { EXPECT_TRUE(Play("ladders/gallery", "--scene ClubGalleryScene")); }
