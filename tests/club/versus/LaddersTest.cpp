@@ -1,4 +1,7 @@
 // What a ladder's answers leave behind, and how its search goes on.
+#include <gmock/gmock.h>
+
+#include "cards/PlayerFactory.h"
 #include "club/MyClubCommonDefineTBL.h"
 #include "club/versus/VersusUtility.h"
 #include "club/versus/lobby/LobbyPanels.h"
