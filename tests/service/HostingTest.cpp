@@ -76,12 +76,15 @@ TEST_F(HostingTest, TheFileStaysGood) {
     EXPECT_EQ(*Files::Read(folder / Service::Hosting::invitation), before);
 }
 
-TEST_F(JoinWalk, AFriendGetsAnAccountThereAndHisOwnSaveStays) {
-    TemporaryFolder host;
-    LocalService service(host.path, Build() / "rexball-service", "127.0.0.1");
-    ASSERT_TRUE(Play("login-new", "--join " + (host / Service::Hosting::invitation)));
-    EXPECT_EQ(Service::Store(host / "service.db").Value<int>("SELECT count(*) FROM account"), 1);
-    for (auto file : {"service.db", "platform.json", "settings.json"}) EXPECT_FALSE(Files::Exists(data / file)) << file;
-    ASSERT_TRUE(Play("login-again", "--join " + (host / Service::Hosting::invitation)));
-    EXPECT_EQ(Service::Store(host / "service.db").Value<int>("SELECT count(*) FROM account"), 1) << "he came back";
+TEST_F(JoinWalk, TheHostKeepsHisAccountAndAFriendGetsOneBesideIt) {
+    TemporaryFolder home;
+    const std::string join = "--data " + home.path + " --join " + (data / Service::Hosting::invitation);
+    auto accounts = [&] { return Store().Value<int>("SELECT count(*) FROM account"); };
+    ASSERT_TRUE(Play("login-new", "--listen 127.0.0.1"));
+    LocalService service(data.path, Build() / "rexball-service", "127.0.0.1");  // the file is still good
+    ASSERT_TRUE(Play("login-new", join));
+    EXPECT_EQ(accounts(), 2);
+    for (auto file : {"service.db", "platform.json", "settings.json"}) EXPECT_FALSE(Files::Exists(home / file)) << file;
+    ASSERT_TRUE(Play("login-again", join));
+    EXPECT_EQ(accounts(), 2) << "he came back";
 }

@@ -1,6 +1,7 @@
 #include "runtime/device/Device.h"
 
 #include <SDL.h>
+#include <arpa/inet.h>
 #include <netinet/in.h>
 #include <sys/socket.h>
 #include <sys/statvfs.h>
@@ -21,14 +22,15 @@ bool hasDesktop() {
     return driver && std::string_view(driver) != "offscreen" && std::string_view(driver) != "dummy";
 }
 
-// Asks for the way only: connecting this kind of socket sends nothing.
-bool HasWayOut() {
+// Asks for the way only: connecting this kind of socket sends nothing. A name is taken to lie somewhere in the world.
+bool HasWayTo(const std::string& host) {
     int channel = socket(AF_INET, SOCK_DGRAM | SOCK_CLOEXEC, 0);
     if (channel < 0) return false;
     sockaddr_in somewhere{};
     somewhere.sin_family = AF_INET;
     somewhere.sin_port = htons(443);
-    somewhere.sin_addr.s_addr = htonl(0xC0000201);  // 192.0.2.1, kept free for examples
+    if (inet_pton(AF_INET, host.c_str(), &somewhere.sin_addr) != 1)
+        somewhere.sin_addr.s_addr = htonl(0xC0000201);  // 192.0.2.1, kept free for examples
     bool found = connect(channel, reinterpret_cast<sockaddr*>(&somewhere), sizeof somewhere) == 0;
     close(channel);
     return found;
@@ -45,7 +47,7 @@ bool Device::isCharging() { return SDL_GetPowerInfo(nullptr, nullptr) != SDL_POW
 
 Device::Network Device::NetworkTo(std::string_view host) {
     bool here = host == "localhost" || host == "::1" || host.starts_with("127.");
-    return here || HasWayOut() ? Network::Lan : Network::None;
+    return here || HasWayTo(std::string(host)) ? Network::Lan : Network::None;
 }
 
 std::string Device::Clipboard() {
