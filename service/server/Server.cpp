@@ -47,13 +47,21 @@ bool Server::Serve(int milliseconds, std::span<const int> stop) {
     return true;
 }
 
+// What goes wrong in one topic holds up no other.
+void Server::TellTopics(const std::function<void(Ongoing&)>& tell) {
+    for (auto& [type, topic] : ongoing) {
+        try {
+            tell(*topic);
+        } catch (const std::exception& error) {
+            Log::Error(error.what());
+        }
+    }
+}
+
 void Server::OnClosed(Session& gone) {
     if (gone.account && Find(gone.account) == &gone) tickets.Dropped(gone.account);
-    try {
-        for (auto& [type, topic] : ongoing) topic->OnClosed(gone);
-    } catch (const std::exception& error) {
-        Log::Error(error.what());
-    }
+    TellTopics([&](Ongoing& topic) { topic.OnClosed(gone); });
+    SendQueued();  // a request that is refused next takes back all that waits
 }
 
 double Server::seconds() const {
@@ -64,13 +72,14 @@ void Server::EverySecond() {
     nextSecond = seconds() + 1;
     try {
         for (auto& session : sessions) session.bulletins.TellNews(session);
-        for (auto& [type, topic] : ongoing) topic->EverySecond();
     } catch (const std::exception& error) {
         Log::Error(error.what());
     }
+    TellTopics([](Ongoing& topic) { topic.EverySecond(); });
 }
 
 bool Server::Transact(const std::function<void()>& work) {
+    SendQueued();  // what was said before stands
     try {
         store.Transact([&] { return work(), true; });
         return true;

@@ -73,6 +73,7 @@ private:
 
     void Accept(const Door& door);
     void MakeRoom();
+    void TellTopics(const std::function<void(Ongoing&)>& tell);
     void OnClosed(Session& gone);
     void EverySecond();
     void SendQueued();

@@ -4,6 +4,7 @@
 
 #include "net/wire/SecureRandom.h"
 #include "protocol/packets/MatchRoomPackets.h"
+#include "runtime/base/Log.h"
 #include "service/server/Handler.h"
 
 namespace Service::Versus {
@@ -108,7 +109,14 @@ bool Rooms::IsOver(Room& room) {
 
 void Rooms::EverySecond() {
     for (int64_t account : std::exchange(quitters, {})) LetGo(account);
-    rooms.remove_if([this](Room& room) { return IsOver(room); });
+    rooms.remove_if([this](Room& room) {
+        try {
+            return IsOver(room);
+        } catch (const std::exception& error) {  // the others play on
+            Log::Error(error.what());
+            return false;
+        }
+    });
 }
 
 void Rooms::OnClosed(Session& gone) {

@@ -57,6 +57,7 @@ struct LiveMatchTest : WithRivals {
 }  // namespace
 
 TEST_F(LiveMatchTest, IsPlayedToItsEndAndBookedOnce) {
+    int64_t exp = 0;
     for (unsigned seed = 0; seed < 20; seed += 2) {
         SCOPED_TRACE(seed);
         Begin(seed);
@@ -67,6 +68,10 @@ TEST_F(LiveMatchTest, IsPlayedToItsEndAndBookedOnce) {
         EXPECT_EQ(GamesOf(lee, "win"), GamesOf(kim, "lose"));
         EXPECT_GE(games[home]->result->inning, 9);
         kim.seat.reset(), lee.seat.reset();
+        auto paid = Hears<Net::E_NETWORKMATCH_MATCH_END_QUICKMATCH>(kim.game);
+        ASSERT_TRUE(paid && paid->rewards.size() == 1);
+        EXPECT_EQ(paid->rewards[0].value, KimsLead() > 0 ? 60 : KimsLead() < 0 ? 30 : 45);
+        EXPECT_EQ(paid->accountExp, exp += paid->rewards[0].value);
         Pass(2);
     }
 }
