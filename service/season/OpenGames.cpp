@@ -6,12 +6,12 @@
 #include "club/season/tables/SeasonLineupTBL.h"
 #include "club/season/tables/SeasonTeamDeckTBL.h"
 #include "match/data/FieldType.h"
-#include "match/data/GameEndRules.h"
 #include "match/data/PlayTypeSettingTBL.h"
 #include "match/data/TimeSettingTBL.h"
 #include "match/stadium/StadiumTables.h"
 #include "runtime/base/Random.h"
 #include "service/matches/Entries.h"
+#include "service/matches/KeptMatches.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/shop/Items.h"
@@ -21,21 +21,6 @@ namespace {
 // `game` is the body of A_SEASON_MATCH_CONTINUE, `others` that of N_SEASON_MATCH_END once it has come.
 const Schema openGameTables("seasonOpenGames", {"CREATE TABLE seasonOpenGame (account INTEGER PRIMARY KEY,"
                                                 " game BLOB NOT NULL, others BLOB)"});
-
-template <class Body>
-std::string Stored(const Body& body) {
-    Bytes bytes;
-    PacketWriter writer(bytes);
-    WriteFields(writer, body);
-    return {bytes.begin(), bytes.end()};
-}
-
-template <class Body>
-Body Restored(const std::string& stored) {
-    const Bytes bytes(stored.begin(), stored.end());
-    PacketRead reader(bytes);
-    return ReadFields<Body>(reader);
-}
 
 void Drop(Session& player) { player.store().Run("DELETE FROM seasonOpenGame WHERE account = ?", player.account); }
 const Eraser withItsSeason(Drop);
@@ -78,47 +63,14 @@ void FieldComputer(int level, size_t side, Net::A_SEASON_MATCH_START& match) {
             match.sides.decks[side].push_back({slot++, true, deckTID});
 }
 
-int StarterOf(const Kept& game, size_t side) {
-    for (auto& player : game.sides.players[side])
-        if (player.places.pitcherSlot == game.terms.starter[side]) return player.cardTID;
-    throw Refusal{E_MYCLUB_NOT_EXISTS_LINEUP};
-}
-
-// No report says who has begun.
 Kept BeforeFirstPitch(const Net::A_SEASON_MATCH_START& match) {
-    constexpr int battingOrder = 9;
-    Kept game{.terms = match.terms,
-              .playType = match.terms.playType,
-              .stadiumTID = TeamListTBL::GetData(match.terms.teamTID[+FieldType::Home])->teamGround,
-              .inning = uint8_t(FullLength()->startInning),
-              .sides = match.sides};
-    for (size_t side : {0, 1}) {
-        game.records.pitchers[side].push_back(Appearance(StarterOf(game, side)));
-        for (auto& player : game.sides.players[side])
-            if (player.places.batterSlot < battingOrder)
-                game.records.batters[side].push_back(Appearance(player.cardTID));
-    }
+    Kept game;
+    game.terms = match.terms;
+    game.playType = match.terms.playType;
+    game.stadiumTID = TeamListTBL::GetData(match.terms.teamTID[+FieldType::Home])->teamGround;
+    game.sides = match.sides;
+    KeptMatches::Begin(game, match.terms.starter, FullLength()->startInning);
     return game;
-}
-
-int RunsOf(const Kept& game, FieldType side) {
-    int runs = 0;
-    for (auto& box : game.scores) runs += box.inningType == +side ? box.runs : 0;
-    return runs;
-}
-
-std::vector<Net::MATCH_RECORD> ByCard(const std::vector<Net::MATCH_PLAYER_RECORD>& counters) {
-    std::vector<Net::MATCH_RECORD> records;
-    for (auto& counter : counters) {
-        auto record = std::ranges::find(records, counter.cardTID, &Net::MATCH_RECORD::cardTID);
-        (record == records.end() ? records.emplace_back(counter.cardTID) : *record).values.at(counter.type) =
-            counter.value;
-    }
-    return records;
-}
-
-Round::Records RecordsOf(const Kept& game, size_t side) {
-    return {ByCard(game.records.batters[side]), ByCard(game.records.pitchers[side])};
 }
 
 template <class Request, class Answer>
@@ -146,15 +98,15 @@ const Handler resumeGame([](Session& player, const Net::R_SEASON_MATCH_CONTINUE&
 
 // They wait for the request that books the round. When that never comes, the games are simulated and told anew.
 const Handler hearOfOthers([](Session& player, const Net::N_SEASON_MATCH_END& told) {
-    player.store().Run("UPDATE seasonOpenGame SET others = CAST(? AS BLOB) WHERE account = ?", Stored(told),
-                       player.account);
+    player.store().Run("UPDATE seasonOpenGame SET others = CAST(? AS BLOB) WHERE account = ?",
+                       KeptMatches::Stored(told), player.account);
 });
 
 const Handler endRound([](Session& player, const Net::R_SEASON_MATCH_END& told, Net::A_SEASON_MATCH_END& answer) {
     const auto stored = player.store().Value<std::string>(
         "SELECT others FROM seasonOpenGame WHERE account = ? AND others NOT NULL", player.account);
     if (!stored || Season::Require(player).stage != SeriesType::PennantRace) return E_MATCHROOM_NOT_FOUND_MATCH;
-    const auto others = Restored<Net::N_SEASON_MATCH_END>(*stored);
+    const auto others = KeptMatches::Restored<Net::N_SEASON_MATCH_END>(*stored);
     Round round = Close(player);
     round.others = {others.batters, others.pitchers};
     for (auto& game : told.otherGames)
@@ -203,20 +155,18 @@ Net::A_SEASON_MATCH_START Open(Session& player, const Net::R_SEASON_MATCH_START&
 
 Round Close(Session& player) {
     const Kept game = Require(player);
-    const int awayRuns = RunsOf(game, FieldType::Away), homeRuns = RunsOf(game, FieldType::Home);
-    if (!Match::GameEndRules::IsGameEnd({game.inning, game.inningType != 0, game.count.outs, awayRuns, homeRuns},
-                                        FullLength()->endInning))
-        throw Refusal{E_SEASON_IS_EXISTS_MATCH};
+    if (!KeptMatches::IsOver(game, FullLength()->endInning)) throw Refusal{E_SEASON_IS_EXISTS_MATCH};
     const size_t own = game.terms.userSide;
+    auto [awayStarter, homeStarter] = game.terms.starter;
     Round round{.game = {.awayTID = game.terms.teamTID[+FieldType::Away],
                          .homeTID = game.terms.teamTID[+FieldType::Home],
-                         .awayScore = awayRuns,
-                         .homeScore = homeRuns,
-                         .awayPitcherTID = StarterOf(game, +FieldType::Away),
-                         .homePitcherTID = StarterOf(game, +FieldType::Home)},
+                         .awayScore = KeptMatches::RunsOf(game, +FieldType::Away),
+                         .homeScore = KeptMatches::RunsOf(game, +FieldType::Home),
+                         .awayPitcherTID = KeptMatches::StarterOf(game, +FieldType::Away, awayStarter),
+                         .homePitcherTID = KeptMatches::StarterOf(game, +FieldType::Home, homeStarter)},
                 .playType = game.terms.playType,
-                .own = RecordsOf(game, own),
-                .opponent = RecordsOf(game, !own),
+                .own = KeptMatches::RecordsOf(game, own),
+                .opponent = KeptMatches::RecordsOf(game, !own),
                 .pattern = game.pattern};
     for (auto& card : game.sides.players[own]) {
         round.lineup[card.cardTID] = card.cardUID;
@@ -240,11 +190,11 @@ Kept Require(Session& player) {
     auto stored =
         player.store().Value<std::string>("SELECT game FROM seasonOpenGame WHERE account = ?", player.account);
     if (!stored) throw Refusal{E_MATCHROOM_NOT_FOUND_MATCH};
-    return Restored<Kept>(*stored);
+    return KeptMatches::Restored<Kept>(*stored);
 }
 
 void Save(Session& player, const Kept& game) {
     player.store().Run("INSERT OR REPLACE INTO seasonOpenGame (account, game) VALUES (?, CAST(? AS BLOB))",
-                       player.account, Stored(game));
+                       player.account, KeptMatches::Stored(game));
 }
 }  // namespace Service::Season::OpenGames

@@ -20,5 +20,4 @@ Net::SEASON_MATCH_PAY PayOf(const Booked& booked);
 using Kept = Net::A_SEASON_MATCH_CONTINUE;
 Kept Require(Session& player);
 void Save(Session& player, const Kept& game);
-inline Net::MATCH_PLAYER_RECORD Appearance(int cardTID) { return {cardTID, 0, 1}; }  // the first counter is of games
 }  // namespace Service::Season::OpenGames

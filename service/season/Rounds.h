@@ -2,15 +2,14 @@
 #include "protocol/packets/MatchReportPackets.h"
 #include "protocol/packets/SeasonPackets.h"
 #include "protocol/packets/SharedBlocks.h"
+#include "service/matches/KeptMatches.h"
 #include "service/season/Season.h"
 #include "service/season/Stamina.h"
 
 namespace Service::Season {
 // A round whose games are all over. In the post-season it is the club's game alone.
 struct Round {
-    struct Records {
-        std::vector<Net::MATCH_RECORD> batters, pitchers;  // of that game, by design
-    };
+    using Records = KeptMatches::Records;
 
     Game game;                              // the club's; stage and round are the season's, whatever is said here
     int playType = 0;                       // in which it began, as it travels

@@ -108,6 +108,36 @@ struct MATCH_RECORDS {
     WIRE(pitchers, batters)
 };
 
+// What a club wears.
+struct MATCH_WEAR {
+    int32_t uniformTID = 0, uniformEffectTID = 0, unused = 0, patchEffectTID = 0;
+    WIRE(uniformTID, uniformEffectTID, unused, patchEffectTID)
+};
+
+struct MATCH_SIDES {
+    BothSides<std::vector<MATCH_PLAYER>> players;
+    BothSides<std::vector<MATCH_STAFF>> staff;
+    BothSides<std::vector<MATCH_TEAMDECK>> decks;
+    WIRE(players, staff, decks)
+};
+
+// A match as the service keeps it: how it stands, and all that was reported of it.
+struct KEPT_MATCH {
+    BothSides<int32_t> pitchCount{};
+    BothSides<uint8_t> batterIndex{}, holdCondition{};
+    uint8_t inningType = 0, inning = 0;
+    MATCH_COUNT count;
+    MATCH_SIDES sides;  // as they began
+    LongList<MATCH_INNING_SCORE> scores;
+    BothSides<std::vector<Numbered<MATCH_CHANGE>>> changes;
+    MATCH_RECORDS records;
+    std::vector<MATCH_STREAK> streaks;  // of the player's side
+    MATCH_RUNNERS runners{};
+    MATCH_DECISIONS decisions;
+    MATCH_PLAYPATTERN pattern;
+    std::vector<Numbered<MATCH_SITUATION>> situations;
+};
+
 // What every report tells, each in an order of its own.
 struct INGAME_NEWS {
     uint8_t inning = 0, inningType = 0;

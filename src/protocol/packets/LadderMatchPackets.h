@@ -1,6 +1,6 @@
 #pragma once
 #include "protocol/packets/LadderPackets.h"
-#include "protocol/packets/SeasonMatchPackets.h"
+#include "protocol/packets/SharedBlocks.h"
 
 // A ladder's matches, from the opponent that was found to what they pay.
 namespace Net {
@@ -13,6 +13,17 @@ struct VERSUS_SEASON_RECORDS {
     WIRE(sides)
 };
 
+// A club and where it stands. Each packet tells it in an order of its own.
+struct VERSUS_TEAM {
+    int32_t userID = 0;
+    std::string teamName;
+    int32_t teamTID = 0;
+    MATCH_WEAR wear;  // without a uniform, the team's own
+    int32_t emblemTID = 0;
+    uint8_t countryCode = 0, starter = 0;
+    int32_t versusRank = 0, winPoint = 0;
+};
+
 // Highlight: the game plays it by itself.
 struct R_VERSUS_HIGHLIGHT_Q_JOIN {
     uint8_t retryCount = 0;
@@ -21,14 +32,7 @@ struct R_VERSUS_HIGHLIGHT_Q_JOIN {
     PACKET(PROTOCOL_TYPE::R_VERSUS_HIGHLIGHT_Q_JOIN, retryCount, skipItemUID, isSkip)
 };
 struct A_VERSUS_HIGHLIGHT_Q_JOIN {  // empty while nobody is found: S_VERSUS_HIGHLIGHT_MATCHING_FAIL
-    struct Team {
-        int32_t userID = 0;
-        std::string teamName;
-        int32_t teamTID = 0;
-        SEASON_MATCH_WEAR wear;  // without a uniform, the team's own
-        int32_t emblemTID = 0;
-        uint8_t countryCode = 0, starter = 0;
-        int32_t versusRank = 0, winPoint = 0;
+    struct Team : VERSUS_TEAM {
         WIRE(userID, teamName, teamTID, wear, emblemTID, countryCode, starter, versusRank, winPoint)
     };
 
@@ -39,7 +43,7 @@ struct A_VERSUS_HIGHLIGHT_Q_JOIN {  // empty while nobody is found: S_VERSUS_HIG
     int32_t skipItemUID = 0, skipItemCount = 0;  // the one that was spent, and what is left of it
     bool isSkip = false;
     BothSides<Team> teams;
-    SEASON_MATCH_SIDES sides;
+    MATCH_SIDES sides;
     std::array<std::vector<MATCH_RECENT_RECORD>, 2> recentGames;
     VERSUS_SEASON_RECORDS seasonRecords;
     PACKET(PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_Q_JOIN, isAwayFirst, stadiumTID, unused, unused2, skipItemUID,
@@ -47,42 +51,17 @@ struct A_VERSUS_HIGHLIGHT_Q_JOIN {  // empty while nobody is found: S_VERSUS_HIG
 };
 
 using R_VERSUS_HIGHLIGHT_MATCH_CONTINUE = As<PROTOCOL_TYPE::R_VERSUS_HIGHLIGHT_MATCH_CONTINUE>;
-struct A_VERSUS_HIGHLIGHT_MATCH_CONTINUE {
+struct A_VERSUS_HIGHLIGHT_MATCH_CONTINUE : KEPT_MATCH {
     int32_t stadiumTID = 0, weatherTID = 0, timeTID = 0;
     uint8_t unused = 0;
     bool isSkip = false;
-    uint8_t userSide = 0;  // a FieldType
-    struct User {
-        uint8_t starter = 0;
-        int32_t teamTID = 0, emblemTID = 0;
-        SEASON_MATCH_WEAR wear;
-        WIRE(starter, teamTID, emblemTID, wear)
-    } user;
-    struct Opponent {
-        int32_t userID = 0;
-        std::string teamName;
-        int32_t teamTID = 0, emblemTID = 0;
-        uint8_t countryCode = 0, starter = 0;
-        int32_t versusRank = 0, winPoint = 0;
-        SEASON_MATCH_WEAR wear;
-        WIRE(userID, teamName, teamTID, emblemTID, countryCode, starter, versusRank, winPoint, wear)
-    } opponent;
-    BothSides<int32_t> pitchCount{};
-    BothSides<uint8_t> batterIndex{}, holdCondition{};
-    uint8_t inningType = 0, inning = 0;
-    MATCH_COUNT count;
-    SEASON_MATCH_SIDES sides;  // as they began
-    LongList<MATCH_INNING_SCORE> scores;
-    BothSides<std::vector<Numbered<MATCH_CHANGE>>> changes;
-    MATCH_RECORDS records;
-    std::vector<MATCH_STREAK> streaks;  // of the user
-    MATCH_RUNNERS runners{};
-    MATCH_DECISIONS decisions;
-    MATCH_PLAYPATTERN pattern;
-    std::vector<Numbered<MATCH_SITUATION>> situations;
+    uint8_t userSide = 0;        // a FieldType
+    VERSUS_TEAM user, opponent;  // who the user is, the game knows
     VERSUS_SEASON_RECORDS seasonRecords;
     PACKET(PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_MATCH_CONTINUE, stadiumTID, weatherTID, timeTID, unused, isSkip, userSide,
-           user, opponent, pitchCount, batterIndex, holdCondition, inningType, inning, count, sides, scores, changes,
+           user.starter, user.teamTID, user.emblemTID, user.wear, opponent.userID, opponent.teamName, opponent.teamTID,
+           opponent.emblemTID, opponent.countryCode, opponent.starter, opponent.versusRank, opponent.winPoint,
+           opponent.wear, pitchCount, batterIndex, holdCondition, inningType, inning, count, sides, scores, changes,
            records, streaks, runners, decisions, pattern, situations, seasonRecords)
 };
 
@@ -137,16 +116,9 @@ struct A_VERSUS_ACTION_MATCH_CONTINUE {
 
 // What the match server says to clubs in place of its own announcement.
 struct E_NETOWRKMATCH_MATCH_ENTER_MYCLUB {
-    struct Team {
-        int32_t userID = 0;
-        std::string teamName;
-        int32_t unused = 0, teamTID = 0;
-        SEASON_MATCH_WEAR wear;  // without a uniform, the team's own
-        int32_t emblemTID = 0;
-        uint8_t countryCode = 0, starter = 0;
-        int32_t pitchCount = 0;
+    struct Team : VERSUS_TEAM {
+        int32_t unused = 0, pitchCount = 0;
         uint8_t unused2 = 0;
-        int32_t versusRank = 0, winPoint = 0;
         WIRE(userID, teamName, unused, teamTID, wear, emblemTID, countryCode, starter, pitchCount, unused2, versusRank,
              winPoint)
     };

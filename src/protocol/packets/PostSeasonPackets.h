@@ -72,7 +72,7 @@ struct R_SEASON_POSTSEASON_MATCH_START {
 struct A_SEASON_POSTSEASON_MATCH_START {
     SEASON_MATCH_TERMS terms;
     int32_t pitchCount = 0;
-    SEASON_MATCH_SIDES sides;
+    MATCH_SIDES sides;
     PACKET(PROTOCOL_TYPE::A_SEASON_POSTSEASON_MATCH_START, terms, pitchCount, sides)
 };
 

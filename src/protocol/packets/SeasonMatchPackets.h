@@ -18,30 +18,17 @@ struct SEASON_MATCH_WEATHER {
     WIRE(weatherTID, timeTID, temperature)
 };
 
-// What the club wears.
-struct SEASON_MATCH_WEAR {
-    int32_t uniformTID = 0, uniformEffectTID = 0, unused = 0, patchEffectTID = 0;
-    WIRE(uniformTID, uniformEffectTID, unused, patchEffectTID)
-};
-
 struct SEASON_MATCH_TERMS {
     uint8_t playType = 0, playStyle = 0;
     uint8_t userSide = 0;  // a FieldType
     SEASON_MATCH_WEATHER weather;
     uint8_t innings = 0;
-    SEASON_MATCH_WEAR wear;
+    MATCH_WEAR wear;
     int32_t ticketUID = 0, ticketCount = 0;  // the one that was spent, and what is left of it
     bool isSkip = false;
     BothSides<int32_t> teamTID{};
     BothSides<uint8_t> starter{};
     WIRE(playType, playStyle, userSide, weather, innings, wear, ticketUID, ticketCount, isSkip, teamTID, starter)
-};
-
-struct SEASON_MATCH_SIDES {
-    BothSides<std::vector<MATCH_PLAYER>> players;
-    BothSides<std::vector<MATCH_STAFF>> staff;
-    BothSides<std::vector<MATCH_TEAMDECK>> decks;
-    WIRE(players, staff, decks)
 };
 
 struct R_SEASON_MATCH_START {
@@ -52,29 +39,16 @@ struct R_SEASON_MATCH_START {
 };
 struct A_SEASON_MATCH_START {
     SEASON_MATCH_TERMS terms;
-    SEASON_MATCH_SIDES sides;
+    MATCH_SIDES sides;
     PACKET(PROTOCOL_TYPE::A_SEASON_MATCH_START, terms, sides)
 };
 
 using R_SEASON_MATCH_CONTINUE = As<PROTOCOL_TYPE::R_SEASON_MATCH_CONTINUE>;
-struct A_SEASON_MATCH_CONTINUE {
+struct A_SEASON_MATCH_CONTINUE : KEPT_MATCH {
     uint8_t isAllStar = 0;
     SEASON_MATCH_TERMS terms;  // but for its length and its ticket
     uint8_t playType = 0;      // at present
     int32_t stadiumTID = 0;
-    BothSides<int32_t> pitchCount{};
-    BothSides<uint8_t> batterIndex{}, holdCondition{};
-    uint8_t inningType = 0, inning = 0;
-    MATCH_COUNT count;
-    SEASON_MATCH_SIDES sides;  // as they began
-    LongList<MATCH_INNING_SCORE> scores;
-    BothSides<std::vector<Numbered<MATCH_CHANGE>>> changes;
-    MATCH_RECORDS records;
-    std::vector<MATCH_STREAK> streaks;  // of the club
-    MATCH_RUNNERS runners{};
-    MATCH_DECISIONS decisions;
-    MATCH_PLAYPATTERN pattern;
-    std::vector<Numbered<MATCH_SITUATION>> situations;
     PACKET(PROTOCOL_TYPE::A_SEASON_MATCH_CONTINUE, isAllStar, terms.playType, playType, terms.playStyle, stadiumTID,
            terms.weather, terms.isSkip, terms.userSide, terms.wear, terms.teamTID, pitchCount, terms.starter,
            batterIndex, holdCondition, inningType, inning, count, sides, scores, changes, records, streaks, runners,

@@ -6,7 +6,7 @@
 
 namespace Net {
 struct SEASON_MATCH_PAY;
-struct SEASON_MATCH_SIDES;
+struct MATCH_SIDES;
 struct SEASON_MATCH_TERMS;
 }  // namespace Net
 
@@ -32,7 +32,7 @@ bool isMatchOpen(const Result& start);    // a game has begun already: it is to 
 bool isMatchOver(const Result& resumed);  // nothing is left to play: its result is there, and waits to be booked
 
 // What the answers of the post-season share with these.
-Result OnRead_SEASON_MATCH_START(const SEASON_MATCH_TERMS& terms, const SEASON_MATCH_SIDES& sides, int pitchCount = 0);
+Result OnRead_SEASON_MATCH_START(const SEASON_MATCH_TERMS& terms, const MATCH_SIDES& sides, int pitchCount = 0);
 // Takes the pay, names the next round, and puts the club's game back for the result screen.
 void OnRead_SEASON_MATCH_END(const SEASON_MATCH_PAY& pay, MyClub::Season::SeriesType nextSeries, int nextRound);
 }  // namespace Net::GProtocol

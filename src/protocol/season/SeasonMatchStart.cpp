@@ -81,7 +81,7 @@ std::vector<Match::xTeamRecentRecord> OnRead_A_SEASON_RECENT_RECORD(int teamTID)
 }
 
 // A side with all that its club adds to its players.
-Match::xTeamLoadData OnRead_SEASON_MATCH_TEAM(const SEASON_MATCH_TERMS& terms, const SEASON_MATCH_SIDES& sides,
+Match::xTeamLoadData OnRead_SEASON_MATCH_TEAM(const SEASON_MATCH_TERMS& terms, const MATCH_SIDES& sides,
                                               FieldType fieldType) {
     constexpr int computersName = 932136;
     const auto side = size_t(fieldType);
@@ -109,7 +109,7 @@ Match::xTeamLoadData OnRead_SEASON_MATCH_TEAM(const SEASON_MATCH_TERMS& terms, c
     return team;
 }
 
-Match::DataLoader DescribeSeasonMatch(const SEASON_MATCH_TERMS& terms, const SEASON_MATCH_SIDES& sides,
+Match::DataLoader DescribeSeasonMatch(const SEASON_MATCH_TERMS& terms, const MATCH_SIDES& sides,
                                       PlayRuleType rule) {
     auto& schedule = scheduleMgr();
     Match::DataLoader match;
@@ -244,7 +244,7 @@ Result OnRecv_A_SEASON_HIGHLIGHT_PLAY(PacketRead& packet) {
     return Answer(packet, answer);
 }
 
-Result OnRead_SEASON_MATCH_START(const SEASON_MATCH_TERMS& terms, const SEASON_MATCH_SIDES& sides, int pitchCount) {
+Result OnRead_SEASON_MATCH_START(const SEASON_MATCH_TERMS& terms, const MATCH_SIDES& sides, int pitchCount) {
     auto& schedule = scheduleMgr();
     SpendTicket(terms.ticketUID, terms.ticketCount);
     const Match::PlayType type = ConvertByteToPlayType(terms.playType);
