@@ -7,7 +7,7 @@
 #include "service/shop/ItemExchangeTBL.h"
 #include "service/shop/PackTables.h"
 #include "service/shop/ShopGoodsTBL.h"
-#include "service/social/NeighbourTBL.h"
+#include "service/neighbours/NeighbourTBL.h"
 
 // TABLE(…) stands outside of namespaces.
 using Service::AttendanceTBL;

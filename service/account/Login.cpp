@@ -11,7 +11,7 @@
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
 #include "service/shop/Rewards.h"
-#include "service/social/Neighbours.h"
+#include "service/neighbours/Neighbours.h"
 
 namespace Service {
 namespace {

@@ -114,4 +114,9 @@ int Increase(Session& player, ::Mastery::EffectType effect) {
     auto skill = UserMasterySkillTBL::GetData(+effect, Level(player, +effect));
     return skill ? skill->effectValuePercentage() : 0;
 }
+
+int MatchGold(Session& player, bool isAtHome) {
+    constexpr auto sponsors = ::Mastery::EffectType(7);  // a mastery that the screens know only from its table
+    return Increase(player, sponsors) + (isAtHome ? Increase(player, ::Mastery::EffectType::ShowMeTheMoney) : 0);
+}
 }  // namespace Service::Mastery

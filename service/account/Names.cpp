@@ -5,12 +5,12 @@
 #include "service/server/Handler.h"
 
 namespace Service::Names {
-// Somebody else may have taken "Player7" for himself.
-std::string Plain(Session& player) {
-    std::string name = "Player" + std::to_string(player.account);
+std::string Free(Session& player, std::string name) {
     while (player.store().Value<int>("SELECT 1 FROM account WHERE name = ?", name)) name += '0';
     return name;
 }
+
+std::string Plain(Session& player) { return Free(player, "Player" + std::to_string(player.account)); }
 
 void ReplaceForbidden(Session& player) {
     auto name = player.store().Value<std::string>("SELECT name FROM account WHERE id = ?", player.account);

@@ -1,5 +1,6 @@
 #include "protocol/packets/ProfilePackets.h"
 #include "service/account/Looks.h"
+#include "service/ladder/Rankings.h"
 #include "service/matches/Matches.h"
 #include "service/server/Handler.h"
 
@@ -26,7 +27,8 @@ const Schema records(
      " PRIMARY KEY (account, play, isPitcher, isLeft, location)) WITHOUT ROWID;"
      "CREATE TABLE IF NOT EXISTS playPath (account INTEGER, play INTEGER, isPitcher INTEGER,"
      " toLeft INTEGER NOT NULL, toCenter INTEGER NOT NULL, toRight INTEGER NOT NULL,"
-     " PRIMARY KEY (account, play, isPitcher)) WITHOUT ROWID"});
+     " PRIMARY KEY (account, play, isPitcher)) WITHOUT ROWID",
+     "DROP TABLE ladderStanding"});  // nothing was ever in it
 
 // An account's part in official championships. The days are OLE dates; `reached` is its round of the tournament.
 const Schema championships(
@@ -44,12 +46,16 @@ std::optional<int> ClubTeam(Store& store, int account) {
     return store.Value<int>("SELECT team FROM club WHERE account = ?", account);
 }
 
-std::vector<A_ACCOUNT_PLAYBOARD_MYCLUB::Ladder> Ladders(Store& store, int account) {
-    std::vector<A_ACCOUNT_PLAYBOARD_MYCLUB::Ladder> ladders;
-    for (auto& [kind, win, draw, lose, rank, points] : store.Rows<uint8_t, int, int, int, int, int>(
-             "SELECT ladder, win, draw, lose, rank, points FROM ladderStanding WHERE account = ?", account))
-        ladders.push_back({kind, win, draw, lose, rank, points});
-    return ladders;
+std::vector<A_ACCOUNT_PLAYBOARD_MYCLUB::Ladder> Ladders(Session& player, int account) {
+    std::vector<A_ACCOUNT_PLAYBOARD_MYCLUB::Ladder> told;
+    const Ladder::Season season = Ladder::Now(player);
+    for (auto ladder : Ladder::ladders) {
+        const int rank = Ladder::RankOf(player, account, ladder);
+        if (!rank) continue;
+        const Ladder::Standing standing = Ladder::StandingOf(player, account, ladder, season);
+        told.push_back({uint8_t(ladder), standing.win, standing.draw, standing.lose, rank, standing.points});
+    }
+    return told;
 }
 
 std::vector<USER_PLAYPATTERN_ZONE> Zones(Store& store, int account, int play) {
@@ -101,7 +107,7 @@ const Handler gameInfo([](Session& player, const R_ACCOUNT_GAMEINFO& asked, A_AC
     answer.isMyClubCreate = ClubTeam(store, account).has_value();
     answer.myClubOverall =
         store.Value<uint8_t>("SELECT overall FROM clubStanding WHERE account = ?", account).value_or(0);
-    for (auto& ladder : Ladders(store, account))
+    for (auto& ladder : Ladders(player, account))
         answer.versus.push_back({.kind = ladder.kind, .rank = ladder.rank, .rankPoint = ladder.rankPoint});
     answer.championship = LastChampionship(store, account);
     return S_SUCCESS;
@@ -120,7 +126,7 @@ const Handler clubBoard([](Session& player, const R_ACCOUNT_PLAYBOARD_MYCLUB& as
              asked.gameIndex))
         std::tie(answer.teamOverall, answer.seasonLevel, answer.seasonSeries, answer.roundNumber, answer.rank,
                  answer.isPostSeason, answer.win, answer.draw, answer.lose) = standing;
-    answer.versus = Ladders(store, asked.gameIndex);
+    answer.versus = Ladders(player, asked.gameIndex);
     return S_SUCCESS;
 });
 

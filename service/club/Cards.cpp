@@ -3,6 +3,7 @@
 #include <set>
 
 #include "cards/PlayerFactory.h"
+#include "club/MyClubInfo.h"
 #include "club/Development.h"
 #include "runtime/base/Format.h"
 #include "service/club/Rolls.h"
@@ -110,6 +111,14 @@ Shared<PlayerBase> Owned::ToPlayer() const {
                             growth.enhanceCount, growth.enhancePoint});
     card->ApplyCondition(design()->conditionTID, conditionSteps, int(Day::Now().dayOfWeek()));
     return card;
+}
+
+int Owned::Learn(int exp) {
+    MyClub::Training training(tid, design()->cardKindTID);
+    training.Build(growth.exp, growth.trainingCount);
+    const int learned = training.isAbleExpUp() ? std::min(exp, training.missingExp()) : 0;
+    growth.exp += learned;
+    return learned;
 }
 
 bool hasClub(Session& player) {

@@ -29,6 +29,7 @@ struct Owned {
     bool isPitcher() const;
     Net::MYCLUB_CARD ToPacket() const;
     Shared<PlayerBase> ToPlayer() const;  // as the game has it, without what team and staff add
+    int Learn(int exp);                   // up to its next training: gives how much it was
 
     int uid = 0, tid = 0;
     Place place;

@@ -87,6 +87,10 @@ std::optional<Net::MYCLUB_INFO> Info(Session& player) {
     return club;
 }
 
+int Overall(Session& player, int64_t account) {
+    return player.store().Value<int>("SELECT overall FROM clubStanding WHERE account = ?", account).value_or(0);
+}
+
 PlayerList Lineup(Session& player) {
     PlayerList lineup;
     for (auto& card : Cards::In(player, RosterType::Lineup))

@@ -19,6 +19,8 @@ struct Share {
     explicit Share(void (*add)(Session&, Net::MYCLUB_INFO&));
 };
 
+int Overall(Session& player, int64_t account);  // of anybody's club, as others see it; 0 without one
+
 PlayerList Lineup(Session& player);  // with their own growth, and nothing that the team adds
 
 // To be said when the lineup has changed, or one of its cards, or what the team adds to them. True when that took

@@ -35,19 +35,11 @@ Handler SeasonTeams() {
     });
 }
 
-const Handler mainInfo([](Session& player, const R_MYCLUB_MAININFO&, A_MYCLUB_MAININFO& answer) {
-    answer.overall =
-        player.store().Value<uint8_t>("SELECT overall FROM clubStanding WHERE account = ?", player.account).value_or(0);
-    return S_SUCCESS;
-});
-
-// No ladder has begun, and no ranker is named.
+// No ranker is named.
 const Handler briefs[] = {SeasonBrief<R_MAINSCENE_SEASON_INFO, A_MAINSCENE_SEASON_INFO>(),
                           SeasonBrief<R_SEASON_BRIEF_INFO, A_SEASON_BRIEF_INFO>(),
                           SeasonTeams<R_MAINSCENE_SEASON_TEAM_INFO, A_MAINSCENE_SEASON_TEAM_INFO>(),
                           SeasonTeams<R_SEASON_BRIEF_TEAM_INFO, A_SEASON_BRIEF_TEAM_INFO>(),
-                          Always<R_MAINSCENE_VERSUS_ACTION_INFO, A_MAINSCENE_VERSUS_ACTION_INFO>(),
-                          Always<R_MAINSCENE_VERSUS_HIGHLIGHT_INFO, A_MAINSCENE_VERSUS_HIGHLIGHT_INFO>(),
                           Always<R_MAINSCENE_RANKERBREAK, A_MAINSCENE_RANKERBREAK>()};
 }  // namespace
 }  // namespace Service

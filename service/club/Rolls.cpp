@@ -13,14 +13,16 @@ static Random& Luck() { return Random::Stream("cards"); }
 
 bool Succeeds(int64_t odds) { return Luck().Int(0, MyClub::Odds::certain) < odds; }
 
+std::array<int32_t, 3> Skills(const PlayerData& design) { return Skills(design, Luck()); }
+
 // Each slot has its own chance; the skills that are won fill the slots from the left.
-std::array<int32_t, 3> Skills(const PlayerData& design) {
+std::array<int32_t, 3> Skills(const PlayerData& design, Random& luck) {
     std::array<int32_t, 3> skills{};
     auto talent = PlayerMyClubTBL::GetData(design.cardTID);
     if (!talent) return skills;
-    auto won = std::ranges::count_if(talent->skillSlotPer, [](int percent) { return Luck().Int(0, 100) < percent; });
+    auto won = std::ranges::count_if(talent->skillSlotPer, [&](int percent) { return luck.Int(0, 100) < percent; });
     auto choice = MyClub::Growth::StartingSkills(PlayerDefinePositionIdTBL::IsPitcher(design.mainposition));
-    Luck().Shuffle(choice);
+    luck.Shuffle(choice);
     for (size_t slot = 0; slot < std::min(size_t(won), choice.size()); ++slot) skills[slot] = choice[slot]->tID;
     return skills;
 }

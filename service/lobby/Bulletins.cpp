@@ -27,6 +27,14 @@ void Bulletins::TellNews(Session& player) {
     TellHotTimes(player);
 }
 
+int Bulletins::HotTimeRate(Session& player, int type) {
+    return std::max(1, player.store()
+                           .Value<int>("SELECT rate FROM hotTime WHERE type = ? AND starts <= unixepoch()"
+                                       " AND ends > unixepoch()",
+                                       type)
+                           .value_or(1));
+}
+
 // The ticker shows one notice: the newest.
 void Bulletins::TellNotice(Session& player) {
     for (auto& [id, text] : player.store().Rows<int64_t, std::string>(

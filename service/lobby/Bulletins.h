@@ -12,6 +12,7 @@ class Bulletins {
 public:
     void Subscribe(Session& player);  // from now on his game has a place for them
     void TellNews(Session& player);
+    static int HotTimeRate(Session& player, int type);  // so many times as much is paid: usually once
 
 private:
     void TellNotice(Session& player);

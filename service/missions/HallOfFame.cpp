@@ -2,7 +2,7 @@
 #include "service/account/Looks.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
-#include "service/social/NeighbourTBL.h"
+#include "service/neighbours/NeighbourTBL.h"
 
 namespace Service {
 namespace {

@@ -4,6 +4,7 @@
 #include "club/season/tables/SeasonPostSeasonTBL.h"
 #include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "service/account/Wallet.h"
+#include "service/matches/Counters.h"
 #include "service/matches/Matches.h"
 #include "service/missions/PlayMissions.h"
 #include "service/season/Records.h"
@@ -84,8 +85,7 @@ void CountRecords(Session& player, const State& state, const std::vector<Line>& 
     std::map<std::pair<int, bool>, Net::PlayCounters> totals;
     for (auto& line : lines) {
         Records::Add(player, span, line);
-        auto& total = totals[{line.teamTID, line.isPitcher}];
-        std::ranges::transform(total, line.counters, total.begin(), std::plus());
+        Counters::Add(totals[{line.teamTID, line.isPitcher}], line.counters);
     }
     for (auto& [of, counters] : totals) {
         const Line total{of.first, Line::wholeTeam, of.second, counters};

@@ -1,6 +1,5 @@
 #include "service/season/Wages.h"
 
-#include "club/MyClubInfo.h"
 #include "club/season/tables/SeasonDefineTBL.h"
 #include "club/season/tables/SeasonRewardTables.h"
 #include "club/season/tables/SeasonSettingDifficultTBL.h"
@@ -14,7 +13,6 @@ namespace {
 using ::Mastery::EffectType;
 
 constexpr int lineupExpOfAGame = 15, farmExpOfAGame = 10;
-constexpr auto sponsors = EffectType(7);  // a mastery that the screens know only from its table
 
 const Schema paidGames("seasonPaidGames", {"CREATE TABLE seasonPaidGames (account INTEGER PRIMARY KEY,"
                                            " day INTEGER NOT NULL, games INTEGER NOT NULL)"});
@@ -58,8 +56,7 @@ Wages Wages::Claim(Session& player, const State& state, const Game& game, int pl
     auto row = SeasonResultGameTBL::GetData(state.level, playType, result);
     if (!level || !level->isGameReward || !row || !TakeFromAllowance(player)) return {};
 
-    int goldPercent = Mastery::Increase(player, sponsors);
-    if (game.homeTID == state.teamTID) goldPercent += Mastery::Increase(player, EffectType::ShowMeTheMoney);
+    const int goldPercent = Mastery::MatchGold(player, game.homeTID == state.teamTID);
     const double veteran = Mastery::Increase(player, EffectType::AdviceOfVeteran) / 100.0;
     return {.gold = row->goldValue,
             .masteryGold = row->goldValue * goldPercent / 100,
@@ -77,11 +74,7 @@ std::vector<Net::GAMEMONEY> Wages::PayGold(Session& player, std::vector<Net::MAT
 }
 
 int Wages::Teach(Cards::Owned& card) const {
-    MyClub::Training training(card.tid, card.design()->cardKindTID);
-    training.Build(card.growth.exp, card.growth.trainingCount);
-    if (card.place.list == RosterType::Inven || !training.isAbleExpUp()) return 0;
-    const int learned = std::min(card.place.list == RosterType::Lineup ? lineupExp : farmExp, training.missingExp());
-    card.growth.exp += learned;
-    return learned;
+    if (card.place.list == RosterType::Inven) return 0;
+    return card.Learn(card.place.list == RosterType::Lineup ? lineupExp : farmExp);
 }
 }  // namespace Service::Season

@@ -2,11 +2,11 @@
 #include "runtime/base/Format.h"
 #include "service/lobby/Badges.h"
 #include "service/missions/Missions.h"
+#include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/social/Friends.h"
 #include "service/social/Mail.h"
-#include "service/social/Neighbours.h"
 
 namespace Service::Friends {
 namespace {
@@ -47,7 +47,7 @@ void Renew(Session& player, int64_t account) {
     constexpr auto sides = "((account = ?1 AND friend = ?2) OR (account = ?2 AND friend = ?1))";
     static const std::string rewarded = Format("SELECT count(*) FROM friendship WHERE isRewarded AND {0}", sides);
     static const std::string renew = Format("UPDATE friendship SET gifts = 0, isRewarded = 0 WHERE {0}", sides);
-    bool isNeighbour = account > Neighbours::firstAccount;  // they take theirs at once
+    bool isNeighbour = Neighbours::isOne(account);  // they take theirs at once
     if (isNeighbour || player.store().Value<int>(rewarded, player.account, account) == 2)
         player.store().Run(renew, player.account, account);
 }

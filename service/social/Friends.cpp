@@ -2,9 +2,9 @@
 
 #include "lobby/friends/FriendDefineTBL.h"
 #include "service/account/Looks.h"
+#include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Server.h"
-#include "service/social/Neighbours.h"
 
 namespace Service::Friends {
 static const Schema friends(
@@ -43,7 +43,7 @@ void NoteVisit(Session& player) {
 // The invented neighbours each look in at an hour of their own.
 static int LogoutSeconds(Session& player, int account) {
     constexpr int hour = 3600, day = 24 * hour;
-    if (account > Neighbours::firstAccount) return int((Day::UnixNow() + account % 24 * hour) % day);
+    if (Neighbours::isOne(account)) return int((Day::UnixNow() + account % 24 * hour) % day);
     return player.store().Value<int>("SELECT unixepoch() - at FROM lastVisit WHERE account = ?", account).value_or(0);
 }
 

@@ -10,5 +10,6 @@ void Ask(Session& player, int64_t sender, int64_t receiver);
 void Join(Session& player, int64_t one, int64_t other);
 bool AreFriends(Session& player, int64_t other);
 Net::FRIEND_BASE Describe(Session& player, int account);
-void NoteVisit(Session& player);  // his friends see when he was here last
+void CatchUpWithNeighbours(Session& player);  // what they have done for him since he looked last
+void NoteVisit(Session& player);              // his friends see when he was here last
 }  // namespace Service::Friends

@@ -6,7 +6,6 @@
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
-#include "service/social/Neighbours.h"
 
 namespace Service::Friends {
 namespace {
@@ -81,7 +80,7 @@ void TellBadges(Session& player, int64_t account) {
 }
 
 const Handler info([](Session& player, const Net::R_FRIEND_INFO& asked, Net::A_FRIEND_INFO& answer) {
-    Neighbours::CatchUp(player);
+    CatchUpWithNeighbours(player);
     Badge::Tell(player);  // somebody may have asked just now, or a reward has ripened overnight
     answer.popupType = asked.popupType;
     answer.friends = Gifts(player);
@@ -101,7 +100,7 @@ const Handler info([](Session& player, const Net::R_FRIEND_INFO& asked, Net::A_F
 });
 
 const Handler list([](Session& player, const Net::R_FRIEND_LIST&, Net::A_FRIEND_LIST& answer) {
-    Neighbours::CatchUp(player);
+    CatchUpWithNeighbours(player);
     answer.friends = Gifts(player);
     Describe(player, answer.friends, answer.accounts);
     return S_SUCCESS;
@@ -110,7 +109,7 @@ const Handler list([](Session& player, const Net::R_FRIEND_LIST&, Net::A_FRIEND_
 const Handler search([](Session& player, const Net::R_FRIEND_SEARCH& asked, Net::A_FRIEND_SEARCH& answer) {
     constexpr size_t longestName = 16;
     if (asked.name.empty() || Utf::Count(asked.name) > longestName) return E_FRIEND_SEARCH_INVALID_STRING;
-    Neighbours::CatchUp(player);
+    CatchUpWithNeighbours(player);
     answer.name = asked.name;
     for (auto& [account] : player.store().Rows<int>(
              "SELECT id FROM account WHERE id != ? AND instr(lower(name), lower(?)) ORDER BY length(name) LIMIT ?",
@@ -128,7 +127,7 @@ const Handler received([](Session& player, const Net::R_FRIEND_REQUEST_RECV_LIST
 });
 const Handler sent([](Session& player, const Net::R_FRIEND_REQUEST_SEND_LIST&,
                       Net::A_FRIEND_REQUEST_SEND_LIST& answer) {
-    Neighbours::CatchUp(player);
+    CatchUpWithNeighbours(player);
     answer.requests = Requests(player, player.account, Side::Sent);
     Describe(player, answer.requests, answer.accounts);
     return S_SUCCESS;

@@ -12,7 +12,8 @@ enum class From {
     PennantRace,
     SeasonAwards,
     PostSeason,
-    FirstTitle
+    FirstTitle,
+    Ladder
 };
 
 void Send(Session& player, From from, int itemTID, int64_t count);  // it waits for 30 days

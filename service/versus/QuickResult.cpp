@@ -6,15 +6,6 @@
 #include "service/versus/QuickRoom.h"
 
 namespace Service::Versus {
-namespace {
-std::vector<Net::MATCH_RECORD> RecordsOf(const Scorebook::Team& team, auto record) {
-    std::vector<Net::MATCH_RECORD> records;
-    for (auto& [card, player] : team.players)
-        if (std::ranges::any_of(player.*record, std::identity())) records.push_back({card, player.*record});
-    return records;
-}
-}  // namespace
-
 void QuickRoom::Book(const Room& room, const LiveMatch::Result& result) {
     for (Side side : {away, home})
         server.As(room.seats[side].account,
@@ -31,8 +22,8 @@ void QuickRoom::BookSide(Session& player, const LiveMatch::Result& result, Side 
                            .ownScore = book.score(side),
                            .otherScore = book.score(Other(side)),
                            .hasLeft = result.hasLeft[side],
-                           .batters = RecordsOf(book.teams[side], &Scorebook::Player::batting),
-                           .pitchers = RecordsOf(book.teams[side], &Scorebook::Player::pitching)};
+                           .batters = book.RecordsOf(side, false),
+                           .pitchers = book.RecordsOf(side, true)};
     for (auto& card : own.players) report.ownCards.insert(card.cardTID);
     if (Matches::IsSound(result.patterns[side])) report.pattern = result.patterns[side];  // it is his game's word
     parties[side].pay = report.hasLeft ? Matches::Book(player, report, 0) : Matches::Book(player, report);

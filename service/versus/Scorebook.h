@@ -64,6 +64,7 @@ public:
     int CountOf(Side side, Batting type) const;
     int CountOf(Side side, Pitching type) const;
     Net::MATCH_RECORDS Records() const;
+    std::vector<Net::MATCH_RECORD> RecordsOf(Side side, bool isPitcher) const;  // as matches are booked
     Net::MATCH_DECISIONS Decisions() const { return {decisions.win, decisions.lose, decisions.save}; }
     Net::E_MATCH_GAME_RESULT Result() const;
 

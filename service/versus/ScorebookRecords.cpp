@@ -131,6 +131,14 @@ Net::MATCH_RECORDS Scorebook::Records() const {
     return records;
 }
 
+std::vector<Net::MATCH_RECORD> Scorebook::RecordsOf(Side side, bool isPitcher) const {
+    std::vector<Net::MATCH_RECORD> records;
+    for (auto& [card, player] : teams[side].players)
+        if (auto& record = isPitcher ? player.pitching : player.batting; std::ranges::any_of(record, std::identity()))
+            records.push_back({card, record});
+    return records;
+}
+
 Net::E_MATCH_GAME_RESULT Scorebook::Result() const {
     Net::E_MATCH_GAME_RESULT told;
     told.inningType = standing.isBottom, told.inning = uint8_t(standing.inning);

@@ -11,7 +11,8 @@ ENUM(MissionType, None, Login,  // days
      FoundClub, ChangeLineup, HireStaff, EquipDeck,  // 17 to 20; a head coach is staff too
      TrainCard, TeachSkill, EnhanceCard, UpgradeCard, ConvertCard,  // 21 to 25; a try counts, whatever comes of it
      FinishTerm,                   // 26: the main mission of the term that the value names
-     FinishPennantRace, WinTitle)  // 27 and 28; the value is the season's level
+     FinishPennantRace, WinTitle,  // 27 and 28; the value is the season's level
+     FindPlace, WinOnLadder)       // 29 and 30; the value is the VersusType
 ENUM(MissionMatchKind, Any, Quick, Club)
 ENUM(MissionTermType, None, Daily, Weekly, Monthly)
 ENUM(MissionRole, None, Sub, Main)

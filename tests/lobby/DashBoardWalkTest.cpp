@@ -24,9 +24,9 @@ TEST_F(DashBoardWalk, EveryBookMarkShowsItsPage) {
           "INSERT INTO quickMatchTally (account, opponent, win, draw, lose) VALUES (1, 0, 3, 1, 1), (1, 2, 12, 0, 19)",
           "INSERT INTO playPath SELECT id, 0, 1, 2, 5, 3 FROM everybody",
           "INSERT INTO playPath SELECT id, 3, 1, 1, 2, 7 FROM everybody",
-          "INSERT INTO club (account, team, cardMax) SELECT id, 201903, 100 FROM everybody WHERE id > 1",
-          "INSERT INTO clubStanding SELECT id, 87, 3, 1, 41, 2, 0, 25, 1, 14 FROM everybody",
-          "INSERT INTO ladderStanding SELECT id, 3, 7, 3240, 61, 2, 20 FROM everybody",
+          "INSERT OR REPLACE INTO club (account, team, cardMax) SELECT id, 201903, 100 FROM everybody WHERE id > 1",
+          "INSERT OR REPLACE INTO clubStanding SELECT id, 87, 3, 1, 41, 2, 0, 25, 1, 14 FROM everybody",
+          "INSERT INTO ladderSeason SELECT 3, season, 1, 3240, 61, 2, 20, 0, 0, 0, 5 FROM ladderClock",
           "INSERT INTO hotTime (type, rate, ends) VALUES (1, 2, unixepoch() + 6000)",
           "INSERT INTO championshipStanding (account, official, name, state, starts, ends, entry, joined, isSkipped, "
           "rank, points, games, reached, round) VALUES"

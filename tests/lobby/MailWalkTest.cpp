@@ -3,7 +3,8 @@
 struct MailWalk : Walk {
     void Write(int itemTID, int count, int seconds = 20 * 24 * 3600) {
         Store().Run(
-            "INSERT INTO letter (account, type, item, count, expires) SELECT id, 1, ?, ?, unixepoch() + ? FROM account",
+            "INSERT INTO letter (account, type, item, count, expires) SELECT id, 1, ?, ?, unixepoch() + ? FROM account "
+            "WHERE id < 1000000",
             itemTID, count, seconds);
     }
 };
@@ -36,7 +37,7 @@ TEST_F(MailWalk, RareLettersAndPacksOpenTheirOwnBoxes) {
     constexpr int gold = 1, gems = 2, clubPack = 31, ratePlea = 47, invitation = 67;
     ASSERT_TRUE(Play("arrive"));
     Store().Run("DELETE FROM letter");
-    Store().Run("INSERT INTO item (account, tid, count) SELECT id, ?, 1 FROM account", clubPack);
+    Store().Run("INSERT INTO item (account, tid, count) SELECT id, ?, 1 FROM account WHERE id < 1000000", clubPack);
     for (int i = 1; i <= 20; ++i) Write(gold, i);
     Write(gold, 1);
     Store().Run("UPDATE letter SET type = ? WHERE uid = (SELECT max(uid) FROM letter)", ratePlea);

@@ -4,7 +4,7 @@ struct NewsWalk : Walk {};
 
 TEST_F(NewsWalk, WhatTheServiceTellsIsShownAndCanBeCleared) {
     ASSERT_TRUE(Play("arrive"));
-    Store().Run("INSERT INTO news SELECT id, 41, 1 FROM account");
+    Store().Run("INSERT INTO news SELECT id, 41, 1 FROM account WHERE id < 1000000");
     Store().Run(
         "INSERT INTO notice (text, ends) VALUES (?, unixepoch() + 600)",
         "The ballpark closes for an hour tonight at eleven, while the groundskeepers roll the infield and paint "

@@ -3,8 +3,9 @@
 
 struct GrowthMissionsWalk : Walk {
     void Did(MissionType type, int times) {
-        Store().Run("INSERT INTO deed (account, type, value, day, count) SELECT id, ?, 0, 1, ? FROM account", +type,
-                    times);
+        Store().Run(
+            "INSERT INTO deed (account, type, value, day, count) SELECT id, ?, 0, 1, ? FROM account WHERE id < 1000000",
+            +type, times);
     }
 };
 

@@ -9,7 +9,7 @@
 #include "modes/quickmatch/QuickMatchManagerX.h"
 #include "protocol/friends/Invitations.h"
 #include "runtime/ui/Selectable.h"
-#include "service/social/Neighbours.h"
+#include "service/neighbours/Neighbours.h"
 #include "tests/protocol/Player.h"
 #include "tests/service/Client.h"
 #include "ui/MainUI.h"

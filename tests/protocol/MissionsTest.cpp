@@ -13,7 +13,7 @@
 #include "protocol/packets/AchievementPackets.h"
 #include "protocol/packets/LoginPackets.h"
 #include "service/server/Day.h"
-#include "service/social/Neighbours.h"
+#include "service/neighbours/Neighbours.h"
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
 

@@ -7,7 +7,7 @@ namespace {
 using nlohmann::json;
 
 struct LoginWalk : Walk {
-    int Accounts() { return *Store().Value<int>("SELECT COUNT(*) FROM account"); }
+    int Accounts() { return *Store().Value<int>("SELECT COUNT(*) FROM account WHERE id < 1000000"); }
     std::vector<std::string> Packages() {
         std::vector<std::string> files;
         for (auto& file : std::filesystem::directory_iterator(data / "cache/packages")) files.push_back(file.path());

@@ -7,11 +7,12 @@ struct NeighbourData {
     std::string name;
     int64_t exp = 0;
     int emblemTID = 0;
+    int strength = 0;  // the overall of his club
 
-    COLUMNS(accountID, name, exp, emblemTID)
+    COLUMNS(accountID, name, exp, emblemTID, strength)
 };
 
-// Invented players that one can make friends with.
+// Invented people.
 class NeighbourTBL : public KeyedTable<NeighbourTBL, NeighbourData, &NeighbourData::accountID> {};
 
 struct NeighbourDeedData {

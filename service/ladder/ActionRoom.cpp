@@ -1,0 +1,111 @@
+#include "service/ladder/ActionRoom.h"
+
+#include "cards/tables/TeamListTBL.h"
+#include "match/data/TimeSettingTBL.h"
+#include "match/stadium/StadiumTables.h"
+#include "runtime/base/Random.h"
+#include "service/ladder/OpenMatches.h"
+#include "service/ladder/Records.h"
+#include "service/matches/Matches.h"
+#include "service/server/Handler.h"
+
+namespace Service::Ladder {
+using Versus::away, Versus::home, Versus::Side;
+
+static Random& Draw() { return Random::Stream("ladder"); }
+
+ActionRoom::ActionRoom(Server& server, Row<PlayTypeSettingData> rule)
+    : server(server),
+      rule(rule),
+      pitchCount(Draw().Int(rule->minPitchCount, rule->maxPitchCount + 1)),
+      weatherTID(WeatherSettingTBL::GetRadomData()->TID),
+      timeTID(TimeSettingTBL::GetRadomData()->TID) {}
+
+void ActionRoom::Open(Session& player, int64_t host, int innings) {
+    constexpr uint8_t gameType = 3;  // as the games are told
+    const Season season = Now(player);
+    std::unique_ptr<ActionRoom> room(
+        new ActionRoom(player.server, PlayTypeSettingTBL::GetData(PlayTypeSettingTBL::ConvertPlayType(innings))));
+    const bool isHostHome = Draw().Chance(0.5f);
+    const Net::BothSides<int64_t> accounts{isHostHome ? player.account : host, isHostHome ? host : player.account};
+    for (Side side : {away, home}) {
+        room->clubs[side] = Entrant::Of(player, accounts[side], ladder, season, room->pitchCount);
+        const auto lines = Records::Of(player, accounts[side], ladder, season);
+        room->seasonRecords[side] = {Records::Told(lines, false), Records::Told(lines, true)};
+    }
+    room->stadiumTID = TeamListTBL::GetData(room->clubs[home].team.teamTID)->teamGround;
+    player.server.The<Versus::Rooms>().Open(gameType, accounts[home], accounts[away], std::move(room));
+}
+
+void ActionRoom::OnJoin(Versus::Room& room, Side side) {
+    if (room.match) return room.seats[side].game->Send(Describe(room));  // he is back
+    if (!room.isFull()) return;
+    room.TellBoth(Describe(room));
+    Begin(room);
+}
+
+Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB ActionRoom::Describe(const Versus::Room& room) const {
+    Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB told;
+    told.innings = uint8_t(rule->innings);
+    told.stadiumTID = stadiumTID, told.weatherTID = weatherTID, told.timeTID = timeTID;
+    told.inning = uint8_t(room.match ? room.match->book.standing.inning : rule->startInning);
+    for (Side side : {away, home}) {
+        const Entrant& club = clubs[side];
+        static_cast<Net::VERSUS_TEAM&>(told.teams[side]) = club.team;
+        told.teams[side].pitchCount = pitchCount;
+        told.players[side] = club.players, told.staff[side] = club.staff, told.decks[side] = club.decks;
+        told.seasonRecords.sides[side] = seasonRecords[side];
+    }
+    return told;
+}
+
+// Both have an open match from here on, whatever becomes of them or of the service.
+void ActionRoom::Begin(Versus::Room& room) {
+    Net::BothSides<Versus::Squad> squads;
+    for (Side side : {away, home}) {
+        const Entrant& club = clubs[side];
+        squads[side] = {club.team.userID, club.players, club.team.starter, pitchCount};
+        OpenMatches::Kept kept;
+        kept.userSide = side;
+        kept.opponent = clubs[Other(side)].team;
+        server.As(club.team.userID, [&](Session& player) { OpenMatches::Save(player, ladder, kept); });
+    }
+    room.Play({rule->startInning, rule->endInning, rule->playRuleType() == PlayRuleType::TieBreaking}, squads,
+              [this](const Versus::LiveMatch::Result& result) { Book(result); });
+}
+
+void ActionRoom::Book(const Versus::LiveMatch::Result& result) {
+    for (Side side : {away, home})
+        server.As(clubs[side].team.userID, [&](Session& player) { BookSide(player, result, side); });
+}
+
+void ActionRoom::BookSide(Session& player, const Versus::LiveMatch::Result& result, Side side) {
+    const Side other = Other(side);
+    if (!OpenMatches::Find(player, ladder)) return;
+    OpenMatches::Close(player, ladder);
+    if (result.hasLeft[side])
+        return Results::GiveUp(player, player.account, ladder, Now(player).number, clubs[other].team, side);
+    Results::Played match{.ladder = ladder,
+                          .innings = rule->innings,
+                          .opponent = clubs[other].team,
+                          .userSide = side,
+                          .scores = {result.book.score(away), result.book.score(home)},
+                          .isWalkover = result.hasLeft[other],
+                          .records = {result.book.RecordsOf(side, false), result.book.RecordsOf(side, true)}};
+    if (Matches::IsSound(result.patterns[side])) match.pattern = result.patterns[side];  // it is his game's word
+    for (auto& card : clubs[side].players) match.lineup[card.cardTID] = card.cardUID;
+    booked[side] = Results::Book(player, match);
+}
+
+void ActionRoom::OnResultSeen(Session& player, Side side) {
+    if (!booked[side]) return;
+    const Results::Booked& pay = *booked[side];
+    player.Send(Net::E_NETWORKMATCH_MATCH_END_MYCLUB{.accountExp = pay.accountExp,
+                                                     .versusRank = pay.rank,
+                                                     .winPoint = pay.points,
+                                                     .masteryPercent = pay.masteryPercent,
+                                                     .rewards = pay.rewards,
+                                                     .players = pay.players,
+                                                     .wallet = pay.wallet});
+}
+}  // namespace Service::Ladder

@@ -1,0 +1,56 @@
+#include "service/ladder/Entrant.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/utility/StatUtility.h"
+#include "club/lineup/LineupRules.h"
+#include "service/ladder/Rankings.h"
+#include "service/matches/Entries.h"
+#include "service/neighbours/NeighbourClubs.h"
+#include "service/neighbours/Neighbours.h"
+#include "service/server/Server.h"
+
+namespace Service::Ladder {
+namespace {
+Net::MATCH_PLAYER Enter(const Cards::Owned& owned, int starter, int pitchCount) {
+    Net::MATCH_PLAYER entry = Matches::Enter(owned);
+    const auto card = owned.ToPlayer();
+    card->fatigue = 0;
+    Manage::Utility::CalcStamina(card, entry.places.pitcherSlot == starter ? pitchCount : 0);
+    entry.usedStamina = uint8_t(card->useStamina), entry.fatigue = uint8_t(card->fatigue);
+    return entry;
+}
+}  // namespace
+
+Entrant Entrant::Of(Session& player, int64_t account, VersusType ladder, const Season& season, int pitchCount) {
+    constexpr int rotation = 5;
+    const Standing standing = StandingOf(player, account, ladder, season);
+    const Face face = FaceOf(player, int(account));
+    Entrant entrant;
+    Net::VERSUS_TEAM& team = entrant.team;
+    team.userID = int(account);
+    team.teamName = face.name, team.emblemTID = face.emblemTID, team.teamTID = face.teamTID;
+    team.starter = uint8_t(standing.games() % rotation);
+    team.winPoint = standing.points;
+    team.versusRank = RankingOf(player, ladder, VersusRankType::Point, season).RankOf(account);
+    std::vector<Cards::Owned> lineup;
+    if (Neighbours::isOne(account)) {
+        lineup = Neighbours::ClubOf(int(account)).lineup;
+    } else {
+        player.server.As(account, [&](Session& his) {
+            lineup = Cards::In(his, RosterType::Lineup);
+            auto gear = Matches::GearOf(his);
+            entrant.staff = std::move(gear.staff), entrant.decks = std::move(gear.decks);
+            team.wear = {
+                .uniformTID = gear.uniformTID, .uniformEffectTID = gear.uniformTID, .patchEffectTID = gear.patchTID};
+        });
+    }
+    for (auto& card : lineup) entrant.players.push_back(Enter(card, team.starter, pitchCount));
+    return entrant;
+}
+
+bool Entrant::isComplete() const { return players.size() == LineupRules::batters + LineupRules::pitchers; }
+
+void Entrant::TakeSide(size_t side, Net::MATCH_SIDES& sides) const {
+    sides.players[side] = players, sides.staff[side] = staff, sides.decks[side] = decks;
+}
+}  // namespace Service::Ladder

@@ -1,0 +1,55 @@
+#include "service/ladder/History.h"
+
+#include "service/server/Day.h"
+
+namespace Service::Ladder::History {
+// `result` is an Outcome, `played` an OLE date.
+static const Schema games(
+    "ladderGames",
+    {"CREATE TABLE ladderGame (id INTEGER PRIMARY KEY, account INTEGER NOT NULL, ladder INTEGER NOT NULL,"
+     " season INTEGER NOT NULL, isHome INTEGER NOT NULL, opponent INTEGER NOT NULL, opponentTeam INTEGER NOT NULL,"
+     " opponentName TEXT NOT NULL, awayScore INTEGER NOT NULL, homeScore INTEGER NOT NULL, result INTEGER NOT NULL,"
+     " points INTEGER NOT NULL, played REAL NOT NULL);"
+     "CREATE INDEX ladderGamesOfAccount ON ladderGame (account, ladder, season)"});
+
+std::vector<Game> Page(Session& player, VersusType ladder, int season, int size, int page) {
+    std::vector<Game> found;
+    for (auto& [isHome, opponent, team, name, awayScore, homeScore, result, points, played] :
+         player.store().Rows<uint8_t, int, int, std::string, int16_t, int16_t, uint8_t, int, double>(
+             "SELECT isHome, opponent, opponentTeam, opponentName, awayScore, homeScore, result, points, played"
+             " FROM ladderGame WHERE account = ? AND ladder = ? AND season = ? ORDER BY id DESC LIMIT ? OFFSET ?",
+             player.account, ladder, season, size, size * (page - 1)))
+        found.push_back({.isHome = isHome,
+                         .userKey = opponent,
+                         .teamTID = team,
+                         .name = name,
+                         .awayScore = awayScore,
+                         .homeScore = homeScore,
+                         .result = result,
+                         .getPoint = points,
+                         .matchTime = DateTime::FromOle(played)});
+    return found;
+}
+
+int Count(Session& player, VersusType ladder, int season) {
+    return *player.store().Value<int>("SELECT count(*) FROM ladderGame WHERE account = ? AND ladder = ? AND season = ?",
+                                      player.account, ladder, season);
+}
+
+std::vector<int> LastOpponents(Session& player, VersusType ladder, int count) {
+    std::vector<int> opponents;
+    for (auto [opponent] : player.store().Rows<int>(
+             "SELECT opponent FROM ladderGame WHERE account = ? AND ladder = ? ORDER BY id DESC LIMIT ?",
+             player.account, ladder, count))
+        opponents.push_back(opponent);
+    return opponents;
+}
+
+void Add(Session& player, int64_t account, VersusType ladder, int season, const Game& game) {
+    player.store().Run(
+        "INSERT INTO ladderGame (account, ladder, season, isHome, opponent, opponentTeam, opponentName, awayScore,"
+        " homeScore, result, points, played) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+        account, ladder, season, game.isHome, game.userKey, game.teamTID, game.name, game.awayScore, game.homeScore,
+        game.result, game.getPoint, Day::Now().toOle());
+}
+}  // namespace Service::Ladder::History

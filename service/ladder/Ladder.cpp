@@ -1,0 +1,69 @@
+#include "service/ladder/Ladder.h"
+
+#include "service/ladder/Rivals.h"
+#include "service/ladder/Settlement.h"
+#include "service/neighbours/Neighbours.h"
+#include "service/server/Day.h"
+#include "service/server/Handler.h"
+
+namespace Service::Ladder {
+namespace {
+const Schema standings("ladders",
+                       {"CREATE TABLE ladderClock (id INTEGER PRIMARY KEY CHECK (id = 1), season INTEGER NOT NULL);"
+                        "CREATE TABLE ladderSeason (ladder INTEGER, season INTEGER, account INTEGER,"
+                        " points INTEGER NOT NULL, win INTEGER NOT NULL, draw INTEGER NOT NULL, lose INTEGER NOT NULL,"
+                        " forfeit INTEGER NOT NULL, winRow INTEGER NOT NULL, loseRow INTEGER NOT NULL,"
+                        " bestRow INTEGER NOT NULL, PRIMARY KEY (ladder, season, account)) WITHOUT ROWID"});
+
+constexpr int64_t week = 7 * TimeSpan::perDay;
+DateTime FirstMonday() { return DateTime::Of(2024, 1, 1); }
+
+int NumberAt(DateTime time) { return std::max(1, 1 + int((time - FirstMonday()).ticks / week)); }
+
+Season Running(int number) {
+    const int64_t passed = (Day::Now() - FirstMonday()).ticks - (number - 1) * week;
+    const int64_t within = std::clamp<int64_t>(passed, 0, week);
+    return {number, double(within) / double(week), int((week - within) / TimeSpan::perSecond)};
+}
+}  // namespace
+
+VersusType TypeOf(uint8_t code) {
+    if (code != +VersusType::Action && code != +VersusType::Highlight) throw Refusal{E_VERSUS_IS_UNABLE};
+    return VersusType(code);
+}
+
+Season Now(Session& player) {
+    Neighbours::MoveIn(player);  // they are on the ladders too
+    const int kept = player.store().Value<int>("SELECT season FROM ladderClock").value_or(0);
+    const int now = NumberAt(Day::Now());
+    if (now <= kept) return Running(kept);
+    if (kept) Settlement::Close(player, kept, now);
+    player.store().Run("INSERT OR REPLACE INTO ladderClock (id, season) VALUES (1, ?)", now);
+    return Running(now);
+}
+
+std::optional<Standing> Find(Session& player, int64_t account, VersusType ladder, int season) {
+    for (auto& row : player.store().Rows<int, int, int, int, int, int, int, int>(
+             "SELECT points, win, draw, lose, forfeit, winRow, loseRow, bestRow FROM ladderSeason"
+             " WHERE ladder = ? AND season = ? AND account = ?",
+             ladder, season, account))
+        return std::apply([](auto... columns) { return Standing{columns...}; }, row);
+    return {};
+}
+
+void Save(Session& player, int64_t account, VersusType ladder, int season, const Standing& standing) {
+    player.store().Run(
+        "INSERT OR REPLACE INTO ladderSeason (ladder, season, account, points, win, draw, lose, forfeit, winRow,"
+        " loseRow, bestRow) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
+        ladder, season, account, standing.points, standing.win, standing.draw, standing.lose, standing.forfeit,
+        standing.winRow, standing.loseRow, standing.bestRow);
+}
+
+std::map<int, Standing> Seasons(Session& player, VersusType ladder) {
+    std::map<int, Standing> seasons;
+    for (auto [season] : player.store().Rows<int>("SELECT season FROM ladderSeason WHERE ladder = ? AND account = ?",
+                                                  ladder, player.account))
+        seasons[season] = *Find(player, player.account, ladder, season);
+    return seasons;
+}
+}  // namespace Service::Ladder

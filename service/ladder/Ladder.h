@@ -1,0 +1,30 @@
+#pragma once
+#include "club/versus/VersusType.h"
+#include "service/server/Session.h"
+
+// The two ladders on which clubs meet. A season of theirs is a week, from Monday to Monday.
+namespace Service::Ladder {
+using MyClub::VersusRankType, MyClub::VersusType;
+inline constexpr std::array ladders{VersusType::Action, VersusType::Highlight};
+VersusType TypeOf(uint8_t code);  // refused for what is no ladder
+
+struct Season {
+    int number = 0;       // 0 is none
+    double progress = 0;  // from 0 to 1
+    int remainSec = 0;
+};
+// The one that runs. Closes all that are over first; one that was closed stays closed, whatever the clock says then.
+Season Now(Session& player);
+
+// What a club has done in a season. It has none before it is placed.
+struct Standing {
+    int games() const { return win + draw + lose; }
+
+    int points = 0;
+    int win = 0, draw = 0, lose = 0, forfeit = 0;  // a forfeit is also lost
+    int winRow = 0, loseRow = 0, bestRow = 0;      // at present; the longest
+};
+std::optional<Standing> Find(Session& player, int64_t account, VersusType ladder, int season);
+void Save(Session& player, int64_t account, VersusType ladder, int season, const Standing& standing);
+std::map<int, Standing> Seasons(Session& player, VersusType ladder);  // all of his, by number
+}  // namespace Service::Ladder

@@ -1,0 +1,67 @@
+#include "service/ladder/OpenMatches.h"
+
+#include "club/MyClubCommonDefineTBL.h"
+#include "service/ladder/Results.h"
+#include "service/server/Day.h"
+#include "service/server/Handler.h"
+#include "service/versus/Rooms.h"
+
+namespace Service::Ladder::OpenMatches {
+namespace {
+// One that was given up stays until its player knows of it. `endsWithHim` is for who has the service on his machine.
+const Schema matches("ladderMatches",
+                     {"CREATE TABLE ladderMatch (account INTEGER, ladder INTEGER, heard INTEGER NOT NULL,"
+                      " match BLOB NOT NULL, endsWithHim INTEGER NOT NULL, isGivenUp INTEGER NOT NULL DEFAULT 0,"
+                      " PRIMARY KEY (account, ladder)) WITHOUT ROWID"});
+
+void GiveUp(Session& player, int64_t account, VersusType ladder, int season) {
+    const Kept match = KeptMatches::Restored<Kept>(*player.store().Value<std::string>(
+        "UPDATE ladderMatch SET isGivenUp = 1 WHERE account = ? AND ladder = ? RETURNING match", account, ladder));
+    Results::GiveUp(player, account, ladder, season, match.opponent, match.userSide);
+}
+}  // namespace
+
+std::optional<Kept> Find(Session& player, VersusType ladder) {
+    auto stored = player.store().Value<std::string>(
+        "SELECT match FROM ladderMatch WHERE account = ? AND ladder = ? AND NOT isGivenUp", player.account, ladder);
+    if (!stored) return {};
+    return KeptMatches::Restored<Kept>(*stored);
+}
+
+Kept Require(Session& player, VersusType ladder) {
+    auto match = Find(player, ladder);
+    if (!match) throw Refusal{E_HIGHLIGHT_NOT_EXISTS_MATCH};
+    return *match;
+}
+
+void Save(Session& player, VersusType ladder, const Kept& match) {
+    player.store().Run(
+        "INSERT OR REPLACE INTO ladderMatch (account, ladder, heard, match, endsWithHim)"
+        " VALUES (?, ?, unixepoch(), CAST(? AS BLOB), ?)",
+        player.account, ladder, KeptMatches::Stored(match), !player.isSecure);
+}
+
+void Close(Session& player, VersusType ladder) {
+    player.store().Run("DELETE FROM ladderMatch WHERE account = ? AND ladder = ?", player.account, ladder);
+}
+
+void GiveUpOverdue(Session& player, int season) {
+    const int patience = MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::HighlightContinueTime);
+    for (auto& [account, ladder, heard, endsWithHim] : player.store().Rows<int64_t, VersusType, int64_t, bool>(
+             "SELECT account, ladder, heard, endsWithHim FROM ladderMatch WHERE NOT isGivenUp")) {
+        if (ladder == VersusType::Highlight && heard >= Day::UnixNow() - patience) continue;
+        if (ladder == VersusType::Action && player.server.The<Versus::Rooms>().With(account)) continue;
+        // The service has ended under a match of two people. Only who has ended it has left.
+        if (ladder == VersusType::Action && !endsWithHim)
+            player.store().Run("DELETE FROM ladderMatch WHERE account = ? AND ladder = ?", account, ladder);
+        else
+            GiveUp(player, account, ladder, season);
+    }
+}
+
+bool TellGivenUp(Session& player, VersusType ladder) {
+    player.store().Run("DELETE FROM ladderMatch WHERE account = ? AND ladder = ? AND isGivenUp", player.account,
+                       ladder);
+    return player.store().changed();
+}
+}  // namespace Service::Ladder::OpenMatches

@@ -1,0 +1,17 @@
+#pragma once
+#include "protocol/packets/LadderMatchPackets.h"
+#include "service/ladder/Ladder.h"
+
+// The matches of clubs, from the opponent that was found to their booking: one on each ladder at most. They are kept as
+// the very answer that takes up a highlight match again.
+namespace Service::Ladder::OpenMatches {
+using Kept = Net::A_VERSUS_HIGHLIGHT_MATCH_CONTINUE;
+
+std::optional<Kept> Find(Session& player, VersusType ladder);
+Kept Require(Session& player, VersusType ladder);                  // refused without one
+void Save(Session& player, VersusType ladder, const Kept& match);  // his game was heard of just now
+void Close(Session& player, VersusType ladder);
+
+void GiveUpOverdue(Session& player, int season);       // everybody's: who leaves a match for too long has lost it
+bool TellGivenUp(Session& player, VersusType ladder);  // true once, when that has happened to him
+}  // namespace Service::Ladder::OpenMatches

@@ -1,0 +1,108 @@
+#include "service/ladder/Placement.h"
+
+#include "club/MyClubCommonDefineTBL.h"
+#include "club/versus/MyClubPlacementMatchTeamTBL.h"
+#include "service/account/Experience.h"
+#include "service/ladder/Points.h"
+#include "service/ladder/Rankings.h"
+#include "service/matches/MatchRewardTBL.h"
+#include "service/missions/Missions.h"
+#include "service/server/Handler.h"
+
+namespace Service::Ladder::Placement {
+namespace {
+constexpr int open = -1;
+
+// `result` is an Outcome, or -1 while the match is played.
+const Schema placements("ladderPlacements",
+                        {"CREATE TABLE ladderPlacement (account INTEGER, ladder INTEGER, match INTEGER,"
+                         " result INTEGER NOT NULL, opponentTeam INTEGER NOT NULL DEFAULT 0,"
+                         " awayScore INTEGER NOT NULL DEFAULT 0, homeScore INTEGER NOT NULL DEFAULT 0,"
+                         " PRIMARY KEY (account, ladder, match)) WITHOUT ROWID"});
+
+int Needed() { return MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::VERSUS_PLACEMENT_MATCH_MAX_COUNT); }
+
+std::optional<int> OpenMatch(Session& player, VersusType ladder) {
+    return player.store().Value<int>(
+        "SELECT match FROM ladderPlacement WHERE account = ? AND ladder = ? AND result = ?", player.account, ladder,
+        open);
+}
+
+// After the last one the club has its place.
+void Finish(Session& player, VersusType ladder, const Match& match) {
+    player.store().Run(
+        "UPDATE ladderPlacement SET result = ?, opponentTeam = ?, awayScore = ?, homeScore = ?"
+        " WHERE account = ? AND ladder = ? AND match = ?",
+        match.result, match.opTeamTID, match.awayScore, match.homeScore, player.account, ladder, match.matchNo);
+    const auto played = Played(player, ladder);
+    if (int(played.size()) < Needed()) return;
+    const int points = PointsAfterPlacement(int(std::ranges::count(played, +Outcome::Won, &Match::result)));
+    const Season season = Now(player);
+    Save(player, player.account, ladder, season.number, {.points = points});
+    Missions::Count(player, MissionType::FindPlace, 1, +ladder);
+    player.Send(Net::E_VERSUS_PLACEMENT_RESULT{uint8_t(ladder), points, RankOf(player, player.account, ladder)});
+}
+
+const Handler start([](Session& player, const Net::R_VERSUS_PLACEMENT_MATCH_START& asked,
+                       Net::A_VERSUS_PLACEMENT_MATCH_START&) {
+    const VersusType ladder = TypeOf(asked.versusType);
+    if (OpenMatch(player, ladder)) return S_SUCCESS;  // the answer was lost
+    const int next = int(Played(player, ladder).size()) + 1;
+    if (next > Needed()) return E_VERSUS_IS_UNABLE;
+    player.store().Run("INSERT INTO ladderPlacement (account, ladder, match, result) VALUES (?, ?, ?, ?)",
+                       player.account, ladder, next, open);
+    return S_SUCCESS;
+});
+
+// The game tells no more of it than its score, so it pays only experience.
+const Handler end([](Session& player, const Net::R_VERSUS_PLACEMENT_MATCH_END& told,
+                     Net::A_VERSUS_PLACEMENT_MATCH_END& answer) {
+    constexpr int mostRuns = 255, fullLength = 9, tieBreak = 0;
+    const VersusType ladder = TypeOf(told.versusType);
+    const auto number = OpenMatch(player, ladder);
+    if (!number) return E_VERSUS_IS_MATCH_END;
+    const auto isRuns = [](int runs) { return runs >= 0 && runs <= mostRuns; };
+    const auto teams = MyClubPlacementMatchTeamTBL::GetDatas(*number);
+    if (!isRuns(told.awayScore) || !isRuns(told.homeScore) || told.userSide < 0 || told.userSide > 1 ||
+        !std::ranges::count(teams, told.opTeamTID, &MyClubPlacementMatchTeamData::teamTID))
+        return E_UNKNOWN;
+
+    const int lead = (told.homeScore - told.awayScore) * (told.userSide ? 1 : -1);
+    const Outcome outcome = OutcomeOf(lead);
+    answer.versusType = told.versusType;
+    answer.match = {*number, uint8_t(outcome), told.opTeamTID, told.awayScore, told.homeScore};
+    const auto pay = MatchRewardTBL::GetData(ladder == VersusType::Action ? tieBreak : fullLength);
+    const int exp = lead > 0 ? pay->winExp : lead < 0 ? pay->loseExp : pay->drawExp;
+    answer.rewards.push_back({Net::MATCH_REWARD::expForResult, exp});
+    answer.accountExp = Experience::Add(player, exp);
+    Finish(player, ladder, answer.match);
+    return S_SUCCESS;
+});
+
+// Nothing of it is kept before its end.
+const Handler changePlayer([](Session&, const Net::R_VERSUS_PLACEMENT_PLAYER_CHANGE&,
+                              Net::A_VERSUS_PLACEMENT_PLAYER_CHANGE&) { return S_SUCCESS; });
+const Handler skipped([](Session&, const Net::N_VERSUS_PLACEMENT_SKIPPED&) {});
+const Handler turnEnd([](Session&, const Net::N_VERSUS_PLACEMENT_TURNEND&) {});
+const Handler holdCondition([](Session&, const Net::N_VERSUS_PLACEMENT_HOLDCONDITION&) {});
+}  // namespace
+
+std::vector<Match> Played(Session& player, VersusType ladder) {
+    std::vector<Match> played;
+    for (auto& row : player.store().Rows<int, uint8_t, int, int16_t, int16_t>(
+             "SELECT match, result, opponentTeam, awayScore, homeScore FROM ladderPlacement"
+             " WHERE account = ? AND ladder = ? AND result != ? ORDER BY match",
+             player.account, ladder, open))
+        played.push_back(std::apply([](auto... columns) { return Match{columns...}; }, row));
+    return played;
+}
+
+bool GiveUp(Session& player, VersusType ladder) {
+    constexpr int16_t runsOfAForfeit = 9;
+    const auto number = OpenMatch(player, ladder);
+    if (!number) return false;
+    const int anybody = MyClubPlacementMatchTeamTBL::GetDatas(*number)[0].teamTID;
+    Finish(player, ladder, {*number, uint8_t(Outcome::Lost), anybody, 0, runsOfAForfeit});
+    return true;
+}
+}  // namespace Service::Ladder::Placement

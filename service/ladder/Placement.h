@@ -1,0 +1,12 @@
+#pragma once
+#include "protocol/packets/PlacementPackets.h"
+#include "service/ladder/Ladder.h"
+
+// The matches against the computer that place a club on a ladder, once for all its seasons.
+namespace Service::Ladder::Placement {
+using Match = Net::VERSUS_BRIEF::Placement;
+
+std::vector<Match> Played(Session& player, VersusType ladder);
+// One that was begun and left is lost, for it can't be taken up again. True when that was so.
+bool GiveUp(Session& player, VersusType ladder);
+}  // namespace Service::Ladder::Placement

@@ -1,0 +1,71 @@
+#include "service/ladder/Rankings.h"
+
+#include "match/records/BatterRecord.h"
+#include "match/records/PitcherRecord.h"
+#include "service/account/Looks.h"
+#include "service/ladder/Records.h"
+#include "service/ladder/Rivals.h"
+#include "service/neighbours/NeighbourTBL.h"
+#include "service/neighbours/Neighbours.h"
+
+namespace Service::Ladder {
+namespace {
+int TotalOf(const std::vector<Records::Line>& lines, bool isPitcher, size_t counter) {
+    for (auto& line : lines)
+        if (line.cardUID == Records::Line::wholeClub && line.isPitcher == isPitcher) return line.counters[counter];
+    return 0;
+}
+
+int ValueOf(Session& player, int account, const Standing& standing, VersusType ladder, VersusRankType by,
+            const Season& season) {
+    auto records = [&] { return Records::Of(player, account, ladder, season); };
+    switch (by) {
+        case VersusRankType::Point: return standing.points;
+        case VersusRankType::Succesive: return standing.bestRow;
+        case VersusRankType::Homerun: return TotalOf(records(), false, +BatterRecordType::Homerun);
+        case VersusRankType::StrikeOut: return TotalOf(records(), true, +PitcherRecordType::PStrikeOut);
+    }
+    return 0;
+}
+}  // namespace
+
+int Ranking::RankOf(int64_t account) const {
+    auto found = std::ranges::find(*this, account, &Ranked::account);
+    return found == end() ? 0 : int(found - begin()) + 1;
+}
+
+int Ranking::ValueOf(int64_t account) const {
+    const int rank = RankOf(account);
+    return rank ? at(size_t(rank - 1)).value : 0;
+}
+
+Ranking RankingOf(Session& player, VersusType ladder, VersusRankType by, const Season& season) {
+    Ranking ranking;
+    auto add = [&](int account, const Standing& standing) {
+        const int value = ValueOf(player, account, standing, ladder, by, season);
+        if (value || by == VersusRankType::Point) ranking.push_back({account, value});
+    };
+    for (auto [account] : player.store().Rows<int>("SELECT account FROM ladderSeason WHERE ladder = ? AND season = ?",
+                                                   ladder, season.number))
+        add(account, *Find(player, account, ladder, season.number));
+    for (auto& neighbour : NeighbourTBL::GetDatas())
+        add(neighbour.accountID, Rivals::StandingOf(neighbour.accountID, ladder, season));
+    std::ranges::sort(ranking, {}, [](auto& each) { return std::pair(-each.value, each.account); });
+    return ranking;
+}
+
+int RankOf(Session& player, int64_t account, VersusType ladder) {
+    return RankingOf(player, ladder, VersusRankType::Point, Now(player)).RankOf(account);
+}
+
+Standing StandingOf(Session& player, int64_t account, VersusType ladder, const Season& season) {
+    if (Neighbours::isOne(account)) return Rivals::StandingOf(int(account), ladder, season);
+    return Find(player, account, ladder, season.number).value_or(Standing());
+}
+
+Face FaceOf(Session& player, int account) {
+    return {player.store().Value<std::string>("SELECT name FROM account WHERE id = ?", account).value_or(""),
+            Looks::Worn(player.store(), account, Looks::Kind::Emblem),
+            player.store().Value<int>("SELECT team FROM club WHERE account = ?", account).value_or(0)};
+}
+}  // namespace Service::Ladder

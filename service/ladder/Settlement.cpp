@@ -1,0 +1,113 @@
+#include "service/ladder/Settlement.h"
+
+#include "club/versus/MyClubVersusGradePointTBL.h"
+#include "club/versus/WeeklyResultTables.h"
+#include "service/ladder/OpenMatches.h"
+#include "service/ladder/Points.h"
+#include "service/ladder/Rankings.h"
+#include "service/server/Handler.h"
+#include "service/social/Mail.h"
+
+namespace Service::Ladder::Settlement {
+namespace {
+using Told = Net::E_VERSUS_SEASON_REWARD;
+
+// Where those who have played stood at the end. Points and the longest run stand in ladderSeason.
+const Schema results("ladderResults",
+                     {"CREATE TABLE ladderResult (account INTEGER, ladder INTEGER, season INTEGER,"
+                      " rank INTEGER NOT NULL, runRank INTEGER NOT NULL, homeruns INTEGER NOT NULL,"
+                      " homerunRank INTEGER NOT NULL, strikeOuts INTEGER NOT NULL, strikeOutRank INTEGER NOT NULL,"
+                      " isPaid INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (account, ladder, season)) WITHOUT ROWID"});
+
+std::vector<int64_t> ClubsOf(Session& player, VersusType ladder, int season) {
+    std::vector<int64_t> clubs;
+    for (auto [account] : player.store().Rows<int64_t>(
+             "SELECT account FROM ladderSeason WHERE ladder = ? AND season = ?", ladder, season))
+        clubs.push_back(account);
+    return clubs;
+}
+
+void Freeze(Session& player, VersusType ladder, const Season& ended, const std::vector<int64_t>& clubs) {
+    auto by = [&](VersusRankType type) { return RankingOf(player, ladder, type, ended); };
+    const Ranking points = by(VersusRankType::Point), runs = by(VersusRankType::Succesive);
+    const Ranking homeruns = by(VersusRankType::Homerun), strikeOuts = by(VersusRankType::StrikeOut);
+    for (int64_t account : clubs) {
+        const auto standing = Find(player, account, ladder, ended.number);
+        if (standing->games() == standing->forfeit) continue;  // he hasn't played
+        player.store().Run(
+            "INSERT INTO ladderResult (account, ladder, season, rank, runRank, homeruns, homerunRank, strikeOuts,"
+            " strikeOutRank) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?)",
+            account, ladder, ended.number, points.RankOf(account), runs.RankOf(account), homeruns.ValueOf(account),
+            homeruns.RankOf(account), strikeOuts.ValueOf(account), strikeOuts.RankOf(account));
+    }
+}
+
+void GoOn(Session& player, VersusType ladder, int64_t account, int season, int next) {
+    int points = Find(player, account, ladder, season)->points;
+    for (int week = season; week < next; ++week) points = PointsOfNextSeason(points);
+    Save(player, account, ladder, next, {.points = points});
+}
+
+void Add(Told& told, const ItemUnit& prize) {
+    auto known = std::ranges::find(told.rewards, prize.itemTID, &Net::VERSUS_ITEM::itemTID);
+    (known == told.rewards.end() ? told.rewards.emplace_back(prize.itemTID) : *known).count += prize.itemCount;
+}
+
+// Exactly what the box of prizes reads from the same tables.
+void AddPrizes(Told& told) {
+    const int ladder = told.versusType;
+    if (auto points = MyClubVersusGradePointTBL::GetDataByPoint(ladder, told.gradePoint))
+        if (auto row = MyClubVersusWeeklyResultGradeTBL::GetData(ladder, points->Grade(told.rank)))
+            Add(told, row->item);
+    for (auto [type, rank] : {std::pair(VersusRankType::Point, told.rank),
+                              {VersusRankType::Succesive, told.succesiveRank},
+                              {VersusRankType::Homerun, told.homerunRank},
+                              {VersusRankType::StrikeOut, told.strikeOutRank}})
+        if (auto row = MyClubVersusWeeklyResultRankTBL::GetData(ladder, type, rank)) Add(told, row->item);
+}
+}  // namespace
+
+void Close(Session& player, int season, int next) {
+    OpenMatches::GiveUpOverdue(player, season);
+    for (VersusType ladder : ladders) {
+        const auto clubs = ClubsOf(player, ladder, season);
+        Freeze(player, ladder, {.number = season, .progress = 1}, clubs);
+        for (int64_t account : clubs) GoOn(player, ladder, account, season, next);
+    }
+}
+
+std::optional<Told> PayOff(Session& player, VersusType ladder, const Season& now) {
+    std::optional<Told> last;
+    for (auto& [season, rank, runRank, homeruns, homerunRank, strikeOuts, strikeOutRank] :
+         player.store().Rows<int, int, int, int, int, int, int>(
+             "SELECT season, rank, runRank, homeruns, homerunRank, strikeOuts, strikeOutRank FROM ladderResult"
+             " WHERE account = ? AND ladder = ? AND NOT isPaid ORDER BY season",
+             player.account, ladder)) {
+        const Standing ended = *Find(player, player.account, ladder, season);
+        last = Told{.versusType = uint8_t(ladder),
+                    .seasonIdx = season,
+                    .gradePoint = ended.points,
+                    .rank = rank,
+                    .strikeOutCount = strikeOuts,
+                    .strikeOutRank = strikeOutRank,
+                    .homerunCount = homeruns,
+                    .homerunRank = homerunRank,
+                    .succesiveCount = ended.bestRow,
+                    .succesiveRank = runRank};
+        AddPrizes(*last);
+        for (auto [itemTID, count] : last->rewards) Mail::Send(player, Mail::From::Ladder, itemTID, count);
+    }
+    if (!last) return {};
+    player.store().Run("UPDATE ladderResult SET isPaid = 1 WHERE account = ? AND ladder = ?", player.account, ladder);
+    last->newRankPoint = Find(player, player.account, ladder, now.number)->points;
+    last->newRank = RankingOf(player, ladder, VersusRankType::Point, now).RankOf(player.account);
+    return last;
+}
+
+int LastRank(Session& player, int64_t account, VersusType ladder) {
+    return player.store()
+        .Value<int>("SELECT rank FROM ladderResult WHERE account = ? AND ladder = ? ORDER BY season DESC LIMIT 1",
+                    account, ladder)
+        .value_or(0);
+}
+}  // namespace Service::Ladder::Settlement

@@ -1,0 +1,124 @@
+#include "club/versus/MyClubPlacementMatchTeamTBL.h"
+#include "protocol/packets/ClubPackets.h"
+#include "protocol/packets/LadderMatchPackets.h"
+#include "protocol/packets/LineupPackets.h"
+#include "protocol/packets/PlacementPackets.h"
+#include "service/versus/Rooms.h"
+#include "tests/service/versus/Rivals.h"
+#include "tests/service/versus/ScriptedGame.h"
+
+using namespace Service::Versus;
+using enum Net::ReturnCode;
+
+namespace {
+// Two clubs on the action ladder, played by scripted games.
+struct ActionLadder : WithRivals {
+    static constexpr uint8_t ladder = 3, tieBreak = 2, nineInnings = 4;
+    Rival kim = Enter("kim"), lee = Enter("lee");
+
+    void SetUp() override {
+        for (Rival* rival : {&kim, &lee}) {
+            ASSERT_EQ(Ask<Net::A_MYCLUB_CREATE>(rival->game, Net::R_MYCLUB_CREATE{1}), S_SUCCESS);
+            for (int match = 1; match <= 5; ++match) {
+                Ask<Net::A_VERSUS_PLACEMENT_MATCH_START>(rival->game, Net::R_VERSUS_PLACEMENT_MATCH_START{{ladder}});
+                const int team = MyClubPlacementMatchTeamTBL::GetDatas(match)[0].teamTID;
+                ASSERT_EQ(Ask<Net::A_VERSUS_PLACEMENT_MATCH_END>(
+                              rival->game, Net::R_VERSUS_PLACEMENT_MATCH_END{ladder, 1, team, 1, 4}),
+                          S_SUCCESS);
+            }
+        }
+    }
+    Net::ReturnCode Search(Rival& rival, std::vector<uint8_t> kinds) {
+        return Ask<Net::A_VERSUS_ACTION_Q_JOIN>(rival.game, Net::R_VERSUS_ACTION_Q_JOIN{std::move(kinds), 0});
+    }
+    Net::ReturnCode Cancel(Rival& rival) {
+        return Ask<Net::A_VERSUS_Q_CANCEL>(rival.game, Net::R_VERSUS_Q_CANCEL{{ladder}});
+    }
+    void Meet() {
+        ASSERT_EQ(Search(kim, {tieBreak, nineInnings}), S_SUCCESS);
+        ASSERT_EQ(Search(lee, {tieBreak}), S_SUCCESS);
+        ASSERT_TRUE(HearsOfMatch(kim) && HearsOfMatch(lee));
+        for (Rival* rival : {&kim, &lee}) ASSERT_EQ(TakeSeat(*rival), S_SUCCESS);
+        for (Rival* rival : {&kim, &lee}) {
+            auto told = Hears<Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB>(*rival->seat);
+            ASSERT_TRUE(told);
+            EXPECT_EQ(told->innings, 0) << "the tie-break, which both wanted";
+            EXPECT_EQ(told->players[home].size(), 25u);
+            const Side side = told->teams[home].userID == rival->account ? home : away;
+            games[side].emplace(*rival->seat, side, unsigned(side) + 3), lines[side] = rival;
+        }
+        for (auto& game : games) game->Load();
+    }
+    // Until nothing more happens. Lee leaves once he has heard so many packets.
+    void Play(int packetsUntilLeeLeaves = INT32_MAX) {
+        for (int quiet = 0; quiet < 400; ++quiet) {
+            server.Serve(0);
+            if (quiet % 100 == 99) server.skippedSeconds += 61;
+            for (Side side : {away, home})
+                if (auto packet = games[side] ? lines[side]->seat->Take() : std::nullopt) {
+                    games[side]->Hear(*packet);
+                    if (games[side]->lastHeard != Net::PROTOCOL_TYPE_AX::E_MATCH_LATENCY) quiet = 0;
+                    if (lines[side] == &lee && --packetsUntilLeeLeaves == 0) games[side].reset(), lee.seat.reset();
+                }
+        }
+    }
+    Net::VERSUS_INFO InfoOf(Rival& rival) {
+        rival.game.Send(Net::R_VERSUS_ACTION_INFO());
+        while (auto packet = rival.game.Next(&server)) {
+            if (packet->id != +Net::A_VERSUS_ACTION_INFO::id) continue;
+            PacketRead reader(packet->body);
+            EXPECT_EQ(reader.ReadUInt16(), 0);
+            return ReadFields<Net::A_VERSUS_ACTION_INFO>(reader);
+        }
+        return {};
+    }
+
+    BothSides<std::optional<ScriptedGame>> games;
+    BothSides<Rival*> lines{};
+};
+}  // namespace
+
+TEST_F(ActionLadder, TwoWhoWantTheSameMatchPlayIt) {
+    EXPECT_EQ(Search(kim, {5}), E_PLAYTYPE_IS_INVALID) << "that is of the other ladder";
+    ASSERT_EQ(Search(kim, {nineInnings}), S_SUCCESS);
+    ASSERT_EQ(Search(lee, {tieBreak}), S_SUCCESS);
+    EXPECT_EQ(Cancel(kim), S_SUCCESS) << "nobody wanted the same";
+    EXPECT_EQ(Cancel(lee), S_SUCCESS);
+
+    Meet();
+    EXPECT_EQ(Cancel(kim), E_VERSUS_EXISTS_MATCH);
+    EXPECT_EQ(InfoOf(kim).isContinue, 1);
+    Play();
+    ASSERT_TRUE(games[home]->result && games[away]->result);
+    const auto kims = InfoOf(kim), lees = InfoOf(lee);
+    EXPECT_EQ(kims.winCount + kims.drawCount + kims.loseCount, 1);
+    EXPECT_EQ(kims.winCount, lees.loseCount);
+    EXPECT_EQ(kims.winPoint + lees.winPoint, 2600) << "what one wins the other loses";
+    EXPECT_FALSE(kims.batters.empty());
+    EXPECT_EQ(kims.isContinue, 0);
+    kim.seat.reset();
+    auto paid = Hears<Net::E_NETWORKMATCH_MATCH_END_MYCLUB>(kim.game);
+    ASSERT_TRUE(paid);
+    EXPECT_EQ(paid->winPoint, kims.winPoint);
+}
+
+TEST_F(ActionLadder, WhoLeavesHasLost) {
+    Meet();
+    Play(40);
+    const auto kims = InfoOf(kim), lees = InfoOf(lee);
+    EXPECT_EQ(kims.winCount, 1);
+    EXPECT_EQ(lees.loseCount, 1);
+    EXPECT_EQ(lees.forfeit, 1);
+    EXPECT_EQ(lees.winPoint, 1300 - 35);
+}
+
+// The service ends with the game of the player who has it on his machine, as both have here.
+TEST_F(ActionLadder, EndingTheServiceIsLeavingToo) {
+    Meet();
+    auto& rooms = server.The<Rooms>();
+    rooms.Close(*rooms.With(kim.account));
+    const auto kims = InfoOf(kim);
+    EXPECT_EQ(kims.forfeit, 1);
+    EXPECT_EQ(kims.isContinue, 0);
+    EXPECT_EQ(InfoOf(kim).forfeit, 1);
+}

@@ -1,0 +1,206 @@
+#include "club/versus/MyClubVersusGradePointTBL.h"
+#include "club/versus/WeeklyResultTables.h"
+#include "protocol/packets/ProfilePackets.h"
+#include "service/neighbours/Neighbours.h"
+#include "tests/club/ladder/Ladder.h"
+
+using enum Net::ReturnCode;
+using MyClub::VersusType, MyClub::VersusRankType;
+
+namespace {
+struct Ladder : WithLadder {
+    std::map<int, int64_t> Letters() {
+        std::map<int, int64_t> letters;
+        for (auto [item, count] : store.Rows<int, int64_t>(
+                 "SELECT item, sum(count) FROM letter WHERE account = ? AND type = 25 GROUP BY item", account()))
+            letters[item] = count;
+        return letters;
+    }
+};
+}  // namespace
+
+TEST_F(Ladder, PlacesAClubAfterFiveMatches) {
+    std::vector<Net::E_VERSUS_PLACEMENT_RESULT> placed;
+    Listen(placed);
+    Join();
+    EXPECT_EQ(code, E_VERSUS_IS_UNABLE) << "it has no place yet";
+    const auto first = PlayPlacement(4, 2);
+    EXPECT_EQ(first.match.matchNo, 1);
+    EXPECT_EQ(first.match.result, 0);
+    EXPECT_GT(first.accountExp, 0);
+    Ask<Net::A_VERSUS_PLACEMENT_MATCH_END>(Net::R_VERSUS_PLACEMENT_MATCH_END{4, 1, 202009, 0, 9});
+    EXPECT_EQ(code, E_VERSUS_IS_MATCH_END) << "each match counts once";
+    PlayPlacement(1, 3), PlayPlacement(2, 2), PlayPlacement(7, 0);
+    EXPECT_EQ(Info().placements.size(), 4u);
+    EXPECT_TRUE(placed.empty());
+    PlayPlacement(7, 0);
+    ASSERT_TRUE(Until([&] { return !placed.empty(); }));
+    EXPECT_EQ(placed[0].point, 1100) << "800 and 100 for each of three wins";
+    const auto info = Info();
+    EXPECT_EQ(info.winPoint, 1100);
+    EXPECT_EQ(info.rank, placed[0].rank);
+    EXPECT_GT(info.rank, 0);
+    EXPECT_EQ(info.placements.size(), 5u) << "they are told all season";
+    Ask<Net::A_VERSUS_PLACEMENT_MATCH_START>(Net::R_VERSUS_PLACEMENT_MATCH_START{{4}});
+    EXPECT_EQ(code, E_VERSUS_IS_UNABLE);
+}
+
+TEST_F(Ladder, APlacementMatchThatIsLeftIsLost) {
+    std::vector<Net::E_VERSUS_HIGHLIGHT_MATCH_FORFEITURE> told;
+    Listen(told);
+    Ask<Net::A_VERSUS_PLACEMENT_MATCH_START>(Net::R_VERSUS_PLACEMENT_MATCH_START{{4}});
+    const auto info = Info();
+    ASSERT_EQ(info.placements.size(), 1u);
+    EXPECT_EQ(info.placements[0].result, 1);
+    EXPECT_TRUE(Until([&] { return told.size() == 1; }));
+    EXPECT_EQ(Info().placements.size(), 1u);
+}
+
+TEST_F(Ladder, PaysAMatchOnceAndShowsTheSameEverywhere) {
+    Place();
+    const auto before = Info();
+    const auto match = Join();
+    ASSERT_EQ(code, S_SUCCESS);
+    const size_t own = SideOf(match);
+    EXPECT_LE(std::abs(match.teams[!own].winPoint - before.winPoint), 100);
+    for (size_t side : {0, 1}) EXPECT_EQ(match.sides.players[side].size(), 25u);
+    Join();
+    EXPECT_EQ(code, E_HIGHLIGHT_EXISTS_MATCH);
+
+    End(EndOf(match, 5, 2));
+    EXPECT_EQ(code, E_HIGHLIGHT_EXISTS_MATCH) << "nobody has seen its end";
+    Report(match, 5, 2);
+    End(EndOf(match, 9, 2));
+    EXPECT_EQ(code, E_HIGHLIGHT_EXISTS_MATCH) << "these are other scores";
+    auto foreign = EndOf(match, 5, 2);
+    foreign.batters[0].cardUID = match.sides.players[!own][0].cardUID;
+    End(foreign);
+    EXPECT_EQ(code, E_CARD_INVAILED_CARDUID);
+
+    const int64_t gold = money(MoneyType::Gold);
+    const auto end = EndOf(match, 5, 2);
+    const auto paid = End(end);
+    ASSERT_EQ(code, S_SUCCESS);
+    EXPECT_EQ(paid.wallet[0].value, gold + 400);
+    EXPECT_GT(paid.winPoint, before.winPoint);
+    EXPECT_FALSE(paid.players.empty());
+    End(end);
+    EXPECT_EQ(code, E_HIGHLIGHT_NOT_EXISTS_MATCH);
+
+    const auto info = Info();
+    EXPECT_EQ(info.winCount, 1);
+    EXPECT_EQ(info.matches.size(), 1u);
+    EXPECT_EQ(info.batters.size(), 9u);
+    EXPECT_EQ(info.winPoint, paid.winPoint);
+    const auto brief = Ask<Net::A_VERSUS_HIGHLIGHT_BRIEF_INFO>(Net::R_VERSUS_HIGHLIGHT_BRIEF_INFO());
+    const auto profile = Ask<Net::A_ACCOUNT_PLAYBOARD_MYCLUB>(Net::R_ACCOUNT_PLAYBOARD_MYCLUB{account()});
+    const auto near = Ask<Net::A_VERSUS_USER_MY_RANK>(Net::R_VERSUS_USER_MY_RANK{1, 4});
+    ASSERT_EQ(profile.versus.size(), 1u);
+    ASSERT_EQ(near.lstRecordUnits.size(), 8u);
+    auto mine = std::ranges::find(near.lstRecordUnits, account(), &MyClub::VersusNearRecord::RecordUnit::gameIndex);
+    ASSERT_NE(mine, near.lstRecordUnits.end());
+    for (int rank : {brief.rank, profile.versus[0].rank, mine->versusRank, paid.versusRank}) EXPECT_EQ(rank, info.rank);
+}
+
+TEST_F(Ladder, QuittingNeverBeatsLosing) {
+    std::vector<Net::E_VERSUS_HIGHLIGHT_MATCH_FORFEITURE> told;
+    Listen(told);
+    Place();
+    const int before = Info().winPoint;
+    Join();
+    auto info = Info();
+    EXPECT_EQ(info.isContinue, 1);
+    const auto resumed = Ask<Net::A_VERSUS_HIGHLIGHT_MATCH_CONTINUE>(Net::R_VERSUS_HIGHLIGHT_MATCH_CONTINUE());
+    EXPECT_EQ(code, S_SUCCESS);
+    EXPECT_EQ(resumed.inning, 1);
+
+    Wait(601);
+    info = Info();
+    EXPECT_EQ(info.isContinue, 0);
+    EXPECT_EQ(info.forfeit, 1);
+    EXPECT_EQ(info.loseCount, 1);
+    EXPECT_EQ(info.winPoint, before - 35) << "as much as the worst defeat";
+    EXPECT_TRUE(Until([&] { return told.size() == 1; }));
+    info = Info();
+    EXPECT_EQ(info.forfeit, 1);
+    EXPECT_EQ(told.size(), 1u);
+    Play(0, 3);
+    EXPECT_EQ(code, S_SUCCESS);
+}
+
+// What the box of prizes would show, from the same tables.
+TEST_F(Ladder, PaysAWeekOnceAlsoAfterAMonthAndWithTheClockSetBack) {
+    std::vector<Net::E_VERSUS_SEASON_REWARD> told;
+    Listen(told);
+    Place();
+    for (int match = 0; match < 4; ++match) Play(6, 1);
+    const int season = Info().seasonNo;
+    EXPECT_TRUE(Letters().empty());
+
+    Wait(5 * week);
+    const auto info = Info();
+    EXPECT_EQ(info.isSeasonUpdate, 1);
+    EXPECT_EQ(info.seasonNo, season + 5);
+    EXPECT_EQ(info.winCount, 0);
+    ASSERT_TRUE(Until([&] { return told.size() == 1; }));
+    const auto& reward = told[0];
+    EXPECT_EQ(reward.seasonIdx, season);
+    EXPECT_EQ(reward.succesiveCount, 4);
+    EXPECT_EQ(reward.homerunCount, 4);
+    EXPECT_GT(reward.homerunRank, 0);
+    EXPECT_EQ(reward.newRankPoint, info.winPoint);
+    EXPECT_LT(std::abs(info.winPoint - 1000), std::abs(reward.gradePoint - 1000) / 16 + 2);
+    std::map<int, int64_t> prizes;
+    auto grade = MyClubVersusGradePointTBL::GetDataByPoint(4, reward.gradePoint)->Grade(reward.rank);
+    auto row = MyClubVersusWeeklyResultGradeTBL::GetData(4, grade);
+    prizes[row->item.itemTID] += row->item.itemCount;
+    for (auto [type, rank] : {std::pair(VersusRankType::Point, reward.rank),
+                              {VersusRankType::Succesive, reward.succesiveRank},
+                              {VersusRankType::Homerun, reward.homerunRank},
+                              {VersusRankType::StrikeOut, reward.strikeOutRank}})
+        if (auto prize = MyClubVersusWeeklyResultRankTBL::GetData(4, type, rank))
+            prizes[prize->item.itemTID] += prize->item.itemCount;
+    EXPECT_EQ(Letters(), prizes);
+
+    EXPECT_EQ(Info().isSeasonUpdate, 0) << "or it would ask for ever";
+    Wait(-5 * week);
+    EXPECT_EQ(Info().seasonNo, season + 5);
+    EXPECT_EQ(Info().isSeasonUpdate, 0);
+    Wait(6 * week);
+    EXPECT_EQ(Info().isSeasonUpdate, 0) << "he hasn't played since";
+    EXPECT_EQ(Letters(), prizes);
+    const auto records = Ask<Net::A_VERSUS_RECORD_TOTAL>(Net::R_VERSUS_RECORD_TOTAL{4});
+    EXPECT_EQ(records.total.win, 4);
+    ASSERT_EQ(records.seasons.size(), 1u);
+    EXPECT_EQ(records.seasons[0].record.batterRec[+BatterRecordType::Homerun], 4);
+}
+
+TEST_F(Ladder, IsAliveForSomebodyAlone) {
+    for (uint8_t ladder : {3, 4})
+        for (uint8_t by : {1, 2, 3, 4}) {
+            SCOPED_TRACE(by);
+            const auto page = Ask<Net::A_VERSUS_USER_TOP_RANK>(Net::R_VERSUS_USER_TOP_RANK{by, ladder, 1});
+            ASSERT_EQ(page.users.size(), 20u);
+            EXPECT_GE(page.lastPage, 3);
+            EXPECT_FALSE(page.users[0].name.empty());
+            for (size_t place = 1; place < page.users.size(); ++place)
+                EXPECT_GE(page.users[place - 1].winPoint, page.users[place].winPoint);
+        }
+    for (uint8_t kind : {0, 1, 2, 3}) {
+        const auto pitchers =
+            Ask<Net::A_VERSUS_PLAYER_PITCHER_TOP_RANK>(Net::R_VERSUS_PLAYER_PITCHER_TOP_RANK{{4, kind}});
+        const auto batters = Ask<Net::A_VERSUS_PLAYER_BATTER_TOP_RANK>(Net::R_VERSUS_PLAYER_BATTER_TOP_RANK{{4, kind}});
+        ASSERT_EQ(pitchers.infos.size(), 5u);
+        ASSERT_EQ(batters.infos.size(), 5u);
+        EXPECT_GT(pitchers.infos[4].point, 0);
+        EXPECT_GT(batters.infos[0].cardTID, 0);
+    }
+    const int somebody = Service::Neighbours::firstAccount + 7;
+    const auto club = Ask<Net::A_VERSUS_USER_LINEUP>(Net::R_VERSUS_USER_LINEUP{somebody});
+    EXPECT_EQ(club.cards.size(), 25u);
+    EXPECT_EQ(club.lineup.size(), 25u);
+    EXPECT_EQ(club.ladders.size(), 2u);
+    const auto own = Ask<Net::A_VERSUS_USER_LINEUP>(Net::R_VERSUS_USER_LINEUP{account()});
+    EXPECT_EQ(own.cards.size(), 25u);
+    EXPECT_TRUE(own.ladders.empty());
+}
