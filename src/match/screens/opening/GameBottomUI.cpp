@@ -34,14 +34,21 @@ int CaptionOf(Match::GameStateType state) {
         default: return 910014;
     }
 }
+
+// From the end of our loading to the first batter.
+bool IsWaitingForRival(Match::GameStateType state) {
+    using enum Match::GameStateType;
+    return Match::Instance::gameMgr->isNetworkGame() && Match::IsAnyOf(state, None, StartWait, Wait, NetPlayWait);
+}
 }  // namespace
 
 bool GameBottomUI::IsShownIn(State state) const {
     using enum Match::GameStateType;
     if (state == Pause) return !Match::Instance::gameInfo().isMyPause;
+    if (IsWaitingForRival(state)) return true;
     return !Match::Instance::gameMgr->isHighlightGame() &&
            ((state >= MatchInfo && state <= MissionGamePlayInfo) ||
-            IsAnyOf(state, StartWait, RankerInfo, NetPlayWait, BatterAdmission, ChangeInning, ChangeInningEnd));
+            IsAnyOf(state, RankerInfo, BatterAdmission, ChangeInning, ChangeInningEnd));
 }
 
 void GameBottomUI::Apply(State state) {
@@ -51,7 +58,7 @@ void GameBottomUI::Apply(State state) {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     if (state == Pause)
         UIUtil::SetText(txtSkip, otherSideChanges);
-    else if (IsAnyOf(state, StartWait, NetPlayWait))
+    else if (IsWaitingForRival(state))
         UIUtil::SetText(txtSkip, pleaseWait);
     else if (match.isTutorialGame() || (match.isRankBreaker() && IsAnyOf(state, RankerInfo, DefenseLineupInfo)))
         UIUtil::SetText(txtSkip, "");
