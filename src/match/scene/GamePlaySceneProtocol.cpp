@@ -63,8 +63,10 @@ void GamePlaySceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) 
 
 void GamePlaySceneProtocol::OnRecvMessageAx(PROTOCOL_TYPE_AX id, PacketRead& packet) {
     if (id != PROTOCOL_TYPE_AX::E_MATCH_LATENCY) {
-        const bool isPlaying = Match::Instance::isValid() && !Match::Instance::isLoading();
-        if (!isPlaying || !Match::Instance::matchProtocol->OnRecvMessageAx(id, packet))
+        // The server may answer before the loading page has gone.
+        const bool hasModule =
+            Match::Instance::isValid() && Match::Instance::gameMgr->curModuleType() != Match::PlayModuleType::Max;
+        if (!hasModule || !Match::Instance::matchProtocol->OnRecvMessageAx(id, packet))
             GlobalProtocol::OnRecvMessageAx(id, packet);
         return;
     }

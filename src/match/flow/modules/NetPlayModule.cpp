@@ -90,6 +90,7 @@ void NetPlayModule::OnUpdateBatterAdmission() {
 float NetPlayModule::ActionTime() { return float(IngameCommonTBL::GetData(IngameCommonData::VsUser_ActionLimitTime)); }
 
 void NetPlayModule::OnEnterReady2Hit() {
+    gameMgr->TellWhoDecides();  // also for the runners' leads
     BasePlayModule::OnEnterReady2Hit();
     if (GameSetting::isTimingContact())
         GameSetting::UpdateSetting(SettingType::PlayBatterContact, GameSetting::BATTER_CONTACT::Auto);
