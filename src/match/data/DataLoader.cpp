@@ -2,6 +2,7 @@
 
 #include "cards/TeamFactory.h"
 #include "cards/tables/TeamListTBL.h"
+#include "club/MyClubInfo.h"
 #include "match/presentation/UniformListTBL.h"
 
 namespace Match {
@@ -50,6 +51,22 @@ xPlayerData DataLoader::MakePlayerData(PlayerBase& card) {
     player.pitcher_idx = card.pitcherIndex;
     if (auto training = card.myClubTrainingStatus())
         player.SetAddStat(+MyClub::PlayerStatus::Training, training->detailStats);
+    return player;
+}
+
+xPlayerData DataLoader::MakeClubPlayerData(PlayerBase& card) {
+    auto player = MakePlayerData(card);
+    player.trainingCount = 0;
+    if (!card.myClubInfo) return player;
+    const MyClubInfo& grown = *card.myClubInfo;
+    player.exp = grown.training.exp;
+    player.trainingCount = grown.training.count;
+    player.enhance = grown.enhance.count;
+    player.isAttribute = true;
+    std::ranges::transform(grown.attribute.lst, player.attributes.begin(), &MyClub::Attribute::tID);
+    for (int key = 0; key < +MyClub::PlayerStatus::Max; ++key)
+        if (auto* layer = card.playerStatus[key]; layer && key != +MyClub::PlayerStatus::TeamDeck)
+            player.SetAddStat(key, layer->detailStats);
     return player;
 }
 

@@ -27,6 +27,8 @@ public:
 
     static xTeamLoadData MakeTeamLoadData(const TeamInfo& team);
     static xPlayerData MakePlayerData(PlayerBase& card);
+    // With all that his club has made of him, but for the decks: those belong to his side.
+    static xPlayerData MakeClubPlayerData(PlayerBase& card);
     // In place of the settings and teams it had. False when a side is unknown, or has nobody to begin on the mound.
     bool ApplyMatchData(DataManager& dataMgr) const;
 

@@ -43,23 +43,6 @@ std::vector<TeamDeckData> DecksOf(const TeamSetInfo& side) {
     return row ? TeamDeckUtility::GetTeamDeckData(row->teamDeckTIDs) : std::vector<TeamDeckData>();
 }
 
-// With all that his club has made of him, but for the decks: those belong to his side.
-Match::xPlayerData DescribePlayer(PlayerBase& card) {
-    auto player = Match::DataLoader::MakePlayerData(card);
-    player.trainingCount = 0;
-    if (!card.myClubInfo) return player;
-    const MyClubInfo& grown = *card.myClubInfo;
-    player.exp = grown.training.exp;
-    player.trainingCount = grown.training.count;
-    player.enhance = grown.enhance.count;
-    player.isAttribute = true;
-    std::ranges::transform(grown.attribute.lst, player.attributes.begin(), &MyClub::Attribute::tID);
-    for (int key = 0; key < +MyClub::PlayerStatus::Max; ++key)
-        if (auto* layer = card.playerStatus[key]; layer && key != +MyClub::PlayerStatus::TeamDeck)
-            player.SetAddStat(key, layer->detailStats);
-    return player;
-}
-
 Match::xTeamLoadData DescribeSide(const Team& team) {
     Match::xTeamLoadData side{.userID = team.accountID,
                               .emblemTID = team.emblemTID,
@@ -71,7 +54,7 @@ Match::xTeamLoadData DescribeSide(const Team& team) {
                               .teamDecks = team.teamDeckDatas};
     if (auto row = TeamListTBL::GetData(team.teamTID); row && team.uniformTID < 1)
         side.teamUniformTID = row->teamUniform;
-    for (auto& card : team.roster->GetMainRosterPlayers()) side.players.push_back(DescribePlayer(*card));
+    for (auto& card : team.roster->GetMainRosterPlayers()) side.players.push_back(Match::DataLoader::MakeClubPlayerData(*card));
     TeamDeckUtility::OnActiveTeamDeckInGame(team.teamDeckDatas, side.players);
     return side;
 }

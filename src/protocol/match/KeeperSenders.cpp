@@ -2,6 +2,7 @@
 #include "match/flow/GameKeeper.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/match/InGameReports.h"
+#include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/SeasonMatchPackets.h"
 #include "protocol/season/SeasonMatch.h"
 
@@ -34,6 +35,13 @@ const bool areSendersKnown = [] {
     GameKeeper::SendersOf(SeasonSimulation).onSendInningChange = skipped;
     GameKeeper::SendersOf(SeasonQuick).onSendGameEnd = skipped;
 
+    // It plays by itself, so nobody waits between its innings.
+    GameKeeper::SendersOf(VersusHighlight) = {
+        .onSendTurnEnd = OnSend_N_INGAME_TURNEND<N_VERSUS_HIGHLIGHT_INGAME_TURNEND>,
+        .onSendGameEnd = OnSend_N_INGAME_TURNEND<N_VERSUS_HIGHLIGHT_INGAME_TURNEND>,
+        .onSendPlayerChange = OnSend_R_INGAME_PLAYER_CHANGE<R_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE>,
+        .onRecvPlayerChange = OnRead_A_INGAME_PLAYER_CHANGE};
+
     GameKeeper::SendersOf(RankBreaker) =
         TurnByTurn<N_RANKBREAKER_MATCH_TURNEND,
                    As<PROTOCOL_TYPE::R_RANKBREAKER_MATCH_PLAYER_CHANGE, INGAME_PLAYER_CHANGE>,
@@ -50,4 +58,5 @@ Result DropLateAnswer(PacketRead& packet) {
 
 RECEIVE(A_SEASON_INGAME_PLAYER_CHANGE) { return DropLateAnswer(packet); }
 RECEIVE(A_SEASON_INGAME_INNING_CHANGE) { return DropLateAnswer(packet); }
+RECEIVE(A_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE) { return DropLateAnswer(packet); }
 }  // namespace Net::GProtocol

@@ -2,6 +2,7 @@
 
 #include "club/ClubUtility.h"
 #include "club/MyClubInfo.h"
+#include "match/data/GameEndRules.h"
 
 namespace Net::GProtocol {
 void OnRead_MATCH_PLACES(const MATCH_PLACES& block, Match::xPlayerData& player) {
@@ -101,5 +102,50 @@ void OnRead_MATCH_DECISIONS(const MATCH_DECISIONS& block, Match::GameLoader& loa
     loader.winPitcherID = block.winPitcherTID;
     loader.losePitcherID = block.losePitcherTID;
     loader.savePitcherID = block.savePitcherTID;
+}
+
+namespace {
+Match::xTeamLoadInfo ProgressOf(const KEPT_MATCH& kept, FieldType fieldType, const Match::xTeamLoadData& team) {
+    const auto side = size_t(fieldType);
+    Match::xTeamLoadInfo done{.userID = team.userID,
+                              .teamTID = team.teamTID,
+                              .pitchCount = kept.pitchCount[side],
+                              .batterIndex = kept.batterIndex[side],
+                              .holdCondition = kept.holdCondition[side],
+                              .players = team.players,
+                              .batterRecords = OnRead_E_MATCH_PLAYER_RECORD(kept.records.batters[side]),
+                              .pitcherRecords = OnRead_E_MATCH_PLAYER_RECORD(kept.records.pitchers[side]),
+                              .changeDatas = OnRead_E_MATCH_PLAYER_CHANGE_LIST(kept.changes[side])};
+    if (team.isUserTeam) done.streakRecords = OnRead_E_MATCH_PLAYER_STREAK_RECORD(kept.streaks);
+    return done;
+}
+}  // namespace
+
+Shared<Match::GameLoader> OnRead_KEPT_MATCH(const KEPT_MATCH& kept, const Match::DataLoader& match) {
+    auto runnerOn = [&](size_t base) {
+        return Match::xRunnerData{kept.runners[base].cardTID, kept.runners[base].pitcherTID};
+    };
+    auto game = MakeShared<Match::GameLoader>();
+    game->isContinue = true;
+    game->playInning = kept.inning, game->playInningType = Match::InningType(kept.inningType);
+    game->outCount = kept.count.outs, game->strikeCount = kept.count.strikes, game->ballCount = kept.count.balls;
+    game->awayTeamInfo = ProgressOf(kept, FieldType::Away, match.awayTeamData);
+    game->homeTeamInfo = ProgressOf(kept, FieldType::Home, match.homeTeamData);
+    game->runner_01base = runnerOn(0), game->runner_02base = runnerOn(1), game->runner_03base = runnerOn(2);
+    OnRead_MATCH_INNING_SCORE(kept.scores, *game);
+    OnRead_MATCH_DECISIONS(kept.decisions, *game);
+    game->userPlayPattern = OnRead_A_MATCH_PLAYPATTERN(kept.pattern);
+    game->gameSituation = OnRead_E_MATCH_GAME_RESULT_SITUATION(kept.situations);
+    return game;
+}
+
+bool AreBooksClosed(const Match::GameLoader& game, int inningLimit) {
+    auto hasLoser = [](const Match::xTeamLoadInfo& side) {
+        return std::ranges::count(side.pitcherRecords, +PitcherRecordType::Lose, &Match::xPlayerRecord::recordType) > 0;
+    };
+    if (game.IsGameEnd()) return hasLoser(game.awayTeamInfo) || hasLoser(game.homeTeamInfo);
+    return Match::GameEndRules::IsGameEnd({game.playInning, game.playInningType == Match::InningType::Bottom,
+                                           game.outCount, game.awayTeamInfo.score(), game.homeTeamInfo.score()},
+                                          inningLimit);
 }
 }  // namespace Net::GProtocol

@@ -1,6 +1,6 @@
 #pragma once
 #include "cards/teamdeck/TeamDeckData.h"
-#include "match/data/GameLoader.h"
+#include "match/data/DataLoader.h"
 #include "protocol/packets/KeptMatchPackets.h"
 
 // Takes over the blocks in which a server describes a match, in any mode.
@@ -19,4 +19,10 @@ UserPlayPattern OnRead_A_MATCH_PLAYPATTERN(const MATCH_PLAYPATTERN& block);
 Match::GameSituation OnRead_E_MATCH_GAME_RESULT_SITUATION(const std::vector<Numbered<MATCH_SITUATION>>& block);
 void OnRead_MATCH_INNING_SCORE(const std::vector<MATCH_INNING_SCORE>& block, Match::GameLoader& loader);
 void OnRead_MATCH_DECISIONS(const MATCH_DECISIONS& block, Match::GameLoader& loader);
+
+// How a match stands that is taken up again; the loader says who plays in it.
+Shared<Match::GameLoader> OnRead_KEPT_MATCH(const KEPT_MATCH& kept, const Match::DataLoader& match);
+// A match's end credits its pitchers, and must do so exactly once: one that was broken off between its last play and
+// that goes back into the match, which ends it at once.
+bool AreBooksClosed(const Match::GameLoader& game, int inningLimit);
 }  // namespace Net::GProtocol

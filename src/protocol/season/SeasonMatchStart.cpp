@@ -18,7 +18,6 @@
 #include "lobby/account/UserInfo.h"
 #include "match/data/DataLoader.h"
 #include "match/data/GameData.h"
-#include "match/data/GameEndRules.h"
 #include "match/data/PlayTypeSettingTBL.h"
 #include "net/Request.h"
 #include "protocol/match/KeptMatch.h"
@@ -109,8 +108,7 @@ Match::xTeamLoadData OnRead_SEASON_MATCH_TEAM(const SEASON_MATCH_TERMS& terms, c
     return team;
 }
 
-Match::DataLoader DescribeSeasonMatch(const SEASON_MATCH_TERMS& terms, const MATCH_SIDES& sides,
-                                      PlayRuleType rule) {
+Match::DataLoader DescribeSeasonMatch(const SEASON_MATCH_TERMS& terms, const MATCH_SIDES& sides, PlayRuleType rule) {
     auto& schedule = scheduleMgr();
     Match::DataLoader match;
     match.gameNo = schedule.GetMatchPlayNo();
@@ -143,53 +141,6 @@ Result ApplySeasonMatch(const Match::DataLoader& match, Shared<Match::GameLoader
     return Result::OK();
 }
 
-Match::xTeamLoadInfo ProgressOf(const A_SEASON_MATCH_CONTINUE& kept, FieldType fieldType,
-                                const Match::xTeamLoadData& team) {
-    const auto side = size_t(fieldType);
-    Match::xTeamLoadInfo done{.userID = team.userID,
-                              .teamTID = team.teamTID,
-                              .pitchCount = kept.pitchCount[side],
-                              .batterIndex = kept.batterIndex[side],
-                              .holdCondition = kept.holdCondition[side],
-                              .players = team.players,
-                              .batterRecords = OnRead_E_MATCH_PLAYER_RECORD(kept.records.batters[side]),
-                              .pitcherRecords = OnRead_E_MATCH_PLAYER_RECORD(kept.records.pitchers[side]),
-                              .changeDatas = OnRead_E_MATCH_PLAYER_CHANGE_LIST(kept.changes[side])};
-    if (team.isUserTeam) done.streakRecords = OnRead_E_MATCH_PLAYER_STREAK_RECORD(kept.streaks);
-    return done;
-}
-
-Shared<Match::GameLoader> StandingOf(const A_SEASON_MATCH_CONTINUE& kept, const Match::DataLoader& match) {
-    auto runnerOn = [&](size_t base) {
-        return Match::xRunnerData{kept.runners[base].cardTID, kept.runners[base].pitcherTID};
-    };
-    auto game = MakeShared<Match::GameLoader>();
-    game->isContinue = true;
-    game->playTypeBegin = scheduleMgr().matchDataMgr->playTypeBegin, game->playType = scheduleMgr().playType();
-    game->playInning = kept.inning, game->playInningType = Match::InningType(kept.inningType);
-    game->outCount = kept.count.outs, game->strikeCount = kept.count.strikes, game->ballCount = kept.count.balls;
-    game->awayTeamInfo = ProgressOf(kept, FieldType::Away, match.awayTeamData);
-    game->homeTeamInfo = ProgressOf(kept, FieldType::Home, match.homeTeamData);
-    game->runner_01base = runnerOn(0), game->runner_02base = runnerOn(1), game->runner_03base = runnerOn(2);
-    OnRead_MATCH_INNING_SCORE(kept.scores, *game);
-    OnRead_MATCH_DECISIONS(kept.decisions, *game);
-    game->userPlayPattern = OnRead_A_MATCH_PLAYPATTERN(kept.pattern);
-    game->gameSituation = OnRead_E_MATCH_GAME_RESULT_SITUATION(kept.situations);
-    return game;
-}
-
-// A game's end credits its pitchers, and must do so exactly once: one that was broken off between its last play and
-// that goes back into the match, which ends it at once.
-bool AreBooksClosed(const Match::GameLoader& game, int inningLimit) {
-    auto hasLoser = [](const Match::xTeamLoadInfo& side) {
-        return std::ranges::count(side.pitcherRecords, +PitcherRecordType::Lose, &Match::xPlayerRecord::recordType) > 0;
-    };
-    if (game.IsGameEnd()) return hasLoser(game.awayTeamInfo) || hasLoser(game.homeTeamInfo);
-    return Match::GameEndRules::IsGameEnd({game.playInning, game.playInningType == Match::InningType::Bottom,
-                                           game.outCount, game.awayTeamInfo.score(), game.homeTeamInfo.score()},
-                                          inningLimit);
-}
-
 Result OnRead_SEASON_MATCH_CONTINUE(const A_SEASON_MATCH_CONTINUE& kept) {
     auto& schedule = scheduleMgr();
     const Match::PlayType begin = ConvertByteToPlayType(kept.terms.playType);
@@ -200,7 +151,8 @@ Result OnRead_SEASON_MATCH_CONTINUE(const A_SEASON_MATCH_CONTINUE& kept) {
     auto match = DescribeSeasonMatch(kept.terms, kept.sides, PlayRuleType::Inning9);
     match.stadiumTID = kept.stadiumTID, match.isAllStar = kept.isAllStar;
 
-    const auto game = StandingOf(kept, match);
+    const auto game = OnRead_KEPT_MATCH(kept, match);
+    game->playTypeBegin = begin, game->playType = schedule.playType();
     if (auto result = ApplySeasonMatch(match, game); !result.isOK() || !AreBooksClosed(*game, match.endInning))
         return result;
     Match::DataManager& data = *schedule.matchDataMgr;

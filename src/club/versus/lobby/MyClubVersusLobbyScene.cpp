@@ -5,6 +5,7 @@
 #include "club/scene/MyClubScene.h"
 #include "club/versus/lobby/MyClubVersusLobbySceneUI.h"
 #include "club/versus/lobby/MyClubVersusMatchMakingUI.h"
+#include "club/versus/match/VersusMatchFlow.h"
 #include "club/versus/ranks/MyClubVersusUserRankGradeBoxUI.h"
 #include "club/versus/weeks/SeasonBoxes.h"
 #include "lobby/BehaviorFlagManager.h"
@@ -155,7 +156,7 @@ void MyClubVersusLobbyScene::OnClickReady(const std::vector<uint8_t>& kindInning
         versusType == VersusType::Action ? OnSend_R_VERSUS_ACTION_MATCH_CONTINUE()
                                          : OnSend_R_VERSUS_HIGHLIGHT_MATCH_CONTINUE();
     else if (IsPlacementMatch())
-        scene.ChangeSubScene(Type::VersusMatchStart);
+        MyClub::EnterPlacementMatch(versusType);
     else
         Search(kindInningTIDs);
 }

@@ -1,0 +1,87 @@
+#include "club/MyClubManager.h"
+#include "club/scene/MyClubScene.h"
+#include "club/versus/match/VersusMatchFlow.h"
+#include "lobby/BehaviorFlagManager.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "match/results/MatchResultSceneUI.h"
+#include "missions/play/PlayMissionPresenter.h"
+#include "protocol/club/LadderMatches.h"
+#include "protocol/club/Ladders.h"
+#include "ui/WaitingUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using enum BehaviorFlagManager::BehaviorFlag;
+using MyClub::VersusType;
+using namespace Net::GProtocol;
+
+namespace {
+// The pages after a match on a ladder. They wait for the service, which books it.
+class MyClubVersusMatchResultScene : public MyClubSubScene {
+public:
+    using MyClubSubScene::MyClubSubScene;
+
+    void Enter() override {
+        constexpr int actionTitle = 930269, highlightTitle = 930267;
+        MyClubSubScene::Enter();
+        type = MyClub::LadderOfMatch().type;
+        subSceneUI = sceneUI().ActiveSubSceneUI<MatchResultSceneUI>(MyClubSceneUI::UIType::VersusMatchResult, false);
+        subSceneUI->Init();
+        subSceneUI->onPageEnd = Bind(this, &MyClubVersusMatchResultScene::OnPageEnd);
+        Refresh();
+        ReportEnd();
+        MainTopUI::Active(type == VersusType::Action ? actionTitle : highlightTitle);
+        MainTopUI::HideBackButton();
+        MainTopUI::DisableUserInfo();
+    }
+
+    void Refresh() override {
+        const auto& match = myClubMgr().versus.matchDataMgr;
+        if (!match->gameReward.isValid || !match->gameResult.isValid()) return WaitingUI::Active(true);
+        WaitingUI::Break();
+        subSceneUI->SetActive(true);
+        subSceneUI->Apply(match);
+    }
+
+    void Execute() override {
+        auto& flags = BehaviorFlagManager::Inst();
+        if (!flags.AbleToFlagLower(ENTER_SCENE_VERSUS_LOBBY)) return;
+        flags.LowerFlag(ENTER_SCENE_VERSUS_LOBBY);
+        MyClub::LadderOfMatch().receivedPacket = true;
+        MyClub::GoToLadder();
+    }
+
+    void Exit() override {
+        WaitingUI::Break();
+        subSceneUI = {};
+        sceneUI().InactiveSubSceneUI(MyClubSceneUI::UIType::VersusMatchResult);
+        myClubMgr().versus.matchDataMgr->gameReward.Clear();
+    }
+
+    bool Back() override {
+        constexpr int noWayBack = 852091;
+        MessageBoxUI::Open(MsgType::Ok, noWayBack);
+        return true;
+    }
+
+private:
+    void ReportEnd() {
+        const bool isPlacement = MyClub::LadderOfMatch().matchInfo.isPlacementMatch;
+        const Net::Result sent = isPlacement                     ? OnSend_R_VERSUS_PLACEMENT_MATCH_END(type)
+                                 : type == VersusType::Highlight ? OnSend_R_VERSUS_HIGHLIGHT_MATCH_END()
+                                                                 : Net::Result::OK();  // the match server reports it
+        if (!sent.isOK()) MyClub::GoToLadder();
+    }
+
+    void OnPageEnd() {
+        BehaviorFlagManager::Inst().PutupFlag(ENTER_SCENE_VERSUS_LOBBY);
+        if (type == VersusType::Action)
+            PlayMissionPresenter::ResetMissions(Mission::Play::ContentsType::MyClubVersusAction);
+        OnSend_R_VERSUS_LOBBY_INFO(type);
+    }
+
+    VersusType type = VersusType::Highlight;
+    Ref<MatchResultSceneUI> subSceneUI;
+};
+
+SUB_SCENE(VersusMatchResult, MyClubVersusMatchResultScene)
+}  // namespace

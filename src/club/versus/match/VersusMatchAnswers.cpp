@@ -1,0 +1,88 @@
+// Where a ladder's match goes once the service has answered. The readers have described it by then.
+#include "club/MyClubManager.h"
+#include "club/scene/MyClubScene.h"
+#include "club/versus/lobby/MyClubVersusLobbyScene.h"
+#include "club/versus/lobby/MyClubVersusMatchMakingUI.h"
+#include "club/versus/match/MyClubVersusPlacementMatchResultUI.h"
+#include "club/versus/match/VersusMatchFlow.h"
+#include "club/versus/weeks/SeasonBoxes.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/notification/GameNotiIconUIManager.h"
+#include "missions/play/PlayMissionPresenter.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/LadderMatches.h"
+#include "protocol/packets/PlacementPackets.h"
+
+using namespace Net::GProtocol;
+using DataGlobalProtocol::OrShowFailure;
+using MyClub::VersusType;
+using Place = MyClubSubScene::Type;
+
+namespace {
+void GoTo(Place place) {
+    if (auto scene = AppScene::scene<MyClubScene>()) scene->ChangeSubScene(place, true);
+}
+
+// The pages of a match that can't be booked would never open.
+Net::Result OnBooked(const Net::Result& result) {
+    if (!result.isOK()) {
+        if (MyClubScene::Current() && AppScene::scene<MyClubScene>()->currentType() == Place::VersusMatchResult)
+            MyClub::GoToLadder();
+        return OrShowFailure(result);
+    }
+    GameNotiIconUIManager::Refresh();
+    MyClubScene::RefreshSubScene(Place::VersusMatchResult);
+    return result;
+}
+}  // namespace
+
+RECEIVE(A_VERSUS_HIGHLIGHT_Q_JOIN) {
+    auto result = OnRecv_A_VERSUS_HIGHLIGHT_Q_JOIN(packet);
+    auto lobby = MyClubScene::Current<MyClubVersusLobbyScene>();
+    if (isNobodyFound(result)) return result;  // the search goes on by itself
+    if (lobby) lobby->search.Stop();
+    MyClubVersusMatchMakingUI::Close();
+    if (!result.isOK()) return OrShowFailure(result);
+    DataCenter::Inst::myClubMgr->versus.highlight.completeMatch = true;
+    GoTo(Place::VersusMatchStart);
+    return result;
+}
+
+RECEIVE(A_VERSUS_HIGHLIGHT_MATCH_CONTINUE) {
+    auto result = OnRecv_A_VERSUS_HIGHLIGHT_MATCH_CONTINUE(packet);
+    const bool isOver = isLadderMatchOver(result);
+    if (!isOver && !result.isOK()) return OrShowFailure(result);
+    GoTo(isOver ? Place::VersusMatchResult : Place::VersusMatchStart);
+    return result;
+}
+
+RECEIVE(A_VERSUS_HIGHLIGHT_MATCH_END) {
+    const auto& ladder = DataCenter::Inst::myClubMgr->versus.highlight;
+    const int before = ladder.curRank.grade;
+    auto result = OnBooked(OnRecv_A_VERSUS_HIGHLIGHT_MATCH_END(packet));
+    if (const int change = ladder.curRank.grade - before; result.isOK() && change != 0)
+        MyClubVersusSeasonGradeChangeBoxUI::Open(ladder, change);
+    return result;
+}
+
+// That match is known to the game alone: without the service's word it isn't played.
+RECEIVE(A_VERSUS_PLACEMENT_MATCH_START) {
+    auto result = OnRecv_A_VERSUS_PLACEMENT_MATCH_START(packet);
+    result.isOK() ? MyClub::PlayVersusMatch() : MyClub::GoToLadder();
+    return OrShowFailure(result);
+}
+RECEIVE(A_VERSUS_PLACEMENT_MATCH_END) { return OnBooked(OnRecv_A_VERSUS_PLACEMENT_MATCH_END(packet)); }
+
+RECEIVE(E_VERSUS_PLACEMENT_RESULT) {
+    using Mission::Play::ContentsType::MyClubVersusAction;
+    const auto placed = ReadFields<Net::E_VERSUS_PLACEMENT_RESULT>(packet);
+    const auto type = VersusType(placed.versusType);
+    MyClubVersusPlacementMatchResultUI::Open(type, placed.point, placed.rank, [type] {
+        using Kind = Mission::Play::MissionType;
+        if (type != VersusType::Action) return;
+        PlayMissionPresenter::FillMissions(MyClubVersusAction, {Kind::Player, Kind::Record});
+        PlayMissionPresenter::OpenLobbyPopup(MyClubVersusAction, false);
+    });
+    return Net::Result::OK();
+}

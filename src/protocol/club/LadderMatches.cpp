@@ -1,0 +1,258 @@
+#include "protocol/club/LadderMatches.h"
+
+#include "cards/Roster.h"
+#include "cards/items/ItemManager.h"
+#include "cards/tables/TeamListTBL.h"
+#include "cards/teamdeck/TeamDeckUtility.h"
+#include "club/ClientNotifications.h"
+#include "club/MyClubInfo.h"
+#include "club/coach/CoachUtility.h"
+#include "club/equipment/EquipUtility.h"
+#include "foundation/settings/GameSetting.h"
+#include "lobby/account/UserInfo.h"
+#include "match/data/PlayTypeSettingTBL.h"
+#include "net/Request.h"
+#include "protocol/SharedBlocks.h"
+#include "protocol/club/ClubRecords.h"
+#include "protocol/match/KeptMatch.h"
+#include "protocol/match/VersusMatch.h"
+#include "protocol/packets/LadderMatchPackets.h"
+#include "protocol/packets/PlacementPackets.h"
+#include "protocol/quickmatch/MatchReport.h"
+
+namespace Net::GProtocol {
+namespace {
+using MyClub::VersusType;
+
+enum : uint16_t { ticketUnknown = 1001, ticketsDiffer, matchUnplayable, matchOver };
+
+Match::DataManager& LadderMatch() { return *Club().versus.matchDataMgr; }
+
+// A side with all that its club adds to its players.
+Match::xTeamLoadData DescribeTeam(const VERSUS_TEAM& told, const MATCH_SIDES& sides, size_t side) {
+    Match::xTeamLoadData team{.userID = told.userID,
+                              .emblemTID = told.emblemTID,
+                              .teamTID = told.teamTID,
+                              .teamName = told.teamName,
+                              .isUserTeam = told.userID == UserInfo::Inst().accountID(),
+                              .teamUniformTID = told.wear.uniformTID,
+                              .starter = told.starter,
+                              .countryCode = told.countryCode,
+                              .teamDecks = OnRead_A_MATCH_TEAMDECK(sides.decks[side]),
+                              .players = OnRead_A_MATCH_PLAYER_LIST_MYCLUB(sides.players[side])};
+    if (auto row = TeamListTBL::GetData(team.teamTID); row && !team.teamUniformTID)
+        team.teamUniformTID = row->teamUniform;
+    MyClub::Utility::OnActiveHeadCoach(OnRead_A_STAFF_MYCLUB(sides.staff[side]), team.players);
+    MyClub::Utility::OnActiveEquip(MyClub::PlayerStatus::Uniform, told.wear.uniformEffectTID, team.players);
+    MyClub::Utility::OnActiveEquip(MyClub::PlayerStatus::Patch, told.wear.patchEffectTID, team.players);
+    TeamDeckUtility::OnActiveTeamDeckInGame(team.teamDecks, team.players);
+    return team;
+}
+
+Match::DataLoader Describe(int stadiumTID) {
+    const MyClub::Versus& versus = Club().versus;
+    Match::DataLoader match;
+    match.gameNo = versus.highlight.record.gameCount();
+    match.seasonNo = versus.seasonNo;
+    match.gameLevel = Match::GameLevel::User;
+    match.stadiumTID = stadiumTID;
+    if (auto length = PlayTypeSettingTBL::GetData(PlayRuleType::Inning9))
+        match.startInning = length->startInning, match.endInning = length->endInning;
+    return match;
+}
+
+void ReadSeasonRecords(const VERSUS_SEASON_RECORDS& records, const Match::DataLoader& match, Match::GameLoader& game) {
+    auto read = [](const VERSUS_SEASON_RECORDS::Side& told, const Match::xTeamLoadData& team,
+                   Match::xTeamLoadInfo& side) {
+        OnRead_A_SEASON_PLAYER_RECORD_MYCLUB(told.batters, false, team.players, side);
+        OnRead_A_SEASON_PLAYER_RECORD_MYCLUB(told.pitchers, true, team.players, side);
+    };
+    read(records.sides[+FieldType::Away], match.awayTeamData, game.awayTeamInfo);
+    read(records.sides[+FieldType::Home], match.homeTeamData, game.homeTeamInfo);
+}
+
+MyClub::VersusMatchTeam TeamOf(const VERSUS_TEAM& told, FieldType side) {
+    MyClub::VersusMatchTeam team{.userKey = told.userID,
+                                 .teamTID = told.teamTID,
+                                 .emblem = told.emblemTID,
+                                 .name = told.teamName,
+                                 .pitcher = LadderMatch().teamMgr.GetTeam(side)->startPitcher(),
+                                 .pitcherIdx = told.starter};
+    team.rank.SetRank(+VersusType::Highlight, told.versusRank, told.winPoint);
+    return team;
+}
+
+// It becomes the match that is played next.
+Result Apply(const Match::DataLoader& match, Shared<Match::GameLoader> standing, const VERSUS_TEAM& away,
+             const VERSUS_TEAM& home, bool isSkip) {
+    Match::DataManager& data = LadderMatch();
+    data.Destroy();
+    if (!match.ApplyMatchData(data)) return {0, matchUnplayable};
+    standing->playTypeBegin = standing->playType = Match::PlayType::Simulation;
+    data.ApplyGameLoader(std::move(standing));
+    data.ApplyGameMode(Match::GameMode::MyClub, Match::GameSubMode::MyClub_Versus);
+    data.moduleType = Match::PlayModuleType::SingleSimulation;
+    data.gameContents.isMyClubSkipHighlight = isSkip;
+    Club().versus.highlight.matchInfo = {.versusType = VersusType::Highlight,
+                                         .stadiumID = match.stadiumTID,
+                                         .awayTeam = TeamOf(away, FieldType::Away),
+                                         .homeTeam = TeamOf(home, FieldType::Home),
+                                         .useHighlightSkip = isSkip};
+    return Result::OK();
+}
+
+Result SpendTicket(const A_VERSUS_HIGHLIGHT_Q_JOIN& answer) {
+    if (answer.skipItemUID < 1) return Result::OK();
+    auto ticket = ItemManager::Inst().GetItemByUID(answer.skipItemUID);
+    if (!ticket || !ItemManager::Inst().UseItem(answer.skipItemUID, 1)) return {0, ticketUnknown};
+    return ticket->itemCount() == answer.skipItemCount ? Result::OK() : Result(0, ticketsDiffer);
+}
+
+template <class Records>
+std::vector<MATCH_SEASON_RECORD> SeasonRecordsOf(const Records& records) {
+    std::vector<MATCH_SEASON_RECORD> packed;
+    for (auto& record : records) {
+        packed.push_back({record->uniqueID});
+        std::ranges::copy(record->record, packed.back().values.begin());
+    }
+    return packed;
+}
+
+void ReadPlayerExp(const std::vector<VERSUS_PLAYER_EXP>& players, Match::GameReward& reward) {
+    for (auto [cardUID, gained] : players) {
+        auto card = Club().roster->FindCard(cardUID);
+        if (!card || !card->myClubInfo) continue;
+        MyClub::Training& training = card->myClubInfo->training;
+        const int before = training.exp;
+        training.AddExp(gained);
+        reward.AddPlayerExp(card, training.exp - before, training.exp, 0);
+    }
+    reward.SortPlayerExpByAdd();
+    using enum Notification::Type;
+    DataCenter::Utility::CheckClientNotifications({C_MyClubExpMax_Lineup, C_MyClubTrainingMax_Inven});
+}
+}  // namespace
+
+bool isNobodyFound(const Result& join) { return join.returnCode() == ReturnCode::S_VERSUS_HIGHLIGHT_MATCHING_FAIL; }
+bool isLadderMatchOver(const Result& resumed) { return resumed.client() == matchOver; }
+
+Result OnRecv_A_VERSUS_HIGHLIGHT_Q_JOIN(PacketRead& packet) {
+    NoFields head;
+    auto result = Answer(packet, head);
+    if (!result.isOK() || isNobodyFound(result)) return result;
+    const auto answer = ReadFields<A_VERSUS_HIGHLIGHT_Q_JOIN>(packet);
+    if (auto ticket = SpendTicket(answer); !ticket.isOK()) return ticket;
+
+    const auto& [away, home] = answer.teams;
+    auto match = Describe(answer.stadiumTID);
+    match.awayTeamData = DescribeTeam(away, answer.sides, +FieldType::Away);
+    match.homeTeamData = DescribeTeam(home, answer.sides, +FieldType::Home);
+    match.awayRecord = OnRead_A_TEAM_RECENT_RECORD_MYCLUB(answer.recentGames[!answer.isAwayFirst]);
+    match.homeRecord = OnRead_A_TEAM_RECENT_RECORD_MYCLUB(answer.recentGames[answer.isAwayFirst != 0]);
+    auto game = MakeShared<Match::GameLoader>();
+    game->playInning = match.startInning;
+    ReadSeasonRecords(answer.seasonRecords, match, *game);
+    if (auto applied = Apply(match, game, away, home, answer.isSkip); !applied.isOK()) return applied;
+    GameSetting::UpdateSetting(SettingType::VersusReplaySkip, answer.isSkip);
+    return result;
+}
+
+Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_CONTINUE(PacketRead& packet) {
+    A_VERSUS_HIGHLIGHT_MATCH_CONTINUE kept;
+    auto result = Answer(packet, kept);
+    if (!result.isOK()) return result;
+
+    auto& user = UserInfo::Inst();
+    const MyClub::VersusRank& rank = Club().versus.highlight.curRank;
+    kept.user.userID = user.accountID(), kept.user.teamName = user.accountName();
+    kept.user.versusRank = rank.rank, kept.user.winPoint = rank.winPoint;
+    const bool isHome = kept.userSide == +FieldType::Home;
+    const VERSUS_TEAM &away = isHome ? kept.opponent : kept.user, &home = isHome ? kept.user : kept.opponent;
+
+    auto match = Describe(kept.stadiumTID);
+    match.weatherTID = kept.weatherTID, match.timeTID = kept.timeTID;
+    match.awayTeamData = DescribeTeam(away, kept.sides, +FieldType::Away);
+    match.homeTeamData = DescribeTeam(home, kept.sides, +FieldType::Home);
+    auto game = OnRead_KEPT_MATCH(kept, match);
+    ReadSeasonRecords(kept.seasonRecords, match, *game);
+    result = Apply(match, game, away, home, kept.isSkip);
+    if (!result.isOK() || !AreBooksClosed(*game, match.endInning)) return result;
+    game->ApplyMatchResult(LadderMatch());
+    return {0, matchOver};
+}
+
+Result OnSend_R_VERSUS_HIGHLIGHT_MATCH_END() {
+    const Match::GameResult& game = LadderMatch().gameResult;
+    if (!game.isValid()) return Result::Failed();
+    const bool isHome = Club().versus.highlight.matchInfo.IsHome();
+    const int lead = isHome ? game.homeDeltaScore() : game.awayDeltaScore();
+    const TeamRecord& own = isHome ? *game.homeTeamRecord : *game.awayTeamRecord;
+    using Report = R_VERSUS_HIGHLIGHT_MATCH_END;
+    return Request(Report{.userSide = isHome,
+                          .awayScore = int16_t(game.awayScore()),
+                          .homeScore = int16_t(game.homeScore()),
+                          .outcome = lead > 0   ? Report::won
+                                     : lead < 0 ? Report::lost
+                                                : Report::drawn,
+                          .decisions = {game.winPitcherTID, game.losePitcherTID, game.savePitcherTID},
+                          .batters = SeasonRecordsOf(own.batterRecords),
+                          .pitchers = SeasonRecordsOf(own.pitcherRecords)});
+}
+
+Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_END(PacketRead& packet) {
+    A_VERSUS_HIGHLIGHT_MATCH_END answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    using enum Match::GameReward::Type;
+    Match::GameReward& reward = LadderMatch().gameReward;
+    reward.Clear();
+    ReadPlayerExp(answer.players, reward);
+    OnRead_E_MATCH_REWARD(answer.rewards, reward);
+    OnRead_MATCH_EXP(answer.accountExp, reward);
+    reward.SetReward(MyClubRankPoint_Remain, answer.winPoint);
+    reward.SetRewardPer(MyClubReward_Mastery, answer.masteryPercent);
+    Club().versus.highlight.SetCurrRank(answer.versusRank, answer.winPoint);
+    Club().itemUnits.clear();
+    for (auto& item : answer.items) Club().itemUnits.push_back({item.itemTID, item.count});
+    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
+    reward.Complete();
+    return result;
+}
+
+Result OnSend_R_VERSUS_PLACEMENT_MATCH_START(VersusType type) {
+    return Request(R_VERSUS_PLACEMENT_MATCH_START{{uint8_t(type)}});
+}
+
+// The game has built the match itself.
+Result OnRecv_A_VERSUS_PLACEMENT_MATCH_START(PacketRead& packet) {
+    A_VERSUS_PLACEMENT_MATCH_START answer;
+    return Answer(packet, answer);
+}
+
+Result OnSend_R_VERSUS_PLACEMENT_MATCH_END(VersusType type) {
+    const Match::GameResult& game = LadderMatch().gameResult;
+    if (!game.isValid()) return Result::Failed();
+    const MyClub::VersusMatchInfo& match = Club().versus.GetVersusInfo(+type).matchInfo;
+    return Request(
+        R_VERSUS_PLACEMENT_MATCH_END{.versusType = uint8_t(type),
+                                     .userSide = +match.GetUserField(),
+                                     .opTeamTID = match.IsHome() ? match.awayTeam.teamTID : match.homeTeam.teamTID,
+                                     .awayScore = int16_t(game.awayScore()),
+                                     .homeScore = int16_t(game.homeScore())});
+}
+
+Result OnRecv_A_VERSUS_PLACEMENT_MATCH_END(PacketRead& packet) {
+    A_VERSUS_PLACEMENT_MATCH_END answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    Match::GameReward& reward = LadderMatch().gameReward;
+    reward.Clear();
+    OnRead_E_MATCH_REWARD(answer.rewards, reward);
+    OnRead_MATCH_EXP(answer.accountExp, reward);
+    const auto& match = answer.match;
+    Club().placementMatchRec.Set(VersusType(answer.versusType),
+                                 {match.matchNo, match.result, match.opTeamTID, match.awayScore, match.homeScore});
+    reward.Complete();
+    return result;
+}
+}  // namespace Net::GProtocol

@@ -1,0 +1,29 @@
+#include "tests/Walk.h"
+
+// A new club that may enter the ladders.
+struct LadderMatchWalk : Walk {
+    void SetUp() override {
+        ASSERT_TRUE(Play("season/new-club"));
+        Store().Run("INSERT INTO openedContents (contents) VALUES (10070000), (10080000)");
+        Store().Run("UPDATE account SET exp = 4200 WHERE id = 1");
+    }
+
+    void PlaceClub() {
+        constexpr int season = 124;  // that of 12 May 2026
+        auto store = Store();
+        store.Run("INSERT OR REPLACE INTO ladderClock (id, season) VALUES (1, ?)", season);
+        for (int match = 1; match <= 5; ++match)
+            store.Run("INSERT INTO ladderPlacement (account, ladder, match, result) VALUES (1, 4, ?, 0)", match);
+        store.Run("INSERT INTO ladderSeason (ladder, season, account, points, win, draw, lose, forfeit, winRow, loseRow,"
+                  " bestRow) VALUES (4, ?, 1, 1240, 1, 0, 1, 0, 0, 1, 1)",
+                  season);
+    }
+};
+
+TEST_F(LadderMatchWalk, AMatchThatPlacesTheClubIsPlayed) { EXPECT_TRUE(Play("ladders/place")); }
+
+TEST_F(LadderMatchWalk, AMatchIsLeftTakenUpAndBookedOnce) {
+    PlaceClub();
+    EXPECT_TRUE(Play("ladders/match"));
+    EXPECT_EQ(Store().Value<int>("SELECT win + draw + lose FROM ladderSeason WHERE account = 1"), 3);
+}
