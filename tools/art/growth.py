@@ -21,6 +21,8 @@ def seasons():
         'first-day-sign': document(24, 24, icon('ball')),
         'first-day': picture(AFTERNOON, place(person(CLUBS[0], 2, 'helmet'), 48, 0, 0.78)),
         'your-club-sign': document(24, 24, icon('cap')),
+        'the-league-sign': document(24, 24, icon('podium')),
+        'the-league': picture(NIGHT, place(person(CLUBS[1], 3, 'helmet'), 16, 8, 0.74), place(person(CLUBS[4], 5, 'cap'), 112, 0, 0.78)),
         'your-club': picture(NIGHT, fan([card(grade, CLUBS[grade], 4) for grade in (3, 5, 4)], 128, 80, 0.46, 10, 130)),
     }
 
@@ -121,6 +123,11 @@ def explanations():
             (_sign('calendar'), 'START A SEASON', 'THE FIRST IS A SHORT ONE'),
             (_button('PLAY BALL'), 'PLAY YOUR GAME', 'BY HAND, WATCHED OR QUICK'),
             (_sign('trophy', GRASS), 'GO FOR THE TITLE', 'THE BEST FIVE PLAY FOR IT'),
+        ),
+        'ladder': _steps(
+            (_sign('film'), 'FIVE MATCHES', 'AGAINST EVER STRONGER CLUBS'),
+            (_sign('medal'), 'YOUR FIRST GRADE', 'EACH WIN LIFTS IT'),
+            (_sign('podium', GRASS), 'THE LADDER IS YOURS', 'A PRIZE WAITS EVERY WEEK'),
         ),
         'deck': _steps(
             (_cards(2, 3, 4), 'PLAYERS WHO BELONG', 'OF ONE TEAM OR ONE KIND'),
