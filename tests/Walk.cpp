@@ -2,22 +2,26 @@
 
 #include <sys/stat.h>
 
+#include <barrier>
 #include <csignal>
 #include <fstream>
+#include <future>
 #include <thread>
 
 #include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
 #include "runtime/driver/Driver.h"
+#include "service/server/Hosting.h"
 
 Walk::Walk() { Clock::SetUtcNow(Driver::FirstDate().toUtc()); }
 
-testing::AssertionResult Walk::Play(const std::string& walk, const std::string& options, const Cues& cues) {
+testing::AssertionResult Walk::Run(const std::string& folder, const std::string& walk, const std::string& options,
+                                   const OnCue& onCue) {
     TemporaryFolder own;
     std::string input = own / "input";
     mkfifo(input.c_str(), 0600);
     std::fstream goOn(input);  // both ways, so that it opens before the game does
-    std::string command = Build().string() + "/rexball --headless --data " + data.path + " --date " +
+    std::string command = Build().string() + "/rexball --headless --data " + folder + " --date " +
                           std::to_string(Clock::UtcNow().toUnix()) + " " + options + " --drive tests/walks/" + walk +
                           ".walk 2>&1 < " + input;
     FILE* game = popen(command.c_str(), "r");
@@ -25,14 +29,42 @@ testing::AssertionResult Walk::Play(const std::string& walk, const std::string& 
     for (char read[1024]; std::fgets(read, sizeof read, game); log += read) {
         std::string_view line = read;
         if (!line.starts_with("cue ")) continue;
-        auto cue = cues.find(std::string(line.substr(4, line.size() - 5)));
-        if (cue == cues.end())
-            ADD_FAILURE() << "nothing to do at " << line;
-        else
-            cue->second();
+        onCue(std::string(line.substr(4, line.size() - 5)));
         goOn << std::endl;
     }
     return pclose(game) == 0 ? testing::AssertionSuccess() : testing::AssertionFailure() << log;
+}
+
+testing::AssertionResult Walk::Play(const std::string& walk, const std::string& options, const Cues& cues) {
+    return Run(data.path, walk, options, [&](const std::string& name) {
+        auto cue = cues.find(name);
+        if (cue == cues.end())
+            ADD_FAILURE() << "nothing to do at cue " << name;
+        else
+            cue->second();
+    });
+}
+
+testing::AssertionResult Walk::PlayTogether(const std::string& first, const std::string& second, const Cues& cues) {
+    constexpr auto door = "127.0.0.1";
+    const LocalService service(data.path, Build() / "rexball-service", door);
+    std::string reached;
+    std::barrier meeting(2, [&]() noexcept {
+        if (auto cue = cues.find(reached); cue != cues.end()) cue->second();
+    });
+    auto play = [&](const std::string& folder, const std::string& walk) {
+        auto held =
+            Run(folder, walk, "--speed 4 --join " + (data / Service::Hosting::invitation), [&](const std::string& cue) {
+                if (&folder == &games[0].path) reached = cue;
+                meeting.arrive_and_wait();
+            });
+        meeting.arrive_and_drop();  // nobody waits for a game that has ended
+        return held;
+    };
+    auto other = std::async(std::launch::async, play, std::cref(games[1].path), std::cref(second));
+    auto held = play(games[0].path, first);
+    auto otherHeld = other.get();
+    return held ? otherHeld : held;
 }
 
 int Walk::ServiceProcess() const { return std::stoi(*Files::Read(data / "service.pid")); }

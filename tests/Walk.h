@@ -1,6 +1,7 @@
 #pragma once
 #include <gtest/gtest.h>
 
+#include <array>
 #include <filesystem>
 #include <functional>
 #include <map>
@@ -23,7 +24,17 @@ struct Walk : testing::Test {
         return std::filesystem::path(LocalService::BesideTheGame()).parent_path().parent_path();
     }
     testing::AssertionResult Play(const std::string& walk, const std::string& options = "", const Cues& cues = {});
+    // Two games side by side, on one service that keeps everything in `data`; each has a folder of its own. At a cue
+    // they wait for each other. Then the test does what it has for it.
+    testing::AssertionResult PlayTogether(const std::string& first, const std::string& second, const Cues& cues = {});
     Service::Store Store() { return Service::Store(data / "service.db"); }
     int ServiceProcess() const;
     void KillService();  // as a crash would; the next login starts it again
+
+private:
+    using OnCue = std::function<void(const std::string& cue)>;
+    static testing::AssertionResult Run(const std::string& folder, const std::string& walk, const std::string& options,
+                                        const OnCue& onCue);
+
+    std::array<TemporaryFolder, 2> games;  // of those who play together
 };

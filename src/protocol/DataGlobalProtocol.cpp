@@ -39,6 +39,7 @@ void OnRecvMessage(Net::PROTOCOL_TYPE_AX id, PacketRead& packet) { Receive({SERV
 void OnRecvMessage(Net::PROTOCOL_TYPE_CHX id, PacketRead& packet) { Receive({SERVER_TYPE::CHAMPSERVER, +id}, packet); }
 
 const ReceivedEvent& Received(Net::PROTOCOL_TYPE id) { return Events()[{SERVER_TYPE::GSERVER, +id}]; }
+const ReceivedEvent& Received(Net::PROTOCOL_TYPE_AX id) { return Events()[{SERVER_TYPE::ASERVER, +id}]; }
 
 Net::Result OrShowFailure(const Net::Result& result) {
     if (!result.isOK()) MessageBoxUI::Open({.msg = result.GetMessage(), .title = AppString::GetString(failureTitle)});

@@ -20,6 +20,27 @@ void OnRecvMessage(Net::PROTOCOL_TYPE_CHX id, PacketRead& packet);
 //     Received(PROTOCOL_TYPE::A_ACCOUNT_CHANGE_NAME).Add(Bind(this, [this](const Net::Result&) { Refresh(); }));
 using ReceivedEvent = Event<const Net::Result&>;
 const ReceivedEvent& Received(Net::PROTOCOL_TYPE id);
+const ReceivedEvent& Received(Net::PROTOCOL_TYPE_AX id);
+
+// What somebody listens to, until he ends.
+class Listeners {
+public:
+    Listeners() = default;
+    Listeners(const Listeners&) = delete;
+    ~Listeners() { Clear(); }
+
+    template <class Id>
+    void Add(Id id, ReceivedEvent::Listener listener) {
+        auto& event = Received(id);
+        added.emplace_back(event, event.Add(std::move(listener)));
+    }
+    void Clear() {
+        for (auto& [event, listener] : std::exchange(added, {})) event.Remove(listener);
+    }
+
+private:
+    std::vector<std::pair<ReceivedEvent, int>> added;
+};
 
 // The usual box for an answer that says no.
 Net::Result OrShowFailure(const Net::Result& result);

@@ -1,11 +1,13 @@
 #include "cards/teamdeck/TeamDeckUtility.h"
 #include "cards/utility/StatUtility.h"
+#include "club/MyClubInfo.h"
 #include "club/deck/BuffManager.h"
 #include "club/equipment/TeamOption.h"
 #include "match/data/TeamInfo.h"
 #include "modes/quickmatch/QuickMatchLineup.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
 #include "modes/quickmatch/QuickMatchUtility.h"
+#include "protocol/packets/MatchRoomPackets.h"
 #include "tests/club/Club.h"
 
 namespace {
@@ -46,6 +48,52 @@ struct QuickMatchClubTest : WithClub {
     static Shared<Match::TeamInfo> Start() {
         EXPECT_TRUE(QuickMatch::Utility::OnGameStart(Match::GameSubMode::Quick_AI, Match::PlayModuleType::SinglePlay));
         return DataCenter::QuickMatchManagerX::Get().matchInfo.matchDataMgr->userTeamInfo();
+    }
+    // As the match server would, from what it knows of the card.
+    static Net::MATCH_PLAYER Tell(PlayerBase& card) {
+        Net::MATCH_PLAYER told{.cardUID = card.cardUID,
+                               .cardTID = card.cardTID(),
+                               .usedStamina = 12,
+                               .condition = uint8_t(card.conditionState()),
+                               .places = {uint8_t(card.pitcherPosition), uint8_t(card.pitcherIndex),
+                                          uint8_t(card.batterPosition), uint8_t(card.batterIndex)}};
+        if (!card.myClubInfo) return told;
+        told.enhance = uint8_t(card.myClubInfo->enhance.count);
+        std::ranges::transform(card.myClubInfo->attribute.lst, told.skillTIDs.begin(), &MyClub::Attribute::tID);
+        std::ranges::copy(card.myClubTrainingStatus()->detailStats, told.trainingStats.begin());
+        return told;
+    }
+    static void TellSide(Net::E_NETOWRKMATCH_MATCH_ENTER& room, const QuickMatch::Team& side) {
+        const auto at = size_t(side.fieldType);
+        room.teams[at] = {.accountID = side.accountID,
+                          .accountName = side.accountName,
+                          .quickTeamTID = side.quickTeamTID,
+                          .teamTID = side.teamTID,
+                          .uniformTID = side.uniformTID,
+                          .starter = 2,
+                          .pitchCount = 30};
+        for (auto& card : side.roster->GetMainRosterPlayers()) room.players[at].push_back(Tell(*card));
+        for (auto& deck : side.teamDeckDatas) room.decks[at].push_back({deck.slotNum, true, deck.teamDeckTID});
+        if (!side.isMyClub) return;
+        room.teams[at].uniformEffect = club().teamOption->equip.uniform.effectTID();
+        room.teams[at].patchEffect = club().teamOption->equip.patch.effectTID();
+        room.staff[at] = {{.TID = club().teamOption->headCoach.TID()}};
+    }
+    // Everything that the match knows of both teams.
+    static std::vector<int> Fielded() {
+        EXPECT_TRUE(QuickMatch::Utility::OnGameStart(Match::GameSubMode::Quick_User, Match::PlayModuleType::NetPlay));
+        const auto& teams = DataCenter::QuickMatchManagerX::Get().matchInfo.matchDataMgr->teamMgr;
+        std::vector<int> all;
+        for (auto& team : {teams.awayTeam(), teams.homeTeam()}) {
+            all.insert(all.end(), {team->teamTID, team->teamUniformTID, team->starter});
+            for (auto& card : team->players) {
+                const auto ratings = Ratings(*card);
+                all.insert(all.end(), {card->cardTID(), card->slotIndex(), +card->position(), int(card->useStamina),
+                                       +card->conditionState()});
+                all.insert(all.end(), ratings.begin(), ratings.end());
+            }
+        }
+        return all;
     }
     static std::vector<int> Ratings(const PlayerBase& card) {
         std::vector<int> ratings;
@@ -111,4 +159,30 @@ TEST_F(QuickMatchClubTest, WhoeverStartsALateMatchIsTired) {
         QuickMatch::SwapPlayer(side, starter->cardUID, RosterType::Lineup, reliever->cardUID, RosterType::Lineup));
     EXPECT_GT(reliever->useStamina, 0);
     EXPECT_EQ(starter->useStamina, 0);
+}
+
+TEST_F(QuickMatchClubTest, BothGamesOfARoomFieldTheSameTeams) {
+    constexpr int rival = 777;
+    Prepare();
+    auto& match = DataCenter::QuickMatchManagerX::Get().matchInfo;
+    match.opTeam.accountID = rival;
+    Net::E_NETOWRKMATCH_MATCH_ENTER room{
+        .innings = 4, .stadiumTID = match.stadiumTID, .weatherSetting = 2, .timeSetting = 3};
+    TellSide(room, match.myTeam);
+    TellSide(room, match.opTeam);
+    std::ranges::reverse(room.players[1]);  // its order is the server's
+
+    Hear(room, false);
+    EXPECT_TRUE(match.myTeam.isHome());
+    const auto hosts = Fielded();
+    ExpectPlaysAs(roster(), *match.matchDataMgr->userTeamInfo());
+
+    UserInfo::Inst().account.accountID = rival;
+    QuickMatch::TeamSetInfo mine{rival, "Oskar"};
+    QuickMatch::Utility::ChooseTeam(mine, someTeam);
+    match.Clear();
+    match.ApplyTeam(FieldType::Home, mine);
+    Hear(room, false);
+    EXPECT_FALSE(match.myTeam.isHome());
+    EXPECT_EQ(Fielded(), hosts);
 }

@@ -53,8 +53,9 @@ struct WithPlayer : WithService {
         PacketWriter writer(bytes);
         if (hasCode) writer.WriteU16(0);
         WriteFields(writer, body);
-        PacketRead packet(bytes, +Body::id, +SERVER_TYPE::GSERVER);
-        GlobalProtocol::OnRecvMessage(Body::id, packet);
+        constexpr auto server = Net::serverOf<std::remove_const_t<decltype(Body::id)>>;
+        PacketRead packet(bytes, +Body::id, +server);
+        DataGlobalProtocol::OnRecvMessage(Body::id, packet);
     }
 
     Net::ReturnCode Last(Net::PROTOCOL_TYPE id) { return results[id].returnCode(); }

@@ -1,7 +1,7 @@
 #include "protocol/match/VersusMatch.h"
 
 #include "cards/records/TeamRecord.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "match/data/GameData.h"
 #include "protocol/match/KeptMatch.h"
 #include "tests/match/StatisticalMatch.h"
 
@@ -26,11 +26,10 @@ TEST_F(VersusMatch, ItsResultIsBuiltFromWhatTheServerKept) {
     told.changes[1] = {{7, {11, 12}}, {2, {10, 11}}};
     told.records.batters[1] = {{12, +BatterRecordType::Homerun, 1}};
     told.situations = {{2, {.cardTID = 12}}, {1, {.cardTID = 10}}};
-    DataCenter::Inst::Allocate();
-    ChampionshipManager::Inst().matchMgr = data;
+    GameData::matchDataMgr = data;
     const Bytes bytes = Wire(told);
     PacketRead packet(bytes);
-    ASSERT_TRUE(OnRecv_E_MATCH_GAME_RESULT_CHAMP(packet).isOK());
+    ASSERT_TRUE(OnRecv_E_MATCH_GAME_RESULT(packet).isOK());
 
     const Match::GameResult& result = data->gameResult;
     EXPECT_EQ(std::tuple(result.awayScore(), result.homeScore(), result.winPitcherTID), std::tuple(2, 3, 20));

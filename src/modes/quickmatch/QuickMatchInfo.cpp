@@ -54,6 +54,20 @@ void MatchInfo::SetStadium(int wantedTID) {
     if (stadium) stadiumTID = stadium->TID;
 }
 
+void MatchInfo::SetPlayRuleType(PlayRuleType rule) {
+    if (auto option = QuickMatchPlayTypeOptionTBL::GetDataByPlayRuleType(rule)) SetPlayType(option->tID);
+}
+
+void MatchInfo::SetWeatherSetting(int settingTID) {
+    if (auto option = QuickMatchWeatherOptionTBL::GetDataBySettingTID(settingTID)) weatherOptionTID = option->tID;
+    weatherSettingTID = settingTID;
+}
+
+void MatchInfo::SetTimeSetting(int settingTID) {
+    if (auto option = QuickMatchTimeOptionTBL::GetDataBySettingTID(settingTID)) timeOptionTID = option->tID;
+    timeSettingTID = settingTID;
+}
+
 void MatchInfo::ApplyTeam(FieldType field, const TeamSetInfo& setInfo) {
     Team& side = GetTeam(field);
     side.starter = 0;

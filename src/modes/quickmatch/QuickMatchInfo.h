@@ -43,6 +43,10 @@ public:
     void SetWeatherOption(int weatherTID);
     void SetTimeOption(int timeTID);
     void SetStadium(int wantedTID);  // for one that isn't in use the first that is
+    // As the service has settled it.
+    void SetPlayRuleType(PlayRuleType rule);
+    void SetWeatherSetting(int settingTID);
+    void SetTimeSetting(int settingTID);
 
     Team& GetTeam(FieldType field) { return field == myTeam.fieldType ? myTeam : opTeam; }
     void ApplyTeam(FieldType field, const TeamSetInfo& setInfo);

@@ -9,7 +9,6 @@ struct FriendInfo {
     int matchQType = 0;       // 1 against anybody, for another match with him; 2 against a friend
     int playTypeSettingTID = 0;
     bool isInviteAgree = false;  // what he answered last
-    bool isInviting = false;     // he is being asked for another match
 };
 
 // How far two players are in their room.

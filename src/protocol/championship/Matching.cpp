@@ -16,10 +16,14 @@ using Match::GameSubMode;
 namespace {
 enum GameType { AgainstAnybody = 1, AgainstFriend, VersusAction, VersusRematch = 7, OfficialChampionship };
 
-// Who can't reach the match's server stays where he is.
+// Who can't reach the match's server hears so, and whoever waits for the match hears it like a refusal.
 void Join(const NetworkResult& connected, int matchID, Shared<Match::DataManager> match, GameMode mode,
           GameSubMode subMode) {
-    if (!connected.bResult) return;
+    if (!connected.bResult) {
+        const Net::Result isGone(+Net::ReturnCode::E_QUICKMATCH_NOT_FOUND_MATCH, 0);
+        return DataGlobalProtocol::Received(Net::PROTOCOL_TYPE_AX::A_USER_JOIN)(
+            DataGlobalProtocol::OrShowFailure(isGone));
+    }
     GameData::OnMatchMode(std::move(match), mode, subMode);
     Net::Request(Net::R_USER_JOIN{Net::GProtocol::OnSend_Login_Auth(GameGlobal::GetDeviceID(), 0), matchID});
 }

@@ -11,8 +11,11 @@
 #include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
 #include "modes/quickmatch/QuickMatchUtility.h"
+#include "modes/quickmatch/room/QuickMatchRequestUI.h"
+#include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "ui/MainUI.h"
 #include "ui/boxes/TimerBoxUI.h"
 
 namespace Net::GProtocol {
@@ -60,7 +63,6 @@ int Seconds(QuickMatchCommonDefineData time) { return QuickMatchCommonDefineTBL:
 QuickMatch::FriendInfo& FriendMatch() { return DataCenter::Inst::quickMatchMgr->friendInfo; }
 
 void GiveAnswer(bool isAgree, int denyType) {
-    FriendMatch().isInviting = false;
     FriendMatch().isInviteAgree = isAgree;
     FriendBoxUI::Close();
     OnSend_R_QUICKMATCH_EXERCISE_ANSWER(isAgree, denyType);
@@ -80,22 +82,14 @@ void AskPlayer(const std::string& friendName) {
     });
 }
 
-void AnswerRematch(MsgID answer) {
-    bool isAgree = answer == MsgID::Ok;
-    DataCenter::Inst::quickMatchMgr->matchInfo.isRematch = isAgree;
-    GiveAnswer(isAgree, isAgree);
-}
-
-void AskForRematch(const std::string& friendName) {
-    constexpr int question = 991069, play = 990822, notNow = 990823;
-    FriendMatch().isInviting = true;
-    auto box = TimerBoxUI::Open({.msgType = MsgType::OkCancel,
-                                 .msg = GetStringFormat(question, friendName),
-                                 .onMessage = AnswerRematch,
-                                 .ok = GetString(play),
-                                 .cancel = GetString(notNow)},
-                                Seconds(REMATCHING_DELAY_TIME), 0);
-    if (!box) GiveAnswer(false, 1);
+void AskForRematch(const std::string& name) {
+    const auto popup = QuickMatchRequestUI::OpenToAnswer(name, [](QuickMatchRequestUI::AnswerID answer) {
+        const bool isAgree = answer == QuickMatchRequestUI::AnswerID::Ok;
+        QuickMatchRequestUI::Close();
+        DataCenter::Inst::quickMatchMgr->matchInfo.isRematch = isAgree;
+        GiveAnswer(isAgree, isAgree);
+    });
+    if (!popup) GiveAnswer(false, 1);
 }
 
 void WaitForFriend() {
@@ -108,16 +102,19 @@ void WaitForFriend() {
                      Seconds(FRIENDLY_INVITE_DELAY_TIME), Seconds(FRIENDLY_INVITE_CANCLE_DELAY_TIME));
 }
 
-// There the button that asked for another match shows the wait.
+// There the popup that asked for another match shows the wait.
 bool isAtMatchResult() {
-    constexpr int matchResult = 4;
-    return AppScene::sceneType() == SceneType::QuickMatchSceneX && AppScene::subSceneType() == matchResult;
+    auto quickMatch = AppScene::scene<QuickMatchSceneX>();
+    return quickMatch && quickMatch->isAt(QuickMatchSceneX::SubScene::MatchResult);
 }
 
 bool isAboutToPlay() {
     return AppScene::sceneType() == SceneType::QuickMatchSceneX && !isAtMatchResult() &&
            DataCenter::Inst::quickMatchMgr->matchInfo.isAblePlay();
 }
+
+// Both may have asked at once: then the other one's question stays.
+bool isRematchAsked() { return QuickMatchRequestUI::GetState() != QuickMatchRequestUI::UIState::Answer; }
 }  // namespace
 
 Net::Result DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_ANSWER(bool isAgree, int denyType) {
@@ -129,7 +126,7 @@ Net::Result DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_ANSWER(bool isAgree
 Net::Result DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(int matchQType, int playTypeSettingTID,
                                                                     int gameIndex, int modeType) {
     constexpr int notNow = 991078;
-    if (isAboutToPlay() || FriendMatch().isInviting || isAlarmInviting()) {
+    if (isAboutToPlay() || isAlarmInviting()) {
         MessageBoxUI::Open(MsgType::Ok, notNow);
         return Net::Result::Failed();
     }
@@ -146,7 +143,9 @@ void DataGlobalProtocol::InviteToFriendlyMatch(int accountID) {
 RECEIVE(A_QUICKMATCH_EXERCISE_INVITE) {
     auto result = Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_INVITE(packet);
     if (result.isOK() && !isAtMatchResult()) WaitForFriend();
-    if (!result.isOK()) FriendBoxUI::Close();
+    if (result.isOK()) return result;
+    if (isRematchAsked()) QuickMatchRequestUI::Close();
+    FriendBoxUI::Close();
     return OrShowFailure(result);
 }
 RECEIVE(A_QUICKMATCH_EXERCISE_INVITE_DENY) {
@@ -156,10 +155,14 @@ RECEIVE(E_QUICKMATCH_EXERCISE_ANSWER) {
     constexpr int busy = 991082, declined = 920115;
     Net::E_QUICKMATCH_EXERCISE_ANSWER answer;
     auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_ANSWER(packet, answer);
+    const bool isAgree = answer.isAgree == 1;
     TimerBoxUI::Close(true);
-    if (answer.isAgree == 1) FriendInviteBoxUI::Close(FriendInviteBoxUI::InviteType::QuickMatch);
+    // Both keep their teams, so the one who has asked is told as well.
+    if (MainUI::IsActiveUI(UI::QuickMatchRequestUI)) DataCenter::Inst::quickMatchMgr->matchInfo.isRematch = isAgree;
+    QuickMatchRequestUI::Close();
+    if (isAgree) FriendInviteBoxUI::Close(FriendInviteBoxUI::InviteType::QuickMatch);
     FriendBoxUI::Close();
-    if (answer.isAgree != 1) MessageBoxUI::Open(MsgType::Ok, answer.denyType == 1 ? busy : declined);
+    if (!isAgree) MessageBoxUI::Open(MsgType::Ok, answer.denyType == 1 ? busy : declined);
     return result;
 }
 
@@ -178,6 +181,7 @@ RECEIVE(E_QUICKMATCH_EXERCISE_INVITE) {
 }
 RECEIVE(A_QUICKMATCH_EXERCISE_ANSWER) {
     auto result = Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_ANSWER(packet);
+    QuickMatchRequestUI::Close();
     FriendBoxUI::Close();
     if (!result.isOK()) return OrShowFailure(result);
     bool isDeclined = !FriendMatch().isInviteAgree;
@@ -188,7 +192,7 @@ RECEIVE(A_QUICKMATCH_EXERCISE_ANSWER) {
 // It was taken back.
 RECEIVE(E_QUICKMATCH_EXERCISE_INVITE_DENY) {
     auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_INVITE_DENY(packet);
-    if (result.isOK() && FriendMatch().isInviting) TimerBoxUI::Close();
     if (result.isOK() && isAlarmInviting()) AlarmBoxUI::Close(true, true);
+    if (result.isOK()) QuickMatchRequestUI::Close(), FriendBoxUI::Close();
     return OrShowFailure(result);
 }

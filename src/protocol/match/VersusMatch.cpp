@@ -1,8 +1,9 @@
 #include "protocol/match/VersusMatch.h"
 
 #include "club/ClubUtility.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "match/data/GameData.h"
 #include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "protocol/match/KeptMatch.h"
 
 namespace Net::GProtocol {
@@ -75,11 +76,22 @@ Match::GameLoader OnRead_E_MATCH_GAME_RESULT(const E_MATCH_GAME_RESULT& body, co
     return game;
 }
 
-Result OnRecv_E_MATCH_GAME_RESULT_CHAMP(PacketRead& packet) {
+Result OnRecv_E_MATCH_GAME_RESULT(PacketRead& packet) {
     const auto body = ReadFields<E_MATCH_GAME_RESULT>(packet);
-    NetworkManager::Inst().Disconnect(SERVER_TYPE::ASERVER);
-    Match::DataManager& match = *ChampionshipManager::Inst().matchMgr;
+    LeaveMatchServer();
+    Match::DataManager& match = *GameData::matchDataMgr;
     OnRead_E_MATCH_GAME_RESULT(body, match).ApplyMatchResult(match);
     return Result::OK();
 }
+
+// What it was asked last gets no answer any more.
+void LeaveMatchServer() {
+    NetworkManager::Inst().Disconnect(SERVER_TYPE::ASERVER);
+    Packet::UnlockAllAX();
+}
 }  // namespace Net::GProtocol
+
+static const DataGlobalProtocol::Receiver hearsOfMatch[] = {
+    {Net::PROTOCOL_TYPE_AX::A_USER_JOIN,
+     [](PacketRead& packet) { return DataGlobalProtocol::OrShowFailure(Net::GProtocol::OnRecv_A_USER_JOIN(packet)); }},
+    {Net::PROTOCOL_TYPE_AX::E_MATCH_GAME_RESULT, Net::GProtocol::OnRecv_E_MATCH_GAME_RESULT}};

@@ -15,5 +15,6 @@ void OnRead_A_SEASON_PLAYER_RECORD_MYCLUB(const std::vector<MATCH_SEASON_RECORD>
 std::vector<Match::xTeamRecentRecord> OnRead_A_TEAM_RECENT_RECORD_MYCLUB(const std::vector<MATCH_RECENT_RECORD>& block);
 
 Match::GameLoader OnRead_E_MATCH_GAME_RESULT(const E_MATCH_GAME_RESULT& body, const Match::DataManager& match);
-Result OnRecv_E_MATCH_GAME_RESULT_CHAMP(PacketRead& packet);  // and leaves the match server
+Result OnRecv_E_MATCH_GAME_RESULT(PacketRead& packet);  // of the match just played; and leaves the match server
+void LeaveMatchServer();
 }  // namespace Net::GProtocol

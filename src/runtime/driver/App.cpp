@@ -61,8 +61,8 @@ void FollowSettings() {
 }
 
 // Sleeps until the next frame is due.
-void WaitForFrame(std::chrono::steady_clock::time_point last) {
-    auto length = std::chrono::duration<double>(1.0 / std::max(Device::TargetFps(), 10));
+void WaitForFrame(std::chrono::steady_clock::time_point last, double framesPerSecond) {
+    auto length = std::chrono::duration<double>(1 / framesPerSecond);
     std::this_thread::sleep_until(last + std::chrono::duration_cast<std::chrono::steady_clock::duration>(length));
 }
 
@@ -154,14 +154,14 @@ int App::Run(const Options& options, const std::string& firstScene) {
         auto now = std::chrono::steady_clock::now();
         double seconds = std::chrono::duration<double>(now - last).count();
         last = now;
-        Stage::Frame(seconds * options.speed);
+        Stage::Frame(seconds * options.speed.value_or(1));
         Mixer::Render(Clock::UnscaledDelta());
         KeyValueStore::Settings().SaveChanges();
         Touches::BeginFrame();
-        if (options.headless)
-            Pending::Wait();
-        else
-            WaitForFrame(last);
+        if (options.headless) Pending::Wait();
+        if (!options.headless) WaitForFrame(last, std::max(Device::TargetFps(), 10));
+        // Who plays somebody else must not be far ahead of him.
+        if (options.headless && options.speed) WaitForFrame(last, *options.speed / Clock::UnscaledDelta());
     }
     bool held = !driver || driver->Finish();
     Stage::onQuit()();

@@ -14,7 +14,7 @@ constexpr const char* help = R"(Rexball 3
        --service HOST:PORT play with that game service instead of starting one
        --listen ADDRESS    let a friend join, who reaches this machine by that address
        --join FILE         play at the friend's who gave you this file
-       --speed N           game time runs N times as fast
+       --speed N           game time runs N times as fast; without a window, no faster than that
        --date SECONDS      the game and its own service begin at that time, counted from 1970
        --scene NAME        start in that scene, to look at it
        --help              this text
@@ -60,7 +60,7 @@ std::optional<Options> Options::Read(int count, char** words, int& status) {
         else if (word == "--date")
             fits = ReadNumber(value, options.date.emplace());
         else if (word == "--speed")
-            fits = ReadNumber(value, options.speed) && options.speed > 0;
+            fits = ReadNumber(value, options.speed.emplace()) && *options.speed > 0;
         else
             fits = false;
         if (!fits) {

@@ -17,6 +17,7 @@
 #include "ui/boxes/SystemMessageBoxUI.h"
 
 using Net::PROTOCOL_TYPE;
+using Net::PROTOCOL_TYPE_AX;
 using Net::PROTOCOL_TYPE_CHX;
 using enum Net::PROTOCOL_TYPE;
 
@@ -44,6 +45,7 @@ void LoginSceneProtocol::Initialize(LoginScene* newScene) {
 void LoginSceneProtocol::Destroy() {
     scene = {};
     NetworkManager::Inst().RegistRecvCallback<PROTOCOL_TYPE>(GlobalProtocol::OnRecvMessage);
+    NetworkManager::Inst().RegistRecvCallback<PROTOCOL_TYPE_AX>(GlobalProtocol::OnRecvMessageAx);
     NetworkManager::Inst().RegistRecvCallback<PROTOCOL_TYPE_CHX>(GlobalProtocol::OnRecvMessageChx);
 }
 

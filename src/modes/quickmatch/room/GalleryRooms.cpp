@@ -4,6 +4,7 @@
 #include "lobby/friends/invite/FriendGallery.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
 #include "modes/quickmatch/QuickMatchUtility.h"
+#include "modes/quickmatch/room/QuickMatchRequestUI.h"
 #include "modes/quickmatch/setup/QuickMatchSelectSPUI.h"
 #include "modes/quickmatch/setup/QuickMatchSettingUI.h"
 #include "runtime/object/Bind.h"
@@ -24,23 +25,25 @@ QuickMatch::TeamSetInfo MadeUpSide(const char* name, int quickTeamTID) {
 void GalleryRooms::OnStarted() {
     constexpr int searchSeconds = 3;
     ShownRoom().teamListInfo.MakeList();
-    uiAway->Init();
-    uiHome->Init();
-    uiCompare->Init();
-    uiAway->onClickMatching = Bind(this, [this](bool stops) { uiAway->OnMatchingSearchStart(!stops, searchSeconds); });
-    uiAway->onExpireMatchingTime = Bind(this, &GalleryRooms::SeatGuest);
-    uiAway->onClickInvite = Bind(this, [this] {
+    screen = UIBase::MakeUI<QuickMatchRoomSceneUI>(stage, UIResc("QuickMatch", "QuickMatchRoomSceneUI"));
+    screen->onClickMatching = Bind(this, [this](bool stops) {
+        ShownRoom().prepareInfo.isMatchingSearch = !stops;
+        screen->Refresh();
+        if (!stops) screen->OnMatchingSearchStart(searchSeconds);
+    });
+    screen->onExpireMatchingTime = Bind(this, &GalleryRooms::SeatGuest);
+    screen->onClickInvite = Bind(this, [this] {
         FriendGallery::ShowInviteBox(FriendInviteBoxUI::InviteType::QuickMatch);
         SeatGuest();  // here nobody could answer
     });
-    uiHome->uiCommonTeam->onSelectedTeam = Bind(this, [this](int quickTeamTID) {
-        ShownRoom().matchInfo.ApplyTeam(FieldType::Home, MadeUpSide("Mira", quickTeamTID));
-        Redraw();
+    screen->onSelectedTeam = Bind(this, [this](FieldType field, int quickTeamTID) {
+        ShownRoom().matchInfo.ApplyTeam(field, MadeUpSide("Mira", quickTeamTID));
+        screen->Refresh();
     });
-    uiCompare->onClickReady = uiCompare->onExpireReady = Bind(this, &GalleryRooms::OnReady);
-    uiCompare->onExpireStart = Bind(this, [this] { ShowRoom(+ShownRoom().matchInfo.playMode); });
-    uiCompare->onClickGameSetting =
-        Bind(this, [this] { QuickMatchSettingUI::Open(Bind(this, &GalleryRooms::Redraw)); });
+    screen->onClickReady = screen->onExpireReady = Bind(this, &GalleryRooms::OnReady);
+    screen->onExpireStart = Bind(this, [this] { ShowRoom(+ShownRoom().matchInfo.playMode); });
+    screen->onClickGameSetting =
+        Bind(this, [this] { QuickMatchSettingUI::Open(Bind(this, [this] { screen->Refresh(); })); });
     ShowRoom(+QuickMatch::Mode::vsUser);
 }
 
@@ -48,31 +51,38 @@ void GalleryRooms::ShowRoom(int mode) {
     ShownRoom().matchInfo.Clear();
     ShownRoom().prepareInfo = {};
     ShownRoom().DefaultMatchOptions(QuickMatch::Mode(mode), MadeUpSide("Mira", 3), {});
-    uiCompare->Apply();
-    Redraw();
+    screen->InitTabs(QuickMatch::Mode(mode));
+    screen->Clear();
+    screen->Refresh();
 }
 
 void GalleryRooms::ShowStarters() {
     QuickMatchSelectSPUI::Open(ShownRoom().homeTeam(), Bind(this, [this](Shared<PlayerBase> card) {
                                    ShownRoom().homeTeam().starter = card->slotIndex();
-                                   Redraw();
+                                   screen->Refresh();
                                }));
 }
 
+void GalleryRooms::ShowRequest() {
+    SeatGuest();
+    QuickMatchRequestUI::OpenToRequest([](QuickMatchRequestUI::AnswerID answer) {
+        if (answer == QuickMatchRequestUI::AnswerID::Cancel) QuickMatchRequestUI::Close();
+    });
+}
+
+void GalleryRooms::ShowQuestion() {
+    SeatGuest();
+    QuickMatchRequestUI::OpenToAnswer("Oskar", [](QuickMatchRequestUI::AnswerID) { QuickMatchRequestUI::Close(); });
+}
+
 void GalleryRooms::SeatGuest() {
+    ShownRoom().prepareInfo = {};
     ShownRoom().matchInfo.ApplyTeam(FieldType::Away, MadeUpSide("Oskar", 8));
-    Redraw();
+    screen->Refresh();
 }
 
 void GalleryRooms::OnReady() {
     ShownRoom().prepareInfo = {.isAwayReady = true, .isHomeReady = true};
-    Redraw();
-    uiCompare->OnStart(true);
-}
-
-void GalleryRooms::Redraw() {
-    auto& room = ShownRoom();
-    uiAway->Apply(room.matchInfo.playMode, room.awayTeam(), room.prepareInfo.isAwayReady);
-    uiHome->Apply(room.matchInfo.playMode, room.homeTeam(), room.prepareInfo.isHomeReady);
-    uiCompare->Refresh();
+    screen->Refresh();
+    screen->OnStartCount();
 }

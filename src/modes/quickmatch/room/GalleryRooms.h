@@ -1,6 +1,5 @@
 #pragma once
-#include "modes/quickmatch/room/QuickMatchRoomCompareUI.h"
-#include "modes/quickmatch/room/QuickMatchRoomTeamUI.h"
+#include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
 
 // The room of two players, with a guest who is made up: tools/gallery rooms.
 class GalleryRooms : public Component {
@@ -10,13 +9,14 @@ protected:
 private:
     void ShowRoom(int mode);
     void ShowStarters();
+    void ShowRequest();
+    void ShowQuestion();
     void SeatGuest();
     void OnReady();
-    void Redraw();
 
-    Ref<QuickMatchRoomTeamUI> uiAway, uiHome;
-    Ref<QuickMatchRoomCompareUI> uiCompare;
+    Ref<SceneObject> stage;
+    Ref<QuickMatchRoomSceneUI> screen;
 
-    FIELDS(Component, uiAway, uiHome, uiCompare)
-    METHODS(ShowRoom, ShowStarters)
+    FIELDS(Component, stage)
+    METHODS(ShowRoom, ShowStarters, ShowRequest, ShowQuestion)
 };

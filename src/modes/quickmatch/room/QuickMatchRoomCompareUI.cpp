@@ -28,27 +28,17 @@ void QuickMatchRoomCompareUI::Clear() {
     startCount->Stop();
 }
 
-void QuickMatchRoomCompareUI::Apply() {
-    Clear();
-    uiCommonCompare->OnSelectInning(PlayRuleType::Inning4);
-    uiCommonCompare->Refresh_FieldSelect(FieldType::Max, false);
-    uiCommonCompare->Refresh_Compare(nullptr, nullptr);
-    AllowChanges(false);
-    UIUtil::SetActive(go_Empty, true);
-    UIUtil::SetButtonName(button_Ready, getReady);
-    UIUtil::SetButtonEnabled(button_Ready, false);
-}
-
 void QuickMatchRoomCompareUI::Refresh() {
     const bool isFull = Room().matchInfo.isAblePlay();
     uiCommonCompare->Refresh_Compare(Room().awayTeam().roster, Room().homeTeam().roster);
+    uiCommonCompare->Refresh_FieldSelect(FieldType::Max, false);
     AllowChanges(isFull && !Room().isMyTeamReady());
     UIUtil::SetActive(go_Empty, !isFull);
-    if (!isFull || startCount->isRunning()) return;
-    if (isAmongFriends()) return UIUtil::SetButtonEnabled(button_Ready, true);
-    if (readyCount->isRunning()) return;
-    Refresh_Ready(true);
-    readyCount->Start(QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::MATCHING_WAITING_TIME));
+    UIUtil::SetButtonName(button_Ready, Room().isMyTeamReady() ? isReadyNow : getReady);
+    UIUtil::SetButtonEnabled(button_Ready, isFull && !startCount->isRunning());
+    if (!isFull) return Clear();
+    if (!isAmongFriends() && !readyCount->isRunning() && !startCount->isRunning())
+        readyCount->Start(QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::MATCHING_WAITING_TIME));
 }
 
 void QuickMatchRoomCompareUI::AllowChanges(bool isAllowed) {
@@ -57,17 +47,10 @@ void QuickMatchRoomCompareUI::AllowChanges(bool isAllowed) {
     UIUtil::SetButtonEnabled(button_GameSetting, isAllowed);
 }
 
-void QuickMatchRoomCompareUI::Refresh_Ready(bool isEnabled) {
-    UIUtil::SetButtonName(button_Ready, isEnabled ? getReady : isReadyNow);
-    UIUtil::SetButtonEnabled(button_Ready, isEnabled);
-}
-
 // Strangers begin at once.
-void QuickMatchRoomCompareUI::OnStart(bool isStart) {
-    Clear();
-    UIUtil::SetButtonName(button_Ready, getReady);
-    UIUtil::SetButtonEnabled(button_Ready, !isStart);
-    if (!isStart) return;
+void QuickMatchRoomCompareUI::OnStart() {
+    readyCount->Stop();
+    UIUtil::SetButtonEnabled(button_Ready, false);
     startCount->Start(isAmongFriends() ? QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::READY_TIME)
                                        : 0);
 }

@@ -8,10 +8,8 @@ class QuickMatchRoomCompareUI : public UIBase {
 public:
     void Init() override;
     void Clear() override;
-    void Apply();  // a room with nobody else in it
     void Refresh();
-    void Refresh_Ready(bool isEnabled);
-    void OnStart(bool isStart);  // both are ready, or one is no longer
+    void OnStart();  // both are ready
 
     Ref<QuickMatchCommonCompareUI> uiCommonCompare;
     Action<> onClickGameSetting, onClickReady, onExpireReady, onExpireStart;

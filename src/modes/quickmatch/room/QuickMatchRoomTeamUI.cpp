@@ -16,7 +16,7 @@ void QuickMatchRoomTeamUI::Init() {
     Clear();
 }
 
-void QuickMatchRoomTeamUI::Apply(QuickMatch::Mode mode, const QuickMatch::Team& team, bool isReady, bool isAbleMatching,
+void QuickMatchRoomTeamUI::Apply(QuickMatch::Mode mode, const QuickMatch::Team& team, bool isReady,
                                  bool isMatchingSearch) {
     constexpr int noRival = 920043, searchOne = 920044, friendlyMatch = 991076, inviteOne = 991077;
     const bool isFriend = mode == QuickMatch::Mode::vsFriend, isOpenSeat = !team.isMyTeam && team.quickTeamTID < 1;
@@ -26,7 +26,6 @@ void QuickMatchRoomTeamUI::Apply(QuickMatch::Mode mode, const QuickMatch::Team& 
         uiCommonTeam->SetEmptyTexts(isFriend ? friendlyMatch : noRival, isFriend ? inviteOne : searchOne);
     UIUtil::SetActive(button_Matching, isOpenSeat && !isFriend);
     UIUtil::SetActive(button_Invite, isOpenSeat && isFriend);
-    UIUtil::SetButtonEnabled(button_Matching, isAbleMatching);
     OnReady(isReady, team.isMyTeam);
 }
 

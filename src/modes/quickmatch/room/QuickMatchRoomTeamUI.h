@@ -8,9 +8,7 @@ class QuickMatchRoomTeamUI : public UIBase {
 public:
     void Init() override;
     void Clear() override { OnMatchingSearchStart(false, 0); }
-    void Apply(QuickMatch::Mode mode, const QuickMatch::Team& team, bool isReady, bool isAbleMatching = true,
-               bool isMatchingSearch = false);
-    void OnReady(bool isReady, bool isMyTeam);
+    void Apply(QuickMatch::Mode mode, const QuickMatch::Team& team, bool isReady, bool isMatchingSearch = false);
     void OnMatchingSearchStart(bool isSearching, int seconds);
 
     Ref<QuickMatchCommonTeamUI> uiCommonTeam;  // tells of teams and lineups
@@ -18,6 +16,7 @@ public:
     Action<> onExpireMatchingTime, onClickInvite;
 
 private:
+    void OnReady(bool isReady, bool isMyTeam);
     void OnClickMatching();
     void OnClickInvite();
 

@@ -1,30 +1,20 @@
 #pragma once
-#include "match/data/FieldType.h"
-#include "modes/quickmatch/QuickMatchSubSceneX.h"
+#include "modes/quickmatch/scene/QuickMatchSetUpScene.h"
 #include "runtime/object/Ref.h"
 
 class QuickMatchComSceneUI;
-namespace QuickMatch {
-struct Team;
-}
 
 // The player sets up a match against the computer, and starts it.
-class QuickMatchComScene : public QuickMatchSubSceneX {
+class QuickMatchComScene : public QuickMatchSetUpScene {
 public:
-    using QuickMatchSubSceneX::QuickMatchSubSceneX;
+    explicit QuickMatchComScene(QuickMatchSceneX& scene) : QuickMatchSetUpScene(scene, QuickMatch::Mode::vsCom) {}
     void Enter() override;
     void Exit() override;
 
 private:
-    void Connect(QuickMatchComSceneUI& screen);
     void SetUpNewMatch();
-    void Redraw();
-    void RefreshUserInfo();
-    void OnSelectedTeam(FieldType field, int quickTeamTID);
-    void OnClickLineup(bool isMyTeam);
-    void OnSwapped(const QuickMatch::Team& side, bool isChanged);
-    void OnClickGameSetting();
-    void OnClickContents(Type type);
+    void Redraw() override;
+    void OnClickGameSetting() override;
     void OnClickStart();
 
     Ref<QuickMatchComSceneUI> subSceneUI;

@@ -5,11 +5,15 @@
 #include "lobby/topbar/MainTopUI.h"
 #include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
+#include "modes/quickmatch/room/QuickMatchRequestUI.h"
 #include "modes/quickmatch/scene/QuickMatchResultSceneUI.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
+#include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/friends/Invitations.h"
+#include "protocol/packets/MatchStepPackets.h"
 #include "protocol/quickmatch/QuickMatch.h"
+#include "runtime/object/Bind.h"
 #include "ui/WaitingUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -24,9 +28,12 @@ void QuickMatchResultScene::Enter() {
     rematchCount = QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::REMATCHING_REQUEST_COUNT);
     subSceneUI =
         scene.sceneUI->ActiveSubSceneUI<QuickMatchResultSceneUI>(QuickMatchSceneUIX::UIType::MatchResult, false);
-    subSceneUI->onPageEnd = [this] { scene.ChangeSubScene(SetUpOf(Played().playMode)); };
+    subSceneUI->onPageEnd = [this] {
+        Played().isRematch = false;
+        scene.ChangeSubScene(SetUpOf(Played().playMode));
+    };
     subSceneUI->onClickRematch = [this] { OnClickRematch(); };
-    if (Played().playMode == QuickMatch::Mode::vsCom) Report();
+    Played().playMode == QuickMatch::Mode::vsCom ? Report() : LeaveMatch();
     Refresh();
 }
 
@@ -36,6 +43,9 @@ void QuickMatchResultScene::Report() {
         Played().matchDataMgr->gameReward.Complete();
 }
 
+// The match server has kept the score: it answers with the result, and the service pays.
+void QuickMatchResultScene::LeaveMatch() { Net::Send(Net::N_MATCH_STATUS{+Net::MatchStatus::Exit}); }
+
 void QuickMatchResultScene::Refresh() {
     if (!Played().matchDataMgr->gameReward.isValid) return WaitingUI::Active(true);
     WaitingUI::Break();
@@ -44,20 +54,36 @@ void QuickMatchResultScene::Refresh() {
 }
 
 void QuickMatchResultScene::OnClickRematch() {
-    constexpr int rightAway = 1;
     QuickMatch::MatchInfo& match = Played();
-    if (match.playMode == QuickMatch::Mode::vsCom) {
-        match.SetStadium(match.matchDataMgr->setInfo.stadiumTID);
-        match.isRematch = true;
-        return scene.ChangeSubScene(Type::vsCom);
-    }
-    // Friends play four innings.
-    auto rule = PlayTypeSettingTBL::GetData(match.playMode == QuickMatch::Mode::vsFriend ? PlayRuleType::Inning4
-                                                                                         : match.playRuleType);
-    if (rule && DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(+match.playMode, rule->TID,
-                                                                        match.opTeam.accountID, rightAway)
-                    .isOK())
-        subSceneUI->Refresh(match.playMode, --rematchCount);
+    if (match.playMode != QuickMatch::Mode::vsCom) return AskOpponent();
+    match.SetStadium(match.matchDataMgr->setInfo.stadiumTID);
+    match.isRematch = true;
+    scene.ChangeSubScene(Type::vsCom);
+}
+
+void QuickMatchResultScene::AskOpponent() {
+    auto popup = QuickMatchRequestUI::OpenToRequest([](QuickMatchRequestUI::AnswerID answer) {
+        using enum QuickMatchRequestUI::AnswerID;
+        if (answer == Ok) InviteOpponent();
+        if (answer != Cancel) return;
+        if (QuickMatchRequestUI::GetState() == QuickMatchRequestUI::UIState::Request)
+            Net::GProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE_DENY();
+        QuickMatchRequestUI::Close();
+    });
+    if (!popup) return;
+    popup->onRequestRematch = Bind(&scene, [this] {
+        if (subSceneUI) subSceneUI->Refresh(Played().playMode, --rematchCount);
+    });
+}
+
+// Friends play four innings.
+void QuickMatchResultScene::InviteOpponent() {
+    constexpr int rightAway = 1;
+    const QuickMatch::MatchInfo& match = Played();
+    const bool isFriend = match.playMode == QuickMatch::Mode::vsFriend;
+    if (auto rule = PlayTypeSettingTBL::GetData(isFriend ? PlayRuleType::Inning4 : match.playRuleType))
+        DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(+match.playMode, rule->TID, match.opTeam.accountID,
+                                                                rightAway);
 }
 
 void QuickMatchResultScene::Exit() {

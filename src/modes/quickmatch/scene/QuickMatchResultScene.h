@@ -15,7 +15,10 @@ public:
 
 private:
     void Report();
+    void LeaveMatch();
     void OnClickRematch();
+    void AskOpponent();
+    static void InviteOpponent();
 
     Ref<QuickMatchResultSceneUI> subSceneUI;
     int rematchCount = 0;  // how often he may still ask for one

@@ -5,11 +5,12 @@
 #include "match/data/GameData.h"
 #include "match/scene/GamePlayScene.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
+#include "modes/quickmatch/room/QuickMatchFriendScene.h"
+#include "modes/quickmatch/room/QuickMatchUserScene.h"
 #include "modes/quickmatch/scene/QuickMatchComScene.h"
 #include "modes/quickmatch/scene/QuickMatchMatchStartScene.h"
 #include "modes/quickmatch/scene/QuickMatchResultScene.h"
 #include "net/PacketChecker.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/missions/Missions.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
@@ -17,9 +18,6 @@
 COMPONENT(QuickMatchSceneX)
 
 namespace {
-constexpr Net::PROTOCOL_TYPE rewardPackets[] = {Net::PROTOCOL_TYPE::A_QUICKMATCH_AI_MATCH_END,
-                                                Net::PROTOCOL_TYPE::E_NETWORKMATCH_MATCH_END_QUICKMATCH};
-
 // An exhibition that was started without the mode has no set-up to go back to.
 void ComeBackFromMatch(Match::GameSubMode, bool isEnded) {
     using SubScene = QuickMatchSceneX::SubScene;
@@ -38,24 +36,21 @@ void QuickMatchSceneX::OnStarted() {
     MainUI::SettingUI();
     PacketChecker::UnlockAll();
     sceneMgr.Add(SubScene::vsCom, std::make_shared<QuickMatchComScene>(*this));
+    sceneMgr.Add(SubScene::vsUser, std::make_shared<QuickMatchUserScene>(*this));
+    sceneMgr.Add(SubScene::vsFriend, std::make_shared<QuickMatchFriendScene>(*this));
     sceneMgr.Add(SubScene::MatchStart, std::make_shared<QuickMatchMatchStartScene>(*this));
     sceneMgr.Add(SubScene::MatchResult, std::make_shared<QuickMatchResultScene>(*this));
-    ListenForRewards();
+    for (auto id :
+         {Net::PROTOCOL_TYPE::A_QUICKMATCH_AI_MATCH_END, Net::PROTOCOL_TYPE::E_NETWORKMATCH_MATCH_END_QUICKMATCH})
+        rewards.Add(id, [this](const Net::Result&) { current()->Refresh(); });
     sceneUI = MainUI::ActiveUI<QuickMatchSceneUIX>(UI::QuickMatchScene, UIResc(screens), 1);
     Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_QUICKMATCH_ENTER>();
     DataCenter::QuickMatchManagerX::Get().teamListInfo.MakeList();
     ChangeSubScene(AppScene::subSceneType());
 }
 
-void QuickMatchSceneX::ListenForRewards() {
-    for (auto id : rewardPackets)
-        rewardListeners.push_back(
-            DataGlobalProtocol::Received(id).Add([this](const Net::Result&) { current()->Refresh(); }));
-}
-
 void QuickMatchSceneX::OnRemoved() {
-    for (size_t i = 0; i < rewardListeners.size(); ++i)
-        DataGlobalProtocol::Received(rewardPackets[i]).Remove(rewardListeners[i]);
+    rewards.Clear();
     sceneMgr.Destroy();
     if (sceneUI) MainUI::CleanUIs();
     // A rematch lasts through its match, but not through a visit to the lobby.

@@ -2,6 +2,7 @@
 #include "foundation/scenes/AppScene.h"
 #include "modes/quickmatch/QuickMatchSubSceneX.h"
 #include "modes/quickmatch/scene/QuickMatchSceneUIX.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "runtime/object/Component.h"
 
 // One game, right now: the set-up, who meets whom, and the result. The match between them has a scene of its own.
@@ -10,8 +11,10 @@ public:
     using SubScene = QuickMatchSubSceneX::Type;
 
     bool OnBack() override;
-    void ChangeSubScene(int subSceneType) override { ChangeSubScene(SubScene(subSceneType), true); }
+    void ChangeSubScene(int subSceneType) override { ChangeSubScene(SubScene(subSceneType)); }
     void ChangeSubScene(SubScene subScene, bool force = false);
+
+    bool isAt(SubScene subScene) const { return sceneMgr.IsState(subScene); }
 
     Ref<QuickMatchSceneUIX> sceneUI;
 
@@ -22,10 +25,9 @@ protected:
 
 private:
     std::shared_ptr<QuickMatchSubSceneX> current() const;
-    void ListenForRewards();
 
     TStateManager<SubScene> sceneMgr;
-    std::vector<int> rewardListeners;
+    DataGlobalProtocol::Listeners rewards;
 
     FIELDS(Component)
 };

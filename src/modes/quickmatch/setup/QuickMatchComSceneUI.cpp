@@ -8,22 +8,14 @@
 COMPONENT(QuickMatchComSceneUI)
 
 void QuickMatchComSceneUI::Init() {
+    uiAway->Init();
+    uiHome->Init();
     InitSide(*uiAway, FieldType::Away);
     InitSide(*uiHome, FieldType::Home);
     uiCompare->Init();
     uiCompare->onChangeField = Bind(this, [this](FieldType field) { onChangeField(field); });
-    uiSubTab->onClickSubScene = Bind(this, [this](QuickMatchSubSceneX::Type type) { onClickContents(type); });
-    uiSubTab->onClickUniform = Bind(this, [this] { onClickUniform(); });
-    uiSubTab->Apply(QuickMatchSubSceneX::Type::vsCom);
+    InitTabs(QuickMatch::Mode::vsCom);
 }
-
-void QuickMatchComSceneUI::InitSide(QuickMatchCommonTeamUI& panel, FieldType field) {
-    panel.Init();
-    panel.onSelectedTeam = Bind(this, [this, field](int quickTeamTID) { onSelectedTeam(field, quickTeamTID); });
-    panel.onClickLineup = Bind(this, [this](bool isMyTeam) { onClickLineup(isMyTeam); });
-}
-
-void QuickMatchComSceneUI::OnShown() { AppSound::PlayUISound(UIEffectSound::SceneOpen); }
 
 void QuickMatchComSceneUI::Refresh(QuickMatch::MatchInfo& match) {
     const QuickMatch::Team &away = match.GetTeam(FieldType::Away), &home = match.GetTeam(FieldType::Home);

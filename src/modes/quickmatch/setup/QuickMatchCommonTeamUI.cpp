@@ -96,6 +96,7 @@ void QuickMatchCommonTeamUI::OnTurnPage(int step) {
     if (count == 0) return;
     side().starter = starters[size_t((PageOf(starters, side()) + step + count) % count)]->slotIndex();
     ShowStarter(side());
+    onChangePitcher();
 }
 
 void QuickMatchCommonTeamUI::OnClickLineup() {

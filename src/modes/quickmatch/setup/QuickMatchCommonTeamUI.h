@@ -18,6 +18,7 @@ public:
 
     Action<int> onSelectedTeam;
     Action<bool> onClickLineup;  // of the player's own side?
+    Action<> onChangePitcher;    // the side has him already
 
 private:
     QuickMatch::Team& side() const;

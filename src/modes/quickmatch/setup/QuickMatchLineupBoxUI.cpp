@@ -37,6 +37,7 @@ void QuickMatchLineupBoxUI::Open(const QuickMatch::Team& team, LineupUI::OnChang
 void QuickMatchLineupBoxUI::Refresh(const QuickMatch::Team& team) {
     if (!MainUI::IsActiveUI(UI::QuickMatchLineupBoxUI)) return;
     auto box = MainUI::GetUI<QuickMatchLineupBoxUI>(UI::QuickMatchLineupBoxUI);
+    if (box->mSetInfo->teamRoster != team.roster) return;  // it shows the other side
     box->mSetInfo->manageInfo->teamDeckInfo = team.teamDeckDatas;
     box->RefreshPage();
 }

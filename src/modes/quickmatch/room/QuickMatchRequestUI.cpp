@@ -1,0 +1,118 @@
+#include "modes/quickmatch/room/QuickMatchRequestUI.h"
+
+#include "cards/tables/TeamListTBL.h"
+#include "cards/utility/TeamArt.h"
+#include "lobby/account/EmblemUtility.h"
+#include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "modes/quickmatch/QuickMatchManagerX.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/base/Clock.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitTweener.h"
+
+COMPONENT(QuickMatchRequestUI)
+
+namespace {
+using enum QuickMatchCommonDefineData;
+
+const QuickMatch::Team& LastOpponent() { return DataCenter::QuickMatchManagerX::Get().matchInfo.opTeam; }
+
+Shared<Sprite> EmblemOf(const QuickMatch::Team& team) {
+    if (team.isMyClub) return Manage::Emblem::Utility::GetUserEmblem(team.emblemTID);
+    auto pictures = TeamResourceTBL::GetData(team.teamTID);
+    return pictures ? Manage::Utility::GetSpriteTeamMark430(pictures->emblem_430) : nullptr;
+}
+}  // namespace
+
+Ref<QuickMatchRequestUI> QuickMatchRequestUI::Active(UIState state, OnAction onAction) {
+    constexpr int popupTemplate = 12031, depth = 950;
+    auto popup = MainUI::ActiveUI<QuickMatchRequestUI>(UI::QuickMatchRequestUI, UIResc(popupTemplate), depth);
+    if (!popup) return {};
+    popup->state = state;
+    popup->onClickAction = std::move(onAction);
+    return popup;
+}
+
+Ref<QuickMatchRequestUI> QuickMatchRequestUI::OpenToRequest(OnAction onAction) {
+    constexpr int again = 920104, ask = 900506, cancel = 900502;
+    auto popup = Active(UIState::None, std::move(onAction));
+    if (popup) popup->Show(LastOpponent().accountName, again, 0, ask, cancel);
+    return popup;
+}
+
+Ref<QuickMatchRequestUI> QuickMatchRequestUI::OpenToAnswer(const std::string& name, OnAction onAction) {
+    constexpr int wantsAgain = 920105, hurry = 920112, accept = 900503, decline = 900504;
+    auto popup = Active(UIState::Answer, std::move(onAction));
+    if (!popup) return {};
+    popup->Show(name, wantsAgain, hurry, accept, decline);
+    popup->StartTimer();
+    return popup;
+}
+
+QuickMatchRequestUI::UIState QuickMatchRequestUI::GetState() {
+    auto popup = MainUI::GetUI<QuickMatchRequestUI>(UI::QuickMatchRequestUI);
+    return popup ? popup->state : UIState::None;
+}
+
+void QuickMatchRequestUI::Close() { MainUI::InactiveUI(UI::QuickMatchRequestUI); }
+
+void QuickMatchRequestUI::Init() {
+    frameUI->onTweenComplete.Add(Bind(this, [this](bool) { isUpdate = true; }));
+}
+
+void QuickMatchRequestUI::OnShown() {
+    isUpdate = false;
+    frameUI->SetBeginState();
+    frameUI->PlayForward();
+}
+
+void QuickMatchRequestUI::Show(const std::string& name, int message, int subMessage, int ok, int cancel) {
+    remainTime = 0;
+    CancelCall(&QuickMatchRequestUI::AllowCancel);
+    UIUtil::SetImage(sprite_Emblem, name == LastOpponent().accountName ? EmblemOf(LastOpponent()) : nullptr);
+    UIUtil::SetText(text_Message, message, name);
+    UIUtil::SetActive(text_SubMessage, subMessage > 0);
+    if (subMessage > 0) UIUtil::SetText(text_SubMessage, subMessage);
+    UIUtil::SetButtonName(button_OK, ok);
+    UIUtil::SetButtonName(button_Cancel, cancel);
+    UIUtil::SetActive(button_OK, true);
+    UIUtil::SetActive(go_Timer, false);
+    AllowCancel();
+}
+
+void QuickMatchRequestUI::StartTimer() {
+    remainTime = float(QuickMatchCommonDefineTBL::GetData(REMATCHING_DELAY_TIME));
+    UIUtil::SetActive(go_Timer, true);
+    UIUtil::SetText(text_RemainSec, "{0}", int(remainTime));
+}
+
+// A request that nobody has answered stays until he takes it back.
+void QuickMatchRequestUI::OnFrame() {
+    if (!isUpdate || remainTime <= 0) return;
+    remainTime = std::max(remainTime - float(Clock::Delta()), 0.0f);
+    UIUtil::SetText(text_RemainSec, "{0}", int(std::ceil(remainTime)));
+    if (remainTime <= 0) onClickAction(AnswerID::Unresponsiveness);
+}
+
+void QuickMatchRequestUI::AllowCancel() { UIUtil::SetButtonEnabled(button_Cancel, true); }
+
+void QuickMatchRequestUI::OnClickOK() {
+    constexpr int waiting = 920113;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (state == UIState::None) {
+        state = UIState::Request;
+        UIUtil::SetActive(button_OK, false);
+        UIUtil::SetText(text_Message, waiting, LastOpponent().accountName);
+        StartTimer();
+        UIUtil::SetButtonEnabled(button_Cancel, false);
+        CallLater(&QuickMatchRequestUI::AllowCancel,
+                  float(QuickMatchCommonDefineTBL::GetData(REMATCHING_REQUEST_CANCLE_DELAY_TIME)));
+        onRequestRematch();
+    }
+    onClickAction(AnswerID::Ok);
+}

@@ -1,0 +1,157 @@
+#include "modes/quickmatch/room/QuickMatchRoomScene.h"
+
+#include "cards/Roster.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "match/data/PlayTypeSettingTBL.h"
+#include "modes/quickmatch/QuickMatchManagerX.h"
+#include "modes/quickmatch/QuickMatchUtility.h"
+#include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
+#include "modes/quickmatch/scene/QuickMatchSceneX.h"
+#include "modes/quickmatch/setup/QuickMatchLineupBoxUI.h"
+#include "modes/quickmatch/setup/QuickMatchSettingUI.h"
+#include "protocol/quickmatch/MatchRoom.h"
+#include "runtime/object/Bind.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+namespace {
+DataCenter::QuickMatchManagerX& TheRoom() { return DataCenter::QuickMatchManagerX::Get(); }
+QuickMatch::MatchInfo& RoomMatch() { return TheRoom().matchInfo; }
+
+void SendMyTeam(int uniformTID) {
+    const QuickMatch::Team& mine = RoomMatch().myTeam;
+    Net::GProtocol::OnSend_R_MATCHROOM_USER_CHANGE(mine.quickTeamTID, uniformTID, mine.roster->GetMainRosterPlayers(),
+                                                   mine.starter);
+}
+
+void SendMyLineup() {
+    const QuickMatch::Team& mine = RoomMatch().myTeam;
+    if (mine.roster)
+        Net::GProtocol::OnSend_R_NETWORKMATCH_LOAD_USERLINEUP_DATA(mine.quickTeamTID, mine.starter, mine.uniformTID,
+                                                                   mine.roster->GetMainRosterPlayers());
+}
+}  // namespace
+
+void QuickMatchRoomScene::Enter() {
+    QuickMatchSetUpScene::Enter();
+    subSceneUI = scene.sceneUI->ActiveSubSceneUI<QuickMatchRoomSceneUI>(QuickMatchSceneUIX::UIType(+mode));
+    Connect(*subSceneUI);
+    subSceneUI->onChangePitcher = [this] { OnChanged(RoomMatch().myTeam); };
+    subSceneUI->onClickReady = [this] { OnClickReady(); };
+    subSceneUI->onExpireReady = [] { Net::GProtocol::OnSend_R_MATCHROOM_DESTROY(); };
+    subSceneUI->onExpireStart = [this] { StartMatch(); };
+    subSceneUI->onChangeInning = [this](int) { SendSettings(); };
+    subSceneUI->InitTabs(mode);
+    Listen();
+    if (!KeepsTeams()) OpenRoom();
+    RoomMatch().isRematch = false;  // the match after that one begins anew
+    Redraw();
+}
+
+void QuickMatchRoomScene::Exit() {
+    QuickMatchSetUpScene::Exit();
+    server.Clear();
+    if (RoomMatch().isAblePlay() && !TheRoom().prepareInfo.isAllReady()) {
+        Net::GProtocol::OnSend_R_MATCHROOM_DESTROY();
+        EmptyRoom();
+    }
+    TheRoom().prepareInfo = {};
+    if (subSceneUI) subSceneUI->Clear();
+    subSceneUI = {};
+}
+
+// The match that was found for him keeps its number.
+void QuickMatchRoomScene::EmptyRoom() {
+    TheRoom().prepareInfo = {};
+    RoomMatch().Reset();
+    RoomMatch().myTeam.Clear();
+    RoomMatch().opTeam.Clear();
+}
+
+void QuickMatchRoomScene::OpenRoom() {
+    EmptyRoom();
+    TheRoom().DefaultMatchOptions(mode, PlayerWithAnyTeam(), {});
+}
+
+void QuickMatchRoomScene::OnLostRoom() {
+    RoomMatch().SetPlayRuleType(PlayRuleType::Inning4);
+    MainTopUI::ShowBackButton();
+    Redraw();
+}
+
+void QuickMatchRoomScene::Listen() {
+    using enum Net::PROTOCOL_TYPE_AX;
+    server.Add(A_USER_JOIN, [this](const Net::Result& result) {
+        if (!result.isOK()) LeaveRoom();
+    });
+    server.Add(E_NETWORKMATCH_LOAD_USERLINEUP_DATA, [](const Net::Result&) { SendMyLineup(); });
+    for (auto id : {E_NETOWRKMATCH_MATCH_ENTER, E_MATCHROOM_GAME_CHANGE, E_MATCHROOM_USER_CHANGE})
+        server.Add(id, [this](const Net::Result&) {
+            Redraw();
+            QuickMatchLineupBoxUI::Refresh(RoomMatch().myTeam);
+        });
+    server.Add(E_MATCHROOM_READY, [this](const Net::Result& result) {
+        if (result.isOK()) OnReady();
+    });
+    server.Add(E_MATCHROOM_DESTROY, [this](const Net::Result&) { OnLostRoom(); });
+}
+
+void QuickMatchRoomScene::LeaveRoom() {
+    Net::GProtocol::LeaveMatchRoom();
+    OnLostRoom();
+}
+
+void QuickMatchRoomScene::Redraw() {
+    if (subSceneUI) subSceneUI->Refresh();
+}
+
+bool QuickMatchRoomScene::MayChange(const QuickMatch::Team& side) {
+    constexpr int readyAlready = 920064;
+    if (!side.isMyTeam) return false;
+    if (TheRoom().isMyTeamReady()) MessageBoxUI::Open(MsgType::Ok, readyAlready);
+    return !TheRoom().isMyTeamReady();
+}
+
+bool QuickMatchRoomScene::MayLeave() {
+    constexpr int aboutToBegin = 920062;
+    if (TheRoom().prepareInfo.isAllReady()) MessageBoxUI::Open(MsgType::Ok, aboutToBegin);
+    return !TheRoom().prepareInfo.isAllReady();
+}
+
+void QuickMatchRoomScene::OnChanged(const QuickMatch::Team& side) {
+    RoomMatch().isAblePlay() ? SendMyTeam(side.uniformTID) : Redraw();
+}
+
+void QuickMatchRoomScene::OnDressed(int uniformTID) {
+    RoomMatch().isAblePlay() ? SendMyTeam(uniformTID) : QuickMatchSetUpScene::OnDressed(uniformTID);
+}
+
+void QuickMatchRoomScene::OnClickGameSetting() {
+    QuickMatchSettingUI::Open(Bind(&scene, [this] { SendSettings(); }));
+}
+
+void QuickMatchRoomScene::SendSettings() {
+    const QuickMatch::MatchInfo& match = RoomMatch();
+    if (!match.isAblePlay()) return;
+    Net::GProtocol::OnSend_R_MATCHROOM_GAME_CHANGE(PlayTypeSettingTBL::ConvertInning(match.playRuleType),
+                                                   match.stadiumTID, match.weatherOptionTID, match.timeOptionTID);
+}
+
+void QuickMatchRoomScene::OnReady() {
+    Redraw();
+    if (!TheRoom().prepareInfo.isAllReady()) return;
+    MainTopUI::HideBackButton();
+    subSceneUI->OnStartCount();
+}
+
+void QuickMatchRoomScene::OnClickReady() {
+    constexpr int lineupNotReady = 990136;
+    if (!RoomMatch().myTeam.roster->IsAvailableLineup()) return void(MessageBoxUI::Open(MsgType::Ok, lineupNotReady));
+    if (!TheRoom().prepareInfo.isAllReady()) Net::GProtocol::OnSend_R_MATCHROOM_READY(!TheRoom().isMyTeamReady());
+}
+
+void QuickMatchRoomScene::StartMatch() {
+    using enum Match::GameSubMode;
+    const auto subMode = mode == QuickMatch::Mode::vsFriend ? Quick_Friend : Quick_User;
+    const bool isReady = QuickMatch::Utility::OnGameStart(subMode, Match::PlayModuleType::NetPlay);
+    isReady ? scene.ChangeSubScene(Type::MatchStart) : LeaveRoom();
+}

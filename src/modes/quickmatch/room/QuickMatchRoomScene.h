@@ -1,0 +1,39 @@
+#pragma once
+#include "modes/quickmatch/scene/QuickMatchSetUpScene.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "runtime/object/Ref.h"
+
+class QuickMatchRoomSceneUI;
+
+// The player brings a team and waits for somebody to play. With two in the room the match server has the last word:
+// what he changes goes there and comes back. Once both are ready, their match begins.
+class QuickMatchRoomScene : public QuickMatchSetUpScene {
+public:
+    using QuickMatchSetUpScene::QuickMatchSetUpScene;
+    void Enter() override;
+    void Exit() override;
+    bool Back() override { return !MayLeave(); }
+
+protected:
+    virtual bool KeepsTeams() const { return false; }  // those of the match before
+    virtual void Listen();
+    virtual void OnLostRoom();  // the other one has left, or time ran out
+    void OnClickGameSetting() override;
+    void Redraw() override;
+
+    DataGlobalProtocol::Listeners server;
+    Ref<QuickMatchRoomSceneUI> subSceneUI;
+
+private:
+    static void EmptyRoom();
+    void OpenRoom();
+    void LeaveRoom();
+    bool MayChange(const QuickMatch::Team& side) override;
+    bool MayLeave() override;
+    void OnChanged(const QuickMatch::Team& side) override;
+    void OnDressed(int uniformTID) override;
+    void SendSettings();
+    void OnReady();
+    void OnClickReady();
+    void StartMatch();
+};

@@ -1,0 +1,56 @@
+#include "modes/quickmatch/room/QuickMatchUserScene.h"
+
+#include "cards/Roster.h"
+#include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "modes/quickmatch/QuickMatchManagerX.h"
+#include "modes/quickmatch/QuickMatchUtility.h"
+#include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
+#include "protocol/quickmatch/QuickMatch.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+static bool& isMatchingSearch() { return DataCenter::QuickMatchManagerX::Get().prepareInfo.isMatchingSearch; }
+
+void QuickMatchUserScene::Enter() {
+    QuickMatchRoomScene::Enter();
+    subSceneUI->onClickMatching = [this](bool stops) { OnClickMatching(stops); };
+    subSceneUI->onExpireMatchingTime = [this] { OnClickMatching(true); };
+}
+
+void QuickMatchUserScene::Exit() {
+    if (isMatchingSearch()) Net::GProtocol::OnSend_R_QUICKMATCH_RANDOM_Q_CANCEL();
+    QuickMatchRoomScene::Exit();
+}
+
+void QuickMatchUserScene::Listen() {
+    using enum Net::PROTOCOL_TYPE;
+    QuickMatchRoomScene::Listen();
+    server.Add(A_QUICKMATCH_RANDOM_Q_JOIN, [this](const Net::Result& result) {
+        if (result.isOK()) OnSearch(true);
+    });
+    for (auto id : {A_QUICKMATCH_RANDOM_Q_CANCEL, E_QUICKMATCH_RAMDOM_Q_CANCEL})
+        server.Add(id, [this](const Net::Result& result) {
+            if (result.isOK()) OnSearch(false);
+        });
+}
+
+void QuickMatchUserScene::OnLostRoom() {
+    constexpr int searchEnded = 920098;
+    QuickMatchRoomScene::OnLostRoom();
+    MessageBoxUI::Open(MsgType::Ok, searchEnded);
+}
+
+void QuickMatchUserScene::OnClickMatching(bool stops) {
+    if (stops) return void(Net::GProtocol::OnSend_R_QUICKMATCH_RANDOM_Q_CANCEL());
+    const QuickMatch::MatchInfo& match = DataCenter::QuickMatchManagerX::Get().matchInfo;
+    const QuickMatch::Team& mine = match.myTeam;
+    QuickMatch::Utility::OnCancelFriend();
+    Net::GProtocol::OnSend_R_QUICKMATCH_RANDOM_Q_JOIN(mine.quickTeamTID, match.playtypeTID, mine.uniformTID,
+                                                      mine.roster->GetMainRosterPlayers(), mine.starter);
+}
+
+void QuickMatchUserScene::OnSearch(bool isSearching) {
+    using enum QuickMatchCommonDefineData;
+    isMatchingSearch() = isSearching;
+    Redraw();
+    if (isSearching) subSceneUI->OnMatchingSearchStart(QuickMatchCommonDefineTBL::GetData(FRIENDLY_INVITE_DELAY_TIME));
+}

@@ -1,0 +1,38 @@
+#pragma once
+#include "match/data/FieldType.h"
+#include "modes/quickmatch/QuickMatchInfo.h"
+#include "modes/quickmatch/QuickMatchSubSceneX.h"
+
+class QuickMatchSetUpSceneUI;
+
+// What the player chooses in the same way for every match: teams, their lineups and his uniform.
+class QuickMatchSetUpScene : public QuickMatchSubSceneX {
+public:
+    QuickMatchSetUpScene(QuickMatchSceneX& scene, QuickMatch::Mode mode) : QuickMatchSubSceneX(scene), mode(mode) {}
+    void Enter() override;
+    void Exit() override;
+
+protected:
+    static QuickMatch::TeamSetInfo WithAnyTeam(QuickMatch::TeamSetInfo side);
+    static QuickMatch::TeamSetInfo PlayerWithAnyTeam();
+
+    void Connect(QuickMatchSetUpSceneUI& screen);
+    // These two tell the player when he may not.
+    virtual bool MayChange(const QuickMatch::Team&) { return true; }
+    virtual bool MayLeave() { return true; }
+    virtual void OnChanged(const QuickMatch::Team&) { Redraw(); }  // its team, its lineup or who begins
+    virtual void OnDressed(int uniformTID);
+    virtual void OnClickGameSetting() = 0;
+    virtual void Redraw() = 0;
+
+    const QuickMatch::Mode mode;
+
+private:
+    int sceneNo() const;
+    void RefreshUserInfo();
+    void OnSelectedTeam(FieldType field, int quickTeamTID);
+    void OnClickLineup(bool isMyTeam);
+    void OnSwapped(const QuickMatch::Team& side, bool isChanged);
+    void OnClickUniform();
+    void OnClickContents(Type type);
+};
