@@ -31,7 +31,7 @@ void QuickMatchRoomCompareUI::Clear() {
 void QuickMatchRoomCompareUI::Refresh() {
     const bool isFull = Room().matchInfo.isAblePlay();
     uiCommonCompare->Refresh_Compare(Room().awayTeam().roster, Room().homeTeam().roster);
-    uiCommonCompare->Refresh_FieldSelect(FieldType::Max, false);
+    uiCommonCompare->Refresh_FieldSelect(FieldType::Max);
     AllowChanges(isFull && !Room().isMyTeamReady());
     UIUtil::SetActive(go_Empty, !isFull);
     UIUtil::SetButtonName(button_Ready, Room().isMyTeamReady() ? isReadyNow : getReady);

@@ -23,7 +23,7 @@ void QuickMatchComSceneUI::Refresh(QuickMatch::MatchInfo& match) {
     uiHome->Apply(home, !home.isMyTeam);
     uiCompare->Refresh_GameSetting(match, true);
     uiCompare->Refresh_Compare(away.roster, home.roster);
-    uiCompare->Refresh_FieldSelect(match.myTeam.fieldType, true);
+    uiCompare->Refresh_FieldSelect(match.myTeam.fieldType);
     UIUtil::SetButtonEnabled(button_GameSetting, match.isAblePlay());
     UIUtil::SetButtonEnabled(button_Start, match.isAblePlay());
 }

@@ -74,8 +74,9 @@ void QuickMatchCommonCompareUI::Refresh_Compare(const Shared<Roster>& away, cons
     ShowStrengths(uiGraphHome, hosts, visitors);
 }
 
-void QuickMatchCommonCompareUI::Refresh_FieldSelect(FieldType mine, bool isEnabled) {
-    for (int field = 0; auto& button : fieldButtons) button->Set(field++ == +mine, isEnabled);
+void QuickMatchCommonCompareUI::Refresh_FieldSelect(FieldType mine) {
+    UIUtil::SetActive(go_FieldSelect, mine < FieldType::Max);
+    for (int field = 0; auto& button : fieldButtons) button->Set(field++ == +mine);
 }
 
 // Another length begins with the first weather again.

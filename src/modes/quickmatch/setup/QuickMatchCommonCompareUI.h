@@ -10,20 +10,20 @@ public:
     void Init() override;
     void Refresh_GameSetting(const QuickMatch::MatchInfo& match, bool isAbleChange);
     void Refresh_Compare(const Shared<Roster>& away, const Shared<Roster>& home);  // hidden without both
-    void Refresh_FieldSelect(FieldType mine, bool isEnabled);                      // Max chooses neither
+    void Refresh_FieldSelect(FieldType mine);  // hidden for Max: nobody can change it
     void OnSelectInning(PlayRuleType rule);
 
     Action<int> onChangeInning;  // the play type; the match has it already
     Action<FieldType> onChangeField;
 
 private:
-    Ref<SceneObject> go_Unselected, go_Selected, go_Compare;
+    Ref<SceneObject> go_Unselected, go_Selected, go_Compare, go_FieldSelect;
     Ref<UnitTeamUI> uiTeam_Stadiun;
     Ref<Text> label_Weather, label_Time, label_Inning, label_Rule;
     std::vector<Ref<BarGraph>> uiGraphAway, uiGraphHome;
     std::vector<Ref<QuickMatchChoiceUI>> inningButtons;  // by PlayRuleType
     std::vector<Ref<QuickMatchChoiceUI>> fieldButtons;   // by FieldType
 
-    FIELDS(UIBase, go_Unselected, go_Selected, go_Compare, uiTeam_Stadiun, label_Weather, label_Time, label_Inning,
-           label_Rule, uiGraphAway, uiGraphHome, inningButtons, fieldButtons)
+    FIELDS(UIBase, go_Unselected, go_Selected, go_Compare, go_FieldSelect, uiTeam_Stadiun, label_Weather, label_Time,
+           label_Inning, label_Rule, uiGraphAway, uiGraphHome, inningButtons, fieldButtons)
 };
