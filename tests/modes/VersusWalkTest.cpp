@@ -11,3 +11,10 @@ struct VersusWalk : Walk {
 
 TEST_F(VersusWalk, StrangersMeetInASearch) { EXPECT_TRUE(PlayTogether("versus/search", "versus/found")); }
 TEST_F(VersusWalk, AFriendIsInvited) { EXPECT_TRUE(PlayTogether("versus/invite", "versus/invited")); }
+
+struct LonelyWalk : Walk {};
+TEST_F(LonelyWalk, TheSearchEndsWithAWayToPlay) {
+    ASSERT_TRUE(Play("steps/new-player"));
+    Store().Run("INSERT INTO openedContents (contents) VALUES (20020000)");
+    EXPECT_TRUE(Play("versus/alone"));
+}

@@ -9,6 +9,7 @@
 namespace {
 constexpr int me = 5, rival = 6;     // accounts
 constexpr int mine = 3, theirs = 8;  // teams
+constexpr int park = 200001, otherPark = 200002;
 
 // Two players with a team of the league each; the rival has opened the room.
 struct MatchRoom : WithPlayer {
@@ -17,7 +18,7 @@ struct MatchRoom : WithPlayer {
         UserInfo::Inst().account.accountID = me;
         room().DefaultMatchOptions(QuickMatch::Mode::vsUser, Side(me, mine), {});
         Net::E_NETOWRKMATCH_MATCH_ENTER told{
-            .innings = 4, .creator = rival, .stadiumTID = 1, .weatherSetting = 1, .timeSetting = 2};
+            .innings = 4, .creator = rival, .stadiumTID = park, .weatherSetting = 1, .timeSetting = 2};
         told.teams[0] = {.accountID = me, .quickTeamTID = mine};
         told.teams[1] = {.accountID = rival, .accountName = "Oskar", .quickTeamTID = theirs};
         told.players = {Players(mine), Players(theirs)};
@@ -58,16 +59,16 @@ TEST_F(MatchRoom, TheFirstTeamIsTheVisitors) {
 TEST_F(MatchRoom, ALengthThatIsntPlayedChangesOnlyThePitchers) {
     const int uid = Ace(match().opTeam)->cardUID;
     Net::E_MATCHROOM_GAME_CHANGE told{
-        .innings = 7, .stadiumTID = 2, .weatherOptionTID = 3, .timeOptionTID = 3, .pitchCount = 55};
+        .innings = 7, .stadiumTID = otherPark, .weatherOptionTID = 3, .timeOptionTID = 3, .pitchCount = 55};
     told.players[1] = {{.cardUID = uid, .cardTID = 1, .usedStamina = 40}};
     Hear(told, false);
-    EXPECT_EQ(std::tuple(match().playRuleType, match().stadiumTID), std::tuple(PlayRuleType::Inning4, 1));
+    EXPECT_EQ(std::tuple(match().playRuleType, match().stadiumTID), std::tuple(PlayRuleType::Inning4, park));
     EXPECT_EQ(std::tuple(match().myTeam.pitchCount, match().opTeam.pitchCount), std::tuple(55, 55));
     EXPECT_EQ(Ace(match().opTeam)->useStamina, 40);
 
     told.innings = 9;
     Hear(told, false);
-    EXPECT_EQ(std::tuple(match().playRuleType, match().stadiumTID), std::tuple(PlayRuleType::Inning9, 2));
+    EXPECT_EQ(std::tuple(match().playRuleType, match().stadiumTID), std::tuple(PlayRuleType::Inning9, otherPark));
 }
 
 TEST_F(MatchRoom, AnotherTeamTakesThePlaceOfTheOldOne) {
