@@ -60,9 +60,10 @@ void GamePlayerChangeUI::Apply(State) {
 
 void GamePlayerChangeUI::OnUpdate(State) {
     if (!Match::Instance::gameMgr->isNetworkGame()) return;
-    const bool isMyPause = Match::Instance::gameInfo().isMyPause;
-    if (isMyPause && !isAlreadyChange) Show(View::Change);
-    if (!isMyPause && view != View::Wait) Show(View::Wait);
+    const Match::GameInfo& game = Match::Instance::gameInfo();
+    const bool isChoosing = game.isMyPause && Match::Instance::gameMgr->myTeam().isControl();
+    if (isChoosing && !isAlreadyChange) Show(View::Change);
+    if (const View due = game.isOtherPause ? View::Wait : View::None; !game.isMyPause && view != due) Show(due);
     ApplyTime();
 }
 
@@ -195,7 +196,7 @@ bool GamePlayerChangeUI::Shuts() {
 
 void GamePlayerChangeUI::OnCancel() {
     const bool isVersus = Match::Instance::gameMgr->isNetworkGame();
-    Show(isVersus ? View::Wait : View::None);
+    Show(Match::Instance::gameInfo().isOtherPause ? View::Wait : View::None);
     SetActive(isVersus);
     changeCache.changeMgr().Clear();
     Match::Instance::gameInterface().OnChangePlayerCancel();
