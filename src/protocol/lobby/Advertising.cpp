@@ -1,9 +1,11 @@
 #include "protocol/lobby/Advertising.h"
 
+#include "club/scene/MyClubScene.h"
 #include "club/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/BehaviorFlagManager.h"
 #include "lobby/scene/MainMenuFunction.h"
+#include "match/results/MatchResultSceneUI.h"
 #include "match/results/earned/MatchResultMyClubVersusUI.h"
 #include "net/Request.h"
 #include "platform/ads/AdvertisingManager.h"
@@ -71,12 +73,24 @@ RECEIVE(A_ADVERTISEMENT_LIST) {
 RECEIVE(A_ADVERTISEMENT_REWARD) { return OrShowFailure(Net::GProtocol::OnRecv_A_ADVERTISEMENT_REWARD(packet)); }
 
 RECEIVE(E_ADVERTISEMENT_REWARD_TYPE_1) { return Net::GProtocol::OnRecv_E_ADVERTISEMENT_REWARD_TYPE_1(packet); }
+// The pages after a ladder's match offer a video once.
+static void WithdrawLadderOffer() {
+    auto shown = MyClubScene::Current();
+    if (!shown || shown->sceneType != MyClubSubScene::Type::VersusMatchResult) return;
+    auto& screens = *AppScene::scene<MyClubScene>()->sceneUI;
+    if (auto pages = screens.At<MatchResultSceneUI>(+MyClubSceneUI::UIType::VersusMatchResult)) {
+        pages->isAdbuttonOnOff = false;
+        pages->SettingAd();
+    }
+}
+
 RECEIVE(E_ADVERTISEMENT_REWARD_TYPE_2) {
     constexpr int inTheMail = 994015;
     auto result = Net::GProtocol::OnRecv_E_ADVERTISEMENT_REWARD_TYPE_2(packet);
     if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, inTheMail);
     if (auto& ladderResult = MatchResultMyClubVersusUI::instance; ladderResult && result.isOK())
         ladderResult->SettingAdReward();
+    if (result.isOK()) WithdrawLadderOffer();
     return OrShowFailure(result);
 }
 RECEIVE(E_ADVERTISEMENT_REWARD_TYPE_3) {
