@@ -25,8 +25,9 @@ Net::MATCH_PLAYER Enter(const Cards::Owned& card) {
 
 Gear GearOf(Session& player) {
     const Net::MYCLUB_INFO club = Club::Info(player).value();
-    auto effectOf = [&](int itemUID) { return itemUID ? Items::Find(player, itemUID).effectTID : 0; };
-    Gear gear{.uniformTID = effectOf(club.uniformUID), .patchTID = effectOf(club.patchUID)};
+    auto worn = [&](int itemUID) { return itemUID ? Items::Find(player, itemUID) : Items::Owned(); };
+    const auto uniform = worn(club.uniformUID), patch = worn(club.patchUID);
+    Gear gear{.uniformTID = uniform.effectTID, .patchTID = patch.effectTID, .patchItemTID = patch.tid};
     for (auto& member : club.staff)
         if (member.expireTime > 0) gear.staff.push_back({member.kind, member.uniqueID, member.grade});
     for (auto& slot : club.teamDecks) gear.decks.push_back({slot.slotNumber, slot.isOpen, slot.deckTID});

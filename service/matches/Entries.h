@@ -11,7 +11,8 @@ Net::MATCH_PLAYER Enter(const Cards::Owned& card);  // with what its club has ma
 struct Gear {
     std::vector<Net::MATCH_STAFF> staff;
     std::vector<Net::MATCH_TEAMDECK> decks;
-    int uniformTID = 0, patchTID = 0;  // the look of each, and its effect: they have one number
+    // The look of each, and its effect: they have one number. The item has another.
+    int uniformTID = 0, patchTID = 0, patchItemTID = 0;
 };
 Gear GearOf(Session& player);
 }  // namespace Service::Matches

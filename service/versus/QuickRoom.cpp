@@ -129,7 +129,7 @@ void QuickRoom::ChangeTeam(Room& room, Side side, const QuickTeam::Choice& choic
                                                .teamTID = team.teamTID,
                                                .uniformItemTID = uniform ? uniform->itemTID : 0,
                                                .uniformEffect = team.uniformEffectTID,
-                                               .patchItemTID = team.patchTID,
+                                               .patchItemTID = team.patchItemTID,
                                                .patchEffect = team.patchTID,
                                                .starter = uint8_t(team.starter),
                                                .players = team.players,

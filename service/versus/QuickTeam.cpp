@@ -77,7 +77,7 @@ void QuickTeam::TakeClub(Session& player, const Choice& choice) {
         Add(owned.ToPlayer(), Matches::Enter(owned), place);
     }
     auto gear = Matches::GearOf(player);
-    uniformEffectTID = gear.uniformTID, patchTID = gear.patchTID;
+    uniformEffectTID = gear.uniformTID, patchTID = gear.patchTID, patchItemTID = gear.patchItemTID;
     uniformTID = gear.uniformTID ? gear.uniformTID : UsualUniform(teamTID);
     staff = gear.staff, decks = gear.decks;
 }

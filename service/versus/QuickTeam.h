@@ -22,7 +22,8 @@ struct QuickTeam {
     int quickTeamTID = 0, teamTID = 0;
     int uniformTID = 0;                      // its look
     int uniformEffectTID = 0, patchTID = 0;  // what helps a club; 0 for the league's teams
-    int starter = 0;                         // the place of the pitcher who begins
+    int patchItemTID = 0;
+    int starter = 0;  // the place of the pitcher who begins
     std::vector<Net::MATCH_PLAYER> players;
     std::vector<Net::MATCH_STAFF> staff;
     std::vector<Net::MATCH_TEAMDECK> decks;

@@ -2,7 +2,11 @@
 
 #include <random>
 
+#include "cards/RosterType.h"
+#include "cards/items/ItemTBL.h"
 #include "protocol/packets/InvitationPackets.h"
+#include "protocol/packets/LineupPackets.h"
+#include "protocol/packets/StaffPackets.h"
 #include "tests/service/versus/Rivals.h"
 
 using enum Net::ReturnCode;
@@ -201,6 +205,34 @@ TEST_F(VersusRooms, ATeamIsWhatTheServiceKnowsOfIt) {
     EXPECT_EQ(told->uniformItemTID, 103);
     ASSERT_EQ(Ready(lee), S_SUCCESS);
     EXPECT_EQ(Ask<Net::A_MATCHROOM_USER_CHANGE>(*lee.seat, sound), E_MATCHROOM_NO_PERMISSION) << "he said he was ready";
+}
+
+TEST_F(VersusRooms, AClubComesWithWhatItHasMadeOfItsCards) {
+    Go(BothAreKnown);
+    ASSERT_EQ(Ask<Net::A_MYCLUB_CREATE>(lee.game, Net::R_MYCLUB_CREATE{{1}}), S_SUCCESS);
+    const auto patch = std::ranges::find(ItemTBL::GetDatas(), ItemEffectType::UniformPatch, &ItemData::itemEffectType);
+    store.Run("INSERT INTO item (account, tid, count) VALUES (?, ?, 24)", lee.account, patch->TID);
+    ASSERT_EQ(Ask<Net::A_MYCLUB_PATCH_EQUIP>(lee.game, Net::R_MYCLUB_PATCH_EQUIP{int(store.lastId())}), S_SUCCESS);
+    store.Run("UPDATE card SET exp = 70, trainings = 3, trained = '05' WHERE account = ? AND slot = 0", lee.account);
+
+    Net::R_MATCHROOM_USER_CHANGE club{999};
+    for (auto [uid, position, slot] : store.Rows<int, int, int>(
+             "SELECT uid, position, slot FROM card WHERE account = ? AND list = ?", lee.account, RosterType::Lineup))
+        club.lineup.cards.push_back({uid, uint8_t(position), uint8_t(slot)});
+    ASSERT_EQ(Ask<Net::A_MATCHROOM_USER_CHANGE>(*lee.seat, club), S_SUCCESS);
+    auto told = Hears<Net::E_MATCHROOM_USER_CHANGE>(*kim.seat);
+    ASSERT_TRUE(told);
+    EXPECT_GT(told->teamTID, 0);
+    EXPECT_GT(told->uniformItemTID, 0) << "the team's usual one";
+    EXPECT_EQ(told->uniformEffect, 0);
+    EXPECT_EQ(told->patchItemTID, patch->TID);
+    EXPECT_EQ(told->patchEffect, patch->itemEffectValue);
+    ASSERT_EQ(told->players.size(), 25u);
+    auto trained = std::ranges::count_if(told->players, [](auto& card) {
+        return card.exp == 70 && card.trainingCount == 3 && card.trainingStats[0] == 5 && card.cardUID != card.cardTID;
+    });
+    EXPECT_EQ(trained, 2) << "the first batter and the first starter";
+    EXPECT_NE(Ask<Net::A_MATCHROOM_USER_CHANGE>(*kim.seat, club), S_SUCCESS) << "somebody else's club";
 }
 
 TEST_F(VersusRooms, BothLoseAMatchThatBothHaveLeft) {
