@@ -9,5 +9,8 @@ public:
 
     void Init() override;
 
+protected:
+    bool IsShownIn(State state) const override;  // not behind the details
+
     FIELDS(StateScreen)
 };
