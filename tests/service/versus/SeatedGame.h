@@ -1,0 +1,140 @@
+#pragma once
+#include <sys/socket.h>
+#include <sys/wait.h>
+#include <unistd.h>
+
+#include <iostream>
+
+#include "engine/offense/AIFunc.h"
+#include "engine/offense/runner/RunnerAI.h"
+#include "match/flow/versus/MatchProtocol.h"
+#include "net/NetworkManager.h"
+#include "runtime/base/Format.h"
+#include "tests/service/Client.h"
+#include "tests/service/versus/ScriptedHands.h"
+#include "tools/matches/HeadlessGame.h"
+
+// The game of one seat, with its whole field, in a process of its own: a process holds one match. It moves when it is
+// told to, one fixed step at a time, and hears and says its packets through this.
+class SeatedGame {
+public:
+    // How the last turn ended on its field, before the server corrects it.
+    struct Turn {
+        int number = 0, outs = 0, runs = 0;
+        std::array<int32_t, 3> runners{};  // their cards
+
+        bool operator==(const Turn&) const = default;
+    };
+    struct Said {
+        Turn turn;
+        Match::GameStateType state{};
+        std::vector<Client::Packet> packets;
+    };
+
+    SeatedGame(const Match::Exhibition& match, bool isHome) {
+        int ends[2];
+        if (socketpair(AF_UNIX, SOCK_SEQPACKET, 0, ends)) throw Error("no pair of sockets");
+        process = fork();
+        line = ends[process ? 0 : 1];
+        close(ends[process ? 1 : 0]);
+        if (process) return;
+        int failed = 0;
+        try {
+            Live(match, isHome);
+        } catch (const std::exception& error) {
+            std::cerr << (isHome ? "home" : "away") << ": " << error.what() << std::endl;
+            failed = 1;
+        }
+        _exit(failed);
+    }
+    SeatedGame(const SeatedGame&) = delete;
+    ~SeatedGame() {
+        shutdown(line, SHUT_RDWR);  // the rival's process has a copy of it
+        close(line);
+        waitpid(process, nullptr, 0);
+    }
+
+    // One step. Both games of a match take it at the same time.
+    void Begin(const std::vector<Client::Packet>& heard) { Send({{}, {}, heard}); }
+    Said End() { return Receive().value(); }
+
+private:
+    // --- The line between the two processes: a message is one record ---
+
+    void Send(const Said& said) const {
+        Bytes bytes;
+        auto put = [&](const void* from, size_t size) {
+            auto at = static_cast<const uint8_t*>(from);
+            bytes.insert(bytes.end(), at, at + size);
+        };
+        put(&said.turn, sizeof said.turn), put(&said.state, sizeof said.state);
+        for (auto& packet : said.packets) {
+            const uint32_t size = uint32_t(packet.body.size());
+            put(&packet.id, sizeof packet.id), put(&size, sizeof size), put(packet.body.data(), size);
+        }
+        if (send(line, bytes.data(), bytes.size(), MSG_NOSIGNAL) < 0) throw Error("the game's process is gone");
+    }
+    std::optional<Said> Receive() const {
+        static Bytes bytes(1 << 18);
+        const ssize_t got = recv(line, bytes.data(), bytes.size(), 0);
+        if (got <= 0) return {};
+        size_t at = 0;
+        auto get = [&](void* to, size_t size) { std::memcpy(to, bytes.data() + at, size), at += size; };
+        Said said;
+        get(&said.turn, sizeof said.turn), get(&said.state, sizeof said.state);
+        while (at < size_t(got)) {
+            Client::Packet& packet = said.packets.emplace_back();
+            uint32_t size = 0;
+            get(&packet.id, sizeof packet.id), get(&size, sizeof size);
+            packet.body.resize(size);
+            get(packet.body.data(), size);
+        }
+        return said;
+    }
+
+    // --- In its own process ---
+
+    void Live(const Match::Exhibition& match, bool isHome) const {
+        Match::PlayedGame game(match);
+        Match::Instance::gameMgr->awayTeam->teamInfo->myTeam = !isHome;
+        ScriptedHands hands(match.seed);
+        Said said;
+        while (auto heard = Receive()) {
+            for (auto& packet : heard->packets) {
+                PacketRead body(packet.body, packet.id, +SERVER_TYPE::ASERVER);
+                Match::Instance::matchProtocol->OnRecvMessageAx(Net::PROTOCOL_TYPE_AX(packet.id), body);
+            }
+            hands.Move();
+            Match::Instance::FixedUpdate();
+            const auto before = std::exchange(said.state, Match::Instance::gameMgr->GetGameState());
+            if (said.state != before && said.state == Match::GameStateType::TurnEnd)
+                said.turn = ReadField(said.turn.number + 1);
+            said.packets = TakeSaid();
+            Send(said);
+        }
+    }
+
+    static std::vector<Client::Packet> TakeSaid() {
+        std::vector<Client::Packet> packets;
+        auto& net = NetworkManager::Inst();
+        for (auto& packet : net.SendQueue()) packets.push_back({packet.packetType, packet._buff});
+        net.ResetSendQ();
+        return packets;
+    }
+
+    // As a turn ends, everybody still has the role in which he began it.
+    static Turn ReadField(int number) {
+        const auto& info = Match::Instance::gameInfo();
+        Turn turn{number, info.outCount(), Match::AIFunc::GetRunnerCount(Engine::RunnerCountType::score)};
+        for (int from = info.IsNextBatter() ? 0 : 1; from < 4 && turn.outs < 3; ++from) {
+            const auto* runner = Engine::Instance::GetRunner(Match::offenseRoles[from]);
+            const auto* player = Match::Instance::GetPlayer(Match::offenseRoles[from]);
+            if (!runner || !player || runner->isOut || runner->isScore) continue;
+            turn.runners.at(size_t(std::clamp(+runner->targetBase, 1, 3) - 1)) = player->cardTID();
+        }
+        return turn;
+    }
+
+    pid_t process = 0;
+    int line = -1;
+};
