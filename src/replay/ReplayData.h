@@ -1,6 +1,7 @@
 #pragma once
 #include <vector>
 
+#include "match/data/GameMode.h"
 #include "replay/Clip.h"
 #include "runtime/object/Shared.h"
 
@@ -13,7 +14,8 @@ public:
     Shared<Replay::Clip> GetLastClip() const { return clips.empty() ? Shared<Replay::Clip>() : clips.back(); }
     std::vector<Shared<Replay::Clip>> GetClips(Engine::InningType half, int inning) const;
 
-private:
-    std::vector<Shared<Replay::Clip>> clips;
+    Match::GameMode gameMode{};
+    Match::GameSubMode gameSubMode{};
+    std::vector<Shared<Replay::Clip>> clips;  // in the order of their numbers
 };
 }  // namespace DataCenter

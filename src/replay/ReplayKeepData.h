@@ -1,7 +1,31 @@
 #pragma once
+#include <array>
+#include <optional>
+
+#include "match/data/Player.h"
 #include "replay/Clip.h"
 
-// How the match stood before a replay took the field.
-struct ReplayKeepData {
-    Replay::Common common;
+// How the match stood before its replay took the field, and how it stands again afterwards.
+class ReplayKeepData {
+public:
+    void Save(const Match::GameManager& game);
+    void Setting(Match::GameManager& game);  // once; nothing when nothing was saved
+    const Replay::Common& common() const { return kept->common; }
+    bool isSaved() const { return kept.has_value(); }
+
+private:
+    // Who plays where. A replay sends men who have been taken out back to their places.
+    struct Lineup {
+        explicit Lineup(const Match::Team& team);
+        void Setting(Match::Team& team) const;
+
+        std::array<Match::Player*, +PlayerPosition::RF + 1> defender;
+        std::array<Match::Player*, Match::batterCount> batters;
+    };
+    struct Kept {
+        Replay::Common common;
+        Replay::Record record_A, record_H;
+        Lineup away, home;
+    };
+    std::optional<Kept> kept;
 };

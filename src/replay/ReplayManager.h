@@ -10,15 +10,30 @@ namespace DataCenter {
 // Owns the record of the present match, and says which of its plays are worth a replay.
 class ReplayManager {
 public:
+    // For each match anew. One that is taken up again has its plays back.
+    void BeginMatch(const Match::GameManager& game, bool isContinued);
+    void EndMatch();  // its plays stay
+    void Record(const Replay::Clip& clip);
+    bool isRecording = false;
+
     void SetCurrentReplay(Shared<ReplayData> record) { currRec = std::move(record); }
-    Shared<Replay::Clip> GetLastClip() const { return currRec ? currRec->GetLastClip() : Shared<Replay::Clip>(); }
-    // The orders of a half inning's best clips. One alone is worth it only as a home run.
+    Shared<Replay::Clip> GetClip(int order) const { return currRec->GetClip(order); }
+    Shared<Replay::Clip> GetLastClip() const { return currRec->GetLastClip(); }
+
+    // The orders of clips: of a half inning, of its best ones, and of the match's best ones. One alone is worth a
+    // replay only as a home run.
+    std::vector<int> GetClipIndex_Display(Engine::InningType half, int inning, bool onlyEndScene) const;
     std::vector<int> GetClipIndex_Replay(Engine::InningType half, int inning, bool onlyEndScene) const;
+    std::vector<int> GetClipIndex_Highlight(bool onlyEndScene) const;
+    void CalcPoints();  // before the best are asked for
     static std::string Clip2String(ClipType type);
 
     Shared<ReplayData> currRec = MakeShared<ReplayData>();
     ReplayPlayer replayPlayer;
     ReplayKeepData keepData;
     bool isDevPause = false;
+
+private:
+    bool isFileOpen = false;
 };
 }  // namespace DataCenter

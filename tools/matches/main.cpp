@@ -1,6 +1,7 @@
 // The player behind tools/match, which says what all this means. It plays its share of the work on one core:
 //   games FIRST_SEED COUNT played|statistical|highlights LEVEL|-
 //   seasons FIRST_SEED COUNT LEVEL new|same
+//   replays FIRST_SEED COUNT
 //   balls FIRST_SEED             with a ball on each line of its input: KMH UP SIDE
 //   watch SEED LEVEL|- TURN PICTURE
 //   play SEED KMH UP SIDE RUNNERS OUTS PICTURE
@@ -14,6 +15,7 @@
 #include "tools/matches/HighlightGame.h"
 #include "tools/matches/PlayByPlay.h"
 #include "tools/matches/PlayPicture.h"
+#include "tools/matches/ReplayedGame.h"
 #include "tools/matches/SimulatedSeason.h"
 
 namespace Match {
@@ -40,6 +42,17 @@ void PlayGames(uint64_t first, int count, const std::string& level) {
         Game game(GameOf(seed, level));
         game.PlayToEnd();
         std::cout << game.Json() << '\n';
+    }
+}
+
+void PlayReplays(uint64_t first, int count) {
+    DataCenter::Inst::replayMgr = MakeShared<DataCenter::ReplayManager>();
+    ReplayedGame::ShowEveryPlay();
+    for (uint64_t seed = first; seed < first + count; ++seed) {
+        ReplayedGame game(GameOf(seed));
+        game.PlayToEnd();
+        for (const std::string& fault : game.Watch()) std::cout << Format("seed {0}, {1}\n", seed, fault);
+        std::cout << Format("seed {0}: {1} plays\n", seed, game.plays);
     }
 }
 
@@ -94,6 +107,8 @@ void Run(const Words& words) {
     else if (command == "seasons")
         for (int i = 0; i < whole(2); ++i)
             std::cout << SimulateSeason(seed + i, whole(3), words.at(4) == "new") << '\n';
+    else if (command == "replays")
+        PlayReplays(seed, whole(2));
     else if (command == "balls")
         PlayBalls(seed);
     else if (command == "watch")

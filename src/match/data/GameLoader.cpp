@@ -12,7 +12,7 @@
 #include "match/records/GameRecorder.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/simulator/MatchSimulator.h"
-#include "replay/ReplayExporter.h"
+#include "replay/ReplayManager.h"
 
 namespace Match {
 namespace {
@@ -96,7 +96,8 @@ void GameLoader::ApplyMatchGame(GameManager& gameMgr, bool isSimulation) const {
             *gameMgr.userPlayPattern = *userPlayPattern;
         ApplyGameRecord(gameMgr);
         ApplyGameState(gameMgr);
-        if (gameMgr.isHighlightGame()) ReplayExporter::Inst().OpenFile(isContinue);
+        const auto& replays = DataCenter::Inst::replayMgr;
+        if (replays && gameMgr.isHighlightGame()) replays->BeginMatch(gameMgr, isContinue);
     }
     Instance::dataMgr->UpdateInGameMission(gameMgr, false);
 }

@@ -46,11 +46,12 @@ bool WriteAll(int file, std::string_view content) {
 
 bool Files::Exists(const std::string& path) { return access(path.c_str(), F_OK) == 0; }
 
-std::optional<std::string> Files::Read(const std::string& path) {
+std::optional<std::string> Files::Read(const std::string& path, size_t most) {
     OpenFile file(open(path.c_str(), O_RDONLY | O_CLOEXEC));
     if (file < 0 && (errno == ENOENT || errno == ENOTDIR)) return {};
     struct stat about {};
     if (file < 0 || fstat(file, &about) != 0) Fail("read", path);
+    if (size_t(about.st_size) > most) throw Error("can't read " + path + ": it is too large");
     std::string content(size_t(about.st_size) + 1, '\0');  // one more byte than expected tells the end in one go
     size_t size = 0;
     while (ssize_t count = read(file, content.data() + size, content.size() - size)) {
@@ -75,6 +76,17 @@ void Files::Write(const std::string& path, std::string_view content) {
     }
     OpenFile folder(open(FolderOf(path).c_str(), O_RDONLY | O_DIRECTORY | O_CLOEXEC));
     if (folder >= 0) fsync(folder);
+}
+
+void Files::Append(const std::string& path, std::string_view content) {
+    OpenFile file(open(path.c_str(), O_WRONLY | O_CREAT | O_APPEND | O_CLOEXEC, 0600));
+    struct stat about {};
+    if (file < 0 || fstat(file, &about) != 0) Fail("write", path);
+    if (WriteAll(file, content)) return;
+    const int reason = errno;
+    if (ftruncate(file, about.st_size) != 0) Fail("write", path);
+    errno = reason;
+    Fail("write", path);
 }
 
 void Files::MakeFolder(const std::string& path) {

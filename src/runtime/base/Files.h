@@ -1,4 +1,5 @@
 #pragma once
+#include <cstdint>
 #include <optional>
 #include <string>
 #include <string_view>
@@ -6,10 +7,12 @@
 // Whole files. What can't be done throws an Error that names the file and the reason.
 namespace Files {
 bool Exists(const std::string& path);
-// None where there is no such file.
-std::optional<std::string> Read(const std::string& path);
+// None where there is no such file. One that is larger than most bytes is refused.
+std::optional<std::string> Read(const std::string& path, size_t most = SIZE_MAX);
 // Whoever reads it, even after a power cut, finds the old content or the new, never a part. Only the owner may read it.
 void Write(const std::string& path, std::string_view content);
+// At the end of the file, all of it or nothing. It may be lost in a power cut.
+void Append(const std::string& path, std::string_view content);
 // Makes the folder and those above it, for its owner only.
 void MakeFolder(const std::string& path);
 // Moves a damaged file out of the way, to "NAME.damaged" or "NAME.damaged-2", and answers where to.

@@ -11,7 +11,6 @@
 #include "presentation/sound/AppSound.h"
 #include "protocol/season/PostSeason.h"
 #include "protocol/season/SeasonMatch.h"
-#include "replay/ReplayManager.h"
 
 using namespace MyClub::Season;
 using MyClub::Utility::scheduleMgr, MyClub::Utility::seasonMgr;
@@ -57,7 +56,6 @@ void MyClubScene::ChangeSeasonScene(NextRound next) {
 
 void MyClubScene::OnMatchStart() {
     auto& league = scheduleMgr();
-    DataCenter::Inst::replayMgr->SetCurrentReplay(MakeShared<DataCenter::ReplayData>());
     league.scheduleInfo.matchState = MatchState::Playing;
     GameData::OnMatchMode(league.matchDataMgr, Match::GameMode::MyClub, Match::GameSubMode::MyClub_Season);
     league.matchDataMgr->moduleType = MyClub::Utility::GetModuleType(league.playType());

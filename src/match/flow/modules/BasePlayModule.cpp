@@ -39,11 +39,15 @@ void BasePlayModule::OnEnter(GameStateType state) {
 void BasePlayModule::OnUpdate(GameStateType state) {
     if (!timer.active) return;
     timer.time += Clock::step;
-    ReplayExporter::Inst().TimerUpdate();
-    if (!IsStalled(state)) return Update(state);
-    Log::Error(
-        Format("the match of seed {0} stalled in {1}, in turn {2}", Chance::seed(), NameOf(state), Chance::turn()));
-    MoveOn(AfterPlay());
+    ReplayExporter::Inst().TimerUpdate(state);
+    if (IsStalled(state)) {
+        Log::Error(
+            Format("the match of seed {0} stalled in {1}, in turn {2}", Chance::seed(), NameOf(state), Chance::turn()));
+        MoveOn(AfterPlay());
+    } else {
+        Update(state);
+    }
+    ReplayExporter::Inst().TimerUpdate(state);
 }
 
 void BasePlayModule::Enter(GameStateType state) {
@@ -87,6 +91,8 @@ void BasePlayModule::Enter(GameStateType state) {
         case SimulatingEnd: return OnEnterSimulatingEnd();
         case GameEnd: return OnEnterGameEnd();
         case GameExit: return OnEnterGameExit();
+        case ReplayStart: return OnEnterReplayStart();
+        case ReplayInning: return OnEnterReplayInning();
         case ReplaySkipEnd: return OnEnterReplaySkipEnd();
         default: return;
     }
@@ -119,6 +125,7 @@ void BasePlayModule::Update(GameStateType state) {
         case SimulatingIntro: return OnUpdateSimulatingIntro();
         case SimulatingEnd: return OnUpdateSimulatingEnd();
         case GameEnd: return OnUpdateGameEnd();
+        case ReplayInning: return OnUpdateReplayInning();
         default: return;
     }
 }

@@ -69,6 +69,8 @@ protected:
     void StepIntoTheBox();
     void ShiftForBatter();
     void PlayCrowd();
+    bool FlyPitch();  // a step further; false once it is past the bat
+    void PutPitchAway();
     void RuleOnPitch(bool isShown);
 
     // While the ball is in play: states/Play.cpp
@@ -127,7 +129,10 @@ protected:
     virtual void OnEnterGameExit();
     virtual void OnEnterSimulatingEnd() {}
     virtual void OnUpdateSimulatingEnd() {}
-    void OnEnterReplaySkipEnd();
+    virtual void OnEnterReplayStart() {}
+    virtual void OnEnterReplayInning() {}
+    virtual void OnUpdateReplayInning() {}
+    virtual void OnEnterReplaySkipEnd();
     void OnPlayMatchEndSound(bool endHR);
     void CloseTheBooks();
 
@@ -172,7 +177,6 @@ private:
     void PlaceIndicatorStart();
     void EndFlight();
     void CommentOnSwing();
-    void PutPitchAway();
     void ShowDefenseChange(const ChangeInfo& change);
     void ShowOffenseChange(const ChangeInfo& change);
 

@@ -5,6 +5,7 @@
 #include "match/flow/modules/MatchParts.h"
 #include "match/flow/modules/SingleViewModule.h"
 #include "replay/HLDefineTBL.h"
+#include "replay/ReplayManager.h"
 
 namespace Match {
 // Auto play: the same ball game at speed and in silence, with nothing shown between its plays.
@@ -39,6 +40,7 @@ public:
             case TurnEnd: return 0;
             case ChangeInning:  // the score can be read, whatever the speed
             case GameEnd: return HLDefineTBL::GetData(HLDefineType::SIMUL_RESULT_VIEW_TIME) * Clock::TimeScale();
+            case SimulatingEnd: return HLDefineTBL::GetData(HLDefineType::SIMUL_2_REPLAY_TIME);
             default: return SingleViewModule::GetPlayTime(state);
         }
     }
@@ -81,7 +83,10 @@ protected:
         SingleViewModule::OnEnterThrowStart();
     }
 
-    void OnEnterThrowEnd() override { RuleOnPitch(false); }
+    void OnEnterThrowEnd() override {
+        RuleOnPitch(false);
+        ReplayCommand::Type(ReplayCommandType::Insert_ThrowEnd);
+    }
     void OnUpdateHit() override { FollowBattedBall(); }
 
     void OnEnterHold() override {
@@ -91,7 +96,10 @@ protected:
     }
 
     void OnEnterHomeRun() override { CallHomeRun(); }
-    void OnEnterScore() override { CountRuns(); }
+    void OnEnterScore() override {
+        ReplayCommand::GameState(GameStateType::Score);
+        CountRuns();
+    }
     void OnUpdateScore() override { MoveOn(GameStateType::TurnEnd); }
 
     void OnUpdateTurnEnd() override {
@@ -126,11 +134,26 @@ protected:
     void OnEnterSimulatingEnd() override {
         RestoreSound();
         Clock::SetTimeScale(1);
+        hasHighlights = PrepareHighlights();
     }
 
-    void OnUpdateSimulatingEnd() override { MoveOn(GameStateType::GameExit, true); }
+    void OnUpdateSimulatingEnd() override {
+        if (!hasHighlights) return MoveOn(GameStateType::GameExit, true);
+        if (IsTimeUp(GameStateType::SimulatingEnd)) gameMgr->ChangeModule(PlayModuleType::SingleHighlightReplay, true);
+    }
 
 private:
+    // The match is over and reported. What comes now only shows it.
+    bool PrepareHighlights() const {
+        const auto& replays = DataCenter::Inst::replayMgr;
+        const bool isWanted =
+            replays && replays->isRecording && !Instance::dataMgr->gameContents.isMyClubSkipHighlight;
+        if (!isWanted) return false;
+        replays->CalcPoints();
+        replays->keepData.Save(*gameMgr);
+        return !replays->GetClipIndex_Highlight(true).empty();
+    }
+
     void SkipIntoTheCount() {
         const int balls = Chance::rules().Int(0, 4), strikes = Chance::rules().Int(0, 3);
         gameInfo().SetBallCount(balls);
@@ -142,6 +165,8 @@ private:
         gameSound().MuteAllSound(false);
         AppSound::StopBGMSound(BGMSoundType::HighlightSimul);
     }
+
+    bool hasHighlights = false;
 };
 
 PLAY_MODULE(SingleSimulation)

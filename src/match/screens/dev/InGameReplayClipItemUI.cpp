@@ -58,6 +58,7 @@ void InGameReplayClipItemUI::ApplyPitching(const Match::Player& pitcher) {
 void InGameReplayClipItemUI::ApplySwing() {
     const auto& swing = clip->batter.swingData;
     if (!swing) return UIUtil::SetText(label_Swing, noSwingText);
-    UIUtil::SetText(label_Swing, swingText, swing->hitResult, swing->hitPos.x, swing->hitPos.y, swing->hitPos.z,
-                    swing->LRValue, swing->LHValue, swing->hitForce);
+    const Match::HitInfo& hit = swing->what.hit;
+    UIUtil::SetText(label_Swing, swingText, swing->what.hitResult, hit.hitPos.x, hit.hitPos.y, hit.hitPos.z,
+                    hit.LRValue, hit.LHValue, hit.hitForce);
 }

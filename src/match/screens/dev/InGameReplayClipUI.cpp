@@ -28,7 +28,7 @@ void InGameReplayClipUI::ApplyScroll() {
     unit_Scroll->RemoveAll();
     const DataCenter::ReplayManager& replays = *DataCenter::Inst::replayMgr;
     const Replay::Common now = Match::Instance::gameMgr->isReplayGame()
-                                   ? replays.keepData.common
+                                   ? replays.keepData.common()
                                    : Replay::Common{Match::Instance::gameInfo().gameScore};
     std::vector<int> orders = replays.GetClipIndex_Replay(now.inningtype(), now.inning(), true);
     std::ranges::sort(orders);

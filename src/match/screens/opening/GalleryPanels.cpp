@@ -35,17 +35,26 @@ void MakeUpClips() {
     constexpr int fastball = 100001;
     const Match::Team& attack = Match::Instance::attackTeam();
     const int pitcher = Match::Instance::defenseTeam().pitcher()->cardTID();
-    const Replay::Pitcher pitch{pitcher, {{fastball, {0.12f, 0.8f}, 0.43f, Match::PitchRelease::Good}}};
+    const Replay::Pitcher pitch{pitcher, Replay::PitchingData{.pitchTID = fastball,
+                                                              .pitchPos = {0.12f, 0.8f},
+                                                              .ballReachTime = 0.43f,
+                                                              .pitchRelease = Match::PitchRelease::Good}};
     auto batter = [&](int slot) { return attack.FindBatterByIndex(slot)->cardTID(); };
     auto swing = [](float angle, Engine::HitResult result) {
-        return Replay::SwingData{angle, -12, 41.5f, {0.1f, 0.8f, 0.3f}, result};
+        const Match::HitInfo hit{
+            .active = true, .hitPos = {0.1f, 0.8f, 0.3f}, .LHValue = angle, .LRValue = -12, .hitForce = 41.5f};
+        return Replay::Timed<Replay::SwingData>{0, {.hit = hit, .hitResult = result}};
     };
-    const Replay::Common now{Match::Instance::gameInfo().gameScore};
+    auto point = [](float points, int before, int after, int homeScore) {
+        return Replay::Point{
+            .playPoint = points, .before_runnerstate = before, .after_runnerstate = after, .after_score_H = homeScore};
+    };
+    const Replay::Common now{.gameScore = Match::Instance::gameInfo().gameScore};
     const Replay::Clip clips[] = {
-        {0, ClipType::hit1, now, {4.5f, 0, 0, 0, 1, 0, 0}, {batter(0), swing(9, Engine::HitResult::GroundBall)}, pitch},
-        {1, ClipType::hr2, now, {21, 1, 0, 0, 0, 2, 0}, {batter(1), swing(28, Engine::HitResult::Homerun)}, pitch},
-        {2, ClipType::ibb, now, {2, 0, 2, 0, 1, 2, 0}, {batter(2)}, {pitcher}},
-        {3, ClipType::so, now, {3}, {}, pitch}};
+        {0, ClipType::hit1, now, point(4.5f, 0, 1, 0), {batter(0), swing(9, Engine::HitResult::GroundBall)}, pitch},
+        {1, ClipType::hr2, now, point(21, 1, 0, 2), {batter(1), swing(28, Engine::HitResult::Homerun)}, pitch},
+        {2, ClipType::ibb, now, point(2, 0, 1, 2), {batter(2)}, {pitcher}},
+        {3, ClipType::so, now, point(3, 0, 0, 0), {}, pitch}};
     auto record = MakeShared<DataCenter::ReplayData>();
     for (const Replay::Clip& clip : clips) record->AddClip(MakeShared<Replay::Clip>(clip));
     DataCenter::Inst::replayMgr->SetCurrentReplay(record);

@@ -66,6 +66,7 @@ void BasePlayModule::OnEnterReady2Hit() {
     gameAct().pitching.CatcherLead();
     gameInfo().pitchAndStealTime = secondsToDecide;
     Tell(DEFENSE_EVENT_TYPE::Ready2Hit);
+    ReplayCommand::Type(ReplayCommandType::RecStart);
 }
 
 void BasePlayModule::PlayCrowd() {
@@ -117,6 +118,7 @@ void BasePlayModule::OnEnterThrowStart() {
 
     if (gameInfo().hitResult() == HitResult::Balls) {  // he is put on without a pitch
         gameInfo().isIBB = true;
+        ReplayExporter::Inst().TimerStart();  // there will be no pitch to start it
         gameAct().steal.OnResetRunner();
         gameAct().overLead.OnResetRunner();
         gameMgr->SetGameState(GameStateType::ThrowEnd);
@@ -140,7 +142,7 @@ void BasePlayModule::BeginDelivery() {
 
 void BasePlayModule::OnEnterThrow() {
     const PitchInfo& pitch = gameInfo().pitchInfo();
-    if (!gameMgr->isReplayGame()) ReplayExporter::Inst().TimerStart();
+    ReplayExporter::Inst().TimerStart();
     pitcher().ActivePitchPowerEffect(true);
     ballMgr().SetBallType(Engine::BallType::PitchBall);
     ballMgr().BuildSplinePoint(FlightOf(pitch), pitch.ballMovement, pitcher().GetPitchHandPos(), {pitch.pitchPos, 0});
@@ -172,20 +174,23 @@ void BasePlayModule::PlaceIndicatorStart() {
     gameInfo().SetPitchIndicatorStartPos(crossing + step * float(sign.count + 1));
 }
 
-void BasePlayModule::OnUpdateThrow() {
-    constexpr float firstSeen = 0.05f, buntDepth = 0.1f;
+bool BasePlayModule::FlyPitch() {
+    constexpr float firstSeen = 0.05f;
     Engine::BallManager& ball = ballMgr();
-    const GameInfo& game = gameInfo();
-    const float flightTime = game.pitchInfo().ballReachTime;
-    if (ball.pitchRatio < 1 && ball.GetBallPos().z >= catchersDepth) {
-        timer.time = std::max(timer.time, firstSeen);
-        ball.UpdateBallLocation(timer.time, flightTime);
-    } else if (!game.isHit()) {
-        return EndFlight();
-    }
+    if (ball.pitchRatio >= 1 || ball.GetBallPos().z < catchersDepth) return false;
+    timer.time = std::max(timer.time, firstSeen);
+    ball.UpdateBallLocation(timer.time, gameInfo().pitchInfo().ballReachTime);
+    return true;
+}
 
+void BasePlayModule::OnUpdateThrow() {
+    constexpr float buntDepth = 0.1f;
+    const Engine::BallManager& ball = ballMgr();
+    const GameInfo& game = gameInfo();
+    if (!FlyPitch() && !game.isHit()) return EndFlight();
     if (game.hitResult() == HitResult::Balls) return;
     if (attackTeam().isControl() && game.isBuntReady()) {
+        const float flightTime = game.pitchInfo().ballReachTime;
         const Vec3 meeting = ball.splineBall.FindPosition((timer.time + GameGlobal::buntHitTiming) / flightTime);
         if (meeting.z < buntDepth || ball.pitchRatio >= 1) gameInterface().OnBunt(false);
     }

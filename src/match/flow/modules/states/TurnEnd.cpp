@@ -79,6 +79,7 @@ void BasePlayModule::OnEnterTurnEnd() {
     game.ProcessTurnEnd();
     ActState::AddPlayPattern();
     if (game.hitResult() != HitResult::None) game.AddPitchingData(game.pitchInfo().pitchPos);
+    ReplayCommand::Type(ReplayCommandType::RecEnd);
 }
 
 void BasePlayModule::OnExitTurnEnd() {

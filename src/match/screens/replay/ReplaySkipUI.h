@@ -1,0 +1,14 @@
+#pragma once
+#include "match/screens/GameStateUI.h"
+
+// The button that ends a replay early.
+class ReplaySkipUI : public StatePanel {
+public:
+    void OnClickSkip();
+
+protected:
+    bool IsShownIn(State state) const override;
+
+    FIELDS(StatePanel)
+    METHODS(OnClickSkip)
+};

@@ -1,0 +1,29 @@
+#include "replay/ReplayKeepData.h"
+
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
+
+ReplayKeepData::Lineup::Lineup(const Match::Team& team) : defender(team.defender), batters(team.batters) {}
+
+void ReplayKeepData::Lineup::Setting(Match::Team& team) const {
+    team.defender = defender;
+    team.batters = batters;
+}
+
+void ReplayKeepData::Save(const Match::GameManager& game) {
+    kept.emplace(Kept{{}, {}, {}, Lineup(*game.awayTeam), Lineup(*game.homeTeam)});
+    kept->common.Save(game);
+    kept->record_A.Save(*game.awayTeam);
+    kept->record_H.Save(*game.homeTeam);
+}
+
+void ReplayKeepData::Setting(Match::GameManager& game) {
+    if (!kept) return;
+    kept->away.Setting(*game.awayTeam);
+    kept->home.Setting(*game.homeTeam);
+    kept->common.Setting(game);
+    kept->record_A.Setting(*game.awayTeam);
+    kept->record_H.Setting(*game.homeTeam);
+    kept.reset();
+}
