@@ -79,6 +79,11 @@ void Play(const ThrowEndData& end) {
         GoTo(GameStateType::ThrowWildPitch);
 }
 
+bool GivesBases(const Pitcher& pitcher) {
+    const auto& end = pitcher.throwEndData;
+    return end && (end->what.hitResult == HitResult::Balls || end->what.hitResult == HitResult::HitByPitch);
+}
+
 void PlanCatch(const std::optional<Engine::EventHitCatch>& plan) {
     Engine::DefenseManager& defense = Engine::Instance::DEFENSE_MANAGER();
     defense.OnHit();
@@ -86,6 +91,7 @@ void PlanCatch(const std::optional<Engine::EventHitCatch>& plan) {
     defense.HIT_CATCH_MANAGER().Setup_By_Network(*plan);
     defense.TIME_EXPECT_MANAGER().ExpectTime_Simple(defense.HIT_CATCH_MANAGER().CatchPlayer());
     Engine::Instance::INFO_CONTAINER().hitCatchPlayer = plan->defenseRole;
+    Field().OnEvent_Defense(DEFENSE_EVENT_TYPE::Hit_Defense_Setup);  // a foul is played only once
 }
 
 void Play(const SwingData& swing, const Defender& defender) {
@@ -187,21 +193,26 @@ void ReplayPlayer::OnInvokeEvent() {
     auto addAny = [&](const auto& events) {
         for (const auto& event : events) std::visit(add, event);
     };
+    // Of what came at one time, the umpire and the match had the last word. Bases that are given need no plan: it would
+    // still stop a runner who was off with the pitch.
+    const double givenAt = Replay::GivesBases(clip->pitcher) ? clip->pitcher.throwEndData->replayTime : -1;
+    for (const auto& runner : clip->runner)
+        for (const auto& event : runner.baserunList)
+            if (std::visit([](auto& timed) { return timed.replayTime; }, event) != givenAt) std::visit(add, event);
+    addAny(clip->defender.throwList);
+    for (const auto& bunt : clip->batter.buntList) add(bunt);
     if (auto& swing = clip->batter.swingData)
         cues.push_back({swing->replayTime, [clip] { Replay::Play(clip->batter.swingData->what, clip->defender); }});
-    for (const auto& bunt : clip->batter.buntList) add(bunt);
     if (auto& end = clip->pitcher.throwEndData) add(*end);
-    addAny(clip->defender.throwList);
-    for (const auto& runner : clip->runner) addAny(runner.baserunList);
     for (const auto& state : clip->playState)
-        cues.push_back({state.replayTime, [&state] { Replay::GoTo(state.what); }});
+        cues.push_back({state.replayTime + Clock::step / 2, [&state] { Replay::GoTo(state.what); }});
     std::ranges::stable_sort(cues, {}, &Cue::time);
     std::ranges::reverse(cues);
 }
 
 void ReplayPlayer::Update(Match::GameStateType state) {
     constexpr double rounding = 1e-6;  // of a file
-    if (ReplayExporter::IsPlaying(state)) replayTime += Clock::step / 2;
+    if (state != Match::GameStateType::Hit) replayTime += Clock::step / 2;
     while (!cues.empty() && cues.back().time <= replayTime + rounding) {
         const Cue due = std::move(cues.back());
         cues.pop_back();

@@ -1,30 +1,101 @@
-#include <cstdlib>
+#include <unistd.h>
 
 #include "match/data/Standing.h"
+#include "match/flow/GameKeeper.h"
+#include "replay/ReplayStream.h"
+#include "runtime/base/Files.h"
+#include "runtime/device/Folders.h"
 #include "tests/match/MatchFixture.h"
+#include "tests/runtime/TemporaryFolder.h"
 #include "tools/matches/ReplayedGame.h"
 
 namespace Match {
 namespace {
 struct PlaybackTest : MatchTest {
-    PlaybackTest() { DataCenter::Inst::replayMgr = MakeShared<DataCenter::ReplayManager>(); }
+    PlaybackTest() {
+        Folders::Use(folder.path);
+        DataCenter::Inst::replayMgr = MakeShared<DataCenter::ReplayManager>();
+    }
     ~PlaybackTest() override { DataCenter::Inst::replayMgr = {}; }
+
+    static const std::vector<Shared<Replay::Clip>>& clips() { return ReplayedGame::replays().currRec->clips; }
+    static std::string File() { return ReplayStream::FilePath(GameMode::QuickMatch, GameSubMode::Quick_AI); }
+    static void PlayTurns(int count) {
+        ReplayedGame game(Exhibition::OfSeed(3));
+        while (count--) game.PlayTurn();
+    }
+
+    TemporaryFolder folder;
 };
 
-// REPLAYED_GAMES=200 for the long run.
+// tools/match replays does the same for any number of games.
 TEST_F(PlaybackTest, EveryPlayEndsAsItWasRecorded) {
     ReplayedGame::ShowEveryPlay();
-    const char* wanted = std::getenv("REPLAYED_GAMES");
-    int plays = 0, faults = 0;
-    for (int seed = 1; seed <= (wanted ? std::atoi(wanted) : 2); ++seed) {
-        ReplayedGame game(Exhibition::OfSeed(uint64_t(seed)));
+    for (uint64_t seed : {1, 12}) {
+        ReplayedGame game(Exhibition::OfSeed(seed));
         game.PlayToEnd();
-        const std::string before = StandingOf(*Instance::gameMgr);
-        for (const std::string& fault : game.Watch()) ++faults, ADD_FAILURE() << "seed " << seed << ", " << fault;
-        EXPECT_EQ(StandingOf(*Instance::gameMgr), before);
-        plays += game.plays;
+        EXPECT_THAT(game.Watch(), testing::IsEmpty()) << "seed " << seed;
+        EXPECT_GT(game.plays, 50);
     }
-    std::cout << plays << " plays, " << faults << " of them ended otherwise\n";
+    HLDefineTBL::Inst().Destroy();
+    HLDefineTBL::Inst().Initialize();
+}
+
+TEST_F(PlaybackTest, TheReelChangesNothing) {
+    static int reports;
+    auto report = [] { return ++reports, Net::Result::OK(); };
+    GameKeeper::SendersOf(GameKeeper::Kind::RankBreaker) = {.onSendTurnEnd = report, .onSendGameEnd = report};
+    for (bool isSkipped : {false, true}) {
+        ReplayedGame game(Exhibition::OfSeed(2));
+        GameKeeper::Link(GameKeeper::Kind::RankBreaker);
+        game.PlayToEnd();
+        const std::string standing = StandingOf(*Instance::gameMgr);
+        const std::string story = Instance::dataMgr->gameResult.gameSituation->Story();
+        const int reportsBefore = reports;
+        if (isSkipped) {
+            while (!Instance::gameMgr->isReplayGame() || game.state() != GameStateType::Throw) Instance::FixedUpdate();
+            Instance::gameMgr->SetGameState(GameStateType::ReplaySkipEnd, true);
+        }
+        game.Watch();
+        EXPECT_EQ(game.plays > 0, !isSkipped);
+        EXPECT_EQ(StandingOf(*Instance::gameMgr), standing);
+        EXPECT_EQ(Instance::dataMgr->gameResult.gameSituation->Story(), story);
+        EXPECT_EQ(reports, reportsBefore);
+        EXPECT_GT(reports, 0);
+    }
+    GameKeeper::Clear();
+}
+
+TEST_F(PlaybackTest, AMatchThatIsTakenUpAgainHasItsPlaysBack) {
+    PlayTurns(120);
+    const size_t recorded = clips().size();
+    ASSERT_EQ(recorded, 120);
+    const auto last = clips().back()->common;
+    const std::string file = *Files::Read(File());
+    Files::Write(File(), file.substr(0, file.size() - 100));  // the power went
+
+    Standing later{.inning = last.inning() + 1};
+    {
+        ReplayedGame game(Exhibition::OfSeed(3), later);
+        EXPECT_EQ(clips().size(), recorded - 1);
+        game.PlayTurn();
+        EXPECT_EQ(clips().back()->order, int(recorded) - 1);
+    }
+    {
+        ReplayedGame game(Exhibition::OfSeed(3), Standing{.inning = 1, .half = InningType::Bottom});
+        for (const auto& clip : clips()) EXPECT_EQ(clip->common.inning(), 1) << "what is to be played anew is gone";
+        EXPECT_FALSE(clips().empty());
+    }
+    ReplayedGame other(Exhibition::OfSeed(40), later);
+    EXPECT_TRUE(clips().empty()) << "nobody of those teams is in this match";
+}
+
+TEST_F(PlaybackTest, AFullDiskCostsOnlyTheFile) {
+    ReplayedGame game(Exhibition::OfSeed(3));
+    unlink(File().c_str());
+    ASSERT_EQ(symlink("/dev/full", File().c_str()), 0);
+    for (int turn = 0; turn < 5; ++turn) game.PlayTurn();
+    EXPECT_EQ(clips().size(), 5);
 }
 }  // namespace
 }  // namespace Match

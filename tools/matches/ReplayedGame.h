@@ -16,7 +16,8 @@ class ReplayedGame : public PlayedGame {
 public:
     using State = GameStateType;
 
-    explicit ReplayedGame(Exhibition exhibition) : PlayedGame(AutoPlay(exhibition)) {}
+    explicit ReplayedGame(const Exhibition& exhibition, const std::optional<Standing>& standing = {})
+        : PlayedGame(AutoPlay(exhibition), standing) {}
 
     // Not only the best ones.
     static void ShowEveryPlay() {
@@ -29,6 +30,12 @@ public:
         std::vector<std::string> faults;
         for (State before = state(); state() != State::GameExit; before = state()) {
             Instance::FixedUpdate();
+            stepsInPlay = state() == State::TurnEnd ? 0 : stepsInPlay + 1;
+            const auto& clip = replays().replayPlayer.playClip;
+            if (stepsInPlay > mostSteps) {
+                faults.push_back(Format("play {0} ({1}) hangs in {2}", clip->order, clip->type, state()));
+                return faults;
+            }
             if (before == state()) continue;
             states.push_back(state());
             if (state() == State::TurnEnd && Instance::gameMgr->isReplayGame()) Compare(faults);
@@ -43,6 +50,9 @@ public:
     int plays = 0;
 
 private:
+    static constexpr int mostSteps = 10'000;
+    int stepsInPlay = 0;
+
     static Exhibition AutoPlay(Exhibition exhibition) {
         exhibition.module = PlayModuleType::SingleSimulation;
         return exhibition;

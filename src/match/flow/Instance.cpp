@@ -95,6 +95,7 @@ void FixedUpdate() {
 
 void OnLinkProtocol() {
     if (!gameMgr->gameKeeper) return;
+    if (gameMgr->isReplayGame()) return GameKeeper::Clear();  // all of it has been reported
     if (const auto kind = KindOfKeptMatch()) GameKeeper::Link(*kind);
 }
 

@@ -78,8 +78,9 @@ protected:
         if (!FlyPitch() && !gameInfo().isHit()) PutPitchAway();
     }
 
+    // A walk-off ends the play in the step in which the runner arrives, so he isn't asked.
     void OnEnterScore() override {
-        gameInfo().AddScore(AIFunc::GetRunnerCount(Engine::RunnerCountType::score));
+        gameInfo().AddScore(player().playClip->point.earnScore);
         BasePlayModule::OnEnterScore();
     }
 
