@@ -83,12 +83,6 @@ void ReplayManager::Record(const Replay::Clip& clip) {
     isFileOpen = isFileOpen && ReplayStream::Write(*currRec, clip);
 }
 
-std::vector<int> ReplayManager::GetClipIndex_Display(Engine::InningType half, int inning, bool onlyEndScene) const {
-    auto clips = currRec->GetClips(half, inning);
-    std::erase_if(clips, [&](auto& clip) { return onlyEndScene && !clip->endScene(); });
-    return OrdersOf(clips);
-}
-
 std::vector<int> ReplayManager::GetClipIndex_Replay(Engine::InningType half, int inning, bool onlyEndScene) const {
     auto clips = currRec->GetClips(half, inning);
     std::erase_if(clips, [&](auto& clip) { return !IsWorthReplay(*clip, onlyEndScene); });

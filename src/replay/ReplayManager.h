@@ -20,9 +20,7 @@ public:
     Shared<Replay::Clip> GetClip(int order) const { return currRec->GetClip(order); }
     Shared<Replay::Clip> GetLastClip() const { return currRec->GetLastClip(); }
 
-    // The orders of clips: of a half inning, of its best ones, and of the match's best ones. One alone is worth a
-    // replay only as a home run.
-    std::vector<int> GetClipIndex_Display(Engine::InningType half, int inning, bool onlyEndScene) const;
+    // The orders of the best clips, of a half inning or of the match. One alone is worth a replay only as a home run.
     std::vector<int> GetClipIndex_Replay(Engine::InningType half, int inning, bool onlyEndScene) const;
     std::vector<int> GetClipIndex_Highlight(bool onlyEndScene) const;
     void CalcPoints();  // before the best are asked for

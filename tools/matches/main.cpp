@@ -5,6 +5,7 @@
 //   balls FIRST_SEED             with a ball on each line of its input: KMH UP SIDE
 //   watch SEED LEVEL|- TURN PICTURE
 //   play SEED KMH UP SIDE RUNNERS OUTS PICTURE
+#include <filesystem>
 #include <iostream>
 
 #include "foundation/tables/AppTables.h"
@@ -12,6 +13,7 @@
 #include "match/flow/Instance.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
+#include "runtime/device/Folders.h"
 #include "tools/matches/HighlightGame.h"
 #include "tools/matches/PlayByPlay.h"
 #include "tools/matches/PlayPicture.h"
@@ -47,6 +49,7 @@ void PlayGames(uint64_t first, int count, const std::string& level) {
 
 void PlayReplays(uint64_t first, int count) {
     DataCenter::Inst::replayMgr = MakeShared<DataCenter::ReplayManager>();
+    Folders::Use(std::filesystem::temp_directory_path() / "rexball-replays");  // not among the player's own
     ReplayedGame::ShowEveryPlay();
     for (uint64_t seed = first; seed < first + count; ++seed) {
         ReplayedGame game(GameOf(seed));

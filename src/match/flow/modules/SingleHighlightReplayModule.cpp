@@ -55,7 +55,10 @@ protected:
         gameMgr->SetGameState(player().IsChangeInning() ? GameStateType::ReplayInning : player().GetNextState());
     }
 
-    void OnEnterReplayInning() override { gameSound().PlayCommentary(CommentarySituation::BatterAdmission); }
+    void OnEnterReplayInning() override {
+        Direct(IngameDirectionType::Start);
+        gameSound().PlayCommentary(CommentarySituation::BatterAdmission);
+    }
 
     void OnUpdateReplayInning() override {
         if (IsTimeUp(GameStateType::ReplayInning)) MoveOn(player().GetNextState());
