@@ -4,11 +4,21 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 
-ReplayKeepData::Lineup::Lineup(const Match::Team& team) : defender(team.defender), batters(team.batters) {}
+ReplayKeepData::Lineup::Lineup(const Match::Team& team) : defender(team.defender), batters(team.batters) {
+    for (const auto& player : team.players)
+        efforts.push_back({player->pitchCount, player->useStaminaInGame, player->useStamina, player->fatigue});
+}
 
 void ReplayKeepData::Lineup::Setting(Match::Team& team) const {
     team.defender = defender;
     team.batters = batters;
+    for (size_t i = 0; i < efforts.size(); ++i) {
+        Match::Player& player = *team.players.at(i);
+        player.pitchCount = efforts[i].pitchCount;
+        player.useStaminaInGame = efforts[i].useStaminaInGame;
+        player.useStamina = efforts[i].useStamina;
+        player.fatigue = efforts[i].fatigue;
+    }
 }
 
 void ReplayKeepData::Save(const Match::GameManager& game) {

@@ -14,11 +14,16 @@ public:
     bool isSaved() const { return kept.has_value(); }
 
 private:
-    // Who plays where. A replay sends men who have been taken out back to their places.
+    // Who plays where, and how tired everybody is. A replay sends men who have been taken out back to their places.
     struct Lineup {
         explicit Lineup(const Match::Team& team);
         void Setting(Match::Team& team) const;
 
+        struct Effort {
+            int pitchCount;
+            float useStaminaInGame, useStamina, fatigue;
+        };
+        std::vector<Effort> efforts;
         std::array<Match::Player*, +PlayerPosition::RF + 1> defender;
         std::array<Match::Player*, Match::batterCount> batters;
     };

@@ -60,7 +60,6 @@ bool IsYetToCome(const Replay::Clip& clip, const Match::GameManager& game) {
 }  // namespace
 
 void ReplayManager::BeginMatch(const Match::GameManager& game, bool isContinued) {
-    currRec = MakeShared<ReplayData>();
     currRec->gameMode = game.gameMode();
     currRec->gameSubMode = game.gameSubMode();
     isRecording = true;
@@ -72,7 +71,8 @@ void ReplayManager::BeginMatch(const Match::GameManager& game, bool isContinued)
     isFileOpen = (isWhole && currRec->clips.size() == count) || ReplayStream::Open(*currRec);
 }
 
-void ReplayManager::EndMatch() {
+void ReplayManager::Reset() {
+    currRec = MakeShared<ReplayData>();
     isRecording = isFileOpen = isDevPause = false;
     replayPlayer.Clear();
     keepData = {};

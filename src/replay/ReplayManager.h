@@ -12,7 +12,7 @@ class ReplayManager {
 public:
     // For each match anew. One that is taken up again has its plays back.
     void BeginMatch(const Match::GameManager& game, bool isContinued);
-    void EndMatch();  // its plays stay
+    void Reset();  // a new match is made, and has no plays yet
     void Record(const Replay::Clip& clip);
     bool isRecording = false;
 

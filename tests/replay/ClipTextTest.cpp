@@ -84,7 +84,7 @@ Clip BusyClip() {
 }
 
 TEST(ClipText, TellsAPlay) {
-    const Clip& clip = *Read(ballText).at(0);
+    const Clip clip = *Read(ballText).at(0);
     EXPECT_EQ(clip.type, ClipType::ball);
     EXPECT_EQ(clip.common.inning(), 3);
     EXPECT_EQ(clip.common.gameScore->homeScore(), 2);

@@ -50,7 +50,7 @@ void RefreshAll(std::span<Player* const> players, Row<CorrectionScoreBallanceDat
 void GameManager::Initialize(DataManager& data, bool isSimulator) {
     Engine::Instance::Initialize();
     MatchUtility::CalcStrikeZone();
-    if (const auto& replays = DataCenter::Inst::replayMgr) replays->EndMatch();
+    if (const auto& replays = DataCenter::Inst::replayMgr) replays->Reset();
     gameInfo = std::make_shared<GameInfo>();
     gameInfo->Reset(data.setInfo);
     gameState = std::make_shared<GameState>(*this);

@@ -133,6 +133,10 @@ void GamePlayScene::OnPauseEvent(bool isPaused) {
 void GamePlayScene::OnGameExit() {
     constexpr int leaveUncounted = 910176, leaveAndLose = 910161, leaveForLater = 851000, title = 910162;
     const Match::GameManager& match = *TheMatch::gameMgr;
+    if (match.isReplayGame()) {  // of a match that is over already
+        TheMatch::gameInterface().OnPause(false);
+        return TheMatch::gameMgr->SetGameState(Match::GameStateType::ReplaySkipEnd, true);
+    }
     auto leave = [this] { Quit(), OnQuitGamePlayScene(false); };
     if (match.gameMode() == GameMode::Tutorial) return leave();
     const bool isFree = match.isLocalGame() || match.gameMode() == GameMode::QuickMatch;

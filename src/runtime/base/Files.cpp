@@ -84,7 +84,7 @@ void Files::Append(const std::string& path, std::string_view content) {
     if (file < 0 || fstat(file, &about) != 0) Fail("write", path);
     if (WriteAll(file, content)) return;
     const int reason = errno;
-    if (ftruncate(file, about.st_size) != 0) Fail("write", path);
+    [[maybe_unused]] const int cut = ftruncate(file, about.st_size);  // what can't be is no worse than before
     errno = reason;
     Fail("write", path);
 }

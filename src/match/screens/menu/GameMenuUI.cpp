@@ -24,6 +24,7 @@ void GameMenuUI::Init() {
 
 bool GameMenuUI::IsShownIn(State state) const {
     using enum State;
+    if (Match::Instance::gameMgr->isReplayGame()) return false;  // it has its own way out
     return Match::Instance::gameMgr->isSimulationGame() ||
            Match::IsAnyOf(state, Ready2Hit, ThrowRelease, ThrowWait, ThrowStart, Throw, Hit, Hold, Control, ControlEnd);
 }

@@ -14,7 +14,9 @@ COMPONENT(GalleryPanels)
 
 namespace {
 constexpr std::pair<const char*, Match::GameStateType> rarePanels[] = {
-    {"PrevMatchUI", Match::GameStateType::PreviousInfo}, {"RankerInfoUI", Match::GameStateType::RankerInfo}};
+    {"PrevMatchUI", Match::GameStateType::PreviousInfo},
+    {"RankerInfoUI", Match::GameStateType::RankerInfo},
+    {"ReplayClipInfoUI", Match::GameStateType::Ready2Hit}};
 
 void MakeUpHistory() {
     constexpr int today = 910045;
@@ -58,6 +60,7 @@ void MakeUpClips() {
     auto record = MakeShared<DataCenter::ReplayData>();
     for (const Replay::Clip& clip : clips) record->AddClip(MakeShared<Replay::Clip>(clip));
     DataCenter::Inst::replayMgr->SetCurrentReplay(record);
+    DataCenter::Inst::replayMgr->replayPlayer.SetPlayClip(record->GetClip(1));
 }
 
 void MakeUpLog() {
@@ -76,6 +79,7 @@ void GalleryPanels::ShowNext() {
         return;
     }
     MakeUpHistory();
+    MakeUpClips();
     const auto [name, state] = rarePanels[next++];
     panel = UIBase::MakeUI<StatePanel>(&object(), UIResc("GamePlay", name));
     panel->OnEnter(state);
