@@ -140,7 +140,7 @@ private:
     }
     [[noreturn]] void Refuse(const std::string& fault) const;
 
-    static constexpr double farthest = 100'000;  // any place, speed or force
+    static constexpr double farthest = 1e9;  // of any place, speed or force
     std::string_view rest, line, field;
     size_t size = rest.size();
     int lineNumber = 0;

@@ -4,7 +4,8 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 
-ReplayKeepData::Lineup::Lineup(const Match::Team& team) : defender(team.defender), batters(team.batters) {
+ReplayKeepData::Lineup::Lineup(const Match::Team& team)
+    : curBattingOrder(team.curBattingOrder), defender(team.defender), batters(team.batters) {
     for (const auto& player : team.players)
         efforts.push_back({player->pitchCount, player->useStaminaInGame, player->useStamina, player->fatigue});
 }
@@ -12,6 +13,7 @@ ReplayKeepData::Lineup::Lineup(const Match::Team& team) : defender(team.defender
 void ReplayKeepData::Lineup::Setting(Match::Team& team) const {
     team.defender = defender;
     team.batters = batters;
+    team.curBattingOrder = curBattingOrder;
     for (size_t i = 0; i < efforts.size(); ++i) {
         Match::Player& player = *team.players.at(i);
         player.pitchCount = efforts[i].pitchCount;

@@ -24,6 +24,7 @@ private:
             float useStaminaInGame, useStamina, fatigue;
         };
         std::vector<Effort> efforts;
+        int curBattingOrder;
         std::array<Match::Player*, +PlayerPosition::RF + 1> defender;
         std::array<Match::Player*, Match::batterCount> batters;
     };
