@@ -1,7 +1,6 @@
 #include "service/versus/LiveMatch.h"
 
 #include "match/flow/FlowTables.h"
-#include "match/rules/tables/GameDelayPolicyTBL.h"
 
 namespace Service::Versus {
 LiveMatch::LiveMatch(Server& server, const Rules& rules, const BothSides<Squad>& squads, Book bookMatch)
@@ -136,6 +135,7 @@ void LiveMatch::ThrowPitch() {
 
 void LiveMatch::EndPlay() {
     const int runs = book.EndPlay();
+    WarnOfWalks();
     if (runs) {
         Begin(MatchStatus::Score);
         return TellBoth(Net::E_MATCH_GAME_SCORE{uint8_t(book.score(away)), uint8_t(book.score(home))});
@@ -176,6 +176,7 @@ void LiveMatch::AfterTurn() {
 
 void LiveMatch::ChangeInning() {
     book.ChangeHalf();
+    toldWalks = 0;
     Begin(MatchStatus::ChangeInning);
     Net::E_MATCH_INNING_CHANGE told;
     told.battingIndex = uint8_t(book.teams[book.batting()].battingIndex);

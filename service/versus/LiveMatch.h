@@ -87,6 +87,7 @@ private:
     void ChangeInning();
     void EndPause();
     void EndMatch();
+    void WarnOfWalks();
     void PunishWalks();
 
     void SetStatus(Side side, MatchPlayerStatus status);

@@ -15,9 +15,11 @@ void LiveMatch::OnPause(Side side, const Net::N_MATCH_PAUSE& asked) {
         return;
     }
     const bool isBetweenPitches = step == BatterAdmission || step == Prepare2Throw || step == Pause;
-    if (!isBetweenPitches || (asked.isDecrease && seat.pausesLeft == 0))
+    // The computer has its pauses for nothing, and so has who joins one.
+    const bool isUsedUp = asked.isDecrease || (step != Pause && seat.isPlaying());
+    if (!isBetweenPitches || (isUsedUp && seat.pausesLeft == 0))
         return Tell(side, Net::E_MATCH_PLAYER_CHANGE{Net::E_MATCH_PLAYER_CHANGE::Over, whose == away});
-    seat.pausesLeft -= asked.isDecrease;
+    seat.pausesLeft -= isUsedUp;
     seat.isPausing = seat.hasPaused = true;
     if (step != Pause) Begin(Pause);
     TellBoth(Net::E_MATCH_PAUSE{seats[home].isPausing, seats[away].isPausing, seats[home].pausesLeft,
@@ -41,10 +43,17 @@ void LiveMatch::EndPause() {
             TellBoth(Net::E_MATCH_PLAYER_CHANGE{Net::E_MATCH_PLAYER_CHANGE::Over, side == away});
 }
 
-// Nobody may walk the whole order: his side plays by itself then.
+// Nobody may walk the whole order: his side plays by itself then. As the turn ends, his game says how many are left.
+void LiveMatch::WarnOfWalks() {
+    const Side pitching = book.fielding();
+    if (book.walksInARow != toldWalks && seats[pitching].isPlaying())
+        Tell(pitching, Net::E_BM_USER_OUT{false, uint8_t(book.walksInARow)});
+}
+
 void LiveMatch::PunishWalks() {
     const int limit = GameDelayPolicyTBL::GetLimit(GameDelayPolicyType::StraightBB);
-    if (std::exchange(toldWalks, book.walksInARow) == book.walksInARow || !seats[book.fielding()].isPlaying()) return;
-    TellBoth(Net::E_BM_USER_OUT{book.walksInARow >= limit, uint8_t(book.walksInARow)});
+    const bool isNews = std::exchange(toldWalks, book.walksInARow) != book.walksInARow;
+    if (isNews && book.walksInARow >= limit && seats[book.fielding()].isPlaying())
+        TellBoth(Net::E_BM_USER_OUT{true, uint8_t(book.walksInARow)});
 }
 }  // namespace Service::Versus

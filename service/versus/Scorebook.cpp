@@ -63,10 +63,11 @@ void Scorebook::BeginTurn(const Net::MATCH_PITCH& pitch) {
     result = HitResult::None;
     isFoul = isPlayOver = areRunsCancelled = isTurnAtBatBooked = false;
     isPickOff = pitch.holdBase < Net::MATCH_PITCH::noHold;
+    isIntentional = !isPickOff && pitch.isIntentionalWalk;
     outsBefore = standing.outCount;
     if (isPickOff)
         ++holds;
-    else if (pitch.isIntentionalWalk)
+    else if (isIntentional)
         ++intentionalWalks;
     else
         ++teams[fielding()].pitchCount;
@@ -114,7 +115,17 @@ int Scorebook::EndPlay() {
     MoveByRule();
     isPlayOver = true;
     CountRuns();
+    CountWalks();
     return RunsOfPlay();
+}
+
+bool Scorebook::isTurnAtBatOver() const {
+    const bool isCaughtFoul = result == HitResult::FlyOut || result == HitResult::BuntOut;
+    return result >= HitResult::HitByPitch && result != HitResult::Foul && (!isFoul || isCaughtFoul);
+}
+
+void Scorebook::CountWalks() {
+    if (isTurnAtBatOver() && !isIntentional) walksInARow = isFreePass() ? walksInARow + 1 : 0;
 }
 
 void Scorebook::MoveByRule() {
@@ -184,15 +195,12 @@ void Scorebook::EndTurn() {
 }
 
 void Scorebook::CountPitch() {
-    const bool isCaughtFoul = result == HitResult::FlyOut || result == HitResult::BuntOut;
     if (result == HitResult::Ball) ++balls;
     if (result == HitResult::Strike) ++strikes;
-    if (result == HitResult::Foul || (isFoul && !isCaughtFoul)) strikes = std::min(strikes + 1, 2);
-    const bool isTurnOver = result >= HitResult::HitByPitch && result != HitResult::Foul && (!isFoul || isCaughtFoul);
-    if (!isTurnOver) return;
+    if (result == HitResult::Foul || (isFoul && !isTurnAtBatOver())) strikes = std::min(strikes + 1, 2);
+    if (!isTurnAtBatOver()) return;
     strikes = balls = 0;
     hasBatter = false;
-    walksInARow = result == HitResult::Balls ? walksInARow + 1 : 0;
     Team& team = teams[batting()];
     team.battingIndex = (team.battingIndex + 1) % battingOrder;
 }

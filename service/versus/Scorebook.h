@@ -72,7 +72,8 @@ public:
     BothSides<Team> teams;
     Match::GameEndRules::Standing standing;
     int strikes = 0, balls = 0;
-    int holds = 0, intentionalWalks = 0, walksInARow = 0;  // of the side in the field, in this half
+    // Of the side in the field, in this half. Hit batters are in the row, and intentional walks are not.
+    int holds = 0, intentionalWalks = 0, walksInARow = 0;
     std::vector<Net::MATCH_INNING_SCORE> scores;
     std::vector<Net::Numbered<Net::MATCH_SITUATION>> situations;
 
@@ -95,9 +96,11 @@ private:
     int RunsOfPlay() const;
     bool isWalkOff() const;
     bool isFreePass() const { return result == HitResult::Balls || result == HitResult::HitByPitch; }
+    bool isTurnAtBatOver() const;
     bool isBallInPlay() const { return !isFoul && result >= HitResult::FlyOut && result <= HitResult::Homerun; }
     void TakeBases();
     void CountPitch();
+    void CountWalks();
     void Book(const Net::MATCH_SITUATION& situation);
     void BookTurnAtBat(std::initializer_list<Batting> his, std::initializer_list<Pitching> pitchers);
     Match::PitcherDecisionRules::Game ReadPitchers() const;
@@ -107,7 +110,7 @@ private:
     std::array<Runner, 3> bases;
     std::array<Runner, 4> play;  // the batter, then the runners, while the ball is alive
     HitResult result = HitResult::None;
-    bool isFoul = false, isPickOff = false, isPlayOver = true, areRunsCancelled = false;
+    bool isFoul = false, isPickOff = false, isIntentional = false, isPlayOver = true, areRunsCancelled = false;
     bool hasBatter = false, isTurnAtBatBooked = false;
     int outsBefore = 0, lastBatter = 0;
     Match::PitcherDecisionRules::Decisions decisions;

@@ -33,7 +33,7 @@ void GameScoreboard::SetInning(int inning) {
 }
 
 void GameScoreboard::SetInningType(InningType half) {
-    if (half != InningType::Max) inningType_ = half;
+    if (half < InningType::Max) inningType_ = half;
 }
 
 void GameScoreboard::ChangeInning() {

@@ -1,5 +1,7 @@
 #include "service/versus/LiveMatch.h"
 
+#include <gmock/gmock.h>
+
 #include "service/versus/Rooms.h"
 #include "tests/service/versus/Rivals.h"
 #include "tests/service/versus/ScriptedGame.h"
@@ -91,4 +93,33 @@ TEST_F(LiveMatchTest, WhoeverStaysFinishesIt) {
             kim.seat.reset(), lee.seat.reset();
             Pass(2);
         }
+}
+
+TEST_F(LiveMatchTest, WhoWalksOneAfterTheOtherIsWarnedInTime) {
+    constexpr int limit = 4, ballsOfAWalk = 4;
+    Begin(1);
+    Rival* const rivals[] = {&lee, &kim};  // kim pitches first
+    BothSides<std::vector<std::pair<bool, int>>> told;
+    for (auto& game : games) game->onlySeesBalls = true;
+    auto isPunished = [](auto& words) { return !words.empty() && words.back().first; };
+    for (int quiet = 0, turns = 0; quiet < 400 && !std::ranges::all_of(told, isPunished); ++quiet) {
+        server.Serve(0);
+        for (Side side : {away, home}) {
+            auto packet = rivals[side]->seat->Take();
+            if (!packet) continue;
+            quiet = 0;
+            PacketRead body(packet->body);
+            if (packet->id == +Net::E_BM_USER_OUT::id) {
+                const auto news = ReadFields<Net::E_BM_USER_OUT>(body);
+                told[side].emplace_back(news.isPenalty, news.walksInARow);
+            } else if (side == home && packet->id == +Net::E_MATCH_STATUS::id &&
+                       ReadFields<Net::E_MATCH_STATUS>(body).status == +Net::MatchStatus::TurnEnd) {
+                ASSERT_EQ(int(told[home].size()), ++turns / ballsOfAWalk) << "his game tells him as the turn ends";
+            }
+            games[side]->Hear(*packet);
+        }
+    }
+    EXPECT_THAT(told[home], testing::ElementsAre(std::pair(false, 1), std::pair(false, 2), std::pair(false, 3),
+                                                 std::pair(false, limit), std::pair(true, limit)));
+    EXPECT_THAT(told[away], testing::ElementsAre(std::pair(true, limit)));
 }

@@ -56,6 +56,17 @@ TEST_F(VersusScorebook, CountsPitches) {
     EXPECT_EQ(book.teams[home].pitchCount, 6);
 }
 
+TEST_F(VersusScorebook, CountsWalksInARow) {
+    Pitch(HitResult::Balls), Pitch(HitResult::Ball), Pitch(HitResult::HitByPitch);
+    EXPECT_EQ(book.walksInARow, 2);
+    book.BeginTurn({.isIntentionalWalk = true});
+    book.OnThrowEnd(HitResult::Balls);
+    book.EndTurn();
+    EXPECT_EQ(book.walksInARow, 2) << "those have a limit of their own";
+    Pitch(HitResult::StrikeOut);
+    EXPECT_EQ(book.walksInARow, 0);
+}
+
 TEST_F(VersusScorebook, MovesRunnersByTheRules) {
     struct Case {
         const char* what;

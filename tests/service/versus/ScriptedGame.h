@@ -49,6 +49,7 @@ public:
     }
 
     std::optional<Net::E_MATCH_GAME_RESULT> result;
+    bool onlySeesBalls = false;
     Net::PROTOCOL_TYPE_AX lastHeard{};
 
 private:
@@ -82,14 +83,14 @@ private:
     void Swing() {
         hasSwung = true;
         constexpr HitResult swings[] = {HitResult::GroundBall, HitResult::FlyOut, HitResult::Foul, HitResult::Homerun};
-        if (int kind = Roll(12); kind < 7) {
+        if (int kind = Roll(12); kind < 7 && !onlySeesBalls) {
             Net::N_MATCH_SWING swing;
             const HitResult outcome = kind == 6 ? swings[Roll(4)] : swings[kind % 3];
             swing.hitResult = uint8_t(+outcome), swing.isFoul = outcome == HitResult::Foul;
             line.Send(swing);
             return OnSwing(swing);
         }
-        const bool isStrike = Roll(2);
+        const bool isStrike = Roll(2) && !onlySeesBalls;
         const HitResult outcome = isStrike ? (count.strikes == 2 ? HitResult::StrikeOut : HitResult::Strike)
                                            : (count.balls == 3 ? HitResult::Balls : HitResult::Ball);
         line.Send(Net::N_MATCH_THROWEND{{uint8_t(+outcome)}});
