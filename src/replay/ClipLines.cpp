@@ -10,7 +10,8 @@
 namespace Replay {
 namespace {
 constexpr double longestPlay = 600;
-}
+constexpr int mostPlays = 1'000'000;
+}  // namespace
 
 void ClipWriter::Field(int value) {
     char digits[16];
@@ -38,7 +39,7 @@ int ClipReader::BeginAny() {
     if (!hasMore) Refuse("is missing or cut off");
     line = rest.substr(0, end);
     rest.remove_prefix(end + (rest.substr(end).starts_with("\r\n") ? 2 : 1));
-    return int(Whole(0, INT32_MAX));
+    return int(Whole(0, mostPlays));
 }
 
 std::string_view ClipReader::Text() {

@@ -43,9 +43,10 @@ bool IsPlayable(const Replay::Clip& clip, const Match::GameManager& game) {
     const bool isTop = clip.common.inningtype() == Engine::InningType::Top;
     const Match::Team& attack = isTop ? *game.awayTeam : *game.homeTeam;
     const Match::Team& defense = isTop ? *game.homeTeam : *game.awayTeam;
-    auto isKnown = [&](auto& runner) { return runner.TID < 1 || attack.FindPlayer(runner.TID); };
+    auto isKnown = [&](auto& runner) { return runner.TID < 1 || attack.FindBatter(runner.TID); };
     const auto& pitch = clip.pitcher.pitchData;
-    return attack.FindPlayer(clip.batter.cardTID) && defense.FindPlayer(clip.common.pitcherTID) &&
+    return clip.type < ClipType::change_pitch &&  // the rest are no plays
+           attack.FindBatter(clip.batter.cardTID) && defense.FindPlayer(clip.common.pitcherTID) &&
            std::ranges::all_of(clip.runner, isKnown) && (!pitch || BallDataTBL::GetBallData(pitch->pitchTID, true));
 }
 

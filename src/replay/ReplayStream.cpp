@@ -20,9 +20,11 @@ std::string Header(const DataCenter::ReplayData& record) {
 
 // The same, but for the date.
 bool HasHeaderOf(const DataCenter::ReplayData& record, std::string_view text) {
-    auto afterDate = [](std::string_view line) { return line.substr(std::min(line.find(','), line.size())); };
-    const std::string header = Header(record);
-    return afterDate(text.substr(0, text.find('\n') + 1)) == afterDate(header);
+    auto afterDate = [](std::string_view lines) {
+        const std::string_view line = lines.substr(0, lines.find_first_of("\r\n"));
+        return line.substr(std::min(line.find(','), line.size()));
+    };
+    return afterDate(text) == afterDate(Header(record));
 }
 
 std::string PathOf(const DataCenter::ReplayData& record) { return FilePath(record.gameMode, record.gameSubMode); }
@@ -57,14 +59,16 @@ bool Write(const DataCenter::ReplayData& record, const Replay::Clip& clip) {
 
 bool Read(DataCenter::ReplayData& record) {
     std::string fault;
+    bool isFile = false;
     const bool isRead = Try("read", [&] {
         const auto text = Files::Read(PathOf(record), largestFile);
-        if (!text) return;
+        isFile = text.has_value();
+        if (!isFile) return;
         fault = HasHeaderOf(record, *text)
                     ? Replay::ReadClips(record.clips, std::string_view(*text).substr(text->find('\n') + 1))
                     : "they are another version's, or of other matches";
     });
     if (!fault.empty()) Log::Warning("some plays of this match are lost: " + fault);
-    return isRead && fault.empty();
+    return isRead && isFile && fault.empty();
 }
 }  // namespace ReplayStream

@@ -16,7 +16,7 @@ bool IsFile(Match::GameMode mode, Match::GameSubMode subMode);
 // False when nothing can be written there.
 bool Open(const DataCenter::ReplayData& record);  // empties the file
 bool Write(const DataCenter::ReplayData& record, const Replay::Clip& clip);
-// Adds the plays of the file. False when some were lost, or all of them are another version's: the file needs to be
-// written anew.
+// Adds the plays of the file. False when there is none, some were lost, or all of them are another version's: the file
+// needs to be written anew.
 bool Read(DataCenter::ReplayData& record);
 }  // namespace ReplayStream

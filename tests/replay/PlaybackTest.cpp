@@ -96,6 +96,20 @@ TEST_F(PlaybackTest, AMatchThatIsTakenUpAgainHasItsPlaysBack) {
     EXPECT_TRUE(clips().empty()) << "nobody of those teams is in this match";
 }
 
+TEST_F(PlaybackTest, AMatchThatHasLostItsFileBeginsAnother) {
+    const Match::Standing second{.inning = 2}, third{.inning = 3};
+    ReplayedGame(Exhibition::OfSeed(3), second).PlayTurn();
+    Files::Write(File(), std::regex_replace(*Files::Read(File()), std::regex("\n"), "\r\n"));  // by some editor
+    {
+        ReplayedGame game(Exhibition::OfSeed(3), third);
+        ASSERT_EQ(clips().size(), 1);
+        clips().back()->batter.cardTID = Instance::attackTeam().pitcher()->cardTID();
+        ReplayStream::Open(*game.replays().currRec);
+    }
+    ReplayedGame game(Exhibition::OfSeed(3), third);
+    EXPECT_TRUE(clips().empty()) << "that man has no place in the batting order";
+}
+
 TEST_F(PlaybackTest, AFullDiskCostsOnlyTheFile) {
     ReplayedGame game(Exhibition::OfSeed(3));
     unlink(File().c_str());

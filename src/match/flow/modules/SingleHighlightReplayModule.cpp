@@ -24,7 +24,7 @@ public:
 
     void Destroy() override { AppSound::StopBGMSound(BGMSoundType::HighlightReplay); }
 
-    float CalcTimeScale(GameStateType state) const override { return 1; }
+    float CalcTimeScale(GameStateType state) const override { return SpeedOf(GameSpeedType::AutoPlay_Speed, state); }
 
     float GetPlayTime(GameStateType state) const override {
         constexpr float lookBack = 1.5f;  // before the next play begins
@@ -45,6 +45,7 @@ protected:
     }
 
     void OnEnterMatchInfo() override {
+        gameSound().Initialize(false);  // highlights have their own commentator
         PrepareFirstPitch();
         BasePlayModule::OnEnterMatchInfo();
     }
@@ -62,6 +63,15 @@ protected:
 
     void OnUpdateReplayInning() override {
         if (IsTimeUp(GameStateType::ReplayInning)) MoveOn(player().GetNextState());
+    }
+
+    // Always the same two views, whichever the user plays with.
+    void OnEnterReady2Hit() override {
+        BasePlayModule::OnEnterReady2Hit();
+        if (attackTeam().isMyTeam())
+            gameCamera().ActiveCamera(CameraType::Batter_View_01, batter().isLeftHand);
+        else
+            gameCamera().ActiveCamera(CameraType::Pitcher_View_01, pitcher().isLeftHand);
     }
 
     void OnUpdateReady2Hit() override { player().OnPitchingEvent(); }
@@ -107,6 +117,7 @@ protected:
     }
 
     void OnEnterGameEnd() override {
+        AppSound::StopBGMSound(BGMSoundType::HighlightReplay);
         OnPlayMatchEndSound(false);
         Direct(IngameDirectionType::GameEnd);
     }

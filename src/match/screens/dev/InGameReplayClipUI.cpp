@@ -27,7 +27,7 @@ void InGameReplayClipUI::ApplyScroll() {
     if (!unit_Scroll) return;
     unit_Scroll->RemoveAll();
     const DataCenter::ReplayManager& replays = *DataCenter::Inst::replayMgr;
-    const Replay::Common now = Match::Instance::gameMgr->isReplayGame()
+    const Replay::Common now = replays.keepData.isSaved()  // while a replay shows other innings
                                    ? replays.keepData.common()
                                    : Replay::Common{Match::Instance::gameInfo().gameScore};
     std::vector<int> orders = replays.GetClipIndex_Replay(now.inningtype(), now.inning(), true);
