@@ -3,6 +3,7 @@
 
 #include "cards/PlayerFactory.h"
 #include "club/MyClubCommonDefineTBL.h"
+#include "club/season/boards/records/PlayerRecordList.h"
 #include "club/versus/VersusUtility.h"
 #include "club/versus/lobby/LobbyPanels.h"
 #include "club/versus/lobby/VersusSearch.h"
@@ -131,6 +132,27 @@ TEST_F(Ladders, OnlyTheFirstFiveAreLookedAt) {
     EXPECT_EQ(best[1].ranking, 1);
     EXPECT_EQ(best[2].ranking, 2);
     EXPECT_EQ(MyClub::Utility::GetRecordRank(team, UnitEnum::PlayerRecord::P_ERA).size(), 0);
+}
+
+TEST_F(Ladders, TheTableOfRecordsHasTheBestFirst) {
+    using enum UnitEnum::PlayerRecord;
+    TeamRecord team;
+    for (int uid = 7; uid <= 9; ++uid) {
+        auto record = team.MakePitcherRecord(uid, roster().FindCard(uid)->cardTID(), 0);
+        record->SetRecord(PitcherRecordType::Outs, 27);
+        record->SetRecord(PitcherRecordType::PHit, uid == 8 ? 2 : uid);
+        record->SetRecord(PitcherRecordType::PStrikeOut, uid);
+    }
+    MyClub::Season::PlayerRecordList list(team, roster(), RecordType::Pitcher);
+    auto order = [&list](UnitEnum::PlayerRecord column) {
+        list.ChangeSort(column);
+        std::vector<int> uids;
+        for (auto& entry : list.Select(false)) uids.push_back(entry.record->uniqueID);
+        return uids;
+    };
+    EXPECT_THAT(order(P_WHIP), ElementsAre(8, 7, 9));
+    EXPECT_THAT(order(P_WHIP), ElementsAre(9, 7, 8)) << "a second tap turns it round";
+    EXPECT_THAT(order(P_PStrikeOut), ElementsAre(9, 8, 7));
 }
 
 TEST(LadderNames, LongOnesAreCutUnlessTheyAreKorean) {

@@ -1,6 +1,7 @@
 #include "club/versus/lobby/MyClubVersusModeInfoUI.h"
 
 #include "cards/PlayerBase.h"
+#include "cards/utility/PlayerUtility.h"
 #include "club/MyClubManager.h"
 #include "club/versus/MyClubVersusKindInningTBL.h"
 #include "club/versus/VersusUtility.h"
@@ -15,7 +16,7 @@
 COMPONENT(VersusRankingLineUI)
 COMPONENT(MyClubVersusModeInfoUI)
 
-void VersusRankingLineUI::Apply(int ranking, std::string_view name, std::string_view value) {
+void VersusRankingLineUI::Apply(int ranking, std::string_view name, std::string_view value, std::string_view club) {
     constexpr int nobody = 930368;
     UIUtil::SetText(text_RankingNum, "{0}", ranking);
     if (name.empty())
@@ -23,6 +24,7 @@ void VersusRankingLineUI::Apply(int ranking, std::string_view name, std::string_
     else
         UIUtil::SetText(text_UserName, name);
     UIUtil::SetText(text_Count, value);
+    UIUtil::SetText(text_Club, club);
 }
 
 void MyClubVersusModeInfoUI::Apply(const MyClub::VersusInfo& ladder, bool placement) {
@@ -78,10 +80,16 @@ void MyClubVersusModeInfoUI::ShowPages() {
 }
 
 void MyClubVersusModeInfoUI::ShowLeaders(const Lines& lines, const std::vector<MyClub::Season::Leader>& leaders) {
+    int ranking = 0;
     for (size_t i = 0; i < lines.size(); ++i) {
-        const bool isThere = i < leaders.size() && leaders[i].player;
-        lines[i]->Apply(isThere ? leaders[i].ranking : int(i) + 1, isThere ? leaders[i].player->name() : "",
-                        isThere ? leaders[i].value : "");
+        if (i >= leaders.size() || !leaders[i].player) {
+            lines[i]->Apply(++ranking, "", "");
+            continue;
+        }
+        const auto& leader = leaders[i];
+        ranking = leader.ranking;
+        lines[i]->Apply(ranking, Manage::Utility::GetPlayerYearNameText(leader.player->cardTID()), leader.value,
+                        leader.owner);
     }
 }
 

@@ -9,15 +9,15 @@ class PageSnap;
 class Text;
 class Toggle;
 
-// A line of a short ranking: who, and how much where that is told.
+// A line of a short ranking: who, how much where that is told, and whose player he is among those of all clubs.
 class VersusRankingLineUI : public Component {
 public:
-    void Apply(int ranking, std::string_view name, std::string_view value);
+    void Apply(int ranking, std::string_view name, std::string_view value, std::string_view club = "");
 
 private:
-    Ref<Text> text_RankingNum, text_UserName, text_Count;
+    Ref<Text> text_RankingNum, text_UserName, text_Count, text_Club;
 
-    FIELDS(Component, text_RankingNum, text_UserName, text_Count)
+    FIELDS(Component, text_RankingNum, text_UserName, text_Count, text_Club)
 };
 
 // A ladder at a glance, for any screen that wants to show one: the player's standing, and pages with its best clubs,

@@ -102,7 +102,8 @@ void MyClubVersusUserRankGradeBoxUI::ShowNear() {
 
 void MyClubVersusUserRankGradeBoxUI::ShowRanks(const std::vector<MyClub::VersusUserRank::User>& users) {
     constexpr int paidRanks = 931224;
-    UIUtil::SetActive(case_Empty, users.empty());
+    UIUtil::SetActive(case_Empty, users.empty() && page == Page::Top);
+    UIUtil::SetActive(case_NoRank, users.empty() && page == Page::Near);
     UIUtil::SetText(label_Note, paidRanks,
                     MyClubVersusWeeklyResultRankTBL::GetMaxRank(+versusInfo->type, VersusRankType::Point));
     Ref<SceneObject> ownRow;

@@ -46,13 +46,13 @@ private:
     Ref<Image> sprite_Grade;
     Ref<UnitItemUI> uiReward;
     Ref<ToolTipUI> toolTipRc;
-    Ref<SceneObject> go_RewardEmtpy, go_Info, go_Placement, uiRank, uiGrade, go_Pages, case_Empty;
+    Ref<SceneObject> go_RewardEmtpy, go_Info, go_Placement, uiRank, uiGrade, go_Pages, case_Empty, case_NoRank;
     Ref<Toggle> tab_Rank, tab_Grade, button_Top, button_My;
     Ref<Button> button_Prev, button_Next;
     Ref<UnitScrollRectUI> scroll_Rank, scroll_Grade;
 
     FIELDS(UIBase, label_Title, label_Grade, label_Title_Value, label_Value, label_Page, label_Note, sprite_Grade,
-           uiReward, toolTipRc, go_RewardEmtpy, go_Info, go_Placement, uiRank, uiGrade, go_Pages, case_Empty, tab_Rank,
-           tab_Grade, button_Top, button_My, button_Prev, button_Next, scroll_Rank, scroll_Grade)
+           uiReward, toolTipRc, go_RewardEmtpy, go_Info, go_Placement, uiRank, uiGrade, go_Pages, case_Empty,
+           case_NoRank, tab_Rank, tab_Grade, button_Top, button_My, button_Prev, button_Next, scroll_Rank, scroll_Grade)
     METHODS(OnTabRank, OnTabGrade, OnTabTop, OnTabMy, OnClickStep, OnClickClose)
 };

@@ -16,8 +16,10 @@ void MyClubVersusRecordPlayerUI::Apply(const MyClub::VersusRecord& newRecord, Re
 void MyClubVersusRecordPlayerUI::SetActiveSeason(bool season) {
     constexpr int thisSeason = 931177, allSeasons = 931178, toSeason = 930524, toTotal = 930525;
     isSeason = season;
+    const auto previous = std::move(list);
     list = {isSeason ? record->playerSeasonRecord : record->playerTotalRecord, *DataCenter::Inst::myClubMgr->roster,
             kind};
+    if (+previous.sortColumn) list.sortColumn = previous.sortColumn, list.isReversed = previous.isReversed;
     UIUtil::SetText(text_Desc, isSeason ? thisSeason : allSeasons);
     UIUtil::SetText(button_OtherRec, isSeason ? toTotal : toSeason);
     Refresh();

@@ -93,8 +93,12 @@ void MyClubVersusRecordTeamUI::ShowSeason() {
     auto& history = versusInfo->history;
     UIUtil::SetText(text_Title, seasonNumber, DataCenter::Inst::myClubMgr->versus.seasonNo);
     UIUtil::SetText(text_Result, wonDrawnLost, record.winCount, record.drawCount, record.loseCount);
-    std::vector<std::string> values{std::to_string(record.gameCount()), Format("{0:F3}", record.winRate())};
-    AddPlays(values, record.playerSeasonRecord.GetTeamBatterRecord(), record.playerSeasonRecord.GetTeamPitcherRecord());
+    std::vector<std::string> values;
+    if (record.gameCount() > 0) {
+        values = {std::to_string(record.gameCount()), Format("{0:F3}", record.winRate())};
+        AddPlays(values, record.playerSeasonRecord.GetTeamBatterRecord(),
+                 record.playerSeasonRecord.GetTeamPitcherRecord());
+    }
     Fill(text_Records, values);
 
     scroll_Matches->RemoveAll();

@@ -19,6 +19,8 @@ COMPONENT(MyClubVersusSeasonGradeChangeBoxUI)
 
 using MyClub::VersusRankType;
 
+static constexpr int noRank = 931167;
+
 void MyClubVersusSeasonRewardSlotUI::ShowPrize(const ItemUnit* prize) {
     MyClub::Utility::ShowVersusPrize(prize, uiItem, toolTipRc);
     UIUtil::SetActive(text_Fail, !prize);
@@ -28,14 +30,17 @@ void MyClubVersusSeasonRewardSlotUI::ApplyGrade(const MyClub::VersusSeasonReward
     auto row = MyClubVersusGradePointTBL::GetDataByPoint(+season.type, season.gradePoint);
     const int grade = row ? row->Grade(season.rank) : 0;
     MyClub::Utility::SetVersusGradeIcon(grade, image_Grade);
-    UIUtil::SetText(text_Rank, "-");
+    if (row)
+        UIUtil::SetText(text_Rank, "-");
+    else
+        UIUtil::SetText(text_Rank, noRank);
     UIUtil::SetText(text_Point, MyClub::Utility::GetVersusGradeName(grade));
     auto prize = MyClubVersusWeeklyResultGradeTBL::GetData(+season.type, grade);
     ShowPrize(prize ? &prize->item : nullptr);
 }
 
 void MyClubVersusSeasonRewardSlotUI::ApplyRank(MyClub::VersusType type, VersusRankType rankType, int rank, int value) {
-    constexpr int place = 931165, noRank = 931167;
+    constexpr int place = 931165;
     constexpr int points = 931162, wins = 931163, times = 931164;
     const int text = rankType == VersusRankType::Point ? points : rankType == VersusRankType::Succesive ? wins : times;
     if (rank < 1)

@@ -3,8 +3,15 @@
 #include "cards/Roster.h"
 #include "cards/records/RecordUtility.h"
 #include "club/season/schedule/ScheduleManager.h"
+#include "match/records/RecordOrder.h"
 
 namespace MyClub::Season {
+static bool ComesFirst(UnitEnum::PlayerRecord column, const IRecord& a, const IRecord& b) {
+    if (Manage::Record::Utility::IsBatterRecord(column))
+        return RecordOrder::CompareBy(column, static_cast<const BatterRecord&>(a), static_cast<const BatterRecord&>(b));
+    return RecordOrder::CompareBy(column, static_cast<const PitcherRecord&>(a), static_cast<const PitcherRecord&>(b));
+}
+
 PlayerRecordList::PlayerRecordList(RecordType kind)
     : isBatter(kind == RecordType::Batter), sortColumn(isBatter ? Column::B_AVG : Column::P_ERA) {}
 
@@ -18,6 +25,7 @@ PlayerRecordList::PlayerRecordList(const TeamRecord& team, const Roster& roster,
     : PlayerRecordList(kind) {
     constexpr int everybodyQualifies = 0;
     Add(team, roster, team.teamTID, true, everybodyQualifies);
+    isByRank = true;
 }
 
 void PlayerRecordList::Add(const TeamRecord& team, const Roster& roster, int teamTID, bool isOwn, int teamGames) {
@@ -56,6 +64,12 @@ std::vector<PlayerRecordList::Entry> PlayerRecordList::Select(bool isQualifiedOn
     std::vector<Entry> shown;
     for (auto& entry : entries)
         if ((entry.isQualified || !isQualifiedOnly) && (entry.isOwn || isAllTeams)) shown.push_back(entry);
+    if (isByRank) {
+        std::ranges::stable_sort(
+            shown, [this](const Entry& a, const Entry& b) { return ComesFirst(sortColumn, *a.record, *b.record); });
+        if (isReversed) std::ranges::reverse(shown);
+        return shown;
+    }
     std::ranges::stable_sort(shown, {}, [this, sign = isAscending() ? 1.f : -1.f](const Entry& entry) {
         return sign * Manage::Record::Utility::GetRecordValue(sortColumn, entry.record.get());
     });

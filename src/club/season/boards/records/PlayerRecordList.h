@@ -26,7 +26,7 @@ public:
 
     PlayerRecordList() = default;
     PlayerRecordList(const ScheduleManager& league, RecordType kind);
-    PlayerRecordList(const TeamRecord& team, const Roster& roster, RecordType kind);
+    PlayerRecordList(const TeamRecord& team, const Roster& roster, RecordType kind);  // of one club, by rank
 
     std::span<const Column> columns() const;
     void ChangeSort(Column column);  // the same one again turns the order round
@@ -43,5 +43,6 @@ private:
     void Add(const TeamRecord& team, const Roster& roster, int teamTID, bool isOwn, int teamGames);
 
     std::vector<Entry> entries;
+    bool isByRank = false;  // in RecordOrder, which also tells equals apart
 };
 }  // namespace MyClub::Season
