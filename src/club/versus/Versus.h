@@ -20,7 +20,7 @@ struct VersusRank {
 
 // A club in a match on a ladder.
 struct VersusMatchTeam {
-    int userKey = 0;  // the account; 1 for the computer
+    int userKey = 0;  // the account; the team's number for the computer
     int teamTID = 0, emblem = 0;
     std::string name;
     VersusRank rank;
@@ -76,7 +76,6 @@ struct VersusInfo {
     ExpireTimer expireSeason;
     VersusSeasonReward seasonReward;
 
-    int qCount = 0;               // how long the search has taken, in periods
     bool isContinue = false;      // the service holds a match that isn't finished
     bool completeMatch = false;   // an opponent was found
     bool isStartSeason = false;   // a new season has begun, and the lobby tells of it

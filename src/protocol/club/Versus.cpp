@@ -1,8 +1,11 @@
 #include "protocol/club/Versus.h"
 
 #include "cards/lineup/users/MyClubLineupViewBoxUI.h"
+#include "cards/teamdeck/TeamDeckUtility.h"
 #include "cards/utility/TeamUtility.h"
 #include "club/Development.h"
+#include "club/coach/CoachRules.h"
+#include "club/equipment/EquipRules.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/ClubRecords.h"
@@ -48,6 +51,18 @@ void BuildRoster(const A_VERSUS_USER_LINEUP& from, Roster& roster) {
         roster.MoveInvenToLineup(place.cardUID, place.slotIndex, PlayerPosition(int(place.position)));
 }
 
+// What the club wears, its coach and its decks make of them.
+void Strengthen(const UserLineupInfo& club) {
+    using MyClub::EquipType;
+    const PlayerList lineup = club.teamRoster->GetMainRosterPlayers();
+    MyClub::EquipRules::ApplyBuff(EquipType::Uniform, club.uniformEffTID, lineup);
+    MyClub::EquipRules::ApplyBuff(EquipType::Patch, club.patchEffTID, lineup);
+    if (auto coach = MyClubHeadCoachKindTBL::GetData(club.staffTID)) MyClub::CoachRules::ApplyBuff(*coach, lineup);
+    std::vector<TeamDeckData> decks;
+    for (auto [slotNumber, deckTID] : club.teamDecks) decks.push_back({slotNumber, deckTID});
+    TeamDeckUtility::SetTeamDeck(lineup, decks);
+}
+
 UserLineupInfo ToLineup(const A_VERSUS_USER_LINEUP& from) {
     UserLineupInfo info{.accountID = from.accountID,
                         .accountExp = from.accountExp,
@@ -69,6 +84,7 @@ UserLineupInfo ToLineup(const A_VERSUS_USER_LINEUP& from) {
         if (ladder.versusType == +VersusType::Action) info.actionRec = record;
         if (ladder.versusType == +VersusType::Highlight) info.highlightRec = record;
     }
+    Strengthen(info);
     return info;
 }
 
@@ -160,8 +176,7 @@ Result OnRecv_A_VERSUS_USER_TOP_RANK(PacketRead& packet) {
 
 Result OnRecv_A_VERSUS_USER_MY_RANK(PacketRead& packet) {
     A_VERSUS_USER_MY_RANK answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
+    auto result = Answer(packet, answer);  // without one nobody is near, rather than whoever was on the other ladder
     std::ranges::sort(answer.lstRecordUnits, {},
                       [](auto& unit) { return std::pair(unit.versusRank, -int64_t(unit.gameIndex)); });
     Club().versusNearRecord = answer;
@@ -195,8 +210,8 @@ RECEIVE(A_VERSUS_USER_LINEUP) {
 RECEIVE(A_MYCLUB_CARD_RECORD_VERSUS) {
     Net::A_MYCLUB_CARD_RECORD_VERSUS answer;
     auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return OrShowFailure(result);
     auto& ladders = Club().lstMyClubRec = {};
+    if (!result.isOK()) return OrShowFailure(result);
     for (auto& record : answer.records) {
         record.isPitcher = answer.isPitcher == 1;
         if (size_t place = size_t(record.gameType - +VersusType::Action); place < ladders.size())

@@ -5,6 +5,7 @@
 #include "lobby/topbar/MainTopUI.h"
 #include "match/results/MatchResultSceneUI.h"
 #include "missions/play/PlayMissionPresenter.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/LadderMatches.h"
 #include "protocol/club/Ladders.h"
 #include "ui/WaitingUI.h"
@@ -28,10 +29,10 @@ public:
         subSceneUI->Init();
         subSceneUI->onPageEnd = Bind(this, &MyClubVersusMatchResultScene::OnPageEnd);
         Refresh();
-        ReportEnd();
         MainTopUI::Active(type == VersusType::Action ? actionTitle : highlightTitle);
         MainTopUI::HideBackButton();
         MainTopUI::DisableUserInfo();
+        ReportEnd();  // which may lead straight to the lobby
     }
 
     void Refresh() override {
@@ -69,7 +70,7 @@ private:
         const Net::Result sent = isPlacement                     ? OnSend_R_VERSUS_PLACEMENT_MATCH_END(type)
                                  : type == VersusType::Highlight ? OnSend_R_VERSUS_HIGHLIGHT_MATCH_END()
                                                                  : Net::Result::OK();  // the match server reports it
-        if (!sent.isOK()) MyClub::GoToLadder();
+        if (!DataGlobalProtocol::OrShowFailure(sent).isOK()) MyClub::GoToLadder();
     }
 
     void OnPageEnd() {
