@@ -8,7 +8,10 @@
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Login.h"
+#include "protocol/club/LadderMatches.h"
+#include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/MatchPackets.h"
+#include "protocol/quickmatch/MatchRoom.h"
 
 using Match::GameMode;
 using Match::GameSubMode;
@@ -44,11 +47,27 @@ void OnAConnectResult_Official(const NetworkResult& connected) {
          GameSubMode::Championship_Official);
 }
 
-void Connect(const Net::E_MATCH_MATCHING& match, void (*onResult)(const NetworkResult&)) {
+template <class Told>  // where the match is
+void Connect(const Told& match, void (*onResult)(const NetworkResult&)) {
     auto& net = NetworkManager::Inst();
     net.UpdateAddress(SERVER_TYPE::ASERVER, match.host, match.port);
     net.ConnectToServerEx(onResult, SERVER_TYPE::ASERVER);
 }
+
+template <class Told>
+void ConnectToLadderMatch(const Told& match) {
+    DataCenter::Inst::myClubMgr->versus.matchDataMgr->setInfo.gameNo = match.matchID;
+    Connect(match, OnConnectResult_MyClub);
+}
+
+// Clubs are described in more detail than the teams of a quick match, by a packet with the same id.
+Net::Result OnEnter(PacketRead& packet) {
+    using namespace Net::GProtocol;
+    const bool isLadder = GameData::matchSubMode == GameSubMode::MyClub_Versus;
+    return isLadder ? DataGlobalProtocol::OrShowFailure(OnRecv_E_NETOWRKMATCH_MATCH_ENTER_MYCLUB(packet))
+                    : OnRecv_E_NETOWRKMATCH_MATCH_ENTER(packet);
+}
+const DataGlobalProtocol::Receiver hearsWhoPlays(Net::PROTOCOL_TYPE_AX::E_NETOWRKMATCH_MATCH_ENTER, OnEnter);
 }  // namespace
 
 RECEIVE(E_MATCH_MATCHING) {
@@ -62,14 +81,18 @@ RECEIVE(E_MATCH_MATCHING) {
             AppScene::LoadSubScene(SceneType::QuickMatchSceneX, match.gameType == AgainstFriend ? vsFriend : vsUser);
             break;
         case VersusAction:
-        case VersusRematch:
-            DataCenter::Inst::myClubMgr->versus.matchDataMgr->setInfo.gameNo = match.matchID;
-            Connect(match, OnConnectResult_MyClub);
-            break;
+        case VersusRematch: ConnectToLadderMatch(match); break;
         case OfficialChampionship:
             ChampionshipManager::Inst().matchID = ChampionshipManager::Inst().matchMgr->setInfo.gameNo = match.matchID;
             Connect(match, OnAConnectResult_Official);
             break;
     }
     return Net::Result::OK();
+}
+
+RECEIVE(A_VERSUS_ACTION_MATCH_CONTINUE) {
+    Net::A_VERSUS_ACTION_MATCH_CONTINUE match;
+    auto result = Net::Answer(packet, match);
+    if (result.isOK()) ConnectToLadderMatch(match);
+    return DataGlobalProtocol::OrShowFailure(result);
 }

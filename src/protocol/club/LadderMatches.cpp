@@ -49,14 +49,14 @@ Match::xTeamLoadData DescribeTeam(const VERSUS_TEAM& told, const MATCH_SIDES& si
     return team;
 }
 
-Match::DataLoader Describe(int stadiumTID) {
-    const MyClub::Versus& versus = Club().versus;
+Match::DataLoader Describe(const MyClub::VersusInfo& ladder, PlayRuleType rule, int stadiumTID) {
     Match::DataLoader match;
-    match.gameNo = versus.highlight.record.gameCount();
-    match.seasonNo = versus.seasonNo;
+    match.gameNo = ladder.record.gameCount();
+    match.seasonNo = Club().versus.seasonNo;
     match.gameLevel = Match::GameLevel::User;
     match.stadiumTID = stadiumTID;
-    if (auto length = PlayTypeSettingTBL::GetData(PlayRuleType::Inning9))
+    match.isTieBreaking = rule == PlayRuleType::TieBreaking;
+    if (auto length = PlayTypeSettingTBL::GetData(rule))
         match.startInning = length->startInning, match.endInning = length->endInning;
     return match;
 }
@@ -71,33 +71,38 @@ void ReadSeasonRecords(const VERSUS_SEASON_RECORDS& records, const Match::DataLo
     read(records.sides[+FieldType::Home], match.homeTeamData, game.homeTeamInfo);
 }
 
-MyClub::VersusMatchTeam TeamOf(const VERSUS_TEAM& told, FieldType side) {
+Match::DataLoader DescribeHighlight(int stadiumTID) {
+    return Describe(Club().versus.highlight, PlayRuleType::Inning9, stadiumTID);
+}
+
+MyClub::VersusMatchTeam TeamOf(VersusType type, const VERSUS_TEAM& told, FieldType side) {
     MyClub::VersusMatchTeam team{.userKey = told.userID,
                                  .teamTID = told.teamTID,
                                  .emblem = told.emblemTID,
                                  .name = told.teamName,
                                  .pitcher = LadderMatch().teamMgr.GetTeam(side)->startPitcher(),
                                  .pitcherIdx = told.starter};
-    team.rank.SetRank(+VersusType::Highlight, told.versusRank, told.winPoint);
+    team.rank.SetRank(+type, told.versusRank, told.winPoint);
     return team;
 }
 
-// It becomes the match that is played next.
-Result Apply(const Match::DataLoader& match, Shared<Match::GameLoader> standing, const VERSUS_TEAM& away,
-             const VERSUS_TEAM& home, bool isSkip) {
+// It becomes the match that is played next. The game plays those of the highlight ladder by itself.
+Result Apply(VersusType type, const Match::DataLoader& match, Shared<Match::GameLoader> standing,
+             const VERSUS_TEAM& away, const VERSUS_TEAM& home, bool isSkip) {
+    const bool isAction = type == VersusType::Action;
     Match::DataManager& data = LadderMatch();
     data.Destroy();
     if (!match.ApplyMatchData(data)) return {0, matchUnplayable};
-    standing->playTypeBegin = standing->playType = Match::PlayType::Simulation;
+    standing->playTypeBegin = standing->playType = isAction ? Match::PlayType::Play : Match::PlayType::Simulation;
     data.ApplyGameLoader(std::move(standing));
     data.ApplyGameMode(Match::GameMode::MyClub, Match::GameSubMode::MyClub_Versus);
-    data.moduleType = Match::PlayModuleType::SingleSimulation;
+    data.moduleType = isAction ? Match::PlayModuleType::NetPlay : Match::PlayModuleType::SingleSimulation;
     data.gameContents.isMyClubSkipHighlight = isSkip;
-    Club().versus.highlight.matchInfo = {.versusType = VersusType::Highlight,
-                                         .stadiumID = match.stadiumTID,
-                                         .awayTeam = TeamOf(away, FieldType::Away),
-                                         .homeTeam = TeamOf(home, FieldType::Home),
-                                         .useHighlightSkip = isSkip};
+    Club().versus.GetVersusInfo(+type).matchInfo = {.versusType = type,
+                                                    .stadiumID = match.stadiumTID,
+                                                    .awayTeam = TeamOf(type, away, FieldType::Away),
+                                                    .homeTeam = TeamOf(type, home, FieldType::Home),
+                                                    .useHighlightSkip = isSkip};
     return Result::OK();
 }
 
@@ -131,6 +136,19 @@ void ReadPlayerExp(const std::vector<VERSUS_PLAYER_EXP>& players, Match::GameRew
     using enum Notification::Type;
     DataCenter::Utility::CheckClientNotifications({C_MyClubExpMax_Lineup, C_MyClubTrainingMax_Inven});
 }
+
+template <class Booked>
+void ReadPay(const Booked& told, MyClub::VersusInfo& ladder, Match::GameReward& reward) {
+    using enum Match::GameReward::Type;
+    reward.Clear();
+    ReadPlayerExp(told.players, reward);
+    OnRead_E_MATCH_REWARD(told.rewards, reward);
+    OnRead_MATCH_EXP(told.accountExp, reward);
+    reward.SetReward(MyClubRankPoint_Remain, told.winPoint);
+    reward.SetRewardPer(MyClubReward_Mastery, told.masteryPercent);
+    ladder.SetCurrRank(told.versusRank, told.winPoint);
+    OnRead_GAMEMONEY(told.wallet, UserInfo::Inst().accountMoney);
+}
 }  // namespace
 
 bool isNobodyFound(const Result& join) { return join.returnCode() == ReturnCode::S_VERSUS_HIGHLIGHT_MATCHING_FAIL; }
@@ -144,7 +162,7 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_Q_JOIN(PacketRead& packet) {
     if (auto ticket = SpendTicket(answer); !ticket.isOK()) return ticket;
 
     const auto& [away, home] = answer.teams;
-    auto match = Describe(answer.stadiumTID);
+    auto match = DescribeHighlight(answer.stadiumTID);
     match.awayTeamData = DescribeTeam(away, answer.sides, +FieldType::Away);
     match.homeTeamData = DescribeTeam(home, answer.sides, +FieldType::Home);
     match.awayRecord = OnRead_A_TEAM_RECENT_RECORD_MYCLUB(answer.recentGames[!answer.isAwayFirst]);
@@ -152,7 +170,8 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_Q_JOIN(PacketRead& packet) {
     auto game = MakeShared<Match::GameLoader>();
     game->playInning = match.startInning;
     ReadSeasonRecords(answer.seasonRecords, match, *game);
-    if (auto applied = Apply(match, game, away, home, answer.isSkip); !applied.isOK()) return applied;
+    if (auto applied = Apply(VersusType::Highlight, match, game, away, home, answer.isSkip); !applied.isOK())
+        return applied;
     GameSetting::UpdateSetting(SettingType::VersusReplaySkip, answer.isSkip);
     return result;
 }
@@ -169,13 +188,13 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_CONTINUE(PacketRead& packet) {
     const bool isHome = kept.userSide == +FieldType::Home;
     const VERSUS_TEAM &away = isHome ? kept.opponent : kept.user, &home = isHome ? kept.user : kept.opponent;
 
-    auto match = Describe(kept.stadiumTID);
+    auto match = DescribeHighlight(kept.stadiumTID);
     match.weatherTID = kept.weatherTID, match.timeTID = kept.timeTID;
     match.awayTeamData = DescribeTeam(away, kept.sides, +FieldType::Away);
     match.homeTeamData = DescribeTeam(home, kept.sides, +FieldType::Home);
     auto game = OnRead_KEPT_MATCH(kept, match);
     ReadSeasonRecords(kept.seasonRecords, match, *game);
-    result = Apply(match, game, away, home, kept.isSkip);
+    result = Apply(VersusType::Highlight, match, game, away, home, kept.isSkip);
     if (!result.isOK() || !AreBooksClosed(*game, match.endInning)) return result;
     game->ApplyMatchResult(LadderMatch());
     return {0, matchOver};
@@ -203,20 +222,42 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_END(PacketRead& packet) {
     A_VERSUS_HIGHLIGHT_MATCH_END answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    using enum Match::GameReward::Type;
     Match::GameReward& reward = LadderMatch().gameReward;
-    reward.Clear();
-    ReadPlayerExp(answer.players, reward);
-    OnRead_E_MATCH_REWARD(answer.rewards, reward);
-    OnRead_MATCH_EXP(answer.accountExp, reward);
-    reward.SetReward(MyClubRankPoint_Remain, answer.winPoint);
-    reward.SetRewardPer(MyClubReward_Mastery, answer.masteryPercent);
-    Club().versus.highlight.SetCurrRank(answer.versusRank, answer.winPoint);
+    ReadPay(answer, Club().versus.highlight, reward);
     Club().itemUnits.clear();
     for (auto& item : answer.items) Club().itemUnits.push_back({item.itemTID, item.count});
-    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
     reward.Complete();
     return result;
+}
+
+Result OnRecv_E_NETOWRKMATCH_MATCH_ENTER_MYCLUB(PacketRead& packet) {
+    const auto told = ReadFields<E_NETOWRKMATCH_MATCH_ENTER_MYCLUB>(packet);
+    const auto& [away, home] = told.teams;
+    const MATCH_SIDES sides{told.players, told.staff, told.decks};
+    auto match = Describe(Club().versus.action, PlayTypeSettingTBL::ConvertPlayType(told.innings), told.stadiumTID);
+    match.weatherTID = told.weatherTID, match.timeTID = told.timeTID;
+    match.awayTeamData = DescribeTeam(away, sides, +FieldType::Away);
+    match.homeTeamData = DescribeTeam(home, sides, +FieldType::Home);
+    match.awayRecord = OnRead_A_TEAM_RECENT_RECORD_MYCLUB(told.recentGames[+FieldType::Away]);
+    match.homeRecord = OnRead_A_TEAM_RECENT_RECORD_MYCLUB(told.recentGames[+FieldType::Home]);
+    auto game = MakeShared<Match::GameLoader>();
+    game->isNetMode = true;
+    game->playInning = told.inning;
+    game->awayTeamInfo.pitchCount = away.pitchCount, game->homeTeamInfo.pitchCount = home.pitchCount;
+    game->userPlayPattern = OnRead_A_MATCH_PLAYPATTERN(told.pattern);
+    game->gameSituation = OnRead_E_MATCH_GAME_RESULT_SITUATION(told.situations);
+    ReadSeasonRecords(told.seasonRecords, match, *game);
+    return Apply(VersusType::Action, match, game, away, home, false);
+}
+
+Result OnRecv_E_NETWORKMATCH_MATCH_END_MYCLUB(PacketRead& packet) {
+    const auto told = ReadFields<E_NETWORKMATCH_MATCH_END_MYCLUB>(packet);
+    Match::GameReward& reward = LadderMatch().gameReward;
+    ReadPay(told, Club().versus.action, reward);
+    reward.SetReward(Match::GameReward::Type::MyClubReward_Remain,
+                     int(UserInfo::Inst().accountMoney.GetValue(MoneyType::Gold)));
+    reward.Complete();
+    return Result::OK();
 }
 
 Result OnSend_R_VERSUS_PLACEMENT_MATCH_START(VersusType type) {

@@ -2,8 +2,8 @@
 #include "club/versus/Versus.h"
 #include "net/Result.h"
 
-// A ladder's matches that the game plays by itself, and those that place a club. The one that was begun or taken up is
-// described by the ladders' matchDataMgr, and what it pays stands there too.
+// A ladder's matches: those that the game plays by itself, those of two people, and those that place a club. The one
+// that was begun or taken up is described by the ladders' matchDataMgr, and what it pays stands there too.
 namespace Net::GProtocol {
 bool isNobodyFound(const Result& join);  // to be asked again
 Result OnRecv_A_VERSUS_HIGHLIGHT_Q_JOIN(PacketRead& packet);
@@ -11,6 +11,9 @@ bool isLadderMatchOver(const Result& resumed);  // it has its result already
 Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_CONTINUE(PacketRead& packet);
 Result OnSend_R_VERSUS_HIGHLIGHT_MATCH_END();
 Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_END(PacketRead& packet);
+
+Result OnRecv_E_NETOWRKMATCH_MATCH_ENTER_MYCLUB(PacketRead& packet);  // from the match server: both are there
+Result OnRecv_E_NETWORKMATCH_MATCH_END_MYCLUB(PacketRead& packet);
 
 Result OnSend_R_VERSUS_PLACEMENT_MATCH_START(MyClub::VersusType type);
 Result OnRecv_A_VERSUS_PLACEMENT_MATCH_START(PacketRead& packet);

@@ -159,7 +159,6 @@ const Receiver answers[] = {Hears<Net::A_NETWORKMATCH_LOAD_USERLINEUP_DATA>(),
 Net::Result OnRecv_E_NETWORKMATCH_LOAD_USERLINEUP_DATA(PacketRead&) { return Net::Result::OK(); }
 
 const Receiver events[] = {{Net::E_NETWORKMATCH_LOAD_USERLINEUP_DATA::id, OnRecv_E_NETWORKMATCH_LOAD_USERLINEUP_DATA},
-                           {Net::E_NETOWRKMATCH_MATCH_ENTER::id, OnRecv_E_NETOWRKMATCH_MATCH_ENTER},
                            {Net::E_MATCHROOM_GAME_CHANGE::id, OnRecv_E_MATCHROOM_GAME_CHANGE},
                            {Net::E_MATCHROOM_USER_CHANGE::id, OnRecv_E_MATCHROOM_USER_CHANGE},
                            {Net::E_MATCHROOM_READY::id, OnRecv_E_MATCHROOM_READY},

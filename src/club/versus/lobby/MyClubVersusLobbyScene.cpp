@@ -11,6 +11,7 @@
 #include "lobby/BehaviorFlagManager.h"
 #include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/topbar/MainTopUI.h"
+#include "match/data/GameData.h"
 #include "missions/play/PlayMissionPresenter.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -34,6 +35,9 @@ MyClubVersusLobbyScene::MyClubVersusLobbyScene(MyClubScene& scene, Type sceneTyp
     DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::E_MATCH_MATCHING).Add(Bind(this, [this](const Net::Result&) {
         OnMatching();
     }));
+    if (versusType == VersusType::Action)
+        DataGlobalProtocol::Received(Net::PROTOCOL_TYPE_AX::E_NETOWRKMATCH_MATCH_ENTER)
+            .Add(Bind(this, [this](const Net::Result& described) { OnOpponentCame(described); }));
 }
 
 VersusType MyClubVersusLobbyScene::LadderOf(Type lobby) {
@@ -192,6 +196,14 @@ void MyClubVersusLobbyScene::JoinHighlight(bool isRetry) {
 void MyClubVersusLobbyScene::OnMatching() {
     search.Stop();
     MyClubVersusMatchMakingUI::Close();
+}
+
+// The match may have been taken up from any place in the club. A quick match is announced by the same packet.
+void MyClubVersusLobbyScene::OnOpponentCame(const Net::Result& described) {
+    if (!described.isOK() || GameData::matchSubMode != Match::GameSubMode::MyClub_Versus) return;
+    PlayMissionPresenter::FillMissions(MyClubVersusAction, {Mission::Play::MissionType::Team});
+    versusInfo().completeMatch = true;
+    scene.ChangeSubScene(Type::VersusMatchStart, true);
 }
 
 void MyClubVersusLobbyScene::OnCancelSearch() {

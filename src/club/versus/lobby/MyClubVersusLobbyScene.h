@@ -2,6 +2,7 @@
 #include "club/scene/MyClubSubScene.h"
 #include "club/versus/Versus.h"
 #include "club/versus/lobby/VersusSearch.h"
+#include "net/Result.h"
 
 class MyClubVersusLobbySceneUI;
 
@@ -39,6 +40,7 @@ private:
     void AskForOpponent();
     void JoinHighlight(bool isRetry);
     void OnMatching();
+    void OnOpponentCame(const Net::Result& described);
     void OnCancelSearch();
 
     Ref<MyClubVersusLobbySceneUI> subSceneUI;

@@ -5,9 +5,11 @@
 #include "lobby/topbar/MainTopUI.h"
 #include "match/results/MatchResultSceneUI.h"
 #include "missions/play/PlayMissionPresenter.h"
+#include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/LadderMatches.h"
 #include "protocol/club/Ladders.h"
+#include "protocol/packets/MatchStepPackets.h"
 #include "ui/WaitingUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -69,9 +71,12 @@ private:
         const bool isPlacement = MyClub::LadderOfMatch().matchInfo.isPlacementMatch;
         const Net::Result sent = isPlacement                     ? OnSend_R_VERSUS_PLACEMENT_MATCH_END(type)
                                  : type == VersusType::Highlight ? OnSend_R_VERSUS_HIGHLIGHT_MATCH_END()
-                                                                 : Net::Result::OK();  // the match server reports it
+                                                                 : LeaveMatch();
         if (!DataGlobalProtocol::OrShowFailure(sent).isOK()) MyClub::GoToLadder();
     }
+
+    // The match server has kept the score: it answers with the result, and the service pays.
+    static Net::Result LeaveMatch() { return Net::Send(Net::N_MATCH_STATUS{+Net::MatchStatus::Exit}); }
 
     void OnPageEnd() {
         BehaviorFlagManager::Inst().PutupFlag(ENTER_SCENE_VERSUS_LOBBY);

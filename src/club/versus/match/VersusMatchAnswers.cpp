@@ -24,15 +24,27 @@ void GoTo(Place place) {
     if (auto scene = AppScene::scene<MyClubScene>()) scene->ChangeSubScene(place, true);
 }
 
+bool isAtResult() {
+    return MyClubScene::Current() && AppScene::scene<MyClubScene>()->currentType() == Place::VersusMatchResult;
+}
+
 // The pages of a match that can't be booked would never open.
 Net::Result OnBooked(const Net::Result& result) {
     if (!result.isOK()) {
-        if (MyClubScene::Current() && AppScene::scene<MyClubScene>()->currentType() == Place::VersusMatchResult)
-            MyClub::GoToLadder();
+        if (isAtResult()) MyClub::GoToLadder();
         return OrShowFailure(result);
     }
     GameNotiIconUIManager::Refresh();
     MyClubScene::RefreshSubScene(Place::VersusMatchResult);
+    return result;
+}
+
+Net::Result OnBooked(VersusType type, Net::Result (*read)(PacketRead&), PacketRead& packet) {
+    const auto& ladder = DataCenter::Inst::myClubMgr->versus.GetVersusInfo(+type);
+    const int before = ladder.curRank.grade;
+    auto result = OnBooked(read(packet));
+    const int change = ladder.curRank.grade - before;
+    if (change != 0 && isAtResult()) MyClubVersusSeasonGradeChangeBoxUI::Open(ladder, change);
     return result;
 }
 }  // namespace
@@ -58,11 +70,11 @@ RECEIVE(A_VERSUS_HIGHLIGHT_MATCH_CONTINUE) {
 }
 
 RECEIVE(A_VERSUS_HIGHLIGHT_MATCH_END) {
-    const auto& ladder = DataCenter::Inst::myClubMgr->versus.highlight;
-    const int before = ladder.curRank.grade;
-    auto result = OnBooked(OnRecv_A_VERSUS_HIGHLIGHT_MATCH_END(packet));
-    if (const int change = ladder.curRank.grade - before; result.isOK() && change != 0)
-        MyClubVersusSeasonGradeChangeBoxUI::Open(ladder, change);
+    return OnBooked(VersusType::Highlight, OnRecv_A_VERSUS_HIGHLIGHT_MATCH_END, packet);
+}
+RECEIVE(E_NETWORKMATCH_MATCH_END_MYCLUB) {
+    auto result = OnBooked(VersusType::Action, OnRecv_E_NETWORKMATCH_MATCH_END_MYCLUB, packet);
+    if (isAtResult()) PlayMissionPresenter::OnReqeustUpdate(true);
     return result;
 }
 
