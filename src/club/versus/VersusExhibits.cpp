@@ -38,6 +38,13 @@ void MakeUpRankings() {
         ++rank;
     }
     club.briefVersusInfo.lstHighlightRankInfo = club.briefVersusInfo.lstActionRankInfo;
+    for (auto* best : {&club.versusPitcherWinTopRank, &club.versusHomerunTopRank}) {
+        const bool isPitcher = best == &club.versusPitcherWinTopRank;
+        *best = {.isPitcher = isPitcher};
+        for (auto& card : club.roster->GetMainRosterPlayers())
+            if (const int rank = int(best->infos.size()) + 1; card->isPitcher() == isPitcher && rank <= 4)
+                best->infos.push_back({100 + rank, rank, rivals[rank - 1], card->cardTID(), 1, 1, 20 - rank});
+    }
 }
 
 void MakeUpRecords(MyClub::VersusInfo& ladder) {
