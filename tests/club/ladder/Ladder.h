@@ -15,8 +15,9 @@ struct WithLadder : WithClub {
     using VersusType = MyClub::VersusType;
     static constexpr int week = 7 * 24 * 3600;
 
+    virtual DateTime Begin() const { return DateTime::Of(2026, 5, 12, 12, 0); }  // a Tuesday
     void SetUp() override {
-        Clock::DriveByFrames(DateTime::Of(2026, 5, 12, 12, 0));  // a Tuesday
+        Clock::DriveByFrames(Begin());
         WithClub::SetUp();
         ASSERT_TRUE(Found());
     }
