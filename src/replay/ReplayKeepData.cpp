@@ -5,21 +5,24 @@
 #include "match/flow/GameManager.h"
 
 ReplayKeepData::Lineup::Lineup(const Match::Team& team)
-    : curBattingOrder(team.curBattingOrder), defender(team.defender), batters(team.batters) {
+    : curBattingOrder(team.curBattingOrder), defender(team.defender), batters(team.batters), pitchers(team.pitchers) {
     for (const auto& player : team.players)
-        efforts.push_back({player->pitchCount, player->useStaminaInGame, player->useStamina, player->fatigue});
+        players.push_back(
+            {player->lineupData, player->pitchCount, player->useStaminaInGame, player->useStamina, player->fatigue});
 }
 
 void ReplayKeepData::Lineup::Setting(Match::Team& team) const {
+    team.curBattingOrder = curBattingOrder;
     team.defender = defender;
     team.batters = batters;
-    team.curBattingOrder = curBattingOrder;
-    for (size_t i = 0; i < efforts.size(); ++i) {
+    team.pitchers = pitchers;
+    for (size_t i = 0; i < players.size(); ++i) {
         Match::Player& player = *team.players.at(i);
-        player.pitchCount = efforts[i].pitchCount;
-        player.useStaminaInGame = efforts[i].useStaminaInGame;
-        player.useStamina = efforts[i].useStamina;
-        player.fatigue = efforts[i].fatigue;
+        player.lineupData = players[i].lineupData;
+        player.pitchCount = players[i].pitchCount;
+        player.useStaminaInGame = players[i].useStaminaInGame;
+        player.useStamina = players[i].useStamina;
+        player.fatigue = players[i].fatigue;
     }
 }
 

@@ -14,19 +14,22 @@ public:
     bool isSaved() const { return kept.has_value(); }
 
 private:
-    // Who plays where, and how tired everybody is. A replay sends men who have been taken out back to their places.
+    // Who plays where, and how tired everybody is. A replay begins with the lineups of the first pitch, and sends men
+    // who have been taken out back to their places.
     struct Lineup {
         explicit Lineup(const Match::Team& team);
         void Setting(Match::Team& team) const;
 
-        struct Effort {
+        struct Player {
+            Match::LineupData lineupData;
             int pitchCount;
             float useStaminaInGame, useStamina, fatigue;
         };
-        std::vector<Effort> efforts;
+        std::vector<Player> players;
         int curBattingOrder;
         std::array<Match::Player*, +PlayerPosition::RF + 1> defender;
         std::array<Match::Player*, Match::batterCount> batters;
+        std::array<Match::Player*, Match::pitcherCount> pitchers;
     };
     struct Kept {
         Replay::Common common;

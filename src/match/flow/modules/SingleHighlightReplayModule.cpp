@@ -19,6 +19,7 @@ public:
         gameSound().MuteAllSound(false);
         AppSound::PlayBGMSound(BGMSoundType::HighlightReplay);
         clipIndexes = replays().GetClipIndex_Highlight(true);
+        gm.ResetForReplay(*Instance::dataMgr);
         gm.SetGameState(clipIndexes.empty() ? GameStateType::ReplaySkipEnd : GameStateType::MatchInfo);
     }
 
