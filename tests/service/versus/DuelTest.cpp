@@ -40,12 +40,13 @@ struct DuelTest : WithRivals {
         SlowLine toGame, toServer;
         SeatedGame::Said said;
         bool hasLeft = false;
-        std::optional<Net::E_MATCH_GAME_RESULT> result;
+        std::optional<Client::Packet> result;
     };
     struct Outcome {
         int turns = 0;
         int differences = 0;  // turns that the two games saw in two ways
         int repairs = 0;      // and those that the server saw in a third
+        int records = 0;      // of players that a game has otherwise than the server, which has them from the field
     };
 
     static int ClubOf(int team) {
@@ -89,7 +90,7 @@ struct DuelTest : WithRivals {
     // How the turn ended in its book, which it tells before the next one.
     void ReadServer(Seat& seat, const Client::Packet& packet) {
         PacketRead body(packet.body);
-        if (packet.id == +Net::E_MATCH_GAME_RESULT::id) seat.result = ReadFields<Net::E_MATCH_GAME_RESULT>(body);
+        if (packet.id == +Net::E_MATCH_GAME_RESULT::id) seat.result = packet;
         if (&seat != &seats[home]) return;
         if (packet.id == +Net::E_MATCH_GAME_SCORE::id) {
             const auto score = ReadFields<Net::E_MATCH_GAME_SCORE>(body);
@@ -101,7 +102,7 @@ struct DuelTest : WithRivals {
         if (book.outs >= 3) book.runners = {};
         for (Seat& each : seats) {
             book.number = each.said.turn.number;
-            if (book == each.said.turn) continue;
+            if (book == each.said.turn || each.said.turn.isLast) continue;
             ++outcome.repairs;
             std::cout << Format("turn {0}: the server sees {1}; {2} sees {3}\n", book.number, Show(book),
                                 &each == &seats[home] ? "home" : "away", Show(each.said.turn));
@@ -138,6 +139,10 @@ struct DuelTest : WithRivals {
                 for (Seat& seat : seats) HearServer(seat, now, lag());
             Compare();
         }
+        for (Seat& seat : seats) {
+            seat.game->Begin({*seat.result});
+            outcome.records += seat.game->End().otherRecords;
+        }
     }
 
     void Compare() {
@@ -170,8 +175,8 @@ TEST_F(DuelTest, BothSeeTheSameGame) {
     for (int seed = first; seed < end; ++seed) {
         Meet(uint64_t(seed), Setting("LENGTH", oneInning));
         Play(uint64_t(seed), delay);
-        std::cout << Format("match {0}: {1} turns, {2} seen in two ways, {3} repaired\n", seed, outcome.turns,
-                            outcome.differences, outcome.repairs)
+        std::cout << Format("match {0}: {1} turns, {2} seen in two ways, {3} repaired, {4} records differ\n", seed,
+                            outcome.turns, outcome.differences, outcome.repairs, outcome.records)
                   << std::flush;
         EXPECT_GT(outcome.turns, 6);
         EXPECT_TRUE(delay.steps || !outcome.differences);

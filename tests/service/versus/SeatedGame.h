@@ -4,11 +4,14 @@
 #include <unistd.h>
 
 #include <iostream>
+#include <map>
 
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "match/flow/versus/MatchProtocol.h"
+#include "match/records/PlayerRecorder.h"
 #include "net/NetworkManager.h"
+#include "protocol/packets/VersusMatchPackets.h"
 #include "runtime/base/Format.h"
 #include "tests/service/Client.h"
 #include "tests/service/versus/ScriptedHands.h"
@@ -22,12 +25,14 @@ public:
     struct Turn {
         int number = 0, outs = 0, runs = 0;
         std::array<int32_t, 3> runners{};  // their cards
+        bool isLast = false;               // nobody walks on to his base then
 
         bool operator==(const Turn&) const = default;
     };
     struct Said {
         Turn turn;
         Match::GameStateType state{};
+        int otherRecords = 0;  // of players, in the server's result
         std::vector<Client::Packet> packets;
     };
 
@@ -55,7 +60,7 @@ public:
     }
 
     // One step. Both games of a match take it at the same time.
-    void Begin(const std::vector<Client::Packet>& heard) { Send({{}, {}, heard}); }
+    void Begin(std::vector<Client::Packet> heard) { Send({.packets = std::move(heard)}); }
     Said End() { return Receive().value(); }
 
 private:
@@ -68,6 +73,7 @@ private:
             bytes.insert(bytes.end(), at, at + size);
         };
         put(&said.turn, sizeof said.turn), put(&said.state, sizeof said.state);
+        put(&said.otherRecords, sizeof said.otherRecords);
         for (auto& packet : said.packets) {
             const uint32_t size = uint32_t(packet.body.size());
             put(&packet.id, sizeof packet.id), put(&size, sizeof size), put(packet.body.data(), size);
@@ -82,6 +88,7 @@ private:
         auto get = [&](void* to, size_t size) { std::memcpy(to, bytes.data() + at, size), at += size; };
         Said said;
         get(&said.turn, sizeof said.turn), get(&said.state, sizeof said.state);
+        get(&said.otherRecords, sizeof said.otherRecords);
         while (at < size_t(got)) {
             Client::Packet& packet = said.packets.emplace_back();
             uint32_t size = 0;
@@ -102,7 +109,10 @@ private:
         while (auto heard = Receive()) {
             for (auto& packet : heard->packets) {
                 PacketRead body(packet.body, packet.id, +SERVER_TYPE::ASERVER);
-                Match::Instance::matchProtocol->OnRecvMessageAx(Net::PROTOCOL_TYPE_AX(packet.id), body);
+                if (packet.id == +Net::E_MATCH_GAME_RESULT::id)
+                    said.otherRecords = CountOtherRecords(ReadFields<Net::E_MATCH_GAME_RESULT>(body));
+                else
+                    Match::Instance::matchProtocol->OnRecvMessageAx(Net::PROTOCOL_TYPE_AX(packet.id), body);
             }
             hands.Move();
             Match::Instance::FixedUpdate();
@@ -126,6 +136,7 @@ private:
     static Turn ReadField(int number) {
         const auto& info = Match::Instance::gameInfo();
         Turn turn{number, info.outCount(), Match::AIFunc::GetRunnerCount(Engine::RunnerCountType::score)};
+        turn.isLast = info.IsGameEnd();
         for (int from = info.IsNextBatter() ? 0 : 1; from < 4 && turn.outs < 3; ++from) {
             const auto* runner = Engine::Instance::GetRunner(Match::offenseRoles[from]);
             const auto* player = Match::Instance::GetPlayer(Match::offenseRoles[from]);
@@ -133,6 +144,34 @@ private:
             turn.runners.at(size_t(std::clamp(+runner->targetBase, 1, 3) - 1)) = player->cardTID();
         }
         return turn;
+    }
+
+    static int CountOtherRecords(const Net::E_MATCH_GAME_RESULT& result) {
+        int others = 0;
+        const auto& match = *Match::Instance::gameMgr;
+        for (const Match::Team* team : {match.awayTeam.get(), match.homeTeam.get()}) {
+            const auto side = size_t(team->fieldType());
+            std::map<std::pair<int, int>, int> batting, pitching;
+            for (auto& [card, type, value] : result.records.batters[side]) batting[{card, type}] = value;
+            for (auto& [card, type, value] : result.records.pitchers[side]) pitching[{card, type}] = value;
+            auto compare = [&](const Match::Player& player, const std::string& what, int ofServer, int own) {
+                if (ofServer == own) return;
+                ++others;
+                std::cout << player.name() + Format(": {0} {1} on the server, {2} in the game\n", what, ofServer, own)
+                          << std::flush;
+            };
+            for (auto& player : team->players) {
+                if (!player->recorder) continue;
+                const int card = player->cardTID();
+                for (int type = 0; type < +BatterRecordType::RecordMax; ++type)
+                    compare(*player, NameOf(BatterRecordType(type)), batting[{card, type}],
+                            player->recorder->GetRecord(BatterRecordType(type)));
+                for (int type = 0; type < +PitcherRecordType::RecordMax; ++type)
+                    compare(*player, NameOf(PitcherRecordType(type)), pitching[{card, type}],
+                            player->recorder->GetRecord(PitcherRecordType(type)));
+            }
+        }
+        return others;
     }
 
     pid_t process = 0;
