@@ -10,7 +10,7 @@ struct PlatformWalk : Walk {
 
 TEST_F(PlatformWalk, AnAccountIsLinkedLeftAndFoundAgain) {
     ASSERT_TRUE(Play("platform-link"));
-    EXPECT_EQ(Count("account"), 2) << "the one that was linked, and a new guest";
+    EXPECT_EQ(Count("account WHERE id < 1000000"), 2) << "the one that was linked, and a new guest";
 
     const std::string logs = Files::Read(data / "GameLog.txt").value_or("");
     ASSERT_THAT(logs, testing::HasSubstr("finishedLoginForLink"));

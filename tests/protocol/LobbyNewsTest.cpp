@@ -46,7 +46,7 @@ TEST_F(LobbyNews, ANewPlayerHasNone) {
     EXPECT_TRUE(Answered(A_MAINSCENE_RANKERBREAK));
     EXPECT_FALSE(club().briefSeasonInfo.isCreate());
     EXPECT_FALSE(standing());
-    EXPECT_TRUE(club().versus.action.expireSeason.isExpire());
+    EXPECT_FALSE(club().versus.action.expireSeason.isExpire()) << "the week is everybody's";
     EXPECT_TRUE(club().placementMatchRec.IsPlacement(VersusType::Action));
 }
 

@@ -9,7 +9,7 @@ struct GrowthWalk : Walk {
     void SetUp() override {
         ASSERT_TRUE(Play("club/growth-poor"));
         auto store = Store();
-        store.Run("INSERT INTO card (account, tid, isTradeable, skill1, skill2) SELECT account, ?, 1, 11, 24 FROM club",
+        store.Run("INSERT INTO card (account, tid, isTradeable, skill1, skill2) VALUES (1, ?, 1, 11, 24)",
                   slateShortstop);
         uid = int(store.lastId());
     }
@@ -18,11 +18,11 @@ struct GrowthWalk : Walk {
         return *Store().Value<int>(("SELECT " + column + " FROM card WHERE uid = ?").c_str(), uid);
     }
     void SetMoney(MoneyType type, int amount) {
-        Store().Run("DELETE FROM wallet WHERE type = ? AND account IN (SELECT account FROM club)", +type);
-        Store().Run("INSERT INTO wallet (account, type, sub, amount) SELECT account, ?, 0, ? FROM club", +type, amount);
+        Store().Run("DELETE FROM wallet WHERE type = ? AND account = 1", +type);
+        Store().Run("INSERT INTO wallet (account, type, sub, amount) VALUES (1, ?, 0, ?)", +type, amount);
     }
     int Money(MoneyType type) {
-        return *Store().Value<int>("SELECT sum(amount) FROM wallet JOIN club USING (account) WHERE type = ?", +type);
+        return *Store().Value<int>("SELECT sum(amount) FROM wallet WHERE account = 1 AND type = ?", +type);
     }
 
     int uid = 0;
@@ -61,7 +61,7 @@ TEST_F(GrowthWalk, TheDetailBoxTrainsAndLeadsToTheTrainingGround) {
 
 TEST_F(GrowthWalk, ACardOfTheLineupIsUpgradedInItsBox) {
     constexpr int slateStarter = 1139190;
-    uid = *Store().Value<int>("SELECT uid FROM card JOIN club USING (account) WHERE position = ? ORDER BY slot",
+    uid = *Store().Value<int>("SELECT uid FROM card WHERE account = 1 AND position = ? ORDER BY slot",
                               +PlayerPosition::SP);
     Store().Run("UPDATE card SET tid = ?, trainings = 7, enhance = 2 WHERE uid = ?", slateStarter, uid);
     SetMoney(MoneyType::Gold, 5000);

@@ -11,27 +11,27 @@ struct SpareCardsWalk : Walk {
     void Give(int copies, int cardTID, const std::string& what = "exp = 0") {
         auto store = Store();
         while (copies--) {
-            store.Run("INSERT INTO card (account, tid, isTradeable) SELECT account, ?, 1 FROM club", cardTID);
+            store.Run("INSERT INTO card (account, tid, isTradeable) VALUES (1, ?, 1)", cardTID);
             store.Run(("UPDATE card SET " + what + " WHERE uid = ?").c_str(), store.lastId());
         }
     }
     void GiveItem(int itemTID) {
         Store().Run("DELETE FROM item WHERE tid = ?", itemTID);
-        Store().Run("INSERT INTO item (account, tid, count) SELECT account, ?, 1 FROM club", itemTID);
+        Store().Run("INSERT INTO item (account, tid, count) VALUES (1, ?, 1)", itemTID);
     }
     void LookAgain(int enhancedTID) {
-        Store().Run("UPDATE card SET enhancePoint = 5000000 WHERE enhance = 1");
-        Store().Run("INSERT OR REPLACE INTO wallet (account, type, sub, amount) SELECT account, ?, 0, 1000 FROM club",
+        Store().Run("UPDATE card SET enhancePoint = 5000000 WHERE account = 1 AND enhance = 1");
+        Store().Run("INSERT OR REPLACE INTO wallet (account, type, sub, amount) VALUES (1, ?, 0, 1000)",
                     +MoneyType::MyClubTP);
         Give(1, enhancedTID);
         EXPECT_TRUE(Play("club/enhance-again"));
     }
     int Spare(const std::string& which = "1") {
-        return *Store().Value<int>(("SELECT count(*) FROM card WHERE list = 0 AND " + which).c_str());
+        return *Store().Value<int>(("SELECT count(*) FROM card WHERE account = 1 AND list = 0 AND " + which).c_str());
     }
     int64_t Money(MoneyType type) {
         return *Store().Value<int64_t>(
-            "SELECT coalesce(sum(amount), 0) FROM wallet JOIN club USING (account) WHERE type = ?", +type);
+            "SELECT coalesce(sum(amount), 0) FROM wallet WHERE account = 1 AND type = ?", +type);
     }
 };
 
@@ -43,7 +43,7 @@ TEST_F(SpareCardsWalk, ACopyRaisesACardOrCostsItALevel) {
     EXPECT_EQ(Spare("enhance = 1"), 1);
     LookAgain(unownedLights);
 
-    Store().Run("DELETE FROM card WHERE list = 0");
+    Store().Run("DELETE FROM card WHERE account = 1 AND list = 0");
     Give(4, unownedLights, "enhance = 2, enhancePoint = -1000000000");
     GiveItem(protection);
     int64_t gems = Money(MoneyType::Cash);
@@ -59,7 +59,7 @@ TEST_F(SpareCardsWalk, UnlockedOnesAreGivenUpForPoints) {
     Give(2, turf);
     Give(1, turf, "isLock = 1, skill1 = 11");
     Give(2, clay, "skill1 = 11");
-    Store().Run("INSERT INTO staff (account, post, tid, ends) SELECT account, ?, ?, unixepoch() + 3600 FROM club",
+    Store().Run("INSERT INTO staff (account, post, tid, ends) VALUES (1, ?, ?, unixepoch() + 3600)",
                 trainer, bestTrainer);
     int64_t trainingPoints = Money(MoneyType::MyClubTP), skillPoints = Money(MoneyType::MyClubSP);
     ASSERT_TRUE(Play("club/points"));

@@ -14,9 +14,10 @@ struct LadderMatchWalk : Walk {
         store.Run("INSERT OR REPLACE INTO ladderClock (id, season) VALUES (1, ?)", season);
         for (int match = 1; match <= 5; ++match)
             store.Run("INSERT INTO ladderPlacement (account, ladder, match, result) VALUES (1, 4, ?, 0)", match);
-        store.Run("INSERT INTO ladderSeason (ladder, season, account, points, win, draw, lose, forfeit, winRow, loseRow,"
-                  " bestRow) VALUES (4, ?, 1, 1240, 1, 0, 1, 0, 0, 1, 1)",
-                  season);
+        store.Run(
+            "INSERT INTO ladderSeason (ladder, season, account, points, win, draw, lose, forfeit, winRow, loseRow,"
+            " bestRow) VALUES (4, ?, 1, 1240, 1, 0, 1, 0, 0, 1, 1)",
+            season);
     }
 };
 
@@ -26,4 +27,30 @@ TEST_F(LadderMatchWalk, AMatchIsLeftTakenUpAndBookedOnce) {
     PlaceClub();
     EXPECT_TRUE(Play("ladders/match"));
     EXPECT_EQ(Store().Value<int>("SELECT win + draw + lose FROM ladderSeason WHERE account = 1"), 3);
+}
+
+// Two people whose clubs have a place on the action ladder.
+struct LadderDuelWalk : Walk {
+    void SetUp() override {
+        constexpr int season = 124;  // that of 12 May 2026
+        ASSERT_TRUE(PlayTogether("season/new-club", "season/new-club"));
+        auto store = Store();
+        store.Run("UPDATE account SET exp = 9000");
+        store.Run("INSERT OR REPLACE INTO ladderClock (id, season) VALUES (1, ?)", season);
+        for (int account : {1, 2}) {
+            for (int match = 1; match <= 5; ++match)
+                store.Run("INSERT INTO ladderPlacement (account, ladder, match, result) VALUES (?, 3, ?, 0)", account,
+                          match);
+            store.Run(
+                "INSERT INTO ladderSeason (ladder, season, account, points, win, draw, lose, forfeit, winRow,"
+                " loseRow, bestRow) VALUES (3, ?, ?, 1240, 0, 0, 0, 0, 0, 0, 0)",
+                season, account);
+        }
+    }
+};
+
+TEST_F(LadderDuelWalk, AMatchIsPlayedAndBookedForBoth) {
+    ASSERT_TRUE(PlayTogether("ladders/duel", "ladders/duel-guest"));
+    EXPECT_EQ(Store().Value<int>("SELECT sum(win + draw + lose) FROM ladderSeason WHERE ladder = 3 AND account < 3"),
+              2);
 }
