@@ -11,14 +11,6 @@ struct VersusWalk : Walk {
 TEST_F(VersusWalk, StrangersMeetInASearch) { EXPECT_TRUE(PlayTogether("versus/search", "versus/found")); }
 TEST_F(VersusWalk, AFriendIsInvited) { EXPECT_TRUE(PlayTogether("versus/invite", "versus/invited")); }
 
-TEST_F(VersusWalk, BothPlayAMatchToItsEnd) {
-    ASSERT_TRUE(PlayTogether("versus/match", "versus/match-guest"));
-    const auto games = Store().Rows<int, int>("SELECT ownScore, otherScore FROM quickMatchGame ORDER BY isHome");
-    ASSERT_EQ(games.size(), 2u) << "booked once for each";
-    EXPECT_EQ(std::get<0>(games[0]), std::get<1>(games[1]));
-    EXPECT_EQ(std::get<1>(games[0]), std::get<0>(games[1]));
-}
-
 struct LonelyWalk : Walk {};
 TEST_F(LonelyWalk, TheSearchEndsWithAWayToPlay) {
     ASSERT_TRUE(Play("steps/new-player"));

@@ -12,8 +12,8 @@
 #include "protocol/missions/Missions.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "protocol/packets/LoginPackets.h"
-#include "service/server/Day.h"
 #include "service/neighbours/Neighbours.h"
+#include "service/server/Day.h"
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
 
@@ -292,6 +292,7 @@ TEST_F(Missions, WhatCameBeforeTheMissionThatIsToldIsDone) {
     EXPECT_TRUE(book.Missions[1].isSeasonClear);
     EXPECT_FALSE(book.isAllClear);
     Hear(Net::E_MISSION_GROW_PROGRESS{{1, 106, 1, 1, 1}}, false);
+    Hear(Net::E_MISSION_GROW_PROGRESS{{3, 302, 3, 1, 1}}, false);
     EXPECT_TRUE(book.isAllClear);
 
     net.Initialize();

@@ -30,8 +30,8 @@ struct SpareCardsWalk : Walk {
         return *Store().Value<int>(("SELECT count(*) FROM card WHERE account = 1 AND list = 0 AND " + which).c_str());
     }
     int64_t Money(MoneyType type) {
-        return *Store().Value<int64_t>(
-            "SELECT coalesce(sum(amount), 0) FROM wallet WHERE account = 1 AND type = ?", +type);
+        return *Store().Value<int64_t>("SELECT coalesce(sum(amount), 0) FROM wallet WHERE account = 1 AND type = ?",
+                                       +type);
     }
 };
 
@@ -59,8 +59,8 @@ TEST_F(SpareCardsWalk, UnlockedOnesAreGivenUpForPoints) {
     Give(2, turf);
     Give(1, turf, "isLock = 1, skill1 = 11");
     Give(2, clay, "skill1 = 11");
-    Store().Run("INSERT INTO staff (account, post, tid, ends) VALUES (1, ?, ?, unixepoch() + 3600)",
-                trainer, bestTrainer);
+    Store().Run("INSERT INTO staff (account, post, tid, ends) VALUES (1, ?, ?, unixepoch() + 3600)", trainer,
+                bestTrainer);
     int64_t trainingPoints = Money(MoneyType::MyClubTP), skillPoints = Money(MoneyType::MyClubSP);
     ASSERT_TRUE(Play("club/points"));
     EXPECT_EQ(Spare(), 2);

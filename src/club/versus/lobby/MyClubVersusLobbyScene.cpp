@@ -203,6 +203,7 @@ void MyClubVersusLobbyScene::OnOpponentCame(const Net::Result& described) {
     if (!described.isOK() || GameData::matchSubMode != Match::GameSubMode::MyClub_Versus) return;
     PlayMissionPresenter::FillMissions(MyClubVersusAction, {Mission::Play::MissionType::Team});
     versusInfo().completeMatch = true;
+    BehaviorFlagManager::Inst().LowerFlag(ENTER_SCENE_VERSUS_LOBBY);
     scene.ChangeSubScene(Type::VersusMatchStart, true);
 }
 

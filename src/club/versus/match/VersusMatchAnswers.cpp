@@ -7,6 +7,7 @@
 #include "club/versus/match/VersusMatchFlow.h"
 #include "club/versus/weeks/SeasonBoxes.h"
 #include "foundation/app/DataCenter.h"
+#include "lobby/BehaviorFlagManager.h"
 #include "lobby/notification/GameNotiIconUIManager.h"
 #include "missions/play/PlayMissionPresenter.h"
 #include "net/Request.h"
@@ -20,7 +21,9 @@ using MyClub::VersusType;
 using Place = MyClubSubScene::Type;
 
 namespace {
+// He may have asked for the ladder's lobby too, and would be led there from the match.
 void GoTo(Place place) {
+    BehaviorFlagManager::Inst().LowerFlag(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_VERSUS_LOBBY);
     if (auto scene = AppScene::scene<MyClubScene>()) scene->ChangeSubScene(place, true);
 }
 
