@@ -58,6 +58,7 @@ TEST_F(Request, IsPendingUntilItsAnswerHasArrived) {
     while (!Pending::Count()) Stage::Frame(0.02);
     std::jthread service([&] { server->Serve(1000); });
     Pending::Wait();
+    service.join();  // one thread at a time serves
     EXPECT_EQ(Pending::Count(), 0);
     EXPECT_TRUE(results.empty()) << "it waits for the next step";
     EXPECT_TRUE(Until([&] { return results.size() == 1; }));

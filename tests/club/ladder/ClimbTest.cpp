@@ -10,6 +10,8 @@
 
 namespace {
 struct Climb : WithLadder {
+    Climb() { Random::SeedAll(2); }  // before the club is founded: its cards are drawn too
+
     static PlayerList Field(const std::vector<Net::MATCH_PLAYER>& side) {
         PlayerList players;
         for (auto& told : side) {
@@ -45,8 +47,7 @@ struct Climb : WithLadder {
 // A club that was founded and then looked after for a while: its players are enhanced a little. A match takes three to
 // five minutes. Other seeds and other days of the week need from 10 to 100 matches, and 45 in the middle.
 TEST_F(Climb, TakesAFewHoursToTheTopTen) {
-    constexpr int matchesOfAFewHours = 60, levels = 2, seed = 2, top = 10;
-    Random::SeedAll(seed);
+    constexpr int matchesOfAFewHours = 60, levels = 2, top = 10;
     store.Run("UPDATE card SET enhance = ? WHERE account = ?", levels, account());
     Place(4);
     int matches = 0;
