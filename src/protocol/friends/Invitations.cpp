@@ -77,7 +77,8 @@ bool isAlarmInviting() {
 void AskPlayer(const std::string& friendName) {
     if (!AlarmBoxUI::instance()) return GiveAnswer(false, 1);
     AlarmBoxUI::OnFriendVersus(friendName, [](AlarmBox::ButtonID answer) {
-        bool isAgree = answer == AlarmBox::ButtonID::Ok;
+        const bool isAgree = answer == AlarmBox::ButtonID::Ok;
+        if (isAgree) MainUI::ShutsUIs();  // they would lie over the room
         GiveAnswer(isAgree, isAgree);
     });
 }

@@ -115,10 +115,13 @@ Result OnRecv_E_MATCHROOM_READY(PacketRead& packet) {
     return Result::OK();
 }
 
+// Who has left by himself hears of it too, and has lost nothing.
 Result OnRecv_E_MATCHROOM_DESTROY(PacketRead&) {
+    const auto& room = QuickMatchManagerX::Get();
+    const bool hasLeft = !room.matchInfo.isAblePlay() && !room.prepareInfo.isMatchingSearch;
     ShowWaiting(false);
     LeaveMatchRoom();
-    return Result::OK();
+    return hasLeft ? Result::Failed() : Result::OK();
 }
 
 // Who has set up a match against the computer by then keeps it.

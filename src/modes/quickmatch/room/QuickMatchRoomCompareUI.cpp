@@ -43,7 +43,10 @@ void QuickMatchRoomCompareUI::Refresh() {
 
 void QuickMatchRoomCompareUI::AllowChanges(bool isAllowed) {
     isAllowed = isAllowed && isAmongFriends() && Room().matchInfo.isCreater();
-    uiCommonCompare->Refresh_GameSetting(Room().matchInfo, isAllowed);
+    QuickMatch::MatchInfo shown = Room().matchInfo;
+    if (!isAmongFriends() && !shown.isAblePlay())  // these are drawn when two strangers have met
+        shown.stadiumTID = shown.weatherSettingTID = shown.timeSettingTID = 0;
+    uiCommonCompare->Refresh_GameSetting(shown, isAllowed);
     UIUtil::SetButtonEnabled(button_GameSetting, isAllowed);
 }
 

@@ -80,9 +80,10 @@ void QuickMatchRoomScene::OnLostRoom() {
 
 void QuickMatchRoomScene::Listen() {
     using enum Net::PROTOCOL_TYPE_AX;
-    server.Add(A_USER_JOIN, [this](const Net::Result& result) {
-        if (!result.isOK()) LeaveRoom();
-    });
+    for (auto id : {A_USER_JOIN, A_NETWORKMATCH_LOAD_USERLINEUP_DATA})
+        server.Add(id, [this](const Net::Result& result) {
+            if (!result.isOK()) LeaveRoom();  // or the room would ask for that lineup again
+        });
     server.Add(E_NETWORKMATCH_LOAD_USERLINEUP_DATA, [](const Net::Result&) { SendMyLineup(); });
     for (auto id : {E_NETOWRKMATCH_MATCH_ENTER, E_MATCHROOM_GAME_CHANGE, E_MATCHROOM_USER_CHANGE})
         server.Add(id, [this](const Net::Result&) {
@@ -92,7 +93,9 @@ void QuickMatchRoomScene::Listen() {
     server.Add(E_MATCHROOM_READY, [this](const Net::Result& result) {
         if (result.isOK()) OnReady();
     });
-    server.Add(E_MATCHROOM_DESTROY, [this](const Net::Result&) { OnLostRoom(); });
+    server.Add(E_MATCHROOM_DESTROY, [this](const Net::Result& result) {
+        if (result.isOK()) OnLostRoom();
+    });
 }
 
 void QuickMatchRoomScene::LeaveRoom() {
@@ -109,6 +112,12 @@ bool QuickMatchRoomScene::MayChange(const QuickMatch::Team& side) {
     if (!side.isMyTeam) return false;
     if (TheRoom().isMyTeamReady()) MessageBoxUI::Open(MsgType::Ok, readyAlready);
     return !TheRoom().isMyTeamReady();
+}
+
+// The same team again keeps the lineup that he has made.
+void QuickMatchRoomScene::OnSelectedTeam(FieldType field, int quickTeamTID) {
+    if (quickTeamTID != RoomMatch().GetTeam(field).quickTeamTID)
+        QuickMatchSetUpScene::OnSelectedTeam(field, quickTeamTID);
 }
 
 bool QuickMatchRoomScene::MayLeave() {

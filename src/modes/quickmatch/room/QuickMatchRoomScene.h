@@ -29,6 +29,7 @@ private:
     void OpenRoom();
     void LeaveRoom();
     bool MayChange(const QuickMatch::Team& side) override;
+    void OnSelectedTeam(FieldType field, int quickTeamTID) override;
     bool MayLeave() override;
     void OnChanged(const QuickMatch::Team& side) override;
     void OnDressed(int uniformTID) override;

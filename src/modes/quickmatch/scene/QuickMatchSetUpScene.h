@@ -19,6 +19,7 @@ protected:
     void Connect(QuickMatchSetUpSceneUI& screen);
     // These two tell the player when he may not.
     virtual bool MayChange(const QuickMatch::Team&) { return true; }
+    virtual void OnSelectedTeam(FieldType field, int quickTeamTID);
     virtual bool MayLeave() { return true; }
     virtual void OnChanged(const QuickMatch::Team&) { Redraw(); }  // its team, its lineup or who begins
     virtual void OnDressed(int uniformTID);
@@ -30,7 +31,6 @@ protected:
 private:
     int sceneNo() const;
     void RefreshUserInfo();
-    void OnSelectedTeam(FieldType field, int quickTeamTID);
     void OnClickLineup(bool isMyTeam);
     void OnSwapped(const QuickMatch::Team& side, bool isChanged);
     void OnClickUniform();
