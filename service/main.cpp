@@ -22,9 +22,9 @@ using namespace Service;
 namespace {
 constexpr auto help = R"(rexball-service --data DIR [--listen ADDRESS] [--with-parent] [--date SECONDS] [--seed N]
 
-The game's own server, for this machine only unless it is told to listen. It keeps all accounts in DIR/service.db and tells the game where it
-listens in DIR/server_config.json. Its download host gives out the packages beside it. DIR/gate.json says who
-may log in (docs/login.md).
+The game's own server, for this machine only unless it is told to listen. It keeps all accounts in DIR/service.db and
+tells the game where it listens in DIR/server_config.json. Its download host gives out the packages beside it.
+DIR/gate.json says who may log in (docs/login.md).
 
   --data DIR      the game's data folder
   --listen ADDRESS  let in friends on other machines, who reach this one by that address, in TLS. They need the file

@@ -5,6 +5,7 @@
 #include "net/wire/Fields.h"
 #include "net/wire/PacketFrames.h"
 #include "net/wire/ReturnCode.h"
+#include "runtime/base/Error.h"
 #include "runtime/socket/TcpStream.h"
 #include "runtime/socket/TlsIdentity.h"
 #include "service/lobby/Bulletins.h"
@@ -14,7 +15,9 @@ namespace Service {
 class Server;
 
 // Ends a request with its code, from wherever it is found out: nothing is changed then.
-struct Refusal {
+struct Refusal : Error {
+    explicit Refusal(Net::ReturnCode code) : Error("refused with " + ::NameOf(code)), code(code) {}
+
     Net::ReturnCode code;
 };
 

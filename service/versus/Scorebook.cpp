@@ -40,6 +40,7 @@ void Scorebook::BeginHalf() {
     standing.outCount = strikes = balls = 0;
     holds = intentionalWalks = walksInARow = 0;
     hasBatter = false;
+    lastBatter = 0;  // his side is in the field now: what is told too late credits nobody
     bases = {};
     if (!rules.isTieBreaking) return;
     Team& team = teams[batting()];

@@ -47,7 +47,7 @@ void Scorebook::Book(const Net::MATCH_SITUATION& situation) {
         auto player = teams[side].players.find(situation.cardTID);
         if (player == teams[side].players.end()) return;
         auto& counter = (player->second.*record)[size_t(type)];
-        counter = int16_t(counter + times);
+        counter = int16_t(std::min(counter + times, INT16_MAX));  // a game may tell any number
     };
     switch (Situation(situation.situation)) {
         case Situation::HIT: return BookTurnAtBat({Batting::Hit1}, {Pitching::PHit});
