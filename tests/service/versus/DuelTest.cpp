@@ -99,6 +99,8 @@ struct DuelTest : WithRivals {
         if (packet.id == +Net::E_MATCH_BALL_COUNT::id) book.outs = ReadFields<Net::E_MATCH_BALL_COUNT>(body).count.outs;
         if (packet.id != +Net::E_MATCH_RUNNER_INFO::id) return;
         book.runners = ReadFields<Net::E_MATCH_RUNNER_INFO>(body).runners;
+        const int turn = seats[home].said.turn.number;
+        if (std::exchange(booked, turn) == turn) return void(book = {});  // the match is over, and its last turn isn't yet
         if (book.outs >= 3) book.runners = {};
         for (Seat& each : seats) {
             book.number = each.said.turn.number;
@@ -118,7 +120,7 @@ struct DuelTest : WithRivals {
 
     void Play(uint64_t seed, Delay delay) {
         constexpr int mostSteps = 1'000'000, probe = 50;
-        outcome = {}, book = {}, runs = 0;
+        outcome = {}, book = {}, runs = booked = 0;
         Random chance(seed, "lines");
         auto lag = [&] { return delay.steps + chance.Int(0, delay.jitter + 1); };
         for (int now = 0; !(seats[home].result && seats[away].result); ++now) {
@@ -159,6 +161,7 @@ struct DuelTest : WithRivals {
     Outcome outcome;
     Turn book;  // the server's
     int runs = 0;
+    int booked = 0;  // the last turn that it has told of
 };
 
 // DUELS=100 LENGTH=2 plays a hundred matches of four innings, DELAY=8 JITTER=4 on slow lines.

@@ -121,6 +121,7 @@ void RunnerAI::OnEnterReach() {
 }
 
 void RunnerAI::OnEnterReach_ByPacket() {
+    if (isOut) return;  // or his way to the base would be booked as a hit, a steal or a run
     TouchBase();
     if (targetBase < reserveBase) SetTargetBase(reserveBase);
 }
