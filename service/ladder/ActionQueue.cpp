@@ -5,7 +5,7 @@
 #include "service/ladder/ActionRoom.h"
 #include "service/ladder/Entrant.h"
 #include "service/ladder/OpenMatches.h"
-#include "service/server/Handler.h"
+#include "service/server/Always.h"
 
 namespace Service::Ladder {
 namespace {
@@ -34,9 +34,7 @@ const Handler extendSearch([](Session& player, const Net::R_VERSUS_ACTION_Q_EXTE
 });
 
 // A search on the highlight ladder is nothing but asking again.
-const Handler extendHighlight([](Session&, const Net::R_VERSUS_HIGHLIGHT_Q_EXTEND&, Net::A_VERSUS_HIGHLIGHT_Q_EXTEND&) {
-    return S_SUCCESS;
-});
+const Handler extendHighlight = Always<Net::R_VERSUS_HIGHLIGHT_Q_EXTEND, Net::A_VERSUS_HIGHLIGHT_Q_EXTEND>();
 
 // Once he was brought together with somebody it is too late.
 const Handler cancelSearch([](Session& player, const Net::R_VERSUS_Q_CANCEL& asked, Net::A_VERSUS_Q_CANCEL& answer) {
@@ -72,11 +70,16 @@ void ActionQueue::Join(Session& player, std::vector<uint8_t> kinds) {
     searches.push_back({&player, std::move(kinds)});
 }
 
+// Also what he began on a connection that was lost: it may not be known to be dead yet.
 bool ActionQueue::Leave(const Session& player) {
-    return std::erase_if(searches, [&](auto& search) { return search.player == &player; }) > 0;
+    return std::erase_if(searches, [&](auto& search) { return search.player->account == player.account; }) > 0;
 }
 
 bool ActionQueue::IsIn(const Session& player) const {
     return std::ranges::count(searches, &player, &Search::player) > 0;
+}
+
+void ActionQueue::OnClosed(Session& gone) {
+    std::erase_if(searches, [&](auto& search) { return search.player == &gone; });
 }
 }  // namespace Service::Ladder

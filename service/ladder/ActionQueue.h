@@ -6,14 +6,14 @@ namespace Service::Ladder {
 // Who looks for somebody to meet on the action ladder. It takes two people: no invented club is seated here.
 class ActionQueue : public Ongoing {
 public:
-    explicit ActionQueue(Server& server) : server(server) {}
+    explicit ActionQueue(Server&) {}
 
     // `kinds` are rows of MyClubVersusKindInningTBL. With somebody who wants one of them too, the match begins.
     void Join(Session& player, std::vector<uint8_t> kinds);
     bool Leave(const Session& player);  // false when he isn't in it, or not any more
     bool IsIn(const Session& player) const;
 
-    void OnClosed(Session& gone) override { Leave(gone); }
+    void OnClosed(Session& gone) override;
 
 private:
     struct Search {
@@ -21,7 +21,6 @@ private:
         std::vector<uint8_t> kinds;
     };
 
-    Server& server;
     std::vector<Search> searches;
 };
 }  // namespace Service::Ladder

@@ -7,7 +7,7 @@
 #include "service/ladder/Rankings.h"
 #include "service/matches/MatchRewardTBL.h"
 #include "service/missions/Missions.h"
-#include "service/server/Handler.h"
+#include "service/server/Always.h"
 
 namespace Service::Ladder::Placement {
 namespace {
@@ -80,8 +80,7 @@ const Handler end([](Session& player, const Net::R_VERSUS_PLACEMENT_MATCH_END& t
 });
 
 // Nothing of it is kept before its end.
-const Handler changePlayer([](Session&, const Net::R_VERSUS_PLACEMENT_PLAYER_CHANGE&,
-                              Net::A_VERSUS_PLACEMENT_PLAYER_CHANGE&) { return S_SUCCESS; });
+const Handler changePlayer = Always<Net::R_VERSUS_PLACEMENT_PLAYER_CHANGE, Net::A_VERSUS_PLACEMENT_PLAYER_CHANGE>();
 const Handler skipped([](Session&, const Net::N_VERSUS_PLACEMENT_SKIPPED&) {});
 const Handler turnEnd([](Session&, const Net::N_VERSUS_PLACEMENT_TURNEND&) {});
 const Handler holdCondition([](Session&, const Net::N_VERSUS_PLACEMENT_HOLDCONDITION&) {});

@@ -15,6 +15,16 @@ VersusRankType RankTypeOf(uint8_t code) {
     return VersusRankType(code);
 }
 
+// So many clubs from that place on, which counts from 0.
+template <class Entry>
+void TellClubs(Session& player, const Ranking& ranking, int first, int count, std::vector<Entry>& told) {
+    for (int place = first; place < std::min(first + count, int(ranking.size())); ++place) {
+        const auto [account, value] = ranking[size_t(place)];
+        const Face face = FaceOf(player, account);
+        told.push_back({account, place + 1, face.name, face.emblemTID, value});
+    }
+}
+
 const Handler page([](Session& player, const R_VERSUS_USER_TOP_RANK& asked, A_VERSUS_USER_TOP_RANK& answer) {
     constexpr int clubsOfAPage = 20;
     const Ranking ranking = RankingOf(player, TypeOf(asked.versusType), RankTypeOf(asked.rankType), Now(player));
@@ -22,12 +32,7 @@ const Handler page([](Session& player, const R_VERSUS_USER_TOP_RANK& asked, A_VE
     answer.lastPage = std::max(1, (int(ranking.size()) + clubsOfAPage - 1) / clubsOfAPage);
     answer.page = std::clamp(asked.page, 1, answer.lastPage);
     answer.recordRanking = ranking.RankOf(player.account), answer.recordPoint = ranking.ValueOf(player.account);
-    const int first = (answer.page - 1) * clubsOfAPage;
-    for (int place = first; place < std::min(first + clubsOfAPage, int(ranking.size())); ++place) {
-        const auto [account, value] = ranking[size_t(place)];
-        const Face face = FaceOf(player, account);
-        answer.users.push_back({account, place + 1, face.name, face.emblemTID, value});
-    }
+    TellClubs(player, ranking, (answer.page - 1) * clubsOfAPage, clubsOfAPage, answer.users);
     return S_SUCCESS;
 });
 
@@ -39,11 +44,7 @@ const Handler around([](Session& player, const R_VERSUS_USER_MY_RANK& asked, A_V
     const int own = ranking.RankOf(player.account);
     if (!own) return S_SUCCESS;
     const int first = std::clamp(own - 1 - before, 0, std::max(0, int(ranking.size()) - clubs));
-    for (int place = first; place < std::min(first + clubs, int(ranking.size())); ++place) {
-        const auto [account, value] = ranking[size_t(place)];
-        const Face face = FaceOf(player, account);
-        answer.lstRecordUnits.push_back({account, place + 1, face.name, face.emblemTID, value});
-    }
+    TellClubs(player, ranking, first, clubs, answer.lstRecordUnits);
     return S_SUCCESS;
 });
 

@@ -26,6 +26,7 @@ Matches::Report ReportOf(Session& player, const Played& match) {
                            .innings = match.innings,
                            .ownScore = match.scores[match.userSide],
                            .otherScore = match.scores[!match.userSide],
+                           .isWalkover = match.isWalkover,
                            .batters = match.records.batters,
                            .pitchers = match.records.pitchers,
                            .pattern = match.pattern};
@@ -98,10 +99,8 @@ Booked Book(Session& player, const Played& match) {
     const Season season = Now(player);
     auto standing = Find(player, player.account, match.ladder, season.number);
     if (!standing) throw Refusal{E_VERSUS_IS_UNABLE};
-    const Outcome outcome =
-        match.isWalkover ? Outcome::Won : OutcomeOf(match.scores[match.userSide] - match.scores[!match.userSide]);
-
     const Matches::Report report = ReportOf(player, match);
+    const Outcome outcome = OutcomeOf(report.lead());
     auto pay = Matches::Book(player, report);
     if (match.ladder == VersusType::Action)
         PlayMissions::Settle(player, Mission::Play::ContentsType::MyClubVersusAction, report, match.lineup);

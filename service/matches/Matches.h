@@ -16,12 +16,16 @@ struct Report {
     int team = 0;  // as its mode numbers teams
     int innings = 0;
     int ownScore = 0, otherScore = 0;
-    bool hasLeft = false;    // who leaves before the end has lost
-    std::set<int> ownCards;  // as the service knows them
+    bool hasLeft = false;     // who leaves before the end has lost
+    bool isWalkover = false;  // and there the other one has won, whatever the score
+    std::set<int> ownCards;   // as the service knows them
     std::vector<Net::MATCH_RECORD> batters, pitchers;
     Net::MATCH_PLAYPATTERN pattern;
 
-    int lead() const { return hasLeft ? -1 : ownScore - otherScore; }
+    int lead() const {
+        if (hasLeft) return -1;
+        return isWalkover ? std::max(ownScore - otherScore, 1) : ownScore - otherScore;
+    }
 };
 
 struct Pay {

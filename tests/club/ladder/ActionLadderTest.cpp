@@ -122,3 +122,23 @@ TEST_F(ActionLadder, EndingTheServiceIsLeavingToo) {
     EXPECT_EQ(kims.isContinue, 0);
     EXPECT_EQ(InfoOf(kim).forfeit, 1);
 }
+
+// His old connection may not be known to be dead yet.
+TEST_F(ActionLadder, WhoLostHisConnectionDoesNotMeetHimself) {
+    ASSERT_EQ(Search(kim, {tieBreak}), S_SUCCESS);
+    Client lost = std::exchange(kim.game, Client(WithRivals::games, server.client));
+    kim.game.Send(Net::R_ACCOUNT_LOGIN{{.deviceID = "kim"}, "a long secret of kim"});
+    ASSERT_EQ(Search(kim, {tieBreak}), S_SUCCESS);
+    EXPECT_FALSE(server.The<Rooms>().With(kim.account));
+    ASSERT_EQ(Search(lee, {tieBreak}), S_SUCCESS);
+    EXPECT_TRUE(HearsOfMatch(kim) && HearsOfMatch(lee));
+}
+
+TEST_F(ActionLadder, AMatchThatCannotBeBookedEndsAlone) {
+    Meet();
+    store.Run("DELETE FROM ladderSeason WHERE account = ?", kim.account);
+    Play();
+    EXPECT_TRUE(games[home]->result && games[away]->result) << "both may leave";
+    EXPECT_EQ(InfoOf(lee).winCount, 0) << "for neither";
+    EXPECT_EQ(Search(lee, {5}), E_PLAYTYPE_IS_INVALID) << "the service goes on";
+}
