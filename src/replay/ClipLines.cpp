@@ -14,18 +14,18 @@ constexpr int mostPlays = 1'000'000;
 }  // namespace
 
 void ClipWriter::Field(int value) {
-    char digits[16];
-    text.append(digits, std::to_chars(digits, std::end(digits), value).ptr);
-    text += ',';
+    char* const field = Room();
+    Close(std::to_chars(field, field + longestField - 1, value).ptr);
 }
 
 // "18.25", "-1", "1E-05"
 void ClipWriter::Real(double value, int digits) {
-    char number[32];
-    char* end = std::to_chars(number, std::end(number), value, std::chars_format::general, digits).ptr;
-    if (char* exponent = std::find(number, end, 'e'); exponent != end) *exponent = 'E';
-    text.append(number, end);
-    text += ',';
+    const bool isWhole = std::abs(value) < 1e6 && value == int(value);  // most are, and that is far quicker
+    if (isWhole && !(value == 0 && std::signbit(value))) return Field(int(value));
+    char* const field = Room();
+    char* const end = std::to_chars(field, field + longestField - 1, value, std::chars_format::general, digits).ptr;
+    if (char* exponent = std::find(field, end, 'e'); exponent != end) *exponent = 'E';
+    Close(end);
 }
 
 void ClipReader::Begin(int order) {

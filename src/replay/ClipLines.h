@@ -33,7 +33,11 @@ public:
     void Put(const Fields&... fields) {
         (Field(fields), ...);
     }
-    void End() { text.back() = '\n'; }
+    void End() { text[size - 1] = '\n'; }
+    std::string Take() {  // all that was written
+        text.resize(size);
+        return std::move(text);
+    }
 
     // A record that may be missing; its fields follow on the same line.
     template <class Part>
@@ -51,8 +55,6 @@ public:
         Field(int(event.index()));
     }
 
-    std::string text;
-
 private:
     void Field(int value);
     void Field(bool value) { Field(int(value)); }
@@ -69,6 +71,20 @@ private:
         Field(field.value);
     }
     void Real(double value, int digits);
+
+    // A play has some 1,600 fields, so each is written right where it belongs.
+    static constexpr size_t longestField = 40;  // with its comma
+    char* Room() {
+        if (text.size() - size < longestField) text.resize(text.size() + 8192);
+        return text.data() + size;
+    }
+    void Close(char* end) {
+        *end = ',';
+        size = size_t(end - text.data()) + 1;
+    }
+
+    std::string text;  // and room for more
+    size_t size = 0;
 };
 
 class ClipReader {

@@ -295,7 +295,7 @@ std::string WriteClip(const Clip& clip) {
     ClipWriter file;
     file.Line(clip.order, clip.type);
     ClipLines(file, clip.order, clip);
-    return std::move(file.text);
+    return file.Take();
 }
 
 std::string ReadClips(std::vector<Shared<Clip>>& clips, std::string_view text) {

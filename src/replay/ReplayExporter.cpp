@@ -80,7 +80,7 @@ void ReplayExporter::RecordEnd() {
     point.after_score_A = game.awayScore();
     point.after_score_H = game.homeScore();
     point.earnScore = point.after_score_A - point.before_score_A + point.after_score_H - point.before_score_H;
-    DataCenter::Inst::replayMgr->Record(clip);
+    DataCenter::Inst::replayMgr->Record(std::move(clip));
 }
 
 void ReplayExporter::InsertRecord_Pitching() {

@@ -69,19 +69,24 @@ void ReplayManager::BeginMatch(const Match::GameManager& game, bool isContinued)
     std::erase_if(currRec->clips, [&](auto& clip) {
         return !IsPlayable(*clip, game) || (!game.gameInfo->IsGameEnd() && IsYetToCome(*clip, game));
     });
-    isFileOpen = (isWhole && currRec->clips.size() == count) || ReplayStream::Open(*currRec);
+    file.reset();
+    const bool isKept = (isWhole && currRec->clips.size() == count) || ReplayStream::Open(*currRec);
+    path = isKept ? ReplayStream::FilePath(currRec->gameMode, currRec->gameSubMode) : "";
 }
 
 void ReplayManager::Reset() {
     currRec = MakeShared<ReplayData>();
-    isRecording = isFileOpen = isDevPause = false;
+    isRecording = isDevPause = false;
+    path.clear();
+    file.reset();
     replayPlayer.Clear();
     keepData = {};
 }
 
-void ReplayManager::Record(const Replay::Clip& clip) {
-    currRec->AddClip(MakeShared<Replay::Clip>(clip));
-    isFileOpen = isFileOpen && ReplayStream::Write(*currRec, clip);
+void ReplayManager::Record(Replay::Clip&& clip) {
+    const auto play = MakeShared<Replay::Clip>(std::move(clip));
+    currRec->AddClip(play);
+    if (!path.empty() && !ReplayStream::Write(file, path, *play)) path.clear();
 }
 
 std::vector<int> ReplayManager::GetClipIndex_Replay(Engine::InningType half, int inning, bool onlyEndScene) const {

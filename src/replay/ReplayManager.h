@@ -5,6 +5,7 @@
 #include "replay/ReplayData.h"
 #include "replay/ReplayKeepData.h"
 #include "replay/ReplayPlayer.h"
+#include "runtime/base/Files.h"
 
 namespace DataCenter {
 // Owns the record of the present match, and says which of its plays are worth a replay.
@@ -13,7 +14,7 @@ public:
     // For each match anew. One that is taken up again has its plays back.
     void BeginMatch(const Match::GameManager& game, bool isContinued);
     void Reset();  // a new match is made, and has no plays yet
-    void Record(const Replay::Clip& clip);
+    void Record(Replay::Clip&& clip);
     bool isRecording = false;
 
     void SetCurrentReplay(Shared<ReplayData> record) { currRec = std::move(record); }
@@ -32,6 +33,7 @@ public:
     bool isDevPause = false;
 
 private:
-    bool isFileOpen = false;
+    std::string path;  // where the plays are kept; empty when they can't be
+    std::optional<Files::Appender> file;
 };
 }  // namespace DataCenter

@@ -3,7 +3,6 @@
 #include "lobby/account/UserInfo.h"
 #include "replay/ClipText.h"
 #include "runtime/base/Clock.h"
-#include "runtime/base/Files.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/device/Device.h"
@@ -53,8 +52,11 @@ bool Open(const DataCenter::ReplayData& record) {
     });
 }
 
-bool Write(const DataCenter::ReplayData& record, const Replay::Clip& clip) {
-    return Try("kept", [&] { Files::Append(PathOf(record), Replay::WriteClip(clip)); });
+bool Write(std::optional<Files::Appender>& file, const std::string& path, const Replay::Clip& clip) {
+    return Try("kept", [&] {
+        if (!file) file.emplace(path);
+        file->Append(Replay::WriteClip(clip));
+    });
 }
 
 bool Read(DataCenter::ReplayData& record) {

@@ -78,13 +78,18 @@ void Files::Write(const std::string& path, std::string_view content) {
     if (folder >= 0) fsync(folder);
 }
 
-void Files::Append(const std::string& path, std::string_view content) {
-    OpenFile file(open(path.c_str(), O_WRONLY | O_CREAT | O_APPEND | O_CLOEXEC, 0600));
-    struct stat about {};
-    if (file < 0 || fstat(file, &about) != 0) Fail("write", path);
+Files::Appender::Appender(const std::string& path)
+    : path(path), file(open(path.c_str(), O_WRONLY | O_CREAT | O_APPEND | O_CLOEXEC, 0600)) {
+    if (file < 0) Fail("write", path);
+}
+
+Files::Appender::~Appender() { close(file); }
+
+void Files::Appender::Append(std::string_view content) {
+    const off_t size = lseek(file, 0, SEEK_END);
     if (WriteAll(file, content)) return;
     const int reason = errno;
-    [[maybe_unused]] const int cut = ftruncate(file, about.st_size);  // what can't be is no worse than before
+    [[maybe_unused]] const int cut = ftruncate(file, size);  // what can't be is no worse than before
     errno = reason;
     Fail("write", path);
 }

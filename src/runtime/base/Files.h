@@ -11,8 +11,18 @@ bool Exists(const std::string& path);
 std::optional<std::string> Read(const std::string& path, size_t most = SIZE_MAX);
 // Whoever reads it, even after a power cut, finds the old content or the new, never a part. Only the owner may read it.
 void Write(const std::string& path, std::string_view content);
-// At the end of the file, all of it or nothing. It may be lost in a power cut.
-void Append(const std::string& path, std::string_view content);
+// Writes at the end of a file, which stays open meanwhile.
+class Appender {
+public:
+    explicit Appender(const std::string& path);
+    Appender(const Appender&) = delete;
+    ~Appender();
+    void Append(std::string_view content);  // all of it or nothing. It may be lost in a power cut
+
+private:
+    std::string path;
+    int file;
+};
 // Makes the folder and those above it, for its owner only.
 void MakeFolder(const std::string& path);
 // Moves a damaged file out of the way, to "NAME.damaged" or "NAME.damaged-2", and answers where to.
