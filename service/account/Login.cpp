@@ -7,11 +7,11 @@
 #include "service/account/Loads.h"
 #include "service/account/Names.h"
 #include "service/account/Wallet.h"
+#include "service/neighbours/Neighbours.h"
 #include "service/server/Gate.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
 #include "service/shop/Rewards.h"
-#include "service/neighbours/Neighbours.h"
 
 namespace Service {
 namespace {

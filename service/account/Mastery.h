@@ -8,5 +8,5 @@ namespace Service::Mastery {
 std::vector<Net::MASTERY_POINT> Points(Session& player);
 std::vector<Net::MASTERY_SKILL> Skills(Session& player);
 int Increase(Session& player, ::Mastery::EffectType effect);  // in percent; 0 while it isn't learned
-int MatchGold(Session& player, bool isAtHome);  // likewise, of what one of his club's matches pays
+int MatchGold(Session& player, bool isAtHome);                // likewise, of what one of his club's matches pays
 }  // namespace Service::Mastery

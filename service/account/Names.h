@@ -5,7 +5,7 @@
 
 namespace Service::Names {
 std::string Free(Session& player, std::string name);  // that name, or one like it if somebody has it
-std::string Plain(Session& player);  // a free one that he didn't choose: "Player7"
+std::string Plain(Session& player);                   // a free one that he didn't choose: "Player7"
 // The list of forbidden words grows: whose name has come to hold one gets a plain name, and is told.
 void ReplaceForbidden(Session& player);
 }  // namespace Service::Names

@@ -1,5 +1,6 @@
 #include "protocol/packets/ProfilePackets.h"
 #include "service/account/Looks.h"
+#include "service/club/Club.h"
 #include "service/ladder/Rankings.h"
 #include "service/matches/Matches.h"
 #include "service/server/Handler.h"
@@ -105,8 +106,7 @@ const Handler gameInfo([](Session& player, const R_ACCOUNT_GAMEINFO& asked, A_AC
     answer.achievementCompleteCount =
         *store.Value<int>("SELECT total(paidSteps) FROM achievement WHERE account = ?", account);
     answer.isMyClubCreate = ClubTeam(store, account).has_value();
-    answer.myClubOverall =
-        store.Value<uint8_t>("SELECT overall FROM clubStanding WHERE account = ?", account).value_or(0);
+    answer.myClubOverall = uint8_t(Club::Overall(player, account));
     for (auto& ladder : Ladders(player, account))
         answer.versus.push_back({.kind = ladder.kind, .rank = ladder.rank, .rankPoint = ladder.rankPoint});
     answer.championship = LastChampionship(store, account);

@@ -3,8 +3,8 @@
 #include <set>
 
 #include "cards/PlayerFactory.h"
-#include "club/MyClubInfo.h"
 #include "club/Development.h"
+#include "club/MyClubInfo.h"
 #include "runtime/base/Format.h"
 #include "service/club/Rolls.h"
 #include "service/server/Day.h"

@@ -1,8 +1,8 @@
 #include "protocol/packets/AchievementPackets.h"
 #include "service/account/Looks.h"
+#include "service/neighbours/NeighbourTBL.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
-#include "service/neighbours/NeighbourTBL.h"
 
 namespace Service {
 namespace {

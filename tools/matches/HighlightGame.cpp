@@ -1,5 +1,6 @@
 #include "tools/matches/HighlightGame.h"
 
+#include "match/data/GameEndRules.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
@@ -11,7 +12,7 @@
 
 namespace Match {
 namespace {
-constexpr int outsOfAHalf = 3, mostLeftOnBase = 3;
+constexpr int mostLeftOnBase = 3;
 
 Exhibition PlayedIn(Exhibition exhibition, PlayModuleType module) {
     exhibition.module = module;
@@ -66,7 +67,7 @@ void HighlightGame::CheckSums(InningType half) {
     const Team &batting = isTop ? *match.awayTeam : *match.homeTeam,
                &fielding = isTop ? *match.homeTeam : *match.awayTeam;
     const int before = info.inning() - 1 + (isTop && info.inningType() == InningType::Bottom);  // halves that are over
-    const int outs = before * outsOfAHalf + (half == info.inningType() ? info.outCount() : 0);
+    const int outs = before * GameEndRules::outsOfAHalf + (half == info.inningType() ? info.outCount() : 0);
     const int runs = isTop ? info.awayScore() : info.homeScore();
     const int left = Sum(batting, BatterRecordType::Bat) - outs - runs;
 

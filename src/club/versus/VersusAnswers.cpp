@@ -2,6 +2,7 @@
 #include "cards/utility/TextUtility.h"
 #include "club/MyClubManager.h"
 #include "club/scene/MyClubScene.h"
+#include "club/versus/VersusUtility.h"
 #include "club/versus/lobby/MyClubVersusLobbyScene.h"
 #include "club/versus/lobby/MyClubVersusMatchMakingUI.h"
 #include "club/versus/ranks/MyClubVersusUserRankGradeBoxUI.h"
@@ -22,8 +23,6 @@ using enum BehaviorFlagManager::BehaviorFlag;
 using MyClub::VersusType;
 
 namespace {
-constexpr int actionTitle = 930269, highlightTitle = 930267;
-
 MyClubManager& VersusClub() { return *DataCenter::Inst::myClubMgr; }
 
 void CountAnswer(std::initializer_list<BehaviorFlagManager::BehaviorFlag> flags) {
@@ -37,7 +36,7 @@ std::shared_ptr<MyClubVersusLobbyScene> Lobby(VersusType type) {
 
 void OfferToPlayOn(VersusType type) {
     constexpr int text = 930318, title = 930319;
-    const std::string& ladder = AppString::GetString(type == VersusType::Action ? actionTitle : highlightTitle);
+    const std::string& ladder = AppString::GetString(MyClub::Utility::GetVersusTitle(type));
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,
                         .msg = Manage::Utility::GetStringFormat(text, ladder),
                         .onMessage =

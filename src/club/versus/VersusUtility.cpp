@@ -11,6 +11,11 @@
 
 Shared<Atlas> MyClub::Utility::GetMyClubAtlas() { return UIUtil::GetAtlas("MyClub"); }
 
+int MyClub::Utility::GetVersusTitle(VersusType type) {
+    constexpr int action = 930269, highlight = 930267;
+    return type == VersusType::Action ? action : highlight;
+}
+
 std::string MyClub::Utility::GetVersusGradeName(const VersusInfo& ladder) {
     return GetVersusGradeName(ladder.curRank.grade);
 }

@@ -2,6 +2,7 @@
 #include <string>
 #include <string_view>
 
+#include "club/versus/VersusType.h"
 #include "runtime/object/Ref.h"
 #include "runtime/object/Shared.h"
 
@@ -14,6 +15,7 @@ struct VersusInfo;
 
 namespace MyClub::Utility {
 Shared<Atlas> GetMyClubAtlas();
+int GetVersusTitle(VersusType type);  // a text: "Action ladder"
 
 // Of the grade that an account has on a ladder. Without one the texts are empty, and the image stays.
 std::string GetVersusGradeName(const VersusInfo& ladder);

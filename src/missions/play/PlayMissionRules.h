@@ -16,6 +16,22 @@ struct BoxScore {
     bool isOver = false;
 };
 
+// Of one batter, in a match or a season. None for what isn't counted of him.
+inline std::optional<int> CountOf(MissionDefineType type, const BatterRecord& batter) {
+    using enum MissionDefineType;
+    switch (type) {
+        case GAMEPLAY_ATTACK_HIT: return batter.HIT();
+        case GAMEPLAY_ATTACK_HIT_1: return batter.GetRecord(BatterRecordType::Hit1);
+        case GAMEPLAY_ATTACK_HIT_2: return batter.GetRecord(BatterRecordType::Hit2);
+        case GAMEPLAY_ATTACK_HIT_3: return batter.GetRecord(BatterRecordType::Hit3);
+        case GAMEPLAY_ATTACK_HOMERUN: return batter.GetRecord(BatterRecordType::Homerun);
+        case GAMEPLAY_TEAM_ATTACK_STEAL: return batter.GetRecord(BatterRecordType::StealSuccess);
+        case GAMEPLAY_ATTACK_RBI: return batter.GetRecord(BatterRecordType::RBI);
+        case GAMEPLAY_TEAM_ATTACK_RUN: return batter.GetRecord(BatterRecordType::Runs);
+        default: return {};
+    }
+}
+
 // None for a goal that it doesn't tell, or not before the end.
 inline std::optional<int> CountOf(const MissionPlayTBLData& mission, const BoxScore& box) {
     using enum MissionDefineType;
@@ -35,15 +51,8 @@ inline std::optional<int> CountOf(const MissionPlayTBLData& mission, const BoxSc
     const bool isAlone = box.pitchers.size() == 1, isSeason = mission.contentsType == ContentsType::MyClubSeason;
 
     switch (mission.goal()) {
-        case GAMEPLAY_ATTACK_HIT: return batting.HIT();
-        case GAMEPLAY_ATTACK_HIT_1: return batting.GetRecord(Batting::Hit1);
-        case GAMEPLAY_ATTACK_HIT_2: return batting.GetRecord(Batting::Hit2);
-        case GAMEPLAY_ATTACK_HIT_3: return batting.GetRecord(Batting::Hit3);
-        case GAMEPLAY_ATTACK_HOMERUN: return batting.GetRecord(Batting::Homerun);
-        case GAMEPLAY_TEAM_ATTACK_STEAL: return batting.GetRecord(Batting::StealSuccess);
         case GAMEPLAY_ATTACK_BASEONBALLS: return batting.GetRecord(Batting::Balls);
         case GAMEPLAY_ATTACK_FLY: return batting.GetRecord(Batting::SacrificeHit);
-        case GAMEPLAY_ATTACK_RBI: return batting.GetRecord(Batting::RBI);
         case GAMEPLAY_TEAM_ATTACK_RUN: return box.isOver ? box.ownScore : batting.GetRecord(Batting::Runs);
         case GAMEPLAY_ATTACK_PALYER_CYCLINGHIT: return cycles;
         case GAMEPLAY_DEFENSE_STRIKEOUT: return pitching.GetRecord(Pitching::PStrikeOut);
@@ -55,23 +64,7 @@ inline std::optional<int> CountOf(const MissionPlayTBLData& mission, const BoxSc
         case GAMEPLAY_DEFENSE_WIN: return atTheEnd(isSeason ? pitching.GetRecord(Pitching::Win) : 0);
         case GAMEPLAY_DEFENSE_HOLD: return atTheEnd(isSeason ? pitching.GetRecord(Pitching::Hold) : 0);
         case GAMEPLAY_DEFENSE_SAVE: return atTheEnd(isSeason ? pitching.GetRecord(Pitching::Save) : 0);
-        default: return {};
-    }
-}
-
-// Of one batter, in a match or a season. None for what isn't counted of him.
-inline std::optional<int> CountOf(MissionDefineType type, const BatterRecord& batter) {
-    using enum MissionDefineType;
-    switch (type) {
-        case GAMEPLAY_ATTACK_HIT: return batter.HIT();
-        case GAMEPLAY_ATTACK_HIT_1: return batter.GetRecord(BatterRecordType::Hit1);
-        case GAMEPLAY_ATTACK_HIT_2: return batter.GetRecord(BatterRecordType::Hit2);
-        case GAMEPLAY_ATTACK_HIT_3: return batter.GetRecord(BatterRecordType::Hit3);
-        case GAMEPLAY_ATTACK_HOMERUN: return batter.GetRecord(BatterRecordType::Homerun);
-        case GAMEPLAY_TEAM_ATTACK_STEAL: return batter.GetRecord(BatterRecordType::StealSuccess);
-        case GAMEPLAY_ATTACK_RBI: return batter.GetRecord(BatterRecordType::RBI);
-        case GAMEPLAY_TEAM_ATTACK_RUN: return batter.GetRecord(BatterRecordType::Runs);
-        default: return {};
+        default: return CountOf(mission.goal(), batting);
     }
 }
 

@@ -54,7 +54,8 @@ Match::xTeamLoadData DescribeSide(const Team& team) {
                               .teamDecks = team.teamDeckDatas};
     if (auto row = TeamListTBL::GetData(team.teamTID); row && team.uniformTID < 1)
         side.teamUniformTID = row->teamUniform;
-    for (auto& card : team.roster->GetMainRosterPlayers()) side.players.push_back(Match::DataLoader::MakeClubPlayerData(*card));
+    for (auto& card : team.roster->GetMainRosterPlayers())
+        side.players.push_back(Match::DataLoader::MakeClubPlayerData(*card));
     TeamDeckUtility::OnActiveTeamDeckInGame(team.teamDeckDatas, side.players);
     return side;
 }

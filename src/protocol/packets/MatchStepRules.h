@@ -1,17 +1,18 @@
 #pragma once
 #include <cmath>
 
+#include "protocol/packets/MatchPlanRules.h"
 #include "protocol/packets/MatchStepPackets.h"
 
 // Which pitches and swings can be played at all. The server passes on no others, and the game trusts no server.
 namespace MatchStepRules {
+using MatchPlanRules::edgeOfPark, MatchPlanRules::IsFielder;
 inline constexpr uint8_t firstPickOff = 1, lastPickOff = 3;
 inline constexpr uint8_t releases = 6, carelessPitches = 4;  // with the one that says nothing
 inline constexpr uint8_t runnerFlags = 4, hitResults = 15, strikeZones = 14;
-inline constexpr uint8_t firstFielder = 1, lastFielder = 9;
 // In metres, seconds, degrees and the ball game's own unit of force: more than any player has in him.
 inline constexpr float quickestPitch = 0.1f, slowestPitch = 5, farFromPlate = 10, longestDelay = 10;
-inline constexpr float edgeOfPark = 500, longestFlight = 60, fullTurn = 360, hardestHit = 1000;
+inline constexpr float longestFlight = 60, fullTurn = 360, hardestHit = 1000;
 
 inline bool IsWithin(float value, float least, float most) {
     return std::isfinite(value) && value >= least && value <= most;
@@ -57,10 +58,9 @@ inline bool IsCatchKind(const Net::MATCH_SWING::Catch& plan) {
 }
 
 inline bool IsPlayable(const Net::MATCH_SWING::Catch& plan) {
-    return IsCatchKind(plan) && plan.fielder >= firstFielder && plan.fielder <= lastFielder &&
-           AreBelow(edgeOfPark, plan.x, plan.z) && AreBelow(edgeOfPark * 100, plan.height) &&
-           IsWithin(plan.time, 0, longestFlight) && AreBelow(fullTurn, plan.angle) &&
-           AreBelow(edgeOfPark, plan.ballSpeed, plan.fielderSpeed, plan.spareTime);
+    return IsCatchKind(plan) && IsFielder(plan.fielder) && AreBelow(edgeOfPark, plan.x, plan.z) &&
+           AreBelow(edgeOfPark * 100, plan.height) && IsWithin(plan.time, 0, longestFlight) &&
+           AreBelow(fullTurn, plan.angle) && AreBelow(edgeOfPark, plan.ballSpeed, plan.fielderSpeed, plan.spareTime);
 }
 
 inline bool IsPlayable(const Net::MATCH_SWING& swing) {

@@ -3,7 +3,7 @@
 #include "cards/PlayerBase.h"
 #include "cards/Roster.h"
 #include "cards/teamdeck/TeamDeckUtility.h"
-#include "club/MyClubInfo.h"
+#include "club/Development.h"
 #include "club/coach/CoachRules.h"
 #include "club/equipment/EquipRules.h"
 #include "protocol/match/KeptMatch.h"
@@ -34,15 +34,7 @@ Shared<PlayerBase> Field(Roster& roster, const MATCH_PLAYER& told) {
 void Train(PlayerBase& card, const MATCH_PLAYER& told) {
     card.MyClubInfoInit();
     for (int source = 0; source < +PlayerStatus::Max; ++source) card.MyClubClearAddStat(PlayerStatus(source));
-    StatUnit trained;
-    for (int stat = 0; int value : told.trainingStats) trained.Set(PlayerDetailStat(stat++), value);
-    MyClubInfo& grown = *card.myClubInfo;
-    grown.training.Build(told.exp, told.trainingCount);
-    grown.enhance.Build(told.enhance, 0);
-    for (int slot = 0; int skillTID : told.skillTIDs) grown.attribute.Build(slot++, skillTID);
-    card.MyClubAddStat(PlayerStatus::Training, trained);
-    card.MyClubAddStat(PlayerStatus::Enchance, grown.enhance.GetStat());
-    card.MyClubAddStat(PlayerStatus::Attribute, grown.attribute.GetStat());
+    MyClub::Develop(card, {told.exp, told.trainingCount, told.trainingStats, told.skillTIDs, told.enhance, 0});
 }
 
 void Tire(PlayerBase& card, const MATCH_PLAYER& told) {

@@ -5,6 +5,7 @@
 #include "cards/utility/TextUtility.h"
 #include "club/season/SeasonRewardRules.h"
 #include "club/season/SeasonUtility.h"
+#include "club/season/boards/awards/AwardRace.h"
 #include "club/season/finale/SeasonPrizes.h"
 #include "club/season/finale/pages/SeasonSeriesResultPRRankUI.h"
 #include "club/season/schedule/ScheduleManager.h"
@@ -26,9 +27,9 @@ namespace {
 using Prize = SeasonSeriesResultItemUI::Prize;
 
 // Where the club has won none of these, it sees what the first would have paid.
-void ShowAwards(SeasonSeriesResultItemUI& item, PlayerAwardType first, PlayerAwardType last) {
+void ShowAwards(SeasonSeriesResultItemUI& item, AwardPage page, PlayerAwardType first) {
     constexpr int soMany = 932084;
-    const auto won = scheduleMgr().playerAwardMgr().GatherAwardPlayers(first, last, 1, scheduleMgr().userTeamTID());
+    const auto won = AwardRace::HeldByClub(scheduleMgr(), page);
     item.SetCount(GetStringFormat(soMany, won.size()));
     if (won.empty())
         item.SetReward(Prizes::ForAward(first), Prize::Missed);
@@ -51,9 +52,9 @@ void ShowMVP(SeasonSeriesResultItemUI& item, PlayerAwardType type) {
 
 void MyClubSeasonSeriesResultPennantUI::Apply() {
     using enum PlayerAwardType;
-    ShowAwards(*item_Pitcher, Pitcher_Win, Pitcher_Hold);
-    ShowAwards(*item_Batter, Batter_AVG, Batter_SLG);
-    ShowAwards(*item_GoldenGloves, Golden_P, Golden_DH);
+    ShowAwards(*item_Pitcher, AwardPage::Pitcher, Pitcher_Win);
+    ShowAwards(*item_Batter, AwardPage::Batter, Batter_AVG);
+    ShowAwards(*item_GoldenGloves, AwardPage::GoldenGloves, Golden_P);
     ShowMVP(*item_MVP, Season_MVP);
     ShowTeamRank();
     AppSound::PlayUISound(UIEffectSound::RewardShow);

@@ -3,6 +3,7 @@
 #include "cards/items/ItemManager.h"
 #include "club/MyClubManager.h"
 #include "club/scene/MyClubScene.h"
+#include "club/versus/VersusUtility.h"
 #include "club/versus/lobby/MyClubVersusLobbySceneUI.h"
 #include "club/versus/lobby/MyClubVersusMatchMakingUI.h"
 #include "club/versus/match/VersusMatchFlow.h"
@@ -50,14 +51,13 @@ void MyClubVersusLobbyScene::AskForLobby(VersusType type) {
 }
 
 void MyClubVersusLobbyScene::Enter() {
-    constexpr int actionTitle = 930269, highlightTitle = 930267;
     using Lobby = MyClubVersusLobbyScene;
     RefreshUI::Add(Bind(this, &Lobby::Refresh), RefreshKey::UserInfo, sceneNo());
     MyClubSubScene::Enter();
     RefuseInvitation();
     myClubMgr().versus.curVersus = versusType;
     search = MyClub::VersusSearch(versusType);
-    MainTopUI::Active(versusType == VersusType::Action ? actionTitle : highlightTitle);
+    MainTopUI::Active(MyClub::Utility::GetVersusTitle(versusType));
 
     const bool isKnown = std::exchange(versusInfo().receivedPacket, false);
     subSceneUI = sceneUI().ActiveSubSceneUI<MyClubVersusLobbySceneUI>(MyClubSceneUI::UIType::VersusLobby, isKnown);

@@ -1,5 +1,6 @@
 #include "club/MyClubManager.h"
 #include "club/scene/MyClubScene.h"
+#include "club/versus/VersusUtility.h"
 #include "club/versus/match/VersusMatchFlow.h"
 #include "lobby/BehaviorFlagManager.h"
 #include "lobby/topbar/MainTopUI.h"
@@ -24,14 +25,13 @@ public:
     using MyClubSubScene::MyClubSubScene;
 
     void Enter() override {
-        constexpr int actionTitle = 930269, highlightTitle = 930267;
         MyClubSubScene::Enter();
         type = MyClub::LadderOfMatch().type;
         subSceneUI = sceneUI().ActiveSubSceneUI<MatchResultSceneUI>(MyClubSceneUI::UIType::VersusMatchResult, false);
         subSceneUI->Init();
         subSceneUI->onPageEnd = Bind(this, &MyClubVersusMatchResultScene::OnPageEnd);
         Refresh();
-        MainTopUI::Active(type == VersusType::Action ? actionTitle : highlightTitle);
+        MainTopUI::Active(MyClub::Utility::GetVersusTitle(type));
         MainTopUI::HideBackButton();
         MainTopUI::DisableUserInfo();
         ReportEnd();  // which may lead straight to the lobby

@@ -47,13 +47,12 @@ void AddPlayers(Match::xTeamLoadData& side, const Roster& roster, int pitchCount
 
 Match::xTeamLoadData OwnSide(int pitchCount) {
     auto& user = UserInfo::Inst();
-    auto& uniform = Club().teamOption->equip.uniform;
     Match::xTeamLoadData side{.userID = user.accountID(),
                               .emblemTID = user.emblemTID(),
                               .teamTID = Club().teamTID,
                               .teamName = user.accountName(),
                               .isUserTeam = true,
-                              .teamUniformTID = uniform.isVaild() ? uniform.effectTID() : 0,
+                              .teamUniformTID = Club().teamOption->equip.uniform.effectTID(),
                               .starter = Draws().Int(0, rotation),
                               .teamDecks = TeamDeckUtility::GetTeamDeckData(BuffManager::Decks().slotGroup.slots)};
     AddPlayers(side, *Club().roster, pitchCount);

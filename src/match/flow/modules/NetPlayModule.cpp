@@ -36,7 +36,8 @@ void NetPlayModule::WatchHands() {
     using enum GameStateType;
     const GameStateType state = gameMgr->GetGameState();
     if (state < RankerInfo || (state >= HighlightAwayLineup && state <= HighlightHomePitcher)) return;
-    const bool isTouched = std::exchange(seenPresses, Touches::pressCount()) != seenPresses || Touches::count() > 0;
+    const int presses = Touches::pressCount();
+    const bool isTouched = std::exchange(seenPresses, presses) != presses || Touches::count() > 0;
     touchTime = isTouched ? 0 : touchTime + Clock::step / Clock::TimeScale();
     if (touchTime <= float(IngameCommonTBL::GetData(IngameCommonData::VsUser_WatchGame_ConversionTime))) return;
     touchTime = 0;

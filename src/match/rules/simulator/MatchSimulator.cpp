@@ -21,6 +21,8 @@
 
 namespace Match {
 namespace {
+constexpr int maxSimulatedSteps = 1000;
+
 void CheckSimulatorTables() {
     using enum AISimulationDataType;
     if (AISimulationDataTBL::count() <= size_t(APM_ERROR_COUNT_MAX))

@@ -31,8 +31,6 @@ public:
     SimulatedTurn turn;  // the latest
 
 protected:
-    static constexpr int maxSimulatedSteps = 1000;
-
     virtual SimulationTurnResult CalcOffence();
     virtual void OnSimulationTurnResult_InningChange();
     void PlayTurn(bool maySteal = true);

@@ -35,8 +35,7 @@ SimulationTurnResult MatchSimulatorHighlight::GameUpdate() {
         if (!lstHighlightData.empty()) return _HIGHLIGHT;
     }
     if (!playingHighlight) inningScore = info.inningScore();
-    auto result = _NONE;
-    for (int i = 0; i < maxSimulatedSteps && result < _INNING_CHANGE; ++i) result = Step();
+    const auto result = MatchSimulator::GameUpdate();
     if (result == _HIGHLIGHT) PlayHighlight();
     return result;
 }

@@ -19,8 +19,8 @@ protected:
     void Connect(QuickMatchSetUpSceneUI& screen);
     // These two tell the player when he may not.
     virtual bool MayChange(const QuickMatch::Team&) { return true; }
-    virtual void OnSelectedTeam(FieldType field, int quickTeamTID);
     virtual bool MayLeave() { return true; }
+    virtual void OnSelectedTeam(FieldType field, int quickTeamTID);
     virtual void OnChanged(const QuickMatch::Team&) { Redraw(); }  // its team, its lineup or who begins
     virtual void OnDressed(int uniformTID);
     virtual void OnClickGameSetting() = 0;

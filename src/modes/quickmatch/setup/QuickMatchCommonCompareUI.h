@@ -11,12 +11,13 @@ public:
     void Refresh_GameSetting(const QuickMatch::MatchInfo& match, bool isAbleChange);
     void Refresh_Compare(const Shared<Roster>& away, const Shared<Roster>& home);  // hidden without both
     void Refresh_FieldSelect(FieldType mine);  // hidden for Max: nobody can change it
-    void OnSelectInning(PlayRuleType rule);
 
     Action<int> onChangeInning;  // the play type; the match has it already
     Action<FieldType> onChangeField;
 
 private:
+    void OnSelectInning(PlayRuleType rule);
+
     Ref<SceneObject> go_Unselected, go_Selected, go_Compare, go_FieldSelect;
     Ref<UnitTeamUI> uiTeam_Stadiun;
     Ref<Text> label_Weather, label_Time, label_Inning, label_Rule;

@@ -6,8 +6,7 @@
 #include "club/season/tables/SeasonRewardTables.h"
 
 namespace MyClub::Season::AwardRace {
-namespace {
-constexpr size_t leaderCount = 5;
+static constexpr size_t leaderCount = 5;
 
 std::span<const UnitEnum::PlayerRecord> TitlesOf(AwardPage page) {
     using enum UnitEnum::PlayerRecord;
@@ -16,7 +15,6 @@ std::span<const UnitEnum::PlayerRecord> TitlesOf(AwardPage page) {
     if (page == AwardPage::Pitcher) return pitching;
     return batting;
 }
-}  // namespace
 
 int BoardCount(AwardPage page) {
     return page == AwardPage::GoldenGloves ? +PlayerPosition::RF + 1 : int(TitlesOf(page).size());

@@ -1,8 +1,10 @@
 #pragma once
+#include <span>
 #include <string>
 #include <vector>
 
 #include "cards/items/ItemUnit.h"
+#include "cards/records/PlayerRecord.h"
 #include "club/season/awards/PlayerAwardManager.h"
 
 class PlayerBase;
@@ -22,6 +24,7 @@ struct Leader {
 };
 
 namespace AwardRace {
+std::span<const UnitEnum::PlayerRecord> TitlesOf(AwardPage page);  // of pitchers or batters
 int BoardCount(AwardPage page);
 std::string BoardName(AwardPage page, int board);  // "ERA", "SS"
 // The first five, without those whose cards have gone.

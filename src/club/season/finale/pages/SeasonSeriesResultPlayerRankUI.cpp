@@ -2,6 +2,7 @@
 
 #include "cards/records/RecordUtility.h"
 #include "club/season/SeasonUtility.h"
+#include "club/season/boards/awards/AwardRace.h"
 #include "club/season/schedule/ScheduleManager.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
@@ -18,15 +19,10 @@ COMPONENT(SeasonSeriesResultPlayerRankUI)
 
 using MyClub::Utility::scheduleMgr;
 
-namespace {
-std::span<const UnitEnum::PlayerRecord> TitlesOf(bool isBatter) {
-    using enum UnitEnum::PlayerRecord;
-    static constexpr std::array ofPitchers{P_Win, P_ERA, P_PStrikeOut, P_Inning, P_Hold, P_Save, P_WHIP};
-    static constexpr std::array ofBatters{B_AVG, B_HIT, B_Homerun, B_SB, B_RBI, B_Runs, B_SLG, B_OBP};
-    if (isBatter) return ofBatters;
-    return ofPitchers;
+static auto TitlesOf(bool isBatter) {
+    using MyClub::Season::AwardPage;
+    return MyClub::Season::AwardRace::TitlesOf(isBatter ? AwardPage::Batter : AwardPage::Pitcher);
 }
-}  // namespace
 
 void SeasonSeriesResultPlayerRankItemUI::Apply(const MyClub::Season::TopRankerInfo* ranker) {
     playerBase = ranker ? scheduleMgr().teamMgr.FindPlayer(ranker->record->teamTID, ranker->record->uniqueID) : nullptr;
