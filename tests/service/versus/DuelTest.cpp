@@ -99,11 +99,11 @@ struct DuelTest : WithRivals {
         if (packet.id == +Net::E_MATCH_BALL_COUNT::id) book.outs = ReadFields<Net::E_MATCH_BALL_COUNT>(body).count.outs;
         if (packet.id != +Net::E_MATCH_RUNNER_INFO::id) return;
         book.runners = ReadFields<Net::E_MATCH_RUNNER_INFO>(body).runners;
-        const int turn = seats[home].said.turn.number;
-        if (std::exchange(booked, turn) == turn) return void(book = {});  // the match is over, and its last turn isn't yet
         if (book.outs >= 3) book.runners = {};
+        const int turn = std::max(seats[away].said.turn.number, seats[home].said.turn.number);
         for (Seat& each : seats) {
             book.number = each.said.turn.number;
+            if (book.number < turn) continue;  // the winning run ends the match before his game has seen it
             if (book == each.said.turn || each.said.turn.isLast) continue;
             ++outcome.repairs;
             std::cout << Format("turn {0}: the server sees {1}; {2} sees {3}\n", book.number, Show(book),
@@ -120,7 +120,7 @@ struct DuelTest : WithRivals {
 
     void Play(uint64_t seed, Delay delay) {
         constexpr int mostSteps = 1'000'000, probe = 50;
-        outcome = {}, book = {}, runs = booked = 0;
+        outcome = {}, book = {}, runs = 0;
         Random chance(seed, "lines");
         auto lag = [&] { return delay.steps + chance.Int(0, delay.jitter + 1); };
         for (int now = 0; !(seats[home].result && seats[away].result); ++now) {
@@ -161,7 +161,6 @@ struct DuelTest : WithRivals {
     Outcome outcome;
     Turn book;  // the server's
     int runs = 0;
-    int booked = 0;  // the last turn that it has told of
 };
 
 // DUELS=100 LENGTH=2 plays a hundred matches of four innings, DELAY=8 JITTER=4 on slow lines.

@@ -115,9 +115,17 @@ const Reader* ReaderOf(PROTOCOL_TYPE_AX id) {
     return found != std::end(readers) ? found : nullptr;
 }
 
+// In a close play he may have touched the base here before the call came that he was late.
+void TakeBackArrival(Engine::RunnerAI& runner) {
+    if (!runner.isBaseReach() || runner.currentBase <= runner.startBase()) return;
+    runner.currentBase = Engine::PrevBase(runner.currentBase);
+    runner.isScore = false;
+}
+
 void OnBaseCall(const Net::MATCH_BASE_CALL& call) {
     if (call.runner >= MatchPlanRules::runners) return;
     const auto role = E_PLAYER_POSITION(+ePP_BATTER + call.runner);
+    if (auto* runner = Engine::Instance::GetRunner(role); runner && call.isOut) TakeBackArrival(*runner);
     ActState::OnJudgeRunnerOut(role, call.isOut, false);
     Engine::Instance::EVENT_MANAGER().OnEvent_Judgement(JUDGE_EVENT_TYPE::BaseJudgement, role, call.isOut);
 }
