@@ -16,7 +16,7 @@ bool PlayerSearch::Action(const Filter& filter, std::vector<int>& res) {
     std::string name = Utf::Fold(filter.name);
     auto isMatch = [](int wanted, int value) { return !wanted || wanted == value; };
     for (auto& [player, playerName] : Inst().lstPlayer) {
-        if ((name.empty() || name == playerName) && isMatch(filter.year, player->year) &&
+        if (playerName.find(name) != std::string::npos && isMatch(filter.year, player->year) &&
             isMatch(filter.kind, player->cardKindTID) && isMatch(filter.team, player->teamTID) &&
             std::ranges::find(filter.lstPosition, player->mainposition) != filter.lstPosition.end() &&
             MyClubAuctionKindSearchTBL::IsActive(player->cardKindTID))

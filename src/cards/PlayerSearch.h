@@ -14,7 +14,7 @@ class PlayerSearch : public Singleton<PlayerSearch> {
 public:
     // A 0 and an empty name let everything pass. Without positions nothing does.
     struct Filter {
-        std::string name;  // capitals and accents don't matter
+        std::string name;  // a part is enough; capitals and accents don't matter
         int year = 0;
         int team = 0;
         int kind = 0;

@@ -3,6 +3,7 @@
 #include "cards/items/ItemUnit.h"
 #include "club/CardResults.h"
 #include "club/equipment/EquipType.h"
+#include "club/market/auction/AuctionManager.h"
 #include "club/season/MyClubBriefSeasonInfo.h"
 #include "club/staff/StaffKind.h"
 #include "club/versus/MyClubBriefVersusInfo.h"
@@ -79,5 +80,5 @@ public:
 
     Shared<MyClub::TeamOption> teamOption;
     Shared<MyClub::TeamStaff> teamStaff;
-    std::vector<int> auctionInterests;  // cards he looks for
+    MyClub::AuctionManager auctionMgr;
 };

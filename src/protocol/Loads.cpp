@@ -46,7 +46,7 @@ Result OnRecv_E_LOAD_GAMEINFO(PacketRead& packet) {
     user.SetNameChangeCount(load.nameChangeCount);
     GameSetting::UpdateSetting(SettingType::SkinTime, UserSkinTimeTBL::GetTime());
     StartDay(load);
-    DataCenter::Inst::myClubMgr->auctionInterests = load.auctionInterests;
+    DataCenter::Inst::myClubMgr->auctionMgr.interest.lstInterest = load.auctionInterests;
     OnRead_GAMENOTI(load.notifications);
     TakeLooks<User::EmblemBase>(load.emblems, load.emblemTID, user.emblemMgr);
     TakeLooks<User::SkinBase>(load.skins, load.skinTID, user.skinMgr);

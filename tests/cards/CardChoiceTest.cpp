@@ -25,7 +25,7 @@ TEST_F(CardChoice, TheMarketFindsDesigns) {
           {.cardTID = 2, .position = SS, .name = "Park", .year = 2018},
           {.cardTID = 3, .position = CF, .kind = 2}});
     MyClubAuctionKindSearchTBL::Inst().LoadText("1,1\n2,0");
-    EXPECT_THAT(Search({.name = "jose kim", .lstPosition = {CF, SS}}), ElementsAre(1));
+    EXPECT_THAT(Search({.name = "SE k", .lstPosition = {CF, SS}}), ElementsAre(1)) << "a part of his name";
     EXPECT_THAT(Search({.lstPosition = {CF, SS}}), ElementsAre(1, 2)) << "the third kind isn't traded";
     EXPECT_THAT(Search({.year = 2018, .lstPosition = {CF, SS}}), ElementsAre(2));
     EXPECT_THAT(Search({.team = 201903, .kind = 1, .lstPosition = {CF}}), ElementsAre(1));

@@ -28,6 +28,12 @@ def clubs(league):
     )
 
 
+def teams_by_year(league):
+    """For those who search the auction for a team's cards."""
+    rows = ((team.year, team.id, True) for team in sorted(league.teams.values(), key=lambda team: team.id))
+    return table('year:int teamTID:ref:TeamList isActive:bool', rows)
+
+
 def teams(league, champions):
     """`champions` are the winners of past seasons, by year."""
 

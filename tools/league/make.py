@@ -55,6 +55,7 @@ def files():
             cards, reports.pitcher, 'reportPitcherTID', 'courseWeight', 'pitchWeight'
         ),
         'PlayerAbleSeaonable': card_tables.can_grow(cards),
+        'MyClubAuctionTeamSearch': club_tables.teams_by_year(league),
         'PlayerMyClub': card_tables.club_life(cards),
         **growth_tables.tables(),
         'PlayerBaseRecord': card_tables.real_records(cards, record_of),
