@@ -1,0 +1,133 @@
+// What the auction answers, and what the player sees of it.
+#include "cards/PlayerFactory.h"
+#include "cards/utility/TextUtility.h"
+#include "club/ClientNotifications.h"
+#include "club/market/auction/page/MyClubAuctionScene.h"
+#include "club/scene/MyClubScene.h"
+#include "foundation/AppString.h"
+#include "lobby/BehaviorFlagManager.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/Auction.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using namespace DataGlobalProtocol;
+using namespace Net::GProtocol;
+using Place = MyClubSubScene::Type;
+
+namespace {
+// Says it of a card by its year and name; of a design that this game doesn't know, nothing.
+template <class... Values>
+void TellOfCard(int cardTID, int title, int text, const Values&... values) {
+    if (auto card = PlayerFactory::BuildNewCard(cardTID))
+        MessageBoxUI::Open(
+            {.msgType = MsgType::Ok,
+             .msg = Manage::Utility::GetStringFormat(text, card->ToYearString(), card->name(), values...),
+             .title = title ? AppString::GetString(title) : ""});
+}
+
+// The list that the player sees, when it is the market's or that of his favourites: his money has changed what it says.
+void RequestMarketAgain() {
+    auto market = MyClubScene::Current<MyClubAuctionScene>();
+    if (market && (market->sceneType == Place::AuctionRecruit || market->sceneType == Place::AuctionInterest))
+        market->RequestList();
+}
+
+Net::Result ShowList(const Net::Result& result, Place place) {
+    if (result.isOK()) MyClubScene::RefreshSubScene(place);
+    return OrShowFailure(result);
+}
+
+// The club's menu waits for these lists, whether they come or not.
+Net::Result CountForMenu(const Net::Result& result) {
+    BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MYCLUB_MAINMENU);
+    return result;
+}
+
+Net::Result ShowInterest(const Net::Result& result) {
+    auto listings = MyClubScene::Current<MyClubAuctionScene>();
+    if (listings && result.isOK()) listings->OnInterestChanged();
+    return OrShowFailure(result);
+}
+}  // namespace
+
+// Lists
+RECEIVE(A_AUCTION_DEFAULT_LIST) { return ShowList(OnRecv_A_AUCTION_DEFAULT_LIST(packet), Place::AuctionRecruit); }
+RECEIVE(A_AUCTION_SEARCH) { return ShowList(OnRecv_A_AUCTION_SEARCH(packet), Place::AuctionRecruit); }
+RECEIVE(A_AUCTION_FAVORITE_SEARCH) {
+    return ShowList(OnRecv_A_AUCTION_FAVORITE_SEARCH(packet), Place::AuctionInterest);
+}
+RECEIVE(A_AUCTION_BID_LIST) { return CountForMenu(ShowList(OnRecv_A_AUCTION_BID_LIST(packet), Place::AuctionBid)); }
+RECEIVE(A_AUCTION_REGIST_LIST) {
+    return CountForMenu(ShowList(OnRecv_A_AUCTION_REGIST_LIST(packet), Place::AuctionRegist));
+}
+RECEIVE(A_AUCTION_REGIST_COUNT) { return OrShowFailure(OnRecv_A_AUCTION_REGIST_COUNT(packet)); }
+RECEIVE(A_AUCTION_FAVORITE_PLAYER_ADD) { return ShowInterest(OnRecv_A_AUCTION_FAVORITE_PLAYER_ADD(packet)); }
+RECEIVE(A_AUCTION_FAVORITE_PLAYER_REMOVE) { return ShowInterest(OnRecv_A_AUCTION_FAVORITE_PLAYER_REMOVE(packet)); }
+
+// Selling
+RECEIVE(A_AUCTION_REGIST) {
+    constexpr int isForSale = 930559;
+    using enum Notification::Type;
+    int cardTID = 0;
+    auto result = OnRecv_A_AUCTION_REGIST(packet, cardTID);
+    if (!result.isOK()) return OrShowFailure(result);
+    DataCenter::Utility::CheckClientNotifications({C_MyClubTrainingMax_Inven, C_MyClubExpMax_Inven, C_NewCard});
+    OnSend_R_AUCTION_REGIST_LIST();
+    TellOfCard(cardTID, 0, isForSale);
+    return result;
+}
+
+RECEIVE(A_AUCTION_REGIST_CANCEL) {
+    auto result = OnRecv_A_AUCTION_REGIST_CANCEL(packet);
+    if (result.isOK()) OnSend_R_AUCTION_REGIST_LIST();
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_AUCTION_RECV_SELLER) {
+    constexpr int soldTitle = 930814, sold = 930808, backTitle = 930813, isBack = 930809;
+    using Manage::Utility::GetMoneyText;
+    Net::A_AUCTION_RECV_SELLER sale;
+    auto result = OnRecv_A_AUCTION_RECV_SELLER(packet, sale);
+    if (!result.isOK()) return OrShowFailure(result);
+    if (result.returnCode() == Net::ReturnCode::S_AUCTION_SOLD_SUCCESS_RECV)
+        TellOfCard(sale.card.cardTID, soldTitle, sold, GetMoneyText(sale.bidPrice), GetMoneyText(sale.commissionPrice),
+                   GetMoneyText(sale.rewardPrice));
+    if (result.returnCode() == Net::ReturnCode::S_AUCTION_SOLD_FAIL_RECV)
+        TellOfCard(sale.card.cardTID, backTitle, isBack);
+    OnSend_R_AUCTION_REGIST_LIST();
+    return result;
+}
+
+// Buying
+static Net::Result OnDeal(const Net::Result& result, int cardTID, int text) {
+    if (!result.isOK()) return OrShowFailure(result);
+    TellOfCard(cardTID, 0, text);
+    RequestMarketAgain();
+    return result;
+}
+RECEIVE(A_AUCTION_BID) {
+    constexpr int hasBid = 930782;
+    int cardTID = 0;
+    auto result = OnRecv_A_AUCTION_BID(packet, cardTID);
+    return OnDeal(result, cardTID, hasBid);
+}
+RECEIVE(A_AUCTION_BUYOUT) {
+    constexpr int hasBought = 930494;
+    int cardTID = 0;
+    auto result = OnRecv_A_AUCTION_BUYOUT(packet, cardTID);
+    return OnDeal(result, cardTID, hasBought);
+}
+
+RECEIVE(A_AUCTION_RECV_BIDDER) {
+    constexpr int wonTitle = 930813, won = 930811, outbidTitle = 930812, outbid = 930810;
+    using Manage::Utility::GetMoneyText;
+    Net::A_AUCTION_RECV_BIDDER deal;
+    auto result = OnRecv_A_AUCTION_RECV_BIDDER(packet, deal);
+    if (!result.isOK()) return OrShowFailure(result);
+    if (result.returnCode() == Net::ReturnCode::S_AUCTION_BUY_SUCCESS_RECV)
+        TellOfCard(deal.card.cardTID, wonTitle, won);
+    if (result.returnCode() == Net::ReturnCode::S_AUCTION_BUY_FAIL_RECV)
+        TellOfCard(deal.card.cardTID, outbidTitle, outbid, GetMoneyText(deal.winningBid), GetMoneyText(deal.bidPrice));
+    OnSend_R_AUCTION_BID_LIST();
+    return result;
+}

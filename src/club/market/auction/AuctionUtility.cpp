@@ -1,0 +1,76 @@
+#include "club/market/auction/AuctionUtility.h"
+
+#include "cards/utility/TextUtility.h"
+#include "club/MyClubManager.h"
+#include "club/market/MyClubAuctionKindSearchTBL.h"
+#include "foundation/app/DataCenter.h"
+#include "protocol/club/Auction.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+namespace MyClub::Utility {
+PlayerList GetAuctionRegistable(const PlayerList& cards) {
+    PlayerList offered;
+    std::ranges::copy_if(cards, std::back_inserter(offered), [](const Shared<PlayerBase>& card) {
+        return MyClubAuctionKindSearchTBL::IsActive(card->cardKindTID()) && !card->isLock;
+    });
+    return offered;
+}
+
+// Favourites
+
+static AuctionInterest& Favorites() { return DataCenter::Inst::myClubMgr->auctionMgr.interest; }
+
+bool IsInterest(int cardTID) { return Favorites().IsInterest(cardTID); }
+
+static void AskToForget(const PlayerBase& card) {
+    constexpr int title = 930423, text = 930424;
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = Manage::Utility::GetStringFormat(text, card.ToYearString(), card.name()),
+                        .onMessage =
+                            [cardTID = card.cardTID()](MsgID answer) {
+                                if (answer == MsgID::Ok)
+                                    Net::GProtocol::OnSend_R_AUCTION_FAVORITE_PLAYER_REMOVE(cardTID);
+                            },
+                        .title = AppString::GetString(title)});
+}
+
+static void TellFull() {
+    constexpr int title = 930425, text = 930426;
+    MessageBoxUI::Open({.msgType = MsgType::Ok,
+                        .msg = Manage::Utility::GetStringFormat(text, AuctionInterest::maxCount()),
+                        .title = AppString::GetString(title)});
+}
+
+void OnInterestCheck(const Shared<PlayerBase>& card) {
+    if (IsInterest(card->cardTID()))
+        AskToForget(*card);
+    else if (Favorites().isMax())
+        TellFull();
+    else
+        Net::GProtocol::OnSend_R_AUCTION_FAVORITE_PLAYER_ADD(card->cardTID());
+}
+
+// Weeks
+
+void GetYYMMDDFromDate(int date, int& year, int& month, int& day) {
+    constexpr int firstWithEightDigits = 10'000'000;
+    if (date < firstWithEightDigits) date = 0;
+    year = date / 10000, month = date / 100 % 100, day = date % 100;
+}
+
+static std::vector<int> WeeksFrom(int startDate, int count, int direction) {
+    int year = 0, month = 0, day = 0;
+    GetYYMMDDFromDate(startDate, year, month, day);
+    std::vector<int> dates;
+    const DateTime start = DateTime::Of(year, month, day);
+    if (year == 0 || start.month() != month || start.day() != day) return dates;
+    for (int week = 1; week <= count; ++week) {
+        const DateTime date = start + TimeSpan::FromDays(7 * week * direction);
+        dates.push_back(date.year() * 10000 + date.month() * 100 + date.day());
+    }
+    return dates;
+}
+
+std::vector<int> GetPreviousWeekFromStatDates(int startDate, int count) { return WeeksFrom(startDate, count, -1); }
+std::vector<int> GetNextWeekFromStatDates(int startDate, int count) { return WeeksFrom(startDate, count, 1); }
+}  // namespace MyClub::Utility

@@ -1,0 +1,79 @@
+#include "cards/select/SmallCardListBoxUI.h"
+#include "club/MyClubManager.h"
+#include "club/market/auction/AuctionUtility.h"
+#include "club/market/auction/dealings/OwnDealingsScene.h"
+#include "foundation/AppString.h"
+#include "protocol/club/Auction.h"
+#include "protocol/lobby/ContentsLocks.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using namespace Net::GProtocol;
+
+// What the player offers. Here he puts up cards, takes back those that aren't on sale yet, and collects his gold.
+class MyClubAuctionRegistScene : public OwnDealingsScene {
+public:
+    MyClubAuctionRegistScene(MyClubScene& scene, Type sceneType)
+        : OwnDealingsScene(scene, sceneType, {MyClubSceneUI::UIType::AuctionRegist, myOffers, history, "book"}) {}
+
+    void Enter() override;
+    void RequestList() override { OnSend_R_AUCTION_REGIST_LIST(); }
+
+protected:
+    void Apply() override;
+    void OnRegist() override;
+    void OnGoodsAction(const Goods& goods) override;
+    void OnClickRecord() override { OnSend_R_AUCTION_HISTORY_REGIST(); }
+
+private:
+    static constexpr int myOffers = 930823, history = 930779;
+};
+
+SUB_SCENE(AuctionRegist, MyClubAuctionRegistScene)
+
+void MyClubAuctionRegistScene::Enter() {
+    OwnDealingsScene::Enter();
+    OnSend_R_MOVE_CONTENTS(sceneNo());
+}
+
+void MyClubAuctionRegistScene::Apply() {
+    constexpr int freePlaces = 930780;
+    auto& offers = myClubMgr().auctionMgr.regist;
+    ShowPage(offers, offers.maxCount(), ListType::Regist);
+    subSceneUI->SetCount(freePlaces, offers.remainCount(), offers.maxCount());
+}
+
+// Which card? The service says what it is worth, and its answer opens the box that puts it up.
+void MyClubAuctionRegistScene::OnRegist() {
+    constexpr int title = 930405, ok = 930406, fullText = 930407, fullTitle = 930408, count = 930091, empty = 930497;
+    SmallCardListBoxUI::Open(
+        {.titleNo = title,
+         .okNo = ok,
+         .errorTitleNo = fullTitle,
+         .errorMsgNo = fullText,
+         .countMsgNo = count,
+         .emptyMsgNo = empty,
+         .selectCount = 1,
+         .isSortDesc = true,
+         .isSelMove = true,
+         .isMyPlayer = true,
+         .isMessageBoxOpen = true,
+         .lstPlayerBase = MyClub::Utility::GetAuctionRegistable(myClubMgr().roster->GetInvenPlayers()),
+         .onOk = [](const PlayerList& chosen) {
+             if (!chosen.empty()) OnSend_R_AUCTION_REGIST_INFO(chosen.front()->cardTID(), chosen.front()->cardUID);
+         }});
+}
+
+void MyClubAuctionRegistScene::OnGoodsAction(const Goods& goods) {
+    constexpr int text = 930818, title = 930819;
+    if (goods.sellState() != MyClub::SellState::Wating) {
+        OnSend_R_AUCTION_RECV_SELLER(goods.tradeNo);
+        return;
+    }
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = AppString::GetString(text),
+                        .onMessage =
+                            [tradeNo = goods.tradeNo](MsgID answer) {
+                                if (answer == MsgID::Ok) OnSend_R_AUCTION_REGIST_CANCEL(tradeNo);
+                            },
+                        .title = AppString::GetString(title)});
+}

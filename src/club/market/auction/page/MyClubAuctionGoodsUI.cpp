@@ -1,0 +1,136 @@
+#include "club/market/auction/page/MyClubAuctionGoodsUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "cards/view/PlayerCard.h"
+#include "club/market/auction/AuctionUtility.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+#include "ui/style/UILabel.h"
+#include "ui/style/UISprite.h"
+
+COMPONENT(MyClubAuctionGoodsUI)
+
+using MyClub::SellState, MyClub::SellType;
+using ColorState = ColorUnit::State;
+
+void MyClubAuctionGoodsUI::Apply(const Goods& listing, Type list) {
+    if (!listing.isVaild()) return SetEmpty();  // a design that this game doesn't know
+    goods = listing;
+    type = list;
+    Show(go_Goods);
+    ShowCard();
+    UIUtil::SetActive(go_My, goods.isMyGoods() && type != Type::Regist);
+    SetSellType();
+    Adjust_Interest();
+    Refresh();
+}
+
+void MyClubAuctionGoodsUI::SetRegist() { Show(go_Regist); }
+void MyClubAuctionGoodsUI::SetEmpty() { Show(go_Empty); }
+
+void MyClubAuctionGoodsUI::Show(const Ref<SceneObject>& layout) {
+    countdown.Stop();
+    for (auto& part : {go_Goods, go_Regist, go_Empty}) UIUtil::SetActive(part, part == layout);
+}
+
+void MyClubAuctionGoodsUI::ShowCard() {
+    if (!uiCard) {
+        uiCard = Card::Utility::CreatePlayerCard_Detail(goods.pBase, go_CardRoot);
+        uiCard->onLongPress.Set(Bind(this, [this](const Shared<PlayerBase>& card) { onCardLongPress(card); }));
+    }
+    uiCard->SetPlayer(goods.pBase);
+}
+
+// A sale waits, runs and ends by the clock.
+void MyClubAuctionGoodsUI::OnFrame() {
+    switch (countdown.Update()) {
+        case Countdown::Tick::None: return;
+        case Countdown::Tick::Changed: return ShowTime();
+        case Countdown::Tick::Over: break;
+    }
+    Refresh();
+    if (!goods.remainTimer.isExpire()) return;
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onGoodsExpire(goods);
+}
+
+void MyClubAuctionGoodsUI::Refresh() {
+    countdown.Watch(goods.sellState() == SellState::Wating ? goods.waitingTimer : goods.remainTimer);
+    SetSellState();
+    auto words = MyClub::WordsOf(goods, type);
+    SetLines(words);
+    SetButton(words);
+}
+
+void MyClubAuctionGoodsUI::SetSellType() {
+    constexpr int auction = 930745, buyNow = 930746;
+    const bool isAuction = goods.sellType == SellType::Bid;
+    UIUtil::SetText(text_SellType, isAuction ? auction : buyNow);
+    UIUtil::SetImage(image_SellType, "Icons", isAuction ? "timer" : "price");
+}
+
+void MyClubAuctionGoodsUI::SetSellState() {
+    constexpr int success = 930747, fail = 930748;
+    const auto state = goods.sellState();
+    const bool isFail = state == SellState::Fail, isSuccess = state == SellState::Success;
+    const auto color = isFail ? ColorState::Custom1 : isSuccess ? ColorState::Custom2 : ColorState::Custom0;
+    text_SellState->SetColorOption(color);
+    image_SellState->SetColorOption(color);
+    UIUtil::SetImage(image_SellState, "Icons", isFail ? "close" : isSuccess ? "check" : "clock");
+    if (isFail || isSuccess)
+        UIUtil::SetText(text_SellState, isFail ? fail : success);
+    else
+        ShowTime();
+}
+
+void MyClubAuctionGoodsUI::ShowTime() {
+    constexpr int opensIn = 930749;
+    using Manage::Utility::ToTimerString;
+    if (goods.sellState() == SellState::Wating)
+        UIUtil::SetText(text_SellState, opensIn, ToTimerString(goods.waitingTimer));
+    else
+        UIUtil::SetText(text_SellState, ToTimerString(goods.remainTimer));
+}
+
+void MyClubAuctionGoodsUI::SetLines(const MyClub::AuctionWords& words) {
+    constexpr int bids = 930755;
+    using Manage::Utility::GetMoneyText;
+    UIUtil::SetActive(text_Note, words.note != 0);
+    UIUtil::SetActive(text_Count, words.isCounted);
+    UIUtil::SetText(text_Note, words.note);
+    UIUtil::SetText(text_Count, bids, GetMoneyText(goods.bidCount));
+    UIUtil::SetActive(text_Desc_Price, words.priceLabel != 0);
+    UIUtil::SetActive(text_Price, words.priceLabel != 0);
+    UIUtil::SetActive(image_Price, words.priceLabel != 0);
+    UIUtil::SetText(text_Desc_Price, words.priceLabel);
+    UIUtil::SetText(text_Price, GetMoneyText(words.price));
+}
+
+// What waits to be collected has the button that calls.
+void MyClubAuctionGoodsUI::SetButton(const MyClub::AuctionWords& words) {
+    const bool isCollected = words.isAble && goods.remainTimer.isExpire();
+    UIUtil::SetActive(button_Collect, isCollected);
+    UIUtil::SetActive(button_Action, words.button != 0 && !isCollected);
+    UIUtil::SetButtonEnabled(button_Action, words.isAble);
+    UIUtil::SetButtonName(isCollected ? button_Collect : button_Action, words.button);
+}
+
+void MyClubAuctionGoodsUI::Adjust_Interest() {
+    if (!goods.pBase) return;
+    const bool isInterest = MyClub::Utility::IsInterest(goods.pBase->cardTID());
+    image_Favorite->SetColorOption(isInterest ? ColorState::Custom1 : ColorState::Custom0);
+}
+
+void MyClubAuctionGoodsUI::OnRegist() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onRegist();
+}
+void MyClubAuctionGoodsUI::OnAction() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onGoodsAction(goods);
+}
+void MyClubAuctionGoodsUI::OnClickInterest() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onClickInterest(goods.pBase);
+}

@@ -1,0 +1,41 @@
+#include "club/market/auction/page/MyClubAuctionRefreshButtonUI.h"
+
+#include "club/MyClubCommonDefineTBL.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MyClubAuctionRefreshButtonUI)
+
+namespace {
+constexpr int refresh = 930766;
+}
+
+void MyClubAuctionRefreshButtonUI::Apply() {
+    isResting = false;
+    countdown.Stop();
+    UIUtil::SetButtonEnabled(button_Refresh, true);
+    UIUtil::SetButtonName(button_Refresh, refresh);
+}
+
+void MyClubAuctionRefreshButtonUI::OnClickRefresh() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    isResting = true;
+    remainTimer.Active(MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::AuctionRefreshTime) + 1);
+    countdown.Watch(remainTimer);
+    UIUtil::SetButtonEnabled(button_Refresh, false);
+    SetTime();
+    onClickRefresh();
+}
+
+void MyClubAuctionRefreshButtonUI::OnFrame() {
+    switch (countdown.Update()) {
+        case Countdown::Tick::None: return;
+        case Countdown::Tick::Changed: return SetTime();
+        case Countdown::Tick::Over: return Apply();
+    }
+}
+
+void MyClubAuctionRefreshButtonUI::SetTime() {
+    UIUtil::SetButtonName(button_Refresh, "{0} ({1})", AppString::GetString(refresh), remainTimer.seconds());
+}

@@ -1,0 +1,258 @@
+#include "protocol/club/Auction.h"
+
+#include "cards/PlayerFactory.h"
+#include "club/Development.h"
+#include "club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/account/UserInfo.h"
+#include "match/data/GameGlobal.h"
+#include "net/Request.h"
+#include "protocol/SharedBlocks.h"
+
+using MyClub::AuctionGoods, MyClub::AuctionHistory, MyClub::SellType;
+
+namespace Net::GProtocol {
+namespace {
+MyClub::AuctionManager& Market() { return DataCenter::Inst::myClubMgr->auctionMgr; }
+
+void TakeWallet(const std::vector<GAMEMONEY>& wallet) { OnRead_GAMEMONEY(wallet, UserInfo::Inst().accountMoney); }
+
+SellType SellTypeOf(uint8_t type) { return type < +SellType::Max ? SellType(type) : SellType::None; }
+
+// A listing isn't over before the service has closed it.
+constexpr int secondsOfGrace = 5;
+
+template <AuctionListKind kind>
+AuctionGoods ToGoods(const AUCTION_GOODS<kind>& from) {
+    AuctionGoods goods;
+    goods.tradeNo = from.tradeNo;
+    goods.sellType = SellTypeOf(from.sellType);
+    goods.userKey_Regist = from.userKey_Regist;
+    goods.userKey_Buy = from.userKey_Buy;
+    goods.startPrice = from.startPrice;
+    goods.highPrice = from.highPrice;
+    goods.bidCount = from.bidCount;
+    goods.Build(
+        from.cardTID, from.conditionTID,
+        {from.exp, from.trainingCount, from.trainingStats, from.skillTIDs, from.enhanceCount, from.enhancePoint});
+    goods.ActiveTimer(from.waitingSec, from.remainSec + secondsOfGrace);
+    return goods;
+}
+
+void TakeBidCounts(int remain, int most) {
+    Market().recruit.remainBicCount = remain;
+    Market().recruit.maxBidCount = most;
+}
+
+template <AuctionListKind kind>
+void TakePage(MyClub::AuctionPage& page, const AUCTION_PAGE<kind>& from) {
+    page.ClearPage();
+    page.maxPage = from.maxPage;
+    page.currPage = from.currPage;
+    TakeBidCounts(from.remainBidCount, from.maxBidCount);
+    for (auto& listing : from.goods) {
+        auto goods = ToGoods(listing);
+        goods.isRegistBid = std::ranges::count(from.myBids, goods.tradeNo, &AUCTION_PAGE<kind>::Bid::tradeNo) > 0;
+        page.AddGoods(std::move(goods));
+    }
+}
+
+template <class Body>
+Result ReadMarket(PacketRead& packet, bool isDefault) {
+    Body answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    TakePage(Market().recruit, answer.page);
+    Market().recruit.isDefault = isDefault;
+    return result;
+}
+
+template <class Body>
+Result ReadHistory(PacketRead& packet, std::vector<AuctionHistory>& deals) {
+    Body answer;
+    auto result = Answer(packet, answer);
+    deals.clear();
+    for (auto& deal : answer.deals)
+        deals.push_back({SellTypeOf(deal.sellType), deal.cardTID, deal.price, deal.highPrice,
+                         deal.state == 1 ? AuctionHistory::State::Sussecc : AuctionHistory::State::Fail, deal.date});
+    return result;
+}
+}  // namespace
+
+// The market
+
+Result OnSend_R_AUCTION_DEFAULT_LIST(int page) { return Request(R_AUCTION_DEFAULT_LIST{page}); }
+Result OnRecv_A_AUCTION_DEFAULT_LIST(PacketRead& packet) { return ReadMarket<A_AUCTION_DEFAULT_LIST>(packet, true); }
+
+Result OnSend_R_AUCTION_SEARCH(const std::vector<int>& cardTIDs, int page, const std::vector<uint8_t>& sellTypes) {
+    return Request(R_AUCTION_SEARCH{{cardTIDs.begin(), cardTIDs.end()}, sellTypes, page});
+}
+Result OnRecv_A_AUCTION_SEARCH(PacketRead& packet) { return ReadMarket<A_AUCTION_SEARCH>(packet, false); }
+
+Result OnSend_R_AUCTION_FAVORITE_SEARCH(const std::vector<int>& cardTIDs, int page,
+                                        const std::vector<uint8_t>& sellTypes) {
+    return Request(R_AUCTION_FAVORITE_SEARCH{{cardTIDs.begin(), cardTIDs.end()}, sellTypes, page});
+}
+Result OnRecv_A_AUCTION_FAVORITE_SEARCH(PacketRead& packet) {
+    A_AUCTION_FAVORITE_SEARCH answer;
+    auto result = Answer(packet, answer);
+    if (result.isOK()) TakePage(Market().interest, answer.page);
+    return result;
+}
+
+Result OnSend_R_AUCTION_FAVORITE_PLAYER_ADD(int cardTID) { return Request(R_AUCTION_FAVORITE_PLAYER_ADD{cardTID}); }
+Result OnRecv_A_AUCTION_FAVORITE_PLAYER_ADD(PacketRead& packet) {
+    A_AUCTION_FAVORITE_PLAYER_ADD answer;
+    auto result = Answer(packet, answer);
+    if (result.isOK()) Market().interest.AddInterest(answer.cardTID);
+    return result;
+}
+
+Result OnSend_R_AUCTION_FAVORITE_PLAYER_REMOVE(int cardTID) {
+    return Request(R_AUCTION_FAVORITE_PLAYER_REMOVE{cardTID});
+}
+Result OnRecv_A_AUCTION_FAVORITE_PLAYER_REMOVE(PacketRead& packet) {
+    A_AUCTION_FAVORITE_PLAYER_REMOVE answer;
+    auto result = Answer(packet, answer);
+    if (result.isOK()) Market().interest.RemoveInterest(answer.cardTID);
+    return result;
+}
+
+// The player's own listings
+
+Result OnSend_R_AUCTION_REGIST_COUNT() { return Request(R_AUCTION_REGIST_COUNT()); }
+Result OnRecv_A_AUCTION_REGIST_COUNT(PacketRead& packet) {
+    A_AUCTION_REGIST_COUNT answer;
+    auto result = Answer(packet, answer);
+    if (result.isOK()) GameGlobal::AttributionEvent("trade_sell");
+    return result;
+}
+
+Result OnSend_R_AUCTION_REGIST_LIST() { return Request(R_AUCTION_REGIST_LIST()); }
+Result OnRecv_A_AUCTION_REGIST_LIST(PacketRead& packet) {
+    A_AUCTION_REGIST_LIST answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    auto& regist = Market().regist;
+    regist.ClearGoods();
+    for (auto& listing : answer.goods) {
+        auto goods = ToGoods(listing);
+        if (goods.userKey_Buy > 0 && goods.highPrice > 0) goods.ActiveTimer(0, 0);  // it is sold
+        regist.AddGoods(std::move(goods));
+    }
+    regist.SortByRemain();
+    return result;
+}
+
+Result OnSend_R_AUCTION_REGIST_INFO(int cardTID, int cardUID) {
+    return Request(R_AUCTION_REGIST_INFO{cardTID, cardUID});
+}
+Result OnRecv_A_AUCTION_REGIST_INFO(PacketRead& packet, A_AUCTION_REGIST_INFO& prices) {
+    return Answer(packet, prices);
+}
+
+Result OnSend_R_AUCTION_REGIST(int cardUID, int64_t price, int timeTID, SellType sellType) {
+    return Request(R_AUCTION_REGIST{cardUID, price, uint8_t(timeTID), uint8_t(sellType)});
+}
+Result OnRecv_A_AUCTION_REGIST(PacketRead& packet, int& cardTID) {
+    A_AUCTION_REGIST answer;
+    auto result = Answer(packet, answer);
+    cardTID = 0;
+    if (!result.isOK()) return result;
+    if (auto card = DataCenter::Inst::myClubMgr->roster->RemoveCard(answer.cardUID)) cardTID = card->cardTID();
+    TakeWallet(answer.wallet);
+    return result;
+}
+
+Result OnSend_R_AUCTION_REGIST_CANCEL(int64_t tradeNo) { return Request(R_AUCTION_REGIST_CANCEL{tradeNo}); }
+Result OnRecv_A_AUCTION_REGIST_CANCEL(PacketRead& packet) {
+    A_AUCTION_REGIST_CANCEL answer;
+    auto result = Answer(packet, answer);
+    if (result.isOK()) Market().regist.RemoveGoods(answer.tradeNo);
+    return result;
+}
+
+Result OnSend_R_AUCTION_RECV_SELLER(int64_t tradeNo) { return Request(R_AUCTION_RECV_SELLER{tradeNo}); }
+Result OnRecv_A_AUCTION_RECV_SELLER(PacketRead& packet, A_AUCTION_RECV_SELLER& sold) { return Answer(packet, sold); }
+
+// What he bids for, and buys
+
+Result OnSend_R_AUCTION_GOODS_INFO(int64_t tradeNo) { return Request(R_AUCTION_GOODS_INFO{tradeNo}); }
+Result OnRecv_A_AUCTION_GOODS_INFO(PacketRead& packet, AuctionGoodsInfo& goods) {
+    A_AUCTION_GOODS_INFO answer;
+    auto result = Answer(packet, answer);
+    goods = {};
+    if (!result.isOK()) return result;
+    AuctionGoods offered;
+    offered.Build(answer.cardTID, answer.conditionTID,
+                  {answer.exp, answer.trainingCount, answer.trainingStats, answer.skillTIDs, answer.enhanceCount,
+                   answer.enhancePoint});
+    if (offered.pBase) offered.pBase->cardTradeable = answer.isTradeable == 1;
+    goods = {answer.tradeNo,  answer.minPrice,   answer.maxPrice,
+             answer.avgPrice, answer.startPrice, SellTypeOf(answer.sellType),
+             offered.pBase};
+    return result;
+}
+
+Result OnSend_R_AUCTION_BID(int64_t tradeNo, int64_t price) {
+    auto result = Request(R_AUCTION_BID{tradeNo, price});
+    if (result.isOK()) GameGlobal::AttributionEvent("trade_buy");
+    return result;
+}
+Result OnRecv_A_AUCTION_BID(PacketRead& packet, int& cardTID) {
+    A_AUCTION_BID answer;
+    auto result = Answer(packet, answer);
+    cardTID = answer.cardTID;
+    if (!result.isOK()) return result;
+    TakeBidCounts(answer.remainBidCount, answer.maxBidCount);
+    TakeWallet(answer.wallet);
+    return result;
+}
+
+Result OnSend_R_AUCTION_BUYOUT(int64_t tradeNo, int64_t price) { return Request(R_AUCTION_BUYOUT{tradeNo, price}); }
+Result OnRecv_A_AUCTION_BUYOUT(PacketRead& packet, int& cardTID) {
+    A_AUCTION_BUYOUT answer;
+    auto result = Answer(packet, answer);
+    cardTID = answer.cardTID;
+    if (result.isOK()) TakeWallet(answer.wallet);
+    return result;
+}
+
+Result OnSend_R_AUCTION_BID_LIST() { return Request(R_AUCTION_BID_LIST()); }
+Result OnRecv_A_AUCTION_BID_LIST(PacketRead& packet) {
+    A_AUCTION_BID_LIST answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    TakeBidCounts(answer.remainBidCount, answer.maxBidCount);
+    auto& bid = Market().bid;
+    bid.ClearGoods();
+    for (auto& listing : answer.goods) {
+        auto goods = ToGoods(listing);
+        goods.isRegistBid = true;
+        bid.AddGoods(std::move(goods));
+    }
+    return result;
+}
+
+Result OnSend_R_AUCTION_RECV_BIDDER(int64_t tradeNo) { return Request(R_AUCTION_RECV_BIDDER{tradeNo}); }
+Result OnRecv_A_AUCTION_RECV_BIDDER(PacketRead& packet, A_AUCTION_RECV_BIDDER& bought) {
+    return Answer(packet, bought);
+}
+
+// What was
+
+Result OnSend_R_AUCTION_HISTORY_BUY() { return Request(R_AUCTION_HISTORY_BUY()); }
+Result OnRecv_A_AUCTION_HISTORY_BUY(PacketRead& packet, std::vector<AuctionHistory>& deals) {
+    return ReadHistory<A_AUCTION_HISTORY_BUY>(packet, deals);
+}
+Result OnSend_R_AUCTION_HISTORY_REGIST() { return Request(R_AUCTION_HISTORY_REGIST()); }
+Result OnRecv_A_AUCTION_HISTORY_REGIST(PacketRead& packet, std::vector<AuctionHistory>& deals) {
+    return ReadHistory<A_AUCTION_HISTORY_REGIST>(packet, deals);
+}
+Result OnSend_R_AUCTION_HOT_ISSUE_PLAYER(int weeksAgo) {
+    return Request(R_AUCTION_HOT_ISSUE_PLAYER{uint8_t(weeksAgo)});
+}
+Result OnRecv_A_AUCTION_HOT_ISSUE_PLAYER(PacketRead& packet, A_AUCTION_HOT_ISSUE_PLAYER& week) {
+    return Answer(packet, week);
+}
+}  // namespace Net::GProtocol
