@@ -1,0 +1,54 @@
+#include "club/market/auction/hotissue/MyClubAuctionHotIssueScene.h"
+
+#include "cards/detail/PlayerDetailBoxUI.h"
+#include "club/market/auction/hotissue/HotIssueRules.h"
+#include "club/market/auction/hotissue/MyClubAuctionHotIssueSceneUI.h"
+#include "club/scene/MyClubScene.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "protocol/club/Auction.h"
+
+SUB_SCENE(AuctionHotIssue, MyClubAuctionHotIssueScene)
+
+namespace HotIssue = MyClub::HotIssue;
+
+static void ShowDetails(const Shared<PlayerBase>& card) {
+    if (card) PlayerDetailBoxUI::Open({.isUseTab = false, .pBase = card});
+}
+
+void MyClubAuctionHotIssueScene::Enter() {
+    constexpr int title = 930825;
+    MyClubSubScene::Enter();
+    MainTopUI::Active(title);
+    dicPage.clear();
+    subSceneUI = sceneUI().ActiveSubSceneUI<MyClubAuctionHotIssueSceneUI>(MyClubSceneUI::UIType::AuctionHotIssue);
+    subSceneUI->onPrevPage = Bind(this, &MyClubAuctionHotIssueScene::OnPreviousPage);
+    subSceneUI->onNextPage = Bind(this, &MyClubAuctionHotIssueScene::OnNextPage);
+    subSceneUI->onCardLongPress = ShowDetails;
+    Net::GProtocol::OnSend_R_AUCTION_HOT_ISSUE_PLAYER(HotIssue::newestWeek);
+}
+
+bool MyClubAuctionHotIssueScene::Back() {
+    scene.ChangeSubScene(Type::MainMenu);
+    return true;
+}
+
+void MyClubAuctionHotIssueScene::RefreshPage(const Week& week) {
+    currentDate = week.startDate;
+    auto& page = dicPage.try_emplace(week.startDate, week).first->second;
+    subSceneUI->Apply(page);
+}
+
+void MyClubAuctionHotIssueScene::OnPreviousPage() {
+    const int weeksAgo = dicPage.at(currentDate).diffWeek + 1;
+    auto seen = dicPage.find(HotIssue::GetWeekAfter(currentDate, -1));
+    if (seen != dicPage.end())
+        RefreshPage(seen->second);
+    else
+        Net::GProtocol::OnSend_R_AUCTION_HOT_ISSUE_PLAYER(std::min(weeksAgo, HotIssue::oldestWeek));
+}
+
+// Newer weeks have been asked for on the way back.
+void MyClubAuctionHotIssueScene::OnNextPage() {
+    auto seen = dicPage.find(HotIssue::GetWeekAfter(currentDate, 1));
+    if (seen != dicPage.end()) RefreshPage(seen->second);
+}
