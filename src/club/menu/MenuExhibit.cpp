@@ -18,6 +18,10 @@ static const bool menuShown = ClubGallery::Add("MenuInSeason", [](const Ref<Scen
         club.placementMatchRec.Set(VersusType::Action, {.matchNo = match, .result = 0});
     club.placementMatchRec.Set(VersusType::Highlight, {.matchNo = 1, .result = 0});
     club.versus.action.SetCurrRank(7, 3240);
+    MyClub::AuctionGoods offer;
+    offer.pBase = club.roster->GetInvenPlayers().front();
+    offer.ActiveTimer(0, 5000);
+    club.auctionMgr.regist.lst = {offer};
     DataCenter::Inst::contentsLockMgr->lstLockData.clear();
     const UIResc menu(MyClubSceneUI::GetPath(MyClubSceneUI::UIType::MainMenu));
     UIBase::MakeUI<MyClubMainMenuSceneUI>(stage, menu)->ApplyPanels();

@@ -4,6 +4,7 @@
 #include "cards/utility/TextUtility.h"
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
+#include "club/menu/FirstHistory.h"
 #include "club/menu/MyClubTeamResourceTBL.h"
 #include "club/season/SeasonManager.h"
 #include "club/season/SeasonUtility.h"
@@ -121,7 +122,7 @@ void VersusPanel::Set(const MyClubManager& club, VersusType type) {
     ui_EventTag->Refresh();
 }
 
-void RecruitPanel::Set() {
+void RecruitPanel::Set(const MyClubManager& club) {
     constexpr int ways[] = {AuctionID, ScoutID, TradeID};
     auto open = std::ranges::find_if_not(ways, ContentsLock::IsLock);
     const bool isLocked = open == std::end(ways);
@@ -129,6 +130,8 @@ void RecruitPanel::Set() {
     UIUtil::SetActive(go_Open, !isLocked);
     if (isLocked) return UIUtil::SetText(text_LockDesc, WhyLocked());
     button_Tabs[size_t(open - ways)]->SetOn(true);
+    regist->Set(club.auctionMgr.regist);
+    bid->Set(club.auctionMgr.bid);
 }
 
 // No level is promised while the service keeps it closed.

@@ -17,6 +17,8 @@ struct MyClubBriefSeasonInfo;
 
 // The panels of the club's menu.
 namespace MyClub {
+class FirstHistory;
+
 class TeamManagePanel : public Component {
 public:
     void Set(const MyClubManager& club);
@@ -76,7 +78,7 @@ private:
 // The three ways to new players. It opens on the first that the player may use.
 class RecruitPanel : public Component {
 public:
-    void Set();
+    void Set(const MyClubManager& club);
 
 private:
     static std::string WhyLocked();
@@ -85,9 +87,10 @@ private:
     std::vector<Ref<Toggle>> button_Tabs;  // auction, scouting, trade
     std::vector<Ref<SceneObject>> group_Pages;
     Ref<SceneObject> tab_Lock, go_Open;
+    Ref<FirstHistory> regist, bid;
     Ref<Text> text_LockDesc;
 
-    FIELDS(Component, button_Tabs, group_Pages, tab_Lock, go_Open, text_LockDesc)
+    FIELDS(Component, button_Tabs, group_Pages, tab_Lock, go_Open, regist, bid, text_LockDesc)
     METHODS(OnTab)
 };
 }  // namespace MyClub

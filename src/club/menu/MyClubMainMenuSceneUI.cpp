@@ -25,7 +25,7 @@ void MyClubMainMenuSceneUI::ApplyPanels() {
     trainingPanel->Set(*club.roster);
     seasonPanelUnit->Set(club.briefSeasonInfo);
     teamManagePanelUnit->Set(club);
-    recruitPanelUnit->Set();
+    recruitPanelUnit->Set(club);
 }
 
 // A closed place says why. Its lock stands on the whole of it, not on the tab that opens first.

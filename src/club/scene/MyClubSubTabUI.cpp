@@ -33,8 +33,8 @@ const ClubTabs* TabsAround(MyClubSubScene::Type type) {
           {Place::PromoteChange, 931283},
           {Place::PromoteReset, 930961}}},
         {{{Place::AuctionRecruit, 930787},
-          {Place::AuctionBid, 930788},
-          {Place::AuctionRegist, 930789},
+          {Place::AuctionBid, 930788, {MyClubAuctionBid}},
+          {Place::AuctionRegist, 930789, {MyClubAuctionRegist}},
           {Place::AuctionInterest, 930790},
           {Place::AuctionHotIssue, 930791}}}};
     for (auto& bar : bars)
