@@ -40,7 +40,7 @@ TEST_F(ClubSceneTest, FoundingLeadsThroughTheLoadToTheMenu) {
 
 TEST_F(ClubSceneTest, BackLeadsFromAnyTabToTheMenuAndThenHome) {
     ASSERT_TRUE(Found());
-    ASSERT_TRUE(Visit(Place::AuctionBid));
+    ASSERT_TRUE(Visit(Place::Max));
     EXPECT_EQ(where(), Place::MainMenu) << "for a place that the club doesn't have";
     EXPECT_EQ(Told().size(), 1u);
 

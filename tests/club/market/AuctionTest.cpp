@@ -1,0 +1,106 @@
+#include "club/market/auction/AuctionUtility.h"
+#include "club/market/auction/page/AuctionWords.h"
+#include "club/market/auction/page/MyClubAuctionPageUI.h"
+#include "protocol/packets/AuctionPackets.h"
+#include "tests/club/InClub.h"
+
+namespace {
+using MyClub::AuctionGoods, MyClub::AuctionListType, MyClub::SellType;
+using Net::AuctionListKind;
+using OwnGoods = Net::AUCTION_GOODS<AuctionListKind::Own>;
+
+struct AuctionWordsTest : testing::Test {};
+
+// The player's lists with answers as the service gives them.
+struct AuctionTest : InClub {
+    static constexpr int anybody = 1176191, somebodyElse = 1104190;
+
+    void SetUp() override {
+        InClub::SetUp();
+        ASSERT_TRUE(Found());
+    }
+    static OwnGoods Offer(int64_t tradeNo, int remainSec, int waitingSec = 0, int64_t highPrice = 0, int buyer = 0) {
+        OwnGoods goods;
+        goods.tradeNo = tradeNo;
+        goods.userKey_Regist = account();
+        goods.startPrice = 1000 * tradeNo;
+        goods.highPrice = highPrice;
+        goods.userKey_Buy = buyer;
+        goods.cardTID = anybody;
+        goods.remainSec = remainSec;
+        goods.waitingSec = waitingSec;
+        return goods;
+    }
+    static std::vector<int64_t> Numbers(const MyClub::AuctionList& list) {
+        std::vector<int64_t> numbers;
+        for (auto& goods : list.lst) numbers.push_back(goods.tradeNo);
+        return numbers;
+    }
+    static void Press(const char* name) { scene()->sceneUI->object().FindBelow(name)->GetBelow<Button>()->onClick(); }
+    static void Pass(int seconds) {
+        Clock::MoveDate(TimeSpan::FromSeconds(seconds));
+        Stage::Frame(0);
+    }
+};
+}  // namespace
+
+TEST_F(AuctionWordsTest, SayWhatThePlayerCanDo) {
+    constexpr int over = 0, runs = 100, waits = 200, me = 0, other = 1;
+    struct Case {
+        AuctionListType list;
+        SellType type;
+        int time, seller, buyer;
+        int64_t highPrice;
+        bool hasBid;
+        MyClub::AuctionWords expected;
+    };
+    using List = AuctionListType;
+    using enum SellType;
+    const Case cases[] = {
+        {List::Recruit, Bid, runs, other, other, 0, false, {930750, true, 930756, 500, 930765, true}},
+        {List::Recruit, Bid, runs, other, other, 0, true, {930750, true, 930756, 500, 930781, false}},
+        {List::Interest, Bid, runs, me, other, 0, false, {930750, true, 930756, 500, 930761, false}},
+        {List::Recruit, BuyOut, waits, other, other, 0, false, {930753, false, 930771, 500, 930775, false}},
+        {List::Recruit, BuyOut, over, other, other, 900, false, {}},
+        {List::Bid, Bid, runs, other, other, 700, true, {930750, true, 930770, 700, 930761}},
+        {List::Bid, Bid, over, other, other, 700, true, {930750, true, 930770, 700, 930777, true}},
+        {List::Bid, Bid, over, other, me, 700, true, {930750, true, 930770, 700, 930762, true}},
+        {List::Bid, BuyOut, over, other, me, 500, true, {930752, false, 930756, 500, 930762, true}},
+        {List::Regist, Bid, waits, me, other, 0, false, {930753, false, 930756, 500, 930759, true}},
+        {List::Regist, Bid, runs, me, other, 0, false, {930750, true, 930756, 500, 930761, false}},
+        {List::Regist, Bid, over, me, other, 0, false, {930754, false, 930756, 500, 930762, true}},
+        {List::Regist, Bid, over, me, other, 800, false, {930751, true, 930757, 800, 930760, true}},
+        {List::Regist, BuyOut, over, me, other, 500, false, {930752, false, 930757, 500, 930760, true}}};
+    UserInfo::Inst().account.accountID = me;
+    for (auto& each : cases) {
+        AuctionGoods goods;
+        goods.sellType = each.type;
+        goods.userKey_Regist = each.seller;
+        goods.userKey_Buy = each.buyer;
+        goods.startPrice = 500;
+        goods.highPrice = each.highPrice;
+        goods.isRegistBid = each.hasBid;
+        goods.ActiveTimer(each.time == waits ? 60 : 0, each.time == over ? 0 : 100);
+        EXPECT_EQ(MyClub::WordsOf(goods, each.list), each.expected) << "case " << &each - cases;
+    }
+}
+
+TEST_F(AuctionWordsTest, WeeksAreCountedFromADate) {
+    using namespace MyClub::Utility;
+    EXPECT_EQ(GetNextWeekFromStatDates(20261221, 2), (std::vector{20261228, 20270104}));
+    EXPECT_EQ(GetPreviousWeekFromStatDates(20200305, 1), std::vector{20200227});
+    for (int noDate : {990101, 0, 20261340}) EXPECT_TRUE(GetNextWeekFromStatDates(noDate, 3).empty()) << noDate;
+}
+
+TEST_F(AuctionTest, OffersTellWhatWaitsToBeCollectedFirst) {
+    Visit(Place::AuctionRegist);
+    ASSERT_EQ(where(), Place::AuctionRegist);
+    Hear(Net::A_AUCTION_REGIST_LIST{{Offer(1, 95), Offer(2, 3600, 0, 5000, 77), Offer(3, 500, 300)}});
+    EXPECT_EQ(Numbers(club().auctionMgr.regist), (std::vector<int64_t>{2, 3, 1})) << "the second is sold";
+    EXPECT_TRUE(Shows("7/10"));
+    EXPECT_TRUE(Shows("1/2"));
+    EXPECT_TRUE(Shows("5,000"));
+    EXPECT_TRUE(Shows("Take back"));
+    EXPECT_TRUE(Shows("Sell a card you can spare."));
+    EXPECT_TRUE(Shows("1 min")) << "five more seconds than it was told";
+}
