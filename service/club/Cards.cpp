@@ -1,6 +1,7 @@
 #include "service/club/Cards.h"
 
 #include <set>
+#include <sstream>
 
 #include "cards/PlayerFactory.h"
 #include "club/Development.h"
@@ -12,6 +13,8 @@
 
 namespace Service::Cards {
 namespace {
+constexpr int64_t nobody = 0;  // the account of cards that are in no club
+
 const Schema cardTables(
     "cards",
     {"CREATE TABLE IF NOT EXISTS club (account INTEGER PRIMARY KEY, team INTEGER NOT NULL, cardMax INTEGER NOT NULL);"
@@ -47,6 +50,14 @@ std::string TrainedText(const Growth& growth) {
 void ReadTrained(const std::string& text, Growth& growth) {
     for (size_t stat = 0; stat < growth.trainingStats.size() && 2 * stat < text.size(); ++stat)
         growth.trainingStats[stat] = uint8_t(std::stoi(text.substr(2 * stat, 2), nullptr, 16));
+}
+
+void SaveGrowth(Session& player, int uid, const Growth& growth) {
+    player.store().Run(
+        "UPDATE card SET exp = ?, trainings = ?, trained = ?, skill1 = ?, skill2 = ?, skill3 = ?, enhance = ?,"
+        " enhancePoint = ? WHERE uid = ?",
+        growth.exp, growth.trainingCount, TrainedText(growth), growth.skillTIDs[0], growth.skillTIDs[1],
+        growth.skillTIDs[2], growth.enhanceCount, growth.enhancePoint, uid);
 }
 
 template <class... Values>
@@ -168,21 +179,59 @@ Net::NEW_CARD Add(Session& player, int cardTID, bool isTradeable) {
 }
 
 void Save(Session& player, const Owned& card) {
-    auto& growth = card.growth;
     player.store().Run(
-        "UPDATE card SET tid = ?, list = ?, slot = ?, position = ?, exp = ?, trainings = ?, trained = ?, skill1 = ?,"
-        " skill2 = ?, skill3 = ?, enhance = ?, enhancePoint = ?, conditionSteps = ?, conditionDay = ?, usedStamina = ?,"
-        " fatigue = ?, isLock = ?, isTradeable = ? WHERE uid = ? AND account = ?",
-        card.tid, card.place.list, card.place.slot, card.place.position, growth.exp, growth.trainingCount,
-        TrainedText(growth), growth.skillTIDs[0], growth.skillTIDs[1], growth.skillTIDs[2], growth.enhanceCount,
-        growth.enhancePoint, card.conditionSteps, Day::Today(), card.usedStamina, card.fatigue, card.isLock,
-        card.isTradeable, card.uid, player.account);
+        "UPDATE card SET tid = ?, list = ?, slot = ?, position = ?, conditionSteps = ?, conditionDay = ?,"
+        " usedStamina = ?, fatigue = ?, isLock = ?, isTradeable = ? WHERE uid = ? AND account = ?",
+        card.tid, card.place.list, card.place.slot, card.place.position, card.conditionSteps, Day::Today(),
+        card.usedStamina, card.fatigue, card.isLock, card.isTradeable, card.uid, player.account);
+    if (player.store().changed()) SaveGrowth(player, card.uid, card.growth);
 }
 
 void Remove(Session& player, const Owned& card) {
+    Leave(player, card);
+    Destroy(player, card.uid);
+}
+
+int Make(Session& player, int cardTID, const Growth& growth) {
+    player.store().Run("INSERT INTO card (account, tid, isTradeable) VALUES (?, ?, 1)", nobody, cardTID);
+    const int uid = int(player.store().lastId());
+    SaveGrowth(player, uid, growth);
+    return uid;
+}
+
+void Leave(Session& player, const Owned& card) {
     if (card.isLock) throw Refusal{E_CARD_IS_LOCK};
     if (card.place.list == RosterType::Lineup) throw Refusal{E_MYCLUB_EXISTS_LINEUP};
     if (card.place.list == RosterType::Storage) throw Refusal{E_MYCLUB_EXISTS_FARM};
-    player.store().Run("DELETE FROM card WHERE uid = ? AND account = ?", card.uid, player.account);
+    player.store().Run("UPDATE card SET account = ? WHERE uid = ? AND account = ?", nobody, card.uid, player.account);
+    if (!player.store().changed()) throw Refusal{E_CARD_INVAILED_CARDUID};
+}
+
+Owned Join(Session& player, int uid) {
+    if (!Room(player)) throw Refusal{E_CARD_SIZE_IS_OVERFLOW};
+    player.store().Run("UPDATE card SET account = ?, created = unixepoch() WHERE uid = ? AND account = ?",
+                       player.account, uid, nobody);
+    if (!player.store().changed()) throw Error(Format("card {0} belongs to somebody", uid));
+    return Find(player, uid);
+}
+
+void Destroy(Session& player, int uid) {
+    player.store().Run("DELETE FROM card WHERE uid = ? AND account = ?", uid, nobody);
+}
+
+std::string ToText(const Growth& growth) {
+    auto& skills = growth.skillTIDs;
+    return Format("{0} {1} {2} {3} {4} {5} {6} {7}", growth.exp, growth.trainingCount, skills[0], skills[1], skills[2],
+                  growth.enhanceCount, growth.enhancePoint, TrainedText(growth));
+}
+
+Growth GrowthOf(const std::string& text) {
+    Growth growth;
+    auto& skills = growth.skillTIDs;
+    std::string trained;
+    std::istringstream(text) >> growth.exp >> growth.trainingCount >> skills[0] >> skills[1] >> skills[2] >>
+        growth.enhanceCount >> growth.enhancePoint >> trained;
+    ReadTrained(trained, growth);
+    return growth;
 }
 }  // namespace Service::Cards

@@ -54,4 +54,13 @@ Net::NEW_CARD Add(Session& player, int cardTID, bool isTradeable);
 void Save(Session& player, const Owned& card);
 // Gives the card up. Refused for one that is locked, or in the lineup or the farm.
 void Remove(Session& player, const Owned& card);
+
+// A card outside of all clubs belongs to whatever holds it, like a letter or a listing of the auction. It keeps all
+// that was made of it.
+int Make(Session& player, int cardTID, const Growth& growth);  // gives its UID
+void Leave(Session& player, const Owned& card);                // refused like Remove
+Owned Join(Session& player, int uid);                          // into the player's inventory; refused when that is full
+void Destroy(Session& player, int uid);
+std::string ToText(const Growth& growth);
+Growth GrowthOf(const std::string& text);
 }  // namespace Service::Cards
