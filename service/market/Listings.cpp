@@ -131,11 +131,4 @@ std::optional<Listing> Find(Session& player, int64_t tradeNo) {
 int BidCount(Session& player, int64_t tradeNo) {
     return *player.store().Value<int>("SELECT count(*) FROM bid WHERE tradeNo = ? AND placed <= unixepoch()", tradeNo);
 }
-
-Prices PricesOf(Session& player, int cardTID) {
-    for (auto [min, max, average] : player.store().Rows<int64_t, int64_t, double>(
-             "SELECT min(soldFor), max(soldFor), avg(soldFor) FROM listing WHERE tid = ? AND soldFor > 0", cardTID))
-        return {min, max, int64_t(average)};
-    return {};
-}
 }  // namespace Service::Market

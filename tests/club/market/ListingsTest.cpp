@@ -39,7 +39,7 @@ struct ListingsTest : WithClub {
         Market::Now(player());
         return *Market::Find(player(), tradeNo);
     }
-    int CardsOfNobody() { return *store.Value<int>("SELECT count(*) FROM card WHERE account = 0"); }
+    bool isThere(int cardUID) { return store.Value<int>("SELECT 1 FROM card WHERE uid = ?", cardUID).has_value(); }
 
     int design = 0;
 };
@@ -59,7 +59,7 @@ TEST_F(ListingsTest, GoToTheHighestBidOfTheFirst) {
     EXPECT_EQ(sold.soldFor, 700);
     EXPECT_EQ(sold.growth.trainingStats[0], 3);
     EXPECT_TRUE(sold.cardUID) << "it waits for him";
-    EXPECT_EQ(Market::PricesOf(player(), design).average, 700);
+    EXPECT_EQ(Market::PricesOf(player(), design).min, 700) << "among neighbours he is dearer";
     EXPECT_EQ(After(-30 * hour, tradeNo).closed, now + hour) << "a clock that is set back opens nothing again";
 }
 
@@ -68,13 +68,13 @@ TEST_F(ListingsTest, GoToTheFirstWhoPaysAFixedPrice) {
     const int64_t now = Day::UnixNow();
     Market::AddBid(player(), tradeNo, rival, 500, now + 600);
     Market::AddBid(player(), tradeNo, rival + 1, 500, now + 300);
-    EXPECT_EQ(CardsOfNobody(), 2);
+    const int soldUID = Market::Find(player(), tradeNo)->cardUID, unsoldUID = Market::Find(player(), unsold)->cardUID;
 
     EXPECT_FALSE(After(299, tradeNo).isOver());
     const auto sold = After(1, tradeNo);
     EXPECT_EQ(sold.closed, now + 300);
     EXPECT_EQ(sold.buyer, rival + 1);
-    EXPECT_EQ(CardsOfNobody(), 1) << "what neighbours buy is gone";
+    EXPECT_TRUE(isThere(unsoldUID) && !isThere(soldUID)) << "what neighbours buy is gone";
     EXPECT_FALSE(After(hour, unsold).isSold());
-    EXPECT_EQ(CardsOfNobody(), 0) << "and what they don't sell";
+    EXPECT_FALSE(isThere(unsoldUID)) << "and what they don't sell";
 }

@@ -14,8 +14,6 @@ COMPONENT(MyClubAuctionHotIssueSceneUI)
 
 namespace HotIssue = MyClub::HotIssue;
 
-void AuctionHotIssueSlotUI::Init() { SetActive(false); }
-
 void AuctionHotIssueSlotUI::Apply(const Ranked& ranked) {
     constexpr int nobody = 930931;
     SetActive(true);
@@ -37,8 +35,10 @@ void AuctionHotIssueSlotUI::Apply(const Ranked& ranked) {
 }
 
 void MyClubAuctionHotIssueSceneUI::Init() {
-    for (auto& slot : auctionHotIssueSlotUIs)
+    for (auto& slot : auctionHotIssueSlotUIs) {
         slot->onCardLongPress = Bind(this, [this](const Shared<PlayerBase>& card) { onCardLongPress(card); });
+        slot->SetActive(false);  // until the service has told of a week
+    }
     UIUtil::SetButtonEnabled(button_Previous, false);
     UIUtil::SetButtonEnabled(button_Next, false);
 }

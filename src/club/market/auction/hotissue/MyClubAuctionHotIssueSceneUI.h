@@ -12,7 +12,6 @@ class AuctionHotIssueSlotUI : public UIBase {
 public:
     using Ranked = Net::A_AUCTION_HOT_ISSUE_PLAYER::Player;
 
-    void Init() override;
     void Apply(const Ranked& ranked);
 
     Action<Shared<PlayerBase>> onCardLongPress;

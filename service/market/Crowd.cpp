@@ -1,0 +1,184 @@
+#include "service/market/Crowd.h"
+
+#include "club/market/MyClubAuctionKindSearchTBL.h"
+#include "club/market/auction/AuctionRules.h"
+#include "club/market/auction/AuctionTables.h"
+#include "runtime/base/Random.h"
+#include "service/club/Rolls.h"
+#include "service/neighbours/NeighbourTBL.h"
+#include "service/neighbours/Neighbours.h"
+#include "service/server/Day.h"
+#include "service/server/Handler.h"
+
+namespace Service::Market {
+namespace {
+constexpr int minute = 60, hour = 60 * minute, week = 7 * 24 * hour;
+constexpr int64_t firstMonday = 4 * 24 * hour;  // of 1970
+
+// Up to which neighbours have come: to offer cards, and to look at those of players.
+const Schema crowd("crowd", {"CREATE TABLE marketCrowd (id INTEGER PRIMARY KEY CHECK (id = 0), time INTEGER NOT NULL,"
+                             " tradeNo INTEGER NOT NULL);"
+                             "INSERT INTO marketCrowd (id, time, tradeNo) VALUES (0, 0, 0)"});
+
+// Nobody names a price to the last coin.
+int64_t InRoundNumbers(double price) {
+    int64_t step = price < 2000 ? 10 : price < 20000 ? 100 : 500;
+    return int64_t(std::ceil(price / double(step))) * step;
+}
+
+// Each bids once, so that nobody meets himself.
+class Bidders {
+public:
+    explicit Bidders(Random& luck, int64_t seller = 0) {
+        for (auto& neighbour : NeighbourTBL::GetDatas())
+            if (neighbour.accountID != seller) accounts.push_back(neighbour.accountID);
+        luck.Shuffle(accounts);
+    }
+    bool isAny() const { return !accounts.empty(); }
+    int64_t Next() {
+        const int64_t account = accounts.back();
+        accounts.pop_back();
+        return account;
+    }
+
+private:
+    std::vector<int64_t> accounts;
+};
+
+struct Offered {
+    std::vector<Row<PlayerData>> cards;
+    double share = 0;  // of all that neighbours sell
+};
+
+const std::vector<Offered>& Assortment() {
+    constexpr double shares[] = {0, 30, 28, 20, 10, 8, 4};  // by the kind of a card
+    static const auto assortment = [&] {
+        std::vector<Offered> kinds(std::size(shares));
+        for (auto& design : PlayerTBL::GetDatas())
+            if (MyClubAuctionKindSearchTBL::IsActive(design.cardKindTID) && design.cardKindTID < int(std::size(shares)))
+                kinds[size_t(design.cardKindTID)].cards.push_back(&design);
+        for (size_t kind = 0; kind < kinds.size(); ++kind)
+            kinds[kind].share = kinds[kind].cards.empty() ? 0 : shares[kind];
+        return kinds;
+    }();
+    return assortment;
+}
+
+const PlayerData& AnyCard(Random& luck) {
+    auto& kinds = Assortment();
+    auto& cards = kinds.at(size_t(luck.Pick(kinds, &Offered::share))).cards;
+    return *cards[size_t(luck.Int(0, int(cards.size())))];
+}
+
+// Some players are the talk of a week, and change hands again and again.
+const PlayerData& ChooseCard(Random& luck, int64_t time) {
+    constexpr int stars = 4;
+    constexpr float talk = 0.1f;
+    if (!luck.Chance(talk)) return AnyCard(luck);
+    Random talkOfTheWeek(uint64_t((time - firstMonday) / week * stars + luck.Int(0, stars)), "market stars");
+    return AnyCard(talkOfTheWeek);
+}
+
+Lot MakeLot(int64_t hourNo, const PlayerData& design, Random& luck) {
+    constexpr float atFixedPrice = 0.45f, findsABuyer = 0.6f;
+    constexpr int mostBidders = 7, bestStart = 200;
+    Lot lot;
+    auto& listing = lot.listing;
+    listing.cardTID = design.cardTID;
+    listing.growth.skillTIDs = Rolls::Skills(design, luck);
+    Bidders people(luck);
+    listing.seller = people.Next();
+    auto times = MyClubAuctionRegisterCommissionTBL::GetDatas();
+    listing.opens = hourNo * hour + luck.Int(0, hour);
+    listing.ends = listing.opens + times[size_t(luck.Pick(times, &MyClubAuctionRegisterCommissionData::time))].time;
+    listing.closed = listing.ends;
+
+    const double floor = double(FloorOf(listing.cardTID, listing.growth)) / 100;
+    auto anyTime = [&] { return luck.Int(int(listing.opens), int(listing.ends)); };
+    if (luck.Chance(atFixedPrice)) {
+        listing.sellType = SellType::BuyOut;
+        listing.price = InRoundNumbers(floor * luck.Int(leastAsked, mostAsked));
+        if (luck.Chance(findsABuyer)) lot.bids.push_back({people.Next(), listing.price, anyTime()});
+    } else {
+        listing.price = InRoundNumbers(floor * luck.Int(leastAsked, bestStart));
+        for (int bidders = luck.Int(0, mostBidders + 1); bidders > 0 && people.isAny(); --bidders)
+            lot.bids.push_back({people.Next(),
+                                std::max(listing.price, InRoundNumbers(floor * luck.Int(leastAsked, mostAsked))),
+                                anyTime()});
+        std::ranges::sort(lot.bids, {}, &Lot::Bid::when);
+    }
+    if (lot.bids.empty()) return lot;
+    auto best = std::ranges::max_element(lot.bids, {}, &Lot::Bid::price);
+    listing.buyer = best->bidder, listing.soldFor = best->price;
+    if (listing.sellType == SellType::BuyOut) listing.closed = best->when;
+    return lot;
+}
+
+void PutUp(Session& player, Lot lot) {
+    lot.listing.cardUID = Cards::Make(player, lot.listing.cardTID, lot.listing.growth);
+    const int64_t tradeNo = Add(player, lot.listing);
+    for (auto& bid : lot.bids) AddBid(player, tradeNo, bid.bidder, bid.price, bid.when);
+}
+
+// What is over by now, nobody has seen.
+void BringCards(Session& player, int64_t since, int64_t now) {
+    constexpr int64_t longest = 24 * hour;
+    for (auto& lot : LotsBetween(std::max(since, now - longest), now))
+        if (lot.listing.closed > now) PutUp(player, lot);
+}
+
+void LookAtPlayersCards(Session& player, int64_t after) {
+    for (auto [tradeNo] : player.store().Rows<int64_t>("SELECT tradeNo FROM listing WHERE tradeNo > ? AND seller <= ?",
+                                                       after, Neighbours::firstAccount))
+        for (auto& bid : BidsFor(*Find(player, tradeNo))) AddBid(player, tradeNo, bid.bidder, bid.price, bid.when);
+}
+
+const Passing neighbours([](Session& player) {
+    auto& store = player.store();
+    const int64_t now = Day::UnixNow();
+    const auto [time, tradeNo] = store.Rows<int64_t, int64_t>("SELECT time, tradeNo FROM marketCrowd").at(0);
+    const auto newest = store.Value<int64_t>("SELECT ifnull(max(tradeNo), 0) FROM listing");
+    if (now <= time && newest == tradeNo) return;
+    LookAtPlayersCards(player, tradeNo);
+    if (now > time) BringCards(player, time, now);
+    store.Run("UPDATE marketCrowd SET time = max(time, ?), tradeNo = (SELECT ifnull(max(tradeNo), 0) FROM listing)",
+              now);
+});
+}  // namespace
+
+int64_t FloorOf(int cardTID, const Cards::Growth& growth) {
+    Cards::Owned card;
+    card.tid = cardTID, card.growth = growth;
+    return MyClub::Utility::GetAuctionRegistMinPrice(card.ToPlayer().get());
+}
+
+std::vector<Lot> LotsBetween(int64_t from, int64_t until, int cardTID) {
+    constexpr int lotsAnHour = 4, roomForMore = 100;  // about sixty are for sale then
+    std::vector<Lot> lots;
+    for (int64_t hourNo = from / hour; hourNo <= until / hour; ++hourNo)
+        for (int number = 0; number < lotsAnHour; ++number) {
+            Random luck(uint64_t(hourNo * roomForMore + number), "market");
+            const PlayerData& design = ChooseCard(luck, hourNo * hour);
+            if (cardTID && design.cardTID != cardTID) continue;
+            auto lot = MakeLot(hourNo, design, luck);
+            if (lot.listing.opens > from && lot.listing.opens <= until) lots.push_back(std::move(lot));
+        }
+    return lots;
+}
+
+std::vector<Lot::Bid> BidsFor(const Listing& listing) {
+    Random luck(uint64_t(listing.tradeNo), "market buyers");
+    Bidders people(luck);
+    const int64_t floor = FloorOf(listing.cardTID, listing.growth);
+    std::vector<Lot::Bid> bids;
+    for (int64_t when = listing.opens + luck.Int(minute, 8 * minute); when < listing.ends && people.isAny();
+         when += luck.Int(hour, 6 * hour)) {
+        const int64_t worth = floor * luck.Int(leastPaid, mostPaid + 1) / 100;
+        if (worth < listing.price) continue;
+        const bool isFixed = listing.sellType == SellType::BuyOut;
+        bids.push_back({people.Next(), isFixed ? listing.price : worth, when});
+        if (isFixed) break;
+    }
+    return bids;
+}
+}  // namespace Service::Market

@@ -1,0 +1,27 @@
+#pragma once
+#include "service/market/Listings.h"
+
+// The neighbours' part in the market. What they put up, and who of them wants it, follows from the hour alone: it is
+// the same after a restart, and what they sold in past weeks needn't be kept.
+namespace Service::Market {
+struct Lot {
+    struct Bid {
+        int64_t bidder = 0, price = 0, when = 0;
+    };
+
+    Listing listing;        // as it ends when no player steps in
+    std::vector<Bid> bids;  // by their time
+};
+// Those that opened then, by Unix time: all, or of one design.
+std::vector<Lot> LotsBetween(int64_t from, int64_t until, int cardTID = 0);
+
+// What neighbours bid for a card that a player has put up. A fixed price is paid by the first who finds it fair.
+std::vector<Lot::Bid> BidsFor(const Listing& listing);
+
+// The lowest price that the auction takes for it; neighbours think in multiples of that.
+int64_t FloorOf(int cardTID, const Cards::Growth& growth);
+
+// In percent of the floor. Who buys from a neighbour always pays more than any of them would.
+constexpr int leastPaid = 100, mostPaid = 140;
+constexpr int leastAsked = 160, mostAsked = 250;
+}  // namespace Service::Market

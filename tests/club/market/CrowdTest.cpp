@@ -1,0 +1,97 @@
+// The neighbours on the market.
+#include <gmock/gmock.h>
+
+#include "runtime/base/Clock.h"
+#include "service/market/Crowd.h"
+#include "service/server/Day.h"
+#include "tests/club/Club.h"
+
+using namespace Service;
+
+namespace {
+struct Crowd : WithClub {
+    static constexpr int hour = 3600;
+    const int64_t monday = int64_t(DateTime::Of(2026, 5, 11).toUnix());
+
+    static std::vector<Market::Lot> Running(int64_t time) {
+        auto lots = Market::LotsBetween(time - 24 * hour, time);
+        std::erase_if(lots, [=](auto& lot) { return lot.listing.closed <= time; });
+        return lots;
+    }
+};
+}  // namespace
+
+TEST_F(Crowd, OffersAboutSixtyCardsAtAnyTime) {
+    for (int hours = 0; hours < 7 * 24; hours += 5)
+        EXPECT_NEAR(int(Running(monday + hours * hour).size()), 60, 20) << hours;
+}
+
+// Between the two lies the room in which nobody makes gold from nothing.
+TEST_F(Crowd, AsksForMoreThanItPays) {
+    static_assert(Market::mostPaid < Market::leastAsked);
+    int bought = 0;
+    for (auto& lot : Market::LotsBetween(monday, monday + 48 * hour)) {
+        auto& listing = lot.listing;
+        const int64_t floor = Market::FloorOf(listing.cardTID, listing.growth);
+        EXPECT_GE(listing.price * 100, floor * Market::leastAsked);
+        for (auto& bid : lot.bids) {
+            EXPECT_GE(bid.price, listing.price);
+            EXPECT_TRUE(bid.when >= listing.opens && bid.when < listing.ends);
+        }
+        for (auto type : {MyClub::SellType::Bid, MyClub::SellType::BuyOut}) {
+            Market::Listing ofPlayer = listing;
+            ofPlayer.tradeNo = ++bought;
+            ofPlayer.sellType = type, ofPlayer.price = floor * 6 / 5;
+            for (auto& bid : Market::BidsFor(ofPlayer)) {
+                EXPECT_TRUE(bid.price >= ofPlayer.price && bid.price * 100 <= floor * Market::mostPaid);
+                if (type == MyClub::SellType::BuyOut) {
+                    EXPECT_EQ(bid.price, ofPlayer.price);
+                }
+            }
+        }
+    }
+}
+
+// A fixed price that is fair finds its buyer within minutes; one that isn't stays up to its end.
+TEST_F(Crowd, BuysWhatPlayersOffer) {
+    Clock::DriveByFrames(DateTime::Of(2026, 5, 12, 12, 0));
+    ASSERT_TRUE(Found());
+    auto& player = *server->Find(account());
+    const int cardTID = PlayerTBL::GetDatas()[7].cardTID;
+    const int64_t now = Day::UnixNow(), floor = Market::FloorOf(cardTID, {});
+    auto offer = [&](int64_t price) {
+        return Market::Add(player, {.seller = account(),
+                                    .sellType = MyClub::SellType::BuyOut,
+                                    .price = price,
+                                    .opens = now,
+                                    .ends = now + 24 * hour,
+                                    .cardTID = cardTID,
+                                    .cardUID = Cards::Make(player, cardTID, {})});
+    };
+    const int64_t fair = offer(floor), dear = offer(floor * 3 / 2);
+    Clock::MoveDate(TimeSpan::Of(0, 10, 0));
+    Market::Now(player);
+    EXPECT_EQ(Market::Find(player, fair)->soldFor, floor);
+    Clock::MoveDate(TimeSpan::FromDays(1));
+    Market::Now(player);
+    EXPECT_TRUE(Market::Find(player, dear)->isOver());
+    EXPECT_FALSE(Market::Find(player, dear)->isSold());
+}
+
+TEST_F(Crowd, BringsEachCardOnce) {
+    Clock::DriveByFrames(DateTime::Of(2026, 5, 12, 12, 0));
+    ASSERT_TRUE(Found());
+    auto forSale = [&] {
+        Market::Now(*server->Find(account()));
+        return store.Rows<int64_t, int>("SELECT opens, tid FROM listing WHERE closed = 0 ORDER BY opens, tid");
+    };
+    const auto seen = forSale();
+    EXPECT_EQ(seen.size(), Running(Day::UnixNow()).size());
+    ASSERT_TRUE(Reload());
+    EXPECT_EQ(forSale(), seen);
+    Clock::MoveDate(TimeSpan::FromDays(9));
+    EXPECT_EQ(forSale().size(), Running(Day::UnixNow()).size());
+    Clock::MoveDate(TimeSpan::FromDays(-3));
+    EXPECT_EQ(forSale().size(), Running(Day::UnixNow() + 3 * 24 * hour).size())
+        << "who sets the clock back gets no more";
+}
