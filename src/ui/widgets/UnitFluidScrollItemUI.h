@@ -1,13 +1,15 @@
 #pragma once
 #include "cards/MoneyType.h"
 #include "runtime/base/Enum.h"
+#include "runtime/object/Action.h"
+#include "runtime/ui/Touches.h"
 #include "ui/widgets/scroll/UnitLoopScrollItem.h"
 
 class Image;
 class Text;
 
 // One choice of a UnitFluidScrollUI: words, or a price.
-class UnitFluidScrollItemUI : public UnitLoopScrollItem {
+class UnitFluidScrollItemUI : public UnitLoopScrollItem, public PointerTarget {
 public:
     NESTED_ENUM(ItemType, Default, Cost)
     NESTED_ENUM(State, NonSelected, Selected, Disable)
@@ -22,6 +24,10 @@ public:
     int value() const { return uid; }
     State state() const { return shown; }
     MoneyType moneyType() const { return money; }
+
+    Action<> onClick;
+    bool OnPointerDown(const Pointer&) override { return true; }
+    bool OnPointerClick(const Pointer&) override { return onClick(), true; }
 
 private:
     Ref<Text> text_DefaultName, text_Cost;

@@ -41,6 +41,7 @@ void UnitFluidScrollUI::MakeRows() {
         row->Apply(int(lstScrollItem.size()));
         row->Apply(option.text, option.UID, option.itemType, option.moneyType,
                    option.isDisable ? Disable : NonSelected);
+        row->onClick = Bind(this, [this, row] { Shown().scrollSnap->GoToPage(int(row->object().SiblingIndex())); });
         lstScrollItem.push_back(row);
     }
 }
@@ -75,6 +76,13 @@ void UnitFluidScrollUI::Select(const Ref<UnitFluidScrollItemUI>& item) {
     if (selected && selected->state() != Disable) show(*selected, NonSelected);
     if (isFirst || item->state() != Disable) show(*item, Selected);
     selected = item;
+}
+
+bool UnitFluidScrollUI::OnKey(std::string_view key, bool, bool) {
+    if (key != "Up" && key != "Down") return false;
+    auto& snap = *Shown().scrollSnap;
+    key == "Up" ? snap.PreviousPage() : snap.NextPage();
+    return true;
 }
 
 void UnitFluidScrollUI::OnPlaySoundSelect() { AppSound::PlayUISound(UIEffectSound::Select); }

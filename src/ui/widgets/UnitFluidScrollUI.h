@@ -1,13 +1,16 @@
 #pragma once
 #include "runtime/object/Record.h"
+#include "runtime/ui/Touches.h"
 #include "ui/widgets/UnitFluidScrollItemUI.h"
 
 class PageSnap;
 class UnitScrollRectUI;
 
-// A wheel of choices: the one in its middle is chosen. Up to five have a first and a last one, more go round.
-class UnitFluidScrollUI : public UIBase {
+// A wheel of choices: the one in its middle is chosen. Up to five have a first and a last one, more go round. A touch
+// on a choice brings it there, and so do the arrow keys.
+class UnitFluidScrollUI : public UIBase, public KeyTarget {
 public:
+    static constexpr size_t LIMITED_MAX_ITEM_COUNT = 5;
     using ItemType = UnitFluidScrollItemUI::ItemType;
 
     struct DetailItem {
@@ -31,10 +34,9 @@ public:
     Ref<UnitFluidScrollItemUI> selectedItemUI() const { return selected; }
     bool isInfinite() const { return setInfo.lstDetailItem.size() > LIMITED_MAX_ITEM_COUNT; }
     void OnPlaySoundSelect();
+    bool OnKey(std::string_view key, bool control, bool shift) override;
 
 private:
-    static constexpr size_t LIMITED_MAX_ITEM_COUNT = 5;
-
     class ScrollUI : public Record {
     public:
         Ref<SceneObject> scrollGroup;

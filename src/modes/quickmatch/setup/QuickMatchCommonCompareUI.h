@@ -1,7 +1,7 @@
 #pragma once
 #include "modes/quickmatch/QuickMatchInfo.h"
-#include "modes/quickmatch/setup/QuickMatchChoiceUI.h"
 #include "ui/controls/BarGraph.h"
+#include "ui/widgets/UnitChoiceUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 // What stands between the two sides: where and how long they play, how they compare, and who is at home.
@@ -22,8 +22,8 @@ private:
     Ref<UnitTeamUI> uiTeam_Stadiun;
     Ref<Text> label_Weather, label_Time, label_Inning, label_Rule;
     std::vector<Ref<BarGraph>> uiGraphAway, uiGraphHome;
-    std::vector<Ref<QuickMatchChoiceUI>> inningButtons;  // by PlayRuleType
-    std::vector<Ref<QuickMatchChoiceUI>> fieldButtons;   // by FieldType
+    std::vector<Ref<UnitChoiceUI>> inningButtons;  // by PlayRuleType
+    std::vector<Ref<UnitChoiceUI>> fieldButtons;   // by FieldType
 
     FIELDS(UIBase, go_Unselected, go_Selected, go_Compare, go_FieldSelect, uiTeam_Stadiun, label_Weather, label_Time,
            label_Inning, label_Rule, uiGraphAway, uiGraphHome, inningButtons, fieldButtons)

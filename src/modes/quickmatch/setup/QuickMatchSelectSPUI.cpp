@@ -2,11 +2,11 @@
 
 #include "cards/PlayerBase.h"
 #include "modes/quickmatch/QuickMatchUtility.h"
-#include "modes/quickmatch/setup/QuickMatchChoiceUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
+#include "ui/widgets/UnitChoiceUI.h"
 #include "ui/widgets/cards/UnitCardUI.h"
 
 COMPONENT(QuickMatchSelectSPUI)
@@ -22,7 +22,7 @@ void QuickMatchSelectSPUI::Open(const QuickMatch::Team& team, Action<Shared<Play
         auto item = box->pool_Starters->AddItem();
         item->Get<UnitCardUI>()->Apply(card);
         item->Get<UnitCardUI>()->SetRaycastTarget(false);
-        item->Get<QuickMatchChoiceUI>()->onChosen = Bind(box.get(), [box, index] { box->Select(index); });
+        item->Get<UnitChoiceUI>()->onChosen = Bind(box.get(), [box, index] { box->Select(index); });
         if (card->slotIndex() == team.starter) current = index;
         ++index;
     }
@@ -31,7 +31,7 @@ void QuickMatchSelectSPUI::Open(const QuickMatch::Team& team, Action<Shared<Play
 
 void QuickMatchSelectSPUI::Select(int index) {
     chosen = index < 0 ? nullptr : starters[size_t(index)];
-    for (int i = 0; i < pool_Starters->Count(); ++i) pool_Starters->FindItem<QuickMatchChoiceUI>(i)->Set(i == index);
+    for (int i = 0; i < pool_Starters->Count(); ++i) pool_Starters->FindItem<UnitChoiceUI>(i)->Set(i == index);
 }
 
 void QuickMatchSelectSPUI::OnClickChange() {

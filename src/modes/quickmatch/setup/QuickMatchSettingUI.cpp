@@ -63,7 +63,7 @@ void QuickMatchSettingUI::SetStadiumList() {
         stadiums.push_back(option);
         auto item = pool_Stadium->AddItem();
         item->Get<UnitTeamUI>()->ApplyByGroupTID(option->teamGroupTID);
-        item->Get<QuickMatchChoiceUI>()->onChosen = Bind(this, [this, index] { SelectStadium(index); });
+        item->Get<UnitChoiceUI>()->onChosen = Bind(this, [this, index] { SelectStadium(index); });
         if (option->stadiumTID == match.stadiumTID &&
             (match.stadiumTeamGroupTID < 0 || match.stadiumTeamGroupTID == option->teamGroupTID))
             current = index;
@@ -75,8 +75,7 @@ void QuickMatchSettingUI::SetStadiumList() {
 void QuickMatchSettingUI::SelectStadium(int index) {
     stadiumIndex = index;
     for (int i = 0; i < pool_Stadium->Count(); ++i)
-        pool_Stadium->FindItem<QuickMatchChoiceUI>(i)->Set(i == index,
-                                                           MatchToSet().playMode != QuickMatch::Mode::vsUser);
+        pool_Stadium->FindItem<UnitChoiceUI>(i)->Set(i == index, MatchToSet().playMode != QuickMatch::Mode::vsUser);
 }
 
 void QuickMatchSettingUI::OnClickApply() {

@@ -1,6 +1,6 @@
 #pragma once
 #include "modes/quickmatch/QuickMatchOptionTables.h"
-#include "modes/quickmatch/setup/QuickMatchChoiceUI.h"
+#include "ui/widgets/UnitChoiceUI.h"
 #include "ui/widgets/UnitPoolUI.h"
 
 // The ground, the weather and the time of day. They become the match's when the player applies them.
@@ -16,7 +16,7 @@ private:
         template <class Options, class Settings>
         void Fill(int currentTID, bool includeRandom);
 
-        std::vector<Ref<QuickMatchChoiceUI>> toggles;
+        std::vector<Ref<UnitChoiceUI>> toggles;
         int optionTID = 0;
 
     private:

@@ -1,6 +1,6 @@
 #pragma once
 #include "modes/quickmatch/QuickMatchSubSceneX.h"
-#include "modes/quickmatch/setup/QuickMatchChoiceUI.h"
+#include "ui/widgets/UnitChoiceUI.h"
 
 // The row above every set-up: whom to play, and the records, statistics and uniforms.
 class QuickMatchSubTabUI : public UIBase {
@@ -15,7 +15,7 @@ private:
     void OnClickStatistic();
     void OnClickUniform();
 
-    std::vector<Ref<QuickMatchChoiceUI>> button_SubScenes;  // by QuickMatch::Mode
+    std::vector<Ref<UnitChoiceUI>> button_SubScenes;  // by QuickMatch::Mode
 
     FIELDS(UIBase, button_SubScenes)
     METHODS(OnClickMatchRecord, OnClickStatistic, OnClickUniform)

@@ -1,8 +1,8 @@
 #pragma once
 #include "modes/quickmatch/QuickMatchTeamTBL.h"
-#include "modes/quickmatch/setup/QuickMatchChoiceUI.h"
 #include "runtime/ui/Image.h"
 #include "ui/widgets/InfinityScrollTrigger.h"
+#include "ui/widgets/UnitChoiceUI.h"
 #include "ui/widgets/UnitPoolUI.h"
 #include "ui/widgets/scroll/UnitLoopScrollItem.h"
 
@@ -12,7 +12,7 @@ public:
     bool Select(int quickTeamTID);  // true when that is its team
 
 private:
-    Ref<QuickMatchChoiceUI> choice;
+    Ref<UnitChoiceUI> choice;
     Ref<Image> sprite_Emblem;
     Ref<Text> text_Season;
     Row<QuickMatchTeamData> teamData;

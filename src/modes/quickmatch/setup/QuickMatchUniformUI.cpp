@@ -48,7 +48,7 @@ void QuickMatchUniformUI::SetUniformList() {
         const int itemTID = itemTIDs[size_t(index)];
         auto row = scroll_Unifom->AddItem();
         row->Get<UnitItemUI>()->Apply(itemTID, 1, UnitItemUI::NameType::NAME);
-        row->Get<QuickMatchChoiceUI>()->onChosen = Bind(this, [this, index] { Select(index); });
+        row->Get<UnitChoiceUI>()->onChosen = Bind(this, [this, index] { Select(index); });
         UIUtil::SetActive(row->FindBelow("InUse"), UniformOf(itemTID) == uniformTID);
         if (UniformOf(itemTID) == uniformTID) worn = index;
     }
@@ -56,7 +56,7 @@ void QuickMatchUniformUI::SetUniformList() {
 }
 
 void QuickMatchUniformUI::Select(int index) {
-    for (int i = 0; i < scroll_Unifom->count(); ++i) scroll_Unifom->FindItem<QuickMatchChoiceUI>(i)->Set(i == index);
+    for (int i = 0; i < scroll_Unifom->count(); ++i) scroll_Unifom->FindItem<UnitChoiceUI>(i)->Set(i == index);
     UIUtil::SetActive(unit_item, index >= 0);
     if (index < 0) return;
     uniformTID = UniformOf(itemTIDs[size_t(index)]);

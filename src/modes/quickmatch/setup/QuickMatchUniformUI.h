@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/quickmatch/setup/QuickMatchChoiceUI.h"
+#include "ui/widgets/UnitChoiceUI.h"
 #include "ui/widgets/UnitItemUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 

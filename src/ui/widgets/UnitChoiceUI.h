@@ -4,10 +4,11 @@
 #include "runtime/ui/Text.h"
 #include "ui/UIBase.h"
 
-// One of a few things to choose from: a length, a side, a weather, a ground. Its screen says which is chosen.
-class QuickMatchChoiceUI : public UIBase {
+// One of a few things to choose from. Its screen says which is chosen.
+class UnitChoiceUI : public UIBase {
 public:
     void Set(bool isSelected, bool isEnabled = true);
+    void SetName(std::string_view name);
     void SetName(int stringID);
 
     Action<> onChosen;

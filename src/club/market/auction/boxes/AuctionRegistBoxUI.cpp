@@ -1,0 +1,149 @@
+#include "club/market/auction/boxes/AuctionRegistBoxUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "club/MyClubCommonDefineTBL.h"
+#include "club/market/auction/AuctionRules.h"
+#include "club/market/auction/AuctionTables.h"
+#include "club/market/auction/boxes/AuctionBidGraphUI.h"
+#include "club/market/auction/boxes/AuctionKeypadUI.h"
+#include "club/market/auction/boxes/AuctionPopupCardUI.h"
+#include "lobby/account/UserInfo.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/widgets/UnitButton.h"
+#include "ui/widgets/UnitChoiceUI.h"
+
+COMPONENT(AuctionRegistBoxUI)
+
+using Manage::Utility::GetString, Manage::Utility::GetStringFormat;
+using MyClub::SellType;
+
+namespace {
+using CommissionTBL = MyClubAuctionRegisterCommissionTBL;
+
+std::string DurationName(int seconds) {
+    constexpr int minute = 60, hour = 60 * minute, inHours = 900821, inMinutes = 930507;
+    return seconds >= hour ? GetStringFormat(inHours, seconds / hour) : GetStringFormat(inMinutes, seconds / minute);
+}
+
+void Choose(const std::vector<Ref<UnitChoiceUI>>& choices, int chosen) {
+    for (size_t i = 0; i < choices.size(); ++i) choices[i]->Set(int(i) == chosen);
+}
+}  // namespace
+
+void Auction::Regist::SetInfo::Reset() {
+    registTimeID = 0;
+    saleType = SellType::None;
+    playerBase = {};
+    maxPrice = minPrice = avgPrice = inputPrice = 0;
+    onClose = {};
+}
+
+Auction::Regist::SetInfo AuctionRegistBoxUI::GetSetInfo() {
+    auto box = MainUI::GetUI<AuctionRegistBoxUI>(UI::AuctionRegistBoxUI);
+    return box ? box->setInfo : Auction::Regist::SetInfo();
+}
+
+void AuctionRegistBoxUI::Open(Auction::Regist::SetInfo setInfo) {
+    constexpr int depth = 920;
+    MainUI::ActiveUI<AuctionRegistBoxUI>(UI::AuctionRegistBoxUI, UIResc("MyClub", "Auction/AuctionRegistBoxUI"), depth)
+        ->Apply(std::move(setInfo));
+}
+
+void AuctionRegistBoxUI::Init() {
+    using enum MyClubCommonDefineData;
+    constexpr int salesCommission = 930555;
+    UIUtil::SetText(text_Commission, salesCommission, MyClubCommonDefineTBL::GetData(AuictionSalesCommissionRate));
+    UIUtil::SetActive(go_SaleTypeCheckboxGroup, MyClubCommonDefineTBL::GetData(AuctionImmediatelyRecruitOnOff) == 1);
+    button_Regist->Init();
+    for (SellType type : {SellType::Bid, SellType::BuyOut})
+        toggles_SaleType[size_t(+type)]->onChosen = Bind(this, [this, type] { SetSaleType(type); });
+    for (size_t i = 0; i < CommissionTBL::GetDatas().size(); ++i) {
+        toggles_RegistTime.at(i)->SetName(DurationName(CommissionTBL::GetDatas()[i].time));
+        toggles_RegistTime[i]->onChosen = Bind(this, [this, i] { SetRegistTime(int(i)); });
+    }
+}
+
+void AuctionRegistBoxUI::Apply(Auction::Regist::SetInfo newInfo) {
+    setInfo = std::move(newInfo);
+    cardUI->Apply(setInfo.playerBase);
+    graphUI->Apply(setInfo.maxPrice, setInfo.avgPrice, setInfo.minPrice);
+    keypadUI->Apply({.startValue = setInfo.defaultPrice,
+                     .lowestPrice = setInfo.minPrice,
+                     .highestPrice = setInfo.maxPrice,
+                     .onChange = Bind(this, &AuctionRegistBoxUI::RefreshFromKeypadAction)});
+    UIUtil::SetText(text_DefaultPrice, "{0:n0}", setInfo.defaultPrice);
+    SetSaleType(SellType::Bid);
+    SetRegistTime(0);
+}
+
+// Another way to sell begins at the lowest price again.
+void AuctionRegistBoxUI::SetSaleType(SellType type) {
+    constexpr int bidding = 930504, buying = 930505, bidPrice = 930552, fixedPrice = 930553;
+    setInfo.saleType = type;
+    Choose(toggles_SaleType, +type);
+    UIUtil::SetText(text_PriceViewerTitle, type == SellType::BuyOut ? buying : bidding);
+    UIUtil::SetText(text_InputPriceTitle, type == SellType::BuyOut ? fixedPrice : bidPrice);
+    keypadUI->SetNumbersAndRefresh(setInfo.defaultPrice);
+}
+
+void AuctionRegistBoxUI::SetRegistTime(int index) {
+    setInfo.registTimeID = CommissionTBL::GetDatas()[size_t(index)].tID;
+    Choose(toggles_RegistTime, index);
+    RefreshRegistButton();
+}
+
+void AuctionRegistBoxUI::RefreshFromKeypadAction(int64_t value) {
+    setInfo.inputPrice = value;
+    UIUtil::SetText(text_InputPrice, "{0:n0}", value);
+    RefreshRegistButton();
+}
+
+// It tells the fee as long as the price will do.
+void AuctionRegistBoxUI::RefreshRegistButton() {
+    constexpr int offer = 930501, offerForFee = 930557;
+    const bool isEnough = setInfo.inputPrice >= setInfo.defaultPrice;
+    auto click = Bind(this, &AuctionRegistBoxUI::OnClickRegist);
+    if (isEnough)
+        button_Regist->Apply(GetString(offerForFee), MoneyType::Gold,
+                             MyClub::Utility::GetAuctionRegistCommission(setInfo.registTimeID, setInfo.inputPrice),
+                             click, UIEffectSound::Ok);
+    else
+        button_Regist->Apply(GetString(offer), click, UIEffectSound::Ok);
+    button_Regist->SetEnable(isEnough);
+}
+
+void AuctionRegistBoxUI::OnClickRegist() {
+    constexpr int noGoldForFee = 930900, ask = 930491, title = 930408;
+    if (UserInfo::Inst().gold() <
+        MyClub::Utility::GetAuctionRegistCommission(setInfo.registTimeID, setInfo.inputPrice)) {
+        MessageBoxUI::Open(MsgType::Ok, noGoldForFee);
+        return;
+    }
+    auto& card = *setInfo.playerBase;
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = GetStringFormat(ask, card.ToYearString(), card.name()),
+                        .onMessage = Bind(this,
+                                          [this](MsgID answer) {
+                                              if (answer == MsgID::Ok) OnConfirmed();
+                                          }),
+                        .title = GetString(title)});
+}
+
+void AuctionRegistBoxUI::OnConfirmed() {
+    setInfo.onRegist(setInfo.playerBase->cardUID, setInfo.inputPrice, setInfo.registTimeID, setInfo.saleType);
+    ClosePopup();
+}
+
+void AuctionRegistBoxUI::ClosePopup() {
+    SetActive(false);
+    setInfo.onClose();
+}
+
+bool AuctionRegistBoxUI::Shuts() {
+    ClosePopup();
+    return true;
+}
