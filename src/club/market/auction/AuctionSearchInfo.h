@@ -11,6 +11,7 @@ struct AuctionSearchInfo {
     static constexpr size_t mostResults = 1000;
 
     void OnSearch();  // fills lstRes, unless there is no team to ask for
+    bool isEverything() const;
 
     int year = 0;
     std::vector<int> lstTeam;

@@ -1,0 +1,77 @@
+#include "club/market/auction/favourites/MyClubAuctionInterestBoxUI.h"
+
+#include "club/MyClubManager.h"
+#include "club/market/auction/favourites/MyClubAuctionInterestSlotUI.h"
+#include "foundation/app/DataCenter.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/frames/RightSlideFrameUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(MyClubAuctionInterestBoxUI)
+
+void MyClubAuctionInterestBoxUI::Open(int selectedTID, Action<int> onSearch) {
+    constexpr int depth = 920;
+    auto box = MainUI::ActiveUI<MyClubAuctionInterestBoxUI>(
+        UI::MyClubAuctionInterestBoxUI, UIResc("MyClub", "Auction/MyClubAuctionInterestBoxUI"), depth);
+    box->onClickSell = std::move(onSearch);
+    box->Apply(selectedTID);
+    box->uiFrame->Open();
+}
+
+void MyClubAuctionInterestBoxUI::Close() {
+    if (MainUI::IsActiveUI(UI::MyClubAuctionInterestBoxUI))
+        MainUI::GetUI<MyClubAuctionInterestBoxUI>(UI::MyClubAuctionInterestBoxUI)->OnClose();
+}
+
+void MyClubAuctionInterestBoxUI::Init() {
+    uiFrame->Init();
+    uiFrame->onClose.Add(Bind(this, &MyClubAuctionInterestBoxUI::OnClose));
+    uiFrame->onCloseComplete.Add(Bind(this, [this] { SetActive(false); }));
+    uiScrollRect->Init();
+    uiAll->onClickSelect = Bind(this, &MyClubAuctionInterestBoxUI::OnClickSlot);
+}
+
+void MyClubAuctionInterestBoxUI::Apply(int selected) {
+    auto& favourites = DataCenter::Inst::myClubMgr->auctionMgr.interest;
+    const bool hasSome = !favourites.isEmptyInterest();
+    selectedTID = selected;
+    UIUtil::SetButtonEnabled(button_Search, hasSome);
+    uiAll->Apply(all, selected, hasSome);
+    uiScrollRect->RemoveAll();
+    lstItem.clear();
+    for (int cardTID : favourites.lstInterest) {
+        auto slot = uiScrollRect->AddItem<MyClubAuctionInterestSlotUI>();
+        slot->onClickSelect = Bind(this, &MyClubAuctionInterestBoxUI::OnClickSlot);
+        slot->Apply(cardTID, selected, true);
+        lstItem.push_back(slot);
+    }
+    uiScrollRect->ResetPosition();
+}
+
+void MyClubAuctionInterestBoxUI::OnClickSlot(int cardTID) {
+    constexpr int ask = 930820;
+    selectedTID = cardTID;
+    uiAll->Adjust(cardTID, true);
+    for (auto& slot : lstItem) slot->Adjust(cardTID, true);
+    const auto who = MyClubAuctionInterestSlotUI::Describe(cardTID);
+    if (who.empty()) return;
+    MessageBoxUI::Open(MsgType::OkCancel, Manage::Utility::GetStringFormat(ask, who), Bind(this, [this](MsgID answer) {
+                           if (answer == MsgID::Ok) OnClickSearch();
+                       }));
+}
+
+void MyClubAuctionInterestBoxUI::OnClickSearch() {
+    onClickSell(selectedTID);
+    OnClose();
+}
+
+void MyClubAuctionInterestBoxUI::OnClose() { uiFrame->Close(); }
+
+bool MyClubAuctionInterestBoxUI::Shuts() {
+    OnClose();
+    return true;
+}

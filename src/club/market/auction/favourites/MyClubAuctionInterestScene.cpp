@@ -1,0 +1,59 @@
+#include "club/market/auction/favourites/MyClubAuctionInterestScene.h"
+
+#include "club/MyClubManager.h"
+#include "club/market/auction/favourites/MyClubAuctionInterestBoxUI.h"
+#include "protocol/club/Auction.h"
+
+SUB_SCENE(AuctionInterest, MyClubAuctionInterestScene)
+
+using namespace Net::GProtocol;
+
+MyClubAuctionInterestScene::MyClubAuctionInterestScene(MyClubScene& scene, Type sceneType)
+    : MyClubAuctionScene(scene, sceneType, {MyClubSceneUI::UIType::AuctionInterest, title, choosePlayer, "star"}) {}
+
+void MyClubAuctionInterestScene::Enter() {
+    selectedTID = MyClubAuctionInterestBoxUI::all;
+    MyClubAuctionScene::Enter();
+}
+
+void MyClubAuctionInterestScene::Exit() {
+    myClubMgr().auctionMgr.interest.ClearPage();
+    MyClubAuctionScene::Exit();
+}
+
+void MyClubAuctionInterestScene::RequestList() { OnTurnPage(myClubMgr().auctionMgr.interest.currPage); }
+
+void MyClubAuctionInterestScene::OnTurnPage(int page) {
+    using enum MyClub::SellType;
+    const bool isAll = selectedTID == MyClubAuctionInterestBoxUI::all;
+    OnSend_R_AUCTION_FAVORITE_SEARCH(isAll ? myClubMgr().auctionMgr.interest.lstInterest : std::vector{selectedTID},
+                                     page, {+Bid, +BuyOut});
+}
+
+void MyClubAuctionInterestScene::Apply() {
+    constexpr int hasNone = 930783, noneIsOffered = 930815;
+    auto& favourites = myClubMgr().auctionMgr.interest;
+    subSceneUI->SetPage(favourites.currPage, favourites.maxPage);
+    subSceneUI->SetGoodsList(favourites.lst, ListType::Interest);
+    subSceneUI->SetEmpty(favourites.isEmptyInterest() ? hasNone : favourites.isEmpty() ? noneIsOffered : 0);
+}
+
+void MyClubAuctionInterestScene::OnGoodsAction(const Goods& goods) { OnSend_R_AUCTION_GOODS_INFO(goods.tradeNo); }
+
+void MyClubAuctionInterestScene::OnClickRecord() {
+    MyClubAuctionInterestBoxUI::Open(selectedTID, Bind(this, &MyClubAuctionInterestScene::OnClickInterestSearch));
+}
+
+void MyClubAuctionInterestScene::OnClickInterestSearch(int cardTID) {
+    constexpr int firstPage = 1;
+    selectedTID = cardTID;
+    OnTurnPage(firstPage);
+}
+
+// Whom he looked for may have gone: he sees all of them again.
+void MyClubAuctionInterestScene::OnInterestChanged() {
+    selectedTID = MyClubAuctionInterestBoxUI::all;
+    MyClubAuctionInterestBoxUI::Close();
+    Apply();
+    RequestList();
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "club/market/auction/page/MyClubAuctionScene.h"
+
+// The player's favourites, as far as somebody offers them: all, or one.
+class MyClubAuctionInterestScene : public MyClubAuctionScene {
+public:
+    MyClubAuctionInterestScene(MyClubScene& scene, Type sceneType);
+
+    void Enter() override;
+    void Exit() override;
+    void RequestList() override;
+    void OnInterestChanged() override;
+
+protected:
+    void Apply() override;
+    void OnTurnPage(int page) override;
+    void OnGoodsAction(const Goods& goods) override;
+    void OnClickRecord() override;  // opens the list of favourites
+
+private:
+    static constexpr int title = 930824, choosePlayer = 930784;
+
+    void OnClickInterestSearch(int cardTID);
+
+    int selectedTID = 0;  // 0 for all
+};

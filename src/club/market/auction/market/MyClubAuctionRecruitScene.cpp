@@ -1,0 +1,56 @@
+#include "club/market/auction/market/MyClubAuctionRecruitScene.h"
+
+#include "club/MyClubManager.h"
+#include "club/market/auction/search/AuctionSearchBoxUI.h"
+#include "protocol/club/Auction.h"
+
+SUB_SCENE(AuctionRecruit, MyClubAuctionRecruitScene)
+
+using namespace Net::GProtocol;
+
+MyClubAuctionRecruitScene::MyClubAuctionRecruitScene(MyClubScene& scene, Type sceneType)
+    : MyClubAuctionScene(scene, sceneType, {MyClubSceneUI::UIType::AuctionRecruit, title, findPlayer, "search"}) {}
+
+void MyClubAuctionRecruitScene::Enter() {
+    searchInfo.reset();
+    MyClubAuctionScene::Enter();
+}
+
+void MyClubAuctionRecruitScene::Exit() {
+    myClubMgr().auctionMgr.recruit.Clear();
+    MyClubAuctionScene::Exit();
+}
+
+void MyClubAuctionRecruitScene::RequestList() { OnTurnPage(myClubMgr().auctionMgr.recruit.currPage); }
+
+void MyClubAuctionRecruitScene::OnTurnPage(int page) {
+    if (searchInfo)
+        OnSend_R_AUCTION_SEARCH(searchInfo->lstRes, page, searchInfo->lstsellType);
+    else
+        OnSend_R_AUCTION_DEFAULT_LIST(page);
+}
+
+void MyClubAuctionRecruitScene::Apply() {
+    constexpr int bidsLeft = 930768, isEmpty = 930807, nothingFound = 930774;
+    auto& market = myClubMgr().auctionMgr.recruit;
+    subSceneUI->SetPage(market.currPage, market.maxPage);
+    subSceneUI->SetGoodsList(market.lst, ListType::Recruit);
+    subSceneUI->SetCount(bidsLeft, market.remainBicCount, market.maxBidCount);
+    subSceneUI->SetEmpty(!market.isEmpty() ? 0 : searchInfo ? nothingFound : isEmpty);
+}
+
+void MyClubAuctionRecruitScene::OnGoodsAction(const Goods& goods) { OnSend_R_AUCTION_GOODS_INFO(goods.tradeNo); }
+
+void MyClubAuctionRecruitScene::OnClickRecord() {
+    AuctionSearchBoxUI::Open({.onDetailConfirm = Bind(this, &MyClubAuctionRecruitScene::OnDetailConfirm)});
+}
+
+// Who looks for nobody in particular gets the market as it opens.
+void MyClubAuctionRecruitScene::OnDetailConfirm(const MyClub::AuctionSearchInfo& info) {
+    constexpr int firstPage = 1;
+    searchInfo.reset();
+    if (!info.isEverything()) searchInfo = info;
+    if (!info.lstRes.empty()) return OnTurnPage(firstPage);
+    myClubMgr().auctionMgr.recruit.ClearPage();
+    Apply();
+}
