@@ -1,5 +1,6 @@
 #include "club/market/auction/favourites/MyClubAuctionInterestBoxUI.h"
 
+#include "cards/utility/TextUtility.h"
 #include "club/MyClubManager.h"
 #include "club/market/auction/favourites/MyClubAuctionInterestSlotUI.h"
 #include "foundation/app/DataCenter.h"

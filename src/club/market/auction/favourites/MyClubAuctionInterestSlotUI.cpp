@@ -6,6 +6,7 @@
 #include "club/market/auction/AuctionUtility.h"
 #include "club/market/auction/favourites/MyClubAuctionInterestBoxUI.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubAuctionInterestSlotUI)
