@@ -2,9 +2,13 @@
 #include "cards/PlayerFactory.h"
 #include "cards/utility/TextUtility.h"
 #include "club/ClientNotifications.h"
+#include "club/MyClubManager.h"
+#include "club/market/auction/boxes/AuctionBidBoxUI.h"
+#include "club/market/auction/boxes/AuctionRegistBoxUI.h"
 #include "club/market/auction/page/MyClubAuctionScene.h"
 #include "club/scene/MyClubScene.h"
 #include "foundation/AppString.h"
+#include "foundation/app/DataCenter.h"
 #include "lobby/BehaviorFlagManager.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Auction.h"
@@ -64,7 +68,20 @@ RECEIVE(A_AUCTION_REGIST_COUNT) { return OrShowFailure(OnRecv_A_AUCTION_REGIST_C
 RECEIVE(A_AUCTION_FAVORITE_PLAYER_ADD) { return ShowInterest(OnRecv_A_AUCTION_FAVORITE_PLAYER_ADD(packet)); }
 RECEIVE(A_AUCTION_FAVORITE_PLAYER_REMOVE) { return ShowInterest(OnRecv_A_AUCTION_FAVORITE_PLAYER_REMOVE(packet)); }
 
-// Selling
+// Selling. A chosen card comes back with its prices, and the box that puts it up opens.
+RECEIVE(A_AUCTION_REGIST_INFO) {
+    Net::A_AUCTION_REGIST_INFO prices;
+    auto result = OnRecv_A_AUCTION_REGIST_INFO(packet, prices);
+    if (!result.isOK()) return OrShowFailure(result);
+    auto own = DataCenter::Inst::myClubMgr->roster->FindCard(prices.cardUID);
+    Auction::Regist::SetInfo offer;
+    offer.playerBase = own ? own : PlayerFactory::BuildNewCard(prices.cardTID);
+    offer.minPrice = prices.minPrice, offer.maxPrice = prices.maxPrice, offer.avgPrice = prices.avgPrice;
+    offer.defaultPrice = offer.inputPrice = prices.basePrice;
+    if (own) offer.onRegist = OnSend_R_AUCTION_REGIST;
+    AuctionRegistBoxUI::Open(std::move(offer));
+    return result;
+}
 RECEIVE(A_AUCTION_REGIST) {
     constexpr int isForSale = 930559;
     using enum Notification::Type;
@@ -98,7 +115,30 @@ RECEIVE(A_AUCTION_RECV_SELLER) {
     return result;
 }
 
-// Buying
+// Buying. A look at a listing opens the box where he bids or pays.
+RECEIVE(A_AUCTION_GOODS_INFO) {
+    constexpr int hasNoBids = 930932;
+    AuctionGoodsInfo goods;
+    auto result = OnRecv_A_AUCTION_GOODS_INFO(packet, goods);
+    if (!result.isOK()) return OrShowFailure(result);
+    const bool isAuction = goods.sellType == MyClub::SellType::Bid;
+    if (isAuction && !DataCenter::Inst::myClubMgr->auctionMgr.recruit.isUseBid()) {
+        MessageBoxUI::Open(MsgType::Ok, hasNoBids);
+        return result;
+    }
+    AuctionBidBoxUI::Open({.sellType = goods.sellType,
+                           .playerBase = goods.playerBase,
+                           .maxPrice = goods.maxPrice,
+                           .minPrice = goods.minPrice,
+                           .avgPrice = goods.avgPrice,
+                           .tradeNum = goods.tradeNo,
+                           .inputPrice = isAuction ? 0 : goods.startPrice,
+                           .defaultPrice = goods.startPrice,
+                           .onBid = OnSend_R_AUCTION_BID,
+                           .onBuyout = OnSend_R_AUCTION_BUYOUT});
+    return result;
+}
+
 static Net::Result OnDeal(const Net::Result& result, int cardTID, int text) {
     if (!result.isOK()) return OrShowFailure(result);
     TellOfCard(cardTID, 0, text);
@@ -131,3 +171,13 @@ RECEIVE(A_AUCTION_RECV_BIDDER) {
     OnSend_R_AUCTION_BID_LIST();
     return result;
 }
+
+// News of a dealing. Red dots tell them, so only what went wrong has a box.
+template <class Body>
+static Net::Result OnNews(PacketRead& packet) {
+    auto news = Net::ReadFields<Body>(packet);
+    return {uint16_t(news.code), 0};
+}
+RECEIVE(E_AUCTION_BID_SUCCESSFUL) { return OrShowFailure(OnNews<Net::E_AUCTION_BID_SUCCESSFUL>(packet)); }
+RECEIVE(E_AUCTION_BID_FAIL) { return OrShowFailure(OnNews<Net::E_AUCTION_BID_FAIL>(packet)); }
+RECEIVE(E_AUCTION_SOLD_FAIL) { return OnNews<Net::E_AUCTION_SOLD_FAIL>(packet); }
