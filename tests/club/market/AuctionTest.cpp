@@ -1,12 +1,15 @@
+#include "cards/PlayerFactory.h"
 #include "club/market/auction/AuctionUtility.h"
 #include "club/market/auction/page/AuctionWords.h"
 #include "club/market/auction/page/MyClubAuctionPageUI.h"
+#include "net/Packet.h"
 #include "protocol/packets/AuctionPackets.h"
 #include "tests/club/InClub.h"
 
 namespace {
 using MyClub::AuctionGoods, MyClub::AuctionListType, MyClub::SellType;
 using Net::AuctionListKind;
+using enum Net::PROTOCOL_TYPE;
 using OwnGoods = Net::AUCTION_GOODS<AuctionListKind::Own>;
 
 struct AuctionWordsTest : testing::Test {};
@@ -103,4 +106,77 @@ TEST_F(AuctionTest, OffersTellWhatWaitsToBeCollectedFirst) {
     EXPECT_TRUE(Shows("Take back"));
     EXPECT_TRUE(Shows("Sell a card you can spare."));
     EXPECT_TRUE(Shows("1 min")) << "five more seconds than it was told";
+}
+
+TEST_F(AuctionTest, BidsTurnTheirPagesAndAskAgainOnceOneIsOver) {
+    Visit(Place::AuctionBid);
+    ASSERT_EQ(where(), Place::AuctionBid);
+    Net::A_AUCTION_BID_LIST bids{3, 10};
+    for (int i = 1; i <= 12; ++i) bids.goods.push_back(Offer(i, i == 12 ? 20 : 3600, 0, 100 * i));
+    Hear(bids);
+    Press("Next");
+    Press("Next");
+    EXPECT_TRUE(Shows("3/3") && Shows("1,200") && !Shows("1,000")) << "the last two";
+    Press("Prev");
+    EXPECT_TRUE(Shows("2/3") && Shows("1,000") && !Shows("1,200"));
+    Press("Next");
+
+    Pass(24);
+    EXPECT_FALSE(Packet::IsLock(R_AUCTION_BID_LIST)) << "the service has five seconds to close it";
+    Pass(1);
+    EXPECT_TRUE(Packet::IsLock(R_AUCTION_BID_LIST));
+    EXPECT_TRUE(Shows("Take gold back")) << "somebody bid more";
+    Packet::Unlock(R_AUCTION_BID_LIST);
+    Pass(5);
+    EXPECT_FALSE(Packet::IsLock(R_AUCTION_BID_LIST)) << "it is told once";
+    Hear(Net::A_AUCTION_BID_LIST{3, 10});
+    EXPECT_TRUE(Shows("1/1") && Shows("You haven't bid for anybody"));
+}
+
+TEST_F(AuctionTest, RefreshRestsWhileItsAnswerComes) {
+    Visit(Place::AuctionBid);
+    Packet::UnlockAll();
+    Press("Refresh");
+    EXPECT_TRUE(Packet::IsLock(R_AUCTION_BID_LIST));
+    EXPECT_TRUE(Shows("Refresh (10)"));
+    Hear(Net::A_AUCTION_BID_LIST{3, 10});
+    Pass(10);
+    EXPECT_TRUE(Shows("Refresh (0)"));
+    Pass(1);
+    EXPECT_TRUE(Shows("\"Refresh\""));
+}
+
+TEST_F(AuctionTest, FavouritesAreLetGoAfterAQuestionAndHaveTheirLimit) {
+    using MyClub::Utility::OnInterestCheck;
+    ASSERT_TRUE(Visit());
+    auto& favourites = club().auctionMgr.interest;
+    auto card = PlayerFactory::BuildNewCard(anybody), other = PlayerFactory::BuildNewCard(somebodyElse);
+    OnInterestCheck(card);
+    EXPECT_TRUE(Told().empty() && Packet::IsLock(R_AUCTION_FAVORITE_PLAYER_ADD));
+    Hear(Net::A_AUCTION_FAVORITE_PLAYER_ADD{anybody});
+    while (!favourites.isMax()) favourites.AddInterest(1);
+
+    OnInterestCheck(other);
+    EXPECT_FALSE(Packet::IsLock(R_AUCTION_FAVORITE_PLAYER_ADD));
+    EXPECT_EQ(Agree(), "You can follow up to " + std::to_string(favourites.maxCount()) + " players. Let one go first.");
+    OnInterestCheck(card);
+    EXPECT_FALSE(Packet::IsLock(R_AUCTION_FAVORITE_PLAYER_REMOVE));
+    Agree();
+    EXPECT_TRUE(Packet::IsLock(R_AUCTION_FAVORITE_PLAYER_REMOVE));
+    Hear(Net::A_AUCTION_FAVORITE_PLAYER_REMOVE{anybody});
+    EXPECT_FALSE(favourites.IsInterest(anybody));
+}
+
+TEST_F(AuctionTest, WhoHasNoBidsLeftCanStillBuyAtOnce) {
+    ASSERT_TRUE(Visit());
+    Net::A_AUCTION_GOODS_INFO goods;
+    goods.cardTID = anybody;
+    goods.startPrice = 4321;
+    Hear(goods);
+    EXPECT_EQ(Told().size(), 1u);
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::AuctionBidBoxUI));
+    goods.sellType = +SellType::BuyOut;
+    Hear(goods);
+    EXPECT_TRUE(MainUI::IsActiveUI(UI::AuctionBidBoxUI));
+    EXPECT_TRUE(Shows("4,321"));
 }

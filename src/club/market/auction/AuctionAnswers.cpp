@@ -175,7 +175,7 @@ RECEIVE(A_AUCTION_RECV_BIDDER) {
 // News of a dealing. Red dots tell them, so only what went wrong has a box.
 template <class Body>
 static Net::Result OnNews(PacketRead& packet) {
-    auto news = Net::ReadFields<Body>(packet);
+    auto news = ReadFields<Body>(packet);
     return {uint16_t(news.code), 0};
 }
 RECEIVE(E_AUCTION_BID_SUCCESSFUL) { return OrShowFailure(OnNews<Net::E_AUCTION_BID_SUCCESSFUL>(packet)); }
