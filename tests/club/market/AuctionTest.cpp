@@ -88,13 +88,6 @@ TEST_F(AuctionWordsTest, SayWhatThePlayerCanDo) {
     }
 }
 
-TEST_F(AuctionWordsTest, WeeksAreCountedFromADate) {
-    using namespace MyClub::Utility;
-    EXPECT_EQ(GetNextWeekFromStatDates(20261221, 2), (std::vector{20261228, 20270104}));
-    EXPECT_EQ(GetPreviousWeekFromStatDates(20200305, 1), std::vector{20200227});
-    for (int noDate : {990101, 0, 20261340}) EXPECT_TRUE(GetNextWeekFromStatDates(noDate, 3).empty()) << noDate;
-}
-
 TEST_F(AuctionTest, OffersTellWhatWaitsToBeCollectedFirst) {
     Visit(Place::AuctionRegist);
     ASSERT_EQ(where(), Place::AuctionRegist);

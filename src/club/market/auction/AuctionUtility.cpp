@@ -49,28 +49,4 @@ void OnInterestCheck(const Shared<PlayerBase>& card) {
     else
         Net::GProtocol::OnSend_R_AUCTION_FAVORITE_PLAYER_ADD(card->cardTID());
 }
-
-// Weeks
-
-void GetYYMMDDFromDate(int date, int& year, int& month, int& day) {
-    constexpr int firstWithEightDigits = 10'000'000;
-    if (date < firstWithEightDigits) date = 0;
-    year = date / 10000, month = date / 100 % 100, day = date % 100;
-}
-
-static std::vector<int> WeeksFrom(int startDate, int count, int direction) {
-    int year = 0, month = 0, day = 0;
-    GetYYMMDDFromDate(startDate, year, month, day);
-    std::vector<int> dates;
-    const DateTime start = DateTime::Of(year, month, day);
-    if (year == 0 || start.month() != month || start.day() != day) return dates;
-    for (int week = 1; week <= count; ++week) {
-        const DateTime date = start + TimeSpan::FromDays(7 * week * direction);
-        dates.push_back(date.year() * 10000 + date.month() * 100 + date.day());
-    }
-    return dates;
-}
-
-std::vector<int> GetPreviousWeekFromStatDates(int startDate, int count) { return WeeksFrom(startDate, count, -1); }
-std::vector<int> GetNextWeekFromStatDates(int startDate, int count) { return WeeksFrom(startDate, count, 1); }
 }  // namespace MyClub::Utility
