@@ -105,7 +105,10 @@ TEST_F(AuctionTest, BidsTurnTheirPagesAndAskAgainOnceOneIsOver) {
     Visit(Place::AuctionBid);
     ASSERT_EQ(where(), Place::AuctionBid);
     Net::A_AUCTION_BID_LIST bids{3, 10};
-    for (int i = 1; i <= 12; ++i) bids.goods.push_back(Offer(i, i == 12 ? 20 : 3600, 0, 100 * i));
+    for (int i = 1; i <= 12; ++i) {
+        bids.goods.push_back(Offer(i, i == 12 ? 20 : 3600, 0, 100 * i));
+        bids.goods.back().userKey_Regist = 77;
+    }
     Hear(bids);
     Press("Next");
     Press("Next");
@@ -128,7 +131,7 @@ TEST_F(AuctionTest, BidsTurnTheirPagesAndAskAgainOnceOneIsOver) {
 
 TEST_F(AuctionTest, RefreshRestsWhileItsAnswerComes) {
     Visit(Place::AuctionBid);
-    Packet::UnlockAll();
+    Hear(Net::A_AUCTION_BID_LIST{3, 10});
     Press("Refresh");
     EXPECT_TRUE(Packet::IsLock(R_AUCTION_BID_LIST));
     EXPECT_TRUE(Shows("Refresh (10)"));

@@ -37,5 +37,6 @@ void MyClubAuctionRefreshButtonUI::OnFrame() {
 }
 
 void MyClubAuctionRefreshButtonUI::SetTime() {
-    UIUtil::SetButtonName(button_Refresh, "{0} ({1})", AppString::GetString(refresh), remainTimer.seconds());
+    const int seconds = int(std::ceil(remainTimer.totalSeconds())) - 1;  // it ends with a whole one at 0
+    UIUtil::SetButtonName(button_Refresh, "{0} ({1})", AppString::GetString(refresh), seconds);
 }
