@@ -3,7 +3,7 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "modes/championship/ChampionshipDefineTBL.h"
+#include "modes/championship/tables/ChampionshipDefineTBL.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"

@@ -10,7 +10,7 @@
 #include "lobby/dashboard/DashBoardContentUI.h"
 #include "lobby/dashboard/DashBoardManager.h"
 #include "lobby/dashboard/DashBoardUI.h"
-#include "modes/championship/ChampionshipEntryOptionTBL.h"
+#include "modes/championship/tables/ChampionshipOptionTables.h"
 #include "protocol/account/Profile.h"
 #include "runtime/base/Format.h"
 #include "runtime/ui/Selectable.h"

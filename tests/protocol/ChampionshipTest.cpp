@@ -6,7 +6,7 @@
 #include "modes/quickmatch/QuickMatchManagerX.h"
 #include "net/Packet.h"
 #include "protocol/championship/Championship.h"
-#include "protocol/packets/ChampionshipPackets.h"
+#include "protocol/packets/TournamentPackets.h"
 #include "protocol/packets/MatchPackets.h"
 #include "runtime/ui/Selectable.h"
 #include "tests/protocol/Player.h"
@@ -70,13 +70,13 @@ TEST_F(Championships, AMembersTeamCanBeLookedAt) {
     auto& design = PlayerTBL::GetDatas()[1];
     Net::A_CHAMP_USER_LINEUP_INFO answer;
     answer.member.user.accountName = "Kim";
-    answer.cards = {{design.cardTID, 1, 0, 2, uint8_t(design.mainposition), 0}};
+    answer.team.cards = {{design.cardTID, 1, 0, 2, uint8_t(design.mainposition), 0}};
     Hear(answer);
-    EXPECT_EQ(champ().viewedLineup.teamRoster->lineupCount(), 1);
+    EXPECT_EQ(champ().viewedTeam->teamRoster->lineupCount(), 1);
     answer.member.user.accountName = "Lee";
-    answer.cards[0].cardTID = 7;
+    answer.team.cards[0].cardTID = 7;
     Hear(answer);
-    EXPECT_EQ(champ().viewedLineup.accountName, "Kim") << "nothing of a broken team is shown";
+    EXPECT_EQ(champ().viewedMember->accountName, "Kim") << "nothing of a broken team is shown";
 }
 
 TEST_F(Championships, ACancelledOneIsLeft) {
@@ -93,7 +93,7 @@ TEST_F(Championships, AnInvitationLeadsToItsRoom) {
     OpenAlarmBox();
     auto invite = [&](int password) {
         AlarmBoxUI::instance()->SetActive(false);
-        Hear(Net::E_CHAMP_INVITE{{}, {.roomID = 5, .password = password}}, false);
+        Hear(Net::E_CHAMP_INVITE{{}, {.summary = {.roomID = 5}, .password = password}}, false);
         return AlarmBoxUI::instance()->isActive();
     };
     EXPECT_TRUE(invite(1111));
@@ -115,7 +115,7 @@ TEST_F(Championships, MembersStandInTheOrderTheyCame) {
     answer.joined = {{7, DateTime::Of(2026, 5, 2)}, {8, DateTime::Of(2026, 5, 1)}};
     answer.members = {{{9, 0, "Stranger"}}, {{7, 0, "Kim"}}};
     Hear(answer);
-    ASSERT_EQ(champ().viewedMembers.size(), 2);
-    EXPECT_EQ(champ().viewedMembers[0].user.accountID, 8);
-    EXPECT_EQ(champ().viewedMembers[1].user.accountName, "Kim");
+    ASSERT_EQ(champ().viewedMembers.Count(), 2);
+    EXPECT_EQ(champ().viewedMembers.Get(0)->accountID, 8);
+    EXPECT_EQ(champ().viewedMembers.Get(1)->accountName, "Kim");
 }

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
 #include "net/NetworkManager.h"
-#include "protocol/packets/ChampionshipPackets.h"
+#include "protocol/packets/TournamentPackets.h"
 #include "protocol/packets/LoadPackets.h"
 #include "protocol/packets/LoginPackets.h"
 #include "startup/login/LoginScene.h"

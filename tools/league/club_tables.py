@@ -306,6 +306,53 @@ def usual_lineups(league):
     return table('teamTID:ref:TeamList cardTID:ref:Player order:int positionTID:enum', rows)
 
 
+def cup_teams(league):
+    """The clubs of the season that the league plays, for championships in which all play with league teams."""
+    last = max(team.year for team in league.teams.values())
+    return [team for team in league.teams.values() if team.year == last]
+
+
+def cup_choices(league):
+    rows = ((1, 0, team.id, team.club['id'], team.id, team.club['id'], 0) for team in cup_teams(league))
+    return table(
+        'groupTID:int unused:int teamTID:ref:TeamList teamGroupTID:ref:TeamGroup rosterTID:int orderNo:int isOfficial:int',
+        rows,
+    )
+
+
+def cup_lineups(league):
+    rows = (
+        (team.id, card.id, slot, position, condition(card.person), 0, 0, 0)
+        for team in cup_teams(league)
+        for card, slot, position in lineup(team)
+    )
+    return table(
+        'rosterTID:int cardTID:ref:Player slotIndex:int position:enum conditionTID:ref:PlayerCondition '
+        'skillTIDs1:int skillTIDs2:int skillTIDs3:int',
+        rows,
+    )
+
+
+def cup_pools(league, size=10):
+    """Cards that a member may make his team of: the best whom the club has had before."""
+    rows = []
+    for team in cup_teams(league):
+        here = {card.person for card in team.cards}
+        before = [
+            card
+            for other in league.teams.values()
+            if other.club is team.club and other is not team
+            for card in other.cards
+            if card.person not in here
+        ]
+        best = sorted(before, key=lambda card: (-card.overall, card.id))[:size]
+        rows += [(team.id, card.id, condition(card.person), 0, 0, 0) for card in best]
+    return table(
+        'rosterTID:int cardTID:ref:Player conditionTID:ref:PlayerCondition skillTIDs1:int skillTIDs2:int skillTIDs3:int',
+        rows,
+    )
+
+
 def new_clubs(league):
     rows = (
         (team.id, card.kind, card.id, slot, position)

@@ -90,6 +90,9 @@ def files():
         **season_rewards.tables(),
         **season_tables.tables(league),
         'TodayModeLivePredictTeamLineUp': club_tables.usual_lineups(league),
+        'ChampionshipSetUpTeam': club_tables.cup_choices(league),
+        'ChampionshipSetUpTeamLineup': club_tables.cup_lineups(league),
+        'ChampionshipMakeUpPlayerList': club_tables.cup_pools(league),
         'MyClubCreateTeamLineup': club_tables.new_clubs(league),
     }
     return {f'tables/{name}.csv': text for name, text in made.items()} | photos(cards) | stars(league) | coaches.files(league)

@@ -4,7 +4,7 @@
 #include "foundation/scenes/AppMove.h"
 #include "lobby/scene/Welcome.h"
 #include "missions/GrowthMission.h"
-#include "modes/championship/ChampionshipDefineTBL.h"
+#include "modes/championship/tables/ChampionshipDefineTBL.h"
 #include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

@@ -150,7 +150,8 @@ void GalleryResults::ShowPlacement() {
 void GalleryResults::ShowTryout() {
     auto match = Play(Match::GameSubMode::Championship_Official);
     match->gameContents.isChampPreMatch = true;
-    ChampionshipManager::Inst().userInfo = {.win = 4, .draw = 1, .lose = 2};
+    auto& user = *ChampionshipManager::Inst().userInfo;
+    user.winCount = 4, user.drawCount = 1, user.loseCount = 2;
     ShowResult(match);
 }
 

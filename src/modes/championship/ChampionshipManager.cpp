@@ -1,21 +1,40 @@
 #include "modes/championship/ChampionshipManager.h"
 
 #include "foundation/app/AppData.h"
-#include "foundation/tables/TableRegister.h"
-#include "modes/championship/ChampionshipDefineTBL.h"
-#include "modes/championship/ChampionshipEntryOptionTBL.h"
-
-TABLE(ChampionshipDefineTBL)
-TABLE(ChampionshipEntryOptionTBL)
 
 static const bool added = AppData::Add<ChampionshipManager>("ChampionshipManager");
 
+void ChampionshipManager::Clear() {
+    ExitRoom();
+    roomInfo = MakeShared<Championship::RoomInfo>();
+    roomList.Clear();
+    currMatch = {};
+}
+
 void ChampionshipManager::Reset() {
-    joinInfo = {};
-    userInfo = {};
     matchID = 0;
-    viewedRoom = {};
-    viewedMembers.clear();
-    viewedMember = {};
-    viewedLineup = {};
+    Clear();
+}
+
+void ChampionshipManager::ExitRoom() {
+    joinInfo = {};
+    memberList.Clear();
+    userInfo = MakeShared<Championship::User>();
+    teamInfo = MakeShared<Championship::Team>();
+    schedule.Clear();
+    for (auto& room : roomList.roomList) room->isJoinRoom = false;
+}
+
+void ChampionshipManager::AddMember(Championship::User member) {
+    auto added = MakeShared<Championship::User>(std::move(member));
+    memberList.Add(added);
+    if (added->isUser()) userInfo = added;
+}
+
+void ChampionshipManager::JoinRoom(int officialID) {
+    auto room = roomList.FindOfficial(officialID);
+    if (!room) return;
+    roomInfo = room;
+    room->isJoinRoom = true;
+    ++room->tryout.memberCount;
 }

@@ -1,41 +1,42 @@
 #pragma once
-#include "club/versus/UserLineupInfo.h"
 #include "foundation/Singleton.h"
 #include "match/data/DataManager.h"
-#include "modes/championship/ChampionshipRoom.h"
+#include "modes/championship/data/ChampionshipRoom.h"
+#include "modes/championship/data/ChampionshipSchedule.h"
+#include "modes/championship/data/ChampionshipTeam.h"
 
-namespace Championship {
-// The room that the player has joined.
-struct RoomJoinInfo {
-    bool isOfficialJoin() const { return officialID > 0; }
-    bool isCustomJoin() const { return roomID > 0 && !isOfficialJoin(); }
-
-    int officialID = 0, roomID = 0;
-    int password = 0;
-    bool isRoomEnter = false;
-};
-
-// How he has done in its tryouts.
-struct UserInfo {
-    int games() const { return win + draw + lose; }
-
-    int win = 0, draw = 0, lose = 0;
-};
-}  // namespace Championship
-
+// All that the player knows of championships. It outlives their screens.
 class ChampionshipManager : public Singleton<ChampionshipManager> {
 public:
     void Initialize() { Reset(); }
     void Destroy() { Reset(); }
-    void Reset();
-    bool isJoinRoom() const { return joinInfo.isOfficialJoin() || joinInfo.isCustomJoin(); }
+    void Clear();     // the championship is over for him
+    void Reset();     // and so is its match
+    void ExitRoom();  // he is out of an official one
+
+    bool isJoinRoom() const { return isOfficialJoin() || isCustomJoin(); }
+    bool isCustomJoin() const { return !isOfficialJoin() && joinInfo.roomID > 0; }
+    bool isOfficialJoin() const { return joinInfo.officialID > 0; }
+    bool isOfficialTryout() const { return isOfficialJoin() && joinInfo.roomID < 1; }
+    bool isOfficialTournament() const { return isOfficialJoin() && joinInfo.roomID > 0; }
+
+    void AddMember(Championship::User member);  // userInfo is his own place in the list
+    void JoinRoom(int officialID);              // one of the listed ones becomes the current room
 
     Championship::RoomJoinInfo joinInfo;
-    Championship::UserInfo userInfo;
+    Shared<Championship::RoomInfo> roomInfo = MakeShared<Championship::RoomInfo>();
+    Championship::UserList memberList;
+    Shared<Championship::User> userInfo = MakeShared<Championship::User>();
+    Shared<Championship::Team> teamInfo = MakeShared<Championship::Team>();
+    Championship::Schedule schedule;
     int matchID = 0;  // that is being played
-    Shared<Match::DataManager> matchMgr = MakeShared<Match::DataManager>();
-    Championship::RoomInfo viewedRoom;                // that he may join, and who is in it
-    std::vector<Championship::Member> viewedMembers;  // in the order they came
-    Championship::Member viewedMember;                // one of them, and his team
-    Net::UserLineupInfo viewedLineup;
+    Shared<Championship::RoundMatch> currMatch;
+    Shared<Match::DataManager> matchMgr = MakeShared<Match::DataManager>(Match::GameMode::Championship);
+    Championship::RoomList roomList;  // a page of the lobby, or the official ones
+    Championship::RoomSearchInfo roomSearchInfo;
+    // What was asked for last, for the boxes that show it.
+    Shared<Championship::RoomInfo> viewedRoom = MakeShared<Championship::RoomInfo>();  // that he may join
+    Championship::UserList viewedMembers;                                              // who is in it
+    Shared<Championship::User> viewedMember = MakeShared<Championship::User>();        // a member, and his team
+    Shared<Championship::Team> viewedTeam = MakeShared<Championship::Team>();
 };

@@ -1,6 +1,6 @@
 #pragma once
 #include "match/data/PlayTypeSettingTBL.h"
-#include "modes/quickmatch/AlignedTable.h"
+#include "foundation/tables/AlignedTable.h"
 #include "modes/quickmatch/QuickMatchMode.h"
 
 // What can be chosen for a quick match, and what is chosen at first.

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/quickmatch/AlignedTable.h"
+#include "foundation/tables/AlignedTable.h"
 
 struct QuickMatchTeamData {
     int TID = 0;

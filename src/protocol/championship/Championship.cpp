@@ -1,9 +1,6 @@
 #include "protocol/championship/Championship.h"
 
-#include "cards/PlayerBase.h"
 #include "cards/utility/TextUtility.h"
-#include "club/Development.h"
-#include "foundation/app/DataCenter.h"
 #include "foundation/scenes/AppScene.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/alarm/AlarmBoxUI.h"
@@ -14,7 +11,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/account/Login.h"
-#include "protocol/packets/ChampionshipPackets.h"
+#include "protocol/championship/ChampionshipRecords.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace Net::GProtocol {
@@ -23,11 +20,7 @@ Result OnSend_R_CHAMP_PASSWORD_CHECK(int roomID, int password) {
     return Request(R_CHAMP_PASSWORD_CHECK{roomID, password});
 }
 Result OnSend_R_CHAMP_JOIN(int roomID, int password, int teamTID, const Roster& roster) {
-    R_CHAMP_JOIN request{roomID, password, teamTID};
-    for (auto& card : roster.GetMainRosterPlayers())
-        request.lineup.push_back(
-            {card->cardUID, card->cardTID(), uint8_t(card->position()), uint8_t(card->slotIndex())});
-    return Request(request);
+    return Request(R_CHAMP_JOIN{roomID, password, teamTID, LineupOf(roster)});
 }
 Result OnSend_R_CHAMP_SERVER_CONFIG() { return Request(R_CHAMP_SERVER_CONFIG()); }
 Result OnSend_R_CHAMP_USER_LINEUP_INFO(int gameIndex) { return Request(R_CHAMP_USER_LINEUP_INFO{gameIndex}); }
@@ -40,46 +33,18 @@ Result OnSend_N_CHAMP_INVITE_ANSWER() { return Send(N_CHAMP_INVITE_ANSWER()); }
 namespace {
 constexpr int customRoom = 2;  // of the championship's scenes
 
-// False for a card that this game doesn't know.
-bool BuildRoster(const std::vector<A_CHAMP_USER_LINEUP_INFO::Card>& cards, Roster& roster) {
-    for (auto& made : cards) {
-        auto card =
-            roster.BuildToLineup(made.cardTID, made.cardTID, made.slotIndex, PlayerPosition(int(made.position)));
-        if (!card) return false;
-        MyClub::Develop(*card, {0, 0, made.trainingStats, made.skillTIDs, made.enhanceCount, 0});
-        card->ApplyCondition(made.conditionTID, made.conditionSteps, DataCenter::GlobalData::dayOfWeek);
-    }
-    return true;
-}
-
-UserLineupInfo ToLineup(const A_CHAMP_USER_LINEUP_INFO& from) {
-    auto& user = from.member.user;
-    UserLineupInfo lineup{.accountID = user.accountID,
-                          .accountExp = user.accountExp,
-                          .accountName = user.accountName,
-                          .teamTID = from.teamTID,
-                          .emblemTID = user.emblemTID,
-                          .uniformTID = from.uniform.itemTID,
-                          .uniformEffTID = from.uniform.effectTID,
-                          .patchTID = from.patch.itemTID,
-                          .patchEffTID = from.patch.effectTID};
-    for (auto& staff : from.staff)
-        if (staff.kind == 0) lineup.staffTID = staff.uniqueID;
-    for (auto& deck : from.teamDecks)
-        if (deck.isOpen) lineup.teamDecks[deck.slotNumber] = deck.deckTID;
-    return lineup;
-}
-
 // Who has joined, the first one first, with what is told of him.
-std::vector<Championship::Member> ToMembers(const A_CHAMP_JOININFO& from) {
-    std::vector<Championship::Member> members;
+Championship::UserList ToMembers(const A_CHAMP_JOININFO& from) {
+    Championship::UserList members;
     for (auto& joined : from.joined) {
         auto told =
             std::ranges::find(from.members, joined.accountID, [](auto& member) { return member.user.accountID; });
-        members.push_back(told == from.members.end() ? Championship::Member{{joined.accountID}} : *told);
-        members.back().joinDate = joined.date;
+        auto member = told != from.members.end() ? ToUser(*told) : Championship::User();
+        member.accountID = joined.accountID;
+        member.joinTime = joined.date;
+        members.Add(MakeShared<Championship::User>(member));
     }
-    std::ranges::stable_sort(members, {}, [](auto& member) { return member.joinDate.ticks; });
+    members.Sort();
     return members;
 }
 }  // namespace
@@ -94,8 +59,8 @@ RECEIVE(E_CHAMP_INVITE) {
     auto& championship = ChampionshipManager::Inst();
     if (championship.isJoinRoom() || !AlarmBoxUI::instance()) return OnSend_N_CHAMP_INVITE_ANSWER();
     championship.joinInfo = {.password = invitation.room.password};
-    AlarmBoxUI::OnFriendInvite(invitation.sender.accountName, invitation.room.roomName,
-                               [roomID = invitation.room.roomID](AlarmBox::ButtonID answer) {
+    AlarmBoxUI::OnFriendInvite(invitation.sender.accountName, invitation.room.summary.roomName,
+                               [roomID = invitation.room.summary.roomID](AlarmBox::ButtonID answer) {
                                    if (answer == AlarmBox::ButtonID::Ok) OnSend_R_CHAMP_JOININFO(roomID);
                                    OnSend_N_CHAMP_INVITE_ANSWER();
                                });
@@ -108,7 +73,7 @@ RECEIVE(A_CHAMP_JOININFO) {
     auto result = Net::Answer(packet, answer);
     if (result.server() == notFound) return MessageBoxUI::Open(MsgType::Ok, roomIsGone), result;
     if (!result.isOK()) return OrShowFailure(result);
-    ChampionshipManager::Inst().viewedRoom = answer.room;
+    ChampionshipManager::Inst().viewedRoom = MakeShared<Championship::RoomInfo>(ToRoom(answer.room));
     ChampionshipManager::Inst().viewedMembers = ToMembers(answer);
     return result;
 }
@@ -150,11 +115,10 @@ RECEIVE(A_CHAMP_USER_LINEUP_INFO) {
     Net::A_CHAMP_USER_LINEUP_INFO answer;
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
-    auto lineup = ToLineup(answer);
-    if (!BuildRoster(answer.cards, *lineup.teamRoster))
-        return OrShowFailure(Net::Result("R_CHAMP_USER_LINEUP_INFO", unknownCard));
-    ChampionshipManager::Inst().viewedMember = answer.member;
-    ChampionshipManager::Inst().viewedLineup = lineup;
+    auto team = MakeShared<Championship::Team>();
+    if (!ReadTeam(answer.team, *team)) return OrShowFailure(Net::Result("R_CHAMP_USER_LINEUP_INFO", unknownCard));
+    ChampionshipManager::Inst().viewedMember = MakeShared<Championship::User>(ToUser(answer.member));
+    ChampionshipManager::Inst().viewedTeam = team;
     return result;
 }
 

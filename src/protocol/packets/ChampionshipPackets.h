@@ -1,21 +1,101 @@
 #pragma once
-#include "modes/championship/ChampionshipRoom.h"
 #include "protocol/packets/As.h"
 #include "protocol/packets/ClubPackets.h"
 #include "protocol/packets/FriendPackets.h"
-#include "protocol/packets/LoginPackets.h"
 #include "protocol/packets/SharedBlocks.h"
 
-// Championships before their room is entered.
+// Championships before their room is entered: the lobby, custom rooms, and the team that one enters with.
 namespace Net {
+struct CHAMP_USER {
+    int32_t accountID = 0;
+    uint8_t accountDivision = 0;
+    std::string accountName;
+    int32_t emblemTID = 0, skinTID = 0;
+    int64_t accountExp = 0;
+    WIRE(accountID, accountDivision, accountName, emblemTID, skinTID, accountExp)
+};
+struct CHAMP_PROFILE {
+    CHAMP_USER user;
+    uint8_t connectState = 0;
+    int32_t loginSec = 0;
+    WIRE(user, connectState, loginSec)
+};
+struct CHAMP_MEMBER {
+    CHAMP_PROFILE profile;
+    DateTime joinDate;
+    WIRE(profile, joinDate)
+};
+
+struct CHAMP_ROOM_SUMMARY {
+    int32_t roomID = 0;
+    uint8_t champType = 0, champState = 0;  // Championship::ChampMode, ChampState
+    std::string roomName;
+    int32_t roundNo = 0, memberCount = 0;
+    WIRE(roomID, champType, champState, roomName, roundNo, memberCount)
+};
+struct CHAMP_ROOM {
+    CHAMP_ROOM_SUMMARY summary;
+    uint8_t isSecret = 0;
+    int32_t password = 0;                                                 // only members and invited friends are told
+    CHAMP_USER manager;                                                   // who opened it
+    int32_t inningTID = 0, entryTID = 0, costTID = 0, playerTypeTID = 0;  // its options
+    int32_t remainSec = 0;                                                // of its state
+    WIRE(summary, isSecret, password, manager, inningTID, entryTID, costTID, playerTypeTID, remainSec)
+};
+
+// A card as its place in the lineup names it.
+struct CHAMP_PLACED_CARD {
+    int32_t cardUID = 0, cardTID = 0;
+    uint8_t position = 0, slotIndex = 0;
+    WIRE(cardUID, cardTID, position, slotIndex)
+};
+
+// Rooms
+
+using R_CHAMP_LOBBY_INFO = As<PROTOCOL_TYPE::R_CHAMP_LOBBY_INFO>;
+using A_CHAMP_LOBBY_INFO = As<PROTOCOL_TYPE::A_CHAMP_LOBBY_INFO>;
+
+struct R_CHAMP_DEFAULT_LIST {
+    int32_t startIndex = 1, count = 0;  // the first room is 1
+    PACKET(PROTOCOL_TYPE::R_CHAMP_DEFAULT_LIST, startIndex, count)
+};
+struct A_CHAMP_DEFAULT_LIST {
+    int32_t startIndex = 0, unused = 0, maxCount = 0;
+    std::vector<CHAMP_ROOM> rooms;
+    PACKET(PROTOCOL_TYPE::A_CHAMP_DEFAULT_LIST, startIndex, unused, maxCount, rooms)
+};
+
+struct R_CHAMP_SEARCH {
+    int32_t startIndex = 0, count = 0;
+    int32_t playerTypeTID = 0, inningTID = 0, entryTID = 0, costTID = 0;  // 0 is any
+    PACKET(PROTOCOL_TYPE::R_CHAMP_SEARCH, startIndex, count, playerTypeTID, inningTID, entryTID, costTID)
+};
+struct A_CHAMP_SEARCH {
+    int32_t startIndex = 0, unused = 0, maxCount = 0;
+    std::array<int32_t, 4> unused2{};
+    std::vector<CHAMP_ROOM> rooms;
+    PACKET(PROTOCOL_TYPE::A_CHAMP_SEARCH, startIndex, unused, maxCount, unused2, rooms)
+};
+
+struct R_CHAMP_CREATE {
+    std::string roomName;
+    uint8_t isSecret = 0;
+    int32_t password = 0;
+    int32_t inningTID = 0, entryTID = 0, costTID = 0, playerTypeTID = 0;
+    int32_t teamTID = 0;
+    std::vector<CHAMP_PLACED_CARD> lineup;
+    PACKET(PROTOCOL_TYPE::R_CHAMP_CREATE, roomName, isSecret, password, inningTID, entryTID, costTID, playerTypeTID,
+           teamTID, lineup)
+};
+struct A_CHAMP_CREATE {
+    int32_t roomID = 0;
+    std::vector<GAMEMONEY> spent, wallet;
+    PACKET(PROTOCOL_TYPE::A_CHAMP_CREATE, roomID, spent, wallet)
+};
+
 struct R_CHAMP_JOIN {
     int32_t roomID = 0, password = 0, teamTID = 0;
-    struct Card {
-        int32_t cardUID = 0, cardTID = 0;
-        uint8_t position = 0, slotIndex = 0;
-        WIRE(cardUID, cardTID, position, slotIndex)
-    };
-    std::vector<Card> lineup;
+    std::vector<CHAMP_PLACED_CARD> lineup;
     PACKET(PROTOCOL_TYPE::R_CHAMP_JOIN, roomID, password, teamTID, lineup)
 };
 struct A_CHAMP_JOIN {
@@ -35,11 +115,16 @@ struct A_CHAMP_JOININFO {
         WIRE(accountID, date)
     };
 
-    Championship::RoomInfo room;
+    CHAMP_ROOM room;
     std::vector<Joined> joined;
-    std::vector<Championship::Member> members;
+    std::vector<CHAMP_PROFILE> members;
     PACKET(PROTOCOL_TYPE::A_CHAMP_JOININFO, room, joined, members)
 };
+struct R_CHAMP_JOININFO_MEMBER {
+    int32_t roomID = 0, page = 0;
+    PACKET(PROTOCOL_TYPE::R_CHAMP_JOININFO_MEMBER, roomID, page)
+};
+using A_CHAMP_JOININFO_MEMBER = As<PROTOCOL_TYPE::A_CHAMP_JOININFO_MEMBER>;
 
 struct R_CHAMP_PASSWORD_CHECK {
     int32_t roomID = 0, password = 0;
@@ -48,6 +133,15 @@ struct R_CHAMP_PASSWORD_CHECK {
 struct A_CHAMP_PASSWORD_CHECK {
     int32_t roomID = 0, password = 0;
     PACKET(PROTOCOL_TYPE::A_CHAMP_PASSWORD_CHECK, roomID, password)
+};
+struct R_CHAMP_SECRET_CHECK {
+    int32_t roomID = 0;
+    PACKET(PROTOCOL_TYPE::R_CHAMP_SECRET_CHECK, roomID)
+};
+struct A_CHAMP_SECRET_CHECK {
+    int32_t roomID = 0;
+    uint8_t isSecret = 0;
+    PACKET(PROTOCOL_TYPE::A_CHAMP_SECRET_CHECK, roomID, isSecret)
 };
 
 struct SERVER_ADDRESS {
@@ -58,60 +152,63 @@ struct SERVER_ADDRESS {
 using R_CHAMP_SERVER_CONFIG = As<PROTOCOL_TYPE::R_CHAMP_SERVER_CONFIG>;
 using A_CHAMP_SERVER_CONFIG = As<PROTOCOL_TYPE::A_CHAMP_SERVER_CONFIG, SERVER_ADDRESS>;
 
-struct R_CHAMP_USER_LINEUP_INFO {
-    int32_t gameIndex = 0;
-    PACKET(PROTOCOL_TYPE::R_CHAMP_USER_LINEUP_INFO, gameIndex)
-};
-struct A_CHAMP_USER_LINEUP_INFO {
-    struct Equipment {
-        int32_t itemTID = 0, effectTID = 0, expireTime = 0;
-        WIRE(itemTID, effectTID, expireTime)
-    };
-    struct Card {
-        int32_t cardTID = 0, conditionTID = 0;
-        uint8_t conditionSteps = 0, enhanceCount = 0, position = 0, slotIndex = 0;
-        std::array<uint8_t, 21> trainingStats{};  // by PlayerDetailStat
-        std::array<int32_t, 3> skillTIDs{};
-        WIRE(cardTID, conditionTID, conditionSteps, enhanceCount, position, slotIndex, trainingStats, skillTIDs)
-    };
-
-    Championship::Member member;
-    int32_t teamTID = 0;
-    Equipment uniform, patch;
-    std::vector<Card> cards;
-    std::vector<MYCLUB_INFO::Staff> staff;
-    std::vector<A_TEAM_DECK> teamDecks;
-    PACKET(PROTOCOL_TYPE::A_CHAMP_USER_LINEUP_INFO, member, teamTID, uniform, patch, cards, staff, teamDecks)
-};
-
 struct E_CHAMP_INVITE {
     FRIEND_BASE sender;
-    Championship::RoomInfo room;
+    CHAMP_ROOM room;
     PACKET(PROTOCOL_TYPE::E_CHAMP_INVITE, sender, room)
 };
 using N_CHAMP_INVITE_ANSWER = As<PROTOCOL_TYPE::N_CHAMP_INVITE_ANSWER>;
 
-// The championship's own server.
-struct R_CHAMP_INVITE {
-    int32_t accountID = 0;
-    PACKET(PROTOCOL_TYPE_CHX::R_CHAMP_INVITE, accountID)
+// Teams
+
+struct CHAMP_EQUIPMENT {
+    int32_t itemTID = 0, effectTID = 0, expireTime = 0;
+    WIRE(itemTID, effectTID, expireTime)
 };
-struct A_CHAMP_INVITE {
-    int32_t accountID = 0;
-    PACKET(PROTOCOL_TYPE_CHX::A_CHAMP_INVITE, accountID)
+struct CHAMP_CARD {
+    int32_t cardTID = 0, conditionTID = 0;
+    uint8_t conditionSteps = 0, enhanceCount = 0, position = 0, slotIndex = 0;
+    std::array<uint8_t, 21> trainingStats{};  // by PlayerDetailStat
+    std::array<int32_t, 3> skillTIDs{};
+    WIRE(cardTID, conditionTID, conditionSteps, enhanceCount, position, slotIndex, trainingStats, skillTIDs)
+};
+struct CHAMP_TEAM {
+    int32_t teamTID = 0;
+    CHAMP_EQUIPMENT uniform, patch;
+    std::vector<CHAMP_CARD> cards;
+    std::vector<MYCLUB_INFO::Staff> staff;
+    WIRE(teamTID, uniform, patch, cards, staff)
 };
 
-struct R_USER_JOIN_CHAMP {
-    LoginAuth auth;
-    int32_t roomID = 0;
-    PACKET(PROTOCOL_TYPE_CHX::R_USER_JOIN, auth, roomID)
+struct R_CHAMP_USER_LINEUP_INFO {
+    int32_t gameIndex = 0;  // an account
+    PACKET(PROTOCOL_TYPE::R_CHAMP_USER_LINEUP_INFO, gameIndex)
 };
-struct A_USER_JOIN_CHAMP {
-    int32_t roomID = 0;
-    PACKET(PROTOCOL_TYPE_CHX::A_USER_JOIN, roomID)
+struct A_CHAMP_USER_LINEUP_INFO {
+    CHAMP_PROFILE member;
+    CHAMP_TEAM team;
+    std::vector<A_TEAM_DECK> teamDecks;
+    PACKET(PROTOCOL_TYPE::A_CHAMP_USER_LINEUP_INFO, member, team, teamDecks)
 };
-struct E_CHAMP_CANCEL {
-    uint8_t reason = 0;
-    PACKET(PROTOCOL_TYPE_CHX::E_CHAMP_CANCEL, reason)
+
+struct R_CHAMP_LINEUP_UPDATE {
+    int32_t teamTID = 0;
+    std::vector<CHAMP_PLACED_CARD> lineup;
+    PACKET(PROTOCOL_TYPE::R_CHAMP_LINEUP_UPDATE, teamTID, lineup)
 };
+struct A_CHAMP_LINEUP_UPDATE {
+    CHAMP_TEAM team;
+    PACKET(PROTOCOL_TYPE::A_CHAMP_LINEUP_UPDATE, team)
+};
+
+// Two cards of the lineup change their positions, or their slots.
+struct CHAMP_SWAP {
+    int32_t srcTID = 0, dstTID = 0;
+    uint8_t srcPosition = 0, dstPosition = 0, srcSlot = 0, dstSlot = 0;
+    WIRE(srcTID, dstTID, srcPosition, dstPosition, srcSlot, dstSlot)
+};
+using R_CHAMP_LINEUP_POSITION_SWAP = As<PROTOCOL_TYPE::R_CHAMP_LINEUP_POSITION_SWAP, CHAMP_SWAP>;
+using A_CHAMP_LINEUP_POSITION_SWAP = As<PROTOCOL_TYPE::A_CHAMP_LINEUP_POSITION_SWAP, CHAMP_SWAP>;
+using R_CHAMP_LINEUP_SWAP = As<PROTOCOL_TYPE::R_CHAMP_LINEUP_SWAP, CHAMP_SWAP>;
+using A_CHAMP_LINEUP_SWAP = As<PROTOCOL_TYPE::A_CHAMP_LINEUP_SWAP, CHAMP_SWAP>;
 }  // namespace Net

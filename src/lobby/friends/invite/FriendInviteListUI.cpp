@@ -5,7 +5,7 @@
 #include "lobby/friends/box/FriendBoxUI.h"
 #include "lobby/friends/entries/FriendListItemUI.h"
 #include "lobby/profile/UserInfoBoxUI.h"
-#include "modes/championship/ChampionshipDefineTBL.h"
+#include "modes/championship/tables/ChampionshipDefineTBL.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/championship/Championship.h"

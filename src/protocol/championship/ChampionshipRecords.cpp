@@ -1,0 +1,98 @@
+#include "protocol/championship/ChampionshipRecords.h"
+
+#include "club/Development.h"
+#include "foundation/app/DataCenter.h"
+#include "modes/championship/tables/ChampionshipDefineTBL.h"
+
+namespace Net::GProtocol {
+namespace {
+ItemUnitEx ToEquipment(const CHAMP_EQUIPMENT& told) { return {told.itemTID, 0, told.expireTime, 1, told.effectTID}; }
+
+// Whoever else works for a club doesn't come along.
+void ReadStaff(const std::vector<MYCLUB_INFO::Staff>& told, MyClub::TeamHeadCoach& headCoach) {
+    constexpr int headCoachKind = 0;
+    headCoach.Reset();
+    for (auto& staff : told)
+        if (staff.kind == headCoachKind) headCoach.ApplyCoach(staff.uniqueID, staff.expireTime);
+}
+}  // namespace
+
+Championship::User ToUser(const CHAMP_USER& told) {
+    Championship::User user;
+    user.accountID = told.accountID;
+    user.accountDivision = told.accountDivision;
+    user.accountName = told.accountName;
+    user.emblemTID = told.emblemTID;
+    user.skinTID = told.skinTID;
+    user.accountExp = told.accountExp;
+    return user;
+}
+
+Championship::User ToUser(const CHAMP_PROFILE& told) {
+    auto user = ToUser(told.user);
+    user.connectState = told.connectState;
+    user.loginSec = told.loginSec;
+    return user;
+}
+
+Championship::User ToUser(const CHAMP_MEMBER& told) {
+    auto user = ToUser(told.profile);
+    user.joinTime = told.joinDate;
+    return user;
+}
+
+void ReadSummary(const CHAMP_ROOM_SUMMARY& told, Championship::RoomInfo& room) {
+    room.roomID = told.roomID;
+    room.champType = Championship::ChampMode(int(told.champType));
+    room.champState = Championship::ChampState(int(told.champState));
+    room.roomName = told.roomName;
+    room.roundNo = told.roundNo;
+    room.memberCount = told.memberCount;
+}
+
+Championship::RoomInfo ToRoom(const CHAMP_ROOM& told) {
+    constexpr int secondsOfMinute = 60;
+    Championship::RoomInfo room;
+    ReadSummary(told.summary, room);
+    room.isSecret = told.isSecret != 0;
+    room.password = told.password;
+    room.manager = ToUser(told.manager);
+    room.startReadyTerm =
+        ChampionshipDefineTBL::GetData(ChampionshipDefineData::RoomStartEnterWaitTime) * secondsOfMinute;
+    room.SetInning(told.inningTID);
+    room.SetEntry(told.entryTID);
+    room.SetCost(told.costTID);
+    room.SetPlayerType(told.playerTypeTID);
+    room.SetRemainSec(told.remainSec);
+    room.UpdateRoomState();
+    return room;
+}
+
+bool ReadCards(const std::vector<CHAMP_CARD>& told, Roster& roster) {
+    for (auto& made : told) {
+        auto card =
+            roster.BuildToLineup(made.cardTID, made.cardTID, made.slotIndex, PlayerPosition(int(made.position)));
+        if (!card) return false;
+        MyClub::Develop(*card, {0, 0, made.trainingStats, made.skillTIDs, made.enhanceCount, 0});
+        card->ApplyCondition(made.conditionTID, made.conditionSteps, DataCenter::GlobalData::dayOfWeek);
+    }
+    return true;
+}
+
+bool ReadTeam(const CHAMP_TEAM& told, Championship::Team& team) {
+    team.SetTeamTID(told.teamTID);
+    team.uniform = ToEquipment(told.uniform);
+    team.patch = ToEquipment(told.patch);
+    team.teamRoster = MakeShared<Roster>();
+    if (!ReadCards(told.cards, *team.teamRoster)) return false;
+    ReadStaff(told.staff, team.headCoach);
+    return true;
+}
+
+std::vector<CHAMP_PLACED_CARD> LineupOf(const Roster& roster) {
+    std::vector<CHAMP_PLACED_CARD> lineup;
+    for (auto& card : roster.GetMainRosterPlayers())
+        lineup.push_back({card->cardUID, card->cardTID(), uint8_t(card->position()), uint8_t(card->slotIndex())});
+    return lineup;
+}
+}  // namespace Net::GProtocol

@@ -1,0 +1,20 @@
+#pragma once
+#include "modes/championship/data/ChampionshipRoom.h"
+#include "modes/championship/data/ChampionshipSchedule.h"
+#include "modes/championship/data/ChampionshipTeam.h"
+#include "protocol/packets/TournamentPackets.h"
+
+// How packets tell of championships.
+namespace Net::GProtocol {
+Championship::User ToUser(const CHAMP_USER& told);
+Championship::User ToUser(const CHAMP_PROFILE& told);
+Championship::User ToUser(const CHAMP_MEMBER& told);
+Championship::RoomInfo ToRoom(const CHAMP_ROOM& told);
+void ReadSummary(const CHAMP_ROOM_SUMMARY& told, Championship::RoomInfo& room);
+
+// False for a card that this game doesn't know: those before it stay.
+bool ReadCards(const std::vector<CHAMP_CARD>& told, Roster& roster);
+bool ReadTeam(const CHAMP_TEAM& told, Championship::Team& team);
+
+std::vector<CHAMP_PLACED_CARD> LineupOf(const Roster& roster);
+}  // namespace Net::GProtocol
