@@ -35,7 +35,7 @@ struct MyClubAuctionRegisterCommissionData {
     int time = 0;             // seconds
     int commissionValue = 0;  // percent of the price
 
-    double commission() const { return double(float(commissionValue) * 0.01f); }
+    double commission() const { return commissionValue * 0.01; }
 
     COLUMNS(tID, time, commissionValue)
 };

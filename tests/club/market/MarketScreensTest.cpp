@@ -1,0 +1,66 @@
+// The market and the watch list, with answers as the service gives them.
+#include "club/market/auction/AuctionSearchInfo.h"
+#include "protocol/packets/AuctionPackets.h"
+#include "tests/club/InClub.h"
+#include "ui/widgets/UnitFluidScrollUI.h"
+
+namespace {
+using Net::AuctionListKind;
+
+struct MarketScreens : InClub {
+    void SetUp() override {
+        InClub::SetUp();
+        ASSERT_TRUE(Found());
+    }
+    template <AuctionListKind kind>
+    static Net::AUCTION_PAGE<kind> Page(int goods, int page = 1, int pages = 1) {
+        Net::AUCTION_PAGE<kind> told;
+        told.maxPage = pages, told.currPage = page;
+        told.remainBidCount = 4, told.maxBidCount = 10;
+        for (int i = 1; i <= goods; ++i) {
+            auto& each = told.goods.emplace_back();
+            each.tradeNo = i;
+            each.cardTID = PlayerTBL::GetDatas()[size_t(i)].cardTID;
+            each.startPrice = 1000 * i;
+            each.remainSec = 3600;
+        }
+        return told;
+    }
+    // In what is open over the screen, or on it.
+    static void Tap(std::string_view path) {
+        for (auto& button : Stage::All<Button>())
+            if (button->isShown() && (button->object().name == path || button->object().parent()->name == path))
+                return button->Click();
+        FAIL() << "no button " << path;
+    }
+    static void Type(std::string_view text) {
+        Touches::Text(text);
+        Touches::Key("Return");
+    }
+};
+}  // namespace
+
+TEST_F(MarketScreens, ASearchThatFindsNobodyNeedsNoService) {
+    Visit(Place::AuctionRecruit);
+    ASSERT_EQ(where(), Place::AuctionRecruit);
+    EXPECT_FALSE(Shows("Bids left")) << "nothing is seen before the first list";
+    Hear(Net::A_AUCTION_DEFAULT_LIST{Page<AuctionListKind::Front>(3, 2, 3)});
+    for (auto* text : {"4/10", "2/3", "3,000"}) EXPECT_TRUE(Shows(text)) << text;
+    Tap("History");
+    Type("nobody at all");
+    for (auto* text : {"1/1", "Nobody like that is for sale"}) EXPECT_TRUE(Shows(text)) << text;
+    EXPECT_FALSE(MainUI::IsActiveUI(UI::Waiting));
+}
+
+TEST_F(MarketScreens, TheWatchListTellsWhyItIsEmpty) {
+    Visit(Place::AuctionInterest);
+    ASSERT_EQ(where(), Place::AuctionInterest);
+    Hear(Net::A_AUCTION_FAVORITE_SEARCH{Page<AuctionListKind::Found>(0)});
+    EXPECT_TRUE(Shows("You follow nobody yet"));
+    Tap("History");
+    EXPECT_FALSE(
+        MainUI::GetUI(UI::MyClubAuctionInterestBoxUI)->object().FindBelow("Search")->Get<Button>()->isInteractable());
+    Hear(Net::A_AUCTION_FAVORITE_PLAYER_ADD{PlayerTBL::GetDatas()[1].cardTID});
+    Hear(Net::A_AUCTION_FAVORITE_SEARCH{Page<AuctionListKind::Found>(0)});
+    EXPECT_TRUE(Shows("None of them is for sale"));
+}
