@@ -157,15 +157,15 @@ TEST_F(ShopScreens, TheChoicesOfAPackCostWhatTheBoxSaid) {
     choose("Filter0", 2);
     choose("Filter1", 2);
     choose("Filter2", 1);
-    EXPECT_THAT(Texts(Box(UI::CardFilterBoxUI)), testing::IsSupersetOf({"12,000", "15"}));
+    EXPECT_THAT(Texts(Box(UI::CardFilterBoxUI)), testing::IsSupersetOf({"12,000", "30"}));
     choose("Filter1", 0);
-    EXPECT_THAT(Texts(Box(UI::CardFilterBoxUI)), testing::IsSupersetOf({"9,000", "15"}));
+    EXPECT_THAT(Texts(Box(UI::CardFilterBoxUI)), testing::IsSupersetOf({"9,000", "30"}));
 
     const int64_t gold = Money(MoneyType::Gold), gems = Money(MoneyType::Cash);
     Tap(UI::CardFilterBoxUI, "button_Open");
     ASSERT_TRUE(Answered(Id::A_INVENTORY_ITEM_USE_CARDPACK));
     EXPECT_EQ(gold - Money(MoneyType::Gold), 9000);
-    EXPECT_EQ(gems - Money(MoneyType::Cash), 15);
+    EXPECT_EQ(gems - Money(MoneyType::Cash), 30);
     CardOpenFX_N::Destroy();
 }
 

@@ -236,18 +236,18 @@ TEST_F(ShopFlow, ChoicesOfAPackAreKeptAndPaid) {
     EXPECT_EQ(Money(MoneyType::Gold), gold - 20 * RuleKindTBL::GetData(4)->ruleData[0].cost);
     for (auto& [tid] : store.Rows<int>("SELECT tid FROM card")) EXPECT_EQ(PlayerTBL::GetData(tid)->teamGroupTID, 4);
 
-    FilterData greatDay{.index = 0, .kind = FilterKind::CardKind, .minValue = 6, .maxValue = 6};
-    OnSend_R_INVENTORY_ITEM_USE_CARDPACK(packs, 1, false, {greatDay});
+    FilterData greatDay{.index = 0, .kind = FilterKind::OVR, .minValue = 78, .maxValue = 120};
+    OnSend_R_INVENTORY_ITEM_USE_CARDPACK(stars, 10, false, {greatDay});
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK));
     EXPECT_TRUE(Answered(E_BROADCAST_MESSAGE)) << "everybody hears of it";
 
     FilterData everything{.index = 0, .kind = FilterKind::OVR, .minValue = 100, .maxValue = 120};
     OnSend_R_INVENTORY_ITEM_USE_CARDPACK(packs, 1, false, {everything});
     EXPECT_EQ(Code(A_INVENTORY_ITEM_USE_CARDPACK), E_ITEM_WRONG_USE) << "not on the list";
-    EXPECT_EQ(Owned(33), 39);
+    EXPECT_EQ(Owned(33), 40);
 
     store.Run("DELETE FROM card");
-    OnSend_R_INVENTORY_ITEM_USE_CARDPACK(stars, 60, false, {});
+    OnSend_R_INVENTORY_ITEM_USE_CARDPACK(stars, 50, false, {});
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK));
     for (auto& [tid] : store.Rows<int>("SELECT tid FROM card"))
         EXPECT_GE(PlayerStatTBL::GetData(tid)->overall, 70) << "it promises stars";

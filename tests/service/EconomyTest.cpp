@@ -3,8 +3,12 @@
 #include "cards/items/ItemTBL.h"
 #include "lobby/account/NewAccountCreateGiftTBL.h"
 #include "lobby/account/UserLevelTBL.h"
+#include "runtime/base/Random.h"
+#include "service/club/Rolls.h"
+#include "service/market/Crowd.h"
 #include "service/shop/ItemExchangeTBL.h"
 #include "service/shop/PackTables.h"
+#include "service/shop/Packs.h"
 #include "service/shop/ShopGoodsTBL.h"
 #include "tests/protocol/Player.h"
 
@@ -30,11 +34,50 @@ struct Economy : WithPlayer {
     static double InGold(MoneyType type, double amount) {
         return amount * (type == MoneyType::Cash ? GoldOfGem() : type == MoneyType::Mileage ? goldOfStamp : 1);
     }
+    // The most that neighbours pay at the auction for a new card of that design, on average over the skills it may
+    // have.
+    static double ResaleOf(int cardTID) {
+        static std::map<int, double> known;
+        auto [found, isNew] = known.try_emplace(cardTID);
+        constexpr int samples = 8;
+        for (int i = 0; isNew && i < samples; ++i) {
+            const Cards::Growth born{.skillTIDs = Rolls::Skills(*PlayerTBL::GetData(cardTID))};
+            found->second += double(Market::FloorOf(cardTID, born)) * Market::mostPaid / 100 / samples;
+        }
+        return found->second;
+    }
+    // What the cards of a pack bring there, less what the best of all choices costs.
+    static double ResaleOf(const RuleKindData& pack, std::vector<Net::CARD_FILTER> chosen = {}, size_t list = 0) {
+        if (!pack.isTrade) return 0;
+        if (list == pack.ruleData.size()) {
+            constexpr int draws = 3000;
+            double sum = 0;
+            try {
+                for (int cardTID : Packs::DrawCards(pack, chosen, draws)) sum += ResaleOf(cardTID) / draws;
+            } catch (const Refusal&) {  // no card is like that
+            }
+            return sum;
+        }
+        auto& rule = pack.ruleData[list];
+        double best = ResaleOf(pack, chosen, list + 1);
+        chosen.emplace_back();
+        for (auto& choice : RuleFilterTBL::GetDatas(rule.filterTID)) {
+            chosen.back() = {uint8_t(choice.type), choice.min, choice.max};
+            best = std::max(best, ResaleOf(pack, chosen, list + 1) - InGold(rule.moneyType, rule.cost));
+        }
+        return best;
+    }
     // The money that comes out of it, on average, through all the packages within.
     static double MoneyIn(int itemTID, double count) {
         using enum ItemEffectType;
         auto item = ItemTBL::GetData(itemTID);
         ItemEffectType type = item ? item->itemEffectType : None;
+        if (type == CardPack) {
+            static std::map<int, double> known;
+            auto [found, isNew] = known.try_emplace(itemTID);
+            if (isNew) found->second = ResaleOf(*RuleKindTBL::GetData(item->itemEffectValue));
+            return found->second * count;
+        }
         if (type == Gold || type == Cash || type == Mileage) return InGold(ItemTBL::GetMoneyType(type), count);
         if (type != Package && type != RandomItemPackage && type != RandomMoneyPackage) return 0;
         double sum = 0;
@@ -52,7 +95,9 @@ struct Economy : WithPlayer {
 };
 }  // namespace
 
+// Also not by way of the auction.
 TEST_F(Economy, NothingThatCanBeBoughtForEverReturnsMoreMoneyThanItCosts) {
+    Random::SeedAll(1);
     ASSERT_GT(GoldOfGem(), 0);
     for (auto& goods : ShopGoodsTBL::GetDatas())
         for (auto& option : goods.options)
