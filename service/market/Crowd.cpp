@@ -45,15 +45,15 @@ private:
     std::vector<int64_t> accounts;
 };
 
-struct Offered {
+struct Assorted {
     std::vector<Row<PlayerData>> cards;
     double share = 0;  // of all that neighbours sell
 };
 
-const std::vector<Offered>& Assortment() {
+const std::vector<Assorted>& Assortment() {
     constexpr double shares[] = {0, 30, 28, 20, 10, 8, 4};  // by the kind of a card
     static const auto assortment = [&] {
-        std::vector<Offered> kinds(std::size(shares));
+        std::vector<Assorted> kinds(std::size(shares));
         for (auto& design : PlayerTBL::GetDatas())
             if (MyClubAuctionKindSearchTBL::IsActive(design.cardKindTID) && design.cardKindTID < int(std::size(shares)))
                 kinds[size_t(design.cardKindTID)].cards.push_back(&design);
@@ -66,7 +66,7 @@ const std::vector<Offered>& Assortment() {
 
 const PlayerData& AnyCard(Random& luck) {
     auto& kinds = Assortment();
-    auto& cards = kinds.at(size_t(luck.Pick(kinds, &Offered::share))).cards;
+    auto& cards = kinds.at(size_t(luck.Pick(kinds, &Assorted::share))).cards;
     return *cards[size_t(luck.Int(0, int(cards.size())))];
 }
 
