@@ -7,6 +7,7 @@
 #include "service/club/Cards.h"
 #include "service/club/Club.h"
 #include "service/lobby/Badges.h"
+#include "service/market/Favorites.h"
 #include "service/missions/Missions.h"
 #include "service/server/Day.h"
 #include "service/shop/Items.h"
@@ -32,6 +33,7 @@ Net::E_LOAD_GAMEINFO GameInfo(Session& player) {
     load.skinTID = Looks::Worn(player.store(), player.account, Looks::Kind::Skin);
     load.dayOfWeek = uint8_t(Day::Now().dayOfWeek());
     load.conditionSec = Day::SecondsLeft();
+    load.auctionInterests = Market::Favorites(player);
     load.notifications = Badge::All(player);
     load.emblems = Owned(player, Looks::Kind::Emblem);
     load.skins = Owned(player, Looks::Kind::Skin);

@@ -6,20 +6,23 @@
 #include "service/club/Cards.h"
 #include "service/lobby/Badges.h"
 #include "service/missions/Missions.h"
+#include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/shop/Rewards.h"
 
 namespace Service::Mail {
 namespace {
-// With an item, or with a card.
+// With an item, or with a card: a new one of the design `card`, or the one that has `cardUID`.
 const Schema letters(
     "letters",
     {"CREATE TABLE IF NOT EXISTS letter (uid INTEGER PRIMARY KEY AUTOINCREMENT, account INTEGER NOT NULL,"
      " type INTEGER NOT NULL, item INTEGER NOT NULL, count INTEGER NOT NULL, card INTEGER NOT NULL DEFAULT 0,"
      " expires INTEGER NOT NULL);"
-     "CREATE INDEX IF NOT EXISTS lettersOfAccount ON letter (account)"});
+     "CREATE INDEX IF NOT EXISTS lettersOfAccount ON letter (account)",
+     "ALTER TABLE letter ADD COLUMN cardUID INTEGER NOT NULL DEFAULT 0"});
 
 constexpr int lifetime = 30 * 24 * 3600, soon = 24 * 3600;
+constexpr int64_t never = 253'402'300'799;  // the last second that dates can tell
 constexpr size_t mostAtOnce = 5;
 
 int Count(Session& player, int withinSeconds = INT32_MAX) {
@@ -58,35 +61,40 @@ const Handler list([](Session& player, const Net::R_MAILITEM_LIST& asked, Net::M
     answer.maxMailCount = Count(player);
     answer.expiringCount = Count(player, soon);
     for (auto& [uid, type, item, count, card, remainSec] : player.store().Rows<int64_t, int, int, int64_t, int, int>(
-             "SELECT uid, type, item, count, card, expires - unixepoch() FROM letter"
+             "SELECT uid, type, item, count, card, min(expires - unixepoch(), 0x7fffffff) FROM letter"
              " WHERE account = ? AND expires > unixepoch() ORDER BY uid DESC LIMIT ? OFFSET ?",
              player.account, std::min(asked.mailCount, UINT8_MAX), asked.mailIndex - 1))
         answer.mailDatas.push_back(AsItPays(player, {uid, uint8_t(type), item, count, card, 0, remainSec}));
     return S_SUCCESS;
 });
 
-Net::MAIL_CARD GiveCard(Session& player, int cardTID) {
+Net::MAIL_CARD GiveCard(Session& player, int cardTID, int cardUID) {
     if (!Cards::hasClub(player)) throw Refusal{E_MAILBOX_RECVFAIL_CARD_NEED_MYCLUB};
     if (!Cards::Room(player)) throw Refusal{E_CARD_SIZE_IS_OVERFLOW};
-    auto card = Cards::Add(player, cardTID, true);
-    return {.cardUID = card.cardUID,
-            .cardTID = cardTID,
-            .conditionTID = card.conditionTID,
-            .attributeTIDs = card.attributeTIDs,
-            .isTradeable = 1};
+    const auto card =
+        cardUID ? Cards::Join(player, cardUID) : Cards::Find(player, Cards::Add(player, cardTID, true).cardUID);
+    return {.cardUID = card.uid,
+            .cardTID = card.tid,
+            .cardExp = card.growth.exp,
+            .trainingCount = uint8_t(card.growth.trainingCount),
+            .conditionTID = card.design()->conditionTID,
+            .enhanceCount = uint8_t(card.growth.enhanceCount),
+            .trainingStats = card.growth.trainingStats,
+            .attributeTIDs = card.growth.skillTIDs,
+            .isTradeable = card.isTradeable};
 }
 
 // A letter that can't be taken now stays what it is.
 void Open(Session& player, int64_t uid, Rewards& rewards, Net::A_MAILITEM_RECV& answer) {
-    auto rows = player.store().Rows<int, int, int64_t, int>(
-        "SELECT type, item, count, card FROM letter WHERE uid = ? AND account = ? AND expires > unixepoch()", uid,
-        player.account);
+    auto rows = player.store().Rows<int, int, int64_t, int, int>(
+        "SELECT type, item, count, card, cardUID FROM letter WHERE uid = ? AND account = ? AND expires > unixepoch()",
+        uid, player.account);
     if (rows.empty()) throw Refusal{E_MAILBOX_INVAILED_MAILITEM};
-    auto [type, item, count, card] = rows[0];
+    auto [type, item, count, card, cardUID] = rows[0];
     if (::Mail::Utility::TryParseSpecialType(type)) card = 0;  // it is a code
     auto letter = AsItPays(player, {.itemTID = item, .itemCount = count, .cardTID = card});
     if (card)
-        answer.cards.push_back(GiveCard(player, card));
+        answer.cards.push_back(GiveCard(player, card, cardUID));
     else
         rewards.Give(player, letter.itemTID, letter.itemCount);
     player.store().Run("DELETE FROM letter WHERE uid = ?", uid);
@@ -113,17 +121,35 @@ const Handler receive([](Session& player, const Net::R_MAILITEM_RECV& asked, Net
 });
 
 const Handler remove([](Session& player, const Net::R_MAILITEM_DELETE& asked, Net::A_MAILITEM_DELETE& answer) {
-    player.store().Run("DELETE FROM letter WHERE uid = ? AND account = ?", asked.mailUID, player.account);
+    player.store().Run("DELETE FROM letter WHERE uid = ? AND account = ? AND expires < ?", asked.mailUID,
+                       player.account, never);
     if (!player.store().changed()) return E_MAILBOX_INVAILED_MAILITEM;
     answer.mailUID = asked.mailUID;
     Badge::Tell(player);
     return S_SUCCESS;
 });
+
+void Write(Session& player, From from, int itemTID, int64_t count, int64_t expires) {
+    player.store().Run("INSERT INTO letter (account, type, item, count, expires) VALUES (?, ?, ?, ?, ?)",
+                       player.account, int(from), itemTID, count, expires);
+    Badge::Tell(player);
+}
 }  // namespace
 
 void Send(Session& player, From from, int itemTID, int64_t count) {
-    player.store().Run("INSERT INTO letter (account, type, item, count, expires) VALUES (?, ?, ?, ?, unixepoch() + ?)",
-                       player.account, int(from), itemTID, count, lifetime);
+    Write(player, from, itemTID, count, Day::UnixNow() + lifetime);
+}
+
+void SendGold(Session& player, From from, int64_t amount) {
+    Write(player, from, ItemTBL::GetMoneyTID(MoneyType::Gold), amount, never);
+}
+
+void SendCard(Session& player, From from, int cardUID) {
+    player.store().Run(
+        "INSERT INTO letter (account, type, item, count, expires, card, cardUID)"
+        " SELECT ?, ?, 0, 0, ?, tid, uid FROM card WHERE uid = ?",
+        player.account, int(from), never, cardUID);
+    if (!player.store().changed()) throw Error(Format("there is no card {0} to send", cardUID));
     Badge::Tell(player);
 }
 }  // namespace Service::Mail

@@ -13,8 +13,16 @@ enum class From {
     SeasonAwards,
     PostSeason,
     FirstTitle,
-    Ladder
+    Ladder,
+    SoldCard,
+    UnsoldCard,
+    BoughtCard,
+    LostBid
 };
 
 void Send(Session& player, From from, int itemTID, int64_t count);  // it waits for 30 days
+
+// What is his own already waits until he opens it, and can't be thrown away.
+void SendGold(Session& player, From from, int64_t amount);
+void SendCard(Session& player, From from, int cardUID);  // one that is in no club, with all that was made of it
 }  // namespace Service::Mail

@@ -1,0 +1,131 @@
+#include "club/MyClubCommonDefineTBL.h"
+#include "club/market/MyClubAuctionKindSearchTBL.h"
+#include "club/market/auction/AuctionRules.h"
+#include "club/market/auction/AuctionTables.h"
+#include "service/account/Mastery.h"
+#include "service/account/Wallet.h"
+#include "service/lobby/Badges.h"
+#include "service/market/Bidding.h"
+#include "service/market/Goods.h"
+#include "service/server/Handler.h"
+
+// What a player sells.
+namespace Service::Market {
+namespace {
+using enum MyClubCommonDefineData;
+
+// With those that are over, until he has collected what they brought.
+std::vector<Listing> Own(Session& player) {
+    std::vector<Listing> own;
+    for (auto [tradeNo] : player.store().Rows<int64_t>(
+             "SELECT tradeNo FROM listing WHERE seller = ? AND NOT isTaken ORDER BY tradeNo", player.account))
+        own.push_back(*Find(player, tradeNo));
+    return own;
+}
+
+const Badge endedSales(Notification::Type::MyClubAuctionRegist, [](Session& player) {
+    Now(player);
+    return int(std::ranges::count_if(Own(player), &Listing::isOver));
+});
+
+int64_t LowestPrice(const Cards::Owned& card) {
+    return MyClub::Utility::GetAuctionRegistMinPrice(card.ToPlayer().get());
+}
+
+// What the market keeps of a sale.
+int64_t Commission(Session& player, int64_t price) {
+    const int percent = MyClubCommonDefineTBL::GetData(AuictionSalesCommissionRate);
+    const int less = Mastery::Increase(player, ::Mastery::EffectType::TaxSaving);
+    return price * percent * (100 - less) / 10'000;
+}
+
+const Handler countSales([](Session& player, const Net::R_AUCTION_REGIST_COUNT&, Net::A_AUCTION_REGIST_COUNT& answer) {
+    answer.count = int(Own(player).size());
+    return S_SUCCESS;
+});
+
+const Handler tellPrices([](Session& player, const Net::R_AUCTION_REGIST_INFO& asked,
+                            Net::A_AUCTION_REGIST_INFO& answer) {
+    Now(player);
+    const auto card = Cards::Find(player, asked.cardUID);
+    const auto prices = PricesOf(player, card.tid);
+    answer = {card.tid, card.uid, LowestPrice(card), prices.min, prices.max, prices.average};
+    return S_SUCCESS;
+});
+
+Net::ReturnCode Judge(const Cards::Owned& card, const Net::R_AUCTION_REGIST& asked) {
+    const bool isBuyOutOn = MyClubCommonDefineTBL::GetData(AuctionImmediatelyRecruitOnOff) == 1;
+    if (!card.isTradeable || !MyClubAuctionKindSearchTBL::IsActive(card.design()->cardKindTID))
+        return E_AUCTION_UNALBLED_CARD;
+    if (asked.sellType > (isBuyOutOn ? +SellType::BuyOut : +SellType::Bid))
+        return E_AUCTION_REGIST_FAIL_INVALID_GOODSTYPE;
+    if (!MyClubAuctionRegisterCommissionTBL::GetData(asked.timeTID)) return E_AUCTION_REGIST_FAIL_INVALID_GOODSTYPE;
+    if (asked.price < LowestPrice(card)) return E_AUCTION_INVALID_PRICE_UNDERFLOW;
+    return isTooMuch(asked.price) ? E_AUCTION_INVALID_PRICE_RANGE : S_SUCCESS;
+}
+
+const Handler putUp([](Session& player, const Net::R_AUCTION_REGIST& asked, Net::A_AUCTION_REGIST& answer) {
+    Now(player);
+    const auto card = Cards::Find(player, asked.cardUID);
+    if (auto fault = Judge(card, asked); fault != S_SUCCESS) return fault;
+    if (std::ssize(Own(player)) >= MyClubCommonDefineTBL::GetData(AuctionRegistMax))
+        return E_AUCTION_REGISTCOUNT_IS_OVER;
+    answer.spent =
+        Wallet::Pay(player, MoneyType::Gold, MyClub::Utility::GetAuctionRegistCommission(asked.timeTID, asked.price));
+    Cards::Leave(player, card);
+    const int64_t opens = Day::UnixNow() + MyClubCommonDefineTBL::GetData(AuctionRegistrationWaitTime);
+    answer.tradeNo = Add(player, {.seller = player.account,
+                                  .sellType = SellType(asked.sellType),
+                                  .price = asked.price,
+                                  .opens = opens,
+                                  .ends = opens + MyClubAuctionRegisterCommissionTBL::GetData(asked.timeTID)->time,
+                                  .cardTID = card.tid,
+                                  .growth = card.growth,
+                                  .cardUID = card.uid});
+    answer.cardUID = card.uid;
+    answer.wallet = Wallet::All(player);
+    return S_SUCCESS;
+});
+
+// Only before it opens. The fee stays with the market.
+const Handler takeBack([](Session& player, const Net::R_AUCTION_REGIST_CANCEL& asked,
+                          Net::A_AUCTION_REGIST_CANCEL& answer) {
+    Now(player);
+    const auto listing = OnSale(player, asked.tradeNo);
+    if (listing.seller != player.account) return E_AUCTION_INVALID_CANCEL_USER;
+    if (listing.opens <= Day::UnixNow()) return E_AUCTION_CANCEL_FAIL_WAIT_TIME;
+    HandOver(player, listing, Mail::From::UnsoldCard);
+    player.store().Run("DELETE FROM listing WHERE tradeNo = ?", listing.tradeNo);
+    answer.tradeNo = listing.tradeNo;
+    return S_SUCCESS;
+});
+
+const Handler listSales([](Session& player, const Net::R_AUCTION_REGIST_LIST&, Net::A_AUCTION_REGIST_LIST& answer) {
+    Now(player);
+    for (auto& listing : Own(player)) answer.goods.push_back(ToGoods<Net::AuctionListKind::Own>(player, listing));
+    return S_SUCCESS;
+});
+
+// What the sale brought, or the card that nobody wanted. Both come by mail.
+const Handler collectSale([](Session& player, const Net::R_AUCTION_RECV_SELLER& asked,
+                             Net::A_AUCTION_RECV_SELLER& answer) {
+    Now(player);
+    const auto listing = Find(player, asked.tradeNo);
+    player.store().Run("UPDATE listing SET isTaken = 1 WHERE tradeNo = ? AND seller = ? AND closed > 0 AND NOT isTaken",
+                       asked.tradeNo, player.account);
+    if (!player.store().changed()) return E_AUCTION_INVALID_TRADENO;
+    answer.tradeNo = listing->tradeNo;
+    TellCard(*listing, answer.card);
+    answer.card.isCardTrade = 1;
+    if (!listing->isSold()) {
+        HandOver(player, *listing, Mail::From::UnsoldCard);
+        return S_AUCTION_SOLD_FAIL_RECV;
+    }
+    answer.bidPrice = listing->soldFor;
+    answer.commissionPrice = Commission(player, listing->soldFor);
+    answer.rewardPrice = answer.bidPrice - answer.commissionPrice;
+    Mail::SendGold(player, Mail::From::SoldCard, answer.rewardPrice);
+    return S_AUCTION_SOLD_SUCCESS_RECV;
+});
+}  // namespace
+}  // namespace Service::Market
