@@ -33,7 +33,7 @@ const Badge endedBids(Notification::Type::MyClubAuctionBid, [](Session& player) 
 });
 
 // That he could buy or bid for now.
-Listing Offered(Session& player, int64_t tradeNo) {
+Listing Obtainable(Session& player, int64_t tradeNo) {
     if (!Cards::hasClub(player)) throw Refusal{E_MYCLUB_NEED_CREATE};
     Now(player);
     auto listing = OnSale(player, tradeNo);
@@ -43,7 +43,7 @@ Listing Offered(Session& player, int64_t tradeNo) {
 }
 
 const Handler makeBid([](Session& player, const Net::R_AUCTION_BID& asked, Net::A_AUCTION_BID& answer) {
-    const auto listing = Offered(player, asked.tradeNo);
+    const auto listing = Obtainable(player, asked.tradeNo);
     if (listing.sellType != SellType::Bid) return E_AUCTION_BID_FAIL_BUYOUT_GOODS;
     if (HasBid(player, listing.tradeNo)) return E_AUCTION_IS_LAST_BIDDERS_IS_SAME;
     if (!BidsLeft(player)) return E_AUCTION_BID_COUNT_IS_OVER;
@@ -68,7 +68,7 @@ std::vector<Net::GAMEMONEY> PayToBuyAtOnce(Session& player) {
 }
 
 const Handler buy([](Session& player, const Net::R_AUCTION_BUYOUT& asked, Net::A_AUCTION_BUYOUT& answer) {
-    const auto listing = Offered(player, asked.tradeNo);
+    const auto listing = Obtainable(player, asked.tradeNo);
     if (listing.sellType != SellType::BuyOut) return E_AUCTION_BUYOUT_FAIL_INVALID_GOODS;
     if (asked.price != listing.price) return E_AUCTION_INVALID_PRICE_BUYOUT;
     answer.spent = PayToBuyAtOnce(player);

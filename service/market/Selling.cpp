@@ -6,6 +6,7 @@
 #include "service/account/Wallet.h"
 #include "service/lobby/Badges.h"
 #include "service/market/Bidding.h"
+#include "service/market/Crowd.h"
 #include "service/market/Goods.h"
 #include "service/server/Handler.h"
 
@@ -28,10 +29,6 @@ const Badge endedSales(Notification::Type::MyClubAuctionRegist, [](Session& play
     return int(std::ranges::count_if(Own(player), &Listing::isOver));
 });
 
-int64_t LowestPrice(const Cards::Owned& card) {
-    return MyClub::Utility::GetAuctionRegistMinPrice(card.ToPlayer().get());
-}
-
 // What the market keeps of a sale.
 int64_t Commission(Session& player, int64_t price) {
     const int percent = MyClubCommonDefineTBL::GetData(AuictionSalesCommissionRate);
@@ -49,7 +46,7 @@ const Handler tellPrices([](Session& player, const Net::R_AUCTION_REGIST_INFO& a
     Now(player);
     const auto card = Cards::Find(player, asked.cardUID);
     const auto prices = PricesOf(player, card.tid);
-    answer = {card.tid, card.uid, LowestPrice(card), prices.min, prices.max, prices.average};
+    answer = {card.tid, card.uid, FloorOf(card.tid, card.growth), prices.min, prices.max, prices.average};
     return S_SUCCESS;
 });
 
@@ -60,7 +57,7 @@ Net::ReturnCode Judge(const Cards::Owned& card, const Net::R_AUCTION_REGIST& ask
     if (asked.sellType > (isBuyOutOn ? +SellType::BuyOut : +SellType::Bid))
         return E_AUCTION_REGIST_FAIL_INVALID_GOODSTYPE;
     if (!MyClubAuctionRegisterCommissionTBL::GetData(asked.timeTID)) return E_AUCTION_REGIST_FAIL_INVALID_GOODSTYPE;
-    if (asked.price < LowestPrice(card)) return E_AUCTION_INVALID_PRICE_UNDERFLOW;
+    if (asked.price < FloorOf(card.tid, card.growth)) return E_AUCTION_INVALID_PRICE_UNDERFLOW;
     return isTooMuch(asked.price) ? E_AUCTION_INVALID_PRICE_RANGE : S_SUCCESS;
 }
 

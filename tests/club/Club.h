@@ -1,5 +1,6 @@
 #pragma once
 #include "club/MyClubManager.h"
+#include "net/Request.h"
 #include "protocol/club/Club.h"
 #include "tests/protocol/Player.h"
 
@@ -17,6 +18,18 @@ struct WithClub : WithPlayer {
         Forget();
         return Enter(who);
     }
+
+    // The answer to a request; `code` is how it began.
+    template <class Answer, class Request>
+    Answer Ask(const Request& request) {
+        Answer answer;
+        claimed[Answer::id] = [&](PacketRead& packet) { return Net::Answer(packet, answer); };
+        Net::Request(request);
+        code = Code(Answer::id);
+        claimed.erase(Answer::id);
+        return answer;
+    }
+    Net::ReturnCode code{};
 
     // A card of that design in the inventory, without skills. Gives its UID.
     int Give(int cardTID) {

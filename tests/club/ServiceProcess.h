@@ -27,6 +27,14 @@ public:
         Packet::UnlockAll();
         return player.Reload();
     }
+    // The game loses the answer to that, and starts anew with the service.
+    void KillDuring(const auto& request, useconds_t grace) {
+        Net::Send(request);
+        player.Frames(1);
+        usleep(grace);
+        Kill();
+        ASSERT_TRUE(Start());
+    }
     void Kill() { kill(service->processId(), SIGKILL); }
 
 private:

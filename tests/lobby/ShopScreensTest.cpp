@@ -189,9 +189,10 @@ TEST_F(ShopWalk, PacksLeadIntoTheShow) { ASSERT_TRUE(Play("shop/packs", "--seed 
 
 TEST_F(ShopWalk, AFullClubKeepsItsPacksAndAStarLeavesTheShopAsItWas) {
     ASSERT_TRUE(Play("shop/new-club"));
-    auto cards = [&] { return *Store().Value<int>("SELECT count(*) FROM card"); };
+    auto cards = [&] { return *Store().Value<int>("SELECT count(*) FROM card WHERE account > 0"); };
     const int before = cards();
-    Store().Run("UPDATE club SET cardMax = 3 + (SELECT count(*) FROM card WHERE list = ?)", RosterType::Inven);
+    Store().Run("UPDATE club SET cardMax = 3 + (SELECT count(*) FROM card WHERE list = ? AND account > 0)",
+                RosterType::Inven);
     Store().Run("UPDATE wallet SET amount = amount * 2");
     ASSERT_TRUE(Play("shop/full-club", "--seed 1"));
     EXPECT_EQ(cards(), before + 3);

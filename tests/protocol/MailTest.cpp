@@ -144,7 +144,7 @@ TEST_F(Letters, WhatCantBeTakenStays) {
     EXPECT_EQ(box.lstMail[0].mailUID, withCard);
     store.Run("INSERT INTO club (account, team, cardMax) VALUES (?, 1, 10)", UserInfo::Inst().accountID());
     EXPECT_EQ(Open({withCard}), S_SUCCESS);
-    EXPECT_EQ(store.Value<int>("SELECT tid FROM card"), card);
+    EXPECT_EQ(store.Value<int>("SELECT tid FROM card WHERE account > 0"), card);
 }
 
 TEST_F(Letters, ItemsAreTradedIn) {

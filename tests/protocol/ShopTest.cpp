@@ -222,7 +222,7 @@ TEST_F(ShopFlow, CardPacksNeedAClubWithRoom) {
     EXPECT_EQ(open(2, true), S_PLAYER_IS_INVEN_RECV_ALL);
     EXPECT_EQ(open(0, true), E_ITEM_NOT_ENOUGH);
     EXPECT_EQ(Owned(scoutPack), 2);
-    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM card"), 3);
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM card WHERE account > 0"), 3);
     EXPECT_EQ(DataCenter::Inst::notificationMgr->GetData(Notification::Type::C_NewCard)->count, 3);
 }
 
@@ -234,7 +234,8 @@ TEST_F(ShopFlow, ChoicesOfAPackAreKeptAndPaid) {
     OnSend_R_INVENTORY_ITEM_USE_CARDPACK(packs, 20, false, {club});
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK));
     EXPECT_EQ(Money(MoneyType::Gold), gold - 20 * RuleKindTBL::GetData(4)->ruleData[0].cost);
-    for (auto& [tid] : store.Rows<int>("SELECT tid FROM card")) EXPECT_EQ(PlayerTBL::GetData(tid)->teamGroupTID, 4);
+    for (auto& [tid] : store.Rows<int>("SELECT tid FROM card WHERE account > 0"))
+        EXPECT_EQ(PlayerTBL::GetData(tid)->teamGroupTID, 4);
 
     FilterData greatDay{.index = 0, .kind = FilterKind::OVR, .minValue = 78, .maxValue = 120};
     OnSend_R_INVENTORY_ITEM_USE_CARDPACK(stars, 10, false, {greatDay});
@@ -246,10 +247,10 @@ TEST_F(ShopFlow, ChoicesOfAPackAreKeptAndPaid) {
     EXPECT_EQ(Code(A_INVENTORY_ITEM_USE_CARDPACK), E_ITEM_WRONG_USE) << "not on the list";
     EXPECT_EQ(Owned(33), 40);
 
-    store.Run("DELETE FROM card");
+    store.Run("DELETE FROM card WHERE account > 0");
     OnSend_R_INVENTORY_ITEM_USE_CARDPACK(stars, 50, false, {});
     ASSERT_TRUE(Answered(A_INVENTORY_ITEM_USE_CARDPACK));
-    for (auto& [tid] : store.Rows<int>("SELECT tid FROM card"))
+    for (auto& [tid] : store.Rows<int>("SELECT tid FROM card WHERE account > 0"))
         EXPECT_GE(PlayerStatTBL::GetData(tid)->overall, 70) << "it promises stars";
 }
 

@@ -8,14 +8,6 @@ namespace {
 struct KilledLadderService : WithLadder {
     DateTime Begin() const override { return Clock::UtcNow(); }  // the other process has no other date
 
-    // The game loses the answer, and starts anew with the service.
-    void SendAndKill(ServiceProcess& service, const auto& request, useconds_t grace) {
-        Net::Send(request);
-        Frames(1);
-        usleep(grace);
-        service.Kill();
-        ASSERT_TRUE(service.Start());
-    }
     // The match that is open, as it was told when it was found.
     Net::A_VERSUS_HIGHLIGHT_Q_JOIN TakeUp() {
         const auto kept = Ask<Net::A_VERSUS_HIGHLIGHT_MATCH_CONTINUE>(Net::R_VERSUS_HIGHLIGHT_MATCH_CONTINUE());
@@ -39,12 +31,12 @@ TEST_F(KilledLadderService, CountsAMatchOnce) {
         for (useconds_t grace : graces) {
             SCOPED_TRACE(testing::PrintToString(std::pair(last, grace)));
             const Net::R_VERSUS_HIGHLIGHT_Q_JOIN search{.retryCount = 1};
-            if (last == 0) SendAndKill(service, search, grace);
-            if (last == 1) Join(), SendAndKill(service, Net::N_VERSUS_HIGHLIGHT_INGAME_HOLDCONDITION(), grace);
+            if (last == 0) service.KillDuring(search, grace);
+            if (last == 1) Join(), service.KillDuring(Net::N_VERSUS_HIGHLIGHT_INGAME_HOLDCONDITION(), grace);
             if (last == 2) {
                 const auto match = Join();
                 Report(match, 4, 2);
-                SendAndKill(service, EndOf(match, 4, 2), grace);
+                service.KillDuring(EndOf(match, 4, 2), grace);
             }
             if (Info().winCount == played) {
                 const auto match = Info().isContinue ? TakeUp() : Join();
@@ -71,7 +63,7 @@ TEST_F(KilledLadderService, PaysAWeekOnce) {
         SCOPED_TRACE(grace);
         ServiceProcess service(*this);
         ASSERT_TRUE(service.Start());
-        SendAndKill(service, Net::R_VERSUS_HIGHLIGHT_INFO(), grace);
+        service.KillDuring(Net::R_VERSUS_HIGHLIGHT_INFO(), grace);
         Info();
         const int letters = Letters();
         EXPECT_GT(letters, before);

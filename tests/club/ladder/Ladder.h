@@ -22,15 +22,6 @@ struct WithLadder : WithClub {
         ASSERT_TRUE(Found());
     }
 
-    template <class Answer, class Request>
-    Answer Ask(const Request& request) {
-        Answer answer;
-        claimed[Answer::id] = [&](PacketRead& packet) { return Net::Answer(packet, answer); };
-        Net::Request(request);
-        code = Code(Answer::id);
-        claimed.erase(Answer::id);
-        return answer;
-    }
     // What the service says by itself, from now on.
     template <class Event>
     void Listen(std::vector<Event>& heard) {
@@ -92,6 +83,4 @@ struct WithLadder : WithClub {
         return End(EndOf(match, ownRuns, otherRuns));
     }
     static void Wait(double seconds) { Clock::MoveDate(TimeSpan::FromSeconds(seconds)); }
-
-    Net::ReturnCode code{};
 };

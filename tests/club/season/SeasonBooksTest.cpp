@@ -66,7 +66,7 @@ TEST_F(SeasonBooks, StartOneSeasonOfAnOpenLevelWithTheOwnTeam) {
     Service::Season::SaveLevel(session(), 1, {.playCount = 1});
     ASSERT_TRUE(Start(2));
     EXPECT_EQ(pitcher(0)->useStamina + pitcher(0)->fatigue, 0);
-    EXPECT_EQ(store.Value<int>("SELECT total(usedStamina + fatigue) FROM card"), 0);
+    EXPECT_EQ(store.Value<int>("SELECT total(usedStamina + fatigue) FROM card WHERE account > 0"), 0);
     EXPECT_EQ(league().pennantRace.maxRoundNumber(), 36);
     EXPECT_EQ(league().teamMgr.teams.size(), 10u);
     EXPECT_EQ(season().levelMgr.GetData(1).playCount, 1);

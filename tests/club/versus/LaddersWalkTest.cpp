@@ -11,17 +11,20 @@ struct LaddersWalk : Walk {
         store.Run("INSERT OR REPLACE INTO ladderClock (id, season) VALUES (1, ?)", season);
         for (int match = 1; match <= 5; ++match)
             store.Run("INSERT INTO ladderPlacement (account, ladder, match, result) VALUES (1, 4, ?, 0)", match);
-        store.Run("INSERT INTO ladderSeason (ladder, season, account, points, win, draw, lose, forfeit, winRow, loseRow,"
-                  " bestRow) VALUES (4, ?, 1, 1240, 1, 0, 1, 0, 0, 1, 1)",
-                  season);
+        store.Run(
+            "INSERT INTO ladderSeason (ladder, season, account, points, win, draw, lose, forfeit, winRow, loseRow,"
+            " bestRow) VALUES (4, ?, 1, 1240, 1, 0, 1, 0, 0, 1, 1)",
+            season);
         for (int lost = 0; lost < 2; ++lost)
-            store.Run("INSERT INTO ladderGame (account, ladder, season, isHome, opponent, opponentTeam, opponentName,"
-                      " awayScore, homeScore, result, points, played)"
-                      " SELECT 1, 4, ?, 1, 1000002, team, 'DugoutDan', 3, ?, ?, ?, 46154.4 FROM club",
-                      season, lost ? 2 : 6, lost, lost ? -18 : 22);
-        store.Run("INSERT INTO ladderRecord (account, ladder, season, card, isPitcher, design, counters)"
-                  " SELECT 1, 4, ?, uid, 0, tid, '2 9 0 3 1 0 1 2 1 2 1 0 0 0 0 0 0 0' FROM card",
-                  season);
+            store.Run(
+                "INSERT INTO ladderGame (account, ladder, season, isHome, opponent, opponentTeam, opponentName,"
+                " awayScore, homeScore, result, points, played)"
+                " SELECT 1, 4, ?, 1, 1000002, team, 'DugoutDan', 3, ?, ?, ?, 46154.4 FROM club",
+                season, lost ? 2 : 6, lost, lost ? -18 : 22);
+        store.Run(
+            "INSERT INTO ladderRecord (account, ladder, season, card, isPitcher, design, counters)"
+            " SELECT 1, 4, ?, uid, 0, tid, '2 9 0 3 1 0 1 2 1 2 1 0 0 0 0 0 0 0' FROM card WHERE account > 0",
+            season);
     }
 };
 

@@ -1,15 +1,17 @@
+#include <gtest/gtest.h>
+
 #include <set>
 
 #include "club/market/auction/AuctionRules.h"
 #include "runtime/base/Random.h"
-#include "tests/club/market/Market.h"
+#include "tests/service/market/Market.h"
 
 using namespace Net;
 using Service::Market::SellType;
 
 namespace {
 // Clubs that ask the market for anything at all, for weeks, while neighbours trade with them.
-struct MarketInvariants : WithMarket {
+struct MarketInvariants : testing::Test, WithMarket {
     MarketInvariants() {
         store.Run("DELETE FROM letter");  // from the league, for new clubs
     }
@@ -38,13 +40,13 @@ struct MarketInvariants : WithMarket {
 
     // Gold that players have, that waits for them, or that is held for their bids.
     int64_t AllGold() {
-        return *store.Value<int64_t>("SELECT total(amount) FROM wallet WHERE type = 0 AND account < ?", neighbour) +
+        return *store.Value<int64_t>("SELECT total(amount) FROM wallet WHERE type = 0 AND account < ?", players) +
                *store.Value<int64_t>("SELECT total(count) FROM letter WHERE item = 1") +
                *store.Value<int64_t>(
                    "SELECT total(bid.price) FROM bid JOIN listing USING (tradeNo) WHERE account < ?"
                    " AND NOT bid.isTaken AND buyer <> account",
-                   neighbour) +
-               *store.Value<int64_t>("SELECT total(soldFor) FROM listing WHERE seller < ? AND NOT isTaken", neighbour);
+                   players) +
+               *store.Value<int64_t>("SELECT total(soldFor) FROM listing WHERE seller < ? AND NOT isTaken", players);
     }
     // Follows each listing: what the market kept of it, and what came from neighbours or went to them.
     void Account() {
@@ -71,7 +73,7 @@ struct MarketInvariants : WithMarket {
         const auto all = store.Rows<int64_t>(
             "SELECT tradeNo FROM listing WHERE ? OR closed = 0 OR (seller < ?2 AND NOT isTaken) OR EXISTS"
             " (SELECT 1 FROM bid WHERE bid.tradeNo = listing.tradeNo AND account < ?2 AND NOT bid.isTaken)",
-            isHostile, neighbour);
+            isHostile, players);
         return all.empty() ? 0 : std::get<0>(all[size_t(chance.Int(0, int(all.size())))]);
     }
     // What he could collect.
@@ -119,22 +121,6 @@ struct MarketInvariants : WithMarket {
         EXPECT_NE(trader.code, ReturnCode::E_SYSTEM_ERROR_DB);
         ++codes[trader.code];
     }
-    // A neighbour sells something, or wants what a player sells.
-    void VisitFromNeighbours() {
-        const auto designs = PlayerTBL::GetDatas();
-        OfNeighbour(designs[size_t(chance.Int(0, int(designs.size())))].cardTID, chance.Int(100, 2000),
-                    SellType(chance.Int(0, 2)));
-        constexpr int64_t rival = neighbour + 1;
-        for (auto [tradeNo, type, price, ends] : store.Rows<int64_t, SellType, int64_t, int64_t>(
-                 "SELECT tradeNo, sellType, price, ends FROM listing WHERE closed = 0 AND NOT EXISTS"
-                 " (SELECT 1 FROM bid WHERE bid.tradeNo = listing.tradeNo AND account = ?)",
-                 rival))
-            if (chance.Chance(0.1f))
-                server->As(rival, [&](auto& player) {
-                    const int64_t more = type == SellType::Bid ? chance.Int(0, 400) : 0;
-                    Service::Market::AddBid(player, tradeNo, rival, price + more, ends - chance.Int(0, 1800));
-                });
-    }
     void Restock() {
         const auto designs = PlayerTBL::GetDatas();
         for (auto& trader : traders) {
@@ -155,6 +141,7 @@ struct MarketInvariants : WithMarket {
         int cardUID = 0;
         bool isPutUp = false, isSold = false, isPaid = false;
     };
+    static constexpr int64_t players = Service::Neighbours::firstAccount;  // their accounts are below
     Random chance{2026, "traders"};
     std::map<int, std::string> owned;  // each card that a club ever had, as it was made
     std::map<int64_t, Known> listings;
@@ -168,7 +155,6 @@ TEST_F(MarketInvariants, HoldForWeeks) {
         SCOPED_TRACE(turn);
         if (turn % 300 == 1) Restock();
         Ask(traders[size_t(chance.Int(0, 3))]);
-        if (chance.Chance(0.25f)) VisitFromNeighbours();
         if (chance.Chance(0.01f)) KillDuring(R_AUCTION_RECV_SELLER{AnyListing()});
         if (chance.Chance(0.01f)) KillDuring(R_AUCTION_RECV_BIDDER{AnyListing()});
         if (chance.Chance(0.01f)) KillDuring(R_AUCTION_BID{AnyListing(), 3000});

@@ -1,6 +1,4 @@
 #pragma once
-#include <gtest/gtest.h>
-
 #include "cards/tables/PlayerTBL.h"
 #include "foundation/tables/TableRegister.h"
 #include "protocol/packets/AuctionPackets.h"
@@ -65,9 +63,9 @@ private:
 };
 
 // Several clubs and neighbours at the service's auction.
-struct WithMarket : testing::Test {
+struct WithMarket {
     static constexpr int hour = 3600, day = 24 * hour;
-    static constexpr int64_t neighbour = Service::Neighbours::firstAccount + 1;
+    static constexpr int64_t neighbour = Service::Neighbours::firstAccount + 500'000;
 
     WithMarket() {
         Clock::DriveByFrames(DateTime::Of(2026, 5, 12, 12, 0));
@@ -81,6 +79,16 @@ struct WithMarket : testing::Test {
         server.emplace(store, client);
         port = server->Listen(SERVER_TYPE::GSERVER);
         for (auto& name : names) traders.emplace_back(*server, port, name);
+    }
+
+    // Only what a test does then happens on the market.
+    void KeepNeighboursOut() {
+        store.Run("DELETE FROM listing");
+        store.Run("DELETE FROM card WHERE account = 0");
+        store.Run("UPDATE marketCrowd SET time = 9e15");
+        store.Run(
+            "CREATE TRIGGER quiet BEFORE INSERT ON bid WHEN new.account BETWEEN 1000001 AND 1499999"
+            " BEGIN SELECT RAISE(IGNORE); END");
     }
 
     // A card in his inventory, and well trained.

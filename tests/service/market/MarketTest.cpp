@@ -1,16 +1,18 @@
+#include <gtest/gtest.h>
+
 #include <set>
 
 #include "lobby/notification/NotificationType.h"
-#include "tests/club/market/Market.h"
+#include "tests/service/market/Market.h"
 
 using namespace Net;
 using enum Net::ReturnCode;
 using Service::Market::SellType;
 
 namespace {
-struct MarketTest : WithMarket {
+struct MarketTest : testing::Test, WithMarket {
     void SetUp() override {
-        WithMarket::SetUp();
+        KeepNeighboursOut();
         design = PlayerTBL::GetDatas()[0].cardTID;
         cardUID = Give(seller, design);
         price = seller.Ask<A_AUCTION_REGIST_INFO>(R_AUCTION_REGIST_INFO{design, cardUID}).basePrice;
