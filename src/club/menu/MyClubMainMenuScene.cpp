@@ -8,6 +8,7 @@
 #include "lobby/contentslock/ContentsLockUIManager.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "platform/ads/AdvertisingManager.h"
+#include "protocol/club/Auction.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "runtime/base/Clock.h"
 #include "ui/RefreshUI.h"
@@ -54,13 +55,14 @@ void MyClubMainMenuScene::Enter() {
 // What is closed isn't asked for, and counts as answered.
 void MyClubMainMenuScene::AskForSummaries() {
     using namespace Net::GProtocol;
-    constexpr int summariesOfMarket = 3;  // scouting, offers and bids: there is no market to ask
     auto& flags = BehaviorFlagManager::Inst();
     auto ask = [&](Type place, auto send) {
         if (ContentsLock::IsLock(SceneNoOf(place)) || !send().isOK()) flags.AddConditionCount(answersFlag);
     };
     flags.PutupFlag(answersFlag);
-    for (int i = 0; i < summariesOfMarket; ++i) flags.AddConditionCount(answersFlag);
+    flags.AddConditionCount(answersFlag);  // scouting
+    ask(Type::AuctionRegist, OnSend_R_AUCTION_REGIST_LIST);
+    ask(Type::AuctionBid, OnSend_R_AUCTION_BID_LIST);
     ask(Type::SeasonLoad, OnSend_R_SEASON_BRIEF_INFO);
     ask(Type::SeasonLoad, [] { return OnSend_R_SEASON_BRIEF_TEAM_INFO(); });
     ask(Type::VersusAction, OnSend_R_VERSUS_ACTION_BRIEF_INFO);

@@ -1,0 +1,32 @@
+#include "runtime/base/Clock.h"
+#include "tests/Walk.h"
+
+// A player with a club, spare cards and some gold, whose auction house is open.
+struct AuctionWalk : Walk {
+    void SetUp() override {
+        ASSERT_TRUE(Play("ladders/found"));
+        auto store = Store();
+        store.Run("INSERT INTO openedContents (contents) VALUES (10030000)");
+        store.Run("UPDATE account SET exp = 4200 WHERE id = 1");
+        store.Run("UPDATE wallet SET amount = 200000 WHERE type = 0");
+        for (int design : {1176191, 1104190})
+            store.Run("INSERT INTO card (account, tid, isTradeable) SELECT account, ?, 1 FROM club", design);
+    }
+};
+
+TEST_F(AuctionWalk, ACardIsOfferedTakenBackAndSold) {
+    ASSERT_TRUE(Play("auction/sell"));
+    Clock::MoveDate(TimeSpan::FromDays(1));
+    EXPECT_TRUE(Play("auction/sold"));
+}
+
+TEST_F(AuctionWalk, BidsRunOnWhileThePlayerIsAway) {
+    auto onlyAuctions = [this] { Store().Run("UPDATE listing SET sellType = 0"); };
+    auto outbid = [this] {
+        Store().Run("INSERT INTO bid (tradeNo, account, price, placed) SELECT tradeNo, 1000002, 150000, placed FROM bid"
+                    " WHERE account = 1");
+    };
+    ASSERT_TRUE(Play("auction/bid", "", {{"only auctions", onlyAuctions}, {"somebody bids more", outbid}}));
+    Clock::MoveDate(TimeSpan::FromDays(1));
+    EXPECT_TRUE(Play("auction/bid-over"));
+}
