@@ -22,6 +22,10 @@ struct AuctionTest : InClub {
         InClub::SetUp();
         ASSERT_TRUE(Found());
     }
+    // Until the service has told its own, empty list.
+    bool Open(Place place, Net::PROTOCOL_TYPE list) {
+        return Visit(place) && Until([list] { return !Packet::IsLock(list); });
+    }
     static OwnGoods Offer(int64_t tradeNo, int remainSec, int waitingSec = 0, int64_t highPrice = 0, int buyer = 0) {
         OwnGoods goods;
         goods.tradeNo = tradeNo;
@@ -89,8 +93,7 @@ TEST_F(AuctionWordsTest, SayWhatThePlayerCanDo) {
 }
 
 TEST_F(AuctionTest, OffersTellWhatWaitsToBeCollectedFirst) {
-    Visit(Place::AuctionRegist);
-    ASSERT_EQ(where(), Place::AuctionRegist);
+    ASSERT_TRUE(Open(Place::AuctionRegist, R_AUCTION_REGIST_LIST));
     Hear(Net::A_AUCTION_REGIST_LIST{{Offer(1, 95), Offer(2, 3600, 0, 5000, 77), Offer(3, 500, 300)}});
     EXPECT_EQ(Numbers(club().auctionMgr.regist), (std::vector<int64_t>{2, 3, 1})) << "the second is sold";
     EXPECT_TRUE(Shows("7/10"));
@@ -102,8 +105,7 @@ TEST_F(AuctionTest, OffersTellWhatWaitsToBeCollectedFirst) {
 }
 
 TEST_F(AuctionTest, BidsTurnTheirPagesAndAskAgainOnceOneIsOver) {
-    Visit(Place::AuctionBid);
-    ASSERT_EQ(where(), Place::AuctionBid);
+    ASSERT_TRUE(Open(Place::AuctionBid, R_AUCTION_BID_LIST));
     Net::A_AUCTION_BID_LIST bids{3, 10};
     for (int i = 1; i <= 12; ++i) {
         bids.goods.push_back(Offer(i, i == 12 ? 20 : 3600, 0, 100 * i));
@@ -130,7 +132,7 @@ TEST_F(AuctionTest, BidsTurnTheirPagesAndAskAgainOnceOneIsOver) {
 }
 
 TEST_F(AuctionTest, RefreshRestsWhileItsAnswerComes) {
-    Visit(Place::AuctionBid);
+    ASSERT_TRUE(Open(Place::AuctionBid, R_AUCTION_BID_LIST));
     Hear(Net::A_AUCTION_BID_LIST{3, 10});
     Press("Refresh");
     EXPECT_TRUE(Packet::IsLock(R_AUCTION_BID_LIST));
