@@ -5,7 +5,7 @@
 #include "modes/championship/ChampionshipManager.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
 #include "net/Packet.h"
-#include "protocol/championship/Championship.h"
+#include "protocol/championship/Rooms.h"
 #include "protocol/packets/TournamentPackets.h"
 #include "protocol/packets/MatchPackets.h"
 #include "runtime/ui/Selectable.h"
@@ -32,7 +32,7 @@ TEST_F(Championships, NobodyHoldsOneYet) {
     EXPECT_EQ(Code(A_CHAMP_JOININFO), E_CHAMP_NOT_EXISTS);
     OnSend_R_CHAMP_PASSWORD_CHECK(5, 1234);
     EXPECT_EQ(Code(A_CHAMP_PASSWORD_CHECK), E_CHAMP_NOT_EXISTS);
-    OnSend_R_CHAMP_JOIN(5, 0, 1, *DataCenter::Inst::myClubMgr->roster);
+    OnSend_R_CHAMP_JOIN(5, 0, 1, DataCenter::Inst::myClubMgr->roster);
     EXPECT_EQ(Code(A_CHAMP_JOIN), E_CHAMP_NOT_EXISTS);
     EXPECT_FALSE(champ().isJoinRoom());
     Hear(Net::A_CHAMP_PASSWORD_CHECK{5, 1234});

@@ -15,7 +15,7 @@
 #include "missions/play/PlayMissionTables.h"
 #include "modes/challenge/ChallengeSubScene.h"
 #include "modes/championship/ChampionshipManager.h"
-#include "modes/championship/ChampionshipSubScene.h"
+#include "modes/championship/scene/ChampionshipSubScene.h"
 #include "modes/quickmatch/QuickMatchSubSceneX.h"
 #include "modes/today/TodayModeSubScene.h"
 #include "presentation/sound/AppSound.h"
@@ -138,8 +138,8 @@ void MainMenuFunction::ShowServerData() {
 
 void MainMenuFunction::EnterContents(Contents content, int index) {
     using enum ChallengeSubScene::Type;
-    using enum ChampionshipSubScene::Type;
     using enum QuickMatchSubSceneX::Type;
+    using Cup = ChampionshipSubScene::Type;
     using Today = TodayModeSubScene::Type;
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (IsClosed(content)) return;
@@ -148,7 +148,7 @@ void MainMenuFunction::EnterContents(Contents content, int index) {
         case Contents::MyClub: return AppScene::Load(SceneType::MyClubScene, true);
         case Contents::EventMatch:
             ChampionshipManager::Inst().joinInfo.isRoomEnter = false;
-            return Enter(SceneType::ChampionshipScene, {OfficialLobby, CustomLobby}, index);
+            return Enter(SceneType::ChampionshipScene, {Cup::OfficialLobby, Cup::CustomLobby}, index);
         case Contents::Challenge: return AppScene::Load(SceneType::ChallengeScene, +RankBreakerProgress, true);
         case Contents::Today:
             return Enter(SceneType::TodayModeScene, {Today::LivePrediction, Today::Player1Pick}, index);

@@ -13,7 +13,7 @@
 #include "missions/growth/MissionGuideMainUI.h"
 #include "missions/growth/MissionGuideTutorialUI.h"
 #include "modes/challenge/ChallengeSubScene.h"
-#include "modes/championship/ChampionshipSubScene.h"
+#include "modes/championship/scene/ChampionshipSubScene.h"
 #include "modes/quickmatch/QuickMatchSubSceneX.h"
 #include "modes/today/TodayModeSubScene.h"
 #include "presentation/sound/AppSound.h"

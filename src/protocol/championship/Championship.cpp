@@ -1,35 +1,18 @@
-#include "protocol/championship/Championship.h"
-
 #include "cards/utility/TextUtility.h"
 #include "foundation/scenes/AppScene.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/friends/FriendsManager.h"
-#include "match/data/GameGlobal.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
-#include "protocol/account/Login.h"
 #include "protocol/championship/ChampionshipRecords.h"
+#include "protocol/championship/Rooms.h"
+#include "protocol/championship/Tournament.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace Net::GProtocol {
-Result OnSend_R_CHAMP_JOININFO(int roomID) { return Request(R_CHAMP_JOININFO{roomID}); }
-Result OnSend_R_CHAMP_PASSWORD_CHECK(int roomID, int password) {
-    return Request(R_CHAMP_PASSWORD_CHECK{roomID, password});
-}
-Result OnSend_R_CHAMP_JOIN(int roomID, int password, int teamTID, const Roster& roster) {
-    return Request(R_CHAMP_JOIN{roomID, password, teamTID, LineupOf(roster)});
-}
-Result OnSend_R_CHAMP_SERVER_CONFIG() { return Request(R_CHAMP_SERVER_CONFIG()); }
-Result OnSend_R_CHAMP_USER_LINEUP_INFO(int gameIndex) { return Request(R_CHAMP_USER_LINEUP_INFO{gameIndex}); }
-Result OnSend_R_USER_JOIN_CHAMP(int roomID) {
-    return Request(R_USER_JOIN_CHAMP{OnSend_Login_Auth(GameGlobal::GetDeviceID(), 0), roomID});
-}
-Result OnSend_R_CHAMP_INVITE(int friendIndex) { return Request(R_CHAMP_INVITE{friendIndex}, Waiting::Hidden); }
-Result OnSend_N_CHAMP_INVITE_ANSWER() { return Send(N_CHAMP_INVITE_ANSWER()); }
-
 namespace {
 constexpr int customRoom = 2;  // of the championship's scenes
 
@@ -123,12 +106,6 @@ RECEIVE(A_CHAMP_USER_LINEUP_INFO) {
 }
 
 // The championship's own server
-Net::Result Net::GProtocol::OnRecv_A_USER_JOIN_CHAMP(PacketRead& packet) {
-    A_USER_JOIN_CHAMP answer;
-    auto result = Answer(packet, answer);
-    if (result.isOK()) ChampionshipManager::Inst().joinInfo.roomID = answer.roomID;
-    return result;
-}
 static const Receiver joined(Net::PROTOCOL_TYPE_CHX::A_USER_JOIN, [](PacketRead& packet) {
     auto result = Net::GProtocol::OnRecv_A_USER_JOIN_CHAMP(packet);
     if (result.isOK() && AppScene::sceneType() != SceneType::LoginScene)

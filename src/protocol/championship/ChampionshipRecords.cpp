@@ -89,9 +89,10 @@ bool ReadTeam(const CHAMP_TEAM& told, Championship::Team& team) {
     return true;
 }
 
-std::vector<CHAMP_PLACED_CARD> LineupOf(const Roster& roster) {
+std::vector<CHAMP_PLACED_CARD> LineupOf(const Shared<Roster>& roster) {
     std::vector<CHAMP_PLACED_CARD> lineup;
-    for (auto& card : roster.GetMainRosterPlayers())
+    if (!roster) return lineup;
+    for (auto& card : roster->GetMainRosterPlayers())
         lineup.push_back({card->cardUID, card->cardTID(), uint8_t(card->position()), uint8_t(card->slotIndex())});
     return lineup;
 }

@@ -16,5 +16,5 @@ void ReadSummary(const CHAMP_ROOM_SUMMARY& told, Championship::RoomInfo& room);
 bool ReadCards(const std::vector<CHAMP_CARD>& told, Roster& roster);
 bool ReadTeam(const CHAMP_TEAM& told, Championship::Team& team);
 
-std::vector<CHAMP_PLACED_CARD> LineupOf(const Roster& roster);
+std::vector<CHAMP_PLACED_CARD> LineupOf(const Shared<Roster>& roster);  // empty without one
 }  // namespace Net::GProtocol

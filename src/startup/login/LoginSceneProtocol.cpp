@@ -11,7 +11,7 @@
 #include "protocol/GlobalProtocol.h"
 #include "protocol/Loads.h"
 #include "protocol/account/Login.h"
-#include "protocol/championship/Championship.h"
+#include "protocol/championship/Tournament.h"
 #include "startup/login/LoginMessages.h"
 #include "startup/login/LoginScene.h"
 #include "ui/boxes/SystemMessageBoxUI.h"

@@ -8,7 +8,7 @@
 #include "modes/championship/tables/ChampionshipDefineTBL.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "presentation/sound/AppSound.h"
-#include "protocol/championship/Championship.h"
+#include "protocol/championship/Tournament.h"
 #include "protocol/friends/Invitations.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

@@ -1,0 +1,46 @@
+#include "modes/championship/scene/ChampionshipSubScene.h"
+
+#include "lobby/shop/ShopEntry.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/scene/ChampionshipScene.h"
+#include "ui/MainUI.h"
+
+namespace {
+auto& ChampionshipSceneMakers() {
+    static std::map<ChampionshipSubScene::Type, ChampionshipSubScene::Maker> makers;
+    return makers;
+}
+}  // namespace
+
+bool ChampionshipSubScene::Register(Type type, Maker make) {
+    if (!ChampionshipSceneMakers().emplace(type, make).second)
+        throw Error(std::string(NameOf(type)) + " has two sub-scenes");
+    return true;
+}
+
+std::shared_ptr<ChampionshipSubScene> ChampionshipSubScene::Make(ChampionshipScene& scene, Type type) {
+    auto maker = ChampionshipSceneMakers().find(type);
+    return maker == ChampionshipSceneMakers().end() ? nullptr : maker->second(scene, type);
+}
+
+int ChampionshipSubScene::SceneNoOf(Type type) {
+    switch (type) {
+        case Type::OfficialLobby: return 30010000;
+        case Type::CustomLobby: return 30020000;
+        case Type::CustomMatchResult: return 30030000;
+        case Type::OfficialMatchResult: return 30040000;
+        default: return 0;
+    }
+}
+
+bool ChampionshipSubScene::isBackScene() const {
+    using enum ChampionshipSubSceneType;
+    return sceneType == CustomLobby || sceneType == CustompRoom || sceneType == OfficialLobby ||
+           sceneType == OfficialRoom;
+}
+
+void ChampionshipSubScene::Enter() { Shop::Utility::CheckTimeLimit(sceneNo()); }
+void ChampionshipSubScene::Exit() { MainUI::ShutsUIs(); }
+
+ChampionshipSceneUI& ChampionshipSubScene::sceneUI() const { return *scene.sceneUI; }
+ChampionshipManager& ChampionshipSubScene::champMgr() { return ChampionshipManager::Inst(); }

@@ -1,0 +1,25 @@
+#pragma once
+#include "net/Result.h"
+#include "runtime/object/Shared.h"
+
+class Roster;
+
+// Official championships: their list, the tryouts and the way into the tournament. Its matches are in Matches.h.
+namespace Net::GProtocol {
+Result OnSend_R_CHAMP_OFFICIAL_INFO();
+Result OnSend_R_CHAMP_OFFICIAL_JOIN(int officialID, int teamTID, const Shared<Roster>& roster);
+Result OnSend_R_CHAMP_OFFICIAL_ENTER();
+
+Result OnSend_R_CHAMP_PRELIMINARY_INFO(int count);  // of the ranks that are told with it
+Result OnSend_R_CHAMP_PRELIMINARY_INFO_RANK_TOP(int officialID, int count);
+Result OnSend_R_CHAMP_PRELIMINARY_INFO_RANK_MY(int officialID, int count);
+Result OnSend_R_CHAMP_PRELIMINARY_RESULT();
+Result OnSend_R_CHAMP_PRELIMINARY_Q_JOIN();
+Result OnSend_R_CHAMP_PRELIMINARY_Q_CANCEL();
+Result OnSend_R_CHAMP_PRELIMINARY_MATCH_CONTINUE();
+Result OnSend_R_CHAMP_PRELIMINARY_MATCH_COUNT();
+
+Result OnSend_R_CHAMP_OFFICIAL_DETAILINFO_REWARD(int officialID);
+Result OnSend_R_CHAMP_OFFICIAL_DETAILINFO_RULE(int officialID);
+Result OnSend_R_CHAMP_RECORD_OFFICIAL_CHAMPION(int first, int count);
+}  // namespace Net::GProtocol

@@ -1,0 +1,20 @@
+#pragma once
+#include "modes/championship/data/ChampionshipRoom.h"
+#include "net/Result.h"
+
+class Roster;
+
+// Custom championships before their room is entered. What the answers tell is kept by ChampionshipManager.
+namespace Net::GProtocol {
+Result OnSend_R_CHAMP_LOBBY_INFO();
+Result OnSend_R_CHAMP_DEFAULT_LIST(int startIndex, int count);  // the first room is 1
+Result OnSend_R_CHAMP_SEARCH(const Championship::RoomSearchInfo& roomSearchInfo);
+Result OnSend_R_CHAMP_CREATE(const Championship::RoomSetInfo& roomSetInfo, int teamTID, const Shared<Roster>& roster);
+Result OnSend_R_CHAMP_JOININFO(int roomID);
+Result OnSend_R_CHAMP_JOININFO_MEMBER(int roomID, int page);
+Result OnSend_R_CHAMP_PASSWORD_CHECK(int roomID, int password);
+Result OnSend_R_CHAMP_SECRET_CHECK(int roomID);
+Result OnSend_R_CHAMP_JOIN(int roomID, int password, int teamTID, const Shared<Roster>& roster);
+Result OnSend_R_CHAMP_SERVER_CONFIG();  // its answer leads to the championship server
+Result OnSend_N_CHAMP_INVITE_ANSWER();  // he has accepted it or not
+}  // namespace Net::GProtocol
