@@ -19,7 +19,7 @@ void FirstHistory::Set(const AuctionList& dealings) {
 }
 
 void FirstHistory::OnFrame() {
-    const auto seconds = int64_t(goods.remainTimer.totalSeconds());
+    const auto seconds = int64_t(std::ceil(goods.remainTimer.totalSeconds()));  // 0 as soon as it is over
     if (goods.isVaild() && seconds >= 0 && std::exchange(shownSeconds, seconds) != seconds) SetTimer();
 }
 

@@ -165,6 +165,16 @@ TEST_F(AuctionTest, FavouritesAreLetGoAfterAQuestionAndHaveTheirLimit) {
     EXPECT_FALSE(favourites.IsInterest(anybody));
 }
 
+TEST_F(AuctionTest, OffersNoLockedCard) {
+    Give(anybody);
+    int locked = Give(somebodyElse);
+    ASSERT_TRUE(Reload());
+    roster().FindCard(locked)->isLock = true;
+    auto offered = MyClub::Utility::GetAuctionRegistable(roster().GetInvenPlayers());
+    ASSERT_EQ(offered.size(), 1u);
+    EXPECT_EQ(offered.front()->cardTID(), anybody);
+}
+
 TEST_F(AuctionTest, WhoHasNoBidsLeftCanStillBuyAtOnce) {
     ASSERT_TRUE(Visit());
     Net::A_AUCTION_GOODS_INFO goods;

@@ -14,6 +14,10 @@ struct AuctionWalk : Walk {
     }
 };
 
+struct AuctionStatesWalk : Walk {};
+
+TEST_F(AuctionStatesWalk, CanAllBeSeen) { EXPECT_TRUE(Play("auction/states", "--scene ClubGalleryScene")); }
+
 TEST_F(AuctionWalk, ACardIsOfferedTakenBackAndSold) {
     ASSERT_TRUE(Play("auction/sell"));
     Clock::MoveDate(TimeSpan::FromDays(1));

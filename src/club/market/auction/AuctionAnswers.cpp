@@ -41,8 +41,9 @@ Net::Result ShowList(const Net::Result& result, Place place) {
     return OrShowFailure(result);
 }
 
-// The club's menu waits for these lists, whether they come or not.
+// The club's menu waits for these lists, whether they come or not. The last one may come when it stands already.
 Net::Result CountForMenu(const Net::Result& result) {
+    MyClubScene::RefreshSubScene(Place::MainMenu);
     BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MYCLUB_MAINMENU);
     return result;
 }
