@@ -28,10 +28,9 @@ struct Times {
     using enum GameStateType;
 
     static inline const States anyTime;
-    static inline const States runs{Control,        ControlEnd, Ready2Hit, Throw,  ThrowEnd, ThrowStart,
-                                    ThrowWildPitch, TurnEnd,    Score,     NotOut, Hold};
-    static inline const States hearsOfRuns{Control,    ControlEnd,     Ready2Hit, Hit,   Throw,  ThrowEnd,
-                                           ThrowStart, ThrowWildPitch, TurnEnd,   Score, NotOut, Hold};
+    // Also while the ball leaves the bat: who turns back then does it again after the rewind, but tells it only once.
+    static inline const States runs{Control,    ControlEnd,     Ready2Hit, Hit,   Throw,  ThrowEnd,
+                                    ThrowStart, ThrowWildPitch, TurnEnd,   Score, NotOut, Hold};
     static inline const States throws{Control, ThrowEnd, ThrowWait, TurnEnd, NotOut};
     static inline const States throwsAround{Control, ControlEnd, ThrowEnd, ThrowWait, TurnEnd};
     static inline const States hearsOfThrows{Control, Hold, Throw, ThrowEnd, TurnEnd};
@@ -103,7 +102,7 @@ const Reader* ReaderOf(PROTOCOL_TYPE_AX id) {
     using enum MECHANISM_PACKET_TYPE;
     static const Reader readers[] = {
         {E_MATCH_ATTACKER_BASE_REACH, RUNNER_BASE_REACH, Times::anyTime},
-        {E_MATCH_ATTACKER_CHANGE_TOBASE, RUNNER_CHANGE_TO_BASE, Times::hearsOfRuns},
+        {E_MATCH_ATTACKER_CHANGE_TOBASE, RUNNER_CHANGE_TO_BASE, Times::runs},
         {E_MATCH_DEFENDER_THROW, DEFENDER_THROW, Times::hearsOfThrows},
         {E_MATCH_DEFENDER_RUN_TO_BASE, DEFENDER_RUN_TO_BASE, Times::hearsOfRunToBase},
         {E_MATCH_TAG, DEFENDER_TAG, Times::inPlayOrPickOff},
