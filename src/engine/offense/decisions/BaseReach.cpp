@@ -90,8 +90,9 @@ bool IsValidBaseReach(RunnerAI& runner) {
     return !batter || OnRunnerReach(runner, *batter);
 }
 
+// In a versus match the others run on after the winning run, but there is no game left to score in.
 bool IsValidScore(MBaseType runnerBase, bool runnerOut) {
-    return INFO_CONTAINER().outCount < 3 && runnerBase >= MBaseType::BaseH && !runnerOut && !Utility::IsWorkOff(false);
+    return INFO_CONTAINER().outCount < 3 && runnerBase >= MBaseType::BaseH && !runnerOut && !Utility::IsWorkOff(true);
 }
 
 bool IsValidScore(E_PLAYER_POSITION position) {

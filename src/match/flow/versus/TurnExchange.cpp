@@ -6,6 +6,7 @@
 #include "match/flow/rulings/Cues.h"
 #include "match/flow/versus/MatchProtocol.h"
 #include "match/presentation/PlayerManager.h"
+#include "match/records/GameRecorder.h"
 #include "match/rules/GameAct.h"
 #include "net/Request.h"
 #include "protocol/match/InGameReports.h"
@@ -116,8 +117,11 @@ void OnInningChange(const Net::E_MATCH_INNING_CHANGE& told) {
 
 void OnSituation(const Net::E_MATCH_SITUATION& told) {
     GameSituation& story = *Game().gameSituation;
-    for (auto& info : Net::GProtocol::OnRead_E_MATCH_GAME_RESULT_SITUATION(told.situations).lstInfo)
+    for (auto& info : Net::GProtocol::OnRead_E_MATCH_GAME_RESULT_SITUATION(told.situations).lstInfo) {
         story.Happend(info);
+        if (info.situation == GameSituationType::E)
+            GameRecorder::OnError(Instance::defenseTeam().FindPlayer(info.cardTID), info.extraValue);
+    }
     story.Sort();
 }
 }  // namespace

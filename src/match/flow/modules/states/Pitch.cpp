@@ -53,7 +53,10 @@ void BasePlayModule::ShiftForBatter() {
 
 void BasePlayModule::OnEnterReady2Hit() {
     constexpr float secondsToDecide = 5;
-    if (!Engine::Instance::IsActorActive(ePP_BATTER)) playerMgr().CreateBatter();
+    if (!Engine::Instance::IsActorActive(ePP_BATTER)) {  // he was to be replaced, and the match server let him bat
+        playerMgr().CreateBatter();
+        GameRecorder::OnEnterAtBat(&batter(), &pitcher());
+    }
     gameMgr->OnReset();
     gameMgr->RefreshPlayerRecord();
     ActState::PlayCheer();

@@ -15,11 +15,12 @@ public:
           batter(players.batter()),
           score(AIFunc::GetRunnerCount(Engine::RunnerCountType::score)) {}
 
+    // In a versus match an error is what the side in the field sees, and is counted once the match server tells it.
     void OnRecording_Defender() const {
         for (auto role : fielderRoles) {
             const Engine::DPlayer* fielder = Engine::Instance::GetDPlayer(role);
             if (!fielder || fielder->ErrorCount == 0) continue;
-            GameRecorder::OnError(players.GetPlayer(role), fielder->ErrorCount);
+            if (Instance::gameMgr->isLocalGame()) GameRecorder::OnError(players.GetPlayer(role), fielder->ErrorCount);
             GameRecorder::OnSituation(Situation::E, players.GetPlayer(role), fielder->ErrorCount);
         }
     }
