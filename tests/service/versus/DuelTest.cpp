@@ -1,4 +1,5 @@
 #include <cstdlib>
+#include <numeric>
 
 #include "service/versus/Rooms.h"
 #include "tests/service/versus/Rivals.h"
@@ -163,7 +164,7 @@ struct DuelTest : WithRivals {
     int runs = 0;
 };
 
-// DUELS=100 LENGTH=2 plays a hundred matches of four innings, DELAY=8 JITTER=4 on slow lines.
+// DUELS=100 LENGTH=2 plays a hundred matches of four innings, from DUEL on; DELAY=8 JITTER=4 on slow lines.
 int Setting(const char* name, int usual) {
     const char* text = std::getenv(name);
     return text ? std::atoi(text) : usual;
@@ -173,8 +174,13 @@ int Setting(const char* name, int usual) {
 TEST_F(DuelTest, BothSeeTheSameGame) {
     constexpr int oneInning = 1;
     const Delay delay{Setting("DELAY", 0), Setting("JITTER", 0)};
-    const int first = Setting("DUEL", 1), end = first + Setting("DUELS", 1);
-    for (int seed = first; seed < end; ++seed) {
+    // A runner turns back just as the ball is hit; an error, and a second man home after the winning run.
+    std::vector<int> seeds{1037, 1048};
+    if (const int duels = Setting("DUELS", 0)) {
+        seeds.resize(size_t(duels));
+        std::iota(seeds.begin(), seeds.end(), Setting("DUEL", 1));
+    }
+    for (int seed : seeds) {
         Meet(uint64_t(seed), Setting("LENGTH", oneInning));
         Play(uint64_t(seed), delay);
         std::cout << Format("match {0}: {1} turns, {2} seen in two ways, {3} repaired, {4} records differ\n", seed,
@@ -182,6 +188,7 @@ TEST_F(DuelTest, BothSeeTheSameGame) {
                   << std::flush;
         EXPECT_GT(outcome.turns, 6);
         EXPECT_TRUE(delay.steps || !outcome.differences);
+        EXPECT_EQ(outcome.records, 0);
         seats = {};
         kim.seat.reset(), lee.seat.reset();
         Pass(2);

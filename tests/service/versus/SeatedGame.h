@@ -3,6 +3,7 @@
 #include <sys/wait.h>
 #include <unistd.h>
 
+#include <filesystem>
 #include <iostream>
 #include <map>
 
@@ -39,6 +40,7 @@ public:
     SeatedGame(const Match::Exhibition& match, bool isHome) {
         int ends[2];
         if (socketpair(AF_UNIX, SOCK_SEQPACKET, 0, ends)) throw Error("no pair of sockets");
+        WaitForOtherThreads();
         process = fork();
         line = ends[process ? 0 : 1];
         close(ends[process ? 1 : 0]);
@@ -64,6 +66,13 @@ public:
     Said End() { return Receive().value(); }
 
 private:
+    // One that has just made a connection may still be ending, and the new process would inherit its locks for ever.
+    static void WaitForOtherThreads() {
+        using std::filesystem::directory_iterator;
+        auto count = [] { return std::distance(directory_iterator("/proc/self/task"), directory_iterator()); };
+        for (int tries = 0; tries < 1000 && count() > 1; ++tries) usleep(1000);
+    }
+
     // --- The line between the two processes: a message is one record ---
 
     void Send(const Said& said) const {
