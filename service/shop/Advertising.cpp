@@ -1,6 +1,7 @@
 #include "platform/ads/AdvertisingTables.h"
 #include "platform/ads/AdvertisingType.h"
 #include "protocol/packets/AdvertisingPackets.h"
+#include "service/market/Scouting.h"
 #include "service/missions/Missions.h"
 #include "service/season/Wages.h"
 #include "service/server/Day.h"
@@ -51,6 +52,10 @@ Net::ADVERTISEMENT Offer(Session& player, const AdvertisingSettingData& setting)
 }
 
 void Give(Session& player, const AdvertisingEffectRewardData& gift) {
+    if (gift.contentsTID == +Advertising::AdvertisingType::Scout) {
+        Scouting::Renew(player);
+        return void(player.Send(Net::Outcome<Net::E_ADVERTISEMENT_REWARD_TYPE_3>()));
+    }
     if (gift.contentsTID != +Advertising::AdvertisingType::Season) {
         Mail::Send(player, Mail::From::Sponsors, gift.rewardID, gift.rewardValue);
         return void(player.Send(Net::Outcome<Net::E_ADVERTISEMENT_REWARD_TYPE_2>()));

@@ -1,13 +1,12 @@
 #include "cards/tables/PlayerTBL.h"
 #include "lobby/account/UserLevelTBL.h"
-#include "protocol/packets/NoticePackets.h"
 #include "service/account/Experience.h"
 #include "service/account/Wallet.h"
 #include "service/club/Cards.h"
 #include "service/club/TeamWear.h"
+#include "service/lobby/Announcements.h"
 #include "service/missions/Missions.h"
 #include "service/server/Handler.h"
-#include "service/server/Server.h"
 #include "service/shop/Items.h"
 #include "service/shop/PackTables.h"
 #include "service/shop/Packs.h"
@@ -115,24 +114,17 @@ Net::ReturnCode Remaining(const Net::R_INVENTORY_ITEM_USE_CARDPACK& asked, int o
     return opened ? S_PLAYER_IS_INVEN_RECV : S_PLAYER_IS_INVEN_RECV_ALL;
 }
 
-// Everybody hears of the greatest cards.
-void Announce(Session& player, int cardTID) {
-    constexpr int outOfAPack = 2101, awards = 2;
-    if (PlayerTBL::GetData(cardTID)->cardGroupTID != awards) return;
-    auto name = player.store().Value<std::string>("SELECT name FROM account WHERE id = ?", player.account);
-    player.server.SendAll(Net::E_BROADCAST_MESSAGE{outOfAPack, *name, cardTID});
-}
-
 // Opens as many as the club has room for.
 const Handler cardPack([](Session& player, const Net::R_INVENTORY_ITEM_USE_CARDPACK& asked,
                           Net::A_INVENTORY_ITEM_USE_CARDPACK& answer) {
+    constexpr int outOfAPack = 2101;
     auto rule = RuleKindTBL::GetData(EffectOf(player, asked, ItemEffectType::CardPack));
     int count = std::min(asked.useCount, Cards::Room(player));
     if (count) Items::Use(player, asked.invenUID, count);
     PayChoices(player, *rule, asked.filters, count);
     for (int cardTID : Packs::DrawCards(*rule, asked.filters, count)) {
         answer.cards.push_back(Cards::Add(player, cardTID, rule->isTrade));
-        Announce(player, cardTID);
+        AnnounceCard(player, outOfAPack, cardTID);
     }
     answer.invenUID = asked.invenUID;
     answer.usedCount = count;

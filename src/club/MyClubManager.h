@@ -4,6 +4,8 @@
 #include "club/CardResults.h"
 #include "club/equipment/EquipType.h"
 #include "club/market/auction/AuctionManager.h"
+#include "club/market/scout/RecruitFAData.h"
+#include "club/market/trade/RecruitTradeData.h"
 #include "club/season/MyClubBriefSeasonInfo.h"
 #include "club/staff/StaffKind.h"
 #include "club/versus/MyClubBriefVersusInfo.h"
@@ -81,4 +83,6 @@ public:
     Shared<MyClub::TeamOption> teamOption;
     Shared<MyClub::TeamStaff> teamStaff;
     MyClub::AuctionManager auctionMgr;
+    MyClub::RecruitFAData faData;
+    MyClub::RecruitTradeData tradeData;
 };

@@ -24,12 +24,12 @@ TEST_F(Adverts, PayAsOftenAsTheyAreOffered) {
     OnSend_R_ADVERTISEMENT_LIST();
     ASSERT_TRUE(Answered(A_ADVERTISEMENT_LIST));
     EXPECT_EQ(State(), AdvertisingState::Default);
-    EXPECT_FALSE(DataCenter::Inst::advertisingMgr->Find(AdvertisingType::Scout)) << "nobody scouts yet";
+    EXPECT_FALSE(DataCenter::Inst::advertisingMgr->Find(AdvertisingType::ActionPlay)) << "it is off";
 
     EXPECT_EQ(Watch(AdvertisingType::Reward), S_SUCCESS);
     EXPECT_EQ(State(), AdvertisingState::Waiting);
     EXPECT_EQ(Watch(AdvertisingType::Reward), E_UNKNOWN) << "a claim that comes too soon";
-    for (auto place : {AdvertisingType::None, AdvertisingType::Scout, AdvertisingType(77)})
+    for (auto place : {AdvertisingType::None, AdvertisingType::ActionPlay, AdvertisingType(77)})
         EXPECT_EQ(Watch(place), E_UNKNOWN);
     EXPECT_EQ(letters(), 1);
 

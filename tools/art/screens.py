@@ -57,6 +57,11 @@ def chip(text, colour):
     )
 
 
+def label(text):
+    wide = round(width(text, 22, 1) + 4)
+    return document(wide, 28, words(text, wide / 2, 14, 22, CHALK, 1))
+
+
 def state(sign, colour, ink='#FFFFFF'):
     return document(32, 32, circle(16, 16, 15, colour), icon(sign, 16, 16, 20, ink))
 
@@ -220,6 +225,8 @@ def quick_match():
         'S_IMG_011': chip('Loss', CLAY),
         'S_IMG_025': chip('Draw', SKY),
         'S_TAG_002': my_team(),
+        'TRADE_PITCHER': label('Pitchers only'),
+        'TRADE_BATTER': label('Batters only'),
     }
 
 

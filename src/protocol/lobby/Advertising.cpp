@@ -10,6 +10,7 @@
 #include "net/Request.h"
 #include "platform/ads/AdvertisingManager.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/Recruit.h"
 #include "protocol/packets/AdvertisingPackets.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -96,6 +97,9 @@ RECEIVE(E_ADVERTISEMENT_REWARD_TYPE_2) {
 RECEIVE(E_ADVERTISEMENT_REWARD_TYPE_3) {
     constexpr int newNames = 994016;
     auto result = Net::GProtocol::OnRecv_E_ADVERTISEMENT_REWARD_TYPE_3(packet);
-    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, newNames);
+    if (result.isOK()) {
+        MessageBoxUI::Open(MsgType::Ok, newNames);
+        Net::GProtocol::OnSend_R_MYCLUB_SCOUT_INFO();
+    }
     return OrShowFailure(result);
 }

@@ -1,10 +1,8 @@
 #include "protocol/shop/Inventory.h"
 
 #include "cards/CardManager.h"
-#include "cards/PlayerFactory.h"
 #include "cards/items/ItemManager.h"
 #include "cards/utility/TextUtility.h"
-#include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
@@ -34,14 +32,6 @@ void TakeContents(const Packet& answer) {
     OnRead_EMBLEM_INFO(answer.emblems);
     OnRead_UISKIN_INFO(answer.skins);
     OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
-}
-
-Shared<PlayerBase> ToCard(const NEW_CARD& from) {
-    std::array<MyClub::Attribute, 3> attributes;
-    for (int slot = 0; slot < 3; ++slot) attributes[size_t(slot)] = {slot, from.attributeTIDs[size_t(slot)]};
-    auto card = PlayerFactory::BuildMyClubCard(from.cardUID, from.cardTID, attributes);
-    if (card) Welcome(*card, from.conditionTID, from.enhanceCount, from.isTradeable == 1);
-    return card;
 }
 }  // namespace
 
@@ -73,7 +63,7 @@ Result OnRecv_A_INVENTORY_ITEM_USE_CARDPACK(PacketRead& packet, CardPackOpen& op
     ItemManager::Inst().UseItem(answer.invenUID, answer.usedCount);
     opened = {};
     for (auto& from : answer.cards)
-        if (auto card = ToCard(from)) opened.cardList.push_back(card);
+        if (auto card = TakeCard(from)) opened.cardList.push_back(card);
     OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
     CountNewCards(answer.cards.size());
     return result;

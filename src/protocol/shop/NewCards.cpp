@@ -1,11 +1,29 @@
 #include "protocol/shop/NewCards.h"
 
+#include "cards/PlayerFactory.h"
 #include "club/Development.h"
+#include "club/MyClubInfo.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/notification/Notification.h"
 #include "runtime/base/Clock.h"
 
 namespace Net::GProtocol {
+Shared<PlayerBase> TakeCard(const NEW_CARD& from) {
+    std::array<MyClub::Attribute, 3> attributes;
+    for (int slot = 0; slot < 3; ++slot) attributes[size_t(slot)] = {slot, from.attributeTIDs[size_t(slot)]};
+    auto card = PlayerFactory::BuildMyClubCard(from.cardUID, from.cardTID, attributes);
+    if (card) Welcome(*card, from.conditionTID, from.enhanceCount, from.isTradeable == 1);
+    return card;
+}
+
+Shared<PlayerBase> ShowMailedCard(const NEW_CARD& from) {
+    auto card = PlayerFactory::BuildNewCard(from.cardUID, from.cardTID);
+    if (!card) return {};
+    MyClub::Develop(*card, {.trainingStats = {}, .skillTIDs = from.attributeTIDs});
+    Welcome(*card, from.conditionTID, from.enhanceCount, from.isTradeable == 1);
+    return card;
+}
+
 void Welcome(PlayerBase& card, int conditionTID, int enhanceCount, bool isTradeable) {
     MyClub::SetEnhancement(card, enhanceCount, 0);
     card.createTime = Clock::Now();

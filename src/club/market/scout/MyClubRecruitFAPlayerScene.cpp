@@ -1,0 +1,116 @@
+#include "club/market/scout/MyClubRecruitFAPlayerScene.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/utility/TextUtility.h"
+#include "club/MyClubManager.h"
+#include "club/market/scout/MyClubRecruitFAPlayerSceneUI.h"
+#include "club/scene/MyClubScene.h"
+#include "lobby/BehaviorFlagManager.h"
+#include "lobby/notification/GameNotiIconUIManager.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "platform/ads/AdManager.h"
+#include "platform/ads/AdvertisingType.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/Recruit.h"
+#include "protocol/missions/Missions.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+SUB_SCENE(RecruitFAPlayer, MyClubRecruitFAPlayerScene)
+
+using DataGlobalProtocol::OrShowFailure;
+using Manage::Utility::GetNumberString;
+using Manage::Utility::GetString;
+using Manage::Utility::GetStringFormat;
+
+namespace {
+void AskFirst(std::string question, int title, Action<> go) {
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = std::move(question),
+                        .onMessage =
+                            [go](MsgID answer) {
+                                if (answer == MsgID::Ok) go();
+                            },
+                        .title = title ? GetString(title) : ""});
+}
+}  // namespace
+
+// It shows once the service has told who is there.
+void MyClubRecruitFAPlayerScene::Enter() {
+    constexpr int title = 930033;
+    MyClubSubScene::Enter();
+    MainTopUI::Active(title);
+    subSceneUI =
+        sceneUI().ActiveSubSceneUI<MyClubRecruitFAPlayerSceneUI>(MyClubSceneUI::UIType::RecruitFAPlayer, false);
+    subSceneUI->onRecruit = Bind(this, &MyClubRecruitFAPlayerScene::OnClickRecruit);
+    subSceneUI->onOpen = Bind(this, &MyClubRecruitFAPlayerScene::OnClickOpen);
+    subSceneUI->onStaff = Bind(this, &MyClubRecruitFAPlayerScene::OnClickStaff);
+    subSceneUI->onAd = Bind(this, &MyClubRecruitFAPlayerScene::OnClickAd);
+    subSceneUI->onExpirePlayer = [] { Net::GProtocol::OnSend_R_MYCLUB_SCOUT_INFO(); };
+    Net::GProtocol::OnSend_R_MYCLUB_SCOUT_INFO();
+    Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_MYCLUB_SCOUTER_ENTER>();
+}
+
+void MyClubRecruitFAPlayerScene::Refresh() {
+    subSceneUI->SetActive(true);
+    subSceneUI->Refresh();
+}
+
+void MyClubRecruitFAPlayerScene::OnClickRecruit(const MyClub::RecruitFASlot& slot) {
+    constexpr int question = 930519;
+    AskFirst(GetStringFormat(question, GetNumberString(slot.recruitMoney),
+                             Manage::Utility::GetMoneyString(slot.recruitMoneyType), slot.slotPlayer->ToYearString(),
+                             slot.slotPlayer->name()),
+             0, [slotNo = slot.slotNo()] { Net::GProtocol::OnSend_R_MYCLUB_SCOUT_RECRUIT(slotNo); });
+}
+
+void MyClubRecruitFAPlayerScene::OnClickOpen(const MyClub::RecruitFASlot& slot) {
+    constexpr int question = 930613;
+    AskFirst(GetStringFormat(question, slot.openMoney(), Manage::Utility::GetMoneyString(slot.openMoneyType())), 0,
+             [slotNo = slot.slotNo()] { Net::GProtocol::OnSend_R_MYCLUB_SCOUT_SLOTEXTEND(slotNo); });
+}
+
+void MyClubRecruitFAPlayerScene::OnClickStaff() {
+    constexpr int question = 930035, title = 930036;
+    AskFirst(GetString(question), title, Bind(this, [this] { scene.ChangeSubScene(Type::TeamManageStaff); }));
+}
+
+void MyClubRecruitFAPlayerScene::OnClickAd() {
+    constexpr int question = 994011, title = 900086;
+    AskFirst(GetString(question), title, [] { AdManager::Show(+Advertising::AdvertisingType::Scout); });
+}
+
+// The club's menu asks for them too, and waits for the answer.
+RECEIVE(A_MYCLUB_SCOUT_INFO) {
+    auto result = Net::GProtocol::OnRecv_A_MYCLUB_SCOUT_INFO(packet);
+    if (!result.isOK()) return OrShowFailure(result);
+    if (auto scouting = MyClubScene::Current<MyClubRecruitFAPlayerScene>())
+        scouting->Refresh();
+    else
+        BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MYCLUB_MAINMENU);
+    return result;
+}
+
+RECEIVE(A_MYCLUB_SCOUT_SLOTEXTEND) {
+    auto result = Net::GProtocol::OnRecv_A_MYCLUB_SCOUT_SLOTEXTEND(packet);
+    if (!result.isOK()) return OrShowFailure(result);
+    MainTopUI::Refresh();
+    MyClubScene::RefreshSubScene(MyClubSubScene::Type::RecruitFAPlayer);
+    return result;
+}
+
+// Who was offered before has left: the others are shown then.
+RECEIVE(A_MYCLUB_SCOUT_RECRUIT) {
+    constexpr int signedHim = 930520, byMail = 930636;
+    Shared<PlayerBase> card;
+    auto result = Net::GProtocol::OnRecv_A_MYCLUB_SCOUT_RECRUIT(packet, card);
+    if (result.returnCode() == Net::ReturnCode::E_MYCLUB_SCOUT_NEED_UPDATE)
+        Net::GProtocol::OnSend_R_MYCLUB_SCOUT_INFO();
+    if (!result.isOK()) return OrShowFailure(result);
+    MessageBoxUI::Open(MsgType::Ok, result.returnCode() == Net::ReturnCode::S_PLAYER_IS_MAILSEND
+                                        ? GetString(byMail)
+                                        : GetStringFormat(signedHim, card->ToYearString(), card->name()));
+    MainTopUI::Refresh();
+    GameNotiIconUIManager::Refresh();
+    MyClubScene::RefreshSubScene(MyClubSubScene::Type::RecruitFAPlayer);
+    return result;
+}

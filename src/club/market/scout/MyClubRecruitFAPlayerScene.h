@@ -1,0 +1,25 @@
+#pragma once
+#include "club/scene/MyClubSubScene.h"
+#include "runtime/object/Ref.h"
+
+class MyClubRecruitFAPlayerSceneUI;
+namespace MyClub {
+struct RecruitFASlot;
+}
+
+// Scouting: the club signs free agents.
+class MyClubRecruitFAPlayerScene : public MyClubSubScene {
+public:
+    using MyClubSubScene::MyClubSubScene;
+
+    void Enter() override;
+    void Refresh() override;
+
+private:
+    void OnClickRecruit(const MyClub::RecruitFASlot& slot);
+    void OnClickOpen(const MyClub::RecruitFASlot& slot);
+    void OnClickStaff();
+    void OnClickAd();
+
+    Ref<MyClubRecruitFAPlayerSceneUI> subSceneUI;
+};

@@ -1,0 +1,38 @@
+#include "club/market/scout/MyClubRecruitFAPlayerSlotUI.h"
+
+#include "cards/detail/PlayerDetailBoxUI.h"
+#include "cards/view/PlayerCard.h"
+#include "club/market/scout/RecruitFAData.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/style/UISprite.h"
+#include "ui/widgets/UnitButton.h"
+
+COMPONENT(MyClubRecruitFAPlayerSlotUI)
+
+void MyClubRecruitFAPlayerSlotUI::Init() {
+    uiRecruit->Init();
+    uiSlotOpen->Init();
+    uiCard->SetClickCard([](auto card) { PlayerDetailBoxUI::Open({.isUseTab = false, .pBase = card}); });
+}
+
+void MyClubRecruitFAPlayerSlotUI::Apply(const MyClub::RecruitFASlot& slot, bool hasScouter) {
+    constexpr int sign = 930716, open = 930715;
+    using enum ColorUnit::State;
+    const bool isOffered = slot.isOpen && slot.isVaildPlayer();
+    image_Bg->SetColorOption(slot.isAbleRecruit() ? Custom0 : Custom1);
+    image_Light->SetColorOption(hasScouter && slot.isAbleRecruit() ? Custom1 : Custom0);
+    uiCard->SetPlayer(isOffered ? slot.slotPlayer : nullptr);
+    uiCard->SetDimmed(slot.isBuyToday);
+    UIUtil::SetActive(goLockGroup, !isOffered);
+    UIUtil::SetActive(goTime, isOffered);
+    UIUtil::SetActive(goOpenGroup, isOffered && !slot.isBuyToday);
+    UIUtil::SetActive(goCompleteGroup, isOffered && slot.isBuyToday);
+    uiRecruit->Apply(AppString::GetString(sign), slot.recruitMoneyType, slot.recruitMoney,
+                     Bind(this, [this] { onRecruit(); }), UIEffectSound::Ok);
+    uiSlotOpen->Apply(AppString::GetString(open), slot.openMoneyType(), slot.openMoney(),
+                      Bind(this, [this] { onOpen(); }), UIEffectSound::Ok);
+}
+
+void MyClubRecruitFAPlayerSlotUI::ShowTime(std::string_view left) { UIUtil::SetText(text_RemainTime, left); }

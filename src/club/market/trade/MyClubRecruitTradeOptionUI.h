@@ -1,0 +1,29 @@
+#pragma once
+#include "club/market/trade/TradeOdds.h"
+#include "ui/UIBase.h"
+
+class MyClubRecruitTradeOptionItemUI;
+class UnitPoolUI;
+
+// What may come of a trade, by class and then by kind, and what the player can ask for.
+class MyClubRecruitTradeOptionUI : public UIBase {
+public:
+    void Init() override;
+    void Apply();
+    void ResetClass() { curClassCardTID = 0; }  // other cards are given
+
+    Action<int> onOptionChange;  // 0 for none
+
+private:
+    void ShowClasses();
+    void SelectClass(int classTID);
+    void ShowKinds();
+
+    std::vector<Ref<MyClubRecruitTradeOptionItemUI>> uiOptions;
+    Ref<SceneObject> go_SpeicialGroup, go_ExpectEmpty, go_ExpectLayout;
+    Ref<UnitPoolUI> unit_ClassScroll, unit_KindScroll;
+    MyClub::TradeOdds classes;
+    int curClassCardTID = 0;
+
+    FIELDS(UIBase, uiOptions, go_SpeicialGroup, go_ExpectEmpty, go_ExpectLayout, unit_ClassScroll, unit_KindScroll)
+};

@@ -1,0 +1,164 @@
+#include "club/market/trade/MyClubRecruitTradeScene.h"
+
+#include "cards/select/SmallCardListBoxUI.h"
+#include "cards/utility/TextUtility.h"
+#include "club/ClientNotifications.h"
+#include "club/MyClubManager.h"
+#include "club/market/trade/MyClubRecruitTradeOptionUI.h"
+#include "club/market/trade/MyClubRecruitTradeSceneUI.h"
+#include "club/market/trade/TradeResultBoxUI.h"
+#include "club/market/trade/TradeTables.h"
+#include "club/scene/MyClubScene.h"
+#include "lobby/notification/GameNotiIconUIManager.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/Recruit.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+SUB_SCENE(RecruitTrade, MyClubRecruitTradeScene)
+
+using DataGlobalProtocol::OrShowFailure;
+
+namespace {
+constexpr auto sourceCount = MyClub::RecruitTradeData::sourceCount;
+
+// What the service would take.
+PlayerList SpareForTrade(const Roster& roster) {
+    return roster.GetPlayers([](const PlayerBase& card) { return card.cardTradeable && !card.isLock; },
+                             RosterType::Inven);
+}
+}  // namespace
+
+void MyClubRecruitTradeScene::Enter() {
+    constexpr int title = 930041;
+    MyClubSubScene::Enter();
+    MainTopUI::Active(title);
+    subSceneUI = sceneUI().ActiveSubSceneUI<MyClubRecruitTradeSceneUI>(MyClubSceneUI::UIType::RecruitTrade);
+    subSceneUI->onSlotSelect = Bind(this, &MyClubRecruitTradeScene::OnSlotSelect);
+    subSceneUI->onAuto = Bind(this, &MyClubRecruitTradeScene::OnAutoRegist);
+    subSceneUI->onReset = Bind(this, &MyClubRecruitTradeScene::OnReset);
+    subSceneUI->onTrade = Bind(this, &MyClubRecruitTradeScene::OnTrade);
+    subSceneUI->uiOption->onOptionChange = Bind(this, &MyClubRecruitTradeScene::OnOptionChange);
+    subSceneUI->uiOption->ResetClass();
+    Refresh();
+    Net::GProtocol::OnSend_R_MYCLUB_COMBINATE_INFO();
+}
+
+void MyClubRecruitTradeScene::Exit() { myClubMgr().tradeData.Clear(); }
+
+void MyClubRecruitTradeScene::Refresh() {
+    subSceneUI->Refresh();
+    if (myClubMgr().tradeData.isTrading()) ShowResult();
+}
+
+void MyClubRecruitTradeScene::ShowResult() {
+    auto& trade = myClubMgr().tradeData;
+    TradeResultBoxUI::Open({.cardTID = trade.tradingCardTID,
+                            .isSpecial = trade.isResSpecial,
+                            .onRecruit = [] { Net::GProtocol::OnSend_R_MYCLUB_COMBINATE_RECRUIT(); },
+                            .onClose = Bind(this, &MyClubRecruitTradeScene::OnReset)});
+}
+
+bool MyClubRecruitTradeScene::HasSpareCards() const {
+    constexpr int nothingToTrade = 930081;
+    if (!SpareForTrade(*myClubMgr().roster).empty()) return true;
+    MessageBoxUI::Open(MsgType::Ok, nothingToTrade);
+    return false;
+}
+
+void MyClubRecruitTradeScene::OnSlotSelect() {
+    if (!HasSpareCards()) return;
+    SmallCardListBoxUI::Open({.titleNo = 930051,
+                              .okNo = 930061,
+                              .errorTitleNo = 930062,
+                              .errorMsgNo = 930052,
+                              .countMsgNo = 930088,
+                              .selectCount = int(sourceCount),
+                              .lstPlayerBase = SpareForTrade(*myClubMgr().roster),
+                              .selectList = myClubMgr().tradeData.sources,
+                              .onOk = Bind(this, &MyClubRecruitTradeScene::OnRegist)});
+}
+
+// The cards that the club misses least.
+void MyClubRecruitTradeScene::OnAutoRegist() {
+    if (!HasSpareCards()) return;
+    auto cards = SpareForTrade(*myClubMgr().roster);
+    std::ranges::stable_sort(cards, {}, [](auto& card) { return card->overall(); });
+    cards.resize(std::min(cards.size(), sourceCount));
+    OnRegist(cards);
+}
+
+void MyClubRecruitTradeScene::OnRegist(const PlayerList& cards) {
+    auto& trade = myClubMgr().tradeData;
+    trade.sources = cards;
+    if (!trade.isAbleOptionChange()) trade.currentOption = 0;
+    subSceneUI->uiOption->ResetClass();
+    Refresh();
+}
+
+void MyClubRecruitTradeScene::OnOptionChange(int optionTID) {
+    myClubMgr().tradeData.currentOption = optionTID;
+    Refresh();
+}
+
+void MyClubRecruitTradeScene::OnReset() {
+    myClubMgr().tradeData.Clear();
+    Refresh();
+}
+
+void MyClubRecruitTradeScene::OnTrade() {
+    constexpr int title = 930055, question = 930056, questionWithOption = 930743;
+    auto& trade = myClubMgr().tradeData;
+    auto option = MyClubCombinationOptionTBL::GetData(trade.currentOption);
+    std::vector<int> cardUIDs;
+    for (auto& card : trade.sources) cardUIDs.push_back(card->cardUID);
+    MessageBoxData box{.msgType = MsgType::OkCancel,
+                       .msg = Manage::Utility::GetString(option ? questionWithOption : question),
+                       .onMessage =
+                           [cardUIDs, optionTID = trade.currentOption](MsgID answer) {
+                               if (answer == MsgID::Ok) Net::GProtocol::OnSend_R_MYCLUB_COMBINATE(cardUIDs, optionTID);
+                           },
+                       .title = Manage::Utility::GetString(title)};
+    if (option) {
+        auto priceIn = [&](MoneyType type) { return type == option->moneyType ? option->moneyValue : -1; };
+        box.AddMoney(priceIn(MoneyType::Gold), priceIn(MoneyType::Cash), priceIn(MoneyType::Mileage));
+    }
+    MessageBoxUI::Open(std::move(box));
+}
+
+RECEIVE(A_MYCLUB_COMBINATE_INFO) {
+    auto result = Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE_INFO(packet);
+    if (result.isOK()) MyClubScene::RefreshSubScene(MyClubSubScene::Type::RecruitTrade);
+    return OrShowFailure(result);
+}
+
+// Refused while another card waits: then that one is shown.
+RECEIVE(A_MYCLUB_COMBINATE) {
+    using enum Notification::Type;
+    auto result = Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE(packet);
+    if (result.returnCode() == Net::ReturnCode::E_MYCLUB_IS_EXISTS_TRADE_INFO)
+        Net::GProtocol::OnSend_R_MYCLUB_COMBINATE_INFO();
+    if (!result.isOK()) return OrShowFailure(result);
+    DataCenter::Utility::CheckClientNotifications({C_MyClubTrainingMax_Lineup, C_MyClubExpMax_Lineup, C_NewCard});
+    GameNotiIconUIManager::Refresh();
+    MainTopUI::Refresh();
+    MyClubScene::RefreshSubScene(MyClubSubScene::Type::RecruitTrade);
+    return result;
+}
+
+RECEIVE(A_MYCLUB_COMBINATE_RETRY) {
+    auto result = Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE_RETRY(packet);
+    if (!result.isOK()) return OrShowFailure(result);
+    MainTopUI::Refresh();
+    if (auto trade = MyClubScene::Current<MyClubRecruitTradeScene>()) trade->ShowResult();
+    return result;
+}
+
+RECEIVE(A_MYCLUB_COMBINATE_RECRUIT) {
+    Shared<PlayerBase> card;
+    auto result = Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE_RECRUIT(packet, card);
+    if (!result.isOK()) return OrShowFailure(result);
+    GameNotiIconUIManager::Refresh();
+    TradeResultBoxUI::Close();
+    return result;
+}

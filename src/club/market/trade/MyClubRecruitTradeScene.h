@@ -1,0 +1,28 @@
+#pragma once
+#include "cards/PlayerBaseList.h"
+#include "club/scene/MyClubSubScene.h"
+#include "runtime/object/Ref.h"
+
+class MyClubRecruitTradeSceneUI;
+
+// Three cards of the club are traded for a new one.
+class MyClubRecruitTradeScene : public MyClubSubScene {
+public:
+    using MyClubSubScene::MyClubSubScene;
+
+    void Enter() override;
+    void Exit() override;
+    void Refresh() override;
+    void ShowResult();
+
+private:
+    bool HasSpareCards() const;
+    void OnSlotSelect();
+    void OnAutoRegist();
+    void OnRegist(const PlayerList& cards);
+    void OnOptionChange(int optionTID);
+    void OnReset();
+    void OnTrade();
+
+    Ref<MyClubRecruitTradeSceneUI> subSceneUI;
+};

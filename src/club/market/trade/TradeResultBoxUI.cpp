@@ -1,0 +1,43 @@
+#include "club/market/trade/TradeResultBoxUI.h"
+
+#include "cards/view/PlayerCard.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(TradeResultBoxUI)
+
+void TradeResultBoxUI::Open(SetInfo setInfo) {
+    constexpr int resource = 10019, depth = 920;
+    auto box = MainUI::ActiveUI<TradeResultBoxUI>(UI::TradeResultBoxUI, UIResc(resource), depth);
+    if (!box) return;
+    box->setInfo = std::move(setInfo);
+    box->Apply();
+    AppSound::PlayUISound(UIEffectSound::CardEffect);
+}
+
+void TradeResultBoxUI::Close() {
+    if (auto box = MainUI::GetUI<TradeResultBoxUI>(UI::TradeResultBoxUI); box && box->isActive()) box->ClosePopup();
+}
+
+void TradeResultBoxUI::Apply() {
+    constexpr int normal = 930487, special = 930488;
+    UIUtil::SetActive(fx_General, !setInfo.isSpecial);
+    UIUtil::SetActive(fx_Special, setInfo.isSpecial);
+    UIUtil::SetText(text_Notice, setInfo.isSpecial ? special : normal);
+    card->SetPlayer(setInfo.cardTID);
+    card->SetActiveCondition(false);
+}
+
+void TradeResultBoxUI::ClosePopup() {
+    MainUI::InactiveUI(UI::TradeResultBoxUI);
+    setInfo.onClose();
+}
+
+// Who goes back also leaves the trade.
+bool TradeResultBoxUI::Shuts() {
+    ClosePopup();
+    return false;
+}
