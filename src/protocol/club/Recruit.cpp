@@ -13,8 +13,6 @@ namespace {
 MyClub::RecruitFAData& FreeAgents() { return DataCenter::Inst::myClubMgr->faData; }
 MyClub::RecruitTradeData& Trade() { return DataCenter::Inst::myClubMgr->tradeData; }
 
-void TakeWallet(const std::vector<GAMEMONEY>& wallet) { OnRead_GAMEMONEY(wallet, UserInfo::Inst().accountMoney); }
-
 // A design that this game doesn't have is an answer that it can't follow.
 Result Recruit(Result result, const NEW_CARD& from, Shared<PlayerBase>& card) {
     constexpr uint16_t noCard = 1;
@@ -54,7 +52,7 @@ Result OnRecv_A_MYCLUB_SCOUT_SLOTEXTEND(PacketRead& packet) {
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     FreeAgents().OnOpen(answer.slotNo, answer.cardTID, MoneyType(answer.moneyType), answer.price, false);
-    TakeWallet(answer.wallet);
+    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
     return result;
 }
 
@@ -64,7 +62,7 @@ Result OnRecv_A_MYCLUB_SCOUT_RECRUIT(PacketRead& packet, Shared<PlayerBase>& car
     if (!result.isOK()) return result;
     FreeAgents().SetBuy(answer.slotNo);
     result = Recruit(result, answer.card, card);
-    if (result.isOK()) TakeWallet(answer.wallet);
+    if (result.isOK()) OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
     return result;
 }
 
@@ -84,7 +82,7 @@ Result OnRecv_A_MYCLUB_COMBINATE(PacketRead& packet) {
     for (int cardUID : answer.cardUIDs) DataCenter::Inst::myClubMgr->roster->RemoveCard(cardUID);
     Trade().Clear();
     Trade().SetResult(answer.cardTID, answer.isSpecial != 0);
-    TakeWallet(answer.wallet);
+    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
     return result;
 }
 
@@ -94,7 +92,7 @@ Result OnRecv_A_MYCLUB_COMBINATE_RETRY(PacketRead& packet) {
     if (!result.isOK()) return result;
     Trade().SetResult(answer.cardTID, false);
     Trade().retryCount = answer.retryCount;
-    TakeWallet(answer.wallet);
+    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
     return result;
 }
 

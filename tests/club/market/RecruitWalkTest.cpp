@@ -2,13 +2,13 @@
 #include "tests/Walk.h"
 
 struct RecruitWalk : Walk {
-    // Scouting and trades are open to him, and he can afford them.
+    // Scouting and trades are open to him. He can afford them, and has cards to spare.
     void OpenMarket() {
         auto store = Store();
         store.Run("INSERT INTO openedContents (contents) VALUES (10040000), (10050000)");
         store.Run("UPDATE account SET exp = 4200 WHERE id = 1");
         store.Run("UPDATE wallet SET amount = 200000 WHERE type = 0");
-        store.Run("UPDATE card SET isTradeable = 1");
+        store.Run("INSERT INTO card (account, tid, isTradeable) SELECT account, tid, 1 FROM card");
     }
 };
 

@@ -36,9 +36,10 @@ void MyClubRecruitFAPlayerSceneUI::Refresh() {
 
 void MyClubRecruitFAPlayerSceneUI::SetSlots() {
     auto& slots = AgentsFound().slots();
+    const size_t next = size_t(std::ranges::find(slots, false, &RecruitFASlot::isOpen) - slots.begin());
     for (size_t i = 0; i < uiSlots.size(); ++i) {
         uiSlots[i]->SetActive(i < slots.size());
-        if (i < slots.size()) uiSlots[i]->Apply(slots[i], Scouter().isVaild());
+        if (i < slots.size()) uiSlots[i]->Apply(slots[i], i == next, Scouter().isVaild());
     }
     offer.Watch(AgentsFound().expireTimer);
     ShowTimeOfOffer();

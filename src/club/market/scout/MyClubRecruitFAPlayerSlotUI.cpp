@@ -17,7 +17,7 @@ void MyClubRecruitFAPlayerSlotUI::Init() {
     uiCard->SetClickCard([](auto card) { PlayerDetailBoxUI::Open({.isUseTab = false, .pBase = card}); });
 }
 
-void MyClubRecruitFAPlayerSlotUI::Apply(const MyClub::RecruitFASlot& slot, bool hasScouter) {
+void MyClubRecruitFAPlayerSlotUI::Apply(const MyClub::RecruitFASlot& slot, bool isNext, bool hasScouter) {
     constexpr int sign = 930716, open = 930715;
     using enum ColorUnit::State;
     const bool isOffered = slot.isOpen && slot.isVaildPlayer();

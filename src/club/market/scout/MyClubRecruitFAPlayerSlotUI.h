@@ -13,7 +13,8 @@ struct RecruitFASlot;
 class MyClubRecruitFAPlayerSlotUI : public UIBase {
 public:
     void Init() override;
-    void Apply(const MyClub::RecruitFASlot& slot, bool hasScouter);
+    // The next closed place can be opened, those after it can't.
+    void Apply(const MyClub::RecruitFASlot& slot, bool isNext, bool hasScouter);
     void ShowTime(std::string_view left);
 
     Action<> onRecruit, onOpen;
