@@ -33,6 +33,7 @@ void MyClubRecruitFAPlayerSlotUI::Apply(const MyClub::RecruitFASlot& slot, bool 
                      Bind(this, [this] { onRecruit(); }), UIEffectSound::Ok);
     uiSlotOpen->Apply(AppString::GetString(open), slot.openMoneyType(), slot.openMoney(),
                       Bind(this, [this] { onOpen(); }), UIEffectSound::Ok);
+    uiSlotOpen->SetEnable(isNext);
 }
 
 void MyClubRecruitFAPlayerSlotUI::ShowTime(std::string_view left) { UIUtil::SetText(text_RemainTime, left); }
