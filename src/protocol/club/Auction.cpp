@@ -58,12 +58,10 @@ void TakePage(MyClub::AuctionPage& page, const AUCTION_PAGE<kind>& from) {
 }
 
 template <class Body>
-Result ReadMarket(PacketRead& packet, bool isDefault) {
+Result ReadPage(PacketRead& packet, MyClub::AuctionPage& page) {
     Body answer;
     auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
-    TakePage(Market().recruit, answer.page);
-    Market().recruit.isDefault = isDefault;
+    if (result.isOK()) TakePage(page, answer.page);
     return result;
 }
 
@@ -82,22 +80,21 @@ Result ReadHistory(PacketRead& packet, std::vector<AuctionHistory>& deals) {
 // The market
 
 Result OnSend_R_AUCTION_DEFAULT_LIST(int page) { return Request(R_AUCTION_DEFAULT_LIST{page}); }
-Result OnRecv_A_AUCTION_DEFAULT_LIST(PacketRead& packet) { return ReadMarket<A_AUCTION_DEFAULT_LIST>(packet, true); }
+Result OnRecv_A_AUCTION_DEFAULT_LIST(PacketRead& packet) {
+    return ReadPage<A_AUCTION_DEFAULT_LIST>(packet, Market().recruit);
+}
 
 Result OnSend_R_AUCTION_SEARCH(const std::vector<int>& cardTIDs, int page, const std::vector<uint8_t>& sellTypes) {
     return Request(R_AUCTION_SEARCH{{cardTIDs.begin(), cardTIDs.end()}, sellTypes, page});
 }
-Result OnRecv_A_AUCTION_SEARCH(PacketRead& packet) { return ReadMarket<A_AUCTION_SEARCH>(packet, false); }
+Result OnRecv_A_AUCTION_SEARCH(PacketRead& packet) { return ReadPage<A_AUCTION_SEARCH>(packet, Market().recruit); }
 
 Result OnSend_R_AUCTION_FAVORITE_SEARCH(const std::vector<int>& cardTIDs, int page,
                                         const std::vector<uint8_t>& sellTypes) {
     return Request(R_AUCTION_FAVORITE_SEARCH{{cardTIDs.begin(), cardTIDs.end()}, sellTypes, page});
 }
 Result OnRecv_A_AUCTION_FAVORITE_SEARCH(PacketRead& packet) {
-    A_AUCTION_FAVORITE_SEARCH answer;
-    auto result = Answer(packet, answer);
-    if (result.isOK()) TakePage(Market().interest, answer.page);
-    return result;
+    return ReadPage<A_AUCTION_FAVORITE_SEARCH>(packet, Market().interest);
 }
 
 Result OnSend_R_AUCTION_FAVORITE_PLAYER_ADD(int cardTID) { return Request(R_AUCTION_FAVORITE_PLAYER_ADD{cardTID}); }

@@ -58,7 +58,7 @@ struct AuctionSearchBox : AuctionBoxes {
         Tap({"Reset"});
     }
     void Open() {
-        AuctionSearchBoxUI::Open({.onDetailConfirm = [this](const AuctionSearchInfo& info) { asked = info; }});
+        AuctionSearchBoxUI::Open([this](const AuctionSearchInfo& info) { asked = info; });
     }
     const AuctionSearchInfo& Search() {
         Tap({"Search"});

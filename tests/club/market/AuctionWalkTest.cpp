@@ -12,7 +12,20 @@ struct AuctionWalk : Walk {
         for (int design : {1176191, 1104190})
             store.Run("INSERT INTO card (account, tid, isTradeable) SELECT account, ?, 1 FROM club", design);
     }
+    // A neighbour sells him at a fixed price.
+    void Offer(int cardTID, int price) {
+        constexpr int neighbour = 1'000'001;
+        auto store = Store();
+        store.Run("INSERT INTO card (account, tid, isTradeable) VALUES (0, ?, 1)", cardTID);
+        store.Run(
+            "INSERT INTO listing (seller, sellType, price, opens, ends, due, tid, growth, card)"
+            " VALUES (?, 1, ?, unixepoch(), unixepoch() + 9999, unixepoch() + 9999, ?, '', ?)",
+            neighbour, price, cardTID, store.lastId());
+    }
 };
+struct AuctionBoxesWalk : Walk {};
+
+TEST_F(AuctionBoxesWalk, EveryBoxCanBeSeen) { EXPECT_TRUE(Play("auction/boxes", "--scene ClubGalleryScene")); }
 
 struct AuctionStatesWalk : Walk {};
 
@@ -34,4 +47,12 @@ TEST_F(AuctionWalk, BidsRunOnWhileThePlayerIsAway) {
     ASSERT_TRUE(Play("auction/bid", "", {{"only auctions", onlyAuctions}, {"somebody bids more", outbid}}));
     Clock::MoveDate(TimeSpan::FromDays(1));
     EXPECT_TRUE(Play("auction/bid-over"));
+}
+
+TEST_F(AuctionWalk, APlayerIsFoundBoughtAndCollectedAndAnotherFollowed) {
+    constexpr int catcher = 1000190, shortstop = 1004190;
+    Offer(catcher, 3000);
+    Offer(shortstop, 900);
+    ASSERT_TRUE(Play("auction/buy"));
+    EXPECT_TRUE(Play("auction/followed"));
 }

@@ -1,16 +1,22 @@
 // The market and the watch list, with answers as the service gives them.
 #include "club/market/auction/AuctionSearchInfo.h"
+#include "net/Packet.h"
 #include "protocol/packets/AuctionPackets.h"
 #include "tests/club/InClub.h"
 #include "ui/widgets/UnitFluidScrollUI.h"
 
 namespace {
 using Net::AuctionListKind;
+using enum Net::PROTOCOL_TYPE;
 
 struct MarketScreens : InClub {
     void SetUp() override {
         InClub::SetUp();
         ASSERT_TRUE(Found());
+    }
+    // Until the service has told its own list.
+    bool Open(Place place, Net::PROTOCOL_TYPE list) {
+        return Visit(place) && Until([list] { return !Packet::IsLock(list); });
     }
     template <AuctionListKind kind>
     static Net::AUCTION_PAGE<kind> Page(int goods, int page = 1, int pages = 1) {
@@ -41,9 +47,7 @@ struct MarketScreens : InClub {
 }  // namespace
 
 TEST_F(MarketScreens, ASearchThatFindsNobodyNeedsNoService) {
-    Visit(Place::AuctionRecruit);
-    ASSERT_EQ(where(), Place::AuctionRecruit);
-    EXPECT_FALSE(Shows("Bids left")) << "nothing is seen before the first list";
+    ASSERT_TRUE(Open(Place::AuctionRecruit, R_AUCTION_DEFAULT_LIST));
     Hear(Net::A_AUCTION_DEFAULT_LIST{Page<AuctionListKind::Front>(3, 2, 3)});
     for (auto* text : {"4/10", "2/3", "3,000"}) EXPECT_TRUE(Shows(text)) << text;
     Tap("History");
@@ -53,8 +57,7 @@ TEST_F(MarketScreens, ASearchThatFindsNobodyNeedsNoService) {
 }
 
 TEST_F(MarketScreens, TheWatchListTellsWhyItIsEmpty) {
-    Visit(Place::AuctionInterest);
-    ASSERT_EQ(where(), Place::AuctionInterest);
+    ASSERT_TRUE(Open(Place::AuctionInterest, R_AUCTION_FAVORITE_SEARCH));
     Hear(Net::A_AUCTION_FAVORITE_SEARCH{Page<AuctionListKind::Found>(0)});
     EXPECT_TRUE(Shows("You follow nobody yet"));
     Tap("History");

@@ -27,7 +27,6 @@ struct AuctionRecruit : AuctionPage {
     void Clear();
 
     int remainBicCount = 0, maxBidCount = 0;  // bids that the player has left, here and on his favourites
-    bool isDefault = false;                   // nothing was searched for
 };
 
 struct AuctionRegist : AuctionList {

@@ -38,18 +38,6 @@ bool CanPay(MoneyType money, int64_t price) {
 }
 }  // namespace
 
-void Auction::Bid::SetInfo::Reset() {
-    sellType = MyClub::SellType::None;
-    playerBase = {};
-    maxPrice = minPrice = avgPrice = inputPrice = 0;
-    onClose = {};
-}
-
-Auction::Bid::SetInfo AuctionBidBoxUI::GetSetInfo() {
-    auto box = MainUI::GetUI<AuctionBidBoxUI>(UI::AuctionBidBoxUI);
-    return box ? box->setInfo : Auction::Bid::SetInfo();
-}
-
 void AuctionBidBoxUI::Open(Auction::Bid::SetInfo setInfo) {
     constexpr int depth = 920;
     MainUI::ActiveUI<AuctionBidBoxUI>(UI::AuctionBidBoxUI, UIResc("MyClub", "Auction/AuctionBidBoxUI"), depth)
@@ -113,16 +101,11 @@ void AuctionBidBoxUI::OnConfirmed() {
 }
 
 void AuctionBidBoxUI::OnClose() {
-    ClosePopup();
+    SetActive(false);
     AppSound::PlayUISound(UIEffectSound::Cancel);
 }
 
-void AuctionBidBoxUI::ClosePopup() {
-    SetActive(false);
-    setInfo.onClose();
-}
-
 bool AuctionBidBoxUI::Shuts() {
-    ClosePopup();
+    SetActive(false);
     return true;
 }

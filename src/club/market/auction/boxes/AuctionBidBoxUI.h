@@ -12,8 +12,6 @@ class Text;
 namespace Auction::Bid {
 // A listing that the player may have.
 struct SetInfo {
-    void Reset();  // for another listing
-
     MyClub::SellType sellType = MyClub::SellType::None;
     Shared<PlayerBase> playerBase;
     int64_t maxPrice = 0, minPrice = 0, avgPrice = 0;  // what such cards brought lately
@@ -21,14 +19,12 @@ struct SetInfo {
     int64_t inputPrice = 0;
     int64_t defaultPrice = 0;                  // a bid must reach it; who buys at once pays it
     Action<int64_t, int64_t> onBid, onBuyout;  // with the trade number and the price
-    Action<> onClose;
 };
 }  // namespace Auction::Bid
 
 // Where the player bids for a card, or buys it at once.
 class AuctionBidBoxUI : public UIBase {
 public:
-    static Auction::Bid::SetInfo GetSetInfo();  // as it was opened last; else a new one
     static void Open(Auction::Bid::SetInfo setInfo);
 
     bool Shuts() override;
@@ -38,7 +34,6 @@ private:
     void Apply(Auction::Bid::SetInfo newInfo);
     void RefreshPriceViewer();
     void RefreshFromKeypadAction(int64_t value);
-    void ClosePopup();
     void OnClose();
     void OnClickBid();
     void OnConfirmed();

@@ -34,19 +34,6 @@ void Choose(const std::vector<Ref<UnitChoiceUI>>& choices, int chosen) {
 }
 }  // namespace
 
-void Auction::Regist::SetInfo::Reset() {
-    registTimeID = 0;
-    saleType = SellType::None;
-    playerBase = {};
-    maxPrice = minPrice = avgPrice = inputPrice = 0;
-    onClose = {};
-}
-
-Auction::Regist::SetInfo AuctionRegistBoxUI::GetSetInfo() {
-    auto box = MainUI::GetUI<AuctionRegistBoxUI>(UI::AuctionRegistBoxUI);
-    return box ? box->setInfo : Auction::Regist::SetInfo();
-}
-
 void AuctionRegistBoxUI::Open(Auction::Regist::SetInfo setInfo) {
     constexpr int depth = 920;
     MainUI::ActiveUI<AuctionRegistBoxUI>(UI::AuctionRegistBoxUI, UIResc("MyClub", "Auction/AuctionRegistBoxUI"), depth)
@@ -138,10 +125,7 @@ void AuctionRegistBoxUI::OnConfirmed() {
     ClosePopup();
 }
 
-void AuctionRegistBoxUI::ClosePopup() {
-    SetActive(false);
-    setInfo.onClose();
-}
+void AuctionRegistBoxUI::ClosePopup() { SetActive(false); }
 
 bool AuctionRegistBoxUI::Shuts() {
     ClosePopup();

@@ -12,8 +12,6 @@ class UnitChoiceUI;
 namespace Auction::Regist {
 // A card that the player may offer, and how.
 struct SetInfo {
-    void Reset();  // for another card
-
     int registTimeID = 0;  // MyClubAuctionRegisterCommissionTBL
     MyClub::SellType saleType = MyClub::SellType::None;
     Shared<PlayerBase> playerBase;
@@ -21,14 +19,12 @@ struct SetInfo {
     int64_t inputPrice = 0;
     int64_t defaultPrice = 0;                              // he can't ask less
     Action<int, int64_t, int, MyClub::SellType> onRegist;  // with the card's UID, the price, the time and the way
-    Action<> onClose;
 };
 }  // namespace Auction::Regist
 
 // Where the player puts a card up for sale.
 class AuctionRegistBoxUI : public UIBase {
 public:
-    static Auction::Regist::SetInfo GetSetInfo();  // as it was opened last; else a new one
     static void Open(Auction::Regist::SetInfo setInfo);
 
     void Init() override;

@@ -42,7 +42,7 @@ void MyClubAuctionRecruitScene::Apply() {
 void MyClubAuctionRecruitScene::OnGoodsAction(const Goods& goods) { OnSend_R_AUCTION_GOODS_INFO(goods.tradeNo); }
 
 void MyClubAuctionRecruitScene::OnClickRecord() {
-    AuctionSearchBoxUI::Open({.onDetailConfirm = Bind(this, &MyClubAuctionRecruitScene::OnDetailConfirm)});
+    AuctionSearchBoxUI::Open(Bind(this, &MyClubAuctionRecruitScene::OnDetailConfirm));
 }
 
 // Who looks for nobody in particular gets the market as it opens.

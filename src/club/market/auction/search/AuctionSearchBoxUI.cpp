@@ -29,11 +29,11 @@ std::string SearchedTeamName(int teamTID) { return Manage::Utility::GetTeamNameF
 
 AuctionSearchBoxUI::Choice AuctionSearchBoxUI::last;
 
-void AuctionSearchBoxUI::Open(SetInfo newInfo) {
+void AuctionSearchBoxUI::Open(Action<const MyClub::AuctionSearchInfo&> onSearch) {
     constexpr int depth = 920;
     auto box = MainUI::ActiveUI<AuctionSearchBoxUI>(UI::AuctionSearchBoxUI,
                                                     UIResc("MyClub", "Auction/AuctionSearchBoxUI"), depth);
-    box->setInfo = std::move(newInfo);
+    box->onDetailConfirm = std::move(onSearch);
     box->inputField_PlayerName->Focus();
 }
 
@@ -137,7 +137,7 @@ void AuctionSearchBoxUI::OnClickSearch() {
                                    .lstPosition = last.positions.GetSelectedPosition(),
                                    .lstsellType = ChosenSellTypes()};
     info.OnSearch();
-    setInfo.onDetailConfirm(info);
+    onDetailConfirm(info);
     ClosePopup();
 }
 
@@ -152,10 +152,7 @@ void AuctionSearchBoxUI::OnClickBookmark() {
     MessageBoxUI::Open(MsgType::Ok, isKept);
 }
 
-void AuctionSearchBoxUI::ClosePopup() {
-    SetActive(false);
-    setInfo.onClose();
-}
+void AuctionSearchBoxUI::ClosePopup() { SetActive(false); }
 
 bool AuctionSearchBoxUI::Shuts() {
     ClosePopup();

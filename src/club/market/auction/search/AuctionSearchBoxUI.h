@@ -8,11 +8,7 @@ class InputField;
 // What the player looks for on the market. The box opens with his last search for as long as the game runs.
 class AuctionSearchBoxUI : public UIBase {
 public:
-    struct SetInfo {
-        Action<const MyClub::AuctionSearchInfo&> onDetailConfirm;  // with the cards that were found
-        Action<> onClose;
-    };
-    static void Open(SetInfo newInfo);
+    static void Open(Action<const MyClub::AuctionSearchInfo&> onSearch);  // with the cards that were found
 
     void Init() override;
     bool Shuts() override;
@@ -46,7 +42,7 @@ private:
     Ref<InputField> inputField_PlayerName;
     Ref<UnitFluidScrollUI> kindDetailListUI, yearDetailListUI, teamDetailListUI, sellTypeDetailListUI;
     Ref<AuctionSearchPositionSelectorUI> positionSelectorUI;
-    SetInfo setInfo;
+    Action<const MyClub::AuctionSearchInfo&> onDetailConfirm;
 
     FIELDS(UIBase, inputField_PlayerName, kindDetailListUI, yearDetailListUI, teamDetailListUI, sellTypeDetailListUI,
            positionSelectorUI)
