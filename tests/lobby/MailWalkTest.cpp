@@ -45,3 +45,22 @@ TEST_F(MailWalk, RareLettersAndPacksOpenTheirOwnBoxes) {
     Store().Run("UPDATE letter SET type = ?, card = 4711 WHERE uid = (SELECT max(uid) FROM letter)", invitation);
     EXPECT_TRUE(Play("mail/rare"));
 }
+
+TEST_F(MailWalk, WhatTheAuctionOwesHimWaits) {
+    constexpr int gold = 1, soldCard = 26, boughtCard = 28;
+    constexpr int64_t never = 253'402'300'799;
+    ASSERT_TRUE(Play("arrive"));
+    auto store = Store();
+    store.Run("DELETE FROM letter");
+    Write(gold, 4200);
+    store.Run("UPDATE letter SET type = ?, expires = ?", soldCard, never);
+    store.Run("INSERT INTO card (account, tid, isTradeable, trainings) SELECT 0, tid, 1, 3 FROM card LIMIT 1");
+    store.Run(
+        "INSERT INTO letter (account, type, item, count, expires, card, cardUID)"
+        " SELECT letter.account, ?, 0, 0, ?, tid, card.uid FROM letter, card ORDER BY card.uid DESC LIMIT 1",
+        boughtCard, never);
+    const int cardUID = *store.Value<int>("SELECT max(cardUID) FROM letter");
+    ASSERT_TRUE(Play("mail/market"));
+    EXPECT_EQ(store.Value<int>("SELECT trainings FROM card WHERE uid = ? AND account BETWEEN 1 AND 999999", cardUID),
+              3);
+}

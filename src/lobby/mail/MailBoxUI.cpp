@@ -84,13 +84,9 @@ void MailBoxUI::OnReceiveMail(int64_t mailUID) {
 }
 
 void MailBoxUI::OnDeleteMail(int64_t mailUID) {
-    constexpr int throwAway = 980022, keeps = 842007;
+    constexpr int throwAway = 980022;
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (OpenSpecial(mailUID)) return;
-    if (auto* mail = setInfo->FindMail(mailUID); mail && mail->isInfinite()) {
-        MessageBoxUI::Open(MsgType::Ok, keeps);
-        return;
-    }
     MessageBoxUI::Open(MsgType::OkCancel, throwAway, [mailUID](MsgID answer) {
         if (answer == MsgID::Ok) Net::GProtocol::OnSend_R_MAILITEM_DELETE(mailUID);
     });

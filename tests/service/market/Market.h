@@ -20,8 +20,8 @@ public:
         const auto login =
             Ask<Net::LoginResult>(Net::R_ACCOUNT_LOGIN{{.deviceID = Ascii(name)}, Ascii("a long secret of " + name)});
         if (login.isNewAccount) client.Send(Net::R_ACCOUNT_CREATE());
-        load = Wait<Net::E_LOAD_GAMEINFO>();
-        Wait<Net::E_LOAD_CHAMP_SERVER_INFO>();
+        load = Await<Net::E_LOAD_GAMEINFO>();
+        Await<Net::E_LOAD_CHAMP_SERVER_INFO>();
         if (login.isNewAccount) Ask<Net::A_MYCLUB_CREATE>(Net::R_MYCLUB_CREATE{1});
     }
 
@@ -40,18 +40,19 @@ public:
     }
     void Send(const auto& request) { client.Send(request); }  // who asks isn't waited for
 
+    template <class Event>
+    Event Await() {
+        auto packet = Next(+Event::id);
+        PacketRead reader(packet.body);
+        return ReadFields<Event>(reader);
+    }
+
     int64_t account() const { return load.accountID; }
 
     Net::E_LOAD_GAMEINFO load;  // as he came in
     Net::ReturnCode code{};
 
 private:
-    template <class Event>
-    Event Wait() {
-        auto packet = Next(+Event::id);
-        PacketRead reader(packet.body);
-        return ReadFields<Event>(reader);
-    }
     Client::Packet Next(int id) {
         while (auto packet = client.Next(&server))
             if (packet->id == id) return *packet;

@@ -3,6 +3,7 @@
 #include <set>
 
 #include "lobby/notification/NotificationType.h"
+#include "protocol/packets/NoticePackets.h"
 #include "tests/service/market/Market.h"
 
 using namespace Net;
@@ -230,4 +231,20 @@ TEST_F(MarketTest, RemembersFavoritesAndWhatWaits) {
     };
     EXPECT_EQ(waits(again, Notification::Type::MyClubAuctionBid), 1);
     EXPECT_EQ(waits(Trader(*server, port, "kim"), Notification::Type::MyClubAuctionRegist), 1);
+}
+
+TEST_F(MarketTest, WhoIsHereHearsOfTheEndAndPaysLessWithBookkeeping) {
+    const int64_t tradeNo = OnSale(SellType::Bid);
+    buyer.Ask<A_AUCTION_BID>(R_AUCTION_BID{tradeNo, 10'000});
+    Pass(hour);
+    server->skippedSeconds += 2;
+    int waiting = 0;
+    while (!waiting) {
+        const auto news = seller.Await<E_GAMENOTI_UPDATE>().notifications;
+        waiting = std::ranges::find(news, +Notification::Type::MyClubAuctionRegist, &GAMENOTI::type)->count;
+    }
+    EXPECT_EQ(waiting, 1);
+
+    store.Run("INSERT INTO mastery (account, list, level) VALUES (?, 4, 5)", seller.account());
+    EXPECT_EQ(CollectSale(seller, tradeNo).commissionPrice, 450) << "a tenth less than 5%";
 }
