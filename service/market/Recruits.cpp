@@ -3,10 +3,14 @@
 #include "service/club/Cards.h"
 #include "service/lobby/Announcements.h"
 #include "service/server/Handler.h"
+#include "service/social/Mail.h"
 
 Net::ReturnCode Service::Recruits::Arrive(Session& player, By way, int cardTID, Net::NEW_CARD& card) {
-    if (!Cards::Room(player)) return E_MYCLUB_IS_MAX_CARDSIZE;
+    const bool hasRoom = Cards::Room(player) > 0;
     card = Cards::Add(player, cardTID, true);
     AnnounceCard(player, int(way), cardTID);
-    return S_SUCCESS;
+    if (hasRoom) return S_SUCCESS;
+    Cards::Leave(player, Cards::Find(player, card.cardUID));
+    Mail::SendCard(player, Mail::From::NewPlayer, card.cardUID);
+    return S_PLAYER_IS_MAILSEND;
 }

@@ -17,7 +17,8 @@ enum class From {
     SoldCard,
     UnsoldCard,
     BoughtCard,
-    LostBid
+    LostBid,
+    NewPlayer
 };
 
 void Send(Session& player, From from, int itemTID, int64_t count);  // it waits for 30 days

@@ -1,10 +1,12 @@
 #include "service/market/Scouting.h"
 
 #include "club/market/auction/AuctionRules.h"
+#include "lobby/notification/Notification.h"
 #include "platform/ads/AdvertisingType.h"
 #include "protocol/club/Recruit.h"
 #include "protocol/club/Staff.h"
 #include "protocol/lobby/Advertising.h"
+#include "protocol/mail/Mail.h"
 #include "runtime/base/Clock.h"
 #include "tests/club/Club.h"
 
@@ -126,6 +128,21 @@ TEST_F(Scouting, AScouterAndTheMasteryFindGreatPlayersAsMuchMoreOftenAsTheySay) 
     ASSERT_TRUE(Answered(A_MYCLUB_SCOUTER_RECRUIT));
     store.Run("INSERT INTO mastery (account, list, level) VALUES (?, 1, 5)", account());
     EXPECT_NEAR(share(), usual * 1.4, 0.018);
+}
+
+TEST_F(Scouting, WhoFindsTheClubFullWaitsInTheMail) {
+    store.Run("UPDATE club SET cardMax = 0");
+    ASSERT_TRUE(Reload());
+    ASSERT_TRUE(Look());
+    const int cardTID = Offered()[0], before = roster().invenCount();
+    ASSERT_EQ(Sign(1), S_PLAYER_IS_MAILSEND);
+    EXPECT_EQ(roster().invenCount(), before);
+    EXPECT_TRUE(DataCenter::Inst::notificationMgr->IsValid(Notification::Type::C_NewCard));
+
+    store.Run("UPDATE club SET cardMax = 50");
+    OnSend_R_MAILITEM_RECV(*store.Value<int64_t>("SELECT uid FROM letter WHERE card = ?", cardTID));
+    ASSERT_TRUE(Answered(A_MAILITEM_RECV));
+    EXPECT_TRUE(roster().FindCardByTID(cardTID, RosterType::Inven));
 }
 
 // Invented buyers pay up to 1.4 times the floor.

@@ -7,6 +7,7 @@
 #include "net/Packet.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Lineup.h"
+#include "protocol/club/Recruit.h"
 #include "protocol/club/Staff.h"
 #include "protocol/club/TeamDecks.h"
 #include "runtime/base/Clock.h"
@@ -24,7 +25,9 @@ struct ClubInvariants : WithLedger {
     enum class Deal {
         Free,      // no money and no item moves
         Paid,      // nothing changes without a payment
-        Material,  // paid, and a card goes
+        Material,  // paid, and cards go
+        Signing,   // paid, and a card comes
+        Gift,      // a card comes
         Sale,      // cards go, and points come
         Mixed      // free at times
     };
@@ -187,6 +190,14 @@ struct ClubInvariants : WithLedger {
              }},
             {A_MYCLUB_UNIFORM_EQUIP, Mixed, [this] { OnSend_R_MYCLUB_UNIFORM_EQUIP(Item(ItemEffectType::Uniform)); }},
             {A_MYCLUB_PATCH_EQUIP, Mixed, [this] { OnSend_R_MYCLUB_PATCH_EQUIP(Item(ItemEffectType::UniformPatch)); }},
+            {A_MYCLUB_SCOUT_SLOTEXTEND, Paid, [this] { OnSend_R_MYCLUB_SCOUT_SLOTEXTEND(chance.Int(2, 7)); }},
+            {A_MYCLUB_SCOUT_RECRUIT, Signing, [this] { OnSend_R_MYCLUB_SCOUT_RECRUIT(Slot()); }},
+            {A_MYCLUB_COMBINATE, Material,
+             [this] {
+                 OnSend_R_MYCLUB_COMBINATE({Card(Inven), Card(Inven), Card(Inven)}, chance.Int(0, 4));
+             }},
+            {A_MYCLUB_COMBINATE_RETRY, Paid, OnSend_R_MYCLUB_COMBINATE_RETRY},
+            {A_MYCLUB_COMBINATE_RECRUIT, Gift, OnSend_R_MYCLUB_COMBINATE_RECRUIT},
             {A_MYCLUB_UNIFORM_UNEQUIP, Mixed, OnSend_R_MYCLUB_UNIFORM_UNEQUIP},
             {A_MYCLUB_PATCH_UNEQUIP, Mixed, OnSend_R_MYCLUB_PATCH_UNEQUIP},
         };
@@ -200,7 +211,8 @@ struct ClubInvariants : WithLedger {
             ++gone;
             EXPECT_TRUE(card.list == RosterType::Inven && !card.isLock) << "card " << uid;
         }
-        EXPECT_EQ(std::ssize(after.cards), std::ssize(before.cards) - gone);
+        const bool comes = deal == Deal::Signing || deal == Deal::Gift;
+        EXPECT_EQ(std::ssize(after.cards), std::ssize(before.cards) - gone + comes);
         EXPECT_EQ(gone > 0, deal == Deal::Material || deal == Deal::Sale);
 
         bool hasPaid = before.items != after.items, hasEarned = false;
@@ -211,7 +223,7 @@ struct ClubInvariants : WithLedger {
         }
         EXPECT_EQ(hasEarned, deal == Deal::Sale);
         if (deal == Deal::Mixed) return;
-        EXPECT_EQ(hasPaid, deal == Deal::Paid || deal == Deal::Material);
+        EXPECT_EQ(hasPaid, deal == Deal::Paid || deal == Deal::Material || deal == Deal::Signing);
     }
 
     void ExpectFulfilledDecks() {

@@ -155,10 +155,12 @@ RECEIVE(A_MYCLUB_COMBINATE_RETRY) {
 }
 
 RECEIVE(A_MYCLUB_COMBINATE_RECRUIT) {
+    constexpr int byMail = 930636;
     Shared<PlayerBase> card;
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE_RECRUIT(packet, card);
     if (!result.isOK()) return OrShowFailure(result);
     GameNotiIconUIManager::Refresh();
     TradeResultBoxUI::Close();
+    if (result.returnCode() == Net::ReturnCode::S_PLAYER_IS_MAILSEND) MessageBoxUI::Open(MsgType::Ok, byMail);
     return result;
 }
