@@ -122,7 +122,8 @@ void VersusPanel::Set(const MyClubManager& club, VersusType type) {
     ui_EventTag->Refresh();
 }
 
-void RecruitPanel::Set(const MyClubManager& club) {
+void RecruitPanel::Set(MyClubManager& club) {
+    constexpr int freeAgents = 930952, nobody = 930954;
     constexpr int ways[] = {AuctionID, ScoutID, TradeID};
     auto open = std::ranges::find_if_not(ways, ContentsLock::IsLock);
     const bool isLocked = open == std::end(ways);
@@ -132,6 +133,8 @@ void RecruitPanel::Set(const MyClubManager& club) {
     button_Tabs[size_t(open - ways)]->SetOn(true);
     regist->Set(club.auctionMgr.regist);
     bid->Set(club.auctionMgr.bid);
+    const int waiting = club.faData.AbleRecruitCount();
+    UIUtil::SetText(text_ScoutDesc, waiting > 0 ? freeAgents : nobody, waiting);
 }
 
 // No level is promised while the service keeps it closed.

@@ -78,7 +78,7 @@ private:
 // The three ways to new players. It opens on the first that the player may use.
 class RecruitPanel : public Component {
 public:
-    void Set(const MyClubManager& club);
+    void Set(MyClubManager& club);
 
 private:
     static std::string WhyLocked();
@@ -88,9 +88,9 @@ private:
     std::vector<Ref<SceneObject>> group_Pages;
     Ref<SceneObject> tab_Lock, go_Open;
     Ref<FirstHistory> regist, bid;
-    Ref<Text> text_LockDesc;
+    Ref<Text> text_LockDesc, text_ScoutDesc;
 
-    FIELDS(Component, button_Tabs, group_Pages, tab_Lock, go_Open, regist, bid, text_LockDesc)
+    FIELDS(Component, button_Tabs, group_Pages, tab_Lock, go_Open, regist, bid, text_LockDesc, text_ScoutDesc)
     METHODS(OnTab)
 };
 }  // namespace MyClub

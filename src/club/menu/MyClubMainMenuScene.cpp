@@ -9,6 +9,7 @@
 #include "lobby/topbar/MainTopUI.h"
 #include "platform/ads/AdvertisingManager.h"
 #include "protocol/club/Auction.h"
+#include "protocol/club/Recruit.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "runtime/base/Clock.h"
 #include "ui/RefreshUI.h"
@@ -60,7 +61,7 @@ void MyClubMainMenuScene::AskForSummaries() {
         if (ContentsLock::IsLock(SceneNoOf(place)) || !send().isOK()) flags.AddConditionCount(answersFlag);
     };
     flags.PutupFlag(answersFlag);
-    flags.AddConditionCount(answersFlag);  // scouting
+    ask(Type::RecruitFAPlayer, OnSend_R_MYCLUB_SCOUT_INFO);
     ask(Type::AuctionRegist, OnSend_R_AUCTION_REGIST_LIST);
     ask(Type::AuctionBid, OnSend_R_AUCTION_BID_LIST);
     ask(Type::SeasonLoad, OnSend_R_SEASON_BRIEF_INFO);

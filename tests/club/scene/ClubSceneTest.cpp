@@ -94,7 +94,7 @@ TEST_F(ClubSceneTest, TheMenuTellsHowSeasonAndLaddersStand) {
     EXPECT_TRUE(Shows("Scouting opens at level 3"));
     std::erase_if(locks.lstLockData, [](auto& lock) { return lock.contentsID == 10040000; });
     MyClubScene::RefreshSubScene(Place::MainMenu);
-    EXPECT_TRUE(Shows("No free agent is waiting") && !Shows("You have no bid"));
+    EXPECT_TRUE(Shows("Free agents who would sign") && !Shows("You have no bid"));
 }
 
 TEST_F(ClubSceneTest, KeptRecordsGoToTheTeamsOfTheSeason) {
