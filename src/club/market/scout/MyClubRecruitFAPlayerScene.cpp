@@ -87,6 +87,7 @@ RECEIVE(A_MYCLUB_SCOUT_INFO) {
         scouting->Refresh();
     else
         BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MYCLUB_MAINMENU);
+    MyClubScene::RefreshSubScene(MyClubSubScene::Type::MainMenu);  // which may stand already
     return result;
 }
 
