@@ -1,11 +1,12 @@
 #include <benchmark/benchmark.h>
 
+#include <ranges>
+
 #include "cards/tables/PlayerTBL.h"
 #include "tests/service/market/Market.h"
 
 namespace {
-// A page of what a search finds among 10,000 listings, from the request to its answer: for the most cards that a game
-// may ask for, and for one.
+// A page of what a search finds among 10,000 listings, from the request to its answer: for all cards, and for a few.
 void SearchMarket(benchmark::State& state) {
     WithMarket market;
     const auto designs = PlayerTBL::GetDatas();
@@ -15,7 +16,7 @@ void SearchMarket(benchmark::State& state) {
         return true;
     });
     Net::R_AUCTION_SEARCH search{.sellTypes = {0, 1}, .page = 3};
-    for (int i = 0; i < state.range(0); ++i) search.cardTIDs.push_back(designs[size_t(i)].cardTID);
+    for (auto& design : designs | std::views::take(state.range(0))) search.cardTIDs.push_back(design.cardTID);
     size_t found = 0;
     for (auto _ : state) found = market.traders[0].Ask<Net::A_AUCTION_SEARCH>(search).page.goods.size();
     state.counters["found"] = double(found);

@@ -1,3 +1,5 @@
+#include <ranges>
+
 #include "club/MyClubCommonDefineTBL.h"
 #include "service/market/Bidding.h"
 #include "service/market/Goods.h"
@@ -17,20 +19,15 @@ std::string JsonList(const std::vector<Number>& numbers) {
     return "[" + list + "]";
 }
 
-// Of those that suit, so many at most.
+using Numbers = std::vector<std::tuple<int64_t>>;
+
 template <AuctionListKind kind>
-void Show(Session& player, int page, int most, Net::AUCTION_PAGE<kind>& answer, const std::string& which,
-          const auto&... values) {
-    auto& store = player.store();
-    const std::string running = "FROM listing WHERE closed = 0" + which;
-    const int found = std::min(most, *store.Value<int>("SELECT count(*) " + running, values...));
-    answer.maxPage = std::max(1, (found + perPage - 1) / perPage);
+void Show(Session& player, const Numbers& found, int page, Net::AUCTION_PAGE<kind>& answer) {
+    answer.maxPage = std::max(1, (int(found.size()) + perPage - 1) / perPage);
     answer.currPage = std::clamp(page, 1, answer.maxPage);
     answer.maxBidCount = uint8_t(MostBids());
     answer.remainBidCount = uint8_t(BidsLeft(player));
-    const int first = (answer.currPage - 1) * perPage;
-    for (auto [tradeNo] : store.Rows<int64_t>("SELECT tradeNo " + running + " ORDER BY ends, tradeNo LIMIT ? OFFSET ?",
-                                              values..., std::min(perPage, found - first), first)) {
+    for (auto [tradeNo] : found | std::views::drop((answer.currPage - 1) * perPage) | std::views::take(perPage)) {
         answer.goods.push_back(ToGoods<kind>(player, *Find(player, tradeNo)));
         if (HasBid(player, tradeNo)) answer.myBids.push_back({tradeNo});
     }
@@ -40,15 +37,18 @@ template <class Search, class Answer>
 Net::ReturnCode Look(Session& player, const Search& asked, Answer& answer) {
     Now(player);
     const int most = MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::AuctionSearchResultMax);
-    Show(player, asked.page, most, answer.page,
-         " AND tid IN (SELECT value FROM json_each(?)) AND sellType IN (SELECT value FROM json_each(?))",
-         JsonList(asked.cardTIDs), JsonList(asked.sellTypes));
+    const auto found = player.store().Rows<int64_t>(
+        "SELECT tradeNo FROM listing WHERE closed = 0 AND tid IN (SELECT value FROM json_each(?))"
+        " AND sellType IN (SELECT value FROM json_each(?)) ORDER BY ends, tradeNo LIMIT ?",
+        JsonList(asked.cardTIDs), JsonList(asked.sellTypes), most);
+    Show(player, found, asked.page, answer.page);
     return S_SUCCESS;
 }
 
 const Handler front([](Session& player, const Net::R_AUCTION_DEFAULT_LIST& asked, Net::A_AUCTION_DEFAULT_LIST& answer) {
     Now(player);
-    Show(player, asked.page, INT32_MAX, answer.page, "");
+    Show(player, player.store().Rows<int64_t>("SELECT tradeNo FROM listing WHERE closed = 0 ORDER BY ends, tradeNo"),
+         asked.page, answer.page);
     return S_SUCCESS;
 });
 const Handler search([](Session& player, const Net::R_AUCTION_SEARCH& asked, Net::A_AUCTION_SEARCH& answer) {

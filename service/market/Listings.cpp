@@ -25,7 +25,9 @@ const Schema market(
      "CREATE TABLE bid (tradeNo INTEGER, account INTEGER, price INTEGER NOT NULL, placed INTEGER NOT NULL,"
      " isTaken INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (tradeNo, account)) WITHOUT ROWID;"
      "CREATE TRIGGER bidsAreForgotten AFTER DELETE ON listing BEGIN DELETE FROM bid WHERE tradeNo = old.tradeNo; END;"
-     "CREATE INDEX bidsOfAccount ON bid (account)"});
+     "CREATE INDEX bidsOfAccount ON bid (account)",
+     // A search stops when it has found enough.
+     "DROP INDEX runningByCard; CREATE INDEX runningByEnd ON listing (ends, tid, sellType) WHERE closed = 0"});
 
 constexpr int64_t memory = 5 * 7 * 24 * 3600;  // what was sold this week and in the four before it
 

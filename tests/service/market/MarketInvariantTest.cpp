@@ -18,13 +18,9 @@ struct MarketInvariants : testing::Test, WithMarket {
 
     // Each is in a club, or with exactly one listing or letter, and as it was made. What neighbours buy is gone.
     void ExpectCardsInTheirPlaces() {
-        EXPECT_EQ(store.Value<int>("SELECT count(*) FROM card WHERE (account > 0) + (SELECT count(*) FROM listing WHERE"
-                                   " card = uid) + (SELECT count(*) FROM letter WHERE cardUID = card.uid) <> 1"),
-                  0);
-        EXPECT_EQ(store.Value<int>("SELECT (SELECT count(*) FROM listing WHERE card > 0 AND card NOT IN"
-                                   " (SELECT uid FROM card WHERE account = 0)) + (SELECT count(*) FROM letter WHERE"
-                                   " cardUID > 0 AND cardUID NOT IN (SELECT uid FROM card WHERE account = 0))"),
-                  0);
+        EXPECT_EQ(store.Rows<int>("SELECT uid FROM card WHERE account = 0 ORDER BY uid"),
+                  store.Rows<int>("SELECT card FROM listing WHERE card > 0 UNION ALL"
+                                  " SELECT cardUID FROM letter WHERE cardUID > 0 ORDER BY 1"));
         size_t found = 0;
         for (auto& [uid, account, made] :
              store.Rows<int, int64_t, std::string>("SELECT uid, account, format('%d %d %d %s %d %d %d', tid, exp, "
