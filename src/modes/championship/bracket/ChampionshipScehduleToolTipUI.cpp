@@ -1,0 +1,98 @@
+#include "modes/championship/bracket/ChampionshipScehduleToolTipUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "modes/championship/ChampionshipUtility.h"
+#include "modes/championship/bracket/ChampionshipScheduleMatchUI.h"
+#include "modes/championship/bracket/ChampionshipScheduleUserUI.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/Touches.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(ChampionshipScehduleToolTipUI::SeatUI)
+COMPONENT(ChampionshipScehduleToolTipUI)
+
+using namespace Championship::Utility;
+using Championship::ScheduleMatch;
+using Manage::Utility::GetString;
+using Manage::Utility::GetStringFormat;
+
+namespace {
+std::string TitleOf(const Championship::RoomInfo& room, const Championship::RoundMatch& match, int divisionNo) {
+    constexpr int matchOfGroup = 951213, matchOfRound = 951214, finalists = 2;
+    const bool isDivision = room.isDivision();
+    const int ofGroup = GetCurrGroupRoundOf(match.roundNo, room.totalRoundNo, Championship::Constants::DIVISION_COUNT);
+    if (match.roundOf <= finalists || (isDivision && ofGroup <= finalists))
+        return GetRoundMatchName(match.roundOf, isDivision);
+    if (isDivision && divisionNo > 0)
+        return GetStringFormat(matchOfGroup, GetGroupName(divisionNo), ofGroup,
+                               GetGroupMatchNo(match.matchNo, ofGroup));
+    return GetStringFormat(matchOfRound, GetRoundMatchName(isDivision ? ofGroup : match.roundOf, isDivision),
+                           match.matchNo);
+}
+}  // namespace
+
+void ChampionshipScehduleToolTipUI::Show(const Championship::ChampionshipData& data,
+                                         const Ref<ChampionshipScheduleMatchUI>& box, int divisionNo) {
+    constexpr float openingTouch = 0.2f;
+    if (shownBox == box) return;
+    Hide();
+    shownBox = box;
+    box->SetSelect(true);
+    UIUtil::SetText(label_Title, TitleOf(*data.roomInfo, *box->match(), divisionNo));
+    ApplySeats(data, *box->match());
+    SetActive(true);
+    StandBeside(*box);
+    timer.ActiveRealSeconds(openingTouch);
+}
+
+void ChampionshipScehduleToolTipUI::Hide() {
+    if (shownBox) shownBox->SetSelect(false);
+    shownBox = {};
+    SetActive(false);
+}
+
+void ChampionshipScehduleToolTipUI::OnLateFrame() {
+    if (timer.isExpire() && Touches::wasReleased()) Hide();
+}
+
+void ChampionshipScehduleToolTipUI::ApplySeats(const Championship::ChampionshipData& data,
+                                               const Championship::RoundMatch& match) {
+    constexpr int noScore = 950096, walkover = 950141, firstRecord = 951900;
+    const ScheduleMatch shown(data, match);
+    const bool isWon[] = {shown.seats[ScheduleMatch::Top].isWinner || shown.seats[ScheduleMatch::Bottom].isGone,
+                          shown.seats[ScheduleMatch::Bottom].isWinner || shown.seats[ScheduleMatch::Top].isGone};
+    const bool hasWinner = isWon[0] || isWon[1], isDecided = shown.isEnded || hasWinner;
+    for (auto side : {ScheduleMatch::Top, ScheduleMatch::Bottom}) {
+        const auto& seat = shown.seats[side];
+        const SeatUI& ui = *seats[side];
+        if (seat.user) {
+            ui.ui_Player->ApplyUser(*seat.user, shown.Rival(side).isGone ? GetString(walkover)
+                                                : isDecided              ? ToText(seat.score)
+                                                                         : GetString(noScore));
+            ui.ui_Player->ApplyColor(isDecided, isWon[side]);
+        } else {
+            ui.ui_Player->ApplyEmpty(shown.emptyType, seat.groupNo);
+        }
+        ui.sprite_W->SetActive(isWon[side]);
+        ui.sprite_L->SetActive(hasWinner && !isWon[side]);
+        ui.sprite_D->SetActive(isDecided && !hasWinner);
+        const bool wasDrawn = match.drawType != Championship::DrawRecType::None;
+        ui.go_Record->SetActive(wasDrawn);
+        if (wasDrawn) UIUtil::SetText(ui.label_Record, firstRecord + +match.drawType);
+    }
+}
+
+// Below it, or above one in the lower half; never over the edge.
+void ChampionshipScehduleToolTipUI::StandBeside(const ChampionshipScheduleMatchUI& box) {
+    constexpr float gap = 8;
+    auto& place = *rectTransform();
+    const auto& view = *object().parent()->rect();
+    const Box around = box.rectTransform()->WorldBox();
+    const Vec2 low = view.ToLocal(around.min), high = view.ToLocal(around.max);
+    const Box within = view.LocalBox();
+    const Vec2 size = place.MeasuredSize();
+    const bool isBelow = (low.y + high.y) / 2 > within.center().y;
+    const float x = std::clamp((low.x + high.x) / 2, within.min.x + size.x / 2, within.max.x - size.x / 2);
+    place.SetPosition(Vec2(x, isBelow ? low.y - gap - size.y / 2 : high.y + gap + size.y / 2) - within.center());
+}

@@ -1,0 +1,52 @@
+#include "modes/championship/bracket/ChampionshipScheduleListUI.h"
+
+#include "modes/championship/ChampionshipUtility.h"
+#include "modes/championship/bracket/ChampionshipScheduleMatchUI.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(ChampionshipScheduleRoundUI)
+COMPONENT(ChampionshipScheduleFinalUI)
+COMPONENT(ChampionshipScheduleListUI)
+
+using Championship::ChampionshipData;
+using namespace Championship::Utility;
+
+namespace {
+std::vector<Shared<Championship::RoundMatch>> MatchesOf(const ChampionshipData& data, int roundNo, int divisionNo) {
+    auto round = data.schedule.Find(roundNo);
+    if (!round) return {};
+    return data.roomInfo->isDivision() ? round->GetDivisionMatches(divisionNo) : round->matches;
+}
+}  // namespace
+
+void ChampionshipScheduleRoundUI::Apply(const ChampionshipData& data, int roundNo, int divisionNo) {
+    auto matches = MatchesOf(data, roundNo, divisionNo);
+    const Championship::RoomInfo& room = *data.roomInfo;
+    UIUtil::SetText(label_Title, GetRoundName(GetCurrRoundof(roundNo, room.totalRoundNo), room.isDivision()));
+    matches.resize(ui_Matches.size());  // what isn't known stays empty
+    for (size_t i = 0; i < matches.size(); ++i) ui_Matches[i]->Apply(data, matches[i]);
+}
+
+void ChampionshipScheduleFinalUI::Apply(const ChampionshipData& data, int roundNo, int divisionNo) {
+    constexpr int final = 951208, finalOfGroup = 951228, champion = 951216, winnerOfGroup = 951215;
+    const bool isGroup = divisionNo > 0;
+    auto matches = MatchesOf(data, roundNo, divisionNo);
+    auto match = matches.empty() ? Shared<Championship::RoundMatch>() : matches.front();
+    UIUtil::SetText(label_Title, isGroup ? finalOfGroup : final);
+    ui_FinalMatch->Apply(data, match);
+    const bool isOver = match && match->isMatchEnd();
+    go_Winner->SetActive(isOver);
+    if (!isOver) return;
+    auto winner = data.userList.FindBySeedNo(match->winSeedNo);
+    UIUtil::SetText(label_Winner, isGroup ? winnerOfGroup : champion,
+                    winner ? winner->accountName : Format("noname{0}", match->winSeedNo));
+}
+
+void ChampionshipScheduleListUI::Apply(const ChampionshipData& data, int divisionNo) {
+    constexpr int roundsOfWinners = 3;
+    const Championship::RoomInfo& room = *data.roomInfo;
+    int roundNo = room.isDivision() && divisionNo < 1 ? room.totalRoundNo - roundsOfWinners + 1 : 1;
+    for (auto& column : ui_Rounds) column->Apply(data, roundNo++, divisionNo);
+    ui_Final->Apply(data, roundNo, divisionNo);
+}
