@@ -12,6 +12,7 @@
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Random.h"
+#include "service/championship/Progress.h"
 #include "service/server/DownloadHost.h"
 #include "service/server/Gate.h"
 #include "service/server/Hosting.h"
@@ -82,10 +83,11 @@ void LoadTables() {
 // The doors that are open to other machines too.
 void LetFriendsIn(Server& server, Hosting& hosting, DownloadHost& downloads) {
     const int games = server.Listen(SERVER_TYPE::GSERVER, hosting),
-              matches = server.Listen(SERVER_TYPE::ASERVER, hosting);
+              matches = server.Listen(SERVER_TYPE::ASERVER, hosting),
+              championships = server.Listen(SERVER_TYPE::CHAMPSERVER, hosting);
     hosting.WriteInvitation(games, downloads.address());
-    std::fprintf(stderr, "Friends join with the file %s/%s, through the ports %d, %d and %d.\n", hosting.folder.c_str(),
-                 Hosting::invitation, games, matches, hosting.PortOf(Hosting::downloads));
+    std::fprintf(stderr, "Friends join with the file %s/%s, through the ports %d, %d, %d and %d.\n", hosting.folder.c_str(),
+                 Hosting::invitation, games, matches, championships, hosting.PortOf(Hosting::downloads));
 }
 
 void Run(const std::string& folder, const std::string& address, bool withParent) {
@@ -104,6 +106,8 @@ void Run(const std::string& folder, const std::string& address, bool withParent)
     const std::string packages = std::filesystem::read_symlink("/proc/self/exe").parent_path() / "content";
     DownloadHost downloads(packages, folder);
     server.Listen(SERVER_TYPE::ASERVER);
+    server.Listen(SERVER_TYPE::CHAMPSERVER);
+    server.The<Cups::Calendar>().EverySecond();
     WriteConfig(folder, server.client, server.Listen(SERVER_TYPE::GSERVER), downloads.address());
     std::optional<DownloadHost> downloadsForFriends;
     if (hosting) LetFriendsIn(server, *hosting, downloadsForFriends.emplace(packages, folder, &*hosting));

@@ -4,6 +4,7 @@
 #include "service/account/Looks.h"
 #include "service/account/Mastery.h"
 #include "service/account/Wallet.h"
+#include "service/championship/Lobby.h"
 #include "service/club/Cards.h"
 #include "service/club/Club.h"
 #include "service/lobby/Badges.h"
@@ -58,6 +59,6 @@ void SendLoads(Session& player) {
     player.Send(ItemInfo(player));
     player.Send(Net::E_LOAD_MISSION_GROW{Missions::Growth(player)});
     player.Send(Net::E_LOAD_MYCLUB{Club::Info(player)});
-    player.Send(Net::E_LOAD_CHAMP_SERVER_INFO());  // the last: the login is complete with it
+    player.Send(Cups::LoadOf(player));  // the last: the login is complete with it
 }
 }  // namespace Service

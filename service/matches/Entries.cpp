@@ -1,6 +1,9 @@
 #include "service/matches/Entries.h"
 
+#include <set>
+
 #include "cards/PlayerBase.h"
+#include "club/lineup/LineupRules.h"
 #include "service/club/Club.h"
 #include "service/shop/Items.h"
 
@@ -21,6 +24,22 @@ Net::MATCH_PLAYER Enter(const Cards::Owned& card) {
     entry.enhance = uint8_t(growth.enhanceCount);
     entry.usedStamina = uint8_t(card.usedStamina), entry.fatigue = uint8_t(card.fatigue);
     return entry;
+}
+
+bool IsLineup(const PlayerList& cards) {
+    std::set<std::pair<bool, int>> slots;
+    std::set<PlayerPosition> field;
+    std::set<int> persons;
+    for (auto& card : cards) {
+        const int slot = card->slotIndex();
+        const bool starts = !card->isPitcher() && slot < LineupRules::starters;
+        const bool isPlaced =
+            slot >= 0 && slot < (card->isPitcher() ? LineupRules::pitchers : LineupRules::batters) &&
+            slots.emplace(card->isPitcher(), slot).second &&
+            (!starts || (LineupRules::IsStartingPosition(card->position()) && field.insert(card->position()).second));
+        if (!isPlaced || !persons.insert(card->playerTID()).second) return false;
+    }
+    return cards.size() == LineupRules::batters + LineupRules::pitchers;
 }
 
 Gear GearOf(Session& player) {

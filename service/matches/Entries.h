@@ -1,4 +1,5 @@
 #pragma once
+#include "cards/PlayerBaseList.h"
 #include "protocol/packets/KeptMatchPackets.h"
 #include "service/club/Cards.h"
 
@@ -6,6 +7,9 @@
 namespace Service::Matches {
 Net::MATCH_PLAYER Enter(const PlayerBase& card);    // as everybody has it
 Net::MATCH_PLAYER Enter(const Cards::Owned& card);  // with what its club has made of it
+
+// Nine batters on nine positions, five on the bench and eleven pitchers, and nobody with two cards.
+bool IsLineup(const PlayerList& cards);
 
 // What a club brings besides its cards.
 struct Gear {

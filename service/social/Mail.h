@@ -18,7 +18,9 @@ enum class From {
     UnsoldCard,
     BoughtCard,
     LostBid,
-    NewPlayer
+    NewPlayer,
+    Championship = 31,
+    ChampionshipFee
 };
 
 void Send(Session& player, From from, int itemTID, int64_t count);  // it waits for 30 days

@@ -86,6 +86,8 @@ private:
     void ThrowPitch();
     void ChangeInning();
     void EndPause();
+    void Rest();
+    void GoOn();
     void EndMatch();
     void WarnOfWalks();
     void PunishWalks();
@@ -107,6 +109,6 @@ private:
     std::vector<Net::Numbered<Net::MATCH_SITUATION>> news;
     int toldWalks = 0;
     Book bookMatch;
-    bool isBooked = false;
+    bool isBooked = false, isResting = false;
 };
 }  // namespace Service::Versus

@@ -18,10 +18,30 @@ void LiveMatch::Leave(Side side) {
     Seat& seat = seats[side];
     seat.game = nullptr;
     if (isBooked) return;
-    if (!seats[Other(side)].game) return EndMatch();
+    if (!seats[Other(side)].game) return book.rules.waitsForPlayers ? Rest() : EndMatch();
     SetStatus(side, MatchPlayerStatus::Disconnect);
     if (std::exchange(seat.isPausing, false)) EndPause();
     Progress();
+}
+
+// Nobody is there. A pitch that was thrown counts as far as it was seen, so nobody takes one back by leaving.
+void LiveMatch::Rest() {
+    using enum MatchStatus;
+    for (Seat& seat : seats) {
+        seat.status = MatchPlayerStatus::Disconnect;
+        seat.isPausing = seat.hasPaused = false;
+    }
+    if (step == Load || step == Ready) return;
+    if (step == InPlay || step == Score || step == TurnEnd) book.EndTurn();
+    if (book.isGameOver()) return EndMatch();
+    isResting = true;
+    Begin(Prepare2Throw);
+}
+
+// With the batter, who brings the runners.
+void LiveMatch::GoOn() {
+    isResting = false;
+    book.isHalfOver() ? ChangeInning() : AdmitBatter();
 }
 
 void LiveMatch::SetStatus(Side side, MatchPlayerStatus status) {
@@ -53,6 +73,7 @@ void LiveMatch::OnPlayerStatus(Side side, MatchPlayerStatus status) {
         // Who comes back takes over with the next batter, who brings the runners.
         const bool isBack = step > MatchStatus::Ready && (seat.status == Loading || seat.status == Disconnect);
         if (seat.status != Wait) SetStatus(side, isBack ? Wait : status);
+        if (isResting) return GoOn();
     }
     Progress();
 }
@@ -89,6 +110,7 @@ int LiveMatch::patience() const {
 void LiveMatch::EverySecond() {
     constexpr double behindTheOther = 10;
     const double now = server.seconds();
+    if (isResting) return;
     Probe();
     // One game has done its part, and the other doesn't follow. The opening may be skipped, so it takes as it takes.
     const bool isOneWaiting = firstTold && now - firstTold > behindTheOther && step > MatchStatus::IntroComplete &&
@@ -122,7 +144,7 @@ void LiveMatch::GiveUpOnTheSilent() {
         if (std::exchange(seats[side].isPausing, false)) EndPause();
         SetStatus(side, MatchPlayerStatus::Disconnect);
     }
-    if (!isAnybodyLeft) return EndMatch();
+    if (!isAnybodyLeft && !book.rules.waitsForPlayers) return EndMatch();
     stepBegan = server.seconds(), firstTold = 0;  // who is left gets the same time once more
     Progress();
 }

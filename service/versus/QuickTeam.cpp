@@ -19,22 +19,6 @@ namespace Service::Versus {
 namespace {
 constexpr int startingPitchers = 5;  // starters
 
-void CheckPlaces(const PlayerList& cards) {
-    std::set<std::pair<bool, int>> slots;
-    std::set<PlayerPosition> field;
-    std::set<int> persons;
-    for (auto& card : cards) {
-        const int slot = card->slotIndex();
-        const bool starts = !card->isPitcher() && slot < LineupRules::starters;
-        const bool isPlaced =
-            slot < (card->isPitcher() ? LineupRules::pitchers : LineupRules::batters) &&
-            slots.emplace(card->isPitcher(), slot).second &&
-            (!starts || (LineupRules::IsStartingPosition(card->position()) && field.insert(card->position()).second));
-        if (!isPlaced || !persons.insert(card->playerTID()).second) throw Refusal{E_MATCHROOM_INVALID_TEAM};
-    }
-    if (cards.size() != LineupRules::batters + LineupRules::pitchers) throw Refusal{E_MATCHROOM_INVALID_TEAM};
-}
-
 int UsualUniform(int teamTID) {
     auto team = TeamListTBL::GetData(teamTID);
     return team ? team->teamUniform : 0;
@@ -65,7 +49,7 @@ QuickTeam QuickTeam::Build(Session& player, const Choice& choice) {
     QuickTeam team;
     team.quickTeamTID = row->TID, team.starter = choice.starter;
     row->isMyClub ? team.TakeClub(player, choice) : team.TakeLeagueTeam(*row, choice);
-    CheckPlaces(team.cards);
+    if (!Matches::IsLineup(team.cards)) throw Refusal{E_MATCHROOM_INVALID_TEAM};
     if (row->isMyClub) team.decks = Fulfilled(team.decks, team.cards);
     return team;
 }

@@ -26,7 +26,10 @@ void Room::Play(const Rules& rules, const BothSides<Squad>& squads, LiveMatch::B
         isDecided = true;
         book(result);
     });
-    for (Side side : {away, home}) match->Join(side, *seats[side].game);
+    for (Side side : {away, home})
+        if (seats[side].game) match->Join(side, *seats[side].game);
+    for (Side side : {away, home})
+        if (!seats[side].game) match->Leave(side);
 }
 
 void Rooms::Open(uint8_t gameType, int64_t homeAccount, int64_t awayAccount, std::unique_ptr<Mode> mode) {
@@ -34,10 +37,10 @@ void Rooms::Open(uint8_t gameType, int64_t homeAccount, int64_t awayAccount, std
     room.mode = std::move(mode);
     room.opened = server.seconds();
     for (auto [side, account] : {std::pair(home, homeAccount), {away, awayAccount}}) {
-        room.seats[side] = {int(account), SecureRandom<int32_t>()};
-        if (auto* player = server.Find(account)) {
+        room.seats[side] = {int(account), SecureRandom<int32_t>(), nullptr, room.mode->IsAway(account)};
+        if (auto* player = room.seats[side].isAway ? nullptr : server.Find(account)) {
             auto [host, port] = server.AddressFor(*player, SERVER_TYPE::ASERVER);
-            player->Send(Net::E_MATCH_MATCHING{room.seats[side].secret, gameType, {host}, port});
+            room.mode->Call(*player, {room.seats[side].secret, gameType, {host}, port});
         }
     }
 }
@@ -51,6 +54,7 @@ Net::ReturnCode Rooms::Join(Session& game, const Net::R_USER_JOIN& asked) {
             const bool isBack = room.match && room.mode->mayReturn() && !room.isDecided;
             if (!isBack && (room.match || seat.game)) return E_MATCHROOM_NOT_FOUND_MATCH;
             seat.game = &game;
+            seat.isAway = false;
             game.account = seat.account;
             room.mode->OnJoin(room, side);
             if (isBack) room.match->Join(side, game);
@@ -69,7 +73,7 @@ Room* Rooms::With(int64_t account) {
     for (Room& room : rooms)
         for (Room::Seat& seat : room.seats) {
             const bool hasLeft = room.match && !seat.game && (room.isDecided || !room.mode->mayReturn());
-            if (seat.account == account && !hasLeft) return &room;
+            if (seat.account == account && !hasLeft && !seat.isAway) return &room;
         }
     return nullptr;
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <list>
 #include <optional>
 
@@ -13,6 +14,10 @@ class Mode {
 public:
     virtual ~Mode() = default;
 
+    // Nobody waits for him: the computer plays for him until he comes.
+    virtual bool IsAway(int64_t account) const { return false; }
+    // Tells him where his seat is.
+    virtual void Call(Session& player, const Net::E_MATCH_MATCHING& where) { player.Send(where); }
     // His game has come in, for the first time or again. When both are there the match can begin, with room.Play.
     virtual void OnJoin(Room& room, Side side) = 0;
     // Every second until then. False when nothing will come of it.
@@ -30,11 +35,15 @@ struct Room {
         int account = 0;
         int32_t secret = 0;       // only his game was told; it is the match's id to him
         Session* game = nullptr;  // his connection to the match server
+        bool isAway = false;      // from the beginning, and nobody waits for him
     };
 
     Side SideOf(const Session& game) const { return &game == seats[home].game ? home : away; }
     Side SideOf(int64_t account) const { return account == seats[home].account ? home : away; }
-    bool isFull() const { return seats[home].game && seats[away].game; }
+    bool isFull() const {
+        return std::ranges::all_of(seats, [](const Seat& seat) { return seat.game || seat.isAway; });
+    }
+    bool isEmpty() const { return !seats[home].game && !seats[away].game; }
     template <class Event>
     void TellBoth(const Event& event) {
         for (Seat& seat : seats)
@@ -64,6 +73,11 @@ public:
 
     Room* Of(const Session& game);  // none for who has no seat
     Room* With(int64_t account);    // where he is expected, or plays
+    template <class Test>
+    Room* Find(Test test) {
+        auto found = std::ranges::find_if(rooms, test);
+        return found == rooms.end() ? nullptr : &*found;
+    }
 
     void EverySecond() override;
     void OnClosed(Session& gone) override;

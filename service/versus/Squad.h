@@ -20,7 +20,8 @@ struct Squad {
 
 struct Rules {
     int firstInning = 1;
-    int lastInning = 12;         // drawn after it
-    bool isTieBreaking = false;  // every half begins with runners
+    int lastInning = 12;           // drawn after it
+    bool isTieBreaking = false;    // every half begins with runners
+    bool waitsForPlayers = false;  // it rests while nobody is there; otherwise it ends then
 };
 }  // namespace Service::Versus

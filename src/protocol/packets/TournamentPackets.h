@@ -1,5 +1,6 @@
 #pragma once
 #include "protocol/packets/LoginPackets.h"
+#include "protocol/packets/MatchReportPackets.h"
 #include "protocol/packets/OfficialPackets.h"
 
 // The championship server: a room with its members and their tournament.
@@ -141,6 +142,19 @@ struct E_CHAMP_MATCH_RESULT {
     uint8_t isNextBottom = 0;
     PACKET(PROTOCOL_TYPE_CHX::E_CHAMP_MATCH_RESULT, roundNo, matchNo, winSeedNo, otherSeedNo, drawType, topScore,
            botScore, topRecord, botRecord, nextRoundNo, nextMatchNo, isNextBottom)
+};
+
+// From the game's own server, once the match has been left.
+struct E_NETWORKMATCH_MATCH_END_CHAMP {
+    std::vector<MATCH_REWARD> rewards;
+    int64_t accountExp = 0;
+    PACKET(PROTOCOL_TYPE::E_NETWORKMATCH_MATCH_END_CHAMP, rewards, accountExp)
+};
+struct E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY {
+    std::vector<MATCH_REWARD> rewards;
+    int64_t accountExp = 0;
+    int32_t tryoutPoint = 0;  // all he has then
+    PACKET(PROTOCOL_TYPE::E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY, rewards, accountExp, tryoutPoint)
 };
 
 // Coming and going

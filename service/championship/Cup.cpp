@@ -1,0 +1,158 @@
+#include "service/championship/Cup.h"
+
+#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "service/matches/KeptMatches.h"
+#include "service/neighbours/Neighbours.h"
+#include "service/server/Handler.h"
+
+namespace Service::Cups {
+namespace {
+// `course` is the bracket with the dates of its rounds. Who is in a championship is in no other.
+const Schema schema(
+    "cups",
+    {"CREATE TABLE cup (id INTEGER PRIMARY KEY AUTOINCREMENT, official INTEGER NOT NULL, name TEXT NOT NULL,"
+     " pin INTEGER NOT NULL, host INTEGER NOT NULL, inning INTEGER NOT NULL, entry INTEGER NOT NULL,"
+     " cost INTEGER NOT NULL, playerType INTEGER NOT NULL, state INTEGER NOT NULL DEFAULT 1,"
+     " deadline INTEGER NOT NULL DEFAULT 0, round INTEGER NOT NULL DEFAULT 0, course BLOB NOT NULL DEFAULT x'');"
+     "CREATE INDEX cupDeadlines ON cup (deadline);"
+     "CREATE TABLE cupMember (cup INTEGER, account INTEGER, joined INTEGER NOT NULL, seed INTEGER NOT NULL DEFAULT 0,"
+     " isReady INTEGER NOT NULL DEFAULT 0, isGone INTEGER NOT NULL DEFAULT 0, team BLOB NOT NULL,"
+     " PRIMARY KEY (cup, account)) WITHOUT ROWID;"
+     "CREATE UNIQUE INDEX cupOfMember ON cupMember (account) WHERE NOT isGone"});
+
+struct KeptBracket {
+    std::vector<int64_t> began;
+    Bracket bracket;
+    WIRE(began, bracket)
+};
+}  // namespace
+
+std::optional<Cup> Cup::Find(Store& store, int id) {
+    Cup cup;
+    cup.id = id;
+    for (auto& row : store.Rows<int, std::string, int, int64_t, int, int, int, int, int, int64_t, int, std::string>(
+             "SELECT official, name, pin, host, inning, entry, cost, playerType, state, deadline, round, course"
+             " FROM cup WHERE id = ?",
+             id)) {
+        int state = 0;
+        std::string course;
+        std::tie(cup.officialID, cup.name, cup.pin, cup.host, cup.inningTID, cup.entryTID, cup.costTID,
+                 cup.playerTypeTID, state, cup.deadline, cup.round, course) = row;
+        cup.state = ChampState(state);
+        if (!course.empty()) {
+            auto kept = KeptMatches::Restored<KeptBracket>(course);
+            cup.began = std::move(kept.began), cup.bracket = std::move(kept.bracket);
+        }
+        for (auto& [account, joined, seed, isReady, isGone] : store.Rows<int64_t, int64_t, int, bool, bool>(
+                 "SELECT account, joined, seed, isReady, isGone FROM cupMember WHERE cup = ? ORDER BY joined, account",
+                 id))
+            cup.members.push_back({account, joined, seed, isReady, isGone});
+        return cup;
+    }
+    return {};
+}
+
+std::optional<Cup> Cup::Of(Store& store, int64_t account) {
+    auto id = store.Value<int>("SELECT cup FROM cupMember WHERE account = ? AND NOT isGone", account);
+    return id ? Find(store, *id) : std::nullopt;
+}
+
+std::vector<int> Cup::Due(Store& store, int64_t now) {
+    std::vector<int> due;
+    for (auto& [id] : store.Rows<int>("SELECT id FROM cup WHERE deadline <= ? AND state < ? ORDER BY deadline, id", now,
+                                      +ChampState::End))
+        due.push_back(id);
+    return due;
+}
+
+std::vector<int> Cup::Recruiting(Store& store) {
+    std::vector<int> recruiting;
+    for (auto& [id] :
+         store.Rows<int>("SELECT id FROM cup WHERE state = ? AND pin = 0 AND official = 0", +ChampState::Wait))
+        recruiting.push_back(id);
+    return recruiting;
+}
+
+void Cup::Create(Store& store) {
+    store.Run(
+        "INSERT INTO cup (official, name, pin, host, inning, entry, cost, playerType) VALUES (?, ?, ?, ?, ?, ?, ?, ?)",
+        officialID, name, pin, host, inningTID, entryTID, costTID, playerTypeTID);
+    id = int(store.lastId());
+    Save(store);
+}
+
+void Cup::Save(Store& store) const {
+    store.Run("UPDATE cup SET state = ?, deadline = ?, round = ?, entry = ?, course = CAST(? AS BLOB) WHERE id = ?",
+              +state, deadline, round, entryTID, KeptMatches::Stored(KeptBracket{began, bracket}), id);
+    for (auto& member : members)
+        store.Run("UPDATE cupMember SET seed = ?, isReady = ?, isGone = ? WHERE cup = ? AND account = ?", member.seed,
+                  member.isReady, member.isGone, id, member.account);
+}
+
+void Cup::Delete(Store& store) const {
+    store.Run("DELETE FROM cupMember WHERE cup = ?", id);
+    store.Run("DELETE FROM cup WHERE id = ?", id);
+}
+
+void Cup::Join(Store& store, int64_t account, int64_t when, const Team& team) {
+    if (store.Value<int>("SELECT 1 FROM cupMember WHERE account = ? AND NOT isGone", account))
+        throw Refusal{E_CHAMP_ALREADY_JOIN_CHAMP};
+    store.Run("INSERT INTO cupMember (cup, account, joined, team) VALUES (?, ?, ?, CAST(? AS BLOB))", id, account, when,
+              Neighbours::isOne(account) ? "" : KeptMatches::Stored(team));
+    members.push_back({account, when});
+}
+
+void Cup::Leave(Store& store, int64_t account) {
+    store.Run("DELETE FROM cupMember WHERE cup = ? AND account = ?", id, account);
+    std::erase_if(members, [=](const Member& member) { return member.account == account; });
+}
+
+void Cup::Dismiss(Store& store, int64_t account) {
+    Require(account).isGone = true;
+    const bool isForgotten = state == ChampState::End && std::ranges::all_of(members, &Member::isGone);
+    isForgotten ? Delete(store) : Save(store);
+}
+
+Team Cup::TeamOf(Store& store, int64_t account) const {
+    if (Neighbours::isOne(account)) return Team::OfNeighbour(*teams(), int(account));
+    return KeptMatches::Restored<Team>(
+        *store.Value<std::string>("SELECT team FROM cupMember WHERE cup = ? AND account = ?", id, account));
+}
+
+void Cup::Keep(Store& store, int64_t account, const Team& team) const {
+    store.Run("UPDATE cupMember SET team = CAST(? AS BLOB) WHERE cup = ? AND account = ?", KeptMatches::Stored(team),
+              id, account);
+}
+
+Member* Cup::MemberOf(int64_t account) {
+    auto found = std::ranges::find(members, account, &Member::account);
+    return found == members.end() ? nullptr : &*found;
+}
+
+Member* Cup::WithSeed(int seed) {
+    auto found = std::ranges::find(members, seed, &Member::seed);
+    return found == members.end() || !seed ? nullptr : &*found;
+}
+
+Member& Cup::Require(int64_t account) {
+    Member* member = MemberOf(account);
+    if (!member || member->isGone) throw Refusal{E_CHAMP_NOT_FOUND_CHAMP};
+    return *member;
+}
+
+int Cup::people() const {
+    return int(std::ranges::count_if(members, [](auto& member) { return !Neighbours::isOne(member.account); }));
+}
+
+bool Cup::isOpen(int64_t now) const { return state == ChampState::Wait && deadline - now > SecondsToStart(); }
+
+int64_t Cup::DateOf(int aRound) const {
+    if (aRound <= int(began.size())) return began.at(size_t(aRound - 1));
+    const int64_t last = began.empty() ? deadline : began.back();
+    return last + (aRound - std::max(int(began.size()), 1)) * length()->intervalTime * secondsOfAMinute;
+}
+
+int64_t SecondsToStart() {
+    return ChampionshipDefineTBL::GetData(ChampionshipDefineData::RoomStartEnterWaitTime) * secondsOfAMinute;
+}
+}  // namespace Service::Cups

@@ -1,0 +1,68 @@
+#pragma once
+#include <optional>
+
+#include "modes/championship/tables/ChampionshipOptionTables.h"
+#include "service/championship/Bracket.h"
+#include "service/championship/Team.h"
+
+namespace Service::Cups {
+using ::Championship::ChampState;
+
+struct Member {
+    int64_t account = 0, joined = 0;  // Unix time, as all times here
+    int seed = 0;                     // in the bracket
+    bool isReady = false;             // for his match of this round
+    bool isGone = false;              // he is beaten and has left, or knows what came of it: he may join another
+};
+
+// One championship as the store has it. It is loaded whole, changed and saved, in one transaction.
+struct Cup {
+    static std::optional<Cup> Find(Store& store, int id);
+    static std::optional<Cup> Of(Store& store, int64_t account);  // that he takes part in
+    static std::vector<int> Due(Store& store, int64_t now);       // whose time is over, in order
+    static std::vector<int> Recruiting(Store& store);
+
+    void Create(Store& store);  // gives it its id
+    void Save(Store& store) const;
+    void Delete(Store& store) const;
+
+    void Join(Store& store, int64_t account, int64_t when, const Team& team);  // refused for who is in one already
+    void Leave(Store& store, int64_t account);                                 // as if he had never joined
+    void Dismiss(Store& store, int64_t account);  // he may join another; with the last one goes what is over
+    Team TeamOf(Store& store, int64_t account) const;
+    void Keep(Store& store, int64_t account, const Team& team) const;
+
+    Member* MemberOf(int64_t account);
+    const Member* MemberOf(int64_t account) const { return const_cast<Cup*>(this)->MemberOf(account); }
+    Member* WithSeed(int seed);  // none for a bye
+    Member& Require(int64_t account);
+    int people() const;  // the others are invented
+    bool isFull() const { return int(members.size()) >= size()->entryMax; }
+    bool isOpen(int64_t now) const;  // to new members: not in the last minute either
+
+    // What it is like. A room was only made with options that there are.
+    Row<ChampionshipInningOptionData> length() const { return ChampionshipInningOptionTBL::GetData(inningTID); }
+    Row<ChampionshipEntryOptionData> size() const { return ChampionshipEntryOptionTBL::GetData(entryTID); }
+    Row<ChampionshipCostOptionData> fee() const { return ChampionshipCostOptionTBL::GetData(costTID); }
+    Row<ChampionshipPlayerTypeOptionData> teams() const {
+        return ChampionshipPlayerTypeOptionTBL::GetData(playerTypeTID);
+    }
+    int64_t DateOf(int aRound) const;  // when it begins, or has begun
+
+    int id = 0, officialID = 0;
+    std::string name;
+    int pin = 0;  // 0 lets everybody in
+    int64_t host = 0;
+    int inningTID = 0, entryTID = 0, costTID = 0, playerTypeTID = 0;
+    ChampState state = ChampState::Wait;
+    int64_t deadline = 0;  // of the state, or of the round
+    int round = 0;
+    std::vector<int64_t> began;  // each round so far
+    Bracket bracket;
+    std::vector<Member> members;  // the first one first
+};
+
+// Minutes in the tables.
+constexpr int64_t secondsOfAMinute = 60;
+int64_t SecondsToStart();  // the last stretch, in which nobody comes or goes
+}  // namespace Service::Cups

@@ -1,0 +1,61 @@
+#include "service/championship/Describe.h"
+
+#include "service/account/Looks.h"
+#include "service/championship/Prizes.h"
+#include "service/server/Day.h"
+#include "service/social/Friends.h"
+
+namespace Service::Cups {
+DateTime ToDate(int64_t unixTime) { return DateTime::FromUnix(double(unixTime)).toLocal(); }
+
+int SecondsLeft(const Cup& cup) { return int(std::max<int64_t>(cup.deadline - Day::UnixNow(), 1)); }
+
+Net::CHAMP_PROFILE ProfileOf(Session& viewer, int64_t account) {
+    const Net::FRIEND_BASE who = Friends::Describe(viewer, int(account));
+    return {{who.accountID, who.division, who.accountName, who.emblemTID,
+             Looks::Worn(viewer.store(), account, Looks::Kind::Skin), who.accountExp},
+            who.loginState,
+            who.logoutSec};
+}
+
+Net::CHAMP_MEMBER Told(Session& viewer, const Member& member) {
+    return {ProfileOf(viewer, member.account), ToDate(member.joined)};
+}
+
+Net::CHAMP_ROOM Told(Session& viewer, const Cup& cup, bool withPin) {
+    const auto type = cup.officialID ? ::Championship::ChampMode::Official : ::Championship::ChampMode::Custom;
+    Net::CHAMP_ROOM told;
+    told.summary = {cup.id, uint8_t(type), uint8_t(cup.state), cup.name, cup.round, int(cup.members.size())};
+    told.isSecret = cup.pin != 0;
+    told.password = withPin ? cup.pin : 0;
+    if (cup.host) told.manager = ProfileOf(viewer, cup.host).user;
+    told.inningTID = cup.inningTID, told.entryTID = cup.entryTID;
+    told.costTID = cup.costTID, told.playerTypeTID = cup.playerTypeTID;
+    told.remainSec = SecondsLeft(cup);
+    return told;
+}
+
+std::vector<Net::CHAMP_SEED> SeedsOf(const Cup& cup) {
+    std::vector<Net::CHAMP_SEED> seeds;
+    for (auto& member : cup.members)
+        seeds.push_back({int(member.account), cup.bracket.Reached(member.seed), member.seed});
+    return seeds;
+}
+
+Net::CHAMP_TOURNAMENT_REWARD RewardOf(Session& viewer, Cup& cup) {
+    Net::CHAMP_TOURNAMENT_REWARD told;
+    const int first = cup.bracket.champion();
+    const Pairing& final = cup.bracket.matches.back();
+    const int second = final.topSeedNo == first ? final.botSeedNo : final.topSeedNo;
+    const RankType rank = cup.bracket.RankOf(cup.Require(viewer.account).seed);
+    const Prize own = PrizeOf(cup, rank), best = PrizeOf(cup, RankType::Winner), next = PrizeOf(cup, RankType::Second);
+    told.roomNo = cup.id, told.officialID = cup.officialID, told.entryTID = cup.entryTID;
+    told.champType = !cup.officialID, told.userRanking = uint8_t(rank), told.roomName = cup.name;
+    told.userItemTID = own.itemTID, told.userItemCount = int(own.count);
+    told.winnerItemTID = best.itemTID, told.winnerItemCount = int(best.count);
+    told.secondItemTID = next.itemTID, told.secondItemCount = int(next.count);
+    if (auto* member = cup.WithSeed(first)) told.winner = Told(viewer, *member);
+    if (auto* member = cup.WithSeed(second)) told.second = Told(viewer, *member);
+    return told;
+}
+}  // namespace Service::Cups

@@ -1,0 +1,17 @@
+#pragma once
+#include "protocol/packets/TournamentPackets.h"
+#include "service/championship/Cup.h"
+
+// Championships and who takes part, as packets tell of them.
+namespace Service::Cups {
+DateTime ToDate(int64_t unixTime);
+int SecondsLeft(const Cup& cup);  // of its state or its round; never 0, which a game would take for news to ask for
+
+Net::CHAMP_PROFILE ProfileOf(Session& viewer, int64_t account);
+Net::CHAMP_MEMBER Told(Session& viewer, const Member& member);
+// Only for a member or an invited friend with its PIN.
+Net::CHAMP_ROOM Told(Session& viewer, const Cup& cup, bool withPin);
+std::vector<Net::CHAMP_SEED> SeedsOf(const Cup& cup);
+// How it ended for him.
+Net::CHAMP_TOURNAMENT_REWARD RewardOf(Session& viewer, Cup& cup);
+}  // namespace Service::Cups

@@ -1,0 +1,22 @@
+#include "service/championship/Hall.h"
+
+namespace Service::Cups {
+Session* Hall::Of(int64_t account) const {
+    auto seat = seats.find(account);
+    return seat == seats.end() ? nullptr : seat->second;
+}
+
+void Hall::SetReady(int64_t account, bool isReady) {
+    auto cup = Cup::Of(server.store, account);
+    if (!cup || cup->Require(account).isReady == isReady) return;
+    cup->Require(account).isReady = isReady;
+    cup->Save(server.store);
+    Tell(*cup, Net::E_CHAMP_CHAMGE_READY_STATE{int(account), isReady});
+}
+
+void Hall::OnClosed(Session& gone) {
+    if (Of(gone.account) != &gone) return;
+    seats.erase(gone.account);
+    server.Transact([&] { SetReady(gone.account, false); });
+}
+}  // namespace Service::Cups

@@ -1,0 +1,37 @@
+#pragma once
+#include <map>
+#include <set>
+
+#include "service/championship/Cup.h"
+#include "service/server/Server.h"
+
+namespace Service::Cups {
+// Who may know a room's PIN: its members, and the friends whom they have asked. Who guesses has few tries.
+class Invites : public Ongoing {
+public:
+    explicit Invites(Server& server) : server(server) {}
+
+    void Ask(Session& member, const Cup& cup, int64_t guest);  // refused for who can't come now
+    void Settle(int64_t guest);                                // he has answered, one way or the other
+
+    bool MayKnowPin(const Cup& cup, int64_t account) const;
+    void CheckPin(const Cup& cup, int64_t account, int pin);  // refused for a wrong one
+
+    void OnClosed(Session& gone) override;  // who has asked him hears that he is gone
+
+private:
+    struct Asked {
+        int64_t by = 0;
+        double expires = 0, mayBeAskedAgain = 0;
+    };
+    struct Tries {
+        int wrong = 0;
+        double since = 0;
+    };
+
+    Server& server;
+    std::map<int64_t, Asked> asked;            // by guest
+    std::set<std::pair<int, int64_t>> guests;  // of which room
+    std::map<int64_t, Tries> tries;
+};
+}  // namespace Service::Cups

@@ -1,0 +1,64 @@
+#pragma once
+#include "match/data/PlayTypeSettingTBL.h"
+#include "protocol/packets/LadderMatchPackets.h"
+#include "service/championship/Cup.h"
+#include "service/matches/Matches.h"
+#include "service/versus/Rooms.h"
+
+namespace Service::Cups {
+// A match of a championship on the match server. The top side is away. The computer plays for who isn't there until he
+// comes. Who leaves may come back, and the match rests while nobody is in it.
+class MatchRoom : public Versus::Mode {
+public:
+    struct Party {
+        int64_t account = 0;
+        Team team;
+        bool isAway = false;  // it begins without him
+        std::string name{};
+        int emblemTID = 0;
+        Matches::Pay pay{};
+    };
+
+    bool IsAway(int64_t account) const override;
+    void OnJoin(Versus::Room& room, Versus::Side side) override;
+    bool mayReturn() const override { return true; }
+
+protected:
+    MatchRoom(Server& server, int inningTID, Party top, Party bottom);
+
+    // What the match comes to, in the transaction that books it.
+    virtual void Book(const Outcome& outcome) = 0;
+
+    Server& server;
+    Net::BothSides<Party> parties;
+
+private:
+    Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB Describe(const Versus::Room& room) const;
+    void Begin(Versus::Room& room);
+    void OnEnd(const Versus::LiveMatch::Result& result);
+
+    Row<PlayTypeSettingData> rule;
+    int starter = 0, pitchCount = 0;  // of both, since a short match begins late
+    int stadiumTID = 0, weatherTID = 0, timeTID = 0;
+};
+
+// One that decides who goes on in the bracket.
+class BracketMatch : public MatchRoom {
+public:
+    // Between those who are ready; the others are away.
+    static void Open(Server& server, Cup& cup, const Pairing& match);
+    static Versus::Room* Of(Server& server, const Cup& cup, const Pairing& match);  // none when it isn't open
+    static bool IsPlayed(Server& server, const Cup& cup, const Pairing& match);     // at this moment
+    static void Close(Server& server, const Cup& cup, const Pairing& match);
+
+    void Call(Session& player, const Net::E_MATCH_MATCHING& where) override;
+    void OnResultSeen(Session& player, Versus::Side side) override;
+
+private:
+    BracketMatch(Server& server, const Cup& cup, const Pairing& match, Party top, Party bottom);
+    void Book(const Outcome& outcome) override;
+
+    const int cupID;
+    const Pairing match;
+};
+}  // namespace Service::Cups

@@ -1,0 +1,173 @@
+#include "service/championship/Progress.h"
+
+#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "runtime/base/Random.h"
+#include "service/championship/Describe.h"
+#include "service/championship/Guests.h"
+#include "service/championship/Hall.h"
+#include "service/championship/MatchRoom.h"
+#include "service/championship/Prizes.h"
+#include "service/neighbours/Neighbours.h"
+#include "service/server/Day.h"
+
+namespace Service::Cups {
+namespace {
+using enum ChampionshipDefineData;
+constexpr int secondsOfInventedMatches = 20, secondsToFinish = 15;
+
+bool SkipsTheRest(const Cup& cup) {
+    return ChampionshipDefineTBL::GetData(cup.officialID ? IntervalTimeSkipOfficial : ChampionshipIntervalTimeSkip) > 0;
+}
+}  // namespace
+
+template <class Event>
+void Progress::Tell(const Event& event) {
+    server.The<Hall>().Tell(cup, event);
+}
+
+void Progress::OnDeadline() {
+    switch (cup.state) {
+        case ChampState::Wait: return Start();
+        case ChampState::Tournament: return EndRound();
+        case ChampState::Reward: return Close();
+        default: throw Error("that championship has no next step");
+    }
+}
+
+void Progress::Start() {
+    Guests::Arrive(server, cup, when - SecondsToStart());
+    if (int(cup.members.size()) < cup.size()->entryMin || !cup.people()) return Cancel();
+    const int entryTID = SizeFor(int(cup.members.size()));
+    const int smaller = entryTID == cup.entryTID ? 0 : entryTID;
+    cup.entryTID = entryTID;
+    DrawLots();
+    cup.bracket = Bracket::Draw(int(cup.members.size()), cup.size()->maxRound);
+    cup.state = ChampState::Tournament;
+    BeginRound(1);
+    Tell(Net::E_CHAMP_TOURNAMENT_START{cup.round, SecondsLeft(cup), uint8_t(cup.state), smaller, SeedsOf(cup),
+                                       cup.bracket.matches, ToDate(when)});
+    Hurry();
+}
+
+// Who has earned his seed keeps it.
+void Progress::DrawLots() {
+    if (cup.officialID) return;
+    std::vector<int> seeds;
+    for (int seed = 1; seed <= int(cup.members.size()); ++seed) seeds.push_back(seed);
+    Random(uint64_t(cup.id), "lots").Shuffle(seeds);
+    for (size_t i = 0; i < seeds.size(); ++i) cup.members[i].seed = seeds[i];
+}
+
+void Progress::BeginRound(int round) {
+    cup.round = round;
+    cup.began.push_back(when);
+    cup.deadline = when + cup.length()->intervalTime * secondsOfAMinute;
+    for (auto& member : cup.members) member.isReady = false;
+}
+
+bool Progress::IsPerson(int seed) {
+    const Member* member = cup.WithSeed(seed);
+    return member && !Neighbours::isOne(member->account);
+}
+
+// Nobody waits long for matches that no person plays.
+void Progress::Hurry() {
+    const auto open = cup.bracket.OpenIn(cup.round);
+    const bool isAwaited = std::ranges::any_of(
+        open, [&](Pairing* match) { return IsPerson(match->topSeedNo) || IsPerson(match->botSeedNo); });
+    if (isAwaited || open.empty() || !SkipsTheRest(cup) || cup.deadline <= when + secondsOfInventedMatches) return;
+    cup.deadline = when + secondsOfInventedMatches;
+    Tell(Net::E_CHAMP_STARTTIME_REDUCTION{SecondsLeft(cup)});
+}
+
+void Progress::Decide(Pairing& match, const Outcome& outcome) {
+    cup.bracket.Decide(match, outcome);
+    TellResult(match);
+    PayPlace(match.winSeedNo == match.topSeedNo ? match.botSeedNo : match.topSeedNo);
+    if (cup.bracket.isOver()) PayPlace(match.winSeedNo);
+}
+
+void Progress::TellResult(const Pairing& match) {
+    const int loser = match.winSeedNo == match.topSeedNo ? match.botSeedNo : match.topSeedNo;
+    Tell(Net::E_CHAMP_MATCH_RESULT{match.roundNo, match.matchNo, match.winSeedNo, loser, match.drawType, match.topScore,
+                                   match.botScore, match.topRecord, match.botRecord, match.roundNo + 1,
+                                   (match.matchNo + 1) / 2, uint8_t(match.matchNo % 2 == 0)});
+}
+
+void Progress::PayPlace(int seed) {
+    if (const Member* member = cup.WithSeed(seed)) Pay(server, member->account, PrizeOf(cup, cup.bracket.RankOf(seed)));
+}
+
+void Progress::GoOn() {
+    if (!cup.bracket.OpenIn(cup.round).empty()) return Hurry();
+    if (cup.bracket.isOver()) return Finish();
+    if (!SkipsTheRest(cup) && when < cup.deadline) return;
+    BeginRound(cup.round + 1);
+    Tell(Net::E_CHAMP_TOURNAMENT_UPDATE{cup.round, SecondsLeft(cup), SeedsOf(cup), cup.bracket.matches, ToDate(when)});
+    Hurry();
+}
+
+// A match that is still played may end.
+void Progress::EndRound() {
+    bool isPlayed = false;
+    for (Pairing* match : cup.bracket.OpenIn(cup.round)) {
+        if (BracketMatch::IsPlayed(server, cup, *match)) {
+            isPlayed = true;
+            continue;
+        }
+        BracketMatch::Close(server, cup, *match);
+        Decide(*match, WithoutAMatch(*match));
+    }
+    if (isPlayed)
+        cup.deadline = when + secondsToFinish;
+    else
+        GoOn();
+}
+
+// Invented people are always ready. Of two who aren't, or who both are, chance decides.
+Outcome Progress::WithoutAMatch(const Pairing& match) {
+    auto isThere = [&](int seed) { return !IsPerson(seed) || cup.WithSeed(seed)->isReady; };
+    const bool isTopThere = isThere(match.topSeedNo);
+    return isTopThere == isThere(match.botSeedNo) ? Invented(uint64_t(cup.id), match) : Forfeit(isTopThere);
+}
+
+void Progress::Finish() {
+    cup.state = ChampState::Reward;
+    cup.deadline = when + ChampionshipDefineTBL::GetData(cup.officialID ? ResultTime_Official : ResultTime_Custom) *
+                              secondsOfAMinute;
+    for (auto& member : cup.members) member.isGone |= Neighbours::isOne(member.account);
+    Tell(Net::E_CHAMP_TOURNAMENT_END());
+}
+
+// Who hasn't asked how it ended is told when he is back.
+void Progress::Close() {
+    cup.state = ChampState::End;
+    if (std::ranges::all_of(cup.members, &Member::isGone)) cup.Delete(server.store);
+}
+
+void Progress::Cancel() {
+    for (auto& member : cup.members) GiveFeeBack(server, member.account, cup);
+    Tell(Net::E_CHAMP_CANCEL());
+    cup.Delete(server.store);
+}
+
+void Calendar::EverySecond() {
+    const int64_t now = Day::UnixNow();
+    for (bool isNews = true; isNews;) {
+        isNews = false;
+        for (int id : Cup::Due(server.store, now)) isNews |= server.Transact([&] { Pass(id); });
+    }
+    for (int id : Cup::Recruiting(server.store)) server.Transact([&] { Recruit(id, now); });
+}
+
+void Calendar::Recruit(int id, int64_t now) {
+    Cup cup = Cup::Find(server.store, id).value();
+    Guests::Arrive(server, cup, std::min(now, cup.deadline - SecondsToStart()));
+}
+
+void Calendar::Pass(int id) {
+    Cup cup = Cup::Find(server.store, id).value();
+    Progress(server, cup, cup.deadline).OnDeadline();
+    cup.Save(server.store);
+}
+}  // namespace Service::Cups
