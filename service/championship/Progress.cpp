@@ -75,7 +75,7 @@ void Progress::Hurry() {
     const auto open = cup.bracket.OpenIn(cup.round);
     const bool isAwaited = std::ranges::any_of(
         open, [&](Pairing* match) { return IsPerson(match->topSeedNo) || IsPerson(match->botSeedNo); });
-    if (isAwaited || open.empty() || !SkipsTheRest(cup) || cup.deadline <= when + secondsOfInventedMatches) return;
+    if (isAwaited || !SkipsTheRest(cup) || cup.deadline <= when + secondsOfInventedMatches) return;
     cup.deadline = when + secondsOfInventedMatches;
     Tell(Net::E_CHAMP_STARTTIME_REDUCTION{SecondsLeft(cup)});
 }

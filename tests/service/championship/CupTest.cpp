@@ -108,7 +108,9 @@ TEST_F(CupRooms, FeesGoBackOrIntoThePot) {
     const int next = Open(kim, Room(0, costs500));
     ASSERT_EQ(Join(lee, next), S_SUCCESS);
     Later(185);
+    Later(25);  // nobody meets anybody in the first round
     Start(lee);
+    EXPECT_EQ(Info(kim).members[1].isReady + Info(kim).members[0].isReady, 1);
     Later(15 * 60);  // kim doesn't come
     EXPECT_EQ(CupOf(kim).state, ChampState::Reward);
     EXPECT_EQ(Posted(lee, prize), 600);
@@ -160,5 +162,7 @@ TEST_F(CupRooms, WhoLeavesHisMatchFindsItAsItWas) {
     EXPECT_EQ(seat.matchID, called->matchID);
     ASSERT_EQ(TakeMatch(kim, seat.matchID), S_SUCCESS);
     Play(kim);
-    EXPECT_EQ(CupOf(kim).bracket.OpenIn(1).size(), 0u);
+    Cup cup = CupOf(kim);
+    const int seed = cup.Require(kim.account).seed;
+    EXPECT_TRUE(cup.bracket.IsBeaten(seed) || cup.bracket.Reached(seed) == 2);
 }
