@@ -17,12 +17,11 @@
 namespace Service::Cups {
 namespace {
 using enum ChampionshipDefineData;
-constexpr int mostRooms = 20;                        // in one answer
-constexpr auto roomIsGone = Net::ReturnCode(60002);  // the game has a text for it
+constexpr int mostRooms = 20;  // in one answer
 
-Cup FindRoom(Session& player, int id, Net::ReturnCode otherwise = E_CHAMP_NOT_EXISTS) {
+Cup FindRoom(Session& player, int id) {
     auto cup = Cup::Find(player.store(), id);
-    if (!cup || cup->officialID || cup->state == ChampState::End) throw Refusal{otherwise};
+    if (!cup || cup->officialID || cup->state == ChampState::End) throw Refusal{E_CHAMP_NOT_EXISTS};
     return *cup;
 }
 
@@ -117,7 +116,7 @@ const Handler joinRoom([](Session& player, const Net::R_CHAMP_JOIN& asked, Net::
 });
 
 const Handler previewRoom([](Session& player, const Net::R_CHAMP_JOININFO& asked, Net::A_CHAMP_JOININFO& answer) {
-    const Cup cup = FindRoom(player, asked.roomID, roomIsGone);
+    const Cup cup = FindRoom(player, asked.roomID);
     answer.room = Told(player, cup, player.server.The<Invites>().MayKnowPin(cup, player.account));
     for (auto& member : cup.members) {
         answer.joined.push_back({int(member.account), ToDate(member.joined)});

@@ -22,14 +22,14 @@ struct Request : WithService {
         WithService::SetUp();
         store.Run(notesTable);
         UsePort(0);
-        net.UpdateAddress(CHAMPSERVER, "127.0.0.1", server->Listen(CHAMPSERVER));
-        net.RegistRecvCallback<Net::PROTOCOL_TYPE_CHX>([this](Net::PROTOCOL_TYPE_CHX id, PacketRead& packet) {
+        net.UpdateAddress(GSERVER, "127.0.0.1", server->Listen(GSERVER));
+        net.RegistRecvCallback<Net::PROTOCOL_TYPE>([this](Net::PROTOCOL_TYPE id, PacketRead& packet) {
             if (id == NoteAnswer::id) results.push_back(Net::Answer(packet, answer));
         });
-        Connect(CHAMPSERVER);
+        Connect(GSERVER);
         ASSERT_TRUE(Until([&] { return !connects.empty(); }));
         Net::Send(Enter{5});
-        ASSERT_TRUE(Until([&] { return net.FindTicket(CHAMPSERVER); }));
+        ASSERT_TRUE(Until([&] { return net.FindTicket(GSERVER); }));
     }
 };
 }  // namespace

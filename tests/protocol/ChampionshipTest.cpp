@@ -29,7 +29,7 @@ struct Championships : WithPlayer {
 
 TEST_F(Championships, NobodyHoldsOneYet) {
     OnSend_R_CHAMP_JOININFO(5);
-    EXPECT_EQ(Code(A_CHAMP_JOININFO), Net::ReturnCode(60002));
+    EXPECT_EQ(Code(A_CHAMP_JOININFO), E_CHAMP_NOT_EXISTS);
     OnSend_R_CHAMP_PASSWORD_CHECK(5, 1234);
     EXPECT_EQ(Code(A_CHAMP_PASSWORD_CHECK), E_CHAMP_NOT_EXISTS);
     OnSend_R_CHAMP_JOIN(5, 0, 1, DataCenter::Inst::myClubMgr->roster);
@@ -103,7 +103,7 @@ TEST_F(Championships, AnInvitationLeadsToItsRoom) {
     EXPECT_TRUE(invite(2222));
     EXPECT_EQ(champ().joinInfo.password, 2222);
     AlarmBoxUI::instance()->object().FindBelow("accept")->Get<Button>()->Click();
-    EXPECT_EQ(Code(A_CHAMP_JOININFO), Net::ReturnCode(60002));
+    EXPECT_EQ(Code(A_CHAMP_JOININFO), E_CHAMP_NOT_EXISTS);
 
     champ().joinInfo.roomID = 4;
     EXPECT_FALSE(invite(3333)) << "he is in a room";

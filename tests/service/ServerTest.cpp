@@ -27,7 +27,7 @@ const Handler note([](Session& player, const NoteRequest& asked, NoteAnswer& ans
 struct ServerTest : testing::Test {
     Store store{":memory:"};
     Server server{store, Guid::Random()};
-    uint16_t port = server.Listen(CHAMPSERVER);
+    uint16_t port = server.Listen(GSERVER);
 
     ServerTest() { store.Run(notesTable); }
 
