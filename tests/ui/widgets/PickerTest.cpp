@@ -1,5 +1,6 @@
 #include "runtime/ui/PageSnap.h"
 #include "runtime/ui/ScrollRect.h"
+#include "runtime/ui/Selectable.h"
 #include "tests/runtime/ui/Shown.h"
 #include "ui/widgets/UnitFluidScrollUI.h"
 
@@ -76,6 +77,19 @@ TEST_F(PickerTest, ManyGoRound) {
     for (int i = 0; i < 3; ++i) Touches::Wheel({0, -1}), Seconds(0.5f);
     EXPECT_EQ(Seen(), std::pair(2, 1));
     EXPECT_EQ(chosen, (std::vector{5, 6, 1, 2}));
+}
+
+TEST_F(PickerTest, AChoiceIsTouchedOrReachedWithTheArrowKeys) {
+    for (int count : {5, 6}) {
+        Offer(count, 3);
+        Tap(MiddleOf(*Shown().object().rect()) - Vec2(0, 88));
+        Seconds(1);
+        EXPECT_EQ(Seen(), std::pair(5, 1));
+        Touches::Select(&wheel.object().GetBelow<Selectable>()->object());
+        for (auto* key : {"Up", "Up", "Down"}) Touches::Key(key), Seconds(0.5f);
+        EXPECT_EQ(Seen(), std::pair(4, 1));
+        EXPECT_EQ(chosen, (std::vector{5, 4, 3, 4}));
+    }
 }
 
 TEST_F(PickerTest, WhatIsNotOnOfferStaysPale) {
