@@ -13,17 +13,10 @@ void SwipeTrigger::OnCreated() {
     object().rect()->Stretch();
 }
 
-bool SwipeTrigger::OnPointerDown(const Pointer& pointer) {
-    startPos = pointer.position;
-    return true;
-}
-
-bool SwipeTrigger::OnPointerUp(const Pointer& pointer) {
-    endPos = pointer.position;
-    float way = endPos.x - startPos.x;
+void SwipeTrigger::OnEndDrag(const Pointer& pointer) {
+    const float way = pointer.position.x - pointer.pressedAt.x;
     if (way < -reception)
         onEventLeft();
     else if (way > reception)
         onEventRight();
-    return true;
 }

@@ -4,14 +4,13 @@
 #include "runtime/object/Fields.h"
 #include "runtime/ui/Touches.h"
 
-// Tells when a finger was drawn across its object.
+// Tells when a finger was drawn across its object, also over what lies on it.
 class SwipeTrigger : public Component, public PointerTarget {
 public:
     Event<> onEventLeft, onEventRight;  // which way the finger went
-    Vec2 startPos{0}, endPos{0};
 
-    bool OnPointerDown(const Pointer& pointer) override;
-    bool OnPointerUp(const Pointer& pointer) override;
+    bool OnBeginDrag(const Pointer&) override { return true; }
+    void OnEndDrag(const Pointer& pointer) override;
 
 protected:
     void OnCreated() override;
