@@ -158,6 +158,7 @@ const Handler upgrade([](Session& player, const Net::R_MYCLUB_CARD_UPGRADE& aske
     card.tid = better->cardTID;
     card.growth = {.skillTIDs = Rolls::Skills(*better)};
     card.conditionSteps = 0;
+    card.isTradeable = false;  // the auction would pay several times what it took
     SaveGrown(player, card);
     Missions::Count(player, MissionType::UpgradeCard);
     answer.cardUID = card.uid;

@@ -100,6 +100,7 @@ void SetSkill(PlayerBase& card, int slotIdx, int skillTID) {
 
 void Upgrade(PlayerBase& card, const A_MYCLUB_CARD_UPGRADE& to) {
     card.SetPlayerData(to.cardTID);
+    card.cardTradeable = false;
     card.myClubInfo->OnUpgrade(card.cardTID(), card.cardKindTID());
     for (auto status : {PlayerStatus::Training, PlayerStatus::Attribute, PlayerStatus::Enchance})
         card.MyClubClearAddStat(status);

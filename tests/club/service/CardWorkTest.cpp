@@ -109,6 +109,7 @@ TEST_F(CardWork, AFullyTrainedCardBecomesTheBetterOneOfItsPlayer) {
     Done(A_MYCLUB_CARD_UPGRADE);
     EXPECT_GT(card(uid)->cardKindTID(), design.cardKindTID);
     EXPECT_EQ(card(uid)->playerTID(), design.playerTID);
+    EXPECT_FALSE(card(uid)->cardTradeable) << "it would pay at the auction";
     EXPECT_EQ(card(uid)->myClubInfo->training.count + card(uid)->myClubInfo->enhance.count, 0);
     EXPECT_EQ(spent(MoneyType::Gold),
               MyClub::Growth::UpgradeOutcomes(design, MyClubPromoteData::normal)[0]->moneyValue);
