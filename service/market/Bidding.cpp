@@ -4,6 +4,7 @@
 #include "service/account/Wallet.h"
 #include "service/lobby/Badges.h"
 #include "service/market/Goods.h"
+#include "service/missions/Missions.h"
 #include "service/server/Handler.h"
 
 namespace Service::Market {
@@ -51,6 +52,7 @@ const Handler makeBid([](Session& player, const Net::R_AUCTION_BID& asked, Net::
     if (isTooMuch(asked.price)) return E_AUCTION_INVALID_PRICE_RANGE;
     Wallet::Pay(player, MoneyType::Gold, asked.price);
     AddBid(player, listing.tradeNo, player.account, asked.price, Day::UnixNow());
+    Missions::Count(player, MissionType::BidForCard);
     answer = {.tradeNo = listing.tradeNo,
               .price = asked.price,
               .remainBidCount = uint8_t(BidsLeft(player)),
@@ -74,6 +76,7 @@ const Handler buy([](Session& player, const Net::R_AUCTION_BUYOUT& asked, Net::A
     answer.spent = PayToBuyAtOnce(player);
     std::ranges::copy(Wallet::Pay(player, MoneyType::Gold, listing.price), std::back_inserter(answer.spent));
     AddBid(player, listing.tradeNo, player.account, listing.price, Day::UnixNow());
+    Missions::Count(player, MissionType::BidForCard);
     Now(player);  // it is his
     answer.tradeNo = listing.tradeNo;
     answer.cardTID = listing.cardTID;

@@ -103,6 +103,8 @@ private:
                  " AND closed < ?",
                  firstAccount, from, until))
             HearSale(card, price);
+        for (auto [card, count] : store.Rows<int, int>("SELECT tid, count(*) FROM marketFavorite GROUP BY tid"))
+            figures[Type::MostFavorite][card] += count;
     }
 
     const int64_t from, until;

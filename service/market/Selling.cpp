@@ -8,6 +8,7 @@
 #include "service/market/Bidding.h"
 #include "service/market/Crowd.h"
 #include "service/market/Goods.h"
+#include "service/missions/Missions.h"
 #include "service/server/Handler.h"
 
 // What a player sells.
@@ -79,6 +80,7 @@ const Handler putUp([](Session& player, const Net::R_AUCTION_REGIST& asked, Net:
                                   .cardTID = card.tid,
                                   .growth = card.growth,
                                   .cardUID = card.uid});
+    Missions::Count(player, MissionType::OfferCard);
     answer.cardUID = card.uid;
     answer.wallet = Wallet::All(player);
     return S_SUCCESS;
