@@ -1,8 +1,15 @@
 #include <gtest/gtest.h>
 
+#include "cards/PlayerFactory.h"
 #include "cards/items/ItemTBL.h"
+#include "club/MyClubCommonDefineTBL.h"
+#include "club/MyClubManager.h"
+#include "club/market/trade/TradeOdds.h"
+#include "club/market/trade/TradeTables.h"
 #include "lobby/account/NewAccountCreateGiftTBL.h"
 #include "lobby/account/UserLevelTBL.h"
+#include "protocol/club/Club.h"
+#include "protocol/club/Recruit.h"
 #include "runtime/base/Random.h"
 #include "service/club/Rolls.h"
 #include "service/market/Crowd.h"
@@ -143,4 +150,92 @@ TEST_F(Economy, TheFirstLevelIsEarnedByPlaying) {
         if (auto item = ItemTBL::GetData(gift.itemTID); item->itemEffectType == ItemEffectType::AccountExp)
             given += item->itemEffectValue * gift.itemCount;
     EXPECT_LT(given, UserLevelTBL::GetData(1)->exp);
+}
+
+TEST_F(Economy, FreeAgentsAskForMoreThanTheyBring) {
+    ASSERT_TRUE(Enter());
+    Net::GProtocol::OnSend_R_MYCLUB_CREATE(1);
+    ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_CREATE));
+    for (int day = 0; day < 20; ++day) {
+        Net::GProtocol::OnSend_R_MYCLUB_SCOUT_INFO();
+        ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_SCOUT_INFO));
+        for (auto& place : DataCenter::Inst::myClubMgr->faData.slots())
+            if (place.isVaildPlayer()) {
+                EXPECT_GT(place.recruitMoney, ResaleOf(place.slotPlayer->cardTID()));
+            }
+        store.Run("UPDATE freeAgent SET day = 0");
+    }
+}
+
+// What neighbours pay at most is a measure that no trade may raise. So no chain of them ends with more than it began.
+TEST_F(Economy, ThreeCardsBringNoMoreThanTheyAndTheFeeAreWorth) {
+    using enum MyClubCommonDefineData;
+    using namespace MyClub::Utility;
+    constexpr int cardsGiven = 3, mostTrained = 60;  // points that a card's training adds
+    constexpr double certain = 100'000'000;
+    const int mostPoints = MyClubCombinatePlayerKindProbTBL::GetDatas().back().minPoint;
+
+    // The cheapest cards by their points together.
+    std::vector<double> cheapest{0};
+    for (int given = 0; given < cardsGiven; ++given) {
+        std::vector<double> more(size_t(mostPoints) + 1, std::numeric_limits<double>::infinity());
+        for (auto& design : PlayerTBL::GetDatas()) {
+            const int point = mostTrained + CalcTradePoint({PlayerFactory::BuildNewCard(design.cardTID)});
+            for (int points = 0; points < int(cheapest.size()); ++points) {
+                auto& best = more[size_t(std::min(points + point, mostPoints))];
+                best = std::min(best, cheapest[size_t(points)] + ResaleOf(design.cardTID));
+            }
+        }
+        cheapest = std::move(more);
+    }
+
+    auto worthOf = [](int kind, int option) {
+        double sum = 0;
+        int count = 0;
+        for (auto& design : PlayerTBL::GetDatas()) {
+            const bool isPitcher = PlayerDefinePositionIdTBL::IsPitcher(design.mainposition);
+            if (design.cardKindTID != kind || (option && isPitcher != (option == MyClubCombinationOptionTBL::pitchers)))
+                continue;
+            sum += ResaleOf(design.cardTID), ++count;
+        }
+        return count ? sum / count : 0;
+    };
+    const double again =
+        InGold(MoneyType(MyClubCommonDefineTBL::GetData(ReTradeCost)), MyClubCommonDefineTBL::GetData(ReTradeValue));
+    for (int points = 0; points <= mostPoints; ++points) {
+        auto odds = MyClubCombinatePlayerKindProbTBL::GetProbList(points);
+        if (odds.empty() || (points != odds[0].minPoint && points > 1)) continue;
+        const double given = *std::min_element(cheapest.begin() + points, cheapest.end());
+        for (int option = 0; option <= MyClubCombinationOptionTBL::batters; ++option) {
+            double brings = 0;
+            // He draws again while that promises more.
+            for (int draws = 0; draws <= MyClubCommonDefineTBL::GetData(ReTradeResultCount); ++draws) {
+                double mean = 0;
+                for (auto& row : odds)
+                    mean += row.prob / certain * std::max(worthOf(row.cardKindTID, option), brings - again);
+                brings = mean;
+            }
+            EXPECT_LE(brings, given + InGold(GetTradeMoneyType(), double(GetTradePrice(option))))
+                << points << " points, option " << option;
+        }
+    }
+}
+
+TEST_F(Economy, ThreeEqualCardsBringNoMoreEither) {
+    using namespace MyClub::Utility;
+    constexpr double certain = 100'000'000;
+    for (auto& design : PlayerTBL::GetDatas()) {
+        const auto card = PlayerFactory::BuildNewCard(design.cardTID);
+        const PlayerList three{card, card, card};
+        double brings = 0;
+        for (auto& ofClass : GetSpecialTradeClassProb(three))
+            for (auto& kind : GetSpecialTradeKindProb(three, ofClass.TID)) {
+                double best = 0;
+                for (auto& other : PlayerTBL::FindPlayerTIDAndYear(design.playerTID, design.year))
+                    if (other->cardKindTID == kind.TID) best = std::max(best, ResaleOf(other->cardTID));
+                brings += kind.prob / certain * best;
+            }
+        EXPECT_LE(brings, 3 * ResaleOf(design.cardTID) + InGold(GetTradeMoneyType(), double(GetTradePrice(0))))
+            << "card " << design.cardTID;
+    }
 }

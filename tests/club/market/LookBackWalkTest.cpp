@@ -21,7 +21,7 @@ struct LookBackWalk : Walk {
 
 // A neighbour finds the one price fair, and nobody the other.
 TEST_F(LookBackWalk, APlayerLooksBackAfterASale) {
-    ASSERT_TRUE(Play("market/found"));
+    ASSERT_TRUE(Play("ladders/found"));
     Store().Run("INSERT INTO openedContents (contents) VALUES (10030000)");
     Store().Run("UPDATE account SET exp = 4200 WHERE id = 1");
     Offer(300);
