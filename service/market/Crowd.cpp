@@ -94,7 +94,7 @@ Lot MakeLot(int64_t hourNo, const PlayerData& design, Random& luck) {
     listing.closed = listing.ends;
 
     const double floor = double(FloorOf(listing.cardTID, listing.growth)) / 100;
-    auto anyTime = [&] { return luck.Int(int(listing.opens), int(listing.ends)); };
+    auto anyTime = [&] { return listing.opens + luck.Int(0, int(listing.ends - listing.opens)); };
     if (luck.Chance(atFixedPrice)) {
         listing.sellType = SellType::BuyOut;
         listing.price = InRoundNumbers(floor * luck.Int(leastAsked, mostAsked));
