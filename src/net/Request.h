@@ -37,4 +37,12 @@ Result Answer(PacketRead& packet, Body& body, Waiting waiting = Waiting::Shown) 
     if (result.isOK()) body = ReadFields<Body>(packet);
     return result;
 }
+
+// The same for an answer that may come too late: when nobody waits for it any more, it isn't read.
+template <class Body>
+Result AnswerIfAsked(PacketRead& packet, Body& body) {
+    auto server = SERVER_TYPE(packet.GetServerType());
+    auto request = RequestOf(server, packet.GetPacketType());
+    return request && Packet::IsLock(server, *request) ? Answer(packet, body) : Result::Unlocked();
+}
 }  // namespace Net

@@ -40,6 +40,7 @@ void OnRecvMessage(Net::PROTOCOL_TYPE_CHX id, PacketRead& packet) { Receive({SER
 
 const ReceivedEvent& Received(Net::PROTOCOL_TYPE id) { return Events()[{SERVER_TYPE::GSERVER, +id}]; }
 const ReceivedEvent& Received(Net::PROTOCOL_TYPE_AX id) { return Events()[{SERVER_TYPE::ASERVER, +id}]; }
+const ReceivedEvent& Received(Net::PROTOCOL_TYPE_CHX id) { return Events()[{SERVER_TYPE::CHAMPSERVER, +id}]; }
 
 Net::Result OrShowFailure(const Net::Result& result) {
     if (!result.isOK()) MessageBoxUI::Open({.msg = result.GetMessage(), .title = AppString::GetString(failureTitle)});

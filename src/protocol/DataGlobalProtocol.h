@@ -21,6 +21,7 @@ void OnRecvMessage(Net::PROTOCOL_TYPE_CHX id, PacketRead& packet);
 using ReceivedEvent = Event<const Net::Result&>;
 const ReceivedEvent& Received(Net::PROTOCOL_TYPE id);
 const ReceivedEvent& Received(Net::PROTOCOL_TYPE_AX id);
+const ReceivedEvent& Received(Net::PROTOCOL_TYPE_CHX id);
 
 // What somebody listens to, until he ends.
 class Listeners {

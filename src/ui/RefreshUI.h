@@ -6,7 +6,7 @@
 #include "runtime/base/Enum.h"
 #include "runtime/object/Action.h"
 
-ENUM(RefreshKey, GetPlayerCard, GetMyClubPoint, Skin, UserInfo, ChallengePoint)
+ENUM(RefreshKey, GetPlayerCard, GetMyClubPoint, Skin, UserInfo, ChallengePoint, Championship)
 
 // Screens that show the same thing register here to be drawn anew; whoever changes it calls Refresh.
 class RefreshUI : public Singleton<RefreshUI> {

@@ -101,13 +101,13 @@ TEST_F(Championships, AnInvitationLeadsToItsRoom) {
     EXPECT_FALSE(Packet::IsLock(R_CHAMP_JOININFO)) << "he declined";
 
     EXPECT_TRUE(invite(2222));
-    EXPECT_EQ(champ().joinInfo.password, 2222);
+    EXPECT_EQ(champ().invitedRoom->password, 2222);
     AlarmBoxUI::instance()->object().FindBelow("accept")->Get<Button>()->Click();
     EXPECT_EQ(Code(A_CHAMP_JOININFO), E_CHAMP_NOT_EXISTS);
 
     champ().joinInfo.roomID = 4;
     EXPECT_FALSE(invite(3333)) << "he is in a room";
-    EXPECT_EQ(champ().joinInfo.password, 2222);
+    EXPECT_EQ(champ().joinInfo.roomID, 4) << "he stays";
 }
 
 TEST_F(Championships, MembersStandInTheOrderTheyCame) {

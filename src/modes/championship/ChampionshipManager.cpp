@@ -8,7 +8,6 @@ void ChampionshipManager::Clear() {
     ExitRoom();
     roomInfo = MakeShared<Championship::RoomInfo>();
     roomList.Clear();
-    currMatch = {};
 }
 
 void ChampionshipManager::Reset() {
@@ -17,6 +16,7 @@ void ChampionshipManager::Reset() {
 }
 
 void ChampionshipManager::ExitRoom() {
+    currMatch = {};
     joinInfo = {};
     memberList.Clear();
     userInfo = MakeShared<Championship::User>();
@@ -37,4 +37,10 @@ void ChampionshipManager::JoinRoom(int officialID) {
     roomInfo = room;
     room->isJoinRoom = true;
     ++room->tryout.memberCount;
+}
+
+Shared<Championship::RoomInfo> ChampionshipManager::RoomOfLineup() const {
+    if (roomInfo->tryout.UID > 0 || roomInfo->roomID > 0 || !isJoinRoom()) return roomInfo;
+    auto listed = isCustomJoin() ? roomList.Find(joinInfo.roomID) : roomList.FindOfficial(joinInfo.officialID);
+    return listed ? listed : roomInfo;
 }

@@ -1,8 +1,7 @@
 #pragma once
 #include "foundation/Singleton.h"
 #include "match/data/DataManager.h"
-#include "modes/championship/data/ChampionshipRoom.h"
-#include "modes/championship/data/ChampionshipSchedule.h"
+#include "modes/championship/data/ChampionshipResults.h"
 #include "modes/championship/data/ChampionshipTeam.h"
 
 // All that the player knows of championships. It outlives their screens.
@@ -22,6 +21,8 @@ public:
 
     void AddMember(Championship::User member);  // userInfo is his own place in the list
     void JoinRoom(int officialID);              // one of the listed ones becomes the current room
+    // A lineup belongs to the room that he is in; before he has entered it, to the one in the list.
+    Shared<Championship::RoomInfo> RoomOfLineup() const;
 
     Championship::RoomJoinInfo joinInfo;
     Shared<Championship::RoomInfo> roomInfo = MakeShared<Championship::RoomInfo>();
@@ -34,9 +35,17 @@ public:
     Shared<Match::DataManager> matchMgr = MakeShared<Match::DataManager>(Match::GameMode::Championship);
     Championship::RoomList roomList;  // a page of the lobby, or the official ones
     Championship::RoomSearchInfo roomSearchInfo;
-    // What was asked for last, for the boxes that show it.
+    Shared<Championship::RoomInfo> invitedRoom = MakeShared<Championship::RoomInfo>();  // by a friend, with its PIN
+
+    // What was told last, for the boxes that show it.
     Shared<Championship::RoomInfo> viewedRoom = MakeShared<Championship::RoomInfo>();  // that he may join
     Championship::UserList viewedMembers;                                              // who is in it
     Shared<Championship::User> viewedMember = MakeShared<Championship::User>();        // a member, and his team
     Shared<Championship::Team> viewedTeam = MakeShared<Championship::Team>();
+    Championship::TryoutReward tryoutReward;
+    Championship::TournamentReward tournamentReward;
+    Championship::ChampionshipQuit quitInfo;
+    Championship::OfficialRule viewedRule;
+    Championship::OfficialRewards viewedRewards;
+    std::vector<Championship::Champion> viewedChampions;
 };

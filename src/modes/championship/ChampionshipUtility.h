@@ -7,7 +7,7 @@
 // whose winners play its last three rounds.
 namespace Championship {
 namespace Constants {
-constexpr int DIVISION_COUNT = 8, CHAMPIONS_ROUNDOF = 8;
+constexpr int DIVISION_COUNT = 8, DIVISION_ROUNDOF = 32, CHAMPIONS_ROUNDOF = 8;
 }
 
 namespace Utility {

@@ -41,6 +41,40 @@ Championship::User ToUser(const CHAMP_MEMBER& told) {
     return user;
 }
 
+Championship::RoundMatch ToMatch(const CHAMP_MATCH& told) {
+    Championship::RoundMatch match;
+    match.roundNo = told.roundNo, match.matchNo = told.matchNo;
+    match.matchState = Championship::MatchState(int(told.matchState));
+    match.topSeedNo = told.topSeedNo, match.botSeedNo = told.botSeedNo;
+    match.topScore = told.topScore, match.botScore = told.botScore;
+    match.winSeedNo = told.winSeedNo;
+    match.ApplyDraw(Championship::DrawRecType(int(told.drawType)), told.topRecord, told.botRecord);
+    return match;
+}
+
+void ReadLimits(const CHAMP_LIMITS& told, Championship::Limit& limits) {
+    using enum Championship::Limit::Type;
+    limits.Clear();
+    if (told.averageOverall > 0) limits.Add(Roster_AvgOvr, told.averageOverall);
+    if (told.cardOverall > 0) limits.Add(Roster_CardOvr, told.cardOverall);
+    if (told.cardKind > 0) limits.Add(Roster_CardKind, told.cardKind);
+}
+
+Championship::TournamentReward ToReward(const CHAMP_TOURNAMENT_REWARD& told) {
+    Championship::TournamentReward reward;
+    reward.officialIndex = told.officialID;
+    reward.champMode = Championship::ChampMode(int(told.champType));
+    if (auto entry = ChampionshipEntryOptionTBL::GetData(told.entryTID)) reward.totalRoundNo = entry->maxRound;
+    if (reward.champMode == Championship::ChampMode::Custom) reward.roomNo = told.roomNo;
+    reward.roomName = told.roomName;
+    reward.userRanking = told.userRanking;
+    reward.winner = ToUser(told.winner), reward.second = ToUser(told.second);
+    reward.winnerReward = {told.winnerItemTID, told.winnerItemCount};
+    reward.secondReward = {told.secondItemTID, told.secondItemCount};
+    reward.userReward = {told.userItemTID, told.userItemCount};
+    return reward;
+}
+
 void ReadSummary(const CHAMP_ROOM_SUMMARY& told, Championship::RoomInfo& room) {
     room.roomID = told.roomID;
     room.champType = Championship::ChampMode(int(told.champType));

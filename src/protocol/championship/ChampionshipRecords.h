@@ -1,6 +1,5 @@
 #pragma once
-#include "modes/championship/data/ChampionshipRoom.h"
-#include "modes/championship/data/ChampionshipSchedule.h"
+#include "modes/championship/data/ChampionshipResults.h"
 #include "modes/championship/data/ChampionshipTeam.h"
 #include "protocol/packets/TournamentPackets.h"
 
@@ -10,6 +9,9 @@ Championship::User ToUser(const CHAMP_USER& told);
 Championship::User ToUser(const CHAMP_PROFILE& told);
 Championship::User ToUser(const CHAMP_MEMBER& told);
 Championship::RoomInfo ToRoom(const CHAMP_ROOM& told);
+Championship::RoundMatch ToMatch(const CHAMP_MATCH& told);
+void ReadLimits(const CHAMP_LIMITS& told, Championship::Limit& limits);
+Championship::TournamentReward ToReward(const CHAMP_TOURNAMENT_REWARD& told);
 void ReadSummary(const CHAMP_ROOM_SUMMARY& told, Championship::RoomInfo& room);
 
 // False for a card that this game doesn't know: those before it stay.

@@ -1,10 +1,123 @@
 #include "protocol/championship/Matches.h"
 
+#include "match/data/DataLoader.h"
+#include "modes/championship/ChampionshipManager.h"
 #include "net/Request.h"
+#include "protocol/club/LadderMatches.h"
+#include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/TournamentPackets.h"
+#include "protocol/quickmatch/MatchReport.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_CHAMP_MATCH_START(bool isReady) { return Request(R_CHAMP_MATCH_START{isReady}); }
 Result OnSend_R_CHAMP_MATCH_CONTINUE() { return Request(R_CHAMP_MATCH_CONTINUE()); }
 Result OnSend_N_CHAMP_SCENE_OUT() { return Send(N_CHAMP_SCENE_OUT()); }
+
+namespace {
+enum : uint16_t { memberUnknown = 1001, notMember, matchUnknown, unplayable };
+
+ChampionshipManager& Cup() { return ChampionshipManager::Inst(); }
+
+template <class Told>  // where it is
+Result Join(const Told& told, Shared<Championship::RoundMatch> match, const char* packetName) {
+    if (!match) return {packetName, matchUnknown};
+    Cup().currMatch = match;
+    ConnectToChampionshipMatch(int(told.matchID), told.host, told.port);
+    return Result::OK();
+}
+
+template <class Told>
+Result Resume(const Told& told, const char* packetName) {
+    auto user = Cup().memberList.GetUser();
+    if (!user) return {packetName, notMember};
+    return Join(told, Cup().schedule.FindUserMatch(user->seedNo, Cup().roomInfo->roundNo), packetName);
+}
+
+template <class Told>
+void ReadPay(const Told& told, Match::GameReward& reward) {
+    reward.Clear();
+    OnRead_E_MATCH_REWARD(told.rewards, reward);
+    OnRead_MATCH_EXP(told.accountExp, reward);
+}
+}  // namespace
+
+Result OnRecv_A_CHAMP_MATCH_START(PacketRead& packet, bool& isContinue) {
+    A_CHAMP_MATCH_START answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    Cup().userInfo->isReady = answer.isReady != 0;
+    Cup().matchID = int(answer.matchID);
+    isContinue = answer.isContinue != 0;
+    return isContinue ? Resume(answer, "A_CHAMP_MATCH_START") : result;
+}
+
+Result OnRecv_A_CHAMP_MATCH_CONTINUE(PacketRead& packet) {
+    A_CHAMP_MATCH_CONTINUE answer;
+    auto result = Answer(packet, answer);
+    return result.isOK() ? Resume(answer, "R_CHAMP_MATCH_CONTINUE") : result;
+}
+
+Result OnRecv_E_CHAMP_CHAMGE_READY_STATE(PacketRead& packet) {
+    const auto told = ReadFields<E_CHAMP_CHAMGE_READY_STATE>(packet);
+    auto member = Cup().memberList.Find(told.accountID);
+    if (!member) return {"E_CHAMP_CHAMGE_READY_STATE", memberUnknown};
+    member->isReady = told.isReady != 0;
+    return Result::OK();
+}
+
+Result OnRecv_E_MATCH_MATCHING_CHAMP(PacketRead& packet) {
+    const auto told = ReadFields<E_MATCH_MATCHING_CHAMP>(packet);
+    auto match = Cup().schedule.FindUserMatch(told.seedNo, told.roundNo);
+    if (match) match->matchState = Championship::MatchState::Playing;
+    return Join(told, match, "E_MATCH_MATCHING_CHAMP");
+}
+
+Result OnRecv_E_CHAMP_MATCH_RESULT(PacketRead& packet) {
+    const auto told = ReadFields<E_CHAMP_MATCH_RESULT>(packet);
+    if (auto match = Cup().schedule.FindMatch(told.roundNo, told.matchNo)) {
+        match->ApplyResult(told.winSeedNo, told.topScore, told.botScore);
+        match->ApplyDraw(Championship::DrawRecType(int(told.drawType)), told.topRecord, told.botRecord);
+    }
+    for (int seedNo : {told.winSeedNo, told.otherSeedNo})
+        if (auto member = Cup().memberList.FindBySeedNo(seedNo)) member->isMatchEnd = true;
+    if (auto next = Cup().schedule.FindMatch(told.nextRoundNo, told.nextMatchNo)) {
+        (told.isNextBottom ? next->botSeedNo : next->topSeedNo) = told.winSeedNo;
+        next->isUserMatch = next->Has(Cup().userInfo->seedNo);
+    }
+    if (told.winSeedNo > 0 && told.winSeedNo == Cup().userInfo->seedNo) Cup().userInfo->roundNo = told.nextRoundNo;
+    return Result::OK();
+}
+
+Result OnRecv_E_NETOWRKMATCH_MATCH_ENTER_CHAMP(PacketRead& packet) {
+    const auto told = ReadFields<E_NETOWRKMATCH_MATCH_ENTER_MYCLUB>(packet);
+    const auto& room = *Cup().roomInfo;
+    Match::DataManager& data = *Cup().matchMgr;
+    Match::DataLoader match;
+    match.gameNo = room.roundOf;
+    auto game = OnRead_MATCH_ENTER(told, match);
+    data.Destroy();
+    if (!match.ApplyMatchData(data)) return {0, unplayable};
+    game->playTypeBegin = game->playType = Match::PlayType(int(told.playType));
+    data.ApplyGameLoader(std::move(game));
+    data.moduleType = Match::PlayModuleType::NetPlay;
+    data.gameContents.isChampPreMatch = room.champState == Championship::ChampState::Tryout;
+    return Result::OK();
+}
+
+Result OnRecv_E_NETWORKMATCH_MATCH_END_CHAMP(PacketRead& packet) {
+    Match::GameReward& reward = Cup().matchMgr->gameReward;
+    ReadPay(ReadFields<E_NETWORKMATCH_MATCH_END_CHAMP>(packet), reward);
+    reward.Complete();
+    return Result::OK();
+}
+
+Result OnRecv_E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY(PacketRead& packet) {
+    const auto told = ReadFields<E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY>(packet);
+    Match::GameReward& reward = Cup().matchMgr->gameReward;
+    ReadPay(told, reward);
+    reward.SetReward(Match::GameReward::Type::ChampPreliminaryPoint_Remain, told.tryoutPoint);
+    Cup().userInfo->tryoutPoint = told.tryoutPoint;
+    reward.Complete();
+    return Result::OK();
+}
 }  // namespace Net::GProtocol

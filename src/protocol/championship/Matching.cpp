@@ -8,7 +8,9 @@
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Login.h"
+#include "protocol/championship/Matches.h"
 #include "protocol/club/LadderMatches.h"
+#include "protocol/packets/ChampionshipPackets.h"
 #include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/MatchPackets.h"
 #include "protocol/quickmatch/MatchRoom.h"
@@ -41,10 +43,11 @@ void OnConnectResult_MyClub(const NetworkResult& connected) {
     Join(connected, match->setInfo.gameNo, match, GameMode::MyClub, GameSubMode::MyClub_Versus);
 }
 
-void OnAConnectResult_Official(const NetworkResult& connected) {
+// Official are the tryouts and the tournaments that follow them.
+void OnAConnectResult_Champ(const NetworkResult& connected) {
     auto& championship = ChampionshipManager::Inst();
     Join(connected, championship.matchID, championship.matchMgr, GameMode::Championship,
-         GameSubMode::Championship_Official);
+         championship.isCustomJoin() ? GameSubMode::Championship_Custom : GameSubMode::Championship_Official);
 }
 
 template <class Told>  // where the match is
@@ -63,12 +66,21 @@ void ConnectToLadderMatch(const Told& match) {
 // Clubs are described in more detail than the teams of a quick match, by a packet with the same id.
 Net::Result OnEnter(PacketRead& packet) {
     using namespace Net::GProtocol;
-    const bool isLadder = GameData::matchSubMode == GameSubMode::MyClub_Versus;
-    return isLadder ? DataGlobalProtocol::OrShowFailure(OnRecv_E_NETOWRKMATCH_MATCH_ENTER_MYCLUB(packet))
-                    : OnRecv_E_NETOWRKMATCH_MATCH_ENTER(packet);
+    using DataGlobalProtocol::OrShowFailure;
+    if (GameData::matchMode == GameMode::Championship)
+        return OrShowFailure(OnRecv_E_NETOWRKMATCH_MATCH_ENTER_CHAMP(packet));
+    if (GameData::matchSubMode == GameSubMode::MyClub_Versus)
+        return OrShowFailure(OnRecv_E_NETOWRKMATCH_MATCH_ENTER_MYCLUB(packet));
+    return OnRecv_E_NETOWRKMATCH_MATCH_ENTER(packet);
 }
 const DataGlobalProtocol::Receiver hearsWhoPlays(Net::PROTOCOL_TYPE_AX::E_NETOWRKMATCH_MATCH_ENTER, OnEnter);
 }  // namespace
+
+void Net::GProtocol::ConnectToChampionshipMatch(int matchID, const std::string& host, uint16_t port) {
+    auto& championship = ChampionshipManager::Inst();
+    championship.matchID = championship.matchMgr->setInfo.gameNo = matchID;
+    Connect(Net::SERVER_ADDRESS{host, port}, OnAConnectResult_Champ);
+}
 
 RECEIVE(E_MATCH_MATCHING) {
     constexpr int vsUser = 2, vsFriend = 3;
@@ -83,8 +95,7 @@ RECEIVE(E_MATCH_MATCHING) {
         case VersusAction:
         case VersusRematch: ConnectToLadderMatch(match); break;
         case OfficialChampionship:
-            ChampionshipManager::Inst().matchID = ChampionshipManager::Inst().matchMgr->setInfo.gameNo = match.matchID;
-            Connect(match, OnAConnectResult_Official);
+            Net::GProtocol::ConnectToChampionshipMatch(match.matchID, match.host, match.port);
             break;
     }
     return Net::Result::OK();

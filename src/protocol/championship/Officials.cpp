@@ -1,7 +1,12 @@
 #include "protocol/championship/Officials.h"
 
+#include "foundation/settings/GameSetting.h"
+#include "lobby/account/UserInfo.h"
+#include "modes/championship/ChampionshipManager.h"
 #include "net/Request.h"
+#include "protocol/SharedBlocks.h"
 #include "protocol/championship/ChampionshipRecords.h"
+#include "protocol/championship/Matches.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_CHAMP_OFFICIAL_INFO() { return Request(R_CHAMP_OFFICIAL_INFO()); }
@@ -31,5 +36,230 @@ Result OnSend_R_CHAMP_OFFICIAL_DETAILINFO_RULE(int officialID) {
 }
 Result OnSend_R_CHAMP_RECORD_OFFICIAL_CHAMPION(int first, int count) {
     return Request(R_CHAMP_RECORD_OFFICIAL_CHAMPION{first, count});
+}
+
+namespace {
+ChampionshipManager& Officials() { return ChampionshipManager::Inst(); }
+
+void ReadHead(const CHAMP_OFFICIAL_HEAD& told, Championship::RoomInfo& room) {
+    room.tryout.UID = told.officialID;
+    room.roomID = told.roomID;
+    room.champType = Championship::ChampMode(int(told.champType));
+    room.champState = Championship::ChampState(int(told.champState));
+    room.roomName = told.roomName;
+    room.roundNo = told.roundNo;
+    room.memberCount = 0;
+    room.tryout.memberCount = told.memberCount, room.tryout.maxMemberCount = told.maxMemberCount;
+    room.SetInning(told.inningTID);
+    room.SetEntry(told.entryTID);
+    room.SetPlayerType(told.playerTypeTID);
+    ReadLimits(told.limits, room.limits);
+    room.isJoinRoom = Officials().joinInfo.officialID == told.officialID;
+}
+
+// Both ways of telling of one end alike. The room changes a little later than the service says, so that it has.
+template <class Told>
+void ReadTerms(const Told& told, Championship::RoomInfo& room) {
+    constexpr int grace = 5;
+    room.joinFeeType = MoneyType(told.joinFeeType);
+    room.joinFee = told.joinFee;
+    room.rewards.Add(Championship::RankType::Winner, {told.winnerItemTID, told.winnerItemCount});
+    room.SetRemainSec(told.remainSec + grace);
+    room.UpdateRoomState();
+}
+
+Shared<Championship::RoomInfo> ToOfficial(const A_CHAMP_OFFICIAL_INFO::Room& told) {
+    auto room = MakeShared<Championship::RoomInfo>();
+    ReadHead(told.head, *room);
+    ReadTerms(told, *room);
+    room->joinLimitName = told.joinLimitName;
+    for (int i = 0; auto& date : told.dates) room->timeTables.Add(i++, date);
+    return room;
+}
+
+void ReadRanking(const CHAMP_RANKING& told) {
+    Officials().memberList.Clear();
+    for (auto& rank : told.ranks) {
+        auto user = std::ranges::find(told.users, rank.accountID, &CHAMP_USER::accountID);
+        auto member = user != told.users.end() ? ToUser(*user) : Championship::User();
+        member.accountID = rank.accountID;
+        member.tryoutPoint = rank.tryoutPoint, member.tryoutRank = rank.tryoutRank;
+        member.winCount = rank.winCount, member.drawCount = rank.drawCount, member.loseCount = rank.loseCount;
+        Officials().AddMember(member);
+    }
+}
+
+template <class Told>
+void ReadStanding(const Told& told) {
+    auto& user = *Officials().userInfo;
+    user.winCount = told.winCount, user.drawCount = told.drawCount, user.loseCount = told.loseCount;
+    user.tryoutPoint = told.tryoutPoint, user.tryoutRank = told.tryoutRank;
+}
+
+template <class Told>
+void ReadRanks(const Told& told) {
+    ReadRanking(told.ranking);
+    ReadStanding(told);
+    Officials().userInfo->tryoutPointDiff = told.basePoint - told.tryoutPoint;
+}
+
+Championship::TryoutReward ToReward(const CHAMP_TRYOUT_REWARD& told) {
+    return {.isTournament = told.isTournament != 0,
+            .roomName = told.roomName,
+            .rank = told.rank,
+            .rankPoint = told.rankPoint,
+            .winCount = told.winCount,
+            .loseCount = told.loseCount,
+            .drawCount = told.drawCount,
+            .rewardItem = {told.itemTID, told.itemCount}};
+}
+}  // namespace
+
+// Whoever plays in a custom room keeps his place there.
+Result OnRecv_A_CHAMP_OFFICIAL_INFO(PacketRead& packet) {
+    using enum Championship::ChampState;
+    A_CHAMP_OFFICIAL_INFO answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    Officials().roomList.Clear();
+    for (auto& told : answer.rooms) {
+        auto room = ToOfficial(told);
+        if (room->champState != None && room->champState != End) Officials().roomList.Add(room);
+    }
+    if (Officials().isCustomJoin()) return result;
+    Officials().userInfo = MakeShared<Championship::User>();
+    Officials().userInfo->roundNo = answer.roundNo;
+    Officials().userInfo->isMatchEnd = answer.isMatchEnd != 0;
+    ReadStanding(answer);
+    return result;
+}
+
+Result OnRecv_A_CHAMP_OFFICIAL_JOIN(PacketRead& packet) {
+    A_CHAMP_OFFICIAL_JOIN answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    Officials().joinInfo.officialID = answer.officialID;
+    Officials().JoinRoom(answer.officialID);
+    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
+    GameSetting::UpdateSetting(SettingType::ChampPreliminary, true);
+    return result;
+}
+
+Result OnRecv_A_CHAMP_OFFICIAL_ENTER(PacketRead& packet, Championship::ChampState& state) {
+    A_CHAMP_OFFICIAL_ENTER answer;
+    auto result = AnswerIfAsked(packet, answer);
+    if (!result.isOK()) return result;
+    state = Championship::ChampState(int(answer.champState));
+    Officials().joinInfo = {.officialID = answer.officialID, .roomID = answer.roomID, .isRoomEnter = true};
+    return result;
+}
+
+Result OnRecv_E_CHAMP_TOURNAMENT_REWARD_EX(PacketRead& packet) {
+    Officials().tournamentReward = ToReward(ReadFields<E_CHAMP_TOURNAMENT_REWARD_EX>(packet));
+    return Result::OK();
+}
+
+Result OnRecv_A_CHAMP_PRELIMINARY_INFO(PacketRead& packet) {
+    A_CHAMP_PRELIMINARY_INFO answer;
+    auto result = AnswerIfAsked(packet, answer);
+    if (!result.isOK()) return result;
+    auto listed = Officials().roomList.FindOfficial(answer.head.officialID);
+    if (listed)
+        Officials().roomInfo = listed;
+    else if (Officials().roomInfo->tryout.UID != answer.head.officialID)
+        Officials().roomInfo = MakeShared<Championship::RoomInfo>();
+    auto& room = *Officials().roomInfo;
+    ReadHead(answer.head, room);
+    ReadTerms(answer, room);
+    room.tryout.isMatchPlaying = answer.isMatchPlaying != 0;
+    room.tryout.isReward = answer.isReward != 0;
+    room.tryout.totalPlayUserCount = answer.totalPlayUserCount;
+    ReadRanks(answer);
+    return result;
+}
+
+Result OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(PacketRead& packet) {
+    CHAMP_RANKS answer;
+    auto result = AnswerIfAsked(packet, answer);
+    if (result.isOK()) ReadRanks(answer);
+    return result;
+}
+
+Result OnRecv_A_CHAMP_PRELIMINARY_RESULT(PacketRead& packet) {
+    A_CHAMP_PRELIMINARY_RESULT answer;
+    auto result = AnswerIfAsked(packet, answer);
+    if (!result.isOK()) return result;
+    Officials().roomInfo->tryout.isReward = true;
+    Officials().tryoutReward = ToReward(answer);
+    return result;
+}
+
+Result OnRecv_E_CHAMP_PRELIMINARY_RESULT(PacketRead& packet) {
+    Officials().tryoutReward = ToReward(ReadFields<E_CHAMP_PRELIMINARY_RESULT>(packet));
+    return Result::OK();
+}
+
+Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_CONTINUE(PacketRead& packet) {
+    A_CHAMP_PRELIMINARY_MATCH_CONTINUE answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    ConnectToChampionshipMatch(answer.matchID, answer.host, answer.port);
+    return result;
+}
+
+Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(PacketRead& packet) {
+    A_CHAMP_PRELIMINARY_MATCH_COUNT answer;
+    auto result = AnswerIfAsked(packet, answer);
+    if (!result.isOK()) return result;
+    auto& user = *Officials().userInfo;
+    user.winCount = answer.winCount, user.drawCount = answer.drawCount, user.loseCount = answer.loseCount;
+    return result;
+}
+
+Result OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_REWARD(PacketRead& packet) {
+    constexpr int mostOfOneGroup = 8;
+    A_CHAMP_OFFICIAL_DETAILINFO_REWARD answer;
+    auto result = AnswerIfAsked(packet, answer);
+    if (!result.isOK()) return result;
+    auto& viewed = Officials().viewedRewards = {};
+    auto entry = ChampionshipEntryOptionTBL::GetData(answer.entryTID);
+    viewed.isDivision = entry && entry->entryMax > mostOfOneGroup;
+    for (auto& reward : answer.rewards)
+        viewed.rewards.Add(Championship::RankType(int(reward.rank)), {reward.itemTID, reward.itemCount});
+    return result;
+}
+
+Result OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_RULE(PacketRead& packet) {
+    A_CHAMP_OFFICIAL_DETAILINFO_RULE answer;
+    auto result = AnswerIfAsked(packet, answer);
+    if (!result.isOK()) return result;
+    auto& rule = Officials().viewedRule = {.officialIndex = answer.officialID,
+                                           .officialName = answer.officialName,
+                                           .state = Championship::ChampState(int(answer.state)),
+                                           .playerTypeTID = answer.playerTypeTID,
+                                           .inningTID = answer.inningTID,
+                                           .entryTID = answer.entryTID,
+                                           .joinStartDate = answer.joinStart,
+                                           .tryoutStartDate = answer.tryoutStart,
+                                           .tryoutEndDate = answer.tryoutEnd,
+                                           .tournamentStartDate = answer.tournamentStart,
+                                           .tournamentEndDate = answer.tournamentEnd};
+    for (auto& round : answer.rounds) rule.timeTables.Add(round.roundNo, round.date);
+    rule.timeTables.Sort();
+    return result;
+}
+
+Result OnRecv_A_CHAMP_RECORD_OFFICIAL_CHAMPION(PacketRead& packet) {
+    A_CHAMP_RECORD_OFFICIAL_CHAMPION answer;
+    auto result = AnswerIfAsked(packet, answer);
+    if (!result.isOK()) return result;
+    auto& champions = Officials().viewedChampions;
+    champions.clear();
+    for (auto& told : answer.champions) {
+        auto user = std::ranges::find(answer.users, told.accountID, [](auto& one) { return one.user.accountID; });
+        champions.push_back({.roomName = told.roomName, .rosterTID = told.rosterTID, .endDate = told.endDate});
+        if (user != answer.users.end()) champions.back().championData = MakeShared<Championship::User>(ToUser(*user));
+    }
+    return result;
 }
 }  // namespace Net::GProtocol

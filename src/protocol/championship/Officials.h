@@ -1,4 +1,5 @@
 #pragma once
+#include "modes/championship/data/ChampionshipTypes.h"
 #include "net/Result.h"
 #include "runtime/object/Shared.h"
 
@@ -22,4 +23,20 @@ Result OnSend_R_CHAMP_PRELIMINARY_MATCH_COUNT();
 Result OnSend_R_CHAMP_OFFICIAL_DETAILINFO_REWARD(int officialID);
 Result OnSend_R_CHAMP_OFFICIAL_DETAILINFO_RULE(int officialID);
 Result OnSend_R_CHAMP_RECORD_OFFICIAL_CHAMPION(int first, int count);
+
+Result OnRecv_A_CHAMP_OFFICIAL_INFO(PacketRead& packet);
+Result OnRecv_A_CHAMP_OFFICIAL_JOIN(PacketRead& packet);
+Result OnRecv_A_CHAMP_OFFICIAL_ENTER(PacketRead& packet, Championship::ChampState& state);
+Result OnRecv_E_CHAMP_TOURNAMENT_REWARD_EX(PacketRead& packet);  // of a championship that ended without him
+
+Result OnRecv_A_CHAMP_PRELIMINARY_INFO(PacketRead& packet);
+Result OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(PacketRead& packet);  // TOP and MY
+Result OnRecv_A_CHAMP_PRELIMINARY_RESULT(PacketRead& packet);
+Result OnRecv_E_CHAMP_PRELIMINARY_RESULT(PacketRead& packet);
+Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_CONTINUE(PacketRead& packet);
+Result OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(PacketRead& packet);
+
+Result OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_REWARD(PacketRead& packet);
+Result OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_RULE(PacketRead& packet);
+Result OnRecv_A_CHAMP_RECORD_OFFICIAL_CHAMPION(PacketRead& packet);
 }  // namespace Net::GProtocol

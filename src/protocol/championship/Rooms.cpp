@@ -1,7 +1,11 @@
 #include "protocol/championship/Rooms.h"
 
+#include "lobby/account/UserInfo.h"
+#include "modes/championship/ChampionshipManager.h"
 #include "net/Request.h"
+#include "protocol/SharedBlocks.h"
 #include "protocol/championship/ChampionshipRecords.h"
+#include "protocol/championship/Tournament.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_CHAMP_LOBBY_INFO() { return Request(R_CHAMP_LOBBY_INFO()); }
@@ -28,4 +32,93 @@ Result OnSend_R_CHAMP_JOIN(int roomID, int password, int teamTID, const Shared<R
 }
 Result OnSend_R_CHAMP_SERVER_CONFIG() { return Request(R_CHAMP_SERVER_CONFIG()); }
 Result OnSend_N_CHAMP_INVITE_ANSWER() { return Send(N_CHAMP_INVITE_ANSWER()); }
+
+namespace {
+ChampionshipManager& Championships() { return ChampionshipManager::Inst(); }
+
+template <class Listed>
+Result ReadRooms(PacketRead& packet) {
+    Listed answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    auto& list = Championships().roomList;
+    list.Clear();
+    list.startIndex = answer.startIndex, list.maxCount = answer.maxCount;
+    for (auto& room : answer.rooms) list.Add(MakeShared<Championship::RoomInfo>(ToRoom(room)));
+    return result;
+}
+
+template <class Joined>
+Result ReadJoined(PacketRead& packet) {
+    Joined answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    Championships().joinInfo = {.roomID = answer.roomID};
+    OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
+    return result;
+}
+
+// Who has joined, the first one first, with what is told of him.
+Championship::UserList ToMembers(const A_CHAMP_JOININFO& from) {
+    Championship::UserList members;
+    for (auto& joined : from.joined) {
+        auto told =
+            std::ranges::find(from.members, joined.accountID, [](auto& member) { return member.user.accountID; });
+        auto member = told != from.members.end() ? ToUser(*told) : Championship::User();
+        member.accountID = joined.accountID;
+        member.joinTime = joined.date;
+        members.Add(MakeShared<Championship::User>(member));
+    }
+    members.Sort();
+    return members;
+}
+}  // namespace
+
+Result OnRecv_A_CHAMP_DEFAULT_LIST(PacketRead& packet) { return ReadRooms<A_CHAMP_DEFAULT_LIST>(packet); }
+Result OnRecv_A_CHAMP_SEARCH(PacketRead& packet) { return ReadRooms<A_CHAMP_SEARCH>(packet); }
+Result OnRecv_A_CHAMP_CREATE(PacketRead& packet) { return ReadJoined<A_CHAMP_CREATE>(packet); }
+Result OnRecv_A_CHAMP_JOIN(PacketRead& packet) { return ReadJoined<A_CHAMP_JOIN>(packet); }
+
+Result OnRecv_A_CHAMP_JOININFO(PacketRead& packet) {
+    A_CHAMP_JOININFO answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    auto room = MakeShared<Championship::RoomInfo>(ToRoom(answer.room));
+    const auto& invited = *Championships().invitedRoom;
+    if (!room->password && room->roomID == invited.roomID) room->password = invited.password;
+    Championships().viewedRoom = room;
+    Championships().viewedMembers = ToMembers(answer);
+    return result;
+}
+
+Result OnRecv_A_CHAMP_PASSWORD_CHECK(PacketRead& packet) {
+    A_CHAMP_PASSWORD_CHECK answer;
+    auto result = AnswerIfAsked(packet, answer);
+    if (result.isOK()) Championships().joinInfo.password = answer.password;
+    return result;
+}
+
+Result OnRecv_A_CHAMP_SECRET_CHECK(PacketRead& packet, bool& isSecret) {
+    A_CHAMP_SECRET_CHECK answer;
+    auto result = Answer(packet, answer);
+    isSecret = answer.isSecret != 0;
+    return result;
+}
+
+Result OnRecv_A_CHAMP_SERVER_CONFIG(PacketRead& packet) {
+    A_CHAMP_SERVER_CONFIG answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    auto& net = NetworkManager::Inst();
+    net.UpdateAddress(SERVER_TYPE::CHAMPSERVER, answer.host, answer.port);
+    net.ConnectToServerEx(OnCHXConnectResult_Champ, SERVER_TYPE::CHAMPSERVER);
+    return result;
+}
+
+Result OnRecv_E_CHAMP_INVITE(PacketRead& packet, std::string& friendName) {
+    auto invitation = ReadFields<E_CHAMP_INVITE>(packet);
+    friendName = invitation.sender.accountName;
+    Championships().invitedRoom = MakeShared<Championship::RoomInfo>(ToRoom(invitation.room));
+    return Result::OK();
+}
 }  // namespace Net::GProtocol

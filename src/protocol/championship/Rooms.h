@@ -17,4 +17,14 @@ Result OnSend_R_CHAMP_SECRET_CHECK(int roomID);
 Result OnSend_R_CHAMP_JOIN(int roomID, int password, int teamTID, const Shared<Roster>& roster);
 Result OnSend_R_CHAMP_SERVER_CONFIG();  // its answer leads to the championship server
 Result OnSend_N_CHAMP_INVITE_ANSWER();  // he has accepted it or not
+
+Result OnRecv_A_CHAMP_DEFAULT_LIST(PacketRead& packet);
+Result OnRecv_A_CHAMP_SEARCH(PacketRead& packet);
+Result OnRecv_A_CHAMP_CREATE(PacketRead& packet);
+Result OnRecv_A_CHAMP_JOININFO(PacketRead& packet);  // who was invited knows the PIN
+Result OnRecv_A_CHAMP_PASSWORD_CHECK(PacketRead& packet);
+Result OnRecv_A_CHAMP_SECRET_CHECK(PacketRead& packet, bool& isSecret);
+Result OnRecv_A_CHAMP_JOIN(PacketRead& packet);
+Result OnRecv_A_CHAMP_SERVER_CONFIG(PacketRead& packet);
+Result OnRecv_E_CHAMP_INVITE(PacketRead& packet, std::string& friendName);
 }  // namespace Net::GProtocol

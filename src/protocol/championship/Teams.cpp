@@ -1,5 +1,7 @@
 #include "protocol/championship/Teams.h"
 
+#include "cards/teamdeck/TeamDeckUtility.h"
+#include "modes/championship/ChampionshipManager.h"
 #include "net/Request.h"
 #include "protocol/championship/ChampionshipRecords.h"
 
@@ -20,5 +22,86 @@ Result OnSend_R_CHAMP_LINEUP_POSITION_SWAP(const Shared<PlayerBase>& src, const 
 }
 Result OnSend_R_CHAMP_LINEUP_SWAP(const Shared<PlayerBase>& src, const Shared<PlayerBase>& dst) {
     return AskToSwap<R_CHAMP_LINEUP_SWAP>(src, dst);
+}
+
+namespace {
+constexpr uint16_t unknownCard = 1002;
+enum SwapFault : uint16_t { refused = 1, cardMissing, sourceDiffers, targetDiffers };
+
+// Whether the cards stand where the service has put them.
+template <class Place>
+Result CompareSwap(Result result, const Roster& roster, const CHAMP_SWAP& told, int src, int dst, Place placeOf) {
+    auto source = roster.FindCardByTID(told.srcTID, RosterType::Lineup);
+    auto target = roster.FindCardByTID(told.dstTID, RosterType::Lineup);
+    if (!source || !target)
+        result.SetClientResult(cardMissing);
+    else if (placeOf(*source) != src)
+        result.SetClientResult(sourceDiffers);
+    else if (placeOf(*target) != dst)
+        result.SetClientResult(targetDiffers);
+    return result;
+}
+}  // namespace
+
+Result OnRecv_A_CHAMP_USER_LINEUP_INFO(PacketRead& packet) {
+    A_CHAMP_USER_LINEUP_INFO answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    auto team = MakeShared<Championship::Team>();
+    if (!ReadTeam(answer.team, *team)) return {"R_CHAMP_USER_LINEUP_INFO", unknownCard};
+    team->teamDeckManager = MakeShared<TeamDeckManager>();
+    team->teamDeckManager->Initialize({}, team->teamRoster->GetMainRosterPlayers(),
+                                      TeamDeckUtility::GetTeamDeckUnequipAction());
+    team->teamDeckManager->PacketToData(answer.teamDecks);
+    team->SetBuffs();
+    auto& championship = ChampionshipManager::Inst();
+    championship.viewedMember = MakeShared<Championship::User>(ToUser(answer.member));
+    championship.viewedTeam = team;
+    if (championship.viewedMember->isUser()) championship.teamInfo = team;
+    return result;
+}
+
+// Nobody is left with half a team.
+Result OnRecv_A_CHAMP_LINEUP_UPDATE(PacketRead& packet) {
+    A_CHAMP_LINEUP_UPDATE answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    Championship::Team changed;
+    if (!ReadTeam(answer.team, changed)) return {"R_CHAMP_LINEUP_UPDATE", unknownCard};
+    auto& team = *ChampionshipManager::Inst().teamInfo;
+    changed.teamDeckManager = team.teamDeckManager;
+    if (changed.teamDeckManager) changed.teamDeckManager->SetTargetPlayers(changed.teamRoster->GetMainRosterPlayers());
+    team = std::move(changed);
+    team.SetBuffs();
+    return result;
+}
+
+Result OnRecv_A_CHAMP_LINEUP_POSITION_SWAP(PacketRead& packet) {
+    A_CHAMP_LINEUP_POSITION_SWAP told;
+    auto result = AnswerIfAsked(packet, told);
+    if (!result.isOK()) return result;
+    Roster& roster = *ChampionshipManager::Inst().teamInfo->teamRoster;
+    if (!roster.SwapPositionByTID(told.srcTID, told.dstTID)) {
+        result.SetClientResult(refused);
+        return result;
+    }
+    return CompareSwap(result, roster, told, told.srcPosition, told.dstPosition,
+                       [](const PlayerBase& card) { return +card.position(); });
+}
+
+// The bonuses depend on who plays.
+Result OnRecv_A_CHAMP_LINEUP_SWAP(PacketRead& packet) {
+    A_CHAMP_LINEUP_SWAP told;
+    auto result = AnswerIfAsked(packet, told);
+    if (!result.isOK()) return result;
+    Championship::Team& team = *ChampionshipManager::Inst().teamInfo;
+    team.ResetBuffs();
+    if (team.teamRoster->SwapPlayerByTID(told.srcTID, RosterType::Lineup, told.dstTID, RosterType::Lineup))
+        result = CompareSwap(result, *team.teamRoster, told, told.srcSlot, told.dstSlot,
+                             [](const PlayerBase& card) { return card.slotIndex(); });
+    else
+        result.SetClientResult(refused);
+    team.SetBuffs();
+    return result;
 }
 }  // namespace Net::GProtocol

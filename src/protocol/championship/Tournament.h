@@ -1,4 +1,5 @@
 #pragma once
+#include "net/NetworkManager.h"
 #include "net/Result.h"
 #include "protocol/packets/TournamentPackets.h"
 
@@ -16,5 +17,17 @@ Result OnSend_R_CHAMP_QUIT();                 // after it
 Result OnSend_R_CHAMP_TEST(R_CHAMP_TEST::Wish wish);
 Result OnSend_N_CHAMP_TEST_FORCE_REGIST();  // one more member
 
+void OnCHXConnectResult_Champ(const NetworkResult& connected);  // who can't get in hears it like a refusal
 Result OnRecv_A_USER_JOIN_CHAMP(PacketRead& packet);
+Result OnRecv_A_CHAMP_INFO(PacketRead& packet);
+Result OnRecv_E_CHAMP_JOIN(PacketRead& packet);
+Result OnRecv_E_CHAMP_JOIN_CANCEL(PacketRead& packet);
+Result OnRecv_E_CHAMP_CANCEL(PacketRead& packet);
+Result OnRecv_E_CHAMP_STARTTIME_REDUCTION(PacketRead& packet);
+Result OnRecv_E_CHAMP_TOURNAMENT_START(PacketRead& packet);
+Result OnRecv_E_CHAMP_TOURNAMENT_UPDATE(PacketRead& packet);
+Result OnRecv_A_CHAMP_TOURNAMENT_REWARD(PacketRead& packet);
+// He is out of the room: quitInfo tells what he was in it.
+Result OnRecv_A_CHAMP_QUIT(PacketRead& packet);
+Result OnRecv_A_CHAMP_JOIN_CANCEL(PacketRead& packet);
 }  // namespace Net::GProtocol

@@ -49,15 +49,18 @@ Match::xTeamLoadData DescribeTeam(const VERSUS_TEAM& told, const MATCH_SIDES& si
     return team;
 }
 
-Match::DataLoader Describe(const MyClub::VersusInfo& ladder, PlayRuleType rule, int stadiumTID) {
-    Match::DataLoader match;
-    match.gameNo = ladder.record.gameCount();
-    match.seasonNo = Club().versus.seasonNo;
-    match.gameLevel = Match::GameLevel::User;
+void SetRules(Match::DataLoader& match, PlayRuleType rule, int stadiumTID) {
     match.stadiumTID = stadiumTID;
     match.isTieBreaking = rule == PlayRuleType::TieBreaking;
     if (auto length = PlayTypeSettingTBL::GetData(rule))
         match.startInning = length->startInning, match.endInning = length->endInning;
+}
+
+Match::DataLoader Describe(const MyClub::VersusInfo& ladder) {
+    Match::DataLoader match;
+    match.gameNo = ladder.record.gameCount();
+    match.seasonNo = Club().versus.seasonNo;
+    match.gameLevel = Match::GameLevel::User;
     return match;
 }
 
@@ -72,7 +75,9 @@ void ReadSeasonRecords(const VERSUS_SEASON_RECORDS& records, const Match::DataLo
 }
 
 Match::DataLoader DescribeHighlight(int stadiumTID) {
-    return Describe(Club().versus.highlight, PlayRuleType::Inning9, stadiumTID);
+    auto match = Describe(Club().versus.highlight);
+    SetRules(match, PlayRuleType::Inning9, stadiumTID);
+    return match;
 }
 
 MyClub::VersusMatchTeam TeamOf(VersusType type, const VERSUS_TEAM& told, FieldType side) {
@@ -230,11 +235,10 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_END(PacketRead& packet) {
     return result;
 }
 
-Result OnRecv_E_NETOWRKMATCH_MATCH_ENTER_MYCLUB(PacketRead& packet) {
-    const auto told = ReadFields<E_NETOWRKMATCH_MATCH_ENTER_MYCLUB>(packet);
+Shared<Match::GameLoader> OnRead_MATCH_ENTER(const E_NETOWRKMATCH_MATCH_ENTER_MYCLUB& told, Match::DataLoader& match) {
     const auto& [away, home] = told.teams;
     const MATCH_SIDES sides{told.players, told.staff, told.decks};
-    auto match = Describe(Club().versus.action, PlayTypeSettingTBL::ConvertPlayType(told.innings), told.stadiumTID);
+    SetRules(match, PlayTypeSettingTBL::ConvertPlayType(told.innings), told.stadiumTID);
     match.weatherTID = told.weatherTID, match.timeTID = told.timeTID;
     match.awayTeamData = DescribeTeam(away, sides, +FieldType::Away);
     match.homeTeamData = DescribeTeam(home, sides, +FieldType::Home);
@@ -247,7 +251,14 @@ Result OnRecv_E_NETOWRKMATCH_MATCH_ENTER_MYCLUB(PacketRead& packet) {
     game->userPlayPattern = OnRead_A_MATCH_PLAYPATTERN(told.pattern);
     game->gameSituation = OnRead_E_MATCH_GAME_RESULT_SITUATION(told.situations);
     ReadSeasonRecords(told.seasonRecords, match, *game);
-    return Apply(VersusType::Action, match, game, away, home, false);
+    return game;
+}
+
+Result OnRecv_E_NETOWRKMATCH_MATCH_ENTER_MYCLUB(PacketRead& packet) {
+    const auto told = ReadFields<E_NETOWRKMATCH_MATCH_ENTER_MYCLUB>(packet);
+    auto match = Describe(Club().versus.action);
+    auto game = OnRead_MATCH_ENTER(told, match);
+    return Apply(VersusType::Action, match, game, told.teams[+FieldType::Away], told.teams[+FieldType::Home], false);
 }
 
 Result OnRecv_E_NETWORKMATCH_MATCH_END_MYCLUB(PacketRead& packet) {

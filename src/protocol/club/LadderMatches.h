@@ -4,6 +4,15 @@
 
 // A ladder's matches: those that the game plays by itself, those of two people, and those that place a club. The one
 // that was begun or taken up is described by the ladders' matchDataMgr, and what it pays stands there too.
+namespace Match {
+class DataLoader;
+class GameLoader;
+}  // namespace Match
+
+namespace Net {
+struct E_NETOWRKMATCH_MATCH_ENTER_MYCLUB;
+}
+
 namespace Net::GProtocol {
 bool isNobodyFound(const Result& join);  // to be asked again
 Result OnRecv_A_VERSUS_HIGHLIGHT_Q_JOIN(PacketRead& packet);
@@ -12,6 +21,8 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_CONTINUE(PacketRead& packet);
 Result OnSend_R_VERSUS_HIGHLIGHT_MATCH_END();
 Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_END(PacketRead& packet);
 
+// What the match server tells of two clubs, on a ladder or in a championship: the rules and teams go into the match.
+Shared<Match::GameLoader> OnRead_MATCH_ENTER(const E_NETOWRKMATCH_MATCH_ENTER_MYCLUB& told, Match::DataLoader& match);
 Result OnRecv_E_NETOWRKMATCH_MATCH_ENTER_MYCLUB(PacketRead& packet);  // from the match server: both are there
 Result OnRecv_E_NETWORKMATCH_MATCH_END_MYCLUB(PacketRead& packet);
 

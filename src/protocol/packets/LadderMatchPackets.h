@@ -129,7 +129,7 @@ struct E_NETOWRKMATCH_MATCH_ENTER_MYCLUB {
 
     std::array<uint8_t, 2> unused{};
     uint8_t innings = 0;  // 0 is the tie-break
-    std::array<uint8_t, 2> unused2{};
+    uint8_t playType = 0, unused2 = 0;
     int32_t unused3 = 0, stadiumTID = 0, weatherTID = 0;
     uint8_t unused4 = 0;
     int32_t timeTID = 0;
@@ -144,7 +144,7 @@ struct E_NETOWRKMATCH_MATCH_ENTER_MYCLUB {
     BothSides<std::vector<MATCH_RECENT_RECORD>> recentGames;
     MATCH_PLAYPATTERN pattern;
     std::vector<Numbered<MATCH_SITUATION>> situations;
-    PACKET(PROTOCOL_TYPE_AX::E_NETOWRKMATCH_MATCH_ENTER, unused, innings, unused2, unused3, stadiumTID, weatherTID,
+    PACKET(PROTOCOL_TYPE_AX::E_NETOWRKMATCH_MATCH_ENTER, unused, innings, playType, unused2, unused3, stadiumTID, weatherTID,
            unused4, timeTID, unused5, inning, unused6, status, teams, players, changes, seasonRecords, staff, decks,
            recentGames, pattern, situations)
 };

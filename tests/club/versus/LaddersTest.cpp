@@ -2,7 +2,6 @@
 #include <gmock/gmock.h>
 
 #include "cards/PlayerFactory.h"
-#include "cards/tables/TeamListTBL.h"
 #include "club/MyClubCommonDefineTBL.h"
 #include "club/season/boards/records/PlayerRecordList.h"
 #include "club/versus/VersusUtility.h"
@@ -10,10 +9,10 @@
 #include "club/versus/lobby/VersusSearch.h"
 #include "club/versus/records/RecordRanks.h"
 #include "match/data/GameData.h"
-#include "modes/quickmatch/QuickMatchUtility.h"
 #include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/VersusRecordPackets.h"
 #include "tests/club/Club.h"
+#include "tests/club/TwoClubs.h"
 
 using MyClub::VersusType;
 using testing::ElementsAre;
@@ -128,22 +127,7 @@ TEST_F(Ladders, AMatchOfTwoClubsIsDescribedAndPaid) {
     constexpr int rival = 8;
     UserInfo::Inst().account.accountID = 5;
     GameData::OnMatchMode(club().versus.matchDataMgr, Match::GameMode::MyClub, Match::GameSubMode::MyClub_Versus);
-    Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB told{.innings = 0, .stadiumTID = 200001, .weatherTID = 1, .timeTID = 1};
-    told.inning = 9;
-    for (size_t side : {0, 1}) {
-        auto& team = told.teams[side];
-        team.userID = side ? rival : 5, team.teamName = side ? "Oskar" : "Kim";
-        team.teamTID = TeamListTBL::GetDatas()[side].teamTID;
-        team.versusRank = 3, team.winPoint = 1250, team.pitchCount = 40;
-        Shared<Roster> roster;
-        QuickMatch::Utility::MakeRoster(int(side) + 3, roster);
-        for (auto& card : roster->GetMainRosterPlayers())
-            told.players[side].push_back({.cardUID = card->cardUID,
-                                          .cardTID = card->cardTID(),
-                                          .places = {uint8_t(card->pitcherPosition), uint8_t(card->pitcherIndex),
-                                                     uint8_t(card->batterPosition), uint8_t(card->batterIndex)}});
-    }
-    Hear(told, false);
+    Hear(TwoClubs(5, rival), false);
     const auto& match = *club().versus.matchDataMgr;
     EXPECT_EQ(match.moduleType, Match::PlayModuleType::NetPlay);
     EXPECT_TRUE(match.setInfo.isTieBreaking);

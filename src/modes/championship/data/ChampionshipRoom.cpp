@@ -32,6 +32,13 @@ DateTime RoomTimeTable::Get(int roundNo) const {
     auto time = std::ranges::find(lstTimeTables, roundNo, &Time::roundNo);
     return time != lstTimeTables.end() ? time->date : DateTime();
 }
+void RoomTimeTable::Add(int roundNo, DateTime date) {
+    auto planned = std::ranges::find(lstTimeTables, roundNo, &Time::roundNo);
+    if (planned != lstTimeTables.end())
+        planned->date = date;
+    else
+        lstTimeTables.push_back({roundNo, date});
+}
 void RoomTimeTable::Sort() {
     std::ranges::stable_sort(lstTimeTables, {}, [](auto& time) { return time.date.ticks; });
 }
@@ -45,6 +52,8 @@ ItemUnit Reward::Get(RankType rank) const {
     auto found = rewards.find(rank);
     return found != rewards.end() ? found->second : ItemUnit();
 }
+
+bool RoomInfo::isDivision() const { return totalRoundOf >= Constants::DIVISION_ROUNDOF; }
 
 bool RoomInfo::isPlaying() const {
     using enum RoomState;

@@ -14,8 +14,8 @@ struct RoomTimeTable {
     };
 
     int Count() const { return int(lstTimeTables.size()); }
-    void Add(int roundNo, DateTime date) { lstTimeTables.push_back({roundNo, date}); }
-    DateTime Get(int roundNo) const;  // the first date there is when none is known
+    void Add(int roundNo, DateTime date);  // it takes the place of the one that was planned
+    DateTime Get(int roundNo) const;       // the first date there is when none is known
     void Sort();
     void Clear() { lstTimeTables.clear(); }
 
@@ -55,7 +55,7 @@ struct RoomInfo {
     void SetRemainSec(int seconds) { remainTimer.Active(seconds); }
     bool isWaiting() const { return roomState == RoomState::Recruit || roomState == RoomState::StartWait; }
     bool isPlaying() const;
-    bool isDivision() const { return totalRoundOf > 31; }  // a large bracket begins in eight groups
+    bool isDivision() const;  // a large bracket begins in eight groups
     bool IsManager(int accountID) const { return manager.accountID == accountID; }
 
     void SetInning(int optionTID);
@@ -103,9 +103,10 @@ struct RoomList {
     Shared<RoomInfo> Find(int roomID) const;
     Shared<RoomInfo> FindOfficial(int officialID) const;
     void Add(Shared<RoomInfo> room) { roomList.push_back(std::move(room)); }
-    void Clear() { roomList.clear(); }
+    void Clear() { *this = {}; }
 
     std::vector<Shared<RoomInfo>> roomList;
+    int startIndex = 0, maxCount = 0;  // where this page begins, and of how many rooms
 };
 
 // What the player has joined.

@@ -9,7 +9,9 @@ namespace Championship {
 struct RoundMatch {
     bool isMatchEnd() const { return matchState == MatchState::End; }
     int loseSeedNo() const;  // 0 while nobody has won
-    bool Has(int seedNo) const { return topSeedNo == seedNo || botSeedNo == seedNo; }
+    bool Has(int seedNo) const {
+        return seedNo > 0 && (topSeedNo == seedNo || botSeedNo == seedNo);
+    }  // 0: not known yet
     int Rival(int seedNo) const { return seedNo == topSeedNo ? botSeedNo : topSeedNo; }
     void ApplyResult(int winSeedNo, int topScore, int botScore);
     void ApplyDraw(DrawRecType drawType, int topRecord, int botRecord);

@@ -33,7 +33,7 @@ Shared<User> UserList::Find(int accountID) const {
     return FirstOf(users, [=](auto& user) { return user.accountID == accountID; });
 }
 Shared<User> UserList::FindBySeedNo(int seedNo) const {
-    return FirstOf(users, [=](auto& user) { return user.seedNo == seedNo; });
+    return FirstOf(users, [=](auto& user) { return seedNo > 0 && user.seedNo == seedNo; });
 }
 Shared<User> UserList::Remove(int accountID) {
     auto gone = Find(accountID);

@@ -32,9 +32,9 @@ void ChampionshipScene::OnRemoved() {
     if (sceneUI) MainUI::CleanUIs();
 }
 
-bool ChampionshipScene::isAt(SubScene type) {
+std::shared_ptr<ChampionshipSubScene> ChampionshipScene::At(std::initializer_list<SubScene> types) {
     auto current = Current();
-    return current && current->sceneType == type;
+    return current && std::ranges::count(types, current->sceneType) ? current : nullptr;
 }
 
 void ChampionshipScene::GoTo(SubScene type, bool force) {

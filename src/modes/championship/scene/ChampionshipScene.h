@@ -19,7 +19,8 @@ public:
         auto scene = AppScene::scene<ChampionshipScene>();
         return scene ? std::dynamic_pointer_cast<T>(scene->sceneMgr.currentObject()) : nullptr;
     }
-    static bool isAt(SubScene type);
+    static std::shared_ptr<ChampionshipSubScene> At(std::initializer_list<SubScene> types);  // when it is one of these
+    static bool isAt(SubScene type) { return bool(At({type})); }
     // Only while he is in the championships.
     static void GoTo(SubScene type, bool force = true);
 

@@ -1,0 +1,61 @@
+#include "modes/championship/ChampionshipLimits.h"
+
+#include <cmath>
+
+#include "cards/Roster.h"
+#include "cards/utility/TextUtility.h"
+#include "modes/championship/tables/ChampionshipTeamTables.h"
+
+namespace Championship::Utility {
+namespace {
+using Condition = Row<ChampionshipLineupConditionData>;
+using enum Limit::Type;
+
+Condition ConditionOf(const Limit& limits, Limit::Type type) {
+    return ChampionshipLineupConditionTBL::GetData(limits.Get(type));
+}
+
+// As it is judged and as it is shown: 79.5 is 80.
+int AverageOverall(const PlayerList& players) {
+    double sum = 0;
+    for (auto& card : players) sum += card->overall();
+    return players.empty() ? 0 : int(std::lround(sum / double(players.size())));
+}
+
+int CountCards(const ChampionshipLineupConditionData& condition, Limit::Type type, const PlayerList& players) {
+    return int(std::ranges::count_if(players, [&](auto& card) {
+        return condition.Counts(type == Roster_CardKind ? card->cardKindTID() : card->overall());
+    }));
+}
+}  // namespace
+
+bool JudgeMyClubLimit(const Shared<Roster>& roster, const Limit& limits, std::map<Limit::Type, bool>& results) {
+    results.clear();
+    if (!roster) return false;
+    const auto players = roster->GetMainRosterPlayers();
+    for (auto type : {Roster_AvgOvr, Roster_CardOvr, Roster_CardKind})
+        if (auto condition = ConditionOf(limits, type))
+            results[type] = type == Roster_AvgOvr ? condition->Counts(AverageOverall(players))
+                                                  : condition->Allows(CountCards(*condition, type, players));
+    return std::ranges::all_of(results, [](auto& result) { return result.second; });
+}
+
+LimitUserData GetLimitUserData(const Limit& limits, const Roster& roster) {
+    const auto players = roster.GetMainRosterPlayers();
+    LimitUserData standing{.avgOVR = AverageOverall(players)};
+    if (auto strong = ConditionOf(limits, Roster_CardOvr)) {
+        standing.minlimitOVR = strong->minCount, standing.maxlimitOVR = strong->maxCount;
+        standing.validOVR = CountCards(*strong, Roster_CardOvr, players);
+    }
+    if (auto kind = ConditionOf(limits, Roster_CardKind)) {
+        standing.minlimitKind = kind->minCount, standing.maxlimitKind = kind->maxCount;
+        standing.validKind = CountCards(*kind, Roster_CardKind, players);
+    }
+    return standing;
+}
+
+std::string GetTypeName(Limit::Type type) {
+    constexpr int averageOverall = 951054;  // the others follow
+    return type <= Roster_CardKind ? Manage::Utility::GetString(averageOverall + +type) : "";
+}
+}  // namespace Championship::Utility

@@ -1,0 +1,65 @@
+#include "modes/championship/boxes/ChampionshipExitBoxUI.h"
+
+#include "lobby/account/EmblemUtility.h"
+#include "modes/championship/ChampionshipUtility.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
+
+COMPONENT(ChampionshipExitBoxUI)
+
+void ChampionshipExitBoxUI::Open(const Championship::ChampionshipQuit& quit, Action<> onClose) {
+    constexpr int screen = 2030, depth = 920;
+    auto box = MainUI::ActiveUI<ChampionshipExitBoxUI>(UI::ChampionshipExitBoxUI, UIResc(screen), depth);
+    if (!box) return onClose();
+    box->onClose = std::move(onClose);
+    box->Apply(quit);
+}
+
+void ChampionshipExitBoxUI::Apply(const Championship::ChampionshipQuit& quit) {
+    UIUtil::SetText(label_RoomName, quit.roomName);
+    UIUtil::SetActive(go_Match, quit.userMatch && quit.enemyInfo);
+    ApplyMatch(quit);
+    ApplyReward(quit.rewardItem);
+}
+
+void ChampionshipExitBoxUI::ApplyMatch(const Championship::ChampionshipQuit& quit) {
+    constexpr int resultOf = 951162, prizeOf = 951163, scoreOf = 951165, user = 951160, score = 951161;
+    const std::string round = Championship::Utility::GetRoundMatchName(quit.roundOf, quit.isDivision);
+    UIUtil::SetText(label_RewardTitle, prizeOf, round);
+    if (!quit.userMatch || !quit.enemyInfo) return;
+    const auto& match = *quit.userMatch;
+    UIUtil::SetText(label_ResultTitle, resultOf, round);
+    UIUtil::SetText(label_Result, scoreOf, round);
+    UIUtil::SetImage(sprite_Emblem, Manage::Emblem::Utility::GetUserEmblem(quit.enemyInfo->emblemTID));
+    UIUtil::SetText(label_UserName, user, quit.enemyInfo->accountLV(), quit.enemyInfo->accountName);
+    UIUtil::SetText(label_Score, score, match.topScore, match.botScore);
+    using enum Championship::DrawRecType;
+    UIUtil::SetActive(sprite_HR, match.drawType == HR);
+    UIUtil::SetActive(sprite_HIT, match.drawType == HIT);
+    UIUtil::SetActive(sprite_SO, match.drawType == SO);
+    UIUtil::SetActive(sprite_Away, match.drawType == FIELD);
+}
+
+void ChampionshipExitBoxUI::ApplyReward(const ItemUnitEx& reward) {
+    UIUtil::SetActive(go_EmptyReward, !reward.isValid());
+    UIUtil::SetActive(go_ValueReward, reward.isValid());
+    if (!reward.isValid()) return;
+    unit_Reward->Apply(reward, UnitItemUI::NameType::xCOUNT);
+    UIUtil::SetText(label_RewardName, reward.itemData->itemName());
+}
+
+void ChampionshipExitBoxUI::Closed() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    SetActive(false);
+    std::exchange(onClose, {})();
+}
+
+bool ChampionshipExitBoxUI::Shuts() {
+    Closed();
+    return true;
+}

@@ -1,0 +1,46 @@
+#include "modes/championship/boxes/ChampionshipMatchMakingUI.h"
+
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+COMPONENT(ChampionshipMatchMakingUI)
+
+void ChampionshipMatchMakingUI::Open(const std::string& roomName, int seconds, Action<> onCancel) {
+    constexpr int screen = 2039, depth = 950;
+    auto box = MainUI::ActiveUI<ChampionshipMatchMakingUI>(UI::ChampionshipMatchMakingUI, UIResc(screen), depth);
+    if (!box) return;
+    UIUtil::SetText(box->label_RoomName, roomName);
+    box->timer.Active(seconds);
+    box->onCancel = std::move(onCancel);
+}
+
+void ChampionshipMatchMakingUI::Close() { MainUI::InactiveUI(UI::ChampionshipMatchMakingUI); }
+
+void ChampionshipMatchMakingUI::OnFrame() {
+    constexpr int timeLeft = 833811, nobodyFound = 951042;
+    if (timer.isExpire()) {
+        Cancel();
+        MessageBoxUI::Open(MsgType::Ok, nobodyFound);
+    } else if (const int left = int(timer.totalSeconds()) + 1; left != std::exchange(shownSeconds, left)) {
+        UIUtil::SetText(label_Time, timeLeft, left);
+    }
+}
+
+void ChampionshipMatchMakingUI::Cancel() {
+    SetActive(false);
+    onCancel();
+}
+
+void ChampionshipMatchMakingUI::OnClickCancel() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    Cancel();
+}
+
+bool ChampionshipMatchMakingUI::Shuts() {
+    OnClickCancel();
+    return true;
+}

@@ -1,0 +1,50 @@
+#include "modes/championship/scene/ChampionshipFlow.h"
+
+#include "match/scene/GamePlayScene.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/scene/ChampionshipScene.h"
+#include "net/NetworkManager.h"
+
+namespace Championship::Flow {
+using Place = ChampionshipSubSceneType;
+
+namespace {
+ChampionshipManager& State() { return ChampionshipManager::Inst(); }
+
+Place LobbyOf(bool isOfficial) { return isOfficial ? Place::OfficialLobby : Place::CustomLobby; }
+
+void ComeBackFromMatch(Match::GameSubMode subMode, bool isEnded) {
+    const bool isOfficial = subMode == Match::GameSubMode::Championship_Official;
+    const Place room = isOfficial ? Place::OfficialRoom : Place::CustompRoom;
+    const Place result = isOfficial ? Place::OfficialMatchResult : Place::CustomMatchResult;
+    AppScene::Load(SceneType::ChampionshipScene, +(isEnded ? result : room), true);
+}
+const bool hasWayBackFromCup = GamePlayScene::AddWayBack(Match::GameMode::Championship, ComeBackFromMatch);
+}  // namespace
+
+void Disconnect() {
+    auto& net = NetworkManager::Inst();
+    if (net.IsConnected(SERVER_TYPE::CHAMPSERVER)) net.Disconnect(SERVER_TYPE::CHAMPSERVER);
+}
+
+void OnTournamentSeen() {
+    const bool isOfficial = State().isOfficialJoin() || State().tournamentReward.isOfficial();
+    Disconnect();
+    State().Reset();
+    ChampionshipScene::GoTo(LobbyOf(isOfficial));
+}
+
+void OnTryoutSeen() {
+    if (State().tryoutReward.isTournament) return;
+    State().ExitRoom();
+    if (ChampionshipScene::isAt(Place::OfficialRoom)) return ChampionshipScene::GoTo(Place::OfficialLobby);
+    if (auto lobby = ChampionshipScene::At({Place::OfficialLobby})) lobby->Refresh();
+}
+
+void OnQuitSeen() { ChampionshipScene::GoTo(LobbyOf(State().quitInfo.champMode == ChampMode::Official)); }
+
+void LeaveOfficialRoom() {
+    State().joinInfo.isRoomEnter = false;
+    if (ChampionshipScene::isAt(Place::OfficialRoom)) ChampionshipScene::GoTo(Place::OfficialLobby);
+}
+}  // namespace Championship::Flow

@@ -1,0 +1,116 @@
+// Official championships: what the player sees of the answers.
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/boxes/ChampionshipMatchMakingUI.h"
+#include "modes/championship/scene/ChampionshipFlow.h"
+#include "modes/championship/scene/ChampionshipScene.h"
+#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/championship/Matches.h"
+#include "protocol/championship/Officials.h"
+#include "protocol/championship/Rooms.h"
+#include "protocol/championship/Tournament.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using namespace DataGlobalProtocol;
+using namespace Net::GProtocol;
+using OfficialPlace = ChampionshipSubSceneType;
+using Championship::ChampState;
+
+namespace {
+Net::Result RefreshAt(OfficialPlace place, const Net::Result& result) {
+    if (auto current = ChampionshipScene::At({place}); current && result.isOK()) current->Refresh();
+    return OrShowFailure(result);
+}
+Net::Result ApplyAt(OfficialPlace place, const Net::Result& result) {
+    if (auto current = ChampionshipScene::At({place}); current && result.isOK()) current->Apply();
+    return OrShowFailure(result);
+}
+
+// The tournament's room is on a server of its own.
+void EnterTournament() {
+    if (!ChampionshipManager::Inst().isOfficialTournament())
+        Championship::Flow::LeaveOfficialRoom();
+    else if (!NetworkManager::Inst().IsConnected(SERVER_TYPE::CHAMPSERVER))
+        OnSend_R_CHAMP_SERVER_CONFIG();
+    else if (ChampionshipScene::isAt(OfficialPlace::OfficialRoom))
+        OnSend_R_CHAMP_INFO();
+}
+}  // namespace
+
+RECEIVE(A_CHAMP_OFFICIAL_INFO) { return ApplyAt(OfficialPlace::OfficialLobby, OnRecv_A_CHAMP_OFFICIAL_INFO(packet)); }
+
+RECEIVE(A_CHAMP_OFFICIAL_JOIN) {
+    constexpr int joined = 951061;
+    auto result = OnRecv_A_CHAMP_OFFICIAL_JOIN(packet);
+    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, joined);
+    return RefreshAt(OfficialPlace::OfficialLobby, result);
+}
+
+RECEIVE(A_CHAMP_OFFICIAL_ENTER) {
+    constexpr int notOpen = 951011;
+    ChampState state{};
+    auto result = OnRecv_A_CHAMP_OFFICIAL_ENTER(packet, state);
+    if (!result.isOK()) {
+        Championship::Flow::LeaveOfficialRoom();
+        return OrShowFailure(result);
+    }
+    switch (state) {
+        case ChampState::Tournament:
+        case ChampState::Reward: EnterTournament(); break;
+        case ChampState::Tryout:
+        case ChampState::TryoutReward:
+            OnSend_R_CHAMP_PRELIMINARY_INFO(ChampionshipDefineTBL::GetData(ChampionshipDefineData::OfficialPreListMax));
+            break;
+        default: MessageBoxUI::Open(MsgType::Ok, notOpen, [](MsgID) { Championship::Flow::LeaveOfficialRoom(); });
+    }
+    return result;
+}
+
+RECEIVE(E_CHAMP_TOURNAMENT_REWARD_EX) { return OnRecv_E_CHAMP_TOURNAMENT_REWARD_EX(packet); }
+
+// Tryouts
+RECEIVE(A_CHAMP_PRELIMINARY_INFO) {
+    return ApplyAt(OfficialPlace::OfficialRoom, OnRecv_A_CHAMP_PRELIMINARY_INFO(packet));
+}
+RECEIVE(A_CHAMP_PRELIMINARY_INFO_RANK_TOP) {
+    return RefreshAt(OfficialPlace::OfficialRoom, OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(packet));
+}
+RECEIVE(A_CHAMP_PRELIMINARY_INFO_RANK_MY) {
+    return RefreshAt(OfficialPlace::OfficialRoom, OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(packet));
+}
+RECEIVE(A_CHAMP_PRELIMINARY_RESULT) {
+    auto result = OnRecv_A_CHAMP_PRELIMINARY_RESULT(packet);
+    if (!ChampionshipManager::Inst().tryoutReward.isTournament) return OrShowFailure(result);
+    return ApplyAt(OfficialPlace::OfficialRoom, result);
+}
+RECEIVE(E_CHAMP_PRELIMINARY_RESULT) { return OnRecv_E_CHAMP_PRELIMINARY_RESULT(packet); }
+
+RECEIVE(A_CHAMP_PRELIMINARY_Q_JOIN) {
+    Net::A_CHAMP_PRELIMINARY_Q_JOIN answer;
+    auto result = Net::Answer(packet, answer);
+    if (!result.isOK()) return OrShowFailure(result);
+    ChampionshipMatchMakingUI::Open(ChampionshipManager::Inst().roomInfo->roomName,
+                                    ChampionshipDefineTBL::GetData(ChampionshipDefineData::OfficialPreMatchWaitTime),
+                                    [] { OnSend_R_CHAMP_PRELIMINARY_Q_CANCEL(); });
+    return result;
+}
+RECEIVE(A_CHAMP_PRELIMINARY_Q_CANCEL) {
+    Net::A_CHAMP_PRELIMINARY_Q_CANCEL answer;
+    return OrShowFailure(Net::Answer(packet, answer));
+}
+
+RECEIVE(A_CHAMP_PRELIMINARY_MATCH_CONTINUE) { return OrShowFailure(OnRecv_A_CHAMP_PRELIMINARY_MATCH_CONTINUE(packet)); }
+RECEIVE(E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY) {
+    auto result = OnRecv_E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY(packet);
+    OnSend_R_CHAMP_PRELIMINARY_MATCH_COUNT();
+    return result;
+}
+RECEIVE(A_CHAMP_PRELIMINARY_MATCH_COUNT) {
+    return RefreshAt(OfficialPlace::OfficialMatchResult, OnRecv_A_CHAMP_PRELIMINARY_MATCH_COUNT(packet));
+}
+
+// What it tells of itself
+RECEIVE(A_CHAMP_OFFICIAL_DETAILINFO_REWARD) { return OrShowFailure(OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_REWARD(packet)); }
+RECEIVE(A_CHAMP_OFFICIAL_DETAILINFO_RULE) { return OrShowFailure(OnRecv_A_CHAMP_OFFICIAL_DETAILINFO_RULE(packet)); }
+RECEIVE(A_CHAMP_RECORD_OFFICIAL_CHAMPION) { return OrShowFailure(OnRecv_A_CHAMP_RECORD_OFFICIAL_CHAMPION(packet)); }

@@ -1,0 +1,114 @@
+// Custom championships before their room is entered, and the lineups of all: what the player sees of the answers.
+#include "cards/lineup/LineupChangeUI.h"
+#include "foundation/scenes/AppScene.h"
+#include "lobby/alarm/AlarmBoxUI.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/scene/ChampionshipScene.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/championship/Rooms.h"
+#include "protocol/championship/Teams.h"
+#include "ui/MainUI.h"
+#include "ui/RefreshUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using namespace DataGlobalProtocol;
+using namespace Net::GProtocol;
+using RoomPlace = ChampionshipSubSceneType;
+
+static void ShowRooms() {
+    if (auto lobby = ChampionshipScene::At({RoomPlace::CustomLobby})) lobby->Apply();
+}
+
+RECEIVE(A_CHAMP_DEFAULT_LIST) {
+    auto result = OnRecv_A_CHAMP_DEFAULT_LIST(packet);
+    if (result.isOK()) ShowRooms();
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_CHAMP_SEARCH) {
+    constexpr int nothingFound = 951222;
+    auto result = OnRecv_A_CHAMP_SEARCH(packet);
+    if (!result.isOK()) return OrShowFailure(result);
+    if (ChampionshipManager::Inst().roomList.maxCount < 1) return MessageBoxUI::Open(MsgType::Ok, nothingFound), result;
+    MainUI::InactiveUI(UI::ChampionshipCustomRoomSearchBoxUI);
+    ShowRooms();
+    return result;
+}
+
+RECEIVE(A_CHAMP_CREATE) {
+    auto result = OnRecv_A_CHAMP_CREATE(packet);
+    if (!result.isOK()) return OrShowFailure(result);
+    MainUI::InactiveUI(UI::ChampionshipCustomRoomCreationBoxUI);
+    MainTopUI::Refresh();
+    OnSend_R_CHAMP_SERVER_CONFIG();
+    return result;
+}
+
+// Who joined from elsewhere is led there; the room itself goes on to the server.
+RECEIVE(A_CHAMP_JOIN) {
+    auto result = OnRecv_A_CHAMP_JOIN(packet);
+    if (!result.isOK()) {
+        if (result.returnCode() == Net::ReturnCode::E_CHAMP_ALREADY_START_CHAMP)
+            ChampionshipScene::GoTo(RoomPlace::CustomLobby);
+        return OrShowFailure(result);
+    }
+    MainTopUI::Refresh();
+    if (ChampionshipScene::Current())
+        OnSend_R_CHAMP_SERVER_CONFIG();
+    else
+        AppScene::Load(SceneType::ChampionshipScene, +RoomPlace::CustompRoom, true);
+    return result;
+}
+
+RECEIVE(A_CHAMP_JOININFO) {
+    constexpr int notFound = 60002, roomIsGone = 950105;
+    auto result = OnRecv_A_CHAMP_JOININFO(packet);
+    if (result.server() == notFound) return MessageBoxUI::Open(MsgType::Ok, roomIsGone), result;
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_CHAMP_PASSWORD_CHECK) { return OrShowFailure(OnRecv_A_CHAMP_PASSWORD_CHECK(packet)); }
+RECEIVE(A_CHAMP_SERVER_CONFIG) { return OrShowFailure(OnRecv_A_CHAMP_SERVER_CONFIG(packet)); }
+
+template <class Body>
+static Net::Result OnlyRefused(PacketRead& packet) {
+    Body answer;
+    return OrShowFailure(Net::Answer(packet, answer));
+}
+RECEIVE(A_CHAMP_LOBBY_INFO) { return OnlyRefused<Net::A_CHAMP_LOBBY_INFO>(packet); }
+RECEIVE(A_CHAMP_JOININFO_MEMBER) { return OnlyRefused<Net::A_CHAMP_JOININFO_MEMBER>(packet); }
+
+// Who is in a room already isn't asked.
+RECEIVE(E_CHAMP_INVITE) {
+    std::string friendName;
+    auto result = OnRecv_E_CHAMP_INVITE(packet, friendName);
+    auto& championship = ChampionshipManager::Inst();
+    if (championship.isJoinRoom() || !AlarmBoxUI::instance()) return OnSend_N_CHAMP_INVITE_ANSWER();
+    AlarmBoxUI::OnFriendInvite(friendName, championship.invitedRoom->roomName,
+                               [roomID = championship.invitedRoom->roomID](AlarmBox::ButtonID answer) {
+                                   if (answer == AlarmBox::ButtonID::Ok) OnSend_R_CHAMP_JOININFO(roomID);
+                                   OnSend_N_CHAMP_INVITE_ANSWER();
+                               });
+    return result;
+}
+
+// Lineups
+RECEIVE(A_CHAMP_USER_LINEUP_INFO) { return OrShowFailure(OnRecv_A_CHAMP_USER_LINEUP_INFO(packet)); }
+
+RECEIVE(A_CHAMP_LINEUP_UPDATE) {
+    constexpr int isSaved = 951058;
+    auto result = OnRecv_A_CHAMP_LINEUP_UPDATE(packet);
+    if (!result.isOK()) return OrShowFailure(result);
+    MessageBoxUI::Open(MsgType::Ok, isSaved);
+    RefreshUI::Refresh(RefreshKey::Championship);
+    return result;
+}
+
+static Net::Result OnSwapped(const Net::Result& result) {
+    LineupChangeUI::Close(result.isOK());
+    if (result.isOK()) RefreshUI::Refresh(RefreshKey::Championship);
+    return OrShowFailure(result);
+}
+RECEIVE(A_CHAMP_LINEUP_POSITION_SWAP) { return OnSwapped(OnRecv_A_CHAMP_LINEUP_POSITION_SWAP(packet)); }
+RECEIVE(A_CHAMP_LINEUP_SWAP) { return OnSwapped(OnRecv_A_CHAMP_LINEUP_SWAP(packet)); }

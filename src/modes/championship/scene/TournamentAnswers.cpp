@@ -1,0 +1,198 @@
+// The room on the championship server, and its matches: what the player sees of the answers.
+#include "cards/utility/TextUtility.h"
+#include "foundation/AppString.h"
+#include "lobby/friends/FriendsManager.h"
+#include "match/data/GameData.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/boxes/ChampionshipExitBoxUI.h"
+#include "modes/championship/boxes/ChampionshipMatchMakingUI.h"
+#include "modes/championship/scene/ChampionshipFlow.h"
+#include "modes/championship/scene/ChampionshipScene.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/championship/Matches.h"
+#include "protocol/championship/Tournament.h"
+#include "protocol/match/VersusMatch.h"
+#include "ui/MainUI.h"
+#include "ui/RefreshUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using namespace DataGlobalProtocol;
+using namespace Net::GProtocol;
+using namespace Championship::Flow;
+using Manage::Utility::GetStringFormat;
+using CHX = Net::PROTOCOL_TYPE_CHX;
+
+namespace {
+using enum ChampionshipSubSceneType;
+
+ChampionshipManager& Joined() { return ChampionshipManager::Inst(); }
+std::shared_ptr<ChampionshipSubScene> Room() { return ChampionshipScene::At({CustompRoom, OfficialRoom}); }
+
+void CloseTestPanel() { MainUI::InactiveUI(UI::ChampionshipCustomCheatBoxUI); }
+
+Net::Result OnChanged(const Net::Result& result) {
+    if (!result.isOK()) return OrShowFailure(result);
+    if (auto room = Room()) room->Refresh();
+    RefreshUI::Refresh(RefreshKey::Championship);
+    return result;
+}
+Net::Result OnToldAnew(const Net::Result& result) {
+    if (!result.isOK()) return OrShowFailure(result);
+    if (auto room = Room()) room->Apply();
+    RefreshUI::Refresh(RefreshKey::Championship);
+    return result;
+}
+Net::Result OnNewRound(const Net::Result& result) {
+    CloseTestPanel();
+    return OnToldAnew(result);
+}
+
+template <class Body>
+Net::Result OnNothingBut(PacketRead& packet) {
+    Body answer;
+    return OrShowFailure(Net::Answer(packet, answer));
+}
+
+// His seat there is taken, or he can't have it.
+void OnSeat(const Net::Result& result) {
+    if (!ChampionshipScene::Current()) return;
+    if (!result.isOK()) {
+        if (ChampionshipScene::isAt(CustompRoom)) return ChampionshipScene::GoTo(CustomLobby);
+        return LeaveOfficialRoom();
+    }
+    const auto place = Joined().isCustomJoin() ? CustompRoom : OfficialRoom;
+    if (ChampionshipScene::isAt(place))
+        OnSend_R_CHAMP_INFO();
+    else
+        ChampionshipScene::GoTo(place, false);
+}
+
+Net::Result OnCancelled(PacketRead& packet) {
+    constexpr int isOff = 950066;
+    OnRecv_E_CHAMP_CANCEL(packet);
+    CloseTestPanel();
+    Disconnect();
+    if (ChampionshipScene::Current())
+        MessageBoxUI::Open(MsgType::Ok, isOff, [](MsgID) { ChampionshipScene::GoTo(CustomLobby, false); });
+    return Net::Result::OK();
+}
+
+Net::Result OnQuit(PacketRead& packet) {
+    auto result = OnRecv_A_CHAMP_QUIT(packet);
+    if (!result.isOK()) return OrShowFailure(result);
+    CloseTestPanel();
+    Disconnect();
+    ChampionshipExitBoxUI::Open(Joined().quitInfo, OnQuitSeen);
+    return result;
+}
+
+Net::Result OnJoinCancelled(PacketRead& packet) {
+    constexpr int leftWithRefund = 951243, left = 951244;
+    auto result = OnRecv_A_CHAMP_JOIN_CANCEL(packet);
+    if (!result.isOK()) return OrShowFailure(result);
+    CloseTestPanel();
+    Disconnect();
+    OnQuitSeen();
+    const auto& quit = Joined().quitInfo;
+    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(quit.rewardItem.isValid() ? leftWithRefund : left, quit.roomName));
+    return result;
+}
+
+Net::Result OnTournamentEnd(PacketRead& packet) {
+    ReadFields<Net::E_CHAMP_TOURNAMENT_END>(packet);
+    if (Room()) OnSend_R_CHAMP_INFO();
+    return Net::Result::OK();
+}
+
+Net::Result OnMatchStart(PacketRead& packet) {
+    bool isContinue = false;
+    auto result = OnRecv_A_CHAMP_MATCH_START(packet, isContinue);
+    return isContinue ? OrShowFailure(result) : OnChanged(result);
+}
+
+Net::Result OnInvited(PacketRead& packet) {
+    constexpr int invited = 950590;
+    Net::A_CHAMP_INVITE answer;
+    auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);
+    if (!result.isOK()) return OrShowFailure(result);
+    auto* guest = FriendsManager::Inst().friendList.Find(answer.accountID);
+    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(invited, guest ? guest->accountName() : ""));
+    return result;
+}
+
+Net::Result OnTested(PacketRead& packet) {
+    constexpr int notRecruiting = 60003, tooFew = 60004, notPlaying = 60005, texts = 833801, title = 900085;
+    const Net::Result result(packet);
+    if (result.isOK()) return result;
+    const bool isKnown = result.server() >= notRecruiting && result.server() <= notPlaying;
+    static_assert(tooFew == notRecruiting + 1 && notPlaying == tooFew + 1);
+    MessageBoxUI::Open(
+        {.msg = isKnown ? AppString::GetString(texts + result.server() - notRecruiting) : result.GetMessage(),
+         .title = AppString::GetString(title)});
+    return result;
+}
+
+const Receiver hearsOfRoom[] = {
+    {CHX::A_USER_JOIN, [](PacketRead& packet) { return OrShowFailure(OnRecv_A_USER_JOIN_CHAMP(packet)); }},
+    {CHX::A_CHAMP_INFO, [](PacketRead& packet) { return OnToldAnew(OnRecv_A_CHAMP_INFO(packet)); }},
+    {CHX::E_CHAMP_JOIN, [](PacketRead& packet) { return OnToldAnew(OnRecv_E_CHAMP_JOIN(packet)); }},
+    {CHX::E_CHAMP_JOIN_CANCEL, [](PacketRead& packet) { return OnToldAnew(OnRecv_E_CHAMP_JOIN_CANCEL(packet)); }},
+    {CHX::E_CHAMP_CANCEL, OnCancelled},
+    {CHX::A_CHAMP_STARTTIME_REDUCTION, OnNothingBut<Net::A_CHAMP_STARTTIME_REDUCTION>},
+    {CHX::E_CHAMP_STARTTIME_REDUCTION,
+     [](PacketRead& packet) { return OnChanged(OnRecv_E_CHAMP_STARTTIME_REDUCTION(packet)); }},
+    {CHX::E_CHAMP_TOURNAMENT_START,
+     [](PacketRead& packet) { return OnNewRound(OnRecv_E_CHAMP_TOURNAMENT_START(packet)); }},
+    {CHX::E_CHAMP_TOURNAMENT_UPDATE,
+     [](PacketRead& packet) { return OnNewRound(OnRecv_E_CHAMP_TOURNAMENT_UPDATE(packet)); }},
+    {CHX::E_CHAMP_TOURNAMENT_END, OnTournamentEnd},
+    {CHX::A_CHAMP_TOURNAMENT_REWARD,
+     [](PacketRead& packet) { return OrShowFailure(OnRecv_A_CHAMP_TOURNAMENT_REWARD(packet)); }},
+    {CHX::A_CHAMP_INVITE, OnInvited},
+    {CHX::E_CHAMP_INVITE_FAIL, [](PacketRead& packet) { return OrShowFailure(Net::Result(packet)); }},
+    {CHX::A_CHAMP_QUIT, OnQuit},
+    {CHX::A_CHAMP_JOIN_CANCEL, OnJoinCancelled},
+    {CHX::A_CHAMP_TEST, OnTested}};
+
+// Matches
+
+// Both are there. Whoever waited for a tryout need not wait any more.
+void OnMatchEntered(const Net::Result& result) {
+    if (GameData::matchMode != Match::GameMode::Championship || !result.isOK()) return;
+    ChampionshipMatchMakingUI::Close();
+    if (Joined().isCustomJoin()) Joined().userInfo->isReady = false;
+    ChampionshipScene::GoTo(CustomMatchStart);
+}
+
+// A match that he can't get into leaves him in his room.
+void OnMatchSeat(const Net::Result& result) {
+    if (!ChampionshipScene::Current() || result.isOK()) return;
+    LeaveMatchServer();
+    ChampionshipMatchMakingUI::Close();
+    Joined().userInfo->isReady = false;
+    if (auto room = Room()) room->Refresh();
+}
+
+const Receiver hearsOfMatches[] = {
+    {CHX::A_CHAMP_MATCH_START, OnMatchStart},
+    {CHX::E_CHAMP_CHAMGE_READY_STATE,
+     [](PacketRead& packet) { return OnChanged(OnRecv_E_CHAMP_CHAMGE_READY_STATE(packet)); }},
+    {CHX::A_CHAMP_MATCH_CONTINUE,
+     [](PacketRead& packet) { return OrShowFailure(OnRecv_A_CHAMP_MATCH_CONTINUE(packet)); }},
+    {CHX::E_MATCH_MATCHING_CHAMP, OnRecv_E_MATCH_MATCHING_CHAMP},
+    {CHX::E_CHAMP_MATCH_RESULT, [](PacketRead& packet) { return OnChanged(OnRecv_E_CHAMP_MATCH_RESULT(packet)); }}};
+
+const bool listensToSeats = [] {
+    Received(CHX::A_USER_JOIN).Add(OnSeat);
+    Received(Net::PROTOCOL_TYPE_AX::A_USER_JOIN).Add(OnMatchSeat);
+    Received(Net::PROTOCOL_TYPE_AX::E_NETOWRKMATCH_MATCH_ENTER).Add(OnMatchEntered);
+    return true;
+}();
+}  // namespace
+
+RECEIVE(E_NETWORKMATCH_MATCH_END_CHAMP) {
+    auto result = OnRecv_E_NETWORKMATCH_MATCH_END_CHAMP(packet);
+    if (auto pages = ChampionshipScene::At({CustomMatchResult, OfficialMatchResult})) pages->Refresh();
+    return result;
+}
