@@ -3,6 +3,7 @@
 #include "match/records/BatterRecord.h"
 #include "match/records/PitcherRecord.h"
 #include "service/account/Looks.h"
+#include "service/account/Names.h"
 #include "service/ladder/Records.h"
 #include "service/ladder/Rivals.h"
 #include "service/neighbours/NeighbourTBL.h"
@@ -64,8 +65,7 @@ Standing StandingOf(Session& player, int64_t account, VersusType ladder, const S
 }
 
 Face FaceOf(Session& player, int account) {
-    return {player.store().Value<std::string>("SELECT name FROM account WHERE id = ?", account).value_or(""),
-            Looks::Worn(player.store(), account, Looks::Kind::Emblem),
+    return {Names::Of(player.store(), account), Looks::Worn(player.store(), account, Looks::Kind::Emblem),
             player.store().Value<int>("SELECT team FROM club WHERE account = ?", account).value_or(0)};
 }
 }  // namespace Service::Ladder

@@ -1,6 +1,7 @@
 #include "service/social/Invitations.h"
 
 #include "protocol/packets/InvitationPackets.h"
+#include "service/account/Names.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
 #include "service/social/Friends.h"
@@ -48,9 +49,9 @@ const Handler invite([](Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE
     player.store().Run(
         "INSERT INTO invitation (inviter, invited, expires, kind, playType) VALUES (?, ?, unixepoch() + ?, ?, ?)",
         player.account, asked.accountID, secondsToAnswer, kind, asked.playTypeSettingTID);
-    auto name = player.store().Value<std::string>("SELECT name FROM account WHERE id = ?", player.account);
     player.server.Find(asked.accountID)
-        ->Send(Net::E_QUICKMATCH_EXERCISE_INVITE{asked.matchQType, asked.playTypeSettingTID, *name, asked.modeType});
+        ->Send(Net::E_QUICKMATCH_EXERCISE_INVITE{asked.matchQType, asked.playTypeSettingTID,
+                                                 Names::Of(player.store(), player.account), asked.modeType});
     return S_SUCCESS;
 });
 

@@ -1,6 +1,7 @@
 // What a quick match between two people leaves behind.
 #include "protocol/packets/QuickMatchPackets.h"
 #include "service/account/Experience.h"
+#include "service/account/Names.h"
 #include "service/matches/QuickMatches.h"
 #include "service/versus/QuickMatching.h"
 #include "service/versus/QuickRoom.h"
@@ -28,14 +29,12 @@ void QuickRoom::BookSide(Session& player, const LiveMatch::Result& result, Side 
     if (Matches::IsSound(result.patterns[side])) report.pattern = result.patterns[side];  // it is his game's word
     parties[side].pay = report.hasLeft ? Matches::Book(player, report, 0) : Matches::Book(player, report);
     const Net::MATCH_DECISIONS decisions = book.Decisions();
-    QuickMatches::Keep(
-        player, report,
-        {.isHome = side == home,
-         .otherTeam = other.quickTeamTID,
-         .winPitcherTID = decisions.winPitcherTID,
-         .losePitcherTID = decisions.losePitcherTID,
-         .opponentName =
-             player.store().Value<std::string>("SELECT name FROM account WHERE id = ?", opponent).value_or("")});
+    QuickMatches::Keep(player, report,
+                       {.isHome = side == home,
+                        .otherTeam = other.quickTeamTID,
+                        .winPitcherTID = decisions.winPitcherTID,
+                        .losePitcherTID = decisions.losePitcherTID,
+                        .opponentName = Names::Of(player.store(), opponent)});
 }
 
 void QuickRoom::OnResultSeen(Session& player, Side side) {

@@ -8,6 +8,7 @@
 #include "protocol/packets/QuickMatchPackets.h"
 #include "runtime/base/Random.h"
 #include "service/account/Looks.h"
+#include "service/account/Names.h"
 #include "service/server/Handler.h"
 
 namespace Service::Versus {
@@ -20,10 +21,6 @@ template <class Options>
 Row<QuickMatchSkyOptionData> Settle(int optionTID) {
     auto option = Options::GetData(optionTID);
     return option && option->settingTID > 0 ? option : Options::GetRandom();
-}
-
-std::string NameOf(Store& store, int account) {
-    return store.Value<std::string>("SELECT name FROM account WHERE id = ?", account).value_or("");
 }
 }  // namespace
 
@@ -91,7 +88,7 @@ Net::E_NETOWRKMATCH_MATCH_ENTER QuickRoom::Describe(Room& room) const {
         const QuickTeam& team = *parties[side].team;
         const int account = room.seats[side].account;
         told.teams[side] = {.accountID = account,
-                            .accountName = NameOf(server.store, account),
+                            .accountName = Names::Of(server.store, account),
                             .quickTeamTID = team.quickTeamTID,
                             .teamTID = team.teamTID,
                             .uniformTID = team.uniformTID,

@@ -52,7 +52,7 @@ bool TakeTodaysOpening(ContentsType contentsType) {
     auto& settings = KeyValueStore::Settings();
     const std::string name(NameOf(contentsType));
     const std::string dayKey = name + "_OpenPlayMissionPopupFlag", openedKey = name + "_OpenPlayMissionPopupOpen";
-    const int today = Clock::Now().day();
+    const int today = int(Clock::Now().ticks / TimeSpan::perDay);
     const bool wasOpened = settings.GetInt(dayKey, today) == today && settings.GetInt(openedKey) == 1;
     settings.SetInt(dayKey, today);
     settings.SetInt(openedKey, 1);
