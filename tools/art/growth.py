@@ -23,6 +23,8 @@ def seasons():
         'your-club-sign': document(24, 24, icon('cap')),
         'the-league-sign': document(24, 24, icon('podium')),
         'the-league': picture(NIGHT, place(person(CLUBS[1], 3, 'helmet'), 16, 8, 0.74), place(person(CLUBS[4], 5, 'cap'), 112, 0, 0.78)),
+        'the-market-sign': document(24, 24, icon('trade')),
+        'the-market': picture(AFTERNOON, fan([card(grade, CLUBS[grade], 2) for grade in (2, 6, 1)], 128, 80, 0.46, 10, 130)),
         'your-club': picture(NIGHT, fan([card(grade, CLUBS[grade], 4) for grade in (3, 5, 4)], 128, 80, 0.46, 10, 130)),
     }
 
@@ -128,6 +130,16 @@ def explanations():
             (_sign('film'), 'FIVE MATCHES', 'AGAINST EVER STRONGER CLUBS'),
             (_sign('medal'), 'YOUR FIRST GRADE', 'EACH WIN LIFTS IT'),
             (_sign('podium', GRASS), 'THE LADDER IS YOURS', 'A PRIZE WAITS EVERY WEEK'),
+        ),
+        'auction-bid': _steps(
+            (_sign('search'), 'FIND A PLAYER', 'BY NAME, TEAM OR POSITION'),
+            (_button('BID'), 'SAY YOUR PRICE', 'NOBODY ELSE SEES IT'),
+            (_sign('mail', GRASS), 'COLLECT HIM', 'OR YOUR GOLD, IF YOU LOSE'),
+        ),
+        'auction-offer': _steps(
+            (_cards(2), 'CHOOSE A CARD', 'ONE THAT YOU CAN SPARE'),
+            (_button('OFFER'), 'NAME YOUR PRICE', 'FIXED, OR FOR BIDS TO BEAT'),
+            (_sign('price', GRASS), 'COLLECT YOUR GOLD', 'ONCE THE SALE IS OVER'),
         ),
         'deck': _steps(
             (_cards(2, 3, 4), 'PLAYERS WHO BELONG', 'OF ONE TEAM OR ONE KIND'),
