@@ -1,13 +1,14 @@
 #include "foundation/tables/TableRegister.h"
 #include "service/account/EmblemConditionTBL.h"
+#include "service/championship/OfficialPrizeTBL.h"
 #include "service/lobby/AttendanceTBL.h"
 #include "service/lobby/ClosedContentsTBL.h"
 #include "service/matches/MatchRewardTBL.h"
 #include "service/missions/MissionResetTBL.h"
+#include "service/neighbours/NeighbourTBL.h"
 #include "service/shop/ItemExchangeTBL.h"
 #include "service/shop/PackTables.h"
 #include "service/shop/ShopGoodsTBL.h"
-#include "service/neighbours/NeighbourTBL.h"
 
 // TABLE(…) stands outside of namespaces.
 using Service::AttendanceTBL;
@@ -19,6 +20,7 @@ using Service::MatchRewardTBL;
 using Service::MissionResetTBL;
 using Service::NeighbourDeedTBL;
 using Service::NeighbourTBL;
+using Service::OfficialPrizeTBL;
 using Service::PackContentsTBL;
 using Service::ShopGoodsTBL;
 TABLE(AttendanceTBL)
@@ -30,5 +32,6 @@ TABLE(MissionResetTBL)
 TABLE(NeighbourTBL)
 TABLE(NeighbourDeedTBL)
 TABLE(ShopGoodsTBL)
+TABLE(OfficialPrizeTBL)
 TABLE(PackContentsTBL)
 TABLE(CardPackChanceTBL)

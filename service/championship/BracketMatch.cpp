@@ -17,7 +17,6 @@ void BracketMatch::Open(Server& server, Cup& cup, const Pairing& match) {
     Party top = enter(match.topSeedNo), bottom = enter(match.botSeedNo);
     const int64_t away = top.account, home = bottom.account;
     cup.Save(server.store);
-    constexpr uint8_t gameType = 8;  // as the games are told
     server.The<Versus::Rooms>().Open(
         gameType, home, away,
         std::unique_ptr<BracketMatch>(new BracketMatch(server, cup, match, std::move(top), std::move(bottom))));

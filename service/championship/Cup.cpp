@@ -18,7 +18,13 @@ const Schema schema(
      "CREATE TABLE cupMember (cup INTEGER, account INTEGER, joined INTEGER NOT NULL, seed INTEGER NOT NULL DEFAULT 0,"
      " isReady INTEGER NOT NULL DEFAULT 0, isGone INTEGER NOT NULL DEFAULT 0, team BLOB NOT NULL,"
      " PRIMARY KEY (cup, account)) WITHOUT ROWID;"
-     "CREATE UNIQUE INDEX cupOfMember ON cupMember (account) WHERE NOT isGone"});
+     "CREATE UNIQUE INDEX cupOfMember ON cupMember (account) WHERE NOT isGone",
+     "ALTER TABLE cup ADD COLUMN tryoutStart INTEGER NOT NULL DEFAULT 0;"
+     "ALTER TABLE cupMember ADD COLUMN prize INTEGER NOT NULL DEFAULT 0;"
+     "ALTER TABLE cupMember ADD COLUMN wins INTEGER NOT NULL DEFAULT 0;"
+     "ALTER TABLE cupMember ADD COLUMN losses INTEGER NOT NULL DEFAULT 0;"
+     "ALTER TABLE cupMember ADD COLUMN isPlaying INTEGER NOT NULL DEFAULT 0;"
+     "ALTER TABLE cupMember ADD COLUMN isTold INTEGER NOT NULL DEFAULT 0"});
 
 struct KeptBracket {
     std::vector<int64_t> began;
@@ -30,23 +36,26 @@ struct KeptBracket {
 std::optional<Cup> Cup::Find(Store& store, int id) {
     Cup cup;
     cup.id = id;
-    for (auto& row : store.Rows<int, std::string, int, int64_t, int, int, int, int, int, int64_t, int, std::string>(
-             "SELECT official, name, pin, host, inning, entry, cost, playerType, state, deadline, round, course"
-             " FROM cup WHERE id = ?",
+    for (auto& row :
+         store.Rows<int, std::string, int, int64_t, int, int, int, int, int, int64_t, int, std::string, int64_t>(
+             "SELECT official, name, pin, host, inning, entry, cost, playerType, state, deadline, round, course,"
+             " tryoutStart FROM cup WHERE id = ?",
              id)) {
         int state = 0;
         std::string course;
         std::tie(cup.officialID, cup.name, cup.pin, cup.host, cup.inningTID, cup.entryTID, cup.costTID,
-                 cup.playerTypeTID, state, cup.deadline, cup.round, course) = row;
+                 cup.playerTypeTID, state, cup.deadline, cup.round, course, cup.tryoutStart) = row;
         cup.state = ChampState(state);
         if (!course.empty()) {
             auto kept = KeptMatches::Restored<KeptBracket>(course);
             cup.began = std::move(kept.began), cup.bracket = std::move(kept.bracket);
         }
-        for (auto& [account, joined, seed, isReady, isGone] : store.Rows<int64_t, int64_t, int, bool, bool>(
-                 "SELECT account, joined, seed, isReady, isGone FROM cupMember WHERE cup = ? ORDER BY joined, account",
+        for (auto& [account, joined, seed, isReady, isGone, prize, wins, losses, isPlaying, isTold] :
+             store.Rows<int64_t, int64_t, int, bool, bool, int64_t, int, int, bool, bool>(
+                 "SELECT account, joined, seed, isReady, isGone, prize, wins, losses, isPlaying, isTold FROM cupMember"
+                 " WHERE cup = ? ORDER BY joined, account",
                  id))
-            cup.members.push_back({account, joined, seed, isReady, isGone});
+            cup.members.push_back({account, joined, seed, isReady, isGone, prize, wins, losses, isPlaying, isTold});
         return cup;
     }
     return {};
@@ -75,8 +84,9 @@ std::vector<int> Cup::Recruiting(Store& store) {
 
 void Cup::Create(Store& store) {
     store.Run(
-        "INSERT INTO cup (official, name, pin, host, inning, entry, cost, playerType) VALUES (?, ?, ?, ?, ?, ?, ?, ?)",
-        officialID, name, pin, host, inningTID, entryTID, costTID, playerTypeTID);
+        "INSERT INTO cup (official, name, pin, host, inning, entry, cost, playerType, tryoutStart)"
+        " VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?)",
+        officialID, name, pin, host, inningTID, entryTID, costTID, playerTypeTID, tryoutStart);
     id = int(store.lastId());
     Save(store);
 }
@@ -85,8 +95,11 @@ void Cup::Save(Store& store) const {
     store.Run("UPDATE cup SET state = ?, deadline = ?, round = ?, entry = ?, course = CAST(? AS BLOB) WHERE id = ?",
               +state, deadline, round, entryTID, KeptMatches::Stored(KeptBracket{began, bracket}), id);
     for (auto& member : members)
-        store.Run("UPDATE cupMember SET seed = ?, isReady = ?, isGone = ? WHERE cup = ? AND account = ?", member.seed,
-                  member.isReady, member.isGone, id, member.account);
+        store.Run(
+            "UPDATE cupMember SET seed = ?, isReady = ?, isGone = ?, prize = ?, wins = ?, losses = ?, isPlaying = ?,"
+            " isTold = ? WHERE cup = ? AND account = ?",
+            member.seed, member.isReady, member.isGone, member.prize, member.wins, member.losses, member.isPlaying,
+            member.isTold, id, member.account);
 }
 
 void Cup::Delete(Store& store) const {
@@ -148,8 +161,9 @@ bool Cup::isOpen(int64_t now) const { return state == ChampState::Wait && deadli
 
 int64_t Cup::DateOf(int aRound) const {
     if (aRound <= int(began.size())) return began.at(size_t(aRound - 1));
-    const int64_t last = began.empty() ? deadline : began.back();
-    return last + (aRound - std::max(int(began.size()), 1)) * length()->intervalTime * secondsOfAMinute;
+    const int64_t start = officialID ? tryoutStart + tryoutSeconds + tryoutResultSeconds : deadline;
+    return (began.empty() ? start : began.back()) +
+           (aRound - std::max(int(began.size()), 1)) * length()->intervalTime * secondsOfAMinute;
 }
 
 int64_t SecondsToStart() {

@@ -10,9 +10,14 @@ using ::Championship::ChampState;
 
 struct Member {
     int64_t account = 0, joined = 0;  // Unix time, as all times here
-    int seed = 0;                     // in the bracket
+    int seed = 0;                     // in the bracket; 0 is out of it
     bool isReady = false;             // for his match of this round
     bool isGone = false;              // he is beaten and has left, or knows what came of it: he may join another
+    int64_t prize = 0;                // that he was paid
+    // Of an official championship
+    int wins = 0, losses = 0;  // in its tryouts
+    bool isPlaying = false;    // one of them
+    bool isTold = false;       // whether he goes on
 };
 
 // One championship as the store has it. It is loaded whole, changed and saved, in one transaction.
@@ -49,7 +54,8 @@ struct Cup {
     }
     int64_t DateOf(int aRound) const;  // when it begins, or has begun
 
-    int id = 0, officialID = 0;
+    int id = 0, officialID = 0;  // of an official one they are the same
+    int64_t tryoutStart = 0;     // which comes before its bracket
     std::string name;
     int pin = 0;  // 0 lets everybody in
     int64_t host = 0;
@@ -64,5 +70,6 @@ struct Cup {
 
 // Minutes in the tables.
 constexpr int64_t secondsOfAMinute = 60;
+constexpr int tryoutSeconds = 30 * 60, tryoutResultSeconds = 2 * 60;
 int64_t SecondsToStart();  // the last stretch, in which nobody comes or goes
 }  // namespace Service::Cups

@@ -1,6 +1,7 @@
 #include "service/championship/Describe.h"
 
 #include "service/account/Looks.h"
+#include "service/championship/Official.h"
 #include "service/championship/Prizes.h"
 #include "service/server/Day.h"
 #include "service/social/Friends.h"
@@ -38,8 +39,27 @@ Net::CHAMP_ROOM Told(Session& viewer, const Cup& cup, bool withPin) {
 std::vector<Net::CHAMP_SEED> SeedsOf(const Cup& cup) {
     std::vector<Net::CHAMP_SEED> seeds;
     for (auto& member : cup.members)
-        seeds.push_back({int(member.account), cup.bracket.Reached(member.seed), member.seed});
+        if (member.seed) seeds.push_back({int(member.account), cup.bracket.Reached(member.seed), member.seed});
     return seeds;
+}
+
+std::vector<Net::CHAMP_RANK_ITEM> RewardsOf(const Cup& cup) {
+    std::vector<Net::CHAMP_RANK_ITEM> rewards;
+    for (auto rank = RankType::Winner; rank < RankType::Max; rank = RankType(+rank + 1))
+        if (const Prize prize = PrizeOf(cup, rank); prize.count)
+            rewards.push_back({uint8_t(rank), prize.itemTID, int(prize.count)});
+    return rewards;
+}
+
+Net::CHAMP_TRYOUT_REWARD TryoutResultOf(const Cup& cup, int64_t account) {
+    const Member& member = *cup.MemberOf(account);
+    const Official::Standing standing = Official::StandingOf(cup, member, Day::UnixNow());
+    return {.isTournament = member.seed != 0,
+            .roomName = cup.name,
+            .rank = Official::Ranking(cup, Day::UnixNow()).RankOf(account),
+            .rankPoint = standing.points(),
+            .winCount = standing.wins,
+            .loseCount = standing.losses};
 }
 
 Net::CHAMP_TOURNAMENT_REWARD RewardOf(Session& viewer, Cup& cup) {
@@ -47,11 +67,12 @@ Net::CHAMP_TOURNAMENT_REWARD RewardOf(Session& viewer, Cup& cup) {
     const int first = cup.bracket.champion();
     const Pairing& final = cup.bracket.matches.back();
     const int second = final.topSeedNo == first ? final.botSeedNo : final.topSeedNo;
-    const RankType rank = cup.bracket.RankOf(cup.Require(viewer.account).seed);
-    const Prize own = PrizeOf(cup, rank), best = PrizeOf(cup, RankType::Winner), next = PrizeOf(cup, RankType::Second);
+    const Member& member = cup.Require(viewer.account);
+    const RankType rank = cup.bracket.RankOf(member.seed);
+    const Prize best = PrizeOf(cup, RankType::Winner), next = PrizeOf(cup, RankType::Second);
     told.roomNo = cup.id, told.officialID = cup.officialID, told.entryTID = cup.entryTID;
     told.champType = !cup.officialID, told.userRanking = uint8_t(rank), told.roomName = cup.name;
-    told.userItemTID = own.itemTID, told.userItemCount = int(own.count);
+    told.userItemTID = member.prize ? PrizeOf(cup, rank).itemTID : 0, told.userItemCount = int(member.prize);
     told.winnerItemTID = best.itemTID, told.winnerItemCount = int(best.count);
     told.secondItemTID = next.itemTID, told.secondItemCount = int(next.count);
     if (auto* member = cup.WithSeed(first)) told.winner = Told(viewer, *member);

@@ -51,6 +51,13 @@ bool Add(Server& server, Cup& cup, int64_t when) {
     return true;
 }
 
+bool Enter(Store& store, Cup& cup, int64_t when) {
+    Random luck(uint64_t(cup.id), "entrants " + std::to_string(cup.members.size()));
+    const auto guest = ChooseFree(store, luck);
+    if (guest) cup.Join(store, *guest, when, {});
+    return guest.has_value();
+}
+
 void Arrive(Server& server, Cup& cup, int64_t until) {
     if (cup.pin || cup.officialID || cup.fee()->guestCost || cup.members.empty()) return;
     const int64_t opened = cup.members.front().joined;

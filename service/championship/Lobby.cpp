@@ -8,6 +8,7 @@
 #include "service/championship/Guests.h"
 #include "service/championship/Hall.h"
 #include "service/championship/Invites.h"
+#include "service/championship/Official.h"
 #include "service/championship/Progress.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Always.h"
@@ -156,13 +157,19 @@ Net::E_LOAD_CHAMP_SERVER_INFO LoadOf(Session& player) {
     const auto cup = Cup::Of(player.store(), player.account);
     const auto [host, port] = player.server.AddressFor(player, SERVER_TYPE::CHAMPSERVER);
     if (!cup || cup->state == ChampState::End) return {0, 0, {host}, port};
-    return {cup->id, cup->officialID, {host}, port};
+    const bool isInRoom = !cup->officialID || Official::IsInTournament(*cup, player.account);
+    return {isInRoom ? cup->id : 0, cup->officialID, {host}, port};
 }
 
 void TellMissed(Session& player) {
     auto cup = Cup::Of(player.store(), player.account);
-    if (!cup || cup->state != ChampState::End) return;
-    player.Send(Net::E_CHAMP_TOURNAMENT_REWARD_EX{RewardOf(player, *cup)});
+    if (!cup) return;
+    if (cup->officialID && cup->state >= ChampState::Tournament && !Official::IsInTournament(*cup, player.account))
+        player.Send(Net::E_CHAMP_PRELIMINARY_RESULT{TryoutResultOf(*cup, player.account)});
+    else if (cup->state == ChampState::End)
+        player.Send(Net::E_CHAMP_TOURNAMENT_REWARD_EX{RewardOf(player, *cup)});
+    else
+        return;
     cup->Dismiss(player.store(), player.account);
 }
 

@@ -24,6 +24,8 @@ public:
     bool mayReturn() const override { return true; }
 
 protected:
+    static constexpr uint8_t gameType = 8;  // as the games are told
+
     MatchRoom(Server& server, int inningTID, Party top, Party bottom);
 
     // What the match comes to, in the transaction that books it.

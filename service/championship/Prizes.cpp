@@ -1,6 +1,7 @@
 #include "service/championship/Prizes.h"
 
 #include "cards/items/ItemTBL.h"
+#include "service/championship/OfficialPrizeTBL.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/social/Mail.h"
 
@@ -11,7 +12,11 @@ Prize Money(const Cup& cup, int64_t amount) {
 }
 }  // namespace
 
-Prize PrizeOf(const Cup& cup, RankType rank) { return Money(cup, PrizeOf(cup.costTID, rank, int(cup.members.size()))); }
+Prize PrizeOf(const Cup& cup, RankType rank) {
+    if (!cup.officialID) return Money(cup, PrizeOf(cup.costTID, rank, int(cup.members.size())));
+    auto row = OfficialPrizeTBL::GetData(+rank);
+    return row ? Prize{ItemTBL::GetMoneyTID(MoneyType::Gold), row->gold} : Prize();
+}
 
 Prize FeeOf(const Cup& cup) { return Money(cup, cup.fee()->guestCost); }
 

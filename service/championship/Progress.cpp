@@ -6,6 +6,7 @@
 #include "service/championship/Guests.h"
 #include "service/championship/Hall.h"
 #include "service/championship/MatchRoom.h"
+#include "service/championship/Official.h"
 #include "service/championship/Prizes.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
@@ -27,7 +28,11 @@ void Progress::Tell(const Event& event) {
 
 void Progress::OnDeadline() {
     switch (cup.state) {
-        case ChampState::Wait: return Start();
+        case ChampState::Wait: return cup.officialID ? Official::BeginTryout(server, cup, when) : Start();
+        case ChampState::Tryout:
+            if (!Official::EndTryout(server, cup, when)) cup.deadline = when + secondsToFinish;
+            return;
+        case ChampState::TryoutReward: return Start();
         case ChampState::Tournament: return EndRound();
         case ChampState::Reward: return Close();
         default: throw Error("that championship has no next step");
@@ -35,13 +40,16 @@ void Progress::OnDeadline() {
 }
 
 void Progress::Start() {
-    Guests::Arrive(server, cup, when - SecondsToStart());
-    if (int(cup.members.size()) < cup.size()->entryMin || !cup.people()) return Cancel();
-    const int entryTID = SizeFor(int(cup.members.size()));
+    if (!cup.officialID) {
+        Guests::Arrive(server, cup, when - SecondsToStart());
+        if (int(cup.members.size()) < cup.size()->entryMin || !cup.people()) return Cancel();
+        DrawLots();
+    }
+    const int entrants = int(std::ranges::count_if(cup.members, &Member::seed));
+    const int entryTID = SizeFor(entrants);
     const int smaller = entryTID == cup.entryTID ? 0 : entryTID;
     cup.entryTID = entryTID;
-    DrawLots();
-    cup.bracket = Bracket::Draw(int(cup.members.size()), cup.size()->maxRound);
+    cup.bracket = Bracket::Draw(entrants, cup.size()->maxRound);
     cup.state = ChampState::Tournament;
     BeginRound(1);
     Tell(Net::E_CHAMP_TOURNAMENT_START{cup.round, SecondsLeft(cup), uint8_t(cup.state), smaller, SeedsOf(cup),
@@ -49,9 +57,7 @@ void Progress::Start() {
     Hurry();
 }
 
-// Who has earned his seed keeps it.
 void Progress::DrawLots() {
-    if (cup.officialID) return;
     std::vector<int> seeds;
     for (int seed = 1; seed <= int(cup.members.size()); ++seed) seeds.push_back(seed);
     Random(uint64_t(cup.id), "lots").Shuffle(seeds);
@@ -95,7 +101,12 @@ void Progress::TellResult(const Pairing& match) {
 }
 
 void Progress::PayPlace(int seed) {
-    if (const Member* member = cup.WithSeed(seed)) Pay(server, member->account, PrizeOf(cup, cup.bracket.RankOf(seed)));
+    Member& member = *cup.WithSeed(seed);
+    const Prize prize = PrizeOf(cup, cup.bracket.RankOf(seed));
+    if (!prize.count || !IsPerson(seed)) return;
+    if (cup.officialID && !Official::TakePrize(server.store, member.account)) return;
+    member.prize = prize.count;
+    Pay(server, member.account, prize);
 }
 
 void Progress::GoOn() {
@@ -137,6 +148,9 @@ void Progress::Finish() {
                               secondsOfAMinute;
     for (auto& member : cup.members) member.isGone |= Neighbours::isOne(member.account);
     Tell(Net::E_CHAMP_TOURNAMENT_END());
+    if (!cup.officialID) return;
+    Official::NoteChampion(server.store, cup, when);
+    for (auto& member : cup.members) Official::NoteStanding(server.store, cup, member, when);
 }
 
 // Who hasn't asked how it ended is told when he is back.

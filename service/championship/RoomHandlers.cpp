@@ -12,8 +12,6 @@
 // The championship server: a room and its members. `seat` is a member's connection to it.
 namespace Service::Cups {
 namespace {
-using ::Championship::RankType;
-
 Cup CupOf(const Session& seat) {
     auto cup = Cup::Of(seat.store(), seat.account);
     if (!cup) throw Refusal{E_CHAMP_IS_DESTROY};
@@ -47,12 +45,11 @@ std::vector<Pairing> MatchesOf(Server& server, const Cup& cup) {
     return matches;
 }
 
-std::vector<Net::CHAMP_RANK_ITEM> RewardsOf(const Cup& cup) {
-    std::vector<Net::CHAMP_RANK_ITEM> rewards;
-    for (auto rank = RankType::Winner; rank < RankType::Max; rank = RankType(+rank + 1))
-        if (const Prize prize = PrizeOf(cup, rank); prize.count)
-            rewards.push_back({uint8_t(rank), prize.itemTID, int(prize.count)});
-    return rewards;
+// Of an official one, those who have come through its tryouts.
+std::vector<Member> TakingPart(const Cup& cup) {
+    std::vector<Member> members = cup.members;
+    std::erase_if(members, [&](auto& member) { return cup.officialID && !member.seed; });
+    return members;
 }
 
 void TellTeam(const Team& team, Net::A_CHAMP_INFO& answer) {
@@ -66,7 +63,7 @@ const Handler tellRoom([](Session& seat, const Net::R_CHAMP_INFO&, Net::A_CHAMP_
     const Cup cup = CupOf(seat);
     answer.officialID = cup.officialID;
     answer.room = Told(seat, cup, true);
-    for (auto& member : cup.members)
+    for (auto& member : TakingPart(cup))
         answer.members.push_back({.member = Told(seat, member),
                                   .seedNo = member.seed,
                                   .roundNo = cup.bracket.Reached(member.seed),
@@ -189,8 +186,8 @@ const Handler quit([](Session& seat, const Net::R_CHAMP_QUIT&, Net::A_CHAMP_QUIT
     const int seed = cup.Require(seat.account).seed;
     if (cup.state != ChampState::Tournament) return E_CHAMP_QUIT_FAIL_NOT_TOURNAMENT;
     if (!cup.bracket.IsBeaten(seed)) return E_CHAMP_IS_BLOCK_MATCH;
-    const Prize prize = PrizeOf(cup, cup.bracket.RankOf(seed));
-    answer.itemTID = prize.count ? prize.itemTID : 0, answer.itemCount = int(prize.count);
+    const int64_t prize = cup.Require(seat.account).prize;
+    answer.itemTID = prize ? PrizeOf(cup, cup.bracket.RankOf(seed)).itemTID : 0, answer.itemCount = int(prize);
     cup.Dismiss(seat.store(), seat.account);
     seat.server.The<Hall>().Tell(cup, Net::E_CHAMP_QUIT{int(seat.account)});
     return S_SUCCESS;

@@ -33,7 +33,7 @@ struct MATCH_PLAYPATTERN {
 
 struct MATCH_REWARD {
     static constexpr uint8_t expForResult = 1, pointsForResult = 2, pointsForStreak = 3, goldForResult = 4,
-                             goldForMastery = 6, goldInHotTime = 7;
+                             goldForMastery = 6, goldInHotTime = 7, pointsForTryout = 8;
 
     uint8_t type = 0;  // Match::GameReward::Type
     int32_t value = 0;

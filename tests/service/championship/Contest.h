@@ -76,6 +76,30 @@ struct WithContest : WithRivals {
         return Get<Net::A_CHAMP_MATCH_START>(*who.hall, Net::R_CHAMP_MATCH_START{isReady});
     }
 
+    Service::Cups::Cup CupOf(const Contestant& who) { return Service::Cups::Cup::Of(store, who.account).value(); }
+    // His match on the match server, against the computer when nobody else comes.
+    void Play(Contestant& player, int packets = INT32_MAX) {
+        const auto told = Hears<Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB>(*player.seat);
+        ASSERT_TRUE(told);
+        using namespace Service::Versus;
+        const Side side = told->teams[home].userID == player.account ? home : away;
+        ScriptedGame game(*player.seat, side, 7);
+        game.Load();
+        for (int quiet = 0; quiet < 300 && packets > 0 && !game.result; ++quiet) {
+            server.Serve(0);
+            if (quiet % 100 == 99) server.skippedSeconds += 61;
+            if (auto packet = player.seat->Take()) {
+                game.Hear(*packet);
+                --packets;
+                if (game.lastHeard != Net::PROTOCOL_TYPE_AX::E_MATCH_LATENCY) quiet = 0;
+            }
+        }
+        EXPECT_EQ(game.result.has_value(), packets > 0);
+    }
+    Net::ReturnCode TakeMatch(Contestant& player, uint32_t secret) {
+        return TakeSeat(player, player.login, int32_t(secret));
+    }
+
     int64_t Gold(const Contestant& who) {
         return *store.Value<int64_t>("SELECT amount FROM wallet WHERE account = ? AND type = ?", who.account,
                                      +MoneyType::Gold);

@@ -1,35 +1,12 @@
+#include "runtime/base/Random.h"
 #include "tests/service/championship/Contest.h"
 
 using namespace Service::Cups;
-using Service::Versus::away, Service::Versus::home, Service::Versus::Side;
 using enum Net::ReturnCode;
 
 namespace {
 struct CupRooms : WithContest {
     Contestant kim = Come("kim"), lee = Come("lee");
-
-    Cup CupOf(const Contestant& who) { return Cup::Of(store, who.account).value(); }
-    // His match on the match server, against the computer when nobody else comes.
-    void Play(Contestant& player, int packets = INT32_MAX) {
-        const auto told = Hears<Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB>(*player.seat);
-        ASSERT_TRUE(told);
-        const Side side = told->teams[home].userID == player.account ? home : away;
-        ScriptedGame game(*player.seat, side, 7);
-        game.Load();
-        for (int quiet = 0; quiet < 300 && packets > 0 && !game.result; ++quiet) {
-            server.Serve(0);
-            if (quiet % 100 == 99) server.skippedSeconds += 61;
-            if (auto packet = player.seat->Take()) {
-                game.Hear(*packet);
-                --packets;
-                if (game.lastHeard != Net::PROTOCOL_TYPE_AX::E_MATCH_LATENCY) quiet = 0;
-            }
-        }
-        EXPECT_EQ(game.result.has_value(), packets > 0);
-    }
-    Net::ReturnCode TakeMatch(Contestant& player, uint32_t secret) {
-        return TakeSeat(player, player.login, int32_t(secret));
-    }
 };
 }  // namespace
 
@@ -165,4 +142,44 @@ TEST_F(CupRooms, WhoLeavesHisMatchFindsItAsItWas) {
     Cup cup = CupOf(kim);
     const int seed = cup.Require(kim.account).seed;
     EXPECT_TRUE(cup.bracket.IsBeaten(seed) || cup.bracket.Reached(seed) == 2);
+}
+
+// Of every number of people some take their leave, some are ready, and some never come.
+TEST_F(CupRooms, KeepTheirBooksWhoeverComes) {
+    constexpr int fee = 500, most = 16;
+    std::vector<Contestant> people;
+    for (int i = 0; i < most; ++i) people.push_back(Come("person" + std::to_string(i), 100'000));
+    auto total = [&] {
+        int64_t sum = 0;
+        for (auto& person : people) sum += Gold(person) + Posted(person, feeBack) + Posted(person, prize);
+        return sum;
+    };
+    ::Random luck(3, "contest");
+    int64_t expected = total();
+    for (int members = 1; members <= most; ++members) {
+        SCOPED_TRACE(members);
+        const int room = Open(people[0], Room(0, costs500, members <= 4 ? upTo4 : members <= 8 ? upTo8 : upTo16));
+        int here = 1;
+        for (int i = 1; i < members; ++i) {
+            ASSERT_EQ(Join(people[size_t(i)], room), S_SUCCESS);
+            const bool leaves = luck.Chance(0.2f);
+            if (leaves) {
+                ASSERT_EQ(Ask<Net::A_CHAMP_JOIN_CANCEL>(*people[size_t(i)].hall, Net::R_CHAMP_JOIN_CANCEL()),
+                          S_SUCCESS);
+            }
+            here += !leaves;
+        }
+        const bool isPlayed = here >= CupOf(people[0]).size()->entryMin;
+        Later(181);
+        for (int round = 0; round < 5; ++round) {
+            for (auto& person : people)
+                if (person.hall && luck.Chance(0.5f)) Start(person);
+            Later(16 * 60);
+        }
+        Later(24 * 3600);
+        for (auto& person : people) Get<Net::A_CHAMP_DEFAULT_LIST>(person.game, Net::R_CHAMP_DEFAULT_LIST{1, 1});
+        if (isPlayed) expected -= here * fee / 10;
+        ASSERT_EQ(total(), expected);
+        EXPECT_FALSE(Cup::Of(store, people[0].account)) << "all know how it ended";
+    }
 }

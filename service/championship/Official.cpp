@@ -1,0 +1,124 @@
+#include "service/championship/Official.h"
+
+#include "runtime/base/Random.h"
+#include "service/championship/Describe.h"
+#include "service/championship/Guests.h"
+#include "service/championship/TryoutMatch.h"
+#include "service/neighbours/Neighbours.h"
+#include "service/server/Day.h"
+
+namespace Service::Cups::Official {
+namespace {
+const Schema honours("officialCups", {"CREATE TABLE officialChampion (official INTEGER PRIMARY KEY, name TEXT NOT NULL,"
+                                      " account INTEGER NOT NULL, playerType INTEGER NOT NULL, ended INTEGER NOT NULL);"
+                                      "CREATE TABLE officialPrize (account INTEGER, day INTEGER, cups INTEGER NOT NULL,"
+                                      " PRIMARY KEY (account, day)) WITHOUT ROWID"});
+
+// They take their time, and win a little less often than half of their matches.
+Standing Invented(const Cup& cup, int64_t account, int64_t now) {
+    Random luck(uint64_t(cup.id), "tryouts of " + std::to_string(account));
+    const int secondsOfAMatch = luck.Int(200, 500);
+    const int64_t played = std::clamp<int64_t>(now - cup.tryoutStart, 0, tryoutSeconds) / secondsOfAMatch;
+    Standing standing{account};
+    for (int match = 0; match < std::min<int64_t>(played, mostTryouts); ++match)
+        luck.Chance(0.45f) ? ++standing.wins : ++standing.losses;
+    return standing;
+}
+}  // namespace
+
+Cup KeepOneOpen(Session& player) {
+    constexpr int leastSeconds = 60;
+    const int64_t now = Day::UnixNow();
+    auto open = player.store().Value<int>("SELECT id FROM cup WHERE official > 0 AND state = ? AND deadline > ?",
+                                          +ChampState::Wait, now + leastSeconds);
+    if (open) return Cup::Find(player.store(), *open).value();
+    constexpr int upTo8 = 2;
+    const auto defaults = ChampionshipDefaultOptionTBL::GetData(+::Championship::ChampMode::Custom);
+    Cup cup;
+    cup.inningTID = defaults->inningOptionTID, cup.entryTID = upTo8;
+    cup.costTID = defaults->costOptionTID, cup.playerTypeTID = defaults->playerOptionTID;
+    cup.deadline = cup.tryoutStart = now + recruitSeconds;
+    cup.Create(player.store());
+    cup.officialID = cup.id, cup.name = "Open Cup " + std::to_string(cup.id);
+    player.store().Run("UPDATE cup SET official = id, name = ? WHERE id = ?", cup.name, cup.id);
+    return cup;
+}
+
+Standing StandingOf(const Cup& cup, const Member& member, int64_t now) {
+    if (Neighbours::isOne(member.account)) return Invented(cup, member.account, now);
+    return {member.account, member.wins, member.losses};
+}
+
+Ranking::Ranking(const Cup& cup, int64_t now) {
+    for (auto& member : cup.members)
+        if (const Standing standing = StandingOf(cup, member, now); standing.games()) push_back(standing);
+    // Of two with as many points the one who needed fewer matches is better, and then who came first.
+    std::ranges::stable_sort(*this, [](const Standing& x, const Standing& y) {
+        return std::pair(-x.points(), x.games()) < std::pair(-y.points(), y.games());
+    });
+}
+
+int Ranking::RankOf(int64_t account) const {
+    auto found = std::ranges::find(*this, account, &Standing::account);
+    return found == end() ? 0 : int(found - begin()) + 1;
+}
+
+int Ranking::PointsOf(int rank) const { return rank < 1 || rank > int(size()) ? 0 : at(size_t(rank - 1)).points(); }
+
+int64_t TryoutEnd(const Cup& cup) { return cup.tryoutStart + tryoutSeconds; }
+
+bool IsInTournament(const Cup& cup, int64_t account) {
+    const Member* member = cup.MemberOf(account);
+    return cup.state >= ChampState::Tournament && member && member->seed;
+}
+
+void BeginTryout(Server& server, Cup& cup, int64_t when) {
+    constexpr int entrants = 14;
+    if (!cup.people()) return cup.Delete(server.store);
+    while (int(cup.members.size()) < entrants && Guests::Enter(server.store, cup, when)) {
+    }
+    cup.state = ChampState::Tryout;
+    cup.deadline = when + tryoutSeconds;
+}
+
+bool EndTryout(Server& server, Cup& cup, int64_t when) {
+    if (TryoutMatch::ArePlayed(server, cup)) return false;
+    for (auto& member : cup.members) TryoutMatch::GiveUp(server, cup, member);
+    const Ranking ranking(cup, when);
+    for (auto& member : cup.members) {
+        const int rank = ranking.RankOf(member.account);
+        member.seed = rank <= cup.size()->entryMax ? rank : 0;
+        NoteStanding(server.store, cup, member, when);
+    }
+    cup.state = ChampState::TryoutReward;
+    cup.deadline = when + tryoutResultSeconds;
+    return true;
+}
+
+void NoteChampion(Store& store, const Cup& cup, int64_t when) {
+    auto champion = std::ranges::find(cup.members, cup.bracket.champion(), &Member::seed);
+    store.Run(
+        "INSERT OR IGNORE INTO officialChampion (official, name, account, playerType, ended) VALUES (?, ?, ?, ?, ?)",
+        cup.officialID, cup.name, champion->account, cup.playerTypeTID, when);
+}
+
+void NoteStanding(Store& store, const Cup& cup, const Member& member, int64_t when) {
+    if (Neighbours::isOne(member.account)) return;
+    const Standing standing = StandingOf(cup, member, when);
+    store.Run(
+        "INSERT OR REPLACE INTO championshipStanding (account, official, name, state, starts, ends, entry, joined,"
+        " isSkipped, rank, points, games, reached, round) VALUES (?, ?, ?, ?, ?, ?, ?, ?, 0, ?, ?, ?, ?, ?)",
+        member.account, cup.officialID, cup.name, +cup.state, ToDate(cup.tryoutStart).toOle(), ToDate(when).toOle(),
+        cup.entryTID, cup.members.size(), Ranking(cup, when).RankOf(member.account), standing.points(),
+        standing.games(), member.seed ? cup.bracket.Reached(member.seed) : 0, cup.round);
+}
+
+bool TakePrize(Store& store, int64_t account) {
+    constexpr int mostOfADay = 3;
+    store.Run(
+        "INSERT INTO officialPrize (account, day, cups) VALUES (?, ?, 1) ON CONFLICT DO UPDATE SET cups = cups + 1",
+        account, Day::Today());
+    return *store.Value<int>("SELECT cups FROM officialPrize WHERE account = ? AND day = ?", account, Day::Today()) <=
+           mostOfADay;
+}
+}  // namespace Service::Cups::Official

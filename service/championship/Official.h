@@ -1,0 +1,37 @@
+#pragma once
+#include "service/championship/Cup.h"
+#include "service/server/Server.h"
+
+// Official championships: for some time everybody plays tryouts against anybody, then the best meet in a bracket. One
+// always recruits while somebody looks.
+namespace Service::Cups::Official {
+constexpr int recruitSeconds = 10 * 60, mostTryouts = 10, pointsOfAWin = 3;
+
+Cup KeepOneOpen(Session& player);
+
+struct Standing {
+    int64_t account = 0;
+    int wins = 0, losses = 0;
+
+    int games() const { return wins + losses; }
+    int points() const { return wins * pointsOfAWin; }
+};
+Standing StandingOf(const Cup& cup, const Member& member, int64_t now);  // invented people play too
+
+// Who has played, the best first.
+struct Ranking : std::vector<Standing> {
+    Ranking(const Cup& cup, int64_t now);
+    int RankOf(int64_t account) const;  // from 1; 0 for who hasn't played
+    int PointsOf(int rank) const;       // 0 when nobody has it
+};
+
+int64_t TryoutEnd(const Cup& cup);
+bool IsInTournament(const Cup& cup, int64_t account);
+
+// Steps of Progress
+void BeginTryout(Server& server, Cup& cup, int64_t when);
+bool EndTryout(Server& server, Cup& cup, int64_t when);  // false while somebody still plays
+void NoteChampion(Store& store, const Cup& cup, int64_t when);
+void NoteStanding(Store& store, const Cup& cup, const Member& member, int64_t when);  // for his profile
+bool TakePrize(Store& store, int64_t account);  // false when he has had a few today
+}  // namespace Service::Cups::Official

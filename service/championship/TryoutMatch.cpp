@@ -1,0 +1,116 @@
+#include "service/championship/TryoutMatch.h"
+
+#include "protocol/packets/TournamentPackets.h"
+#include "runtime/base/Random.h"
+#include "service/championship/Official.h"
+#include "service/neighbours/Neighbours.h"
+#include "service/server/Day.h"
+
+namespace Service::Cups {
+using Versus::Side;
+
+namespace {
+template <class Test>
+Versus::Room* FindTryout(Server& server, Test test) {
+    return server.The<Versus::Rooms>().Find([&](Versus::Room& room) {
+        auto* mode = dynamic_cast<TryoutMatch*>(room.mode.get());
+        return mode && !room.isDecided && test(room);
+    });
+}
+bool Has(const Versus::Room& room, int64_t account) {
+    return std::ranges::any_of(room.seats, [=](auto& seat) { return seat.account == account; });
+}
+}  // namespace
+
+TryoutMatch::TryoutMatch(Server& server, const Cup& cup, Party top, Party bottom)
+    : MatchRoom(server, cup.inningTID, std::move(top), std::move(bottom)), cupID(cup.id) {}
+
+void TryoutMatch::Open(Server& server, Cup& cup, int64_t one, int64_t other) {
+    auto enter = [&](int64_t account) {
+        const bool isInvented = Neighbours::isOne(account);
+        cup.Require(account).isPlaying = !isInvented;
+        return Party{account, cup.TeamOf(server.store, account), isInvented};
+    };
+    Party top = enter(one), bottom = enter(other);
+    cup.Save(server.store);
+    server.The<Versus::Rooms>().Open(
+        gameType, other, one,
+        std::unique_ptr<TryoutMatch>(new TryoutMatch(server, cup, std::move(top), std::move(bottom))));
+}
+
+Versus::Room* TryoutMatch::Of(Server& server, const Cup& cup, int64_t account) {
+    return FindTryout(server, [&](auto& room) { return cup.MemberOf(account) && Has(room, account); });
+}
+
+bool TryoutMatch::ArePlayed(Server& server, const Cup& cup) {
+    return FindTryout(server, [&](auto& room) {
+               return !room.isEmpty() && cup.MemberOf(room.seats[Versus::home].account) &&
+                      cup.MemberOf(room.seats[Versus::away].account);
+           }) != nullptr;
+}
+
+void TryoutMatch::GiveUp(Server& server, const Cup& cup, Member& member) {
+    if (!std::exchange(member.isPlaying, false)) return;
+    ++member.losses;
+    if (Versus::Room* room = Of(server, cup, member.account)) server.The<Versus::Rooms>().Close(*room);
+}
+
+void TryoutMatch::Book(const Outcome& outcome) {
+    auto cup = Cup::Find(server.store, cupID);
+    if (!cup) return;
+    for (Side side : {Versus::away, Versus::home}) {
+        Member* member = cup->MemberOf(parties[side].account);
+        if (!member || !std::exchange(member->isPlaying, false)) continue;
+        const bool hasWon = IsTopWinner(outcome) == (side == Versus::away);
+        ++(hasWon ? member->wins : member->losses);
+        parties[side].pay.rewards.push_back({Net::MATCH_REWARD::pointsForTryout, hasWon ? Official::pointsOfAWin : 0});
+    }
+    cup->Save(server.store);
+}
+
+void TryoutMatch::OnResultSeen(Session& player, Side side) {
+    const auto cup = Cup::Find(server.store, cupID);
+    const Member* member = cup ? cup->MemberOf(player.account) : nullptr;
+    const int points = member ? Official::StandingOf(*cup, *member, Day::UnixNow()).points() : 0;
+    player.Send(Net::E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY{parties[side].pay.rewards, parties[side].pay.accountExp,
+                                                                points});
+}
+
+void TryoutQueue::Join(Session& player, Cup& cup) {
+    Leave(player.account);
+    auto other = std::ranges::find(searches, cup.id, &Search::cupID);
+    if (other == searches.end()) return searches.push_back({player.account, cup.id, server.seconds()});
+    const int64_t rival = other->account;
+    searches.erase(other);
+    TryoutMatch::Open(server, cup, rival, player.account);
+}
+
+void TryoutQueue::Leave(int64_t account) {
+    std::erase_if(searches, [=](auto& search) { return search.account == account; });
+}
+
+void TryoutQueue::EverySecond() {
+    constexpr double patience = 5;
+    std::vector<Search> lonely;
+    for (auto& search : searches)
+        if (server.seconds() - search.began > patience) lonely.push_back(search);
+    for (auto& search : lonely) {
+        Leave(search.account);
+        server.Transact([&] { MeetNeighbour(search); });
+    }
+}
+
+void TryoutQueue::MeetNeighbour(const Search& search) {
+    auto cup = Cup::Find(server.store, search.cupID);
+    if (!cup || cup->state != ChampState::Tryout) return;
+    std::vector<int64_t> rivals;
+    for (auto& member : cup->members)
+        if (Neighbours::isOne(member.account)) rivals.push_back(member.account);
+    if (rivals.empty()) return;
+    TryoutMatch::Open(server, *cup, rivals[size_t(Random::Stream("cups").Int(0, int(rivals.size())))], search.account);
+}
+
+void TryoutQueue::OnClosed(Session& gone) {
+    if (gone.isGame) Leave(gone.account);
+}
+}  // namespace Service::Cups

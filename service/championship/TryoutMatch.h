@@ -1,0 +1,44 @@
+#pragma once
+#include "service/championship/MatchRoom.h"
+
+namespace Service::Cups {
+// A match for points. Who leaves it for good, or ends the service under it, has lost.
+class TryoutMatch : public MatchRoom {
+public:
+    static void Open(Server& server, Cup& cup, int64_t one, int64_t other);
+    static Versus::Room* Of(Server& server, const Cup& cup, int64_t account);  // none when he isn't in one
+    static bool ArePlayed(Server& server, const Cup& cup);                     // at this moment, any of them
+    static void GiveUp(Server& server, const Cup& cup, Member& member);        // what he hasn't finished
+
+    void OnResultSeen(Session& player, Versus::Side side) override;
+
+private:
+    TryoutMatch(Server& server, const Cup& cup, Party top, Party bottom);
+    void Book(const Outcome& outcome) override;
+
+    const int cupID;
+};
+
+// Who looks for a match. People meet each other; who finds nobody soon meets an invented member.
+class TryoutQueue : public Ongoing {
+public:
+    explicit TryoutQueue(Server& server) : server(server) {}
+
+    void Join(Session& player, Cup& cup);
+    void Leave(int64_t account);
+
+    void EverySecond() override;
+    void OnClosed(Session& gone) override;
+
+private:
+    struct Search {
+        int64_t account = 0;
+        int cupID = 0;
+        double began = 0;
+    };
+    void MeetNeighbour(const Search& search);
+
+    Server& server;
+    std::vector<Search> searches;
+};
+}  // namespace Service::Cups

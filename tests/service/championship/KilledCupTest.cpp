@@ -1,0 +1,60 @@
+#include "modes/championship/ChampionshipManager.h"
+#include "protocol/packets/ChampionshipPackets.h"
+#include "protocol/packets/MailPackets.h"
+#include "runtime/base/Clock.h"
+#include "tests/club/ServiceProcess.h"
+
+namespace {
+// A fee is paid once and given back once, also when the service is killed meanwhile.
+struct KilledCupService : WithClub {
+    static constexpr useconds_t graces[] = {0, 4'000, 60'000};  // before the request is read, meanwhile, and after
+    static constexpr int fee = 500;
+
+    void SetUp() override {
+        Clock::DriveByFrames(Clock::UtcNow());
+        WithClub::SetUp();
+        ASSERT_TRUE(Enter());
+        SetMoney(MoneyType::Gold, 1000);
+    }
+    static Net::R_CHAMP_CREATE Room() {
+        return {.roomName = "Sunday Cup",
+                .inningTID = 1,
+                .entryTID = 1,
+                .costTID = 2,
+                .playerTypeTID = 1,
+                .teamTID = 202001};
+    }
+    int Letters() { return Ask<Net::MailListData>(Net::R_MAILITEM_LIST{1, 200}).maxMailCount; }
+};
+}  // namespace
+
+TEST_F(KilledCupService, TakesAFeeOnce) {
+    for (useconds_t grace : graces) {
+        SCOPED_TRACE(grace);
+        ServiceProcess service(*this);
+        ASSERT_TRUE(service.Start());
+        ASSERT_EQ(money(MoneyType::Gold), 1000);
+        service.KillDuring(Room(), grace);
+        const bool isInRoom = ChampionshipManager::Inst().joinInfo.roomID > 0;
+        EXPECT_EQ(money(MoneyType::Gold), isInRoom ? 1000 - fee : 1000);
+        Ask<Net::A_CHAMP_CREATE>(Room());
+        EXPECT_EQ(code, isInRoom ? Net::ReturnCode::E_CHAMP_ALREADY_JOIN_CHAMP : Net::ReturnCode::S_SUCCESS);
+        EXPECT_EQ(UserInfo::Inst().accountMoney.GetValue(MoneyType::Gold), isInRoom ? 1000 - fee : 1000)
+            << "the test reads the new wallet only with the next login";
+    }
+}
+
+TEST_F(KilledCupService, GivesItBackOnce) {
+    Ask<Net::A_CHAMP_CREATE>(Room());
+    ASSERT_EQ(code, Net::ReturnCode::S_SUCCESS);
+    const int before = Letters();
+    store.Run("UPDATE cup SET deadline = deadline - 3600");  // while the service was off
+    ServiceProcess service(*this);
+    for (int start = 0; start < 3; ++start) {
+        ASSERT_TRUE(service.Start());
+        EXPECT_EQ(Letters(), before + 1) << "nobody else came";
+        EXPECT_EQ(ChampionshipManager::Inst().joinInfo.roomID, 0);
+        service.Kill();
+    }
+    ASSERT_TRUE(service.Start());
+}

@@ -1,0 +1,101 @@
+#include "protocol/packets/OfficialPackets.h"
+#include "protocol/packets/ProfilePackets.h"
+#include "tests/service/championship/Contest.h"
+
+using namespace Service::Cups;
+using enum Net::ReturnCode;
+
+namespace {
+struct OfficialCups : WithContest {
+    Contestant kim = Come("kim"), lee = Come("lee");
+
+    Net::A_CHAMP_OFFICIAL_INFO List(Contestant& who) {
+        return Get<Net::A_CHAMP_OFFICIAL_INFO>(who.game, Net::R_CHAMP_OFFICIAL_INFO());
+    }
+    Net::A_CHAMP_PRELIMINARY_INFO Tryouts(Contestant& who) {
+        return Get<Net::A_CHAMP_PRELIMINARY_INFO>(who.game, Net::R_CHAMP_PRELIMINARY_INFO{100});
+    }
+    Net::ReturnCode JoinOpen(Contestant& who) {
+        const int id = List(who).rooms.back().head.officialID;
+        return Ask<Net::A_CHAMP_OFFICIAL_JOIN>(who.game, Net::R_CHAMP_OFFICIAL_JOIN{id, teamTID, {}});
+    }
+    Net::ReturnCode Seek(Contestant& who) {
+        return Ask<Net::A_CHAMP_PRELIMINARY_Q_JOIN>(who.game, Net::R_CHAMP_PRELIMINARY_Q_JOIN());
+    }
+    // As if he had won so often.
+    void SetWins(const Contestant& who, int wins) {
+        store.Run("UPDATE cupMember SET wins = ? WHERE account = ?", wins, who.account);
+    }
+};
+}  // namespace
+
+TEST_F(OfficialCups, LeadThroughTryoutsToATitle) {
+    ASSERT_EQ(JoinOpen(kim), S_SUCCESS);
+    EXPECT_EQ(JoinOpen(kim), E_CHAMP_ALREADY_JOIN_CHAMP);
+    EXPECT_EQ(Seek(kim), E_CHAMP_OFFICIAL_PRELIMINARY_IS_END);
+    Later(601);
+    EXPECT_EQ(JoinOpen(lee), S_SUCCESS) << "the next one is open already";
+
+    ASSERT_EQ(Seek(kim), S_SUCCESS);
+    Pass(7);
+    ASSERT_TRUE(HearsOfMatch(kim)) << "against an invented member, as nobody else came";
+    EXPECT_EQ(kim.called.gameType, 8);
+    EXPECT_EQ(Ask<Net::A_CHAMP_PRELIMINARY_Q_CANCEL>(kim.game, Net::R_CHAMP_PRELIMINARY_Q_CANCEL()), S_SUCCESS);
+    ASSERT_EQ(TakeSeat(kim), S_SUCCESS);
+    Play(kim, 50);
+    kim.seat.reset();
+    Pass(3);
+    EXPECT_EQ(Tryouts(kim).isMatchPlaying, 1);
+    EXPECT_EQ(Seek(kim), E_CHAMP_PRELIMINARY_IS_EXISTS_MATCH);
+    const auto seat = Get<Net::A_CHAMP_PRELIMINARY_MATCH_CONTINUE>(kim.game, Net::R_CHAMP_PRELIMINARY_MATCH_CONTINUE());
+    ASSERT_EQ(TakeSeat(kim, "kim", seat.matchID), S_SUCCESS);
+    Play(kim);
+    kim.seat.reset();
+    const auto paid = Hears<Net::E_NETWORKMATCH_MATCH_END_CHAMP_PRELIMINARY>(kim.game);
+    ASSERT_TRUE(paid);
+    const auto after = Tryouts(kim);
+    EXPECT_EQ(after.winCount + after.loseCount, 1);
+    EXPECT_EQ(after.tryoutPoint, paid->tryoutPoint);
+
+    SetWins(kim, 10);
+    Later(20 * 60);
+    EXPECT_EQ(Tryouts(kim).tryoutRank, 1);
+    Later(11 * 60);
+    const auto result = Get<Net::A_CHAMP_PRELIMINARY_RESULT>(kim.game, Net::R_CHAMP_PRELIMINARY_RESULT());
+    EXPECT_EQ(result.isTournament, 1);
+    Later(125);
+    const auto entry = Get<Net::A_CHAMP_OFFICIAL_ENTER>(kim.game, Net::R_CHAMP_OFFICIAL_ENTER());
+    ASSERT_GT(entry.roomID, 0);
+    ASSERT_EQ(EnterHall(kim, entry.roomID), S_SUCCESS);
+    EXPECT_EQ(Info(kim).members.size(), 8u);
+
+    Later(24 * 3600);
+    EXPECT_EQ(CupOf(kim).state, ChampState::End);
+    EXPECT_EQ(Posted(kim, prize), 300) << "of the first eight, since he never came";
+    const auto champions =
+        Get<Net::A_CHAMP_RECORD_OFFICIAL_CHAMPION>(lee.game, Net::R_CHAMP_RECORD_OFFICIAL_CHAMPION{1, 20});
+    EXPECT_EQ(champions.champions.size(), 2u);
+    lee.game.Send(Net::R_CHAMP_OFFICIAL_INFO());
+    EXPECT_TRUE(Hears<Net::E_CHAMP_PRELIMINARY_RESULT>(lee.game)) << "he has never played";
+    EXPECT_EQ(JoinOpen(lee), S_SUCCESS);
+}
+
+TEST_F(OfficialCups, PeopleMeetEachOtherInTryouts) {
+    for (auto* who : {&kim, &lee}) ASSERT_EQ(JoinOpen(*who), S_SUCCESS);
+    Later(601);
+    for (auto* who : {&kim, &lee}) ASSERT_EQ(Seek(*who), S_SUCCESS);
+    for (auto* who : {&kim, &lee}) {
+        ASSERT_TRUE(HearsOfMatch(*who));
+        ASSERT_EQ(TakeSeat(*who), S_SUCCESS);
+    }
+    // Both leave for good.
+    kim.seat.reset(), lee.seat.reset();
+    Pass(2);
+    Later(31 * 60);
+    for (auto* who : {&kim, &lee}) {
+        const auto result = Get<Net::A_CHAMP_PRELIMINARY_RESULT>(who->game, Net::R_CHAMP_PRELIMINARY_RESULT());
+        EXPECT_EQ(result.loseCount, 1);
+        EXPECT_EQ(result.isTournament, 0);
+        EXPECT_EQ(JoinOpen(*who), S_SUCCESS);
+    }
+}
