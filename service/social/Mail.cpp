@@ -25,7 +25,7 @@ constexpr int lifetime = 30 * 24 * 3600, soon = 24 * 3600;
 constexpr int64_t never = 253'402'300'799;  // the last second that dates can tell
 constexpr size_t mostAtOnce = 5;
 
-int Count(Session& player, int withinSeconds = INT32_MAX) {
+int Count(Session& player, int64_t withinSeconds = never) {
     return *player.store().Value<int>(
         "SELECT count(*) FROM letter WHERE account = ? AND expires > unixepoch() AND expires <= unixepoch() + ?",
         player.account, withinSeconds);

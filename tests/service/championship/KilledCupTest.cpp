@@ -39,8 +39,8 @@ TEST_F(KilledCupService, TakesAFeeOnce) {
         EXPECT_EQ(money(MoneyType::Gold), isInRoom ? 1000 - fee : 1000);
         Ask<Net::A_CHAMP_CREATE>(Room());
         EXPECT_EQ(code, isInRoom ? Net::ReturnCode::E_CHAMP_ALREADY_JOIN_CHAMP : Net::ReturnCode::S_SUCCESS);
-        EXPECT_EQ(UserInfo::Inst().accountMoney.GetValue(MoneyType::Gold), isInRoom ? 1000 - fee : 1000)
-            << "the test reads the new wallet only with the next login";
+        ASSERT_TRUE(Reload());
+        EXPECT_EQ(money(MoneyType::Gold), 1000 - fee);
     }
 }
 
