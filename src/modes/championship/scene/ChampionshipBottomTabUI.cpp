@@ -25,8 +25,9 @@ void ChampionshipBottomTabUI::Set(int index, ChampionshipSubSceneType type, bool
     tab.index = +type;
     tab.active = true;
     tab.onClickIndex = Bind(this, &ChampionshipBottomTabUI::OnClickTab);
+    const int chosen = isSelected ? index : tabs->selected();
     tabs->SetData(uiTabs);
-    if (isSelected) tabs->Adjust(index);
+    tabs->Adjust(chosen);
 }
 
 void ChampionshipBottomTabUI::SetSelect(ChampionshipSubSceneType type) {

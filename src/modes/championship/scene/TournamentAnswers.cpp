@@ -58,8 +58,9 @@ Net::Result OnNothingBut(PacketRead& packet) {
 void OnSeat(const Net::Result& result) {
     if (!ChampionshipScene::Current()) return;
     if (!result.isOK()) {
-        if (ChampionshipScene::isAt(CustompRoom)) return ChampionshipScene::GoTo(CustomLobby);
-        return LeaveOfficialRoom();
+        const bool isCustom = ChampionshipScene::isAt(CustompRoom);
+        if (result.returnCode() == Net::ReturnCode::E_CHAMP_NOT_EXISTS) Joined().Reset();  // he is free to join another
+        return isCustom ? ChampionshipScene::GoTo(CustomLobby) : LeaveOfficialRoom();
     }
     const auto place = Joined().isCustomJoin() ? CustompRoom : OfficialRoom;
     if (ChampionshipScene::isAt(place))
@@ -70,11 +71,12 @@ void OnSeat(const Net::Result& result) {
 
 Net::Result OnCancelled(PacketRead& packet) {
     constexpr int isOff = 950066;
+    const auto lobby = Joined().isOfficialJoin() ? OfficialLobby : CustomLobby;
     OnRecv_E_CHAMP_CANCEL(packet);
     CloseTestPanel();
     Disconnect();
     if (ChampionshipScene::Current())
-        MessageBoxUI::Open(MsgType::Ok, isOff, [](MsgID) { ChampionshipScene::GoTo(CustomLobby, false); });
+        MessageBoxUI::Open(MsgType::Ok, isOff, [=](MsgID) { ChampionshipScene::GoTo(lobby, false); });
     return Net::Result::OK();
 }
 
