@@ -24,7 +24,8 @@ public:
     bool mayReturn() const override { return true; }
 
 protected:
-    static constexpr uint8_t gameType = 8;  // as the games are told
+    // Calls those who are there.
+    static void Open(Server& server, std::unique_ptr<MatchRoom> match);
 
     MatchRoom(Server& server, int inningTID, Party top, Party bottom);
 
