@@ -15,12 +15,11 @@ void BracketMatch::Open(Server& server, Cup& cup, const Pairing& match) {
         return Party{member.account, cup.TeamOf(server.store, member.account), !std::exchange(member.isReady, false)};
     };
     Party top = enter(match.topSeedNo), bottom = enter(match.botSeedNo);
+    const int64_t away = top.account, home = bottom.account;
     cup.Save(server.store);
-    // If nothing comes of it, they can begin anew.
-    for (int64_t player : {top.account, bottom.account})
-        server.The<Hall>().Tell(cup, Net::E_CHAMP_CHAMGE_READY_STATE{int(player), false});
-    MatchRoom::Open(
-        server, std::unique_ptr<BracketMatch>(new BracketMatch(server, cup, match, std::move(top), std::move(bottom))));
+    server.The<Versus::Rooms>().Open(
+        gameType, home, away,
+        std::unique_ptr<BracketMatch>(new BracketMatch(server, cup, match, std::move(top), std::move(bottom))));
 }
 
 Versus::Room* BracketMatch::Of(Server& server, const Cup& cup, const Pairing& match) {

@@ -89,10 +89,6 @@ Cup Draft(Session& player, const Net::R_CHAMP_CREATE& asked) {
     return cup;
 }
 
-std::vector<Net::GAMEMONEY> PayFee(Session& player, const Cup& cup) {
-    return Wallet::Pay(player, cup.fee()->guestCostType, cup.fee()->guestCost);
-}
-
 const Handler openRoom([](Session& player, const Net::R_CHAMP_CREATE& asked, Net::A_CHAMP_CREATE& answer) {
     Neighbours::MoveIn(player);
     Cup cup = Draft(player, asked);
@@ -175,5 +171,9 @@ void TellMissed(Session& player) {
     else
         return;
     cup->Dismiss(player.store(), player.account);
+}
+
+std::vector<Net::GAMEMONEY> PayFee(Session& player, const Cup& cup) {
+    return Wallet::Pay(player, cup.fee()->guestCostType, cup.fee()->guestCost);
 }
 }  // namespace Service::Cups

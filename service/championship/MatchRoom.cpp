@@ -7,7 +7,6 @@
 #include "service/account/Experience.h"
 #include "service/account/Looks.h"
 #include "service/matches/MatchRewardTBL.h"
-#include "service/social/Invitations.h"
 
 namespace Service::Cups {
 using Versus::away, Versus::home, Versus::Side;
@@ -44,14 +43,6 @@ MatchRoom::MatchRoom(Server& server, int inningTID, Party top, Party bottom)
         party.emblemTID = Looks::Worn(server.store, party.account, Looks::Kind::Emblem);
     }
     stadiumTID = TeamListTBL::GetData(parties[home].team.told.teamTID)->teamGround;
-}
-
-void MatchRoom::Open(Server& server, std::unique_ptr<MatchRoom> match) {
-    constexpr uint8_t gameType = 8;  // as the games are told
-    for (const Party& party : match->parties)
-        if (!party.isAway) server.As(party.account, [](Session& player) { Invitations::End(player); });
-    const int64_t top = match->parties[away].account, bottom = match->parties[home].account;
-    server.The<Versus::Rooms>().Open(gameType, bottom, top, std::move(match));
 }
 
 bool MatchRoom::IsAway(int64_t account) const {

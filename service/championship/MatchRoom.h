@@ -24,8 +24,7 @@ public:
     bool mayReturn() const override { return true; }
 
 protected:
-    // Calls those who are there.
-    static void Open(Server& server, std::unique_ptr<MatchRoom> match);
+    static constexpr uint8_t gameType = 8;  // as the games are told
 
     MatchRoom(Server& server, int inningTID, Party top, Party bottom);
 

@@ -129,9 +129,10 @@ void Progress::EndRound() {
         BracketMatch::Close(server, cup, *match);
         Decide(*match, WithoutAMatch(*match));
     }
-    if (!isPlayed) return GoOn();
-    cup.deadline = when + secondsToFinish;
-    Tell(Net::E_CHAMP_STARTTIME_REDUCTION{SecondsLeft(cup)});
+    if (isPlayed)
+        cup.deadline = when + secondsToFinish;
+    else
+        GoOn();
 }
 
 // Invented people are always ready. Of two who aren't, or who both are, chance decides.

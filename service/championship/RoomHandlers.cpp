@@ -18,11 +18,10 @@ Cup CupOf(const Session& seat) {
     return *cup;
 }
 
-// Room ids are public, so his game must be logged in with that login, and through the same door.
+// Room ids are public, so his game must be logged in with that login here.
 bool IsMember(Session& seat, const Net::R_USER_JOIN_CHAMP& asked, int64_t account) {
     auto cup = Cup::Of(seat.store(), account);
-    const Session* game = seat.server.Find(account);
-    return cup && cup->id == asked.roomID && game && game->isSecure == seat.isSecure;
+    return cup && cup->id == asked.roomID && seat.server.Find(account);
 }
 
 const Handler enter(

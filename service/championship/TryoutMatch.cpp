@@ -33,8 +33,9 @@ void TryoutMatch::Open(Server& server, Cup& cup, int64_t one, int64_t other) {
     };
     Party top = enter(one), bottom = enter(other);
     cup.Save(server.store);
-    MatchRoom::Open(server,
-                    std::unique_ptr<TryoutMatch>(new TryoutMatch(server, cup, std::move(top), std::move(bottom))));
+    server.The<Versus::Rooms>().Open(
+        gameType, other, one,
+        std::unique_ptr<TryoutMatch>(new TryoutMatch(server, cup, std::move(top), std::move(bottom))));
 }
 
 Versus::Room* TryoutMatch::Of(Server& server, const Cup& cup, int64_t account) {

@@ -22,4 +22,16 @@ void MyClubManager::RefreshCondition() {
     for (auto& card : roster->GetPlayers()) card->condition.Refresh(0, today);
 }
 
+Shared<Roster> MyClubManager::CopyOfRoster() const {
+    auto copy = roster->Clone();
+    for (auto& card : copy->GetPlayers()) {
+        auto own = roster->FindCard(card->cardUID);
+        if (!own || !own->myClubInfo) continue;
+        card->condition = own->condition.Clone();
+        own->MyClubInfoCopyTo(*card);
+        for (auto& deck : own->getTeamDecks()) card->SetTeamDeck(deck.slotNum, deck.data);
+    }
+    return copy;
+}
+
 int MyClubManager::mainRosterOverall() const { return Manage::Utility::GetAVGOverall(roster->GetMainRosterPlayers()); }

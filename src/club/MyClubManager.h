@@ -39,6 +39,7 @@ public:
     RosterType promoteSelRosterType() const;  // Max when none is chosen
     void RefreshCondition();                  // a new day
     int mainRosterOverall() const;
+    Shared<Roster> CopyOfRoster() const;  // with all that the club has made of its cards, for another mode
 
     // Before and after the lineup or the farm changes: what coach, equipment and staff add follows the slots.
     void ResetBuffs();

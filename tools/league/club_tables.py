@@ -333,20 +333,21 @@ def cup_lineups(league):
     )
 
 
-def cup_pools(league, size=10):
-    """Cards that a member may make his team of: the best whom the club has had before."""
+def cup_pools(league, batters=6, pitchers=4):
+    """Cards that a member may make his team of: the best whom the club has had before, then the best of all others."""
     rows = []
     for team in cup_teams(league):
         here = {card.person for card in team.cards}
-        before = [
-            card
-            for other in league.teams.values()
-            if other.club is team.club and other is not team
-            for card in other.cards
-            if card.person not in here
-        ]
-        best = sorted(before, key=lambda card: (-card.overall, card.id))[:size]
-        rows += [(team.id, card.id, condition(card.person), 0, 0, 0) for card in best]
+        best = {}  # card of each person
+        for other in league.teams.values():
+            for card in other.cards:
+                worth = other.club is team.club, card.overall, -card.id
+                if card.person not in here and worth > best.get(card.person, (None, (False, 0, 0)))[1]:
+                    best[card.person] = card, worth
+        ranked = [card for card, worth in sorted(best.values(), key=lambda found: found[1], reverse=True)]
+        pool = [card for card in ranked if not card.person.pitcher][:batters]
+        pool += [card for card in ranked if card.person.pitcher][:pitchers]
+        rows += [(team.id, card.id, condition(card.person), 0, 0, 0) for card in pool]
     return table(
         'rosterTID:int cardTID:ref:Player conditionTID:ref:PlayerCondition skillTIDs1:int skillTIDs2:int skillTIDs3:int',
         rows,

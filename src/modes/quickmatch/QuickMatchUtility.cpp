@@ -25,18 +25,6 @@ constexpr int rotation = 5;  // starters
 
 MyClubManager& Club() { return *DataCenter::Inst::myClubMgr; }
 
-Shared<Roster> CopyOfClubRoster() {
-    auto copy = Club().roster->Clone();
-    for (auto& card : copy->GetPlayers()) {
-        auto own = Club().roster->FindCard(card->cardUID);
-        if (!own || !own->myClubInfo) continue;
-        card->condition = own->condition.Clone();
-        own->MyClubInfoCopyTo(*card);
-        for (auto& deck : own->getTeamDecks()) card->SetTeamDeck(deck.slotNum, deck.data);
-    }
-    return copy;
-}
-
 std::vector<TeamDeckData> DecksOf(const TeamSetInfo& side) {
     if (side.isMyClub) return TeamDeckUtility::GetTeamDeckData(BuffManager::Decks().slotGroup.slots);
     auto row = QuickMatchTeamDeckTBL::GetData(side.teamTID);
@@ -112,7 +100,7 @@ bool MakeRoster(int quickTeamTID, Shared<Roster>& roster) {
     auto row = QuickMatchTeamTBL::GetData(quickTeamTID);
     if (!row) return false;
     if (!row->isMyClub) return RosterFactory::BuildRoster_QuickMatch(roster, row->teamTID, row->TID);
-    roster = CopyOfClubRoster();
+    roster = Club().CopyOfRoster();
     return true;
 }
 

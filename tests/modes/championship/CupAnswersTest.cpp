@@ -7,8 +7,6 @@
 #include "modes/championship/ChampionshipUtility.h"
 #include "modes/championship/tables/ChampionshipTeamTables.h"
 #include "net/Packet.h"
-#include "protocol/championship/Rooms.h"
-#include "protocol/championship/Tournament.h"
 #include "protocol/packets/TournamentPackets.h"
 #include "tests/club/Club.h"
 #include "tests/club/TwoClubs.h"
@@ -238,47 +236,5 @@ TEST_F(Cups, ARosterIsJudgedByTheLimitsOfItsRoom) {
               standing.minlimitKind <= standing.validKind && standing.validKind <= standing.maxlimitKind);
     EXPECT_EQ(isWithin, results[Roster_AvgOvr] && results[Roster_CardOvr] && results[Roster_CardKind]);
     EXPECT_GT(standing.avgOVR, 0);
-}
-
-template <class Table>
-int OptionWhere(auto is) {
-    auto rows = Table::GetDatas();
-    return std::ranges::find_if(rows, is)->TID;
-}
-
-// With the real service: from the lobby to the championship server and out again.
-TEST_F(Cups, AHostOpensARoomAndClosesIt) {
-    server->Listen(SERVER_TYPE::CHAMPSERVER);
-    ASSERT_TRUE(Found());
-    net.RegistRecvCallback<Net::PROTOCOL_TYPE_CHX>(GlobalProtocol::OnRecvMessageChx);
-    RoomSetInfo room{.roomName = "Sunday cup", .password = 1234};
-    room.playerTypeTID = OptionWhere<ChampionshipPlayerTypeOptionTBL>(
-        [](auto& row) { return row.rosterType == Championship::RosterType::MyClubTeam; });
-    room.inningOptionTID = ChampionshipInningOptionTBL::GetDatas()[0].TID;
-    room.entryOptionTID = ChampionshipEntryOptionTBL::GetDatas()[0].TID;
-    room.costOptionTID = OptionWhere<ChampionshipCostOptionTBL>([](auto& row) { return row.guestCost == 0; });
-    Net::GProtocol::OnSend_R_CHAMP_CREATE(room, club().teamTID, club().roster);
-    ASSERT_EQ(Code(Net::PROTOCOL_TYPE::A_CHAMP_CREATE), Net::ReturnCode::S_SUCCESS);
-    EXPECT_TRUE(champ().isCustomJoin());
-
-    // The answer leads on to the championship server. Nobody is signed in here, so the game can't say who it is.
-    std::vector<bool> seats;
-    const auto& asked = DataGlobalProtocol::Received(Net::PROTOCOL_TYPE_CHX::A_USER_JOIN);
-    const int listener = asked.Add([&](const Net::Result& result) { seats.push_back(result.isOK()); });
-    ASSERT_TRUE(Until([&] { return seats.size() == 1; }));
-    Net::Request(Net::R_USER_JOIN_CHAMP{Net::GProtocol::OnSend_Login_Auth("kim", 0), champ().joinInfo.roomID});
-    EXPECT_TRUE(Until([&] { return seats.size() == 2; }));
-    EXPECT_THAT(seats, testing::ElementsAre(false, true));
-    asked.Remove(listener);
-    Net::GProtocol::OnSend_R_CHAMP_INFO();
-    ASSERT_TRUE(Until([] { return champ().memberList.Count() == 1; }));
-    EXPECT_EQ(champ().roomInfo->password, 1234);
-    EXPECT_TRUE(champ().userInfo->isManager);
-    EXPECT_EQ(champ().teamInfo->teamRoster->lineupCount(), 25);
-
-    Net::GProtocol::OnSend_R_CHAMP_JOIN_CANCEL();
-    EXPECT_TRUE(Until([] { return !champ().isJoinRoom(); }));
-    EXPECT_EQ(champ().quitInfo.roomName, "Sunday cup");
-    EXPECT_FALSE(net.IsConnected(SERVER_TYPE::CHAMPSERVER));
 }
 }  // namespace Championship

@@ -22,6 +22,7 @@ protected:
                    int patchEffTID);
 
     Action<> onMoveLineup, onClose;
+    Ref<PopupFrameUI> frameUI;
     Ref<SceneObject> go_Bench, button_LineupManage;
 
 private:
@@ -29,7 +30,6 @@ private:
     void OnClickClose();
     void OnClickLineupManage();
 
-    Ref<PopupFrameUI> frameUI;
     Ref<Image> image_Emblem;
     Ref<Toggle> toggle_Bench;
     Ref<SceneObject> go_Lineup, go_Equipment;

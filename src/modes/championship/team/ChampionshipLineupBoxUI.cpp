@@ -1,0 +1,104 @@
+#include "modes/championship/team/ChampionshipLineupBoxUI.h"
+
+#include "cards/lineup/users/UserLineupViewUI.h"
+#include "modes/championship/team/ChampionshipLineupSettingBoxUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "ui/MainUI.h"
+#include "ui/RefreshUI.h"
+#include "ui/frames/PopupFrameUI.h"
+
+COMPONENT(ChampionshipLineupBoxUI)
+
+static constexpr int listener = +UI::ChampionshipLineupBoxUI;
+
+Ref<ChampionshipLineupBoxUI> ChampionshipLineupBoxUI::Open(SetInfo info) {
+    constexpr int boxDepth = 920;
+    auto box = MainUI::ActiveUI<ChampionshipLineupBoxUI>(
+        UI::ChampionshipLineupBoxUI, UIResc("Championship", "Custom", "ChampionshipLineupBoxUI"), boxDepth);
+    if (!box) return {};
+    box->mSetInfo = std::move(info);
+    // What a copy of the club means is told each time, for a moment.
+    box->go_Desc->SetActive(false);
+    box->go_Desc->SetActive(box->mSetInfo.isUserRoster &&
+                            box->mSetInfo.rosterType == Championship::RosterType::MyClubTeam);
+    box->Apply();
+    return box;
+}
+
+void ChampionshipLineupBoxUI::Close() { MainUI::InactiveUI(UI::ChampionshipLineupBoxUI); }
+
+void ChampionshipLineupBoxUI::Init() {
+    NewBases(slotCount + 1);
+    RefreshUI::Add(Bind(this, &ChampionshipLineupBoxUI::Apply), RefreshKey::Championship, listener);
+}
+
+void ChampionshipLineupBoxUI::Clear() {
+    RefreshUI::Remove(RefreshKey::Championship, listener);
+    LineupViewBoxUI::Clear();
+}
+
+// The setting that was opened from here lies over it.
+bool ChampionshipLineupBoxUI::Shuts() {
+    return !MainUI::IsActiveUI(UI::ChampionshipLineupSettingBoxUI) && LineupViewBoxUI::Shuts();
+}
+
+void ChampionshipLineupBoxUI::Apply() {
+    if (!isActive() || !mSetInfo.teamInfo) return;
+    const bool isClub = mSetInfo.rosterType == Championship::RosterType::MyClubTeam, isOwn = mSetInfo.isUserRoster;
+    ApplyFrame();
+    for (auto& part : {go_Club, go_ClubTabs}) part->SetActive(isClub);
+    for (auto& part : {button_Reload, text_MyClubDesc}) part->SetActive(isClub && isOwn);
+    go_Manage->SetActive(!isClub);
+
+    LineupUI::SetInfo& info = *mManageInfo;
+    info.Reset();
+    info.gameMode = Match::GameMode::Championship;
+    info.teamTID = mSetInfo.teamInfo->teamTID;
+    info.teamRoster = mSetInfo.teamInfo->teamRoster;
+    info.isUserTeam = isOwn;
+    info.isViewMode = !isOwn;
+    info.isTeamDeckTab = info.isStorageTab = info.isInventoryTab = info.isStamina = false;
+    info.changeInfo.onSwapPlayer = mSetInfo.onSwapPlayer;
+    info.changeInfo.onSwapPosition = mSetInfo.onSwapPosition;
+    isClub ? ApplyClub() : ApplyPreset();
+}
+
+void ChampionshipLineupBoxUI::ApplyFrame() {
+    constexpr int ownLineup = 990501;
+    const Championship::User& user = *mSetInfo.userInfo;
+    LineupViewBoxUI::ApplyFrame(user.accountName, mSetInfo.teamInfo->teamTID, user.emblemTID);
+    if (mSetInfo.isUserRoster) frameUI->SetTitle(ownLineup);
+}
+
+void ChampionshipLineupBoxUI::ApplyClub() {
+    const Championship::Team& team = *mSetInfo.teamInfo;
+    mManageInfo->subTab = LineupUI::SubTab::None;
+    ApplyTeam(mManageInfo, 0, 0, 0, 0);
+    At<UserLineupViewMyClubEquipUI>(equipSlot)->Apply(team.uniform.isValid() ? &team.uniform : nullptr,
+                                                      team.patch.isValid() ? &team.patch : nullptr);
+    const auto decks = team.teamDeckManager ? team.teamDeckManager->teamDeckDatas() : std::vector<TeamDeckData>();
+    UserLineupViewMyClubVersusUI::Active(this, benchSlot, go_Bench)->Apply(false, team.headCoach.TID(), {}, {}, decks);
+}
+
+void ChampionshipLineupBoxUI::ApplyPreset() {
+    mManageInfo->subTab = LineupUI::SubTab::Graph;
+    LineupManageUI::Active(this, manageSlot, go_Manage)->Apply(mManageInfo);
+}
+
+void ChampionshipLineupBoxUI::OnClickReload() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    const auto& room = mSetInfo.roomInfo;
+    if (!room) return;
+    auto setting = ChampionshipLineupSettingBoxUI::GetSetInfo();
+    setting->Reset();
+    setting->roomInfo = room;
+    setting->rosterType = room->useRoster;
+    setting->rosterGroupTID = room->rosterGroupTID;
+    setting->onClose = [onComplete = mSetInfo.onReloadComplete](auto&&, const Shared<Championship::Team>& team) {
+        onComplete(team->teamTID, team->teamRoster);
+    };
+    setting->BuildRoster(mSetInfo.teamInfo->teamDeckManager, true);
+    ChampionshipLineupSettingBoxUI::Open(setting);
+}

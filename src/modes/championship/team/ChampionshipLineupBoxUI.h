@@ -1,0 +1,40 @@
+#pragma once
+#include "cards/lineup/users/LineupViewBoxUI.h"
+#include "modes/championship/data/ChampionshipRoom.h"
+#include "modes/championship/data/ChampionshipTeam.h"
+
+// The team that a member plays a championship with. His own he can change, or take his club as it is now.
+class ChampionshipLineupBoxUI : public LineupViewBoxUI {
+public:
+    struct SetInfo {
+        bool isUserRoster = false;  // of the player himself; everybody else's is only to look at
+        Championship::RosterType rosterType{};
+        Shared<Championship::User> userInfo;
+        Shared<Championship::Team> teamInfo;
+        Shared<Championship::RoomInfo> roomInfo;
+        LineupUI::OnChangePlayer onSwapPlayer, onSwapPosition;
+        Action<int, Shared<Roster>> onReloadComplete;
+    };
+
+    static Ref<ChampionshipLineupBoxUI> Open(SetInfo info);
+    static void Close();
+    void Init() override;
+    void Clear() override;
+    bool Shuts() override;
+
+private:
+    static constexpr int manageSlot = slotCount;
+
+    void Apply();
+    void ApplyFrame();
+    void ApplyClub();
+    void ApplyPreset();
+    void OnClickReload();
+
+    Ref<SceneObject> button_Reload, go_Desc, go_Club, go_ClubTabs, go_Manage, text_MyClubDesc;
+    SetInfo mSetInfo;
+    Shared<LineupUI::SetInfo> mManageInfo = MakeShared<LineupUI::SetInfo>();
+
+    FIELDS(LineupViewBoxUI, button_Reload, go_Desc, go_Club, go_ClubTabs, go_Manage, text_MyClubDesc)
+    METHODS(OnClickReload)
+};

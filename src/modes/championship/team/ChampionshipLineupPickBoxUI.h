@@ -1,0 +1,16 @@
+#pragma once
+#include "ui/UIBase.h"
+
+// A window without anything in it yet.
+class ChampionshipLineupPickBoxUI : public UIBase {
+public:
+    static Ref<ChampionshipLineupPickBoxUI> Open();
+    static void Close();
+    bool Shuts() override { return OnClickClose(), true; }
+
+private:
+    void OnClickClose();
+
+    FIELDS(UIBase)
+    METHODS(OnClickClose)
+};
