@@ -10,6 +10,7 @@
 #include "modes/championship/team/ChampionshipLineupSettingBoxUI.h"
 #include "modes/championship/team/ChampionshipSystemTeamGraphUI.h"
 #include "modes/championship/team/PresetTeam.h"
+#include "tests/Walk.h"
 #include "tests/lobby/Lobby.h"
 
 using Championship::Limit;
@@ -176,4 +177,10 @@ TEST_F(TeamSettingTest, OnlyTheOwnLineupCanBeTakenAnew) {
     Touch("Reload");
     Touch("Next");
     EXPECT_EQ(reloaded, setting.teamInfo->teamTID);
+}
+
+struct CupTeamsWalk : Walk {};
+
+TEST_F(CupTeamsWalk, TheGalleryShowsBracketsAndTeams) {
+    EXPECT_TRUE(Play("cups/teams-gallery", "--scene ClubGalleryScene"));
 }

@@ -5,7 +5,6 @@
 #include "lobby/topbar/MainTopUI.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/scene/ChampionshipScene.h"
-#include "modes/championship/team/ChampionshipLineupBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/championship/Rooms.h"
 #include "protocol/championship/Teams.h"
@@ -95,25 +94,7 @@ RECEIVE(E_CHAMP_INVITE) {
 }
 
 // Lineups
-// A member's team. Where nobody can change his own, all are shown as clubs to look at.
-RECEIVE(A_CHAMP_USER_LINEUP_INFO) {
-    auto result = OnRecv_A_CHAMP_USER_LINEUP_INFO(packet);
-    if (!result.isOK()) return OrShowFailure(result);
-    auto& championship = ChampionshipManager::Inst();
-    ChampionshipLineupBoxUI::SetInfo lineup{.rosterType = Championship::RosterType::MyClubTeam,
-                                            .userInfo = championship.viewedMember,
-                                            .teamInfo = championship.viewedTeam,
-                                            .roomInfo = championship.RoomOfLineup()};
-    if (ChampionshipScene::Current()) {
-        lineup.isUserRoster = championship.viewedMember->isUser();
-        lineup.rosterType = lineup.roomInfo->useRoster;
-        lineup.onSwapPlayer = ChampionshipScene::OnSwapPlayer;
-        lineup.onSwapPosition = ChampionshipScene::OnSwapPosition;
-        lineup.onReloadComplete = ChampionshipScene::OnReloadRoster;
-    }
-    ChampionshipLineupBoxUI::Open(lineup);
-    return result;
-}
+RECEIVE(A_CHAMP_USER_LINEUP_INFO) { return OrShowFailure(OnRecv_A_CHAMP_USER_LINEUP_INFO(packet)); }
 
 RECEIVE(A_CHAMP_LINEUP_UPDATE) {
     constexpr int isSaved = 951058;

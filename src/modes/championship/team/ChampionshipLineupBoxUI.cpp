@@ -1,8 +1,11 @@
 #include "modes/championship/team/ChampionshipLineupBoxUI.h"
 
 #include "cards/lineup/users/UserLineupViewUI.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/scene/ChampionshipScene.h"
 #include "modes/championship/team/ChampionshipLineupSettingBoxUI.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/DataGlobalProtocol.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
@@ -11,7 +14,33 @@
 
 COMPONENT(ChampionshipLineupBoxUI)
 
-static constexpr int listener = +UI::ChampionshipLineupBoxUI;
+namespace {
+constexpr int listener = +UI::ChampionshipLineupBoxUI;
+
+// A member's team was told. Where nobody can change his own, all are shown as clubs to look at.
+void ShowMember() {
+    auto& championship = ChampionshipManager::Inst();
+    ChampionshipLineupBoxUI::SetInfo lineup{.rosterType = Championship::RosterType::MyClubTeam,
+                                            .userInfo = championship.viewedMember,
+                                            .teamInfo = championship.viewedTeam,
+                                            .roomInfo = championship.RoomOfLineup()};
+    if (ChampionshipScene::Current()) {
+        lineup.isUserRoster = championship.viewedMember->isUser();
+        lineup.rosterType = lineup.roomInfo->useRoster;
+        lineup.onSwapPlayer = ChampionshipScene::OnSwapPlayer;
+        lineup.onSwapPosition = ChampionshipScene::OnSwapPosition;
+        lineup.onReloadComplete = ChampionshipScene::OnReloadRoster;
+    }
+    ChampionshipLineupBoxUI::Open(lineup);
+}
+
+const bool opensForMembers = [] {
+    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_CHAMP_USER_LINEUP_INFO).Add([](const Net::Result& result) {
+        if (result.isOK()) ShowMember();
+    });
+    return true;
+}();
+}  // namespace
 
 Ref<ChampionshipLineupBoxUI> ChampionshipLineupBoxUI::Open(SetInfo info) {
     constexpr int boxDepth = 920;
