@@ -60,7 +60,16 @@ void MyClubRecruitFAPlayerScene::OnClickRecruit(const MyClub::RecruitFASlot& slo
     AskFirst(GetStringFormat(question, GetNumberString(slot.recruitMoney),
                              Manage::Utility::GetMoneyString(slot.recruitMoneyType), slot.slotPlayer->ToYearString(),
                              slot.slotPlayer->name()),
-             0, [slotNo = slot.slotNo()] { Net::GProtocol::OnSend_R_MYCLUB_SCOUT_RECRUIT(slotNo); });
+             0, [slotNo = slot.slotNo(), cardTID = slot.slotPlayer->cardTID()] { Recruit(slotNo, cardTID); });
+}
+
+// While the player thought about him, the day may have ended: then somebody else stands there, for another price.
+void MyClubRecruitFAPlayerScene::Recruit(int slotNo, int cardTID) {
+    auto& offered = myClubMgr().faData.slots().at(size_t(slotNo - 1)).slotPlayer;
+    if (offered && offered->cardTID() == cardTID)
+        Net::GProtocol::OnSend_R_MYCLUB_SCOUT_RECRUIT(slotNo);
+    else
+        OrShowFailure({+Net::ReturnCode::E_MYCLUB_SCOUT_NEED_UPDATE, 0});
 }
 
 void MyClubRecruitFAPlayerScene::OnClickOpen(const MyClub::RecruitFASlot& slot) {

@@ -17,6 +17,7 @@ public:
 
 private:
     void OnClickRecruit(const MyClub::RecruitFASlot& slot);
+    static void Recruit(int slotNo, int cardTID);
     void OnClickOpen(const MyClub::RecruitFASlot& slot);
     void OnClickStaff();
     void OnClickAd();
