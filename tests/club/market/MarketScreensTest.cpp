@@ -32,6 +32,12 @@ struct MarketScreens : InClub {
         }
         return told;
     }
+    static void Refuse(Net::PROTOCOL_TYPE answer, Net::ReturnCode why) {
+        Bytes code;
+        PacketWriter(code).WriteU16(+why);
+        PacketRead packet(code, +answer, +Net::SERVER_TYPE::GSERVER);
+        DataGlobalProtocol::OnRecvMessage(answer, packet);
+    }
     // In what is open over the screen, or on it.
     static void Tap(std::string_view path) {
         for (auto& button : Stage::All<Button>())
@@ -54,6 +60,14 @@ TEST_F(MarketScreens, ASearchThatFindsNobodyNeedsNoService) {
     Type("nobody at all");
     for (auto* text : {"1/1", "Nobody like that is for sale"}) EXPECT_TRUE(Shows(text)) << text;
     EXPECT_FALSE(MainUI::IsActiveUI(UI::Waiting));
+}
+
+TEST_F(MarketScreens, AMarketThatIsRefusedCanBeAskedAgain) {
+    ASSERT_TRUE(Visit(Place::MainMenu));
+    scene()->ChangeSubScene(Place::AuctionRecruit);
+    EXPECT_FALSE(Shows("Refresh"));
+    Refuse(A_AUCTION_DEFAULT_LIST, Net::ReturnCode::E_AUCTION_SERVER_IS_LOADING);
+    EXPECT_TRUE(Shows("Refresh"));
 }
 
 TEST_F(MarketScreens, TheWatchListTellsWhyItIsEmpty) {

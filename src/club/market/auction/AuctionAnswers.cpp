@@ -36,8 +36,10 @@ void RequestMarketAgain() {
         market->RequestList();
 }
 
+// A refused list leaves the screen as it is. One that waited for it comes all the same: there he can ask again.
 Net::Result ShowList(const Net::Result& result, Place place) {
-    if (result.isOK()) MyClubScene::RefreshSubScene(place);
+    auto list = MyClubScene::Current<MyClubAuctionScene>();
+    if (list && list->sceneType == place && (result.isOK() || !list->isShown())) list->Refresh();
     return OrShowFailure(result);
 }
 

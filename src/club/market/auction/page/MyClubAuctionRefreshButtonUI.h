@@ -7,7 +7,6 @@ class Button;
 // Asks for a list anew, and then rests for some seconds.
 class MyClubAuctionRefreshButtonUI : public UIBase {
 public:
-    void Init() override { Apply(); }
     void Apply();  // it can be pressed
     bool isAction() const { return isResting; }
 
@@ -15,6 +14,7 @@ public:
 
 protected:
     void OnFrame() override;
+    void OnShown() override { Apply(); }
 
 private:
     void SetTime();

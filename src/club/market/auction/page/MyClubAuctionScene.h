@@ -11,6 +11,7 @@ public:
     void Exit() override;
     bool Back() override;
     void Refresh() override;  // the service has told its list
+    bool isShown() const { return subSceneUI->isActive(); }
 
     virtual void RequestList() = 0;    // again, at the page that is seen
     virtual void OnInterestChanged();  // a favourite came or went
