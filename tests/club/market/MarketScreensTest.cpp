@@ -35,7 +35,7 @@ struct MarketScreens : InClub {
     static void Refuse(Net::PROTOCOL_TYPE answer, Net::ReturnCode why) {
         Bytes code;
         PacketWriter(code).WriteU16(+why);
-        PacketRead packet(code, +answer, +Net::SERVER_TYPE::GSERVER);
+        PacketRead packet(code, +answer, +SERVER_TYPE::GSERVER);
         DataGlobalProtocol::OnRecvMessage(answer, packet);
     }
     // In what is open over the screen, or on it.
