@@ -157,7 +157,9 @@ TEST_F(Trades, WhatCannotBeGivenIsRefusedAndNothingIsLost) {
 }
 
 TEST_F(Trades, AWishIsFulfilledAlsoWhenTheCardIsDrawnAgain) {
-    const int most = MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::ReTradeResultCount);
+    using enum MyClubCommonDefineData;
+    const int most = MyClubCommonDefineTBL::GetData(ReTradeResultCount);
+    const int gems = MyClubCommonDefineTBL::GetData(ReTradeValue);
     auto isPitcher = [] { return PlayerFactory::BuildNewCard(club().tradeData.tradingCardTID)->isPitcher(); };
     EXPECT_EQ(Again(), E_MYCLUB_IS_NOT_EXISTS_TRADE_INFO);
     ASSERT_EQ(Trade(Three(), MyClubCombinationOptionTBL::pitchers), S_SUCCESS);
@@ -169,7 +171,7 @@ TEST_F(Trades, AWishIsFulfilledAlsoWhenTheCardIsDrawnAgain) {
         EXPECT_EQ(club().tradeData.retryCount, i);
     }
     EXPECT_EQ(Again(), E_MYCLUB_RECRUIT_IS_INVALID);
-    EXPECT_EQ(money(MoneyType::Cash), 100 - 10 * most);
+    EXPECT_EQ(money(MoneyType::Cash), 100 - gems * most);
 }
 
 TEST_F(Trades, ThreeCopiesBringTheSamePlayerOfThatSeason) {
