@@ -9,7 +9,12 @@
 namespace Service::Cups {
 DateTime ToDate(int64_t unixTime) { return DateTime::FromUnix(double(unixTime)).toLocal(); }
 
-int SecondsLeft(const Cup& cup) { return int(std::max<int64_t>(cup.deadline - Day::UnixNow(), 1)); }
+ChampState StateOf(const Cup& cup) { return cup.state == ChampState::End ? ChampState::Reward : cup.state; }
+
+int SecondsLeft(const Cup& cup) {
+    const int64_t least = cup.state == ChampState::End ? secondsOfAMinute : 1;
+    return int(std::max(cup.deadline - Day::UnixNow(), least));
+}
 
 Net::CHAMP_PROFILE ProfileOf(Session& viewer, int64_t account) {
     const Net::FRIEND_BASE who = Friends::Describe(viewer, int(account));
@@ -26,7 +31,7 @@ Net::CHAMP_MEMBER Told(Session& viewer, const Member& member) {
 Net::CHAMP_ROOM Told(Session& viewer, const Cup& cup, bool withPin) {
     const auto type = cup.officialID ? ::Championship::ChampMode::Official : ::Championship::ChampMode::Custom;
     Net::CHAMP_ROOM told;
-    told.summary = {cup.id, uint8_t(type), uint8_t(cup.state), cup.name, cup.round, int(cup.members.size())};
+    told.summary = {cup.id, uint8_t(type), uint8_t(StateOf(cup)), cup.name, cup.round, int(cup.members.size())};
     told.isSecret = cup.pin != 0;
     told.password = withPin ? cup.pin : 0;
     if (cup.host) told.manager = ProfileOf(viewer, cup.host).user;

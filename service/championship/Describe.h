@@ -5,6 +5,8 @@
 // Championships and who takes part, as packets tell of them.
 namespace Service::Cups {
 DateTime ToDate(int64_t unixTime);
+// Whoever comes to it late, and wasn't told yet how it ended, still finds the trophy there.
+ChampState StateOf(const Cup& cup);
 int SecondsLeft(const Cup& cup);  // of its state or its round; never 0, which a game would take for news to ask for
 
 Net::CHAMP_PROFILE ProfileOf(Session& viewer, int64_t account);

@@ -1,6 +1,12 @@
 #include "service/championship/Hall.h"
 
 namespace Service::Cups {
+// A connection is one member's: whoever comes in with another account has left with the first.
+void Hall::Enter(Session& seat) {
+    std::erase_if(seats, [&](auto& taken) { return taken.second == &seat; });
+    seats[seat.account] = &seat;
+}
+
 Session* Hall::Of(int64_t account) const {
     auto seat = seats.find(account);
     return seat == seats.end() ? nullptr : seat->second;
@@ -15,8 +21,7 @@ void Hall::SetReady(int64_t account, bool isReady) {
 }
 
 void Hall::OnClosed(Session& gone) {
-    if (Of(gone.account) != &gone) return;
-    seats.erase(gone.account);
-    server.Transact([&] { SetReady(gone.account, false); });
+    if (std::erase_if(seats, [&](auto& taken) { return taken.second == &gone; }))
+        server.Transact([&] { SetReady(gone.account, false); });
 }
 }  // namespace Service::Cups

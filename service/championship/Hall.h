@@ -11,7 +11,7 @@ class Hall : public Ongoing {
 public:
     explicit Hall(Server& server) : server(server) {}
 
-    void Enter(Session& seat) { seats[seat.account] = &seat; }
+    void Enter(Session& seat);
     Session* Of(int64_t account) const;
     template <class Event>
     void Tell(const Cup& cup, const Event& event, int64_t except = 0) {

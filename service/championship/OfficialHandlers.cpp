@@ -81,7 +81,7 @@ const Handler enterOfficial([](Session& player, const Net::R_CHAMP_OFFICIAL_ENTE
                                Net::A_CHAMP_OFFICIAL_ENTER& answer) {
     const Cup cup = OwnOfficial(player);
     answer.roomID = IsInTournament(cup, player.account) ? cup.id : 0;
-    answer.officialID = cup.officialID, answer.champState = uint8_t(cup.state);
+    answer.officialID = cup.officialID, answer.champState = uint8_t(StateOf(cup));
     return S_SUCCESS;
 });
 

@@ -13,7 +13,7 @@ Prize Money(const Cup& cup, int64_t amount) {
 }  // namespace
 
 Prize PrizeOf(const Cup& cup, RankType rank) {
-    if (!cup.officialID) return Money(cup, PrizeOf(cup.costTID, rank, int(cup.members.size())));
+    if (!cup.officialID) return Money(cup, PrizeOf(cup.costTID, rank, cup.people()));
     auto row = OfficialPrizeTBL::GetData(+rank);
     return row ? Prize{ItemTBL::GetMoneyTID(MoneyType::Gold), row->gold} : Prize();
 }

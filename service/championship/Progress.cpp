@@ -45,8 +45,9 @@ void Progress::Start() {
         if (int(cup.members.size()) < cup.size()->entryMin || !cup.people()) return Cancel();
         DrawLots();
     }
+    constexpr int fewest = 2;
     const int entrants = int(std::ranges::count_if(cup.members, &Member::seed));
-    if (entrants < 2) return Cancel();
+    if (entrants < fewest) return Cancel();
     const int entryTID = SizeFor(entrants);
     const int smaller = entryTID == cup.entryTID ? 0 : entryTID;
     cup.entryTID = entryTID;
@@ -170,12 +171,7 @@ void Calendar::EverySecond() {
     const int64_t now = Day::UnixNow();
     for (bool isNews = true; isNews;) {
         isNews = false;
-        for (int id : Cup::Due(server.store, now)) {
-            if (server.Transact([&] { Pass(id); }))
-                isNews = true;
-            else  // it holds up no other, and is tried again
-                server.Transact([&] { Cup::Postpone(server.store, id, now + secondsOfAMinute); });
-        }
+        for (int id : Cup::Due(server.store, now)) isNews |= server.Transact([&] { Pass(id); });
     }
     for (int id : Cup::Recruiting(server.store)) server.Transact([&] { Recruit(id, now); });
 }

@@ -73,7 +73,8 @@ const Handler tellRoom([](Session& seat, const Net::R_CHAMP_INFO&, Net::A_CHAMP_
         answer.rounds.push_back({round, ToDate(cup.DateOf(round))});
     answer.rewards = RewardsOf(cup);
     TellTeam(cup.TeamOf(seat.store(), seat.account), answer);
-    answer.tryoutMemberCount = int(cup.members.size()), answer.tryoutMaxMemberCount = cup.size()->entryMax;
+    answer.room.summary.memberCount = int(answer.members.size());
+    answer.tryoutMemberCount = int(cup.members.size());  // anybody could come
     return S_SUCCESS;
 });
 

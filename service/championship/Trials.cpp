@@ -24,7 +24,7 @@ Cup TriedBy(Session& seat) {
 }
 
 void Start(Cup& cup, Progress& progress) {
-    if (cup.state != ChampState::Wait) throw Refusal{isRecruitingNoMore};
+    if (cup.state != ChampState::Wait || cup.officialID) throw Refusal{isRecruitingNoMore};
     if (int(cup.members.size()) < cup.size()->entryMin) throw Refusal{isTooEmpty};
     progress.Start();
 }
@@ -36,6 +36,14 @@ void DecideOwn(Session& seat, Cup& cup, Progress& progress, bool wins) {
     BracketMatch::Close(seat.server, cup, *match);
     progress.Decide(*match, Forfeit((match->topSeedNo == seed) == wins));
     progress.GoOn();
+}
+
+// Also the matches that are being played.
+void EndAll(Session& seat, Cup& cup, Progress& progress) {
+    for (int rounds = cup.bracket.rounds; rounds > 0 && cup.state == ChampState::Tournament; --rounds) {
+        for (Pairing* match : cup.bracket.OpenIn(cup.round)) BracketMatch::Close(seat.server, cup, *match);
+        progress.EndRound();
+    }
 }
 
 const Handler test([](Session& seat, const Net::R_CHAMP_TEST& asked, Net::A_CHAMP_TEST&) {
@@ -50,7 +58,7 @@ const Handler test([](Session& seat, const Net::R_CHAMP_TEST& asked, Net::A_CHAM
     else if (asked.wish == Wish::win || asked.wish == Wish::lose)
         DecideOwn(seat, cup, progress, asked.wish == Wish::win);
     else if (asked.wish == Wish::endAll)
-        while (cup.state == ChampState::Tournament) progress.EndRound();
+        EndAll(seat, cup, progress);
     cup.Save(seat.store());
     return S_SUCCESS;
 });

@@ -5,6 +5,7 @@
 #include "service/championship/Official.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
+#include "service/versus/QuickMatching.h"
 
 namespace Service::Cups {
 using Versus::Side;
@@ -42,7 +43,9 @@ Versus::Room* TryoutMatch::Of(Server& server, const Cup& cup, int64_t account) {
     return FindTryout(server, [&](auto& room) { return cup.MemberOf(account) && Has(room, account); });
 }
 
+// Whoever is still in one a while after the end of the tryouts holds up the others.
 bool TryoutMatch::ArePlayed(Server& server, const Cup& cup) {
+    if (Day::UnixNow() >= Official::TryoutEnd(cup) + cup.length()->shutdownTime * secondsOfAMinute) return false;
     return FindTryout(server, [&](auto& room) {
                return !room.isEmpty() && cup.MemberOf(room.seats[Versus::home].account) &&
                       cup.MemberOf(room.seats[Versus::away].account);
@@ -78,6 +81,7 @@ void TryoutMatch::OnResultSeen(Session& player, Side side) {
 
 void TryoutQueue::Join(Session& player, Cup& cup) {
     Leave(player.account);
+    ForgetBusy();
     auto other = std::ranges::find(searches, cup.id, &Search::cupID);
     if (other == searches.end()) return searches.push_back({player.account, cup.id, server.seconds()});
     const int64_t rival = other->account;
@@ -89,8 +93,14 @@ void TryoutQueue::Leave(int64_t account) {
     std::erase_if(searches, [=](auto& search) { return search.account == account; });
 }
 
+// Who has found another match meanwhile, as by a friend's invitation.
+void TryoutQueue::ForgetBusy() {
+    std::erase_if(searches, [&](auto& search) { return !server.The<Versus::QuickMatching>().IsFree(search.account); });
+}
+
 void TryoutQueue::EverySecond() {
     constexpr double patience = 5;
+    ForgetBusy();
     std::vector<Search> lonely;
     for (auto& search : searches)
         if (server.seconds() - search.began > patience) lonely.push_back(search);

@@ -36,6 +36,7 @@ private:
         int cupID = 0;
         double began = 0;
     };
+    void ForgetBusy();
     void MeetNeighbour(const Search& search);
 
     Server& server;

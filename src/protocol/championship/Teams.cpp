@@ -68,11 +68,7 @@ Result OnRecv_A_CHAMP_LINEUP_UPDATE(PacketRead& packet) {
     if (!result.isOK()) return result;
     Championship::Team changed;
     if (!ReadTeam(answer.team, changed)) return {"R_CHAMP_LINEUP_UPDATE", unknownCard};
-    auto& team = *ChampionshipManager::Inst().teamInfo;
-    changed.teamDeckManager = team.teamDeckManager;
-    if (changed.teamDeckManager) changed.teamDeckManager->SetTargetPlayers(changed.teamRoster->GetMainRosterPlayers());
-    team = std::move(changed);
-    team.SetBuffs();
+    ChampionshipManager::Inst().teamInfo->Renew(std::move(changed));
     return result;
 }
 

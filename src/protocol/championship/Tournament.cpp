@@ -140,13 +140,12 @@ Result OnRecv_A_CHAMP_INFO(PacketRead& packet) {
     A_CHAMP_INFO answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    auto team = MakeShared<Championship::Team>();
+    Championship::Team team;
     if (!ReadTeam(
             {answer.teamTID, answer.uniform, answer.patch, {answer.cards.begin(), answer.cards.end()}, answer.staff},
-            *team))
+            team))
         return {"R_CHAMP_INFO", ownTeamBroken};
-    team->SetBuffs();
-    Champ().teamInfo = team;
+    Champ().teamInfo->Renew(std::move(team));  // a box may show it
 
     auto room = MakeShared<Championship::RoomInfo>(ToRoom(answer.room));
     Champ().roomInfo = room;

@@ -162,6 +162,14 @@ TEST_F(Cups, AMatchIsFoundInTheBracket) {
     EXPECT_FALSE(champ().currMatch) << "the next room begins without one";
 }
 
+TEST_F(Cups, ARoomThatIsGoneIsLeft) {
+    ASSERT_TRUE(Found());
+    EnterRoom();
+    Net::Request(Net::R_CHAMP_SERVER_CONFIG());
+    EXPECT_EQ(Code(Net::A_CHAMP_SERVER_CONFIG::id), Net::ReturnCode::E_CHAMP_NOT_EXISTS);
+    EXPECT_FALSE(champ().isJoinRoom());
+}
+
 TEST_F(Cups, ItsMatchIsDescribedAndPaid) {
     champ().roomInfo->champState = ChampState::Tryout;
     GameData::OnMatchMode(champ().matchMgr, Match::GameMode::Championship, Match::GameSubMode::Championship_Official);

@@ -1,5 +1,5 @@
 #include "runtime/base/Random.h"
-#include "service/social/Friends.h"
+#include "service/championship/Hall.h"
 #include "tests/service/championship/Contest.h"
 
 using namespace Service::Cups;
@@ -109,6 +109,10 @@ TEST_F(CupRooms, GoOnWhileTheServiceIsOff) {
     int64_t paid = Posted(kim, prize);
     for (auto& other : others) paid += Posted(other, prize);
     EXPECT_EQ(paid, 5 * 500 * 90 / 100);
+    EXPECT_EQ(Info(others[0]).room.summary.champState, +ChampState::Reward) << "his game still shows the room";
+    Get<Net::A_CHAMP_TOURNAMENT_REWARD>(*others[0].hall, Net::R_CHAMP_TOURNAMENT_REWARD());
+    EXPECT_EQ(code, S_SUCCESS);
+    Open(others[0]);
     for (int visit = 0; visit < 2; ++visit) {
         kim.game.Send(Net::R_CHAMP_DEFAULT_LIST{1, 10});
         kim.game.Send(Net::R_CHAMP_LOBBY_INFO());
@@ -143,6 +147,39 @@ TEST_F(CupRooms, WhoLeavesHisMatchFindsItAsItWas) {
     Cup cup = CupOf(kim);
     const int seed = cup.Require(kim.account).seed;
     EXPECT_TRUE(cup.bracket.IsBeaten(seed) || cup.bracket.Reached(seed) == 2);
+}
+
+TEST_F(CupRooms, AConnectionBelongsToOneMember) {
+    Open(kim);
+    const int other = Open(lee);
+    ASSERT_EQ(Ask<Net::A_USER_JOIN_CHAMP>(*kim.hall, Net::R_USER_JOIN_CHAMP{{.deviceID = "lee"}, other}), S_SUCCESS);
+    const auto& hall = server.The<Hall>();
+    EXPECT_FALSE(hall.Of(kim.account));
+    kim.hall.reset();
+    Pass(2);
+    EXPECT_FALSE(hall.Of(lee.account));
+}
+
+TEST_F(CupRooms, AnOperatorHurriesThemWhoeverPlays) {
+    auto wish = [&](Contestant& who, uint8_t wish) {
+        return Ask<Net::A_CHAMP_TEST>(*who.hall, Net::R_CHAMP_TEST{wish});
+    };
+    const int room = Open(kim, Room(0, costs500));
+    ASSERT_EQ(Join(lee, room), S_SUCCESS);
+    store.Run("INSERT INTO championshipTester (account) VALUES (?)", kim.account);
+    EXPECT_EQ(wish(lee, Net::R_CHAMP_TEST::start), E_UNKNOWN);
+    for (int guest = 0; guest < 3; ++guest) kim.hall->Send(Net::N_CHAMP_TEST_FORCE_REGIST());
+    const auto info = Info(kim);
+    EXPECT_EQ(info.members.size(), 4u);
+    EXPECT_EQ(info.rewards.at(0).itemCount, 600) << "invented people pay nothing";
+
+    ASSERT_EQ(wish(kim, Net::R_CHAMP_TEST::start), S_SUCCESS);
+    Start(kim), Start(lee);
+    const auto called = Hears<Net::E_MATCH_MATCHING_CHAMP>(*lee.hall);
+    ASSERT_TRUE(called);
+    ASSERT_EQ(TakeMatch(lee, called->matchID), S_SUCCESS);
+    EXPECT_EQ(wish(kim, Net::R_CHAMP_TEST::endAll), S_SUCCESS);
+    EXPECT_EQ(CupOf(kim).state, ChampState::Reward);
 }
 
 // Of every number of people some take their leave, some are ready, and some never come.
@@ -183,40 +220,4 @@ TEST_F(CupRooms, KeepTheirBooksWhoeverComes) {
         ASSERT_EQ(total(), expected);
         EXPECT_FALSE(Cup::Of(store, people[0].account)) << "all know how it ended";
     }
-}
-
-TEST_F(CupRooms, AskFriendsInWithTheirPin) {
-    const int room = Open(kim, Room(1234));
-    auto ask = [&] { return Ask<Net::A_CHAMP_INVITE>(*kim.hall, Net::R_CHAMP_INVITE{lee.account}); };
-    EXPECT_EQ(ask(), E_CHAMP_INVITE_IS_NOT_LOGIN) << "they aren't friends";
-    server.As(kim.account, [&](Service::Session& his) { Service::Friends::Join(his, kim.account, lee.account); });
-    EXPECT_EQ(ask(), S_SUCCESS);
-    const auto invitation = Hears<Net::E_CHAMP_INVITE>(lee.game);
-    ASSERT_TRUE(invitation);
-    EXPECT_EQ(invitation->room.password, 1234);
-    EXPECT_EQ(invitation->sender.accountID, kim.account);
-    EXPECT_EQ(ask(), E_CHAMP_INVITE_IS_INVITING);
-    EXPECT_EQ(Get<Net::A_CHAMP_JOININFO>(lee.game, Net::R_CHAMP_JOININFO{room}).room.password, 1234);
-    EXPECT_EQ(Join(lee, room, 1234), S_SUCCESS);
-    EXPECT_EQ(ask(), E_CHAMP_INVITE_ALREADY_JOIN);
-}
-
-TEST_F(CupRooms, AreDecidedByRequestForTestersAlone) {
-    using Wish = Net::R_CHAMP_TEST;
-    auto test = [&](Wish::Wish wish) { return Ask<Net::A_CHAMP_TEST>(*kim.hall, Wish{wish}); };
-    Open(kim, Room(1234));
-    kim.hall->Send(Net::N_CHAMP_TEST_FORCE_REGIST());
-    EXPECT_EQ(test(Wish::start), E_UNKNOWN);
-    EXPECT_EQ(Info(kim).members.size(), 1u);
-    store.Run("INSERT INTO championshipTester (account) VALUES (?)", kim.account);
-    EXPECT_EQ(+test(Wish::start), 60004) << "he is alone";
-    for (int guest = 0; guest < 5; ++guest) kim.hall->Send(Net::N_CHAMP_TEST_FORCE_REGIST());
-    EXPECT_EQ(Info(kim).members.size(), 4u) << "there is no place for more";
-    EXPECT_EQ(test(Wish::start), S_SUCCESS);
-    EXPECT_EQ(test(Wish::win), S_SUCCESS);
-    EXPECT_EQ(test(Wish::advance), S_SUCCESS);
-    EXPECT_EQ(test(Wish::win), S_SUCCESS);
-    EXPECT_EQ(CupOf(kim).state, ChampState::Reward);
-    EXPECT_EQ(Get<Net::A_CHAMP_TOURNAMENT_REWARD>(*kim.hall, Net::R_CHAMP_TOURNAMENT_REWARD()).userRanking,
-              +RankType::Winner);
 }

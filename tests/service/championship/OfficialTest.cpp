@@ -1,5 +1,6 @@
 #include "protocol/packets/OfficialPackets.h"
 #include "protocol/packets/ProfilePackets.h"
+#include "service/neighbours/NeighbourTBL.h"
 #include "tests/service/championship/Contest.h"
 
 using namespace Service::Cups;
@@ -78,6 +79,38 @@ TEST_F(OfficialCups, LeadThroughTryoutsToATitle) {
     lee.game.Send(Net::R_CHAMP_OFFICIAL_INFO());
     EXPECT_TRUE(Hears<Net::E_CHAMP_PRELIMINARY_RESULT>(lee.game)) << "he has never played";
     EXPECT_EQ(JoinOpen(lee), S_SUCCESS);
+}
+
+// One sits in his tryout for ever.
+TEST_F(OfficialCups, NobodyHoldsUpTheOthers) {
+    for (auto* who : {&kim, &lee}) ASSERT_EQ(JoinOpen(*who), S_SUCCESS);
+    Later(601);
+    ASSERT_EQ(Seek(lee), S_SUCCESS);
+    lee.Search();
+    Pass(7);
+    EXPECT_EQ(Tryouts(lee).isMatchPlaying, 0) << "he has looked for another match since";
+    ASSERT_EQ(Seek(kim), S_SUCCESS);
+    Pass(7);
+    ASSERT_TRUE(HearsOfMatch(kim));
+    ASSERT_EQ(TakeSeat(kim), S_SUCCESS);
+    auto askForResult = [&] {
+        return Ask<Net::A_CHAMP_PRELIMINARY_RESULT>(lee.game, Net::R_CHAMP_PRELIMINARY_RESULT());
+    };
+    Later(31 * 60);
+    EXPECT_EQ(askForResult(), E_CHAMP_OFFICIAL_PRELIMINARY_IS_BLOCK) << "he may finish";
+    Later(5 * 60);
+    EXPECT_EQ(askForResult(), S_SUCCESS);
+}
+
+TEST_F(OfficialCups, WithoutOpponentsThereIsNone) {
+    ASSERT_EQ(JoinOpen(kim), S_SUCCESS);
+    for (auto& who : Service::NeighbourTBL::GetDatas())
+        store.Run("INSERT INTO cupMember (cup, account, joined, team) VALUES (999, ?, 0, x'')", who.accountID);
+    Later(601);
+    SetWins(kim, 1);
+    Later(31 * 60);
+    Later(125);
+    EXPECT_EQ(JoinOpen(kim), S_SUCCESS) << "it was called off";
 }
 
 TEST_F(OfficialCups, PeopleMeetEachOtherInTryouts) {

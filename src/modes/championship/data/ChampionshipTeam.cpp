@@ -32,4 +32,11 @@ bool Team::ResetBuffs() {
     MyClub::TeamEquip::ClearBuff(players);
     return true;
 }
+
+void Team::Renew(Team told) {
+    told.teamDeckManager = std::move(teamDeckManager);
+    *this = std::move(told);
+    if (teamDeckManager) teamDeckManager->SetTargetPlayers(teamRoster->GetMainRosterPlayers());
+    SetBuffs();
+}
 }  // namespace Championship

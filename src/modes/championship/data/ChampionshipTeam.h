@@ -12,6 +12,7 @@ struct Team {
     // What coach, equipment and decks add to its players.
     bool SetBuffs();
     bool ResetBuffs();
+    void Renew(Team told);  // all but its decks was told anew
 
     int teamGroupTID = 0, teamTID = 0;
     Shared<Roster> teamRoster = MakeShared<Roster>();

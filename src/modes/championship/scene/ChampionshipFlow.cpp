@@ -27,11 +27,19 @@ void Disconnect() {
     if (net.IsConnected(SERVER_TYPE::CHAMPSERVER)) net.Disconnect(SERVER_TYPE::CHAMPSERVER);
 }
 
-void OnTournamentSeen() {
-    const bool isOfficial = State().isOfficialJoin() || State().tournamentReward.isOfficial();
+static void LeaveFor(Place lobby) {
     Disconnect();
     State().Reset();
-    ChampionshipScene::GoTo(LobbyOf(isOfficial));
+    ChampionshipScene::GoTo(lobby);
+}
+
+void OnTournamentSeen() { LeaveFor(LobbyOf(State().isOfficialJoin() || State().tournamentReward.isOfficial())); }
+
+bool LeaveIfGone(const Net::Result& result) {
+    using enum Net::ReturnCode;
+    const bool isGone = result.returnCode() == E_CHAMP_NOT_EXISTS || result.returnCode() == E_CHAMP_IS_DESTROY;
+    if (isGone) LeaveFor(LobbyOf(State().isOfficialJoin()));
+    return isGone;
 }
 
 void OnTryoutSeen() {

@@ -4,6 +4,7 @@
 #include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/championship/Rooms.h"
@@ -69,7 +70,11 @@ RECEIVE(A_CHAMP_JOININFO) {
 }
 
 RECEIVE(A_CHAMP_PASSWORD_CHECK) { return OrShowFailure(OnRecv_A_CHAMP_PASSWORD_CHECK(packet)); }
-RECEIVE(A_CHAMP_SERVER_CONFIG) { return OrShowFailure(OnRecv_A_CHAMP_SERVER_CONFIG(packet)); }
+RECEIVE(A_CHAMP_SERVER_CONFIG) {
+    auto result = OnRecv_A_CHAMP_SERVER_CONFIG(packet);
+    Championship::Flow::LeaveIfGone(result);
+    return OrShowFailure(result);
+}
 
 template <class Body>
 static Net::Result OnlyRefused(PacketRead& packet) {

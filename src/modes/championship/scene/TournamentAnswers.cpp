@@ -43,6 +43,11 @@ Net::Result OnToldAnew(const Net::Result& result) {
     RefreshUI::Refresh(RefreshKey::Championship);
     return result;
 }
+Net::Result OnRoomTold(PacketRead& packet) {
+    auto result = OnRecv_A_CHAMP_INFO(packet);
+    LeaveIfGone(result);
+    return OnToldAnew(result);
+}
 Net::Result OnNewRound(const Net::Result& result) {
     CloseTestPanel();
     return OnToldAnew(result);
@@ -56,12 +61,9 @@ Net::Result OnNothingBut(PacketRead& packet) {
 
 // His seat there is taken, or he can't have it.
 void OnSeat(const Net::Result& result) {
-    if (!ChampionshipScene::Current()) return;
-    if (!result.isOK()) {
-        const bool isCustom = ChampionshipScene::isAt(CustompRoom);
-        if (result.returnCode() == Net::ReturnCode::E_CHAMP_NOT_EXISTS) Joined().Reset();  // he is free to join another
-        return isCustom ? ChampionshipScene::GoTo(CustomLobby) : LeaveOfficialRoom();
-    }
+    if (!ChampionshipScene::Current() || LeaveIfGone(result)) return;
+    if (!result.isOK())
+        return ChampionshipScene::isAt(CustompRoom) ? ChampionshipScene::GoTo(CustomLobby) : LeaveOfficialRoom();
     const auto place = Joined().isCustomJoin() ? CustompRoom : OfficialRoom;
     if (ChampionshipScene::isAt(place))
         OnSend_R_CHAMP_INFO();
@@ -137,7 +139,7 @@ Net::Result OnTested(PacketRead& packet) {
 
 const Receiver hearsOfRoom[] = {
     {CHX::A_USER_JOIN, [](PacketRead& packet) { return OrShowFailure(OnRecv_A_USER_JOIN_CHAMP(packet)); }},
-    {CHX::A_CHAMP_INFO, [](PacketRead& packet) { return OnToldAnew(OnRecv_A_CHAMP_INFO(packet)); }},
+    {CHX::A_CHAMP_INFO, OnRoomTold},
     {CHX::E_CHAMP_JOIN, [](PacketRead& packet) { return OnToldAnew(OnRecv_E_CHAMP_JOIN(packet)); }},
     {CHX::E_CHAMP_JOIN_CANCEL, [](PacketRead& packet) { return OnToldAnew(OnRecv_E_CHAMP_JOIN_CANCEL(packet)); }},
     {CHX::E_CHAMP_CANCEL, OnCancelled},
