@@ -11,7 +11,7 @@
 namespace Championship {
 namespace {
 constexpr const char* names[] = {"Ainsley",   "Brannock", "Castellane", "Dray",    "Everhart Field", "Fenwick",
-                                 "Marlow",    "Garrity",  "Hollis",     "Ingram",  "Jessamy",        "Kestrel",
+                                 "Merrow",    "Garrity",  "Hollis",     "Ingram",  "Jessamy",        "Kestrel",
                                  "Lindqvist", "Norrand",  "Okendo",     "Pikesley"};
 constexpr int ownSeed = 3;
 
