@@ -74,6 +74,10 @@ std::vector<int> Cup::Due(Store& store, int64_t now) {
     return due;
 }
 
+void Cup::Postpone(Store& store, int id, int64_t deadline) {
+    store.Run("UPDATE cup SET deadline = ? WHERE id = ?", deadline, id);
+}
+
 std::vector<int> Cup::Recruiting(Store& store) {
     std::vector<int> recruiting;
     for (auto& [id] :

@@ -25,6 +25,7 @@ struct Cup {
     static std::optional<Cup> Find(Store& store, int id);
     static std::optional<Cup> Of(Store& store, int64_t account);  // that he takes part in
     static std::vector<int> Due(Store& store, int64_t now);       // whose time is over, in order
+    static void Postpone(Store& store, int id, int64_t deadline);
     static std::vector<int> Recruiting(Store& store);
 
     void Create(Store& store);  // gives it its id

@@ -171,7 +171,12 @@ void Calendar::EverySecond() {
     const int64_t now = Day::UnixNow();
     for (bool isNews = true; isNews;) {
         isNews = false;
-        for (int id : Cup::Due(server.store, now)) isNews |= server.Transact([&] { Pass(id); });
+        for (int id : Cup::Due(server.store, now)) {
+            if (server.Transact([&] { Pass(id); }))
+                isNews = true;
+            else  // it holds up no other, and is tried again
+                server.Transact([&] { Cup::Postpone(server.store, id, now + secondsOfAMinute); });
+        }
     }
     for (int id : Cup::Recruiting(server.store)) server.Transact([&] { Recruit(id, now); });
 }

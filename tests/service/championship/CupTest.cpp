@@ -1,5 +1,6 @@
 #include "runtime/base/Random.h"
 #include "service/championship/Hall.h"
+#include "service/social/Friends.h"
 #include "tests/service/championship/Contest.h"
 
 using namespace Service::Cups;
@@ -220,4 +221,40 @@ TEST_F(CupRooms, KeepTheirBooksWhoeverComes) {
         ASSERT_EQ(total(), expected);
         EXPECT_FALSE(Cup::Of(store, people[0].account)) << "all know how it ended";
     }
+}
+
+TEST_F(CupRooms, AskFriendsInWithTheirPin) {
+    const int room = Open(kim, Room(1234));
+    auto ask = [&] { return Ask<Net::A_CHAMP_INVITE>(*kim.hall, Net::R_CHAMP_INVITE{lee.account}); };
+    EXPECT_EQ(ask(), E_CHAMP_INVITE_IS_NOT_LOGIN) << "they aren't friends";
+    server.As(kim.account, [&](Service::Session& his) { Service::Friends::Join(his, kim.account, lee.account); });
+    EXPECT_EQ(ask(), S_SUCCESS);
+    const auto invitation = Hears<Net::E_CHAMP_INVITE>(lee.game);
+    ASSERT_TRUE(invitation);
+    EXPECT_EQ(invitation->room.password, 1234);
+    EXPECT_EQ(invitation->sender.accountID, kim.account);
+    EXPECT_EQ(ask(), E_CHAMP_INVITE_IS_INVITING);
+    EXPECT_EQ(Get<Net::A_CHAMP_JOININFO>(lee.game, Net::R_CHAMP_JOININFO{room}).room.password, 1234);
+    EXPECT_EQ(Join(lee, room, 1234), S_SUCCESS);
+    EXPECT_EQ(ask(), E_CHAMP_INVITE_ALREADY_JOIN);
+}
+
+TEST_F(CupRooms, AreDecidedByRequestForTestersAlone) {
+    using Wish = Net::R_CHAMP_TEST;
+    auto test = [&](Wish::Wish wish) { return Ask<Net::A_CHAMP_TEST>(*kim.hall, Wish{wish}); };
+    Open(kim, Room(1234));
+    kim.hall->Send(Net::N_CHAMP_TEST_FORCE_REGIST());
+    EXPECT_EQ(test(Wish::start), E_UNKNOWN);
+    EXPECT_EQ(Info(kim).members.size(), 1u);
+    store.Run("INSERT INTO championshipTester (account) VALUES (?)", kim.account);
+    EXPECT_EQ(+test(Wish::start), 60004) << "he is alone";
+    for (int guest = 0; guest < 5; ++guest) kim.hall->Send(Net::N_CHAMP_TEST_FORCE_REGIST());
+    EXPECT_EQ(Info(kim).members.size(), 4u) << "there is no place for more";
+    EXPECT_EQ(test(Wish::start), S_SUCCESS);
+    EXPECT_EQ(test(Wish::win), S_SUCCESS);
+    EXPECT_EQ(test(Wish::advance), S_SUCCESS);
+    EXPECT_EQ(test(Wish::win), S_SUCCESS);
+    EXPECT_EQ(CupOf(kim).state, ChampState::Reward);
+    EXPECT_EQ(Get<Net::A_CHAMP_TOURNAMENT_REWARD>(*kim.hall, Net::R_CHAMP_TOURNAMENT_REWARD()).userRanking,
+              +RankType::Winner);
 }
