@@ -33,18 +33,17 @@ bool MyClubAuctionHotIssueScene::Back() {
 }
 
 void MyClubAuctionHotIssueScene::RefreshPage(const Week& week) {
-    currentDate = week.startDate;
+    currentDate = week.startDate, weekAgo = week.diffWeek;
     auto& page = dicPage.try_emplace(week.startDate, week).first->second;
     subSceneUI->Apply(page);
 }
 
 void MyClubAuctionHotIssueScene::OnPreviousPage() {
-    const int weeksAgo = dicPage.at(currentDate).diffWeek + 1;
     auto seen = dicPage.find(HotIssue::GetWeekAfter(currentDate, -1));
     if (seen != dicPage.end())
         RefreshPage(seen->second);
     else
-        Net::GProtocol::OnSend_R_AUCTION_HOT_ISSUE_PLAYER(std::min(weeksAgo, HotIssue::oldestWeek));
+        Net::GProtocol::OnSend_R_AUCTION_HOT_ISSUE_PLAYER(std::min(weekAgo + 1, HotIssue::oldestWeek));
 }
 
 // Newer weeks have been asked for on the way back.

@@ -21,5 +21,5 @@ private:
 
     Ref<MyClubAuctionHotIssueSceneUI> subSceneUI;
     std::map<int, Week> dicPage;  // those that he has seen since he came, by their first day
-    int currentDate = 0;
+    int currentDate = 0, weekAgo = 0;  // of the one that he sees
 };
