@@ -191,6 +191,7 @@ Result OnRecv_A_CHAMP_PRELIMINARY_RESULT(PacketRead& packet) {
     if (!result.isOK()) return result;
     Officials().roomInfo->tryout.isReward = true;
     Officials().tryoutReward = ToReward(answer);
+    if (!answer.isTournament) Officials().joinInfo = {};  // he is free: there is nothing more to ask
     return result;
 }
 

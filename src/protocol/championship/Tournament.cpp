@@ -211,7 +211,9 @@ Result OnRecv_E_CHAMP_TOURNAMENT_UPDATE(PacketRead& packet) {
 Result OnRecv_A_CHAMP_TOURNAMENT_REWARD(PacketRead& packet) {
     A_CHAMP_TOURNAMENT_REWARD answer;
     auto result = Answer(packet, answer);
-    if (result.isOK()) Champ().tournamentReward = ToReward(answer);
+    if (!result.isOK()) return result;
+    Champ().tournamentReward = ToReward(answer);
+    Champ().joinInfo = {};  // he is free: there is nothing more to ask
     return result;
 }
 

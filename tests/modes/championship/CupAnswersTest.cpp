@@ -168,6 +168,23 @@ TEST_F(Cups, ARoomThatIsGoneIsLeft) {
     Net::Request(Net::R_CHAMP_SERVER_CONFIG());
     EXPECT_EQ(Code(Net::A_CHAMP_SERVER_CONFIG::id), Net::ReturnCode::E_CHAMP_NOT_EXISTS);
     EXPECT_FALSE(champ().isJoinRoom());
+
+    champ().joinInfo = {.officialID = 31, .isRoomEnter = true};
+    Net::Request(Net::R_CHAMP_OFFICIAL_ENTER());
+    EXPECT_EQ(Code(Net::A_CHAMP_OFFICIAL_ENTER::id), Net::ReturnCode::E_CHAMP_NOT_EXISTS);
+    EXPECT_FALSE(champ().isJoinRoom());
+}
+
+TEST_F(Cups, WhoKnowsHowItEndedAsksNoMore) {
+    EnterRoom();
+    Hear(Net::A_CHAMP_TOURNAMENT_REWARD());
+    EXPECT_FALSE(champ().isJoinRoom());
+    for (bool goesOn : {true, false}) {
+        champ().joinInfo = {.officialID = 31};
+        Packet::Lock(Net::R_CHAMP_PRELIMINARY_RESULT::id);
+        Hear(Net::A_CHAMP_PRELIMINARY_RESULT{{.isTournament = goesOn}});
+        EXPECT_EQ(champ().isJoinRoom(), goesOn);
+    }
 }
 
 TEST_F(Cups, ItsMatchIsDescribedAndPaid) {

@@ -52,7 +52,7 @@ RECEIVE(A_CHAMP_OFFICIAL_ENTER) {
     ChampState state{};
     auto result = OnRecv_A_CHAMP_OFFICIAL_ENTER(packet, state);
     if (!result.isOK()) {
-        Championship::Flow::LeaveOfficialRoom();
+        if (!Championship::Flow::LeaveIfGone(result)) Championship::Flow::LeaveOfficialRoom();
         return OrShowFailure(result);
     }
     switch (state) {
