@@ -117,7 +117,8 @@ void ChampionshipLineupSettingBoxUI::Complete() {
     mSetInfo->teamInfo->SetTeamTID(lineupInfo->teamTID);
     mSetInfo->teamInfo->teamRoster = roster;
     SetActive(false);
-    mSetInfo->onClose(mSetInfo->roomInfo, mSetInfo->teamInfo);
+    const SetInfo confirmed = *mSetInfo;  // whoever hears of it may set up the next one
+    confirmed.onClose(confirmed.roomInfo, confirmed.teamInfo);
 }
 
 void ChampionshipLineupSettingBoxUI::OnSwapPlayer(const Shared<Roster>& roster, int srcUID, RosterType srcRoster,
