@@ -48,6 +48,7 @@ Ref<ChampionshipLineupBoxUI> ChampionshipLineupBoxUI::Open(SetInfo info) {
         UI::ChampionshipLineupBoxUI, UIResc("Championship", "Custom", "ChampionshipLineupBoxUI"), boxDepth);
     if (!box) return {};
     box->mSetInfo = std::move(info);
+    box->mManageInfo->mainTab = LineupUI::MainTab::Pitcher;
     // What a copy of the club means is told each time, for a moment.
     box->go_Desc->SetActive(false);
     box->go_Desc->SetActive(box->mSetInfo.isUserRoster &&
@@ -82,7 +83,9 @@ void ChampionshipLineupBoxUI::Apply() {
     go_Manage->SetActive(!isClub);
 
     LineupUI::SetInfo& info = *mManageInfo;
+    const auto openTab = info.mainTab;  // a change leaves him where he was
     info.Reset();
+    info.mainTab = openTab;
     info.gameMode = Match::GameMode::Championship;
     info.teamTID = mSetInfo.teamInfo->teamTID;
     info.teamRoster = mSetInfo.teamInfo->teamRoster;
