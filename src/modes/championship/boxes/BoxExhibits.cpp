@@ -38,7 +38,7 @@ const bool showsBoxes[] = {
                          User user;
                          user.roundNo = 3;
                          UIBase::MakeUI<ChampionshipRoomResultPageUI>(
-                             stage, UIResc("Championship", "ChampionshipRoomResultPageUI"))
+                             stage, UIResc("widgets", "CupRoomResult"))
                              ->Apply(room, user);
                      }),
     ClubGallery::Add("CupTabs", [](auto& stage) {

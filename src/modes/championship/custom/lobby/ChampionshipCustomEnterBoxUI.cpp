@@ -1,0 +1,92 @@
+#include "modes/championship/custom/lobby/ChampionshipCustomEnterBoxUI.h"
+
+#include "cards/utility/IconUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/custom/lobby/ChampionshipCustomRoomPasswordInputBoxUI.h"
+#include "modes/championship/custom/lobby/EntryTeam.h"
+#include "modes/championship/custom/room/ChampionshipCustomMemberItemUI.h"
+#include "modes/championship/custom/room/ChampionshipCustomRoomInfoUI.h"
+#include "modes/championship/custom/room/ChampionshipCustomRoomRewardUI.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/championship/Rooms.h"
+#include "protocol/championship/Teams.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Selectable.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/frames/PopupFrameUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(ChampionshipCustomEnterBoxUI)
+
+static const bool opensForRooms = [] {
+    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_CHAMP_JOININFO).Add([](const Net::Result& result) {
+        if (result.isOK()) ChampionshipCustomEnterBoxUI::Open();
+    });
+    return true;
+}();
+
+void ChampionshipCustomEnterBoxUI::Open() {
+    constexpr int depth = 920;
+    auto box = MainUI::ActiveUI<ChampionshipCustomEnterBoxUI>(
+        UI::ChampionshipCustomEnterBoxUI, UIResc("Championship", "Custom/ChampionshipCustomEnterBoxUI"), depth);
+    if (box) box->Apply();
+}
+
+void ChampionshipCustomEnterBoxUI::Apply() {
+    constexpr int title = 950604;
+    roomInfo = ChampionshipManager::Inst().viewedRoom;
+    ui_Frame->SetTitle(Manage::Utility::GetStringFormat(title, roomInfo->roomID, roomInfo->roomName));
+    ui_RoomInfo->Apply(roomInfo);
+    ui_RoomReward->Apply(*roomInfo);
+    ApplyFee();
+    ApplyMembers();
+    tabs[0]->SetOn(true);
+    OnTabChange(true);
+}
+
+void ChampionshipCustomEnterBoxUI::ApplyFee() {
+    UIUtil::SetActive(go_Fee, roomInfo->joinFee > 0);
+    UIUtil::SetText(label_FeeValue, Manage::Utility::GetNumberString(roomInfo->joinFee));
+    Manage::Utility::SetMoneyIcon(sprite_FeeType, roomInfo->joinFeeType);
+}
+
+// Two side by side; the last place may be empty.
+void ChampionshipCustomEnterBoxUI::ApplyMembers() {
+    const auto& members = ChampionshipManager::Inst().viewedMembers;
+    unit_MemberScroll->RemoveAll();
+    for (int i = 0; i < (members.Count() + 1) / 2 * 2; ++i) {
+        auto item = unit_MemberScroll->AddItem<ChampionshipCustomMemberItemUI>();
+        item->Apply(members.Get(i));
+        item->onDetailUser = [](int accountID) { Net::GProtocol::OnSend_R_CHAMP_USER_LINEUP_INFO(accountID); };
+    }
+    unit_MemberScroll->ResetPosition();
+}
+
+void ChampionshipCustomEnterBoxUI::OnTabChange(bool isOn) {
+    if (!isOn) return;  // the other one tells
+    for (size_t i = 0; i < tabs.size(); ++i) UIUtil::SetActive(pages[i], tabs[i]->isOn());
+}
+
+void ChampionshipCustomEnterBoxUI::OnClickJoin() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (roomInfo->password > 0 || !roomInfo->isSecret) return OnOpenLineupSetting(roomInfo->password);
+    ChampionshipCustomRoomPasswordInputBoxUI::Open(roomInfo->roomID,
+                                                   Bind(this, &ChampionshipCustomEnterBoxUI::OnOpenLineupSetting));
+}
+
+void ChampionshipCustomEnterBoxUI::OnOpenLineupSetting(int pin) {
+    Championship::ChooseTeam(*roomInfo->rosterData, roomInfo,
+                             [roomID = roomInfo->roomID, pin](int teamTID, const Shared<Roster>& roster) {
+                                 Net::GProtocol::OnSend_R_CHAMP_JOIN(roomID, pin, teamTID, roster);
+                             });
+}
+
+bool ChampionshipCustomEnterBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}

@@ -1,0 +1,45 @@
+#pragma once
+#include "cards/Roster.h"
+#include "modes/championship/data/ChampionshipRoom.h"
+#include "ui/UIBase.h"
+
+class ChampionshipCustomMemberItemUI;
+class ChampionshipCustomRoomInfoUI;
+class ChampionshipCustomRoomRewardUI;
+class Image;
+class PopupFrameUI;
+class Text;
+class Toggle;
+class UnitScrollRectUI;
+
+// What a room is like and who is in it already, before a player joins. It opens whenever the service tells of one.
+class ChampionshipCustomEnterBoxUI : public UIBase {
+public:
+    static void Open();
+
+    bool Shuts() override;
+
+private:
+    void Apply();
+    void ApplyFee();
+    void ApplyMembers();
+    void OnTabChange(bool isOn);
+    void OnClickJoin();
+    void OnOpenLineupSetting(int pin);
+    void OnClickClose() { SetActive(false); }
+
+    Ref<PopupFrameUI> ui_Frame;
+    std::array<Ref<Toggle>, 2> tabs;  // the room, its members
+    std::array<Ref<SceneObject>, 2> pages;
+    Ref<ChampionshipCustomRoomInfoUI> ui_RoomInfo;
+    Ref<ChampionshipCustomRoomRewardUI> ui_RoomReward;
+    Ref<UnitScrollRectUI> unit_MemberScroll;
+    Ref<SceneObject> go_Fee;
+    Ref<Image> sprite_FeeType;
+    Ref<Text> label_FeeValue;
+    Shared<Championship::RoomInfo> roomInfo;
+
+    FIELDS(UIBase, ui_Frame, tabs, pages, ui_RoomInfo, ui_RoomReward, unit_MemberScroll, go_Fee, sprite_FeeType,
+           label_FeeValue)
+    METHODS(OnTabChange, OnClickJoin, OnClickClose)
+};

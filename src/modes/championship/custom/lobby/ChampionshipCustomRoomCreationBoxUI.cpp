@@ -1,0 +1,150 @@
+#include "modes/championship/custom/lobby/ChampionshipCustomRoomCreationBoxUI.h"
+
+#include "cards/rules/NameRules.h"
+#include "cards/utility/IconUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/tables/CommonSlangTBL.h"
+#include "lobby/account/UserInfo.h"
+#include "modes/championship/custom/lobby/EntryTeam.h"
+#include "modes/championship/custom/lobby/Pin.h"
+#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/championship/Rooms.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/InputField.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+COMPONENT(ChampionshipCustomRoomCreationBoxUI)
+
+using enum ChampionshipDefineData;
+using Manage::Utility::GetString;
+using Manage::Utility::GetStringFormat;
+using Kind = ChampionshipCustomRoomTypeSelectorUI::ScrollKind;
+
+namespace {
+Ref<ChampionshipCustomRoomCreationBoxUI> MakeCreationBox(bool isShown) {
+    constexpr int depth = 920;
+    return MainUI::ActiveUI<ChampionshipCustomRoomCreationBoxUI>(
+        UI::ChampionshipCustomRoomCreationBoxUI, UIResc("Championship", "Custom/ChampionshipCustomRoomCreationBoxUI"),
+        depth, isShown);
+}
+
+bool Refuse(const std::string& why) {
+    MessageBoxUI::Open(MsgType::Ok, why);
+    return false;
+}
+
+// A Hangul syllable counts twice, so both lengths are told.
+std::string NameLengths(int textID) {
+    const int shortest = ChampionshipDefineTBL::GetData(RoomNameCountMin),
+              longest = ChampionshipDefineTBL::GetData(RoomNameCountMax);
+    return GetStringFormat(textID, shortest / 2, longest / 2, shortest, longest);
+}
+
+bool IsName(const std::string& name) {
+    constexpr int isMissing = 950534, hasWrongLength = 950516, hasWrongLetters = 950546, isRude = 950547;
+    if (name.empty()) return Refuse(GetString(isMissing));
+    if (Manage::Utility::IsCheckTextLength(name, ChampionshipDefineTBL::GetData(RoomNameCountMin),
+                                           ChampionshipDefineTBL::GetData(RoomNameCountMax)))
+        return Refuse(NameLengths(hasWrongLength));
+    if (Manage::Utility::IsCheckSpecialTextWithoutBlank(name)) return Refuse(GetString(hasWrongLetters));
+    if (CommonSlangTBL::IsContain(name)) return Refuse(GetString(isRude));
+    return true;
+}
+
+bool CanPay(const ChampionshipCostOptionData& cost) {
+    constexpr int notEnough = 930919;
+    if (UserInfo::Inst().accountMoney.GetValue(cost.guestCostType) >= cost.guestCost) return true;
+    return Refuse(GetStringFormat(notEnough, Manage::Utility::GetMoneyString(cost.guestCostType)));
+}
+}  // namespace
+
+void ChampionshipCustomRoomCreationBoxUI::Open() {
+    if (auto box = MakeCreationBox(true)) box->Apply();
+}
+void ChampionshipCustomRoomCreationBoxUI::Prepare() { MakeCreationBox(false); }
+
+void ChampionshipCustomRoomCreationBoxUI::Init() {
+    constexpr int nameRule = 950503, pinRule = 950504;
+    UIUtil::SetText(text_NameRule, NameLengths(nameRule));
+    UIUtil::SetText(text_PinRule, pinRule, ChampionshipDefineTBL::GetData(RoomPinLimit));
+    selectorUI->onChanged = Bind(this, &ChampionshipCustomRoomCreationBoxUI::ShowCost);
+}
+
+void ChampionshipCustomRoomCreationBoxUI::Apply() {
+    inputField_Title->SetText("");
+    inputField_Password->SetText("");
+    selectorUI->Apply(ChampionshipCustomRoomTypeSelectorUI::DefaultOptions());
+    ShowCost();
+}
+
+void ChampionshipCustomRoomCreationBoxUI::ShowCost() {
+    auto cost = ChampionshipCostOptionTBL::GetData(selectorUI->Chosen(Kind::Cost));
+    UIUtil::SetActive(group_CostOfButton, cost && cost->guestCost);
+    if (!cost) return;
+    UIUtil::SetText(text_Cost, Manage::Utility::GetNumberString(cost->guestCost));
+    Manage::Utility::SetMoneyIcon(image_CostIcon, cost->guestCostType);
+}
+
+void ChampionshipCustomRoomCreationBoxUI::OnPasswordChanged(std::string typed) {
+    Championship::KeepDigits(*inputField_Password, typed);
+}
+
+bool ChampionshipCustomRoomCreationBoxUI::ReadWishes() {
+    constexpr int needsClub = 950616, isNoPin = 950542;
+    roomSetInfo = {.roomName = inputField_Title->GetText(),
+                   .playerTypeTID = selectorUI->Chosen(Kind::PlayerType),
+                   .inningOptionTID = selectorUI->Chosen(Kind::Inning),
+                   .entryOptionTID = selectorUI->Chosen(Kind::Entry),
+                   .costOptionTID = selectorUI->Chosen(Kind::Cost)};
+    auto players = ChampionshipPlayerTypeOptionTBL::GetData(roomSetInfo.playerTypeTID);
+    auto cost = ChampionshipCostOptionTBL::GetData(roomSetInfo.costOptionTID);
+    if (!players || !cost) return false;
+    if (players->rosterType == Championship::RosterType::MyClubTeam && !DataCenter::Inst::myClubMgr->isCreate())
+        return Refuse(GetString(needsClub));
+    if (!IsName(roomSetInfo.roomName)) return false;
+    const std::string& pin = inputField_Password->GetText();
+    if (!pin.empty() && !Championship::ReadPin(pin, roomSetInfo.password))
+        return Refuse(GetStringFormat(isNoPin, ChampionshipDefineTBL::GetData(RoomPinLimit)));
+    return CanPay(*cost);
+}
+
+void ChampionshipCustomRoomCreationBoxUI::OnClickCreate() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    if (!ReadWishes()) return;
+    Championship::ChooseTeam(*ChampionshipPlayerTypeOptionTBL::GetData(roomSetInfo.playerTypeTID), {},
+                             Bind(this, &ChampionshipCustomRoomCreationBoxUI::OnTeamChosen));
+}
+
+std::string ChampionshipCustomRoomCreationBoxUI::AskAgain() const {
+    constexpr int open = 950548, withPin = 950549, upTo = 950533, free = 950114;
+    auto inning = ChampionshipInningOptionTBL::GetData(roomSetInfo.inningOptionTID);
+    auto entry = ChampionshipEntryOptionTBL::GetData(roomSetInfo.entryOptionTID);
+    auto cost = ChampionshipCostOptionTBL::GetData(roomSetInfo.costOptionTID);
+    auto players = ChampionshipPlayerTypeOptionTBL::GetData(roomSetInfo.playerTypeTID);
+    const std::string size = GetStringFormat(upTo, entry->entryMax), length = GetString(inning->inningStringID),
+                      teams = GetString(players->nameStringID),
+                      price = cost->guestCost
+                                  ? Manage::Utility::GetMonyValue(cost->guestCostType, cost->guestCost, true)
+                                  : GetString(free);
+    if (!roomSetInfo.password) return GetStringFormat(open, roomSetInfo.roomName, -1, length, size, price, 0, 0, teams);
+    return GetStringFormat(withPin, roomSetInfo.roomName, -1, length, size, price, 0, 0, inputField_Password->GetText(),
+                           teams);
+}
+
+void ChampionshipCustomRoomCreationBoxUI::OnTeamChosen(int teamTID, Shared<Roster> roster) {
+    MessageBoxUI::Open(MsgType::OkCancel, AskAgain(), Bind(this, [this, teamTID, roster](MsgID answer) {
+                           if (answer == MsgID::Ok) Net::GProtocol::OnSend_R_CHAMP_CREATE(roomSetInfo, teamTID, roster);
+                       }));
+}
+
+bool ChampionshipCustomRoomCreationBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}

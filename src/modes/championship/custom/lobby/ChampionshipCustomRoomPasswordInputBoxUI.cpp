@@ -1,0 +1,57 @@
+#include "modes/championship/custom/lobby/ChampionshipCustomRoomPasswordInputBoxUI.h"
+
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/custom/lobby/Pin.h"
+#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/championship/Rooms.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/InputField.h"
+#include "runtime/ui/Selectable.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(ChampionshipCustomRoomPasswordInputBoxUI)
+
+void ChampionshipCustomRoomPasswordInputBoxUI::Open(int roomID, Action<int> onComplete) {
+    constexpr int depth = 920;
+    auto box = MainUI::ActiveUI<ChampionshipCustomRoomPasswordInputBoxUI>(
+        UI::ChampionshipCustomRoomPasswordInputBoxUI,
+        UIResc("Championship", "Custom/ChampionshipCustomRoomPasswordInputBoxUI"), depth);
+    if (!box) return;
+    box->roomID = roomID;
+    box->onComplete = std::move(onComplete);
+    box->inputField_Password->SetText("");
+    box->OnPasswordChanged("");
+    box->inputField_Password->Focus();
+}
+
+void ChampionshipCustomRoomPasswordInputBoxUI::Init() {
+    constexpr int digits = 950531;
+    UIUtil::SetText(text_Rule, digits, ChampionshipDefineTBL::GetData(ChampionshipDefineData::RoomPinLimit));
+    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_CHAMP_PASSWORD_CHECK)
+        .Add(Bind(this, [this](const Net::Result& result) {
+            if (result.isOK() && isActive()) Complete(ChampionshipManager::Inst().joinInfo.password);
+        }));
+}
+
+void ChampionshipCustomRoomPasswordInputBoxUI::Complete(int password) {
+    OnClickClose();
+    onComplete.Take()(password);
+}
+
+void ChampionshipCustomRoomPasswordInputBoxUI::OnPasswordChanged(std::string typed) {
+    Championship::KeepDigits(*inputField_Password, typed);
+    UIUtil::SetButtonEnabled(button_Entry, !inputField_Password->GetText().empty());
+}
+
+void ChampionshipCustomRoomPasswordInputBoxUI::OnClickEntry() {
+    const std::string& typed = inputField_Password->GetText();
+    if (!typed.empty()) Net::GProtocol::OnSend_R_CHAMP_PASSWORD_CHECK(roomID, Championship::ReadNumber(typed));
+}
+
+bool ChampionshipCustomRoomPasswordInputBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}

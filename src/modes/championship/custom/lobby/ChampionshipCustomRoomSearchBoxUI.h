@@ -1,0 +1,24 @@
+#pragma once
+#include "modes/championship/data/ChampionshipRoom.h"
+#include "runtime/object/Action.h"
+#include "ui/UIBase.h"
+
+class ChampionshipCustomRoomTypeSelectorUI;
+
+// Looks for rooms of a kind. It stays until some were found.
+class ChampionshipCustomRoomSearchBoxUI : public UIBase {
+public:
+    static void Open(Action<const Championship::RoomSearchInfo&> onSearch);
+
+    bool Shuts() override;
+
+private:
+    void OnClickSearch();
+    void OnClickClose() { SetActive(false); }
+
+    Ref<ChampionshipCustomRoomTypeSelectorUI> typeSelectorUI;
+    Action<const Championship::RoomSearchInfo&> onSearch;
+
+    FIELDS(UIBase, typeSelectorUI)
+    METHODS(OnClickSearch, OnClickClose)
+};

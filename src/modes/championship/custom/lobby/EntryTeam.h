@@ -1,0 +1,11 @@
+#pragma once
+#include "cards/Roster.h"
+#include "modes/championship/data/ChampionshipRoom.h"
+#include "runtime/object/Action.h"
+
+namespace Championship {
+// The player chooses what he enters a room with, within its limits; there is none while he opens one. Nothing follows
+// when he thinks better of it.
+void ChooseTeam(const ChampionshipPlayerTypeOptionData& players, const Shared<RoomInfo>& room,
+                Action<int, Shared<Roster>> onChosen);
+}  // namespace Championship

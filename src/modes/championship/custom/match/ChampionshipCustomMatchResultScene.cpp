@@ -1,0 +1,86 @@
+#include "cards/utility/TextUtility.h"
+#include "lobby/account/UserInfo.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "match/results/MatchResultSceneUI.h"
+#include "match/results/boxes/MatchResultChampUI.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/ChampionshipUtility.h"
+#include "modes/championship/scene/ChampionshipScene.h"
+#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "net/Request.h"
+#include "protocol/packets/MatchStepPackets.h"
+#include "ui/WaitingUI.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using Manage::Utility::GetString;
+using Manage::Utility::GetStringFormat;
+
+namespace {
+// The pages after a match of a custom championship. They wait for the service, which books it.
+class ChampionshipCustomMatchResultScene : public ChampionshipSubScene {
+public:
+    using ChampionshipSubScene::ChampionshipSubScene;
+
+    void Enter() override {
+        constexpr int title = 950004;
+        ChampionshipSubScene::Enter();
+        Net::Send(Net::N_MATCH_STATUS{+Net::MatchStatus::Exit});
+        subSceneUI =
+            sceneUI().ActiveSubSceneUI<MatchResultSceneUI>(ChampionshipSceneUI::UIType::CustomMatchResult, false);
+        subSceneUI->Init();
+        subSceneUI->onPageEnd = Bind(this, [this] { scene.ChangeSubScene(Type::CustompRoom, true); });
+        MainTopUI::Active(title);
+        MainTopUI::HideBackButton();
+        MainTopUI::DisableUserInfo();
+        Refresh();
+    }
+
+    void Refresh() override {
+        const auto& match = champMgr().matchMgr;
+        if (!match->gameReward.isValid || !match->gameResult.isValid()) return WaitingUI::Active(true);
+        WaitingUI::Break();
+        subSceneUI->SetActive(true);
+        subSceneUI->Apply(match);
+        if (match->gameResult.awayDeltaScore() == 0)
+            MatchResultChampUI::Open(*match);
+        else
+            TellWayOn(match->gameResult.loseUserID() != UserInfo::Inst().accountID());
+    }
+
+    void Exit() override {
+        WaitingUI::Break();
+        champMgr().matchMgr->gameReward.Clear();
+        ChampionshipSubScene::Exit();
+    }
+
+private:
+    void TellWayOn(bool hasWon) {
+        constexpr int wonCup = 950108, lostFinal = 950109, isOut = 950103, goesOnAt = 950104, goesOnSoon = 950614;
+        using namespace Championship::Utility;
+        const auto& played = champMgr().currMatch;
+        if (!played) return;
+        const Championship::RoomInfo& room = *champMgr().roomInfo;
+        auto nameOf = [&](int roundNo) {
+            return GetRoundMatchName(GetCurrRoundof(roundNo, room.totalRoundNo), room.isDivision());
+        };
+        if (played->roundNo >= room.totalRoundNo)
+            return void(MessageBoxUI::Open(MsgType::Ok, hasWon ? wonCup : lostFinal));
+        const std::string next = nameOf(played->roundNo + 1);
+        if (!hasWon) return void(MessageBoxUI::Open(MsgType::Ok, GetStringFormat(isOut, next)));
+        const DateTime begins = room.remainTimer.expireTime();
+        MessageBoxUI::Open(MsgType::Ok, GetStringFormat(BeginsEarly() ? goesOnSoon : goesOnAt, nameOf(played->roundNo),
+                                                        next, begins.hour(), begins.minute()));
+    }
+
+    // The next round doesn't wait for the clock.
+    static bool BeginsEarly() {
+        using enum ChampionshipDefineData;
+        return ChampionshipDefineTBL::GetData(champMgr().isOfficialJoin() ? IntervalTimeSkipOfficial
+                                                                          : ChampionshipIntervalTimeSkip) > 0;
+    }
+
+    Ref<MatchResultSceneUI> subSceneUI;
+};
+
+CHAMPIONSHIP_SCENE(CustomMatchResult, ChampionshipCustomMatchResultScene)
+}  // namespace

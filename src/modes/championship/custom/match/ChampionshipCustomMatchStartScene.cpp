@@ -1,0 +1,39 @@
+#include "lobby/topbar/MainTopUI.h"
+#include "match/data/GameData.h"
+#include "match/screens/GameLoadingPageUI.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/custom/match/ChampionshipCustomMatchStartSceneUI.h"
+#include "modes/championship/scene/ChampionshipScene.h"
+
+namespace {
+// Who meets whom, before a match of any championship is loaded.
+class ChampionshipCustomMatchStartScene : public ChampionshipSubScene {
+public:
+    using ChampionshipSubScene::ChampionshipSubScene;
+
+    void Enter() override {
+        ChampionshipSubScene::Enter();
+        sceneUI()
+            .ActiveSubSceneUI<ChampionshipCustomMatchStartSceneUI>(ChampionshipSceneUI::UIType::CustomMatchStart)
+            ->Apply(*champMgr().matchMgr, Bind(this, &ChampionshipCustomMatchStartScene::OnMatchStart));
+        MainTopUI::Hide();
+    }
+
+    // The match rests until he comes back.
+    bool Back() override {
+        AppScene::Load(SceneType::MainMenuScene);
+        return true;
+    }
+
+private:
+    void OnMatchStart() {
+        using enum Match::GameSubMode;
+        GameData::OnMatchMode(champMgr().matchMgr, Match::GameMode::Championship,
+                              champMgr().isOfficialJoin() ? Championship_Official : Championship_Custom);
+        GameLoadingPageUI::Open();
+        AppScene::Load(SceneType::GamePlayScene);
+    }
+};
+
+CHAMPIONSHIP_SCENE(CustomMatchStart, ChampionshipCustomMatchStartScene)
+}  // namespace

@@ -1,0 +1,75 @@
+#include "modes/championship/custom/room/ChampionshipCustomEndResultBoxUI.h"
+
+#include "lobby/account/UserInfo.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/ChampionshipUtility.h"
+#include "modes/championship/scene/ChampionshipFlow.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
+
+COMPONENT(ChampionshipCustomEndResultBoxUI::PlaceUI)
+COMPONENT(ChampionshipCustomEndResultBoxUI)
+
+namespace {
+void ShowEndResult(const Net::Result& result) {
+    if (result.isOK())
+        ChampionshipCustomEndResultBoxUI::Open(ChampionshipManager::Inst().tournamentReward,
+                                               Championship::Flow::OnTournamentSeen);
+}
+
+const bool opensAtTheEnd = [] {
+    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::E_CHAMP_TOURNAMENT_REWARD_EX).Add(ShowEndResult);
+    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE_CHX::A_CHAMP_TOURNAMENT_REWARD).Add(ShowEndResult);
+    return true;
+}();
+
+Championship::User TheUser() {
+    const auto& account = UserInfo::Inst().account;
+    Championship::User user;
+    user.accountName = account.accountName, user.accountExp = account.accountExp;
+    return user;
+}
+}  // namespace
+
+void ChampionshipCustomEndResultBoxUI::Open(const Championship::TournamentReward& result, Action<> onClose) {
+    constexpr int depth = 920;
+    auto box = MainUI::ActiveUI<ChampionshipCustomEndResultBoxUI>(
+        UI::ChampionshipCustomEndResultBoxUI, UIResc("Championship", "Custom/ChampionshipCustomEndResultBoxUI"), depth);
+    if (!box) return onClose();
+    box->onClose = std::move(onClose);
+    box->Apply(result);
+}
+
+void ChampionshipCustomEndResultBoxUI::Apply(const Championship::TournamentReward& result) {
+    constexpr int number = 950018;
+    UIUtil::SetActive(text_RoomNumber, result.roomNo > 0);
+    UIUtil::SetText(text_RoomNumber, number, result.roomNo);
+    UIUtil::SetText(text_RoomTitle, result.roomName);
+    UIUtil::SetText(text_MyRound, Championship::Utility::GetRankName(Championship::RankType(result.userRanking),
+                                                                     result.isDivision()));
+    own->Apply(TheUser(), result.userReward);
+    UIUtil::SetActive(go_NonReward, !result.userReward.isValid());
+    winner->Apply(result.winner, result.winnerReward);
+    second->Apply(result.second, result.secondReward);
+}
+
+void ChampionshipCustomEndResultBoxUI::PlaceUI::Apply(const Championship::User& user, const ItemUnitEx& reward) {
+    constexpr int levelAndName = 950061;
+    UIUtil::SetText(text_UserName, levelAndName, user.accountLV(), user.accountName);
+    UIUtil::SetActive(go_Reward, reward.isValid());
+    if (reward.isValid()) unit_Reward->Apply(reward, UnitItemUI::NameType::xCOUNT);
+}
+
+void ChampionshipCustomEndResultBoxUI::Closed() {
+    SetActive(false);
+    onClose.Take()();
+}
+
+bool ChampionshipCustomEndResultBoxUI::Shuts() {
+    Closed();
+    return true;
+}

@@ -1,0 +1,65 @@
+#include "modes/championship/custom/room/ChampionshipCustomHelpBoxUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Selectable.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(ChampionshipCustomHelpBoxUI)
+
+using Manage::Utility::GetString;
+using Manage::Utility::GetStringMinuteToHour;
+
+void ChampionshipCustomHelpBoxUI::Open() {
+    constexpr int depth = 920;
+    auto box = MainUI::ActiveUI<ChampionshipCustomHelpBoxUI>(
+        UI::ChampionshipCustomHelpBoxUI, UIResc("Championship", "Custom/ChampionshipCustomHelpBoxUI"), depth);
+    if (box) box->Apply();
+}
+
+void ChampionshipCustomHelpBoxUI::Apply() {
+    ApplyBaseRuleDesc();
+    ApplyGauge();
+    toggle_Toggles[0]->SetOn(true);
+    OnTabChange(true);
+}
+
+void ChampionshipCustomHelpBoxUI::ApplyBaseRuleDesc() {
+    constexpr int rules = 950568, actionPlay = 833805;
+    const Championship::RoomInfo& room = *ChampionshipManager::Inst().roomInfo;
+    if (!room.inningData || !room.entryData || !room.costData || !room.rosterData) return;
+    const int recruitMinutes = ChampionshipDefineTBL::GetData(ChampionshipDefineData::ChampionshipRecruitTime);
+    UIUtil::SetText(text_BaseRuleDesc, rules, room.roomName, GetString(actionPlay),
+                    GetString(room.inningData->inningStringID), room.entryData->entryMin, room.entryData->entryMax,
+                    Manage::Utility::GetMonyValue(room.joinFeeType, room.joinFee, true),
+                    GetStringMinuteToHour(recruitMinutes), GetStringMinuteToHour(room.inningData->intervalTime),
+                    GetString(room.rosterData->nameStringID));
+}
+
+// The room counts what is left of a round; players read what has passed.
+void ChampionshipCustomHelpBoxUI::ApplyGauge() {
+    constexpr int roundLasts = 950570, begins = 950571, secondsOfMinute = 60;
+    const Championship::RoomInfo& room = *ChampionshipManager::Inst().roomInfo;
+    const int all = room.roundTime / secondsOfMinute, alone = all - room.playSingleTerm / secondsOfMinute,
+              shut = all - room.playBlockTerm / secondsOfMinute;
+    UIUtil::SetText(text_RoundInterval, roundLasts, GetStringMinuteToHour(all));
+    UIUtil::SetText(text_MarkingStart, begins, 0);
+    UIUtil::SetText(text_MarkingSinglePlayTime, GetStringMinuteToHour(alone));
+    UIUtil::SetText(text_MarkingShutdownTime, GetStringMinuteToHour(shut));
+    UIUtil::SetText(text_MarkingEnd, GetStringMinuteToHour(all));
+    UIUtil::SetActive(group_PossibleSinglePlayGraph, alone != shut);
+}
+
+void ChampionshipCustomHelpBoxUI::OnTabChange(bool isOn) {
+    if (!isOn) return;
+    for (size_t i = 0; i < group_Pages.size(); ++i) UIUtil::SetActive(group_Pages[i], toggle_Toggles[i]->isOn());
+}
+
+bool ChampionshipCustomHelpBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}

@@ -1,0 +1,51 @@
+#include "modes/championship/custom/room/ChampionshipCustomRewardDetailBoxUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/tables/ChampionshipTeamTables.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+COMPONENT(ChampionshipCustomRewardDetailBoxUI)
+
+void ChampionshipCustomRewardDetailBoxUI::OpenForRoom() {
+    constexpr int isEmpty = 950583;
+    using enum Championship::RankType;
+    const auto& championship = ChampionshipManager::Inst();
+    const Championship::RoomInfo& room = *championship.roomInfo;
+    const int64_t pot = room.joinFee * championship.memberList.Count();
+    if (pot < 1) return void(MessageBoxUI::Open(MsgType::Ok, isEmpty));
+    auto rate = [&](Championship::RankType rank) {
+        auto share = ChampionshipCustomResultRankTBL::GetData(room.champType, room.costData->TID, rank);
+        return share ? share->resultRate : 0;
+    };
+    Open(pot, rate(Winner), rate(Second));
+}
+
+void ChampionshipCustomRewardDetailBoxUI::Open(int64_t totalGold, int winnerRate, int semiRate) {
+    constexpr int screen = 2010, depth = 920;
+    auto box = MainUI::ActiveUI<ChampionshipCustomRewardDetailBoxUI>(UI::ChampionshipCustomRewardDetailBoxUI,
+                                                                     UIResc(screen), depth);
+    if (box) box->Apply(totalGold, {winnerRate, semiRate});
+}
+
+void ChampionshipCustomRewardDetailBoxUI::Apply(int64_t totalGold, const std::array<int, 2>& rates) {
+    constexpr int shares = 950539, amount = 950545, gold = 900081, whole = 100;
+    using Manage::Utility::GetNumberString;
+    const int paid = rates[0] + rates[1];
+    UIUtil::SetText(text_TotalRewardCount, GetNumberString(totalGold));
+    UIUtil::SetText(text_Shares, shares, paid, whole - paid);
+    for (size_t i = 0; i < rates.size(); ++i) {
+        UIUtil::SetText(text_UnitPercent[i], "{0}%", rates[i]);
+        UIUtil::SetText(text_UnitRewardCount[i], amount, Manage::Utility::GetString(gold),
+                        GetNumberString(totalGold * rates[i] / whole));
+    }
+}
+
+bool ChampionshipCustomRewardDetailBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}

@@ -1,0 +1,19 @@
+#pragma once
+#include "modes/championship/data/ChampionshipRoom.h"
+#include "ui/UIBase.h"
+
+class Image;
+class Text;
+
+// What is in a room's pot: the fees of all its members.
+class ChampionshipCustomRoomRewardUI : public UIBase {
+public:
+    void Apply(const Championship::RoomInfo& room);
+
+private:
+    Ref<SceneObject> go_Reward;
+    Ref<Image> sprite_Money;
+    Ref<Text> label_NotEnough, label_EmptyReward, label_RewardType, label_RewardValue;
+
+    FIELDS(UIBase, go_Reward, sprite_Money, label_NotEnough, label_EmptyReward, label_RewardType, label_RewardValue)
+};

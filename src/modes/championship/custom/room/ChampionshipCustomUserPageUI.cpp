@@ -1,0 +1,27 @@
+#include "modes/championship/custom/room/ChampionshipCustomUserPageUI.h"
+
+#include "modes/championship/custom/room/ChampionshipCustomMemberItemUI.h"
+#include "modes/championship/custom/room/PageButtons.h"
+#include "runtime/object/Reflect.h"
+#include "ui/widgets/UnitPoolUI.h"
+
+COMPONENT(ChampionshipCustomUserPageUI)
+
+void ChampionshipCustomUserPageUI::Init() {
+    pages->onChangePage = Bind(this, &ChampionshipCustomUserPageUI::RefreshList);
+    for (int i = 0; i < itemCount; ++i)
+        unit_PoolUI->AddItem<ChampionshipCustomMemberItemUI>()->onDetailUser =
+            Bind(this, [this](int accountID) { onUserDetail(accountID); });
+}
+
+void ChampionshipCustomUserPageUI::Apply(const Championship::UserList& users, bool isNew) {
+    userList = users;
+    pages->SetCount(users.Count(), itemCount);
+    if (isNew) pages->SetPage(1);
+    RefreshList();
+}
+
+void ChampionshipCustomUserPageUI::RefreshList() {
+    for (int i = 0; i < itemCount; ++i)
+        unit_PoolUI->FindItem<ChampionshipCustomMemberItemUI>(i)->Apply(userList.Get(pages->first() + i));
+}

@@ -1,0 +1,26 @@
+#pragma once
+#include "modes/championship/data/ChampionshipUser.h"
+#include "runtime/object/Action.h"
+#include "ui/UIBase.h"
+
+class PageButtons;
+class UnitPoolUI;
+
+// Who is in a room while it waits for others.
+class ChampionshipCustomUserPageUI : public UIBase {
+public:
+    void Init() override;
+    void Apply(const Championship::UserList& users, bool isNew);  // a new room begins on the first page
+
+    Action<int> onUserDetail;
+
+private:
+    void RefreshList();
+
+    Ref<UnitPoolUI> unit_PoolUI;
+    Ref<PageButtons> pages;
+    int itemCount = 10;
+    Championship::UserList userList;
+
+    FIELDS(UIBase, unit_PoolUI, pages, itemCount)
+};

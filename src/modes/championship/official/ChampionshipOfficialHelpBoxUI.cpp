@@ -1,0 +1,166 @@
+#include "modes/championship/official/ChampionshipOfficialHelpBoxUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/ChampionshipUtility.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "runtime/base/Clock.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitChoiceUI.h"
+
+COMPONENT(ChampionshipOfficialHelpBoxUI::TimeTableUI)
+COMPONENT(ChampionshipOfficialHelpBoxUI)
+
+using Championship::ChampState;
+using Manage::Utility::GetString;
+using Manage::Utility::GetStringFormat;
+using HelpTab = ChampionshipOfficialHelpBoxUI::MainTab;
+
+namespace {
+const bool opensForRules = [] {
+    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_CHAMP_OFFICIAL_DETAILINFO_RULE)
+        .Add([](const Net::Result& result) {
+            if (result.isOK()) ChampionshipOfficialHelpBoxUI::Open(ChampionshipManager::Inst().viewedRule);
+        });
+    return true;
+}();
+
+std::vector<int> SubTabsOf(HelpTab tab) {
+    constexpr int rules = 951179, schedule = 951180, ranking = 951181, rounds = 951182, winning = 951183;
+    switch (tab) {
+        case HelpTab::Tryout: return {rules, ranking};
+        case HelpTab::Tournament: return {rules, rounds, winning};
+        default: return {rules, schedule};
+    }
+}
+
+// The last one that has begun
+int RoundOfNow(const Championship::RoomTimeTable& rounds) {
+    int current = 0;
+    for (auto& [roundNo, begins] : rounds.lstTimeTables)
+        if (begins.ticks <= Clock::Now().ticks) current = std::max(current, roundNo);
+    return current;
+}
+}  // namespace
+
+void ChampionshipOfficialHelpBoxUI::Open(const Championship::OfficialRule& rule) {
+    constexpr int depth = 920;
+    auto box = MainUI::ActiveUI<ChampionshipOfficialHelpBoxUI>(
+        UI::ChampionshipOfficialHelpBoxUI, UIResc("Championship", "Official/ChampionshipOfficialHelpBoxUI"), depth);
+    if (!box) return;
+    box->rule = rule;
+    box->OnActiveMainTab(MainTab::Common);
+}
+
+void ChampionshipOfficialHelpBoxUI::Init() {
+    for (size_t i = 0; i < ui_MainTabs.size(); ++i)
+        ui_MainTabs[i]->onChosen = Bind(this, [this, i] { OnActiveMainTab(MainTab(int(i))); });
+    for (size_t i = 0; i < ui_SubTabs.size(); ++i)
+        ui_SubTabs[i]->onChosen = Bind(this, [this, i] { OnActiveSubTab(int(i)); });
+}
+
+void ChampionshipOfficialHelpBoxUI::OnActiveMainTab(MainTab tab) {
+    curMainTab = tab;
+    for (size_t i = 0; i < ui_MainTabs.size(); ++i) ui_MainTabs[i]->Set(int(i) == +tab);
+    const auto names = SubTabsOf(tab);
+    for (size_t i = 0; i < ui_SubTabs.size(); ++i) {
+        ui_SubTabs[i]->SetActive(i < names.size());
+        if (i < names.size()) ui_SubTabs[i]->SetName(names[i]);
+    }
+    OnActiveSubTab(0);
+}
+
+void ChampionshipOfficialHelpBoxUI::OnActiveSubTab(int index) {
+    curSubIndex = index;
+    for (size_t i = 0; i < ui_SubTabs.size(); ++i) ui_SubTabs[i]->Set(int(i) == index);
+    ActivePage();
+}
+
+void ChampionshipOfficialHelpBoxUI::ActivePage() {
+    const bool isFirst = curSubIndex == 0;
+    switch (curMainTab) {
+        case MainTab::Tryout:
+            return isFirst ? ShowDesc(951210, GetString(951186)) : ShowDesc(951187, GetString(951188));
+        case MainTab::Tournament:
+            if (curSubIndex == 1) return ShowRoundTime();
+            return isFirst ? ShowDesc(951211, GetString(951189)) : ShowDesc(951212, GetString(951199));
+        default:
+            if (!isFirst) return ShowTimeTable();
+            auto inning = ChampionshipInningOptionTBL::GetData(rule.inningTID);
+            auto entry = ChampionshipEntryOptionTBL::GetData(rule.entryTID);
+            ShowDesc(951184, GetStringFormat(951185, rule.officialName,
+                                             Championship::Utility::GetRoundOf(entry ? entry->maxRound : 0),
+                                             inning ? GetString(inning->inningStringID) : ""));
+    }
+}
+
+void ChampionshipOfficialHelpBoxUI::ShowBody(const Ref<SceneObject>& body) {
+    for (auto& other : {go_Desc, go_TimeTable, go_RoundTime}) UIUtil::SetActive(other, other == body);
+}
+
+void ChampionshipOfficialHelpBoxUI::ShowDesc(int titleID, std::string_view text) {
+    ShowBody(go_Desc);
+    UIUtil::SetText(label_Title, titleID);
+    UIUtil::SetText(label_Desc, text);
+}
+
+void ChampionshipOfficialHelpBoxUI::ShowTimeTable() {
+    ShowBody(go_TimeTable);
+    for (auto& row : ui_TimeTables) row->SetActive(false);
+    rule.state < ChampState::Tournament ? ShowPhases() : ShowRounds();
+}
+
+void ChampionshipOfficialHelpBoxUI::ShowPhases() {
+    constexpr int names = 951202;  // of the first state; the others follow
+    const DateTime begins[] = {rule.joinStartDate, rule.tryoutStartDate, rule.tryoutEndDate, rule.tournamentStartDate,
+                               rule.tournamentEndDate};
+    for (size_t i = 0; i + 1 < std::size(begins) && i < ui_TimeTables.size(); ++i) {
+        const int state = +ChampState::Wait + int(i);
+        ui_TimeTables[i]->Apply(GetString(names + state), begins[i], begins[i + 1], state == +rule.state);
+    }
+}
+
+void ChampionshipOfficialHelpBoxUI::ShowRounds() {
+    using namespace Championship;
+    auto entry = ChampionshipEntryOptionTBL::GetData(rule.entryTID);
+    const int rounds = std::min(entry ? entry->maxRound : 0, int(ui_TimeTables.size()));
+    const int current = RoundOfNow(rule.timeTables);
+    for (int round = 1; round <= rounds && round <= rule.timeTables.Count(); ++round) {
+        const DateTime next = rule.timeTables.Get(round + 1);
+        ui_TimeTables[size_t(round - 1)]->Apply(
+            Utility::GetRoundName(Utility::GetCurrRoundof(round, entry->maxRound),
+                                  Utility::GetRoundOf(entry->maxRound) >= Constants::DIVISION_ROUNDOF),
+            rule.timeTables.Get(round), next.ticks ? next : rule.tournamentEndDate, round == current);
+    }
+}
+
+void ChampionshipOfficialHelpBoxUI::TimeTableUI::Apply(const std::string& name, DateTime start, DateTime end,
+                                                       bool isNow) {
+    constexpr int dateAndTime = 951209, century = 100;
+    SetActive(true);
+    UIUtil::SetActive(go_Now, isNow);
+    UIUtil::SetText(label_State, name);
+    for (auto& [label, date] : {std::pair(label_Start, start), std::pair(label_End, end)})
+        UIUtil::SetText(label, dateAndTime, date.year() % century, date.month(), date.day(), date.hour(),
+                        date.minute());
+}
+
+void ChampionshipOfficialHelpBoxUI::ShowRoundTime() {
+    constexpr int title = 951191, start = 951192, minutesLeft = 951221, minutes = 951220;
+    auto inning = ChampionshipInningOptionTBL::GetData(rule.inningTID);
+    if (!inning) return;
+    ShowBody(go_RoundTime);
+    UIUtil::SetText(label_RoundTimeTitle, title, inning->intervalTime);
+    UIUtil::SetText(label_RoundTimes[0], start);
+    UIUtil::SetText(label_RoundTimes[1], minutesLeft, inning->singlePlayTime);
+    UIUtil::SetText(label_RoundTimes[2], minutesLeft, inning->shutdownTime);
+    UIUtil::SetText(label_RoundTimes[3], minutes, inning->intervalTime);
+}
+
+bool ChampionshipOfficialHelpBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}

@@ -1,0 +1,27 @@
+#include <thread>
+
+#include "runtime/base/Clock.h"
+#include "tests/Walk.h"
+
+// Players who open cups and play them to the end.
+struct CupsWalk : Walk {
+    // It does so each real second, whatever time it is in the game.
+    static void TheServiceTicks() { std::this_thread::sleep_for(std::chrono::milliseconds(1500)); }
+    // Their levels open them too.
+    static void OpenCups(Service::Store store) {
+        store.Run("INSERT INTO openedContents (contents) VALUES (30000000)");
+        store.Run("UPDATE account SET exp = 9000 WHERE id < 3");
+    }
+};
+
+TEST_F(CupsWalk, EveryScreenCanBeSeen) { EXPECT_TRUE(Play("cups/gallery", "--scene ClubGalleryScene")); }
+
+TEST_F(CupsWalk, ALonelyPlayerPlaysACupInOneEvening) {
+    ASSERT_TRUE(Play("steps/new-player"));
+    OpenCups(Store());
+    ASSERT_TRUE(Play("cups/alone", {}, {{"the service looks at its clock", TheServiceTicks}}));
+    Clock::MoveDate(TimeSpan::FromDays(1));
+    EXPECT_TRUE(Play("cups/next-day"));
+    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM cupMember WHERE account = 1 AND NOT isGone"), 0)
+        << "he can join the next one";
+}
