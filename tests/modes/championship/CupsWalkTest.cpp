@@ -25,3 +25,12 @@ TEST_F(CupsWalk, ALonelyPlayerPlaysACupInOneEvening) {
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM cupMember WHERE account = 1 AND NOT isGone"), 0)
         << "he can join the next one";
 }
+
+TEST_F(CupsWalk, HisClubIsChangedForTheCupOnly) {
+    ASSERT_TRUE(Play("club/lineup-found"));
+    OpenCups(Store());
+    const std::string order = "SELECT group_concat(uid || ' ' || slot) FROM card WHERE account = 1 AND list = 1";
+    const auto before = Store().Value<std::string>(order);
+    EXPECT_TRUE(Play("cups/own-team"));
+    EXPECT_EQ(Store().Value<std::string>(order), before);
+}

@@ -144,7 +144,9 @@ void ChampionshipCustomRoomCreationBoxUI::OnTeamChosen(int teamTID, Shared<Roste
                        }));
 }
 
+// The team that he sets up for it lies over it.
 bool ChampionshipCustomRoomCreationBoxUI::Shuts() {
+    if (MainUI::IsActiveUI(UI::ChampionshipLineupSettingBoxUI)) return false;
     OnClickClose();
     return true;
 }
