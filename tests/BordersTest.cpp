@@ -16,11 +16,12 @@ const Border borders[] = {
     // The ball game neither draws, nor sounds, nor opens screens: what it tells them goes through interfaces.
     {"src/engine", "(?!runtime/(draw|ui|world|text|sound|video|driver)/|ui/|presentation/).*"},
     // The service shares frames, packets, ids and table rows with the game. What both compute stands in a …Rules.h.
-    // It shares the card itself too, so that a club's ratings are summed up in one way only, what a record counts, and
+    // It shares the card itself and the lineup too, so that ratings are summed up and places swapped in one way only,
+    // what a record counts, and
     // the words of the ball game.
     {"service",
-     "(runtime|service|net/wire|protocol/packets|foundation/tables)/.*|.*(TBL|Tables|Type|Kind|Rules|Odds)\\.h|"
-     "cards/(PlayerBase|PlayerBaseList|PlayerFactory|utility/StatUtility)\\.h|club/(MyClubInfo|Development)\\.h|"
+     "(runtime|service|net/wire|protocol/packets|foundation/tables)/.*|.*(TBL|Tables|Types?|Kind|Rules|Odds)\\.h|"
+     "cards/(PlayerBase|PlayerBaseList|PlayerFactory|Roster|utility/StatUtility)\\.h|club/(MyClubInfo|Development)\\.h|"
      "match/records/(Batter|Pitcher)Record\\.h|engine/core/EngineTypes\\.h"},
 };
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "modes/championship/ChampionshipUtility.h"
+#include "modes/championship/BracketRules.h"
 #include "modes/championship/tables/ChampionshipOptionTables.h"
 #include "modes/championship/tables/ChampionshipTeamTables.h"
 #include "runtime/base/Error.h"

@@ -1,6 +1,6 @@
 #include "cards/PlayerBase.h"
 #include "club/MyClubCommonDefineTBL.h"
-#include "club/market/trade/RecruitTradeData.h"
+#include "club/market/trade/TradeOdds.h"
 #include "club/market/trade/TradeTables.h"
 #include "protocol/packets/RecruitPackets.h"
 #include "runtime/base/Random.h"
@@ -104,7 +104,7 @@ const Handler tradeInfo([](Session& player, const Net::R_MYCLUB_COMBINATE_INFO&,
 
 const Handler makeTrade([](Session& player, const Net::R_MYCLUB_COMBINATE& asked, Net::A_MYCLUB_COMBINATE& answer) {
     if (Waiting(player)) return E_MYCLUB_IS_EXISTS_TRADE_INFO;
-    if (asked.cardUIDs.size() != MyClub::RecruitTradeData::sourceCount) return E_MYCLUB_NOT_SAME_SIZE;
+    if (asked.cardUIDs.size() != MyClub::tradedCards) return E_MYCLUB_NOT_SAME_SIZE;
     auto cards = GiveUp(player, asked.cardUIDs);
     Trade trade{.isSpecial = !GetSpecialTradeClassProb(cards).empty(),
                 .point = CalcTradePoint(cards),

@@ -1,28 +1,10 @@
 #pragma once
 #include <string>
 
-#include "modes/championship/data/ChampionshipTypes.h"
+#include "modes/championship/BracketRules.h"
 
-// The arithmetic of brackets, and how the screens name their rounds. A bracket of 32 and more begins in eight groups,
-// whose winners play its last three rounds.
-namespace Championship {
-namespace Constants {
-constexpr int DIVISION_COUNT = 8, DIVISION_ROUNDOF = 32, CHAMPIONS_ROUNDOF = 8;
-}
-
-namespace Utility {
-// So many teams are in that round. Who has won the final has reached the round after it, which is of one.
-constexpr int GetCurrRoundof(int round, int maxRound) { return round > maxRound ? 1 : 1 << (maxRound - round + 1); }
-constexpr int GetRoundOf(int maxRound) { return GetCurrRoundof(1, maxRound); }
-
-int GetRoundOfToRankType(RankType rank);
-RankType GetRankTypeToRoundOf(int roundOf);
-RankType GetRankTypeToRoundNo(int userRoundNo, int totalRoundNo);
-
-int GetCurrGroupRoundOf(int round, int maxRound, int groups);  // within a group
-int GetGroupNo(int matchNo, int roundOf);
-int GetGroupMatchNo(int matchNo, int groupRoundOf);
-
+// How the screens name the rounds of a championship.
+namespace Championship::Utility {
 std::string GetGroupName(int divisionNo);  // A to H; 0 for the winners' rounds
 std::string GetRoundName(int roundOf, bool isDivision);
 std::string GetRoundMatchName(int roundOf, bool isDivision);
@@ -30,5 +12,4 @@ std::string GetRankName(RankType rank, bool isGroup);
 std::string GetRankName(int roundOf, bool isDivision);
 std::string GetRankName(int roundNo, int totalRoundNo, bool isDivision);
 std::string GetChampionshipState(int champState);  // before the tournament
-}  // namespace Utility
-}  // namespace Championship
+}  // namespace Championship::Utility

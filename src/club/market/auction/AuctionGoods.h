@@ -1,11 +1,11 @@
 #pragma once
 #include "cards/PlayerBase.h"
 #include "club/Development.h"
+#include "club/market/auction/SellType.h"
 #include "foundation/timers/ExpireTimer.h"
 #include "runtime/base/Enum.h"
 
 namespace MyClub {
-ENUM(SellType, None = -1, Bid, BuyOut, Max)             // to the highest bid, or at a fixed price
 ENUM(SellState, None = -1, Ing, Wating, Fail, Success)  // as it went for this player
 
 // A card that is for sale.

@@ -20,7 +20,7 @@ SUB_SCENE(RecruitTrade, MyClubRecruitTradeScene)
 using DataGlobalProtocol::OrShowFailure;
 
 namespace {
-constexpr auto sourceCount = MyClub::RecruitTradeData::sourceCount;
+constexpr auto sourceCount = MyClub::tradedCards;
 
 // What the service would take.
 PlayerList SpareForTrade(const Roster& roster) {

@@ -5,9 +5,7 @@ namespace MyClub {
 // A trade as the player prepares it, and the card that waits for him afterwards.
 class RecruitTradeData {
 public:
-    static constexpr size_t sourceCount = 3;
-
-    bool isAbleTrade() const { return sources.size() >= sourceCount; }
+    bool isAbleTrade() const { return sources.size() >= tradedCards; }
     bool isSpecialTrade() const { return isAbleTrade() && !Utility::GetSpecialTradeClassProb(sources).empty(); }
     bool isAbleOptionChange() const { return isAbleTrade() && !isSpecialTrade(); }
     bool isTrading() const { return tradingCardTID > 0; }

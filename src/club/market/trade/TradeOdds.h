@@ -4,6 +4,8 @@
 
 // What three cards may bring. The screens show these chances, and the service draws by them.
 namespace MyClub {
+constexpr size_t tradedCards = 3;
+
 struct TradeChance {
     int TID = 0;   // a class or a kind of cards
     int prob = 0;  // in millionths of a percent
