@@ -16,19 +16,23 @@ using Manage::Utility::GetString;
 using Manage::Utility::GetStringFormat;
 
 namespace {
-// The pages after a match of a custom championship. They wait for the service, which books it.
+// The pages after a match of a championship, custom or official. They wait for the service, which books it.
 class ChampionshipCustomMatchResultScene : public ChampionshipSubScene {
 public:
     using ChampionshipSubScene::ChampionshipSubScene;
 
     void Enter() override {
         constexpr int title = 950004;
+        const bool isOfficial = sceneType == Type::OfficialMatchResult;
+        using enum ChampionshipSceneUI::UIType;
         ChampionshipSubScene::Enter();
         Net::Send(Net::N_MATCH_STATUS{+Net::MatchStatus::Exit});
         subSceneUI =
-            sceneUI().ActiveSubSceneUI<MatchResultSceneUI>(ChampionshipSceneUI::UIType::CustomMatchResult, false);
+            sceneUI().ActiveSubSceneUI<MatchResultSceneUI>(isOfficial ? OfficialMatchResult : CustomMatchResult, false);
         subSceneUI->Init();
-        subSceneUI->onPageEnd = Bind(this, [this] { scene.ChangeSubScene(Type::CustompRoom, true); });
+        subSceneUI->onPageEnd = Bind(this, [this, isOfficial] {
+            scene.ChangeSubScene(isOfficial ? Type::OfficialRoom : Type::CustompRoom, true);
+        });
         MainTopUI::Active(title);
         MainTopUI::HideBackButton();
         MainTopUI::DisableUserInfo();
@@ -41,7 +45,8 @@ public:
         WaitingUI::Break();
         subSceneUI->SetActive(true);
         subSceneUI->Apply(match);
-        if (match->gameResult.awayDeltaScore() == 0)
+        if (match->gameResult.awayDeltaScore() == 0 &&
+            champMgr().roomInfo->champState >= Championship::ChampState::Tournament)
             MatchResultChampUI::Open(*match);
         else
             TellWayOn(match->gameResult.loseUserID() != UserInfo::Inst().accountID());
@@ -83,4 +88,5 @@ private:
 };
 
 CHAMPIONSHIP_SCENE(CustomMatchResult, ChampionshipCustomMatchResultScene)
+CHAMPIONSHIP_SCENE(OfficialMatchResult, ChampionshipCustomMatchResultScene)
 }  // namespace

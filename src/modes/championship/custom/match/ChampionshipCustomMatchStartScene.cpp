@@ -28,12 +28,14 @@ public:
 private:
     void OnMatchStart() {
         using enum Match::GameSubMode;
-        GameData::OnMatchMode(champMgr().matchMgr, Match::GameMode::Championship,
-                              champMgr().isOfficialJoin() ? Championship_Official : Championship_Custom);
+        const auto subMode = champMgr().isOfficialJoin() ? Championship_Official : Championship_Custom;
+        champMgr().matchMgr->ApplyGameMode(Match::GameMode::Championship, subMode);  // it leads back there
+        GameData::OnMatchMode(champMgr().matchMgr, Match::GameMode::Championship, subMode);
         GameLoadingPageUI::Open();
         AppScene::Load(SceneType::GamePlayScene);
     }
 };
 
 CHAMPIONSHIP_SCENE(CustomMatchStart, ChampionshipCustomMatchStartScene)
+CHAMPIONSHIP_SCENE(OfficialMatchStart, ChampionshipCustomMatchStartScene)
 }  // namespace

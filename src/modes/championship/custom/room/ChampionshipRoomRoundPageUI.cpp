@@ -8,10 +8,10 @@
 COMPONENT(ChampionshipRoomRoundPageUI)
 
 namespace {
-constexpr int semiFinals = 2;
+constexpr int semiFinals = 4, finalOfTwo = 2;  // teams in that round
 
 int PageOfOwnMatch(const Championship::Round& round, int itemsOfPage) {
-    if (round.Count() != semiFinals) return 1;
+    if (round.roundOf != semiFinals) return 1;
     for (int i = 0; i < round.Count(); ++i)
         if (round.Get(i)->isUserMatch) return i / itemsOfPage + 1;
     return 1;
@@ -36,10 +36,10 @@ void ChampionshipRoomRoundPageUI::Apply(const Championship::UserList& users, con
 
 void ChampionshipRoomRoundPageUI::RefreshList() {
     constexpr int semiFinal = 950610, final = 950611;
-    const int matches = roundInfo ? roundInfo->Count() : 0;
+    const int roundOf = roundInfo ? roundInfo->roundOf : 0;
     for (int i = 0; i < itemCount; ++i) {
         auto row = unit_PoolUI->FindItem<ChampionshipCustomRoundItemUI>(i);
         row->Apply(userList, roundInfo ? roundInfo->Get(pages->first() + i) : nullptr);
-        row->SetGameName(matches == semiFinals ? semiFinal : matches == 1 ? final : 0);
+        row->SetGameName(roundOf == semiFinals ? semiFinal : roundOf == finalOfTwo ? final : 0);
     }
 }

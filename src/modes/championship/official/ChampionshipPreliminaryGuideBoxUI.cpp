@@ -1,0 +1,29 @@
+#include "modes/championship/official/ChampionshipPreliminaryGuideBoxUI.h"
+
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(ChampionshipPreliminaryGuideBoxUI)
+
+void ChampionshipPreliminaryGuideBoxUI::Open(const std::string& mainText, const std::string& subText) {
+    constexpr int depth = 950;
+    auto box = MainUI::ActiveUI<ChampionshipPreliminaryGuideBoxUI>(
+        UI::ChampionshipPreliminaryGuideBoxUI, UIResc("Championship", "Official/ChampionshipPreliminaryGuideBoxUI"),
+        depth);
+    if (!box) return;
+    UIUtil::SetText(box->label_Guide, mainText);
+    UIUtil::SetText(box->label_SubGuide, subText);
+}
+
+void ChampionshipPreliminaryGuideBoxUI::OnClose() {
+    AppSound::PlayUISound(UIEffectSound::SceneTouch);
+    SetActive(false);
+}
+
+bool ChampionshipPreliminaryGuideBoxUI::Shuts() {
+    OnClose();
+    return true;
+}

@@ -1,0 +1,63 @@
+#include "modes/championship/official/ChampionshipPreliminaryResultBoxUI.h"
+
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/scene/ChampionshipFlow.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
+
+COMPONENT(ChampionshipPreliminaryResultBoxUI)
+
+static const bool showsTryoutResult = [] {
+    using enum Net::PROTOCOL_TYPE;
+    for (auto told : {A_CHAMP_PRELIMINARY_RESULT, E_CHAMP_PRELIMINARY_RESULT})
+        DataGlobalProtocol::Received(told).Add([](const Net::Result& result) {
+            if (result.isOK())
+                ChampionshipPreliminaryResultBoxUI::Open(ChampionshipManager::Inst().tryoutReward,
+                                                         Championship::Flow::OnTryoutSeen);
+        });
+    return true;
+}();
+
+void ChampionshipPreliminaryResultBoxUI::Open(const Championship::TryoutReward& result, Action<> onOk) {
+    constexpr int depth = 920;
+    auto box = MainUI::ActiveUI<ChampionshipPreliminaryResultBoxUI>(
+        UI::ChampionshipPreliminaryResultBoxUI, UIResc("Championship", "Official/ChampionshipPreliminaryResultBoxUI"),
+        depth);
+    if (!box) return onOk();
+    box->onOk = std::move(onOk);
+    box->Apply(result);
+}
+
+void ChampionshipPreliminaryResultBoxUI::Apply(const Championship::TryoutReward& result) {
+    constexpr int rank = 951097, record = 950560, points = 951117, unranked = 951017;
+    const int games = result.winCount + result.drawCount + result.loseCount;
+    UIUtil::SetActive(go_WinGroup, result.isTournament);
+    UIUtil::SetActive(go_LoseGroup, !result.isTournament);
+    UIUtil::SetText(label_ChampionshipName, result.roomName);
+    if (result.rank > 0)
+        UIUtil::SetText(label_Rank, rank, result.rank);
+    else
+        UIUtil::SetText(label_Rank, unranked);
+    UIUtil::SetText(label_Record, record, games, result.winCount, result.drawCount, result.loseCount);
+    UIUtil::SetText(label_Point, points, result.rankPoint);
+    UIUtil::SetActive(go_Reward, result.rewardItem.isValid());
+    if (!result.rewardItem.isValid()) return;
+    itemUnit_Reward->Apply(result.rewardItem, UnitItemUI::NameType::xCOUNT);
+    UIUtil::SetText(label_RewardName, result.rewardItem.itemData->itemName());
+}
+
+void ChampionshipPreliminaryResultBoxUI::OnOK() {
+    AppSound::PlayUISound(UIEffectSound::SceneTouch);
+    SetActive(false);
+    onOk.Take()();
+}
+
+bool ChampionshipPreliminaryResultBoxUI::Shuts() {
+    OnOK();
+    return true;
+}

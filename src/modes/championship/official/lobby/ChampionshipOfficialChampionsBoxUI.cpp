@@ -1,0 +1,58 @@
+#include "modes/championship/official/lobby/ChampionshipOfficialChampionsBoxUI.h"
+
+#include "lobby/account/EmblemUtility.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(ChampionshipOfficialChampionsItemUI)
+COMPONENT(ChampionshipOfficialChampionsBoxUI)
+
+static const bool showsChampions = [] {
+    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_CHAMP_RECORD_OFFICIAL_CHAMPION)
+        .Add([](const Net::Result& result) {
+            if (result.isOK()) ChampionshipOfficialChampionsBoxUI::Open(ChampionshipManager::Inst().viewedChampions);
+        });
+    return true;
+}();
+
+void ChampionshipOfficialChampionsItemUI::Apply(const Championship::Champion& champion) {
+    constexpr int level = 950060, date = 951172;
+    const auto lineup = ChampionshipPlayerTypeOptionTBL::GetData(champion.rosterTID);
+    if (lineup)
+        UIUtil::SetText(label_Lineup, lineup->nameStringID);
+    else
+        UIUtil::SetText(label_Lineup, "");
+    UIUtil::SetText(label_RoomName, champion.roomName);
+    UIUtil::SetText(label_Date, date, champion.endDate.year(), champion.endDate.month(), champion.endDate.day());
+    const Championship::User user = champion.championData ? *champion.championData : Championship::User();
+    UIUtil::SetText(label_UserName, user.accountName);
+    UIUtil::SetText(label_Level, level, user.accountLV());
+    UIUtil::SetImage(sprite_Emblem, Manage::Emblem::Utility::GetUserEmblem(user.emblemTID));
+}
+
+void ChampionshipOfficialChampionsBoxUI::Open(const std::vector<Championship::Champion>& champions) {
+    constexpr int depth = 920;
+    auto box = MainUI::ActiveUI<ChampionshipOfficialChampionsBoxUI>(
+        UI::ChampionshipOfficialChampionsBoxUI, UIResc("Championship", "Official/ChampionshipOfficialChampionsBoxUI"),
+        depth);
+    if (!box) return;
+    box->lstChamps = champions;
+    UIUtil::SetActive(box->go_EmptyGroup, champions.empty());
+    UIUtil::SetActive(box->go_ValueGroup, !champions.empty());
+    box->unit_Scroll->ShowList<ChampionshipOfficialChampionsItemUI>(
+        int(champions.size()), Bind(box.get(), [box](ChampionshipOfficialChampionsItemUI& row, int index) {
+            row.Apply(box->lstChamps[size_t(index)]);
+        }));
+}
+
+bool ChampionshipOfficialChampionsBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}

@@ -1,0 +1,58 @@
+#include "modes/championship/official/lobby/ChampionshipOfficialLobbyListItemUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "modes/championship/ChampionshipLimits.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/custom/room/ChampionshipCustomRoomInfoUI.h"
+#include "modes/championship/official/ChampionshipWinnerRewardUI.h"
+#include "modes/championship/tables/ChampionshipTeamTables.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/ToolTipUI.h"
+#include "ui/UIUtil.h"
+#include "ui/style/ColorSetter.h"
+
+COMPONENT(ChampionshipOfficialLobbyListItemUI)
+
+using Manage::Utility::GetString;
+
+void ChampionshipOfficialLobbyListItemUI::Apply(const Shared<Championship::RoomInfo>& room) {
+    SetActive(bool(room));
+    if (!room) return;
+    ui_RoomInfo->Apply(room);
+    ui_Reward->Apply(room->rewards);
+    ApplyJoinState(JoinStateOf(*room));
+    ApplyRoomLimit(*room);
+}
+
+ChampionshipOfficialLobbyListItemUI::JoinState ChampionshipOfficialLobbyListItemUI::JoinStateOf(
+    const Championship::RoomInfo& room) {
+    const int joined = ChampionshipManager::Inst().joinInfo.officialID;
+    if (joined == room.tryout.UID) return JoinState::Joining;
+    return room.isWaiting() && joined < 1 ? JoinState::Joinable : JoinState::CantJoin;
+}
+
+void ChampionshipOfficialLobbyListItemUI::ApplyJoinState(JoinState state) {
+    constexpr int texts[] = {951104, 951079, 951080};
+    UIUtil::SetText(label_JoinState, texts[int(state)]);
+    color_JoinState->SetColor(ColorSetter::State(+ColorSetter::State::Custom0 + int(state)));
+}
+
+// Each limit says what it means while it is pressed.
+void ChampionshipOfficialLobbyListItemUI::ApplyRoomLimit(const Championship::RoomInfo& room) {
+    constexpr int noLimit = 951002, nothingAsked = 951105, averageAsked = 951106;  // and the others after it
+    if (room.joinLimitName.empty())
+        UIUtil::SetText(label_JoinLimit, noLimit);
+    else
+        UIUtil::SetText(label_JoinLimit, room.joinLimitName);
+    for (int i = 0; i < int(label_Limits.size()); ++i) {
+        const auto type = Championship::Limit::Type(i);
+        const auto condition = ChampionshipLineupConditionTBL::GetData(room.limits.Get(type));
+        UIUtil::SetText(label_Limits[size_t(i)],
+                        condition ? GetString(condition->nameID) : Championship::Utility::GetTypeName(type));
+        if (condition)
+            ui_LimitToolTips[size_t(i)]->SetString(averageAsked + i, GetString(condition->toolTipID));
+        else
+            ui_LimitToolTips[size_t(i)]->SetString(nothingAsked);
+    }
+}

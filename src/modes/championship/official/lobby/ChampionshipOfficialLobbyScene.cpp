@@ -1,0 +1,93 @@
+#include "club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/custom/lobby/EntryTeam.h"
+#include "modes/championship/official/lobby/ChampionshipOfficialLobbySceneUI.h"
+#include "modes/championship/scene/ChampionshipScene.h"
+#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "protocol/championship/Officials.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using namespace Net::GProtocol;
+using Championship::ChampState;
+
+namespace {
+// The official championships that go on. It is seen once the service has told of them.
+class ChampionshipOfficialLobbyScene : public ChampionshipSubScene {
+public:
+    using ChampionshipSubScene::ChampionshipSubScene;
+
+    void Enter() override {
+        constexpr int title = 951000;
+        ChampionshipSubScene::Enter();
+        subSceneUI = sceneUI().ActiveSubSceneUI<ChampionshipOfficialLobbySceneUI>(
+            ChampionshipSceneUI::UIType::OfficialLobby, false);
+        subSceneUI->onJoinRoom = Bind(this, &ChampionshipOfficialLobbyScene::OnChooseTeam);
+        subSceneUI->onEnterRoom = Bind(this, &ChampionshipOfficialLobbyScene::OnEnterRoom);
+        subSceneUI->onLineupManage = [] { ChampionshipScene::OnLineupPopup(); };
+        subSceneUI->onOpenChampions = [] {
+            using enum ChampionshipDefineData;
+            OnSend_R_CHAMP_RECORD_OFFICIAL_CHAMPION(1, ChampionshipDefineTBL::GetData(OfficialGenerationListMax));
+        };
+        MainTopUI::Active(title);
+        champMgr().roomList.Clear();
+        AskForList();
+    }
+
+    // An answer that never came, or came too early, is asked for again after a pause.
+    void Execute() override {
+        if (pause.isExpire() && std::ranges::any_of(champMgr().roomList.roomList, HasGoneOn)) AskForList();
+    }
+
+    void Apply() override {
+        const bool isNew = !subSceneUI->isActive();
+        subSceneUI->SetActive(true);
+        subSceneUI->Apply(isNew);
+    }
+    void Refresh() override {
+        if (subSceneUI->isActive()) subSceneUI->Apply(false);
+    }
+
+    bool Back() override {
+        AppScene::Load(SceneType::MainMenuScene, true);
+        return true;
+    }
+
+private:
+    static bool HasGoneOn(const Shared<Championship::RoomInfo>& room) {
+        const bool isOver = room->champState == ChampState::Reward || room->champState == ChampState::End;
+        return !isOver && room->champState != ChampState::None && room->remainTimer.isExpire();
+    }
+
+    void AskForList() {
+        constexpr int seconds = 5;
+        pause.Active(seconds);
+        OnSend_R_CHAMP_OFFICIAL_INFO();
+    }
+
+    void OnChooseTeam(int officialID) {
+        constexpr int isGone = 951043, needsClub = 951060;
+        auto room = champMgr().roomList.FindOfficial(officialID);
+        if (!room) return void(MessageBoxUI::Open(MsgType::Ok, isGone));
+        if (room->useRoster == Championship::RosterType::MyClubTeam && !DataCenter::Inst::myClubMgr->isCreate())
+            return void(MessageBoxUI::Open(MsgType::Ok, needsClub));
+        Championship::ChooseTeam(*room->rosterData, room, [officialID](int teamTID, Shared<Roster> roster) {
+            OnSend_R_CHAMP_OFFICIAL_JOIN(officialID, teamTID, roster);
+        });
+    }
+
+    void OnEnterRoom(int officialID) {
+        constexpr int isNotHis = 950105;
+        if (officialID == champMgr().joinInfo.officialID)
+            scene.ChangeSubScene(Type::OfficialRoom);
+        else
+            MessageBoxUI::Open(MsgType::Ok, isNotHis);
+    }
+
+    Ref<ChampionshipOfficialLobbySceneUI> subSceneUI;
+    ExpireTimer pause;
+};
+
+CHAMPIONSHIP_SCENE(OfficialLobby, ChampionshipOfficialLobbyScene)
+}  // namespace

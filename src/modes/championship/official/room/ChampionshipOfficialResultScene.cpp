@@ -1,0 +1,31 @@
+#include "lobby/topbar/MainTopUI.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/official/room/ChampionshipOfficialResultSceneUI.h"
+#include "modes/championship/scene/ChampionshipScene.h"
+#include "protocol/championship/Officials.h"
+
+namespace {
+class ChampionshipOfficialResultScene : public ChampionshipSubScene {
+public:
+    using ChampionshipSubScene::ChampionshipSubScene;
+
+    void Enter() override {
+        constexpr int title = 951001;
+        ChampionshipSubScene::Enter();
+        auto ui =
+            sceneUI().ActiveSubSceneUI<ChampionshipOfficialResultSceneUI>(ChampionshipSceneUI::UIType::OfficialResult);
+        const int officialID = champMgr().roomInfo->tryout.UID;
+        ui->onOpenHelpPopup = [=] { Net::GProtocol::OnSend_R_CHAMP_OFFICIAL_DETAILINFO_RULE(officialID); };
+        ui->onOpenRewardConfirmPopup = [=] { Net::GProtocol::OnSend_R_CHAMP_OFFICIAL_DETAILINFO_REWARD(officialID); };
+        ui->Apply({champMgr().roomInfo, champMgr().schedule, champMgr().memberList});
+        MainTopUI::Active(title);
+    }
+
+    bool Back() override {
+        AppScene::Load(SceneType::MainMenuScene, true);
+        return true;
+    }
+};
+
+CHAMPIONSHIP_SCENE(OfficialResult, ChampionshipOfficialResultScene)
+}  // namespace

@@ -1,0 +1,61 @@
+#include "modes/championship/official/room/ChampionshipOfficialRewardDetailBoxUI.h"
+
+#include "cards/items/ItemUtility.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/ChampionshipUtility.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(ChampionshipOfficialRewardDetailItemUI)
+COMPONENT(ChampionshipOfficialRewardDetailBoxUI)
+
+using Championship::RankType;
+
+static const bool showsOfficialPrizes = [] {
+    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_CHAMP_OFFICIAL_DETAILINFO_REWARD)
+        .Add([](const Net::Result& result) {
+            if (result.isOK()) ChampionshipOfficialRewardDetailBoxUI::Open(ChampionshipManager::Inst().viewedRewards);
+        });
+    return true;
+}();
+
+void ChampionshipOfficialRewardDetailItemUI::Apply(RankType rank, const ItemUnit& reward, bool isDivision) {
+    unit_Reward->Apply(reward.itemTID, reward.itemCount, UnitItemUI::NameType::xCOUNT);
+    UIUtil::SetText(label_RewardName, Items::Utility::GetItemName(reward.itemTID));
+    UIUtil::SetText(label_Rank, Championship::Utility::GetRankName(rank, isDivision));
+    UIUtil::SetActive(go_WinnerTag, rank == RankType::Winner);
+    UIUtil::SetActive(go_SecondTag, rank == RankType::Second);
+    UIUtil::SetActive(go_CommonTag, rank > RankType::Second);
+}
+
+void ChampionshipOfficialRewardDetailBoxUI::Open(const Championship::OfficialRewards& rewards) {
+    constexpr int screen = 2032, depth = 920;
+    auto box = MainUI::ActiveUI<ChampionshipOfficialRewardDetailBoxUI>(UI::ChampionshipOfficialRewardDetailBoxUI,
+                                                                       UIResc(screen), depth);
+    if (box) box->Apply(rewards);
+}
+
+void ChampionshipOfficialRewardDetailBoxUI::Apply(const Championship::OfficialRewards& rewards) {
+    unit_Scroll->RemoveAll();
+    for (int rank = +RankType::Winner; rank < +RankType::Max; ++rank)
+        if (const ItemUnit reward = rewards.rewards.Get(RankType(rank)); reward.isValid())
+            unit_Scroll->AddItem<ChampionshipOfficialRewardDetailItemUI>()->Apply(RankType(rank), reward,
+                                                                                  rewards.isDivision);
+    unit_Scroll->ResetPosition();
+}
+
+void ChampionshipOfficialRewardDetailBoxUI::OnClickClose() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    SetActive(false);
+}
+
+bool ChampionshipOfficialRewardDetailBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}

@@ -1,0 +1,77 @@
+#include "modes/championship/official/room/ChampionshipOfficialScheduleBoxUI.h"
+
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/ChampionshipUtility.h"
+#include "modes/championship/bracket/ChampionshipScheduleUI.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Dropdown.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/RefreshUI.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(ChampionshipOfficialScheduleBoxUI)
+
+using namespace Championship;
+
+namespace {
+constexpr int officialScheduleListener = +UI::ChampionshipOfficialScheduleBoxUI;
+
+// The winners' rounds, once they are played; before, the player's own group.
+int DivisionOfNow(const ChampionshipManager& championship) {
+    const RoomInfo& room = *championship.roomInfo;
+    if (!room.isDivision() || room.roundOf <= Constants::CHAMPIONS_ROUNDOF) return 0;
+    auto own = championship.schedule.FindUserMatch(championship.userInfo->seedNo, 1);
+    return own ? own->groupNo : 1;
+}
+}  // namespace
+
+void ChampionshipOfficialScheduleBoxUI::Open() {
+    constexpr int screen = 2037, depth = 920;
+    auto box = MainUI::ActiveUI<ChampionshipOfficialScheduleBoxUI>(UI::ChampionshipOfficialScheduleBoxUI,
+                                                                   UIResc(screen), depth);
+    if (!box) return;
+    box->curDivisionNo = DivisionOfNow(ChampionshipManager::Inst());
+    box->ui_Dropdown->SetValue(box->curDivisionNo);
+    box->Refresh();
+}
+
+void ChampionshipOfficialScheduleBoxUI::Init() {
+    std::vector<std::string> groups;
+    for (int division = 0; division <= Constants::DIVISION_COUNT; ++division)
+        groups.push_back(Utility::GetGroupName(division));
+    ui_Dropdown->SetOptions(groups);
+    scheduleUI = ChampionshipScheduleUI::Load(go_Board);
+    RefreshUI::Add(Bind(this, &ChampionshipOfficialScheduleBoxUI::Refresh), RefreshKey::Championship,
+                   officialScheduleListener);
+}
+void ChampionshipOfficialScheduleBoxUI::Clear() {
+    RefreshUI::Remove(RefreshKey::Championship, officialScheduleListener);
+}
+
+void ChampionshipOfficialScheduleBoxUI::Refresh() {
+    if (!isActive()) return;
+    const auto& championship = ChampionshipManager::Inst();
+    UIUtil::SetActive(go_Groups, championship.roomInfo->isDivision());
+    scheduleUI->Apply({championship.roomInfo, championship.schedule, championship.memberList}, curDivisionNo);
+    ApplyTitle();
+}
+
+void ChampionshipOfficialScheduleBoxUI::ApplyTitle() {
+    constexpr int bracketOf = 951219;
+    const RoomInfo& room = *ChampionshipManager::Inst().roomInfo;
+    UIUtil::SetText(label_Title, bracketOf, room.isDivision() ? Utility::GetGroupName(curDivisionNo) : room.roomName);
+    UIUtil::SetActive(go_ChampsGroup, curDivisionNo == 0);
+}
+
+void ChampionshipOfficialScheduleBoxUI::OnChangeDropdown(int index) {
+    curDivisionNo = index;
+    scheduleUI->SetScheduleTable(index);
+    ApplyTitle();
+}
+
+bool ChampionshipOfficialScheduleBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}

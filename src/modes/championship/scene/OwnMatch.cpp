@@ -1,0 +1,100 @@
+#include "modes/championship/scene/OwnMatch.h"
+
+#include "cards/utility/TextUtility.h"
+#include "foundation/settings/GameSetting.h"
+#include "modes/championship/ChampionshipManager.h"
+#include "modes/championship/ChampionshipUtility.h"
+#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "protocol/championship/Matches.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+namespace Championship::OwnMatch {
+using Manage::Utility::GetString;
+using Manage::Utility::GetStringFormat;
+
+namespace {
+ChampionshipManager& Cup() { return ChampionshipManager::Inst(); }
+
+std::string NameOf(int roundNo) {
+    const RoomInfo& room = *Cup().roomInfo;
+    return Utility::GetRoundMatchName(Utility::GetCurrRoundof(roundNo, room.totalRoundNo), room.isDivision());
+}
+
+void AskToGoOn() {
+    constexpr int title = 950073, question = 950074;
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = GetString(question),
+                        .onMessage =
+                            [](MsgID answer) {
+                                if (answer == MsgID::Ok) Net::GProtocol::OnSend_R_CHAMP_MATCH_CONTINUE();
+                            },
+                        .title = GetString(title)});
+}
+
+// The settings that remember what he was told, of each kind of championship.
+struct News {
+    bool isNewRound, knowsOfWalkover;
+    SettingType newRound, walkover;
+    ChampionshipDefineData skipsInterval;
+};
+News NewsNow() {
+    using enum ChampionshipDefineData;
+    if (Cup().isOfficialJoin())
+        return {GameSetting::isOfficialUpdate, GameSetting::isOfficialUnearnedWin, SettingType::OfficialUpdate,
+                SettingType::OfficialUnearnedWin, IntervalTimeSkipOfficial};
+    return {GameSetting::isChampRoundUpdate, GameSetting::isChampUnearnedWin, SettingType::ChampRoundUpdate,
+            SettingType::ChampUnearnedWin, ChampionshipIntervalTimeSkip};
+}
+
+void TellOfWalkover(const News& news) {
+    constexpr int nextSoon = 950615, nextAt = 950102;
+    const auto own = Find();
+    if (Cup().roomInfo->roundNo > 1 || news.knowsOfWalkover || !own || !own->isMatchEnd() ||
+        Cup().memberList.FindBySeedNo(own->botSeedNo))
+        return;
+    GameSetting::UpdateSetting(news.walkover, true);
+    const DateTime next = Cup().roomInfo->remainTimer.expireTime();
+    const bool isSoon = ChampionshipDefineTBL::GetData(news.skipsInterval) > 0;
+    MessageBoxUI::Open(MsgType::Ok,
+                       GetStringFormat(isSoon ? nextSoon : nextAt, NameOf(1), NameOf(2), next.hour(), next.minute()));
+}
+}  // namespace
+
+Shared<RoundMatch> Find() { return Cup().schedule.FindUserMatch(Cup().userInfo->seedNo, Cup().roomInfo->roundNo); }
+
+bool IsOut() {
+    const auto own = Find();
+    return !own || (own->isMatchEnd() && own->winSeedNo != Cup().userInfo->seedNo);
+}
+
+Caption CaptionNow() {
+    constexpr int getReady = 950069, isReady = 950107, begin = 950032, tooLate = 950067, goOn = 950033, isOver = 950045;
+    const auto own = Find();
+    if (!own || own->isMatchEnd()) return {isOver, false};
+    if (own->matchState == MatchState::Playing) return {goOn, true};
+    if (Cup().roomInfo->roomState == RoomState::PlaySingle) return {begin, true};
+    if (Cup().roomInfo->roomState != RoomState::PlayReady) return {tooLate, false};
+    return Cup().userInfo->isReady ? Caption{isReady, false} : Caption{getReady, true};
+}
+
+void Play() {
+    constexpr int lineupIsNotReady = 990136, isOver = 950075;
+    if (!Cup().teamInfo->teamRoster->IsAvailableLineup())
+        return void(MessageBoxUI::Open(MsgType::Ok, lineupIsNotReady));
+    const auto own = Find();
+    if (!own) return;
+    switch (own->matchState) {
+        case MatchState::Wait: Net::GProtocol::OnSend_R_CHAMP_MATCH_START(true); break;
+        case MatchState::Playing: AskToGoOn(); break;
+        case MatchState::End: MessageBoxUI::Open(MsgType::Ok, isOver); break;
+    }
+}
+
+void TellNews() {
+    constexpr int hasBegun = 950113;
+    const News news = NewsNow();
+    if (!news.isNewRound) return TellOfWalkover(news);
+    GameSetting::UpdateSetting(news.newRound, false);
+    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(hasBegun, NameOf(Cup().roomInfo->roundNo)));
+}
+}  // namespace Championship::OwnMatch
