@@ -7,6 +7,7 @@
 #include "service/account/Experience.h"
 #include "service/account/Looks.h"
 #include "service/matches/MatchRewardTBL.h"
+#include "service/missions/Missions.h"
 
 namespace Service::Cups {
 using Versus::away, Versus::home, Versus::Side;
@@ -92,8 +93,11 @@ void MatchRoom::OnEnd(const Versus::LiveMatch::Result& result) {
     for (Side side : {away, home}) {
         if (result.hasLeft[side]) continue;
         server.As(parties[side].account, [&](Session& player) {
-            const int exp = ExpFor(rule->innings, IsTopWinner(outcome) == (side == away));
+            const bool hasWon = IsTopWinner(outcome) == (side == away);
+            const int exp = ExpFor(rule->innings, hasWon);
             parties[side].pay = {Experience::Add(player, exp), {{Net::MATCH_REWARD::expForResult, exp}}};
+            Missions::Count(player, MissionType::PlayInCup);
+            Missions::Count(player, MissionType::WinInCup, hasWon);
         });
     }
     Book(outcome);

@@ -13,7 +13,8 @@ ENUM(MissionType, None, Login,  // days
      FinishTerm,                   // 26: the main mission of the term that the value names
      FinishPennantRace, WinTitle,  // 27 and 28; the value is the season's level
      FindPlace, WinOnLadder,       // 29 and 30; the value is the VersusType
-     OfferCard, BidForCard)        // 31 and 32; at the auction, where buying counts as a bid
+     OfferCard, BidForCard,        // 31 and 32; at the auction, where buying counts as a bid
+     PlayInCup, WinInCup)          // 33 and 34; a match, to its end
 ENUM(MissionMatchKind, Any, Quick, Club)
 ENUM(MissionTermType, None, Daily, Weekly, Monthly)
 ENUM(MissionRole, None, Sub, Main)

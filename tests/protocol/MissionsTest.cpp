@@ -294,6 +294,7 @@ TEST_F(Missions, WhatCameBeforeTheMissionThatIsToldIsDone) {
     Hear(Net::E_MISSION_GROW_PROGRESS{{1, 106, 1, 1, 1}}, false);
     Hear(Net::E_MISSION_GROW_PROGRESS{{3, 302, 3, 1, 1}}, false);
     Hear(Net::E_MISSION_GROW_PROGRESS{{4, 402, 1, 1, 1}}, false);
+    Hear(Net::E_MISSION_GROW_PROGRESS{{5, 502, 3, 1, 1}}, false);
     EXPECT_TRUE(book.isAllClear);
 
     net.Initialize();

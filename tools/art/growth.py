@@ -25,6 +25,8 @@ def seasons():
         'the-league': picture(NIGHT, place(person(CLUBS[1], 3, 'helmet'), 16, 8, 0.74), place(person(CLUBS[4], 5, 'cap'), 112, 0, 0.78)),
         'the-market-sign': document(24, 24, icon('trade')),
         'the-market': picture(AFTERNOON, fan([card(grade, CLUBS[grade], 2) for grade in (2, 6, 1)], 128, 80, 0.46, 10, 130)),
+        'the-cups-sign': document(24, 24, icon('trophy')),
+        'the-cups': picture(NIGHT, place(person(CLUBS[2], 2, 'cap'), 20, 2, 0.76), place(person(CLUBS[7], 4, 'helmet'), 112, 8, 0.74)),
         'your-club': picture(NIGHT, fan([card(grade, CLUBS[grade], 4) for grade in (3, 5, 4)], 128, 80, 0.46, 10, 130)),
     }
 
@@ -140,6 +142,11 @@ def explanations():
             (_cards(2), 'CHOOSE A CARD', 'ONE THAT YOU CAN SPARE'),
             (_button('OFFER'), 'NAME YOUR PRICE', 'FIXED, OR FOR BIDS TO BEAT'),
             (_sign('price', GRASS), 'COLLECT YOUR GOLD', 'ONCE THE SALE IS OVER'),
+        ),
+        'cup': _steps(
+            (_sign('search'), 'FIND A CUP', 'OR OPEN ONE OF YOUR OWN'),
+            (_button('READY'), 'WIN YOUR MATCH', 'WHOEVER LOSES IS OUT'),
+            (_sign('trophy', GRASS), 'LIFT THE TROPHY', 'THE BEST ARE PAID BY MAIL'),
         ),
         'deck': _steps(
             (_cards(2, 3, 4), 'PLAYERS WHO BELONG', 'OF ONE TEAM OR ONE KIND'),
