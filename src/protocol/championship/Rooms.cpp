@@ -37,15 +37,11 @@ namespace {
 ChampionshipManager& Championships() { return ChampionshipManager::Inst(); }
 
 template <class Listed>
-Result ReadRooms(PacketRead& packet) {
-    Listed answer;
-    auto result = Answer(packet, answer);
-    if (!result.isOK()) return result;
+void TakeRooms(const Listed& answer) {
     auto& list = Championships().roomList;
     list.Clear();
     list.startIndex = answer.startIndex, list.maxCount = answer.maxCount;
     for (auto& room : answer.rooms) list.Add(MakeShared<Championship::RoomInfo>(ToRoom(room)));
-    return result;
 }
 
 template <class Joined>
@@ -74,8 +70,19 @@ Championship::UserList ToMembers(const A_CHAMP_JOININFO& from) {
 }
 }  // namespace
 
-Result OnRecv_A_CHAMP_DEFAULT_LIST(PacketRead& packet) { return ReadRooms<A_CHAMP_DEFAULT_LIST>(packet); }
-Result OnRecv_A_CHAMP_SEARCH(PacketRead& packet) { return ReadRooms<A_CHAMP_SEARCH>(packet); }
+Result OnRecv_A_CHAMP_DEFAULT_LIST(PacketRead& packet) {
+    A_CHAMP_DEFAULT_LIST answer;
+    auto result = Answer(packet, answer);
+    if (result.isOK()) TakeRooms(answer);
+    return result;
+}
+Result OnRecv_A_CHAMP_SEARCH(PacketRead& packet, bool& hasFound) {
+    A_CHAMP_SEARCH answer;
+    auto result = Answer(packet, answer);
+    hasFound = result.isOK() && answer.maxCount > 0;
+    if (hasFound) TakeRooms(answer);
+    return result;
+}
 Result OnRecv_A_CHAMP_CREATE(PacketRead& packet) { return ReadJoined<A_CHAMP_CREATE>(packet); }
 Result OnRecv_A_CHAMP_JOIN(PacketRead& packet) { return ReadJoined<A_CHAMP_JOIN>(packet); }
 

@@ -19,7 +19,7 @@ Result OnSend_R_CHAMP_SERVER_CONFIG();  // its answer leads to the championship 
 Result OnSend_N_CHAMP_INVITE_ANSWER();  // he has accepted it or not
 
 Result OnRecv_A_CHAMP_DEFAULT_LIST(PacketRead& packet);
-Result OnRecv_A_CHAMP_SEARCH(PacketRead& packet);
+Result OnRecv_A_CHAMP_SEARCH(PacketRead& packet, bool& hasFound);  // the list stays when it hasn't
 Result OnRecv_A_CHAMP_CREATE(PacketRead& packet);
 Result OnRecv_A_CHAMP_JOININFO(PacketRead& packet);  // who was invited knows the PIN
 Result OnRecv_A_CHAMP_PASSWORD_CHECK(PacketRead& packet);

@@ -241,6 +241,19 @@ TEST_F(Cups, ALookAtTheOfficialOnesKeepsHisPlaceInARoom) {
     EXPECT_EQ(champ().userInfo, champ().memberList.Find(kim));
 }
 
+TEST_F(Cups, ASearchThatFindsNothingLeavesTheRoomsThatHeSees) {
+    Net::A_CHAMP_DEFAULT_LIST all{.startIndex = 1, .maxCount = 1};
+    all.rooms.emplace_back().summary.roomID = 4;
+    Hear(all);
+    Hear(Net::A_CHAMP_SEARCH{.startIndex = 1});
+    ASSERT_TRUE(champ().roomList.Find(4)) << "he can still enter it";
+    Net::A_CHAMP_SEARCH found{.startIndex = 1, .maxCount = 1};
+    found.rooms.emplace_back().summary.roomID = 6;
+    Hear(found);
+    EXPECT_FALSE(champ().roomList.Find(4));
+    EXPECT_TRUE(champ().roomList.Find(6));
+}
+
 TEST_F(Cups, ARosterIsJudgedByTheLimitsOfItsRoom) {
     Shared<Roster> roster;
     QuickMatch::Utility::MakeRoster(3, roster);

@@ -40,7 +40,11 @@ bool ChampionshipSubScene::isBackScene() const {
 }
 
 void ChampionshipSubScene::Enter() { Shop::Utility::CheckTimeLimit(sceneNo()); }
-void ChampionshipSubScene::Exit() { MainUI::ShutsUIs(); }
+void ChampionshipSubScene::Exit() {
+    MainUI::ShutsUIs();
+    // Those two stay when the team that was being set up lay over them.
+    for (auto box : {UI::ChampionshipLineupBoxUI, UI::ChampionshipCustomRoomCreationBoxUI}) MainUI::InactiveUI(box);
+}
 
 ChampionshipSceneUI& ChampionshipSubScene::sceneUI() const { return *scene.sceneUI; }
 ChampionshipManager& ChampionshipSubScene::champMgr() { return ChampionshipManager::Inst(); }

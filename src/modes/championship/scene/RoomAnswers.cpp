@@ -29,9 +29,10 @@ RECEIVE(A_CHAMP_DEFAULT_LIST) {
 
 RECEIVE(A_CHAMP_SEARCH) {
     constexpr int nothingFound = 951222;
-    auto result = OnRecv_A_CHAMP_SEARCH(packet);
+    bool hasFound = false;
+    auto result = OnRecv_A_CHAMP_SEARCH(packet, hasFound);
     if (!result.isOK()) return OrShowFailure(result);
-    if (ChampionshipManager::Inst().roomList.maxCount < 1) return MessageBoxUI::Open(MsgType::Ok, nothingFound), result;
+    if (!hasFound) return MessageBoxUI::Open(MsgType::Ok, nothingFound), result;
     MainUI::InactiveUI(UI::ChampionshipCustomRoomSearchBoxUI);
     ShowRooms();
     return result;

@@ -20,10 +20,12 @@ constexpr int listener = +UI::ChampionshipLineupBoxUI;
 // A member's team was told. Where nobody can change his own, all are shown as clubs to look at.
 void ShowMember() {
     auto& championship = ChampionshipManager::Inst();
-    ChampionshipLineupBoxUI::SetInfo lineup{.rosterType = Championship::RosterType::MyClubTeam,
-                                            .userInfo = championship.viewedMember,
-                                            .teamInfo = championship.viewedTeam,
-                                            .roomInfo = championship.RoomOfLineup()};
+    const bool isBeforeJoining = MainUI::IsActiveUI(UI::ChampionshipCustomEnterBoxUI);
+    ChampionshipLineupBoxUI::SetInfo lineup{
+        .rosterType = Championship::RosterType::MyClubTeam,
+        .userInfo = championship.viewedMember,
+        .teamInfo = championship.viewedTeam,
+        .roomInfo = isBeforeJoining ? championship.viewedRoom : championship.RoomOfLineup()};
     if (ChampionshipScene::Current()) {
         lineup.isUserRoster = championship.viewedMember->isUser();
         lineup.rosterType = lineup.roomInfo->useRoster;

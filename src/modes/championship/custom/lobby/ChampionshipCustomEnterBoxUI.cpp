@@ -18,6 +18,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
@@ -73,7 +74,9 @@ void ChampionshipCustomEnterBoxUI::OnTabChange(bool isOn) {
 }
 
 void ChampionshipCustomEnterBoxUI::OnClickJoin() {
+    constexpr int needsClub = 950617;
     AppSound::PlayUISound(UIEffectSound::Ok);
+    if (Championship::LacksClub(roomInfo->useRoster)) return void(MessageBoxUI::Open(MsgType::Ok, needsClub));
     if (roomInfo->password > 0 || !roomInfo->isSecret) return OnOpenLineupSetting(roomInfo->password);
     ChampionshipCustomRoomPasswordInputBoxUI::Open(roomInfo->roomID,
                                                    Bind(this, &ChampionshipCustomEnterBoxUI::OnOpenLineupSetting));

@@ -1,11 +1,10 @@
-#include "club/MyClubManager.h"
-#include "foundation/app/DataCenter.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomDirectEntranceBoxUI.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomLobbySceneUI.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomCreationBoxUI.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomSearchBoxUI.h"
+#include "modes/championship/custom/lobby/EntryTeam.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "protocol/championship/Rooms.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -13,7 +12,7 @@
 using namespace Net::GProtocol;
 
 namespace {
-// Where players find rooms, and open their own. It lists all rooms until he has searched.
+// Where players find rooms, and open their own. It lists all rooms until a search has found some.
 class ChampionshipCustomLobbyScene : public ChampionshipSubScene {
 public:
     using ChampionshipSubScene::ChampionshipSubScene;
@@ -21,7 +20,7 @@ public:
     void Enter() override {
         constexpr int title = 950002;
         ChampionshipSubScene::Enter();
-        isSearch = false;
+        isFound = false;
         subSceneUI =
             sceneUI().ActiveSubSceneUI<ChampionshipCustomLobbySceneUI>(ChampionshipSceneUI::UIType::CustomLobby);
         subSceneUI->Clear();
@@ -38,7 +37,10 @@ public:
         OnReqPage(1, subSceneUI->pageItemCount());
     }
 
-    void Refresh() override { subSceneUI->Apply(); }
+    void Refresh() override {
+        isFound = isSearch;
+        subSceneUI->Apply();
+    }
 
     bool Back() override {
         AppScene::Load(SceneType::MainMenuScene);
@@ -46,32 +48,33 @@ public:
     }
 
 private:
-    void OnReqPage(int startIndex, int count) {
-        auto& search = champMgr().roomSearchInfo;
-        search.startRoomIndex = startIndex, search.roomCount = count;
+    void OnReqPage(int startIndex, int count) { Ask(isFound, startIndex, count); }
+
+    void Ask(bool search, int startIndex, int count) {
+        auto& wanted = champMgr().roomSearchInfo;
+        wanted.startRoomIndex = startIndex, wanted.roomCount = count;
+        isSearch = search, isFound = false;  // until there is an answer
         if (isSearch)
-            OnSend_R_CHAMP_SEARCH(search);
+            OnSend_R_CHAMP_SEARCH(wanted);
         else
             OnSend_R_CHAMP_DEFAULT_LIST(startIndex, count);
     }
 
     void OnSearch(const Championship::RoomSearchInfo& wanted) {
-        isSearch = true;
         champMgr().roomSearchInfo = wanted;
-        OnReqPage(1, subSceneUI->pageItemCount());
+        Ask(true, 1, subSceneUI->pageItemCount());
     }
 
     void OnEnterRoom(int roomID) {
         constexpr int isGone = 950524, needsClub = 950617;
         auto room = champMgr().roomList.Find(roomID);
         if (!room) return void(MessageBoxUI::Open(MsgType::Ok, isGone));
-        if (room->useRoster == Championship::RosterType::MyClubTeam && !DataCenter::Inst::myClubMgr->isCreate())
-            return void(MessageBoxUI::Open(MsgType::Ok, needsClub));
+        if (Championship::LacksClub(room->useRoster)) return void(MessageBoxUI::Open(MsgType::Ok, needsClub));
         OnSend_R_CHAMP_JOININFO(roomID);
     }
 
     Ref<ChampionshipCustomLobbySceneUI> subSceneUI;
-    bool isSearch = false;
+    bool isSearch = false, isFound = false;  // what was asked last, and what the list shows
 };
 
 CHAMPIONSHIP_SCENE(CustomLobby, ChampionshipCustomLobbyScene)

@@ -3,8 +3,6 @@
 #include "cards/rules/NameRules.h"
 #include "cards/utility/IconUtility.h"
 #include "cards/utility/TextUtility.h"
-#include "club/MyClubManager.h"
-#include "foundation/app/DataCenter.h"
 #include "foundation/tables/CommonSlangTBL.h"
 #include "lobby/account/UserInfo.h"
 #include "modes/championship/custom/lobby/EntryTeam.h"
@@ -106,8 +104,7 @@ bool ChampionshipCustomRoomCreationBoxUI::ReadWishes() {
     auto players = ChampionshipPlayerTypeOptionTBL::GetData(roomSetInfo.playerTypeTID);
     auto cost = ChampionshipCostOptionTBL::GetData(roomSetInfo.costOptionTID);
     if (!players || !cost) return false;
-    if (players->rosterType == Championship::RosterType::MyClubTeam && !DataCenter::Inst::myClubMgr->isCreate())
-        return Refuse(GetString(needsClub));
+    if (Championship::LacksClub(players->rosterType)) return Refuse(GetString(needsClub));
     if (!IsName(roomSetInfo.roomName)) return false;
     const std::string& pin = inputField_Password->GetText();
     if (!pin.empty() && !Championship::ReadPin(pin, roomSetInfo.password))

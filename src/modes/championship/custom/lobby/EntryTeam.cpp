@@ -1,6 +1,12 @@
 #include "modes/championship/custom/lobby/EntryTeam.h"
 
+#include "club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
 #include "modes/championship/team/ChampionshipLineupSettingBoxUI.h"
+
+bool Championship::LacksClub(RosterType teams) {
+    return teams == RosterType::MyClubTeam && !DataCenter::Inst::myClubMgr->isCreate();
+}
 
 void Championship::ChooseTeam(const ChampionshipPlayerTypeOptionData& players, const Shared<RoomInfo>& room,
                               Action<int, Shared<Roster>> onChosen) {
