@@ -4,6 +4,7 @@
 #include "foundation/settings/GameSetting.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/bracket/SampleBracket.h"
+#include "modes/championship/custom/lobby/ChampionshipCustomEnterBoxUI.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomLobbySceneUI.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomCreationBoxUI.h"
 #include "modes/championship/custom/lobby/Pin.h"
@@ -131,6 +132,15 @@ TEST_F(CupRoomScreens, RoomsArePaged) {
     Touch("Prev");
     EXPECT_THAT(asked, ElementsAre(13, 1));
     EXPECT_EQ(show(13, 13), std::pair(true, false));
+}
+
+TEST_F(CupRoomScreens, WhoHasNoClubCannotJoinACupOfClubs) {
+    champ().viewedRoom = MakeUpChampionship(4, 0).roomInfo;
+    champ().viewedRoom->useRoster = RosterType::MyClubTeam;  // found by its number, or by an invitation
+    ChampionshipCustomEnterBoxUI::Open();
+    Touch("ChampionshipCustomEnterBoxUI/Join");
+    EXPECT_THAT(Told(), ElementsAre(HasSubstr("Found yours first")));
+    EXPECT_FALSE(Sees("ChampionshipLineupSettingBoxUI"));
 }
 
 TEST_F(CupRoomScreens, ANameAndAPinAreCheckedBeforeHisTeam) {

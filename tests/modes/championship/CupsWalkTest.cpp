@@ -26,6 +26,12 @@ TEST_F(CupsWalk, ALonelyPlayerPlaysACupInOneEvening) {
         << "he can join the next one";
 }
 
+TEST_F(CupsWalk, HeLooksForACup) {
+    ASSERT_TRUE(Play("steps/new-player"));
+    OpenCups(Store());
+    EXPECT_TRUE(Play("cups/finding"));
+}
+
 TEST_F(CupsWalk, HisClubIsChangedForTheCupOnly) {
     ASSERT_TRUE(Play("club/lineup-found"));
     OpenCups(Store());
