@@ -175,6 +175,15 @@ TEST_F(Cups, ARoomThatIsGoneIsLeft) {
     EXPECT_FALSE(champ().isJoinRoom());
 }
 
+TEST_F(Cups, ATournamentThatBeginsWhileHeAsksOfItsTryoutsIsAskedFor) {
+    ASSERT_TRUE(Found());
+    Net::A_CHAMP_PRELIMINARY_INFO told;
+    told.head.officialID = 31, told.head.champState = +ChampState::Tournament;
+    Packet::Lock(Net::R_CHAMP_PRELIMINARY_INFO::id);
+    Hear(told);
+    EXPECT_EQ(Code(Net::A_CHAMP_OFFICIAL_ENTER::id), Net::ReturnCode::E_CHAMP_NOT_EXISTS) << "the service knows none";
+}
+
 TEST_F(Cups, WhoKnowsHowItEndedAsksNoMore) {
     EnterRoom();
     Hear(Net::A_CHAMP_TOURNAMENT_REWARD());

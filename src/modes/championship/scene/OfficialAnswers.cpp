@@ -70,8 +70,13 @@ RECEIVE(A_CHAMP_OFFICIAL_ENTER) {
 RECEIVE(E_CHAMP_TOURNAMENT_REWARD_EX) { return OnRecv_E_CHAMP_TOURNAMENT_REWARD_EX(packet); }
 
 // Tryouts
+// The tournament may have begun since he asked; only its own server knows the matches.
 RECEIVE(A_CHAMP_PRELIMINARY_INFO) {
-    return ApplyAt(OfficialPlace::OfficialRoom, OnRecv_A_CHAMP_PRELIMINARY_INFO(packet));
+    auto result = OnRecv_A_CHAMP_PRELIMINARY_INFO(packet);
+    const bool hasGoneOn = ChampionshipManager::Inst().roomInfo->champState >= ChampState::Tournament;
+    if (!result.isOK() || !hasGoneOn) return ApplyAt(OfficialPlace::OfficialRoom, result);
+    OnSend_R_CHAMP_OFFICIAL_ENTER();
+    return result;
 }
 RECEIVE(A_CHAMP_PRELIMINARY_INFO_RANK_TOP) {
     return RefreshAt(OfficialPlace::OfficialRoom, OnRecv_A_CHAMP_PRELIMINARY_INFO_RANK(packet));
