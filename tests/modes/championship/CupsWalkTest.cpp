@@ -40,3 +40,15 @@ TEST_F(CupsWalk, HisClubIsChangedForTheCupOnly) {
     EXPECT_TRUE(Play("cups/own-team"));
     EXPECT_EQ(Store().Value<std::string>(order), before);
 }
+
+TEST_F(CupsWalk, TwoFriendsMeetBehindAPin) {
+    ASSERT_TRUE(PlayTogether("steps/new-player", "steps/new-player"));
+    OpenCups(Store());
+    auto sooner = [this](int seconds) {
+        return [this, seconds] {
+            Store().Run("UPDATE cup SET deadline = deadline - ? WHERE pin > 0", seconds);
+            TheServiceTicks();
+        };
+    };
+    EXPECT_TRUE(PlayTogether("cups/host", "cups/guest", {{"it starts", sooner(60)}, {"the final begins", sooner(20)}}));
+}

@@ -32,7 +32,9 @@ void ChampionshipCustomRoomPasswordInputBoxUI::Init() {
     UIUtil::SetText(text_Rule, digits, ChampionshipDefineTBL::GetData(ChampionshipDefineData::RoomPinLimit));
     DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_CHAMP_PASSWORD_CHECK)
         .Add(Bind(this, [this](const Net::Result& result) {
-            if (result.isOK() && isActive()) Complete(ChampionshipManager::Inst().joinInfo.password);
+            if (!isActive()) return;
+            if (result.isOK()) return Complete(ChampionshipManager::Inst().joinInfo.password);
+            inputField_Password->SetText("");  // he types another one
         }));
 }
 
