@@ -14,15 +14,8 @@
 
 namespace Match {
 namespace {
-// The edges of the zone are at -1 and 1.
 bool ServePitch(const std::vector<std::string>& words, float) {
-    const Box& zone = MatchUtility::strikeZoneSize();
-    const Vec2 spot = zone.center() + zone.size() / 2.0f * Vec2(std::stof(words.at(0)), std::stof(words.at(1)));
-    GameForceSystem& force = *Instance::gameMgr->gameForce;
-    force.Reset();
-    force.Start();
-    force.pitchForce = {.pitchPosition = {spot, 0}, .isForcePitch = true};
-    return true;
+    return Serve({std::stof(words.at(0)), std::stof(words.at(1))}), true;
 }
 
 bool WaitForTimeToSwing(const std::vector<std::string>&, float waited) {
@@ -34,6 +27,15 @@ bool WaitForTimeToSwing(const std::vector<std::string>&, float waited) {
 
 const bool hasPitchCommands = Driver::AddCommand("serve", ServePitch) && Driver::AddCommand("due", WaitForTimeToSwing);
 }  // namespace
+
+void Serve(Vec2 place) {
+    const Box& zone = MatchUtility::strikeZoneSize();
+    const Vec2 spot = zone.center() + zone.size() / 2.0f * place;
+    GameForceSystem& force = *Instance::gameMgr->gameForce;
+    force.Reset();
+    force.Start();
+    force.pitchForce = {.pitchPosition = {spot, 0}, .isForcePitch = true};
+}
 
 float IdealPress() {
     const float depth = (Value(Common::Distance_Pull_Hit) + Value(Common::Distance_Push_Hit)) / 2;

@@ -49,7 +49,8 @@ public:
         const auto found = std::ranges::find(personKinds, words.at(0), &PersonKind::name);
         if (found == std::end(personKinds)) throw Error("there is no such person");
         kind = *found;
-        skips = words.size() > 1 && words[1] == "skips";
+        skips = std::ranges::count(words, "skips") > 0;
+        isWild = std::ranges::count(words, "wild") > 0;
         state = GameStateType::None;
         halfBegan = stateBegan = Clock::UnscaledTime();
         pitchBegan.reset();
@@ -102,7 +103,10 @@ private:
     }
 
     void GetReady() {
-        if (Instance::defenseTeam().isControl()) TapNode(Format("toggle_PitchType_{0}", chance().Int(1, 9)));
+        if (Instance::defenseTeam().isControl()) {
+            TapNode(Format("toggle_PitchType_{0}", chance().Int(1, 9)));
+            if (isWild) Serve({0, 2});
+        }
         Touches::PressSecond();
     }
 
@@ -146,7 +150,8 @@ private:
     }
 
     PersonKind kind{};
-    bool skips = false;  // what can be skipped
+    bool skips = false;   // what can be skipped
+    bool isWild = false;  // he throws nothing but balls
     GameStateType state = GameStateType::None;
     double stateBegan = 0, halfBegan = 0;
     std::optional<double> pitchBegan;  // while the last pitch was a taken one
