@@ -67,6 +67,7 @@ const Handler tellRoom([](Session& seat, const Net::R_CHAMP_INFO&, Net::A_CHAMP_
         answer.members.push_back({.member = Told(seat, member),
                                   .seedNo = member.seed,
                                   .roundNo = cup.bracket.Reached(member.seed),
+                                  .tryoutRank = cup.officialID ? member.seed : 0,  // the best of them meet the last
                                   .isReady = member.isReady});
     answer.matches = MatchesOf(seat.server, cup);
     for (int round = 1; round <= cup.size()->maxRound + 1; ++round)
