@@ -45,12 +45,12 @@ BENCHMARK(PacketRoad)->ArgName("cipher")->Arg(+PACKET_ENCRYPT_TYPE::pET_AES)->Ar
 struct Note {
     int32_t number = 0;
 
-    PACKET(Net::PROTOCOL_TYPE_CHX::R_CHAMP_TEST, number)
+    PACKET(Net::PROTOCOL_TYPE::R_CHAMP_USER_MYCLUB_INFO, number)
 };
 struct Noted {
     int32_t changed = 0;
 
-    PACKET(Net::PROTOCOL_TYPE_CHX::A_CHAMP_TEST, changed)
+    PACKET(Net::PROTOCOL_TYPE::A_CHAMP_USER_MYCLUB_INFO, changed)
 };
 const Service::Handler note(
     [](Service::Session& player, const Note& asked, Noted& answer) {
@@ -67,7 +67,7 @@ void ServiceAnswer(benchmark::State& state) {
     // No Schema: that would enter every store this program opens, and the real service would refuse those.
     store.Run("CREATE TABLE bench_note (number INTEGER)");
     Service::Server server(store, Guid::Random());
-    uint16_t port = server.Listen(SERVER_TYPE::CHAMPSERVER);
+    uint16_t port = server.Listen(SERVER_TYPE::GSERVER);
     std::vector<Client> clients;
     for (int i = 0; i < 20; ++i) clients.emplace_back(port, server.client);
     std::vector<double> seconds;
