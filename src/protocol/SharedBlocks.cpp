@@ -39,6 +39,14 @@ void OnRead_ITEM_TEAM_EQUIPMENT(const std::vector<ITEM_TEAM_EQUIPMENT>& block) {
     for (auto& item : block) ItemManager::Inst().AddItem(item.invenUID, item.itemTID, item.count, 0, 0, item.effectTID);
 }
 
+Result OnRead_SPENT_ITEM(int itemUID, int64_t left) {
+    enum : uint16_t { itemUnknown = 1001, countsDiffer };
+    if (itemUID < 1) return Result::OK();
+    auto item = ItemManager::Inst().UseItem(itemUID, 1);
+    if (!item) return {0, itemUnknown};
+    return item->itemCount() == left ? Result::OK() : Result(0, countsDiffer);
+}
+
 void AddMoney(ItemUnits& received, const std::vector<GAMEMONEY>& gained) {
     for (auto& money : gained)
         if (int itemTID = ItemTBL::GetMoneyTID(MoneyType(money.moneyType)); itemTID && money.value > 0)

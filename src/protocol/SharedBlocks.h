@@ -1,6 +1,7 @@
 #pragma once
 #include "cards/items/ItemUnit.h"
 #include "lobby/account/GameMoney.h"
+#include "net/Result.h"
 #include "protocol/packets/SharedBlocks.h"
 
 // Takes over the blocks that many packets share.
@@ -11,6 +12,8 @@ void OnRead_GAMENOTI(const std::vector<GAMENOTI>& block);
 void OnRead_EMBLEM_INFO(const std::vector<EMBLEM_INFO>& block);
 void OnRead_UISKIN_INFO(const std::vector<UISKIN_INFO>& block);
 void OnRead_ITEM_INFO(const std::vector<ITEM_INFO>& block);
+// A ticket that was used for what the answer brings; UID 0 is none. Not OK when the game's count isn't the service's.
+Result OnRead_SPENT_ITEM(int itemUID, int64_t left);
 void OnRead_ITEM_TEAM_EQUIPMENT(const std::vector<ITEM_TEAM_EQUIPMENT>& block);
 
 // Money that came in, as the items that stand for it.

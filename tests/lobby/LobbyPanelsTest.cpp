@@ -12,7 +12,7 @@
 #include "lobby/vip/VIP.h"
 #include "match/tutorial/TutorialMatchTables.h"
 #include "modes/challenge/ChallengeManager.h"
-#include "modes/challenge/RankBreakerStandardTBL.h"
+#include "modes/challenge/tables/RankBreakerTables.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
 #include "modes/today/TodayModeManager.h"
 #include "runtime/draw/Texture.h"
@@ -236,7 +236,7 @@ TEST_F(TodayPanelTest, OnlyAWinnerIsAHit) {
 
 TEST_F(ChallengePanelTest, ItNamesWhomThereIsToBeat) {
     EXPECT_TRUE(Shows(Drawn("Challenge"), "Who is the best?"));
-    RankBreakerStandardTBL::Inst().LoadText("1,,,929043");
+    RankBreakerStandardTBL::Inst().LoadText("1,,0,929043");
     ChallengeManager::Inst().rankBreaker.mainRanker = {12, 0, 1, 3, "J. Ashgrove"};
     auto& panel = Drawn("Challenge");
     for (auto* text : {"Week 12", "No. 3", "J. Ashgrove waits for you"}) EXPECT_TRUE(Shows(panel, text)) << text;

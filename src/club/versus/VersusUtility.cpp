@@ -3,7 +3,6 @@
 #include "cards/rules/NameRules.h"
 #include "club/versus/MyClubVersusGroupTBL.h"
 #include "club/versus/Versus.h"
-#include "modes/challenge/ChallengeManager.h"
 #include "runtime/base/Utf.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -38,10 +37,6 @@ void MyClub::Utility::SetVersusGradeIcon(int grade, const Ref<Image>& image) {
     auto group = MyClubVersusGroupTBL::GetData(grade);
     UIUtil::SetActive(image, bool(group));
     if (group) UIUtil::SetImage(image, GetMyClubAtlas(), group->icon);
-}
-
-bool MyClub::Utility::IsRankerOfRankBreaker(int accountID) {
-    return ChallengeManager::Inst().rankBreaker.markUsers.Contains(accountID);
 }
 
 std::string MyClub::Utility::AccountNamePlusDots(std::string_view name) {

@@ -24,7 +24,6 @@ std::string GetVersusGradeIcon(const VersusInfo& ladder);
 void SetVersusGradeIcon(const VersusInfo& ladder, const Ref<Image>& image);
 void SetVersusGradeIcon(int grade, const Ref<Image>& image);  // a row of MyClubVersusGroupTBL; hidden without one
 
-bool IsRankerOfRankBreaker(int accountID);          // his name carries a mark
 std::string AccountNamePlusDots(std::string_view);  // as much of a long name as a narrow row takes
 
 // Points and rank on a ladder. Ranks beyond the limit have a text of their own, which gets the limit.

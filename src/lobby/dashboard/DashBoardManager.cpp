@@ -4,15 +4,10 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
 #include "lobby/contentslock/ContentsLock.h"
-#include "modes/challenge/ChallengeManager.h"
 
 static const bool filled = DataCenter::Inst::Fill<DashBoardManager, &DataCenter::Inst::dashboardMgr>("dashboardMgr");
 
 bool DashBoardManager::Account::isMine() const { return accountID == UserInfo::Inst().accountID(); }
-bool DashBoardManager::Account::isRankerOfRankBreaker() const {
-    return ChallengeManager::Inst().rankBreaker.markUsers.Contains(accountID);
-}
-
 DashBoardManager::Account* DashBoardManager::MyAccount() {
     auto& board = DataCenter::Inst::dashboardMgr;
     return board && board->account.isMine() ? &board->account : nullptr;

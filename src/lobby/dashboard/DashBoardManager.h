@@ -11,7 +11,6 @@ class DashBoardManager {
 public:
     struct Account : User::Account {
         bool isMine() const;
-        bool isRankerOfRankBreaker() const;
 
         int division = 0;
         int emblemTID = 0, skinTID = 0;

@@ -1,6 +1,7 @@
 #include "lobby/dashboard/DashBoardUserNameUI.h"
 
 #include "lobby/account/EmblemUtility.h"
+#include "modes/challenge/RankBreakerUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -11,5 +12,5 @@ COMPONENT(DashBoardUserNameUI)
 void DashBoardUserNameUI::Apply(const DashBoardManager::Account& account) {
     UIUtil::SetText(label_UserName, account.accountName);
     UIUtil::SetImage(sprite_Emblem, Manage::Emblem::Utility::GetUserEmblem(account.emblemTID));
-    UIUtil::SetActive(go_MarkRoot, account.isRankerOfRankBreaker());
+    UIUtil::SetActive(go_MarkRoot, Challenge::IsRanker(account.accountID));
 }

@@ -13,7 +13,7 @@
 #include "lobby/scene/Welcome.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "missions/play/PlayMissionTables.h"
-#include "modes/challenge/ChallengeSubScene.h"
+#include "modes/challenge/scene/ChallengeSubScene.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/scene/ChampionshipSubScene.h"
 #include "modes/quickmatch/QuickMatchSubSceneX.h"
@@ -137,7 +137,6 @@ void MainMenuFunction::ShowServerData() {
 }
 
 void MainMenuFunction::EnterContents(Contents content, int index) {
-    using enum ChallengeSubScene::Type;
     using enum QuickMatchSubSceneX::Type;
     using Cup = ChampionshipSubScene::Type;
     using Today = TodayModeSubScene::Type;
@@ -149,7 +148,8 @@ void MainMenuFunction::EnterContents(Contents content, int index) {
         case Contents::EventMatch:
             ChampionshipManager::Inst().joinInfo.isRoomEnter = false;
             return Enter(SceneType::ChampionshipScene, {Cup::OfficialLobby, Cup::CustomLobby}, index);
-        case Contents::Challenge: return AppScene::Load(SceneType::ChallengeScene, +RankBreakerProgress, true);
+        case Contents::Challenge:
+            return AppScene::Load(SceneType::ChallengeScene, +ChallengeSubSceneType::RankBreakerProgress, true);
         case Contents::Today:
             return Enter(SceneType::TodayModeScene, {Today::LivePrediction, Today::Player1Pick}, index);
         default: return;

@@ -14,7 +14,7 @@
 #include "lobby/shop/ShopEntry.h"
 #include "lobby/shop/ShopEntryTables.h"
 #include "missions/growth/MissionGuideUI.h"
-#include "modes/challenge/ChallengeManager.h"
+#include "modes/challenge/RankBreakerUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Profile.h"
 #include "runtime/device/KeyValueStore.h"
@@ -150,17 +150,13 @@ void MainTopUI::BlockSceneChange(bool enabled) {
     SetBackButtonState(currTopInfo.isBackBtn);
 }
 
-bool MainTopUI::isRankerOfRankBreaker() const {
-    return ChallengeManager::Inst().rankBreaker.markUsers.Contains(UserInfo::Inst().accountID());
-}
-
 void MainTopUI::UpdateInfo() {
     auto& user = UserInfo::Inst();
     ShowMoney(text_Gold, shownGold, user.accountMoney.GetValue(MoneyType::Gold));
     ShowMoney(text_Cash, shownCash, user.accountMoney.GetValue(MoneyType::Cash));
     UIUtil::SetImage(image_Emblem, Manage::Emblem::Utility::GetUserEmblem(user.emblemTID()));
     UIUtil::SetActive(go_EmblemNoti, GameSetting::isUserInfoBoxNoti);
-    UIUtil::SetActive(go_MarkRoot, isRankerOfRankBreaker());
+    UIUtil::SetActive(go_MarkRoot, Challenge::IsRanker(UserInfo::Inst().accountID()));
     ShowName(user.account);
     TurnSign();
 }

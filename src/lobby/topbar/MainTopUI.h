@@ -65,7 +65,6 @@ private:
     void ShowName(const User::Account& account);
     void ShowMoney(const Ref<Text>& text, int64_t& shown, int64_t value);
     void TurnSign();
-    bool isRankerOfRankBreaker() const;
     void SetGuide();
     void OffGuide();
 

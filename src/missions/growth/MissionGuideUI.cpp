@@ -12,7 +12,7 @@
 #include "missions/growth/GrowthMissionGuideUI.h"
 #include "missions/growth/MissionGuideMainUI.h"
 #include "missions/growth/MissionGuideTutorialUI.h"
-#include "modes/challenge/ChallengeSubScene.h"
+#include "modes/challenge/scene/ChallengeSubScene.h"
 #include "modes/championship/scene/ChampionshipSubScene.h"
 #include "modes/quickmatch/QuickMatchSubSceneX.h"
 #include "modes/today/TodayModeSubScene.h"
@@ -39,7 +39,7 @@ bool IsPlaceForGuide(SceneType scene, int subScene) {
     using Club = MyClubSubSceneType;
     using Quick = QuickMatchSubSceneX::Type;
     using Cup = ChampionshipSubScene::Type;
-    using Challenge = ChallengeSubScene::Type;
+    using Challenge = ChallengeSubSceneType;
     using Today = TodayModeSubScene::Type;
     switch (scene) {
         case SceneType::LogoScene:

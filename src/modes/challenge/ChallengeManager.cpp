@@ -3,3 +3,14 @@
 #include "foundation/app/AppData.h"
 
 static const bool added = AppData::Add<ChallengeManager>("ChallengeManager");
+
+void ChallengeManager::Initialize() {
+    rankBreaker = {};
+    matchDataMgr = MakeShared<Match::DataManager>(Match::GameMode::Challenge);
+    matchDataMgr->Initialize();
+}
+
+void ChallengeManager::Destroy() {
+    rankBreaker = {};
+    matchDataMgr = {};
+}

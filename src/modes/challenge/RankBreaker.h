@@ -1,12 +1,39 @@
 #pragma once
-#include <algorithm>
 #include <optional>
-#include <string>
-#include <vector>
+
+#include "modes/challenge/data/Rewards.h"
+#include "modes/challenge/data/Season.h"
+
+struct ItemBase;
 
 namespace Challenge {
-// The weekly challenge against the best players.
+// The weekly challenge against the best players: all that the game was told of it. Seasons, rankers and missions may be
+// told anew at any time; who shows one keeps it as a Shared.
 struct RankBreaker {
+    // Who was invited to be a ranker.
+    struct Invite {
+        NESTED_ENUM(State, None, Empty, Ready, Playing)
+
+        State state{};
+        Season thisSeason, nextSeason;
+    };
+    // Past seasons, which come page by page.
+    struct History {
+        void Reset() { *this = {}; }
+        Shared<Season> GetSeason(int no) const;
+        Shared<Season> GetSeason(int no, bool& isCreate);
+        void Sort();
+
+        int pageIdx = 0;  // the last one that came
+        std::vector<Shared<Season>> lstSeason;
+    };
+    // Who has invited most.
+    struct TopRanker {
+        int accountID = 0;
+        std::string accountName;
+        int emblemTID = 0;
+        int rankNo = 0, inviteCount = 0;
+    };
     // Whom the lobby announces.
     struct MainRanker {
         int seasonNo = 0;
@@ -21,16 +48,30 @@ struct RankBreaker {
         std::vector<int> lstRanker;
     };
 
-    // Whose team is played.
-    struct Ranker {
-        std::string accountName;
-        int teamTID = 0;
-        int weekDayStringID = 0;
-        int rankType = 0, rankValue = 0;
-    };
+    static constexpr int gameStartInning = 1, gameEndInning = 12;
+    static int gameLevel();
+    static int maxFreeCount();
+    static Shared<ItemBase> ticketItem();  // none when he has none
+    static int64_t ticketCount();
 
-    std::optional<Ranker> selectedRanker;
+    int seasonNo() const { return season.no; }
+    Shared<Ranker> todayRanker() const { return season.FindRanker(todayWeekDay); }
+    int todayRankerUID() const;
+    void SetSelectRanker(const Shared<Ranker>& ranker);  // none leaves the last one
+    // Whether that list can be shown from what is here; else it must be asked for.
+    bool CheckMissionRanking(int rankerUID, bool isTopRank) const;
+    std::optional<DayReward> TakeDayReward();  // the first one that waits
+
+    Season season;
+    Invite invite;
+    History history;
+    std::vector<TopRanker> topRankers;
+    std::vector<DayReward> dayRewards;  // they wait to be shown
     MainRanker mainRanker;
     MarkUsers markUsers;
+    WeekDay todayWeekDay{};    // as the service counts it
+    int freeCount = 0;         // of challenges that cost nothing, today
+    int matchRankerUID = 0;    // whose match is unfinished; 0 is nobody's
+    Shared<Ranker> selRanker;  // the one in front, whom the match shows
 };
 }  // namespace Challenge

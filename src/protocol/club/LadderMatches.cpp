@@ -24,30 +24,9 @@ namespace Net::GProtocol {
 namespace {
 using MyClub::VersusType;
 
-enum : uint16_t { ticketUnknown = 1001, ticketsDiffer, matchUnplayable, matchOver };
+enum : uint16_t { matchUnplayable = 1003, matchOver };
 
 Match::DataManager& LadderMatch() { return *Club().versus.matchDataMgr; }
-
-// A side with all that its club adds to its players.
-Match::xTeamLoadData DescribeTeam(const VERSUS_TEAM& told, const MATCH_SIDES& sides, size_t side) {
-    Match::xTeamLoadData team{.userID = told.userID,
-                              .emblemTID = told.emblemTID,
-                              .teamTID = told.teamTID,
-                              .teamName = told.teamName,
-                              .isUserTeam = told.userID == UserInfo::Inst().accountID(),
-                              .teamUniformTID = told.wear.uniformTID,
-                              .starter = told.starter,
-                              .countryCode = told.countryCode,
-                              .teamDecks = OnRead_A_MATCH_TEAMDECK(sides.decks[side]),
-                              .players = OnRead_A_MATCH_PLAYER_LIST_MYCLUB(sides.players[side])};
-    if (auto row = TeamListTBL::GetData(team.teamTID); row && !team.teamUniformTID)
-        team.teamUniformTID = row->teamUniform;
-    MyClub::Utility::OnActiveHeadCoach(OnRead_A_STAFF_MYCLUB(sides.staff[side]), team.players);
-    MyClub::Utility::OnActiveEquip(MyClub::PlayerStatus::Uniform, told.wear.uniformEffectTID, team.players);
-    MyClub::Utility::OnActiveEquip(MyClub::PlayerStatus::Patch, told.wear.patchEffectTID, team.players);
-    TeamDeckUtility::OnActiveTeamDeckInGame(team.teamDecks, team.players);
-    return team;
-}
 
 void SetRules(Match::DataLoader& match, PlayRuleType rule, int stadiumTID) {
     match.stadiumTID = stadiumTID;
@@ -111,13 +90,6 @@ Result Apply(VersusType type, const Match::DataLoader& match, Shared<Match::Game
     return Result::OK();
 }
 
-Result SpendTicket(const A_VERSUS_HIGHLIGHT_Q_JOIN& answer) {
-    if (answer.skipItemUID < 1) return Result::OK();
-    auto ticket = ItemManager::Inst().GetItemByUID(answer.skipItemUID);
-    if (!ticket || !ItemManager::Inst().UseItem(answer.skipItemUID, 1)) return {0, ticketUnknown};
-    return ticket->itemCount() == answer.skipItemCount ? Result::OK() : Result(0, ticketsDiffer);
-}
-
 template <class Records>
 std::vector<MATCH_SEASON_RECORD> SeasonRecordsOf(const Records& records) {
     std::vector<MATCH_SEASON_RECORD> packed;
@@ -156,6 +128,26 @@ void ReadPay(const Booked& told, MyClub::VersusInfo& ladder, Match::GameReward& 
 }
 }  // namespace
 
+Match::xTeamLoadData OnRead_VERSUS_TEAM(const VERSUS_TEAM& told, const MATCH_SIDES& sides, size_t side) {
+    Match::xTeamLoadData team{.userID = told.userID,
+                              .emblemTID = told.emblemTID,
+                              .teamTID = told.teamTID,
+                              .teamName = told.teamName,
+                              .isUserTeam = told.userID == UserInfo::Inst().accountID(),
+                              .teamUniformTID = told.wear.uniformTID,
+                              .starter = told.starter,
+                              .countryCode = told.countryCode,
+                              .teamDecks = OnRead_A_MATCH_TEAMDECK(sides.decks[side]),
+                              .players = OnRead_A_MATCH_PLAYER_LIST_MYCLUB(sides.players[side])};
+    if (auto row = TeamListTBL::GetData(team.teamTID); row && !team.teamUniformTID)
+        team.teamUniformTID = row->teamUniform;
+    MyClub::Utility::OnActiveHeadCoach(OnRead_A_STAFF_MYCLUB(sides.staff[side]), team.players);
+    MyClub::Utility::OnActiveEquip(MyClub::PlayerStatus::Uniform, told.wear.uniformEffectTID, team.players);
+    MyClub::Utility::OnActiveEquip(MyClub::PlayerStatus::Patch, told.wear.patchEffectTID, team.players);
+    TeamDeckUtility::OnActiveTeamDeckInGame(team.teamDecks, team.players);
+    return team;
+}
+
 bool isNobodyFound(const Result& join) { return join.returnCode() == ReturnCode::S_VERSUS_HIGHLIGHT_MATCHING_FAIL; }
 bool isLadderMatchOver(const Result& resumed) { return resumed.client() == matchOver; }
 
@@ -164,12 +156,12 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_Q_JOIN(PacketRead& packet) {
     auto result = Answer(packet, head);
     if (!result.isOK() || isNobodyFound(result)) return result;
     const auto answer = ReadFields<A_VERSUS_HIGHLIGHT_Q_JOIN>(packet);
-    if (auto ticket = SpendTicket(answer); !ticket.isOK()) return ticket;
+    if (auto ticket = OnRead_SPENT_ITEM(answer.skipItemUID, answer.skipItemCount); !ticket.isOK()) return ticket;
 
     const auto& [away, home] = answer.teams;
     auto match = DescribeHighlight(answer.stadiumTID);
-    match.awayTeamData = DescribeTeam(away, answer.sides, +FieldType::Away);
-    match.homeTeamData = DescribeTeam(home, answer.sides, +FieldType::Home);
+    match.awayTeamData = OnRead_VERSUS_TEAM(away, answer.sides, +FieldType::Away);
+    match.homeTeamData = OnRead_VERSUS_TEAM(home, answer.sides, +FieldType::Home);
     match.awayRecord = OnRead_A_TEAM_RECENT_RECORD_MYCLUB(answer.recentGames[!answer.isAwayFirst]);
     match.homeRecord = OnRead_A_TEAM_RECENT_RECORD_MYCLUB(answer.recentGames[answer.isAwayFirst != 0]);
     auto game = MakeShared<Match::GameLoader>();
@@ -195,8 +187,8 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_CONTINUE(PacketRead& packet) {
 
     auto match = DescribeHighlight(kept.stadiumTID);
     match.weatherTID = kept.weatherTID, match.timeTID = kept.timeTID;
-    match.awayTeamData = DescribeTeam(away, kept.sides, +FieldType::Away);
-    match.homeTeamData = DescribeTeam(home, kept.sides, +FieldType::Home);
+    match.awayTeamData = OnRead_VERSUS_TEAM(away, kept.sides, +FieldType::Away);
+    match.homeTeamData = OnRead_VERSUS_TEAM(home, kept.sides, +FieldType::Home);
     auto game = OnRead_KEPT_MATCH(kept, match);
     ReadSeasonRecords(kept.seasonRecords, match, *game);
     result = Apply(VersusType::Highlight, match, game, away, home, kept.isSkip);
@@ -240,8 +232,8 @@ Shared<Match::GameLoader> OnRead_MATCH_ENTER(const E_NETOWRKMATCH_MATCH_ENTER_MY
     const MATCH_SIDES sides{told.players, told.staff, told.decks};
     SetRules(match, PlayTypeSettingTBL::ConvertPlayType(told.innings), told.stadiumTID);
     match.weatherTID = told.weatherTID, match.timeTID = told.timeTID;
-    match.awayTeamData = DescribeTeam(away, sides, +FieldType::Away);
-    match.homeTeamData = DescribeTeam(home, sides, +FieldType::Home);
+    match.awayTeamData = OnRead_VERSUS_TEAM(away, sides, +FieldType::Away);
+    match.homeTeamData = OnRead_VERSUS_TEAM(home, sides, +FieldType::Home);
     match.awayRecord = OnRead_A_TEAM_RECENT_RECORD_MYCLUB(told.recentGames[+FieldType::Away]);
     match.homeRecord = OnRead_A_TEAM_RECENT_RECORD_MYCLUB(told.recentGames[+FieldType::Home]);
     auto game = MakeShared<Match::GameLoader>();

@@ -7,10 +7,13 @@
 namespace Match {
 class DataLoader;
 class GameLoader;
+struct xTeamLoadData;
 }  // namespace Match
 
 namespace Net {
 struct E_NETOWRKMATCH_MATCH_ENTER_MYCLUB;
+struct MATCH_SIDES;
+struct VERSUS_TEAM;
 }
 
 namespace Net::GProtocol {
@@ -20,6 +23,9 @@ bool isLadderMatchOver(const Result& resumed);  // it has its result already
 Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_CONTINUE(PacketRead& packet);
 Result OnSend_R_VERSUS_HIGHLIGHT_MATCH_END();
 Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_END(PacketRead& packet);
+
+// A side with all that its club adds to its players.
+Match::xTeamLoadData OnRead_VERSUS_TEAM(const VERSUS_TEAM& told, const MATCH_SIDES& sides, size_t side);
 
 // What the match server tells of two clubs, on a ladder or in a championship: the rules and teams go into the match.
 Shared<Match::GameLoader> OnRead_MATCH_ENTER(const E_NETOWRKMATCH_MATCH_ENTER_MYCLUB& told, Match::DataLoader& match);

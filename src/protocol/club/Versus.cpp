@@ -95,7 +95,7 @@ LineupUI::VersusRecords FiguresOf(const std::optional<UserLineupInfo::Record>& l
 }
 
 // Its record is a new one: the box's last may still lead to the player's own lineup.
-void OpenLineupView(const UserLineupInfo& club) {
+void ShowLineup(const UserLineupInfo& club, bool hasRecord) {
     auto view = MakeShared<LineupUI::VersusViewSetInfo>();
     view->account = {club.accountID, club.accountName, club.accountExp};
     view->userEmblemTID = club.emblemTID;
@@ -107,7 +107,7 @@ void OpenLineupView(const UserLineupInfo& club) {
     }
     view->uniformTID = club.uniformTID, view->uniformEffTID = club.uniformEffTID;
     view->patchTID = club.patchTID, view->patchEffTID = club.patchEffTID;
-    view->useRecord = true;
+    view->useRecord = hasRecord;
     view->actionRec = FiguresOf(club.actionRec), view->highlightRec = FiguresOf(club.highlightRec);
     LineupUI::SetInfo& lineup = *view->manageInfo;
     lineup.teamTID = club.teamTID;
@@ -127,6 +127,15 @@ Result ReadTopRank(PacketRead& packet, bool isPitcher) {
     return result;
 }
 }  // namespace
+
+void OpenLineupView(const A_VERSUS_USER_LINEUP& told, bool hasRecord) {
+    constexpr int nobodyPlays = 990135;
+    Club().viewedLineup = ToLineup(told);
+    if (Club().viewedLineup.teamRoster->lineupCount() > 0)
+        ShowLineup(Club().viewedLineup, hasRecord);
+    else
+        MessageBoxUI::Open(MsgType::Ok, nobodyPlays);
+}
 
 Result OnRecv_A_VERSUS_RECORD_MATCH_HISTORY(PacketRead& packet, VersusType& type) {
     A_VERSUS_RECORD_MATCH_HISTORY answer;
@@ -195,16 +204,10 @@ using namespace DataGlobalProtocol;
 using namespace Net::GProtocol;
 
 RECEIVE(A_VERSUS_USER_LINEUP) {
-    constexpr int nobodyPlays = 990135;
     Net::A_VERSUS_USER_LINEUP answer;
     auto result = Net::Answer(packet, answer);
-    if (!result.isOK()) return OrShowFailure(result);
-    Club().viewedLineup = ToLineup(answer);
-    if (Club().viewedLineup.teamRoster->lineupCount() > 0)
-        OpenLineupView(Club().viewedLineup);
-    else
-        MessageBoxUI::Open(MsgType::Ok, nobodyPlays);
-    return result;
+    if (result.isOK()) OpenLineupView(answer, true);
+    return OrShowFailure(result);
 }
 
 RECEIVE(A_MYCLUB_CARD_RECORD_VERSUS) {

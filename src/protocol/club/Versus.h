@@ -2,6 +2,10 @@
 #include "club/versus/Versus.h"
 #include "net/Result.h"
 
+namespace Net {
+struct A_VERSUS_USER_LINEUP;
+}
+
 // What clubs did on the ladders. The answers are kept by the club's manager.
 namespace Net::GProtocol {
 Result OnSend_R_VERSUS_RECORD_MATCH_HISTORY(MyClub::VersusType type, int page);
@@ -13,6 +17,8 @@ Result OnRecv_A_VERSUS_RECORD_PLAYER(PacketRead& packet);
 Result OnSend_R_VERSUS_RECORD_TOTAL(MyClub::VersusType type);
 Result OnRecv_A_VERSUS_RECORD_TOTAL(PacketRead& packet, MyClub::VersusType& type);
 Result OnSend_R_VERSUS_USER_LINEUP(int gameIndex);
+// Shows somebody's team, with what he did on the ladders where that was told.
+void OpenLineupView(const A_VERSUS_USER_LINEUP& told, bool hasRecord);
 Result OnSend_R_VERSUS_USER_TOP_RANK(MyClub::VersusRankType rankType, MyClub::VersusType type, int page);
 Result OnRecv_A_VERSUS_USER_TOP_RANK(PacketRead& packet);
 Result OnSend_R_VERSUS_USER_MY_RANK(MyClub::VersusRankType rankType, MyClub::VersusType type);

@@ -6,6 +6,7 @@
 #include "club/versus/VersusUtility.h"
 #include "lobby/account/EmblemUtility.h"
 #include "lobby/account/UserInfo.h"
+#include "modes/challenge/RankBreakerUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/club/Versus.h"
 #include "runtime/object/Reflect.h"
@@ -134,7 +135,7 @@ void TopRankUnit::Apply(int place, const Net::MyClubBriefVersusInfo::RankInfo* r
     UIUtil::SetText(text_Point, points, ranker->point);
     UIUtil::SetImage(image_Emblem, Manage::Emblem::Utility::GetUserEmblem(ranker->emblemTID));
     UIUtil::SetActive(image_My, accountID == UserInfo::Inst().accountID());
-    UIUtil::SetActive(image_Mark, MyClub::Utility::IsRankerOfRankBreaker(accountID));
+    UIUtil::SetActive(image_Mark, Challenge::IsRanker(accountID));
 }
 
 void TopRankUnit::OnClickLineup() {
@@ -153,7 +154,7 @@ void NearRankUnit::Apply(int rank, const MyClub::VersusNearRecord::RecordUnit* u
     text_Rank->SetColorOption(look);
     text_UserName->SetColorOption(look);
     UIUtil::SetActive(image_My, isMy);
-    UIUtil::SetActive(image_Mark, unit && MyClub::Utility::IsRankerOfRankBreaker(unit->gameIndex));
+    UIUtil::SetActive(image_Mark, unit && Challenge::IsRanker(unit->gameIndex));
 }
 
 void RankPanel::Apply(std::span<const Net::MyClubBriefVersusInfo::RankInfo> best, const MyClub::VersusNearRecord& near,

@@ -7,6 +7,7 @@
 #include "club/versus/WeeklyResultTables.h"
 #include "lobby/account/EmblemUtility.h"
 #include "lobby/account/UserInfo.h"
+#include "modes/challenge/RankBreakerUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/club/Versus.h"
 #include "runtime/object/Reflect.h"
@@ -37,7 +38,7 @@ void MyClubVersusUserRankListItemUI::Apply(int index, MyClub::VersusType type, V
     if (hasBadge) UIUtil::SetImage(image_Rank, MyClub::Utility::GetMyClubAtlas(), badges[user.rank - 1]);
     UIUtil::SetText(text_Rank, "{0:n0}", user.rank);
     UIUtil::SetImage(image_Emblem, Manage::Emblem::Utility::GetUserEmblem(user.emblem));
-    UIUtil::SetActive(image_Mark, MyClub::Utility::IsRankerOfRankBreaker(accountID));
+    UIUtil::SetActive(image_Mark, Challenge::IsRanker(accountID));
     auto prize = MyClubVersusWeeklyResultRankTBL::GetData(+type, rankType, user.rank);
     MyClub::Utility::ShowVersusPrize(prize ? &prize->item : nullptr, uiReward, toolTipRc);
     UIUtil::SetActive(go_Stripe, index % 2 == 1);

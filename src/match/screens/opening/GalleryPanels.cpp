@@ -19,7 +19,6 @@ constexpr std::pair<const char*, Match::GameStateType> rarePanels[] = {
     {"ReplayClipInfoUI", Match::GameStateType::Ready2Hit}};
 
 void MakeUpHistory() {
-    constexpr int today = 910045;
     Match::DataManager& match = *Match::Instance::dataMgr;
     const int away = match.teamMgr.awayTeam()->teamTID, home = match.teamMgr.homeTeam()->teamTID;
     const int other = Match::Exhibition::Clubs().back();
@@ -29,7 +28,8 @@ void MakeUpHistory() {
                                    {other, away, 0, 5, 0},
                                    {away, home, 7, 6, 0}};
     match.homeTeamRecentRecords = {{other, home, 2, 1, 1}, {home, other, 4, 0, 0}};
-    ChallengeManager::Inst().rankBreaker.selectedRanker = {{"Old Barn", home, today, 0, 3}};
+    ChallengeManager::Inst().rankBreaker.selRanker = MakeShared<Challenge::Ranker>(Challenge::Ranker{
+        .weekDay = Challenge::WeekDay::Fri, .rankType = 1, .rankValue = 3, .teamTID = home, .accountName = "Old Barn"});
 }
 
 // A single, a home run, a walk without a pitch, and a play of somebody who isn't in the match.

@@ -13,12 +13,12 @@
 COMPONENT(GameRankerInfoUI)
 
 void GameRankerInfoUI::Apply(State) {
-    const auto& ranker = ChallengeManager::Inst().rankBreaker.selectedRanker;
+    const auto& ranker = ChallengeManager::Inst().rankBreaker.selRanker;
     if (!ranker) return;
     const auto mark = Match::Introductions::LargeMarkOf(ranker->teamTID);
     UIUtil::SetText(txt_RankerName, ranker->accountName);
     UIUtil::SetImage(img_logo, mark ? mark : Manage::Utility::GetSpriteTeamMark700("S_T_001"));
-    UIUtil::SetText(txt_weekDay, ranker->weekDayStringID);
-    UIUtil::SetText(txt_desc, Challenge::GetRankerRankSubString(ranker->rankType, ranker->rankValue));
+    UIUtil::SetText(txt_weekDay, Challenge::GetWeekDayFullNameID(ranker->weekDay));
+    UIUtil::SetText(txt_desc, Challenge::GetRankerRankString(ranker->rankType, ranker->rankValue));
     AppSound::PlayUISound(UIEffectSound::InGameRankerInfo);
 }

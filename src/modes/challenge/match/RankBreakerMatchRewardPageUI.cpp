@@ -1,0 +1,34 @@
+#include "modes/challenge/match/RankBreakerMatchRewardPageUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "match/data/DataManager.h"
+#include "modes/challenge/data/Rewards.h"
+#include "modes/challenge/tables/RankBreakerTables.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
+
+COMPONENT(RankBreakerMatchRewardPageUI)
+
+void RankBreakerMatchRewardPageUI::Apply(const Match::DataManager& dataMgr) {
+    constexpr int firstBonus = 960523, todayBonus = 960524;
+    auto reward = std::any_cast<Challenge::MatchReward>(&dataMgr.gameReward.reward);
+    if (!reward) return;
+    if (auto goal = RankBreakerAchieveGoalTBL::GetData(reward->goalType)) {
+        UIUtil::SetText(myAddPoint, goal->obtainStringTID, reward->myAddPoint);
+        UIUtil::SetText(clearPoint, goal->targetStringTID, reward->targetPoint);
+    } else {
+        UIUtil::SetText(myAddPoint, Manage::Utility::GetMoneyText(reward->myAddPoint));
+        UIUtil::SetText(clearPoint, Manage::Utility::GetMoneyText(reward->targetPoint));
+    }
+    unitReward->ApplyMoney(reward->moneyType, reward->totalReward);
+    UIUtil::SetText(txtFirstBonusRatio, firstBonus, reward->firstBonus100Per());
+    UIUtil::SetText(txtTodayBonusRatio, todayBonus, reward->todayBonus100Per());
+}
+
+void RankBreakerMatchRewardPageUI::OnClickReward() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onViewReward();
+}

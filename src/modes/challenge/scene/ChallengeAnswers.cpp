@@ -1,0 +1,57 @@
+// What the player sees of the answers.
+#include "foundation/AppString.h"
+#include "modes/challenge/scene/ChallengeScene.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/challenge/RankBreaker.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using namespace DataGlobalProtocol;
+using namespace Net::GProtocol;
+using enum Challenge::RefreshID;
+
+namespace {
+Net::Result RefreshOn(Challenge::RefreshID eID, const Net::Result& result) {
+    if (result.isOK()) ChallengeScene::Refresh(eID);
+    return OrShowFailure(result);
+}
+
+// Without that answer there is nothing to show.
+Net::Result RefreshOrLeave(Challenge::RefreshID eID, const Net::Result& result) {
+    constexpr int failure = 900085;
+    if (result.isOK() || !AppScene::scene<ChallengeScene>()) return RefreshOn(eID, result);
+    MessageBoxUI::Open({.msg = result.GetMessage(),
+                        .onMessage = [](MsgID) { AppScene::Load(SceneType::MainMenuScene, true); },
+                        .title = AppString::GetString(failure)});
+    return result;
+}
+
+// The match's description follows.
+Net::Result WaitForMatch(const Net::Result& result) {
+    if (result.isOK()) ChallengeScene::GoTo(ChallengeSubSceneType::RankBreakerMatchStart);
+    return OrShowFailure(result);
+}
+}  // namespace
+
+RECEIVE(A_RANKBREAKER_LIST) { return RefreshOrLeave(RankBreaker_SubScene, OnRecv_A_RANKBREAKER_LIST(packet)); }
+RECEIVE(A_RANKBREAKER_INVITE) { return RefreshOn(RankBreaker_SubScene, OnRecv_A_RANKBREAKER_INVITE(packet)); }
+RECEIVE(A_RANKBREAKER_HISTORY) { return RefreshOn(RankBreaker_SubScene, OnRecv_A_RANKBREAKER_HISTORY(packet)); }
+RECEIVE(A_RANKBREAKER_RANKINGLIST) { return RefreshOn(RankBreaker_RankList, OnRead_A_RANKBREAKER_RANKINGLIST(packet)); }
+RECEIVE(A_RANKBREAKER_ROSTERINFO) { return OrShowFailure(OnRead_A_RANKBREAKER_ROSTERINFO(packet)); }
+RECEIVE(E_RANKBREAKER_REWARD) { return RefreshOn(RankBreaker_DayReward, OnRecv_E_RANKBREAKER_REWARD(packet)); }
+
+RECEIVE(A_RANKBREAKER_START) { return WaitForMatch(OnRecv_A_RANKBREAKER_START(packet)); }
+RECEIVE(A_RANKBREAKER_CONTINUE) { return WaitForMatch(OnRecv_A_RANKBREAKER_CONTINUE(packet)); }
+RECEIVE(A_RANKBREAKER_CLEAR) { return RefreshOn(RankBreaker_ContinueClear, OnRecv_A_RANKBREAKER_CLEAR(packet)); }
+RECEIVE(A_RANKBREAKER_END) { return RefreshOrLeave(RankBreaker_MatchResult, OnRecv_A_RANKBREAKER_END(packet)); }
+
+RECEIVE(E_RANKBREAKER_MATCHINFO) {
+    bool isContinue = false;
+    auto result = OnRecv_E_RANKBREAKER_MATCHINFO(packet, isContinue);
+    if (isChallengeOver(result)) {
+        ChallengeScene::GoTo(ChallengeSubSceneType::RankBreakerMatchResult);
+        return Net::Result::OK();
+    }
+    // A match that can't be shown has no way on.
+    if (!result.isOK()) ChallengeScene::GoTo(ChallengeSubSceneType::RankBreakerProgress);
+    return RefreshOn(isContinue ? RankBreaker_MatchContinue : RankBreaker_MatchStart, result);
+}
