@@ -204,9 +204,9 @@ TEST_F(TodayPanelTest, ItsPagesStayAndFollowTheScores) {
 TEST_F(TodayPanelTest, ThePickTellsItsPointsOnceTheDayIsOver) {
     today.state.currState = Today::LiveMatchStatus::Settlement;
     EXPECT_TRUE(Shows(Panel(), "Pick your player of the day"));
-    today.todayChoice.cardTID = TeamListTBL::GetData(201904)->aceBatterTID;
+    today.common.todayChoice.cardTID = TeamListTBL::GetData(201904)->aceBatterTID;
     today.pick.data.currPoint = 12;
-    auto name = PlayerFactory::BuildNewCard(today.todayChoice.cardTID)->name();
+    auto name = PlayerFactory::BuildNewCard(today.common.todayChoice.cardTID)->name();
     EXPECT_TRUE(Shows(Panel(), name + ", Kites: 12 points"));
     today.state.currState = Today::LiveMatchStatus::MatchProgress;
     EXPECT_TRUE(Shows(Panel(), "Your pick: " + name + ", Kites"));

@@ -99,7 +99,7 @@ TEST_F(TodayGames, TheLobbyCountsThreeAnswers) {
     EXPECT_FALSE(flags.AbleToFlagLower(ENTER_SCENE_MAINMENU));
     Hear(A_MAINSCENE_DAILY_ONE_PICK);
     EXPECT_EQ(mode().live.matchMgr.dic.size(), 5);
-    EXPECT_EQ(mode().todayChoice.cardTID, 0);
+    EXPECT_EQ(mode().common.todayChoice.cardTID, 0);
 }
 
 TEST_F(TodayGames, AGameIsPlayedThroughTheEvening) {
@@ -238,11 +238,11 @@ TEST_F(TodayGames, OnlyThePickOfTheServicesDayIsTodays) {
     auto& card = PlayerTBL::GetDatas().back();
     Net::A_TODAY_LIVE_ONE_PICK_MAIN week{{12, {{DateTime::Of(2026, 5, 25), card.playerTID, 4, 0, false}}}};
     Read(week, OnRecv_A_TODAY_LIVE_ONE_PICK_MAIN);
-    EXPECT_FALSE(mode().todayChoice.isTodayPick);
+    EXPECT_FALSE(mode().common.todayChoice.isTodayPick);
     week.picks.push_back({DateTime::Of(2026, 5, 26), card.playerTID, 3, 0, true});
     Read(week, OnRecv_A_TODAY_LIVE_ONE_PICK_MAIN);
-    EXPECT_TRUE(mode().todayChoice.isTodayPick);
-    EXPECT_EQ(mode().choiceList.size(), 2);
-    EXPECT_EQ(mode().pick.myRank.userPoint, 7);
-    EXPECT_EQ(mode().pick.myRank.userID, UserInfo::Inst().accountID());
+    EXPECT_TRUE(mode().common.todayChoice.isTodayPick);
+    EXPECT_EQ(mode().common.choiceList.size(), 2);
+    EXPECT_EQ(mode().pick.rankInfo.myRank.userPoint, 7);
+    EXPECT_EQ(mode().pick.rankInfo.myRank.userID, UserInfo::Inst().accountID());
 }

@@ -75,7 +75,8 @@ void TodayPanel::SetLive(const DataCenter::TodayModeManager& today) {
 void TodayPanel::SetPick() {
     auto& today = *DataCenter::Inst::todayMgr;
     constexpr int nobodyYet = 929065, picked = 929095, pickedWithPoints = 929074;
-    auto card = today.todayChoice.cardTID > 0 ? PlayerFactory::BuildNewCard(today.todayChoice.cardTID) : nullptr;
+    auto card =
+        today.common.todayChoice.cardTID > 0 ? PlayerFactory::BuildNewCard(today.common.todayChoice.cardTID) : nullptr;
     if (!card) return UIUtil::SetText(text_Pick, nobodyYet);
     auto team = Manage::Utility::GetTeamGroupName(card->teamGroupTID(), false, true);
     if (today.state.currState == Today::LiveMatchStatus::Settlement)

@@ -17,7 +17,7 @@
 #include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/scene/ChampionshipSubScene.h"
 #include "modes/quickmatch/QuickMatchSubSceneX.h"
-#include "modes/today/TodayModeSubScene.h"
+#include "modes/today/scene/TodayModeSubScene.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Login.h"
 #include "protocol/lobby/Advertising.h"

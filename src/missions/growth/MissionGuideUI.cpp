@@ -15,7 +15,7 @@
 #include "modes/challenge/scene/ChallengeSubScene.h"
 #include "modes/championship/scene/ChampionshipSubScene.h"
 #include "modes/quickmatch/QuickMatchSubSceneX.h"
-#include "modes/today/TodayModeSubScene.h"
+#include "modes/today/scene/TodayModeSubScene.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/missions/Growth.h"
 #include "runtime/object/Reflect.h"

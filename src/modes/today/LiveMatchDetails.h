@@ -5,6 +5,8 @@
 namespace Today {
 // An earlier game of the two clubs.
 struct NearestRecord {
+    int GetWDLType(int teamGroupTID) const;  // of that club: 1 a win, 2 a loss, 3 a draw, 0 when it didn't play
+
     int homeTeamGroupTID = 0, homeTeamScore = 0;
     int awayTeamGroupTID = 0, awayTeamScore = 0;
 };
@@ -15,6 +17,8 @@ struct LiveRHEB {
 
 // One club in a game.
 struct TeamDetailInfo {
+    int liveTotalScore() const;
+
     int teamTID = 0;
     int rank = 0, totalMatchGame = 0, win = 0, draw = 0, lose = 0;  // this season
     float AVG = 0, ERA = 0;

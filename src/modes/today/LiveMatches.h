@@ -20,6 +20,9 @@ struct TeamInfo {
 struct MatchInfo {
     bool IsMatchCnacel() const { return isMatchCancel || gameStatusID == GameStatus::Suspended; }
     int stadiumTID() const;  // the home team's
+    int totalPredictCount() const { return away.predictCount + home.predictCount; }
+    float awayPredictRate() const { return RateOf(away); }  // of those who have called it, 0 to 1
+    float homePredictRate() const { return RateOf(home); }
 
     std::string gameKey;
     int matchNumber = 0;  // from 1
@@ -28,13 +31,18 @@ struct MatchInfo {
     DateTime matchDate, matchStartTime;
     bool isMatchEnd = false, isMatchCancel = false;
     GameStatus gameStatusID = GameStatus::None;
+
+private:
+    float RateOf(const TeamInfo& team) const {
+        return team.predictCount < 1 ? 0 : float(team.predictCount) / float(totalPredictCount());
+    }
 };
 
 // Who wins a game, as the player sees it coming.
 struct LiveMatchPredictData {
     std::string gameKey;
     int matchNumber = 0;
-    int predictTeamID = 0;
+    int predictTeamID = 0;  // 0: neither
 };
 
 template <class Data>
@@ -52,5 +60,9 @@ struct ByGameKey {
     std::map<std::string, Data> dic;
 };
 using TodayLiveMatchManager = ByGameKey<MatchInfo>;
-using TodayLiveMatchPredictManager = ByGameKey<LiveMatchPredictData>;
+struct TodayLiveMatchPredictManager : ByGameKey<LiveMatchPredictData> {
+    int predictCount() const {
+        return int(std::ranges::count_if(dic, [](auto& each) { return each.second.predictTeamID != 0; }));
+    }
+};
 }  // namespace Today

@@ -1,6 +1,12 @@
 #pragma once
 #include "foundation/timers/ExpireTimer.h"
 #include "modes/today/LiveMatchDetails.h"
+#include "modes/today/pick/PickData.h"
+#include "runtime/object/Shared.h"
+
+namespace Match {
+class DataManager;
+}
 
 namespace Today {
 struct StateData {
@@ -9,42 +15,30 @@ struct StateData {
         currState = state;
     }
     bool IsToday(DateTime date) const { return date.date() == serverTime.date(); }
+    Date todayDOW() const { return ConvertDayofWeek(serverTime.dayOfWeek()); }
 
     SeasonStatus seasonStatus = SeasonStatus::None;
     DateTime serverTime;  // when it was told
     int currentWeekNo = 0;
     LiveMatchStatus prevState = LiveMatchStatus::None, currState = LiveMatchStatus::None;
+    int stateRemainTime = 0;  // seconds, when it was told
     ExpireTimer remainTimer;  // of the current state
 };
 
 struct LivePredictionData {
+    void Clear() {  // the day's games; the match stays
+        matchMgr = {};
+        matchDetailInfoMgr = {};
+        matchPredictMgr = {};
+    }
+
     TodayLiveMatchManager matchMgr;
     TodayLiveMatchDetailInfoManager matchDetailInfoMgr;
     TodayLiveMatchPredictManager matchPredictMgr;
-};
 
-// A player that the user believes in for a day.
-struct PickPlayerData {
-    int playerTID = 0;  // the person
-    int cardTID = 0;    // 0: none yet
-    int point = 0;
-    DateTime pickDate;
-    bool isMatchProgress = false;  // his club plays that day; else it is a day of rest
-    bool isTodayPick = false;
-};
-
-struct PickData {
-    int currPoint = 0;  // of today's pick
-};
-struct PickRankData {
-    int userID = 0;
-    std::string userName;
-    int userEmblem = 0;
-    int userPoint = 0, userRank = 0;
-};
-struct Position1PickData {
-    PickData data;
-    PickRankData myRank;  // of the week
+    Shared<Match::DataManager> matchDataMgr;  // the game that the user played last, or had simulated
+    bool isLastOpenMatchSimulationPlay = false;
+    std::string lastOpenMatchGameKey;  // its details open again after the result
 };
 }  // namespace Today
 
@@ -55,9 +49,8 @@ public:
     void Initialize() { *this = {}; }
 
     Today::StateData state;
+    Today::TodayModeData common;
     Today::LivePredictionData live;
     Today::Position1PickData pick;
-    std::vector<Today::PickPlayerData> choiceList;  // of the week
-    Today::PickPlayerData todayChoice;
 };
 }  // namespace DataCenter

@@ -21,6 +21,7 @@ Result OnStatus(const Result& result, const TODAY_STATUS& from) {
     state.serverTime = from.serverTime;
     state.currentWeekNo = from.currentWeekNo;
     state.SetState(Today::LiveMatchStatus(from.liveState));
+    state.stateRemainTime = from.remainSec;
     state.remainTimer.Active(from.remainSec);
     state.seasonStatus = Today::SeasonStatus(from.seasonStatus);
     return result;
@@ -29,17 +30,19 @@ Result OnStatus(const Result& result, const TODAY_STATUS& from) {
 Result OnPicks(const Result& result, const TODAY_PICKS& from) {
     if (!result.isOK()) return result;
     auto& mode = Mode();
-    mode.choiceList.clear();
-    mode.todayChoice = {};
+    auto& common = mode.common;
+    common.choiceList.clear();
+    common.todayChoice = {};
     auto& user = UserInfo::Inst();
-    mode.pick.myRank = {user.accountID(), user.account.accountName, user.emblemMgr.GetCurrentTID(), 0, from.rank};
+    auto& myRank = mode.pick.rankInfo.myRank;
+    myRank = {user.accountID(), user.account.accountName, user.emblemMgr.GetCurrentTID(), 0, from.rank};
     for (auto& pick : from.picks) {
-        mode.choiceList.push_back({pick.playerTID, GetLivePlayerTIDtoCardTID(pick.playerTID), pick.point, pick.pickDate,
-                                   pick.isMatchProgress, mode.state.IsToday(pick.pickDate)});
-        mode.pick.myRank.userPoint += pick.point;
-        if (mode.choiceList.back().isTodayPick) mode.todayChoice = mode.choiceList.back();
+        common.choiceList.push_back({pick.playerTID, GetLivePlayerTIDtoCardTID(pick.playerTID), pick.point,
+                                     pick.pickDate, pick.isMatchProgress, mode.state.IsToday(pick.pickDate)});
+        myRank.userPoint += pick.point;
+        if (common.choiceList.back().isTodayPick) common.todayChoice = common.choiceList.back();
     }
-    mode.pick.data.currPoint = mode.todayChoice.point;
+    mode.pick.data.currPoint = common.todayChoice.point;
     return result;
 }
 
@@ -52,7 +55,7 @@ template <class Prediction>
 Result OnGames(const Result& result, const TODAY_GAMES<Prediction>& from) {
     if (!result.isOK()) return result;
     auto& live = Mode().live;
-    live = {};
+    live.Clear();
     constexpr bool isForLobby = std::is_same_v<Prediction, TODAY_SHORT_PREDICTION>;
     for (auto& game : from.games)
         live.matchMgr.dic[game.gameKey] = {.gameKey = game.gameKey,

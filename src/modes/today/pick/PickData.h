@@ -1,0 +1,102 @@
+#pragma once
+#include <algorithm>
+#include <map>
+#include <string>
+#include <vector>
+
+#include "runtime/base/Dates.h"
+
+// The player of the day: the user believes in one each day, who earns him points with what he does in his game. The
+// points of a week make a ranking.
+namespace Today {
+struct YesterdayBatterRecord {
+    int turn = 0, pa = 0, ab = 0, rbi = 0, run = 0;
+    int h1 = 0, h2 = 0, h3 = 0, hr = 0;
+    int sb = 0, bb = 0, kk = 0, err = 0;
+};
+struct YesterdayPitcherRecord {
+    int pos = 0, start = 0;
+    std::string wls;  // W, L, S or nothing
+    int hold = 0;
+    std::string inn;  // "6 1/3"
+    int inn2 = 0, hit = 0, hr = 0, bb = 0, r = 0, kk = 0;
+};
+
+// A player that can be picked, or was.
+struct PickPlayerData {
+    void Set(const PickPlayerData& other) {  // all but what he did yesterday
+        auto batter = yBatterRecord;
+        auto pitcher = yPitcherRecord;
+        *this = other;
+        yBatterRecord = batter;
+        yPitcherRecord = pitcher;
+    }
+
+    int playerTID = 0;  // the person
+    int cardTID = 0;    // 0: none yet
+    int point = 0;
+    DateTime pickDate;
+    bool isMatchProgress = false;  // his club plays that day; else it is a day of rest
+    bool isTodayPick = false;
+    int pickCount = 0;  // users who believe in him today
+    YesterdayBatterRecord yBatterRecord;
+    YesterdayPitcherRecord yPitcherRecord;
+};
+
+struct TodayModeData {
+    static constexpr size_t MAX_RECOMMEND_COUNT = 9;
+
+    void Clear() { *this = {}; }
+    void Add(const PickPlayerData& player) { dicLastDay[player.cardTID].Set(player); }
+    void SetRecommandList();  // the best of them
+    PickPlayerData* GetPlayerByPlayerTID(int playerTID);
+    void SetTodayChoice(const PickPlayerData& player);
+
+    std::map<int, PickPlayerData> dicLastDay;   // who can be picked, by card
+    std::vector<PickPlayerData> recommandList;  // the best of them, best first
+    std::vector<PickPlayerData> choiceList;     // of the week, a day each
+    PickPlayerData todayChoice;
+};
+
+struct PickData {
+    int currPoint = 0;       // of today's pick
+    int totalPickCount = 0;  // users who have picked today
+};
+
+struct PickRankData {
+    int userID = 0;
+    std::string userName;
+    int userEmblem = 0;
+    int userPoint = 0, userRank = 0;
+};
+struct PickRankInfo {
+    void Add(const PickRankData& row) {  // each user once
+        if (!std::ranges::count(rankList, row.userID, &PickRankData::userID)) rankList.push_back(row);
+    }
+    void Sort() { std::ranges::stable_sort(rankList, {}, &PickRankData::userRank); }
+
+    PickRankData myRank;
+    std::vector<PickRankData> rankList;
+};
+
+// A week that is over.
+struct PickWeeklyResultInfo {
+    int point() const;
+
+    std::vector<PickPlayerData> playerList;
+    int playWeek = 0, rank = 0;
+    int rewardTID = 0, rewardCount = 0;
+};
+
+struct Position1PickData {
+    // Of those who picked today, in percent.
+    float PickRate(const PickPlayerData& player) const {
+        return player.pickCount && data.totalPickCount ? 100.f * float(player.pickCount) / float(data.totalPickCount)
+                                                       : 0;
+    }
+
+    PickData data;
+    PickRankInfo rankInfo;
+    PickWeeklyResultInfo weeklyResultInfo;
+};
+}  // namespace Today

@@ -1,0 +1,109 @@
+// Today's games: what the player sees of the answers.
+#include "foundation/app/DataCenter.h"
+#include "lobby/BehaviorFlagManager.h"
+#include "modes/today/scene/TodayModeScene.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/lobby/OnePick.h"
+#include "protocol/lobby/Today.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using namespace DataGlobalProtocol;
+using namespace Net::GProtocol;
+
+namespace {
+using enum BehaviorFlagManager::BehaviorFlag;
+
+// The page of the player of the day waits for two answers, and when it is refreshed for three.
+void ShowPicksOnceComplete() {
+    auto& flags = BehaviorFlagManager::Inst();
+    for (auto flag : {ENTER_TODAY_1_PICK, REFRESH_1_PICK}) flags.AddConditionCount(flag);
+    if (!flags.AbleToFlagLower(ENTER_TODAY_1_PICK) && !flags.AbleToFlagLower(REFRESH_1_PICK)) return;
+    for (auto flag : {ENTER_TODAY_1_PICK, REFRESH_1_PICK}) flags.LowerFlag(flag);
+    if (auto page = TodayModeScene::Current(); page && page->sceneType == TodayModeSubSceneType::Player1Pick)
+        page->Apply();
+}
+
+void ShowGames() {
+    if (auto page = TodayModeScene::Current(); page && page->sceneType == TodayModeSubSceneType::LivePrediction)
+        page->Apply();
+}
+}  // namespace
+
+RECEIVE(A_TODAY_LIVE_TIME_STATUS) {
+    auto result = OnRecv_A_TODAY_LIVE_TIME_STATUS(packet);
+    if (auto scene = AppScene::scene<TodayModeScene>(); scene && result.isOK()) scene->Adjust();
+    auto& flags = BehaviorFlagManager::Inst();
+    flags.AddConditionCount(REFRESH_1_PICK);
+    if (flags.currentBehaviorFlag == REFRESH_1_PICK) {
+        OnSend_R_TODAY_LIVE_ONE_PICK_MAIN();
+        OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_LIST();
+    }
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_TODAY_LIVE_PREDICT_MAIN) {
+    auto result = OnRecv_A_TODAY_LIVE_PREDICT_MAIN(packet);
+    if (result.isOK()) ShowGames();
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_TODAY_LIVE_PREDICT_TEAM_CHOICE) {
+    auto result = OnRecv_A_TODAY_LIVE_PREDICT_TEAM_CHOICE(packet);
+    if (result.isOK()) OnSend_R_TODAY_LIVE_PREDICT_MAIN();
+    return OrShowFailure(result);
+}
+
+// Who plays is asked next.
+RECEIVE(A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO) {
+    std::string gameKey;
+    int matchNumber = 0;
+    auto result = OnRecv_A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO(packet, gameKey, matchNumber);
+    auto* game = result.isOK() ? DataCenter::Inst::todayMgr->live.matchMgr.Get(gameKey) : nullptr;
+    if (game) OnSend_R_TODAY_LIVE_ROSTER(gameKey, game->home.teamGroupID, game->away.teamGroupID);
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_TODAY_LIVE_ROSTER) {
+    std::string gameKey;
+    return OrShowFailure(OnRecv_A_TODAY_LIVE_ROSTER(packet, gameKey));
+}
+
+// The player of the day
+RECEIVE(A_TODAY_LIVE_ONE_PICK_MAIN) {
+    auto result = OnRecv_A_TODAY_LIVE_ONE_PICK_MAIN(packet);
+    ShowPicksOnceComplete();
+    return OrShowFailure(result);
+}
+RECEIVE(A_TODAY_LIVE_ONE_PICK_PLAYER_LIST) {
+    auto result = OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_LIST(packet);
+    ShowPicksOnceComplete();
+    return OrShowFailure(result);
+}
+
+RECEIVE(E_TODAY_LIVE_ONE_PICK_PLAYER_LIST) {
+    OnRecv_E_TODAY_LIVE_ONE_PICK_PLAYER_LIST(packet);
+    return Net::Result::OK();
+}
+RECEIVE(E_TODAY_LIVE_ONE_PICK_HITTER_RECORD) {
+    OnRecv_E_TODAY_LIVE_ONE_PICK_HITTER_RECORD(packet);
+    return Net::Result::OK();
+}
+RECEIVE(E_TODAY_LIVE_ONE_PICK_PITCHER_RECORD) {
+    OnRecv_E_TODAY_LIVE_ONE_PICK_PITCHER_RECORD(packet);
+    return Net::Result::OK();
+}
+
+// What these three bring is shown by the boxes that listen to them.
+RECEIVE(A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE) {
+    return OrShowFailure(OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(packet));
+}
+RECEIVE(A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING) {
+    constexpr int noRanking = 971048;
+    auto result = OnRecv_A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING(packet);
+    if (!result.isOK()) MessageBoxUI::Open(MsgType::Ok, noRanking);
+    return result;
+}
+RECEIVE(E_TODAY_LIVE_ONE_PICK_WEEKLY_RANK_REWARD) {
+    OnRecv_E_TODAY_LIVE_ONE_PICK_WEEKLY_RANK_REWARD(packet);
+    return Net::Result::OK();
+}

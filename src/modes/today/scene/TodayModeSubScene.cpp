@@ -1,0 +1,41 @@
+#include "modes/today/scene/TodayModeSubScene.h"
+
+#include <map>
+
+#include "foundation/app/DataCenter.h"
+#include "lobby/shop/ShopEntry.h"
+#include "modes/today/TodayModeManager.h"
+#include "modes/today/scene/TodayModeScene.h"
+
+namespace {
+auto& TodaySceneMakers() {
+    static std::map<TodayModeSubScene::Type, TodayModeSubScene::Maker> makers;
+    return makers;
+}
+
+// The number that AppMove and offers have for it.
+int TodaySceneNo(TodayModeSubScene::Type type) {
+    using enum TodayModeSubSceneType;
+    switch (type) {
+        case LivePrediction: return 50010000;
+        case Player1Pick: return 50020000;
+        case MatchResult: return 50030000;
+        default: return 0;
+    }
+}
+}  // namespace
+
+bool TodayModeSubScene::Register(Type type, Maker make) {
+    if (!TodaySceneMakers().emplace(type, make).second) throw Error(std::string(NameOf(type)) + " has two sub-scenes");
+    return true;
+}
+
+std::shared_ptr<TodayModeSubScene> TodayModeSubScene::Make(TodayModeScene& scene, Type type) {
+    auto maker = TodaySceneMakers().find(type);
+    return maker == TodaySceneMakers().end() ? nullptr : maker->second(scene, type);
+}
+
+void TodayModeSubScene::Enter() { Shop::Utility::CheckTimeLimit(TodaySceneNo(sceneType)); }
+
+TodayModeSceneUI& TodayModeSubScene::sceneUI() const { return *scene.sceneUI; }
+DataCenter::TodayModeManager& TodayModeSubScene::todayMgr() { return *DataCenter::Inst::todayMgr; }

@@ -1,0 +1,96 @@
+#include "protocol/lobby/OnePick.h"
+
+#include "foundation/app/DataCenter.h"
+#include "modes/today/TodayModeManager.h"
+#include "modes/today/TodayModeUtility.h"
+#include "net/Request.h"
+#include "protocol/packets/OnePickPackets.h"
+
+using TodayModeUtility::GetLivePlayerTIDtoCardTID;
+
+namespace Net::GProtocol {
+namespace {
+Today::TodayModeData& Players() { return DataCenter::Inst::todayMgr->common; }
+Today::Position1PickData& OnePick() { return DataCenter::Inst::todayMgr->pick; }
+}  // namespace
+
+Result OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_LIST() {
+    auto result = Request(R_TODAY_LIVE_ONE_PICK_PLAYER_LIST(), Waiting::Hidden);
+    if (result.isOK()) Players().Clear();
+    return result;
+}
+Result OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(int playerTID) {
+    return Request(R_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE{playerTID}, Waiting::Hidden);
+}
+Result OnSend_R_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING() {
+    return Request(R_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING(), Waiting::Hidden);
+}
+
+void OnRecv_E_TODAY_LIVE_ONE_PICK_PLAYER_LIST(PacketRead& packet) {
+    for (auto& player : ReadFields<E_TODAY_LIVE_ONE_PICK_PLAYER_LIST>(packet).players)
+        Players().Add({.playerTID = player.playerTID,
+                       .cardTID = GetLivePlayerTIDtoCardTID(player.playerTID),
+                       .point = player.point,
+                       .pickCount = player.pickCount});
+}
+
+void OnRecv_E_TODAY_LIVE_ONE_PICK_HITTER_RECORD(PacketRead& packet) {
+    for (auto& line : ReadFields<E_TODAY_LIVE_ONE_PICK_HITTER_RECORD>(packet).lines)
+        if (auto* player = Players().GetPlayerByPlayerTID(line.playerTID))
+            player->yBatterRecord = {line.turn, line.pa, line.ab, line.rbi, line.run, line.h1, line.h2,
+                                     line.h3,   line.hr, line.sb, line.bb,  line.kk,  line.err};
+}
+
+void OnRecv_E_TODAY_LIVE_ONE_PICK_PITCHER_RECORD(PacketRead& packet) {
+    for (auto& line : ReadFields<E_TODAY_LIVE_ONE_PICK_PITCHER_RECORD>(packet).lines)
+        if (auto* player = Players().GetPlayerByPlayerTID(line.playerTID))
+            player->yPitcherRecord = {line.pos, line.start, line.wls, line.hold, line.inn, line.inn2,
+                                      line.hit, line.hr,    line.bb,  line.r,    line.kk};
+}
+
+Result OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_LIST(PacketRead& packet) {
+    A_TODAY_LIVE_ONE_PICK_PLAYER_LIST answer;
+    auto result = Answer(packet, answer, Waiting::Hidden);
+    if (!result.isOK()) return result;
+    OnePick().data.totalPickCount = answer.totalPickCount;
+    Players().SetRecommandList();
+    return result;
+}
+
+Result OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(PacketRead& packet) {
+    A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE answer;
+    auto result = Answer(packet, answer, Waiting::Hidden);
+    if (result.isOK())
+        Players().SetTodayChoice({.playerTID = answer.playerTID,
+                                  .cardTID = GetLivePlayerTIDtoCardTID(answer.playerTID),
+                                  .pickDate = answer.pickDate,
+                                  .isMatchProgress = true,
+                                  .isTodayPick = true});
+    return result;
+}
+
+Result OnRecv_A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING(PacketRead& packet) {
+    A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING answer;
+    auto result = Answer(packet, answer, Waiting::Hidden);
+    if (!result.isOK()) return result;
+    auto& ranking = OnePick().rankInfo;
+    ranking.rankList.clear();
+    for (auto& row : answer.rows) ranking.Add({row.userID, row.userName, row.userEmblem, row.userPoint, row.userRank});
+    ranking.Sort();
+    return result;
+}
+
+void OnRecv_E_TODAY_LIVE_ONE_PICK_WEEKLY_RANK_REWARD(PacketRead& packet) {
+    auto event = ReadFields<E_TODAY_LIVE_ONE_PICK_WEEKLY_RANK_REWARD>(packet);
+    Today::PickWeeklyResultInfo week{
+        .playWeek = event.playWeek, .rank = event.rank, .rewardTID = event.rewardTID, .rewardCount = event.rewardCount};
+    for (auto& pick : event.picks)
+        week.playerList.push_back({.playerTID = pick.playerTID,
+                                   .cardTID = GetLivePlayerTIDtoCardTID(pick.playerTID),
+                                   .point = pick.point,
+                                   .pickDate = pick.pickDate,
+                                   .isMatchProgress = pick.isMatchProgress,
+                                   .isTodayPick = pick.isToday == 1});
+    OnePick().weeklyResultInfo = std::move(week);
+}
+}  // namespace Net::GProtocol
