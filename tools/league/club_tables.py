@@ -306,6 +306,19 @@ def usual_lineups(league):
     return table('teamTID:ref:TeamList cardTID:ref:Player order:int positionTID:enum', rows)
 
 
+def further_pitchers(league):
+    """All pitchers of the clubs above: each is a first choice for his place."""
+    last = max(team.year for team in league.teams.values())
+    rows = (
+        (team.id, card.id, 1, position, True)
+        for team in league.teams.values()
+        if team.year == last
+        for card, _, position in lineup(team)
+        if position in ('SP', 'RP', 'CP')
+    )
+    return table('teamTID:ref:TeamList cardTID:ref:Player priority:int positionTID:enum isPitcher:bool', rows)
+
+
 def cup_teams(league):
     """The clubs of the season that the league plays, for championships in which all play with league teams."""
     last = max(team.year for team in league.teams.values())

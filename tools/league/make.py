@@ -90,6 +90,7 @@ def files():
         **season_rewards.tables(),
         **season_tables.tables(league),
         'TodayModeLivePredictTeamLineUp': club_tables.usual_lineups(league),
+        'TodayModeLivePredictSubList': club_tables.further_pitchers(league),
         'ChampionshipSetUpTeam': club_tables.cup_choices(league),
         'ChampionshipSetUpTeamLineup': club_tables.cup_lineups(league),
         'ChampionshipMakeUpPlayerList': club_tables.cup_pools(league),

@@ -2,8 +2,10 @@
 
 #include "cards/utility/PlayerUtility.h"
 #include "club/MyClubManager.h"
+#include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/resources/UIResc.h"
+#include "lobby/account/EmblemUtility.h"
 #include "match/data/DataManager.h"
 #include "match/results/MatchOutcome.h"
 #include "match/results/MatchStartTeamUI.h"
@@ -50,6 +52,21 @@ void MatchStartUI::Apply(const Match::DataManager& dataMgr, const SetInfo& setti
     UIUtil::SetActive(go_QuickMatchInfo, settings.matchType == MatchType::QuickMatch);
     UIUtil::SetActive(go_PlacementMatchInfo, settings.matchType == MatchType::PlacementMatch);
     if (settings.matchType == MatchType::PlacementMatch) ApplyPlacement(settings.versusType);
+}
+
+void MatchStartUI::Apply(const Match::DataManager& dataMgr, Action<> onMatchStart) {
+    constexpr int pitchers = 950058, batters = 950059;
+    using Manage::Emblem::Utility::GetUserEmblem;
+    const Match::TeamInfo &away = *dataMgr.teamMgr.awayTeam(), &home = *dataMgr.teamMgr.homeTeam();
+    Apply(dataMgr, {.awayEmblem = GetUserEmblem(away.userEmblemTID),
+                    .homeEmblem = GetUserEmblem(home.userEmblemTID),
+                    .topDataTitle = AppString::GetString(pitchers),
+                    .botDataTitle = AppString::GetString(batters),
+                    .awayTopData = ToText(away.GetLineupTotalOverall(true)),
+                    .awayBotData = ToText(away.GetLineupTotalOverall(false)),
+                    .homeTopData = ToText(home.GetLineupTotalOverall(true)),
+                    .homeBotData = ToText(home.GetLineupTotalOverall(false)),
+                    .onMatchStart = std::move(onMatchStart)});
 }
 
 void MatchStartUI::ApplyPlacement(MyClub::VersusType ladder) {

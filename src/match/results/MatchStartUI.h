@@ -37,6 +37,7 @@ public:
     void Init() override { setInfo.Reset(); }
     SetInfo& GetSetInfo();  // emptied
     void Apply(const Match::DataManager& dataMgr, const SetInfo& settings);
+    void Apply(const Match::DataManager& dataMgr, Action<> onMatchStart);  // with how good pitchers and batters are
 
 protected:
     void OnShown() override;

@@ -55,17 +55,12 @@ void VerifyBatters(TeamDetailInfo& side) {
                 FreePosition(side.roster, spare->positionTID), spare->cardTID);
 }
 
-int GetTempStartPitcherTID(int teamTID) {
-    for (auto& usual : TodayModeLivePredictTeamLineUpTBL::GetDatas(teamTID))
-        if (PlayerDefinePositionIdTBL::IsPitcher(usual.positionTID)) return usual.cardTID;
-    return 0;
-}
-
 void Verify(TeamDetailInfo& side, const Today::TeamInfo& announced) {
     VerifyBatters(side);
     auto* pitcher = side.roster.GetPlayerByTurn(Player::startPitcherTurn);
     if (pitcher && pitcher->cardTID) return;
-    int cardTID = announced.startPitcherTID ? announced.startPitcherTID : GetTempStartPitcherTID(side.teamTID);
+    const int cardTID =
+        announced.startPitcherTID ? announced.startPitcherTID : TodayModeUtility::GetTempStartPitcherTID(side.teamTID);
     if (pitcher)
         pitcher->SetCard(cardTID);
     else
@@ -80,4 +75,10 @@ void TodayModeUtility::VerifyLiveLineup(const std::string& gameKey) {
     if (!match || !detail) return;
     Verify(detail->away, match->away);
     Verify(detail->home, match->home);
+}
+
+int TodayModeUtility::GetTempStartPitcherTID(int teamTID) {
+    for (auto& usual : TodayModeLivePredictTeamLineUpTBL::GetDatas(teamTID))
+        if (PlayerDefinePositionIdTBL::IsPitcher(usual.positionTID)) return usual.cardTID;
+    return 0;
 }

@@ -49,4 +49,17 @@ TodayModePlayerData* TodayModeLiveRoster::GetPlayerByTurn(int turn) {
 bool TodayModeLiveRoster::ContainsPosition(PlayerPosition position) const {
     return std::ranges::count(todayModePlayers, position, &TodayModePlayerData::playerPosition);
 }
+
+const TodayModePlayerData* TodayModeLiveRoster::startPitcher() const {
+    auto player =
+        std::ranges::find(todayModePlayers, TodayModePlayerData::startPitcherTurn, &TodayModePlayerData::turn);
+    return player == todayModePlayers.end() ? nullptr : &*player;
+}
+
+std::vector<TodayModePlayerData> TodayModeLiveRoster::batters() const {
+    auto players = todayModePlayers;
+    std::erase_if(players, [](auto& player) { return player.isPitcher(); });
+    std::ranges::stable_sort(players, {}, &TodayModePlayerData::turn);
+    return players;
+}
 }  // namespace Today

@@ -30,6 +30,8 @@ struct TodayModeLiveRoster {
     TodayModePlayerData* GetPlayerByTID(int playerTID);
     TodayModePlayerData* GetPlayerByTurn(int turn);
     bool ContainsPosition(PlayerPosition position) const;
+    const TodayModePlayerData* startPitcher() const;   // none when nobody is named
+    std::vector<TodayModePlayerData> batters() const;  // in their turn
 
     std::vector<TodayModePlayerData> todayModePlayers;
 };

@@ -2,6 +2,7 @@
 #include "foundation/timers/ExpireTimer.h"
 #include "modes/today/LiveMatchDetails.h"
 #include "modes/today/pick/PickData.h"
+#include "modes/today/play/TodaySimulations.h"
 #include "runtime/object/Shared.h"
 
 namespace Match {
@@ -35,6 +36,7 @@ struct LivePredictionData {
     TodayLiveMatchManager matchMgr;
     TodayLiveMatchDetailInfoManager matchDetailInfoMgr;
     TodayLiveMatchPredictManager matchPredictMgr;
+    TodayLiveMatchSimulationManager matchSimulationMgr;
 
     Shared<Match::DataManager> matchDataMgr;  // the game that the user played last, or had simulated
     bool isLastOpenMatchSimulationPlay = false;

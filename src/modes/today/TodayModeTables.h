@@ -21,8 +21,9 @@ struct TodayModeLivePredictRewardData {
     COLUMNS(tID, predictHit_Result, resultRate, rewardItemTID, rewardCount)
 };
 // What the player gets for that many.
-class TodayModeLivePredictRewardTBL : public KeyedTable<TodayModeLivePredictRewardTBL, TodayModeLivePredictRewardData,
-                                                        &TodayModeLivePredictRewardData::predictHit_Result> {};
+class TodayModeLivePredictRewardTBL
+    : public KeyedTable<TodayModeLivePredictRewardTBL, TodayModeLivePredictRewardData,
+                        &TodayModeLivePredictRewardData::predictHit_Result, Repeats::Allowed> {};
 
 struct TodayModeLivePredictTeamLineUpData {
     int teamTID = 0;
@@ -37,3 +38,28 @@ struct TodayModeLivePredictTeamLineUpData {
 class TodayModeLivePredictTeamLineUpTBL
     : public GroupTable<TodayModeLivePredictTeamLineUpTBL, TodayModeLivePredictTeamLineUpData,
                         &TodayModeLivePredictTeamLineUpData::teamTID> {};
+
+struct TodayModeLivePredictSubstituteData {
+    int teamTID = 0;
+    int cardTID = 0;
+    int priority = 0;  // from 1, the first choice
+    PlayerPosition positionTID{};
+    bool isPitcher = false;
+
+    static int Key(int teamTID, int priority, bool isPitcher) { return teamTID * 100 + priority * 2 + isPitcher; }
+    int key() const { return Key(teamTID, priority, isPitcher); }
+
+    COLUMNS(teamTID, cardTID, priority, positionTID, isPitcher)
+};
+
+// Who else a club has, for games that are played with its lineup.
+class TodayModeLivePredictSubstituteListTBL
+    : public GroupTable<TodayModeLivePredictSubstituteListTBL, TodayModeLivePredictSubstituteData,
+                        &TodayModeLivePredictSubstituteData::key> {
+public:
+    static RowList<Data> GetData(int teamTID, int priority, bool isPitcher) {
+        return GetDatas(Data::Key(teamTID, priority, isPitcher));
+    }
+
+    TodayModeLivePredictSubstituteListTBL() : GroupTable("TodayModeLivePredictSubList") {}
+};

@@ -3,6 +3,7 @@
 #include "cards/tables/PlayerTBL.h"
 #include "cards/tables/TeamListTBL.h"
 #include "modes/today/TodayModeTables.h"
+#include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 
 namespace TodayModeUtility {
@@ -25,7 +26,7 @@ int GetLivePlayerTIDtoCardTID(int playerTID) {
         for (auto& card : cards)
             if (card->cardKindTID == TodayModeDefineTBL::GetData(kind)) return card->cardTID;
     if (!cards.empty()) return cards[0]->cardTID;
-    Log::Warning("Player " + std::to_string(playerTID) + " has no card of the season that is played");
+    Log::Error(Format("[TODAY] not exist playerTID(uid) ({0})", playerTID));
     return 0;
 }
 }  // namespace TodayModeUtility

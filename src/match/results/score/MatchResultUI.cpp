@@ -116,10 +116,13 @@ bool MatchResultUI::Shuts() {
 
 void MatchResultUI::SetResult(const DataManager& match) {
     if (!match.gameResult.isValid()) return;
-    for (auto side : {FieldType::Away, FieldType::Home})
-        SideOf(side).SetTeam(*match.teamMgr.GetTeam(side),
-                             RecordOf(match.gameResult, side).userID == UserInfo::Inst().accountID());
-    Show(match.gameResult, UserResult(match.gameResult));
+    std::optional<MatchResult> state;
+    for (auto side : {FieldType::Away, FieldType::Home}) {
+        const bool isMine = RecordOf(match.gameResult, side).userID == UserInfo::Inst().accountID();
+        if (isMine) state = UserResult(match.gameResult);
+        SideOf(side).SetTeam(*match.teamMgr.GetTeam(side), isMine);
+    }
+    Show(match.gameResult, state);
 }
 
 void MatchResultUI::SetResultChamp(const DataManager& match) {
@@ -138,7 +141,7 @@ void MatchResultUI::SetUserTeamImages(FieldType side) const {
     home.SetMine(side == FieldType::Home);
 }
 
-void MatchResultUI::Show(const GameResult& result, MatchResult state) {
+void MatchResultUI::Show(const GameResult& result, std::optional<MatchResult> state) {
     gameResult = result;
     UIUtil::SetActive(image_Win, state == MatchResult::Win);
     UIUtil::SetActive(image_Lose, state == MatchResult::Lose);

@@ -1,4 +1,6 @@
 #pragma once
+#include <optional>
+
 #include "match/results/MatchOutcome.h"
 #include "runtime/object/Record.h"
 #include "ui/UIManager.h"
@@ -56,7 +58,6 @@ public:
     // A match without a result changes nothing.
     void SetResult(const Match::DataManager& match);
     void SetResultChamp(const Match::DataManager& match);  // never a draw
-    void SetImageMyTeamGroup(bool value) const { away.SetMine(value), home.SetMine(value); }
     void SetUserTeamImages(FieldType side) const;
 
 protected:
@@ -66,7 +67,7 @@ protected:
 
 private:
     const Side& SideOf(FieldType side) const { return side == FieldType::Away ? away : home; }
-    void Show(const Match::GameResult& result, Match::MatchResult state);
+    void Show(const Match::GameResult& result, std::optional<Match::MatchResult> state);  // none: a game of others
     void OpenRecordUI(FieldType side);
     void OnClickOpenAwayRecordUI() { OpenRecordUI(FieldType::Away); }
     void OnClickOpenHomeRecordUI() { OpenRecordUI(FieldType::Home); }
