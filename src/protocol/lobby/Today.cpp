@@ -24,6 +24,7 @@ Result OnStatus(const Result& result, const TODAY_STATUS& from) {
     state.stateRemainTime = from.remainSec;
     state.remainTimer.Active(from.remainSec);
     state.seasonStatus = Today::SeasonStatus(from.seasonStatus);
+    Mode().live.matchSimulationMgr.Initialize(state.serverTime);
     return result;
 }
 
