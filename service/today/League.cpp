@@ -12,9 +12,9 @@
 namespace Service::League {
 namespace {
 constexpr TimeSpan firstPitch = TimeSpan::Of(18, 30, 0), halfInning = TimeSpan::Of(0, 10, 0),
-                   day = TimeSpan::Of(24, 0, 0);
+                   settling = TimeSpan::Of(0, 10, 0), day = TimeSpan::Of(24, 0, 0);
 constexpr size_t regularInnings = 9, lastInning = 12;
-constexpr TimeSpan longestGame{int64_t(lastInning) * 2 * halfInning.ticks};
+static_assert(firstPitch.ticks + int64_t(lastInning) * 2 * halfInning.ticks < day.ticks, "a game ends on its day");
 
 int Number(DateTime date) { return int(date.ticks / TimeSpan::perDay); }
 bool isRestDay(DateTime date) { return date.dayOfWeek() == 1; }
@@ -75,14 +75,18 @@ int Game::winner() const {
 
 Hours HoursAt(DateTime now) {
     using enum Today::LiveMatchStatus;
-    DateTime today = now.date(), start = today + firstPitch, end = start + longestGame, midnight = today + day;
+    DateTime today = now.date(), start = today + firstPitch, settled = today + settling, midnight = today + day;
     int week = Number(today) / 7 - Number(SeasonStart(today)) / 7 + 1;
     auto until = [&](Today::LiveMatchStatus status, DateTime then) {
         return Hours{status, int((then - now).totalSeconds()) + 1, week};
     };
+    if (now < settled && !isRestDay(today - day)) return until(Settlement, settled);
     if (isRestDay(today)) return until(RestDay, midnight);
-    if (now < start) return until(Predictable, start);
-    return now < end ? until(MatchProgress, end) : until(Settlement, midnight);
+    return now < start ? until(Predictable, start) : until(MatchProgress, midnight);
+}
+
+DateTime DayAt(DateTime now) {
+    return HoursAt(now).status == Today::LiveMatchStatus::Settlement ? now.date() - day : now.date();
 }
 
 std::vector<Game> Games(DateTime date, DateTime now) {

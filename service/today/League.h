@@ -42,8 +42,11 @@ struct Hours {
     int week = 0;         // of the season, from 1
 };
 
+// Games are called until the first pitch, and played until midnight; their results stay for a few minutes after it.
 Hours HoursAt(DateTime now);
-std::vector<Game> Games(DateTime date, DateTime now);       // as they stand now; none on a Monday
+DateTime DayAt(DateTime now);                          // whose games are today's
+std::vector<Game> Games(DateTime date, DateTime now);  // as they stand now; none on a Monday
+inline std::vector<Game> GamesOfTheDay(DateTime now) { return Games(DayAt(now), now); }
 std::vector<Game> Meetings(const Game& game, size_t most);  // the last ones of both clubs before that game
 std::vector<Standing> Standings(DateTime date);             // on that morning, since the year began
 

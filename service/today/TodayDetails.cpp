@@ -12,7 +12,7 @@ using Roster = Net::A_TODAY_LIVE_ROSTER;
 // One of today's games.
 template <class Value>
 League::Game Find(Value League::Game::*field, const Value& value) {
-    for (auto& game : League::Games(Day::Now(), Day::Now()))
+    for (auto& game : League::GamesOfTheDay(Day::Now()))
         if (game.*field == value) return game;
     throw Refusal{E_TODAYMODE_NOT_ONGOING_TEAM_MATCH};
 }

@@ -5,6 +5,7 @@
 #include "protocol/packets/TodayDetailPackets.h"
 #include "protocol/packets/TodayPackets.h"
 #include "service/server/Day.h"
+#include "service/today/League.h"
 #include "tests/protocol/Player.h"
 
 using namespace Net::GProtocol;
@@ -22,7 +23,10 @@ struct TodayGames : WithPlayer {
         Go(26, 12);
     }
     void TearDown() override { WithPlayer::TearDown(); }
-    void Go(int day, int hour, int minute = 0) { Clock::SetUtcNow(DateTime::Of(2026, 5, day, hour, minute).toUtc()); }
+    void Go(int day, int hour, int minute = 0) {
+        const DateTime may = DateTime::Of(2026, 5, 1, hour, minute);
+        Clock::SetUtcNow((may + TimeSpan::FromDays(day - 1)).toUtc());
+    }
 
     void OnScene(Net::PROTOCOL_TYPE id, PacketRead& packet) {
         last = id;
@@ -34,7 +38,9 @@ struct TodayGames : WithPlayer {
             case A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO:
                 result = OnRecv_A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO(packet, gameKey, matchNumber);
                 break;
-            case E_TODAY_LIVE_PREDICT_HIT_RESULT: OnRecv_E_TODAY_LIVE_PREDICT_HIT_RESULT(packet, outcome); break;
+            case E_TODAY_LIVE_PREDICT_HIT_RESULT:
+                OnRecv_E_TODAY_LIVE_PREDICT_HIT_RESULT(packet, outcomes.emplace_back());
+                break;
             default: GlobalProtocol::OnRecvMessage(id, packet);
         }
     }
@@ -64,12 +70,31 @@ struct TodayGames : WithPlayer {
     }
     DataCenter::TodayModeManager& mode() { return *DataCenter::Inst::todayMgr; }
     Today::MatchInfo& game(int number) { return *mode().live.matchMgr.Get(number); }
+    int letters() { return *store.Value<int>("SELECT count(*) FROM letter"); }
 
+    // What comes true today, and what doesn't.
+    Today::LiveMatchPredictData Right(int number) { return CallOf(number, true); }
+    Today::LiveMatchPredictData Wrong(int number) { return CallOf(number, false); }
+    void Call(const std::vector<Today::LiveMatchPredictData>& calls) {
+        OnSend_R_TODAY_LIVE_PREDICT_TEAM_CHOICE(calls);
+        ASSERT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_CHOICE), S_SUCCESS);
+    }
+
+private:
+    Today::LiveMatchPredictData CallOf(int number, bool isRight) {
+        if (mode().live.matchMgr.isEmpty()) LoadGames();
+        auto& match = game(number);
+        const auto played = Service::League::Games(match.matchDate, match.matchDate + TimeSpan::FromDays(1));
+        const bool isHome = played.at(size_t(number - 1)).winner() == match.home.teamGroupID;
+        return {match.gameKey, number, (isHome == isRight ? match.home : match.away).teamTID};
+    }
+
+protected:
     Net::PROTOCOL_TYPE last{};
     Net::Result result;
     std::string gameKey;
     int matchNumber = 0;
-    Today::TodayMatchPredictResult outcome;
+    std::vector<Today::TodayMatchPredictResult> outcomes;
 };
 }  // namespace
 
@@ -78,16 +103,15 @@ TEST_F(TodayGames, ADayHasItsHours) {
         int day, hour, minute;
         LiveMatchStatus status;
         int hoursLeft;
-    } moments[] = {{25, 9, 0, LiveMatchStatus::RestDay, 15},
-                   {26, 0, 0, LiveMatchStatus::Predictable, 18},
-                   {26, 18, 31, LiveMatchStatus::MatchProgress, 3},
-                   {26, 23, 0, LiveMatchStatus::Settlement, 1}};
+    } moments[] = {{25, 9, 0, LiveMatchStatus::RestDay, 15},        {26, 0, 0, LiveMatchStatus::Predictable, 18},
+                   {26, 18, 31, LiveMatchStatus::MatchProgress, 5}, {27, 0, 9, LiveMatchStatus::Settlement, 0},
+                   {27, 0, 10, LiveMatchStatus::Predictable, 18},   {32, 0, 5, LiveMatchStatus::Settlement, 0}};
     for (auto& moment : moments) {
         Go(moment.day, moment.hour, moment.minute);
         EXPECT_EQ(Status(), moment.status) << moment.day << " " << moment.hour;
         EXPECT_NEAR(mode().state.remainTimer.totalHours(), moment.hoursLeft, 1);
     }
-    EXPECT_EQ(mode().state.prevState, LiveMatchStatus::MatchProgress);
+    EXPECT_EQ(mode().state.prevState, LiveMatchStatus::Predictable);
 }
 
 TEST_F(TodayGames, TheLobbyCountsThreeAnswers) {
@@ -150,32 +174,63 @@ TEST_F(TodayGames, ARosterNeedsItsGame) {
     EXPECT_EQ(Hear(A_TODAY_LIVE_ROSTER), E_TODAYMODE_NOT_ONGOING_TEAM_MATCH);
 }
 
-TEST_F(TodayGames, GuessingRightPaysOnce) {
-    LoadGames();
-    std::vector<Today::LiveMatchPredictData> predictions;
-    for (int number = 1; number <= 5; ++number)
-        predictions.push_back({game(number).gameKey, number, game(number).home.teamTID});
+// The 26th of May has no draw.
+TEST_F(TodayGames, CallingAllRightPaysOnce) {
     EXPECT_EQ(OnSend_R_TODAY_LIVE_PREDICT_TEAM_CHOICE({}), Net::Result::Failed());
-    OnSend_R_TODAY_LIVE_PREDICT_TEAM_CHOICE(predictions);
-    ASSERT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_CHOICE), S_SUCCESS);
+    Call({Right(1), Right(2), Wrong(3)});
+    Call({Right(3), {game(4).gameKey, 4, 0}});
     LoadGames();
-    EXPECT_EQ(mode().live.matchPredictMgr.dic.size(), 5);
-    EXPECT_EQ(game(1).home.predictCount, 1);
+    EXPECT_EQ(mode().live.matchPredictMgr.predictCount(), 3);
+    EXPECT_EQ(game(3).totalPredictCount(), game(2).totalPredictCount());
+    EXPECT_EQ(store.Value<int>("SELECT sum(count) FROM deed WHERE type = ?", +MissionType::PredictGame), 3)
+        << "each game counts once";
 
-    Go(26, 23, 30);
-    LoadGames();
-    int wins = 0;
-    for (auto& [key, game] : mode().live.matchMgr.dic) wins += game.home.score > game.away.score;
-    OnSend_R_TODAY_LIVE_TIME_STATUS();
-    Hear(E_TODAY_LIVE_PREDICT_HIT_RESULT);
-    EXPECT_EQ(std::ranges::count_if(outcome.results, [](auto& each) { return each.second.isPredictHit; }), wins);
-    EXPECT_GT(wins, 0);
-    EXPECT_GT(outcome.itemCount, 0);
-    auto letters = [&] { return *store.Value<int>("SELECT count(*) FROM letter"); };
-    int paid = letters();
-    Go(28, 12);
+    Go(26, 23, 59);
     Status();
-    EXPECT_EQ(letters(), paid);
+    EXPECT_EQ(letters(), 0) << "before the day is over";
+    Go(27, 0, 1);
+    OnSend_R_MAINSCENE_LIVE_TIME_STATUS();
+    Hear(A_MAINSCENE_DAILY_ONE_PICK);
+    EXPECT_EQ(letters(), 1) << "paid in the lobby";
+    EXPECT_TRUE(outcomes.empty()) << "but told where he can see it";
+    EXPECT_EQ(game(1).gameKey, "20260526-1") << "the results stay for some minutes";
+    EXPECT_EQ(mode().live.matchPredictMgr.predictCount(), 3);
+
+    Status();
+    Hear(E_TODAY_LIVE_PREDICT_HIT_RESULT);
+    for (int day : {28, 60, 26, 29}) {  // the clock is set back, too
+        Go(day, 12);
+        Status();
+    }
+    ASSERT_EQ(outcomes.size(), 1);
+    EXPECT_EQ(letters(), 1);
+    auto& outcome = outcomes[0];
+    EXPECT_TRUE(outcome.isSuccess());
+    EXPECT_EQ(outcome.results.size(), 5);
+    EXPECT_EQ(outcome.hitCount(), 3);
+    EXPECT_EQ(outcome.itemCount, TodayModeLivePredictRewardTBL::GetData(3)->rewardCount);
+}
+
+TEST_F(TodayGames, OneWrongCallPaysNothing) {
+    Call({Right(1), Wrong(2)});
+    Go(26 + 31, 12);
+    Status();
+    Hear(E_TODAY_LIVE_PREDICT_HIT_RESULT);
+    EXPECT_EQ(letters(), 0);
+    EXPECT_FALSE(outcomes.at(0).isSuccess());
+    EXPECT_EQ(outcomes[0].hitCount(), 1);
+    EXPECT_EQ(outcomes[0].predictCount(), 2);
+    EXPECT_EQ(outcomes[0].itemTID, 0);
+}
+
+TEST_F(TodayGames, ADayThatHasBegunStaysClosedWhenTheClockIsSetBack) {
+    LoadGames();
+    auto call = Right(1);
+    Go(26, 19);
+    Status();
+    Go(26, 12);
+    OnSend_R_TODAY_LIVE_PREDICT_TEAM_CHOICE({call});
+    EXPECT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_CHOICE), E_TODAYMODE_NOT_TIME_TO_CHOOSE);
 }
 
 TEST_F(TodayGames, OnlyAnOpenGameCanBeGuessed) {
@@ -187,7 +242,6 @@ TEST_F(TodayGames, OnlyAnOpenGameCanBeGuessed) {
         Net::ReturnCode code;
     } guesses[] = {{12, 1, other, E_TODAYMODE_NOT_ONGOING_TEAM_MATCH},
                    {12, 6, home, E_TODAYMODE_NOT_ONGOING_TEAM_MATCH},
-                   {12, 1, 0, E_TODAYMODE_NOT_ONGOING_TEAM_MATCH},
                    {19, 1, home, E_TODAYMODE_NOT_TIME_TO_CHOOSE}};
     for (auto& guess : guesses) {
         Go(26, guess.hour);

@@ -27,12 +27,6 @@ struct StateData {
 };
 
 struct LivePredictionData {
-    void Clear() {  // the day's games; the match stays
-        matchMgr = {};
-        matchDetailInfoMgr = {};
-        matchPredictMgr = {};
-    }
-
     TodayLiveMatchManager matchMgr;
     TodayLiveMatchDetailInfoManager matchDetailInfoMgr;
     TodayLiveMatchPredictManager matchPredictMgr;

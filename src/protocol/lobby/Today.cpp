@@ -56,7 +56,8 @@ template <class Prediction>
 Result OnGames(const Result& result, const TODAY_GAMES<Prediction>& from) {
     if (!result.isOK()) return result;
     auto& live = Mode().live;
-    live.Clear();
+    live.matchMgr = {};
+    live.matchPredictMgr = {};
     constexpr bool isForLobby = std::is_same_v<Prediction, TODAY_SHORT_PREDICTION>;
     for (auto& game : from.games)
         live.matchMgr.dic[game.gameKey] = {.gameKey = game.gameKey,
@@ -73,6 +74,8 @@ Result OnGames(const Result& result, const TODAY_GAMES<Prediction>& from) {
         if (auto* match = live.matchMgr.Get(prediction.matchNumber))
             live.matchPredictMgr.dic[match->gameKey] = {match->gameKey, match->matchNumber,
                                                         GetTeamTIDByTeamGroupTID(prediction.teamGroupTID)};
+    // The player may be looking at one of them.
+    std::erase_if(live.matchDetailInfoMgr.dic, [&](auto& each) { return !live.matchMgr.Get(each.first); });
     return result;
 }
 }  // namespace

@@ -36,9 +36,13 @@ void SimulationScoreBoardInningUI::Apply(int inning) {
 }
 
 void SimulationScoreBoardInningUI::Apply_REC(std::string_view title, int away, int home) {
+    Apply_REC(title, ToText(away), ToText(home));
+}
+
+void SimulationScoreBoardInningUI::Apply_REC(std::string_view title, std::string_view away, std::string_view home) {
     UIUtil::SetText(txt_Title, title);
-    UIUtil::SetText(txt_Away, "{0}", away);
-    UIUtil::SetText(txt_Home, "{0}", home);
+    UIUtil::SetText(txt_Away, away);
+    UIUtil::SetText(txt_Home, home);
 }
 
 void SimulationScoreBoardTeamUI::Apply(const Match::Team& team) {

@@ -12,6 +12,7 @@ class SimulationScoreBoardInningUI : public UIBase {
 public:
     void Apply(int inning);
     void Apply_REC(std::string_view title, int away, int home);
+    void Apply_REC(std::string_view title, std::string_view away, std::string_view home);
 
 private:
     Ref<Text> txt_Title;

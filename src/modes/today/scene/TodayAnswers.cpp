@@ -1,5 +1,4 @@
-// Today's games: what the player sees of the answers.
-#include "foundation/app/DataCenter.h"
+// The day and its player: what is seen of the answers.
 #include "lobby/BehaviorFlagManager.h"
 #include "modes/today/scene/TodayModeScene.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -22,11 +21,6 @@ void ShowPicksOnceComplete() {
     if (auto page = TodayModeScene::Current(); page && page->sceneType == TodayModeSubSceneType::Player1Pick)
         page->Apply();
 }
-
-void ShowGames() {
-    if (auto page = TodayModeScene::Current(); page && page->sceneType == TodayModeSubSceneType::LivePrediction)
-        page->Apply();
-}
 }  // namespace
 
 RECEIVE(A_TODAY_LIVE_TIME_STATUS) {
@@ -39,33 +33,6 @@ RECEIVE(A_TODAY_LIVE_TIME_STATUS) {
         OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_LIST();
     }
     return OrShowFailure(result);
-}
-
-RECEIVE(A_TODAY_LIVE_PREDICT_MAIN) {
-    auto result = OnRecv_A_TODAY_LIVE_PREDICT_MAIN(packet);
-    if (result.isOK()) ShowGames();
-    return OrShowFailure(result);
-}
-
-RECEIVE(A_TODAY_LIVE_PREDICT_TEAM_CHOICE) {
-    auto result = OnRecv_A_TODAY_LIVE_PREDICT_TEAM_CHOICE(packet);
-    if (result.isOK()) OnSend_R_TODAY_LIVE_PREDICT_MAIN();
-    return OrShowFailure(result);
-}
-
-// Who plays is asked next.
-RECEIVE(A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO) {
-    std::string gameKey;
-    int matchNumber = 0;
-    auto result = OnRecv_A_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO(packet, gameKey, matchNumber);
-    auto* game = result.isOK() ? DataCenter::Inst::todayMgr->live.matchMgr.Get(gameKey) : nullptr;
-    if (game) OnSend_R_TODAY_LIVE_ROSTER(gameKey, game->home.teamGroupID, game->away.teamGroupID);
-    return OrShowFailure(result);
-}
-
-RECEIVE(A_TODAY_LIVE_ROSTER) {
-    std::string gameKey;
-    return OrShowFailure(OnRecv_A_TODAY_LIVE_ROSTER(packet, gameKey));
 }
 
 // The player of the day

@@ -1,0 +1,155 @@
+#include "modes/today/games/TodayMatchPredictDetailUI.h"
+
+#include <ranges>
+
+#include "cards/utility/PlayerUtility.h"
+#include "cards/utility/TeamUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "foundation/app/DataCenter.h"
+#include "match/screens/autoplay/SimulationScoreBoardUI.h"
+#include "modes/today/TodayModeManager.h"
+#include "modes/today/TodayModeUtility.h"
+#include "modes/today/play/TodayMatchLineupPopupUI.h"
+#include "modes/today/play/TodayModeMatch.h"
+#include "modes/today/scene/TodayModeScene.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/widgets/cards/UnitTeamUI.h"
+
+COMPONENT(TodayMatchPredictDetailUI)
+COMPONENT(TodayMatchPredictDetailUI::TeamInfo)
+COMPONENT(TodayMatchPredictDetailScoreBoardUI)
+
+using namespace Manage::Utility;
+
+static Today::LivePredictionData& LiveGames() { return DataCenter::Inst::todayMgr->live; }
+
+void TodayMatchPredictDetailUI::TeamInfo::Apply(const Today::TeamDetailInfo& detail, const Today::TeamInfo& club,
+                                                float predictRate) {
+    constexpr int pitcherAndERA = 972015, standing = 972016;
+    auto starter = std::ranges::find_if(detail.roster.todayModePlayers, &Today::TodayModePlayerData::isPitcher);
+    const float ERA = starter == detail.roster.todayModePlayers.end() ? 0 : starter->liveRecord[+PlayerBaseRecord::ERA];
+    unit_Team->Apply(detail.teamTID);
+    UIUtil::SetText(label_PitcherInfo, pitcherAndERA, GetPlayerNameText(club.startPitcherTID), Format("{0:0.00}", ERA));
+    UIUtil::SetText(label_WDL, standing, detail.rank, detail.win, detail.draw, detail.lose);
+    UIUtil::SetText(label_AVG, "{0:0.000}", detail.AVG);
+    UIUtil::SetText(label_ERA, "{0:0.00}", detail.ERA);
+    UIUtil::SetText(label_PredictRate, "{0:0.00}%", predictRate * 100);
+    UIUtil::SetSlider(slider_PredictGauge, predictRate);
+    ApplyNearestRecords(detail, club.teamGroupID);
+}
+
+void TodayMatchPredictDetailUI::TeamInfo::ApplyNearestRecords(const Today::TeamDetailInfo& detail, int teamGroupTID) {
+    auto game = detail.nearestRecords.begin();
+    for (auto& sprite : sprite_NearestRecord) {
+        const bool isThere = game != detail.nearestRecords.end();
+        TodayModeUtility::SetWDLImage(sprite, isThere ? game++->second.GetWDLType(teamGroupTID) : 0);
+    }
+}
+
+void TodayMatchPredictDetailUI::Open(const std::string& gameKey, Action<const std::string&> onPlay) {
+    constexpr int window = 14022, depth = 920;
+    if (!LiveGames().matchMgr.Get(gameKey) || !LiveGames().matchDetailInfoMgr.Get(gameKey)) return;
+    auto box = MainUI::ActiveUI<TodayMatchPredictDetailUI>(UI::TodayMatchPredictDetailUI, UIResc(window), depth);
+    box->onPlay = std::move(onPlay);
+    box->Apply(gameKey);
+    LiveGames().lastOpenMatchGameKey.clear();
+}
+
+void TodayMatchPredictDetailUI::Close() { MainUI::InactiveUI(UI::TodayMatchPredictDetailUI); }
+
+std::string TodayMatchPredictDetailUI::OpenGame() {
+    auto box = MainUI::GetUI<TodayMatchPredictDetailUI>(UI::TodayMatchPredictDetailUI);
+    return box && box->isActive() ? box->gameKey : "";
+}
+
+bool TodayMatchPredictDetailUI::Shuts() {
+    Close();
+    return true;
+}
+
+void TodayMatchPredictDetailUI::OnClose() {
+    Close();
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+}
+
+void TodayMatchPredictDetailUI::Apply(const std::string& key) {
+    gameKey = key;
+    auto& match = *LiveGames().matchMgr.Get(key);
+    auto& detail = *LiveGames().matchDetailInfoMgr.Get(key);
+    TodayModeUtility::SetMatchTime(label_MatchTime, match);
+    away->Apply(detail.away, match.away, match.awayPredictRate());
+    home->Apply(detail.home, match.home, match.homePredictRate());
+    const bool isPredictable = DataCenter::Inst::todayMgr->state.currState == Today::LiveMatchStatus::Predictable;
+    UIUtil::SetActive(predictStateGroup, isPredictable);
+    UIUtil::SetActive(scoreBoardUI, !isPredictable);
+    if (!isPredictable) scoreBoardUI->Apply(detail);
+    ApplySimulation();
+}
+
+// Each game is simulated once a day. From then on its button tells how it went.
+void TodayMatchPredictDetailUI::ApplySimulation() {
+    constexpr int simulate = 972060, someoneWon = 972061, draw = 972062;
+    auto* played = LiveGames().matchSimulationMgr.GetData(DataCenter::Inst::todayMgr->state.serverTime, gameKey);
+    UIUtil::SetButtonEnabled(button_Simulation, !played);
+    if (!played) return UIUtil::SetText(text_ButtonName, simulate);
+    auto& match = *LiveGames().matchMgr.Get(gameKey);
+    const int away = played->awayScore, home = played->homeScore;
+    if (away == home) return UIUtil::SetText(text_ButtonName, draw, away, home);
+    const int winner = (away > home ? match.away : match.home).teamGroupID;
+    UIUtil::SetText(text_ButtonName, someoneWon, GetTeamGroupName(winner, false, true), away, home);
+}
+
+void TodayMatchPredictDetailUI::OnClickRosterList() {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    TodayMatchLineupPopupUI::Open(gameKey);
+}
+
+void TodayMatchPredictDetailUI::OnClickPlay() {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    onPlay(gameKey);
+    LiveGames().lastOpenMatchGameKey = gameKey;
+}
+
+void TodayMatchPredictDetailUI::OnClickSimulation() {
+    constexpr int onceADay = 972063;
+    AppSound::PlayUISound(UIEffectSound::Select);
+    MessageBoxUI::Open(
+        {.msgType = MsgType::OkCancel, .msg = GetString(onceADay), .onMessage = Bind(this, [this](MsgID answer) {
+                                                                       if (answer == MsgID::Ok) OnSimulation();
+                                                                   })});
+}
+
+void TodayMatchPredictDetailUI::OnSimulation() {
+    auto* detail = LiveGames().matchDetailInfoMgr.Get(gameKey);
+    if (!detail || !TodayModeUtility::OnStartSimulation(*detail)) return;
+    LiveGames().lastOpenMatchGameKey = gameKey;
+    if (auto scene = AppScene::scene<TodayModeScene>()) scene->ChangeSubScene(TodayModeScene::SubScene::MatchResult);
+}
+
+void TodayMatchPredictDetailScoreBoardUI::Apply(const Today::MatchDetailInfo& detail) {
+    constexpr int inningAndHalf = 972025, top = 972026, bottom = 972027;
+    auto runsIn = [](const Today::TeamDetailInfo& team, int inning) {
+        auto found = team.liveScore.find(inning);
+        return found == team.liveScore.end() ? "-" : ToText(found->second);
+    };
+    for (int inning = 0; auto& column : items) {
+        ++inning;
+        column->Apply_REC(ToText(inning), runsIn(detail.away, inning), runsIn(detail.home, inning));
+    }
+    auto &away = detail.away.liveRHEB, &home = detail.home.liveRHEB;
+    runs->Apply_REC("R", detail.away.liveTotalScore(), detail.home.liveTotalScore());
+    hits->Apply_REC("H", away.hits, home.hits);
+    errors->Apply_REC("E", away.errors, home.errors);
+    ballFours->Apply_REC("B", away.ballfours, home.ballfours);
+    const size_t played = std::max(detail.away.liveScore.size(), detail.home.liveScore.size());
+    const bool isBottom = detail.home.liveScore.size() >= detail.away.liveScore.size();
+    UIUtil::SetText(text_Inning, inningAndHalf, int(played), GetString(isBottom ? bottom : top));
+    UIUtil::SetText(text_AwayTeamName, GetTeamNameFromTeamTID(detail.away.teamTID, false, true));
+    UIUtil::SetText(text_HomeTeamName, GetTeamNameFromTeamTID(detail.home.teamTID, false, true));
+}

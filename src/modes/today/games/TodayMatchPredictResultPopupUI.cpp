@@ -1,0 +1,69 @@
+#include "modes/today/games/TodayMatchPredictResultPopupUI.h"
+
+#include "modes/today/TodayModeUtility.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/style/ColorSetter.h"
+#include "ui/widgets/UnitItemUI.h"
+#include "ui/widgets/UnitPoolUI.h"
+
+COMPONENT(TodayMatchPredictResultPopupUI)
+COMPONENT(TodayMatchPredictResultItemUI)
+COMPONENT(TodayMatchPredictResultItemUI::TeamInfo)
+
+void TodayMatchPredictResultPopupUI::Open(Today::TodayMatchPredictResult result) {
+    constexpr int window = 14024, depth = 950;
+    const bool isFirst = !MainUI::IsActiveUI(UI::TodayMatchPredictResultPopupUI);
+    auto box =
+        MainUI::ActiveUI<TodayMatchPredictResultPopupUI>(UI::TodayMatchPredictResultPopupUI, UIResc(window), depth);
+    box->results.push_back(std::move(result));
+    if (isFirst) box->Apply();
+}
+
+bool TodayMatchPredictResultPopupUI::Shuts() {
+    if (!results.empty()) results.pop_front();
+    if (results.empty())
+        SetActive(false);
+    else
+        Apply();
+    return true;
+}
+
+void TodayMatchPredictResultPopupUI::Apply() {
+    constexpr int allRight = 972042, notAll = 972043;
+    const auto& result = results.front();
+    const bool isSuccess = result.isSuccess();
+    rows->ClearItem();
+    for (auto& [matchNumber, game] : result.results) rows->AddItem<TodayMatchPredictResultItemUI>()->Apply(game);
+    UIUtil::SetText(label_PredictHitResult, isSuccess ? allRight : notAll);
+    UIUtil::SetText(label_PredictCount, "{0}/{1}", result.hitCount(), result.predictCount());
+    colorSetter->SetColor(isSuccess ? ColorSetter::State::Custom1 : ColorSetter::State::Custom0);
+    UIUtil::SetActive(itemUnit_Reward, isSuccess);
+    UIUtil::SetActive(label_failedText, !isSuccess);
+    if (isSuccess) itemUnit_Reward->Apply(result.itemTID, result.itemCount, UnitItemUI::NameType::NAMExCOUNT);
+}
+
+void TodayMatchPredictResultItemUI::TeamInfo::Apply(int teamTID, int score, int otherScore, bool isPlayed) {
+    constexpr int won = 1, lost = 2, draw = 3;
+    TodayModeUtility::SetTeamEmblem64(sprite_TeamEmblem, teamTID);
+    TodayModeUtility::SetWDLImage(sprite_MatchResult, !isPlayed             ? 0
+                                                      : score == otherScore ? draw
+                                                      : score > otherScore  ? won
+                                                                            : lost);
+    UIUtil::SetActive(label_Score, isPlayed);
+    UIUtil::SetText(label_Score, "{0:00}", score);
+}
+
+void TodayMatchPredictResultItemUI::Apply(const Today::TodayMatchPredictResult::Data& game) {
+    away->Apply(game.awayTeamTID, game.awayScore, game.homeScore, !game.isCancel);
+    home->Apply(game.homeTeamTID, game.homeScore, game.awayScore, !game.isCancel);
+    UIUtil::SetActive(goMatchCancelGroup, game.isCancel);
+    UIUtil::SetActive(label_NonPredict, !game.predictTeamTID);
+    UIUtil::SetActive(sprite_PredictResult_S, game.predictTeamTID && game.isPredictHit);
+    UIUtil::SetActive(sprite_PredictResult_F, game.isMiss());
+    UIUtil::SetActive(calledAway, game.predictTeamTID && game.predictTeamTID == game.awayTeamTID);
+    UIUtil::SetActive(calledHome, game.predictTeamTID && game.predictTeamTID == game.homeTeamTID);
+}
