@@ -1,0 +1,188 @@
+#include "cards/items/ItemManager.h"
+#include "cards/utility/TextUtility.h"
+#include "foundation/AppString.h"
+#include "lobby/shop/ShopEntry.h"
+#include "lobby/shop/ShopEntryTables.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "modes/challenge/RankBreakerUtility.h"
+#include "modes/challenge/progress/RankBreakerProgressSceneUI.h"
+#include "modes/challenge/rewards/RankBreakerBreakerRewardBoxUI.h"
+#include "modes/challenge/rewards/RankBreakerDayRewardBoxUI.h"
+#include "modes/challenge/rewards/RankBreakerRankerRewardBoxUI.h"
+#include "modes/challenge/scene/ChallengeScene.h"
+#include "protocol/challenge/RankBreaker.h"
+#include "protocol/club/Versus.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using namespace Net::GProtocol;
+using Manage::Utility::GetStringFormat;
+
+namespace {
+// Where the challenge is at home: this week's rankers, and the way into a match against one of them.
+class RankBreakerProgressScene : public ChallengeSubScene {
+public:
+    using ChallengeSubScene::ChallengeSubScene;
+
+    void Enter() override;
+    bool Refresh(RefreshID eID) override;
+
+private:
+    using UIType = ChallengeSceneUI::UIType;
+
+    void RefreshSubScene();
+    void RefreshRankList();
+    void RefreshDayReward();
+    void RefreshContinueClear();
+
+    void OnChangeMission(int index);
+    void OnStartChallenge(int rankerUID);
+    void OfferToPlayOn();
+    void OfferToGiveUp();
+    void OfferToStart(int rankerUID);
+    void OnViewRankerLineup(int rankerUID);
+    void OnViewRankerReward();
+    void OnViewBreakerReward();
+    void OnClickRanking(int rankerUID, bool isTopRank);
+
+    Ref<RankBreakerProgressSceneUI> subSceneUI;
+    int selRankerUID = 0;  // the one in front
+};
+
+CHALLENGE_SCENE(RankBreakerProgress, RankBreakerProgressScene)
+
+void Ask(const std::string& question, const std::string& title, Action<> onOk) {
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = question,
+                        .onMessage =
+                            [onOk](MsgID answer) {
+                                if (answer == MsgID::Ok) onOk();
+                            },
+                        .title = title});
+}
+
+// The box about a match that the player has left.
+void AskAboutOpenMatch(const std::string& question, Action<> onOk) {
+    constexpr int title = 930319, challenge = 960219;
+    Ask(question, GetStringFormat(title, AppString::GetString(challenge)), std::move(onOk));
+}
+}  // namespace
+
+void RankBreakerProgressScene::Enter() {
+    constexpr int title = 960006;
+    MainTopUI::Active(title);
+    subSceneUI = sceneUI().ActiveUI<RankBreakerProgressSceneUI>(UIType::RankBreakerProgress, false);
+    subSceneUI->onStartChallenge = Bind(this, &RankBreakerProgressScene::OnStartChallenge);
+    subSceneUI->onViewRankerLineup = Bind(this, &RankBreakerProgressScene::OnViewRankerLineup);
+    subSceneUI->onChangeMission = Bind(this, &RankBreakerProgressScene::OnChangeMission);
+    subSceneUI->onViewRankerReward = Bind(this, &RankBreakerProgressScene::OnViewRankerReward);
+    subSceneUI->onViewBreakerReward = Bind(this, &RankBreakerProgressScene::OnViewBreakerReward);
+    subSceneUI->onDayOver = [] { OnSend_R_RANKBREAKER_LIST(); };
+    rankBreaker().dayRewards.clear();
+    OnSend_R_RANKBREAKER_LIST();
+}
+
+bool RankBreakerProgressScene::Refresh(RefreshID eID) {
+    switch (eID) {
+        case RefreshID::RankBreaker_SubScene: RefreshSubScene(); return true;
+        case RefreshID::RankBreaker_RankList: RefreshRankList(); return true;
+        case RefreshID::RankBreaker_DayReward: RefreshDayReward(); return true;
+        case RefreshID::RankBreaker_ContinueClear: RefreshContinueClear(); return true;
+        default: return false;
+    }
+}
+
+void RankBreakerProgressScene::RefreshSubScene() {
+    subSceneUI->SetActive(true);
+    subSceneUI->Apply(rankBreaker());
+}
+
+void RankBreakerProgressScene::OnChangeMission(int index) {
+    const auto& rankers = rankBreaker().season.lstRanker;
+    if (size_t(index) >= rankers.size()) return;
+    const auto& inFront = rankers[size_t(index)];
+    selRankerUID = inFront->uID;
+    subSceneUI->RefreshMission(rankBreaker(), *inFront);
+}
+
+void RankBreakerProgressScene::OnStartChallenge(int rankerUID) {
+    const auto& challenge = rankBreaker();
+    if (challenge.matchRankerUID > 0)
+        challenge.matchRankerUID == rankerUID ? OfferToPlayOn() : OfferToGiveUp();
+    else if (challenge.freeCount < 1 && challenge.ticketCount() < 1)
+        Shop::Utility::Enter(+ShopIntro::MainTop);
+    else
+        OfferToStart(rankerUID);
+}
+
+void RankBreakerProgressScene::OfferToPlayOn() {
+    constexpr int question = 930318, challenge = 960219;
+    AskAboutOpenMatch(GetStringFormat(question, AppString::GetString(challenge)), Bind(this, [this] {
+                          const int rankerUID = rankBreaker().matchRankerUID;
+                          rankBreaker().SetSelectRanker(rankBreaker().season.GetRanker(rankerUID));
+                          OnSend_R_RANKBREAKER_CONTINUE(rankerUID);
+                      }));
+}
+
+void RankBreakerProgressScene::OfferToGiveUp() {
+    constexpr int question = 960227;
+    auto ranker = rankBreaker().season.GetRanker(rankBreaker().matchRankerUID);
+    const std::string day = ranker ? AppString::GetString(Challenge::GetWeekDayFullNameID(ranker->weekDay)) : "";
+    AskAboutOpenMatch(GetStringFormat(question, day), [] { OnSend_R_RANKBREAKER_CLEAR(); });
+}
+
+void RankBreakerProgressScene::OfferToStart(int rankerUID) {
+    constexpr int free = 960220, forTicket = 960221;
+    Ask(AppString::GetString(rankBreaker().freeCount > 0 ? free : forTicket), "", Bind(this, [this, rankerUID] {
+            auto ticket = rankBreaker().ticketItem();
+            rankBreaker().SetSelectRanker(rankBreaker().season.GetRanker(rankerUID));
+            OnSend_R_RANKBREAKER_START(rankerUID, ticket ? ticket->itemUID : 0);
+        }));
+}
+
+void RankBreakerProgressScene::RefreshContinueClear() {
+    constexpr int givenUp = 960228, title = 900086;
+    subSceneUI->SetCount(rankBreaker());
+    MessageBoxUI::Open({.msg = AppString::GetString(givenUp), .title = AppString::GetString(title)});
+}
+
+void RankBreakerProgressScene::OnViewRankerLineup(int rankerUID) {
+    if (auto ranker = rankBreaker().season.GetRanker(rankerUID))
+        OnSend_R_RANKBREAKER_ROSTERINFO(rankerUID, ranker->rosterUID);
+}
+
+void RankBreakerProgressScene::OnViewRankerReward() {
+    if (auto mission = rankBreaker().season.GetMission(selRankerUID))
+        sceneUI().ActiveUI<RankBreakerRankerRewardBoxUI>(UIType::RankBreakerRankerReward)->Apply(*mission);
+}
+
+void RankBreakerProgressScene::OnViewBreakerReward() {
+    auto mission = rankBreaker().season.GetMission(selRankerUID);
+    if (!mission) return;
+    if (selRankerUID == rankBreaker().todayRankerUID()) mission->ClearRankers();  // they change all day long
+    auto box = sceneUI().ActiveUI<RankBreakerBreakerRewardBoxUI>(UIType::RankBreakerBreakerReward);
+    box->onClickLineup = [](int accountID) { OnSend_R_VERSUS_USER_LINEUP(accountID); };
+    box->onClickRanking = Bind(this, &RankBreakerProgressScene::OnClickRanking);
+    box->Apply(mission);
+}
+
+void RankBreakerProgressScene::OnClickRanking(int rankerUID, bool isTopRank) {
+    if (rankBreaker().CheckMissionRanking(rankerUID, isTopRank))
+        RefreshRankList();
+    else
+        OnSend_R_RANKBREAKER_RANKINGLIST(isTopRank, rankerUID);
+}
+
+void RankBreakerProgressScene::RefreshRankList() {
+    sceneUI().ActiveUI<RankBreakerBreakerRewardBoxUI>(UIType::RankBreakerBreakerReward)->Refresh();
+}
+
+// One after another: the next one is shown once this one is closed.
+void RankBreakerProgressScene::RefreshDayReward() {
+    auto shown = sceneUI().At(+UIType::RankBreakerDayReward);
+    if (shown && shown->isActive()) return;
+    auto day = rankBreaker().TakeDayReward();
+    if (!day) return;
+    auto box = sceneUI().ActiveUI<RankBreakerDayRewardBoxUI>(UIType::RankBreakerDayReward);
+    box->onClickClose = Bind(this, &RankBreakerProgressScene::RefreshDayReward);
+    box->Apply(*day);
+}

@@ -1,0 +1,36 @@
+#pragma once
+#include "modes/challenge/RankBreaker.h"
+#include "runtime/object/Action.h"
+#include "ui/UIBase.h"
+
+class RankBreakerProgressMissionUI;
+class RankBreakerRankerListUI;
+
+// The week's rankers, and the mission of the one in front. Between two weeks there is nobody to play.
+class RankBreakerProgressSceneUI : public UIBase {
+public:
+    void Init() override;
+    void Apply(const Challenge::RankBreaker& rankBreaker);
+    void SetCount(const Challenge::RankBreaker& rankBreaker);  // what a match costs has changed
+    void RefreshMission(const Challenge::RankBreaker& rankBreaker, const Challenge::Ranker& ranker);
+
+    Action<int> onStartChallenge, onViewRankerLineup;  // get the ranker
+    Action<int> onChangeMission;                       // gets the place of the ranker who came to the front
+    Action<> onViewRankerReward, onViewBreakerReward;
+    Action<> onDayOver;  // what is shown is out of date
+
+private:
+    void Rest(const Challenge::Season& season);
+    Routine AwaitSeason(DateTime start);
+    void OnClickChallenge();
+    void OnClickRankerReward();
+    void OnClikcBreakerReward();
+
+    Ref<RankBreakerProgressMissionUI> uiMission;
+    Ref<RankBreakerRankerListUI> uiRankerList;
+    Ref<SceneObject> go_empty;
+    int selRankerUID = 0;  // today's
+
+    FIELDS(UIBase, uiMission, uiRankerList, go_empty)
+    METHODS(OnClickChallenge, OnClickRankerReward, OnClikcBreakerReward)
+};

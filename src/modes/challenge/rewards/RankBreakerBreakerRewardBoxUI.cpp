@@ -1,0 +1,106 @@
+#include "modes/challenge/rewards/RankBreakerBreakerRewardBoxUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "lobby/account/UserInfo.h"
+#include "modes/challenge/rewards/BreakerRows.h"
+#include "modes/challenge/tables/RankBreakerTables.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Layout.h"
+#include "runtime/ui/ScrollRect.h"
+#include "runtime/ui/Selectable.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/widgets/UnitItemUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(RankBreakerBreakerRewardBoxUI)
+
+void RankBreakerBreakerRewardBoxUI::Apply(const Shared<Challenge::Mission>& shown) {
+    mission = shown;
+    scroll_Rank->RemoveAll();
+    ShowOwn();
+    ShowRewards();
+    ShowRanks(Page::Near);
+}
+
+void RankBreakerBreakerRewardBoxUI::ShowPage(Page shown) {
+    page = shown;
+    tab_Reward->SetOn(page == Page::Rewards);
+    tab_Rank->SetOn(page != Page::Rewards);
+    button_Top->SetOn(page == Page::Top);
+    button_My->SetOn(page == Page::Near);
+    UIUtil::SetActive(uiReward, page == Page::Rewards);
+    UIUtil::SetActive(uiRank, page != Page::Rewards);
+}
+
+void RankBreakerBreakerRewardBoxUI::ShowRanks(Page shown) {
+    ShowPage(shown);
+    onClickRanking(mission->uID, page == Page::Top);
+}
+
+void RankBreakerBreakerRewardBoxUI::ShowOwn() {
+    constexpr int place = 960116, noRank = 960148, points = 960118;
+    auto goal = RankBreakerAchieveGoalTBL::GetData(mission->goalType);
+    auto rewards = RankBreakerContributeRewardTBL::GetData(mission->breakerRewardTID);
+    auto reward = rewards ? rewards->TryGetReward(mission->myRank) : nullptr;
+    if (mission->myRank > 0)
+        UIUtil::SetText(label_Rank, place, mission->myRank);
+    else
+        UIUtil::SetText(label_Rank, noRank);
+    UIUtil::SetActive(label_Point, mission->goalType != 0);
+    UIUtil::SetText(label_Point, points, Manage::Utility::GetNumberString(mission->myPlayPoint));
+    UIUtil::SetText(label_Title_Score, goal ? AppString::GetString(goal->rewardTitleStringTID) : "");
+    UIUtil::SetActive(unit_Item, reward);
+    UIUtil::SetActive(go_RewardEmpty, !reward);
+    if (reward) unit_Item->Apply(reward->itemTID, reward->itemCount, UnitItemUI::NameType::NAMELINEXCOUNT);
+}
+
+void RankBreakerBreakerRewardBoxUI::ShowRewards() {
+    scroll_Reward->RemoveAll();
+    if (auto rewards = RankBreakerContributeRewardTBL::GetData(mission->breakerRewardTID))
+        for (int index = 0; auto& section : rewards->lstReward)
+            scroll_Reward->AddItem<RankBreakerBreakerRewardListItemUI>()->Apply(index++, section);
+    scroll_Reward->ResetPosition();
+}
+
+void RankBreakerBreakerRewardBoxUI::Refresh() {
+    if (!mission || page == Page::Rewards) return;
+    const auto& rankers = mission->GetRankers(page == Page::Top);
+    Ref<SceneObject> ownRow;
+    scroll_Rank->RemoveAll();
+    for (int index = 0; auto& ranker : rankers) {
+        auto row = scroll_Rank->AddItem<RankBreakerBreakerRankListItemUI>();
+        row->onClickLineup = onClickLineup;
+        row->Apply(index++, ranker, *mission);
+        if (ranker.accountID == UserInfo::Inst().accountID()) ownRow = &row->object();
+    }
+    UIUtil::SetActive(label_Empty, rankers.empty());
+    Layout::UpdateNow(*scroll_Rank->content());
+    scroll_Rank->ResetPosition();
+    if (page == Page::Near && ownRow) scroll_Rank->scrollRect()->ShowChild(*ownRow->rect());
+}
+
+// A tab that the box turned on itself asks for nothing.
+void RankBreakerBreakerRewardBoxUI::OnTabRank(bool on) {
+    if (on && page == Page::Rewards) ShowRanks(Page::Top);
+}
+void RankBreakerBreakerRewardBoxUI::OnTabReward(bool on) {
+    if (on && page != Page::Rewards) ShowPage(Page::Rewards);
+}
+void RankBreakerBreakerRewardBoxUI::OnTabTop(bool on) {
+    if (on && page == Page::Near) ShowRanks(Page::Top);
+}
+void RankBreakerBreakerRewardBoxUI::OnTabMy(bool on) {
+    if (on && page == Page::Top) ShowRanks(Page::Near);
+}
+
+void RankBreakerBreakerRewardBoxUI::OnClickClose() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    SetActive(false);
+}
+
+bool RankBreakerBreakerRewardBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}

@@ -1,0 +1,36 @@
+#pragma once
+#include "modes/challenge/data/Season.h"
+#include "modes/challenge/tables/RankBreakerRewards.h"
+#include "ui/UIBase.h"
+
+class Text;
+class UnitItemUI;
+class UnitScrollRectUI;
+
+// What a ranker gets for so many challengers.
+class RankBreakerRankerRewardListItemUI : public UIBase {
+public:
+    void Apply(int index, const RankBreakerRewardData::Section& section);
+
+private:
+    Ref<SceneObject> go_Stripe;
+    Ref<Text> text_UserCount, text_Reward;
+
+    FIELDS(UIBase, go_Stripe, text_UserCount, text_Reward)
+};
+
+// What the ranker of a day gets: for his challengers, and if they miss their goal.
+class RankBreakerRankerRewardBoxUI : public UIBase {
+public:
+    bool Shuts() override;
+    void Apply(const Challenge::Mission& mission);
+
+private:
+    void OnClickClose();
+
+    Ref<UnitScrollRectUI> unit_scrollRect;
+    Ref<UnitItemUI> unit_Item;
+
+    FIELDS(UIBase, unit_scrollRect, unit_Item)
+    METHODS(OnClickClose)
+};

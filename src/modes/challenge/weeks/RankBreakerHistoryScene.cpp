@@ -1,0 +1,58 @@
+#include "lobby/topbar/MainTopUI.h"
+#include "modes/challenge/scene/ChallengeScene.h"
+#include "modes/challenge/weeks/RankBreakerHistorySceneUI.h"
+#include "protocol/challenge/RankBreaker.h"
+
+using namespace Net::GProtocol;
+
+namespace {
+class RankBreakerHistoryScene : public ChallengeSubScene {
+public:
+    using ChallengeSubScene::ChallengeSubScene;
+
+    void Enter() override;
+    bool Refresh(RefreshID eID) override;
+
+private:
+    void ShowSeason();
+    void OnChageSeason(int step);
+    static int lastSeason() { return rankBreaker().seasonNo() - 1; }
+
+    Ref<RankBreakerHistorySceneUI> subSceneUI;
+    int selSeasonNo = 0;
+};
+
+CHALLENGE_SCENE(RankBreakerHistory, RankBreakerHistoryScene)
+}  // namespace
+
+void RankBreakerHistoryScene::Enter() {
+    constexpr int title = 960008;
+    MainTopUI::Active(title);
+    subSceneUI = sceneUI().ActiveUI<RankBreakerHistorySceneUI>(ChallengeSceneUI::UIType::RankBreakerHistory);
+    subSceneUI->onChageSeason = Bind(this, &RankBreakerHistoryScene::OnChageSeason);
+    selSeasonNo = lastSeason();
+    rankBreaker().history.Reset();
+    rankBreaker().topRankers.clear();
+    OnSend_R_RANKBREAKER_HISTORY(0);
+}
+
+bool RankBreakerHistoryScene::Refresh(RefreshID eID) {
+    if (eID != RefreshID::RankBreaker_SubScene) return false;
+    subSceneUI->Apply(rankBreaker().topRankers);
+    ShowSeason();
+    return true;
+}
+
+void RankBreakerHistoryScene::ShowSeason() {
+    subSceneUI->Apply(rankBreaker().history.GetSeason(selSeasonNo), selSeasonNo, lastSeason());
+}
+
+// Weeks come in pages, the newest first.
+void RankBreakerHistoryScene::OnChageSeason(int step) {
+    const auto& history = rankBreaker().history;
+    selSeasonNo = std::clamp(selSeasonNo + step, 1, std::max(lastSeason(), 1));
+    if (history.GetSeason(selSeasonNo))
+        ShowSeason();
+    else
+        OnSend_R_RANKBREAKER_HISTORY(history.pageIdx + 1);
+}

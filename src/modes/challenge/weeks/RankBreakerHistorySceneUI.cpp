@@ -1,0 +1,76 @@
+#include "modes/challenge/weeks/RankBreakerHistorySceneUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "modes/challenge/RankBreakerUtility.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Selectable.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/widgets/UnitScrollRectUI.h"
+
+COMPONENT(RankBreakerHistoryRankerListItemUI)
+COMPONENT(RankBreakerHistoryPanelUI)
+COMPONENT(RankBreakerHistoryBestRankerListItemUI)
+COMPONENT(RankBreakerHistoryBestPanelUI)
+COMPONENT(RankBreakerHistorySceneUI)
+
+using TopRanker = Challenge::RankBreaker::TopRanker;
+
+void RankBreakerHistoryRankerListItemUI::Apply(int index, const Challenge::Ranker& ranker) {
+    UIUtil::SetActive(go_Stripe, index % 2 == 1);
+    UIUtil::SetText(label_Day, Challenge::GetWeekDayShortNameID(ranker.weekDay));
+    UIUtil::SetText(label_RankerName, ranker.accountName);
+}
+
+void RankBreakerHistoryPanelUI::Apply(const Shared<Challenge::Season>& shown, int selSeasonNo, int lastSeasonNo) {
+    constexpr int week = 960153, period = 960151;
+    constexpr const char* date = "yyyy-MM-dd";
+    season = shown;
+    SetActive(bool(season));
+    if (!season) return;
+    UIUtil::SetText(label_Week, week, selSeasonNo);
+    UIUtil::SetText(label_Period, period, selSeasonNo, season->start.Text(date), season->end.Text(date));
+    UIUtil::SetButtonEnabled(btn_Prev, selSeasonNo > 1);
+    UIUtil::SetButtonEnabled(btn_Next, selSeasonNo < lastSeasonNo);
+    unit_scrollRect->RemoveAll();
+    for (int index = 0; auto& ranker : season->lstRanker)
+        unit_scrollRect->AddItem<RankBreakerHistoryRankerListItemUI>()->Apply(index++, *ranker);
+}
+
+void RankBreakerHistoryPanelUI::OnClickDesc() {
+    constexpr int aboutIt = 960154;
+    if (season) MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(aboutIt, season->desc));
+}
+
+void RankBreakerHistoryBestRankerListItemUI::Apply(const TopRanker& ranker) {
+    constexpr int times = 960152, medals = 3, firstGround = 4, firstFlag = 7;
+    UIUtil::SetText(label_RankerName, ranker.accountName);
+    UIUtil::SetText(label_inviteCount, times, Manage::Utility::GetNumberString(ranker.inviteCount));
+    if (ranker.rankNo < 1 || ranker.rankNo > medals) return;
+    const auto pictures = UIUtil::GetAtlas("Challenge");
+    UIUtil::SetImage(Img_BG, pictures, Format("CM_IMG_{0:D3}", firstGround + ranker.rankNo - 1));
+    UIUtil::SetImage(Img_Flag, pictures, Format("CM_IMG_{0:D3}", firstFlag + ranker.rankNo - 1));
+}
+
+void RankBreakerHistoryBestPanelUI::Apply(const std::vector<TopRanker>& topRankers) {
+    UIUtil::SetActive(go_Empty, topRankers.empty());
+    for (size_t i = 0; i < itemUI.size(); ++i) {
+        UIUtil::SetActive(itemUI[i], i < topRankers.size());
+        if (i < topRankers.size()) itemUI[i]->Apply(topRankers[i]);
+    }
+}
+
+void RankBreakerHistorySceneUI::Init() {
+    ui_RightPanel->onChageSeason = Bind(this, [this](int step) { onChageSeason(step); });
+}
+
+void RankBreakerHistorySceneUI::Apply(const std::vector<TopRanker>& topRankers) { ui_LeftPanel->Apply(topRankers); }
+
+void RankBreakerHistorySceneUI::Apply(const Shared<Challenge::Season>& season, int selSeasonNo, int lastSeasonNo) {
+    const bool hasPast = selSeasonNo > 0;
+    UIUtil::SetActive(ui_EmptyPanel, !hasPast);
+    UIUtil::SetActive(ui_LeftPanel, hasPast);
+    ui_RightPanel->Apply(hasPast ? season : nullptr, selSeasonNo, lastSeasonNo);
+}

@@ -1,0 +1,44 @@
+#include "lobby/topbar/MainTopUI.h"
+#include "modes/challenge/scene/ChallengeScene.h"
+#include "modes/challenge/weeks/RankBreakerInvitingSceneUI.h"
+#include "protocol/challenge/RankBreaker.h"
+#include "protocol/club/Versus.h"
+
+using namespace Net::GProtocol;
+
+namespace {
+class RankBreakerInvitingScene : public ChallengeSubScene {
+public:
+    using ChallengeSubScene::ChallengeSubScene;
+
+    void Enter() override;
+    bool Refresh(RefreshID eID) override;
+
+private:
+    void OnViewThisWeekRankerLineup(int rankerUID);
+
+    Ref<RankBreakerInvitingSceneUI> subSceneUI;
+};
+
+CHALLENGE_SCENE(RankBreakerInviting, RankBreakerInvitingScene)
+}  // namespace
+
+void RankBreakerInvitingScene::Enter() {
+    constexpr int title = 960007;
+    MainTopUI::Active(title);
+    subSceneUI = sceneUI().ActiveUI<RankBreakerInvitingSceneUI>(ChallengeSceneUI::UIType::RankBreakerInviting);
+    subSceneUI->onViewThisWeekRankerLineup = Bind(this, &RankBreakerInvitingScene::OnViewThisWeekRankerLineup);
+    subSceneUI->onViewNextWeekRankerLineup = [](int accountID) { OnSend_R_VERSUS_USER_LINEUP(accountID); };
+    OnSend_R_RANKBREAKER_INVITE();
+}
+
+bool RankBreakerInvitingScene::Refresh(RefreshID eID) {
+    if (eID != RefreshID::RankBreaker_SubScene) return false;
+    subSceneUI->Apply(rankBreaker());
+    return true;
+}
+
+void RankBreakerInvitingScene::OnViewThisWeekRankerLineup(int rankerUID) {
+    if (auto ranker = rankBreaker().invite.thisSeason.GetRanker(rankerUID))
+        OnSend_R_RANKBREAKER_ROSTERINFO(rankerUID, ranker->rosterUID);
+}

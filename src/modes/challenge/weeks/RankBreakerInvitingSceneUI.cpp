@@ -1,0 +1,117 @@
+#include "modes/challenge/weeks/RankBreakerInvitingSceneUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "modes/challenge/RankBreakerUtility.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "ui/ToolTipUI.h"
+#include "ui/UIUtil.h"
+#include "ui/style/UILabel.h"
+#include "ui/widgets/UnitPoolUI.h"
+
+COMPONENT(RankBreakerRankerInfoItemUI)
+COMPONENT(RankBreakerInvitingRankerItemUI)
+COMPONENT(RankBreakerInvitingThisWeekUI)
+COMPONENT(RankBreakerInvitingNextWeekUI)
+COMPONENT(RankBreakerInvitingSceneUI)
+
+using Challenge::GetRankerRankString;
+using InviteState = Challenge::RankBreaker::Invite::State;
+using LabelState = ColorUnit::State;
+
+void RankBreakerRankerInfoItemUI::Apply(const Challenge::RankBreaker& rankBreaker, int index) {
+    const auto& ranker = *rankBreaker.invite.thisSeason.lstRanker[size_t(index)];
+    rankerUID = ranker.uID;
+    UIUtil::SetActive(go_Stripe, index % 2 == 1);
+    UIUtil::SetText(label_day, Challenge::GetWeekDayShortNameID(ranker.weekDay));
+    UIUtil::SetText(label_name, ranker.accountName);
+    toolTip->SetString(GetRankerRankString(ranker.rankType, ranker.rankValue));
+    ShowDay(rankBreaker, ranker);
+}
+
+void RankBreakerRankerInfoItemUI::ShowDay(const Challenge::RankBreaker& rankBreaker, const Challenge::Ranker& ranker) {
+    const auto state = rankBreaker.invite.state;
+    const bool isPlaying = state == InviteState::Playing,
+               isToday = isPlaying && ranker.weekDay == rankBreaker.todayWeekDay;
+    const bool isKnown = state == InviteState::Empty || (isPlaying && ranker.weekDay <= rankBreaker.todayWeekDay);
+    auto mission = rankBreaker.invite.thisSeason.GetMission(ranker.uID);
+    const bool isClear = isKnown && mission && mission->isClear();
+    UIUtil::SetActive(go_border, isToday);
+    UIUtil::SetActive(go_clear, isClear);
+    UIUtil::SetActive(label_clear, isKnown);
+    ShowEnd(isClear, isToday);
+}
+
+void RankBreakerRankerInfoItemUI::ShowEnd(bool isClear, bool isToday) {
+    constexpr int reached = 960303, missed = 960304, underWay = 960305;
+    UIUtil::SetText(label_clear, isClear ? reached : isToday ? underWay : missed);
+    label_clear->SetColorOption(isClear ? LabelState::Custom0 : isToday ? LabelState::Custom2 : LabelState::Custom1);
+}
+
+void RankBreakerRankerInfoItemUI::OnClickLineup() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onViewLineUp(rankerUID);
+}
+
+void RankBreakerInvitingThisWeekUI::Apply(const Challenge::RankBreaker& rankBreaker) {
+    ShowHead(rankBreaker);
+    unit_Pools->ClearItem();
+    for (int index = 0; index < int(rankBreaker.invite.thisSeason.lstRanker.size()); ++index) {
+        auto row = unit_Pools->AddItem<RankBreakerRankerInfoItemUI>();
+        row->onViewLineUp = onViewLineUp;
+        row->Apply(rankBreaker, index);
+    }
+}
+
+void RankBreakerInvitingThisWeekUI::ShowHead(const Challenge::RankBreaker& rankBreaker) {
+    constexpr int over = 960314, toCome = 960315;
+    const auto& season = rankBreaker.invite.thisSeason;
+    const bool isPlaying = rankBreaker.invite.state == InviteState::Playing;
+    auto today = isPlaying ? rankBreaker.todayRanker() : nullptr;
+    UIUtil::SetActive(go_RankerBG, bool(today));
+    UIUtil::SetActive(label_todayRanker, bool(today));
+    UIUtil::SetActive(label_sub, !isPlaying);
+    UIUtil::SetText(label_sub, rankBreaker.invite.state == InviteState::Ready ? toCome : over, season.no);
+    if (today) {
+        UIUtil::SetText(label_play, GetRankerRankString(today->rankType, today->rankValue));
+        UIUtil::SetText(label_todayRanker, today->accountName);
+    } else {
+        UIUtil::SetText(label_play, season.desc);
+    }
+}
+
+void RankBreakerInvitingRankerItemUI::Apply(int index, const Challenge::Ranker& ranker) {
+    accountID = ranker.accountID;
+    UIUtil::SetActive(go_Stripe, index % 2 == 1);
+    UIUtil::SetText(label_index, ToText(index + 1));
+    UIUtil::SetText(label_name, ranker.accountName);
+    tootip->SetString(GetRankerRankString(ranker.rankType, ranker.rankValue));
+}
+
+void RankBreakerInvitingRankerItemUI::OnClickLineup() {
+    AppSound::PlayUISound(UIEffectSound::Ok);
+    onViewLineUp(accountID);
+}
+
+void RankBreakerInvitingNextWeekUI::Apply(const Challenge::RankBreaker& rankBreaker) {
+    const auto& season = rankBreaker.invite.nextSeason;
+    UIUtil::SetText(label_sub, season.desc);
+    UIUtil::SetActive(go_List, !season.lstRanker.empty());
+    UIUtil::SetActive(go_Empty, season.lstRanker.empty());
+    unit_Pools->ClearItem();
+    for (int index = 0; auto& ranker : season.lstRanker) {
+        auto row = unit_Pools->AddItem<RankBreakerInvitingRankerItemUI>();
+        row->onViewLineUp = onViewLineUp;
+        row->Apply(index++, *ranker);
+    }
+}
+
+void RankBreakerInvitingSceneUI::Init() {
+    uiThisWeek->onViewLineUp = Bind(this, [this](int rankerUID) { onViewThisWeekRankerLineup(rankerUID); });
+    uiNextWeek->onViewLineUp = Bind(this, [this](int accountID) { onViewNextWeekRankerLineup(accountID); });
+}
+
+void RankBreakerInvitingSceneUI::Apply(const Challenge::RankBreaker& rankBreaker) {
+    uiThisWeek->Apply(rankBreaker);
+    uiNextWeek->Apply(rankBreaker);
+}
