@@ -15,10 +15,11 @@ namespace {
 constexpr int progress = 13001, inviting = 13002, history = 13003, rankerPrizes = 13006, rankings = 13007,
               dayPrizes = 13024;
 
-RankBreaker& OnAFriday() {
+RankBreaker& On(WeekDay day) {
     UserInfo::Inst().account.accountID = 1;
-    return MakeUpWeek(WeekDay::Fri);
+    return MakeUpWeek(day);
 }
+RankBreaker& OnAFriday() { return On(WeekDay::Fri); }
 
 template <bool isOver>
 void ShowProgress(const Ref<SceneObject>& stage) {
@@ -34,7 +35,7 @@ void ShowProgress(const Ref<SceneObject>& stage) {
 
 template <RankBreaker::Invite::State state>
 void ShowInvited(const Ref<SceneObject>& stage) {
-    auto& challenge = OnAFriday();
+    auto& challenge = On(state == RankBreaker::Invite::State::Playing ? WeekDay::Fri : WeekDay::Wed);
     challenge.invite.state = state;
     if (state != RankBreaker::Invite::State::Playing) challenge.invite.nextSeason.Reset(6);
     UIBase::MakeUI<RankBreakerInvitingSceneUI>(stage, UIResc(inviting))->Apply(challenge);

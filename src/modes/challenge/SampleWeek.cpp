@@ -17,13 +17,12 @@ void MakeUpRanker(Season& season, int uID, WeekDay weekDay) {
     ranker->weekDay = weekDay;
     ranker->rankType = 1, ranker->rankValue = 40 - uID % 10;
     ranker->accountName = names[size_t(uID) % std::size(names)], ranker->accountID = 100 + uID;
-    if (!teams.empty()) ranker->teamTID = teams[size_t(uID) * 3 % teams.size()].TID;
+    if (!teams.empty()) ranker->teamTID = teams[size_t(uID) * 3 % teams.size()].teamTID;
 }
 
 void MakeUpChallengers(Mission& mission) {
     for (int rank = 1; rank <= 30; ++rank) {
-        MainMenu::Ranker challenger{200 + rank, names[size_t(rank) % std::size(names)], 201 + rank % 8, rank,
-                                    41 - rank};
+        MainMenu::Ranker challenger{200 + rank, names[size_t(rank) % std::size(names)], 1 + rank % 6, rank, 41 - rank};
         if (rank == mission.myRank) challenger.accountID = ownAccount;
         if (rank <= 10) mission.GetRankers(true).push_back(challenger);
         mission.GetRankers(false).push_back(challenger);
@@ -34,7 +33,7 @@ void MakeUpMission(Season& season, int uID, int day, int today) {
     constexpr int gold = 1;
     bool isNew;
     auto& mission = *season.GetMission(uID, isNew);
-    mission.goalType = 1 + day % 3;
+    mission.goalType = 1 + (day + 1) % 3;
     mission.goalClearPoint = 250;
     mission.goalClearReward = {gold, 3000}, mission.goalFailedReward = {gold, 5000};
     mission.breakerRewardTID = mission.rankerRewardTID = 1;
@@ -70,8 +69,7 @@ RankBreaker& MakeUpWeek(WeekDay today) {
         bool isNew;
         MakeUpSeason(*challenge.history.GetSeason(no, isNew), no, +today + (week - no) * weekHours / dayHours);
     }
-    for (int rank = 1; rank <= 3; ++rank)
-        challenge.topRankers.push_back({100 + rank, names[rank], 201, rank, 5 - rank});
+    for (int rank = 1; rank <= 3; ++rank) challenge.topRankers.push_back({100 + rank, names[rank], 1, rank, 5 - rank});
     return challenge;
 }
 }  // namespace Challenge

@@ -3,6 +3,7 @@
 #include "ui/widgets/scroll/UnitLoopScrollItem.h"
 
 class Image;
+class Text;
 class UILabel;
 
 // The ranker of one day: who he is, and how to play his team.

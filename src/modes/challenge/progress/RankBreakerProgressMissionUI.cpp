@@ -10,7 +10,6 @@
 
 COMPONENT(RankBreakerProgressMissionUI)
 
-using Challenge::Mission;
 using Challenge::WeekDay;
 using Manage::Utility::GetNumberString;
 
@@ -20,15 +19,16 @@ void RankBreakerProgressMissionUI::Apply(const Challenge::RankBreaker& rankBreak
     todayMission = mission;
     today = rankBreaker.todayWeekDay;
     SetActive(true);
+    ShowTimeLeft();
 }
 
-void RankBreakerProgressMissionUI::Refresh(const Mission& mission, WeekDay weekDay) {
+void RankBreakerProgressMissionUI::Refresh(const Challenge::Mission& mission, WeekDay weekDay) {
     ShowProgress(mission);
     ShowOwnPart(mission);
     ShowDay(weekDay);
 }
 
-void RankBreakerProgressMissionUI::ShowProgress(const Mission& mission) {
+void RankBreakerProgressMissionUI::ShowProgress(const Challenge::Mission& mission) {
     constexpr int prizeFor = 800087, games = 960204, points = 960210;
     if (auto goal = RankBreakerAchieveGoalTBL::GetData(mission.goalType)) {
         const std::string name = Manage::Utility::GetStringFormat(goal->stringTID, mission.goalClearPoint);
@@ -42,8 +42,8 @@ void RankBreakerProgressMissionUI::ShowProgress(const Mission& mission) {
     UIUtil::SetText(label_reward, "x {0}", GetNumberString(mission.goalClearReward.itemCount));
 }
 
-void RankBreakerProgressMissionUI::ShowOwnPart(const Mission& mission) {
-    constexpr int none = 990735, place = 932072;
+void RankBreakerProgressMissionUI::ShowOwnPart(const Challenge::Mission& mission) {
+    constexpr int none = 990735, place = 960116;
     UIUtil::SetActive(label_UserEnter, mission.myPlayCount > 0);
     if (mission.myRank < 1)
         UIUtil::SetText(label_myRank, none);
@@ -66,13 +66,17 @@ void RankBreakerProgressMissionUI::ShowDay(WeekDay weekDay) {
     label_notTodayTimer->SetColorOption(isOver ? ColorUnit::State::Custom0 : ColorUnit::State::Custom1);
 }
 
-Routine RankBreakerProgressMissionUI::CountDown() {
+void RankBreakerProgressMissionUI::ShowTimeLeft() {
     constexpr int timeLeft = 960202;
+    const ExpireTimer& day = todayMission->remainTimer;
+    UIUtil::SetText(label_todayTimer, timeLeft, day.hours(), day.minutes(), day.seconds());
+}
+
+Routine RankBreakerProgressMissionUI::CountDown() {
     constexpr float interval = 0.3f;
     for (;; co_await Seconds(interval)) {
         if (!todayMission) continue;
-        const ExpireTimer& day = todayMission->remainTimer;
-        UIUtil::SetText(label_todayTimer, timeLeft, day.hours(), day.minutes(), day.seconds());
-        if (day.isExpire()) onDayOver();
+        ShowTimeLeft();
+        if (todayMission->isExpire()) onDayOver();
     }
 }

@@ -4,6 +4,7 @@
 #include "ui/UIBase.h"
 
 class Slider;
+class Text;
 class UILabel;
 class UnitItemUI;
 
@@ -22,6 +23,7 @@ private:
     void ShowProgress(const Challenge::Mission& mission);
     void ShowOwnPart(const Challenge::Mission& mission);
     void ShowDay(Challenge::WeekDay weekDay);
+    void ShowTimeLeft();
     Routine CountDown();
 
     Ref<Text> label_todayTimer, label_Name, label_missionReward, label_UserCount, label_slider, label_reward;

@@ -3,6 +3,7 @@
 #include "modes/challenge/progress/RankBreakerDayRankerUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Layout.h"
+#include "runtime/ui/LayoutRect.h"
 #include "ui/widgets/InfinityScrollTrigger.h"
 #include "ui/widgets/UnitPoolUI.h"
 

@@ -4,6 +4,7 @@
 #include "ui/UIBase.h"
 
 class InfinityScrollTrigger;
+class LayoutRect;
 class RankBreakerDayRankerUI;
 class UnitPoolUI;
 

@@ -18,7 +18,8 @@ void RankBreakerBreakerRankListItemUI::Apply(int index, const MainMenu::Ranker& 
     SetInfo info{.gameIndex = ranker.accountID,
                  .emblemTID = ranker.emblemTID,
                  .name = ranker.accountName,
-                 .rank = ranker.ranking};
+                 .rank = ranker.ranking,
+                 .rewardNameType = UnitItemUI::NameType::MONEY};
     if (goal) info.value = Manage::Utility::GetStringFormat(goal->rewardStringTID, ranker.point);
     if (reward) info.reward = ItemUnitEx(reward->itemTID, reward->itemCount);
     UserRankListItemUI::Apply(index, info);
@@ -32,5 +33,5 @@ void RankBreakerBreakerRewardListItemUI::Apply(int index, const RankBreakerRewar
         UIUtil::SetText(text_Rank, single, section.from);
     else
         UIUtil::SetText(text_Rank, range, section.from, section.to);
-    unitReward->Apply(section.reward.itemTID, section.reward.itemCount, UnitItemUI::NameType::NAMExCOUNT);
+    unitReward->Apply(section.reward.itemTID, section.reward.itemCount, UnitItemUI::NameType::MONEY);
 }

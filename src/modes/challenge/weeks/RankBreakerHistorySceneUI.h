@@ -5,6 +5,7 @@
 
 class Button;
 class Image;
+class Text;
 class UnitScrollRectUI;
 
 // A ranker of a past week.

@@ -4,7 +4,6 @@
 #include "modes/challenge/RankBreakerUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
-#include "ui/ToolTipUI.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 #include "ui/widgets/UnitPoolUI.h"
@@ -25,7 +24,7 @@ void RankBreakerRankerInfoItemUI::Apply(const Challenge::RankBreaker& rankBreake
     UIUtil::SetActive(go_Stripe, index % 2 == 1);
     UIUtil::SetText(label_day, Challenge::GetWeekDayShortNameID(ranker.weekDay));
     UIUtil::SetText(label_name, ranker.accountName);
-    toolTip->SetString(GetRankerRankString(ranker.rankType, ranker.rankValue));
+    UIUtil::SetText(label_rank, GetRankerRankString(ranker.rankType, ranker.rankValue));
     ShowDay(rankBreaker, ranker);
 }
 
@@ -85,7 +84,7 @@ void RankBreakerInvitingRankerItemUI::Apply(int index, const Challenge::Ranker& 
     UIUtil::SetActive(go_Stripe, index % 2 == 1);
     UIUtil::SetText(label_index, ToText(index + 1));
     UIUtil::SetText(label_name, ranker.accountName);
-    tootip->SetString(GetRankerRankString(ranker.rankType, ranker.rankValue));
+    UIUtil::SetText(label_rank, GetRankerRankString(ranker.rankType, ranker.rankValue));
 }
 
 void RankBreakerInvitingRankerItemUI::OnClickLineup() {

@@ -3,7 +3,7 @@
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 
-class ToolTipUI;
+class Text;
 class UILabel;
 class UnitPoolUI;
 
@@ -19,13 +19,12 @@ private:
     void ShowEnd(bool isClear, bool isToday);
     void OnClickLineup();
 
-    Ref<Text> label_day, label_name;
+    Ref<Text> label_day, label_name, label_rank;
     Ref<UILabel> label_clear;
     Ref<SceneObject> go_Stripe, go_clear, go_border;
-    Ref<ToolTipUI> toolTip;
     int rankerUID = 0;
 
-    FIELDS(UIBase, label_day, label_name, label_clear, go_Stripe, go_clear, go_border, toolTip)
+    FIELDS(UIBase, label_day, label_name, label_rank, label_clear, go_Stripe, go_clear, go_border)
     METHODS(OnClickLineup)
 };
 
@@ -39,12 +38,11 @@ public:
 private:
     void OnClickLineup();
 
-    Ref<Text> label_index, label_name;
+    Ref<Text> label_index, label_name, label_rank;
     Ref<SceneObject> go_Stripe;
-    Ref<ToolTipUI> tootip;
     int accountID = 0;
 
-    FIELDS(UIBase, label_index, label_name, go_Stripe, tootip)
+    FIELDS(UIBase, label_index, label_name, label_rank, go_Stripe)
     METHODS(OnClickLineup)
 };
 
