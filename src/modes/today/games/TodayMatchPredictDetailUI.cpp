@@ -70,11 +70,12 @@ std::string TodayMatchPredictDetailUI::OpenGame() {
 
 bool TodayMatchPredictDetailUI::Shuts() {
     Close();
+    LiveGames().lastOpenMatchGameKey.clear();  // he is done with it
     return true;
 }
 
 void TodayMatchPredictDetailUI::OnClose() {
-    Close();
+    Shuts();
     AppSound::PlayUISound(UIEffectSound::Cancel);
 }
 
