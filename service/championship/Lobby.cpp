@@ -35,12 +35,12 @@ template <class Answer>
 void ListRooms(Session& player, int first, int count, const Filter& filter, Answer& answer) {
     Guests::KeepRoomsOpen(player);
     answer.startIndex = std::max(first, 1);
-    const int last = answer.startIndex + std::clamp(count, 0, mostRooms);
+    const size_t asked = size_t(std::clamp(count, 0, mostRooms));
     for (auto& [id] : player.store().Rows<int>(
              "SELECT id FROM cup WHERE official = 0 AND state < ? AND ?2 IN (0, playerType) AND ?3 IN (0, inning)"
              " AND ?4 IN (0, entry) AND ?5 IN (0, cost) ORDER BY state, deadline, id",
              +ChampState::End, filter.playerTypeTID, filter.inningTID, filter.entryTID, filter.costTID))
-        if (++answer.maxCount >= answer.startIndex && answer.maxCount < last) {
+        if (++answer.maxCount >= answer.startIndex && answer.rooms.size() < asked) {
             const Cup cup = Cup::Find(player.store(), id).value();
             answer.rooms.push_back(Told(player, cup, player.server.The<Invites>().MayKnowPin(cup, player.account)));
         }

@@ -5,11 +5,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/base/Random.h"
 #include "runtime/driver/Driver.h"
-#include "runtime/object/Stage.h"
-#include "runtime/ui/LayoutRect.h"
-#include "runtime/ui/PressEvents.h"
-#include "runtime/ui/Screen.h"
-#include "runtime/ui/Selectable.h"
+#include "runtime/driver/RandomHands.h"
 #include "runtime/ui/Touches.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -31,36 +27,11 @@ public:
         if (Clock::UnscaledTime() - stateBegan > longestState) throw Error("the match stalls in " + NameOf(state));
         if (state == GameStateType::GameEnd) return Touches::Release(), Touches::ReleaseSecond(), true;
         if (std::exchange(isAskedToLeave, false)) MessageBoxUI::Close(true);
-        if (chance().Chance(0.2f)) Act();
+        if (Random::Stream("monkey").Chance(0.2f)) RandomHands::Act();
         return false;
     }
 
 private:
-    static Random& chance() { return Random::Stream("monkey"); }
-
-    static void Act() {
-        constexpr const char* keys[] = {"Escape", "Tab", "Return", "Left", "Right"};
-        const int roll = chance().Int(0, 100);
-        if (roll < 65) return Touches::pointer().isDown ? Touches::Release() : (Touches::Move(Aim()), Touches::Press());
-        if (roll < 70) return Touches::Move(Anywhere());
-        if (roll < 84) return void(Touches::PressSecond());
-        if (roll < 96) return Touches::ReleaseSecond();
-        if (roll < 99) return Touches::Key(keys[chance().Int(0, std::size(keys))]);
-        Stage::onPaused()(chance().Chance(0.2f));
-    }
-
-    static Vec2 Anywhere() { return Vec2(chance().Float(0, 1280), chance().Float(0, 720)) * Screen::scale(); }
-
-    // Mostly at something that answers.
-    static Vec2 Aim() {
-        Vec2 place = Anywhere();
-        for (int tries = chance().Int(0, 60); tries > 0 && !IsControl(Screen::At(place)); tries--) place = Anywhere();
-        return place;
-    }
-    static bool IsControl(const Ref<SceneObject>& node) {
-        return node && (node->GetAbove<Selectable>() || node->GetAbove<PressEvents>());
-    }
-
     GameStateType state = GameStateType::None;
     double stateBegan = Clock::UnscaledTime();
     bool isAskedToLeave = false;

@@ -189,6 +189,7 @@ bool Driver::Next() {
 bool Driver::Finish() {
     if (failed || at == commands.size()) return !failed;
     bool mayEnd = commands.back().name == "end" && at + 2 >= commands.size();  // the tap before it may be under way
+    mayEnd |= commands[at].name == "roam";                                     // who touches everything also leaves
     if (!mayEnd) Fail(commands[at], "the game has ended");
     return mayEnd;
 }
