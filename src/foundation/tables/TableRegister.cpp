@@ -139,7 +139,7 @@ void TableRegister::OnTutorialTBLs() { Register("MatchTutorialTBL"); }
 
 void TableRegister::OnTodayModeTBLS() {
     Register(R"(TodayModePickPointTBL TodayModePickRewardTBL TodayModeWeeklyScheduleTBL TodayModeDefineTBL
-TodayModeLivePredictLineUpTBL TodayModeLivePredictTeamLineUpTBL TodayModeLivePredictRewardTBL
+TodayModeLivePredictTeamLineUpTBL TodayModeLivePredictRewardTBL
 TodayModeLivePredictSubstituteListTBL)");
 }
 

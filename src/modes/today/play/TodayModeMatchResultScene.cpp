@@ -11,7 +11,7 @@ COMPONENT(TodayModeMatchResultSceneUI)
 
 void TodayModeMatchResultSceneUI::Init() { uiResult = MatchResultUI::Load(go_RootResult); }
 void TodayModeMatchResultSceneUI::Clear() { uiResult->Clear(); }
-bool TodayModeMatchResultSceneUI::Shuts() { return uiResult->Shuts(); }
+bool TodayModeMatchResultSceneUI::Shuts() { return uiResult->UIManager::Shuts(); }  // a box score
 void TodayModeMatchResultSceneUI::Apply(const Match::DataManager& match) { uiResult->SetResult(match); }
 
 namespace {
