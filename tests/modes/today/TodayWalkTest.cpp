@@ -19,3 +19,10 @@ TEST_F(TodayWalk, GamesAreCalledAndSettledAtMidnight) {
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM prediction WHERE NOT isSettled OR NOT isTold"), 0);
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter WHERE count = 300"), 1);
 }
+
+TEST_F(TodayWalk, AGameIsSimulatedOnceADayAndPlayedOnEitherSide) {
+    ASSERT_TRUE(Play("steps/new-player"));
+    OpenToday();
+    ASSERT_TRUE(Play("today/play"));
+    EXPECT_TRUE(Play("today/play-again"));
+}
