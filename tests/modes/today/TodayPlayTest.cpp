@@ -10,6 +10,7 @@
 #include "foundation/tables/TableRegister.h"
 #include "lobby/account/UserInfo.h"
 #include "match/data/GameData.h"
+#include "match/results/MatchOutcome.h"
 #include "modes/today/OnePickTables.h"
 #include "modes/today/TodayModeManager.h"
 #include "modes/today/TodayModeTables.h"
@@ -93,7 +94,8 @@ TEST_F(TodaysGame, IsSimulatedToItsEndAndKeptForTheDay) {
     ASSERT_TRUE(TodayModeUtility::OnStartSimulation(detail()));
     auto& result = live().matchDataMgr->gameResult;
     EXPECT_GE(result.gameScore->inning(), 9);
-    EXPECT_FALSE(live().matchDataMgr->userTeamInfo()) << "nobody's own game";
+    EXPECT_GT(Match::CountHits(*result.gameSituation, FieldType::Away), 0);
+    for (auto& team : live().matchDataMgr->teamMgr.gameTeams) EXPECT_NE(team->userCode, user) << "it's nobody's";
 
     live().matchSimulationMgr = {};  // the game is started anew
     live().matchSimulationMgr.Initialize(today);

@@ -5,6 +5,8 @@
 #include "modes/today/TodayModeUtility.h"
 #include "modes/today/play/TodayMatchLineupPopupUI.h"
 #include "modes/today/play/TodayMatchPlayPopupUI.h"
+#include "modes/today/play/TodayModeMatch.h"
+#include "modes/today/play/TodayModeMatchResultSceneUI.h"
 
 namespace {
 constexpr const char* exhibitedKey = "20260512-1";
@@ -32,8 +34,17 @@ const bool showsTodaysGame[] = {ClubGallery::Add("TodayPlay",
                                                      MakeUpTodaysGame();
                                                      TodayMatchPlayPopupUI::Open(exhibitedKey, {});
                                                  }),
-                                ClubGallery::Add("TodayLineups", [](auto&) {
+                                ClubGallery::Add("TodayLineups",
+                                                 [](auto&) {
+                                                     MakeUpTodaysGame();
+                                                     TodayMatchLineupPopupUI::Open(exhibitedKey);
+                                                 }),
+                                ClubGallery::Add("TodayResult", [](auto& stage) {
                                     MakeUpTodaysGame();
-                                    TodayMatchLineupPopupUI::Open(exhibitedKey);
+                                    auto& live = DataCenter::Inst::todayMgr->live;
+                                    TodayModeUtility::OnStartSimulation(*live.matchDetailInfoMgr.Get(exhibitedKey));
+                                    UIBase::MakeUI<TodayModeMatchResultSceneUI>(
+                                        stage, UIResc("TodayMode", "TodayModeMatchResultSceneUI"))
+                                        ->Apply(*live.matchDataMgr);
                                 })};
 }  // namespace

@@ -31,7 +31,7 @@ public:
     }
 
     bool Back() override {
-        constexpr int aboutToBegin = 862101;
+        constexpr int aboutToBegin = 862014;
         MessageBoxUI::Open(MsgType::Ok, aboutToBegin);
         return true;
     }

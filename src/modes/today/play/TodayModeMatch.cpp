@@ -21,21 +21,17 @@ constexpr int anyGround = 200001;
 
 // Whose side it is, and what it is called.
 struct BaseUserTeamProperty {
-    int accountID = 0;
+    int accountID = 0;  // the computer has the number of its team, which no account has
     std::string accountName;
     int emblemTID = 0;
+    bool isUserTeam = false;
 };
 
-// No account has the number of a team.
-BaseUserTeamProperty OfComputer(const TeamDetailInfo& club, std::string_view name, int emblemTID) {
-    return {club.teamTID, std::string(name), emblemTID};
-}
-
-BaseUserTeamProperty OwnerOf(const MatchDetailInfo& detail, FieldType side, FieldType userSide) {
+BaseUserTeamProperty OwnerOf(const TeamDetailInfo& club, bool isUsers) {
     constexpr int computer = 972067, firstEmblem = 1;
     auto& user = UserInfo::Inst();
-    if (side == userSide) return {user.accountID(), user.accountName(), user.emblemTID()};
-    return OfComputer(side == FieldType::Home ? detail.home : detail.away, AppString::GetString(computer), firstEmblem);
+    if (isUsers) return {user.accountID(), user.accountName(), user.emblemTID(), true};
+    return {club.teamTID, AppString::GetString(computer), firstEmblem};
 }
 
 Match::xTeamLoadData DescribeTodaysSide(const MatchDetailInfo& detail, FieldType side,
@@ -45,7 +41,7 @@ Match::xTeamLoadData DescribeTodaysSide(const MatchDetailInfo& detail, FieldType
                               .emblemTID = owner.emblemTID,
                               .teamTID = isHome ? detail.home.teamTID : detail.away.teamTID,
                               .teamName = owner.accountName,
-                              .isUserTeam = owner.accountID == UserInfo::Inst().accountID()};
+                              .isUserTeam = owner.isUserTeam};
     for (auto& card : TodayModeSimulationTeamFactory::MakeTeam(detail, isHome))
         form.players.push_back(Match::DataLoader::MakePlayerData(*card));
     return form;
@@ -59,9 +55,8 @@ Shared<Match::GameLoader> BeginningOf(const PlayTypeSettingData& length) {
     return standing;
 }
 
-Shared<Match::DataManager> Describe(const MatchDetailInfo& detail, Match::GameSubMode subMode, PlayRuleType length,
-                                    int stadiumTID, const BaseUserTeamProperty& away,
-                                    const BaseUserTeamProperty& home) {
+Shared<Match::DataManager> Describe(const MatchDetailInfo& detail, PlayRuleType length, int stadiumTID,
+                                    const BaseUserTeamProperty& away, const BaseUserTeamProperty& home) {
     constexpr int sunny = 1, day = 1;
     auto innings = PlayTypeSettingTBL::GetData(length);
     if (!innings) return {};
@@ -71,7 +66,7 @@ Shared<Match::DataManager> Describe(const MatchDetailInfo& detail, Match::GameSu
     loader.stadiumTID = stadiumTID, loader.weatherTID = sunny, loader.timeTID = day;
     loader.awayTeamData = DescribeTodaysSide(detail, FieldType::Away, away);
     loader.homeTeamData = DescribeTodaysSide(detail, FieldType::Home, home);
-    auto match = MakeShared<Match::DataManager>(Match::GameMode::Today, subMode);
+    auto match = MakeShared<Match::DataManager>(Match::GameMode::Today, Match::GameSubMode::Today_Single);
     if (!loader.ApplyMatchData(*match)) return {};
     match->moduleType = Match::PlayModuleType::SinglePlay;
     match->ApplyGameLoader(BeginningOf(*innings));
@@ -104,8 +99,9 @@ bool Simulate(const Shared<Match::DataManager>& match) {
 
 bool TodayModeUtility::OnReadyGame(const MatchDetailInfo& detail, FieldType userSide, PlayRuleType length) {
     auto game = DataCenter::Inst::todayMgr->live.matchMgr.Get(detail.gameKey);
-    auto match = Describe(detail, Match::GameSubMode::Today_Single, length, game ? game->stadiumTID() : anyGround,
-                          OwnerOf(detail, FieldType::Away, userSide), OwnerOf(detail, FieldType::Home, userSide));
+    auto match =
+        Describe(detail, length, game ? game->stadiumTID() : anyGround,
+                 OwnerOf(detail.away, userSide == FieldType::Away), OwnerOf(detail.home, userSide == FieldType::Home));
     if (!match) return false;
     TellSeason(*match->teamMgr.awayTeam(), detail.away);
     TellSeason(*match->teamMgr.homeTeam(), detail.home);
@@ -113,11 +109,12 @@ bool TodayModeUtility::OnReadyGame(const MatchDetailInfo& detail, FieldType user
     return true;
 }
 
+// The home side counts as a user's, or its plays wouldn't be written down.
 bool TodayModeUtility::OnStartSimulation(const MatchDetailInfo& detail) {
     constexpr auto name = "AI";
-    constexpr int noEmblem = 0;
-    auto match = Describe(detail, Match::GameSubMode::Quick_AI, PlayRuleType::Inning9, anyGround,
-                          OfComputer(detail.away, name, noEmblem), OfComputer(detail.home, name, noEmblem));
+    auto match =
+        Describe(detail, PlayRuleType::Inning9, anyGround, {.accountID = detail.away.teamTID, .accountName = name},
+                 {.accountID = detail.home.teamTID, .accountName = name, .isUserTeam = true});
     if (!match || !Simulate(match)) return false;
     BecomeNextMatch(match, true);
     DataCenter::Inst::todayMgr->live.matchSimulationMgr.SetData(detail.gameKey, match->gameResult.awayScore(),
