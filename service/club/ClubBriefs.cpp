@@ -1,7 +1,6 @@
 #include "protocol/packets/ClubBriefPackets.h"
-#include "protocol/packets/RankBreakerPackets.h"
 #include "service/season/Season.h"
-#include "service/server/Always.h"
+#include "service/server/Handler.h"
 
 namespace Service {
 namespace {
@@ -35,11 +34,9 @@ Handler SeasonTeams() {
     });
 }
 
-// No ranker is named.
 const Handler briefs[] = {SeasonBrief<R_MAINSCENE_SEASON_INFO, A_MAINSCENE_SEASON_INFO>(),
                           SeasonBrief<R_SEASON_BRIEF_INFO, A_SEASON_BRIEF_INFO>(),
                           SeasonTeams<R_MAINSCENE_SEASON_TEAM_INFO, A_MAINSCENE_SEASON_TEAM_INFO>(),
-                          SeasonTeams<R_SEASON_BRIEF_TEAM_INFO, A_SEASON_BRIEF_TEAM_INFO>(),
-                          Always<R_MAINSCENE_RANKERBREAK, A_MAINSCENE_RANKERBREAK>()};
+                          SeasonTeams<R_SEASON_BRIEF_TEAM_INFO, A_SEASON_BRIEF_TEAM_INFO>()};
 }  // namespace
 }  // namespace Service

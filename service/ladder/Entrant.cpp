@@ -24,14 +24,19 @@ Net::MATCH_PLAYER Enter(const Cards::Owned& owned, int starter, int pitchCount) 
 Entrant Entrant::Of(Session& player, int64_t account, VersusType ladder, const Season& season, int pitchCount) {
     constexpr int rotation = 5;
     const Standing standing = StandingOf(player, account, ladder, season);
+    Entrant entrant = Of(player, account, standing.games() % rotation, pitchCount);
+    entrant.team.winPoint = standing.points;
+    entrant.team.versusRank = RankingOf(player, ladder, VersusRankType::Point, season).RankOf(account);
+    return entrant;
+}
+
+Entrant Entrant::Of(Session& player, int64_t account, int starter, int pitchCount) {
     const Face face = FaceOf(player, int(account));
     Entrant entrant;
     Net::VERSUS_TEAM& team = entrant.team;
     team.userID = int(account);
     team.teamName = face.name, team.emblemTID = face.emblemTID, team.teamTID = face.teamTID;
-    team.starter = uint8_t(standing.games() % rotation);
-    team.winPoint = standing.points;
-    team.versusRank = RankingOf(player, ladder, VersusRankType::Point, season).RankOf(account);
+    team.starter = uint8_t(starter);
     std::vector<Cards::Owned> lineup;
     if (Neighbours::isOne(account)) {
         lineup = Neighbours::ClubOf(int(account)).lineup;

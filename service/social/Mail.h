@@ -20,7 +20,8 @@ enum class From {
     LostBid,
     NewPlayer,
     Championship = 31,
-    ChampionshipFee
+    ChampionshipFee,
+    RankBreaker = 36
 };
 
 void Send(Session& player, From from, int itemTID, int64_t count);  // it waits for 30 days

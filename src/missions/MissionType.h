@@ -14,7 +14,8 @@ ENUM(MissionType, None, Login,  // days
      FinishPennantRace, WinTitle,  // 27 and 28; the value is the season's level
      FindPlace, WinOnLadder,       // 29 and 30; the value is the VersusType
      OfferCard, BidForCard,        // 31 and 32; at the auction, where buying counts as a bid
-     PlayInCup, WinInCup)          // 33 and 34; a match, to its end
+     PlayInCup, WinInCup,          // 33 and 34; a match, to its end
+     ChallengeRanker)              // 35; likewise
 ENUM(MissionMatchKind, Any, Quick, Club)
 ENUM(MissionTermType, None, Daily, Weekly, Monthly)
 ENUM(MissionRole, None, Sub, Main)

@@ -12,7 +12,7 @@ namespace Challenge {
 struct RankBreaker {
     // Who was invited to be a ranker.
     struct Invite {
-        NESTED_ENUM(State, None, Empty, Ready, Playing)
+        using State = InviteState;
 
         State state{};
         Season thisSeason, nextSeason;
@@ -27,7 +27,7 @@ struct RankBreaker {
         int pageIdx = 0;  // the last one that came
         std::vector<Shared<Season>> lstSeason;
     };
-    // Who has invited most.
+    // Who was invited most often.
     struct TopRanker {
         int accountID = 0;
         std::string accountName;
@@ -48,7 +48,6 @@ struct RankBreaker {
         std::vector<int> lstRanker;
     };
 
-    static constexpr int gameStartInning = 1, gameEndInning = 12;
     static int gameLevel();
     static int maxFreeCount();
     static Shared<ItemBase> ticketItem();  // none when he has none

@@ -52,7 +52,7 @@ void MakeUpSeason(Season& season, int no, int today) {
         MakeUpMission(season, no * 10 + day, day, today);
     }
     season.start = Clock::Now().date() - TimeSpan::Of((today - 1) * dayHours, 0, 0);
-    season.end = season.start + TimeSpan::Of(Season::seasonPeriod * dayHours, 0, 0);
+    season.end = season.start + TimeSpan::Of(seasonPeriod * dayHours, 0, 0);
 }
 }  // namespace
 

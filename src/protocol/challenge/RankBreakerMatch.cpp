@@ -20,11 +20,10 @@ Match::xTeamLoadData DescribeSide(const E_RANKBREAKER_MATCHINFO& told, size_t si
 }
 
 Match::DataLoader Describe(const E_RANKBREAKER_MATCHINFO& told) {
-    using Challenge::RankBreaker;
     Match::DataLoader match;
     match.gameNo = told.gameNo;
-    match.gameLevel = Match::GameLevel(RankBreaker::gameLevel());
-    match.startInning = RankBreaker::gameStartInning, match.endInning = RankBreaker::gameEndInning;
+    match.gameLevel = Match::GameLevel(Challenge::RankBreaker::gameLevel());
+    match.startInning = Challenge::gameStartInning, match.endInning = Challenge::gameEndInning;
     match.stadiumTID = told.stadiumTID, match.weatherTID = told.weatherTID, match.timeTID = told.timeTID;
     match.temperature = told.temperature;
     match.awayTeamData = DescribeSide(told, +FieldType::Away);

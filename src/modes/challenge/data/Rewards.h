@@ -3,7 +3,7 @@
 
 #include "cards/MoneyType.h"
 #include "cards/items/ItemUnit.h"
-#include "runtime/base/Enum.h"
+#include "modes/challenge/RankBreakerRules.h"
 
 namespace Challenge {
 struct Mission;
@@ -28,7 +28,7 @@ struct MatchReward {
 
 // How one of the days went, for somebody who has taken part.
 struct DayReward {
-    NESTED_ENUM(Type, None, Breaker, Clear, Ranker, Failed)
+    using Type = DayRewardType;
     struct Unit {
         Type type{};
         ItemUnit item;

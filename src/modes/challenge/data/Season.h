@@ -4,13 +4,10 @@
 
 #include "cards/items/ItemUnit.h"
 #include "lobby/ranks/MainMenuRanker.h"
-#include "runtime/base/Enum.h"
+#include "modes/challenge/RankBreakerRules.h"
 #include "runtime/object/Shared.h"
 
 namespace Challenge {
-// The days of a season, which begins on a Thursday. The last one has no ranker.
-ENUM(WeekDay, None, Thu, Fri, Sat, Sun, Mon, Tue, Wed)
-
 // Somebody whose team all others may play on his day.
 struct Ranker {
     int uID = 0;  // also of that day's mission
@@ -44,8 +41,6 @@ struct Mission {
 
 // A week of rankers.
 struct Season {
-    static constexpr int seasonPeriod = 6;  // days
-
     Season() = default;
     explicit Season(int no) : no(no) {}
 

@@ -1,0 +1,159 @@
+#include "service/challenge/Rankers.h"
+
+#include "lobby/account/UserLevelTBL.h"
+#include "service/challenge/Crowd.h"
+#include "service/matches/KeptMatches.h"
+#include "service/neighbours/Neighbours.h"
+#include "service/server/Day.h"
+#include "service/server/Handler.h"
+
+namespace Service::Breaker {
+namespace {
+constexpr int week = 7;
+constexpr int rankersOfAWeek = 6;  // the last day of a season has none
+constexpr int weeksOfRest = 3;     // before somebody is invited again
+
+const Schema rankers(
+    "breakerRankers",
+    {"CREATE TABLE breakerSeason (number INTEGER PRIMARY KEY, start INTEGER NOT NULL)",
+     "CREATE TABLE breakerRanker (uid INTEGER PRIMARY KEY, season INTEGER NOT NULL, day INTEGER NOT NULL,"
+     " account INTEGER NOT NULL, level INTEGER NOT NULL, name TEXT NOT NULL, goalType INTEGER NOT NULL,"
+     " goalPoint INTEGER NOT NULL, totalPoint INTEGER NOT NULL DEFAULT 0,"
+     " totalCount INTEGER NOT NULL DEFAULT 0, isClosed INTEGER NOT NULL DEFAULT 0, team BLOB)",
+     "CREATE INDEX breakerRankerDay ON breakerRanker (day) WHERE NOT isClosed"});
+
+// How the store keeps a team.
+struct KeptTeam : Ladder::Entrant {
+    WIRE(team.teamName, team.userID, team.teamTID, team.wear, team.emblemTID, team.starter, players, staff, decks)
+};
+
+int ThursdayBefore(int day) {
+    constexpr int thursday = 4;
+    const int weekDay = DateTime{day * TimeSpan::perDay}.dayOfWeek();
+    return day - (weekDay + week - thursday) % week;
+}
+
+std::vector<Ranker> Read(Session& player, const std::string& which, auto... values) {
+    std::vector<Ranker> found;
+    for (auto& row : player.store().Rows<int, int, int, int, int, std::string, int, int, int, int, bool>(
+             "SELECT uid, season, day, account, level, name, goalType, goalPoint, totalPoint, totalCount, isClosed"
+             " FROM breakerRanker WHERE " +
+                 which,
+             values...)) {
+        Ranker& ranker = found.emplace_back();
+        std::tie(ranker.uid, ranker.season, ranker.day, ranker.account, ranker.level, ranker.name, ranker.goalType,
+                 ranker.goalPoint, ranker.totalPoint, ranker.totalCount, ranker.isClosed) = row;
+    }
+    return found;
+}
+
+bool hasTeam(Session& player, int account) {
+    return Neighbours::isOne(account) || Ladder::Entrant::Of(player, account, 0).isComplete();
+}
+
+// The best six by level that haven't been there lately; the very best has the last day.
+void Invite(Session& player, const Season& season) {
+    std::set<int> taken;
+    for (auto& ranker : RankersOf(player, season.number)) taken.insert(ranker.uid);
+    int day = rankersOfAWeek;
+    auto isTaken = [&] { return taken.contains(season.number * 10 + day); };
+    for (auto& [account, name, exp] : player.store().Rows<int, std::string, int64_t>(
+             "SELECT id, name, exp FROM account JOIN club ON club.account = id"
+             " WHERE id NOT IN (SELECT account FROM breakerRanker WHERE season >= ?) ORDER BY exp DESC, id",
+             season.number - weeksOfRest)) {
+        while (day && isTaken()) --day;
+        if (!day) return;
+        if (!hasTeam(player, account)) continue;
+        const int uid = season.number * 10 + day;
+        const Goal goal = GoalOf(uid, account);
+        player.store().Run(
+            "INSERT INTO breakerRanker (uid, season, day, account, level, name, goalType, goalPoint)"
+            " VALUES (?, ?, ?, ?, ?, ?, ?, ?)",
+            uid, season.number, season.start + day - 1, account, UserLevelTBL::GetLevel(exp), name, goal.type,
+            goal.point);
+        --day;
+    }
+}
+
+// Who has no team any more can't come.
+void FreezeTeams(Session& player, const Season& season) {
+    for (auto& ranker : RankersOf(player, season.number))
+        if (!hasTeam(player, ranker.account)) player.store().Run("DELETE FROM breakerRanker WHERE uid = ?", ranker.uid);
+    Invite(player, season);
+    for (auto& ranker : RankersOf(player, season.number)) {
+        const KeptTeam team{Ladder::Entrant::Of(player, ranker.account, 0)};
+        player.store().Run("UPDATE breakerRanker SET team = CAST(? AS BLOB) WHERE uid = ?", KeptMatches::Stored(team),
+                           ranker.uid);
+    }
+}
+
+void Open(Session& player, const Season& season) {
+    player.store().Run("INSERT INTO breakerSeason (number, start) VALUES (?, ?)", season.number, season.start);
+    Invite(player, season);
+    Invite(player, {season.number + 1, season.start + week});
+    player.store().Run("UPDATE breakerRanker SET team = NULL WHERE season < ?", season.number);
+}
+
+std::optional<Season> Latest(Session& player, int day) {
+    for (auto [number, start] : player.store().Rows<int, int>(
+             "SELECT number, start FROM breakerSeason WHERE start <= ? ORDER BY number DESC LIMIT 1", day))
+        return Season{number, start};
+    return {};
+}
+}  // namespace
+
+Season Now(Session& player) {
+    const int today = Day::Today();
+    if (auto running = Latest(player, today); running && today < running->start + week) return *running;
+    Neighbours::MoveIn(player);
+    // A clock that was set back to before the first season waits for it.
+    if (auto first = player.store().Value<int>("SELECT start FROM breakerSeason WHERE number = 1"); first > today)
+        return {1, *first};
+    Season season = Latest(player, today).value_or(Season{0, ThursdayBefore(today) - week});
+    while (season.start + week <= today) Open(player, season = {season.number + 1, season.start + week});
+    FreezeTeams(player, season);
+    return season;
+}
+
+std::vector<Season> PastSeasons(Session& player, const Season& now, int from, int most) {
+    std::vector<Season> past;
+    for (auto [number, start] : player.store().Rows<int, int>(
+             "SELECT number, start FROM breakerSeason WHERE number < ? ORDER BY number DESC LIMIT ? OFFSET ?",
+             now.number, most, from))
+        past.push_back({number, start});
+    return past;
+}
+
+std::vector<Ranker> RankersOf(Session& player, int season) { return Read(player, "season = ? ORDER BY uid", season); }
+
+std::optional<Ranker> FindRanker(Session& player, int uid) {
+    auto found = Read(player, "uid = ?", uid);
+    return found.empty() ? std::nullopt : std::optional(found.front());
+}
+
+std::vector<Ranker> DaysToClose(Session& player) {
+    return Read(player, "NOT isClosed AND day < ? ORDER BY day", Day::Today());
+}
+
+void Close(Session& player, const Ranker& ranker) {
+    player.store().Run("UPDATE breakerRanker SET isClosed = 1, totalPoint = ?, totalCount = ? WHERE uid = ?",
+                       ranker.totalPoint, ranker.totalCount, ranker.uid);
+}
+
+Ladder::Entrant TeamOf(Session& player, const Ranker& ranker) {
+    auto team = player.store().Value<std::string>("SELECT team FROM breakerRanker WHERE uid = ? AND team IS NOT NULL",
+                                                  ranker.uid);
+    if (!team) return Ladder::Entrant::Of(player, ranker.account, 0);
+    return KeptMatches::Restored<KeptTeam>(*team);
+}
+
+std::vector<Honoured> MostInvited(Session& player, const Season& now, int most) {
+    std::vector<Honoured> best;
+    for (auto [account, seasons] : player.store().Rows<int, int>(
+             "SELECT account, count(*) AS seasons FROM breakerRanker WHERE season < ? GROUP BY account"
+             " ORDER BY seasons DESC, max(level) DESC, account LIMIT ?",
+             now.number, most))
+        best.push_back({account, seasons});
+    return best;
+}
+}  // namespace Service::Breaker
