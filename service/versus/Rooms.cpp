@@ -53,6 +53,7 @@ Net::ReturnCode Rooms::Join(Session& game, const Net::R_USER_JOIN& asked) {
             if (seat.secret != asked.matchID || !IsHisGame(game, seat.account, asked.auth.deviceID)) continue;
             const bool isBack = room.match && room.mode->mayReturn() && !room.isDecided;
             if (!isBack && (room.match || seat.game)) return E_MATCHROOM_NOT_FOUND_MATCH;
+            std::erase(quitters, seat.account);  // he is back before he was let go
             seat.game = &game;
             seat.isAway = false;
             game.account = seat.account;

@@ -134,16 +134,20 @@ TEST_F(CupRooms, WhoLeavesHisMatchFindsItAsItWas) {
     auto called = Hears<Net::E_MATCH_MATCHING_CHAMP>(*kim.hall);
     ASSERT_TRUE(called);
     ASSERT_EQ(TakeMatch(kim, called->matchID), S_SUCCESS);
-    Play(kim, 60);
-    kim.seat.reset();
-    Pass(200);
     auto isPlaying = [](const Pairing& match) { return match.matchState == +MatchState::Playing; };
-    const auto info = Info(kim);
-    EXPECT_EQ(std::ranges::count_if(info.matches, isPlaying), 1);
-    const auto seat = Get<Net::A_CHAMP_MATCH_CONTINUE>(*kim.hall, Net::R_CHAMP_MATCH_CONTINUE());
-    ASSERT_EQ(code, S_SUCCESS);
-    EXPECT_EQ(seat.matchID, called->matchID);
-    ASSERT_EQ(TakeMatch(kim, seat.matchID), S_SUCCESS);
+    for (int secondsAway : {200, 0}) {
+        Play(kim, 60);
+        kim.game.Send(Net::N_ACCOUNT_INGAME_QUIT());
+        kim.seat.reset();
+        Pass(secondsAway);
+        const auto info = Info(kim);
+        EXPECT_EQ(std::ranges::count_if(info.matches, isPlaying), 1);
+        const auto seat = Get<Net::A_CHAMP_MATCH_CONTINUE>(*kim.hall, Net::R_CHAMP_MATCH_CONTINUE());
+        ASSERT_EQ(code, S_SUCCESS);
+        EXPECT_EQ(seat.matchID, called->matchID);
+        ASSERT_EQ(TakeMatch(kim, seat.matchID), S_SUCCESS);
+        Pass(2);
+    }
     Play(kim);
     Cup cup = CupOf(kim);
     const int seed = cup.Require(kim.account).seed;
