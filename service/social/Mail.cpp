@@ -68,20 +68,21 @@ const Handler list([](Session& player, const Net::R_MAILITEM_LIST& asked, Net::M
     return S_SUCCESS;
 });
 
-Net::MAIL_CARD GiveCard(Session& player, int cardTID, int cardUID) {
+void GiveCard(Session& player, int cardTID, int cardUID, Net::A_MAILITEM_RECV& answer) {
     if (!Cards::hasClub(player)) throw Refusal{E_MAILBOX_RECVFAIL_CARD_NEED_MYCLUB};
     if (!Cards::Room(player)) throw Refusal{E_CARD_SIZE_IS_OVERFLOW};
     const auto card =
         cardUID ? Cards::Join(player, cardUID) : Cards::Find(player, Cards::Add(player, cardTID, true).cardUID);
-    return {.cardUID = card.uid,
-            .cardTID = card.tid,
-            .cardExp = card.growth.exp,
-            .trainingCount = uint8_t(card.growth.trainingCount),
-            .conditionTID = card.design()->conditionTID,
-            .enhanceCount = uint8_t(card.growth.enhanceCount),
-            .trainingStats = card.growth.trainingStats,
-            .attributeTIDs = card.growth.skillTIDs,
-            .isTradeable = card.isTradeable};
+    answer.cards.push_back({.cardUID = card.uid,
+                            .cardTID = card.tid,
+                            .cardExp = card.growth.exp,
+                            .trainingCount = uint8_t(card.growth.trainingCount),
+                            .conditionTID = card.design()->conditionTID,
+                            .enhanceCount = uint8_t(card.growth.enhanceCount),
+                            .trainingStats = card.growth.trainingStats,
+                            .attributeTIDs = card.growth.skillTIDs,
+                            .isTradeable = card.isTradeable});
+    answer.enhancePoints.push_back(card.growth.enhancePoint);
 }
 
 // A letter that can't be taken now stays what it is.
@@ -94,7 +95,7 @@ void Open(Session& player, int64_t uid, Rewards& rewards, Net::A_MAILITEM_RECV& 
     if (::Mail::Utility::TryParseSpecialType(type)) card = 0;  // it is a code
     auto letter = AsItPays(player, {.itemTID = item, .itemCount = count, .cardTID = card});
     if (card)
-        answer.cards.push_back(GiveCard(player, card, cardUID));
+        GiveCard(player, card, cardUID, answer);
     else
         rewards.Give(player, letter.itemTID, letter.itemCount);
     player.store().Run("DELETE FROM letter WHERE uid = ?", uid);

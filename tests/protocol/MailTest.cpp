@@ -1,7 +1,10 @@
 #include "protocol/mail/Mail.h"
 
+#include "cards/Roster.h"
 #include "cards/exchange/ItemExchange.h"
 #include "cards/tables/PlayerTBL.h"
+#include "club/MyClubInfo.h"
+#include "club/MyClubManager.h"
 #include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/notification/Notification.h"
 #include "net/Packet.h"
@@ -145,6 +148,20 @@ TEST_F(Letters, WhatCantBeTakenStays) {
     store.Run("INSERT INTO club (account, team, cardMax) VALUES (?, 1, 10)", UserInfo::Inst().accountID());
     EXPECT_EQ(Open({withCard}), S_SUCCESS);
     EXPECT_EQ(store.Value<int>("SELECT tid FROM card WHERE account > 0"), card);
+}
+
+TEST_F(Letters, ACardComesAsItsClubHasLeftIt) {
+    constexpr int points = 42000000, uid = 501;
+    const int card = PlayerTBL::GetDatas()[0].cardTID;
+    store.Run("INSERT INTO club (account, team, cardMax) VALUES (?, 1, 10)", UserInfo::Inst().accountID());
+    store.Run("INSERT INTO card (uid, account, tid, isTradeable, enhancePoint) VALUES (?, 0, ?, 1, ?)", uid, card,
+              points);
+    const int64_t letter = Write(0, 0, 1000, card);
+    store.Run("UPDATE letter SET cardUID = ? WHERE uid = ?", uid, letter);
+    EXPECT_EQ(Open({letter}), S_SUCCESS);
+    const auto& owned = DataCenter::Inst::myClubMgr->roster->FindCard(uid);
+    ASSERT_TRUE(owned);
+    EXPECT_EQ(owned->myClubInfo->enhance.point, points);
 }
 
 TEST_F(Letters, ItemsAreTradedIn) {

@@ -24,7 +24,7 @@ void AddCount(ItemUnits& received, int itemTID, int64_t count) {
         same->AddCount(count);
 }
 
-Shared<PlayerBase> ToCard(const MAIL_CARD& from) {
+Shared<PlayerBase> ToCard(const MAIL_CARD& from, int enhancePoint) {
     StatUnit training;
     for (size_t i = 0; i < from.trainingStats.size(); ++i)
         training.Add(PlayerDetailStat(int(i)), from.trainingStats[i]);
@@ -32,7 +32,9 @@ Shared<PlayerBase> ToCard(const MAIL_CARD& from) {
     for (int slot = 0; slot < 3; ++slot) attributes[size_t(slot)] = {slot, from.attributeTIDs[size_t(slot)]};
     auto card = PlayerFactory::BuildMyClubCard(from.cardUID, from.cardTID, from.cardExp, from.trainingCount, training,
                                                attributes);
-    if (card) Welcome(*card, from.conditionTID, from.enhanceCount, from.isTradeable == 1);
+    if (!card) return {};
+    Welcome(*card, from.conditionTID, from.enhanceCount, from.isTradeable == 1);
+    card->myClubInfo->enhance.point = enhancePoint;
     return card;
 }
 
@@ -53,8 +55,8 @@ MailRecvData ToRecvData(const A_MAILITEM_RECV& answer) {
     for (auto& emblem : answer.emblems) AddLook(received.items, ItemStorageCategory::Emblem, emblem);
     for (auto& skin : answer.skins) AddLook(received.items, ItemStorageCategory::Skin, skin);
     AddMoney(received.items, answer.gained);
-    for (auto& from : answer.cards)
-        if (auto card = ToCard(from)) received.cards.push_back(card);
+    for (size_t i = 0; i < answer.cards.size(); ++i)
+        if (auto card = ToCard(answer.cards[i], answer.enhancePoints.at(i))) received.cards.push_back(card);
     return received;
 }
 }  // namespace
