@@ -31,12 +31,13 @@ void FirstHistory::SetTimer() {
     UIUtil::SetText(text_Timer, TimerText(goods.sellState()));
     text_Timer->SetColorOption(color);
     image_Timer->SetColorOption(color);
+    UIUtil::SetActive(image_Timer, goods.isVaild());
 }
 
 std::string FirstHistory::TimerText(SellState state) const {
-    constexpr int success = 930955, fail = 930956, digits = 930402;
+    constexpr int success = 930955, fail = 930956, none = 839210;
     using Manage::Utility::ToExpireTimerDigitalString;
-    if (!goods.isVaild()) return Manage::Utility::GetStringFormat(digits, 0, 0, 0);
+    if (!goods.isVaild()) return AppString::GetString(none);
     if (state == SellState::Success || state == SellState::Fail)
         return AppString::GetString(state == SellState::Success ? success : fail);
     return ToExpireTimerDigitalString(state == SellState::Wating && type == Type::Regist ? goods.waitingTimer
