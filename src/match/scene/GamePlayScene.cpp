@@ -131,7 +131,8 @@ void GamePlayScene::OnPauseEvent(bool isPaused) {
 }
 
 void GamePlayScene::OnGameExit() {
-    constexpr int leaveUncounted = 910176, leaveAndLose = 910161, leaveForLater = 851000, title = 910162;
+    constexpr int leaveUncounted = 910176, leaveAndLose = 910161, leaveForLater = 851000, leaveForNow = 851001;
+    constexpr int title = 910162;
     const Match::GameManager& match = *TheMatch::gameMgr;
     if (match.isReplayGame()) {  // of a match that is over already
         TheMatch::gameInterface().OnPause(false);
@@ -140,7 +141,10 @@ void GamePlayScene::OnGameExit() {
     auto leave = [this] { Quit(), OnQuitGamePlayScene(false); };
     if (match.gameMode() == GameMode::Tutorial) return leave();
     const bool isFree = match.isLocalGame() || match.gameMode() == GameMode::QuickMatch;
-    const int question = match.gameKeeper ? leaveForLater : isFree ? leaveUncounted : leaveAndLose;
+    const int question = match.gameKeeper                             ? leaveForLater
+                         : isFree                                     ? leaveUncounted
+                         : match.gameMode() == GameMode::Championship ? leaveForNow
+                                                                      : leaveAndLose;
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,
                         .msg = StringTBL::GetString(question),
                         .onMessage = Bind(this, [leave](MsgID answer) { answer == MsgID::Ok ? leave() : void(); }),
