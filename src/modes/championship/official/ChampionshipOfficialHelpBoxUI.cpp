@@ -57,7 +57,9 @@ void ChampionshipOfficialHelpBoxUI::Open(const Championship::OfficialRule& rule)
 
 void ChampionshipOfficialHelpBoxUI::Init() {
     for (size_t i = 0; i < ui_MainTabs.size(); ++i)
-        ui_MainTabs[i]->onChosen = Bind(this, [this, i] { OnActiveMainTab(MainTab(int(i))); });
+        ui_MainTabs[i]->onChosen = Bind(this, [this, i] {
+            if (int(i) != +curMainTab) OnActiveMainTab(MainTab(int(i)));
+        });
     for (size_t i = 0; i < ui_SubTabs.size(); ++i)
         ui_SubTabs[i]->onChosen = Bind(this, [this, i] { OnActiveSubTab(int(i)); });
 }

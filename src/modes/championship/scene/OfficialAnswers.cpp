@@ -33,7 +33,7 @@ void EnterTournament() {
         Championship::Flow::LeaveOfficialRoom();
     else if (!NetworkManager::Inst().IsConnected(SERVER_TYPE::CHAMPSERVER))
         OnSend_R_CHAMP_SERVER_CONFIG();
-    else if (ChampionshipScene::isAt(OfficialPlace::OfficialRoom))
+    else
         OnSend_R_CHAMP_INFO();
 }
 }  // namespace
@@ -54,6 +54,10 @@ RECEIVE(A_CHAMP_OFFICIAL_ENTER) {
     if (!result.isOK()) {
         if (!Championship::Flow::LeaveIfGone(result)) Championship::Flow::LeaveOfficialRoom();
         return OrShowFailure(result);
+    }
+    if (!ChampionshipScene::isAt(OfficialPlace::OfficialRoom)) {  // he didn't wait for it
+        ChampionshipManager::Inst().joinInfo.isRoomEnter = false;
+        return result;
     }
     switch (state) {
         case ChampState::Tournament:

@@ -67,7 +67,7 @@ void OnSeat(const Net::Result& result) {
     const auto place = Joined().isCustomJoin() ? CustompRoom : OfficialRoom;
     if (ChampionshipScene::isAt(place))
         OnSend_R_CHAMP_INFO();
-    else
+    else if (place == CustompRoom || Joined().joinInfo.isRoomEnter)  // he may have left an official one meanwhile
         ChampionshipScene::GoTo(place, false);
 }
 

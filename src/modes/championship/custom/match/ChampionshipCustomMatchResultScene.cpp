@@ -45,8 +45,7 @@ public:
         WaitingUI::Break();
         subSceneUI->SetActive(true);
         subSceneUI->Apply(match);
-        if (match->gameResult.awayDeltaScore() == 0 &&
-            champMgr().roomInfo->champState >= Championship::ChampState::Tournament)
+        if (match->gameResult.awayDeltaScore() == 0)
             MatchResultChampUI::Open(*match);
         else
             TellWayOn(match->gameResult.loseUserID() != UserInfo::Inst().accountID());

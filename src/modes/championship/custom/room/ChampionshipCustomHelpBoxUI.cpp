@@ -29,7 +29,7 @@ void ChampionshipCustomHelpBoxUI::Apply() {
 }
 
 void ChampionshipCustomHelpBoxUI::ApplyBaseRuleDesc() {
-    constexpr int rules = 950568, actionPlay = 833805;
+    constexpr int rules = 950568, actionPlay = 833805, sharesPot = 833853, forHonour = 833864;
     const Championship::RoomInfo& room = *ChampionshipManager::Inst().roomInfo;
     if (!room.inningData || !room.entryData || !room.costData || !room.rosterData) return;
     const int recruitMinutes = ChampionshipDefineTBL::GetData(ChampionshipDefineData::ChampionshipRecruitTime);
@@ -37,7 +37,7 @@ void ChampionshipCustomHelpBoxUI::ApplyBaseRuleDesc() {
                     GetString(room.inningData->inningStringID), room.entryData->entryMin, room.entryData->entryMax,
                     Manage::Utility::GetMonyValue(room.joinFeeType, room.joinFee, true),
                     GetStringMinuteToHour(recruitMinutes), GetStringMinuteToHour(room.inningData->intervalTime),
-                    GetString(room.rosterData->nameStringID));
+                    GetString(room.rosterData->nameStringID), GetString(room.joinFee > 0 ? sharesPot : forHonour));
 }
 
 // The room counts what is left of a round; players read what has passed.

@@ -8,6 +8,7 @@
 #include "modes/championship/custom/room/ChampionshipCustomRoomSceneUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomScheduleBoxUI.h"
 #include "modes/championship/scene/ChampionshipScene.h"
+#include "modes/championship/scene/OwnMatch.h"
 #include "net/NetworkManager.h"
 #include "protocol/championship/Matches.h"
 #include "protocol/championship/Rooms.h"
@@ -18,7 +19,6 @@
 
 using namespace Net::GProtocol;
 using Championship::ChampState;
-using Championship::RoomState;
 
 namespace {
 bool IsInHall() { return NetworkManager::Inst().IsConnected(SERVER_TYPE::CHAMPSERVER); }
@@ -77,7 +77,7 @@ private:
         subSceneUI->onUserInvite = [] { FriendInviteBoxUI::Open(FriendInviteBoxUI::InviteType::Championship); };
         subSceneUI->onCheatTool = [] { ChampionshipCustomCheatBoxUI::Open(); };
         subSceneUI->onForceStart = Bind(this, &ChampionshipCustomRoomScene::OnForceStart);
-        subSceneUI->onMatchStart = Bind(this, &ChampionshipCustomRoomScene::OnButtonAction);
+        subSceneUI->onMatchStart = OnButtonAction;
         subSceneUI->onRoomExit = [] { AskToLeave(951051, OnSend_R_CHAMP_QUIT); };
         subSceneUI->onRoomReadyExit = [] { AskToLeave(951241, OnSend_R_CHAMP_JOIN_CANCEL); };
     }
@@ -116,35 +116,14 @@ private:
             OnSend_R_CHAMP_STARTTIME_REDUCTION();
     }
 
-    void OnButtonAction(bool isReady) {
+    static void OnButtonAction() {
         constexpr int lineupIsNotReady = 990136;
-        const Championship::RoomInfo& room = *champMgr().roomInfo;
-        if (!champMgr().teamInfo->teamRoster->IsAvailableLineup())
+        if (champMgr().roomInfo->champState == ChampState::Tournament)
+            Championship::OwnMatch::Play();
+        else if (!champMgr().teamInfo->teamRoster->IsAvailableLineup())
             MessageBoxUI::Open(MsgType::Ok, lineupIsNotReady);
-        else if (room.champState == ChampState::Reward)
+        else if (champMgr().roomInfo->champState == ChampState::Reward)
             OnSend_R_CHAMP_TOURNAMENT_REWARD();
-        else if (room.champState == ChampState::Tournament)
-            OnPlay(isReady || room.roomState != RoomState::PlayReady);
-    }
-
-    // He waits for his opponent, begins alone, or goes back into his match.
-    void OnPlay(bool isReady) {
-        constexpr int goOnTitle = 950073, goOn = 950074, isOver = 950075;
-        auto own = champMgr().schedule.FindUserMatch(champMgr().userInfo->seedNo, champMgr().roomInfo->roundNo);
-        if (!own) return;
-        switch (own->matchState) {
-            case Championship::MatchState::Wait: OnSend_R_CHAMP_MATCH_START(isReady); break;
-            case Championship::MatchState::Playing:
-                MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                                    .msg = AppString::GetString(goOn),
-                                    .onMessage =
-                                        [](MsgID answer) {
-                                            if (answer == MsgID::Ok) OnSend_R_CHAMP_MATCH_CONTINUE();
-                                        },
-                                    .title = AppString::GetString(goOnTitle)});
-                break;
-            case Championship::MatchState::End: MessageBoxUI::Open(MsgType::Ok, isOver); break;
-        }
     }
 
     Ref<ChampionshipCustomRoomSceneUI> subSceneUI;

@@ -18,13 +18,11 @@ public:
     void Apply(bool isNew);  // lists begin on their first page
 
     Action<> onLineupPopup, onSchedule, onDetailRewardPopup, onRuleView, onUserInvite, onCheatTool;
-    Action<> onForceStart, onRoomExit, onRoomReadyExit;
+    Action<> onMatchStart, onForceStart, onRoomExit, onRoomReadyExit;
     Action<int> onUserDetail;
-    Action<bool> onMatchStart;  // whether he is ready then
 
 private:
     void ApplyPages(bool isNew);
-    void ApplyNotices();
     void RefreshMenuButtons();
     void RefreshGameButtons();
     void RefreshWaiting();
@@ -40,7 +38,7 @@ private:
     void OnClickForceStart() { Clicked(onForceStart); }
     void OnClickRoomExit() { Clicked(onRoomExit); }
     void OnClickRoomReadyExit() { Clicked(onRoomReadyExit); }
-    void OnClickMatchStart();
+    void OnClickMatchStart() { Clicked(onMatchStart); }
     static void Clicked(const Action<>& action);
 
     Ref<ChampionshipCustomRoomUI> ui_RoomInfo;
