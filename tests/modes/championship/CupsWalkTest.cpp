@@ -26,6 +26,29 @@ TEST_F(CupsWalk, ALonelyPlayerPlaysACupInOneEvening) {
         << "he can join the next one";
 }
 
+TEST_F(CupsWalk, WhoLeavesHisMatchCanGoBackIntoItOrLoseIt) {
+    ASSERT_TRUE(Play("steps/new-player"));
+    OpenCups(Store());
+    auto endRound = [this] {
+        constexpr int movedByTheWalk = 141;  // seconds; the next round is a short one
+        Store().Run("UPDATE cup SET deadline = ? WHERE id = (SELECT cup FROM cupMember WHERE account = 1)",
+                    int64_t(Clock::UtcNow().toUnix()) + movedByTheWalk);
+        TheServiceTicks();
+    };
+    EXPECT_TRUE(
+        Play("cups/beaten", {}, {{"the service looks at its clock", TheServiceTicks}, {"his round ends", endRound}}));
+    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM cupMember WHERE account = 1 AND NOT isGone"), 0)
+        << "he can join the next one";
+}
+
+TEST_F(CupsWalk, AnInvitedFriendPaysAndGetsHisFeeBack) {
+    ASSERT_TRUE(PlayTogether("steps/new-player", "steps/new-player"));
+    OpenCups(Store());
+    Store().Run("INSERT INTO friendship (account, friend) VALUES (1, 2), (2, 1)");
+    auto later = [this] { Store().Run("UPDATE cup SET deadline = deadline + 600 WHERE pin > 0"); };
+    EXPECT_TRUE(PlayTogether("cups/invite", "cups/invited", {{"there is time", later}}));
+}
+
 TEST_F(CupsWalk, HeLooksForACup) {
     ASSERT_TRUE(Play("steps/new-player"));
     OpenCups(Store());

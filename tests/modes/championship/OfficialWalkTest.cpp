@@ -28,7 +28,10 @@ TEST_F(OfficialCupsWalk, ANewcomerPlaysFromTheTryoutsToTheEnd) {
     ASSERT_TRUE(Play("cups/official", {}, cues));
     Store().Run("UPDATE cupMember SET wins = 10 WHERE account = 1");
     AfterTheTryouts();
-    EXPECT_TRUE(Play("cups/official-tournament", {}, cues));
+    ASSERT_TRUE(Play("cups/official-tournament", {}, cues));
+    Store().Run("UPDATE cupMember SET wins = 10 WHERE account = 1 AND NOT isGone");
+    Clock::MoveDate(TimeSpan::FromDays(1));
+    EXPECT_TRUE(Play("cups/official-next-day"));
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM cupMember WHERE account = 1 AND NOT isGone"), 0)
         << "he can join the next one";
 }
