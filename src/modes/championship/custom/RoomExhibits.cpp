@@ -91,14 +91,16 @@ void ShowMadeUpLobby(const Ref<SceneObject>& stage) {
     UIBase::MakeUI<ChampionshipCustomLobbySceneUI>(stage, UIResc(screen))->Apply();
 }
 
-void ShowEndOfMadeUpRoom(bool hasPrize) {
+void ShowEndOfMadeUpRoom(RankType rank) {
     EnterMadeUpRoom(16, 4, ChampState::Reward, 500);
     const int gold = Manage::Utility::GetMoneyItemTID(MoneyType::Gold);
     TournamentReward end{.champMode = ChampMode::Custom, .totalRoundNo = 4, .roomNo = 1204, .roomName = "Sunday cup"};
-    end.userRanking = +(hasPrize ? RankType::Second : RankType::Roundof8);
+    end.userRanking = +rank;
     end.winner = *Exhibited().memberList.Get(6), end.second = *Exhibited().userInfo;
+    if (rank == RankType::Winner) std::swap(end.winner, end.second);
     end.winnerReward = {gold, 4800}, end.secondReward = {gold, 2400};
-    if (hasPrize) end.userReward = end.secondReward;
+    if (rank == RankType::Winner) end.userReward = end.winnerReward;
+    if (rank == RankType::Second) end.userReward = end.secondReward;
     ChampionshipCustomEndResultBoxUI::Open(end, {});
 }
 
@@ -139,8 +141,9 @@ const bool showsRooms[] = {
                          Exhibited().viewedMembers = Exhibited().memberList;
                          ChampionshipCustomEnterBoxUI::Open();
                      }),
-    ClubGallery::Add("CupEnd", [](auto&) { ShowEndOfMadeUpRoom(true); }),
-    ClubGallery::Add("CupEndEmpty", [](auto&) { ShowEndOfMadeUpRoom(false); }),
+    ClubGallery::Add("CupEnd", [](auto&) { ShowEndOfMadeUpRoom(RankType::Second); }),
+    ClubGallery::Add("CupWon", [](auto&) { ShowEndOfMadeUpRoom(RankType::Winner); }),
+    ClubGallery::Add("CupEndEmpty", [](auto&) { ShowEndOfMadeUpRoom(RankType::Roundof8); }),
     ClubGallery::Add("CupRules",
                      [](auto&) {
                          EnterMadeUpRoom(16, 0, ChampState::Wait, 150);

@@ -51,6 +51,8 @@ void ChampionshipCustomEndResultBoxUI::Apply(const Championship::TournamentRewar
     UIUtil::SetText(text_RoomTitle, result.roomName);
     UIUtil::SetText(text_MyRound, Championship::Utility::GetRankName(Championship::RankType(result.userRanking),
                                                                      result.isDivision()));
+    const bool hasWon = result.userRanking == +Championship::RankType::Winner;
+    for (auto& glory : {go_Light, go_Trophy, go_Confetti}) UIUtil::SetActive(glory, hasWon);
     own->Apply(TheUser(), result.userReward);
     UIUtil::SetActive(go_NonReward, !result.userReward.isValid());
     winner->Apply(result.winner, result.winnerReward);

@@ -31,9 +31,10 @@ private:
 
     Ref<Text> text_RoomNumber, text_RoomTitle, text_MyRound;
     Ref<PlaceUI> own, winner, second;
-    Ref<SceneObject> go_NonReward;
+    Ref<SceneObject> go_NonReward, go_Light, go_Trophy, go_Confetti;
     Action<> onClose;
 
-    FIELDS(UIBase, text_RoomNumber, text_RoomTitle, text_MyRound, own, winner, second, go_NonReward)
+    FIELDS(UIBase, text_RoomNumber, text_RoomTitle, text_MyRound, own, winner, second, go_NonReward, go_Light,
+           go_Trophy, go_Confetti)
     METHODS(Closed)
 };
