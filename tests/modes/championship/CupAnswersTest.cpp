@@ -175,6 +175,16 @@ TEST_F(Cups, ARoomThatIsGoneIsLeft) {
     EXPECT_FALSE(champ().isJoinRoom());
 }
 
+TEST_F(Cups, WhoHasLeftAnOfficialRoomMeanwhileStaysOut) {
+    Packet::Lock(Net::R_CHAMP_OFFICIAL_ENTER::id);
+    Net::A_CHAMP_OFFICIAL_ENTER told;
+    told.officialID = 31, told.roomID = 7, told.champState = +ChampState::Tournament;
+    Hear(told);
+    EXPECT_TRUE(champ().isOfficialTournament());
+    EXPECT_FALSE(champ().joinInfo.isRoomEnter);
+    EXPECT_FALSE(Packet::IsLock(Net::R_CHAMP_SERVER_CONFIG::id)) << "the way to its room";
+}
+
 TEST_F(Cups, ATournamentThatBeginsWhileHeAsksOfItsTryoutsIsAskedFor) {
     ASSERT_TRUE(Found());
     Net::A_CHAMP_PRELIMINARY_INFO told;
