@@ -21,7 +21,7 @@ bool IsControl(const Ref<SceneObject>& node) {
 // Taps and drags with two fingers, keys, and now and then another window in front.
 void RandomHands::Act() {
     constexpr const char* keys[] = {"Escape", "Tab", "Return", "Left", "Right"};
-    constexpr const char* words[] = {"7", "Kim", "'; --", "%s{0}", "<b>"};
+    constexpr const char* words[] = {"7", "Kim", "'; --", "%s{}", "<b>"};
     const int roll = Hands().Int(0, 100);
     if (roll < 65) return Touches::pointer().isDown ? Touches::Release() : (Touches::Move(Aim()), Touches::Press());
     if (roll < 70) return Touches::Move(Anywhere());
