@@ -43,10 +43,10 @@ void RankBreakerProgressMissionUI::ShowProgress(const Challenge::Mission& missio
 }
 
 void RankBreakerProgressMissionUI::ShowOwnPart(const Challenge::Mission& mission) {
-    constexpr int none = 990735, place = 960116;
+    constexpr int noRank = 960148, place = 960116, noPrize = 990735;
     UIUtil::SetActive(label_UserEnter, mission.myPlayCount > 0);
     if (mission.myRank < 1)
-        UIUtil::SetText(label_myRank, none);
+        UIUtil::SetText(label_myRank, noRank);
     else
         UIUtil::SetText(label_myRank, place, mission.myRank);
     auto rewards = RankBreakerContributeRewardTBL::GetData(mission.breakerRewardTID);
@@ -54,7 +54,7 @@ void RankBreakerProgressMissionUI::ShowOwnPart(const Challenge::Mission& mission
     if (auto reward = rewards->TryGetReward(mission.myRank))
         UIUtil::SetText(label_myReward, Items::Utility::GetItemNameWithCount(reward->itemTID, reward->itemCount));
     else
-        UIUtil::SetText(label_myReward, none);
+        UIUtil::SetText(label_myReward, noPrize);
 }
 
 void RankBreakerProgressMissionUI::ShowDay(WeekDay weekDay) {

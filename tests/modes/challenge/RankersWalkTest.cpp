@@ -1,0 +1,21 @@
+#include "runtime/base/Clock.h"
+#include "tests/Walk.h"
+
+// A new club in the rank challenge.
+struct RankersWalk : Walk {
+    void SetUp() override {
+        ASSERT_TRUE(Play("season/new-club"));
+        Store().Run("INSERT INTO openedContents (contents) VALUES (40000000)");
+        Store().Run("UPDATE account SET exp = 4200 WHERE id = 1");
+    }
+};
+
+TEST_F(RankersWalk, AWeekCanBeLookedAt) { EXPECT_TRUE(Play("challenge/week")); }
+
+TEST_F(RankersWalk, WeeksPassWhetherSomebodyLooksOrNot) {
+    ASSERT_TRUE(Play("challenge/days"));
+    Clock::MoveDate(TimeSpan::FromDays(91));
+    const int today = int(Clock::Now().date().ticks / TimeSpan::perDay);
+    Store().Run("INSERT INTO breakerDay (account, day, tries) VALUES (1, ?, 3)", today);
+    ASSERT_TRUE(Play("challenge/months-later"));
+}
