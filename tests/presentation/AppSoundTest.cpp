@@ -2,6 +2,7 @@
 
 #include <gtest/gtest.h>
 
+#include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "foundation/tables/AppTables.h"
 #include "runtime/object/Stage.h"
@@ -105,4 +106,12 @@ TEST_F(AppSoundTest, TheMenusHaveOnePieceAtATime) {
     EXPECT_EQ(playing(), 1);
     AppSound::StopBGMSound();
     EXPECT_EQ(playing(), 0);
+}
+
+TEST_F(AppSoundTest, TheMenuMusicStaysInTheMenus) {
+    AppSound::PlayRandomBGM();
+    EXPECT_GT(Listen(2), 0.05f);
+    AppScene::Load(SceneType::GamePlayScene, true);
+    for (auto& [name, piece] : InfoOf<BGMSoundType>().members)
+        EXPECT_FALSE(AppSound::isPlaying(BGMSoundType(piece))) << name;
 }

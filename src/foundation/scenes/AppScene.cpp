@@ -1,6 +1,7 @@
 #include "foundation/scenes/AppScene.h"
 
 #include "lobby/account/UserInfo.h"
+#include "presentation/sound/AppSound.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Stage.h"
 #include "ui/WaitingUI.h"
@@ -24,6 +25,7 @@ void AppScene::OnNextScene(SceneType gameScene, int subSceneType, int tab, bool 
     if (!sceneMgr.Change(gameScene, force, subSceneType == 0)) return;
     subSceneType_ = subSceneType;
     subTab = tab;
+    if (gameScene == SceneType::GamePlayScene) AppSound::StopBGMSound();  // a match has music of its own
     auto load = Stage::Load(NameOf(gameScene));
     asyncLoad = force ? nullptr : load;  // a forced one may still be replaced by another
     UserInfo::Inst().emblemMgr.DistroyExpireEquips();

@@ -8,7 +8,6 @@
 #include "match/data/GameData.h"
 #include "match/scene/GamePlayScene.h"
 #include "match/screens/GameLoadingPageUI.h"
-#include "presentation/sound/AppSound.h"
 #include "protocol/season/PostSeason.h"
 #include "protocol/season/SeasonMatch.h"
 
@@ -62,5 +61,4 @@ void MyClubScene::OnMatchStart() {
     if (league.isQuickPlay()) return ChangeSubScene(Place::SeasonMatchQuick);
     GameLoadingPageUI::Open();
     AppScene::Load(SceneType::GamePlayScene);
-    AppSound::StopBGMSound();
 }

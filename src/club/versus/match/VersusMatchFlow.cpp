@@ -8,7 +8,6 @@
 #include "match/data/GameData.h"
 #include "match/screens/GameLoadingPageUI.h"
 #include "missions/play/PlayMissionPresenter.h"
-#include "presentation/sound/AppSound.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace {
@@ -50,5 +49,4 @@ void MyClub::PlayVersusMatch() {
     GameData::OnMatchMode(match, Match::GameMode::MyClub, Match::GameSubMode::MyClub_Versus);
     GameLoadingPageUI::Open();
     AppScene::Load(SceneType::GamePlayScene);
-    AppSound::StopBGMSound();
 }
