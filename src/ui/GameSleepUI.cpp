@@ -42,6 +42,11 @@ void GameSleepUI::Init() {
     UnitStringUI::Set(unit_Strings, 0, textSlideToWake);
 }
 
+bool GameSleepUI::Shuts() {
+    CloseUI();
+    return true;
+}
+
 void GameSleepUI::OpenUI() {
     if (!unit_Tweener) return;
     SetActive(true);

@@ -89,8 +89,16 @@ TEST_F(AppTest, SleepsWhenNobodyPlays) {
     sleep.startTime -= 61;
     sleep.Update();
     EXPECT_FALSE(sleep.isSleep) << "before the menu there is nothing to save";
-    sleep.OnActionSleep();
-    EXPECT_TRUE(sleep.isSleep);
+
+    AppScene::Load(SceneType::MainMenuScene, true);
+    auto isAsleepAfterAMinute = [&] {
+        sleep.startTime -= 61;
+        sleep.Update();
+        return sleep.isSleep;
+    };
+    Touches::Key("Tab");
+    EXPECT_FALSE(isAsleepAfterAMinute()) << "somebody is at the keys";
+    EXPECT_TRUE(isAsleepAfterAMinute());
     EXPECT_EQ(slept, 1);
     sleep.SetOn(false);
     sleep.OnActionSleep();

@@ -7,6 +7,7 @@
 #include "runtime/ui/Text.h"
 #include "tests/ui/style/Skin.h"
 #include "ui/MainUI.h"
+#include "ui/boxes/MessageBoxUI.h"
 
 namespace {
 struct GameSleepUITest : SkinTest {
@@ -55,6 +56,15 @@ TEST_F(GameSleepUITest, ASlideWakesTheGame) {
     Seconds(0.5f);
     EXPECT_TRUE(screen->isActive());
     EXPECT_EQ(slide()->Value(), 0);
+}
+
+TEST_F(GameSleepUITest, TheBackKeyWakesTheGameAndNothingBelow) {
+    MainUI::SettingMessageBoxUI();
+    MessageBoxUI::Open(MsgType::Ok, "A question from before the sleep");
+    EXPECT_TRUE(MainUI::Shuts());
+    Seconds(1);
+    EXPECT_FALSE(SleepManager::Inst().isSleep);
+    EXPECT_TRUE(MainUI::IsActiveUI(UI::MessageBox));
 }
 
 TEST_F(GameSleepUITest, TheHintStaysAwayUntilTheFingerLeaves) {

@@ -26,7 +26,7 @@ void SleepManager::Initialize() {
 }
 
 void SleepManager::Update() {
-    if (IsInput()) startTime = Clock::UnscaledTime();
+    if (IsSomebodyHere()) startTime = Clock::UnscaledTime();
     if (isUsing && !isSleep && sleepTime > 0 && IsAvaliableScene() && deltaTime() > sleepTime) OnActionSleep();
 }
 
@@ -51,6 +51,13 @@ void SleepManager::OnWake() {
     }
     AppSound::OnMute(false);
     MuteMatch(false);
+}
+
+// Keys and a mouse that only moves tell it as well as a touch.
+bool SleepManager::IsSomebodyHere() {
+    const int presses = Touches::pressCount();
+    const bool hasMoved = Touches::pointer().delta != Vec2(0) || Touches::pointer().wheel != Vec2(0);
+    return std::exchange(pressesSeen, presses) != presses || hasMoved || IsInput();
 }
 
 double SleepManager::deltaTime() const { return Clock::UnscaledTime() - startTime; }

@@ -6,7 +6,7 @@
 class SleepManager : public Singleton<SleepManager> {
 public:
     void Initialize();  // asleep until the login is through
-    void Update();      // sleeps after the chosen time without a touch
+    void Update();      // sleeps when nobody has touched anything for the chosen time
     void OnActionSleep();
     void OnWake();
 
@@ -23,5 +23,8 @@ public:
     static void (*muteMatch)(bool mute);
 
 private:
+    bool IsSomebodyHere();
+
     Event<> onSleep;
+    int pressesSeen = 0;
 };

@@ -12,6 +12,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
+#include "match/flow/GameModule.h"
 #include "match/flow/Instance.h"
 #include "match/presentation/sound/GameSound.h"
 #include "match/scene/GameLoadScene.h"
@@ -38,8 +39,11 @@ std::map<GameMode, GamePlayScene::WayBack>& WaysBack() {
 
 void GoToLobby() { AppScene::Load(SceneType::MainMenuScene, true); }
 
+// A simulated match is silent by itself, also after power was saved.
 void MuteMatch(bool isMute) {
-    if (TheMatch::isValid()) TheMatch::gameMgr->gameSound->MuteAllSound(isMute);
+    if (!TheMatch::isValid()) return;
+    const bool isSimulated = TheMatch::gameMgr->gameModule->moduleType() == Match::PlayModuleType::SingleSimulation;
+    if (isMute || !isSimulated) TheMatch::gameMgr->gameSound->MuteAllSound(isMute);
 }
 
 void TurnDownInvitation() {
