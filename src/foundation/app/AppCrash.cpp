@@ -1,5 +1,7 @@
 #include "foundation/app/AppCrash.h"
 
+#include <optional>
+
 #include "foundation/config/AppConfig.h"
 #include "foundation/scenes/AppScene.h"
 #include "foundation/tables/StringTBL.h"
@@ -11,7 +13,7 @@
 
 namespace {
 constexpr size_t placesShown = 6;
-std::string prevCrash;  // where the last reported error came from
+std::optional<std::string> prevCrash;  // where the last reported error came from
 }  // namespace
 
 std::string AppCrash::ErrorLogBuild(const std::exception& error) {
@@ -23,18 +25,17 @@ std::string AppCrash::ErrorLogBuild(const std::exception& error) {
 }
 
 void AppCrash::CrashProcess(const std::exception& error) {
-    auto places = Trace::LastThrow();
-    if (places.empty()) return;
     std::string text = ErrorLogBuild(error);
     Log::Error(text);
-    if (places[0].method == prevCrash) return;
-    prevCrash = places[0].method;
+    auto places = Trace::LastThrow();
+    std::string where = places.empty() ? error.what() : places[0].method;
+    if (std::exchange(prevCrash, where) == where) return;
     bool isForDevelopers = AppConfig::appConfigData().useErrorLogPopup;
     SystemMessageBoxUI::Open(isForDevelopers ? text : Format(StringTBL::GetString(999999), "SERVER_MAX"), RestartGame);
     Clock::SetTimeScale(0);  // the next scene lets time go on
 }
 
 void AppCrash::RestartGame() {
-    prevCrash.clear();
+    prevCrash.reset();
     AppScene::Load(SceneType::LoginScene, true);
 }
