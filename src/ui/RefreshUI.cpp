@@ -2,6 +2,10 @@
 
 #include <algorithm>
 
+#include "foundation/app/AppData.h"
+
+static const bool endsWithTheData = AppData::Add("RefreshUI", {.destroy = RefreshUI::Clear});
+
 void RefreshUI::Add(Action<> action, RefreshKey key, int uid) { Inst().dics[key].push_back({uid, std::move(action)}); }
 
 void RefreshUI::Refresh(RefreshKey key) {

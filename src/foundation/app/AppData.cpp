@@ -10,34 +10,16 @@
 #include "runtime/base/Error.h"
 
 namespace {
-constexpr std::string_view builtInOrder[] = {"AppTables",
-                                             "AppMove",
-                                             "AppSound",
-                                             "ColorRegister",
-                                             "ConditionTimer",
-                                             "EventTimer",
-                                             "UserInfo",
-                                             "ChampionshipManager",
-                                             "ChallengeManager",
-                                             "ItemManager",
-                                             "MissionManager",
-                                             "FriendsManager",
-                                             "BroadCastManager",
-                                             "RefreshUI",
-                                             "GameNotiIconUIManager",
-                                             "ContentsLockUIManager",
-                                             "BusinessEventTagUIManager",
-                                             "DataCenter",
-                                             "SleepManager",
-                                             "GameGlobal"};
-// Not the reverse: some managers still ask others while they end. The contents locks, power saving and the match's
-// defaults stay for the next time.
+constexpr std::string_view builtInOrder[] = {"AppTables",   "AppSound",       "ColorRegister",       "ConditionTimer",
+                                             "EventTimer",  "UserInfo",       "ChampionshipManager", "ChallengeManager",
+                                             "ItemManager", "MissionManager", "FriendsManager",      "BroadCastManager",
+                                             "DataCenter",  "SleepManager"};
+// Not the reverse: some managers still ask others while they end. Power saving stays for the next time.
 constexpr std::string_view releasedInOrder[] = {"CardOpenFX_N",
                                                 "AppTables",
                                                 "AppSound",
                                                 "ColorRegister",
                                                 "UserInfo",
-                                                "AppMove",
                                                 "ChampionshipManager",
                                                 "ChallengeManager",
                                                 "ItemManager",

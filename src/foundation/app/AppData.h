@@ -2,7 +2,7 @@
 #include <string_view>
 
 // The managers that the game needs once its data is in place. Their order stands in AppData.cpp, by name; each area
-// adds its own in its own files, and a name without a manager is passed over:
+// adds its own in its own files, and a program without an area goes without its manager:
 //
 //     static const bool added = AppData::Add<MissionManager>("MissionManager");
 namespace AppData {

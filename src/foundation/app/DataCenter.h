@@ -32,8 +32,7 @@ class ReplayManager;
 class QuickMatchManagerX;
 class TodayModeManager;
 
-// One place for each manager of a mode or feature. They are filled anew each time the game's data is built; a manager
-// whose area isn't there yet leaves its place empty.
+// One place for each manager of a mode or feature. They are filled anew each time the game's data is built.
 namespace Inst {
 extern Shared<ReplayManager> replayMgr;
 extern Shared<QuickMatchManagerX> quickMatchMgr;

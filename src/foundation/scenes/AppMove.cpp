@@ -121,12 +121,7 @@ void AppMove::Action(int moveID, int subTab) {
         return;
     }
     if (scene == std::end(scenes) && !popup) return;
-    auto open = popup ? Openers().find(popup->uiType) : Openers().end();
-    if (popup && open == Openers().end()) {
-        MessageBoxUI::Open(MsgType::Ok, closed);
-        return;
-    }
     MainUI::ShutsUIs();
-    if (popup) return open->second(popup->tab, subTab < 0 ? popup->subTab : subTab);
+    if (popup) return Openers().at(popup->uiType)(popup->tab, subTab < 0 ? popup->subTab : subTab);
     AppScene::Load(scene->sceneType, scene->subScene, scene->subTab, true);
 }

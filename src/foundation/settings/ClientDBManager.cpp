@@ -4,33 +4,25 @@
 #include "foundation/settings/TestDB.h"
 
 ClientDBManager::ClientDBManager() {
-    SetDB(EClientDB::TestDB, std::make_unique<TestDB>("TestDB", GenerateKey));
-    SetDB(EClientDB::InGameMissionDB, std::make_unique<InGameMissionDB>());
+    db[+EClientDB::TestDB] = std::make_unique<TestDB>("TestDB", GenerateKey);
+    db[+EClientDB::InGameMissionDB] = std::make_unique<InGameMissionDB>();
 }
 
 std::string ClientDBManager::GenerateKey(const std::string& uniqueKey, const std::string& valueKey) {
     return uniqueKey + "_" + valueKey;
 }
 
-void ClientDBManager::SetDB(EClientDB index, std::unique_ptr<IClientDB> store) {
-    if (IsVaild(index)) db[size_t(index)] = std::move(store);
-}
-
 void ClientDBManager::Load(int part) {
-    for (auto& store : db)
-        if (store) store->Load(part);
+    for (auto& store : db) store->Load(part);
 }
 void ClientDBManager::Save(int part) {
-    for (auto& store : db)
-        if (store) store->Save(part);
+    for (auto& store : db) store->Save(part);
 }
 void ClientDBManager::Clear(int part) {
-    for (auto& store : db)
-        if (store) store->Clear(part);
+    for (auto& store : db) store->Clear(part);
 }
 void ClientDBManager::OverLay(const DBBase& record, int part) {
-    for (auto& store : db)
-        if (store) store->OverLay(record, part);
+    for (auto& store : db) store->OverLay(record, part);
 }
 
 void ClientDBManager::Load(EClientDB index, int part) {

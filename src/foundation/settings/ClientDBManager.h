@@ -7,13 +7,12 @@
 
 ENUM(EClientDB, TestDB, InGameMissionDB, total)
 
-// All stores of this machine. An area puts its own store into its place; an empty place does nothing.
+// All stores of this machine.
 class ClientDBManager : public Singleton<ClientDBManager> {
 public:
     ClientDBManager();
 
     static std::string GenerateKey(const std::string& uniqueKey, const std::string& valueKey);
-    void SetDB(EClientDB index, std::unique_ptr<IClientDB> store);
     IClientDB* GetDB(EClientDB index) const { return IsVaild(index) ? db[size_t(index)].get() : nullptr; }
     bool IsVaild(EClientDB index) const { return size_t(index) < db.size(); }
 
@@ -31,5 +30,5 @@ public:
     void OverLay(EClientDB index, const DBBase& record, int part);
 
 private:
-    std::array<std::unique_ptr<IClientDB>, size_t(EClientDB::total)> db;
+    std::array<std::unique_ptr<IClientDB>, +EClientDB::total> db;
 };

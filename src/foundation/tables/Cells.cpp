@@ -25,11 +25,12 @@ std::from_chars_result Parse(std::string_view text, T& value) {
 // Most numbers are a few plain digits.
 bool ParseDigits(std::string_view text, int64_t& value) {
     value = 0;
+    if (text.empty() || text.size() > 18) return false;  // what is longer may not fit
     for (char c : text) {
         if (uint8_t(c - '0') > 9) return false;
         value = value * 10 + (c - '0');
     }
-    return !text.empty() && text.size() < 19;
+    return true;
 }
 
 bool IsWord(std::string_view text, std::string_view lower) {

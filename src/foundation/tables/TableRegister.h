@@ -2,7 +2,7 @@
 #include "foundation/tables/Cells.h"
 #include "foundation/tables/Table.h"
 
-// Every table of the game by area, in the order they are loaded. One that isn't built yet is skipped.
+// Every table of the game by area, in the order they are loaded. One that nothing reads has no class, and is skipped.
 namespace TableRegister {
 bool Add(std::string_view name, ITable& (*table)());
 std::vector<ITable*> Known();         // in no order

@@ -35,7 +35,7 @@ public:
     static Color GetColor(int id);                 // white then
     static const ColorData* GetColorByIndex(int index);
 
-    // Text effects and fonts that a skin brings along; none does yet.
+    // Text effects and fonts that a skin could bring along. None of the game's own does.
     static int effectSize() { return int(Inst().mEffectList.size()); }
     static void SetEffect(int id, ColorSetter::Effect effectType, const Color& color, Vec2 distance,
                           bool isGraphicAlpha);
