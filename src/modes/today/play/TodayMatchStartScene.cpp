@@ -4,7 +4,6 @@
 #include "modes/today/TodayModeManager.h"
 #include "modes/today/play/TodayMatchStartSceneUI.h"
 #include "modes/today/scene/TodayModeScene.h"
-#include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -40,7 +39,6 @@ private:
     static void OnStartGame() {
         GameLoadingPageUI::Open();
         AppScene::Load(SceneType::GamePlayScene);
-        AppSound::StopBGMSound();
     }
 };
 
