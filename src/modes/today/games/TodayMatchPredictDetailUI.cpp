@@ -89,7 +89,7 @@ void TodayMatchPredictDetailUI::Apply(const std::string& key) {
     const bool isPredictable = DataCenter::Inst::todayMgr->state.currState == Today::LiveMatchStatus::Predictable;
     UIUtil::SetActive(predictStateGroup, isPredictable);
     UIUtil::SetActive(scoreBoardUI, !isPredictable);
-    if (!isPredictable) scoreBoardUI->Apply(detail);
+    if (!isPredictable) scoreBoardUI->Apply(detail, match.isMatchEnd);
     ApplySimulation();
 }
 
@@ -133,8 +133,8 @@ void TodayMatchPredictDetailUI::OnSimulation() {
     if (auto scene = AppScene::scene<TodayModeScene>()) scene->ChangeSubScene(TodayModeScene::SubScene::MatchResult);
 }
 
-void TodayMatchPredictDetailScoreBoardUI::Apply(const Today::MatchDetailInfo& detail) {
-    constexpr int inningAndHalf = 972025, top = 972026, bottom = 972027;
+void TodayMatchPredictDetailScoreBoardUI::Apply(const Today::MatchDetailInfo& detail, bool isOver) {
+    constexpr int inningAndHalf = 972025, top = 972026, bottom = 972027, final = 862131;
     auto runsIn = [](const Today::TeamDetailInfo& team, int inning) {
         auto found = team.liveScore.find(inning);
         return found == team.liveScore.end() ? "-" : ToText(found->second);
@@ -151,6 +151,7 @@ void TodayMatchPredictDetailScoreBoardUI::Apply(const Today::MatchDetailInfo& de
     const size_t played = std::max(detail.away.liveScore.size(), detail.home.liveScore.size());
     const bool isBottom = detail.home.liveScore.size() >= detail.away.liveScore.size();
     UIUtil::SetText(text_Inning, inningAndHalf, int(played), GetString(isBottom ? bottom : top));
+    if (isOver) UIUtil::SetText(text_Inning, final);
     UIUtil::SetText(text_AwayTeamName, GetTeamNameFromTeamTID(detail.away.teamTID, false, true));
     UIUtil::SetText(text_HomeTeamName, GetTeamNameFromTeamTID(detail.home.teamTID, false, true));
 }

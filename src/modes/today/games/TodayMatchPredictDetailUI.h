@@ -63,7 +63,7 @@ private:
 // Runs by innings as far as the game is, and the runs, hits, errors and walks of both clubs.
 class TodayMatchPredictDetailScoreBoardUI : public UIBase {
 public:
-    void Apply(const Today::MatchDetailInfo& detail);
+    void Apply(const Today::MatchDetailInfo& detail, bool isOver);
 
 private:
     std::vector<Ref<SimulationScoreBoardInningUI>> items;
