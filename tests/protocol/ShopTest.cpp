@@ -163,7 +163,8 @@ TEST_F(ShopFlow, AServiceThatStopsTakesAllOrNothing) {
     for (bool isServed : {false, true}) {
         OnSend_R_SHOP_BUY(scoutPacks, 0, false, false);
         Stage::Frame(0.02);
-        if (isServed) server->Serve(100);  // it is sold, and nobody hears of it
+        auto isSold = [&] { return store.Value<int64_t>("SELECT min(amount) FROM wallet WHERE type = 0") < gold; };
+        for (int tries = 100; isServed && !isSold() && tries > 0; --tries) server->Serve(100);  // nobody hears of it
         server.emplace(store, client);
         port = server->Listen(SERVER_TYPE::GSERVER);
         Again();
