@@ -90,7 +90,7 @@ void ReadRound(const Told& told) {
     ReadSeeds(told.seeds);
     ReadMatches(told.matches);
     MarkFinished();
-    room.timeTables.Add(room.roundNo, told.startDate);
+    room.timeTables.Begin(room.roundNo, told.startDate);
     room.UpdateRoomState();
 }
 

@@ -124,12 +124,14 @@ TEST_F(Cups, TheBracketMovesOn) {
     next.matches = {Match(2, 1, 1, 3)};
     next.startDate = DateTime::Of(2026, 5, 4);
     Hear(next, false);
+    champ().roomInfo->timeTables.Add(3, DateTime::Of(2026, 5, 8));
     next.startDate = DateTime::Of(2026, 5, 5);
     Hear(next, false);
     EXPECT_FALSE(champ().userInfo->isMatchEnd);
     EXPECT_EQ(champ().schedule.FindMatch(2, 1), final) << "who shows the match sees its new values";
     EXPECT_EQ(champ().schedule.FindMatch(1, 1), own) << "earlier rounds stay";
     EXPECT_EQ(champ().roomInfo->timeTables.Get(2).day(), 5);
+    EXPECT_EQ(champ().roomInfo->timeTables.Get(3).day(), 9) << "what follows moves with it";
 }
 
 TEST_F(Cups, WhoLeavesIsToldWhatHeLeft) {

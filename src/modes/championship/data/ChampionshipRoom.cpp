@@ -32,12 +32,11 @@ DateTime RoomTimeTable::Get(int roundNo) const {
     auto time = std::ranges::find(lstTimeTables, roundNo, &Time::roundNo);
     return time != lstTimeTables.end() ? time->date : DateTime();
 }
-void RoomTimeTable::Add(int roundNo, DateTime date) {
-    auto planned = std::ranges::find(lstTimeTables, roundNo, &Time::roundNo);
-    if (planned != lstTimeTables.end())
-        planned->date = date;
-    else
-        lstTimeTables.push_back({roundNo, date});
+void RoomTimeTable::Begin(int roundNo, DateTime date) {
+    const DateTime planned = Get(roundNo);
+    if (!planned.ticks) return Add(roundNo, date);
+    for (auto& time : lstTimeTables)
+        if (time.roundNo >= roundNo) time.date = time.date + (date - planned);
 }
 void RoomTimeTable::Sort() {
     std::ranges::stable_sort(lstTimeTables, {}, [](auto& time) { return time.date.ticks; });

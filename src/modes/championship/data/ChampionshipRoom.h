@@ -14,8 +14,9 @@ struct RoomTimeTable {
     };
 
     int Count() const { return int(lstTimeTables.size()); }
-    void Add(int roundNo, DateTime date);  // it takes the place of the one that was planned
-    DateTime Get(int roundNo) const;       // the first date there is when none is known
+    void Add(int roundNo, DateTime date) { lstTimeTables.push_back({roundNo, date}); }
+    void Begin(int roundNo, DateTime date);  // sooner than planned, so all after it are too
+    DateTime Get(int roundNo) const;         // the first date there is when none is known
     void Sort();
     void Clear() { lstTimeTables.clear(); }
 
