@@ -70,7 +70,7 @@ TEST_F(RankBreakerScreens, TodaysRankerIsInFront) {
     for (auto& [today, name, before, after] : cases) {
         ShowWeek(today);
         EXPECT_THAT(CardInFront(), AllOf(HasSubstr(name), HasSubstr("Double prizes"))) << name;
-        EXPECT_THAT(Read("Mission"), AllOf(HasSubstr("05:1"), HasSubstr("Games so far: 38"), HasSubstr("No. 7")));
+        EXPECT_THAT(Read("Mission"), AllOf(HasSubstr("05:1"), HasSubstr("Challengers so far: 38"), HasSubstr("No. 7")));
         const auto window = Driver::FindVisible("Ring")->rect()->WorldBox();
         for (auto& label : Driver::FindVisible("Ring")->GetAllBelow<UILabel>()) {
             if (label->GetText() != before && label->GetText() != after) continue;
@@ -86,7 +86,7 @@ TEST_F(RankBreakerScreens, AnotherDayComesToTheFrontWithItsOwnGoal) {
     Seconds(1);
     EXPECT_THAT(CardInFront(), HasSubstr("Saturday"));
     EXPECT_THAT(Read("Mission"),
-                AllOf(HasSubstr("Still to come"), HasSubstr("Games so far: 0"), HasSubstr("None yet")));
+                AllOf(HasSubstr("Still to come"), HasSubstr("Challengers so far: 0"), HasSubstr("None yet")));
 }
 
 TEST_F(RankBreakerScreens, ACardTellsWhatAMatchCosts) {

@@ -12,6 +12,7 @@
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "protocol/challenge/RankBreaker.h"
 #include "protocol/club/Versus.h"
+#include "ui/RefreshUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace Net::GProtocol;
@@ -24,10 +25,12 @@ public:
     using ChallengeSubScene::ChallengeSubScene;
 
     void Enter() override;
+    void Exit() override;
     bool Refresh(RefreshID eID) override;
 
 private:
     using UIType = ChallengeSceneUI::UIType;
+    static constexpr int ticketListener = +UI::ChallengeScene;
 
     void RefreshSubScene();
     void RefreshRankList();
@@ -77,8 +80,14 @@ void RankBreakerProgressScene::Enter() {
     subSceneUI->onViewRankerReward = Bind(this, &RankBreakerProgressScene::OnViewRankerReward);
     subSceneUI->onViewBreakerReward = Bind(this, &RankBreakerProgressScene::OnViewBreakerReward);
     subSceneUI->onDayOver = [] { OnSend_R_RANKBREAKER_LIST(); };
+    RefreshUI::Add(Bind(this, [this] { subSceneUI->SetCount(rankBreaker()); }), RefreshKey::UserInfo, ticketListener);
     rankBreaker().dayRewards.clear();
     OnSend_R_RANKBREAKER_LIST();
+}
+
+void RankBreakerProgressScene::Exit() {
+    RefreshUI::Remove(RefreshKey::UserInfo, ticketListener);
+    ChallengeSubScene::Exit();
 }
 
 bool RankBreakerProgressScene::Refresh(RefreshID eID) {

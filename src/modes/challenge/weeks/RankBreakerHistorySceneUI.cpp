@@ -31,7 +31,8 @@ void RankBreakerHistoryPanelUI::Apply(const Shared<Challenge::Season>& shown, in
     SetActive(bool(season));
     if (!season) return;
     UIUtil::SetText(label_Week, week, selSeasonNo);
-    UIUtil::SetText(label_Period, period, selSeasonNo, season->start.Text(date), season->end.Text(date));
+    UIUtil::SetText(label_Period, period, selSeasonNo, season->start.Text(date),
+                    (season->end - TimeSpan::FromDays(1)).Text(date));
     UIUtil::SetButtonEnabled(btn_Prev, selSeasonNo > 1);
     UIUtil::SetButtonEnabled(btn_Next, selSeasonNo < lastSeasonNo);
     unit_scrollRect->RemoveAll();
