@@ -2,9 +2,9 @@
 #include "service/server/Handler.h"
 
 namespace Service {
-// Tells everybody the same: nothing, or a refusal. For what has no state of its own yet.
+// Agrees to everything, for requests whose answer has nothing to tell.
 template <class Request, class Answer>
-Handler Always(Net::ReturnCode code = Net::ReturnCode::S_SUCCESS) {
-    return Handler([code](Session&, const Request&, Answer&) { return code; });
+Handler Always() {
+    return Handler([](Session&, const Request&, Answer&) { return Net::ReturnCode::S_SUCCESS; });
 }
 }  // namespace Service

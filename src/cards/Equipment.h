@@ -6,7 +6,7 @@
 ENUM(BatterEquipType, goggle, bat, battingglove, glove, guard, spike)
 ENUM(PitcherEquipType, goggle, bubbleGum, necklace, glove, rosinbag, spike)
 
-// What a player can wear. No card of this game wears any yet.
+// What a player can wear. No card of this game wears any.
 struct PlayerBase::Equipment {
     static int ConvertTypeToIndex(EquipType equipType);  // its place; -1 for none
 

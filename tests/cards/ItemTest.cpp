@@ -13,7 +13,7 @@ protected:
         ItemTBL::Inst().LoadText(
             "1,801,Common,0,1,0,0,Gold,0,0,\n2,802,Common,0,1,0,0,Cash,0,0,\n9,809,Quick,3,1,0,1,CardPack,0,0,\n"
             "10,810,MyClub,2,1,0,1,Condition,0,0,\n11,811,Skin,2,1,0,1,Skin,0,0,\n12,812,Skin,2,1,0,1,Skin_Period,0,"
-            "0,");
+            "0,\n13,813,Common,0,1,0,0,MyClubTP,0,0,");
         items.Initialize();
     }
     void TearDown() override { items.Destroy(); }
@@ -78,6 +78,7 @@ TEST_F(ItemTest, CountsOfUnits) {
 TEST_F(ItemTest, Words) {
     using namespace Items::Utility;
     EXPECT_EQ(GetItemNameWithCount(1, 0), "900704");
+    EXPECT_EQ(GetItemNameWithCount(13, 0), "813") << "by its own name";
     EXPECT_EQ(GetItemNameWithCount(9, 3), "900710");
     EXPECT_EQ(GetItemNameWithCount(99, 3), "");
     EXPECT_EQ(GetItemCountByEffectType(1, 1500), "1,500");

@@ -6,6 +6,9 @@
 #include "foundation/settings/GameSetting.h"
 #include "foundation/tables/AppTables.h"
 #include "runtime/object/Stage.h"
+#include "runtime/object/Template.h"
+#include "runtime/ui/PageSnap.h"
+#include "ui/widgets/UnitFluidScrollUI.h"
 
 namespace {
 // What is really heard, with game time driving the mixer.
@@ -114,4 +117,14 @@ TEST_F(AppSoundTest, TheMenuMusicStaysInTheMenus) {
     AppScene::Load(SceneType::GamePlayScene, true);
     for (auto& [name, piece] : InfoOf<BGMSoundType>().members)
         EXPECT_FALSE(AppSound::isPlaying(BGMSoundType(piece))) << name;
+}
+
+TEST_F(AppSoundTest, AWheelIsHeardWhenItTurnsAndNotWhenItOpens) {
+    auto& root = Stage::Clone(Template::FromText("test", "<Canvas><PickerWheel/></Canvas>")->root());
+    UnitFluidScrollUI::SetInfo info{.defaultIndex = 2};
+    for (auto* text : {"3", "6", "9"}) info.lstDetailItem.push_back({text});
+    root.GetBelow<UnitFluidScrollUI>()->Apply(info);
+    EXPECT_EQ(Listen(0.5f), 0);
+    root.GetBelow<PageSnap>()->NextPage();
+    EXPECT_GT(Listen(0.5f), 0.01f);
 }

@@ -18,9 +18,9 @@ std::string Items::Utility::GetItemNameWithCount(int itemTID, int64_t count) {
         case ItemEffectType::Cash:
         case ItemEffectType::FreeCash: return money(900702, 900705);
         case ItemEffectType::Mileage: return money(900703, 900706);
-        case ItemEffectType::MyClubTP: return money(900711, 900706);
-        case ItemEffectType::MyClubSP: return money(900712, 900706);
-        case ItemEffectType::MyClubTeamSP: return money(900713, 900706);
+        case ItemEffectType::MyClubTP: return money(900711, item->nameStringTID);
+        case ItemEffectType::MyClubSP: return money(900712, item->nameStringTID);
+        case ItemEffectType::MyClubTeamSP: return money(900713, item->nameStringTID);
         default: return count > 0 ? GetStringFormat(900710, item->itemName(), count) : item->itemName();
     }
 }

@@ -5,7 +5,7 @@
 #include "runtime/base/Dates.h"
 
 namespace User {
-// A group of players that an account has joined. Nobody founds one yet: the profile only keeps its place.
+// A group of players that an account has joined. Nobody can found one: the profile only keeps its place.
 struct Union {
     Union() { Reset(); }
     void Reset();  // the dates stay

@@ -85,4 +85,7 @@ bool UnitFluidScrollUI::OnKey(std::string_view key, bool, bool) {
     return true;
 }
 
-void UnitFluidScrollUI::OnPlaySoundSelect() { AppSound::PlayUISound(UIEffectSound::Select); }
+// A wheel that opens makes no sound.
+void UnitFluidScrollUI::OnPlaySoundSelect() {
+    if (!isResetting) AppSound::PlayUISound(UIEffectSound::Select);
+}

@@ -1,4 +1,4 @@
-// The panels of somebody's club, until the modes that show them are there.
+// The panels that tell of somebody's club, each by itself.
 #include "cards/items/ItemManager.h"
 #include "cards/lineup/users/MyClubLineupViewBoxUI.h"
 #include "cards/lineup/users/SeasonLineupViewBoxUI.h"

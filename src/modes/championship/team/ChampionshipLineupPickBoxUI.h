@@ -1,7 +1,7 @@
 #pragma once
 #include "ui/UIBase.h"
 
-// A window without anything in it yet.
+// A window without anything in it.
 class ChampionshipLineupPickBoxUI : public UIBase {
 public:
     static Ref<ChampionshipLineupPickBoxUI> Open();

@@ -29,7 +29,7 @@ public:
     void Apply(int slotNum, const Row<TeamDeckListTBLData>& tblData, bool isRequirementLock, bool isContentsLock);
 
 private:
-    Ref<SceneObject> goContentLock;  // team decks as such are still to come
+    Ref<SceneObject> goContentLock;  // lies over the slot while team decks are closed
     SlotUI slotUI;
 
     FIELDS(UIBase, goContentLock, slotUI)

@@ -15,9 +15,6 @@ public:
     bool IsPlaying() const { return isPlaying; }
     void SetPlaying(bool value) { isPlaying = value; }
     float FadeSpeed() const { return fadeSpeed; }
-    void SetFadeSpeed(float value) { fadeSpeed = value; }
-    float IntervalTime() const { return intervalTime; }
-    void SetIntervalTime(float value) { intervalTime = value; }
 
     bool isChangeOnce = false;  // a book that plays once is through; off again, it goes on
     Action<> onFlipEnd;         // it begins again
