@@ -22,6 +22,7 @@ struct AppSoundTest : testing::Test {
     void TearDown() override {
         AppSound::OnMute(false);
         AppSound::Destroy();
+        Mixer::Render(0.1f);  // what was stopped just now dies away
         Stage::Clear();
         AppTables::Destroy();
     }

@@ -61,6 +61,20 @@ TEST_F(InfiniteTest, RowsGoRoundFromOneEndToTheOther) {
     EXPECT_EQ(scroll.firstIndex(), 0);
 }
 
+TEST_F(InfiniteTest, AWindowThatGrowsStaysFull) {
+    auto resize = [&](float height) { list.object().rect()->SetHeight(height), Seconds(1); };
+    ShowEntries(20);
+    scroll.ShowEntry(12);
+    resize(300);
+    EXPECT_EQ(Seen(), (std::pair{std::vector{12, 13, 14, 15, 16, 17}, 0.0f}));
+    scroll.ScrollToBottom();
+    resize(500);
+    EXPECT_EQ(Seen(), (std::pair{std::vector{10, 11, 12, 13, 14, 15, 16, 17, 18, 19}, 10.0f}));
+    scroll.ResetPosition();
+    EXPECT_EQ(Seen().first.front(), 0);
+    EXPECT_EQ(Seen().first.back(), 9);
+}
+
 TEST_F(InfiniteTest, TheListIsAsLongAsItsEntries) {
     ShowEntries(10000);
     scroll.SetNormalizedPosition({0, 0.5f});

@@ -16,11 +16,15 @@ void InfiniteScrollRect::OnStart(int initCount, int totalCount) {
 }
 
 void InfiniteScrollRect::AddRow(SceneObject& row) {
-    row.SetLast();
+    const bool atEnd = total < 0 || lastEntry < total;
+    row.SetSiblingIndex(atEnd ? ~size_t(0) : 0);
     rows.push_back(&row);
     ++views;
-    Renew(row, true);
-    --firstEntry;
+    Renew(row, atEnd);
+    if (atEnd)
+        --firstEntry;
+    else
+        ++lastEntry, Shift(-Step(row));
 }
 
 void InfiniteScrollRect::ResetPosition() {

@@ -15,7 +15,7 @@ public:
     void Resize(int totalCount) { total = totalCount; }
     void OnStartPage(int index) { OnStartPage(index, index + views); }  // it is filled from there on
     void OnStartPage(int first, int last) { firstEntry = first, lastEntry = last; }
-    void AddRow(SceneObject& row);  // one more, which shows the entry after the last one shown
+    void AddRow(SceneObject& row);  // one more, for the entry after those shown, or before them
     void ResetPosition();           // back to the start, and all rows are filled anew
     void ShowEntry(int entry);      // it comes first, or as near as the end of the list allows
 
