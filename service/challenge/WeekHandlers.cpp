@@ -1,5 +1,6 @@
 // What the challenge tells of its weeks.
 #include "cards/tables/TeamListTBL.h"
+#include "foundation/tables/StringTBL.h"
 #include "service/challenge/Contest.h"
 #include "service/challenge/OpenMatch.h"
 #include "service/challenge/Tries.h"
@@ -12,6 +13,7 @@ namespace {
 using Net::RANKBREAKER_ITEM;
 
 constexpr int byLevel = 1;  // of RankBreakerStandardTBL
+constexpr int aboutWeek = 838141, aboutNextWeek = 838142;
 
 Season CatchUp(Session& player) {
     const Season season = Now(player);
@@ -45,7 +47,7 @@ int OpenMatchOf(Session& player, const Season& season) {
     const auto open = OpenMatch::Find(player);
     if (!open) return 0;
     const auto ranker = FindRanker(player, open->rankerUID);
-    if (ranker && ranker->season == season.number) return open->rankerUID;
+    if (ranker && ranker->season >= season.number) return open->rankerUID;
     OpenMatch::Drop(player);
     return 0;
 }
@@ -94,6 +96,7 @@ const Handler invitations([](Session& player, const Net::R_RANKBREAKER_INVITE&, 
     const WeekDay today = WeekDayOf(season);
     answer.state = uint8_t(today == WeekDay::None ? Ready : today == WeekDay::Wed ? Empty : Playing);
     answer.thisSeasonNo = season.number, answer.nextSeasonNo = season.number + 1;
+    answer.thisDesc = StringTBL::GetString(aboutWeek), answer.nextDesc = StringTBL::GetString(aboutNextWeek);
     for (auto& ranker : RankersOf(player, season.number))
         answer.thisWeek.push_back({ranker.uid, ranker.uid, UserOf(ranker), DayOf(ranker, Contest::Of(player, ranker))});
     for (auto& ranker : RankersOf(player, season.number + 1)) answer.nextWeek.push_back({ranker.uid, UserOf(ranker)});
@@ -106,8 +109,7 @@ const Handler history([](Session& player, const Net::R_RANKBREAKER_HISTORY& aske
     answer.page = asked.page;
     if (asked.page < 0) return E_CAHLLENGE_REQUEST_DATA_ISINVALID;
     for (auto& season : PastSeasons(player, now, asked.page * seasonsOfAPage, seasonsOfAPage)) {
-        answer.seasons.push_back(
-            {season.number, season.begin(), season.begin() + TimeSpan::FromDays(::Challenge::seasonPeriod)});
+        answer.seasons.push_back({season.number, season.begin(), season.lastDay(), StringTBL::GetString(aboutWeek)});
         for (auto& ranker : RankersOf(player, season.number))
             answer.rankers.push_back({season.number, ranker.uid, UserOf(ranker), +ranker.weekDay()});
     }

@@ -72,8 +72,8 @@ void MakeUpPlacement() {
 }
 }  // namespace
 
-Shared<Match::DataManager> GalleryResults::Play(Match::GameSubMode subMode) {
-    auto game = Match::Exhibition::Scheduled(games++);
+Shared<Match::DataManager> GalleryResults::PlayOut(int number, Match::GameSubMode subMode) {
+    auto game = Match::Exhibition::Scheduled(number);
     game.isHomeUser = true;
     auto match = game.Describe();
     Match::Instance::Initialize(match, nullptr, true);

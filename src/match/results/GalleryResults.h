@@ -6,6 +6,10 @@ class MatchResultSceneUI;
 
 // The screens before and after a match, with simulated games and made-up rewards: tools/gallery results.
 class GalleryResults : public Component {
+public:
+    static Shared<Match::DataManager> PlayOut(int game,
+                                              Match::GameSubMode subMode);  // one of the league's; he is at home
+
 private:
     void ShowCard(int matchType);
     void ShowQuick() { ShowResult(Play(Match::GameSubMode::Quick_AI)); }
@@ -23,7 +27,7 @@ private:
     void OpenRecords();
     void OpenStatistics();
 
-    Shared<Match::DataManager> Play(Match::GameSubMode subMode);  // each time another game
+    Shared<Match::DataManager> Play(Match::GameSubMode subMode) { return PlayOut(games++, subMode); }
     Shared<Match::DataManager> PlayDraw();
     void ShowResult(const Shared<Match::DataManager>& match, int64_t expBefore = 20);
     void ShowMenu();

@@ -25,9 +25,12 @@ Net::Result RefreshOrLeave(Challenge::RefreshID eID, const Net::Result& result) 
     return result;
 }
 
-// The match's description follows.
+// The match's description follows. When there is none, the game has missed something: it asks how things stand.
 Net::Result WaitForMatch(const Net::Result& result) {
-    if (result.isOK()) ChallengeScene::GoTo(ChallengeSubSceneType::RankBreakerMatchStart);
+    if (result.isOK())
+        ChallengeScene::GoTo(ChallengeSubSceneType::RankBreakerMatchStart);
+    else
+        OnSend_R_RANKBREAKER_LIST();
     return OrShowFailure(result);
 }
 }  // namespace
