@@ -27,6 +27,8 @@ def seasons():
         'the-market': picture(AFTERNOON, fan([card(grade, CLUBS[grade], 2) for grade in (2, 6, 1)], 128, 80, 0.46, 10, 130)),
         'the-cups-sign': document(24, 24, icon('trophy')),
         'the-cups': picture(NIGHT, place(person(CLUBS[2], 2, 'cap'), 20, 2, 0.76), place(person(CLUBS[7], 4, 'helmet'), 112, 8, 0.74)),
+        'every-day-sign': document(24, 24, icon('calendar')),
+        'every-day': picture(NIGHT, place(person(CLUBS[5], 5, 'cap'), 48, 0, 0.78)),
         'your-club': picture(NIGHT, fan([card(grade, CLUBS[grade], 4) for grade in (3, 5, 4)], 128, 80, 0.46, 10, 130)),
     }
 
@@ -147,6 +149,11 @@ def explanations():
             (_sign('search'), 'FIND A CUP', 'OR OPEN ONE OF YOUR OWN'),
             (_button('READY'), 'WIN YOUR MATCH', 'WHOEVER LOSES IS OUT'),
             (_sign('trophy', GRASS), 'LIFT THE TROPHY', 'THE BEST ARE PAID BY MAIL'),
+        ),
+        'ranker': _steps(
+            (_sign('calendar'), 'WHO IS IT TODAY?', 'A NEW RANKER EACH MORNING'),
+            (_button('CHALLENGE'), 'BEAT HIS TEAM', 'THREE TIMES A DAY FOR FREE'),
+            (_sign('podium', GRASS), 'REACH THE GOAL', 'TOGETHER WITH ALL OTHERS'),
         ),
         'deck': _steps(
             (_cards(2, 3, 4), 'PLAYERS WHO BELONG', 'OF ONE TEAM OR ONE KIND'),
