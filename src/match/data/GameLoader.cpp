@@ -1,6 +1,7 @@
 #include "match/data/GameLoader.h"
 
 #include "engine/core/EventManager.h"
+#include "match/data/ClosedBooks.h"
 #include "match/data/DataManager.h"
 #include "match/data/GameEndRules.h"
 #include "match/data/GameInfo.h"
@@ -138,7 +139,9 @@ void GameLoader::ApplyGameState(GameManager& gameMgr) const {
     using enum GameStateType;
     const bool isSimulated = playType == PlayType::Simulation;
     const bool playsEveryHalf = gameMgr.gameInfo->playStyle == PlayStyle::All;
-    if (gameMgr.gameInfo->IsGameEnd())
+    if (isSimulated && AreBooksClosed(*this, gameMgr.gameInfo->inningLimit()))
+        gameMgr.SetGameState(SimulatingEnd);  // nothing is left but to see its best plays
+    else if (gameMgr.gameInfo->IsGameEnd())
         gameMgr.SetGameState(GameEnd, false, true);  // its books are still to be closed; nobody saw what to celebrate
     else if (outCount >= GameEndRules::outsOfAHalf)
         gameMgr.SetGameState(ChangeInning);

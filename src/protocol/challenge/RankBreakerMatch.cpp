@@ -1,5 +1,6 @@
 #include "cards/utility/TeamUtility.h"
 #include "lobby/account/UserInfo.h"
+#include "match/data/ClosedBooks.h"
 #include "modes/challenge/ChallengeManager.h"
 #include "net/Request.h"
 #include "protocol/SharedBlocks.h"

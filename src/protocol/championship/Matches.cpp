@@ -94,6 +94,7 @@ Result OnRecv_E_NETOWRKMATCH_MATCH_ENTER_CHAMP(PacketRead& packet) {
     Match::DataManager& data = *Cup().matchMgr;
     Match::DataLoader match;
     match.gameNo = room.roundOf;
+    match.gameLevel = Match::GameLevel::User;
     auto game = OnRead_MATCH_ENTER(told, match);
     data.Destroy();
     if (!match.ApplyMatchData(data)) return {0, unplayable};

@@ -10,6 +10,7 @@
 #include "club/equipment/EquipUtility.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/account/UserInfo.h"
+#include "match/data/ClosedBooks.h"
 #include "match/data/PlayTypeSettingTBL.h"
 #include "net/Request.h"
 #include "protocol/SharedBlocks.h"
@@ -194,7 +195,7 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_CONTINUE(PacketRead& packet) {
     result = Apply(VersusType::Highlight, match, game, away, home, kept.isSkip);
     if (!result.isOK() || !AreBooksClosed(*game, match.endInning)) return result;
     game->ApplyMatchResult(LadderMatch());
-    return {0, matchOver};
+    return HasReel(LadderMatch()) ? result : Result{0, matchOver};
 }
 
 Result OnSend_R_VERSUS_HIGHLIGHT_MATCH_END() {

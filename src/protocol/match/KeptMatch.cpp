@@ -2,7 +2,8 @@
 
 #include "club/ClubUtility.h"
 #include "club/MyClubInfo.h"
-#include "match/data/GameEndRules.h"
+#include "match/data/DataManager.h"
+#include "replay/ReplayStream.h"
 
 namespace Net::GProtocol {
 void OnRead_MATCH_PLACES(const MATCH_PLACES& block, Match::xPlayerData& player) {
@@ -139,13 +140,8 @@ Shared<Match::GameLoader> OnRead_KEPT_MATCH(const KEPT_MATCH& kept, const Match:
     return game;
 }
 
-bool AreBooksClosed(const Match::GameLoader& game, int inningLimit) {
-    auto hasLoser = [](const Match::xTeamLoadInfo& side) {
-        return std::ranges::count(side.pitcherRecords, +PitcherRecordType::Lose, &Match::xPlayerRecord::recordType) > 0;
-    };
-    if (game.IsGameEnd()) return hasLoser(game.awayTeamInfo) || hasLoser(game.homeTeamInfo);
-    return Match::GameEndRules::IsGameEnd({game.playInning, game.playInningType == Match::InningType::Bottom,
-                                           game.outCount, game.awayTeamInfo.score(), game.homeTeamInfo.score()},
-                                          inningLimit);
+bool HasReel(const Match::DataManager& match) {
+    return match.playTypeBegin == Match::PlayType::Simulation && !match.gameContents.isMyClubSkipHighlight &&
+           ReplayStream::IsFile(match.gameMode, match.gameSubMode);
 }
 }  // namespace Net::GProtocol

@@ -22,7 +22,6 @@ void OnRead_MATCH_DECISIONS(const MATCH_DECISIONS& block, Match::GameLoader& loa
 
 // How a match stands that is taken up again; the loader says who plays in it.
 Shared<Match::GameLoader> OnRead_KEPT_MATCH(const KEPT_MATCH& kept, const Match::DataLoader& match);
-// A match's end credits its pitchers, and must do so exactly once: one that was broken off between its last play and
-// that goes back into the match, which ends it at once.
-bool AreBooksClosed(const Match::GameLoader& game, int inningLimit);
+// The game has played it by itself, and its best plays can still be seen.
+bool HasReel(const Match::DataManager& match);
 }  // namespace Net::GProtocol

@@ -16,6 +16,7 @@
 #include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "lobby/account/UserEmblemListTBL.h"
 #include "lobby/account/UserInfo.h"
+#include "match/data/ClosedBooks.h"
 #include "match/data/DataLoader.h"
 #include "match/data/GameData.h"
 #include "match/data/PlayTypeSettingTBL.h"
@@ -159,6 +160,7 @@ Result OnRead_SEASON_MATCH_CONTINUE(const A_SEASON_MATCH_CONTINUE& kept) {
     game->ApplyMatchResult(data);
     data.gameResult.awayStarterTID = data.teamMgr.awayTeam()->startPitcher()->cardTID();
     data.gameResult.homeStarterTID = data.teamMgr.homeTeam()->startPitcher()->cardTID();
+    if (HasReel(data)) return Result::OK();
     schedule.scheduleInfo.matchState = MyClub::Season::MatchState::Finish;
     return {0, matchOver};
 }

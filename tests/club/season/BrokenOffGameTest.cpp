@@ -175,6 +175,26 @@ TEST_F(BrokenOffGame, BeforeItsEndWasToldItStillCreditsItsPitchersOnce) {
     ExpectBookedAsPlayed();
 }
 
+TEST_F(BrokenOffGame, InItsReelItOnlyShowsThatAgain) {
+    ASSERT_TRUE(Begin(0));
+    ASSERT_TRUE(Open(Match::PlayType::Simulation));
+    TakeTheField(Match::PlayModuleType::SingleSimulation);
+    while (state() != GameStateType::GameEnd) ASSERT_NO_FATAL_FAILURE(PlayTurn());
+
+    ASSERT_TRUE(Restart());
+    ASSERT_TRUE(Resume().isOK());
+    TakeTheField(Match::PlayModuleType::SingleSimulation);
+    bool isReelSeen = false;
+    for (int steps = 0; state() != GameStateType::GameExit; ++steps) {
+        ASSERT_LT(steps, 20'000) << "it hangs in " << NameOf(state());
+        ASSERT_NO_FATAL_FAILURE(Step());
+        if (gameMgr->isReplayGame() && !std::exchange(isReelSeen, true))
+            gameMgr->SetGameState(GameStateType::ReplaySkipEnd, true);
+    }
+    EXPECT_TRUE(isReelSeen);
+    ExpectBookedAsPlayed();
+}
+
 TEST_F(BrokenOffGame, WhoOnlyBatsGetsHisHalvesBack) {
     ASSERT_TRUE(Begin(0));
     Net::GProtocol::OnSend_R_SEASON_MATCH_START(Match::PlayType::Play, Match::PlayStyle::Attack, 0, false);
