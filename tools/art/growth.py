@@ -152,7 +152,7 @@ def explanations():
         ),
         'ranker': _steps(
             (_sign('calendar'), 'WHO IS IT TODAY?', 'A NEW RANKER EACH MORNING'),
-            (_button('CHALLENGE'), 'BEAT HIS TEAM', 'THREE TIMES A DAY FOR FREE'),
+            (_button('PLAY'), 'BEAT HIS TEAM', 'THREE TIMES A DAY FOR FREE'),
             (_sign('podium', GRASS), 'REACH THE GOAL', 'TOGETHER WITH ALL OTHERS'),
         ),
         'deck': _steps(
