@@ -61,6 +61,7 @@ bool IsYetToCome(const Replay::Clip& clip, const Match::GameManager& game) {
 }  // namespace
 
 void ReplayManager::BeginMatch(const Match::GameManager& game, bool isContinued) {
+    EndMatch();
     currRec->gameMode = game.gameMode();
     currRec->gameSubMode = game.gameSubMode();
     isRecording = true;
@@ -69,16 +70,14 @@ void ReplayManager::BeginMatch(const Match::GameManager& game, bool isContinued)
     std::erase_if(currRec->clips, [&](auto& clip) {
         return !IsPlayable(*clip, game) || (!game.gameInfo->IsGameEnd() && IsYetToCome(*clip, game));
     });
-    file.reset();
     const bool isKept = (isWhole && currRec->clips.size() == count) || ReplayStream::Open(*currRec);
-    path = isKept ? ReplayStream::FilePath(currRec->gameMode, currRec->gameSubMode) : "";
+    if (isKept) file = std::make_unique<PlayWriter>(ReplayStream::FilePath(currRec->gameMode, currRec->gameSubMode));
 }
 
 void ReplayManager::Reset() {
+    EndMatch();
     currRec = MakeShared<ReplayData>();
     isRecording = isDevPause = false;
-    path.clear();
-    file.reset();
     replayPlayer.Clear();
     keepData = {};
 }
@@ -86,7 +85,7 @@ void ReplayManager::Reset() {
 void ReplayManager::Record(Replay::Clip&& clip) {
     const auto play = MakeShared<Replay::Clip>(std::move(clip));
     currRec->AddClip(play);
-    if (!path.empty() && !ReplayStream::Write(file, path, *play)) path.clear();
+    if (file) file->Write(play);
 }
 
 std::vector<int> ReplayManager::GetClipIndex_Replay(Engine::InningType half, int inning, bool onlyEndScene) const {
@@ -108,6 +107,7 @@ std::vector<int> ReplayManager::GetClipIndex_Highlight(bool onlyEndScene) const 
 }
 
 void ReplayManager::CalcPoints() {
+    EndMatch();
     for (const auto& clip : currRec->clips) clip->point.Excute();
 }
 
