@@ -1,6 +1,7 @@
 #include "service/versus/LiveMatch.h"
 
 #include "match/flow/FlowTables.h"
+#include "match/rules/tables/GameDelayPolicyTBL.h"
 
 namespace Service::Versus {
 LiveMatch::LiveMatch(Server& server, const Rules& rules, const BothSides<Squad>& squads, Book bookMatch)
@@ -18,6 +19,7 @@ void LiveMatch::Begin(MatchStatus next) {
         const bool isTurnOver = (next == MatchStatus::Score || next == MatchStatus::TurnEnd) &&
                                 seat.told.test(size_t(+MatchStatus::TurnEndComplete));
         seat.told.reset();
+        seat.words = 0;
         seat.told.set(size_t(+MatchStatus::TurnEndComplete), isTurnOver);
     }
 }
@@ -32,11 +34,27 @@ void LiveMatch::OnMatchStatus(Side side, MatchStatus status) {
     Progress();
 }
 
+// What a game tells once it has done its part of a step. None for those that end otherwise.
+LiveMatch::Statuses LiveMatch::EndsOf(MatchStatus step) {
+    using enum MatchStatus;
+    auto any = [](auto... status) { return Statuses((... | (1ull << +status))); };
+    switch (step) {
+        case Ready: return any(Ready);
+        case Start: return any(Start);
+        case Intro: return any(IntroComplete);
+        case BatterAdmission: return any(BatterAdmissionComplete);
+        case InPlay: return any(InPlayEnd, TurnEndComplete);
+        case Score: return any(ScoreComplete);
+        case TurnEnd: return any(TurnEndComplete);
+        case ChangePlayerComplete: return any(ChangePlayerComplete);
+        case ChangeInning: return any(ChangeInningComplete);
+        default: return {};
+    }
+}
+
 // All who play; while nobody does, the one game that decides.
-bool LiveMatch::HaveTold(std::initializer_list<MatchStatus> anyOf) const {
-    auto hasTold = [&](const Seat& seat) {
-        return std::ranges::any_of(anyOf, [&](MatchStatus status) { return seat.told.test(size_t(+status)); });
-    };
+bool LiveMatch::HaveTold(const Statuses& anyOf) const {
+    auto hasTold = [&](const Seat& seat) { return (seat.told & anyOf).any(); };
     if (!seats[home].isPlaying() && !seats[away].isPlaying()) return hasTold(seats[MainGame()]);
     return std::ranges::all_of(seats, [&](const Seat& seat) { return !seat.isPlaying() || hasTold(seat); });
 }
@@ -44,21 +62,20 @@ bool LiveMatch::HaveTold(std::initializer_list<MatchStatus> anyOf) const {
 // Goes on when the games have done what the step asks of them.
 void LiveMatch::Progress() {
     using enum MatchStatus;
+    if (step == Load) return BeginWhenLoaded();
+    if (step == Prepare2Throw) return pitch && runnerPlans ? ThrowPitch() : void();
+    if (!HaveTold(EndsOf(step))) return;
     switch (step) {
-        case Load: return BeginWhenLoaded();
-        case Ready: return HaveTold({Ready}) && !IsSomebodyLoading() ? TellStart() : void();
-        case Start: return HaveTold({Start}) ? Tell(Intro) : void();
-        case Intro: return HaveTold({IntroComplete}) ? AdmitBatter() : void();
-        case BatterAdmission: return HaveTold({BatterAdmissionComplete}) ? PrepareThrow() : void();
-        case Prepare2Throw: return pitch && runnerPlans ? ThrowPitch() : void();
-        case InPlay:
-            // After a foul or a quiet pick-off the games end the turn by themselves.
-            if (HaveTold({TurnEndComplete})) return EndTurn();
-            return HaveTold({InPlayEnd, TurnEndComplete}) ? EndPlay() : void();
-        case Score: return HaveTold({ScoreComplete}) ? TellTurnEnd() : void();
-        case TurnEnd: return HaveTold({TurnEndComplete}) ? EndTurn() : void();
-        case ChangePlayerComplete: return HaveTold({ChangePlayerComplete}) ? PrepareThrow() : void();
-        case ChangeInning: return HaveTold({ChangeInningComplete}) ? AdmitBatter() : void();
+        case Ready: return IsSomebodyLoading() ? void() : TellStart();
+        case Start: return Tell(Intro);
+        case Intro:
+        case ChangeInning: return AdmitBatter();
+        case BatterAdmission:
+        case ChangePlayerComplete: return PrepareThrow();
+        // After a foul or a quiet pick-off the games end the turn by themselves.
+        case InPlay: return HaveTold(EndsOf(TurnEnd)) ? EndTurn() : EndPlay();
+        case Score: return TellTurnEnd();
+        case TurnEnd: return EndTurn();
         default: return;
     }
 }
@@ -115,8 +132,17 @@ void LiveMatch::PrepareThrow() {
     TellBoth(Net::E_MATCH_PREPARE2THROW());
 }
 
+// A player's own game knows how often he may hold up the match. The computer has no such limits.
+bool LiveMatch::MayThrow(Side side, const Net::MATCH_PITCH& chosen) const {
+    if (!Decides(side, book.fielding())) return false;
+    if (side != book.fielding() || !seats[side].isPlaying()) return true;
+    using enum GameDelayPolicyType;
+    if (chosen.holdBase != chosen.noHold) return book.holds < GameDelayPolicyTBL::GetLimit(Hold);
+    return !chosen.isIntentionalWalk || book.intentionalWalks < GameDelayPolicyTBL::GetLimit(IBB);
+}
+
 void LiveMatch::OnPitch(Side side, const Net::MATCH_PITCH& chosen) {
-    if (step != MatchStatus::Prepare2Throw || !Decides(side, book.fielding())) return;
+    if (step != MatchStatus::Prepare2Throw || !MayThrow(side, chosen)) return;
     pitch = chosen;
     Progress();
 }
@@ -128,6 +154,7 @@ void LiveMatch::OnRunnerPlans(Side side, const Net::MATCH_RUNNER_PLANS& plans) {
 }
 
 void LiveMatch::ThrowPitch() {
+    ++turnsInHalf;
     book.BeginTurn(*pitch);
     Begin(MatchStatus::InPlay);
     TellBoth(Net::E_MATCH_THROW{*pitch, *runnerPlans, uint8_t(book.holds)});
@@ -146,6 +173,7 @@ void LiveMatch::EndPlay() {
 void LiveMatch::EndTurn() {
     using enum PitcherRecordType;
     book.EndTurn();
+    freshStarts = 0;
     const Side fielding = book.fielding();
     const auto& team = book.teams[fielding];
     auto pitcher = team.players.find(team.pitcher());
@@ -169,6 +197,8 @@ void LiveMatch::EndTurn() {
 }
 
 void LiveMatch::AfterTurn() {
+    constexpr int longestHalf = 150;  // more than anybody plays: one of the games never lets it end
+    if (turnsInHalf >= longestHalf) book.standing.outCount = Match::GameEndRules::outsOfAHalf;
     if (book.isGameOver()) return EndMatch();
     if (book.isHalfOver()) return ChangeInning();
     book.isBatterDone() ? AdmitBatter() : PrepareThrow();
@@ -176,7 +206,7 @@ void LiveMatch::AfterTurn() {
 
 void LiveMatch::ChangeInning() {
     book.ChangeHalf();
-    toldWalks = 0;
+    toldWalks = turnsInHalf = 0;
     Begin(MatchStatus::ChangeInning);
     Net::E_MATCH_INNING_CHANGE told;
     told.battingIndex = uint8_t(book.teams[book.batting()].battingIndex);

@@ -38,6 +38,8 @@ public:
     void OnPlayPattern(Side side, const Net::MATCH_PLAYPATTERN& pattern) { seats[side].pattern = pattern; }
     void OnLatency(Side side, uint32_t stamp);
 
+    // Nobody has that much to say in one step. More would only keep the other game from hearing the rest.
+    bool IsHeard(Side side) { return ++seats[side].words <= mostWords; }
     // Whether that game decides for the side that bats or is in the field.
     bool Decides(Side game, Side forSide) const { return DeciderOf(forSide) == game && seats[game].game; }
     bool isBallAlive() const { return step == MatchStatus::InPlay; }
@@ -49,6 +51,8 @@ public:
     Scorebook book;
 
 private:
+    static constexpr int mostWords = 300;
+    using Statuses = std::bitset<size_t(MatchStatus::Max)>;
     struct Seat {
         // Before its match scene stands, a game drops what it hears.
         bool isListening() const { return game && isLoaded; }
@@ -56,9 +60,10 @@ private:
 
         Session* game = nullptr;
         MatchPlayerStatus status = MatchPlayerStatus::Init;
-        std::bitset<size_t(MatchStatus::Max)> told;  // since the step began
+        Statuses told;  // since the step began
         int pausesLeft = 0;
         bool isLoaded = false, isPausing = false, hasPaused = false, hasExited = false;
+        int words = 0;  // packets since the step began
         uint32_t latency = 0;
         Net::MATCH_PLAYPATTERN pattern;
     };
@@ -71,7 +76,8 @@ private:
     }
 
     void Begin(MatchStatus next);
-    bool HaveTold(std::initializer_list<MatchStatus> anyOf) const;
+    static Statuses EndsOf(MatchStatus step);
+    bool HaveTold(const Statuses& anyOf) const;
     void Progress();
     void Tell(MatchStatus next);
     void BeginWhenLoaded();
@@ -83,6 +89,7 @@ private:
     void AfterTurn();
     void AdmitBatter();
     void PrepareThrow();
+    bool MayThrow(Side side, const Net::MATCH_PITCH& chosen) const;
     void ThrowPitch();
     void ChangeInning();
     void EndPause();
@@ -98,6 +105,9 @@ private:
     int patience() const;
     bool IsAwaited(Side side) const;
     void GiveUpOnTheSilent();
+    void StartAnew();
+    void CloseTurn();
+    bool hasBegun() const { return step != MatchStatus::Load && step != MatchStatus::Ready; }
     void Probe();
 
     Server& server;
@@ -107,7 +117,7 @@ private:
     std::optional<Net::MATCH_PITCH> pitch;
     std::optional<Net::MATCH_RUNNER_PLANS> runnerPlans;
     std::vector<Net::Numbered<Net::MATCH_SITUATION>> news;
-    int toldWalks = 0;
+    int toldWalks = 0, freshStarts = 0, turnsInHalf = 0;
     Book bookMatch;
     bool isBooked = false, isResting = false;
 };

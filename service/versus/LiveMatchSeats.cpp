@@ -24,18 +24,22 @@ void LiveMatch::Leave(Side side) {
     Progress();
 }
 
-// Nobody is there. A pitch that was thrown counts as far as it was seen, so nobody takes one back by leaving.
+// A pitch that was thrown counts as far as it was seen, so nobody takes one back by leaving.
+void LiveMatch::CloseTurn() {
+    if (step == MatchStatus::InPlay || step == MatchStatus::Score || step == MatchStatus::TurnEnd) book.EndTurn();
+}
+
+// Nobody is there.
 void LiveMatch::Rest() {
-    using enum MatchStatus;
     for (Seat& seat : seats) {
         seat.status = MatchPlayerStatus::Disconnect;
         seat.isPausing = seat.hasPaused = false;
     }
-    if (step == Load || step == Ready) return;
-    if (step == InPlay || step == Score || step == TurnEnd) book.EndTurn();
+    if (!hasBegun()) return;
+    CloseTurn();
     if (book.isGameOver()) return EndMatch();
     isResting = true;
-    Begin(Prepare2Throw);
+    Begin(MatchStatus::Prepare2Throw);
 }
 
 // With the batter, who brings the runners.
@@ -55,10 +59,13 @@ void LiveMatch::TellStatuses() {
     TellBoth(Net::E_PLAYER_STATUS{0, uint8_t(+seats[home].status), 0, uint8_t(+seats[away].status)});
 }
 
-// Of two who only watch, the home side's game decides.
+// Who plays goes before who watches, and he before who was given up or comes back. Of two equals, the home side's game
+// decides. The games see it the same way.
 Side LiveMatch::MainGame() const {
-    if (seats[home].isPlaying() != seats[away].isPlaying()) return seats[home].isPlaying() ? home : away;
-    return seats[home].isListening() ? home : away;
+    auto claim = [](const Seat& seat) {
+        return !seat.isListening() ? 0 : seat.isPlaying() ? 3 : seat.status == MatchPlayerStatus::View ? 2 : 1;
+    };
+    return claim(seats[home]) >= claim(seats[away]) ? home : away;
 }
 
 Side LiveMatch::DeciderOf(Side side) const { return seats[side].isPlaying() ? side : MainGame(); }
@@ -120,33 +127,54 @@ void LiveMatch::EverySecond() {
 
 bool LiveMatch::IsAwaited(Side side) const {
     using enum MatchStatus;
-    const auto& told = seats[side].told;
+    const Seat& seat = seats[side];
+    const bool hasDoneHisPart = (seat.told & EndsOf(step)).any();
+    const bool isAsked = seat.isPlaying() || DeciderOf(Other(side)) == side;  // who only watches isn't
     switch (step) {
-        case Load: return !seats[side].isLoaded;
+        case Load: return !seat.isLoaded;
+        case Ready: return !hasDoneHisPart || seat.status == MatchPlayerStatus::Loading;
         case Prepare2Throw:
             return (!pitch && DeciderOf(book.fielding()) == side) ||
                    (!runnerPlans && DeciderOf(book.batting()) == side);
-        case InPlay: return book.isPitchDecided() ? told.none() : DeciderOf(book.batting()) == side;
-        case Pause: return seats[side].isPausing;
-        default: return told.none();
+        case InPlay: return book.isPitchDecided() ? isAsked && !hasDoneHisPart : DeciderOf(book.batting()) == side;
+        case Pause: return seat.isPausing;
+        default: return isAsked && !hasDoneHisPart;
     }
 }
 
 void LiveMatch::GiveUpOnTheSilent() {
     if (isBooked) return seats[home].game = seats[away].game = nullptr, void();
-    bool isAnybodyLeft = false;
-    BothSides<bool> isSilent{IsAwaited(away), IsAwaited(home)};
+    const BothSides<bool> isSilent{IsAwaited(away), IsAwaited(home)};
     for (Side side : {away, home}) {
-        if (!isSilent[side]) {
-            isAnybodyLeft |= seats[side].game != nullptr;
-            continue;
-        }
+        if (!isSilent[side]) continue;
         if (std::exchange(seats[side].isPausing, false)) EndPause();
         SetStatus(side, MatchPlayerStatus::Disconnect);
     }
-    if (!isAnybodyLeft && !book.rules.waitsForPlayers) return EndMatch();
+    bool mayGoOn = false;
+    for (Side side : {away, home}) {
+        const Seat& seat = seats[side];
+        const bool isWatching = seat.isListening() && seat.status == MatchPlayerStatus::View;
+        mayGoOn |= seat.game && !isSilent[side] && (!hasBegun() || seat.isPlaying() || isWatching);
+    }
+    if (!mayGoOn) return StartAnew();
     stepBegan = server.seconds(), firstTold = 0;  // who is left gets the same time once more
     Progress();
+}
+
+// Each waits for the other, or has lost the thread. They begin with the batter again, who brings the runners.
+void LiveMatch::StartAnew() {
+    constexpr int mostInARow = 2;
+    if (!hasBegun() || ++freshStarts > mostInARow) {
+        if (!book.rules.waitsForPlayers) return EndMatch();
+        stepBegan = server.seconds(), firstTold = 0;
+        return Progress();
+    }
+    for (Side side : {away, home}) {
+        seats[side].isPausing = seats[side].hasPaused = false;
+        if (seats[side].isListening()) SetStatus(side, MatchPlayerStatus::Wait);
+    }
+    CloseTurn();
+    book.isGameOver() ? EndMatch() : GoOn();
 }
 
 void LiveMatch::Probe() {

@@ -22,7 +22,8 @@ template <class Notice, class On>
 Handler Hear(On on) {
     return Handler([on](Session& game, const Notice& told) {
         Room* room = game.server.The<Rooms>().Of(game);
-        if (room && room->match && IsSound(told)) on(*room->match, room->SideOf(game), told);
+        if (!room || !room->match || !room->match->IsHeard(room->SideOf(game)) || !IsSound(told)) return;
+        on(*room->match, room->SideOf(game), told);
     });
 }
 

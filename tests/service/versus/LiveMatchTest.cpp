@@ -25,12 +25,14 @@ struct LiveMatchTest : WithRivals {
         for (auto& game : games) game->Load();
     }
 
-    enum Leaving { Stays, HangsUp, FallsSilent };
+    enum Leaving { Stays, HangsUp, FallsSilent, TalksNonsense };
     // Until nothing more happens. Lee leaves once he has heard so many packets.
     void Play(Leaving leaving = Stays, int packetsUntilThen = 0) {
         for (int quiet = 0; quiet < 400; ++quiet) {
             server.Serve(0);
             if (quiet % 100 == 99) server.skippedSeconds += 61;
+            if (quiet % 50 == 49 && leaving == TalksNonsense && !games[away])
+                lee.seat->Send(Net::N_MATCH_STATUS{+Net::MatchStatus::Wait});  // nobody has asked him that
             if (auto packet = kim.seat->Take()) {
                 games[home]->Hear(*packet);
                 if (games[home]->lastHeard != Net::PROTOCOL_TYPE_AX::E_MATCH_LATENCY) quiet = 0;
@@ -80,9 +82,12 @@ TEST_F(LiveMatchTest, IsPlayedToItsEndAndBookedOnce) {
 
 TEST_F(LiveMatchTest, WhoeverStaysFinishesIt) {
     int matches = 0, defeats = 0;
-    for (Leaving leaving : {HangsUp, FallsSilent})
+    for (Leaving leaving : {HangsUp, FallsSilent, TalksNonsense})
         for (int packets : {0, 1, 3, 5, 6, 8, 9, 10, 11, 14, 23, 60, 200}) {
-            SCOPED_TRACE(testing::Message() << (leaving == HangsUp ? "gone" : "silent") << " after " << packets);
+            SCOPED_TRACE(testing::Message() << (leaving == HangsUp       ? "gone"
+                                                : leaving == FallsSilent ? "silent"
+                                                                         : "nonsense")
+                                            << " after " << packets);
             Begin(unsigned(packets));
             Play(leaving, packets);
             ASSERT_TRUE(games[home]->result) << +games[home]->lastHeard;
@@ -122,4 +127,44 @@ TEST_F(LiveMatchTest, WhoWalksOneAfterTheOtherIsWarnedInTime) {
     EXPECT_THAT(told[home], testing::ElementsAre(std::pair(false, 1), std::pair(false, 2), std::pair(false, 3),
                                                  std::pair(false, limit), std::pair(true, limit)));
     EXPECT_THAT(told[away], testing::ElementsAre(std::pair(true, limit)));
+}
+
+// His own game would let him do none of this for ever.
+TEST_F(LiveMatchTest, NobodyHoldsUpAMatchForEver) {
+    const std::pair<const char*, void (*)(ScriptedGame&)> ways[] = {
+        {"only balls", [](ScriptedGame& game) { game.onlySeesBalls = true; }},
+        {"only pick-offs", [](ScriptedGame& game) { game.onlyPicksOff = true; }},
+        {"only home runs", [](ScriptedGame& game) { game.onlyHitsHomeRuns = true; }},
+    };
+    for (auto& [how, hold] : ways) {
+        SCOPED_TRACE(how);
+        Begin(7);
+        hold(*games[away]);
+        Play();
+        EXPECT_TRUE(games[home]->result);
+        kim.seat.reset(), lee.seat.reset();
+        Pass(2);
+    }
+}
+
+TEST_F(LiveMatchTest, TwoWhoHaveLostTheThreadBeginAgainWithTheBatter) {
+    Begin(3);
+    for (auto& game : games) game->missesPitches = 1;
+    Play();
+    ASSERT_TRUE(games[home]->result && games[away]->result);
+    EXPECT_EQ(store.Value<int>("SELECT sum(hasLeft) FROM quickMatchGame"), 0);
+}
+
+TEST_F(LiveMatchTest, AFloodDoesNotReachTheOther) {
+    constexpr int words = 5000, mostPassedOn = 400;
+    Begin(1);
+    for (int i = 0; i < 100; ++i) server.Serve(0);  // both have loaded, and neither says anything
+    int heard = 0;
+    for (int i = 0; i < words; ++i) kim.seat->Send(Net::N_MATCH_SWITCH_DEFFORM{{1}});
+    for (int quiet = 0; quiet < 100; ++quiet) {
+        server.Serve(0);
+        while (lee.seat->Take()) ++heard, quiet = 0;
+    }
+    EXPECT_GT(heard, 100) << "he may shift his fielders";
+    EXPECT_LT(heard, mostPassedOn);
 }

@@ -37,8 +37,11 @@ public:
             }
             case E_MATCH_RUNNER_INFO: runners = ReadFields<Net::E_MATCH_RUNNER_INFO>(body).runners; return;
             case E_MATCH_BALL_COUNT: count = ReadFields<Net::E_MATCH_BALL_COUNT>(body).count; return;
-            case E_MATCH_PREPARE2THROW: return Prepare();
-            case E_MATCH_THROW: hasSwung = false; return Decides(attack()) ? Swing() : void();
+            case E_MATCH_PREPARE2THROW: return missesPitches-- > 0 ? void() : Prepare();
+            case E_MATCH_THROW:
+                hasSwung = ReadFields<Net::E_MATCH_THROW>(body).pitch.holdBase != Net::MATCH_PITCH::noHold;
+                if (hasSwung) return EndTurn();  // a pick-off, and nobody ran
+                return Decides(attack()) ? Swing() : void();
             case E_MATCH_SWING: return OnSwing(ReadFields<Net::E_MATCH_SWING>(body));
             case E_MATCH_THROWEND: hasSwung = true; return Tell(MatchStatus::InPlayEnd);
             case E_MATCH_GAME_SCORE: return Tell(MatchStatus::ScoreComplete);
@@ -49,7 +52,8 @@ public:
     }
 
     std::optional<Net::E_MATCH_GAME_RESULT> result;
-    bool onlySeesBalls = false;
+    bool onlySeesBalls = false, onlyPicksOff = false, onlyHitsHomeRuns = false;
+    int missesPitches = 0;
     Net::PROTOCOL_TYPE_AX lastHeard{};
 
 private:
@@ -77,15 +81,18 @@ private:
         constexpr int fastball = 100001;
         Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE pitch;
         pitch.pitchTID = fastball, pitch.reachTime = 0.5f;
+        if (onlyPicksOff) pitch.holdBase = 1;
         if (Decides(Other(attack()))) line.Send(pitch);
         if (Decides(attack())) line.Send(Net::N_MATCH_PREPARE2THROW_BATTER_COMPLETE());
     }
     void Swing() {
         hasSwung = true;
         constexpr HitResult swings[] = {HitResult::GroundBall, HitResult::FlyOut, HitResult::Foul, HitResult::Homerun};
-        if (int kind = Roll(12); kind < 7 && !onlySeesBalls) {
+        if (int kind = Roll(12); onlyHitsHomeRuns || (kind < 7 && !onlySeesBalls)) {
             Net::N_MATCH_SWING swing;
-            const HitResult outcome = kind == 6 ? swings[Roll(4)] : swings[kind % 3];
+            const HitResult outcome = onlyHitsHomeRuns ? HitResult::Homerun
+                                      : kind == 6      ? swings[Roll(4)]
+                                                       : swings[kind % 3];
             swing.hitResult = uint8_t(+outcome), swing.isFoul = outcome == HitResult::Foul;
             line.Send(swing);
             return OnSwing(swing);

@@ -11,18 +11,23 @@
 #include "match/rules/PlayerAttribute.h"
 #include "match/walks/PitchCommands.h"
 #include "runtime/base/Random.h"
+#include "runtime/ui/Touches.h"
 
 // Plays a side of the running match by the orders that its screens give: pitches, pick-offs, swings, steals, runners
 // who are sent on or back, and throws.
 class ScriptedHands {
 public:
-    explicit ScriptedHands(uint64_t seed) : chance(seed, "hands") {}
+    // Who dozes off leaves his side to the computer after a minute.
+    ScriptedHands(uint64_t seed, bool staysAwake) : chance(seed, "hands"), staysAwake(staysAwake) {}
 
     // Before each step.
     void Move() {
         using enum Match::GameStateType;
         const auto now = Match::Instance::gameMgr->GetGameState();
-        if (now != state) state = now, steps = 0, isDone = false, due = chance.Int(5, 60);
+        if (now != state) {
+            state = now, steps = 0, isDone = false, due = chance.Int(5, 60);
+            if (staysAwake) Touches::Key("Shift");  // or the match takes him for one who has gone away
+        }
         ++steps;
         if (state == Ready2Hit && steps > due && !std::exchange(isDone, true)) GetReady();
         if (state == Throw && bats()) Swing();
@@ -42,13 +47,15 @@ private:
             return user().OnBatterReady();
         }
         if (!fields()) return;
-        for (int base = 1; base <= 3; ++base)
+        const bool mayHold = Match::Instance::gameInfo().CheckAvailableHold();
+        for (int base = 1; base <= 3 && mayHold; ++base)
             if (Engine::Instance::GetRunner(Engine::RoleOnBase(Engine::MBaseType(base))) && chance.Chance(0.03f))
                 return user().OnHold(Match::BaseType(base));
         const auto& arm = *Match::Instance::defenseTeam().pitcher()->playerAttribute;
         auto slot = PitchType(chance.Int(0, 4));
         if (!arm.GetPitchTID(slot)) slot = PitchType::Pitch01;
-        user().OnPitch({chance.Float(-0.35f, 0.35f), chance.Float(0.35f, 1.05f)}, slot, Match::PitchRelease::Good, false);
+        user().OnPitch({chance.Float(-0.35f, 0.35f), chance.Float(0.35f, 1.05f)}, slot, Match::PitchRelease::Good,
+                       false);
     }
 
     void Swing() {
@@ -65,6 +72,7 @@ private:
     }
 
     Random chance;
+    const bool staysAwake;
     Match::GameStateType state = Match::GameStateType::None;
     int steps = 0, due = 0;
     bool isDone = false, swings = false;

@@ -1,5 +1,6 @@
 #pragma once
 #include <sys/socket.h>
+#include <sys/stat.h>
 #include <sys/wait.h>
 #include <unistd.h>
 
@@ -14,6 +15,7 @@
 #include "net/NetworkManager.h"
 #include "protocol/packets/VersusMatchPackets.h"
 #include "runtime/base/Format.h"
+#include "runtime/object/Guard.h"
 #include "tests/service/Client.h"
 #include "tests/service/versus/ScriptedHands.h"
 #include "tools/matches/HeadlessGame.h"
@@ -33,21 +35,28 @@ public:
     struct Said {
         Turn turn;
         Match::GameStateType state{};
-        int otherRecords = 0;  // of players, in the server's result
+        int otherRecords = 0;   // of players, in the server's result
+        int refused = 0;        // packets that it couldn't read
+        bool isBroken = false;  // an error has ended the match for it
         std::vector<Client::Packet> packets;
     };
 
-    SeatedGame(const Match::Exhibition& match, bool isHome) {
+    SeatedGame(const Match::Exhibition& match, bool isHome, bool staysAwake) {
         int ends[2];
         if (socketpair(AF_UNIX, SOCK_SEQPACKET, 0, ends)) throw Error("no pair of sockets");
         WaitForOtherThreads();
         process = fork();
         line = ends[process ? 0 : 1];
         close(ends[process ? 1 : 0]);
-        if (process) return;
+        if (process) {
+            const timeval patience{60, 0};
+            setsockopt(line, SOL_SOCKET, SO_RCVTIMEO, &patience, sizeof patience);
+            return;
+        }
+        CloseOtherSockets();
         int failed = 0;
         try {
-            Live(match, isHome);
+            Live(match, isHome, staysAwake);
         } catch (const std::exception& error) {
             std::cerr << (isHome ? "home" : "away") << ": " << error.what() << std::endl;
             failed = 1;
@@ -56,14 +65,18 @@ public:
     }
     SeatedGame(const SeatedGame&) = delete;
     ~SeatedGame() {
-        shutdown(line, SHUT_RDWR);  // the rival's process has a copy of it
         close(line);
+        if (isHanging) kill(process, SIGKILL);
         waitpid(process, nullptr, 0);
     }
 
     // One step. Both games of a match take it at the same time.
     void Begin(std::vector<Client::Packet> heard) { Send({.packets = std::move(heard)}); }
-    Said End() { return Receive().value(); }
+    Said End() {
+        if (auto said = Receive()) return *said;
+        isHanging = errno == EAGAIN;
+        throw Error(isHanging ? "the game hangs" : "the game has crashed");
+    }
 
 private:
     // One that has just made a connection may still be ending, and the new process would inherit its locks for ever.
@@ -71,6 +84,13 @@ private:
         using std::filesystem::directory_iterator;
         auto count = [] { return std::distance(directory_iterator("/proc/self/task"), directory_iterator()); };
         for (int tries = 0; tries < 1000 && count() > 1; ++tries) usleep(1000);
+    }
+
+    // Those of the players, and the service's: nobody would notice that one has hung up.
+    void CloseOtherSockets() const {
+        struct stat kind;
+        for (int each = 0, end = int(sysconf(_SC_OPEN_MAX)); each < end; ++each)
+            if (each != line && !fstat(each, &kind) && S_ISSOCK(kind.st_mode)) close(each);
     }
 
     // --- The line between the two processes: a message is one record ---
@@ -83,6 +103,7 @@ private:
         };
         put(&said.turn, sizeof said.turn), put(&said.state, sizeof said.state);
         put(&said.otherRecords, sizeof said.otherRecords);
+        put(&said.refused, sizeof said.refused), put(&said.isBroken, sizeof said.isBroken);
         for (auto& packet : said.packets) {
             const uint32_t size = uint32_t(packet.body.size());
             put(&packet.id, sizeof packet.id), put(&size, sizeof size), put(packet.body.data(), size);
@@ -94,10 +115,14 @@ private:
         const ssize_t got = recv(line, bytes.data(), bytes.size(), 0);
         if (got <= 0) return {};
         size_t at = 0;
-        auto get = [&](void* to, size_t size) { std::memcpy(to, bytes.data() + at, size), at += size; };
+        auto get = [&](void* to, size_t size) {
+            std::copy_n(bytes.data() + at, size, static_cast<uint8_t*>(to));
+            at += size;
+        };
         Said said;
         get(&said.turn, sizeof said.turn), get(&said.state, sizeof said.state);
         get(&said.otherRecords, sizeof said.otherRecords);
+        get(&said.refused, sizeof said.refused), get(&said.isBroken, sizeof said.isBroken);
         while (at < size_t(got)) {
             Client::Packet& packet = said.packets.emplace_back();
             uint32_t size = 0;
@@ -110,27 +135,32 @@ private:
 
     // --- In its own process ---
 
-    void Live(const Match::Exhibition& match, bool isHome) const {
+    void Live(const Match::Exhibition& match, bool isHome, bool staysAwake) const {
         Match::PlayedGame game(match);
         Match::Instance::gameMgr->awayTeam->teamInfo->myTeam = !isHome;
-        ScriptedHands hands(match.seed);
+        ScriptedHands hands(match.seed, staysAwake);
         Said said;
         while (auto heard = Receive()) {
-            for (auto& packet : heard->packets) {
-                PacketRead body(packet.body, packet.id, +SERVER_TYPE::ASERVER);
-                if (packet.id == +Net::E_MATCH_GAME_RESULT::id)
-                    said.otherRecords = CountOtherRecords(ReadFields<Net::E_MATCH_GAME_RESULT>(body));
-                else
-                    Match::Instance::matchProtocol->OnRecvMessageAx(Net::PROTOCOL_TYPE_AX(packet.id), body);
-            }
-            hands.Move();
-            Match::Instance::FixedUpdate();
+            // As in the game itself, what can't be read is left, and an error in the match ends it.
+            for (auto& packet : heard->packets)
+                said.refused +=
+                    !Guarded(Net::PacketName(SERVER_TYPE::ASERVER, packet.id), "OnPacket", [&] { Hear(packet, said); });
+            Guarded("the player", "Move", [&] { hands.Move(); });
+            said.isBroken |= !Guarded("the match", "FixedUpdate", Match::Instance::FixedUpdate);
             const auto before = std::exchange(said.state, Match::Instance::gameMgr->GetGameState());
             if (said.state != before && said.state == Match::GameStateType::TurnEnd)
                 said.turn = ReadField(said.turn.number + 1);
             said.packets = TakeSaid();
             Send(said);
         }
+    }
+
+    static void Hear(const Client::Packet& packet, Said& said) {
+        PacketRead body(packet.body, packet.id, +SERVER_TYPE::ASERVER);
+        if (packet.id == +Net::E_MATCH_GAME_RESULT::id)
+            said.otherRecords = CountOtherRecords(ReadFields<Net::E_MATCH_GAME_RESULT>(body));
+        else
+            Match::Instance::matchProtocol->OnRecvMessageAx(Net::PROTOCOL_TYPE_AX(packet.id), body);
     }
 
     static std::vector<Client::Packet> TakeSaid() {
@@ -185,4 +215,5 @@ private:
 
     pid_t process = 0;
     int line = -1;
+    bool isHanging = false;
 };

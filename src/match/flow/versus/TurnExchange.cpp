@@ -63,7 +63,8 @@ void RebuildField() {
 
 void LeavePause(const Team& side) {
     Instance::isPaused = false;
-    if (Game().myTeam().matchPlayerState < MatchPlayerStatus::Play) return RebuildField();
+    const bool isInPause = Game().GetGameState() == GameStateType::Pause;  // also who was thought to have gone
+    if (Game().myTeam().matchPlayerState < MatchPlayerStatus::Play && !isInPause) return RebuildField();
     PauseOf(side) = false;
     if (Game().GetGameState() == GameStateType::ChangePlayer) return;  // both sides had paused
     if (HasChangesToShow())
