@@ -84,6 +84,8 @@ void Scorebook::BookTurnAtBat(std::initializer_list<Batting> his, std::initializ
 }
 
 bool Scorebook::Change(Side side, const std::vector<Net::MATCH_CHANGE>& wanted) {
+    // Two may trade their positions again and again, but the result has to tell of each time.
+    if (teams[side].changes.size() + wanted.size() > UINT8_MAX) return false;
     Team changed = teams[side];
     auto newBases = bases;
     for (auto& change : wanted) {

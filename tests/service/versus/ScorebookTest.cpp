@@ -161,6 +161,8 @@ TEST_F(VersusScorebook, ChangesPlayersOrNobody) {
     EXPECT_TRUE(book.Change(home, {{221, 226}}));
     EXPECT_EQ(book.teams[home].pitcher(), 226);
     EXPECT_EQ(book.teams[home].pitchCount, 0);
+    for (int i = 0; i < 1000; ++i) book.Change(away, {{103, 104}});  // they trade their positions
+    EXPECT_LE(book.Result().changes[away].size(), 255u) << "more couldn't be told, and nobody would get his result";
 }
 
 TEST_F(VersusScorebook, ATieBreakBeginsWithRunners) {
