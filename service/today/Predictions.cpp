@@ -63,10 +63,17 @@ std::vector<Prediction> OfDay(Session& player, int day) {
     return called;
 }
 
-bool isOpen(Session& player) {
-    return League::HoursAt(Day::Now()).status == Today::LiveMatchStatus::Predictable &&
-           !player.store().Value<int>("SELECT 1 FROM begunDay WHERE day = ?", Day::Today());
+League::Hours HoursNow(Session& player) {
+    auto hours = League::HoursAt(Day::Now());
+    if (hours.status == Today::LiveMatchStatus::Predictable &&
+        player.store().Value<int>("SELECT 1 FROM begunDay WHERE day >= ?", Day::Today())) {
+        hours.status = Today::LiveMatchStatus::MatchProgress;
+        hours.secondsLeft = Day::SecondsLeft() + 1;
+    }
+    return hours;
 }
+
+bool isOpen(Session& player) { return HoursNow(player).status == Today::LiveMatchStatus::Predictable; }
 
 void NoteDay(Session& player) {
     const bool isBegun = League::HoursAt(Day::Now()).status == Today::LiveMatchStatus::MatchProgress;

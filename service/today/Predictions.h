@@ -10,9 +10,11 @@ struct Prediction {
 };
 std::vector<Prediction> OfDay(Session& player, int day);  // in the order of the games
 
-// Before the first pitch. A day that was seen further on doesn't open again when the clock is set back.
+// As the day stands for who wants to call something. A clock that is set back opens no day that has been seen begun,
+// nor any before it.
+League::Hours HoursNow(Session& player);
 bool isOpen(Session& player);
-void NoteDay(Session& player);  // he is told how far it is
+void NoteDay(Session& player);  // he is shown how far the league is
 
 void Set(Session& player, int day, int match, int club);  // club 0 takes it back
 int Believers(Session& player, const League::Game& game, int club);

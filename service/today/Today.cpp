@@ -8,11 +8,10 @@ namespace Service {
 namespace {
 // The league plays all year. Whoever looks has been paid for the days before.
 Net::TODAY_STATUS Status(Session& player) {
-    const DateTime now = Day::Now();
-    const auto hours = League::HoursAt(now);
     Predictions::NoteDay(player);
     Predictions::PayFinishedDays(player);
-    return {now, hours.week, +hours.status, hours.secondsLeft, +Today::SeasonStatus::Start};
+    const auto hours = Predictions::HoursNow(player);
+    return {Day::Now(), hours.week, +hours.status, hours.secondsLeft, +Today::SeasonStatus::Start};
 }
 
 Net::TODAY_GAME::Team ToTeam(Session& player, const League::Game& game, size_t side) {
@@ -25,6 +24,7 @@ Net::TODAY_GAME::Team ToTeam(Session& player, const League::Game& game, size_t s
 
 std::vector<Net::TODAY_GAME> Games(Session& player) {
     std::vector<Net::TODAY_GAME> games;
+    Predictions::NoteDay(player);
     for (auto& game : League::GamesOfTheDay(Day::Now()))
         games.push_back({.gameKey = game.key,
                          .matchNumber = game.number,

@@ -3,6 +3,7 @@
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/today/League.h"
+#include "service/today/Predictions.h"
 
 namespace Service {
 namespace {
@@ -32,8 +33,9 @@ Detail::Team ToTeam(const League::Standing& standing, const std::vector<League::
     return team;
 }
 
-const Handler detail([](Session&, const Net::R_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO& asked, Detail& answer) {
+const Handler detail([](Session& player, const Net::R_TODAY_LIVE_PREDICT_TEAM_DETAIL_INFO& asked, Detail& answer) {
     constexpr size_t mostMeetings = 5;
+    Predictions::NoteDay(player);
     auto game = Find(&League::Game::number, asked.matchNumber);
     if (asked.matchDate.date() != game.start.date()) return E_TODAYMODE_NOT_ONGOING_TEAM_MATCH;
     answer.gameKey = game.key;

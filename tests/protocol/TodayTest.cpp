@@ -223,14 +223,25 @@ TEST_F(TodayGames, OneWrongCallPaysNothing) {
     EXPECT_EQ(outcomes[0].itemTID, 0);
 }
 
-TEST_F(TodayGames, ADayThatHasBegunStaysClosedWhenTheClockIsSetBack) {
-    LoadGames();
-    auto call = Right(1);
-    Go(26, 19);
-    Status();
-    Go(26, 12);
-    OnSend_R_TODAY_LIVE_PREDICT_TEAM_CHOICE({call});
-    EXPECT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_CHOICE), E_TODAYMODE_NOT_TIME_TO_CHOOSE);
+TEST_F(TodayGames, WhatHasBeenSeenStaysClosedWhenTheClockIsSetBack) {
+    struct {
+        int day, hour;                    // seen
+        int callsFrom, lastClosed, open;  // days
+    } looks[] = {{26, 19, 26, 26, 27}, {31, 12, 27, 30, 31}};
+    for (auto& look : looks) {
+        SCOPED_TRACE(look.day);
+        Go(look.day, look.hour);
+        LoadGames();
+        for (int day : {look.callsFrom, look.lastClosed, look.open}) {
+            Go(day, 12);
+            LoadGames();
+            EXPECT_EQ(Status(), day == look.open ? LiveMatchStatus::Predictable : LiveMatchStatus::MatchProgress);
+            OnSend_R_TODAY_LIVE_PREDICT_TEAM_CHOICE({{game(1).gameKey, 1, game(1).home.teamTID}});
+            EXPECT_EQ(Hear(A_TODAY_LIVE_PREDICT_TEAM_CHOICE),
+                      day == look.open ? S_SUCCESS : E_TODAYMODE_NOT_TIME_TO_CHOOSE)
+                << day;
+        }
+    }
 }
 
 TEST_F(TodayGames, OnlyAnOpenGameCanBeGuessed) {
