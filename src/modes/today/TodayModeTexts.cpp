@@ -2,7 +2,9 @@
 #include "cards/utility/TeamArt.h"
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
+#include "foundation/app/DataCenter.h"
 #include "match/presentation/StadiumTBL.h"
+#include "modes/today/TodayModeManager.h"
 #include "modes/today/TodayModeUtility.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -34,15 +36,18 @@ void TodayModeUtility::SetMatchTime(const Ref<Text>& label, const Today::MatchIn
     UIUtil::SetText(label, "{0} {1:D2}:{2:D2}", GetString(ground->abbrStringTID), start.hour(), start.minute());
 }
 
+// After Sunday's games the league rests for a day.
 void TodayModeUtility::SetTimeStatus(const Ref<Text>& label, Today::LiveMatchStatus status) {
     constexpr int noGames = 971013, callThem = 972054, areOn = 972055, areOver = 972056;
+    constexpr int areOnBeforeRest = 862013, areOverBeforeRest = 862015;
     using enum Today::LiveMatchStatus;
+    const auto day = DataCenter::Inst::todayMgr->state.todayDOW();
     switch (status) {
         case None:
         case RestDay: return UIUtil::SetText(label, noGames);
         case Predictable: return UIUtil::SetText(label, callThem);
-        case MatchProgress: return UIUtil::SetText(label, areOn);
-        case Settlement: return UIUtil::SetText(label, areOver);
+        case MatchProgress: return UIUtil::SetText(label, day == Today::Date::SUN ? areOnBeforeRest : areOn);
+        case Settlement: return UIUtil::SetText(label, day == Today::Date::MON ? areOverBeforeRest : areOver);
     }
 }
 

@@ -148,9 +148,10 @@ void TodayMatchPredictDetailScoreBoardUI::Apply(const Today::MatchDetailInfo& de
     hits->Apply_REC("H", away.hits, home.hits);
     errors->Apply_REC("E", away.errors, home.errors);
     ballFours->Apply_REC("B", away.ballfours, home.ballfours);
-    const size_t played = std::max(detail.away.liveScore.size(), detail.home.liveScore.size());
-    const bool isBottom = detail.home.liveScore.size() >= detail.away.liveScore.size();
-    UIUtil::SetText(text_Inning, inningAndHalf, int(played), GetString(isBottom ? bottom : top));
+    const size_t awayPlayed = detail.away.liveScore.size(), homePlayed = detail.home.liveScore.size();
+    const bool isBottom = homePlayed && homePlayed >= awayPlayed;
+    UIUtil::SetText(text_Inning, inningAndHalf, int(std::max({awayPlayed, homePlayed, size_t(1)})),
+                    GetString(isBottom ? bottom : top));
     if (isOver) UIUtil::SetText(text_Inning, final);
     UIUtil::SetText(text_AwayTeamName, GetTeamNameFromTeamTID(detail.away.teamTID, false, true));
     UIUtil::SetText(text_HomeTeamName, GetTeamNameFromTeamTID(detail.home.teamTID, false, true));
