@@ -295,7 +295,7 @@ TEST_F(Missions, WhatCameBeforeTheMissionThatIsToldIsDone) {
     Hear(Net::E_MISSION_GROW_PROGRESS{{3, 302, 3, 1, 1}}, false);
     Hear(Net::E_MISSION_GROW_PROGRESS{{4, 402, 1, 1, 1}}, false);
     Hear(Net::E_MISSION_GROW_PROGRESS{{5, 502, 3, 1, 1}}, false);
-    Hear(Net::E_MISSION_GROW_PROGRESS{{6, 601, 1, 1, 1}}, false);
+    Hear(Net::E_MISSION_GROW_PROGRESS{{6, 602, 1, 1, 1}}, false);
     EXPECT_TRUE(book.isAllClear);
 
     net.Initialize();

@@ -155,6 +155,11 @@ def explanations():
             (_button('PLAY'), 'BEAT HIS TEAM', 'THREE TIMES A DAY FOR FREE'),
             (_sign('podium', GRASS), 'REACH THE GOAL', 'TOGETHER WITH ALL OTHERS'),
         ),
+        'call': _steps(
+            (_sign('scoreboard'), 'LOOK AT THE GAMES', 'FIVE EACH DAY BUT MONDAY'),
+            (_button('SEND'), 'CALL THE WINNERS', 'BEFORE THE FIRST PITCH'),
+            (_sign('mail', GRASS), 'PAID AT MIDNIGHT', 'IF EVERY CALL IS RIGHT'),
+        ),
         'deck': _steps(
             (_cards(2, 3, 4), 'PLAYERS WHO BELONG', 'OF ONE TEAM OR ONE KIND'),
             (_sign('cards'), 'PUT ON A DECK', 'THAT YOUR LINEUP FULFILS'),
