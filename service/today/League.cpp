@@ -130,10 +130,9 @@ std::map<int, Season> SeasonUntil(DateTime date) {
             for (int side : {0, 1}) clubs[game.clubs[size_t(side)]].Add(game, side);
     return clubs;
 }
-}  // namespace
 
-std::vector<Standing> Standings(DateTime date) {
-    auto clubs = SeasonUntil(date.date());
+std::vector<Standing> RankClubs(DateTime date) {
+    auto clubs = SeasonUntil(date);
     MyClub::Season::TeamRanking ranking;
     for (auto& [club, season] : clubs) {
         auto team = MakeShared<MyClub::Season::TeamRankInfo>(club, 0);
@@ -150,6 +149,14 @@ std::vector<Standing> Standings(DateTime date) {
                              float(season.hits) / float(std::max(atBats, 1))});
     }
     return standings;
+}
+}  // namespace
+
+// Every look at one of the day's games asks for them.
+const std::vector<Standing>& Standings(DateTime date) {
+    static std::pair<DateTime, std::vector<Standing>> last;
+    if (last.first != date.date()) last = {date.date(), RankClubs(date.date())};
+    return last.second;
 }
 
 std::vector<Starter> Lineup(int club, DateTime date) {

@@ -48,7 +48,7 @@ DateTime DayAt(DateTime now);                          // whose games are today'
 std::vector<Game> Games(DateTime date, DateTime now);  // as they stand now; none on a Monday
 inline std::vector<Game> GamesOfTheDay(DateTime now) { return Games(DayAt(now), now); }
 std::vector<Game> Meetings(const Game& game, size_t most);  // the last ones of both clubs before that game
-std::vector<Standing> Standings(DateTime date);             // on that morning, since the year began
+const std::vector<Standing>& Standings(DateTime date);      // on that morning, since the year began
 
 struct Starter {
     int cardTID = 0;
