@@ -82,13 +82,5 @@ const Handler predict([](Session& player, const Net::R_TODAY_LIVE_PREDICT_TEAM_C
     }
     return S_SUCCESS;
 });
-
-// Nobody can pick a player yet.
-const Handler lobbyPick([](Session&, const Net::R_MAINSCENE_DAILY_ONE_PICK&, Net::A_MAINSCENE_DAILY_ONE_PICK&) {
-    return S_SUCCESS;
-});
-const Handler pick([](Session&, const Net::R_TODAY_LIVE_ONE_PICK_MAIN&, Net::A_TODAY_LIVE_ONE_PICK_MAIN&) {
-    return S_SUCCESS;
-});
 }  // namespace
 }  // namespace Service

@@ -36,16 +36,12 @@ void OnRecv_E_TODAY_LIVE_ONE_PICK_PLAYER_LIST(PacketRead& packet) {
 
 void OnRecv_E_TODAY_LIVE_ONE_PICK_HITTER_RECORD(PacketRead& packet) {
     for (auto& line : ReadFields<E_TODAY_LIVE_ONE_PICK_HITTER_RECORD>(packet).lines)
-        if (auto* player = Players().GetPlayerByPlayerTID(line.playerTID))
-            player->yBatterRecord = {line.turn, line.pa, line.ab, line.rbi, line.run, line.h1, line.h2,
-                                     line.h3,   line.hr, line.sb, line.bb,  line.kk,  line.err};
+        if (auto* player = Players().GetPlayerByPlayerTID(line.playerTID)) player->yBatterRecord = line.record;
 }
 
 void OnRecv_E_TODAY_LIVE_ONE_PICK_PITCHER_RECORD(PacketRead& packet) {
     for (auto& line : ReadFields<E_TODAY_LIVE_ONE_PICK_PITCHER_RECORD>(packet).lines)
-        if (auto* player = Players().GetPlayerByPlayerTID(line.playerTID))
-            player->yPitcherRecord = {line.pos, line.start, line.wls, line.hold, line.inn, line.inn2,
-                                      line.hit, line.hr,    line.bb,  line.r,    line.kk};
+        if (auto* player = Players().GetPlayerByPlayerTID(line.playerTID)) player->yPitcherRecord = line.record;
 }
 
 Result OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_LIST(PacketRead& packet) {
@@ -89,8 +85,7 @@ void OnRecv_E_TODAY_LIVE_ONE_PICK_WEEKLY_RANK_REWARD(PacketRead& packet) {
                                    .cardTID = GetLivePlayerTIDtoCardTID(pick.playerTID),
                                    .point = pick.point,
                                    .pickDate = pick.pickDate,
-                                   .isMatchProgress = pick.isMatchProgress,
-                                   .isTodayPick = pick.isToday == 1});
-    OnePick().weeklyResultInfo = std::move(week);
+                                   .isMatchProgress = pick.isMatchProgress});
+    OnePick().weeklyResults.push_back(std::move(week));
 }
 }  // namespace Net::GProtocol

@@ -1,5 +1,6 @@
 #pragma once
-#include "protocol/packets/As.h"
+#include "modes/today/pick/PickData.h"
+#include "protocol/packets/TodayPackets.h"
 
 // The player of the day: who can be picked, who was, and how all stand this week. Players are named by the person.
 namespace Net {
@@ -15,27 +16,21 @@ struct E_TODAY_LIVE_ONE_PICK_PLAYER_LIST {
     std::vector<Player> players;
     PACKET(PROTOCOL_TYPE::E_TODAY_LIVE_ONE_PICK_PLAYER_LIST, players)
 };
-struct E_TODAY_LIVE_ONE_PICK_HITTER_RECORD {  // yesterday's
+// Yesterday's
+template <class Record>
+struct TODAY_RECORDS {
     struct Line {
-        int32_t playerTID = 0, turn = 0, pa = 0, ab = 0, rbi = 0, run = 0, h1 = 0, h2 = 0, h3 = 0, hr = 0;
-        int32_t sb = 0, bb = 0, kk = 0, err = 0;
-        WIRE(playerTID, turn, pa, ab, rbi, run, h1, h2, h3, hr, sb, bb, kk, err)
+        int32_t playerTID = 0;
+        Record record;
+        WIRE(playerTID, record)
     };
     std::vector<Line> lines;
-    PACKET(PROTOCOL_TYPE::E_TODAY_LIVE_ONE_PICK_HITTER_RECORD, lines)
+    WIRE(lines)
 };
-struct E_TODAY_LIVE_ONE_PICK_PITCHER_RECORD {
-    struct Line {
-        int32_t playerTID = 0, pos = 0, start = 0;
-        Ascii wls;
-        int32_t hold = 0;
-        Ascii inn;
-        int32_t inn2 = 0, hit = 0, hr = 0, bb = 0, r = 0, kk = 0;
-        WIRE(playerTID, pos, start, wls, hold, inn, inn2, hit, hr, bb, r, kk)
-    };
-    std::vector<Line> lines;
-    PACKET(PROTOCOL_TYPE::E_TODAY_LIVE_ONE_PICK_PITCHER_RECORD, lines)
-};
+using E_TODAY_LIVE_ONE_PICK_HITTER_RECORD =
+    As<PROTOCOL_TYPE::E_TODAY_LIVE_ONE_PICK_HITTER_RECORD, TODAY_RECORDS<Today::YesterdayBatterRecord>>;
+using E_TODAY_LIVE_ONE_PICK_PITCHER_RECORD =
+    As<PROTOCOL_TYPE::E_TODAY_LIVE_ONE_PICK_PITCHER_RECORD, TODAY_RECORDS<Today::YesterdayPitcherRecord>>;
 struct A_TODAY_LIVE_ONE_PICK_PLAYER_LIST {
     int32_t totalPickCount = 0;  // users who have picked today
     PACKET(PROTOCOL_TYPE::A_TODAY_LIVE_ONE_PICK_PLAYER_LIST, totalPickCount)
@@ -66,14 +61,8 @@ struct A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING {
 
 // How the last week ended.
 struct E_TODAY_LIVE_ONE_PICK_WEEKLY_RANK_REWARD {
-    struct Pick {
-        DateTime pickDate;
-        int32_t playerTID = 0, point = 0, isToday = 0;
-        bool isMatchProgress = false;
-        WIRE(pickDate, playerTID, point, isToday, isMatchProgress)
-    };
     int32_t playWeek = 0, rank = 0, rewardTID = 0, rewardCount = 0;
-    std::vector<Pick> picks;
+    std::vector<TODAY_PICKS::Pick> picks;
     PACKET(PROTOCOL_TYPE::E_TODAY_LIVE_ONE_PICK_WEEKLY_RANK_REWARD, playWeek, rank, rewardTID, rewardCount, picks)
 };
 }  // namespace Net
