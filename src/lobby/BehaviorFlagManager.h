@@ -9,7 +9,7 @@
 class BehaviorFlagManager : public Singleton<BehaviorFlagManager> {
 public:
     NESTED_ENUM(BehaviorFlag, NONE = -1, ENTER_SCENE_MAINMENU, ENTER_SCENE_VERSUS_LOBBY, ENTER_POPUP_VERSUS_RANK,
-                ENTER_SCENE_MYCLUB_MAINMENU, ENTER_TODAY_1_PICK, REFRESH_1_PICK)
+                ENTER_SCENE_MYCLUB_MAINMENU, ENTER_TODAY_1_PICK)
 
     void PutupFlag(BehaviorFlag flag);
     void AddConditionCount(BehaviorFlag flag);  // an answer came, or won't be asked for
@@ -27,8 +27,9 @@ private:
         bool isOn = false;
         int currCallCount = 0;
     };
-    std::map<BehaviorFlag, Behavior> dicFlags{
-        {BehaviorFlag::ENTER_SCENE_MAINMENU, {11}},   {BehaviorFlag::ENTER_SCENE_MYCLUB_MAINMENU, {6}},
-        {BehaviorFlag::ENTER_POPUP_VERSUS_RANK, {2}}, {BehaviorFlag::ENTER_SCENE_VERSUS_LOBBY, {3}},
-        {BehaviorFlag::ENTER_TODAY_1_PICK, {2}},      {BehaviorFlag::REFRESH_1_PICK, {3}}};
+    std::map<BehaviorFlag, Behavior> dicFlags{{BehaviorFlag::ENTER_SCENE_MAINMENU, {11}},
+                                              {BehaviorFlag::ENTER_SCENE_MYCLUB_MAINMENU, {6}},
+                                              {BehaviorFlag::ENTER_POPUP_VERSUS_RANK, {2}},
+                                              {BehaviorFlag::ENTER_SCENE_VERSUS_LOBBY, {3}},
+                                              {BehaviorFlag::ENTER_TODAY_1_PICK, {2}}};
 };

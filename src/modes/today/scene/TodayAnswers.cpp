@@ -10,14 +10,13 @@ using namespace DataGlobalProtocol;
 using namespace Net::GProtocol;
 
 namespace {
-using enum BehaviorFlagManager::BehaviorFlag;
-
-// The page of the player of the day waits for two answers, and when it is refreshed for three.
+// The page of the player of the day waits for two answers.
 void ShowPicksOnceComplete() {
+    using enum BehaviorFlagManager::BehaviorFlag;
     auto& flags = BehaviorFlagManager::Inst();
-    for (auto flag : {ENTER_TODAY_1_PICK, REFRESH_1_PICK}) flags.AddConditionCount(flag);
-    if (!flags.AbleToFlagLower(ENTER_TODAY_1_PICK) && !flags.AbleToFlagLower(REFRESH_1_PICK)) return;
-    for (auto flag : {ENTER_TODAY_1_PICK, REFRESH_1_PICK}) flags.LowerFlag(flag);
+    flags.AddConditionCount(ENTER_TODAY_1_PICK);
+    if (!flags.AbleToFlagLower(ENTER_TODAY_1_PICK)) return;
+    flags.LowerFlag(ENTER_TODAY_1_PICK);
     if (auto page = TodayModeScene::Current(); page && page->sceneType == TodayModeSubSceneType::Player1Pick)
         page->Apply();
 }
@@ -26,12 +25,6 @@ void ShowPicksOnceComplete() {
 RECEIVE(A_TODAY_LIVE_TIME_STATUS) {
     auto result = OnRecv_A_TODAY_LIVE_TIME_STATUS(packet);
     if (auto scene = AppScene::scene<TodayModeScene>(); scene && result.isOK()) scene->Adjust();
-    auto& flags = BehaviorFlagManager::Inst();
-    flags.AddConditionCount(REFRESH_1_PICK);
-    if (flags.currentBehaviorFlag == REFRESH_1_PICK) {
-        OnSend_R_TODAY_LIVE_ONE_PICK_MAIN();
-        OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_LIST();
-    }
     return OrShowFailure(result);
 }
 

@@ -1,0 +1,78 @@
+#include "modes/today/pick/lobby/Today1PickLobbyScene.h"
+
+#include "lobby/BehaviorFlagManager.h"
+#include "lobby/topbar/MainTopUI.h"
+#include "modes/today/TodayModeManager.h"
+#include "modes/today/pick/lobby/Today1PickLobbySceneUI.h"
+#include "modes/today/pick/players/Today1PickPlayerDetailUI.h"
+#include "modes/today/pick/players/Today1PickPlayerSelectUI.h"
+#include "modes/today/pick/week/Today1PickRankUI.h"
+#include "modes/today/pick/week/Today1PickWeeklyResultUI.h"
+#include "modes/today/scene/TodayModeSceneUI.h"
+#include "protocol/lobby/OnePick.h"
+#include "protocol/lobby/Today.h"
+
+TODAY_SCENE(Player1Pick, Today1PickLobbyScene)
+
+using namespace Net::GProtocol;
+using enum Net::PROTOCOL_TYPE;
+
+void Today1PickLobbyScene::Enter() {
+    constexpr int title = 971020;
+    TodayModeSubScene::Enter();
+    MainTopUI::Active(title);
+    answers.Add(A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE, Bind(this, &Today1PickLobbyScene::OnChosen));
+    answers.Add(A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING, Bind(this, &Today1PickLobbyScene::OnRanking));
+    answers.Add(E_TODAY_LIVE_ONE_PICK_WEEKLY_RANK_REWARD, [](const Net::Result&) { Today1PickWeeklyResultUI::Open(); });
+    subSceneUI = sceneUI().ActiveSubSceneUI<Today1PickLobbySceneUI>(TodayModeSceneUI::UIType::Pick_Lobby);
+    subSceneUI->onChoicePlayer = [](int playerTID) { OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(playerTID); };
+    subSceneUI->onViewRankUI = Bind(this, &Today1PickLobbyScene::SendRankPlayer);
+    subSceneUI->SetComplete(false, true);
+    AskForPicks();
+}
+
+void Today1PickLobbyScene::Exit() {
+    answers.Clear();
+    Today1PickPlayerDetailUI::Close();
+    Today1PickPlayerSelectUI::Close();
+    subSceneUI = nullptr;
+}
+
+void Today1PickLobbyScene::AskForPicks() {
+    shownDay = todayMgr().state.serverTime.date();
+    BehaviorFlagManager::Inst().PutupFlag(BehaviorFlagManager::BehaviorFlag::ENTER_TODAY_1_PICK);
+    OnSend_R_TODAY_LIVE_ONE_PICK_MAIN();
+    OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_LIST();
+}
+
+void Today1PickLobbyScene::Apply() {
+    const bool isOn = todayMgr().state.seasonStatus != Today::SeasonStatus::End;
+    subSceneUI->SetComplete(isOn, isOn);
+    subSceneUI->Apply();
+}
+
+// What was open for the state before isn't any more.
+void Today1PickLobbyScene::Adjust() {
+    auto& state = todayMgr().state;
+    if (state.currState != state.prevState || state.serverTime.date() != shownDay) {
+        Today1PickPlayerDetailUI::Close();
+        Today1PickPlayerSelectUI::Close();
+        AskForPicks();
+    }
+    subSceneUI->RefreshState();
+}
+
+void Today1PickLobbyScene::SendRankPlayer(int tab) {
+    rankTab = tab;
+    OnSend_R_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING();
+}
+
+void Today1PickLobbyScene::OnChosen(const Net::Result& result) {
+    if (!result.isOK()) return;
+    subSceneUI->Refresh();
+    Today1PickPlayerSelectUI::Close();
+}
+
+void Today1PickLobbyScene::OnRanking(const Net::Result& result) {
+    if (result.isOK()) Today1PickRankUI::Open(rankTab);
+}
