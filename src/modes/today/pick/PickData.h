@@ -5,28 +5,11 @@
 #include <string>
 #include <vector>
 
-#include "net/wire/Fields.h"
+#include "protocol/packets/PlayerLines.h"
 
 // The player of the day: the user believes in one each day, who earns him points with what he does in his game. The
 // points of a week make a ranking.
 namespace Today {
-struct YesterdayBatterRecord {
-    int turn = 0, pa = 0, ab = 0, rbi = 0, run = 0;
-    int h1 = 0, h2 = 0, h3 = 0, hr = 0;
-    int sb = 0, bb = 0, kk = 0, err = 0;
-
-    WIRE(turn, pa, ab, rbi, run, h1, h2, h3, hr, sb, bb, kk, err)
-};
-struct YesterdayPitcherRecord {
-    int pos = 0, start = 0;
-    Ascii wls;  // W, L, S or nothing
-    int hold = 0;
-    Ascii inn;  // "6 1/3"
-    int inn2 = 0, hit = 0, hr = 0, bb = 0, r = 0, kk = 0;
-
-    WIRE(pos, start, wls, hold, inn, inn2, hit, hr, bb, r, kk)
-};
-
 // A player that can be picked, or was.
 struct PickPlayerData {
     void Set(const PickPlayerData& other) {  // all but what he did yesterday
