@@ -61,8 +61,12 @@ std::optional<Cup> Cup::Find(Store& store, int id) {
     return {};
 }
 
+std::optional<int> Cup::IdOf(Store& store, int64_t account) {
+    return store.Value<int>("SELECT cup FROM cupMember WHERE account = ? AND NOT isGone", account);
+}
+
 std::optional<Cup> Cup::Of(Store& store, int64_t account) {
-    auto id = store.Value<int>("SELECT cup FROM cupMember WHERE account = ? AND NOT isGone", account);
+    auto id = IdOf(store, account);
     return id ? Find(store, *id) : std::nullopt;
 }
 

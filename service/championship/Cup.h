@@ -23,8 +23,9 @@ struct Member {
 // One championship as the store has it. It is loaded whole, changed and saved, in one transaction.
 struct Cup {
     static std::optional<Cup> Find(Store& store, int id);
-    static std::optional<Cup> Of(Store& store, int64_t account);  // that he takes part in
-    static std::vector<int> Due(Store& store, int64_t now);       // whose time is over, in order
+    static std::optional<Cup> Of(Store& store, int64_t account);    // that he takes part in
+    static std::optional<int> IdOf(Store& store, int64_t account);  // the same, without loading it
+    static std::vector<int> Due(Store& store, int64_t now);         // whose time is over, in order
     static void Postpone(Store& store, int id, int64_t deadline);
     static std::vector<int> Recruiting(Store& store);
 

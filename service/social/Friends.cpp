@@ -5,6 +5,7 @@
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Server.h"
+#include "service/versus/Rooms.h"
 
 namespace Service::Friends {
 static const Schema friends(
@@ -40,6 +41,11 @@ void NoteVisit(Session& player) {
     player.store().Run("INSERT OR REPLACE INTO lastVisit (account, at) VALUES (?, unixepoch())", player.account);
 }
 
+static Net::FRIEND_BASE::LoginState StateOf(Server& server, int account) {
+    if (!server.Find(account)) return Net::FRIEND_BASE::Offline;
+    return server.The<Versus::Rooms>().With(account) ? Net::FRIEND_BASE::Playing : Net::FRIEND_BASE::Online;
+}
+
 // The invented neighbours each look in at an hour of their own.
 static int LogoutSeconds(Session& player, int account) {
     constexpr int hour = 3600, day = 24 * hour;
@@ -50,12 +56,12 @@ static int LogoutSeconds(Session& player, int account) {
 Net::FRIEND_BASE Describe(Session& player, int account) {
     auto [name, exp] =
         player.store().Rows<std::string, int64_t>("SELECT name, exp FROM account WHERE id = ?", account).at(0);
-    bool isOnline = player.server.Find(account);
+    const auto state = StateOf(player.server, account);
     return {.accountID = account,
             .accountName = name,
             .emblemTID = Looks::Worn(player.store(), account, Looks::Kind::Emblem),
             .accountExp = exp,
-            .loginState = isOnline,
-            .logoutSec = isOnline ? 0 : LogoutSeconds(player, account)};
+            .loginState = state,
+            .logoutSec = state == Net::FRIEND_BASE::Offline ? LogoutSeconds(player, account) : 0};
 }
 }  // namespace Service::Friends

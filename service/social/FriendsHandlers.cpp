@@ -2,6 +2,7 @@
 
 #include "lobby/friends/FriendDefineTBL.h"
 #include "runtime/base/Utf.h"
+#include "service/championship/Cup.h"
 #include "service/lobby/Badges.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
@@ -31,7 +32,8 @@ std::vector<Net::FRIEND_GIFTS> Gifts(Session& player) {
                          .isSendGift = hasSent,
                          .isRecvGift = hasReceived,
                          .isRecvReward = uint8_t(isRewarded),
-                         .remainSec = hasSent || hasReceived ? Day::SecondsLeft() : 0});
+                         .remainSec = hasSent || hasReceived ? Day::SecondsLeft() : 0,
+                         .champIndex = Cups::Cup::IdOf(player.store(), account).value_or(0)});
     }
     return gifts;
 }

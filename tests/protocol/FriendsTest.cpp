@@ -262,6 +262,14 @@ TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
     other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE_DENY());
     EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER));
     EXPECT_FALSE(AlarmBoxUI::instance()->isInviting());
+
+    // On the way into another match the game says no for him, whatever he has said to the one before.
+    DataCenter::Inst::quickMatchMgr->friendInfo.isInviteAgree = true;
+    other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE{2, 3, UserInfo::Inst().accountID(), 0});
+    ASSERT_TRUE(Answered(E_QUICKMATCH_EXERCISE_INVITE));
+    DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_ANSWER(false, 1);
+    EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER));
+    EXPECT_FALSE(AlarmBoxUI::instance()->isInviting());
 }
 
 TEST_F(FriendsOfPlayer, TheInvitationBoxLeadsToTheSearchAndHearsOfWhatWasDoneThere) {

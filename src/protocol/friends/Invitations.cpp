@@ -63,7 +63,6 @@ int Seconds(QuickMatchCommonDefineData time) { return QuickMatchCommonDefineTBL:
 QuickMatch::FriendInfo& FriendMatch() { return DataCenter::Inst::quickMatchMgr->friendInfo; }
 
 void GiveAnswer(bool isAgree, int denyType) {
-    FriendMatch().isInviteAgree = isAgree;
     FriendBoxUI::Close();
     OnSend_R_QUICKMATCH_EXERCISE_ANSWER(isAgree, denyType);
 }
@@ -120,6 +119,7 @@ bool isRematchAsked() { return QuickMatchRequestUI::GetState() != QuickMatchRequ
 
 Net::Result DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_ANSWER(bool isAgree, int denyType) {
     auto& match = FriendMatch();
+    match.isInviteAgree = isAgree;
     return Net::GProtocol::OnSend_R_QUICKMATCH_EXERCISE_ANSWER(isAgree, denyType, match.matchQType,
                                                                match.playTypeSettingTID);
 }

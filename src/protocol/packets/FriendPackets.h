@@ -4,6 +4,8 @@
 namespace Net {
 // Somebody else's account.
 struct FRIEND_BASE {
+    enum LoginState : uint8_t { Offline, Online, Playing };
+
     int32_t accountID = 0;
     uint8_t division = 0;
     std::string accountName;

@@ -158,7 +158,7 @@ const Receiver answers[] = {Hears<Net::A_NETWORKMATCH_LOAD_USERLINEUP_DATA>(),
                             Hears<Net::A_MATCHROOM_EXPEL>(),
                             Hears<Net::A_MATCHROOM_DESTROY>()};
 
-// Its scene answers with the lineup, once there is one.
+// The room's scene answers with the lineup.
 Net::Result OnRecv_E_NETWORKMATCH_LOAD_USERLINEUP_DATA(PacketRead&) { return Net::Result::OK(); }
 
 const Receiver events[] = {{Net::E_NETWORKMATCH_LOAD_USERLINEUP_DATA::id, OnRecv_E_NETWORKMATCH_LOAD_USERLINEUP_DATA},

@@ -241,6 +241,9 @@ TEST_F(CupRooms, AskFriendsInWithTheirPin) {
     EXPECT_EQ(Get<Net::A_CHAMP_JOININFO>(lee.game, Net::R_CHAMP_JOININFO{room}).room.password, 1234);
     EXPECT_EQ(Join(lee, room, 1234), S_SUCCESS);
     EXPECT_EQ(ask(), E_CHAMP_INVITE_ALREADY_JOIN);
+    const auto friends = Get<Net::A_FRIEND_LIST>(kim.game, Net::R_FRIEND_LIST()).friends;
+    ASSERT_EQ(friends.size(), 1u);
+    EXPECT_EQ(friends[0].champIndex, room) << "his game needn't ask any more";
 }
 
 TEST_F(CupRooms, AreDecidedByRequestForTestersAlone) {

@@ -7,6 +7,7 @@
 #include "protocol/packets/InvitationPackets.h"
 #include "protocol/packets/LineupPackets.h"
 #include "protocol/packets/StaffPackets.h"
+#include "service/social/Friends.h"
 #include "tests/service/versus/Rivals.h"
 
 using enum Net::ReturnCode;
@@ -118,6 +119,10 @@ TEST_F(VersusRooms, NobodyIsInTwoPlaces) {
     store.Run("INSERT INTO friendship (account, friend) VALUES (?1, ?2), (?2, ?1)", kim.account, park.account);
     EXPECT_EQ(Ask<Net::A_QUICKMATCH_EXERCISE_INVITE>(park.game, Net::R_QUICKMATCH_EXERCISE_INVITE{2, 2, kim.account}),
               E_EXERCISE_JOIN_MATCH);
+    server.As(park.account, [&](Service::Session& player) {
+        EXPECT_EQ(Service::Friends::Describe(player, kim.account).loginState, Net::FRIEND_BASE::Playing);
+        EXPECT_EQ(Service::Friends::Describe(player, park.account).loginState, Net::FRIEND_BASE::Online);
+    });
 }
 
 TEST_F(VersusRooms, WhoeverLeavesFreesBoth) {
