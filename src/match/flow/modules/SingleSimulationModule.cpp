@@ -40,7 +40,8 @@ public:
             case TurnEnd: return 0;
             case ChangeInning:  // the score can be read, whatever the speed
             case GameEnd: return HLDefineTBL::GetData(HLDefineType::SIMUL_RESULT_VIEW_TIME) * Clock::TimeScale();
-            case SimulatingEnd: return HLDefineTBL::GetData(HLDefineType::SIMUL_2_REPLAY_TIME);
+            case SimulatingEnd:  // nobody is on the field for one who comes back only for the highlights
+                return hasEndedHere ? HLDefineTBL::GetData(HLDefineType::SIMUL_2_REPLAY_TIME) : 0;
             default: return SingleViewModule::GetPlayTime(state);
         }
     }
@@ -123,6 +124,7 @@ protected:
     }
 
     void OnEnterGameEnd() override {
+        hasEndedHere = true;
         gameSound().MuteAllSound(false);
         CloseTheBooks();
     }
@@ -146,8 +148,7 @@ private:
     // The match is over and reported. What comes now only shows it.
     bool PrepareHighlights() const {
         const auto& replays = DataCenter::Inst::replayMgr;
-        const bool isWanted =
-            replays && replays->isRecording && !Instance::dataMgr->gameContents.isMyClubSkipHighlight;
+        const bool isWanted = replays && replays->isRecording && !Instance::dataMgr->gameContents.isMyClubSkipHighlight;
         if (!isWanted) return false;
         replays->CalcPoints();
         replays->keepData.Save(*gameMgr);
@@ -166,7 +167,7 @@ private:
         AppSound::StopBGMSound(BGMSoundType::HighlightSimul);
     }
 
-    bool hasHighlights = false;
+    bool hasEndedHere = false, hasHighlights = false;
 };
 
 PLAY_MODULE(SingleSimulation)
