@@ -12,6 +12,4 @@ inline void OnMatchMode(Shared<Match::DataManager> dataMgr, Match::GameMode mode
     matchMode = mode;
     matchSubMode = subMode;
 }
-// The match that this mode's manager holds. Where a mode has none, the one named before stays.
-void OnMatchMode(Match::GameMode mode, Match::GameSubMode subMode);
 }  // namespace GameData

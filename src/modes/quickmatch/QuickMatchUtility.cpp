@@ -135,7 +135,7 @@ bool OnGameStart(Match::GameSubMode subMode, Match::PlayModuleType moduleType) {
     data.moduleType = moduleType;
     data.gameContents.awayQuickTeamTID = away.quickTeamTID;
     data.gameContents.homeQuickTeamTID = home.quickTeamTID;
-    GameData::OnMatchMode(Match::GameMode::QuickMatch, subMode);
+    GameData::OnMatchMode(match.matchDataMgr, Match::GameMode::QuickMatch, subMode);
     return true;
 }
 
