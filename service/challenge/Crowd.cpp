@@ -17,14 +17,16 @@ int PointsOfTwoGoodMatches(int goalType) { return goalType == runs ? 14 : goalTy
 }  // namespace
 
 std::vector<Challenger> CrowdOf(int rankerUID, int rankerAccount, int goalType, double dayGone) {
+    constexpr float comes = 1 / 6.0f;  // so few that one player more can turn a day
     constexpr int mostMatches = 3;
     constexpr float firstHour = 0.25f;  // nobody plays at night
     std::vector<Challenger> crowd;
     for (auto& who : NeighbourTBL::GetDatas()) {
         if (who.accountID == rankerAccount) continue;
         Random luck(uint64_t(rankerUID) << 32 | uint64_t(who.accountID), "challengers");
+        if (!luck.Chance(comes)) continue;
         Challenger challenger{who.accountID};
-        for (int matches = luck.Int(0, mostMatches + 1); matches > 0; --matches) {
+        for (int matches = luck.Int(1, mostMatches + 1); matches > 0; --matches) {
             const bool isPlayed = luck.Float(firstHour, 1) <= float(dayGone);
             const int points = PointsOfAMatch(goalType, luck);
             if (isPlayed) ++challenger.matches, challenger.point += points;

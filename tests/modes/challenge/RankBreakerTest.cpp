@@ -2,6 +2,7 @@
 
 #include <set>
 
+#include "service/challenge/Crowd.h"
 #include "service/neighbours/Neighbours.h"
 #include "tests/club/ServiceProcess.h"
 
@@ -34,6 +35,18 @@ TEST_F(RankBreaker, AWeekHasSixRankersAndADayOfRest) {
             EXPECT_GT(today->day.remainSeconds, 0);
             EXPECT_LT(today->day.totalPoint, today->day.clearPoint) << "the neighbours need help";
         }
+    }
+}
+
+TEST_F(RankBreaker, HisPartOfAGoalCanBeFelt) {
+    constexpr int nobody = 0, least = 20;  // of a goal, one part in so many is left to him
+    for (int uid = 11; uid < 100; ++uid) {
+        SCOPED_TRACE(uid);
+        const auto goal = Service::Breaker::GoalOf(uid, nobody);
+        int crowd = 0;
+        for (auto& each : Service::Breaker::CrowdOf(uid, nobody, goal.type, 1)) crowd += each.point;
+        EXPECT_GT(crowd, 0);
+        EXPECT_GE((goal.point - crowd) * least, goal.point);
     }
 }
 
@@ -195,17 +208,41 @@ TEST_F(RankBreaker, ARankersTeamIsThatOfTheWeek) {
 }
 
 namespace {
-struct KilledRankBreaker : WithChallenge {};
+struct KilledRankBreaker : WithChallenge {
+    void SetUp() override {
+        WithChallenge::SetUp();
+        Clock::SetUtcNow(DateTime::FromUnix(double(time(nullptr))));  // the other process has no other date
+    }
+    int LettersLeft() { return Ask<Net::MailListData>(Net::R_MAILITEM_LIST{1, 200}).maxMailCount; }
+
+    static constexpr useconds_t graces[] = {0, 4'000, 60'000};  // before the request is read, meanwhile, and after
+};
 }  // namespace
 
-// Killed before the end is read, while it is booked, and after.
+TEST_F(KilledRankBreaker, PaysADayOnce) {
+    constexpr int rankAndGoal = 2;
+    const int ranker = List().rankers[0].rankerUID, before = LettersLeft();
+    store.Run("UPDATE breakerRanker SET day = 1, isClosed = 0 WHERE uid = ?", ranker);  // it is over now
+    store.Run("INSERT INTO breakerChallenger (ranker, account, point, matches) VALUES (?, ?, 500, 3)", ranker,
+              account());
+    for (useconds_t grace : graces) {
+        SCOPED_TRACE(grace);
+        ServiceProcess service(*this);
+        ASSERT_TRUE(service.Start());
+        service.KillDuring(Net::R_RANKBREAKER_LIST(), grace);
+        for (int look = 0; look < 2; ++look) {
+            List();
+            EXPECT_EQ(LettersLeft(), before + rankAndGoal);
+        }
+    }
+}
+
 TEST_F(KilledRankBreaker, BooksAMatchOnce) {
-    Clock::SetUtcNow(DateTime::FromUnix(double(time(nullptr))));  // the other process has no other date
     ServiceProcess service(*this);
     ASSERT_TRUE(service.Start());
     auto list = List();
     int64_t gold = money(MoneyType::Gold);
-    for (useconds_t grace : {0, 4'000, 60'000}) {
+    for (useconds_t grace : graces) {
         SCOPED_TRACE(grace);
         Start(list.rankers[0].rankerUID);
         ReportWin(4);
