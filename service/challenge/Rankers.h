@@ -9,7 +9,7 @@ using ::Challenge::WeekDay;
 
 struct Season {
     DateTime begin() const { return {start * TimeSpan::perDay}; }
-    DateTime lastDay() const { return begin() + TimeSpan::FromDays(::Challenge::seasonPeriod - 1); }  // with a ranker
+    DateTime end() const { return begin() + TimeSpan::FromDays(::Challenge::seasonPeriod); }
 
     int number = 0;  // from 1: the week in which somebody first looked
     int start = 0;   // its Thursday, as Day::Today counts

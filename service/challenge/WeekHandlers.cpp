@@ -109,7 +109,7 @@ const Handler history([](Session& player, const Net::R_RANKBREAKER_HISTORY& aske
     answer.page = asked.page;
     if (asked.page < 0) return E_CAHLLENGE_REQUEST_DATA_ISINVALID;
     for (auto& season : PastSeasons(player, now, asked.page * seasonsOfAPage, seasonsOfAPage)) {
-        answer.seasons.push_back({season.number, season.begin(), season.lastDay(), StringTBL::GetString(aboutWeek)});
+        answer.seasons.push_back({season.number, season.begin(), season.end(), StringTBL::GetString(aboutWeek)});
         for (auto& ranker : RankersOf(player, season.number))
             answer.rankers.push_back({season.number, ranker.uid, UserOf(ranker), +ranker.weekDay()});
     }

@@ -4,6 +4,15 @@
 #include "modes/challenge/tables/RankBreakerTables.h"
 
 namespace Challenge {
+Shared<Ranker> RankBreaker::Invite::todayRanker() const {
+    if (state != State::Playing) return {};
+    auto today = std::ranges::find_if(thisSeason.lstRanker, [this](auto& ranker) {
+        auto mission = thisSeason.GetMission(ranker->uID);
+        return mission && !mission->isExpire();
+    });
+    return today == thisSeason.lstRanker.end() ? Shared<Ranker>() : *today;
+}
+
 Shared<Season> RankBreaker::History::GetSeason(int no) const {
     auto found = std::ranges::find_if(lstSeason, [&](auto& season) { return season->no == no; });
     return found == lstSeason.end() ? Shared<Season>() : *found;

@@ -14,6 +14,8 @@ struct RankBreaker {
     struct Invite {
         using State = InviteState;
 
+        Shared<Ranker> todayRanker() const;  // of this answer's days; the running season may be older
+
         State state{};
         Season thisSeason, nextSeason;
     };
@@ -53,7 +55,6 @@ struct RankBreaker {
     static Shared<ItemBase> ticketItem();  // none when he has none
     static int64_t ticketCount();
 
-    int seasonNo() const { return season.no; }
     Shared<Ranker> todayRanker() const { return season.FindRanker(todayWeekDay); }
     int todayRankerUID() const;
     void SetSelectRanker(const Shared<Ranker>& ranker);  // none leaves the last one

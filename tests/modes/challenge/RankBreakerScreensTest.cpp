@@ -143,6 +143,8 @@ TEST_F(RankBreakerScreens, InvitedRankersShowHowTheirDaysWent) {
     auto invited = Make<RankBreakerInvitingSceneUI>(13002);
     for (auto& [state, today, thursday, friday, tuesday] : cases) {
         MakeUpWeek(today).invite.state = state;
+        challenge().todayWeekDay = WeekDay::Thu;  // he hasn't looked at the rankers since
+        challenge().season.Reset(4);
         invited->Apply(challenge());
         Frames(1);
         const std::string rows = Read("ThisWeek/Rankers");

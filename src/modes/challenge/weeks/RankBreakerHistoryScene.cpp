@@ -16,7 +16,7 @@ public:
 private:
     void ShowSeason();
     void OnChageSeason(int step);
-    static int lastSeason() { return rankBreaker().seasonNo() - 1; }
+    static int lastSeason();
 
     Ref<RankBreakerHistorySceneUI> subSceneUI;
     int selSeasonNo = 0;
@@ -30,7 +30,7 @@ void RankBreakerHistoryScene::Enter() {
     MainTopUI::Active(title);
     subSceneUI = sceneUI().ActiveUI<RankBreakerHistorySceneUI>(ChallengeSceneUI::UIType::RankBreakerHistory);
     subSceneUI->onChageSeason = Bind(this, &RankBreakerHistoryScene::OnChageSeason);
-    selSeasonNo = lastSeason();
+    selSeasonNo = 0;
     rankBreaker().history.Reset();
     rankBreaker().topRankers.clear();
     OnSend_R_RANKBREAKER_HISTORY(0);
@@ -38,9 +38,15 @@ void RankBreakerHistoryScene::Enter() {
 
 bool RankBreakerHistoryScene::Refresh(RefreshID eID) {
     if (eID != RefreshID::RankBreaker_SubScene) return false;
+    if (!selSeasonNo) selSeasonNo = lastSeason();
     subSceneUI->Apply(rankBreaker().topRankers);
     ShowSeason();
     return true;
+}
+
+int RankBreakerHistoryScene::lastSeason() {
+    const auto& past = rankBreaker().history.lstSeason;
+    return past.empty() ? 0 : past.back()->no;
 }
 
 void RankBreakerHistoryScene::ShowSeason() {

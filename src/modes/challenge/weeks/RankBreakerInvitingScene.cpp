@@ -3,6 +3,7 @@
 #include "modes/challenge/weeks/RankBreakerInvitingSceneUI.h"
 #include "protocol/challenge/RankBreaker.h"
 #include "protocol/club/Versus.h"
+#include "runtime/base/Clock.h"
 
 using namespace Net::GProtocol;
 
@@ -12,12 +13,15 @@ public:
     using ChallengeSubScene::ChallengeSubScene;
 
     void Enter() override;
+    void Execute() override;
     bool Refresh(RefreshID eID) override;
 
 private:
+    void AskForToday();
     void OnViewThisWeekRankerLineup(int rankerUID);
 
     Ref<RankBreakerInvitingSceneUI> subSceneUI;
+    DateTime tomorrow;  // when it must ask again
 };
 
 CHALLENGE_SCENE(RankBreakerInviting, RankBreakerInvitingScene)
@@ -29,6 +33,15 @@ void RankBreakerInvitingScene::Enter() {
     subSceneUI = sceneUI().ActiveUI<RankBreakerInvitingSceneUI>(ChallengeSceneUI::UIType::RankBreakerInviting);
     subSceneUI->onViewThisWeekRankerLineup = Bind(this, &RankBreakerInvitingScene::OnViewThisWeekRankerLineup);
     subSceneUI->onViewNextWeekRankerLineup = [](int accountID) { OnSend_R_VERSUS_USER_LINEUP(accountID); };
+    AskForToday();
+}
+
+void RankBreakerInvitingScene::Execute() {
+    if (Clock::Now() >= tomorrow) AskForToday();
+}
+
+void RankBreakerInvitingScene::AskForToday() {
+    tomorrow = Clock::Now().date() + TimeSpan::Of(24, 0, 1);  // the service has seen midnight too by then
     OnSend_R_RANKBREAKER_INVITE();
 }
 

@@ -29,10 +29,9 @@ void RankBreakerRankerInfoItemUI::Apply(const Challenge::RankBreaker& rankBreake
 }
 
 void RankBreakerRankerInfoItemUI::ShowDay(const Challenge::RankBreaker& rankBreaker, const Challenge::Ranker& ranker) {
-    const auto state = rankBreaker.invite.state;
-    const bool isPlaying = state == InviteState::Playing,
-               isToday = isPlaying && ranker.weekDay == rankBreaker.todayWeekDay;
-    const bool isKnown = state == InviteState::Empty || (isPlaying && ranker.weekDay <= rankBreaker.todayWeekDay);
+    const auto today = rankBreaker.invite.todayRanker();
+    const bool isToday = today && today->uID == ranker.uID;
+    const bool isKnown = rankBreaker.invite.state == InviteState::Empty || (today && ranker.weekDay <= today->weekDay);
     auto mission = rankBreaker.invite.thisSeason.GetMission(ranker.uID);
     const bool isClear = isKnown && mission && mission->isClear();
     UIUtil::SetActive(go_border, isToday);
@@ -66,7 +65,7 @@ void RankBreakerInvitingThisWeekUI::ShowHead(const Challenge::RankBreaker& rankB
     constexpr int over = 960314, toCome = 960315;
     const auto& season = rankBreaker.invite.thisSeason;
     const bool isPlaying = rankBreaker.invite.state == InviteState::Playing;
-    auto today = isPlaying ? rankBreaker.todayRanker() : nullptr;
+    auto today = rankBreaker.invite.todayRanker();
     UIUtil::SetActive(go_RankerBG, bool(today));
     UIUtil::SetActive(label_todayRanker, bool(today));
     UIUtil::SetActive(label_sub, !isPlaying);
