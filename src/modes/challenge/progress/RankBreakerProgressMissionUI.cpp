@@ -45,6 +45,8 @@ void RankBreakerProgressMissionUI::ShowProgress(const Challenge::Mission& missio
 void RankBreakerProgressMissionUI::ShowOwnPart(const Challenge::Mission& mission) {
     constexpr int noRank = 960148, place = 960116, noPrize = 990735;
     UIUtil::SetActive(label_UserEnter, mission.myPlayCount > 0);
+    if (auto goal = RankBreakerAchieveGoalTBL::GetData(mission.goalType))
+        UIUtil::SetText(label_UserPoint, goal->rewardStringTID, mission.myPlayPoint);
     if (mission.myRank < 1)
         UIUtil::SetText(label_myRank, noRank);
     else

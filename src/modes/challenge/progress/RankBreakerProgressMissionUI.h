@@ -27,7 +27,7 @@ private:
     Routine CountDown();
 
     Ref<Text> label_todayTimer, label_Name, label_missionReward, label_UserCount, label_slider, label_reward;
-    Ref<Text> label_myRank, label_myReward;
+    Ref<Text> label_UserPoint, label_myRank, label_myReward;
     Ref<UILabel> label_notTodayTimer;
     Ref<SceneObject> label_UserEnter;
     Ref<Slider> slider_Gauge;
@@ -36,5 +36,6 @@ private:
     Challenge::WeekDay today{};
 
     FIELDS(UIBase, label_todayTimer, label_Name, label_missionReward, label_UserCount, label_slider, label_reward,
-           label_myRank, label_myReward, label_notTodayTimer, label_UserEnter, slider_Gauge, item_reward)
+           label_UserPoint, label_myRank, label_myReward, label_notTodayTimer, label_UserEnter, slider_Gauge,
+           item_reward)
 };

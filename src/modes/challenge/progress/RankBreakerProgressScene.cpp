@@ -140,8 +140,10 @@ void RankBreakerProgressScene::OfferToGiveUp() {
 }
 
 void RankBreakerProgressScene::OfferToStart(int rankerUID) {
-    constexpr int free = 960220, forTicket = 960221;
-    Ask(AppString::GetString(rankBreaker().freeCount > 0 ? free : forTicket), "", Bind(this, [this, rankerUID] {
+    constexpr int free = 960220, forTicket = 960221, onlyTodaysCounts = 960519;
+    std::string question = AppString::GetString(rankBreaker().freeCount > 0 ? free : forTicket);
+    if (rankerUID != rankBreaker().todayRankerUID()) question += "\n" + AppString::GetString(onlyTodaysCounts);
+    Ask(question, "", Bind(this, [this, rankerUID] {
             auto ticket = rankBreaker().ticketItem();
             rankBreaker().SetSelectRanker(rankBreaker().season.GetRanker(rankerUID));
             OnSend_R_RANKBREAKER_START(rankerUID, ticket ? ticket->itemUID : 0);

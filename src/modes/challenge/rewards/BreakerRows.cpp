@@ -27,10 +27,12 @@ void RankBreakerBreakerRankListItemUI::Apply(int index, const MainMenu::Ranker& 
 }
 
 void RankBreakerBreakerRewardListItemUI::Apply(int index, const RankBreakerRewardData::Section& section) {
-    constexpr int range = 960127, single = 960130;
+    constexpr int range = 960127, single = 960130, onwards = 960131;
     UIUtil::SetActive(go_Stripe, index % 2 == 1);
     if (section.from == section.to)
         UIUtil::SetText(text_Rank, single, section.from);
+    else if (section.isLast)
+        UIUtil::SetText(text_Rank, onwards, section.from);
     else
         UIUtil::SetText(text_Rank, range, section.from, section.to);
     unitReward->Apply(section.reward.itemTID, section.reward.itemCount, UnitItemUI::NameType::MONEY);
