@@ -14,6 +14,7 @@
 #include "service/club/Club.h"
 #include "service/club/Rolls.h"
 #include "service/club/Staff.h"
+#include "service/lobby/Announcements.h"
 #include "service/missions/Missions.h"
 #include "service/server/Handler.h"
 #include "service/shop/Items.h"
@@ -228,8 +229,8 @@ const Handler enhance([](Session& player, const Net::R_MYCLUB_CARD_ENHANCE& aske
 
     answer.isSuccess = Rolls::Succeeds(*chance);
     if (answer.isSuccess) {
-        ++level;
         points = 0;
+        AnnounceCard(player, CardNews::Enhanced, card.tid, ++level);
     } else {
         if (auto bonus = MyClubEnhanceBonusProbTBL::GetData(kind, level, materialLevel))
             points = int(std::min<int64_t>(points + bonus->EnhanceProb, MyClub::Odds::certain));

@@ -2,6 +2,9 @@
 #include "service/server/Session.h"
 
 namespace Service {
-// Everybody hears who got one of the greatest cards. The type is one of CommonBroadCastTBL.
-void AnnounceCard(Session& player, int broadcastType, int cardTID);
+// What can happen to a card, as CommonBroadCastTBL tells it.
+enum class CardNews { Sold = 2003, Won, OutOfAPack = 2101, Signed, TradedFor, Enhanced };
+
+// Everybody hears of the greatest cards. `figure` is the gold that one was sold for, or the level that it has reached.
+void AnnounceCard(Session& player, CardNews news, int cardTID, int64_t figure = 0);
 }  // namespace Service

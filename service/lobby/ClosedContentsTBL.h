@@ -9,6 +9,6 @@ struct ClosedContentsData {
     COLUMNS(contentsID, reason)
 };
 
-// Parts of the game that aren't built yet, and what the player reads there. Whoever builds one takes its row out.
+// Parts of the game that are closed for everybody, and what the player reads there.
 class ClosedContentsTBL : public KeyedTable<ClosedContentsTBL, ClosedContentsData, &ClosedContentsData::contentsID> {};
 }  // namespace Service

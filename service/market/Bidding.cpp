@@ -2,6 +2,7 @@
 
 #include "club/MyClubCommonDefineTBL.h"
 #include "service/account/Wallet.h"
+#include "service/lobby/Announcements.h"
 #include "service/lobby/Badges.h"
 #include "service/market/Goods.h"
 #include "service/missions/Missions.h"
@@ -111,11 +112,13 @@ const Handler collectBid([](Session& player, const Net::R_AUCTION_RECV_BIDDER& a
     answer.winningBid = listing->soldFor;
     TellCard(*listing, answer.card);
     answer.card.isCardTrade = 1;
-    if (answer.isBuy)
-        HandOver(player, *listing, Mail::From::BoughtCard);
-    else
+    if (!answer.isBuy) {
         Mail::SendGold(player, Mail::From::LostBid, *price);
-    return answer.isBuy ? S_AUCTION_BUY_SUCCESS_RECV : S_AUCTION_BUY_FAIL_RECV;
+        return S_AUCTION_BUY_FAIL_RECV;
+    }
+    HandOver(player, *listing, Mail::From::BoughtCard);
+    AnnounceCard(player, CardNews::Won, listing->cardTID, listing->soldFor);
+    return S_AUCTION_BUY_SUCCESS_RECV;
 });
 }  // namespace
 

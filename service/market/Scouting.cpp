@@ -125,7 +125,7 @@ const Handler sign([](Session& player, const Net::R_MYCLUB_SCOUT_RECRUIT& asked,
     answer.spent = Wallet::Pay(player, feeType, agent->price());
     agent->isSigned = true;
     Keep(player, *agent);
-    auto code = Recruits::Arrive(player, Recruits::By::Scouting, agent->tid, answer.card);
+    auto code = Recruits::Arrive(player, CardNews::Signed, agent->tid, answer.card);
     answer.slotNo = asked.slotNo;
     answer.wallet = Wallet::All(player);
     return code;

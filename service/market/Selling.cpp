@@ -4,6 +4,7 @@
 #include "club/market/auction/AuctionTables.h"
 #include "service/account/Mastery.h"
 #include "service/account/Wallet.h"
+#include "service/lobby/Announcements.h"
 #include "service/lobby/Badges.h"
 #include "service/market/Bidding.h"
 #include "service/market/Crowd.h"
@@ -124,6 +125,7 @@ const Handler collectSale([](Session& player, const Net::R_AUCTION_RECV_SELLER& 
     answer.commissionPrice = Commission(player, listing->soldFor);
     answer.rewardPrice = answer.bidPrice - answer.commissionPrice;
     Mail::SendGold(player, Mail::From::SoldCard, answer.rewardPrice);
+    AnnounceCard(player, CardNews::Sold, listing->cardTID, listing->soldFor);
     return S_AUCTION_SOLD_SUCCESS_RECV;
 });
 }  // namespace

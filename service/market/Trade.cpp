@@ -141,7 +141,7 @@ const Handler takeTraded([](Session& player, const Net::R_MYCLUB_COMBINATE_RECRU
                             Net::A_MYCLUB_COMBINATE_RECRUIT& answer) {
     auto trade = WaitingOrRefused(player);
     player.store().Run("DELETE FROM trade WHERE account = ?", player.account);
-    return Recruits::Arrive(player, Recruits::By::Trade, trade.cardTID, answer.card);
+    return Recruits::Arrive(player, CardNews::TradedFor, trade.cardTID, answer.card);
 });
 }  // namespace
 }  // namespace Service

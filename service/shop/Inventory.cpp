@@ -117,14 +117,13 @@ Net::ReturnCode Remaining(const Net::R_INVENTORY_ITEM_USE_CARDPACK& asked, int o
 // Opens as many as the club has room for.
 const Handler cardPack([](Session& player, const Net::R_INVENTORY_ITEM_USE_CARDPACK& asked,
                           Net::A_INVENTORY_ITEM_USE_CARDPACK& answer) {
-    constexpr int outOfAPack = 2101;
     auto rule = RuleKindTBL::GetData(EffectOf(player, asked, ItemEffectType::CardPack));
     int count = std::min(asked.useCount, Cards::Room(player));
     if (count) Items::Use(player, asked.invenUID, count);
     PayChoices(player, *rule, asked.filters, count);
     for (int cardTID : Packs::DrawCards(*rule, asked.filters, count)) {
         answer.cards.push_back(Cards::Add(player, cardTID, rule->isTrade));
-        AnnounceCard(player, outOfAPack, cardTID);
+        AnnounceCard(player, CardNews::OutOfAPack, cardTID);
     }
     answer.invenUID = asked.invenUID;
     answer.usedCount = count;

@@ -116,7 +116,7 @@ TEST_F(AccountBoxes, AKindNarrowsTheListUntilTheBoxCloses) {
     EXPECT_TRUE(Says("All emblems"));
 }
 
-TEST_F(AccountBoxes, TheThirdKindOfSkinsIsOnlyAnnounced) {
+TEST_F(AccountBoxes, TheThirdKindOfSkinsIsCovered) {
     std::string noPictures = std::string(23, ',') + "\n";
     UserSkinListTBL::Inst().LoadText("1,1,1,0,0,351,0,1" + noPictures + "9,9,2,0,0,0,555,1" + noPictures);
     user.skinMgr.Initialize();

@@ -278,7 +278,7 @@ TEST_F(ModeInfoTest, EachModeHasItsOwnFacts) {
         Contents content;
         std::vector<const char*> told, notTold;
     } cases[] = {{Contents::QuickMatch, {"Highfell Kites", "31 games", "Wins 0.625", "–", "3.46"}, {"An open place"}},
-                 {Contents::League, {"Best streak", "Later", "Players", "An open place"}, {"31 games"}},
+                 {Contents::League, {"Best streak", "–", "Players", "An open place"}, {"31 games"}},
                  {Contents::EventMatch, {"Next cup", "Custom", "5"}, {"Best streak"}},
                  {Contents::Challenge, {"Ranker of the day"}, {"Next cup", "Custom"}},
                  {Contents::MyClub, {"Your club"}, {"Team overall", "Action"}}};

@@ -100,7 +100,7 @@ TEST_F(LobbyTest, AModeThatALevelOpensSaysWhich) {
     Look("level-locks");
     Touch("Challenge/Enter");
     EXPECT_TRUE(Shows(Box(),
-                      "Every week one of the best waits for whoever can beat him.\n\n"
+                      "Each day one of the best waits for whoever can beat him.\n\n"
                       "Rank challenge opens at level 6."));
 }
 

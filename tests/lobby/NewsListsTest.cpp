@@ -21,7 +21,7 @@ struct NewsLists : ShownTest, testing::WithParamInterface<bool> {
         MainUI::SettingUI();
         auto& news = *DataCenter::Inst::notificationMgr;
         news.AddDataByClient(MailBox, 4);
-        news.AddDataByClient(C_NewCard, 1);  // the table has no word for it
+        news.AddDataByClient(C_NewItem, 1);  // the table has no word for it
         news.Refresh();
         GetParam() ? void(GameNotyBoxUI::Open()) : GameNotiMessageUI::Open();
         Seconds(0.5f);

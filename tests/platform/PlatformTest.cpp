@@ -233,8 +233,10 @@ TEST_F(PlatformTest, AchievementsBelongToWhoEarnedThem) {
     EXPECT_THAT(Shown(), HasSubstr("Home runs\n1,200"));
 
     TPSDK::Login(EPlatformTypeFacebook);
-    SignIn("somebody else");
+    SignIn("somebody@else.where");
     EXPECT_THAT(board(), HasSubstr("0 of 6"));
+    TPSDK::ShowLeaderBoard();
+    EXPECT_THAT(Shown(), HasSubstr("guest\n1 of 6 earned\nsomebody\n0 of 6 earned"));
 }
 
 TEST_F(PlatformTest, PushesComeOnlyWhenTheyAreWanted) {

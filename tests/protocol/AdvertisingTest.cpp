@@ -24,13 +24,14 @@ TEST_F(Adverts, PayAsOftenAsTheyAreOffered) {
     OnSend_R_ADVERTISEMENT_LIST();
     ASSERT_TRUE(Answered(A_ADVERTISEMENT_LIST));
     EXPECT_EQ(State(), AdvertisingState::Default);
-    EXPECT_FALSE(DataCenter::Inst::advertisingMgr->Find(AdvertisingType::ActionPlay)) << "it is off";
+    for (auto place :
+         {AdvertisingType::Season, AdvertisingType::ActionPlay, AdvertisingType::HighlightPlay, AdvertisingType::Scout})
+        EXPECT_TRUE(DataCenter::Inst::advertisingMgr->Find(place));
 
     EXPECT_EQ(Watch(AdvertisingType::Reward), S_SUCCESS);
     EXPECT_EQ(State(), AdvertisingState::Waiting);
     EXPECT_EQ(Watch(AdvertisingType::Reward), E_UNKNOWN) << "a claim that comes too soon";
-    for (auto place : {AdvertisingType::None, AdvertisingType::ActionPlay, AdvertisingType(77)})
-        EXPECT_EQ(Watch(place), E_UNKNOWN);
+    for (auto place : {AdvertisingType::None, AdvertisingType(77)}) EXPECT_EQ(Watch(place), E_UNKNOWN);
     EXPECT_EQ(letters(), 1);
 
     int most = AdvertisingSettingTBL::GetData(+AdvertisingType::Reward)->numberAdsViewed;

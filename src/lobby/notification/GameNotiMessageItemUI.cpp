@@ -20,8 +20,10 @@ const char* IconOf(Notification::Type type) {
         case MissionAchievement:
         case MissionDailyReset: return "mission";
         case FriendReward: return "gift";
-        case FriendRequestRecv: return "user-add";
-        case MailBox: return "mail";
+        case FriendRequestRecv:
+        case X_FriendReqExpire: return "user-add";
+        case MailBox:
+        case X_MailExpire: return "mail";
         case ShopFree: return "shop";
         case GameEmblem: return "medal";
         case GameUISkin: return "picture";
@@ -31,6 +33,16 @@ const char* IconOf(Notification::Type type) {
         case MyClubTrainer: return "contract";
         case MyClubAuctionRegist:
         case MyClubAuctionBid: return "price";
+        case MyClubUniform:
+        case MyClubPatch:
+        case X_MyClubEquip: return "jersey";
+        case C_MyClubTrainingMax_Lineup:
+        case C_MyClubTrainingMax_Storage:
+        case C_MyClubTrainingMax_Inven: return "upgrade";
+        case C_MyClubExpMax_Lineup:
+        case C_MyClubExpMax_Storage:
+        case C_MyClubExpMax_Inven: return "train";
+        case C_NewCard: return "cards";
         default: return "bell";
     }
 }

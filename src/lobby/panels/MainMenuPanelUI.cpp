@@ -102,8 +102,8 @@ void MainMenuPanelUI::OnChallenge() { MainMenuFunction::EnterContents(Contents::
 void MainMenuPanelUI::OnToday() { MainMenuFunction::EnterContents(Contents::Today, 0); }
 
 void MainMenuPanelUI::OnLeagueMode() {
-    constexpr int notYet = 939071;
-    MessageBoxUI::Open(MsgType::Ok, notYet);
+    constexpr int closed = 939071;
+    MessageBoxUI::Open(MsgType::Ok, closed);
 }
 
 void MainMenuPanelUI::OnClickShop(int TID) {

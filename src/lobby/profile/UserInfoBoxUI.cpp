@@ -209,6 +209,6 @@ void UserInfoBoxUI::OnClickNameChange() {
 }
 
 void UserInfoBoxUI::OnClickGoUnion() {
-    constexpr int notYet = 992003;
-    MessageBoxUI::Open(MsgType::Ok, notYet);
+    constexpr int noUnions = 992003;
+    MessageBoxUI::Open(MsgType::Ok, noUnions);
 }

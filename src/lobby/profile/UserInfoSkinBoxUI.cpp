@@ -57,8 +57,8 @@ std::optional<LookBoxUI::Look> UserInfoSkinBoxUI::Find(int TID) const {
 }
 
 void UserInfoSkinBoxUI::ApplyList(const std::vector<int>& TIDs) {
-    constexpr int announcedKind = 2;  // the third of the dropdown shows what is yet to come
-    UIUtil::SetActive(goBlock, selectFilterIndex == announcedKind);
+    constexpr int coveredKind = 2;  // the third of the dropdown
+    UIUtil::SetActive(goBlock, selectFilterIndex == coveredKind);
     scrollSkin->RemoveAll();
     for (int TID : TIDs) {
         auto item = scrollSkin->AddItem<UserInfoSkinItemUI>();

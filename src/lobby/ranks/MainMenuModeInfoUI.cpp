@@ -64,17 +64,17 @@ std::vector<Fact> FactsOf(const MyClub::MainMenuInfo& info) {
 }
 
 std::vector<Fact> FactsOf(Contents content) {
-    auto later = GetString(929054);
+    auto nothing = GetString(929054);
     switch (content) {
         case Contents::QuickMatch: return FactsOf(DataCenter::Inst::quickMatchMgr->mainMenuInfo);
         case Contents::MyClub: return FactsOf(DataCenter::Inst::myClubMgr->mainMenuInfo);
-        case Contents::League: return {{929035, later}, {929036, later}, {929037, later}};
-        case Contents::EventMatch: return {{929038, later}, {929039, later}};
+        case Contents::League: return {{929035, nothing}, {929036, nothing}, {929037, nothing}};
+        case Contents::EventMatch: return {{929038, nothing}, {929039, nothing}};
         default: return {};
     }
 }
 
-// Only the club has a list yet, once the service has told it.
+// Only the club has lists, once the service has told them.
 const std::vector<MainMenu::Ranker>* RankersOf(Contents content, int tab) {
     return content == Contents::MyClub ? DataCenter::Inst::myClubMgr->mainMenuInfo.rankers.Get(tab) : nullptr;
 }

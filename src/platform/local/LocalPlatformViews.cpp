@@ -1,4 +1,5 @@
 // What the platform shows: banners, pages, messages and its boards.
+#include <algorithm>
 #include <nlohmann/json.hpp>
 
 #include "foundation/AppString.h"
@@ -25,12 +26,11 @@ enum Texts {
     textAccountBody = 999416,
     textLog = 999417,
     textAchievements = 999418,
-    textScores = 999419,
+    textLeaders = 999419,
     textNobodySignedIn = 999420,
     textBanners = 986003,
     textEarned = 986004,
     textEarnedCount = 986005,
-    textNoScores = 986006,
     textNoBrowser = 986007,
 };
 
@@ -38,6 +38,12 @@ std::string Say(int id) { return AppString::GetString(id); }
 
 // The entries of a file of content/platform, by their names.
 Json Read(const std::string& file) { return Json::parse(Assets::Read("platform/" + file + ".json").value_or("{}")); }
+
+// Others on this machine needn't know anybody's address.
+std::string NickName(const PlatformRecord::Player& player) {
+    std::string id = player.logins.empty() ? player.platformUID : player.logins.front().id;
+    return id.substr(0, id.find('@'));
+}
 
 void Show(int title, const std::string& text, const char* kind = "NoticeUI") {
     PlatformWindowUI::Open(kind, {.title = Say(title), .text = text});
@@ -146,10 +152,16 @@ void LocalPlatform::javaShowAchievementBoard() {
     PlatformWindowUI::Open("BoardUI", std::move(content));
 }
 
+// The player's best scores, and everybody who plays on this machine, by what they have earned.
 void LocalPlatform::javaShowLeaderBoard() {
-    if (!SignedIn() || SignedIn()->scores.empty()) return Show(textScores, Say(textNoScores));
-    PlatformWindowUI::Content content{.title = Say(textScores)};
+    if (!SignedIn()) return Show(textLeaders, Say(textNobodySignedIn));
+    PlatformWindowUI::Content content{.title = Say(textLeaders)};
     for (auto& [id, score] : SignedIn()->scores) content.rows.push_back({id, Format("{0:n0}", score), true});
+    auto players = Record().players;
+    std::ranges::stable_sort(players, std::greater(), [](auto& player) { return player.achievements.size(); });
+    for (size_t all = Read("achievements").size(); auto& player : players)
+        content.rows.push_back({NickName(player), Format(Say(textEarnedCount), player.achievements.size(), all),
+                                player.platformUID == Record().signedIn});
     PlatformWindowUI::Open("BoardUI", std::move(content));
 }
 

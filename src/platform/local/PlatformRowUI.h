@@ -8,7 +8,7 @@ struct PlatformRow {
     bool isEarned = false;
 };
 
-// An achievement or a score on a board of the platform.
+// An achievement, a score or a player on a board of the platform.
 class PlatformRowUI : public UIBase {
 public:
     void Apply(const PlatformRow& row);

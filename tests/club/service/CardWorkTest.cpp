@@ -209,6 +209,19 @@ TEST_F(CardWork, AFailedEnhancementDropsALevelUnlessProtected) {
         }
 }
 
+TEST_F(CardWork, EverybodyHearsOfAGreatCardThatWasEnhanced) {
+    constexpr int awards = 2;
+    int design = std::ranges::find(PlayerTBL::GetDatas(), awards, &PlayerData::cardGroupTID)->cardTID;
+    int uid = Give(design);
+    do {
+        int copy = Give(design);
+        ASSERT_TRUE(Reload());
+        OnSend_R_MYCLUB_CARD_ENHANCE(uid, copy, 0, 0);
+        ASSERT_NO_FATAL_FAILURE(Done(A_MYCLUB_CARD_ENHANCE));
+    } while (!club().cardResults.enhance.isSuccess);
+    EXPECT_TRUE(Answered(E_BROADCAST_MESSAGE));
+}
+
 TEST_F(CardWork, HelpWithTheConditionAddsUpAndLastsForTheDay) {
     int items = GiveItem(conditionItem, 10);
     ASSERT_TRUE(Reload());

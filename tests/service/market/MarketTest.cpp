@@ -94,6 +94,23 @@ TEST_F(MarketTest, SealedBidsGoToTheHighestAndTheOthersGetTheirGoldBack) {
     EXPECT_EQ(Gold(seller), 100'000 - price / 100 + sold.rewardPrice);
 }
 
+TEST_F(MarketTest, EverybodyHearsOfAGreatCard) {
+    constexpr int awards = 2, sold = 2003, won = 2004;
+    design = std::ranges::find(PlayerTBL::GetDatas(), awards, &PlayerData::cardGroupTID)->cardTID;
+    cardUID = Give(seller, design);
+    price = seller.Ask<A_AUCTION_REGIST_INFO>(R_AUCTION_REGIST_INFO{design, cardUID}).basePrice;
+    for (auto* trader : {&seller, &buyer}) SetGold(*trader, 2 * price);
+    const int64_t tradeNo = OnSale(SellType::BuyOut);
+    buyer.Ask<A_AUCTION_BUYOUT>(R_AUCTION_BUYOUT{tradeNo, price});
+    CollectBid(buyer, tradeNo);
+    CollectSale(seller, tradeNo);
+    for (auto [type, trader] : {std::pair(won, &buyer), {sold, &seller}}) {
+        const auto news = rival.Await<E_BROADCAST_MESSAGE>();
+        EXPECT_EQ(std::tuple(news.broadcastType, news.name, news.cardTID, news.amount),
+                  std::tuple(type, trader->load.accountName, design, price));
+    }
+}
+
 TEST_F(MarketTest, OfTwoBuyersOneGetsTheCard) {
     const int64_t tradeNo = OnSale(SellType::BuyOut);
     for (auto* trader : {&buyer, &rival}) trader->Send(R_AUCTION_BUYOUT{tradeNo, price});

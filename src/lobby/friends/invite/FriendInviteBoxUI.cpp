@@ -80,7 +80,7 @@ void FriendInviteBoxUI::OnClickFriendTab() {
 }
 
 void FriendInviteBoxUI::OnClickUnionTab() {
-    constexpr int notYet = 992003;
+    constexpr int noUnions = 992003;
     AppSound::PlayUISound(UIEffectSound::Select);
-    MessageBoxUI::Open(MsgType::Ok, notYet);
+    MessageBoxUI::Open(MsgType::Ok, noUnions);
 }
