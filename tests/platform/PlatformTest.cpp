@@ -236,7 +236,7 @@ TEST_F(PlatformTest, AchievementsBelongToWhoEarnedThem) {
     SignIn("somebody@else.where");
     EXPECT_THAT(board(), HasSubstr("0 of 6"));
     TPSDK::ShowLeaderBoard();
-    EXPECT_THAT(Shown(), HasSubstr("guest\n1 of 6 earned\nsomebody\n0 of 6 earned"));
+    EXPECT_THAT(Shown(), HasSubstr("Guest\n1 of 6 earned\nsomebody\n0 of 6 earned"));
 }
 
 TEST_F(PlatformTest, PushesComeOnlyWhenTheyAreWanted) {

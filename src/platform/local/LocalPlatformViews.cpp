@@ -7,6 +7,7 @@
 #include "platform/local/PlatformToastUI.h"
 #include "platform/local/PlatformWindowUI.h"
 #include "platform/sdk/TPListener.h"
+#include "platform/sdk/TPUser.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/base/Format.h"
 #include "runtime/device/Device.h"
@@ -41,7 +42,9 @@ Json Read(const std::string& file) { return Json::parse(Assets::Read("platform/"
 
 // Others on this machine needn't know anybody's address.
 std::string NickName(const PlatformRecord::Player& player) {
-    std::string id = player.logins.empty() ? player.platformUID : player.logins.front().id;
+    const bool isGuest = player.LoginOf(PlatformRecord::ProviderOf(EPlatformType::EPlatformTypeGuest));
+    if (isGuest || player.logins.empty()) return TPUser{.provider = "1"}.platformName();
+    const std::string& id = player.logins.front().id;
     return id.substr(0, id.find('@'));
 }
 

@@ -87,7 +87,7 @@ void MatchResultMyClubVersusUI::SettingAdReward() {
     auto offer = DataCenter::Inst::advertisingMgr->Find(place);
     auto reward = offer ? AdvertisingEffectRewardTBL::GetData(+place, offer->effectTID) : nullptr;
     if (!reward || !GetItemData(reward->rewardID)) return;
-    UIUtil::SetText(label_Ad_Reward, GetItemName(reward->rewardID));
+    UIUtil::SetText(label_Ad_Reward, "{0} {1}", GetNumberString(reward->rewardValue), GetItemName(reward->rewardID));
     unit_Ad_Reward->Apply(reward->rewardID, reward->rewardValue, UnitItemUI::NameType::NAME);
     unit_Ad_Reward->SetActive(true);
 }
