@@ -1,8 +1,11 @@
 #include "modes/today/TodayModeTables.h"
 #include "protocol/packets/MailPackets.h"
+#include "protocol/packets/OnePickPackets.h"
 #include "protocol/packets/TodayPackets.h"
 #include "runtime/base/Clock.h"
+#include "service/server/Day.h"
 #include "service/today/League.h"
+#include "service/today/OnePick.h"
 #include "tests/club/ServiceProcess.h"
 
 namespace {
@@ -28,9 +31,23 @@ struct KilledTodayService : WithClub {
         return calls;
     }
     size_t Calls() { return Ask<Net::A_MAINSCENE_LIVE_PREDICT>(Net::R_MAINSCENE_LIVE_PREDICT()).predictions.size(); }
-    int Letters() {
+    int Letters() {  // as he sees them in the lobby
         Ask<Net::A_MAINSCENE_TODAYLIVE_STATUS>(Net::R_MAINSCENE_TODAYLIVE_STATUS());
+        Ask<Net::A_MAINSCENE_DAILY_ONE_PICK>(Net::R_MAINSCENE_DAILY_ONE_PICK());
         return Ask<Net::MailListData>(Net::R_MAILITEM_LIST{1, 200}).maxMailCount;
+    }
+    // The service is off until that day, and killed when he first asks then.
+    void ExpectOneLetter(int day, const auto& asked, useconds_t grace) {
+        SCOPED_TRACE(grace);
+        ServiceProcess service(*this);
+        Go(day, 1);
+        ASSERT_TRUE(service.Start());
+        service.KillDuring(asked, grace);
+        EXPECT_EQ(Letters(), 1);
+        service.Kill();
+        Go(26, 12);
+        ASSERT_TRUE(service.Start());
+        EXPECT_EQ(Letters(), 1) << "the clock was set back";
     }
 };
 }  // namespace
@@ -52,20 +69,15 @@ TEST_F(KilledTodayService, KeepsAllCallsOrNone) {
 TEST_F(KilledTodayService, PaysADayOnce) {
     Ask<Net::A_TODAY_LIVE_PREDICT_TEAM_CHOICE>(AllRight());
     ASSERT_EQ(code, Net::ReturnCode::S_SUCCESS);
-    struct {
-        int day;  // the service is off until then
-        useconds_t grace;
-    } looks[] = {{27, graces[0]}, {26 + 31, graces[1]}, {27, graces[2]}};
-    for (auto& look : looks) {
-        SCOPED_TRACE(look.grace);
-        ServiceProcess service(*this);
-        Go(look.day, 0);
-        ASSERT_TRUE(service.Start());
-        service.KillDuring(Net::R_TODAY_LIVE_TIME_STATUS(), look.grace);
-        EXPECT_EQ(Letters(), 1);
-        service.Kill();
-        Go(26, 12);
-        ASSERT_TRUE(service.Start());
-        EXPECT_EQ(Letters(), 1) << "the clock was set back";
-    }
+    ExpectOneLetter(27, Net::R_TODAY_LIVE_TIME_STATUS(), graces[0]);
+    ExpectOneLetter(26 + 31, Net::R_TODAY_LIVE_TIME_STATUS(), graces[1]);
+    ExpectOneLetter(27, Net::R_TODAY_LIVE_TIME_STATUS(), graces[2]);
+}
+
+TEST_F(KilledTodayService, PaysAWeekOnce) {
+    const int anybody = Service::OnePick::PlayersOf(Service::Day::Today()).begin()->first;
+    Ask<Net::A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE>(Net::R_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE{anybody});
+    ASSERT_EQ(code, Net::ReturnCode::S_SUCCESS);
+    ExpectOneLetter(32, Net::R_TODAY_LIVE_ONE_PICK_MAIN(), graces[1]);
+    ExpectOneLetter(26 + 31, Net::R_TODAY_LIVE_ONE_PICK_MAIN(), graces[2]);
 }
