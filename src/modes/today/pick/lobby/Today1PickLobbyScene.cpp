@@ -23,7 +23,6 @@ void Today1PickLobbyScene::Enter() {
     MainTopUI::Active(title);
     answers.Add(A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE, Bind(this, &Today1PickLobbyScene::OnChosen));
     answers.Add(A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING, Bind(this, &Today1PickLobbyScene::OnRanking));
-    answers.Add(E_TODAY_LIVE_ONE_PICK_WEEKLY_RANK_REWARD, [](const Net::Result&) { Today1PickWeeklyResultUI::Open(); });
     subSceneUI = sceneUI().ActiveSubSceneUI<Today1PickLobbySceneUI>(TodayModeSceneUI::UIType::Pick_Lobby);
     subSceneUI->onChoicePlayer = [](int playerTID) { OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(playerTID); };
     subSceneUI->onViewRankUI = Bind(this, &Today1PickLobbyScene::SendRankPlayer);
@@ -45,10 +44,12 @@ void Today1PickLobbyScene::AskForPicks() {
     OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_LIST();
 }
 
+// How a week came out has been told with the picks; it stays until he has seen it.
 void Today1PickLobbyScene::Apply() {
     const bool isOn = todayMgr().state.seasonStatus != Today::SeasonStatus::End;
     subSceneUI->SetComplete(isOn, isOn);
     subSceneUI->Apply();
+    Today1PickWeeklyResultUI::Open();
 }
 
 // What was open for the state before isn't any more.

@@ -44,7 +44,7 @@ void Today1PickLobbySceneUI::Refresh() {
 }
 
 void Today1PickLobbySceneUI::RefreshState() {
-    constexpr int open = 971023, gamesAreOn = 971024, counting = 971025, rest = 971013;
+    constexpr int open = 971023, gamesAreOn = 971024, counting = 971025, countingBeforeRest = 862016, rest = 971013;
     auto& state = DataCenter::Inst::todayMgr->state;
     const bool isOver = state.seasonStatus == Today::SeasonStatus::End;
     const auto status = isOver ? LiveMatchStatus::RestDay : state.currState;
@@ -52,7 +52,9 @@ void Today1PickLobbySceneUI::RefreshState() {
     switch (status) {
         case LiveMatchStatus::Predictable: UIUtil::SetText(txt_status, open); break;
         case LiveMatchStatus::MatchProgress: UIUtil::SetText(txt_status, gamesAreOn); break;
-        case LiveMatchStatus::Settlement: UIUtil::SetText(txt_status, counting); break;
+        case LiveMatchStatus::Settlement:
+            UIUtil::SetText(txt_status, state.todayDOW() == Today::Date::MON ? countingBeforeRest : counting);
+            break;
         case LiveMatchStatus::RestDay: UIUtil::SetText(txt_status, rest); break;
         case LiveMatchStatus::None: break;
     }
