@@ -56,6 +56,6 @@ void TellWeeks(Session& player) {
             .picks = WeekOf(player, monday)};
         player.Send(told);
     }
-    player.store().Run("UPDATE onePickWeek SET isTold = 1 WHERE account = ?", player.account);
+    player.store().Run("UPDATE onePickWeek SET isTold = 1 WHERE account = ? AND NOT isTold", player.account);
 }
 }  // namespace Service::OnePick

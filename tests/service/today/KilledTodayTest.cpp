@@ -66,6 +66,27 @@ TEST_F(KilledTodayService, KeepsAllCallsOrNone) {
     }
 }
 
+TEST_F(KilledTodayService, KeepsOnePickOfTheDay) {
+    using Choice = Net::R_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE;
+    auto& players = Service::OnePick::PlayersOf(Service::Day::Today());
+    const Choice first{players.begin()->first}, second{players.rbegin()->first};
+    auto picked = [&] {
+        return Ask<Net::A_MAINSCENE_DAILY_ONE_PICK>(Net::R_MAINSCENE_DAILY_ONE_PICK()).picks.at(1).playerTID;
+    };
+    for (useconds_t grace : graces) {
+        SCOPED_TRACE(grace);
+        ServiceProcess service(*this);
+        ASSERT_TRUE(service.Start());
+        Ask<Net::A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE>(first);
+        ASSERT_EQ(picked(), first.playerTID);
+        service.KillDuring(second, grace);
+        const int kept = picked();
+        EXPECT_TRUE(kept == first.playerTID || kept == second.playerTID) << kept;
+        Ask<Net::A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE>(second);
+        EXPECT_EQ(picked(), second.playerTID);
+    }
+}
+
 TEST_F(KilledTodayService, PaysADayOnce) {
     Ask<Net::A_TODAY_LIVE_PREDICT_TEAM_CHOICE>(AllRight());
     ASSERT_EQ(code, Net::ReturnCode::S_SUCCESS);

@@ -10,6 +10,7 @@
 #include "modes/today/pick/PickTexts.h"
 #include "modes/today/pick/players/Today1PickPlayerDetailUI.h"
 #include "presentation/sound/AppSound.h"
+#include "runtime/base/Utf.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
@@ -88,9 +89,9 @@ void Today1PickPlayerSearchUI::ShowPositions() {
         positionItemUI[key]->Set(roles.contains(pickedPositions[key]));
 }
 
-// What isn't asked for fits everybody.
+// What isn't asked for fits everybody. A part of a name is enough; capitals and accents don't matter.
 bool Today1PickPlayerSearchUI::FindPlayer(const PlayerData& card) const {
-    return card.name.find(input_name->GetText()) != std::string::npos &&
+    return Utf::Fold(card.name).find(Utf::Fold(input_name->GetText())) != std::string::npos &&
            (roles.empty() || roles.contains(card.mainposition)) &&
            (selectedTeamTID == allTeams || selectedTeamTID == card.teamTID);
 }
