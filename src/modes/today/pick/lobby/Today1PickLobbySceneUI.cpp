@@ -44,14 +44,17 @@ void Today1PickLobbySceneUI::Refresh() {
 }
 
 void Today1PickLobbySceneUI::RefreshState() {
-    constexpr int open = 971023, gamesAreOn = 971024, counting = 971025, countingBeforeRest = 862016, rest = 971013;
+    constexpr int open = 971023, gamesAreOn = 971024, counting = 971025, rest = 971013;
+    constexpr int gamesAreOnBeforeRest = 862017, countingBeforeRest = 862016;
     auto& state = DataCenter::Inst::todayMgr->state;
     const bool isOver = state.seasonStatus == Today::SeasonStatus::End;
     const auto status = isOver ? LiveMatchStatus::RestDay : state.currState;
     const bool isTimed = status != LiveMatchStatus::MatchProgress && status != LiveMatchStatus::RestDay;
     switch (status) {
         case LiveMatchStatus::Predictable: UIUtil::SetText(txt_status, open); break;
-        case LiveMatchStatus::MatchProgress: UIUtil::SetText(txt_status, gamesAreOn); break;
+        case LiveMatchStatus::MatchProgress:
+            UIUtil::SetText(txt_status, state.todayDOW() == Today::Date::SUN ? gamesAreOnBeforeRest : gamesAreOn);
+            break;
         case LiveMatchStatus::Settlement:
             UIUtil::SetText(txt_status, state.todayDOW() == Today::Date::MON ? countingBeforeRest : counting);
             break;
