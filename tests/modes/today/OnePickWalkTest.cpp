@@ -12,7 +12,6 @@ struct OnePickWalk : Walk {
 
 TEST_F(OnePickWalk, APickEarnsPointsOvernightAndItsWeekPaysOnce) {
     ASSERT_TRUE(Play("steps/new-player"));
-    Store().Run("INSERT INTO openedContents (contents) VALUES (50000000)");
     Store().Run("UPDATE account SET exp = 9000");
     ASSERT_TRUE(Play("today/pick"));
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM onePick"), 1);
