@@ -22,6 +22,7 @@ std::vector<int32_t> Rewarded(Session& player) {
 }
 
 const Handler info([](Session& player, const Net::R_VIP_INFO& asked, Net::VIPInfo& answer) {
+    GiveToday(player);  // he may have stayed past midnight
     answer.tID = asked.vipTID;
     auto pass = Of(player);
     if (pass.TID != asked.vipTID) return S_SUCCESS;

@@ -101,8 +101,13 @@ TEST_F(Notices, ASeasonTicketGivesSomethingEachDay) {
     nextLogin(2);
     EXPECT_EQ(gifts(), 2) << "who misses a day misses its gift";
     EXPECT_EQ(DataCenter::Inst::vip->calendar.lstRewardDays, (std::vector{1, 3}));
+    store.Run("UPDATE vip SET firstDay = firstDay - 1");
+    OnSend_R_VIP_INFO(ticket);
+    ASSERT_TRUE(Answered(A_VIP_INFO));
+    EXPECT_EQ(gifts(), 3) << "who stays past midnight misses nothing";
+    EXPECT_EQ(DataCenter::Inst::vip->calendar.lstRewardDays, (std::vector{1, 3, 4}));
     nextLogin(26);
-    EXPECT_EQ(gifts(), 2);
+    EXPECT_EQ(gifts(), 3);
     EXPECT_FALSE(DataCenter::Inst::vip->isVIP()) << "over";
 }
 
