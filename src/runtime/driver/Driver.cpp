@@ -137,11 +137,41 @@ void Driver::Read(const std::string& path) {
         if (words.empty() || words[0].starts_with('#')) continue;
         std::string name = words[0];
         words.erase(words.begin());
+        auto beside = [&](const std::string& other) { return std::filesystem::path(path).replace_filename(other); };
+        const std::string place = path + ":" + std::to_string(number);
         if (name == "do" && !words.empty())
-            Read(std::filesystem::path(path).replace_filename(words[0]));
+            Read(beside(words[0]));
+        else if (name == "until" && words.size() > 1)
+            ReadRounds({place, name, words}, beside(words[1]));
         else
-            commands.push_back({path + ":" + std::to_string(number), name, words});
+            commands.push_back({place, name, words});
     }
+}
+
+// The commands of that file between the question and the way back to it.
+void Driver::ReadRounds(const Command& until, const std::string& path) {
+    const size_t question = commands.size();
+    commands.push_back(until);
+    Read(path);
+    commands.push_back({until.place, "again", {}, question});
+    commands[question].next = commands.size();
+}
+
+// Whether it only led elsewhere.
+bool Driver::HasMoved(Command& command) {
+    constexpr int mostRounds = 12;
+    if (command.name == "until") {
+        if (IsTextVisible(command.words[0]) || FindVisible(command.words[0]))
+            at = command.next;
+        else if (++command.rounds > mostRounds)
+            throw Error("it didn't come in so many rounds");
+        else
+            ++at;
+        return true;
+    }
+    if (command.name != "again") return false;
+    at = command.next;
+    return true;
 }
 
 Ref<SceneObject> Driver::FindVisible(std::string_view path) {
@@ -169,9 +199,10 @@ std::string Driver::Dump() {
 
 bool Driver::Next() {
     while (at < commands.size()) {
-        const Command& command = commands[at];
+        Command& command = commands[at];
         if (since < 0) since = Clock::UnscaledTime();
         try {
+            if (HasMoved(command)) continue;
             Outcome outcome = Run(command);
             if (Log::errorCount() && !allowsErrors) throw Error("the game has logged an error");
             if (outcome == Outcome::Again) return true;
