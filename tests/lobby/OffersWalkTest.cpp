@@ -17,6 +17,6 @@ TEST_F(OffersWalk, TheWeekendsOfferPopsUpOnceAndEndsWithItsPurchase) {
 
 TEST_F(OffersWalk, RegularsFindTheirsBehindAButton) {
     ASSERT_TRUE(Play("steps/new-player"));
-    Store().Run("UPDATE account SET exp = 810 WHERE id = 1");
+    Store().Run("UPDATE account SET exp = 4040 WHERE id = 1");
     ASSERT_TRUE(Play("shop/regulars"));
 }
