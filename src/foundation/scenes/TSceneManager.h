@@ -31,7 +31,8 @@ public:
             sceneStack.clear();
         else
             LeaveWayBack(eScene, left && left->isBackScene());
-        SceneChangeSubject::Inst().NotifyToObservers(isMainScene ? int(eScene) : -1, isMainScene ? -1 : int(eScene));
+        const int now = int(currentScene());  // the one entered may have led on to another
+        SceneChangeSubject::Inst().NotifyToObservers(isMainScene ? now : -1, isMainScene ? -1 : now);
         return true;
     }
     // Goes back one scene; false when there is none.

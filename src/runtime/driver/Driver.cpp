@@ -141,7 +141,7 @@ void Driver::Read(const std::string& path) {
         const std::string place = path + ":" + std::to_string(number);
         if (name == "do" && !words.empty())
             Read(beside(words[0]));
-        else if (name == "until" && words.size() > 1)
+        else if ((name == "until" || name == "while") && words.size() > 1)
             ReadRounds({place, name, words}, beside(words[1]));
         else
             commands.push_back({place, name, words});
@@ -149,22 +149,23 @@ void Driver::Read(const std::string& path) {
 }
 
 // The commands of that file between the question and the way back to it.
-void Driver::ReadRounds(const Command& until, const std::string& path) {
+void Driver::ReadRounds(const Command& asks, const std::string& path) {
     const size_t question = commands.size();
-    commands.push_back(until);
+    commands.push_back(asks);
     Read(path);
-    commands.push_back({until.place, "again", {}, question});
+    commands.push_back({asks.place, "again", {}, question});
     commands[question].next = commands.size();
 }
 
 // Whether it only led elsewhere.
 bool Driver::HasMoved(Command& command) {
     constexpr int mostRounds = 12;
-    if (command.name == "until") {
-        if (IsTextVisible(command.words[0]) || FindVisible(command.words[0]))
+    if (command.name == "until" || command.name == "while") {
+        const bool isThere = IsTextVisible(command.words[0]) || FindVisible(command.words[0]);
+        if (isThere == (command.name == "until"))
             at = command.next;
         else if (++command.rounds > mostRounds)
-            throw Error("it didn't come in so many rounds");
+            throw Error("many rounds have changed nothing");
         else
             ++at;
         return true;

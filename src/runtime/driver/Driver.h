@@ -38,13 +38,13 @@ private:
         std::string place;  // file and line
         std::string name;
         std::vector<std::string> words;
-        size_t next = 0;  // of `until` and `again`: where the walk goes on
+        size_t next = 0;  // of `until`, `while` and `again`: where the walk goes on
         int rounds = 0;
     };
     enum class Outcome { Done, Again };
 
     void Read(const std::string& path);
-    void ReadRounds(const Command& until, const std::string& path);
+    void ReadRounds(const Command& asks, const std::string& path);
     bool HasMoved(Command& command);
     Outcome Run(const Command& command);
     Outcome Wait(const Command& command);

@@ -58,3 +58,19 @@ TEST_F(TSceneManagerTest, TellsObserversOfEachRealChange) {
     EXPECT_FALSE(scenes.Change(Page::None)) << "there is no such scene";
     EXPECT_EQ(heard, std::vector{int(Page::A)});
 }
+
+TEST_F(TSceneManagerTest, TheLastThatObserversHearIsWhereItHasLed) {
+    struct Gate : Scene {
+        TSceneManager<Page>& scenes;
+        explicit Gate(TSceneManager<Page>& scenes) : Scene(false, false), scenes(scenes) {}
+        void Enter() override { scenes.Change(Page::A); }
+    };
+    scenes.Remove(Page::C);
+    scenes.Add(Page::C, std::make_shared<Gate>(scenes));
+    int heard = 0;
+    auto& subject = SceneChangeSubject::Inst();
+    subject.AddObserver([&] { heard = subject.subSceneType(); });
+    scenes.Change(Page::C);
+    EXPECT_EQ(scenes.currentScene(), Page::A);
+    EXPECT_EQ(heard, int(Page::A));
+}
