@@ -61,7 +61,6 @@ bool IsYetToCome(const Replay::Clip& clip, const Match::GameManager& game) {
 }  // namespace
 
 void ReplayManager::BeginMatch(const Match::GameManager& game, bool isContinued) {
-    EndMatch();
     currRec->gameMode = game.gameMode();
     currRec->gameSubMode = game.gameSubMode();
     isRecording = true;
@@ -70,14 +69,16 @@ void ReplayManager::BeginMatch(const Match::GameManager& game, bool isContinued)
     std::erase_if(currRec->clips, [&](auto& clip) {
         return !IsPlayable(*clip, game) || (!game.gameInfo->IsGameEnd() && IsYetToCome(*clip, game));
     });
+    file.reset();
     const bool isKept = (isWhole && currRec->clips.size() == count) || ReplayStream::Open(*currRec);
-    if (isKept) file = std::make_unique<PlayWriter>(ReplayStream::FilePath(currRec->gameMode, currRec->gameSubMode));
+    path = isKept ? ReplayStream::FilePath(currRec->gameMode, currRec->gameSubMode) : "";
 }
 
 void ReplayManager::Reset() {
-    EndMatch();
     currRec = MakeShared<ReplayData>();
     isRecording = isDevPause = false;
+    path.clear();
+    file.reset();
     replayPlayer.Clear();
     keepData = {};
 }
@@ -85,7 +86,7 @@ void ReplayManager::Reset() {
 void ReplayManager::Record(Replay::Clip&& clip) {
     const auto play = MakeShared<Replay::Clip>(std::move(clip));
     currRec->AddClip(play);
-    if (file) file->Write(play);
+    if (!path.empty() && !ReplayStream::Write(file, path, *play)) path.clear();
 }
 
 std::vector<int> ReplayManager::GetClipIndex_Replay(Engine::InningType half, int inning, bool onlyEndScene) const {
@@ -107,7 +108,6 @@ std::vector<int> ReplayManager::GetClipIndex_Highlight(bool onlyEndScene) const 
 }
 
 void ReplayManager::CalcPoints() {
-    EndMatch();
     for (const auto& clip : currRec->clips) clip->point.Excute();
 }
 

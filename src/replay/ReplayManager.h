@@ -2,10 +2,10 @@
 #include <string>
 
 #include "foundation/app/DataCenter.h"
-#include "replay/PlayWriter.h"
 #include "replay/ReplayData.h"
 #include "replay/ReplayKeepData.h"
 #include "replay/ReplayPlayer.h"
+#include "runtime/base/Files.h"
 
 namespace DataCenter {
 // Owns the record of the present match, and says which of its plays are worth a replay.
@@ -15,7 +15,6 @@ public:
     void BeginMatch(const Match::GameManager& game, bool isContinued);
     void Reset();  // a new match is made, and has no plays yet
     void Record(Replay::Clip&& clip);
-    void EndMatch() { file.reset(); }  // it is left, or over: all of its plays are kept
     bool isRecording = false;
 
     void SetCurrentReplay(Shared<ReplayData> record) { currRec = std::move(record); }
@@ -34,6 +33,7 @@ public:
     bool isDevPause = false;
 
 private:
-    std::unique_ptr<PlayWriter> file;  // none when the plays can't be kept
+    std::string path;  // where the plays are kept; empty when they can't be
+    std::optional<Files::Appender> file;
 };
 }  // namespace DataCenter

@@ -102,7 +102,6 @@ void GameManager::WireEngine(const DataManager& data) {
 
 // Also for a match whose making broke off.
 void GameManager::Destroy() {
-    if (const auto& replays = DataCenter::Inst::replayMgr) replays->EndMatch();
     if (gameModule) gameModule->Destroy();
     if (gameKeeper) GameKeeper::Clear();
     if (gameSound) {
