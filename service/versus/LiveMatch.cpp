@@ -29,7 +29,7 @@ void LiveMatch::OnMatchStatus(Side side, MatchStatus status) {
     if (size_t(+status) >= seat.told.size()) return;
     if (status == MatchStatus::Exit && isBooked && !std::exchange(seat.hasExited, true))
         return Tell(side, book.Result());
-    if (!firstTold) firstTold = server.seconds();
+    if (!firstTold && EndsOf(step).test(size_t(+status))) firstTold = server.seconds();
     seat.told.set(size_t(+status));
     Progress();
 }

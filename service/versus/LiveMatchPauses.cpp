@@ -9,15 +9,15 @@ void LiveMatch::OnPause(Side side, const Net::N_MATCH_PAUSE& asked) {
     // Who decides for both sides ends the pause that there is.
     if (!asked.isPause && !seats[whose].isPausing) whose = Other(whose);
     Seat& seat = seats[whose];
-    if (!Decides(side, whose)) return;
+    const bool decides = Decides(side, whose);
     if (!asked.isPause) {
-        if (std::exchange(seat.isPausing, false)) EndPause();
+        if (decides && std::exchange(seat.isPausing, false)) EndPause();
         return;
     }
     const bool isBetweenPitches = step == BatterAdmission || step == Prepare2Throw || step == Pause;
     // The computer has its pauses for nothing, and so has who joins one.
     const bool isUsedUp = asked.isDecrease || (step != Pause && seat.isPlaying());
-    if (!isBetweenPitches || (isUsedUp && seat.pausesLeft == 0))
+    if (!decides || !isBetweenPitches || (isUsedUp && seat.pausesLeft == 0))
         return Tell(side, Net::E_MATCH_PLAYER_CHANGE{Net::E_MATCH_PLAYER_CHANGE::Over, whose == away});
     seat.pausesLeft -= isUsedUp;
     seat.isPausing = seat.hasPaused = true;

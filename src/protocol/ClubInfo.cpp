@@ -71,6 +71,8 @@ void OnRead_MYCLUB_INFO(const MYCLUB_INFO& block) {
     auto& decks = DataCenter::Inst::buffMgr->teamColorMgr;
     decks.SetTargetPlayers(club.roster->GetMainRosterPlayers());
     decks.PacketToData(block.teamDecks);
+    club.TeamOnEquip(MyClub::EquipType::Patch, block.patchUID);
+    club.TeamOnEquip(MyClub::EquipType::Uniform, block.uniformUID);
     club.loadState = MyClub::LoadState::SeasonInfo;
     using enum Notification::Type;
     DataCenter::Utility::CheckClientNotifications({C_MyClubExpMax_Lineup, C_MyClubTrainingMax_Inven});

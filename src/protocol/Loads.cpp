@@ -32,11 +32,6 @@ void StartDay(const E_LOAD_GAMEINFO& load) {
     ConditionTimer::Inst().RemoveAction(club);
     ConditionTimer::Inst().AddAction({club, [] { DataCenter::Inst::myClubMgr->RefreshCondition(); }});
 }
-
-void WearTeamEquipment(int patchUID, int uniformUID) {
-    DataCenter::Inst::myClubMgr->TeamOnEquip(MyClub::EquipType::Patch, patchUID);
-    DataCenter::Inst::myClubMgr->TeamOnEquip(MyClub::EquipType::Uniform, uniformUID);
-}
 }  // namespace
 
 Result OnRecv_E_LOAD_GAMEINFO(PacketRead& packet) {
@@ -63,7 +58,8 @@ Result OnRecv_E_LOAD_ITEMINFO(PacketRead& packet) {
     items.Destroy();
     for (auto& item : load.items)
         items.AddItem(item.UID, item.TID, item.count, item.expireType, item.expireTime, item.effectTID);
-    WearTeamEquipment(load.patchUID, load.uniformUID);
+    DataCenter::Inst::myClubMgr->TeamOnEquip(MyClub::EquipType::Patch, load.patchUID);
+    DataCenter::Inst::myClubMgr->TeamOnEquip(MyClub::EquipType::Uniform, load.uniformUID);
     return Result::OK();
 }
 
@@ -84,7 +80,6 @@ Result OnRecv_E_LOAD_MYCLUB(PacketRead& packet) {
         load.club ? MyClub::CreateState::WasCreated : MyClub::CreateState::NotCreate;
     if (!load.club) return Result::OK();
     OnRead_MYCLUB_INFO(*load.club);
-    WearTeamEquipment(load.club->patchUID, load.club->uniformUID);
     return Result::OK();
 }
 

@@ -130,7 +130,9 @@ void RecruitPanel::Set(MyClubManager& club) {
     UIUtil::SetActive(tab_Lock, isLocked);
     UIUtil::SetActive(go_Open, !isLocked);
     if (isLocked) return UIUtil::SetText(text_LockDesc, WhyLocked());
-    button_Tabs[size_t(open - ways)]->SetOn(true);
+    const auto shown = std::ranges::find_if(button_Tabs, [](auto& tab) { return tab->isOn(); });
+    if (shown == button_Tabs.end() || ContentsLock::IsLock(ways[shown - button_Tabs.begin()]))
+        button_Tabs[size_t(open - ways)]->SetOn(true);
     regist->Set(club.auctionMgr.regist);
     bid->Set(club.auctionMgr.bid);
     const int waiting = club.faData.AbleRecruitCount();

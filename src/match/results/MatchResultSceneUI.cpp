@@ -93,7 +93,8 @@ void MatchResultSceneUI::Refresh(Page page) {
 
 void MatchResultSceneUI::ActiveResult() {
     uiMatchResult->SetActive(true);
-    uiMatchResult->SetResult(*mMatchMgr);
+    const bool alwaysHasWinner = mMatchMgr->gameMode == Match::GameMode::Championship;
+    alwaysHasWinner ? uiMatchResult->SetResultChamp(*mMatchMgr) : uiMatchResult->SetResult(*mMatchMgr);
 }
 
 void MatchResultSceneUI::ActiveExp() {

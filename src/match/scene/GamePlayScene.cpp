@@ -46,6 +46,15 @@ void MuteMatch(bool isMute) {
     if (isMute || !isSimulated) TheMatch::gameMgr->gameSound->MuteAllSound(isMute);
 }
 
+// What becomes of a match that is left before its end. The service books it in the same way.
+int WhatLeavingMeans(const Match::GameManager& match) {
+    constexpr int uncounted = 910176, lost = 910161, keptForLater = 851000, keptForNow = 851001;
+    if (match.gameMode() == GameMode::Championship) return keptForNow;
+    if (match.isNetworkGame() || TheMatch::dataMgr->gameContents.isMyClubPreMatch) return lost;
+    if (match.gameSubMode() == Match::GameSubMode::MyClub_Versus) return keptForNow;
+    return match.gameKeeper ? keptForLater : uncounted;
+}
+
 void TurnDownInvitation() {
     if (auto alarm = AlarmBoxUI::instance(); alarm && alarm->isInviting()) AlarmBoxUI::Close(false, true);
 }
@@ -130,12 +139,12 @@ bool GamePlayScene::OnBack() {
 
 // Who turns to another window finds the pause menu when he is back. A versus match can't wait for him.
 void GamePlayScene::OnPauseEvent(bool isPaused) {
-    if (isPaused && !isLoading && !isBroken && TheMatch::gameMgr->isLocalGame() && !TheMatch::isPaused)
+    const bool mayRun = isLoading || isBroken || GameSetting::IsAutoPlaying;  // a run of games goes on by itself
+    if (isPaused && !mayRun && TheMatch::gameMgr->isLocalGame() && !TheMatch::isPaused)
         TheMatch::gameInterface().OnGamePause();
 }
 
 void GamePlayScene::OnGameExit() {
-    constexpr int leaveUncounted = 910176, leaveAndLose = 910161, leaveForLater = 851000, leaveForNow = 851001;
     constexpr int title = 910162;
     const Match::GameManager& match = *TheMatch::gameMgr;
     if (match.isReplayGame()) {  // of a match that is over already
@@ -144,13 +153,8 @@ void GamePlayScene::OnGameExit() {
     }
     auto leave = [this] { Quit(), OnQuitGamePlayScene(false); };
     if (match.gameMode() == GameMode::Tutorial) return leave();
-    const bool isFree = match.isLocalGame() || match.gameMode() == GameMode::QuickMatch;
-    const int question = match.gameKeeper                             ? leaveForLater
-                         : isFree                                     ? leaveUncounted
-                         : match.gameMode() == GameMode::Championship ? leaveForNow
-                                                                      : leaveAndLose;
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = StringTBL::GetString(question),
+                        .msg = StringTBL::GetString(WhatLeavingMeans(match)),
                         .onMessage = Bind(this, [leave](MsgID answer) { answer == MsgID::Ok ? leave() : void(); }),
                         .title = StringTBL::GetString(title)});
 }

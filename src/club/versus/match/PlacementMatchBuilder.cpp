@@ -116,6 +116,7 @@ bool SetPlacementMatch(VersusType type) {
 
     Match::DataManager& data = *Club().versus.matchDataMgr;
     data.Destroy();
+    data.setInfo.roundNo = Club().placementMatchRec.GetCurrRound(type);
     if (!match.ApplyMatchData(data)) return false;
     auto standing = MakeShared<Match::GameLoader>();
     standing->playTypeBegin = standing->playType = isAction ? Match::PlayType::Play : Match::PlayType::Simulation;

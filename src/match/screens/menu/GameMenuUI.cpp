@@ -40,8 +40,9 @@ void GameMenuUI::OnEnter(State state) {
 void GameMenuUI::Apply(State state) {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     const int pausesLeft = match.myTeam().pauseCount;
-    const bool mayChange = !match.isViewGame() && !match.isSimulationGame() &&
-                           (match.curModuleType() != Match::PlayModuleType::NetPlay || pausesLeft > 0);
+    const bool mayChange =
+        !match.isViewGame() && !match.isSimulationGame() &&
+        (match.curModuleType() != Match::PlayModuleType::NetPlay || (pausesLeft > 0 && match.myTeam().isControl()));
     UIUtil::SetButtonEnabled(button_Change, state == State::Ready2Hit && mayChange);
     if (!Match::IsAnyOf(state, State::Ready2Hit, State::None)) return;
 
