@@ -3,6 +3,7 @@
 #include "cards/ConditionTimer.h"
 #include "cards/items/ItemManager.h"
 #include "club/MyClubManager.h"
+#include "club/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/account/UserInfo.h"
@@ -30,7 +31,10 @@ void StartDay(const E_LOAD_GAMEINFO& load) {
     ConditionTimer::Inst().OnStart(load.conditionSec);
     constexpr auto club = ConditionTimer::Type::MyClub_Player;
     ConditionTimer::Inst().RemoveAction(club);
-    ConditionTimer::Inst().AddAction({club, [] { DataCenter::Inst::myClubMgr->RefreshCondition(); }});
+    ConditionTimer::Inst().AddAction({club, [] {
+                                          DataCenter::Inst::myClubMgr->RefreshCondition();
+                                          DataCenter::Inst::myClubSeasonMgr->SetGameCount(0, 0);  // all are paid again
+                                      }});
 }
 }  // namespace
 

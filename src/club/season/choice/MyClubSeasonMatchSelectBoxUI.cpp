@@ -70,9 +70,10 @@ void MyClubSeasonMatchSelectBoxUI::ShowStartInning() {
     auto& schedule = MyClub::Utility::scheduleMgr();
     int round = schedule.roundNumber();
     auto game = SeasonPostSeasonScheduleTBL::GetScheduleData(schedule.level(), schedule.seriesType(), round);
-    if (!game) return;
-    if (auto length = PlayTypeSettingTBL::GetData(game->playTypeTID))
-        UIUtil::SetText(label_Beginner, textBeginsIn, round, length->startInning);
+    auto length = game ? PlayTypeSettingTBL::GetData(game->playTypeTID) : Row<PlayTypeSettingData>();
+    const bool isShort = length && length->startInning > 1;
+    UIUtil::SetActive(label_Beginner, isShort);
+    if (isShort) UIUtil::SetText(label_Beginner, textBeginsIn, round, length->startInning);
 }
 
 void MyClubSeasonMatchSelectBoxUI::ShowSkip(bool isHighlight) {

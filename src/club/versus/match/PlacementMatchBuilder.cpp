@@ -74,7 +74,7 @@ Match::xTeamLoadData ComputersSide(VersusType type, int pitchCount) {
     if (const auto roster = RosterFactory::BuildRoster_MyClubSelectTeam(side.teamTID))
         AddPlayers(side, *roster, pitchCount);
     const TeamOption& option = *Club().teamOption;
-    Utility::OnActiveHeadCoach(option.headCoach.TID(), side.players);
+    if (option.headCoach.isUnderContract()) Utility::OnActiveHeadCoach(option.headCoach.TID(), side.players);
     Utility::OnActiveEquip(PlayerStatus::Uniform, option.equip.uniform.effectTID(), side.players);
     Utility::OnActiveEquip(PlayerStatus::Patch, option.equip.patch.effectTID(), side.players);
     return side;
