@@ -197,12 +197,14 @@ TEST_F(Missions, AchievementsClimbWithoutGapsAndLeadSomewhere) {
 
 TEST_F(Missions, APageOfTheHallOfFameTakesTurnsAmongItsKinds) {
     auto& hof = MissionManager::Inst().hof;
-    EXPECT_THAT(hof.GetSubCategoryStrings(0), ElementsAre("Games", "Batting", "Pitching", "Running"));
+    EXPECT_THAT(hof.GetSubCategoryStrings(0),
+                ElementsAre("Games", "Batting", "Pitching", "Running", "Cups and rankers"));
     std::vector<std::string> records;
     for (auto* item : hof.GetAllItemsWithPingPong(0)) records.push_back(item->subTitle);
-    EXPECT_THAT(records, ElementsAre("Played", "Hits", "Strikeouts", "Runs scored", "Wins", "Home runs"));
+    EXPECT_THAT(records, ElementsAre("Played", "Hits", "Strikeouts", "Runs scored", "Matches won in cups", "Wins",
+                                     "Home runs", "Games against rankers"));
     EXPECT_FALSE(hof.GetCategory({}));
-    EXPECT_FALSE(hof.GetCategory({0, 4}));
+    EXPECT_FALSE(hof.GetCategory({0, 5}));
 }
 
 TEST_F(Missions, TheHallOfFameShowsTheBestAndOneself) {
