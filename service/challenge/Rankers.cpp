@@ -115,7 +115,7 @@ Season Now(Session& player) {
     return season;
 }
 
-std::vector<Season> PastSeasons(Session& player, const Season& now, int from, int most) {
+std::vector<Season> PastSeasons(Session& player, const Season& now, int64_t from, int most) {
     std::vector<Season> past;
     for (auto [number, start] : player.store().Rows<int, int>(
              "SELECT number, start FROM breakerSeason WHERE number < ? ORDER BY number DESC LIMIT ? OFFSET ?",

@@ -30,7 +30,7 @@ struct Ranker {
 
 // The one that runs, or has just ended. Opens all that are due first; those that nobody saw have rankers too.
 Season Now(Session& player);
-std::vector<Season> PastSeasons(Session& player, const Season& now, int from, int most);  // the newest first
+std::vector<Season> PastSeasons(Session& player, const Season& now, int64_t from, int most);  // the newest first
 
 std::vector<Ranker> RankersOf(Session& player, int season);     // by their day
 std::optional<Ranker> FindRanker(Session& player, int uid);     // of any season

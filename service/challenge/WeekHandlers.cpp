@@ -108,7 +108,7 @@ const Handler history([](Session& player, const Net::R_RANKBREAKER_HISTORY& aske
     const Season now = CatchUp(player);
     answer.page = asked.page;
     if (asked.page < 0) return E_CAHLLENGE_REQUEST_DATA_ISINVALID;
-    for (auto& season : PastSeasons(player, now, asked.page * seasonsOfAPage, seasonsOfAPage)) {
+    for (auto& season : PastSeasons(player, now, int64_t{asked.page} * seasonsOfAPage, seasonsOfAPage)) {
         answer.seasons.push_back({season.number, season.begin(), season.end(), StringTBL::GetString(aboutWeek)});
         for (auto& ranker : RankersOf(player, season.number))
             answer.rankers.push_back({season.number, ranker.uid, UserOf(ranker), +ranker.weekDay()});

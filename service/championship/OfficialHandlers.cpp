@@ -89,7 +89,7 @@ const Handler enterOfficial([](Session& player, const Net::R_CHAMP_OFFICIAL_ENTE
 
 void Tell(Session& player, const Ranking& ranking, int first, int count, Net::CHAMP_RANKING& told) {
     constexpr int most = 100;
-    const int last = std::min(first + std::clamp(count, 0, most), int(ranking.size()) + 1);
+    const auto last = std::min(int64_t{first} + std::clamp(count, 0, most), std::ssize(ranking) + 1);
     for (int rank = std::max(first, 1); rank < last; ++rank) {
         const Standing& standing = ranking[size_t(rank - 1)];
         told.ranks.push_back({int(standing.account), standing.points(), rank, standing.wins, 0, standing.losses});

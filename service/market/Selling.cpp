@@ -10,6 +10,7 @@
 #include "service/market/Crowd.h"
 #include "service/market/Goods.h"
 #include "service/missions/Missions.h"
+#include "service/neighbours/Neighbours.h"
 #include "service/server/Handler.h"
 
 // What a player sells.
@@ -87,13 +88,20 @@ const Handler putUp([](Session& player, const Net::R_AUCTION_REGIST& asked, Net:
     return S_SUCCESS;
 });
 
-// Only before it opens. The fee stays with the market.
+bool HasPeoplesBid(Session& player, int64_t tradeNo) {
+    return player.store()
+        .Value<int>("SELECT 1 FROM bid WHERE tradeNo = ? AND account < ?", tradeNo, Neighbours::firstAccount)
+        .has_value();
+}
+
+// Only before it opens; a clock that was set back takes nobody's gold with the sale. The fee stays with the market.
 const Handler takeBack([](Session& player, const Net::R_AUCTION_REGIST_CANCEL& asked,
                           Net::A_AUCTION_REGIST_CANCEL& answer) {
     Now(player);
     const auto listing = OnSale(player, asked.tradeNo);
     if (listing.seller != player.account) return E_AUCTION_INVALID_CANCEL_USER;
-    if (listing.opens <= Day::UnixNow()) return E_AUCTION_CANCEL_FAIL_WAIT_TIME;
+    if (listing.opens <= Day::UnixNow() || HasPeoplesBid(player, listing.tradeNo))
+        return E_AUCTION_CANCEL_FAIL_WAIT_TIME;
     HandOver(player, listing, Mail::From::UnsoldCard);
     player.store().Run("DELETE FROM listing WHERE tradeNo = ?", listing.tradeNo);
     answer.tradeNo = listing.tradeNo;

@@ -7,7 +7,7 @@
 
 namespace Service::KeptMatches {
 namespace {
-constexpr int placesInTheOrder = 9, lastInning = 12, kindsOfStreaks = 12;
+constexpr int placesInTheOrder = 9, lastInning = 12, kindsOfStreaks = 12, mostRuns = 255;
 
 void Believe(bool isTrue) {
     if (!isTrue) throw Refusal{E_UNKNOWN};
@@ -59,6 +59,7 @@ void KeepRuns(KEPT_MATCH& match, Net::MATCH_INNING_SCORE box) {
     std::erase_if(match.scores,
                   [&](auto& each) { return each.inning == box.inning && each.inningType == box.inningType; });
     if (box.runs) match.scores.push_back(box);
+    Believe(RunsOf(match, box.inningType) <= mostRuns);
 }
 
 void KeepNews(KEPT_MATCH& match, size_t userSide, const Net::INGAME_NEWS& told) {

@@ -44,8 +44,16 @@ const Handler missionReward([](Session& player, const Net::R_MISSION_REPEATED_RE
     return S_SUCCESS;
 });
 
+bool IsNew(Session& player, const MissionRepeatTBLData& mission) {
+    return !Missions::isPaid(player, mission) && Missions::Progress(player, mission) == 0;
+}
+
 // The missions of the day begin anew. Whoever has something to take there takes it first.
 const Handler reset([](Session& player, const Net::R_MISSION_REPEATED_RESET&, Net::A_MISSION_REPEATED_RESET& answer) {
+    if (std::ranges::all_of(MissionRepeatTBL::GetDatas(), [&](auto& mission) {
+            return mission.missionTermType != MissionTermType::Daily || IsNew(player, mission);
+        }))
+        return E_MISSION_DAILY_NEED_UPDATE;  // he has paid already, and only the answer was lost
     auto& cost = *MissionResetTBL::GetData(+MissionTermType::Daily);
     answer.spent = Wallet::Pay(player, cost.moneyType, cost.price);
     for (auto& mission : MissionRepeatTBL::GetDatas()) {

@@ -71,13 +71,14 @@ const Handler list([](Session& player, const Net::R_MAILITEM_LIST& asked, Net::M
 void GiveCard(Session& player, int cardTID, int cardUID, Net::A_MAILITEM_RECV& answer) {
     if (!Cards::hasClub(player)) throw Refusal{E_MAILBOX_RECVFAIL_CARD_NEED_MYCLUB};
     if (!Cards::Room(player)) throw Refusal{E_CARD_SIZE_IS_OVERFLOW};
+    const auto design = Cards::Owned{.tid = cardTID}.design();  // a refusal must find the card still in the letter
     const auto card =
         cardUID ? Cards::Join(player, cardUID) : Cards::Find(player, Cards::Add(player, cardTID, true).cardUID);
     answer.cards.push_back({.cardUID = card.uid,
                             .cardTID = card.tid,
                             .cardExp = card.growth.exp,
                             .trainingCount = uint8_t(card.growth.trainingCount),
-                            .conditionTID = card.design()->conditionTID,
+                            .conditionTID = design->conditionTID,
                             .enhanceCount = uint8_t(card.growth.enhanceCount),
                             .trainingStats = card.growth.trainingStats,
                             .attributeTIDs = card.growth.skillTIDs,

@@ -97,6 +97,8 @@ TEST_F(Missions, TheDayCanBeginAnewForGems) {
     auto gems = UserInfo::Inst().accountMoney.GetValue(MoneyType::Cash);
     OnSend_R_MISSION_REPEATED_RESET();
     EXPECT_EQ(Code(A_MISSION_REPEATED_RESET), S_SUCCESS);
+    OnSend_R_MISSION_REPEATED_RESET();
+    EXPECT_EQ(Code(A_MISSION_REPEATED_RESET), E_MISSION_DAILY_NEED_UPDATE) << "nobody pays twice for the same missions";
     EXPECT_EQ(UserInfo::Inst().accountMoney.GetValue(MoneyType::Cash), gems - 30);
     Look();
     EXPECT_EQ(mission(videos).taskCount, 0);

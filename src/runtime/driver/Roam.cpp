@@ -1,10 +1,13 @@
 // For walks: `roam 60` touches the game at random for so many seconds, wherever that leads. docs/driver.md.
+#include <fstream>
+#include <set>
 #include <sstream>
 
 #include "runtime/base/Clock.h"
 #include "runtime/base/Error.h"
 #include "runtime/driver/Driver.h"
 #include "runtime/driver/RandomHands.h"
+#include "runtime/object/Stage.h"
 
 namespace {
 // What no player should ever read: the place of a value that nobody filled in, or a text without its translation.
@@ -19,16 +22,26 @@ bool IsUnfinished(std::string_view text) {
     return false;
 }
 
-void ReadScreen() {
+// Scenes and boxes go into a list that other roams add to as well.
+void NotePlace(const std::string& name, const std::string& path) {
+    static std::set<std::string> places;
+    if (places.insert(name).second && !path.empty()) std::ofstream(path, std::ios::app) << name << '\n';
+}
+
+void ReadScreen(const std::string& placesPath) {
+    NotePlace(Stage::SceneName(), placesPath);
     std::istringstream lines(Driver::Dump());
-    for (std::string line; std::getline(lines, line);)
-        if (IsUnfinished(line)) throw Error("nobody should read" + line.substr(line.find_first_not_of(' ') - 1));
+    for (std::string line; std::getline(lines, line);) {
+        line.erase(0, line.find_first_not_of(' '));
+        if (IsUnfinished(line)) throw Error("nobody should read " + line);
+        if (auto name = line.substr(0, line.find_first_of("(:")); name.ends_with("UI")) NotePlace(name, placesPath);
+    }
 }
 
 bool RoamAbout(const std::vector<std::string>& words, float waited) {
-    constexpr int restless = 5, looks = 50;  // a touch every so many frames, and a look at all that is written
+    constexpr int restless = 5, looks = 50;  // a touch every so many frames, and a look at what there is
     if (Clock::FrameCount() % restless == 0) RandomHands::Act();
-    if (Clock::FrameCount() % looks == 0) ReadScreen();
+    if (Clock::FrameCount() % looks == 0) ReadScreen(words.size() > 1 ? words[1] : "");
     return waited > std::stof(words.at(0));
 }
 

@@ -122,6 +122,16 @@ TEST_F(RankBreaker, AMatchIsTakenUpAgainWhereItWasLeft) {
     EXPECT_EQ(code, S_SUCCESS) << "it was over: only its booking was missing";
 }
 
+TEST_F(RankBreaker, RunsThatNobodyScoresPayNothing) {
+    Start(Today(List())->rankerUID);
+    Net::N_RANKBREAKER_MATCH_TURNEND told;
+    told.inning = 9, told.inningType = 1, told.inningScore = 30'000, told.count.outs = 3;
+    Net::Send(told);
+    List();  // so it was heard
+    End();
+    EXPECT_EQ(code, E_CAHLLENGE_REQUEST_DATA_ISINVALID);
+}
+
 TEST_F(RankBreaker, ADayPaysOnceWhateverTheClockSays) {
     const int ranker = Today(List())->rankerUID;
     Win(ranker, 30);

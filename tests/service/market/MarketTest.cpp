@@ -152,6 +152,16 @@ TEST_F(MarketTest, CardsThatNobodyBuysComeBackAsTheyWere) {
     ExpectIn(seller);
 }
 
+TEST_F(MarketTest, AClockThatIsSetBackTakesNoBidAwayWithItsSale) {
+    const int64_t tradeNo = OnSale(SellType::Bid);
+    buyer.Ask<A_AUCTION_BID>(R_AUCTION_BID{tradeNo, price});
+    EXPECT_EQ(buyer.code, S_SUCCESS);
+    Pass(-10 * 60);
+    seller.Ask<A_AUCTION_REGIST_CANCEL>(R_AUCTION_REGIST_CANCEL{tradeNo});
+    EXPECT_EQ(seller.code, E_AUCTION_CANCEL_FAIL_WAIT_TIME) << "somebody's gold is in it";
+    Pass(10 * 60);
+}
+
 TEST_F(MarketTest, WhatCantBeSoldOrBoughtIsRefused) {
     const int locked = Give(seller, design), bound = Give(seller, design), foreign = Give(buyer, design);
     store.Run("UPDATE card SET isLock = 1 WHERE uid = ?", locked);
