@@ -15,6 +15,9 @@ void StartVideo(bool hidden) {
     int failed = SDL_InitSubSystem(SDL_INIT_VIDEO);
     if (hidden) SDL_ResetHint(SDL_HINT_VIDEODRIVER);
     if (failed) Fail("no screen can be opened");
+    // Without a display SDL picks a driver that shows nothing, and the game would go on unseen.
+    if (!hidden && !SDL_GetHint(SDL_HINT_VIDEODRIVER) && std::string_view(SDL_GetCurrentVideoDriver()) == "offscreen")
+        throw Error("there is no screen here. Start the game from a desktop");
     // Held once more than windows do, so that it stays: some drivers leave their memory behind when unloaded.
     static bool loaded = SDL_GL_LoadLibrary(nullptr) == 0;
     if (!loaded) Fail("this machine has no OpenGL");
