@@ -4,3 +4,9 @@ struct LobbyWalk : Walk {};
 
 TEST_F(LobbyWalk, EveryButtonLeadsSomewhereAndBack) { EXPECT_TRUE(Play("lobby")); }
 TEST_F(LobbyWalk, TheHomeMenuOpensAwayFromHome) { EXPECT_TRUE(Play("home-menu", "--scene GalleryScene")); }
+
+TEST_F(LobbyWalk, TheBackKeyLeadsHomeFromEverywhere) {
+    ASSERT_TRUE(Play("club/found"));
+    Store().Run("UPDATE account SET exp = 20000 WHERE id = 1");  // every mode is open
+    EXPECT_TRUE(Play("home"));
+}

@@ -104,7 +104,7 @@ TEST_F(ShopScreens, NineGoodsFillThreePagesAndTheSoldOutComeLast) {
     list.goods.back().isLimited = list.goods.back().personalLimit = list.goods.back().personalBuy = 1;
     Hear(list);
     auto texts = Texts(Box(UI::ShopBoxUI));
-    EXPECT_EQ(std::ranges::count(texts, "More to come"), 3);
+    EXPECT_EQ(std::ranges::count(texts, "That is all"), 3);
     EXPECT_EQ(std::ranges::count(texts, "Sold out"), 1);
     std::erase_if(texts, [](auto& text) { return !text.starts_with("No. "); });
     EXPECT_THAT(texts, ElementsAre("No. 2", "No. 3", "No. 4", "No. 5", "No. 6", "No. 7", "No. 8", "No. 9", "No. 1"));

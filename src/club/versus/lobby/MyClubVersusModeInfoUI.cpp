@@ -67,7 +67,7 @@ void MyClubVersusModeInfoUI::ShowPages() {
         versusInfo->isAction() ? club.briefVersusInfo.lstActionRankInfo : club.briefVersusInfo.lstHighlightRankInfo;
     for (size_t i = 0; i < userRankingUIs.size(); ++i)
         userRankingUIs[i]->Apply(int(i) + 1, i < best.size() ? best[i].userName : "",
-                                 i < best.size() ? std::to_string(best[i].point) : "");
+                                 i < best.size() ? Manage::Utility::GetNumberString(best[i].point) : "");
     UIUtil::SetText(text_TeamRecord, wonDrawnLost, record.winCount, record.drawCount, record.loseCount);
     ShowLeaders(pitcherRankingUIs,
                 MyClub::Utility::GetRecordRank(record.playerSeasonRecord, UnitEnum::PlayerRecord::P_ERA));

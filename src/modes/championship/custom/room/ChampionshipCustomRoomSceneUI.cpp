@@ -51,7 +51,7 @@ void ChampionshipCustomRoomSceneUI::ApplyPages(bool isNew) {
     UIUtil::SetActive(ui_RoundPage, isRound && !isFinal);
     UIUtil::SetActive(ui_FinalPage, isRound && isFinal);
     UIUtil::SetActive(ui_ResultPage, state == ChampState::Reward);
-    if (state == ChampState::Wait) ui_UserPage->Apply(ShownCup().memberList, isNew);
+    if (state == ChampState::Wait) ui_UserPage->Apply(ShownCup().memberList, ShownRoom().maxMemberCount, isNew);
     if (isRound) (isFinal ? ui_FinalPage : ui_RoundPage)->Apply(ShownCup().memberList, round, isNew);
     if (state == ChampState::Reward) ui_ResultPage->Apply(ShownRoom(), *ShownCup().userInfo);
 }

@@ -14,14 +14,18 @@ void ChampionshipCustomUserPageUI::Init() {
             Bind(this, [this](int accountID) { onUserDetail(accountID); });
 }
 
-void ChampionshipCustomUserPageUI::Apply(const Championship::UserList& users, bool isNew) {
+void ChampionshipCustomUserPageUI::Apply(const Championship::UserList& users, int placesOfCup, bool isNew) {
     userList = users;
+    places = placesOfCup;
     pages->SetCount(users.Count(), itemCount);
     if (isNew) pages->SetPage(1);
     RefreshList();
 }
 
 void ChampionshipCustomUserPageUI::RefreshList() {
-    for (int i = 0; i < itemCount; ++i)
-        unit_PoolUI->FindItem<ChampionshipCustomMemberItemUI>(i)->Apply(userList.Get(pages->first() + i));
+    for (int i = 0, user = pages->first(); i < itemCount; ++i, ++user) {
+        auto item = unit_PoolUI->FindItem<ChampionshipCustomMemberItemUI>(i);
+        item->SetActive(user < places);
+        item->Apply(userList.Get(user));
+    }
 }

@@ -10,7 +10,8 @@ class UnitPoolUI;
 class ChampionshipCustomUserPageUI : public UIBase {
 public:
     void Init() override;
-    void Apply(const Championship::UserList& users, bool isNew);  // a new room begins on the first page
+    // `places`: how many the cup has. A new room begins on the first page.
+    void Apply(const Championship::UserList& users, int places, bool isNew);
 
     Action<int> onUserDetail;
 
@@ -19,7 +20,7 @@ private:
 
     Ref<UnitPoolUI> unit_PoolUI;
     Ref<PageButtons> pages;
-    int itemCount = 10;
+    int itemCount = 10, places = 0;
     Championship::UserList userList;
 
     FIELDS(UIBase, unit_PoolUI, pages, itemCount)
