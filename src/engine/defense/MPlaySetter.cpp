@@ -74,7 +74,7 @@ EventDefenderTag EventDefenderTag::Of(const DTagInfo& plan, BASE_TAG_TYPE type) 
 
 void MPlaySetter::OnRunnerBaseReach(const EventRunnerBaseReach& packet) {
     RunnerAI* runner = Instance::GetRunner(packet.position);
-    if (runner && packet.reachBase != MBaseType::None) runner->currentBase = packet.reachBase;
+    if (runner && packet.reachBase != MBaseType::None) runner->currentBase = runner->calledBase = packet.reachBase;
 }
 
 void MPlaySetter::OnRunnerChangeToBase(const OChangeToBaseInfo& packet) {

@@ -107,11 +107,13 @@ void OffenseManager::SetBaseRun(RunnerAI* runner, MBaseType targetBase, bool for
     bool isOnHisWay = targetBase == runner->targetBase && runner->currState() != RunnerState::HalfWay;
     if (!forceRun && (isOnHisWay || targetBase < runner->startBase())) return;
 
+    // He turns round then and there, or he would stand on this base and be booked on the next.
+    const bool isGoingBack = runner->currState() == RunnerState::Run && !runner->isAdvance();
     runner->SetTargetBase(targetBase, forceRun);
     if (!runner->isAdvance() && !forceAdvance) return runner->SetRunnerState(RunnerState::Turn);
     if (runner->currState() == RunnerState::Run && runner->targetBase < runner->reserveBase)
         runner->runnerMotion->ClearReserveMotion();
-    runner->SetRunnerState(RunnerState::Run, 0, forceRun);
+    runner->SetRunnerState(RunnerState::Run, 0, forceRun || isGoingBack);
 }
 
 void OffenseManager::SetBaseReturnRun_OnLead(RunnerAI& runner) {
@@ -324,10 +326,11 @@ void OffenseManager::OnSafe(RunnerAI* runner) {
 // The plans of the other person
 
 void OffenseManager::SetRunnerState_Network(RunnerAI& runner, const RunnerStateEvent& plan, RunDirection direction) {
-    if (MBaseType base = RunnerUtiliy::GetCurrentBaseByDirection(direction); base != MBaseType::None)
-        runner.currentBase = base;
-    if (MBaseType base = RunnerUtiliy::GetTargetBaseByDirection(direction); base != MBaseType::None)
-        runner.SetTargetBase(base);
+    // Who was called out meanwhile stays out where he was.
+    const MBaseType from = RunnerUtiliy::GetCurrentBaseByDirection(direction);
+    const MBaseType to = RunnerUtiliy::GetTargetBaseByDirection(direction);
+    if (from != MBaseType::None && !runner.isOut) runner.currentBase = from;
+    if (to != MBaseType::None && !runner.isOut) runner.SetTargetBase(to);
 
     bool isOverLeadHold = plan.state == RunnerStateEvent::overLeadHold;
     RunnerState state = isOverLeadHold ? RunnerState::Hold : RunnerState(plan.state);

@@ -58,6 +58,20 @@ TEST_F(RunnerTest, TurnsBackOnOrderUnlessForcedOrNearlyThere) {
     }
 }
 
+TEST_F(RunnerTest, TurnsRoundWhenHeIsSentOnWhileGoingBack) {
+    Occupy("2");
+    PutInPlay(HITBALL_CATCH_TYPE::OutfieldHit_Short);
+    Offense().SetBaseRun(&From(2), Base3);
+    Pass(2);
+    Offense().SetBaseRun(&From(2), Base2);
+    Pass(1);
+    ASSERT_EQ(From(2).runState(), RunDirection::Return2B);
+    Offense().SetBaseRun(&From(2), Base3);
+    UntilAllStand();
+    EXPECT_EQ(From(2).currentBase, Base3);
+    EXPECT_TRUE(IsNear(From(2).GetPosition(), Utility::GetBasePos(Base3)));
+}
+
 TEST_F(RunnerTest, IsNotSentToABaseOnWhichAnotherStays) {
     Occupy("23");
     PutInPlay(HITBALL_CATCH_TYPE::EasyInfieldGround);

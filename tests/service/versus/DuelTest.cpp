@@ -68,6 +68,22 @@ struct DuelTest : Duel {
         std::cout << Format("turn {0}: away sees {1}; home sees {2}\n", outcome.turns, Show(ofAway), Show(ofHome));
     }
 
+    void PlayAll(const std::vector<int>& seeds) {
+        constexpr int oneInning = 1;
+        for (int seed : seeds) {
+            Meet(uint64_t(seed), Setting("LENGTH", oneInning));
+            Play();
+            std::cout << Format("match {0}: {1} turns, {2} seen in two ways, {3} repaired, {4} records differ\n", seed,
+                                outcome.turns, outcome.differences, outcome.repairs, outcome.records)
+                      << std::flush;
+            EXPECT_GT(outcome.turns, 6);
+            EXPECT_TRUE(delay.steps || !outcome.differences);
+            EXPECT_EQ(outcome.records, 0);
+            EXPECT_EQ(outcome.refused, 0);
+            Part();
+        }
+    }
+
     Outcome outcome;
     Turn book;  // the server's
     int runs = 0;
@@ -76,27 +92,21 @@ struct DuelTest : Duel {
 
 // DUELS=100 LENGTH=2 plays a hundred matches of four innings, from DUEL on; DELAY=8 JITTER=4 on slow lines.
 TEST_F(DuelTest, BothSeeTheSameGame) {
-    constexpr int oneInning = 1;
-    delay = {Setting("DELAY", 0), Setting("JITTER", 0)};
+    if (const int duels = Setting("DUELS", 0)) {
+        delay = {Setting("DELAY", 0), Setting("JITTER", 0)};
+        areAwake = Setting("AWAKE", 1);
+        std::vector<int> seeds(size_t(duels), 0);
+        std::iota(seeds.begin(), seeds.end(), Setting("DUEL", 1));
+        return PlayAll(seeds);
+    }
     // A runner turns back just as the ball is hit; an error, and a second man home after the winning run. Both players
     // doze off in the first minute.
-    std::vector<int> seeds{1037, 1048};
     areAwake = false;
-    if (const int duels = Setting("DUELS", 0)) {
-        areAwake = Setting("AWAKE", 1);
-        seeds.resize(size_t(duels));
-        std::iota(seeds.begin(), seeds.end(), Setting("DUEL", 1));
-    }
-    for (int seed : seeds) {
-        Meet(uint64_t(seed), Setting("LENGTH", oneInning));
-        Play();
-        std::cout << Format("match {0}: {1} turns, {2} seen in two ways, {3} repaired, {4} records differ\n", seed,
-                            outcome.turns, outcome.differences, outcome.repairs, outcome.records)
-                  << std::flush;
-        EXPECT_GT(outcome.turns, 6);
-        EXPECT_TRUE(delay.steps || !outcome.differences);
-        EXPECT_EQ(outcome.records, 0);
-        EXPECT_EQ(outcome.refused, 0);
-        Part();
-    }
+    PlayAll({1037, 1048});
+}
+
+// A runner is forced out at second who, where he runs, has long been there and on his way to third.
+TEST_F(DuelTest, ACallThatComesLateCountsAsItWasMade) {
+    delay = {7, 2};
+    PlayAll({7001});
 }

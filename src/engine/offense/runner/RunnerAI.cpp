@@ -75,7 +75,7 @@ void RunnerAI::SetNextBase(MBaseType base) {
 void RunnerAI::Aim(MBaseType base) { SetTargetBase(base, true); }
 
 void RunnerAI::SetOut(bool out) {
-    wasForcedOut = out && isForce();
+    wasForcedOut = out && isForce() && (isBatter() || IsForcedOn());
     isOut = out;
     AniParamFunc::SetBool(actor, AniParam::bOut, out);
     if (out) reserveBase = targetBase;
@@ -125,8 +125,10 @@ bool RunnerAI::isForce() const {
     if (isBatter()) return (targetBase == MBaseType::Base1 && isAdvance()) || runState() == RunDirection::OnBatterBox;
     if (!Utility::IsRunner(playerRole())) return true;
     if (!IsForcedFromBehind()) return false;
-    return isBaseReach() || (isAdvance() && targetBase == NextBase(startBase()));
+    return isBaseReach() || IsForcedOn();
 }
+
+bool RunnerAI::IsForcedOn() const { return isAdvance() && targetBase == NextBase(startBase()); }
 
 bool RunnerAI::IsForcedFromBehind() const {
     for (E_PLAYER_POSITION behind : offenseRoles)

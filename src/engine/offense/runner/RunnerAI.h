@@ -28,6 +28,7 @@ public:
     std::unique_ptr<BatterMotion> batterMotion;
 
     MBaseType currentBase = MBaseType::None;  // the last that he touched
+    MBaseType calledBase = MBaseType::None;   // the last that he was seen to touch where the calls are made
     MBaseType targetBase = MBaseType::None;
     MBaseType reserveBase = MBaseType::None;  // beyond the target when he means to round it
     float leadEndPosition = 0;                // metres off his base; 0 until it is set
@@ -57,7 +58,7 @@ public:
     // Unforced, a base beyond the one that he is running to is only reserved, and he never goes behind his start.
     void SetTargetBase(MBaseType base, bool bForce = false);
     void SetNextBase(MBaseType base);
-    void ClearBaseInfo(MBaseType base) { currentBase = targetBase = reserveBase = base; }
+    void ClearBaseInfo(MBaseType base) { currentBase = calledBase = targetBase = reserveBase = base; }
     void SetOut(bool out);
 
     // How things stand with him
@@ -117,6 +118,7 @@ public:
 private:
     void Aim(MBaseType base);  // his target and what he has reserved
     bool IsForcedFromBehind() const;
+    bool IsForcedOn() const;  // to the base that he is running to
     RunnerLead SecondLeadBySpeed() const;
     static float SecondLeadDistance(RunnerLead lead);
     void EnsureLead();

@@ -114,10 +114,11 @@ const Reader* ReaderOf(PROTOCOL_TYPE_AX id) {
     return found != std::end(readers) ? found : nullptr;
 }
 
-// In a close play he may have touched the base here before the call came that he was late.
+// In a close play he may have touched the base here, and even run on, before the call came that he was late.
 void TakeBackArrival(Engine::RunnerAI& runner) {
-    if (!runner.isBaseReach() || runner.currentBase <= runner.startBase()) return;
-    runner.currentBase = Engine::PrevBase(runner.currentBase);
+    if (runner.currentBase <= runner.calledBase) return;
+    runner.currentBase = runner.calledBase;
+    runner.SetTargetBase(std::min(runner.targetBase, Engine::NextBase(runner.calledBase)), true);
     runner.isScore = false;
 }
 
