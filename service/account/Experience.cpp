@@ -16,7 +16,7 @@ int64_t Add(Session& player, int64_t gained) {
     player.store().Run("UPDATE account SET exp = exp + ? WHERE id = ?", gained, player.account);
     for (int level = before + 1, reached = Level(player); level <= reached; ++level)
         if (auto row = UserLevelTBL::GetDataByLevel(level); row && row->giftItemID > 0)
-            Mail::Send(player, Mail::From::League, row->giftItemID, row->giftItemValue);
+            Mail::Send(player, Mail::From::Level, row->giftItemID, row->giftItemValue);
     Shop::AnnounceOffers(player, before);
     return Of(player);
 }

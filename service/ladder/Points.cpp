@@ -47,7 +47,7 @@ Gain Forfeit(Standing& standing) {
 }
 
 int PointsAfterPlacement(int wins) {
-    constexpr int withoutWins = 800, perWin = 100;
+    constexpr int withoutWins = 850, perWin = 100;  // the next defeat doesn't cost the grade at once
     return withoutWins + perWin * wins;
 }
 

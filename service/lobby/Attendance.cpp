@@ -92,7 +92,7 @@ void Attend(Session& player, Type type) {
     progress->lastDay = Day::Today();
     auto& gift = AttendanceTBL::GetDatas(type)[size_t(progress->count++)];
     Keep(player, type, *progress);
-    Mail::Send(player, Mail::From::League, gift.itemTID, gift.itemCount);
+    Mail::Send(player, Mail::From::Stamp, gift.itemTID, gift.itemCount);
     Tell(player, type, *progress, gift);
 }
 

@@ -24,7 +24,7 @@ const Handler reward([](Session& player, const Net::R_MISSION_ACHIEVEMENT_REWARD
         player.store().Run("INSERT OR REPLACE INTO achievement (account, category, paidSteps) VALUES (?, ?, ?)",
                            player.account, step->group, step->step);
         auto items = AchievementRewardTBL::GetData(step->rewardTID)->rewardItemList();
-        Missions::Pay(player, items);
+        Missions::Pay(player, Mail::From::Achievement, items);
         for (auto& item : items) answer.lstRewardInfo.push_back({item.itemTID, item.itemCount});
         answer.lstAchievementInfo.push_back(claimed);
     }

@@ -206,7 +206,9 @@ int PaidSteps(Session& player, const AchievementTBLData& achievement) {
         .value_or(0);
 }
 
-void Pay(Session& player, const std::vector<MissionRewardItem>& items) {
-    for (auto& item : items) Mail::Send(player, Mail::From::League, item.itemTID, item.itemCount);
+void Pay(Session& player, Mail::From from, const std::vector<MissionRewardItem>& items) {
+    std::map<int, int64_t> counts;
+    for (auto& item : items) counts[item.itemTID] += item.itemCount;
+    for (auto [itemTID, count] : counts) Mail::Send(player, from, itemTID, count);
 }
 }  // namespace Service::Missions

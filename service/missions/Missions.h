@@ -2,6 +2,7 @@
 #include "missions/AchievementTables.h"
 #include "protocol/packets/MissionPackets.h"
 #include "service/server/Session.h"
+#include "service/social/Mail.h"
 
 // Counts what players do, for all missions, achievements and records that ask for it.
 namespace Service::Missions {
@@ -21,5 +22,6 @@ void NotePaid(Session& player, const MissionRepeatTBLData& mission);
 std::vector<Net::MISSION_GROW> Growth(Session& player);  // where he is in each season
 int PaidSteps(Session& player, const AchievementTBLData& achievement);
 
-void Pay(Session& player, const std::vector<MissionRewardItem>& items);  // into his mail
+// Into his mail, in one letter for each kind of item.
+void Pay(Session& player, Mail::From from, const std::vector<MissionRewardItem>& items);
 }  // namespace Service::Missions

@@ -31,16 +31,19 @@ const Handler missionInfo([](Session& player, const Net::R_MISSION_REPEATED_INFO
 const Handler missionReward([](Session& player, const Net::R_MISSION_REPEATED_RECV_REWARD& asked,
                                Net::A_MISSION_REPEATED_RECV_REWARD& answer) {
     answer.termType = asked.termType;
+    std::vector<MissionRewardItem> earned;
     for (auto& slot : asked.slots) {
         auto mission = MissionRepeatTBL::GetData(slot.TID);
         if (!mission || int(mission->missionTermType) != asked.termType || !Missions::isClaimable(player, *mission))
             return E_MISSION_DAILY_NEED_UPDATE;
         Missions::NotePaid(player, *mission);
-        auto items = MissionRepeatRewardTBL::Of(mission->TID);
-        Missions::Pay(player, items);
         answer.slots.push_back({slot.TID});
-        for (auto& item : items) answer.rewards.push_back({item.itemTID, item.itemCount});
+        for (auto& item : MissionRepeatRewardTBL::Of(mission->TID)) {
+            earned.push_back(item);
+            answer.rewards.push_back({item.itemTID, item.itemCount});
+        }
     }
+    Missions::Pay(player, Mail::From::Mission, earned);
     return S_SUCCESS;
 });
 
@@ -85,7 +88,7 @@ const Handler growthReward([](Session& player, const Net::R_MISSION_GROW_REWARD&
         "paidSteps + 1",
         player.account, asked.seasonTID);
     auto& reward = *MissionGrowReward::GetData(MissionGrowTBL::GetData(asked.seasonTID, current.missionTID)->rewardTID);
-    Missions::Pay(player, {{reward.itemTID, reward.itemCount}});
+    Missions::Pay(player, Mail::From::Mission, {{reward.itemTID, reward.itemCount}});
     answer.rewardedTID = current.missionTID;
     answer.next = GrowthOf(player, asked.seasonTID);
     answer.gainedExp = reward.expType > 0 ? reward.expValue : 0;

@@ -38,16 +38,17 @@ void Set(Session& player, uint8_t gameType, const MissionPlayTBLData& mission, s
 
 // Those of a booked match go; what they reached is paid, in one letter for each item.
 void PayOff(Session& player, const std::vector<int>& missions) {
-    std::map<int, int> prizes;
+    std::vector<MissionRewardItem> prizes;
     for (int tID : missions) {
         auto counts = player.store().Rows<int>(
             "DELETE FROM playMission WHERE account = ? AND mission = ? AND isSettled RETURNING count", player.account,
             tID);
         auto mission = MissionPlayTBL::GetData(tID);
         if (counts.empty() || !mission || std::get<0>(counts[0]) < mission->goalCount) continue;
-        if (auto prize = MissionPlayRewardTBL::GetData(mission->rewardTID)) prizes[prize->itemTID] += prize->itemCount;
+        if (auto prize = MissionPlayRewardTBL::GetData(mission->rewardTID))
+            prizes.push_back({prize->itemTID, prize->itemCount});
     }
-    for (auto [item, count] : prizes) Missions::Pay(player, {{item, count}});
+    Missions::Pay(player, Mail::From::Goals, prizes);
 }
 
 // A game that was closed before its claim loses nothing, and doesn't get its old goals back.

@@ -68,7 +68,7 @@ const Handler deal([](Session& player, const ItemExchange::DealRequestParam& ask
     Pay(player, answer.srcItemTID, answer.srcItemCount);
     player.store().Run("INSERT OR REPLACE INTO exchange (account, seqNo, month, count) VALUES (?, ?, ?, ?)",
                        player.account, asked.seqNo, ThisMonth().ticks, taken);
-    Mail::Send(player, Mail::From::League, answer.tgtItemTID, answer.tgtItemCount);
+    Mail::Send(player, Mail::From::Exchange, answer.tgtItemTID, answer.tgtItemCount);
     return S_SUCCESS;
 });
 }  // namespace

@@ -63,7 +63,7 @@ void GiveToday(Session& player) {
     if (!gift) return;
     player.store().Run("INSERT OR IGNORE INTO vipReward (account, step) VALUES (?, ?)", player.account, pass.currStep);
     if (!player.store().changed()) return;
-    Mail::Send(player, Mail::From::League, gift->itemTID, gift->itemCount);
+    Mail::Send(player, Mail::From::SeasonTicket, gift->itemTID, gift->itemCount);
     player.Send(Net::VIPReward{pass.TID, pass.currStep, gift->itemTID, gift->itemCount});
 }
 }  // namespace Service::Vip

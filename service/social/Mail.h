@@ -21,7 +21,16 @@ enum class From {
     NewPlayer,
     Championship = 31,
     ChampionshipFee,
-    RankBreaker = 36
+    RankBreaker = 36,
+    Stamp = 40,  // for a day at the ballpark
+    Mission,
+    Achievement,
+    Level,
+    Calls,
+    Picks,
+    Exchange,
+    SeasonTicket = 48,
+    Goals
 };
 
 void Send(Session& player, From from, int itemTID, int64_t count);  // it waits for 30 days

@@ -18,7 +18,7 @@ void Close(Session& player, int monday) {
     const int item = reward ? reward->rewardItemTID : 0, count = reward ? reward->rewardItemCount : 0;
     player.store().Run("INSERT INTO onePickWeek (account, monday, rank, item, itemCount) VALUES (?, ?, ?, ?, ?)",
                        player.account, monday, rank, item, count);
-    if (count) Mail::Send(player, Mail::From::League, item, count);
+    if (count) Mail::Send(player, Mail::From::Picks, item, count);
 }
 }  // namespace
 

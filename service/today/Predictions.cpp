@@ -33,7 +33,7 @@ Row<TodayModeLivePredictRewardData> RewardFor(const std::vector<Prediction>& cal
 
 void Pay(Session& player, int day) {
     if (auto reward = RewardFor(OfDay(player, day), GamesOf(day)))
-        Mail::Send(player, Mail::From::League, reward->rewardItemTID, reward->rewardCount);
+        Mail::Send(player, Mail::From::Calls, reward->rewardItemTID, reward->rewardCount);
     player.store().Run("UPDATE prediction SET isSettled = 1 WHERE account = ? AND day = ?", player.account, day);
     Begin(player, day);
 }

@@ -109,7 +109,7 @@ TEST_F(ActionLadder, WhoLeavesHasLost) {
     EXPECT_EQ(kims.winCount, 1);
     EXPECT_EQ(lees.loseCount, 1);
     EXPECT_EQ(lees.forfeit, 1);
-    EXPECT_EQ(lees.winPoint, 1300 - 35);
+    EXPECT_EQ(lees.winPoint, 1350 - 35);
 }
 
 // The service ends with the game of the player who has it on his machine, as both have here.

@@ -47,7 +47,7 @@ TEST_F(KilledLadderService, CountsAMatchOnce) {
             const auto info = Info();
             ASSERT_EQ(info.winCount, ++played);
             ASSERT_EQ(info.isContinue, 0);
-            int points = 1300;
+            int points = 1350;
             for (auto& game : info.matches) points += game.getPoint;
             ASSERT_EQ(info.winPoint, points);
         }

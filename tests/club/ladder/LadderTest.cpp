@@ -35,9 +35,9 @@ TEST_F(Ladder, PlacesAClubAfterFiveMatches) {
     EXPECT_TRUE(placed.empty());
     PlayPlacement(7, 0);
     ASSERT_TRUE(Until([&] { return !placed.empty(); }));
-    EXPECT_EQ(placed[0].point, 1100) << "800 and 100 for each of three wins";
+    EXPECT_EQ(placed[0].point, 1150) << "850 and 100 for each of three wins";
     const auto info = Info();
-    EXPECT_EQ(info.winPoint, 1100);
+    EXPECT_EQ(info.winPoint, 1150);
     EXPECT_EQ(info.rank, placed[0].rank);
     EXPECT_GT(info.rank, 0);
     EXPECT_EQ(info.placements.size(), 5u) << "they are told all season";

@@ -75,7 +75,7 @@ void MyClubSeasonMatchMainSceneUI::Apply() {
 }
 
 void MyClubSeasonMatchMainSceneUI::ApplyStage() {
-    constexpr int allStarGame = 900908, gameOfSoMany = 932027, gameNumber = 932106;
+    constexpr int allStarGame = 900908, gameOfSoMany = 932027, gameOfSeries = 852038;
     constexpr int raceIsOver = 940054, bracketIsOver = 940057;
     auto& league = scheduleMgr();
     const SeriesType stage = league.seriesType();
@@ -91,11 +91,13 @@ void MyClubSeasonMatchMainSceneUI::ApplyStage() {
 
     const int line = isAllStar                            ? allStarGame
                      : isRace                             ? gameOfSoMany
-                     : IsPostSeason(stage)                ? gameNumber
+                     : IsPostSeason(stage)                ? gameOfSeries
                      : stage == SeriesType::PennantResult ? raceIsOver
                                                           : bracketIsOver;
     UIUtil::SetText(text_SeriesName, MyClub::Utility::GetSeriesName(+stage));
-    UIUtil::SetText(text_RoundNo, line, league.roundNumber(), league.pennantRace.maxRoundNumber());
+    const auto series = league.postSeason.FindScheduleByUserMatch(stage);
+    UIUtil::SetText(text_RoundNo, line, league.roundNumber(),
+                    series ? series->maxWinCount : league.pennantRace.maxRoundNumber());
 }
 
 void MyClubSeasonMatchMainSceneUI::ApplyTeamDecks() {
