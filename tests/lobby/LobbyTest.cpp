@@ -79,11 +79,12 @@ TEST_F(LobbyTest, EachPanelLeadsToItsPlaceInItsMode) {
         SceneType scene;
         int subScene;
     } cases[] = {{Contents::QuickMatch, 0, QuickMatchSceneX, 1},  {Contents::QuickMatch, 2, QuickMatchSceneX, 3},
-                 {Contents::MyClub, 0, MyClubScene, 0},           {Contents::EventMatch, 0, ChampionshipScene, 6},
-                 {Contents::EventMatch, 1, ChampionshipScene, 1}, {Contents::EventMatch, 5, MainMenuScene, 0},
-                 {Contents::Challenge, 0, ChallengeScene, 1},     {Contents::Today, 0, TodayModeScene, 1},
-                 {Contents::Today, 1, TodayModeScene, 2},         {Contents::Today, -1, MainMenuScene, 0},
-                 {Contents::League, 0, MainMenuScene, 0},         {Contents::ClubUnion, 0, MainMenuScene, 0}};
+                 {Contents::MyClub, 0, MyClubScene, 0},           {Contents::MyClub, 2, MyClubScene, 21},
+                 {Contents::EventMatch, 0, ChampionshipScene, 6}, {Contents::EventMatch, 1, ChampionshipScene, 1},
+                 {Contents::EventMatch, 5, MainMenuScene, 0},     {Contents::Challenge, 0, ChallengeScene, 1},
+                 {Contents::Today, 0, TodayModeScene, 1},         {Contents::Today, 1, TodayModeScene, 2},
+                 {Contents::Today, -1, MainMenuScene, 0},         {Contents::League, 0, MainMenuScene, 0},
+                 {Contents::ClubUnion, 0, MainMenuScene, 0}};
     for (auto& [content, index, scene, subScene] : cases) {
         AppScene::Load(MainMenuScene, true);
         ChampionshipManager::Inst().joinInfo.isRoomEnter = true;

@@ -60,7 +60,7 @@ private:
     void AdjustTab();
     void RefreshRank();
     const MainMenu::Ranker* RankerAt(int index) const;  // of the chosen tab; none for an open place
-    void OnClickEnter(int index) { onEnter(contentsNo, index); }
+    void OnClickEnter(int index) { onEnter(contentsNo, contentsNo == Contents::MyClub ? curTab + 1 : index); }
     void OnRankerDetail(int index);
     void OnClickClose() { SetActive(false); }
 

@@ -2,6 +2,7 @@
 
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/scenes/AppMove.h"
 #include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/BehaviorFlagManager.h"
@@ -83,6 +84,15 @@ template <class SubScene>
 void Enter(SceneType scene, std::initializer_list<SubScene> subScenes, int index) {
     if (size_t(index) < subScenes.size()) AppScene::Load(scene, +subScenes.begin()[index], true);
 }
+
+// 0 is its menu, 1 the action ladder and 2 the highlight ladder. The menu says when a closed ladder opens.
+void EnterClub(int index) {
+    constexpr int ladders[] = {10070000, 10080000};
+    if (index < 1 || ContentsLock::IsLock(ladders[index - 1]))
+        AppScene::Load(SceneType::MyClubScene, true);
+    else
+        AppMove::Action(ladders[index - 1]);
+}
 }  // namespace
 
 void MainMenuFunction::ActiveOthers() {
@@ -144,7 +154,7 @@ void MainMenuFunction::EnterContents(Contents content, int index) {
     if (IsClosed(content)) return;
     switch (content) {
         case Contents::QuickMatch: return Enter(SceneType::QuickMatchSceneX, {vsCom, vsUser, vsFriend}, index);
-        case Contents::MyClub: return AppScene::Load(SceneType::MyClubScene, true);
+        case Contents::MyClub: return EnterClub(index);
         case Contents::EventMatch:
             ChampionshipManager::Inst().joinInfo.isRoomEnter = false;
             return Enter(SceneType::ChampionshipScene, {Cup::OfficialLobby, Cup::CustomLobby}, index);
