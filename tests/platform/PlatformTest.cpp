@@ -225,7 +225,7 @@ TEST_F(PlatformTest, AchievementsBelongToWhoEarnedThem) {
     auto board = [] { return TPSDK::ShowAchievementBoard(), Shown(); };
     TPSDK::Login(EPlatformTypeGuest);
     for (auto code : {"sponsor", "sponsor", "", "unheard of"}) TPSDK::UnlockAchievement(code);
-    EXPECT_THAT(Shown(), HasSubstr("Achievement earned: Good sport"));
+    EXPECT_THAT(Shown(), HasSubstr("Badge earned: Good sport"));
     EXPECT_THAT(PlatformRecord::Load().players.at(0).achievements, ElementsAre("sponsor"));
     EXPECT_THAT(board(), HasSubstr("1 of 6"));
     for (int score : {1200, 900}) TPSDK::UpdateLeaderboardScore("Home runs", score);
@@ -236,7 +236,7 @@ TEST_F(PlatformTest, AchievementsBelongToWhoEarnedThem) {
     SignIn("somebody@else.where");
     EXPECT_THAT(board(), HasSubstr("0 of 6"));
     TPSDK::ShowLeaderBoard();
-    EXPECT_THAT(Shown(), HasSubstr("Guest\n1 of 6 earned\nsomebody\n0 of 6 earned"));
+    EXPECT_THAT(Shown(), HasSubstr("Guest\n1 of 6 badges\nsomebody\n0 of 6 badges"));
 }
 
 TEST_F(PlatformTest, PushesComeOnlyWhenTheyAreWanted) {
