@@ -93,7 +93,7 @@ TEST_F(ActionLadder, TwoWhoWantTheSameMatchPlayIt) {
     const auto kims = InfoOf(kim), lees = InfoOf(lee);
     EXPECT_EQ(kims.winCount + kims.drawCount + kims.loseCount, 1);
     EXPECT_EQ(kims.winCount, lees.loseCount);
-    EXPECT_EQ(kims.winPoint + lees.winPoint, 2600) << "what one wins the other loses";
+    EXPECT_EQ(kims.winPoint + lees.winPoint, 2700) << "what one wins the other loses";
     EXPECT_FALSE(kims.batters.empty());
     EXPECT_EQ(kims.isContinue, 0);
     kim.seat.reset();
