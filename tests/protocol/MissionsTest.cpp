@@ -77,7 +77,7 @@ TEST_F(Missions, ADayIsCountedAndPaidOnce) {
     OnSend_R_MISSION_REPEATED_RECV_REWARD(MissionManager::Inst().repeatedMission.eligibleRewardSlotNumberList());
     EXPECT_EQ(Code(A_MISSION_REPEATED_RECV_REWARD), S_SUCCESS);
     EXPECT_THAT(Told(), ElementsAre(HasSubstr("800"))) << "300 and 500 gold";
-    EXPECT_EQ(letters(), before + 2);
+    EXPECT_EQ(letters(), before + 1) << "both are gold";
     ASSERT_TRUE(Answered(A_MISSION_REPEATED_INFO)) << "the list is asked for anew";
     EXPECT_TRUE(mission(lookIn).isRewardReceived);
     EXPECT_EQ(Claim({lookIn}), E_MISSION_DAILY_NEED_UPDATE);
