@@ -59,6 +59,13 @@ struct BusyMatch {
         for (size_t side : {0, 1})
             if (auto packet = rivals[side].seat->Take()) players[side].Hear(*packet);
     }
+    void PlayToFirstPitch(Service::Server& server) {
+        for (auto& player : players) player.missesPitches = 1;
+        auto waits = [](const ScriptedGame& player) {
+            return player.lastHeard == Net::PROTOCOL_TYPE_AX::E_MATCH_PREPARE2THROW;
+        };
+        while (!std::ranges::all_of(players, waits)) server.Serve(0), Play();
+    }
 
     std::array<Rival, 2> rivals;
     std::deque<ScriptedGame> players;
@@ -72,21 +79,26 @@ void RelayedPacket(benchmark::State& state) {
     Service::Server server(store, Guid::Random());
     const uint16_t games = server.Listen(SERVER_TYPE::GSERVER), seats = server.Listen(SERVER_TYPE::ASERVER);
     std::deque<BusyMatch> matches;
-    for (int i = 0; i <= state.range(0); ++i) matches.emplace_back(server, games, seats, i);
-    // The first one stops in its first innings, and is measured.
-    BusyMatch& measured = matches.front();
-    for (int i = 0; i < 100; ++i) server.Serve(0), measured.Play();
+    for (int i = 0; i < state.range(0); ++i) matches.emplace_back(server, games, seats, i);
+    // It waits for its first pitch. The server hears only so many words in one step of a match: then another begins.
+    constexpr size_t wordsInMatch = 200;
+    std::optional<BusyMatch> measured;
     std::vector<double> times;
     for (auto _ : state) {
         state.PauseTiming();
+        if (times.size() % wordsInMatch == 0) {
+            measured.reset();
+            measured.emplace(server, games, seats, int(matches.size() + times.size()));
+            measured->PlayToFirstPitch(server);
+        }
         // Thousands of packets a second, more than so many matches send.
-        if (matches.size() > 1) matches[1 + times.size() % (matches.size() - 1)].Play();
+        if (!matches.empty()) matches[times.size() % matches.size()].Play();
         state.ResumeTiming();
         const auto began = std::chrono::steady_clock::now();
-        for (auto& rival : measured.rivals) rival.seat->Send(Net::N_MATCH_BUNT{{true}});  // one of them bats
+        for (auto& rival : measured->rivals) rival.seat->Send(Net::N_MATCH_BUNT{{true}});  // one of them bats
         for (bool isHeard = false; !isHeard;) {
             server.Serve(0);
-            for (auto& rival : measured.rivals)
+            for (auto& rival : measured->rivals)
                 while (auto packet = rival.seat->Take()) isHeard |= packet->id == +Net::E_MATCH_BUNT::id;
         }
         times.push_back(std::chrono::duration<double, std::micro>(std::chrono::steady_clock::now() - began).count());
@@ -95,5 +107,5 @@ void RelayedPacket(benchmark::State& state) {
     state.counters["p99_us"] = times[times.size() * 99 / 100];
     state.counters["worst_us"] = times.back();
 }
-BENCHMARK(RelayedPacket)->ArgName("matches")->Arg(0)->Arg(50)->Unit(benchmark::kMicrosecond)->Iterations(30'000);
+BENCHMARK(RelayedPacket)->ArgName("matches")->Arg(0)->Arg(50)->Unit(benchmark::kMicrosecond)->Iterations(10'000);
 }  // namespace
