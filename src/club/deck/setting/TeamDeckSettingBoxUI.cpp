@@ -58,7 +58,7 @@ void TeamDeckSettingBoxUI::ApplySubDropdownList(int parentTID) {
     filterSubIndices.clear();
     dropdown_Sub->SetOptions(NamesOfFilters(children));
     dropdown_Sub->SetValue(0);
-    dropdown_Sub->SetInteractable(!children.empty());
+    UIUtil::SetActive(dropdown_Sub, !children.empty());
     for (auto& child : children) filterSubIndices.push_back(child.TID);
     if (children.empty() && parentTID == TeamDeckFilterTBL::all) filterSubIndices = {parentTID};
     OnSubDropdownChanged(0);

@@ -11,6 +11,7 @@
 #include "match/screens/autoplay/SimulationRecordItemUI.h"
 #include "match/screens/autoplay/SimulationScoreBoardUI.h"
 #include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
 
 COMPONENT(GameSimulationDetailUI)
 
@@ -45,6 +46,7 @@ void GameSimulationDetailUI::ApplyRecords() const {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     const auto plays = match.gameSituation->GetBatterListByInningType(
         match.gameInfo->inning(), match.gameInfo->inningType(), int(lstItem.size()));
+    UIUtil::SetActive(go_Empty, plays.empty());
     for (size_t row = 0; row < lstItem.size(); ++row) {
         const Match::Player* batter = row < plays.size() ? match.attackTeam().FindBatter(plays[row].cardTID) : nullptr;
         lstItem[row]->SetActive(batter != nullptr);

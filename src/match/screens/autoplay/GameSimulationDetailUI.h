@@ -22,6 +22,7 @@ private:
     Ref<SimulationScoreBoardUI> scoreUI;
     Ref<SimulationDetailPlayerInfoUI> pitcherUI, batterUI;
     std::vector<Ref<SimulationRecordItemUI>> lstItem;  // the latest first
+    Ref<SceneObject> go_Empty;
 
-    FIELDS(StatePanel, scoreUI, pitcherUI, batterUI, lstItem)
+    FIELDS(StatePanel, scoreUI, pitcherUI, batterUI, lstItem, go_Empty)
 };
