@@ -10,6 +10,7 @@
 #include "protocol/missions/Missions.h"
 #include "runtime/ui/Selectable.h"
 #include "service/server/Day.h"
+#include "service/social/Mail.h"
 #include "tests/Walk.h"
 #include "tests/club/Club.h"
 #include "ui/MainUI.h"
@@ -165,6 +166,8 @@ TEST_F(RepeatMissions, EachFitsASlotPaysAndIsToldInFull) {
 TEST_F(RepeatMissionWalk, AMissionIsDoneAndPaidByMail) {
     ASSERT_TRUE(Play("missions/repeated"));
     EXPECT_GE(Store().Value<int>("SELECT count(*) FROM missionPaid WHERE mission IN (2, 4)"), 2);
-    EXPECT_GE(Store().Value<int>("SELECT count(*) FROM letter WHERE item = 1 AND count IN (300, 500)"), 2);
+    EXPECT_GE(Store().Value<int>("SELECT sum(count) FROM letter WHERE item = 1 AND type = ?",
+                                 int(Service::Mail::From::Mission)),
+              800);
     EXPECT_TRUE(Play("missions/repeated-again"));
 }
