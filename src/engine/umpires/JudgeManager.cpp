@@ -81,10 +81,10 @@ void JudgeManager::OnHold(MBaseType targetBase) {
 void JudgeManager::OnHit() {
     const InfoContainer& info = Instance::INFO_CONTAINER();
     if (!info.isHit) return;
+    hitAngle = -CalculateUtility::Get_Hitball_FirstBound_Pos(Instance::DEFENSE_MANAGER().Ball().GetImpactPosition(0));
     if (info.hitResult == HitResult::Homerun) formation->OnEvent(JudgeEvent::Homerun);
     if (!CatchInSight().CatchPlayer()) return;
     if (CatchInSight().IsFly()) return formation->OnEvent(JudgeEvent::Fly_Out);
-    MeasureHit();
     // Before a close call on the line they stay where they can see it.
     formation->OnEvent(FairCall() ? JudgeEvent::None : JudgeEvent::Hit);
 }
@@ -92,10 +92,6 @@ void JudgeManager::OnHit() {
 void JudgeManager::OnHit_Rewind() {
     if (Instance::INFO_CONTAINER().hitResult == HitResult::Homerun) return formation->OnEvent(JudgeEvent::Homerun);
     formation->OnEvent(CatchInSight().IsFly() ? JudgeEvent::Fly_Out : FairCall().value_or(JudgeEvent::Rewind));
-}
-
-void JudgeManager::MeasureHit() {
-    hitAngle = -CalculateUtility::Get_Hitball_FirstBound_Pos(Instance::DEFENSE_MANAGER().Ball().GetImpactPosition(0));
 }
 
 // A ball that goes down a line into the outfield is signalled fair.
@@ -129,7 +125,6 @@ void JudgeManager::OnTurnResult() {
 
 JUDGEMENT_FORMATION_EVENT JudgeManager::FoulCall() {
     if (CatchInSight().IsFly()) return JudgeEvent::Fly_Out;
-    MeasureHit();
     const InfoContainer& info = Instance::INFO_CONTAINER();
     if (std::abs(info.LRValue) <= DDefine::Judgement_Foul_Anlge) return JudgeEvent::Foul;
     bool isDeep = info.impactDistance >= GameGlobal::inFieldDistance;

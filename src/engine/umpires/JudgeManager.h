@@ -41,7 +41,6 @@ public:
 
 private:
     void CreateJudge();
-    void MeasureHit();
     std::optional<JUDGEMENT_FORMATION_EVENT> FairCall() const;
     JUDGEMENT_FORMATION_EVENT FoulCall();
     E_PLAYER_POSITION NearestToCatch() const;

@@ -4,6 +4,7 @@
 #include "engine/core/Chance.h"
 #include "match/data/GameGlobal.h"
 #include "match/data/Player.h"
+#include "match/rules/PlayerTendency.h"
 #include "match/rules/RuleValues.h"
 
 namespace Match {
@@ -18,9 +19,13 @@ float ConditionBuff(ConditionBuffData best, const PlayerBase& card) {
 PlayerAttribute::PlayerAttribute(Player& player)
     : player(player), reportPitcher(PlayerReportPitcherTBL::GetData(player.playerBase->cardTID())) {}
 
-float PlayerAttribute::GetStat(PlayerDetailStat stat, bool isAI) const {
+float PlayerAttribute::Rating(PlayerDetailStat stat, bool isAI) const {
     const float help = isAI ? GetCorrectionScoreBallanceValue(stat) : 0;
-    return GameGlobal::LimitStat(float(player.playerBase->GetStat(stat)) + GetConditionStatValue(stat) + help);
+    return float(player.playerBase->GetStat(stat)) + GetConditionStatValue(stat) + help;
+}
+
+float PlayerAttribute::GetStat(PlayerDetailStat stat, bool isAI) const {
+    return GameGlobal::LimitStat(Rating(stat, isAI) + float(player.tendency->effect.playerStat.at(+stat)));
 }
 
 float PlayerAttribute::GetStat(PlayerStat stat, bool isAI) const {
@@ -190,7 +195,7 @@ void PlayerAttribute::RefreshDefender() {
 
 void PlayerAttribute::SetAttribs(PlayerDetailStat stat, std::initializer_list<Engine::ActorAttributeType> slots,
                                  float multiplier) {
-    const float ratio = MatchUtility::Ratio_Stat(GetStat(stat, true));
+    const float ratio = MatchUtility::Ratio_Stat(GameGlobal::LimitStat(Rating(stat, true)));
     for (auto slot : slots) actorAttrib->SetAttrib(slot, ratio, multiplier);
 }
 }  // namespace Match

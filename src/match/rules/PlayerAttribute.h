@@ -11,7 +11,8 @@
 namespace Match {
 class Player;
 
-// What a player is worth in this match: his card, his form of the day, and the help that the computer gets.
+// What a player is worth in this match: his card, his form of the day, and the help that the computer gets. In the duel
+// the habits count that show at this pitch; his legs and his glove know nothing of them.
 class PlayerAttribute {
 public:
     explicit PlayerAttribute(Player& player);
@@ -53,6 +54,7 @@ public:
     float HitZoneWidth = 0.5f, HitZoneHeight = 0.15f;
 
 private:
+    float Rating(PlayerDetailStat stat, bool isAI) const;  // without his habits, and without a limit
     void RefreshBatter();
     void RefreshPitcher();
     void RefreshRunner();

@@ -55,34 +55,22 @@ PlayerTendency::PlayerTendency(const Player& player) : player(player) {
 }
 
 void PlayerTendency::Reset() {
-    validTendency = {};
+    isShowing = {};
     effect.Reset();
 }
 
 void PlayerTendency::Execute() {
-    for (auto tendency : data) {
-        if (!tendency || !IsExecute_contidion(tendency->conditionTID)) continue;
-        effect.AddStat(tendency->statEffectTID);
-        effect.AddAction(player.actorPosition(), tendency->actionEffectTID);
+    for (size_t index = 0; index < data.size(); ++index) {
+        isShowing[index] = data[index] && Holds(*data[index]);
+        if (!isShowing[index]) continue;
+        effect.AddStat(data[index]->statEffectTID);
+        effect.AddAction(player.actorPosition(), data[index]->actionEffectTID);
     }
 }
 
-std::array<bool, 4> PlayerTendency::Execute(int tendencyTID) const {
-    std::array<bool, 4> holds{};
-    if (auto tendency = PlayerDefineTendencyTBL::GetData(tendencyTID))
-        std::ranges::transform(tendency->conditionTID, holds.begin(),
-                               [&](int TID) { return TID && CheckCondition(TID); });
-    return holds;
-}
-
-bool PlayerTendency::IsExecute_contidion(std::span<const int> conditionTIDs) {
-    for (size_t index = 0; index < conditionTIDs.size(); ++index) {
-        const int TID = conditionTIDs[index];
-        if (!TID) continue;
-        if (!CheckCondition(TID)) return validTendency = {}, false;
-        if (index < validTendency.size()) validTendency[index] = TID;
-    }
-    return true;
+// One without a condition always does.
+bool PlayerTendency::Holds(const PlayerDefineTendencyData& tendency) const {
+    return std::ranges::all_of(tendency.conditionTID, [&](int TID) { return !TID || CheckCondition(TID); });
 }
 
 bool PlayerTendency::CheckCondition(int conditionTID) const {
@@ -104,10 +92,5 @@ bool PlayerTendency::CheckCondition(int conditionTID) const {
             return player.pitcherRec() && IsWithin(Tally(*player.pitcherRec(), row->subType), *row);
         default: return false;  // a season's totals are never asked
     }
-}
-
-void PlayerTendency::ChangeTendency(int index, int tendencyTID) {
-    if (size_t(index) < data.size() && data[size_t(index)])
-        data[size_t(index)] = PlayerDefineTendencyTBL::GetData(tendencyTID);
 }
 }  // namespace Match

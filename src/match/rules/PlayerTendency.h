@@ -12,17 +12,14 @@ public:
 
     void Reset();
     void Execute();
-    std::array<bool, 4> Execute(int tendencyTID) const;  // which of its conditions hold; changes nothing
     bool CheckCondition(int conditionTID) const;
-    bool IsValid(int conditionTID) const { return std::ranges::count(validTendency, conditionTID) > 0; }
-    void ChangeTendency(int index, int tendencyTID);  // an empty place stays empty
 
     std::array<Row<PlayerDefineTendencyData>, 3> data;
-    std::array<int, 3> validTendency{};  // the first conditions of the last one tested, if all of them held
+    std::array<bool, 3> isShowing{};  // which of them do at this pitch
     PlayerTendencyEffect effect;
 
 private:
-    bool IsExecute_contidion(std::span<const int> conditionTIDs);
+    bool Holds(const PlayerDefineTendencyData& tendency) const;
 
     const Player& player;
 };

@@ -147,10 +147,6 @@ void GamePlayScene::OnPauseEvent(bool isPaused) {
 void GamePlayScene::OnGameExit() {
     constexpr int title = 910162;
     const Match::GameManager& match = *TheMatch::gameMgr;
-    if (match.isReplayGame()) {  // of a match that is over already
-        TheMatch::gameInterface().OnPause(false);
-        return TheMatch::gameMgr->SetGameState(Match::GameStateType::ReplaySkipEnd, true);
-    }
     auto leave = [this] { Quit(), OnQuitGamePlayScene(false); };
     if (match.gameMode() == GameMode::Tutorial) return leave();
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,

@@ -54,6 +54,12 @@ void GamePlaySceneUI::Clear() {
     BroadcastUI::Active(true);
 }
 
+// The boxes of the practice lie over the menu, which takes every back key.
+bool GamePlaySceneUI::Shuts() {
+    auto practice = At<UIBase>(+SceneSlot::TutorialPlay);
+    return (practice && practice->isActive() && practice->Shuts()) || StateScreen::Shuts();
+}
+
 std::unique_ptr<Match::ModuleUI> GamePlaySceneUI::CreateModuleUI(Match::PlayModuleType type) {
     if (type <= Match::PlayModuleType::None || type >= Match::PlayModuleType::Max) return {};
     return std::make_unique<Match::SceneModuleUI>(type, this);

@@ -19,6 +19,7 @@ public:
     void Init() override;
     void Clear() override;
     void OnEnter(State state) override { stateUIs.OnEnter(state); }
+    bool Shuts() override;
 
     std::unique_ptr<Match::ModuleUI> CreateModuleUI(Match::PlayModuleType type);
     // Shows a screen, made the first time, and has it follow the states. The controls are those of the user's scheme.

@@ -11,6 +11,7 @@
 #include "match/rules/RuleValues.h"
 #include "match/rules/atbat/GameForceSystem.h"
 #include "match/rules/tables/BallDataTBL.h"
+#include "match/rules/tables/PitchingTables.h"
 #include "tests/match/MatchFixture.h"
 
 namespace Match {
@@ -198,6 +199,28 @@ TEST_F(AtBatTest, ATendencyShowsOnlyInItsSituation) {
         EXPECT_EQ(swing.hitForce > 300, shows);
         EXPECT_EQ(bunt.hitForce, 300);
     }
+}
+
+TEST_F(AtBatTest, AHabitThatShowsRaisesHisRatings) {
+    constexpr int iceWater = 9, buntArtist = 6;
+    for (auto [runners, shows] : {std::pair("1", false), {"2", true}}) {
+        game.reset();
+        BatterUp({runners});
+        const PlayerAttribute& arm = *pitcher().playerAttribute;
+        pitcher().tendency->Reset();
+        const float calm = arm.GetStat(PlayerDetailStat::P_Command_Crisis, false);
+        pitcher().tendency->data = {PlayerDefineTendencyTBL::GetData(buntArtist),
+                                    PlayerDefineTendencyTBL::GetData(iceWater)};
+        pitcher().ExecuteTendency();
+        EXPECT_EQ(arm.GetStat(PlayerDetailStat::P_Command_Crisis, false) > calm, shows);
+        EXPECT_THAT(pitcher().tendency->isShowing, testing::ElementsAre(true, shows, false));
+    }
+}
+
+TEST_F(AtBatTest, AForcedBallIsDrawnFromThePatternsOfItsKind) {
+    for (ForcedType type : {ForcedType::Hit, ForcedType::Out})
+        for (int i = 0; i < 50; ++i) EXPECT_EQ(PatternHitTBL::GetRandomData(type).type, +type);
+    EXPECT_EQ(PatternHitTBL::GetRandomData(ForcedType(2)).hitForce, 200) << "there is always a ball";
 }
 }  // namespace
 }  // namespace Match

@@ -84,6 +84,20 @@ TEST_F(ChangeTest, TheCloserIsKeptForACloseNinth) {
     }
 }
 
+TEST_F(ChangeTest, APinchRunnerIsFaster) {
+    auto speed = [](const Player& player) { return player.playerBase->GetStat(PlayerDetailStat::R_Speed); };
+    int found = 0;
+    for (int slot = 0; slot < 9; ++slot) {
+        loader().runner_02base = {Batter(FieldType::Away, slot)};
+        Begin();
+        const auto change = ChangeAI::GetRunnerChange(match());
+        if (!change) continue;
+        EXPECT_GT(speed(*change.in), speed(*change.out)) << change.out->name();
+        ++found;
+    }
+    EXPECT_GT(found, 0);
+}
+
 TEST_F(ChangeTest, AllStarsPitchAnInningEach) {
     data->setInfo.isAllStar = true;
     Begin();

@@ -37,8 +37,10 @@ void NetPlayModule::WatchHands() {
     const GameStateType state = gameMgr->GetGameState();
     if (state < RankerInfo || (state >= HighlightAwayLineup && state <= HighlightHomePitcher)) return;
     const int presses = Touches::pressCount();
-    const bool isTouched = std::exchange(seenPresses, presses) != presses || Touches::count() > 0;
-    touchTime = isTouched ? 0 : touchTime + Clock::step / Clock::TimeScale();
+    const Vec2 pointer = Touches::pointer().position;
+    const bool hasPressed = std::exchange(seenPresses, presses) != presses || Touches::count() > 0;
+    const bool isHere = std::exchange(seenPointer, pointer) != pointer || hasPressed;
+    touchTime = isHere ? 0 : touchTime + Clock::step / Clock::TimeScale();
     if (touchTime <= float(IngameCommonTBL::GetData(IngameCommonData::VsUser_WatchGame_ConversionTime))) return;
     touchTime = 0;
     gameMgr->ChangeModule(PlayModuleType::NetView, state == Ready2Hit);  // elsewhere the play would count twice

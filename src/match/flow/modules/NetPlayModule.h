@@ -57,7 +57,8 @@ private:
     void PlayWaitingCamera();
     void CountDownToPitch();
 
-    float touchTime = 0;  // seconds since the user last touched anything
+    float touchTime = 0;  // seconds since the user last gave a sign
     int seenPresses = 0;
+    Vec2 seenPointer{0};
 };
 }  // namespace Match

@@ -62,6 +62,11 @@ bool IsWithinGap(const Player& candidate, const Player& leaving, Stat stat, int 
     return (worse == any || -gap <= float(worse)) && (better == any || gap <= float(better));
 }
 
+bool IsFaster(const Player& candidate, const Player& leaving) {
+    constexpr auto speed = PlayerDetailStat::R_Speed;
+    return candidate.playerAttribute->GetStat(speed, false) > leaving.playerAttribute->GetStat(speed, false);
+}
+
 template <class Condition, class Test>
 Player* FindOnBench(const Team& team, const Player& leaving, const Condition& row, Test test) {
     for (int slot = battingOrderCount; slot < battingOrderCount + benchSearched; ++slot) {
@@ -246,7 +251,8 @@ Substitution GetRunnerChange(const GameManager& gameMgr) {
         if (row.runner_base >= 1 && row.runner_base <= 3) runner = RunnerOn(gameMgr, row.runner_base);
         if (!runner) continue;
         Player* pinchRunner = FindOnBench(gameMgr.attackTeam(), *runner, row, [&](const Player& candidate) {
-            return IsWithinGap(candidate, *runner, PlayerDetailStat::R_RunningSense, any, row.running_sense_gap_max) &&
+            return IsFaster(candidate, *runner) &&
+                   IsWithinGap(candidate, *runner, PlayerDetailStat::R_RunningSense, any, row.running_sense_gap_max) &&
                    IsWithinGap(candidate, *runner, PlayerDetailStat::R_StealSense, any, row.steal_sense_gap_max);
         });
         if (pinchRunner) return {pinchRunner, runner};

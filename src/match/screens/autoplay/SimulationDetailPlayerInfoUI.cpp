@@ -70,8 +70,7 @@ void SimulationDetailPlayerInfoUI::ApplyTendency(const Match::Player& player) co
     constexpr int faint = 4, bright = 99;
     const auto& habit = player.tendency->data[0];
     UIUtil::SetActive(txt_Tendency, bool(habit));
-    if (habit)
-        UIUtil::SetText(txt_Tendency, inColorText, player.tendency->validTendency[0] > 0 ? bright : faint, habit->name);
+    if (habit) UIUtil::SetText(txt_Tendency, inColorText, player.tendency->isShowing[0] ? bright : faint, habit->name);
 }
 
 void SimulationDetailPlayerInfoUI::ApplyBatterRecord(const Match::Player& batter) const {

@@ -73,7 +73,7 @@ void PlayerInfoUI::TendencyUI::Apply(const Match::Player& player) {
     UIUtil::SetActive(sprite_Tendency, bool(habit));
     UIUtil::SetActive(label_Tendency, bool(habit));
     if (!habit) return;
-    const bool holds = player.tendency->validTendency[0] > 0;
+    const bool holds = player.tendency->isShowing[0];
     UIUtil::SetText(label_Tendency, habit->name);
     UIUtil::SetColor(label_Tendency, holds ? textColor : faintColor);
     UIUtil::SetColor(sprite_Tendency, holds ? overColor : faintColor);

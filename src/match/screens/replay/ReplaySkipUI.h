@@ -4,6 +4,7 @@
 // The button that ends a replay early.
 class ReplaySkipUI : public StatePanel {
 public:
+    bool Shuts() override;
     void OnClickSkip();
 
 protected:

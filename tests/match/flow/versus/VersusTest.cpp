@@ -196,7 +196,7 @@ TEST_F(VersusTest, ThePlayerWhoHasGoneAwayIsMadeToWatch) {
     };
     MeetRival();
     Wait(50);
-    Touches::Key("A");
+    Touches::Move(Touches::pointer().position + Vec2(3, 0));
     Wait(55);
     EXPECT_TRUE(match().isManualGame());
     Referee::Tell(Net::E_MATCH_PREPARE2THROW());
