@@ -17,8 +17,7 @@ const Border borders[] = {
     {"src/engine", "(?!runtime/(draw|ui|world|text|sound|video|driver)/|ui/|presentation/).*"},
     // The service shares frames, packets, ids and table rows with the game. What both compute stands in a …Rules.h.
     // It shares the card itself and the lineup too, so that ratings are summed up and places swapped in one way only,
-    // what a record counts, and
-    // the words of the ball game.
+    // what a record counts, and the words of the ball game.
     {"service",
      "(runtime|service|net/wire|protocol/packets|foundation/tables)/.*|.*(TBL|Tables|Types?|Kind|Rules|Odds)\\.h|"
      "cards/(PlayerBase|PlayerBaseList|PlayerFactory|Roster|utility/StatUtility)\\.h|club/(MyClubInfo|Development)\\.h|"

@@ -254,7 +254,6 @@ def sprites():
         'aim': aim(),
         'dial': dial(),
         'break': document(36, 24, stroke('M6 18L18 6 30 18', GROUND, 10) + stroke('M6 18L18 6 30 18', CHALK, 5)),
-        'gauge': document(400, 22, rect(0, 0, 400, 22, '#FFFFFF', 6)),
         'bat': bat(),
         'stick': stick(),
         'knob': knob(),

@@ -23,7 +23,7 @@ struct Entry {
 };
 
 template <auto field>
-Entry Kept(SettingType key) {
+constexpr Entry Kept(SettingType key) {
     using T = std::remove_pointer_t<decltype(field)>;
     if constexpr (std::is_same_v<T, std::string>)
         return {key, [] { return Value(*field); }, [](auto& key) { *field = Store().GetText(key); }};
@@ -36,90 +36,87 @@ Entry Kept(SettingType key) {
                 [](auto& key) { *field = T(Store().GetInt(key, int32_t(*field))); }};
 }
 
-const std::vector<Entry>& Entries() {
-    static const std::vector<Entry> entries = {
-        Kept<&GameSetting::nSkinID>(SettingType::SkinID),
-        Kept<&GameSetting::nSkinTime>(SettingType::SkinTime),
-        Kept<&GameSetting::IsPlayOptionAutoTracking>(SettingType::PlayOptionAutoTracking),
-        Kept<&GameSetting::IsPlayOptionCatcherLead>(SettingType::PlayOptionCatcherLead),
-        Kept<&GameSetting::IsPlayOptionAutoDefense>(SettingType::PlayOptionAutoDefense),
-        Kept<&GameSetting::IsPlayOptionAutoRunning>(SettingType::PlayOptionAutoRunning),
-        Kept<&GameSetting::IsPlayOptionAutoDefShift>(SettingType::PlayOptionAutoDefShift),
-        Kept<&GameSetting::batterContact>(SettingType::PlayBatterContact),
-        Kept<&GameSetting::IsRealTimeShadowDrawing>(SettingType::RealTimeShadowDrawing),
-        Kept<&GameSetting::IsPlaneShadowDrawing>(SettingType::PlaneShadowDrawing),
-        Kept<&GameSetting::IsNameCard>(SettingType::NameCard),
-        Kept<&GameSetting::IsVibrate>(SettingType::Vibrate),
-        Kept<&GameSetting::fVolume_BGM>(SettingType::Volume_BGM),
-        Kept<&GameSetting::fVolume_EFFECT>(SettingType::Volume_EFFECT),
-        Kept<&GameSetting::fVolume_COMMENTARY>(SettingType::Volume_COMMENTARY),
-        Kept<&GameSetting::fVolume_CHEERSONG>(SettingType::Volume_CHEERSONG),
-        Kept<&GameSetting::fVolume_MASTER>(SettingType::Volume_MASTER),
-        Kept<&GameSetting::IsBGM>(SettingType::Play_BGM),
-        Kept<&GameSetting::IsEFFECT>(SettingType::Play_EFFECT),
-        Kept<&GameSetting::IsCOMMENTARY>(SettingType::Play_COMMENTARY),
-        Kept<&GameSetting::IsCHEERSONG>(SettingType::Play_CHEERSONG),
-        Kept<&GameSetting::IsMASTER>(SettingType::Play_MASTER),
-        Kept<&GameSetting::touchSens>(SettingType::TouchSens),
-        Kept<&GameSetting::IsFirstExec>(SettingType::FirstStart),
-        Kept<&GameSetting::IsEmoticonOnOff>(SettingType::EmoticonOnOff),
-        Kept<&GameSetting::Language>(SettingType::Language),
-        Kept<&GameSetting::IsPushAll>(SettingType::PushAll),
-        Kept<&GameSetting::IsPushGame>(SettingType::PushGame),
-        Kept<&GameSetting::IsPushNotify>(SettingType::PushNotify),
-        Kept<&GameSetting::IsPushNight>(SettingType::PushNight),
-        Kept<&GameSetting::framerate>(SettingType::FrameRate),
-        Kept<&GameSetting::Name_Language>(SettingType::NameLanguage),
-        Kept<&GameSetting::IsStadiumDisplay>(SettingType::StadiumDisplay),
-        Kept<&GameSetting::IsStadiumDayNight>(SettingType::StadiumDayNight),
-        Kept<&GameSetting::IsStadiumClock>(SettingType::StadiumClock),
-        Kept<&GameSetting::IsSkyBox>(SettingType::SkyBox),
-        Kept<&GameSetting::IsLensflare>(SettingType::Lensflare),
-        Kept<&GameSetting::IsRunnerEffect>(SettingType::RunnerEffect),
-        Kept<&GameSetting::originalWidth>(SettingType::OriginalWidth),
-        Kept<&GameSetting::originalHeight>(SettingType::OriginalHeight),
-        Kept<&GameSetting::IsLeagueStart>(SettingType::LeagueStart),
-        Kept<&GameSetting::powerSavingTime>(SettingType::PowerSavingTime),
-        Kept<&GameSetting::IsPowerSaving>(SettingType::UsePowerSaving),
-        Kept<&GameSetting::checkNewCardDate>(SettingType::CheckNewCardDate),
-        Kept<&GameSetting::shadow>(SettingType::ShadowType),
-        Kept<&GameSetting::mipmap>(SettingType::MipMap),
-        Kept<&GameSetting::isBLOOM>(SettingType::Camera_Bloom),
-        Kept<&GameSetting::isLUT>(SettingType::Camera_ColorGrading),
-        Kept<&GameSetting::isDOF>(SettingType::Camera_DOF),
-        Kept<&GameSetting::quality>(SettingType::QualitySetting),
-        Kept<&GameSetting::UseGameResolution>(SettingType::GameResolution),
-        Kept<&GameSetting::myClub_ConditionClose>(SettingType::MyClub_ConditionBox),
-        Kept<&GameSetting::isUserInfoBoxNoti>(SettingType::UserInfoBoxNoti),
-        Kept<&GameSetting::isChampUnearnedWin>(SettingType::ChampUnearnedWin),
-        Kept<&GameSetting::isChampRoundUpdate>(SettingType::ChampRoundUpdate),
-        Kept<&GameSetting::isChampPreliminary>(SettingType::ChampPreliminary),
-        Kept<&GameSetting::isOfficialUpdate>(SettingType::OfficialUpdate),
-        Kept<&GameSetting::isOfficialUnearnedWin>(SettingType::OfficialUnearnedWin),
-        Kept<&GameSetting::IsFPSDisplay>(SettingType::FPS_DISPLAY),
-        Kept<&GameSetting::pitcherBatterControlType>(SettingType::PB_ControlType),
-        Kept<&GameSetting::isMissionGuideOpen>(SettingType::MissionGuideOpen),
-        Kept<&GameSetting::isIgnoreAutoOpenDashBoard>(SettingType::IgnoreAutoOpenDashBoard),
-        Kept<&GameSetting::actionCommentary>(SettingType::ActionCommentary),
-        Kept<&GameSetting::highlightCommentary>(SettingType::HighlightCommentary),
-        Kept<&GameSetting::isInGameSpeed3X>(SettingType::Ingame_Speed_3X),
-        Kept<&GameSetting::isFirstTutorialComplete>(SettingType::FirstTutorialComplete),
-        Kept<&GameSetting::isAutoPitchRelease>(SettingType::AutoPitchRelease),
-        Kept<&GameSetting::fFixResolutionRatio>(SettingType::FixResolutionRatio),
-        Kept<&GameSetting::isSeasonRegulationBats>(SettingType::SeasonRegulationBats),
-        Kept<&GameSetting::isSeasonRegulationOuts>(SettingType::SeasonRegulationOuts),
-        Kept<&GameSetting::isVersusReplaySkip>(SettingType::VersusReplaySkip),
-        Kept<&GameSetting::isSeasonReplaySkip>(SettingType::SeasonReplaySkip),
-        Kept<&GameSetting::seasonActionType>(SettingType::SeasonActionType),
-        Kept<&GameSetting::simulSpeedType>(SettingType::SimulationSpeedType),
-        Kept<&GameSetting::guideMissionSeason>(SettingType::GuideMissionSeason),
-    };
-    return entries;
-}
+constexpr Entry entries[] = {
+    Kept<&GameSetting::nSkinID>(SettingType::SkinID),
+    Kept<&GameSetting::nSkinTime>(SettingType::SkinTime),
+    Kept<&GameSetting::IsPlayOptionAutoTracking>(SettingType::PlayOptionAutoTracking),
+    Kept<&GameSetting::IsPlayOptionCatcherLead>(SettingType::PlayOptionCatcherLead),
+    Kept<&GameSetting::IsPlayOptionAutoDefense>(SettingType::PlayOptionAutoDefense),
+    Kept<&GameSetting::IsPlayOptionAutoRunning>(SettingType::PlayOptionAutoRunning),
+    Kept<&GameSetting::IsPlayOptionAutoDefShift>(SettingType::PlayOptionAutoDefShift),
+    Kept<&GameSetting::batterContact>(SettingType::PlayBatterContact),
+    Kept<&GameSetting::IsRealTimeShadowDrawing>(SettingType::RealTimeShadowDrawing),
+    Kept<&GameSetting::IsPlaneShadowDrawing>(SettingType::PlaneShadowDrawing),
+    Kept<&GameSetting::IsNameCard>(SettingType::NameCard),
+    Kept<&GameSetting::IsVibrate>(SettingType::Vibrate),
+    Kept<&GameSetting::fVolume_BGM>(SettingType::Volume_BGM),
+    Kept<&GameSetting::fVolume_EFFECT>(SettingType::Volume_EFFECT),
+    Kept<&GameSetting::fVolume_COMMENTARY>(SettingType::Volume_COMMENTARY),
+    Kept<&GameSetting::fVolume_CHEERSONG>(SettingType::Volume_CHEERSONG),
+    Kept<&GameSetting::fVolume_MASTER>(SettingType::Volume_MASTER),
+    Kept<&GameSetting::IsBGM>(SettingType::Play_BGM),
+    Kept<&GameSetting::IsEFFECT>(SettingType::Play_EFFECT),
+    Kept<&GameSetting::IsCOMMENTARY>(SettingType::Play_COMMENTARY),
+    Kept<&GameSetting::IsCHEERSONG>(SettingType::Play_CHEERSONG),
+    Kept<&GameSetting::IsMASTER>(SettingType::Play_MASTER),
+    Kept<&GameSetting::touchSens>(SettingType::TouchSens),
+    Kept<&GameSetting::IsFirstExec>(SettingType::FirstStart),
+    Kept<&GameSetting::IsEmoticonOnOff>(SettingType::EmoticonOnOff),
+    Kept<&GameSetting::Language>(SettingType::Language),
+    Kept<&GameSetting::IsPushAll>(SettingType::PushAll),
+    Kept<&GameSetting::IsPushGame>(SettingType::PushGame),
+    Kept<&GameSetting::IsPushNotify>(SettingType::PushNotify),
+    Kept<&GameSetting::IsPushNight>(SettingType::PushNight),
+    Kept<&GameSetting::framerate>(SettingType::FrameRate),
+    Kept<&GameSetting::Name_Language>(SettingType::NameLanguage),
+    Kept<&GameSetting::IsStadiumDisplay>(SettingType::StadiumDisplay),
+    Kept<&GameSetting::IsStadiumDayNight>(SettingType::StadiumDayNight),
+    Kept<&GameSetting::IsStadiumClock>(SettingType::StadiumClock),
+    Kept<&GameSetting::IsSkyBox>(SettingType::SkyBox),
+    Kept<&GameSetting::IsLensflare>(SettingType::Lensflare),
+    Kept<&GameSetting::IsRunnerEffect>(SettingType::RunnerEffect),
+    Kept<&GameSetting::originalWidth>(SettingType::OriginalWidth),
+    Kept<&GameSetting::originalHeight>(SettingType::OriginalHeight),
+    Kept<&GameSetting::IsLeagueStart>(SettingType::LeagueStart),
+    Kept<&GameSetting::powerSavingTime>(SettingType::PowerSavingTime),
+    Kept<&GameSetting::IsPowerSaving>(SettingType::UsePowerSaving),
+    Kept<&GameSetting::checkNewCardDate>(SettingType::CheckNewCardDate),
+    Kept<&GameSetting::shadow>(SettingType::ShadowType),
+    Kept<&GameSetting::mipmap>(SettingType::MipMap),
+    Kept<&GameSetting::isBLOOM>(SettingType::Camera_Bloom),
+    Kept<&GameSetting::isLUT>(SettingType::Camera_ColorGrading),
+    Kept<&GameSetting::isDOF>(SettingType::Camera_DOF),
+    Kept<&GameSetting::quality>(SettingType::QualitySetting),
+    Kept<&GameSetting::UseGameResolution>(SettingType::GameResolution),
+    Kept<&GameSetting::myClub_ConditionClose>(SettingType::MyClub_ConditionBox),
+    Kept<&GameSetting::isUserInfoBoxNoti>(SettingType::UserInfoBoxNoti),
+    Kept<&GameSetting::isChampUnearnedWin>(SettingType::ChampUnearnedWin),
+    Kept<&GameSetting::isChampRoundUpdate>(SettingType::ChampRoundUpdate),
+    Kept<&GameSetting::isChampPreliminary>(SettingType::ChampPreliminary),
+    Kept<&GameSetting::isOfficialUpdate>(SettingType::OfficialUpdate),
+    Kept<&GameSetting::isOfficialUnearnedWin>(SettingType::OfficialUnearnedWin),
+    Kept<&GameSetting::IsFPSDisplay>(SettingType::FPS_DISPLAY),
+    Kept<&GameSetting::pitcherBatterControlType>(SettingType::PB_ControlType),
+    Kept<&GameSetting::isMissionGuideOpen>(SettingType::MissionGuideOpen),
+    Kept<&GameSetting::isIgnoreAutoOpenDashBoard>(SettingType::IgnoreAutoOpenDashBoard),
+    Kept<&GameSetting::actionCommentary>(SettingType::ActionCommentary),
+    Kept<&GameSetting::highlightCommentary>(SettingType::HighlightCommentary),
+    Kept<&GameSetting::isInGameSpeed3X>(SettingType::Ingame_Speed_3X),
+    Kept<&GameSetting::isFirstTutorialComplete>(SettingType::FirstTutorialComplete),
+    Kept<&GameSetting::isAutoPitchRelease>(SettingType::AutoPitchRelease),
+    Kept<&GameSetting::fFixResolutionRatio>(SettingType::FixResolutionRatio),
+    Kept<&GameSetting::isSeasonRegulationBats>(SettingType::SeasonRegulationBats),
+    Kept<&GameSetting::isSeasonRegulationOuts>(SettingType::SeasonRegulationOuts),
+    Kept<&GameSetting::isVersusReplaySkip>(SettingType::VersusReplaySkip),
+    Kept<&GameSetting::isSeasonReplaySkip>(SettingType::SeasonReplaySkip),
+    Kept<&GameSetting::seasonActionType>(SettingType::SeasonActionType),
+    Kept<&GameSetting::simulSpeedType>(SettingType::SimulationSpeedType),
+    Kept<&GameSetting::guideMissionSeason>(SettingType::GuideMissionSeason),
+};
 
 template <class T>
 T Cached(SettingType key, T none) {
-    for (const Entry& entry : Entries()) {
+    for (const Entry& entry : entries) {
         if (entry.key != key) continue;
         Value value = entry.get();
         return std::holds_alternative<T>(value) ? std::get<T>(value) : none;
@@ -157,7 +154,7 @@ void GameSetting::ApplyResolution() {
 
 void GameSetting::LoadSetting() {
     if (App::window() && !Window::hasGraphicsCard()) quality = QUALITY::LOW;  // until he chooses otherwise
-    for (const Entry& entry : Entries()) {
+    for (const Entry& entry : entries) {
         const std::string& key = NameOf(entry.key);
         if (Store().Has(key))
             entry.set(key);

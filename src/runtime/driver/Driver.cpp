@@ -248,60 +248,91 @@ bool Driver::AddCommand(const std::string& name, OwnCommand command) {
     return OwnCommands().emplace(name, command).second;
 }
 
+const std::string& Driver::Command::word(size_t index) const {
+    if (index >= words.size()) throw Error("a word is missing");
+    return words[index];
+}
+
 Driver::Outcome Driver::Run(const Command& command) {
-    auto word = [&](size_t index) -> const std::string& {
-        if (index >= command.words.size()) throw Error("a word is missing");
-        return command.words[index];
-    };
     if (auto own = OwnCommands().find(command.name); own != OwnCommands().end())
         return own->second(command.words, float(Clock::UnscaledTime() - since)) ? Outcome::Done : Outcome::Again;
-    if (command.name == "wait") return Wait(command);
+    for (auto run : {&Driver::Touch, &Driver::Look, &Driver::Arrange})
+        if (auto outcome = (this->*run)(command)) return *outcome;
+    throw Error("there is no such command");
+}
+
+// What hands do
+std::optional<Driver::Outcome> Driver::Touch(const Command& command) {
     if (command.name == "tap") return Tap(command);
-    if (command.name == "click") {
-        if (phase > 0) return Tap(command);
-        Touches::Move(Vec2(Number(word(0)), Number(word(1))) * Screen::scale());
-        return Touches::Press(), ++phase, Outcome::Again;
-    }
+    if (command.name == "click") return Click(command);
     if (command.name == "hold") return phase ? Outcome::Done : Tap(command);
     if (command.name == "release") return phase++ ? Outcome::Done : (Touches::Release(), Outcome::Again);
     if (command.name == "move") {
         if (phase++) return Outcome::Done;
-        const Vec2 way = Vec2(Number(word(0)), Number(word(1))) * Screen::scale();
-        return Touches::Move(Touches::pointer().position + way), Outcome::Again;
+        return Touches::Move(Touches::pointer().position + PlaceIn(command)), Outcome::Again;
     }
-    if (command.name == "wheel") {
-        const int notches = int(Number(word(1)));
-        if (phase == std::abs(notches)) return Outcome::Done;
-        auto list = FindVisible(word(0));
-        if (!list || !list->rect()) return WaitFor(false, patience, "it isn't on the screen");
-        Touches::Move(list->rect()->WorldBox().center());
-        return Touches::Wheel({0, notches > 0 ? -1 : 1}), ++phase, Outcome::Again;
-    }
+    if (command.name == "wheel") return Wheel(command);
+    if (command.name == "drag") return Drag(command);
     if (command.name == "second") {
-        if (word(0) != "up" && !Touches::PressSecond()) return WaitFor(false, patience, "nothing takes that finger");
-        if (word(0) != "down") Touches::ReleaseSecond();
+        const std::string& way = command.word(0);
+        if (way != "up" && !Touches::PressSecond()) return WaitFor(false, patience, "nothing takes that finger");
+        if (way != "down") Touches::ReleaseSecond();
         return Outcome::Done;
     }
     if (command.name == "type") return Type(command);
-    if (command.name == "expect") return WaitFor(IsTextVisible(word(0)), patience, "that text is nowhere");
-    if (command.name == "drag") return Drag(command);
-    if (command.name == "absent") return WaitFor(!IsTextVisible(word(0)), patience, "that text is still there");
-    if (command.name == "gone") return WaitFor(!FindVisible(word(0)), patience, "it is still there");
-    if (command.name == "end") return WaitFor(false, patience, "the game goes on");
-    if (command.name == "allow" && word(0) == "errors") return allowsErrors = true, Outcome::Done;
-    if (command.name == "step") return Clock::UnscaledTime() - since < Number(word(0)) ? Outcome::Again : Outcome::Done;
     if (command.name == "key") {
         // One frame for each key, so that the game sees it once.
-        if (phase++ == 0) return Touches::Key(word(0) == "back" ? "Escape" : word(0)), Outcome::Again;
+        if (phase++) return Outcome::Done;
+        return Touches::Key(command.word(0) == "back" ? "Escape" : command.word(0)), Outcome::Again;
+    }
+    return {};
+}
+
+// What eyes do
+std::optional<Driver::Outcome> Driver::Look(const Command& command) {
+    if (command.name == "wait") return Wait(command);
+    if (command.name == "expect") return WaitFor(IsTextVisible(command.word(0)), patience, "that text is nowhere");
+    if (command.name == "absent") return WaitFor(!IsTextVisible(command.word(0)), patience, "that text is still there");
+    if (command.name == "gone") return WaitFor(!FindVisible(command.word(0)), patience, "it is still there");
+    if (command.name == "end") return WaitFor(false, patience, "the game goes on");
+    if (command.name == "shot") return App::SavePicture(command.word(0)), Outcome::Done;
+    if (command.name == "dump") return std::cout << Dump() << std::flush, Outcome::Done;
+    return {};
+}
+
+// What only a walk can do
+std::optional<Driver::Outcome> Driver::Arrange(const Command& command) {
+    if (command.name == "allow" && command.word(0) == "errors") return allowsErrors = true, Outcome::Done;
+    if (command.name == "step")
+        return Clock::UnscaledTime() - since < Number(command.word(0)) ? Outcome::Again : Outcome::Done;
+    if (command.name == "size") {
+        Screen::Resize({int(Number(command.word(0))), int(Number(command.word(1)))});
         return Outcome::Done;
     }
-    if (command.name == "size") return Screen::Resize({int(Number(word(0))), int(Number(word(1)))}), Outcome::Done;
-    if (command.name == "shot") return App::SavePicture(word(0)), Outcome::Done;
-    if (command.name == "clock") return TellTime(word(0)), Outcome::Done;
-    if (command.name == "date") return ChangeDate(word(0), word(1)), Outcome::Done;
-    if (command.name == "cue") return WaitForCue(word(0)), Outcome::Done;
-    if (command.name == "dump") return std::cout << Dump() << std::flush, Outcome::Done;
-    throw Error("there is no such command");
+    if (command.name == "clock") return TellTime(command.word(0)), Outcome::Done;
+    if (command.name == "date") return ChangeDate(command.word(0), command.word(1)), Outcome::Done;
+    if (command.name == "cue") return WaitForCue(command.word(0)), Outcome::Done;
+    return {};
+}
+
+// The two numbers of a command, in the pixels of the screen.
+Vec2 Driver::PlaceIn(const Command& command) {
+    return Vec2(Number(command.word(0)), Number(command.word(1))) * Screen::scale();
+}
+
+Driver::Outcome Driver::Click(const Command& command) {
+    if (phase > 0) return Tap(command);
+    Touches::Move(PlaceIn(command));
+    return Touches::Press(), ++phase, Outcome::Again;
+}
+
+Driver::Outcome Driver::Wheel(const Command& command) {
+    const int notches = int(Number(command.word(1)));
+    if (phase == std::abs(notches)) return Outcome::Done;
+    auto list = FindVisible(command.word(0));
+    if (!list || !list->rect()) return WaitFor(false, patience, "it isn't on the screen");
+    Touches::Move(list->rect()->WorldBox().center());
+    return Touches::Wheel({0, notches > 0 ? -1 : 1}), ++phase, Outcome::Again;
 }
 
 Driver::Outcome Driver::Wait(const Command& command) {

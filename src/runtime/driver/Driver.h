@@ -40,6 +40,8 @@ private:
         std::vector<std::string> words;
         size_t next = 0;  // of `until`, `while` and `again`: where the walk goes on
         int rounds = 0;
+
+        const std::string& word(size_t index) const;  // fails the walk when it is missing
     };
     enum class Outcome { Done, Again };
 
@@ -47,10 +49,17 @@ private:
     void ReadRounds(const Command& asks, const std::string& path);
     bool HasMoved(Command& command);
     Outcome Run(const Command& command);
+    // None when the command is of another kind.
+    std::optional<Outcome> Touch(const Command& command);
+    std::optional<Outcome> Look(const Command& command);
+    std::optional<Outcome> Arrange(const Command& command);
     Outcome Wait(const Command& command);
     Outcome Tap(const Command& command);
     Outcome Type(const Command& command);
     Outcome Drag(const Command& command);
+    Outcome Click(const Command& command);
+    Outcome Wheel(const Command& command);
+    static Vec2 PlaceIn(const Command& command);
     Outcome WaitFor(bool isThere, float patience, const std::string& otherwise);
     void Fail(const Command& command, const std::string& why);
 
