@@ -1,6 +1,6 @@
 #include "lobby/bottombar/MainBottomUI.h"
 #include "lobby/guide/GuideAttachUI.h"
-#include "lobby/profile/DiamondGaugeUI.h"
+#include "lobby/profile/records/DiamondGaugeUI.h"
 #include "lobby/ranks/MainMenuRanker.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"

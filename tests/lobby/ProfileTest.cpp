@@ -5,9 +5,9 @@
 #include "lobby/account/UserPlayPattern.h"
 #include "lobby/account/UserSettingDefineTBL.h"
 #include "lobby/mastery/UserInfoMasteryUI.h"
-#include "lobby/profile/UserInfoPlayBoardRecordUI.h"
-#include "lobby/profile/UserNameChangeBoxUI.h"
 #include "lobby/profile/UserRankListItemUI.h"
+#include "lobby/profile/boards/UserInfoPlayBoardRecordUI.h"
+#include "lobby/profile/names/UserNameChangeBoxUI.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/ui/Shown.h"
 

@@ -2,8 +2,8 @@
 
 #include "foundation/app/DataCenter.h"
 #include "lobby/dashboard/DashBoardManager.h"
-#include "lobby/profile/UserInfoPlayBoardMyClubUI.h"
-#include "lobby/profile/UserInfoPlayBoardQuickMatchUI.h"
+#include "lobby/profile/boards/UserInfoPlayBoardMyClubUI.h"
+#include "lobby/profile/boards/UserInfoPlayBoardQuickMatchUI.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(DashBoardPlayboardGroupUI)

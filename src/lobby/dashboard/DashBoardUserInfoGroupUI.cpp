@@ -3,10 +3,10 @@
 #include "foundation/app/DataCenter.h"
 #include "lobby/dashboard/DashBoardManager.h"
 #include "lobby/dashboard/DashBoardUserBaseInfoUI.h"
-#include "lobby/profile/UserSimpleRecordAchievementPageUI.h"
-#include "lobby/profile/UserSimpleRecordChallengePageUI.h"
-#include "lobby/profile/UserSimpleRecordChampionshipPageUI.h"
-#include "lobby/profile/UserSimpleRecordMyClubPageUI.h"
+#include "lobby/profile/records/UserSimpleRecordAchievementPageUI.h"
+#include "lobby/profile/records/UserSimpleRecordChallengePageUI.h"
+#include "lobby/profile/records/UserSimpleRecordChampionshipPageUI.h"
+#include "lobby/profile/records/UserSimpleRecordMyClubPageUI.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(DashBoardUserInfoGroupUI)

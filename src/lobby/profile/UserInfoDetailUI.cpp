@@ -6,7 +6,7 @@
 #include "lobby/account/EmblemUtility.h"
 #include "lobby/account/SkinUtility.h"
 #include "lobby/account/UserInfo.h"
-#include "lobby/profile/UserSimpleRecordUI.h"
+#include "lobby/profile/records/UserSimpleRecordUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

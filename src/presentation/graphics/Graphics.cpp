@@ -1,6 +1,6 @@
 #include "presentation/graphics/Graphics.h"
 
-#include "presentation/graphics/EnvSetting.h"
+#include "presentation/graphics/environment/EnvSetting.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/draw/Shader.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "presentation/graphics/DataLerp.h"
+#include "presentation/graphics/environment/DataLerp.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/world/MeshRenderer.h"
 

@@ -1,7 +1,7 @@
 #pragma once
-#include "presentation/graphics/DataLerp.h"
-#include "presentation/graphics/DataTable.h"
-#include "presentation/graphics/EnvSetter.h"
+#include "presentation/graphics/environment/DataLerp.h"
+#include "presentation/graphics/environment/DataTable.h"
+#include "presentation/graphics/environment/EnvSetter.h"
 #include "runtime/base/Format.h"
 
 namespace Graphics {

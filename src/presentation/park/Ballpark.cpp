@@ -1,8 +1,8 @@
 #include "presentation/park/Ballpark.h"
 
 #include "foundation/resources/RenderTextureBuilder.h"
-#include "presentation/graphics/EnvSetting.h"
 #include "presentation/graphics/Graphics.h"
+#include "presentation/graphics/environment/EnvSetting.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/base/Format.h"
 #include "runtime/draw/Material.h"

@@ -7,7 +7,7 @@
 #include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/contentslock/ContentsLockUIManager.h"
 #include "lobby/dashboard/DashBoardManager.h"
-#include "lobby/profile/UserInfoSkinBoxUI.h"
+#include "lobby/profile/looks/UserInfoSkinBoxUI.h"
 #include "lobby/reward/RewardEffectBoxUI.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "missions/MissionManager.h"

@@ -1,10 +1,10 @@
 #include <gtest/gtest.h>
 
-#include "presentation/graphics/DataLerp.h"
-#include "presentation/graphics/DataTable.h"
-#include "presentation/graphics/EnvSetting.h"
 #include "presentation/graphics/Graphics.h"
-#include "presentation/graphics/Graphics_EnvSetting.h"
+#include "presentation/graphics/environment/DataLerp.h"
+#include "presentation/graphics/environment/DataTable.h"
+#include "presentation/graphics/environment/EnvSetting.h"
+#include "presentation/graphics/environment/Graphics_EnvSetting.h"
 #include "runtime/base/Log.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/Texture.h"

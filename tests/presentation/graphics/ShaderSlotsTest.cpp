@@ -1,10 +1,10 @@
-#include "presentation/graphics/ShaderSlots.h"
+#include "presentation/graphics/shaders/ShaderSlots.h"
 
 #include <gtest/gtest.h>
 
 #include "foundation/resources/Resource.h"
-#include "presentation/graphics/ShaderCodePropertyTBL.h"
-#include "presentation/graphics/ShaderPropertyTBL.h"
+#include "presentation/graphics/shaders/ShaderCodePropertyTBL.h"
+#include "presentation/graphics/shaders/ShaderPropertyTBL.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/Texture.h"
 

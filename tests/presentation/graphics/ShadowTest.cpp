@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "presentation/graphics/Graphics_ShadowSetter.h"
+#include "presentation/graphics/setters/Graphics_ShadowSetter.h"
 #include "runtime/draw/Material.h"
 #include "runtime/object/Stage.h"
 

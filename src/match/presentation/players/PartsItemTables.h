@@ -1,7 +1,7 @@
 #pragma once
 #include "foundation/tables/Table.h"
 #include "match/presentation/players/PartsTypes.h"
-#include "presentation/graphics/ShaderSlots.h"
+#include "presentation/graphics/shaders/ShaderSlots.h"
 
 struct PartsItemData {
     int TID = 0;

@@ -4,7 +4,7 @@
 #include "match/presentation/players/PartsItemTables.h"
 #include "match/presentation/players/PartsSource.h"
 #include "match/presentation/players/ResourceCaching.h"
-#include "presentation/graphics/ShaderPropertyTBL.h"
+#include "presentation/graphics/shaders/ShaderPropertyTBL.h"
 #include "runtime/body/Rig.h"
 #include "runtime/draw/Material.h"
 

@@ -1,0 +1,151 @@
+#include "lobby/profile/looks/LookBoxUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "foundation/app/DataCenter.h"
+#include "foundation/scenes/AppMove.h"
+#include "lobby/account/UserInfo.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/lobby/Notices.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/controls/DropdownEx.h"
+#include "ui/notification/NotificationMsgUI.h"
+
+COMPONENT(LookBoxUI)
+
+namespace {
+constexpr int defaultTID = 0;
+
+int64_t SecondsLeft(const User::EquipBase* owned) {
+    return owned && owned->isRunning() ? int64_t(owned->expireTimer.totalSeconds()) : 0;
+}
+}  // namespace
+
+void LookBoxUI::Open(const Ref<LookBoxUI>& box, Action<int> onShop, Action<int> onEquip) {
+    if (!box) return;
+    box->onClickShop = std::move(onShop);
+    box->onClickEquip = std::move(onEquip);
+    box->onClickAppMove = [box](int moveID) {
+        box->SetActive(false);
+        AppMove::Action(moveID);
+    };
+    box->SetActive(true);
+}
+
+void LookBoxUI::OnCreated() {
+    using enum Net::PROTOCOL_TYPE;
+    using DataGlobalProtocol::Received;
+    Received(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST).Add(Bind(this, [this](const Net::Result&) { Apply(); }));
+    // The service looks for what has run out when it hears that the box is entered.
+    Received(E_GAMENOTI_UPDATE).Add(Bind(this, [this](const Net::Result&) { TellNews(); }));
+}
+
+void LookBoxUI::SetActive(bool value) {
+    UIBase::SetActive(value);
+    if (!value) return Reset();
+    Apply();
+}
+
+bool LookBoxUI::Shuts() {
+    if (!isActive()) return false;
+    SetActive(false);
+    return true;
+}
+
+void LookBoxUI::Reset() {
+    selectTID = selectFilterIndex = 0;
+    dropdown_Kind->SetValue(0);
+}
+
+// Things come and run out while the box is open.
+void LookBoxUI::OnFrame() {
+    if (ownedCount() != shownCount) return Apply();
+    if (auto look = Find(selectTID); look && SecondsLeft(look->owned) != shownSecond) ApplyExpireTime(look->owned);
+}
+
+void LookBoxUI::Apply() {
+    if (!isActive()) return;
+    shownCount = ownedCount();
+    TellNews();
+    ApplyFillter();
+    auto TIDs = Listed(filterType);
+    // What the player has just bought stays chosen: his next touch is to wear it.
+    bool staysChosen = selectTID != defaultTID && std::ranges::find(TIDs, selectTID) != TIDs.end();
+    ApplySelectItem(staysChosen ? selectTID : TIDs.empty() ? defaultTID : TIDs[0]);
+    ApplyList(TIDs);
+}
+
+void LookBoxUI::TellNews() {
+    auto& news = *DataCenter::Inst::notificationMgr;
+    if (!isActive() || !news.IsValid(newsType())) return;
+    NotificationMsgUI::Open(newsType());
+    news.ForceExpire(newsType());
+    news.Refresh();
+    Net::GProtocol::OnSend_N_GAMENOTI_UPDATE(newsType());
+}
+
+void LookBoxUI::ApplyFillter() {
+    auto kinds = Kinds();
+    std::vector<std::string> names;
+    for (auto& kind : kinds) names.push_back(Manage::Utility::GetString(kind.stringTID));
+    dropdown_Kind->SetOptions(names);
+    if (size_t(selectFilterIndex) < kinds.size()) filterType = kinds[size_t(selectFilterIndex)].kind;
+}
+
+void LookBoxUI::OnClickModifyKindFiltter(int index) {
+    selectFilterIndex = index;
+    selectTID = 0;
+    Apply();
+}
+
+void LookBoxUI::ApplySelectItem(int TID) {
+    selectTID = TID;
+    auto look = Find(TID);
+    if (!look) return;
+    ApplyDetails(*look);
+    ApplyExpireTime(look->owned);
+    SetButtonName(*look);
+}
+
+void LookBoxUI::ApplyExpireTime(const User::EquipBase* owned) {
+    using namespace Manage::Utility;
+    constexpr int notOwned = 929185, forGood = 900822;
+    shownSecond = SecondsLeft(owned);
+    if (!owned)
+        ShowExpireTime(GetString(notOwned));
+    else if (!owned->isPeriod)
+        ShowExpireTime(GetString(forGood));
+    else
+        ShowExpireTime(owned->isUsed ? ToExpireTimerString(owned->expireTimer) : ToTimeString(owned->expireHour, true));
+}
+
+void LookBoxUI::SetButtonName(const Look& look) {
+    constexpr int takeOff = 929175, wear = 929138, toShop = 929173, toReward = 929174;
+    if (selectTID == defaultTID || look.isWorn)
+        UIUtil::SetButtonName(btnEquip, takeOff);
+    else if (look.owned)
+        UIUtil::SetButtonName(btnEquip, wear);
+    else
+        UIUtil::SetButtonName(btnEquip, look.isReward ? toReward : toShop);
+    UIUtil::SetButtonEnabled(btnEquip, selectTID != defaultTID && (look.owned || look.isUnLock));
+}
+
+void LookBoxUI::OnClickActionButton() {
+    auto look = Find(selectTID);
+    if (!look) return;
+    if (look->owned)
+        OnClickEquip(look->isWorn ? defaultTID : selectTID);
+    else if (look->isReward)
+        onClickAppMove(look->appMove);
+    else
+        onClickShop(look->shopLink);
+    AppSound::PlayUISound(UIEffectSound::Ok);
+}
+
+void LookBoxUI::OnClickEquip(int TID) {
+    onClickEquip(TID);
+    SetActive(false);
+}

@@ -1,0 +1,32 @@
+#include "lobby/profile/looks/UserInfoEmblemItemUI.h"
+
+#include "lobby/account/EmblemUtility.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(UserInfoEmblemItemUI)
+
+void UserInfoEmblemItemUI::Apply(int userEmblemTID) {
+    SetTID(userEmblemTID);
+    auto emblem = Manage::Emblem::Utility::GetUserEmblem(userEmblemTID);
+    UIUtil::SetImage(imgEmblem, emblem);
+    UIUtil::SetImage(imgLockMask, emblem);
+}
+
+void UserInfoEmblemItemUI::SetUnLockState(bool isUnLock) {
+    UIUtil::SetActive(lockGroup, !isUnLock);
+    UIUtil::SetActive(imgLockMask, !isUnLock);
+    UIUtil::SetActive(unLockGroup, isUnLock);
+    UIUtil::SetActive(noneEquipGroup, false);
+    UIUtil::SetActive(equipGroup, false);
+    UIUtil::SetActive(imgEquip, false);
+}
+
+void UserInfoEmblemItemUI::SetEquipState(bool isEquip) {
+    UIUtil::SetActive(lockGroup, false);
+    UIUtil::SetActive(unLockGroup, false);
+    UIUtil::SetActive(noneEquipGroup, !isEquip);
+    UIUtil::SetActive(equipGroup, isEquip);
+    UIUtil::SetActive(imgEquip, isEquip);
+}

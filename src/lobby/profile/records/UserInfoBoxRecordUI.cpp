@@ -1,0 +1,22 @@
+#include "lobby/profile/records/UserInfoBoxRecordUI.h"
+
+#include "club/versus/VersusUtility.h"
+#include "lobby/profile/UserInfoBoxUI.h"
+#include "lobby/profile/records/UnrankedTexts.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(UserInfoBoxRecordUI)
+
+void UserInfoBoxRecordUI::Apply(const MyClub::VersusInfo& ladder) {
+    constexpr int rankText = 929167;
+    auto info = UserInfoBoxUI::GetSetInfo();
+    bool isValid = info->account.isMyClubCreate && ladder.curRank.rank > 0;
+    UIUtil::SetActive(goValidGroup, isValid);
+    UIUtil::SetActive(goInValidGroup, !isValid);
+    UIUtil::SetText(text_Default, unrankedInAction.For(info->account));
+    UIUtil::SetText(text_Rank, rankText, ladder.curRank.rank);
+    MyClub::Utility::SetVersusGradeIcon(ladder, image_Icon);
+}

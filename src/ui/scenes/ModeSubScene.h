@@ -1,0 +1,56 @@
+#pragma once
+#include <map>
+
+#include "foundation/scenes/TSceneManager.h"
+#include "runtime/base/Enum.h"
+#include "runtime/object/Bind.h"
+
+// One place within a mode of the game: the club, the championships, today's games. It lives as long as the mode's
+// scene, and its own file makes it known:
+//
+//     SUB_SCENE(TeamManageStaff, TeamManageStaffScene)
+//
+//     void TeamManageStaffScene::Enter() {
+//         MyClubSubScene::Enter();
+//         MainTopUI::Active(title);
+//         subSceneUI = sceneUI().ActiveSubSceneUI<TeamManageStaffSceneUI>(MyClubSceneUI::UIType::TeamManageStaff);
+//     }
+//
+// The scene hides the screens when the player goes on.
+template <class Scene, class T>
+class ModeSubScene : public TSceneManager<T>::IScene, public Lives {
+public:
+    using Type = T;
+
+    ModeSubScene(Scene& scene, Type sceneType) : sceneType(sceneType), scene(scene) {}
+
+    template <class Place>
+    static bool Register(Type type) {
+        const Maker make = [](Scene& scene, Type type) ->
+            typename TSceneManager<T>::Scene { return std::make_shared<Place>(scene, type); };
+        if (!Makers().emplace(type, make).second) throw Error(std::string(NameOf(type)) + " has two sub-scenes");
+        return true;
+    }
+    static void AddAll(Scene& scene, TSceneManager<Type>& sceneMgr) {
+        for (const auto& [type, make] : Makers()) sceneMgr.Add(type, make(scene, type));
+    }
+
+    bool isRootScene() const override { return false; }
+    bool isBackScene() const override { return false; }
+    virtual bool Back() { return false; }  // the back key: true when it was for this one
+
+    const Type sceneType;
+
+protected:
+    Scene& scene;
+
+private:
+    using Maker = typename TSceneManager<T>::Scene (*)(Scene& scene, Type type);
+    static auto& Makers() {
+        static std::map<Type, Maker> makers;
+        return makers;
+    }
+};
+
+#define SUB_SCENE(Name, Class) \
+    [[maybe_unused]] static const bool knownSubScene##Name = Class::Register<Class>(Class::Type::Name);
