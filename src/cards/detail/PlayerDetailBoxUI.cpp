@@ -263,11 +263,9 @@ void PlayerDetailBoxUI::OnClickMove(int clubSubScene) {
 void PlayerDetailBoxUI::OnClickLock() {
     constexpr int askLock = 930680, askUnlock = 930681;
     bool locks = !mSetInfo.pBase->isLock;
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = AppString::GetString(locks ? askLock : askUnlock),
-                        .onMessage = [locks, cardUID = mSetInfo.pBase->cardUID](MsgID answer) {
-                            if (answer == MsgID::Ok) Net::GProtocol::OnSend_R_MYCLUB_CARD_LOCK(locks, {cardUID});
-                        }});
+    MessageBoxUI::Ask(locks ? askLock : askUnlock, [locks, cardUID = mSetInfo.pBase->cardUID] {
+        Net::GProtocol::OnSend_R_MYCLUB_CARD_LOCK(locks, {cardUID});
+    });
 }
 
 void PlayerDetailBoxUI::OnClickRecordTab(UIRecordTab tab) {

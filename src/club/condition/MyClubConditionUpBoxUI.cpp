@@ -172,15 +172,12 @@ std::string MyClubConditionUpBoxUI::Question() const {
 void MyClubConditionUpBoxUI::OnClickConditionUp() {
     constexpr int textTitle = 931141;
     if (!order.isAbleUp()) return;
-    auto send = [this](MsgID answer) {
-        if (answer != MsgID::Ok || !order.isAbleUp()) return;
+    auto send = [this] {
+        if (!order.isAbleUp()) return;
         std::vector<int> cardUIDs;
         for (auto& card : order.lstSel) cardUIDs.push_back(card->cardUID);
         Net::GProtocol::OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(itemUID, order.GetUseCount(), +order.selCondition,
                                                                 cardUIDs);
     };
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = Question(),
-                        .onMessage = Bind(this, send),
-                        .title = AppString::GetString(textTitle)});
+    MessageBoxUI::Ask(Question(), Bind(this, send), AppString::GetString(textTitle));
 }

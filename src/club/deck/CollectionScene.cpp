@@ -45,9 +45,6 @@ void CollectionScene::OnExtend(int slotNum) {
     auto slot = TeamDeckSlotTBL::GetData(slotNum);
     if (!slot) return;
     const std::string currency = Manage::Utility::GetMoneyString(MoneyType(slot->costType));
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = Manage::Utility::GetStringFormat(buyTheSlot, slot->costValue, currency),
-                        .onMessage = [slotNum](MsgID answer) {
-                            if (answer == MsgID::Ok) Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_SLOT_EXTEND(slotNum);
-                        }});
+    MessageBoxUI::Ask(Manage::Utility::GetStringFormat(buyTheSlot, slot->costValue, currency),
+                      [slotNum] { Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_SLOT_EXTEND(slotNum); });
 }

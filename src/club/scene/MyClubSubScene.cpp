@@ -7,23 +7,6 @@
 #include "lobby/notification/Notification.h"
 #include "lobby/shop/ShopEntry.h"
 
-namespace {
-auto& SubSceneMakers() {
-    static std::map<MyClubSubScene::Type, MyClubSubScene::Maker> makers;
-    return makers;
-}
-}  // namespace
-
-bool MyClubSubScene::Register(Type type, Maker make) {
-    if (!SubSceneMakers().emplace(type, make).second) throw Error(std::string(NameOf(type)) + " has two sub-scenes");
-    return true;
-}
-
-std::shared_ptr<MyClubSubScene> MyClubSubScene::Make(MyClubScene& scene, Type type) {
-    auto maker = SubSceneMakers().find(type);
-    return maker == SubSceneMakers().end() ? nullptr : maker->second(scene, type);
-}
-
 int MyClubSubScene::SceneNoOf(Type type) {
     switch (type) {
         case Type::MainMenu: return 10000000;

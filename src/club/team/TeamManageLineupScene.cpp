@@ -56,13 +56,7 @@ void TeamManageLineupScene::OnSwapPosition(int srcUID, RosterType srcRoster, int
 
 void TeamManageLineupScene::OnLineupOptimize() {
     constexpr int question = 930086, autoLineup = 990106;
-    auto onAnswer = [](MsgID answer) {
-        if (answer == MsgID::Ok) Optimize();
-    };
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = AppString::GetString(question),
-                        .onMessage = onAnswer,
-                        .title = AppString::GetString(autoLineup)});
+    MessageBoxUI::Ask(question, Optimize, autoLineup);
 }
 
 void TeamManageLineupScene::Optimize() {

@@ -19,12 +19,6 @@ void TellOfStorage(int text, const Values&... values) {
     MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(text, values...));
 }
 
-Action<MsgID> IfAgreed(Action<> action) {
-    return [action](MsgID answer) {
-        if (answer == MsgID::Ok) action();
-    };
-}
-
 std::vector<int> UIDsOfCards(const PlayerList& cards) {
     std::vector<int> cardUIDs;
     for (auto& card : cards) cardUIDs.push_back(card->cardUID);
@@ -73,10 +67,9 @@ void TeamManageStorageManageScene::OnClickExtend(RosterType list) {
 
     auto price = Manage::Utility::GetMonyValue(rule->moneyType, rule->moneyValue, true);
     auto buy = isFarm ? OnSend_R_MYCLUB_FARM_EXTEND : OnSend_R_MYCLUB_INVENTORY_EXTEND;
-    MessageBoxUI::Open(
-        MsgType::OkCancel,
+    MessageBoxUI::Ask(
         Manage::Utility::GetStringFormat(isFarm ? askFarm : askInventory, price, size, size + rule->extensionCount),
-        IfAgreed([=] { buy(size); }));
+        [=] { buy(size); });
 }
 
 void TeamManageStorageManageScene::OnClickMoveInven(const InvenLineupUI::SetInfo& farm) {
@@ -97,10 +90,8 @@ void TeamManageStorageManageScene::OnClickMoveSecond(const InvenLineupUI::SetInf
 
     auto cards = inventory.filterSelList();
     const bool someStay = std::erase_if(cards, [&](auto& card) { return roster.IsDuplicate(card->playerTID()); }) > 0;
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = Manage::Utility::GetString(someStay ? askWithout : ask),
-                        .onMessage = IfAgreed([cardUIDs = UIDsOfCards(cards)] { RegistToFarm(cardUIDs); }),
-                        .title = Manage::Utility::GetString(title)});
+    MessageBoxUI::Ask(
+        someStay ? askWithout : ask, [cardUIDs = UIDsOfCards(cards)] { RegistToFarm(cardUIDs); }, title);
 }
 
 void TeamManageStorageManageScene::RegistToFarm(const std::vector<int>& cardUIDs) {

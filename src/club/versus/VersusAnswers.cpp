@@ -37,15 +37,10 @@ std::shared_ptr<MyClubVersusLobbyScene> Lobby(VersusType type) {
 void OfferToPlayOn(VersusType type) {
     constexpr int text = 930318, title = 930319;
     const std::string& ladder = AppString::GetString(MyClub::Utility::GetVersusTitle(type));
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = Manage::Utility::GetStringFormat(text, ladder),
-                        .onMessage =
-                            [type](MsgID answer) {
-                                if (answer != MsgID::Ok) return;
-                                type == VersusType::Action ? OnSend_R_VERSUS_ACTION_MATCH_CONTINUE()
-                                                           : OnSend_R_VERSUS_HIGHLIGHT_MATCH_CONTINUE();
-                            },
-                        .title = Manage::Utility::GetStringFormat(title, ladder)});
+    auto playOn =
+        type == VersusType::Action ? OnSend_R_VERSUS_ACTION_MATCH_CONTINUE : OnSend_R_VERSUS_HIGHLIGHT_MATCH_CONTINUE;
+    MessageBoxUI::Ask(Manage::Utility::GetStringFormat(text, ladder), playOn,
+                      Manage::Utility::GetStringFormat(title, ladder));
 }
 
 Net::Result OnInfo(const Net::Result& result, const VersusNews& news) {

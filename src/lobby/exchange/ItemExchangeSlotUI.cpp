@@ -66,11 +66,8 @@ void ItemExchangeSlotUI::OnTouchExchange() {
     constexpr int question = 990762;
     const int count = countControllerUI->Count;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    MessageBoxUI::Open(
-        MsgType::OkCancel,
+    MessageBoxUI::Ask(
         Manage::Utility::GetStringFormat(question, GetItemName(slot.sourTID), GetNumberString(slot.Price(count)),
                                          GetItemName(slot.destTID), GetNumberString(count)),
-        [offer = slot, count](MsgID answer) {
-            if (answer == MsgID::Ok) ItemExchange::Presenter::RequestExchange(offer, count);
-        });
+        [offer = slot, count] { ItemExchange::Presenter::RequestExchange(offer, count); });
 }

@@ -87,9 +87,7 @@ void MailBoxUI::OnDeleteMail(int64_t mailUID) {
     constexpr int throwAway = 980022;
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (OpenSpecial(mailUID)) return;
-    MessageBoxUI::Open(MsgType::OkCancel, throwAway, [mailUID](MsgID answer) {
-        if (answer == MsgID::Ok) Net::GProtocol::OnSend_R_MAILITEM_DELETE(mailUID);
-    });
+    MessageBoxUI::Ask(throwAway, [mailUID] { Net::GProtocol::OnSend_R_MAILITEM_DELETE(mailUID); });
 }
 
 void MailBoxUI::OnSelectMail(int64_t mailUID) {

@@ -101,11 +101,8 @@ void UserInfoMasteryUI::OnClickPointReset() {
     auto price = UserMasteryResetTBL::GetData(+currMasteryType);
     if (!price) return;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    MessageBoxUI::Open(MsgType::OkCancel,
-                       GetStringFormat(reset, price->currencyValue, GetMoneyString(MoneyType(price->currencyType))),
-                       Bind(this, [this, price](MsgID answer) {
-                           if (answer == MsgID::Ok) SendReset(*price);
-                       }));
+    MessageBoxUI::Ask(GetStringFormat(reset, price->currencyValue, GetMoneyString(MoneyType(price->currencyType))),
+                      Bind(this, [this, price] { SendReset(*price); }));
 }
 
 void UserInfoMasteryUI::SendReset(const UserMasteryResetTBLData& price) {

@@ -90,10 +90,9 @@ void UserInfoMasteryUnitUI::AskLevelUp() {
                         ? GetStringFormat(learn, masteryBase->title(), points)
                         : GetStringFormat(learnMore, masteryBase->title(), masteryBase->levelString(),
                                           masteryBase->nextLevelString(), points);
-    MessageBoxUI::Open(MsgType::OkCancel, question, Bind(this, [this](MsgID answer) {
-                           if (answer == MsgID::Ok && UserInfo::Inst().masteryMgr.TryLevelUp(*masteryBase))
-                               SendLevelUp();
-                       }));
+    MessageBoxUI::Ask(question, Bind(this, [this] {
+                          if (UserInfo::Inst().masteryMgr.TryLevelUp(*masteryBase)) SendLevelUp();
+                      }));
 }
 
 void UserInfoMasteryUnitUI::SendLevelUp() {

@@ -70,14 +70,9 @@ void MainMenuPanelUI::OnClickAd() {
     auto* offer = uiAdvertising.baseData();
     auto reward = RewardOf(offer);
     if (!reward || offer->adState() != AdvertisingState::Default) return;
-    MessageBoxData question{
-        .msgType = MsgType::OkCancel,
-        .msg = Format(AppString::GetString(viewsLeft), offer->viewCountMax - offer->viewCount, offer->viewCountMax),
-        .onMessage =
-            [](MsgID answer) {
-                if (answer == MsgID::Ok) AdManager::Show(+AdvertisingType::Reward);
-            },
-        .title = AppString::GetString(title)};
+    auto question = MessageBoxData::Ask(
+        Format(AppString::GetString(viewsLeft), offer->viewCountMax - offer->viewCount, offer->viewCountMax),
+        [] { AdManager::Show(+AdvertisingType::Reward); }, AppString::GetString(title));
     question.itemUnits = {{reward->rewardID, reward->rewardValue}};
     MessageBoxUI::Open(std::move(question));
 }

@@ -147,7 +147,7 @@ void MainMenuFunction::ShowServerData() {
 }
 
 void MainMenuFunction::EnterContents(Contents content, int index) {
-    using enum QuickMatchSubSceneX::Type;
+    using enum QuickMatchSubSceneType;
     using Cup = ChampionshipSubScene::Type;
     using Today = TodayModeSubScene::Type;
     AppSound::PlayUISound(UIEffectSound::Ok);

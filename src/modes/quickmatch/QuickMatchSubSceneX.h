@@ -1,20 +1,17 @@
 #pragma once
-#include "foundation/base/TStateManager.h"
 #include "modes/quickmatch/QuickMatchMode.h"
+#include "ui/scenes/ModeSubScene.h"
 
 class QuickMatchSceneX;
 
+ENUM(QuickMatchSubSceneType, None, vsCom, vsUser, vsFriend, MatchResult, MatchStart, Max)
+
 // One of the scenes within the quick match. No way leads back to any of them.
-class QuickMatchSubSceneX : public IState {
+class QuickMatchSubSceneX : public ModeSubScene<QuickMatchSceneX, QuickMatchSubSceneType> {
 public:
-    NESTED_ENUM(Type, None, vsCom, vsUser, vsFriend, MatchResult, MatchStart, Max)
+    using ModeSubScene::ModeSubScene;
 
     static Type SetUpOf(QuickMatch::Mode mode) { return mode < QuickMatch::Mode::Max ? Type(+mode + 1) : Type::None; }
 
-    explicit QuickMatchSubSceneX(QuickMatchSceneX& scene) : scene(scene) {}
-    virtual bool Back() { return false; }  // the back key: true when the player stays
-    virtual void Refresh() {}              // the service has told something
-
-protected:
-    QuickMatchSceneX& scene;
+    virtual void Refresh() {}  // the service has told something
 };

@@ -56,9 +56,7 @@ void Show(int title, const std::string& text, const char* kind = "NoticeUI") {
 // A banner that has nothing to tell is over at once.
 void LocalPlatform::javaShowBanner(const std::string& name) {
     if (name == "end") {
-        MessageBoxUI::Open(MsgType::OkCancel, Say(textLeave), [](MsgID answer) {
-            if (answer == MsgID::Ok) TPListener::Send("didFinishedBanner", "end");
-        });
+        MessageBoxUI::Ask(Say(textLeave), [] { TPListener::Send("didFinishedBanner", "end"); });
         return;
     }
     javaCloseBanner();

@@ -25,6 +25,9 @@ struct MessageBoxData {
     // Asked for the message twice a second, until it gives none.
     std::function<std::optional<std::string>()> onRemainString;
 
+    // A question before something is done: it is done when the player agrees.
+    static MessageBoxData Ask(std::string question, Action<> then, std::string title = {});
+
     // Below 0 an amount isn't shown. Money that stands alone has its cash first, as it always has in a timer box.
     void AddMoney(int64_t gold, int64_t cash, int64_t mileage);
     void PutCashFirst();

@@ -28,6 +28,14 @@ Ref<MessageBoxUI> MessageBoxUI::Open(MsgType msgType, int msgNo, Action<MsgID> o
     return Open(msgType, AppString::GetString(msgNo), std::move(onMessage));
 }
 
+Ref<MessageBoxUI> MessageBoxUI::Ask(std::string question, Action<> then, std::string title) {
+    return Open(MessageBoxData::Ask(std::move(question), std::move(then), std::move(title)));
+}
+
+Ref<MessageBoxUI> MessageBoxUI::Ask(int questionID, Action<> then, int titleID) {
+    return Ask(AppString::GetString(questionID), std::move(then), titleID ? AppString::GetString(titleID) : "");
+}
+
 void MessageBoxUI::CloseBox(UI slot, bool isForce) {
     auto box = MainUI::GetUI<MessageBoxUI>(slot);
     if (!box) return;

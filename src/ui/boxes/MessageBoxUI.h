@@ -17,6 +17,9 @@ public:
     static Ref<MessageBoxUI> Open(MessageBoxData data);
     static Ref<MessageBoxUI> Open(MsgType msgType, std::string_view msg, Action<MsgID> onMessage = {});
     static Ref<MessageBoxUI> Open(MsgType msgType, int msgNo, Action<MsgID> onMessage = {});
+    // Asks before something is done: it is done when the player agrees.
+    static Ref<MessageBoxUI> Ask(std::string question, Action<> then, std::string title = {});
+    static Ref<MessageBoxUI> Ask(int questionID, Action<> then, int titleID = 0);
     // Answers as the back key does; forced, the message goes without an answer.
     static void Close(bool isForce = false) { CloseBox(UI::MessageBox, isForce); }
 

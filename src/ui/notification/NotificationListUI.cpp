@@ -17,11 +17,10 @@ void NotificationListUI::Init() {
 
 void NotificationListUI::OnCliceRemove() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    MessageBoxUI::Open(MsgType::OkCancel, 999904, Bind(this, [this](MsgID answer) {
-                           if (answer != MsgID::Ok) return;
-                           DataCenter::Inst::notificationMgr->ClearMessages();
-                           Apply();
-                       }));
+    MessageBoxUI::Ask(999904, Bind(this, [this] {
+                          DataCenter::Inst::notificationMgr->ClearMessages();
+                          Apply();
+                      }));
 }
 
 void NotificationListUI::Apply() {

@@ -127,8 +127,6 @@ void OptionAccountUI::LoginForLinkCheck(EPlatformType type) {
 }
 
 void OptionAccountUI::OnClickLogOut() {
-    MessageBoxUI::Open(MsgType::OkCancel, 909049, [](MsgID answer) {
-        if (answer == MsgID::Ok) BridgeSDK::Logout();
-    });
+    MessageBoxUI::Ask(909049, [] { BridgeSDK::Logout(); });
     Select();
 }

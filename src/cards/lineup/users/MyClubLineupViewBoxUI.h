@@ -1,22 +1,11 @@
 #pragma once
-#include "cards/lineup/users/LineupViewBoxUI.h"
+#include "cards/lineup/users/LineupViewBoxOf.h"
 
 // Anybody's club, with its decks and how it stands on the ladders.
-class MyClubLineupViewBoxUI : public LineupViewBoxUI {
-public:
-    using SetInfo = LineupUI::VersusViewSetInfo;
-
-    static Shared<SetInfo> GetSetInfo();  // that of the box, or a new one: to be filled and opened
-    static Ref<MyClubLineupViewBoxUI> Open(const Shared<SetInfo>& info);
-    static void Close();
-
+class MyClubLineupViewBoxUI
+    : public LineupViewBoxOf<MyClubLineupViewBoxUI, LineupUI::VersusViewSetInfo, UI::MyClubLineupViewBoxUI, 10054> {
 private:
-    static constexpr int boxTemplate = 10054;
-
-    static Ref<MyClubLineupViewBoxUI> Instance();
-    void Apply(const Shared<SetInfo>& info);
-
-    Shared<SetInfo> setInfo;
+    void Apply() override;
 
     FIELDS(LineupViewBoxUI)
 };

@@ -20,13 +20,11 @@ namespace {
 constexpr int askToSign = 931092, askToGiveUp = 931091;
 
 void AskToDecide(int question, bool sign) {
-    auto decide = [sign](MsgID answer) {
+    auto decide = [sign] {
         auto cost = headCoach().recentlyPurchased;
-        if (answer == MsgID::Ok)
-            Net::GProtocol::OnSend_R_MYCLUB_HEADCOACH_RECRUIT_DECIDE(sign, cost ? cost->TID : 0, keptHeadCoach().TID());
+        Net::GProtocol::OnSend_R_MYCLUB_HEADCOACH_RECRUIT_DECIDE(sign, cost ? cost->TID : 0, keptHeadCoach().TID());
     };
-    MessageBoxUI::Open(MsgType::OkCancel,
-                       Manage::Utility::GetStringFormat(question, keptHeadCoach().coachNameIncludedGrade()), decide);
+    MessageBoxUI::Ask(Manage::Utility::GetStringFormat(question, keptHeadCoach().coachNameIncludedGrade()), decide);
 }
 
 void SendRecruit(int costTID, int ticketUID) { Net::GProtocol::OnSend_R_MYCLUB_HEADCOACH_RECRUIT(costTID, ticketUID); }

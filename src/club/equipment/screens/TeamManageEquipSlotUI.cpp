@@ -71,23 +71,15 @@ void TeamManageEquipSlotUI::OnClickEquip() {
 void TeamManageEquipSlotUI::OnClickChange() {
     constexpr int title = 930145, oldOneGoes = 930146, oldOneStays = 930147;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = GetString(MyClub::EquipRules::IsDelChange(type) ? oldOneGoes : oldOneStays),
-                        .onMessage = Bind(this,
-                                          [this](MsgID answer) {
-                                              if (answer == MsgID::Ok) OnClickEquip();
-                                          }),
-                        .title = GetString(title)});
+    MessageBoxUI::Ask(MyClub::EquipRules::IsDelChange(type) ? oldOneGoes : oldOneStays,
+                      Bind(this, &TeamManageEquipSlotUI::OnClickEquip), title);
 }
 
 void TeamManageEquipSlotUI::OnClickDelete() {
     constexpr int title = 930158, question = 930148;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = GetString(question),
-                        .onMessage = Bind(this,
-                                          [this](MsgID answer) {
-                                              if (answer == MsgID::Ok && uID >= 1) onClickDelete(uID, type);
-                                          }),
-                        .title = GetString(title)});
+    auto remove = [this] {
+        if (uID >= 1) onClickDelete(uID, type);
+    };
+    MessageBoxUI::Ask(question, Bind(this, remove), title);
 }

@@ -24,14 +24,10 @@ bool IsInterest(int cardTID) { return Favorites().IsInterest(cardTID); }
 
 static void AskToForget(const PlayerBase& card) {
     constexpr int title = 930423, text = 930424;
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = Manage::Utility::GetStringFormat(text, card.ToYearString(), card.name()),
-                        .onMessage =
-                            [cardTID = card.cardTID()](MsgID answer) {
-                                if (answer == MsgID::Ok)
-                                    Net::GProtocol::OnSend_R_AUCTION_FAVORITE_PLAYER_REMOVE(cardTID);
-                            },
-                        .title = AppString::GetString(title)});
+    MessageBoxUI::Ask(
+        Manage::Utility::GetStringFormat(text, card.ToYearString(), card.name()),
+        [cardTID = card.cardTID()] { Net::GProtocol::OnSend_R_AUCTION_FAVORITE_PLAYER_REMOVE(cardTID); },
+        AppString::GetString(title));
 }
 
 static void TellFull() {

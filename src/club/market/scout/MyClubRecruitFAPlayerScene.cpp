@@ -22,18 +22,6 @@ using Manage::Utility::GetNumberString;
 using Manage::Utility::GetString;
 using Manage::Utility::GetStringFormat;
 
-namespace {
-void AskFirst(std::string question, int title, Action<> go) {
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = std::move(question),
-                        .onMessage =
-                            [go](MsgID answer) {
-                                if (answer == MsgID::Ok) go();
-                            },
-                        .title = title ? GetString(title) : ""});
-}
-}  // namespace
-
 // It shows once the service has told who is there.
 void MyClubRecruitFAPlayerScene::Enter() {
     constexpr int title = 930033;
@@ -57,10 +45,10 @@ void MyClubRecruitFAPlayerScene::Refresh() {
 
 void MyClubRecruitFAPlayerScene::OnClickRecruit(const MyClub::RecruitFASlot& slot) {
     constexpr int question = 930519;
-    AskFirst(GetStringFormat(question, GetNumberString(slot.recruitMoney),
-                             Manage::Utility::GetMoneyString(slot.recruitMoneyType), slot.slotPlayer->ToYearString(),
-                             slot.slotPlayer->name()),
-             0, [slotNo = slot.slotNo(), cardTID = slot.slotPlayer->cardTID()] { Recruit(slotNo, cardTID); });
+    MessageBoxUI::Ask(GetStringFormat(question, GetNumberString(slot.recruitMoney),
+                                      Manage::Utility::GetMoneyString(slot.recruitMoneyType),
+                                      slot.slotPlayer->ToYearString(), slot.slotPlayer->name()),
+                      [slotNo = slot.slotNo(), cardTID = slot.slotPlayer->cardTID()] { Recruit(slotNo, cardTID); });
 }
 
 // While the player thought about him, the day may have ended: then somebody else stands there, for another price.
@@ -74,18 +62,20 @@ void MyClubRecruitFAPlayerScene::Recruit(int slotNo, int cardTID) {
 
 void MyClubRecruitFAPlayerScene::OnClickOpen(const MyClub::RecruitFASlot& slot) {
     constexpr int question = 930613;
-    AskFirst(GetStringFormat(question, slot.openMoney(), Manage::Utility::GetMoneyString(slot.openMoneyType())), 0,
-             [slotNo = slot.slotNo()] { Net::GProtocol::OnSend_R_MYCLUB_SCOUT_SLOTEXTEND(slotNo); });
+    MessageBoxUI::Ask(
+        GetStringFormat(question, slot.openMoney(), Manage::Utility::GetMoneyString(slot.openMoneyType())),
+        [slotNo = slot.slotNo()] { Net::GProtocol::OnSend_R_MYCLUB_SCOUT_SLOTEXTEND(slotNo); });
 }
 
 void MyClubRecruitFAPlayerScene::OnClickStaff() {
     constexpr int question = 930035, title = 930036;
-    AskFirst(GetString(question), title, Bind(this, [this] { scene.ChangeSubScene(Type::TeamManageStaff); }));
+    MessageBoxUI::Ask(question, Bind(this, [this] { scene.ChangeSubScene(Type::TeamManageStaff); }), title);
 }
 
 void MyClubRecruitFAPlayerScene::OnClickAd() {
     constexpr int question = 994011, title = 900086;
-    AskFirst(GetString(question), title, [] { AdManager::Show(+Advertising::AdvertisingType::Scout); });
+    MessageBoxUI::Ask(
+        question, [] { AdManager::Show(+Advertising::AdvertisingType::Scout); }, title);
 }
 
 // The club's menu asks for them too, and waits for the answer.

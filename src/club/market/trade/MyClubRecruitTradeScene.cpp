@@ -112,13 +112,10 @@ void MyClubRecruitTradeScene::OnTrade() {
     auto option = MyClubCombinationOptionTBL::GetData(trade.currentOption);
     std::vector<int> cardUIDs;
     for (auto& card : trade.sources) cardUIDs.push_back(card->cardUID);
-    MessageBoxData box{.msgType = MsgType::OkCancel,
-                       .msg = Manage::Utility::GetString(option ? questionWithOption : question),
-                       .onMessage =
-                           [cardUIDs, optionTID = trade.currentOption](MsgID answer) {
-                               if (answer == MsgID::Ok) Net::GProtocol::OnSend_R_MYCLUB_COMBINATE(cardUIDs, optionTID);
-                           },
-                       .title = Manage::Utility::GetString(title)};
+    auto box = MessageBoxData::Ask(
+        Manage::Utility::GetString(option ? questionWithOption : question),
+        [cardUIDs, optionTID = trade.currentOption] { Net::GProtocol::OnSend_R_MYCLUB_COMBINATE(cardUIDs, optionTID); },
+        Manage::Utility::GetString(title));
     if (option) {
         auto priceIn = [&](MoneyType type) { return type == option->moneyType ? option->moneyValue : -1; };
         box.AddMoney(priceIn(MoneyType::Gold), priceIn(MoneyType::Cash), priceIn(MoneyType::Mileage));

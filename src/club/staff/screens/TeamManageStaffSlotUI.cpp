@@ -58,14 +58,10 @@ void TeamManageStaffSlotUI::OnClickRecruit() {
     constexpr int hire = 930117, replace = 930118, hireTitle = 930112, replaceTitle = 930122;
     AppSound::PlayUISound(UIEffectSound::Ok);
     auto post = GetString(data->stringID);
-    MessageBoxData question{
-        .msgType = MsgType::OkCancel,
-        .msg = GetStringFormat(isPostTaken ? replace : hire, MyClub::Utility::GetStaffGradeName(data->grade), post),
-        .onMessage = Bind(this,
-                          [this, row = data](MsgID answer) {
-                              if (answer == MsgID::Ok) onClickRecruit(*row);
-                          }),
-        .title = GetStringFormat(isPostTaken ? replaceTitle : hireTitle, post)};
+    auto question = MessageBoxData::Ask(
+        GetStringFormat(isPostTaken ? replace : hire, MyClub::Utility::GetStaffGradeName(data->grade), post),
+        Bind(this, [this, row = data] { onClickRecruit(*row); }),
+        GetStringFormat(isPostTaken ? replaceTitle : hireTitle, post));
     auto priceIn = [&](MoneyType type) {
         return type == data->moneyType ? MyClub::Utility::GetSalary(data->moneyValue) : -1;
     };

@@ -24,11 +24,5 @@ void FriendTabUI::OnDetailBox(int accountID) {
 }
 
 void FriendTabUI::Confirm(int titleID, std::string question, Action<> onOk) {
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = std::move(question),
-                        .onMessage =
-                            [onOk](MsgID answer) {
-                                if (answer == MsgID::Ok) onOk();
-                            },
-                        .title = AppString::GetString(titleID)});
+    MessageBoxUI::Ask(std::move(question), std::move(onOk), AppString::GetString(titleID));
 }

@@ -61,5 +61,5 @@ private:
     Page currPage = Page::None;
 };
 
-CHALLENGE_SCENE(RankBreakerMatchResult, RankBreakerMatchResultScene)
+SUB_SCENE(RankBreakerMatchResult, RankBreakerMatchResultScene)
 }  // namespace

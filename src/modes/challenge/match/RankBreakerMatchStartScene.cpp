@@ -48,5 +48,5 @@ private:
     }
 };
 
-CHALLENGE_SCENE(RankBreakerMatchStart, RankBreakerMatchStartScene)
+SUB_SCENE(RankBreakerMatchStart, RankBreakerMatchStartScene)
 }  // namespace

@@ -51,22 +51,12 @@ private:
     int selRankerUID = 0;  // the one in front
 };
 
-CHALLENGE_SCENE(RankBreakerProgress, RankBreakerProgressScene)
-
-void Ask(const std::string& question, const std::string& title, Action<> onOk) {
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = question,
-                        .onMessage =
-                            [onOk](MsgID answer) {
-                                if (answer == MsgID::Ok) onOk();
-                            },
-                        .title = title});
-}
+SUB_SCENE(RankBreakerProgress, RankBreakerProgressScene)
 
 // The box about a match that the player has left.
 void AskAboutOpenMatch(const std::string& question, Action<> onOk) {
     constexpr int title = 930319, challenge = 960219;
-    Ask(question, GetStringFormat(title, AppString::GetString(challenge)), std::move(onOk));
+    MessageBoxUI::Ask(question, std::move(onOk), GetStringFormat(title, AppString::GetString(challenge)));
 }
 }  // namespace
 
@@ -143,11 +133,11 @@ void RankBreakerProgressScene::OfferToStart(int rankerUID) {
     constexpr int free = 960220, forTicket = 960221, onlyTodaysCounts = 960519;
     std::string question = AppString::GetString(rankBreaker().freeCount > 0 ? free : forTicket);
     if (rankerUID != rankBreaker().todayRankerUID()) question += "\n" + AppString::GetString(onlyTodaysCounts);
-    Ask(question, "", Bind(this, [this, rankerUID] {
-            auto ticket = rankBreaker().ticketItem();
-            rankBreaker().SetSelectRanker(rankBreaker().season.GetRanker(rankerUID));
-            OnSend_R_RANKBREAKER_START(rankerUID, ticket ? ticket->itemUID : 0);
-        }));
+    MessageBoxUI::Ask(question, Bind(this, [this, rankerUID] {
+                          auto ticket = rankBreaker().ticketItem();
+                          rankBreaker().SetSelectRanker(rankBreaker().season.GetRanker(rankerUID));
+                          OnSend_R_RANKBREAKER_START(rankerUID, ticket ? ticket->itemUID : 0);
+                      }));
 }
 
 void RankBreakerProgressScene::RefreshContinueClear() {

@@ -14,5 +14,5 @@ public:
     }
 };
 
-CHALLENGE_SCENE(NonScene, ChallengeNonScene)
+SUB_SCENE(NonScene, ChallengeNonScene)
 }  // namespace

@@ -22,7 +22,7 @@ private:
     int selSeasonNo = 0;
 };
 
-CHALLENGE_SCENE(RankBreakerHistory, RankBreakerHistoryScene)
+SUB_SCENE(RankBreakerHistory, RankBreakerHistoryScene)
 }  // namespace
 
 void RankBreakerHistoryScene::Enter() {

@@ -24,7 +24,7 @@ private:
     DateTime tomorrow;  // when it must ask again
 };
 
-CHALLENGE_SCENE(RankBreakerInviting, RankBreakerInvitingScene)
+SUB_SCENE(RankBreakerInviting, RankBreakerInvitingScene)
 }  // namespace
 
 void RankBreakerInvitingScene::Enter() {

@@ -1,14 +1,10 @@
 #include "modes/championship/scene/ChampionshipScene.h"
 
 #include "cards/Roster.h"
-#include "foundation/app/AppData.h"
 #include "lobby/account/UserInfo.h"
 #include "modes/championship/ChampionshipManager.h"
-#include "net/PacketChecker.h"
 #include "protocol/championship/Teams.h"
 #include "runtime/object/Reflect.h"
-#include "ui/MainUI.h"
-#include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(ChampionshipScene)
 
@@ -16,20 +12,9 @@ using namespace Net::GProtocol;
 
 void ChampionshipScene::OnStarted() {
     constexpr int screens = 2016;
-    AppScene::Push(this);
-    if (!AppData::isValid()) AppData::Initialize();
-    MainUI::SettingUI();
-    PacketChecker::UnlockAll();
-    for (int type = 0; type < +SubScene::Max; ++type)
-        if (auto subScene = ChampionshipSubScene::Make(*this, SubScene(type))) sceneMgr.Add(SubScene(type), subScene);
-    sceneUI = MainUI::ActiveUI<ChampionshipSceneUI>(UI::ChampionshipScene, UIResc(screens), 1);
+    Open(UI::ChampionshipScene, screens);
     sceneUI->onChangeBotTab = Bind(this, &ChampionshipScene::LoadSubScene);
     LoadSubScene(SubScene(AppScene::subSceneType()));
-}
-
-void ChampionshipScene::OnRemoved() {
-    sceneMgr.Destroy();
-    if (sceneUI) MainUI::CleanUIs();
 }
 
 std::shared_ptr<ChampionshipSubScene> ChampionshipScene::At(std::initializer_list<SubScene> types) {
@@ -55,28 +40,6 @@ void ChampionshipScene::LoadSubScene(SubScene type) {
         default: break;
     }
     ChangeSubScene(type, true);
-}
-
-void ChampionshipScene::ChangeSubScene(SubScene type, bool force) {
-    constexpr int closed = 992030;
-    if (!force && type == currentType()) return;
-    if (!sceneMgr.Find(type)) return void(MessageBoxUI::Open(MsgType::Ok, closed));
-    sceneUI->SetActiveAll(false);
-    sceneMgr.Change(type, true);
-    sceneUI->ShowTabs(currentType());  // it may have led on to another
-}
-
-bool ChampionshipScene::OnBack() {
-    if (AppScene::sceneType() == SceneType::GamePlayScene) return true;
-    if (auto current = Current(); current && current->Back()) return true;
-    if (sceneMgr.stackCount() == 0) {
-        AppScene::Load(SceneType::MainMenuScene);
-        return true;
-    }
-    sceneUI->SetActiveAll(false);
-    sceneMgr.Return();
-    sceneUI->ShowTabs(currentType());
-    return true;
 }
 
 void ChampionshipScene::OnLineupPopup() { OnSend_R_CHAMP_USER_LINEUP_INFO(UserInfo::Inst().accountID()); }

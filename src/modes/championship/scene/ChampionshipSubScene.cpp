@@ -5,24 +5,6 @@
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "ui/MainUI.h"
 
-namespace {
-auto& ChampionshipSceneMakers() {
-    static std::map<ChampionshipSubScene::Type, ChampionshipSubScene::Maker> makers;
-    return makers;
-}
-}  // namespace
-
-bool ChampionshipSubScene::Register(Type type, Maker make) {
-    if (!ChampionshipSceneMakers().emplace(type, make).second)
-        throw Error(std::string(NameOf(type)) + " has two sub-scenes");
-    return true;
-}
-
-std::shared_ptr<ChampionshipSubScene> ChampionshipSubScene::Make(ChampionshipScene& scene, Type type) {
-    auto maker = ChampionshipSceneMakers().find(type);
-    return maker == ChampionshipSceneMakers().end() ? nullptr : maker->second(scene, type);
-}
-
 int ChampionshipSubScene::SceneNoOf(Type type) {
     switch (type) {
         case Type::OfficialLobby: return 30010000;

@@ -22,13 +22,7 @@ std::string NameOf(int roundNo) {
 
 void AskToGoOn() {
     constexpr int title = 950073, question = 950074;
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = GetString(question),
-                        .onMessage =
-                            [](MsgID answer) {
-                                if (answer == MsgID::Ok) Net::GProtocol::OnSend_R_CHAMP_MATCH_CONTINUE();
-                            },
-                        .title = GetString(title)});
+    MessageBoxUI::Ask(question, Net::GProtocol::OnSend_R_CHAMP_MATCH_CONTINUE, title);
 }
 
 // The settings that remember what he was told, of each kind of championship.

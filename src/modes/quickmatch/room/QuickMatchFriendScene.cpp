@@ -4,6 +4,8 @@
 #include "modes/quickmatch/QuickMatchManagerX.h"
 #include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
 
+SUB_SCENE(vsFriend, QuickMatchFriendScene)
+
 void QuickMatchFriendScene::Enter() {
     QuickMatchRoomScene::Enter();
     subSceneUI->onClickInvite = [] { FriendInviteBoxUI::Open(FriendInviteBoxUI::InviteType::QuickMatch); };

@@ -4,7 +4,7 @@
 // Against a friend whom the player invites, or who has invited him. After a match they can go on with the same teams.
 class QuickMatchFriendScene : public QuickMatchRoomScene {
 public:
-    explicit QuickMatchFriendScene(QuickMatchSceneX& scene) : QuickMatchRoomScene(scene, QuickMatch::Mode::vsFriend) {}
+    using QuickMatchRoomScene::QuickMatchRoomScene;
     void Enter() override;
 
 private:

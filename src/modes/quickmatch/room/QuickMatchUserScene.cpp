@@ -10,6 +10,8 @@
 
 static bool& isMatchingSearch() { return DataCenter::QuickMatchManagerX::Get().prepareInfo.isMatchingSearch; }
 
+SUB_SCENE(vsUser, QuickMatchUserScene)
+
 void QuickMatchUserScene::Enter() {
     QuickMatchRoomScene::Enter();
     subSceneUI->onClickMatching = [this](bool stops) { OnClickMatching(stops); };

@@ -4,7 +4,7 @@
 // Against anybody: the service looks for an opponent, for a while.
 class QuickMatchUserScene : public QuickMatchRoomScene {
 public:
-    explicit QuickMatchUserScene(QuickMatchSceneX& scene) : QuickMatchRoomScene(scene, QuickMatch::Mode::vsUser) {}
+    using QuickMatchRoomScene::QuickMatchRoomScene;
     void Enter() override;
     void Exit() override;
 

@@ -18,6 +18,8 @@ DataCenter::QuickMatchManagerX& QuickMatchMgr() { return DataCenter::QuickMatchM
 QuickMatch::MatchInfo& Prepared() { return QuickMatchMgr().matchInfo; }
 }  // namespace
 
+SUB_SCENE(vsCom, QuickMatchComScene)
+
 void QuickMatchComScene::Enter() {
     QuickMatchSetUpScene::Enter();
     subSceneUI = scene.sceneUI->ActiveSubSceneUI<QuickMatchComSceneUI>(QuickMatchSceneUIX::UIType::vsCom);

@@ -7,7 +7,7 @@ class QuickMatchComSceneUI;
 // The player sets up a match against the computer, and starts it.
 class QuickMatchComScene : public QuickMatchSetUpScene {
 public:
-    explicit QuickMatchComScene(QuickMatchSceneX& scene) : QuickMatchSetUpScene(scene, QuickMatch::Mode::vsCom) {}
+    using QuickMatchSetUpScene::QuickMatchSetUpScene;
     void Enter() override;
     void Exit() override;
 

@@ -12,6 +12,8 @@
 
 COMPONENT(QuickMatchMatchStartSceneUI)
 
+SUB_SCENE(MatchStart, QuickMatchMatchStartScene)
+
 void QuickMatchMatchStartScene::Enter() {
     auto screen = scene.sceneUI->ActiveSubSceneUI<QuickMatchMatchStartSceneUI>(QuickMatchSceneUIX::UIType::MatchStart);
     screen->Apply([] {

@@ -19,6 +19,8 @@
 
 static QuickMatch::MatchInfo& Played() { return DataCenter::QuickMatchManagerX::Get().matchInfo; }
 
+SUB_SCENE(MatchResult, QuickMatchResultScene)
+
 void QuickMatchResultScene::Enter() {
     constexpr int sceneNo = 20040000;
     Shop::Utility::CheckTimeLimit(sceneNo);

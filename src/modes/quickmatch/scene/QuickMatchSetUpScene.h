@@ -8,7 +8,8 @@ class QuickMatchSetUpSceneUI;
 // What the player chooses in the same way for every match: teams, their lineups and his uniform.
 class QuickMatchSetUpScene : public QuickMatchSubSceneX {
 public:
-    QuickMatchSetUpScene(QuickMatchSceneX& scene, QuickMatch::Mode mode) : QuickMatchSubSceneX(scene), mode(mode) {}
+    QuickMatchSetUpScene(QuickMatchSceneX& scene, Type type)
+        : QuickMatchSubSceneX(scene, type), mode(QuickMatch::Mode(+type - +Type::vsCom)) {}
     void Enter() override;
     void Exit() override;
 

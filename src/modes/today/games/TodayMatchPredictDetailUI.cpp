@@ -120,10 +120,7 @@ void TodayMatchPredictDetailUI::OnClickPlay() {
 void TodayMatchPredictDetailUI::OnClickSimulation() {
     constexpr int onceADay = 972063;
     AppSound::PlayUISound(UIEffectSound::Select);
-    MessageBoxUI::Open(
-        {.msgType = MsgType::OkCancel, .msg = GetString(onceADay), .onMessage = Bind(this, [this](MsgID answer) {
-                                                                       if (answer == MsgID::Ok) OnSimulation();
-                                                                   })});
+    MessageBoxUI::Ask(onceADay, Bind(this, &TodayMatchPredictDetailUI::OnSimulation));
 }
 
 void TodayMatchPredictDetailUI::OnSimulation() {

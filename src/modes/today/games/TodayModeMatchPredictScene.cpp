@@ -11,7 +11,7 @@
 #include "protocol/lobby/Today.h"
 #include "ui/boxes/MessageBoxUI.h"
 
-TODAY_SCENE(LivePrediction, TodayModeMatchPredictScene)
+SUB_SCENE(LivePrediction, TodayModeMatchPredictScene)
 
 using namespace Net::GProtocol;
 

@@ -42,5 +42,5 @@ private:
     }
 };
 
-TODAY_SCENE(MatchStart, TodayMatchStartScene)
+SUB_SCENE(MatchStart, TodayMatchStartScene)
 }  // namespace

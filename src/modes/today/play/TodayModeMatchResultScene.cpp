@@ -52,5 +52,5 @@ private:
     bool isCachingLastOpenGameKey = false;
 };
 
-TODAY_SCENE(MatchResult, TodayModeMatchResultScene)
+SUB_SCENE(MatchResult, TodayModeMatchResultScene)
 }  // namespace

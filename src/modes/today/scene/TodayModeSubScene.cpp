@@ -1,18 +1,11 @@
 #include "modes/today/scene/TodayModeSubScene.h"
 
-#include <map>
-
 #include "foundation/app/DataCenter.h"
 #include "lobby/shop/ShopEntry.h"
 #include "modes/today/TodayModeManager.h"
 #include "modes/today/scene/TodayModeScene.h"
 
 namespace {
-auto& TodaySceneMakers() {
-    static std::map<TodayModeSubScene::Type, TodayModeSubScene::Maker> makers;
-    return makers;
-}
-
 // The number that AppMove and offers have for it.
 int TodaySceneNo(TodayModeSubScene::Type type) {
     using enum TodayModeSubSceneType;
@@ -24,16 +17,6 @@ int TodaySceneNo(TodayModeSubScene::Type type) {
     }
 }
 }  // namespace
-
-bool TodayModeSubScene::Register(Type type, Maker make) {
-    if (!TodaySceneMakers().emplace(type, make).second) throw Error(std::string(NameOf(type)) + " has two sub-scenes");
-    return true;
-}
-
-std::shared_ptr<TodayModeSubScene> TodayModeSubScene::Make(TodayModeScene& scene, Type type) {
-    auto maker = TodaySceneMakers().find(type);
-    return maker == TodaySceneMakers().end() ? nullptr : maker->second(scene, type);
-}
 
 void TodayModeSubScene::Enter() { Shop::Utility::CheckTimeLimit(TodaySceneNo(sceneType)); }
 

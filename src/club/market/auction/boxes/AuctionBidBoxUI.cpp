@@ -83,13 +83,9 @@ void AuctionBidBoxUI::OnClickBid() {
     if (isBuyout() && !fee.isFree() && !CanPay(MoneyType(fee.money), fee.value)) return;
     if (!CanPay(MoneyType::Gold, setInfo.inputPrice)) return;
     auto& card = *setInfo.playerBase;
-    MessageBoxData question{.msgType = MsgType::OkCancel,
-                            .msg = GetStringFormat(isBuyout() ? askBuyout : askBid, card.ToYearString(), card.name()),
-                            .onMessage = Bind(this,
-                                              [this](MsgID answer) {
-                                                  if (answer == MsgID::Ok) OnConfirmed();
-                                              }),
-                            .title = GetString(isBuyout() ? titleBuyout : titleBid)};
+    auto question =
+        MessageBoxData::Ask(GetStringFormat(isBuyout() ? askBuyout : askBid, card.ToYearString(), card.name()),
+                            Bind(this, &AuctionBidBoxUI::OnConfirmed), GetString(isBuyout() ? titleBuyout : titleBid));
     question.AddMoney(setInfo.inputPrice, -1, -1);
     MessageBoxUI::Open(std::move(question));
 }

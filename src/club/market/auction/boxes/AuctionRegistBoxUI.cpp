@@ -111,13 +111,8 @@ void AuctionRegistBoxUI::OnClickRegist() {
         return;
     }
     auto& card = *setInfo.playerBase;
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = GetStringFormat(ask, card.ToYearString(), card.name()),
-                        .onMessage = Bind(this,
-                                          [this](MsgID answer) {
-                                              if (answer == MsgID::Ok) OnConfirmed();
-                                          }),
-                        .title = GetString(title)});
+    MessageBoxUI::Ask(GetStringFormat(ask, card.ToYearString(), card.name()),
+                      Bind(this, &AuctionRegistBoxUI::OnConfirmed), GetString(title));
 }
 
 void AuctionRegistBoxUI::OnConfirmed() {

@@ -69,11 +69,6 @@ void MyClubAuctionRegistScene::OnGoodsAction(const Goods& goods) {
         OnSend_R_AUCTION_RECV_SELLER(goods.tradeNo);
         return;
     }
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = AppString::GetString(text),
-                        .onMessage =
-                            [tradeNo = goods.tradeNo](MsgID answer) {
-                                if (answer == MsgID::Ok) OnSend_R_AUCTION_REGIST_CANCEL(tradeNo);
-                            },
-                        .title = AppString::GetString(title)});
+    MessageBoxUI::Ask(
+        text, [tradeNo = goods.tradeNo] { OnSend_R_AUCTION_REGIST_CANCEL(tradeNo); }, title);
 }

@@ -60,9 +60,8 @@ void MyClubAuctionInterestBoxUI::OnClickSlot(int cardTID) {
     for (auto& slot : lstItem) slot->Adjust(cardTID, true);
     const auto who = MyClubAuctionInterestSlotUI::Describe(cardTID);
     if (who.empty()) return;
-    MessageBoxUI::Open(MsgType::OkCancel, Manage::Utility::GetStringFormat(ask, who), Bind(this, [this](MsgID answer) {
-                           if (answer == MsgID::Ok) OnClickSearch();
-                       }));
+    MessageBoxUI::Ask(Manage::Utility::GetStringFormat(ask, who),
+                      Bind(this, &MyClubAuctionInterestBoxUI::OnClickSearch));
 }
 
 void MyClubAuctionInterestBoxUI::OnClickSearch() {

@@ -77,5 +77,5 @@ private:
     bool isSearch = false, isFound = false;  // what was asked last, and what the list shows
 };
 
-CHAMPIONSHIP_SCENE(CustomLobby, ChampionshipCustomLobbyScene)
+SUB_SCENE(CustomLobby, ChampionshipCustomLobbyScene)
 }  // namespace

@@ -136,9 +136,9 @@ std::string ChampionshipCustomRoomCreationBoxUI::AskAgain() const {
 }
 
 void ChampionshipCustomRoomCreationBoxUI::OnTeamChosen(int teamTID, Shared<Roster> roster) {
-    MessageBoxUI::Open(MsgType::OkCancel, AskAgain(), Bind(this, [this, teamTID, roster](MsgID answer) {
-                           if (answer == MsgID::Ok) Net::GProtocol::OnSend_R_CHAMP_CREATE(roomSetInfo, teamTID, roster);
-                       }));
+    MessageBoxUI::Ask(AskAgain(), Bind(this, [this, teamTID, roster] {
+                          Net::GProtocol::OnSend_R_CHAMP_CREATE(roomSetInfo, teamTID, roster);
+                      }));
 }
 
 // The team that he sets up for it lies over it.

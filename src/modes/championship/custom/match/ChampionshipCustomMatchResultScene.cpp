@@ -86,6 +86,6 @@ private:
     Ref<MatchResultSceneUI> subSceneUI;
 };
 
-CHAMPIONSHIP_SCENE(CustomMatchResult, ChampionshipCustomMatchResultScene)
-CHAMPIONSHIP_SCENE(OfficialMatchResult, ChampionshipCustomMatchResultScene)
+SUB_SCENE(CustomMatchResult, ChampionshipCustomMatchResultScene)
+SUB_SCENE(OfficialMatchResult, ChampionshipCustomMatchResultScene)
 }  // namespace

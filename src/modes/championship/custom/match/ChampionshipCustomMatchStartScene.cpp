@@ -36,6 +36,6 @@ private:
     }
 };
 
-CHAMPIONSHIP_SCENE(CustomMatchStart, ChampionshipCustomMatchStartScene)
-CHAMPIONSHIP_SCENE(OfficialMatchStart, ChampionshipCustomMatchStartScene)
+SUB_SCENE(CustomMatchStart, ChampionshipCustomMatchStartScene)
+SUB_SCENE(OfficialMatchStart, ChampionshipCustomMatchStartScene)
 }  // namespace

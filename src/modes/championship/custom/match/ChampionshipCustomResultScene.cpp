@@ -31,5 +31,5 @@ public:
     }
 };
 
-CHAMPIONSHIP_SCENE(CustomResult, ChampionshipCustomResultScene)
+SUB_SCENE(CustomResult, ChampionshipCustomResultScene)
 }  // namespace

@@ -1,60 +1,37 @@
 #include "foundation/AppString.h"
 #include "lobby/friends/invite/FriendInviteBoxUI.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/custom/room/ChampionshipCustomCheatBoxUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomHelpBoxUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomRewardDetailBoxUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomRoomSceneUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomScheduleBoxUI.h"
-#include "modes/championship/scene/ChampionshipScene.h"
+#include "modes/championship/scene/ChampionshipRoomScene.h"
 #include "modes/championship/scene/OwnMatch.h"
-#include "net/NetworkManager.h"
-#include "protocol/championship/Matches.h"
 #include "protocol/championship/Rooms.h"
 #include "protocol/championship/Teams.h"
 #include "protocol/championship/Tournament.h"
-#include "ui/RefreshUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace Net::GProtocol;
 using Championship::ChampState;
 
 namespace {
-bool IsInHall() { return NetworkManager::Inst().IsConnected(SERVER_TYPE::CHAMPSERVER); }
-
-// A room from the first member to the trophy. It is seen once the championship server has told of it.
-class ChampionshipCustomRoomScene : public ChampionshipSubScene {
+// A room that players have opened, from the first member to the trophy.
+class ChampionshipCustomRoomScene : public ChampionshipRoomScene<ChampionshipCustomRoomSceneUI> {
 public:
-    using ChampionshipSubScene::ChampionshipSubScene;
+    using ChampionshipRoomScene::ChampionshipRoomScene;
 
     void Enter() override {
         constexpr int title = 950097;
-        ChampionshipSubScene::Enter();
-        subSceneUI =
-            sceneUI().ActiveSubSceneUI<ChampionshipCustomRoomSceneUI>(ChampionshipSceneUI::UIType::CustomRoom, false);
+        Open(ChampionshipSceneUI::UIType::CustomRoom, title,
+             Bind(this, &ChampionshipCustomRoomScene::OnAccountChanged));
         ListenToButtons();
-        MainTopUI::Active(title);
-        RefreshUI::Add(Bind(this, &ChampionshipCustomRoomScene::OnAccountChanged), RefreshKey::UserInfo, refreshID);
         OnSendRoomInfo();
     }
 
     void Execute() override {
         if (champMgr().isCustomJoin() && champMgr().roomInfo->UpdateRoomState()) Refresh();
-    }
-
-    void Exit() override {
-        RefreshUI::Remove(RefreshKey::UserInfo, refreshID);
-        if (IsInHall()) OnSend_N_CHAMP_SCENE_OUT();
-        ChampionshipSubScene::Exit();
-    }
-
-    void Apply() override {
-        subSceneUI->SetActive(true);
-        subSceneUI->Apply(true);
-    }
-    void Refresh() override {
-        if (subSceneUI->isActive()) subSceneUI->Apply(false);
     }
 
     bool Back() override {
@@ -66,8 +43,6 @@ public:
     }
 
 private:
-    static constexpr int refreshID = +ChampionshipSubSceneType::CustompRoom;
-
     void ListenToButtons() {
         subSceneUI->onUserDetail = [](int accountID) { OnSend_R_CHAMP_USER_LINEUP_INFO(accountID); };
         subSceneUI->onLineupPopup = [] { ChampionshipScene::OnLineupPopup(); };
@@ -99,13 +74,9 @@ private:
 
     static void AskToLeave(int questionID, Net::Result (*leave)()) {
         constexpr int leaves = 951242;
-        MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                            .msg = AppString::GetString(questionID),
-                            .onMessage =
-                                [leave](MsgID answer) {
-                                    if (answer == MsgID::Ok) leave();
-                                },
-                            .ok = AppString::GetString(leaves)});
+        auto question = MessageBoxData::Ask(AppString::GetString(questionID), leave);
+        question.ok = AppString::GetString(leaves);
+        MessageBoxUI::Open(std::move(question));
     }
 
     void OnForceStart() {
@@ -125,9 +96,7 @@ private:
         else if (champMgr().roomInfo->champState == ChampState::Reward)
             OnSend_R_CHAMP_TOURNAMENT_REWARD();
     }
-
-    Ref<ChampionshipCustomRoomSceneUI> subSceneUI;
 };
 
-CHAMPIONSHIP_SCENE(CustompRoom, ChampionshipCustomRoomScene)
+SUB_SCENE(CustompRoom, ChampionshipCustomRoomScene)
 }  // namespace

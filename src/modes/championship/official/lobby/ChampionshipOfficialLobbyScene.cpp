@@ -89,5 +89,5 @@ private:
     ExpireTimer pause;
 };
 
-CHAMPIONSHIP_SCENE(OfficialLobby, ChampionshipOfficialLobbyScene)
+SUB_SCENE(OfficialLobby, ChampionshipOfficialLobbyScene)
 }  // namespace

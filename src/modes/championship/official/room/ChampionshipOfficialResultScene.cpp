@@ -27,5 +27,5 @@ public:
     }
 };
 
-CHAMPIONSHIP_SCENE(OfficialResult, ChampionshipOfficialResultScene)
+SUB_SCENE(OfficialResult, ChampionshipOfficialResultScene)
 }  // namespace

@@ -1,38 +1,28 @@
-#include "foundation/AppString.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/custom/room/ChampionshipCustomCheatBoxUI.h"
 #include "modes/championship/official/room/ChampionshipOfficialRoomSceneUI.h"
 #include "modes/championship/official/room/ChampionshipOfficialScheduleBoxUI.h"
-#include "modes/championship/scene/ChampionshipScene.h"
+#include "modes/championship/scene/ChampionshipRoomScene.h"
 #include "modes/championship/scene/OwnMatch.h"
 #include "modes/championship/tables/ChampionshipDefineTBL.h"
-#include "net/NetworkManager.h"
-#include "protocol/championship/Matches.h"
 #include "protocol/championship/Officials.h"
 #include "protocol/championship/Teams.h"
 #include "protocol/championship/Tournament.h"
-#include "ui/RefreshUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace Net::GProtocol;
 using Championship::ChampState;
 
 namespace {
-// An official championship from its tryouts to the trophy. It is seen once the service has told of it, and asks anew
-// whenever its state runs out.
-class ChampionshipOfficialRoomScene : public ChampionshipSubScene {
+// An official championship from its tryouts to the trophy. It asks anew whenever its state runs out.
+class ChampionshipOfficialRoomScene : public ChampionshipRoomScene<ChampionshipOfficialRoomSceneUI> {
 public:
-    using ChampionshipSubScene::ChampionshipSubScene;
+    using ChampionshipRoomScene::ChampionshipRoomScene;
 
     void Enter() override {
         constexpr int title = 951023;
-        ChampionshipSubScene::Enter();
-        subSceneUI = sceneUI().ActiveSubSceneUI<ChampionshipOfficialRoomSceneUI>(
-            ChampionshipSceneUI::UIType::OfficialRoom, false);
+        Open(ChampionshipSceneUI::UIType::OfficialRoom, title, Bind(this, [this] { Refresh(); }));
         ListenToButtons();
-        MainTopUI::Active(title);
-        RefreshUI::Add(Bind(this, &ChampionshipOfficialRoomScene::Refresh), RefreshKey::UserInfo, refreshID);
         AskForRoom();
     }
 
@@ -42,20 +32,6 @@ public:
             AskForRoom();
     }
 
-    void Exit() override {
-        RefreshUI::Remove(RefreshKey::UserInfo, refreshID);
-        if (NetworkManager::Inst().IsConnected(SERVER_TYPE::CHAMPSERVER)) OnSend_N_CHAMP_SCENE_OUT();
-        ChampionshipSubScene::Exit();
-    }
-
-    void Apply() override {
-        subSceneUI->SetActive(true);
-        subSceneUI->Apply(true);
-    }
-    void Refresh() override {
-        if (subSceneUI->isActive()) subSceneUI->Apply(false);
-    }
-
     bool Back() override {
         champMgr().joinInfo.isRoomEnter = false;
         scene.ChangeSubScene(Type::OfficialLobby);
@@ -63,8 +39,6 @@ public:
     }
 
 private:
-    static constexpr int refreshID = +ChampionshipSubSceneType::OfficialRoom;
-
     void ListenToButtons() {
         subSceneUI->onButtonAction = Bind(this, &ChampionshipOfficialRoomScene::OnButtonAction);
         subSceneUI->onLineupManage = [] { ChampionshipScene::OnLineupPopup(); };
@@ -75,7 +49,7 @@ private:
         subSceneUI->onDetailRule = [] { OnSend_R_CHAMP_OFFICIAL_DETAILINFO_RULE(OfficialID()); };
         subSceneUI->onSchedule = [] { ChampionshipOfficialScheduleBoxUI::Open(); };
         subSceneUI->onCheatTool = [] { ChampionshipCustomCheatBoxUI::Open(); };
-        subSceneUI->onRoomExit = [] { Ask(951051, OnSend_R_CHAMP_QUIT); };
+        subSceneUI->onRoomExit = [] { MessageBoxUI::Ask(951051, OnSend_R_CHAMP_QUIT); };
     }
 
     static int OfficialID() { return champMgr().roomInfo->tryout.UID; }
@@ -88,22 +62,12 @@ private:
         OnSend_R_CHAMP_OFFICIAL_ENTER();
     }
 
-    static void Ask(int questionID, Net::Result (*yes)(), int titleID = 0) {
-        MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                            .msg = AppString::GetString(questionID),
-                            .onMessage =
-                                [yes](MsgID answer) {
-                                    if (answer == MsgID::Ok) yes();
-                                },
-                            .title = titleID ? AppString::GetString(titleID) : ""});
-    }
-
     void OnButtonAction() {
         constexpr int goOnTitle = 950073, goOn = 950074;
         switch (champMgr().roomInfo->champState) {
             case ChampState::Tryout:
                 if (champMgr().roomInfo->tryout.isMatchPlaying)
-                    Ask(goOn, OnSend_R_CHAMP_PRELIMINARY_MATCH_CONTINUE, goOnTitle);
+                    MessageBoxUI::Ask(goOn, OnSend_R_CHAMP_PRELIMINARY_MATCH_CONTINUE, goOnTitle);
                 else
                     OnSend_R_CHAMP_PRELIMINARY_Q_JOIN();
                 break;
@@ -114,9 +78,8 @@ private:
         }
     }
 
-    Ref<ChampionshipOfficialRoomSceneUI> subSceneUI;
     ExpireTimer pause;
 };
 
-CHAMPIONSHIP_SCENE(OfficialRoom, ChampionshipOfficialRoomScene)
+SUB_SCENE(OfficialRoom, ChampionshipOfficialRoomScene)
 }  // namespace

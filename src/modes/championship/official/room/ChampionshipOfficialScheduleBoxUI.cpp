@@ -3,12 +3,10 @@
 #include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/ChampionshipUtility.h"
 #include "modes/championship/bracket/ChampionshipScheduleUI.h"
-#include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
-#include "ui/RefreshUI.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipOfficialScheduleBoxUI)
@@ -16,8 +14,6 @@ COMPONENT(ChampionshipOfficialScheduleBoxUI)
 using namespace Championship;
 
 namespace {
-constexpr int officialScheduleListener = +UI::ChampionshipOfficialScheduleBoxUI;
-
 // The winners' rounds, once they are played; before, the player's own group.
 int DivisionOfNow(const ChampionshipManager& championship) {
     const RoomInfo& room = *championship.roomInfo;
@@ -42,19 +38,12 @@ void ChampionshipOfficialScheduleBoxUI::Init() {
     for (int division = 0; division <= Constants::DIVISION_COUNT; ++division)
         groups.push_back(Utility::GetGroupName(division));
     ui_Dropdown->SetOptions(groups);
-    scheduleUI = ChampionshipScheduleUI::Load(go_Board);
-    RefreshUI::Add(Bind(this, &ChampionshipOfficialScheduleBoxUI::Refresh), RefreshKey::Championship,
-                   officialScheduleListener);
-}
-void ChampionshipOfficialScheduleBoxUI::Clear() {
-    RefreshUI::Remove(RefreshKey::Championship, officialScheduleListener);
+    ChampionshipScheduleBoxUI::Init();
 }
 
-void ChampionshipOfficialScheduleBoxUI::Refresh() {
-    if (!isActive()) return;
-    const auto& championship = ChampionshipManager::Inst();
-    UIUtil::SetActive(go_Groups, championship.roomInfo->isDivision());
-    scheduleUI->Apply({championship.roomInfo, championship.schedule, championship.memberList}, curDivisionNo);
+void ChampionshipOfficialScheduleBoxUI::ApplySchedule() {
+    UIUtil::SetActive(go_Groups, ChampionshipManager::Inst().roomInfo->isDivision());
+    ChampionshipScheduleBoxUI::ApplySchedule();
     ApplyTitle();
 }
 
@@ -69,9 +58,4 @@ void ChampionshipOfficialScheduleBoxUI::OnChangeDropdown(int index) {
     curDivisionNo = index;
     scheduleUI->SetScheduleTable(index);
     ApplyTitle();
-}
-
-bool ChampionshipOfficialScheduleBoxUI::Shuts() {
-    OnClickClose();
-    return true;
 }

@@ -1,32 +1,27 @@
 #pragma once
-#include "ui/UIBase.h"
+#include "modes/championship/bracket/ChampionshipScheduleBoxUI.h"
 
-class ChampionshipScheduleUI;
 class Dropdown;
 class Text;
 
-// The bracket of the official championship that the player is in. Of a large one the groups can be chosen. It follows
-// the matches while it is open.
-class ChampionshipOfficialScheduleBoxUI : public UIBase {
+// The bracket of the official championship that the player is in. Of a large one the groups can be chosen.
+class ChampionshipOfficialScheduleBoxUI : public ChampionshipScheduleBoxUI {
 public:
+    ChampionshipOfficialScheduleBoxUI() : ChampionshipScheduleBoxUI(UI::ChampionshipOfficialScheduleBoxUI) {}
+
     static void Open();
 
     void Init() override;
-    void Clear() override;
-    bool Shuts() override;
 
 private:
-    void Refresh();
+    void ApplySchedule() override;
     void ApplyTitle();
     void OnChangeDropdown(int index);
-    void OnClickClose() { SetActive(false); }
 
     Ref<Text> label_Title;
-    Ref<SceneObject> go_Groups, go_Board, go_ChampsGroup;  // the last one marks the winners' rounds
+    Ref<SceneObject> go_Groups, go_ChampsGroup;  // the last one marks the winners' rounds
     Ref<Dropdown> ui_Dropdown;
-    Ref<ChampionshipScheduleUI> scheduleUI;
-    int curDivisionNo = 0;
 
-    FIELDS(UIBase, label_Title, go_Groups, go_Board, go_ChampsGroup, ui_Dropdown)
-    METHODS(OnChangeDropdown, OnClickClose)
+    FIELDS(ChampionshipScheduleBoxUI, label_Title, go_Groups, go_ChampsGroup, ui_Dropdown)
+    METHODS(OnChangeDropdown)
 };

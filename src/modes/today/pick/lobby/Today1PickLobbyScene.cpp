@@ -12,7 +12,7 @@
 #include "protocol/lobby/OnePick.h"
 #include "protocol/lobby/Today.h"
 
-TODAY_SCENE(Player1Pick, Today1PickLobbyScene)
+SUB_SCENE(Player1Pick, Today1PickLobbyScene)
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
