@@ -69,12 +69,8 @@ void MyClubPromoteChangeScene::OnPointChange(int64_t least, int64_t most, const 
     for (auto& card : cards) cardUIDs.push_back(card->cardUID);
     auto send = isTP ? Net::GProtocol::OnSend_R_MYCLUB_CARD_CHANGE_TRAINING
                      : Net::GProtocol::OnSend_R_MYCLUB_CARD_CHANGE_SKILLPOINT;
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = isTP ? AskForTrainingPoints(*cards[0], cards.size() - 1, least, most)
-                                    : AskForSkillPoints(*cards[0], cards.size() - 1, least),
-                        .onMessage =
-                            [send, cardUIDs](MsgID answer) {
-                                if (answer == MsgID::Ok) send(cardUIDs);
-                            },
-                        .title = Manage::Utility::GetString(isTP ? trainingPoints : skillPoints)});
+    MessageBoxUI::Ask(
+        isTP ? AskForTrainingPoints(*cards[0], cards.size() - 1, least, most)
+             : AskForSkillPoints(*cards[0], cards.size() - 1, least),
+        [send, cardUIDs] { send(cardUIDs); }, Manage::Utility::GetString(isTP ? trainingPoints : skillPoints));
 }

@@ -41,12 +41,10 @@ void MyClubPromoteResetScene::OnResetTraining(const Shared<PlayerBase>& card) {
     constexpr int noItem = 930968, question = 930969, title = 930961;
     auto item = ItemManager::Inst().GetItemByEffectType(ItemEffectType::TrainingReset);
     if (!item || item->itemCount() < 1) return void(MessageBoxUI::Open(MsgType::Ok, noItem));
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = GetStringFormat(question, GetPlayerYearNameText(card->cardTID())),
-                        .onMessage =
-                            [cardUID = card->cardUID, itemUID = item->itemUID](MsgID answer) {
-                                if (answer == MsgID::Ok)
-                                    Net::GProtocol::OnSend_R_MYCLUB_CARD_TRAINING_RESET(cardUID, itemUID);
-                            },
-                        .title = GetString(title)});
+    MessageBoxUI::Ask(
+        GetStringFormat(question, GetPlayerYearNameText(card->cardTID())),
+        [cardUID = card->cardUID, itemUID = item->itemUID] {
+            Net::GProtocol::OnSend_R_MYCLUB_CARD_TRAINING_RESET(cardUID, itemUID);
+        },
+        GetString(title));
 }

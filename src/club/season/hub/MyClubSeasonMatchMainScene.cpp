@@ -131,9 +131,7 @@ void MyClubSeasonMatchMainScene::OnViewResult() {
 
 void MyClubSeasonMatchMainScene::OnResetSeason() {
     constexpr int reallyGiveUp = 932115;
-    MessageBoxUI::Open(MsgType::OkCancel, reallyGiveUp, [](MsgID answer) {
-        if (answer == MsgID::Ok) OnSend_R_SEASON_DESTROY();
-    });
+    MessageBoxUI::Ask(reallyGiveUp, OnSend_R_SEASON_DESTROY);
 }
 
 void MyClubSeasonMatchMainScene::OnOpenLineupView() {

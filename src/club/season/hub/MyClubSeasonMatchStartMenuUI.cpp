@@ -3,6 +3,7 @@
 #include "club/season/SeasonManager.h"
 #include "club/season/SeasonUtility.h"
 #include "foundation/app/DataCenter.h"
+#include "platform/ads/AdButton.h"
 #include "platform/ads/AdManager.h"
 #include "platform/ads/AdvertisingManager.h"
 #include "platform/ads/AdvertisingTables.h"
@@ -49,19 +50,9 @@ void MyClubSeasonMatchStartMenuUI::OnFrame() {
 }
 
 void MyClubSeasonMatchStartMenuUI::RefreshAd() {
-    constexpr int viewsLeft = 994002, nextIn = 994009, usedUpFor = 994019;
+    constexpr AdButton texts{.viewsLeft = 994002, .nextIn = 994009, .usedUpFor = 994019};
     deltaTime = 0;
-    auto offer = Offer();
-    if (!offer) return;
-    auto& wait = offer->flowTimer;
-    UIUtil::SetButtonEnabled(button_Ad, offer->adState() == AdvertisingState::Default);
-    switch (offer->adState()) {
-        case AdvertisingState::Default:
-            return UIUtil::SetText(text_Ad, viewsLeft, offer->viewCountMax - offer->viewCount, offer->viewCountMax);
-        case AdvertisingState::Waiting: return UIUtil::SetText(text_Ad, nextIn, wait.minutes(), wait.seconds());
-        case AdvertisingState::None:
-            return UIUtil::SetText(text_Ad, usedUpFor, wait.hours(), wait.minutes(), wait.seconds());
-    }
+    if (auto offer = Offer()) texts.Show(*offer, button_Ad, text_Ad);
 }
 
 void MyClubSeasonMatchStartMenuUI::OnClickAd() {

@@ -1,13 +1,13 @@
 #include "match/results/earned/MatchResultAdUI.h"
 
 #include "foundation/app/DataCenter.h"
+#include "platform/ads/AdButton.h"
 #include "platform/ads/AdManager.h"
 #include "platform/ads/AdvertisingManager.h"
 #include "platform/ads/AdvertisingTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
-#include "ui/UIUtil.h"
 
 COMPONENT(MatchResultAdUI)
 
@@ -28,18 +28,8 @@ bool MatchResultAdUI::HasOffer() {
 }
 
 void MatchResultAdUI::RefreshAdUI() {
-    constexpr int viewsLeft = 994006, nextIn = 994004, usedUpFor = 994020;
-    auto offer = OfferOfLadder();
-    if (!offer) return;
-    auto& wait = offer->flowTimer;
-    UIUtil::SetButtonEnabled(button_Ad, offer->adState() == AdvertisingState::Default);
-    switch (offer->adState()) {
-        case AdvertisingState::Default:
-            return UIUtil::SetText(text_Ad, viewsLeft, offer->viewCountMax - offer->viewCount, offer->viewCountMax);
-        case AdvertisingState::Waiting: return UIUtil::SetText(text_Ad, nextIn, wait.minutes(), wait.seconds());
-        case AdvertisingState::None:
-            return UIUtil::SetText(text_Ad, usedUpFor, wait.hours(), wait.minutes(), wait.seconds());
-    }
+    constexpr AdButton texts{.viewsLeft = 994006, .nextIn = 994004, .usedUpFor = 994020};
+    if (auto offer = OfferOfLadder()) texts.Show(*offer, button_Ad, text_Ad);
 }
 
 void MatchResultAdUI::OnClickAd() {
