@@ -1,6 +1,7 @@
 #include "service/season/Season.h"
 
 #include "club/season/tables/SeasonScheduleTBL.h"
+#include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "service/server/Handler.h"
 
 namespace Service::Season {
@@ -31,6 +32,13 @@ void Publish(Session& player, const State& state, const MyClub::Season::TeamRank
         " draw = ?, lose = ? WHERE account = ?",
         state.level, state.stage, state.round, own.ranking, state.isPostSeason, own.winCount, own.drawCount,
         own.loseCount, player.account);
+}
+
+// Among clubs that haven't played, the player's is first: it goes to its rank, and the others move up.
+void PutOwnClub(int rank, MyClub::Season::TeamRanking& ranking) {
+    const auto first = ranking.teamRanks.begin();
+    std::rotate(first, first + 1, first + std::clamp(rank, 1, int(ranking.teamRanks.size())));
+    for (int place = 0; auto& team : ranking.teamRanks) team->ranking = ++place;
 }
 }  // namespace
 
@@ -103,6 +111,7 @@ MyClub::Season::TeamRanking Standings(Session& player, const State& state) {
             if (auto team = ranking.Find(teamTID); team && game.stage == SeriesType::PennantRace)
                 team->ApplyGameResult(game.Lead(teamTID));
     ranking.ApplyUniqueRank();
+    if (!SeasonSettingDifficultTBL::GetData(state.level)->gameCount) PutOwnClub(state.pennantRank, ranking);
     return ranking;
 }
 

@@ -1,6 +1,7 @@
 // A season is started, loaded and given up.
 #include <set>
 
+#include "club/season/tables/SeasonPostSeasonTBL.h"
 #include "club/season/tables/SeasonScheduleTBL.h"
 #include "club/season/tables/SeasonSettingDifficultTBL.h"
 #include "service/club/Club.h"
@@ -19,6 +20,14 @@ bool PlaysAt(int level, int teamTID) {
     return spec && std::ranges::count(spec->teams, teamTID);
 }
 
+// Who comes in last plays each of the series.
+int LastSeed() {
+    int last = 0;
+    for (auto& series : SeasonPostSeasonTBL::GetDatas(SeasonPostSeasonTBL::usualCase))
+        last = std::max({last, series.firstSeedNo, series.secondSeedNo});
+    return last;
+}
+
 const Handler start([](Session& player, const R_SEASON_START& asked, A_SEASON_START&) {
     const int team = Club::Require(player).teamTID;
     if (Find(player)) return E_SEASON_ALREADY_START;
@@ -29,7 +38,7 @@ const Handler start([](Session& player, const R_SEASON_START& asked, A_SEASON_ST
     if (!level->gameCount) {
         state.stage = SeriesType::PostSeason_C;
         state.isPostSeason = true;
-        state.pennantRank = Standings(player, state).Find(team)->ranking;
+        state.pennantRank = LastSeed();
     }
     Save(player, state);
     Stamina::Reset(player);

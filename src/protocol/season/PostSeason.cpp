@@ -4,6 +4,7 @@
 #include "club/season/SeasonUtility.h"
 #include "net/Request.h"
 #include "protocol/packets/PostSeasonPackets.h"
+#include "protocol/season/SeasonInfo.h"
 #include "protocol/season/SeasonMatch.h"
 
 using namespace MyClub::Season;
@@ -40,7 +41,9 @@ Result OnSend_R_SEASON_REWARD() {
 Result OnRecv_A_SEASON_REWARD(PacketRead& packet) {
     A_SEASON_REWARD answer;
     auto result = Answer(packet, answer);
-    if (result.isOK()) scheduleMgr().Next(SeriesType(answer.seriesType), 1, false);
+    if (!result.isOK()) return result;
+    scheduleMgr().Next(SeriesType(answer.seriesType), 1, false);
+    RestClub();
     return result;
 }
 
@@ -135,7 +138,9 @@ Result OnSend_R_SEASON_END() { return Request(R_SEASON_END()); }
 Result OnRecv_A_SEASON_END(PacketRead& packet, MyClubSeasonEndData& end) {
     A_SEASON_END answer;
     auto result = Answer(packet, answer);
-    if (result.isOK()) end = {answer.seriesType, answer.leagueLevel};
+    if (!result.isOK()) return result;
+    end = {answer.seriesType, answer.leagueLevel};
+    RestClub();
     return result;
 }
 }  // namespace Net::GProtocol

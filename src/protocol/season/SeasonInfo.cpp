@@ -91,6 +91,10 @@ Result OnSend_R_SEASON_START(int seasonLevel, int userTeamTID) {
     return Ask(R_SEASON_START{.level = uint8_t(seasonLevel), .userTeamTID = userTeamTID});
 }
 
+void RestClub() {
+    for (auto& card : DataCenter::Inst::myClubMgr->roster->GetPlayers()) card->useStamina = card->fatigue = 0;
+}
+
 bool isNoSeason(const Result& info) {
     return info.returnCode() == ReturnCode::E_SEASON_NEED_CREATE || info.client() == noSeries;
 }
@@ -179,14 +183,16 @@ Result OnRecv_A_SEASON_START(PacketRead& packet) {
     if (!result.isOK()) return result;
     seasonMgr().createState = SeasonCreateState::NowCreate;
     seasonMgr().loadState = SeasonLoadState::BaseInfo;
-    for (auto& card : DataCenter::Inst::myClubMgr->roster->GetPlayers()) card->useStamina = card->fatigue = 0;
+    RestClub();
     return result;
 }
 
 Result OnRecv_A_SEASON_DESTROY(PacketRead& packet) {
     A_SEASON_DESTROY answer;
     auto result = Answer(packet, answer);
-    if (result.isOK()) seasonMgr().CleanUp();
+    if (!result.isOK()) return result;
+    seasonMgr().CleanUp();
+    RestClub();
     return result;
 }
 }  // namespace Net::GProtocol

@@ -22,5 +22,7 @@ Result OnRecv_A_SEASON_INFO_ROUND(PacketRead& packet);  // leaves the state to w
 Result OnRecv_A_SEASON_DESTROY(PacketRead& packet);
 Result OnRecv_A_SEASON_START(PacketRead& packet);
 
+void RestClub();  // with each step after which the service has rested it
+
 bool isNoSeason(const Result& info);  // A_SEASON_INFO has said that there is none to load
 }  // namespace Net::GProtocol

@@ -21,7 +21,7 @@ TEST_F(SeasonFinale, WhoIsLedAwayFromTheAwardsComesBackToThePostSeason) {
     EXPECT_EQ(league().seriesType(), MyClub::Season::SeriesType::PostSeason_S);
 }
 
-TEST_F(SeasonFinale, AGameOfTheFinalThatWasBrokenOffCountsOnce) {
+TEST_F(SeasonFinale, AGameOfThePostSeasonThatWasBrokenOffCountsOnce) {
     ASSERT_TRUE(Begin(postSeasonOnly) && OpenQuickGame());
     MyClub::Season::Reload();
     ASSERT_TRUE(Reaches(Place::SeasonMatchMain));
@@ -29,7 +29,7 @@ TEST_F(SeasonFinale, AGameOfTheFinalThatWasBrokenOffCountsOnce) {
     Net::GProtocol::OnSend_R_SEASON_MATCH_CONTINUE();
     ASSERT_TRUE(Reaches(Place::SeasonMatchResult));
     EXPECT_EQ(league().roundNumber(), 2);
-    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM seasonGame WHERE stage = 6"), 1);
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM seasonGame WHERE stage = 3"), 1);
     EXPECT_EQ(store.Value<int>("SELECT count FROM item WHERE tid = ?", quickTicket), 1);
 }
 

@@ -18,6 +18,8 @@ using MyClub::Season::NextRound;
 using Service::Mail::From;
 
 struct PostSeasonPlay : WithOwnGame {
+    static constexpr int postSeasonOnly = 7;
+
     void SetUp() override {
         WithOwnGame::SetUp();
         claimed[A_SEASON_REWARD] = OnRecv_A_SEASON_REWARD;
@@ -170,6 +172,20 @@ TEST_F(PostSeasonPlay, TheAwardsThatAreShownArePaidOnce) {
               SeasonPennantRaceRewardTBL::GetData(1, league().userTeam()->ranking())->rewardItem.itemCount);
 }
 
+TEST_F(PostSeasonPlay, EachStepThatRestsTheClubInTheServiceRestsItInTheGame) {
+    ASSERT_TRUE(Begin(1));
+    auto restsAfter = [this](auto step) {
+        pitcher(0)->useStamina = 20, pitcher(3)->fatigue = 5;
+        return step() && pitcher(0)->useStamina + pitcher(3)->fatigue == 0;
+    };
+    PlayRounds(18);
+    EXPECT_TRUE(restsAfter([this] { return Ask(OnSend_R_SEASON_REWARD, A_SEASON_REWARD); }));
+    store.Run("UPDATE season SET stage = 8");
+    EXPECT_TRUE(restsAfter([this] { return Ask(OnSend_R_SEASON_END, A_SEASON_END); }));
+    ASSERT_TRUE(Start());
+    EXPECT_TRUE(restsAfter([this] { return Ask(OnSend_R_SEASON_DESTROY, A_SEASON_DESTROY); }));
+}
+
 TEST_F(PostSeasonPlay, TheSixthIsThroughAndHasPlayedTheLevel) {
     ASSERT_TRUE(Begin(1));
     FinishAs(6);
@@ -197,8 +213,17 @@ TEST_F(PostSeasonPlay, OnlyTheFirstTitleOfALevelBringsItsPack) {
     }
 }
 
+TEST_F(PostSeasonPlay, TheLevelWithoutAPennantRaceBeginsWithTheFirstSeries) {
+    ASSERT_TRUE(Begin(1, postSeasonOnly) && LoadBracket());
+    EXPECT_EQ(league().OnNextRound(false), NextRound::GoToMain);
+    EXPECT_EQ(league().seriesType(), SeriesType::PostSeason_C);
+    EXPECT_EQ(league().userTeam()->seedNo, 5);
+    EXPECT_TRUE(PlayOwnGame());
+}
+
 TEST_F(PostSeasonPlay, ASeriesOfOthersEndsExactlyAtTheWinsNeeded) {
-    ASSERT_TRUE(Begin(1, 7));
+    ASSERT_TRUE(Begin(1, postSeasonOnly));
+    store.Run("UPDATE season SET pennantRank = 1");  // so it waits for the final
     auto series = Service::Season::Series::Current(session(), Service::Season::Require(session()));
     const int winner = series.NextGame().homeTID;
     std::vector<Net::POSTSEASON_GAME> games;

@@ -71,7 +71,6 @@ RECEIVE(A_SEASON_END) {
         Leave();
         return MyClubSceneProtocol::OrTellFailure(result);
     }
-    scheduleMgr().teamMgr.ResetStamina();
     MyClub::Utility::seasonMgr().CleanUp();
     PlayMissionPresenter::ResetMissions(Mission::Play::ContentsType::MyClubSeason);  // for a game that never came
     if (auto summary = MyClubScene::Current<MyClubSeasonResultScene>())
