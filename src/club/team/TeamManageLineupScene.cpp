@@ -39,6 +39,10 @@ void TeamManageLineupScene::Refresh() {
     if (subSceneUI) subSceneUI->Refresh();
 }
 
+void TeamManageLineupScene::RefreshCards() {
+    if (subSceneUI) subSceneUI->RefreshCards();
+}
+
 void TeamManageLineupScene::OnSwapPlayer(int srcUID, RosterType srcRoster, int dstUID, RosterType dstRoster) {
     using namespace Net::GProtocol;
     constexpr int beginInLineup = 990126;

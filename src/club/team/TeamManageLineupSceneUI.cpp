@@ -19,12 +19,7 @@ void TeamManageLineupSceneUI::Init() {
     manageUI->onShortCutTeamDeck = Bind(this, [this] { onClickTeamDeck(); });
     DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_MYCLUB_CARD_CONDITION_RECOVERY)
         .Add(Bind(this, [this](const Net::Result& result) {
-            if (result.isOK() && isActive()) Refresh();
-        }));
-    // A card is upgraded in its detail box, which lies over this screen.
-    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_MYCLUB_CARD_UPGRADE)
-        .Add(Bind(this, [this](const Net::Result& result) {
-            if (result.isOK() && isActive()) manageUI->RefreshRatings();
+            if (result.isOK() && isActive()) RefreshCards();
         }));
 }
 
@@ -48,6 +43,10 @@ void TeamManageLineupSceneUI::Refresh() {
     manageUI->Apply(setInfo);
 }
 
+void TeamManageLineupSceneUI::RefreshCards() {
+    if (setInfo) manageUI->RefreshRatings();
+}
+
 // The lineup goes on with the side that he looked at last.
 void TeamManageLineupSceneUI::OnFormationView() {
     auto formation = MakeShared<FormationViewUI::SetInfo>();
@@ -66,6 +65,6 @@ void TeamManageLineupSceneUI::OnOptimize() {
 }
 
 void TeamManageLineupSceneUI::OnClickCondition() {
-    MyClubConditionUpBoxUI::Open(Bind(this, &TeamManageLineupSceneUI::Refresh));
+    MyClubConditionUpBoxUI::Open(Bind(this, &TeamManageLineupSceneUI::RefreshCards));
     AppSound::PlayUISound(UIEffectSound::Ok);
 }

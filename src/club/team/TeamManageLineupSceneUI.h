@@ -8,8 +8,9 @@ class LineupManageUI;
 class TeamManageLineupSceneUI : public UIManager {
 public:
     void Init() override;
-    void Apply();    // from the start
-    void Refresh();  // on the tabs that are open
+    void Apply();         // from the start
+    void Refresh();       // on the tabs that are open
+    void RefreshCards();  // the same ones, and the lineup stays where it was scrolled to
 
     LineupUI::OnChangePlayer onSwapPlayer, onSwapPosition;
     Action<> onLineupOptimize, onClickTeamDeck;

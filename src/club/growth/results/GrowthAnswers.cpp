@@ -5,6 +5,7 @@
 #include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
 #include "club/growth/results/PlayerTrainingResultEffectBoxUI.h"
 #include "club/scene/MyClubScene.h"
+#include "club/team/TeamManageLineupScene.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/notification/GameNotiIconUIManager.h"
 #include "lobby/topbar/MainTopUI.h"
@@ -21,7 +22,10 @@ void OnGrown(Net::PROTOCOL_TYPE answer, void (*show)(Results)) {
         if (!result.isOK()) return;
         MainTopUI::Refresh();
         GameNotiIconUIManager::Refresh();
-        if (auto place = MyClubScene::Current()) place->Refresh();
+        if (auto lineup = MyClubScene::Current<TeamManageLineupScene>())
+            lineup->RefreshCards();
+        else if (auto place = MyClubScene::Current())
+            place->Refresh();
         if (show) show(DataCenter::Inst::myClubMgr->cardResults);
     });
 }
