@@ -1,72 +1,13 @@
 // A match against a ranker. The game plays it and reports it turn by turn.
-#include "match/records/BatterRecord.h"
-#include "match/records/PitcherRecord.h"
-#include "modes/challenge/tables/RankBreakerTables.h"
 #include "service/account/Wallet.h"
 #include "service/challenge/Contest.h"
-#include "service/challenge/OpenMatch.h"
+#include "service/challenge/Results.h"
 #include "service/challenge/Tries.h"
-#include "service/club/Club.h"
 #include "service/matches/KeptMatches.h"
-#include "service/matches/Matches.h"
-#include "service/missions/Missions.h"
 #include "service/server/Handler.h"
 
 namespace Service::Breaker {
 namespace {
-Matches::Report ReportOf(Session& player, const OpenMatch& open) {
-    const size_t own = open.userSide();
-    auto records = KeptMatches::RecordsOf(open.match, own);
-    Matches::Report report{.play = Matches::clubPlay,
-                           .team = Club::Require(player).teamTID,
-                           .ownScore = KeptMatches::RunsOf(open.match, own),
-                           .otherScore = KeptMatches::RunsOf(open.match, !own),
-                           .batters = std::move(records.batters),
-                           .pitchers = std::move(records.pitchers)};
-    for (auto& card : open.match.sides.players[own]) report.ownCards.insert(card.cardTID);
-    return report;
-}
-
-int Hits(const Matches::Report& report) {
-    using enum BatterRecordType;
-    int sum = 0;
-    for (auto& record : report.batters)
-        for (auto hit : {Hit1, Hit2, Hit3, Homerun}) sum += record.values[size_t(hit)];
-    return sum;
-}
-
-int StrikeOuts(const Matches::Report& report) {
-    int sum = 0;
-    for (auto& record : report.pitchers) sum += record.values[size_t(PitcherRecordType::PStrikeOut)];
-    return sum;
-}
-
-int PointsFor(int goalType, const Matches::Report& report) {
-    return goalType == runs ? report.ownScore : goalType == hits ? Hits(report) : report.lead() > 0;
-}
-
-int GoldForResult(int lead) { return lead > 0 ? 600 : lead < 0 ? 200 : 300; }
-int GoldForDeeds(const Matches::Report& report) {
-    constexpr int forRun = 20, forHit = 10, forStrikeOut = 10;
-    return report.ownScore * forRun + Hits(report) * forHit + StrikeOuts(report) * forStrikeOut;
-}
-
-void PayGold(Session& player, const Matches::Report& report, bool isToday, Net::A_RANKBREAKER_END& answer) {
-    using enum RankBreakerDefineData;
-    answer.moneyType = +MoneyType::Gold;
-    answer.resultReward = GoldForResult(report.lead());
-    answer.recordReward = GoldForDeeds(report);
-    answer.firstBonusPer = uint8_t(RankBreakerDefineTBL::GetData(DailyFirstGameRewardRatio));
-    answer.todayBonusPer = uint8_t(RankBreakerDefineTBL::GetData(DailyMatchingGameRewardRatio));
-    answer.isFirst = report.lead() > 0 && TakeFirstWin(player);
-    answer.isToday = isToday;
-    answer.basicSum = answer.resultReward + answer.recordReward;
-    answer.bonusSum = answer.basicSum * (answer.isFirst * answer.firstBonusPer + answer.isToday * answer.todayBonusPer);
-    Wallet::Add(player, MoneyType::Gold, answer.basicSum + answer.bonusSum);
-    for (auto& money : Wallet::All(player))
-        if (money.moneyType == +MoneyType::Gold) answer.moneySubType = money.subType, answer.money = money.value;
-}
-
 template <class Change>
 void Amend(Session& player, Change change) {
     auto open = OpenMatch::Require(player);
@@ -116,25 +57,18 @@ const Handler changeSides([](Session& player, const Net::R_RANKBREAKER_MATCH_INN
     return S_SUCCESS;
 });
 
-// The match that is over is the one that was reported. It counts for the goal while its ranker's day lasts.
+void PayGold(Session& player, Net::A_RANKBREAKER_END& answer) {
+    Wallet::Add(player, MoneyType::Gold, answer.basicSum + answer.bonusSum);
+    for (auto& money : Wallet::All(player))
+        if (money.moneyType == +MoneyType::Gold) answer.moneySubType = money.subType, answer.money = money.value;
+}
+
+// The match that is over is the one that was reported.
 const Handler endMatch([](Session& player, const Net::R_RANKBREAKER_END&, Net::A_RANKBREAKER_END& answer) {
     const auto open = OpenMatch::Require(player);
     if (!open.isOver()) return E_CAHLLENGE_REQUEST_DATA_ISINVALID;
-    OpenMatch::Drop(player);
-    const auto report = ReportOf(player, open);
-    Matches::Book(player, report, 0);
-    Missions::Count(player, MissionType::ChallengeRanker);
-
-    auto ranker = FindRanker(player, open.rankerUID);
-    const bool isToday = ranker && isOpen(*ranker);
-    PayGold(player, report, isToday, answer);
-    answer.rankerUID = open.rankerUID;
-    if (!ranker) return S_SUCCESS;
-    if (isToday && ranker->account != player.account) {
-        answer.addPoint = PointsFor(ranker->goalType, report);
-        Score(player, *ranker, answer.addPoint);
-    }
-    answer.totalPoint = ranker->isClosed ? ranker->totalPoint : Contest::Of(player, *ranker).totalPoint;
+    answer = Book(player, open);
+    PayGold(player, answer);
     return S_SUCCESS;
 });
 }  // namespace

@@ -1,5 +1,7 @@
 #include "service/challenge/Rankers.h"
 
+#include <set>
+
 #include "lobby/account/UserLevelTBL.h"
 #include "service/challenge/Crowd.h"
 #include "service/matches/KeptMatches.h"

@@ -2,11 +2,12 @@
 #include "cards/tables/TeamListTBL.h"
 #include "foundation/tables/StringTBL.h"
 #include "service/challenge/Contest.h"
-#include "service/challenge/OpenMatch.h"
+#include "service/challenge/Results.h"
 #include "service/challenge/Tries.h"
 #include "service/ladder/Rankings.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
+#include "service/social/Mail.h"
 
 namespace Service::Breaker {
 namespace {
@@ -42,13 +43,15 @@ Net::RANKBREAKER_DAY DayOf(const Ranker& ranker, const Contest& contest) {
 
 RANKBREAKER_ITEM ToPacket(const ItemUnit& item) { return {item.itemTID, int32_t(item.itemCount)}; }
 
-// One that was left in an earlier week is gone with it.
+// One that was left in an earlier week is gone with it. If it was over, it still pays, by letter.
 int OpenMatchOf(Session& player, const Season& season) {
     const auto open = OpenMatch::Find(player);
     if (!open) return 0;
     const auto ranker = FindRanker(player, open->rankerUID);
     if (ranker && ranker->season >= season.number) return open->rankerUID;
-    OpenMatch::Drop(player);
+    if (!open->isOver()) return OpenMatch::Drop(player), 0;
+    const auto booked = Book(player, *open);
+    Mail::SendGold(player, Mail::From::RankBreaker, booked.basicSum + booked.bonusSum);
     return 0;
 }
 

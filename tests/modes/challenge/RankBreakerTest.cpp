@@ -164,6 +164,22 @@ TEST_F(RankBreaker, AMatchThatEndsAfterMidnightIsTooLateForTheGoal) {
     EXPECT_GT(late.basicSum, 0);
 }
 
+TEST_F(RankBreaker, AMatchThatWasOverIsPaidOnceInALaterWeek) {
+    const int ranker = Today(List())->rankerUID, before = letters();
+    for (bool isOver : {false, true}) {
+        Start(ranker);
+        if (isOver) ReportWin(5);
+        List();  // so it was heard
+        Days(14);
+        for (int look = 0; look < 2; ++look) {
+            EXPECT_EQ(List().matchRankerUID, 0);
+            EXPECT_EQ(letters(), before + isOver);
+        }
+        Days(-14);
+    }
+    EXPECT_GE(*store.Value<int>("SELECT count FROM letter ORDER BY uid DESC"), 600 + 5 * 30);
+}
+
 TEST_F(RankBreaker, WeeksThatNobodySawHaveRankersToo) {
     List();
     Days(7 * 7);
