@@ -115,6 +115,12 @@ void Cup::Delete(Store& store) const {
     store.Run("DELETE FROM cup WHERE id = ?", id);
 }
 
+Team Cup::Build(Session& player, int teamTID, const Team::Wish& lineup) const {
+    Team team = Team::Build(player, *teams(), teamTID, lineup);
+    if (auto kept = limit(); kept && !team.Keeps(*kept)) throw Refusal{E_CHAMP_JOIN_CONDITION_TEAMGROUP};
+    return team;
+}
+
 void Cup::Join(Store& store, int64_t account, int64_t when, const Team& team) {
     if (store.Value<int>("SELECT 1 FROM cupMember WHERE account = ? AND NOT isGone", account))
         throw Refusal{E_CHAMP_ALREADY_JOIN_CHAMP};
@@ -166,6 +172,13 @@ int Cup::people() const {
 }
 
 bool Cup::isOpen(int64_t now) const { return state == ChampState::Wait && deadline - now > SecondsToStart(); }
+
+// Each has another.
+Row<ChampionshipLineupConditionData> Cup::limit() const {
+    if (!officialID || teams()->rosterType != ::Championship::RosterType::MyClubTeam) return {};
+    const auto limits = ChampionshipLineupConditionTBL::GetDatas();
+    return Row<ChampionshipLineupConditionData>(&limits[size_t(officialID) % limits.size()]);
+}
 
 int64_t Cup::DateOf(int aRound) const {
     if (aRound <= int(began.size())) return began.at(size_t(aRound - 1));

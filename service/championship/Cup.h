@@ -33,6 +33,7 @@ struct Cup {
     void Save(Store& store) const;
     void Delete(Store& store) const;
 
+    Team Build(Session& player, int teamTID, const Team::Wish& lineup) const;  // refused for what isn't allowed there
     void Join(Store& store, int64_t account, int64_t when, const Team& team);  // refused for who is in one already
     void Leave(Store& store, int64_t account);                                 // as if he had never joined
     void Dismiss(Store& store, int64_t account);  // he may join another; with the last one goes what is over
@@ -54,7 +55,8 @@ struct Cup {
     Row<ChampionshipPlayerTypeOptionData> teams() const {
         return ChampionshipPlayerTypeOptionTBL::GetData(playerTypeTID);
     }
-    int64_t DateOf(int aRound) const;  // when it begins, or has begun
+    Row<ChampionshipLineupConditionData> limit() const;  // for clubs in an official one
+    int64_t DateOf(int aRound) const;                    // when it begins, or has begun
 
     int id = 0, officialID = 0;  // of an official one they are the same
     int64_t tryoutStart = 0;     // which comes before its bracket

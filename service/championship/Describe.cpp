@@ -48,6 +48,12 @@ std::vector<Net::CHAMP_SEED> SeedsOf(const Cup& cup) {
     return seeds;
 }
 
+Net::CHAMP_LIMITS LimitsOf(const Cup& cup) {
+    std::array<int, 3> rows{};  // by a Limit::Type
+    if (auto limit = cup.limit()) rows.at(size_t(limit->conditionType)) = limit->TID;
+    return {rows[0], rows[1], rows[2]};
+}
+
 std::vector<Net::CHAMP_RANK_ITEM> RewardsOf(const Cup& cup) {
     std::vector<Net::CHAMP_RANK_ITEM> rewards;
     for (auto rank = RankType::Winner; rank < RankType::Max; rank = RankType(+rank + 1))

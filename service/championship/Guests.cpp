@@ -12,13 +12,22 @@ namespace Service::Cups::Guests {
 namespace {
 constexpr int secondsBetween = 10;  // two of them
 
-std::optional<int> ChooseFree(Store& store, Random& luck) {
+bool MayPlay(int account, const Cup& cup) {
+    const auto limit = cup.limit();
+    return !limit || Team::OfNeighbour(*cup.teams(), account).Keeps(*limit);
+}
+
+std::optional<int> ChooseFree(Store& store, Random& luck, const Cup& cup) {
     std::vector<int> free;
     for (auto& who : NeighbourTBL::GetDatas())
         if (!store.Value<int>("SELECT 1 FROM cupMember WHERE account = ? AND NOT isGone", who.accountID))
             free.push_back(who.accountID);
-    if (free.empty()) return {};
-    return free[size_t(luck.Int(0, int(free.size())))];
+    while (!free.empty()) {
+        const auto who = free.begin() + luck.Int(0, int(free.size()));
+        if (MayPlay(*who, cup)) return *who;
+        free.erase(who);
+    }
+    return {};
 }
 
 // In a room of their own they keep a place for a person.
@@ -26,10 +35,10 @@ int PlacesFor(const Cup& cup) { return cup.size()->entryMax - int(cup.members.si
 
 void Open(Session& player, int64_t now) {
     Random& luck = Random::Stream("cups");
-    const auto host = ChooseFree(player.store(), luck);
+    Cup cup;
+    const auto host = ChooseFree(player.store(), luck, cup);
     if (!host) return;
     const auto defaults = ChampionshipDefaultOptionTBL::GetData(+::Championship::ChampMode::Custom);
-    Cup cup;
     cup.host = *host;
     cup.name = NeighbourTBL::GetData(*host)->name + " Cup";
     cup.inningTID = defaults->inningOptionTID, cup.entryTID = luck.Int(1, defaults->entryOptionTID + 1);
@@ -43,7 +52,7 @@ void Open(Session& player, int64_t now) {
 
 bool Add(Server& server, Cup& cup, int64_t when) {
     Random luck(uint64_t(cup.id), "guests " + std::to_string(cup.members.size()));
-    const auto guest = PlacesFor(cup) > 0 ? ChooseFree(server.store, luck) : std::nullopt;
+    const auto guest = PlacesFor(cup) > 0 ? ChooseFree(server.store, luck, cup) : std::nullopt;
     if (!guest) return false;
     cup.Join(server.store, *guest, when, {});
     server.As(cup.host,
@@ -53,7 +62,7 @@ bool Add(Server& server, Cup& cup, int64_t when) {
 
 bool Enter(Store& store, Cup& cup, int64_t when) {
     Random luck(uint64_t(cup.id), "entrants " + std::to_string(cup.members.size()));
-    const auto guest = ChooseFree(store, luck);
+    const auto guest = ChooseFree(store, luck, cup);
     if (guest) cup.Join(store, *guest, when, {});
     return guest.has_value();
 }

@@ -92,7 +92,7 @@ Cup Draft(Session& player, const Net::R_CHAMP_CREATE& asked) {
 const Handler openRoom([](Session& player, const Net::R_CHAMP_CREATE& asked, Net::A_CHAMP_CREATE& answer) {
     Neighbours::MoveIn(player);
     Cup cup = Draft(player, asked);
-    const Team team = Team::Build(player, *cup.teams(), asked.teamTID, asked.lineup);
+    const Team team = cup.Build(player, asked.teamTID, asked.lineup);
     cup.Create(player.store());
     cup.Join(player.store(), player.account, Day::UnixNow(), team);
     answer.spent = PayFee(player, cup);
@@ -107,8 +107,7 @@ const Handler joinRoom([](Session& player, const Net::R_CHAMP_JOIN& asked, Net::
     if (!cup.isOpen(Day::UnixNow())) return E_CHAMP_JOIN_IS_BLOCK;
     player.server.The<Invites>().CheckPin(cup, player.account, asked.password);
     if (cup.isFull()) return E_CHAMP_JOIN_MEMBER_IS_OVER;
-    cup.Join(player.store(), player.account, Day::UnixNow(),
-             Team::Build(player, *cup.teams(), asked.teamTID, asked.lineup));
+    cup.Join(player.store(), player.account, Day::UnixNow(), cup.Build(player, asked.teamTID, asked.lineup));
     answer.spent = PayFee(player, cup);
     answer.wallet = Wallet::All(player);
     answer.roomID = cup.id;

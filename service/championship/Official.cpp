@@ -1,5 +1,6 @@
 #include "service/championship/Official.h"
 
+#include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
 #include "service/championship/Describe.h"
 #include "service/championship/Guests.h"
@@ -24,24 +25,32 @@ Standing Invented(const Cup& cup, int64_t account, int64_t now) {
         luck.Chance(0.45f) ? ++standing.wins : ++standing.losses;
     return standing;
 }
-}  // namespace
 
-Cup KeepOneOpen(Session& player) {
+Cup KeepOneOpen(Store& store, int playerTypeTID, std::string_view name) {
     constexpr int leastSeconds = 60;
     const int64_t now = Day::UnixNow();
-    auto open = player.store().Value<int>("SELECT id FROM cup WHERE official > 0 AND state = ? AND deadline > ?",
-                                          +ChampState::Wait, now + leastSeconds);
-    if (open) return Cup::Find(player.store(), *open).value();
+    auto open =
+        store.Value<int>("SELECT id FROM cup WHERE official > 0 AND playerType = ? AND state = ? AND deadline > ?",
+                         playerTypeTID, +ChampState::Wait, now + leastSeconds);
+    if (open) return Cup::Find(store, *open).value();
     constexpr int upTo8 = 2;
     const auto defaults = ChampionshipDefaultOptionTBL::GetData(+::Championship::ChampMode::Custom);
     Cup cup;
     cup.inningTID = defaults->inningOptionTID, cup.entryTID = upTo8;
-    cup.costTID = defaults->costOptionTID, cup.playerTypeTID = defaults->playerOptionTID;
+    cup.costTID = defaults->costOptionTID, cup.playerTypeTID = playerTypeTID;
     cup.deadline = cup.tryoutStart = now + recruitSeconds;
-    cup.Create(player.store());
-    cup.officialID = cup.id, cup.name = "Open Cup " + std::to_string(cup.id);
-    player.store().Run("UPDATE cup SET official = id, name = ? WHERE id = ?", cup.name, cup.id);
+    cup.Create(store);
+    cup.officialID = cup.id, cup.name = Format("{0} {1}", name, cup.id);
+    store.Run("UPDATE cup SET official = id, name = ? WHERE id = ?", cup.name, cup.id);
     return cup;
+}
+}  // namespace
+
+std::vector<Cup> KeepOpen(Store& store) {
+    constexpr int ofClubs = 2;
+    const int ofLeagueTeams =
+        ChampionshipDefaultOptionTBL::GetData(+::Championship::ChampMode::Custom)->playerOptionTID;
+    return {KeepOneOpen(store, ofLeagueTeams, "Open Cup"), KeepOneOpen(store, ofClubs, "Club Cup")};
 }
 
 Standing StandingOf(const Cup& cup, const Member& member, int64_t now) {

@@ -2,12 +2,12 @@
 #include "service/championship/Cup.h"
 #include "service/server/Server.h"
 
-// Official championships: for some time everybody plays tryouts against anybody, then the best meet in a bracket. One
-// always recruits while somebody looks.
+// Official championships: for some time everybody plays tryouts against anybody, then the best meet in a bracket.
 namespace Service::Cups::Official {
 constexpr int recruitSeconds = 10 * 60, mostTryouts = 10, pointsOfAWin = 3;
 
-Cup KeepOneOpen(Session& player);
+// While somebody looks there are always two that recruit: for teams of the league, and for clubs.
+std::vector<Cup> KeepOpen(Store& store);
 
 struct Standing {
     int64_t account = 0;

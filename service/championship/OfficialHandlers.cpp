@@ -1,3 +1,4 @@
+#include "foundation/tables/StringTBL.h"
 #include "modes/championship/tables/ChampionshipDefineTBL.h"
 #include "service/account/Wallet.h"
 #include "service/championship/Describe.h"
@@ -33,13 +34,16 @@ Net::CHAMP_OFFICIAL_HEAD HeadOf(const Cup& cup) {
     head.champState = uint8_t(cup.state), head.roomName = cup.name, head.roundNo = cup.round;
     head.memberCount = int(cup.members.size());  // anybody may come
     head.inningTID = cup.inningTID, head.entryTID = cup.entryTID, head.playerTypeTID = cup.playerTypeTID;
+    head.limits = LimitsOf(cup);
     return head;
 }
 
 Net::A_CHAMP_OFFICIAL_INFO::Room Listed(const Cup& cup) {
+    constexpr int oneLimit = 833727;
     Net::A_CHAMP_OFFICIAL_INFO::Room room;
     const Prize best = PrizeOf(cup, RankType::Winner);
     room.head = HeadOf(cup);
+    if (cup.limit()) room.joinLimitName = StringTBL::GetString(oneLimit);
     room.winnerItemTID = best.itemTID, room.winnerItemCount = int(best.count);
     room.remainSec = SecondsLeft(cup);
     room.dates = {ToDate(cup.tryoutStart), ToDate(TryoutEnd(cup)), ToDate(cup.DateOf(1)),
@@ -50,7 +54,7 @@ Net::A_CHAMP_OFFICIAL_INFO::Room Listed(const Cup& cup) {
 const Handler listOfficials([](Session& player, const Net::R_CHAMP_OFFICIAL_INFO&, Net::A_CHAMP_OFFICIAL_INFO& answer) {
     Neighbours::MoveIn(player);
     TellMissed(player);
-    const Cup open = KeepOneOpen(player);
+    const std::vector<Cup> open = KeepOpen(player.store());
     const auto own = Cup::Of(player.store(), player.account);
     if (own && own->officialID) {
         const Member& member = *own->MemberOf(player.account);
@@ -61,7 +65,8 @@ const Handler listOfficials([](Session& player, const Net::R_CHAMP_OFFICIAL_INFO
         answer.winCount = standing.wins, answer.loseCount = standing.losses, answer.tryoutPoint = standing.points();
         answer.tryoutRank = Ranking(*own, Day::UnixNow()).RankOf(player.account);
     }
-    if (!own || own->id != open.id) answer.rooms.push_back(Listed(open));
+    for (auto& cup : open)
+        if (!own || own->id != cup.id) answer.rooms.push_back(Listed(cup));
     return S_SUCCESS;
 });
 
@@ -69,8 +74,7 @@ const Handler joinOfficial([](Session& player, const Net::R_CHAMP_OFFICIAL_JOIN&
                               Net::A_CHAMP_OFFICIAL_JOIN& answer) {
     Cup cup = FindOfficial(player, asked.officialID);
     if (cup.state != ChampState::Wait || cup.deadline <= Day::UnixNow()) return E_CHAMP_JOIN_IS_EXPIRED_TIME;
-    cup.Join(player.store(), player.account, Day::UnixNow(),
-             Team::Build(player, *cup.teams(), asked.teamTID, asked.lineup));
+    cup.Join(player.store(), player.account, Day::UnixNow(), cup.Build(player, asked.teamTID, asked.lineup));
     NoteStanding(player.store(), cup, cup.members.back(), Day::UnixNow());
     answer.officialID = cup.officialID;
     answer.wallet = Wallet::All(player);

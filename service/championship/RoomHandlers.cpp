@@ -73,6 +73,7 @@ const Handler tellRoom([](Session& seat, const Net::R_CHAMP_INFO&, Net::A_CHAMP_
     for (int round = 1; round <= cup.size()->maxRound + 1; ++round)
         answer.rounds.push_back({round, ToDate(cup.DateOf(round))});
     answer.rewards = RewardsOf(cup);
+    answer.limits = LimitsOf(cup);
     TellTeam(cup.TeamOf(seat.store(), seat.account), answer);
     answer.room.summary.memberCount = int(answer.members.size());
     answer.tryoutMemberCount = int(cup.members.size());  // anybody could come

@@ -4,7 +4,7 @@
 #include "cards/Roster.h"
 #include "cards/utility/StatUtility.h"
 #include "club/Development.h"
-#include "modes/championship/tables/ChampionshipTeamTables.h"
+#include "modes/championship/LimitRules.h"
 #include "service/club/Club.h"
 #include "service/matches/Entries.h"
 #include "service/neighbours/NeighbourClubs.h"
@@ -89,10 +89,14 @@ void TakeClub(Session& player, Team& team, const Team::Wish& lineup) {
     team.decks = club.teamDecks;
 }
 
-void CheckLineup(const Team& team) {
+PlayerList CardsOf(const Team& team) {
     PlayerList cards;
     for (auto& card : team.told.cards) cards.push_back(Build(card));
-    if (!Matches::IsLineup(cards)) throw Refusal{E_CHAMP_NOT_FOUND_USER_LINEUP};
+    return cards;
+}
+
+void CheckLineup(const Team& team) {
+    if (!Matches::IsLineup(CardsOf(team))) throw Refusal{E_CHAMP_NOT_FOUND_USER_LINEUP};
 }
 }  // namespace
 
@@ -125,6 +129,10 @@ Team Team::OfNeighbour(const ChampionshipPlayerTypeOptionData& type, int account
         team.told.cards = Preset(type, team.told.teamTID).lineup;
     }
     return team;
+}
+
+bool Team::Keeps(const ChampionshipLineupConditionData& limit) const {
+    return ::Championship::LimitRules::IsKept(limit, ::Championship::Limit::Type(limit.conditionType), CardsOf(*this));
 }
 
 Net::CHAMP_SWAP Team::Swap(const Net::CHAMP_SWAP& asked, Trade trade) {

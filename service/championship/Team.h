@@ -1,5 +1,6 @@
 #pragma once
 #include "modes/championship/tables/ChampionshipOptionTables.h"
+#include "modes/championship/tables/ChampionshipTeamTables.h"
 #include "protocol/packets/ChampionshipPackets.h"
 #include "protocol/packets/KeptMatchPackets.h"
 #include "service/server/Session.h"
@@ -14,6 +15,7 @@ struct Team {
     // places they stand as the tables have them. Refused for what he can't have there.
     static Team Build(Session& player, const ChampionshipPlayerTypeOptionData& type, int teamTID, const Wish& lineup);
     static Team OfNeighbour(const ChampionshipPlayerTypeOptionData& type, int account);
+    bool Keeps(const ChampionshipLineupConditionData& limit) const;
 
     // Two cards trade their positions in the field, or their places. Gives where both stand afterwards.
     enum class Trade { Positions, Places };

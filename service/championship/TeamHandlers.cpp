@@ -29,7 +29,7 @@ const Handler tellLineup([](Session& player, const Net::R_CHAMP_USER_LINEUP_INFO
 const Handler changeTeam([](Session& player, const Net::R_CHAMP_LINEUP_UPDATE& asked,
                             Net::A_CHAMP_LINEUP_UPDATE& answer) {
     const Cup cup = OwnCup(player);
-    const Team team = Team::Build(player, *cup.teams(), asked.teamTID, asked.lineup);
+    const Team team = cup.Build(player, asked.teamTID, asked.lineup);
     cup.Keep(player.store(), player.account, team);
     answer.team = team.told;
     return S_SUCCESS;

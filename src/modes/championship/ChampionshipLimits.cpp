@@ -1,10 +1,8 @@
 #include "modes/championship/ChampionshipLimits.h"
 
-#include <cmath>
-
 #include "cards/Roster.h"
 #include "cards/utility/TextUtility.h"
-#include "modes/championship/tables/ChampionshipTeamTables.h"
+#include "modes/championship/LimitRules.h"
 
 namespace Championship::Utility {
 namespace {
@@ -14,19 +12,6 @@ using enum Limit::Type;
 Condition ConditionOf(const Limit& limits, Limit::Type type) {
     return ChampionshipLineupConditionTBL::GetData(limits.Get(type));
 }
-
-// As it is judged and as it is shown: 79.5 is 80.
-int AverageOverall(const PlayerList& players) {
-    double sum = 0;
-    for (auto& card : players) sum += card->overall();
-    return players.empty() ? 0 : int(std::lround(sum / double(players.size())));
-}
-
-int CountCards(const ChampionshipLineupConditionData& condition, Limit::Type type, const PlayerList& players) {
-    return int(std::ranges::count_if(players, [&](auto& card) {
-        return condition.Counts(type == Roster_CardKind ? card->cardKindTID() : card->overall());
-    }));
-}
 }  // namespace
 
 bool JudgeMyClubLimit(const Shared<Roster>& roster, const Limit& limits, std::map<Limit::Type, bool>& results) {
@@ -34,22 +19,20 @@ bool JudgeMyClubLimit(const Shared<Roster>& roster, const Limit& limits, std::ma
     if (!roster) return false;
     const auto players = roster->GetMainRosterPlayers();
     for (auto type : {Roster_AvgOvr, Roster_CardOvr, Roster_CardKind})
-        if (auto condition = ConditionOf(limits, type))
-            results[type] = type == Roster_AvgOvr ? condition->Counts(AverageOverall(players))
-                                                  : condition->Allows(CountCards(*condition, type, players));
+        if (auto condition = ConditionOf(limits, type)) results[type] = LimitRules::IsKept(*condition, type, players);
     return std::ranges::all_of(results, [](auto& result) { return result.second; });
 }
 
 LimitUserData GetLimitUserData(const Limit& limits, const Roster& roster) {
     const auto players = roster.GetMainRosterPlayers();
-    LimitUserData standing{.avgOVR = AverageOverall(players)};
+    LimitUserData standing{.avgOVR = LimitRules::AverageOverall(players)};
     if (auto strong = ConditionOf(limits, Roster_CardOvr)) {
         standing.minlimitOVR = strong->minCount, standing.maxlimitOVR = strong->maxCount;
-        standing.validOVR = CountCards(*strong, Roster_CardOvr, players);
+        standing.validOVR = LimitRules::CountCards(*strong, Roster_CardOvr, players);
     }
     if (auto kind = ConditionOf(limits, Roster_CardKind)) {
         standing.minlimitKind = kind->minCount, standing.maxlimitKind = kind->maxCount;
-        standing.validKind = CountCards(*kind, Roster_CardKind, players);
+        standing.validKind = LimitRules::CountCards(*kind, Roster_CardKind, players);
     }
     return standing;
 }

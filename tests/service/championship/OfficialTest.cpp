@@ -1,6 +1,7 @@
 #include "protocol/packets/OfficialPackets.h"
 #include "protocol/packets/ProfilePackets.h"
 #include "service/neighbours/NeighbourTBL.h"
+#include "tests/club/Club.h"
 #include "tests/service/championship/Contest.h"
 
 using namespace Service::Cups;
@@ -16,9 +17,11 @@ struct OfficialCups : WithContest {
     Net::A_CHAMP_PRELIMINARY_INFO Tryouts(Contestant& who) {
         return Get<Net::A_CHAMP_PRELIMINARY_INFO>(who.game, Net::R_CHAMP_PRELIMINARY_INFO{100});
     }
-    Net::ReturnCode JoinOpen(Contestant& who) {
-        const int id = List(who).rooms.back().head.officialID;
-        return Ask<Net::A_CHAMP_OFFICIAL_JOIN>(who.game, Net::R_CHAMP_OFFICIAL_JOIN{id, teamTID, {}});
+    Net::ReturnCode JoinOpen(Contestant& who, int playerTypeTID = leagueTeams) {
+        int open = 0;
+        for (auto& room : List(who).rooms)
+            if (room.head.playerTypeTID == playerTypeTID) open = room.head.officialID;
+        return Ask<Net::A_CHAMP_OFFICIAL_JOIN>(who.game, Net::R_CHAMP_OFFICIAL_JOIN{open, teamTID, {}});
     }
     Net::ReturnCode Seek(Contestant& who) {
         return Ask<Net::A_CHAMP_PRELIMINARY_Q_JOIN>(who.game, Net::R_CHAMP_PRELIMINARY_Q_JOIN());
@@ -130,5 +133,44 @@ TEST_F(OfficialCups, PeopleMeetEachOtherInTryouts) {
         EXPECT_EQ(result.loseCount, 1);
         EXPECT_EQ(result.isTournament, 0);
         EXPECT_EQ(JoinOpen(*who), S_SUCCESS);
+    }
+}
+
+namespace {
+struct CupOfClubs : WithClub {
+    static Cup WithLimit(const ChampionshipLineupConditionData& limit) {
+        constexpr int ofClubs = 2;
+        Cup cup;
+        cup.playerTypeTID = ofClubs;
+        do ++cup.officialID;
+        while (cup.limit()->TID != limit.TID);
+        return cup;
+    }
+};
+}  // namespace
+
+TEST_F(CupOfClubs, HasALimitThatANewClubAndEnoughNeighboursKeep) {
+    constexpr int members = 14;
+    ASSERT_TRUE(Found());
+    for (auto& limit : ChampionshipLineupConditionTBL::GetDatas()) {
+        SCOPED_TRACE(limit.TID);
+        const Cup cup = WithLimit(limit);
+        EXPECT_NO_THROW(cup.Build(*server->Find(account()), 0, {}));
+        EXPECT_GE(std::ranges::count_if(
+                      Service::NeighbourTBL::GetDatas(),
+                      [&](auto& who) { return Team::OfNeighbour(*cup.teams(), who.accountID).Keeps(limit); }),
+                  members);
+    }
+}
+
+TEST_F(CupOfClubs, RefusesATeamThatIsTooStrong) {
+    ASSERT_TRUE(Found());
+    const Cup cup = WithLimit(ChampionshipLineupConditionTBL::GetDatas()[0]);
+    store.Run("UPDATE card SET trained = ?", std::string(2 * +PlayerDetailStat::Max, '5'));  // 85 more of everything
+    try {
+        cup.Build(*server->Find(account()), 0, {});
+        FAIL();
+    } catch (const Service::Refusal& refusal) {
+        EXPECT_EQ(refusal.code, E_CHAMP_JOIN_CONDITION_TEAMGROUP);
     }
 }
