@@ -202,8 +202,10 @@ TEST_F(TodayPanelTest, ItsPagesStayAndFollowTheScores) {
 }
 
 TEST_F(TodayPanelTest, ThePickTellsItsPointsOnceTheDayIsOver) {
+    today.state.currState = Today::LiveMatchStatus::Predictable;
+    EXPECT_TRUE(Shows(Panel(), "Pick your player of the day") && Shows(Panel(), "Who wins today? Call the games"));
     today.state.currState = Today::LiveMatchStatus::Settlement;
-    EXPECT_TRUE(Shows(Panel(), "Pick your player of the day"));
+    EXPECT_TRUE(Shows(Panel(), "You picked nobody") && Shows(Panel(), "You called no game"));
     today.common.todayChoice.cardTID = TeamListTBL::GetData(201904)->aceBatterTID;
     today.pick.data.currPoint = 12;
     auto name = PlayerFactory::BuildNewCard(today.common.todayChoice.cardTID)->name();

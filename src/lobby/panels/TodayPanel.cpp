@@ -35,6 +35,12 @@ TodayPanel::PageData PageOf(const Today::MatchInfo& match, const Shared<Sprite>&
             .sprite_Bg = background};
 }
 
+// It is too late to call them, or to pick somebody.
+bool haveGamesBegun(const DataCenter::TodayModeManager& today) {
+    return today.state.currState == Today::LiveMatchStatus::MatchProgress ||
+           today.state.currState == Today::LiveMatchStatus::Settlement;
+}
+
 bool HasWon(const Today::MatchInfo& match, int teamTID) {
     if (match.IsMatchCnacel() || match.home.score == match.away.score) return false;
     return (match.home.score > match.away.score ? match.home : match.away).teamTID == teamTID;
@@ -74,10 +80,10 @@ void TodayPanel::SetLive(const DataCenter::TodayModeManager& today) {
 
 void TodayPanel::SetPick() {
     auto& today = *DataCenter::Inst::todayMgr;
-    constexpr int nobodyYet = 929065, picked = 929095, pickedWithPoints = 929074;
+    constexpr int nobodyYet = 929065, nobody = 982026, picked = 929095, pickedWithPoints = 929074;
     auto card =
         today.common.todayChoice.cardTID > 0 ? PlayerFactory::BuildNewCard(today.common.todayChoice.cardTID) : nullptr;
-    if (!card) return UIUtil::SetText(text_Pick, nobodyYet);
+    if (!card) return UIUtil::SetText(text_Pick, haveGamesBegun(today) ? nobody : nobodyYet);
     auto team = Manage::Utility::GetTeamGroupName(card->teamGroupTID(), false, true);
     if (today.state.currState == Today::LiveMatchStatus::Settlement)
         UIUtil::SetText(text_Pick, pickedWithPoints, team, card->name(), today.pick.data.currPoint);
@@ -86,9 +92,11 @@ void TodayPanel::SetPick() {
 }
 
 void TodayPanel::SetPredictions(const DataCenter::TodayModeManager& today) {
+    constexpr int noneYet = 982017, none = 982027;
     auto& predictions = today.live.matchPredictMgr.dic;
     UIUtil::SetActive(group_Predictions, !predictions.empty());
-    UIUtil::SetActive(group_NoPredictions, predictions.empty());
+    UIUtil::SetActive(text_NoPredictions, predictions.empty());
+    UIUtil::SetText(text_NoPredictions, haveGamesBegun(today) ? none : noneYet);
     auto& games = today.live.matchMgr.dic;
     auto game = games.begin();
     for (auto& slot : predictionUIs) {

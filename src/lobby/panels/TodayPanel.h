@@ -42,11 +42,11 @@ private:
     std::vector<Ref<MainMenuTodayPageUI>> pages;
     std::vector<Shared<Sprite>> sprite_Bgs;
     Ref<MainMenuTodayUI> picksUI;  // his pick, and his predictions
-    Ref<Text> text_Pick;
+    Ref<Text> text_Pick, text_NoPredictions;
     std::vector<Ref<MainMenuStadiumSlotUI>> predictionUIs;
-    Ref<SceneObject> group_Predictions, group_NoPredictions;
+    Ref<SceneObject> group_Predictions;
     Ref<SceneObject> group_Empty, group_Valid;
 
     FIELDS(MainMenuPanelUI::Panel, flipBookTrigger, group_FlipBook, pageUIPrefab, sprite_Bgs, picksUI, text_Pick,
-           predictionUIs, group_Predictions, group_NoPredictions, group_Empty, group_Valid)
+           predictionUIs, group_Predictions, text_NoPredictions, group_Empty, group_Valid)
 };

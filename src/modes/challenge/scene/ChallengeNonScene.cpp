@@ -2,14 +2,14 @@
 #include "modes/challenge/scene/ChallengeScene.h"
 
 namespace {
-// The place of a second challenge, which is still to come.
+// The place of other challenges. There is none.
 class ChallengeNonScene : public ChallengeSubScene {
 public:
     using ChallengeSubScene::ChallengeSubScene;
 
     void Enter() override {
-        constexpr int later = 960005;
-        MainTopUI::Active(later);
+        constexpr int others = 960005;
+        MainTopUI::Active(others);
         sceneUI().ActiveUI<UIBase>(ChallengeSceneUI::UIType::NonScene);
     }
 };

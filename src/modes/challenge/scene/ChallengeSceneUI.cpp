@@ -7,8 +7,8 @@
 COMPONENT(ChallengeSceneUI)
 
 namespace {
-enum MainTab { rankBreakerTab, laterTab };
-constexpr int rankBreakerContents = 40010000, laterContents = 40020000;
+enum MainTab { rankBreakerTab, othersTab };
+constexpr int rankBreakerContents = 40010000, othersContents = 40020000;
 }  // namespace
 
 int ChallengeSceneUI::GetPath(UIType type) {
@@ -24,7 +24,7 @@ Ref<SceneObject> ChallengeSceneUI::ParentOf(UIType type) const {
 
 void ChallengeSceneUI::Init() {
     using enum ChallengeSubSceneType;
-    constexpr int thisWeek = 960002, invitations = 960003, pastWeeks = 960004, later = 960005;
+    constexpr int thisWeek = 960002, invitations = 960003, pastWeeks = 960004, others = 960005;
     NewBases(+UIType::Max);
     auto tab = [this](int title, ChallengeSubSceneType scene, int contents = 0) {
         return TabFrameUI::SubTabUI{.titleStringTID = title,
@@ -37,7 +37,7 @@ void ChallengeSceneUI::Init() {
     tabFrameUI->SetTab(rankBreakerTab, 0, tab(thisWeek, RankBreakerProgress));
     tabFrameUI->SetTab(rankBreakerTab, 1, tab(invitations, RankBreakerInviting));
     tabFrameUI->SetTab(rankBreakerTab, 2, tab(pastWeeks, RankBreakerHistory));
-    tabFrameUI->SetTab(laterTab, tab(later, NonScene, laterContents));
+    tabFrameUI->SetTab(othersTab, tab(others, NonScene, othersContents));
     tabFrameUI->Apply();
 }
 
@@ -47,7 +47,7 @@ void ChallengeSceneUI::SelectTab(ChallengeSubSceneType scene) {
     auto change = std::exchange(onChangeScene, {});
     ActiveTab(true);
     if (scene == ChallengeSubSceneType::NonScene)
-        tabFrameUI->SelectTab(laterTab, -1, true);
+        tabFrameUI->SelectTab(othersTab, -1, true);
     else
         tabFrameUI->SelectTab(rankBreakerTab, +scene - +ChallengeSubSceneType::RankBreakerProgress, true);
     onChangeScene = std::move(change);
