@@ -40,7 +40,6 @@ public:
     bool isRunner() const { return Utility::IsRunner(playerRole); }
     bool isDefender() const { return Utility::IsDefenser(playerRole); }
     bool isInfielder() const { return Utility::IsInFielder(playerRole); }
-    bool isOutfielder() const { return Utility::IsOutFielder(playerRole); }
     bool isCoach() const { return Utility::IsCoach(playerRole); }
     bool isJudge() const { return Utility::IsJudge(playerRole); }
 

@@ -1,7 +1,11 @@
 #include "engine/actors/ActorObject.h"
 
 #include "engine/actors/Animator.h"
+#include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
+
+using Tavo::Mechanism::HeadLook;
+COMPONENT(HeadLook)
 
 namespace Tavo::Mechanism {
 namespace {
@@ -28,6 +32,7 @@ SceneObject& CreateBody(std::string name, SceneObject* parent) {
     for (const BodyMarker& marker : bodyMarkers)
         Stage::Create(std::string(marker.name), &root).SetPosition(marker.place);
     body.Add<Animator>();
+    body.Add<HeadLook>()->SetEnabled(false);
     return body;
 }
 
@@ -39,7 +44,7 @@ void ActorObject::Setting(Ref<SceneObject> object, bool isLeft) {
         rootDummy = object->Find(rootDummyName);
         if (rootDummy)
             for (const BodyMarker& marker : bodyMarkers) this->*marker.field = rootDummy->FindBelow(marker.name);
-        NewHeadLookComponent = {};
+        NewHeadLookComponent = object->Get<HeadLook>();
     }
     gameObject->SetActive(true);
 }

@@ -6,12 +6,13 @@ namespace Tavo::Mechanism {
 // A body without a mesh: "Root_Dummy" with the markers below it, and an animator. Its parent must stay at the origin.
 SceneObject& CreateBody(std::string name, SceneObject* parent = nullptr);
 
-// Where his head should turn. Only the drawn body cares.
-struct HeadLook {
-    bool enabled = false;
-    Ref<SceneObject> target;  // or, without one, the point
-    Vec3 point{0};
+// While it is enabled, his head turns to a point, in part or wholly. Only the drawn body cares.
+class HeadLook : public Component {
+public:
+    Vec3 target{0};
     float weight = 1;
+
+    FIELDS(Component)
 };
 
 // An actor's body in the scene. All travel is the body's own: his pelvis never leaves its origin.
@@ -19,7 +20,7 @@ class ActorObject {
 public:
     Ref<SceneObject> gameObject;
     Ref<SceneObject> rootDummy, body, neck, throwHand_L, throwHand_R, glove_L, glove_R;
-    HeadLook NewHeadLookComponent;
+    Ref<HeadLook> NewHeadLookComponent;
     bool isLeftHand = false;
 
     void Setting(Ref<SceneObject> object, bool isLeft);  // he keeps the first body that he is given

@@ -125,7 +125,6 @@ inline constexpr float Defense_Tight_Margin = 0.25f;
 inline constexpr float Defense_Tight_Margin_Home = 0.3f;
 inline constexpr float Idle_Check_Time = 0.1f;
 inline constexpr float Idle_Check_Time_NotOut = 0.5f;
-inline constexpr float Base_Step_Action_Time = 0.3f;
 inline constexpr float Base_Step_Delay_Time = 1;
 inline constexpr float Easy_To_1B_3B_SS_MotionTime = 1.87f;
 inline constexpr float Easy_To_1B_P_MotionTime = 1.367f;
@@ -136,7 +135,6 @@ inline constexpr float FakeRunnerCheckTimeMargin = 0.9f;
 
 // Throws
 inline constexpr float ArmStretchLength = 0.9f;
-inline constexpr float ArmStretchLength_RunCatch = 0.6f;
 inline constexpr float Throw_Catch_Delay = 0.15f;
 inline constexpr float Throw_Catch_Motion_Time = 0.2f;
 inline constexpr float General_Throw_Time_Infield = 0.4f;
@@ -158,7 +156,6 @@ inline constexpr float NotOutThrowLeft_Percent = 100;     // percent
 // Tags
 inline constexpr float Default_Tag_Ready_Time = 0.45f;
 inline constexpr float Tag_Front_Catch_Angle = 15;
-inline constexpr float Tag_Player_Angle = 40;
 inline constexpr float Tag_Hand_Reach_Time = 0.35f;
 inline constexpr float Idle_Check_Time_After_Tag = 0.8f;
 inline constexpr float Default_Tag_Dist = 1;

@@ -51,7 +51,6 @@ void DefenseManager::SetFormationShift(int formationGroupTID, bool bHomerunForma
     auto data =
         DefenseFormationTBL::GetFormationData_ByGroupTID(Instance::INFO_CONTAINER().stadiumTID, formationGroupTID);
     if (!data) return;
-    CurrentFormationID = formationGroupTID;
     formation->Reset(false, false);
     formation->OnFormationShift(*data, bHomerunFormation, Instance::GetRunner(ePP_RUNNER_1B),
                                 Instance::GetRunner(ePP_RUNNER_3B));
@@ -189,10 +188,6 @@ float DefenseManager::GetCatchRemainTime() const {
 }
 
 float DefenseManager::GetTagWaitTime() const { return CurTime - tag->Info.StartTime; }
-
-HIT_CATCH_SPEED_TYPE DefenseManager::GetHitCatchSpeedType() const {
-    return hitCatch->SetupDone ? hitCatch->CatchSpeedType() : HIT_CATCH_SPEED_TYPE::SafeSpeed;
-}
 
 bool DefenseManager::IsPlayerControl() const {
     return Instance::INFO_CONTAINER().DefenseControlType == MControlType::Player;

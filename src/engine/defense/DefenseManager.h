@@ -45,18 +45,14 @@ public:
     DThrowManager& THROW_MANAGER() const { return *throwing; }
     DThrowCatchManager& THROW_CATCH_MANAGER() const { return *throwCatch; }
     DRunToBaseManager& RUN_TO_BASE_MANAGER() const { return *runToBase; }
-    DUserControllManager& USER_CONTROL_MANAGER() const { return *userControl; }
     DTagManager& TAG_MANAGER() const { return *tag; }
-    DCatchIdleManager& CATCH_IDLE_MANAGER() const { return *catchIdle; }
     DLoseBallCatchManager& LOSE_BALL_CATCH_MANAGER() const { return *loseBall; }
-    DErrorJudgeManager& ERROR_JUDGE_MANAGER() const { return *errorJudge; }
     const BallPhysics& Ball() const;
 
     void SetupDefensePlayer();
     DPlayer* GetDPlayer(int slot) const { return slot >= 0 && slot < +ePP_DEF_MAX ? DefensePlayer[slot] : nullptr; }
     DPlayer* GetDPlayer(E_PLAYER_POSITION role) const { return GetDPlayer(+role - +ePP_P); }
     void SetFormationShift(int formationGroupTID, bool bHomerunFormation);
-    int CurrentFormationID = -1;
 
     // The play clock. It starts anew with the pitcher's motion, a pick-off, a steal, a hit and its rewind.
     bool Play = false;
@@ -84,7 +80,6 @@ public:
     bool IsEnableTurnEnd() const;
     float GetCatchRemainTime() const;
     float GetTagWaitTime() const;
-    HIT_CATCH_SPEED_TYPE GetHitCatchSpeedType() const;
 
     // Who decides
     bool IsPlayerControl() const;

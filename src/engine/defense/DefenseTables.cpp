@@ -16,9 +16,3 @@ Row<FormationData> DefenseFormationTBL::GetFormationData_ByGroupTID(int stadiumT
         if (formation.groupTID == groupTID) return &formation;
     return {};
 }
-
-Row<FormationData> DefenseFormationTBL::TryGetValue(int TID) {
-    for (const FormationData& formation : GetDatas())
-        if (formation.TID == TID) return &formation;
-    return {};
-}

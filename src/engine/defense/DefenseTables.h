@@ -43,5 +43,4 @@ class DefenseFormationTBL : public GroupTable<DefenseFormationTBL, FormationData
 public:
     static Row<FormationData> GetFormationData_ByGroupTID(int stadiumTID, int groupTID);
     static RowList<FormationData> GetDataList_ByStadium(int stadiumTID) { return GetDatas(stadiumTID); }
-    static Row<FormationData> TryGetValue(int TID);
 };

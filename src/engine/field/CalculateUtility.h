@@ -27,7 +27,6 @@ Vec3 CalcAdjustXZPosition(Vec3 baseVector, Vec3 pos, float adjustX, float adjust
 Vec3 CalcAdjustXZPosition(Vec3 pos, float adjustX, float adjustZ);  // as seen from home plate
 // The control point of a curve that leaves the straight line by that angle.
 Vec3 CalcCurveMarkPoint(Vec3 start, Vec3 end, float angle, float distance);
-inline Vec3 GetScale(Vec3 start, Vec3 end, float scale) { return start + (end - start) * scale; }
 
 float CalcDistance_Runner2Base(E_PLAYER_POSITION role, MBaseType base);       // 0 without such a runner
 float DistanceBetweenPointAndLine(Vec3 point, Vec3 lineStart, Vec3 lineEnd);  // for lines that lead away from home

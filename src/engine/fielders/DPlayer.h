@@ -97,7 +97,6 @@ public:
     void RemoveActAnimation(AniParam trigger);
     // Drops what a plan from that time on replaces; -1 for all that is to come. None is every kind. Moves stay.
     void ClearNotStartAct(D_ACT_TYPE kind, float time);
-    bool IsStandTurnOnPlay() const;
     void ReCalcCurTime(float clock);  // the play clock goes from that value back to 0
     const std::vector<AnyDAct>& ActList() const { return acts; }
 

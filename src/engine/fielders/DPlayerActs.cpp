@@ -68,7 +68,7 @@ void DPlayer::AddActStandAndTurn(float start) { Rearm(DActStandTurn{{.StartTime 
 void DPlayer::AddActCatchWalk(Vec3 target, float start) { Rearm(DActCatchWalk{{.StartTime = start}, target}); }
 
 void DPlayer::AddHeadLook(float start, float end, float weight) {
-    if (model()) Rearm(DActHeadLook{{.StartTime = start}, end, weight});
+    if (model() && model()->NewHeadLookComponent) Rearm(DActHeadLook{{.StartTime = start}, end, weight});
 }
 
 void DPlayer::StopStandAndTurn() {
@@ -81,7 +81,7 @@ void DPlayer::RemoveStandAndTurn() {
 
 void DPlayer::StopHeadLookAt() {
     Each<DActHeadLook>([](DAct& act) { act.End = true; });
-    if (model()) model()->NewHeadLookComponent.enabled = false;
+    if (model() && model()->NewHeadLookComponent) model()->NewHeadLookComponent->SetEnabled(false);
 }
 
 void DPlayer::ClearMovemet() {
@@ -105,12 +105,6 @@ void DPlayer::ClearNotStartAct(D_ACT_TYPE kind, float time) {
         if ((kind == D_ACT_TYPE::None || kind == act.type) && IsReplacedFrom(act, time)) act.End = true;
     };
     for (auto& each : acts) std::visit(clear, each);
-}
-
-bool DPlayer::IsStandTurnOnPlay() const {
-    for (auto& each : acts)
-        if (auto* act = std::get_if<DActStandTurn>(&each)) return act->Start && !act->End;
-    return false;
 }
 
 void DPlayer::ReCalcCurTime(float clock) {

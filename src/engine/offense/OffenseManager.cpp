@@ -234,12 +234,6 @@ RunnerAI* OffenseManager::GetRunnerAtHome(bool isJudge) const {
     return third && third->isSteal() ? third : nullptr;
 }
 
-RunnerAI* OffenseManager::GetNextBasePlayer(MBaseType nextBase) const {
-    for (RunnerAI* runner : all())
-        if (runner->reserveBase == nextBase) return runner;
-    return nullptr;
-}
-
 // What happens in the play
 
 void OffenseManager::OnHit() {
@@ -317,10 +311,6 @@ void OffenseManager::StopBatterRunner(RunnerAI& runner) {
     if (!IsMyClientControl()) return;
     runner.SetStopMove(MBaseType::Base1);
     runner.runnerMotion->SetBatterRunnerOut();
-}
-
-void OffenseManager::OnSafe(RunnerAI* runner) {
-    if (runner) runner->SetOut(false);
 }
 
 // The plans of the other person

@@ -76,7 +76,6 @@ public:
     E_PLAYER_POSITION GetRunnerAheadToBase(MBaseType targetBase) const;
     E_PLAYER_POSITION GetOnBaseRunner(MBaseType targetBase, bool isReach) const;
     RunnerAI* GetRunnerByCurrentTargetBase(MBaseType currBase, bool isJudge = false) const;
-    RunnerAI* GetNextBasePlayer(MBaseType nextBase) const;
 
     // What happens in the play
     void OnHit();
@@ -88,7 +87,6 @@ public:
     void RunnerRecord();
     void OnRewind();
     void OnOut(RunnerAI* runner, bool isFlyOut);  // before that out is on the board
-    void OnSafe(RunnerAI* runner);
 
     // The plans of the other person, or of a replay
     void SetRunnerState_Network(RunnerAI& runner, const RunnerStateEvent& plan, RunDirection direction);

@@ -2,6 +2,7 @@
 
 #include "engine/actors/Actor.h"
 #include "engine/actors/Animator.h"
+#include "engine/ball/BallPhysics.h"
 #include "engine/defense/DefenseTypes.h"
 #include "tests/engine/OnField.h"
 
@@ -98,6 +99,22 @@ TEST_F(DPlayerTest, CatchDoesNotCarryHimThroughTheWall) {
     player.SetPosition({0, 0, 123});
     Run(player, 0.12f);
     EXPECT_TRUE(IsNear(player.FootStepPos(), {0, 0, 118}));
+}
+
+TEST_F(DPlayerTest, HisHeadFollowsTheBallForAsLongAsHeIsToldTo) {
+    DPlayer& player = Field(ePP_CF, {0, 0, 80});
+    const HeadLook& look = *player.model()->NewHeadLookComponent;
+    const BallPhysics ball;
+    player.AddHeadLook(1, 2, 0.5f);
+    for (auto [time, follows] : {std::pair(0.9f, false), {1.1f, true}, {1.9f, true}, {2.1f, false}}) {
+        player.Update(time, &ball);
+        EXPECT_EQ(look.Enabled(), follows) << "at " << time;
+    }
+    EXPECT_EQ(look.weight, 0.5f);
+    player.AddHeadLook(2.2f, 9, 1);
+    player.Update(3, &ball);
+    player.StopHeadLookAt();
+    EXPECT_FALSE(look.Enabled());
 }
 
 TEST_F(DPlayerTest, ShortRunsAreSlowerAndTheBatteryStartsLate) {

@@ -17,14 +17,13 @@ struct DHitCatchInfo {
     HIT_CATCH_SPEED_TYPE CatchSpeedType = HIT_CATCH_SPEED_TYPE::None;
     Vec3 StartPos{0};  // where he stood when this was planned
     Vec3 Position{0};
-    float Height = 0;  // of the ball, in centimetres; of a foul ball in metres
+    float Height = 0;  // of the ball, in centimetres
     float Time = std::numeric_limits<float>::max();
     bool IsFly = false;  // before the ball has touched the ground
     bool IsLinedrive = false;
     bool IsFencePlay = false;          // he plays the rebound off the wall
     bool IsAfterFence = false;         // the ball has been at the wall by then
     bool IsToEndMotion = false;        // the catch ends the play
-    bool IsPlayerFenceHit = false;     // his run ends at the wall; known only of a plan that was received
     bool IsOneBoundStopCatch = false;  // he waits for the top of the first hop
     bool IsFumble = false, IsOutFielderDivingFail = false;
     bool IsJumpCatch = false;

@@ -98,16 +98,6 @@ BallBounceItem::Moment FoulCatchMoment(const BallBounceItem& arc) {
     if (range.isFound && range.start1 < range.start2) return {arc.CalcPosition(range.start2), range.start2};
     return {Flat(arc.ImpactPos), arc.EndTime};
 }
-
-bool RunsIntoWall(const DHitCatchInfo& plan) {
-    constexpr float deep = 90, overrun = 3;
-    constexpr Vec3 ankle{0, 0.2f, 0};
-    bool meetsBall = plan.MoveType == HIT_CATCH_MOVE_TYPE::AT_BALL_REACH_TIME ||
-                     plan.MoveType == HIT_CATCH_MOVE_TYPE::AT_BALL_REACH_TIME_2STEP;
-    if (!meetsBall || plan.IsFencePlay || glm::length(plan.Position) <= deep) return false;
-    Vec3 end = Utility::ExtendVector(plan.StartPos, plan.Position, overrun);
-    return Stadium::Raycast(plan.StartPos + ankle, end + ankle, MakeLayer(GameObjectLayer::VisCollision)).has_value();
-}
 }  // namespace
 
 void DHitCatchManager::Reset() {
@@ -209,7 +199,6 @@ void DHitCatchManager::Setup_By_Network(const EventHitCatch& plan) {
         Info.IsLinedrive = motion->MoveType == HIT_CATCH_MOVE_TYPE::LINEDRIVE_MOVE ||
                            motion->MoveType == HIT_CATCH_MOVE_TYPE::LINEDRIVE_NO_MOVE;
     }
-    Info.IsPlayerFenceHit = RunsIntoWall(Info);
     Info.CheckEndMotion();
     MoveEndTime = Info.Time;
     SetupDone = true;

@@ -327,7 +327,4 @@ float DTimeExpectManager::GetExpectTimeFromNow(MBaseType base, bool bRunnerForce
     return play.GetReachTimeFromNow(fly.isRunning() && fly.IsFly() ? fly.Time() : dManager.CurTime, bRunnerForce);
 }
 
-float DTimeExpectManager::GetExpectTime(MBaseType base) const {
-    return base == MBaseType::None || base > MBaseType::Relay ? DPlayer::never : GetExpectDefense(base).GetReachTime();
-}
 }  // namespace Tavo::Mechanism

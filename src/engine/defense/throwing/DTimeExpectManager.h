@@ -22,7 +22,6 @@ public:
     }
     MBaseType BaseOf(const DBaseDefenseTimeInfo& record) const { return MBaseType(&record - TimeExpectPerBase.data()); }
     float GetExpectTimeFromNow(MBaseType base, bool bRunnerForce) const;  // of a fly, from its catch
-    float GetExpectTime(MBaseType base) const;
 
     // None when he had better hold the ball. arriveBase is where it has just been caught.
     DBaseDefenseTimeInfo* SelectBestDefense_Situation(bool userControl, MBaseType arriveBase, bool checkforError);

@@ -114,7 +114,10 @@ void DActHeadLook::Update(DPlayer& player, float time, Vec3 ball) {
     if (!Start && time <= StartTime) return;
     Start = true;
     End = time > EndTime;
-    player.model()->NewHeadLookComponent = {.enabled = !End, .point = ball, .weight = Weight};
+    HeadLook& look = *player.model()->NewHeadLookComponent;
+    look.target = ball;
+    look.weight = Weight;
+    look.SetEnabled(!End);
 }
 
 void DActCatchWalk::Update(DPlayer& player, float time) {

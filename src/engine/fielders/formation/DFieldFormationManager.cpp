@@ -61,10 +61,6 @@ const DFieldFormationBehaviour* DFieldFormationManager::GetReserveFormationBehav
     return IfAny(orders[SlotOf(player)].reserved);
 }
 
-const DFieldFormationBehaviour* DFieldFormationManager::GetLocalFormationBehaviour(const DPlayer* player) const {
-    return IfAny(orders[SlotOf(player)].local);
-}
-
 FIELD_FORMATION_BEHAVIOUR DFieldFormationManager::Doing(const DPlayer* player) const {
     auto* behaviour = GetFormationBehaviour(player);
     return behaviour ? behaviour->actionType : Kind::None;

@@ -45,7 +45,6 @@ public:
     Kind Doing(const DPlayer* player) const;
     const Behaviour* GetFormationBehaviour(const DPlayer* player) const;
     const Behaviour* GetReserveFormationBehaviour(const DPlayer* player) const;
-    const Behaviour* GetLocalFormationBehaviour(const DPlayer* player) const;
 
     // The bases. The relay point is owned like one.
     DPlayer* GetBaseOwner(MBaseType base, bool bSecond = false) const;
@@ -53,8 +52,6 @@ public:
     static MBaseType NearestBase(Vec3 position);
     void SetBaseOwner(MBaseType base, DPlayer* player);
     void SetSecondaryBaseOwner(MBaseType base, DPlayer* player) { At(base).second = player; }
-    CoverLevel GetBaseCoverLevel(MBaseType base) const { return At(base).level; }
-    float GetOnBaseTime(MBaseType base) const { return At(base).onBaseTime; }
 
     // In a versus match only one side decides while this is on; the other plays what it hears.
     bool Set_Behaviour_ByHost = false;

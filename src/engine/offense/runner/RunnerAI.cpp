@@ -156,7 +156,6 @@ bool RunnerAI::LinearMoveCheck() const { return playerRole() == ePP_RUNNER_3B ||
 
 Vec3 RunnerAI::GetPosition() const { return model() ? model()->GetPosition() : Utility::GetBasePos(currentBase); }
 Vec3 RunnerAI::GetFootStepPos() const { return Flat(GetPosition()); }
-Vec3 RunnerAI::GetForwardVector() const { return model() ? model()->forward() : Vec3(1); }
 
 void RunnerAI::SetPosition(Vec3 position) {
     if (model()) model()->SetPosition(position);
@@ -252,11 +251,6 @@ float RunnerAI::SecondLeadDistance(RunnerLead lead) {
 void RunnerAI::SetRunnerOnLeadPos() {
     AniParamFunc::SetBool(actor, AniParam::LeadEnd, true);
     StandAtLead(SecondLeadDistance(isOverLead() ? RunnerLead::Slow : SecondLeadBySpeed()));
-}
-
-void RunnerAI::SetRunnerOnLeadPosition() {
-    SetStopMove(MBaseType::None);
-    StandAtLead();
 }
 
 // The other person of a versus match

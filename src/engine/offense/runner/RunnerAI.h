@@ -79,7 +79,6 @@ public:
     // Where he is
     Vec3 GetPosition() const;
     Vec3 GetFootStepPos() const;
-    Vec3 GetForwardVector() const;
     void SetPosition(Vec3 position);
     void LookAt(Vec3 point);
     RMoveType GetMoveType() const;
@@ -95,8 +94,7 @@ public:
     // His lead
     void SetLeadPosition(float position, bool isTool = false);
     RunnerLead CheckSecondLead() const;
-    void SetRunnerOnLeadPos();       // as far as he goes with the pitch
-    void SetRunnerOnLeadPosition();  // standing at his first lead
+    void SetRunnerOnLeadPos();  // as far as he goes with the pitch
 
     // His states: RunnerStates.cpp. A state is dated remainTime before now; only with force is it entered twice.
     void SetRunnerState(RunnerState newState, float remainTime = 0, bool isForceState = false);

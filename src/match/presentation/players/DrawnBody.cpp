@@ -8,7 +8,8 @@
 #include "runtime/body/Limb.h"
 #include "runtime/body/Rig.h"
 
-DrawnBody::DrawnBody(SceneObject& body) : body_(&body), animator(body.Get<Engine::Animator>()) {}
+DrawnBody::DrawnBody(SceneObject& body)
+    : body_(&body), animator(body.Get<Engine::Animator>()), headLook(body.Get<Engine::HeadLook>()) {}
 
 DrawnBody::~DrawnBody() { DestroyObject(model.rig); }
 
@@ -130,14 +131,18 @@ const SceneObject* DrawnBody::HolderFor(const SceneObject& marker) const {
     return (isCatching ? gloveArms[isLeftHand].pocket : model.biped.FindBone(marker.name)).get();
 }
 
+// Who is to field it has his eyes on it, whatever his legs do.
 void DrawnBody::WatchBall(float seconds, const BallSight& ball) {
     constexpr float mostDegrees = 55, behindHim = 125, turnTime = 0.12f;
     Quat wanted{1, 0, 0, 0};
-    if (ball.isFree && !ball.isPitch && poser->legs() != MotionLegs::Own) {
-        Vec3 way = Engine::Unit(glm::conjugate(head->WorldRotation()) * (ball.place - head->WorldPosition()));
+    const bool isTold = headLook && headLook->Enabled();
+    if (isTold || (ball.isFree && !ball.isPitch && poser->legs() != MotionLegs::Own)) {
+        const Vec3 place = isTold ? headLook->target : ball.place;
+        Vec3 way = Engine::Unit(glm::conjugate(head->WorldRotation()) * (place - head->WorldPosition()));
         float degrees = glm::degrees(std::acos(glm::clamp(way.z, -1.0f, 1.0f)));
         if (degrees > 1 && degrees < behindHim)
-            wanted = glm::angleAxis(glm::radians(std::min(degrees, mostDegrees)), Engine::Unit(Vec3(-way.y, way.x, 0)));
+            wanted = glm::angleAxis(glm::radians(std::min(degrees, mostDegrees) * (isTold ? headLook->weight : 1)),
+                                    Engine::Unit(Vec3(-way.y, way.x, 0)));
     }
     look = Nlerp(look, glm::normalize(wanted), std::min(seconds / turnTime, 1.0f));
     head->SetRotation(head->Rotation() * look);

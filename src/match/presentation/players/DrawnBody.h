@@ -1,4 +1,5 @@
 #pragma once
+#include "engine/actors/ActorObject.h"
 #include "match/presentation/players/BodyPoser.h"
 #include "match/presentation/players/PlayerMarks.h"
 #include "match/presentation/players/PlayerModel.h"
@@ -56,6 +57,7 @@ private:
 
     Ref<SceneObject> body_;
     Ref<Tavo::Mechanism::Animator> animator;
+    Ref<Tavo::Mechanism::HeadLook> headLook;
     std::optional<BodyPoser> poser;
     Ref<SceneObject> pelvis, head, bat;
     std::array<Arm, 2> gloveArms;  // of a right-hander, and of a left-hander
