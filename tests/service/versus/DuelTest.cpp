@@ -105,8 +105,8 @@ TEST_F(DuelTest, BothSeeTheSameGame) {
     PlayAll({1037, 1048});
 }
 
-// A runner is forced out at second who, where he runs, has long been there and on his way to third.
+// A batter is tagged on his way back to first, and has long been there where he runs.
 TEST_F(DuelTest, ACallThatComesLateCountsAsItWasMade) {
     delay = {7, 2};
-    PlayAll({7001});
+    PlayAll({7002});
 }
