@@ -7,7 +7,7 @@
 #include "cards/tables/PlayerStatTBL.h"
 #include "cards/utility/SortUtility.h"
 #include "club/lineup/LineupOptimizer.h"
-#include "match/rules/tables/DefaultCommonTBL.h"
+#include "engine/tables/DefaultCommonTBL.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
 

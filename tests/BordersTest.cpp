@@ -14,7 +14,7 @@ const Border borders[] = {
     // What the game stands on knows nothing of baseball.
     {"src/runtime", "runtime/.*"},
     // The ball game neither draws, nor sounds, nor opens screens: what it tells them goes through interfaces.
-    {"src/engine", "(?!runtime/(draw|ui|world|text|sound|video|driver)/|ui/|presentation/).*"},
+    {"src/engine", "(engine|foundation|runtime/(?!draw|ui|world|text|sound|video|driver)[a-z]+)/.*"},
     // The service shares frames, packets, ids and table rows with the game. What both compute stands in a …Rules.h.
     // It shares the card itself and the lineup too, so that ratings are summed up and places swapped in one way only,
     // what a record counts, and the words of the ball game.

@@ -173,7 +173,7 @@ int Cup::people() const {
 
 bool Cup::isOpen(int64_t now) const { return state == ChampState::Wait && deadline - now > SecondsToStart(); }
 
-// Each has another.
+// They take turns.
 Row<ChampionshipLineupConditionData> Cup::limit() const {
     if (!officialID || teams()->rosterType != ::Championship::RosterType::MyClubTeam) return {};
     const auto limits = ChampionshipLineupConditionTBL::GetDatas();

@@ -188,7 +188,7 @@ const Handler quit([](Session& seat, const Net::R_CHAMP_QUIT&, Net::A_CHAMP_QUIT
     Cup cup = CupOf(seat);
     const int seed = cup.Require(seat.account).seed;
     if (cup.state != ChampState::Tournament) return E_CHAMP_QUIT_FAIL_NOT_TOURNAMENT;
-    if (!cup.bracket.IsBeaten(seed)) return E_CHAMP_IS_BLOCK_MATCH;
+    if (!cup.bracket.IsBeaten(seed)) return E_CHAMP_QUIT_FAIL_NOT_TOURNAMENT;
     const int64_t prize = cup.Require(seat.account).prize;
     answer.itemTID = prize ? PrizeOf(cup, cup.bracket.RankOf(seed)).itemTID : 0, answer.itemCount = int(prize);
     cup.Dismiss(seat.store(), seat.account);

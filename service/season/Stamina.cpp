@@ -1,7 +1,7 @@
 #include "service/season/Stamina.h"
 
 #include "cards/PlayerBase.h"
-#include "match/rules/tables/DefaultPitcherTBL.h"
+#include "engine/tables/DefaultPitcherTBL.h"
 
 namespace Service::Season::Stamina {
 namespace {

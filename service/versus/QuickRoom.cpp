@@ -1,7 +1,7 @@
 #include "service/versus/QuickRoom.h"
 
 #include "cards/tables/TeamListTBL.h"
-#include "match/presentation/StadiumTBL.h"
+#include "engine/tables/StadiumTBL.h"
 #include "match/presentation/UniformListTBL.h"
 #include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "modes/quickmatch/QuickMatchOptionTables.h"

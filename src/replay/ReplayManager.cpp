@@ -2,11 +2,11 @@
 
 #include <algorithm>
 
+#include "engine/tables/BallDataTBL.h"
 #include "foundation/AppString.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
-#include "match/rules/tables/BallDataTBL.h"
 #include "replay/HLDefineTBL.h"
 #include "replay/ReplayStream.h"
 

@@ -6,7 +6,7 @@
 #include "cards/tables/PlayerBallStatTBL.h"
 #include "cards/tables/PlayerPositionTBL.h"
 #include "cards/tables/PlayerStatTBL.h"
-#include "match/rules/tables/DefaultCommonTBL.h"
+#include "engine/tables/DefaultCommonTBL.h"
 #include "runtime/base/Format.h"
 
 // A small league of cards. Each test makes those it needs.

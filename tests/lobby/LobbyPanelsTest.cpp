@@ -87,8 +87,8 @@ TEST_F(ClubPanelTest, ASeasonShowsHowFarItIs) {
         int series, round;
         const char* told;
         const char* steps;
-    } cases[] = {{1, 86, "Game 86 of 144", ""},   {2, 3, "Game 144 of 144", ""}, {3, 1, "Wild card", ">."},
-                 {4, 3, "First round", "xx>.."},   {5, 5, "Playoff", "xxxx>"},     {6, 1, "Final", ">......"},
+    } cases[] = {{1, 86, "Game 86 of 144", ""},    {2, 3, "Complete", ""},     {3, 1, "Wild card", ">."},
+                 {4, 3, "First round", "xx>.."},   {5, 5, "Playoff", "xxxx>"}, {6, 1, "Final", ">......"},
                  {7, 0, "The season is over", ""}, {0, 0, "No season yet", ""}};
     for (auto& [series, round, told, steps] : cases) {
         club.briefSeasonInfo = {.seriesType = uint8_t(series), .leagueLevel = 2, .leagueRound = uint8_t(round)};

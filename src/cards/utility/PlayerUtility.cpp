@@ -4,8 +4,8 @@
 #include "cards/tables/PlayerDefinePositionIdTBL.h"
 #include "cards/tables/PlayerTBL.h"
 #include "cards/utility/TextUtility.h"
+#include "engine/tables/StadiumTBL.h"
 #include "foundation/AppString.h"
-#include "match/presentation/StadiumTBL.h"
 
 namespace {
 // The text of a member's id; empty where there is none.

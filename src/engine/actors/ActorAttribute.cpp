@@ -3,12 +3,12 @@
 #include <optional>
 
 #include "engine/core/Geometry.h"
-#include "match/rules/tables/AddBatterTBL.h"
-#include "match/rules/tables/AddDefenderTBL.h"
-#include "match/rules/tables/AddRunnerConstTBL.h"
-#include "match/rules/tables/DefaultBatterTBL.h"
-#include "match/rules/tables/DefaultDefenderTBL.h"
-#include "match/rules/tables/DefaultRunnerConstTBL.h"
+#include "engine/tables/AddBatterTBL.h"
+#include "engine/tables/AddDefenderTBL.h"
+#include "engine/tables/AddRunnerConstTBL.h"
+#include "engine/tables/DefaultBatterTBL.h"
+#include "engine/tables/DefaultDefenderTBL.h"
+#include "engine/tables/DefaultRunnerConstTBL.h"
 
 namespace Tavo::Mechanism {
 namespace {

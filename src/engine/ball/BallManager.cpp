@@ -2,8 +2,8 @@
 
 #include "engine/core/CallBackManager.h"
 #include "engine/core/Instance.h"
-#include "match/rules/tables/BallDataTBL.h"
-#include "match/rules/tables/DefaultCommonTBL.h"
+#include "engine/tables/BallDataTBL.h"
+#include "engine/tables/DefaultCommonTBL.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/object/Stage.h"

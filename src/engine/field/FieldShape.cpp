@@ -1,6 +1,6 @@
 #include "engine/field/FieldShape.h"
 
-#include "match/presentation/StadiumTBL.h"
+#include "engine/tables/StadiumTBL.h"
 
 FieldShape FieldShape::Of(int stadiumTID) {
     auto stadium = StadiumTBL::GetData(stadiumTID);

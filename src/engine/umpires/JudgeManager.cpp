@@ -10,10 +10,10 @@
 #include "engine/defense/catching/DLoseBallCatchManager.h"
 #include "engine/defense/throwing/DThrowManager.h"
 #include "engine/field/CalculateUtility.h"
+#include "engine/field/HitDistances.h"
 #include "engine/field/Utility.h"
 #include "engine/umpires/Judge.h"
 #include "engine/umpires/JudgementFormationManager.h"
-#include "match/data/GameGlobal.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Stage.h"
 

@@ -71,7 +71,7 @@ void MyClubPanel::Versus::Refresh() {
 }
 
 void MyClubPanel::Season::Set(const MyClubManager& club) {
-    constexpr int isOver = 931030, gamesPlayed = 929099;
+    constexpr int isOver = 931030, raceIsOver = 940054, gamesPlayed = 929099;
     auto& info = club.briefSeasonInfo;
     UIUtil::SetActive(group_EmptySeason, !info.isCreate());
     UIUtil::SetActive(group_ValidSeason, info.isCreate());
@@ -84,9 +84,10 @@ void MyClubPanel::Season::Set(const MyClubManager& club) {
     UIUtil::SetImage(image_LevelEmblem, UIUtil::GetAtlas("SeasonLevelIcon"), level->iconRescName);
     if (series == SeriesResult || series == SeasonResult)
         UIUtil::SetText(text_SeasonProgress, isOver);
+    else if (info.isPennantResult())
+        UIUtil::SetText(text_SeasonProgress, raceIsOver);
     else if (info.isPennant())
-        UIUtil::SetText(text_SeasonProgress, gamesPlayed, info.isPennantResult() ? level->gameCount : info.leagueRound,
-                        level->gameCount);
+        UIUtil::SetText(text_SeasonProgress, gamesPlayed, info.leagueRound, level->gameCount);
     else
         UIUtil::SetText(text_SeasonProgress, MyClub::Utility::GetSeriesName(info.seriesType));
     SetProgress(info, level->gameCount);

@@ -1,6 +1,6 @@
 #include "match/data/GameGlobal.h"
 
-#include "match/rules/tables/DefaultCommonTBL.h"
+#include "engine/tables/DefaultCommonTBL.h"
 #include "platform/sdk/TPSDK.h"
 #include "runtime/base/Format.h"
 #include "runtime/device/KeyValueStore.h"

@@ -1,11 +1,10 @@
 #pragma once
 #include <string>
 
+#include "engine/field/HitDistances.h"
+
 // What holds for every match, and for this machine.
 namespace GameGlobal {
-// How far a batted ball has gone, in metres
-inline constexpr float inFieldDistance = 50, outFieldDistance = 70, bigHitDistance = 90, bigHomerunDistance = 130;
-
 // From the decision to the bat's meeting the ball, in seconds
 float swingHitTiming();
 inline constexpr float buntHitTiming = 0.17f;

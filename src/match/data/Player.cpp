@@ -4,12 +4,12 @@
 #include "engine/actors/Actor.h"
 #include "engine/actors/ActorGraphic.h"
 #include "engine/core/Instance.h"
+#include "engine/tables/DefaultPitcherTBL.h"
 #include "match/data/GameGlobal.h"
 #include "match/presentation/PlayerObject.h"
 #include "match/records/PlayerRecorder.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/PlayerTendency.h"
-#include "match/rules/tables/DefaultPitcherTBL.h"
 
 namespace Match {
 namespace {

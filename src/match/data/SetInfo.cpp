@@ -1,7 +1,7 @@
 #include "match/data/SetInfo.h"
 
+#include "engine/tables/DefaultCommonTBL.h"
 #include "foundation/config/Config.h"
-#include "match/rules/tables/DefaultCommonTBL.h"
 
 void Match::SetInfo::Reset() {
     *this = {.roundNo = roundNo};

@@ -1,8 +1,7 @@
 #pragma once
-#include "runtime/base/Enum.h"
+#include "engine/core/GameLevel.h"
 
 namespace Match {
-ENUM(GameLevel, User, VeryEasy, Easy, Normal, Hard, VeryHard, VeryHard_2, VeryHard_3)
 ENUM(BallCountRule, Normal, FullCount, Max)
 ENUM(PlayStyle, All, Attack, Defense)  // the halves that the user plays
 

@@ -1,6 +1,7 @@
 #include "match/flow/Instance.h"
 
 #include "engine/core/Chance.h"
+#include "engine/tables/GameConfigTBL.h"
 #include "match/data/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameInterface.h"
@@ -13,7 +14,6 @@
 #include "match/presentation/sound/GameSound.h"
 #include "match/rules/simulator/MatchSimulatorHighlight.h"
 #include "match/rules/tables/AILevelTables.h"
-#include "match/rules/tables/GameConfigTBL.h"
 
 namespace Match::Instance {
 namespace {

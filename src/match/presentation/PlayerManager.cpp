@@ -11,6 +11,7 @@
 #include "match/presentation/PlayerAnimation.h"
 #include "match/presentation/PlayerPartsTBL.h"
 #include "match/rules/MatchUtility.h"
+#include "match/rules/PlayerTendency.h"
 #include "runtime/object/Stage.h"
 
 namespace Match {
@@ -144,12 +145,20 @@ Engine::Actor* PlayerManager::CreateDirectingPlayer(Player& player, bool isPitch
     return actor;
 }
 
-void PlayerManager::ExecuteTendency() {
-    auto execute = [&](const auto& roles) {
+void PlayerManager::EachOnField(const std::function<void(Player&)>& act) {
+    auto each = [&](const auto& roles) {
         for (E_PLAYER_POSITION role : roles)
-            if (Player* player = GetPlayer(role)) player->ExecuteTendency();
+            if (Player* player = GetPlayer(role)) act(*player);
     };
-    execute(offenseRoles);
-    execute(fielderRoles);
+    each(offenseRoles);
+    each(fielderRoles);
+}
+
+void PlayerManager::ResetTendency() {
+    EachOnField([](Player& player) { player.tendency->Reset(); });
+}
+
+void PlayerManager::ExecuteTendency() {
+    EachOnField([](Player& player) { player.ExecuteTendency(); });
 }
 }  // namespace Match

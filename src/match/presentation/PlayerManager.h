@@ -1,4 +1,5 @@
 #pragma once
+#include <functional>
 #include <vector>
 
 #include "engine/core/EngineTypes.h"
@@ -37,7 +38,8 @@ public:
     // For a cut that shows somebody who isn't playing.
     Engine::Actor* CreateDirectingPlayer(Player& player, bool isPitcher);
 
-    void ExecuteTendency();
+    void ResetTendency();    // between two batters nobody's habits show
+    void ExecuteTendency();  // those that show at this pitch
 
 private:
     struct PlayerHash {
@@ -50,6 +52,7 @@ private:
     };
 
     void Load();
+    void EachOnField(const std::function<void(Player&)>& act);
     SceneObject& GetPlayerObject(const Player& player);
     Engine::Actor* CreateActor(Player& player, E_PLAYER_POSITION role, bool isLeft);
     bool CreatePlayer(Player& player, E_PLAYER_POSITION role, bool isLeft);

@@ -2,11 +2,11 @@
 
 #include "cards/tables/PlayerDefinePitchTBL.h"
 #include "engine/ball/BallManager.h"
+#include "engine/tables/BallDataTBL.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/Instance.h"
 #include "match/rules/PlayerAttribute.h"
-#include "match/rules/tables/BallDataTBL.h"
 
 namespace Match::GameUtil {
 namespace {

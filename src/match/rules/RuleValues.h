@@ -1,12 +1,12 @@
 #pragma once
+#include "engine/tables/AddBatterTBL.h"
+#include "engine/tables/AddPitcherTBL.h"
+#include "engine/tables/DefaultBatterTBL.h"
+#include "engine/tables/DefaultCommonTBL.h"
+#include "engine/tables/DefaultPitcherTBL.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/tables/AILevelTables.h"
-#include "match/rules/tables/AddBatterTBL.h"
-#include "match/rules/tables/AddPitcherTBL.h"
 #include "match/rules/tables/CorrectionStatValueTBL.h"
-#include "match/rules/tables/DefaultBatterTBL.h"
-#include "match/rules/tables/DefaultCommonTBL.h"
-#include "match/rules/tables/DefaultPitcherTBL.h"
 
 // The numbers of the duel between pitcher and batter, in few words: Value(Bat::HitZoneWidth).
 namespace Match {

@@ -1,7 +1,7 @@
 #include "match/screens/MatchUp.h"
 
+#include "engine/tables/DefaultPitcherTBL.h"
 #include "match/rules/PlayerAttribute.h"
-#include "match/rules/tables/DefaultPitcherTBL.h"
 
 namespace MatchUp {
 std::array<bool, 3> IsUp(const Match::Player& batter, const Match::Player& pitcher, bool forPitcher) {

@@ -2,7 +2,7 @@
 #include <string>
 #include <unordered_map>
 
-#include "match/presentation/StadiumTBL.h"
+#include "engine/tables/StadiumTBL.h"
 #include "runtime/object/Ref.h"
 
 class SceneObject;

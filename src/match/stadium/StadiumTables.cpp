@@ -1,7 +1,6 @@
 #include "match/stadium/StadiumTables.h"
 
 #include "foundation/tables/TableRegister.h"
-#include "match/presentation/StadiumTBL.h"
 #include "runtime/base/Random.h"
 
 TABLE(InGameColorTBL)
@@ -17,23 +16,6 @@ Row<typename Table::Data> FirstRowThat(Fits fits) {
     return nullptr;
 }
 }  // namespace
-
-std::string StadiumInfoData::Key() const {
-    std::string key = szInitial;
-    for (char& letter : key) letter = char(std::toupper(uint8_t(letter)));
-    return key;
-}
-
-std::vector<int> StadiumTBL::GetUsableStadiumTIDs() {
-    std::vector<int> usable;
-    for (const StadiumData& stadium : GetDatas())
-        if (stadium.isUsed) usable.push_back(stadium.TID);
-    return usable;
-}
-
-Row<StadiumData> StadiumTBL::GetFirstUsedData() {
-    return FirstRowThat<StadiumTBL>([](auto& stadium) { return stadium.isUsed; });
-}
 
 WeatherType WeatherSettingData::weatherType() const { return WeatherSettingTBL::ConvertWeatherType(TID); }
 

@@ -6,7 +6,8 @@
 #include "modes/championship/data/ChampionshipRoom.h"
 #include "modes/championship/tables/ChampionshipTeamTables.h"
 
-// How a lineup stands against a limit. Game and service judge alike.
+// How a lineup stands against a limit, for game and service. In the game its cards also have what coach, kit and decks
+// add, so it never takes one that the service refuses.
 namespace Championship::LimitRules {
 using Condition = ChampionshipLineupConditionData;
 

@@ -1,7 +1,7 @@
 #include "modes/quickmatch/QuickMatchInfo.h"
 
+#include "engine/tables/StadiumTBL.h"
 #include "lobby/account/UserInfo.h"
-#include "match/presentation/StadiumTBL.h"
 #include "modes/quickmatch/QuickMatchOptionTables.h"
 #include "modes/quickmatch/QuickMatchUtility.h"
 

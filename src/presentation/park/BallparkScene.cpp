@@ -1,5 +1,5 @@
+#include "engine/tables/StadiumTBL.h"
 #include "foundation/tables/AppTables.h"
-#include "match/presentation/StadiumTBL.h"
 #include "presentation/park/Ballpark.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/world/Camera.h"

@@ -4,9 +4,9 @@
 
 #include "cards/utility/TeamUtility.h"
 #include "engine/core/Geometry.h"
+#include "engine/tables/StadiumTBL.h"
 #include "foundation/tables/ContentsColorTBL.h"
 #include "foundation/tables/TableRegister.h"
-#include "match/presentation/StadiumTBL.h"
 #include "runtime/base/Format.h"
 #include "runtime/draw/MeshMaker.h"
 

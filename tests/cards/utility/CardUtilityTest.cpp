@@ -10,7 +10,7 @@
 #include "cards/utility/StatUtility.h"
 #include "cards/utility/TeamArt.h"
 #include "cards/utility/TeamUtility.h"
-#include "match/rules/tables/DefaultPitcherTBL.h"
+#include "engine/tables/DefaultPitcherTBL.h"
 #include "runtime/asset/Assets.h"
 #include "tests/cards/CardFixture.h"
 

@@ -63,10 +63,13 @@ TEST_F(SeasonFlow, TheLevelAfterTheHighestTitleIsSuggested) {
 TEST_F(SeasonFlow, TheSeriesBeforeHisOwnArePlayedWithoutHim) {
     constexpr int postSeasonOnly = 7;
     ASSERT_TRUE(Begin(postSeasonOnly));
+    EXPECT_TRUE(Shows("pay no reward"));
+    store.Run("UPDATE season SET pennantRank = 1");
+    MyClub::Season::Reload();
+    ASSERT_TRUE(Reaches(Place::SeasonMatchMain));
     const auto stage = league().seriesType();
     EXPECT_GT(stage, MyClub::Season::SeriesType::PostSeason_C);
     EXPECT_TRUE(league().postSeason.IsSeriesEnding(MyClub::Season::SeriesType::PostSeason_C));
-    EXPECT_TRUE(Shows("pay no reward"));
 
     const int opponent = league().GetUserMatchPlay()->matchInfo->awayTeamID;
     MyClub::Season::Reload();

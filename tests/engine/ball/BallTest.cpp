@@ -1,6 +1,6 @@
 #include "engine/ball/BallManager.h"
 #include "engine/field/Utility.h"
-#include "match/rules/tables/BallDataTBL.h"
+#include "engine/tables/BallDataTBL.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Random.h"

@@ -9,7 +9,7 @@
 #include "engine/field/Utility.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/fielders/DPlayerFunc.h"
-#include "match/presentation/StadiumTBL.h"
+#include "engine/tables/StadiumTBL.h"
 #include "tests/match/MatchFixture.h"
 #include "tools/matches/PlayByPlay.h"
 

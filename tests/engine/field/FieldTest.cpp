@@ -1,7 +1,7 @@
 #include "engine/field/CalculateUtility.h"
 #include "engine/field/Stadium.h"
 #include "engine/field/Utility.h"
-#include "match/presentation/StadiumTBL.h"
+#include "engine/tables/StadiumTBL.h"
 #include "tests/engine/OnField.h"
 
 namespace Tavo::Mechanism {

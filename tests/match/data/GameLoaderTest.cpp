@@ -1,7 +1,7 @@
 #include "cards/records/TeamRecord.h"
+#include "engine/tables/DefaultPitcherTBL.h"
 #include "match/data/DataLoader.h"
 #include "match/flow/GameKeeper.h"
-#include "match/rules/tables/DefaultPitcherTBL.h"
 #include "tests/match/StatisticalMatch.h"
 
 using namespace Match;

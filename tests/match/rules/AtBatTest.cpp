@@ -1,4 +1,5 @@
 #include "engine/ball/BallManager.h"
+#include "engine/tables/BallDataTBL.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
@@ -10,7 +11,6 @@
 #include "match/rules/PlayerTendency.h"
 #include "match/rules/RuleValues.h"
 #include "match/rules/atbat/GameForceSystem.h"
-#include "match/rules/tables/BallDataTBL.h"
 #include "match/rules/tables/PitchingTables.h"
 #include "tests/match/MatchFixture.h"
 

@@ -7,6 +7,6 @@
 #include "runtime/base/Error.h"
 
 TEST(WindowTest, OpensNowhereWithoutAScreen) {
-    for (auto name : {"DISPLAY", "WAYLAND_DISPLAY", "SDL_VIDEODRIVER"}) unsetenv(name);
+    for (auto name : {"DISPLAY", "WAYLAND_DISPLAY", "XDG_RUNTIME_DIR", "SDL_VIDEODRIVER"}) unsetenv(name);
     EXPECT_THROW(Window({}), Error);
 }

@@ -6,7 +6,7 @@
 #include "cards/lineup/list/LineupManageGraphUI.h"
 #include "cards/utility/StatUtility.h"
 #include "cards/view/PlayerCard.h"
-#include "match/rules/tables/DefaultPitcherTBL.h"
+#include "engine/tables/DefaultPitcherTBL.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/PageSnap.h"

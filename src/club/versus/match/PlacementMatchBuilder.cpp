@@ -11,12 +11,12 @@
 #include "club/equipment/TeamOption.h"
 #include "club/staff/TeamStaff.h"
 #include "club/versus/MyClubPlacementMatchTeamTBL.h"
+#include "engine/tables/StadiumTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserEmblemListTBL.h"
 #include "lobby/account/UserInfo.h"
 #include "match/data/DataLoader.h"
 #include "match/data/PlayTypeSettingTBL.h"
-#include "match/presentation/StadiumTBL.h"
 #include "runtime/base/Random.h"
 
 namespace MyClub {

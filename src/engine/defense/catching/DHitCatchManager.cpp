@@ -11,7 +11,7 @@
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
-#include "match/rules/tables/BatterConstTBL.h"
+#include "engine/tables/BatterConstTBL.h"
 
 namespace Tavo::Mechanism {
 namespace {

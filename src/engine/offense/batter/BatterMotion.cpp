@@ -5,11 +5,11 @@
 #include "engine/core/Chance.h"
 #include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
+#include "engine/field/HitDistances.h"
 #include "engine/field/Utility.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
-#include "match/data/GameGlobal.h"
-#include "match/rules/tables/GameConfigTBL.h"
+#include "engine/tables/GameConfigTBL.h"
 
 namespace Tavo::Mechanism {
 using Instance::INFO_CONTAINER;

@@ -9,7 +9,7 @@
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/batter/BatterMotion.h"
 #include "engine/offense/runner/RunnerAI.h"
-#include "match/rules/tables/BatterConstTBL.h"
+#include "engine/tables/BatterConstTBL.h"
 
 namespace Tavo::Mechanism::AIFunc {
 using Instance::INFO_CONTAINER, Instance::OFFENSE_MANAGER;

@@ -11,7 +11,7 @@
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/OffenseTables.h"
 #include "engine/offense/runner/RunnerAI.h"
-#include "match/rules/tables/DefaultRunnerConstTBL.h"
+#include "engine/tables/DefaultRunnerConstTBL.h"
 
 namespace Tavo::Mechanism::AIFunc {
 using Instance::INFO_CONTAINER, Instance::OFFENSE_MANAGER;

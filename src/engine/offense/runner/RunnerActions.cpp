@@ -10,7 +10,7 @@
 #include "engine/offense/runner/RunnerMotion.h"
 #include "engine/offense/runner/RunnerUtiliy.h"
 #include "engine/offense/running/RunnerMove.h"
-#include "match/rules/tables/DefaultRunnerConstTBL.h"
+#include "engine/tables/DefaultRunnerConstTBL.h"
 
 namespace Tavo::Mechanism {
 using Instance::INFO_CONTAINER, Instance::OFFENSE_MANAGER;

@@ -5,8 +5,8 @@
 #include "engine/core/Instance.h"
 #include "engine/field/Utility.h"
 #include "engine/offense/AIFunc.h"
-#include "match/rules/tables/BatterConstTBL.h"
-#include "match/rules/tables/DefaultRunnerConstTBL.h"
+#include "engine/tables/BatterConstTBL.h"
+#include "engine/tables/DefaultRunnerConstTBL.h"
 
 namespace Tavo::Mechanism::RunnerUtiliy {
 using Instance::INFO_CONTAINER;

@@ -4,7 +4,7 @@
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/offense/running/RunnerMove.h"
-#include "match/rules/tables/DefaultRunnerConstTBL.h"
+#include "engine/tables/DefaultRunnerConstTBL.h"
 
 namespace Tavo::Mechanism::AIFunc {
 float CalcRunnerSpeed(const RunnerAI* runner) {

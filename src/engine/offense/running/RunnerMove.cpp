@@ -8,7 +8,7 @@
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/offense/runner/RunnerUtiliy.h"
-#include "match/rules/tables/DefaultRunnerConstTBL.h"
+#include "engine/tables/DefaultRunnerConstTBL.h"
 
 namespace Tavo::Mechanism {
 namespace {

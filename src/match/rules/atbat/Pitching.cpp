@@ -1,6 +1,7 @@
 #include "match/rules/atbat/Pitching.h"
 
 #include "engine/core/Chance.h"
+#include "engine/tables/BallDataTBL.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
@@ -9,7 +10,6 @@
 #include "match/rules/PlayerTendency.h"
 #include "match/rules/RuleValues.h"
 #include "match/rules/atbat/GameForceSystem.h"
-#include "match/rules/tables/BallDataTBL.h"
 #include "runtime/base/Format.h"
 
 namespace Match {

@@ -8,6 +8,7 @@
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/runner/RunnerAI.h"
+#include "engine/tables/DefaultRunnerConstTBL.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
@@ -16,7 +17,6 @@
 #include "match/rules/RuleValues.h"
 #include "match/rules/atbat/Pitching.h"
 #include "match/rules/tables/AISituationTables.h"
-#include "match/rules/tables/DefaultRunnerConstTBL.h"
 
 namespace Match {
 namespace {

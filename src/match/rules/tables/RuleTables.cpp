@@ -2,35 +2,13 @@
 #include "foundation/tables/TableRegister.h"
 #include "match/rules/tables/AILevelTables.h"
 #include "match/rules/tables/AISituationTables.h"
-#include "match/rules/tables/AddBatterTBL.h"
-#include "match/rules/tables/AddDefenderTBL.h"
-#include "match/rules/tables/AddPitcherTBL.h"
-#include "match/rules/tables/AddRunnerConstTBL.h"
-#include "match/rules/tables/BallDataTBL.h"
-#include "match/rules/tables/BatterConstTBL.h"
 #include "match/rules/tables/CorrectionScoreConfirmTBL.h"
 #include "match/rules/tables/CorrectionStatValueTBL.h"
 #include "match/rules/tables/CorrectionTables.h"
-#include "match/rules/tables/DefaultBatterTBL.h"
-#include "match/rules/tables/DefaultCommonTBL.h"
-#include "match/rules/tables/DefaultDefenderTBL.h"
-#include "match/rules/tables/DefaultPitcherTBL.h"
-#include "match/rules/tables/DefaultRunnerConstTBL.h"
-#include "match/rules/tables/GameConfigTBL.h"
 #include "match/rules/tables/GameDelayPolicyTBL.h"
 #include "match/rules/tables/OverStatValueTBL.h"
 #include "match/rules/tables/PitchingTables.h"
 
-TABLE(DefaultCommonTBL)
-TABLE(DefaultBatterTBL)
-TABLE(DefaultPitcherTBL)
-TABLE(DefaultDefenderTBL)
-TABLE(DefaultRunnerConstTBL)
-TABLE(BatterConstTBL)
-TABLE(AddBatterTBL)
-TABLE(AddPitcherTBL)
-TABLE(AddDefenderTBL)
-TABLE(AddRunnerConstTBL)
 TABLE(OverStatValueTBL)
 TABLE(CorrectionStatValueTBL)
 TABLE(CorrectionScoreConfirmTBL)
@@ -43,10 +21,7 @@ TABLE(AISituationTBL)
 TABLE(AIBuntConditionTBL)
 TABLE(AIRunnerConditionTBL)
 TABLE(AutoDefenseFormationTBL)
-TABLE(GameConfigTBL)
 TABLE(GameDelayPolicyTBL)
-TABLE(BallDataTBL)
-TABLE(BallDataZeroTBL)
 TABLE(PitchingReleaseZoneTBL)
 TABLE(PatternHitTBL)
 
@@ -91,14 +66,6 @@ Row<AIRunnerConditionData> AIRunnerConditionTBL::GetData(int runnerBase, int spe
         return row.situationID == situationID && row.runnerBase == runnerBase && speed >= row.runnerSpeedMin &&
                speed <= row.runnerSpeedMax && (row.stealChance == +chance || row.stealChance == +StealChance::Any);
     });
-}
-
-float GameConfigTBL::GetData(GameConfigType type) {
-    auto row = KeyedTable::GetData(+type);
-    if (!row) return 0;
-    return level == Match::GameLevel::VeryEasy ? row->veryEasy
-           : level == Match::GameLevel::Easy   ? row->easy
-                                               : row->normal;
 }
 
 int GameDelayPolicyTBL::GetLimit(GameDelayPolicyType type) {

@@ -1,6 +1,7 @@
 #include "match/screens/pitching/PitchPointUI.h"
 
 #include "engine/ball/BallManager.h"
+#include "engine/tables/DefaultCommonTBL.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
@@ -9,7 +10,6 @@
 #include "match/rules/GameAct.h"
 #include "match/rules/GameUtil.h"
 #include "match/rules/PlayerAttribute.h"
-#include "match/rules/tables/DefaultCommonTBL.h"
 #include "match/screens/GameUtilScreen.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/object/Reflect.h"

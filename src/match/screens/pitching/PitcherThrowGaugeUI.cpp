@@ -2,8 +2,8 @@
 
 #include <numeric>
 
-#include "match/rules/tables/DefaultCommonTBL.h"
-#include "match/rules/tables/DefaultPitcherTBL.h"
+#include "engine/tables/DefaultCommonTBL.h"
+#include "engine/tables/DefaultPitcherTBL.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"

@@ -1,7 +1,7 @@
 #include "modes/quickmatch/setup/QuickMatchSettingUI.h"
 
+#include "engine/tables/StadiumTBL.h"
 #include "match/data/TimeSettingTBL.h"
-#include "match/presentation/StadiumTBL.h"
 #include "match/stadium/StadiumTables.h"
 #include "modes/quickmatch/QuickMatchManagerX.h"
 #include "presentation/sound/AppSound.h"

@@ -3,7 +3,7 @@
 #include "cards/utility/TeamArt.h"
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
-#include "match/presentation/StadiumTBL.h"
+#include "engine/tables/StadiumTBL.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

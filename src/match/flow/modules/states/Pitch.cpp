@@ -1,11 +1,11 @@
 #include "cards/tables/PlayerDefinePitchTBL.h"
+#include "engine/tables/BallDataTBL.h"
 #include "foundation/diagnostics/FPSDisplay.h"
 #include "match/data/GameGlobal.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/rules/GameUtil.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/atbat/GameForceSystem.h"
-#include "match/rules/tables/BallDataTBL.h"
 #include "runtime/object/SceneObject.h"
 
 namespace Match {
@@ -33,6 +33,7 @@ bool BasePlayModule::CallNextBatter() {
     gameInfo().batterFirstBall = true;
     gameInfo().ClearPitchingData();
     gameInfo().CalcCorrectionScoreBallance();
+    playerMgr().ResetTendency();
     const bool isChanging = gameAct().change.CheckChangeAIPlayer() || gameAct().change.manager.IsChanged();
     if (isChanging && gameMgr->GetGameState() == GameStateType::BatterAdmission) timer.SetActive(false);
     return !isChanging;

@@ -1,6 +1,6 @@
 #pragma once
+#include "engine/core/GameLevel.h"
 #include "foundation/tables/Table.h"
-#include "match/data/SetInfo.h"
 
 // How far from the zone's middle, as a share of its half, a swing is still one at the middle.
 ENUM(GameConfigType, HitBlendDeadZone_X = 129, HitBlendDeadZone_Y)
