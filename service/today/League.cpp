@@ -73,12 +73,14 @@ int Game::winner() const {
     return status != Today::GameStatus::MatchEnd || !lead ? 0 : clubs[lead > 0];
 }
 
+int WeekOfSeason(DateTime date) { return Number(date) / 7 - Number(SeasonStart(date)) / 7 + 1; }
+
 Hours HoursAt(DateTime now) {
     using enum Today::LiveMatchStatus;
     DateTime today = now.date(), start = today + firstPitch, settled = today + settling, midnight = today + day;
-    int week = Number(today) / 7 - Number(SeasonStart(today)) / 7 + 1;
     auto until = [&](Today::LiveMatchStatus status, DateTime then) {
-        return Hours{status, int((then - now).totalSeconds()) + 1, week};
+        return Hours{status, int((then - now).totalSeconds()) + 1,
+                     WeekOfSeason(status == Settlement ? today - day : today)};
     };
     if (now < settled && !isRestDay(today - day)) return until(Settlement, settled);
     if (isRestDay(today)) return until(RestDay, midnight);

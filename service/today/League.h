@@ -39,11 +39,12 @@ struct Standing {
 struct Hours {
     Today::LiveMatchStatus status = Today::LiveMatchStatus::None;
     int secondsLeft = 0;  // of that status
-    int week = 0;         // of the season, from 1
+    int week = 0;         // of the season; that of the games that are shown
 };
 
 // Games are called until the first pitch, and played until midnight; their results stay for a few minutes after it.
 Hours HoursAt(DateTime now);
+int WeekOfSeason(DateTime date);                       // from 1
 DateTime DayAt(DateTime now);                          // whose games are today's
 std::vector<Game> Games(DateTime date, DateTime now);  // as they stand now; none on a Monday
 inline std::vector<Game> GamesOfTheDay(DateTime now) { return Games(DayAt(now), now); }

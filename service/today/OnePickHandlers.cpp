@@ -14,10 +14,13 @@ namespace Service::OnePick {
 namespace {
 using namespace Net;
 
+// Sunday's points still belong to it while they are counted.
+int MondayOfThisWeek() { return MondayOf(FirstOpenDay()); }
+
 TODAY_PICKS ThisWeek(Session& player) {
     Predictions::NoteDay(player);
     CloseWeeks(player);
-    const int monday = MondayOf(Day::Today());
+    const int monday = MondayOfThisWeek();
     return {RankingOf(player, monday, FirstOpenDay()).RankOf(player.account), WeekOf(player, monday)};
 }
 
@@ -82,7 +85,7 @@ const Handler ranking([](Session& player, const R_TODAY_LIVE_ONE_PICK_WEEKLY_RAN
                          A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING& answer) {
     Neighbours::MoveIn(player);
     const size_t most = size_t(TodayModeDefineTBL::GetData(TodayModeDefine::ONEPICK_RANK_MAX));
-    for (auto& [account, points, rank] : RankingOf(player, MondayOf(Day::Today()), FirstOpenDay())) {
+    for (auto& [account, points, rank] : RankingOf(player, MondayOfThisWeek(), FirstOpenDay())) {
         if (answer.rows.size() == most) break;
         answer.rows.push_back({account, Looks::Worn(player.store(), account, Looks::Kind::Emblem), rank, points,
                                Names::Of(player.store(), account)});

@@ -49,7 +49,7 @@ void TellWeeks(Session& player) {
              "SELECT monday, rank, item, itemCount FROM onePickWeek WHERE account = ? AND NOT isTold ORDER BY monday",
              player.account)) {
         Net::E_TODAY_LIVE_ONE_PICK_WEEKLY_RANK_REWARD told{
-            .playWeek = League::HoursAt(DateTime{monday * TimeSpan::perDay}).week,
+            .playWeek = League::WeekOfSeason(DateTime{monday * TimeSpan::perDay}),
             .rank = rank,
             .rewardTID = item,
             .rewardCount = count,

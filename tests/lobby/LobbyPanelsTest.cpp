@@ -201,16 +201,13 @@ TEST_F(TodayPanelTest, ItsPagesStayAndFollowTheScores) {
     EXPECT_TRUE(Shows(Panel(), "No games today"));
 }
 
-TEST_F(TodayPanelTest, ThePickTellsItsPointsOnceTheDayIsOver) {
+TEST_F(TodayPanelTest, ThePickStaysUntilTheDayIsSettled) {
     today.state.currState = Today::LiveMatchStatus::Predictable;
     EXPECT_TRUE(Shows(Panel(), "Pick your player of the day") && Shows(Panel(), "Who wins today? Call the games"));
     today.state.currState = Today::LiveMatchStatus::Settlement;
     EXPECT_TRUE(Shows(Panel(), "You picked nobody") && Shows(Panel(), "You called no game"));
     today.common.todayChoice.cardTID = TeamListTBL::GetData(201904)->aceBatterTID;
-    today.pick.data.currPoint = 12;
     auto name = PlayerFactory::BuildNewCard(today.common.todayChoice.cardTID)->name();
-    EXPECT_TRUE(Shows(Panel(), name + ", Kites: 12 points"));
-    today.state.currState = Today::LiveMatchStatus::MatchProgress;
     EXPECT_TRUE(Shows(Panel(), "Your pick: " + name + ", Kites"));
     Look("today-pick");
 }

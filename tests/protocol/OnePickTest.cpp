@@ -93,6 +93,25 @@ TEST_F(OnePicks, PointsComeWithTheSettlementAndMakeARanking) {
     EXPECT_EQ(row->userPoint, points);
 }
 
+TEST_F(OnePicks, SundaysPickStaysUntilItIsCounted) {
+    Go(31, 12);
+    Load();
+    const int picked = Best(), week = DataCenter::Inst::todayMgr->state.currentWeekNo;
+    ASSERT_EQ(Pick(picked), S_SUCCESS);
+    Go(32, 0, 5);
+    Load();
+    EXPECT_EQ(players().todayChoice.playerTID, picked);
+    EXPECT_EQ(players().choiceList.back().playerTID, picked);
+    EXPECT_EQ(DataCenter::Inst::todayMgr->state.currentWeekNo, week);
+    EXPECT_EQ(Letters(), 0);
+    Go(32, 0, 11);
+    Load();
+    EXPECT_EQ(players().todayChoice.playerTID, 0);
+    EXPECT_EQ(DataCenter::Inst::todayMgr->state.currentWeekNo, week + 1);
+    EXPECT_TRUE(Until([&] { return picks().weeklyResults.size() == 1; }));
+    EXPECT_EQ(picks().weeklyResults.at(0).playWeek, week);
+}
+
 TEST_F(OnePicks, AWeekPaysOnceHoweverLateItIsHeardOf) {
     Load();
     ASSERT_EQ(Pick(Best()), S_SUCCESS);

@@ -80,15 +80,12 @@ void TodayPanel::SetLive(const DataCenter::TodayModeManager& today) {
 
 void TodayPanel::SetPick() {
     auto& today = *DataCenter::Inst::todayMgr;
-    constexpr int nobodyYet = 929065, nobody = 982026, picked = 929095, pickedWithPoints = 929074;
+    constexpr int nobodyYet = 929065, nobody = 982026, picked = 929095;
     auto card =
         today.common.todayChoice.cardTID > 0 ? PlayerFactory::BuildNewCard(today.common.todayChoice.cardTID) : nullptr;
     if (!card) return UIUtil::SetText(text_Pick, haveGamesBegun(today) ? nobody : nobodyYet);
     auto team = Manage::Utility::GetTeamGroupName(card->teamGroupTID(), false, true);
-    if (today.state.currState == Today::LiveMatchStatus::Settlement)
-        UIUtil::SetText(text_Pick, pickedWithPoints, team, card->name(), today.pick.data.currPoint);
-    else
-        UIUtil::SetText(text_Pick, picked, team, card->name());
+    UIUtil::SetText(text_Pick, picked, team, card->name());
 }
 
 void TodayPanel::SetPredictions(const DataCenter::TodayModeManager& today) {

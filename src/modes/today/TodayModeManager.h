@@ -16,6 +16,10 @@ struct StateData {
         currState = state;
     }
     bool IsToday(DateTime date) const { return date.date() == serverTime.date(); }
+    // Whose games are shown: yesterday's stay until they are settled.
+    bool IsGameDay(DateTime date) const {
+        return date.date() == serverTime.date() - TimeSpan::FromDays(currState == LiveMatchStatus::Settlement);
+    }
     Date todayDOW() const { return ConvertDayofWeek(serverTime.dayOfWeek()); }
 
     SeasonStatus seasonStatus = SeasonStatus::None;
@@ -33,8 +37,7 @@ struct LivePredictionData {
     TodayLiveMatchSimulationManager matchSimulationMgr;
 
     Shared<Match::DataManager> matchDataMgr;  // the game that the user played last, or had simulated
-    bool isLastOpenMatchSimulationPlay = false;
-    std::string lastOpenMatchGameKey;  // its details open again after the result
+    std::string lastOpenMatchGameKey;         // its details open again after the result
 };
 }  // namespace Today
 

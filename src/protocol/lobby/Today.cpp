@@ -39,11 +39,10 @@ Result OnPicks(const Result& result, const TODAY_PICKS& from) {
     myRank = {user.accountID(), user.account.accountName, user.emblemMgr.GetCurrentTID(), 0, from.rank};
     for (auto& pick : from.picks) {
         common.choiceList.push_back({pick.playerTID, GetLivePlayerTIDtoCardTID(pick.playerTID), pick.point,
-                                     pick.pickDate, pick.isMatchProgress, mode.state.IsToday(pick.pickDate)});
+                                     pick.pickDate, pick.isMatchProgress, mode.state.IsGameDay(pick.pickDate)});
         myRank.userPoint += pick.point;
         if (common.choiceList.back().isTodayPick) common.todayChoice = common.choiceList.back();
     }
-    mode.pick.data.currPoint = common.todayChoice.point;
     return result;
 }
 

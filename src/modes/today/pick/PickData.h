@@ -43,11 +43,10 @@ struct TodayModeData {
     std::map<int, PickPlayerData> dicLastDay;   // who can be picked, by card
     std::vector<PickPlayerData> recommandList;  // the best of them, best first
     std::vector<PickPlayerData> choiceList;     // of the week, a day each
-    PickPlayerData todayChoice;
+    PickPlayerData todayChoice;                 // of the day whose games are shown
 };
 
 struct PickData {
-    int currPoint = 0;       // of today's pick
     int totalPickCount = 0;  // users who have picked today
 };
 

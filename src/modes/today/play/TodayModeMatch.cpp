@@ -81,10 +81,8 @@ void TellSeason(const Match::TeamInfo& team, const TeamDetailInfo& club) {
                 card->realRecord()->SetRecord(PlayerBaseRecord(record++), value);
 }
 
-void BecomeNextMatch(const Shared<Match::DataManager>& match, bool isSimulation) {
-    auto& live = DataCenter::Inst::todayMgr->live;
-    live.matchDataMgr = match;
-    live.isLastOpenMatchSimulationPlay = isSimulation;
+void BecomeNextMatch(const Shared<Match::DataManager>& match) {
+    DataCenter::Inst::todayMgr->live.matchDataMgr = match;
     GameData::OnMatchMode(match, Match::GameMode::Today, match->gameSubMode);
 }
 
@@ -105,7 +103,7 @@ bool TodayModeUtility::OnReadyGame(const MatchDetailInfo& detail, FieldType user
     if (!match) return false;
     TellSeason(*match->teamMgr.awayTeam(), detail.away);
     TellSeason(*match->teamMgr.homeTeam(), detail.home);
-    BecomeNextMatch(match, false);
+    BecomeNextMatch(match);
     return true;
 }
 
@@ -116,7 +114,7 @@ bool TodayModeUtility::OnStartSimulation(const MatchDetailInfo& detail) {
         Describe(detail, PlayRuleType::Inning9, anyGround, {.accountID = detail.away.teamTID, .accountName = name},
                  {.accountID = detail.home.teamTID, .accountName = name, .isUserTeam = true});
     if (!match || !Simulate(match)) return false;
-    BecomeNextMatch(match, true);
+    BecomeNextMatch(match);
     DataCenter::Inst::todayMgr->live.matchSimulationMgr.SetData(detail.gameKey, match->gameResult.awayScore(),
                                                                 match->gameResult.homeScore());
     return true;

@@ -14,9 +14,7 @@ COMPONENT(TodayModeScene)
 namespace {
 void ComeBackFromTodaysGame(Match::GameSubMode, bool isEnded) {
     using SubScene = TodayModeScene::SubScene;
-    auto& live = DataCenter::Inst::todayMgr->live;
-    live.matchDataMgr = GameData::matchDataMgr;
-    live.isLastOpenMatchSimulationPlay = false;
+    DataCenter::Inst::todayMgr->live.matchDataMgr = GameData::matchDataMgr;
     AppScene::Load(SceneType::TodayModeScene, +(isEnded ? SubScene::MatchResult : SubScene::LivePrediction), true);
 }
 const bool hasWayBackFromTodaysGame = GamePlayScene::AddWayBack(Match::GameMode::Today, ComeBackFromTodaysGame);
