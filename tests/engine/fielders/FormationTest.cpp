@@ -158,6 +158,27 @@ TEST_F(FormationTest, InAVersusMatchOneSideDecidesAndTheOtherPlaysWhatItHears) {
     game.reset();
 }
 
+TEST_F(FormationTest, TheOtherSideSeesThePitcherLookUpAtAFlyToo) {
+    std::optional<DFieldFormationBehaviour> reaction;
+    TakeUp().afterStep = [&] {
+        if (Formation().Doing(At(ePP_P)) == Job::Look_Hit_Ball_Pitcher && !reaction)
+            reaction = *Formation().GetFormationBehaviour(At(ePP_P));
+    };
+    game->PlayTurn(Script::Hit({90, 65, 8}));
+    ASSERT_TRUE(reaction);
+    ASSERT_EQ(reaction->parameter, PitcherMotion::FlyGloveSide);
+
+    Formation().Reset(true, true);
+    At(ePP_P)->Reset(true);
+    Instance::INFO_CONTAINER().DefenseControlType = MControlType::None;
+    Instance::INFO_CONTAINER().StealOrHoldOrWildPitch = Formation().Set_Behaviour_ByHost = true;
+    Formation().RecieveFormationBehaviour(reaction->ToEvent());
+    Formation().Update(reaction->startTime);
+    for (float time : {10.0f, 20.0f}) At(ePP_P)->Update(time, nullptr);
+    EXPECT_EQ(At(ePP_P)->GetParameter(AniParam::DefenseReadyType), reaction->parameter);
+    game.reset();
+}
+
 TEST(RelayTest, TheOutfielderThrowsFortyMetresAtMostAndTheRelayManTwentyAtLeast) {
     for (auto [ball, relay] : {std::pair{30.0f, 15.0f}, {70, 20}, {110, 70}})
         EXPECT_FLOAT_EQ(DFieldFormationFunction::BestRelayPos(MBaseType::BaseH, {0, 0, ball}).z, relay);

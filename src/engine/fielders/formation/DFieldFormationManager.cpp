@@ -250,7 +250,10 @@ void DFieldFormationManager::PlayRecieveFormationBehav(const EventFormationBehav
     DPlayer* player = Fielder(E_PLAYER_POSITION(info.defenseRole));
     if (!player) return;
     Vec3 endPos{info.posX, 0, info.posZ};
-    Behaviour behaviour(*player, Kind(info.actionType), endPos, info.startTime, 0);
+    Kind kind = Kind(info.actionType);
+    // Both sides saw the ball leave the bat, and so the same reaction of the pitcher.
+    bool isReaction = PitcherRecordedAction && PitcherRecordedAction->actionType == kind;
+    Behaviour behaviour(*player, kind, endPos, info.startTime, isReaction ? PitcherRecordedAction->parameter : 0);
     behaviour.startTime = info.startTime;
     behaviour.endTime = info.endTime;
     behaviour.endPos = endPos;
