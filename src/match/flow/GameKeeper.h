@@ -1,4 +1,5 @@
 #pragma once
+#include <array>
 #include <functional>
 #include <span>
 
@@ -46,6 +47,7 @@ public:
     std::span<const GameSituationInfo> situations() const;
     TeamKeepData awayTeamData, homeTeamData;
     int situationIndex = 0;
+    std::array<int, 2> toldHoldConditions{};  // by FieldType
 
 private:
     const GameManager& gameMgr;

@@ -37,10 +37,6 @@ template <class Packet>
 Result OnSend_R_INGAME_INNING_CHANGE() {
     return Request(Packet{OnPack_INGAME_INNING_CHANGE()});
 }
-template <class Packet>
-Result OnSend_N_INGAME_HOLDCONDITION(FieldType side) {
-    return Send(Packet{OnPack_INGAME_HOLDCONDITION(side)});
-}
 
 Result OnRead_A_INGAME_PLAYER_CHANGE(PacketRead& packet);  // and makes it
 Result OnRead_A_INGAME_INNING_CHANGE(PacketRead& packet);  // the match goes on, whatever it says

@@ -1,5 +1,7 @@
 // Under which packets each kind of kept match is reported.
 #include "match/flow/GameKeeper.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/match/InGameReports.h"
 #include "protocol/packets/LadderMatchPackets.h"
@@ -12,6 +14,18 @@ using Match::GameKeeper;
 
 Result OnSend_N_SEASON_INGAME_PLAYTYPE_CHANGE(Match::PlayType type) {
     return Send(N_SEASON_INGAME_PLAYTYPE_CHANGE{ConvertPlayTypeToByte(type)});
+}
+
+// No report of a turn holds what a reliever needs for a hold, so that is told beside it when it has changed.
+template <class TurnEnd, class HoldCondition>
+Result OnSend_TurnAndHoldConditions() {
+    const Result result = OnSend_N_INGAME_TURNEND<TurnEnd>();
+    for (auto side : {FieldType::Away, FieldType::Home}) {
+        const HoldCondition now{OnPack_INGAME_HOLDCONDITION(side)};
+        int& told = Match::Instance::gameMgr->gameKeeper->toldHoldConditions[size_t(side)];
+        if (now.holdCondition != told && Send(now).isOK()) told = now.holdCondition;
+    }
+    return result;
 }
 
 template <class TurnEnd, class PlayerChange, class InningChange>
@@ -28,6 +42,7 @@ const bool areSendersKnown = [] {
     using enum GameKeeper::Kind;
     auto& season = GameKeeper::SendersOf(Season) =
         TurnByTurn<N_SEASON_INGAME_TURNEND, R_SEASON_INGAME_PLAYER_CHANGE, R_SEASON_INGAME_INNING_CHANGE>();
+    season.onSendTurnEnd = OnSend_TurnAndHoldConditions<N_SEASON_INGAME_TURNEND, N_SEASON_INGAME_HOLDCONDITION>;
     season.onSendPlayType = OnSend_N_SEASON_INGAME_PLAYTYPE_CHANGE;
 
     const auto skipped = OnSend_N_INGAME_HIGHLIGHT_SKIPPED<N_SEASON_HIGHLIGHT_INGAME_SKIPPED>;
@@ -37,7 +52,8 @@ const bool areSendersKnown = [] {
 
     // It plays by itself, so nobody waits between its innings.
     GameKeeper::SendersOf(VersusHighlight) = {
-        .onSendTurnEnd = OnSend_N_INGAME_TURNEND<N_VERSUS_HIGHLIGHT_INGAME_TURNEND>,
+        .onSendTurnEnd =
+            OnSend_TurnAndHoldConditions<N_VERSUS_HIGHLIGHT_INGAME_TURNEND, N_VERSUS_HIGHLIGHT_INGAME_HOLDCONDITION>,
         .onSendGameEnd = OnSend_N_INGAME_TURNEND<N_VERSUS_HIGHLIGHT_INGAME_TURNEND>,
         .onSendPlayerChange = OnSend_R_INGAME_PLAYER_CHANGE<R_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE>,
         .onRecvPlayerChange = OnRead_A_INGAME_PLAYER_CHANGE};

@@ -1,6 +1,7 @@
 #include "match/data/GameInfo.h"
 #include "match/data/Standing.h"
 #include "match/data/Team.h"
+#include "match/records/GameRecorder.h"
 #include "match/rules/change/Change.h"
 #include "match/scene/GamePlaySceneProtocol.h"
 #include "net/Request.h"
@@ -102,6 +103,25 @@ TEST_F(BrokenOffGame, GoesOnWithItsScoreRunnersCountAndSubstitutions) {
     EXPECT_GT(withRunners, 0);
     EXPECT_GT(withChanges, 0);
     ExpectBookedAsPlayed();
+}
+
+// Else whoever is in line for the save would have his hold with the first out, or without one.
+TEST_F(BrokenOffGame, StillKnowsWhatARelieverNeedsForAHold) {
+    auto needed = [] {
+        auto& scorer = *gameMgr->gameRecorder;
+        return std::pair(scorer.awayTeam.holdCondition, scorer.homeTeam.holdCondition);
+    };
+    ASSERT_TRUE(Begin(0));
+    ASSERT_TRUE(Open(Match::PlayType::Play));
+    TakeTheField(Match::PlayModuleType::SingleView);
+    gameMgr->gameRecorder->awayTeam.holdCondition = 3;
+    gameMgr->gameRecorder->homeTeam.holdCondition = 1;
+    ASSERT_NO_FATAL_FAILURE(PlayTurn());
+    ASSERT_EQ(needed(), std::pair(3, 1));
+    ASSERT_TRUE(Restart());
+    ASSERT_TRUE(Resume().isOK());
+    TakeTheField(Match::PlayModuleType::SingleView);
+    EXPECT_EQ(needed(), std::pair(3, 1));
 }
 
 TEST_F(BrokenOffGame, BetweenTwoHalvesItGoesOnWithTheNextOnEmptyBases) {
