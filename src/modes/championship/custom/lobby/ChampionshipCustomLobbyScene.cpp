@@ -39,6 +39,7 @@ public:
 
     void Refresh() override {
         isFound = isSearch;
+        champMgr().roomSearchInfo = asked;
         subSceneUI->Apply();
     }
 
@@ -48,21 +49,22 @@ public:
     }
 
 private:
-    void OnReqPage(int startIndex, int count) { Ask(isFound, startIndex, count); }
-
-    void Ask(bool search, int startIndex, int count) {
-        auto& wanted = champMgr().roomSearchInfo;
-        wanted.startRoomIndex = startIndex, wanted.roomCount = count;
-        isSearch = search, isFound = false;  // until there is an answer
-        if (isSearch)
-            OnSend_R_CHAMP_SEARCH(wanted);
-        else
-            OnSend_R_CHAMP_DEFAULT_LIST(startIndex, count);
+    // Of a search whose rooms are gone meanwhile, the next page is one of all rooms.
+    void OnReqPage(int startIndex, int count) {
+        Ask(std::exchange(isFound, false), champMgr().roomSearchInfo, startIndex, count);
     }
 
-    void OnSearch(const Championship::RoomSearchInfo& wanted) {
-        champMgr().roomSearchInfo = wanted;
-        Ask(true, 1, subSceneUI->pageItemCount());
+    // The list keeps what it shows until the search has found some.
+    void OnSearch(const Championship::RoomSearchInfo& wanted) { Ask(true, wanted, 1, subSceneUI->pageItemCount()); }
+
+    void Ask(bool search, const Championship::RoomSearchInfo& wanted, int startIndex, int count) {
+        isSearch = search;
+        asked = wanted;
+        asked.startRoomIndex = startIndex, asked.roomCount = count;
+        if (isSearch)
+            OnSend_R_CHAMP_SEARCH(asked);
+        else
+            OnSend_R_CHAMP_DEFAULT_LIST(startIndex, count);
     }
 
     void OnEnterRoom(int roomID) {
@@ -75,6 +77,7 @@ private:
 
     Ref<ChampionshipCustomLobbySceneUI> subSceneUI;
     bool isSearch = false, isFound = false;  // what was asked last, and what the list shows
+    Championship::RoomSearchInfo asked;
 };
 
 SUB_SCENE(CustomLobby, ChampionshipCustomLobbyScene)
