@@ -100,9 +100,11 @@ void Play(const SwingData& swing, const Defender& defender) {
     game.SetFoul(swing.isFoul);
     game.SetHitByPitch(swing.isHBP);
     game.SetHitResult(swing.hitResult);
-    game.SetHitInfo(swing.hit);
+    Match::HitInfo hit = swing.hit;
+    hit.active = !swing.isHBP && GameInfo::IsHit(swing.swingType, swing.isFoul);  // a file doesn't say it
+    game.SetHitInfo(hit);
     game.isSwing = true;
-    if (swing.hit.active) {
+    if (hit.active) {
         game.isAttackThrowEnd = true;
         PlanCatch(defender.swingDefInfo);
         Engine::Instance::BALL_MANAGER().ResetPhysics();

@@ -4,6 +4,7 @@
 
 #include "match/data/Standing.h"
 #include "match/flow/GameKeeper.h"
+#include "replay/ClipText.h"
 #include "replay/ReplayStream.h"
 #include "runtime/base/Files.h"
 #include "runtime/device/Folders.h"
@@ -43,6 +44,21 @@ TEST_F(PlaybackTest, EveryPlayEndsAsItWasRecorded) {
         EXPECT_THAT(game.Watch(), testing::IsEmpty()) << "seed " << seed;
         EXPECT_GT(game.plays, 50);
     }
+    HLDefineTBL::Inst().Destroy();
+    HLDefineTBL::Inst().Initialize();
+}
+
+// As after the match was taken up again.
+TEST_F(PlaybackTest, APlayOfTheFileEndsAsItWasRecorded) {
+    ReplayedGame::ShowEveryPlay();
+    ReplayedGame game(Exhibition::OfSeed(1));
+    game.PlayToEnd();
+    std::string text;
+    for (const auto& clip : clips()) text += Replay::WriteClip(*clip);
+    std::vector<Shared<Replay::Clip>> read;
+    ASSERT_EQ(Replay::ReadClips(read, text), "");
+    ReplayedGame::replays().currRec->clips = read;
+    EXPECT_THAT(game.Watch(), testing::IsEmpty());
     HLDefineTBL::Inst().Destroy();
     HLDefineTBL::Inst().Initialize();
 }
