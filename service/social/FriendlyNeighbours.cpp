@@ -1,3 +1,4 @@
+#include "lobby/friends/FriendDefineTBL.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
@@ -22,9 +23,12 @@ const Schema greeted("greeted", {"CREATE TABLE IF NOT EXISTS greeted (account IN
 void CatchUpWithNeighbours(Session& player) {
     Neighbours::MoveIn(player);
     SayHello(player);
+    // While he has no room for them, they wait.
     for (auto& [neighbour] : player.store().Rows<int>(
-             "SELECT receiver FROM friendRequest WHERE sender = ? AND receiver > ? AND sent <= unixepoch() - ?",
-             player.account, Neighbours::firstAccount, secondsToThink))
+             "SELECT receiver FROM friendRequest WHERE sender = ?1 AND receiver > ?2 AND sent <= unixepoch() - ?3"
+             " LIMIT max(0, ?4 - (SELECT count(*) FROM friendship WHERE account = ?1))",
+             player.account, Neighbours::firstAccount, secondsToThink,
+             FriendDefineTBL::GetData(FriendDefineData::ListMax)))
         Join(player, neighbour, player.account);
     // Each gives something every day.
     player.store().Run(

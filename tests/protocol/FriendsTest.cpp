@@ -103,6 +103,21 @@ TEST_F(FriendsOfPlayer, ARequestIsAnsweredAfterAWhile) {
     }
 }
 
+TEST_F(FriendsOfPlayer, NeighboursWaitWhileThereIsNoRoom) {
+    auto most = size_t(FriendDefineTBL::GetData(FriendDefineData::ListMax));
+    store.Run(
+        "INSERT INTO friendship (account, friend) SELECT ?1, id FROM account WHERE id != ?1 ORDER BY id LIMIT ?2 - 1",
+        UserInfo::Inst().accountID(), most);
+    store.Run("INSERT INTO friendship (account, friend) SELECT friend, account FROM friendship");
+    store.Run(
+        "INSERT INTO friendRequest (sender, receiver, sent) SELECT ?1, id, unixepoch() - 60 FROM account"
+        " WHERE id != ?1 ORDER BY id DESC LIMIT 3",
+        UserInfo::Inst().accountID());
+    Look();
+    EXPECT_EQ(friends.friendList.size(), most);
+    EXPECT_EQ(friends.reqSendList.size(), 2u);
+}
+
 TEST_F(FriendsOfPlayer, WhoseRequestWasTakenBackCanBeAskedAgain) {
     int account = friends.recommendList.at(0).accountID();
     auto isMarked = [&] {

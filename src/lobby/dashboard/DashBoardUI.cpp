@@ -228,7 +228,9 @@ void DashBoardUI::OpenEmblemBox() {
 void DashBoardUI::OnClickSkin() {
     constexpr int aboutSkins = 929263;
     MessageBoxUI::Open(MsgType::Ok, aboutSkins, [](MsgID answer) {
-        if (answer == MsgID::Ok) UserInfoSkinBoxUI::Open(OnClickShop, OnSkinChange);
+        if (answer != MsgID::Ok) return;
+        Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_ACCOUNT_ENTER_SKIN>();
+        UserInfoSkinBoxUI::Open(OnClickShop, OnSkinChange);
     });
     AppSound::PlayUISound(UIEffectSound::Ok);
 }
