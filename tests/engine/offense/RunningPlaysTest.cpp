@@ -1,5 +1,6 @@
 #include "engine/actors/Actor.h"
 #include "engine/core/InfoContainer.h"
+#include "engine/fielders/DPlayer.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
@@ -22,6 +23,11 @@ struct RunningPlaysTest : MatchTest {
         const Turn& turn = game->PlayTurn(script);
         game->afterStep = {};
         return turn;
+    }
+
+    static void MissEveryDive() {
+        for (E_PLAYER_POSITION role : {ePP_LF, ePP_CF, ePP_RF})
+            if (DPlayer* fielder = Instance::GetDPlayer(role)) fielder->Outfielder_Diving_Fail_Probability = 100;
     }
 
     const Script single = Script::Hit({140, 12, 1});
@@ -103,6 +109,20 @@ TEST_F(RunningPlaysTest, TheBatterKeepsHisHitWhenTheManAheadIsTaggedAtThird) {
     });
     EXPECT_THAT(turn.situations, testing::Contains(GameSituationType::OOB)) << Match::PlayByPlay::Tell(turn);
     EXPECT_EQ(game->Line(turn.half).H, 1);
+}
+
+TEST_F(RunningPlaysTest, TheBatterStaysBehindAManWhoHadGoneBackUnderADroppedFly) {
+    TakeUp({"1"});
+    const Turn& turn = Play(Script::Hit({150, 28, -10}), MissEveryDive);
+    EXPECT_EQ(turn.runners[1].base, 3) << Match::PlayByPlay::Tell(turn);
+    EXPECT_EQ(turn.runners[0].base, 1);
+}
+
+TEST_F(RunningPlaysTest, WhoHasTaggedUpGoesWhenTheFlyIsDropped) {
+    TakeUp({"23"});
+    const Turn& turn = Play(Script::Hit({113, 56, 10}), MissEveryDive);
+    EXPECT_EQ(turn.runners[3].base, 4) << Match::PlayByPlay::Tell(turn);
+    EXPECT_EQ(turn.runners[2].base, 3);
 }
 
 TEST_F(RunningPlaysTest, AQuickBatterDoesNotEndOnTheBaseOfASlowRunner) {

@@ -88,7 +88,8 @@ void CatchState_OutFieldFly(bool bSuccess) {
         runner->isJudgeResultWait = true;
         bool hasTagged = runner->currState() == RunnerState::TagUp || runner->currState() == RunnerState::Reach;
         if (!bSuccess)
-            IsEnableRunGroundBall(*runner, false) ? SendOn(*runner) : SendBack(*runner);
+            IsEnableRunGroundBall(*runner, false) || IsEnableRunFlyBall(*runner, false) ? SendOn(*runner)
+                                                                                        : SendBack(*runner);
         else if (SendBackFromBeyond(*runner))
             continue;
         else if (!hasTagged)

@@ -83,6 +83,13 @@ bool MeetAtABase(const RunnerAI& coming, const RunnerAI& returning) {
     return false;
 }
 
+// Who had gone back under a fly and sets out again when it is dropped has the batter on his heels.
+bool IsWellAhead(const RunnerAI& ahead, const RunnerAI& runner, MBaseType next) {
+    constexpr float headStart = 1;  // in seconds, at the next base
+    float distance = glm::distance(Utility::GetBasePos(runner.targetBase), Utility::GetBasePos(next));
+    return ahead.MoveEndTime() + headStart < runner.MoveEndTime() + distance / CalcRunnerSpeed(&runner);
+}
+
 bool MayAdvance(RunnerAI& runner, MBaseType base, const RunnerAI* other) {
     const InfoContainer& info = INFO_CONTAINER();
     if (info.GetStealDelayTime(runner.playerRole()) > 0 || info.isFoul || base == runner.targetBase) return false;
@@ -171,7 +178,7 @@ bool CheckNextBase(const RunnerAI& runner) {
     if (next >= MBaseType::BaseH) return true;
     const RunnerAI* other = Instance::GetRunner(OFFENSE_MANAGER().GetRunnerAheadToBase(next));
     if (!other || other == &runner || other->targetBase != next) return true;
-    return IsEnableUseAI() && other->isAdvance() && other->reserveBase > next;
+    return IsEnableUseAI() && other->isAdvance() && other->reserveBase > next && IsWellAhead(*other, runner, next);
 }
 
 bool IsOverrunCancel(const RunnerAI& runner, MBaseType nextBase) {
