@@ -93,6 +93,14 @@ void TeamRecord::InsertStreakRecord(Shared<StreakRecord> record, bool isOverlapC
     if (hasStreaks) Insert(streakRecords, std::move(record), isOverlapCheck);
 }
 
+void TeamRecord::OnUpgrade(int uniqueID, int cardTID) {
+    auto follow = [=](auto& records) {
+        for (auto& record : records)
+            if (record->uniqueID == uniqueID) record->cardTID = cardTID;
+    };
+    follow(batterRecords), follow(pitcherRecords), follow(streakRecords);
+}
+
 void TeamRecord::RemoveBatterRecord(int uniqueID, int cardTID) { Remove(batterRecords, uniqueID, cardTID); }
 
 void TeamRecord::RemovePitcherRecord(int uniqueID, int cardTID) { Remove(pitcherRecords, uniqueID, cardTID); }

@@ -22,6 +22,7 @@ public:
     void InsertBatterRecord(Shared<BatterRecord> record, bool isOverlapCheck);
     void InsertPitcherRecord(Shared<PitcherRecord> record, bool isOverlapCheck);
     void InsertStreakRecord(Shared<StreakRecord> record, bool isOverlapCheck);
+    void OnUpgrade(int uniqueID, int cardTID);  // what the card has done stays with its new design
     void RemoveBatterRecord(int uniqueID, int cardTID);
     void RemovePitcherRecord(int uniqueID, int cardTID);
     void RemoveStreakRecord(int uniqueID, int cardTID);

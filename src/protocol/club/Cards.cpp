@@ -8,6 +8,8 @@
 #include "club/MyClubInfo.h"
 #include "club/MyClubManager.h"
 #include "club/scene/MyClubScene.h"
+#include "club/season/SeasonUtility.h"
+#include "club/season/schedule/ScheduleManager.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/account/UserInfo.h"
 #include "match/data/GameGlobal.h"
@@ -106,6 +108,9 @@ void Upgrade(PlayerBase& card, const A_MYCLUB_CARD_UPGRADE& to) {
         card.MyClubClearAddStat(status);
     for (size_t slot = 0; slot < to.skillTIDs.size(); ++slot) SetSkill(card, int(slot), to.skillTIDs[slot]);
     card.ApplyCondition(to.conditionTID, 0, DataCenter::GlobalData::dayOfWeek);
+    if (auto team = MyClub::Utility::scheduleMgr().userTeam())
+        for (TeamRecord* season : {&team->recordInfo, &team->recordInfoPS})
+            season->OnUpgrade(card.cardUID, card.cardTID());
 }
 
 // Takes the cards that were given up for points, and says what came of it.

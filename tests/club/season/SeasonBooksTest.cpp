@@ -1,5 +1,8 @@
 #include "club/MyClubInfo.h"
+#include "club/growth/rules/GrowthRules.h"
+#include "club/growth/rules/UpgradeTables.h"
 #include "club/season/tables/SeasonRewardTables.h"
+#include "protocol/club/Cards.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "runtime/base/Clock.h"
 #include "service/account/Experience.h"
@@ -91,6 +94,27 @@ TEST_F(SeasonBooks, ReadTheSameAfterARestart) {
     auto& brief = club().briefSeasonInfo;
     EXPECT_EQ(std::tuple(brief.leagueRound, brief.totalWin, brief.totalLose, season().teamRankInfo->ranking),
               std::tuple(8, own.winCount, own.loseCount, own.ranking));
+}
+
+TEST_F(SeasonBooks, GoOnForACardThatIsUpgraded) {
+    const int uid = batter(0)->cardUID;
+    auto& design = *std::ranges::find_if(PlayerTBL::GetDatas(), [](auto& each) {
+        return each.mainposition == batter(0)->mainPosition() && !roster().IsDuplicate(each.playerTID) &&
+               !MyClub::Growth::UpgradeOutcomes(each, MyClubPromoteData::normal).empty();
+    });
+    store.Run("UPDATE card SET tid = ? WHERE uid = ?", design.cardTID, uid);
+    SetMoney(MoneyType::Gold, 1'000'000);
+    ASSERT_TRUE(Reload() && Start());
+    PlayRounds(2);
+    store.Run("UPDATE card SET trainings = ? WHERE uid = ?", batter(0)->myClubInfo->training.maxCount(), uid);
+    OnSend_R_MYCLUB_CARD_UPGRADE(uid, MyClubPromoteData::normal);
+    ASSERT_TRUE(Answered(A_MYCLUB_CARD_UPGRADE));
+    ASSERT_NE(batter(0)->cardTID(), design.cardTID);
+
+    PlayRounds(2);
+    const auto played = League();
+    ASSERT_TRUE(Reload() && Load());
+    EXPECT_EQ(League(), played);
 }
 
 TEST_F(SeasonBooks, EndThePennantRaceWithItsLastRound) {
