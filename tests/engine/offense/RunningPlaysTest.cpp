@@ -125,6 +125,13 @@ TEST_F(RunningPlaysTest, WhoHasTaggedUpGoesWhenTheFlyIsDropped) {
     EXPECT_EQ(turn.runners[2].base, 3);
 }
 
+TEST_F(RunningPlaysTest, TheBallComesInAtOnceAfterAMissedDive) {
+    TakeUp();
+    const Turn& turn = Play(Script::Hit({150, 28, -10}), MissEveryDive);
+    ASSERT_GT(turn.holders.size(), 1) << Match::PlayByPlay::Tell(turn);
+    EXPECT_LT(turn.holders[1].time - turn.holders[0].time, 3.5f) << Match::PlayByPlay::Tell(turn);
+}
+
 TEST_F(RunningPlaysTest, AQuickBatterDoesNotEndOnTheBaseOfASlowRunner) {
     for (std::string_view runners : {"1", "2", "12"})
         for (float pace : {0.5f, 0.6f, 0.7f, 0.8f}) {

@@ -149,7 +149,7 @@ MBaseType DTimeExpectManager::SelectBestDefense_General(float tightTargetMargin)
     }
     if (best != MBaseType::None) return best;
     if (!Utility::IsInFielder(dManager.BallHavePlayer))
-        return Plans::Catch().IsToEndMotion() ? MBaseType::None : MBaseType::Relay;
+        return Plans::Catch().IsToEndMotion() && !Plans::Catch().IsCatchFail() ? MBaseType::None : MBaseType::Relay;
     return close != MBaseType::None ? close : pickOff;
 }
 }  // namespace Tavo::Mechanism
