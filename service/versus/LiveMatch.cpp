@@ -42,7 +42,8 @@ LiveMatch::Statuses LiveMatch::EndsOf(MatchStatus step) {
         case Ready: return any(Ready);
         case Start: return any(Start);
         case Intro: return any(IntroComplete);
-        case BatterAdmission: return any(BatterAdmissionComplete);
+        // One whose substitution was refused tells that it is over.
+        case BatterAdmission: return any(BatterAdmissionComplete, ChangePlayerComplete);
         case InPlay: return any(InPlayEnd, TurnEndComplete);
         case Score: return any(ScoreComplete);
         case TurnEnd: return any(TurnEndComplete);
@@ -112,7 +113,8 @@ void LiveMatch::TellTurnEnd() {
 
 void LiveMatch::AdmitBatter() {
     for (Side side : {away, home})  // who came back in the meantime
-        if (seats[side].status == MatchPlayerStatus::Wait) SetStatus(side, MatchPlayerStatus::Play);
+        if (seats[side].status == MatchPlayerStatus::Wait)
+            SetStatus(side, seats[side].isWatching ? MatchPlayerStatus::View : MatchPlayerStatus::Play);
     book.AdmitBatter();
     const auto& team = book.teams[book.batting()];
     Begin(MatchStatus::BatterAdmission);

@@ -63,7 +63,8 @@ private:
         Statuses told;  // since the step began
         int pausesLeft = 0;
         bool isLoaded = false, isPausing = false, hasPaused = false, hasExited = false;
-        int words = 0;  // packets since the step began
+        bool isWatching = false;  // what he has chosen, also before he has his side back
+        int words = 0;            // packets since the step began
         uint32_t latency = 0;
         Net::MATCH_PLAYPATTERN pattern;
     };

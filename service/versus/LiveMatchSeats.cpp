@@ -78,6 +78,7 @@ void LiveMatch::OnPlayerStatus(Side side, MatchPlayerStatus status) {
         if (step != MatchStatus::Load) Tell(side, Describe());
     } else if (seat.isLoaded && (status == Play || status == View)) {
         // Who comes back takes over with the next batter, who brings the runners.
+        seat.isWatching = status == View;
         const bool isBack = step > MatchStatus::Ready && (seat.status == Loading || seat.status == Disconnect);
         if (seat.status != Wait) SetStatus(side, isBack ? Wait : status);
         if (isResting) return GoOn();

@@ -69,7 +69,7 @@ struct Duel : WithRivals {
                                           .module = Match::PlayModuleType::NetPlay,
                                           .isHomeUser = side == home,
                                           .seed = 2 * seed + side};
-            seats[side] = {rivals[side], std::make_unique<SeatedGame>(match, side == home, areAwake)};
+            seats[side] = {rivals[side], std::make_unique<SeatedGame>(match, side == home, manner)};
         }
         Random::SeedAll(seed);
         lines.emplace(seed, "lines");
@@ -123,7 +123,7 @@ struct Duel : WithRivals {
     Rival kim = Enter("kim"), lee = Enter("lee");
     Service::Versus::BothSides<Seat> seats;
     Delay delay;
-    bool areAwake = true;  // the players, all the match
+    ScriptedHands::Manner manner = ScriptedHands::Manner::Awake;  // of both players
 
 private:
     std::optional<Random> lines;

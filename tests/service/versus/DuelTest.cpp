@@ -94,15 +94,22 @@ struct DuelTest : Duel {
 TEST_F(DuelTest, BothSeeTheSameGame) {
     if (const int duels = Setting("DUELS", 0)) {
         delay = {Setting("DELAY", 0), Setting("JITTER", 0)};
-        areAwake = Setting("AWAKE", 1);
+        manner = ScriptedHands::Manner(Setting("MANNER", 0));
         std::vector<int> seeds(size_t(duels), 0);
         std::iota(seeds.begin(), seeds.end(), Setting("DUEL", 1));
         return PlayAll(seeds);
     }
     // A runner turns back just as the ball is hit; an error, and a second man home after the winning run. Both players
     // doze off in the first minute.
-    areAwake = false;
+    manner = ScriptedHands::Manner::Dozing;
     PlayAll({1037, 1048});
+}
+
+// Somebody is put on with the bases full; and one who comes back from watching has to wait for the next batter, because
+// the computer had asked for a substitution in his name.
+TEST_F(DuelTest, WhoDecidesIsClearWhateverTheyDo) {
+    manner = ScriptedHands::Manner::Restless;
+    PlayAll({3, 2012});
 }
 
 // A batter is tagged on his way back to first, and has long been there where he runs.

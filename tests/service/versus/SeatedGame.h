@@ -41,7 +41,7 @@ public:
         std::vector<Client::Packet> packets;
     };
 
-    SeatedGame(const Match::Exhibition& match, bool isHome, bool staysAwake) {
+    SeatedGame(const Match::Exhibition& match, bool isHome, ScriptedHands::Manner manner) {
         int ends[2];
         if (socketpair(AF_UNIX, SOCK_SEQPACKET, 0, ends)) throw Error("no pair of sockets");
         WaitForOtherThreads();
@@ -56,7 +56,7 @@ public:
         CloseOtherSockets();
         int failed = 0;
         try {
-            Live(match, isHome, staysAwake);
+            Live(match, isHome, manner);
         } catch (const std::exception& error) {
             std::cerr << (isHome ? "home" : "away") << ": " << error.what() << std::endl;
             failed = 1;
@@ -135,10 +135,10 @@ private:
 
     // --- In its own process ---
 
-    void Live(const Match::Exhibition& match, bool isHome, bool staysAwake) const {
+    void Live(const Match::Exhibition& match, bool isHome, ScriptedHands::Manner manner) const {
         Match::PlayedGame game(match);
         Match::Instance::gameMgr->awayTeam->teamInfo->myTeam = !isHome;
-        ScriptedHands hands(match.seed, staysAwake);
+        ScriptedHands hands(match.seed, manner);
         Said said;
         while (auto heard = Receive()) {
             // As in the game itself, what can't be read is left, and an error in the match ends it.

@@ -20,7 +20,8 @@ void NetPlayModule::Initialize(GameManager& gm) {
         gameCamera().ActiveCamera(CameraType::GameStart_Wait_01);
     } else {
         matchProtocol().OnSend_N_PLAYER_STATUS(MatchPlayerStatus::Play);
-        gm.myTeam().controlType = ControlType::Player;
+        // Who was away gets it with the next batter.
+        if (gm.myTeam().matchPlayerState != MatchPlayerStatus::Wait) gm.myTeam().controlType = ControlType::Player;
     }
 }
 

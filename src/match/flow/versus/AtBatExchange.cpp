@@ -115,7 +115,11 @@ void OnThrow(const Net::E_MATCH_THROW& told) {
         return Game().SetGameState(GameStateType::Hold, true);
     }
     TakePitch(told.pitch);
-    if (told.pitch.isIntentionalWalk) Info().SetHitResult(HitResult::Balls);
+    if (told.pitch.isIntentionalWalk) {
+        constexpr int walk = 4;
+        Info().SetBallCount(walk);  // whatever the count was: else it would be one more ball
+        Info().SetHitResult(HitResult::Balls);
+    }
     Game().SetGameState(GameStateType::ThrowStart, true);
 }
 

@@ -29,7 +29,8 @@ void Settle(const Team& side, const Team& other) {
         case Status::Disconnect:
             if (others == Status::View || other.isControl()) return TakeTheLead();
             if (others != Status::Init && others != Status::Ready)
-                Instance::matchProtocol->OnSend_N_PLAYER_STATUS(Status::Play);  // it is us, and we are here
+                Instance::matchProtocol->OnSend_N_PLAYER_STATUS(  // it is us, and we are here
+                    Game().isViewGame() ? Status::View : Status::Play);
             return;
         default: break;
     }
