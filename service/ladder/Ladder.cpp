@@ -20,10 +20,11 @@ DateTime FirstMonday() { return DateTime::Of(2024, 1, 1); }
 
 int NumberAt(DateTime time) { return std::max(1, 1 + int((time - FirstMonday()).ticks / week)); }
 
+// The game asks anew once no time is left: until the season is over there is always a second.
 Season Running(int number) {
     const int64_t passed = (Day::Now() - FirstMonday()).ticks - (number - 1) * week;
     const int64_t within = std::clamp<int64_t>(passed, 0, week);
-    return {number, double(within) / double(week), int((week - within) / TimeSpan::perSecond)};
+    return {number, double(within) / double(week), int((week - within) / TimeSpan::perSecond) + 1};
 }
 }  // namespace
 

@@ -38,6 +38,12 @@ TEST_F(LaddersWalk, AClubLooksRoundAndIsPaidAWeekLater) {
     EXPECT_TRUE(Play("ladders/week-later"));
 }
 
+TEST_F(LaddersWalk, ASeasonEndsBeforeThePlayersEyes) {
+    ASSERT_TRUE(Play("ladders/found"));
+    PlaceClub();
+    EXPECT_TRUE(Play("ladders/week-ends"));
+}
+
 TEST_F(LaddersWalk, ANewClubSeesHowItWillBePlaced) {
     ASSERT_TRUE(Play("ladders/found"));
     Store().Run("INSERT INTO openedContents (contents) VALUES (10070000), (10080000)");

@@ -43,11 +43,12 @@ void RecordUnit::Apply(int result) {
 }
 
 void StatusPanel::Apply(const MyClub::VersusInfo& ladder, int seasonNo, const MyClub::PlacementMatch& placement) {
-    constexpr int season = 931209, timeLeft = 931210, played = 930398;
+    constexpr int number = 931209, played = 930398;
     const bool isPlacement = placement.IsPlacement(ladder.type);
     ShowFace(isPlacement);
-    UIUtil::SetText(text_Season, season, seasonNo);
-    UIUtil::SetText(text_Remain, timeLeft, Manage::Utility::ToExpireTimerString(ladder.expireSeason));
+    UIUtil::SetText(text_Season, number, seasonNo);
+    season.Watch(ladder.expireSeason);
+    ShowTimeLeft();
     UIUtil::SetActive(image_ActionIcon, ladder.isAction());
     UIUtil::SetActive(image_HighlightIcon, !ladder.isAction());
     UIUtil::SetText(text_Round, played, placement.GetCurrRound(ladder.type), placement.maxCount());
@@ -55,6 +56,17 @@ void StatusPanel::Apply(const MyClub::VersusInfo& ladder, int seasonNo, const My
     for (size_t i = 0; i < batchRecordUnits.size(); ++i)
         batchRecordUnits[i]->Apply(i < placed.size() ? placed[i].result : RecordUnit::notPlayed);
     if (!isPlacement) ShowGrade(ladder);
+}
+
+void StatusPanel::ShowTimeLeft() {
+    constexpr int timeLeft = 931210;
+    UIUtil::SetText(text_Remain, timeLeft, season.text());
+}
+
+void StatusPanel::OnFrame() {
+    auto tick = season.Update();
+    if (tick != Countdown::Tick::None) ShowTimeLeft();
+    if (tick == Countdown::Tick::Over) onSeasonOver();
 }
 
 void StatusPanel::ShowGrade(const MyClub::VersusInfo& ladder) {

@@ -4,6 +4,7 @@
 #include "club/versus/MyClubBriefVersusInfo.h"
 #include "club/versus/PlacementMatch.h"
 #include "ui/UIBase.h"
+#include "ui/widgets/Countdown.h"
 
 class Button;
 class Image;
@@ -37,20 +38,25 @@ private:
     FIELDS(Component, case_Win, case_Lose, case_Draw, case_Empty, text_Result)
 };
 
-// The grade, the way to the next, and how the last matches went.
+// The grade, the way to the next, how the last matches went, and how long the season has to go.
 class StatusPanel : public LobbyPanel {
 public:
+    void OnFrame() override;
     void Apply(const MyClub::VersusInfo& ladder, int seasonNo, const MyClub::PlacementMatch& placement);
     static float Progress(const MyClub::VersusInfo& ladder);  // from the grade's first point to the next grade's
 
+    Action<> onSeasonOver;
+
 private:
     void ShowGrade(const MyClub::VersusInfo& ladder);
+    void ShowTimeLeft();
 
     Ref<Text> text_Remain, text_Season, text_Grade, text_Point, text_Require, text_State, text_Round;
     Ref<Image> image_Grade;
     Ref<SceneObject> image_ActionIcon, image_HighlightIcon, group_RecentProgress;
     Ref<Slider> slider_Grade;
     std::vector<Ref<RecordUnit>> mainRecordUnits, batchRecordUnits;
+    Countdown season;
 
     FIELDS(LobbyPanel, text_Remain, text_Season, text_Grade, text_Point, text_Require, text_State, text_Round,
            image_Grade, image_ActionIcon, image_HighlightIcon, group_RecentProgress, slider_Grade, mainRecordUnits,

@@ -65,6 +65,7 @@ void MyClubVersusLobbyScene::Enter() {
     subSceneUI->onClickGrade = Bind(this, &Lobby::OnClickGrade);
     subSceneUI->onClickRecord = Bind(this, &Lobby::OnClickRecord);
     subSceneUI->onClickReady = Bind(this, &Lobby::OnClickReady);
+    subSceneUI->onSeasonOver = Bind(this, &Lobby::OnSeasonOver);
     if (isKnown)
         Apply();
     else
@@ -130,6 +131,11 @@ void MyClubVersusLobbyScene::RefreshNewSeason() {
 void MyClubVersusLobbyScene::OnSeasonSeen() {
     if (!IsPlacementMatch()) MyClubVersusSeasonStartBoxUI::Open(versusInfo());
     AskForLobby(versusType);
+}
+
+// Before his eyes. A search goes on, and its match leads back here.
+void MyClubVersusLobbyScene::OnSeasonOver() {
+    if (!search.isRunning()) Refresh();
 }
 
 void MyClubVersusLobbyScene::OnClickRank() {

@@ -31,6 +31,7 @@ private:
     void EnterGoals();
     void RefreshNewSeason();
     void OnSeasonSeen();
+    void OnSeasonOver();
 
     void OnClickRank();
     void OnClickGrade();

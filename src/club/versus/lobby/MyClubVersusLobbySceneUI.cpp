@@ -12,6 +12,7 @@ COMPONENT(MyClubVersusLobbySceneUI)
 
 void MyClubVersusLobbySceneUI::Init() {
     inning->onRefresh = Bind(this, [this](bool isReady) { UIUtil::SetButtonEnabled(button_Ready, isReady); });
+    status->onSeasonOver = Bind(this, [this] { onSeasonOver(); });
 }
 
 void MyClubVersusLobbySceneUI::Apply(const MyClub::VersusInfo& ladder) {

@@ -9,7 +9,7 @@ public:
     void Init() override;
     void Apply(const MyClub::VersusInfo& ladder);
 
-    Action<> onClickRecord, onClickRank, onClickGrade;
+    Action<> onClickRecord, onClickRank, onClickGrade, onSeasonOver;
     Action<const std::vector<uint8_t>&> onClickReady;  // with the lengths that he would play
 
 private:

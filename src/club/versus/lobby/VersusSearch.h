@@ -14,6 +14,7 @@ public:
     void Start() { isOn = true; }
     void Stop();  // the next one begins anew
     Ask Advance(float seconds);
+    bool isRunning() const { return isOn; }
 
     int count = 0;  // the periods that have gone by
 
