@@ -171,6 +171,7 @@ private:
     void GoForLoseBall();
 
     bool MayStartPlay(MBaseType UserControl, bool fromThrowCatch);
+    void StartBasePlay();
     void KeepBall();
     void PlayChoice(DBaseDefenseTimeInfo* play);
     bool BaseTagDefense(const DBaseDefenseTimeInfo& play);

@@ -132,6 +132,16 @@ TEST_F(RunningPlaysTest, TheBallComesInAtOnceAfterAMissedDive) {
     EXPECT_LT(turn.holders[1].time - turn.holders[0].time, 3.5f) << Match::PlayByPlay::Tell(turn);
 }
 
+TEST_F(RunningPlaysTest, AManWhoIsSentOnAndOnDuringAGrounderIsOutAtThePlate) {
+    TakeUp({"1"});
+    const Turn& turn = Play({.batter = Script::Batter::Hits, .ball = {120, -24, -15}, .steals = "1"}, [] {
+        Instance::INFO_CONTAINER().OffenseControlType = MControlType::Player;
+        if (From(1) && From(1)->isRunning()) From(1)->SetNextBase(NextBase(From(1)->targetBase));
+    });
+    EXPECT_TRUE(turn.runners[1].isOut) << Match::PlayByPlay::Tell(turn);
+    EXPECT_EQ(turn.runs, 0);
+}
+
 TEST_F(RunningPlaysTest, AQuickBatterDoesNotEndOnTheBaseOfASlowRunner) {
     for (std::string_view runners : {"1", "2", "12"})
         for (float pace : {0.5f, 0.6f, 0.7f, 0.8f}) {

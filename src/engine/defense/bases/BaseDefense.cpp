@@ -8,13 +8,14 @@
 #include "engine/fielders/DPlayer.h"
 #include "engine/fielders/formation/DFieldFormationManager.h"
 #include "engine/offense/AIFunc.h"
+#include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 
 namespace Tavo::Mechanism {
 void DefenseManager::BaseDefense(MBaseType UserControl, MBaseType arriveBase, bool fromThrowCatch) {
     using State = DEFENSE_STATE_TYPE;
     if (!IsPlayDone(true, UserControl)) return;
-    if (UserControl == MBaseType::None) formation->OnEvent(FIELD_FORMATION_EVENT::BaseDefenseFunction);
+    if (UserControl == MBaseType::None) StartBasePlay();
     timeExpect->ExpectTime_Simple(holder());
     if (!IsMyClientControl()) return;
     if (fromThrowCatch && throwCatch->Info.IsBangBangPlay())
@@ -41,6 +42,14 @@ void DefenseManager::BaseDefense(MBaseType UserControl, MBaseType arriveBase, bo
     }
     if (UserControl == MBaseType::Relay && Utility::IsInFielder(BallHavePlayer)) return;
     PlayChoice(UserControl == MBaseType::None ? play : &timeExpect->GetExpectDefense(UserControl));
+}
+
+// From now on others stand in for those whom the ball has taken from their bases.
+void DefenseManager::StartBasePlay() {
+    const bool isFirst = !formation->IsAdditionalDefenseSituation;
+    formation->OnEvent(FIELD_FORMATION_EVENT::BaseDefenseFunction);
+    if (!isFirst) return;
+    for (auto base : {MBaseType::Base2, MBaseType::Base3, MBaseType::BaseH}) OnRunnerRun(base);
 }
 
 // Once the turn could end, only a user who asks gets one more throw; it may replace one around the horn.
@@ -90,9 +99,13 @@ void DefenseManager::OnBaseButton(MBaseType Base) {
     if (userControl->OnBaseButton(Base)) BaseDefense(Base);
 }
 
+// Somebody means to reach that base, and perhaps has others to round before.
 void DefenseManager::OnRunnerRun(MBaseType targetBase) {
-    RunnerAI* runner = AIFunc::GetBaseAheadRunner(targetBase);
-    if (targetBase == MBaseType::Base1 || !runner || runner->isSteal()) return;
+    auto isComing = [&](const RunnerAI* runner) {
+        return runner->isAlive() && !runner->isSteal() && runner->currentBase < targetBase &&
+               runner->reserveBase >= targetBase;
+    };
+    if (targetBase == MBaseType::Base1 || !std::ranges::any_of(Instance::OFFENSE_MANAGER().all(), isComing)) return;
     formation->ParameterBase = targetBase;
     formation->OnEvent(FIELD_FORMATION_EVENT::Runner_Start_To_Base);
 }

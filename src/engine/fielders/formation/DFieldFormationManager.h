@@ -32,6 +32,7 @@ public:
     void OnFormationShift(const FormationData& Data, bool bHomerunFormation, bool runnerOnFirst, bool runnerOnThird);
     Event CurEvent = Event::None;
     MBaseType ParameterBase = MBaseType::None;  // of the next Runner_Reach_Base or Runner_Start_To_Base
+    bool IsAdditionalDefenseSituation = false;  // a base play is under way
     bool Formation1BOnBase = false, Formation3BOnBase = false;
 
     // Each fielder has a current behaviour, one reserved for later, and one that ends his own action.
@@ -146,6 +147,5 @@ private:
     const FormationData* CurFormationShiftData = nullptr;
     std::optional<Behaviour> PitcherRecordedAction;   // both passes of a hit show the same reaction
     std::vector<EventFormationBehav> RecievedPacket;  // not yet played
-    bool IsAdditionalDefenseSituation = false;        // a base play is under way
 };
 }  // namespace Tavo::Mechanism

@@ -122,6 +122,8 @@ bool DFieldFormationManager::SetCoverNextBase(MBaseType base, DPlayer* player) {
         case Base_BackUp_HB_Ready:
         case Pitcher_1B_Cover_Try: break;
         case Look_Hit_Ball_Pitcher:
+            if (dManager.holder()) break;  // there is no more to see
+            [[fallthrough]];
         case Dash_To_Ball:
         case Stop_Dash_To_Ball:
         case Hustle_To_Ball:

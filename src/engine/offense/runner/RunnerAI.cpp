@@ -3,6 +3,7 @@
 #include "engine/actors/Actor.h"
 #include "engine/actors/AniParamFunc.h"
 #include "engine/core/CallBackManager.h"
+#include "engine/core/EventManager.h"
 #include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
 #include "engine/core/Option.h"
@@ -69,7 +70,9 @@ void RunnerAI::SetTargetBase(MBaseType base, bool bForce) {
 }
 
 void RunnerAI::SetNextBase(MBaseType base) {
-    if (base <= MBaseType::BaseH) reserveBase = base;
+    if (base > MBaseType::BaseH) return;
+    const bool goesFurther = base > std::exchange(reserveBase, base);
+    if (goesFurther && isAlive()) Instance::EVENT_MANAGER().OnEvent_Defense(DEFENSE_EVENT_TYPE::RunnerRun, +base);
 }
 
 void RunnerAI::Aim(MBaseType base) { SetTargetBase(base, true); }
