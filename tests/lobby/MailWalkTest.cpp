@@ -33,6 +33,14 @@ TEST_F(MailWalk, LettersAreTakenAndWhatTheyHeldIsUsedAndTraded) {
         << "three opened, three for the club, two traded for";
 }
 
+TEST_F(MailWalk, ALetterThatRunsOutBeforeHisEyesGoes) {
+    constexpr int gold = 1;
+    ASSERT_TRUE(Play("arrive"));
+    Store().Run("DELETE FROM letter");
+    Write(gold, 700, 5 * 3600);
+    EXPECT_TRUE(Play("mail/run-out"));
+}
+
 TEST_F(MailWalk, RareLettersAndPacksOpenTheirOwnBoxes) {
     constexpr int gold = 1, gems = 2, clubPack = 31, ratePlea = 47, invitation = 67;
     ASSERT_TRUE(Play("arrive"));

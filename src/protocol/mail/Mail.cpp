@@ -136,11 +136,20 @@ RECEIVE(A_MAILITEM_LIST) {
     return result;
 }
 
+// A letter that has run out while the list was open is still there: it is read anew.
+static Net::Result OnMailFailure(const Net::Result& failure) {
+    if (failure.returnCode() == Net::ReturnCode::E_MAILBOX_INVAILED_MAILITEM) {
+        MailInvenBoxUI::GetSetInfo().mailInfo.Reset();
+        Net::GProtocol::OnSend_R_MAILITEM_LIST(1, Mail::Define::REQ_MAIL_COUNT);
+    }
+    return OrShowFailure(failure);
+}
+
 RECEIVE(A_MAILITEM_RECV) {
     constexpr int all = 980030, some = 980031;
     Net::MailRecvData received;
     auto result = Net::GProtocol::OnRecv_A_MAILITEM_RECV(packet, received);
-    if (!result.isOK()) return OrShowFailure(result);
+    if (!result.isOK()) return OnMailFailure(result);
     int text = received.failedMails.empty() ? all : some;
     ShowItems(Manage::Utility::GetStringFormat(text, received.totalCount(), received.successMails.size()),
               received.items);
@@ -154,7 +163,7 @@ RECEIVE(A_MAILITEM_RECV) {
 RECEIVE(A_MAILITEM_DELETE) {
     Net::MailDelData deleted;
     auto result = Net::GProtocol::OnRecv_A_MAILITEM_DELETE(packet, deleted);
-    if (!result.isOK()) return OrShowFailure(result);
+    if (!result.isOK()) return OnMailFailure(result);
     MailInvenBoxUI::GetSetInfo().mailInfo.RemoveMails(deleted.mails);
     MailInvenBoxUI::Active();
     return result;
