@@ -9,6 +9,14 @@ TEST_F(FriendsWalk, AWeekOfGiftsEarnsAReward) {
     EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM letter WHERE type = ?", +Service::Mail::From::Friends), 1);
 }
 
+TEST_F(FriendsWalk, WhoGivesFarDownTheListStaysThere) {
+    ASSERT_TRUE(Play("arrive"));
+    Store().Run(
+        "INSERT INTO friendship (account, friend) SELECT 1, id FROM account WHERE id BETWEEN 1000001 AND 1000012 "
+        "UNION SELECT id, 1 FROM account WHERE id BETWEEN 1000001 AND 1000012");
+    EXPECT_TRUE(Play("friends/far-down"));
+}
+
 TEST_F(FriendsWalk, RequestsRunOut) { EXPECT_TRUE(Play("friends/too-late")); }
 
 TEST_F(FriendsWalk, WhoWasInvitedIsLeftAloneForAWhile) {

@@ -32,8 +32,9 @@ void MailBoxUI::Apply(MailBox::SetInfo& info) {
 void MailBoxUI::ApplyScroll() {
     auto list = unitScroll->object().GetBelow<InfiniteScrollRect>();
     const int first = list->firstIndex();
+    const float way = list->viewCount() ? list->WayTo(first) : 0;
     unitScroll->ShowList<MailBoxItemUI>(setInfo->curMailCount(), Bind(this, &MailBoxUI::ApplyRow));
-    if (first > 0) list->ShowEntry(first);
+    list->ShowEntry(first, way);
 }
 
 void MailBoxUI::ApplyRow(MailBoxItemUI& row, int index) {

@@ -75,6 +75,19 @@ TEST_F(InfiniteTest, AWindowThatGrowsStaysFull) {
     EXPECT_EQ(Seen().first.back(), 9);
 }
 
+TEST_F(InfiniteTest, AListThatIsFilledAgainGoesBackToItsPlace) {
+    ShowEntries(20);
+    for (float scrolled : {15.0f, 415.0f}) {
+        ScrollBy(scrolled);
+        auto seen = Seen();
+        const int first = scroll.firstIndex();
+        const float way = scroll.WayTo(first);
+        ShowEntries(19);
+        scroll.ShowEntry(first, way);
+        EXPECT_EQ(Seen(), seen);
+    }
+}
+
 TEST_F(InfiniteTest, TheListIsAsLongAsItsEntries) {
     ShowEntries(10000);
     scroll.SetNormalizedPosition({0, 0.5f});

@@ -73,6 +73,7 @@ void FriendRequestUI::Apply(const Shared<FriendBox::SetInfo>& info) {
 void FriendRequestUI::OnSelectTab(FriendBox::ReqSubTab subTab) {
     setInfo->curReqTab = subTab;
     BeginList(false);
+    unit_Scroll->ResetPosition();
     ApplyString();
     UIUtil::SetButtonEnabled(button_RejectAll, false);
     SideOf(subTab).fetch();

@@ -82,6 +82,7 @@ void FriendSearchUI::OnRequest(int accountID) {
 void FriendSearchUI::OnClickRefresh() {
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (!setInfo->timer.isExpire()) return;
+    unit_Scroll->ResetPosition();
     FriendsManager::Inst().isSearch = false;
     setInfo->timer.Active(FriendDefineTBL::GetData(FriendDefineData::RecomRefreshDelay));
     Refresh();
@@ -89,8 +90,10 @@ void FriendSearchUI::OnClickRefresh() {
 
 void FriendSearchUI::OnClickSearch() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    if (int fault = FaultOfSearch(input_Search->GetText()))
+    if (int fault = FaultOfSearch(input_Search->GetText())) {
         MessageBoxUI::Open(MsgType::Ok, fault);
-    else
-        Net::GProtocol::OnSend_R_FRIEND_SEARCH(input_Search->GetText());
+        return;
+    }
+    unit_Scroll->ResetPosition();
+    Net::GProtocol::OnSend_R_FRIEND_SEARCH(input_Search->GetText());
 }

@@ -11,10 +11,15 @@
 
 COMPONENT(FriendTabUI)
 
+void FriendTabUI::Apply(const Shared<FriendBox::SetInfo>& info) {
+    setInfo = info;
+    unit_Scroll->ResetPosition();
+}
+
+// Who deals with somebody far down the list stays there.
 void FriendTabUI::BeginList(bool isEmpty) {
     if (!unit_Scroll->isValid()) unit_Scroll->Init();
     unit_Scroll->RemoveAll();
-    unit_Scroll->ResetPosition();
     UIUtil::SetActive(go_EmptyGroup, isEmpty);
 }
 

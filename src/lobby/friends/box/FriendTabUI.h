@@ -9,8 +9,8 @@ class UnitScrollRectUI;
 // A page of the friend box: a list, or a word on why it is empty.
 class FriendTabUI : public UIBase {
 public:
-    virtual void Apply(const Shared<FriendBox::SetInfo>& info) { setInfo = info; }  // it was chosen
-    virtual void Refresh() {}                                                       // an answer is there
+    virtual void Apply(const Shared<FriendBox::SetInfo>& info);  // it was chosen
+    virtual void Refresh() {}                                    // an answer is there
 
     FriendBox::MainTab mainTabType = FriendBox::MainTab::Friend;
 

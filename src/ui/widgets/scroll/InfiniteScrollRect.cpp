@@ -62,11 +62,11 @@ float InfiniteScrollRect::WayTo(int entry, bool toMiddle) const {
     return toMiddle ? at + (length - Spacing()) / 2 - (view.start + view.end) / 2 : at - view.start;
 }
 
-void InfiniteScrollRect::ShowEntry(int entry) {
+void InfiniteScrollRect::ShowEntry(int entry, float way) {
     if (!isRecycling()) return;
     StopMovement();
     entry = std::clamp(entry, 0, std::max(total - 1, 0));
-    for (int i = 0; i < 2; ++i) ScrollBy(WayTo(entry, false));  // once it has a row its place is known
+    for (int i = 0; i < 2; ++i) ScrollBy(WayTo(entry) - way);  // once it has a row its place is known
 }
 
 int InfiniteScrollRect::MoreEntries(bool atEnd) const {

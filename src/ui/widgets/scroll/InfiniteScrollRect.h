@@ -17,7 +17,10 @@ public:
     void OnStartPage(int first, int last) { firstEntry = first, lastEntry = last; }
     void AddRow(SceneObject& row);  // one more, for the entry after those shown, or before them
     void ResetPosition();           // back to the start, and all rows are filled anew
-    void ShowEntry(int entry);      // it comes first, or as near as the end of the list allows
+    // It comes first, or so far from the start of the window, or as near to that as the end of the list allows.
+    void ShowEntry(int entry, float way = 0);
+    // From the start of the window to that entry, or from middle to middle; guessed while it has no row.
+    float WayTo(int entry, bool toMiddle = false) const;
 
     Action<SceneObject&, int> onItemUpdated;  // that row is to show that entry
     Event<> onEndScroll;                      // the last entry came in
@@ -32,9 +35,6 @@ protected:
     bool HasMore(bool atEnd) const override { return MoreEntries(atEnd) > 0; }
     void Renew(SceneObject& row, bool atEnd) override;
     float Skip(float gap, bool atEnd) override;
-
-    // From the start of the window to that entry, or from middle to middle; guessed while it has no row.
-    float WayTo(int entry, bool toMiddle) const;
 
 private:
     float AverageStep() const;
