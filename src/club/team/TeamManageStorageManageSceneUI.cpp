@@ -22,11 +22,16 @@ void TeamManageStorageManageSceneUI::Side::Apply(RosterType list) {
     setInfo->isUserTeam = true;
     setInfo->onSelectPlayer = setInfo->onLongPressPlayer = Bind(this, [this](auto) { ShowSelection(); });
     setInfo->onSelPosSort = Bind(this, &Side::ShowSelection);
-    Refresh();
+    listUI->Apply(setInfo);
+    ShowButtons();
 }
 
 void TeamManageStorageManageSceneUI::Side::Refresh() {
-    listUI->Apply(setInfo);
+    listUI->Refresh();
+    ShowButtons();
+}
+
+void TeamManageStorageManageSceneUI::Side::ShowButtons() {
     ShowSelection();
     const bool isFarm = setInfo->rosterType == RosterType::Storage;
     const int size = isFarm ? setInfo->teamRoster->storageMaxCount() : setInfo->teamRoster->invenMaxCount();

@@ -17,6 +17,7 @@ public:
         Shared<InvenLineupUI::SetInfo> setInfo;
 
     private:
+        void ShowButtons();
         void ShowSelection();
 
         Ref<InvenLineupUI> listUI;

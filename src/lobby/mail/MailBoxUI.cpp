@@ -12,7 +12,6 @@
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/NotificationMsgUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
-#include "ui/widgets/scroll/InfiniteScrollRect.h"
 
 COMPONENT(MailBoxUI)
 
@@ -30,11 +29,8 @@ void MailBoxUI::Apply(MailBox::SetInfo& info) {
 
 // Who takes a letter far down the list stays there.
 void MailBoxUI::ApplyScroll() {
-    auto list = unitScroll->object().GetBelow<InfiniteScrollRect>();
-    const int first = list->firstIndex();
-    const float way = list->viewCount() ? list->WayTo(first) : 0;
-    unitScroll->ShowList<MailBoxItemUI>(setInfo->curMailCount(), Bind(this, &MailBoxUI::ApplyRow));
-    list->ShowEntry(first, way);
+    unitScroll->FillAgain(
+        [this] { unitScroll->ShowList<MailBoxItemUI>(setInfo->curMailCount(), Bind(this, &MailBoxUI::ApplyRow)); });
 }
 
 void MailBoxUI::ApplyRow(MailBoxItemUI& row, int index) {

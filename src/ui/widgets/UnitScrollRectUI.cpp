@@ -45,6 +45,15 @@ void UnitScrollRectUI::ShowRows(int total, const Action<SceneObject&, int>& fill
     ResetPosition();
 }
 
+void UnitScrollRectUI::FillAgain(const Action<>& fill) {
+    auto endless = isValid() ? scrollRectObject->object().Get<InfiniteScrollRect>() : nullptr;
+    if (!endless || !endless->viewCount()) return fill();
+    const int first = endless->firstIndex();
+    const float way = endless->WayTo(first);
+    fill();
+    endless->ShowEntry(first, way);
+}
+
 Ref<SceneObject> UnitScrollRectUI::FindItem(int idx) const {
     if (!isValid() || idx < 0 || size_t(idx) >= content()->object().childCount()) return {};
     return &content()->object().child(size_t(idx));

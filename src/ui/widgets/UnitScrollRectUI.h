@@ -45,8 +45,9 @@ public:
     void RemoveAll();
     int count() const { return int(list.size()); }
 
-    void ResetPosition();  // back to its start
-    void Reposition();     // lays it out with the frame
+    void ResetPosition();                  // back to its start
+    void FillAgain(const Action<>& fill);  // with another ShowList; it stays where it was scrolled to
+    void Reposition();                     // lays it out with the frame
     void SetEnable(bool bEnable);
     bool IsStartPosition() const;  // of a list that goes sideways
     bool IsEndPosition() const;

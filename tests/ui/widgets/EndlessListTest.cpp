@@ -80,10 +80,7 @@ TEST_F(InfiniteTest, AListThatIsFilledAgainGoesBackToItsPlace) {
     for (float scrolled : {15.0f, 415.0f}) {
         ScrollBy(scrolled);
         auto seen = Seen();
-        const int first = scroll.firstIndex();
-        const float way = scroll.WayTo(first);
-        ShowEntries(19);
-        scroll.ShowEntry(first, way);
+        list.FillAgain([this] { ShowEntries(19); });
         EXPECT_EQ(Seen(), seen);
     }
 }

@@ -48,6 +48,10 @@ void InvenLineupUI::Apply(const Shared<SetInfo>& info) {
     unitScroll->ShowList<InvenLineupCardSetUI>((places + perRow - 1) / perRow, Bind(this, &InvenLineupUI::FillRow));
 }
 
+void InvenLineupUI::Refresh() {
+    unitScroll->FillAgain([this] { Apply(mSetInfo); });
+}
+
 int InvenLineupUI::capacity() const {
     const Roster& roster = *mSetInfo->teamRoster;
     return mSetInfo->rosterType == RosterType::Storage ? roster.storageMaxCount() : roster.invenMaxCount();

@@ -29,6 +29,7 @@ public:
     };
 
     void Apply(const Shared<SetInfo>& info);
+    void Refresh();  // cards have come or gone: it stays where it was scrolled to
     const Shared<SetInfo>& setInfo() const { return mSetInfo; }
     const PlayerList& filteredList() const { return cards; }
 
