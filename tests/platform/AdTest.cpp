@@ -5,6 +5,7 @@
 #include "platform/ads/AdManager.h"
 #include "platform/ads/AdvertisingManager.h"
 #include "protocol/packets/AdvertisingPackets.h"
+#include "runtime/base/Clock.h"
 #include "runtime/sound/Mixer.h"
 #include "tests/protocol/Player.h"
 #include "ui/MainUI.h"
@@ -45,6 +46,15 @@ TEST_F(AdTest, OnlyAVideoSeenToItsEndPays) {
     auto* offer = DataCenter::Inst::advertisingMgr->Find(Advertising::AdvertisingType::Reward);
     ASSERT_TRUE(offer);
     EXPECT_EQ(offer->viewCount, 1);
+}
+
+TEST_F(AdTest, ANewDayHasOffersOfItsOwn) {
+    ASSERT_TRUE(Enter());
+    DataCenter::Inst::advertisingMgr->SetData({.contentsTID = reward, .viewCount = 5});
+    Clock::MoveDate(TimeSpan::FromDays(1));
+    Pass(0.1f);
+    ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_ADVERTISEMENT_LIST));
+    EXPECT_EQ(DataCenter::Inst::advertisingMgr->Find(Advertising::AdvertisingType::Reward)->viewCount, 0);
 }
 
 TEST_F(AdTest, AnOfferIsReadyWaitsOrIsUsedUp) {

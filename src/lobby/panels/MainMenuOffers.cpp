@@ -51,15 +51,18 @@ void MainMenuPanelUI::PlatformAchievement::Apply() {
 void MainMenuPanelUI::RefreshAd() {
     constexpr int countAndName = 982004;
     uiAdvertising.SettingAd();
-    auto reward = RewardOf(uiAdvertising.baseData());
+    auto* offer = uiAdvertising.baseData();
+    shownAdEffect = offer ? offer->effectTID : 0;
+    auto reward = RewardOf(offer);
     if (!reward) return;
     UIUtil::SetImage(image_AdReward, Manage::Utility::GetItemIcon(reward->rewardID));
     UIUtil::SetText(text_AdReward, countAndName, reward->rewardValue, Manage::Utility::GetItemName(reward->rewardID));
 }
 
-// It waits for the offers too: the panels are there first.
+// It waits for the offers too: the panels are there first. At midnight another reward comes.
 Routine MainMenuPanelUI::UpdateAd() {
     while (true) {
+        if (auto* offer = uiAdvertising.baseData(); offer && offer->effectTID != shownAdEffect) RefreshAd();
         if (auto contents = uiAdvertising.contentsData(); contents && contents->onOff) uiAdvertising.UpdateAd();
         co_await Seconds(DataCenter::Inst::advertisingMgr->updateTime);
     }

@@ -94,6 +94,7 @@ private:
     ShopConditionUI uiShopCondition;
     PlatformAchievement uiPlatformAchievement;
     AdvertisingPanel uiAdvertising;
+    int shownAdEffect = 0;  // what the next video brings, as it is shown
     Ref<Image> image_AdReward;
     Ref<Text> text_AdReward;
     Ref<MainMenuModeInfoUI> modeInfoUI;

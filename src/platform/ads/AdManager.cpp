@@ -20,6 +20,9 @@ namespace {
 constexpr int titleNotice = 900086, textWait = 994014, textNone = 994017;
 
 void Write(const std::string& line) { Log::Note("[AD] " + line); }
+
+// A little late, so that the day has begun for the service too.
+int64_t Today() { return (Clock::Now() - TimeSpan::Of(0, 0, 2)).ticks / TimeSpan::perDay; }
 }  // namespace
 
 void AdManager::Create() {
@@ -47,13 +50,21 @@ void AdManager::OnStarted() {
     video.onStarted = [] { Write("started"); };
     video.onRewarded = Bind(this, &AdManager::OnRewarded);
     video.onClosed = Bind(this, &AdManager::OnClosed);
+    day = Today();
     Reload();
 }
 
 void AdManager::OnFrame() {
+    FollowDay();
     if (!isShow) deltaTime -= float(Clock::UnscaledDelta());
     if (deltaTime <= 0) isShow = true;
     if (deltaTime <= adReloadTime && !std::exchange(isAdReload, true)) Reload();
+}
+
+// Each day has rewards and views of its own.
+void AdManager::FollowDay() {
+    const int64_t today = Today();
+    if (std::exchange(day, today) < today) Net::GProtocol::OnSend_R_ADVERTISEMENT_LIST();
 }
 
 void AdManager::Reload() {

@@ -23,6 +23,7 @@ private:
 
     void ShowVideo();
     void Reload();
+    void FollowDay();
     void OnClosed();
     void OnRewarded();
     std::string SetText() const;
@@ -31,6 +32,7 @@ private:
     std::string videoID;
     RewardVideo video;
     int contentsID = 0;
+    int64_t day = 0;      // that of the offers
     float deltaTime = 0;  // what is left of the pause
     bool isShow = false;  // the pause is over
     bool isAdReload = false;

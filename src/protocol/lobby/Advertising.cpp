@@ -28,12 +28,13 @@ void TakeOffers(const std::vector<ADVERTISEMENT>& offers) {
 }
 }  // namespace
 
-Result OnSend_R_ADVERTISEMENT_LIST() { return Request(R_ADVERTISEMENT_LIST()); }
+// At midnight, too, whatever the player does then: nothing shows that the game waits.
+Result OnSend_R_ADVERTISEMENT_LIST() { return Request(R_ADVERTISEMENT_LIST(), Waiting::Hidden); }
 Result OnSend_R_ADVERTISEMENT_REWARD(int contentsID) { return Request(R_ADVERTISEMENT_REWARD{contentsID}); }
 
 Result OnRecv_A_ADVERTISEMENT_LIST(PacketRead& packet) {
     A_ADVERTISEMENT_LIST answer;
-    auto result = Answer(packet, answer);
+    auto result = Answer(packet, answer, Waiting::Hidden);
     TakeOffers(answer.offers);
     return result;
 }
