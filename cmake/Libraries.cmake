@@ -10,5 +10,5 @@ add_library(libraries INTERFACE)
 target_link_libraries(libraries INTERFACE PkgConfig::LIBS OpenSSL::SSL OpenSSL::Crypto Threads::Threads
                       nlohmann_json::nlohmann_json ${CMAKE_DL_LIBS}
                       backtrace)  # comes with the compiler
-target_compile_definitions(libraries INTERFACE ASIO_STANDALONE GLM_FORCE_XYZW_ONLY GLM_FORCE_CTOR_INIT
+target_compile_definitions(libraries INTERFACE GLM_FORCE_XYZW_ONLY GLM_FORCE_CTOR_INIT
                            GLM_ENABLE_EXPERIMENTAL REXBALL_VERSION="${PROJECT_VERSION}")

@@ -5,9 +5,7 @@
 TABLE(PlayerDefinePositionGradeTBL)
 
 Row<PlayerDefinePositionGradeData> PlayerDefinePositionGradeTBL::GetData(int value) {
-    for (auto& row : GetDatas())
-        if (row.minValue <= value && value <= row.maxValue) return &row;
-    return nullptr;
+    return FirstThat([&](auto& row) { return row.minValue <= value && value <= row.maxValue; });
 }
 
 std::string PlayerDefinePositionGradeTBL::GetGradeName(int value) {

@@ -5,7 +5,5 @@
 TABLE(TeamResourceTBL)
 
 Row<TeamResourceData> TeamResourceTBL::GetDataFromGroupTID(int teamGroupTID) {
-    for (auto& row : GetDatas())
-        if (row.teamGroupTID == teamGroupTID) return &row;
-    return nullptr;
+    return FirstThat([&](auto& row) { return row.teamGroupTID == teamGroupTID; });
 }

@@ -21,13 +21,9 @@ public:
     using KeyedTable::GetData;
 
     static Row<Data> GetData(int type, int kind) {
-        for (auto& row : GetDatas())
-            if (row.type == type && row.kind == kind) return &row;
-        return {};
+        return FirstThat([&](auto& row) { return row.type == type && row.kind == kind; });
     }
     static Row<Data> GetDataByPoint(int type, int point) {
-        for (auto& row : GetDatas())
-            if (row.type == type && row.minPoint <= point && point <= row.maxPoint) return &row;
-        return {};
+        return FirstThat([&](auto& row) { return row.type == type && row.minPoint <= point && point <= row.maxPoint; });
     }
 };

@@ -85,14 +85,12 @@ struct VersusInfo {
 // Where an account stands on both.
 struct Versus {
     VersusInfo& GetVersusInfo(int type) { return type == +VersusType::Action ? action : highlight; }
-    VersusInfo& curInfo() { return GetVersusInfo(+curVersus); }
     void SetVersusInfo(int type, int rank, int rankPoint) {  // other types change nothing
         if (type == +VersusType::Action || type == +VersusType::Highlight)
             GetVersusInfo(type).SetCurrRank(rank, rankPoint);
     }
 
     VersusInfo action{VersusType::Action}, highlight{VersusType::Highlight};
-    VersusType curVersus = VersusType::Action;  // whose lobby was entered last
     int seasonNo = 0;
     Shared<Match::DataManager> matchDataMgr = MakeShared<Match::DataManager>();  // of his next match
 };

@@ -1,4 +1,5 @@
 #pragma once
+#include <algorithm>
 #include <span>
 
 #include "foundation/tables/Columns.h"
@@ -27,6 +28,12 @@ public:
     static std::span<const Data> GetDatas() {
         const ListTable& table = Inst();
         return {static_cast<const Data*>(table.rows()), table.count()};
+    }
+    template <class Test>
+    static Row<Data> FirstThat(Test fits) {
+        auto rows = GetDatas();
+        auto found = std::ranges::find_if(rows, fits);
+        return found == rows.end() ? nullptr : &*found;
     }
 
 protected:

@@ -8,7 +8,5 @@ TABLE(UserMasteryStepTBL)
 TABLE(UserMasteryResetTBL)
 
 Row<UserMasterySkillData> UserMasterySkillTBL::GetData(int listTID, int level) {
-    for (auto& skill : GetDatas())
-        if (skill.listTID == listTID && skill.level == level) return &skill;
-    return {};
+    return FirstThat([&](auto& skill) { return skill.listTID == listTID && skill.level == level; });
 }

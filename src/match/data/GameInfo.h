@@ -101,7 +101,6 @@ public:
     bool steal1Bto2B() const { return Field().GetIsSteal(StealType::Base1ToBase2); }
     bool steal2Bto3B() const { return Field().GetIsSteal(StealType::Base2ToBase3); }
     bool steal3BtoHB() const { return Field().GetIsSteal(StealType::Base3ToBaseH); }
-    float stealDelayTime(StealType steal) const { return Field().GetStealDelayTime(steal); }
     void SetOverLeadBase(BaseType base, bool isOverLead);
     bool isOverLead1B() const { return Field().GetIsOverLead(ePP_RUNNER_1B); }
     bool isOverLead2B() const { return Field().GetIsOverLead(ePP_RUNNER_2B); }

@@ -19,22 +19,16 @@ int PlayTypeSettingTBL::ConvertInning(PlayRuleType playRuleType) {
 }
 
 Row<PlayTypeSettingData> PlayTypeSettingTBL::GetData(PlayRuleType playRuleType) {
-    for (auto& row : GetDatas())
-        if (row.playRuleType() == playRuleType) return &row;
-    return {};
+    return FirstThat([&](auto& row) { return row.playRuleType() == playRuleType; });
 }
 
 Row<PlayTypeSettingData> PlayTypeSettingTBL::GetDataByStartInning(int startInning) {
-    for (auto& row : GetDatas())
-        if (row.startInning == startInning) return &row;
-    return {};
+    return FirstThat([&](auto& row) { return row.startInning == startInning; });
 }
 
 Row<TimeSettingData> TimeSettingTBL::GetRadomData() {
     int probMax = 0;
     for (auto& row : GetDatas()) probMax += row.prob;
     int left = probMax > 0 ? Random::Stream("setup").Int(0, probMax) : 0;
-    for (auto& row : GetDatas())
-        if ((left -= row.prob) < 0) return &row;
-    return {};
+    return FirstThat([&](auto& row) { return (left -= row.prob) < 0; });
 }

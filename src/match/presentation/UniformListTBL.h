@@ -17,8 +17,7 @@ struct UniformListData {
 class UniformListTBL : public KeyedTable<UniformListTBL, UniformListData, &UniformListData::TID> {
 public:
     static Row<UniformListData> GetData_TeamPartsTID(int teamPartsTID) {
-        for (const UniformListData& uniform : GetDatas())
-            if (uniform.homeTID == teamPartsTID || uniform.awayTID == teamPartsTID) return &uniform;
-        return {};
+        return FirstThat(
+            [&](auto& uniform) { return uniform.homeTID == teamPartsTID || uniform.awayTID == teamPartsTID; });
     }
 };

@@ -8,15 +8,6 @@ TABLE(StadiumConfigTBL)
 TABLE(StadiumDisplayVideoTBL)
 TABLE(WeatherSettingTBL)
 
-namespace {
-template <class Table, class Fits>
-Row<typename Table::Data> FirstRowThat(Fits fits) {
-    for (auto& row : Table::GetDatas())
-        if (fits(row)) return &row;
-    return nullptr;
-}
-}  // namespace
-
 WeatherType WeatherSettingData::weatherType() const { return WeatherSettingTBL::ConvertWeatherType(TID); }
 
 WeatherType WeatherSettingTBL::ConvertWeatherType(int type) {
@@ -24,18 +15,18 @@ WeatherType WeatherSettingTBL::ConvertWeatherType(int type) {
 }
 
 Row<WeatherSettingData> WeatherSettingTBL::GetData(WeatherType type) {
-    return FirstRowThat<WeatherSettingTBL>([&](auto& weather) { return weather.weatherType() == type; });
+    return FirstThat([&](auto& weather) { return weather.weatherType() == type; });
 }
 
 Row<WeatherSettingData> WeatherSettingTBL::GetRadomData() {
     int probMax = 0;
     for (const WeatherSettingData& weather : GetDatas()) probMax += weather.prob;
     int left = Random::Stream("weather").Int(0, probMax);
-    return FirstRowThat<WeatherSettingTBL>([&](auto& weather) { return (left -= weather.prob) < 0; });
+    return FirstThat([&](auto& weather) { return (left -= weather.prob) < 0; });
 }
 
 Row<InGameColorData> InGameColorTBL::GetData(Color color) {
-    return FirstRowThat<InGameColorTBL>([&](auto& row) { return row.color().Packed() == color.Packed(); });
+    return FirstThat([&](auto& row) { return row.color().Packed() == color.Packed(); });
 }
 
 Color InGameColorTBL::GetColor(int tid) {
@@ -44,7 +35,6 @@ Color InGameColorTBL::GetColor(int tid) {
 }
 
 std::string StadiumDisplayVideoTBL::GetVideoName(int tid, StadiumDisplayVideo typeID) {
-    auto video =
-        FirstRowThat<StadiumDisplayVideoTBL>([&](auto& row) { return row.TID == tid && row.typeID == typeID; });
+    auto video = FirstThat([&](auto& row) { return row.TID == tid && row.typeID == typeID; });
     return video ? video->videoName : "";
 }

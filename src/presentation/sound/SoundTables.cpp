@@ -9,7 +9,5 @@ TABLE(SoundPlayerCheerTBL)
 TABLE(SoundTeamCheerTBL)
 
 Row<SoundPlayerCheerData> SoundPlayerCheerTBL::GetData(int playerTID, int teamGroupTID) {
-    for (auto& row : GetDatas())
-        if (row.playerTID == playerTID && row.teamGroupTID == teamGroupTID) return &row;
-    return {};
+    return FirstThat([&](auto& row) { return row.playerTID == playerTID && row.teamGroupTID == teamGroupTID; });
 }

@@ -21,8 +21,7 @@ public:
     void SetVolume(float value) { volume = std::clamp(value, 0.0f, 1.0f), Changed(); }
     float Pitch() const { return pitch; }
     void SetPitch(float value) { pitch = value, Changed(); }
-    float Pan() const { return pan; }  // -1 left, 1 right
-    void SetPan(float value) { pan = value, Changed(); }
+    void SetPan(float value) { pan = value, Changed(); }  // -1 left, 1 right
     bool Loop() const { return loop; }
     void SetLoop(bool value) { loop = value, Changed(); }
 

@@ -20,8 +20,6 @@ void Canvas::SetOwnSorting(bool own) {
     Screen::Changed();
 }
 
-float Canvas::scaleFactor() const { return Screen::scale(); }
-
 void Canvas::OnShown() {
     root = !object().parent() || !object().parent()->GetAbove<Canvas>();
     object().rect()->canvas = this;

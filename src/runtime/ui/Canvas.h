@@ -7,10 +7,8 @@ class Canvas : public Component {
 public:
     int SortingOrder() const { return sortingOrder; }
     void SetSortingOrder(int order);
-    bool hasOwnSorting() const { return ownSorting; }
     void SetOwnSorting(bool own);
     bool isRoot() const { return root; }  // there is no canvas above
-    float scaleFactor() const;            // screen pixels for one unit
     // With a size of its own a topmost canvas stays off the window and takes no touches: see WorldCanvas.
     Vec2 ownSize() const { return pixels; }
     bool isOnWindow() const { return pixels == Vec2(0); }

@@ -10,7 +10,6 @@ public:
 
     Color First() const { return first; }
     Color Second() const { return second; }
-    Direction GetDirection() const { return direction; }
     void SetColors(Color newFirst, Color newSecond);
     void SetDirection(Direction value);
 

@@ -112,12 +112,6 @@ void RawImage::SetTexture(Shared<Texture> value) {
     Redraw();
 }
 
-void RawImage::SetArea(Box value) {
-    if (area == value) return;
-    area = value;
-    Redraw();
-}
-
 void RawImage::Build(DrawPiece& piece) {
-    if (texture) piece.Quad(texture.get(), rect().LocalBox(), area, color);
+    if (texture) piece.Quad(texture.get(), rect().LocalBox(), Box{Vec2(0), Vec2(1)}, color);
 }

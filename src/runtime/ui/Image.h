@@ -34,19 +34,17 @@ private:
     FIELDS(Graphic, sprite, fill, fillAmount, keepsAspect, wantsSpriteSize, collapses)
 };
 
-// A whole texture, or a part of it: a photo, a rendered picture, a video.
+// A whole texture: a photo, a rendered picture, a video.
 class RawImage : public Graphic {
 public:
     Shared<Texture> GetTexture() const { return texture; }
     void SetTexture(Shared<Texture> value);
-    void SetArea(Box value);  // 0 to 1, min is the upper left corner
 
 protected:
     void Build(DrawPiece& piece) override;
 
 private:
     Shared<Texture> texture;
-    Box area{Vec2(0), Vec2(1)};
 
     FIELDS(Graphic, texture)
 };

@@ -20,14 +20,6 @@ bool LayoutRect::isDrivenByChildren() const {
                        [](LayoutPart* part) { return part->placesChildren() || part->fits(0) || part->fits(1); });
 }
 
-bool LayoutRect::isDrivenByParent() const {
-    LayoutRect* above = Above();
-    if (!above || std::any_of(parts.begin(), parts.end(), [](LayoutPart* part) { return part->isIgnored(); }))
-        return false;
-    return std::any_of(above->parts.begin(), above->parts.end(),
-                       [](LayoutPart* part) { return part->placesChildren(); });
-}
-
 void LayoutRect::ChangedSize() {
     preferred = Vec2(-1);
     bool wasDirty = dirty;

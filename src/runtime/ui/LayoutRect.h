@@ -62,7 +62,6 @@ private:
 
     LayoutRect* Above() const;
     bool isDrivenByChildren() const;
-    bool isDrivenByParent() const;
 
     Vec2 anchorMin{0.5f}, anchorMax{0.5f}, pivot{0.5f}, position{0}, size{100};
 

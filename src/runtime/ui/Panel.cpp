@@ -23,12 +23,6 @@ void Panel::SetFill(Color newTop, Color newBottom) {
     Redraw();
 }
 
-void Panel::SetEdge(Color color, float width) {
-    if (edge == color && edgeWidth == width) return;
-    edge = color, edgeWidth = width;
-    Redraw();
-}
-
 void Panel::SetRadius(float value) {
     if (radius == value) return;
     radius = value;

@@ -7,7 +7,6 @@ public:
     enum class Mood { Normal, Highlighted, Pressed, Disabled };
 
     void SetFill(Color top, Color bottom);
-    void SetEdge(Color color, float width);
     void SetRadius(float value);
     // Controls look different in each; pressed ones sink onto their lip.
     void SetMood(Mood value);

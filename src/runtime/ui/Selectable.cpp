@@ -25,11 +25,6 @@ void Selectable::SetInteractable(bool value) {
 
 bool Selectable::isInteractable() const { return interactable && Screen::isInteractable(object()); }
 
-void Selectable::ClearState() {
-    isOver = isDown = false;
-    Refresh();
-}
-
 Selectable::State Selectable::Current() const {
     if (!isInteractable()) return State::Disabled;
     if (isDown) return State::Pressed;

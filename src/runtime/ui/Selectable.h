@@ -22,7 +22,6 @@ public:
     std::vector<Ref<Graphic>> others;
     Ref<LayoutRect> content;  // what sinks with a pressed button; without it, the label
     State state() const { return shown; }
-    void ClearState();  // as if never touched
     void SetLabelColor(Color value);
     // Of a target that is no panel; a panel takes the normal one and has its own look for the others.
     void SetStateColor(State state, Color value);

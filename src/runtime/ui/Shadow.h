@@ -8,7 +8,6 @@ public:
     void SetColor(Color value);
     Vec2 Distance() const { return distance; }
     void SetDistance(Vec2 value);
-    bool UsesGraphicAlpha() const { return usesGraphicAlpha; }
     void SetUsesGraphicAlpha(bool value);  // as transparent as what casts it
 
     void Apply(DrawPiece& piece, const Box& box) override;

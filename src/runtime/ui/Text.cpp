@@ -36,12 +36,6 @@ void Text::SetFontSize(float value) {
     Changed();
 }
 
-void Text::SetAlign(TextAlign value) {
-    if (align == value) return;
-    align = value;
-    Redraw();
-}
-
 // A text on something that is shown enlarged, such as a card, has larger letters drawn for it. In steps, so that one on
 // its way to a size doesn't have all sizes drawn.
 static float MagnificationOf(const SceneObject& text) {

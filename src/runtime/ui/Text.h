@@ -10,8 +10,6 @@ public:
     void SetText(std::string_view value);
     void SetFont(std::string_view name);
     void SetFontSize(float value);
-    void SetAlign(TextAlign value);
-    float FontSize() const { return fontSize; }
     // The layout as it stands on the screen, for a caret or a link.
     TextLayout& Shown();
 

@@ -22,13 +22,6 @@ void Camera::OnShown() {
 
 void Camera::OnHidden() { std::erase(World::cameras, this); }
 
-void Camera::SetOrder(int value) {
-    order = value;
-    if (!isShown()) return;
-    Camera::OnHidden();
-    Camera::OnShown();
-}
-
 Vec3 Camera::forward() const { return object().WorldRotation() * Vec3(0, 0, 1); }
 
 Camera::Pose Camera::pose() const { return {object().WorldPosition(), object().WorldRotation(), fieldOfView}; }

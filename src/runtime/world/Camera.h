@@ -32,9 +32,6 @@ public:
     std::optional<Pose> shownPose;
     Pose pose() const;  // of its object
 
-    int Order() const { return order; }  // later ones draw over earlier ones
-    void SetOrder(int value);
-
     Vec3 forward() const;
     // Between a place in the world and a pixel of the window with the distance ahead in z.
     Vec3 WorldToScreen(Vec3 place) const;
@@ -46,7 +43,7 @@ protected:
     void OnHidden() override;
 
 private:
-    int order = 0;
+    int order = 0;  // later ones draw over earlier ones
 
     FIELDS(Component, fieldOfView, nearPlane, farPlane, background, backgroundColor, layers, shadowDistance, hasEffects,
            order)

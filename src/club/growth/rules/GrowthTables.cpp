@@ -27,9 +27,7 @@ TABLE(MyClubTrainingStatTBL)
 TABLE(MyClubTutoringTBL)
 
 Row<MyClubPointChangeData> MyClubPointChangeTBL::GetData(Data::Type type, int valueMin) {
-    for (auto& slot : GetDatas())
-        if (slot.type == type && slot.valueMin == valueMin) return &slot;
-    return {};
+    return FirstThat([&](auto& slot) { return slot.type == type && slot.valueMin == valueMin; });
 }
 
 std::vector<Row<MyClubPromoteData>> MyClubPromoteTBL::GetList(int tid, int type, int cardKindTID) {

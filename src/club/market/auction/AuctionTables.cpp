@@ -11,9 +11,7 @@ TABLE(MyClubAuctionHotIssueScheduleTBL)
 TABLE(MyClubAuctionHotIssueTypeTBL)
 
 Row<MyClubAuctionBasicPriceData> MyClubAuctionBasicPriceTBL::GetData(int cardKindTID, bool isAttribute) {
-    for (auto& row : GetDatas())
-        if (row.cardKindTID == cardKindTID && row.isAttribute == isAttribute) return &row;
-    return {};
+    return FirstThat([&](auto& row) { return row.cardKindTID == cardKindTID && row.isAttribute == isAttribute; });
 }
 
 int MyClubAuctionSkillBasicPriceTBL::GetPrice(int grade) {

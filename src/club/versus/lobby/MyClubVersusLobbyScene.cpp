@@ -55,7 +55,6 @@ void MyClubVersusLobbyScene::Enter() {
     RefreshUI::Add(Bind(this, &Lobby::Refresh), RefreshKey::UserInfo, sceneNo());
     MyClubSubScene::Enter();
     RefuseInvitation();
-    myClubMgr().versus.curVersus = versusType;
     search = MyClub::VersusSearch(versusType);
     MainTopUI::Active(MyClub::Utility::GetVersusTitle(versusType));
 

@@ -82,14 +82,12 @@ bool ThrowHolds(const DThrowInfo& plan, const Arm& arm, Condition condition, int
 }
 
 template <class Holds>
-const DThrowCondition* FirstThrowRow(Holds holds) {
-    for (auto& row : DThrowMotionConditionTBL::GetDatas())
-        if (row.Fits(holds)) return &row;
-    return nullptr;
+Row<DThrowCondition> FirstThrowRow(Holds holds) {
+    return DThrowMotionConditionTBL::FirstThat([&](auto& row) { return row.Fits(holds); });
 }
 
 bool HasSpecialThrow(const Arm& arm, ThrowType type) {
-    auto* row = FirstThrowRow([&](Condition condition, int value) {
+    auto row = FirstThrowRow([&](Condition condition, int value) {
         if (condition == Condition::ThrowType) return value == +type;
         return condition != Condition::CatchRun && arm.Holds(condition, value);
     });
@@ -140,7 +138,7 @@ const DThrowMotionInfo* SelectMotion(const DThrowInfo& plan, bool waitToThrow) {
     constexpr float needsStep = 50;
     const DPlayer& player = *plan.Player;
     Arm arm{player, glm::distance(player.FootStepPos(), plan.TargetPos), plan.LRAngle};
-    if (auto* row =
+    if (auto row =
             FirstThrowRow([&](Condition condition, int value) { return ThrowHolds(plan, arm, condition, value); })) {
         bool isSet = waitToThrow || player.State == DEFENSE_STATE_TYPE::PitcherHold ||
                      player.State == DEFENSE_STATE_TYPE::CatcherCatch;

@@ -128,10 +128,9 @@ RReachMotion CalcHoldReturnType(float reachTime) {
 
 Row<REventMotionData> SelectEventMotion(REventMotion state, int param) {
     if (state == REventMotion::None) return {};
-    for (const REventMotionData& row : RunnerEventMotionTBL::GetDatas())
-        if (row.state == state && (row.motionType == param || row.motionType == REventMotionData::anyVariant))
-            return &row;
-    return {};
+    return RunnerEventMotionTBL::FirstThat([&](auto& row) {
+        return row.state == state && (row.motionType == param || row.motionType == REventMotionData::anyVariant);
+    });
 }
 
 REventMotion ConvertRunnerStateToREventMotion(RunnerState state) {

@@ -67,11 +67,10 @@ std::string PartsRescPathData::GetRescPath(partsType kind, int teamPartsTID) con
 }
 
 Row<PartsRescPathData> PartsRescPathTBL::GetData(PartsRescType rescType, partsType type, std::string_view resource) {
-    for (const PartsRescPathData& row : GetDatas())
-        if (row.rescType == rescType && (row.type == partsType::total || row.type == type) && !row.rescPath.empty() &&
-            resource.find(row.itemTag) != resource.npos)
-            return &row;
-    return {};
+    return FirstThat([&](auto& row) {
+        return row.rescType == rescType && (row.type == partsType::total || row.type == type) &&
+               !row.rescPath.empty() && resource.find(row.itemTag) != resource.npos;
+    });
 }
 
 void PlayerScaleData::ReadColumns(Cells& cells) {

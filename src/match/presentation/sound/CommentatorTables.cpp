@@ -54,7 +54,6 @@ bool CommentatorListTBL::LoadData(int commentatorType) {
 }
 
 Row<CommentatorData> CommentatorHLTBL::GetCommentatorData(int commentatorType, CommentarySituation situation) {
-    for (const CommentatorData& row : GetDatas())
-        if (row.commentatorTypeTID == commentatorType && row.Type == situation) return &row;
-    return {};
+    return FirstThat([&](auto& row) { return row.commentatorTypeTID == commentatorType && row.Type == situation; })
+        .get();
 }

@@ -25,18 +25,8 @@ TABLE(GameDelayPolicyTBL)
 TABLE(PitchingReleaseZoneTBL)
 TABLE(PatternHitTBL)
 
-namespace {
-template <class Table, class Test>
-Row<typename Table::Data> FirstRowThat(Test fits) {
-    auto rows = Table::GetDatas();
-    auto found = std::ranges::find_if(rows, fits);
-    return found == rows.end() ? nullptr : &*found;
-}
-}  // namespace
-
 Row<CorrectionScoreBallanceData> CorrectionScoreBallanceTBL::GetData(int gap, Type target) {
-    return FirstRowThat<CorrectionScoreBallanceTBL>(
-        [&](auto& row) { return row.scoreDiff <= gap && row.target == +target; });
+    return FirstThat([&](auto& row) { return row.scoreDiff <= gap && row.target == +target; });
 }
 
 bool AISituationData::FitsCounts(const AISituation& now) const {
@@ -46,7 +36,7 @@ bool AISituationData::FitsCounts(const AISituation& now) const {
 }
 
 Row<AISituationData> AISituationTBL::GetData(const AISituation& now) {
-    return FirstRowThat<AISituationTBL>([&](const Data& row) {
+    return FirstThat([&](const Data& row) {
         const bool isForAnyLead = row.scoreUnitMin == row.any && row.scoreUnitMax == row.any;
         return row.runnerState == now.runnerState && row.FitsCounts(now) && (isForAnyLead || row.FitsLead(now.lead));
     });
@@ -54,7 +44,7 @@ Row<AISituationData> AISituationTBL::GetData(const AISituation& now) {
 
 Row<AIBuntConditionData> AIBuntConditionTBL::GetData(float contact, float power, float speed, int inning,
                                                      int situationID) {
-    return FirstRowThat<AIBuntConditionTBL>([&](const Data& row) {
+    return FirstThat([&](const Data& row) {
         return row.situationID == situationID && contact >= row.contactMin && contact <= row.contactMax &&
                power <= row.powerMax && speed > row.speedMin && inning <= row.inning;
     });
@@ -62,7 +52,7 @@ Row<AIBuntConditionData> AIBuntConditionTBL::GetData(float contact, float power,
 
 Row<AIRunnerConditionData> AIRunnerConditionTBL::GetData(int runnerBase, int speed, StealChance chance,
                                                          int situationID) {
-    return FirstRowThat<AIRunnerConditionTBL>([&](const Data& row) {
+    return FirstThat([&](const Data& row) {
         return row.situationID == situationID && row.runnerBase == runnerBase && speed >= row.runnerSpeedMin &&
                speed <= row.runnerSpeedMax && (row.stealChance == +chance || row.stealChance == +StealChance::Any);
     });
@@ -76,8 +66,7 @@ int GameDelayPolicyTBL::GetLimit(GameDelayPolicyType type) {
 }
 
 Row<GameDelayPolicyData> GameDelayPolicyTBL::GetData(GameDelayPolicyType type, int count) {
-    return FirstRowThat<GameDelayPolicyTBL>(
-        [&](auto& row) { return row.type == type && row.PopupNoticeCount == count; });
+    return FirstThat([&](auto& row) { return row.type == type && row.PopupNoticeCount == count; });
 }
 
 PitchingReleaseZoneRange PitchingReleaseZoneData::GetRange(Match::PitchRelease release) const {

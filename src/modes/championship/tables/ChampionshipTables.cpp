@@ -17,9 +17,7 @@ TABLE(ChampionshipSetUpTeamLineupTBL)
 TABLE(ChampionshipMakeUpPlayerListTBL)
 
 Row<ChampionshipInningOptionData> ChampionshipInningOptionTBL::GetDataByInning(int inning) {
-    for (auto& row : GetDatas())
-        if (row.inning == inning) return &row;
-    return {};
+    return FirstThat([&](auto& row) { return row.inning == inning; });
 }
 
 std::vector<Row<ChampionshipInningOptionData>> ChampionshipInningOptionTBL::GetInningList() {

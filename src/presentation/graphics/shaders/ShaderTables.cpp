@@ -6,9 +6,7 @@ TABLE(ShaderTBL)
 TABLE(ShaderCodePropertyTBL)
 
 Row<ShaderData> ShaderTBL::GetData(std::string_view shaderName) {
-    for (const ShaderData& data : GetDatas())
-        if (data.name == shaderName) return &data;
-    return nullptr;
+    return FirstThat([&](auto& data) { return data.name == shaderName; });
 }
 
 int ShaderCodePropertyTBL::GetPropertyCount(shaderProperty type) {
