@@ -10,6 +10,7 @@
 #include "match/flow/Instance.h"
 #include "match/records/PitcherRecord.h"
 #include "match/rules/GameUtil.h"
+#include "match/screens/SwingFault.h"
 #include "match/screens/board/MatchHitResultItem.h"
 #include "match/screens/board/PlayerCardSlot.h"
 #include "match/screens/board/PlayerInfoUI.h"
@@ -39,7 +40,8 @@ bool IsActiveRecordByMode() {
 // The play isn't booked yet: hence one more, here and for the home run.
 std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
     if (ruling.result == TurnResult::NicePlay && IsActiveRecordByMode()) return AppString::GetString(nicePlayText);
-    if (ruling.result != TurnResult::StrikeOut || Match::Instance::attackTeam().isMyTeam()) return {};
+    if (ruling.result != TurnResult::StrikeOut && ruling.result != TurnResult::Foul) return {};
+    if (ruling.result == TurnResult::Foul || Match::Instance::attackTeam().isMyTeam()) return Match::SwingFault();
     const PitcherRecord* record = ruling.player ? ruling.player->pitcherRec() : nullptr;
     return record ? Format(AppString::GetString(strikeoutsText), record->GetRecord(PitcherRecordType::PStrikeOut) + 1)
                   : "";

@@ -11,6 +11,7 @@
 #include "match/rules/GameUtil.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/screens/GameUtilScreen.h"
+#include "match/screens/SwingFault.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -72,6 +73,15 @@ const char* PitchPointBase::VerdictOn(Vec2 crossing) {
     return Match::GameUtil::IsStrike(crossing) || (game.isSwing && !game.isHit()) ? "ID_ICON_STRIKE" : "ID_ICON_BALL";
 }
 
+void PitchPointBase::ShowFault(State state) const {
+    const std::string fault = state == State::ThrowEnd ? Match::SwingFault() : "";
+    UIUtil::SetActive(go_Fault, !fault.empty());
+    UIUtil::SetText(txt_Fault, fault);
+    if (!go_Fault) return;
+    const Vec2 overTheZone{Match::MatchUtility::strikeZoneCenter().x, Match::MatchUtility::strikeZoneSize().max.y};
+    go_Fault->rect()->SetWorldPosition({Match::GameUtil::GameWorldToScreen({overTheZone, 0}), 0});
+}
+
 // Who bats by timing has a ring of his own.
 bool PitchPointUI::IsShownIn(State state) const {
     const bool isInFlight = Match::IsAnyOf(state, State::ThrowStart, State::Throw);
@@ -79,6 +89,7 @@ bool PitchPointUI::IsShownIn(State state) const {
 }
 
 void PitchPointUI::Apply(State state) {
+    ShowFault(state);
     switch (state) {
         case State::ThrowStart:
             UIUtil::SetActive(img_Picker, false);
@@ -118,6 +129,7 @@ void PitchPointUI::OnUpdate(State state) {
 }
 
 void PitchPointUI_v2::Apply(State state) {
+    ShowFault(state);
     if (state == State::ThrowStart) {
         const PitchRelease release = Pitch().pitchRelease;
         const bool isGuessed = IsUserBatting() && IsGuessed();
