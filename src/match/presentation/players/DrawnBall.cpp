@@ -72,11 +72,14 @@ void DrawnBall::Draw(float share, float seconds, const SceneObject* drawnHolder)
 
 float DrawnBall::RadiusAt(Vec3 at) const {
     constexpr float trueRadius = 0.037f, leastOfPicture = 0.011f;
+    // A pitch grows from the hand on. By its true size it would begin to only when it is too late to swing.
+    constexpr float handToBatter = 21, growth = 0.6f;
     auto camera = Camera::Main();
     if (holder_ || !camera) return trueRadius;
-    float halfHeight =
-        glm::distance(camera->object().WorldPosition(), at) * std::tan(glm::radians(camera->fieldOfView) / 2);
-    return std::max(trueRadius * scale, halfHeight * leastOfPicture);
+    float distance = glm::distance(camera->object().WorldPosition(), at);
+    float halfHeight = distance * std::tan(glm::radians(camera->fieldOfView) / 2);
+    float nearness = isPitch ? std::pow(std::max(handToBatter / distance, 1.0f), growth) : 1;
+    return std::max(trueRadius * scale, halfHeight * leastOfPicture * nearness);
 }
 
 void DrawnBall::AddTo(RenderScene& scene) const {
