@@ -64,7 +64,9 @@ void Graphics::SetWeather(int v) {
     if (registered) registered->weather = v;
 }
 
+// A match sets it before its park is there.
 void Graphics::SetShaderQuality(shaderQuality sq) {
+    Shader::detail = int(sq);
     for (Shader* shader : Shader::Loaded())
         if (shader->name.find("Tavo Shader") != shader->name.npos) shader->maxDetail = int(sq);
 }

@@ -35,7 +35,8 @@ public:
     bool isShiny = false;          // #pragma shiny: sets surface.shine, to mirror the sky
     bool isRounded = false;        // #pragma rounded: lit softly, with a bright edge; surface.shine is its gloss
     bool takesBakedLight = false;  // it has a property _LTBlend, which says how much
-    int maxDetail = 250;           // 100, 200 or 250: what costs more stands in #if DETAIL >= 200
+    static inline int detail = 250;  // of those that are loaded from now on
+    int maxDetail = detail;          // 100, 200 or 250: what costs more stands in #if DETAIL >= 200
 
 private:
     void ReadProperty(std::string_view line);
