@@ -41,7 +41,7 @@ BodyPoser::BodyPoser(const Skeleton& skeleton)
 void BodyPoser::Enter(const Moment& moment) {
     const Engine::Animator& animator = moment.animator;
     const Shared<MotionClip> before = clip;
-    const bool wasAtItsEnd = row && row->to > 0;
+    constexpr float sameMoment = 0.05f;  // of a clip that two states share
     row = AnimatorMotionTBL::Find(animator, moment.style);
     if (row && row->clip != AnimatorMotionData::sameClip)
         clip = ResourceCaching::FindMotion(row->namesClip() ? row->clip : moment.style);
@@ -53,8 +53,9 @@ void BodyPoser::Enter(const Moment& moment) {
     if (row->timing != MotionTiming::None)
         keyInClip = clip->TimeOf(row->timing == MotionTiming::Throw ? "release" : "catch").value_or(keyInState);
 
-    constexpr float leastFade = 0.14f, fadeOfABlow = 0.04f;
-    bool goesOn = wasAtItsEnd && clip == before && row->from > 0;
+    constexpr float leastFade = 0.14f, fadeOfABlow = 0.11f;
+    // Who swings before he has strode still has to get there.
+    bool goesOn = clip == before && row->from > 0 && std::abs(row->from - clipTime) < sameMoment;
     bool isSudden = row->from > 0 && legs() == MotionLegs::Own;
     faded = shown;
     fadeLeft = fadeTime = goesOn ? 0 : isSudden ? fadeOfABlow : std::max(animator.fadeSeconds(), leastFade);
@@ -112,7 +113,8 @@ const Pose& BodyPoser::Advance(const Moment& moment) {
     if (!row || !clip) return shown;
     float stateTime = std::max(moment.animator.time() - moment.lag, 0.0f);
     float yaw = isMirrored ? -row->yaw : row->yaw;
-    clip->Sample(ClipTime(stateTime), shown);
+    clipTime = ClipTime(stateTime);
+    clip->Sample(clipTime, shown);
     if (isMirrored) shown.Mirror(skeleton);
 
     gait.Advance(Engine::Yaw(-yaw) * moment.velocity, moment.seconds, legs() != MotionLegs::Gait);

@@ -36,6 +36,7 @@ private:
 
     Row<AnimatorMotionData> row;
     Shared<MotionClip> clip;
+    float clipTime = 0;                   // of what is shown
     float keyInState = 0, keyInClip = 0;  // the moment that must be met; 0 for none
     bool isMirrored = false;
     Gait gait;
