@@ -1,10 +1,33 @@
-// A spectator. He is given the colour of his shirt; where uv.x is above 1 is his head, whose tone follows from it.
+// A spectator, drawn like the faces on the cards: flat planes, lit from the upper right. He is given the colour of his
+// shirt, and the rest of him follows from it. uv.x goes by metres: 0.5 is his middle, 2.5 that of his head; his arms are
+// above 4.
 #pragma twosided
+#pragma lively
 uniform float _VarCont2 = 1;  // how much light is left in the stands
+uniform float _Cheer;         // the share of them that is on its feet
 
 void Paint(inout Surface surface) {
-    float tone = fract(dot(floor(surface.color.rgb * 255 + 0.5), vec3(0.37, 0.61, 0.83)));
+    vec3 shirt = surface.color.rgb;
+    float tone = fract(dot(floor(shirt * 255 + 0.5), vec3(0.37, 0.61, 0.83)));
     vec3 skin = mix(vec3(0.90, 0.71, 0.57), vec3(0.45, 0.30, 0.22), tone * tone);
-    vec3 head = surface.uv.y > 0.66 ? surface.color.rgb * 0.8 * tone : skin;  // a cap, or hair
-    surface.color.rgb = (surface.uv.x > 1 ? head : surface.color.rgb * (0.7 + 0.3 * surface.uv.y)) * _VarCont2;
+    bool isHead = surface.uv.x > 1 && surface.uv.x < 4;
+    float high = surface.uv.y;
+#if DETAIL >= 200
+    float side = fract(surface.uv.x) - 0.5, kind = fract(tone * 17);
+    vec3 hair = mix(vec3(0.13, 0.10, 0.09), vec3(0.46, 0.31, 0.18), fract(tone * 5) * step(tone, 0.5));
+    bool hasCap = kind < 0.5;
+    float brow = 0.62 - (hasCap ? 0 : 0.25 * smoothstep(0.07, 0.1, abs(side)));
+    vec3 face = skin * (side < -0.025 || (hasCap && high > brow - 0.1) ? 0.8 : 1);
+    vec3 above = (hasCap ? shirt * 0.72 : hair) * (side < -0.02 ? 0.82 : 1.08);
+    float sleeve = abs(abs(side) - 0.185 - 0.03 * high);  // where the arms lie along the body
+    vec3 body = shirt * (side < -0.07 + 0.05 * high ? 0.8 : 1) * (0.78 + 0.24 * high);
+    body *= high < 0.72 && sleeve < 0.012 ? 0.8 : 1;
+    body = high > 0.86 + abs(side) * 1.6 ? skin * 0.78 : body;
+    body = high < 0.3 ? mix(vec3(0.16, 0.2, 0.29), vec3(0.5, 0.45, 0.37), step(0.7, kind)) : body;  // his trousers
+    if (surface.uv.x > 4) body = high > 0.45 ? skin : shirt * 0.85;
+    surface.color.rgb = (isHead ? high > brow ? above : face : body) * _VarCont2;
+#else
+    vec3 head = high > 0.62 ? shirt * 0.8 * tone : skin;  // a cap, or hair
+    surface.color.rgb = (isHead ? head : shirt * (0.7 + 0.3 * high)) * _VarCont2;
+#endif
 }

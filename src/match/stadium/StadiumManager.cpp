@@ -82,6 +82,10 @@ Ref<SceneObject> StadiumManager::FindStadiumObject(const std::string& name) cons
     return name.empty() || found == hashObject.end() ? nullptr : found->second;
 }
 
+void StadiumManager::Cheer(float share) const {
+    if (auto park = stadiumObject ? stadiumObject->Get<Ballpark>() : nullptr) park->Cheer(share);
+}
+
 void StadiumManager::SetDugoutActive(bool isOn) const {
     for (auto& dugout : {awayDugout, homeDugout})
         if (dugout) dugout->SetActive(isOn);

@@ -25,6 +25,7 @@ public:
 
     Ref<SceneObject> FindStadiumObject(const std::string& name) const;
     void SetDugoutActive(bool isOn) const;
+    void Cheer(float share) const;  // of the spectators
 
     Row<StadiumData> stadiumData;
     Ref<SceneObject> stadiumObject;

@@ -4,6 +4,7 @@
 #include "presentation/graphics/Graphics.h"
 #include "presentation/graphics/environment/EnvSetting.h"
 #include "runtime/asset/Assets.h"
+#include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/Mesh.h"
@@ -43,6 +44,7 @@ void Ballpark::OnCreated() {
     Shared<Texture> grain = ParkMeshes::Grain();
     for (auto& material : ground->Materials()) material->SetTexture("_Grain", grain);
     wall->SetSharedMaterials({ParkMaterial("Wall")});
+    net->SetSharedMaterials({ParkMaterial("Net")});
     stands->SetSharedMaterials({ParkMaterial("Stand")});
     outside->SetSharedMaterials({ParkMaterial("Stand")});
     fans->SetSharedMaterials({ParkMaterial("Fan")});
@@ -85,6 +87,7 @@ void Ballpark::BuildField() {
     }
     marks->meshes = {ParkMeshes::Marks(plan())};
     wall->meshes = {ParkMeshes::Wall(plan())};
+    net->meshes = {ParkMeshes::Net(plan())};
 }
 
 void Ballpark::BuildSigns() {
@@ -136,6 +139,15 @@ void Ballpark::LightMatch(Weather weather, float fromTime, float toTime) {
         steps[size_t(i)].changeTime = secondsToChange;
     }
     Graphics::Change(time = 0, 0, true);
+}
+
+void Ballpark::Cheer(float share) { cheer = std::max(cheer, share); }
+
+void Ballpark::OnFrame() {
+    constexpr float lasts = 5;  // seconds until two of three sit
+    fans->Materials()[0]->SetFloat("_Cheer", cheer);
+    cheer *= std::exp(-Clock::Delta() / lasts);
+    if (cheer < 0.02f) cheer = 0;
 }
 
 void Ballpark::ShowTime(int step) { Graphics::Change(step, -1, false); }

@@ -20,6 +20,9 @@ public:
     // From here on a step of light is a half inning: the day goes on from one time of the tables to the other.
     void LightMatch(Weather weather, float fromTime, float toTime);
 
+    // That share of the spectators jumps to its feet, and soon sits down again.
+    void Cheer(float share);
+
     void ShowTime(int step);
     void ShowWeather(int weather);
     void ShowQuality(int quality);
@@ -29,6 +32,7 @@ public:
 protected:
     void OnCreated() override;
     void OnStarted() override;
+    void OnFrame() override;
     void OnRemoved() override;
 
 private:
@@ -38,11 +42,12 @@ private:
     void Dress(std::string_view name, Shared<Mesh> mesh, std::string_view shader, const std::string& picture);
 
     std::optional<ParkPlan> plan_;
-    Ref<MeshRenderer> ground, marks, wall, signs, stands, fans, screen, outside, towers, bulbs, halos;
+    Ref<MeshRenderer> ground, marks, wall, net, signs, stands, fans, screen, outside, towers, bulbs, halos;
     Ref<SceneObject> dressing;  // flags and benches, which a match gives its teams' colours
     std::vector<ParkMeshes::Block> spectators;
+    float cheer = 0;
 
-    FIELDS(WorldPart, time, stadiumTID, ground, marks, wall, signs, stands, fans, screen, outside, towers, bulbs, halos,
-           dressing)
+    FIELDS(WorldPart, time, stadiumTID, ground, marks, wall, net, signs, stands, fans, screen, outside, towers, bulbs,
+           halos, dressing)
     METHODS(ShowTime, ShowWeather, ShowQuality)
 };

@@ -135,7 +135,7 @@ Shared<Mesh> ParkMeshes::Wall(const ParkPlan& plan) {
     for (float angle = -180; angle < 180; angle += FieldShape::wallStep) {
         float middle = std::abs(angle + FieldShape::wallStep / 2);
         bool isRail = middle > ParkPlan::dugoutFrom && middle < ParkPlan::dugoutTo;
-        plan.Ring(maker, {0, 0}, {0, isRail ? railHeight : FieldShape::wallHeight}, angle,
+        plan.Ring(maker, {0, 0}, {0, isRail ? railHeight : ParkPlan::WallHeightAt(middle)}, angle,
                   angle + FieldShape::wallStep);
     }
     Shared<Mesh> wall = EvenlyLit(maker);
@@ -146,6 +146,20 @@ Shared<Mesh> ParkMeshes::Wall(const ParkPlan& plan) {
         corner[2].uv.x = corner[3].uv.x = pads;
     }
     return wall;
+}
+
+// It hangs where the field ends for the ball. Its texture place counts the cords.
+Shared<Mesh> ParkMeshes::Net(const ParkPlan& plan) {
+    constexpr float from = ParkPlan::backstopHeight, cords = 10, step = FieldShape::wallStep;
+    MeshMaker maker;
+    maker.color = Color::Hex(0x0E1C28);
+    plan.BothSides(maker, {0.1f, from}, {0.1f, FieldShape::wallTop}, ParkPlan::boxesFrom);
+    Shared<Mesh> net = EvenlyLit(maker);
+    for (size_t i = 0; i < net->vertices.size(); ++i) {
+        bool isRight = i % 4 == 2 || i % 4 == 3, isHigh = i % 4 == 1 || i % 4 == 2;
+        net->vertices[i].uv = {isRight ? step * 3 : 0, isHigh ? (FieldShape::wallTop - from) * cords : 0};
+    }
+    return net;
 }
 
 std::vector<ParkMeshes::Sign> ParkMeshes::Signs(const ParkPlan& plan) {
@@ -159,6 +173,8 @@ std::vector<ParkMeshes::Sign> ParkMeshes::Signs(const ParkPlan& plan) {
         signs.push_back(SignAt(metres, plan.Standing(angle ? angle : 4.5f, clear, 1.55f), 2.1f, chalk));
     }
     signs.push_back(SignAt(plan.name, AboveScreen(plan), 2.9f, plan.trim));
-    signs.push_back(SignAt(plan.name, plan.Standing(180, clear, 2.2f), 1.1f, Mix(plan.wall, chalk, 0.55f)));
+    for (float angle : {-168.0f, 168.0f})  // beside the umpire, as the broadcast sees it
+        signs.push_back(SignAt(plan.name, plan.Standing(angle, clear, ParkPlan::backstopHeight / 2), 0.72f,
+                               Mix(plan.wall, chalk, 0.7f)));
     return signs;
 }

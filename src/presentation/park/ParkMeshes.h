@@ -21,6 +21,7 @@ Shared<Mesh> Marks(const ParkPlan& plan);  // bases, plate, rubber, foul poles
 Shared<Texture> Grain();
 Vec4 Stripes(Mowing mowing);  // as the field's shader takes them
 Shared<Mesh> Wall(const ParkPlan& plan);
+Shared<Mesh> Net(const ParkPlan& plan);  // behind home plate
 struct Sign {
     std::string text;
     Shared<Mesh> mesh;

@@ -22,18 +22,27 @@ struct ParkPlan {
 
     struct Tier {
         float behind, front, back;  // metres behind the wall, height of its first and last row
-        float from;                 // it runs from that angle round home plate to the other side
+        float from, to = 180;       // its angles, on both sides of the field
+        float depth = 12;
+        int rows = 10;
 
-        static constexpr float depth = 12;
-        static constexpr int rows = 10;
-        float BehindAt(float row) const { return behind + depth * row / rows; }
-        float HeightAt(float row) const { return glm::mix(front, back, row / rows); }
+        float BehindAt(float row) const { return behind + depth * row / float(rows); }
+        float HeightAt(float row) const { return glm::mix(front, back, row / float(rows)); }
+        bool Reaches(float angle) const { return std::abs(angle) > from && std::abs(angle) < to; }
     };
     static constexpr float battersEye = 6;                     // nobody sits behind the pitcher's arm
     static constexpr float aisleEvery = 9, aisleWidth = 1.2f;  // degrees, metres
-    Tier lower{3, 4.2f, 9, battersEye}, upper{15, 11, 16.5f, 9};
 
     static constexpr float dugoutFrom = 87, dugoutTo = 111;
+    // Behind home plate the wall is low, and a net keeps the balls from the best seats: there the cameras look.
+    static constexpr float boxesFrom = 117, backstopHeight = 1.05f;
+    Tier lower{3, 4.2f, 9, battersEye, boxesFrom}, boxes{0.7f, 0.75f, 9, boxesFrom, 180, 14.3f, 14};
+    Tier upper{15, 11, 16.5f, 9};
+    // Of what keeps the ball in the field, as high as one can't see through it.
+    static float WallHeightAt(float angle) {
+        return std::abs(angle) > boxesFrom ? backstopHeight : FieldShape::wallHeight;
+    }
+
     static constexpr Color concrete = Color::Hex(0x16273A);
 
     // A band around the field, from a low line to a high one, each given as (behind the wall, height). It faces the

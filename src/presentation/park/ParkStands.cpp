@@ -21,23 +21,25 @@ constexpr Color streetClothes[] = {Color::Hex(0xF8F1E2), Color::Hex(0xC9D2DA), C
 
 Color Darker(Color color, float share) { return Mix(color, ParkPlan::concrete, share); }
 
-// Behind home plate a degree is few metres.
-bool HasAisle(float angle) { return std::fmod(angle, ParkPlan::aisleEvery * (std::abs(angle) > 72 ? 2 : 1)) == 0; }
+// Behind home plate a degree is few metres, and nobody wants to look at an aisle.
+bool HasAisle(float angle) {
+    return std::abs(angle) < 180 && std::fmod(angle, ParkPlan::aisleEvery * (std::abs(angle) > 72 ? 2 : 1)) == 0;
+}
 
 void AddAisles(MeshMaker& maker, const ParkPlan& plan, const Tier& tier) {
     maker.color = Mix(plan.seats, Color::Hex(0x9AA5AD), 0.5f);
     for (float angle = -180; angle < 180; angle += ParkPlan::aisleEvery) {
-        if (std::abs(angle) <= tier.from || !HasAisle(angle)) continue;
+        if (!tier.Reaches(angle) || !HasAisle(angle)) continue;
         Vec3 half = Vec3(plan.Standing(angle)[0]) * ParkPlan::aisleWidth / 2.0f;
         Vec3 low = plan.shape.AtWall(angle, tier.behind, tier.front + 0.1f);
-        Vec3 high = plan.shape.AtWall(angle, tier.BehindAt(Tier::rows), tier.back + 0.1f);
+        Vec3 high = plan.shape.AtWall(angle, tier.BehindAt(float(tier.rows)), tier.back + 0.1f);
         maker.Quad(low - half, high - half, high + half, low + half);
     }
 }
 
 // The wall at a tier's end, seen from both sides.
 void AddGable(MeshMaker& maker, const ParkPlan& plan, const Tier& tier, float angle) {
-    float rear = tier.BehindAt(Tier::rows);
+    float rear = tier.BehindAt(float(tier.rows));
     Vec3 a = plan.shape.AtWall(angle, tier.behind), b = plan.shape.AtWall(angle, tier.behind, tier.front + 0.9f);
     Vec3 c = plan.shape.AtWall(angle, rear, tier.back + backWall), d = plan.shape.AtWall(angle, rear);
     maker.Quad(a, b, c, d);
@@ -47,35 +49,65 @@ void AddGable(MeshMaker& maker, const ParkPlan& plan, const Tier& tier, float an
 void AddTier(MeshMaker& maker, const ParkPlan& plan, const Tier& tier, float foot) {
     auto band = [&](Color color, Vec2 low, Vec2 high) {
         maker.color = color;
-        plan.BothSides(maker, low, high, tier.from);
+        plan.BothSides(maker, low, high, tier.from, tier.to);
     };
-    float rear = tier.BehindAt(Tier::rows), lip = tier.front - 0.6f, rim = tier.back + backWall;
-    band(ParkPlan::concrete, {tier.behind, foot}, {tier.behind, lip});
-    band(Mix(plan.wall, plan.home, 0.6f), {tier.behind, lip}, {tier.behind, tier.front + 0.35f});
-    band(Darker(plan.trim, 0.45f), {tier.behind, tier.front + 0.35f}, {tier.behind, tier.front + 0.55f});
-    for (float row = 0; row < Tier::rows; ++row)
+    float rear = tier.BehindAt(float(tier.rows)), lip = tier.front - 0.6f, rim = tier.back + backWall;
+    if (foot < lip) {  // the boxes begin right behind the wall
+        band(ParkPlan::concrete, {tier.behind, foot}, {tier.behind, lip});
+        band(Mix(plan.wall, plan.home, 0.6f), {tier.behind, lip}, {tier.behind, tier.front + 0.35f});
+        band(Darker(plan.trim, 0.45f), {tier.behind, tier.front + 0.35f}, {tier.behind, tier.front + 0.55f});
+    }
+    for (float row = 0; row < float(tier.rows); ++row) {
         band(Darker(plan.seats, int(row) % 2 ? 0.3f : 0), {tier.BehindAt(row), tier.HeightAt(row)},
              {tier.BehindAt(row + 1), tier.HeightAt(row + 1)});
+        if (&tier != &plan.boxes) continue;
+        float back = tier.BehindAt(row + 0.75f), seat = tier.HeightAt(row + 0.75f);
+        band(Mix(Darker(plan.seats, 0.25f), plan.home, 0.25f), {back, seat}, {back + 0.08f, seat + 0.42f});
+    }
     band(ParkPlan::concrete, {rear, tier.back}, {rear, rim - 0.4f});
     band(Darker(plan.trim, 0.6f), {rear, rim - 0.4f}, {rear, rim});
     band(Darker(plan.seats, 0.5f), {rear + 0.1f, rim}, {rear + 0.1f, 0});  // from the street
-    for (float side : {-1.0f, 1.0f}) AddGable(maker, plan, tier, side * tier.from);
+    for (float side : {-1.0f, 1.0f}) {
+        AddGable(maker, plan, tier, side * tier.from);
+        if (tier.to < 180) AddGable(maker, plan, tier, side * tier.to);
+    }
     AddAisles(maker, plan, tier);
 }
 
-// Shoulders and a head, flat. The texture place tells the shader which is which, and how high up.
-Shared<Mesh> Spectator() {
+// Shoulders and a head, flat. The texture place tells the shader which is which, how far from his middle, and how high
+// up. An outline is given from below and mirrored.
+Shared<Mesh> Silhouette(std::initializer_list<Vec2> body, std::initializer_list<Vec2> head) {
     auto mesh = MakeShared<Mesh>();
-    auto outline = [&](std::initializer_list<Vec2> points, float part, float low, float high, float z) {
-        uint32_t first = uint32_t(mesh->vertices.size());
-        for (Vec2 point : points)
-            mesh->vertices.push_back({.position = Vec3(point, z), .uv = {part, (point.y - low) / (high - low)}});
-        for (uint32_t i = 2; i < points.size(); ++i)
-            for (uint32_t corner : {0u, i - 1, i}) mesh->indices.push_back(first + corner);
+    auto outline = [&](std::initializer_list<Vec2> half, float part, float z) {
+        uint32_t first = uint32_t(mesh->vertices.size()), count = uint32_t(half.size());
+        float low = half.begin()->y, high = half.end()[-1].y;
+        for (float side : {-1.0f, 1.0f})
+            for (Vec2 point : half)
+                mesh->vertices.push_back({.position = {side * point.x, point.y, z},
+                                          .uv = {part + 0.5f + side * point.x, (point.y - low) / (high - low)}});
+        for (uint32_t i = first; i + 1 < first + count; ++i)
+            for (uint32_t corner : {i, i + 1, i + 1 + count, i, i + 1 + count, i + count})
+                mesh->indices.push_back(corner);
     };
-    outline({{-0.32f, 0}, {-0.24f, 0.62f}, {0.24f, 0.62f}, {0.32f, 0}}, 0, 0, 0.62f, 0);
-    outline({{0, 0.57f}, {-0.15f, 0.72f}, {-0.1f, 0.92f}, {0.1f, 0.92f}, {0.15f, 0.72f}}, 2, 0.57f, 0.92f, -0.03f);
+    outline(body, 0, 0);
+    outline(head, 2, -0.03f);
     mesh->Changed();
+    return mesh;
+}
+
+Shared<Mesh> Spectator() {
+    auto mesh = Silhouette({{0.27f, 0}, {0.29f, 0.36f}, {0.25f, 0.5f}, {0.16f, 0.57f}, {0.06f, 0.61f}},
+                           {{0.045f, 0.59f}, {0.1f, 0.67f}, {0.118f, 0.78f}, {0.1f, 0.87f}, {0.05f, 0.92f}});
+    // His arms wait behind him until he cheers: the vertex stage raises what has a uv.x above 4.
+    for (float side : {-1.0f, 1.0f}) {
+        auto first = uint32_t(mesh->vertices.size());
+        for (Vec2 point : {Vec2(0.12f, 0.4f), Vec2(0.13f, 0.5f), Vec2(0.21f, 0.5f), Vec2(0.22f, 0.4f)})
+            mesh->vertices.push_back(
+                {.position = {side * point.x, point.y, 0.04f}, .uv = {4.5f + side * point.x, point.y > 0.45f ? 1 : 0}});
+        for (uint32_t corner : {0u, 1u, 2u, 0u, 2u, 3u}) mesh->indices.push_back(first + corner);
+    }
+    mesh->Changed();
+    mesh->coarse = Silhouette({{0.29f, 0}, {0.2f, 0.59f}}, {{0.09f, 0.6f}, {0.1f, 0.9f}});
     return mesh;
 }
 
@@ -89,9 +121,11 @@ Color ShirtOf(const ParkPlan& plan, Random& chance) {
 
 // One row from an aisle to the next.
 void SeatRow(Crowd& crowd, const ParkPlan& plan, const Tier& tier, float row, float from, float taken, Random& chance) {
-    constexpr float seatWidth = 0.85f, step = FieldShape::wallStep;
+    bool isNear = &tier == &plan.boxes;  // from afar a crowd reads better when it is drawn a little too large
+    float seatWidth = isNear ? 0.62f : 0.85f, size = isNear ? 0.88f : 1.1f;
+    float step = isNear ? ParkPlan::aisleEvery : FieldShape::wallStep;
     for (float angle = from; angle < from + ParkPlan::aisleEvery; angle += step) {
-        if (std::abs(angle + step / 2) < tier.from) continue;
+        if (!tier.Reaches(angle + step / 2)) continue;
         Vec3 left = plan.shape.AtWall(angle, tier.BehindAt(row), tier.HeightAt(row));
         Vec3 right = plan.shape.AtWall(angle + step, tier.BehindAt(row), tier.HeightAt(row));
         Vec3 along = glm::normalize(right - left);
@@ -103,7 +137,7 @@ void SeatRow(Crowd& crowd, const ParkPlan& plan, const Tier& tier, float row, fl
             Vec3 at = glm::mix(left, right, (seat + chance.Float(-0.15f, 0.15f)) / seats);
             // Everybody looks toward home plate.
             Mat4 place = glm::translate(Mat4(1), at) * glm::mat4_cast(Engine::Yaw(Engine::Heading(at)));
-            crowd.Add(glm::scale(place, Vec3(1.1f, chance.Float(0.95f, 1.25f), 1)), ShirtOf(plan, chance));
+            crowd.Add(glm::scale(place, Vec3(size, size * chance.Float(0.9f, 1.1f), 1)), ShirtOf(plan, chance));
         }
     }
 }
@@ -121,11 +155,15 @@ void Measure(ParkMeshes::Block& block) {
 
 Shared<Mesh> ParkMeshes::Stands(const ParkPlan& plan) {
     MeshMaker maker;
+    constexpr float boxes = ParkPlan::boxesFrom, lowWall = ParkPlan::backstopHeight;
     maker.color = plan.trim;
-    plan.Ring(maker, {0, FieldShape::wallHeight}, {0.05f, FieldShape::wallTop});
+    plan.Ring(maker, {0, FieldShape::wallHeight}, {0.05f, FieldShape::wallTop}, -boxes, boxes);
+    plan.BothSides(maker, {0, lowWall}, {0.05f, lowWall + 0.1f}, boxes);
     maker.color = Darker(plan.wall, 0.5f);
-    plan.Ring(maker, {0.05f, FieldShape::wallTop}, {plan.lower.behind, FieldShape::wallTop});
+    plan.Ring(maker, {0.05f, FieldShape::wallTop}, {plan.lower.behind, FieldShape::wallTop}, -boxes, boxes);
+    plan.BothSides(maker, {0.05f, lowWall + 0.1f}, {plan.boxes.behind, lowWall - 0.3f}, boxes);
     AddTier(maker, plan, plan.lower, FieldShape::wallTop);
+    AddTier(maker, plan, plan.boxes, lowWall);
     AddTier(maker, plan, {plan.upper.behind - 0.1f, plan.upper.front, plan.upper.back, plan.upper.from},
             plan.lower.back);
     AddCentreField(maker, plan);
@@ -157,18 +195,20 @@ Shared<Mesh> ParkMeshes::Outside(const ParkPlan& plan) {
 }
 
 std::vector<ParkMeshes::Block> ParkMeshes::Spectators(const ParkPlan& plan, const Shared<Material>& material) {
-    constexpr float edges[] = {-180, -117, -72, -54, -36, -18, 0, 18, 36, 54, 72, 117, 180};
+    constexpr float edges[] = {-180, -162, -144, -117, -72, -54, -36, -18, 0, 18, 36, 54, 72, 117, 144, 162, 180};
     Shared<Mesh> spectator = Spectator();
     Random chance(uint64_t(plan.club), "crowd");
     std::vector<Block> blocks;
     for (size_t i = 1; i < std::size(edges); ++i) {
         Block block{MakeShared<Crowd>(spectator, material)};
         for (float angle = edges[i - 1]; angle < edges[i]; angle += ParkPlan::aisleEvery)
-            for (float row = 0.6f; row < Tier::rows; ++row) {
-                float taken = std::abs(angle) > 70 ? 0.85f : 0.62f;  // the good seats go first
-                SeatRow(*block.crowd, plan, plan.lower, row, angle, taken, chance);
-                SeatRow(*block.crowd, plan, plan.upper, row, angle, taken - 0.15f - row * 0.02f, chance);
-            }
+            for (const Tier* tier : {&plan.lower, &plan.boxes, &plan.upper})
+                for (float row = 0.6f; row < float(tier->rows); ++row) {
+                    float taken = std::abs(angle) > 70 ? 0.85f : 0.62f;  // the good seats go first
+                    if (tier == &plan.boxes) taken = 0.94f;
+                    if (tier == &plan.upper) taken -= 0.15f + row * 0.02f;
+                    SeatRow(*block.crowd, plan, *tier, row, angle, taken, chance);
+                }
         Measure(block);
         blocks.push_back(std::move(block));
     }

@@ -2,6 +2,7 @@
 
 #include <epoxy/gl.h>
 
+#include "runtime/device/Device.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/Mesh.h"
 #include "runtime/draw/SceneFrame.h"
@@ -23,6 +24,17 @@ layout(location = 10) in float copyShaded;
 #ifdef SKINNED
 uniform mat4 pose[64];
 #endif
+#ifdef LIVELY
+uniform float time, _Cheer;
+// Everybody sways a little; who has risen jumps, each in his own time.
+vec3 Stirred(vec3 body) {
+    float own = fract(sin(dot(vec2(row0.w, row2.w), vec2(12.9898, 78.233))) * 43758.5);
+    float risen = smoothstep(own, own + 0.1, _Cheer * 1.1), beat = time * (6 + 3 * own) + own * 40;
+    vec2 moved = vec2(0.02 * sin(time * (0.6 + own) + own * 40), (0.32 + 0.16 * abs(sin(beat))) * risen);
+    moved.y += 0.55 * risen * step(4, uv.x) * uv.y;                    // his arms
+    return body + vec3(moved * sign(body.y), 0);  // his seat stays where it is
+}
+#endif
 out vec3 place;
 out vec3 facing;
 out vec2 at;
@@ -31,6 +43,9 @@ flat out float shaded;
 void main() {
     vec4 body = vec4(position, 1);
     vec3 way = normal;
+#ifdef LIVELY
+    body.xyz = Stirred(position);
+#endif
 #ifdef SKINNED
     mat4 moved = pose[bones.x] * weights.x + pose[bones.y] * weights.y + pose[bones.z] * weights.z +
                  pose[bones.w] * weights.w;
@@ -86,7 +101,7 @@ void MeshDrawer::Gather(const RenderScene& scene, const Mat4& toBox, uint32_t la
         if (a.isTransparent) return a.depth > b.depth;
         return std::pair(a.thing->material, a.mesh) < std::pair(b.thing->material, b.mesh);
     });
-    if (!forShadows) AddCrowds(scene);
+    if (!forShadows) AddCrowds(scene, toBox);
     AddBatches();
     glBindBuffer(GL_ARRAY_BUFFER, buffer);
     glBufferData(GL_ARRAY_BUFFER, GLsizeiptr(copies.size() * sizeof copies[0]), copies.data(), GL_STREAM_DRAW);
@@ -109,12 +124,20 @@ void MeshDrawer::Look(const RenderScene& scene, const Mat4& toBox, uint32_t laye
     }
 }
 
-void MeshDrawer::AddCrowds(const RenderScene& scene) {
+void MeshDrawer::AddCrowds(const RenderScene& scene, const Mat4& toBox) {
+    constexpr float coarseBelow = 0.025f;  // of the picture's height, a metre of them
+    float zoom = glm::length(Vec3(toBox[0].y, toBox[1].y, toBox[2].y)) / 2;
     for (const Crowd* crowd : scene.crowds) {
+        float nearest = std::numeric_limits<float>::max();
+        for (size_t i = 0; i < crowd->copies().size(); i += 32) {
+            const Crowd::Copy& copy = crowd->copies()[i];
+            nearest = std::min(nearest, std::abs((toBox * Vec4(copy.rows[0].w, copy.rows[1].w, copy.rows[2].w, 1)).w));
+        }
+        const Mesh* mesh = crowd->mesh.get();
+        if (mesh->coarse && (Device::QualityLevel() == 0 || zoom < coarseBelow * nearest)) mesh = mesh->coarse.get();
         Take(*crowd);
-        Take(*crowd->mesh);
-        batches.push_back(
-            {crowd->mesh.get(), crowd->material.get(), nullptr, false, {}, crowd->buffer, 0, crowd->copies().size()});
+        Take(*mesh);
+        batches.push_back({mesh, crowd->material.get(), nullptr, false, {}, crowd->buffer, 0, crowd->copies().size()});
     }
 }
 

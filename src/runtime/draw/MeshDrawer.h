@@ -45,7 +45,7 @@ private:
     void Look(const RenderScene& scene, const Mat4& toBox, uint32_t layers, bool forShadows);
     void AddBatches();
     uint32_t OwnExtras(const Batch& batch, uint32_t extras);
-    void AddCrowds(const RenderScene& scene);
+    void AddCrowds(const RenderScene& scene, const Mat4& toBox);
     static void Take(const Mesh& mesh);
     static void Take(const Crowd& crowd);
 

@@ -38,6 +38,7 @@ std::unique_ptr<Program> Pipeline::Compile(const Shader* shader, uint32_t extras
     std::string paint = shader ? shader->source : "void Paint(inout Surface surface) {}\n";
     if (shader && shader->isUnlit) head += "#define UNLIT\n";
     if (shader && shader->isRounded) head += "#define ROUNDED\n";
+    if (shader && shader->isLively && shader->maxDetail >= 200) head += "#define LIVELY\n";
     head += "#define DETAIL " + std::to_string(shader ? shader->maxDetail : 0) + "\n";
     for (size_t i = 0; i < std::size(extraNames); ++i)
         if (extras & 1u << i) head += std::string("#define ") + extraNames[i] + "\n";

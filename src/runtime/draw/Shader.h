@@ -29,12 +29,13 @@ public:
 
     const std::string name, source;
     std::vector<Property> properties;
-    bool isTransparent = false;    // #pragma transparent: mixes with what is behind it
-    bool isTwoSided = false;       // #pragma twosided
-    bool isUnlit = false;          // #pragma unlit
-    bool isShiny = false;          // #pragma shiny: sets surface.shine, to mirror the sky
-    bool isRounded = false;        // #pragma rounded: lit softly, with a bright edge; surface.shine is its gloss
-    bool takesBakedLight = false;  // it has a property _LTBlend, which says how much
+    bool isTransparent = false;      // #pragma transparent: mixes with what is behind it
+    bool isTwoSided = false;         // #pragma twosided
+    bool isUnlit = false;            // #pragma unlit
+    bool isShiny = false;            // #pragma shiny: sets surface.shine, to mirror the sky
+    bool isRounded = false;          // #pragma rounded: lit softly, with a bright edge; surface.shine is its gloss
+    bool isLively = false;           // #pragma lively: a crowd of which the share _Cheer is on its feet
+    bool takesBakedLight = false;    // it has a property _LTBlend, which says how much
     static inline int detail = 250;  // of those that are loaded from now on
     int maxDetail = detail;          // 100, 200 or 250: what costs more stands in #if DETAIL >= 200
 

@@ -4,6 +4,7 @@
 #include "match/flow/modules/MatchParts.h"
 #include "match/presentation/direction/GameDirection.h"
 #include "match/rules/MatchUtility.h"
+#include "match/stadium/StadiumManager.h"
 
 namespace Match {
 namespace {
@@ -41,6 +42,7 @@ void BasePlayModule::OnEnterHit() {
         gameSound().StopCheer();
         gameSound().PlaySound(isHomeAtBat() ? EffectSoundType::CrowdCheerHit_Home
                                             : EffectSoundType::CrowdCheerHit_Away);
+        gameMgr->stadiumMgr->Cheer(isHomeAtBat() ? 0.5f : 0.15f);
     }
     ReplayCommand::Type(ReplayCommandType::Insert_Hit);
 }
