@@ -28,6 +28,16 @@ float Stripes(float at, float width) {
     return clamp(0.5 + wave / max(pixel * 4, 1e-4), 0.0, 1.0);
 }
 
+// Blades that lean away are pale and warm, those that lean here dark and cool.
+vec3 Mown(vec3 grass, float cut) {
+#if DETAIL >= 200
+    return grass * mix(vec3(0.88, 0.97, 1.0), vec3(1.3, 1.18, 1.02), cut);
+#else
+    return grass * (1 + 0.14 * cut);
+#endif
+}
+
+// Each distance is used where it is known: a processor that has to draw this keeps few of them at hand.
 vec3 Ground(vec2 at, float toWall) {
     float side = abs(at.x);
     float behindLine = (side - at.y) * 0.7071;  // metres into foul ground
@@ -36,18 +46,28 @@ vec3 Ground(vec2 at, float toWall) {
     float cut = Stripes(dot(_Mowing.xyz, vec3(at, fromHome)), 1);
 #if DETAIL >= 200
     cut = mix(cut, (cut + Stripes(dot(_Mowing.yx, vec2(-at.x, at.y)), 1)) / 2, _Mowing.w);
+    vec3 color = Mown(grass, mix(0.35, cut, 0.4 + 0.6 * Inside(behindLine)));
+#else
+    vec3 color = Mown(grass, cut * Inside(behindLine));
 #endif
-    vec3 color = grass * (1 + 0.14 * cut * Inside(behindLine));
     color = mix(color, track, Inside(toWall - 5));
 
     float infield = max(length(at - vec2(0, 18.44)) - 28.95, behindLine - 1.7);
     color = mix(color, clay, Inside(infield));
     float square = (side + abs(at.y - 19.3)) * 0.7071 - 12.2;
     float bases = min(length(vec2(side, at.y) - vec2(19.1, 19.4)), length(at - vec2(0, 38.5))) - 3.96;
-    color = mix(color, grass * (1.07 + 0.1 * cut), Inside(max(square, -bases)));
-    color = mix(color, clay * 1.035, Inside(length(at - vec2(0, 0.3)) - 4.1));
+    float lawn = max(square, -bases);
+    color = mix(color, Mown(grass, cut) * 1.04, Inside(lawn));
+    float fromPlate = length(at - vec2(0, 0.3)) - 4.1;
+    color = mix(color, clay * 1.035, Inside(fromPlate));
     float toMound = length(at - vec2(0, 18.8));
-    return mix(mix(color, track, Inside(toMound - 3)), clay * 1.08, Inside(toMound - 2.3));
+    color = mix(mix(color, track, Inside(toMound - 3)), clay * 1.08, Inside(toMound - 2.3));
+#if DETAIL >= 200
+    // The turf ends in a lip: it throws some shade on the clay, and is pale where no mower gets.
+    float toTurf = max(min(max(-infield, 5 - toWall), lawn), max(-fromPlate, 3 - toMound));
+    color *= toTurf > 0 ? 1 - 0.22 * exp(-toTurf * 6) : 1 + 0.12 * exp(toTurf * 9);
+#endif
+    return color;
 }
 
 float Chalk(vec2 at, float toWall) {
@@ -69,8 +89,24 @@ void Paint(inout Surface surface) {
     bool isClay = color.r > color.g;
     surface.shine = isClay ? 1 : 0.4;  // puddles stand on clay
 #if DETAIL >= 200
-    vec2 grain = texture(_Grain, at / 9).rg;
-    color *= 0.75 + 0.5 * (isClay ? grain.g : grain.r);
+    vec2 grain = texture(_Grain, at / 9).rg, close = texture(_Grain, at.yx / 1.3).rg;
+    float patches = texture(_Grain, at / 71).r - 0.5;
+    float fromHome = length(at), fromRubber = length(at - vec2(0, 18));
+    if (isClay) {
+        // Raked in rings, and trodden dark where batters, catcher and pitcher stand.
+        vec2 fromBatter = vec2(abs(at.x) - 0.95, at.y), fromCatcher = at + vec2(0, 1.9);
+        float trodden = exp(-2.2 * dot(fromBatter, fromBatter)) + 0.7 * exp(-1.3 * dot(fromCatcher, fromCatcher)) +
+                        0.8 * exp(-2 * fromRubber * fromRubber);
+        float rake = sin(fromHome * 42 + patches * 30) * clamp(1 - fwidth(fromHome) * 25, 0.0, 1.0);
+        color *= (0.7 + 0.6 * grain.g) * (0.82 + 0.36 * close.g) * (1 + 0.5 * patches + 0.025 * rake);
+        color *= 1 - (0.16 + 0.5 * (close.g - 0.5)) * min(trodden, 1.0);
+    } else {
+        color *= (0.74 + 0.52 * grain.r) * (0.8 + 0.4 * close.r) * (1 + 0.5 * patches);
+        color.r *= 1 + 0.6 * patches;
+    }
+    float dusty = smoothstep(0.25, 0.5, close.g + 0.4 * patches + 0.1);
+#else
+    const float dusty = 1;
 #endif
-    surface.color = vec4(mix(color, chalk, Chalk(at, surface.uv.x)), 1);
+    surface.color = vec4(mix(color, chalk, Chalk(at, surface.uv.x) * dusty), 1);
 }
