@@ -123,6 +123,11 @@ void Ballpark::Dress(std::string_view name, Shared<Mesh> mesh, std::string_view 
 }
 
 void Ballpark::AddTo(RenderScene& scene) {
+    // The far stands stand back from those who play before them. Rain brings a haze of its own.
+    constexpr float clear = 60, density = 0.0024f;
+    constexpr int plain = 2;
+    if (scene.fog.density == 0 && Graphics::quality() < plain)
+        scene.fog = {Mix(World::ambient, Color::Hex(0xE4EEF2), 0.35f), density, clear};
     for (const ParkMeshes::Block& block : spectators)
         if (World::Sees(block.center, block.radius, layers())) scene.crowds.push_back(block.crowd.get());
 }

@@ -69,6 +69,7 @@ struct RenderScene {
     struct Fog {
         Color color = Color::Clear();
         float density = 0;  // share lost in a metre
+        float from = 0;     // metres from the eye that are clear
     };
     static constexpr size_t mostLamps = 8;
 

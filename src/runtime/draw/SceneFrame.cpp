@@ -32,7 +32,7 @@ SceneFrame::SceneFrame(const RenderScene& scene, const View& view, float aspect)
     : toScreen(view.ToScreen(aspect)),
       fromScreen(glm::inverse(toScreen)),
       toShadow(ShadowBox(scene.sun, view, aspect)),
-      eye(view.at, 1),
+      eye(view.at, scene.fog.from),
       toSun(-glm::normalize(scene.sun.way), scene.sun.shadow),
       sunLight(Light(scene.sun.light)),
       ambient(Light(scene.ambient * scene.probes.above)),

@@ -8,7 +8,7 @@ layout(std140) uniform Frame {
     mat4 toScreen;
     mat4 fromScreen;
     mat4 toShadow;
-    vec4 eye;
+    vec4 eye;         // w: how far the air is clear
     vec4 toSun;       // w: how dark shadows are
     vec4 sunLight;
     vec4 ambient;     // w: how many lamps there are

@@ -73,6 +73,11 @@ vec3 Rounded(vec3 color, vec3 normal, float gloss) {
     for (int i = 0; i < int(ambient.w); ++i) light += LampLight(i, normal);
 #endif
     float rim = (1 - smoothstep(0.1, 0.45, front)) * smoothstep(-0.3, 0.6, normal.y);
+#if DETAIL >= 200
+    // A second light stands across from the sun: the sky there by day, a row of lamps by night.
+    float across = max(dot(normal, normalize(vec3(-toSun.x, 0.5, -toSun.z))), 0);
+    light += (0.35 * sunLight.rgb + 0.12 * ambient.rgb) * across * across * (1 - 0.75 * front);
+#endif
     float halfway = max(dot(normal, normalize(toEye + toSun.xyz)), 0);
     float shine = gloss * (gloss * smoothstep(0.972, 0.99, halfway) + 0.3 * pow(halfway, 14)) * sunlit;
     return min(color * light + (0.3 * color + 0.05) * rim * ambient.rgb + shine * sunLight.rgb, 1);
@@ -110,14 +115,20 @@ void main() {
     surface.color.rgb *= Light(surface.normal);
 #endif
     surface.color.rgb += surface.glow;
+#if DETAIL >= 200 && !defined(UNLIT)
+    // As a film sees it: a little deeper in the shade, a little clearer in the light.
+    vec3 seen = min(surface.color.rgb, surface.color.a);
+    surface.color.rgb += 0.3 * seen * (seen * (3 - 2 * seen) - 1) * step(0.999, surface.color.a);
+#endif
 #ifdef MIRROR
     vec3 sight = normalize(place - eye.xyz);
     float grazing = 1 - abs(dot(sight, surface.normal));
     vec3 sky = texture(mirror, InSky(reflect(sight, surface.normal), 0)).rgb;
     surface.color.rgb = mix(surface.color.rgb, sky, surface.shine * below.w * grazing * grazing);
 #endif
-#ifdef FOG
-    surface.color.rgb = mix(fog.rgb * surface.color.a, surface.color.rgb, exp(-fog.w * distance(place, eye.xyz)));
+#if defined(FOG) && !defined(UNLIT)  // lamps, screens and the ball shine through
+    float hazy = max(distance(place, eye.xyz) - eye.w, 0);
+    surface.color.rgb = mix(fog.rgb * surface.color.a, surface.color.rgb, exp(-fog.w * hazy));
 #endif
     result = surface.color;
 #ifdef GLOW  // how much brighter than white it is: the lens finds it there
