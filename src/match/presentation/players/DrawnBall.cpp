@@ -38,6 +38,8 @@ void DrawnBall::Step() {
     scale = ball.ballObject->Scale().x;
     before = std::exchange(now, ball.GetBallPos());
     bool isAnew = !wasFree || glm::distance(before, now) > fartherThanAStep;
+    float rises = (now.y - before.y) / Clock::step, fell = std::exchange(rising, isAnew || holder_ ? 0 : rises);
+    bounced = rising > fell + 3 && fell < 0 && now.y < 0.6f ? -fell : 0;
     if (isAnew) before = now;
     if (!holder_)
         battedSpeed = ball.ballType == Engine::BallType::HitBall ? glm::distance(before, now) / Clock::step : 0;

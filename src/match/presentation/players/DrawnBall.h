@@ -10,6 +10,7 @@ public:
     DrawnBall();
 
     void Step();
+    float bounce() const { return bounced; }  // how fast it has come down in this step, if it did
     BallSight Sight(float share) const;
     Ref<SceneObject> holder() const { return holder_; }  // the marker of the game's body that has it
     void Draw(float share, float seconds, const SceneObject* drawnHolder);
@@ -27,6 +28,7 @@ private:
     Vec3 offset{0};                           // to where it was seen before it changed hands: it melts away
     float battedSpeed = 0;                    // when it was last free; 0 unless it came off the bat
     const SceneObject* lastHolder = nullptr;  // only compared
+    float rising = 0, bounced = 0;            // metres a second
     bool isThere = false, isPitch = false, hasTrail = false;
     Vec2 aim{0};
     float scale = 1, markerSize = 0;

@@ -1,5 +1,7 @@
 #include "match/presentation/players/DrawnBody.h"
 
+#include <glm/gtc/matrix_transform.hpp>
+
 #include "engine/actors/Animator.h"
 #include "engine/core/Geometry.h"
 #include "engine/field/FieldShape.h"
@@ -7,6 +9,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/body/Limb.h"
 #include "runtime/body/Rig.h"
+#include "runtime/draw/RenderScene.h"
 
 DrawnBody::DrawnBody(SceneObject& body)
     : body_(&body), animator(body.Get<Engine::Animator>()), headLook(body.Get<Engine::HeadLook>()) {}
@@ -48,6 +51,7 @@ void DrawnBody::FindBones() {
     pelvis = model.biped.FindBone("Bip001 Pelvis");
     bat = model.biped.FindBone("Bat");
     head = model.biped.FindBone("Bip001 Head");
+    feet = {model.biped.FindBone("Bip001 L Foot"), model.biped.FindBone("Bip001 R Foot")};
     for (size_t i = 0; i < gloveArms.size(); ++i) {
         std::string side = i == 0 ? "L" : "R";
         auto bone = [&](const char* name) { return model.biped.FindBone("Bip001 " + side + name); };
@@ -122,6 +126,33 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     WatchBall(seconds, ball);
     ReachForBall(seconds, ball);
     marks.Advance(seconds);
+    if (bat && bat->isShown()) batTrail.Follow(*bat, seconds);
+}
+
+void DrawnBody::AddContact(RenderScene& scene, const Mesh& spot) const {
+    auto add = [&](const SceneObject& part, float size, float reach, float dark) {
+        Vec3 at = part.WorldPosition(), ground(at.x, FieldShape::HeightAt(at.x, at.z) + 0.012f, at.z);
+        float near = 1 - (at.y - ground.y) / reach;
+        if (near <= 0) return;
+        Mat4 place = glm::scale(glm::translate(Mat4(1), ground), Vec3(size, 1, size));
+        scene.things.push_back({.mesh = &spot,
+                                .place = place,
+                                .color = {0, 0, 0, dark * std::min(near * 1.5f, 1.0f)},
+                                .castsShadow = false,
+                                .receivesShadows = false});
+    };
+    if (!pelvis) return;
+    add(*pelvis, 0.62f, 1.5f, 0.5f);
+    for (auto& foot : feet)
+        if (foot) add(*foot, 0.24f, 0.4f, 0.5f);
+}
+
+std::pair<Vec3, Vec3> DrawnBody::Scrape(float seconds) {
+    constexpr float low = 0.5f, slowest = 1.5f, fastest = 12;
+    if (!pelvis || !pelvis->isShown()) return {};
+    Vec3 from = std::exchange(hips, pelvis->WorldPosition()), way = Engine::Flat(hips - from) / seconds;
+    bool drags = hips.y < low && glm::length(way) > slowest && glm::length(way) < fastest;
+    return {hips, drags ? way : Vec3(0)};
 }
 
 // For a quick throw the game hands him the ball bare, but it is seen to go into the glove first.

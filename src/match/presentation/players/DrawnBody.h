@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/actors/ActorObject.h"
+#include "match/presentation/players/BatTrail.h"
 #include "match/presentation/players/BodyPoser.h"
 #include "match/presentation/players/PlayerMarks.h"
 #include "match/presentation/players/PlayerModel.h"
@@ -24,6 +25,7 @@ public:
 
     PlayerModel model;
     PlayerMarks marks;
+    BatTrail batTrail;
     bool isLeftHand = false;
     Shared<PlayerAnimation> animation;  // an umpire has none
 
@@ -32,6 +34,9 @@ public:
     void MakeRoomFor(DrawnBody& other);  // the game lets two stand on one base
     void Draw(float share, float seconds, const BallSight& ball);   // that share of the way from one step to the next
     const SceneObject* HolderFor(const SceneObject& marker) const;  // the drawn bone for a hand or glove of the game
+    // Where his hips drag over the ground, and how fast, since he was last asked; 0 for who is on his feet.
+    std::pair<Vec3, Vec3> Scrape(float seconds);
+    void AddContact(RenderScene& scene, const Mesh& spot) const;  // the dark where he touches the ground
     const SceneObject* body() const { return body_.get(); }
 
 private:
@@ -60,6 +65,7 @@ private:
     Ref<Tavo::Mechanism::HeadLook> headLook;
     std::optional<BodyPoser> poser;
     Ref<SceneObject> pelvis, head, bat;
+    std::array<Ref<SceneObject>, 2> feet;
     std::array<Arm, 2> gloveArms;  // of a right-hander, and of a left-hander
 
     Place before, now;
@@ -72,5 +78,6 @@ private:
     Quat facing{1, 0, 0, 0};  // the game turns him at once; he takes a moment
     Quat look{1, 0, 0, 0};
     Vec3 reach{0};
+    Vec3 hips{0};
     Vec3 aside{0}, wantedAside{0};
 };

@@ -5,6 +5,7 @@
 #include "engine/umpires/JudgeManager.h"
 #include "runtime/base/Clock.h"
 #include "runtime/body/Rig.h"
+#include "runtime/draw/MeshMaker.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(FieldCast)
@@ -12,6 +13,12 @@ COMPONENT(FieldCast)
 void FieldCast::OnCreated() {
     current = this;
     ball_.emplace();
+    dust.emplace();
+    MeshMaker maker;
+    maker.Lathe(std::array{Vec2(1, 0), Vec2(0, 0)}, 14);
+    spot = maker.Done();
+    for (MeshVertex& vertex : spot->vertices)
+        vertex.color = Color(1, 1, 1, glm::length(vertex.position) > 0.5f ? 0 : 1).Packed();
 }
 
 Shared<DrawnBody> FieldCast::Add(SceneObject& body) { return bodies.emplace_back(MakeShared<DrawnBody>(body)); }
@@ -36,6 +43,7 @@ void FieldCast::Step() {
     for (size_t i = 0; i < bodies.size(); ++i)
         for (size_t other = 0; other < i; ++other) bodies[i]->MakeRoomFor(*bodies[other]);
     ball_->Step();
+    if (float speed = ball_->bounce(); speed > 3) dust->Rise(ball_->Sight(1).place, {}, 0.12f + 0.012f * speed, 3);
     stepTime = Clock::GameTime();
     ++steps;
 }
@@ -56,10 +64,27 @@ void FieldCast::OnLateFrame() {
     BallSight sight = ball_->Sight(share);
     for (auto& body : bodies) body->Draw(share, seconds, sight);
     ball_->Draw(share, seconds, DrawnHolder());
+    RaiseDust(seconds);
+}
+
+// Whoever moves fast with his hips near the ground slides or dives.
+void FieldCast::RaiseDust(float seconds) {
+    constexpr float every = 0.03f;
+    dust->Advance(seconds);
+    sinceDust += seconds;
+    if (sinceDust < every) return;
+    for (auto& body : bodies)
+        if (auto [at, way] = body->Scrape(sinceDust); way != Vec3(0)) dust->Rise(at, way, 0.55f);
+    sinceDust = 0;
 }
 
 void FieldCast::AddTo(RenderScene& scene) {
     ball_->AddTo(scene);
+    dust->AddTo(scene);
     for (auto& body : bodies)
-        if (auto rig = body->model.rig; rig && rig->isShown()) body->marks.AddTo(scene, rig->object().Position());
+        if (auto rig = body->model.rig; rig && rig->isShown()) {
+            body->AddContact(scene, *spot);
+            body->batTrail.AddTo(scene);
+            body->marks.AddTo(scene, rig->object().Position());
+        }
 }

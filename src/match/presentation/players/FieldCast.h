@@ -1,5 +1,6 @@
 #pragma once
 #include "match/presentation/players/DrawnBall.h"
+#include "match/presentation/players/FieldDust.h"
 #include "runtime/world/WorldPart.h"
 
 // Draws whoever is on the field, and the ball. A scene that has one shows its match; without one nothing is dressed or
@@ -21,12 +22,16 @@ protected:
 
 private:
     void AddUmpires();
+    void RaiseDust(float seconds);
     const SceneObject* DrawnHolder() const;
 
     static inline Ref<FieldCast> current;
     std::vector<Shared<DrawnBody>> bodies;
     std::optional<DrawnBall> ball_;
+    std::optional<FieldDust> dust;
+    Shared<Mesh> spot;  // dark in its middle, clear at its edge
     double stepTime = 0, drawnTime = 0;
+    float sinceDust = 0;
     int64_t steps = 0;
 
     FIELDS(WorldPart)

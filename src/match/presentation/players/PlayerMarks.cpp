@@ -10,14 +10,11 @@
 #include "runtime/draw/Texture.h"
 #include "runtime/world/Camera.h"
 
-PlayerMarks::PlayerMarks() : sign(Material::Create("Tavo Shader/Mark")), dust(Material::Create("Tavo Shader/Ball")) {
+PlayerMarks::PlayerMarks() : sign(Material::Create("Tavo Shader/Mark")), dust(Material::Create("Tavo Shader/Dust")) {
     MeshMaker maker;
     maker.Quad({-0.5f, -0.5f, 0}, {-0.5f, 0.5f, 0}, {0.5f, 0.5f, 0}, {0.5f, -0.5f, 0});
     card = maker.Done();
     for (MeshVertex& corner : card->vertices) corner.uv = {corner.position.x + 0.5f, 0.5f - corner.position.y};
-    for (Vec3 at : {Vec3(0.5f, 0.2f, 0), Vec3(-0.5f, 0.4f, 0.2f), Vec3(0, -0.4f, -0.3f), Vec3(0.1f, 0.8f, 0.4f)})
-        maker.Sphere(at, 0.75f, 10);
-    cloud = maker.Done();
     if (auto icon = Assets::Load<Sprite>("InGame/ID_ICON_ERROR"); icon && sign) {
         sign->SetTexture("_MainTex", icon->texture);
         sign->SetVector("_MainTexArea", {icon->area.size(), icon->area.min});
@@ -60,5 +57,5 @@ void PlayerMarks::AddTo(RenderScene& scene, Vec3 feet) const {
         add(card, sign, at, Vec3(0.07f * picture), warnings[size_t(errorMark)]);
     }
     if (float age = puffAge / puffTime; age >= 0 && age < 1)
-        add(cloud, dust, puffAt, Vec3(0.05f + 0.16f * std::sqrt(age)), {1, 1, 1, 0.18f * (1 - age)});
+        add(card, dust, puffAt, Vec3(0.1f + 0.5f * std::sqrt(age)), {1, 1, 1, 0.6f * (1 - age)});
 }

@@ -24,7 +24,7 @@ public:
 private:
     static constexpr float puffTime = 0.5f;
 
-    Shared<Mesh> card, cloud;
+    Shared<Mesh> card;
     Shared<Material> nameCard, sign, dust;
     Ref<SceneObject> puffFrom;
     Vec3 puffOffset{0}, puffAt{0};

@@ -1,0 +1,76 @@
+#include "match/presentation/players/FieldDust.h"
+
+#include <glm/gtc/matrix_transform.hpp>
+
+#include "engine/field/FieldShape.h"
+#include "runtime/draw/Material.h"
+#include "runtime/draw/MeshMaker.h"
+#include "runtime/draw/RenderScene.h"
+#include "runtime/object/SceneObject.h"
+#include "runtime/world/Camera.h"
+
+namespace {
+// Even chance without a stream: what is only seen must not touch the game's.
+float Scatter(uint32_t count) { return glm::fract(float(count % 4096) * 0.618034f); }
+}  // namespace
+
+FieldDust::FieldDust() : material(Material::Create("Tavo Shader/Dust")) {
+    for (float number = 0; number < 5; ++number) {
+        MeshMaker maker;
+        maker.Quad({-1, -1, 0}, {-1, 1, 0}, {1, 1, 0}, {1, -1, 0});
+        Shared<Mesh>& card = cards.emplace_back(maker.Done());
+        for (MeshVertex& corner : card->vertices)
+            corner.uv = {number + 0.001f + 0.998f * (corner.position.x > 0), corner.position.y > 0};
+    }
+}
+
+// As Field.glsl draws it.
+bool FieldDust::IsClay(Vec2 at) {
+    float side = std::abs(at.x), behindLine = (side - at.y) * 0.7071f;
+    bool isInfield = glm::distance(at, Vec2(0, 18.44f)) < 28.95f && behindLine < 1.7f;
+    bool isLawn = (side + std::abs(at.y - 19.3f)) * 0.7071f < 12.2f &&
+                  glm::distance(Vec2(side, at.y), Vec2(19.1f, 19.4f)) > 3.96f &&
+                  glm::distance(at, Vec2(0, 38.5f)) > 3.96f;
+    return glm::distance(at, Vec2(0, 0.3f)) < 4.1f || glm::distance(at, Vec2(0, 18.8f)) < 3 || (isInfield && !isLawn);
+}
+
+void FieldDust::Rise(Vec3 at, Vec3 way, float size, int count) {
+    constexpr size_t most = 60;
+    if (!IsClay({at.x, at.z})) return;
+    at.y = FieldShape::HeightAt(at.x, at.z);
+    for (; count > 0 && puffs.size() < most; --count) {
+        uint32_t number = ++risen * 3;
+        Vec3 stray(Scatter(number) - 0.5f, Scatter(number + 1) * 0.8f, Scatter(number + 2) - 0.5f);
+        puffs.push_back({at + stray * size * 0.5f, way * 0.35f + stray * 1.6f, size * (0.7f + 0.6f * Scatter(number)),
+                         0, 0.7f + 0.7f * Scatter(number + 1), risen % cards.size()});
+    }
+}
+
+void FieldDust::Advance(float seconds) {
+    constexpr float slows = 0.35f;  // seconds
+    for (Puff& puff : puffs) {
+        puff.age += seconds;
+        puff.at += puff.way * seconds;
+        puff.way *= std::exp(-seconds / slows);
+    }
+    std::erase_if(puffs, [](const Puff& puff) { return puff.age >= puff.lasts; });
+}
+
+void FieldDust::AddTo(RenderScene& scene) const {
+    constexpr Color dust = Color::Hex(0xDDB592);
+    auto camera = Camera::Main();
+    if (!camera) return;
+    Mat4 turn = glm::mat4_cast(camera->object().WorldRotation());
+    for (const Puff& puff : puffs) {
+        float share = puff.age / puff.lasts, size = puff.size * (0.35f + 0.65f * std::sqrt(share));
+        Mat4 place = glm::scale(glm::translate(Mat4(1), puff.at + Vec3(0, size * 0.6f, 0)) * turn, Vec3(size));
+        Color color = dust;
+        color.a = 0.62f * (1 - share) * std::min(share * 12, 1.0f);
+        scene.things.push_back({.mesh = cards[puff.card].get(),
+                                .material = material.get(),
+                                .place = place,
+                                .color = color,
+                                .castsShadow = false,
+                                .receivesShadows = false});
+    }
+}
