@@ -34,8 +34,7 @@ struct CardResults {
     Net::CardTrainingResult training;
     Net::CardSkillLevelUpResult skillLevelUp;
     Net::CardEnhanceResult enhance;
-    Shared<PlayerBase> beforeReset;  // a copy of the card; none when the club hasn't got it
-    int upgradedUID = 0;
+    Shared<PlayerBase> beforeReset, beforeUpgrade;  // copies of the card; none when the club hasn't got it
     std::vector<int> recoveredUIDs;
 };
 }  // namespace MyClub

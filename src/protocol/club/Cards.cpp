@@ -218,9 +218,12 @@ RECEIVE(A_MYCLUB_CARD_UPGRADE) {
     Net::A_MYCLUB_CARD_UPGRADE answer;
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
-    ChangeCard(answer.cardUID, [&](PlayerBase& card, auto&) { Upgrade(card, answer); });
+    Results().beforeUpgrade = {};
+    ChangeCard(answer.cardUID, [&](PlayerBase& card, auto&) {
+        Results().beforeUpgrade = card.MyClubPlayerClone();
+        Upgrade(card, answer);
+    });
     LineupChangeSubject::Inst().NotifyToObservers();  // decks ask for kinds and levels
-    Results().upgradedUID = answer.cardUID;
     SetWallet(answer.wallet);
     RecountBadges();
     GameGlobal::AttributionEvent("card_upgrade");

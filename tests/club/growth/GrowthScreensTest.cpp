@@ -177,7 +177,7 @@ TEST_F(GrowthScreens, ALessonShowsTheLevelBeforeOnlyWhenItHasRisen) {
 TEST_F(GrowthScreens, AShowHoldsThePlayerOnlyUntilItsResultIsThere) {
     const std::function<Ref<UIBase>()> shows[] = {
         [&] { return PlayerTrainingResultEffectBoxUI::Open(card, PlayerDetailStat::B_Impact); },
-        [&] { return PlayerTrainingResultEffectBoxUI::Open(card); },
+        [&] { return PlayerTrainingResultEffectBoxUI::Open(card, card); },
         [&] { return PlayerTrainingResetResultBoxUI::Open(card, card); }};
     for (auto& open : shows) {
         auto box = open();

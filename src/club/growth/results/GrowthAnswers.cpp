@@ -36,8 +36,10 @@ bool ListenToGrowth() {
     OnGrown(A_MYCLUB_CARD_TRAINING, [](Results last) {
         PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.training.cardUID), last.training.detailStat);
     });
-    OnGrown(A_MYCLUB_CARD_UPGRADE,
-            [](Results last) { PlayerTrainingResultEffectBoxUI::Open(OwnCard(last.upgradedUID)); });
+    OnGrown(A_MYCLUB_CARD_UPGRADE, [](Results last) {
+        if (last.beforeUpgrade)
+            PlayerTrainingResultEffectBoxUI::Open(last.beforeUpgrade, OwnCard(last.beforeUpgrade->cardUID));
+    });
     OnGrown(A_MYCLUB_CARD_SKILL_LEVELUP, [](Results last) { MyClubPromoteSkillLevelUpBoxUI::Open(last.skillLevelUp); });
     OnGrown(A_MYCLUB_CARD_TRAINING_RESET, [](Results last) {
         if (last.beforeReset)

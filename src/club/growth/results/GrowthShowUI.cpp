@@ -7,9 +7,10 @@
 
 COMPONENT(GrowthShowUI)
 
-void GrowthShowUI::Begin() {
+void GrowthShowUI::Begin(const Shared<AnimationClip>& show) {
     isSkipable = false;
     auto anim = object().Get<ClipAnimation>();
+    if (show) anim->SetClip(show);
     anim->Rewind();
     anim->Sample();
     anim->Play();

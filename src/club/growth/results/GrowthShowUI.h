@@ -1,19 +1,20 @@
 #pragma once
 #include "club/growth/training/GrowthBoxUI.h"
 
+class AnimationClip;
 class PlayerCard_Large;
 
 // The show of a card that has changed. It can be closed once its clip has come to the result.
 class GrowthShowUI : public GrowthBoxUI {
 protected:
-    void Begin();
+    void Begin(const Shared<AnimationClip>& show = {});  // none: the one of its template
     void OnClose() override;
+    void OnCardSound();
 
     Ref<PlayerCard_Large> uiCard;
 
 private:
     void OnSkipable() { isSkipable = true; }
-    void OnCardSound();
     void OnClickOk();
 
     bool isSkipable = false;

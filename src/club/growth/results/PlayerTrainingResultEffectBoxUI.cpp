@@ -4,20 +4,17 @@
 #include "cards/utility/TextUtility.h"
 #include "cards/view/CardUtility.h"
 #include "cards/view/PlayerCard.h"
+#include "club/growth/enhance/MyClubPromoteEnhanceStatUI.h"
 #include "club/growth/rules/GrowthRules.h"
 #include "club/growth/rules/TrainingTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/AnimationClip.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/widgets/motion/TweenValue.h"
 
 COMPONENT(PlayerTrainingResultEffectBoxUI)
-RECORD(PlayerTrainingResultEffectBoxUI::StatUI)
-
-void PlayerTrainingResultEffectBoxUI::StatUI::Apply(std::string_view name, int value) {
-    UIUtil::SetText(label_StatName, name);
-    UIUtil::SetText(label_StatValue, Manage::Utility::GetNumberString(value));
-}
 
 Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::OpenForm(const Shared<PlayerBase>& card,
                                                                                bool isUpgrade) {
@@ -28,9 +25,11 @@ Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::OpenForm(c
     box->uiCard->SetPlayer(card);
     UIUtil::SetActive(box->go_Training, !isUpgrade);
     UIUtil::SetActive(box->go_Upgrade, isUpgrade);
+    UIUtil::SetActive(box->go_Before, isUpgrade);
+    UIUtil::SetActive(box->go_Burst, !isUpgrade);
     AppSound::StopUISound(isUpgrade ? UIEffectSound::TrainingShow : UIEffectSound::LVUpSShow);
     AppSound::PlayUISound(isUpgrade ? UIEffectSound::LVUpSShow : UIEffectSound::TrainingShow);
-    box->Begin();
+    box->Begin(isUpgrade ? box->upgradeClip : box->trainingClip);
     return box;
 }
 
@@ -38,16 +37,35 @@ Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::Open(const
                                                                            PlayerDetailStat trained) {
     auto box = OpenForm(card, false);
     if (!box) return {};
-    box->uiTrained.Apply(Manage::Utility::GetStatName(trained), card->GetStat(trained));
+    UIUtil::SetText(box->label_StatName, Manage::Utility::GetStatName(trained));
+    UIUtil::SetText(box->label_StatValue, Manage::Utility::GetNumberString(card->GetStat(trained)));
     UIUtil::SetText(box->label_StatDesc, MyClubTrainingStatTBL::GetString(trained));
     return box;
 }
 
-Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::Open(const Shared<PlayerBase>& upgraded) {
-    auto box = OpenForm(upgraded, true);
+Ref<PlayerTrainingResultEffectBoxUI> PlayerTrainingResultEffectBoxUI::Open(const Shared<PlayerBase>& before,
+                                                                           const Shared<PlayerBase>& upgraded) {
+    auto box = before ? OpenForm(upgraded, true) : Ref<PlayerTrainingResultEffectBoxUI>();
     if (!box) return {};
-    box->uiOverall.Apply(Card::Utility::GetCardClassName(upgraded->cardClassTID()), upgraded->overall());
+    box->uiBefore->SetPlayer(before);
+    box->overallBefore = before->overall(), box->overall = upgraded->overall();
+    box->ShowOverall(float(box->overallBefore));
+    UIUtil::SetText(box->label_Class, Card::Utility::GetCardClassName(upgraded->cardClassTID()));
     for (size_t row = 0; PlayerStat stat : MyClub::Growth::MainStats(upgraded->isPitcher()))
-        box->uiStats.at(row++).Apply(Manage::Utility::GetStatName(stat), upgraded->GetStat(stat));
+        box->uiRatings.at(row++)->Apply(Manage::Utility::GetStatName(stat), before->GetStat(stat),
+                                        upgraded->GetStat(stat));
     return box;
+}
+
+void PlayerTrainingResultEffectBoxUI::ShowOverall(float value) { UIUtil::SetText(label_Overall, "{0}", int(value)); }
+
+void PlayerTrainingResultEffectBoxUI::OnTurned() {
+    OnCardSound();
+    UIUtil::SetActive(go_Burst, true);
+}
+
+void PlayerTrainingResultEffectBoxUI::OnCount() {
+    constexpr float seconds = 0.5f;
+    tween_Overall->onPlaying = tween_Overall->onFinish = Bind(this, &PlayerTrainingResultEffectBoxUI::ShowOverall);
+    tween_Overall->Play(float(overallBefore), float(overall), seconds);
 }
