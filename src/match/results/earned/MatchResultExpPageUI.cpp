@@ -35,9 +35,9 @@ void MatchResultExpPageUI::Apply(const Match::DataManager& match) {
 }
 
 void MatchResultExpPageUI::ApplyMyExp() {
-    constexpr int levelIs = 991213, partOfWhole = 991214, withPercent = 929206, noLevel = 813504;
+    constexpr int partOfWhole = 991214, withPercent = 929206, noLevel = 813504;
     auto& account = UserInfo::Inst().account;
-    UIUtil::SetText(label_Level, levelIs, account.accountLevel());
+    UIUtil::SetText(label_Level, "{0}", account.accountLevel());
 
     Row<UserLevelData> level;
     int64_t exp = GetCurrLevelExp(account.accountExp, level);
@@ -74,7 +74,7 @@ void MatchResultExpPageUI::ApplyMission() {
     UIUtil::SetActive(go_MissionEmptyGroup, !isShown);
     UIUtil::SetText(label_TotalMission, total, int(items.size()));
     UIUtil::SetText(label_PassMission, passed, int(std::ranges::count_if(items, isPassed)));
-    UIUtil::SetButtonEnabled(button_Detail_LB, isShown);
+    UIUtil::SetActive(button_Detail_LB, isShown);
 }
 
 void MatchResultExpPageUI::OnClickDetailExp() {

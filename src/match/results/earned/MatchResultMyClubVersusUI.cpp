@@ -13,6 +13,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/style/UILabel.h"
 #include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(MatchResultMyClubVersusUI)
@@ -40,9 +41,13 @@ void MatchResultMyClubVersusUI::Apply(const Match::DataManager& match) {
 }
 
 void MatchResultMyClubVersusUI::ApplyRanked(const Match::GameReward& reward) {
-    constexpr int points = 991230;
+    constexpr int points = 991230, gained = 930314, lost = 930315;
     using Reward = Match::GameReward::Type;
+    using enum ColorUnit::State;
     UIUtil::SetText(label_Point, points, reward.GetReward(Reward::MyClubRankPoint_Remain));
+    const int64_t change = reward.GetReward(Reward::MyClubRankPoint_Add);
+    UIUtil::SetText(label_AddPoint, change < 0 ? lost : gained, std::abs(change));
+    label_AddPoint->SetColorOption(change < 0 ? Custom1 : change > 0 ? Custom0 : Normal);
 
     bool isPaid = reward.GetReward(Reward::MyClubReward_Add) > 0 || !DataCenter::Inst::myClubMgr->itemUnits.empty();
     UIUtil::SetActive(go_RankMatchReward, isPaid);

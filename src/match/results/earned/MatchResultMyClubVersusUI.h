@@ -4,6 +4,7 @@
 
 class BusinessEventTagUI;
 class Text;
+class UILabel;
 class UnitItemUI;
 
 // After a match on a ladder: points, gold and items, or how far the placement has come.
@@ -23,12 +24,13 @@ private:
 
     Ref<SceneObject> go_RankMatchPoint, go_RankMatchReward, go_RankEmptyReward, go_PlacementPoint, go_PlacementReward;
     Ref<Text> label_Point, label_Reward, label_Placement, label_Ad_Reward;
+    Ref<UILabel> label_AddPoint;
     Ref<UnitItemUI> unit_Reward, unit_Ad_Reward;
     std::vector<Ref<UnitItemUI>> unit_Simulation_Reward;
     Ref<BusinessEventTagUI> ui_EventTag;
     MyClub::VersusType ladder = MyClub::VersusType::Action;
 
     FIELDS(IMatchResultPageUI, go_RankMatchPoint, go_RankMatchReward, go_RankEmptyReward, go_PlacementPoint,
-           go_PlacementReward, label_Point, label_Reward, label_Placement, label_Ad_Reward, unit_Reward, unit_Ad_Reward,
-           unit_Simulation_Reward, ui_EventTag)
+           go_PlacementReward, label_Point, label_Reward, label_Placement, label_Ad_Reward, label_AddPoint, unit_Reward,
+           unit_Ad_Reward, unit_Simulation_Reward, ui_EventTag)
 };
