@@ -174,3 +174,11 @@ TEST_F(MessageBoxTest, SystemMessageReplacesTheOneBefore) {
     EXPECT_FALSE(MainUI::IsActiveUI(UI::SystemMessageBox));
     EXPECT_EQ(first, 0);
 }
+
+TEST_F(MessageBoxTest, WhatIsHisNowHasItsNameAndTheNextBoxIsPlain) {
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel, .msg = "Buy?", .itemUnits = {{1, 1500}}});
+    MessageBoxUI::Open({.msg = "Yours", .itemUnits = {{1, 1500}}, .isGain = true});
+    EXPECT_THAT(Read(UI::MessageBox), ElementsAre("For you", "Yours", "Gold 1,500", "OK"));
+    MessageBoxUI::Close();
+    EXPECT_THAT(Read(UI::MessageBox), ElementsAre("Notice", "Buy?", "1,500", "Cancel", "OK"));
+}

@@ -6,7 +6,7 @@
 #include "lobby/account/UserInfo.h"
 #include "lobby/topbar/MainTopUI.h"
 #include "protocol/mail/ItemExchange.h"
-#include "ui/boxes/MessageBoxUI.h"
+#include "ui/boxes/ShowItems.h"
 
 namespace ItemExchange::Presenter {
 namespace {
@@ -47,6 +47,6 @@ void OnSucceedExchange(const DealAnswerParam& deal) {
     constexpr int traded = 990764;
     TakeAway(deal.srcItemTID, deal.srcItemCount);
     if (auto* slot = DataCenter::Inst::itemaExchangeMgr->Find(deal.seqNo)) slot->takenCount += deal.requestCount;
-    MessageBoxUI::Open({.msg = AppString::GetString(traded), .itemUnits = {{deal.tgtItemTID, deal.tgtItemCount}}});
+    ShowItems(traded, {{deal.tgtItemTID, deal.tgtItemCount}});
 }
 }  // namespace ItemExchange::Presenter

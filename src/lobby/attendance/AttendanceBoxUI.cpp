@@ -65,7 +65,8 @@ void AttendanceBoxUI::OnActionStampAnimationEnd() {
     MessageBoxUI::Open({.msg = AppString::GetString(inYourMail),
                         .onMessage = Bind(this, [this](MsgID) { OnRewardSeen(); }),
                         .title = AppString::GetString(title),
-                        .itemUnits = {{reward->rewardItemTID, reward->rewardItemCount}}});
+                        .itemUnits = {{reward->rewardItemTID, reward->rewardItemCount}},
+                        .isGain = true});
 }
 
 void AttendanceBoxUI::OnRewardSeen() {

@@ -86,7 +86,7 @@ static Net::Result TellLoss(Net::Result (*read)(PacketRead&, ItemUnits&), Packet
     constexpr int takenBack = 986107;
     ItemUnits taken;
     auto result = read(packet, taken);
-    if (!taken.empty()) ShowItems(takenBack, taken);
+    if (!taken.empty()) ShowItems(takenBack, taken, false);
     return result;
 }
 RECEIVE(E_MANAGE_FORCE_DEDUCT_MONEY) { return TellLoss(Net::GProtocol::OnRecv_E_MANAGE_FORCE_DEDUCT_MONEY, packet); }

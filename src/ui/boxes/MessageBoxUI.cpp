@@ -48,6 +48,7 @@ void MessageBoxUI::CloseBox(UI slot, bool isForce) {
 void MessageBoxUI::Init() {
     if (frameUI) frameUI->Init();
     if (go_Icons) uiIcons = go_Icons->GetAllBelow<UnitItemUI>();
+    if (go_Gains) uiGains = go_Gains->GetAllBelow<UnitItemUI>();
 }
 
 bool MessageBoxUI::Shuts() {
@@ -92,14 +93,15 @@ void MessageBoxUI::OnMessage(MsgID selMsgID) {
 }
 
 void MessageBoxUI::Apply() {
+    constexpr int notice = 900086, forYou = 980029;
     CancelCalls();
     if (datas.empty()) return SetActive(false);
     const MessageBoxData& data = datas.back();
     UIUtil::SetText(txtMessage, data.msg);
-    ApplyItems(data.itemUnits);
+    ApplyItems(data.itemUnits, data.isGain);
     ApplyButtons(data);
     if (frameUI) {
-        frameUI->SetTitle(TextOr(data.title, 900086));
+        frameUI->SetTitle(TextOr(data.title, data.isGain ? forYou : notice));
         frameUI->SetCloseButton(data.hasCloseButton);
     }
     if (data.delayTime > 0)
@@ -109,12 +111,19 @@ void MessageBoxUI::Apply() {
     if (data.onRemainString) RefreshText();
 }
 
-void MessageBoxUI::ApplyItems(const ItemUnits& itemUnits) {
-    UIUtil::SetActive(go_Icons, !itemUnits.empty());
-    for (size_t i = 0; i < uiIcons.size(); ++i) {
-        uiIcons[i]->SetActive(i < itemUnits.size());
-        if (i < itemUnits.size()) uiIcons[i]->Apply(itemUnits[i], UnitItemUI::NameType::xCOUNT);
-    }
+void MessageBoxUI::ApplyItems(const ItemUnits& itemUnits, bool isGain) {
+    using enum UnitItemUI::NameType;
+    auto fill = [&](auto& row, auto& places, size_t count, UnitItemUI::NameType nameType) {
+        UIUtil::SetActive(row, count > 0);
+        for (size_t i = 0; i < places.size(); ++i) {
+            places[i]->SetActive(i < count);
+            if (i < count) places[i]->Apply(itemUnits[i], nameType);
+        }
+    };
+    fill(go_Icons, uiIcons, isGain ? 0 : itemUnits.size(), xCOUNT);
+    fill(go_Gains, uiGains, isGain ? itemUnits.size() : 0, NAMExCOUNT);
+    UIUtil::SetActive(go_Light, isGain);
+    if (isGain) AppSound::PlayUISound(UIEffectSound::RewardShow);
 }
 
 void MessageBoxUI::ApplyButtons(const MessageBoxData& data) {

@@ -42,16 +42,16 @@ private:
     void OnCancel();
     void OnAction();
     void Apply();
-    void ApplyItems(const ItemUnits& itemUnits);
+    void ApplyItems(const ItemUnits& itemUnits, bool isGain);
     void ApplyButtons(const MessageBoxData& data);
     void Show() { SetActive(true); }
     void RefreshText();
 
     Ref<Text> txtMessage;
-    Ref<SceneObject> go_Icons;
-    std::vector<Ref<UnitItemUI>> uiIcons;  // further items aren't shown
-    std::vector<MessageBoxData> datas;     // the one on the screen is the last
+    Ref<SceneObject> go_Icons, go_Gains, go_Light;
+    std::vector<Ref<UnitItemUI>> uiIcons, uiGains;  // further items aren't shown
+    std::vector<MessageBoxData> datas;              // the one on the screen is the last
 
-    FIELDS(UIBase, frameUI, btnOK, btnCancel, btnAction, txtMessage, go_Icons)
+    FIELDS(UIBase, frameUI, btnOK, btnCancel, btnAction, txtMessage, go_Icons, go_Gains, go_Light)
     METHODS(OnOk, OnCancel, OnAction, Break)
 };

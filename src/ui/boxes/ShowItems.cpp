@@ -5,9 +5,11 @@
 #include "foundation/AppString.h"
 #include "ui/boxes/MessageBoxUI.h"
 
-void ShowItems(int msgNo, const ItemUnits& items) { ShowItems(AppString::GetString(msgNo), items); }
+void ShowItems(int msgNo, const ItemUnits& items, bool isGain) {
+    ShowItems(AppString::GetString(msgNo), items, isGain);
+}
 
-void ShowItems(const std::string& msg, const ItemUnits& items) {
+void ShowItems(const std::string& msg, const ItemUnits& items, bool isGain) {
     constexpr size_t perBox = 4;
     ItemUnits sums;
     for (auto& item : items) {
@@ -20,7 +22,7 @@ void ShowItems(const std::string& msg, const ItemUnits& items) {
     // The last ones first: the newest box lies on top.
     do {
         auto page = sums.empty() ? sums.end() : sums.begin() + (sums.size() - 1) / perBox * perBox;
-        MessageBoxUI::Open({.msg = msg, .itemUnits = ItemUnits(page, sums.end())});
+        MessageBoxUI::Open({.msg = msg, .itemUnits = ItemUnits(page, sums.end()), .isGain = isGain && !sums.empty()});
         sums.erase(page, sums.end());
     } while (!sums.empty());
 }
