@@ -155,7 +155,7 @@ int App::Run(const Options& options, const std::string& firstScene) {
         double seconds = std::chrono::duration<double>(now - last).count();
         last = now;
         Stage::Frame(seconds * options.speed.value_or(1));
-        Mixer::Render(Clock::UnscaledDelta());
+        Mixer::Pass(Clock::UnscaledDelta());
         KeyValueStore::Settings().SaveChanges();
         Touches::BeginFrame();
         if (options.headless) Pending::Wait();

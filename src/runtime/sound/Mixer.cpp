@@ -40,6 +40,13 @@ Voice* Find(Mixer::Handle handle) {
     return sounds && !voice.stopped ? &voice : nullptr;
 }
 
+size_t Owed(float seconds) {
+    owed += double(seconds) * Mixer::rate;
+    const auto whole = size_t(owed);
+    owed -= double(whole);
+    return whole;
+}
+
 void FreeEnded() {
     for (Voice& voice : voices)
         if (voice.state.load(std::memory_order_acquire) == Voice::State::Ended) voice.Free();
@@ -67,12 +74,17 @@ void Mixer::Close() {
     device = 0;
 }
 
+void Mixer::Pass(float seconds) {
+    if (!device)
+        for (const auto frames = int64_t(Owed(seconds)); Voice & voice : voices)
+            if (voice.state.load(std::memory_order_acquire) == Voice::State::Sounding) voice.Pass(frames);
+    FreeEnded();
+}
+
 std::span<const Frame> Mixer::Render(float seconds) {
     rendered.clear();
     if (!device) {
-        owed += double(seconds) * rate;
-        rendered.resize(size_t(owed));
-        owed -= double(rendered.size());
+        rendered.resize(Owed(seconds));
         Mix(rendered);
     }
     FreeEnded();

@@ -6,13 +6,15 @@
 #include "runtime/sound/Voice.h"
 
 // Adds up everything that sounds. With an audio device the device asks for it on its own thread; without one
-// (headless, or a machine without sound) game time drives it, so that sounds end when they should.
+// (headless, or a machine without sound) game time drives it, so that sounds end when they should, and nobody hears
+// them.
 namespace Mixer {
 inline constexpr int rate = 48000;
 
 bool Open();  // false, with a line in the log, when there is no device
 void Close();
-// Once a frame. Without a device it mixes that much time, to be looked at until the next call.
+void Pass(float seconds);  // once a frame
+// The same for the tests, which listen: without a device it mixes that much time, to be looked at until the next call.
 std::span<const Frame> Render(float seconds);
 
 float Volume();

@@ -9,6 +9,7 @@ constexpr auto relaxed = std::memory_order_relaxed;
 void Voice::Begin(const Shared<AudioClip>& clip, const Tone& tone, float delay) {
     reader.emplace(clip);
     clipRate = clip->rate;
+    clipFrames = clip->frames;
     wait = int64_t(std::max(0.0f, delay) * Mixer::rate);
     begun = false;
     between = 0;
@@ -53,6 +54,18 @@ void Voice::Mix(std::span<Frame> out) {
         for (between += step; between >= 1; between -= 1)
             if (!Advance()) return End();
     }
+}
+
+void Voice::Pass(int64_t frames) {
+    if (stopped.load(relaxed)) return End();
+    if (paused.load(relaxed)) return;
+    const int64_t waited = std::min(wait, frames);
+    wait -= waited;
+    between += double(pitch.load(relaxed)) * clipRate / Mixer::rate * double(frames - waited);
+    const auto whole = int64_t(between);
+    between -= double(whole);
+    const int64_t before = played.fetch_add(whole, relaxed);
+    if (!loop.load(relaxed) && before % clipFrames + whole >= clipFrames) End();
 }
 
 Frame Voice::Loudness() const {

@@ -29,9 +29,11 @@ public:
     std::atomic<int64_t> played = 0;  // frames of the clip, all its rounds together
     uint32_t generation = 0;
     int clipRate = 0;
+    int64_t clipFrames = 0;
 
     // The mixer's side: adds its sound.
     void Mix(std::span<Frame> out);
+    void Pass(int64_t frames);  // as long without a sound: nothing is decoded
 
 private:
     Frame Loudness() const;
