@@ -20,7 +20,7 @@ struct KindFor;
 
 template <class T>
 const FieldKind& KindOf() {
-    static const KindFor<T> kind;
+    static constexpr KindFor<T> kind{};
     return kind;
 }
 
@@ -47,7 +47,6 @@ struct ValueKind : FieldKind {
     void Copy(void* to, const void* from, const Twins&) const override {
         *static_cast<T*>(to) = *static_cast<const T*>(from);
     }
-    std::shared_ptr<void> Make() const override { return std::make_shared<T>(); }
 };
 
 template <class T>
@@ -102,7 +101,6 @@ struct KindFor<Ref<T>> : FieldKind {
         auto& ref = *static_cast<Ref<T>*>(to) = *static_cast<const Ref<T>*>(from);
         twins.Follow(ref);
     }
-    std::shared_ptr<void> Make() const override { return std::make_shared<Ref<T>>(); }
     Component* Target(void* field) const override {
         if constexpr (std::is_base_of_v<Component, T>) return static_cast<Ref<T>*>(field)->get();
         return nullptr;
@@ -129,7 +127,6 @@ struct ListKind : FieldKind {
         if constexpr (requires { copy.resize(1); }) copy.resize(original.size());
         for (size_t i = 0; i < original.size(); ++i) KindOf<Item>().Copy(&copy[i], &original[i], twins);
     }
-    std::shared_ptr<void> Make() const override { return std::make_shared<List>(); }
     void* Element(void* field, size_t index) const override {
         auto& list = *static_cast<List*>(field);
         if constexpr (requires { list.resize(1); })
@@ -168,7 +165,6 @@ struct KindFor<T> : FieldKind {
         for (const Type* type = &T::StaticType(); type; type = type->base)
             for (const Field& field : type->fields) field.kind->Copy(field.In(copy), field.In(original), twins);
     }
-    std::shared_ptr<void> Make() const override { return std::make_shared<T>(); }
     const Type* recordType() const override { return &T::StaticType(); }
     // Some have a short form for templates.
     bool Read(void* field, std::string_view text) const override {
@@ -183,7 +179,6 @@ struct KindFor<Event<Args...>> : FieldKind {
     void Copy(void* to, const void* from, const Twins& twins) const override {
         event(to)->CopyWires(static_cast<const Event<Args...>*>(from)->Untyped(), twins);
     }
-    std::shared_ptr<void> Make() const override { return std::make_shared<Event<Args...>>(); }
     EventCore* event(void* field) const override { return &static_cast<Event<Args...>*>(field)->Untyped(); }
     const FieldKind* eventValue() const override {
         if constexpr (sizeof...(Args) == 1)

@@ -58,9 +58,7 @@ private:
         template <class Owner, class... Kinds>
         void AddFields(Owner* owner, [[maybe_unused]] std::string_view names = {}, const Kinds&... fields) {
             auto* root = reinterpret_cast<const char*>(static_cast<const Root*>(owner));
-            (type.fields.push_back(
-                 {TakeName(names), uint32_t(reinterpret_cast<const char*>(&fields) - root), &KindOf<Kinds>()}),
-             ...);
+            type.AddFields(names, {{uint32_t(reinterpret_cast<const char*>(&fields) - root), &KindOf<Kinds>()}...});
         }
         template <auto method>
         void AddMethod(const char* name) {
@@ -68,14 +66,6 @@ private:
         }
 
     private:
-        static std::string TakeName(std::string_view& names) {
-            size_t end = std::min(names.find(','), names.size());
-            std::string_view name = names.substr(0, end);
-            names.remove_prefix(std::min(end + 1, names.size()));
-            while (name.starts_with(' ')) name.remove_prefix(1);
-            while (name.ends_with(' ')) name.remove_suffix(1);
-            return std::string(name);
-        }
         template <class Owner, class Result, Result (Owner::*method)()>
         static Method MakeMethod(const char* name, std::integral_constant<Result (Owner::*)(), method>) {
             return {name, nullptr, [](Component& owner, const void*) { (static_cast<Owner&>(owner).*method)(); }};
@@ -83,9 +73,11 @@ private:
         template <class Owner, class Result, class Argument, Result (Owner::*method)(Argument)>
         static Method MakeMethod(const char* name, std::integral_constant<Result (Owner::*)(Argument), method>) {
             using Value = std::remove_cvref_t<Argument>;
-            return {name, &KindOf<Value>(), [](Component& owner, const void* argument) {
+            return {name, &KindOf<Value>(),
+                    [](Component& owner, const void* argument) {
                         (static_cast<Owner&>(owner).*method)(*static_cast<const Value*>(argument));
-                    }};
+                    },
+                    []() -> std::shared_ptr<void> { return std::make_shared<Value>(); }};
         }
     };
 

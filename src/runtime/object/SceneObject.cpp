@@ -28,6 +28,19 @@ Component& SceneObject::Add(const Type& type) {
     return component;
 }
 
+bool SceneObject::SearchHere(Taker take, void* found) const {
+    for (size_t i = 0; i < components_.size(); ++i)
+        if (take(*components_[i], found)) return true;
+    return false;
+}
+
+bool SceneObject::SearchBelow(Taker take, void* found) const {
+    if (SearchHere(take, found)) return true;
+    for (size_t i = 0; i < children_.size(); ++i)
+        if (children_[i]->SearchBelow(take, found)) return true;
+    return false;
+}
+
 Ref<SceneObject> SceneObject::Find(std::string_view path) const {
     size_t slash = path.find('/');
     std::string_view first = path.substr(0, slash);

@@ -32,7 +32,7 @@ public:
     template <class T>
     Ref<T> Get() const {
         Ref<T> found;
-        EachComponent([&](Component& component) { return found = As<T>(component), !found; });
+        SearchHere(Take<T>, &found);
         return found;
     }
     template <class T>
@@ -44,16 +44,13 @@ public:
     template <class T>
     std::vector<Ref<T>> GetAllBelow() const {
         std::vector<Ref<T>> all;
-        EachBelow([&](Component& component) {
-            if (auto found = As<T>(component)) all.push_back(found);
-            return true;
-        });
+        SearchBelow(TakeAll<T>, &all);
         return all;
     }
     template <class T>
     Ref<T> GetBelow() const {
         Ref<T> found;
-        EachBelow([&](Component& component) { return found = As<T>(component), !found; });
+        SearchBelow(Take<T>, &found);
         return found;
     }
     // In this object, else in the nearest one above.
@@ -103,19 +100,19 @@ public:
 private:
     template <class T>
     static Ref<T> As(Component& component);
-    template <class F>
-    void EachComponent(F&& visit) const {
-        for (size_t i = 0; i < components_.size(); ++i)
-            if (!visit(*components_[i])) return;
+    // A search goes on until it has taken all that it wants; only this part of it is compiled for each class.
+    using Taker = bool (*)(Component& component, void* found);
+    template <class T>
+    static bool Take(Component& component, void* found) {
+        return bool(*static_cast<Ref<T>*>(found) = As<T>(component));
     }
-    template <class F>
-    bool EachBelow(F&& visit) const {
-        for (size_t i = 0; i < components_.size(); ++i)
-            if (!visit(*components_[i])) return false;
-        for (size_t i = 0; i < children_.size(); ++i)
-            if (!children_[i]->EachBelow(visit)) return false;
-        return true;
+    template <class T>
+    static bool TakeAll(Component& component, void* all) {
+        if (auto found = As<T>(component)) static_cast<std::vector<Ref<T>>*>(all)->push_back(found);
+        return false;
     }
+    bool SearchHere(Taker take, void* found) const;
+    bool SearchBelow(Taker take, void* found) const;
 
     Component& AddSleeping(const Type& type);
     SceneObject& Adopt(std::unique_ptr<SceneObject> child);

@@ -258,7 +258,7 @@ void TemplateReader::WireEvent(const pugi::xml_node& node, SceneObject& object, 
         }
         const FieldKind* takes = wire.method->argument;
         if (hasArgument && takes) {
-            wire.argument = takes->Make();
+            wire.argument = wire.method->makeArgument();
             bool fits = argument == "this" ? takes->Point(wire.argument.get(), object)
                                            : takes->Read(wire.argument.get(), argument);
             if (!fits) Problem(node, Quoted(argument) + " is no argument for " + std::string(name));

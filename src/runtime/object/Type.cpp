@@ -10,6 +10,22 @@ std::map<std::string, Types::Getter, std::less<>>& Registry() {
 }
 }  // namespace
 
+Type::Type() = default;
+Type::Type(Type&&) = default;
+Type::~Type() = default;
+
+void Type::AddFields(std::string_view names, std::initializer_list<Place> places) {
+    fields.reserve(fields.size() + places.size());
+    for (auto [offset, kind] : places) {
+        const size_t end = std::min(names.find(','), names.size());
+        std::string_view name = names.substr(0, end);
+        names.remove_prefix(std::min(end + 1, names.size()));
+        while (name.starts_with(' ')) name.remove_prefix(1);
+        while (name.ends_with(' ')) name.remove_suffix(1);
+        fields.push_back({std::string(name), offset, kind});
+    }
+}
+
 const Field* Type::FindField(std::string_view name) const {
     for (const Type* type = this; type; type = type->base)
         for (const Field& field : type->fields)

@@ -12,8 +12,6 @@ struct Twins;
 // How one kind of field is read from a template, copied into a clone and shown. See FieldKinds.h.
 class FieldKind {
 public:
-    virtual ~FieldKind() = default;
-
     virtual std::string_view name() const = 0;
     // Takes a value as templates write it; false when the text is none.
     virtual bool Read(void* field, std::string_view text) const { return false; }
@@ -21,7 +19,6 @@ public:
     virtual bool Point(void* field, SceneObject& node) const { return false; }
     virtual void Copy(void* to, const void* from, const Twins& twins) const = 0;
     virtual std::string Show(const void* field) const { return {}; }
-    virtual std::shared_ptr<void> Make() const = 0;
 
     // Lists: the element at an index, which may be the next one. References: the component behind it.
     virtual void* Element(void* field, size_t index) const { return nullptr; }
@@ -30,6 +27,9 @@ public:
     virtual Component* Target(void* field) const { return nullptr; }
     virtual class EventCore* event(void* field) const { return nullptr; }
     virtual const FieldKind* eventValue() const { return nullptr; }
+
+protected:
+    ~FieldKind() = default;  // one of each kind lives as long as the program
 };
 
 struct Field {
@@ -46,6 +46,7 @@ struct Method {
     std::string name;
     const FieldKind* argument = nullptr;  // none when it takes none
     void (*call)(Component& owner, const void* argument) = nullptr;
+    std::shared_ptr<void> (*makeArgument)() = nullptr;
 };
 
 // The runtime's calls that a class overrides: only those are made.
@@ -59,6 +60,15 @@ struct Type {
     std::vector<Method> methods;
     std::unique_ptr<Component> (*create)() = nullptr;  // none for records
     uint8_t calls = 0;
+
+    Type();
+    Type(Type&&);
+    ~Type();
+    struct Place {
+        uint32_t offset;
+        const FieldKind* kind;
+    };
+    void AddFields(std::string_view names, std::initializer_list<Place> places);  // "speed, label" and where they are
 
     bool overrides(Call call) const { return calls & uint8_t(call); }
     bool Is(const Type& other) const {
