@@ -25,7 +25,10 @@ std::optional<Progress> ProgressOf(Session& player, Type type) {
     auto rows = player.store().Rows<int, int, int>(
         "SELECT firstDay, lastDay, count FROM attendance WHERE account = ? AND type = ?", player.account, int(type));
     if (rows.empty()) return {};
-    return Progress{std::get<0>(rows[0]), std::get<1>(rows[0]), std::get<2>(rows[0])};
+    Progress progress{std::get<0>(rows[0]), std::get<1>(rows[0]), std::get<2>(rows[0])};
+    for (int* day : {&progress.firstDay, &progress.lastDay})
+        if (Day::isFromWrongClock(*day)) *day = Day::Today() - 1;
+    return progress;
 }
 void Keep(Session& player, Type type, const Progress& progress) {
     player.store().Run(

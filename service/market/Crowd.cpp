@@ -14,6 +14,7 @@ namespace Service::Market {
 namespace {
 constexpr int minute = 60, hour = 60 * minute, week = 7 * 24 * hour;
 constexpr int64_t firstMonday = 4 * 24 * hour;  // of 1970
+constexpr int64_t lastSecond = 253'402'300'799;  // that a clock can show
 
 // Up to which neighbours have come: to offer cards, and to look at those of players.
 const Schema crowd("crowd", {"CREATE TABLE marketCrowd (id INTEGER PRIMARY KEY CHECK (id = 0), time INTEGER NOT NULL,"
@@ -133,9 +134,25 @@ void LookAtPlayersCards(Session& player, int64_t after) {
         for (auto& bid : BidsFor(*Find(player, tradeNo))) AddBid(player, tradeNo, bid.bidder, bid.price, bid.when);
 }
 
+// What they offer on the days of a clock that was wrong goes, unless a player has bid for it.
+void ForgetWrongClock(Session& player, int64_t now) {
+    auto& store = player.store();
+    store.Run("UPDATE marketCrowd SET time = 0 WHERE time BETWEEN ? AND ?", now + Day::mostDaysAhead * 24 * hour,
+              lastSecond);
+    if (!store.changed()) return;
+    for (auto [tradeNo, cardUID] : store.Rows<int64_t, int>(
+             "SELECT tradeNo, card FROM listing WHERE closed = 0 AND opens > ?1 AND seller > ?2 AND NOT EXISTS"
+             " (SELECT 1 FROM bid WHERE bid.tradeNo = listing.tradeNo AND account < ?2)",
+             now, Neighbours::firstAccount)) {
+        store.Run("DELETE FROM listing WHERE tradeNo = ?", tradeNo);
+        Cards::Destroy(player, cardUID);
+    }
+}
+
 const Passing neighbours([](Session& player) {
     auto& store = player.store();
     const int64_t now = Day::UnixNow();
+    ForgetWrongClock(player, now);
     const auto [time, tradeNo] = store.Rows<int64_t, int64_t>("SELECT time, tradeNo FROM marketCrowd").at(0);
     const auto newest = store.Value<int64_t>("SELECT ifnull(max(tradeNo), 0) FROM listing");
     if (now <= time && newest == tradeNo) return;

@@ -66,7 +66,8 @@ std::vector<Prediction> OfDay(Session& player, int day) {
 League::Hours HoursNow(Session& player) {
     auto hours = League::HoursAt(Day::Now());
     if (hours.status == Today::LiveMatchStatus::Predictable &&
-        player.store().Value<int>("SELECT 1 FROM begunDay WHERE day >= ?", Day::Today())) {
+        player.store().Value<int>("SELECT 1 FROM begunDay WHERE day BETWEEN ?1 AND ?1 + ?2", Day::Today(),
+                                  Day::mostDaysAhead)) {
         hours.status = Today::LiveMatchStatus::MatchProgress;
         hours.secondsLeft = Day::SecondsLeft() + 1;
     }

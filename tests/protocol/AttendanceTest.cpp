@@ -78,3 +78,13 @@ TEST_F(Attending, AFullCardBeginsAgain) {
     EXPECT_EQ(Card(Stamps::Normal), "!......");
     EXPECT_EQ(Card(Stamps::NewUser), "") << "that one was for once";
 }
+
+TEST_F(Attending, NobodyWaitsForTheDayOfAClockThatWasWrong) {
+    ASSERT_TRUE(Enter());
+    Come(0);
+    store.Run("UPDATE attendance SET lastDay = lastDay + 400");
+    Come(1);
+    EXPECT_EQ(Card(Stamps::Normal), "#!.....");
+    Come(1);
+    EXPECT_EQ(Card(Stamps::Normal), "##!....");
+}

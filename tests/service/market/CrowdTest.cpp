@@ -95,3 +95,16 @@ TEST_F(Crowd, BringsEachCardOnce) {
     EXPECT_EQ(forSale().size(), Running(Day::UnixNow() + 3 * 24 * hour).size())
         << "who sets the clock back gets no more";
 }
+
+TEST_F(Crowd, IsThereAgainOnceAClockThatWasWrongIsRight) {
+    Clock::DriveByFrames(DateTime::Of(2026, 5, 12, 12, 0));
+    ASSERT_TRUE(Found());
+    auto forSale = [&] {
+        Market::Now(*server->Find(account()));
+        return *store.Value<size_t>("SELECT count(*) FROM listing WHERE closed = 0");
+    };
+    Clock::MoveDate(TimeSpan::FromDays(400));
+    forSale();
+    Clock::MoveDate(TimeSpan::FromDays(-399));
+    EXPECT_EQ(forSale(), Running(Day::UnixNow()).size());
+}
