@@ -100,13 +100,16 @@ def can_grow(cards):
     return table('cardTID:id isAbleUpgrade:bool', rows)
 
 
+TRAININGS = {1: 6, 2: 8, 3: 12, 4: 16, 5: 24, 6: 30}  # that a card takes, by kind
+
+
 def club_life(cards):
     """Better cards are worth more, take more training and learn skills more easily. Youngsters can go to the farm."""
 
     def row(card):
         kind = card.kind
         skills = min(100, 55 + 9 * kind), 10 + 11 * kind, 4 * kind
-        return card.id, (kind + 1) // 2, 20 * 2 ** (kind - 1), 4 + kind, *skills, int(card.age <= 23)
+        return card.id, (kind + 1) // 2, 20 * 2 ** (kind - 1), TRAININGS[kind], *skills, int(card.age <= 23)
 
     return table(
         'cardTID:id expTID:ref:PlayerExp getTP:int maxTrainingCount:int skillSlotPer1:int skillSlotPer2:int '

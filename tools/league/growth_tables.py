@@ -7,7 +7,7 @@ CLASSES = {1: 101, 2: 101, 3: 201, 4: 201, 5: 202, 6: 203}  # by kind
 BASIC_KINDS, BETTER_KINDS = (1, 2, 3, 4), (5, 6)
 MAX_ENHANCE = {1: 5, 2: 5, 3: 7, 4: 8, 5: 10, 6: 10}  # as in PlayerDefineEnhance.csv
 OVERALLS = range(30, 101)
-LESSONS = {2: (50, 100), 3: (100, 80), 4: (200, 60), 5: (400, 40)}  # the level to reach: skill points, percent
+LESSONS = {2: (20, 100), 3: (40, 80), 4: (80, 60), 5: (160, 50)}  # the level to reach: skill points, percent
 KIND = 'cardKindTID:id'
 
 

@@ -69,7 +69,7 @@ TEST_F(GrowthRules, SkillsAddUpAndUnknownOnesOnlyTakeTheirPlace) {
     skills.Build(2, 52);
     EXPECT_EQ(skills.GetStat().Get(PlayerDetailStat::B_ContactHit), 3 + 2);
     EXPECT_EQ(Utility::GetSkillLevelUpNeedPoint(1, skills[0]), 0);
-    EXPECT_EQ(Utility::GetSkillLevelUpNeedPoint(1, skills[1]), 200);
+    EXPECT_EQ(Utility::GetSkillLevelUpNeedPoint(1, skills[1]), 80);
     EXPECT_EQ(Utility::GetSkillLevelUpProb(1, skills[1]), 60);
     EXPECT_EQ(Utility::GetSkillLevelUpNeedPoint(1, {0, 15}), 0);
 }

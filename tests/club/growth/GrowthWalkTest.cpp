@@ -29,7 +29,7 @@ struct GrowthWalk : Walk {
 };
 
 TEST_F(GrowthWalk, ACardIsTrainedAndUpgraded) {
-    SetMoney(MoneyType::MyClubTP, 160 + 231);
+    SetMoney(MoneyType::MyClubTP, 200 + 209);
     SetMoney(MoneyType::Gold, 500 + 5000);
     ASSERT_TRUE(Play("club/growth-train"));
     EXPECT_EQ(OfCard("trainings"), 2);
@@ -37,7 +37,7 @@ TEST_F(GrowthWalk, ACardIsTrainedAndUpgraded) {
     EXPECT_EQ(Money(MoneyType::Gold), 5000);
     EXPECT_TRUE(Play("club/growth-train-again"));
 
-    Store().Run("UPDATE card SET trainings = 7 WHERE uid = ?", uid);
+    Store().Run("UPDATE card SET trainings = 12 WHERE uid = ?", uid);
     ASSERT_TRUE(Play("club/growth-upgrade"));
     EXPECT_GT(OfCard("tid"), slateShortstop);
     EXPECT_EQ(OfCard("trainings"), 0);
@@ -45,7 +45,7 @@ TEST_F(GrowthWalk, ACardIsTrainedAndUpgraded) {
 }
 
 TEST_F(GrowthWalk, EveryTryAtASkillCostsItsPoints) {
-    SetMoney(MoneyType::MyClubSP, 50 + 400);
+    SetMoney(MoneyType::MyClubSP, 20 + 160);
     ASSERT_TRUE(Play("club/growth-skills"));
     EXPECT_EQ(OfCard("skill1"), 12);
     EXPECT_GE(OfCard("skill2"), 24);
@@ -63,7 +63,7 @@ TEST_F(GrowthWalk, ACardOfTheLineupIsUpgradedInItsBox) {
     constexpr int slateStarter = 1139190;
     uid = *Store().Value<int>("SELECT uid FROM card WHERE account = 1 AND position = ? ORDER BY slot",
                               +PlayerPosition::SP);
-    Store().Run("UPDATE card SET tid = ?, trainings = 7, enhance = 2 WHERE uid = ?", slateStarter, uid);
+    Store().Run("UPDATE card SET tid = ?, trainings = 12, enhance = 2 WHERE uid = ?", slateStarter, uid);
     SetMoney(MoneyType::Gold, 5000);
     ASSERT_TRUE(Play("club/growth-detail-upgrade"));
     EXPECT_GT(OfCard("tid"), slateStarter);
