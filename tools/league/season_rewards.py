@@ -28,6 +28,11 @@ def length(level):
     return GAMES[level] if level in PAYING_LEVELS else 4
 
 
+def prize(level, gold):
+    """For a whole season. A strong club earns little where it can't lose, or it would never leave the sandlot."""
+    return gold * length(level) * min(3 + level, 9) // 9
+
+
 def tables():
     return {
         'SeasonResultGame': table(
@@ -51,7 +56,7 @@ def tables():
         'SeasonPennantRaceReward': table(
             f'seasonLV:int teamRank:int {ITEM}',
             (
-                (level, rank, GOLD, gold * length(level))
+                (level, rank, GOLD, prize(level, gold))
                 for level in PAYING_LEVELS
                 for rank, gold in enumerate(PENNANT_RANKS, 1)
             ),
@@ -59,7 +64,7 @@ def tables():
         'SeasonPostSeasonReward': table(
             f'teamRank:int seasonLV:int {ITEM}',
             (
-                (rank, level, GOLD, gold * length(level))
+                (rank, level, GOLD, prize(level, gold))
                 for level in GAMES
                 for rank, gold in enumerate(POST_SEASON_RANKS, 1)
             ),
@@ -69,6 +74,6 @@ def tables():
         ),
         'SeasonPlayerReward': table(
             f'seasonLevel:int awardType:int ranking:int {ITEM}',
-            ((level, award, 1, GOLD, AWARD * length(level)) for level in GAMES for award in AWARDS),
+            ((level, award, 1, GOLD, prize(level, AWARD)) for level in GAMES for award in AWARDS),
         ),
     }
