@@ -66,7 +66,7 @@ def decks(league):
 
 
 # What each level adds to the ratings of the computer's players. The first two hold them back, for a young club's sake.
-TRAINING = {1: -4, 2: -2, 3: 1, 4: 4, 5: 7, 6: 11}
+TRAINING = {1: -4, 2: -2, 3: 1, 4: 4, 5: 8, 6: 14}
 DETAILS = 20
 HITTING = range(2)  # the details of contact: with a little more of it a batting champion hits as fans expect
 
