@@ -57,6 +57,7 @@ void BasePlayModule::Enter(GameStateType state) {
         case StartWait:
         case Wait: return OnEnterWait();
         case AirView: return OnEnterAirView();
+        case StadiumInfo: return Direct(IngameDirectionType::DisplayView);
         case MatchInfo: return OnEnterMatchInfo();
         case DefenseLineupInfo: return Direct(IngameDirectionType::Lineup_Def);
         case PitcherAdmission: return OnEnterPitcherAdmission();

@@ -15,8 +15,10 @@ GameStateType BasePlayModule::AfterOpening(GameStateType state) const {
         case MatchInfo: return StadiumInfo;
         case StadiumInfo: return CasterInfo;
         case CasterInfo: return WeatherInfo;
-        case WeatherInfo: return hasDecks ? TeamDeck : DefenseLineupInfo;
-        case PreviousInfo:
+        case WeatherInfo:
+            if (!Instance::dataMgr->homeTeamRecentRecords.empty()) return PreviousInfo;
+            return hasDecks ? TeamDeck : DefenseLineupInfo;
+        case PreviousInfo: return hasDecks ? TeamDeck : DefenseLineupInfo;
         case TeamDeck: return DefenseLineupInfo;
         case DefenseLineupInfo: return PitcherAdmission;
         case PitcherAdmission: return AttackLineupInfo;
