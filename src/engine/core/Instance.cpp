@@ -135,9 +135,10 @@ void SetAllActorActive(bool active, bool runnerExeption) {
     });
 }
 
+// Once the sides have changed, who batted last is a fielder, but keeps his slot until the next batter comes.
 bool IsActorActive(E_PLAYER_POSITION role) {
     const Actor* actor = GetActor(role);
-    return actor && actor->isActive();
+    return actor && actor->playerRole == role && actor->isActive();
 }
 
 void SetActorActive(E_PLAYER_POSITION role, bool active) {
