@@ -142,7 +142,7 @@ TEST_F(GrowthScreens, TheUniqueUpgradeIsOfferedOnlyWithOtherOddsAndMarksThem) {
 TEST_F(GrowthScreens, OnlyAnOwnSkillBelowItsLastLevelIsRaisedAndOnlyWithThePoints) {
     const MyClub::Attribute skills[] = {{0, 15}, {1, 21}};
     card->myClubInfo->SetAttribute(skills);
-    Own(MoneyType::MyClubSP, 49);
+    Own(MoneyType::MyClubSP, 19);
     auto page = SkillPage(false);
     EXPECT_FALSE(Tap("Skill1"));
     page->Apply(card, true);
@@ -152,7 +152,7 @@ TEST_F(GrowthScreens, OnlyAnOwnSkillBelowItsLastLevelIsRaisedAndOnlyWithThePoint
     EXPECT_THAT(Shown(), HasSubstr("Too few"));
     EXPECT_FALSE(Tap("button_LevelUp"));
 
-    Own(MoneyType::MyClubSP, 50);
+    Own(MoneyType::MyClubSP, 20);
     page->RefreshSP();
     Tap("Skill1");
     Tap("button_LevelUp");

@@ -102,7 +102,7 @@ TEST_F(GameSoundTest, TheCommentatorsAreRightAboutAGameAndDontChangeIt) {
     auto play = [&](const std::function<void()>& afterStep) {
         game.reset();
         game.emplace(Exhibition{.seed = 5}).afterStep = afterStep;
-        while (game->turn().inning < 3) game->PlayTurn();
+        while (game->turn().inning < 4) game->PlayTurn();
         return game->Json();
     };
     const std::string words[] = {"oh", "one", "two", "three"};
