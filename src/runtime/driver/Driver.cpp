@@ -7,6 +7,7 @@
 #include <iomanip>
 #include <iostream>
 #include <sstream>
+#include <thread>
 
 #include "runtime/base/Clock.h"
 #include "runtime/base/Error.h"
@@ -312,6 +313,8 @@ std::optional<Driver::Outcome> Driver::Arrange(const Command& command) {
     if (command.name == "clock") return TellTime(command.word(0)), Outcome::Done;
     if (command.name == "date") return ChangeDate(command.word(0), command.word(1)), Outcome::Done;
     if (command.name == "cue") return WaitForCue(command.word(0)), Outcome::Done;
+    if (command.name == "rest")
+        return std::this_thread::sleep_for(std::chrono::duration<float>(Number(command.word(0)))), Outcome::Done;
     return {};
 }
 
