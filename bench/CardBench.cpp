@@ -6,8 +6,8 @@
 #include "cards/tables/PlayerPositionTBL.h"
 #include "cards/tables/PlayerStatTBL.h"
 #include "cards/utility/SortUtility.h"
-#include "club/lineup/LineupOptimizer.h"
 #include "engine/tables/DefaultCommonTBL.h"
+#include "facts/club/LineupOptimizer.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
 

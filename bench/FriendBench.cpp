@@ -1,9 +1,9 @@
 #include <benchmark/benchmark.h>
 
+#include "facts/friends/FriendDefineTBL.h"
+#include "facts/friends/FriendsManager.h"
 #include "foundation/AppString.h"
 #include "foundation/app/AppData.h"
-#include "lobby/friends/FriendDefineTBL.h"
-#include "lobby/friends/FriendsManager.h"
 #include "lobby/friends/box/FriendBoxUI.h"
 #include "runtime/base/Clock.h"
 #include "runtime/ui/Screen.h"

@@ -1,6 +1,6 @@
 #include <benchmark/benchmark.h>
 
-#include "club/versus/MyClubPlacementMatchTeamTBL.h"
+#include "facts/versus/MyClubPlacementMatchTeamTBL.h"
 #include "foundation/tables/TableRegister.h"
 #include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/LineupPackets.h"

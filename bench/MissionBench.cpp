@@ -1,8 +1,8 @@
 #include <benchmark/benchmark.h>
 
+#include "facts/missions/MissionManager.h"
 #include "foundation/AppString.h"
 #include "foundation/app/AppData.h"
-#include "missions/MissionManager.h"
 #include "missions/box/MissionBoxUI.h"
 #include "runtime/base/Clock.h"
 #include "runtime/ui/Screen.h"

@@ -1,7 +1,7 @@
 #include <benchmark/benchmark.h>
 
+#include "facts/quickmatch/QuickMatchTeamTables.h"
 #include "foundation/tables/TableRegister.h"
-#include "modes/quickmatch/QuickMatchTeamTables.h"
 #include "protocol/packets/MatchPackets.h"
 #include "protocol/packets/MatchRoomPackets.h"
 #include "protocol/packets/QuickMatchPackets.h"

@@ -1,7 +1,7 @@
 #include <benchmark/benchmark.h>
 
 #include "foundation/tables/AppTables.h"
-#include "replay/ReplayManager.h"
+#include "match/replay/ReplayManager.h"
 #include "runtime/device/Folders.h"
 #include "tools/matches/HeadlessGame.h"
 

@@ -1,6 +1,6 @@
 #include <benchmark/benchmark.h>
 
-#include "club/season/schedule/ScheduleManager.h"
+#include "facts/season/schedule/ScheduleManager.h"
 #include "foundation/tables/AppTables.h"
 #include "tools/matches/SimulatedSeason.h"
 

@@ -1,8 +1,8 @@
 #include <benchmark/benchmark.h>
 
+#include "facts/shop/ShopManager.h"
 #include "foundation/AppString.h"
 #include "foundation/app/AppData.h"
-#include "lobby/shop/ShopManager.h"
 #include "lobby/shop/screens/ShopBoxUI.h"
 #include "runtime/base/Clock.h"
 #include "runtime/ui/Screen.h"

@@ -20,8 +20,8 @@ const Border borders[] = {
     // what a record counts, and the words of the ball game.
     {"service",
      "(runtime|service|net/wire|protocol/packets|foundation/tables)/.*|.*(TBL|Tables|Types?|Kind|Rules|Odds)\\.h|"
-     "cards/(PlayerBase|PlayerBaseList|PlayerFactory|Roster|utility/StatUtility)\\.h|club/(MyClubInfo|Development)\\.h|"
-     "match/records/(Batter|Pitcher)Record\\.h|engine/core/EngineTypes\\.h"},
+     "cards/(PlayerBase|PlayerBaseList|PlayerFactory|Roster|utility/StatUtility|club/(MyClubInfo|Development))\\.h|"
+     "cards/records/(Batter|Pitcher)Record\\.h|engine/core/EngineTypes\\.h"},
 };
 
 std::vector<std::string> Trespasses(const Border& border) {

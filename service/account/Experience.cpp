@@ -1,6 +1,6 @@
 #include "service/account/Experience.h"
 
-#include "lobby/account/UserLevelTBL.h"
+#include "account/UserLevelTBL.h"
 #include "service/shop/Shop.h"
 #include "service/social/Mail.h"
 

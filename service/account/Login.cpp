@@ -1,8 +1,8 @@
 #include <openssl/crypto.h>
 #include <openssl/sha.h>
 
-#include "lobby/account/NewAccountCreateGiftTBL.h"
-#include "lobby/account/UserSettingDefineTBL.h"
+#include "account/NewAccountCreateGiftTBL.h"
+#include "account/UserSettingDefineTBL.h"
 #include "protocol/packets/LoginPackets.h"
 #include "service/account/Loads.h"
 #include "service/account/Names.h"

@@ -1,7 +1,7 @@
 #include "service/account/Mastery.h"
 
-#include "lobby/account/UserLevelTBL.h"
-#include "lobby/mastery/MasteryTables.h"
+#include "account/UserLevelTBL.h"
+#include "account/mastery/MasteryTables.h"
 #include "service/account/Wallet.h"
 #include "service/server/Handler.h"
 

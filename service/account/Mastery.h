@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/mastery/MasteryTables.h"
+#include "account/mastery/MasteryTables.h"
 #include "protocol/packets/MasteryPackets.h"
 #include "service/server/Session.h"
 

@@ -1,6 +1,6 @@
+#include "account/UserSettingDefineTBL.h"
 #include "cards/rules/NameRules.h"
 #include "foundation/tables/CommonSlangTBL.h"
-#include "lobby/account/UserSettingDefineTBL.h"
 #include "protocol/packets/NamePackets.h"
 #include "runtime/base/Utf.h"
 #include "service/account/Wallet.h"

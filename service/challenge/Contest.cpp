@@ -1,6 +1,6 @@
 #include "service/challenge/Contest.h"
 
-#include "modes/challenge/RankBreakerRules.h"
+#include "facts/challenge/RankBreakerRules.h"
 #include "protocol/packets/RankBreakerPackets.h"
 #include "service/matches/KeptMatches.h"
 #include "service/neighbours/Neighbours.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/challenge/tables/RankBreakerTables.h"
+#include "facts/challenge/RankBreakerTables.h"
 #include "service/challenge/Crowd.h"
 #include "service/challenge/Rankers.h"
 

@@ -1,9 +1,9 @@
 #include "service/challenge/OpenMatch.h"
 
 #include "cards/tables/TeamListTBL.h"
-#include "match/flow/PlayModuleType.h"
-#include "modes/challenge/RankBreakerRules.h"
-#include "modes/challenge/tables/RankBreakerTables.h"
+#include "facts/challenge/RankBreakerRules.h"
+#include "facts/challenge/RankBreakerTables.h"
+#include "facts/match/PlayModuleType.h"
 #include "runtime/base/Random.h"
 #include "service/matches/KeptMatches.h"
 #include "service/server/Handler.h"

@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "lobby/account/UserLevelTBL.h"
+#include "account/UserLevelTBL.h"
 #include "service/challenge/Crowd.h"
 #include "service/matches/KeptMatches.h"
 #include "service/neighbours/Neighbours.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/challenge/RankBreakerRules.h"
+#include "facts/challenge/RankBreakerRules.h"
 #include "service/ladder/Entrant.h"
 
 // Six rankers a week, from Thursday to Tuesday, players and neighbours alike. Who they are is settled a week ahead, and

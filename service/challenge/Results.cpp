@@ -1,7 +1,7 @@
 #include "service/challenge/Results.h"
 
-#include "match/records/BatterRecord.h"
-#include "match/records/PitcherRecord.h"
+#include "cards/records/BatterRecord.h"
+#include "cards/records/PitcherRecord.h"
 #include "service/challenge/Contest.h"
 #include "service/challenge/Tries.h"
 #include "service/club/Club.h"

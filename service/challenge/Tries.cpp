@@ -1,6 +1,6 @@
 #include "service/challenge/Tries.h"
 
-#include "modes/challenge/tables/RankBreakerTables.h"
+#include "facts/challenge/RankBreakerTables.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/shop/Items.h"

@@ -2,9 +2,9 @@
 
 #include <algorithm>
 
-#include "modes/championship/BracketRules.h"
-#include "modes/championship/tables/ChampionshipOptionTables.h"
-#include "modes/championship/tables/ChampionshipTeamTables.h"
+#include "facts/championship/BracketRules.h"
+#include "facts/championship/tables/ChampionshipOptionTables.h"
+#include "facts/championship/tables/ChampionshipTeamTables.h"
 #include "runtime/base/Error.h"
 #include "runtime/base/Random.h"
 

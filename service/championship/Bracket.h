@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/championship/data/ChampionshipTypes.h"
+#include "facts/championship/data/ChampionshipTypes.h"
 #include "protocol/packets/TournamentPackets.h"
 
 // The rules of a championship alone: without clock, store or people. Who takes part is known by his seed, from 1.

@@ -1,6 +1,6 @@
 #include "service/championship/Cup.h"
 
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "service/matches/KeptMatches.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Handler.h"

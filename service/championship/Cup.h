@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "modes/championship/tables/ChampionshipOptionTables.h"
+#include "facts/championship/tables/ChampionshipOptionTables.h"
 #include "service/championship/Bracket.h"
 #include "service/championship/Team.h"
 

@@ -1,6 +1,6 @@
 #include "service/championship/Invites.h"
 
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "protocol/packets/Outcome.h"
 #include "service/championship/Describe.h"
 #include "service/championship/Hall.h"

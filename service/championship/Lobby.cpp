@@ -1,8 +1,8 @@
 #include "service/championship/Lobby.h"
 
 #include "cards/rules/NameRules.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "foundation/tables/CommonSlangTBL.h"
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
 #include "service/account/Wallet.h"
 #include "service/championship/Describe.h"
 #include "service/championship/Guests.h"

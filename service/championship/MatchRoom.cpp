@@ -1,7 +1,7 @@
 #include "service/championship/MatchRoom.h"
 
 #include "cards/tables/TeamListTBL.h"
-#include "match/data/TimeSettingTBL.h"
+#include "facts/match/TimeSettingTBL.h"
 #include "match/stadium/StadiumTables.h"
 #include "runtime/base/Random.h"
 #include "service/account/Experience.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "match/data/PlayTypeSettingTBL.h"
+#include "facts/match/PlayTypeSettingTBL.h"
 #include "protocol/packets/LadderMatchPackets.h"
 #include "service/championship/Cup.h"
 #include "service/matches/Matches.h"

@@ -1,5 +1,5 @@
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "foundation/tables/StringTBL.h"
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
 #include "service/account/Wallet.h"
 #include "service/championship/Describe.h"
 #include "service/championship/Lobby.h"

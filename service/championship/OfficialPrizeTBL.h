@@ -1,6 +1,6 @@
 #pragma once
+#include "facts/championship/data/ChampionshipTypes.h"
 #include "foundation/tables/Table.h"
-#include "modes/championship/data/ChampionshipTypes.h"
 
 namespace Service {
 struct OfficialPrizeData {

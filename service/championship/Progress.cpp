@@ -1,6 +1,6 @@
 #include "service/championship/Progress.h"
 
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "runtime/base/Random.h"
 #include "service/championship/Describe.h"
 #include "service/championship/Guests.h"

@@ -1,4 +1,4 @@
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "service/championship/Describe.h"
 #include "service/championship/Hall.h"
 #include "service/championship/Invites.h"

@@ -2,9 +2,9 @@
 
 #include "cards/PlayerFactory.h"
 #include "cards/Roster.h"
+#include "cards/club/Development.h"
 #include "cards/utility/StatUtility.h"
-#include "club/Development.h"
-#include "modes/championship/LimitRules.h"
+#include "facts/championship/LimitRules.h"
 #include "service/club/Club.h"
 #include "service/matches/Entries.h"
 #include "service/neighbours/NeighbourClubs.h"

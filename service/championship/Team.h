@@ -1,6 +1,6 @@
 #pragma once
-#include "modes/championship/tables/ChampionshipOptionTables.h"
-#include "modes/championship/tables/ChampionshipTeamTables.h"
+#include "facts/championship/tables/ChampionshipOptionTables.h"
+#include "facts/championship/tables/ChampionshipTeamTables.h"
 #include "protocol/packets/ChampionshipPackets.h"
 #include "protocol/packets/KeptMatchPackets.h"
 #include "service/server/Session.h"

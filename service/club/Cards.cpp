@@ -4,8 +4,8 @@
 #include <sstream>
 
 #include "cards/PlayerFactory.h"
-#include "club/Development.h"
-#include "club/MyClubInfo.h"
+#include "cards/club/Development.h"
+#include "cards/club/MyClubInfo.h"
 #include "runtime/base/Format.h"
 #include "service/club/Rolls.h"
 #include "service/server/Day.h"

@@ -1,6 +1,6 @@
 // The head coach: a candidate is drawn and paid in one go, and waits in the store until the player decides.
-#include "club/MyClubCommonDefineTBL.h"
-#include "club/coach/CoachRules.h"
+#include "facts/club/MyClubCommonDefineTBL.h"
+#include "facts/club/coach/CoachRules.h"
 #include "protocol/packets/As.h"
 #include "protocol/packets/StaffPackets.h"
 #include "runtime/base/Random.h"

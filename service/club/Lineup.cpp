@@ -1,7 +1,7 @@
 #include <set>
 
-#include "club/MyClubInventoryTBL.h"
-#include "club/lineup/LineupRules.h"
+#include "facts/club/LineupRules.h"
+#include "facts/club/MyClubInventoryTBL.h"
 #include "protocol/packets/LineupPackets.h"
 #include "service/account/Wallet.h"
 #include "service/club/Cards.h"

@@ -1,11 +1,11 @@
 #include "service/club/Rolls.h"
 
+#include "cards/growth/MyClubPlayerSkillListTBL.h"
+#include "cards/growth/Odds.h"
+#include "cards/growth/UpgradeTables.h"
 #include "cards/tables/PlayerDefinePositionIdTBL.h"
 #include "cards/tables/PlayerMyClubTBL.h"
 #include "cards/tables/PlayerTBL.h"
-#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
-#include "club/growth/rules/Odds.h"
-#include "club/growth/rules/UpgradeTables.h"
 #include "runtime/base/Random.h"
 
 namespace Service::Rolls {

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/growth/rules/GrowthRules.h"
+#include "cards/growth/GrowthRules.h"
 
 class Random;
 

@@ -1,7 +1,7 @@
 #include "service/club/Staff.h"
 
-#include "club/staff/StaffRules.h"
-#include "lobby/mastery/MasteryTables.h"
+#include "account/mastery/MasteryTables.h"
+#include "facts/club/staff/StaffRules.h"
 #include "protocol/packets/StaffPackets.h"
 #include "service/account/Mastery.h"
 #include "service/account/Wallet.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "cards/MoneyType.h"
-#include "club/staff/MyClubStaffConstTBL.h"
+#include "facts/club/staff/MyClubStaffConstTBL.h"
 #include "protocol/packets/SharedBlocks.h"
 #include "service/server/Session.h"
 

@@ -1,6 +1,6 @@
 #include "service/club/TeamWear.h"
 
-#include "club/equipment/EquipRules.h"
+#include "facts/club/equipment/EquipRules.h"
 #include "protocol/packets/StaffPackets.h"
 #include "service/club/Club.h"
 #include "service/lobby/Badges.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/equipment/EquipType.h"
+#include "facts/club/equipment/EquipType.h"
 #include "service/server/Session.h"
 
 // The uniform and the patch of a club. Such an item's count is its hours, which begin when it is first worn.

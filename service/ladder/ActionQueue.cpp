@@ -1,6 +1,6 @@
 #include "service/ladder/ActionQueue.h"
 
-#include "club/versus/MyClubVersusKindInningTBL.h"
+#include "facts/versus/MyClubVersusKindInningTBL.h"
 #include "protocol/packets/LadderMatchPackets.h"
 #include "service/ladder/ActionRoom.h"
 #include "service/ladder/Entrant.h"

@@ -1,7 +1,7 @@
 #include "service/ladder/ActionRoom.h"
 
 #include "cards/tables/TeamListTBL.h"
-#include "match/data/TimeSettingTBL.h"
+#include "facts/match/TimeSettingTBL.h"
 #include "match/stadium/StadiumTables.h"
 #include "runtime/base/Random.h"
 #include "service/ladder/OpenMatches.h"

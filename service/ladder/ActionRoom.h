@@ -1,5 +1,5 @@
 #pragma once
-#include "match/data/PlayTypeSettingTBL.h"
+#include "facts/match/PlayTypeSettingTBL.h"
 #include "service/ladder/Entrant.h"
 #include "service/ladder/Results.h"
 #include "service/versus/Rooms.h"

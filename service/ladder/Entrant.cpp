@@ -2,7 +2,7 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/utility/StatUtility.h"
-#include "club/lineup/LineupRules.h"
+#include "facts/club/LineupRules.h"
 #include "service/ladder/Rankings.h"
 #include "service/matches/Entries.h"
 #include "service/neighbours/NeighbourClubs.h"

@@ -1,6 +1,6 @@
 #include "cards/tables/TeamListTBL.h"
-#include "club/MyClubCommonDefineTBL.h"
-#include "match/data/PlayTypeSettingTBL.h"
+#include "facts/club/MyClubCommonDefineTBL.h"
+#include "facts/match/PlayTypeSettingTBL.h"
 #include "runtime/base/Random.h"
 #include "service/ladder/Entrant.h"
 #include "service/ladder/History.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/versus/VersusType.h"
+#include "facts/versus/VersusType.h"
 #include "service/server/Session.h"
 
 // The two ladders on which clubs meet. A season of theirs is a week, from Monday to Monday.

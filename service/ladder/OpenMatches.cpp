@@ -1,6 +1,6 @@
 #include "service/ladder/OpenMatches.h"
 
-#include "club/MyClubCommonDefineTBL.h"
+#include "facts/club/MyClubCommonDefineTBL.h"
 #include "service/ladder/Results.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"

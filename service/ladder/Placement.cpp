@@ -1,7 +1,7 @@
 #include "service/ladder/Placement.h"
 
-#include "club/MyClubCommonDefineTBL.h"
-#include "club/versus/MyClubPlacementMatchTeamTBL.h"
+#include "facts/club/MyClubCommonDefineTBL.h"
+#include "facts/versus/MyClubPlacementMatchTeamTBL.h"
 #include "service/account/Experience.h"
 #include "service/ladder/Points.h"
 #include "service/ladder/Rankings.h"

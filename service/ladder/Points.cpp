@@ -1,6 +1,6 @@
 #include "service/ladder/Points.h"
 
-#include "club/MyClubCommonDefineTBL.h"
+#include "facts/club/MyClubCommonDefineTBL.h"
 
 namespace Service::Ladder {
 namespace {

@@ -1,6 +1,6 @@
+#include "cards/records/BatterRecord.h"
+#include "cards/records/PitcherRecord.h"
 #include "cards/tables/TeamListTBL.h"
-#include "match/records/BatterRecord.h"
-#include "match/records/PitcherRecord.h"
 #include "protocol/packets/VersusRecordPackets.h"
 #include "service/ladder/Rankings.h"
 #include "service/ladder/Records.h"

@@ -1,7 +1,7 @@
 #include "service/ladder/Rankings.h"
 
-#include "match/records/BatterRecord.h"
-#include "match/records/PitcherRecord.h"
+#include "cards/records/BatterRecord.h"
+#include "cards/records/PitcherRecord.h"
 #include "service/account/Looks.h"
 #include "service/account/Names.h"
 #include "service/ladder/Records.h"

@@ -1,8 +1,8 @@
 #include "service/ladder/Rivals.h"
 
-#include "match/records/BatterRecord.h"
-#include "match/records/PitcherRecord.h"
-#include "match/records/PlayerBaseRecordTBL.h"
+#include "cards/records/BatterRecord.h"
+#include "cards/records/PitcherRecord.h"
+#include "cards/records/PlayerBaseRecordTBL.h"
 #include "runtime/base/Random.h"
 #include "service/ladder/Points.h"
 #include "service/neighbours/NeighbourTBL.h"

@@ -1,7 +1,7 @@
 #include "service/ladder/Settlement.h"
 
-#include "club/versus/MyClubVersusGradePointTBL.h"
-#include "club/versus/WeeklyResultTables.h"
+#include "facts/versus/MyClubVersusGradePointTBL.h"
+#include "facts/versus/WeeklyResultTables.h"
 #include "service/ladder/OpenMatches.h"
 #include "service/ladder/Points.h"
 #include "service/ladder/Rankings.h"

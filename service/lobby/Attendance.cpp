@@ -1,6 +1,6 @@
 #include "service/lobby/Attendance.h"
 
-#include "lobby/account/UserSettingDefineTBL.h"
+#include "account/UserSettingDefineTBL.h"
 #include "protocol/packets/AttendancePackets.h"
 #include "service/lobby/AttendanceTBL.h"
 #include "service/server/Day.h"

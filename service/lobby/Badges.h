@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/notification/NotificationType.h"
+#include "facts/notification/NotificationType.h"
 #include "protocol/packets/SharedBlocks.h"
 #include "service/server/Session.h"
 

@@ -1,6 +1,6 @@
 #include "service/market/Bidding.h"
 
-#include "club/MyClubCommonDefineTBL.h"
+#include "facts/club/MyClubCommonDefineTBL.h"
 #include "service/account/Wallet.h"
 #include "service/lobby/Announcements.h"
 #include "service/lobby/Badges.h"

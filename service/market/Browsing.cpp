@@ -1,6 +1,6 @@
 #include <ranges>
 
-#include "club/MyClubCommonDefineTBL.h"
+#include "facts/club/MyClubCommonDefineTBL.h"
 #include "service/market/Bidding.h"
 #include "service/market/Goods.h"
 #include "service/server/Handler.h"

@@ -1,8 +1,8 @@
 #include "service/market/Crowd.h"
 
-#include "club/market/MyClubAuctionKindSearchTBL.h"
-#include "club/market/auction/AuctionRules.h"
-#include "club/market/auction/AuctionTables.h"
+#include "cards/tables/MyClubAuctionKindSearchTBL.h"
+#include "facts/market/auction/AuctionRules.h"
+#include "facts/market/auction/AuctionTables.h"
 #include "runtime/base/Random.h"
 #include "service/club/Rolls.h"
 #include "service/neighbours/NeighbourTBL.h"
@@ -13,7 +13,7 @@
 namespace Service::Market {
 namespace {
 constexpr int minute = 60, hour = 60 * minute, week = 7 * 24 * hour;
-constexpr int64_t firstMonday = 4 * 24 * hour;  // of 1970
+constexpr int64_t firstMonday = 4 * 24 * hour;   // of 1970
 constexpr int64_t lastSecond = 253'402'300'799;  // that a clock can show
 
 // Up to which neighbours have come: to offer cards, and to look at those of players.

@@ -1,7 +1,7 @@
 #include "service/market/Favorites.h"
 
 #include "cards/tables/PlayerTBL.h"
-#include "club/MyClubCommonDefineTBL.h"
+#include "facts/club/MyClubCommonDefineTBL.h"
 #include "protocol/packets/AuctionPackets.h"
 #include "service/server/Handler.h"
 

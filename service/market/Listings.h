@@ -1,5 +1,5 @@
 #pragma once
-#include "club/market/auction/SellType.h"
+#include "facts/market/auction/SellType.h"
 #include "service/club/Cards.h"
 
 // The auction's book: what is for sale, and who has bid. Sellers and bidders are accounts, players as well as

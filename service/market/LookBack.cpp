@@ -2,7 +2,7 @@
 #include <numeric>
 #include <set>
 
-#include "club/market/auction/hotissue/HotIssueRules.h"
+#include "facts/market/auction/HotIssueRules.h"
 #include "protocol/packets/AuctionPackets.h"
 #include "service/market/Crowd.h"
 #include "service/neighbours/Neighbours.h"

@@ -1,9 +1,9 @@
 #include "service/market/Scouting.h"
 
 #include "cards/PlayerFactory.h"
-#include "club/growth/rules/Odds.h"
-#include "club/market/auction/AuctionRules.h"
-#include "club/market/scout/ScoutTables.h"
+#include "cards/growth/Odds.h"
+#include "facts/market/auction/AuctionRules.h"
+#include "facts/market/scout/ScoutTables.h"
 #include "protocol/packets/RecruitPackets.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Random.h"

@@ -3,7 +3,7 @@
 #include <set>
 
 #include "cards/PlayerBase.h"
-#include "club/lineup/LineupRules.h"
+#include "facts/club/LineupRules.h"
 #include "service/club/Club.h"
 #include "service/shop/Items.h"
 

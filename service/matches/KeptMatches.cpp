@@ -1,8 +1,8 @@
 #include "service/matches/KeptMatches.h"
 
-#include "match/data/GameEndRules.h"
-#include "match/records/BatterRecord.h"
-#include "match/records/PitcherRecord.h"
+#include "cards/records/BatterRecord.h"
+#include "cards/records/PitcherRecord.h"
+#include "facts/match/GameEndRules.h"
 #include "service/server/Handler.h"
 
 namespace Service::KeptMatches {

@@ -1,7 +1,7 @@
 #include "service/matches/Matches.h"
 
-#include "match/records/BatterRecord.h"
-#include "match/records/PitcherRecord.h"
+#include "cards/records/BatterRecord.h"
+#include "cards/records/PitcherRecord.h"
 #include "service/account/Experience.h"
 #include "service/matches/MatchRewardTBL.h"
 #include "service/missions/Missions.h"

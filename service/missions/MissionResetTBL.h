@@ -1,7 +1,7 @@
 #pragma once
 #include "cards/MoneyType.h"
+#include "facts/missions/MissionType.h"
 #include "foundation/tables/Table.h"
-#include "missions/MissionType.h"
 
 namespace Service {
 struct MissionResetData {

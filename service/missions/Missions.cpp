@@ -1,6 +1,6 @@
 #include "service/missions/Missions.h"
 
-#include "platform/sdk/PlatformAchievementTBL.h"
+#include "facts/missions/PlatformAchievementTBL.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "service/lobby/Badges.h"
 #include "service/server/Day.h"

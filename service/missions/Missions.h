@@ -1,5 +1,5 @@
 #pragma once
-#include "missions/AchievementTables.h"
+#include "facts/missions/AchievementTables.h"
 #include "protocol/packets/MissionPackets.h"
 #include "service/server/Session.h"
 #include "service/social/Mail.h"

@@ -1,6 +1,6 @@
 #include "service/missions/PlayMissions.h"
 
-#include "missions/play/PlayMissionRules.h"
+#include "facts/missions/play/PlayMissionRules.h"
 #include "protocol/packets/PlayMissionPackets.h"
 #include "service/missions/Missions.h"
 #include "service/server/Handler.h"

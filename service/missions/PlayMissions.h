@@ -1,5 +1,5 @@
 #pragma once
-#include "missions/play/PlayMissionTables.h"
+#include "facts/missions/play/PlayMissionTables.h"
 #include "service/matches/Matches.h"
 
 // The goals of a club's match. Until it is booked their counts are what the game says, and pay nothing.

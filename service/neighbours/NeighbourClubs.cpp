@@ -3,8 +3,8 @@
 #include <set>
 
 #include "cards/tables/PlayerStatTBL.h"
-#include "club/MyClubCreateTeamTBL.h"
-#include "club/lineup/LineupRules.h"
+#include "facts/club/LineupRules.h"
+#include "facts/club/MyClubCreateTeamTBL.h"
 #include "runtime/base/Random.h"
 #include "service/club/Rolls.h"
 #include "service/neighbours/NeighbourTBL.h"

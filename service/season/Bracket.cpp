@@ -1,6 +1,6 @@
 #include "service/season/Bracket.h"
 
-#include "club/season/tables/SeasonPostSeasonTBL.h"
+#include "facts/season/tables/SeasonPostSeasonTBL.h"
 #include "service/server/Handler.h"
 
 namespace Service::Season {

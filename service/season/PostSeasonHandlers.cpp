@@ -1,5 +1,5 @@
 // The ladder of the post-season: the club's games are booked one by one, a series without it as a whole.
-#include "club/season/SeasonRewardRules.h"
+#include "facts/season/SeasonRewardRules.h"
 #include "protocol/packets/PostSeasonPackets.h"
 #include "service/season/Bracket.h"
 #include "service/season/OpenGames.h"

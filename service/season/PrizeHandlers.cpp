@@ -1,9 +1,9 @@
 // What a season pays at the end of its pennant race and of its post-season. Each prize belongs to the step that leaves
 // its stage, so it is paid once. The answers have no room for it: it comes by letter.
-#include "club/season/SeasonRewardRules.h"
-#include "club/season/awards/AwardRules.h"
-#include "club/season/tables/SeasonRewardTables.h"
-#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "facts/season/SeasonRewardRules.h"
+#include "facts/season/awards/AwardRules.h"
+#include "facts/season/tables/SeasonRewardTables.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "protocol/packets/PostSeasonPackets.h"
 #include "service/missions/Missions.h"
 #include "service/season/Records.h"

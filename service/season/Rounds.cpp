@@ -1,8 +1,8 @@
 #include "service/season/Rounds.h"
 
-#include "club/season/tables/SeasonLineupTBL.h"
-#include "club/season/tables/SeasonPostSeasonTBL.h"
-#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "facts/season/tables/SeasonLineupTBL.h"
+#include "facts/season/tables/SeasonPostSeasonTBL.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "service/account/Wallet.h"
 #include "service/matches/Counters.h"
 #include "service/matches/Matches.h"

@@ -1,7 +1,7 @@
 #include "service/season/Season.h"
 
-#include "club/season/tables/SeasonScheduleTBL.h"
-#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "facts/season/tables/SeasonScheduleTBL.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "service/server/Handler.h"
 
 namespace Service::Season {

@@ -1,7 +1,7 @@
 #pragma once
-#include "club/season/SeasonLevelRules.h"
-#include "club/season/SeriesType.h"
-#include "club/season/league/RankingRules.h"
+#include "facts/season/SeasonLevelRules.h"
+#include "facts/season/SeriesType.h"
+#include "facts/season/league/RankingRules.h"
 #include "service/server/Session.h"
 
 // A club's season: where it stands, and the games that count. Standings, streaks and whose turn it is to pitch are

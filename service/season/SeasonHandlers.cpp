@@ -1,9 +1,9 @@
 // A season is started, loaded and given up.
 #include <set>
 
-#include "club/season/tables/SeasonPostSeasonTBL.h"
-#include "club/season/tables/SeasonScheduleTBL.h"
-#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "facts/season/tables/SeasonPostSeasonTBL.h"
+#include "facts/season/tables/SeasonScheduleTBL.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "service/club/Club.h"
 #include "service/season/Records.h"
 #include "service/season/Stamina.h"

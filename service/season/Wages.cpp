@@ -1,8 +1,8 @@
 #include "service/season/Wages.h"
 
-#include "club/season/tables/SeasonDefineTBL.h"
-#include "club/season/tables/SeasonRewardTables.h"
-#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "facts/season/tables/SeasonDefineTBL.h"
+#include "facts/season/tables/SeasonRewardTables.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "service/account/Mastery.h"
 #include "service/account/Wallet.h"
 #include "service/club/Staff.h"

@@ -1,5 +1,5 @@
-#include "platform/ads/AdvertisingTables.h"
-#include "platform/ads/AdvertisingType.h"
+#include "facts/lobby/AdvertisingTables.h"
+#include "facts/lobby/AdvertisingType.h"
 #include "protocol/packets/AdvertisingPackets.h"
 #include "service/market/Scouting.h"
 #include "service/missions/Missions.h"

@@ -1,5 +1,5 @@
+#include "account/UserLevelTBL.h"
 #include "cards/tables/PlayerTBL.h"
-#include "lobby/account/UserLevelTBL.h"
 #include "service/account/Experience.h"
 #include "service/account/Wallet.h"
 #include "service/club/Cards.h"

@@ -1,4 +1,4 @@
-#include "lobby/shop/ShopPopUpTBL.h"
+#include "facts/shop/ShopPopUpTBL.h"
 #include "protocol/packets/OfferPackets.h"
 #include "service/server/Handler.h"
 #include "service/shop/Shop.h"

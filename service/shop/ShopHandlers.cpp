@@ -1,7 +1,7 @@
 #include "service/shop/Shop.h"
 
-#include "lobby/account/UserEmblemListTBL.h"
-#include "lobby/shop/ShopKindTBL.h"
+#include "account/UserEmblemListTBL.h"
+#include "facts/shop/ShopKindTBL.h"
 #include "protocol/packets/ShopPackets.h"
 #include "service/account/Looks.h"
 #include "service/account/Wallet.h"

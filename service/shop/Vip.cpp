@@ -1,6 +1,6 @@
 #include "service/shop/Vip.h"
 
-#include "lobby/vip/VIPTables.h"
+#include "facts/lobby/VIPTables.h"
 #include "protocol/packets/VipPackets.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"

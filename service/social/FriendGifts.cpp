@@ -1,4 +1,4 @@
-#include "lobby/friends/FriendDefineTBL.h"
+#include "facts/friends/FriendDefineTBL.h"
 #include "runtime/base/Format.h"
 #include "service/lobby/Badges.h"
 #include "service/missions/Missions.h"

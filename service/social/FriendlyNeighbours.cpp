@@ -1,4 +1,4 @@
-#include "lobby/friends/FriendDefineTBL.h"
+#include "facts/friends/FriendDefineTBL.h"
 #include "service/neighbours/NeighbourTBL.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"

@@ -1,6 +1,6 @@
 #include "service/social/Friends.h"
 
-#include "lobby/friends/FriendDefineTBL.h"
+#include "facts/friends/FriendDefineTBL.h"
 #include "service/account/Looks.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"

@@ -1,6 +1,6 @@
 #include "service/social/Friends.h"
 
-#include "lobby/friends/FriendDefineTBL.h"
+#include "facts/friends/FriendDefineTBL.h"
 #include "runtime/base/Utf.h"
 #include "service/championship/Cup.h"
 #include "service/lobby/Badges.h"

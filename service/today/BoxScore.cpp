@@ -3,7 +3,7 @@
 #include <algorithm>
 #include <numeric>
 
-#include "modes/today/OnePickTables.h"
+#include "facts/today/OnePickTables.h"
 #include "runtime/base/Random.h"
 
 namespace Service::League {

@@ -5,8 +5,8 @@
 
 #include "cards/tables/TeamGroupTBL.h"
 #include "cards/tables/TeamListTBL.h"
-#include "club/season/league/RankingRules.h"
-#include "modes/today/TodayModeTables.h"
+#include "facts/season/league/RankingRules.h"
+#include "facts/today/TodayModeTables.h"
 #include "runtime/base/Random.h"
 
 namespace Service::League {

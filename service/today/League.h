@@ -4,7 +4,7 @@
 #include <vector>
 
 #include "cards/tables/PlayerTBL.h"
-#include "modes/today/TodayStateType.h"
+#include "facts/today/TodayStateType.h"
 #include "runtime/base/Dates.h"
 
 // The league plays every day but Monday, each club against another, from the evening on. What happens in a game is

@@ -1,6 +1,6 @@
 #include "service/today/OnePickWeeks.h"
 
-#include "modes/today/OnePickTables.h"
+#include "facts/today/OnePickTables.h"
 #include "service/social/Mail.h"
 #include "service/today/League.h"
 #include "service/today/OnePick.h"

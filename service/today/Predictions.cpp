@@ -1,6 +1,6 @@
 #include "service/today/Predictions.h"
 
-#include "modes/today/TodayModeTables.h"
+#include "facts/today/TodayModeTables.h"
 #include "runtime/base/Random.h"
 #include "service/missions/Missions.h"
 #include "service/neighbours/NeighbourTBL.h"

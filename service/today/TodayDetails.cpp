@@ -1,4 +1,4 @@
-#include "match/records/PlayerBaseRecordTBL.h"
+#include "cards/records/PlayerBaseRecordTBL.h"
 #include "protocol/packets/TodayDetailPackets.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"

@@ -1,7 +1,7 @@
 #include "service/versus/QuickMatching.h"
 
-#include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
-#include "modes/quickmatch/QuickMatchTeamTBL.h"
+#include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "facts/quickmatch/QuickMatchTeamTBL.h"
 #include "protocol/packets/QuickMatchPackets.h"
 #include "service/server/Handler.h"
 #include "service/social/Invitations.h"

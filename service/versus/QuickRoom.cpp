@@ -1,10 +1,10 @@
 #include "service/versus/QuickRoom.h"
 
 #include "cards/tables/TeamListTBL.h"
+#include "cards/tables/UniformListTBL.h"
 #include "engine/tables/StadiumTBL.h"
-#include "match/presentation/UniformListTBL.h"
-#include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
-#include "modes/quickmatch/QuickMatchOptionTables.h"
+#include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "facts/quickmatch/QuickMatchOptionTables.h"
 #include "protocol/packets/QuickMatchPackets.h"
 #include "runtime/base/Random.h"
 #include "service/account/Looks.h"

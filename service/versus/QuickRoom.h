@@ -1,5 +1,5 @@
 #pragma once
-#include "match/data/PlayTypeSettingTBL.h"
+#include "facts/match/PlayTypeSettingTBL.h"
 #include "service/matches/Matches.h"
 #include "service/versus/QuickTeam.h"
 #include "service/versus/Rooms.h"

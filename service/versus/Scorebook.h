@@ -1,11 +1,11 @@
 #pragma once
 #include <map>
 
+#include "cards/records/BatterRecord.h"
+#include "cards/records/GameSituationType.h"
+#include "cards/records/PitcherRecord.h"
 #include "engine/core/EngineTypes.h"
-#include "match/data/GameSituationType.h"
-#include "match/records/BatterRecord.h"
 #include "match/records/PitcherDecisionRules.h"
-#include "match/records/PitcherRecord.h"
 #include "protocol/packets/MatchStepPackets.h"
 #include "protocol/packets/VersusMatchPackets.h"
 #include "service/versus/Squad.h"

@@ -1,6 +1,6 @@
 #include "cards/CardStatus.h"
 
-#include "match/data/GameGlobal.h"
+#include "facts/match/GameGlobal.h"
 
 using GameGlobal::LimitStat;
 

@@ -3,9 +3,9 @@
 
 #include "cards/CardStatus.h"
 #include "cards/Condition.h"
+#include "cards/club/PlayerStatus.h"
 #include "cards/tables/PlayerDefinePositionIdTBL.h"
 #include "cards/tables/PlayerTBL.h"
-#include "club/PlayerStatus.h"
 #include "runtime/base/Dates.h"
 
 class MyClubInfo;

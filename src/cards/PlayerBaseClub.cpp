@@ -1,7 +1,7 @@
 #include "cards/PlayerBase.h"
+#include "cards/club/MyClubInfo.h"
 #include "cards/teamdeck/TeamDeckListTBL.h"
 #include "cards/teamdeck/TeamDeckSlotTBL.h"
-#include "club/MyClubInfo.h"
 
 using MyClub::PlayerStatus;
 

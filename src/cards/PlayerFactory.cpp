@@ -1,7 +1,7 @@
 #include "cards/PlayerFactory.h"
 
-#include "club/MyClubInfo.h"
-#include "club/MyClubManager.h"
+#include "cards/club/MyClubInfo.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"

@@ -1,7 +1,7 @@
 #include "cards/PlayerSearch.h"
 
+#include "cards/tables/MyClubAuctionKindSearchTBL.h"
 #include "cards/tables/PlayerTBL.h"
-#include "club/market/MyClubAuctionKindSearchTBL.h"
 #include "runtime/base/Utf.h"
 
 void PlayerSearch::Setting() {

@@ -1,11 +1,11 @@
-#include "club/ClientNotifications.h"
-#include "club/Development.h"
-#include "club/MyClubManager.h"
-#include "club/deck/BuffManager.h"
-#include "club/equipment/TeamOption.h"
-#include "club/staff/TeamStaff.h"
+#include "cards/club/Development.h"
+#include "facts/club/BuffManager.h"
+#include "facts/club/ClientNotifications.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/club/equipment/TeamOption.h"
+#include "facts/club/staff/TeamStaff.h"
+#include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/notification/Notification.h"
 #include "protocol/Loads.h"
 
 namespace Net::GProtocol {

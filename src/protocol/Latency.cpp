@@ -1,7 +1,7 @@
-#include "foundation/diagnostics/FPSDisplay.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/MatchPackets.h"
+#include "ui/app/FPSDisplay.h"
 
 // The match server measures how far away the game is.
 static Net::Result OnRecv_N_MATCH_LATENCY(PacketRead& packet) {

@@ -1,10 +1,10 @@
 #include "protocol/SharedBlocks.h"
 
+#include "account/UserInfo.h"
 #include "cards/items/ItemManager.h"
+#include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/notification/Notification.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace Net::GProtocol {
 void OnRead_GAMEMONEY(const std::vector<GAMEMONEY>& block, GameMoney& wallet) {

@@ -1,6 +1,6 @@
 #pragma once
+#include "account/GameMoney.h"
 #include "cards/items/ItemUnit.h"
-#include "lobby/account/GameMoney.h"
 #include "net/Result.h"
 #include "protocol/packets/SharedBlocks.h"
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "foundation/scenes/AppScene.h"
 #include "runtime/object/Component.h"
+#include "ui/app/AppScene.h"
 
 class LogoSceneUI;
 

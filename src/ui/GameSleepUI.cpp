@@ -1,12 +1,12 @@
 #include "ui/GameSleepUI.h"
 
-#include "foundation/app/SleepManager.h"
 #include "runtime/base/Clock.h"
 #include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/app/SleepManager.h"
 #include "ui/style/UIColorGroup.h"
 #include "ui/widgets/UnitStringUI.h"
 #include "ui/widgets/UnitTweener.h"

@@ -2,7 +2,7 @@
 #include "cards/UserRoster.h"
 #include "cards/items/ItemTBL.h"
 #include "cards/rules/FilterManager.h"
-#include "club/market/MyClubAuctionKindSearchTBL.h"
+#include "cards/tables/MyClubAuctionKindSearchTBL.h"
 #include "tests/cards/CardFixture.h"
 
 using testing::ElementsAre;

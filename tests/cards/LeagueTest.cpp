@@ -4,11 +4,11 @@
 #include <set>
 
 #include "cards/PlayerFactory.h"
-#include "cards/RosterFactory.h"
 #include "cards/tables/PlayerDefinePositionIdTBL.h"
 #include "cards/tables/PlayerReportTables.h"
 #include "cards/tables/PlayerStatTBL.h"
 #include "cards/tables/TeamListTBL.h"
+#include "facts/match/RosterFactory.h"
 #include "foundation/tables/AppTables.h"
 #include "presentation/sound/SoundTables.h"
 #include "runtime/asset/Assets.h"

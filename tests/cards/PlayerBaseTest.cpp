@@ -1,12 +1,12 @@
 #include "cards/PlayerBase.h"
 
+#include "cards/club/MyClubInfo.h"
 #include "cards/records/RealRecord.h"
+#include "cards/tables/MyClubAuctionKindSearchTBL.h"
 #include "cards/tables/PlayerReportTables.h"
 #include "cards/tables/TeamListTBL.h"
 #include "cards/teamdeck/TeamDeckListTBL.h"
 #include "cards/teamdeck/TeamDeckSlotTBL.h"
-#include "club/MyClubInfo.h"
-#include "club/market/MyClubAuctionKindSearchTBL.h"
 #include "tests/cards/CardFixture.h"
 
 using MyClub::PlayerStatus;

@@ -1,13 +1,13 @@
-#include "cards/RosterFactory.h"
+#include "facts/match/RosterFactory.h"
 
+#include "cards/club/MyClubInfo.h"
+#include "cards/growth/MyClubPlayerSkillListTBL.h"
 #include "cards/teamdeck/TeamDeckListTBL.h"
 #include "cards/teamdeck/TeamDeckSlotTBL.h"
-#include "club/MyClubCreateTeamLineupTBL.h"
-#include "club/MyClubInfo.h"
-#include "club/MyClubManager.h"
-#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
+#include "facts/club/MyClubCreateTeamLineupTBL.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/quickmatch/QuickMatchTeamTables.h"
 #include "foundation/app/DataCenter.h"
-#include "modes/quickmatch/QuickMatchTeamTables.h"
 #include "tests/cards/CardFixture.h"
 
 using testing::ElementsAre;

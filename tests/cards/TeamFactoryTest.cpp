@@ -1,19 +1,19 @@
-#include "cards/TeamFactory.h"
+#include "facts/match/TeamFactory.h"
 
 #include <filesystem>
 #include <fstream>
 
+#include "account/UserInfo.h"
 #include "cards/Roster.h"
-#include "cards/RosterFactory.h"
+#include "cards/club/MyClubInfo.h"
 #include "cards/tables/TeamListTBL.h"
-#include "club/MyClubInfo.h"
-#include "club/MyClubManager.h"
-#include "club/season/events/AllStarTeam.h"
-#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "cards/tables/UniformListTBL.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/match/RosterFactory.h"
+#include "facts/quickmatch/QuickMatchTeamTables.h"
+#include "facts/season/events/AllStarTeam.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
-#include "match/presentation/UniformListTBL.h"
-#include "modes/quickmatch/QuickMatchTeamTables.h"
 #include "runtime/asset/Assets.h"
 #include "tests/cards/CardFixture.h"
 #include "tests/runtime/TemporaryFolder.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/MyClubManager.h"
+#include "facts/club/MyClubManager.h"
 #include "net/Request.h"
 #include "protocol/club/Club.h"
 #include "tests/protocol/Player.h"

@@ -1,7 +1,7 @@
 #pragma once
 #include "cards/Roster.h"
 #include "cards/tables/TeamListTBL.h"
-#include "modes/quickmatch/QuickMatchUtility.h"
+#include "facts/quickmatch/QuickMatchUtility.h"
 #include "protocol/packets/LadderMatchPackets.h"
 
 // What a match server tells the player and his rival of each other. He is the visitor.

@@ -1,17 +1,17 @@
 #include <gtest/gtest.h>
 
-#include "foundation/app/AppCrash.h"
 #include "foundation/app/AppData.h"
-#include "foundation/app/AppMaster.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/app/SleepManager.h"
 #include "foundation/config/Config.h"
-#include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
 #include "runtime/ui/Touches.h"
 #include "ui/MainUI.h"
+#include "ui/app/AppCrash.h"
+#include "ui/app/AppMaster.h"
+#include "ui/app/AppScene.h"
+#include "ui/app/SleepManager.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
 namespace {

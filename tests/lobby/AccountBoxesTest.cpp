@@ -1,7 +1,7 @@
 #include <gmock/gmock.h>
 
+#include "account/UserLevelTBL.h"
 #include "foundation/AppString.h"
-#include "lobby/account/UserLevelTBL.h"
 #include "lobby/profile/looks/UserInfoEmblemBoxUI.h"
 #include "lobby/profile/looks/UserInfoSkinBoxUI.h"
 #include "lobby/profile/looks/UserInfoSkinPreviewUI.h"

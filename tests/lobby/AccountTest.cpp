@@ -1,8 +1,8 @@
-#include "lobby/account/UserInfo.h"
+#include "account/UserInfo.h"
 
 #include <gtest/gtest.h>
 
-#include "lobby/account/UserLevelTBL.h"
+#include "account/UserLevelTBL.h"
 
 TEST(AccountLevel, FollowsExperience) {
     auto& levels = UserLevelTBL::Inst();

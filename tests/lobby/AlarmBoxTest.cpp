@@ -1,9 +1,9 @@
-#include "lobby/alarm/AlarmBoxUI.h"
+#include "ui/alarm/AlarmBoxUI.h"
 
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"

@@ -1,15 +1,15 @@
-#include "lobby/contentslock/ContentsLock.h"
+#include "facts/locks/ContentsLock.h"
 
+#include "account/UserInfo.h"
+#include "account/UserLevelTBL.h"
+#include "facts/locks/ContentsLevelingTBL.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/account/UserLevelTBL.h"
-#include "lobby/contentslock/ContentsLevelingTBL.h"
-#include "lobby/contentslock/ContentsLockRC.h"
-#include "lobby/contentslock/ContentsLockUI.h"
-#include "lobby/contentslock/ContentsLockUIManager.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/ui/Shown.h"
+#include "ui/locks/ContentsLockRC.h"
+#include "ui/locks/ContentsLockUI.h"
+#include "ui/locks/ContentsLockUIManager.h"
 
 namespace {
 struct ContentsLockTest : ShownTest {

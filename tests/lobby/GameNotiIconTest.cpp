@@ -2,11 +2,11 @@
 
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/AssetBundleLoadTBL.h"
-#include "lobby/notification/GameNotiIconRC.h"
-#include "lobby/notification/GameNotiIconUI.h"
-#include "lobby/notification/GameNotiIconUIManager.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/ui/Shown.h"
+#include "ui/notification/GameNotiIconRC.h"
+#include "ui/notification/GameNotiIconUI.h"
+#include "ui/notification/GameNotiIconUIManager.h"
 
 using enum Notification::Type;
 

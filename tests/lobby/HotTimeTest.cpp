@@ -1,8 +1,8 @@
 #include "foundation/app/DataCenter.h"
-#include "lobby/events/BusinessEventTagUIManager.h"
 #include "runtime/draw/Texture.h"
 #include "runtime/ui/Image.h"
 #include "tests/runtime/ui/Shown.h"
+#include "ui/tags/BusinessEventTagUIManager.h"
 
 using BusinessEvent::HotTimeValue;
 

@@ -1,7 +1,7 @@
+#include "facts/lobby/MainMenuRanker.h"
 #include "lobby/bottombar/MainBottomUI.h"
 #include "lobby/guide/GuideAttachUI.h"
 #include "lobby/profile/records/DiamondGaugeUI.h"
-#include "lobby/ranks/MainMenuRanker.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/ui/Shown.h"

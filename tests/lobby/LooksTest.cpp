@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
+#include "account/EmblemUtility.h"
+#include "account/SkinUtility.h"
+#include "account/UserInfo.h"
+#include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/timers/EventTimer.h"
-#include "lobby/account/EmblemUtility.h"
-#include "lobby/account/SkinUtility.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/dashboard/DashBoardManager.h"
 #include "runtime/base/Clock.h"
 #include "runtime/draw/Texture.h"
 

@@ -1,9 +1,9 @@
-#include "lobby/topbar/MainTopUI.h"
+#include "ui/topbar/MainTopUI.h"
 
+#include "account/UserInfo.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/TableRegister.h"
-#include "lobby/account/UserInfo.h"
 #include "runtime/device/KeyValueStore.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"

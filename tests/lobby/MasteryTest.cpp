@@ -1,4 +1,4 @@
-#include "lobby/mastery/MasteryManager.h"
+#include "account/mastery/MasteryManager.h"
 
 #include <gmock/gmock.h>
 

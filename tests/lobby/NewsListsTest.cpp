@@ -1,12 +1,12 @@
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/TableRegister.h"
-#include "lobby/notification/GameNotiMessageItemUI.h"
-#include "lobby/notification/GameNotiMessageUI.h"
-#include "lobby/notification/GameNotyBoxUI.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/ui/Shown.h"
+#include "ui/notification/GameNotiMessageItemUI.h"
+#include "ui/notification/GameNotiMessageUI.h"
+#include "ui/notification/GameNotyBoxUI.h"
 
 using enum Notification::Type;
 

@@ -1,8 +1,8 @@
-#include "lobby/notification/Notification.h"
+#include "facts/notification/Notification.h"
 
 #include <gtest/gtest.h>
 
-#include "lobby/BehaviorFlagManager.h"
+#include "facts/lobby/BehaviorFlagManager.h"
 
 TEST(Notification, TheAlarmStandsForAllThatIsValid) {
     Notification::Instance badges;

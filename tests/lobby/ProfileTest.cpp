@@ -1,15 +1,15 @@
 #include <gmock/gmock.h>
 
+#include "account/UserInfo.h"
+#include "account/UserPlayPattern.h"
+#include "account/UserSettingDefineTBL.h"
 #include "foundation/tables/CommonSlangTBL.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/account/UserPlayPattern.h"
-#include "lobby/account/UserSettingDefineTBL.h"
 #include "lobby/mastery/UserInfoMasteryUI.h"
-#include "lobby/profile/UserRankListItemUI.h"
 #include "lobby/profile/boards/UserInfoPlayBoardRecordUI.h"
 #include "lobby/profile/names/UserNameChangeBoxUI.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/ui/Shown.h"
+#include "ui/widgets/UserRankListItemUI.h"
 
 TEST(Profile, JudgesANameBeforeTheServiceDoes) {
     using enum UserNameChangeBoxUI::NameCheck;

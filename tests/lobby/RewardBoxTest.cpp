@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
-#include "lobby/account/UserLevelTBL.h"
-#include "lobby/reward/RewardEffectBoxUI.h"
+#include "account/UserLevelTBL.h"
 #include "tests/protocol/Player.h"
+#include "ui/reward/RewardEffectBoxUI.h"
 
 using testing::ElementsAre;
 

@@ -1,6 +1,6 @@
+#include "account/UserLevelTBL.h"
 #include "foundation/tables/StringTBL.h"
 #include "lobby/account/UserExpInfoUI.h"
-#include "lobby/account/UserLevelTBL.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/ui/Shown.h"

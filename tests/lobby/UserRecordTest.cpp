@@ -1,8 +1,8 @@
-#include "lobby/account/UserRecord.h"
+#include "account/UserRecord.h"
 
 #include <gtest/gtest.h>
 
-#include "lobby/account/Uniform.h"
+#include "account/Uniform.h"
 
 TEST(UserRecord, KnowsWhereAPlayerHits) {
     User::Record record;

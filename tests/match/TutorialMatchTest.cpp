@@ -1,11 +1,11 @@
 #include "match/tutorial/TutorialMatch.h"
 
 #include "cards/PlayerBase.h"
+#include "facts/match/DataLoader.h"
+#include "facts/match/GameData.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/TableRegister.h"
-#include "match/data/DataLoader.h"
-#include "match/data/GameData.h"
 #include "match/tutorial/MatchTutorialManager.h"
 #include "match/tutorial/SingleMatchSelectBoxUI.h"
 #include "match/tutorial/TutorialMatchTables.h"

@@ -1,7 +1,7 @@
 #include <set>
 
-#include "missions/AchievementTables.h"
-#include "missions/MissionTables.h"
+#include "facts/missions/AchievementTables.h"
+#include "facts/missions/MissionTables.h"
 #include "tests/Walk.h"
 #include "tests/protocol/Player.h"
 

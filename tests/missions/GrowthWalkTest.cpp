@@ -1,4 +1,4 @@
-#include "missions/MissionType.h"
+#include "facts/missions/MissionType.h"
 #include "tests/Walk.h"
 
 struct GrowthMissionsWalk : Walk {

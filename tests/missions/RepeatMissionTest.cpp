@@ -1,8 +1,8 @@
 #include <gmock/gmock.h>
 
+#include "facts/missions/MissionManager.h"
+#include "facts/notification/Notification.h"
 #include "foundation/AppString.h"
-#include "lobby/notification/Notification.h"
-#include "missions/MissionManager.h"
 #include "missions/box/MissionBoxUI.h"
 #include "missions/repeat/RepeatMissionUI.h"
 #include "protocol/club/Lineup.h"

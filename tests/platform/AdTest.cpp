@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
+#include "facts/lobby/AdvertisingManager.h"
 #include "foundation/app/DataCenter.h"
 #include "net/Packet.h"
 #include "platform/ads/AdManager.h"
-#include "platform/ads/AdvertisingManager.h"
 #include "protocol/packets/AdvertisingPackets.h"
 #include "runtime/base/Clock.h"
 #include "runtime/sound/Mixer.h"

@@ -2,10 +2,10 @@
 #include <gtest/gtest.h>
 #include <sys/stat.h>
 
+#include "facts/lobby/EventBoardManager.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/timers/InvokeManager.h"
-#include "lobby/events/EventBoardManager.h"
 #include "platform/banners/BannerManager.h"
 #include "platform/banners/BannerSystem.h"
 #include "platform/bridge/BridgeSDK.h"

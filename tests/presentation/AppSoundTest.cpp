@@ -2,12 +2,12 @@
 
 #include <gtest/gtest.h>
 
-#include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "foundation/tables/AppTables.h"
 #include "runtime/object/Stage.h"
 #include "runtime/object/Template.h"
 #include "runtime/ui/PageSnap.h"
+#include "ui/app/AppScene.h"
 #include "ui/widgets/UnitFluidScrollUI.h"
 
 namespace {

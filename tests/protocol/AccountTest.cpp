@@ -1,4 +1,4 @@
-#include "lobby/dashboard/DashBoardManager.h"
+#include "facts/lobby/DashBoardManager.h"
 #include "protocol/account/Looks.h"
 #include "protocol/account/Mastery.h"
 #include "protocol/account/Profile.h"

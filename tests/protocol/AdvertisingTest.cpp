@@ -1,5 +1,5 @@
-#include "platform/ads/AdvertisingManager.h"
-#include "platform/ads/AdvertisingTables.h"
+#include "facts/lobby/AdvertisingManager.h"
+#include "facts/lobby/AdvertisingTables.h"
 #include "protocol/lobby/Advertising.h"
 #include "tests/protocol/Player.h"
 

@@ -1,6 +1,6 @@
 #include "protocol/lobby/Attendance.h"
 
-#include "lobby/attendance/AttendanceManager.h"
+#include "facts/lobby/AttendanceManager.h"
 #include "net/Packet.h"
 #include "tests/protocol/Player.h"
 

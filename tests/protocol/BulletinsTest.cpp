@@ -1,5 +1,5 @@
-#include "lobby/contentslock/ContentsLock.h"
-#include "lobby/events/BusinessEvent.h"
+#include "facts/lobby/BusinessEvent.h"
+#include "facts/locks/ContentsLock.h"
 #include "protocol/lobby/ContentsLocks.h"
 #include "runtime/ui/Text.h"
 #include "tests/protocol/Player.h"

@@ -1,16 +1,16 @@
-#include "club/MyClubManager.h"
-#include "foundation/scenes/AppScene.h"
-#include "lobby/alarm/AlarmBoxUI.h"
-#include "match/data/GameData.h"
-#include "modes/championship/ChampionshipManager.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/match/GameData.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "net/Packet.h"
 #include "protocol/championship/Rooms.h"
-#include "protocol/packets/TournamentPackets.h"
 #include "protocol/packets/MatchPackets.h"
+#include "protocol/packets/TournamentPackets.h"
 #include "runtime/ui/Selectable.h"
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
+#include "ui/alarm/AlarmBoxUI.h"
+#include "ui/app/AppScene.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;

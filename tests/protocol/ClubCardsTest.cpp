@@ -1,12 +1,12 @@
 #include <gmock/gmock.h>
 
+#include "cards/club/MyClubInfo.h"
+#include "cards/growth/EnhanceTables.h"
 #include "cards/tables/PlayerAbleSeaonableTBL.h"
 #include "cards/tables/PlayerMyClubTBL.h"
-#include "club/MyClubInfo.h"
-#include "club/MyClubManager.h"
-#include "club/growth/rules/EnhanceTables.h"
 #include "club/versus/records/MyClubVersusRecordBoxUI.h"
-#include "lobby/notification/Notification.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/notification/Notification.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Versus.h"
 #include "protocol/lobby/ClubBriefs.h"

@@ -1,18 +1,18 @@
 #include "protocol/friends/Friends.h"
 
-#include "lobby/alarm/AlarmBoxUI.h"
-#include "lobby/friends/FriendDefineTBL.h"
-#include "lobby/friends/FriendsManager.h"
+#include "facts/friends/FriendDefineTBL.h"
+#include "facts/friends/FriendsManager.h"
+#include "facts/notification/Notification.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "lobby/friends/box/FriendBoxUI.h"
 #include "lobby/friends/invite/FriendInviteBoxUI.h"
-#include "lobby/notification/Notification.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
 #include "protocol/friends/Invitations.h"
 #include "runtime/ui/Selectable.h"
 #include "service/neighbours/Neighbours.h"
 #include "tests/protocol/Player.h"
 #include "tests/service/Client.h"
 #include "ui/MainUI.h"
+#include "ui/alarm/AlarmBoxUI.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;

@@ -3,7 +3,7 @@
 
 #include <csignal>
 
-#include "lobby/friends/FriendsManager.h"
+#include "facts/friends/FriendsManager.h"
 #include "protocol/account/Names.h"
 #include "protocol/friends/Friends.h"
 #include "protocol/lobby/Advertising.h"

@@ -1,5 +1,5 @@
-#include "club/MyClubManager.h"
-#include "lobby/account/UserSettingDefineTBL.h"
+#include "account/UserSettingDefineTBL.h"
+#include "facts/club/MyClubManager.h"
 #include "net/NetScreens.h"
 #include "net/Packet.h"
 #include "protocol/account/Looks.h"

@@ -1,11 +1,9 @@
 #include <gmock/gmock.h>
 
+#include "account/UserLevelTBL.h"
+#include "facts/locks/ContentsLock.h"
+#include "facts/missions/MissionManager.h"
 #include "foundation/AppString.h"
-#include "lobby/account/UserLevelTBL.h"
-#include "lobby/alarm/AlarmBoxUI.h"
-#include "lobby/contentslock/ContentsLock.h"
-#include "lobby/reward/RewardEffectBoxUI.h"
-#include "missions/MissionManager.h"
 #include "net/Packet.h"
 #include "protocol/missions/Achievements.h"
 #include "protocol/missions/Growth.h"
@@ -16,6 +14,8 @@
 #include "service/server/Day.h"
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
+#include "ui/alarm/AlarmBoxUI.h"
+#include "ui/reward/RewardEffectBoxUI.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;

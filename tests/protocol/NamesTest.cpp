@@ -1,6 +1,6 @@
 #include "protocol/account/Names.h"
 
-#include "lobby/account/UserSettingDefineTBL.h"
+#include "account/UserSettingDefineTBL.h"
 #include "tests/protocol/Player.h"
 
 using namespace Net::GProtocol;

@@ -2,9 +2,9 @@
 
 #include <gmock/gmock.h>
 
-#include "lobby/events/BusinessEvent.h"
-#include "lobby/notification/BroadCastManager.h"
-#include "lobby/vip/VIP.h"
+#include "facts/lobby/BusinessEvent.h"
+#include "facts/lobby/VIP.h"
+#include "facts/notification/BroadCastManager.h"
 #include "protocol/lobby/Vip.h"
 #include "protocol/packets/NoticePackets.h"
 #include "protocol/shop/Shop.h"

@@ -1,6 +1,6 @@
+#include "facts/lobby/BehaviorFlagManager.h"
+#include "facts/shop/ShopManager.h"
 #include "foundation/timers/InvokeManager.h"
-#include "lobby/BehaviorFlagManager.h"
-#include "lobby/shop/ShopManager.h"
 #include "net/Packet.h"
 #include "protocol/packets/OfferPackets.h"
 #include "protocol/shop/Inventory.h"

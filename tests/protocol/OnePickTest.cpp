@@ -1,4 +1,4 @@
-#include "modes/today/OnePickTables.h"
+#include "facts/today/OnePickTables.h"
 #include "protocol/lobby/OnePick.h"
 #include "protocol/lobby/Today.h"
 #include "service/server/Day.h"

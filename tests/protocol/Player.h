@@ -1,8 +1,8 @@
 #pragma once
+#include "account/UserInfo.h"
 #include "cards/items/ItemManager.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/TableRegister.h"
-#include "lobby/account/UserInfo.h"
 #include "protocol/GlobalProtocol.h"
 #include "protocol/Loads.h"
 #include "protocol/account/Login.h"

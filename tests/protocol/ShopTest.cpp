@@ -2,12 +2,12 @@
 
 #include <gmock/gmock.h>
 
+#include "cards/club/MyClubInfo.h"
 #include "cards/tables/PlayerStatTBL.h"
 #include "cards/tables/PlayerTBL.h"
-#include "club/MyClubInfo.h"
-#include "club/MyClubManager.h"
-#include "lobby/notification/Notification.h"
-#include "lobby/shop/ShopManager.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/notification/Notification.h"
+#include "facts/shop/ShopManager.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "net/Packet.h"
 #include "protocol/packets/InventoryPackets.h"

@@ -1,6 +1,6 @@
 #include "cards/tables/PlayerTBL.h"
-#include "lobby/BehaviorFlagManager.h"
-#include "modes/today/TodayModeTables.h"
+#include "facts/lobby/BehaviorFlagManager.h"
+#include "facts/today/TodayModeTables.h"
 #include "protocol/lobby/Today.h"
 #include "protocol/packets/TodayDetailPackets.h"
 #include "protocol/packets/TodayPackets.h"

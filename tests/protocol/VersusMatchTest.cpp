@@ -1,7 +1,7 @@
 #include "protocol/match/VersusMatch.h"
 
 #include "cards/records/TeamRecord.h"
-#include "match/data/GameData.h"
+#include "facts/match/GameData.h"
 #include "protocol/match/KeptMatch.h"
 #include "tests/match/StatisticalMatch.h"
 

@@ -1,6 +1,6 @@
+#include "facts/match/GameData.h"
 #include "foundation/AppString.h"
 #include "foundation/resources/AssetManager.h"
-#include "match/data/GameData.h"
 #include "runtime/driver/Driver.h"
 #include "runtime/sound/Mixer.h"
 #include "runtime/ui/Text.h"

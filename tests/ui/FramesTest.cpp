@@ -1,9 +1,9 @@
 #include <gmock/gmock.h>
 #include <gtest/gtest.h>
 
+#include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/AppTables.h"
-#include "lobby/contentslock/ContentsLock.h"
 #include "runtime/object/Template.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"

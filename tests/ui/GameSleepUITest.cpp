@@ -1,12 +1,12 @@
 #include "ui/GameSleepUI.h"
 
 #include "foundation/AppString.h"
-#include "foundation/app/SleepManager.h"
 #include "foundation/tables/AssetBundleLoadTBL.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "tests/ui/style/Skin.h"
 #include "ui/MainUI.h"
+#include "ui/app/SleepManager.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace {

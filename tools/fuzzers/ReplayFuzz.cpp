@@ -1,7 +1,8 @@
-// Whatever a replay file holds, reading it ends, and what it yields can be written and read again. tools/fuzz builds it.
+// Whatever a replay file holds, reading it ends, and what it yields can be written and read again. tools/fuzz builds
+// it.
 #include <cstdlib>
 
-#include "replay/ClipText.h"
+#include "match/replay/ClipText.h"
 
 extern "C" int LLVMFuzzerTestOneInput(const uint8_t* data, size_t size) {
     const std::string_view text(reinterpret_cast<const char*>(data), size);

@@ -1,6 +1,6 @@
 #include "tools/matches/HighlightGame.h"
 
-#include "match/data/GameEndRules.h"
+#include "facts/match/GameEndRules.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"

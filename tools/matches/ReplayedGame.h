@@ -1,12 +1,12 @@
 #pragma once
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "replay/HLDefineTBL.h"
-#include "replay/ReplayExporter.h"
-#include "replay/ReplayManager.h"
+#include "match/replay/HLDefineTBL.h"
+#include "match/replay/ReplayExporter.h"
+#include "match/replay/ReplayManager.h"
 #include "runtime/base/Format.h"
 #include "tools/matches/HeadlessGame.h"
 

@@ -3,8 +3,8 @@
 #include <optional>
 #include <vector>
 
+#include "cards/records/GameSituationType.h"
 #include "engine/core/EngineTypes.h"
-#include "match/data/GameSituationType.h"
 #include "runtime/base/Math.h"
 
 namespace Match {

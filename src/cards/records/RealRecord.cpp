@@ -1,8 +1,8 @@
 #include "cards/records/RealRecord.h"
 
 #include "cards/PlayerBase.h"
+#include "cards/records/RecordCalc.h"
 #include "cards/tables/TeamListTBL.h"
-#include "match/records/RecordCalc.h"
 
 RealRecord::RealRecord(const PlayerBase& card)
     : IRecord(card.cardUID, card.cardTID(), 0), position(card.mainPosition()), year(card.year()) {

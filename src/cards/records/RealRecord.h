@@ -4,7 +4,7 @@
 
 #include "cards/PlayerPosition.h"
 #include "cards/records/IRecord.h"
-#include "match/records/PlayerBaseRecordTBL.h"
+#include "cards/records/PlayerBaseRecordTBL.h"
 
 class PlayerBase;
 

@@ -2,11 +2,11 @@
 
 #include <optional>
 
+#include "cards/records/RecordCalc.h"
 #include "cards/records/TotalRecord.h"
 #include "cards/utility/TextUtility.h"
 #include "match/data/Team.h"
 #include "match/flow/Instance.h"
-#include "match/records/RecordCalc.h"
 
 using enum UnitEnum::PlayerRecord;
 using Manage::Utility::GetNumberString;

@@ -1,9 +1,9 @@
 #pragma once
 #include <string>
 
+#include "cards/records/GameSituationType.h"
 #include "cards/records/IRecord.h"
 #include "cards/records/PlayerRecord.h"
-#include "match/data/GameSituationType.h"
 #include "runtime/object/Shared.h"
 
 namespace Match {

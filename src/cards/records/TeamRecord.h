@@ -1,9 +1,9 @@
 #pragma once
 #include <vector>
 
-#include "match/records/BatterRecord.h"
-#include "match/records/PitcherRecord.h"
-#include "match/records/StreakRecord.h"
+#include "cards/records/BatterRecord.h"
+#include "cards/records/PitcherRecord.h"
+#include "cards/records/StreakRecord.h"
 #include "runtime/object/Shared.h"
 
 // What the cards of a team did. A card is found by its uniqueID and its cardTID; a 0 stands for any.

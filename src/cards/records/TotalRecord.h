@@ -1,7 +1,7 @@
 #pragma once
+#include "cards/records/BatterRecord.h"
+#include "cards/records/PitcherRecord.h"
 #include "cards/records/RealRecord.h"
-#include "match/records/BatterRecord.h"
-#include "match/records/PitcherRecord.h"
 #include "runtime/object/Shared.h"
 
 // A card's match and its season so far, seen as one. Or the real season of its player, in place of both.

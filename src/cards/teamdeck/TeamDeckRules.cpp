@@ -1,8 +1,8 @@
 #include "cards/teamdeck/TeamDeckRules.h"
 
 #include "cards/PlayerBase.h"
+#include "cards/club/MyClubInfo.h"
 #include "cards/teamdeck/TeamDeckCardKindTBL.h"
-#include "club/MyClubInfo.h"
 
 namespace TeamDeck {
 Member MemberOf(const PlayerBase* card) {

@@ -1,8 +1,8 @@
 #include "cards/teamdeck/TeamDeckSlot.h"
 
+#include "account/UserInfo.h"
 #include "cards/PlayerBase.h"
 #include "cards/utility/TextUtility.h"
-#include "lobby/account/UserInfo.h"
 
 bool TeamDeckSlot::isLevelLock() const { return tblData->IsLevelLock(UserInfo::Inst().account.accountLevel()); }
 

@@ -3,7 +3,7 @@
 #include "cards/PlayerBase.h"
 #include "cards/teamdeck/TeamDeckSlot.h"
 #include "cards/utility/StatUtility.h"
-#include "match/data/xPlayerData.h"
+#include "cards/xPlayerData.h"
 #include "runtime/device/KeyValueStore.h"
 #include "ui/boxes/MessageBoxUI.h"
 

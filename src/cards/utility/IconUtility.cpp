@@ -2,8 +2,8 @@
 
 #include "cards/items/ItemTBL.h"
 #include "cards/tables/PlayerCardResouceTBL.h"
+#include "cards/tables/UniformListTBL.h"
 #include "foundation/resources/AssetManager.h"
-#include "match/presentation/UniformListTBL.h"
 #include "runtime/ui/Image.h"
 #include "ui/UIUtil.h"
 

@@ -4,9 +4,9 @@
 #include "cards/tables/PlayerDefinePositionGradeTBL.h"
 #include "cards/tables/PlayerPositionTBL.h"
 #include "cards/utility/PlayerUtility.h"
+#include "cards/xPlayerData.h"
 #include "engine/tables/DefaultPitcherTBL.h"
 #include "foundation/app/DataCenter.h"
-#include "match/data/xPlayerData.h"
 
 namespace {
 template <class Value>

@@ -2,9 +2,9 @@
 
 #include "cards/items/ItemManager.h"
 #include "cards/utility/TextUtility.h"
-#include "cards/view/ConditionLook.h"
-#include "cards/view/PlayerCard.h"
-#include "club/MyClubManager.h"
+#include "cardviews/card/ConditionLook.h"
+#include "cardviews/card/PlayerCard.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"

@@ -5,7 +5,7 @@
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
-#include "cards/view/PlayerCard.h"
+#include "cardviews/card/PlayerCard.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

@@ -1,12 +1,12 @@
-#include "cards/RosterFactory.h"
-#include "cards/lineup/LineupBoxUI.h"
+#include "cardviews/lineup/LineupBoxUI.h"
 #include "club/creation/MyClubCreateSceneUI.h"
 #include "club/scene/MyClubScene.h"
+#include "facts/match/RosterFactory.h"
 #include "foundation/AppString.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Club.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 // A player without a club founds one.
 class MyClubCreateScene : public MyClubSubScene {

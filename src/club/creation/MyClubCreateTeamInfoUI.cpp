@@ -1,8 +1,8 @@
 #include "club/creation/MyClubCreateTeamInfoUI.h"
 
-#include "cards/RosterFactory.h"
+#include "account/UserInfo.h"
 #include "club/creation/MyClubCreatePlayerListUI.h"
-#include "lobby/account/UserInfo.h"
+#include "facts/match/RosterFactory.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

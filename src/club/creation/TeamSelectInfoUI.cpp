@@ -2,7 +2,7 @@
 
 #include "cards/tables/TeamListTBL.h"
 #include "cards/utility/TeamArt.h"
-#include "match/data/GameGlobal.h"
+#include "facts/match/GameGlobal.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

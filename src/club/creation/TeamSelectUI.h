@@ -1,5 +1,5 @@
 #pragma once
-#include "club/creation/TeamSelect.h"
+#include "facts/club/TeamSelect.h"
 #include "ui/UIBase.h"
 
 class TeamSelectInfoUI;

@@ -1,9 +1,9 @@
 #include "cards/tables/TeamListTBL.h"
-#include "club/gallery/ClubGallery.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/gallery/ClubGallery.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
 // The season of the teams on offer. There is no other to choose, so its list stays shut.

@@ -1,15 +1,15 @@
 #include "club/deck/CollectionScene.h"
 
 #include "cards/utility/TextUtility.h"
-#include "club/deck/BuffManager.h"
 #include "club/deck/TeamManageTeamDeckUI.h"
 #include "club/scene/MyClubSceneUI.h"
+#include "facts/club/BuffManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "protocol/club/TeamDecks.h"
 #include "protocol/missions/Missions.h"
 #include "ui/RefreshUI.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(TeamManageCollection, CollectionScene)
 

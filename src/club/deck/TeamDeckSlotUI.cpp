@@ -1,9 +1,9 @@
 #include "club/deck/TeamDeckSlotUI.h"
 
-#include "cards/teamdeck/BuffStatItemUI.h"
 #include "cards/teamdeck/TeamDeckSlot.h"
 #include "cards/teamdeck/TeamDeckUtility.h"
 #include "cards/utility/IconUtility.h"
+#include "cardviews/teamdeck/BuffStatItemUI.h"
 #include "club/deck/setting/TeamDeckSettingBoxUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"

@@ -1,10 +1,10 @@
 #include "club/deck/TeamDeckStorageUI.h"
 
-#include "club/deck/BuffManager.h"
-#include "club/gallery/ClubGallery.h"
+#include "facts/club/BuffManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/gallery/ClubGallery.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(TeamDeckStorageItemUI)

@@ -1,6 +1,6 @@
 #include "club/deck/TeamManageTeamDeckUI.h"
 
-#include "club/deck/BuffManager.h"
+#include "facts/club/BuffManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

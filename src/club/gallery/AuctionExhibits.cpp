@@ -1,11 +1,11 @@
+#include "account/UserInfo.h"
 #include "cards/PlayerFactory.h"
-#include "club/gallery/ClubGallery.h"
-#include "club/market/auction/AuctionRules.h"
 #include "club/market/auction/boxes/AuctionBidBoxUI.h"
 #include "club/market/auction/boxes/AuctionRegistBoxUI.h"
 #include "club/market/auction/boxes/AuctionRegistInputUI.h"
 #include "club/market/auction/search/AuctionSearchBoxUI.h"
-#include "lobby/account/UserInfo.h"
+#include "facts/market/auction/AuctionRules.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace {
 constexpr int64_t gold = 50'000;

@@ -1,10 +1,10 @@
 #include "cards/PlayerFactory.h"
-#include "cards/detail/PlayerDetailBoxUI.h"
-#include "cards/view/PlayerCard.h"
-#include "club/MyClubInfo.h"
-#include "club/gallery/ClubGallery.h"
-#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
+#include "cards/club/MyClubInfo.h"
+#include "cards/growth/MyClubPlayerSkillListTBL.h"
+#include "cardviews/card/PlayerCard.h"
+#include "cardviews/detail/PlayerDetailBoxUI.h"
 #include "runtime/ui/LayoutRect.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace {
 constexpr int grades = 6;

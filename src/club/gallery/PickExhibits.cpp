@@ -1,11 +1,11 @@
-#include "cards/select/SmallCardListBoxUI.h"
-#include "cards/view/PlayerCard.h"
-#include "club/MyClubManager.h"
+#include "cardviews/card/PlayerCard.h"
+#include "cardviews/select/SmallCardListBoxUI.h"
 #include "club/condition/MyClubConditionUpBoxUI.h"
-#include "club/gallery/ClubGallery.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/ui/Selectable.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace {
 PlayerList SpareCards() { return DataCenter::Inst::myClubMgr->roster->GetInvenPlayers(); }

@@ -1,6 +1,6 @@
 #include "cards/utility/TextUtility.h"
-#include "club/gallery/ClubGallery.h"
-#include "lobby/reward/RewardEffectBoxUI.h"
+#include "ui/gallery/ClubGallery.h"
+#include "ui/reward/RewardEffectBoxUI.h"
 
 static const bool showsMissionReward = ClubGallery::Add("MissionReward", [](const Ref<SceneObject>&) {
     constexpr int expDesc = 990860, missionTitle = 990861, missionDesc = 990862, gold = 1, scoutPack = 30;

@@ -1,7 +1,7 @@
-#include "cards/teamdeck/BuffStatTableUI.h"
-#include "club/coach/TeamHeadCoach.h"
+#include "cardviews/teamdeck/BuffStatTableUI.h"
 #include "club/coach/screens/HeadCoachMiniUI.h"
-#include "club/gallery/ClubGallery.h"
+#include "facts/club/coach/TeamHeadCoach.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace {
 MyClub::TeamHeadCoach GreatestCoach() {

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/market/auction/AuctionManager.h"
+#include "facts/market/auction/AuctionManager.h"
 #include "ui/UIBase.h"
 
 class CardPlace;

@@ -1,9 +1,9 @@
-#include "club/MyClubManager.h"
-#include "club/gallery/ClubGallery.h"
 #include "club/menu/MyClubMainMenuSceneUI.h"
 #include "club/scene/MyClubSceneUI.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/contentslock/ContentsLock.h"
+#include "ui/gallery/ClubGallery.h"
 
 // The menu of a club in the middle of a season, ranked on one ladder and being placed on the other.
 static const bool menuShown = ClubGallery::Add("MenuInSeason", [](const Ref<SceneObject>& stage) {

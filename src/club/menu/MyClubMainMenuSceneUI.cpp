@@ -1,11 +1,11 @@
 #include "club/menu/MyClubMainMenuSceneUI.h"
 
-#include "club/MyClubManager.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/locks/ContentsLock.h"
+#include "facts/shop/ShopEntry.h"
+#include "facts/shop/ShopEntryTables.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/banners/MainBannerUI.h"
-#include "lobby/contentslock/ContentsLock.h"
-#include "lobby/shop/ShopEntry.h"
-#include "lobby/shop/ShopEntryTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 

@@ -1,15 +1,15 @@
 #include "club/scene/MyClubLoadScene.h"
 
-#include "club/MyClubManager.h"
 #include "club/scene/MyClubScene.h"
-#include "club/season/SeasonManager.h"
-#include "club/season/SeasonUtility.h"
-#include "lobby/contentslock/ContentsLock.h"
-#include "lobby/notification/GameNotiIconUIManager.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/locks/ContentsLock.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Club.h"
 #include "protocol/missions/Missions.h"
 #include "protocol/season/SeasonInfo.h"
+#include "ui/notification/GameNotiIconUIManager.h"
 
 SUB_SCENE(Load, MyClubLoadScene)
 

@@ -1,9 +1,9 @@
 #include "club/scene/MyClubSceneDataBase.h"
 
+#include "account/UserInfo.h"
 #include "cards/PlayerBase.h"
 #include "cards/records/TeamRecord.h"
 #include "foundation/records/GlobalDataBase.h"
-#include "lobby/account/UserInfo.h"
 
 namespace {
 template <class CardRecord>

@@ -1,11 +1,11 @@
 #include "club/scene/MyClubSubScene.h"
 
-#include "cards/view/CardUtility.h"
-#include "club/MyClubManager.h"
+#include "cardviews/card/CardUtility.h"
 #include "club/scene/MyClubScene.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/notification/Notification.h"
+#include "facts/shop/ShopEntry.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/notification/Notification.h"
-#include "lobby/shop/ShopEntry.h"
 
 int MyClubSubScene::SceneNoOf(Type type) {
     switch (type) {

@@ -1,6 +1,6 @@
 #include "club/scene/MyClubSubTabUI.h"
 
-#include "club/MyClubCommonDefineTBL.h"
+#include "facts/club/MyClubCommonDefineTBL.h"
 #include "runtime/object/Reflect.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/frames/TabFrameUI.h"

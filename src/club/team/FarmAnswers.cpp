@@ -1,14 +1,14 @@
 #include "cards/utility/TextUtility.h"
-#include "club/MyClubManager.h"
 #include "club/scene/MyClubScene.h"
 #include "club/scene/MyClubSceneProtocol.h"
 #include "club/team/TeamManageStorageManageScene.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/notification/GameNotiIconUIManager.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Lineup.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/notification/GameNotiIconUIManager.h"
+#include "ui/topbar/MainTopUI.h"
 
 // What the player sees of the service's answers about his farm and his inventory.
 namespace {

@@ -1,16 +1,16 @@
-#include "cards/lineup/LineupChangeUI.h"
 #include "cards/teamdeck/LineupChangeSubject.h"
 #include "cards/utility/TextUtility.h"
-#include "club/MyClubManager.h"
-#include "club/deck/BuffManager.h"
+#include "cardviews/lineup/LineupChangeUI.h"
 #include "club/scene/MyClubScene.h"
 #include "club/scene/MyClubSceneProtocol.h"
+#include "facts/club/BuffManager.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/notification/GameNotiIconUIManager.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Club.h"
 #include "protocol/club/Lineup.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
+#include "ui/notification/GameNotiIconUIManager.h"
 
 // What the player sees of the service's answer to a change of his lineup.
 namespace {

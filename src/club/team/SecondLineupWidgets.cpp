@@ -1,10 +1,10 @@
 #include "club/team/SecondLineupWidgets.h"
 
-#include "cards/view/PlayerCard.h"
-#include "club/MyClubManager.h"
-#include "club/gallery/ClubGallery.h"
+#include "cardviews/card/PlayerCard.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
+#include "ui/gallery/ClubGallery.h"
 
 COMPONENT(SecondLineupTopUI)
 COMPONENT(SecondLineupCardPageUI)

@@ -1,5 +1,5 @@
 #pragma once
-#include "cards/lineup/LineupUI.h"
+#include "cardviews/lineup/LineupUI.h"
 #include "ui/UIBase.h"
 
 class PlayerCard_Normal;

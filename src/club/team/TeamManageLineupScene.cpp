@@ -1,15 +1,15 @@
 #include "club/team/TeamManageLineupScene.h"
 
-#include "cards/lineup/LineupChangeUI.h"
-#include "club/MyClubManager.h"
-#include "club/lineup/LineupOptimizer.h"
+#include "cardviews/lineup/LineupChangeUI.h"
 #include "club/scene/MyClubScene.h"
 #include "club/team/TeamManageLineupSceneUI.h"
+#include "facts/club/LineupOptimizer.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/AppString.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "protocol/club/Lineup.h"
 #include "protocol/missions/Missions.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(TeamManageLineup, TeamManageLineupScene)
 

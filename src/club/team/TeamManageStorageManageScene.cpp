@@ -1,15 +1,15 @@
 #include "club/team/TeamManageStorageManageScene.h"
 
 #include "cards/utility/TextUtility.h"
-#include "club/MyClubInventoryTBL.h"
-#include "club/MyClubManager.h"
 #include "club/scene/MyClubScene.h"
 #include "club/team/TeamManageStorageManageSceneUI.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/club/MyClubInventoryTBL.h"
+#include "facts/club/MyClubManager.h"
 #include "protocol/club/Lineup.h"
 #include "protocol/lobby/ContentsLocks.h"
 #include "ui/RefreshUI.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(TeamManageStorageManage, TeamManageStorageManageScene)
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "cards/lineup/inven/InvenLineupUI.h"
+#include "cardviews/lineup/inven/InvenLineupUI.h"
 #include "club/scene/MyClubSubScene.h"
 
 class TeamManageStorageManageSceneUI;

@@ -1,9 +1,9 @@
 #include "club/team/TeamManageStorageManageSceneUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "club/MyClubInventoryTBL.h"
-#include "club/MyClubManager.h"
-#include "club/staff/TeamStaff.h"
+#include "facts/club/MyClubInventoryTBL.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/club/staff/TeamStaff.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

@@ -1,8 +1,6 @@
 // The ladders with a season behind them, for the gallery: among them what no road leads to.
-#include "club/MyClubManager.h"
-#include "club/gallery/ClubGallery.h"
+#include "account/UserInfo.h"
 #include "club/scene/MyClubSceneUI.h"
-#include "club/versus/MyClubVersusGradePointTBL.h"
 #include "club/versus/lobby/MyClubVersusLobbySceneUI.h"
 #include "club/versus/lobby/MyClubVersusMatchMakingUI.h"
 #include "club/versus/lobby/MyClubVersusModeInfoUI.h"
@@ -10,11 +8,13 @@
 #include "club/versus/records/MyClubVersusRecordBoxUI.h"
 #include "club/versus/records/MyClubVersusRecordTopRankUI.h"
 #include "club/versus/weeks/SeasonBoxes.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/versus/MyClubVersusGradePointTBL.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Random.h"
 #include "ui/WaitingUI.h"
+#include "ui/gallery/ClubGallery.h"
 
 using MyClub::VersusType;
 

@@ -5,11 +5,11 @@
 #include "foundation/AppString.h"
 #include "foundation/config/AppConfig.h"
 #include "foundation/config/JsonLoader.h"
-#include "foundation/scenes/AppScene.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/base/Files.h"
 #include "runtime/device/Device.h"
 #include "runtime/device/Folders.h"
+#include "ui/app/AppScene.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(WhiteListConfig::Data, userkey)

@@ -2,11 +2,11 @@
 
 #include <variant>
 
-#include "foundation/diagnostics/FPSDisplay.h"
 #include "runtime/device/Device.h"
 #include "runtime/device/KeyValueStore.h"
 #include "runtime/draw/Window.h"
 #include "runtime/driver/App.h"
+#include "ui/app/FPSDisplay.h"
 
 namespace {
 constexpr int gameLines = 720;

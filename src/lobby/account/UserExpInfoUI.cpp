@@ -1,7 +1,7 @@
 #include "lobby/account/UserExpInfoUI.h"
 
-#include "cards/utility/LevelUtility.h"
-#include "lobby/account/EmblemUtility.h"
+#include "account/EmblemUtility.h"
+#include "account/LevelUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

@@ -1,10 +1,10 @@
 #include "lobby/attendance/AttendanceBoxUI.h"
 
+#include "account/UserInfo.h"
+#include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
 #include "lobby/attendance/AttendanceDayUI.h"
 #include "lobby/attendance/AttendanceScheduleUI.h"
-#include "lobby/dashboard/DashBoardManager.h"
 #include "missions/growth/MissionGuideUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/attendance/AttendanceManager.h"
+#include "facts/lobby/AttendanceManager.h"
 #include "ui/UIBase.h"
 
 class AttendanceScheduleUI;

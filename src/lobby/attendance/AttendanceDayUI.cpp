@@ -1,6 +1,6 @@
 #include "lobby/attendance/AttendanceDayUI.h"
 
-#include "lobby/attendance/AttendanceManager.h"
+#include "facts/lobby/AttendanceManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/ClipAnimation.h"

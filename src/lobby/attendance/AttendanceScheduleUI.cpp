@@ -1,7 +1,7 @@
 #include "lobby/attendance/AttendanceScheduleUI.h"
 
+#include "facts/lobby/AttendanceManager.h"
 #include "lobby/attendance/AttendanceDayUI.h"
-#include "lobby/attendance/AttendanceManager.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"

@@ -1,9 +1,9 @@
 #include "lobby/banners/MainBannerUI.h"
 
+#include "facts/shop/ShopEntryTables.h"
+#include "facts/shop/ShopManager.h"
+#include "facts/shop/ShopPopUpTBL.h"
 #include "lobby/banners/ShopBannerUI.h"
-#include "lobby/shop/ShopEntryTables.h"
-#include "lobby/shop/ShopManager.h"
-#include "lobby/shop/ShopPopUpTBL.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/RollingScrollTrigger.h"

@@ -1,7 +1,7 @@
 #include "lobby/banners/ShopBannerUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "lobby/shop/ShopManager.h"
+#include "facts/shop/ShopManager.h"
 #include "lobby/shop/offers/ShopConditionBoxUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

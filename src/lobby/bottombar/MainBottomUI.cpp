@@ -1,10 +1,10 @@
 #include "lobby/bottombar/MainBottomUI.h"
 
-#include "foundation/app/AppMaster.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/app/AppMaster.h"
 
 COMPONENT(MainBottomUI)
 

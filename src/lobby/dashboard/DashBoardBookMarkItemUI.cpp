@@ -1,11 +1,11 @@
 #include "lobby/dashboard/DashBoardBookMarkItemUI.h"
 
+#include "facts/lobby/DashBoardManager.h"
+#include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/contentslock/ContentsLock.h"
-#include "lobby/contentslock/ContentsLockUI.h"
-#include "lobby/dashboard/DashBoardManager.h"
 #include "runtime/object/Reflect.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/locks/ContentsLockUI.h"
 #include "ui/style/ColorSetter.h"
 
 COMPONENT(DashBoardBookMarkItemUI)

@@ -1,7 +1,7 @@
 #include "lobby/dashboard/DashBoardChampionshipRecordUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "modes/championship/tables/ChampionshipOptionTables.h"
+#include "facts/championship/tables/ChampionshipOptionTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -2,8 +2,8 @@
 
 #include <algorithm>
 
+#include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/dashboard/DashBoardManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/PageSnap.h"
 

@@ -1,7 +1,7 @@
 #include "lobby/dashboard/DashBoardPlayboardGroupUI.h"
 
+#include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/dashboard/DashBoardManager.h"
 #include "lobby/profile/boards/UserInfoPlayBoardMyClubUI.h"
 #include "lobby/profile/boards/UserInfoPlayBoardQuickMatchUI.h"
 #include "runtime/object/Reflect.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/dashboard/DashBoardManager.h"
+#include "facts/lobby/DashBoardManager.h"
 #include "runtime/object/Record.h"
 #include "runtime/object/Shared.h"
 #include "ui/UIBase.h"

@@ -1,7 +1,7 @@
 #include "lobby/dashboard/DashBoardUserInfoGroupUI.h"
 
+#include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/dashboard/DashBoardManager.h"
 #include "lobby/dashboard/DashBoardUserBaseInfoUI.h"
 #include "lobby/profile/records/UserSimpleRecordAchievementPageUI.h"
 #include "lobby/profile/records/UserSimpleRecordChallengePageUI.h"

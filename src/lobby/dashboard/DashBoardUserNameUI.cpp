@@ -1,7 +1,7 @@
 #include "lobby/dashboard/DashBoardUserNameUI.h"
 
-#include "lobby/account/EmblemUtility.h"
-#include "modes/challenge/RankBreakerUtility.h"
+#include "account/EmblemUtility.h"
+#include "facts/challenge/RankBreakerUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

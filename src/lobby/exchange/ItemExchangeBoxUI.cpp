@@ -1,6 +1,6 @@
 #include "lobby/exchange/ItemExchangeBoxUI.h"
 
-#include "cards/exchange/ItemExchange.h"
+#include "facts/mail/ItemExchange.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/exchange/ItemExchangeSlotUI.h"
 #include "runtime/object/Reflect.h"

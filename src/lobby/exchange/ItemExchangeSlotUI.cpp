@@ -1,8 +1,8 @@
 #include "lobby/exchange/ItemExchangeSlotUI.h"
 
-#include "cards/exchange/Presenter.h"
 #include "cards/items/ItemUtility.h"
 #include "cards/utility/TextUtility.h"
+#include "lobby/exchange/Presenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"

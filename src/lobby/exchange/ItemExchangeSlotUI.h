@@ -1,5 +1,5 @@
 #pragma once
-#include "cards/exchange/ItemExchange.h"
+#include "facts/mail/ItemExchange.h"
 #include "ui/UIBase.h"
 
 class Button;

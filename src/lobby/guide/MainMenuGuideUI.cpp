@@ -1,11 +1,11 @@
 #include "lobby/guide/MainMenuGuideUI.h"
 
-#include "foundation/app/SleepManager.h"
 #include "lobby/guide/GuidePartsUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/app/SleepManager.h"
 
 COMPONENT(MainMenuGuideUI)
 COMPONENT(GuidePartsUI)

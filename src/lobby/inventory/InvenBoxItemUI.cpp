@@ -1,7 +1,7 @@
 #include "lobby/inventory/InvenBoxItemUI.h"
 
 #include "cards/items/ItemUtility.h"
-#include "lobby/inventory/InvenBox.h"
+#include "facts/mail/InvenBox.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -1,8 +1,8 @@
 #include "lobby/inventory/InvenBoxUI.h"
 
+#include "facts/mail/InvenTables.h"
 #include "lobby/inventory/InvenBoxItemUI.h"
 #include "lobby/inventory/InvenListItemGroupUI.h"
-#include "lobby/inventory/InvenTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/inventory/InvenBox.h"
+#include "facts/mail/InvenBox.h"
 #include "ui/UIBase.h"
 
 class Dropdown;

@@ -3,7 +3,7 @@
 #include "cards/PlayerBase.h"
 #include "cards/items/ItemUtility.h"
 #include "cards/utility/TextUtility.h"
-#include "lobby/mail/CommonMailTypeTBL.h"
+#include "facts/mail/CommonMailTypeTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

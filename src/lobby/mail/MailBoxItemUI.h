@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/mail/MailBox.h"
+#include "facts/mail/MailBox.h"
 #include "ui/UIBase.h"
 
 class Text;

@@ -1,9 +1,9 @@
 #include "lobby/mail/MailBoxUI.h"
 
+#include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/mail/MailBoxItemUI.h"
 #include "lobby/mail/SpecialMailViewBoxUI.h"
-#include "lobby/notification/Notification.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/mail/Mail.h"
 #include "runtime/object/Reflect.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "lobby/inventory/InvenBox.h"
-#include "lobby/mail/MailBox.h"
+#include "facts/mail/InvenBox.h"
+#include "facts/mail/MailBox.h"
 
 namespace MailInvenBox {
 ENUM(MainTab, Mail, Inven, Exchange)

@@ -1,10 +1,9 @@
 #include "lobby/mail/SpecialMailViewBoxUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "club/gallery/ClubGallery.h"
+#include "facts/mail/MailBox.h"
 #include "foundation/config/AppConfig.h"
 #include "foundation/tables/GameURLTBL.h"
-#include "lobby/mail/MailBox.h"
 #include "platform/sdk/GUtil.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/mail/Mail.h"
@@ -13,6 +12,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/gallery/ClubGallery.h"
 #include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(SpecialMailViewBoxUI)

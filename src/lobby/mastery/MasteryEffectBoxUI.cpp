@@ -1,6 +1,6 @@
 #include "lobby/mastery/MasteryEffectBoxUI.h"
 
-#include "lobby/account/UserInfo.h"
+#include "account/UserInfo.h"
 #include "lobby/mastery/MasteryEffectItemUI.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"

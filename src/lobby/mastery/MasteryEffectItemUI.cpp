@@ -1,6 +1,6 @@
 #include "lobby/mastery/MasteryEffectItemUI.h"
 
-#include "lobby/mastery/MasteryBase.h"
+#include "account/mastery/MasteryBase.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

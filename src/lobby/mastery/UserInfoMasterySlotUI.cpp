@@ -1,7 +1,7 @@
 #include "lobby/mastery/UserInfoMasterySlotUI.h"
 
+#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
-#include "lobby/account/UserInfo.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

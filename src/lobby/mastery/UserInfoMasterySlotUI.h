@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/mastery/MasteryTables.h"
+#include "account/mastery/MasteryTables.h"
 #include "lobby/mastery/UserInfoMasteryUnitUI.h"
 
 // A step: what can be learned side by side, once enough of the step before is known.

@@ -1,7 +1,7 @@
 #include "lobby/mastery/UserInfoMasteryUI.h"
 
+#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
-#include "lobby/account/UserInfo.h"
 #include "lobby/mastery/MasteryEffectBoxUI.h"
 #include "lobby/mastery/UserInfoMasterySlotUI.h"
 #include "presentation/sound/AppSound.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/mastery/MasteryTables.h"
+#include "account/mastery/MasteryTables.h"
 #include "runtime/object/Record.h"
 #include "ui/controls/PageTrigger.h"
 

@@ -1,7 +1,7 @@
 #include "lobby/mastery/UserInfoMasteryUnitUI.h"
 
+#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
-#include "lobby/account/UserInfo.h"
 #include "protocol/account/Mastery.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

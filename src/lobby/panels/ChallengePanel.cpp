@@ -1,7 +1,7 @@
 #include "lobby/panels/ChallengePanel.h"
 
-#include "modes/challenge/ChallengeManager.h"
-#include "modes/challenge/RankBreakerUtility.h"
+#include "facts/challenge/ChallengeManager.h"
+#include "facts/challenge/RankBreakerUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -1,5 +1,8 @@
 #include "lobby/panels/MainMenuPanelUI.h"
 
+#include "facts/shop/ShopEntry.h"
+#include "facts/shop/ShopEntryTables.h"
+#include "facts/shop/ShopManager.h"
 #include "lobby/banners/MainBannerUI.h"
 #include "lobby/banners/MainMenuBannerUI.h"
 #include "lobby/panels/ChallengePanel.h"
@@ -8,9 +11,6 @@
 #include "lobby/panels/TodayPanel.h"
 #include "lobby/ranks/MainMenuModeInfoUI.h"
 #include "lobby/scene/MainMenuFunction.h"
-#include "lobby/shop/ShopEntry.h"
-#include "lobby/shop/ShopEntryTables.h"
-#include "lobby/shop/ShopManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

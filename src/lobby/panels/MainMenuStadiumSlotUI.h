@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/today/TodayStateType.h"
+#include "facts/today/TodayStateType.h"
 #include "ui/UIBase.h"
 
 class Image;

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/versus/Versus.h"
+#include "facts/versus/Versus.h"
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/panels/MainMenuVersusProgressUnitUI.h"
 #include "runtime/object/Record.h"

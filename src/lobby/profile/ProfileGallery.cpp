@@ -1,6 +1,6 @@
-#include "club/gallery/ClubGallery.h"
 #include "lobby/profile/UserInfoGroupUI.h"
-#include "lobby/profile/UserRankListItemUI.h"
+#include "ui/gallery/ClubGallery.h"
+#include "ui/widgets/UserRankListItemUI.h"
 
 static const bool areAccountRowsShown[] = {
     ClubGallery::Add("RankedAccount",

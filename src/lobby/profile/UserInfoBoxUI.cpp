@@ -1,10 +1,9 @@
 #include "lobby/profile/UserInfoBoxUI.h"
 
+#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/scenes/AppMove.h"
 #include "foundation/settings/GameSetting.h"
-#include "lobby/account/UserInfo.h"
 #include "lobby/mastery/MasteryEffectBoxUI.h"
 #include "lobby/mastery/UserInfoMasteryUI.h"
 #include "lobby/profile/UserInfoDetailUI.h"
@@ -13,7 +12,6 @@
 #include "lobby/profile/looks/UserInfoSkinPreviewUI.h"
 #include "lobby/profile/names/UserNameChangeBoxUI.h"
 #include "lobby/profile/records/UserInfoBoxRecordUI.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Looks.h"
 #include "protocol/account/Profile.h"
@@ -23,8 +21,10 @@
 #include "ui/MainUI.h"
 #include "ui/RefreshUI.h"
 #include "ui/UIUtil.h"
+#include "ui/app/AppMove.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/frames/PopupFrameUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 COMPONENT(UserInfoBoxUI)
 

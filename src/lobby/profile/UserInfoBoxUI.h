@@ -1,6 +1,6 @@
 #pragma once
-#include "lobby/account/Union.h"
-#include "lobby/dashboard/DashBoardManager.h"
+#include "account/Union.h"
+#include "facts/lobby/DashBoardManager.h"
 #include "runtime/base/Enum.h"
 #include "runtime/object/Shared.h"
 #include "ui/UIBase.h"

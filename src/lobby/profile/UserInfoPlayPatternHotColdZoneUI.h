@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/account/UserPlayPattern.h"
+#include "account/UserPlayPattern.h"
 #include "ui/UIBase.h"
 
 class Text;

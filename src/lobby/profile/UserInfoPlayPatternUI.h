@@ -1,6 +1,6 @@
 #pragma once
+#include "facts/match/GameMode.h"
 #include "lobby/profile/UserInfoBoxUI.h"
-#include "match/data/GameMode.h"
 #include "ui/controls/PageTrigger.h"
 
 class Dropdown;

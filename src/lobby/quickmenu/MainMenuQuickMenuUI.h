@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/notification/Notification.h"
+#include "facts/notification/Notification.h"
 #include "runtime/object/Event.h"
 #include "runtime/object/Record.h"
 #include "runtime/object/Shared.h"

@@ -1,15 +1,15 @@
 #include "lobby/quickmenu/QuickMenuButtonUI.h"
 
-#include "cards/exchange/ItemExchange.h"
+#include "facts/locks/ContentsLock.h"
+#include "facts/mail/ItemExchange.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/contentslock/ContentsLock.h"
-#include "lobby/contentslock/ContentsLockUI.h"
-#include "lobby/notification/GameNotiIconUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/locks/ContentsLockUI.h"
+#include "ui/notification/GameNotiIconUI.h"
 
 COMPONENT(QuickMenuButtonUI)
 

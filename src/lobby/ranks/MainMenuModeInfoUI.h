@@ -1,6 +1,6 @@
 #pragma once
+#include "facts/lobby/MainMenuRanker.h"
 #include "lobby/panels/MainMenuPanelUI.h"
-#include "lobby/ranks/MainMenuRanker.h"
 
 class Image;
 class PopupFrameUI;

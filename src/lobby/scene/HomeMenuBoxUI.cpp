@@ -1,5 +1,6 @@
 #include "lobby/scene/HomeMenuBoxUI.h"
 
+#include "lobby/options/OptionBoxUI.h"
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
 #include "presentation/sound/AppSound.h"
@@ -8,7 +9,6 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/notification/NotificationBoxUI.h"
-#include "ui/options/OptionBoxUI.h"
 
 COMPONENT(HomeMenuBoxUI)
 

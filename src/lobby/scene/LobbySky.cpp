@@ -1,7 +1,7 @@
 #include "lobby/scene/LobbySky.h"
 
+#include "account/SkinUtility.h"
 #include "foundation/settings/GameSetting.h"
-#include "lobby/account/SkinUtility.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/account/UserSkinTimeTBL.h"
+#include "account/UserSkinTimeTBL.h"
 #include "runtime/object/Record.h"
 #include "runtime/object/Ref.h"
 

@@ -1,12 +1,11 @@
 #include "lobby/scene/MainMenuScene.h"
 
-#include "club/MyClubManager.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/lobby/EventBoardManager.h"
+#include "facts/locks/ContentsLock.h"
+#include "facts/notification/Notification.h"
 #include "foundation/app/AppData.h"
-#include "foundation/app/AppMaster.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/contentslock/ContentsLock.h"
-#include "lobby/events/EventBoardManager.h"
-#include "lobby/notification/Notification.h"
 #include "lobby/scene/MainMenuSceneUI.h"
 #include "platform/ads/AdManager.h"
 #include "platform/banners/BannerSystem.h"
@@ -16,6 +15,7 @@
 #include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
+#include "ui/app/AppMaster.h"
 
 COMPONENT(MainMenuScene)
 

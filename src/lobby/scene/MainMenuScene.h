@@ -1,8 +1,8 @@
 #pragma once
-#include "foundation/scenes/AppScene.h"
 #include "lobby/scene/MainMenuFunction.h"
 #include "lobby/scene/MainMenuSceneProtocol.h"
 #include "runtime/object/Component.h"
+#include "ui/app/AppScene.h"
 
 class MainMenuSceneUI;
 

@@ -1,6 +1,6 @@
 #include "lobby/scene/MainMenuSceneProtocol.h"
 
-#include "lobby/BehaviorFlagManager.h"
+#include "facts/lobby/BehaviorFlagManager.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
 #include "lobby/scene/MainMenuScene.h"
 #include "lobby/scene/MainMenuSceneUI.h"

@@ -1,13 +1,13 @@
 #include "lobby/shop/ShopUtility.h"
 
+#include "facts/shop/ShopTables.h"
 #include "foundation/AppString.h"
 #include "lobby/mail/MailInvenBoxUI.h"
-#include "lobby/shop/ShopTables.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/ShopPackageOpenBoxUI.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "platform/sdk/TPSDK.h"
 #include "ui/RefreshUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace Shop::Utility {
 void OpenCardPack(const Net::CardPackOpen& opened) {

@@ -1,7 +1,6 @@
 #include "lobby/vip/VIPViewBoxUI.h"
 
 #include "foundation/app/DataCenter.h"
-#include "foundation/scenes/AppMove.h"
 #include "lobby/shop/ShopUtility.h"
 #include "lobby/vip/VIPViewListItemUI.h"
 #include "presentation/sound/AppSound.h"
@@ -11,6 +10,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/app/AppMove.h"
 #include "ui/widgets/UnitPoolUI.h"
 
 COMPONENT(VIPViewBoxUI)

@@ -1,6 +1,6 @@
 #pragma once
-#include "lobby/vip/VIP.h"
-#include "lobby/vip/VIPTables.h"
+#include "facts/lobby/VIP.h"
+#include "facts/lobby/VIPTables.h"
 #include "ui/UIBase.h"
 
 class Text;

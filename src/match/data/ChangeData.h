@@ -1,5 +1,5 @@
 #pragma once
-#include "match/data/LineupData.h"
+#include "facts/match/LineupData.h"
 
 namespace Match {
 class Player;

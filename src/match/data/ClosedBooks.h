@@ -1,7 +1,7 @@
 #pragma once
 #include <algorithm>
 
-#include "match/data/GameEndRules.h"
+#include "facts/match/GameEndRules.h"
 #include "match/data/GameLoader.h"
 
 namespace Match {

@@ -1,9 +1,9 @@
 #include "match/data/Exhibition.h"
 
 #include "cards/PlayerFactory.h"
-#include "cards/TeamFactory.h"
 #include "cards/tables/TeamListTBL.h"
-#include "modes/quickmatch/QuickMatchTeamTables.h"
+#include "facts/match/TeamFactory.h"
+#include "facts/quickmatch/QuickMatchTeamTables.h"
 #include "runtime/base/Format.h"
 
 namespace Match {

@@ -1,5 +1,5 @@
 #pragma once
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
 
 namespace Match {
 // A game between two clubs of the league, with nothing at stake: for tools, tests and benchmarks.

@@ -1,8 +1,8 @@
 #pragma once
 #include "engine/core/InfoContainer.h"
 #include "engine/core/Instance.h"
-#include "match/data/GameScoreboard.h"
-#include "match/data/SetInfo.h"
+#include "facts/match/GameScoreboard.h"
+#include "facts/match/SetInfo.h"
 #include "match/data/TurnRecords.h"
 #include "protocol/packets/MatchStatus.h"
 

@@ -1,9 +1,9 @@
 #include "match/data/GameLoader.h"
 
 #include "engine/core/EventManager.h"
+#include "facts/match/DataManager.h"
+#include "facts/match/GameEndRules.h"
 #include "match/data/ClosedBooks.h"
-#include "match/data/DataManager.h"
-#include "match/data/GameEndRules.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameKeeper.h"
@@ -11,9 +11,9 @@
 #include "match/flow/Instance.h"
 #include "match/presentation/PlayerManager.h"
 #include "match/records/GameRecorder.h"
+#include "match/replay/ReplayManager.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/simulator/MatchSimulator.h"
-#include "replay/ReplayManager.h"
 
 namespace Match {
 namespace {

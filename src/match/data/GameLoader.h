@@ -1,11 +1,11 @@
 #pragma once
 #include <optional>
 
-#include "lobby/account/UserPlayPattern.h"
-#include "match/data/GameSituation.h"
-#include "match/data/TeamKeepData.h"
-#include "match/data/xPlayerData.h"
-#include "match/flow/PlayModuleType.h"
+#include "account/UserPlayPattern.h"
+#include "cards/xPlayerData.h"
+#include "facts/match/GameSituation.h"
+#include "facts/match/PlayModuleType.h"
+#include "facts/match/TeamKeepData.h"
 
 namespace Match {
 class DataManager;

@@ -1,7 +1,7 @@
 // The result of a game that was finished elsewhere, from what the service has kept of it.
 #include "cards/records/TeamRecord.h"
+#include "facts/match/DataManager.h"
 #include "foundation/config/Config.h"
-#include "match/data/DataManager.h"
 #include "match/data/GameLoader.h"
 
 namespace Match {

@@ -5,7 +5,7 @@
 #include "engine/actors/ActorGraphic.h"
 #include "engine/core/Instance.h"
 #include "engine/tables/DefaultPitcherTBL.h"
-#include "match/data/GameGlobal.h"
+#include "facts/match/GameGlobal.h"
 #include "match/presentation/PlayerObject.h"
 #include "match/records/PlayerRecorder.h"
 #include "match/rules/PlayerAttribute.h"

@@ -3,11 +3,11 @@
 
 #include "cards/PitchUseRate.h"
 #include "cards/PlayerBase.h"
+#include "cards/records/BatterRecord.h"
+#include "cards/records/PitcherRecord.h"
 #include "engine/core/EngineTypes.h"
-#include "match/data/LineupData.h"
+#include "facts/match/LineupData.h"
 #include "match/data/TurnRecords.h"
-#include "match/records/BatterRecord.h"
-#include "match/records/PitcherRecord.h"
 
 class PlayerAnimation;
 class PlayerObject;

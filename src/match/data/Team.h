@@ -1,6 +1,6 @@
 #pragma once
+#include "facts/match/TeamInfo.h"
 #include "match/data/Player.h"
-#include "match/data/TeamInfo.h"
 #include "protocol/packets/MatchStatus.h"
 
 namespace Match {

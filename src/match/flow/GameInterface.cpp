@@ -11,9 +11,9 @@
 #include "match/flow/Instance.h"
 #include "match/flow/rulings/ActState.h"
 #include "match/flow/versus/MatchProtocol.h"
+#include "match/replay/ReplayCommand.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/PlayerAttribute.h"
-#include "replay/ReplayCommand.h"
 
 namespace Match {
 namespace {

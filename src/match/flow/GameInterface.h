@@ -2,9 +2,9 @@
 #include <span>
 
 #include "cards/PlayerPitchStat.h"
-#include "match/data/GameMode.h"
+#include "facts/match/GameMode.h"
+#include "facts/match/PlayModuleType.h"
 #include "match/data/TurnRecords.h"
-#include "match/flow/PlayModuleType.h"
 #include "runtime/object/Event.h"
 
 namespace Match {

@@ -1,6 +1,6 @@
 #include "match/flow/GameJumper.h"
 
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"

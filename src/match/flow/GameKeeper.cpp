@@ -1,6 +1,6 @@
 #include "match/flow/GameKeeper.h"
 
-#include "match/data/GameSituation.h"
+#include "facts/match/GameSituation.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"

@@ -3,9 +3,9 @@
 #include <functional>
 #include <span>
 
-#include "match/data/FieldType.h"
-#include "match/data/TeamKeepData.h"
-#include "match/flow/PlayModuleType.h"
+#include "facts/match/FieldType.h"
+#include "facts/match/PlayModuleType.h"
+#include "facts/match/TeamKeepData.h"
 #include "net/Result.h"
 
 namespace Match {

@@ -3,8 +3,8 @@
 #include "engine/ball/BallManager.h"
 #include "engine/core/EventManager.h"
 #include "engine/offense/AIFunc.h"
+#include "facts/match/DataManager.h"
 #include "foundation/settings/GameSetting.h"
-#include "match/data/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"
@@ -23,13 +23,13 @@
 #include "match/presentation/players/FieldCast.h"
 #include "match/presentation/sound/GameSound.h"
 #include "match/records/GameRecorder.h"
+#include "match/replay/ReplayManager.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/atbat/GameForceSystem.h"
 #include "match/stadium/StadiumManager.h"
 #include "presentation/graphics/Graphics.h"
-#include "replay/ReplayManager.h"
 
 namespace Match {
 namespace {

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/core/EngineTypes.h"
+#include "facts/match/GameMode.h"
+#include "facts/match/PlayModuleType.h"
 #include "foundation/timers/CustomTimer.h"
-#include "match/data/GameMode.h"
 #include "match/data/GameStateType.h"
-#include "match/flow/PlayModuleType.h"
 #include "runtime/object/Shared.h"
 
 class UserPlayPattern;

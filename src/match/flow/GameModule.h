@@ -1,8 +1,8 @@
 #pragma once
 #include <functional>
 
+#include "facts/match/PlayModuleType.h"
 #include "match/data/GameStateType.h"
-#include "match/flow/PlayModuleType.h"
 #include "runtime/object/Shared.h"
 
 namespace Match {

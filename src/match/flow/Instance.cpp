@@ -2,7 +2,7 @@
 
 #include "engine/core/Chance.h"
 #include "engine/tables/GameConfigTBL.h"
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameKeeper.h"

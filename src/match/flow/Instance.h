@@ -1,6 +1,6 @@
 #pragma once
 #include "engine/core/EngineTypes.h"
-#include "match/flow/PlayModuleType.h"
+#include "facts/match/PlayModuleType.h"
 #include "match/screens/GameModuleUI.h"
 #include "presentation/sound/SoundIds.h"
 #include "runtime/object/Shared.h"

@@ -1,10 +1,10 @@
 #include "match/missions/GameMission.h"
 
+#include "facts/missions/play/PlayMissionRules.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
-#include "missions/play/PlayMissionPresenter.h"
-#include "missions/play/PlayMissionRules.h"
+#include "match/missions/PlayMissionPresenter.h"
 
 namespace Match {
 namespace {

@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "match/data/GameMode.h"
+#include "facts/match/GameMode.h"
 #include "match/missions/InGameMission.h"
 
 namespace Match {

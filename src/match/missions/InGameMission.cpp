@@ -1,14 +1,14 @@
 #include "match/missions/InGameMission.h"
 
 #include "engine/offense/AIFunc.h"
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
+#include "facts/missions/play/PlayMissionRules.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/missions/MissionTerms.h"
-#include "missions/play/PlayMissionPresenter.h"
-#include "missions/play/PlayMissionRules.h"
+#include "match/missions/PlayMissionPresenter.h"
 
 namespace Match {
 InGameMission::InGameMission(const PlayMissionItem& item)

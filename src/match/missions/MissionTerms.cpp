@@ -3,11 +3,11 @@
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
+#include "facts/match/GameSituation.h"
+#include "facts/missions/play/PlayMissionRules.h"
 #include "match/data/GameInfo.h"
-#include "match/data/GameSituation.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
-#include "missions/play/PlayMissionRules.h"
 
 namespace Match::MissionTerms {
 namespace {

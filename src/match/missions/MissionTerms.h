@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "missions/play/MissionDefineType.h"
+#include "facts/missions/play/MissionDefineType.h"
 
 namespace Mission::Play {
 struct BoxScore;

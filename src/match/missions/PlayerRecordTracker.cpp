@@ -1,7 +1,7 @@
 #include "match/missions/PlayerRecordTracker.h"
 
+#include "facts/missions/play/PlayMissionRules.h"
 #include "match/data/Team.h"
-#include "missions/play/PlayMissionRules.h"
 
 namespace Match {
 int PlayerRecordTracker::GetGap(const Team& team) {

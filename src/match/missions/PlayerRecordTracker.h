@@ -1,5 +1,5 @@
 #pragma once
-#include "missions/play/MissionDefineType.h"
+#include "facts/missions/play/MissionDefineType.h"
 
 namespace Match {
 class Team;

@@ -1,7 +1,6 @@
 #include "match/presentation/GalleryWatch.h"
 
 #include "foundation/app/AppData.h"
-#include "foundation/app/AppMaster.h"
 #include "match/data/Exhibition.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
@@ -14,6 +13,7 @@
 #include "runtime/object/Stage.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
+#include "ui/app/AppMaster.h"
 
 COMPONENT(GalleryWatch)
 

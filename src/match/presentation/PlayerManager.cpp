@@ -1,5 +1,6 @@
 #include "match/presentation/PlayerManager.h"
 
+#include "cards/tables/PlayerPartsTBL.h"
 #include "engine/actors/Actor.h"
 #include "engine/ball/BallManager.h"
 #include "engine/core/EventManager.h"
@@ -9,7 +10,6 @@
 #include "match/flow/loading/RescLoader.h"
 #include "match/flow/rulings/ActState.h"
 #include "match/presentation/PlayerAnimation.h"
-#include "match/presentation/PlayerPartsTBL.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerTendency.h"
 #include "runtime/object/Stage.h"

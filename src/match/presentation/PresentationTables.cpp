@@ -1,8 +1,8 @@
+#include "cards/tables/PlayerPartsTBL.h"
+#include "cards/tables/UniformListTBL.h"
 #include "foundation/tables/TableRegister.h"
-#include "match/presentation/CommentatorTypeTBL.h"
-#include "match/presentation/PlayerPartsTBL.h"
-#include "match/presentation/UniformListTBL.h"
 #include "match/presentation/direction/IngameDirectionInfoTBL.h"
+#include "presentation/sound/CommentatorTypeTBL.h"
 
 TABLE(CommentatorTypeTBL)
 TABLE(IngameDirectionInfoTBL)

@@ -1,7 +1,7 @@
 #include "match/records/GameRecorder.h"
 
 #include "engine/offense/AIFunc.h"
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/FlowTables.h"

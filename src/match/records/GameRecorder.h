@@ -1,6 +1,6 @@
 #pragma once
-#include "match/data/FieldType.h"
-#include "match/data/GameSituationType.h"
+#include "cards/records/GameSituationType.h"
+#include "facts/match/FieldType.h"
 #include "match/records/PitcherDecisionRules.h"
 #include "match/records/TeamRecorder.h"
 

@@ -3,7 +3,7 @@
 #include <cstdlib>
 #include <vector>
 
-#include "match/data/GameEndRules.h"
+#include "facts/match/GameEndRules.h"
 
 // Who wins, loses, saves and holds a game. The match server asks the same. Pitchers are named by their cardTID, 0 for
 // nobody: the winner and the saver are of the side that leads, the loser of the other.

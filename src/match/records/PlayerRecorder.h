@@ -1,6 +1,6 @@
 #pragma once
+#include "cards/records/StreakRecord.h"
 #include "cards/records/TotalRecord.h"
-#include "match/records/StreakRecord.h"
 
 class PlayerBase;
 

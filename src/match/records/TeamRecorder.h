@@ -1,7 +1,7 @@
 #pragma once
 #include <deque>
 
-#include "match/data/GameScoreboard.h"
+#include "facts/match/GameScoreboard.h"
 #include "match/records/PlayerRecorder.h"
 
 class TeamRecord;

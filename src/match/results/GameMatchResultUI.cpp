@@ -1,7 +1,7 @@
 #include "match/results/GameMatchResultUI.h"
 
-#include "lobby/account/EmblemUtility.h"
-#include "match/data/DataManager.h"
+#include "account/EmblemUtility.h"
+#include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/Instance.h"
 #include "match/screens/InGameUtility.h"

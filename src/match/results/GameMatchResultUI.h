@@ -1,5 +1,5 @@
 #pragma once
-#include "match/data/FieldType.h"
+#include "facts/match/FieldType.h"
 #include "match/screens/GameStateUI.h"
 #include "runtime/object/Record.h"
 

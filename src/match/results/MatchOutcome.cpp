@@ -1,7 +1,7 @@
 #include "match/results/MatchOutcome.h"
 
+#include "account/UserInfo.h"
 #include "cards/records/TeamRecord.h"
-#include "lobby/account/UserInfo.h"
 
 namespace Match {
 static FieldType SideAhead(int awayLead) {

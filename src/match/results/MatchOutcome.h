@@ -1,8 +1,8 @@
 #pragma once
 #include <array>
 
-#include "club/versus/VersusType.h"
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
+#include "facts/versus/VersusType.h"
 
 // What the pages after a match read from it.
 namespace Match {

@@ -1,16 +1,15 @@
 #include "match/results/MatchResultSceneUI.h"
 
+#include "account/LevelUtility.h"
+#include "account/UserInfo.h"
 #include "cards/records/TeamRecord.h"
-#include "cards/utility/LevelUtility.h"
-#include "club/MyClubManager.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/locks/ContentsLock.h"
+#include "facts/match/DataManager.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/resources/UIResc.h"
 #include "foundation/settings/GameSetting.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/contentslock/ContentsLock.h"
-#include "lobby/reward/RewardEffectBoxUI.h"
-#include "match/data/DataManager.h"
 #include "match/results/MatchOutcome.h"
 #include "match/results/boxes/MatchExpBoxUI.h"
 #include "match/results/boxes/MatchResultAccountExpBoxUI.h"
@@ -26,6 +25,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/reward/RewardEffectBoxUI.h"
 
 COMPONENT(MatchResultSceneUI)
 

@@ -1,7 +1,7 @@
 #include "match/results/MatchStartTeamUI.h"
 
-#include "lobby/account/EmblemUtility.h"
-#include "match/data/TeamInfo.h"
+#include "account/EmblemUtility.h"
+#include "facts/match/TeamInfo.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

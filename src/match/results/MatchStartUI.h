@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "club/versus/VersusType.h"
+#include "facts/versus/VersusType.h"
 #include "runtime/object/Action.h"
 #include "ui/UIManager.h"
 

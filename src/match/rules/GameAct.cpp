@@ -1,7 +1,7 @@
 #include "match/rules/GameAct.h"
 
-#include "club/MyClubManager.h"
 #include "engine/ball/BallPhysics.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"

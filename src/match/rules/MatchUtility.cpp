@@ -4,7 +4,7 @@
 #include "engine/field/Stadium.h"
 #include "engine/field/Utility.h"
 #include "engine/tables/StadiumTBL.h"
-#include "match/data/GameGlobal.h"
+#include "facts/match/GameGlobal.h"
 #include "match/data/Player.h"
 #include "match/flow/Instance.h"
 #include "match/rules/PlayerAttribute.h"

@@ -1,8 +1,8 @@
 #include "match/scene/GameLoadScene.h"
 
+#include "facts/match/GameData.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/data/Exhibition.h"
-#include "match/data/GameData.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/flow/loading/RescAsyncLoader.h"

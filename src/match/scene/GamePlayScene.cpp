@@ -1,14 +1,9 @@
 #include "match/scene/GamePlayScene.h"
 
-#include "foundation/app/AppCrash.h"
+#include "facts/match/DataManager.h"
+#include "facts/match/GameGlobal.h"
 #include "foundation/app/AppData.h"
-#include "foundation/app/AppMaster.h"
-#include "foundation/app/SleepManager.h"
-#include "foundation/diagnostics/FPSDisplay.h"
 #include "foundation/tables/StringTBL.h"
-#include "lobby/alarm/AlarmBoxUI.h"
-#include "match/data/DataManager.h"
-#include "match/data/GameGlobal.h"
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
@@ -24,6 +19,11 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
+#include "ui/alarm/AlarmBoxUI.h"
+#include "ui/app/AppCrash.h"
+#include "ui/app/AppMaster.h"
+#include "ui/app/FPSDisplay.h"
+#include "ui/app/SleepManager.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(GamePlayScene)

@@ -1,9 +1,9 @@
 #pragma once
-#include "foundation/scenes/AppScene.h"
-#include "match/data/GameMode.h"
+#include "facts/match/GameMode.h"
 #include "match/scene/GamePlaySceneProtocol.h"
 #include "runtime/object/Action.h"
 #include "runtime/object/Component.h"
+#include "ui/app/AppScene.h"
 
 // Where every match that is seen is played: it loads the match that GameData names, gives it its steps and frames, and
 // leads back to the mode that it came from.

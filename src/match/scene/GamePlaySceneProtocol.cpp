@@ -1,7 +1,5 @@
 #include "match/scene/GamePlaySceneProtocol.h"
 
-#include "foundation/app/AppCrash.h"
-#include "foundation/diagnostics/FPSDisplay.h"
 #include "foundation/tables/StringTBL.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/FlowTables.h"
@@ -17,6 +15,8 @@
 #include "protocol/GlobalProtocol.h"
 #include "protocol/packets/MatchPackets.h"
 #include "runtime/object/Bind.h"
+#include "ui/app/AppCrash.h"
+#include "ui/app/FPSDisplay.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 #include "ui/notification/NoticeUI.h"
 

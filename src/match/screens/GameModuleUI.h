@@ -2,8 +2,8 @@
 #include <functional>
 #include <memory>
 
+#include "facts/match/PlayModuleType.h"
 #include "match/data/GameStateType.h"
-#include "match/flow/PlayModuleType.h"
 
 namespace Match {
 // The screens of one way of playing. They follow the match's states and never steer them.

@@ -1,7 +1,6 @@
 #include "match/screens/GamePlaySceneUI.h"
 
 #include "foundation/settings/GameSetting.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/screens/SceneModuleUI.h"
@@ -9,6 +8,7 @@
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
 #include "ui/notification/BroadcastUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 COMPONENT(GamePlaySceneUI)
 

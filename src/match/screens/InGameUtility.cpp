@@ -1,7 +1,7 @@
 #include "match/screens/InGameUtility.h"
 
 #include "cards/utility/TeamUtility.h"
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
 #include "match/flow/Instance.h"
 
 namespace InGameUI::Utility {

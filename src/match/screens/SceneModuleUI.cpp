@@ -1,6 +1,6 @@
 #include "match/screens/SceneModuleUI.h"
 
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
 #include "match/flow/Instance.h"
 #include "match/screens/GamePlaySceneUI.h"
 

@@ -5,7 +5,7 @@
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TeamArt.h"
 #include "cards/utility/TeamUtility.h"
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"

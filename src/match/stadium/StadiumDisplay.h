@@ -1,5 +1,5 @@
 #pragma once
-#include "match/data/GameMode.h"
+#include "facts/match/GameMode.h"
 #include "match/data/GameStateType.h"
 #include "match/screens/GameStateUI.h"
 #include "runtime/base/Color.h"

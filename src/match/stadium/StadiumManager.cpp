@@ -1,8 +1,8 @@
 #include "match/stadium/StadiumManager.h"
 
+#include "facts/match/DataManager.h"
 #include "foundation/config/Config.h"
 #include "foundation/resources/Resource.h"
-#include "match/data/DataManager.h"
 #include "match/flow/Instance.h"
 #include "match/stadium/StadiumTables.h"
 #include "presentation/park/Ballpark.h"

@@ -1,8 +1,8 @@
 #pragma once
+#include "facts/match/PlayModuleType.h"
+#include "facts/shop/ShopEntryTables.h"
 #include "foundation/base/BitFlag.h"
 #include "foundation/resources/UIResc.h"
-#include "lobby/shop/ShopEntryTables.h"
-#include "match/flow/PlayModuleType.h"
 #include "runtime/object/Action.h"
 
 // What a mode offers in the SingleMatchSelectBoxUI, and what the user chose there.

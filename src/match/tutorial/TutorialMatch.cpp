@@ -1,10 +1,10 @@
 #include "match/tutorial/TutorialMatch.h"
 
-#include "cards/TeamFactory.h"
+#include "facts/match/DataLoader.h"
+#include "facts/match/GameData.h"
+#include "facts/match/TeamFactory.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/scenes/SceneType.h"
-#include "match/data/DataLoader.h"
-#include "match/data/GameData.h"
 #include "match/screens/GameLoadingPageUI.h"
 #include "match/tutorial/MatchTutorialManager.h"
 #include "presentation/sound/AppSound.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "match/data/GameMode.h"
+#include "facts/match/GameMode.h"
 
 // The match in which a new player learns the game. The login and the lobby both offer it.
 namespace TutorialMatch {

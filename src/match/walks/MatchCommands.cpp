@@ -1,12 +1,10 @@
 // What walks can say about matches: docs/driver.md.
+#include "facts/match/GameData.h"
+#include "facts/match/GameSituation.h"
 #include "foundation/app/AppData.h"
-#include "foundation/app/AppMaster.h"
-#include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/data/Exhibition.h"
-#include "match/data/GameData.h"
 #include "match/data/GameInfo.h"
-#include "match/data/GameSituation.h"
 #include "match/data/Standing.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -14,6 +12,8 @@
 #include "runtime/base/Files.h"
 #include "runtime/driver/Driver.h"
 #include "ui/MainUI.h"
+#include "ui/app/AppMaster.h"
+#include "ui/app/AppScene.h"
 
 namespace Match {
 namespace {

@@ -1,12 +1,12 @@
 #include "missions/achievements/AchievementItemUI.h"
 
-#include "foundation/scenes/AppMove.h"
-#include "missions/MissionManager.h"
+#include "facts/missions/MissionManager.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/missions/Achievements.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/app/AppMove.h"
 
 COMPONENT(AchievementItemUI)
 

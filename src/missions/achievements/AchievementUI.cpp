@@ -1,6 +1,6 @@
 #include "missions/achievements/AchievementUI.h"
 
-#include "missions/MissionManager.h"
+#include "facts/missions/MissionManager.h"
 #include "missions/achievements/AchievementCategoryUI.h"
 #include "missions/achievements/AchievementItemUI.h"
 #include "missions/box/MissionBoxUI.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "missions/achievements/Achievement.h"
+#include "facts/missions/Achievement.h"
 #include "missions/box/MissionUI.h"
 
 class AchievementCategoryUI;

@@ -2,10 +2,10 @@
 
 #include <map>
 
-#include "foundation/scenes/AppMove.h"
-#include "missions/MissionTables.h"
+#include "facts/missions/MissionTables.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
+#include "ui/app/AppMove.h"
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/frames/TabFrameUI.h"
 

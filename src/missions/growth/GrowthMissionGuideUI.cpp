@@ -1,6 +1,5 @@
 #include "missions/growth/GrowthMissionGuideUI.h"
 
-#include "foundation/scenes/AppMove.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/device/KeyValueStore.h"
 #include "runtime/object/Reflect.h"
@@ -8,6 +7,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/app/AppMove.h"
 
 COMPONENT(GrowthMissionGuideUI)
 

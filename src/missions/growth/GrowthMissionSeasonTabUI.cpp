@@ -1,6 +1,6 @@
 #include "missions/growth/GrowthMissionSeasonTabUI.h"
 
-#include "missions/MissionManager.h"
+#include "facts/missions/MissionManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "missions/MissionTables.h"
+#include "facts/missions/MissionTables.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

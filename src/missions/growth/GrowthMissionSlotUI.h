@@ -1,5 +1,5 @@
 #pragma once
-#include "missions/GrowthMission.h"
+#include "facts/missions/GrowthMission.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

@@ -1,6 +1,6 @@
 #include "missions/growth/GrowthMissionUI.h"
 
-#include "missions/MissionManager.h"
+#include "facts/missions/MissionManager.h"
 #include "missions/box/MissionBoxUI.h"
 #include "missions/growth/GrowthMissionGuideUI.h"
 #include "missions/growth/GrowthMissionSeasonTabUI.h"

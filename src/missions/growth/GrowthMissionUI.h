@@ -1,5 +1,5 @@
 #pragma once
-#include "missions/GrowthMission.h"
+#include "facts/missions/GrowthMission.h"
 #include "missions/box/MissionUI.h"
 #include "runtime/object/Record.h"
 

@@ -1,14 +1,12 @@
 #include "missions/growth/MissionGuideUI.h"
 
+#include "account/UserInfo.h"
 #include "club/scene/MyClubSubScene.h"
+#include "facts/locks/ContentsLock.h"
+#include "facts/missions/MissionManager.h"
 #include "foundation/base/SceneChangeSubject.h"
 #include "foundation/scenes/SceneType.h"
 #include "foundation/settings/GameSetting.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/contentslock/ContentsLock.h"
-#include "lobby/contentslock/ContentsLockUI.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "missions/MissionManager.h"
 #include "missions/growth/GrowthMissionGuideUI.h"
 #include "missions/growth/MissionGuideMainUI.h"
 #include "missions/growth/MissionGuideTutorialUI.h"
@@ -23,6 +21,8 @@
 #include "runtime/ui/LayoutRect.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/locks/ContentsLockUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 COMPONENT(MissionGuideUI)
 

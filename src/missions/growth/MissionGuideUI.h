@@ -1,7 +1,7 @@
 #pragma once
 #include <memory>
 
-#include "missions/GrowthMission.h"
+#include "facts/missions/GrowthMission.h"
 #include "ui/UIBase.h"
 
 class ContentsLockUI;

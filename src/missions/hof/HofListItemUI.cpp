@@ -1,8 +1,8 @@
 #include "missions/hof/HofListItemUI.h"
 
-#include "lobby/account/EmblemUtility.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/account/UserLevelTBL.h"
+#include "account/EmblemUtility.h"
+#include "account/UserInfo.h"
+#include "account/UserLevelTBL.h"
 #include "protocol/club/Versus.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/ClipAnimation.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "missions/hof/Hof.h"
+#include "facts/missions/Hof.h"
 #include "ui/UIBase.h"
 
 class ClipAnimation;

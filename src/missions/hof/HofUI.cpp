@@ -1,6 +1,6 @@
 #include "missions/hof/HofUI.h"
 
-#include "missions/MissionManager.h"
+#include "facts/missions/MissionManager.h"
 #include "missions/box/MissionBoxUI.h"
 #include "missions/hof/HofListUI.h"
 #include "protocol/missions/Achievements.h"

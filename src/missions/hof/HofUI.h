@@ -1,6 +1,6 @@
 #pragma once
+#include "facts/missions/Hof.h"
 #include "missions/box/MissionUI.h"
-#include "missions/hof/Hof.h"
 
 class Button;
 class HofListUI;

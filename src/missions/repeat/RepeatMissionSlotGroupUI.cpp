@@ -1,12 +1,12 @@
 #include "missions/repeat/RepeatMissionSlotGroupUI.h"
 
-#include "foundation/scenes/AppMove.h"
 #include "missions/box/MissionBoxUI.h"
 #include "missions/repeat/RepeatMissionSlotUI.h"
 #include "missions/repeat/RepeatMissionUI.h"
 #include "protocol/missions/Missions.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
+#include "ui/app/AppMove.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(RepeatMissionSlotGroupUI)

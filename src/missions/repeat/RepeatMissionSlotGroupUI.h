@@ -1,5 +1,5 @@
 #pragma once
-#include "missions/repeat/RepeatMission.h"
+#include "facts/missions/RepeatMission.h"
 #include "ui/UIBase.h"
 
 class UnitScrollRectUI;

@@ -1,5 +1,5 @@
 #pragma once
-#include "missions/repeat/RepeatMission.h"
+#include "facts/missions/RepeatMission.h"
 #include "runtime/object/Event.h"
 #include "runtime/object/Record.h"
 #include "ui/UIBase.h"

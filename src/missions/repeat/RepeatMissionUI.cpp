@@ -1,7 +1,7 @@
 #include "missions/repeat/RepeatMissionUI.h"
 
+#include "facts/missions/MissionManager.h"
 #include "foundation/app/DataCenter.h"
-#include "missions/MissionManager.h"
 #include "missions/box/MissionBoxUI.h"
 #include "missions/repeat/RepeatMissionSlotGroupUI.h"
 #include "presentation/sound/AppSound.h"

@@ -1,7 +1,6 @@
 // The rank challenge on a Friday, for the gallery.
-#include "club/gallery/ClubGallery.h"
-#include "lobby/account/UserInfo.h"
-#include "modes/challenge/ChallengeManager.h"
+#include "account/UserInfo.h"
+#include "facts/challenge/ChallengeManager.h"
 #include "modes/challenge/SampleWeek.h"
 #include "modes/challenge/progress/RankBreakerProgressSceneUI.h"
 #include "modes/challenge/rewards/RankBreakerBreakerRewardBoxUI.h"
@@ -9,6 +8,7 @@
 #include "modes/challenge/rewards/RankBreakerRankerRewardBoxUI.h"
 #include "modes/challenge/weeks/RankBreakerHistorySceneUI.h"
 #include "modes/challenge/weeks/RankBreakerInvitingSceneUI.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace Challenge {
 namespace {

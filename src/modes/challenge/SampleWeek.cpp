@@ -1,7 +1,7 @@
 #include "modes/challenge/SampleWeek.h"
 
 #include "cards/tables/TeamListTBL.h"
-#include "modes/challenge/ChallengeManager.h"
+#include "facts/challenge/ChallengeManager.h"
 #include "runtime/base/Clock.h"
 
 namespace Challenge {

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/challenge/RankBreaker.h"
+#include "facts/challenge/RankBreaker.h"
 
 namespace Challenge {
 // Week 5 of a challenge that is made up, for the gallery and tests: the manager's own, on that day. The player, who is

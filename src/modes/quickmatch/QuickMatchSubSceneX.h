@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/quickmatch/QuickMatchMode.h"
+#include "facts/quickmatch/QuickMatchMode.h"
 #include "ui/scenes/ModeSubScene.h"
 
 class QuickMatchSceneX;

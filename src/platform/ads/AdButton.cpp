@@ -1,6 +1,6 @@
 #include "platform/ads/AdButton.h"
 
-#include "platform/ads/AdvertisingManager.h"
+#include "facts/lobby/AdvertisingManager.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

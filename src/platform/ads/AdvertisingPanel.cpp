@@ -1,7 +1,7 @@
 #include "platform/ads/AdvertisingPanel.h"
 
+#include "facts/lobby/AdvertisingManager.h"
 #include "foundation/app/DataCenter.h"
-#include "platform/ads/AdvertisingManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "platform/ads/AdvertisingTables.h"
+#include "facts/lobby/AdvertisingTables.h"
 #include "runtime/object/Record.h"
 #include "runtime/object/Ref.h"
 

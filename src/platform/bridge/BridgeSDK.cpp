@@ -1,12 +1,9 @@
 #include "platform/bridge/BridgeSDK.h"
 
+#include "facts/lobby/EventBoardManager.h"
 #include "foundation/AppString.h"
-#include "foundation/app/AppMaster.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/scenes/AppMove.h"
-#include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
-#include "lobby/events/EventBoardManager.h"
 #include "platform/sdk/LogSDK.h"
 #include "platform/sdk/TPListener.h"
 #include "platform/sdk/TPSDK.h"
@@ -15,6 +12,9 @@
 #include "runtime/base/Number.h"
 #include "runtime/base/Utf.h"
 #include "ui/WaitingUI.h"
+#include "ui/app/AppMaster.h"
+#include "ui/app/AppMove.h"
+#include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 

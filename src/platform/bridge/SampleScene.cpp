@@ -1,7 +1,6 @@
 #include "platform/bridge/SampleScene.h"
 
 #include "foundation/AppString.h"
-#include "foundation/app/AppMaster.h"
 #include "foundation/config/AppConfig.h"
 #include "platform/sdk/TPListener.h"
 #include "platform/sdk/TPSDK.h"
@@ -10,6 +9,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/app/AppMaster.h"
 
 COMPONENT(SampleScene)
 

@@ -1,13 +1,13 @@
 #include "presentation/sound/AppSound.h"
 
 #include "foundation/app/AppData.h"
-#include "foundation/app/AppMaster.h"
 #include "foundation/settings/GameSetting.h"
 #include "presentation/sound/SoundTables.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
+#include "ui/app/AppMaster.h"
 
 COMPONENT(UISoundEvent)
 

@@ -2,11 +2,11 @@
 
 #include "foundation/AppString.h"
 #include "foundation/config/AppConfig.h"
-#include "foundation/scenes/AppScene.h"
 #include "foundation/settings/GameSetting.h"
 #include "net/Request.h"
 #include "platform/sdk/TPSDKSettings.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "ui/app/AppScene.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
 namespace Net::GProtocol {

@@ -1,6 +1,6 @@
 #include "protocol/account/Looks.h"
 
-#include "lobby/account/UserInfo.h"
+#include "account/UserInfo.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/LookPackets.h"

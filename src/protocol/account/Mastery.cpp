@@ -1,6 +1,6 @@
 #include "protocol/account/Mastery.h"
 
-#include "lobby/account/UserInfo.h"
+#include "account/UserInfo.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"

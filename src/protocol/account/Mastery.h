@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/mastery/MasteryManager.h"
+#include "account/mastery/MasteryManager.h"
 #include "net/Result.h"
 #include "protocol/packets/MasteryPackets.h"
 

@@ -1,17 +1,17 @@
 #include "protocol/account/Names.h"
 
+#include "account/UserInfo.h"
+#include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/dashboard/DashBoardManager.h"
 #include "lobby/profile/names/UserNameAdvanceBoxUI.h"
 #include "lobby/profile/names/UserNameChangeBoxUI.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/NamePackets.h"
 #include "runtime/base/Utf.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_ACCOUNT_NAMECHECK(const std::string& accountName) {

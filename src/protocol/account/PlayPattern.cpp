@@ -1,6 +1,6 @@
+#include "facts/lobby/DashBoardManager.h"
+#include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/contentslock/ContentsLock.h"
-#include "lobby/dashboard/DashBoardManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Profile.h"

@@ -1,7 +1,7 @@
 #include "protocol/challenge/RankBreaker.h"
 
 #include "cards/utility/TeamUtility.h"
-#include "modes/challenge/ChallengeManager.h"
+#include "facts/challenge/ChallengeManager.h"
 #include "net/Request.h"
 #include "protocol/club/Versus.h"
 #include "protocol/packets/RankBreakerPackets.h"

@@ -1,8 +1,8 @@
 #include "protocol/championship/ChampionshipRecords.h"
 
-#include "club/Development.h"
+#include "cards/club/Development.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "foundation/app/DataCenter.h"
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
 
 namespace Net::GProtocol {
 namespace {

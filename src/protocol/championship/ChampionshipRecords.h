@@ -1,6 +1,6 @@
 #pragma once
-#include "modes/championship/data/ChampionshipResults.h"
-#include "modes/championship/data/ChampionshipTeam.h"
+#include "facts/championship/data/ChampionshipResults.h"
+#include "facts/championship/data/ChampionshipTeam.h"
 #include "protocol/packets/TournamentPackets.h"
 
 // How packets tell of championships.

@@ -1,7 +1,7 @@
 #include "protocol/championship/Matches.h"
 
-#include "match/data/DataLoader.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/match/DataLoader.h"
 #include "net/Request.h"
 #include "protocol/club/LadderMatches.h"
 #include "protocol/packets/LadderMatchPackets.h"

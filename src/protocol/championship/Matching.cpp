@@ -1,10 +1,9 @@
-#include "club/MyClubManager.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/match/GameData.h"
+#include "facts/match/GameGlobal.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/scenes/AppScene.h"
-#include "match/data/GameData.h"
-#include "match/data/GameGlobal.h"
-#include "modes/championship/ChampionshipManager.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Login.h"
@@ -14,6 +13,7 @@
 #include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/MatchPackets.h"
 #include "protocol/quickmatch/MatchRoom.h"
+#include "ui/app/AppScene.h"
 
 using Match::GameMode;
 using Match::GameSubMode;

@@ -1,8 +1,8 @@
 #include "protocol/championship/Officials.h"
 
+#include "account/UserInfo.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "foundation/settings/GameSetting.h"
-#include "lobby/account/UserInfo.h"
-#include "modes/championship/ChampionshipManager.h"
 #include "net/Request.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/championship/ChampionshipRecords.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/championship/data/ChampionshipTypes.h"
+#include "facts/championship/data/ChampionshipTypes.h"
 #include "net/Result.h"
 #include "runtime/object/Shared.h"
 

@@ -1,7 +1,7 @@
 #include "protocol/championship/Rooms.h"
 
-#include "lobby/account/UserInfo.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "account/UserInfo.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "net/Request.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/championship/ChampionshipRecords.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/championship/data/ChampionshipRoom.h"
+#include "facts/championship/data/ChampionshipRoom.h"
 #include "net/Result.h"
 
 class Roster;

@@ -1,9 +1,9 @@
 #include "protocol/championship/Tournament.h"
 
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipUtility.h"
+#include "facts/match/GameGlobal.h"
 #include "foundation/settings/GameSetting.h"
-#include "match/data/GameGlobal.h"
-#include "modes/championship/ChampionshipManager.h"
-#include "modes/championship/ChampionshipUtility.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Login.h"

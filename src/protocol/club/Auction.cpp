@@ -1,11 +1,11 @@
 #include "protocol/club/Auction.h"
 
+#include "account/UserInfo.h"
 #include "cards/PlayerFactory.h"
-#include "club/Development.h"
-#include "club/MyClubManager.h"
+#include "cards/club/Development.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/match/GameGlobal.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
-#include "match/data/GameGlobal.h"
 #include "net/Request.h"
 #include "protocol/SharedBlocks.h"
 

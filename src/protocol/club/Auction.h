@@ -1,5 +1,5 @@
 #pragma once
-#include "club/market/auction/AuctionGoods.h"
+#include "facts/market/auction/AuctionGoods.h"
 #include "net/Result.h"
 #include "protocol/packets/AuctionPackets.h"
 

@@ -1,6 +1,6 @@
 #include "protocol/club/Club.h"
 
-#include "club/MyClubManager.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/Loads.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/MyClubManager.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 
 namespace Net::GProtocol {

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/versus/Versus.h"
+#include "facts/versus/Versus.h"
 #include "net/Result.h"
 
 // A ladder's matches: those that the game plays by itself, those of two people, and those that place a club. The one
@@ -14,7 +14,7 @@ namespace Net {
 struct E_NETOWRKMATCH_MATCH_ENTER_MYCLUB;
 struct MATCH_SIDES;
 struct VERSUS_TEAM;
-}
+}  // namespace Net
 
 namespace Net::GProtocol {
 bool isNobodyFound(const Result& join);  // to be asked again

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/versus/Versus.h"
+#include "facts/versus/Versus.h"
 #include "net/Result.h"
 
 // How the player stands on a ladder, and his search for an opponent there.

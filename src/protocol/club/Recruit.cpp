@@ -1,8 +1,8 @@
 #include "protocol/club/Recruit.h"
 
-#include "club/MyClubManager.h"
+#include "account/UserInfo.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
 #include "net/Request.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/RecruitPackets.h"

@@ -1,9 +1,9 @@
 #include "protocol/club/Staff.h"
 
-#include "club/MyClubManager.h"
-#include "club/equipment/TeamOption.h"
+#include "account/UserInfo.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/club/equipment/TeamOption.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
 #include "net/Request.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/StaffPackets.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/equipment/EquipType.h"
+#include "facts/club/equipment/EquipType.h"
 #include "net/Result.h"
 
 // The head coach, the staff, the uniform and the patch. Readers leave what they read in the club's manager.

@@ -1,15 +1,15 @@
 #include "protocol/club/TeamDecks.h"
 
-#include "club/deck/BuffManager.h"
+#include "account/UserInfo.h"
 #include "club/deck/setting/TeamDeckSettingBoxUI.h"
 #include "club/scene/MyClubScene.h"
 #include "club/scene/MyClubSceneProtocol.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/club/BuffManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/TeamDeckPackets.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_MYCLUB_TEAMDECK_INFO() { return Request(R_MYCLUB_TEAMDECK_INFO{}); }

@@ -1,9 +1,9 @@
 #include "protocol/friends/Friends.h"
 
+#include "facts/friends/FriendDefineTBL.h"
+#include "facts/friends/FriendsManager.h"
+#include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/friends/FriendDefineTBL.h"
-#include "lobby/friends/FriendsManager.h"
-#include "lobby/notification/Notification.h"
 #include "net/Request.h"
 
 namespace Net::GProtocol {

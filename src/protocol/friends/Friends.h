@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/friends/Friend.h"
+#include "facts/friends/Friend.h"
 #include "net/Result.h"
 #include "protocol/packets/FriendPackets.h"
 

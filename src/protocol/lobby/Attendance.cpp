@@ -1,9 +1,9 @@
 #include "protocol/lobby/Attendance.h"
 
+#include "facts/lobby/AttendanceManager.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/attendance/AttendanceBox_NewUserUI.h"
-#include "lobby/attendance/AttendanceManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "ui/boxes/MessageBoxUI.h"

@@ -1,9 +1,9 @@
 #include "protocol/lobby/ClubBriefs.h"
 
-#include "club/MyClubManager.h"
-#include "club/season/SeasonManager.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/lobby/BehaviorFlagManager.h"
+#include "facts/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/BehaviorFlagManager.h"
 #include "lobby/scene/MainMenuFunction.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"

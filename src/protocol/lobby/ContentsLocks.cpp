@@ -1,18 +1,18 @@
 #include "protocol/lobby/ContentsLocks.h"
 
 #include "cards/utility/TextUtility.h"
+#include "facts/lobby/BehaviorFlagManager.h"
+#include "facts/locks/ContentsLevelingTBL.h"
+#include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/scenes/AppScene.h"
-#include "lobby/BehaviorFlagManager.h"
-#include "lobby/contentslock/ContentsLevelingTBL.h"
-#include "lobby/contentslock/ContentsLock.h"
-#include "lobby/contentslock/ContentsLockUIManager.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/Instance.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/ContentsLockPackets.h"
+#include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/locks/ContentsLockUIManager.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_MAINSCENE_CONTENTS_LOCK_LIST() { return Request(R_MAINSCENE_CONTENTS_LOCK_LIST()); }

@@ -1,12 +1,10 @@
 #include "protocol/lobby/Notices.h"
 
+#include "account/UserInfo.h"
 #include "cards/items/ItemManager.h"
 #include "cards/utility/TextUtility.h"
+#include "facts/notification/BroadCastManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/events/BusinessEventTagUIManager.h"
-#include "lobby/notification/BroadCastManager.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
@@ -14,6 +12,8 @@
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/boxes/ShowItems.h"
 #include "ui/notification/NoticeUI.h"
+#include "ui/tags/BusinessEventTagUIManager.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace Net::GProtocol {
 Result OnSend_N_GAMENOTI_UPDATE(Notification::Type type) { return Send(N_GAMENOTI_UPDATE{uint8_t(+type)}); }

@@ -1,6 +1,6 @@
 #pragma once
 #include "cards/items/ItemUnit.h"
-#include "lobby/notification/Notification.h"
+#include "facts/notification/Notification.h"
 #include "net/Result.h"
 
 // What the service tells without being asked.

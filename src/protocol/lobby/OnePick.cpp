@@ -1,8 +1,8 @@
 #include "protocol/lobby/OnePick.h"
 
+#include "facts/today/TodayModeManager.h"
+#include "facts/today/TodayModeUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "modes/today/TodayModeManager.h"
-#include "modes/today/TodayModeUtility.h"
 #include "net/Request.h"
 #include "protocol/packets/OnePickPackets.h"
 

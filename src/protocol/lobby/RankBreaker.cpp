@@ -1,12 +1,12 @@
 #include "protocol/lobby/RankBreaker.h"
 
-#include "lobby/BehaviorFlagManager.h"
+#include "facts/challenge/ChallengeManager.h"
+#include "facts/lobby/BehaviorFlagManager.h"
 #include "lobby/scene/MainMenuFunction.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "modes/challenge/ChallengeManager.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/RankBreakerPackets.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_MAINSCENE_RANKERBREAK() { return Request(R_MAINSCENE_RANKERBREAK()); }

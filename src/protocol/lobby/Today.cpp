@@ -1,10 +1,10 @@
 #include "protocol/lobby/Today.h"
 
+#include "account/UserInfo.h"
+#include "facts/lobby/BehaviorFlagManager.h"
+#include "facts/today/TodayModeUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/BehaviorFlagManager.h"
-#include "lobby/account/UserInfo.h"
 #include "lobby/scene/MainMenuFunction.h"
-#include "modes/today/TodayModeUtility.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/TodayPackets.h"

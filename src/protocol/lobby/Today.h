@@ -1,6 +1,6 @@
 #pragma once
-#include "modes/today/TodayMatchPredictResult.h"
-#include "modes/today/TodayModeManager.h"
+#include "facts/today/TodayMatchPredictResult.h"
+#include "facts/today/TodayModeManager.h"
 #include "net/Result.h"
 
 class PacketRead;

@@ -1,5 +1,5 @@
+#include "facts/today/TodayModeUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "modes/today/TodayModeUtility.h"
 #include "net/Request.h"
 #include "protocol/lobby/Today.h"
 #include "protocol/packets/TodayDetailPackets.h"

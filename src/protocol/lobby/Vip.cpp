@@ -2,9 +2,9 @@
 
 #include "cards/items/ItemUtility.h"
 #include "cards/utility/TextUtility.h"
+#include "facts/lobby/VIP.h"
+#include "facts/lobby/VIPTables.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/vip/VIP.h"
-#include "lobby/vip/VIPTables.h"
 #include "lobby/vip/VIPViewBoxUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"

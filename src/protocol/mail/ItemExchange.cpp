@@ -1,6 +1,6 @@
 #include "protocol/mail/ItemExchange.h"
 
-#include "cards/exchange/Presenter.h"
+#include "lobby/exchange/Presenter.h"
 #include "lobby/mail/MailInvenBoxUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"

@@ -1,9 +1,9 @@
 #include "protocol/match/KeptMatch.h"
 
-#include "club/ClubUtility.h"
-#include "club/MyClubInfo.h"
-#include "match/data/DataManager.h"
-#include "replay/ReplayStream.h"
+#include "cards/club/MyClubInfo.h"
+#include "facts/club/ClubUtility.h"
+#include "facts/match/DataManager.h"
+#include "match/replay/ReplayStream.h"
 
 namespace Net::GProtocol {
 void OnRead_MATCH_PLACES(const MATCH_PLACES& block, Match::xPlayerData& player) {

@@ -1,6 +1,6 @@
 #pragma once
 #include "cards/teamdeck/TeamDeckData.h"
-#include "match/data/DataLoader.h"
+#include "facts/match/DataLoader.h"
 #include "protocol/packets/KeptMatchPackets.h"
 
 // Takes over the blocks in which a server describes a match, in any mode.

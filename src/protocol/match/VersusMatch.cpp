@@ -1,7 +1,7 @@
 #include "protocol/match/VersusMatch.h"
 
-#include "club/ClubUtility.h"
-#include "match/data/GameData.h"
+#include "facts/club/ClubUtility.h"
+#include "facts/match/GameData.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/match/KeptMatch.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "match/data/DataLoader.h"
+#include "facts/match/DataLoader.h"
 #include "net/Result.h"
 #include "protocol/packets/VersusMatchPackets.h"
 

@@ -1,11 +1,11 @@
 #include "protocol/missions/Achievements.h"
 
-#include "lobby/alarm/AlarmBoxUI.h"
-#include "lobby/contentslock/ContentsLock.h"
-#include "missions/MissionManager.h"
+#include "facts/locks/ContentsLock.h"
+#include "facts/missions/MissionManager.h"
 #include "missions/box/MissionBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/AchievementPackets.h"
+#include "ui/alarm/AlarmBoxUI.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_MISSION_ACHIEVEMENT_INFO() { return Request(R_MISSION_ACHIEVEMENT_INFO()); }

@@ -1,6 +1,6 @@
 #pragma once
-#include "missions/achievements/Achievement.h"
-#include "missions/hof/Hof.h"
+#include "facts/missions/Achievement.h"
+#include "facts/missions/Hof.h"
 #include "net/Request.h"
 
 namespace Net::GProtocol {

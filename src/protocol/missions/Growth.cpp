@@ -1,16 +1,11 @@
 #include "protocol/missions/Growth.h"
 
+#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
+#include "facts/lobby/DashBoardManager.h"
+#include "facts/missions/MissionManager.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/scenes/AppMove.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/alarm/AlarmBoxUI.h"
-#include "lobby/contentslock/ContentsLockUIManager.h"
-#include "lobby/dashboard/DashBoardManager.h"
 #include "lobby/profile/looks/UserInfoSkinBoxUI.h"
-#include "lobby/reward/RewardEffectBoxUI.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "missions/MissionManager.h"
 #include "missions/box/MissionBoxUI.h"
 #include "missions/growth/MissionGuideUI.h"
 #include "net/Request.h"
@@ -18,6 +13,11 @@
 #include "protocol/account/Profile.h"
 #include "protocol/packets/MissionPackets.h"
 #include "ui/MainUI.h"
+#include "ui/alarm/AlarmBoxUI.h"
+#include "ui/app/AppMove.h"
+#include "ui/locks/ContentsLockUIManager.h"
+#include "ui/reward/RewardEffectBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace Net::GProtocol {
 static void SetGrowth(const MISSION_GROW& mission) {

@@ -1,16 +1,16 @@
 #include "protocol/missions/Missions.h"
 
-#include "lobby/account/UserInfo.h"
-#include "lobby/alarm/AlarmBoxUI.h"
-#include "lobby/contentslock/ContentsLock.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "missions/MissionManager.h"
+#include "account/UserInfo.h"
+#include "facts/locks/ContentsLock.h"
+#include "facts/missions/MissionManager.h"
+#include "facts/missions/PlatformAchievementTBL.h"
 #include "missions/box/MissionBoxUI.h"
-#include "platform/sdk/PlatformAchievementTBL.h"
 #include "platform/sdk/TPSDK.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
+#include "ui/alarm/AlarmBoxUI.h"
 #include "ui/boxes/ShowItems.h"
+#include "ui/topbar/MainTopUI.h"
 
 static RepeatMission& Repeated() { return MissionManager::Inst().repeatedMission; }
 

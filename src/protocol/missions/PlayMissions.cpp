@@ -1,6 +1,6 @@
 #include "protocol/missions/PlayMissions.h"
 
-#include "missions/play/PlayMissionPresenter.h"
+#include "match/missions/PlayMissionPresenter.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 

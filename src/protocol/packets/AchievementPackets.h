@@ -1,6 +1,6 @@
 #pragma once
-#include "missions/achievements/Achievement.h"
-#include "missions/hof/Hof.h"
+#include "facts/missions/Achievement.h"
+#include "facts/missions/Hof.h"
 #include "protocol/packets/As.h"
 
 // The long ways, and the hall of fame.

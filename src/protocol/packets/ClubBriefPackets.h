@@ -1,6 +1,6 @@
 #pragma once
-#include "club/season/MyClubBriefSeasonInfo.h"
-#include "club/versus/MyClubBriefVersusInfo.h"
+#include "facts/season/MyClubBriefSeasonInfo.h"
+#include "facts/versus/MyClubBriefVersusInfo.h"
 #include "protocol/packets/As.h"
 
 // The club's season and ladders in short. The lobby and the club ask for the same under ids of their own.

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/versus/VersusHistory.h"
+#include "facts/versus/VersusHistory.h"
 #include "protocol/packets/ClubBriefPackets.h"
 #include "protocol/packets/VersusMatchPackets.h"
 

@@ -1,8 +1,8 @@
 #include "protocol/quickmatch/MatchReport.h"
 
-#include "lobby/account/UserInfo.h"
-#include "lobby/account/UserPlayPattern.h"
-#include "match/data/GameReward.h"
+#include "account/UserInfo.h"
+#include "account/UserPlayPattern.h"
+#include "facts/match/GameReward.h"
 
 namespace Net::GProtocol {
 MATCH_PLAYPATTERN PackPlayPattern(const UserPlayPattern& pattern) {

@@ -1,9 +1,9 @@
 #include "protocol/quickmatch/MatchRoom.h"
 
+#include "account/UserInfo.h"
 #include "cards/items/ItemTBL.h"
-#include "lobby/account/UserInfo.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
-#include "modes/quickmatch/QuickMatchUtility.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
+#include "facts/quickmatch/QuickMatchUtility.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/match/VersusMatch.h"

@@ -1,10 +1,10 @@
 #include "protocol/quickmatch/QuickMatch.h"
 
+#include "account/UserInfo.h"
 #include "cards/PlayerBase.h"
 #include "cards/records/TeamRecord.h"
-#include "lobby/account/UserInfo.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
-#include "modes/quickmatch/QuickMatchUtility.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
+#include "facts/quickmatch/QuickMatchUtility.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"

@@ -2,10 +2,10 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/Roster.h"
+#include "cards/club/Development.h"
 #include "cards/teamdeck/TeamDeckUtility.h"
-#include "club/Development.h"
-#include "club/coach/CoachRules.h"
-#include "club/equipment/EquipRules.h"
+#include "facts/club/coach/CoachRules.h"
+#include "facts/club/equipment/EquipRules.h"
 #include "protocol/match/KeptMatch.h"
 
 namespace Net::GProtocol {

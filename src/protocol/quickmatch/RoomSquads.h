@@ -1,6 +1,6 @@
 #pragma once
 #include "cards/PlayerBaseList.h"
-#include "modes/quickmatch/QuickMatchInfo.h"
+#include "facts/quickmatch/QuickMatchInfo.h"
 #include "protocol/packets/MatchRoomPackets.h"
 
 // The teams of a room as its server describes them. Both games build both sides in the same way, so that they play the

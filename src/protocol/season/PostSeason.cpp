@@ -1,7 +1,7 @@
 #include "protocol/season/PostSeason.h"
 
-#include "club/season/SeasonManager.h"
-#include "club/season/SeasonUtility.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
 #include "net/Request.h"
 #include "protocol/packets/PostSeasonPackets.h"
 #include "protocol/season/SeasonInfo.h"

@@ -1,7 +1,7 @@
 #pragma once
-#include "club/season/SeriesType.h"
-#include "match/data/SetInfo.h"
-#include "match/flow/PlayModuleType.h"
+#include "facts/match/PlayModuleType.h"
+#include "facts/match/SetInfo.h"
+#include "facts/season/SeriesType.h"
 #include "net/Result.h"
 
 class PacketRead;

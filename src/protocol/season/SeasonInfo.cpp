@@ -2,9 +2,9 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/Roster.h"
-#include "club/MyClubManager.h"
-#include "club/season/SeasonManager.h"
-#include "club/season/SeasonUtility.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/packets/SeasonPackets.h"

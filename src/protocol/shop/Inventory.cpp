@@ -1,22 +1,22 @@
 #include "protocol/shop/Inventory.h"
 
+#include "account/UserInfo.h"
 #include "cards/CardManager.h"
 #include "cards/items/ItemManager.h"
 #include "cards/utility/TextUtility.h"
-#include "club/MyClubManager.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/shop/ShopManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/contentslock/ContentsLockUIManager.h"
 #include "lobby/mail/MailInvenBoxUI.h"
-#include "lobby/shop/ShopManager.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/InventoryPackets.h"
 #include "protocol/shop/NewCards.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/locks/ContentsLockUIManager.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace Net::GProtocol {
 namespace {

@@ -1,10 +1,10 @@
 #include "protocol/shop/NewCards.h"
 
 #include "cards/PlayerFactory.h"
-#include "club/Development.h"
-#include "club/MyClubInfo.h"
+#include "cards/club/Development.h"
+#include "cards/club/MyClubInfo.h"
+#include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/notification/Notification.h"
 #include "runtime/base/Clock.h"
 
 namespace Net::GProtocol {

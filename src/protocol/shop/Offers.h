@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/shop/DirectChargeData.h"
+#include "facts/shop/DirectChargeData.h"
 #include "net/Result.h"
 
 // Offers of the shop that the lobby shows by itself.

@@ -1,18 +1,18 @@
 #include "protocol/shop/Shop.h"
 
-#include "lobby/account/UserInfo.h"
+#include "account/UserInfo.h"
+#include "facts/shop/ShopManager.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
-#include "lobby/shop/ShopManager.h"
 #include "lobby/shop/screens/CardFilterBoxUI.h"
 #include "lobby/shop/screens/ShopBoxUI.h"
 #include "lobby/shop/screens/ShopDetailBoxUI.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/ShopPackets.h"
 #include "protocol/shop/Inventory.h"
 #include "ui/boxes/ShowItems.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace Net::GProtocol {
 namespace {

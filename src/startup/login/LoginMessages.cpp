@@ -1,8 +1,8 @@
 #include "startup/login/LoginMessages.h"
 
 #include "foundation/AppString.h"
-#include "foundation/scenes/AppScene.h"
 #include "net/NetworkManager.h"
+#include "ui/app/AppScene.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
 namespace LoginMessages {

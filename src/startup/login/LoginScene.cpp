@@ -1,14 +1,12 @@
 #include "startup/login/LoginScene.h"
 
+#include "account/UserInfo.h"
+#include "facts/match/GameGlobal.h"
 #include "foundation/AppString.h"
 #include "foundation/app/AppData.h"
-#include "foundation/app/AppMaster.h"
-#include "foundation/app/SleepManager.h"
 #include "foundation/config/Config.h"
 #include "foundation/settings/ClientDBManager.h"
 #include "foundation/settings/GameSetting.h"
-#include "lobby/account/UserInfo.h"
-#include "match/data/GameGlobal.h"
 #include "match/scene/GamePlayScene.h"
 #include "match/tutorial/TutorialMatch.h"
 #include "net/NetworkManager.h"
@@ -32,6 +30,8 @@
 #include "startup/patch/CachingUtility.h"
 #include "startup/patch/PatchAnalisysManager.h"
 #include "ui/MainUI.h"
+#include "ui/app/AppMaster.h"
+#include "ui/app/SleepManager.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(LoginScene)

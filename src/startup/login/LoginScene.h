@@ -1,9 +1,9 @@
 #pragma once
-#include "foundation/scenes/AppScene.h"
 #include "platform/sdk/TPConstants.h"
 #include "runtime/object/Component.h"
 #include "startup/login/LoginSceneProtocol.h"
 #include "startup/login/LoginSequence.h"
+#include "ui/app/AppScene.h"
 
 class LoginSceneUI;
 

@@ -1,9 +1,9 @@
 #include "startup/login/LoginSceneProtocol.h"
 
+#include "account/UserInfo.h"
 #include "foundation/AppString.h"
 #include "foundation/config/AppConfig.h"
 #include "foundation/tables/GameURLTBL.h"
-#include "lobby/account/UserInfo.h"
 #include "missions/growth/MissionGuideUI.h"
 #include "net/NetworkManager.h"
 #include "platform/sdk/GUtil.h"

@@ -2,7 +2,6 @@
 
 #include "foundation/config/AppConfig.h"
 #include "foundation/config/Config.h"
-#include "foundation/diagnostics/LogManagerUI.h"
 #include "platform/sdk/TPSDK.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -16,6 +15,7 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/VideoPlayerUI.h"
+#include "ui/app/LogManagerUI.h"
 
 COMPONENT(LoginSceneUI)
 

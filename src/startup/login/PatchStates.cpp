@@ -1,7 +1,7 @@
 #include "startup/login/PatchStates.h"
 
+#include "facts/match/GameGlobal.h"
 #include "foundation/AppString.h"
-#include "match/data/GameGlobal.h"
 #include "runtime/base/Format.h"
 #include "runtime/device/Device.h"
 #include "startup/login/LoginMessages.h"

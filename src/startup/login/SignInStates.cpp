@@ -1,9 +1,8 @@
 #include "startup/login/SignInStates.h"
 
+#include "facts/match/GameGlobal.h"
 #include "foundation/AppString.h"
-#include "foundation/app/AppMaster.h"
 #include "foundation/config/Config.h"
-#include "match/data/GameGlobal.h"
 #include "platform/bridge/BridgeSDK.h"
 #include "platform/sdk/TPListener.h"
 #include "platform/sdk/TPSDK.h"
@@ -17,6 +16,7 @@
 #include "startup/patch/AssetDownloader.h"
 #include "startup/patch/AssetPatcher.h"
 #include "ui/WaitingUI.h"
+#include "ui/app/AppMaster.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 void LoginSeq_LoadJson::Enter() {

@@ -1,7 +1,7 @@
 #include "startup/progress/TutorialDownloadUI.h"
 
-#include "match/data/GameData.h"
-#include "match/data/GameGlobal.h"
+#include "facts/match/GameData.h"
+#include "facts/match/GameGlobal.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "startup/patch/AssetDownloader.h"

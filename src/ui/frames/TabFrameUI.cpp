@@ -1,6 +1,6 @@
 #include "ui/frames/TabFrameUI.h"
 
-#include "lobby/contentslock/ContentsLock.h"
+#include "facts/locks/ContentsLock.h"
 #include "runtime/object/Reflect.h"
 #include "ui/frames/TabFrameRC.h"
 #include "ui/widgets/UnitTabListUI.h"

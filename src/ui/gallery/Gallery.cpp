@@ -1,11 +1,11 @@
 #include "ui/gallery/Gallery.h"
 
+#include "facts/locks/ContentsLock.h"
 #include "foundation/app/AppData.h"
-#include "foundation/app/AppMaster.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/contentslock/ContentsLock.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
+#include "ui/app/AppMaster.h"
 
 COMPONENT(Gallery)
 

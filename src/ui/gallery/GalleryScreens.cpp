@@ -1,21 +1,21 @@
 #include "ui/gallery/GalleryScreens.h"
 
 #include "cards/tables/PlayerTBL.h"
+#include "facts/notification/BroadCastManager.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/diagnostics/LogManagerUI.h"
-#include "lobby/alarm/AlarmBoxUI.h"
-#include "lobby/notification/BroadCastManager.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "lobby/options/OptionBoxUI.h"
 #include "match/tutorial/SingleMatchSelectBoxUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/video/VideoClip.h"
 #include "ui/GameSleepUI.h"
 #include "ui/VideoPlayerUI.h"
+#include "ui/alarm/AlarmBoxUI.h"
+#include "ui/app/LogManagerUI.h"
 #include "ui/notification/BroadcastUI.h"
 #include "ui/notification/NotificationBoxUI.h"
 #include "ui/notification/NotificationMsgUI.h"
-#include "ui/options/OptionBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 COMPONENT(GalleryScreens)
 

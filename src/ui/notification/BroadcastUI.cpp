@@ -2,8 +2,8 @@
 
 #include "cards/tables/PlayerDefineKindTBL.h"
 #include "cards/tables/PlayerTBL.h"
+#include "facts/notification/BroadCastManager.h"
 #include "foundation/tables/CommonBroadCastTBL.h"
-#include "lobby/notification/BroadCastManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"

@@ -1,11 +1,11 @@
 #include "ui/notification/NotificationItemUI.h"
 
-#include "foundation/scenes/AppMove.h"
 #include "foundation/tables/CommonMessageTBL.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/app/AppMove.h"
 #include "ui/style/UIColorGroup.h"
 #include "ui/widgets/UnitStringUI.h"
 

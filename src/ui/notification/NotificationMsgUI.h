@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/notification/Notification.h"
+#include "facts/notification/Notification.h"
 #include "ui/UIBase.h"
 
 class Image;

@@ -1,9 +1,9 @@
 #pragma once
 #include "foundation/app/AppData.h"
-#include "foundation/scenes/AppScene.h"
 #include "net/PacketChecker.h"
 #include "runtime/object/Component.h"
 #include "ui/MainUI.h"
+#include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 // The scene of a mode of the game. Everything that the player sees there is one of its sub-scenes, of the kind Place;

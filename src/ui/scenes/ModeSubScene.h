@@ -1,9 +1,9 @@
 #pragma once
 #include <map>
 
-#include "foundation/scenes/TSceneManager.h"
 #include "runtime/base/Enum.h"
 #include "runtime/object/Bind.h"
+#include "ui/app/TSceneManager.h"
 
 // One place within a mode of the game: the club, the championships, today's games. It lives as long as the mode's
 // scene, and its own file makes it known:

@@ -1,7 +1,7 @@
 #pragma once
 #include <string>
 
-#include "match/data/GameSituationType.h"
+#include "cards/records/GameSituationType.h"
 
 // What became of a plate appearance, or of a runner.
 namespace Unit::Utility {

@@ -1,12 +1,12 @@
 #include "ui/widgets/UnitTabUI.h"
 
-#include "lobby/contentslock/ContentsLockUI.h"
-#include "lobby/notification/GameNotiIconUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/locks/ContentsLockUI.h"
+#include "ui/notification/GameNotiIconUI.h"
 
 RECORD(UnitTabUI::SetInfo)
 COMPONENT(UnitTabUI)

@@ -1,4 +1,4 @@
-#include "cards/detail/bonus/PlayerDetailStat_BuffSlotUI.h"
+#include "cardviews/detail/bonus/PlayerDetailStat_BuffSlotUI.h"
 #include "tests/runtime/ui/Shown.h"
 
 struct BonusSlot : ShownTest {};

@@ -1,6 +1,6 @@
 #pragma once
 #include "cards/PlayerFactory.h"
-#include "club/growth/rules/PromoteUtility.h"
+#include "facts/club/PromoteUtility.h"
 #include "tests/protocol/Player.h"
 
 // The league's tables, a wallet, and cards to let grow.

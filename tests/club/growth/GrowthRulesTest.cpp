@@ -1,16 +1,16 @@
 #include <gmock/gmock.h>
 
 #include "cards/PlayerFactory.h"
+#include "cards/growth/EnhanceTables.h"
+#include "cards/growth/MyClubPlayerSkillListTBL.h"
+#include "cards/growth/MyClubTutoringTBL.h"
+#include "cards/growth/PointTables.h"
+#include "cards/growth/TrainingTables.h"
+#include "cards/growth/UpgradeTables.h"
 #include "cards/tables/PlayerDefineKindTBL.h"
 #include "cards/tables/PlayerExpTBL.h"
 #include "cards/tables/PlayerMyClubTBL.h"
-#include "club/growth/rules/EnhanceTables.h"
-#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
-#include "club/growth/rules/MyClubTutoringTBL.h"
-#include "club/growth/rules/PointTables.h"
-#include "club/growth/rules/PromoteUtility.h"
-#include "club/growth/rules/TrainingTables.h"
-#include "club/growth/rules/UpgradeTables.h"
+#include "facts/club/PromoteUtility.h"
 #include "tests/club/growth/Growth.h"
 
 using namespace MyClub;

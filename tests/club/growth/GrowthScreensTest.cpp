@@ -1,13 +1,13 @@
 #include <gmock/gmock.h>
 
-#include "club/MyClubManager.h"
+#include "cards/growth/UpgradeTables.h"
 #include "club/growth/results/MyClubPromoteSkillLevelUpBoxUI.h"
 #include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
 #include "club/growth/results/PlayerTrainingResultEffectBoxUI.h"
-#include "club/growth/rules/UpgradeTables.h"
 #include "club/growth/skills/PlayerDetailMentoringUI.h"
 #include "club/growth/training/PlayerDetailPromoteUI.h"
 #include "club/growth/upgrade/PlayerDetailUpgradeBoxUI.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/AppString.h"
 #include "runtime/ui/Selectable.h"
 #include "tests/club/growth/Growth.h"

@@ -1,11 +1,11 @@
 #include <gmock/gmock.h>
 
 #include "cards/Roster.h"
-#include "club/Development.h"
-#include "club/MyClubInfo.h"
+#include "cards/club/Development.h"
+#include "cards/club/MyClubInfo.h"
 #include "club/growth/enhance/EnhanceCardListBoxUI.h"
-#include "club/growth/enhance/EnhanceUtility.h"
 #include "club/growth/picker/MyClubPromoteLineupUI.h"
+#include "facts/club/EnhanceUtility.h"
 #include "foundation/tables/TableRegister.h"
 #include "tests/club/Club.h"
 

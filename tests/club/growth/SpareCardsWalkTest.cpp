@@ -1,5 +1,5 @@
 #include "cards/MoneyType.h"
-#include "club/staff/StaffKind.h"
+#include "facts/club/staff/StaffKind.h"
 #include "tests/Walk.h"
 
 // Each walk starts the game anew, so what it finds has outlived a restart.

@@ -1,4 +1,4 @@
-#include "club/versus/MyClubPlacementMatchTeamTBL.h"
+#include "facts/versus/MyClubPlacementMatchTeamTBL.h"
 #include "protocol/packets/ClubPackets.h"
 #include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/LineupPackets.h"

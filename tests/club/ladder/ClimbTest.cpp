@@ -1,6 +1,6 @@
 #include "cards/PlayerBase.h"
 #include "cards/PlayerFactory.h"
-#include "club/Development.h"
+#include "cards/club/Development.h"
 #include "match/data/Exhibition.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/Instance.h"

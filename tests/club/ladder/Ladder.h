@@ -1,7 +1,7 @@
 #pragma once
-#include "club/MyClubCommonDefineTBL.h"
-#include "club/versus/MyClubPlacementMatchTeamTBL.h"
-#include "match/records/BatterRecord.h"
+#include "cards/records/BatterRecord.h"
+#include "facts/club/MyClubCommonDefineTBL.h"
+#include "facts/versus/MyClubPlacementMatchTeamTBL.h"
 #include "net/Request.h"
 #include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/MailPackets.h"

@@ -1,5 +1,5 @@
-#include "club/versus/MyClubVersusGradePointTBL.h"
-#include "club/versus/WeeklyResultTables.h"
+#include "facts/versus/MyClubVersusGradePointTBL.h"
+#include "facts/versus/WeeklyResultTables.h"
 #include "protocol/packets/ProfilePackets.h"
 #include "service/neighbours/Neighbours.h"
 #include "tests/club/ladder/Ladder.h"

@@ -1,4 +1,4 @@
-#include "club/lineup/LineupOptimizer.h"
+#include "facts/club/LineupOptimizer.h"
 
 #include <gtest/gtest.h>
 

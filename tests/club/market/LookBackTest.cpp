@@ -2,8 +2,8 @@
 #include <gmock/gmock.h>
 
 #include "club/market/auction/history/MyClubAuctionHistoryBoxUI.h"
-#include "club/market/auction/hotissue/HotIssueRules.h"
 #include "club/market/auction/hotissue/MyClubAuctionHotIssueScene.h"
+#include "facts/market/auction/HotIssueRules.h"
 #include "protocol/club/Auction.h"
 #include "service/market/Listings.h"
 #include "service/server/Day.h"

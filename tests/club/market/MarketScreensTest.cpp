@@ -1,5 +1,5 @@
 // The market and the watch list, with answers as the service gives them.
-#include "club/market/auction/AuctionSearchInfo.h"
+#include "facts/market/auction/AuctionSearchInfo.h"
 #include "net/Packet.h"
 #include "protocol/packets/AuctionPackets.h"
 #include "tests/club/InClub.h"

@@ -1,8 +1,8 @@
 #include "service/market/Scouting.h"
 
-#include "club/market/auction/AuctionRules.h"
-#include "lobby/notification/Notification.h"
-#include "platform/ads/AdvertisingType.h"
+#include "facts/lobby/AdvertisingType.h"
+#include "facts/market/auction/AuctionRules.h"
+#include "facts/notification/Notification.h"
 #include "protocol/club/Recruit.h"
 #include "protocol/club/Staff.h"
 #include "protocol/lobby/Advertising.h"

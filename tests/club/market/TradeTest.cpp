@@ -1,6 +1,6 @@
 #include "cards/PlayerFactory.h"
-#include "club/MyClubCommonDefineTBL.h"
-#include "club/market/trade/TradeTables.h"
+#include "facts/club/MyClubCommonDefineTBL.h"
+#include "facts/market/trade/TradeTables.h"
 #include "protocol/club/Cards.h"
 #include "protocol/club/Recruit.h"
 #include "tests/club/Club.h"

@@ -1,10 +1,10 @@
 #include <gmock/gmock.h>
 
 #include "cards/tables/PlayerTBL.h"
-#include "club/MyClubInventoryTBL.h"
-#include "club/staff/TeamStaff.h"
 #include "club/team/TeamManageLineupScene.h"
 #include "club/team/TeamManageStorageManageScene.h"
+#include "facts/club/MyClubInventoryTBL.h"
+#include "facts/club/staff/TeamStaff.h"
 #include "protocol/club/Lineup.h"
 #include "tests/club/InClub.h"
 #include "ui/boxes/SystemMessageBoxUI.h"

@@ -3,10 +3,10 @@
 #include <set>
 
 #include "cards/records/RecordUtility.h"
-#include "club/season/SeasonUtility.h"
-#include "club/season/awards/AwardPointTables.h"
-#include "club/season/events/AllStarFactory.h"
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/awards/AwardPointTables.h"
+#include "facts/season/events/AllStarFactory.h"
 #include "match/derby/HRDerby.h"
 #include "tests/club/season/League.h"
 

@@ -1,9 +1,9 @@
 #include "cards/Roster.h"
 #include "cards/records/RecordUtility.h"
-#include "club/season/boards/RankingMaker.h"
-#include "club/season/boards/awards/AwardRace.h"
 #include "club/season/boards/records/PlayerRecordList.h"
-#include "club/season/tables/SeasonRewardTables.h"
+#include "facts/season/RankingMaker.h"
+#include "facts/season/awards/AwardRace.h"
+#include "facts/season/tables/SeasonRewardTables.h"
 #include "tests/Walk.h"
 #include "tests/club/season/League.h"
 

@@ -1,4 +1,4 @@
-#include "club/season/tables/SeasonRewardTables.h"
+#include "facts/season/tables/SeasonRewardTables.h"
 #include "net/Request.h"
 #include "protocol/packets/SeasonMatchPackets.h"
 #include "runtime/base/Clock.h"

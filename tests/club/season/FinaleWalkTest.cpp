@@ -1,4 +1,4 @@
-#include "missions/play/PlayMissionPresenter.h"
+#include "match/missions/PlayMissionPresenter.h"
 #include "protocol/season/PostSeason.h"
 #include "protocol/season/SeasonMatch.h"
 #include "tests/Walk.h"

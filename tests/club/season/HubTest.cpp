@@ -1,5 +1,5 @@
-#include "cards/lineup/users/MyClubLineupViewBoxUI.h"
 #include "cards/tables/PlayerTBL.h"
+#include "club/lineup/MyClubLineupViewBoxUI.h"
 #include "protocol/lobby/Advertising.h"
 #include "protocol/packets/VersusRecordPackets.h"
 #include "service/server/Day.h"

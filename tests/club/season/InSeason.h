@@ -1,7 +1,7 @@
 #pragma once
-#include "club/season/SeasonManager.h"
-#include "club/season/SeasonUtility.h"
 #include "club/season/flow/SeasonFlow.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
 #include "protocol/season/SeasonInfo.h"
 #include "tests/club/InClub.h"
 

@@ -1,13 +1,13 @@
 #pragma once
 #include <gtest/gtest.h>
 
-#include "cards/RosterFactory.h"
-#include "club/MyClubManager.h"
-#include "club/season/SeasonManager.h"
-#include "club/season/tables/SeasonScheduleTBL.h"
+#include "account/UserInfo.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/match/RosterFactory.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/tables/SeasonScheduleTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/AppTables.h"
-#include "lobby/account/UserInfo.h"
 #include "runtime/base/Log.h"
 
 // A season without a service. All its games are simulated, the player's with the lineup that the level has for his

@@ -1,5 +1,5 @@
 #pragma once
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
 #include "match/flow/GameKeeper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"

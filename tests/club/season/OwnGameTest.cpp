@@ -1,6 +1,6 @@
 #include "tests/club/season/OwnGame.h"
 
-#include "club/MyClubInfo.h"
+#include "cards/club/MyClubInfo.h"
 #include "match/data/Team.h"
 #include "net/Request.h"
 #include "protocol/packets/SeasonMatchPackets.h"

@@ -2,8 +2,8 @@
 
 #include <ranges>
 
-#include "club/season/SeasonRewardRules.h"
-#include "club/season/tables/SeasonRewardTables.h"
+#include "facts/season/SeasonRewardRules.h"
+#include "facts/season/tables/SeasonRewardTables.h"
 #include "net/Request.h"
 #include "protocol/packets/PostSeasonPackets.h"
 #include "service/season/Bracket.h"

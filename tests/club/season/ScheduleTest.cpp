@@ -2,8 +2,8 @@
 
 #include <set>
 
-#include "club/season/tables/SeasonSettingDifficultTBL.h"
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "tests/club/season/League.h"
 
 using namespace MyClub::Season;

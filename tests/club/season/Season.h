@@ -1,7 +1,7 @@
 #pragma once
-#include "club/season/SeasonManager.h"
-#include "club/season/SeasonUtility.h"
-#include "club/season/tables/SeasonLineupTBL.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/tables/SeasonLineupTBL.h"
 #include "protocol/season/SeasonInfo.h"
 #include "service/season/Rounds.h"
 #include "tests/club/Club.h"

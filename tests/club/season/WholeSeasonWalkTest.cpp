@@ -2,8 +2,8 @@
 
 #include "cards/tables/PlayerStatTBL.h"
 #include "cards/tables/PlayerTBL.h"
+#include "facts/missions/MissionType.h"
 #include "foundation/tables/AppTables.h"
-#include "missions/MissionType.h"
 #include "tests/Walk.h"
 
 struct WholeSeasonWalk : Walk {

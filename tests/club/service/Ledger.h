@@ -1,8 +1,8 @@
 #pragma once
 #include <set>
 
-#include "club/MyClubInfo.h"
-#include "club/lineup/LineupRules.h"
+#include "cards/club/MyClubInfo.h"
+#include "facts/club/LineupRules.h"
 #include "service/account/Wallet.h"
 #include "service/club/Cards.h"
 #include "service/club/Club.h"

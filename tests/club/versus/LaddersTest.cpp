@@ -2,13 +2,13 @@
 #include <gmock/gmock.h>
 
 #include "cards/PlayerFactory.h"
-#include "club/MyClubCommonDefineTBL.h"
 #include "club/season/boards/records/PlayerRecordList.h"
-#include "club/versus/VersusUtility.h"
 #include "club/versus/lobby/LobbyPanels.h"
-#include "club/versus/lobby/VersusSearch.h"
 #include "club/versus/records/RecordRanks.h"
-#include "match/data/GameData.h"
+#include "facts/club/MyClubCommonDefineTBL.h"
+#include "facts/match/GameData.h"
+#include "facts/versus/VersusSearch.h"
+#include "facts/versus/VersusUtility.h"
 #include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/VersusRecordPackets.h"
 #include "tests/club/Club.h"

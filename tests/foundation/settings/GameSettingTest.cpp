@@ -2,11 +2,11 @@
 
 #include <gtest/gtest.h>
 
-#include "foundation/diagnostics/FPSDisplay.h"
 #include "runtime/device/Device.h"
 #include "runtime/device/Folders.h"
 #include "runtime/device/KeyValueStore.h"
 #include "tests/runtime/TemporaryFolder.h"
+#include "ui/app/FPSDisplay.h"
 
 namespace {
 struct Settings : testing::Test {

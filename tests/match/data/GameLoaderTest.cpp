@@ -1,6 +1,6 @@
 #include "cards/records/TeamRecord.h"
 #include "engine/tables/DefaultPitcherTBL.h"
-#include "match/data/DataLoader.h"
+#include "facts/match/DataLoader.h"
 #include "match/flow/GameKeeper.h"
 #include "tests/match/StatisticalMatch.h"
 

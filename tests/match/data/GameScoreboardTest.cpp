@@ -1,10 +1,10 @@
-#include "match/data/GameScoreboard.h"
+#include "facts/match/GameScoreboard.h"
 
 #include <gmock/gmock.h>
 
-#include "match/data/GameEndRules.h"
-#include "match/data/GameReward.h"
-#include "match/data/GameSituation.h"
+#include "facts/match/GameEndRules.h"
+#include "facts/match/GameReward.h"
+#include "facts/match/GameSituation.h"
 
 using namespace Match;
 

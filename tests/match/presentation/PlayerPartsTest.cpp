@@ -1,9 +1,9 @@
 #include <gtest/gtest.h>
 
 #include "cards/tables/PlayerTBL.h"
+#include "cards/tables/UniformListTBL.h"
 #include "foundation/resources/Resource.h"
 #include "foundation/tables/TableRegister.h"
-#include "match/presentation/UniformListTBL.h"
 #include "match/presentation/players/PartsItemTables.h"
 #include "match/presentation/players/PartsSource.h"
 #include "match/presentation/players/PlayerModel.h"

@@ -2,7 +2,7 @@
 
 #include <gmock/gmock.h>
 
-#include "match/records/RecordOrder.h"
+#include "cards/records/RecordOrder.h"
 
 namespace {
 // The visitors' pitchers are 1, 2, 3 and so on, the home team's 11, 12, 13.

@@ -1,8 +1,8 @@
 #include "match/results/score/BoxScore.h"
 
+#include "cards/club/MyClubInfo.h"
 #include "cards/records/TeamRecord.h"
 #include "cards/utility/PlayerUtility.h"
-#include "club/MyClubInfo.h"
 #include "match/results/boxes/MatchExpBoxUI.h"
 #include "match/results/score/MatchResultUI.h"
 #include "tests/match/StatisticalMatch.h"

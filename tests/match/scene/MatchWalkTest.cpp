@@ -1,5 +1,5 @@
+#include "facts/match/GameSituation.h"
 #include "foundation/tables/AppTables.h"
-#include "match/data/GameSituation.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "tests/Walk.h"

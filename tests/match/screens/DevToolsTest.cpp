@@ -1,6 +1,6 @@
+#include "match/replay/ReplayManager.h"
 #include "match/screens/dev/DevLogManager.h"
 #include "match/screens/dev/InGameDevUI.h"
-#include "replay/ReplayManager.h"
 #include "tests/runtime/ui/Shown.h"
 
 namespace {

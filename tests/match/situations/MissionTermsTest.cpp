@@ -1,9 +1,9 @@
 #include <deque>
 
+#include "facts/missions/play/PlayMissionItem.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "missions/play/PlayMissionItem.h"
 #include "tests/match/MatchFixture.h"
 
 namespace Match {

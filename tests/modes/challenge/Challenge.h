@@ -1,5 +1,5 @@
 #pragma once
-#include "match/records/BatterRecord.h"
+#include "cards/records/BatterRecord.h"
 #include "protocol/packets/MailPackets.h"
 #include "protocol/packets/RankBreakerPackets.h"
 #include "runtime/base/Clock.h"

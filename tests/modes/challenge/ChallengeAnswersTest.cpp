@@ -1,6 +1,6 @@
-#include "modes/challenge/ChallengeManager.h"
-#include "modes/challenge/RankBreakerUtility.h"
-#include "modes/challenge/tables/RankBreakerTables.h"
+#include "facts/challenge/ChallengeManager.h"
+#include "facts/challenge/RankBreakerTables.h"
+#include "facts/challenge/RankBreakerUtility.h"
 #include "protocol/packets/RankBreakerPackets.h"
 #include "tests/protocol/Player.h"
 

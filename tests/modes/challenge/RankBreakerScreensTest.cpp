@@ -2,7 +2,7 @@
 #include <gmock/gmock.h>
 
 #include "cards/items/ItemManager.h"
-#include "modes/challenge/ChallengeManager.h"
+#include "facts/challenge/ChallengeManager.h"
 #include "modes/challenge/SampleWeek.h"
 #include "modes/challenge/progress/RankBreakerProgressSceneUI.h"
 #include "modes/challenge/rewards/RankBreakerBreakerRewardBoxUI.h"

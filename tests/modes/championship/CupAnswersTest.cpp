@@ -1,11 +1,11 @@
 // What the championship server and the official championships tell, and what the game makes of it.
 #include <gmock/gmock.h>
 
-#include "match/data/GameData.h"
-#include "modes/championship/ChampionshipLimits.h"
-#include "modes/championship/ChampionshipManager.h"
-#include "modes/championship/ChampionshipUtility.h"
-#include "modes/championship/tables/ChampionshipTeamTables.h"
+#include "facts/championship/ChampionshipLimits.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipUtility.h"
+#include "facts/championship/tables/ChampionshipTeamTables.h"
+#include "facts/match/GameData.h"
 #include "net/Packet.h"
 #include "protocol/packets/TournamentPackets.h"
 #include "tests/club/Club.h"

@@ -1,8 +1,8 @@
 // The lobby of custom championships, and the room that a player is in.
 #include <gmock/gmock.h>
 
+#include "facts/championship/ChampionshipManager.h"
 #include "foundation/settings/GameSetting.h"
-#include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/bracket/SampleBracket.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomEnterBoxUI.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomLobbySceneUI.h"

@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "modes/championship/team/LineupSetting.h"
-#include "modes/championship/team/PresetTeam.h"
+#include "facts/championship/LineupSetting.h"
+#include "facts/championship/PresetTeam.h"
 #include "protocol/championship/ChampionshipRecords.h"
 #include "tests/club/Club.h"
 

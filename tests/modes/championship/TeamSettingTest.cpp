@@ -1,15 +1,15 @@
 #include <gmock/gmock.h>
 
-#include "cards/RosterFactory.h"
-#include "cards/lineup/manage/LineupManageUI.h"
-#include "club/MyClubCreateTeamLineupTBL.h"
-#include "club/MyClubManager.h"
-#include "modes/championship/ChampionshipLimits.h"
-#include "modes/championship/tables/ChampionshipTeamTables.h"
+#include "cardviews/lineup/manage/LineupManageUI.h"
+#include "facts/championship/ChampionshipLimits.h"
+#include "facts/championship/PresetTeam.h"
+#include "facts/championship/tables/ChampionshipTeamTables.h"
+#include "facts/club/MyClubCreateTeamLineupTBL.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/match/RosterFactory.h"
 #include "modes/championship/team/ChampionshipLineupBoxUI.h"
 #include "modes/championship/team/ChampionshipLineupSettingBoxUI.h"
 #include "modes/championship/team/ChampionshipSystemTeamGraphUI.h"
-#include "modes/championship/team/PresetTeam.h"
 #include "tests/Walk.h"
 #include "tests/lobby/Lobby.h"
 

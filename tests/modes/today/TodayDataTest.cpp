@@ -1,7 +1,7 @@
 #include <gtest/gtest.h>
 
-#include "modes/today/TodayMatchPredictResult.h"
-#include "modes/today/TodayModeManager.h"
+#include "facts/today/TodayMatchPredictResult.h"
+#include "facts/today/TodayModeManager.h"
 
 using namespace Today;
 

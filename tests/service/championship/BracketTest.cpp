@@ -4,8 +4,8 @@
 
 #include <set>
 
+#include "facts/championship/tables/ChampionshipOptionTables.h"
 #include "foundation/tables/TableRegister.h"
-#include "modes/championship/tables/ChampionshipOptionTables.h"
 
 using namespace Service::Cups;
 

@@ -1,4 +1,4 @@
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "protocol/packets/ChampionshipPackets.h"
 #include "protocol/packets/MailPackets.h"
 #include "runtime/base/Clock.h"

@@ -1,5 +1,5 @@
 #include "cards/tables/PlayerTBL.h"
-#include "club/versus/MyClubPlacementMatchTeamTBL.h"
+#include "facts/versus/MyClubPlacementMatchTeamTBL.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "protocol/packets/AdvertisingPackets.h"
 #include "protocol/packets/AuctionPackets.h"

@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "club/market/auction/AuctionRules.h"
+#include "facts/market/auction/AuctionRules.h"
 #include "runtime/base/Random.h"
 #include "tests/service/market/Market.h"
 

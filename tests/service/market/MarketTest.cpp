@@ -2,7 +2,7 @@
 
 #include <set>
 
-#include "lobby/notification/NotificationType.h"
+#include "facts/notification/NotificationType.h"
 #include "protocol/packets/NoticePackets.h"
 #include "tests/service/market/Market.h"
 

@@ -1,4 +1,4 @@
-#include "modes/today/TodayModeTables.h"
+#include "facts/today/TodayModeTables.h"
 #include "protocol/packets/MailPackets.h"
 #include "protocol/packets/OnePickPackets.h"
 #include "protocol/packets/TodayPackets.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include <gtest/gtest.h>
 
+#include "facts/quickmatch/QuickMatchTeamTables.h"
 #include "foundation/tables/TableRegister.h"
-#include "modes/quickmatch/QuickMatchTeamTables.h"
 #include "protocol/packets/MatchPackets.h"
 #include "protocol/packets/MatchRoomPackets.h"
 #include "protocol/packets/QuickMatchPackets.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "cards/items/ItemTBL.h"
-#include "club/coach/TeamHeadCoach.h"
+#include "facts/club/coach/TeamHeadCoach.h"
 
 // What the screens of the head coach do. The answers to it are received beside it.
 namespace MyClub::HeadCoachController {

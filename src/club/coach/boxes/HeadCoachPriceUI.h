@@ -1,6 +1,6 @@
 #pragma once
 #include "cards/items/ItemTBL.h"
-#include "club/coach/CoachTables.h"
+#include "facts/club/coach/CoachTables.h"
 #include "ui/UIBase.h"
 
 class Image;

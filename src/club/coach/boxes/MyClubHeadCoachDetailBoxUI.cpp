@@ -1,8 +1,8 @@
 #include "club/coach/boxes/MyClubHeadCoachDetailBoxUI.h"
 
-#include "cards/teamdeck/BuffStatTableUI.h"
-#include "club/MyClubManager.h"
-#include "club/coach/TeamHeadCoach.h"
+#include "cardviews/teamdeck/BuffStatTableUI.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/club/coach/TeamHeadCoach.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"

@@ -1,9 +1,9 @@
 #include "club/coach/boxes/MyClubHeadCoachRecruitBoxUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "club/MyClubCommonDefineTBL.h"
 #include "club/coach/boxes/HeadCoachController.h"
 #include "club/coach/boxes/HeadCoachPriceUI.h"
+#include "facts/club/MyClubCommonDefineTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"

@@ -1,7 +1,7 @@
 #include "club/coach/screens/CoachCard.h"
 
 #include "cards/utility/TextUtility.h"
-#include "club/coach/CoachTables.h"
+#include "facts/club/coach/CoachTables.h"
 #include "foundation/resources/AssetManager.h"
 #include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"

@@ -1,8 +1,8 @@
 #include "club/coach/screens/HeadCoachMiniAdjustUI.h"
 
-#include "cards/teamdeck/BuffStatItemUI.h"
+#include "cards/club/Bonus.h"
 #include "cards/utility/TeamUtility.h"
-#include "club/Bonus.h"
+#include "cardviews/teamdeck/BuffStatItemUI.h"
 #include "club/coach/screens/HeadCoachTargetsUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

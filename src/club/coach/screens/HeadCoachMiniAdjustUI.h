@@ -1,5 +1,5 @@
 #pragma once
-#include "club/coach/TeamHeadCoach.h"
+#include "facts/club/coach/TeamHeadCoach.h"
 #include "ui/UIBase.h"
 
 class BuffStatItemUI;

@@ -1,7 +1,7 @@
 #include "club/coach/screens/HeadCoachStatCompareUI.h"
 
-#include "cards/teamdeck/BuffStatItemUI.h"
-#include "club/Bonus.h"
+#include "cards/club/Bonus.h"
+#include "cardviews/teamdeck/BuffStatItemUI.h"
 #include "club/coach/screens/CoachCard.h"
 #include "club/coach/screens/HeadCoachTargetsUI.h"
 #include "runtime/object/Reflect.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/coach/CoachTables.h"
+#include "facts/club/coach/CoachTables.h"
 #include "ui/UIBase.h"
 
 class BuffStatItemUI;

@@ -1,8 +1,8 @@
 #include "club/coach/screens/HeadCoachStatusUI.h"
 
-#include "cards/teamdeck/BuffStatTableUI.h"
 #include "cards/utility/TeamUtility.h"
-#include "club/coach/TeamHeadCoach.h"
+#include "cardviews/teamdeck/BuffStatTableUI.h"
+#include "facts/club/coach/TeamHeadCoach.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"

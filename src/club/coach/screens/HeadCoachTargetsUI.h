@@ -1,5 +1,5 @@
 #pragma once
-#include "club/MyClubLineupDefineTBL.h"
+#include "facts/club/MyClubLineupDefineTBL.h"
 #include "ui/UIBase.h"
 
 class UILabel;

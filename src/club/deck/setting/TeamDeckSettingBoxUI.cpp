@@ -1,8 +1,8 @@
 #include "club/deck/setting/TeamDeckSettingBoxUI.h"
 
-#include "cards/teamdeck/BuffStatItemUI.h"
 #include "cards/teamdeck/TeamDeckFilterTBL.h"
 #include "cards/teamdeck/TeamDeckSlot.h"
+#include "cardviews/teamdeck/BuffStatItemUI.h"
 #include "club/deck/setting/TeamDeckAppliedUI.h"
 #include "club/deck/setting/TeamDeckDescriptorUI.h"
 #include "club/deck/setting/TeamDeckGradeChangeUI.h"

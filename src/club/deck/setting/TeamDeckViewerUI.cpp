@@ -1,8 +1,8 @@
 #include "club/deck/setting/TeamDeckViewerUI.h"
 
 #include "cards/teamdeck/TeamDeckFilterTBL.h"
-#include "club/deck/BuffManager.h"
 #include "club/deck/setting/TeamDeckViewerListItemUI.h"
+#include "facts/club/BuffManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "cards/items/ItemManager.h"
-#include "club/equipment/EquipType.h"
+#include "facts/club/equipment/EquipType.h"
 #include "ui/UIBase.h"
 #include "ui/widgets/Countdown.h"
 

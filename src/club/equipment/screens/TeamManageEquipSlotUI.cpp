@@ -2,9 +2,9 @@
 
 #include "cards/utility/IconUtility.h"
 #include "cards/utility/TextUtility.h"
-#include "club/equipment/EquipRules.h"
-#include "club/equipment/EquipUtility.h"
 #include "club/equipment/screens/TeamManageEquipListBoxUI.h"
+#include "facts/club/equipment/EquipRules.h"
+#include "facts/club/equipment/EquipUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

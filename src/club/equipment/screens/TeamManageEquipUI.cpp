@@ -1,9 +1,9 @@
 #include "club/equipment/screens/TeamManageEquipUI.h"
 
-#include "club/equipment/TeamEquip.h"
 #include "club/equipment/screens/TeamManageEquipSlotUI.h"
-#include "lobby/shop/ShopEntry.h"
-#include "lobby/shop/ShopEntryTables.h"
+#include "facts/club/equipment/TeamEquip.h"
+#include "facts/shop/ShopEntry.h"
+#include "facts/shop/ShopEntryTables.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(TeamManageEquipUI)

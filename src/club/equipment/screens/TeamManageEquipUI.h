@@ -1,5 +1,5 @@
 #pragma once
-#include "club/equipment/EquipType.h"
+#include "facts/club/equipment/EquipType.h"
 #include "ui/UIBase.h"
 
 class TeamManageEquipSlotUI;

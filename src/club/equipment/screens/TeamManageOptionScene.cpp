@@ -1,17 +1,17 @@
 #include "club/equipment/screens/TeamManageOptionScene.h"
 
 #include "cards/items/ItemManager.h"
-#include "club/MyClubManager.h"
 #include "club/coach/screens/TeamManageHeadCoachUI.h"
 #include "club/equipment/screens/TeamManageEquipUI.h"
 #include "club/equipment/screens/TeamManageOptionSceneUI.h"
 #include "club/scene/MyClubScene.h"
 #include "club/scene/MyClubSceneProtocol.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/club/MyClubManager.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Staff.h"
 #include "protocol/shop/Inventory.h"
 #include "ui/RefreshUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(TeamManageOption, TeamManageOptionScene)
 

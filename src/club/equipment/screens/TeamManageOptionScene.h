@@ -1,6 +1,6 @@
 #pragma once
-#include "club/equipment/EquipType.h"
 #include "club/scene/MyClubSubScene.h"
+#include "facts/club/equipment/EquipType.h"
 #include "runtime/object/Ref.h"
 
 class TeamManageOptionSceneUI;

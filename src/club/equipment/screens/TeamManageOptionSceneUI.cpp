@@ -1,16 +1,16 @@
 #include "club/equipment/screens/TeamManageOptionSceneUI.h"
 
-#include "club/MyClubManager.h"
 #include "club/coach/screens/TeamManageHeadCoachUI.h"
-#include "club/equipment/TeamOption.h"
 #include "club/equipment/screens/TeamManageEquipUI.h"
 #include "club/staff/screens/StaffUtility.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/club/equipment/TeamOption.h"
+#include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/scenes/AppScene.h"
-#include "lobby/notification/Notification.h"
 #include "protocol/lobby/ContentsLocks.h"
 #include "protocol/missions/Missions.h"
 #include "runtime/object/Reflect.h"
+#include "ui/app/AppScene.h"
 #include "ui/frames/TabFrameUI.h"
 
 COMPONENT(TeamManageOptionSceneUI)

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "cards/Roster.h"
-#include "cards/lineup/inven/InvenLineupCardSetUI.h"
-#include "cards/view/CardUtility.h"
-#include "club/MyClubInfo.h"
+#include "cards/club/MyClubInfo.h"
+#include "cardviews/card/CardUtility.h"
+#include "cardviews/lineup/inven/InvenLineupCardSetUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"

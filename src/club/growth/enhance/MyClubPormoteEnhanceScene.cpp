@@ -1,17 +1,17 @@
 #include "club/growth/enhance/MyClubPormoteEnhanceScene.h"
 
 #include "cards/Roster.h"
-#include "club/MyClubManager.h"
 #include "club/growth/enhance/EnhanceCardListBoxUI.h"
-#include "club/growth/enhance/EnhanceUtility.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceBoxUI.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceEffectBoxUI.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceUI.h"
 #include "club/scene/MyClubSceneUI.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/club/EnhanceUtility.h"
+#include "facts/club/MyClubManager.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/club/Cards.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(PromoteEnhance, MyClubPormoteEnhanceScene)
 

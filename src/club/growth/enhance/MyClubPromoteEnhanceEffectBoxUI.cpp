@@ -1,6 +1,6 @@
 #include "club/growth/enhance/MyClubPromoteEnhanceEffectBoxUI.h"
 
-#include "cards/view/PlayerCard.h"
+#include "cardviews/card/PlayerCard.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceEffectCardUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/CardResults.h"
+#include "facts/club/CardResults.h"
 #include "ui/UIBase.h"
 
 class MyClubPromoteEnhanceEffectCardUI;

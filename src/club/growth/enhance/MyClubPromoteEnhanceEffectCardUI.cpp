@@ -1,10 +1,10 @@
 #include "club/growth/enhance/MyClubPromoteEnhanceEffectCardUI.h"
 
+#include "cards/club/MyClubInfo.h"
 #include "cards/utility/PlayerUtility.h"
-#include "cards/view/PlayerCard.h"
-#include "club/MyClubInfo.h"
-#include "club/growth/enhance/EnhanceUtility.h"
+#include "cardviews/card/PlayerCard.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceStatUI.h"
+#include "facts/club/EnhanceUtility.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"

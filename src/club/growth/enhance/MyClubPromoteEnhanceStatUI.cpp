@@ -1,9 +1,9 @@
 #include "club/growth/enhance/MyClubPromoteEnhanceStatUI.h"
 
+#include "cards/growth/GrowthRules.h"
 #include "cards/utility/PlayerUtility.h"
-#include "club/growth/enhance/EnhanceUtility.h"
-#include "club/growth/rules/GrowthRules.h"
-#include "match/data/GameGlobal.h"
+#include "facts/club/EnhanceUtility.h"
+#include "facts/match/GameGlobal.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UIColorGroup.h"

@@ -3,8 +3,8 @@
 #include <algorithm>
 
 #include "cards/PlayerBase.h"
-#include "cards/lineup/inven/InvenLineupCardSetUI.h"
-#include "cards/view/CardUtility.h"
+#include "cardviews/card/CardUtility.h"
+#include "cardviews/lineup/inven/InvenLineupCardSetUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Text.h"

@@ -3,9 +3,9 @@
 #include <algorithm>
 
 #include "cards/Roster.h"
-#include "cards/lineup/CardFilter.h"
-#include "cards/lineup/inven/InvenLineupTopUI.h"
-#include "club/MyClubInfo.h"
+#include "cards/club/MyClubInfo.h"
+#include "cardviews/lineup/CardFilter.h"
+#include "cardviews/lineup/inven/InvenLineupTopUI.h"
 #include "club/growth/picker/MyClubPromoteCardListUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

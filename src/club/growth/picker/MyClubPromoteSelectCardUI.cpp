@@ -1,6 +1,6 @@
 #include "club/growth/picker/MyClubPromoteSelectCardUI.h"
 
-#include "cards/view/PlayerCard.h"
+#include "cardviews/card/PlayerCard.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
 

@@ -5,12 +5,12 @@
 #include "club/growth/points/MyClubPromoteChangeSceneUI.h"
 #include "club/growth/points/MyClubPromoteTrainerUI.h"
 #include "club/scene/MyClubSceneUI.h"
-#include "club/staff/TeamStaff.h"
-#include "foundation/scenes/AppScene.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/club/staff/TeamStaff.h"
 #include "protocol/club/Cards.h"
 #include "ui/RefreshUI.h"
+#include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(PromoteChange, MyClubPromoteChangeScene)
 

@@ -1,11 +1,11 @@
 #include "club/growth/points/MyClubPromoteChangeSceneUI.h"
 
 #include "cards/PlayerBase.h"
-#include "club/MyClubManager.h"
+#include "cards/growth/PointTables.h"
 #include "club/growth/picker/MyClubPromoteLineupUI.h"
 #include "club/growth/points/MyClubPromoteChangeUI.h"
 #include "club/growth/points/MyClubPromoteTrainerUI.h"
-#include "club/growth/rules/PointTables.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"

@@ -2,12 +2,12 @@
 
 #include <algorithm>
 
+#include "account/UserInfo.h"
 #include "cards/PlayerBase.h"
+#include "cards/growth/PointTables.h"
 #include "club/growth/points/MyClubPromoteTrainerUI.h"
-#include "club/growth/rules/PointTables.h"
-#include "club/growth/rules/PromoteUtility.h"
-#include "club/staff/TeamStaff.h"
-#include "lobby/account/UserInfo.h"
+#include "facts/club/PromoteUtility.h"
+#include "facts/club/staff/TeamStaff.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/object/Reflect.h"

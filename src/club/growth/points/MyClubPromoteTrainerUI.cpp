@@ -1,8 +1,8 @@
 #include "club/growth/points/MyClubPromoteTrainerUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "club/MyClubManager.h"
-#include "club/staff/TeamStaff.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/club/staff/TeamStaff.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

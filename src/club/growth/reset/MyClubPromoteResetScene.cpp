@@ -7,10 +7,10 @@
 #include "club/growth/reset/MyClubPromoteResetSceneUI.h"
 #include "club/growth/reset/MyClubPromoteResetUI.h"
 #include "club/scene/MyClubSceneUI.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "protocol/club/Cards.h"
 #include "ui/RefreshUI.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(PromoteReset, MyClubPromoteResetScene)
 

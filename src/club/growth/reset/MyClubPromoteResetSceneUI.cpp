@@ -1,8 +1,8 @@
 #include "club/growth/reset/MyClubPromoteResetSceneUI.h"
 
-#include "club/MyClubManager.h"
 #include "club/growth/picker/MyClubPromoteLineupUI.h"
 #include "club/growth/reset/MyClubPromoteResetUI.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/missions/Missions.h"

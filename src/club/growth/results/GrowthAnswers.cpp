@@ -1,15 +1,15 @@
 // The result of each kind of growth is shown from here, wherever the player asked for it.
-#include "club/MyClubManager.h"
 #include "club/growth/enhance/MyClubPormoteEnhanceScene.h"
 #include "club/growth/results/MyClubPromoteSkillLevelUpBoxUI.h"
 #include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
 #include "club/growth/results/PlayerTrainingResultEffectBoxUI.h"
 #include "club/scene/MyClubScene.h"
 #include "club/team/TeamManageLineupScene.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/notification/GameNotiIconUIManager.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "ui/notification/GameNotiIconUIManager.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace {
 using Results = const MyClub::CardResults&;

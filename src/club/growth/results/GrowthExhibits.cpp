@@ -1,10 +1,10 @@
-#include "club/MyClubInfo.h"
-#include "club/MyClubManager.h"
-#include "club/gallery/ClubGallery.h"
-#include "club/growth/rules/GrowthRules.h"
-#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
-#include "club/growth/skills/PlayerSkillToolTipUI.h"
+#include "cards/club/MyClubInfo.h"
+#include "cards/growth/GrowthRules.h"
+#include "cards/growth/MyClubPlayerSkillListTBL.h"
+#include "cardviews/skills/PlayerSkillToolTipUI.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace {
 void ShowSkillToolTip(const Ref<SceneObject>& stage) {

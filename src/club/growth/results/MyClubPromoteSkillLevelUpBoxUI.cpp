@@ -1,10 +1,10 @@
 #include "club/growth/results/MyClubPromoteSkillLevelUpBoxUI.h"
 
+#include "cards/growth/MyClubPlayerSkillListTBL.h"
 #include "cards/utility/TextUtility.h"
-#include "club/MyClubManager.h"
-#include "club/growth/rules/MyClubPlayerSkillListTBL.h"
+#include "cardviews/skills/SkillUI.h"
 #include "club/growth/skills/PlayerDetailMentoringUI.h"
-#include "club/growth/skills/SkillUI.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

@@ -1,7 +1,7 @@
 #pragma once
-#include "club/CardResults.h"
-#include "club/MyClubInfo.h"
+#include "cards/club/MyClubInfo.h"
 #include "club/growth/training/GrowthBoxUI.h"
+#include "facts/club/CardResults.h"
 #include "runtime/object/Record.h"
 
 class SkillUI;

@@ -1,6 +1,6 @@
 #include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
 
-#include "cards/view/PlayerCard.h"
+#include "cardviews/card/PlayerCard.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 

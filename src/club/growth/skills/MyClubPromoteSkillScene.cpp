@@ -2,8 +2,8 @@
 #include "club/growth/skills/MyClubPromoteSkillSceneUI.h"
 #include "club/growth/training/MyClubPromoteScene.h"
 #include "club/scene/MyClubSceneUI.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "protocol/club/Cards.h"
+#include "ui/topbar/MainTopUI.h"
 
 // Where the skills of cards are raised.
 class MyClubPromoteSkillScene : public MyClubPromoteScene {

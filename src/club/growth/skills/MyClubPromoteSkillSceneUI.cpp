@@ -1,8 +1,8 @@
 #include "club/growth/skills/MyClubPromoteSkillSceneUI.h"
 
-#include "club/MyClubManager.h"
 #include "club/growth/picker/MyClubPromoteLineupUI.h"
 #include "club/growth/skills/PlayerDetailMentoringUI.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "ui/RefreshUI.h"

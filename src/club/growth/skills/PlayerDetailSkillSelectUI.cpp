@@ -1,8 +1,8 @@
 #include "club/growth/skills/PlayerDetailSkillSelectUI.h"
 
-#include "club/growth/rules/MyClubTutoringTBL.h"
-#include "club/growth/rules/PromoteUtility.h"
-#include "club/growth/skills/SkillUI.h"
+#include "cards/growth/MyClubTutoringTBL.h"
+#include "cardviews/skills/SkillUI.h"
+#include "facts/club/PromoteUtility.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"

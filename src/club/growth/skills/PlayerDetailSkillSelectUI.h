@@ -1,5 +1,5 @@
 #pragma once
-#include "club/MyClubInfo.h"
+#include "cards/club/MyClubInfo.h"
 #include "ui/UIBase.h"
 
 class Button;

@@ -1,9 +1,9 @@
 #include "club/growth/training/MyClubPromoteTrainingExpBoxUI.h"
 
+#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
-#include "club/growth/rules/PromoteUtility.h"
 #include "club/growth/training/PointSumUI.h"
-#include "lobby/account/UserInfo.h"
+#include "facts/club/PromoteUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

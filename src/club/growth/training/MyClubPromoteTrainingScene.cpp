@@ -3,8 +3,8 @@
 #include "club/growth/training/MyClubPromoteTrainingSceneUI.h"
 #include "club/growth/training/PlayerDetailPromoteUI.h"
 #include "club/scene/MyClubScene.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "protocol/club/Cards.h"
+#include "ui/topbar/MainTopUI.h"
 
 // Where cards gather experience, are trained and upgraded.
 class MyClubPromoteTrainingScene : public MyClubPromoteScene {

@@ -1,8 +1,8 @@
 #include "club/growth/training/MyClubPromoteTrainingSceneUI.h"
 
-#include "club/MyClubManager.h"
 #include "club/growth/picker/MyClubPromoteLineupUI.h"
 #include "club/growth/training/PlayerDetailPromoteUI.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "ui/RefreshUI.h"

@@ -1,8 +1,8 @@
 #include "club/growth/training/PlayerDetailPromoteUI.h"
 
-#include "club/MyClubManager.h"
 #include "club/growth/training/PlayerDetailTraining_ExpUI.h"
 #include "club/growth/upgrade/PlayerDetailTraining_TreeUI.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

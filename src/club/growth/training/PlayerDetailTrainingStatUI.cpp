@@ -1,7 +1,7 @@
 #include "club/growth/training/PlayerDetailTrainingStatUI.h"
 
+#include "cards/growth/TrainingTables.h"
 #include "cards/utility/PlayerUtility.h"
-#include "club/growth/rules/TrainingTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/MyClubInfo.h"
+#include "cards/club/MyClubInfo.h"
 #include "club/growth/training/PlayerDetailTrainingBoxUI.h"
 #include "club/scene/MyClubSubScene.h"
 

@@ -1,8 +1,8 @@
 #include "club/growth/upgrade/CardTreeNodeUI.h"
 
-#include "cards/view/CardUtility.h"
-#include "cards/view/PlayerCard.h"
-#include "club/growth/rules/UpgradeTables.h"
+#include "cards/growth/UpgradeTables.h"
+#include "cardviews/card/CardUtility.h"
+#include "cardviews/card/PlayerCard.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

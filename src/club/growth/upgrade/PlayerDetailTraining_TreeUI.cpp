@@ -1,9 +1,9 @@
 #include "club/growth/upgrade/PlayerDetailTraining_TreeUI.h"
 
 #include "cards/PlayerFactory.h"
-#include "cards/view/CardUtility.h"
-#include "club/growth/rules/PromoteUtility.h"
+#include "cardviews/card/CardUtility.h"
 #include "club/growth/upgrade/CardTreeNodeUI.h"
+#include "facts/club/PromoteUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

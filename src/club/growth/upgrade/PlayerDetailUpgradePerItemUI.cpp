@@ -1,9 +1,9 @@
 #include "club/growth/upgrade/PlayerDetailUpgradePerItemUI.h"
 
 #include "cards/PlayerFactory.h"
-#include "club/growth/rules/GrowthRules.h"
-#include "club/growth/rules/Odds.h"
-#include "club/growth/rules/UpgradeTables.h"
+#include "cards/growth/GrowthRules.h"
+#include "cards/growth/Odds.h"
+#include "cards/growth/UpgradeTables.h"
 #include "club/growth/upgrade/CardTreeNodeUI.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"

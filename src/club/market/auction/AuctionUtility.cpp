@@ -1,8 +1,8 @@
 #include "club/market/auction/AuctionUtility.h"
 
+#include "cards/tables/MyClubAuctionKindSearchTBL.h"
 #include "cards/utility/TextUtility.h"
-#include "club/MyClubManager.h"
-#include "club/market/MyClubAuctionKindSearchTBL.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "protocol/club/Auction.h"
 #include "ui/boxes/MessageBoxUI.h"

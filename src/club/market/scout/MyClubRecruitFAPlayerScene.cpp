@@ -2,18 +2,18 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/utility/TextUtility.h"
-#include "club/MyClubManager.h"
 #include "club/market/scout/MyClubRecruitFAPlayerSceneUI.h"
 #include "club/scene/MyClubScene.h"
-#include "lobby/BehaviorFlagManager.h"
-#include "lobby/notification/GameNotiIconUIManager.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/lobby/AdvertisingType.h"
+#include "facts/lobby/BehaviorFlagManager.h"
 #include "platform/ads/AdManager.h"
-#include "platform/ads/AdvertisingType.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Recruit.h"
 #include "protocol/missions/Missions.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/notification/GameNotiIconUIManager.h"
+#include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(RecruitFAPlayer, MyClubRecruitFAPlayerScene)
 

@@ -1,8 +1,8 @@
 #include "club/market/scout/MyClubRecruitFAPlayerSlotUI.h"
 
-#include "cards/detail/PlayerDetailBoxUI.h"
-#include "cards/view/PlayerCard.h"
-#include "club/market/scout/RecruitFAData.h"
+#include "cardviews/card/PlayerCard.h"
+#include "cardviews/detail/PlayerDetailBoxUI.h"
+#include "facts/market/scout/RecruitFAData.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

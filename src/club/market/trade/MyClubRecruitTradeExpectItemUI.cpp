@@ -1,6 +1,6 @@
 #include "club/market/trade/MyClubRecruitTradeExpectItemUI.h"
 
-#include "club/growth/rules/Odds.h"
+#include "cards/growth/Odds.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"

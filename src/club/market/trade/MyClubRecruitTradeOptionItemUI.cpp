@@ -1,6 +1,6 @@
 #include "club/market/trade/MyClubRecruitTradeOptionItemUI.h"
 
-#include "club/market/trade/TradeTables.h"
+#include "facts/market/trade/TradeTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

@@ -2,9 +2,9 @@
 
 #include "cards/tables/PlayerDefineClassTBL.h"
 #include "cards/tables/PlayerDefineKindTBL.h"
-#include "club/MyClubManager.h"
 #include "club/market/trade/MyClubRecruitTradeExpectItemUI.h"
 #include "club/market/trade/MyClubRecruitTradeOptionItemUI.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

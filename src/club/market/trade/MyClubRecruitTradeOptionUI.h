@@ -1,5 +1,5 @@
 #pragma once
-#include "club/market/trade/TradeOdds.h"
+#include "facts/market/trade/TradeOdds.h"
 #include "ui/UIBase.h"
 
 class MyClubRecruitTradeOptionItemUI;

@@ -1,19 +1,19 @@
 #include "club/market/trade/MyClubRecruitTradeScene.h"
 
-#include "cards/select/SmallCardListBoxUI.h"
 #include "cards/utility/TextUtility.h"
-#include "club/ClientNotifications.h"
-#include "club/MyClubManager.h"
+#include "cardviews/select/SmallCardListBoxUI.h"
 #include "club/market/trade/MyClubRecruitTradeOptionUI.h"
 #include "club/market/trade/MyClubRecruitTradeSceneUI.h"
 #include "club/market/trade/TradeResultBoxUI.h"
-#include "club/market/trade/TradeTables.h"
 #include "club/scene/MyClubScene.h"
-#include "lobby/notification/GameNotiIconUIManager.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/club/ClientNotifications.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/market/trade/TradeTables.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Recruit.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/notification/GameNotiIconUIManager.h"
+#include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(RecruitTrade, MyClubRecruitTradeScene)
 

@@ -1,8 +1,8 @@
 #include "club/market/trade/MyClubRecruitTradeSceneUI.h"
 
-#include "club/MyClubManager.h"
 #include "club/growth/picker/MyClubPromoteSelectCardUI.h"
 #include "club/market/trade/MyClubRecruitTradeOptionUI.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

@@ -1,11 +1,11 @@
 #include "club/season/autoplay/MyClubSeasonAutoTool.h"
 
-#include "club/season/SeasonUtility.h"
 #include "club/season/autoplay/MyClubSeasonAutoPlayUI.h"
-#include "club/season/schedule/ScheduleManager.h"
-#include "foundation/scenes/AppScene.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
+#include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(MyClubSeasonAutoTool)

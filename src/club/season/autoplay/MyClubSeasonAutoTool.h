@@ -1,5 +1,5 @@
 #pragma once
-#include "club/season/autoplay/AutoPlayer.h"
+#include "facts/season/AutoPlayer.h"
 #include "runtime/object/Stage.h"
 
 // Starts the auto player's runs, gives it its frames in every scene, and shows what it reports.

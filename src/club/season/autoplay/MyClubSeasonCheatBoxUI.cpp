@@ -1,12 +1,12 @@
 #include "club/season/autoplay/MyClubSeasonCheatBoxUI.h"
 
-#include "club/gallery/ClubGallery.h"
 #include "club/season/autoplay/MyClubSeasonAutoTool.h"
 #include "runtime/base/Number.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/InputField.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/gallery/ClubGallery.h"
 
 COMPONENT(MyClubSeasonCheatBoxUI)
 

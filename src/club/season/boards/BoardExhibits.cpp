@@ -1,13 +1,13 @@
 // The league's pages at stages that take long to reach, and the two panels to which no road leads.
 #include "cards/Roster.h"
-#include "club/gallery/ClubGallery.h"
 #include "club/scene/MyClubSceneUI.h"
 #include "club/season/boards/MyClubSeasonInfoSceneUI.h"
 #include "club/season/boards/MyClubSeasonRecordSceneUI.h"
 #include "club/season/boards/SeasonGallery.h"
 #include "club/season/boards/awards/LeagueSeasonAwardRacePageUI.h"
 #include "club/season/boards/schedule/LeagueSeasonScheduleTeamUI.h"
-#include "club/season/schedule/ScheduleManager.h"
+#include "facts/season/schedule/ScheduleManager.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace MyClub::Season {
 namespace {

@@ -1,11 +1,11 @@
 #include "club/season/boards/MyClubSeasonInfoSceneUI.h"
 
-#include "club/season/SeasonUtility.h"
 #include "club/season/boards/awards/LeagueSeasonAwardRaceUI.h"
 #include "club/season/boards/schedule/LeagueSeasonScheduleUI.h"
 #include "club/season/boards/standings/LeagueSeasonTeamRankUI.h"
-#include "club/season/schedule/ScheduleManager.h"
-#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/schedule/ScheduleManager.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 

@@ -1,9 +1,9 @@
 #include "club/season/boards/MyClubSeasonRecordSceneUI.h"
 
-#include "club/season/SeasonUtility.h"
 #include "club/season/boards/records/LeagueSeasonPlayerRecordUI.h"
 #include "club/season/boards/records/LeagueSeasonTeamRecordUI.h"
-#include "club/season/schedule/ScheduleManager.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 

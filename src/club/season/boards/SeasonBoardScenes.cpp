@@ -3,7 +3,7 @@
 #include "club/scene/MyClubSubScene.h"
 #include "club/season/boards/MyClubSeasonInfoSceneUI.h"
 #include "club/season/boards/MyClubSeasonRecordSceneUI.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 class MyClubSeasonInfoScene : public MyClubSubScene {
 public:

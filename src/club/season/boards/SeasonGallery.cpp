@@ -1,13 +1,13 @@
 #include "club/season/boards/SeasonGallery.h"
 
-#include "cards/RosterFactory.h"
-#include "club/MyClubManager.h"
-#include "club/season/SeasonManager.h"
-#include "club/season/SeasonUtility.h"
-#include "club/season/tables/SeasonScheduleTBL.h"
-#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "account/UserInfo.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/match/RosterFactory.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/tables/SeasonScheduleTBL.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
 
 namespace MyClub::Season {
 namespace {

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/season/SeriesType.h"
+#include "facts/season/SeriesType.h"
 
 // A season for the club's gallery, which has no service: all its games are simulated.
 namespace MyClub::Season {

@@ -2,9 +2,9 @@
 
 #include <cmath>
 
-#include "club/season/SeasonUtility.h"
-#include "club/season/schedule/ScheduleManager.h"
-#include "club/season/tables/SeasonDefineTBL.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/schedule/ScheduleManager.h"
+#include "facts/season/tables/SeasonDefineTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "match/data/SetInfo.h"
-#include "match/flow/PlayModuleType.h"
+#include "facts/match/PlayModuleType.h"
+#include "facts/match/SetInfo.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

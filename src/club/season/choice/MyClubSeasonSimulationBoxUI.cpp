@@ -1,11 +1,11 @@
 #include "club/season/choice/MyClubSeasonSimulationBoxUI.h"
 
 #include "cards/items/ItemManager.h"
-#include "club/season/SeasonUtility.h"
 #include "club/season/choice/GameCountUI.h"
 #include "club/season/choice/PlayChoiceUI.h"
 #include "club/season/choice/TicketShop.h"
-#include "club/season/schedule/ScheduleManager.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/schedule/ScheduleManager.h"
 #include "foundation/settings/GameSetting.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"

@@ -2,8 +2,8 @@
 #include <array>
 
 #include "cards/items/ItemTBL.h"
-#include "match/data/SetInfo.h"
-#include "match/flow/PlayModuleType.h"
+#include "facts/match/PlayModuleType.h"
+#include "facts/match/SetInfo.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

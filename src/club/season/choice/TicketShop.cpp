@@ -1,8 +1,8 @@
 #include "club/season/choice/TicketShop.h"
 
+#include "facts/shop/ShopEntry.h"
+#include "facts/shop/ShopEntryTables.h"
 #include "foundation/AppString.h"
-#include "lobby/shop/ShopEntry.h"
-#include "lobby/shop/ShopEntryTables.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 void MyClub::Season::OfferTicketShop(int missingTextID, Action<> onLeave) {

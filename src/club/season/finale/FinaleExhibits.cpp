@@ -1,12 +1,12 @@
 // The ends of a season, without the games that lead there.
-#include "club/gallery/ClubGallery.h"
-#include "club/season/SeasonRewardRules.h"
 #include "club/season/boards/SeasonGallery.h"
 #include "club/season/finale/MyClubSeasonEndResultBoxUI.h"
 #include "club/season/finale/MyClubSeasonResultBoxUI.h"
 #include "club/season/finale/MyClubSeasonSeriesResultSceneUI.h"
-#include "club/season/schedule/ScheduleManager.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/season/SeasonRewardRules.h"
+#include "facts/season/schedule/ScheduleManager.h"
+#include "ui/gallery/ClubGallery.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace {
 using namespace MyClub::Season;

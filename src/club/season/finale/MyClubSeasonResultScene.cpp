@@ -1,18 +1,18 @@
 #include "cards/utility/TextUtility.h"
 #include "club/scene/MyClubScene.h"
 #include "club/scene/MyClubSceneProtocol.h"
-#include "club/season/SeasonManager.h"
-#include "club/season/SeasonUtility.h"
 #include "club/season/finale/MyClubSeasonEndResultBoxUI.h"
 #include "club/season/finale/SeasonFinaleScene.h"
 #include "club/season/finale/pages/SeasonSeriesResultBoxUI.h"
 #include "club/season/flow/SeasonFlow.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "missions/play/PlayMissionPresenter.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
+#include "match/missions/PlayMissionPresenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/season/PostSeason.h"
 #include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 using namespace MyClub::Season;
 using MyClub::Utility::scheduleMgr;

@@ -1,13 +1,13 @@
 #include "club/scene/MyClubScene.h"
 #include "club/scene/MyClubSceneProtocol.h"
-#include "club/season/SeasonManager.h"
-#include "club/season/SeasonUtility.h"
 #include "club/season/finale/MyClubSeasonSeriesResultSceneUI.h"
 #include "club/season/finale/SeasonFinaleScene.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/season/PostSeason.h"
 #include "ui/MainUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 using namespace MyClub::Season;
 using MyClub::Utility::scheduleMgr;

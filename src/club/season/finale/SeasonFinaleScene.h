@@ -1,6 +1,6 @@
 #pragma once
 #include "club/scene/MyClubSubScene.h"
-#include "club/season/SeasonManager.h"
+#include "facts/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
 
 // A place at the end of a stage. The service has paid for what lies behind it, so there is no way back from it, nor to

@@ -1,11 +1,11 @@
 #include "club/season/flow/MyClubSeasonLoadScene.h"
 
 #include "club/scene/MyClubScene.h"
-#include "club/season/SeasonManager.h"
-#include "club/season/SeasonUtility.h"
 #include "club/season/flow/MyClubSeasonLoadingUI.h"
 #include "club/season/flow/SeasonFlow.h"
 #include "club/season/hub/MyClubSeasonMatchMainScene.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
 #include "protocol/season/PostSeason.h"
 #include "protocol/season/SeasonInfo.h"
 #include "ui/boxes/MessageBoxUI.h"

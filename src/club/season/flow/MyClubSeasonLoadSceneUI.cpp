@@ -1,10 +1,10 @@
-#include "club/gallery/ClubGallery.h"
 #include "club/scene/MyClubSceneUI.h"
-#include "club/season/SeasonManager.h"
-#include "club/season/SeasonUtility.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/gallery/ClubGallery.h"
 
 // A plainer loading screen, which follows the season's load by itself.
 class MyClubSeasonLoadSceneUI : public UIBase {

@@ -1,11 +1,11 @@
 #include "club/season/flow/MyClubSeasonLoadingUI.h"
 
 #include "club/scene/MyClubSceneUI.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/topbar/MainTopUI.h"
 
 COMPONENT(MyClubSeasonLoadingUI)
 

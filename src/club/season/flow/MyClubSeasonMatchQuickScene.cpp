@@ -1,9 +1,8 @@
 #include "club/scene/MyClubScene.h"
-#include "club/season/SeasonUtility.h"
-#include "club/season/schedule/ScheduleManager.h"
+#include "facts/match/DataManager.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/schedule/ScheduleManager.h"
 #include "foundation/timers/CustomTimer.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "match/data/DataManager.h"
 #include "match/flow/GameKeeper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -12,6 +11,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/topbar/MainTopUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 using MyClub::Utility::scheduleMgr;

@@ -1,16 +1,16 @@
 #include "club/season/flow/MyClubSeasonMatchResultScene.h"
 
 #include "club/scene/MyClubScene.h"
-#include "club/season/SeasonManager.h"
-#include "club/season/SeasonUtility.h"
 #include "club/season/flow/SeasonFlow.h"
+#include "facts/match/DataManager.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "match/data/DataManager.h"
+#include "match/missions/PlayMissionPresenter.h"
 #include "match/results/MatchResultSceneUI.h"
 #include "match/results/boxes/MatchExpBoxUI.h"
-#include "missions/play/PlayMissionPresenter.h"
 #include "ui/WaitingUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 using namespace MyClub::Season;
 using MyClub::Utility::scheduleMgr;

@@ -1,18 +1,18 @@
 // Where the season goes once the service has answered. The readers have put the answer into the season by then.
 #include "club/scene/MyClubLoadScene.h"
 #include "club/scene/MyClubScene.h"
-#include "club/season/SeasonManager.h"
-#include "club/season/SeasonUtility.h"
 #include "club/season/flow/MyClubSeasonLoadScene.h"
 #include "club/season/flow/SeasonFlow.h"
 #include "club/season/hub/MyClubSeasonMatchMainScene.h"
-#include "lobby/notification/GameNotiIconUIManager.h"
-#include "missions/play/PlayMissionPresenter.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
+#include "match/missions/PlayMissionPresenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/season/PostSeason.h"
 #include "protocol/season/SeasonInfo.h"
 #include "protocol/season/SeasonMatch.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/notification/GameNotiIconUIManager.h"
 
 using namespace MyClub::Season;
 using namespace Net::GProtocol;

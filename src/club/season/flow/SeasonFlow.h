@@ -1,6 +1,6 @@
 #pragma once
-#include "match/data/SetInfo.h"
-#include "match/flow/PlayModuleType.h"
+#include "facts/match/PlayModuleType.h"
+#include "facts/match/SetInfo.h"
 #include "net/Result.h"
 
 // What the places of the season share.

@@ -1,7 +1,7 @@
 #pragma once
 #include "club/scene/MyClubSubScene.h"
-#include "match/data/SetInfo.h"
-#include "match/flow/PlayModuleType.h"
+#include "facts/match/PlayModuleType.h"
+#include "facts/match/SetInfo.h"
 
 // The hub of a running season. The player's games begin here: he chooses how, the service allows it, and opens one.
 class MyClubSeasonMatchMainScene : public MyClubSubScene {

@@ -1,11 +1,11 @@
-#include "club/MyClubManager.h"
 #include "club/scene/MyClubScene.h"
-#include "club/season/SeasonManager.h"
-#include "club/season/SeasonUtility.h"
 #include "club/season/flow/SeasonFlow.h"
 #include "club/season/start/MyClubSeasonStartSceneUI.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
 #include "protocol/season/SeasonInfo.h"
+#include "ui/topbar/MainTopUI.h"
 
 using MyClub::Utility::seasonMgr;
 

@@ -1,10 +1,10 @@
 #include "club/season/start/MyClubSeasonStartSceneUI.h"
 
-#include "club/season/SeasonManager.h"
-#include "club/season/SeasonUtility.h"
 #include "club/season/start/MyClubSeasonStartOkBoxUI.h"
 #include "club/season/start/SeasonLevelUI.h"
-#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "facts/season/SeasonManager.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"

@@ -1,7 +1,7 @@
 #include "club/season/start/SeasonLevelUI.h"
 
 #include "club/season/start/MyClubSeasonStartRewardUI.h"
-#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

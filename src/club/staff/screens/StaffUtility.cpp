@@ -1,9 +1,9 @@
 #include "club/staff/screens/StaffUtility.h"
 
-#include "club/staff/StaffRules.h"
+#include "account/UserInfo.h"
+#include "facts/club/staff/StaffRules.h"
+#include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/notification/Notification.h"
 #include "protocol/lobby/Notices.h"
 #include "ui/notification/NotificationMsgUI.h"
 

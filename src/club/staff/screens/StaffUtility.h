@@ -1,7 +1,7 @@
 #pragma once
 #include <initializer_list>
 #include "cards/MoneyType.h"
-#include "lobby/notification/NotificationType.h"
+#include "facts/notification/NotificationType.h"
 
 namespace MyClub::Utility {
 int64_t GetSalary(int64_t price);  // what this player pays a coach or a member of the staff

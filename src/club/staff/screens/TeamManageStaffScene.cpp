@@ -1,14 +1,14 @@
 #include "club/staff/screens/TeamManageStaffScene.h"
 
-#include "club/MyClubManager.h"
 #include "club/scene/MyClubScene.h"
 #include "club/scene/MyClubSceneProtocol.h"
 #include "club/staff/screens/TeamManageStaffSceneUI.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/club/MyClubManager.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Staff.h"
 #include "protocol/missions/Missions.h"
+#include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(TeamManageStaff, TeamManageStaffScene)
 

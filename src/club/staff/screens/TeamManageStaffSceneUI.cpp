@@ -1,13 +1,13 @@
 #include "club/staff/screens/TeamManageStaffSceneUI.h"
 
-#include "club/MyClubManager.h"
 #include "club/staff/screens/StaffUtility.h"
 #include "club/staff/screens/TeamManageStaffSlotUI.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/scenes/AppScene.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/app/AppScene.h"
 #include "ui/frames/TabFrameUI.h"
 
 COMPONENT(TeamManageStaffSceneUI)

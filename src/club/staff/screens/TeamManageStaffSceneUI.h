@@ -1,5 +1,5 @@
 #pragma once
-#include "club/staff/MyClubStaffConstTBL.h"
+#include "facts/club/staff/MyClubStaffConstTBL.h"
 #include "ui/UIBase.h"
 
 class TabFrameUI;

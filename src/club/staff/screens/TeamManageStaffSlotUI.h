@@ -1,5 +1,5 @@
 #pragma once
-#include "club/staff/TeamStaff.h"
+#include "facts/club/staff/TeamStaff.h"
 #include "ui/UIBase.h"
 #include "ui/widgets/Countdown.h"
 

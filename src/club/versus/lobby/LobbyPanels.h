@@ -1,8 +1,8 @@
 #pragma once
 #include <span>
 
-#include "club/versus/MyClubBriefVersusInfo.h"
-#include "club/versus/PlacementMatch.h"
+#include "facts/versus/MyClubBriefVersusInfo.h"
+#include "facts/versus/PlacementMatch.h"
 #include "ui/UIBase.h"
 #include "ui/widgets/Countdown.h"
 

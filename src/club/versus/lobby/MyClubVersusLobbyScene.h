@@ -1,7 +1,7 @@
 #pragma once
 #include "club/scene/MyClubSubScene.h"
-#include "club/versus/Versus.h"
-#include "club/versus/lobby/VersusSearch.h"
+#include "facts/versus/Versus.h"
+#include "facts/versus/VersusSearch.h"
 #include "net/Result.h"
 
 class MyClubVersusLobbySceneUI;

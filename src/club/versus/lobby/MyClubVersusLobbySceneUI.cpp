@@ -1,12 +1,12 @@
 #include "club/versus/lobby/MyClubVersusLobbySceneUI.h"
 
-#include "club/MyClubManager.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/events/BusinessEventTagUI.h"
-#include "missions/play/PlayMissionPresenter.h"
+#include "match/missions/PlayMissionPresenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
+#include "ui/tags/BusinessEventTagUI.h"
 
 COMPONENT(MyClubVersusLobbySceneUI)
 

@@ -1,8 +1,8 @@
 #include "club/versus/lobby/MyClubVersusMatchMakingUI.h"
 
-#include "club/versus/MyClubVersusGradePointTBL.h"
-#include "club/versus/Versus.h"
-#include "club/versus/VersusUtility.h"
+#include "facts/versus/MyClubVersusGradePointTBL.h"
+#include "facts/versus/Versus.h"
+#include "facts/versus/VersusUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

@@ -2,10 +2,10 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/utility/PlayerUtility.h"
-#include "club/MyClubManager.h"
-#include "club/versus/MyClubVersusKindInningTBL.h"
-#include "club/versus/VersusUtility.h"
 #include "club/versus/records/RecordRanks.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/versus/MyClubVersusKindInningTBL.h"
+#include "facts/versus/VersusUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

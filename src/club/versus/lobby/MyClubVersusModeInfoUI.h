@@ -1,6 +1,6 @@
 #pragma once
-#include "club/season/boards/awards/AwardRace.h"
-#include "club/versus/Versus.h"
+#include "facts/season/awards/AwardRace.h"
+#include "facts/versus/Versus.h"
 #include "ui/UIBase.h"
 
 class Button;

@@ -1,11 +1,10 @@
-#include "club/MyClubManager.h"
 #include "club/scene/MyClubScene.h"
-#include "club/versus/VersusUtility.h"
 #include "club/versus/match/VersusMatchFlow.h"
-#include "lobby/BehaviorFlagManager.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/lobby/BehaviorFlagManager.h"
+#include "facts/versus/VersusUtility.h"
+#include "match/missions/PlayMissionPresenter.h"
 #include "match/results/MatchResultSceneUI.h"
-#include "missions/play/PlayMissionPresenter.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/LadderMatches.h"
@@ -13,6 +12,7 @@
 #include "protocol/packets/MatchStepPackets.h"
 #include "ui/WaitingUI.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 using enum BehaviorFlagManager::BehaviorFlag;
 using MyClub::VersusType;

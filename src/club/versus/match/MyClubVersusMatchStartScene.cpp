@@ -1,10 +1,10 @@
-#include "club/MyClubManager.h"
 #include "club/scene/MyClubScene.h"
 #include "club/versus/match/MyClubVersusMatchStartSceneUI.h"
 #include "club/versus/match/VersusMatchFlow.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/club/MyClubManager.h"
 #include "protocol/club/LadderMatches.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace {
 // Both clubs, before their match on a ladder is loaded. There is no way back.

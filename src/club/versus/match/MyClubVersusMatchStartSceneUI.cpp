@@ -1,9 +1,9 @@
 #include "club/versus/match/MyClubVersusMatchStartSceneUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "club/versus/MyClubVersusGroupTBL.h"
-#include "club/versus/Versus.h"
-#include "club/versus/VersusUtility.h"
+#include "facts/versus/MyClubVersusGroupTBL.h"
+#include "facts/versus/Versus.h"
+#include "facts/versus/VersusUtility.h"
 #include "foundation/AppString.h"
 #include "match/results/MatchStartUI.h"
 #include "runtime/asset/Atlas.h"

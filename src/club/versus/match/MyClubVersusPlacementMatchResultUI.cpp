@@ -1,7 +1,7 @@
 #include "club/versus/match/MyClubVersusPlacementMatchResultUI.h"
 
-#include "club/versus/Versus.h"
-#include "club/versus/VersusUtility.h"
+#include "facts/versus/Versus.h"
+#include "facts/versus/VersusUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

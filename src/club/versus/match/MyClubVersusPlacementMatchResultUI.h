@@ -1,5 +1,5 @@
 #pragma once
-#include "club/versus/VersusType.h"
+#include "facts/versus/VersusType.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/versus/VersusType.h"
+#include "facts/versus/VersusType.h"
 
 namespace MyClub {
 // Makes the next match that places the club on that ladder: against a team of the computer, and known to nobody but the

@@ -1,19 +1,19 @@
 // Where a ladder's match goes once the service has answered. The readers have described it by then.
-#include "club/MyClubManager.h"
 #include "club/scene/MyClubScene.h"
 #include "club/versus/lobby/MyClubVersusLobbyScene.h"
 #include "club/versus/lobby/MyClubVersusMatchMakingUI.h"
 #include "club/versus/match/MyClubVersusPlacementMatchResultUI.h"
 #include "club/versus/match/VersusMatchFlow.h"
 #include "club/versus/weeks/SeasonBoxes.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/lobby/BehaviorFlagManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/BehaviorFlagManager.h"
-#include "lobby/notification/GameNotiIconUIManager.h"
-#include "missions/play/PlayMissionPresenter.h"
+#include "match/missions/PlayMissionPresenter.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/LadderMatches.h"
 #include "protocol/packets/PlacementPackets.h"
+#include "ui/notification/GameNotiIconUIManager.h"
 
 using namespace Net::GProtocol;
 using DataGlobalProtocol::OrShowFailure;

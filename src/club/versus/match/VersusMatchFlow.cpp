@@ -1,13 +1,13 @@
 #include "club/versus/match/VersusMatchFlow.h"
 
-#include "club/MyClubManager.h"
 #include "club/scene/MyClubScene.h"
 #include "club/versus/match/MyClubVersusPlacementMatchBoxUI.h"
 #include "club/versus/match/PlacementMatchBuilder.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/match/GameData.h"
 #include "foundation/app/DataCenter.h"
-#include "match/data/GameData.h"
+#include "match/missions/PlayMissionPresenter.h"
 #include "match/screens/GameLoadingPageUI.h"
-#include "missions/play/PlayMissionPresenter.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace {

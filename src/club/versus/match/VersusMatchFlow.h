@@ -1,5 +1,5 @@
 #pragma once
-#include "club/versus/Versus.h"
+#include "facts/versus/Versus.h"
 
 // The way from a ladder's lobby into a match and back.
 namespace MyClub {

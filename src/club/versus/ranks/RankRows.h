@@ -1,6 +1,6 @@
 #pragma once
-#include "club/versus/VersusHistory.h"
-#include "club/versus/VersusType.h"
+#include "facts/versus/VersusHistory.h"
+#include "facts/versus/VersusType.h"
 #include "ui/UIBase.h"
 
 class Image;

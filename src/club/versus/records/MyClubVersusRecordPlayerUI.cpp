@@ -1,6 +1,6 @@
 #include "club/versus/records/MyClubVersusRecordPlayerUI.h"
 
-#include "club/MyClubManager.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "club/season/boards/records/PlayerRecordTableUI.h"
-#include "club/versus/Versus.h"
+#include "facts/versus/Versus.h"
 
 // What the club's batters or pitchers did on a ladder: in this season, or in all.
 class MyClubVersusRecordPlayerUI : public PlayerRecordTableUI {

@@ -3,7 +3,7 @@
 #include "cards/tables/TeamResourceTBL.h"
 #include "cards/utility/TeamArt.h"
 #include "cards/utility/TextUtility.h"
-#include "club/MyClubManager.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/club/Versus.h"

@@ -1,8 +1,8 @@
 #include "club/versus/records/MyClubVersusRecordUserRankUI.h"
 
 #include "club/versus/VersusPrizes.h"
-#include "club/versus/WeeklyResultTables.h"
 #include "club/versus/ranks/RankRows.h"
+#include "facts/versus/WeeklyResultTables.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/club/Versus.h"
 #include "runtime/object/Reflect.h"

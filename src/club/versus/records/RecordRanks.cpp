@@ -1,12 +1,12 @@
 #include "club/versus/records/RecordRanks.h"
 
+#include "account/UserInfo.h"
 #include "cards/PlayerFactory.h"
+#include "cards/records/RecordOrder.h"
 #include "cards/records/RecordUtility.h"
 #include "cards/utility/TeamUtility.h"
-#include "club/MyClubManager.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
-#include "match/records/RecordOrder.h"
 
 namespace MyClub::Utility {
 namespace {

@@ -3,8 +3,8 @@
 
 #include "cards/records/PlayerRecord.h"
 #include "cards/records/TeamRecord.h"
-#include "club/season/boards/awards/AwardRace.h"
-#include "club/versus/VersusHistory.h"
+#include "facts/season/awards/AwardRace.h"
+#include "facts/versus/VersusHistory.h"
 
 namespace MyClub::Utility {
 // The club's best five of a ladder's season; who has nothing to show is left out.

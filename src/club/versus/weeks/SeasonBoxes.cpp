@@ -1,9 +1,9 @@
 #include "club/versus/weeks/SeasonBoxes.h"
 
-#include "club/versus/MyClubVersusGradePointTBL.h"
 #include "club/versus/VersusPrizes.h"
-#include "club/versus/VersusUtility.h"
-#include "club/versus/WeeklyResultTables.h"
+#include "facts/versus/MyClubVersusGradePointTBL.h"
+#include "facts/versus/VersusUtility.h"
+#include "facts/versus/WeeklyResultTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/versus/Versus.h"
+#include "facts/versus/Versus.h"
 #include "ui/UIBase.h"
 
 class Image;

@@ -1,7 +1,6 @@
 #include "lobby/friends/box/FriendBoxUI.h"
 
-#include "foundation/scenes/AppMove.h"
-#include "lobby/friends/FriendsManager.h"
+#include "facts/friends/FriendsManager.h"
 #include "lobby/friends/box/FriendRequestUI.h"
 #include "lobby/friends/invite/FriendInviteBoxUI.h"
 #include "lobby/scene/HomeMenuBoxUI.h"
@@ -10,6 +9,7 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
+#include "ui/app/AppMove.h"
 #include "ui/frames/TabFrameUI.h"
 
 COMPONENT(FriendBoxUI)

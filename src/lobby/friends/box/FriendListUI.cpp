@@ -1,8 +1,8 @@
 #include "lobby/friends/box/FriendListUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "lobby/friends/FriendDefineTBL.h"
-#include "lobby/friends/FriendsManager.h"
+#include "facts/friends/FriendDefineTBL.h"
+#include "facts/friends/FriendsManager.h"
 #include "lobby/friends/entries/FriendListItemUI.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/friends/Friends.h"

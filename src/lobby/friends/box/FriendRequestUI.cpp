@@ -1,9 +1,9 @@
 #include "lobby/friends/box/FriendRequestUI.h"
 
 #include "cards/utility/TextUtility.h"
+#include "facts/friends/FriendDefineTBL.h"
+#include "facts/friends/FriendsManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/friends/FriendDefineTBL.h"
-#include "lobby/friends/FriendsManager.h"
 #include "lobby/friends/entries/FriendReqListItemUI.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/friends/Friends.h"

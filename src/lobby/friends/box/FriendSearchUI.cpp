@@ -1,10 +1,10 @@
 #include "lobby/friends/box/FriendSearchUI.h"
 
+#include "account/UserInfo.h"
 #include "cards/rules/NameRules.h"
 #include "cards/utility/TextUtility.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/friends/FriendDefineTBL.h"
-#include "lobby/friends/FriendsManager.h"
+#include "facts/friends/FriendDefineTBL.h"
+#include "facts/friends/FriendsManager.h"
 #include "lobby/friends/entries/FriendSearchItemUI.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/friends/Friends.h"

@@ -1,7 +1,7 @@
 #include "lobby/friends/box/FriendTabUI.h"
 
+#include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/dashboard/DashBoardManager.h"
 #include "protocol/account/Profile.h"
 #include "runtime/object/Reflect.h"
 #include "ui/ToolTipUI.h"

@@ -1,8 +1,8 @@
 #include "lobby/friends/entries/FriendItemUI.h"
 
+#include "account/EmblemUtility.h"
 #include "cards/utility/TextUtility.h"
-#include "lobby/account/EmblemUtility.h"
-#include "lobby/friends/Friend.h"
+#include "facts/friends/Friend.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

@@ -1,7 +1,7 @@
 #include "lobby/friends/entries/FriendListItemUI.h"
 
-#include "lobby/friends/FriendDefineTBL.h"
-#include "lobby/friends/FriendsManager.h"
+#include "facts/friends/FriendDefineTBL.h"
+#include "facts/friends/FriendsManager.h"
 #include "protocol/friends/Invitations.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

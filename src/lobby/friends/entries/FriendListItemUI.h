@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/friends/Friend.h"
+#include "facts/friends/Friend.h"
 #include "lobby/friends/entries/FriendItemUI.h"
 #include "runtime/object/Record.h"
 

@@ -1,6 +1,6 @@
 #include "lobby/friends/entries/FriendSearchItemUI.h"
 
-#include "lobby/friends/Friend.h"
+#include "facts/friends/Friend.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

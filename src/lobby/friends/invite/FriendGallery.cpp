@@ -1,9 +1,9 @@
 #include "lobby/friends/invite/FriendGallery.h"
 
-#include "club/gallery/ClubGallery.h"
-#include "lobby/friends/FriendsManager.h"
+#include "facts/friends/FriendsManager.h"
 #include "lobby/friends/invite/FriendInviteItemUI.h"
 #include "net/Request.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace {
 void MakeUpFriends() {

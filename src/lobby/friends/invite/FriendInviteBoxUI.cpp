@@ -1,7 +1,6 @@
 #include "lobby/friends/invite/FriendInviteBoxUI.h"
 
-#include "foundation/scenes/AppMove.h"
-#include "lobby/friends/FriendsManager.h"
+#include "facts/friends/FriendsManager.h"
 #include "lobby/friends/invite/FriendInviteListUI.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/friends/Friends.h"
@@ -10,6 +9,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/app/AppMove.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/frames/TabFrameUI.h"

@@ -1,6 +1,6 @@
 #include "lobby/friends/invite/FriendInviteItemUI.h"
 
-#include "lobby/account/Account.h"
+#include "account/Account.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -1,6 +1,6 @@
 #include "lobby/profile/boards/UserInfoPlayBoardLeagueInfoUI.h"
 
-#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "lobby/profile/boards/UserInfoPlayBoardRecordUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

@@ -1,7 +1,7 @@
 #include "lobby/profile/boards/UserInfoPlayBoardSeasonUI.h"
 
-#include "club/season/SeasonUtility.h"
-#include "club/season/tables/SeasonSettingDifficultTBL.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "lobby/profile/boards/UserInfoPlayBoardRecordUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

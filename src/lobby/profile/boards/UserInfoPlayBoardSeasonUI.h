@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/dashboard/DashBoardManager.h"
+#include "facts/lobby/DashBoardManager.h"
 #include "ui/UIBase.h"
 
 class Image;

@@ -1,6 +1,6 @@
 #include "lobby/profile/boards/UserInfoPlayBoardVersusUI.h"
 
-#include "club/versus/VersusUtility.h"
+#include "facts/versus/VersusUtility.h"
 #include "lobby/profile/boards/UserInfoPlayBoardRecordUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

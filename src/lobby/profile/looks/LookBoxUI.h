@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "lobby/notification/Notification.h"
+#include "facts/notification/Notification.h"
 #include "net/Result.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"

@@ -1,8 +1,8 @@
 #include "lobby/profile/looks/UserInfoEmblemBoxUI.h"
 
-#include "lobby/account/EmblemUtility.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/account/UserKindTBL.h"
+#include "account/EmblemUtility.h"
+#include "account/UserInfo.h"
+#include "account/UserKindTBL.h"
 #include "lobby/profile/looks/UserInfoEmblemItemUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

@@ -1,6 +1,6 @@
 #include "lobby/profile/looks/UserInfoEmblemItemUI.h"
 
-#include "lobby/account/EmblemUtility.h"
+#include "account/EmblemUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "ui/UIUtil.h"

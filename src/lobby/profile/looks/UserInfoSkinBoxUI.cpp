@@ -1,8 +1,8 @@
 #include "lobby/profile/looks/UserInfoSkinBoxUI.h"
 
-#include "lobby/account/SkinUtility.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/account/UserKindTBL.h"
+#include "account/SkinUtility.h"
+#include "account/UserInfo.h"
+#include "account/UserKindTBL.h"
 #include "lobby/profile/looks/UserInfoSkinItemUI.h"
 #include "lobby/profile/looks/UserInfoSkinPreviewUI.h"
 #include "presentation/sound/AppSound.h"

@@ -1,6 +1,6 @@
 #include "lobby/profile/looks/UserInfoSkinItemUI.h"
 
-#include "lobby/account/SkinUtility.h"
+#include "account/SkinUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

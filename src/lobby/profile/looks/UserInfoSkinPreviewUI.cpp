@@ -1,6 +1,6 @@
 #include "lobby/profile/looks/UserInfoSkinPreviewUI.h"
 
-#include "lobby/account/SkinUtility.h"
+#include "account/SkinUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/PageSnap.h"

@@ -1,8 +1,8 @@
 #include "lobby/profile/names/UserNameAdvanceBoxUI.h"
 
+#include "facts/lobby/DashBoardManager.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/dashboard/DashBoardManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/base/Utf.h"
 #include "runtime/object/Reflect.h"

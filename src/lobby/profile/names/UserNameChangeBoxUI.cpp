@@ -1,10 +1,10 @@
 #include "lobby/profile/names/UserNameChangeBoxUI.h"
 
+#include "account/UserInfo.h"
+#include "account/UserSettingDefineTBL.h"
 #include "cards/rules/NameRules.h"
 #include "cards/utility/TextUtility.h"
 #include "foundation/tables/CommonSlangTBL.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/account/UserSettingDefineTBL.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Names.h"
 #include "runtime/object/Reflect.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/dashboard/DashBoardManager.h"
+#include "facts/lobby/DashBoardManager.h"
 
 // Why an account has no rank on a ladder, by whose it is and whether it has a club.
 struct UnrankedTexts {

@@ -1,6 +1,6 @@
 #include "lobby/profile/records/UserInfoBoxRecordUI.h"
 
-#include "club/versus/VersusUtility.h"
+#include "facts/versus/VersusUtility.h"
 #include "lobby/profile/UserInfoBoxUI.h"
 #include "lobby/profile/records/UnrankedTexts.h"
 #include "runtime/object/Reflect.h"

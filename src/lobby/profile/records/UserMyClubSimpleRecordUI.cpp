@@ -1,7 +1,7 @@
 #include "lobby/profile/records/UserMyClubSimpleRecordUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "club/versus/VersusUtility.h"
+#include "facts/versus/VersusUtility.h"
 #include "lobby/profile/records/UserSimpleRecordMultiItemUI.h"
 #include "runtime/object/Reflect.h"
 

@@ -1,7 +1,7 @@
 #include "lobby/profile/records/UserSimpleRecordAchievementPageUI.h"
 
+#include "facts/missions/AchievementTables.h"
 #include "lobby/profile/records/DiamondGaugeUI.h"
-#include "missions/AchievementTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -1,6 +1,6 @@
 #include "lobby/profile/records/UserSimpleRecordMultiItemUI.h"
 
-#include "club/versus/VersusUtility.h"
+#include "facts/versus/VersusUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

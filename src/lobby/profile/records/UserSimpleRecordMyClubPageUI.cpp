@@ -1,6 +1,6 @@
 #include "lobby/profile/records/UserSimpleRecordMyClubPageUI.h"
 
-#include "club/versus/VersusUtility.h"
+#include "facts/versus/VersusUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/profile/records/UnrankedTexts.h"
 #include "lobby/profile/records/UserInfoSimpleRecordListItemUI.h"

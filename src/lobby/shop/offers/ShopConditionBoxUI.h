@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/shop/DirectChargeData.h"
+#include "facts/shop/DirectChargeData.h"
 #include "ui/UIBase.h"
 #include "ui/widgets/Countdown.h"
 

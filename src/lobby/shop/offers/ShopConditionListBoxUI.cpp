@@ -1,7 +1,7 @@
 #include "lobby/shop/offers/ShopConditionListBoxUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "lobby/shop/ShopManager.h"
+#include "facts/shop/ShopManager.h"
 #include "lobby/shop/offers/ShopConditionListItemUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

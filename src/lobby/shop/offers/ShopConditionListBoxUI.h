@@ -1,7 +1,7 @@
 #pragma once
 #include <vector>
 
-#include "lobby/shop/DirectChargeData.h"
+#include "facts/shop/DirectChargeData.h"
 #include "ui/UIBase.h"
 
 class Image;

@@ -1,16 +1,16 @@
 #include "lobby/shop/packs/CardOpenFX_N.h"
 
 #include "foundation/app/AppData.h"
-#include "foundation/app/AppMaster.h"
 #include "foundation/base/SceneChangeSubject.h"
 #include "foundation/resources/Resource.h"
-#include "lobby/alarm/AlarmBoxUI.h"
 #include "lobby/shop/packs/Director.h"
 #include "lobby/shop/packs/ResultFX.h"
 #include "lobby/shop/packs/ViewFX.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
+#include "ui/alarm/AlarmBoxUI.h"
+#include "ui/app/AppMaster.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(CardOpenFX_N)

@@ -6,7 +6,7 @@
 #include "cards/utility/TeamArt.h"
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
-#include "cards/view/CardUtility.h"
+#include "cardviews/card/CardUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

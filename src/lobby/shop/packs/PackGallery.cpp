@@ -1,9 +1,9 @@
 #include "cards/PlayerFactory.h"
-#include "club/gallery/ClubGallery.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/CardPackOpenUI.h"
 #include "lobby/shop/packs/Director.h"
 #include "lobby/shop/packs/NormalCardFX.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace {
 // A good left-handed pitcher and a good right-handed batter, or neither; then plain cards.

@@ -1,9 +1,9 @@
 #include "lobby/shop/packs/ShowPlayer.h"
 
 #include "cards/PlayerBase.h"
+#include "cards/tables/PlayerPartsTBL.h"
 #include "cards/tables/TeamListTBL.h"
-#include "match/presentation/PlayerPartsTBL.h"
-#include "match/presentation/UniformListTBL.h"
+#include "cards/tables/UniformListTBL.h"
 #include "match/presentation/players/PartsItemTables.h"
 #include "match/presentation/players/ResourceCaching.h"
 #include "match/rules/MatchUtility.h"

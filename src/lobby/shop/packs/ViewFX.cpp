@@ -4,7 +4,7 @@
 #include "cards/tables/PlayerDefineTendencyTBL.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TeamUtility.h"
-#include "club/growth/skills/SkillUI.h"
+#include "cardviews/skills/SkillUI.h"
 #include "lobby/shop/packs/CardItem.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "presentation/sound/AppSound.h"

@@ -2,7 +2,6 @@
 
 #include "cards/CardManager.h"
 #include "cards/items/ItemManager.h"
-#include "club/growth/training/PriceTagUI.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/shop/ShopUtility.h"
 #include "presentation/sound/AppSound.h"
@@ -11,6 +10,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/widgets/PriceTagUI.h"
 #include "ui/widgets/UnitItemUI.h"
 
 RECORD(CardFilterBoxUI::FilterUI)

@@ -1,14 +1,12 @@
 #include "lobby/shop/screens/ShopBoxUI.h"
 
-#include "club/MyClubManager.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/shop/ShopKindTBL.h"
+#include "facts/shop/ShopManager.h"
+#include "facts/shop/ShopTables.h"
 #include "foundation/app/DataCenter.h"
-#include "foundation/scenes/AppMove.h"
-#include "lobby/shop/ShopKindTBL.h"
-#include "lobby/shop/ShopManager.h"
-#include "lobby/shop/ShopTables.h"
 #include "lobby/shop/screens/ShopDetailBoxUI.h"
 #include "lobby/shop/screens/ShopPageUI.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "platform/sdk/TPSDK.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/object/Reflect.h"
@@ -16,7 +14,9 @@
 #include "ui/MainUI.h"
 #include "ui/RefreshUI.h"
 #include "ui/UIUtil.h"
+#include "ui/app/AppMove.h"
 #include "ui/frames/TabFrameUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 COMPONENT(ShopBoxUI)
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/shop/GoodsData.h"
+#include "facts/shop/GoodsData.h"
 #include "ui/UIBase.h"
 
 class ShopPageUI;

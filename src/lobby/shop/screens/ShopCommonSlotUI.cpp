@@ -3,7 +3,7 @@
 #include "cards/items/ItemRules.h"
 #include "cards/items/ItemUtility.h"
 #include "cards/utility/TextUtility.h"
-#include "lobby/shop/ShopTables.h"
+#include "facts/shop/ShopTables.h"
 #include "lobby/shop/screens/ShopPriceUI.h"
 #include "lobby/shop/screens/ShopTagUI.h"
 #include "presentation/sound/AppSound.h"

@@ -1,8 +1,8 @@
 #include "lobby/shop/screens/ShopPageUI.h"
 
+#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/shop/ShopManager.h"
+#include "facts/shop/ShopManager.h"
 #include "lobby/shop/screens/ShopListUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

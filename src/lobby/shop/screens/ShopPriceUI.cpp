@@ -1,7 +1,7 @@
 #include "lobby/shop/screens/ShopPriceUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "lobby/shop/GoodsData.h"
+#include "facts/shop/GoodsData.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

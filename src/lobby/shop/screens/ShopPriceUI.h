@@ -1,5 +1,5 @@
 #pragma once
-#include "club/growth/training/PriceTagUI.h"
+#include "ui/widgets/PriceTagUI.h"
 
 namespace Shop {
 struct BuyOption;

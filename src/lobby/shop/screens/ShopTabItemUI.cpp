@@ -1,15 +1,15 @@
 #include "lobby/shop/screens/ShopTabItemUI.h"
 
-#include "club/gallery/ClubGallery.h"
+#include "facts/notification/Notification.h"
+#include "facts/shop/ShopKindTBL.h"
+#include "facts/shop/ShopTables.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/notification/Notification.h"
-#include "lobby/shop/ShopKindTBL.h"
-#include "lobby/shop/ShopTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/gallery/ClubGallery.h"
 
 COMPONENT(ShopTabItemUI)
 

@@ -1,6 +1,6 @@
 #include "lobby/shop/screens/ShopTagUI.h"
 
-#include "lobby/shop/ShopTables.h"
+#include "facts/shop/ShopTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -1,6 +1,6 @@
 #include "match/flow/loading/RescAsyncLoader.h"
 
-#include "foundation/app/AppCrash.h"
+#include "ui/app/AppCrash.h"
 
 namespace Match {
 void RescAsyncLoader::Loading() { routine = gcLoad->StartRoutine(Run()); }

@@ -8,7 +8,7 @@
 #include "match/flow/StateTiming.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/presentation/direction/GameDirection.h"
-#include "replay/HLDefineTBL.h"
+#include "match/replay/HLDefineTBL.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 

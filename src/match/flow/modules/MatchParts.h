@@ -2,7 +2,7 @@
 // For the sources of play modules: all the parts of a match that their handlers conduct.
 #include "engine/ball/BallManager.h"
 #include "engine/offense/AIFunc.h"
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"
@@ -15,6 +15,6 @@
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/sound/GameSound.h"
 #include "match/records/GameRecorder.h"
+#include "match/replay/ReplayCommand.h"
 #include "match/rules/GameAct.h"
 #include "presentation/sound/AppSound.h"
-#include "replay/ReplayCommand.h"

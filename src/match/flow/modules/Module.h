@@ -1,6 +1,6 @@
 #pragma once
+#include "facts/match/PlayModuleType.h"
 #include "match/data/GameStateType.h"
-#include "match/flow/PlayModuleType.h"
 
 namespace Match {
 class GameManager;

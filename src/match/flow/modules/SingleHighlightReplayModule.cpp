@@ -1,6 +1,6 @@
 #include "match/flow/GameModule.h"
 #include "match/flow/modules/MatchParts.h"
-#include "replay/ReplayManager.h"
+#include "match/replay/ReplayManager.h"
 
 namespace Match {
 // The best plays of a match that is over, as a short film. Nothing is decided in it: what was recorded leads on, and

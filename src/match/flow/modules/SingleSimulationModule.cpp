@@ -4,8 +4,8 @@
 #include "match/flow/GameModule.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/flow/modules/SingleViewModule.h"
-#include "replay/HLDefineTBL.h"
-#include "replay/ReplayManager.h"
+#include "match/replay/HLDefineTBL.h"
+#include "match/replay/ReplayManager.h"
 
 namespace Match {
 // Auto play: the same ball game at speed and in silence, with nothing shown between its plays.

@@ -1,11 +1,11 @@
 #include "match/flow/rulings/ActState.h"
 
+#include "account/UserPlayPattern.h"
 #include "engine/ball/BallManager.h"
 #include "engine/core/Chance.h"
 #include "engine/defense/DefenseTables.h"
 #include "engine/offense/AIFunc.h"
-#include "lobby/account/UserPlayPattern.h"
-#include "match/data/GameSituation.h"
+#include "facts/match/GameSituation.h"
 #include "match/data/Team.h"
 #include "match/flow/rulings/Cues.h"
 #include "match/presentation/PlayerManager.h"

@@ -13,9 +13,9 @@
 #include "match/flow/rulings/ActState.h"
 #include "match/flow/versus/MatchProtocol.h"
 #include "match/flow/versus/PacketHandler.h"
+#include "match/replay/ReplayCommand.h"
 #include "net/Request.h"
 #include "protocol/packets/MatchPlanRules.h"
-#include "replay/ReplayCommand.h"
 #include "runtime/base/Log.h"
 
 namespace Match {

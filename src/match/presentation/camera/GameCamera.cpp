@@ -3,7 +3,6 @@
 #include "engine/ball/BallManager.h"
 #include "engine/core/EventManager.h"
 #include "engine/core/Instance.h"
-#include "foundation/diagnostics/FPSDisplay.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/presentation/camera/ACamera.h"
 #include "presentation/camera/BetweenSteps.h"
@@ -16,6 +15,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/device/KeyValueStore.h"
 #include "runtime/object/Stage.h"
+#include "ui/app/FPSDisplay.h"
 
 namespace Match {
 namespace {

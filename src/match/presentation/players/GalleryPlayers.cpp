@@ -3,9 +3,8 @@
 #include <sstream>
 
 #include "cards/tables/PlayerTBL.h"
+#include "cards/tables/UniformListTBL.h"
 #include "foundation/app/AppData.h"
-#include "foundation/app/AppMaster.h"
-#include "match/presentation/UniformListTBL.h"
 #include "match/presentation/players/ResourceCaching.h"
 #include "match/presentation/players/TeamPartsTBL.h"
 #include "runtime/asset/Assets.h"
@@ -18,6 +17,7 @@
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
 #include "runtime/world/Camera.h"
+#include "ui/app/AppMaster.h"
 
 COMPONENT(GalleryPlayers)
 

@@ -2,7 +2,7 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/tables/PlayerTBL.h"
-#include "match/data/TeamInfo.h"
+#include "facts/match/TeamInfo.h"
 #include "match/presentation/players/PartsSource.h"
 #include "match/presentation/players/ResourceCaching.h"
 #include "runtime/base/Format.h"

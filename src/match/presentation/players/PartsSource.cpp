@@ -1,7 +1,7 @@
 #include "match/presentation/players/PartsSource.h"
 
 #include "cards/tables/PlayerTBL.h"
-#include "match/presentation/UniformListTBL.h"
+#include "cards/tables/UniformListTBL.h"
 #include "match/presentation/players/PartsItemTables.h"
 #include "match/presentation/players/PlayerScaleTBL.h"
 #include "runtime/base/Format.h"

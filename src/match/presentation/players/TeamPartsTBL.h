@@ -1,5 +1,5 @@
 #pragma once
-#include "match/presentation/PlayerPartsTBL.h"
+#include "cards/tables/PlayerPartsTBL.h"
 
 struct TeamPartsUndershirts {
     int undershirtL = 0, undershirtR = 0, undershirtHalfL = 0, undershirtHalfR = 0;

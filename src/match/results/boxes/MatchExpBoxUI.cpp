@@ -1,8 +1,8 @@
 #include "match/results/boxes/MatchExpBoxUI.h"
 
 #include "cards/PlayerBase.h"
+#include "cards/club/MyClubInfo.h"
 #include "cards/utility/PlayerUtility.h"
-#include "club/MyClubInfo.h"
 #include "foundation/resources/UIResc.h"
 #include "match/results/boxes/MatchExpListItemUI.h"
 #include "presentation/sound/AppSound.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "cards/RosterType.h"
-#include "match/data/GameReward.h"
+#include "facts/match/GameReward.h"
 #include "match/results/boxes/ResultBoxUI.h"
 
 class Toggle;

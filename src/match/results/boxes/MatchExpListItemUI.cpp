@@ -1,8 +1,8 @@
 #include "match/results/boxes/MatchExpListItemUI.h"
 
 #include "cards/PlayerBase.h"
+#include "cards/club/MyClubInfo.h"
 #include "cards/utility/IconUtility.h"
-#include "club/MyClubInfo.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "match/data/GameReward.h"
+#include "facts/match/GameReward.h"
 #include "match/results/boxes/ResultBoxUI.h"
 
 class Text;

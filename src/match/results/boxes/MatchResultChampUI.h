@@ -1,5 +1,5 @@
 #pragma once
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
 #include "match/results/boxes/ResultBoxUI.h"
 
 class Text;

@@ -1,10 +1,10 @@
 #include "match/results/boxes/MatchRewardUI.h"
 
 #include "foundation/resources/UIResc.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "match/results/boxes/MatchRewardVersusActionUI.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 COMPONENT(MatchRewardUI)
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/versus/VersusType.h"
+#include "facts/versus/VersusType.h"
 #include "match/results/boxes/ScoreBoxUI.h"
 
 class MatchRewardVersusActionUI;

@@ -1,7 +1,7 @@
 #include "match/results/boxes/MatchRewardVersusActionUI.h"
 
-#include "club/versus/Versus.h"
-#include "club/versus/VersusUtility.h"
+#include "facts/versus/Versus.h"
+#include "facts/versus/VersusUtility.h"
 #include "match/results/boxes/MatchRewardItemUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

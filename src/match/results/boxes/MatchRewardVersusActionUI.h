@@ -1,6 +1,6 @@
 #pragma once
-#include "club/versus/VersusType.h"
-#include "match/data/GameReward.h"
+#include "facts/match/GameReward.h"
+#include "facts/versus/VersusType.h"
 #include "ui/UIBase.h"
 
 class Image;

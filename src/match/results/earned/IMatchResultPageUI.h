@@ -1,5 +1,5 @@
 #pragma once
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"

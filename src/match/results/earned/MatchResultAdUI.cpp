@@ -1,10 +1,10 @@
 #include "match/results/earned/MatchResultAdUI.h"
 
+#include "facts/lobby/AdvertisingManager.h"
+#include "facts/lobby/AdvertisingTables.h"
 #include "foundation/app/DataCenter.h"
 #include "platform/ads/AdButton.h"
 #include "platform/ads/AdManager.h"
-#include "platform/ads/AdvertisingManager.h"
-#include "platform/ads/AdvertisingTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"

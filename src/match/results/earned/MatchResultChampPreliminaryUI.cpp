@@ -1,7 +1,7 @@
 #include "match/results/earned/MatchResultChampPreliminaryUI.h"
 
-#include "match/data/DataManager.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/match/DataManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -1,7 +1,7 @@
 #include "match/results/earned/MatchResultExpModeUI.h"
 
+#include "facts/match/DataManager.h"
 #include "foundation/resources/UIResc.h"
-#include "match/data/DataManager.h"
 #include "match/results/earned/IMatchResultPageUI.h"
 #include "match/results/earned/MatchResultChampPreliminaryUI.h"
 #include "match/results/earned/MatchResultMyClubSeasonUI.h"

@@ -1,11 +1,11 @@
 #include "match/results/score/BoxScore.h"
 
+#include "cards/records/BatterRecord.h"
+#include "cards/records/PitcherRecord.h"
 #include "cards/records/PlayerRecord.h"
 #include "cards/records/RecordUtility.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TextUtility.h"
-#include "match/records/BatterRecord.h"
-#include "match/records/PitcherRecord.h"
 #include "ui/widgets/PlayResultTexts.h"
 
 namespace BoxScore {

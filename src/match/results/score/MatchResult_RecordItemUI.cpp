@@ -1,8 +1,8 @@
 #include "match/results/score/MatchResult_RecordItemUI.h"
 
+#include "cards/records/BatterRecord.h"
+#include "cards/records/PitcherRecord.h"
 #include "cards/utility/PlayerUtility.h"
-#include "match/records/BatterRecord.h"
-#include "match/records/PitcherRecord.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

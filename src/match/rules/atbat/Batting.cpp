@@ -3,7 +3,7 @@
 #include "engine/ball/BallManager.h"
 #include "engine/core/EventManager.h"
 #include "engine/offense/AIFunc.h"
-#include "match/data/GameGlobal.h"
+#include "facts/match/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"

@@ -6,9 +6,9 @@
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
+#include "match/replay/ReplayCommand.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/tables/AISituationTables.h"
-#include "replay/ReplayCommand.h"
 
 namespace Match {
 void Shift::SetShiftFormationTID(int TID) {

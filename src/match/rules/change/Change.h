@@ -3,7 +3,7 @@
 #include <span>
 
 #include "engine/core/EngineTypes.h"
-#include "match/data/FieldType.h"
+#include "facts/match/FieldType.h"
 #include "match/rules/change/ChangeManager.h"
 
 namespace Match {

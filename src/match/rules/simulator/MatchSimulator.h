@@ -1,5 +1,5 @@
 #pragma once
-#include "match/data/GameSituationType.h"
+#include "cards/records/GameSituationType.h"
 #include "match/rules/simulator/SimulatedTurn.h"
 
 namespace Match {

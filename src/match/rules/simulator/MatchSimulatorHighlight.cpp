@@ -1,7 +1,7 @@
 #include "match/rules/simulator/MatchSimulatorHighlight.h"
 
 #include "engine/core/EventManager.h"
-#include "match/data/GameEndRules.h"
+#include "facts/match/GameEndRules.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"

@@ -1,8 +1,8 @@
 #pragma once
 #include <array>
 
+#include "cards/records/GameSituationType.h"
 #include "engine/core/EngineTypes.h"
-#include "match/data/GameSituationType.h"
 
 namespace Match {
 class Player;

@@ -1,6 +1,6 @@
 #pragma once
+#include "facts/match/SetInfo.h"
 #include "foundation/tables/Table.h"
-#include "match/data/SetInfo.h"
 
 ENUM(AIBatterPlayType, Prediction_Success_Per_Max, Prediction_Success_Per_Min, Swing_Timing_Max_Elaborate_Max,
      Swing_Timing_Max_Elaborate_Min, Swing_Timing_Min_Elaborate_Max, Swing_Timing_Min_Elaborate_Min, Swing_CASE1,

@@ -1,7 +1,7 @@
 #include "match/screens/autoplay/GameSimulationDetailUI.h"
 
+#include "facts/match/GameSituation.h"
 #include "match/data/GameInfo.h"
-#include "match/data/GameSituation.h"
 #include "match/data/Player.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"

@@ -1,6 +1,6 @@
 #include "match/screens/autoplay/HLSimulationUI.h"
 
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"

@@ -1,6 +1,6 @@
 #include "match/screens/autoplay/SimulationLineupItemUI.h"
 
-#include "cards/view/CardUtility.h"
+#include "cardviews/card/CardUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -1,7 +1,7 @@
 #include "match/screens/autoplay/SimulationPlayLogItemUI.h"
 
 #include "foundation/AppString.h"
-#include "replay/ReplayManager.h"
+#include "match/replay/ReplayManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "match/data/Player.h"
-#include "replay/ClipType.h"
+#include "match/replay/ClipType.h"
 #include "ui/UIBase.h"
 
 class Text;

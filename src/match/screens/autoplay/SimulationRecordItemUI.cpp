@@ -8,7 +8,7 @@
 #include "ui/style/UISprite.h"
 #include "ui/widgets/PlayResultTexts.h"
 
-#include "match/data/GameSituation.h"
+#include "facts/match/GameSituation.h"
 
 COMPONENT(SimulationRecordItemUI)
 

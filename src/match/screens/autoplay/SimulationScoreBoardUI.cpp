@@ -1,10 +1,10 @@
 #include "match/screens/autoplay/SimulationScoreBoardUI.h"
 
+#include "account/EmblemUtility.h"
 #include "cards/utility/TeamUtility.h"
-#include "lobby/account/EmblemUtility.h"
+#include "facts/match/GameSituation.h"
+#include "facts/match/TeamInfo.h"
 #include "match/data/GameInfo.h"
-#include "match/data/GameSituation.h"
-#include "match/data/TeamInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "runtime/object/Reflect.h"

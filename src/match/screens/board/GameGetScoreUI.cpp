@@ -1,6 +1,6 @@
 #include "match/screens/board/GameGetScoreUI.h"
 
-#include "lobby/account/EmblemUtility.h"
+#include "account/EmblemUtility.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"

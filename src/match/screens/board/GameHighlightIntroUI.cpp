@@ -1,7 +1,7 @@
 #include "match/screens/board/GameHighlightIntroUI.h"
 
 #include "cards/utility/TeamUtility.h"
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"

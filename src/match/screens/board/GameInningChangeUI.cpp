@@ -1,11 +1,11 @@
 #include "match/screens/board/GameInningChangeUI.h"
 
+#include "cards/records/BatterRecord.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/records/BatterRecord.h"
 #include "match/screens/board/PlayerCardSlot.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

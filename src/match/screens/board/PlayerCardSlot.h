@@ -1,5 +1,5 @@
 #pragma once
-#include "cards/view/PlayerCard.h"
+#include "cardviews/card/PlayerCard.h"
 
 // The place of a small card in a template. The card is made when there first is somebody to show.
 class PlayerCardSlot : public UIBase {

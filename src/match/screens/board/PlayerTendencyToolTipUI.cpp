@@ -1,6 +1,6 @@
 #include "match/screens/board/PlayerTendencyToolTipUI.h"
 
-#include "club/growth/skills/PlayerSkillToolTipUI.h"
+#include "cardviews/skills/PlayerSkillToolTipUI.h"
 #include "match/data/Player.h"
 #include "match/rules/PlayerTendency.h"
 #include "runtime/object/Reflect.h"

@@ -1,9 +1,9 @@
 #include "match/screens/change/GamePitcherChangeUI.h"
 
 #include "cards/records/RealRecord.h"
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
+#include "facts/match/TeamInfo.h"
 #include "match/data/Team.h"
-#include "match/data/TeamInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/GameAct.h"

@@ -1,10 +1,10 @@
 #include "match/screens/change/GamePlayerChangeUI.h"
 
+#include "facts/match/TeamInfo.h"
 #include "foundation/tables/StringTBL.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/data/Team.h"
-#include "match/data/TeamInfo.h"
 #include "match/flow/FlowTables.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"

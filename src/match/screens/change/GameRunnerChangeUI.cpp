@@ -1,7 +1,7 @@
 #include "match/screens/change/GameRunnerChangeUI.h"
 
+#include "facts/match/TeamInfo.h"
 #include "match/data/Team.h"
-#include "match/data/TeamInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/GameAct.h"

@@ -1,8 +1,8 @@
 #include "match/screens/dev/InGameDevUI.h"
 
-#include "match/data/GameGlobal.h"
+#include "facts/match/GameGlobal.h"
+#include "match/replay/ReplayManager.h"
 #include "match/screens/dev/InGameReplayClipUI.h"
-#include "replay/ReplayManager.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 

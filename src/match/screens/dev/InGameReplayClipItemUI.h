@@ -1,5 +1,5 @@
 #pragma once
-#include "replay/Clip.h"
+#include "match/replay/Clip.h"
 #include "ui/UIBase.h"
 
 class Text;

@@ -3,8 +3,8 @@
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/replay/ReplayManager.h"
 #include "match/screens/dev/InGameReplayClipItemUI.h"
-#include "replay/ReplayManager.h"
 #include "runtime/object/Reflect.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 

@@ -1,8 +1,8 @@
 #include "match/screens/menu/GameMenuUI.h"
 
-#include "club/season/SeasonManager.h"
+#include "facts/match/DataManager.h"
+#include "facts/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
-#include "match/data/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/FlowTables.h"

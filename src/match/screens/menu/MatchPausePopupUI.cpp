@@ -1,10 +1,10 @@
 #include "match/screens/menu/MatchPausePopupUI.h"
 
+#include "lobby/options/OptionBoxUI.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/Instance.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
-#include "ui/options/OptionBoxUI.h"
 
 COMPONENT(MatchPausePopupUI)
 

@@ -1,13 +1,13 @@
 #include "match/screens/opening/GalleryPanels.h"
 
+#include "facts/challenge/ChallengeManager.h"
 #include "match/data/Exhibition.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/Instance.h"
+#include "match/replay/ReplayManager.h"
 #include "match/screens/GameStateUI.h"
 #include "match/screens/dev/InGameDevUI.h"
-#include "modes/challenge/ChallengeManager.h"
-#include "replay/ReplayManager.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(GalleryPanels)

@@ -1,8 +1,8 @@
 #include "match/screens/opening/GameBatterAdmissionUI.h"
 
 #include "cards/records/RealRecord.h"
+#include "facts/match/DataManager.h"
 #include "foundation/tables/StringTBL.h"
-#include "match/data/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"

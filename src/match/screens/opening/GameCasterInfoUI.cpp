@@ -1,9 +1,9 @@
 #include "match/screens/opening/GameCasterInfoUI.h"
 
+#include "facts/match/DataManager.h"
 #include "foundation/settings/GameSetting.h"
-#include "match/data/DataManager.h"
 #include "match/flow/Instance.h"
-#include "match/presentation/CommentatorTypeTBL.h"
+#include "presentation/sound/CommentatorTypeTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

@@ -1,9 +1,9 @@
 #include "match/screens/opening/GameMatchStartUI.h"
 
+#include "account/EmblemUtility.h"
 #include "cards/utility/TeamUtility.h"
+#include "facts/match/DataManager.h"
 #include "foundation/tables/StringTBL.h"
-#include "lobby/account/EmblemUtility.h"
-#include "match/data/DataManager.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"

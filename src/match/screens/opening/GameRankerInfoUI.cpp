@@ -1,9 +1,9 @@
 #include "match/screens/opening/GameRankerInfoUI.h"
 
 #include "cards/utility/TeamArt.h"
+#include "facts/challenge/ChallengeManager.h"
+#include "facts/challenge/RankBreakerUtility.h"
 #include "match/screens/opening/Introductions.h"
-#include "modes/challenge/ChallengeManager.h"
-#include "modes/challenge/RankBreakerUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

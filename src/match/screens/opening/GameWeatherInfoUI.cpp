@@ -2,7 +2,7 @@
 
 #include "cards/utility/IconUtility.h"
 #include "engine/core/Chance.h"
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
 #include "match/flow/Instance.h"
 #include "match/screens/opening/Introductions.h"
 #include "match/stadium/StadiumTables.h"

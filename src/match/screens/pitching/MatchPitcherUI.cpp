@@ -1,6 +1,7 @@
 #include "match/screens/pitching/MatchPitcherUI.h"
 
 #include "foundation/settings/GameSetting.h"
+#include "lobby/options/OptionBoxUI.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"
@@ -17,7 +18,6 @@
 #include "match/screens/pitching/PitcherThrowGaugeUI.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
-#include "ui/options/OptionBoxUI.h"
 
 COMPONENT(PitchingScreen)
 COMPONENT(MatchPitcherUI)

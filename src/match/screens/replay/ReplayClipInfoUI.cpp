@@ -2,7 +2,7 @@
 
 #include "match/data/Team.h"
 #include "match/flow/Instance.h"
-#include "replay/ReplayManager.h"
+#include "match/replay/ReplayManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

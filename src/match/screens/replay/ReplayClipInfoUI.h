@@ -1,6 +1,6 @@
 #pragma once
+#include "match/replay/Clip.h"
 #include "match/screens/GameStateUI.h"
-#include "replay/Clip.h"
 #include "runtime/object/Shared.h"
 
 class Text;

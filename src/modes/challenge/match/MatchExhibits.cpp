@@ -1,10 +1,10 @@
 // What comes before and after a match against a ranker, for the gallery.
-#include "club/gallery/ClubGallery.h"
-#include "match/results/GalleryResults.h"
-#include "modes/challenge/data/Rewards.h"
+#include "facts/challenge/Rewards.h"
+#include "modes/GalleryResults.h"
 #include "modes/challenge/match/RankBreakerMatchResultSceneUI.h"
 #include "modes/challenge/match/RankBreakerMatchRewardBoxUI.h"
 #include "modes/challenge/match/RankBreakerMatchStartSceneUI.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace Challenge {
 namespace {

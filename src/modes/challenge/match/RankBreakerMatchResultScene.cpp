@@ -1,9 +1,9 @@
-#include "lobby/topbar/MainTopUI.h"
-#include "modes/challenge/ChallengeManager.h"
+#include "facts/challenge/ChallengeManager.h"
 #include "modes/challenge/match/RankBreakerMatchResultSceneUI.h"
 #include "modes/challenge/match/RankBreakerMatchRewardBoxUI.h"
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "protocol/challenge/RankBreaker.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace {
 // Asks what the match has brought, and shows both.

@@ -2,7 +2,7 @@
 
 #include "cards/records/TeamRecord.h"
 #include "cards/utility/TextUtility.h"
-#include "modes/challenge/data/Rewards.h"
+#include "facts/challenge/Rewards.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

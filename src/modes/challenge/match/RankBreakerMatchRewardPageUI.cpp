@@ -1,9 +1,9 @@
 #include "modes/challenge/match/RankBreakerMatchRewardPageUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "match/data/DataManager.h"
-#include "modes/challenge/data/Rewards.h"
-#include "modes/challenge/tables/RankBreakerTables.h"
+#include "facts/challenge/RankBreakerTables.h"
+#include "facts/challenge/Rewards.h"
+#include "facts/match/DataManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

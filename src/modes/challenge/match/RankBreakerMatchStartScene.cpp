@@ -1,11 +1,11 @@
-#include "lobby/topbar/MainTopUI.h"
-#include "match/data/GameData.h"
+#include "facts/challenge/ChallengeManager.h"
+#include "facts/match/GameData.h"
 #include "match/scene/GamePlayScene.h"
 #include "match/screens/GameLoadingPageUI.h"
-#include "modes/challenge/ChallengeManager.h"
 #include "modes/challenge/match/RankBreakerMatchStartSceneUI.h"
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace {
 void ComeBackFromChallenge(Match::GameSubMode, bool isEnded) {

@@ -1,7 +1,7 @@
 #include "modes/challenge/match/RankBreakerMatchStartSceneUI.h"
 
+#include "account/EmblemUtility.h"
 #include "foundation/tables/StringTBL.h"
-#include "lobby/account/EmblemUtility.h"
 #include "match/results/MatchStartUI.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"

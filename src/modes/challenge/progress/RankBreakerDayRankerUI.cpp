@@ -3,7 +3,7 @@
 #include "cards/tables/TeamListTBL.h"
 #include "cards/utility/TeamArt.h"
 #include "cards/utility/TextUtility.h"
-#include "modes/challenge/RankBreakerUtility.h"
+#include "facts/challenge/RankBreakerUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

@@ -2,7 +2,7 @@
 
 #include "cards/items/ItemRules.h"
 #include "cards/utility/TextUtility.h"
-#include "modes/challenge/tables/RankBreakerTables.h"
+#include "facts/challenge/RankBreakerTables.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"

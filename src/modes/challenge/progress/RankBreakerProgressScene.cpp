@@ -1,10 +1,9 @@
 #include "cards/items/ItemManager.h"
 #include "cards/utility/TextUtility.h"
+#include "facts/challenge/RankBreakerUtility.h"
+#include "facts/shop/ShopEntry.h"
+#include "facts/shop/ShopEntryTables.h"
 #include "foundation/AppString.h"
-#include "lobby/shop/ShopEntry.h"
-#include "lobby/shop/ShopEntryTables.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "modes/challenge/RankBreakerUtility.h"
 #include "modes/challenge/progress/RankBreakerProgressSceneUI.h"
 #include "modes/challenge/rewards/RankBreakerBreakerRewardBoxUI.h"
 #include "modes/challenge/rewards/RankBreakerDayRewardBoxUI.h"
@@ -14,6 +13,7 @@
 #include "protocol/club/Versus.h"
 #include "ui/RefreshUI.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 using namespace Net::GProtocol;
 using Manage::Utility::GetStringFormat;

@@ -1,7 +1,7 @@
 #pragma once
-#include "lobby/profile/UserRankListItemUI.h"
-#include "modes/challenge/data/Season.h"
-#include "modes/challenge/tables/RankBreakerRewards.h"
+#include "facts/challenge/RankBreakerRewards.h"
+#include "facts/challenge/Season.h"
+#include "ui/widgets/UserRankListItemUI.h"
 
 // A challenger, by what he has done for the goal of the day.
 class RankBreakerBreakerRankListItemUI : public UserRankListItemUI {

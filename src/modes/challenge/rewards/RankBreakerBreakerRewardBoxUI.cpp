@@ -1,9 +1,9 @@
 #include "modes/challenge/rewards/RankBreakerBreakerRewardBoxUI.h"
 
+#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
-#include "lobby/account/UserInfo.h"
+#include "facts/challenge/RankBreakerTables.h"
 #include "modes/challenge/rewards/BreakerRows.h"
-#include "modes/challenge/tables/RankBreakerTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Layout.h"

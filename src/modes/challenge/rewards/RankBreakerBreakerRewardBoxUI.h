@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/challenge/data/Season.h"
+#include "facts/challenge/Season.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

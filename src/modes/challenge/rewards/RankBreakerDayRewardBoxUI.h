@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/challenge/data/Rewards.h"
+#include "facts/challenge/Rewards.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

@@ -1,7 +1,7 @@
 #include "modes/challenge/rewards/RankBreakerRankerRewardBoxUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "modes/challenge/tables/RankBreakerTables.h"
+#include "facts/challenge/RankBreakerTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

@@ -1,6 +1,6 @@
 #pragma once
-#include "modes/challenge/data/Season.h"
-#include "modes/challenge/tables/RankBreakerRewards.h"
+#include "facts/challenge/RankBreakerRewards.h"
+#include "facts/challenge/Season.h"
 #include "ui/UIBase.h"
 
 class Text;

@@ -1,5 +1,5 @@
-#include "lobby/topbar/MainTopUI.h"
 #include "modes/challenge/scene/ChallengeScene.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace {
 // The place of other challenges. There is none.

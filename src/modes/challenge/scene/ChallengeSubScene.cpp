@@ -1,6 +1,6 @@
 #include "modes/challenge/scene/ChallengeSubScene.h"
 
-#include "modes/challenge/ChallengeManager.h"
+#include "facts/challenge/ChallengeManager.h"
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "ui/MainUI.h"
 

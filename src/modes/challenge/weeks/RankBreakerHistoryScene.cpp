@@ -1,7 +1,7 @@
-#include "lobby/topbar/MainTopUI.h"
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "modes/challenge/weeks/RankBreakerHistorySceneUI.h"
 #include "protocol/challenge/RankBreaker.h"
+#include "ui/topbar/MainTopUI.h"
 
 using namespace Net::GProtocol;
 

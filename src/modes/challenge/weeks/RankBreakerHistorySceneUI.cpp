@@ -1,7 +1,7 @@
 #include "modes/challenge/weeks/RankBreakerHistorySceneUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "modes/challenge/RankBreakerUtility.h"
+#include "facts/challenge/RankBreakerUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/challenge/RankBreaker.h"
+#include "facts/challenge/RankBreaker.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

@@ -1,9 +1,9 @@
-#include "lobby/topbar/MainTopUI.h"
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "modes/challenge/weeks/RankBreakerInvitingSceneUI.h"
 #include "protocol/challenge/RankBreaker.h"
 #include "protocol/club/Versus.h"
 #include "runtime/base/Clock.h"
+#include "ui/topbar/MainTopUI.h"
 
 using namespace Net::GProtocol;
 

@@ -1,7 +1,7 @@
 #include "modes/challenge/weeks/RankBreakerInvitingSceneUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "modes/challenge/RankBreakerUtility.h"
+#include "facts/challenge/RankBreakerUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"

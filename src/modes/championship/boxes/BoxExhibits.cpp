@@ -1,11 +1,11 @@
 // The boxes and pages that championships open by themselves, for the gallery: among them what no road leads to.
 #include "cards/utility/IconUtility.h"
-#include "club/gallery/ClubGallery.h"
 #include "modes/championship/boxes/ChampionshipExitBoxUI.h"
 #include "modes/championship/boxes/ChampionshipMatchMakingUI.h"
 #include "modes/championship/boxes/ChampionshipResultBoxUI.h"
 #include "modes/championship/boxes/ChampionshipRoomResultPageUI.h"
 #include "modes/championship/scene/ChampionshipBottomTabUI.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace Championship {
 namespace {
@@ -31,16 +31,15 @@ const bool showsBoxes[] = {
     ClubGallery::Add("CupLeftEmpty", [](auto&) { ChampionshipExitBoxUI::Open(MakeUpQuit(DrawRecType::None), {}); }),
     ClubGallery::Add("CupTryoutSearch", [](auto&) { ChampionshipMatchMakingUI::Open(cupName, 30, {}); }),
     ClubGallery::Add("CupResult", [](auto&) { ChampionshipResultBoxUI::Open({}); }),
-    ClubGallery::Add("CupRoomResult",
-                     [](auto& stage) {
-                         RoomInfo room;
-                         room.roomName = cupName, room.isJoinRoom = true, room.totalRoundNo = 4;
-                         User user;
-                         user.roundNo = 3;
-                         UIBase::MakeUI<ChampionshipRoomResultPageUI>(
-                             stage, UIResc("widgets", "CupRoomResult"))
-                             ->Apply(room, user);
-                     }),
+    ClubGallery::Add(
+        "CupRoomResult",
+        [](auto& stage) {
+            RoomInfo room;
+            room.roomName = cupName, room.isJoinRoom = true, room.totalRoundNo = 4;
+            User user;
+            user.roundNo = 3;
+            UIBase::MakeUI<ChampionshipRoomResultPageUI>(stage, UIResc("widgets", "CupRoomResult"))->Apply(room, user);
+        }),
     ClubGallery::Add("CupTabs", [](auto& stage) {
         auto bar = ChampionshipBottomTabUI::Load(stage);
         bar->Set(0, ChampionshipSubSceneType::OfficialLobby, true);

@@ -1,7 +1,7 @@
 #include "modes/championship/boxes/ChampionshipExitBoxUI.h"
 
-#include "lobby/account/EmblemUtility.h"
-#include "modes/championship/ChampionshipUtility.h"
+#include "account/EmblemUtility.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

@@ -1,6 +1,6 @@
 #include "modes/championship/boxes/ChampionshipRoomResultPageUI.h"
 
-#include "modes/championship/ChampionshipUtility.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -1,7 +1,7 @@
 // The brackets of all sizes, for the gallery.
-#include "club/gallery/ClubGallery.h"
 #include "modes/championship/bracket/ChampionshipScheduleUI.h"
 #include "modes/championship/bracket/SampleBracket.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace {
 template <int totalRoundOf, int playedRounds, int divisionNo = 0>

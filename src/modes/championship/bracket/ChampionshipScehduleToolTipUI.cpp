@@ -1,7 +1,7 @@
 #include "modes/championship/bracket/ChampionshipScehduleToolTipUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "modes/championship/ChampionshipUtility.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "modes/championship/bracket/ChampionshipScheduleMatchUI.h"
 #include "modes/championship/bracket/ChampionshipScheduleUserUI.h"
 #include "runtime/object/Reflect.h"

@@ -1,6 +1,6 @@
 #pragma once
+#include "facts/championship/data/ChampionshipData.h"
 #include "foundation/timers/ExpireTimer.h"
-#include "modes/championship/data/ChampionshipData.h"
 #include "ui/UIBase.h"
 
 class ChampionshipScheduleMatchUI;

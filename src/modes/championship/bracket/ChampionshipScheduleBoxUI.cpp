@@ -1,6 +1,6 @@
 #include "modes/championship/bracket/ChampionshipScheduleBoxUI.h"
 
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/bracket/ChampionshipScheduleUI.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"

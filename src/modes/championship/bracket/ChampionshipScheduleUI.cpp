@@ -1,6 +1,6 @@
 #include "modes/championship/bracket/ChampionshipScheduleUI.h"
 
-#include "modes/championship/ChampionshipUtility.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "modes/championship/bracket/ChampionshipScehduleToolTipUI.h"
 #include "modes/championship/bracket/ChampionshipScheduleListUI.h"
 #include "modes/championship/bracket/ChampionshipScheduleMatchUI.h"

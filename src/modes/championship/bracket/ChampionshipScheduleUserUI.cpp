@@ -1,7 +1,7 @@
 #include "modes/championship/bracket/ChampionshipScheduleUserUI.h"
 
-#include "lobby/account/EmblemUtility.h"
-#include "modes/championship/ChampionshipUtility.h"
+#include "account/EmblemUtility.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UIColorGroup.h"

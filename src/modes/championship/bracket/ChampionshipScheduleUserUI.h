@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/championship/bracket/ScheduleMatch.h"
+#include "facts/championship/ScheduleMatch.h"
 #include "ui/UIBase.h"
 
 class Image;

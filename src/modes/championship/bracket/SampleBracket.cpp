@@ -2,10 +2,10 @@
 
 #include <bit>
 
-#include "lobby/account/EmblemUtility.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/account/UserLevelTBL.h"
-#include "modes/championship/ChampionshipUtility.h"
+#include "account/EmblemUtility.h"
+#include "account/UserInfo.h"
+#include "account/UserLevelTBL.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "runtime/base/Format.h"
 
 namespace Championship {

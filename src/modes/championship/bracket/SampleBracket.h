@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/championship/data/ChampionshipData.h"
+#include "facts/championship/data/ChampionshipData.h"
 
 namespace Championship {
 // A championship of made-up players after so many of its rounds, for the gallery and for tests. The player himself is

@@ -1,7 +1,6 @@
 // The places and boxes of custom championships with made-up players, for the gallery: among them what no road leads to.
 #include "cards/utility/IconUtility.h"
-#include "club/gallery/ClubGallery.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/bracket/SampleBracket.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomDirectEntranceBoxUI.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomEnterBoxUI.h"
@@ -18,6 +17,7 @@
 #include "modes/championship/custom/room/ChampionshipCustomScheduleBoxUI.h"
 #include "modes/championship/official/ChampionshipOfficialHelpBoxUI.h"
 #include "runtime/base/Clock.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace Championship {
 namespace {

@@ -1,8 +1,8 @@
 #include "modes/championship/official/ChampionshipOfficialHelpBoxUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "modes/championship/ChampionshipManager.h"
-#include "modes/championship/ChampionshipUtility.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"

@@ -1,6 +1,6 @@
 #include "modes/championship/official/ChampionshipPreliminaryResultBoxUI.h"
 
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/scene/ChampionshipFlow.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"

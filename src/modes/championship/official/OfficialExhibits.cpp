@@ -1,7 +1,6 @@
 // Official championships in all their states, for the gallery.
 #include "cards/utility/IconUtility.h"
-#include "club/gallery/ClubGallery.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/bracket/SampleBracket.h"
 #include "modes/championship/official/ChampionshipPreliminaryGuideBoxUI.h"
 #include "modes/championship/official/ChampionshipPreliminaryResultBoxUI.h"
@@ -13,6 +12,7 @@
 #include "modes/championship/official/room/ChampionshipOfficialRoomSceneUI.h"
 #include "modes/championship/official/room/ChampionshipOfficialScheduleBoxUI.h"
 #include "runtime/base/Clock.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace Championship {
 namespace {

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
 
 namespace Championship {
 // Official championships that are made up, for the gallery and tests.

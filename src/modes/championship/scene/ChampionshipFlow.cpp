@@ -1,7 +1,7 @@
 #include "modes/championship/scene/ChampionshipFlow.h"
 
+#include "facts/championship/ChampionshipManager.h"
 #include "match/scene/GamePlayScene.h"
-#include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "net/NetworkManager.h"
 

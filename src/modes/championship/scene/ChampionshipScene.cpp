@@ -1,8 +1,8 @@
 #include "modes/championship/scene/ChampionshipScene.h"
 
+#include "account/UserInfo.h"
 #include "cards/Roster.h"
-#include "lobby/account/UserInfo.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "protocol/championship/Teams.h"
 #include "runtime/object/Reflect.h"
 

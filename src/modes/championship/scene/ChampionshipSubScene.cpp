@@ -1,7 +1,7 @@
 #include "modes/championship/scene/ChampionshipSubScene.h"
 
-#include "lobby/shop/ShopEntry.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/shop/ShopEntry.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "ui/MainUI.h"
 

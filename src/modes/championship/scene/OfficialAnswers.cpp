@@ -1,9 +1,9 @@
 // Official championships: what the player sees of the answers.
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "modes/championship/boxes/ChampionshipMatchMakingUI.h"
 #include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipScene.h"
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/championship/Matches.h"

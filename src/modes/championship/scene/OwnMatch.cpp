@@ -1,10 +1,10 @@
 #include "modes/championship/scene/OwnMatch.h"
 
 #include "cards/utility/TextUtility.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipUtility.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "foundation/settings/GameSetting.h"
-#include "modes/championship/ChampionshipManager.h"
-#include "modes/championship/ChampionshipUtility.h"
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
 #include "protocol/championship/Matches.h"
 #include "ui/boxes/MessageBoxUI.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/championship/data/ChampionshipSchedule.h"
+#include "facts/championship/data/ChampionshipSchedule.h"
 
 // The player's match of the current round, as the room of any championship shows it.
 namespace Championship::OwnMatch {

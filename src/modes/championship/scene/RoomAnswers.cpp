@@ -1,9 +1,6 @@
 // Custom championships before their room is entered, and the lineups of all: what the player sees of the answers.
-#include "cards/lineup/LineupChangeUI.h"
-#include "foundation/scenes/AppScene.h"
-#include "lobby/alarm/AlarmBoxUI.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "cardviews/lineup/LineupChangeUI.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/scene/ChampionshipFlow.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -11,7 +8,10 @@
 #include "protocol/championship/Teams.h"
 #include "ui/MainUI.h"
 #include "ui/RefreshUI.h"
+#include "ui/alarm/AlarmBoxUI.h"
+#include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 using namespace DataGlobalProtocol;
 using namespace Net::GProtocol;

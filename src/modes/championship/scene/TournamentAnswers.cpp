@@ -1,9 +1,9 @@
 // The room on the championship server, and its matches: what the player sees of the answers.
 #include "cards/utility/TextUtility.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/friends/FriendsManager.h"
+#include "facts/match/GameData.h"
 #include "foundation/AppString.h"
-#include "lobby/friends/FriendsManager.h"
-#include "match/data/GameData.h"
-#include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/boxes/ChampionshipExitBoxUI.h"
 #include "modes/championship/boxes/ChampionshipMatchMakingUI.h"
 #include "modes/championship/scene/ChampionshipFlow.h"

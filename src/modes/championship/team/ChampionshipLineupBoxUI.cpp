@@ -1,7 +1,7 @@
 #include "modes/championship/team/ChampionshipLineupBoxUI.h"
 
-#include "cards/lineup/users/UserLineupViewUI.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "club/lineup/UserLineupViewUI.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "modes/championship/team/ChampionshipLineupSettingBoxUI.h"
 #include "presentation/sound/AppSound.h"

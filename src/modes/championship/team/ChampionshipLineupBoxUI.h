@@ -1,7 +1,7 @@
 #pragma once
-#include "cards/lineup/users/LineupViewBoxUI.h"
-#include "modes/championship/data/ChampionshipRoom.h"
-#include "modes/championship/data/ChampionshipTeam.h"
+#include "club/lineup/LineupViewBoxUI.h"
+#include "facts/championship/data/ChampionshipRoom.h"
+#include "facts/championship/data/ChampionshipTeam.h"
 
 // The team that a member plays a championship with. His own he can change, or take his club as it is now.
 class ChampionshipLineupBoxUI : public LineupViewBoxUI {

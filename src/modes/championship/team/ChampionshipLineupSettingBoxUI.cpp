@@ -1,8 +1,8 @@
 #include "modes/championship/team/ChampionshipLineupSettingBoxUI.h"
 
 #include "cards/Roster.h"
-#include "cards/lineup/LineupChangeUI.h"
-#include "modes/championship/ChampionshipLimits.h"
+#include "cardviews/lineup/LineupChangeUI.h"
+#include "facts/championship/ChampionshipLimits.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"

@@ -1,8 +1,8 @@
 #include "modes/championship/team/ChampionshipMyClubLimitUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "modes/championship/ChampionshipLimits.h"
-#include "modes/championship/tables/ChampionshipTeamTables.h"
+#include "facts/championship/ChampionshipLimits.h"
+#include "facts/championship/tables/ChampionshipTeamTables.h"
 #include "runtime/object/Reflect.h"
 #include "ui/ToolTipUI.h"
 #include "ui/UIUtil.h"

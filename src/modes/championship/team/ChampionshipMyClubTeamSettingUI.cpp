@@ -1,6 +1,6 @@
 #include "modes/championship/team/ChampionshipMyClubTeamSettingUI.h"
 
-#include "cards/lineup/manage/LineupManageUI.h"
+#include "cardviews/lineup/manage/LineupManageUI.h"
 #include "modes/championship/team/ChampionshipMyClubLimitUI.h"
 #include "runtime/object/Reflect.h"
 

@@ -1,6 +1,6 @@
 #include "modes/championship/team/ChampionshipSystemCardSettingUI.h"
 
-#include "cards/lineup/manage/LineupManageUI.h"
+#include "cardviews/lineup/manage/LineupManageUI.h"
 #include "modes/championship/team/ChampionshipSystemTeamGraphUI.h"
 #include "runtime/object/Reflect.h"
 

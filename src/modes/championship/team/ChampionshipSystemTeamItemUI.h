@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/championship/tables/ChampionshipTeamTables.h"
+#include "facts/championship/tables/ChampionshipTeamTables.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

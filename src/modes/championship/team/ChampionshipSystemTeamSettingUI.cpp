@@ -1,8 +1,8 @@
 #include "modes/championship/team/ChampionshipSystemTeamSettingUI.h"
 
-#include "cards/lineup/users/UserLineupViewUI.h"
+#include "club/lineup/UserLineupViewUI.h"
+#include "facts/championship/PresetTeam.h"
 #include "modes/championship/team/ChampionshipSystemTeamItemUI.h"
-#include "modes/championship/team/PresetTeam.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/championship/tables/ChampionshipTeamTables.h"
+#include "facts/championship/tables/ChampionshipTeamTables.h"
 #include "modes/championship/team/ChampionshipTeamPanelUI.h"
 
 class ChampionshipSystemTeamListUI;

@@ -1,6 +1,6 @@
 #pragma once
-#include "cards/lineup/LineupUI.h"
-#include "modes/championship/team/LineupSetting.h"
+#include "cardviews/lineup/LineupUI.h"
+#include "facts/championship/LineupSetting.h"
 #include "ui/UIManager.h"
 
 // One of the ways to set up a team, in ChampionshipLineupSettingBoxUI: that has the buttons, and decides who may trade

@@ -1,11 +1,11 @@
 // The ways to set up a team for a championship, and how it is shown in its room.
-#include "club/MyClubManager.h"
-#include "club/gallery/ClubGallery.h"
+#include "account/UserInfo.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
 #include "modes/championship/team/ChampionshipLineupBoxUI.h"
 #include "modes/championship/team/ChampionshipLineupPickBoxUI.h"
 #include "modes/championship/team/ChampionshipLineupSettingBoxUI.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace {
 using enum Championship::RosterType;

@@ -1,6 +1,6 @@
 #pragma once
-#include "modes/quickmatch/QuickMatchMode.h"
-#include "modes/quickmatch/QuickMatchRecord.h"
+#include "facts/quickmatch/QuickMatchMode.h"
+#include "facts/quickmatch/QuickMatchRecord.h"
 #include "runtime/object/Record.h"
 #include "ui/UIBase.h"
 

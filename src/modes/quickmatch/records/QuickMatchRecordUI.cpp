@@ -2,10 +2,10 @@
 
 #include <ranges>
 
+#include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/resources/UIResc.h"
-#include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
 #include "modes/quickmatch/records/QuickMatchRecordItemUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"

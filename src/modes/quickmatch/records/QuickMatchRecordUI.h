@@ -1,6 +1,6 @@
 #pragma once
+#include "facts/quickmatch/QuickMatchMode.h"
 #include "match/results/boxes/ResultBoxUI.h"
-#include "modes/quickmatch/QuickMatchMode.h"
 
 class Text;
 class Toggle;

@@ -1,9 +1,9 @@
 #include "modes/quickmatch/records/QuickMatchStatisticsBoxUI.h"
 
+#include "facts/quickmatch/QuickMatchManagerX.h"
+#include "facts/quickmatch/QuickMatchStatisticsTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/resources/UIResc.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
-#include "modes/quickmatch/QuickMatchStatisticsTBL.h"
 #include "modes/quickmatch/records/QuickMatchStatisticsItemUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

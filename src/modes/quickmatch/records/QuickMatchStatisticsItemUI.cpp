@@ -1,7 +1,7 @@
 #include "modes/quickmatch/records/QuickMatchStatisticsItemUI.h"
 
+#include "facts/quickmatch/QuickMatchStatisticsTBL.h"
 #include "foundation/AppString.h"
-#include "modes/quickmatch/QuickMatchStatisticsTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

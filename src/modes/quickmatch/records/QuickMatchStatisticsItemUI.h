@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/quickmatch/QuickMatchStores.h"
+#include "facts/quickmatch/QuickMatchStores.h"
 #include "ui/UIBase.h"
 
 class Text;

@@ -1,9 +1,9 @@
 #include "modes/quickmatch/room/GalleryRooms.h"
 
 #include "cards/PlayerBase.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
+#include "facts/quickmatch/QuickMatchUtility.h"
 #include "lobby/friends/invite/FriendGallery.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
-#include "modes/quickmatch/QuickMatchUtility.h"
 #include "modes/quickmatch/room/QuickMatchRequestUI.h"
 #include "modes/quickmatch/setup/QuickMatchSelectSPUI.h"
 #include "modes/quickmatch/setup/QuickMatchSettingUI.h"

@@ -1,7 +1,7 @@
 #include "modes/quickmatch/room/QuickMatchFriendScene.h"
 
+#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "lobby/friends/invite/FriendInviteBoxUI.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
 #include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
 
 SUB_SCENE(vsFriend, QuickMatchFriendScene)

@@ -1,10 +1,10 @@
 #include "modes/quickmatch/room/QuickMatchRequestUI.h"
 
+#include "account/EmblemUtility.h"
 #include "cards/tables/TeamListTBL.h"
 #include "cards/utility/TeamArt.h"
-#include "lobby/account/EmblemUtility.h"
-#include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
+#include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Bind.h"

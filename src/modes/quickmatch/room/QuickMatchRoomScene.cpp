@@ -1,10 +1,9 @@
 #include "modes/quickmatch/room/QuickMatchRoomScene.h"
 
 #include "cards/Roster.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "match/data/PlayTypeSettingTBL.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
-#include "modes/quickmatch/QuickMatchUtility.h"
+#include "facts/match/PlayTypeSettingTBL.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
+#include "facts/quickmatch/QuickMatchUtility.h"
 #include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "modes/quickmatch/setup/QuickMatchLineupBoxUI.h"
@@ -12,6 +11,7 @@
 #include "protocol/quickmatch/MatchRoom.h"
 #include "runtime/object/Bind.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace {
 DataCenter::QuickMatchManagerX& TheRoom() { return DataCenter::QuickMatchManagerX::Get(); }

@@ -1,6 +1,6 @@
 #include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
 
-#include "modes/quickmatch/QuickMatchManagerX.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 

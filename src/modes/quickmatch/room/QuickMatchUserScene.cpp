@@ -1,9 +1,9 @@
 #include "modes/quickmatch/room/QuickMatchUserScene.h"
 
 #include "cards/Roster.h"
-#include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
-#include "modes/quickmatch/QuickMatchUtility.h"
+#include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
+#include "facts/quickmatch/QuickMatchUtility.h"
 #include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
 #include "protocol/quickmatch/QuickMatch.h"
 #include "ui/boxes/MessageBoxUI.h"

@@ -1,14 +1,14 @@
 #include "modes/quickmatch/scene/QuickMatchMatchStartScene.h"
 
+#include "account/EmblemUtility.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "foundation/tables/StringTBL.h"
-#include "lobby/account/EmblemUtility.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "match/results/MatchStartUI.h"
 #include "match/screens/GameLoadingPageUI.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "runtime/object/Reflect.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 COMPONENT(QuickMatchMatchStartSceneUI)
 

@@ -1,10 +1,9 @@
 #include "modes/quickmatch/scene/QuickMatchResultScene.h"
 
+#include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
+#include "facts/shop/ShopEntry.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/shop/ShopEntry.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
 #include "modes/quickmatch/room/QuickMatchRequestUI.h"
 #include "modes/quickmatch/scene/QuickMatchResultSceneUI.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
@@ -16,6 +15,7 @@
 #include "runtime/object/Bind.h"
 #include "ui/WaitingUI.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 static QuickMatch::MatchInfo& Played() { return DataCenter::QuickMatchManagerX::Get().matchInfo; }
 

@@ -1,6 +1,6 @@
 #include "modes/quickmatch/scene/QuickMatchResultSceneUI.h"
 
-#include "modes/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"

@@ -1,7 +1,7 @@
 #pragma once
+#include "facts/quickmatch/QuickMatchMode.h"
 #include "foundation/timers/ExpireTimer.h"
 #include "match/results/MatchResultSceneUI.h"
-#include "modes/quickmatch/QuickMatchMode.h"
 
 // The pages of every result, with a button for a rematch. A friend can be asked only so often, and only for a while.
 class QuickMatchResultSceneUI : public UIBase {

@@ -1,9 +1,9 @@
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 
+#include "facts/match/GameData.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "foundation/app/DataCenter.h"
-#include "match/data/GameData.h"
 #include "match/scene/GamePlayScene.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
 #include "protocol/missions/Missions.h"
 #include "runtime/object/Reflect.h"
 

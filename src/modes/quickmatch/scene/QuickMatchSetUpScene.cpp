@@ -1,15 +1,14 @@
 #include "modes/quickmatch/scene/QuickMatchSetUpScene.h"
 
-#include "cards/lineup/LineupChangeUI.h"
-#include "club/MyClubManager.h"
+#include "account/UserInfo.h"
+#include "cardviews/lineup/LineupChangeUI.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/locks/ContentsLock.h"
+#include "facts/quickmatch/QuickMatchLineup.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
+#include "facts/quickmatch/QuickMatchUtility.h"
+#include "facts/shop/ShopEntry.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/contentslock/ContentsLock.h"
-#include "lobby/shop/ShopEntry.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "modes/quickmatch/QuickMatchLineup.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
-#include "modes/quickmatch/QuickMatchUtility.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "modes/quickmatch/setup/QuickMatchLineupBoxUI.h"
 #include "modes/quickmatch/setup/QuickMatchSetUpSceneUI.h"
@@ -18,6 +17,7 @@
 #include "runtime/object/Bind.h"
 #include "ui/RefreshUI.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace {
 QuickMatch::MatchInfo& SetUp() { return DataCenter::QuickMatchManagerX::Get().matchInfo; }

@@ -1,6 +1,6 @@
 #pragma once
-#include "match/data/FieldType.h"
-#include "modes/quickmatch/QuickMatchInfo.h"
+#include "facts/match/FieldType.h"
+#include "facts/quickmatch/QuickMatchInfo.h"
 #include "modes/quickmatch/QuickMatchSubSceneX.h"
 
 class QuickMatchSetUpSceneUI;

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/quickmatch/QuickMatchInfo.h"
+#include "facts/quickmatch/QuickMatchInfo.h"
 #include "ui/controls/BarGraph.h"
 #include "ui/widgets/UnitChoiceUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/quickmatch/QuickMatchInfo.h"
+#include "facts/quickmatch/QuickMatchInfo.h"
 #include "modes/quickmatch/setup/QuickMatchTeamListUI.h"
 #include "ui/widgets/cards/UnitCardUI.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"

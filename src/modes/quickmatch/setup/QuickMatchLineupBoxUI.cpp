@@ -1,6 +1,6 @@
 #include "modes/quickmatch/setup/QuickMatchLineupBoxUI.h"
 
-#include "modes/quickmatch/QuickMatchInfo.h"
+#include "facts/quickmatch/QuickMatchInfo.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
 

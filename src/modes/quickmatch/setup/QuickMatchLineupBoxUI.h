@@ -1,5 +1,5 @@
 #pragma once
-#include "cards/lineup/LineupBoxUI.h"
+#include "cardviews/lineup/LineupBoxUI.h"
 
 namespace QuickMatch {
 struct Team;

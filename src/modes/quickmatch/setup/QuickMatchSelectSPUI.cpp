@@ -1,7 +1,7 @@
 #include "modes/quickmatch/setup/QuickMatchSelectSPUI.h"
 
 #include "cards/PlayerBase.h"
-#include "modes/quickmatch/QuickMatchUtility.h"
+#include "facts/quickmatch/QuickMatchUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"

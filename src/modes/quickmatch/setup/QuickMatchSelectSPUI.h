@@ -1,6 +1,6 @@
 #pragma once
 #include "cards/PlayerBaseList.h"
-#include "modes/quickmatch/QuickMatchInfo.h"
+#include "facts/quickmatch/QuickMatchInfo.h"
 #include "runtime/object/Action.h"
 #include "ui/widgets/UnitPoolUI.h"
 

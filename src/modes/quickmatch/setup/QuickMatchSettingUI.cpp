@@ -1,9 +1,9 @@
 #include "modes/quickmatch/setup/QuickMatchSettingUI.h"
 
 #include "engine/tables/StadiumTBL.h"
-#include "match/data/TimeSettingTBL.h"
+#include "facts/match/TimeSettingTBL.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "match/stadium/StadiumTables.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"

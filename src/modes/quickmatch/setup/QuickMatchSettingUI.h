@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/quickmatch/QuickMatchOptionTables.h"
+#include "facts/quickmatch/QuickMatchOptionTables.h"
 #include "ui/widgets/UnitChoiceUI.h"
 #include "ui/widgets/UnitPoolUI.h"
 

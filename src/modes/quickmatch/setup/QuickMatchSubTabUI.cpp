@@ -1,6 +1,6 @@
 #include "modes/quickmatch/setup/QuickMatchSubTabUI.h"
 
-#include "modes/quickmatch/QuickMatchManagerX.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "modes/quickmatch/records/QuickMatchRecordUI.h"
 #include "modes/quickmatch/records/QuickMatchStatisticsBoxUI.h"
 #include "presentation/sound/AppSound.h"

@@ -1,10 +1,10 @@
 #include "modes/quickmatch/setup/QuickMatchTeamListUI.h"
 
+#include "account/EmblemUtility.h"
+#include "account/UserInfo.h"
 #include "cards/tables/TeamListTBL.h"
 #include "cards/utility/TeamArt.h"
-#include "lobby/account/EmblemUtility.h"
-#include "lobby/account/UserInfo.h"
-#include "modes/quickmatch/QuickMatchManagerX.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"

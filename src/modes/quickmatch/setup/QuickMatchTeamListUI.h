@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/quickmatch/QuickMatchTeamTBL.h"
+#include "facts/quickmatch/QuickMatchTeamTBL.h"
 #include "runtime/ui/Image.h"
 #include "ui/widgets/InfinityScrollTrigger.h"
 #include "ui/widgets/UnitChoiceUI.h"

@@ -1,6 +1,6 @@
 // Today's games: what the player sees of the answers.
+#include "facts/today/TodayModeManager.h"
 #include "foundation/app/DataCenter.h"
-#include "modes/today/TodayModeManager.h"
 #include "modes/today/games/TodayMatchPredictDetailUI.h"
 #include "modes/today/games/TodayMatchPredictResultPopupUI.h"
 #include "modes/today/games/TodayModeMatchPredictScene.h"

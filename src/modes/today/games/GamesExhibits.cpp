@@ -1,7 +1,7 @@
 // Results that are rare, for the gallery: all is right, and a game was called off.
-#include "club/gallery/ClubGallery.h"
-#include "modes/today/TodayModeUtility.h"
+#include "facts/today/TodayModeUtility.h"
 #include "modes/today/games/TodayMatchPredictResultPopupUI.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace {
 Today::TodayMatchPredictResult MakeUpResult() {

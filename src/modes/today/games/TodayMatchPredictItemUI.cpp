@@ -1,6 +1,6 @@
 #include "modes/today/games/TodayMatchPredictItemUI.h"
 
-#include "modes/today/TodayModeUtility.h"
+#include "facts/today/TodayModeUtility.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

@@ -1,6 +1,6 @@
 #include "modes/today/games/TodayMatchPredictResultPopupUI.h"
 
-#include "modes/today/TodayModeUtility.h"
+#include "facts/today/TodayModeUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

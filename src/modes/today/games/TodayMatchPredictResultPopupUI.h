@@ -2,7 +2,7 @@
 #include <array>
 #include <deque>
 
-#include "modes/today/TodayMatchPredictResult.h"
+#include "facts/today/TodayMatchPredictResult.h"
 #include "ui/UIBase.h"
 
 class ColorSetter;

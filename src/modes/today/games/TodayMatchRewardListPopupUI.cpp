@@ -1,8 +1,8 @@
 #include "modes/today/games/TodayMatchRewardListPopupUI.h"
 
+#include "facts/today/TodayModeManager.h"
+#include "facts/today/TodayModeTables.h"
 #include "foundation/app/DataCenter.h"
-#include "modes/today/TodayModeManager.h"
-#include "modes/today/TodayModeTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"

@@ -1,8 +1,7 @@
 #include "modes/today/games/TodayModeMatchPredictScene.h"
 
+#include "facts/today/TodayModeManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "modes/today/TodayModeManager.h"
 #include "modes/today/games/TodayMatchPredictDetailUI.h"
 #include "modes/today/games/TodayModeMatchPredictSceneUI.h"
 #include "modes/today/play/TodayMatchLineupPopupUI.h"
@@ -10,6 +9,7 @@
 #include "modes/today/scene/TodayModeScene.h"
 #include "protocol/lobby/Today.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(LivePrediction, TodayModeMatchPredictScene)
 

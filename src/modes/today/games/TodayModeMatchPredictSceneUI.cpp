@@ -2,10 +2,10 @@
 
 #include <ranges>
 
+#include "facts/today/TodayModeManager.h"
+#include "facts/today/TodayModeTables.h"
+#include "facts/today/TodayModeUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "modes/today/TodayModeManager.h"
-#include "modes/today/TodayModeTables.h"
-#include "modes/today/TodayModeUtility.h"
 #include "modes/today/games/TodayMatchPredictItemUI.h"
 #include "modes/today/games/TodayMatchRewardListPopupUI.h"
 #include "runtime/object/Bind.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/today/LiveMatches.h"
+#include "facts/today/LiveMatches.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 #include "ui/widgets/Countdown.h"

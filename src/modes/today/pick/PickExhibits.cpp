@@ -1,10 +1,9 @@
 // The player of the day in all its states, for the gallery.
+#include "account/UserInfo.h"
 #include "cards/tables/PlayerTBL.h"
-#include "club/gallery/ClubGallery.h"
+#include "facts/today/TodayModeManager.h"
+#include "facts/today/TodayModeTables.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/UserInfo.h"
-#include "modes/today/TodayModeManager.h"
-#include "modes/today/TodayModeTables.h"
 #include "modes/today/pick/lobby/Today1PickLobbySceneUI.h"
 #include "modes/today/pick/lobby/Today1PickRuleUI.h"
 #include "modes/today/pick/players/Today1PickPlayerDetailUI.h"
@@ -12,6 +11,7 @@
 #include "modes/today/pick/week/Today1PickRankUI.h"
 #include "modes/today/pick/week/Today1PickWeeklyResultUI.h"
 #include "runtime/base/Random.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace Today {
 namespace {

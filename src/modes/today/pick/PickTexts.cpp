@@ -1,7 +1,7 @@
 #include "modes/today/pick/PickTexts.h"
 
 #include "cards/utility/TextUtility.h"
-#include "modes/today/OnePickTables.h"
+#include "facts/today/OnePickTables.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 

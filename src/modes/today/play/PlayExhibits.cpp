@@ -1,12 +1,12 @@
 // A game of the day with the lineups that its clubs usually have, for the gallery.
-#include "club/gallery/ClubGallery.h"
+#include "facts/today/TodayModeManager.h"
+#include "facts/today/TodayModeUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "modes/today/TodayModeManager.h"
-#include "modes/today/TodayModeUtility.h"
 #include "modes/today/play/TodayMatchLineupPopupUI.h"
 #include "modes/today/play/TodayMatchPlayPopupUI.h"
 #include "modes/today/play/TodayModeMatch.h"
 #include "modes/today/play/TodayModeMatchResultSceneUI.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace {
 constexpr const char* exhibitedKey = "20260512-1";

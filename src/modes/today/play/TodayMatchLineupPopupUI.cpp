@@ -1,9 +1,9 @@
 #include "modes/today/play/TodayMatchLineupPopupUI.h"
 
 #include "cards/utility/PlayerUtility.h"
+#include "facts/today/TodayModeManager.h"
+#include "facts/today/TodayModeUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "modes/today/TodayModeManager.h"
-#include "modes/today/TodayModeUtility.h"
 #include "modes/today/play/TodayMatchLineupItemUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

@@ -1,11 +1,11 @@
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/today/TodayModeManager.h"
 #include "match/results/MatchStartUI.h"
 #include "match/screens/GameLoadingPageUI.h"
-#include "modes/today/TodayModeManager.h"
 #include "modes/today/play/TodayMatchStartSceneUI.h"
 #include "modes/today/scene/TodayModeScene.h"
 #include "runtime/object/Reflect.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 COMPONENT(TodayMatchStartSceneUI)
 

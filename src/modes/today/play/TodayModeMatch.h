@@ -1,6 +1,6 @@
 #pragma once
-#include "match/data/FieldType.h"
-#include "match/data/PlayTypeSettingTBL.h"
+#include "facts/match/FieldType.h"
+#include "facts/match/PlayTypeSettingTBL.h"
 
 namespace Today {
 struct MatchDetailInfo;

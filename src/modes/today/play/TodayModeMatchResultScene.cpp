@@ -1,11 +1,11 @@
-#include "lobby/topbar/MainTopUI.h"
-#include "match/data/DataManager.h"
+#include "facts/match/DataManager.h"
+#include "facts/today/TodayModeManager.h"
 #include "match/results/score/MatchResultUI.h"
-#include "modes/today/TodayModeManager.h"
 #include "modes/today/play/TodayModeMatchResultSceneUI.h"
 #include "modes/today/scene/TodayModeScene.h"
 #include "runtime/object/Reflect.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 COMPONENT(TodayModeMatchResultSceneUI)
 

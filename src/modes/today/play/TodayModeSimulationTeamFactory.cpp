@@ -2,10 +2,10 @@
 
 #include "cards/PlayerFactory.h"
 #include "cards/utility/PlayerUtility.h"
+#include "facts/today/TodayModeManager.h"
+#include "facts/today/TodayModeTables.h"
+#include "facts/today/TodayModeUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "modes/today/TodayModeManager.h"
-#include "modes/today/TodayModeTables.h"
-#include "modes/today/TodayModeUtility.h"
 
 using Today::TodayModePlayerData;
 

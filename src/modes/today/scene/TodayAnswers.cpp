@@ -1,5 +1,5 @@
 // The day and its player: what is seen of the answers.
-#include "lobby/BehaviorFlagManager.h"
+#include "facts/lobby/BehaviorFlagManager.h"
 #include "modes/today/scene/TodayModeScene.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/OnePick.h"

@@ -1,13 +1,13 @@
 #include "modes/today/scene/TodayModeScene.h"
 
+#include "facts/match/GameData.h"
+#include "facts/today/TodayModeManager.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/timers/EventTimer.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "match/data/GameData.h"
 #include "match/scene/GamePlayScene.h"
-#include "modes/today/TodayModeManager.h"
 #include "protocol/lobby/Today.h"
 #include "runtime/object/Reflect.h"
+#include "ui/topbar/MainTopUI.h"
 
 COMPONENT(TodayModeScene)
 

@@ -1,8 +1,8 @@
 #include "modes/today/scene/TodayModeSubScene.h"
 
+#include "facts/shop/ShopEntry.h"
+#include "facts/today/TodayModeManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/shop/ShopEntry.h"
-#include "modes/today/TodayModeManager.h"
 #include "modes/today/scene/TodayModeScene.h"
 
 namespace {

@@ -1,6 +1,6 @@
 #include "ui/widgets/cards/CardPlace.h"
 
-#include "cards/view/PlayerCard.h"
+#include "cardviews/card/PlayerCard.h"
 #include "foundation/resources/AppResc.h"
 #include "runtime/object/Reflect.h"
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "cards/view/PlayerCard.h"
+#include "cardviews/card/PlayerCard.h"
 #include "runtime/base/Enum.h"
 
 // A place for a card. The card comes into being when there is first one to show.

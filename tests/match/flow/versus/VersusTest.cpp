@@ -1,5 +1,5 @@
+#include "facts/match/GameSituation.h"
 #include "foundation/settings/GameSetting.h"
-#include "match/data/GameSituation.h"
 #include "match/flow/GameInterface.h"
 #include "match/rules/GameAct.h"
 #include "match/rules/PlayerAttribute.h"

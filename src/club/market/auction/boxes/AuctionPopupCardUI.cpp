@@ -1,6 +1,6 @@
 #include "club/market/auction/boxes/AuctionPopupCardUI.h"
 
-#include "cards/detail/PlayerDetailBoxUI.h"
+#include "cardviews/detail/PlayerDetailBoxUI.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(AuctionPopupCardUI)

@@ -1,5 +1,5 @@
-#include "club/MyClubManager.h"
 #include "club/market/auction/dealings/OwnDealingsScene.h"
+#include "facts/club/MyClubManager.h"
 #include "protocol/club/Auction.h"
 
 // What the player has bid for. Here he collects what he won, or the gold that he bid in vain.

@@ -1,6 +1,6 @@
 #pragma once
-#include "club/market/auction/AuctionManager.h"
 #include "club/market/auction/page/MyClubAuctionScene.h"
+#include "facts/market/auction/AuctionManager.h"
 
 // A list of the player's own dealings. All of it is here, so the pages turn at once; a new list begins at the first.
 class OwnDealingsScene : public MyClubAuctionScene {

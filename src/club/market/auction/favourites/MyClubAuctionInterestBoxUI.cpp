@@ -1,8 +1,8 @@
 #include "club/market/auction/favourites/MyClubAuctionInterestBoxUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "club/MyClubManager.h"
 #include "club/market/auction/favourites/MyClubAuctionInterestSlotUI.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

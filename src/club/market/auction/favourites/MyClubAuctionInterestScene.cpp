@@ -1,7 +1,7 @@
 #include "club/market/auction/favourites/MyClubAuctionInterestScene.h"
 
-#include "club/MyClubManager.h"
 #include "club/market/auction/favourites/MyClubAuctionInterestBoxUI.h"
+#include "facts/club/MyClubManager.h"
 #include "protocol/club/Auction.h"
 
 SUB_SCENE(AuctionInterest, MyClubAuctionInterestScene)

@@ -2,7 +2,7 @@
 
 #include "cards/PlayerFactory.h"
 #include "cards/utility/TextUtility.h"
-#include "cards/view/CardUtility.h"
+#include "cardviews/card/CardUtility.h"
 #include "club/market/auction/AuctionUtility.h"
 #include "club/market/auction/favourites/MyClubAuctionInterestBoxUI.h"
 #include "runtime/object/Reflect.h"

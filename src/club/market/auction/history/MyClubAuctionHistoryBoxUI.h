@@ -1,6 +1,6 @@
 #pragma once
-#include "club/market/auction/AuctionGoods.h"
 #include "club/scene/MyClubSubScene.h"
+#include "facts/market/auction/AuctionGoods.h"
 #include "ui/UIBase.h"
 
 class Text;

@@ -1,11 +1,11 @@
 // The auction's look back, for the gallery.
 #include "cards/tables/PlayerTBL.h"
-#include "club/gallery/ClubGallery.h"
 #include "club/market/auction/history/MyClubAuctionHistoryBoxUI.h"
-#include "club/market/auction/hotissue/HotIssueRules.h"
 #include "club/market/auction/hotissue/MyClubAuctionHotIssueSceneUI.h"
 #include "club/scene/MyClubSceneUI.h"
+#include "facts/market/auction/HotIssueRules.h"
 #include "runtime/base/Clock.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace {
 using Place = MyClubSubScene::Type;

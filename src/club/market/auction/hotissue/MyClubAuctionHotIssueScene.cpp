@@ -1,11 +1,11 @@
 #include "club/market/auction/hotissue/MyClubAuctionHotIssueScene.h"
 
-#include "cards/detail/PlayerDetailBoxUI.h"
-#include "club/market/auction/hotissue/HotIssueRules.h"
+#include "cardviews/detail/PlayerDetailBoxUI.h"
 #include "club/market/auction/hotissue/MyClubAuctionHotIssueSceneUI.h"
 #include "club/scene/MyClubScene.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/market/auction/HotIssueRules.h"
 #include "protocol/club/Auction.h"
+#include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(AuctionHotIssue, MyClubAuctionHotIssueScene)
 

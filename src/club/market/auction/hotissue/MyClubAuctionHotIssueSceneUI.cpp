@@ -2,7 +2,7 @@
 
 #include "cards/PlayerFactory.h"
 #include "cards/utility/TextUtility.h"
-#include "club/market/auction/hotissue/HotIssueRules.h"
+#include "facts/market/auction/HotIssueRules.h"
 #include "foundation/timers/DateUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

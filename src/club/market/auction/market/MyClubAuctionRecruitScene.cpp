@@ -1,7 +1,7 @@
 #include "club/market/auction/market/MyClubAuctionRecruitScene.h"
 
-#include "club/MyClubManager.h"
 #include "club/market/auction/search/AuctionSearchBoxUI.h"
+#include "facts/club/MyClubManager.h"
 #include "protocol/club/Auction.h"
 
 SUB_SCENE(AuctionRecruit, MyClubAuctionRecruitScene)

@@ -1,8 +1,8 @@
 #pragma once
 #include <optional>
 
-#include "club/market/auction/AuctionSearchInfo.h"
 #include "club/market/auction/page/MyClubAuctionScene.h"
+#include "facts/market/auction/AuctionSearchInfo.h"
 
 // The market: what other clubs offer, or what a search found among it.
 class MyClubAuctionRecruitScene : public MyClubAuctionScene {

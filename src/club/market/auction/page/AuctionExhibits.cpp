@@ -1,8 +1,8 @@
+#include "account/UserInfo.h"
 #include "cards/PlayerFactory.h"
 #include "cards/tables/PlayerTBL.h"
-#include "club/gallery/ClubGallery.h"
 #include "club/market/auction/page/MyClubAuctionPageUI.h"
-#include "lobby/account/UserInfo.h"
+#include "ui/gallery/ClubGallery.h"
 
 namespace {
 using MyClub::AuctionGoods, MyClub::AuctionListType, MyClub::SellType;

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/market/auction/AuctionGoods.h"
+#include "facts/market/auction/AuctionGoods.h"
 
 namespace MyClub {
 // The list that shows a listing: the market, the player's bids, his own offers, or his favourites.

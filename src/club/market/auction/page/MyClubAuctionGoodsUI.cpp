@@ -1,7 +1,7 @@
 #include "club/market/auction/page/MyClubAuctionGoodsUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "cards/view/PlayerCard.h"
+#include "cardviews/card/PlayerCard.h"
 #include "club/market/auction/AuctionUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

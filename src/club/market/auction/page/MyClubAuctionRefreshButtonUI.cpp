@@ -1,6 +1,6 @@
 #include "club/market/auction/page/MyClubAuctionRefreshButtonUI.h"
 
-#include "club/MyClubCommonDefineTBL.h"
+#include "facts/club/MyClubCommonDefineTBL.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"

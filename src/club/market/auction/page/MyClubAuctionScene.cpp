@@ -1,9 +1,9 @@
 #include "club/market/auction/page/MyClubAuctionScene.h"
 
-#include "cards/detail/PlayerDetailBoxUI.h"
+#include "cardviews/detail/PlayerDetailBoxUI.h"
 #include "club/market/auction/AuctionUtility.h"
 #include "club/scene/MyClubScene.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 void MyClubAuctionScene::Enter() {
     MyClubSubScene::Enter();

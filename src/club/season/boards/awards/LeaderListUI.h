@@ -1,5 +1,5 @@
 #pragma once
-#include "club/season/boards/awards/AwardRace.h"
+#include "facts/season/awards/AwardRace.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 #include "ui/style/ColorUnit.h"

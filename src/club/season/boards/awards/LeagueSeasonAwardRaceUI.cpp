@@ -2,7 +2,7 @@
 
 #include "cards/items/ItemRules.h"
 #include "club/season/boards/awards/LeaderListUI.h"
-#include "club/season/schedule/ScheduleManager.h"
+#include "facts/season/schedule/ScheduleManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"

@@ -1,6 +1,6 @@
 #include "club/season/boards/records/LeagueSeasonTeamRecordUI.h"
 
-#include "club/season/league/SeasonTeam.h"
+#include "facts/season/league/SeasonTeam.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

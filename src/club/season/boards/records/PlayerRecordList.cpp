@@ -1,9 +1,9 @@
 #include "club/season/boards/records/PlayerRecordList.h"
 
 #include "cards/Roster.h"
+#include "cards/records/RecordOrder.h"
 #include "cards/records/RecordUtility.h"
-#include "club/season/schedule/ScheduleManager.h"
-#include "match/records/RecordOrder.h"
+#include "facts/season/schedule/ScheduleManager.h"
 
 namespace MyClub::Season {
 static bool ComesFirst(UnitEnum::PlayerRecord column, const IRecord& a, const IRecord& b) {

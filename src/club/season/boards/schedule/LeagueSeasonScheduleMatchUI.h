@@ -1,7 +1,7 @@
 #pragma once
 #include <span>
 
-#include "club/season/schedule/MatchSchedule.h"
+#include "facts/season/schedule/MatchSchedule.h"
 #include "ui/UIBase.h"
 
 class Text;

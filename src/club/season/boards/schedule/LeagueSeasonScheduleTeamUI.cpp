@@ -1,7 +1,7 @@
 #include "club/season/boards/schedule/LeagueSeasonScheduleTeamUI.h"
 
 #include "cards/PlayerBase.h"
-#include "club/season/league/SeasonTeam.h"
+#include "facts/season/league/SeasonTeam.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

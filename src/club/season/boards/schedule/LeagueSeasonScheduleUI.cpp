@@ -1,9 +1,9 @@
 #include "club/season/boards/schedule/LeagueSeasonScheduleUI.h"
 
-#include "club/season/SeasonUtility.h"
 #include "club/season/boards/schedule/LeagueSeasonScheduleMatchUI.h"
 #include "club/season/boards/schedule/LeagueSeasonTournamentUI.h"
-#include "club/season/schedule/ScheduleManager.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/schedule/ScheduleManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"

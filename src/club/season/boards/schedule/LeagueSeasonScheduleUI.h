@@ -1,6 +1,6 @@
 #pragma once
-#include "club/season/SeriesType.h"
-#include "club/season/schedule/MatchSchedule.h"
+#include "facts/season/SeriesType.h"
+#include "facts/season/schedule/MatchSchedule.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

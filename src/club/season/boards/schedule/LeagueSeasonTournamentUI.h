@@ -1,5 +1,5 @@
 #pragma once
-#include "club/season/SeriesType.h"
+#include "facts/season/SeriesType.h"
 #include "runtime/object/Action.h"
 #include "runtime/object/Record.h"
 #include "ui/UIBase.h"

@@ -1,7 +1,7 @@
 #include "club/season/boards/standings/LeagueSeasonTeamRankUI.h"
 
-#include "club/season/schedule/ScheduleManager.h"
-#include "club/season/tables/SeasonRewardTables.h"
+#include "facts/season/schedule/ScheduleManager.h"
+#include "facts/season/tables/SeasonRewardTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

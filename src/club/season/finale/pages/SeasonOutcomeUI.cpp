@@ -1,6 +1,6 @@
 #include "club/season/finale/pages/SeasonOutcomeUI.h"
 
-#include "club/season/finale/SeasonPrizes.h"
+#include "facts/season/SeasonPrizes.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

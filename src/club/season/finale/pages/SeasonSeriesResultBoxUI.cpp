@@ -5,11 +5,11 @@
 #include "club/season/finale/pages/SeasonSeriesResultPRRankUI.h"
 #include "club/season/finale/pages/SeasonSeriesResultPSRankUI.h"
 #include "club/season/finale/pages/SeasonSeriesResultPlayerRankUI.h"
-#include "lobby/topbar/MainTopUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 COMPONENT(SeasonSeriesResultBoxUI)
 

@@ -1,7 +1,7 @@
 #include "club/season/finale/pages/SeasonSeriesResultGoldenGlovesUI.h"
 
-#include "club/season/SeasonUtility.h"
-#include "club/season/schedule/ScheduleManager.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitCardUI.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/season/awards/PlayerAwardType.h"
+#include "facts/season/awards/PlayerAwardType.h"
 #include "ui/UIBase.h"
 
 class UnitCardUI;

@@ -1,10 +1,10 @@
 #include "club/season/finale/pages/SeasonSeriesResultMVPUI.h"
 
 #include "cards/PlayerBase.h"
-#include "club/season/SeasonUtility.h"
-#include "club/season/finale/SeasonPrizes.h"
 #include "club/season/finale/pages/SeasonOutcomeUI.h"
-#include "club/season/schedule/ScheduleManager.h"
+#include "facts/season/SeasonPrizes.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

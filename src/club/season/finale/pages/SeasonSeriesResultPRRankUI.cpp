@@ -1,10 +1,10 @@
 #include "club/season/finale/pages/SeasonSeriesResultPRRankUI.h"
 
-#include "club/season/SeasonUtility.h"
 #include "club/season/boards/standings/LeagueSeasonTeamRankUI.h"
-#include "club/season/finale/SeasonPrizes.h"
 #include "club/season/finale/pages/SeasonOutcomeUI.h"
-#include "club/season/schedule/ScheduleManager.h"
+#include "facts/season/SeasonPrizes.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Reflect.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"

@@ -1,8 +1,8 @@
 #include "club/season/finale/pages/SeasonSeriesResultPSRankUI.h"
 
-#include "club/season/SeasonUtility.h"
 #include "club/season/boards/schedule/LeagueSeasonTournamentUI.h"
-#include "club/season/schedule/ScheduleManager.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/season/SeriesType.h"
+#include "facts/season/SeriesType.h"
 #include "ui/UIBase.h"
 
 class LeagueSeasonTournamentUI;

@@ -1,9 +1,9 @@
 #include "club/season/finale/pages/SeasonSeriesResultPlayerRankUI.h"
 
 #include "cards/records/RecordUtility.h"
-#include "club/season/SeasonUtility.h"
-#include "club/season/boards/awards/AwardRace.h"
-#include "club/season/schedule/ScheduleManager.h"
+#include "facts/season/SeasonUtility.h"
+#include "facts/season/awards/AwardRace.h"
+#include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"

@@ -1,12 +1,12 @@
 #include "cards/tables/PlayerDefinePitchTBL.h"
 #include "engine/tables/BallDataTBL.h"
-#include "foundation/diagnostics/FPSDisplay.h"
-#include "match/data/GameGlobal.h"
+#include "facts/match/GameGlobal.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/rules/GameUtil.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/atbat/GameForceSystem.h"
 #include "runtime/object/SceneObject.h"
+#include "ui/app/FPSDisplay.h"
 
 namespace Match {
 namespace {

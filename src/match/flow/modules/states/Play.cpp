@@ -1,5 +1,5 @@
 #include "engine/field/Utility.h"
-#include "match/data/GameGlobal.h"
+#include "facts/match/GameGlobal.h"
 #include "match/flow/FlowTables.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/presentation/direction/GameDirection.h"

@@ -1,6 +1,6 @@
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/runner/RunnerAI.h"
-#include "match/data/GameGlobal.h"
+#include "facts/match/GameGlobal.h"
 #include "match/flow/modules/MatchParts.h"
 
 namespace Match {

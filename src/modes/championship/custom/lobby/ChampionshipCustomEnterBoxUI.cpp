@@ -2,7 +2,7 @@
 
 #include "cards/utility/IconUtility.h"
 #include "cards/utility/TextUtility.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomPasswordInputBoxUI.h"
 #include "modes/championship/custom/lobby/EntryTeam.h"
 #include "modes/championship/custom/room/ChampionshipCustomMemberItemUI.h"

@@ -1,6 +1,6 @@
 #pragma once
 #include "cards/Roster.h"
-#include "modes/championship/data/ChampionshipRoom.h"
+#include "facts/championship/data/ChampionshipRoom.h"
 #include "ui/UIBase.h"
 
 class ChampionshipCustomMemberItemUI;

@@ -1,5 +1,4 @@
-#include "lobby/topbar/MainTopUI.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomDirectEntranceBoxUI.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomLobbySceneUI.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomCreationBoxUI.h"
@@ -8,6 +7,7 @@
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "protocol/championship/Rooms.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 using namespace Net::GProtocol;
 

@@ -1,6 +1,6 @@
 #include "modes/championship/custom/lobby/ChampionshipCustomLobbySceneUI.h"
 
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomItemUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

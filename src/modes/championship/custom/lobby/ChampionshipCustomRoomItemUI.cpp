@@ -1,6 +1,6 @@
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomItemUI.h"
 
-#include "modes/championship/ChampionshipUtility.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

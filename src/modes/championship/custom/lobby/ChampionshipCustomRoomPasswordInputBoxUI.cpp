@@ -1,8 +1,8 @@
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomPasswordInputBoxUI.h"
 
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "modes/championship/custom/lobby/Pin.h"
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/championship/Rooms.h"
 #include "runtime/object/Reflect.h"

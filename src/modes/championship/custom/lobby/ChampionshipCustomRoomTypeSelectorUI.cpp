@@ -1,7 +1,7 @@
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomTypeSelectorUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(ChampionshipCustomRoomTypeSelectorUI)

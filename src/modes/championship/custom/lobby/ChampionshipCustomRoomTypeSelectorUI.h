@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/championship/data/ChampionshipRoom.h"
+#include "facts/championship/data/ChampionshipRoom.h"
 #include "runtime/base/Enum.h"
 #include "ui/widgets/UnitFluidScrollUI.h"
 

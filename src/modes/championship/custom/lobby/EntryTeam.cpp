@@ -1,6 +1,6 @@
 #include "modes/championship/custom/lobby/EntryTeam.h"
 
-#include "club/MyClubManager.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "modes/championship/team/ChampionshipLineupSettingBoxUI.h"
 

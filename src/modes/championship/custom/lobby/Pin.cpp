@@ -2,7 +2,7 @@
 
 #include <charconv>
 
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "runtime/base/Format.h"
 #include "runtime/ui/InputField.h"
 

@@ -1,16 +1,16 @@
+#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/topbar/MainTopUI.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipUtility.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "match/results/MatchResultSceneUI.h"
 #include "match/results/boxes/MatchResultChampUI.h"
-#include "modes/championship/ChampionshipManager.h"
-#include "modes/championship/ChampionshipUtility.h"
 #include "modes/championship/scene/ChampionshipScene.h"
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
 #include "net/Request.h"
 #include "protocol/packets/MatchStepPackets.h"
 #include "ui/WaitingUI.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 using Manage::Utility::GetString;
 using Manage::Utility::GetStringFormat;

@@ -1,9 +1,9 @@
-#include "lobby/topbar/MainTopUI.h"
-#include "match/data/GameData.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/match/GameData.h"
 #include "match/screens/GameLoadingPageUI.h"
-#include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/custom/match/ChampionshipCustomMatchStartSceneUI.h"
 #include "modes/championship/scene/ChampionshipScene.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace {
 // Who meets whom, before a match of any championship is loaded.

@@ -1,9 +1,9 @@
-#include "lobby/topbar/MainTopUI.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/custom/match/ChampionshipCustomResultSceneUI.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "protocol/championship/Tournament.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace {
 // Who is here takes his prize first; its box leads on.

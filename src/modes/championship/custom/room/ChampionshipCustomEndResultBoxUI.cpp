@@ -1,8 +1,8 @@
 #include "modes/championship/custom/room/ChampionshipCustomEndResultBoxUI.h"
 
-#include "lobby/account/UserInfo.h"
-#include "modes/championship/ChampionshipManager.h"
-#include "modes/championship/ChampionshipUtility.h"
+#include "account/UserInfo.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "modes/championship/scene/ChampionshipFlow.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "runtime/object/Reflect.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/championship/data/ChampionshipResults.h"
+#include "facts/championship/data/ChampionshipResults.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

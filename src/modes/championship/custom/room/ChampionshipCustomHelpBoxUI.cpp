@@ -1,8 +1,8 @@
 #include "modes/championship/custom/room/ChampionshipCustomHelpBoxUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "modes/championship/ChampionshipManager.h"
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"

@@ -1,6 +1,6 @@
 #include "modes/championship/custom/room/ChampionshipCustomMemberItemUI.h"
 
-#include "lobby/account/EmblemUtility.h"
+#include "account/EmblemUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"

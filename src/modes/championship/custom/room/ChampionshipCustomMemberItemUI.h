@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/championship/data/ChampionshipUser.h"
+#include "facts/championship/data/ChampionshipUser.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

@@ -1,8 +1,8 @@
 #include "modes/championship/custom/room/ChampionshipCustomRewardDetailBoxUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "modes/championship/ChampionshipManager.h"
-#include "modes/championship/tables/ChampionshipTeamTables.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/tables/ChampionshipTeamTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"

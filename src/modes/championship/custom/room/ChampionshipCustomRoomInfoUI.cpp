@@ -1,7 +1,7 @@
 #include "modes/championship/custom/room/ChampionshipCustomRoomInfoUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "modes/championship/ChampionshipUtility.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "modes/championship/custom/lobby/Pin.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

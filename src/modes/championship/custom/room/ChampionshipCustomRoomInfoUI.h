@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/championship/data/ChampionshipRoom.h"
+#include "facts/championship/data/ChampionshipRoom.h"
 #include "ui/UIBase.h"
 #include "ui/widgets/Countdown.h"
 

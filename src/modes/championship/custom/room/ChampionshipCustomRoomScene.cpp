@@ -1,6 +1,6 @@
+#include "facts/championship/ChampionshipManager.h"
 #include "foundation/AppString.h"
 #include "lobby/friends/invite/FriendInviteBoxUI.h"
-#include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/custom/room/ChampionshipCustomCheatBoxUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomHelpBoxUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomRewardDetailBoxUI.h"

@@ -1,7 +1,7 @@
 #include "modes/championship/custom/room/ChampionshipCustomRoomUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "modes/championship/ChampionshipUtility.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "modes/championship/custom/room/ChampionshipCustomRoomInfoUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomRoomRewardUI.h"
 #include "runtime/object/Reflect.h"

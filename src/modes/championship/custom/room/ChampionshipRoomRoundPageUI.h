@@ -1,6 +1,6 @@
 #pragma once
-#include "modes/championship/data/ChampionshipSchedule.h"
-#include "modes/championship/data/ChampionshipUser.h"
+#include "facts/championship/data/ChampionshipSchedule.h"
+#include "facts/championship/data/ChampionshipUser.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

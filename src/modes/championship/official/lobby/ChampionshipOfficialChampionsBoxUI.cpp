@@ -1,7 +1,7 @@
 #include "modes/championship/official/lobby/ChampionshipOfficialChampionsBoxUI.h"
 
-#include "lobby/account/EmblemUtility.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "account/EmblemUtility.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"

@@ -1,8 +1,8 @@
 #include "modes/championship/official/lobby/ChampionshipOfficialLobbyDetailUI.h"
 
-#include "modes/championship/ChampionshipManager.h"
-#include "modes/championship/ChampionshipUtility.h"
-#include "modes/championship/official/Entrants.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipUtility.h"
+#include "facts/championship/Entrants.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

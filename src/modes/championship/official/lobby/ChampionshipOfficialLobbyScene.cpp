@@ -1,13 +1,13 @@
-#include "club/MyClubManager.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
+#include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "modes/championship/ChampionshipManager.h"
 #include "modes/championship/custom/lobby/EntryTeam.h"
 #include "modes/championship/official/lobby/ChampionshipOfficialLobbySceneUI.h"
 #include "modes/championship/scene/ChampionshipScene.h"
-#include "modes/championship/tables/ChampionshipDefineTBL.h"
 #include "protocol/championship/Officials.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
 
 using namespace Net::GProtocol;
 using Championship::ChampState;

@@ -1,6 +1,6 @@
 #include "modes/championship/official/lobby/ChampionshipOfficialLobbySceneUI.h"
 
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/official/lobby/ChampionshipOfficialLobbyDetailUI.h"
 #include "modes/championship/official/lobby/ChampionshipOfficialLobbyListUI.h"
 #include "presentation/sound/AppSound.h"

@@ -1,8 +1,8 @@
-#include "lobby/topbar/MainTopUI.h"
-#include "modes/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/official/room/ChampionshipOfficialResultSceneUI.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "protocol/championship/Officials.h"
+#include "ui/topbar/MainTopUI.h"
 
 namespace {
 class ChampionshipOfficialResultScene : public ChampionshipSubScene {

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/championship/data/ChampionshipData.h"
+#include "facts/championship/data/ChampionshipData.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

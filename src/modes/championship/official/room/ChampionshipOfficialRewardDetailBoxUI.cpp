@@ -1,8 +1,8 @@
 #include "modes/championship/official/room/ChampionshipOfficialRewardDetailBoxUI.h"
 
 #include "cards/items/ItemUtility.h"
-#include "modes/championship/ChampionshipManager.h"
-#include "modes/championship/ChampionshipUtility.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "runtime/object/Reflect.h"

@@ -1,9 +1,9 @@
 #include "modes/championship/official/room/ChampionshipOfficialRoomDetailUI.h"
 
-#include "modes/championship/ChampionshipUtility.h"
+#include "facts/championship/ChampionshipUtility.h"
+#include "facts/championship/Entrants.h"
 #include "modes/championship/custom/room/ChampionshipCustomRoomInfoUI.h"
 #include "modes/championship/official/ChampionshipWinnerRewardUI.h"
-#include "modes/championship/official/Entrants.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

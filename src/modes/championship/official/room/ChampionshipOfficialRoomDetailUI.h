@@ -1,6 +1,6 @@
 #pragma once
-#include "modes/championship/data/ChampionshipRoom.h"
-#include "modes/championship/data/ChampionshipSchedule.h"
+#include "facts/championship/data/ChampionshipRoom.h"
+#include "facts/championship/data/ChampionshipSchedule.h"
 #include "ui/UIBase.h"
 
 class ChampionshipCustomRoomInfoUI;

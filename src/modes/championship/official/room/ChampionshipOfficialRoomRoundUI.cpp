@@ -1,7 +1,7 @@
 #include "modes/championship/official/room/ChampionshipOfficialRoomRoundUI.h"
 
-#include "modes/championship/ChampionshipManager.h"
-#include "modes/championship/ChampionshipUtility.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "modes/championship/custom/room/ChampionshipRoomRoundPageUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

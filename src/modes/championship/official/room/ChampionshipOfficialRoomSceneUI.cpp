@@ -1,9 +1,9 @@
 #include "modes/championship/official/room/ChampionshipOfficialRoomSceneUI.h"
 
 #include "cards/utility/TextUtility.h"
+#include "facts/championship/ChampionshipManager.h"
+#include "facts/championship/ChampionshipUtility.h"
 #include "foundation/settings/GameSetting.h"
-#include "modes/championship/ChampionshipManager.h"
-#include "modes/championship/ChampionshipUtility.h"
 #include "modes/championship/boxes/ChampionshipRoomResultPageUI.h"
 #include "modes/championship/custom/room/ChampionshipRoomRoundPageUI.h"
 #include "modes/championship/official/ChampionshipPreliminaryGuideBoxUI.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/championship/data/ChampionshipSchedule.h"
+#include "facts/championship/data/ChampionshipSchedule.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

@@ -1,8 +1,7 @@
 #include "modes/today/pick/lobby/Today1PickLobbyScene.h"
 
-#include "lobby/BehaviorFlagManager.h"
-#include "lobby/topbar/MainTopUI.h"
-#include "modes/today/TodayModeManager.h"
+#include "facts/lobby/BehaviorFlagManager.h"
+#include "facts/today/TodayModeManager.h"
 #include "modes/today/pick/lobby/Today1PickLobbySceneUI.h"
 #include "modes/today/pick/players/Today1PickPlayerDetailUI.h"
 #include "modes/today/pick/players/Today1PickPlayerSelectUI.h"
@@ -11,6 +10,7 @@
 #include "modes/today/scene/TodayModeSceneUI.h"
 #include "protocol/lobby/OnePick.h"
 #include "protocol/lobby/Today.h"
+#include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(Player1Pick, Today1PickLobbyScene)
 

@@ -1,6 +1,6 @@
 #pragma once
-#include "modes/today/TodayStateType.h"
-#include "modes/today/pick/PickData.h"
+#include "facts/today/PickData.h"
+#include "facts/today/TodayStateType.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

@@ -1,7 +1,7 @@
 #include "modes/today/pick/lobby/Today1PickLobbySceneUI.h"
 
+#include "facts/today/TodayModeManager.h"
 #include "foundation/app/DataCenter.h"
-#include "modes/today/TodayModeManager.h"
 #include "modes/today/pick/PickTexts.h"
 #include "modes/today/pick/lobby/Today1PickRuleUI.h"
 #include "modes/today/pick/players/Today1PickPlayerSelectUI.h"

@@ -1,6 +1,6 @@
 #include "modes/today/pick/lobby/Today1PickRuleUI.h"
 
-#include "modes/today/OnePickTables.h"
+#include "facts/today/OnePickTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"

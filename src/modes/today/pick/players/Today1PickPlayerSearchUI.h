@@ -2,7 +2,7 @@
 #include <set>
 
 #include "cards/PlayerPosition.h"
-#include "modes/today/pick/PickData.h"
+#include "facts/today/PickData.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

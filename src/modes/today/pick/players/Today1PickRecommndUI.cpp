@@ -1,8 +1,8 @@
 #include "modes/today/pick/players/Today1PickRecommndUI.h"
 
-#include "cards/view/PlayerCard.h"
+#include "cardviews/card/PlayerCard.h"
+#include "facts/today/TodayModeManager.h"
 #include "foundation/app/DataCenter.h"
-#include "modes/today/TodayModeManager.h"
 #include "modes/today/pick/PickTexts.h"
 #include "modes/today/pick/players/Today1PickPlayerDetailUI.h"
 #include "presentation/sound/AppSound.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "modes/today/pick/PickData.h"
+#include "facts/today/PickData.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 

@@ -1,12 +1,11 @@
 #include "modes/today/pick/week/Today1PickRankUI.h"
 
+#include "account/EmblemUtility.h"
+#include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
+#include "facts/today/OnePickTables.h"
+#include "facts/today/TodayModeManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/account/EmblemUtility.h"
-#include "lobby/account/UserInfo.h"
-#include "lobby/profile/UserRankListItemUI.h"
-#include "modes/today/OnePickTables.h"
-#include "modes/today/TodayModeManager.h"
 #include "modes/today/pick/PickTexts.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -16,6 +15,7 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitScrollRectUI.h"
+#include "ui/widgets/UserRankListItemUI.h"
 
 COMPONENT(Today1PickRankRewardItemUI)
 COMPONENT(Today1PickRankUI)

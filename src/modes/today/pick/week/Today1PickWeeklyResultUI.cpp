@@ -1,8 +1,8 @@
 #include "modes/today/pick/week/Today1PickWeeklyResultUI.h"
 
-#include "cards/view/PlayerCard.h"
+#include "cardviews/card/PlayerCard.h"
+#include "facts/today/TodayModeManager.h"
 #include "foundation/app/DataCenter.h"
-#include "modes/today/TodayModeManager.h"
 #include "modes/today/pick/PickTexts.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

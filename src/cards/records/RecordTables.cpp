@@ -1,0 +1,4 @@
+#include "cards/records/PlayerBaseRecordTBL.h"
+#include "foundation/tables/TableRegister.h"
+
+TABLE(PlayerBaseRecordTBL)

@@ -1,0 +1,275 @@
+#include "cardviews/detail/PlayerDetailBoxUI.h"
+
+#include "cards/PlayerFactory.h"
+#include "cards/tables/PlayerDefineTendencyTBL.h"
+#include "cards/tables/TeamResourceTBL.h"
+#include "cards/utility/PlayerUtility.h"
+#include "cards/utility/TeamArt.h"
+#include "cards/utility/TeamUtility.h"
+#include "cardviews/card/CardUtility.h"
+#include "cardviews/card/PlayerCard.h"
+#include "cardviews/detail/PlayerDetailRecordUI.h"
+#include "cardviews/detail/PlayerDetailStatUI.h"
+#include "cardviews/detail/bonus/PlayerDetailStat_BuffSlotUI.h"
+#include "club/growth/skills/PlayerDetailMentoringUI.h"
+#include "club/growth/training/PlayerDetailPromoteUI.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/club/coach/TeamHeadCoach.h"
+#include "foundation/app/DataCenter.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/Cards.h"
+#include "protocol/club/Versus.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/app/AppScene.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/frames/TabFrameUI.h"
+
+COMPONENT(PlayerDetailBoxUI)
+
+bool PlayerDetailBoxUI::SetInfo::isAttribute() const { return pBase && pBase->myClubInfo; }
+
+int PlayerDetailBoxUI::SetInfo::teamTID() const {
+    if (nTeamTID > 0) return nTeamTID;
+    return pBase ? Manage::Utility::GetTeamTIDFromTeamGroupTID(pBase->teamGroupTID()) : -1;
+}
+
+Ref<PlayerDetailBoxUI> PlayerDetailBoxUI::Shown() {
+    auto box = MainUI::GetUI<PlayerDetailBoxUI>(UI::PlayerDetailBoxUI);
+    return box && box->isActive() ? box : nullptr;
+}
+
+bool PlayerDetailBoxUI::IsActive() { return bool(Shown()); }
+PlayerDetailBoxUI::SetInfo PlayerDetailBoxUI::setInfo() { return IsActive() ? Shown()->mSetInfo : SetInfo(); }
+
+Ref<PlayerDetailBoxUI> PlayerDetailBoxUI::Open(SetInfo setInfo) {
+    constexpr int resource = 11003, depth = 950;
+    if (!setInfo.pBase) return {};
+    auto box = MainUI::ActiveUI<PlayerDetailBoxUI>(UI::PlayerDetailBoxUI, UIResc(resource), depth);
+    if (box) box->Apply(std::move(setInfo));
+    return box;
+}
+
+void PlayerDetailBoxUI::Refresh() {
+    if (auto box = Shown()) box->OnRefresh();
+}
+
+void PlayerDetailBoxUI::Close() {
+    if (auto box = Shown()) box->Closed();
+}
+
+void PlayerDetailBoxUI::Init() {
+    constexpr int tabNames[] = {930180, 930191, 930193, 930190};
+    NewBases(+UIType::Max);
+    MakePages();
+    Listen();
+    tabFrameUI->Init();
+    for (int tab = 0; tab < +UIType::Max; ++tab)
+        tabFrameUI->SetTab(tab, {.titleStringTID = tabNames[tab],
+                                 .onClickAction = Bind(this, [this, tab] { ChangePage(UIType(tab), false); })});
+}
+
+template <class Page>
+Ref<Page> PlayerDetailBoxUI::MakePage(UIType type, const char* name) {
+    return AddByMake<Page>(+type, UIResc("PlayerDetail", name), go_Pages, false, false);
+}
+
+void PlayerDetailBoxUI::MakePages() {
+    using namespace Net::GProtocol;
+    auto stat = MakePage<PlayerDetailStatUI>(UIType::Stat, "PlayerDetailStatUI");
+    stat->onClickKind = Bind(this, &PlayerDetailBoxUI::OnClickStatKind);
+    stat->onExpireBuff = Bind(this, &PlayerDetailBoxUI::OnExpireBuff);
+    stat->onClickConditionRecovery = [](const Shared<PlayerBase>& card, int itemUID) {
+        OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(itemUID, 1, +card->conditionState() + 1, {card->cardUID});
+    };
+
+    auto promote = MakePage<PlayerDetailPromoteUI>(UIType::Training, "PlayerDetailPromoteUI");
+    promote->onExpUp = [](const Shared<PlayerBase>& card) { OnSend_R_MYCLUB_CARD_EXPUP(card->cardUID); };
+    promote->onTraining = [](const Shared<PlayerBase>& card, int type, PlayerStat stat, PlayerDetailStat detailStat) {
+        OnSend_R_MYCLUB_CARD_TRAINING(card->cardUID, type, stat, detailStat);
+    };
+    promote->onUpgrade = [](const Shared<PlayerBase>& card, int type) {
+        OnSend_R_MYCLUB_CARD_UPGRADE(card->cardUID, type);
+    };
+    promote->onClickMove = Bind(this, [this](MyClubSubSceneType place) { OnClickMove(+place); });
+
+    auto mentoring = MakePage<PlayerDetailMentoringUI>(UIType::Mentoring, "PlayerDetailMentoringUI");
+    mentoring->onClickSkillLevelUp =
+        Bind(this, [this](int slotIdx) { OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(mSetInfo.pBase->cardUID, slotIdx); });
+
+    auto record = MakePage<PlayerDetailRecordUI>(UIType::Record, "PlayerDetailRecordUI");
+    record->onClickTab = Bind(this, &PlayerDetailBoxUI::OnClickRecordTab);
+}
+
+void PlayerDetailBoxUI::Listen() {
+    using enum Net::PROTOCOL_TYPE;
+    auto after = [this](Net::PROTOCOL_TYPE answer, auto act) {
+        DataGlobalProtocol::Received(answer).Add(Bind(this, [this, act](const Net::Result& result) {
+            if (result.isOK() && isActive()) act();
+        }));
+    };
+    auto showing = [this](UIType page) {
+        return [this, page] {
+            mSetInfo.currType = page;
+            OnRefresh();
+        };
+    };
+    after(A_MYCLUB_CARD_LOCK, Refresh);
+    after(A_MYCLUB_CARD_CONDITION_RECOVERY, Refresh);
+    after(A_VERSUS_RECORD_TOTAL, Refresh);
+    after(A_MYCLUB_CARD_UPGRADE, showing(UIType::Training));
+    after(A_MYCLUB_CARD_SKILL_LEVELUP, showing(UIType::Mentoring));
+    after(A_MYCLUB_CARD_EXPUP, [this] {
+        ShowCard();
+        ChangePage(UIType::Training, false);
+        At<PlayerDetailPromoteUI>(+UIType::Training)->SetExp(mSetInfo.pBase);
+    });
+    after(A_MYCLUB_CARD_TRAINING, [this, showTraining = showing(UIType::Training)] {
+        auto& club = *DataCenter::Inst::myClubMgr;
+        auto trained = club.roster->FindCard(club.cardResults.training.cardUID);
+        if (!trained) return Closed();
+        mSetInfo.pBase = trained;
+        showTraining();
+    });
+    after(A_MYCLUB_CARD_RECORD_VERSUS, [this] {
+        mSetInfo.lstMyClubRec = DataCenter::Inst::myClubMgr->lstMyClubRec;
+        OnRefresh();
+    });
+}
+
+void PlayerDetailBoxUI::Apply(SetInfo info) {
+    mSetInfo = std::move(info);
+    currPage = UIType::Max;
+    ShowCard();
+    SetTeamLogo();
+    SetTabs();
+}
+
+void PlayerDetailBoxUI::OnRefresh() {
+    ShowCard();
+    ChangePage(mSetInfo.currType, true);
+}
+
+bool PlayerDetailBoxUI::Shuts() {
+    // The back key asks this box early, but what lies over it goes first.
+    if (GrowthBoxUI::IsAnyOpen() || MainUI::IsActiveUI(UI::MessageBox)) return false;
+    Closed();
+    return true;
+}
+
+// Nothing of this opening is left for the next one.
+void PlayerDetailBoxUI::Closed() {
+    auto onClose = std::exchange(mSetInfo, {}).onClose;
+    SetActiveAll(false);
+    SetActive(false);
+    onClose();
+}
+
+void PlayerDetailBoxUI::ShowCard() {
+    constexpr int textFacts = 835001;
+    const PlayerBase& card = *mSetInfo.pBase;
+    uiCard->SetPlayer(mSetInfo.pBase, mSetInfo.isMyPlayer);
+    UIUtil::SetText(text_Name, card.name());
+    UIUtil::SetText(text_Facts, textFacts, card.year(), Card::Utility::GetCardKindName(card.cardKindTID()),
+                    Manage::Utility::GetPositionName(card.mainPosition()));
+    SetTendency();
+    SetLockButton();
+}
+
+void PlayerDetailBoxUI::SetTendency() {
+    constexpr int textNone = 930066;
+    auto design = mSetInfo.pBase->playerData();
+    int tendencyTID = design ? design->tendency[0] : 0;
+    auto tendency = PlayerDefineTendencyTBL::GetData(tendencyTID);
+    UIUtil::SetActive(go_TendencyDesc, false);
+    UIUtil::SetActive(go_Tendency, tendencyTID > 0);
+    UIUtil::SetText(text_Tendency, tendency ? tendency->name : AppString::GetString(textNone));
+    UIUtil::SetText(text_TendecyDesc, tendency ? tendency->descTID : textNone);
+    if (tendency) UIUtil::SetImage(image_Tendency, UIUtil::GetAtlas("Icons"), tendency->iconName);
+}
+
+void PlayerDetailBoxUI::OnPressTendency() { UIUtil::SetActive(go_TendencyDesc, true); }
+void PlayerDetailBoxUI::OnReleaseTendency() { UIUtil::SetActive(go_TendencyDesc, false); }
+
+void PlayerDetailBoxUI::SetLockButton() {
+    constexpr int textLock = 930673, textUnlock = 930674;
+    bool isLock = mSetInfo.pBase->isLock;
+    UIUtil::SetActive(button_Lock, mSetInfo.isMyPlayer && mSetInfo.isAttribute());
+    UIUtil::SetImage(button_Lock->icon, UIUtil::GetAtlas("MyClub"), isLock ? "MC_L_LOCK_OFF" : "MC_L_LOCK_ON");
+    UIUtil::SetButtonName(button_Lock, isLock ? textUnlock : textLock);
+}
+
+void PlayerDetailBoxUI::SetTeamLogo() {
+    if (auto team = TeamResourceTBL::GetData(mSetInfo.teamTID()))
+        UIUtil::SetImage(image_TeamLogo, Manage::Utility::GetAtlasTeamMark410(), team->emblem_410);
+}
+
+void PlayerDetailBoxUI::SetTabs() {
+    bool isClubs = mSetInfo.isAttribute(), isMine = mSetInfo.isMyPlayer;
+    bool hasTabs = mSetInfo.isUseTab && (isClubs || isMine);
+    tabFrameUI->SetActive(hasTabs);
+    if (!hasTabs) return ChangePage(UIType::Stat, true);
+
+    const bool isOffered[] = {isClubs, isMine, isClubs, isMine};
+    for (int tab = 0; tab < +UIType::Max; ++tab)
+        tabFrameUI->Tab(tab)->active = tabFrameUI->Tab(tab)->buttonEnabled = isOffered[tab];
+    tabFrameUI->Apply();
+    tabFrameUI->SelectTab(+mSetInfo.currType);
+}
+
+void PlayerDetailBoxUI::ChangePage(UIType page, bool isForce) {
+    if (page == currPage && !isForce) return;
+    currPage = mSetInfo.currType = page;
+    OnClickStatKind(nullptr);
+    for (int each = 0; each < +UIType::Max; ++each) SetActive(each == +page, each);
+    ApplyPage();
+    tabFrameUI->Refresh();
+}
+
+void PlayerDetailBoxUI::ApplyPage() {
+    if (auto stat = At<PlayerDetailStatUI>(+currPage)) stat->Apply(mSetInfo.pBase, mSetInfo.isMyPlayer);
+    if (auto promote = At<PlayerDetailPromoteUI>(+currPage)) promote->Apply(mSetInfo.pBase);
+    if (auto mentoring = At<PlayerDetailMentoringUI>(+currPage)) mentoring->Apply(mSetInfo.pBase, mSetInfo.isMyPlayer);
+    if (auto record = At<PlayerDetailRecordUI>(+currPage)) record->Apply(mSetInfo);
+}
+
+// While another design of the player is held in the tree, the large card shows that one.
+void PlayerDetailBoxUI::OnClickStatKind(const PlayerData* design) {
+    if (!mSetInfo.pBase) return;
+    bool isOther = design && design->cardTID != mSetInfo.pBase->cardTID();
+    uiCard->SetPlayer(isOther ? PlayerFactory::BuildNewCard(design->cardTID) : mSetInfo.pBase, mSetInfo.isMyPlayer);
+}
+
+void PlayerDetailBoxUI::OnExpireBuff(int type) {
+    using Buff = PlayerDetailStat_BuffSlotUI::Type;
+    auto& club = *DataCenter::Inst::myClubMgr;
+    if (Buff(type) == Buff::HeadCoach)
+        MyClub::TeamHeadCoach::ClearBuff(club.roster->GetMainRosterPlayers());  // he stays, to be renewed
+    else
+        club.TeamUnEquip(Buff(type) == Buff::Uniform ? MyClub::EquipType::Uniform : MyClub::EquipType::Patch);
+    OnRefresh();
+}
+
+void PlayerDetailBoxUI::OnClickMove(int clubSubScene) {
+    Closed();
+    MainUI::ShutsUIs();
+    AppScene::LoadSubScene(SceneType::MyClubScene, clubSubScene);
+}
+
+void PlayerDetailBoxUI::OnClickLock() {
+    constexpr int askLock = 930680, askUnlock = 930681;
+    bool locks = !mSetInfo.pBase->isLock;
+    MessageBoxUI::Ask(locks ? askLock : askUnlock, [locks, cardUID = mSetInfo.pBase->cardUID] {
+        Net::GProtocol::OnSend_R_MYCLUB_CARD_LOCK(locks, {cardUID});
+    });
+}
+
+void PlayerDetailBoxUI::OnClickRecordTab(UIRecordTab tab) {
+    mSetInfo.recordTab = tab;
+    if (tab == UIRecordTab::MyClub)
+        Net::GProtocol::OnSend_R_MYCLUB_CARD_RECORD_VERSUS(mSetInfo.pBase->cardUID, mSetInfo.pBase->isPitcher());
+}

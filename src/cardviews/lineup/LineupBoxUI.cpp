@@ -1,0 +1,109 @@
+#include "cardviews/lineup/LineupBoxUI.h"
+
+#include "cardviews/lineup/manage/LineupManageUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Bind.h"
+#include "runtime/object/Reflect.h"
+#include "ui/MainUI.h"
+#include "ui/frames/PopupFrameUI.h"
+#include "ui/frames/TabFrameUI.h"
+
+COMPONENT(LineupBoxUI)
+
+namespace {
+constexpr int boxTemplate = 1009, boxDepth = 920;
+constexpr int textManageTab = 990501, textFormationTab = 990502, textFarmTab = 990503, textViewTab = 990505;
+}  // namespace
+
+void LineupBoxUI::SetInfo::Reset() {
+    manageInfo->Reset();
+    formationInfo->Reset();
+    storageInfo->Reset();
+    teamTID = 0;
+    teamRoster = nullptr;
+    activePage = Page::Management;
+    isUserTeam = false;
+    onClose = nullptr;
+}
+
+Shared<LineupBoxUI::SetInfo> LineupBoxUI::SetInfoOf(UI slot) {
+    auto box = MainUI::GetUI<LineupBoxUI>(slot);
+    return box && box->mSetInfo ? box->mSetInfo : MakeShared<SetInfo>();
+}
+
+Ref<LineupBoxUI> LineupBoxUI::Open(const Shared<SetInfo>& info) { return Open(UI::LineupBoxUI, boxTemplate, info); }
+
+Ref<LineupBoxUI> LineupBoxUI::Open(UI slot, int templateID, const Shared<SetInfo>& info) {
+    if (!info) return {};
+    auto box = MainUI::ActiveUI<LineupBoxUI>(slot, UIResc(templateID), boxDepth);
+    if (box) box->Apply(info);
+    return box;
+}
+
+void LineupBoxUI::Close(UI slot) {
+    if (MainUI::IsActiveUI(slot)) MainUI::GetUI<LineupBoxUI>(slot)->Shuts();
+}
+
+void LineupBoxUI::Init() {
+    NewBases(+Page::Max);
+    tabFrameUI->Init();
+}
+
+void LineupBoxUI::Apply(const Shared<SetInfo>& info) {
+    mSetInfo = info;
+    auto setTab = [&](Page page, int title, bool isOffered) {
+        auto show = Bind(this, [this, page] {
+            ApplyPage(page);
+            AppSound::PlayUISound(UIEffectSound::Ok);
+        });
+        tabFrameUI->SetTab(+page, {.titleStringTID = title, .active = isOffered, .onClickAction = show});
+    };
+    setTab(Page::Management, info->manageInfo->isViewMode ? textViewTab : textManageTab, true);
+    setTab(Page::Formation, textFormationTab, info->isFormation);
+    setTab(Page::SecondLineup, textFarmTab, info->isSeconds);
+    tabFrameUI->Apply();
+    tabFrameUI->SelectTab(+info->activePage, -1, true);
+}
+
+void LineupBoxUI::ApplyPage(Page page) {
+    if (std::exchange(mCurrPage, page) == page) return;
+    RefreshPage();
+    frameUI->SetTeamLogoByTeamTID(mSetInfo->teamTID);
+    tabFrameUI->Refresh();
+}
+
+void LineupBoxUI::RefreshPage() {
+    SetActiveAll(false);
+    const SetInfo& info = *mSetInfo;
+    if (mCurrPage == Page::Management) {
+        info.manageInfo->isUserTeam = info.isUserTeam;
+        ShowPage<LineupManageUI>("LineupManageUI", info.manageInfo);
+    } else if (mCurrPage == Page::Formation) {
+        info.formationInfo->isMyPlayer = false;
+        info.formationInfo->isDetailBoxTab = info.manageInfo->isDetailBoxTab;
+        ShowPage<FormationViewUI>("FormationViewUI", info.formationInfo);
+    } else if (mCurrPage == Page::SecondLineup) {
+        info.storageInfo->isUserTeam = info.isUserTeam;
+        info.storageInfo->rosterType = RosterType::Storage;
+        ShowPage<InvenLineupUI>("SecondLineupUI", info.storageInfo);
+    }
+}
+
+template <class PageUI, class Info>
+void LineupBoxUI::ShowPage(const char* templateName, const Shared<Info>& pageInfo) {
+    pageInfo->teamRoster = mSetInfo->teamRoster;
+    pageInfo->teamTID = mSetInfo->teamTID;
+    Active<PageUI>(+mCurrPage, UIResc("Lineup", templateName), go_Page)->Apply(pageInfo);
+}
+
+bool LineupBoxUI::Shuts() {
+    mCurrPage = Page::Max;
+    if (mSetInfo) mSetInfo->onClose();
+    SetActive(false);
+    return true;
+}
+
+void LineupBoxUI::OnClickClose() {
+    Shuts();
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+}

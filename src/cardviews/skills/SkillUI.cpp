@@ -1,0 +1,46 @@
+#include "cardviews/skills/SkillUI.h"
+
+#include "cards/growth/MyClubPlayerSkillListTBL.h"
+#include "cards/utility/TextUtility.h"
+#include "facts/versus/VersusUtility.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/style/UISprite.h"
+
+COMPONENT(SkillUI)
+
+namespace {
+ColorUnit::State ColorOf(MyClubPlayerSkillListData::PosType who) {
+    using enum MyClubPlayerSkillListData::PosType;
+    return who == Batter    ? ColorUnit::State::Custom0
+           : who == Pitcher ? ColorUnit::State::Custom1
+                            : ColorUnit::State::Custom2;
+}
+
+std::string EffectsOf(const MyClubPlayerSkillListData& skill) {
+    std::string effects;
+    for (auto& added : skill.addStat)
+        if (added.isVaild())
+            effects += Format("{0}{1} +{2}", effects.empty() ? "" : "  ·  ", Manage::Utility::GetString(added.nameTID),
+                              added.addStatData.statValue);
+    return effects;
+}
+}  // namespace
+
+void SkillUI::Apply(const MyClub::Attribute& attribute) {
+    constexpr int levelText = 931150;
+    auto skill = attribute.data();
+    UIUtil::SetActive(go_Skill, bool(skill));
+    UIUtil::SetActive(go_Empty, !skill);
+    OnActiveLevelUp(false);
+    if (!skill) return;
+    if (image_Bg) image_Bg->SetColorOption(ColorOf(skill->posType));
+    UIUtil::SetImage(image_Icon, MyClub::Utility::GetMyClubAtlas(), skill->icon);
+    UIUtil::SetText(text_Name, skill->nameTID);
+    UIUtil::SetText(text_Level, levelText, skill->level);
+    UIUtil::SetText(text_Desc, skill->descTID);
+    UIUtil::SetText(text_Effect, EffectsOf(*skill));
+}
+
+void SkillUI::OnActiveLevelUp(bool isOn) { UIUtil::SetActive(go_EffLevelUp, isOn); }

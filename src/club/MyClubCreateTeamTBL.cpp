@@ -1,5 +1,0 @@
-#include "club/MyClubCreateTeamTBL.h"
-
-#include "foundation/tables/TableRegister.h"
-
-TABLE(MyClubCreateTeamTBL)

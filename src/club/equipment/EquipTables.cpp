@@ -1,7 +1,0 @@
-#include "club/equipment/EquipTables.h"
-
-#include "foundation/tables/TableRegister.h"
-
-TABLE(MyClubUniformPatchEffectTBL)
-TABLE(MyClubUniformPatchStatTBL)
-TABLE(PatchListTBL)

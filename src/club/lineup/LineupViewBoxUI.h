@@ -1,0 +1,39 @@
+#pragma once
+#include "club/lineup/ViewSetInfo.h"
+#include "ui/UIManager.h"
+
+class Image;
+class PopupFrameUI;
+class Toggle;
+
+// A club to look at: its lineup, and below that either those who lead it or what it wears.
+class LineupViewBoxUI : public UIManager {
+public:
+    void Init() override { NewBases(slotCount); }
+    bool Shuts() override { return ClosePopup(), true; }
+    void ClosePopup();
+
+protected:
+    enum Slot { lineupSlot, equipSlot, benchSlot, slotCount };
+    static constexpr int depth = 950;
+
+    void ApplyFrame(std::string_view accountName, int teamTID, int emblemTID);
+    void ApplyTeam(const Shared<LineupUI::SetInfo>& lineup, int uniformTID, int uniformEffTID, int patchTID,
+                   int patchEffTID);
+
+    Action<> onMoveLineup, onClose;
+    Ref<PopupFrameUI> frameUI;
+    Ref<SceneObject> go_Bench, button_LineupManage;
+
+private:
+    void OnShowEquipment(bool isShown);
+    void OnClickClose();
+    void OnClickLineupManage();
+
+    Ref<Image> image_Emblem;
+    Ref<Toggle> toggle_Bench;
+    Ref<SceneObject> go_Lineup, go_Equipment;
+
+    FIELDS(UIManager, go_Bench, button_LineupManage, frameUI, image_Emblem, toggle_Bench, go_Lineup, go_Equipment)
+    METHODS(OnShowEquipment, OnClickClose, OnClickLineupManage)
+};

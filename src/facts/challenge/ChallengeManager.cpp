@@ -1,0 +1,16 @@
+#include "facts/challenge/ChallengeManager.h"
+
+#include "foundation/app/AppData.h"
+
+static const bool added = AppData::Add<ChallengeManager>("ChallengeManager");
+
+void ChallengeManager::Initialize() {
+    rankBreaker = {};
+    matchDataMgr = MakeShared<Match::DataManager>(Match::GameMode::Challenge);
+    matchDataMgr->Initialize();
+}
+
+void ChallengeManager::Destroy() {
+    rankBreaker = {};
+    matchDataMgr = {};
+}

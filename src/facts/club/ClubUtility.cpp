@@ -1,0 +1,54 @@
+#include "facts/club/ClubUtility.h"
+
+#include "cards/club/MyClubInfo.h"
+#include "cards/tables/PlayerCardResouceTBL.h"
+#include "cards/tables/PlayerTBL.h"
+#include "cards/utility/StatUtility.h"
+#include "cards/xPlayerData.h"
+#include "facts/club/PromoteUtility.h"
+#include "runtime/asset/Atlas.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+namespace MyClub {
+void Utility::OnActiveTraining(PlayerDetailStat stat, int value, Match::xPlayerData& player) {
+    player.SetAddStat(+PlayerStatus::Training, stat, value);
+}
+
+void Utility::OnActiveAttribute(std::span<const Attribute> skills, Match::xPlayerData& player) {
+    Attributes slots;
+    for (int slot = 0; auto& skill : skills) slots.Build(slot++, skill.tID);
+    Manage::Utility::AddAddStat(PlayerStatus::Attribute, slots.GetStat(), player);
+}
+
+void Utility::OnActiveEnhance(int cardTID, int level, Match::xPlayerData& player) {
+    if (auto design = PlayerTBL::GetData(cardTID))
+        Manage::Utility::SetAddStat(PlayerStatus::Enchance, GetEnhanceStat(design->cardKindTID, level), player);
+}
+
+int Utility::GetPlayerTIDByUIDAtInGameData(int cardUID, std::span<const Match::xPlayerData> players) {
+    auto found = std::ranges::find(players, cardUID, &Match::xPlayerData::uniqueID);
+    return found == players.end() ? 0 : found->cardTID;
+}
+
+Shared<Sprite> Utility::GetCardKindImage(int cardKindTID) {
+    auto art = PlayerCardResouceTBL::GetData(cardKindTID);
+    return art ? UIUtil::GetAtlas("PlayerCard")->Find(art->cardKindIcon) : Shared<Sprite>();
+}
+
+PlayerList Utility::GetNeedConditionUpPlayers(PlayerList cards) {
+    std::erase_if(cards, [](auto& card) { return !card->condition.isNeedUp(); });
+    return cards;
+}
+
+std::string Utility::GetWinRateString(int wins, int losses) {
+    return Format("{0:0.000}", wins + losses > 0 ? float(wins) / float(wins + losses) : 0.f);
+}
+
+void Utility::SetRankingTexts(std::span<const Ref<Text>> labels,
+                              std::span<const Net::MyClubBriefVersusInfo::RankInfo> ranks) {
+    constexpr int nobody = 930368;
+    for (size_t i = 0; i < labels.size(); ++i)
+        UIUtil::SetText(labels[i], i < ranks.size() ? ranks[i].userName : AppString::GetString(nobody));
+}
+}  // namespace MyClub

@@ -1,0 +1,31 @@
+#pragma once
+#include <span>
+
+#include "cards/PlayerBaseList.h"
+#include "cards/PlayerStat.h"
+#include "facts/versus/MyClubBriefVersusInfo.h"
+#include "runtime/object/Ref.h"
+
+class Text;
+struct Sprite;
+namespace Match {
+class xPlayerData;
+}
+
+namespace MyClub {
+struct Attribute;
+}
+
+namespace MyClub::Utility {
+// What a club has made of a player of whom the service tells only the facts, on his way into a match.
+void OnActiveTraining(PlayerDetailStat stat, int value, Match::xPlayerData& player);
+void OnActiveAttribute(std::span<const Attribute> skills, Match::xPlayerData& player);
+void OnActiveEnhance(int cardTID, int level, Match::xPlayerData& player);
+int GetPlayerTIDByUIDAtInGameData(int cardUID, std::span<const Match::xPlayerData> players);  // 0 when he isn't there
+
+Shared<Sprite> GetCardKindImage(int cardKindTID);  // none for a kind there is none of
+PlayerList GetNeedConditionUpPlayers(PlayerList cards);
+std::string GetWinRateString(int wins, int losses);  // "0.750"
+// The best of a ladder by name; a place that nobody holds says so.
+void SetRankingTexts(std::span<const Ref<Text>> labels, std::span<const Net::MyClubBriefVersusInfo::RankInfo> ranks);
+}  // namespace MyClub::Utility

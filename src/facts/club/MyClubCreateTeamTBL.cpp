@@ -1,0 +1,5 @@
+#include "facts/club/MyClubCreateTeamTBL.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(MyClubCreateTeamTBL)

@@ -1,0 +1,37 @@
+#include "facts/club/MyClubManager.h"
+
+#include "cards/tables/TeamListTBL.h"
+#include "cards/utility/StatUtility.h"
+#include "foundation/app/DataCenter.h"
+
+static const bool clubFilled = DataCenter::Inst::Fill<MyClubManager, &DataCenter::Inst::myClubMgr>("myClubMgr");
+
+void MyClubManager::SetTeamGroupTID(int groupTID) {
+    auto team = TeamListTBL::GetDataByTeamGroupTID(groupTID);
+    teamGroupTID = groupTID;
+    teamTID = team ? team->teamTID : 0;
+}
+
+RosterType MyClubManager::promoteSelRosterType() const {
+    return promoteSelPlayer ? roster->GetIncludeRosterType(promoteSelPlayer->cardUID) : RosterType::Max;
+}
+
+void MyClubManager::RefreshCondition() {
+    auto& today = DataCenter::GlobalData::dayOfWeek;
+    if (isCreate()) today = (today + 1) % 7;
+    for (auto& card : roster->GetPlayers()) card->condition.Refresh(0, today);
+}
+
+Shared<Roster> MyClubManager::CopyOfRoster() const {
+    auto copy = roster->Clone();
+    for (auto& card : copy->GetPlayers()) {
+        auto own = roster->FindCard(card->cardUID);
+        if (!own || !own->myClubInfo) continue;
+        card->condition = own->condition.Clone();
+        own->MyClubInfoCopyTo(*card);
+        for (auto& deck : own->getTeamDecks()) card->SetTeamDeck(deck.slotNum, deck.data);
+    }
+    return copy;
+}
+
+int MyClubManager::mainRosterOverall() const { return Manage::Utility::GetAVGOverall(roster->GetMainRosterPlayers()); }

@@ -1,0 +1,89 @@
+#pragma once
+#include "cards/Roster.h"
+#include "cards/items/ItemUnit.h"
+#include "facts/club/CardResults.h"
+#include "facts/club/equipment/EquipType.h"
+#include "facts/club/staff/StaffKind.h"
+#include "facts/lobby/MainMenuRanker.h"
+#include "facts/market/auction/AuctionManager.h"
+#include "facts/market/scout/RecruitFAData.h"
+#include "facts/market/trade/RecruitTradeData.h"
+#include "facts/season/MyClubBriefSeasonInfo.h"
+#include "facts/versus/MyClubBriefVersusInfo.h"
+#include "facts/versus/PlacementMatch.h"
+#include "facts/versus/UserLineupInfo.h"
+
+namespace MyClub {
+ENUM(CreateState, NotCreate, NowCreate, WasCreated)
+ENUM(LoadState, MyClubInfo, SeasonInfo, Complete)  // what is asked for next
+
+class TeamOption;
+class TeamStaff;
+
+// The club among all others, for the lobby. What is below 1 isn't there yet.
+struct MainMenuInfo {
+    int myActionRank = 0, myHighlightRank = 0, myOverall = 0;
+    MainMenu::RankerEx rankers;  // the action ladder, the highlight ladder
+};
+}  // namespace MyClub
+
+// The player's club.
+class MyClubManager {
+public:
+    MyClubManager();
+
+    bool isCreate() const { return createState != MyClub::CreateState::NotCreate; }
+    bool isLoadComplete() const { return loadState == MyClub::LoadState::Complete; }
+    void SetTeamGroupTID(int groupTID);
+    void SetPromotePlayer(Shared<PlayerBase> card) { promoteSelPlayer = std::move(card); }
+    RosterType promoteSelRosterType() const;  // Max when none is chosen
+    void RefreshCondition();                  // a new day
+    int mainRosterOverall() const;
+    Shared<Roster> CopyOfRoster() const;  // with all that the club has made of its cards, for another mode
+
+    // Before and after the lineup or the farm changes: what coach, equipment and staff add follows the slots.
+    void ResetBuffs();
+    void ReSettingBuffs();
+    // Bonuses go by themselves when the time is up.
+    void ApplyTeamHeadCoach(int kindTID, int expireSeconds);
+    void ClearTeamHeadCoach();
+    void ApplyTeamHeadCoachRecruitOption(int costTID);      // that price was paid
+    void TeamOnEquip(MyClub::EquipType type, int itemUID);  // in place of what is worn
+    void TeamUnEquip(MyClub::EquipType type);
+    void ApplyStaff(MyClub::StaffKind kind, int staffTID, int expireSeconds);
+    void ClearStorageCoach();
+    void ClearTrainingCoach();  // the scouter
+    void ClearTrainerCoach();
+    bool isFarmBuff() const;
+    bool isTrainingBuff() const;
+    bool isTrainerBuff() const;
+    double farmRate() const;
+    double trainingRate() const;
+    double trainerRate() const;
+
+    int teamGroupTID = 0, teamTID = 0;
+    MyClub::CreateState createState = MyClub::CreateState::NotCreate;
+    MyClub::LoadState loadState = MyClub::LoadState::MyClubInfo;
+    Shared<Roster> roster = MakeShared<Roster>();
+    Shared<PlayerBase> promoteSelPlayer;  // whom training shows first
+    Net::MyClubBriefSeasonInfo briefSeasonInfo;
+    MyClub::MainMenuInfo mainMenuInfo;
+    MyClub::Versus versus;
+    Net::MyClubBriefVersusInfo briefVersusInfo;
+    MyClub::PlacementMatch placementMatchRec;
+    ItemUnits itemUnits;  // that the latest simulated match on a ladder brought
+    MyClub::VersusTopRank versusHomerunTopRank, versusPitcherWinTopRank;
+    // What was asked for last, for the boxes that show it.
+    MyClub::CardResults cardResults;
+    MyClub::VersusTopRank viewedTopRank;
+    MyClub::VersusUserRank viewedUserRank;
+    MyClub::VersusNearRecord versusNearRecord;
+    Net::UserLineupInfo viewedLineup;
+    std::array<MyClub::DetailMyClubRecord, 2> lstMyClubRec;  // of one card, on both ladders
+
+    Shared<MyClub::TeamOption> teamOption;
+    Shared<MyClub::TeamStaff> teamStaff;
+    MyClub::AuctionManager auctionMgr;
+    MyClub::RecruitFAData faData;
+    MyClub::RecruitTradeData tradeData;
+};

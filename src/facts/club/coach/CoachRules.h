@@ -1,0 +1,16 @@
+#pragma once
+#include "cards/PlayerBaseList.h"
+#include "facts/club/coach/CoachTables.h"
+
+class Random;
+
+// Who comes as head coach, whom he helps, and how much.
+namespace MyClub::CoachRules {
+int Draw(int grade, Random& chance);  // of that grade, or for anyGrade by the odds of the grades
+
+bool IsPreferTeam(const MyClubHeadCoachKindData& coach, const PlayerBase& card);
+bool IsPreferPlayer(const PlayerBase& card, const MyClubHeadCoachEffectData& effect);  // his slot is among its targets
+Row<MyClubHeadCoachStatData> GetBonus(const MyClubHeadCoachKindData& coach, const PlayerBase& card);
+// Cards that he doesn't help keep what they had: clear first.
+void ApplyBuff(const MyClubHeadCoachKindData& coach, const PlayerList& cards);
+}  // namespace MyClub::CoachRules

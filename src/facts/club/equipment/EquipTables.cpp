@@ -1,0 +1,7 @@
+#include "facts/club/equipment/EquipTables.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(MyClubUniformPatchEffectTBL)
+TABLE(MyClubUniformPatchStatTBL)
+TABLE(PatchListTBL)

@@ -1,0 +1,30 @@
+#include "facts/lobby/AttendanceManager.h"
+
+#include "foundation/app/DataCenter.h"
+
+using enum Attendance::DayState;
+
+static const bool attendanceFilled =
+    DataCenter::Inst::Fill<AttendanceManager, &DataCenter::Inst::attendanceMgr>("attendanceMgr");
+
+int AttendanceManager::AttendanceData::lastMarkingDay() const {
+    auto next = std::ranges::find(days, None, &Attendance::Day::state);
+    return next == days.end() ? int(days.size()) : next->day - 1;
+}
+
+void AttendanceManager::AttendanceData::Attend(int day) {
+    if (auto found = std::ranges::find(days, day, &Attendance::Day::day); found != days.end()) found->state = Completed;
+}
+
+void AttendanceManager::Cache(Type type, const Attendance::ServerInfoData& info) {
+    auto& data = GetAttedanceData(type);
+    auto& reward = data.serverRewardRecvData;
+    if (info.LimitDate.toOle() > 0) data.limitTime.ActiveOleDate(info.LimitDate.toOle());
+    data.myDay = info.myDay;
+    data.days.clear();
+    for (auto& [day, itemTID, itemCount] : info.schedules) {
+        bool isToday = reward && day == reward->recvDay;
+        bool isPast = reward ? day < reward->recvDay : day <= info.myDay;
+        data.days.push_back({day, {itemTID, itemCount}, isToday ? RewardReady : isPast ? Completed : None});
+    }
+}

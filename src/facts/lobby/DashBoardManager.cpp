@@ -1,0 +1,21 @@
+#include "facts/lobby/DashBoardManager.h"
+
+#include "account/UserInfo.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/locks/ContentsLock.h"
+#include "foundation/app/DataCenter.h"
+
+static const bool dashboardFilled =
+    DataCenter::Inst::Fill<DashBoardManager, &DataCenter::Inst::dashboardMgr>("dashboardMgr");
+
+bool DashBoardManager::Account::isMine() const { return accountID == UserInfo::Inst().accountID(); }
+DashBoardManager::Account* DashBoardManager::MyAccount() {
+    auto& board = DataCenter::Inst::dashboardMgr;
+    return board && board->account.isMine() ? &board->account : nullptr;
+}
+
+bool DashBoardManager::IsLocked(int contentsID) const {
+    constexpr int club = 10000000;
+    bool needsClub = contentsID == club && account.isMine() && !DataCenter::Inst::myClubMgr->isCreate();
+    return needsClub || ContentsLock::IsLock(contentsID);
+}

@@ -1,0 +1,24 @@
+#include "facts/lobby/VIP.h"
+
+#include "foundation/app/DataCenter.h"
+
+namespace BusinessEvent {
+static const bool vipFilled = DataCenter::Inst::Fill<VIP, &DataCenter::Inst::vip>("vip");
+
+void VIP::Data::RefreshPrev(int step) {
+    prevStep = step;
+    if (step < currStep) return;
+    currStep = step;
+    state = State::Rightnow;
+}
+
+void VIP::Set(int tID, int prev, int curr, int remainSec) {
+    if (tID < 1) return;
+    vipData = {tID,
+               prev,
+               curr,
+               remainSec,
+               prev == curr ? State::Already : State::Rightnow,
+               ExpireTimer::FromSeconds(remainSec)};
+}
+}  // namespace BusinessEvent

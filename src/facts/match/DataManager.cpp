@@ -1,0 +1,44 @@
+#include "facts/match/DataManager.h"
+
+namespace Match {
+PlayModuleType DataManager::GetDefaultModuleType() const {
+    using enum GameMode;
+    switch (gameMode) {
+        case QuickMatch:
+        case MyClub:
+        case League:
+        case Challenge:
+        case Editor: return PlayModuleType::SinglePlay;
+        case Championship: return PlayModuleType::NetPlay;
+        default: return PlayModuleType::Max;
+    }
+}
+
+void DataManager::Initialize() {
+    setInfo.Reset();
+    gameResult.Clear();
+    gameContents.Reset();
+    teamMgr.Cleanup();
+    awayTeamRecentRecords.clear();
+    homeTeamRecentRecords.clear();
+    gameMission = {};
+}
+
+void DataManager::Destroy() {
+    gameReward.Clear();
+    gameResult.Clear();
+    teamMgr.Cleanup();
+}
+
+bool DataManager::ApplyGameLoader(Shared<GameLoader> loader) {
+    if (!loader) return false;
+    playTypeBegin = loader->playTypeBegin;
+    playType = loader->playType;
+    gameLoader = std::move(loader);
+    return true;
+}
+
+void DataManager::UpdateInGameMission(const GameManager& gameMgr, bool isMatchEnd) {
+    gameMission.Update(gameMgr, isMatchEnd);
+}
+}  // namespace Match

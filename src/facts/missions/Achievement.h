@@ -1,0 +1,85 @@
+#pragma once
+#include <deque>
+#include <vector>
+
+#include "facts/missions/AchievementTables.h"
+#include "facts/missions/MissionItem.h"
+#include "net/wire/Fields.h"
+
+// The player's long ways: pages (roots) of tabs (branches) of groups, each a chain of steps.
+class Achievement {
+public:
+    // A step. That of a branch stands for its group's current step and carries the others.
+    struct Item : MissionItem {
+        void Set(const AchievementTBLData& row);  // nothing done of it, and not paid
+
+        Row<AchievementTBLData> tblData;
+        int step = 0;
+        std::vector<Item*> lstSubItem;  // in the order of their steps
+        Item* parent = nullptr;
+    };
+    struct Branch {
+        bool IsExistsAchivements(MissionItem::State state) const;
+
+        std::string title;
+        std::vector<Item*> lstItem;
+    };
+    struct Root {
+        std::vector<int> GetBranchIndexsWithExistsAchivements(MissionItem::State state) const;
+
+        std::string title;
+        std::vector<Branch> lstBranch;
+    };
+    struct ItemCount {
+        int total = 0, clear = 0, complete = 0;
+    };
+
+    struct ItemPacket {
+        int32_t achievementGroup = 0;
+        uint8_t rewardStep = 0;  // steps that were paid
+        int32_t clearCount = 0;
+        WIRE(achievementGroup, rewardStep, clearCount)
+    };
+    struct AchievementInfo {
+        int32_t group = 0;
+        uint8_t step = 0;
+        WIRE(group, step)
+    };
+    struct RewardSerialize {
+        std::vector<AchievementInfo> lstAchievementInfo;
+        WIRE(lstAchievementInfo)
+    };
+    struct RewardPacket {
+        struct RewardInfo {
+            int32_t rewardItemTID = 0;
+            int64_t rewardItemCount = 0;
+            WIRE(rewardItemTID, rewardItemCount)
+        };
+        std::vector<AchievementInfo> lstAchievementInfo;
+        std::vector<RewardInfo> lstRewardInfo;
+        WIRE(lstAchievementInfo, lstRewardInfo)
+    };
+
+    Achievement() = default;
+    Achievement& operator=(Achievement&&) = default;  // no copies: its items point at each other
+
+    void Init();
+    void SetItems(const std::vector<ItemPacket>& list);
+    Item* FindItem(int group, int clearStep);
+    ItemCount GetItemCount() const;
+
+    // A step counts as paid from the moment its reward is asked for, so that it isn't asked for twice.
+    void BeginClaim(Item& item);
+    void CancelClaim();
+    void CompleteAchievement(const RewardPacket& paid);  // and tells the player what he got
+
+    std::vector<Root> lstRoot;
+    std::deque<Item> lstItem;  // every step
+
+private:
+    Branch MakeBranch(const AchievementCategoryTBLData& category);
+    Item& MakeGroup(int group);
+    Item* FindGroup(int group);
+
+    Item* claimed = nullptr;
+};

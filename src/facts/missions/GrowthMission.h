@@ -1,0 +1,60 @@
+#pragma once
+#include <string>
+#include <vector>
+
+#include "facts/missions/MissionTables.h"
+
+namespace Mission::Growth {
+constexpr int contentsID = 90050200;
+
+ENUM(GrowthState, Lock, Doing, Reward, Complete)
+
+struct GrowthBase {
+    void Setting(int newCount, bool isReceiveReward);
+    bool isCurrent() const { return state == GrowthState::Doing || state == GrowthState::Reward; }
+    Row<MissionGrowRewardTBLData> reward() const { return MissionGrowReward::GetData(mission->rewardTID); }
+
+    Row<MissionGrowData> mission;
+    GrowthState state = GrowthState::Lock;
+    int count = 0;
+};
+
+// Missions that are done one after another.
+struct GrowthSeason {
+    explicit GrowthSeason(const MissionGrowGroupData& season);
+
+    // The service only tells of the mission that the player has come to: those before it are done.
+    void Setting(int missionTID, int count, bool isReceiveReward);
+    const GrowthBase* FindDoingBase() const;  // none in an empty season
+
+    Row<MissionGrowGroupData> tblData;
+    std::vector<GrowthBase> lst;
+    bool isSeasonClear = false;
+};
+
+// The missions that lead a new player through the game, and how far he has come.
+class GrowthMission {
+public:
+    void Load();  // as on his first day
+    void Setting(int seasonTID, int missionTID, int count, bool isReceiveReward);
+    void CheckClear();
+    const GrowthBase* GetDoingMission(int seasonTID) const;
+    bool IsReward(int seasonTID, int tID) const;  // he has come to it, and there is something to take
+    bool IsNotice(int seasonTID) const;           // a reward waits in that season
+    int GetDoingNo(int seasonTID) const;          // the number of the step that he has come to
+
+    const GrowthSeason* Find(int seasonTID) const;
+    const GrowthSeason* FindByOrderBy(int orderBy) const;
+    const GrowthSeason* FindNotClearSeason() const;  // the first
+    int FindClearSseasonCount() const;
+
+    std::vector<GrowthSeason> Missions;
+    bool isAllClear = false;
+};
+
+namespace Utility {
+std::string GetGrowthNoString(const MissionGrowData& mission);
+std::string GetGrowthNameString(const MissionGrowData& mission);
+std::string GetGrowthNumNameString(const MissionGrowData& mission);  // its number and its name
+}  // namespace Utility
+}  // namespace Mission::Growth

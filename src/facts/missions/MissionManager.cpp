@@ -1,0 +1,21 @@
+#include "facts/missions/MissionManager.h"
+
+#include "foundation/app/AppData.h"
+
+static const bool added = AppData::Add<MissionManager>("MissionManager");
+
+void MissionManager::Initialize() {
+    playMisisonMgr.Initialize();
+    repeatedMission = {};
+    growthMission.Load();
+    achievement.Init();
+    hof.Init();
+}
+
+void MissionManager::Destroy() {
+    playMisisonMgr = {};
+    repeatedMission = {};
+    growthMission = {};
+    achievement = {};
+    hof = {};
+}

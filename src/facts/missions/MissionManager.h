@@ -1,0 +1,29 @@
+#pragma once
+#include "facts/missions/Achievement.h"
+#include "facts/missions/GrowthMission.h"
+#include "facts/missions/Hof.h"
+#include "facts/missions/RepeatMission.h"
+#include "facts/missions/play/PlayMissionManager.h"
+#include "foundation/Singleton.h"
+
+// What the player has done of all missions.
+class MissionManager : public Singleton<MissionManager> {
+public:
+    void Initialize();  // all that the tables hold, and nothing done yet
+    void Destroy();
+
+    // The count decides whether it is cleared.
+    void Setting_Growth(int seasonTID, int missionTID, int count, bool, bool isReceiveReward) {
+        growthMission.Setting(seasonTID, missionTID, count, isReceiveReward);
+    }
+    bool IsRewardGrowth(int seasonTID, int tID) const { return growthMission.IsReward(seasonTID, tID); }
+    const Mission::Growth::GrowthBase* GetGrowthDoing(int seasonTID) const {
+        return growthMission.GetDoingMission(seasonTID);
+    }
+
+    PlayMissionManager playMisisonMgr;
+    RepeatMission repeatedMission;
+    Mission::Growth::GrowthMission growthMission;
+    Achievement achievement;
+    Hof hof;
+};

@@ -1,0 +1,5 @@
+#include "facts/missions/PlatformAchievementTBL.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(PlatformAchievementTBL)

@@ -1,0 +1,10 @@
+#pragma once
+#include <optional>
+
+#include "facts/missions/play/PlayMissionManager.h"
+
+// Chooses goals by how the club's season has gone.
+namespace PlayMissionAnalyst {
+// One more for that mission, none when no row qualifies. Its items from `firstNew` on were chosen just now.
+std::optional<PlayMissionItem> Choose(const PlayMission& mission, size_t firstNew);
+}  // namespace PlayMissionAnalyst

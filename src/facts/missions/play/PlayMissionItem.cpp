@@ -1,0 +1,32 @@
+#include "facts/missions/play/PlayMissionItem.h"
+
+#include "cards/PlayerBase.h"
+#include "cards/Roster.h"
+#include "cards/utility/PlayerUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "facts/club/MyClubManager.h"
+#include "foundation/app/DataCenter.h"
+
+PlayMissionItem::PlayMissionItem(const MissionPlayTBLData& data, int count, int targetCardUID)
+    : MissionItem{count, data.goalCount}, data(&data), targetCardUID(targetCardUID) {
+    titleStringID = data.missionTitleTID;
+}
+
+Shared<PlayerBase> PlayMissionItem::TargetPb() const {
+    return targetCardUID ? DataCenter::Inst::myClubMgr->roster->FindCard(targetCardUID) : nullptr;
+}
+
+std::string PlayMissionItem::description() const {
+    const auto target = TargetPb();
+    return Manage::Utility::GetStringFormat(data->missionDescTID,
+                                            target ? Manage::Utility::GetPlayerYearNameText(target->cardTID()) : "");
+}
+
+std::string PlayMissionItem::subDescription() const {
+    return std::string(Manage::Utility::GetString(data->missionSubDescTID));
+}
+
+std::string PlayMissionItem::WithProgress(const std::string& text, int count) const {
+    constexpr int soManyOf = 995013;
+    return Manage::Utility::GetStringFormat(soManyOf, text, count, maxCount);
+}

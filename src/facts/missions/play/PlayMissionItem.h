@@ -1,0 +1,26 @@
+#pragma once
+#include "facts/missions/MissionItem.h"
+#include "facts/missions/play/PlayMissionTables.h"
+#include "runtime/object/Shared.h"
+
+class PlayerBase;
+
+// A goal for the club's next match.
+struct PlayMissionItem : MissionItem {
+    PlayMissionItem(const MissionPlayTBLData& data, int count, int targetCardUID = 0);
+
+    int TID() const { return data->tID; }
+    bool isForPlayer() const { return data->missionType == Mission::Play::MissionType::Player; }
+    bool isDone() const { return state() == State::Clear || state() == State::CompleteLock; }
+    Shared<PlayerBase> TargetPb() const;  // none once the club no longer has him
+    Row<MissionPlayRewardTBLData> reward() const { return MissionPlayRewardTBL::GetData(data->rewardTID); }
+
+    std::string description() const override;  // names its player
+    std::string subDescription() const;
+    std::string missionProgressDesc() const { return WithProgress(title(), currentCount); }
+    std::string WithProgress(const std::string& text, int count) const;
+
+    Row<MissionPlayTBLData> data;
+    int targetCardUID;          // of a player's mission
+    bool playEffected = false;  // the match has shown that it is cleared
+};

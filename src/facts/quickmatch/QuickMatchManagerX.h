@@ -1,0 +1,54 @@
+#pragma once
+#include "facts/quickmatch/QuickMatchInfo.h"
+#include "facts/quickmatch/QuickMatchStores.h"
+
+namespace QuickMatch {
+// A match between friends, from the invitation on.
+struct FriendInfo {
+    int inviteAccountID = 0;  // whom the player has invited
+    int matchQType = 0;       // 1 against anybody, for another match with him; 2 against a friend
+    int playTypeSettingTID = 0;
+    bool isInviteAgree = false;  // what he answered last
+};
+
+// How far two players are in their room.
+struct PrepareInfo {
+    bool isAllReady() const { return isAwayReady && isHomeReady; }
+
+    bool isMatchingSearch = false;
+    bool isAwayReady = false, isHomeReady = false;
+};
+}  // namespace QuickMatch
+
+namespace DataCenter {
+// All that the quick match knows. It outlives the mode's scene, which ends with each match.
+class QuickMatchManagerX {
+public:
+    static QuickMatchManagerX& Get();
+    void Initialize();
+
+    QuickMatch::Team& awayTeam() { return matchInfo.GetTeam(FieldType::Away); }
+    QuickMatch::Team& homeTeam() { return matchInfo.GetTeam(FieldType::Home); }
+    QuickMatch::Team* GetTeam(int accountID);  // none for who is on neither side
+    bool isMyTeamReady() const { return matchInfo.myTeam.isHome() ? prepareInfo.isHomeReady : prepareInfo.isAwayReady; }
+
+    // A new match at the home of the player's team. The opponent counts only against the computer.
+    void DefaultMatchOptions(QuickMatch::Mode mode, const QuickMatch::TeamSetInfo& mine,
+                             const QuickMatch::TeamSetInfo& opponent);
+    void Refresh(int playTypeTID, int stadiumTID, int weatherOptionTID, int timeOptionTID);  // below 0 it stays
+    void CalcStarterStamina_vsCom();  // a match that begins late finds both starters equally tired
+    void SetFriendDefault(int matchQType, int playTypeSettingTID) {
+        friendInfo.matchQType = matchQType;
+        friendInfo.playTypeSettingTID = playTypeSettingTID;
+    }
+
+    QuickMatch::MatchInfo matchInfo;
+    QuickMatch::PrepareInfo prepareInfo;
+    QuickMatch::FriendInfo friendInfo;
+    QuickMatch::TeamListInfo teamListInfo;
+    QuickMatch::RecordInfo recordInfo;
+    QuickMatch::StatisticInfo statisticInfo;
+    QuickMatch::MainMenuInfo mainMenuInfo;
+    QuickMatch::BookmarkInfo bookmarkInfo;
+};
+}  // namespace DataCenter

@@ -1,0 +1,103 @@
+#include "facts/season/SeasonUtility.h"
+
+#include "cards/Roster.h"
+#include "cards/records/RecordUtility.h"
+#include "cards/tables/TeamDivisionTBL.h"
+#include "cards/tables/TeamListTBL.h"
+#include "cards/utility/TextUtility.h"
+#include "facts/match/DataManager.h"
+#include "facts/season/SeasonManager.h"
+#include "foundation/app/DataCenter.h"
+
+namespace MyClub::Utility {
+namespace {
+Match::xTeamLoadInfo& LoadInfoOf(Match::DataManager& matchMgr, FieldType side) {
+    if (!matchMgr.gameLoader) {
+        matchMgr.gameLoader = MakeShared<Match::GameLoader>();
+        matchMgr.gameLoader->playType = matchMgr.playType;
+        matchMgr.gameLoader->playTypeBegin = matchMgr.playTypeBegin;
+    }
+    return side == FieldType::Away ? matchMgr.gameLoader->awayTeamInfo : matchMgr.gameLoader->homeTeamInfo;
+}
+}  // namespace
+
+SeasonManager& seasonMgr() { return *DataCenter::Inst::myClubSeasonMgr; }
+Season::ScheduleManager& scheduleMgr() { return seasonMgr().scheduleMgr; }
+
+std::string GetSeriesName(int seriesType) {
+    using enum Season::SeriesType;
+    auto stringOf = [](Season::SeriesType type) {
+        switch (type) {
+            case PennantRace:
+            case PennantResult: return 900901;
+            case PostSeason_C: return 900903;
+            case PostSeason_B: return 900904;
+            case PostSeason_A: return 900905;
+            case PostSeason_S: return 900906;
+            case SeriesResult: return 900902;
+            default: return 0;
+        }
+    };
+    int stringID = stringOf(Season::SeriesType(seriesType));
+    return stringID ? Manage::Utility::GetString(stringID) : "";
+}
+
+int GetAllStarTeamTID(int teamTID) {
+    auto team = TeamListTBL::GetData(teamTID);
+    auto club = team ? team->teamGroupData() : nullptr;
+    auto division = club ? TeamDivisionTBL::GetData(club->teamDivision) : nullptr;
+    return division ? division->teamTID : 0;
+}
+
+Match::PlayModuleType GetModuleType(Match::PlayType playType) {
+    using enum Match::PlayModuleType;
+    switch (playType) {
+        case Match::PlayType::Play: return SinglePlay;
+        case Match::PlayType::Quick: return None;
+        case Match::PlayType::Simulation: return SingleSimulation;
+        default: return SingleView;
+    }
+}
+
+void BuildUserStreakRecords(Match::DataManager& matchMgr) {
+    auto team = scheduleMgr().userTeam();
+    auto side = matchMgr.userTeamInfo();
+    if (!scheduleMgr().scheduleInfo.isPennantRace() || !team || !side) return;
+    std::vector<Match::xStreakRecord> streaks;
+    for (auto& card : side->players) {
+        auto record = card ? team->recordInfo.FindStreakRecord(card->cardUID, 0) : nullptr;
+        for (int kind = 0; record && kind < +StreakRecord::Type::RecordMax; ++kind)
+            if (uint16_t ongoing = record->record[size_t(kind)].ongoing)
+                streaks.push_back({record->cardTID, kind, {ongoing}});
+    }
+    if (!streaks.empty()) LoadInfoOf(matchMgr, side->fieldType).streakRecords = std::move(streaks);
+}
+
+void BuildSeasonPlayerRecords(Match::DataManager& matchMgr, FieldType fieldType) {
+    auto side = matchMgr.teamMgr.GetTeam(fieldType);
+    if (!side) return;
+    const Season::TeamManager& teams = scheduleMgr().teamMgr;
+    auto& records = LoadInfoOf(matchMgr, fieldType).seasonRecords = {};
+    for (auto& card : side->players) {
+        if (!card) continue;
+        auto team = matchMgr.setInfo.isAllStar ? teams.FindTeamOfPlayer(card->cardUID) : teams.FindTeam(side->teamTID);
+        if (!team) continue;
+        if (auto batter = team->recordInfo.FindBatterRecord(card->cardUID, 0)) records.push_back(batter);
+        if (auto pitcher = team->recordInfo.FindPitcherRecord(card->cardUID, 0)) records.push_back(pitcher);
+    }
+}
+
+std::vector<SeasonPlayerRecord> GatherPlayerRecordList(RecordType recType, bool isRequire) {
+    std::vector<SeasonPlayerRecord> list;
+    std::vector<Shared<IRecord>> records;
+    for (auto& team : scheduleMgr().teamMgr.teams) {
+        recType == RecordType::Batter ? team->recordInfo.GatherBatterLineupRecord(records)
+                                      : team->recordInfo.GatherPitcherLineupRecord(records);
+        for (auto& record : records)
+            if (auto card = team->teamRoster->FindCard(record->uniqueID);
+                card && (!isRequire || Manage::Record::Utility::IsRegulation(*record, team->rankInfo->gameCount())))
+                list.push_back({team->teamTID, card, record});
+    }
+    return list;
+}
+}  // namespace MyClub::Utility

@@ -1,0 +1,57 @@
+#include "facts/season/awards/AwardRules.h"
+
+#include "cards/Roster.h"
+#include "facts/match/RosterFactory.h"
+#include "facts/season/awards/PlayerAwardManager.h"
+#include "facts/season/awards/PlayerPosRanking.h"
+#include "facts/season/awards/PlayerRecRanking.h"
+#include "facts/season/league/SeasonTeam.h"
+#include "facts/season/tables/SeasonScheduleTBL.h"
+
+namespace MyClub::Season::AwardRules {
+namespace {
+Shared<Roster> RosterOf(const std::vector<OwnCard>& cards) {
+    auto roster = MakeShared<Roster>();
+    roster->ResetInvenMaxCount(int(cards.size()));
+    for (auto& card : cards)
+        card.slot < 0 ? roster->BuildToInven(card.uid, card.tid)
+                      : roster->BuildToLineup(card.uid, card.tid, card.slot, card.position);
+    return roster;
+}
+
+TeamManager TeamsOf(const PennantRace& race) {
+    TeamManager league;
+    for (int teamTID : SeasonSpecTBL::GetData(race.level)->teams) {
+        const bool isOwn = teamTID == race.ownTeamTID;
+        auto roster =
+            isOwn ? RosterOf(race.ownCards) : RosterFactory::BuildRoster_MyClubSeasonAITeam(race.level, teamTID);
+        auto team = MakeShared<Team>(teamTID, roster, isOwn, race.level);
+        team->rankInfo->drawCount = race.games;  // awards ask only how many there were
+        league.AddTeam(team);
+    }
+    return league;
+}
+
+void AddFigures(const TeamManager& league, const Figures& player) {
+    auto card = league.FindPlayer(player.teamTID, player.cardUID);
+    if (!card) return;
+    auto fill = [&](auto record) {
+        std::copy_n(player.counters.begin(), record->record.size(), record->record.begin());
+    };
+    TeamRecord& team = league.FindTeam(player.teamTID)->recordInfo;
+    player.isPitcher ? fill(team.MakePitcherRecord(player.cardUID, card->cardTID(), player.teamTID))
+                     : fill(team.MakeBatterRecord(player.cardUID, card->cardTID(), player.teamTID));
+}
+}  // namespace
+
+std::vector<PlayerAwardType> WonByOwnTeam(const PennantRace& race) {
+    const TeamManager league = TeamsOf(race);
+    for (auto& player : race.players) AddFigures(league, player);
+    PlayerAwardManager awards;
+    awards.ApplyPlayerPosAwards(PlayerPosRanking(league.teams), race.ownTeamTID);
+    awards.ApplyPlayerRecAwards(PlayerRecRanking(league.teams));
+    std::vector<PlayerAwardType> won;
+    for (auto& award : awards.GatherAwardPlayers(1, race.ownTeamTID)) won.push_back(award.type);
+    return won;
+}
+}  // namespace MyClub::Season::AwardRules

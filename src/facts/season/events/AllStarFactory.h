@@ -1,0 +1,23 @@
+#pragma once
+#include <optional>
+
+#include "facts/season/events/AllStarTeam.h"
+
+namespace Match {
+class DataManager;
+}
+
+namespace MyClub::Season {
+class TeamManager;
+
+// Picks the best of each division for the all-star game, by the season so far.
+class AllStarFactory {
+public:
+    // Both sides, into the match: the first away, the second at home. False when a division lacks players.
+    bool Apply(const TeamManager& teamMgr, Match::DataManager& dataMgr, int gameNo);
+    static std::optional<AllStarTeam> BuildTeam(const TeamManager& teamMgr, int sideTID);
+
+    std::vector<AllStarTeam> teams;
+    int userTeamTID = 0;  // the side of the player's division
+};
+}  // namespace MyClub::Season

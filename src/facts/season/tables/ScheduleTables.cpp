@@ -1,0 +1,30 @@
+#include "facts/season/tables/SeasonDefineTBL.h"
+#include "facts/season/tables/SeasonPostSeasonTBL.h"
+#include "facts/season/tables/SeasonScheduleTBL.h"
+#include "facts/season/tables/SeasonTeamDeckTBL.h"
+#include "foundation/tables/TableReader.h"
+#include "foundation/tables/TableRegister.h"
+
+TABLE(SeasonDefineTBL)
+TABLE(SeasonSpecTBL)
+TABLE(SeasonScheduleTBL)
+TABLE(SeasonPostSeasonTBL)
+TABLE(SeasonPostSeasonScheduleTBL)
+TABLE(SeasonTeamDeckTBL)
+
+std::span<const SeasonScheduleData> SeasonScheduleTBL::GetSchedule(int difficult) {
+    auto spec = SeasonSpecTBL::GetData(difficult);
+    if (!spec) return {};
+    auto& table = Inst();
+    if (auto known = table.byFile.find(spec->schedule); known != table.byFile.end()) return known->second;
+    TableReader reader;
+    if (!reader.Open(spec->schedule) || !table.Load(reader)) return {};
+    std::vector<Data> games(GetDatas().begin(), GetDatas().end());
+    std::ranges::sort(games, {}, [](const Data& game) { return std::pair(game.round, game.match); });
+    return table.byFile[spec->schedule] = std::move(games);
+}
+
+void SeasonScheduleTBL::Destroy() {
+    ListTable::Destroy();
+    byFile.clear();
+}

@@ -1,0 +1,27 @@
+#include "facts/shop/ShopManager.h"
+
+#include "foundation/app/AppData.h"
+
+static const bool added = AppData::Add("ShopManager", {nullptr, [] { ShopManager::Inst().Destory(); }});
+
+void ShopManager::Destory() {
+    goodsList.clear();
+    linked = {};
+    bought = {};
+    openedCards = {};
+    usedItem = {};
+    timeLimitMgr.Destroy();
+    conditionMgr.Destroy();
+}
+
+std::vector<GoodsData> ShopManager::Filtering(std::vector<GoodsData> lst, int subCategory, bool isMain) {
+    std::erase_if(lst, [=](const GoodsData& goods) {
+        return isMain ? !goods.isMainGoods : goods.isMainGoods && goods.subCategory != subCategory;
+    });
+    return lst;
+}
+
+void ShopManager::OnBuyProcess(const GoodsData& goods, int index) {
+    Net::GProtocol::OnSend_R_SHOP_BUY(goods.shopUID, index, goods.GetActiveTag(ShopTag::SALE),
+                                      goods.GetActiveTag(ShopTag::BONUSE));
+}

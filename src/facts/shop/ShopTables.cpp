@@ -1,0 +1,26 @@
+#include "facts/shop/ShopTables.h"
+
+#include "facts/shop/ShopKindTBL.h"
+#include "facts/shop/ShopPopUpTBL.h"
+#include "foundation/tables/TableRegister.h"
+
+TABLE(ShopPopUpTBL)
+TABLE(ShopKindTBL)
+TABLE(ShopCategoryTBL)
+TABLE(ShopTagTBL)
+TABLE(ShopNoticeProbTBL)
+
+void ShopCategoryTBL::AddData(const ShopCategoryData& row) {
+    if (row.isOn) GroupTable::AddData(row);
+}
+
+const ShopCategoryData* ShopCategoryTBL::GetData(int TID) {
+    auto all = GetDatas();
+    auto found = std::ranges::find(all, TID, &ShopCategoryData::TID);
+    return found != all.end() && found->isOn ? &*found : nullptr;
+}
+
+const ShopCategoryData* ShopCategoryTBL::GetFirstData(int kindTID) {
+    auto ofKind = GetDatas(kindTID);
+    return ofKind.empty() ? nullptr : &ofKind[0];
+}

@@ -1,7 +1,0 @@
-#include "lobby/account/UserRecord.h"
-
-void User::Record::Reset() {
-    playPattern.Reset();
-    pitcherRecord.Reset();
-    batterRecord.Reset();
-}

@@ -1,0 +1,132 @@
+#include "lobby/options/OptionAccountUI.h"
+
+#include "foundation/config/AppConfig.h"
+#include "foundation/tables/GameURLTBL.h"
+#include "platform/bridge/BridgeSDK.h"
+#include "platform/sdk/TPListener.h"
+#include "platform/sdk/TPSDK.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/account/Login.h"
+#include "runtime/base/Number.h"
+#include "runtime/device/Device.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/WaitingUI.h"
+#include "ui/app/AppScene.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+COMPONENT(OptionAccountUI)
+
+namespace {
+struct Platform {
+    const char* provider;
+    std::string TPUser::*id, TPUser::*email;
+    int linkName, linkedName;
+
+    bool isLinkedTo(const TPUser& user) const {
+        return user.provider == provider || !(user.*id).empty() || !(user.*email).empty();
+    }
+};
+const Platform knownPlatforms[] = {{"3", &TPUser::facebookID, &TPUser::facebookEmail, 909030, 909031},
+                                   {"5", &TPUser::googlePlusID, &TPUser::googlePlusEmail, 909032, 909033},
+                                   {"4", &TPUser::googlePlayID, &TPUser::googlePlayEmail, 909067, 909068}};
+
+void Select() { AppSound::PlayUISound(UIEffectSound::Select); }
+void ToLogin(MsgID) { AppScene::Load(SceneType::LoginScene, true); }
+}  // namespace
+
+// Only while it is seen does this page hear the platform.
+void OptionAccountUI::OnShown() {
+    TPListener::onFinishedLogin = Bind(this, &OptionAccountUI::LoginLinkComplete);
+    TPListener::onFailedLogin = Bind(this, &OptionAccountUI::LoginFailed);
+    TPListener::onFinishedLogout = Bind(this, &OptionAccountUI::LogOutFinished);
+    TPListener::onFinishedGetAccountLinkStatus = Bind(this, &OptionAccountUI::SetAccount);
+}
+
+void OptionAccountUI::OnHidden() { BridgeSDK::InitListeners(); }
+
+void OptionAccountUI::Refresh() {
+    SetAccount();
+    UIUtil::SetText(label_GameVersion, 909038, AppConfigData::gameVersion());
+}
+
+void OptionAccountUI::SetAccount() {
+    auto signedIn = TPSDK::getUser();
+    TPUser user = signedIn.value_or(TPUser());
+    bool isGuest = user.provider == "1";
+    UIUtil::SetText(label_PID, 909027, signedIn ? user.platformUID : "-");
+    for (size_t i = 0; auto& button : platforms) {
+        auto& platform = knownPlatforms[i++];
+        bool isLinked = !isGuest && platform.isLinkedTo(user);
+        UIUtil::SetButtonName(button, isLinked ? platform.linkedName : platform.linkName);
+        UIUtil::SetButtonEnabled(button, signedIn && !isLinked);
+        UIUtil::SetImage(button->icon, UIUtil::GetAtlas("Icons"), isLinked ? "check" : "link");
+    }
+    UIUtil::SetButtonEnabled(button_LogOut, signedIn && !isGuest);
+}
+
+void OptionAccountUI::LoginLinkComplete() {
+    WaitingUI::Active(false);
+    auto user = TPSDK::getUser();
+    if (!user) return;
+    TPSDK::PushLog("[RefreshInterconnect] user.provider : " + user->provider);
+    Net::GProtocol::OnSend_R_ACCOUNT_LINK_LOGIN(user->providerNumber());
+    if (BridgeSDK::isChanged) {
+        MessageBoxUI::Open(MsgType::Ok, 998001, ToLogin);
+        return;
+    }
+    SetAccount();
+    MessageBoxUI::Open(MsgType::Ok, 998002);
+}
+
+void OptionAccountUI::LoginFailed(const std::string& code) {
+    WaitingUI::Active(false);
+    auto user = TPSDK::getUser().value_or(TPUser());  // the one that was refused
+    TPSDK::RestoreLogin();
+    int number = ToInt(code).value_or(+EResponseCode::EResponseCodeError);
+    switch (number) {
+        case BridgeSDK::LoginBlock:
+            MessageBoxUI::Open(MsgType::Ok,
+                               Format("{0}\n{1} ~ {2}", user.blockReason, user.blockStartDate, user.blockEndDate));
+            return;
+        case BridgeSDK::LoginOtherLinked: MessageBoxUI::Open(MsgType::Ok, 998005); return;
+        case BridgeSDK::LoginAppleFailed: MessageBoxUI::Open(MsgType::Ok, 998015); return;
+        case BridgeSDK::LoginCancel: MessageBoxUI::Open(MsgType::Ok, 998012); return;
+        default: MessageBoxUI::Open(MsgType::Ok, Format(AppString::GetString(998006), number), ToLogin);
+    }
+}
+
+void OptionAccountUI::LogOutFinished() {
+    WaitingUI::Active(false);
+    TPSDK::PushLog("[BridgeSDK] finishedLogout");
+    Net::GProtocol::OnSend_R_ACCOUNT_LINK_LOGOUT();
+    MessageBoxUI::Open(MsgType::Ok, 998007, ToLogin);
+}
+
+void OptionAccountUI::OnClickCopyPID() {
+    if (auto user = TPSDK::getUser()) Device::SetClipboard(user->platformUID);
+    Select();
+}
+
+void OptionAccountUI::OnClickCS() {
+    TPSDK::ShowSupportView();
+    Select();
+}
+
+void OptionAccountUI::OnClickHelp() { TPSDK::ShowCouponPopup(); }
+
+void OptionAccountUI::ApplyURL(int page) {
+    if (auto row = GameURLTBL::GetData(page)) TPSDK::ShowWebView(row->url, row->isFull);
+    Select();
+}
+
+void OptionAccountUI::LoginForLinkCheck(EPlatformType type) {
+    BridgeSDK::LoginForLink(type, true);
+    Select();
+}
+
+void OptionAccountUI::OnClickLogOut() {
+    MessageBoxUI::Ask(909049, [] { BridgeSDK::Logout(); });
+    Select();
+}

@@ -1,0 +1,42 @@
+#include "lobby/options/OptionBoxUI.h"
+
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "ui/app/AppMove.h"
+#include "ui/controls/PageTrigger.h"
+#include "ui/frames/TabFrameUI.h"
+
+COMPONENT(OptionBoxUI)
+
+namespace {
+constexpr int resource = 1014, depth = 950;
+constexpr int tabNames[] = {909002, 909003, 909004, 909005, 909006};
+
+const bool moves = AppMove::AddPopup(UI::OptionBoxUI, [](int tab, int) { OptionBoxUI::Open(OptionBoxUI::Tab(tab)); });
+}  // namespace
+
+Ref<OptionBoxUI> OptionBoxUI::Open(Tab tab) {
+    auto ui = MainUI::ActiveUI<OptionBoxUI>(UI::OptionBoxUI, UIResc(resource), depth);
+    if (ui) ui->tabFrame->SelectTab(+tab);
+    return ui;
+}
+
+void OptionBoxUI::Init() {
+    pages->Init();
+    tabFrame->Init();
+    for (int i = 0; int name : tabNames) {
+        tabFrame->SetTab(i, {.titleStringTID = name, .index = i, .onClickIndex = Bind(this, &OptionBoxUI::OnClickTab)});
+        ++i;
+    }
+    tabFrame->Apply();
+}
+
+bool OptionBoxUI::Shuts() {
+    SetActive(false);
+    return true;
+}
+
+void OptionBoxUI::OnClickTab(int tab) {
+    tabFrame->Refresh();
+    pages->ChangePage(tab);
+}

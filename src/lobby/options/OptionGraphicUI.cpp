@@ -1,0 +1,28 @@
+#include "lobby/options/OptionGraphicUI.h"
+
+#include "foundation/settings/GameSetting.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Screen.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+#include "ui/controls/DropdownEx.h"
+
+COMPONENT(OptionGraphicUI)
+
+void OptionGraphicUI::Refresh() {
+    std::vector<std::string> levels;  // as GameSetting::QUALITY counts them
+    for (int name : {909017, 909016, 909015}) levels.push_back(AppString::GetString(name));
+    dropdown_GraphicQuality->SetOptions(levels);
+    dropdown_GraphicQuality->SetValue(+GameSetting::quality);
+}
+
+void OptionGraphicUI::OnGraphicQuality(int index) { GameSetting::UpdateSetting(SettingType::QualitySetting, index); }
+
+void OptionGraphicUI::OnResolution() { GameSetting::ApplyResolution(); }
+
+// The player can also draw the window larger by hand.
+void OptionGraphicUI::OnLateFrame() {
+    if (shownSize == Screen::size()) return;
+    shownSize = Screen::size();
+    UIUtil::SetText(label_Resolution, 909012, shownSize.x, shownSize.y);
+}

@@ -1,4 +1,0 @@
-#include "foundation/tables/TableRegister.h"
-#include "match/records/PlayerBaseRecordTBL.h"
-
-TABLE(PlayerBaseRecordTBL)

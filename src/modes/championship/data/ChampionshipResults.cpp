@@ -1,7 +1,0 @@
-#include "modes/championship/data/ChampionshipResults.h"
-
-#include "modes/championship/ChampionshipUtility.h"
-
-namespace Championship {
-bool TournamentReward::isDivision() const { return Utility::GetRoundOf(totalRoundNo) >= Constants::DIVISION_ROUNDOF; }
-}  // namespace Championship

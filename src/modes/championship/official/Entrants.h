@@ -1,6 +1,0 @@
-#pragma once
-#include "modes/championship/data/ChampionshipRoom.h"
-
-namespace Championship {
-std::string EntrantsOf(const Tryout& tryout);  // how many there are, and may be
-}

@@ -1,5 +1,0 @@
-#include "platform/sdk/PlatformAchievementTBL.h"
-
-#include "foundation/tables/TableRegister.h"
-
-TABLE(PlatformAchievementTBL)

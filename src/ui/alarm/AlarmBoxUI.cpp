@@ -1,0 +1,174 @@
+#include "ui/alarm/AlarmBoxUI.h"
+
+#include "cards/utility/TextUtility.h"
+#include "facts/championship/tables/ChampionshipDefineTBL.h"
+#include "facts/missions/GrowthMission.h"
+#include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "lobby/scene/Welcome.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+#include "ui/app/AppMove.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/widgets/UnitTweener.h"
+
+COMPONENT(AlarmBoxUI)
+
+using namespace AlarmBox;
+using Manage::Utility::GetStringFormat;
+
+Ref<AlarmBoxUI> AlarmBoxUI::instance() { return MainUI::GetUI<AlarmBoxUI>(UI::AlarmBoxUI); }
+
+void AlarmBoxUI::OnDailyMissionComplete(const Row<MissionRepeatTBLData>& mission, OnAction onAction) {
+    constexpr int kind = 990974;
+    if (mission) OpenMission(kind, AppString::GetString(mission->titleID), std::move(onAction));
+}
+
+void AlarmBoxUI::OnAchievementComplete(const Row<AchievementTBLData>& achievement, OnAction onAction) {
+    constexpr int kind = 990976;
+    if (achievement) OpenMission(kind, AppString::GetString(achievement->titleID), std::move(onAction));
+}
+
+void AlarmBoxUI::OnMission_GrowthComplete(const Row<MissionGrowData>& mission, OnAction onAction) {
+    constexpr int kind = 990975;
+    if (mission) OpenMission(kind, Mission::Growth::Utility::GetGrowthNumNameString(*mission), std::move(onAction));
+}
+
+void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) {
+    constexpr int kindAndTitle = 990973;
+    auto box = instance();
+    if (!box || Welcome::isStamping()) return;  // for having come, the missions' badge is enough
+    box->Open(AlarmType::Mission, GetStringFormat(kindAndTitle, AppString::GetString(kind), title), std::move(action));
+    box->delayTime = MISSION_POPUP_DURATION;
+    box->OnOpenTween();
+}
+
+void AlarmBoxUI::OnFriendVersus(std::string_view friendName, OnAction onAction) {
+    constexpr int question = 991069;
+    int seconds = QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::FRIENDLY_INVITE_DELAY_TIME);
+    if (auto box = instance()) box->OpenInvite(GetStringFormat(question, friendName), seconds, std::move(onAction));
+}
+
+void AlarmBoxUI::OnFriendInvite(std::string_view friendName, std::string_view roomName, OnAction onAction) {
+    constexpr int question = 950588;
+    int seconds = ChampionshipDefineTBL::GetData(ChampionshipDefineData::ChampionshipInviteAcceptTime);
+    if (auto box = instance())
+        box->OpenInvite(GetStringFormat(question, friendName, roomName), seconds, std::move(onAction));
+}
+
+AlarmBoxUI::OnAction AlarmBoxUI::MoveOnOk(int moveID) {
+    return [moveID](ButtonID answer) {
+        if (answer == ButtonID::Ok) AppMove::Action(moveID);
+    };
+}
+
+void AlarmBoxUI::OpenInvite(std::string_view desc, int seconds, OnAction action) {
+    MessageBoxUI::Close();
+    Open(AlarmType::Invite, desc, std::move(action));
+    ApplyTimer(seconds);
+    OnOpenTween();
+}
+
+void AlarmBoxUI::Open(AlarmType alarm, std::string_view desc, OnAction action) {
+    constexpr int go = 990822, notNow = 990823;
+    StopTimer();
+    SetActive(true);
+    type = alarm;
+    onAction = std::move(action);
+    ApplyFrame(ButtonType::OkCancel, TextType::OnlyText);
+    ApplyButtonName(go, notNow);
+    SetDesc(desc);
+}
+
+void AlarmBoxUI::Close(bool isTween, bool isOnAction) {
+    auto box = instance();
+    if (!box) return;
+    OnAction action = box->onAction.Take();
+    box->StopTimer();
+    box->type = AlarmType::None;
+    if (isTween)
+        box->OnCloseTween();
+    else
+        box->Reset();
+    if (isOnAction) action(ButtonID::Cancel);
+}
+
+void AlarmBoxUI::ResetPosition() {
+    if (auto box = instance()) box->unit_Tweener->SetBeginState();
+}
+
+void AlarmBoxUI::Init() { unit_Tweener->onTweenComplete.Add(Bind(this, &AlarmBoxUI::OnTweenComplete)); }
+
+void AlarmBoxUI::Reset() {
+    CancelCall(&AlarmBoxUI::OnCloseTween);
+    unit_Tweener->SetBeginState();
+    SetActive(false);
+}
+
+void AlarmBoxUI::ApplyFrame(ButtonType buttons, TextType text) {
+    bool isText = text == TextType::OnlyText;
+    UIUtil::SetActive(onlyTextGroup, isText && buttons == ButtonType::None);
+    UIUtil::SetActive(buttonOnlytext, isText && buttons != ButtonType::None);
+    UIUtil::SetActive(button_Ok, buttons != ButtonType::None);
+    UIUtil::SetActive(button_Cancel, buttons == ButtonType::OkCancel);
+    UIUtil::SetActive(group_Timer, false);
+}
+
+void AlarmBoxUI::ApplyButtonName(int ok, int cancel) {
+    UIUtil::SetText(text_OkButton, ok);
+    UIUtil::SetText(text_CancelButton, cancel);
+}
+
+void AlarmBoxUI::SetDesc(std::string_view desc) {
+    for (auto& text : text_Descs) UIUtil::SetText(text, desc);
+}
+
+void AlarmBoxUI::ApplyTimer(int seconds) {
+    delayTime = float(seconds);
+    remainSec = seconds;
+    UIUtil::SetActive(group_Timer, seconds > 0);
+    if (seconds > 0) CountDown();
+}
+
+void AlarmBoxUI::CountDown() {
+    if (remainSec < 1) return OnClickClose();
+    UIUtil::SetText(text_RemainSec, std::to_string(remainSec--));
+    CallLater(&AlarmBoxUI::CountDown, 1);
+}
+
+void AlarmBoxUI::OnOpenTween() {
+    CancelCall(&AlarmBoxUI::OnCloseTween);
+    unit_Tweener->SetBeginState();
+    unit_Tweener->PlayForward();
+}
+
+void AlarmBoxUI::OnCloseTween() {
+    CancelCall(&AlarmBoxUI::OnCloseTween);
+    unit_Tweener->PlayReverse();
+}
+
+void AlarmBoxUI::OnTweenComplete(bool isForward) {
+    if (!isForward)
+        SetActive(false);
+    else if (delayTime <= 0)
+        OnCloseTween();
+    else
+        CallLater(&AlarmBoxUI::OnCloseTween, delayTime);
+}
+
+// The answer comes last: what it does may raise the next alarm.
+void AlarmBoxUI::OnClickAction() {
+    StopTimer();
+    OnCloseTween();
+    onAction.Take()(ButtonID::Ok);
+}
+
+void AlarmBoxUI::OnClickClose() {
+    StopTimer();
+    if (unit_Tweener->isPlaying())
+        delayTime = 0;  // it leaves as soon as it is there
+    else
+        OnCloseTween();
+    onAction.Take()(ButtonID::Cancel);
+}

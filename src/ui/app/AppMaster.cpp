@@ -1,0 +1,81 @@
+#include "ui/app/AppMaster.h"
+
+#include "foundation/AppString.h"
+#include "foundation/app/AppData.h"
+#include "foundation/config/AppConfig.h"
+#include "foundation/diagnostics/LogManager.h"
+#include "foundation/settings/GameSetting.h"
+#include "net/NetScreens.h"
+#include "platform/sdk/TPSDK.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/base/Clock.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/object/Stage.h"
+#include "runtime/ui/Touches.h"
+#include "startup/minigames/MiniGameTables.h"
+#include "ui/MainUI.h"
+#include "ui/app/AppCrash.h"
+#include "ui/app/AppScene.h"
+#include "ui/boxes/SystemMessageBoxUI.h"
+
+COMPONENT(g_AppManager)
+
+namespace {
+constexpr float backPause = 0.5f;  // seconds in which another back key doesn't count
+Ref<g_AppManager> m_appMgr;
+}  // namespace
+
+bool (*AppMaster::takesBackKeyFirst)() = nullptr;
+
+bool g_AppManager::isBackKeyTaken() {
+    if (!Touches::wasKeyPressed("Escape")) return false;
+    if (AppMaster::takesBackKeyFirst && AppMaster::takesBackKeyFirst()) return true;
+    if (Clock::UnscaledTime() > backTime + backPause) {
+        backTime = float(Clock::UnscaledTime());
+        AppMaster::OnBack();
+    }
+    return false;
+}
+
+void g_AppManager::OnFrame() {
+    if (!isBackKeyTaken()) AppData::Update();
+}
+
+void g_AppManager::OnStep() { AppData::FixedStep(); }
+
+void g_AppManager::OnRemoved() {
+    MainUI::CleanUIs();
+    AppData::Destroy();
+}
+
+g_AppManager& AppMaster::appMgr() {
+    if (!m_appMgr) m_appMgr = Stage::Create("[App]", &Stage::Kept()).Add<g_AppManager>();
+    return *m_appMgr;
+}
+
+void AppMaster::Initialize() {
+    LogManager::Inst();  // from here on the log can be read in the game
+    GameSetting::Initialize();
+    AppConfig::Setting();
+    AppString::Initialize();
+    MiniGameScenarioTBL::Inst().Initialize();
+    MiniGamePairCardTBL::Inst().Initialize();
+    NetScreens::lost = [](auto& text) { SystemMessageBoxUI::Open(text, AppCrash::RestartGame); };
+    appMgr();
+}
+
+bool AppMaster::OnBack() {
+    auto scene = AppScene::scene();
+    if (MainUI::Shuts() || (scene && scene->OnBack()))
+        AppSound::PlayUISound(UIEffectSound::Cancel);
+    else
+        AppSound::PlayRandomBGM();  // no scene leads back to another by itself
+    return true;
+}
+
+void AppMaster::ShowGameExit() { TPSDK::ShowBanner("end"); }
+
+void AppMaster::ForceQuit() {
+    TPSDK::ExitApp();
+    TPSDK::PushLog("ForceQuit");
+}

@@ -1,0 +1,23 @@
+#include "ui/locks/ContentsLockUIManager.h"
+
+#include "facts/locks/ContentsLock.h"
+#include "foundation/app/DataCenter.h"
+
+Ref<ContentsLockRC> ContentsLockUIManager::Add(ContentsLockUI& ui) {
+    auto& locks = DataCenter::Inst::contentsLockMgr;
+    if (!locks || !locks->useUI) return {};
+    UIResc resc("Common", "Base", "ContentsLockRC_" + std::string(NameOf(ui.lockUIType)));
+    auto lockRC = UIBase::MakeUI<ContentsLockRC>(&ui.object(), resc);
+    if (!lockRC) return {};
+    lockRC->Apply(ui);
+    lockRcs.Add(*lockRC);
+    return lockRC;
+}
+
+void ContentsLockUIManager::Remove(const Ref<ContentsLockRC>& lockRC) {
+    if (!lockRC) return;
+    lockRcs.Remove(*lockRC);
+    DestroyObject(&lockRC->object());
+}
+
+void ContentsLockUIManager::Refresh() { lockRcs.Refresh(); }

@@ -1,0 +1,28 @@
+#include "ui/reward/RewardUnlockUI.h"
+
+#include <algorithm>
+
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/ClipAnimation.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(RewardUnlockUI)
+
+void RewardUnlockUI::SetInfo::Add(const std::vector<ContentsLock::LockData>& opened) {
+    constexpr int nowOpen = 992022;
+    // What is closed for everybody doesn't open with a level.
+    auto first = std::ranges::find_if_not(opened, ContentsLock::IsLock, &ContentsLock::LockData::contentsID);
+    if (first == opened.end()) return;
+    titleID = nowOpen;
+    descID = first->unlockDescID;
+    lst.push_back(*first);
+}
+
+void RewardUnlockUI::Apply(const SetInfo& setInfo) {
+    if (!setInfo.isVaild()) return;
+    UIUtil::SetText(label_Name, setInfo.lst.front().unlockTitleID);
+    UIUtil::SetText(label_RewardDesc, setInfo.GetDesc());
+}
+
+bool RewardUnlockUI::isPlayEnd() const { return !anim->isPlaying(); }

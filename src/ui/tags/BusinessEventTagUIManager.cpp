@@ -1,0 +1,29 @@
+#include "ui/tags/BusinessEventTagUIManager.h"
+
+#include "foundation/app/AppData.h"
+#include "ui/IconPool.h"
+#include "ui/tags/BusinessEventTagUI.h"
+
+namespace {
+IconPool goPools[] = {{UIResc("Common", "BusinessEventTagRC"), 4}, {UIResc("Common", "HotTimeTagRC"), 4}};
+
+void DestroyPools() {
+    for (auto& pool : goPools) pool.Destroy();
+}
+const bool added = AppData::Add("BusinessEventTagUIManager", {.destroy = DestroyPools});
+}  // namespace
+
+void BusinessEventTagUIManager::AddIcon(BusinessEventTagUI& tag) { iconUIs.Add(tag); }
+
+void BusinessEventTagUIManager::DelIcon(BusinessEventTagUI& tag) {
+    iconUIs.Remove(tag);
+    DeleteIcon(tag);
+}
+
+void BusinessEventTagUIManager::SettingIcon(BusinessEventTagUI& tag) {
+    if (!tag.iconRC) tag.iconRC = goPools[+tag.GetTagType()].Lend<UIBase>(tag.object());
+}
+
+void BusinessEventTagUIManager::DeleteIcon(BusinessEventTagUI& tag) { goPools[+tag.GetTagType()].TakeBack(tag.iconRC); }
+
+void BusinessEventTagUIManager::Refresh() { iconUIs.Refresh(); }

@@ -1,0 +1,19 @@
+#include "ui/widgets/PriceTagUI.h"
+
+#include "cards/utility/IconUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "runtime/object/Reflect.h"
+#include "runtime/ui/Image.h"
+#include "runtime/ui/Text.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(PriceTagUI)
+
+void PriceTagUI::Apply(MoneyType type, int64_t amount) {
+    using namespace Manage::Utility;
+    constexpr int freeText = 900823;
+    const bool isFree = amount < 1;
+    UIUtil::SetActive(image_MoneyIcon, !isFree);
+    if (!isFree) SetMoneyIcon(image_MoneyIcon, type);
+    UIUtil::SetText(text_MoneyValue, isFree ? GetString(freeText) : GetMoneyText(amount));
+}
