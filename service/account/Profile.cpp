@@ -29,7 +29,8 @@ const Schema records(
      "CREATE TABLE IF NOT EXISTS playPath (account INTEGER, play INTEGER, isPitcher INTEGER,"
      " toLeft INTEGER NOT NULL, toCenter INTEGER NOT NULL, toRight INTEGER NOT NULL,"
      " PRIMARY KEY (account, play, isPitcher)) WITHOUT ROWID",
-     "DROP TABLE ladderStanding"});  // nothing was ever in it
+     "DROP TABLE ladderStanding",                     // nothing was ever in it
+     "DELETE FROM playZone; DELETE FROM playPath"});  // foul balls were among them, as what the batter had done before
 
 // An account's part in official championships. The days are OLE dates; `reached` is its round of the tournament.
 const Schema championships(

@@ -17,7 +17,7 @@ struct StoreSteps : testing::Test {
 };
 
 struct SavesWalk : Walk {
-    // What version 1.0.0 left of a player who bought and wore things.
+    // What version 1.0.0 left of a player who bought and wore things, and counted his foul balls.
     void LayOutOldSave() {
         const std::string kept = "tests/service/save-1.0.0/";
         Files::Write(data / "platform.json", *Files::Read(kept + "platform.json"));
@@ -62,6 +62,7 @@ TEST_F(SavesWalk, AnOldSaveLogsInWithAllItOwned) {
     EXPECT_EQ(store.Value<int>("SELECT sum(count) FROM item WHERE account = 1"), 5);
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM look WHERE account = 1"), 3);
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM letter WHERE uid <= 2"), 2);
+    EXPECT_EQ(store.Value<int>("SELECT count(*) FROM playPath"), 0) << "his habits are begun anew";
 }
 
 TEST_F(SavesWalk, ANewerSaveIsRefusedInPlainWords) {

@@ -1,3 +1,5 @@
+#include <numeric>
+
 #include "cards/records/TeamRecord.h"
 #include "engine/ball/BallManager.h"
 #include "engine/defense/DefenseManager.h"
@@ -61,7 +63,7 @@ struct FlowTest : MatchTest {
     }
 };
 
-constexpr BattedBall homeRun{180, 27, -20}, grounderToShort{140, -5, -14}, single{150, 9, 0};
+constexpr BattedBall homeRun{180, 27, -20}, grounderToShort{140, -5, -14}, single{150, 9, 0}, foul{140, 5, 60};
 }  // namespace
 
 TEST_F(FlowTest, TheSameSeedPlaysTheSameGameAtAnyFrameRate) {
@@ -164,6 +166,26 @@ TEST_F(FlowTest, TheUserSwingsOnceAtAPitch) {
     user().OnSwing(false);
     StepTo(BatterAdmission);
     EXPECT_EQ(info().homeScore(), 1);
+}
+
+TEST_F(FlowTest, OnlyBallsInPlayCountAsTheUsersHabits) {
+    TakeUpByHand({.half = InningType::Bottom});
+    const Player& batter = *match().homeTeam->curBatter();
+    match().gameSituation->Happend(
+        {.inningType = InningType::Bottom, .cardTID = batter.cardTID(), .situation = GameSituationType::HR});
+    auto ballsSeen = [&](BattedBall ball) {
+        Dictate(ball);
+        user().OnBatterReady();
+        StepUntil([] { return state() == Throw && Engine::Instance::BALL_MANAGER().pitchRatio > 0.6f; });
+        user().OnSwing(false);
+        StepTo(TurnEnd);
+        const auto& directions = match().userPlayPattern->directionHitBall[0].direction;
+        StepTo(Ready2Hit);
+        return std::accumulate(directions.begin(), directions.end(), 0);
+    };
+    EXPECT_EQ(ballsSeen(foul), 0) << "his last turn was a home run, and this is none";
+    EXPECT_EQ(info().strikeCount(), 1);
+    EXPECT_EQ(ballsSeen(single), 1);
 }
 
 TEST_F(FlowTest, TheUsersPinchRunnerScoresTheRun) {

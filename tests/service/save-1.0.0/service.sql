@@ -47,6 +47,7 @@ CREATE TABLE notice (id INTEGER PRIMARY KEY AUTOINCREMENT, text TEXT NOT NULL, s
 CREATE TABLE openedContents (contents INTEGER PRIMARY KEY);
 CREATE TABLE playMission (account INTEGER, game INTEGER, kind INTEGER, slot INTEGER, mission INTEGER NOT NULL, card INTEGER NOT NULL, count INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (account, game, kind, slot)) WITHOUT ROWID;
 CREATE TABLE playPath (account INTEGER, play INTEGER, isPitcher INTEGER, toLeft INTEGER NOT NULL, toCenter INTEGER NOT NULL, toRight INTEGER NOT NULL, PRIMARY KEY (account, play, isPitcher)) WITHOUT ROWID;
+INSERT INTO playPath VALUES(1,0,0,4,7,2);
 CREATE TABLE playZone (account INTEGER, play INTEGER, isPitcher INTEGER, isLeft INTEGER, location INTEGER CHECK (location BETWEEN 0 AND 8), balls INTEGER NOT NULL, hits INTEGER NOT NULL, PRIMARY KEY (account, play, isPitcher, isLeft, location)) WITHOUT ROWID;
 CREATE TABLE prediction (account INTEGER, day INTEGER, match INTEGER, club INTEGER NOT NULL, isSettled INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (account, day, match)) WITHOUT ROWID;
 CREATE TABLE purchase (account INTEGER, goods INTEGER, total INTEGER NOT NULL, day INTEGER NOT NULL, today INTEGER NOT NULL, PRIMARY KEY (account, goods)) WITHOUT ROWID;

@@ -116,9 +116,10 @@ void SetErrorChance() {
 }
 
 void AddPlayPattern() {
+    const bool isInPlay = Info().isHit() && (!Info().isFoul() || Info().hitResult() == HitResult::FlyOut);
     Team &batting = Instance::attackTeam(), &fielding = Instance::defenseTeam();
     bool isPitcher = fielding.isMyTeam();
-    if (!Info().isHit() || !(isPitcher ? fielding : batting).isControl() || !Game().userPlayPattern) return;
+    if (!isInPlay || !(isPitcher ? fielding : batting).isControl() || !Game().userPlayPattern) return;
     auto* latest = Game().newSituations().FindFromDesc(batting.curBatter()->cardTID(), Info().inningType());
     if (!latest || latest->situation == GameSituationType::SF || latest->situation == GameSituationType::SAC) return;
 
