@@ -279,7 +279,7 @@ TEST_F(ModeInfoTest, EachModeHasItsOwnFacts) {
     } cases[] = {{Contents::QuickMatch, {"Highfell Kites", "31 games", "Wins 0.625", "–", "3.46"}, {"An open place"}},
                  {Contents::League, {"Best streak", "–", "Players", "An open place"}, {"31 games"}},
                  {Contents::EventMatch, {"Next cup", "Custom", "5"}, {"Best streak"}},
-                 {Contents::Challenge, {"Ranker of the day"}, {"Next cup", "Custom"}},
+                 {Contents::Challenge, {"Today's ranker"}, {"Next cup", "Custom"}},
                  {Contents::MyClub, {"Your club"}, {"Team overall", "Action"}}};
     for (auto& [content, told, notTold] : cases) {
         info->SetContentsNo(content);

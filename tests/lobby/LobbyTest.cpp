@@ -210,10 +210,10 @@ TEST_F(LobbyTest, WithoutBannersOfTheShopThoseOfThePlatformStandThere) {
 TEST_F(LobbyTest, TheSeasonTicketIsOfferedOrTellsItsDay) {
     EXPECT_TRUE(Shows(Drawn("VIP"), "Season ticket"));
     DataCenter::Inst::vip->Set(1, 11, 12, 86400);
-    EXPECT_TRUE(Shows(Drawn("VIP"), "VIP day 12 of 28"));
+    EXPECT_TRUE(Shows(Drawn("VIP"), "Season ticket: day 12 of 28"));
     EXPECT_FALSE(Sees("button_Buy"));
     UserVIPTBL::Inst().Destroy();
-    EXPECT_TRUE(Shows(Drawn("VIP"), "VIP day 12 of 99"));
+    EXPECT_TRUE(Shows(Drawn("VIP"), "Season ticket: day 12 of 99"));
     DataCenter::Inst::vip->Clear();
     Drawn("VIP");
     EXPECT_FALSE(Sees("button_Buy") || Sees("button_View"));

@@ -116,7 +116,7 @@ TEST_F(LobbyNews, WhoIsInAClosedPartIsLedBack) {
         int contentsID;
         const char* told;
     } parts[] = {{10010200, "This part of the game is closed right now. We take you back to the lobby."},
-                 {10030300, "The auction opens at level 3."},
+                 {10030300, "The market opens at level 3."},
                  {90050000, ""}};
     for (auto& part : parts) {
         OnSend_R_MOVE_CONTENTS(part.contentsID);

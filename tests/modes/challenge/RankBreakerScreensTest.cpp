@@ -69,7 +69,7 @@ TEST_F(RankBreakerScreens, TodaysRankerIsInFront) {
                  {WeekDay::Tue, "Tuesday", "Monday", "Thursday"}};
     for (auto& [today, name, before, after] : cases) {
         ShowWeek(today);
-        EXPECT_THAT(CardInFront(), AllOf(HasSubstr(name), HasSubstr("Double prizes"))) << name;
+        EXPECT_THAT(CardInFront(), AllOf(HasSubstr(name), HasSubstr("Double rewards"))) << name;
         EXPECT_THAT(Read("Mission"), AllOf(HasSubstr("05:1"), HasSubstr("Challengers so far: 38"), HasSubstr("No. 7")));
         const auto window = Driver::FindVisible("Ring")->rect()->WorldBox();
         for (auto& label : Driver::FindVisible("Ring")->GetAllBelow<UILabel>()) {
@@ -209,9 +209,9 @@ TEST_F(RankBreakerScreens, ADayPaysForTwoThings) {
         const char *first, *second;
     } cases[] = {
         {false, 250, {{Breaker, {1, 800}}, {Clear, {1, 3000}}}, "For your part|No. 7", "250 runs: reached"},
-        {false, 249, {{Breaker, {1, 800}}}, "For your part|No. 7", "250 runs: missed|No prize"},
+        {false, 249, {{Breaker, {1, 800}}}, "For your part|No. 7", "250 runs: missed|No reward"},
         {true, 249, {{Ranker, {1, 800}}, {Failed, {1, 900}}}, "Challengers: 38", "For holding out|250 runs: missed"},
-        {true, 250, {{Ranker, {1, 800}}}, "Challengers: 38", "250 runs: reached|No prize"}};
+        {true, 250, {{Ranker, {1, 800}}}, "Challengers: 38", "250 runs: reached|No reward"}};
     auto box = Make<RankBreakerDayRewardBoxUI>(13024);
     for (auto& [isRanker, points, prizes, first, second] : cases) {
         DayReward day{.isRanker = isRanker, .myRanking = 7, .seasonNo = 5, .goalType = 1, .clearPoint = 250};
