@@ -2,6 +2,7 @@
 #include <gtest/gtest.h>
 
 #include "cards/PlayerFactory.h"
+#include "foundation/base/SceneChangeSubject.h"
 #include "foundation/tables/AppTables.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/Director.h"

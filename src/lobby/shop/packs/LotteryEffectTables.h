@@ -1,5 +1,6 @@
 #pragma once
 #include "foundation/tables/Table.h"
+#include "runtime/base/Enum.h"
 
 // What he holds in a shot. L and R name the hand.
 ENUM(LotteryEffectEquip, None, Ball_L, Ball_R, Bat_L, Bat_R, RoginBag_L, RoginBag_R)

@@ -3,6 +3,7 @@
 #include "facts/club/MyClubCommonDefineTBL.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubAuctionRefreshButtonUI)
