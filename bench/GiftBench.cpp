@@ -4,11 +4,11 @@
 #include "foundation/app/AppData.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/attendance/AttendanceBoxUI.h"
-#include "lobby/shop/offers/ShopConditionBoxUI.h"
 #include "lobby/vip/VIPViewBoxUI.h"
 #include "runtime/base/Clock.h"
 #include "runtime/ui/Screen.h"
 #include "ui/MainUI.h"
+#include "ui/offers/ShopConditionBoxUI.h"
 
 namespace {
 // From its template to its first frame.

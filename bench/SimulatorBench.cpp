@@ -2,6 +2,7 @@
 
 #include "foundation/tables/TableRegister.h"
 #include "match/data/Exhibition.h"
+#include "match/data/ResumedGame.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/simulator/MatchSimulator.h"
@@ -14,7 +15,7 @@ static void StatisticalGame(benchmark::State& state) {
     for (auto _ : state) {
         auto data = Exhibition::Scheduled(n++).Describe();
         Instance::Initialize(data, nullptr, true);
-        data->gameLoader->ApplyMatchGame(*Instance::gameMgr, true);
+        Match::TakeUpGame(*data->gameLoader, *Instance::gameMgr, true);
         if (!Instance::matchSimulator->Play()) state.SkipWithError("a game didn't end");
         Instance::Destroy();
     }

@@ -6,8 +6,8 @@
 #include <cstdio>
 #include <nlohmann/json.hpp>
 
+#include "foundation/config/ServerConfig.h"
 #include "foundation/tables/TableRegister.h"
-#include "net/wire/ServerConfig.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
@@ -86,8 +86,9 @@ void LetFriendsIn(Server& server, Hosting& hosting, DownloadHost& downloads) {
               matches = server.Listen(SERVER_TYPE::ASERVER, hosting),
               championships = server.Listen(SERVER_TYPE::CHAMPSERVER, hosting);
     hosting.WriteInvitation(games, downloads.address());
-    std::fprintf(stderr, "Friends join with the file %s/%s, through the ports %d, %d, %d and %d.\n", hosting.folder.c_str(),
-                 Hosting::invitation, games, matches, championships, hosting.PortOf(Hosting::downloads));
+    std::fprintf(stderr, "Friends join with the file %s/%s, through the ports %d, %d, %d and %d.\n",
+                 hosting.folder.c_str(), Hosting::invitation, games, matches, championships,
+                 hosting.PortOf(Hosting::downloads));
 }
 
 void Run(const std::string& folder, const std::string& address, bool withParent) {

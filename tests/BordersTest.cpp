@@ -1,4 +1,4 @@
-#include <gtest/gtest.h>
+#include <gmock/gmock.h>
 
 #include <filesystem>
 #include <fstream>
@@ -6,13 +6,19 @@
 
 // Who may know whom. A header that crosses one of these borders belongs elsewhere.
 namespace {
+using testing::IsEmpty;
+
+// The floors of src/, from the ground up. An area includes only itself and what lies below, so no circle of includes
+// runs through two of them. What a floor has to tell those above it, they listen for: see RefreshUI.
+const std::vector<std::string> floors = {
+    "runtime",  "foundation", "engine", "cards", "account", "net",      "facts", "protocol", "presentation", "ui",
+    "platform", "cardviews",  "match",  "club",  "modes",   "missions", "lobby", "startup",  "gallery"};
+
 struct Border {
     const char* folder;
     const char* mayInclude;  // of our own headers
 };
 const Border borders[] = {
-    // What the game stands on knows nothing of baseball.
-    {"src/runtime", "runtime/.*"},
     // The ball game neither draws, nor sounds, nor opens screens: what it tells them goes through interfaces.
     {"src/engine", "(engine|foundation|runtime/(?!draw|ui|world|text|sound|video|driver)[a-z]+)/.*"},
     // The service shares frames, packets, ids and table rows with the game. What both compute stands in a …Rules.h.
@@ -21,25 +27,53 @@ const Border borders[] = {
     {"service",
      "(runtime|service|net/wire|protocol/packets|foundation/tables)/.*|.*(TBL|Tables|Types?|Kind|Rules|Odds)\\.h|"
      "cards/(PlayerBase|PlayerBaseList|PlayerFactory|Roster|utility/StatUtility|club/(MyClubInfo|Development))\\.h|"
-     "cards/records/(Batter|Pitcher)Record\\.h|engine/core/EngineTypes\\.h"},
+     "cards/records/(Batter|Pitcher)Record\\.h|engine/core/EngineTypes\\.h|foundation/config/ServerConfig\\.h|"
+     "facts/(today/PlayerLines|mail/SpecialMail)\\.h"},
 };
 
-std::vector<std::string> Trespasses(const Border& border) {
-    std::vector<std::string> found;
+// Each header of our own that is included below the folder, though it may not be.
+template <class MayInclude>
+std::vector<std::string> Trespasses(const std::string& folder, MayInclude mayInclude) {
     static const std::regex include("^#include \"([^\"]+)\"");
-    const std::regex allowed(border.mayInclude);
-    if (!std::filesystem::exists(border.folder)) return found;
-    for (auto& entry : std::filesystem::recursive_directory_iterator(border.folder)) {
+    std::vector<std::string> found;
+    for (auto& entry : std::filesystem::recursive_directory_iterator(folder)) {
         std::ifstream file(entry.path());
         std::smatch match;
         for (std::string line; entry.is_regular_file() && std::getline(file, line);)
-            if (std::regex_search(line, match, include) && !std::regex_match(match.str(1), allowed))
+            if (std::regex_search(line, match, include) && !mayInclude(match.str(1)))
                 found.push_back(entry.path().string() + " includes " + match.str(1));
     }
     return found;
 }
+
+size_t FloorOf(const std::string& path) {
+    return size_t(std::ranges::find(floors, path.substr(0, path.find('/'))) - floors.begin());
+}
 }  // namespace
 
+TEST(Borders, NoFloorKnowsOfThoseAboveIt) {
+    for (auto& area : std::filesystem::directory_iterator("src")) {
+        if (!area.is_directory()) continue;
+        const size_t floor = FloorOf(area.path().filename());
+        EXPECT_LT(floor, floors.size()) << area.path() << " has no floor";
+        EXPECT_THAT(Trespasses(area.path(), [&](const std::string& header) { return FloorOf(header) <= floor; }),
+                    IsEmpty());
+    }
+}
+
+TEST(Borders, DataKnowsNoPictures) {
+    const std::regex shown("runtime/(draw|ui|world|text|sound|video|driver)/.*");
+    for (auto area : {"foundation", "cards", "account", "net", "facts", "protocol"})
+        EXPECT_THAT(Trespasses(std::string("src/") + area,
+                               [&](const std::string& header) { return !std::regex_match(header, shown); }),
+                    IsEmpty());
+}
+
 TEST(Borders, AreKept) {
-    for (const Border& border : borders) EXPECT_EQ(Trespasses(border), std::vector<std::string>());
+    for (const Border& border : borders) {
+        const std::regex allowed(border.mayInclude);
+        EXPECT_THAT(
+            Trespasses(border.folder, [&](const std::string& header) { return std::regex_match(header, allowed); }),
+            IsEmpty());
+    }
 }

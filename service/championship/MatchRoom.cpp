@@ -1,8 +1,8 @@
 #include "service/championship/MatchRoom.h"
 
 #include "cards/tables/TeamListTBL.h"
+#include "facts/match/StadiumTables.h"
 #include "facts/match/TimeSettingTBL.h"
-#include "match/stadium/StadiumTables.h"
 #include "runtime/base/Random.h"
 #include "service/account/Experience.h"
 #include "service/account/Looks.h"

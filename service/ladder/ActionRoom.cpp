@@ -1,8 +1,8 @@
 #include "service/ladder/ActionRoom.h"
 
 #include "cards/tables/TeamListTBL.h"
+#include "facts/match/StadiumTables.h"
 #include "facts/match/TimeSettingTBL.h"
-#include "match/stadium/StadiumTables.h"
 #include "runtime/base/Random.h"
 #include "service/ladder/OpenMatches.h"
 #include "service/ladder/Records.h"

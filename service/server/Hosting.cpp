@@ -2,7 +2,7 @@
 
 #include <nlohmann/json.hpp>
 
-#include "net/wire/ServerConfig.h"
+#include "foundation/config/ServerConfig.h"
 #include "runtime/base/Files.h"
 
 namespace Service {

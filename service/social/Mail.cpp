@@ -1,6 +1,7 @@
 #include "service/social/Mail.h"
 
 #include "cards/items/ItemTBL.h"
+#include "facts/mail/SpecialMail.h"
 #include "protocol/packets/MailPackets.h"
 #include "service/account/Looks.h"
 #include "service/club/Cards.h"

@@ -1,5 +1,5 @@
 #pragma once
-#include "protocol/packets/PlayerLines.h"
+#include "facts/today/PlayerLines.h"
 #include "service/today/League.h"
 
 // What everybody did in a game of the league. The lines of a club add up to what the game says of it; its relievers

@@ -1,6 +1,6 @@
 #include "service/versus/LiveMatch.h"
 
-#include "match/flow/FlowTables.h"
+#include "facts/match/FlowTables.h"
 #include "match/rules/tables/GameDelayPolicyTBL.h"
 
 namespace Service::Versus {

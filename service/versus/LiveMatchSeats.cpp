@@ -1,5 +1,5 @@
 // Who is there, and what becomes of the side of one who isn't.
-#include "match/flow/FlowTables.h"
+#include "facts/match/FlowTables.h"
 #include "protocol/packets/MatchPackets.h"
 #include "service/versus/LiveMatch.h"
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "match/flow/FlowTables.h"
+#include "facts/match/FlowTables.h"
 
 namespace Service::Versus {
 namespace {

@@ -1,6 +1,6 @@
 #include "cards/CardStatus.h"
 
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 
 using GameGlobal::LimitStat;
 

@@ -2,7 +2,7 @@
 
 #include <algorithm>
 
-#include "match/data/Player.h"
+#include "cards/PlayerBase.h"
 
 PitchUseRateData* PitchUseRate::Find(PitchType type) {
     auto found = std::ranges::find(pitchData, type, &PitchUseRateData::type);
@@ -33,8 +33,8 @@ float PitchUseRate::GetPitchUseRate(PitchType type) const {
     return count ? float(count) / float(GetAllPitchCount()) * 100 : 0;
 }
 
-PlayerPitchUseRate::PlayerPitchUseRate(const Match::Player& player) {
+PlayerPitchUseRate::PlayerPitchUseRate(const PlayerBase& pitcher) {
     for (int i = 0; i < +PitchType::Max; ++i)
-        if (int pitchTID = player.playerBase->GetPitchTID(PitchType(i)); pitchTID > 0)
+        if (int pitchTID = pitcher.GetPitchTID(PitchType(i)); pitchTID > 0)
             AddPitchType(PitchType(i), pitchTID);
 }

@@ -3,9 +3,7 @@
 
 #include "cards/PlayerPitchStat.h"
 
-namespace Match {
-class Player;
-}
+class PlayerBase;
 
 struct PitchUseRateData {
     PitchType type{};
@@ -30,5 +28,5 @@ private:
 
 class PlayerPitchUseRate : public PitchUseRate {
 public:
-    explicit PlayerPitchUseRate(const Match::Player& player);
+    explicit PlayerPitchUseRate(const PlayerBase& pitcher);
 };

@@ -3,11 +3,9 @@
 #include "foundation/tables/ServerAlertStringTBL.h"
 #include "foundation/tables/StringPlayerTBL.h"
 #include "foundation/tables/StringTBL.h"
-#include "runtime/ui/Text.h"
 
 bool AppString::Initialize() {
     Destroy();
-    Text::findString = [](int id) { return GetString(id); };
     return Inst().lstString.Load("AppStringTBL") && Inst().lstString.Load("TranslatedString");
 }
 

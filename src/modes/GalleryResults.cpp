@@ -1,20 +1,19 @@
 #include "modes/GalleryResults.h"
 
-#include "account/EmblemUtility.h"
 #include "account/UserInfo.h"
 #include "account/UserLevelTBL.h"
 #include "cards/RosterType.h"
 #include "cards/club/MyClubInfo.h"
 #include "cards/records/TeamRecord.h"
-#include "cards/utility/IconUtility.h"
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/AdvertisingManager.h"
+#include "facts/match/GameLoader.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/resources/UIResc.h"
 #include "match/data/Exhibition.h"
-#include "match/data/GameLoader.h"
+#include "match/data/ResumedGame.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/results/MatchOutcome.h"
@@ -31,6 +30,8 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
+#include "ui/pictures/IconUtility.h"
 #include "ui/topbar/MainTopUI.h"
 
 COMPONENT(GalleryResults)
@@ -77,7 +78,7 @@ Shared<Match::DataManager> GalleryResults::PlayOut(int number, Match::GameSubMod
     game.isHomeUser = true;
     auto match = game.Describe();
     Match::Instance::Initialize(match, nullptr, true);
-    match->gameLoader->ApplyMatchGame(*Match::Instance::gameMgr, true);
+    Match::TakeUpGame(*match->gameLoader, *Match::Instance::gameMgr, true);
     Match::Instance::matchSimulator->Play();
     Match::Instance::Destroy();
     match->gameSubMode = subMode;

@@ -6,9 +6,9 @@
 #include <optional>
 
 #include "foundation/Singleton.h"
+#include "foundation/config/ServerConfig.h"
 #include "net/ConnectAddress.h"
 #include "net/NetworkPacket.h"
-#include "net/wire/ServerConfig.h"
 #include "net/wire/SystemPackets.h"
 #include "runtime/base/Pending.h"
 #include "runtime/object/Action.h"

@@ -1,9 +1,9 @@
 #include "net/PacketChecker.h"
 
+#include "net/NetScreens.h"
 #include "net/Packet.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
-#include "ui/WaitingUI.h"
 
 COMPONENT(PacketChecker)
 
@@ -17,7 +17,7 @@ void PacketChecker::UnlockAll() {
     Packet::UnlockAll();
     Packet::UnlockAllAX();
     Packet::UnlockAllChX();
-    WaitingUI::Break();
+    NetScreens::stopWaiting();
 }
 
 void PacketChecker::OnCreated() { Stage::onPaused().Add(Bind(this, &PacketChecker::OnPaused)); }

@@ -1,5 +1,5 @@
 #include "net/Request.h"
 
-#include "ui/WaitingUI.h"
+#include "net/NetScreens.h"
 
-void Net::ShowWaiting(bool shown) { WaitingUI::Active(shown); }
+void Net::ShowWaiting(bool shown) { NetScreens::waiting(shown); }

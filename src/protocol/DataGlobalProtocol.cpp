@@ -2,13 +2,10 @@
 
 #include <map>
 
-#include "foundation/AppString.h"
-#include "ui/boxes/MessageBoxUI.h"
+#include "net/NetScreens.h"
 
 namespace DataGlobalProtocol {
 namespace {
-constexpr int failureTitle = 900085;
-
 using Key = std::pair<SERVER_TYPE, int>;
 using OnReceive = Net::Result (*)(PacketRead&);
 
@@ -43,7 +40,7 @@ const ReceivedEvent& Received(Net::PROTOCOL_TYPE_AX id) { return Events()[{SERVE
 const ReceivedEvent& Received(Net::PROTOCOL_TYPE_CHX id) { return Events()[{SERVER_TYPE::CHAMPSERVER, +id}]; }
 
 Net::Result OrShowFailure(const Net::Result& result) {
-    if (!result.isOK()) MessageBoxUI::Open({.msg = result.GetMessage(), .title = AppString::GetString(failureTitle)});
+    if (!result.isOK()) NetScreens::refused(result.GetMessage());
     return result;
 }
 }  // namespace DataGlobalProtocol

@@ -5,11 +5,9 @@
 
 // Takes over what the service says and no scene claims. Each topic has its own file, with one RECEIVE for each packet:
 //
-//     RECEIVE(A_ACCOUNT_CHANGE_NAME) {
-//         auto result = Net::GProtocol::OnRecv_A_ACCOUNT_CHANGE_NAME(packet);
-//         if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, 928022);
-//         return OrShowFailure(result);
-//     }
+//     RECEIVE(A_FRIEND_LIST) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_LIST(packet)); }
+//
+// It stands here when the answer only becomes facts, else beside the screen that shows it.
 namespace DataGlobalProtocol {
 // Other ids are ignored.
 void OnRecvMessage(Net::PROTOCOL_TYPE id, PacketRead& packet);

@@ -5,9 +5,9 @@
 
 #include "foundation/config/AppConfig.h"
 #include "foundation/config/Config.h"
+#include "foundation/config/ServerConfig.h"
 #include "net/LocalService.h"
 #include "net/wire/Guid.h"
-#include "net/wire/ServerConfig.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"

@@ -1,7 +1,6 @@
 #include "ui/MainUI.h"
 
 #include "foundation/settings/GameSetting.h"
-#include "platform/sdk/LogSDK.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Touches.h"
 #include "ui/DepthManager.h"
@@ -36,7 +35,6 @@ void MainUI::Initialize() {
     uiMainMgr = UIBase::MakeUI<UIManager>(&Stage::Kept(), UIResc("In_Common", "MainUI"));
     if (!uiMainMgr) return;
     uiMainMgr->NewBases(+UI::Max);
-    LogSDK::AddLogSDKComponent(&uiMainMgr->object());
 }
 
 void MainUI::Place(UIBase& ui, bool active, bool isStatic) {

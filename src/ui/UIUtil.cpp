@@ -13,6 +13,9 @@
 #include "ui/style/UILabel.h"
 
 namespace {
+const bool findsTexts = (
+    Text::findString = [](int id) { return std::string(AppString::GetString(id)); }, true);
+
 void ReplaceAll(std::string& text, std::string_view what, std::string_view by) {
     for (size_t at = 0; (at = text.find(what, at)) != text.npos; at += by.size()) text.replace(at, what.size(), by);
 }

@@ -1,6 +1,5 @@
 #include "cards/PitchUseRate.h"
 
-#include "match/data/Player.h"
 #include "tests/cards/CardFixture.h"
 
 namespace {
@@ -9,7 +8,7 @@ class PitchUseRateTest : public CardTest {};
 
 TEST_F(PitchUseRateTest, CountsThePitchesHeThrows) {
     using enum PitchType;
-    PlayerPitchUseRate rate{Match::Player(Make({.cardTID = 1}))};
+    PlayerPitchUseRate rate{*Make({.cardTID = 1})};
     ASSERT_EQ(rate.pitchData.size(), 2);
     EXPECT_EQ(rate.pitchData[1].type, Pitch03);
     EXPECT_EQ(rate.GetPitchUseRate(Pitch01), 0);

@@ -8,6 +8,7 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/quickmatch/QuickMatchTeamTables.h"
 #include "foundation/app/DataCenter.h"
+#include "facts/club/NewClubCard.h"
 #include "tests/cards/CardFixture.h"
 
 using testing::ElementsAre;
@@ -178,13 +179,13 @@ TEST_F(RosterTest, ANewCardOfTheClub) {
     StatUnit training;
     training.Set(2);
     MyClub::Attribute skills[] = {{1, 4}};
-    auto card = PlayerFactory::BuildMyClubCard(70, 1, 30, 2, training, skills);
+    auto card = MyClub::BuildMyClubCard(70, 1, 30, 2, training, skills);
     EXPECT_EQ(card->GetStat(PlayerStat::B_Contact), 68);
     EXPECT_EQ(card->myClubInfo->training.count, 2);
     EXPECT_EQ(card->myClubInfo->attribute.lst[1].tID, 4);
     auto& roster = *DataCenter::Inst::myClubMgr->roster;
     roster.MoveInvenToStorage(70);
-    EXPECT_FALSE(PlayerFactory::BuildMyClubCard(70, 2, {})) << "the club has it already";
+    EXPECT_FALSE(MyClub::BuildMyClubCard(70, 2, {})) << "the club has it already";
     EXPECT_EQ(roster.invenCount(), 0);
     DataCenter::Inst::myClubMgr = {};
 }

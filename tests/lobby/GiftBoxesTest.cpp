@@ -1,9 +1,9 @@
 #include "lobby/attendance/AttendanceBox_NewUserUI.h"
-#include "lobby/shop/offers/ShopConditionBoxUI.h"
 #include "lobby/shop/offers/ShopConditionListBoxUI.h"
 #include "lobby/vip/VIPViewBoxUI.h"
 #include "runtime/ui/ScrollRect.h"
 #include "tests/lobby/Lobby.h"
+#include "ui/offers/ShopConditionBoxUI.h"
 
 namespace {
 struct GiftBoxes : WithLobby {

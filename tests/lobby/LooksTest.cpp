@@ -1,13 +1,13 @@
 #include <gmock/gmock.h>
 
-#include "account/EmblemUtility.h"
-#include "account/SkinUtility.h"
 #include "account/UserInfo.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/timers/EventTimer.h"
 #include "runtime/base/Clock.h"
 #include "runtime/draw/Texture.h"
+#include "ui/pictures/EmblemUtility.h"
+#include "ui/pictures/SkinUtility.h"
 
 using testing::ElementsAre;
 
@@ -42,7 +42,8 @@ struct Looks : testing::Test {
 
 TEST_F(Looks, WhatRunsOutGivesWayToTheFirstOne) {
     DataCenter::Inst::dashboardMgr = MakeShared<DashBoardManager>();
-    auto& shown = DataCenter::Inst::dashboardMgr->account;
+    DashBoardManager& board = *DataCenter::Inst::dashboardMgr;
+    auto shown = [&] { return board.FollowOwnAccount(), board.account.emblemTID; };
     emblems.Add({3, false, true, 1});
     emblems.Add({5, true, true, 1, 2});
     emblems.Add({7, true, true, 1, 0});
@@ -53,20 +54,20 @@ TEST_F(Looks, WhatRunsOutGivesWayToTheFirstOne) {
     EXPECT_FALSE(emblems.isContain(5));
     EXPECT_TRUE(emblems.isContain(3)) << "its hour begins when it is worn";
     emblems.Equip(3, 1, 5);
-    EXPECT_EQ(shown.emblemTID, 3);
+    EXPECT_EQ(shown(), 3);
     Pass(3);
     EXPECT_EQ(emblems.GetCurrentTID(), 3);
     Pass(4);
     EXPECT_FALSE(emblems.isContain(3));
     EXPECT_EQ(emblems.GetCurrent()->TID, 0);
-    EXPECT_EQ(shown.emblemTID, 0);
+    EXPECT_EQ(shown(), 0);
 
-    shown.accountID = 99;
-    shown.emblemTID = 9;
+    board.account.accountID = 99;
+    board.account.emblemTID = 9;
     emblems.Add({9, false, false});
     emblems.Equip(9, 0, 0);
     emblems.Equip(0, 0, 0);
-    EXPECT_EQ(shown.emblemTID, 9) << "somebody else's";
+    EXPECT_EQ(shown(), 9) << "somebody else's";
 }
 
 TEST_F(Looks, TheBoxListsWhatCanBeHad) {

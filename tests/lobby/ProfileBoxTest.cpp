@@ -32,7 +32,6 @@ struct ProfileBox : WithPlayer {
     }
     static void Choose(std::string_view toggle) { Driver::FindVisible(toggle)->Get<Toggle>()->SetOn(true); }
     static void Press(std::string_view button) { Driver::FindVisible(button)->Get<Button>()->onClick(); }
-    // What the code has written there.
     static std::string Texts(std::string_view node) {
         std::string texts;
         for (auto& text : Driver::FindVisible(node)->GetAllBelow<Text>())
@@ -68,7 +67,7 @@ TEST_F(ProfileBox, SaysWhyAnAccountHasNoRank) {
         info->account.accountID = isMine ? UserInfo::Inst().accountID() : 4711;
         info->account.isMyClubCreate = hasClub;
         Show(Tab::Detail);
-        EXPECT_THAT(Texts("ShortRecord"), HasSubstr(Format("{0}{1}{1}", club, ladder)));
+        EXPECT_THAT(Texts("ShortRecord"), HasSubstr(Format("{0}Action ladder|{1}Highlight ladder|{1}", club, ladder)));
     }
 }
 
@@ -95,7 +94,7 @@ TEST_F(ProfileBox, HabitsAreThoseAgainstTheChosenOpponent) {
     ASSERT_TRUE(Answered(A_ACCOUNT_PLAYPATTERN_QUICKMATCH));
     EXPECT_THAT(Texts("HabitsPage"), Not(HasSubstr("75.00%")));
     Driver::FindVisible("Opponent")->Get<Dropdown>()->SetValue(2);
-    EXPECT_THAT(Texts("HabitsPage"), HasSubstr("75.00%|25.00%|0.00%"));
+    EXPECT_THAT(Texts("HabitsPage"), HasSubstr("75.00%|To the left|25.00%|Up the middle|0.00%|"));
     Choose("LeagueHabits");
     Choose("QuickHabits");
     EXPECT_THAT(Texts("HabitsPage"), HasSubstr("Against the computer"));

@@ -16,6 +16,7 @@
 #include "lobby/shop/screens/ShopDetailBoxUI.h"
 #include "net/Packet.h"
 #include "protocol/packets/ShopPackets.h"
+#include "protocol/shop/Shop.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/ui/Dropdown.h"
 #include "runtime/ui/Text.h"

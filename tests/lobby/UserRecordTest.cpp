@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "account/Uniform.h"
+#include "facts/match/Uniform.h"
 
 TEST(UserRecord, KnowsWhereAPlayerHits) {
     User::Record record;

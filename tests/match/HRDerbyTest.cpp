@@ -1,8 +1,9 @@
-#include "match/derby/HRDerby.h"
+#include "facts/season/events/HRDerby.h"
 
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/derby/DerbyOpponent.h"
 #include "tests/match/MatchFixture.h"
 
 using namespace Match;
@@ -73,7 +74,7 @@ TEST_F(HRDerbyTest, ItKnowsTheLastRoundThatWasCompleted) {
 }
 
 TEST_F(HRDerbyTest, TheUsersOpponentLeadsOffForTheHomeSide) {
-    EXPECT_FALSE(derby.AdjustAIPlayer(Instance::gameMgr.get(), 2));
-    ASSERT_TRUE(derby.AdjustAIPlayer(Instance::gameMgr.get(), 1));
+    EXPECT_FALSE(AdjustAIPlayer(derby, Instance::gameMgr.get(), 2));
+    ASSERT_TRUE(AdjustAIPlayer(derby, Instance::gameMgr.get(), 1));
     EXPECT_EQ(Instance::gameMgr->homeTeam->FindBatterByIndex(0)->cardTID(), derby.players.GetPlayer(1)->cardTID());
 }

@@ -9,6 +9,7 @@
 #include "match/flow/Instance.h"
 #include "match/presentation/PlayerManager.h"
 #include "match/records/GameRecorder.h"
+#include "match/data/ResumedGame.h"
 #include "match/rules/simulator/MatchSimulator.h"
 
 // A match of two clubs of the league without bodies. Tests may change `data` before they begin it.
@@ -23,7 +24,7 @@ protected:
     void Begin() {
         Match::Instance::Destroy();
         Match::Instance::Initialize(data, nullptr, true);
-        data->gameLoader->ApplyMatchGame(match(), true);
+        Match::TakeUpGame(*data->gameLoader, match(), true);
         simulator().GameStart();
     }
     Match::GameLoader& loader() { return *data->gameLoader; }

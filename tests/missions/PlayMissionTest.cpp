@@ -5,6 +5,7 @@
 #include "match/missions/PlayMissionPresenter.h"
 #include "protocol/missions/PlayMissions.h"
 #include "runtime/device/KeyValueStore.h"
+#include "match/missions/GameMission.h"
 #include "tests/club/season/OwnGame.h"
 
 namespace {
@@ -175,7 +176,7 @@ TEST_F(PlayMissions, APlayerCountsFromTheStartOfEachMatchWhileTheUserPlaysHim) {
     Team& own = Instance::gameMgr->myTeam();
     auto Hit = [&] { own.batters[0]->batterRec()->AddRecord(BatterRecordType::Hit2, 1); };
     auto Count = [&] {
-        match().UpdateInGameMission(*Instance::gameMgr, false);
+        Instance::gameMgr->gameMission->Update(*Instance::gameMgr, false);
         return items(Kind::Player)[0].currentCount;
     };
     Hit();
@@ -189,7 +190,7 @@ TEST_F(PlayMissions, APlayerCountsFromTheStartOfEachMatchWhileTheUserPlaysHim) {
     EXPECT_EQ(Count(), 2);
 
     PlayMissionPresenter::OnSucceedUpdate({gameType, {{batter(0)->cardUID, twoHits, 0}}});
-    match().UpdateInGameMission(*Instance::gameMgr, true);
+    Instance::gameMgr->gameMission->Update(*Instance::gameMgr, true);
     EXPECT_EQ(items(Kind::Player)[0].currentCount, 2) << "the answer to an earlier report takes nothing away";
 }
 

@@ -269,7 +269,7 @@ TEST_F(PlatformTest, ClearedCachesCostNobodyTheirGame) {
 
 TEST_F(PlatformTest, ARealBuildTellsOnlyThatItHasTheFocus) {
     LogSDK::AddLogSDKComponent(&Stage::Create("another"));
-    EXPECT_EQ(Stage::All<LogSDK>().size(), 1u) << "the interface has brought one";
+    EXPECT_EQ(Stage::All<LogSDK>().size(), 1u) << "there is one already";
     Stage::onPaused()(false);
     EXPECT_THAT(logged, AllOf(HasSubstr("[LogSDK] focus : True"), Not(HasSubstr("[Use]"))));
     EXPECT_EQ(TPSDK::ServiceModeOf("Real"), EServiceMode::EServiceModeReal);

@@ -1,7 +1,7 @@
 #include <future>
 #include <nlohmann/json.hpp>
 
-#include "net/wire/ServerConfig.h"
+#include "foundation/config/ServerConfig.h"
 #include "protocol/packets/LoginPackets.h"
 #include "service/server/Day.h"
 #include "tests/Walk.h"

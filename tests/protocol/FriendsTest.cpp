@@ -12,6 +12,7 @@
 #include "tests/protocol/Player.h"
 #include "tests/service/Client.h"
 #include "ui/MainUI.h"
+#include "modes/quickmatch/room/Invitations.h"
 #include "ui/alarm/AlarmBoxUI.h"
 
 using namespace Net::GProtocol;
@@ -224,7 +225,7 @@ TEST_F(FriendsOfPlayer, GiftsFillUpToAReward) {
 }
 
 TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
-    EXPECT_EQ((DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(2, 4, friends.reqRecvList.at(0).accountID(), 0),
+    EXPECT_EQ((QuickMatch::Invite(2, 4, friends.reqRecvList.at(0).accountID(), 0),
                Code(A_QUICKMATCH_EXERCISE_INVITE)),
               E_EXERCISE_OFFLINE);
     Client other(port, client);
@@ -243,11 +244,11 @@ TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
     };
 
     for (int modeType : {0, 1}) {
-        DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(2, 4, lee, modeType);
+        QuickMatch::Invite(2, 4, lee, modeType);
         EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE), E_EXERCISE_INVALID_USER) << "a stranger";
     }
     store.Run("INSERT INTO friendship (account, friend) VALUES (?1, ?2), (?2, ?1)", lee, UserInfo::Inst().accountID());
-    DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(2, 4, lee, 0);
+    QuickMatch::Invite(2, 4, lee, 0);
     EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE), S_SUCCESS);
     EXPECT_TRUE(heard(E_QUICKMATCH_EXERCISE_INVITE));
     OnSend_R_QUICKMATCH_EXERCISE_INVITE_DENY();
@@ -257,7 +258,7 @@ TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
     Net::A_QUICKMATCH_EXERCISE_ANSWER answer;
     EXPECT_EQ(other.Take(*server, answer), E_QUICKMATCH_NOT_FOUND_MATCH) << "too late";
 
-    DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(2, 4, lee, 0);
+    QuickMatch::Invite(2, 4, lee, 0);
     EXPECT_EQ(Code(A_QUICKMATCH_EXERCISE_INVITE), S_SUCCESS);
     other.Send(Net::R_QUICKMATCH_EXERCISE_ANSWER{.isAgree = 0, .denyType = 1});
     EXPECT_TRUE(Answered(E_QUICKMATCH_EXERCISE_ANSWER));
@@ -273,7 +274,7 @@ TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
     other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE{2, 3, UserInfo::Inst().accountID(), 0});
     ASSERT_TRUE(Answered(E_QUICKMATCH_EXERCISE_INVITE));
     EXPECT_TRUE(AlarmBoxUI::instance()->isInviting());
-    EXPECT_FALSE(DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(2, 4, lee, 0).isOK());
+    EXPECT_FALSE(QuickMatch::Invite(2, 4, lee, 0).isOK());
     other.Send(Net::R_QUICKMATCH_EXERCISE_INVITE_DENY());
     EXPECT_TRUE(Answered(A_QUICKMATCH_EXERCISE_ANSWER));
     EXPECT_FALSE(AlarmBoxUI::instance()->isInviting());

@@ -5,6 +5,7 @@
 #include "protocol/packets/OfferPackets.h"
 #include "protocol/shop/Inventory.h"
 #include "protocol/shop/Offers.h"
+#include "protocol/shop/Shop.h"
 #include "runtime/device/KeyValueStore.h"
 #include "service/server/Day.h"
 #include "service/shop/Shop.h"

@@ -143,7 +143,7 @@ TEST_F(ShopFlow, RefusesWhatIsntSoldLikeThat) {
 TEST_F(ShopFlow, EmblemsAreFoundByTheirLinkAndSoldOnce) {
     OnSend_R_SHOP_ELEMENT(302);
     ASSERT_TRUE(Answered(A_SHOP_ELEMENT));
-    ShopManager::OnBuyProcess(ShopManager::Inst().linked, 0);
+    Net::GProtocol::OnSend_R_SHOP_BUY(ShopManager::Inst().linked, 0);
     ASSERT_TRUE(Answered(A_SHOP_BUY));
     EXPECT_TRUE(UserInfo::Inst().emblemMgr.isContain(2));
     EXPECT_EQ(Buy(firstPitch), E_SHOP_BUYCOUNT_IS_OVER);
@@ -289,7 +289,7 @@ TEST_F(ShopFlow, APriceIsTheServicesOwn) {
     GoodsData forged = Goods(107);
     forged.buyOptions[0] = {.itemTID = starPack, .itemCount = 1000, .priceOriginal = -5, .priceDiscount = -5};
     int64_t gold = Money(MoneyType::Gold), keys = Owned(14);
-    ShopManager::OnBuyProcess(forged, 0);
+    Net::GProtocol::OnSend_R_SHOP_BUY(forged, 0);
     ASSERT_TRUE(Answered(A_SHOP_BUY));
     EXPECT_EQ(Money(MoneyType::Gold), gold - 2000);
     EXPECT_EQ(Owned(14), keys + 5);

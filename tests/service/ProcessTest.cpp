@@ -8,8 +8,8 @@
 #include <nlohmann/json.hpp>
 #include <thread>
 
+#include "foundation/config/ServerConfig.h"
 #include "net/LocalService.h"
-#include "net/wire/ServerConfig.h"
 #include "runtime/object/Guard.h"
 #include "tests/runtime/asset/TempFolder.h"
 #include "tests/service/Client.h"

@@ -1,4 +1,4 @@
-#include "foundation/resources/RenderTextureManager.h"
+#include "presentation/graphics/RenderTextureManager.h"
 
 #include <gtest/gtest.h>
 

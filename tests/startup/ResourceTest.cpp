@@ -1,9 +1,9 @@
 #include "foundation/resources/Resource.h"
 
-#include "foundation/resources/UnitImage.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/draw/Material.h"
 #include "tests/runtime/ui/Shown.h"
+#include "ui/UnitImage.h"
 
 using ResourceTest = ShownTest;
 

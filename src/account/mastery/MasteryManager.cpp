@@ -2,7 +2,6 @@
 
 #include <algorithm>
 
-#include "ui/boxes/MessageBoxUI.h"
 
 using Mastery::MasteryBase;
 
@@ -60,13 +59,6 @@ MasteryManager::Masteries MasteryManager::GetMasteryBasesFromListTIDList(std::sp
 
 bool MasteryManager::AbleLevelup(const MasteryBase& mastery) const {
     return GetRemainPoint(mastery.masteryType()) >= mastery.nextLevelRequiredPoint();
-}
-
-bool MasteryManager::TryLevelUp(const MasteryBase& mastery) const {
-    constexpr int notEnoughPoints = 929299;
-    bool isAble = AbleLevelup(mastery);
-    if (!isAble) MessageBoxUI::Open(MsgType::Ok, notEnoughPoints);
-    return isAble;
 }
 
 bool MasteryManager::ContainMasterySkill(int skillTID) const {

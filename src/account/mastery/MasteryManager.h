@@ -40,7 +40,6 @@ public:
     Masteries GetMasteryBasesFromListTIDList(std::span<const int> listTIDs) const;  // those there are, in that order
 
     bool AbleLevelup(const Mastery::MasteryBase& mastery) const;
-    bool TryLevelUp(const Mastery::MasteryBase& mastery) const;  // tells the player when his points don't suffice
     bool ContainMasterySkill(int skillTID) const;                // that level of it, or a higher one
     bool IsOpen(const UserMasteryStepData& step) const;
 

@@ -5,8 +5,6 @@
 #include "cards/records/RecordCalc.h"
 #include "cards/records/TotalRecord.h"
 #include "cards/utility/TextUtility.h"
-#include "match/data/Team.h"
-#include "match/flow/Instance.h"
 
 using enum UnitEnum::PlayerRecord;
 using Manage::Utility::GetNumberString;
@@ -148,16 +146,6 @@ bool Utility::IsRegulation(const IRecord& record, int teamGames) {
         return float(teamGames) * regulationsBats <= GetRecordValue(B_Bat, &record);
     return record.recordType() == RecordType::Pitcher &&
            float(teamGames) * regulationsOuts <= GetRecordValue(P_Outs, &record);
-}
-
-Shared<IRecord> Utility::GetRecord(const Match::Player& player) {
-    if (player.isPitcher()) return player.sPitcherRec();
-    return player.sBatterRec();
-}
-
-Shared<IRecord> Utility::GetRecord(bool isBatter) {
-    if (isBatter) return Match::Instance::attackTeam().curBatter()->sBatterRec();
-    return Match::Instance::defenseTeam().pitcher()->sPitcherRec();
 }
 
 std::string Utility::GetSituationName(Match::GameSituationType type) {

@@ -6,10 +6,6 @@
 #include "cards/records/PlayerRecord.h"
 #include "runtime/object/Shared.h"
 
-namespace Match {
-class Player;
-}
-
 // What records are called, and what stands in them, whatever kind they are. A missing record reads as an empty one.
 namespace Manage::Record::Utility {
 std::string GetRecordName(UnitEnum::PlayerRecord type);
@@ -21,8 +17,4 @@ std::string GetRecordValueString(UnitEnum::PlayerRecord type, const IRecord* rec
 
 // He played enough to be ranked by an average.
 bool IsRegulation(const IRecord& record, int teamGames);
-
-// The season of a player in the match: of who bats now, or of who pitches
-Shared<IRecord> GetRecord(const Match::Player& player);
-Shared<IRecord> GetRecord(bool isBatter);
 }  // namespace Manage::Record::Utility

@@ -1,7 +1,7 @@
 #pragma once
+#include "cards/tables/PartsTypes.h"
 #include "engine/core/EngineTypes.h"
 #include "foundation/tables/Table.h"
-#include "match/presentation/players/PartsTypes.h"
 
 // All numbers below are items of PartsItemTBL; below 1 there is none.
 struct PlayerPartsCommon {

@@ -2,7 +2,10 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/club/MyClubInfo.h"
+#include "cards/teamdeck/TeamDeckData.h"
 #include "cards/teamdeck/TeamDeckCardKindTBL.h"
+
+Row<TeamDeckListTBLData> TeamDeckData::tblData() const { return TeamDeckListTBL::GetData(teamDeckTID); }
 
 namespace TeamDeck {
 Member MemberOf(const PlayerBase* card) {

@@ -1,7 +1,7 @@
 #include "cards/utility/TeamUtility.h"
 
 #include "cards/utility/TextUtility.h"
-#include "ui/style/ColorRegister.h"
+#include "foundation/tables/ContentsColorTBL.h"
 
 namespace Manage {
 Row<TeamListData> Utility::GetTeamListData(int teamTID) { return TeamListTBL::GetData(teamTID); }
@@ -72,17 +72,17 @@ int Utility::GetTeamColorTID(int teamTID) {
     return team ? team->teamColorTID : 0;
 }
 
-Color Utility::GetTeamColor(int teamTID) { return ColorRegister::GetColor(GetTeamColorTID(teamTID)); }
+Color Utility::GetTeamColor(int teamTID) { return ContentsColorTBL::GetColor(GetTeamColorTID(teamTID)); }
 
 int Utility::GetTeamSubColorTID(int teamGroupTID) {
     auto club = GetTeamGroupData(teamGroupTID);
     return club ? club->teamSubColorTID : 0;
 }
 
-Color Utility::GetTeamSubColor(int teamGroupTID) { return ColorRegister::GetColor(GetTeamSubColorTID(teamGroupTID)); }
+Color Utility::GetTeamSubColor(int teamGroupTID) { return ContentsColorTBL::GetColor(GetTeamSubColorTID(teamGroupTID)); }
 
 Color Utility::GetTeamSymbolColor(int teamGroupTID) {
     auto club = GetTeamGroupData(teamGroupTID);
-    return club ? ColorRegister::GetColor(club->teamSymbolColorTID) : Color();
+    return club ? ContentsColorTBL::GetColor(club->teamSymbolColorTID) : Color();
 }
 }  // namespace Manage

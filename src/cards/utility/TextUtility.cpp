@@ -2,9 +2,6 @@
 
 #include "foundation/AppString.h"
 #include "foundation/tables/StringTipTBL.h"
-#include "runtime/ui/Text.h"
-#include "ui/UIColor.h"
-#include "ui/UIUtil.h"
 
 namespace Manage {
 std::string Utility::GetString(int stringID) { return GetString(stringID, GameSetting::Language); }
@@ -20,16 +17,6 @@ std::string Utility::GetPlayerString(int stringID) {
 }
 
 std::string Utility::GetRandomStringTip() { return StringTipTBL::GetRandomTip(); }
-
-std::string Utility::GetWithdrawalComment() { return GetString(936331); }
-
-std::string Utility::GetWithdrawalText() {
-    std::string text = UIColor(149, 210, 255).ToString(GetString(936364)) + "\n";
-    text += UIColor(255, 0, 0).ToString(GetString(936365)) + "\n\n";
-    text += GetString(936366) + "\n" + GetString(936367) + "\n\n";
-    text += GetString(936368) + "\n" + GetString(936369) + "\n" + GetString(936370) + "\n" + GetString(936371);
-    return text;
-}
 
 std::string Utility::RemoveRichText(std::string_view text) {
     std::string plain;
@@ -54,10 +41,6 @@ std::string Utility::GetMonyValue(MoneyType type, int64_t amount, bool isComma) 
 std::string Utility::GetMoneyString(MoneyType type) {
     if (type != MoneyType::Gold && type != MoneyType::Cash && type != MoneyType::Mileage) return "";
     return GetString(900704 + +type);
-}
-
-void Utility::SetMoneyValue(const Ref<Text>& text, MoneyType type, int amount, bool isComma) {
-    UIUtil::SetText(text, GetMonyValue(type, amount, isComma));
 }
 
 std::string Utility::GetPercentString(float ratio, int precision) {

@@ -7,9 +7,6 @@
 #include "foundation/settings/GameSetting.h"
 #include "foundation/timers/ExpireTimer.h"
 #include "runtime/base/Format.h"
-#include "runtime/object/Ref.h"
-
-class Text;
 
 // Texts by their ids, and numbers, money and times as the player reads them.
 namespace Manage::Utility {
@@ -22,15 +19,12 @@ std::string GetStringFormat(int stringID, const Values&... values) {
     return Format(GetString(stringID), values...);
 }
 std::string GetRandomStringTip();
-std::string GetWithdrawalComment();
-std::string GetWithdrawalText();
 std::string RemoveRichText(std::string_view text);
 
 std::string GetNumberString(int64_t number);  // 1,234,567
 std::string GetMoneyText(int64_t amount);
 std::string GetMonyValue(MoneyType type, int64_t amount, bool isComma);  // "1,500 gems"; empty for other kinds
 std::string GetMoneyString(MoneyType type);                              // "Gems"
-void SetMoneyValue(const Ref<Text>& text, MoneyType type, int amount, bool isComma);
 // Cut, never rounded up: 99.9 % isn't 100 %.
 std::string GetPercentString(float ratio, int precision);
 std::string GetPercentString(int part, int whole, int precision);

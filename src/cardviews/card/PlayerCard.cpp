@@ -5,7 +5,6 @@
 #include "cards/growth/EnhanceTables.h"
 #include "cards/tables/PlayerCardResouceTBL.h"
 #include "cards/tables/PlayerLiveTBL.h"
-#include "cards/utility/PlayerPhoto.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cardviews/card/CardUtility.h"
 #include "cardviews/card/ConditionLook.h"
@@ -14,6 +13,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/LayoutRect.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/PlayerPhoto.h"
 #include "ui/style/UILabel.h"
 
 COMPONENT(PlayerCard_Mini)

@@ -4,15 +4,13 @@
 #include "cards/tables/PlayerDefineTendencyTBL.h"
 #include "cards/tables/TeamResourceTBL.h"
 #include "cards/utility/PlayerUtility.h"
-#include "cards/utility/TeamArt.h"
 #include "cards/utility/TeamUtility.h"
 #include "cardviews/card/CardUtility.h"
 #include "cardviews/card/PlayerCard.h"
+#include "cardviews/detail/GrowthBoxUI.h"
 #include "cardviews/detail/PlayerDetailRecordUI.h"
 #include "cardviews/detail/PlayerDetailStatUI.h"
 #include "cardviews/detail/bonus/PlayerDetailStat_BuffSlotUI.h"
-#include "club/growth/skills/PlayerDetailMentoringUI.h"
-#include "club/growth/training/PlayerDetailPromoteUI.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/club/coach/TeamHeadCoach.h"
 #include "foundation/app/DataCenter.h"
@@ -28,8 +26,15 @@
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/frames/TabFrameUI.h"
+#include "ui/pictures/TeamArt.h"
 
 COMPONENT(PlayerDetailBoxUI)
+
+static auto& Pages() {
+    static std::map<PlayerDetailBoxUI::UIType, PlayerDetailBoxUI::Page> pages;
+    return pages;
+}
+bool PlayerDetailBoxUI::AddPage(UIType type, Page page) { return Pages().emplace(type, page).second; }
 
 bool PlayerDetailBoxUI::SetInfo::isAttribute() const { return pBase && pBase->myClubInfo; }
 
@@ -73,11 +78,6 @@ void PlayerDetailBoxUI::Init() {
                                  .onClickAction = Bind(this, [this, tab] { ChangePage(UIType(tab), false); })});
 }
 
-template <class Page>
-Ref<Page> PlayerDetailBoxUI::MakePage(UIType type, const char* name) {
-    return AddByMake<Page>(+type, UIResc("PlayerDetail", name), go_Pages, false, false);
-}
-
 void PlayerDetailBoxUI::MakePages() {
     using namespace Net::GProtocol;
     auto stat = MakePage<PlayerDetailStatUI>(UIType::Stat, "PlayerDetailStatUI");
@@ -87,22 +87,9 @@ void PlayerDetailBoxUI::MakePages() {
         OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(itemUID, 1, +card->conditionState() + 1, {card->cardUID});
     };
 
-    auto promote = MakePage<PlayerDetailPromoteUI>(UIType::Training, "PlayerDetailPromoteUI");
-    promote->onExpUp = [](const Shared<PlayerBase>& card) { OnSend_R_MYCLUB_CARD_EXPUP(card->cardUID); };
-    promote->onTraining = [](const Shared<PlayerBase>& card, int type, PlayerStat stat, PlayerDetailStat detailStat) {
-        OnSend_R_MYCLUB_CARD_TRAINING(card->cardUID, type, stat, detailStat);
-    };
-    promote->onUpgrade = [](const Shared<PlayerBase>& card, int type) {
-        OnSend_R_MYCLUB_CARD_UPGRADE(card->cardUID, type);
-    };
-    promote->onClickMove = Bind(this, [this](MyClubSubSceneType place) { OnClickMove(+place); });
-
-    auto mentoring = MakePage<PlayerDetailMentoringUI>(UIType::Mentoring, "PlayerDetailMentoringUI");
-    mentoring->onClickSkillLevelUp =
-        Bind(this, [this](int slotIdx) { OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(mSetInfo.pBase->cardUID, slotIdx); });
-
     auto record = MakePage<PlayerDetailRecordUI>(UIType::Record, "PlayerDetailRecordUI");
     record->onClickTab = Bind(this, &PlayerDetailBoxUI::OnClickRecordTab);
+    for (auto& [type, page] : Pages()) page.make(*this);
 }
 
 void PlayerDetailBoxUI::Listen() {
@@ -126,7 +113,6 @@ void PlayerDetailBoxUI::Listen() {
     after(A_MYCLUB_CARD_EXPUP, [this] {
         ShowCard();
         ChangePage(UIType::Training, false);
-        At<PlayerDetailPromoteUI>(+UIType::Training)->SetExp(mSetInfo.pBase);
     });
     after(A_MYCLUB_CARD_TRAINING, [this, showTraining = showing(UIType::Training)] {
         auto& club = *DataCenter::Inst::myClubMgr;
@@ -232,8 +218,7 @@ void PlayerDetailBoxUI::ChangePage(UIType page, bool isForce) {
 
 void PlayerDetailBoxUI::ApplyPage() {
     if (auto stat = At<PlayerDetailStatUI>(+currPage)) stat->Apply(mSetInfo.pBase, mSetInfo.isMyPlayer);
-    if (auto promote = At<PlayerDetailPromoteUI>(+currPage)) promote->Apply(mSetInfo.pBase);
-    if (auto mentoring = At<PlayerDetailMentoringUI>(+currPage)) mentoring->Apply(mSetInfo.pBase, mSetInfo.isMyPlayer);
+    if (auto page = Pages().find(currPage); page != Pages().end()) page->second.apply(*At(+currPage), mSetInfo);
     if (auto record = At<PlayerDetailRecordUI>(+currPage)) record->Apply(mSetInfo);
 }
 
@@ -254,7 +239,7 @@ void PlayerDetailBoxUI::OnExpireBuff(int type) {
     OnRefresh();
 }
 
-void PlayerDetailBoxUI::OnClickMove(int clubSubScene) {
+void PlayerDetailBoxUI::LeaveTo(int clubSubScene) {
     Closed();
     MainUI::ShutsUIs();
     AppScene::LoadSubScene(SceneType::MyClubScene, clubSubScene);

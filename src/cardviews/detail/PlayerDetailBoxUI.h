@@ -44,6 +44,19 @@ public:
     static void Close();
     static bool IsActive();
 
+    // The club adds the pages on which it works on a card, each in its own file.
+    struct Page {
+        void (*make)(PlayerDetailBoxUI& box);
+        void (*apply)(UIBase& page, const SetInfo& info);
+    };
+    static bool AddPage(UIType type, Page page);
+    template <class T>
+    Ref<T> MakePage(UIType type, const char* name) {
+        return AddByMake<T>(+type, UIResc("PlayerDetail", name), go_Pages, false, false);
+    }
+    const SetInfo& shownInfo() const { return mSetInfo; }
+    void LeaveTo(int clubSubScene);
+
     void Init() override;
     bool Shuts() override;
 
@@ -60,8 +73,6 @@ private:
     void SetTabs();
     void ChangePage(UIType page, bool isForce);
     void ApplyPage();
-    template <class Page>
-    Ref<Page> MakePage(UIType type, const char* name);
     void MakePages();
     void Listen();
 
@@ -69,7 +80,6 @@ private:
     void OnReleaseTendency();
     void OnClickStatKind(const PlayerData* design);
     void OnExpireBuff(int type);
-    void OnClickMove(int clubSubScene);
     void OnClickLock();
     void OnClickRecordTab(UIRecordTab tab);
 

@@ -2,7 +2,7 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/utility/PlayerUtility.h"
-#include "match/screens/GameUtilScreen.h"
+#include "ui/widgets/cards/PitchGrade.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/object/Bind.h"

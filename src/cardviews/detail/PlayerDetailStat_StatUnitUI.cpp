@@ -3,7 +3,7 @@
 #include "cards/PlayerBase.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/StatUtility.h"
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

@@ -2,10 +2,10 @@
 
 #include "cards/growth/MyClubPlayerSkillListTBL.h"
 #include "cards/utility/TextUtility.h"
-#include "facts/versus/VersusUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/VersusImages.h"
 #include "ui/style/UISprite.h"
 
 COMPONENT(SkillUI)

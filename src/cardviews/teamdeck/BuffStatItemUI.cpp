@@ -2,12 +2,12 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/club/MyClubInfo.h"
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/PlayerUtility.h"
 #include "facts/club/coach/TeamHeadCoach.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 #include "ui/style/UISprite.h"
 
 COMPONENT(BuffStatItemUI)

@@ -7,7 +7,7 @@
 #include "club/creation/TeamSelectUI.h"
 #include "facts/club/MyClubCreateTeamTBL.h"
 #include "facts/match/RosterFactory.h"
-#include "missions/growth/MissionGuideUI.h"
+#include "facts/missions/MissionManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
@@ -34,7 +34,7 @@ TeamSelect::SetInfo OfferedTeams() {
 }  // namespace
 
 void MyClubCreateSceneUI::Apply() {
-    MissionGuideUI::SetMissionSceneChange(true);
+    MissionManager::Inst().growthMission.isFollowed = true;
     MyClubCreateGreetingBoxUI::Open();
     SetStep(Step::TeamSelect);
 }

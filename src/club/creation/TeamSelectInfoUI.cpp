@@ -1,12 +1,12 @@
 #include "club/creation/TeamSelectInfoUI.h"
 
 #include "cards/tables/TeamListTBL.h"
-#include "cards/utility/TeamArt.h"
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/TeamArt.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 #include "ui/widgets/motion/TweenValue.h"
 

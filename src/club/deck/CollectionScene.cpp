@@ -5,9 +5,9 @@
 #include "club/scene/MyClubSceneUI.h"
 #include "facts/club/BuffManager.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
 #include "protocol/club/TeamDecks.h"
 #include "protocol/missions/Missions.h"
-#include "ui/RefreshUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 

@@ -1,6 +1,6 @@
 #include "club/deck/TeamDeckSlotGroupUI.h"
 
-#include "cards/teamdeck/TeamDeckSlot.h"
+#include "facts/decks/TeamDeckSlot.h"
 #include "runtime/object/Reflect.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 

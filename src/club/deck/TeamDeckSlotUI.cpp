@@ -1,16 +1,16 @@
 #include "club/deck/TeamDeckSlotUI.h"
 
-#include "cards/teamdeck/TeamDeckSlot.h"
-#include "cards/teamdeck/TeamDeckUtility.h"
-#include "cards/utility/IconUtility.h"
 #include "cardviews/teamdeck/BuffStatItemUI.h"
 #include "club/deck/setting/TeamDeckSettingBoxUI.h"
+#include "facts/decks/TeamDeckSlot.h"
+#include "facts/decks/TeamDeckUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 
 COMPONENT(TeamDeckSlotUI)
 

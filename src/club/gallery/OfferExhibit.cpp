@@ -1,5 +1,5 @@
-#include "lobby/shop/offers/ShopConditionBoxUI.h"
 #include "ui/gallery/ClubGallery.h"
+#include "ui/offers/ShopConditionBoxUI.h"
 
 // The service makes only offers that run for some days.
 static const bool showsSingleOffer = ClubGallery::Add("SingleOffer", [](const Ref<SceneObject>&) {

@@ -1,6 +1,5 @@
 #include "club/lineup/LineupViewBoxUI.h"
 
-#include "account/EmblemUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "club/lineup/UserLineupViewUI.h"
 #include "presentation/sound/AppSound.h"
@@ -8,6 +7,7 @@
 #include "runtime/ui/Image.h"
 #include "ui/UIUtil.h"
 #include "ui/frames/PopupFrameUI.h"
+#include "ui/pictures/EmblemUtility.h"
 
 COMPONENT(LineupViewBoxUI)
 

@@ -1,11 +1,11 @@
 #include "club/menu/FirstHistory.h"
 
 #include "cards/utility/TextUtility.h"
+#include "cardviews/card/CardPlace.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 #include "ui/style/UISprite.h"
-#include "ui/widgets/cards/CardPlace.h"
 
 COMPONENT(MyClub::FirstHistory)
 

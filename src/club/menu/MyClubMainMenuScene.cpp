@@ -6,11 +6,11 @@
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
 #include "protocol/club/Auction.h"
 #include "protocol/club/Recruit.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "runtime/base/Clock.h"
-#include "ui/RefreshUI.h"
 #include "ui/locks/ContentsLockUIManager.h"
 #include "ui/topbar/MainTopUI.h"
 

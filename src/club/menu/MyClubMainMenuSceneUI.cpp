@@ -2,12 +2,13 @@
 
 #include "facts/club/MyClubManager.h"
 #include "facts/locks/ContentsLock.h"
-#include "facts/shop/ShopEntry.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/banners/MainBannerUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "ui/app/AppMove.h"
+#include "ui/app/ShopEntry.h"
+#include "ui/offers/MainBannerUI.h"
 
 COMPONENT(MyClubMainMenuSceneUI)
 
@@ -34,7 +35,7 @@ void MyClubMainMenuSceneUI::OnClickContents(MyClubSubScene::Type type) {
     const int contentsID = MyClubSubScene::SceneNoOf(type) / wholePlace * wholePlace;
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (ContentsLock::IsLock(contentsID))
-        ContentsLock::Enter(contentsID);
+        AppMove::Enter(contentsID);
     else
         onClickContents(type);
 }
@@ -47,7 +48,7 @@ void MyClubMainMenuSceneUI::OnClickSeason() {
 void MyClubMainMenuSceneUI::OnClickEventMode() {
     constexpr int championship = 30000000;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    ContentsLock::Enter(championship);
+    AppMove::Enter(championship);
 }
 
 void MyClubMainMenuSceneUI::OnClickShop(int bannerTID) {

@@ -4,8 +4,8 @@
 #include "club/scene/MyClubScene.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/notification/Notification.h"
-#include "facts/shop/ShopEntry.h"
 #include "foundation/app/DataCenter.h"
+#include "ui/app/ShopEntry.h"
 
 int MyClubSubScene::SceneNoOf(Type type) {
     switch (type) {

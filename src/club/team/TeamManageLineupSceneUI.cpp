@@ -1,11 +1,11 @@
 #include "club/team/TeamManageLineupSceneUI.h"
 
-#include "cards/teamdeck/TeamDeckUtility.h"
 #include "cardviews/lineup/formation/FormationViewBoxUI.h"
 #include "cardviews/lineup/manage/LineupManageUI.h"
 #include "club/condition/MyClubConditionUpBoxUI.h"
 #include "facts/club/BuffManager.h"
 #include "facts/club/MyClubManager.h"
+#include "facts/decks/TeamDeckUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/DataGlobalProtocol.h"

@@ -5,9 +5,9 @@
 #include "club/team/TeamManageStorageManageSceneUI.h"
 #include "facts/club/MyClubInventoryTBL.h"
 #include "facts/club/MyClubManager.h"
+#include "foundation/app/RefreshUI.h"
 #include "protocol/club/Lineup.h"
 #include "protocol/lobby/ContentsLocks.h"
-#include "ui/RefreshUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 

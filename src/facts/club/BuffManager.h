@@ -1,5 +1,5 @@
 #pragma once
-#include "cards/teamdeck/TeamDeckManager.h"
+#include "facts/decks/TeamDeckManager.h"
 
 // What makes a club's cards stronger together.
 class BuffManager {

@@ -29,6 +29,13 @@ struct CardEnhanceResult {
 }  // namespace Net
 
 namespace MyClub {
+// Cards that were given up for points.
+struct GivenUp {
+    Shared<PlayerBase> first;  // none when the club had none of them
+    size_t count = 0;
+    int64_t gained = 0, now = 0;
+};
+
 // What came of the club's last work of each kind on a card, for the boxes that show it.
 struct CardResults {
     Net::CardTrainingResult training;
@@ -36,5 +43,6 @@ struct CardResults {
     Net::CardEnhanceResult enhance;
     Shared<PlayerBase> beforeReset, beforeUpgrade;  // copies of the card; none when the club hasn't got it
     std::vector<int> recoveredUIDs;
+    GivenUp givenUp;
 };
 }  // namespace MyClub

@@ -1,14 +1,10 @@
 #include "facts/club/ClubUtility.h"
 
 #include "cards/club/MyClubInfo.h"
-#include "cards/tables/PlayerCardResouceTBL.h"
 #include "cards/tables/PlayerTBL.h"
 #include "cards/utility/StatUtility.h"
 #include "cards/xPlayerData.h"
 #include "facts/club/PromoteUtility.h"
-#include "runtime/asset/Atlas.h"
-#include "runtime/ui/Text.h"
-#include "ui/UIUtil.h"
 
 namespace MyClub {
 void Utility::OnActiveTraining(PlayerDetailStat stat, int value, Match::xPlayerData& player) {
@@ -31,11 +27,6 @@ int Utility::GetPlayerTIDByUIDAtInGameData(int cardUID, std::span<const Match::x
     return found == players.end() ? 0 : found->cardTID;
 }
 
-Shared<Sprite> Utility::GetCardKindImage(int cardKindTID) {
-    auto art = PlayerCardResouceTBL::GetData(cardKindTID);
-    return art ? UIUtil::GetAtlas("PlayerCard")->Find(art->cardKindIcon) : Shared<Sprite>();
-}
-
 PlayerList Utility::GetNeedConditionUpPlayers(PlayerList cards) {
     std::erase_if(cards, [](auto& card) { return !card->condition.isNeedUp(); });
     return cards;
@@ -43,12 +34,5 @@ PlayerList Utility::GetNeedConditionUpPlayers(PlayerList cards) {
 
 std::string Utility::GetWinRateString(int wins, int losses) {
     return Format("{0:0.000}", wins + losses > 0 ? float(wins) / float(wins + losses) : 0.f);
-}
-
-void Utility::SetRankingTexts(std::span<const Ref<Text>> labels,
-                              std::span<const Net::MyClubBriefVersusInfo::RankInfo> ranks) {
-    constexpr int nobody = 930368;
-    for (size_t i = 0; i < labels.size(); ++i)
-        UIUtil::SetText(labels[i], i < ranks.size() ? ranks[i].userName : AppString::GetString(nobody));
 }
 }  // namespace MyClub

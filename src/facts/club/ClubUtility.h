@@ -3,11 +3,7 @@
 
 #include "cards/PlayerBaseList.h"
 #include "cards/PlayerStat.h"
-#include "facts/versus/MyClubBriefVersusInfo.h"
-#include "runtime/object/Ref.h"
 
-class Text;
-struct Sprite;
 namespace Match {
 class xPlayerData;
 }
@@ -23,9 +19,6 @@ void OnActiveAttribute(std::span<const Attribute> skills, Match::xPlayerData& pl
 void OnActiveEnhance(int cardTID, int level, Match::xPlayerData& player);
 int GetPlayerTIDByUIDAtInGameData(int cardUID, std::span<const Match::xPlayerData> players);  // 0 when he isn't there
 
-Shared<Sprite> GetCardKindImage(int cardKindTID);  // none for a kind there is none of
 PlayerList GetNeedConditionUpPlayers(PlayerList cards);
 std::string GetWinRateString(int wins, int losses);  // "0.750"
-// The best of a ladder by name; a place that nobody holds says so.
-void SetRankingTexts(std::span<const Ref<Text>> labels, std::span<const Net::MyClubBriefVersusInfo::RankInfo> ranks);
 }  // namespace MyClub::Utility

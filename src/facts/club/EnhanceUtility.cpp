@@ -5,8 +5,8 @@
 #include "cards/Roster.h"
 #include "cards/growth/EnhanceTables.h"
 #include "cards/items/ItemManager.h"
+#include "engine/core/GameGlobal.h"
 #include "facts/club/PromoteUtility.h"
-#include "facts/match/GameGlobal.h"
 
 namespace MyClub::Utility {
 PlayerList GetEnhanceCard(const PlayerList& cards) {

@@ -4,7 +4,8 @@
 #include <vector>
 
 #include "cards/items/ItemUnit.h"
-#include "protocol/packets/AttendancePackets.h"
+#include "facts/lobby/AttendanceSchedule.h"
+#include "foundation/timers/ExpireTimer.h"
 
 namespace Attendance {
 ENUM(DayState, None, RewardReady, Completed)  // still to come, to be stamped now, stamped

@@ -14,6 +14,14 @@ DashBoardManager::Account* DashBoardManager::MyAccount() {
     return board && board->account.isMine() ? &board->account : nullptr;
 }
 
+void DashBoardManager::FollowOwnAccount() {
+    if (!account.isMine()) return;
+    const UserInfo& user = UserInfo::Inst();
+    account.accountName = user.accountName();
+    account.emblemTID = user.emblemMgr.GetCurrentTID();
+    account.skinTID = user.skinMgr.GetCurrentTID();
+}
+
 bool DashBoardManager::IsLocked(int contentsID) const {
     constexpr int club = 10000000;
     bool needsClub = contentsID == club && account.isMine() && !DataCenter::Inst::myClubMgr->isCreate();

@@ -4,8 +4,6 @@
 #include "facts/locks/ContentsLevelingTBL.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/TableRegister.h"
-#include "ui/app/AppMove.h"
-#include "ui/boxes/MessageBoxUI.h"
 
 TABLE(ContentsLevelingTBL)
 
@@ -23,14 +21,6 @@ bool LockData::isUnLockCurrLevelNow() const {
 bool IsLock(int contentsID) {
     auto& locks = DataCenter::Inst::contentsLockMgr;
     return locks && locks->IsLock(contentsID);
-}
-
-void Enter(int contentsID, int moveID) {
-    auto* lock = IsLock(contentsID) ? DataCenter::Inst::contentsLockMgr->GetLockData(contentsID) : nullptr;
-    if (lock && !lock->customDesc.empty())
-        MessageBoxUI::Open(MsgType::Ok, lock->customDesc);
-    else
-        AppMove::Action(moveID ? moveID : contentsID);
 }
 
 void Instance::Initialize() {

@@ -38,6 +38,4 @@ public:
 };
 
 bool IsLock(int contentsID);  // of the player's own game
-// Goes there, or to a place within. While the service keeps it closed, the player hears its reason instead.
-void Enter(int contentsID, int moveID = 0);
 }  // namespace ContentsLock

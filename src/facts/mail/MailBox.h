@@ -3,7 +3,8 @@
 #include <vector>
 
 #include "cards/items/ItemUnit.h"
-#include "protocol/packets/MailPackets.h"
+#include "facts/mail/SpecialMail.h"
+#include "foundation/timers/ExpireTimer.h"
 
 class PlayerBase;
 

@@ -21,7 +21,6 @@ void DataManager::Initialize() {
     teamMgr.Cleanup();
     awayTeamRecentRecords.clear();
     homeTeamRecentRecords.clear();
-    gameMission = {};
 }
 
 void DataManager::Destroy() {
@@ -36,9 +35,5 @@ bool DataManager::ApplyGameLoader(Shared<GameLoader> loader) {
     playType = loader->playType;
     gameLoader = std::move(loader);
     return true;
-}
-
-void DataManager::UpdateInGameMission(const GameManager& gameMgr, bool isMatchEnd) {
-    gameMission.Update(gameMgr, isMatchEnd);
 }
 }  // namespace Match

@@ -1,13 +1,12 @@
 #pragma once
 #include <optional>
 
+#include "facts/match/GameLoader.h"
 #include "facts/match/GameMode.h"
 #include "facts/match/GameResult.h"
 #include "facts/match/GameReward.h"
 #include "facts/match/SetInfo.h"
 #include "facts/match/TeamInfo.h"
-#include "match/data/GameLoader.h"
-#include "match/missions/GameMission.h"
 
 namespace Match {
 class HRDerby;
@@ -42,7 +41,6 @@ public:
     void ApplyGameMode(GameMode mode, GameSubMode subMode) { gameMode = mode, gameSubMode = subMode; }
     bool ApplyGameLoader(Shared<GameLoader> loader);  // false for none
     void SetPassInning(int inning) { setInfo.passInning = std::clamp(inning, 0, 9); }
-    void UpdateInGameMission(const GameManager& gameMgr, bool isMatchEnd);
 
     bool isQuickPlay() const { return playType == PlayType::Quick; }
     Shared<TeamInfo> userTeamInfo() const { return teamMgr.GetUserTeam(); }
@@ -57,7 +55,6 @@ public:
     TeamManager teamMgr;
     GameContents gameContents;
     std::vector<RecentRecordData> awayTeamRecentRecords, homeTeamRecentRecords;  // the latest first
-    GameMission gameMission;
     Shared<HRDerby> hrDerby;
 
     GameResult gameResult;

@@ -7,12 +7,9 @@
 class TeamRecord;
 
 namespace Match {
-class GameManager;
-
 // A match that is over, as the rest of the game sees it.
 class GameResult {
 public:
-    void GatherBy(const GameManager& gameMgr);
     void Clear() { *this = {}; }
     bool isValid() const { return bool(gameScore); }
 

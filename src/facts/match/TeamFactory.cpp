@@ -9,11 +9,11 @@
 #include "cards/utility/TextUtility.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/match/RosterFactory.h"
+#include "facts/match/TutorialMatchTables.h"
 #include "facts/quickmatch/QuickMatchTeamTables.h"
 #include "facts/season/events/AllStarTeam.h"
 #include "facts/season/tables/SeasonLineupTBL.h"
 #include "foundation/app/DataCenter.h"
-#include "match/tutorial/TutorialMatchTables.h"
 
 namespace {
 constexpr size_t maxPlayers = 25;

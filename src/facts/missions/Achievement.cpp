@@ -1,7 +1,6 @@
 #include "facts/missions/Achievement.h"
 
 #include "foundation/AppString.h"
-#include "ui/boxes/ShowItems.h"
 
 namespace {
 // The group's item takes the first step that isn't paid, or the last; its sub items take the others. The count goes on
@@ -82,15 +81,14 @@ void Achievement::CancelClaim() {
     claimed = nullptr;
 }
 
-void Achievement::CompleteAchievement(const RewardPacket& paid) {
-    constexpr int nothing = 990808, inMail = 990809;
+ItemUnits Achievement::CompleteAchievement(const RewardPacket& paid) {
     CancelClaim();  // the answer says what was paid
     for (auto& [group, step] : paid.lstAchievementInfo)
         if (auto* item = FindGroup(group); item && item->step == step) SetProgress(*item, step, item->currentCount);
     ItemUnits rewards;
     for (auto& reward : paid.lstRewardInfo)
         if (reward.rewardItemCount > 0) rewards.emplace_back(reward.rewardItemTID, reward.rewardItemCount);
-    ShowItems(rewards.empty() ? nothing : inMail, rewards);
+    return rewards;
 }
 
 Achievement::Item* Achievement::FindItem(int group, int clearStep) {

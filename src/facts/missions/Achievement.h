@@ -4,6 +4,7 @@
 
 #include "facts/missions/AchievementTables.h"
 #include "facts/missions/MissionItem.h"
+#include "cards/items/ItemUnit.h"
 #include "net/wire/Fields.h"
 
 // The player's long ways: pages (roots) of tabs (branches) of groups, each a chain of steps.
@@ -71,7 +72,7 @@ public:
     // A step counts as paid from the moment its reward is asked for, so that it isn't asked for twice.
     void BeginClaim(Item& item);
     void CancelClaim();
-    void CompleteAchievement(const RewardPacket& paid);  // and tells the player what he got
+    ItemUnits CompleteAchievement(const RewardPacket& paid);  // gives what he got
 
     std::vector<Root> lstRoot;
     std::deque<Item> lstItem;  // every step

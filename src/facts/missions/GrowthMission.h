@@ -50,6 +50,7 @@ public:
 
     std::vector<GrowthSeason> Missions;
     bool isAllClear = false;
+    bool isFollowed = false;  // the player is where a mission has sent him
 };
 
 namespace Utility {

@@ -1,7 +1,7 @@
 #include "facts/notification/Notification.h"
 
 #include "foundation/app/DataCenter.h"
-#include "ui/notification/GameNotiIconUIManager.h"
+#include "foundation/app/RefreshUI.h"
 
 namespace Notification {
 namespace {
@@ -22,7 +22,7 @@ void Instance::AddDataByClient(Type type, int count) { AddData(type, count, 0, y
 
 void Instance::ForceExpire(Type type) {
     AddData(type, 0, 0, 0);
-    GameNotiIconUIManager::Refresh();
+    RefreshUI::Refresh(RefreshKey::Badges);
 }
 
 void Instance::RemoveData(Type type) {
@@ -43,7 +43,7 @@ void Instance::Refresh() {
         ForceExpire(Type::C_Alarm);
     else
         AddDataByClient(Type::C_Alarm, 1);
-    GameNotiIconUIManager::Refresh();
+    RefreshUI::Refresh(RefreshKey::Badges);
 }
 
 const Data* Instance::GetData(Type type) const {

@@ -1,11 +1,11 @@
 #include "facts/quickmatch/QuickMatchLineup.h"
 
 #include "cards/Roster.h"
-#include "cards/teamdeck/TeamDeckManager.h"
-#include "cards/teamdeck/TeamDeckUtility.h"
 #include "cards/utility/StatUtility.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/club/equipment/TeamOption.h"
+#include "facts/decks/TeamDeckManager.h"
+#include "facts/decks/TeamDeckUtility.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
 #include "foundation/app/DataCenter.h"
 

@@ -4,10 +4,10 @@
 #include "cards/club/MyClubInfo.h"
 #include "cards/items/ItemManager.h"
 #include "cards/tables/TeamListTBL.h"
-#include "cards/teamdeck/TeamDeckUtility.h"
 #include "facts/club/BuffManager.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/club/equipment/TeamOption.h"
+#include "facts/decks/TeamDeckUtility.h"
 #include "facts/match/DataLoader.h"
 #include "facts/match/GameData.h"
 #include "facts/match/RosterFactory.h"
@@ -16,8 +16,6 @@
 #include "facts/quickmatch/QuickMatchTeamTables.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/StringTBL.h"
-#include "ui/alarm/AlarmBoxUI.h"
-#include "ui/app/AppScene.h"
 
 namespace QuickMatch::Utility {
 namespace {
@@ -137,19 +135,6 @@ bool OnGameStart(Match::GameSubMode subMode, Match::PlayModuleType moduleType) {
     data.gameContents.homeQuickTeamTID = home.quickTeamTID;
     GameData::OnMatchMode(match.matchDataMgr, Match::GameMode::QuickMatch, subMode);
     return true;
-}
-
-void OnCancelFriend() {
-    if (auto alarm = AlarmBoxUI::instance(); alarm && alarm->isInviting()) AlarmBoxUI::Close(false, true);
-}
-
-// In the club these are its versus matches and the way into one.
-bool IsCurrentSceneUnableInvite() {
-    constexpr std::array busyInTheClub{21, 22, 23, 26};
-    auto scene = AppScene::sceneType();
-    return scene == SceneType::LoginScene || scene == SceneType::GamePlayScene ||
-           (scene == SceneType::MyClubScene &&
-            std::ranges::find(busyInTheClub, AppScene::subSceneType()) != busyInTheClub.end());
 }
 
 std::string GetInninName(PlayRuleType playRuleType) {

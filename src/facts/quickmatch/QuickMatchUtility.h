@@ -17,7 +17,5 @@ PlayerList GetStarters(const Team& team);  // its rotation, in order
 // Describes the prepared match and makes it the next one. False, and it isn't, when a side can't play.
 [[nodiscard]] bool OnGameStart(Match::GameSubMode subMode, Match::PlayModuleType moduleType);
 
-void OnCancelFriend();              // declines the invitation that is on the screen
-bool IsCurrentSceneUnableInvite();  // nobody is disturbed there
 std::string GetInninName(PlayRuleType playRuleType);
 }  // namespace QuickMatch::Utility

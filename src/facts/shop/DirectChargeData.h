@@ -3,9 +3,6 @@
 
 #include "foundation/timers/ExpireTimer.h"
 #include "runtime/base/Enum.h"
-#include "runtime/object/Shared.h"
-
-struct Sprite;
 
 ENUM(DirectGoodsNoticeType, None, Popup)
 ENUM(DirectGoodsSellType, Once = 1, Period)
@@ -18,7 +15,6 @@ struct DirectChargeData {
     bool isPeriod() const { return sellType == DirectGoodsSellType::Period; }
     bool isCountLimit() const { return limitCount > 0; }
     bool isSoldOut() const { return isCountLimit() && buyCount >= limitCount; }
-    Shared<Sprite> picture() const;  // none when it is missing
 
     int tID = 0;      // of its goods; below 1 there is none
     int shopUID = 0;  // tells one time-limited offer from the next

@@ -21,7 +21,3 @@ std::vector<GoodsData> ShopManager::Filtering(std::vector<GoodsData> lst, int su
     return lst;
 }
 
-void ShopManager::OnBuyProcess(const GoodsData& goods, int index) {
-    Net::GProtocol::OnSend_R_SHOP_BUY(goods.shopUID, index, goods.GetActiveTag(ShopTag::SALE),
-                                      goods.GetActiveTag(ShopTag::BONUSE));
-}

@@ -3,10 +3,9 @@
 
 #include "facts/shop/GoodsData.h"
 #include "facts/shop/ShopConditionManager.h"
+#include "facts/shop/ShopResults.h"
 #include "facts/shop/ShopTimeLimitManager.h"
 #include "foundation/Singleton.h"
-#include "lobby/shop/ShopUtility.h"
-#include "protocol/shop/Shop.h"
 
 // What the shop sells, as the service told it last.
 class ShopManager : public Singleton<ShopManager> {
@@ -16,8 +15,6 @@ public:
     void AddGoods(int shopKind, GoodsData goods) { goodsList[shopKind].push_back(std::move(goods)); }
     // For the large tiles all main goods; for the small ones all others, and the main goods of that category.
     static std::vector<GoodsData> Filtering(std::vector<GoodsData> lst, int subCategory, bool isMain);
-    // Asks the service for one of the goods' options.
-    static void OnBuyProcess(const GoodsData& goods, int index);
 
     std::map<int, std::vector<GoodsData>> goodsList;  // by kind
     GoodsData linked;  // that a screen outside the shop asked for: its detail box shows it

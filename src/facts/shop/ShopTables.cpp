@@ -2,6 +2,7 @@
 
 #include "facts/shop/ShopKindTBL.h"
 #include "facts/shop/ShopPopUpTBL.h"
+#include "facts/shop/ShopEntryTables.h"
 #include "foundation/tables/TableRegister.h"
 
 TABLE(ShopPopUpTBL)
@@ -9,6 +10,8 @@ TABLE(ShopKindTBL)
 TABLE(ShopCategoryTBL)
 TABLE(ShopTagTBL)
 TABLE(ShopNoticeProbTBL)
+TABLE(ShopIntroTBL)
+TABLE(ShopBannerTBL)
 
 void ShopCategoryTBL::AddData(const ShopCategoryData& row) {
     if (row.isOn) GroupTable::AddData(row);

@@ -5,7 +5,7 @@
 #include <string>
 #include <vector>
 
-#include "protocol/packets/PlayerLines.h"
+#include "facts/today/PlayerLines.h"
 
 // The player of the day: the user believes in one each day, who earns him points with what he does in his game. The
 // points of a week make a ranking.

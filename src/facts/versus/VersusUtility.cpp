@@ -3,12 +3,8 @@
 #include "cards/rules/NameRules.h"
 #include "facts/versus/MyClubVersusGroupTBL.h"
 #include "facts/versus/Versus.h"
+#include "foundation/AppString.h"
 #include "runtime/base/Utf.h"
-#include "runtime/ui/Image.h"
-#include "runtime/ui/Text.h"
-#include "ui/UIUtil.h"
-
-Shared<Atlas> MyClub::Utility::GetMyClubAtlas() { return UIUtil::GetAtlas("MyClub"); }
 
 int MyClub::Utility::GetVersusTitle(VersusType type) {
     constexpr int action = 930269, highlight = 930267;
@@ -29,16 +25,6 @@ std::string MyClub::Utility::GetVersusGradeIcon(const VersusInfo& ladder) {
     return grade ? grade->icon : "";
 }
 
-void MyClub::Utility::SetVersusGradeIcon(const VersusInfo& ladder, const Ref<Image>& image) {
-    if (auto icon = GetVersusGradeIcon(ladder); !icon.empty()) UIUtil::SetImage(image, GetMyClubAtlas(), icon);
-}
-
-void MyClub::Utility::SetVersusGradeIcon(int grade, const Ref<Image>& image) {
-    auto group = MyClubVersusGroupTBL::GetData(grade);
-    UIUtil::SetActive(image, bool(group));
-    if (group) UIUtil::SetImage(image, GetMyClubAtlas(), group->icon);
-}
-
 std::string MyClub::Utility::AccountNamePlusDots(std::string_view name) {
     constexpr int longName = 11, cut = 5;
     const int length = Manage::Utility::GetTextLength(name);
@@ -46,13 +32,4 @@ std::string MyClub::Utility::AccountNamePlusDots(std::string_view name) {
     for (size_t at = 0; at < name.size() && !isKorean;) isKorean = Manage::Utility::IsKoreanChar(Utf::Next(name, at));
     if (length < longName || isKorean) return std::string(name);
     return std::string(Utf::Start(name, size_t(length - cut))) + "..";
-}
-
-void MyClub::Utility::SetVersusSeasonStatus(const Ref<Text>& text, int point, int rank, int originStrTID,
-                                            int overStrTID, int originalFontSize, int overCaseFontSize,
-                                            int maxDisplayRank) {
-    bool isOver = rank > maxDisplayRank;
-    int fontSize = isOver ? overCaseFontSize : originalFontSize;
-    if (text && fontSize > 0) text->SetFontSize(float(fontSize));
-    UIUtil::SetText(text, isOver ? overStrTID : originStrTID, point, std::min(rank, maxDisplayRank));
 }

@@ -2,15 +2,11 @@
 
 #include <filesystem>
 
-#include "foundation/AppString.h"
 #include "foundation/config/AppConfig.h"
 #include "foundation/config/JsonLoader.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/base/Files.h"
-#include "runtime/device/Device.h"
 #include "runtime/device/Folders.h"
-#include "ui/app/AppScene.h"
-#include "ui/boxes/SystemMessageBoxUI.h"
 
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(WhiteListConfig::Data, userkey)
 NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(WhiteListConfig, whitelist)
@@ -32,19 +28,6 @@ struct Values {
 Values& Kept() {
     static auto* values = new Values;
     return *values;
-}
-
-constexpr int textUpdate = 999211, textNotice = 900958;
-
-// Without the version that the servers accept there is only one way: to the store, and then from the beginning.
-void ShowStore() {
-    SystemMessageBoxUI::Open({.msg = AppString::GetString(textUpdate),
-                              .onOk =
-                                  [] {
-                                      Device::OpenUrl(Config::versionBuild()->GetStroeURL());
-                                      AppScene::Load(SceneType::LogoScene, true);
-                                  },
-                              .title = AppString::GetString(textNotice)});
 }
 }  // namespace
 
@@ -100,9 +83,7 @@ const TPSDKConfig& Config::LoadTPSDKConfig(std::string_view json) {
 }
 
 const VersionBuild& Config::LoadVersionBuild(std::string_view json) {
-    auto& version = Kept().version.emplace(JsonLoader::Load<VersionBuild>(json));
-    if (!version.IsVersion()) ShowStore();
-    return version;
+    return Kept().version.emplace(JsonLoader::Load<VersionBuild>(json));
 }
 
 const std::optional<WhiteListConfig>& Config::whiteListConfig() { return Kept().whiteList; }

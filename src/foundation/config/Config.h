@@ -3,7 +3,7 @@
 #include <string>
 #include <vector>
 
-#include "net/wire/ServerConfig.h"
+#include "foundation/config/ServerConfig.h"
 #include "runtime/base/Enum.h"
 
 // Who may play while the game is closed to others.
@@ -54,7 +54,6 @@ ServerConfig& LoadServerConfig();
 ServerConfig& LoadServerConfig(std::string_view json);
 const WhiteListConfig& LoadWhiteListConfig(std::string_view json);
 const TPSDKConfig& LoadTPSDKConfig(std::string_view json);
-// With another version than the servers accept there is only the way to the store.
 const VersionBuild& LoadVersionBuild(std::string_view json);
 
 const std::optional<WhiteListConfig>& whiteListConfig();

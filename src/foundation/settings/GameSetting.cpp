@@ -4,9 +4,6 @@
 
 #include "runtime/device/Device.h"
 #include "runtime/device/KeyValueStore.h"
-#include "runtime/draw/Window.h"
-#include "runtime/driver/App.h"
-#include "ui/app/FPSDisplay.h"
 
 namespace {
 constexpr int gameLines = 720;
@@ -153,7 +150,7 @@ void GameSetting::ApplyResolution() {
 }
 
 void GameSetting::LoadSetting() {
-    if (App::window() && !Window::hasGraphicsCard()) quality = QUALITY::LOW;  // until he chooses otherwise
+    if (!Device::hasGraphicsCard()) quality = QUALITY::LOW;  // until he chooses otherwise
     for (const Entry& entry : entries) {
         const std::string& key = NameOf(entry.key);
         if (Store().Has(key))
@@ -164,7 +161,6 @@ void GameSetting::LoadSetting() {
     Device::SetQualityLevel(+quality);
     Device::SetTargetFps(framerate);
     Device::SetNeverSleep(true);
-    FPSDisplay::isShow = IsFPSDisplay;
 }
 
 void GameSetting::Write(SettingType t, int32_t value) {

@@ -1,8 +1,8 @@
 #include "foundation/tables/ContentsColorTBL.h"
 
+#include "foundation/base/UIColor.h"
 #include "foundation/tables/TableRegister.h"
 #include "runtime/base/Format.h"
-#include "ui/UIColor.h"
 
 TABLE(ContentsColorTBL)
 

@@ -1,11 +1,11 @@
 #include "lobby/account/UserExpInfoUI.h"
 
-#include "account/EmblemUtility.h"
 #include "account/LevelUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 #include "ui/style/ColorSetter.h"
 
 COMPONENT(UserExpInfoUI)

@@ -4,6 +4,7 @@
 #include "facts/lobby/DashBoardManager.h"
 #include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/dashboard/DashBoardBookMarkGroupUI.h"
 #include "lobby/dashboard/DashBoardContentGroupUI.h"
@@ -23,7 +24,6 @@
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
-#include "ui/RefreshUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -62,6 +62,7 @@ bool Listen() {
     for (auto id : {A_ACCOUNT_MASTERY_LEVELUP, A_ACCOUNT_CHANGE_NAME, A_ACCOUNT_RESERVED_CHANGE_NAME,
                     A_ACCOUNT_EQUIP_EMBLEM, A_ACCOUNT_EQUIP_SKIN, A_SHOP_BUY})
         when(id, DashBoardUI::Refresh);
+    for (auto key : {RefreshKey::UserInfo, RefreshKey::Skin}) RefreshUI::Listen(key, DashBoardUI::Refresh);
     return true;
 }
 const bool listens = Listen();
@@ -101,7 +102,10 @@ void DashBoardUI::Refresh(Content content) {
 }
 
 void DashBoardUI::Refresh() {
-    if (auto box = Shown()) box->Adjust(box->currentContent);
+    auto box = Shown();
+    if (!box) return;
+    Board().FollowOwnAccount();
+    box->Adjust(box->currentContent);
 }
 
 void DashBoardUI::Close() {

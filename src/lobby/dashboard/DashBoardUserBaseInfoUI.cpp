@@ -1,14 +1,14 @@
 #include "lobby/dashboard/DashBoardUserBaseInfoUI.h"
 
-#include "account/EmblemUtility.h"
 #include "account/LevelUtility.h"
-#include "account/SkinUtility.h"
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
+#include "ui/pictures/SkinUtility.h"
 
 RECORD(DashBoardUserBaseInfoUI::UserBaseUI)
 RECORD(DashBoardUserBaseInfoUI::EquipUI)

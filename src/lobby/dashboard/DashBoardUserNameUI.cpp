@@ -1,11 +1,11 @@
 #include "lobby/dashboard/DashBoardUserNameUI.h"
 
-#include "account/EmblemUtility.h"
 #include "facts/challenge/RankBreakerUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 
 COMPONENT(DashBoardUserNameUI)
 

@@ -91,7 +91,11 @@ void UserInfoMasteryUnitUI::AskLevelUp() {
                         : GetStringFormat(learnMore, masteryBase->title(), masteryBase->levelString(),
                                           masteryBase->nextLevelString(), points);
     MessageBoxUI::Ask(question, Bind(this, [this] {
-                          if (UserInfo::Inst().masteryMgr.TryLevelUp(*masteryBase)) SendLevelUp();
+                          constexpr int notEnoughPoints = 929299;
+                          if (UserInfo::Inst().masteryMgr.AbleLevelup(*masteryBase))
+                              SendLevelUp();
+                          else
+                              MessageBoxUI::Open(MsgType::Ok, notEnoughPoints);
                       }));
 }
 

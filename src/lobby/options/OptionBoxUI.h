@@ -1,5 +1,4 @@
 #pragma once
-#include "runtime/object/Action.h"
 #include "ui/MainUI.h"
 
 class PageTrigger;
@@ -16,8 +15,6 @@ public:
 
     void Init() override;
     bool Shuts() override;
-
-    static inline Action<bool> onCatcherLead;  // for whoever pitches: the catcher calls the pitches, or no longer
 
 private:
     void OnClickTab(int tab);

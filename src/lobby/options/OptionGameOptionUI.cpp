@@ -3,6 +3,7 @@
 #include "foundation/settings/GameSetting.h"
 #include "lobby/options/OptionBoxUI.h"
 #include "match/flow/Instance.h"
+#include "match/screens/pitching/MatchPitcherUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Image.h"
@@ -26,7 +27,7 @@ void OptionGameOptionUI::Refresh() {
     SetInGameGraphics(isNew);
 }
 
-void OptionGameOptionUI::OnCatcherLeading(bool isOn) { OptionBoxUI::onCatcherLead(isOn); }
+void OptionGameOptionUI::OnCatcherLeading(bool isOn) { PitchingScreen::onCatcherLeadOption(isOn); }
 
 void OptionGameOptionUI::OnControl(bool isNew) {
     GameSetting::UpdateSetting(SettingType::PB_ControlType, isNew ? New : Classic);

@@ -1,5 +1,4 @@
 // What the lobby offers beside its modes: unlocked goods, the platform's boards, a reward for a video.
-#include "cards/utility/IconUtility.h"
 #include "facts/lobby/AdvertisingManager.h"
 #include "facts/lobby/AdvertisingTables.h"
 #include "facts/shop/ShopManager.h"
@@ -14,6 +13,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/pictures/IconUtility.h"
 
 RECORD(MainMenuPanelUI::ShopConditionUI)
 RECORD(MainMenuPanelUI::PlatformAchievement)

@@ -1,9 +1,7 @@
 #include "lobby/panels/MainMenuPanelUI.h"
 
-#include "facts/shop/ShopEntry.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "facts/shop/ShopManager.h"
-#include "lobby/banners/MainBannerUI.h"
 #include "lobby/banners/MainMenuBannerUI.h"
 #include "lobby/panels/ChallengePanel.h"
 #include "lobby/panels/MainMenuPanelBase.h"
@@ -15,7 +13,9 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "ui/app/ShopEntry.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/offers/MainBannerUI.h"
 #include "ui/widgets/UnitStringUI.h"
 
 COMPONENT(MainMenuPanelUI)

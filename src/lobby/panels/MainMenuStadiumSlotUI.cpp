@@ -2,11 +2,11 @@
 
 #include "cards/tables/TeamResourceTBL.h"
 #include "cards/utility/PlayerUtility.h"
-#include "cards/utility/TeamArt.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/TeamArt.h"
 #include "ui/style/UISprite.h"
 
 COMPONENT(MainMenuStadiumSlotUI)

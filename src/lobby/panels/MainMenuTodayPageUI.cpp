@@ -2,11 +2,11 @@
 
 #include "cards/tables/TeamListTBL.h"
 #include "cards/utility/PlayerUtility.h"
-#include "cards/utility/TeamArt.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/TeamArt.h"
 #include "ui/style/UILabel.h"
 
 COMPONENT(MainMenuTodayPageUI)

@@ -2,7 +2,6 @@
 
 #include "cards/tables/TeamColorTBL.h"
 #include "cards/tables/TeamListTBL.h"
-#include "cards/utility/TeamArt.h"
 #include "cards/utility/TeamUtility.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/locks/ContentsLock.h"
@@ -12,6 +11,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/TeamArt.h"
 #include "ui/widgets/motion/FlipBookTrigger.h"
 #include "ui/widgets/motion/TweenValue.h"
 

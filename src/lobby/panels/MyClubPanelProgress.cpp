@@ -1,7 +1,6 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
-#include "facts/versus/VersusUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/panels/MyClubPanel.h"
 #include "lobby/ranks/MainMenuModeBtnUI.h"
@@ -10,6 +9,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/VersusImages.h"
 #include "ui/widgets/motion/TweenValue.h"
 
 using MyClubPanel = MainMenuPanelUI::MyClubPanel;

@@ -3,6 +3,7 @@
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/mastery/MasteryEffectBoxUI.h"
 #include "lobby/mastery/UserInfoMasteryUI.h"
@@ -19,7 +20,6 @@
 #include "protocol/shop/Shop.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
-#include "ui/RefreshUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -49,12 +49,11 @@ bool Listen() {
     DataGlobalProtocol::Received(A_ACCOUNT_GAMEINFO).Add([](const Net::Result& result) {
         if (result.isOK()) MainUI::InactiveUI(UI::UserInfoBoxUI);
     });
+    for (auto key : {RefreshKey::UserInfo, RefreshKey::Skin}) RefreshUI::Listen(key, UserInfoBoxUI::Refresh);
     return true;
 }
 const bool listens = Listen();
 }  // namespace
-
-void UserInfoBoxUI::SetInfo::Reset() { *this = {.tab = tab, .account = account, .union_ = union_}; }
 
 Ref<UserInfoBoxUI> UserInfoBoxUI::inst() { return MainUI::GetUI<UserInfoBoxUI>(UI::UserInfoBoxUI); }
 

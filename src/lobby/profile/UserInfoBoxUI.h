@@ -1,6 +1,5 @@
 #pragma once
-#include "account/Union.h"
-#include "facts/lobby/DashBoardManager.h"
+#include "facts/lobby/ShownProfile.h"
 #include "runtime/base/Enum.h"
 #include "runtime/object/Shared.h"
 #include "ui/UIBase.h"
@@ -17,33 +16,7 @@ class UserInfoBoxUI : public UIBase {
 public:
     NESTED_ENUM(Tab, Detail, PlayBoard, PlayPattern, Mastery)
 
-    // Where the answers about an account land. The dashboard takes its copies from here.
-    struct SetInfo {
-        using Account = DashBoardManager::Account;
-        using Season = DashBoardManager::Season;
-        struct League {
-            int teamTID = 0, overall = 0;
-            int leagueSeries = 0;  // below 1 there is no team
-            int leagueLevel = 0, rank = 0;
-            int win = 0, lose = 0, draw = 0;
-        };
-        template <class T>
-        using ByOpponent = std::array<T, DashBoardManager::quickMatchKinds>;
-
-        bool isMine() const { return account.isMine(); }
-        void Reset();  // what was played; who it is stays
-
-        int tab = 0;
-        Account account;
-        User::Union union_;
-        int myClubTeamTID = 0;  // 0 is no club
-        MyClub::Versus versus;
-        Season season;
-        League league;
-        User::Record myClubRecord, leagueRecord;
-        ByOpponent<User::Record> quickMatchRecord;
-        ByOpponent<QuickMatch::Record> quickMatchWLD;
-    };
+    using SetInfo = ShownProfile;
 
     static Ref<UserInfoBoxUI> inst();
     static Shared<SetInfo> GetSetInfo();  // without a box, one that belongs to nobody

@@ -1,8 +1,6 @@
 #include "lobby/profile/UserInfoDetailUI.h"
 
-#include "account/EmblemUtility.h"
 #include "account/LevelUtility.h"
-#include "account/SkinUtility.h"
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "foundation/settings/GameSetting.h"
@@ -11,6 +9,8 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
+#include "ui/pictures/SkinUtility.h"
 
 COMPONENT(UserInfoDetailUI)
 

@@ -1,6 +1,6 @@
 #include "lobby/profile/UserInfoPlayPatternHotColdZoneUI.h"
 
-#include "cards/utility/ScreenUtility.h"
+#include "lobby/profile/ScreenUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -62,14 +62,14 @@ void MainMenuQuickMenuUI::VIPButtons::Refresh() {
 
 void MainMenuQuickMenuUI::OnClickPratice() {
     constexpr int practice = 90090000;
-    ContentsLock::IsLock(practice) ? ContentsLock::Enter(practice) : TutorialOpenPopupUI::Open();
+    ContentsLock::IsLock(practice) ? AppMove::Enter(practice) : TutorialOpenPopupUI::Open();
 }
 
 void MainMenuQuickMenuUI::OnClickOption() { OptionBoxUI::Open(); }
-void MainMenuQuickMenuUI::OnClickFriend() { ContentsLock::Enter(90040000); }
-void MainMenuQuickMenuUI::OnClickMail() { ContentsLock::Enter(90020000); }
-void MainMenuQuickMenuUI::OnClickInventory() { ContentsLock::Enter(90030000); }
-void MainMenuQuickMenuUI::OnClickExchange() { ContentsLock::Enter(90031000); }
+void MainMenuQuickMenuUI::OnClickFriend() { AppMove::Enter(90040000); }
+void MainMenuQuickMenuUI::OnClickMail() { AppMove::Enter(90020000); }
+void MainMenuQuickMenuUI::OnClickInventory() { AppMove::Enter(90030000); }
+void MainMenuQuickMenuUI::OnClickExchange() { AppMove::Enter(90031000); }
 void MainMenuQuickMenuUI::OnClickVIP() { AppMove::Action(90080000); }
 
 void MainMenuQuickMenuUI::OnClickAlarm() {

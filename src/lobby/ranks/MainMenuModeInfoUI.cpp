@@ -1,6 +1,5 @@
 #include "lobby/ranks/MainMenuModeInfoUI.h"
 
-#include "account/SkinUtility.h"
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/club/MyClubManager.h"
@@ -12,6 +11,7 @@
 #include "runtime/ui/Image.h"
 #include "ui/UIUtil.h"
 #include "ui/frames/PopupFrameUI.h"
+#include "ui/pictures/SkinUtility.h"
 #include "ui/style/ColorSetter.h"
 #include "ui/style/UILabel.h"
 #include "ui/widgets/UnitTweener.h"

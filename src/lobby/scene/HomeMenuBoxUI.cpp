@@ -8,9 +8,12 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/app/AppMove.h"
 #include "ui/notification/NotificationBoxUI.h"
 
 COMPONENT(HomeMenuBoxUI)
+
+static const bool opensFromTheTopBar = AppMove::AddPopup(UI::HomeMenuBoxUI, [](int, int) { HomeMenuBoxUI::Open(); });
 
 namespace {
 Ref<HomeMenuBoxUI> Present() { return MainUI::GetUI<HomeMenuBoxUI>(UI::HomeMenuBoxUI); }

@@ -1,11 +1,11 @@
 #include "lobby/scene/LobbySky.h"
 
-#include "account/SkinUtility.h"
 #include "foundation/settings/GameSetting.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
+#include "ui/pictures/SkinUtility.h"
 #include "ui/widgets/effects/UnitTextureBlend.h"
 
 RECORD(LobbySky)

@@ -7,6 +7,7 @@
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/play/PlayMissionTables.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
 #include "foundation/settings/GameSetting.h"
 #include "lobby/dashboard/DashBoardUI.h"
 #include "lobby/guide/MainMenuGuideUI.h"
@@ -37,6 +38,8 @@
 #include "ui/notification/BroadcastUI.h"
 #include "ui/notification/NoticeUI.h"
 #include "ui/topbar/MainTopUI.h"
+
+static const bool drawsWhatHasCome = RefreshUI::Listen(RefreshKey::LobbyAnswer, MainMenuFunction::ApplyServerData);
 
 using Contents = MainMenuPanelUI::Contents;
 using enum BehaviorFlagManager::BehaviorFlag;

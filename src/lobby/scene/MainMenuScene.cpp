@@ -9,13 +9,13 @@
 #include "lobby/scene/MainMenuSceneUI.h"
 #include "platform/ads/AdManager.h"
 #include "platform/banners/BannerSystem.h"
+#include "platform/bridge/BridgeSDK.h"
 #include "platform/sdk/TPSDK.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
-#include "ui/app/AppMaster.h"
 
 COMPONENT(MainMenuScene)
 
@@ -66,6 +66,6 @@ void MainMenuScene::OnRemoved() {
 }
 
 bool MainMenuScene::OnBack() {
-    AppMaster::ShowGameExit();
+    BridgeSDK::ShowGameExit();
     return true;
 }

@@ -1,12 +1,12 @@
 #include "lobby/scene/MainMenuSceneUI.h"
 
+#include "foundation/app/RefreshUI.h"
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/quickmenu/MainMenuQuickMenuUI.h"
 #include "match/tutorial/TutorialOpenPopupUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Tween.h"
-#include "ui/RefreshUI.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MainMenuSceneUI)

@@ -18,7 +18,7 @@ bool isScreenTaken() {
     constexpr std::array others{UI::Waiting,           UI::MessageBox,           UI::ShopConditionBoxUI,
                                 UI::ShopDetailBoxUI,   UI::CardFilterBoxUI,      UI::ShopPackageOpenBoxUI,
                                 UI::RewardEffectBoxUI, UI::GrowthMissionGuideUI, UI::GamePlayScene};
-    return isStamping() || MissionGuideUI::isOpened() || std::ranges::any_of(others, MainUI::IsActiveUI);
+    return Welcome::isStamping() || MissionGuideUI::isOpened() || std::ranges::any_of(others, MainUI::IsActiveUI);
 }
 
 void Forget() {
@@ -36,13 +36,6 @@ void OpenNext() {
 
 const bool isForgottenWithTheAccount = AppData::Add("Welcome", {nullptr, Forget});
 }  // namespace
-
-bool isStamping() {
-    using enum Net::PROTOCOL_TYPE;
-    constexpr std::array requests{R_ATTENDANCE_INFO, R_ATTENDANCE_INFO_NEW_USER, R_ATTENDANCE_INFO_COMEBACK_USER};
-    return std::ranges::any_of(requests, [](auto request) { return Packet::IsLock(request); }) ||
-           MainUI::IsActiveUI(UI::AttendanceBox_NewUserUI) || MainUI::IsActiveUI(UI::AttendanceBoxUI);
-}
 
 void Add(Step step, Action<> open) {
     waiting[size_t(step)] = std::move(open);

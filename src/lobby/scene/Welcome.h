@@ -1,5 +1,6 @@
 #pragma once
 #include "runtime/object/Action.h"
+#include "ui/alarm/Stamping.h"
 
 // What opens by itself comes one thing at a time. First the day's stamp cards, and after a new player's the tutorial of
 // the growth missions: those follow each other. Whatever else would like to be seen lines up here.
@@ -8,5 +9,4 @@ enum class Step { UnlockedOffer, TimeLimitedOffer, DashBoard, Tour, Max };  // i
 
 // Opens it as soon as nothing else asks for the player's attention. Of one step only the latest waits.
 void Add(Step step, Action<> open);
-bool isStamping();  // a stamp card is open, or on its way
 }  // namespace Welcome

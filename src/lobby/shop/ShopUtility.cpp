@@ -2,11 +2,11 @@
 
 #include "facts/shop/ShopTables.h"
 #include "foundation/AppString.h"
+#include "foundation/app/RefreshUI.h"
 #include "lobby/mail/MailInvenBoxUI.h"
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/ShopPackageOpenBoxUI.h"
 #include "platform/sdk/TPSDK.h"
-#include "ui/RefreshUI.h"
 #include "ui/topbar/MainTopUI.h"
 
 namespace Shop::Utility {

@@ -1,6 +1,6 @@
 #include "match/data/GameInfo.h"
 
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 #include "match/rules/tables/CorrectionScoreConfirmTBL.h"
 #include "match/rules/tables/GameDelayPolicyTBL.h"
 

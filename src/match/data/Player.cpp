@@ -3,9 +3,9 @@
 #include "cards/tables/PlayerDefinePositionGradeTBL.h"
 #include "engine/actors/Actor.h"
 #include "engine/actors/ActorGraphic.h"
+#include "engine/core/GameGlobal.h"
 #include "engine/core/Instance.h"
 #include "engine/tables/DefaultPitcherTBL.h"
-#include "facts/match/GameGlobal.h"
 #include "match/presentation/PlayerObject.h"
 #include "match/records/PlayerRecorder.h"
 #include "match/rules/PlayerAttribute.h"
@@ -41,7 +41,7 @@ bool Player::Initialize(Engine::Actor* newActor, bool isLeft) {
     // Without a body he neither runs nor throws, and his actor needs no abilities.
     playerAttribute->actorAttrib = actor->model ? &actor->actorAttrib : nullptr;
     playerAttribute->RefreshAttributes();
-    if (!pitchUseRate) pitchUseRate = std::make_unique<PlayerPitchUseRate>(*this);
+    if (!pitchUseRate) pitchUseRate = std::make_unique<PlayerPitchUseRate>(*playerBase);
     if (!actor->model) return true;
     if (!playerObject) playerObject = MakeShared<PlayerObject>();
     playerObject->Setting(*this);

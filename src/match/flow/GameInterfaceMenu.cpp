@@ -1,6 +1,6 @@
 // What the user does between plays: substitutions, the way of playing, the camera and the pause.
+#include "engine/core/GameGlobal.h"
 #include "facts/match/DataManager.h"
-#include "facts/match/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"

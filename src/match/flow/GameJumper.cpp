@@ -6,12 +6,13 @@
 #include "match/flow/Instance.h"
 #include "match/flow/StateTiming.h"
 #include "match/flow/versus/MatchProtocol.h"
+#include "match/missions/GameMission.h"
 #include "runtime/ui/Touches.h"
 
 namespace Match {
 namespace {
 bool IsIntroPanel(GameStateType state) { return state >= GameStateType::MatchInfo && state <= GameStateType::TeamDeck; }
-bool HasMissions() { return Instance::dataMgr->gameMission.isShown(); }
+bool HasMissions() { return Instance::gameMgr->gameMission->isShown(); }
 
 GameStateType SkipHighlight(GameStateType state) {
     using enum GameStateType;

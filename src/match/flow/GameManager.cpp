@@ -29,6 +29,7 @@
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/atbat/GameForceSystem.h"
 #include "match/stadium/StadiumManager.h"
+#include "match/missions/GameMission.h"
 #include "presentation/graphics/Graphics.h"
 
 namespace Match {
@@ -69,7 +70,8 @@ void GameManager::Initialize(DataManager& data, bool isSimulator) {
     playerMgr->Initialize(isSimulator);
     gameRecorder = std::make_shared<GameRecorder>(*this);
     if (IsKeptByService(data)) gameKeeper = std::make_shared<GameKeeper>(*this);
-    data.gameMission.Init(myTeam().isMyTeam() ? data.gameSubMode : GameSubMode::None);  // not in the games of others
+    gameMission = std::make_shared<GameMission>();
+    gameMission->Init(myTeam().isMyTeam() ? data.gameSubMode : GameSubMode::None);  // not in the games of others
     WireEngine(data);
 }
 

@@ -19,6 +19,7 @@ class GameInfo;
 class GameInterface;
 class GameJumper;
 class GameKeeper;
+class GameMission;
 class GameModule;
 class GameModuleUI;
 class GameRecorder;
@@ -89,6 +90,7 @@ public:
     Shared<GameRecorder> gameRecorder;
     Shared<GameSituation> gameSituation;
     Shared<GameSituation> sendSituation;  // what the other person of a versus match hasn't heard yet
+    Shared<GameMission> gameMission;      // what the player is to reach in it
     Shared<GameKeeper> gameKeeper;        // only where the service keeps the match
     Shared<PlayerManager> playerMgr;
     Shared<Team> awayTeam, homeTeam;

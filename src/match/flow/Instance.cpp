@@ -13,6 +13,7 @@
 #include "match/presentation/PlayerManager.h"
 #include "match/presentation/sound/GameSound.h"
 #include "match/rules/simulator/MatchSimulatorHighlight.h"
+#include "match/data/ResumedGame.h"
 #include "match/rules/tables/AILevelTables.h"
 
 namespace Match::Instance {
@@ -68,7 +69,7 @@ void LoadMatch01(dgOnGetModuleUI screens) {
     if (gameMgr->curModuleType() == PlayModuleType::Max)
         throw Error("no match can be played in the module " + std::string(NameOf(dataMgr->moduleType)));
     gameInfo().mainClient = gameMgr->isLocalGame();
-    if (dataMgr->gameLoader) dataMgr->gameLoader->ApplyMatchGame(*gameMgr, false);
+    if (dataMgr->gameLoader) TakeUpGame(*dataMgr->gameLoader, *gameMgr, false);
 }
 
 void Destroy() {

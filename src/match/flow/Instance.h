@@ -1,5 +1,6 @@
 #pragma once
 #include "engine/core/EngineTypes.h"
+#include "facts/match/Pause.h"
 #include "facts/match/PlayModuleType.h"
 #include "match/screens/GameModuleUI.h"
 #include "presentation/sound/SoundIds.h"
@@ -23,7 +24,6 @@ inline Shared<GameManager> gameMgr;
 inline Shared<MatchProtocol> matchProtocol;
 inline Shared<MatchSimulator> matchSimulator;
 inline Shared<RescLoader> rescLoader;
-inline bool isPaused = false;  // as the user left it; a versus match goes on all the same
 
 // A played match: Initialize, Loading, LoadMatch01, then steps and frames. A statistical one: Initialize with
 // isSimulator, then the simulator's Play. Data that no match can be played with is refused with an Error that names it.

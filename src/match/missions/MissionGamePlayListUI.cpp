@@ -1,13 +1,13 @@
 #include "match/missions/MissionGamePlayListUI.h"
 
 #include "cards/PlayerBase.h"
-#include "cards/utility/IconUtility.h"
 #include "match/missions/PlayMissionLook.h"
 #include "match/missions/PlayMissionPresenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 
 COMPONENT(MissionGamePlayItemUI)

@@ -1,7 +1,6 @@
 #include "match/missions/PlayMissionDetailListUI.h"
 
 #include "cards/PlayerBase.h"
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/PlayerUtility.h"
 #include "match/missions/PlayMissionLook.h"
 #include "match/missions/PlayMissionPresenter.h"
@@ -9,6 +8,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 #include "ui/style/UISprite.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"

@@ -1,14 +1,16 @@
 #include "match/missions/PlayMissionStatusUI.h"
 
-#include "cards/utility/IconUtility.h"
 #include "facts/match/DataManager.h"
+#include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/missions/GameMission.h"
 #include "match/missions/PlayMissionLook.h"
 #include "match/missions/PlayMissionPresenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/IconUtility.h"
 #include "ui/widgets/UnitPoolUI.h"
 #include "ui/widgets/motion/FlipBookTrigger.h"
 
@@ -44,7 +46,7 @@ void PlayMissionStatusUnitUI::Apply(bool isDetail, bool isPlayersTurn) {
 
 void PlayMissionStatusUI::Apply() {
     const Match::DataManager& match = *Match::Instance::dataMgr;
-    SetActive(match.gameMission.isShown() && match.playType == Match::PlayType::Play);
+    SetActive(Match::Instance::gameMgr->gameMission->isShown() && match.playType == Match::PlayType::Play);
     if (!isActive()) return;
     const bool isPlayersTurn = bool(PlayMissionPresenter::GetCurrentPlayer());
     for (auto& unit : playMissionStatusUIs) unit->Apply(isDetail, isPlayersTurn);

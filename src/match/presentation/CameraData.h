@@ -4,6 +4,7 @@
 
 #include "foundation/tables/Columns.h"
 #include "match/presentation/camera/CameraType.h"
+#include "presentation/camera/CameraFocus.h"
 #include "runtime/base/Math.h"
 
 // What moves the camera while a shot lasts.
@@ -12,13 +13,7 @@ ENUM(CameraLevel, _00, _01, _02, _All = 2)
 
 // A shot of the match camera. One that can be mirrored is written for a right-hander.
 struct CameraData {
-    struct DOF {
-        NESTED_ENUM(FocusType, Distance, Position, Object)
-
-        FocusType focusType = FocusType::Distance;
-        Vec3 focusPosition{0};
-        float focusDistance = 0, aperture = 0, focalLength = 0;  // metres, f-number, millimetres
-    };
+    using DOF = CameraFocus;
 
     int no = 0;
     CameraActionType action = CameraActionType::None;

@@ -2,9 +2,9 @@
 
 #include "engine/offense/AIFunc.h"
 #include "facts/match/DataManager.h"
+#include "facts/match/FlowTables.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
-#include "match/flow/FlowTables.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "runtime/base/Log.h"

@@ -1,12 +1,10 @@
 #include "match/replay/ReplayStream.h"
 
-#include "account/UserInfo.h"
 #include "match/replay/ClipText.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/device/Device.h"
-#include "runtime/device/Folders.h"
 
 namespace ReplayStream {
 namespace {
@@ -37,12 +35,6 @@ bool Try(const char* deed, auto work) {
     }
 }
 }  // namespace
-
-std::string FilePath(Match::GameMode mode, Match::GameSubMode subMode) {
-    return Format("{0}/Replay-{1}-{2}-{3}.txt", Folders::Data(), +mode, +subMode, UserInfo::Inst().accountID());
-}
-
-bool IsFile(Match::GameMode mode, Match::GameSubMode subMode) { return Files::Exists(FilePath(mode, subMode)); }
 
 bool Open(const DataCenter::ReplayData& record) {
     return Try("kept", [&] {

@@ -2,7 +2,7 @@
 #include <optional>
 #include <string>
 
-#include "facts/match/GameMode.h"
+#include "facts/match/ReplayFile.h"
 #include "match/replay/ReplayData.h"
 #include "runtime/base/Files.h"
 
@@ -11,9 +11,6 @@
 // is logged, and costs plays but never the match.
 namespace ReplayStream {
 inline constexpr std::string_view Version = "1.0.0";  // of the clips
-
-std::string FilePath(Match::GameMode mode, Match::GameSubMode subMode);
-bool IsFile(Match::GameMode mode, Match::GameSubMode subMode);
 
 // False when nothing can be written there.
 bool Open(const DataCenter::ReplayData& record);  // empties the file

@@ -1,6 +1,5 @@
 #include "match/results/GameMatchResultUI.h"
 
-#include "account/EmblemUtility.h"
 #include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/Instance.h"
@@ -9,6 +8,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 RECORD(GameMatchResultUI::Side)

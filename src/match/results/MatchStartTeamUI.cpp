@@ -1,12 +1,12 @@
 #include "match/results/MatchStartTeamUI.h"
 
-#include "account/EmblemUtility.h"
+#include "cardviews/card/UnitCardUI.h"
 #include "facts/match/TeamInfo.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
-#include "ui/widgets/cards/UnitCardUI.h"
+#include "ui/pictures/EmblemUtility.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 COMPONENT(MatchStartTeamUI)

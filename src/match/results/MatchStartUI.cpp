@@ -1,6 +1,5 @@
 #include "match/results/MatchStartUI.h"
 
-#include "account/EmblemUtility.h"
 #include "cards/utility/PlayerUtility.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/match/DataManager.h"
@@ -13,6 +12,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 
 COMPONENT(MatchStartUI)
 

@@ -1,10 +1,10 @@
 #include "match/rules/MatchUtility.h"
 
 #include "engine/core/Chance.h"
+#include "engine/core/GameGlobal.h"
 #include "engine/field/Stadium.h"
 #include "engine/field/Utility.h"
 #include "engine/tables/StadiumTBL.h"
-#include "facts/match/GameGlobal.h"
 #include "match/data/Player.h"
 #include "match/flow/Instance.h"
 #include "match/rules/PlayerAttribute.h"

@@ -2,7 +2,7 @@
 
 #include "cards/tables/ConditionTables.h"
 #include "engine/core/Chance.h"
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 #include "match/data/Player.h"
 #include "match/rules/PlayerTendency.h"
 #include "match/rules/RuleValues.h"

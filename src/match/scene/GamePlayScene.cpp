@@ -1,7 +1,7 @@
 #include "match/scene/GamePlayScene.h"
 
+#include "engine/core/GameGlobal.h"
 #include "facts/match/DataManager.h"
-#include "facts/match/GameGlobal.h"
 #include "foundation/app/AppData.h"
 #include "foundation/tables/StringTBL.h"
 #include "match/data/Team.h"

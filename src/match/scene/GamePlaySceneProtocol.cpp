@@ -1,8 +1,8 @@
 #include "match/scene/GamePlaySceneProtocol.h"
 
+#include "facts/match/FlowTables.h"
 #include "foundation/tables/StringTBL.h"
 #include "match/data/GameInfo.h"
-#include "match/flow/FlowTables.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameKeeper.h"
 #include "match/flow/GameManager.h"

@@ -1,9 +1,7 @@
 #include "match/screens/GameUtilScreen.h"
 
-#include "cards/tables/PlayerDefinePositionGradeTBL.h"
 #include "match/flow/Instance.h"
 #include "match/rules/MatchUtility.h"
-#include "runtime/asset/Atlas.h"
 #include "runtime/object/SceneObject.h"
 #include "runtime/ui/Screen.h"
 #include "runtime/world/Camera.h"
@@ -35,9 +33,3 @@ ZoneOnScreen GetStrikeZoneSize() {
     return {GameWorldToScreen({zone.center(), 0}), glm::abs(diagonal) / resolutionMin()};
 }
 }  // namespace Match::GameUtil
-
-Match::MatchUtility::PitchGrade Match::MatchUtility::GetPitchGrade(const Atlas& atlas, int average) {
-    constexpr std::string_view drawn[] = {"S", "A", "B", "C", "D"};
-    const std::string name = PlayerDefinePositionGradeTBL::GetGradeName(average);
-    return {name, atlas.Find("ID_B_" + (std::ranges::count(drawn, name) ? name : "F"))};
-}

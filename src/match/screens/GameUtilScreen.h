@@ -1,13 +1,8 @@
 #pragma once
-#include <string>
-
 #include "runtime/base/Math.h"
 #include "runtime/object/Ref.h"
-#include "runtime/object/Shared.h"
 
-class Atlas;
 class Camera;
-class Sprite;
 
 // Between the field and the screen. The interface lies in the window's pixels, so it needs no conversion of its own.
 // Without a camera every point is 0.
@@ -27,12 +22,6 @@ ZoneOnScreen GetStrikeZoneSize();
 }  // namespace Match::GameUtil
 
 namespace Match::MatchUtility {
-struct PitchGrade {
-    std::string name;
-    Shared<Sprite> sprite;
-};
-PitchGrade GetPitchGrade(const Atlas& atlas, int average);
-
 // The needle of the second way to pitch: how wide its zones are in degrees, and how fast it swings.
 struct PitchReleaseUIInfo {
     float normalAngle = 45, goodAngle = 20, perfectAngle = 9;

@@ -1,17 +1,15 @@
 #include "match/stadium/StadiumDisplay.h"
 
 #include "cards/records/RealRecord.h"
-#include "cards/utility/PlayerPhoto.h"
 #include "cards/utility/PlayerUtility.h"
-#include "cards/utility/TeamArt.h"
 #include "cards/utility/TeamUtility.h"
 #include "facts/match/DataManager.h"
+#include "facts/match/StadiumTables.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/presentation/camera/GameCamera.h"
-#include "match/stadium/StadiumTables.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/base/Log.h"
 #include "runtime/object/Reflect.h"
@@ -19,6 +17,8 @@
 #include "runtime/ui/Text.h"
 #include "runtime/video/VideoPlayer.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/PlayerPhoto.h"
+#include "ui/pictures/TeamArt.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
 
 RECORD(StadiumDisplay::ScoreUI)

@@ -1,10 +1,10 @@
 #include "match/stadium/StadiumManager.h"
 
 #include "facts/match/DataManager.h"
+#include "facts/match/StadiumTables.h"
 #include "foundation/config/Config.h"
 #include "foundation/resources/Resource.h"
 #include "match/flow/Instance.h"
-#include "match/stadium/StadiumTables.h"
 #include "presentation/park/Ballpark.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/Texture.h"

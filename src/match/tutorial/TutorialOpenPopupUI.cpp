@@ -1,8 +1,8 @@
 #include "match/tutorial/TutorialOpenPopupUI.h"
 
+#include "foundation/app/RefreshUI.h"
 #include "foundation/scenes/SceneType.h"
 #include "match/tutorial/TutorialMatch.h"
-#include "missions/growth/MissionGuideUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
@@ -36,7 +36,7 @@ void TutorialOpenPopupUI::OnClickClose() {
 void TutorialOpenPopupUI::GameStart(bool isDef) {
     SetActive(false);
     if (!TutorialMatch::Prepare(Match::GameSubMode::Tutorial_Main, isDef)) return;
-    MissionGuideUI::ActiveFalse();
+    RefreshUI::Refresh(RefreshKey::Practice);
     AppSound::PlayUISound(UIEffectSound::Ok);
     Stage::Load(std::string(NameOf(SceneType::GamePlayScene)));
 }

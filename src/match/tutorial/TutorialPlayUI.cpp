@@ -7,10 +7,10 @@
 #include "match/screens/GamePlaySceneUI.h"
 #include "match/screens/MatchActionPlayUI.h"
 #include "match/screens/menu/GameMenuUI.h"
+#include "match/tutorial/PracticeCornerUI.h"
 #include "match/tutorial/TutorialGuideUI.h"
 #include "match/tutorial/TutorialPausePopupUI.h"
 #include "runtime/object/Reflect.h"
-#include "startup/progress/TutorialDownloadUI.h"
 
 COMPONENT(TutorialPlayUI)
 
@@ -25,7 +25,7 @@ void TakeSide(bool isBatting) {
 void TutorialPlayUI::Init() {
     using enum TutorialUI;
     NewBases(+total);
-    tutorialDownload = Active<TutorialDownloadUI>(+Download, UIResc("Login", "TutorialDownloadUI"));
+    tutorialDownload = Active<PracticeCornerUI>(+Download, UIResc("Login", "TutorialDownloadUI"));
     tutorialPauseUI = LoadUI<TutorialPausePopupUI>(PausePopup, "TutorialPausePopupUI");
     tutorialGuideUI = LoadUI<TutorialGuideUI>(Guide, "TutorialGuideUI");
     tutorialPauseUI->SetActive(false);

@@ -1,7 +1,7 @@
 #pragma once
 #include "match/screens/GameStateUI.h"
 
-class TutorialDownloadUI;
+class PracticeCornerUI;
 class TutorialGuideUI;
 class TutorialPausePopupUI;
 
@@ -20,7 +20,7 @@ protected:
     bool IsShownIn(State state) const override;
 
 private:
-    Ref<TutorialDownloadUI> tutorialDownload;
+    Ref<PracticeCornerUI> tutorialDownload;
     Ref<TutorialPausePopupUI> tutorialPauseUI;
     Ref<TutorialGuideUI> tutorialGuideUI;
 

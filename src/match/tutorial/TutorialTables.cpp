@@ -1,5 +1,5 @@
+#include "facts/match/TutorialMatchTables.h"
 #include "foundation/tables/TableRegister.h"
-#include "match/tutorial/TutorialMatchTables.h"
 
 TABLE(TutorialMatchTeamLineupTBL)
 TABLE(TutorialMatchPlayerInfoTBL)

@@ -2,7 +2,7 @@
 #include "match/walks/PitchCommands.h"
 
 #include "engine/ball/BallManager.h"
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"

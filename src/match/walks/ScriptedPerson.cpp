@@ -3,7 +3,7 @@
 #include <numbers>
 
 #include "engine/ball/BallManager.h"
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"

@@ -1,8 +1,8 @@
 #include "missions/growth/MissionGuideMainUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "facts/match/GameGlobal.h"
 #include "facts/missions/MissionManager.h"
+#include "foundation/diagnostics/Attribution.h"
 #include "missions/growth/GrowthRewardUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"

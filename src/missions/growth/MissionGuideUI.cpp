@@ -4,6 +4,7 @@
 #include "club/scene/MyClubSubScene.h"
 #include "facts/locks/ContentsLock.h"
 #include "facts/missions/MissionManager.h"
+#include "foundation/app/RefreshUI.h"
 #include "foundation/base/SceneChangeSubject.h"
 #include "foundation/scenes/SceneType.h"
 #include "foundation/settings/GameSetting.h"
@@ -29,6 +30,9 @@ COMPONENT(MissionGuideUI)
 using Mission::Growth::GrowthState;
 
 namespace {
+const bool pointsAgain = RefreshUI::Listen(RefreshKey::RewardSeen, MissionGuideUI::EffectRefresh);
+const bool hidesInPractice = RefreshUI::Listen(RefreshKey::Practice, MissionGuideUI::ActiveFalse);
+
 template <class... SubScene>
 bool IsNoneOf(int subScene, SubScene... these) {
     return ((subScene != +these) && ...);
@@ -133,10 +137,6 @@ void MissionGuideUI::ActiveFalse() {
     Refresh();
 }
 
-void MissionGuideUI::SetMissionSceneChange(bool value) {
-    if (auto guide = instance()) guide->missionSceneChange = value;
-}
-
 void MissionGuideUI::Init() {
     InActiveEffect();
     group_TutorialUI->SetActive(false);
@@ -238,7 +238,7 @@ void MissionGuideUI::ActiveEffect() {
     bool isWanted = define.MissionIcon_Notice_Effect_Setting == 1;
     bool isEarly =
         growthSeason()->tblData->orderBy == 1 && mission->mission->orderBy <= define.MissionIcon_Notice_Count_Setting;
-    UIUtil::SetActive(group_HandNotice, isWanted && isEarly && !missionSceneChange);
+    UIUtil::SetActive(group_HandNotice, isWanted && isEarly && !MissionManager::Inst().growthMission.isFollowed);
     if (!isWanted || !define.MissionIcon_Notice_Time_Setting) return;
     CancelCall(&MissionGuideUI::InActiveEffect);
     CallLater(&MissionGuideUI::InActiveEffect, float(define.MissionIcon_Notice_Time_Setting));
@@ -269,7 +269,7 @@ void MissionGuideUI::OnClickMove() {
     auto* mission = curGrowthMission();
     if (isOnTutorial() || !mission || mission->state != GrowthState::Doing) return;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    missionSceneChange = true;
+    MissionManager::Inst().growthMission.isFollowed = true;
     UIUtil::SetActive(group_HandNotice, false);
     HideMain();
     GrowthMissionGuideUI::LeadTo(*mission);

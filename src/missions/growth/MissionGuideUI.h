@@ -29,9 +29,6 @@ public:
     static void EffectRefresh();
     static void ActiveFalse();  // until the scene changes
 
-    // While the player is where a mission has sent him, no hand points at the guide.
-    static void SetMissionSceneChange(bool value);
-
     void Init() override;
     bool Shuts() override;
 
@@ -72,7 +69,6 @@ private:
     Ref<ContentsLockUI> contentsLockUI;
 
     int seasonTID = 0;
-    bool missionSceneChange = false;
     bool isWelcomeHere = false;
     std::shared_ptr<Observer> sceneObserver;
 

@@ -1,6 +1,5 @@
 #include "missions/hof/HofListItemUI.h"
 
-#include "account/EmblemUtility.h"
 #include "account/UserInfo.h"
 #include "account/UserLevelTBL.h"
 #include "protocol/club/Versus.h"
@@ -9,6 +8,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 
 COMPONENT(HofListItemUI)
 

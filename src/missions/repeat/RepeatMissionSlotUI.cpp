@@ -1,12 +1,12 @@
 #include "missions/repeat/RepeatMissionSlotUI.h"
 
 #include "cards/items/ItemTBL.h"
-#include "cards/utility/IconUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/IconUtility.h"
 
 RECORD(RepeatMissionSlotUI::RewardUI)
 COMPONENT(RepeatMissionSlotUI)

@@ -159,10 +159,17 @@ void BridgeSDK::finishedLoginForLink() {
     CallBack("funcFinishedLoginForLink", funcFinishedLoginForLink);
 }
 
+void BridgeSDK::ShowGameExit() { TPSDK::ShowBanner("end"); }
+
+void BridgeSDK::ForceQuit() {
+    TPSDK::ExitApp();
+    TPSDK::PushLog("ForceQuit");
+}
+
 void BridgeSDK::finishedBanner(const std::string& name) {
     TPSDK::PushLog("[Authentication] finishedBanner - name : " + name);
     if (name == "end")
-        AppMaster::ForceQuit();
+        ForceQuit();
     else if (name == "main")
         TPSDK::ShowBanner("eventauto");
     else if ((name == "eventmanual" || name == "eventauto") && DataCenter::Inst::eventBoardMgr)

@@ -23,6 +23,9 @@ public:
     static void Logout();
     static void LoginForLink(EPlatformType type, bool checkLinked, OnFinishedLoginForLink onFinished = {});
 
+    static void ShowGameExit();  // asks whether the player wants to leave
+    static void ForceQuit();
+
     // The player goes on with the other game that belongs to the linked account: back to the login.
     static inline bool isChanged = false;
 

@@ -12,6 +12,11 @@ void LogSDK::AddLogSDKComponent(const Ref<SceneObject>& object) {
     if (object && !log) log = object->Add<LogSDK>();
 }
 
+void LogSDK::InitSDK(EServiceMode mode) {
+    if (!log) AddLogSDKComponent(&Stage::Create("LogSDK", &Stage::Kept()));
+    SetLogServiceMode(mode);
+}
+
 void LogSDK::SetLogServiceMode(EServiceMode mode) { LocalPlatform::Inst().javaSetLogServiceMode(mode); }
 
 void LogSDK::LogForLogin(const std::string& buildID) {

@@ -8,7 +8,7 @@
 class LogSDK : public Component {
 public:
     static void AddLogSDKComponent(const Ref<SceneObject>& object);  // one for the whole game
-    static void InitSDK(EServiceMode mode) { SetLogServiceMode(mode); }
+    static void InitSDK(EServiceMode mode);
     static void SetLogServiceMode(EServiceMode mode);
     static void LogForLogin(const std::string& buildID);
     static void LogForActive(const std::string& buildID);

@@ -1,14 +1,21 @@
 #include "platform/sdk/TPSDK.h"
 
+#include "foundation/config/TPSDKSettings.h"
 #include "platform/local/LocalPlatform.h"
 #include "platform/sdk/TPListener.h"
-#include "platform/sdk/TPSDKSettings.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Utf.h"
+#include "foundation/app/PlatformLink.h"
 #include "runtime/object/Stage.h"
 
 namespace {
 LocalPlatform& Platform() { return LocalPlatform::Inst(); }
+
+const bool isLinked = [] {
+    PlatformLink::playerID = [] { return TPSDK::getUser().value_or(TPUser()).platformUID; };
+    PlatformLink::log = TPSDK::PushLog;
+    return true;
+}();
 
 // For what is answered later: there must be somebody to hear it.
 LocalPlatform& Answering() {

@@ -6,7 +6,7 @@
 
 COMPONENT(DepthOfFieldSetter)
 
-using FocusType = CameraData::DOF::FocusType;
+using FocusType = CameraFocus::FocusType;
 
 Ref<DepthOfFieldSetter> DepthOfFieldSetter::Setup(Ref<Camera> cam, SceneObject& group) {
     auto volume = group.GetBelow<PostVolume>();
@@ -17,8 +17,8 @@ Ref<DepthOfFieldSetter> DepthOfFieldSetter::Setup(Ref<Camera> cam, SceneObject& 
     return setter;
 }
 
-void DepthOfFieldSetter::Apply(const CameraData& shot, Ref<SceneObject> focused) {
-    data = shot.dof;
+void DepthOfFieldSetter::Apply(const std::optional<CameraFocus>& focus, Ref<SceneObject> focused) {
+    data = focus;
     target = focused;
     Adjust();
 }

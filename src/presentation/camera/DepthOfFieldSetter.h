@@ -1,7 +1,7 @@
 #pragma once
 #include <optional>
 
-#include "match/presentation/CameraData.h"
+#include "presentation/camera/CameraFocus.h"
 #include "runtime/object/Component.h"
 #include "runtime/object/SceneObject.h"
 
@@ -15,7 +15,7 @@ public:
     // On the first volume in the group; without a camera it is the main one. None when there is no volume.
     static Ref<DepthOfFieldSetter> Setup(Ref<Camera> cam, SceneObject& group);
 
-    void Apply(const CameraData& shot, Ref<SceneObject> focused);
+    void Apply(const std::optional<CameraFocus>& focus, Ref<SceneObject> focused);
     void Adjust();
     bool CheckActive() const;
     float GetFocusDistance() const;  // along the camera's view
@@ -27,7 +27,7 @@ protected:
 private:
     Ref<Camera> cam;
     Ref<PostVolume> volume;
-    std::optional<CameraData::DOF> data;
+    std::optional<CameraFocus> data;
     Ref<SceneObject> target;
 
     FIELDS(Component)

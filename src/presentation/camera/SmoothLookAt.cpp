@@ -1,6 +1,6 @@
 #include "presentation/camera/SmoothLookAt.h"
 
-#include "match/flow/Instance.h"
+#include "facts/match/Pause.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 

@@ -1,6 +1,6 @@
 #include "presentation/camera/Transition.h"
 
-#include "match/flow/Instance.h"
+#include "facts/match/Pause.h"
 #include "runtime/base/Clock.h"
 
 template <class T>

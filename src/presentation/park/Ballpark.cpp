@@ -1,7 +1,7 @@
 #include "presentation/park/Ballpark.h"
 
-#include "foundation/resources/RenderTextureBuilder.h"
 #include "presentation/graphics/Graphics.h"
+#include "presentation/graphics/RenderTextureBuilder.h"
 #include "presentation/graphics/environment/EnvSetting.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/base/Clock.h"

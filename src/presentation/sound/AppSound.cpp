@@ -1,13 +1,11 @@
 #include "presentation/sound/AppSound.h"
 
-#include "foundation/app/AppData.h"
 #include "foundation/settings/GameSetting.h"
 #include "presentation/sound/SoundTables.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
-#include "ui/app/AppMaster.h"
 
 COMPONENT(UISoundEvent)
 
@@ -21,9 +19,6 @@ Ref<SceneObject> musicRoot, effectsRoot;
 size_t menuPiece = 0;  // the one chosen last
 bool muted = false;
 std::optional<BGMSoundType> dueAfterMute;  // what would be playing now
-
-const bool added =
-    AppData::Add("AppSound", {[] { AppSound::Initialize(AppMaster::appMgr().object()); }, AppSound::Destroy});
 
 template <class T>
 void AddAll(TSoundManager<T>& manager, SoundGroupType group) {

@@ -1,13 +1,10 @@
 #include "protocol/account/Login.h"
 
-#include "foundation/AppString.h"
 #include "foundation/config/AppConfig.h"
+#include "foundation/config/TPSDKSettings.h"
 #include "foundation/settings/GameSetting.h"
 #include "net/Request.h"
-#include "platform/sdk/TPSDKSettings.h"
 #include "protocol/DataGlobalProtocol.h"
-#include "ui/app/AppScene.h"
-#include "ui/boxes/SystemMessageBoxUI.h"
 
 namespace Net::GProtocol {
 namespace {
@@ -60,13 +57,3 @@ using namespace DataGlobalProtocol;
 RECEIVE(A_ACCOUNT_LINK_LOGIN) { return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_LINK_LOGIN(packet)); }
 RECEIVE(A_ACCOUNT_LINK_LOGOUT) { return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_LINK_LOGOUT(packet)); }
 
-RECEIVE(E_ACCOUNT_LOGOUT) {
-    constexpr std::array texts{999905, 999906, 999091, 999909};  // by type
-    constexpr int otherText = 999908;
-    Net::E_ACCOUNT_LOGOUT logout;
-    auto result = Net::GProtocol::OnRecv_E_ACCOUNT_LOGOUT(packet, logout);
-    SystemMessageBoxUI::Open({.msg = AppString::GetString(logout.type < texts.size() ? texts[logout.type] : otherText),
-                              .onOk = [] { AppScene::Load(SceneType::LoginScene, true); },
-                              .title = AppString::GetString(900085)});
-    return result;
-}

@@ -1,8 +1,6 @@
 #include "facts/lobby/DashBoardManager.h"
-#include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Profile.h"
 #include "protocol/packets/ProfilePackets.h"
 
@@ -33,7 +31,7 @@ Result OnSend_R_ACCOUNT_PLAYPATTERN_QUICKMATCH(int gameIndex) {
     return Request(R_ACCOUNT_PLAYPATTERN_QUICKMATCH{gameIndex});
 }
 
-Result OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(PacketRead& packet, UserInfoBoxUI::SetInfo& shown) {
+Result OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(PacketRead& packet, ShownProfile& shown) {
     A_ACCOUNT_PLAYPATTERN_MYCLUB answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
@@ -47,7 +45,7 @@ Result OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(PacketRead& packet, UserInfoBoxUI::Se
     return result;
 }
 
-Result OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(PacketRead& packet, UserInfoBoxUI::SetInfo& shown) {
+Result OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(PacketRead& packet, ShownProfile& shown) {
     A_ACCOUNT_PLAYPATTERN_QUICKMATCH answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
@@ -65,17 +63,3 @@ Result OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(PacketRead& packet, UserInfoBoxUI
 }
 }  // namespace Net::GProtocol
 
-using namespace DataGlobalProtocol;
-
-// The habits in quick matches are followed by those of the club, where the player may have one.
-RECEIVE(A_ACCOUNT_PLAYPATTERN_QUICKMATCH) {
-    constexpr int club = 10000000;
-    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(packet, *UserInfoBoxUI::GetSetInfo());
-    if (result.isOK() && !DataCenter::Inst::contentsLockMgr->IsLock(club))
-        Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_MYCLUB(DataCenter::Inst::dashboardMgr->account.accountID);
-    return OrShowFailure(result);
-}
-
-RECEIVE(A_ACCOUNT_PLAYPATTERN_MYCLUB) {
-    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(packet, *UserInfoBoxUI::GetSetInfo()));
-}

@@ -1,10 +1,8 @@
 #include "protocol/account/Profile.h"
 
 #include "facts/lobby/DashBoardManager.h"
-#include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/ProfilePackets.h"
 
 namespace Net::GProtocol {
@@ -59,7 +57,7 @@ Result OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(int gameIndex) {
     return Request(R_ACCOUNT_PLAYBOARD_QUICKMATCH{gameIndex});
 }
 
-Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet, UserInfoBoxUI::SetInfo& shown) {
+Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet, ShownProfile& shown) {
     A_ACCOUNT_GAMEINFO info;
     auto result = Answer(packet, info);
     if (!result.isOK()) return result;
@@ -74,7 +72,7 @@ Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet, UserInfoBoxUI::SetInfo& sho
     return result;
 }
 
-Result OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(PacketRead& packet, UserInfoBoxUI::SetInfo& shown) {
+Result OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(PacketRead& packet, ShownProfile& shown) {
     A_ACCOUNT_PLAYBOARD_MYCLUB board;
     auto result = Answer(packet, board);
     if (!result.isOK()) return result;
@@ -100,7 +98,7 @@ Result OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(PacketRead& packet, UserInfoBoxUI::SetI
     return result;
 }
 
-Result OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(PacketRead& packet, UserInfoBoxUI::SetInfo& shown) {
+Result OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(PacketRead& packet, ShownProfile& shown) {
     A_ACCOUNT_PLAYBOARD_QUICKMATCH board;
     auto result = Answer(packet, board);
     if (!result.isOK()) return result;
@@ -112,21 +110,3 @@ Result OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(PacketRead& packet, UserInfoBoxUI::
 }
 }  // namespace Net::GProtocol
 
-using namespace DataGlobalProtocol;
-
-RECEIVE(A_ACCOUNT_GAMEINFO) {
-    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_GAMEINFO(packet, *UserInfoBoxUI::GetSetInfo()));
-}
-
-// The club's play board is followed by that of quick matches, where the player may play them.
-RECEIVE(A_ACCOUNT_PLAYBOARD_MYCLUB) {
-    constexpr int quickMatch = 20000000;
-    auto result = Net::GProtocol::OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(packet, *UserInfoBoxUI::GetSetInfo());
-    if (result.isOK() && !DataCenter::Inst::contentsLockMgr->IsLock(quickMatch))
-        Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(DataCenter::Inst::dashboardMgr->account.accountID);
-    return OrShowFailure(result);
-}
-
-RECEIVE(A_ACCOUNT_PLAYBOARD_QUICKMATCH) {
-    return OrShowFailure(Net::GProtocol::OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(packet, *UserInfoBoxUI::GetSetInfo()));
-}

@@ -1,5 +1,5 @@
 #pragma once
-#include "lobby/profile/UserInfoBoxUI.h"
+#include "facts/lobby/ShownProfile.h"
 #include "net/Result.h"
 
 // What the profile and the dashboard show of an account. `gameIndex` is the account's id.
@@ -10,9 +10,9 @@ Result OnSend_R_ACCOUNT_PLAYBOARD_QUICKMATCH(int gameIndex);
 Result OnSend_R_ACCOUNT_PLAYPATTERN_MYCLUB(int gameIndex);
 Result OnSend_R_ACCOUNT_PLAYPATTERN_QUICKMATCH(int gameIndex);
 
-Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet, UserInfoBoxUI::SetInfo& shown);
-Result OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(PacketRead& packet, UserInfoBoxUI::SetInfo& shown);
-Result OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(PacketRead& packet, UserInfoBoxUI::SetInfo& shown);
-Result OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(PacketRead& packet, UserInfoBoxUI::SetInfo& shown);
-Result OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(PacketRead& packet, UserInfoBoxUI::SetInfo& shown);
+Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet, ShownProfile& shown);
+Result OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(PacketRead& packet, ShownProfile& shown);
+Result OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(PacketRead& packet, ShownProfile& shown);
+Result OnRecv_A_ACCOUNT_PLAYPATTERN_MYCLUB(PacketRead& packet, ShownProfile& shown);
+Result OnRecv_A_ACCOUNT_PLAYPATTERN_QUICKMATCH(PacketRead& packet, ShownProfile& shown);
 }  // namespace Net::GProtocol

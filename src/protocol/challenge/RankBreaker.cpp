@@ -156,7 +156,7 @@ Result OnRead_A_RANKBREAKER_ROSTERINFO(PacketRead& packet) {
     for (auto& member : answer.staff) lineup.staff.push_back({member.kind, member.TID, member.grade});
     for (auto& deck : answer.teamDecks)
         lineup.teamDecks.push_back({deck.slotNumber, deck.isRequirementMet, deck.deckTID});
-    OpenLineupView(lineup, false);
+    TakeLineup(lineup);
     return result;
 }
 

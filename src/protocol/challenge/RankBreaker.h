@@ -13,7 +13,7 @@ Result OnRecv_A_RANKBREAKER_HISTORY(PacketRead& packet);
 Result OnSend_R_RANKBREAKER_RANKINGLIST(bool isTopRank, int rankerUID);
 Result OnRead_A_RANKBREAKER_RANKINGLIST(PacketRead& packet);
 Result OnSend_R_RANKBREAKER_ROSTERINFO(int rankerUID, int rankerRosterUID);
-Result OnRead_A_RANKBREAKER_ROSTERINFO(PacketRead& packet);  // and shows it
+Result OnRead_A_RANKBREAKER_ROSTERINFO(PacketRead& packet);  // the ranker's team, to look at
 Result OnRecv_E_RANKBREAKER_REWARD(PacketRead& packet);
 
 // A match against a ranker

@@ -1,7 +1,7 @@
 #include "account/UserInfo.h"
 #include "cards/utility/TeamUtility.h"
 #include "facts/challenge/ChallengeManager.h"
-#include "match/data/ClosedBooks.h"
+#include "facts/match/ClosedBooks.h"
 #include "net/Request.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/challenge/RankBreaker.h"

@@ -1,9 +1,9 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/match/GameData.h"
-#include "facts/match/GameGlobal.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/PlatformLink.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Login.h"
@@ -13,7 +13,6 @@
 #include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/MatchPackets.h"
 #include "protocol/quickmatch/MatchRoom.h"
-#include "ui/app/AppScene.h"
 
 using Match::GameMode;
 using Match::GameSubMode;
@@ -30,7 +29,7 @@ void Join(const NetworkResult& connected, int matchID, Shared<Match::DataManager
             DataGlobalProtocol::OrShowFailure(isGone));
     }
     GameData::OnMatchMode(std::move(match), mode, subMode);
-    Net::Request(Net::R_USER_JOIN{Net::GProtocol::OnSend_Login_Auth(GameGlobal::GetDeviceID(), 0), matchID});
+    Net::Request(Net::R_USER_JOIN{Net::GProtocol::OnSend_Login_Auth(PlatformLink::playerID(), 0), matchID});
 }
 
 void OnResult_QUICKMATCH_CONNECT(const NetworkResult& connected) {
@@ -83,14 +82,16 @@ void Net::GProtocol::ConnectToChampionshipMatch(int matchID, const std::string& 
 }
 
 RECEIVE(E_MATCH_MATCHING) {
-    constexpr int vsUser = 2, vsFriend = 3;
     auto match = ReadFields<Net::E_MATCH_MATCHING>(packet);
+    auto& quickMatch = DataCenter::Inst::quickMatchMgr->matchInfo;
+    quickMatch.foundFor = QuickMatch::Mode::Max;
     switch (match.gameType) {
         case AgainstAnybody:
         case AgainstFriend:
-            DataCenter::Inst::quickMatchMgr->matchInfo.matchID = match.matchID;
+            quickMatch.matchID = match.matchID;
+            quickMatch.foundFor =
+                match.gameType == AgainstFriend ? QuickMatch::Mode::vsFriend : QuickMatch::Mode::vsUser;
             Connect(match, OnResult_QUICKMATCH_CONNECT);
-            AppScene::LoadSubScene(SceneType::QuickMatchSceneX, match.gameType == AgainstFriend ? vsFriend : vsUser);
             break;
         case VersusAction:
         case VersusRematch: ConnectToLadderMatch(match); break;

@@ -1,7 +1,7 @@
 #include "protocol/championship/Teams.h"
 
-#include "cards/teamdeck/TeamDeckUtility.h"
 #include "facts/championship/ChampionshipManager.h"
+#include "facts/decks/TeamDeckUtility.h"
 #include "net/Request.h"
 #include "protocol/championship/ChampionshipRecords.h"
 

@@ -2,7 +2,7 @@
 
 #include "facts/championship/ChampionshipManager.h"
 #include "facts/championship/ChampionshipUtility.h"
-#include "facts/match/GameGlobal.h"
+#include "foundation/app/PlatformLink.h"
 #include "foundation/settings/GameSetting.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -11,7 +11,7 @@
 
 namespace Net::GProtocol {
 Result OnSend_R_USER_JOIN_CHAMP(int roomID) {
-    return Request(R_USER_JOIN_CHAMP{OnSend_Login_Auth(GameGlobal::GetDeviceID(), 0), roomID});
+    return Request(R_USER_JOIN_CHAMP{OnSend_Login_Auth(PlatformLink::playerID(), 0), roomID});
 }
 Result OnSend_R_CHAMP_INFO() { return Request(R_CHAMP_INFO()); }
 Result OnSend_R_CHAMP_STARTTIME_REDUCTION() { return Request(R_CHAMP_STARTTIME_REDUCTION()); }

@@ -4,9 +4,9 @@
 #include "cards/PlayerFactory.h"
 #include "cards/club/Development.h"
 #include "facts/club/MyClubManager.h"
-#include "facts/match/GameGlobal.h"
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
+#include "foundation/diagnostics/Attribution.h"
 #include "protocol/SharedBlocks.h"
 
 using MyClub::AuctionGoods, MyClub::AuctionHistory, MyClub::SellType;

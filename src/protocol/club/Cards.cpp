@@ -5,11 +5,8 @@
 #include "cards/club/MyClubInfo.h"
 #include "cards/items/ItemManager.h"
 #include "cards/teamdeck/LineupChangeSubject.h"
-#include "cards/utility/TextUtility.h"
-#include "club/scene/MyClubScene.h"
 #include "facts/club/ClientNotifications.h"
 #include "facts/club/MyClubManager.h"
-#include "facts/match/GameGlobal.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "foundation/app/DataCenter.h"
@@ -17,7 +14,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/CardPackets.h"
-#include "ui/boxes/MessageBoxUI.h"
+#include "foundation/diagnostics/Attribution.h"
 
 using MyClub::PlayerStatus;
 
@@ -113,22 +110,14 @@ void Upgrade(PlayerBase& card, const A_MYCLUB_CARD_UPGRADE& to) {
             season->OnUpgrade(card.cardUID, card.cardTID());
 }
 
-// Takes the cards that were given up for points, and says what came of it.
-void GiveUp(const std::vector<int>& cardUIDs, MoneyType points, const std::vector<GAMEMONEY>& gained, int ofOne,
-            int ofMany) {
+void GiveUp(const std::vector<int>& cardUIDs, MoneyType points, const std::vector<GAMEMONEY>& gained) {
     auto& roster = *DataCenter::Inst::myClubMgr->roster;
-    Shared<PlayerBase> first;
+    MyClub::GivenUp& told = Results().givenUp;
+    told = {
+        .count = cardUIDs.size(), .gained = AmountOf(points, gained), .now = UserInfo::Inst().accountMoney.GetValue(points)};
     for (int cardUID : cardUIDs)
-        if (auto card = roster.RemoveCard(cardUID); card && !first) first = card;
+        if (auto card = roster.RemoveCard(cardUID); card && !told.first) told.first = card;
     DataCenter::Utility::CheckClientNotifications({C_MyClubTrainingMax_Lineup, C_MyClubExpMax_Lineup, C_NewCard});
-    if (!first) return;
-    int64_t added = AmountOf(points, gained), now = UserInfo::Inst().accountMoney.GetValue(points);
-    auto year = first->ToYearString();
-    MessageBoxUI::Open(MsgType::Ok,
-                       cardUIDs.size() == 1
-                           ? Manage::Utility::GetStringFormat(ofOne, year, first->name(), added, now - added, now)
-                           : Manage::Utility::GetStringFormat(ofMany, year, first->name(), cardUIDs.size() - 1, added,
-                                                              now - added, now));
 }
 }  // namespace
 }  // namespace Net::GProtocol
@@ -185,9 +174,8 @@ RECEIVE(A_MYCLUB_CARD_CHANGE_TRAINING) {
     Net::A_MYCLUB_CARD_CHANGE_TRAINING answer;
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
-    constexpr int oneHasLeft = 930333, severalHaveLeft = 930334;
     SetWallet(answer.wallet);
-    GiveUp(answer.cardUIDs, MoneyType::MyClubTP, answer.gained, oneHasLeft, severalHaveLeft);
+    GiveUp(answer.cardUIDs, MoneyType::MyClubTP, answer.gained);
     return result;
 }
 
@@ -195,9 +183,8 @@ RECEIVE(A_MYCLUB_CARD_CHANGE_SKILLPOINT) {
     Net::A_MYCLUB_CARD_CHANGE_SKILLPOINT answer;
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
-    constexpr int oneHasLeft = 930705, severalHaveLeft = 930706;
     SetWallet(answer.wallet);
-    GiveUp(answer.cardUIDs, MoneyType::MyClubSP, answer.gained, oneHasLeft, severalHaveLeft);
+    GiveUp(answer.cardUIDs, MoneyType::MyClubSP, answer.gained);
     return result;
 }
 
@@ -235,7 +222,6 @@ RECEIVE(A_MYCLUB_CARD_LOCK) {
     auto result = Net::Answer(packet, answer);
     for (int cardUID : answer.cardUIDs)
         ChangeCard(cardUID, [&](PlayerBase& card, auto&) { card.isLock = answer.isLock == 1; });
-    if (result.isOK()) MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteChange);  // it lists no locked card
     return OrShowFailure(result);
 }
 

@@ -1,15 +1,7 @@
 #include "protocol/club/TeamDecks.h"
 
-#include "account/UserInfo.h"
-#include "club/deck/setting/TeamDeckSettingBoxUI.h"
-#include "club/scene/MyClubScene.h"
-#include "club/scene/MyClubSceneProtocol.h"
-#include "facts/club/BuffManager.h"
 #include "net/Request.h"
-#include "protocol/DataGlobalProtocol.h"
-#include "protocol/SharedBlocks.h"
 #include "protocol/packets/TeamDeckPackets.h"
-#include "ui/topbar/MainTopUI.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_MYCLUB_TEAMDECK_INFO() { return Request(R_MYCLUB_TEAMDECK_INFO{}); }
@@ -24,47 +16,3 @@ Result OnSend_R_MYCLUB_TEAMDECK_SLOT_EXTEND(int slotNumber) {
     return Request(R_MYCLUB_TEAMDECK_SLOT_EXTEND{slotNumber});
 }
 }  // namespace Net::GProtocol
-
-namespace {
-template <class Body>
-Net::Result OnDeckSlotChanged(PacketRead& packet) {
-    Body answer;
-    auto result = Net::Answer(packet, answer);
-    if (result.isOK()) {
-        Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_INFO();
-        TeamDeckSettingBoxUI::Close();
-    }
-    return MyClubSceneProtocol::OrTellFailure(result);
-}
-}  // namespace
-
-RECEIVE(A_MYCLUB_TEAMDECK_INFO) {
-    Net::A_MYCLUB_TEAMDECK_INFO answer;
-    auto result = Net::Answer(packet, answer);
-    if (result.isOK()) {
-        BuffManager::Decks().PacketToData(answer.slots);
-        MyClubScene::RefreshSubScene(MyClubSubScene::Type::TeamManageCollection);
-    }
-    return MyClubSceneProtocol::OrTellFailure(result);
-}
-
-RECEIVE(A_MYCLUB_TEAMDECK_EQUIP) { return OnDeckSlotChanged<Net::A_MYCLUB_TEAMDECK_EQUIP>(packet); }
-RECEIVE(A_MYCLUB_TEAMDECK_UNEQUIP) { return OnDeckSlotChanged<Net::A_MYCLUB_TEAMDECK_UNEQUIP>(packet); }
-
-RECEIVE(A_MYCLUB_TEAMDECK_SLOT_EXTEND) {
-    Net::A_MYCLUB_TEAMDECK_SLOT_EXTEND answer;
-    auto result = Net::Answer(packet, answer);
-    if (result.isOK()) {
-        Net::GProtocol::OnRead_GAMEMONEY(answer.wallet, UserInfo::Inst().accountMoney);
-        MainTopUI::Refresh();
-        Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_INFO();
-    }
-    return MyClubSceneProtocol::OrTellFailure(result);
-}
-
-RECEIVE(E_MYCLUB_TEAMDECK_FORCE_UNEQUIP) {
-    for (int slotNumber : ReadFields<Net::E_MYCLUB_TEAMDECK_FORCE_UNEQUIP>(packet).slotNumbers)
-        BuffManager::Decks().Unequip(slotNumber);
-    MyClubScene::RefreshSubScene(MyClubSubScene::Type::TeamManageLineup);
-    return Net::Result::OK();
-}

@@ -1,16 +1,14 @@
 #include "protocol/club/Versus.h"
 
 #include "cards/club/Development.h"
-#include "cards/teamdeck/TeamDeckUtility.h"
 #include "cards/utility/TeamUtility.h"
-#include "club/lineup/MyClubLineupViewBoxUI.h"
 #include "facts/club/coach/CoachRules.h"
 #include "facts/club/equipment/EquipRules.h"
+#include "facts/decks/TeamDeckUtility.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/ClubRecords.h"
 #include "protocol/packets/VersusRecordPackets.h"
-#include "ui/boxes/MessageBoxUI.h"
 
 using MyClub::VersusRankType, MyClub::VersusType;
 
@@ -88,34 +86,6 @@ UserLineupInfo ToLineup(const A_VERSUS_USER_LINEUP& from) {
     return info;
 }
 
-LineupUI::VersusRecords FiguresOf(const std::optional<UserLineupInfo::Record>& ladder) {
-    const auto record = ladder.value_or(UserLineupInfo::Record());
-    return {float(record.winPoint), float(record.winCount),    float(record.loseCount), float(record.drawCount),
-            record.winRate(),       float(record.streakCount), float(record.prevRank)};
-}
-
-// Its record is a new one: the box's last may still lead to the player's own lineup.
-void ShowLineup(const UserLineupInfo& club, bool hasRecord) {
-    auto view = MakeShared<LineupUI::VersusViewSetInfo>();
-    view->account = {club.accountID, club.accountName, club.accountExp};
-    view->userEmblemTID = club.emblemTID;
-    view->headCoachTID = club.staffTID;
-    for (auto [slotNumber, deckTID] : club.teamDecks) {
-        if (slotNumber < 1) continue;
-        view->teamDeckTIDs.resize(size_t(slotNumber));  // they come in order
-        view->teamDeckTIDs.back() = deckTID;
-    }
-    view->uniformTID = club.uniformTID, view->uniformEffTID = club.uniformEffTID;
-    view->patchTID = club.patchTID, view->patchEffTID = club.patchEffTID;
-    view->useRecord = hasRecord;
-    view->actionRec = FiguresOf(club.actionRec), view->highlightRec = FiguresOf(club.highlightRec);
-    LineupUI::SetInfo& lineup = *view->manageInfo;
-    lineup.teamTID = club.teamTID;
-    lineup.teamRoster = club.teamRoster;
-    lineup.isMyPlayer = false;
-    lineup.isViewMode = lineup.isDetailBoxTab = true;
-    MyClubLineupViewBoxUI::Open(view);
-}
 template <class Body>
 Result ReadTopRank(PacketRead& packet, bool isPitcher) {
     Body answer;
@@ -128,14 +98,7 @@ Result ReadTopRank(PacketRead& packet, bool isPitcher) {
 }
 }  // namespace
 
-void OpenLineupView(const A_VERSUS_USER_LINEUP& told, bool hasRecord) {
-    constexpr int nobodyPlays = 990135;
-    Club().viewedLineup = ToLineup(told);
-    if (Club().viewedLineup.teamRoster->lineupCount() > 0)
-        ShowLineup(Club().viewedLineup, hasRecord);
-    else
-        MessageBoxUI::Open(MsgType::Ok, nobodyPlays);
-}
+void TakeLineup(const A_VERSUS_USER_LINEUP& told) { Club().viewedLineup = ToLineup(told); }
 
 Result OnRecv_A_VERSUS_RECORD_MATCH_HISTORY(PacketRead& packet, VersusType& type) {
     A_VERSUS_RECORD_MATCH_HISTORY answer;
@@ -202,13 +165,6 @@ Result OnRecv_A_VERSUS_PLAYER_BATTER_TOP_RANK(PacketRead& packet) {
 
 using namespace DataGlobalProtocol;
 using namespace Net::GProtocol;
-
-RECEIVE(A_VERSUS_USER_LINEUP) {
-    Net::A_VERSUS_USER_LINEUP answer;
-    auto result = Net::Answer(packet, answer);
-    if (result.isOK()) OpenLineupView(answer, true);
-    return OrShowFailure(result);
-}
 
 RECEIVE(A_MYCLUB_CARD_RECORD_VERSUS) {
     Net::A_MYCLUB_CARD_RECORD_VERSUS answer;

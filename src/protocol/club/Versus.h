@@ -17,8 +17,7 @@ Result OnRecv_A_VERSUS_RECORD_PLAYER(PacketRead& packet);
 Result OnSend_R_VERSUS_RECORD_TOTAL(MyClub::VersusType type);
 Result OnRecv_A_VERSUS_RECORD_TOTAL(PacketRead& packet, MyClub::VersusType& type);
 Result OnSend_R_VERSUS_USER_LINEUP(int gameIndex);
-// Shows somebody's team, with what he did on the ladders where that was told.
-void OpenLineupView(const A_VERSUS_USER_LINEUP& told, bool hasRecord);
+void TakeLineup(const A_VERSUS_USER_LINEUP& told);  // somebody's team, to look at
 Result OnSend_R_VERSUS_USER_TOP_RANK(MyClub::VersusRankType rankType, MyClub::VersusType type, int page);
 Result OnRecv_A_VERSUS_USER_TOP_RANK(PacketRead& packet);
 Result OnSend_R_VERSUS_USER_MY_RANK(MyClub::VersusRankType rankType, MyClub::VersusType type);

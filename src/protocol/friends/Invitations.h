@@ -16,8 +16,5 @@ Result OnRecv_E_QUICKMATCH_EXERCISE_ANSWER(PacketRead& packet, E_QUICKMATCH_EXER
 }  // namespace Net::GProtocol
 
 namespace DataGlobalProtocol {
-// Refused, with a word about it, while the player is asked himself or is about to play.
-Net::Result OnSend_R_QUICKMATCH_EXERCISE_INVITE(int matchQType, int playTypeSettingTID, int gameIndex, int modeType);
-void InviteToFriendlyMatch(int accountID);                                    // of four innings
 Net::Result OnSend_R_QUICKMATCH_EXERCISE_ANSWER(bool isAgree, int denyType);  // to the invitation that came last
 }  // namespace DataGlobalProtocol

@@ -4,9 +4,9 @@
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/scene/MainMenuFunction.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "foundation/app/RefreshUI.h"
 #include "protocol/packets/ClubBriefPackets.h"
 
 using MyClub::VersusType;
@@ -84,7 +84,7 @@ using namespace Net::GProtocol;
 // The lobby waits for an answer, whatever it says.
 static Net::Result Counted(const Net::Result& result, std::initializer_list<BehaviorFlagManager::BehaviorFlag> flags) {
     for (auto flag : flags) BehaviorFlagManager::Inst().AddConditionCount(flag);
-    MainMenuFunction::ApplyServerData();
+    RefreshUI::Refresh(RefreshKey::LobbyAnswer);
     return OrShowFailure(result);
 }
 

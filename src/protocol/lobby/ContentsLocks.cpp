@@ -1,18 +1,12 @@
 #include "protocol/lobby/ContentsLocks.h"
 
-#include "cards/utility/TextUtility.h"
 #include "facts/lobby/BehaviorFlagManager.h"
-#include "facts/locks/ContentsLevelingTBL.h"
 #include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
-#include "match/flow/GameInterface.h"
-#include "match/flow/Instance.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "foundation/app/RefreshUI.h"
 #include "protocol/packets/ContentsLockPackets.h"
-#include "ui/app/AppScene.h"
-#include "ui/boxes/MessageBoxUI.h"
-#include "ui/locks/ContentsLockUIManager.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_MAINSCENE_CONTENTS_LOCK_LIST() { return Request(R_MAINSCENE_CONTENTS_LOCK_LIST()); }
@@ -20,25 +14,6 @@ Result OnSend_R_MOVE_CONTENTS(int contentsID) { return Request(R_LOCK_MOVE_CONTE
 }  // namespace Net::GProtocol
 
 using namespace DataGlobalProtocol;
-using ContentsLock::LockType;
-
-static std::string GetReason(int lockType, int contentsID) {
-    constexpr int opensAtLevel = 992021, closed = 992026;
-    auto part = ContentsLevelingTBL::GetData(contentsID);
-    if (lockType != +LockType::Level || !part) return Manage::Utility::GetString(closed);
-    return Manage::Utility::GetStringFormat(opensAtLevel, Manage::Utility::GetString(part->unlockTitleStringID),
-                                            part->unlockLevel);
-}
-
-static void CONTENTS_LOCK_OUT_MAINMENU(int lockType, int contentsID) {
-    if (Match::Instance::isValid()) Match::Instance::gameInterface().OnPause(true);
-    MessageBoxUI::Open(MsgType::Ok, GetReason(lockType, contentsID), [](MsgID) {
-        if (!Match::Instance::isValid()) return AppScene::Load(SceneType::MainMenuScene, true);
-        Match::Instance::gameInterface().OnPause(false);
-        Match::Instance::gameInterface().OnGameExitToMainMenu();
-    });
-}
-
 RECEIVE(A_MAINSCENE_CONTENTS_LOCK_LIST) {
     Net::A_MAINSCENE_CONTENTS_LOCK_LIST answer;
     auto result = Net::Answer(packet, answer);
@@ -48,22 +23,7 @@ RECEIVE(A_MAINSCENE_CONTENTS_LOCK_LIST) {
         for (auto& lock : answer.locks) locks.Merge(lock.contentsID, lock.customDesc);
         BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
     }
-    ContentsLockUIManager::Refresh();
+    RefreshUI::Refresh(RefreshKey::Locks);
     return OrShowFailure(result);
 }
 
-RECEIVE(A_LOCK_MOVE_CONTENTS) {
-    Net::A_LOCK_MOVE_CONTENTS answer;
-    auto result = Net::Answer(packet, answer);
-    if (result.isOK() && answer.lockType != +LockType::None)
-        CONTENTS_LOCK_OUT_MAINMENU(answer.lockType, answer.contentsID);
-    return OrShowFailure(result);
-}
-
-RECEIVE(E_CONTENTS_LOCK) {
-    auto event = ReadFields<Net::E_CONTENTS_LOCK>(packet);
-    Net::ShowWaiting(false);
-    CONTENTS_LOCK_OUT_MAINMENU(event.lockType, event.contentsID);
-    ContentsLockUIManager::Refresh();
-    return Net::Result::OK();
-}

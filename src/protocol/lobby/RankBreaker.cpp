@@ -2,11 +2,10 @@
 
 #include "facts/challenge/ChallengeManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
-#include "lobby/scene/MainMenuFunction.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/RankBreakerPackets.h"
-#include "ui/topbar/MainTopUI.h"
+#include "foundation/app/RefreshUI.h"
 
 namespace Net::GProtocol {
 Result OnSend_R_MAINSCENE_RANKERBREAK() { return Request(R_MAINSCENE_RANKERBREAK()); }
@@ -27,7 +26,7 @@ RECEIVE(A_MAINSCENE_RANKERBREAK) {
     auto result = Net::GProtocol::OnRead_A_MAINSCENE_RANKERBREAK(packet);
     if (!result.isOK()) return result;
     BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
-    MainMenuFunction::ApplyServerData();
-    MainTopUI::Refresh();
+    RefreshUI::Refresh(RefreshKey::LobbyAnswer);
+    RefreshUI::Refresh(RefreshKey::UserInfo);  // today he may be the ranker
     return result;
 }

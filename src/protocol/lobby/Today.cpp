@@ -4,9 +4,9 @@
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/today/TodayModeUtility.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/scene/MainMenuFunction.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "foundation/app/RefreshUI.h"
 #include "protocol/packets/TodayPackets.h"
 
 using namespace TodayModeUtility;
@@ -139,7 +139,7 @@ namespace {
 void Count(int answers) {
     while (answers--)
         BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
-    MainMenuFunction::ApplyServerData();
+    RefreshUI::Refresh(RefreshKey::LobbyAnswer);
 }
 }  // namespace
 }  // namespace Net::GProtocol

@@ -1,9 +1,6 @@
 #include "protocol/mail/ItemExchange.h"
 
-#include "lobby/exchange/Presenter.h"
-#include "lobby/mail/MailInvenBoxUI.h"
 #include "net/Request.h"
-#include "protocol/DataGlobalProtocol.h"
 
 using namespace ItemExchange;
 
@@ -15,22 +12,3 @@ Result OnRecv_A_ITEM_EXCHANGE_LIST(PacketRead& packet, ListAnswerParam& offers) 
 Result OnRecv_A_ITEM_EXCHANGE_DEAL(PacketRead& packet, DealAnswerParam& deal) { return Answer(packet, deal); }
 }  // namespace Net::GProtocol
 
-using namespace DataGlobalProtocol;
-
-RECEIVE(A_ITEM_EXCHANGE_LIST) {
-    ListAnswerParam offers;
-    auto result = Net::GProtocol::OnRecv_A_ITEM_EXCHANGE_LIST(packet, offers);
-    if (!result.isOK()) return OrShowFailure(result);
-    Presenter::OnSucceedReceiveList(offers);
-    MailInvenBoxUI::RefreshBox();
-    return result;
-}
-
-RECEIVE(A_ITEM_EXCHANGE_DEAL) {
-    DealAnswerParam deal;
-    auto result = Net::GProtocol::OnRecv_A_ITEM_EXCHANGE_DEAL(packet, deal);
-    if (!result.isOK()) return OrShowFailure(result);
-    Presenter::OnSucceedExchange(deal);
-    MailInvenBoxUI::RefreshBox();
-    return result;
-}

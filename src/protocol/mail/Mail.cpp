@@ -3,16 +3,13 @@
 #include "account/UserInfo.h"
 #include "cards/PlayerFactory.h"
 #include "cards/club/MyClubInfo.h"
-#include "cards/utility/TextUtility.h"
+#include "facts/club/NewClubCard.h"
+#include "facts/mail/MailBox.h"
 #include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/mail/MailInvenBoxUI.h"
-#include "lobby/scene/HomeMenuBoxUI.h"
 #include "net/Request.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/shop/NewCards.h"
-#include "ui/boxes/ShowItems.h"
 
 namespace Net::GProtocol {
 namespace {
@@ -30,8 +27,8 @@ Shared<PlayerBase> ToCard(const MAIL_CARD& from, int enhancePoint) {
         training.Add(PlayerDetailStat(int(i)), from.trainingStats[i]);
     std::array<MyClub::Attribute, 3> attributes;
     for (int slot = 0; slot < 3; ++slot) attributes[size_t(slot)] = {slot, from.attributeTIDs[size_t(slot)]};
-    auto card = PlayerFactory::BuildMyClubCard(from.cardUID, from.cardTID, from.cardExp, from.trainingCount, training,
-                                               attributes);
+    auto card =
+        MyClub::BuildMyClubCard(from.cardUID, from.cardTID, from.cardExp, from.trainingCount, training, attributes);
     if (!card) return {};
     Welcome(*card, from.conditionTID, from.enhanceCount, from.isTradeable == 1);
     card->myClubInfo->enhance.point = enhancePoint;
@@ -99,72 +96,3 @@ Result OnRecv_A_MAILITEM_DELETE(PacketRead& packet, MailDelData& deleted) {
     return result;
 }
 }  // namespace Net::GProtocol
-
-using namespace DataGlobalProtocol;
-
-static Mail::MailData ToMail(const Net::MailData& from) {
-    Mail::MailData mail{.mailUID = from.mailUID, .mailType = from.mailType};
-    mail.expireTimer.Active(from.remainSec);
-    if (Mail::Utility::TryParseSpecialType(from.mailType)) {
-        mail.itemUnit = ItemUnitEx(from.itemTID, from.itemCount);
-        mail.specialCode = from.cardTID;
-    } else if (from.cardTID > 0) {
-        mail.itemUnit = ItemUnitEx(from.itemTID, 1);
-        mail.playerBase = PlayerFactory::BuildNewCard(from.cardTID);
-    } else if (from.itemTID > 0) {
-        mail.itemUnit = ItemUnitEx(from.itemTID, from.itemCount);
-    }
-    return mail;
-}
-
-// Asks for the next page until all letters are there.
-RECEIVE(A_MAILITEM_LIST) {
-    Net::MailListData page;
-    auto result = Net::GProtocol::OnRecv_A_MAILITEM_LIST(packet, page);
-    if (!result.isOK()) return OrShowFailure(result);
-    auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
-    const int before = box.curMailCount();
-    for (auto& mail : page.mailDatas)  // a letter that arrives between two pages pushes one that is known into the next
-        if (!box.FindMail(mail.mailUID)) box.lstMail.push_back(ToMail(mail));
-    box.isComplete = box.curMailCount() == before || box.curMailCount() >= page.maxMailCount;
-    if (box.isComplete) {
-        MailInvenBoxUI::Active();
-        HomeMenuBoxUI::Close();
-    } else {
-        Net::GProtocol::OnSend_R_MAILITEM_LIST(box.nxtMailIndex(), Mail::Define::REQ_MAIL_COUNT);
-    }
-    return result;
-}
-
-// A letter that has run out while the list was open is still there: it is read anew.
-static Net::Result OnMailFailure(const Net::Result& failure) {
-    if (failure.returnCode() == Net::ReturnCode::E_MAILBOX_INVAILED_MAILITEM) {
-        MailInvenBoxUI::GetSetInfo().mailInfo.Reset();
-        Net::GProtocol::OnSend_R_MAILITEM_LIST(1, Mail::Define::REQ_MAIL_COUNT);
-    }
-    return OrShowFailure(failure);
-}
-
-RECEIVE(A_MAILITEM_RECV) {
-    constexpr int all = 980030, some = 980031;
-    Net::MailRecvData received;
-    auto result = Net::GProtocol::OnRecv_A_MAILITEM_RECV(packet, received);
-    if (!result.isOK()) return OnMailFailure(result);
-    int text = received.failedMails.empty() ? all : some;
-    ShowItems(Manage::Utility::GetStringFormat(text, received.totalCount(), received.successMails.size()),
-              received.items);
-    auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;
-    box.selectedMail.clear();
-    box.RemoveMails(received.successMails);
-    MailInvenBoxUI::Active();
-    return result;
-}
-
-RECEIVE(A_MAILITEM_DELETE) {
-    Net::MailDelData deleted;
-    auto result = Net::GProtocol::OnRecv_A_MAILITEM_DELETE(packet, deleted);
-    if (!result.isOK()) return OnMailFailure(result);
-    MailInvenBoxUI::GetSetInfo().mailInfo.RemoveMails(deleted.mails);
-    MailInvenBoxUI::Active();
-    return result;
-}

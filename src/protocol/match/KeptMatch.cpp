@@ -3,7 +3,7 @@
 #include "cards/club/MyClubInfo.h"
 #include "facts/club/ClubUtility.h"
 #include "facts/match/DataManager.h"
-#include "match/replay/ReplayStream.h"
+#include "facts/match/ReplayFile.h"
 
 namespace Net::GProtocol {
 void OnRead_MATCH_PLACES(const MATCH_PLACES& block, Match::xPlayerData& player) {

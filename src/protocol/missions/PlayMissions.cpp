@@ -1,8 +1,6 @@
 #include "protocol/missions/PlayMissions.h"
 
-#include "match/missions/PlayMissionPresenter.h"
 #include "net/Request.h"
-#include "protocol/DataGlobalProtocol.h"
 
 using Mission::Play::PKT_NotifyParam;
 
@@ -22,17 +20,3 @@ Result OnSend_N_MISSION_OUTBREAK_REWARD(std::vector<int> missions) {
 }
 }  // namespace Net::GProtocol
 
-// A match isn't disturbed by their failures.
-RECEIVE(A_MISSION_INGAME_LIST) {
-    Net::A_MISSION_INGAME_LIST answer;
-    auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);
-    if (result.isOK()) PlayMissionPresenter::OnSucceedList(answer);
-    return result;
-}
-
-RECEIVE(A_MISSION_INGAME_UPDATE) {
-    Net::A_MISSION_INGAME_UPDATE answer;
-    auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);
-    if (result.isOK()) PlayMissionPresenter::OnSucceedUpdate(answer);
-    return result;
-}

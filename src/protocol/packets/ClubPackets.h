@@ -1,5 +1,5 @@
 #pragma once
-#include "net/wire/Fields.h"
+#include "facts/decks/TeamDeckPlace.h"
 
 namespace Net {
 // A card of a club with all that the club made of it.
@@ -16,13 +16,6 @@ struct MYCLUB_CARD {
     std::array<int32_t, 3> skillTIDs{};
     WIRE(cardUID, cardTID, unused, isLock, trainingExp, trainingCount, conditionTID, conditionSteps, usedStamina,
          fatigue, isTradeable, enhanceCount, enhancePoint, createTime, trainingStats, skillTIDs)
-};
-
-struct A_TEAM_DECK {
-    int32_t slotNumber = 0;
-    bool isOpen = false;
-    int32_t deckTID = 0;
-    WIRE(slotNumber, isOpen, deckTID)
 };
 
 struct MYCLUB_INFO {

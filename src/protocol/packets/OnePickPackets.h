@@ -1,5 +1,5 @@
 #pragma once
-#include "protocol/packets/PlayerLines.h"
+#include "facts/today/PlayerLines.h"
 #include "protocol/packets/TodayPackets.h"
 
 // The player of the day: who can be picked, who was, and how all stand this week. Players are named by the person.

@@ -10,7 +10,6 @@
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/QuickMatchPackets.h"
 #include "protocol/quickmatch/MatchReport.h"
-#include "ui/boxes/MessageBoxUI.h"
 
 using DataCenter::QuickMatchManagerX;
 
@@ -163,12 +162,6 @@ using namespace DataGlobalProtocol;
 
 static Match::GameReward& QuickMatchReward() { return QuickMatchManagerX::Get().matchInfo.matchDataMgr->gameReward; }
 
-static Net::Result TellSearchEnded(const Net::Result& result) {
-    constexpr int searchEnded = 920098;
-    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, searchEnded);
-    return OrShowFailure(result);
-}
-
 RECEIVE(A_QUICKMATCH_AI_MATCH_END) {
     return OrShowFailure(Net::GProtocol::OnRecv_A_QUICKMATCH_AI_MATCH_END(packet, QuickMatchReward()));
 }
@@ -177,9 +170,9 @@ RECEIVE(E_NETWORKMATCH_MATCH_END_QUICKMATCH) {
 }
 RECEIVE(A_QUICKMATCH_RANDOM_Q_JOIN) { return OrShowFailure(Net::GProtocol::OnRecv_A_QUICKMATCH_RANDOM_Q_JOIN(packet)); }
 RECEIVE(A_QUICKMATCH_RANDOM_Q_CANCEL) {
-    return TellSearchEnded(Net::GProtocol::OnRecv_A_QUICKMATCH_RANDOM_Q_CANCEL(packet));
+    return OrShowFailure(Net::GProtocol::OnRecv_A_QUICKMATCH_RANDOM_Q_CANCEL(packet));
 }
 RECEIVE(E_QUICKMATCH_RAMDOM_Q_CANCEL) {
-    return TellSearchEnded(Net::GProtocol::OnRecv_E_QUICKMATCH_RAMDOM_Q_CANCEL(packet));
+    return Net::GProtocol::OnRecv_E_QUICKMATCH_RAMDOM_Q_CANCEL(packet);
 }
 RECEIVE(A_QUICKMATCH_RECORDS) { return OrShowFailure(Net::GProtocol::OnRecv_A_QUICKMATCH_RECORDS(packet)); }

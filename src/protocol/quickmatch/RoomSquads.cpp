@@ -3,9 +3,9 @@
 #include "cards/PlayerBase.h"
 #include "cards/Roster.h"
 #include "cards/club/Development.h"
-#include "cards/teamdeck/TeamDeckUtility.h"
 #include "facts/club/coach/CoachRules.h"
 #include "facts/club/equipment/EquipRules.h"
+#include "facts/decks/TeamDeckUtility.h"
 #include "protocol/match/KeptMatch.h"
 
 namespace Net::GProtocol {

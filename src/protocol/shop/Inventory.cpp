@@ -1,22 +1,14 @@
 #include "protocol/shop/Inventory.h"
 
 #include "account/UserInfo.h"
-#include "cards/CardManager.h"
 #include "cards/items/ItemManager.h"
-#include "cards/utility/TextUtility.h"
 #include "facts/club/MyClubManager.h"
-#include "facts/shop/ShopManager.h"
 #include "foundation/app/DataCenter.h"
-#include "lobby/mail/MailInvenBoxUI.h"
-#include "lobby/shop/packs/CardOpenFX_N.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/InventoryPackets.h"
 #include "protocol/shop/NewCards.h"
-#include "ui/boxes/MessageBoxUI.h"
-#include "ui/locks/ContentsLockUIManager.h"
-#include "ui/topbar/MainTopUI.h"
 
 namespace Net::GProtocol {
 namespace {
@@ -123,60 +115,4 @@ Result OnRecv_A_INVENTORY_ITEM_DELETE(PacketRead& packet) {
 }  // namespace Net::GProtocol
 
 using namespace DataGlobalProtocol;
-using Net::ItemUseResult;
-
-static Shop::RemainType RemainOf(Net::ReturnCode code) {
-    switch (code) {
-        case Net::ReturnCode::S_PLAYER_IS_INVEN_RECV: return Shop::RemainType::Shop;
-        case Net::ReturnCode::S_INVEN_CARDPACK_IS_NOT_ALL_OPEN: return Shop::RemainType::Inven;
-        default: return Shop::RemainType::None;
-    }
-}
-
-RECEIVE(A_INVENTORY_ITEM_USE_CARDPACK) {
-    constexpr int noRoom = 990714;
-    auto& shop = ShopManager::Inst();
-    auto result = Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_CARDPACK(packet, shop.openedCards);
-    if (!result.isOK()) return OrShowFailure(result);
-    CardOpenFX_N::SetRemain(RemainOf(result.returnCode()));
-    if (result.returnCode() == Net::ReturnCode::S_PLAYER_IS_INVEN_RECV_ALL)
-        MessageBoxUI::Open(MsgType::Ok, noRoom);
-    else
-        Shop::Utility::OpenCardPack(shop.openedCards);
-    DataCenter::Inst::cardMgr->filterMgr.Clear();
-    MailInvenBoxUI::RefreshBox();
-    return result;
-}
-
-static Net::Result OpenPackage(PacketRead& packet, Net::Result (*read)(PacketRead&, ItemUseResult&)) {
-    auto& used = ShopManager::Inst().usedItem;
-    auto result = read(packet, used);
-    if (result.isOK()) Shop::Utility::OpenPackage(used);
-    return OrShowFailure(result);
-}
-
-RECEIVE(A_INVENTORY_ITEM_USE_PACKAGE) {
-    return OpenPackage(packet, Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_PACKAGE);
-}
-RECEIVE(A_INVENTORY_ITEM_USE_MONEYPACK) {
-    return OpenPackage(packet, Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_MONEYPACK);
-}
-RECEIVE(A_INVENTORY_ITEM_USE_RANDOMPACK) {
-    return OpenPackage(packet, Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_RANDOMPACK);
-}
-
-RECEIVE(A_INVENTORY_ITEM_USE_EXP) {
-    constexpr int usedSeveral = 980024, usedOne = 980025;
-    auto& used = ShopManager::Inst().usedItem;
-    auto result = Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_EXP(packet, used);
-    if (!result.isOK()) return OrShowFailure(result);
-    MainTopUI::Refresh();
-    ContentsLockUIManager::Refresh();  // he may have reached a level
-    MailInvenBoxUI::RefreshBox();
-    if (auto item = ItemTBL::GetData(used.useItemTID); item && !used.isOpen)
-        MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(used.useItemCount > 1 ? usedSeveral : usedOne,
-                                                                         item->itemName(), used.useItemCount));
-    return result;
-}
-
 RECEIVE(A_INVENTORY_ITEM_DELETE) { return OrShowFailure(Net::GProtocol::OnRecv_A_INVENTORY_ITEM_DELETE(packet)); }

@@ -1,26 +1,9 @@
 #pragma once
 #include <vector>
 
-#include "cards/items/ItemUnit.h"
 #include "cards/rules/FilterManager.h"
+#include "facts/shop/ShopResults.h"
 #include "net/Result.h"
-
-class PlayerBase;
-
-namespace Net {
-// New cards out of a pack.
-struct CardPackOpen {
-    std::vector<Shared<PlayerBase>> cardList;
-};
-
-// What came of using an item.
-struct ItemUseResult {
-    int useItemTID = 0, useItemCount = 0;
-    ItemUnits getItems;
-    int64_t getExp = 0;
-    bool isOpen = false;  // it was bought a moment ago
-};
-}  // namespace Net
 
 // `isShopOpen`: the item was bought a moment ago, and the answer says so too.
 namespace Net::GProtocol {

@@ -5,13 +5,14 @@
 #include "cards/club/MyClubInfo.h"
 #include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
+#include "facts/club/NewClubCard.h"
 #include "runtime/base/Clock.h"
 
 namespace Net::GProtocol {
 Shared<PlayerBase> TakeCard(const NEW_CARD& from) {
     std::array<MyClub::Attribute, 3> attributes;
     for (int slot = 0; slot < 3; ++slot) attributes[size_t(slot)] = {slot, from.attributeTIDs[size_t(slot)]};
-    auto card = PlayerFactory::BuildMyClubCard(from.cardUID, from.cardTID, attributes);
+    auto card = MyClub::BuildMyClubCard(from.cardUID, from.cardTID, attributes);
     if (card) Welcome(*card, from.conditionTID, from.enhanceCount, from.isTradeable == 1);
     return card;
 }

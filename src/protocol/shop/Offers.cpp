@@ -1,16 +1,9 @@
 #include "protocol/shop/Offers.h"
 
-#include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/shop/ShopManager.h"
 #include "facts/shop/ShopPopUpTBL.h"
-#include "lobby/scene/MainMenuFunction.h"
-#include "lobby/scene/MainMenuSceneUI.h"
-#include "lobby/scene/Welcome.h"
-#include "lobby/shop/offers/ShopConditionBoxUI.h"
 #include "net/Request.h"
-#include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/OfferPackets.h"
-#include "ui/MainUI.h"
 
 namespace Net::GProtocol {
 namespace {
@@ -88,51 +81,3 @@ DirectChargeData OnRead_SHOP_CONDITION_Result(PacketRead& packet) {
 }
 }  // namespace Net::GProtocol
 
-using namespace DataGlobalProtocol;
-
-// The lobby waits for it; one that is drawn already is drawn anew.
-static void CountForLobby(void (MainMenuSceneUI::*redraw)()) {
-    constexpr auto entering = BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU;
-    auto& flags = BehaviorFlagManager::Inst();
-    if (flags.currentBehaviorFlag == entering) {
-        flags.AddConditionCount(entering);
-        MainMenuFunction::ApplyServerData();
-    } else if (auto lobby = MainUI::GetUI<MainMenuSceneUI>(UI::MainMenuScene)) {
-        ((*lobby).*redraw)();
-    }
-}
-
-RECEIVE(A_SHOP_POPUP_CONDITION_CLEAR_LIST) {
-    auto result = Net::GProtocol::OnRecv_A_SHOP_POPUP_CONDITION_CLEAR_LIST(packet);
-    if (result.isOK()) CountForLobby(&MainMenuSceneUI::Refresh);
-    return OrShowFailure(result);
-}
-
-RECEIVE(A_SHOP_TIME_LIMIT_EXISTS_CHECK) {
-    int offers = 0;
-    auto result = Net::GProtocol::OnRecv_A_SHOP_TIME_LIMIT_EXISTS_CHECK(packet, offers);
-    if (!result.isOK()) return OrShowFailure(result);
-    CountForLobby(&MainMenuSceneUI::RefreshShopTimeLimit);
-    if (ShopManager::Inst().timeLimitMgr.OnCheckRefresh(offers)) Net::GProtocol::OnSend_R_SHOP_TIME_LIMIT();
-    return result;
-}
-
-// It may have ended by the time its turn comes.
-static void PopUpTimeLimited() {
-    auto& limited = ShopManager::Inst().timeLimitMgr;
-    if (!limited.isShow() && limited.OnCheckFirst()) ShopConditionBoxUI::Open(limited.goods);
-}
-
-RECEIVE(A_SHOP_TIME_LIMIT) {
-    auto result = Net::GProtocol::OnRecv_A_SHOP_TIME_LIMIT(packet);
-    if (result.isOK()) Welcome::Add(Welcome::Step::TimeLimitedOffer, PopUpTimeLimited);
-    return OrShowFailure(result);
-}
-
-// The event tells neither its name nor its limit: the list does.
-RECEIVE(E_SHOP_CONDITION_IMAGE) {
-    Welcome::Add(Welcome::Step::UnlockedOffer, [offer = Net::GProtocol::OnRead_SHOP_CONDITION_Result(packet)] {
-        ShopConditionBoxUI::Open(offer, [] { Net::GProtocol::OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST(); });
-    });
-    return Net::Result::OK();
-}

@@ -2,17 +2,10 @@
 
 #include "account/UserInfo.h"
 #include "facts/shop/ShopManager.h"
-#include "lobby/scene/HomeMenuBoxUI.h"
-#include "lobby/shop/screens/CardFilterBoxUI.h"
-#include "lobby/shop/screens/ShopBoxUI.h"
-#include "lobby/shop/screens/ShopDetailBoxUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/ShopPackets.h"
-#include "protocol/shop/Inventory.h"
-#include "ui/boxes/ShowItems.h"
-#include "ui/topbar/MainTopUI.h"
 
 namespace Net::GProtocol {
 namespace {
@@ -85,6 +78,10 @@ Result OnSend_R_SHOP_EMBLEM_CONDITION_CLEAR_LIST() { return Request(R_SHOP_EMBLE
 Result OnSend_R_SHOP_BUY(int shopUID, int slotIndex, bool isSaleTag, bool isBonusTag) {
     return Request(R_SHOP_BUY{shopUID, uint8_t(slotIndex), isSaleTag, isBonusTag});
 }
+Result OnSend_R_SHOP_BUY(const GoodsData& goods, int slotIndex) {
+    return OnSend_R_SHOP_BUY(goods.shopUID, slotIndex, goods.GetActiveTag(ShopTag::SALE),
+                             goods.GetActiveTag(ShopTag::BONUSE));
+}
 
 Result OnRecv_A_SHOP_LIST(PacketRead& packet) {
     A_SHOP_LIST answer;
@@ -129,60 +126,6 @@ Result OnRecv_A_SHOP_BUY(PacketRead& packet, ShopBuyList& bought) {
 
 using namespace DataGlobalProtocol;
 
-RECEIVE(A_SHOP_LIST) {
-    auto result = Net::GProtocol::OnRecv_A_SHOP_LIST(packet);
-    if (!result.isOK()) return OrShowFailure(result);
-    ShopBoxUI::Active();
-    HomeMenuBoxUI::Close();
-    return result;
-}
-RECEIVE(A_SHOP_ELEMENT) {
-    auto& goods = ShopManager::Inst().linked;
-    auto result = Net::GProtocol::OnRecv_A_SHOP_ELEMENT(packet, goods);
-    if (result.isOK()) ShopDetailBoxUI::Open(goods);
-    return OrShowFailure(result);
-}
 RECEIVE(A_SHOP_EMBLEM_CONDITION_CLEAR_LIST) {
     return OrShowFailure(Net::GProtocol::OnRecv_A_SHOP_EMBLEM_CONDITION_CLEAR_LIST(packet));
-}
-
-static void OpenPacks(const Net::ShopBuyList& bought) {
-    using namespace Net::GProtocol;
-    switch (bought.itemEffectType) {
-        case ItemEffectType::CardPack:
-            if (bought.useFilter)
-                CardFilterBoxUI::Open(bought.openUID, bought.openCount, true);
-            else
-                OnSend_R_INVENTORY_ITEM_USE_CARDPACK(bought.openUID, bought.openCount, true, {});
-            break;
-        case ItemEffectType::Package:
-            OnSend_R_INVENTORY_ITEM_USE_PACKAGE(bought.openUID, bought.openCount, true);
-            break;
-        case ItemEffectType::RandomItemPackage:
-            OnSend_R_INVENTORY_ITEM_USE_RANDOMPACK(bought.openUID, bought.openCount, true);
-            break;
-        case ItemEffectType::RandomMoneyPackage:
-            OnSend_R_INVENTORY_ITEM_USE_MONEYPACK(bought.openUID, bought.openCount, true);
-            break;
-        default: break;
-    }
-}
-
-RECEIVE(A_SHOP_BUY) {
-    constexpr int received = 990741, onTop = 987004;
-    auto& bought = ShopManager::Inst().bought;
-    auto result = Net::GProtocol::OnRecv_A_SHOP_BUY(packet, bought);
-    if (!result.isOK()) return OrShowFailure(result);
-    MainTopUI::Refresh();
-    ShopBoxUI::RefreshList();
-    ShopDetailBoxUI::Close();
-    if (result.returnCode() != Net::ReturnCode::S_SUCCESS) return result;
-    if (bought.openCount < 1) {
-        ShowItems(received, bought.getItems);
-        return result;
-    }
-    // What is in the packs is shown when they are open.
-    if (bought.getItems.size() > 1) ShowItems(onTop, ItemUnits(bought.getItems.begin() + 1, bought.getItems.end()));
-    OpenPacks(bought);
-    return result;
 }

@@ -16,6 +16,7 @@ namespace {
 std::string clipboard;  // the desktop's is out of reach without a window
 IntPair resolution{0, 0};
 int quality = 2, fps = 60;
+bool isCardThere = true;
 
 bool hasDesktop() {
     const char* driver = SDL_GetCurrentVideoDriver();
@@ -72,6 +73,8 @@ IntPair Device::ScreenSize() {
 IntPair Device::Resolution() { return resolution.x > 0 && resolution.y > 0 ? resolution : ScreenSize(); }
 void Device::SetResolution(IntPair size) { resolution = size; }
 int Device::QualityLevel() { return quality; }
+bool Device::hasGraphicsCard() { return isCardThere; }
+void Device::SetGraphicsCard(bool isThere) { isCardThere = isThere; }
 void Device::SetQualityLevel(int level) { quality = std::clamp(level, 0, 2); }
 int Device::TargetFps() { return fps; }
 void Device::SetTargetFps(int newFps) { fps = std::clamp(newFps, 10, 500); }

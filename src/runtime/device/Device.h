@@ -24,6 +24,8 @@ IntPair Resolution();
 void SetResolution(IntPair size);
 int QualityLevel();  // 0 low, 1 medium, 2 high
 void SetQualityLevel(int level);
+bool hasGraphicsCard();  // or else the processor draws; there is one until the window says so
+void SetGraphicsCard(bool isThere);
 int TargetFps();
 void SetTargetFps(int fps);
 void SetNeverSleep(bool never);

@@ -33,6 +33,7 @@ void OpenWindow(bool hidden) {
     look.hidden = hidden;
     look.size = Screen::size();
     screen = std::make_unique<Window>(look);
+    if (!chosen.headless) Device::SetGraphicsCard(Window::hasGraphicsCard());
     renderer = std::make_unique<Renderer>();
     if (!hidden) Screen::Resize(screen->size());
 }

@@ -1,16 +1,17 @@
 #include "startup/login/LoginScene.h"
 
 #include "account/UserInfo.h"
-#include "facts/match/GameGlobal.h"
 #include "foundation/AppString.h"
 #include "foundation/app/AppData.h"
 #include "foundation/config/Config.h"
+#include "foundation/diagnostics/Attribution.h"
 #include "foundation/settings/ClientDBManager.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/scene/GamePlayScene.h"
 #include "match/tutorial/TutorialMatch.h"
 #include "net/NetworkManager.h"
 #include "net/PacketChecker.h"
+#include "platform/bridge/BridgeSDK.h"
 #include "platform/sdk/TPSDK.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/base/Format.h"
@@ -25,6 +26,7 @@
 #include "startup/login/LoginSceneUI.h"
 #include "startup/login/PatchStates.h"
 #include "startup/login/SignInStates.h"
+#include "startup/minigames/MiniGameTables.h"
 #include "startup/patch/AssetDownloader.h"
 #include "startup/patch/AssetPatcher.h"
 #include "startup/patch/CachingUtility.h"
@@ -48,6 +50,8 @@ void LoginScene::OnStarted() {
     MainUI::DestroyUIs();
     const auto service = GameService::Start();
     AppMaster::Initialize();
+    MiniGameScenarioTBL::Inst().Initialize();
+    MiniGamePairCardTBL::Inst().Initialize();
     Config::LoadServerConfig();
     Device::SetNeverSleep(true);
     Initialize();
@@ -233,6 +237,6 @@ void LoginScene::OnQuitTutorial() {
 }
 
 bool LoginScene::OnBack() {
-    if (isLoginComplete) AppMaster::ShowGameExit();
+    if (isLoginComplete) BridgeSDK::ShowGameExit();
     return true;
 }

@@ -1,7 +1,7 @@
 #include "startup/login/PatchStates.h"
 
-#include "facts/match/GameGlobal.h"
 #include "foundation/AppString.h"
+#include "foundation/diagnostics/Attribution.h"
 #include "runtime/base/Format.h"
 #include "runtime/device/Device.h"
 #include "startup/login/LoginMessages.h"

@@ -1,8 +1,8 @@
 #include "startup/login/SignInStates.h"
 
-#include "facts/match/GameGlobal.h"
 #include "foundation/AppString.h"
 #include "foundation/config/Config.h"
+#include "foundation/diagnostics/Attribution.h"
 #include "platform/bridge/BridgeSDK.h"
 #include "platform/sdk/TPListener.h"
 #include "platform/sdk/TPSDK.h"
@@ -16,8 +16,23 @@
 #include "startup/patch/AssetDownloader.h"
 #include "startup/patch/AssetPatcher.h"
 #include "ui/WaitingUI.h"
-#include "ui/app/AppMaster.h"
+#include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/boxes/SystemMessageBoxUI.h"
+
+namespace {
+// Without the version that the servers accept there is only one way: to the store, and then from the beginning.
+void ShowStore() {
+    constexpr int textUpdate = 999211, textNotice = 900958;
+    SystemMessageBoxUI::Open({.msg = AppString::GetString(textUpdate),
+                              .onOk =
+                                  [] {
+                                      Device::OpenUrl(Config::versionBuild()->GetStroeURL());
+                                      AppScene::Load(SceneType::LogoScene, true);
+                                  },
+                              .title = AppString::GetString(textNotice)});
+}
+}  // namespace
 
 void LoginSeq_LoadJson::Enter() {
     sceneUI().SetPatchAnalisysUI(999081);
@@ -44,8 +59,10 @@ Routine LoginSeq_LoadJson::Analisys() {
         co_return;
     }
     try {
-        // Another version has to be updated first: its message leads back to the logo.
-        if (!Config::LoadVersionBuild(version->Take()).IsVersion()) co_return;
+        if (!Config::LoadVersionBuild(version->Take()).IsVersion()) {
+            ShowStore();
+            co_return;
+        }
     } catch (const std::exception& error) {
         Log::Warning(error.what());
     }
@@ -69,7 +86,7 @@ void LoginSeq_SDK::AllowPermissions(const std::string& isAllowedAll) {
     if (Utf::Fold(isAllowedAll) == Utf::Fold("true"))
         ChangeState(LoginSequence::SEQ_SDK_AGREEMENT);
     else
-        AppMaster::ForceQuit();
+        BridgeSDK::ForceQuit();
 }
 
 void LoginSeq_SDKAgreement::Enter() {

@@ -1,7 +1,7 @@
 #include "startup/progress/TutorialDownloadUI.h"
 
 #include "facts/match/GameData.h"
-#include "facts/match/GameGlobal.h"
+#include "foundation/diagnostics/Attribution.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "startup/patch/AssetDownloader.h"

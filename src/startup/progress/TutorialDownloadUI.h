@@ -1,21 +1,17 @@
 #pragma once
-#include "match/data/GameStateType.h"
-#include "ui/UIBase.h"
+#include "match/tutorial/PracticeCornerUI.h"
 
 class Slider;
 class Text;
 
 // In a corner of the tutorial's match: how far the download behind it is. When that ends, the player may leave.
-class TutorialDownloadUI : public UIBase {
+class TutorialDownloadUI : public PracticeCornerUI {
 public:
-    Action<> onExit;    // he wants to
-    Action<> onResume;  // he plays on
-
     void Init() override;
     bool Shuts() override;
     void Close() { SetActive(false); }
     void SetDesc(int stringID);
-    void OnEnter(Match::GameStateType state);
+    void OnEnter(Match::GameStateType state) override;
 
 protected:
     void OnFrame() override;
@@ -30,5 +26,5 @@ private:
     bool isComplete = false;  // there is nothing to ask
     float shownRate = -1;
 
-    FIELDS(UIBase, txt_Desc, txt_patchState, sld_patch)
+    FIELDS(PracticeCornerUI, txt_Desc, txt_patchState, sld_patch)
 };

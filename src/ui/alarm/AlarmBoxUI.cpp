@@ -4,7 +4,7 @@
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "facts/missions/GrowthMission.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
-#include "lobby/scene/Welcome.h"
+#include "ui/alarm/Stamping.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"

@@ -6,13 +6,11 @@
 #include "foundation/diagnostics/LogManager.h"
 #include "foundation/settings/GameSetting.h"
 #include "net/NetScreens.h"
-#include "platform/sdk/TPSDK.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
 #include "runtime/ui/Touches.h"
-#include "startup/minigames/MiniGameTables.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppCrash.h"
 #include "ui/app/AppScene.h"
@@ -23,6 +21,8 @@ COMPONENT(g_AppManager)
 namespace {
 constexpr float backPause = 0.5f;  // seconds in which another back key doesn't count
 Ref<g_AppManager> m_appMgr;
+const bool hasSound =
+    AppData::Add("AppSound", {[] { AppSound::Initialize(AppMaster::appMgr().object()); }, AppSound::Destroy});
 }  // namespace
 
 bool (*AppMaster::takesBackKeyFirst)() = nullptr;
@@ -58,8 +58,6 @@ void AppMaster::Initialize() {
     GameSetting::Initialize();
     AppConfig::Setting();
     AppString::Initialize();
-    MiniGameScenarioTBL::Inst().Initialize();
-    MiniGamePairCardTBL::Inst().Initialize();
     NetScreens::lost = [](auto& text) { SystemMessageBoxUI::Open(text, AppCrash::RestartGame); };
     appMgr();
 }
@@ -71,11 +69,4 @@ bool AppMaster::OnBack() {
     else
         AppSound::PlayRandomBGM();  // no scene leads back to another by itself
     return true;
-}
-
-void AppMaster::ShowGameExit() { TPSDK::ShowBanner("end"); }
-
-void AppMaster::ForceQuit() {
-    TPSDK::ExitApp();
-    TPSDK::PushLog("ForceQuit");
 }

@@ -16,12 +16,10 @@ private:
     FIELDS(Component)
 };
 
-// What the game does as a whole: its early set-up, the back key, the way out.
+// What the game does as a whole: its early set-up and the back key.
 namespace AppMaster {
 g_AppManager& appMgr();  // made when it is first asked for
 void Initialize();
 bool OnBack();        // always true: the key was for the game
-void ShowGameExit();  // asks whether the player wants to leave
-void ForceQuit();
 extern bool (*takesBackKeyFirst)();  // the opening of a card pack does; true when it took the key
 }  // namespace AppMaster

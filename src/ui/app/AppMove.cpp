@@ -6,6 +6,7 @@
 #include "runtime/driver/Driver.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppScene.h"
+#include "foundation/app/DataCenter.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace {
@@ -112,6 +113,17 @@ const bool hasGoCommand = Driver::AddCommand("go", [](const std::vector<std::str
 
 bool AppMove::AddPopup(UI uiType, Opener open) { return Openers().insert_or_assign(uiType, open).second; }
 
+void AppMove::Open(UI uiType, int tab, int subTab) { Openers().at(uiType)(tab, subTab); }
+
+void AppMove::Enter(int contentsID, int moveID) {
+    auto* lock =
+        ContentsLock::IsLock(contentsID) ? DataCenter::Inst::contentsLockMgr->GetLockData(contentsID) : nullptr;
+    if (lock && !lock->customDesc.empty())
+        MessageBoxUI::Open(MsgType::Ok, lock->customDesc);
+    else
+        Action(moveID ? moveID : contentsID);
+}
+
 void AppMove::Action(int moveID, int subTab) {
     constexpr int closed = 992030;
     auto scene = std::ranges::find(scenes, moveID, &MoveScene::id);
@@ -122,6 +134,6 @@ void AppMove::Action(int moveID, int subTab) {
     }
     if (scene == std::end(scenes) && !popup) return;
     MainUI::ShutsUIs();
-    if (popup) return Openers().at(popup->uiType)(popup->tab, subTab < 0 ? popup->subTab : subTab);
+    if (popup) return Open(popup->uiType, popup->tab, subTab < 0 ? popup->subTab : subTab);
     AppScene::Load(scene->sceneType, scene->subScene, scene->subTab, true);
 }

@@ -8,6 +8,10 @@ public:
     // Takes the player there, or tells him that it is still locked. Nothing happens for a number without a place.
     static void Action(int moveID) { Action(moveID, -1); }
     static void Action(int moveID, int subTab);  // of a popup, in place of the one that its number names
+    // Goes to that part of the game, or to a place within. While the service keeps it closed, the player hears its
+    // reason instead.
+    static void Enter(int contentsID, int moveID = 0);
+    static void Open(UI uiType, int tab = 0, int subTab = 0);  // a popup, by whoever may not know it
 
     // How a popup opens at a tab: its own file tells, once.
     using Opener = void (*)(int tab, int subTab);

@@ -6,6 +6,7 @@
 #include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
+#include "foundation/settings/GameSetting.h"
 #include "runtime/ui/Text.h"
 
 COMPONENT(FPSDisplay)
@@ -27,7 +28,7 @@ void FPSDisplay::OnFrame() {
     ++fps;
     deltaTime += Clock::UnscaledDelta();
     if (Clock::UnscaledTime() - timeA > 1) CloseWindow();
-    if (text && text->Enabled() != isShow) text->SetEnabled(isShow);
+    if (text && text->Enabled() != GameSetting::IsFPSDisplay) text->SetEnabled(GameSetting::IsFPSDisplay);
 }
 
 void FPSDisplay::CloseWindow() {
@@ -39,7 +40,7 @@ void FPSDisplay::CloseWindow() {
     timeA = Clock::UnscaledTime();
     fps = 0;
     deltaTime = 0;
-    if (isShow && text) Write();
+    if (GameSetting::IsFPSDisplay && text) Write();
 }
 
 void FPSDisplay::Write() {

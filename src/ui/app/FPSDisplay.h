@@ -9,8 +9,6 @@ class Text;
 // Frame time and frame rate in the corner of the screen, for as long as the game runs. The settings show and hide it.
 class FPSDisplay : public Component {
 public:
-    static inline bool isShow = false;
-
     // Adds to what a part of the frame costs, in seconds, under its own key.
     static void AddTime(const std::string& key, float value);
 

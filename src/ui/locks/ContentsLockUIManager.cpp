@@ -2,6 +2,9 @@
 
 #include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
+
+static const bool hearsOfLocks = RefreshUI::Listen(RefreshKey::Locks, ContentsLockUIManager::Refresh);
 
 Ref<ContentsLockRC> ContentsLockUIManager::Add(ContentsLockUI& ui) {
     auto& locks = DataCenter::Inst::contentsLockMgr;

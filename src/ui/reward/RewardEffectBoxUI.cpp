@@ -3,13 +3,13 @@
 #include "account/UserInfo.h"
 #include "account/UserLevelTBL.h"
 #include "cards/utility/TextUtility.h"
-#include "facts/match/GameGlobal.h"
 #include "foundation/app/DataCenter.h"
-#include "missions/growth/MissionGuideUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
+#include "foundation/diagnostics/Attribution.h"
+#include "foundation/app/RefreshUI.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(RewardEffectBoxUI)
@@ -144,5 +144,5 @@ void RewardEffectBoxUI::OnClickClose() {
     SetActive(false);
     mSetInfo = {};
     std::exchange(onClose, {})();
-    MissionGuideUI::EffectRefresh();
+    RefreshUI::Refresh(RefreshKey::RewardSeen);
 }

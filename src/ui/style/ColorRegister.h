@@ -3,8 +3,8 @@
 #include <vector>
 
 #include "foundation/Singleton.h"
+#include "foundation/base/UIColor.h"
 #include "runtime/base/Math.h"
-#include "ui/UIColor.h"
 #include "ui/style/ColorSetter.h"
 
 struct UserSkinListData;

@@ -2,6 +2,7 @@
 
 #include "foundation/app/AppData.h"
 #include "ui/IconPool.h"
+#include "foundation/app/RefreshUI.h"
 #include "ui/tags/BusinessEventTagUI.h"
 
 namespace {
@@ -11,6 +12,7 @@ void DestroyPools() {
     for (auto& pool : goPools) pool.Destroy();
 }
 const bool added = AppData::Add("BusinessEventTagUIManager", {.destroy = DestroyPools});
+const bool listens = RefreshUI::Listen(RefreshKey::HotTimes, BusinessEventTagUIManager::Refresh);
 }  // namespace
 
 void BusinessEventTagUIManager::AddIcon(BusinessEventTagUI& tag) { iconUIs.Add(tag); }

@@ -1,16 +1,14 @@
 #include "ui/topbar/MainTopUI.h"
 
-#include "account/EmblemUtility.h"
 #include "account/UserInfo.h"
 #include "cards/rules/NameRules.h"
 #include "facts/challenge/RankBreakerUtility.h"
 #include "facts/lobby/DashBoardManager.h"
-#include "facts/shop/ShopEntry.h"
+#include "facts/missions/MissionManager.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
 #include "foundation/settings/GameSetting.h"
-#include "lobby/scene/HomeMenuBoxUI.h"
-#include "missions/growth/MissionGuideUI.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Profile.h"
 #include "runtime/device/KeyValueStore.h"
@@ -20,9 +18,12 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMaster.h"
+#include "ui/app/AppMove.h"
 #include "ui/app/AppScene.h"
+#include "ui/app/ShopEntry.h"
 #include "ui/notification/GameNotiIconUI.h"
 #include "ui/notification/GameNotiMessageUI.h"
+#include "ui/pictures/EmblemUtility.h"
 #include "ui/widgets/InfinityScrollTrigger.h"
 #include "ui/widgets/UnitStringUI.h"
 #include "ui/widgets/motion/TweenValue.h"
@@ -30,6 +31,13 @@
 COMPONENT(MainTopUI)
 
 namespace {
+bool Listen() {
+    for (auto key : {RefreshKey::UserInfo, RefreshKey::Skin, RefreshKey::Wallet})
+        RefreshUI::Listen(key, MainTopUI::Refresh);
+    return true;
+}
+const bool listens = Listen();
+
 // Kept once the player knows where the dashboard is.
 constexpr auto guideKey = "MainMenuTopBarDashBoardGuide";
 }  // namespace
@@ -211,7 +219,7 @@ void MainTopUI::OffGuide() {
 
 void MainTopUI::OnBack() {
     if (currTopInfo.isBlockSceneChange) return;
-    MissionGuideUI::SetMissionSceneChange(false);
+    MissionManager::Inst().growthMission.isFollowed = false;
     AppSound::PlayUISound(UIEffectSound::Cancel);
     if (currTopInfo.onBack)
         currTopInfo.onBack();
@@ -221,7 +229,7 @@ void MainTopUI::OnBack() {
 
 void MainTopUI::OnQuickMenu() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    HomeMenuBoxUI::Open();
+    AppMove::Open(UI::HomeMenuBoxUI);
 }
 
 void MainTopUI::OnOpenShop() {

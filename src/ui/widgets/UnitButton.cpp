@@ -1,12 +1,12 @@
 #include "ui/widgets/UnitButton.h"
 
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 
 COMPONENT(UnitButton)
 

@@ -1,10 +1,10 @@
 #include "ui/widgets/UnitFluidScrollItemUI.h"
 
-#include "cards/utility/IconUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 #include "ui/style/ColorSetter.h"
 
 COMPONENT(UnitFluidScrollItemUI)

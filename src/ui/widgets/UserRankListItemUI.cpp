@@ -1,9 +1,9 @@
 #include "ui/widgets/UserRankListItemUI.h"
 
-#include "account/EmblemUtility.h"
-#include "facts/versus/VersusUtility.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
+#include "ui/pictures/VersusImages.h"
 #include "ui/style/UILabel.h"
 #include "ui/style/UISprite.h"
 

@@ -3,16 +3,16 @@
 #include "cards/items/ItemTBL.h"
 #include "cards/tables/PlayerDefinePositionGradeTBL.h"
 #include "cards/tables/PlayerDefinePositionIdTBL.h"
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/MathUtility.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/SortUtility.h"
 #include "cards/utility/StatUtility.h"
-#include "cards/utility/TeamArt.h"
 #include "cards/utility/TeamUtility.h"
 #include "engine/tables/DefaultPitcherTBL.h"
 #include "runtime/asset/Assets.h"
 #include "tests/cards/CardFixture.h"
+#include "ui/pictures/IconUtility.h"
+#include "ui/pictures/TeamArt.h"
 
 using namespace Manage;
 using enum PlayerPosition;

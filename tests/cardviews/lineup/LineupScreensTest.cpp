@@ -13,10 +13,10 @@
 #include "cardviews/lineup/manage/LineupManageUI.h"
 #include "facts/club/MyClubCreateTeamLineupTBL.h"
 #include "facts/match/RosterFactory.h"
+#include "foundation/app/RefreshUI.h"
 #include "runtime/ui/Screen.h"
 #include "runtime/ui/Touches.h"
 #include "tests/lobby/Lobby.h"
-#include "ui/RefreshUI.h"
 
 using LineupUI::MainTab;
 using LineupUI::SubTab;

@@ -7,7 +7,7 @@
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/awards/AwardPointTables.h"
 #include "facts/season/events/AllStarFactory.h"
-#include "match/derby/HRDerby.h"
+#include "facts/season/events/HRDerby.h"
 #include "tests/club/season/League.h"
 
 using namespace MyClub::Season;

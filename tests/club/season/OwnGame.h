@@ -5,6 +5,7 @@
 #include "match/flow/Instance.h"
 #include "match/rules/simulator/MatchSimulator.h"
 #include "protocol/season/SeasonMatch.h"
+#include "match/data/ResumedGame.h"
 #include "tests/club/season/Season.h"
 
 // The club's own game of a round, through the real requests.
@@ -32,7 +33,7 @@ struct WithOwnGame : WithSeason {
     static void PlayQuickly(const std::function<void()>& atItsEnd = [] {}) {
         using namespace Match;
         Instance::Initialize(league().matchDataMgr, {}, true);
-        match().gameLoader->ApplyMatchGame(*Instance::gameMgr, true);
+        Match::TakeUpGame(*match().gameLoader, *Instance::gameMgr, true);
         GameKeeper::Link(GameKeeper::Kind::SeasonQuick);
         EXPECT_TRUE(Instance::matchSimulator->Play());
         Instance::gameMgr->gameKeeper->ResetSimul();

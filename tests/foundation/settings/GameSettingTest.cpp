@@ -6,7 +6,6 @@
 #include "runtime/device/Folders.h"
 #include "runtime/device/KeyValueStore.h"
 #include "tests/runtime/TemporaryFolder.h"
-#include "ui/app/FPSDisplay.h"
 
 namespace {
 struct Settings : testing::Test {
@@ -40,7 +39,7 @@ TEST_F(Settings, WhatIsKeptTakesEffect) {
     Store().SetInt("NameCard", 2);
     Store().SetInt("GameResolution", 0);
     GameSetting::Initialize();
-    EXPECT_FALSE(FPSDisplay::isShow);  // it stays on only until the game ends
+    EXPECT_FALSE(GameSetting::IsFPSDisplay);  // it stays on only until the game ends
     EXPECT_TRUE(GameSetting::IsNameCard);
     EXPECT_EQ(GameSetting::fFixResolutionRatio, 1);
 
@@ -48,7 +47,7 @@ TEST_F(Settings, WhatIsKeptTakesEffect) {
     GameSetting::UpdateSetting(SettingType::QualitySetting, GameSetting::QUALITY::LOW);
     GameSetting::UpdateSetting(SettingType::FrameRate, 30);
     GameSetting::UpdateSetting(SettingType::CheckNewCardDate, "46113.5");
-    EXPECT_TRUE(FPSDisplay::isShow);
+    EXPECT_TRUE(GameSetting::IsFPSDisplay);
     EXPECT_EQ(Device::QualityLevel(), 0);
     EXPECT_EQ(Device::TargetFps(), 30);
     EXPECT_EQ(GameSetting::GetSetting_String(SettingType::CheckNewCardDate), "46113.5");

@@ -1,5 +1,5 @@
+#include "facts/match/FlowTables.h"
 #include "foundation/AppString.h"
-#include "match/flow/FlowTables.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/flow/loading/RescAsyncLoader.h"

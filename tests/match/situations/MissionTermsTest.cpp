@@ -4,6 +4,7 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/missions/GameMission.h"
 #include "tests/match/MatchFixture.h"
 
 namespace Match {
@@ -55,7 +56,7 @@ TEST_F(MissionTermsTest, APlayCountsForTheGoalsThatItFits) {
         Instance::gameMgr->awayTeam->teamInfo->myTeam = play.isAtBat;
         Instance::gameMgr->homeTeam->teamInfo->myTeam = !play.isAtBat;
         std::deque<MissionPlayTBLData> rows;
-        auto& missions = Instance::dataMgr->gameMission.missions;
+        auto& missions = Instance::gameMgr->gameMission->missions;
         for (auto [goal, count] : play.counts)
             missions.emplace_back(PlayMissionItem(
                 rows.emplace_back(MissionPlayTBLData{.goalMissionType = int(goal), .goalCount = 1}), 0));

@@ -1,4 +1,5 @@
 #include "engine/core/Geometry.h"
+#include "facts/match/StadiumTables.h"
 #include "foundation/config/Config.h"
 #include "foundation/resources/Resource.h"
 #include "match/data/GameInfo.h"
@@ -8,7 +9,6 @@
 #include "match/presentation/camera/GameCamera.h"
 #include "match/stadium/StadiumDisplay.h"
 #include "match/stadium/StadiumManager.h"
-#include "match/stadium/StadiumTables.h"
 #include "presentation/park/Ballpark.h"
 #include "runtime/base/Format.h"
 #include "runtime/draw/Material.h"

@@ -1,6 +1,6 @@
 #include <gtest/gtest.h>
 
-#include "match/flow/Instance.h"
+#include "facts/match/Pause.h"
 #include "presentation/camera/DepthOfFieldSetter.h"
 #include "presentation/camera/SmoothFov.h"
 #include "presentation/camera/SmoothLookAt.h"
@@ -86,20 +86,20 @@ TEST_F(SmoothCameraTest, FocusStaysOnWhatAShotWants) {
     ASSERT_TRUE(setter);
     SceneObject& ball = Stage::Create("ball");
     ball.SetPosition({3, 4, 12});
-    using DOF = CameraData::DOF;
+    using DOF = CameraFocus;
 
-    CameraData shot{.dof = DOF{DOF::FocusType::Object, {}, 7, 2.8f, 85}};
-    setter->Apply(shot, {});
+    DOF focus{DOF::FocusType::Object, {}, 7, 2.8f, 85};
+    setter->Apply(focus, {});
     EXPECT_FALSE(dof.active) << "there is nothing to look at";
-    setter->Apply(shot, &ball);
+    setter->Apply(focus, &ball);
     EXPECT_TRUE(dof.active);
     EXPECT_FLOAT_EQ(dof.distance, 12) << "along the view";
     EXPECT_FLOAT_EQ(dof.focalLength, 85);
     ball.SetPosition({3, 4, 20});
     Stage::Frame(0.02);
     EXPECT_FLOAT_EQ(dof.distance, 20);
-    shot.dof->focusType = DOF::FocusType::Distance;
-    setter->Apply(shot, &ball);
+    focus.focusType = DOF::FocusType::Distance;
+    setter->Apply(focus, &ball);
     Stage::Frame(0.02);
     EXPECT_FLOAT_EQ(dof.distance, 7);
     setter->Apply({}, &ball);

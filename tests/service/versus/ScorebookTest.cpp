@@ -2,7 +2,7 @@
 
 #include <gtest/gtest.h>
 
-#include "match/flow/FlowTables.h"
+#include "facts/match/FlowTables.h"
 #include "tests/service/versus/Squads.h"
 
 using namespace Service::Versus;

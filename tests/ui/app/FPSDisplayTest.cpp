@@ -6,6 +6,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/object/Stage.h"
 #include "runtime/object/Template.h"
+#include "foundation/settings/GameSetting.h"
 #include "runtime/ui/Text.h"
 
 TEST(FPSDisplay, MeasuresEachSecond) {
@@ -17,7 +18,7 @@ TEST(FPSDisplay, MeasuresEachSecond) {
     ASSERT_TRUE(shape);
     EXPECT_EQ(shape->problems(), std::vector<std::string>());
     for (int scene = 0; scene < 2; ++scene) Stage::Clone(shape->root());
-    FPSDisplay::isShow = true;
+    GameSetting::IsFPSDisplay = true;
     frames(70);
     auto all = Stage::All<FPSDisplay>();
     ASSERT_EQ(all.size(), 1u);
@@ -28,7 +29,7 @@ TEST(FPSDisplay, MeasuresEachSecond) {
         R"({"selectedConfig": "home", "serverList": [{"type": "home", "serverAddress": "127.0.0.1"}]})");
     frames(61);
     EXPECT_TRUE(text->GetText().ends_with("]\n[home] 127.0.0.1")) << text->GetText();
-    FPSDisplay::isShow = false;
+    GameSetting::IsFPSDisplay = false;
     frames(1);
     EXPECT_FALSE(text->isShown());
 }

@@ -1,11 +1,11 @@
 #include "cardviews/detail/bonus/PlayerDetailStat_BuffSlotUI.h"
 
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/club/coach/CoachTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/IconUtility.h"
 #include "ui/style/UILabel.h"
 
 COMPONENT(PlayerDetailStat_BuffSlotUI)

@@ -2,11 +2,12 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/teamdeck/TeamDeckGradeTBL.h"
-#include "cards/teamdeck/TeamDeckUtility.h"
 #include "facts/club/BuffManager.h"
+#include "facts/decks/TeamDeckUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 #include "ui/style/UILabel.h"
 
 COMPONENT(PlayerDetailStat_TeamDeckSlotUI)

@@ -8,11 +8,11 @@
 #include "cardviews/detail/PlayerDetailStat_PositionUI.h"
 #include "cardviews/lineup/LineupPlace.h"
 #include "cardviews/lineup/change/LineupChangeAttributeUI.h"
-#include "facts/versus/VersusUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/VersusImages.h"
 
 COMPONENT(LineupChangeSkillUI)
 COMPONENT(LineupChangeCardUI)

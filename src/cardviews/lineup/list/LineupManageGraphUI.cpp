@@ -2,7 +2,7 @@
 
 #include "cards/utility/StatUtility.h"
 #include "cardviews/lineup/CardFilter.h"
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"

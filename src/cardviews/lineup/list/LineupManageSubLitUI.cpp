@@ -7,11 +7,11 @@
 #include "cardviews/lineup/CardFilter.h"
 #include "cardviews/lineup/LineupPlace.h"
 #include "cardviews/lineup/list/LineupManageCardUI.h"
+#include "foundation/app/RefreshUI.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
 #include "runtime/ui/Text.h"
-#include "ui/RefreshUI.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 

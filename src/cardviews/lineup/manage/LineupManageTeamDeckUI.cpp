@@ -1,13 +1,16 @@
 #include "cardviews/lineup/manage/LineupManageTeamDeckUI.h"
 
 #include "cards/teamdeck/TeamDeckListTBL.h"
-#include "cards/teamdeck/TeamDeckUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "cardviews/teamdeck/BuffStatItemUI.h"
+#include "facts/decks/TeamDeckUtility.h"
+#include "foundation/app/RefreshUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/pictures/CardImages.h"
 #include "ui/widgets/cards/UnitTeamDeckUI.h"
 
 COMPONENT(LineupManageTeamDeckSlotUI)
@@ -15,7 +18,13 @@ COMPONENT(LineupManageTeamDeckUI)
 
 namespace {
 constexpr int textEmptySlot = 931063, textNoBonus = 931066, textLockedSlot = 832008;
+
+void TellDeckIsLost() {
+    constexpr int deckWasTakenOff = 931084;
+    MessageBoxUI::Open(MsgType::Ok, deckWasTakenOff);
 }
+const bool tellsOfLostDecks = RefreshUI::Listen(RefreshKey::DeckLost, TellDeckIsLost);
+}  // namespace
 
 void LineupManageTeamDeckSlotUI::Apply(const TeamDeckData& slot) {
     using Manage::Utility::GetString;

@@ -2,7 +2,7 @@
 
 #include "cards/Roster.h"
 #include "cards/utility/StatUtility.h"
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"

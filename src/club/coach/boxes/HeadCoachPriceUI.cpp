@@ -1,6 +1,5 @@
 #include "club/coach/boxes/HeadCoachPriceUI.h"
 
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "club/coach/boxes/HeadCoachController.h"
 #include "club/staff/screens/StaffUtility.h"
@@ -9,6 +8,8 @@
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
+#include "ui/pictures/IconUtility.h"
 
 COMPONENT(HeadCoachPriceUI)
 

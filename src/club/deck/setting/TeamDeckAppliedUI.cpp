@@ -1,11 +1,11 @@
 #include "club/deck/setting/TeamDeckAppliedUI.h"
 
 #include "cards/PlayerBase.h"
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/PlayerUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 #include "ui/style/UISprite.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 

@@ -1,6 +1,6 @@
 #include "club/deck/setting/TeamDeckDescriptorUI.h"
 
-#include "cards/teamdeck/TeamDeckStorage.h"
+#include "facts/decks/TeamDeckStorage.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -1,12 +1,13 @@
 #include "club/deck/setting/TeamDeckGradeChangeUI.h"
 
-#include "cards/teamdeck/TeamDeckStorage.h"
-#include "cards/teamdeck/TeamDeckUtility.h"
 #include "club/deck/setting/TeamDeckSlotMarkUI.h"
+#include "facts/decks/TeamDeckStorage.h"
+#include "facts/decks/TeamDeckUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 #include "ui/style/UISprite.h"
 #include "ui/widgets/UnitPoolUI.h"
 

@@ -1,12 +1,12 @@
 #include "club/deck/setting/TeamDeckSettingBoxUI.h"
 
 #include "cards/teamdeck/TeamDeckFilterTBL.h"
-#include "cards/teamdeck/TeamDeckSlot.h"
 #include "cardviews/teamdeck/BuffStatItemUI.h"
 #include "club/deck/setting/TeamDeckAppliedUI.h"
 #include "club/deck/setting/TeamDeckDescriptorUI.h"
 #include "club/deck/setting/TeamDeckGradeChangeUI.h"
 #include "club/deck/setting/TeamDeckViewerUI.h"
+#include "facts/decks/TeamDeckSlot.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"

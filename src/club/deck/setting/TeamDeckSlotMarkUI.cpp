@@ -1,11 +1,12 @@
 #include "club/deck/setting/TeamDeckSlotMarkUI.h"
 
-#include "cards/teamdeck/TeamDeckSlot.h"
-#include "cards/teamdeck/TeamDeckUtility.h"
+#include "facts/decks/TeamDeckSlot.h"
+#include "facts/decks/TeamDeckUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 
 COMPONENT(TeamDeckSlotMarkUI)
 

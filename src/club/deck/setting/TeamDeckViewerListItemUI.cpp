@@ -1,7 +1,7 @@
 #include "club/deck/setting/TeamDeckViewerListItemUI.h"
 
-#include "cards/teamdeck/TeamDeckStorage.h"
 #include "club/deck/setting/TeamDeckSlotMarkUI.h"
+#include "facts/decks/TeamDeckStorage.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"

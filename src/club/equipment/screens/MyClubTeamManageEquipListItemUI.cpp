@@ -1,12 +1,12 @@
 #include "club/equipment/screens/MyClubTeamManageEquipListItemUI.h"
 
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/IconUtility.h"
 
 COMPONENT(MyClubTeamManageEquipListItemUI)
 

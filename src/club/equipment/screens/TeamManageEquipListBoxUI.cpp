@@ -1,13 +1,11 @@
 #include "club/equipment/screens/TeamManageEquipListBoxUI.h"
 
 #include "cards/tables/UniformListTBL.h"
-#include "cards/utility/IconUtility.h"
 #include "club/equipment/screens/MyClubTeamManageEquipListItemUI.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/club/equipment/EquipRules.h"
 #include "facts/club/equipment/EquipUtility.h"
 #include "facts/club/equipment/TeamOption.h"
-#include "facts/shop/ShopEntry.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
@@ -16,8 +14,10 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/app/ShopEntry.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/frames/PopupFrameUI.h"
+#include "ui/pictures/IconUtility.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(TeamManageEquipListBoxUI)

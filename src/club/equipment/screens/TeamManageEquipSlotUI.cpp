@@ -1,6 +1,5 @@
 #include "club/equipment/screens/TeamManageEquipSlotUI.h"
 
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "club/equipment/screens/TeamManageEquipListBoxUI.h"
 #include "facts/club/equipment/EquipRules.h"
@@ -11,6 +10,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/pictures/IconUtility.h"
 
 COMPONENT(TeamManageEquipSlotUI)
 

@@ -2,9 +2,9 @@
 
 #include "club/equipment/screens/TeamManageEquipSlotUI.h"
 #include "facts/club/equipment/TeamEquip.h"
-#include "facts/shop/ShopEntry.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "runtime/object/Reflect.h"
+#include "ui/app/ShopEntry.h"
 
 COMPONENT(TeamManageEquipUI)
 

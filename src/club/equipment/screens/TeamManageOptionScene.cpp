@@ -7,10 +7,10 @@
 #include "club/scene/MyClubScene.h"
 #include "club/scene/MyClubSceneProtocol.h"
 #include "facts/club/MyClubManager.h"
+#include "foundation/app/RefreshUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Staff.h"
 #include "protocol/shop/Inventory.h"
-#include "ui/RefreshUI.h"
 #include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(TeamManageOption, TeamManageOptionScene)

@@ -2,8 +2,8 @@
 
 #include "cards/growth/GrowthRules.h"
 #include "cards/utility/PlayerUtility.h"
+#include "engine/core/GameGlobal.h"
 #include "facts/club/EnhanceUtility.h"
-#include "facts/match/GameGlobal.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UIColorGroup.h"

@@ -4,13 +4,13 @@
 #include "cards/club/MyClubInfo.h"
 #include "cards/growth/EnhanceTables.h"
 #include "cards/growth/GrowthRules.h"
-#include "cards/utility/IconUtility.h"
 #include "club/growth/enhance/MyClubPromoteEnhanceStatUI.h"
 #include "club/growth/picker/MyClubPromoteSelectCardUI.h"
 #include "facts/club/EnhanceUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 #include "ui/style/UILabel.h"
 
 COMPONENT(MyClubPromoteEnhanceUI)

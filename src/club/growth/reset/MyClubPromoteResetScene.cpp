@@ -7,8 +7,8 @@
 #include "club/growth/reset/MyClubPromoteResetSceneUI.h"
 #include "club/growth/reset/MyClubPromoteResetUI.h"
 #include "club/scene/MyClubSceneUI.h"
+#include "foundation/app/RefreshUI.h"
 #include "protocol/club/Cards.h"
-#include "ui/RefreshUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 

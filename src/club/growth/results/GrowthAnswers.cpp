@@ -1,4 +1,5 @@
 // The result of each kind of growth is shown from here, wherever the player asked for it.
+#include "cards/utility/TextUtility.h"
 #include "club/growth/enhance/MyClubPormoteEnhanceScene.h"
 #include "club/growth/results/MyClubPromoteSkillLevelUpBoxUI.h"
 #include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
@@ -8,6 +9,7 @@
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/GameNotiIconUIManager.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -30,6 +32,18 @@ void OnGrown(Net::PROTOCOL_TYPE answer, void (*show)(Results)) {
     });
 }
 
+void TellWhoHasLeft(const MyClub::GivenUp& cards, int ofOne, int ofMany) {
+    using Manage::Utility::GetStringFormat;
+    if (!cards.first) return;
+    const int64_t before = cards.now - cards.gained;
+    auto year = cards.first->ToYearString();
+    MessageBoxUI::Open(
+        MsgType::Ok,
+        cards.count == 1
+            ? GetStringFormat(ofOne, year, cards.first->name(), cards.gained, before, cards.now)
+            : GetStringFormat(ofMany, year, cards.first->name(), cards.count - 1, cards.gained, before, cards.now));
+}
+
 bool ListenToGrowth() {
     using enum Net::PROTOCOL_TYPE;
     OnGrown(A_MYCLUB_CARD_EXPUP, nullptr);
@@ -48,8 +62,18 @@ bool ListenToGrowth() {
     OnGrown(A_MYCLUB_CARD_ENHANCE, [](Results last) {
         if (auto place = MyClubScene::Current<MyClubPormoteEnhanceScene>()) place->ShowResult(last.enhance);
     });
-    OnGrown(A_MYCLUB_CARD_CHANGE_TRAINING, nullptr);
-    OnGrown(A_MYCLUB_CARD_CHANGE_SKILLPOINT, nullptr);
+    OnGrown(A_MYCLUB_CARD_CHANGE_TRAINING, [](Results last) {
+        constexpr int oneHasLeft = 930333, severalHaveLeft = 930334;
+        TellWhoHasLeft(last.givenUp, oneHasLeft, severalHaveLeft);
+    });
+    OnGrown(A_MYCLUB_CARD_CHANGE_SKILLPOINT, [](Results last) {
+        constexpr int oneHasLeft = 930705, severalHaveLeft = 930706;
+        TellWhoHasLeft(last.givenUp, oneHasLeft, severalHaveLeft);
+    });
+    DataGlobalProtocol::Received(A_MYCLUB_CARD_LOCK).Add([](const Net::Result& result) {
+        if (result.isOK())
+            MyClubScene::RefreshSubScene(MyClubSubScene::Type::PromoteChange);  // it lists no locked card
+    });
     return true;
 }
 

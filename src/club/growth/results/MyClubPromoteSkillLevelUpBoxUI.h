@@ -1,6 +1,6 @@
 #pragma once
 #include "cards/club/MyClubInfo.h"
-#include "club/growth/training/GrowthBoxUI.h"
+#include "cardviews/detail/GrowthBoxUI.h"
 #include "facts/club/CardResults.h"
 #include "runtime/object/Record.h"
 

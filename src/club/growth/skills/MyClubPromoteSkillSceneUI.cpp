@@ -4,8 +4,8 @@
 #include "club/growth/skills/PlayerDetailMentoringUI.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
 #include "runtime/object/Reflect.h"
-#include "ui/RefreshUI.h"
 
 COMPONENT(MyClubPromoteSkillSceneUI)
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "club/growth/training/GrowthBoxUI.h"
+#include "cardviews/detail/GrowthBoxUI.h"
 #include "club/scene/MyClubSubScene.h"
 
 class PlayerBase;

@@ -1,6 +1,6 @@
 #pragma once
 #include "cards/PlayerStat.h"
-#include "club/growth/training/GrowthBoxUI.h"
+#include "cardviews/detail/GrowthBoxUI.h"
 #include "ui/boxes/MessageBoxData.h"
 
 class Button;

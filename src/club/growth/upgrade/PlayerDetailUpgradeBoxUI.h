@@ -1,5 +1,5 @@
 #pragma once
-#include "club/growth/training/GrowthBoxUI.h"
+#include "cardviews/detail/GrowthBoxUI.h"
 
 class Button;
 class PlayerBase;

@@ -1,8 +1,8 @@
 #include "club/season/choice/TicketShop.h"
 
-#include "facts/shop/ShopEntry.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "foundation/AppString.h"
+#include "ui/app/ShopEntry.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 void MyClub::Season::OfferTicketShop(int missingTextID, Action<> onLeave) {

@@ -1,5 +1,6 @@
 #include "club/season/finale/SeasonSeriesResultItemUI.h"
 
+#include "cardviews/card/UnitCardUI.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "presentation/sound/AppSound.h"
@@ -8,7 +9,6 @@
 #include "ui/UIUtil.h"
 #include "ui/style/ColorSetter.h"
 #include "ui/widgets/UnitItemUI.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 COMPONENT(SeasonSeriesResultItemUI)

@@ -3,6 +3,7 @@
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "foundation/timers/CustomTimer.h"
+#include "match/data/ResumedGame.h"
 #include "match/flow/GameKeeper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -78,7 +79,7 @@ static void PlayAndReport(const Shared<Match::DataManager>& game) {
     using namespace Match;
     Instance::Initialize(game, {}, true);
     GameManager& match = *Instance::gameMgr;
-    if (game->gameLoader) game->gameLoader->ApplyMatchGame(match, true);
+    if (game->gameLoader) Match::TakeUpGame(*game->gameLoader, match, true);
     GameKeeper::Link(GameKeeper::Kind::SeasonQuick);
     if (!Instance::matchSimulator->Play() || !match.gameKeeper) return;
     match.gameKeeper->ResetSimul();

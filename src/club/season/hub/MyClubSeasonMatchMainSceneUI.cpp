@@ -1,8 +1,6 @@
 #include "club/season/hub/MyClubSeasonMatchMainSceneUI.h"
 
 #include "cards/Roster.h"
-#include "cards/teamdeck/TeamDeckManager.h"
-#include "cards/teamdeck/TeamDeckUtility.h"
 #include "cardviews/lineup/LineupBoxUI.h"
 #include "club/deck/setting/TeamDeckSlotMarkUI.h"
 #include "club/season/hub/MyClubSeasonMatchStartGameUI.h"
@@ -10,6 +8,8 @@
 #include "club/season/hub/MyClubSeasonMatchStartSummaryUI.h"
 #include "club/season/start/SeasonLevelUI.h"
 #include "facts/club/BuffManager.h"
+#include "facts/decks/TeamDeckManager.h"
+#include "facts/decks/TeamDeckUtility.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "presentation/sound/AppSound.h"

@@ -3,13 +3,13 @@
 #include "cards/PlayerBase.h"
 #include "cards/Roster.h"
 #include "cards/utility/PlayerUtility.h"
+#include "cardviews/card/UnitCardUI.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 RECORD(MyClubSeasonMatchStartGameUI::TeamUI)

@@ -1,7 +1,6 @@
 #include "club/season/start/MyClubSeasonStartRewardUI.h"
 
 #include "cards/items/ItemRules.h"
-#include "cards/utility/IconUtility.h"
 #include "facts/season/SeasonManager.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/tables/SeasonRewardTables.h"
@@ -9,6 +8,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/IconUtility.h"
 #include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(MyClubSeasonStartRewardUI)

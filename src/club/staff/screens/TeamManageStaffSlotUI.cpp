@@ -1,6 +1,5 @@
 #include "club/staff/screens/TeamManageStaffSlotUI.h"
 
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "club/staff/screens/StaffUtility.h"
 #include "presentation/sound/AppSound.h"
@@ -9,6 +8,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/pictures/CardImages.h"
 #include "ui/style/UILabel.h"
 
 COMPONENT(TeamManageStaffSlotUI)

@@ -1,18 +1,18 @@
 #include "club/versus/lobby/LobbyPanels.h"
 
-#include "account/EmblemUtility.h"
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/challenge/RankBreakerUtility.h"
 #include "facts/versus/MyClubVersusGradePointTBL.h"
 #include "facts/versus/MyClubVersusKindInningTBL.h"
-#include "facts/versus/VersusUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/club/Versus.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
+#include "ui/pictures/VersusImages.h"
 #include "ui/style/UILabel.h"
 
 COMPONENT(VersusLobby::LobbyPanel)

@@ -5,13 +5,13 @@
 #include "club/versus/records/RecordRanks.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/versus/MyClubVersusKindInningTBL.h"
-#include "facts/versus/VersusUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/PageSnap.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/VersusImages.h"
 
 COMPONENT(VersusRankingLineUI)
 COMPONENT(MyClubVersusModeInfoUI)

@@ -3,11 +3,11 @@
 #include "cards/utility/TextUtility.h"
 #include "facts/versus/MyClubVersusGroupTBL.h"
 #include "facts/versus/Versus.h"
-#include "facts/versus/VersusUtility.h"
 #include "foundation/AppString.h"
 #include "match/results/MatchStartUI.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/object/Reflect.h"
+#include "ui/pictures/VersusImages.h"
 
 COMPONENT(MyClubVersusMatchStartSceneUI)
 

@@ -1,13 +1,13 @@
 #include "club/versus/match/MyClubVersusPlacementMatchResultUI.h"
 
 #include "facts/versus/Versus.h"
-#include "facts/versus/VersusUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/VersusImages.h"
 
 COMPONENT(MyClubVersusPlacementMatchResultUI)
 

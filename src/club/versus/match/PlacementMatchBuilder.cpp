@@ -2,7 +2,6 @@
 
 #include "account/UserEmblemListTBL.h"
 #include "account/UserInfo.h"
-#include "cards/teamdeck/TeamDeckUtility.h"
 #include "cards/utility/StatUtility.h"
 #include "cards/utility/TeamUtility.h"
 #include "engine/tables/StadiumTBL.h"
@@ -12,6 +11,7 @@
 #include "facts/club/equipment/EquipUtility.h"
 #include "facts/club/equipment/TeamOption.h"
 #include "facts/club/staff/TeamStaff.h"
+#include "facts/decks/TeamDeckUtility.h"
 #include "facts/match/DataLoader.h"
 #include "facts/match/PlayTypeSettingTBL.h"
 #include "facts/match/RosterFactory.h"

@@ -5,7 +5,6 @@
 #include "club/versus/VersusPrizes.h"
 #include "club/versus/ranks/RankRows.h"
 #include "facts/club/MyClubManager.h"
-#include "facts/versus/VersusUtility.h"
 #include "facts/versus/WeeklyResultTables.h"
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
@@ -17,6 +16,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/VersusImages.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(MyClubVersusUserRankGradeBoxUI)

@@ -1,12 +1,10 @@
 #include "club/versus/ranks/RankRows.h"
 
-#include "account/EmblemUtility.h"
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "club/versus/VersusPrizes.h"
 #include "facts/challenge/RankBreakerUtility.h"
 #include "facts/versus/MyClubVersusGroupTBL.h"
-#include "facts/versus/VersusUtility.h"
 #include "facts/versus/WeeklyResultTables.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/club/Versus.h"
@@ -14,6 +12,8 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
+#include "ui/pictures/VersusImages.h"
 
 COMPONENT(MyClubVersusUserRankListItemUI)
 COMPONENT(MyClubVersusGradeListItemUI)

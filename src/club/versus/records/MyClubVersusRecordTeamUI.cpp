@@ -1,7 +1,6 @@
 #include "club/versus/records/MyClubVersusRecordTeamUI.h"
 
 #include "cards/tables/TeamResourceTBL.h"
-#include "cards/utility/TeamArt.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
@@ -11,6 +10,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/TeamArt.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(MyClubVersusRecentMatchSlotUI)

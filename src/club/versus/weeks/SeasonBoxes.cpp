@@ -2,7 +2,6 @@
 
 #include "club/versus/VersusPrizes.h"
 #include "facts/versus/MyClubVersusGradePointTBL.h"
-#include "facts/versus/VersusUtility.h"
 #include "facts/versus/WeeklyResultTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -10,6 +9,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/VersusImages.h"
 
 COMPONENT(MyClubVersusSeasonRewardSlotUI)
 COMPONENT(MyClubVersusSeasonRewardBoxUI)

@@ -1,9 +1,9 @@
 #include "facts/championship/data/ChampionshipTeam.h"
 
-#include "cards/teamdeck/TeamDeckUtility.h"
 #include "cards/utility/TeamUtility.h"
 #include "facts/club/equipment/EquipRules.h"
 #include "facts/club/equipment/TeamEquip.h"
+#include "facts/decks/TeamDeckUtility.h"
 
 namespace Championship {
 void Team::SetTeamGroupTID(int groupTID) {

@@ -1,8 +1,8 @@
 #pragma once
 #include "cards/Roster.h"
 #include "cards/items/ItemUnit.h"
-#include "cards/teamdeck/TeamDeckManager.h"
 #include "facts/club/coach/TeamHeadCoach.h"
+#include "facts/decks/TeamDeckManager.h"
 
 namespace Championship {
 // The team that a member enters with.

@@ -2,9 +2,9 @@
 
 #include "cards/PlayerBase.h"
 #include "facts/season/awards/PlayerRecRanking.h"
+#include "facts/season/events/HRDerby.h"
 #include "facts/season/league/SeasonTeam.h"
 #include "foundation/tables/TableRegister.h"
-#include "match/derby/HRDerby.h"
 
 TABLE(SeasonHomerunTournamentTBL)
 

@@ -7,25 +7,12 @@
 #include "facts/season/events/AllStarFactory.h"
 #include "facts/season/events/HRDerbyManager.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
+#include "facts/match/Simulation.h"
 #include "foundation/app/DataCenter.h"
-#include "match/flow/Instance.h"
-#include "match/rules/simulator/MatchSimulator.h"
-#include "runtime/base/Log.h"
 
 namespace MyClub::Season {
 using SeriesType::None, SeriesType::PennantResult, SeriesType::PostSeason_C, SeriesType::SeriesResult,
     SeriesType::SeasonEnd;
-
-// Plays the game that is described there by its ratings alone. One that fails is logged, and has no result.
-static void ApplySimulation(const Shared<Match::DataManager>& dataMgr) {
-    try {
-        Match::Instance::Initialize(dataMgr, {}, true);
-        Match::Instance::matchSimulator->Play();
-    } catch (const Error& error) {
-        Log::Error(Format("game {0} of the season can't be simulated: {1}", dataMgr->setInfo.gameNo, error.what()));
-    }
-    Match::Instance::Destroy();
-}
 
 ScheduleManager::ScheduleManager()
     : matchDataMgr(MakeShared<Match::DataManager>(Match::GameMode::MyClub, Match::GameSubMode::MyClub_Season)) {
@@ -131,7 +118,7 @@ bool ScheduleManager::ApplyMatchResult() {
 bool ScheduleManager::ApplyRoundFinish(bool isUserMatch) {
     if (isUserMatch && !ApplyMatchResult()) return false;
     while (ApplyMatchStart()) {
-        ApplySimulation(matchDataMgr);
+        Match::simulateGame(matchDataMgr);
         if (!ApplyMatchResult()) return false;
     }
     return true;

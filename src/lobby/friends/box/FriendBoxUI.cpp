@@ -37,6 +37,12 @@ bool Listen() {
             if (result.isOK()) show();
         });
     };
+    // A match comes first.
+    for (auto news : {A_QUICKMATCH_EXERCISE_ANSWER, E_QUICKMATCH_EXERCISE_ANSWER, E_QUICKMATCH_EXERCISE_INVITE_DENY})
+        DataGlobalProtocol::Received(news).Add([](const Net::Result&) { FriendBoxUI::Close(); });
+    DataGlobalProtocol::Received(A_QUICKMATCH_EXERCISE_INVITE).Add([](const Net::Result& result) {
+        if (!result.isOK()) FriendBoxUI::Close();
+    });
     after(A_FRIEND_INFO, ShowWhoAsked);
     for (auto answer : {A_FRIEND_LIST, A_FRIEND_SEARCH, A_FRIEND_REQUEST_RECV_LIST, A_FRIEND_REQUEST_SEND_LIST,
                         A_FRIEND_REQUEST_RECV_CONFIRM, A_FRIEND_REQUEST_RECV_DENY, A_FRIEND_REQUEST_SEND,

@@ -1,6 +1,5 @@
 #include "lobby/friends/entries/FriendItemUI.h"
 
-#include "account/EmblemUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/friends/Friend.h"
 #include "presentation/sound/AppSound.h"
@@ -8,6 +7,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 #include "ui/style/ColorSetter.h"
 
 COMPONENT(FriendItemTopUI)

@@ -2,7 +2,7 @@
 
 #include "facts/friends/FriendDefineTBL.h"
 #include "facts/friends/FriendsManager.h"
-#include "protocol/friends/Invitations.h"
+#include "modes/quickmatch/room/Invitations.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
@@ -97,5 +97,5 @@ void FriendListItemUI::OnClickFriendVersus() {
     if (onInteractFriend)
         onInteractFriend(accountID);
     else
-        DataGlobalProtocol::InviteToFriendlyMatch(accountID);
+        QuickMatch::InviteToFriendlyMatch(accountID);
 }

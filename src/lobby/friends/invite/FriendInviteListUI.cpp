@@ -7,9 +7,9 @@
 #include "lobby/friends/box/FriendBoxUI.h"
 #include "lobby/friends/entries/FriendListItemUI.h"
 #include "lobby/profile/UserInfoBoxUI.h"
+#include "modes/quickmatch/room/Invitations.h"
 #include "presentation/sound/AppSound.h"
 #include "protocol/championship/Tournament.h"
-#include "protocol/friends/Invitations.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
@@ -44,7 +44,7 @@ void FriendInviteListUI::Refresh() {
         if (!one.isOnline()) continue;
         auto row = unit_Scroll->AddItem<FriendListItemUI>();
         row->onDetailBox = [](int accountID) { UserInfoBoxUI::Open(accountID); };
-        row->onInteractFriend = isForRoom ? OnInviteFriend : DataGlobalProtocol::InviteToFriendlyMatch;
+        row->onInteractFriend = isForRoom ? OnInviteFriend : QuickMatch::InviteToFriendlyMatch;
         row->Apply(one, isForRoom ? CustomModeInvite : FriendVersus);
     }
     SetCountText(unit_Scroll->count());

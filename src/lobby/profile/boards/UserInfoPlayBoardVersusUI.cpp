@@ -1,11 +1,11 @@
 #include "lobby/profile/boards/UserInfoPlayBoardVersusUI.h"
 
-#include "facts/versus/VersusUtility.h"
 #include "lobby/profile/boards/UserInfoPlayBoardRecordUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/VersusImages.h"
 
 COMPONENT(UserInfoPlayBoardVersusUI)
 

@@ -1,6 +1,5 @@
 #include "lobby/profile/looks/UserInfoEmblemBoxUI.h"
 
-#include "account/EmblemUtility.h"
 #include "account/UserInfo.h"
 #include "account/UserKindTBL.h"
 #include "lobby/profile/looks/UserInfoEmblemItemUI.h"
@@ -8,6 +7,7 @@
 #include "runtime/ui/Image.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 #include "ui/style/UILabel.h"
 #include "ui/style/UISprite.h"
 #include "ui/widgets/UnitScrollRectUI.h"

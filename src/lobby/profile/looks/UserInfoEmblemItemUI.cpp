@@ -1,9 +1,9 @@
 #include "lobby/profile/looks/UserInfoEmblemItemUI.h"
 
-#include "account/EmblemUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 
 COMPONENT(UserInfoEmblemItemUI)
 

@@ -1,6 +1,5 @@
 #include "lobby/profile/looks/UserInfoSkinBoxUI.h"
 
-#include "account/SkinUtility.h"
 #include "account/UserInfo.h"
 #include "account/UserKindTBL.h"
 #include "lobby/profile/looks/UserInfoSkinItemUI.h"
@@ -11,6 +10,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/SkinUtility.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(UserInfoSkinBoxUI)

@@ -1,10 +1,10 @@
 #include "lobby/profile/looks/UserInfoSkinItemUI.h"
 
-#include "account/SkinUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/SkinUtility.h"
 #include "ui/style/ColorSetter.h"
 
 COMPONENT(UserInfoSkinItemUI)

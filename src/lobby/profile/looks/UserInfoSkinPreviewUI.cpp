@@ -1,11 +1,11 @@
 #include "lobby/profile/looks/UserInfoSkinPreviewUI.h"
 
-#include "account/SkinUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/PageSnap.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/SkinUtility.h"
 
 COMPONENT(UserInfoSkinPreviewUI)
 

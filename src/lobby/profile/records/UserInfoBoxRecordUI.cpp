@@ -1,12 +1,12 @@
 #include "lobby/profile/records/UserInfoBoxRecordUI.h"
 
-#include "facts/versus/VersusUtility.h"
 #include "lobby/profile/UserInfoBoxUI.h"
 #include "lobby/profile/records/UnrankedTexts.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/VersusImages.h"
 
 COMPONENT(UserInfoBoxRecordUI)
 

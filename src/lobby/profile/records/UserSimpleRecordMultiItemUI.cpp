@@ -1,10 +1,10 @@
 #include "lobby/profile/records/UserSimpleRecordMultiItemUI.h"
 
-#include "facts/versus/VersusUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/VersusImages.h"
 
 COMPONENT(UserSimpleRecordMultiItemUI)
 

@@ -1,10 +1,10 @@
 #include "lobby/profile/records/UserSimpleRecordMyClubPageUI.h"
 
-#include "facts/versus/VersusUtility.h"
 #include "foundation/app/DataCenter.h"
 #include "lobby/profile/records/UnrankedTexts.h"
 #include "lobby/profile/records/UserInfoSimpleRecordListItemUI.h"
 #include "runtime/object/Reflect.h"
+#include "ui/pictures/VersusImages.h"
 
 COMPONENT(UserSimpleRecordMyClubPageUI)
 

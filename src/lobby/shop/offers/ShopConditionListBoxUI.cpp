@@ -3,11 +3,13 @@
 #include "cards/utility/TextUtility.h"
 #include "facts/shop/ShopManager.h"
 #include "lobby/shop/offers/ShopConditionListItemUI.h"
+#include "protocol/shop/Shop.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/offers/ShopConditionBoxUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(ShopConditionListBoxUI)
@@ -45,7 +47,7 @@ void ShopConditionListBoxUI::Select(int index) {
     for (int i = 0; i < scroll_Shop->count(); ++i)
         scroll_Shop->FindItem<ShopConditionListItemUI>(i)->Select(i == index);
     auto& offer = shopConditionList[size_t(index)];
-    if (auto picture = offer.picture()) UIUtil::SetImage(uiImg_SellBG, picture);
+    if (auto picture = PictureOf(offer)) UIUtil::SetImage(uiImg_SellBG, picture);
     UIUtil::SetText(uiTxt_Time, endsIn, Manage::Utility::ToExpireTimerString(offer.remainTimer));
 }
 

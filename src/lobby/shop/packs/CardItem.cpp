@@ -1,10 +1,10 @@
 #include "lobby/shop/packs/CardItem.h"
 
 #include "cards/tables/PlayerCardEffectTBL.h"
+#include "cardviews/card/UnitCardUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/ClipAnimation.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 
 COMPONENT(Shop::CardItem)
 

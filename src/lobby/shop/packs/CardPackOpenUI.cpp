@@ -1,9 +1,9 @@
 #include "lobby/shop/packs/CardPackOpenUI.h"
 
+#include "cardviews/card/UnitCardUI.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 
 COMPONENT(CardPackOpenUI)
 

@@ -3,7 +3,6 @@
 #include "cards/PlayerBase.h"
 #include "cards/tables/PlayerCardEffectTBL.h"
 #include "cards/tables/TeamResourceTBL.h"
-#include "cards/utility/TeamArt.h"
 #include "cards/utility/TeamUtility.h"
 #include "lobby/shop/packs/ShowCamera.h"
 #include "runtime/base/Clock.h"
@@ -14,6 +13,7 @@
 #include "runtime/world/ReflectionProbe.h"
 #include "runtime/world/World.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/TeamArt.h"
 
 COMPONENT(Shop::Director)
 

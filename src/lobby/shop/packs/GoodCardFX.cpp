@@ -3,7 +3,6 @@
 #include "cards/PlayerBase.h"
 #include "cards/tables/TeamResourceTBL.h"
 #include "cards/utility/PlayerUtility.h"
-#include "cards/utility/TeamArt.h"
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "cardviews/card/CardUtility.h"
@@ -11,6 +10,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/TeamArt.h"
 
 COMPONENT(GoodCardFX)
 

@@ -9,6 +9,7 @@
 #include "lobby/shop/screens/ShopCommonSlotUI.h"
 #include "lobby/shop/screens/ShopPriceUI.h"
 #include "presentation/sound/AppSound.h"
+#include "protocol/shop/Shop.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
@@ -99,7 +100,7 @@ void ShopDetailBoxUI::OnBuyOption(int index) {
 
 void ShopDetailBoxUI::OnClickBuy() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    ShopManager::OnBuyProcess(goods, selectedBuyIndex);
+    Net::GProtocol::OnSend_R_SHOP_BUY(goods, selectedBuyIndex);
 }
 
 void ShopDetailBoxUI::OnClickProb() { Shop::Utility::ShowOdds(goods.itemTID); }

@@ -2,8 +2,8 @@
 
 #include "engine/core/Chance.h"
 #include "engine/defense/DefenseManager.h"
+#include "facts/match/FlowTables.h"
 #include "foundation/settings/GameSetting.h"
-#include "match/flow/FlowTables.h"
 #include "match/flow/GameJumper.h"
 #include "match/flow/StateTiming.h"
 #include "match/flow/modules/MatchParts.h"

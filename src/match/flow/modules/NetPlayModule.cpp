@@ -1,11 +1,12 @@
 #include "match/flow/modules/NetPlayModule.h"
 
 #include "engine/core/Chance.h"
+#include "facts/match/FlowTables.h"
 #include "foundation/settings/GameSetting.h"
-#include "match/flow/FlowTables.h"
 #include "match/flow/GameModule.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/flow/versus/MatchProtocol.h"
+#include "match/missions/GameMission.h"
 #include "match/presentation/direction/GameDirection.h"
 #include "runtime/ui/Touches.h"
 
@@ -82,7 +83,7 @@ void NetPlayModule::PlayWaitingCamera() {
 }
 
 void NetPlayModule::OnEnterMissionGamePlayInfo() {
-    if (!Instance::dataMgr->gameMission.isShown()) Report(MatchStatus::IntroComplete);
+    if (!Instance::gameMgr->gameMission->isShown()) Report(MatchStatus::IntroComplete);
 }
 
 // The pitch

@@ -1,7 +1,7 @@
 #include "match/flow/modules/SingleHighlightModule.h"
 
 #include "engine/actors/Actor.h"
-#include "match/flow/FlowTables.h"
+#include "facts/match/FlowTables.h"
 #include "match/flow/GameModule.h"
 #include "match/flow/modules/ForcedAtBat.h"
 #include "match/flow/modules/MatchParts.h"

@@ -1,6 +1,6 @@
 #include "match/flow/modules/SingleViewModule.h"
 
-#include "match/flow/FlowTables.h"
+#include "facts/match/FlowTables.h"
 #include "match/flow/GameModule.h"
 #include "match/flow/modules/MatchParts.h"
 

@@ -1,8 +1,8 @@
 // Pauses and substitutions, and what the two games and the match server tell each other between turns.
 #include "account/UserPlayPattern.h"
+#include "facts/match/FlowTables.h"
 #include "facts/match/GameSituation.h"
 #include "match/data/Team.h"
-#include "match/flow/FlowTables.h"
 #include "match/flow/rulings/Cues.h"
 #include "match/flow/versus/MatchProtocol.h"
 #include "match/presentation/PlayerManager.h"

@@ -122,7 +122,7 @@ void GameCamera::SetTarget(Ref<SceneObject> target) {
 
 // A close-up stays sharp on its man, whoever has the ball meanwhile.
 void GameCamera::Focus() {
-    if (dofSetter && shownShot) dofSetter->Apply(*shownShot, camLookAt->target ? camLookAt->target : goTarget);
+    if (dofSetter && shownShot) dofSetter->Apply(shownShot->dof, camLookAt->target ? camLookAt->target : goTarget);
 }
 
 void GameCamera::SetAfterError(bool isOn) { targetAfterError = isOn ? std::optional(TargetPos()) : std::nullopt; }

@@ -1,6 +1,6 @@
 #pragma once
+#include "cards/tables/PartsTypes.h"
 #include "foundation/tables/Table.h"
-#include "match/presentation/players/PartsTypes.h"
 #include "presentation/graphics/shaders/ShaderSlots.h"
 
 struct PartsItemData {

@@ -2,8 +2,8 @@
 #include <array>
 #include <vector>
 
+#include "cards/tables/PartsTypes.h"
 #include "engine/core/EngineTypes.h"
-#include "match/presentation/players/PartsTypes.h"
 #include "runtime/object/Ref.h"
 
 class Rig;

@@ -1,6 +1,6 @@
 #pragma once
+#include "cards/tables/PartsTypes.h"
 #include "foundation/tables/Table.h"
-#include "match/presentation/players/PartsTypes.h"
 #include "runtime/base/Math.h"
 
 struct PlayerScaleDataItem {

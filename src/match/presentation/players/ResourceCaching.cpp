@@ -1,12 +1,12 @@
 #include "match/presentation/players/ResourceCaching.h"
 
 #include "cards/tables/TeamListTBL.h"
-#include "foundation/resources/RenderTextureBuilder.h"
 #include "foundation/resources/Resource.h"
 #include "foundation/resources/ResourcePathConfig.h"
 #include "match/presentation/players/PartsItemTables.h"
 #include "match/presentation/players/TeamPartsTBL.h"
 #include "match/stadium/StadiumManager.h"
+#include "presentation/graphics/RenderTextureBuilder.h"
 #include "runtime/base/Utf.h"
 #include "runtime/body/MotionClip.h"
 #include "runtime/body/Rig.h"

@@ -2,12 +2,12 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/club/MyClubInfo.h"
-#include "cards/utility/IconUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 #include "ui/style/ColorUnit.h"
 #include "ui/style/UISprite.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"

@@ -1,10 +1,10 @@
 #include "match/results/boxes/MatchRewardVersusActionUI.h"
 
 #include "facts/versus/Versus.h"
-#include "facts/versus/VersusUtility.h"
 #include "match/results/boxes/MatchRewardItemUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
+#include "ui/pictures/VersusImages.h"
 #include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(MatchRewardVersusActionUI)

@@ -2,15 +2,15 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/items/ItemRules.h"
-#include "cards/utility/IconUtility.h"
+#include "cardviews/card/UnitCardUI.h"
 #include "facts/match/DataManager.h"
 #include "facts/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/IconUtility.h"
 #include "ui/widgets/UnitItemUI.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 
 RECORD(MatchResultMyClubSeasonUI::PlayerGroup)

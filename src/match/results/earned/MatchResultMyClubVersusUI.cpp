@@ -1,6 +1,5 @@
 #include "match/results/earned/MatchResultMyClubVersusUI.h"
 
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/AdvertisingManager.h"
@@ -12,6 +11,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/IconUtility.h"
 #include "ui/style/UILabel.h"
 #include "ui/tags/BusinessEventTagUI.h"
 #include "ui/widgets/UnitItemUI.h"

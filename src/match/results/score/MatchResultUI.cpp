@@ -1,6 +1,5 @@
 #include "match/results/score/MatchResultUI.h"
 
-#include "account/EmblemUtility.h"
 #include "account/UserInfo.h"
 #include "cards/records/TeamRecord.h"
 #include "cards/utility/PlayerUtility.h"
@@ -18,6 +17,7 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/controls/BarGraph.h"
+#include "ui/pictures/EmblemUtility.h"
 #include "ui/style/ColorSetter.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 

@@ -2,8 +2,8 @@
 
 #include "engine/ball/BallManager.h"
 #include "engine/core/EventManager.h"
+#include "engine/core/GameGlobal.h"
 #include "engine/offense/AIFunc.h"
-#include "facts/match/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"

@@ -1,6 +1,6 @@
 #include "engine/ball/BallManager.h"
 #include "engine/core/Chance.h"
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/flow/GameInterface.h"

@@ -1,5 +1,5 @@
 #include "engine/core/Chance.h"
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/rules/GameUtil.h"

@@ -1,6 +1,6 @@
 #include "engine/core/Chance.h"
+#include "engine/core/GameGlobal.h"
 #include "engine/core/Geometry.h"
-#include "facts/match/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/flow/GameManager.h"

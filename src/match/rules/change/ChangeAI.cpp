@@ -1,7 +1,7 @@
 #include "match/rules/change/ChangeAI.h"
 
+#include "engine/core/GameGlobal.h"
 #include "facts/match/GameEndRules.h"
-#include "facts/match/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"

@@ -17,6 +17,8 @@
 #include "match/rules/change/ChangeAI.h"
 #include "match/rules/simulator/SimulatorTables.h"
 #include "runtime/base/Format.h"
+#include "match/missions/GameMission.h"
+#include "match/records/GatherResult.h"
 #include "runtime/base/Log.h"
 
 namespace Match {
@@ -80,8 +82,8 @@ void MatchSimulator::GameStart() {
 
 void MatchSimulator::GameFinish() {
     GameRecorder::OnGameEnd();
-    Instance::dataMgr->gameResult.GatherBy(gameMgr);
-    Instance::dataMgr->UpdateInGameMission(gameMgr, true);
+    GatherResult(gameMgr, Instance::dataMgr->gameResult);
+    gameMgr.gameMission->Update(gameMgr, true);
 }
 
 SimulationTurnResult MatchSimulator::GameUpdate() {

@@ -1,7 +1,7 @@
 #include "match/rules/simulator/SimulatedTurn.h"
 
 #include "engine/core/Chance.h"
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 #include "match/data/Team.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerAttribute.h"

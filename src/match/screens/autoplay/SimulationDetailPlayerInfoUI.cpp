@@ -3,9 +3,9 @@
 #include "cards/records/BatterRecord.h"
 #include "cards/records/PitcherRecord.h"
 #include "cards/tables/PlayerCardConditionResourceTBL.h"
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TeamUtility.h"
+#include "cardviews/card/UnitCardUI.h"
 #include "facts/match/GameSituation.h"
 #include "facts/match/TeamInfo.h"
 #include "match/data/GameInfo.h"
@@ -18,9 +18,9 @@
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 #include "ui/style/UISprite.h"
 #include "ui/widgets/PlayResultTexts.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 
 COMPONENT(SimulationDetailPlayerInfoUI)
 

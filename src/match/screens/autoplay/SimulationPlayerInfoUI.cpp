@@ -1,6 +1,7 @@
 #include "match/screens/autoplay/SimulationPlayerInfoUI.h"
 
 #include "cards/records/TotalRecord.h"
+#include "cardviews/card/CardPlace.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -8,7 +9,6 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
-#include "ui/widgets/cards/CardPlace.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
 
 COMPONENT(SimulationPlayerInfoUI)

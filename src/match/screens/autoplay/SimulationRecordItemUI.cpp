@@ -1,6 +1,5 @@
 #include "match/screens/autoplay/SimulationRecordItemUI.h"
 
-#include "cards/utility/IconUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
@@ -9,6 +8,7 @@
 #include "ui/widgets/PlayResultTexts.h"
 
 #include "facts/match/GameSituation.h"
+#include "ui/pictures/CardImages.h"
 
 COMPONENT(SimulationRecordItemUI)
 

@@ -1,6 +1,5 @@
 #include "match/screens/autoplay/SimulationScoreBoardUI.h"
 
-#include "account/EmblemUtility.h"
 #include "cards/utility/TeamUtility.h"
 #include "facts/match/GameSituation.h"
 #include "facts/match/TeamInfo.h"
@@ -11,6 +10,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 #include "ui/style/UILabel.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 

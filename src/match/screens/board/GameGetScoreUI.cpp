@@ -1,6 +1,5 @@
 #include "match/screens/board/GameGetScoreUI.h"
 
-#include "account/EmblemUtility.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
@@ -10,6 +9,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 COMPONENT(GameGetScoreUI)

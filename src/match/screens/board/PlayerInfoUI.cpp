@@ -4,7 +4,7 @@
 #include "cards/tables/PlayerCardResouceTBL.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/StatUtility.h"
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/data/Team.h"

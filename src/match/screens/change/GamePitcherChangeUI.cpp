@@ -1,6 +1,7 @@
 #include "match/screens/change/GamePitcherChangeUI.h"
 
 #include "cards/records/RealRecord.h"
+#include "cardviews/card/UnitCardUI.h"
 #include "facts/match/DataManager.h"
 #include "facts/match/TeamInfo.h"
 #include "match/data/Team.h"
@@ -10,7 +11,6 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"

@@ -1,13 +1,13 @@
 #include "match/screens/change/GamePlayerChangeCompareUI.h"
 
 #include "cards/utility/PlayerUtility.h"
+#include "cardviews/card/UnitCardUI.h"
 #include "match/rules/change/ChangeManager.h"
 #include "match/screens/board/PlayerTendencyToolTipUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/style/UISprite.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 #include "ui/widgets/cards/UnitStatCompareUI.h"
 #include "ui/widgets/cards/UnitStatHigherUI.h"
 

@@ -1,11 +1,11 @@
 #include "match/screens/change/GamePlayerChangeUI.h"
 
+#include "facts/match/FlowTables.h"
 #include "facts/match/TeamInfo.h"
 #include "foundation/tables/StringTBL.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/data/Team.h"
-#include "match/flow/FlowTables.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"

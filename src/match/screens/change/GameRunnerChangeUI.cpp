@@ -1,5 +1,6 @@
 #include "match/screens/change/GameRunnerChangeUI.h"
 
+#include "cardviews/card/UnitCardUI.h"
 #include "facts/match/TeamInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
@@ -8,7 +9,6 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 COMPONENT(GameRunnerChangeUI)

@@ -16,6 +16,7 @@
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
 #include "runtime/ui/Tween.h"
+#include "ui/widgets/cards/PitchGrade.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(StrikeZoneUI)

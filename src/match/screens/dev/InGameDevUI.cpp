@@ -1,6 +1,6 @@
 #include "match/screens/dev/InGameDevUI.h"
 
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 #include "match/replay/ReplayManager.h"
 #include "match/screens/dev/InGameReplayClipUI.h"
 #include "runtime/base/Clock.h"

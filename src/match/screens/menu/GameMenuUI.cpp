@@ -1,11 +1,11 @@
 #include "match/screens/menu/GameMenuUI.h"
 
 #include "facts/match/DataManager.h"
+#include "facts/match/FlowTables.h"
 #include "facts/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
-#include "match/flow/FlowTables.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"

@@ -1,9 +1,9 @@
 #include "match/screens/menu/MatchPausePopupUI.h"
 
-#include "lobby/options/OptionBoxUI.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/Instance.h"
 #include "presentation/sound/AppSound.h"
+#include "ui/app/AppMove.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(MatchPausePopupUI)
@@ -22,7 +22,7 @@ void MatchPausePopupUI::Close() {
     Match::Instance::gameInterface().OnPause(false);
 }
 
-void MatchPausePopupUI::OnClickConfig() { OptionBoxUI::Open(); }
+void MatchPausePopupUI::OnClickConfig() { AppMove::Open(UI::OptionBoxUI); }
 
 void MatchPausePopupUI::OnClickExit() {
     AppSound::PlayUISound(UIEffectSound::Select);

@@ -1,6 +1,7 @@
 #include "match/screens/opening/GameBatterAdmissionUI.h"
 
 #include "cards/records/RealRecord.h"
+#include "cardviews/card/CardPlace.h"
 #include "facts/match/DataManager.h"
 #include "foundation/tables/StringTBL.h"
 #include "match/data/GameInfo.h"
@@ -14,7 +15,6 @@
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/PlayResultTexts.h"
-#include "ui/widgets/cards/CardPlace.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"

@@ -1,11 +1,11 @@
 #include "match/screens/opening/GameDefLineupUI.h"
 
+#include "cardviews/card/CardPlace.h"
 #include "match/data/Team.h"
 #include "match/flow/Instance.h"
 #include "match/screens/opening/KeyPlayerUI.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
-#include "ui/widgets/cards/CardPlace.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 RECORD(GameDefLineupUI::GameDefLineupItem)

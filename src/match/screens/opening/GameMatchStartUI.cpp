@@ -1,6 +1,5 @@
 #include "match/screens/opening/GameMatchStartUI.h"
 
-#include "account/EmblemUtility.h"
 #include "cards/utility/TeamUtility.h"
 #include "facts/match/DataManager.h"
 #include "foundation/tables/StringTBL.h"
@@ -13,6 +12,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 RECORD(GameMatchStartUI::Team)

@@ -1,11 +1,11 @@
 #include "match/screens/opening/GamePitcherAdmissionUI.h"
 
+#include "cardviews/card/CardPlace.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/screens/opening/Introductions.h"
 #include "runtime/object/Reflect.h"
-#include "ui/widgets/cards/CardPlace.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"

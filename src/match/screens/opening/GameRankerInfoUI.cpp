@@ -1,6 +1,5 @@
 #include "match/screens/opening/GameRankerInfoUI.h"
 
-#include "cards/utility/TeamArt.h"
 #include "facts/challenge/ChallengeManager.h"
 #include "facts/challenge/RankBreakerUtility.h"
 #include "match/screens/opening/Introductions.h"
@@ -9,6 +8,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/TeamArt.h"
 
 COMPONENT(GameRankerInfoUI)
 

@@ -1,7 +1,7 @@
 #include "match/screens/opening/GameTeamDeckUI.h"
 
 #include "cards/teamdeck/TeamDeckListTBL.h"
-#include "cards/teamdeck/TeamDeckUtility.h"
+#include "facts/decks/TeamDeckUtility.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"

@@ -1,15 +1,15 @@
 #include "match/screens/opening/GameWeatherInfoUI.h"
 
-#include "cards/utility/IconUtility.h"
 #include "engine/core/Chance.h"
 #include "facts/match/DataManager.h"
+#include "facts/match/StadiumTables.h"
 #include "match/flow/Instance.h"
 #include "match/screens/opening/Introductions.h"
-#include "match/stadium/StadiumTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 
 COMPONENT(GameWeatherInfoUI)
 
@@ -19,6 +19,6 @@ void GameWeatherInfoUI::Apply(State) {
     auto weather = WeatherSettingTBL::GetData(Match::Instance::dataMgr->setInfo.weatherTID);
     if (!weather) return;
     UIUtil::SetText(txtWeather, weather->nameTID);
-    UIUtil::SetImage(imgWeather, Manage::Utility::GetWeatherAtlas(), weather->weatherIcon);
+    UIUtil::SetImage(imgWeather, UIUtil::GetAtlas("InGame"), weather->weatherIcon);
     UIUtil::SetText(txtTemperature, degrees, Match::Chance::look().Int(weather->temp_Min, weather->temp_Max));
 }

@@ -2,11 +2,11 @@
 
 #include "cards/records/RealRecord.h"
 #include "cards/tables/TeamResourceTBL.h"
-#include "cards/utility/TeamArt.h"
 #include "match/data/Player.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/stadium/StadiumManager.h"
+#include "ui/pictures/TeamArt.h"
 
 namespace Match::Introductions {
 bool HasOwnSeason() {

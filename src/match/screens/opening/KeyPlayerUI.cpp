@@ -1,12 +1,12 @@
 #include "match/screens/opening/KeyPlayerUI.h"
 
 #include "cards/PlayerBase.h"
+#include "cardviews/card/CardPlace.h"
 #include "foundation/tables/KeywordListTBL.h"
 #include "match/screens/opening/TodaysKeywordTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
-#include "ui/widgets/cards/CardPlace.h"
 #include "ui/widgets/cards/UnitStatUI.h"
 
 COMPONENT(KeyPlayerUI)

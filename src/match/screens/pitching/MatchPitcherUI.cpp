@@ -1,7 +1,6 @@
 #include "match/screens/pitching/MatchPitcherUI.h"
 
 #include "foundation/settings/GameSetting.h"
-#include "lobby/options/OptionBoxUI.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"
@@ -45,7 +44,7 @@ void PitchingScreen::Connect() {
     joystickUI->onMoveEvent.Add(Bind(this, &PitchingScreen::OnDragStick));
     joystickUI->onEndEvent.Add(Bind(this, &PitchingScreen::OnReleseStick));
     pitcherControlUI->onChange = Bind(this, &PitchingScreen::OnSelectPitch);
-    OptionBoxUI::onCatcherLead = Bind(this, &PitchingScreen::OnCatcherLead);
+    onCatcherLeadOption = Bind(this, &PitchingScreen::OnCatcherLead);
     Match::Instance::gameInterface().OnResizeStrikeZone.Add(Bind(this, &PitchingScreen::OnCamChange));
     Match::Instance::gameInterface().OnPitchTimeUp.Add(Bind(this, [this] { isActive() ? OnTimeUp() : void(); }));
     SetActiveAll(false);

@@ -18,6 +18,9 @@ public:
     NESTED_ENUM(Slot, Joystick, StrikeZone, Competence, ControlButton, PitchingPoint, BallPicker, HotColdZone,
                 MissionGamePlay, PitchAim, PitcherThrowGauge, Max)
 
+    // The options say: the catcher calls the pitches, or no longer.
+    static inline Action<bool> onCatcherLeadOption;
+
     void OnEnter(State state) override;
 
     virtual void OnPitchPress() {}

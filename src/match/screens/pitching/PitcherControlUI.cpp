@@ -16,6 +16,7 @@
 #include "runtime/asset/Atlas.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
+#include "ui/widgets/cards/PitchGrade.h"
 
 COMPONENT(PitcherControlBase)
 COMPONENT(PitcherControlUI)

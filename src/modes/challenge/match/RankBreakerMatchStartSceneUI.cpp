@@ -1,10 +1,10 @@
 #include "modes/challenge/match/RankBreakerMatchStartSceneUI.h"
 
-#include "account/EmblemUtility.h"
 #include "foundation/tables/StringTBL.h"
 #include "match/results/MatchStartUI.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "ui/pictures/EmblemUtility.h"
 
 COMPONENT(RankBreakerMatchStartSceneUI)
 

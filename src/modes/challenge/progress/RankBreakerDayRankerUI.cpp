@@ -1,13 +1,13 @@
 #include "modes/challenge/progress/RankBreakerDayRankerUI.h"
 
 #include "cards/tables/TeamListTBL.h"
-#include "cards/utility/TeamArt.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/challenge/RankBreakerUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/TeamArt.h"
 #include "ui/style/UILabel.h"
 
 COMPONENT(RankBreakerDayRankerUI)

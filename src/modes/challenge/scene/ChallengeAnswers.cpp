@@ -1,4 +1,5 @@
 // What the player sees of the answers.
+#include "club/lineup/LineupView.h"
 #include "foundation/AppString.h"
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "protocol/DataGlobalProtocol.h"
@@ -39,7 +40,11 @@ RECEIVE(A_RANKBREAKER_LIST) { return RefreshOrLeave(RankBreaker_SubScene, OnRecv
 RECEIVE(A_RANKBREAKER_INVITE) { return RefreshOn(RankBreaker_SubScene, OnRecv_A_RANKBREAKER_INVITE(packet)); }
 RECEIVE(A_RANKBREAKER_HISTORY) { return RefreshOn(RankBreaker_SubScene, OnRecv_A_RANKBREAKER_HISTORY(packet)); }
 RECEIVE(A_RANKBREAKER_RANKINGLIST) { return RefreshOn(RankBreaker_RankList, OnRead_A_RANKBREAKER_RANKINGLIST(packet)); }
-RECEIVE(A_RANKBREAKER_ROSTERINFO) { return OrShowFailure(OnRead_A_RANKBREAKER_ROSTERINFO(packet)); }
+RECEIVE(A_RANKBREAKER_ROSTERINFO) {
+    auto result = OnRead_A_RANKBREAKER_ROSTERINFO(packet);
+    if (result.isOK()) MyClub::OpenLineupView(false);
+    return OrShowFailure(result);
+}
 RECEIVE(E_RANKBREAKER_REWARD) { return RefreshOn(RankBreaker_DayReward, OnRecv_E_RANKBREAKER_REWARD(packet)); }
 
 RECEIVE(A_RANKBREAKER_START) { return WaitForMatch(OnRecv_A_RANKBREAKER_START(packet)); }

@@ -1,11 +1,11 @@
 // The boxes and pages that championships open by themselves, for the gallery: among them what no road leads to.
-#include "cards/utility/IconUtility.h"
 #include "modes/championship/boxes/ChampionshipExitBoxUI.h"
 #include "modes/championship/boxes/ChampionshipMatchMakingUI.h"
 #include "modes/championship/boxes/ChampionshipResultBoxUI.h"
 #include "modes/championship/boxes/ChampionshipRoomResultPageUI.h"
 #include "modes/championship/scene/ChampionshipBottomTabUI.h"
 #include "ui/gallery/ClubGallery.h"
+#include "ui/pictures/IconUtility.h"
 
 namespace Championship {
 namespace {

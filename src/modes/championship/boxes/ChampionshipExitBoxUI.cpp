@@ -1,6 +1,5 @@
 #include "modes/championship/boxes/ChampionshipExitBoxUI.h"
 
-#include "account/EmblemUtility.h"
 #include "facts/championship/ChampionshipUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -8,6 +7,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 #include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(ChampionshipExitBoxUI)

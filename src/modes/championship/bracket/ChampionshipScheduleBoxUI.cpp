@@ -1,10 +1,10 @@
 #include "modes/championship/bracket/ChampionshipScheduleBoxUI.h"
 
 #include "facts/championship/ChampionshipManager.h"
+#include "foundation/app/RefreshUI.h"
 #include "modes/championship/bracket/ChampionshipScheduleUI.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
-#include "ui/RefreshUI.h"
 
 COMPONENT(ChampionshipScheduleBoxUI)
 

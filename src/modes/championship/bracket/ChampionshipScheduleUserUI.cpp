@@ -1,9 +1,9 @@
 #include "modes/championship/bracket/ChampionshipScheduleUserUI.h"
 
-#include "account/EmblemUtility.h"
 #include "facts/championship/ChampionshipUtility.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 #include "ui/style/UIColorGroup.h"
 
 COMPONENT(ChampionshipScheduleUserUI)

@@ -2,11 +2,11 @@
 
 #include <bit>
 
-#include "account/EmblemUtility.h"
 #include "account/UserInfo.h"
 #include "account/UserLevelTBL.h"
 #include "facts/championship/ChampionshipUtility.h"
 #include "runtime/base/Format.h"
+#include "ui/pictures/EmblemUtility.h"
 
 namespace Championship {
 namespace {

@@ -1,5 +1,4 @@
 // The places and boxes of custom championships with made-up players, for the gallery: among them what no road leads to.
-#include "cards/utility/IconUtility.h"
 #include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/bracket/SampleBracket.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomDirectEntranceBoxUI.h"
@@ -18,6 +17,7 @@
 #include "modes/championship/official/ChampionshipOfficialHelpBoxUI.h"
 #include "runtime/base/Clock.h"
 #include "ui/gallery/ClubGallery.h"
+#include "ui/pictures/IconUtility.h"
 
 namespace Championship {
 namespace {

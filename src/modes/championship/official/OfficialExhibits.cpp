@@ -1,5 +1,4 @@
 // Official championships in all their states, for the gallery.
-#include "cards/utility/IconUtility.h"
 #include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/bracket/SampleBracket.h"
 #include "modes/championship/official/ChampionshipPreliminaryGuideBoxUI.h"
@@ -13,6 +12,7 @@
 #include "modes/championship/official/room/ChampionshipOfficialScheduleBoxUI.h"
 #include "runtime/base/Clock.h"
 #include "ui/gallery/ClubGallery.h"
+#include "ui/pictures/IconUtility.h"
 
 namespace Championship {
 namespace {

@@ -1,8 +1,8 @@
 #include "modes/championship/official/SampleOfficial.h"
 
-#include "cards/utility/IconUtility.h"
 #include "modes/championship/bracket/SampleBracket.h"
 #include "runtime/base/Clock.h"
+#include "ui/pictures/IconUtility.h"
 
 namespace Championship {
 Shared<RoomInfo> MakeUpOfficial(int officialID, ChampState state, int entryTID, int remainSec) {

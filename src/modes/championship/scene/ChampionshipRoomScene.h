@@ -1,8 +1,8 @@
 #pragma once
+#include "foundation/app/RefreshUI.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "net/NetworkManager.h"
 #include "protocol/championship/Matches.h"
-#include "ui/RefreshUI.h"
 #include "ui/topbar/MainTopUI.h"
 
 // The room of a championship, from its first day to the trophy. It is seen once the service has told of it; RoomUI is

@@ -1,9 +1,9 @@
 #include "modes/championship/scene/ChampionshipSubScene.h"
 
 #include "facts/championship/ChampionshipManager.h"
-#include "facts/shop/ShopEntry.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "ui/MainUI.h"
+#include "ui/app/ShopEntry.h"
 
 int ChampionshipSubScene::SceneNoOf(Type type) {
     switch (type) {

@@ -4,6 +4,7 @@
 #include "facts/friends/FriendsManager.h"
 #include "facts/match/GameData.h"
 #include "foundation/AppString.h"
+#include "foundation/app/RefreshUI.h"
 #include "modes/championship/boxes/ChampionshipExitBoxUI.h"
 #include "modes/championship/boxes/ChampionshipMatchMakingUI.h"
 #include "modes/championship/scene/ChampionshipFlow.h"
@@ -14,7 +15,6 @@
 #include "protocol/championship/Tournament.h"
 #include "protocol/match/VersusMatch.h"
 #include "ui/MainUI.h"
-#include "ui/RefreshUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace DataGlobalProtocol;

@@ -2,6 +2,7 @@
 
 #include "club/lineup/UserLineupViewUI.h"
 #include "facts/championship/ChampionshipManager.h"
+#include "foundation/app/RefreshUI.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "modes/championship/team/ChampionshipLineupSettingBoxUI.h"
 #include "presentation/sound/AppSound.h"
@@ -9,7 +10,6 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
-#include "ui/RefreshUI.h"
 #include "ui/frames/PopupFrameUI.h"
 
 COMPONENT(ChampionshipLineupBoxUI)

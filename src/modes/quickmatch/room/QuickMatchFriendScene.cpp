@@ -1,14 +1,14 @@
 #include "modes/quickmatch/room/QuickMatchFriendScene.h"
 
 #include "facts/quickmatch/QuickMatchManagerX.h"
-#include "lobby/friends/invite/FriendInviteBoxUI.h"
 #include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
+#include "ui/app/AppMove.h"
 
 SUB_SCENE(vsFriend, QuickMatchFriendScene)
 
 void QuickMatchFriendScene::Enter() {
     QuickMatchRoomScene::Enter();
-    subSceneUI->onClickInvite = [] { FriendInviteBoxUI::Open(FriendInviteBoxUI::InviteType::QuickMatch); };
+    subSceneUI->onClickInvite = [] { AppMove::Open(UI::QuickMatchFriendInviteBoxUI); };
 }
 
 bool QuickMatchFriendScene::KeepsTeams() const {

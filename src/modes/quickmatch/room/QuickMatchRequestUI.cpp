@@ -1,8 +1,6 @@
 #include "modes/quickmatch/room/QuickMatchRequestUI.h"
 
-#include "account/EmblemUtility.h"
 #include "cards/tables/TeamListTBL.h"
-#include "cards/utility/TeamArt.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "presentation/sound/AppSound.h"
@@ -13,6 +11,8 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
+#include "ui/pictures/TeamArt.h"
 #include "ui/widgets/UnitTweener.h"
 
 COMPONENT(QuickMatchRequestUI)

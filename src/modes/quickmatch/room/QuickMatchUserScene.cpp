@@ -4,6 +4,7 @@
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
+#include "modes/quickmatch/room/Invitations.h"
 #include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
 #include "protocol/quickmatch/QuickMatch.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -11,6 +12,18 @@
 static bool& isMatchingSearch() { return DataCenter::QuickMatchManagerX::Get().prepareInfo.isMatchingSearch; }
 
 SUB_SCENE(vsUser, QuickMatchUserScene)
+
+// Also when he has left meanwhile
+static bool TellSearchEnded() {
+    using enum Net::PROTOCOL_TYPE;
+    constexpr int searchEnded = 920098;
+    for (auto id : {A_QUICKMATCH_RANDOM_Q_CANCEL, E_QUICKMATCH_RAMDOM_Q_CANCEL})
+        DataGlobalProtocol::Received(id).Add([](const Net::Result& result) {
+            if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, searchEnded);
+        });
+    return true;
+}
+static const bool tellsSearchEnded = TellSearchEnded();
 
 void QuickMatchUserScene::Enter() {
     QuickMatchRoomScene::Enter();
@@ -45,7 +58,7 @@ void QuickMatchUserScene::OnClickMatching(bool stops) {
     if (stops) return void(Net::GProtocol::OnSend_R_QUICKMATCH_RANDOM_Q_CANCEL());
     const QuickMatch::MatchInfo& match = DataCenter::QuickMatchManagerX::Get().matchInfo;
     const QuickMatch::Team& mine = match.myTeam;
-    QuickMatch::Utility::OnCancelFriend();
+    QuickMatch::DeclineInvitation();
     Net::GProtocol::OnSend_R_QUICKMATCH_RANDOM_Q_JOIN(mine.quickTeamTID, match.playtypeTID, mine.uniformTID,
                                                       mine.roster->GetMainRosterPlayers(), mine.starter);
 }

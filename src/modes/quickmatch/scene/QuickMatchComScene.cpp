@@ -6,6 +6,7 @@
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
 #include "foundation/tables/StringTBL.h"
+#include "modes/quickmatch/room/Invitations.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "modes/quickmatch/setup/QuickMatchComSceneUI.h"
 #include "modes/quickmatch/setup/QuickMatchSettingUI.h"
@@ -64,6 +65,6 @@ void QuickMatchComScene::OnClickStart() {
         QuickMatch::Utility::OnGameStart(Match::GameSubMode::Quick_AI, Match::PlayModuleType::SinglePlay);
     if (!isReady) return void(MessageBoxUI::Open(MsgType::Ok, lineupNotReady));
     Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
-    QuickMatch::Utility::OnCancelFriend();
+    QuickMatch::DeclineInvitation();
     scene.ChangeSubScene(Type::MatchStart);
 }

@@ -1,6 +1,5 @@
 #include "modes/quickmatch/scene/QuickMatchMatchStartScene.h"
 
-#include "account/EmblemUtility.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "foundation/tables/StringTBL.h"
 #include "match/results/MatchStartUI.h"
@@ -8,6 +7,7 @@
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "runtime/object/Reflect.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/pictures/EmblemUtility.h"
 #include "ui/topbar/MainTopUI.h"
 
 COMPONENT(QuickMatchMatchStartSceneUI)

@@ -2,8 +2,8 @@
 
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
-#include "facts/shop/ShopEntry.h"
 #include "foundation/app/DataCenter.h"
+#include "modes/quickmatch/room/Invitations.h"
 #include "modes/quickmatch/room/QuickMatchRequestUI.h"
 #include "modes/quickmatch/scene/QuickMatchResultSceneUI.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
@@ -14,6 +14,7 @@
 #include "protocol/quickmatch/QuickMatch.h"
 #include "runtime/object/Bind.h"
 #include "ui/WaitingUI.h"
+#include "ui/app/ShopEntry.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -84,8 +85,7 @@ void QuickMatchResultScene::InviteOpponent() {
     const QuickMatch::MatchInfo& match = Played();
     const bool isFriend = match.playMode == QuickMatch::Mode::vsFriend;
     if (auto rule = PlayTypeSettingTBL::GetData(isFriend ? PlayRuleType::Inning4 : match.playRuleType))
-        DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(+match.playMode, rule->TID, match.opTeam.accountID,
-                                                                rightAway);
+        QuickMatch::Invite(+match.playMode, rule->TID, match.opTeam.accountID, rightAway);
 }
 
 void QuickMatchResultScene::Exit() {

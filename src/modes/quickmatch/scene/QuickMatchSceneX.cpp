@@ -18,6 +18,17 @@ void ComeBackFromMatch(Match::GameSubMode, bool isEnded) {
     const SubScene next = isEnded ? SubScene::MatchResult : QuickMatchSubSceneX::SetUpOf(match.playMode);
     AppScene::Load(SceneType::QuickMatchSceneX, +next, true);
 }
+
+// Whoever was found waits in the room.
+bool GoToOpponent() {
+    DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::E_MATCH_MATCHING).Add([](const Net::Result&) {
+        auto mode = DataCenter::QuickMatchManagerX::Get().matchInfo.foundFor;
+        if (mode != QuickMatch::Mode::Max)
+            AppScene::LoadSubScene(SceneType::QuickMatchSceneX, +QuickMatchSubSceneX::SetUpOf(mode));
+    });
+    return true;
+}
+const bool goesToOpponent = GoToOpponent();
 const bool hasWayBack = GamePlayScene::AddWayBack(Match::GameMode::QuickMatch, ComeBackFromMatch);
 }  // namespace
 

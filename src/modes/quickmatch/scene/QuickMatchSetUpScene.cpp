@@ -7,15 +7,16 @@
 #include "facts/quickmatch/QuickMatchLineup.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
-#include "facts/shop/ShopEntry.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "modes/quickmatch/setup/QuickMatchLineupBoxUI.h"
 #include "modes/quickmatch/setup/QuickMatchSetUpSceneUI.h"
 #include "modes/quickmatch/setup/QuickMatchUniformUI.h"
 #include "protocol/quickmatch/QuickMatch.h"
 #include "runtime/object/Bind.h"
-#include "ui/RefreshUI.h"
+#include "ui/app/AppMove.h"
+#include "ui/app/ShopEntry.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -106,6 +107,6 @@ void QuickMatchSetUpScene::OnDressed(int uniformTID) { SetUp().myTeam.uniformTID
 
 // A tab that is closed says why, and what he has set up stays.
 void QuickMatchSetUpScene::OnClickContents(Type type) {
-    if (const int tab = NumberOf(type); ContentsLock::IsLock(tab)) return ContentsLock::Enter(tab);
+    if (const int tab = NumberOf(type); ContentsLock::IsLock(tab)) return AppMove::Enter(tab);
     if (MayLeave()) scene.ChangeSubScene(type);
 }

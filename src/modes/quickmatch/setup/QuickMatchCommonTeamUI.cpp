@@ -1,6 +1,5 @@
 #include "modes/quickmatch/setup/QuickMatchCommonTeamUI.h"
 
-#include "account/EmblemUtility.h"
 #include "cards/PlayerBase.h"
 #include "cards/records/RealRecord.h"
 #include "cards/teamdeck/TeamDeckListTBL.h"
@@ -10,6 +9,7 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 
 COMPONENT(QuickMatchCommonTeamUI)
 

@@ -1,7 +1,7 @@
 #pragma once
+#include "cardviews/card/UnitCardUI.h"
 #include "facts/quickmatch/QuickMatchInfo.h"
 #include "modes/quickmatch/setup/QuickMatchTeamListUI.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"

@@ -1,13 +1,13 @@
 #include "modes/quickmatch/setup/QuickMatchSelectSPUI.h"
 
 #include "cards/PlayerBase.h"
+#include "cardviews/card/UnitCardUI.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
 #include "ui/widgets/UnitChoiceUI.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 
 COMPONENT(QuickMatchSelectSPUI)
 

@@ -1,9 +1,9 @@
 #include "modes/quickmatch/setup/QuickMatchSettingUI.h"
 
 #include "engine/tables/StadiumTBL.h"
+#include "facts/match/StadiumTables.h"
 #include "facts/match/TimeSettingTBL.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
-#include "match/stadium/StadiumTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"

@@ -1,13 +1,13 @@
 #include "modes/quickmatch/setup/QuickMatchTeamListUI.h"
 
-#include "account/EmblemUtility.h"
 #include "account/UserInfo.h"
 #include "cards/tables/TeamListTBL.h"
-#include "cards/utility/TeamArt.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
+#include "ui/pictures/TeamArt.h"
 
 COMPONENT(QuickMatchTeamListItemUI)
 COMPONENT(QuickMatchTeamListUI)

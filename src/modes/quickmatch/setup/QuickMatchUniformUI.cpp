@@ -4,13 +4,13 @@
 #include "cards/tables/UniformListTBL.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "facts/quickmatch/QuickMatchUtility.h"
-#include "facts/shop/ShopEntry.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/app/ShopEntry.h"
 
 COMPONENT(QuickMatchUniformUI)
 

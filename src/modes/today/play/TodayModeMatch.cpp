@@ -8,6 +8,7 @@
 #include "facts/today/TodayModeManager.h"
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
+#include "match/data/ResumedGame.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/simulator/MatchSimulator.h"
@@ -88,7 +89,7 @@ void BecomeNextMatch(const Shared<Match::DataManager>& match) {
 
 bool Simulate(const Shared<Match::DataManager>& match) {
     Match::Instance::Initialize(match, {}, true);
-    match->gameLoader->ApplyMatchGame(*Match::Instance::gameMgr, true);
+    Match::TakeUpGame(*match->gameLoader, *Match::Instance::gameMgr, true);
     const bool isOver = Match::Instance::matchSimulator->Play();
     Match::Instance::Destroy();
     return isOver;

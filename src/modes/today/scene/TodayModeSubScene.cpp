@@ -1,9 +1,9 @@
 #include "modes/today/scene/TodayModeSubScene.h"
 
-#include "facts/shop/ShopEntry.h"
 #include "facts/today/TodayModeManager.h"
 #include "foundation/app/DataCenter.h"
 #include "modes/today/scene/TodayModeScene.h"
+#include "ui/app/ShopEntry.h"
 
 namespace {
 // The number that AppMove and offers have for it.

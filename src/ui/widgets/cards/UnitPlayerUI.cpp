@@ -1,7 +1,6 @@
 #include "ui/widgets/cards/UnitPlayerUI.h"
 
 #include "cards/PlayerFactory.h"
-#include "cards/utility/PlayerPhoto.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "runtime/draw/Texture.h"
@@ -9,6 +8,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/PlayerPhoto.h"
 
 namespace UnitS {
 RECORD(Player)

@@ -2,7 +2,7 @@
 
 #include "cards/PlayerBase.h"
 #include "cards/utility/PlayerUtility.h"
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"

@@ -1,10 +1,11 @@
 #include "ui/widgets/cards/UnitTeamDeckUI.h"
 
 #include "cards/teamdeck/TeamDeckListTBL.h"
-#include "cards/teamdeck/TeamDeckUtility.h"
 #include "cards/utility/TextUtility.h"
+#include "facts/decks/TeamDeckUtility.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/CardImages.h"
 #include "ui/style/UILabel.h"
 #include "ui/style/UISprite.h"
 

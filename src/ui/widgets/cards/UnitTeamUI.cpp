@@ -1,6 +1,5 @@
 #include "ui/widgets/cards/UnitTeamUI.h"
 
-#include "cards/utility/TeamArt.h"
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "engine/tables/StadiumTBL.h"
@@ -9,6 +8,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/TeamArt.h"
 
 namespace UnitS {
 RECORD(Stadium)

@@ -1,7 +1,6 @@
 #include "club/market/auction/boxes/AuctionBidBoxUI.h"
 
 #include "account/UserInfo.h"
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "club/market/auction/boxes/AuctionBidGraphUI.h"
 #include "club/market/auction/boxes/AuctionKeypadUI.h"
@@ -14,6 +13,7 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/pictures/CardImages.h"
 
 COMPONENT(AuctionBidBoxUI)
 

@@ -1,5 +1,5 @@
 #pragma once
-#include "ui/widgets/cards/UnitCardUI.h"
+#include "cardviews/card/UnitCardUI.h"
 
 // The card that a box of the auction is about. Held, it tells all about its player.
 class AuctionPopupCardUI : public UnitCardUI {

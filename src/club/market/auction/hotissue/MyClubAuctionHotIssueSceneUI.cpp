@@ -2,12 +2,12 @@
 
 #include "cards/PlayerFactory.h"
 #include "cards/utility/TextUtility.h"
+#include "cardviews/card/UnitCardUI.h"
 #include "facts/market/auction/HotIssueRules.h"
 #include "foundation/timers/DateUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 
 COMPONENT(AuctionHotIssueSlotUI)
 COMPONENT(MyClubAuctionHotIssueSceneUI)

@@ -1,12 +1,12 @@
 #include "club/season/boards/awards/LeaderListUI.h"
 
+#include "cardviews/card/UnitCardUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UISprite.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 

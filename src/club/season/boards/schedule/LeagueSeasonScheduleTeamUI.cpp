@@ -1,11 +1,11 @@
 #include "club/season/boards/schedule/LeagueSeasonScheduleTeamUI.h"
 
 #include "cards/PlayerBase.h"
+#include "cardviews/card/UnitCardUI.h"
 #include "facts/season/league/SeasonTeam.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"

@@ -1,10 +1,10 @@
 #include "club/season/finale/pages/SeasonSeriesResultGoldenGlovesUI.h"
 
+#include "cardviews/card/UnitCardUI.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Reflect.h"
 #include "ui/UIUtil.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 
 COMPONENT(SeasonSeriesResultGGItemUI)

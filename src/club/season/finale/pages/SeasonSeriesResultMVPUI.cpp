@@ -1,6 +1,7 @@
 #include "club/season/finale/pages/SeasonSeriesResultMVPUI.h"
 
 #include "cards/PlayerBase.h"
+#include "cardviews/card/UnitCardUI.h"
 #include "club/season/finale/pages/SeasonOutcomeUI.h"
 #include "facts/season/SeasonPrizes.h"
 #include "facts/season/SeasonUtility.h"
@@ -8,7 +9,6 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"

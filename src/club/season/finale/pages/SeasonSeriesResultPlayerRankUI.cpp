@@ -1,6 +1,7 @@
 #include "club/season/finale/pages/SeasonSeriesResultPlayerRankUI.h"
 
 #include "cards/records/RecordUtility.h"
+#include "cardviews/card/UnitCardUI.h"
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/awards/AwardRace.h"
 #include "facts/season/schedule/ScheduleManager.h"
@@ -9,7 +10,6 @@
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
-#include "ui/widgets/cards/UnitCardUI.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"

@@ -1,5 +1,8 @@
 #include "match/flow/modules/MatchParts.h"
 
+#include "match/records/GatherResult.h"
+#include "match/missions/GameMission.h"
+
 namespace Match {
 void BasePlayModule::OnEnterCeremony(GameStateType state) {
     switch (state) {
@@ -29,14 +32,14 @@ void BasePlayModule::OnPlayMatchEndSound(bool endHR) {
 
 void BasePlayModule::OnEnterGameEnd() {
     CloseTheBooks();
-    Instance::dataMgr->UpdateInGameMission(*gameMgr, true);  // only now do pitchers have their wins and saves
+    gameMgr->gameMission->Update(*gameMgr, true);  // only now do pitchers have their wins and saves
     Direct(IngameDirectionType::GameEnd);
     Tell(JUDGE_EVENT_TYPE::Reset);
 }
 
 void BasePlayModule::CloseTheBooks() {
     GameRecorder::OnGameEnd();
-    Instance::dataMgr->gameResult.GatherBy(*gameMgr);
+    GatherResult(*gameMgr, Instance::dataMgr->gameResult);
     GameKeeper::OnSend_INGAME_GAMEEND();
 }
 
@@ -49,7 +52,7 @@ void BasePlayModule::OnEnterGameExit() {
 }
 
 void BasePlayModule::OnEnterReplaySkipEnd() {
-    Instance::dataMgr->gameResult.GatherBy(*gameMgr);
+    GatherResult(*gameMgr, Instance::dataMgr->gameResult);
     gameMgr->SetGameState(GameStateType::GameExit);
 }
 }  // namespace Match

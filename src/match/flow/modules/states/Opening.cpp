@@ -1,4 +1,5 @@
 #include "engine/actors/Actor.h"
+#include "match/missions/GameMission.h"
 #include "match/flow/modules/MatchParts.h"
 
 namespace Match {
@@ -22,7 +23,7 @@ GameStateType BasePlayModule::AfterOpening(GameStateType state) const {
         case TeamDeck: return DefenseLineupInfo;
         case DefenseLineupInfo: return PitcherAdmission;
         case PitcherAdmission: return AttackLineupInfo;
-        case AttackLineupInfo: return Instance::dataMgr->gameMission.isShown() ? MissionGamePlayInfo : StartOfPlay();
+        case AttackLineupInfo: return Instance::gameMgr->gameMission->isShown() ? MissionGamePlayInfo : StartOfPlay();
         case MissionGamePlayInfo: return StartOfPlay();
         case HighlightAwayLineup: return HighlightAwayPitcher;
         case HighlightAwayPitcher: return HighlightHomeLineup;

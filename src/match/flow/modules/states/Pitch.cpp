@@ -1,6 +1,6 @@
 #include "cards/tables/PlayerDefinePitchTBL.h"
+#include "engine/core/GameGlobal.h"
 #include "engine/tables/BallDataTBL.h"
-#include "facts/match/GameGlobal.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/rules/GameUtil.h"
 #include "match/rules/PlayerAttribute.h"

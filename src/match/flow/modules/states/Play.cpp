@@ -1,6 +1,6 @@
+#include "engine/core/GameGlobal.h"
 #include "engine/field/Utility.h"
-#include "facts/match/GameGlobal.h"
-#include "match/flow/FlowTables.h"
+#include "facts/match/FlowTables.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/presentation/direction/GameDirection.h"
 #include "match/rules/MatchUtility.h"

@@ -1,6 +1,6 @@
+#include "engine/core/GameGlobal.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/runner/RunnerAI.h"
-#include "facts/match/GameGlobal.h"
 #include "match/flow/modules/MatchParts.h"
 
 namespace Match {

@@ -1,6 +1,7 @@
 #include "engine/core/Chance.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/rules/PlayerAttribute.h"
+#include "match/missions/GameMission.h"
 #include "match/stadium/StadiumManager.h"
 
 namespace Match {
@@ -76,7 +77,7 @@ void BasePlayModule::OnEnterTurnEnd() {
     GameInfo& game = gameInfo();
     ReplayCommand::GameState(GameStateType::TurnEnd);
     OnRecording();
-    Instance::dataMgr->UpdateInGameMission(*gameMgr, false);
+    gameMgr->gameMission->Update(*gameMgr, false);
     game.ProcessTurnEnd();
     ActState::AddPlayPattern();
     if (game.hitResult() != HitResult::None) game.AddPitchingData(game.pitchInfo().pitchPos);

@@ -1,6 +1,5 @@
 #include "modes/championship/custom/lobby/ChampionshipCustomEnterBoxUI.h"
 
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/ChampionshipManager.h"
 #include "modes/championship/custom/lobby/ChampionshipCustomRoomPasswordInputBoxUI.h"
@@ -20,6 +19,7 @@
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/frames/PopupFrameUI.h"
+#include "ui/pictures/CardImages.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(ChampionshipCustomEnterBoxUI)

@@ -2,7 +2,6 @@
 
 #include "account/UserInfo.h"
 #include "cards/rules/NameRules.h"
-#include "cards/utility/IconUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "foundation/tables/CommonSlangTBL.h"
@@ -17,6 +16,7 @@
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
+#include "ui/pictures/CardImages.h"
 
 COMPONENT(ChampionshipCustomRoomCreationBoxUI)
 

@@ -1,11 +1,11 @@
 #include "modes/championship/custom/room/ChampionshipCustomMemberItemUI.h"
 
-#include "account/EmblemUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 
 COMPONENT(ChampionshipCustomMemberItemUI)
 

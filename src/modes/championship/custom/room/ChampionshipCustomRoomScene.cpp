@@ -1,6 +1,5 @@
 #include "facts/championship/ChampionshipManager.h"
 #include "foundation/AppString.h"
-#include "lobby/friends/invite/FriendInviteBoxUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomCheatBoxUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomHelpBoxUI.h"
 #include "modes/championship/custom/room/ChampionshipCustomRewardDetailBoxUI.h"
@@ -11,6 +10,7 @@
 #include "protocol/championship/Rooms.h"
 #include "protocol/championship/Teams.h"
 #include "protocol/championship/Tournament.h"
+#include "ui/app/AppMove.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace Net::GProtocol;
@@ -49,7 +49,7 @@ private:
         subSceneUI->onSchedule = [] { ChampionshipCustomScheduleBoxUI::Open(); };
         subSceneUI->onDetailRewardPopup = [] { ChampionshipCustomRewardDetailBoxUI::OpenForRoom(); };
         subSceneUI->onRuleView = [] { ChampionshipCustomHelpBoxUI::Open(); };
-        subSceneUI->onUserInvite = [] { FriendInviteBoxUI::Open(FriendInviteBoxUI::InviteType::Championship); };
+        subSceneUI->onUserInvite = [] { AppMove::Open(UI::ChampionshipFriendInviteBoxUI); };
         subSceneUI->onCheatTool = [] { ChampionshipCustomCheatBoxUI::Open(); };
         subSceneUI->onForceStart = Bind(this, &ChampionshipCustomRoomScene::OnForceStart);
         subSceneUI->onMatchStart = OnButtonAction;

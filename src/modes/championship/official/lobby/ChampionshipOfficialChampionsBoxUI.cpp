@@ -1,6 +1,5 @@
 #include "modes/championship/official/lobby/ChampionshipOfficialChampionsBoxUI.h"
 
-#include "account/EmblemUtility.h"
 #include "facts/championship/ChampionshipManager.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "runtime/object/Bind.h"
@@ -9,6 +8,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(ChampionshipOfficialChampionsItemUI)

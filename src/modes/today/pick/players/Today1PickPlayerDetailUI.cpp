@@ -6,7 +6,6 @@
 #include "cards/records/RealRecord.h"
 #include "cards/tables/PlayerDefineTendencyTBL.h"
 #include "cards/tables/TeamResourceTBL.h"
-#include "cards/utility/TeamArt.h"
 #include "cardviews/card/PlayerCard.h"
 #include "facts/today/TodayModeManager.h"
 #include "foundation/app/DataCenter.h"
@@ -17,6 +16,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/TeamArt.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
 

@@ -1,6 +1,5 @@
 #include "modes/today/pick/week/Today1PickRankUI.h"
 
-#include "account/EmblemUtility.h"
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/today/OnePickTables.h"
@@ -14,6 +13,7 @@
 #include "runtime/ui/Text.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/pictures/EmblemUtility.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 #include "ui/widgets/UserRankListItemUI.h"
 

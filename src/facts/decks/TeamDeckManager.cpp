@@ -1,0 +1,80 @@
+#include "facts/decks/TeamDeckManager.h"
+
+#include "cards/teamdeck/LineupChangeSubject.h"
+#include "facts/decks/TeamDeckPlace.h"
+
+TeamDeckManager::~TeamDeckManager() {
+    if (lineupObserver) LineupChangeSubject::Inst().RemoveObserver(lineupObserver);
+}
+
+void TeamDeckManager::Initialize() {
+    slotGroup.Initalize([this] { return GetRecommand(); });
+    storage.checkConditionsDel = [this](auto& deck) { return CheckConditions(deck); };
+    if (!lineupObserver) lineupObserver = LineupChangeSubject::Inst().AddObserver([this] { Update(); });
+}
+
+void TeamDeckManager::Initialize(std::span<const TeamDeckData> decks, PlayerList cards, Action<> onAutoUnequip) {
+    Initialize();
+    slotGroup.onAutoUnequip = std::move(onAutoUnequip);
+    SetTargetPlayers(std::move(cards));
+    SetTeamDeckDatas(decks);
+}
+
+void TeamDeckManager::SetTargetPlayers(PlayerList cards) {
+    targetPlayers = std::move(cards);
+    Update();
+}
+
+void TeamDeckManager::PacketToData(const std::vector<TeamDeckSlotPacket>& slots) {
+    for (auto& told : slots) {
+        TeamDeckSlot* slot = slotGroup[told.slotNumber];
+        if (!slot) continue;
+        slot->isRequirementServerLock = !told.isOpen;
+        if (told.deckTID == 0)
+            slot->Unequip();
+        else if (auto* deck = storage.Find(told.deckTID))
+            slot->Equip(*deck);
+    }
+    Update();
+}
+
+void TeamDeckManager::SetTeamDeckDatas(std::span<const TeamDeckData> decks) {
+    for (auto& data : decks) {
+        TeamDeckSlot* slot = slotGroup[data.slotNum];
+        if (!slot) continue;
+        slot->isRequirementServerLock = data.isRequirementLock;
+        auto* deck = storage.Find(data.teamDeckTID);
+        deck ? slot->Equip(*deck) : slot->Unequip();
+    }
+}
+
+std::vector<TeamDeckData> TeamDeckManager::teamDeckDatas() const {
+    std::vector<TeamDeckData> decks;
+    for (auto& slot : slotGroup.slots) decks.push_back(slot.teamDeckData());
+    return decks;
+}
+
+void TeamDeckManager::Update() {
+    recommandItems.clear();
+    members = TeamDeck::MembersOf(targetPlayers);
+    storage.Update();
+    slotGroup.Update();
+}
+
+TeamDeck::Standing TeamDeckManager::CheckConditions(const TeamDeckListTBLData& deck) const {
+    auto result = TeamDeck::Evaluate(deck, members);
+    TeamDeck::Standing standing{.isSatisfied = result.isSatisfied, .targetCounts = std::move(result.counts)};
+    for (size_t place : result.applied) standing.targetPlayers.push_back(targetPlayers[place]);
+    return standing;
+}
+
+TeamDeckStorageItem* TeamDeckManager::GetRecommand() {
+    TeamDeckStorageItem* best = nullptr;
+    for (auto& deck : storage.items) {
+        if (!deck.isSatisfied || slotGroup.IsEquip(deck)) continue;
+        if (std::ranges::count(recommandItems, deck.group(), &TeamDeckStorageItem::group) > 0) continue;
+        if (!best || deck.grade() > best->grade()) best = &deck;
+    }
+    if (best) recommandItems.push_back(best);
+    return best;
+}

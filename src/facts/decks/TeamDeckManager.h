@@ -1,0 +1,48 @@
+#pragma once
+#include <span>
+
+#include "cards/teamdeck/TeamDeckRules.h"
+#include "facts/decks/TeamDeckSlot.h"
+
+class Observer;
+namespace Net {
+struct A_TEAM_DECK;
+}
+using TeamDeckSlotPacket = Net::A_TEAM_DECK;
+
+// The decks of one team: which ones its lineup satisfies, and which are in force. It looks again whenever
+// LineupChangeSubject has news. It asks the server nothing.
+class TeamDeckManager {
+public:
+    enum class Owner { Team, Account };
+
+    explicit TeamDeckManager(Owner owner = Owner::Team) { storage.marksNewDecks = owner == Owner::Account; }
+    TeamDeckManager(const TeamDeckManager&) = delete;
+    ~TeamDeckManager();
+
+    void Initialize();
+    // The decks go on their slots unchecked. The next update takes off those that the cards don't satisfy.
+    void Initialize(std::span<const TeamDeckData> decks, PlayerList cards, Action<> onAutoUnequip);
+
+    void SetTargetPlayers(PlayerList cards);
+    void PacketToData(const std::vector<TeamDeckSlotPacket>& slots);
+    void SetTeamDeckDatas(std::span<const TeamDeckData> decks);
+    void Unequip(int slotNum) { slotGroup.Unequip(slotNum); }
+    void Update();
+    void ClearNewItems() { storage.ClearNews(); }
+
+    std::vector<int> teamDeckTIDs() const { return slotGroup.itemTIDs(); }
+    std::vector<TeamDeckData> teamDeckDatas() const;
+
+    PlayerList targetPlayers;
+    TeamDeckSlotGroup slotGroup{targetPlayers};
+    TeamDeckStorage storage;
+
+private:
+    TeamDeck::Standing CheckConditions(const TeamDeckListTBLData& deck) const;
+    TeamDeckStorageItem* GetRecommand();  // the best deck that no earlier slot was offered the like of
+
+    std::vector<TeamDeck::Member> members;  // the target cards, as of this update
+    std::vector<TeamDeckStorageItem*> recommandItems;
+    std::shared_ptr<Observer> lineupObserver;
+};

@@ -1,0 +1,100 @@
+#include "facts/decks/TeamDeckSlot.h"
+
+#include "account/UserInfo.h"
+#include "cards/PlayerBase.h"
+#include "cards/utility/TextUtility.h"
+
+bool TeamDeckSlot::isLevelLock() const { return tblData->IsLevelLock(UserInfo::Inst().account.accountLevel()); }
+
+std::string TeamDeckSlot::contentsLockDesc() const {
+    constexpr int opensAtLevel = 931022, notOffered = 930980;
+    return Manage::Utility::GetStringFormat(tblData->levelUnlock ? opensAtLevel : notOffered, tblData->unlockLevel);
+}
+
+std::string TeamDeckSlot::conditionLockDesc() const {
+    constexpr int needsLevel = 931026, needsBuying = 931016, chooseADeck = 931013;
+    if (isLevelLock()) return Manage::Utility::GetStringFormat(needsLevel, tblData->unlockLevel);
+    return Manage::Utility::GetString(isPurchaseLock() ? needsBuying : chooseADeck);
+}
+
+TeamDeckData TeamDeckSlot::teamDeckData() const {
+    return {slotNum(), item ? item->TID() : 0, isRequirementServerLock, isContentsLock()};
+}
+
+bool TeamDeckSlot::AbleChange(const TeamDeckStorageItem& candidate) const {
+    if (!candidate.isSatisfied) return false;
+    if (!owner->IsEquipedSameGroup(candidate.group())) return true;
+    if (!isEquiped()) return false;
+    if (item->uiGroup() == candidate.uiGroup()) return item->TID() != candidate.TID();
+    return item->group() == candidate.group() && !candidate.isEquip();
+}
+
+void TeamDeckSlot::Equip(TeamDeckStorageItem& deck) {
+    Unequip();
+    item = &deck;
+    deck.equipedSlot = this;
+    HandOutBonus();
+}
+
+void TeamDeckSlot::Unequip() {
+    if (item && item->equipedSlot == this) item->equipedSlot = nullptr;
+    item = nullptr;
+    HandOutBonus();
+}
+
+bool TeamDeckSlot::Update() {
+    const bool isLost = item && !item->isSatisfied;
+    isLost ? Unequip() : HandOutBonus();
+    return isLost;
+}
+
+// Everybody gives it back first: a card may have left the lineup, or no longer be what the deck asks for.
+void TeamDeckSlot::HandOutBonus() {
+    for (const PlayerList* cards : {&std::as_const(holders), &owner->lineup})
+        for (auto& card : *cards)
+            if (card) card->RemoveTeamDeck(slotNum());
+    holders = item ? item->targetPlayers : PlayerList();
+    for (auto& card : holders) card->SetTeamDeck(slotNum(), item->tblData);
+}
+
+void TeamDeckSlotGroup::Initalize(GetRecommandDel getRecommand) {
+    getRecommandDel = std::move(getRecommand);
+    if (!slots.empty()) return;
+    for (auto& row : TeamDeckSlotTBL::GetDatas()) slots.emplace_back(&row, *this);
+}
+
+TeamDeckSlot* TeamDeckSlotGroup::operator[](int slotNum) {
+    auto found = std::ranges::find(slots, slotNum, &TeamDeckSlot::slotNum);
+    return found == slots.end() ? nullptr : &*found;
+}
+
+std::vector<int> TeamDeckSlotGroup::itemTIDs() const {
+    std::vector<int> TIDs;
+    for (auto& slot : slots) TIDs.push_back(slot.item ? slot.item->TID() : 0);
+    return TIDs;
+}
+
+const TeamDeckSlot* TeamDeckSlotGroup::nearestEquipableSlot() const {
+    auto found = std::ranges::find_if(slots, &TeamDeckSlot::isFree);
+    return found == slots.end() ? nullptr : &*found;
+}
+
+bool TeamDeckSlotGroup::IsEquip(const TeamDeckStorageItem& deck) const {
+    return std::ranges::any_of(slots, [&](auto& slot) { return slot.isEquiped() && slot.group() == deck.group(); });
+}
+
+bool TeamDeckSlotGroup::IsEquipedSameGroup(int group) const {
+    return std::ranges::any_of(slots, [&](auto& slot) { return slot.item && slot.group() == group; });
+}
+
+void TeamDeckSlotGroup::Unequip(int slotNum) {
+    if (auto* slot = (*this)[slotNum]) slot->Unequip();
+}
+
+void TeamDeckSlotGroup::Update() {
+    for (auto& slot : slots)
+        if (slot.isFree() && getRecommandDel) slot.recommandItem = getRecommandDel();
+    bool isAnyLost = false;
+    for (auto& slot : slots) isAnyLost |= slot.Update();
+    if (isAnyLost) onAutoUnequip();
+}

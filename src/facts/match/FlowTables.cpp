@@ -1,0 +1,6 @@
+#include "facts/match/FlowTables.h"
+
+#include "foundation/tables/TableRegister.h"
+
+TABLE(IngameCommonTBL)
+TABLE(GameSpeedTBL)

@@ -1,0 +1,47 @@
+#include "cards/utility/TextUtility.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/friends/Friends.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using DataGlobalProtocol::OrShowFailure;
+
+static Net::Result Tell(const Net::Result& result, int text) {
+    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, text);
+    return OrShowFailure(result);
+}
+static Net::Result TellAbout(const std::string& name, const Net::Result& result, int text) {
+    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(text, name));
+    return OrShowFailure(result);
+}
+
+RECEIVE(A_FRIEND_INFO) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_INFO(packet)); }
+RECEIVE(A_FRIEND_LIST) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_LIST(packet)); }
+RECEIVE(A_FRIEND_SEARCH) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_SEARCH(packet)); }
+RECEIVE(A_FRIEND_REQUEST_RECV_LIST) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_RECV_LIST(packet)); }
+RECEIVE(A_FRIEND_REQUEST_SEND_LIST) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_SEND_LIST(packet)); }
+
+RECEIVE(A_FRIEND_REQUEST_RECV_CONFIRM) {
+    return Tell(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_RECV_CONFIRM(packet), 991049);
+}
+RECEIVE(A_FRIEND_REQUEST_RECV_DENY) { return Tell(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_RECV_DENY(packet), 991050); }
+RECEIVE(A_FRIEND_REQUEST_SEND_CANCEL) {
+    return Tell(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_SEND_CANCEL(packet), 991051);
+}
+RECEIVE(A_FRIEND_REQUEST_SEND) {
+    std::string name;
+    auto result = Net::GProtocol::OnRecv_A_FRIEND_REQUEST_SEND(packet, name);
+    return TellAbout(name, result, 991060);
+}
+
+// The gifts of today come with the list.
+RECEIVE(A_FRIEND_GIFT_SEND) {
+    auto result = Net::GProtocol::OnRecv_A_FRIEND_GIFT_SEND(packet);
+    if (result.isOK()) Net::GProtocol::OnSend_R_FRIEND_LIST();
+    return Tell(result, 991061);
+}
+RECEIVE(A_FRIEND_GIFT_RECV_REWARD) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_GIFT_RECV_REWARD(packet)); }
+RECEIVE(A_FRIEND_REMOVE) {
+    std::string name;
+    auto result = Net::GProtocol::OnRecv_A_FRIEND_REMOVE(packet, name);
+    return TellAbout(name, result, 991063);
+}

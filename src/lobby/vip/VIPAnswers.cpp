@@ -1,0 +1,48 @@
+// What the player sees of his pass.
+#include "cards/items/ItemUtility.h"
+#include "cards/utility/TextUtility.h"
+#include "facts/lobby/VIP.h"
+#include "facts/lobby/VIPTables.h"
+#include "foundation/app/DataCenter.h"
+#include "lobby/vip/VIPViewBoxUI.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/lobby/Vip.h"
+#include "protocol/shop/Offers.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+using DataGlobalProtocol::OrShowFailure;
+
+// Today's stamp is shown as new once.
+RECEIVE(A_VIP_INFO) {
+    using State = BusinessEvent::VIP::State;
+    Net::VIPInfo info;
+    auto result = Net::GProtocol::OnRecv_A_VIP_INFO(packet, info);
+    if (!result.isOK()) return OrShowFailure(result);
+    auto& vip = *DataCenter::Inst::vip;
+    bool isNew = vip.isVIP() && std::exchange(vip.vipData->state, State::Already) == State::Rightnow;
+    vip.calendar = {info.tID, info.currStep, info.remainSec, vip.isVIP(), isNew, info.checkDays};
+    VIPViewBoxUI::Active(vip.calendar);
+    return result;
+}
+
+RECEIVE(E_VIP_REWARD_RECV) {
+    Net::VIPReward reward;
+    auto result = Net::GProtocol::OnRecv_E_VIP_REWARD_RECV(packet, reward);
+    DataCenter::Inst::vip->Refresh(reward.tID, reward.currStep);
+    return result;
+}
+
+RECEIVE(E_MANAGE_GIVE_VIP) {
+    constexpr int welcome = 993010;
+    Net::VIPBuyResult given;
+    auto result = Net::GProtocol::OnRecv_E_MANAGE_GIVE_VIP(packet, given);
+    auto& [vipTID, base, day] = given;
+    auto pass = UserVIPTBL::GetData(vipTID);
+    MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(
+                                        welcome, pass ? Manage::Utility::GetString(pass->nameStringID) : "",
+                                        Items::Utility::GetItemName(base.itemTID), base.itemCount,
+                                        Items::Utility::GetItemName(day.itemTID), day.itemCount));
+    VIPViewBoxUI::Open(vipTID, true);
+    Net::GProtocol::OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST();
+    return result;
+}

@@ -1,0 +1,5 @@
+#include "match/tutorial/PracticeCornerUI.h"
+
+#include "runtime/object/Reflect.h"
+
+COMPONENT(PracticeCornerUI)

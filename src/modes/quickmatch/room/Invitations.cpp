@@ -1,0 +1,163 @@
+#include "modes/quickmatch/room/Invitations.h"
+
+#include "cards/utility/TextUtility.h"
+#include "facts/friends/FriendsManager.h"
+#include "facts/match/PlayTypeSettingTBL.h"
+#include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "facts/quickmatch/QuickMatchManagerX.h"
+#include "facts/quickmatch/QuickMatchUtility.h"
+#include "foundation/app/DataCenter.h"
+#include "modes/quickmatch/room/QuickMatchRequestUI.h"
+#include "modes/quickmatch/scene/QuickMatchSceneX.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/friends/Invitations.h"
+#include "ui/MainUI.h"
+#include "ui/alarm/AlarmBoxUI.h"
+#include "ui/app/AppScene.h"
+#include "ui/boxes/TimerBoxUI.h"
+
+using DataGlobalProtocol::OrShowFailure;
+
+namespace {
+using enum QuickMatchCommonDefineData;
+using Manage::Utility::GetString, Manage::Utility::GetStringFormat;
+
+int Seconds(QuickMatchCommonDefineData time) { return QuickMatchCommonDefineTBL::GetData(time); }
+QuickMatch::FriendInfo& FriendMatch() { return DataCenter::Inst::quickMatchMgr->friendInfo; }
+
+void GiveAnswer(bool isAgree, int denyType) {
+    DataGlobalProtocol::OnSend_R_QUICKMATCH_EXERCISE_ANSWER(isAgree, denyType);
+}
+
+bool isAlarmInviting() {
+    auto alarm = AlarmBoxUI::instance();
+    return alarm && alarm->isInviting();
+}
+
+// Without an answer in time it is no.
+void AskPlayer(const std::string& friendName) {
+    if (!AlarmBoxUI::instance()) return GiveAnswer(false, 1);
+    AlarmBoxUI::OnFriendVersus(friendName, [](AlarmBox::ButtonID answer) {
+        const bool isAgree = answer == AlarmBox::ButtonID::Ok;
+        if (isAgree) MainUI::ShutsUIs();  // they would lie over the room
+        GiveAnswer(isAgree, isAgree);
+    });
+}
+
+void AskForRematch(const std::string& name) {
+    const auto popup = QuickMatchRequestUI::OpenToAnswer(name, [](QuickMatchRequestUI::AnswerID answer) {
+        const bool isAgree = answer == QuickMatchRequestUI::AnswerID::Ok;
+        QuickMatchRequestUI::Close();
+        DataCenter::Inst::quickMatchMgr->matchInfo.isRematch = isAgree;
+        GiveAnswer(isAgree, isAgree);
+    });
+    if (!popup) GiveAnswer(false, 1);
+}
+
+void WaitForFriend() {
+    constexpr int waiting = 991067, withdraw = 991073;
+    auto* invited = FriendsManager::Inst().friendList.Find(FriendMatch().inviteAccountID);
+    TimerBoxUI::Open({.msgType = MsgType::Cancel,
+                      .msg = GetStringFormat(waiting, invited ? invited->accountName() : ""),
+                      .onMessage = [](MsgID) { Net::GProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE_DENY(); },
+                      .cancel = GetString(withdraw)},
+                     Seconds(FRIENDLY_INVITE_DELAY_TIME), Seconds(FRIENDLY_INVITE_CANCLE_DELAY_TIME));
+}
+
+// There the popup that asked for another match shows the wait.
+bool isAtMatchResult() {
+    auto quickMatch = AppScene::scene<QuickMatchSceneX>();
+    return quickMatch && quickMatch->isAt(QuickMatchSceneX::SubScene::MatchResult);
+}
+
+bool isAboutToPlay() {
+    return AppScene::sceneType() == SceneType::QuickMatchSceneX && !isAtMatchResult() &&
+           DataCenter::Inst::quickMatchMgr->matchInfo.isAblePlay();
+}
+
+// In the club these are its versus matches and the way into one.
+bool isBusy() {
+    constexpr std::array busyInTheClub{21, 22, 23, 26};
+    auto scene = AppScene::sceneType();
+    return scene == SceneType::LoginScene || scene == SceneType::GamePlayScene ||
+           (scene == SceneType::MyClubScene &&
+            std::ranges::find(busyInTheClub, AppScene::subSceneType()) != busyInTheClub.end());
+}
+
+// Both may have asked at once: then the other one's question stays.
+bool isRematchAsked() { return QuickMatchRequestUI::GetState() != QuickMatchRequestUI::UIState::Answer; }
+}  // namespace
+
+Net::Result QuickMatch::Invite(int matchQType, int playTypeSettingTID, int accountID, int modeType) {
+    constexpr int notNow = 991078;
+    if (isAboutToPlay() || isAlarmInviting()) {
+        MessageBoxUI::Open(MsgType::Ok, notNow);
+        return Net::Result::Failed();
+    }
+    FriendMatch().inviteAccountID = accountID;
+    return Net::GProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE(matchQType, playTypeSettingTID, accountID, modeType);
+}
+
+void QuickMatch::DeclineInvitation() {
+    if (isAlarmInviting()) AlarmBoxUI::Close(false, true);
+}
+
+void QuickMatch::InviteToFriendlyMatch(int accountID) {
+    constexpr int againstFriend = 2, firstMatch = 0;
+    if (auto rule = PlayTypeSettingTBL::GetData(PlayRuleType::Inning4))
+        Invite(againstFriend, rule->TID, accountID, firstMatch);
+}
+
+RECEIVE(A_QUICKMATCH_EXERCISE_INVITE) {
+    auto result = Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_INVITE(packet);
+    if (result.isOK() && !isAtMatchResult()) WaitForFriend();
+    if (result.isOK()) return result;
+    if (isRematchAsked()) QuickMatchRequestUI::Close();
+    return OrShowFailure(result);
+}
+RECEIVE(A_QUICKMATCH_EXERCISE_INVITE_DENY) {
+    return OrShowFailure(Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_INVITE_DENY(packet));
+}
+RECEIVE(E_QUICKMATCH_EXERCISE_ANSWER) {
+    constexpr int busy = 991082, declined = 920115;
+    Net::E_QUICKMATCH_EXERCISE_ANSWER answer;
+    auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_ANSWER(packet, answer);
+    const bool isAgree = answer.isAgree == 1;
+    TimerBoxUI::Close(true);
+    // Both keep their teams, so the one who has asked is told as well.
+    if (MainUI::IsActiveUI(UI::QuickMatchRequestUI)) DataCenter::Inst::quickMatchMgr->matchInfo.isRematch = isAgree;
+    QuickMatchRequestUI::Close();
+    if (isAgree) MainUI::InactiveUI(UI::QuickMatchFriendInviteBoxUI);
+    if (!isAgree) MessageBoxUI::Open(MsgType::Ok, answer.denyType == 1 ? busy : declined);
+    return result;
+}
+
+RECEIVE(E_QUICKMATCH_EXERCISE_INVITE) {
+    constexpr int rematch = 1;
+    Net::E_QUICKMATCH_EXERCISE_INVITE invitation;
+    auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_INVITE(packet, invitation);
+    DataCenter::Inst::quickMatchMgr->SetFriendDefault(invitation.matchQType, invitation.playTypeSettingTID);
+    if (isBusy())
+        GiveAnswer(false, 1);
+    else if (invitation.modeType == rematch)
+        AskForRematch(invitation.accountName);
+    else
+        AskPlayer(invitation.accountName);
+    return result;
+}
+RECEIVE(A_QUICKMATCH_EXERCISE_ANSWER) {
+    auto result = Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_ANSWER(packet);
+    QuickMatchRequestUI::Close();
+    if (!result.isOK()) return OrShowFailure(result);
+    bool isDeclined = !FriendMatch().isInviteAgree;
+    MessageBoxUI::Close(isDeclined);
+    if (isDeclined) AlarmBoxUI::Close(true, false);
+    return result;
+}
+// It was taken back.
+RECEIVE(E_QUICKMATCH_EXERCISE_INVITE_DENY) {
+    auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_INVITE_DENY(packet);
+    if (result.isOK() && isAlarmInviting()) AlarmBoxUI::Close(true, true);
+    if (result.isOK()) QuickMatchRequestUI::Close();
+    return OrShowFailure(result);
+}

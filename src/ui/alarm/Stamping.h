@@ -1,0 +1,5 @@
+#pragma once
+
+namespace Welcome {
+bool isStamping();  // a stamp card for having come is open, or on its way
+}

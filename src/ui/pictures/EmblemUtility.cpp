@@ -1,0 +1,27 @@
+#include "ui/pictures/EmblemUtility.h"
+
+#include "account/UserInfo.h"
+#include "cards/utility/TextUtility.h"
+#include "ui/pictures/IconUtility.h"
+
+namespace Manage {
+std::string_view Emblem::Utility::GetUserEmblemRescName(int ID) {
+    auto emblem = UserEmblemListTBL::GetData(ID);
+    return emblem ? emblem->rescName : std::string_view();
+}
+
+Shared<Sprite> Emblem::Utility::GetUserEmblem(int ID) {
+    auto name = GetUserEmblemRescName(ID);
+    return name.empty() ? Shared<Sprite>() : Manage::Utility::GetItemIcon(name);
+}
+
+std::string Emblem::Utility::GetTxt_GetMethod(int ID) {
+    constexpr int inTheShop = 929193, asReward = 929194;
+    auto emblem = UserEmblemListTBL::GetData(ID);
+    return emblem ? Manage::Utility::GetString(emblem->isReward() ? asReward : inTheShop) : "";
+}
+
+std::vector<Row<UserEmblemData>> Emblem::Utility::GetSortList(int filterKind) {
+    return UserInfo::Inst().emblemMgr.GetSortList(filterKind);
+}
+}  // namespace Manage

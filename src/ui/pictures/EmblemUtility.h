@@ -1,0 +1,14 @@
+#pragma once
+#include <vector>
+
+#include "account/UserEmblemListTBL.h"
+
+struct Sprite;
+
+// The badges beside the names of accounts.
+namespace Manage::Emblem::Utility {
+std::string_view GetUserEmblemRescName(int ID);
+Shared<Sprite> GetUserEmblem(int ID);                          // none for one that this game doesn't know
+std::string GetTxt_GetMethod(int ID);                          // how a player comes by it
+std::vector<Row<UserEmblemData>> GetSortList(int filterKind);  // for the player's box of emblems; 0 is all kinds
+}  // namespace Manage::Emblem::Utility
