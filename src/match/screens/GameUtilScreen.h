@@ -22,10 +22,11 @@ ZoneOnScreen GetStrikeZoneSize();
 }  // namespace Match::GameUtil
 
 namespace Match::MatchUtility {
-// The needle of the second way to pitch: how wide its zones are in degrees, and how fast it swings.
+// The needle of the second way to pitch: how wide its zones are in degrees, and how fast it swings. At this speed a
+// beginner allows as many runs with it as by the first way, where his pitcher lets go by himself.
 struct PitchReleaseUIInfo {
     float normalAngle = 45, goodAngle = 20, perfectAngle = 9;
-    float indicatorSpeed = 80;
+    float indicatorSpeed = 160;
 };
 inline PitchReleaseUIInfo GetPitchReleaseUIInfo() { return {}; }
 }  // namespace Match::MatchUtility

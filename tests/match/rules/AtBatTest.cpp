@@ -1,4 +1,5 @@
 #include "engine/ball/BallManager.h"
+#include "engine/core/Chance.h"
 #include "engine/tables/BallDataTBL.h"
 #include "foundation/settings/GameSetting.h"
 #include "match/data/GameInfo.h"
@@ -80,13 +81,28 @@ TEST_F(AtBatTest, ASpoiltReleaseHangsOrGoesIntoTheDirt) {
     release(PitchRelease::Best);
     EXPECT_LE(glm::distance(pitch.pitchPos, corner), 1.5f * MatchUtility::GetPitchControlRange(corner));
     EXPECT_THAT(GameUtil::CalcPitchSpeedForUI(pitch.ballReachTime), testing::AllOf(testing::Gt(135), testing::Lt(166)));
+}
 
+// The second scheme of controls says how the user times his release, and that one which he spoils goes wrong somehow.
+TEST_F(AtBatTest, AnArmStraysTheSameUnderBothSchemesOfControls) {
     using Scheme = GameSetting::PITCHER_BATTER_CONTROL_TYPE;
-    GameSetting::pitcherBatterControlType = Scheme::New;
-    release(PitchRelease::Bad);
-    GameSetting::pitcherBatterControlType = Scheme::Classic;
-    EXPECT_NE(pitch.carelessPitch, CarelessPitchType::Max);
-    EXPECT_EQ(pitch.pitchPos, corner) << "those controls have moved it themselves";
+    BatterUp();
+    const Vec2 corner = MatchUtility::strikeZoneSize().max;
+    const PitchInfo& pitch = Instance::gameInfo().pitchInfo();
+    auto pitches = [&](Scheme scheme, PitchRelease grade) {
+        Chance::Seed(5);
+        GameSetting::pitcherBatterControlType = scheme;
+        std::vector<std::pair<CarelessPitchType, Vec2>> thrown;
+        for (int i = 0; i < 200; ++i) {
+            act().pitching.SelectPitch(0, corner, grade), act().pitching.OnPitchInfo();
+            thrown.emplace_back(pitch.carelessPitch, pitch.pitchPos);
+        }
+        GameSetting::pitcherBatterControlType = Scheme::Classic;
+        return thrown;
+    };
+    for (PitchRelease grade : {PitchRelease::Max, PitchRelease::Best, PitchRelease::Normal})
+        EXPECT_EQ(pitches(Scheme::New, grade), pitches(Scheme::Classic, grade)) << NameOf(grade);
+    for (auto& [fault, place] : pitches(Scheme::New, PitchRelease::Bad)) EXPECT_NE(fault, CarelessPitchType::Max);
 }
 
 TEST_F(AtBatTest, WhereAndWhenTheBatMeetsTheBall) {

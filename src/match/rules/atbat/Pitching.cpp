@@ -49,16 +49,13 @@ void Pitching::CatcherLead() {
 }
 
 void Pitching::OnPitchInfo() {
-    using enum GameSetting::PITCHER_BATTER_CONTROL_TYPE;
     PitchInfo pitch{.pitchTID = pitchTID, .pitchPos = pitchPos, .pitchRelease = pitchRelease};
     if (auto* force = activeForce(); force && force->pitchForce.isForcePitch) {
         pitch = {.pitchTID = pitcherAttribute().GetPitchTID(force->pitchForce.pitchType),
                  .pitchPos = Vec2(force->pitchForce.pitchPosition),
                  .pitchRelease = PitchRelease::Normal};
-    } else if (GameSetting::pitcherBatterControlType == New) {
-        ReleaseByTiming(pitch);
-    } else if (GameSetting::pitcherBatterControlType == Classic) {
-        ReleaseByGauge(pitch);
+    } else {
+        Release(pitch);
     }
     if (pitch.pitchTID < 1) pitch.pitchTID = pitcherAttribute().GetFirstPitchTID();
     pitch.indicatorPos = CalcPitchIndicatorPos(pitch.pitchTID, pitch.pitchPos);
@@ -70,20 +67,18 @@ void Pitching::OnPitchInfoAtIBB() {
           1);
 }
 
-void Pitching::ReleaseByGauge(PitchInfo& pitch) const {
+// The controls say how the user times a release. An arm strays the same under both, and the computer's knows neither.
+void Pitching::Release(PitchInfo& pitch) const {
+    using enum GameSetting::PITCHER_BATTER_CONTROL_TYPE;
     if (pitch.pitchRelease == PitchRelease::Max) {
         pitch.pitchRelease = CalcAIPitchRelease();
         pitch.carelessPitch = CalcCarelessPitch(pitch.pitchPos, false);
+    } else if (pitch.pitchRelease == PitchRelease::Bad && GameSetting::pitcherBatterControlType == New) {
+        pitch.carelessPitch = CalcCarelessPitch(pitch.pitchPos, true);
     }
     if (pitch.carelessPitch == CarelessPitchType::Max)
         pitch.carelessPitch = CalcCarelessPitchRelease(pitch.pitchRelease);
     AdjustPitching(pitch);
-}
-
-// These controls have moved the aim themselves.
-void Pitching::ReleaseByTiming(PitchInfo& pitch) const {
-    if (pitch.pitchRelease == PitchRelease::Max) pitch.pitchRelease = CalcAIPitchRelease();
-    if (pitch.pitchRelease == PitchRelease::Bad) pitch.carelessPitch = CalcCarelessPitch(pitch.pitchPos, true);
 }
 
 void Pitching::Throw(PitchInfo pitch, float speedRatio) {

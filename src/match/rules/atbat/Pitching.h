@@ -31,8 +31,7 @@ public:
     PitchRelease pitchRelease = PitchRelease::Max;  // Max: the computer draws it
 
 private:
-    void ReleaseByGauge(PitchInfo& pitch) const;
-    void ReleaseByTiming(PitchInfo& pitch) const;
+    void Release(PitchInfo& pitch) const;
     void Throw(PitchInfo pitch, float speedRatio);
     WildPitchInfo CalcWildPitch() const;
 };
