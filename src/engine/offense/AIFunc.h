@@ -105,6 +105,7 @@ void Verify_NotScore_OnRunnerOut(bool isForce);
 // The batter in his box: batter/BatterSteps.cpp
 void SetBatterHitStep(batter_hitstep hitstep, bool rewind = false);
 void UpdateBatterHitStep();
+float GetTimeToContact();  // from the start of a swing or a bunt
 float GetHitStepTime(batter_hitstep step, batter_swing swingType, bool bBunt, bool isLeft);
 float GetHitStepSectionTime(batter_hitstep start, batter_hitstep end, batter_swing swingType, bool bBunt, bool isLeft);
 float GetSwingTime(batter_swing swingType, bool isLeft);

@@ -11,7 +11,6 @@
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
-#include "engine/tables/BatterConstTBL.h"
 
 namespace Tavo::Mechanism {
 namespace {
@@ -131,7 +130,7 @@ void DHitCatchManager::OnHit_Foul(const BallPhysics& ball) {
         return;
     auto [point, time] = FoulCatchMoment(arc);
     // No rewind brings the clocks together: the fielders' runs from the swing, the ball's from the contact.
-    float catchTime = time + BatterConstTBL::GetData(BatterConst::HitEventDelayTime);
+    float catchTime = time + AIFunc::GetTimeToContact();
     float height = std::min(point.y, DDefine::CatchableBoundBall_Height) * 100;
     for (E_PLAYER_POSITION role : {ePP_C, ePP_1B, ePP_2B, ePP_3B, ePP_SS}) {
         DPlayer* player = dManager.GetDPlayer(role);

@@ -37,8 +37,7 @@ void SetBatterHitStep(batter_hitstep hitstep, bool rewind) {
     if (BatterMotion* motion = MotionOfBatter()) motion->OnBatterHitStepMotion(hitstep);
     if (hitstep == batter_hitstep::hit)
         DInvokeManager::Invoke(
-            "offense_OnHit", [] { OFFENSE_MANAGER().OnHit(); },
-            BatterConstTBL::GetData(BatterConst::HitEventDelayTime));
+            "offense_OnHit", [] { OFFENSE_MANAGER().OnHit(); }, GetTimeToContact());
 
     bool swings = hitstep == batter_hitstep::hit || hitstep == batter_hitstep::swing;
     bool watchesItGo = hitstep == batter_hitstep::swing &&
@@ -55,6 +54,11 @@ void SetBatterHitStep(batter_hitstep hitstep, bool rewind) {
 void UpdateBatterHitStep() {
     if (const RunnerAI* batter = OFFENSE_MANAGER().batter())
         SetBatterHitStep(batter_hitstep(AniParamFunc::GetInt(batter->actor, AniParam::nHitStep)));
+}
+
+float GetTimeToContact() {
+    return BatterConstTBL::GetData(INFO_CONTAINER().isBuntReady ? BatterConst::BuntHitMotionTime
+                                                                : BatterConst::HitEventDelayTime);
 }
 
 float GetHitStepTime(batter_hitstep step, batter_swing swingType, bool bBunt, bool isLeft) {

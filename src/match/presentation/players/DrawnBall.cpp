@@ -6,6 +6,7 @@
 #include "engine/core/Geometry.h"
 #include "engine/core/Instance.h"
 #include "engine/field/FieldShape.h"
+#include "engine/tables/DefaultCommonTBL.h"
 #include "runtime/base/Clock.h"
 #include "runtime/draw/Material.h"
 #include "runtime/draw/MeshMaker.h"
@@ -72,16 +73,22 @@ void DrawnBall::Draw(float share, float seconds, const SceneObject* drawnHolder)
     shown = place + offset;
 }
 
+// A pitch grows from the hand on, and is twice as large when it is time to swing: where no ring says so, the ball does.
+// By its true size it would begin to grow only when it is too late.
+float DrawnBall::PitchGrowth(float depth, float eye) {
+    if (eye > 0) return 1;  // from the mound
+    const float hand = Engine::Instance::BALL_MANAGER().throwDistance - eye;
+    const float inTime = DefaultCommonTBL::GetData(DefaultCommonData::Swing_Time_Correction) - eye;
+    return std::exp2(std::max(std::log(hand / std::max(depth - eye, 1.0f)) / std::log(hand / inTime), 0.0f));
+}
+
 float DrawnBall::RadiusAt(Vec3 at) const {
     constexpr float trueRadius = 0.037f, leastOfPicture = 0.011f;
-    // A pitch grows from the hand on. By its true size it would begin to only when it is too late to swing.
-    constexpr float handToBatter = 21, growth = 0.6f;
     auto camera = Camera::Main();
     if (holder_ || !camera) return trueRadius;
-    float distance = glm::distance(camera->object().WorldPosition(), at);
-    float halfHeight = distance * std::tan(glm::radians(camera->fieldOfView) / 2);
-    float nearness = isPitch ? std::pow(std::max(handToBatter / distance, 1.0f), growth) : 1;
-    return std::max(trueRadius * scale, halfHeight * leastOfPicture * nearness);
+    Vec3 eye = camera->object().WorldPosition();
+    float halfHeight = glm::distance(eye, at) * std::tan(glm::radians(camera->fieldOfView) / 2);
+    return std::max(trueRadius * scale, halfHeight * leastOfPicture * (isPitch ? PitchGrowth(at.z, eye.z) : 1));
 }
 
 void DrawnBall::AddTo(RenderScene& scene) const {

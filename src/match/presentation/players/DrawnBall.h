@@ -19,6 +19,7 @@ public:
 
 private:
     float RadiusAt(Vec3 at) const;
+    static float PitchGrowth(float depth, float eye);  // both from the plate toward the mound
 
     Shared<Mesh> sphere, segment, disc, ring;
     Shared<Material> unlit;

@@ -5,6 +5,7 @@
 #include "engine/actors/Animator.h"
 #include "engine/core/Geometry.h"
 #include "engine/field/FieldShape.h"
+#include "engine/tables/BatterConstTBL.h"
 #include "match/presentation/PlayerAnimation.h"
 #include "runtime/base/Clock.h"
 #include "runtime/body/Limb.h"
@@ -194,7 +195,8 @@ void DrawnBody::AimGlove(const BallSight& ball) {
 
 // The clips know nine places of the zone. The hands make up the rest, as the barrel comes round.
 void DrawnBody::AimBat(const BallSight& ball) {
-    constexpr float farthest = 0.22f, contactTime = 0.15f;
+    constexpr float farthest = 0.22f;
+    const float contactTime = BatterConstTBL::GetData(BatterConst::HitMotionTime);
     if (!ball.isPitch || animator->time() > contactTime + Clock::step) return;
     Vec3 miss(ball.aim - Vec2(bat->ToWorld() * Vec4(0, sweetSpot, 0, 1)), 0);
     reach = Engine::Unit(miss) * std::min(glm::length(miss), farthest) *
