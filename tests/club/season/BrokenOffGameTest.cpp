@@ -7,8 +7,10 @@
 #include "net/Request.h"
 #include "protocol/packets/SeasonMatchPackets.h"
 #include "runtime/base/Log.h"
+#include "runtime/base/Random.h"
 #include "runtime/object/Stage.h"
 #include "tests/club/season/OwnGame.h"
+#include "tests/match/Field.h"
 
 using Match::GameStateType;
 using Match::Instance::gameMgr;
@@ -27,6 +29,7 @@ struct BrokenOffGame : WithOwnGame {
     void TearDown() override {
         WithOwnGame::TearDown();
         Stage::Clear();
+        Match::GameKeeper::SendersOf(kind) = usualSenders;
         EXPECT_EQ(Log::errorCount(), errorsBefore);
     }
 
@@ -38,6 +41,17 @@ struct BrokenOffGame : WithOwnGame {
         Match::Instance::LoadMatch01();
     }
     static GameStateType state() { return gameMgr->GetGameState(); }
+
+    // Some requests name strangers instead, from the first on.
+    void SpoilSubstitutions(Match::GameKeeper::Kind ofKind, int oneIn) {
+        kind = ofKind;
+        usualSenders = Match::GameKeeper::SendersOf(kind);
+        Match::GameKeeper::SendersOf(kind).onSendPlayerChange = [=, this](FieldType side,
+                                                                          std::span<const Match::ChangeData> changes) {
+            const Match::ChangeData strangers[] = {{1, 2}};
+            return usualSenders.onSendPlayerChange(side, asked++ % oneIn ? changes : strangers);
+        };
+    }
 
     void Step() {
         ASSERT_TRUE(state() != GameStateType::Pause || Answered(A_SEASON_INGAME_PLAYER_CHANGE));
@@ -77,6 +91,9 @@ struct BrokenOffGame : WithOwnGame {
 
     GamePlaySceneProtocol scene;
     uint64_t sittings = 0;
+    int asked = 0;  // for substitutions
+    Match::GameKeeper::Kind kind{};
+    Match::GameKeeper::Senders usualSenders = Match::GameKeeper::SendersOf(kind);
     int errorsBefore = Log::errorCount();
 };
 }  // namespace
@@ -163,18 +180,31 @@ TEST_F(BrokenOffGame, BetweenTwoHalvesItGoesOnWithTheNextOnEmptyBases) {
 TEST_F(BrokenOffGame, ARefusedSubstitutionDoesNotBreakItOff) {
     ASSERT_TRUE(Begin(0));
     ASSERT_TRUE(Open(Match::PlayType::Simulation));
-    auto& senders = Match::GameKeeper::SendersOf(Match::GameKeeper::Kind::SeasonSimulation);
-    const auto ask = senders.onSendPlayerChange;
-    int asked = 0;
-    senders.onSendPlayerChange = [&](FieldType side, std::span<const Match::ChangeData> changes) {
-        const Match::ChangeData strangers[] = {{1, 2}};
-        return ask(side, ++asked == 1 ? strangers : changes);
-    };
+    SpoilSubstitutions(Match::GameKeeper::Kind::SeasonSimulation, 1000);
     TakeTheField(Match::PlayModuleType::SingleSimulation);
-    senders.onSendPlayerChange = ask;
     while (state() != GameStateType::GameEnd) ASSERT_NO_FATAL_FAILURE(PlayTurn());
     EXPECT_GT(asked, 0);
     ExpectBookedAsPlayed();
+}
+
+// Once the sides have changed, who batted last stood at the plate again, as a fielder.
+TEST_F(BrokenOffGame, WhateverBecomesOfSubstitutionsEverybodyStandsInHisPlace) {
+    ASSERT_TRUE(Begin(0));
+    ASSERT_TRUE(Open(Match::PlayType::Play));
+    SpoilSubstitutions(Match::GameKeeper::Kind::Season, 2);
+    TakeTheField(Match::PlayModuleType::SingleView);
+    Random fate(1, "fate");
+    for (GameStateType before = state(); state() != GameStateType::GameEnd; before = state()) {
+        ASSERT_NO_FATAL_FAILURE(Step());
+        if (state() == before) continue;
+        ASSERT_EQ(state() == GameStateType::ThrowStart ? FaultOfField() : "", "") << Standing();
+        if (!fate.Chance(0.01f)) continue;
+        ASSERT_TRUE(Restart());
+        ASSERT_TRUE(Resume().isOK());
+        TakeTheField(Match::PlayModuleType::SingleView);
+    }
+    EXPECT_GT(asked, 1);
+    EXPECT_GT(sittings, 1);
 }
 
 TEST_F(BrokenOffGame, BeforeItsEndWasToldItStillCreditsItsPitchersOnce) {

@@ -3,6 +3,7 @@
 #include "cards/records/TeamRecord.h"
 #include "engine/ball/BallManager.h"
 #include "engine/defense/DefenseManager.h"
+#include "engine/offense/runner/RunnerAI.h"
 #include "engine/tables/DefaultBatterTBL.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
@@ -125,6 +126,15 @@ TEST_F(FlowTest, CaughtStealingForTheThirdOutLeavesTheBatterToLeadOff) {
     EXPECT_EQ(match().awayTeam->curBatter(), batter);
     EXPECT_EQ(batter->batterRec()->GetRecord(BatterRecordType::Bat), 0);
     EXPECT_EQ(info().ballCount(), 0);
+}
+
+// Against another person the call may come when his own game has long seen him there.
+TEST_F(FlowTest, WhoIsOutAtTheBaseThatHeStoleHasStolenNothing) {
+    TakeUp({.runners = "3"}).afterStep = [] {
+        Engine::RunnerAI* runner = Engine::Instance::GetRunner(ePP_RUNNER_3B);
+        if (runner && runner->isOut) runner->currentBase = runner->targetBase;
+    };
+    EXPECT_THAT(game->PlayTurn(Script{.steals = "3"}).situations, testing::ElementsAre(GameSituationType::CS));
 }
 
 TEST_F(FlowTest, TheUserPitchesAndHisFielderWaitsForHisThrow) {

@@ -12,6 +12,7 @@ struct DuelTest : Duel {
         int repairs = 0;      // and those that the server saw in a third
         int records = 0;      // of players that a game has otherwise than the server, which has them from the field
         int refused = 0;      // packets that a game couldn't read
+        int misplaced = 0;    // pitches before which somebody wasn't in his place
     };
 
     // How the turn ended in its book, which it tells before the next one.
@@ -56,6 +57,7 @@ struct DuelTest : Duel {
             seat.game->Begin({*seat.result});
             seat.said = seat.game->End();
             outcome.records += seat.said.otherRecords, outcome.refused += seat.said.refused;
+            outcome.misplaced += seat.said.misplaced;
         }
     }
 
@@ -80,6 +82,7 @@ struct DuelTest : Duel {
             EXPECT_TRUE(delay.steps || !outcome.differences);
             EXPECT_EQ(outcome.records, 0);
             EXPECT_EQ(outcome.refused, 0);
+            EXPECT_EQ(outcome.misplaced, 0);
             Part();
         }
     }

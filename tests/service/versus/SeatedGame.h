@@ -16,6 +16,7 @@
 #include "protocol/packets/VersusMatchPackets.h"
 #include "runtime/base/Format.h"
 #include "runtime/object/Guard.h"
+#include "tests/match/Field.h"
 #include "tests/service/Client.h"
 #include "tests/service/versus/ScriptedHands.h"
 #include "tools/matches/HeadlessGame.h"
@@ -37,6 +38,7 @@ public:
         Match::GameStateType state{};
         int otherRecords = 0;   // of players, in the server's result
         int refused = 0;        // packets that it couldn't read
+        int misplaced = 0;      // pitches before which not everybody stood in his place
         bool isBroken = false;  // an error has ended the match for it
         std::vector<Client::Packet> packets;
     };
@@ -103,7 +105,8 @@ private:
         };
         put(&said.turn, sizeof said.turn), put(&said.state, sizeof said.state);
         put(&said.otherRecords, sizeof said.otherRecords);
-        put(&said.refused, sizeof said.refused), put(&said.isBroken, sizeof said.isBroken);
+        put(&said.refused, sizeof said.refused), put(&said.misplaced, sizeof said.misplaced);
+        put(&said.isBroken, sizeof said.isBroken);
         for (auto& packet : said.packets) {
             const uint32_t size = uint32_t(packet.body.size());
             put(&packet.id, sizeof packet.id), put(&size, sizeof size), put(packet.body.data(), size);
@@ -122,7 +125,8 @@ private:
         Said said;
         get(&said.turn, sizeof said.turn), get(&said.state, sizeof said.state);
         get(&said.otherRecords, sizeof said.otherRecords);
-        get(&said.refused, sizeof said.refused), get(&said.isBroken, sizeof said.isBroken);
+        get(&said.refused, sizeof said.refused), get(&said.misplaced, sizeof said.misplaced);
+        get(&said.isBroken, sizeof said.isBroken);
         while (at < size_t(got)) {
             Client::Packet& packet = said.packets.emplace_back();
             uint32_t size = 0;
@@ -150,9 +154,19 @@ private:
             const auto before = std::exchange(said.state, Match::Instance::gameMgr->GetGameState());
             if (said.state != before && said.state == Match::GameStateType::TurnEnd)
                 said.turn = ReadField(said.turn.number + 1);
+            if (said.state != before && said.state == Match::GameStateType::ThrowStart) CheckPlaces(said, isHome);
             said.packets = TakeSaid();
             Send(said);
         }
+    }
+
+    static void CheckPlaces(Said& said, bool isHome) {
+        const std::string fault = FaultOfField();
+        if (fault.empty()) return;
+        ++said.misplaced;
+        std::cout << Format("before turn {0} {1} sees this: {2}\n", said.turn.number + 1, isHome ? "home" : "away",
+                            fault)
+                  << std::flush;
     }
 
     static void Hear(const Client::Packet& packet, Said& said) {

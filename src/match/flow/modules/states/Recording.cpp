@@ -58,8 +58,14 @@ private:
         Clip(clip, further);
     }
 
+    // Where he is called out he hasn't been, even if his own game had seen him there before the call came.
+    static MBaseType LastBaseOf(const Engine::RunnerAI& runner) {
+        const bool isOutThere = runner.isOut && runner.currentBase == runner.targetBase;
+        return isOutThere ? Engine::PrevBase(runner.currentBase) : runner.currentBase;
+    }
+
     void BookRunner(Player& player, const Engine::RunnerAI& runner) {
-        const bool hasAdvanced = runner.currentBase > runner.startBase();
+        const bool hasAdvanced = LastBaseOf(runner) > runner.startBase();
         const bool isPickOff = game.holdBase != BaseType::Max;
         bAdvance |= hasAdvanced;
         if (runner.isOut) {
