@@ -74,7 +74,8 @@ const char* PitchPointBase::VerdictOn(Vec2 crossing) {
 }
 
 void PitchPointBase::ShowFault(State state) const {
-    const std::string fault = state == State::ThrowEnd ? Match::SwingFault() : "";
+    const bool isOver = Match::IsAnyOf(state, State::ThrowEnd, State::TurnEnd);
+    const std::string fault = isOver ? Match::SwingFault() : "";
     UIUtil::SetActive(go_Fault, !fault.empty());
     UIUtil::SetText(txt_Fault, fault);
     if (!go_Fault) return;
