@@ -51,7 +51,7 @@ Shared<DataManager> Exhibition::Describe() const {
     auto data = MakeShared<DataManager>(GameMode::QuickMatch, GameSubMode::Quick_AI);
     data->Initialize();
     const int away = awayClub ? awayClub : Clubs()[0], home = homeClub ? homeClub : Clubs()[1];
-    data->teamMgr.AddTeam(ExhibitionTeam(FieldType::Away, away, awayStarter, false));
+    data->teamMgr.AddTeam(ExhibitionTeam(FieldType::Away, away, awayStarter, isAwayUser));
     data->teamMgr.AddTeam(ExhibitionTeam(FieldType::Home, home, homeStarter, isHomeUser));
     data->setInfo.gameLevel = level;
     data->setInfo.stadiumTID = stadiumTID ? stadiumTID : TeamListTBL::GetData(home)->teamGround;

@@ -16,7 +16,7 @@ struct Exhibition {
     int awayStarter = 0, homeStarter = 0;  // of the rotation, 0 to 4
     PlayModuleType module = PlayModuleType::SingleView;
     GameLevel level = GameLevel::Normal;
-    bool isHomeUser = false;
+    bool isAwayUser = false, isHomeUser = false;
     int stadiumTID = 0;  // 0 for the home club's
     uint64_t seed = 1;
 };

@@ -43,8 +43,9 @@ Shared<DataManager> DescribeMatch(const Words& words) {
     Exhibition exhibition = Exhibition::OfSeed(std::stoull(words.at(0)));
     exhibition.module = said.Has("play") ? SinglePlay : said.Has("auto") ? SingleSimulation : SingleView;
     exhibition.isHomeUser = said.Has("home");
+    exhibition.isAwayUser = said.Has("away");
+    exhibition.level = GameLevel(said.Number("level", +GameLevel::Normal));
     auto data = exhibition.Describe();
-    data->teamMgr.awayTeam()->myTeam = said.Has("away");
     data->setInfo.timeTID = said.Number("time", data->setInfo.timeTID);
     data->setInfo.weatherTID = said.Number("weather", data->setInfo.weatherTID);
     if (said.Has("bats")) data->setInfo.playStyle = PlayStyle::Attack;

@@ -1,16 +1,15 @@
-// A person for walks: he plays a match through its controls, with a person's errors. docs/driver.md.
+// A person for walks: he plays a match through its controls, by what he sees on the screen. docs/driver.md.
 #include <iostream>
-#include <numbers>
 
 #include "engine/ball/BallManager.h"
-#include "engine/core/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/rules/MatchUtility.h"
-#include "match/rules/RuleValues.h"
+#include "match/screens/GameStateUI.h"
+#include "match/screens/GameUtilScreen.h"
 #include "match/walks/PitchCommands.h"
+#include "match/walks/PitchReader.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Random.h"
@@ -18,17 +17,11 @@
 #include "runtime/object/SceneObject.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Screen.h"
+#include "runtime/ui/Text.h"
 #include "runtime/ui/Touches.h"
 
 namespace Match {
 namespace {
-struct PersonKind {
-    std::string_view name;
-    float error;  // of his press, in real seconds: a standard deviation. None: he presses at any moment of the flight
-    float chase;  // how far outside the zone he still swings, in metres
-};
-constexpr PersonKind personKinds[] = {{"beginner", 0.07f, 9}, {"practised", 0.03f, 0.07f}, {"random", 0, 9}};
-
 struct Mean {
     void Add(double value) { sum += value, count++; }
     double operator()() const { return count ? sum / count : 0; }
@@ -43,26 +36,45 @@ struct PersonFigures {
     Mean touched, pullWhenEarly, pullWhenLate, afterTakenPitch, halfInning;
 };
 
+// What the screen shows while a pitch flies. What isn't there then has no node.
+struct PitchMarks {
+    static PitchMarks Find() {
+        const auto spot = Driver::FindVisible("PitchSpot");
+        return {Driver::FindVisible("PitchRing"), spot ? spot : Driver::FindVisible("img_BallEndPoint"),
+                Driver::FindVisible("Stick"), Driver::FindVisible("BatterIndicatorUI")};
+    }
+
+    PitchSight Read() const {
+        PitchSight sight{.ball = Engine::Instance::BALL_MANAGER().GetBallPos()};
+        if (ring) sight.ring = ring->rect()->Size().x - spot->rect()->Size().x;
+        if (spot) sight.spot = Vec2(GameUtil::ScreenToGameWorld(spot->rect()->WorldBox().center()));
+        return sight;
+    }
+
+    Ref<SceneObject> ring, spot, stick, bat;
+};
+
 class ScriptedPerson {
 public:
     void Begin(const std::vector<std::string>& words) {
-        const auto found = std::ranges::find(personKinds, words.at(0), &PersonKind::name);
-        if (found == std::end(personKinds)) throw Error("there is no such person");
-        kind = *found;
+        if (!reader || reader->name() != words.at(0)) reader.emplace(PersonKind::Named(words.at(0)), Random::Seed());
         skips = std::ranges::count(words, "skips") > 0;
         isWild = std::ranges::count(words, "wild") > 0;
+        pitchesToCome = NumberAfter(words, "pitches").value_or(manyPitches);
+        wantedHits = NumberAfter(words, "hits").value_or(0);
         state = GameStateType::None;
         halfBegan = stateBegan = Clock::UnscaledTime();
         pitchBegan.reset();
     }
 
-    // True at the end of the match.
+    // True at the end of the match, or after the last pitch that he wants.
     bool Play() {
         constexpr double longestState = 90;
         Touches::ReleaseSecond();
         if (const GameStateType now = Instance::gameMgr->GetGameState(); now != state) Enter(now);
         if (Clock::UnscaledTime() - stateBegan > longestState) throw Error("the match stalls in " + NameOf(state));
-        if (state == GameStateType::GameEnd) return CountRecords(), true;
+        const bool isBetweenPitches = IsAnyOf(state, GameStateType::BatterAdmission, GameStateType::Ready2Hit);
+        if (state == GameStateType::GameEnd || (pitchesToCome <= 0 && isBetweenPitches)) return End(), true;
         if (state == GameStateType::Ready2Hit || state == GameStateType::ThrowRelease)
             GetReady();
         else if (state == GameStateType::Throw)
@@ -76,7 +88,7 @@ public:
 
     void Report() const {
         const PersonFigures& f = figures;
-        std::cout << Format("{0}: {1} at-bats, {2} hits ({3:0.000}), {4} home runs, {5} strikeouts\n", kind.name,
+        std::cout << Format("{0}: {1} at-bats, {2} hits ({3:0.000}), {4} home runs, {5} strikeouts\n", reader->name(),
                             f.atBats, f.hits, float(f.hits) / float(std::max(f.atBats, 1)), f.homeRuns, f.strikeouts)
                   << Format("  {0} swings, {1:0.0} % touched; pulled by {2:0} degrees when early, {3:0} when late\n",
                             f.touched.count, 100 * f.touched(), f.pullWhenEarly(), f.pullWhenLate())
@@ -85,6 +97,12 @@ public:
     }
 
 private:
+    static constexpr int manyPitches = 10'000;
+
+    static std::optional<int> NumberAfter(const std::vector<std::string>& words, std::string_view key) {
+        const auto found = std::ranges::find(words, key);
+        return found == words.end() ? std::nullopt : std::optional(std::stoi(*(found + 1)));
+    }
     static void TapAt(Vec2 place) { Touches::Move(place), Touches::Press(), Touches::Release(); }
     static void TapNode(std::string_view name) {
         if (auto node = Driver::FindVisible(name)) TapAt(node->rect()->WorldBox().center());
@@ -93,42 +111,60 @@ private:
     void Enter(GameStateType now) {
         state = now;
         stateBegan = Clock::UnscaledTime();
+        Touches::Release();
+        if (now == GameStateType::ThrowEnd) HearFault();
         if (now == GameStateType::ChangeInning)
             figures.halfInning.Add(stateBegan - std::exchange(halfBegan, stateBegan));
         if (now == GameStateType::BatterAdmission || now == GameStateType::Control) pitchBegan.reset();
         if (now != GameStateType::Throw || Instance::gameMgr->isSimulationGame()) return;
         if (pitchBegan) figures.afterTakenPitch.Add(stateBegan - *pitchBegan);
         pitchBegan = stateBegan;
-        PlanSwing();
+        reader->GetReady();
+        marks = PitchMarks::Find();
+        --pitchesToCome;
+    }
+
+    void HearFault() {
+        if (auto fault = Driver::FindVisible("SwingFault")) reader->Hear(fault->Get<Text>()->GetText());
     }
 
     void GetReady() {
         if (Instance::defenseTeam().isControl()) {
-            TapNode(Format("toggle_PitchType_{0}", chance().Int(1, 9)));
+            TapNode(Format("toggle_PitchType_{0}", Random::Stream("person").Int(1, 9)));
             if (isWild) Serve({0, 2});
         }
         Touches::PressSecond();
     }
 
-    void PlanSwing() {
-        const PitchInfo& pitch = Instance::gameInfo().pitchInfo();
-        pressAt.reset();
-        if (!Instance::attackTeam().isControl() || MatchUtility::DistanceFromZone(pitch.pitchPos) > kind.chase) return;
-        const float ideal = IdealPress();
-        pressAt =
-            kind.error > 0 ? ideal + Gauss() * kind.error * Clock::TimeScale() : chance().Float(0, pitch.ballReachTime);
-        isEarly = *pressAt < ideal;
+    // Where there is a stick, it drags the bat's mark to where he expects the pitch.
+    void Aim() const {
+        constexpr float eagerness = 0.25f;  // of the way in each frame
+        if (!marks.stick || !marks.bat) return;
+        if (!Touches::pointer().isDown) Touches::Move(marks.stick->rect()->WorldBox().center()), Touches::Press();
+        const Vec2 gap = GameUtil::GameWorldToScreen({reader->aim(), 0}) - Vec2(marks.bat->rect()->WorldPosition());
+        Touches::Move(Touches::pointer().position + gap * eagerness);
     }
 
     void Swing() {
         const GameInfo& game = Instance::gameInfo();
-        if (!pressAt || Engine::Instance::BALL_MANAGER().pitchTiming + Clock::Delta() / 2 < *pressAt) return;
+        if (!Instance::attackTeam().isControl()) return;
+        const bool presses = reader->Look(marks.Read(), Clock::GameTime()).has_value();
+        Aim();
+        if (!presses) return;
         const bool isLeft = Instance::attackTeam().curBatter()->isLeftHand;
-        pressAt.reset(), pitchBegan.reset();
+        pitchBegan.reset();
         Touches::PressSecond();
         figures.touched.Add(game.hitInfo().active);
         if (!game.hitInfo().active || game.isFoul()) return;
-        (isEarly ? figures.pullWhenEarly : figures.pullWhenLate).Add(game.hitInfo().LRValue * (isLeft ? 1 : -1));
+        (reader->isEarly() ? figures.pullWhenEarly : figures.pullWhenLate)
+            .Add(game.hitInfo().LRValue * (isLeft ? 1 : -1));
+    }
+
+    void End() {
+        const int before = figures.hits;
+        CountRecords();
+        if (const int hits = figures.hits - before; hits < wantedHits)
+            throw Error(Format("he has hit safely {0} times in place of {1}", hits, wantedHits));
     }
 
     void CountRecords() {
@@ -143,20 +179,14 @@ private:
         }
     }
 
-    static Random& chance() { return Random::Stream("person"); }
-    static float Gauss() {
-        const float radius = std::sqrt(-2 * std::log(chance().Float(1e-6f, 1)));
-        return radius * std::cos(chance().Float(0, 2 * std::numbers::pi_v<float>));
-    }
-
-    PersonKind kind{};
+    std::optional<PitchReader> reader;
+    PitchMarks marks;
     bool skips = false;   // what can be skipped
     bool isWild = false;  // he throws nothing but balls
+    int pitchesToCome = manyPitches, wantedHits = 0;
     GameStateType state = GameStateType::None;
     double stateBegan = 0, halfBegan = 0;
     std::optional<double> pitchBegan;  // while the last pitch was a taken one
-    std::optional<float> pressAt;
-    bool isEarly = false;
     PersonFigures figures;
 };
 

@@ -29,11 +29,6 @@ constexpr float widestRing = 120;
 
 GameManager& Game() { return *Match::Instance::gameMgr; }
 Vec2 OnScreen(Vec2 atPlate) { return GameUtil::GameWorldToScreen({atPlate, 0}); }
-
-bool CanBeRead(const PitchInfo& pitch) {
-    if (pitch.carelessPitch != CarelessPitchType::Max) return pitch.carelessPitch == CarelessPitchType::CenterPitch;
-    return Game().gameAct->batting.isPredictionHit || pitch.pitchRelease == PitchRelease::Normal;
-}
 }  // namespace
 
 void AimedMark::Refresh(Vec2 delta) { offset = delta * GameManager::stickMoveRate_B; }
@@ -101,6 +96,16 @@ void GuessHitUI::Fit() {
     rectTransform()->SetSize(glm::round(pixels * GameUtil::resolutionToWorld()));
 }
 
+bool TimingContactUI::CanBeRead(const PitchInfo& pitch) {
+    if (pitch.carelessPitch != CarelessPitchType::Max) return pitch.carelessPitch == CarelessPitchType::CenterPitch;
+    return Game().gameAct->batting.isPredictionHit || pitch.pitchRelease == PitchRelease::Normal;
+}
+
+float TimingContactUI::Openness(float depth, float handDepth) {
+    const float closed = Value(Common::Swing_Time_Correction);
+    return (depth - closed) / (handDepth - closed);
+}
+
 bool TimingContactUI::IsShownIn(State state) const {
     const GameInfo& info = *Game().gameInfo;
     return IsAnyOf(state, State::ThrowStart, State::Throw) && info.hitResult() != HitResult::Balls &&
@@ -115,10 +120,9 @@ void TimingContactUI::Apply(State state) {
 }
 
 void TimingContactUI::OnUpdate(State state) {
-    const float depth = Engine::Instance::BALL_MANAGER().GetBallPos().z, endPos = Value(Common::Swing_Time_Correction);
+    const float depth = Engine::Instance::BALL_MANAGER().GetBallPos().z;
     if (state != State::Throw || depth < 0) return;
-    const float size = img_Center->Size().x + widestRing * (depth - endPos) / (startPos - endPos);
-    SetRing(std::clamp(size, 0.0f, widestRing));
+    SetRing(std::clamp(img_Center->Size().x + widestRing * Openness(depth, startPos), 0.0f, widestRing));
 }
 
 void TimingContactUI::SetRing(float size) {

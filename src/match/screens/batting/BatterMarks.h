@@ -1,4 +1,5 @@
 #pragma once
+#include "match/data/TurnRecords.h"
 #include "match/screens/GameStateUI.h"
 
 class Graphic;
@@ -53,6 +54,10 @@ protected:
 // A ring around the spot of a pitch that can be read. It has closed when it is time to swing.
 class TimingContactUI : public StatePanel {
 public:
+    static bool CanBeRead(const Match::PitchInfo& pitch);
+    static float Openness(float depth,
+                          float handDepth);  // of the ring, for a ball so far before the plate; 0 is closed
+
     void OnUpdate(State state) override;
 
 protected:
