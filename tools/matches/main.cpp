@@ -1,5 +1,6 @@
 // The player behind tools/match, which says what all this means. It plays its share of the work on one core:
 //   games FIRST_SEED COUNT played|statistical|highlights LEVEL|-
+//   duels FIRST_SEED COUNT LEVEL PERSON CONTROLS
 //   seasons FIRST_SEED COUNT LEVEL new|same
 //   replays FIRST_SEED COUNT
 //   balls FIRST_SEED             with a ball on each line of its input: KMH UP SIDE
@@ -14,6 +15,7 @@
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/device/Folders.h"
+#include "tools/matches/DuelGame.h"
 #include "tools/matches/HighlightGame.h"
 #include "tools/matches/PlayByPlay.h"
 #include "tools/matches/PlayPicture.h"
@@ -42,6 +44,20 @@ template <class Game>
 void PlayGames(uint64_t first, int count, const std::string& level) {
     for (uint64_t seed = first; seed < first + count; ++seed) {
         Game game(GameOf(seed, level));
+        game.PlayToEnd();
+        std::cout << game.Json() << '\n';
+    }
+}
+
+// He is at home in every other game.
+void PlayDuels(uint64_t first, int count, GameLevel level, const std::string& person, const std::string& controls) {
+    for (uint64_t seed = first; seed < first + count; ++seed) {
+        Exhibition exhibition = Exhibition::OfSeed(seed);
+        exhibition.module = PlayModuleType::SinglePlay;
+        exhibition.isHomeUser = seed % 2 == 0;
+        exhibition.isAwayUser = !exhibition.isHomeUser;
+        exhibition.level = level;
+        DuelGame game(exhibition, Duelist::Named(person), FromName<BatControls>(controls).value());
         game.PlayToEnd();
         std::cout << game.Json() << '\n';
     }
@@ -107,6 +123,8 @@ void Run(const Words& words) {
         PlayGames<HighlightGame>(seed, whole(2), words.at(4));
     else if (command == "games")
         PlayGames<PlayedGame>(seed, whole(2), words.at(4));
+    else if (command == "duels")
+        PlayDuels(seed, whole(2), GameLevel(whole(3)), words.at(4), words.at(5));
     else if (command == "seasons")
         for (int i = 0; i < whole(2); ++i)
             std::cout << SimulateSeason(seed + i, whole(3), words.at(4) == "new") << '\n';

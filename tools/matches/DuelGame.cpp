@@ -1,0 +1,164 @@
+#include "tools/matches/DuelGame.h"
+
+#include "cards/tables/PlayerDefinePitchTBL.h"
+#include "engine/ball/BallManager.h"
+#include "foundation/AppString.h"
+#include "foundation/settings/GameSetting.h"
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/GameInterface.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/rules/GameAct.h"
+#include "match/rules/MatchUtility.h"
+#include "match/rules/PlayerAttribute.h"
+#include "match/screens/SwingFault.h"
+#include "match/screens/batting/BatterMarks.h"
+#include "runtime/base/Format.h"
+
+namespace Match {
+namespace {
+constexpr Duelist duelists[] = {
+    {.name = "beginner", .kind = "beginner"},
+    {.name = "practised", .kind = "practised"},
+    {.name = "random", .kind = "random"},
+    {.name = "reader", .kind = "reader"},
+    // Practised players, each with a trick
+    {.name = "takes", .kind = "patient"},
+    {.name = "picks", .kind = "picky"},
+    {.name = "hacks", .kind = "hacker"},
+    {.name = "bunts", .kind = "practised", .atBat = Duelist::AtBat::Bunts},
+    {.name = "steals", .kind = "practised", .sendsRunners = true},
+    {.name = "runs", .kind = "practised", .runsOn = true},
+    {.name = "middle", .kind = "practised", .pitch = Vec2(0)},
+    {.name = "corner", .kind = "practised", .pitch = Vec2(0.9f, -0.9f)},
+    {.name = "edge", .kind = "practised", .pitch = Vec2(1.15f, -1.15f)},
+    {.name = "high", .kind = "practised", .pitch = Vec2(0, 1.3f)},
+};
+
+void Set(BatControls controls) {
+    using enum BatControls;
+    const bool isSecond = controls == Second || controls == SecondFollowing;
+    GameSetting::pitcherBatterControlType =
+        isSecond ? GameSetting::PITCHER_BATTER_CONTROL_TYPE::New : GameSetting::PITCHER_BATTER_CONTROL_TYPE::Classic;
+    GameSetting::batterContact =
+        controls == UsualByHand ? GameSetting::BATTER_CONTACT::Prediction : GameSetting::BATTER_CONTACT::Auto;
+    GameSetting::IsPlayOptionAutoTracking = controls == SecondFollowing;
+    GameSetting::IsPlayOptionAutoDefense = GameSetting::IsPlayOptionAutoRunning = true;
+}
+
+// Pitches with a ring by themselves, since they are read in another way.
+std::string KindOf(const PitchInfo& pitch) {
+    auto definition = PlayerDefinePitchTBL::GetData(pitch.pitchTID);
+    return (definition ? AppString::GetString(definition->stringTID) : "?") +
+           (TimingContactUI::CanBeRead(pitch) ? ", with a ring" : "");
+}
+}  // namespace
+
+const Duelist& Duelist::Named(std::string_view name) {
+    const auto found = std::ranges::find(duelists, name, &Duelist::name);
+    if (found == std::end(duelists)) throw Error(Format("nobody plays duels as {0}", name));
+    return *found;
+}
+
+DuelGame::DuelGame(const Exhibition& game, const Duelist& person, BatControls controls)
+    : PlayedGame(game),
+      person(person),
+      eyes(PersonKind::Named(person.kind), game.seed),
+      controls(controls),
+      half(game.isHomeUser ? InningType::Bottom : InningType::Top) {
+    Set(controls);
+    afterStep = [this] { Act(); };
+}
+
+void DuelGame::PlayToEnd() {
+    while (!isOver())
+        if (const Turn& played = PlayTurn(); played.half == half) Note(played);
+    PlayedGame::PlayToEnd();
+}
+
+void DuelGame::Act() {
+    if (const GameStateType now = Instance::gameMgr->GetGameState(); now != state) {
+        state = now, stepsInState = 0;
+        if (state == GameStateType::Throw) eyes.GetReady();
+        if (state == GameStateType::ThrowEnd) eyes.Hear(SwingFault());
+        return;
+    }
+    ++stepsInState;
+    const bool isAtBat = Instance::attackTeam().isControl();
+    if (state == GameStateType::Ready2Hit)
+        isAtBat ? GetReadyToBat() : Pitch();
+    else if (state == GameStateType::Throw && isAtBat)
+        WatchPitch();
+    else if (state == GameStateType::Control && isAtBat && person.runsOn && stepsInState % 25 == 0)
+        Instance::gameInterface().OnRunAll(true);
+}
+
+void DuelGame::Pitch() {
+    const PlayerAttribute& arm = *Instance::defenseTeam().pitcher()->playerAttribute;
+    auto [slot, aim] = MatchUtility::CalcCatcherLead(arm.GetStat(MatchUtility::CommandStat(), false));
+    if (person.pitch) {
+        const float away = Instance::attackTeam().curBatter()->isLeftHand ? -1 : 1;
+        const Box& zone = MatchUtility::strikeZoneSize();
+        slot = PitchType::Pitch01;
+        aim = zone.center() + zone.size() / 2.0f * *person.pitch * Vec2(away, 1);
+    }
+    Instance::gameInterface().OnPitch(aim, slot, PitchRelease::Max, false);
+}
+
+void DuelGame::GetReadyToBat() {
+    if (controls != BatControls::Usual)
+        Instance::gameMgr->gameAct->batting.predictionPos = MatchUtility::strikeZoneCenter();
+    if (person.sendsRunners)
+        for (E_PLAYER_POSITION runner : {ePP_RUNNER_1B, ePP_RUNNER_2B, ePP_RUNNER_3B})
+            if (Instance::GetPlayer(runner)) Instance::gameInterface().OnSteal(runner, true);
+    Instance::gameInterface().OnBatterReady();
+}
+
+void DuelGame::WatchPitch() {
+    if (person.atBat == Duelist::AtBat::Bunts) return Instance::gameInterface().OnPressBunt();
+    const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
+    const PitchInfo& pitch = Instance::gameInfo().pitchInfo();
+    PitchSight sight{.ball = ball.splineBall.FindPosition(ball.pitchTiming / pitch.ballReachTime)};
+    if (TimingContactUI::CanBeRead(pitch)) {
+        sight.spot = pitch.pitchPos;
+        if (controls == BatControls::Usual || controls == BatControls::UsualByHand)
+            sight.ring =
+                TimingContactUI::Openness(sight.ball.z, Instance::defenseTeam().pitcher()->GetPitchHandPos().z);
+    }
+    const auto pressed = eyes.Look(sight, ball.pitchTiming);
+    if (!pressed) return;
+    Batting& batting = Instance::gameMgr->gameAct->batting;
+    if (isByHand()) {
+        batting.hitIndicatorPos = eyes.aim();
+    } else {
+        const Vec2 from = controls == BatControls::Usual ? MatchUtility::strikeZoneCenter() : batting.predictionPos;
+        const float quickness = Instance::attackTeam().curBatter()->playerAttribute->GetAttrib(
+            Engine::ActorAttributeType::B_ChaseAccelRate);
+        batting.hitIndicatorPos =
+            glm::mix(from, batting.autoTrackingPos, std::min(1.0f, ball.pitchTiming / pitch.ballReachTime * quickness));
+    }
+    Instance::gameInterface().OnSwing(false);
+}
+
+void DuelGame::Note(const Turn& turn) {
+    using enum GameSituationType;
+    auto hasAny = [&](auto... situations) { return (turn.Has(situations) || ...); };
+    Tally& tally = tallies[KindOf(Instance::gameInfo().pitchInfo())];
+    ++tally.pitches;
+    tally.atBats += turn.runners[0].player && !hasAny(BB, HBP, SF, SAC);
+    tally.hits += hasAny(HIT, HIT_2B, HIT_3B, HR);
+}
+
+std::string DuelGame::Json() const {
+    const InningType other = half == InningType::Top ? InningType::Bottom : InningType::Top;
+    std::string text;
+    for (auto& [kind, tally] : tallies)
+        text += Format("{0}\"{1}\": [{2}, {3}, {4}]", text.empty() ? "" : ", ", kind, tally.pitches, tally.atBats,
+                       tally.hits);
+    return "{" +
+           Format("\"seed\": {0}, \"person\": {1}, \"computer\": {2}, \"pitches\": ", seed, Line(half).Json(),
+                  Line(other).Json()) +
+           "{" + text + "}}";
+}
+}  // namespace Match

@@ -1,0 +1,53 @@
+#pragma once
+#include <map>
+
+#include "match/walks/PitchReader.h"
+#include "tools/matches/HeadlessGame.h"
+
+namespace Match {
+// How he moves his bat: the usual controls do it for him, unless he wants to; the second ones only if he asks for it.
+ENUM(BatControls, Usual, UsualByHand, Second, SecondFollowing)
+
+// A person who plays a whole match, the same way from beginning to end.
+struct Duelist {
+    enum class AtBat { Swings, Bunts };
+
+    static const Duelist& Named(std::string_view name);
+
+    std::string_view name, kind;
+    AtBat atBat = AtBat::Swings;
+    bool sendsRunners = false;  // with every pitch
+    bool runsOn = false;        // on every hit, as far as it goes
+    std::optional<Vec2> pitch;  // always his first one, and always there: the edges of the zone are at -1 and 1, away
+                                // from the batter and up
+};
+
+// A person against the computer. What he sees on the screen is worked out here, and his hands act on the match itself.
+class DuelGame : public PlayedGame {
+public:
+    DuelGame(const Exhibition& game, const Duelist& person, BatControls controls);
+    void PlayToEnd();
+    std::string Json() const;
+
+private:
+    // Of one kind of pitch
+    struct Tally {
+        int pitches = 0, atBats = 0, hits = 0;
+    };
+
+    void Act();
+    void Pitch();
+    void GetReadyToBat();
+    void WatchPitch();
+    void Note(const Turn& turn);
+    bool isByHand() const { return controls == BatControls::UsualByHand || controls == BatControls::Second; }
+
+    const Duelist& person;
+    PitchReader eyes;
+    BatControls controls;
+    InningType half;  // in which he bats
+    GameStateType state = GameStateType::None;
+    int stepsInState = 0;
+    std::map<std::string, Tally> tallies;
+};
+}  // namespace Match
