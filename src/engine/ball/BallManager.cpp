@@ -4,6 +4,7 @@
 #include "engine/core/Instance.h"
 #include "engine/tables/BallDataTBL.h"
 #include "engine/tables/DefaultCommonTBL.h"
+#include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/object/Stage.h"
@@ -97,6 +98,7 @@ const Spline& BallManager::BuildSplinePoint(const BallData& data, float ratio, V
 
 const Spline& BallManager::BuildSplinePoint_Sample(const BallData& data, float ratio, Vec3 begin, Vec3 end) {
     pitchRatio = pitchTiming = 0;
+    releasedAt = Clock::GameTime();
     splineZeroPos = Vec2(end);
     splineBall.Initialize(data.SPMin);
     // The tables draw a right-hander's pitches. From first base's side of the rubber they break the other way.
@@ -121,6 +123,7 @@ void BallManager::UpdateBallLocation(float time, float flightTime) {
     if (ballType != BallType::PitchBall || pitchRatio >= 1) return;
     pitchRatio = time / flightTime;
     pitchTiming = time;
+    releasedAt = Clock::GameTime() - time;
     SetBallPos(splineBall.FindPosition(pitchRatio));
 }
 

@@ -15,6 +15,7 @@ public:
     Spline splineBall;
     Vec2 splineZeroPos{0};  // where the pitch is aimed
     float pitchRatio = 0, pitchTiming = 0;
+    double releasedAt = 0;  // in game time: between two steps too, one knows how long a pitch has flown
     float throwDistance = 0;
     float DestroyTime = -1;                 // a throw is taken out of play after that long
     Ref<SceneObject> catchPlayerTransfrom;  // who holds it

@@ -72,13 +72,14 @@ void GameInterface::OnSwing(Vec2 hitIndicatorPos, bool force) {
     OnSwing(force);
 }
 
-void GameInterface::OnSwing(bool force) {
+void GameInterface::OnSwing(bool force, std::optional<float> pitchTime) {
     const GameInfo& info = *gameMgr.gameInfo;
     const bool isBeingWalked = info.hitResult() == HitResult::Balls;
     if (!IsPitchOnItsWay() || isBeingWalked || (info.isSwing && !force)) return;
     ActState::SetErrorChance();
     if (!gameMgr.isReplayGame()) {  // a replay brings the outcome along
-        gameMgr.gameAct->batting.OnSwing(Engine::Instance::BALL_MANAGER().pitchTiming);
+        const float now = Engine::Instance::BALL_MANAGER().pitchTiming;
+        gameMgr.gameAct->batting.OnSwing(std::max(pitchTime.value_or(now), 0.0f));
         gameMgr.gameAct->batting.OnSwingMotion(false);
     }
     FollowSwing(false);

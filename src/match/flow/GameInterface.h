@@ -1,4 +1,5 @@
 #pragma once
+#include <optional>
 #include <span>
 
 #include "cards/PlayerPitchStat.h"
@@ -25,10 +26,11 @@ public:
     void OnHold(BaseType base);
     void OnIBBThrow();
 
-    // Batting. Only with force does he swing twice at one pitch.
+    // Batting. Only with force does he swing twice at one pitch. A press counts for the moment of the flight that he
+    // saw, in seconds since the release; else the swing is one of this step.
     void OnBatterReady();
     void OnSwing(Vec2 hitIndicatorPos, bool force);
-    void OnSwing(bool force);
+    void OnSwing(bool force, std::optional<float> pitchTime = {});
     void OnBunt(bool force);
     void OnPressBunt();
     void OnReleaseBunt();

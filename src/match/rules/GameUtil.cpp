@@ -7,6 +7,7 @@
 #include "match/data/Team.h"
 #include "match/flow/Instance.h"
 #include "match/rules/PlayerAttribute.h"
+#include "runtime/base/Clock.h"
 
 namespace Match::GameUtil {
 namespace {
@@ -47,9 +48,19 @@ PitchDirIndicators GetPitchDirIndicatorsData(int pitchTID) { return SignOnTheMou
 
 PitchDirIndicators GetPitchDirIndicatorsData(PitchType slot) { return SignOnTheMound(slot); }
 
+float SeenPitchTime(double gameTime) {
+    return float(gameTime - Engine::Instance::BALL_MANAGER().releasedAt) - Clock::step;
+}
+
+Vec3 SeenPitch() {
+    const float time = std::max(SeenPitchTime(Clock::GameTime()), 0.0f);
+    return Engine::Instance::BALL_MANAGER().splineBall.FindPosition(time /
+                                                                    Instance::gameInfo().pitchInfo().ballReachTime);
+}
+
 std::optional<Vec2> GetBallPickingPosition(Vec2 start, Vec2 end, bool showAll, float showRatio) {
     const auto& ball = Engine::Instance::BALL_MANAGER();
-    const Vec3 plate{ball.splineZeroPos, 0}, now = ball.GetBallPos();
+    const Vec3 plate{ball.splineZeroPos, 0}, now = SeenPitch();
     const float shown = glm::distance(plate, ball.splineBall.FindPosition(showAll ? 0 : showRatio));
     const float toGo = glm::distance(plate, now);
     if (now.z < 0 || toGo > shown) return {};

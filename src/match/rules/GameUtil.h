@@ -17,6 +17,10 @@ PitchDirIndicators GetPitchDirIndicatorsData(const PlayerPitchStat* pitch);
 PitchDirIndicators GetPitchDirIndicatorsData(int pitchTID);  // these two of the man on the mound
 PitchDirIndicators GetPitchDirIndicatorsData(PitchType slot);
 
+// The pitch is drawn between the match's last two steps.
+float SeenPitchTime(double gameTime);  // seconds since the release, as the screen has it when it shows that game time
+Vec3 SeenPitch();                      // where this frame's picture has it
+
 // The point between two that has come as far as the pitch. None before it shows, or once it is past the plate.
 std::optional<Vec2> GetBallPickingPosition(Vec2 start, Vec2 end, bool showAll, float showRatio);
 }  // namespace Match::GameUtil

@@ -6,11 +6,13 @@
 #include "match/data/GameInfo.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/rules/GameUtil.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/RuleValues.h"
 #include "match/rules/atbat/GameForceSystem.h"
 #include "runtime/base/Clock.h"
 #include "runtime/driver/Driver.h"
+#include "runtime/ui/Seen.h"
 
 namespace Match {
 namespace {
@@ -22,7 +24,7 @@ bool WaitForTimeToSwing(const std::vector<std::string>&, float waited) {
     constexpr float patience = 10;
     if (waited > patience) throw Error("no pitch comes");
     return Instance::gameMgr->GetGameState() == GameStateType::Throw &&
-           Engine::Instance::BALL_MANAGER().pitchTiming + Clock::Delta() >= IdealPress();
+           GameUtil::SeenPitchTime(Seen::AtTouch()) + Clock::Delta() >= IdealPress();
 }
 
 const bool hasPitchCommands = Driver::AddCommand("serve", ServePitch) && Driver::AddCommand("due", WaitForTimeToSwing);

@@ -1,11 +1,11 @@
 // A person for walks: he plays a match through its controls, by what he sees on the screen. docs/driver.md.
 #include <iostream>
 
-#include "engine/ball/BallManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/rules/GameUtil.h"
 #include "match/screens/GameStateUI.h"
 #include "match/screens/GameUtilScreen.h"
 #include "match/walks/PitchCommands.h"
@@ -17,6 +17,7 @@
 #include "runtime/object/SceneObject.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Screen.h"
+#include "runtime/ui/Seen.h"
 #include "runtime/ui/Text.h"
 #include "runtime/ui/Touches.h"
 
@@ -45,7 +46,7 @@ struct PitchMarks {
     }
 
     PitchSight Read() const {
-        PitchSight sight{.ball = Engine::Instance::BALL_MANAGER().GetBallPos()};
+        PitchSight sight{.ball = GameUtil::SeenPitch()};
         if (ring) sight.ring = ring->rect()->Size().x - spot->rect()->Size().x;
         if (spot) sight.spot = Vec2(GameUtil::ScreenToGameWorld(spot->rect()->WorldBox().center()));
         return sight;
@@ -120,6 +121,7 @@ private:
         if (pitchBegan) figures.afterTakenPitch.Add(stateBegan - *pitchBegan);
         pitchBegan = stateBegan;
         reader->GetReady();
+        pressAt.reset();
         marks = PitchMarks::Find();
         --pitchesToCome;
     }
@@ -145,15 +147,19 @@ private:
         Touches::Move(Touches::pointer().position + gap * eagerness);
     }
 
+    // By the pictures that he has seen. His finger comes down between two of them.
     void Swing() {
         const GameInfo& game = Instance::gameInfo();
         if (!Instance::attackTeam().isControl()) return;
-        const bool presses = reader->Look(marks.Read(), Clock::GameTime()).has_value();
+        if (!pressAt) pressAt = reader->Look(marks.Read(), Clock::GameTime());
         Aim();
-        if (!presses) return;
+        const double sinceThen = pressAt ? Seen::AtTouch() - *pressAt : -1;
+        if (sinceThen < 0) return;
         const bool isLeft = Instance::attackTeam().curBatter()->isLeftHand;
-        pitchBegan.reset();
+        pressAt.reset(), pitchBegan.reset();
+        Seen::touchedAt = Clock::RealTime() - sinceThen / Clock::TimeScale();
         Touches::PressSecond();
+        Seen::touchedAt.reset();
         figures.touched.Add(game.hitInfo().active);
         if (!game.hitInfo().active || game.isFoul()) return;
         (reader->isEarly() ? figures.pullWhenEarly : figures.pullWhenLate)
@@ -186,6 +192,7 @@ private:
     int pitchesToCome = manyPitches, wantedHits = 0;
     GameStateType state = GameStateType::None;
     double stateBegan = 0, halfBegan = 0;
+    std::optional<double> pressAt;     // in game time, as the pictures show it
     std::optional<double> pitchBegan;  // while the last pitch was a taken one
     PersonFigures figures;
 };

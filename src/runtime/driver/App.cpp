@@ -16,9 +16,11 @@
 #include "runtime/draw/Renderer.h"
 #include "runtime/draw/Window.h"
 #include "runtime/driver/Driver.h"
+#include "runtime/driver/display/ReadLate.h"
 #include "runtime/object/Stage.h"
 #include "runtime/sound/Mixer.h"
 #include "runtime/ui/Screen.h"
+#include "runtime/ui/Seen.h"
 #include "runtime/ui/Touches.h"
 #include "runtime/world/World.h"
 
@@ -27,6 +29,7 @@ Options chosen;
 std::unique_ptr<Window> screen;
 std::unique_ptr<Renderer> renderer;
 IntPair wantedSize{0};  // as the settings last asked for it
+double slowness = 0;    // seconds that each picture takes longer
 
 void OpenWindow(bool hidden) {
     Window::Options look;
@@ -78,6 +81,7 @@ void App::ReadWindowEvents() {
     SDL_Event event;
     while (SDL_PollEvent(&event)) {
         switch (event.type) {
+            case SDL_SYSWMEVENT: Seen::touchedAt = Clock::RealTime() - ReadLate::Seconds(event); break;
             case SDL_QUIT: Stage::Quit(); break;
             case SDL_MOUSEMOTION: Touches::Move(ToScreen(event.motion.x, event.motion.y)); break;
             case SDL_MOUSEBUTTONDOWN:
@@ -107,18 +111,24 @@ void App::ReadWindowEvents() {
                 break;
         }
     }
+    Seen::touchedAt.reset();
 }
 
 void App::Present() {
     if (chosen.headless) {
         Screen::Update();
-        return;
+        return Seen::PictureShown(Clock::RealTime() + slowness);
     }
     FollowSettings();
-    if (!HasSomethingNew()) return;
-    DrawFrame();
-    screen->Show();
+    if (HasSomethingNew()) {
+        DrawFrame();
+        std::this_thread::sleep_for(std::chrono::duration<double>(slowness));
+        screen->Show();
+    }
+    Seen::PictureShown(Clock::RealTime());
 }
+
+void App::SlowDown(double seconds) { slowness = seconds; }
 
 void App::SavePicture(const std::string& path) {
     // A hidden window never grows: another size needs another one.
@@ -142,7 +152,7 @@ int App::Run(const Options& options, const std::string& firstScene) {
         Clock::SetUtcNow(DateTime::FromUnix(*options.date));
     else if (!options.driveFile.empty())
         Clock::SetUtcNow(Driver::FirstDate().toUtc());
-    if (!options.headless) Mixer::Open();
+    if (!options.headless) ReadLate::Listen(), Mixer::Open();
     Stage::present = Present;
     Stage::Load(firstScene);
     std::unique_ptr<Driver> driver;

@@ -15,6 +15,7 @@ public:
     static const Options& options();
     static Window* window();  // none when headless
     static void SavePicture(const std::string& path);
+    static void SlowDown(double seconds);  // each picture comes onto the screen so much later, as on a weak machine
 
 private:
     static void Present();

@@ -310,6 +310,7 @@ std::optional<Driver::Outcome> Driver::Arrange(const Command& command) {
         Screen::Resize({int(Number(command.word(0))), int(Number(command.word(1)))});
         return Outcome::Done;
     }
+    if (command.name == "slow") return App::SlowDown(Number(command.word(0))), Outcome::Done;
     if (command.name == "clock") return TellTime(command.word(0)), Outcome::Done;
     if (command.name == "date") return ChangeDate(command.word(0), command.word(1)), Outcome::Done;
     if (command.name == "cue") return WaitForCue(command.word(0)), Outcome::Done;

@@ -5,6 +5,7 @@
 #include "engine/defense/DefenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/tables/DefaultBatterTBL.h"
+#include "facts/match/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"
@@ -196,6 +197,25 @@ TEST_F(FlowTest, OnlyBallsInPlayCountAsTheUsersHabits) {
     EXPECT_EQ(ballsSeen(foul), 0) << "his last turn was a home run, and this is none";
     EXPECT_EQ(info().strikeCount(), 1);
     EXPECT_EQ(ballsSeen(single), 1);
+}
+
+TEST_F(FlowTest, APressCountsAtItsOwnMoment) {
+    for (float stepsAgo : {0.0f, 0.3f, 0.7f, 4.5f}) {
+        TakeUpByHand({.half = InningType::Bottom});
+        match().gameForce->Start();
+        match().gameForce->pitchForce = {.pitchPosition = {0, 0.8f, 0}, .isForcePitch = true};
+        user().OnBatterReady();
+        const Engine::BallManager& ball = Engine::Instance::BALL_MANAGER();
+        auto meets = [&](float time) {
+            return ball.splineBall.FindPosition((time + GameGlobal::swingHitTiming()) /
+                                                info().pitchInfo().ballReachTime);
+        };
+        StepUntil([&] { return state() == Throw && meets(ball.pitchTiming).z < 0; });
+        match().gameAct->batting.hitIndicatorPos = {0, 0.8f};
+        const float pressed = ball.pitchTiming - stepsAgo * Clock::step;
+        user().OnSwing(false, pressed);
+        EXPECT_EQ(info().hitInfo().hitPos, meets(pressed)) << stepsAgo;
+    }
 }
 
 TEST_F(FlowTest, TheUsersPinchRunnerScoresTheRun) {

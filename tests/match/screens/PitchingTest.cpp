@@ -1,3 +1,5 @@
+#include <numeric>
+
 #include "foundation/settings/GameSetting.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
@@ -6,6 +8,10 @@
 #include "match/flow/Instance.h"
 #include "match/rules/MatchUtility.h"
 #include "match/screens/pitching/PitcherThrowGaugeUI.h"
+#include "runtime/base/Clock.h"
+#include "runtime/object/Stage.h"
+#include "runtime/object/Template.h"
+#include "runtime/ui/Seen.h"
 #include "tests/Walk.h"
 #include "tests/match/MatchFixture.h"
 
@@ -53,6 +59,27 @@ TEST_F(PitchingTest, TheGaugeRunsFasterAsHeTires) {
     EXPECT_EQ(PitcherThrowGaugeUI::SpeedAt(1.9f), before);
     for (float fatigue : {2.f, 10.f, 18.f, 26.f, 34.f})
         EXPECT_GT(PitcherThrowGaugeUI::SpeedAt(fatigue), std::exchange(before, PitcherThrowGaugeUI::SpeedAt(fatigue)));
+}
+
+TEST_F(PitchingTest, TheMarkStopsWhereHeSawIt) {
+    Clock::DriveByFrames(Clock::UtcNow());
+    const auto zones = PitchingReleaseZoneTBL::GetData(+ConditionState::Normal);
+    const auto best = zones->GetRange(PitchRelease::Best);
+    const float seconds = std::midpoint(best.min, best.max) / PitcherThrowGaugeUI::SpeedAt(PitcherThrowGaugeUI::rested);
+    for (double late : {0.0, 0.1, 0.25}) {  // from a frame to its picture
+        auto gauge = Stage::Clone(Template::Load("GamePlay/PitcherThrowGaugeUI")->root()).Get<PitcherThrowGaugeUI>();
+        std::optional<PitchRelease> release;
+        gauge->onRelease = [&](PitchRelease grade) { release = grade; };
+        gauge->Apply(zones, PitcherThrowGaugeUI::rested, false);
+        gauge->OnStart();
+        for (const double begun = Clock::GameTime(); !release;) {
+            Clock::BeginFrame(0);
+            gauge->OnUpdate(GameStateType::ThrowRelease);
+            Seen::PictureShown(Clock::RealTime() + late);
+            if (Seen::AtTouch() - begun >= seconds) gauge->OnStop();
+        }
+        EXPECT_EQ(*release, PitchRelease::Best) << late;
+    }
 }
 
 struct PitchingWalk : Walk {};

@@ -6,11 +6,13 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/GameAct.h"
+#include "match/rules/GameUtil.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/screens/batting/MatchBatterUI.h"
 #include "match/screens/controls/BatAim.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "runtime/ui/Seen.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(BatterControlUI)
@@ -119,8 +121,9 @@ void BatterControlUI::OnReady() {
 
 void BatterControlUI::OnSwingPress() {
     if (Running().GetGameState() == State::Ready2Hit) return OnReady();
-    batterUI->AimBat();
-    Orders().OnSwing(false);
+    const double seenTime = Seen::AtTouch();
+    batterUI->AimBat(seenTime);
+    Orders().OnSwing(false, GameUtil::SeenPitchTime(seenTime));
     if (Running().gameInfo->isSwing) batterUI->joystickUI->SetEnable(false);
 }
 

@@ -1,12 +1,12 @@
 #include "match/screens/batting/BatterMarks.h"
 
-#include "engine/ball/BallManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/GameAct.h"
+#include "match/rules/GameUtil.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/RuleValues.h"
@@ -120,7 +120,7 @@ void TimingContactUI::Apply(State state) {
 }
 
 void TimingContactUI::OnUpdate(State state) {
-    const float depth = Engine::Instance::BALL_MANAGER().GetBallPos().z;
+    const float depth = GameUtil::SeenPitch().z;
     if (state != State::Throw || depth < 0) return;
     SetRing(std::clamp(img_Center->Size().x + widestRing * Openness(depth, startPos), 0.0f, widestRing));
 }

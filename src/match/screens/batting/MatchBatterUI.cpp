@@ -1,15 +1,16 @@
 #include "match/screens/batting/MatchBatterUI.h"
 
-#include "engine/ball/BallManager.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Player.h"
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/GameAct.h"
+#include "match/rules/GameUtil.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/screens/controls/BatAim.h"
+#include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 
 COMPONENT(MatchBatterUI)
@@ -50,7 +51,7 @@ void MatchBatterUI::OnEnter(State state) {
     SetActive(IsShownIn(state));
     if (!isActive()) return;
     stateUIs.OnEnter(state);
-    if (state == State::ThrowWait && !BatAim::isByHand()) TrackPitch();
+    if (state == State::ThrowWait && !BatAim::isByHand()) TrackPitch(Clock::GameTime());
 }
 
 void MatchBatterUI::OnFrame() {
@@ -59,30 +60,30 @@ void MatchBatterUI::OnFrame() {
 
 void MatchBatterUI::OnUpdate(State state) {
     stateUIs.OnUpdate(state);
-    AimBat();
+    AimBat(Clock::GameTime());
 }
 
-void MatchBatterUI::AimBat() {
+void MatchBatterUI::AimBat(double seenTime) {
     GameManager& game = *Match::Instance::gameMgr;
     if (game.GetGameState() != State::Throw || game.gameInfo->isSwing) return;
     if (BatAim::isByHand())
         joystickUI->Refresh();
     else
-        TrackPitch();
+        TrackPitch(seenTime);
     game.gameAct->batting.hitIndicatorPos = batterIndicatorUI->position();
 }
 
 // By the ball's own clock, so that neither the frame rate nor a pause changes how far he gets.
-void MatchBatterUI::TrackPitch() {
+void MatchBatterUI::TrackPitch(double seenTime) {
     GameManager& game = *Match::Instance::gameMgr;
     const Batting& batting = game.gameAct->batting;
     const Vec2 from = BatAim::isNewScheme() ? batting.predictionPos : MatchUtility::strikeZoneCenter();
     if (game.GetGameState() != State::Throw) return batterIndicatorUI->SetPosition(from);
 
-    const float flown = Engine::Instance::BALL_MANAGER().pitchTiming / game.gameInfo->pitchInfo().ballReachTime;
+    const float flown = GameUtil::SeenPitchTime(seenTime) / game.gameInfo->pitchInfo().ballReachTime;
     const float quickness =
         game.attackTeam().curBatter()->playerAttribute->GetAttrib(Engine::ActorAttributeType::B_ChaseAccelRate);
-    batterIndicatorUI->SetPosition(glm::mix(from, batting.autoTrackingPos, std::min(1.0f, flown * quickness)));
+    batterIndicatorUI->SetPosition(glm::mix(from, batting.autoTrackingPos, std::clamp(flown * quickness, 0.0f, 1.0f)));
 }
 
 void MatchBatterUI::OnStickDragging(Vec2 offset) {

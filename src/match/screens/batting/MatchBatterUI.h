@@ -15,8 +15,8 @@ public:
     void OnEnter(State state) override;
     void OnUpdate(State state) override;
 
-    void AimBat();         // tells the match where the bat is now
-    void OnAutoContact();  // he has chosen another way of aiming
+    void AimBat(double seenTime);  // tells the match where the bat is, on the screen that shows that game time
+    void OnAutoContact();          // he has chosen another way of aiming
     void ShowPitchLog(bool isOpen);
 
     Ref<JoyStickUI> joystickUI;
@@ -31,7 +31,7 @@ protected:
 private:
     void OnStickDragging(Vec2 offset);
     void OnStickReleased();
-    void TrackPitch();
+    void TrackPitch(double seenTime);
 
     Ref<BallCompetenceUI> competenceUI;
     Ref<HotColdZoneUI> hotColdZoneUI;

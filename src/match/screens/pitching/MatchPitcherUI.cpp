@@ -184,5 +184,5 @@ void MatchPitcherUI_v2::Prepare(State state) {
 
 void MatchPitcherUI_v2::OnPitchPress() {
     if (IsIn(State::Ready2Hit)) return Pitch(Match::PitchRelease::Normal, true);
-    if (IsIn(State::ThrowRelease)) Pitch(needleUI->GetRelease());
+    if (IsIn(State::ThrowRelease)) Pitch(needleUI->StopNeedle());
 }

@@ -9,6 +9,7 @@
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/Seen.h"
 #include "runtime/ui/Tween.h"
 #include "ui/UIUtil.h"
 
@@ -168,6 +169,11 @@ void PitchThrowPointUI_v2::SwingNeedle(float seconds) {
         releaseRotateAngle = -needleWay * 2 * needleReach - releaseRotateAngle;
     }
     Turn(img_pitcher_release_indicator, releaseRotateAngle);
+}
+
+Match::PitchRelease PitchThrowPointUI_v2::StopNeedle() {
+    SwingNeedle(float(Seen::AtTouch() - Clock::GameTime()));
+    return GetRelease();
 }
 
 Match::PitchRelease PitchThrowPointUI_v2::GetRelease() const {

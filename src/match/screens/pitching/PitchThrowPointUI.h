@@ -56,7 +56,7 @@ private:
 class PitchThrowPointUI_v2 : public PitchThrowPointUI {
 public:
     void SetReleaseUIInfo(Vec3 hand, float degrees);
-    Match::PitchRelease GetRelease() const;
+    Match::PitchRelease StopNeedle();  // where he sees it
     void OnSelectedPitchType(PitchType slot) override;
 
     void OnUpdate(State state) override;
@@ -68,6 +68,7 @@ protected:
 private:
     void SetSector(const Ref<Image>& sector, float degrees) const;
     void SwingNeedle(float seconds);
+    Match::PitchRelease GetRelease() const;
 
     Ref<LayoutRect> rct_pitchRelease, img_pitcher_release_indicator;
     Ref<CanvasGroup> group_Dial;

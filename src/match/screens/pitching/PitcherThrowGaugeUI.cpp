@@ -9,6 +9,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/Seen.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(PitcherThrowGaugeUI)
@@ -63,12 +64,22 @@ void PitcherThrowGaugeUI::OnStart() {
     if (phase == Phase::Idle) phase = Phase::Running;
 }
 
+// He lets go of it where he sees it, however far it has run on by the time that the game hears of that.
+void PitcherThrowGaugeUI::OnStop() {
+    if (phase == Phase::Running && !std::exchange(isStop, true)) result = Seen();
+}
+
+float PitcherThrowGaugeUI::Seen() const {
+    return std::clamp(result + releaseSpeed * float(Seen::AtTouch() - Clock::GameTime()), 0.0f, 1.0f);
+}
+
 // With the match's frames, so that it stands still in a pause.
 void PitcherThrowGaugeUI::OnUpdate(State) {
     constexpr float resultTime = 0.8f;
     if (phase == Phase::Running) {
-        MoveTo(Indicator, result = std::min(result + releaseSpeed * Clock::Delta(), 1.0f));
-        if (isStop || result >= 1) ShowResult();
+        if (!isStop) result += releaseSpeed * Clock::Delta();
+        MoveTo(Indicator, std::min(result, 1.0f));
+        if (isStop || Seen() >= 1) ShowResult();
     } else if (phase == Phase::ShowingResult && (shownFor += Clock::Delta()) >= resultTime) {
         phase = Phase::Idle;
         onRelease(pitchRelease());
@@ -79,6 +90,7 @@ void PitcherThrowGaugeUI::ShowResult() {
     // Missing, normal, good, best, bad
     constexpr const char* words[] = {"ID_IMG_042", "ID_IMG_040", "ID_IMG_041", "ID_IMG_044", "ID_IMG_043"};
     phase = Phase::ShowingResult;
+    result = std::min(result, 1.0f);
     shownFor = 0;
     UIUtil::SetActive(releaseResultUI, true);
     UIUtil::SetImage(sprite_ReleaseResult, atlas, words[+pitchRelease()]);

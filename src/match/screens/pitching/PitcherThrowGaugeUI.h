@@ -15,7 +15,7 @@ public:
 
     void Apply(Row<PitchingReleaseZoneData> zones, float fatigue, bool isLowCondition);
     void OnStart();
-    void OnStop() { isStop = true; }
+    void OnStop();
     Action<Match::PitchRelease> onRelease;  // once the result has been shown
 
     void OnUpdate(State state) override;
@@ -29,6 +29,7 @@ private:
 
     void Reset();
     void MoveTo(const Ref<LayoutRect>& mark, float share) const;
+    float Seen() const;
     void ShowResult();
     Match::PitchRelease pitchRelease() const;
 
