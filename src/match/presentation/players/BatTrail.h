@@ -12,6 +12,7 @@ struct RenderScene;
 class BatTrail {
 public:
     void Follow(const SceneObject& bat, float seconds);
+    void Forget() { places.clear(); }
     void AddTo(RenderScene& scene);
 
 private:

@@ -127,7 +127,11 @@ void DrawnBody::Draw(float share, float seconds, const BallSight& ball) {
     WatchBall(seconds, ball);
     ReachForBall(seconds, ball);
     marks.Advance(seconds);
-    if (bat && bat->isShown()) batTrail.Follow(*bat, seconds);
+    // Everybody has the bone of a bat: a catcher's whirls as he throws the ball back.
+    if (bat && model.parts.holdsBat())
+        batTrail.Follow(*bat, seconds);
+    else
+        batTrail.Forget();
 }
 
 void DrawnBody::AddContact(RenderScene& scene, const Mesh& spot) const {

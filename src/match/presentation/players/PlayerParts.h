@@ -55,6 +55,7 @@ public:
         return Find(isLeftHand ? partsType::b_batR : partsType::b_batL);
     }
     bool IsActive(partsType type) const;
+    bool holdsBat() const { return IsActive(partsType::b_batL) || IsActive(partsType::b_batR); }
 
 private:
     void Build(Rig& target, const PartsSource& src);
