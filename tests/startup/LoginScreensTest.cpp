@@ -1,6 +1,7 @@
 #include "facts/match/GameData.h"
 #include "foundation/AppString.h"
 #include "foundation/resources/AssetManager.h"
+#include "foundation/settings/GameSetting.h"
 #include "runtime/driver/Driver.h"
 #include "runtime/sound/Mixer.h"
 #include "runtime/ui/Text.h"
@@ -74,15 +75,28 @@ TEST_F(LoginScreens, TheTutorialsGaugeStaysFullOnceItWas) {
 
 TEST_F(LoginScreens, TheGuidePassesOverPagesWithoutAPictureAndGoesRound) {
     auto& table = MiniGameScenarioTBL::Inst();
-    table.LoadText("2,999112,Clubs,-,-,-\n3,999113,-,-,-,-\n4,999114,Unknown,-,-,-\n7,999115,Bench,-,-,-\n");
+    table.LoadText("1,999390,Batting,-,-,-\n3,999390,-,-,-,-\n5,999390,Unknown,-,-,-\n7,999390,Fielding,-,-,-\n");
     OpenDownloadPage();
     Click("button_Guide");
-    for (auto text : {"Players come in packs", "Win the season", "Players come in packs"}) {
+    for (auto text : {"A white ring closes", "Your fielders run", "A white ring closes"}) {
         EXPECT_TRUE(Shows(text)) << text;
         Click("button_Next");
     }
     table.LoadText("1,999111,-,-,-,-\n");
     Click("button_Next");  // and comes back
+}
+
+TEST_F(LoginScreens, TheGuideSpeaksOfTheControlsThatAreOn) {
+    GameSetting::pitcherBatterControlType = GameSetting::PITCHER_BATTER_CONTROL_TYPE::New;
+    GameSetting::IsPlayOptionAutoRunning = true;
+    OpenDownloadPage();
+    Click("button_Guide");
+    for (auto text : {"Drag the box", "Your runners run by themselves", "now the needle swings", "Your fielders run"}) {
+        EXPECT_TRUE(Shows(text)) << text;
+        Click("button_Next");
+    }
+    GameSetting::pitcherBatterControlType = GameSetting::PITCHER_BATTER_CONTROL_TYPE::Classic;
+    GameSetting::IsPlayOptionAutoRunning = false;
 }
 
 TEST_F(LoginScreens, PairsCarryTheirTimeOnUntilItRunsOut) {

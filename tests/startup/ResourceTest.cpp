@@ -36,7 +36,7 @@ TEST_F(ResourceTest, AnImageFindsItsSpriteByName) {
     EXPECT_EQ(shown(), icons->Find("ball"));
     UnitImage::SetSprite(&node, "");
     EXPECT_EQ(shown(), icons->Find("ball")) << "no name, no change";
-    UnitImage::SetSprite(&node, "MiniGame", "Clubs");
-    EXPECT_EQ(shown(), Assets::Load<Sprite>("MiniGame/Clubs"));
+    UnitImage::SetSprite(&node, "MiniGame", "Batting");
+    EXPECT_EQ(shown(), Assets::Load<Sprite>("MiniGame/Batting"));
     EXPECT_FALSE(UnitImage::SetSprite(&Show("<Node/>"), "ball"));
 }

@@ -2,6 +2,7 @@
 from dataclasses import replace
 from functools import lru_cache
 
+import guide
 import themes
 import title
 import tokens
@@ -304,17 +305,6 @@ def hand(number, spread=1):
     return fan([card(grade, CLUBS[grade], number) for grade in (2, 3, 6, 5, 4)], 480, 270, 1.2, 9 * spread, 120 * spread)
 
 
-def guide():
-    """The pictures of the guide that is read while the game downloads."""
-    return {
-        **{f'Duel{i + 1}': page(NIGHT, duel(CLUBS[2 * i], CLUBS[2 * i + 1])) for i in range(3)},
-        **{f'Cards{i + 1}': page(NIGHT, hand(4 + i)) for i in range(2)},
-        'Clubs': page(AFTERNOON, league_marks(), dark=0.55),
-        'Bench': page(NIGHT, medallion('lineup', SKY)),
-        'Pennant': page(MORNING, medallion('trophy', LAMP)),
-    }
-
-
 def pages():
     """What there is to see while the game loads, and on two letters."""
     return {
@@ -392,7 +382,7 @@ FOLDERS = {  # name: (pictures, pixels a unit)
     'Banner': (lambda: {name: banner(*look) for name, look in BANNERS.items()} | shop_banners(), 2),
     'ShopDirect': (offers, 1.5),
     'BG': (pages, 1),
-    'MiniGame': (guide, 1),
+    'MiniGame': (guide.pages, 2),
     'PlayerPhoto': (photos, 2),
     'StadiumIcon': (lambda: by_club(stadium), 2),
     'TeamLobby': (lambda: by_club(heroes), 1.5),

@@ -5,15 +5,23 @@
 
 class UnitStringUI;
 
-// A page of the guide.
+// Two pages about each topic: the second one is for the new controls, or for who leaves it to the game.
+namespace GuidePages {
+ENUM(Topic, Batting, Running, Pitching, Fielding)
+int TrueFor(Topic topic);  // as the options stand now
+inline bool IsTrue(int page) { return TrueFor(Topic(page / 2)) == page; }
+}  // namespace GuidePages
+
+// What one of them says: its title, and what to do step by step.
 class TutorialGuideStepUI : public UIBase {
 public:
     void Apply(int index);
 
 private:
     Ref<UnitStringUI> strings;
+    std::vector<Ref<SceneObject>> rows;
 
-    FIELDS(UIBase, strings)
+    FIELDS(UIBase, strings, rows)
 };
 
 // Explains the controls that are on the screen: batting, running, pitching or throwing. The match waits meanwhile.

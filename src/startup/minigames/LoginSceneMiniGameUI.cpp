@@ -1,6 +1,8 @@
 #include "startup/minigames/LoginSceneMiniGameUI.h"
 
 #include "foundation/resources/AssetManager.h"
+#include "match/tutorial/GuideTables.h"
+#include "match/tutorial/TutorialGuideUI.h"
 #include "runtime/base/Random.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -11,7 +13,10 @@
 
 COMPONENT(LoginSceneMiniGameUI)
 
+// The texts of its pages are built in, like its own table.
 void LoginSceneMiniGameUI::Apply() {
+    if (TutorialGuidStringTBL::GetDatas().empty()) TutorialGuidStringTBL::Inst().Initialize();
+    for (int page = 0; auto& texts : go_Scenarios) texts->Get<TutorialGuideStepUI>()->Apply(page++);
     SetActiveOpen(true);
     curScenario = MiniGameScenarioTBL::Inst().firstScenario;
     Refresh();
@@ -36,7 +41,7 @@ void LoginSceneMiniGameUI::Advance() {
     curScenario = curScenario < table.maxScenario ? curScenario + 1 : table.firstScenario;
 }
 
-// Pages without a picture are passed over, once round at the most.
+// Pages without a picture, or for other controls, are passed over, once round at the most.
 void LoginSceneMiniGameUI::Refresh() {
     auto& table = MiniGameScenarioTBL::Inst();
     for (int left = table.maxScenario - table.firstScenario; left >= 0 && !Show(); --left) Advance();
@@ -44,7 +49,7 @@ void LoginSceneMiniGameUI::Refresh() {
 
 bool LoginSceneMiniGameUI::Show() {
     auto data = MiniGameScenarioTBL::GetData(curScenario);
-    if (!data || !data->rangeIndex()) return false;
+    if (!data || !data->rangeIndex() || !GuidePages::IsTrue(curScenario - 1)) return false;
     auto& name = data->scenarioName[size_t(Random::Stream("login").Int(0, data->rangeIndex()))];
     auto picture = AssetManager::LoadAssetRes<Sprite>("MiniGame", name);
     if (!picture) return false;

@@ -4,7 +4,7 @@
 class Image;
 class Text;
 
-// A guide to the game, in pictures.
+// How to play: the pages that the practice shows too.
 class LoginSceneMiniGameUI : public UIBase {
 public:
     void Apply();  // opens it on its first page
@@ -20,7 +20,7 @@ private:
     Ref<SceneObject> go_Open, go_Closed;
     Ref<Image> sprite_Scenario;
     Ref<Text> label_Desc;
-    std::vector<Ref<SceneObject>> go_Scenarios;  // a mark for each page, from number 1 on
+    std::vector<Ref<SceneObject>> go_Scenarios;  // the texts of each page, from number 1 on
     int curScenario = 0;
 
     FIELDS(UIBase, go_Open, go_Closed, sprite_Scenario, label_Desc, go_Scenarios)
