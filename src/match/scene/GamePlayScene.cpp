@@ -2,6 +2,7 @@
 
 #include "engine/core/GameGlobal.h"
 #include "facts/match/DataManager.h"
+#include "facts/match/Newcomer.h"
 #include "foundation/app/AppData.h"
 #include "foundation/tables/StringTBL.h"
 #include "match/data/Team.h"
@@ -93,6 +94,7 @@ void GamePlayScene::Initialize() {
         MessageBoxUI::Open(MsgType::Ok, noBallpark, [](MsgID) { GoToLobby(); });
         return;
     }
+    Newcomer::LendHands(*TheMatch::dataMgr);
     sceneProtocol.Initialize(this);
     MainUI::ActiveUI<GamePlaySceneUI>(UI::GamePlayScene, UIResc(screens), 1);
     TurnDownInvitation();

@@ -17,6 +17,7 @@ public:
 
 private:
     void OnSelectInning(PlayRuleType rule);
+    void Refresh_Level();
 
     Ref<SceneObject> go_Unselected, go_Selected, go_Compare, go_FieldSelect;
     Ref<UnitTeamUI> uiTeam_Stadiun;
@@ -24,7 +25,8 @@ private:
     std::vector<Ref<BarGraph>> uiGraphAway, uiGraphHome;
     std::vector<Ref<UnitChoiceUI>> inningButtons;  // by PlayRuleType
     std::vector<Ref<UnitChoiceUI>> fieldButtons;   // by FieldType
+    std::vector<Ref<UnitChoiceUI>> levelButtons;   // as ComputerLevel offers them
 
     FIELDS(UIBase, go_Unselected, go_Selected, go_Compare, go_FieldSelect, uiTeam_Stadiun, label_Weather, label_Time,
-           label_Inning, label_Rule, uiGraphAway, uiGraphHome, inningButtons, fieldButtons)
+           label_Inning, label_Rule, uiGraphAway, uiGraphHome, inningButtons, fieldButtons, levelButtons)
 };

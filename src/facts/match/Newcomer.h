@@ -1,0 +1,12 @@
+#pragma once
+
+namespace Match {
+class DataManager;
+}
+
+// Who has hardly played yet.
+namespace Newcomer {
+bool isOne();
+// Before his first match by hand: his fielders and runners see to themselves, until the options say otherwise.
+void LendHands(const Match::DataManager& match);
+}  // namespace Newcomer

@@ -1,0 +1,20 @@
+#include "facts/quickmatch/ComputerLevel.h"
+
+#include "engine/tables/DefaultCommonTBL.h"
+#include "facts/match/Newcomer.h"
+#include "runtime/device/KeyValueStore.h"
+
+namespace QuickMatch {
+using Match::GameLevel;
+static constexpr const char* key = "QuickMatchLevel";
+
+GameLevel ComputerLevel::Get() {
+    auto& store = KeyValueStore::Settings();
+    const auto usual = GameLevel(int(DefaultCommonTBL::GetData(DefaultCommonData::Vs_User_Difficulty)));
+    if (!store.Has(key)) Set(Newcomer::isOne() ? GameLevel::VeryEasy : usual);
+    const auto kept = GameLevel(store.GetInt(key));
+    return std::ranges::count(choices, kept) ? kept : usual;
+}
+
+void ComputerLevel::Set(GameLevel level) { KeyValueStore::Settings().SetInt(key, +level); }
+}  // namespace QuickMatch
