@@ -6,6 +6,8 @@ TEST_F(PracticeWalk, BothSidesAreTriedFromTheLobby) { EXPECT_TRUE(Play("practice
 
 TEST_F(PracticeWalk, TheBasesStayLoadedWhenTheOrderComesRound) { EXPECT_TRUE(Play("practice-runners")); }
 
+TEST_F(PracticeWalk, ANewcomerIsHelpedInHisFirstMatch) { EXPECT_TRUE(Play("first-match")); }
+
 TEST_F(PracticeWalk, NeitherAPersonNorRandomTapsStallAMatch) {
     EXPECT_TRUE(Play("by-hand", "--scene GamePlayScene --seed 1"));
 }

@@ -12,8 +12,8 @@
 #include "match/rules/GameAct.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerAttribute.h"
-#include "match/screens/SwingFault.h"
 #include "match/screens/batting/BatterMarks.h"
+#include "match/screens/batting/SwingCallUI.h"
 #include "runtime/base/Format.h"
 
 namespace Match {
@@ -81,7 +81,7 @@ void DuelGame::Act() {
     if (const GameStateType now = Instance::gameMgr->GetGameState(); now != state) {
         state = now, stepsInState = 0;
         if (state == GameStateType::Throw) eyes.GetReady();
-        if (state == GameStateType::ThrowEnd) eyes.Hear(SwingFault());
+        if (IsAnyOf(state, GameStateType::ThrowEnd, GameStateType::Control)) eyes.Hear(SwingCallUI::Word());
         return;
     }
     ++stepsInState;

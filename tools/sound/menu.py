@@ -74,6 +74,9 @@ TOUCHES = {
     'Close': ('E5 B4', 0.045),
     'SlotPass': ('A5', 0),
     'CountDown': ('D5', 0),
+    'SwingEarly': ('A5 E6', 0.045),
+    'SwingLate': ('E5 A4', 0.045),
+    'SwingOff': ('D4', 0),
 }
 for name, (notes, gap) in TOUCHES.items():
     SOUNDS['UI/' + name] = lambda rng, notes=notes, gap=gap: finish(

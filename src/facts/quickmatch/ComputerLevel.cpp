@@ -1,5 +1,7 @@
 #include "facts/quickmatch/ComputerLevel.h"
 
+#include <algorithm>
+
 #include "engine/tables/DefaultCommonTBL.h"
 #include "facts/match/Newcomer.h"
 #include "runtime/device/KeyValueStore.h"

@@ -121,6 +121,12 @@ void Player::CalcStamina(int pitches) {
     }
 }
 
+void Player::Rest() {
+    useStamina = playerBase->useStamina;
+    fatigue = playerBase->fatigue;
+    useStaminaInGame = 0;
+}
+
 void Player::ActiveErrorMark(CarelessPitchType type) {
     if (playerObject) playerObject->ActiveErrorMark(type);
 }

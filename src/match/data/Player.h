@@ -74,6 +74,7 @@ public:
     void IncPitchCount(int count, int pitchTID = 0);
     void CalcStamina(int pitches);
     void CalcStaminaByBall() { CalcStamina(1); }
+    void Rest();  // as he came to the match
 
     // What shows on him, where he is drawn
     void ActiveErrorMark(CarelessPitchType type);

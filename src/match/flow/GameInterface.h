@@ -78,6 +78,7 @@ public:
     struct Ruling {
         TurnResult result;
         const Player* player = nullptr;  // where it is about one
+        int hitBases = 0;                // that his hit was worth; 0 before the play is over
     };
     Event<Ruling> OnTurnResult;
     struct Emoticon {

@@ -29,7 +29,9 @@ void MatchActionPlayUI::Init() {
                                                           {RunnerChange, "GameRunnerChangeUI"},
                                                           {Alarm, "GameAlarmUI"},
                                                           {HoldMessage, "HoldMessageUI"},
-                                                          {StraightBBMessage, "StraightBBMessageUI"}};
+                                                          {StraightBBMessage, "StraightBBMessageUI"},
+                                                          {SwingCall, "SwingCallUI"},
+                                                          {Hint, "MatchHintUI"}};
     NewBases(+Max);
     for (auto [slot, name] : panels) {
         const auto panel = LoadUI(slot, name);

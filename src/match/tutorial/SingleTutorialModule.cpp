@@ -6,6 +6,9 @@
 #include "match/flow/GameModule.h"
 #include "match/flow/modules/MatchParts.h"
 #include "match/flow/modules/SinglePlayModule.h"
+#include "match/rules/MatchUtility.h"
+#include "match/rules/PlayerAttribute.h"
+#include "match/screens/controls/BatAim.h"
 #include "match/tutorial/MatchTutorialManager.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -33,6 +36,8 @@ protected:
     void OnEnterReady2Hit() override {
         SinglePlayModule::OnEnterReady2Hit();
         PlaceRunners();
+        pitcher().Rest();
+        if (attackTeam().isMyTeam() && pitchesSeen++ < firstPitches) ChooseEasyPitch();
         Welcome();
     }
 
@@ -44,6 +49,17 @@ protected:
     }
 
 private:
+    static constexpr int firstPitches = 10;
+    int pitchesSeen = 0;
+
+    // A fastball in the zone, with a ring around it.
+    void ChooseEasyPitch() {
+        Pitching& pitching = gameAct().pitching;
+        pitching.pitchTID = pitcher().playerAttribute->GetFirstPitchTID();
+        pitching.pitchPos = MatchUtility::GetRandomStrikePitch();
+        pitching.pitchRelease = PitchRelease::Normal;
+    }
+
     // Without a third out the order comes round to men who are still on base: so the runners are always those who
     // batted last.
     void PlaceRunners() {
@@ -69,15 +85,19 @@ private:
 
     // Who comes from the login has never seen the controls.
     void Welcome() {
-        constexpr int howToPlay = 970149;
+        constexpr int howToBat = 970149, howToBatByNewControls = 970150, title = 970141;
         MatchTutorialManager& tutorial = *DataCenter::Inst::matchTutorialMgr;
         if (gameMgr->gameSubMode() == GameSubMode::Tutorial_Main) tutorial.isEnter = false;
         if (!tutorial.isEnter || gameMgr->gameSubMode() != GameSubMode::Tutorial_Login) return;
         gameInterface().OnPause(true);
-        MessageBoxUI::Open(MsgType::Ok, howToPlay, [](MsgID) {
+        auto begin = [](MsgID) {
             DataCenter::Inst::matchTutorialMgr->isEnter = false;
             if (Instance::isValid()) Instance::gameInterface().OnPause(false);
-        });
+        };
+        MessageBoxUI::Open({.msgType = MsgType::Ok,
+                            .msg = AppString::GetString(BatAim::isNewScheme() ? howToBatByNewControls : howToBat),
+                            .onMessage = begin,
+                            .title = AppString::GetString(title)});
     }
 };
 }  // namespace

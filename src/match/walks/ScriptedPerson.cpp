@@ -113,7 +113,7 @@ private:
         state = now;
         stateBegan = Clock::UnscaledTime();
         Touches::Release();
-        if (now == GameStateType::ThrowEnd) HearFault();
+        if (IsAnyOf(now, GameStateType::ThrowEnd, GameStateType::Control)) HearFault();
         if (now == GameStateType::ChangeInning)
             figures.halfInning.Add(stateBegan - std::exchange(halfBegan, stateBegan));
         if (now == GameStateType::BatterAdmission || now == GameStateType::Control) pitchBegan.reset();

@@ -12,7 +12,7 @@ ENUM(UIEffectSound, Select = 101, UnSelect, TitleTouch, Ok, Cancel, PopupOpen, C
      CoachOpen, MatchingShow, MatchingCountDown, MatchingSearch, GrowMissionOpen, GrowMissionClose, QuickMatchTeamSlide,
      QuickMatchTeamSelect, LineupGraph, SkillGaugeUp, SkillGaugeDown, SkillNewSkillIcon, TrainingShow, LVUpSShow,
      SideTab, BottomTab, MyClubTeamSlide, MyClubTeamSelect, DashBoardMenuChange, Enhance, Enhance_Fail,
-     HeadCoachRecruit_G, HeadCoachRecruit_S, InGameRankerInfo, Max)
+     HeadCoachRecruit_G, HeadCoachRecruit_S, InGameRankerInfo, SwingEarly, SwingLate, SwingOff, Max)
 
 // In the match
 ENUM(EffectSoundType, CallBall = 1, CallBall2, CallBall3, CallBaseOnBalls, CallFair, CallFoul, CallHitByPitch,

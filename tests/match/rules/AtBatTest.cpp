@@ -12,6 +12,7 @@
 #include "match/rules/PlayerTendency.h"
 #include "match/rules/RuleValues.h"
 #include "match/rules/atbat/GameForceSystem.h"
+#include "match/rules/atbat/SwingFault.h"
 #include "match/rules/tables/PitchingTables.h"
 #include "tests/match/MatchFixture.h"
 
@@ -123,6 +124,34 @@ TEST_F(AtBatTest, WhereAndWhenTheBatMeetsTheBall) {
     for (int i = 0; i < 50; ++i)
         ASSERT_THAT(act().batting.CheckHitZone({OverThePlate({0.4f, 0})}), testing::AnyOf(Zone::Rand, Zone::Foul))
             << "a ball that he expected is met, but outside the zone never well";
+}
+
+TEST_F(AtBatTest, TheUserLearnsWhyHeMissedOrFouled) {
+    using enum SwingTiming;
+    BatterUp();
+    Instance::attackTeam().teamInfo->myTeam = true;
+    Instance::attackTeam().controlType = ControlType::Player;
+    GameInfo& game = Instance::gameInfo();
+    const struct {
+        SwingTiming timing;
+        Vec2 offset;  // of the ball from the bat
+        bool isFoul;
+        SwingFault fault;
+    } swings[] = {{VeryFast, {0, 0.4f}, false, SwingFault::Early}, {VerySlow, {0, 0}, false, SwingFault::Late},
+                  {Fast, {0, 0.4f}, false, SwingFault::Under},     {Fast, {0, 0}, true, SwingFault::Early},
+                  {Slow, {0, -0.4f}, false, SwingFault::Over},     {Slow, {0, 0}, true, SwingFault::Late},
+                  {Normal, {0.5f, 0.1f}, false, SwingFault::Reach}};
+    for (auto& [timing, offset, isFoul, fault] : swings) {
+        game.isSwing = true;
+        game.swingTiming = timing;
+        act().batting.lastContact = {OverThePlate(), offset};
+        Engine::Instance::INFO_CONTAINER().isHit = isFoul;
+        game.SetFoul(isFoul);
+        EXPECT_EQ(FaultOfSwing(), fault) << NameOf(timing) << " " << offset.y;
+    }
+    game.SetFoul(false);
+    Engine::Instance::INFO_CONTAINER().isHit = true;
+    EXPECT_EQ(FaultOfSwing(), SwingFault::None);
 }
 
 TEST_F(AtBatTest, EarlyIsPulledAndUnderTheBallIsLifted) {

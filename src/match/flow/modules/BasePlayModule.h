@@ -85,6 +85,7 @@ protected:
     void AlertUmpiresToSteals();
     void PlayOutSteal();
     bool IsEnabledTurnEnd();
+    void CallHit();  // names it once the play is over
 
     // What came of it: states/TurnEnd.cpp, and the scorer's sheet in states/Recording.cpp
     virtual void OnEnterHomeRun();
@@ -163,6 +164,7 @@ protected:
     CustomTimer timer;               // how long this state has lasted
     bool hrDugoutDirection = false;  // the bench will celebrate this home run
     bool enableStealCam = false;     // runners are going, and the camera hasn't turned to the ball yet
+    bool isHitCalled = false;        // in this turn
 
 private:
     float ChooseTimeScale(GameStateType state) const;

@@ -164,7 +164,10 @@ void NetPlayModule::OnEnterHit() {
 void NetPlayModule::OnUpdateControl() {
     if (!IsEnabledTurnEnd()) {
         timer.time = 0;
-    } else if (IsTimeUp(GameStateType::Control)) {
+        return;
+    }
+    CallHit();
+    if (IsTimeUp(GameStateType::Control)) {
         Report(MatchStatus::InPlayEnd);
         gameMgr->SetGameState(GameStateType::ControlEnd);
     }

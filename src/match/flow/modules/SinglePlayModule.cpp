@@ -69,10 +69,12 @@ void SinglePlayModule::OnUpdateThrowEnd() {
 
 // Its time counts from the moment at which the play is over.
 void SinglePlayModule::OnUpdateControl() {
-    if (!IsEnabledTurnEnd())
+    if (!IsEnabledTurnEnd()) {
         timer.time = 0;
-    else if (IsTimeUp(GameStateType::Control))
-        MoveOn(AfterPlay());
+        return;
+    }
+    CallHit();
+    if (IsTimeUp(GameStateType::Control)) MoveOn(AfterPlay());
 }
 
 void SinglePlayModule::OnUpdateHomeRun() {

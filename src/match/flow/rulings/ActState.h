@@ -16,6 +16,7 @@ void OnBallReport(Engine::ObjectReportType report);
 void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseType targetBase);
 void OnJudgeRunnerOut(E_PLAYER_POSITION role, bool isOut, bool isFlyOut);
 void CountRuns(int runs);
+int HitBases();  // that the batter has by a ball in play: 0 when he is out, or another man was for him
 void SetTieBreakingRunner();
 
 // A pitch that wasn't put in play

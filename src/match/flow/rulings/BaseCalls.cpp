@@ -100,6 +100,17 @@ void OnJudgeReport(Engine::AI_REPORT report, E_PLAYER_POSITION position, MBaseTy
         CallAtBase(runner, targetBase, &MatchProtocol::OnSend_N_MATCH_DEFENDER_BASE_TAG);
 }
 
+// The fielders chose another man, or the inning was over before the batter got to first.
+int HitBases() {
+    const RunnerAI* batter = Engine::Instance::GetRunner(ePP_BATTER);
+    if (!batter || batter->isOut) return 0;
+    for (E_PLAYER_POSITION role : runnerRoles) {
+        const RunnerAI* runner = Engine::Instance::GetRunner(role);
+        if (runner && runner->isOut && (runner->isForce() || batter->currentBase == MBaseType::None)) return 0;
+    }
+    return +std::max(batter->currentBase, MBaseType::Base1);
+}
+
 // No run is batted in by a double play, a steal or a ball that got away.
 void CountRuns(int runs) {
     const HitResult result = Info().hitResult();

@@ -8,6 +8,7 @@
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/Instance.h"
+#include "match/rules/atbat/SwingFault.h"
 
 // About the batter, the pitch and the play.
 namespace Match::CommentaryFunc {
@@ -85,6 +86,10 @@ bool ConditionBallJudge(int param) {
         case 5: return result == HitResult::StrikeOut && game.isSwing;
         case 6: return result == HitResult::StrikeOut && !game.isSwing;
         case 7: return game.isWildPitch();
+        case 8: return FaultOfSwing() == SwingFault::Early;
+        case 9: return FaultOfSwing() == SwingFault::Late;
+        case 10: return FaultOfSwing() == SwingFault::Under;
+        case 11: return FaultOfSwing() == SwingFault::Over;
         default: return false;
     }
 }

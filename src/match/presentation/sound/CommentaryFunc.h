@@ -33,7 +33,8 @@ bool ConditionPlayerCondition(int param);  // from worst to best: odd for the ba
 
 bool ConditionFirstBall(int param);  // any, or his first, second or third pitch
 bool ConditionBallCount(int param);  // strikes * 4 + balls - 1
-// 0 ball, 1 walk, 2 hit batter, 3 strike, 4 swinging, 5 strikeout swinging, 6 looking, 7 wild pitch
+// 0 ball, 1 walk, 2 hit batter, 3 strike, 4 swinging, 5 strikeout swinging, 6 looking, 7 wild pitch. The user's swing
+// missed or went foul: 8 too early, 9 too late, 10 under the ball, 11 over it.
 bool ConditionBallJudge(int param);
 
 bool ConditionFoulDirection(int param);  // 0 left, 1 right, 2 back

@@ -40,6 +40,7 @@ bool Batting::OnSwing(float swingTiming) {
 
     Contact contact{point, Vec2(point) - hitIndicatorPos, 2 * lateness - 1};
     contact.zone = CheckHitZone(contact);
+    lastContact = contact;
     return contact.zone != HitZone::None && PutInPlay(CalcHitInfo(contact));
 }
 

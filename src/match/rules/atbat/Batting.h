@@ -61,6 +61,7 @@ public:
     Vec2 autoTrackingPos{0};  // where the batter's eye would take it
     bool aiSwing = false, aiBunt = false;
     float aiHitPosZ = 0;  // how far before the plate he means to meet the ball
+    Contact lastContact;  // or miss
     Vec2 predictionPos{0};
     float predictionSize = 0;  // across
     bool isPredictionHit = false;

@@ -117,12 +117,15 @@ void TimingContactUI::Apply(State state) {
     UIUtil::SetActive(img_Scale, state == State::Throw);
     startPos = Game().defenseTeam().pitcher()->GetPitchHandPos().z;
     SetRing(widestRing);
+    UIUtil::SetActive(go_Now, false);
 }
 
 void TimingContactUI::OnUpdate(State state) {
     const float depth = GameUtil::SeenPitch().z;
     if (state != State::Throw || depth < 0) return;
-    SetRing(std::clamp(img_Center->Size().x + widestRing * Openness(depth, startPos), 0.0f, widestRing));
+    const float size = img_Center->Size().x + widestRing * Openness(depth, startPos);
+    SetRing(std::clamp(size, 0.0f, widestRing));
+    UIUtil::SetActive(go_Now, size > 0 && size <= img_Center->Size().x);
 }
 
 void TimingContactUI::SetRing(float size) {

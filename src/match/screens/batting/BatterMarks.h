@@ -55,8 +55,7 @@ protected:
 class TimingContactUI : public StatePanel {
 public:
     static bool CanBeRead(const Match::PitchInfo& pitch);
-    static float Openness(float depth,
-                          float handDepth);  // of the ring, for a ball so far before the plate; 0 is closed
+    static float Openness(float depth, float handDepth);  // of the ring: 0 is closed
 
     void OnUpdate(State state) override;
 
@@ -69,7 +68,8 @@ private:
 
     Ref<LayoutRect> go_PitchPoint, img_Center;
     Ref<Panel> img_Scale;
-    float startPos = 0;  // how far from the plate the ball leaves the hand
+    Ref<SceneObject> go_Now;  // lights up while it is closed
+    float startPos = 0;       // how far from the plate the ball leaves the hand
 
-    FIELDS(StatePanel, go_PitchPoint, img_Center, img_Scale)
+    FIELDS(StatePanel, go_PitchPoint, img_Center, img_Scale, go_Now)
 };

@@ -10,7 +10,7 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/rules/GameUtil.h"
-#include "match/screens/SwingFault.h"
+#include "match/screens/batting/SwingCallUI.h"
 #include "match/screens/board/MatchHitResultItem.h"
 #include "match/screens/board/PlayerCardSlot.h"
 #include "match/screens/board/PlayerInfoUI.h"
@@ -26,7 +26,7 @@ RECORD(MatchHitResultUI::PlayerRecordUI)
 namespace {
 using Match::GameMode, Match::GameSubMode, Match::TurnResult;
 
-constexpr int strikeoutsText = 910059, homeRunFlightText = 910313, nicePlayText = 813251;
+constexpr int strikeoutsText = 910059, homeRunFlightText = 910313, nicePlayText = 813251, hitsText = 813033;
 constexpr int homeRunOfSeasonText = 910314, homeRunOfVersusSeasonText = 910316, homeRunText = 910317;
 
 bool IsClubPreMatch() { return Match::Instance::dataMgr->gameContents.isMyClubPreMatch; }
@@ -40,11 +40,16 @@ bool IsActiveRecordByMode() {
 // The play isn't booked yet: hence one more, here and for the home run.
 std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
     if (ruling.result == TurnResult::NicePlay && IsActiveRecordByMode()) return AppString::GetString(nicePlayText);
-    if (ruling.result != TurnResult::StrikeOut && ruling.result != TurnResult::Foul) return {};
-    if (ruling.result == TurnResult::Foul || Match::Instance::attackTeam().isMyTeam()) return Match::SwingFault();
+    if (ruling.result != TurnResult::StrikeOut) return {};
+    if (Match::Instance::attackTeam().isMyTeam()) return SwingCallUI::Word();
     const PitcherRecord* record = ruling.player ? ruling.player->pitcherRec() : nullptr;
     return record ? Format(AppString::GetString(strikeoutsText), record->GetRecord(PitcherRecordType::PStrikeOut) + 1)
                   : "";
+}
+
+std::string HitLineOf(const Match::Player& batter) {
+    const BatterRecord* record = batter.batterRec();
+    return record ? Format(AppString::GetString(hitsText), record->HIT() + 1, record->AB() + 1) : "";
 }
 
 std::string HomeRunLineOf(const Match::Player& batter) {
@@ -88,12 +93,17 @@ void MatchHitResultUI::Apply(State state) {
 }
 
 void MatchHitResultUI::Reset() {
-    for (auto& item : item_Results) item->SetActive(false);
+    for (auto* items : {&item_Results, &item_Hits})
+        for (auto& item : *items) item->SetActive(false);
     UIUtil::SetActive(uiPlayerRecord.go_This, false);
 }
 
 void MatchHitResultUI::OnTurnResult(Match::GameInterface::Ruling ruling) {
     Reset();
+    if (const auto index = size_t(ruling.hitBases - 1); index < item_Hits.size()) {
+        item_Hits[index]->SetRecord(HitLineOf(*ruling.player));
+        return item_Hits[index]->Show();
+    }
     for (auto& item : item_Results) {
         if (item->enum_Result != ruling.result) continue;
         item->SetRecord(RecordLineOf(ruling));

@@ -36,7 +36,8 @@ private:
     void Reset();
 
     std::vector<Ref<MatchHitResultItem>> item_Results;
+    std::vector<Ref<MatchHitResultItem>> item_Hits;  // by their bases
     PlayerRecordUI uiPlayerRecord;
 
-    FIELDS(StatePanel, item_Results, uiPlayerRecord)
+    FIELDS(StatePanel, item_Results, item_Hits, uiPlayerRecord)
 };

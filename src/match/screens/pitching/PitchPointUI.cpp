@@ -11,7 +11,7 @@
 #include "match/rules/GameUtil.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/screens/GameUtilScreen.h"
-#include "match/screens/SwingFault.h"
+#include "match/screens/batting/BatterMarks.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -73,24 +73,14 @@ const char* PitchPointBase::VerdictOn(Vec2 crossing) {
     return Match::GameUtil::IsStrike(crossing) || (game.isSwing && !game.isHit()) ? "ID_ICON_STRIKE" : "ID_ICON_BALL";
 }
 
-void PitchPointBase::ShowFault(State state) const {
-    const bool isOver = Match::IsAnyOf(state, State::ThrowEnd, State::TurnEnd);
-    const std::string fault = isOver ? Match::SwingFault() : "";
-    UIUtil::SetActive(go_Fault, !fault.empty());
-    UIUtil::SetText(txt_Fault, fault);
-    if (!go_Fault) return;
-    const Vec2 overTheZone{Match::MatchUtility::strikeZoneCenter().x, Match::MatchUtility::strikeZoneSize().max.y};
-    go_Fault->rect()->SetWorldPosition({Match::GameUtil::GameWorldToScreen({overTheZone, 0}), 0});
-}
-
-// Who bats by timing has a ring of his own.
+// A pitch with a ring needs no second mark, and who bats by timing has none but the ring.
 bool PitchPointUI::IsShownIn(State state) const {
     const bool isInFlight = Match::IsAnyOf(state, State::ThrowStart, State::Throw);
-    return PitchPointBase::IsShownIn(state) && !(isInFlight && IsUserBatting() && GameSetting::isTimingContact());
+    const bool hasRing = GameSetting::isTimingContact() || TimingContactUI::CanBeRead(Pitch());
+    return PitchPointBase::IsShownIn(state) && !(isInFlight && IsUserBatting() && hasRing);
 }
 
 void PitchPointUI::Apply(State state) {
-    ShowFault(state);
     switch (state) {
         case State::ThrowStart:
             UIUtil::SetActive(img_Picker, false);
@@ -130,7 +120,6 @@ void PitchPointUI::OnUpdate(State state) {
 }
 
 void PitchPointUI_v2::Apply(State state) {
-    ShowFault(state);
     if (state == State::ThrowStart) {
         const PitchRelease release = Pitch().pitchRelease;
         const bool isGuessed = IsUserBatting() && IsGuessed();

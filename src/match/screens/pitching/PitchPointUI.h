@@ -4,7 +4,6 @@
 
 class Atlas;
 class Image;
-class Text;
 
 // Follows a pitch and marks where it crossed the plate. The worse it was released, the more a batter is shown.
 // The batting and the pitching screen each have one.
@@ -15,13 +14,10 @@ protected:
     static void Place(const Ref<Image>& image, Vec2 atPlate);
     static void Follow(const Ref<Image>& image, Vec2 crossing, bool showAll);  // hidden while the ball can't be read
     static const char* VerdictOn(Vec2 crossing);
-    void ShowFault(State state) const;  // of the user's swing, over the zone
 
     Shared<Atlas> atlas;
-    Ref<SceneObject> go_Fault;
-    Ref<Text> txt_Fault;
 
-    FIELDS(StatePanel, atlas, go_Fault, txt_Fault)
+    FIELDS(StatePanel, atlas)
 };
 
 class PitchPointUI : public PitchPointBase {

@@ -88,6 +88,18 @@ void BasePlayModule::FollowBattedBall() {
     MoveOn(GameStateType::Control);
 }
 
+void BasePlayModule::CallHit() {
+    const GameInfo& game = gameInfo();
+    if (isHitCalled || !game.isHit() || game.isFoul() || game.hitResult() == HitResult::GroundDouble) return;
+    isHitCalled = true;
+    const int bases = ActState::HitBases();
+    if (bases == 0) return;
+    gameInterface().OnTurnResult({TurnResult::Safe, &batter(), bases});
+    if (bases == 1) return;
+    gameSound().PlaySound(isHomeAtBat() ? EffectSoundType::CrowdCheerHit_Home : EffectSoundType::CrowdCheerHit_Away);
+    gameMgr->stadiumMgr->Cheer(isHomeAtBat() ? 0.8f : 0.25f);
+}
+
 void BasePlayModule::OnEnterThrowWildPitch() {
     PutPitchAway();
     if (gameInfo().outCount() < 3) {

@@ -149,17 +149,14 @@ private:
                 GameRecorder::OnHitByPitchedBall(batter);
                 return Note(batter, Situation::HBP, score, ClipType::hbp);
             default:
-                if (game.IsNextBatter()) BookBallInPlay(runner);
+                if (game.IsNextBatter()) BookBallInPlay();
         }
     }
 
-    void BookBallInPlay(const Engine::RunnerAI& runner) const {
-        // The fielders chose another man, or the inning was over before the batter got to first.
-        if (bForceOut || (runner.currentBase == MBaseType::None && runnerOutCount > 0)) {
-            GameRecorder::OnAtBat(batter);
-            return Note(batter, Situation::GO, score, ClipType::infield_ground_out);
-        }
-        BookHit(std::max(runner.currentBase, MBaseType::Base1));
+    void BookBallInPlay() const {
+        if (const int bases = ActState::HitBases()) return BookHit(MBaseType(bases));
+        GameRecorder::OnAtBat(batter);
+        Note(batter, Situation::GO, score, ClipType::infield_ground_out);
     }
 
     void BookHit(MBaseType base) const {

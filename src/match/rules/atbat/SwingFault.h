@@ -1,0 +1,10 @@
+#pragma once
+#include "runtime/base/Enum.h"
+
+namespace Match {
+// Why the user's swing missed or went foul.
+ENUM(SwingFault, None, Early, Late, Under, Over, Reach)
+
+SwingFault FaultOfSwing();  // None when he let the pitch pass, bunted or hit it fair
+float TimingOfSwing();      // the ball is hit from -1, early, to 1, late
+}  // namespace Match

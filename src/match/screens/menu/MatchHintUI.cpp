@@ -1,0 +1,47 @@
+#include "match/screens/menu/MatchHintUI.h"
+
+#include "match/data/GameInfo.h"
+#include "match/data/Team.h"
+#include "match/flow/GameManager.h"
+#include "match/flow/Instance.h"
+#include "match/screens/batting/BatterMarks.h"
+#include "match/screens/controls/BatAim.h"
+#include "runtime/device/KeyValueStore.h"
+#include "runtime/object/Reflect.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MatchHintUI)
+
+namespace {
+struct Line {
+    int text, times;
+};
+constexpr Line lines[] = {{813034, 3}, {813035, 1}, {813036, 1}};  // by Hint
+}  // namespace
+
+MatchHintUI::Hint MatchHintUI::HintFor(State state) {
+    const Match::GameManager& match = *Match::Instance::gameMgr;
+    const bool isBatting = match.attackTeam().isMyTeam();
+    if (!match.isManualGame()) return Hint::None;
+    if (state == State::ThrowEnd) {
+        const bool hadNoRing = !TimingContactUI::CanBeRead(match.gameInfo->pitchInfo());
+        return isBatting && hadNoRing && !Match::BatAim::isNewScheme() ? Hint::HiddenRing : Hint::None;
+    }
+    if (state != State::Control || !match.gameInfo->isHit()) return Hint::None;
+    if (isBatting) return match.isAutoRunning() ? Hint::Runners : Hint::None;
+    return match.isAutoDefense() ? Hint::Fielders : Hint::None;
+}
+
+void MatchHintUI::OnEnter(State state) {
+    SetActive(true);
+    const Hint hint = HintFor(state);
+    if (hint == Hint::None) return;
+    auto& store = KeyValueStore::Settings();
+    const std::string key = "HINT_" + NameOf(hint);
+    const int told = store.GetInt(key);
+    if (told >= lines[+hint].times) return;
+    store.SetInt(key, told + 1);
+    UIUtil::SetText(txt_Hint, lines[+hint].text);
+    UIUtil::SetActive(go_Hint, false);  // its time begins anew
+    UIUtil::SetActive(go_Hint, true);
+}

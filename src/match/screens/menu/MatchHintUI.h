@@ -1,0 +1,21 @@
+#pragma once
+#include "match/screens/GameStateUI.h"
+
+class Text;
+
+// Says a thing that the field doesn't show, at the moment in which it matters, and not for long: each player is told a
+// few times at the most.
+class MatchHintUI : public StatePanel {
+public:
+    NESTED_ENUM(Hint, HiddenRing, Runners, Fielders, None)
+
+    void OnEnter(State state) override;
+
+private:
+    static Hint HintFor(State state);
+
+    Ref<SceneObject> go_Hint;
+    Ref<Text> txt_Hint;
+
+    FIELDS(StatePanel, go_Hint, txt_Hint)
+};
