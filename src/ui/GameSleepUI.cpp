@@ -51,6 +51,8 @@ void GameSleepUI::OpenUI() {
     if (!unit_Tweener) return;
     SetActive(true);
     Reset();
+    Touches::Select({});  // keys don't reach what lies below
+    pressesSeen = Touches::pressCount();
     unit_Tweener->onTweenComplete.RemoveAll();
     unit_Tweener->SetBeginState();
     unit_Tweener->PlayForward();
@@ -106,6 +108,8 @@ void GameSleepUI::OnPointerUpWake() {
 }
 
 void GameSleepUI::OnFrame() {
+    const bool isOnSlide = slider_Wake && Touches::pointer().pressed == &slider_Wake->object();
+    if (std::exchange(pressesSeen, Touches::pressCount()) != Touches::pressCount() && !isOnSlide) CloseUI();
     if (slider_Wake && sprite_WakeBG) {
         float left = 1 - slider_Wake->Value();
         auto& ground = sprite_WakeBG->rect();

@@ -7,7 +7,8 @@ class UISprite;
 class UnitStringUI;
 class UnitTweener;
 
-// Lies over the game while it saves power: a clock, the battery, and a slide that wakes the game.
+// Lies over the game while it saves power: a clock, the battery, and a slide that wakes the game. So does any key, and
+// a touch beside the slide.
 class GameSleepUI : public UIBase {
 public:
     static void Open();
@@ -37,6 +38,7 @@ private:
     Ref<UISprite> sprite_WakeBG, sprite_Charge, sprite_Battery, sprite_Wifi, sprite_Data;
     Ref<UILabel> label_WakeText, label_Time_H, label_Time_M, label_Time;
     float orgWakeWidth = 0, orgWakeX = 0;
+    int pressesSeen = 0;
 
     FIELDS(UIBase, unit_Strings, unit_Tweener, slider_Wake, slider_Battery, sprite_WakeBG, sprite_Charge,
            sprite_Battery, sprite_Wifi, sprite_Data, label_WakeText, label_Time_H, label_Time_M, label_Time)

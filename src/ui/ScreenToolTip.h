@@ -2,12 +2,14 @@
 #include "runtime/object/SceneObject.h"
 #include "runtime/ui/Touches.h"
 
-// Explains the element it stands on when that is held for a while.
+// Explains the element it stands on when a finger holds it for a while, or a mouse rests there.
 class ScreenToolTip : public Component, public PointerTarget {
 public:
     std::string text;
     Ref<SceneObject> pivot;  // where it opens; without one, under the finger
 
+    void OnPointerEnter(const Pointer& pointer) override { OnPointerDown(pointer); }
+    void OnPointerExit(const Pointer&) override { OnHidden(); }
     bool OnPointerDown(const Pointer&) override;
     bool OnPointerUp(const Pointer&) override;
 

@@ -26,14 +26,8 @@ void ToolTipUI::SetPivot(Pivot newPivot) {
     if (rc) rc->SetPivot(newPivot);
 }
 
-bool ToolTipUI::OnPointerDown(const Pointer&) {
+void ToolTipUI::OnPointerEnter(const Pointer&) {
     if (rc) rc->OnPressedToolTip();
-    return true;
-}
-
-bool ToolTipUI::OnPointerUp(const Pointer&) {
-    OnHidden();
-    return true;
 }
 
 void ToolTipUI::OnHidden() {

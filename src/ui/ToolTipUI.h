@@ -4,7 +4,7 @@
 #include "runtime/ui/Touches.h"
 #include "ui/ToolTipRC.h"
 
-// Explains the element it stands on while that is pressed.
+// Explains the element it stands on while the pointer is there.
 class ToolTipUI : public Component, public PointerTarget {
 public:
     using Pivot = ToolTipRC::Pivot;
@@ -18,8 +18,9 @@ public:
     }
     void SetPivot(Pivot pivot);
 
-    bool OnPointerDown(const Pointer&) override;
-    bool OnPointerUp(const Pointer&) override;
+    void OnPointerEnter(const Pointer&) override;
+    void OnPointerExit(const Pointer&) override { OnHidden(); }
+    bool OnPointerDown(const Pointer&) override { return true; }
 
 protected:
     void OnCreated() override;

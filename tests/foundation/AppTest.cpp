@@ -98,6 +98,9 @@ TEST_F(AppTest, SleepsWhenNobodyPlays) {
     };
     Touches::Key("Tab");
     EXPECT_FALSE(isAsleepAfterAMinute()) << "somebody is at the keys";
+    GameSetting::IsAutoPlaying = true;
+    EXPECT_FALSE(isAsleepAfterAMinute()) << "the season plays itself, and he watches";
+    GameSetting::IsAutoPlaying = false;
     EXPECT_TRUE(isAsleepAfterAMinute());
     EXPECT_EQ(slept, 1);
     sleep.SetOn(false);

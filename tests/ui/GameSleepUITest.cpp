@@ -27,7 +27,7 @@ struct GameSleepUITest : SkinTest {
     Ref<Slider> slide() const { return screen->object().GetAllBelow<Slider>().back(); }
     bool hasHint() const {
         for (auto& text : screen->object().GetAllBelow<Text>())
-            if (text->GetText() == "Slide to wake up") return text->isShown();
+            if (text->GetText() == "Slide, click or press any key") return text->isShown();
         return false;
     }
     // Takes the knob and lets go of it there.

@@ -41,7 +41,7 @@ struct OverlaysTest : testing::Test {
 };
 }  // namespace
 
-TEST_F(OverlaysTest, AnAttachedTooltipShowsWhileItsElementIsPressed) {
+TEST_F(OverlaysTest, AnAttachedTooltipShowsWhileThePointerIsThere) {
     auto& canvas = Show(R"(<Canvas>
         <Graphic name="info" at="0 0" size="40 40"><add class="ToolTipUI" pivot="RightBottom"/></Graphic>
         <Graphic name="beside" size="400 400" at="0 220"/>
@@ -49,13 +49,16 @@ TEST_F(OverlaysTest, AnAttachedTooltipShowsWhileItsElementIsPressed) {
     auto text = canvas.GetBelow<Text>();
     UIUtil::SetText(text, "A better eye draws more walks");
     EXPECT_FALSE(text->isShown());
-    Press({640, 360});
+    Touches::Move({640, 360});
     ASSERT_TRUE(text->isShown());
     auto& box = *text->object().parent()->rect();
     EXPECT_EQ(box.MeasuredSize(), text->rect().MeasuredSize() + Vec2(40));
     EXPECT_EQ(box.WorldBox().max.x, 660);
     EXPECT_EQ(box.WorldBox().min.y, 340);
+    Touches::Press();
     Touches::Release();
+    EXPECT_TRUE(text->isShown()) << "whoever clicks on it wants to read it too";
+    Touches::Move({640, 10});
     EXPECT_FALSE(text->isShown());
 }
 

@@ -52,9 +52,19 @@ def login():
     )
 
 
+def icon():
+    """Of the window and in the desktop's menu: small, so nothing but home plate and the number."""
+    return (
+        rect(4, 4, 120, 120, gradient((0, '#1B3243'), (1, NIGHT_DEEP)), 26)
+        + home_plate(64, 20, 74, fill=LAMP, stroke=LETTERS, stroke_width=5)
+        + words('3', 64, 60, 74, INK)
+    )
+
+
 def pictures():
     return {
         **ballpark_pictures(),
         'login': document(1280, 720, login(), logo(420, 206, 150)),
         'logo': document(540, 150, logo(10, 118, 150)),
+        'icon': document(128, 128, icon()),
     }

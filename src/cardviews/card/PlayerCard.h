@@ -42,6 +42,7 @@ public:
     bool OnPointerUp(const Pointer&) override;
     void OnPointerExit(const Pointer&) override { EndPress(); }
     bool OnPointerClick(const Pointer&) override;
+    bool OnLongTouch(const Pointer&) override;
 
 protected:
     void OnHidden() override { EndPress(); }

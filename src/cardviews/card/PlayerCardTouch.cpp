@@ -60,6 +60,12 @@ bool PlayerCard_Base::OnPointerClick(const Pointer&) {
     return isHeard;
 }
 
+bool PlayerCard_Base::OnLongTouch(const Pointer&) {
+    if (!player_ || onLongPress.Count() == 0) return false;
+    onLongPress.Invoke(player_);
+    return true;
+}
+
 void PlayerCard_Base::EndPress() {
     if (!std::exchange(isPressed, false)) return;
     CancelCall(&PlayerCard_Base::OnLongPress);

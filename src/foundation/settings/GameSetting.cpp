@@ -145,8 +145,13 @@ void GameSetting::Initialize() {
 
 void GameSetting::ApplyResolution() {
     Resolution size = UseGameResolution ? GetGameResolution() : Resolution{originalWidth, originalHeight, 1};
-    Device::SetResolution({size.width, size.height});
+    Device::SetFullScreen(!UseGameResolution);
     UpdateSetting(SettingType::FixResolutionRatio, size.ratio);
+}
+
+void GameSetting::SetFullScreen(bool full) {
+    UpdateSetting(SettingType::GameResolution, !full);
+    ApplyResolution();
 }
 
 void GameSetting::LoadSetting() {

@@ -26,6 +26,7 @@ public:
     static void Initialize();   // first of all, when the game starts
     static void LoadSetting();  // reads everything anew and takes it into effect
     static void ApplyResolution();
+    static void SetFullScreen(bool full);
 
     // The value's type is that of the setting: bool, int or an enum, float, or text.
     template <class T>
@@ -135,7 +136,7 @@ public:
     static inline bool isLUT = false;
     static inline bool isDOF = false;
     static inline QUALITY quality = QUALITY::HIGH;
-    static inline bool UseGameResolution = true;  // a window of 720 lines; otherwise the whole screen
+    static inline bool UseGameResolution = true;  // a window; otherwise the whole screen
     static inline int myClub_ConditionClose = 0;
     static inline bool isUserInfoBoxNoti = false;
     static inline bool isChampUnearnedWin = false;

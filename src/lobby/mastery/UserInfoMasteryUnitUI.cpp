@@ -39,6 +39,17 @@ void UserInfoMasteryUnitUI::Refresh() {
     UIUtil::SetActive(display_LevelMax, state == Master);
 }
 
+void UserInfoMasteryUnitUI::OnPointerEnter(const Pointer&) {
+    using namespace Mastery::Define;
+    CallLater(&UserInfoMasteryUnitUI::ShowDescription,
+              MASTERY_DESCRIPTION_TOOLTIP_POP_TIME + MASTERY_DESCRIPTION_TOOLTIP_POP_DELAY);
+}
+
+void UserInfoMasteryUnitUI::OnPointerExit(const Pointer&) {
+    CancelCall(&UserInfoMasteryUnitUI::ShowDescription);
+    InactiveDescrption();
+}
+
 bool UserInfoMasteryUnitUI::OnPointerDown(const Pointer&) {
     using namespace Mastery::Define;
     isMute = false;
@@ -63,14 +74,19 @@ bool UserInfoMasteryUnitUI::OnPointerClick(const Pointer&) {
     return true;
 }
 
-void UserInfoMasteryUnitUI::ActvieDescription() {
-    LongTouchUI::Inactive();
-    isMute = true;
+void UserInfoMasteryUnitUI::ShowDescription() {
+    isDescribed = true;
     onActiveDescription(true, *masteryBase, *pivot_Tooltip);
 }
 
+void UserInfoMasteryUnitUI::ActvieDescription() {
+    LongTouchUI::Inactive();
+    isMute = true;
+    ShowDescription();
+}
+
 void UserInfoMasteryUnitUI::InactiveDescrption() {
-    if (isMute) onActiveDescription(false, *masteryBase, *pivot_Tooltip);
+    if (std::exchange(isDescribed, false)) onActiveDescription(false, *masteryBase, *pivot_Tooltip);
 }
 
 void UserInfoMasteryUnitUI::OnInteractAttribute() {

@@ -12,13 +12,15 @@ namespace Mastery {
 class MasteryBase;
 }
 
-// One thing to learn. A touch learns its next level, a long one only explains it.
+// One thing to learn. A touch learns its next level; a long one, or a mouse that rests there, only explains it.
 class UserInfoMasteryUnitUI : public UIBase, public PointerTarget {
 public:
     using Describe = Action<bool, const Mastery::MasteryBase&, const LayoutRect&>;  // shown or not, what, and where
 
     void Apply(const Shared<Mastery::MasteryBase>& mastery, int step, bool isLocked);
 
+    void OnPointerEnter(const Pointer&) override;
+    void OnPointerExit(const Pointer&) override;
     bool OnPointerDown(const Pointer&) override;
     bool OnPointerUp(const Pointer&) override;
     bool OnPointerClick(const Pointer&) override;
@@ -27,6 +29,7 @@ public:
 
 private:
     void Refresh();
+    void ShowDescription();
     void ActvieDescription();
     void InactiveDescrption();
     void OnInteractAttribute();
@@ -42,6 +45,7 @@ private:
     Shared<Mastery::MasteryBase> masteryBase;
     int step = 0;
     bool isLock = false;
+    bool isDescribed = false;
     bool isMute = false;  // this touch has shown the tooltip
 
     FIELDS(UIBase, text_title, text_Effect, text_LevelNum, text_LevelMax, group_Level, display_LevelNum,

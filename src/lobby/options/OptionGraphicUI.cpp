@@ -5,6 +5,7 @@
 #include "runtime/ui/Screen.h"
 #include "runtime/ui/Text.h"
 #include "ui/UIUtil.h"
+#include "ui/app/SleepManager.h"
 #include "ui/controls/DropdownEx.h"
 
 COMPONENT(OptionGraphicUI)
@@ -20,9 +21,12 @@ void OptionGraphicUI::OnGraphicQuality(int index) { GameSetting::UpdateSetting(S
 
 void OptionGraphicUI::OnResolution() { GameSetting::ApplyResolution(); }
 
-// The player can also draw the window larger by hand.
+void OptionGraphicUI::OnPowerSaving(bool isOn) { SleepManager::Inst().SetOn(isOn); }
+
+// The player can also draw the window larger by hand, or press F11.
 void OptionGraphicUI::OnLateFrame() {
     if (shownSize == Screen::size()) return;
     shownSize = Screen::size();
+    uiFullScreen->Apply();
     UIUtil::SetText(label_Resolution, 909012, shownSize.x, shownSize.y);
 }

@@ -14,11 +14,13 @@ protected:
 private:
     void OnGraphicQuality(int index);
     void OnResolution();
+    void OnPowerSaving(bool isOn);
 
+    Ref<OptionItemUI> uiFullScreen;
     Ref<Text> label_Resolution;
     Ref<DropdownEx> dropdown_GraphicQuality;
     IntPair shownSize{0};
 
-    FIELDS(OptionPageUI, label_Resolution, dropdown_GraphicQuality)
-    METHODS(OnGraphicQuality, OnResolution)
+    FIELDS(OptionPageUI, uiFullScreen, label_Resolution, dropdown_GraphicQuality)
+    METHODS(OnGraphicQuality, OnResolution, OnPowerSaving)
 };

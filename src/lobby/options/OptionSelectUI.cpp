@@ -7,7 +7,7 @@
 
 COMPONENT(OptionSelectUI)
 
-void OptionSelectUI::Apply() { OnSelect(GameSetting::GetSetting_Bool(setting)); }
+void OptionSelectUI::Apply() { OnSelect(GameSetting::GetSetting_Bool(setting) != isOpposite); }
 
 void OptionSelectUI::OnSelect(bool on) {
     isOn = on;
@@ -24,6 +24,6 @@ void OptionSelectUI::OnClickItem(bool on) {
 }
 
 void OptionSelectUI::Keep(bool on) {
-    if (setting != SettingType::SettingType_Max) GameSetting::UpdateSetting(setting, on);
+    if (setting != SettingType::SettingType_Max) GameSetting::UpdateSetting(setting, on != isOpposite);
     OnSelect(on);
 }

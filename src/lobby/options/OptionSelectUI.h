@@ -18,9 +18,10 @@ private:
     void OnClickItem(bool isOn);
 
     SettingType setting = SettingType::SettingType_Max;  // without one it starts off each time
+    bool isOpposite = false;                             // on while the setting is off
     Ref<Toggle> toggle_Select;
     bool isOn = false;
 
-    FIELDS(OptionItemUI, setting, toggle_Select, onClickItem)
+    FIELDS(OptionItemUI, setting, isOpposite, toggle_Select, onClickItem)
     METHODS(OnClickItem)
 };

@@ -48,8 +48,9 @@ void MuteMatch(bool isMute) {
 }
 
 // What becomes of a match that is left before its end. The service books it in the same way.
+constexpr int uncounted = 910176, lost = 910161, keptForLater = 851000, keptForNow = 851001;
+
 int WhatLeavingMeans(const Match::GameManager& match) {
-    constexpr int uncounted = 910176, lost = 910161, keptForLater = 851000, keptForNow = 851001;
     if (match.gameMode() == GameMode::Championship) return keptForNow;
     if (match.isNetworkGame() || TheMatch::dataMgr->gameContents.isMyClubPreMatch) return lost;
     if (match.gameSubMode() == Match::GameSubMode::MyClub_Versus) return keptForNow;
@@ -109,7 +110,8 @@ void GamePlayScene::ApplyContentsEvent() {
     match.OnGameEnd.Add([this](auto) { OnQuitGamePlayScene(true); });
     match.OnGameExit.Add([this] { OnGameExit(); });
     match.OnGameExitToMainMenu.Add([this] { Quit(), AppSound::PlayRandomBGM(), GoToLobby(); });
-    focusListener = Stage::onPaused().Add([this](bool isPaused) { OnPauseEvent(isPaused); });
+    focusListener = Stage::onPaused().Add([this](bool isPaused) { isPaused ? OnTurnAway(false) : void(); });
+    hiddenListener = Stage::onMinimized().Add([this] { OnTurnAway(true); });
 }
 
 void GamePlayScene::OnStep() { Guarded(TheMatch::FixedUpdate); }
@@ -125,6 +127,7 @@ void GamePlayScene::OnFrame() {
 
 void GamePlayScene::OnRemoved() {
     Stage::onPaused().Remove(focusListener);
+    Stage::onMinimized().Remove(hiddenListener);
     FPSDisplay::isMatch = false;
     if (isLoading) GameLoadScene::Break();
     sceneProtocol.Destroy();
@@ -139,22 +142,43 @@ bool GamePlayScene::OnBack() {
     return true;
 }
 
-// Who turns to another window finds the pause menu when he is back. A versus match can't wait for him.
-void GamePlayScene::OnPauseEvent(bool isPaused) {
-    const bool mayRun = isLoading || isBroken || GameSetting::IsAutoPlaying;  // a run of games goes on by itself
-    if (isPaused && !mayRun && TheMatch::gameMgr->isLocalGame() && !TheMatch::isPaused)
+// Who turns to another window finds the pause menu when he is back. What he only watches goes on while he can see it,
+// and a run of games even then. A versus match can't wait for him.
+void GamePlayScene::OnTurnAway(bool isHidden) {
+    if (isLoading || isBroken || GameSetting::IsAutoPlaying) return;
+    const Match::GameManager& match = *TheMatch::gameMgr;
+    if (match.isLocalGame() && (isHidden || match.isManualGame()) && !TheMatch::isPaused)
         TheMatch::gameInterface().OnGamePause();
 }
 
 void GamePlayScene::OnGameExit() {
+    AskToLeave([this](bool isAgreed) {
+        if (isAgreed) Quit(), OnQuitGamePlayScene(false);
+    });
+}
+
+void GamePlayScene::AskToLeave(Action<bool> answer) {
     constexpr int title = 910162;
     const Match::GameManager& match = *TheMatch::gameMgr;
-    auto leave = [this] { Quit(), OnQuitGamePlayScene(false); };
-    if (match.gameMode() == GameMode::Tutorial) return leave();
+    if (match.gameMode() == GameMode::Tutorial) return answer(true);
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,
                         .msg = StringTBL::GetString(WhatLeavingMeans(match)),
-                        .onMessage = Bind(this, [leave](MsgID answer) { answer == MsgID::Ok ? leave() : void(); }),
+                        .onMessage = Bind(this, [answer](MsgID id) { answer(id == MsgID::Ok); }),
                         .title = StringTBL::GetString(title)});
+}
+
+// Closing the window leaves the match. Where that costs nothing, nobody asks.
+bool GamePlayScene::MayClose() {
+    const bool isOver = isLoading || isBroken || MainUI::IsActiveUI(UI::SystemMessageBox);
+    if (isOver || WhatLeavingMeans(*TheMatch::gameMgr) == keptForLater) return true;
+    if (isAskingToClose && MainUI::IsActiveUI(UI::MessageBox)) return false;
+    isAskingToClose = true;
+    OnTurnAway(true);
+    AskToLeave([this](bool isAgreed) {
+        isAskingToClose = false;
+        if (isAgreed) Quit(), Stage::Quit();
+    });
+    return false;
 }
 
 // Before its end.

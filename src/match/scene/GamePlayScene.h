@@ -14,6 +14,7 @@ public:
     static bool AddWayBack(Match::GameMode mode, WayBack wayBack);
 
     bool OnBack() override;
+    bool MayClose() override;
     void ChangeTutotial(bool isBatting);  // the user takes that side of the practice
 
     Action<> onQuitExecute;  // for a practice that was laid over the login, which takes over again
@@ -30,14 +31,16 @@ private:
     void Guarded(Work work);
     void Initialize();
     void ApplyContentsEvent();
-    void OnPauseEvent(bool isPaused);
+    void OnTurnAway(bool isHidden);
     void OnGameExit();
+    void AskToLeave(Action<bool> answer);
     void Quit();
     void OnQuitGamePlayScene(bool isEnded);
 
     GamePlaySceneProtocol sceneProtocol;
     bool isLoading = false, isBroken = false;
-    int focusListener = 0;
+    bool isAskingToClose = false;
+    int focusListener = 0, hiddenListener = 0;
 
     FIELDS(Component)
 };

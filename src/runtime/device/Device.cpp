@@ -14,7 +14,7 @@
 
 namespace {
 std::string clipboard;  // the desktop's is out of reach without a window
-IntPair resolution{0, 0};
+bool isFullScreen = false;
 int quality = 2, fps = 60;
 bool isCardThere = true;
 
@@ -70,8 +70,8 @@ IntPair Device::ScreenSize() {
     return {1280, 720};
 }
 
-IntPair Device::Resolution() { return resolution.x > 0 && resolution.y > 0 ? resolution : ScreenSize(); }
-void Device::SetResolution(IntPair size) { resolution = size; }
+bool Device::FullScreen() { return isFullScreen; }
+void Device::SetFullScreen(bool full) { isFullScreen = full; }
 int Device::QualityLevel() { return quality; }
 bool Device::hasGraphicsCard() { return isCardThere; }
 void Device::SetGraphicsCard(bool isThere) { isCardThere = isThere; }

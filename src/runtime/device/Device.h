@@ -20,8 +20,8 @@ void SetClipboard(const std::string& text);
 
 IntPair ScreenSize();  // of the whole display, never 0
 // What the settings chose; whoever draws reads it each frame.
-IntPair Resolution();
-void SetResolution(IntPair size);
+bool FullScreen();  // or a window
+void SetFullScreen(bool full);
 int QualityLevel();  // 0 low, 1 medium, 2 high
 void SetQualityLevel(int level);
 bool hasGraphicsCard();  // or else the processor draws; there is one until the window says so

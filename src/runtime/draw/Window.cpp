@@ -3,13 +3,31 @@
 #include <SDL.h>
 #include <epoxy/gl.h>
 
+#include "runtime/asset/Picture.h"
 #include "runtime/base/Error.h"
 #include "runtime/base/Log.h"
 
 namespace {
 [[noreturn]] void Fail(const std::string& what) { throw Error(what + ": " + SDL_GetError()); }
 
+constexpr IntPair leastSize{960, 540};
+
+// Screens come and go: of its upper edge enough must be there to take hold of it.
+bool isWithinReach(IntPair position, IntPair size) {
+    constexpr int grip = 100;
+    const SDL_Rect head{position.x, position.y, size.x, grip};
+    for (int i = 0; i < SDL_GetNumVideoDisplays(); ++i) {
+        SDL_Rect screen, seen;
+        if (SDL_GetDisplayUsableBounds(i, &screen) == 0 && SDL_IntersectRect(&head, &screen, &seen) && seen.w >= grip &&
+            seen.h >= grip / 2)
+            return true;
+    }
+    return false;
+}
+
 void StartVideo(bool hidden) {
+    SDL_SetHint(SDL_HINT_APP_NAME, "Rexball 3");
+    SDL_SetHint(SDL_HINT_QUIT_ON_LAST_WINDOW_CLOSE, "0");  // the player may be asked first
     // A picture without a display, even where one is there: nothing may flash up or take the focus.
     if (hidden) SDL_SetHint(SDL_HINT_VIDEODRIVER, "offscreen");
     int failed = SDL_InitSubSystem(SDL_INIT_VIDEO);
@@ -44,10 +62,13 @@ Window::Window(const Options& options) {
     SDL_GL_SetAttribute(SDL_GL_DEPTH_SIZE, 0);  // scenes are drawn into frames of their own
     uint32_t flags = SDL_WINDOW_OPENGL | SDL_WINDOW_RESIZABLE | SDL_WINDOW_ALLOW_HIGHDPI;
     if (options.hidden) flags |= SDL_WINDOW_HIDDEN;
-    if (options.fullScreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
-    window = SDL_CreateWindow(options.title.c_str(), SDL_WINDOWPOS_CENTERED, SDL_WINDOWPOS_CENTERED, options.size.x,
-                              options.size.y, flags);
+    if (options.place.fullScreen) flags |= SDL_WINDOW_FULLSCREEN_DESKTOP;
+    if (options.place.maximized) flags |= SDL_WINDOW_MAXIMIZED;
+    IntPair size = options.place.size, at = options.place.position.value_or(IntPair(SDL_WINDOWPOS_CENTERED));
+    if (options.place.position && !isWithinReach(at, size)) at = IntPair(SDL_WINDOWPOS_CENTERED);
+    window = SDL_CreateWindow(options.title.c_str(), at.x, at.y, size.x, size.y, flags);
     if (!window) Fail("no window can be opened");
+    if (!options.hidden) SDL_SetWindowMinimumSize(window, leastSize.x, leastSize.y);
     // One for all windows there ever are, so that what textures and meshes left on the card stays theirs.
     static SDL_GLContext context = nullptr;
     if (!context) context = SDL_GL_CreateContext(window);
@@ -74,7 +95,38 @@ IntPair Window::size() const {
     return glm::max(size, IntPair(1));
 }
 
-void Window::SetSize(IntPair size) { SDL_SetWindowSize(window, size.x, size.y); }
+Vec2 Window::pixelsPerPoint() const {
+    IntPair points{1};
+    SDL_GetWindowSize(window, &points.x, &points.y);
+    return Vec2(size()) / Vec2(glm::max(points, IntPair(1)));
+}
+
+Window::Place Window::place() const {
+    Place now;
+    IntPair inside{0}, frame{0};
+    SDL_GetWindowSize(window, &now.size.x, &now.size.y);
+    SDL_GetWindowPosition(window, &inside.x, &inside.y);
+    SDL_GetWindowBordersSize(window, &frame.y, &frame.x, nullptr, nullptr);
+    now.position = inside - frame;  // a window opens with its frame in that place
+    now.fullScreen = FullScreen();
+    now.maximized = SDL_GetWindowFlags(window) & SDL_WINDOW_MAXIMIZED;
+    return now;
+}
+
+bool Window::isMinimized() const { return SDL_GetWindowFlags(window) & SDL_WINDOW_MINIMIZED; }
+
+void Window::Raise() {
+    if (isMinimized()) SDL_RestoreWindow(window);
+    SDL_RaiseWindow(window);
+}
+
+void Window::SetIcon(const Picture& picture) {
+    auto* pixels = const_cast<uint8_t*>(picture.pixels.data());
+    SDL_Surface* icon = SDL_CreateRGBSurfaceWithFormatFrom(pixels, picture.width, picture.height, 32, picture.width * 4,
+                                                           SDL_PIXELFORMAT_RGBA32);
+    SDL_SetWindowIcon(window, icon);
+    SDL_FreeSurface(icon);
+}
 
 bool Window::FullScreen() const { return SDL_GetWindowFlags(window) & SDL_WINDOW_FULLSCREEN_DESKTOP; }
 

@@ -6,6 +6,8 @@
 #include <filesystem>
 #include <thread>
 
+#include "runtime/asset/Assets.h"
+#include "runtime/asset/Picture.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Pending.h"
@@ -16,6 +18,8 @@
 #include "runtime/draw/Renderer.h"
 #include "runtime/draw/Window.h"
 #include "runtime/driver/Driver.h"
+#include "runtime/driver/KeptWindow.h"
+#include "runtime/driver/SoleGame.h"
 #include "runtime/driver/display/ReadLate.h"
 #include "runtime/object/Stage.h"
 #include "runtime/sound/Mixer.h"
@@ -28,17 +32,24 @@ namespace {
 Options chosen;
 std::unique_ptr<Window> screen;
 std::unique_ptr<Renderer> renderer;
-IntPair wantedSize{0};  // as the settings last asked for it
-double slowness = 0;    // seconds that each picture takes longer
+KeptWindow keptWindow;
+bool isFullScreen = false;  // as the settings last asked for it
+double slowness = 0;        // seconds that each picture takes longer
 
 void OpenWindow(bool hidden) {
     Window::Options look;
     look.hidden = hidden;
-    look.size = Screen::size();
+    if (hidden)
+        look.place.size = Screen::size();
+    else
+        look.place = KeptWindow::Last();
     screen = std::make_unique<Window>(look);
     if (!chosen.headless) Device::SetGraphicsCard(Window::hasGraphicsCard());
     renderer = std::make_unique<Renderer>();
-    if (!hidden) Screen::Resize(screen->size());
+    if (hidden) return;
+    Screen::Resize(screen->size());
+    Device::SetFullScreen(isFullScreen = look.place.fullScreen);
+    if (auto icon = Assets::Load<Sprite>("Pictures/icon")) screen->SetIcon(Picture::Unpack(icon->texture->packed));
 }
 
 void DrawFrame() {
@@ -58,10 +69,9 @@ bool HasSomethingNew() {
 }
 
 void FollowSettings() {
-    if (wantedSize == Device::Resolution()) return;
-    wantedSize = Device::Resolution();
-    screen->SetFullScreen(wantedSize == Device::ScreenSize());
-    screen->SetSize(wantedSize);
+    if (isFullScreen == Device::FullScreen()) return;
+    isFullScreen = Device::FullScreen();
+    screen->SetFullScreen(isFullScreen);
 }
 
 // Sleeps until the next frame is due.
@@ -70,8 +80,37 @@ void WaitForFrame(std::chrono::steady_clock::time_point last, double framesPerSe
     std::this_thread::sleep_until(last + std::chrono::duration_cast<std::chrono::steady_clock::duration>(length));
 }
 
-// The window counts its rows from the top, the interface from the bottom.
-Vec2 ToScreen(int x, int y) { return {float(x), float(Screen::size().y - y)}; }
+// The window counts in points and from the top, the interface in pixels and from the bottom.
+Vec2 ToScreen(int x, int y) {
+    const Vec2 pixels = Vec2(float(x), float(y)) * screen->pixelsPerPoint();
+    return {pixels.x, float(Screen::size().y) - pixels.y};
+}
+
+void PressKey(const SDL_KeyboardEvent& event) {
+    const SDL_Keysym& key = event.keysym;
+    const bool isEnter = key.sym == SDLK_RETURN || key.sym == SDLK_KP_ENTER;
+    // Who leans on one of these means it once.
+    if (event.repeat && (isEnter || key.sym == SDLK_SPACE || key.sym == SDLK_ESCAPE || key.sym == SDLK_F11)) return;
+    if (key.sym == SDLK_SPACE && Touches::PressSecond()) return;
+    const char* name = isEnter ? key.mod & KMOD_ALT ? "F11" : "Return" : SDL_GetKeyName(key.sym);
+    Touches::Key(name, key.mod & KMOD_CTRL, key.mod & KMOD_SHIFT);
+}
+
+void PressButton(int button) {
+    if (button == SDL_BUTTON_LEFT) Touches::Press();
+    if (button == SDL_BUTTON_RIGHT && !Touches::PressSecond()) Touches::LongTouch();
+    if (button == SDL_BUTTON_X1) Touches::Key("Escape");  // the one that leads back
+}
+
+void HearWindow(int event) {
+    switch (event) {
+        case SDL_WINDOWEVENT_SIZE_CHANGED: Screen::Resize(screen->size()); break;
+        case SDL_WINDOWEVENT_FOCUS_LOST: Stage::onPaused()(true); break;
+        case SDL_WINDOWEVENT_FOCUS_GAINED: Stage::onPaused()(false); break;
+        case SDL_WINDOWEVENT_MINIMIZED: Stage::onMinimized()(); break;
+        case SDL_WINDOWEVENT_CLOSE: Stage::Close(); break;
+    }
+}
 }  // namespace
 
 const Options& App::options() { return chosen; }
@@ -86,8 +125,7 @@ void App::ReadWindowEvents() {
             case SDL_MOUSEMOTION: Touches::Move(ToScreen(event.motion.x, event.motion.y)); break;
             case SDL_MOUSEBUTTONDOWN:
                 Touches::Move(ToScreen(event.button.x, event.button.y));
-                if (event.button.button == SDL_BUTTON_LEFT) Touches::Press();
-                if (event.button.button == SDL_BUTTON_RIGHT) Touches::PressSecond();
+                PressButton(event.button.button);
                 break;
             case SDL_MOUSEBUTTONUP:
                 Touches::Move(ToScreen(event.button.x, event.button.y));
@@ -99,16 +137,8 @@ void App::ReadWindowEvents() {
             case SDL_KEYUP:
                 if (event.key.keysym.sym == SDLK_SPACE) Touches::ReleaseSecond();
                 break;
-            case SDL_KEYDOWN:
-                if (event.key.keysym.sym == SDLK_SPACE && (event.key.repeat || Touches::PressSecond())) break;
-                Touches::Key(SDL_GetKeyName(event.key.keysym.sym), event.key.keysym.mod & KMOD_CTRL,
-                             event.key.keysym.mod & KMOD_SHIFT);
-                break;
-            case SDL_WINDOWEVENT:
-                if (event.window.event == SDL_WINDOWEVENT_SIZE_CHANGED) Screen::Resize(screen->size());
-                if (event.window.event == SDL_WINDOWEVENT_FOCUS_LOST) Stage::onPaused()(true);
-                if (event.window.event == SDL_WINDOWEVENT_FOCUS_GAINED) Stage::onPaused()(false);
-                break;
+            case SDL_KEYDOWN: PressKey(event.key); break;
+            case SDL_WINDOWEVENT: HearWindow(event.window.event); break;
         }
     }
     Seen::touchedAt.reset();
@@ -120,6 +150,8 @@ void App::Present() {
         return Seen::PictureShown(Clock::RealTime() + slowness);
     }
     FollowSettings();
+    keptWindow.Follow(*screen);
+    if (screen->isMinimized()) return;
     if (HasSomethingNew()) {
         DrawFrame();
         std::this_thread::sleep_for(std::chrono::duration<double>(slowness));
@@ -142,6 +174,9 @@ void App::SavePicture(const std::string& path) {
 int App::Run(const Options& options, const std::string& firstScene) {
     chosen = options;
     Folders::Use(options.dataFolder);
+    const bool isLook = options.scene != Options().scene;  // of a developer, beside the game
+    std::optional<SoleGame> soleGame;
+    if (!options.headless && !isLook && !(soleGame = SoleGame::Begin())) return 0;
     Log::ToFile(Folders::Data() + "/GameLog.txt");
     if (options.seed) Random::SeedAll(*options.seed);
     if (options.headless)
@@ -161,6 +196,7 @@ int App::Run(const Options& options, const std::string& firstScene) {
     auto last = std::chrono::steady_clock::now();
     while (!Stage::isQuitting()) {
         if (!options.headless) ReadWindowEvents();
+        if (soleGame && soleGame->isCalled()) screen->Raise();
         if (driver && !driver->Next()) break;
         auto now = std::chrono::steady_clock::now();
         double seconds = std::chrono::duration<double>(now - last).count();

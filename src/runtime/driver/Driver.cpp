@@ -119,6 +119,14 @@ void ChangeDate(const std::string& first, const std::string& second) {
     Driver::onDate(by);
 }
 
+// What a desktop does with a window
+void MoveWindow(const std::string& what) {
+    if (what == "close") return Stage::Close();
+    if (what == "minimise") return Stage::onMinimized()();
+    if (what != "leave" && what != "return") throw Error("it can leave, return, minimise and close");
+    Stage::onPaused()(what == "leave");
+}
+
 // The game stands still while whoever started it changes the world outside.
 void WaitForCue(const std::string& name) {
     std::cout << "cue " << name << std::endl;
@@ -281,6 +289,7 @@ std::optional<Driver::Outcome> Driver::Touch(const Command& command) {
         return Outcome::Done;
     }
     if (command.name == "type") return Type(command);
+    if (command.name == "window") return MoveWindow(command.word(0)), Outcome::Done;
     if (command.name == "key") {
         // One frame for each key, so that the game sees it once.
         if (phase++) return Outcome::Done;

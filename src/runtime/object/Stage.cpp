@@ -12,6 +12,7 @@
 #include "runtime/ui/Tween.h"
 
 std::function<void()> Stage::present;
+std::function<bool()> Stage::mayClose;
 
 namespace {
 struct State {
@@ -21,7 +22,7 @@ struct State {
     std::shared_ptr<SceneLoad> load;
     bool quitting = false;
     Event<bool> paused;
-    Event<> quit;
+    Event<> minimized, quit;
 };
 State& Now() {
     static auto* state = new State;
@@ -121,7 +122,11 @@ void Stage::Frame(double realSeconds) {
 }
 
 const Event<bool>& Stage::onPaused() { return Now().paused; }
+const Event<>& Stage::onMinimized() { return Now().minimized; }
 const Event<>& Stage::onQuit() { return Now().quit; }
+void Stage::Close() {
+    if (!mayClose || mayClose()) Quit();
+}
 bool Stage::isQuitting() { return Now().quitting; }
 void Stage::Quit() { Now().quitting = true; }
 

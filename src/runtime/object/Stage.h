@@ -43,9 +43,12 @@ public:
     static void Frame(double realSeconds);
     static std::function<void()> present;
 
-    // The window lost or regained its focus; the game ends.
+    // The window lost or regained its focus; it was minimised; the game ends.
     static const Event<bool>& onPaused();
+    static const Event<>& onMinimized();
     static const Event<>& onQuit();
+    static void Close();  // the player closes the window: it quits unless the game has something to say about that
+    static std::function<bool()> mayClose;
     static void Quit();
     static bool isQuitting();
     // Removes everything, in order. Nothing of the game may be called afterwards.

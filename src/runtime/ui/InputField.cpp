@@ -222,12 +222,14 @@ bool InputField::OnShortcut(std::string_view key) {
     return true;
 }
 
-bool InputField::OnMove(std::string_view key, bool select) {
+bool InputField::OnMove(std::string_view key, bool byWords, bool select) {
     size_t to = edit.caret();
     if (key == "Home" || key == "Up")
         to = 0;
     else if (key == "End" || key == "Down")
         to = edit.length();
+    else if (byWords && (key == "Left" || key == "Right"))
+        to = key == "Left" ? edit.WordBefore() : edit.WordAfter();
     else if (key == "Left")
         to = edit.hasSelection() && !select ? edit.selectionStart() : std::max<size_t>(to, 1) - 1;
     else if (key == "Right")
@@ -240,14 +242,15 @@ bool InputField::OnMove(std::string_view key, bool select) {
 }
 
 bool InputField::OnKey(std::string_view key, bool control, bool shift) {
-    if (key == "Tab") return false;
+    if (key == "Tab" || key == "F11" || key.starts_with("Page")) return false;
     if (!isInteractable()) return true;
+    if (OnMove(key, control, shift)) return true;
+    if (key == "Backspace" && edit.RemoveBefore(control)) Edited();
+    if (key == "Delete" && edit.RemoveAfter(control)) Edited();
     if (control) return OnShortcut(key);
-    if (OnMove(key, shift)) return true;
-    if (key == "Backspace" && edit.RemoveBefore()) Edited();
-    if (key == "Delete" && edit.RemoveAfter()) Edited();
     if (key == "Return" || key == "Escape") Touches::Select({});
     if (key == "Escape") return false;  // it closes the popup around the field too
-    if (key == "Return") onSubmit(text);
-    return true;
+    if (key != "Return") return true;
+    onSubmit(text);
+    return onSubmit.wired() + onSubmit.added() > 0;  // else it is for the popup's main button
 }

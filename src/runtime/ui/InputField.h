@@ -41,7 +41,7 @@ private:
     bool Accepts(char32_t letter) const;
     void Insert(std::string_view typed);
     bool OnShortcut(std::string_view key);
-    bool OnMove(std::string_view key, bool select);
+    bool OnMove(std::string_view key, bool byWords, bool select);
     void Edited();
     void ShowText();
     void ShowCaret();

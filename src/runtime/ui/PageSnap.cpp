@@ -78,6 +78,10 @@ void PageSnap::Stop() {
     if (scroll) scroll->StopMovement();
 }
 
+void PageSnap::Rest() {
+    if (isReady) GoToPage(Nearest());
+}
+
 void PageSnap::GoToPage(int page, bool atOnce) {
     if (!scroll || pageCount() == 0) return;
     SetOut(page);

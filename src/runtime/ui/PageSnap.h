@@ -24,6 +24,7 @@ public:
     void CenterOn(int index);
     void Reset();                                    // to the start page at once
     void Stop();                                     // where it is
+    void Rest();                                     // on the page that is nearest
     std::vector<Ref<SceneObject>> RemoveAllPages();  // out of the content; the caller keeps or destroys them
 
     int Page() const;

@@ -5,7 +5,17 @@
 
 COMPONENT(PressEvents)
 
+void PressEvents::OnPointerEnter(const Pointer& pointer) {
+    isOver = explains;
+    if (explains) OnPointerDown(pointer);
+}
+
+void PressEvents::OnPointerExit(const Pointer& pointer) {
+    if (std::exchange(isOver, false)) OnPointerUp(pointer);
+}
+
 bool PressEvents::OnPointerDown(const Pointer&) {
+    if (isDown) return true;
     auto control = object().Get<Selectable>();
     isDown = !control || control->isInteractable();
     if (isDown) onDown();
@@ -13,9 +23,12 @@ bool PressEvents::OnPointerDown(const Pointer&) {
 }
 
 bool PressEvents::OnPointerUp(const Pointer&) {
-    if (std::exchange(isDown, false)) onUp();
+    if (!isOver && std::exchange(isDown, false)) onUp();
     return true;
 }
 
 // The finger can't leave what is gone.
-void PressEvents::OnHidden() { OnPointerUp({}); }
+void PressEvents::OnHidden() {
+    isOver = false;
+    OnPointerUp({});
+}

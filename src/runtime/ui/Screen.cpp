@@ -153,6 +153,13 @@ Ref<SceneObject> Screen::At(Vec2 point) {
     return {};
 }
 
+bool Screen::isWithinReach(const SceneObject& object) {
+    if (!object.rect()) return false;
+    for (Ref<SceneObject> at = At(object.rect()->WorldBox().center()); at; at = at->parent())
+        if (at == &object) return true;
+    return false;
+}
+
 bool Screen::isInteractable(const SceneObject& object) {
     for (const SceneObject* at = &object; at; at = at->parent())
         if (at->rect() && at->rect()->group && !at->rect()->group->interactable) return false;

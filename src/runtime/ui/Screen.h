@@ -25,6 +25,7 @@ public:
 
     // The topmost thing that receives touches there. One test for all canvases.
     static Ref<SceneObject> At(Vec2 pixels);
+    static bool isWithinReach(const SceneObject& object);  // a touch on its middle is for it, or for what it holds
     // A control is off when a group above it is.
     static bool isInteractable(const SceneObject& object);
 

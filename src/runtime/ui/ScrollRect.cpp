@@ -130,6 +130,24 @@ bool ScrollRect::OnWheel(const Pointer& pointer) {
     return true;
 }
 
+bool ScrollRect::isForLists(std::string_view key) {
+    return key == "PageUp" || key == "PageDown" || key == "Home" || key == "End";
+}
+
+bool ScrollRect::OnKey(std::string_view key, bool, bool) {
+    const int axis = vertical ? 1 : 0;
+    const float seen = SeenPart(axis);
+    if (!isForLists(key) || seen > 0.999f) return false;
+    const bool isForward = key == "PageDown" || key == "End", isPage = key.starts_with("Page");
+    const float page = 0.9f * seen / (1 - seen);  // what was last comes first
+    Vec2 position = NormalizedPosition();
+    position[axis] += (isPage ? page : 1) * (isForward == (axis == 0) ? 1.0f : -1.0f);
+    position[axis] = std::clamp(position[axis], 0.0f, 1.0f);
+    SetNormalizedPosition(position);
+    if (auto pages = object().Get<PageSnap>()) pages->Rest();
+    return true;
+}
+
 void ScrollRect::Glide(float seconds) {
     Vec2 past = Overshoot(Vec2(0)), position = content->Position();
     for (int axis : {0, 1}) {

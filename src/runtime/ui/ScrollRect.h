@@ -7,7 +7,7 @@
 class LayoutRect;
 
 // A window onto something larger that the finger moves: it follows, flings, and comes back at its ends.
-class ScrollRect : public Component, public PointerTarget {
+class ScrollRect : public Component, public PointerTarget, public KeyTarget {
 public:
     NESTED_ENUM(Movement, Unrestricted, Elastic, Clamped)
 
@@ -38,6 +38,8 @@ public:
     void OnDrag(const Pointer& pointer) override;
     void OnEndDrag(const Pointer& pointer) override;
     bool OnWheel(const Pointer& pointer) override;
+    static bool isForLists(std::string_view key);  // Page Up and Down, Home and End
+    bool OnKey(std::string_view key, bool control, bool shift) override;
 
 protected:
     void OnLateFrame() override;

@@ -21,6 +21,7 @@ public:
     Ref<Image> icon;
     std::vector<Ref<Graphic>> others;
     Ref<LayoutRect> content;  // what sinks with a pressed button; without it, the label
+    bool leadsAway = false;   // it closes what it stands in: the Tab key comes to it last
     State state() const { return shown; }
     void SetLabelColor(Color value);
     // Of a target that is no panel; a panel takes the normal one and has its own look for the others.
@@ -61,13 +62,14 @@ private:
     float sunk = 0;
     std::vector<Paled> paled;
 
-    FIELDS(Component, interactable, targetGraphic, label, icon, others, content, normalColor, highlightedColor,
-           pressedColor, disabledColor)
+    FIELDS(Component, interactable, targetGraphic, label, icon, others, content, leadsAway, normalColor,
+           highlightedColor, pressedColor, disabledColor)
 };
 
 class Button : public Selectable {
 public:
     Event<> onClick;
+    bool takesEnter = false;  // also while nothing is selected: the main button
 
     bool OnPointerClick(const Pointer&) override;
     void Click();  // as if touched
@@ -75,7 +77,7 @@ public:
 protected:
     void Use() override { Click(); }
 
-    FIELDS(Selectable, onClick)
+    FIELDS(Selectable, onClick, takesEnter)
 };
 
 // Toggles below it exclude each other: tabs, the choices of a list.

@@ -41,20 +41,23 @@ void TextEdit::Insert(std::u32string_view text) {
     MoveTo(caret_ + text.size(), false);
 }
 
-bool TextEdit::RemoveBefore() {
-    if (!hasSelection()) {
-        if (caret_ == 0) return false;
-        --caret_;
-    }
-    RemoveSelection();
-    return true;
+size_t TextEdit::WordBefore() const {
+    size_t at = caret_;
+    while (at > 0 && letters[at - 1] == ' ') --at;
+    while (at > 0 && letters[at - 1] != ' ') --at;
+    return at;
 }
 
-bool TextEdit::RemoveAfter() {
-    if (!hasSelection()) {
-        if (caret_ == letters.size()) return false;
-        ++caret_;
-    }
+size_t TextEdit::WordAfter() const {
+    size_t at = caret_;
+    while (at < letters.size() && letters[at] == ' ') ++at;
+    while (at < letters.size() && letters[at] != ' ') ++at;
+    return at;
+}
+
+bool TextEdit::Remove(size_t until) {
+    if (!hasSelection()) MoveTo(until, true);
+    if (!hasSelection()) return false;
     RemoveSelection();
     return true;
 }

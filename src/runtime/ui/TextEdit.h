@@ -16,13 +16,17 @@ public:
     std::string Selection() const;
 
     void MoveTo(size_t letter, bool select);
+    size_t WordBefore() const;  // where it begins
+    size_t WordAfter() const;   // where it ends
     void SelectAll();
     void Insert(std::u32string_view text);  // in place of the selection
-    // These remove the selection if there is one, else the letter beside the caret. False when there was nothing.
-    bool RemoveBefore();
-    bool RemoveAfter();
+    // These remove the selection if there is one, else the letter or word beside the caret. False when there was
+    // nothing.
+    bool RemoveBefore(bool word = false) { return Remove(word ? WordBefore() : std::max<size_t>(caret_, 1) - 1); }
+    bool RemoveAfter(bool word = false) { return Remove(word ? WordAfter() : caret_ + 1); }
 
 private:
+    bool Remove(size_t until);
     void RemoveSelection();
 
     std::u32string letters;

@@ -2,10 +2,9 @@
 
 #include "runtime/object/Guard.h"
 #include "runtime/object/Stage.h"
-#include "runtime/ui/LayoutRect.h"
+#include "runtime/ui/Keyboard.h"
 #include "runtime/ui/PressEvents.h"
 #include "runtime/ui/Screen.h"
-#include "runtime/ui/Selectable.h"
 
 int Touches::dragThreshold = 8;
 
@@ -46,10 +45,6 @@ bool IsBelow(const SceneObject* object, const SceneObject* above) {
     for (; object; object = object->parent())
         if (object == above) return true;
     return false;
-}
-
-bool IsWithinReach(const SceneObject& object) {
-    return object.rect() && IsBelow(Screen::At(object.rect()->WorldBox().center()).get(), &object);
 }
 
 void Hover() {
@@ -117,7 +112,7 @@ bool Touches::PressSecond() {
     ++presses;
     ReleaseSecond();
     for (auto& control : Stage::All<PressEvents>()) {
-        if (!control->secondFinger || !control->isShown() || !IsWithinReach(control->object())) continue;
+        if (!control->secondFinger || !control->isShown() || !Screen::isWithinReach(control->object())) continue;
         underSecond = &control->object();
         return CallOn<PointerTarget>(*underSecond, [](PointerTarget& target) { return target.OnPointerDown(now); });
     }
@@ -127,6 +122,12 @@ bool Touches::PressSecond() {
 void Touches::ReleaseSecond() {
     if (Ref<SceneObject> pressed = std::exchange(underSecond, {}))
         CallOn<PointerTarget>(*pressed, [](PointerTarget& target) { return target.OnPointerUp(now); });
+}
+
+void Touches::LongTouch() {
+    ++presses;
+    Hover();
+    Bubble(now.over, [](PointerTarget& target) { return target.OnLongTouch(now); });
 }
 
 void Touches::Wheel(Vec2 by) {
@@ -141,28 +142,15 @@ void Touches::Text(std::string_view text) {
 
 void Touches::Key(std::string_view key, bool control, bool shift) {
     ++presses;
+    if (key == "Return" && selected && !Screen::isWithinReach(*selected)) Select({});  // a box has opened over it
     auto press = [=](KeyTarget& target) { return target.OnKey(key, control, shift); };
     for (Ref<SceneObject> at = selected; at;) {
         Ref<SceneObject> above = at->parent();
         if (CallOn<KeyTarget>(*at, press)) return;
         at = above;
     }
-    if (key == "Tab") SelectNext(shift);
     keys.emplace_back(key);
-}
-
-// The next control that a finger could reach as well: a popup keeps the keyboard to itself.
-void Touches::SelectNext(bool backwards) {
-    std::vector<Ref<SceneObject>> controls;
-    for (auto& control : Stage::All<Selectable>()) {
-        if (control->isShown() && control->isInteractable() && IsWithinReach(control->object()))
-            controls.push_back(&control->object());
-    }
-    if (controls.empty()) return;
-    if (backwards) std::reverse(controls.begin(), controls.end());
-    auto now = std::find(controls.begin(), controls.end(), selected);
-    bool isLast = now == controls.end() || now + 1 == controls.end();
-    Select(isLast ? controls.front() : *(now + 1));
+    Keyboard::Press(key, shift);
 }
 
 void Touches::BeginFrame() {

@@ -31,6 +31,7 @@ public:
     virtual void OnDrag(const Pointer&) {}  // these two only to who began the drag
     virtual void OnEndDrag(const Pointer&) {}
     virtual bool OnWheel(const Pointer&) { return false; }
+    virtual bool OnLongTouch(const Pointer&) { return false; }  // the right button of a mouse
 };
 
 // A component that keys reach while its object, or one below it, is selected: an input field.
@@ -54,6 +55,7 @@ public:
     // none is within reach.
     static bool PressSecond();
     static void ReleaseSecond();
+    static void LongTouch();  // what a finger gets by staying, at once
     static void Wheel(Vec2 by);
     static void Text(std::string_view text);
     static void Key(std::string_view key, bool control = false, bool shift = false);
@@ -69,6 +71,5 @@ public:
 
     static Ref<SceneObject> Selected();
     static void Select(Ref<SceneObject> object);
-    static void SelectNext(bool backwards = false);  // the Tab key
-    static int dragThreshold;                        // pixels before a press becomes a drag
+    static int dragThreshold;  // pixels before a press becomes a drag
 };

@@ -38,6 +38,7 @@ bool g_AppManager::isBackKeyTaken() {
 }
 
 void g_AppManager::OnFrame() {
+    if (Touches::wasKeyPressed("F11")) GameSetting::SetFullScreen(GameSetting::UseGameResolution);
     if (!isBackKeyTaken()) AppData::Update();
 }
 
@@ -58,6 +59,7 @@ void AppMaster::Initialize() {
     GameSetting::Initialize();
     AppConfig::Setting();
     AppString::Initialize();
+    Stage::mayClose = [] { return !AppScene::scene() || AppScene::scene()->MayClose(); };
     NetScreens::lost = [](auto& text) { SystemMessageBoxUI::Open(text, AppCrash::RestartGame); };
     appMgr();
 }

@@ -10,7 +10,8 @@ struct SceneLoad;
 class IScene {
 public:
     virtual ~IScene() = default;
-    virtual bool OnBack() = 0;  // the back key, when no screen took it; true when it was for this scene
+    virtual bool OnBack() = 0;                // the back key, when no screen took it; true when it was for this scene
+    virtual bool MayClose() { return true; }  // the window; false while it asks the player first
     virtual void ChangeSubScene(int subSceneType) {}  // for a scene that has some
 };
 

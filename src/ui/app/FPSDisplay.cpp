@@ -1,12 +1,12 @@
 #include "ui/app/FPSDisplay.h"
 
 #include "foundation/config/Config.h"
+#include "foundation/settings/GameSetting.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Format.h"
-#include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
-#include "foundation/settings/GameSetting.h"
+#include "runtime/ui/Screen.h"
 #include "runtime/ui/Text.h"
 
 COMPONENT(FPSDisplay)
@@ -44,7 +44,7 @@ void FPSDisplay::CloseWindow() {
 }
 
 void FPSDisplay::Write() {
-    IntPair screen = Device::Resolution();
+    IntPair screen = Screen::size();
     std::string lines = Format("{0:0.0} ms ({1:0.} fps)\n[ {2} x {3} ]", lastTime, lastFPS, screen.x, screen.y);
     if (Config::isServerConfigLoaded()) {
         auto& servers = Config::serverConfig();

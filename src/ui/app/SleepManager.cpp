@@ -15,6 +15,9 @@ namespace {
 const bool isSleepAdded = AppData::Add(
     "SleepManager", {[] { SleepManager::Inst().Initialize(); }, nullptr, [] { SleepManager::Inst().Update(); }});
 
+// A match is watched as well as played, and so is a run of games.
+bool IsSomethingOn() { return AppScene::sceneType() == SceneType::GamePlayScene || GameSetting::IsAutoPlaying; }
+
 void MuteMatch(bool mute) {
     if (AppScene::sceneType() == SceneType::GamePlayScene && SleepManager::muteMatch) SleepManager::muteMatch(mute);
 }
@@ -26,7 +29,7 @@ void SleepManager::Initialize() {
 }
 
 void SleepManager::Update() {
-    if (IsSomebodyHere()) startTime = Clock::UnscaledTime();
+    if (IsSomebodyHere() || IsSomethingOn()) startTime = Clock::UnscaledTime();
     if (isUsing && !isSleep && sleepTime > 0 && IsAvaliableScene() && deltaTime() > sleepTime) OnActionSleep();
 }
 
@@ -39,9 +42,16 @@ void SleepManager::OnActionSleep() {
 }
 
 void SleepManager::OnWake() {
-    isUsing = GameSetting::IsPowerSaving;
     isSleep = false;
     startTime = Clock::UnscaledTime();
+    SetOn(GameSetting::IsPowerSaving);
+    if (!isUsing) return;
+    AppSound::OnMute(false);
+    MuteMatch(false);
+}
+
+void SleepManager::SetOn(bool on) {
+    isUsing = on;
     if (!isUsing) return;
     sleepTime = GameSetting::powerSavingTime;
     if (sleepTime < 1) {
@@ -49,8 +59,6 @@ void SleepManager::OnWake() {
         sleepTime = seconds;
         GameSetting::UpdateSetting(SettingType::PowerSavingTime, seconds);
     }
-    AppSound::OnMute(false);
-    MuteMatch(false);
 }
 
 // Keys and a mouse that only moves tell it as well as a touch.

@@ -6,13 +6,13 @@
 class SleepManager : public Singleton<SleepManager> {
 public:
     void Initialize();  // asleep until the login is through
-    void Update();      // sleeps when nobody has touched anything for the chosen time
+    void Update();      // sleeps when nobody has touched anything for the chosen time, and nothing is played
     void OnActionSleep();
     void OnWake();
 
     void AddListener(Event<>::Listener listener) { onSleep.Add(std::move(listener)); }
     void ClearListener() { onSleep.RemoveAll(); }
-    void SetOn(bool on) { isUsing = on; }
+    void SetOn(bool on);
     double deltaTime() const;  // since the last touch or wake-up
     static bool IsInput();
     static bool IsAvaliableScene();  // the login is behind us

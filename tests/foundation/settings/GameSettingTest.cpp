@@ -30,7 +30,7 @@ TEST_F(Settings, AFirstStartKeepsEveryDefault) {
     EXPECT_EQ(Store().GetInt("PowerSavingTime"), -1);
     EXPECT_EQ(Store().GetInt("OriginalHeight"), Device::ScreenSize().y);
     EXPECT_FLOAT_EQ(Store().GetFloat("FixResolutionRatio"), 720.0f / float(Device::ScreenSize().y));
-    EXPECT_EQ(Device::Resolution().y, 720);
+    EXPECT_FALSE(Device::FullScreen());
     EXPECT_FLOAT_EQ(GameSetting::fVolum_Calc(), 0.01f);
 }
 
@@ -42,6 +42,7 @@ TEST_F(Settings, WhatIsKeptTakesEffect) {
     EXPECT_FALSE(GameSetting::IsFPSDisplay);  // it stays on only until the game ends
     EXPECT_TRUE(GameSetting::IsNameCard);
     EXPECT_EQ(GameSetting::fFixResolutionRatio, 1);
+    EXPECT_TRUE(Device::FullScreen());
 
     GameSetting::UpdateSetting(SettingType::FPS_DISPLAY, true);
     GameSetting::UpdateSetting(SettingType::QualitySetting, GameSetting::QUALITY::LOW);

@@ -108,9 +108,14 @@ TEST_F(OptionBoxUITest, QualityAndWindowTakeEffectAtOnce) {
     EXPECT_EQ(Device::QualityLevel(), 2);
     Part<Dropdown>("Quality")->SetValue(0);
     EXPECT_EQ(Device::QualityLevel(), 0);
-    Device::SetResolution({1, 1});
-    Switch("Window");
-    EXPECT_EQ(Device::Resolution(), Device::ScreenSize());
+    Switch("FullScreen");
+    EXPECT_TRUE(Device::FullScreen());
+    EXPECT_FALSE(GameSetting::UseGameResolution);
+    GameSetting::SetFullScreen(false);  // the F11 key
+    Screen::Resize({1920, 1080});
+    Pass();
+    EXPECT_FALSE(Part<Toggle>("FullScreen")->isOn());
+    Screen::Resize({1280, 720});
 }
 
 TEST_F(OptionBoxUITest, WithoutMessagesByDayThereAreNoneAtNight) {

@@ -11,7 +11,6 @@ TEST(Device, WorksWithoutAWindow) {
     TemporaryFolder folder;
     Folders::Use(folder.path);
     EXPECT_GT(Device::ScreenSize().x, 0);
-    EXPECT_GT(Device::Resolution().y, 0);
     EXPECT_GT(Device::FreeSpace(), 0);
     EXPECT_EQ(Device::NetworkTo("127.0.0.1"), Device::Network::Lan);
     Device::SetClipboard("Kim");

@@ -7,7 +7,7 @@
 // A small hidden window to draw on, and its pixels.
 struct HiddenScreen {
     static constexpr int width = 64, height = 48;
-    Window window{{.size = {width, height}, .hidden = true}};
+    Window window{{.place = {.size = {width, height}}, .hidden = true}};
     Renderer renderer;
     std::vector<uint8_t> pixels;
 

@@ -2,6 +2,7 @@
 
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Panel.h"
+#include "runtime/ui/PressEvents.h"
 #include "runtime/ui/ScrollRect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
@@ -56,12 +57,95 @@ TEST_F(ControlsTest, TheTabKeyReachesWhatAFingerReaches) {
     for (int i = 0; i < 3; ++i) Touches::Key("Tab"), reached.push_back(Touches::Selected()->name);
     Touches::Key("Tab", false, true);
     reached.push_back(Touches::Selected()->name);
-    EXPECT_THAT(reached, testing::ElementsAre("first", "second", "first", "second"));
+    EXPECT_THAT(reached, testing::ElementsAre("second", "first", "second", "first"));
     int clicks = 0;
     canvas.FindBelow("first")->Get<Button>()->onClick.Add([&] { ++clicks; });
     Touches::Key("Tab");
     Touches::Key("Return");
     EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(ControlsTest, TheTabKeyBeginsWithAFieldAndEndsWithTheClosingCross) {
+    Show(
+        R"(<Canvas><CloseButton name="close" top="0"/><SecondButton name="other" left="0"/><Input name="name"/>
+        <MainButton name="ok" bottom="0"/></Canvas>)");
+    std::vector<std::string> reached;
+    for (int i = 0; i < 4; ++i) Touches::Key("Tab"), reached.push_back(Touches::Selected()->name);
+    EXPECT_THAT(reached, testing::ElementsAre("name", "ok", "close", "other"));
+}
+
+// A box lies over a screen; each has a main button.
+TEST_F(ControlsTest, EnterPressesTheMainButtonOnTop) {
+    auto& canvas = Show(R"(<Canvas><MainButton name="below" left="0"/><SecondButton name="open"/>
+        <Node name="box" active="false" anchor="stretch"><Graphic anchor="stretch"/>
+        <QuietButton name="cancel" left="0"/><Input name="entry" top="0"/><MainButton name="ok"/></Node></Canvas>)");
+    std::string clicked;
+    for (const char* name : {"below", "open", "cancel", "ok"})
+        canvas.FindBelow(name)->Get<Button>()->onClick.Add([&, name] { clicked += name + std::string(" "); });
+    Touches::Key("Return");
+    Touches::Select(canvas.FindBelow("open"));
+    Touches::Key("Return");
+    canvas.FindBelow("box")->SetActive(true);
+    Touches::Key("Return");  // not again what lies below
+    Touches::Select(canvas.FindBelow("entry"));
+    Touches::Key("Return");
+    Touches::Select(canvas.FindBelow("cancel"));
+    Touches::Key("Return");
+    EXPECT_EQ(clicked, "below open ok ok cancel ");
+}
+
+TEST_F(ControlsTest, EnterLeadsOnWhereATouchAnywhereDoes) {
+    auto& canvas = Show(R"(<Canvas><Button anchor="stretch"><Graphic anchor="stretch"/></Button>
+        <CloseButton right="0" top="0"/></Canvas>)");
+    int clicks = 0;
+    canvas.GetBelow<Button>()->onClick.Add([&] { ++clicks; });
+    Touches::Key("Return");
+    EXPECT_EQ(clicks, 1);
+}
+
+TEST_F(ControlsTest, OfSeveralMainButtonsEnterMeansNone) {
+    auto& canvas = Show(R"(<Canvas><MainButton name="a" left="0"/><MainButton name="b" right="0"/></Canvas>)");
+    int clicks = 0;
+    for (const char* name : {"a", "b"}) canvas.FindBelow(name)->Get<Button>()->onClick.Add([&] { ++clicks; });
+    Touches::Key("Return");
+    EXPECT_EQ(clicks, 0);
+}
+
+TEST_F(ControlsTest, ListsTurnTheirPages) {
+    auto& canvas = Show(R"(<Canvas><ScrollView name="small" left="0" size="100 100"><Node size="100 300"/></ScrollView>
+        <ScrollView name="large" size="200 300"><Node size="200 1200"/></ScrollView></Canvas>)");
+    Frames(1);
+    auto top = [&](const char* name) {
+        auto list = canvas.FindBelow(name)->Get<ScrollRect>();
+        return int(std::lround(list->content->Position().y));
+    };
+    auto after = [&](const char* key) { return Touches::Key(key), top("large"); };
+    const int start = top("large");
+    EXPECT_EQ(after("PageDown") - start, 270);
+    EXPECT_EQ(after("End") - start, 900);
+    EXPECT_EQ(after("PageUp") - start, 630);
+    EXPECT_EQ(after("Home") - start, 0);
+    const int smallStart = top("small");
+    Touches::Move(MiddleOf(*canvas.FindBelow("small")));
+    EXPECT_EQ(after("End"), start) << "the list below the pointer comes first";
+    EXPECT_EQ(top("small") - smallStart, 200);
+}
+
+TEST_F(ControlsTest, WhatExplainsItselfAnswersAMouseThatRestsThere) {
+    auto& canvas = Show(R"(<Canvas><Graphic name="held" left="0" size="40 40"><add class="PressEvents"/></Graphic>
+        <Graphic name="info" right="0" size="40 40"><add class="PressEvents" explains="true"/></Graphic></Canvas>)");
+    int shown = 0;
+    for (auto& one : canvas.GetAllBelow<PressEvents>())
+        one->onDown.Add([&] { ++shown; }), one->onUp.Add([&] { --shown; });
+    Touches::Move(MiddleOf(*canvas.FindBelow("held")));
+    EXPECT_EQ(shown, 0);
+    Tap(*canvas.FindBelow("info"));
+    EXPECT_EQ(shown, 1);
+    Touches::Move({640, 10});
+    EXPECT_EQ(shown, 0);
+    Touches::Move(MiddleOf(*canvas.FindBelow("info")));
+    canvas.FindBelow("info")->SetActive(false);
+    EXPECT_EQ(shown, 0);
 }
 
 TEST_F(ControlsTest, ATextGivesWayInARowThatIsTooShort) {

@@ -35,6 +35,21 @@ TEST_F(InputFieldTest, WritesAndEdits) {
     EXPECT_EQ(changes.size(), 4u) << "the same text is no change";
 }
 
+TEST_F(InputFieldTest, MovesAndRemovesByWords) {
+    InputField& input = Make(R"(text="Cedar Hollow  Bears")");
+    Keys({"End"});
+    Keys({"Backspace"}, true);
+    EXPECT_EQ(input.GetText(), "Cedar Hollow  ");
+    Keys({"Left"}, true);
+    Touches::Text("New ");
+    EXPECT_EQ(input.GetText(), "Cedar New Hollow  ");
+    Keys({"Left"}, true, true);
+    Touches::Text("Old ");
+    EXPECT_EQ(input.GetText(), "Cedar Old Hollow  ");
+    Keys({"Home", "Right", "Delete"}, true);
+    EXPECT_EQ(input.GetText(), "Cedar Hollow  ");
+}
+
 TEST_F(InputFieldTest, TakesOnlyWhatFits) {
     struct Case {
         const char *attributes, *typed, *kept;
