@@ -11,7 +11,7 @@
 
 TEST(Ballpark, ShowsWhatTimeItIs) {
     enum Time { Morning, Noon, Dusk, Night };
-    Window window({.size = {320, 180}, .hidden = true});
+    Window window({.place = {.size = {320, 180}}, .hidden = true});
     Renderer renderer;
     Graphics::SetWeather(0);
     auto scene = Template::Load("scenes/BallparkScene");

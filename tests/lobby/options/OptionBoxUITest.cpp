@@ -13,6 +13,7 @@
 #include "runtime/device/Folders.h"
 #include "runtime/ui/Dropdown.h"
 #include "runtime/ui/InputField.h"
+#include "runtime/ui/Screen.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/TemporaryFolder.h"
 #include "ui/app/AppMove.h"

@@ -5,7 +5,7 @@
 #include "engine/defense/DefenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/tables/DefaultBatterTBL.h"
-#include "facts/match/GameGlobal.h"
+#include "engine/core/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"

@@ -141,7 +141,7 @@ TEST_F(StadiumTest, TheBigScreenWelcomesForTheHomeClub) {
 }
 
 TEST_F(StadiumTest, TheBigScreenIsPaintedOnlyWhenItIsSeenAndHasChanged) {
-    Window window({.size = {320, 180}, .hidden = true});
+    Window window({.place = {.size = {320, 180}}, .hidden = true});
     Renderer renderer;
     auto display = OpenDisplay();
     display->OnEnter(GameStateType::Ready2Hit);

@@ -1,7 +1,7 @@
 #include "engine/core/Chance.h"
 #include "match/flow/modules/MatchParts.h"
-#include "match/rules/PlayerAttribute.h"
 #include "match/missions/GameMission.h"
+#include "match/rules/PlayerAttribute.h"
 #include "match/stadium/StadiumManager.h"
 
 namespace Match {
