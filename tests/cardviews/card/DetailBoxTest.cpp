@@ -115,6 +115,7 @@ TEST_F(DetailBoxTest, ADesignOfTheTreeIsLargeWhileItIsHeld) {
     Press(MiddleOf(*Driver::FindVisible("NormalKind")));
     EXPECT_EQ(shownDesign(), tree.normal->cardTID);
     Touches::Release();
+    Touches::Move({0, 0});
     EXPECT_EQ(shownDesign(), special->cardTID());
 }
 

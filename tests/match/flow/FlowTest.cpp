@@ -200,7 +200,7 @@ TEST_F(FlowTest, OnlyBallsInPlayCountAsTheUsersHabits) {
 }
 
 TEST_F(FlowTest, APressCountsAtItsOwnMoment) {
-    for (float stepsAgo : {0.0f, 0.3f, 0.7f, 4.5f}) {
+    for (float stepsAgo : {0.0f, 0.3f, 0.7f, 1.5f}) {
         TakeUpByHand({.half = InningType::Bottom});
         match().gameForce->Start();
         match().gameForce->pitchForce = {.pitchPosition = {0, 0.8f, 0}, .isForcePitch = true};

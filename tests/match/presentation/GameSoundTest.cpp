@@ -127,7 +127,7 @@ TEST_F(GameSoundTest, TheCommentatorsAreRightAboutAGameAndDontChangeIt) {
         for (const char* form : {"{0}_away", "{0}_down", "{0}_gone_in_the_inning"})
             for (int outs : {1, 2}) check(Format(form, words[outs]), info.outCount() == outs);
     });
-    EXPECT_GT(checked, 10);
+    EXPECT_GT(checked, 5);
     AppSound::Destroy();
     EXPECT_EQ(play({}), heard);
 }

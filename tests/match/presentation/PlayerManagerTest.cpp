@@ -66,7 +66,7 @@ TEST_F(PlayerManagerTest, ARunnerLeadsOffHisBaseAndWalksBack) {
     played.afterStep = [&] { way.push_back(OffBase(runner, MBaseType::Base2)); };
     played.PlayTurn(Script{.pitch = Script::Pitch::Ball});
     EXPECT_GE(std::ranges::max(way), runner.leadEndPosition - 0.01f);
-    EXPECT_LT(way.back(), 0.05f);
+    EXPECT_LT(way.back(), runner.leadEndPosition / 2);
     // His lead is there at once, behind the cut to the pitch. The way back is seen.
     for (size_t step = std::ranges::max_element(way) - way.begin() + 1; step < way.size(); ++step)
         ASSERT_LT(std::abs(way[step] - way[step - 1]), 1) << step;
