@@ -1,12 +1,12 @@
 #include <benchmark/benchmark.h>
 
-#include "facts/versus/MyClubPlacementMatchTeamTBL.h"
+#include "facts/ladder/MyClubPlacementMatchTeamTBL.h"
 #include "foundation/tables/TableRegister.h"
 #include "protocol/packets/LadderMatchPackets.h"
+#include "protocol/packets/LadderRecordPackets.h"
 #include "protocol/packets/LineupPackets.h"
 #include "protocol/packets/LoginPackets.h"
 #include "protocol/packets/PlacementPackets.h"
-#include "protocol/packets/VersusRecordPackets.h"
 #include "runtime/base/Clock.h"
 #include "tests/service/Client.h"
 

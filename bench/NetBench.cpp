@@ -32,8 +32,8 @@ void PacketRoad(benchmark::State& state) {
         body.clear(), sent.clear();
         PacketWriter writer(body);
         WriteFields(writer, Answer{});
-        service.PacketEncrpt(+Answer::id, PACKET_ENCRYPT_TYPE(state.range(0)), body, sent);
-        if (game.PacketDecrpt(sent, frame) != PacketFrames::Outcome::Accepted) return state.SkipWithError("rejected");
+        service.PacketEncrypt(+Answer::id, PACKET_ENCRYPT_TYPE(state.range(0)), body, sent);
+        if (game.PacketDecrypt(sent, frame) != PacketFrames::Outcome::Accepted) return state.SkipWithError("rejected");
         PacketRead packet(frame.body);
         benchmark::DoNotOptimize(ReadFields<Answer>(packet));
     }

@@ -6,10 +6,10 @@
 #include "protocol/packets/MatchRoomPackets.h"
 #include "protocol/packets/QuickMatchPackets.h"
 #include "tests/runtime/asset/TempFolder.h"
-#include "tests/service/versus/ScriptedGame.h"
+#include "tests/service/duel/ScriptedGame.h"
 
 namespace {
-using Service::Versus::away, Service::Versus::home;
+using Service::Duel::away, Service::Duel::home;
 
 // Two players and their match, on a server that has others.
 struct BusyMatch {
@@ -42,7 +42,7 @@ struct BusyMatch {
         for (auto& row : QuickMatchTeamLineupTBL::GetDatas(team.quickTeamTID))
             team.lineup.cards.push_back({row.cardTID, uint8_t(row.position), uint8_t(row.lineupIndex)});
         for (Rival& rival : rivals) rival.seat->Send(team);
-        for (Rival& rival : rivals) WaitFor(server, *rival.seat, +Net::E_NETOWRKMATCH_MATCH_ENTER::id);
+        for (Rival& rival : rivals) WaitFor(server, *rival.seat, +Net::E_NETWORKMATCH_MATCH_ENTER::id);
         for (Rival& rival : rivals) rival.seat->Send(Net::R_MATCHROOM_READY{1});
         for (Rival& rival : rivals) WaitFor(server, *rival.seat, +Net::A_MATCHROOM_READY::id);
         players.emplace_back(*rivals[0].seat, home, unsigned(number));

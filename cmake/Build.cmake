@@ -1,7 +1,7 @@
 # Compiler, linker and cache: the same for everybody, so that a second clone builds from the first one's cache.
 option(REXBALL_TESTS "Build the tests" OFF)
 set(FILES_IN_A_GROUP 14)
-include_directories(${CMAKE_SOURCE_DIR})
+include_directories(${CMAKE_SOURCE_DIR} ${CMAKE_BINARY_DIR})
 
 find_program(CCACHE ccache)
 if(CCACHE)
@@ -32,11 +32,32 @@ if(CMAKE_BUILD_TYPE STREQUAL "Debug")
     add_link_options(-fsanitize=address,undefined -no-pie)
 endif()
 
+# Code calls texts by their names: texts/Shop.h has those of UIString/Shop.csv. A header stays as it is while its names
+# do, so other words in a text compile nothing.
+function(add_text_names)
+    set(tables)
+    foreach(table String UIString AppStringTBL TranslatedString)
+        set(path ${CMAKE_SOURCE_DIR}/content/tables/${table})
+        file(GLOB files CONFIGURE_DEPENDS ${path}.csv ${path}/*.csv)
+        list(APPEND tables ${files})
+    endforeach()
+    set(headers ${tables})
+    list(TRANSFORM headers REPLACE ".*/(.*)\\.csv" "${CMAKE_BINARY_DIR}/texts/\\1.h")
+    list(REMOVE_DUPLICATES headers)
+    file(MAKE_DIRECTORY ${CMAKE_BINARY_DIR}/texts)
+    set(script ${CMAKE_SOURCE_DIR}/cmake/TextNames.py)
+    add_custom_command(
+        OUTPUT ${headers} COMMAND /usr/bin/python3 -B ${script} ${CMAKE_BINARY_DIR}/texts ${tables}
+        DEPENDS ${script} ${tables} COMMENT "Naming texts" VERBATIM)
+    add_custom_target(texts DEPENDS ${headers})
+endfunction()
+
 # Gives a target the precompiled prefix that all of the game shares.
 function(share_prefix target)
     target_include_directories(${target} PRIVATE ${CMAKE_SOURCE_DIR}/src)
     target_precompile_headers(${target} REUSE_FROM runtime)
     target_compile_options(${target} PRIVATE -fpch-preprocess -Winvalid-pch)
+    add_dependencies(${target} texts)
 endfunction()
 
 # Every source below a folder, compiled in groups: most of a small file's time goes into its headers. A group is a

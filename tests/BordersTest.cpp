@@ -25,7 +25,7 @@ const Border borders[] = {
     // It shares the card itself and the lineup too, so that ratings are summed up and places swapped in one way only,
     // what a record counts, and the words of the ball game.
     {"service",
-     "(runtime|service|net/wire|protocol/packets|foundation/tables)/.*|.*(TBL|Tables|Types?|Kind|Rules|Odds)\\.h|"
+     "(runtime|service|texts|net/wire|protocol/packets|foundation/tables)/.*|.*(TBL|Tables|Types?|Kind|Rules|Odds)\\.h|"
      "cards/(PlayerBase|PlayerBaseList|PlayerFactory|Roster|utility/StatUtility|club/(MyClubInfo|Development))\\.h|"
      "cards/records/(Batter|Pitcher)Record\\.h|engine/core/EngineTypes\\.h|foundation/config/ServerConfig\\.h|"
      "facts/(today/PlayerLines|mail/SpecialMail)\\.h"},

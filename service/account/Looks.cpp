@@ -22,7 +22,7 @@ struct Refusals {
 };
 Refusals Of(Kind kind) {
     if (kind == Kind::Emblem) return {E_EMBLEM_NO_GOT_EMBLEM, E_EMBLEM_IS_EXISTS, E_EMBLEM_ALREADY_EQUIP};
-    return {E_UISKIN_NO_GOT_UISKIN, E_UIKSIN_IS_EXISTS, E_UISKIN_ALREADY_EQUIP};
+    return {E_UISKIN_NO_GOT_UISKIN, E_UISKIN_IS_EXISTS, E_UISKIN_ALREADY_EQUIP};
 }
 }  // namespace
 

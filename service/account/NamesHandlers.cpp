@@ -20,8 +20,8 @@ int Rule(UserSettingDefineData rule) { return UserSettingDefineTBL::GetData(rule
 
 Net::ReturnCode Judge(const std::string& name) {
     if (Manage::Utility::IsCheckTextLength(name, Rule(NameCharacterCountMin), Rule(NameCharacterCountMax)))
-        return E_STRING_INVAILED_LENGTH;
-    if (Manage::Utility::IsCheckSpecialText(name)) return E_STRING_INVAILED;
+        return E_STRING_INVALID_LENGTH;
+    if (Manage::Utility::IsCheckSpecialText(name)) return E_STRING_INVALID;
     return CommonSlangTBL::IsContain(name) ? E_STRING_EXISTS_SLANG : S_SUCCESS;
 }
 

@@ -89,7 +89,7 @@ A_ACCOUNT_GAMEINFO::Championship LastChampionship(Store& store, int account) {
              " FROM championshipStanding WHERE account = ? ORDER BY official DESC LIMIT 1",
              account))
         std::tie(last.officialIndex, last.name, last.state, starts, ends, last.entryTID, last.joinUserCount,
-                 last.isPreliminarySkiped, last.preliminaryRank, last.preliminaryRankPoint, last.preliminaryPlayCount,
+                 last.isPreliminarySkipped, last.preliminaryRank, last.preliminaryRankPoint, last.preliminaryPlayCount,
                  last.tournamentRound, last.championshipRound) = row;
     last.start = DateTime::FromOle(starts);
     last.end = DateTime::FromOle(ends);
@@ -109,7 +109,7 @@ const Handler gameInfo([](Session& player, const R_ACCOUNT_GAMEINFO& asked, A_AC
     answer.isMyClubCreate = ClubTeam(store, account).has_value();
     answer.myClubOverall = uint8_t(Club::Overall(player, account));
     for (auto& ladder : Ladders(player, account))
-        answer.versus.push_back({.kind = ladder.kind, .rank = ladder.rank, .rankPoint = ladder.rankPoint});
+        answer.ladders.push_back({.kind = ladder.kind, .rank = ladder.rank, .rankPoint = ladder.rankPoint});
     answer.championship = LastChampionship(store, account);
     return S_SUCCESS;
 });
@@ -127,7 +127,7 @@ const Handler clubBoard([](Session& player, const R_ACCOUNT_PLAYBOARD_MYCLUB& as
              asked.gameIndex))
         std::tie(answer.teamOverall, answer.seasonLevel, answer.seasonSeries, answer.roundNumber, answer.rank,
                  answer.isPostSeason, answer.win, answer.draw, answer.lose) = standing;
-    answer.versus = Ladders(player, asked.gameIndex);
+    answer.ladders = Ladders(player, asked.gameIndex);
     return S_SUCCESS;
 });
 

@@ -1,14 +1,14 @@
 #include "service/challenge/Contest.h"
 
-#include "facts/challenge/RankBreakerRules.h"
-#include "protocol/packets/RankBreakerPackets.h"
+#include "facts/challenge/ChallengeRules.h"
+#include "protocol/packets/ChallengePackets.h"
 #include "service/matches/KeptMatches.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Server.h"
 #include "service/social/Mail.h"
 
-namespace Service::Breaker {
+namespace Service::Challenge {
 namespace {
 using Told = Net::E_RANKBREAKER_REWARD;
 using ::Challenge::DayRewardType;
@@ -31,7 +31,7 @@ void AddReward(Told& told, DayRewardType type, const ItemUnit* reward) {
 
 void Pay(Session& player, int64_t account, const Told& told) {
     player.server.As(account, [&](Session& his) {
-        for (auto& [type, item] : told.rewards) Mail::Send(his, Mail::From::RankBreaker, item.itemTID, item.count);
+        for (auto& [type, item] : told.rewards) Mail::Send(his, Mail::From::Challenge, item.itemTID, item.count);
     });
     player.store().Run("INSERT INTO breakerResult (account, ranker, told) VALUES (?, ?, CAST(? AS BLOB))", account,
                        told.rankerUID, KeptMatches::Stored(told));
@@ -40,7 +40,7 @@ void Pay(Session& player, int64_t account, const Told& told) {
 void PayChallenger(Session& player, int64_t account, int rank, Told told) {
     told.myRanking = rank;
     if (auto ranks = RankBreakerContributeRewardTBL::GetData(breakerRewards))
-        AddReward(told, DayRewardType::Breaker, ranks->TryGetReward(rank));
+        AddReward(told, DayRewardType::Challenger, ranks->TryGetReward(rank));
     if (told.totalPoint >= told.clearPoint) AddReward(told, DayRewardType::Clear, &ClearReward());
     Pay(player, account, told);
 }
@@ -117,4 +117,4 @@ void Score(Session& player, const Ranker& ranker, int points) {
         " ON CONFLICT DO UPDATE SET point = point + excluded.point, matches = matches + 1",
         ranker.uid, player.account, points);
 }
-}  // namespace Service::Breaker
+}  // namespace Service::Challenge

@@ -1,10 +1,10 @@
 #pragma once
-#include "facts/challenge/RankBreakerTables.h"
+#include "facts/challenge/ChallengeTables.h"
 #include "service/challenge/Crowd.h"
 #include "service/challenge/Rankers.h"
 
 // The day of a ranker: who has challenged him, and what it pays once it is over.
-namespace Service::Breaker {
+namespace Service::Challenge {
 constexpr int breakerRewards = 1, rankerRewards = 1;  // the groups that pay
 const ItemUnit& ClearReward();                        // of each challenger, when they have reached the goal
 const ItemUnit& FailedReward();                       // of the ranker, when they haven't
@@ -26,4 +26,4 @@ void Tell(Session& player);  // of the days that were closed since he last heard
 bool isOpen(const Ranker& ranker);  // his day is today
 // After a match on his day.
 void Score(Session& player, const Ranker& ranker, int points);
-}  // namespace Service::Breaker
+}  // namespace Service::Challenge

@@ -3,7 +3,7 @@
 #include "runtime/base/Random.h"
 #include "service/neighbours/NeighbourTBL.h"
 
-namespace Service::Breaker {
+namespace Service::Challenge {
 namespace {
 int PointsOfAMatch(int goalType, Random& luck) {
     switch (goalType) {
@@ -42,4 +42,4 @@ Goal GoalOf(int rankerUID, int rankerAccount) {
     goal.point += PointsOfTwoGoodMatches(goal.type);
     return goal;
 }
-}  // namespace Service::Breaker
+}  // namespace Service::Challenge

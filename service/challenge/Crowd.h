@@ -2,7 +2,7 @@
 #include <vector>
 
 // What the neighbours do against a ranker on his day. Nothing of it is stored: it is the same whenever it is asked for.
-namespace Service::Breaker {
+namespace Service::Challenge {
 enum GoalType { runs = 1, hits, wins };  // as RankBreakerAchieveGoalTBL numbers them
 
 struct Challenger {
@@ -17,4 +17,4 @@ struct Goal {
 };
 // The neighbours need somebody's help: two good matches are missing.
 Goal GoalOf(int rankerUID, int rankerAccount);
-}  // namespace Service::Breaker
+}  // namespace Service::Challenge

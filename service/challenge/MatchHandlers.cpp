@@ -6,7 +6,7 @@
 #include "service/matches/KeptMatches.h"
 #include "service/server/Handler.h"
 
-namespace Service::Breaker {
+namespace Service::Challenge {
 namespace {
 template <class Change>
 void Amend(Session& player, Change change) {
@@ -66,10 +66,10 @@ void PayGold(Session& player, Net::A_RANKBREAKER_END& answer) {
 // The match that is over is the one that was reported.
 const Handler endMatch([](Session& player, const Net::R_RANKBREAKER_END&, Net::A_RANKBREAKER_END& answer) {
     const auto open = OpenMatch::Require(player);
-    if (!open.isOver()) return E_CAHLLENGE_REQUEST_DATA_ISINVALID;
+    if (!open.isOver()) return E_CHALLENGE_REQUEST_DATA_ISINVALID;
     answer = Book(player, open);
     PayGold(player, answer);
     return S_SUCCESS;
 });
 }  // namespace
-}  // namespace Service::Breaker
+}  // namespace Service::Challenge

@@ -1,14 +1,14 @@
 #include "service/challenge/OpenMatch.h"
 
 #include "cards/tables/TeamListTBL.h"
-#include "facts/challenge/RankBreakerRules.h"
-#include "facts/challenge/RankBreakerTables.h"
+#include "facts/challenge/ChallengeRules.h"
+#include "facts/challenge/ChallengeTables.h"
 #include "facts/match/PlayModuleType.h"
 #include "runtime/base/Random.h"
 #include "service/matches/KeptMatches.h"
 #include "service/server/Handler.h"
 
-namespace Service::Breaker {
+namespace Service::Challenge {
 namespace {
 const Schema openMatches("breakerMatches", {"CREATE TABLE breakerMatch (account INTEGER PRIMARY KEY,"
                                             " ranker INTEGER NOT NULL, match BLOB NOT NULL)"});
@@ -64,4 +64,4 @@ void OpenMatch::Drop(Session& player) {
 }
 
 bool OpenMatch::isOver() const { return KeptMatches::IsOver(match, ::Challenge::gameEndInning); }
-}  // namespace Service::Breaker
+}  // namespace Service::Challenge

@@ -1,10 +1,10 @@
 #pragma once
-#include "protocol/packets/RankBreakerPackets.h"
+#include "protocol/packets/ChallengePackets.h"
 #include "service/challenge/Rankers.h"
 
 // The match of somebody against a ranker, from its start to its booking: one each. It is kept as the very event that
 // describes it to the game.
-namespace Service::Breaker {
+namespace Service::Challenge {
 struct OpenMatch {
     static std::optional<OpenMatch> Find(Session& player);
     static OpenMatch Require(Session& player);  // refused without one
@@ -19,4 +19,4 @@ struct OpenMatch {
     int rankerUID = 0;
     Net::E_RANKBREAKER_MATCHINFO match;
 };
-}  // namespace Service::Breaker
+}  // namespace Service::Challenge

@@ -9,7 +9,7 @@
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 
-namespace Service::Breaker {
+namespace Service::Challenge {
 namespace {
 constexpr int week = 7;
 constexpr int rankersOfAWeek = 6;  // the last day of a season has none
@@ -158,4 +158,4 @@ std::vector<Honoured> MostInvited(Session& player, const Season& now, int most) 
         best.push_back({account, seasons});
     return best;
 }
-}  // namespace Service::Breaker
+}  // namespace Service::Challenge

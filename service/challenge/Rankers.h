@@ -1,10 +1,10 @@
 #pragma once
-#include "facts/challenge/RankBreakerRules.h"
+#include "facts/challenge/ChallengeRules.h"
 #include "service/ladder/Entrant.h"
 
 // Six rankers a week, from Thursday to Tuesday, players and neighbours alike. Who they are is settled a week ahead, and
 // their teams when their week begins.
-namespace Service::Breaker {
+namespace Service::Challenge {
 using ::Challenge::WeekDay;
 
 struct Season {
@@ -42,4 +42,4 @@ struct Honoured {
     int account = 0, seasons = 0;
 };
 std::vector<Honoured> MostInvited(Session& player, const Season& now, int most);
-}  // namespace Service::Breaker
+}  // namespace Service::Challenge

@@ -9,7 +9,7 @@
 #include "service/matches/Matches.h"
 #include "service/missions/Missions.h"
 
-namespace Service::Breaker {
+namespace Service::Challenge {
 namespace {
 Matches::Report ReportOf(Session& player, const OpenMatch& open) {
     const size_t own = open.userSide();
@@ -81,4 +81,4 @@ Net::A_RANKBREAKER_END Book(Session& player, const OpenMatch& open) {
     result.totalPoint = ranker->isClosed ? ranker->totalPoint : Contest::Of(player, *ranker).totalPoint;
     return result;
 }
-}  // namespace Service::Breaker
+}  // namespace Service::Challenge

@@ -1,8 +1,8 @@
 #pragma once
 #include "service/challenge/OpenMatch.h"
 
-namespace Service::Breaker {
+namespace Service::Challenge {
 // The end of a match: the one place where it comes to count, for the goal too while its ranker's day lasts. The gold is
 // only reckoned: whoever calls this pays it, as he can tell the player of it, all in one transaction.
 Net::A_RANKBREAKER_END Book(Session& player, const OpenMatch& open);
-}  // namespace Service::Breaker
+}  // namespace Service::Challenge

@@ -1,11 +1,11 @@
 #include "service/challenge/Tries.h"
 
-#include "facts/challenge/RankBreakerTables.h"
+#include "facts/challenge/ChallengeTables.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/shop/Items.h"
 
-namespace Service::Breaker {
+namespace Service::Challenge {
 namespace {
 const Schema days("breakerDays",
                   {"CREATE TABLE breakerDay (account INTEGER, day INTEGER, tries INTEGER NOT NULL DEFAULT 0,"
@@ -43,4 +43,4 @@ bool TakeFirstWin(Session& player) {
         player.account, Day::Today());
     return player.store().changed();
 }
-}  // namespace Service::Breaker
+}  // namespace Service::Challenge

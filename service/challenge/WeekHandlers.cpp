@@ -8,13 +8,13 @@
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/social/Mail.h"
+#include "texts/ChallengeLetters.h"
 
-namespace Service::Breaker {
+namespace Service::Challenge {
 namespace {
 using Net::RANKBREAKER_ITEM;
 
 constexpr int byLevel = 1;  // of RankBreakerStandardTBL
-constexpr int aboutWeek = 838141, aboutNextWeek = 838142;
 
 Season CatchUp(Session& player) {
     const Season season = Now(player);
@@ -51,7 +51,7 @@ int OpenMatchOf(Session& player, const Season& season) {
     if (ranker && ranker->season >= season.number) return open->rankerUID;
     if (!open->isOver()) return OpenMatch::Drop(player), 0;
     const auto booked = Book(player, *open);
-    Mail::SendGold(player, Mail::From::RankBreaker, booked.basicSum + booked.bonusSum);
+    Mail::SendGold(player, Mail::From::Challenge, booked.basicSum + booked.bonusSum);
     return 0;
 }
 
@@ -99,7 +99,8 @@ const Handler invitations([](Session& player, const Net::R_RANKBREAKER_INVITE&, 
     const WeekDay today = WeekDayOf(season);
     answer.state = uint8_t(today == WeekDay::None ? Ready : today == WeekDay::Wed ? Empty : Playing);
     answer.thisSeasonNo = season.number, answer.nextSeasonNo = season.number + 1;
-    answer.thisDesc = StringTBL::GetString(aboutWeek), answer.nextDesc = StringTBL::GetString(aboutNextWeek);
+    answer.thisDesc = StringTBL::GetString(Texts::aboutThisWeek),
+    answer.nextDesc = StringTBL::GetString(Texts::aboutNextWeek);
     for (auto& ranker : RankersOf(player, season.number))
         answer.thisWeek.push_back({ranker.uid, ranker.uid, UserOf(ranker), DayOf(ranker, Contest::Of(player, ranker))});
     for (auto& ranker : RankersOf(player, season.number + 1)) answer.nextWeek.push_back({ranker.uid, UserOf(ranker)});
@@ -110,9 +111,10 @@ const Handler history([](Session& player, const Net::R_RANKBREAKER_HISTORY& aske
     constexpr int seasonsOfAPage = 5, best = 3;
     const Season now = CatchUp(player);
     answer.page = asked.page;
-    if (asked.page < 0) return E_CAHLLENGE_REQUEST_DATA_ISINVALID;
+    if (asked.page < 0) return E_CHALLENGE_REQUEST_DATA_ISINVALID;
     for (auto& season : PastSeasons(player, now, int64_t{asked.page} * seasonsOfAPage, seasonsOfAPage)) {
-        answer.seasons.push_back({season.number, season.begin(), season.end(), StringTBL::GetString(aboutWeek)});
+        answer.seasons.push_back(
+            {season.number, season.begin(), season.end(), StringTBL::GetString(Texts::aboutThisWeek)});
         for (auto& ranker : RankersOf(player, season.number))
             answer.rankers.push_back({season.number, ranker.uid, UserOf(ranker), +ranker.weekDay()});
     }
@@ -166,4 +168,4 @@ const Handler team([](Session& player, const Net::R_RANKBREAKER_ROSTERINFO& aske
     return S_SUCCESS;
 });
 }  // namespace
-}  // namespace Service::Breaker
+}  // namespace Service::Challenge

@@ -17,7 +17,7 @@ void Hall::SetReady(int64_t account, bool isReady) {
     if (!cup || cup->Require(account).isReady == isReady) return;
     cup->Require(account).isReady = isReady;
     cup->Save(server.store);
-    Tell(*cup, Net::E_CHAMP_CHAMGE_READY_STATE{int(account), isReady});
+    Tell(*cup, Net::E_CHAMP_CHANGE_READY_STATE{int(account), isReady});
 }
 
 void Hall::OnClosed(Session& gone) {

@@ -4,10 +4,10 @@
 #include "protocol/packets/Outcome.h"
 #include "service/championship/Describe.h"
 #include "service/championship/Hall.h"
+#include "service/duel/QuickMatching.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/social/Friends.h"
-#include "service/versus/QuickMatching.h"
 
 namespace Service::Cups {
 using enum ChampionshipDefineData;
@@ -19,7 +19,7 @@ void Invites::Ask(Session& member, const Cup& cup, int64_t guest) {
     Session* game = server.Find(guest);
     if (!game || !Friends::AreFriends(member, guest)) throw Refusal{E_CHAMP_INVITE_IS_NOT_LOGIN};
     if (Cup::Of(server.store, guest)) throw Refusal{E_CHAMP_INVITE_ALREADY_JOIN};
-    if (!server.The<Versus::QuickMatching>().IsFree(guest)) throw Refusal{E_CHAMP_INVITE_IS_GAME_PLAYING};
+    if (!server.The<Duel::QuickMatching>().IsFree(guest)) throw Refusal{E_CHAMP_INVITE_IS_GAME_PLAYING};
     if (auto earlier = asked.find(guest); earlier != asked.end()) {
         const bool isHis = earlier->second.by == member.account;
         if (now < (isHis ? earlier->second.mayBeAskedAgain : earlier->second.expires))

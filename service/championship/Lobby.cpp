@@ -65,8 +65,8 @@ const Handler searchRooms([](Session& player, const Net::R_CHAMP_SEARCH& asked, 
 void CheckName(const std::string& name) {
     const int shortest = ChampionshipDefineTBL::GetData(RoomNameCountMin),
               longest = ChampionshipDefineTBL::GetData(RoomNameCountMax);
-    if (Manage::Utility::IsCheckTextLength(name, shortest, longest)) throw Refusal{E_STRING_INVAILED_LENGTH};
-    if (Manage::Utility::IsCheckSpecialTextWithoutBlank(name)) throw Refusal{E_STRING_INVAILED};
+    if (Manage::Utility::IsCheckTextLength(name, shortest, longest)) throw Refusal{E_STRING_INVALID_LENGTH};
+    if (Manage::Utility::IsCheckSpecialTextWithoutBlank(name)) throw Refusal{E_STRING_INVALID};
     if (CommonSlangTBL::IsContain(name)) throw Refusal{E_STRING_EXISTS_SLANG};
 }
 

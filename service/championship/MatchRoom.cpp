@@ -10,15 +10,15 @@
 #include "service/missions/Missions.h"
 
 namespace Service::Cups {
-using Versus::away, Versus::home, Versus::Side;
+using Duel::away, Duel::home, Duel::Side;
 
 namespace {
 Random& Luck() { return Random::Stream("cups"); }
 
-Tally TallyOf(const Versus::Scorebook& book, Side side) {
+Tally TallyOf(const Duel::Scorebook& book, Side side) {
     using enum BatterRecordType;
     Tally tally{book.score(side), book.CountOf(side, Homerun), 0,
-                book.CountOf(Other(side), Versus::Pitching::PStrikeOut)};
+                book.CountOf(Other(side), Duel::Pitching::PStrikeOut)};
     for (auto hit : {Hit1, Hit2, Hit3, Homerun}) tally.hits += book.CountOf(side, hit);
     return tally;
 }
@@ -50,15 +50,15 @@ bool MatchRoom::IsAway(int64_t account) const {
     return std::ranges::any_of(parties, [=](auto& party) { return party.account == account && party.isAway; });
 }
 
-void MatchRoom::OnJoin(Versus::Room& room, Side side) {
+void MatchRoom::OnJoin(Duel::Room& room, Side side) {
     if (room.match) return room.seats[side].game->Send(Describe(room));  // he is back, or late
     if (!room.isFull()) return;
     room.TellBoth(Describe(room));
     Begin(room);
 }
 
-Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB MatchRoom::Describe(const Versus::Room& room) const {
-    Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB told;
+Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB MatchRoom::Describe(const Duel::Room& room) const {
+    Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB told;
     told.innings = uint8_t(rule->innings);
     told.stadiumTID = stadiumTID, told.weatherTID = weatherTID, told.timeTID = timeTID;
     told.inning = uint8_t(room.match ? room.match->book.standing.inning : rule->startInning);
@@ -79,16 +79,16 @@ Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB MatchRoom::Describe(const Versus::Room& r
     return told;
 }
 
-void MatchRoom::Begin(Versus::Room& room) {
-    Net::BothSides<Versus::Squad> squads;
+void MatchRoom::Begin(Duel::Room& room) {
+    Net::BothSides<Duel::Squad> squads;
     for (Side side : {away, home})
         squads[side] = {int(parties[side].account), parties[side].team.Enter(starter, pitchCount), starter, pitchCount};
     const bool isTieBreaking = rule->playRuleType() == PlayRuleType::TieBreaking;
     room.Play({rule->startInning, rule->endInning, isTieBreaking, true}, squads,
-              [this](const Versus::LiveMatch::Result& result) { OnEnd(result); });
+              [this](const Duel::LiveMatch::Result& result) { OnEnd(result); });
 }
 
-void MatchRoom::OnEnd(const Versus::LiveMatch::Result& result) {
+void MatchRoom::OnEnd(const Duel::LiveMatch::Result& result) {
     const Outcome outcome{TallyOf(result.book, away), TallyOf(result.book, home)};
     for (Side side : {away, home}) {
         if (result.hasLeft[side]) continue;

@@ -2,13 +2,13 @@
 #include "facts/match/PlayTypeSettingTBL.h"
 #include "protocol/packets/LadderMatchPackets.h"
 #include "service/championship/Cup.h"
+#include "service/duel/Rooms.h"
 #include "service/matches/Matches.h"
-#include "service/versus/Rooms.h"
 
 namespace Service::Cups {
 // A match of a championship on the match server. The top side is away. The computer plays for who isn't there until he
 // comes. Who leaves may come back, and the match rests while nobody is in it.
-class MatchRoom : public Versus::Mode {
+class MatchRoom : public Duel::Mode {
 public:
     struct Party {
         int64_t account = 0;
@@ -20,7 +20,7 @@ public:
     };
 
     bool IsAway(int64_t account) const override;
-    void OnJoin(Versus::Room& room, Versus::Side side) override;
+    void OnJoin(Duel::Room& room, Duel::Side side) override;
     bool mayReturn() const override { return true; }
 
 protected:
@@ -35,9 +35,9 @@ protected:
     Net::BothSides<Party> parties;
 
 private:
-    Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB Describe(const Versus::Room& room) const;
-    void Begin(Versus::Room& room);
-    void OnEnd(const Versus::LiveMatch::Result& result);
+    Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB Describe(const Duel::Room& room) const;
+    void Begin(Duel::Room& room);
+    void OnEnd(const Duel::LiveMatch::Result& result);
 
     Row<PlayTypeSettingData> rule;
     int starter = 0, pitchCount = 0;  // of both, since a short match begins late
@@ -49,12 +49,12 @@ class BracketMatch : public MatchRoom {
 public:
     // Between those who are ready; the others are away.
     static void Open(Server& server, Cup& cup, const Pairing& match);
-    static Versus::Room* Of(Server& server, const Cup& cup, const Pairing& match);  // none when it isn't open
-    static bool IsPlayed(Server& server, const Cup& cup, const Pairing& match);     // at this moment
+    static Duel::Room* Of(Server& server, const Cup& cup, const Pairing& match);  // none when it isn't open
+    static bool IsPlayed(Server& server, const Cup& cup, const Pairing& match);   // at this moment
     static void Close(Server& server, const Cup& cup, const Pairing& match);
 
     void Call(Session& player, const Net::E_MATCH_MATCHING& where) override;
-    void OnResultSeen(Session& player, Versus::Side side) override;
+    void OnResultSeen(Session& player, Duel::Side side) override;
 
 private:
     BracketMatch(Server& server, const Cup& cup, const Pairing& match, Party top, Party bottom);

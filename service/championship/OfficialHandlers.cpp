@@ -6,10 +6,11 @@
 #include "service/championship/Official.h"
 #include "service/championship/Prizes.h"
 #include "service/championship/TryoutMatch.h"
+#include "service/duel/QuickMatching.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
-#include "service/versus/QuickMatching.h"
+#include "texts/Championship.h"
 
 // What the game's own server tells of official championships. Their bracket is played like that of any room.
 namespace Service::Cups::Official {
@@ -39,11 +40,10 @@ Net::CHAMP_OFFICIAL_HEAD HeadOf(const Cup& cup) {
 }
 
 Net::A_CHAMP_OFFICIAL_INFO::Room Listed(const Cup& cup) {
-    constexpr int oneLimit = 833727;
     Net::A_CHAMP_OFFICIAL_INFO::Room room;
     const Prize best = PrizeOf(cup, RankType::Winner);
     room.head = HeadOf(cup);
-    if (cup.limit()) room.joinLimitName = StringTBL::GetString(oneLimit);
+    if (cup.limit()) room.joinLimitName = StringTBL::GetString(Texts::one);
     room.winnerItemTID = best.itemTID, room.winnerItemCount = int(best.count);
     room.remainSec = SecondsLeft(cup);
     room.dates = {ToDate(cup.tryoutStart), ToDate(TryoutEnd(cup)), ToDate(cup.DateOf(1)),
@@ -149,7 +149,7 @@ const Handler seekTryout([](Session& player, const Net::R_CHAMP_PRELIMINARY_Q_JO
     if (cup.state != ChampState::Tryout) return E_CHAMP_OFFICIAL_PRELIMINARY_IS_END;
     if (cup.deadline - Day::UnixNow() <= cup.length()->shutdownTime * secondsOfAMinute)
         return E_CHAMP_OFFICIAL_PRELIMINARY_IS_BLOCK;
-    if (!player.server.The<Versus::QuickMatching>().IsFree(player.account)) return E_CHAMP_PRELIMINARY_IS_EXISTS_MATCH;
+    if (!player.server.The<Duel::QuickMatching>().IsFree(player.account)) return E_CHAMP_PRELIMINARY_IS_EXISTS_MATCH;
     Member& member = cup.Require(player.account);
     TryoutMatch::GiveUp(player.server, cup, member);  // one that the service's end has cut off
     cup.Save(player.store());
@@ -167,7 +167,7 @@ const Handler seekNoMore([](Session& player, const Net::R_CHAMP_PRELIMINARY_Q_CA
 
 const Handler resumeTryout([](Session& player, const Net::R_CHAMP_PRELIMINARY_MATCH_CONTINUE&,
                               Net::A_CHAMP_PRELIMINARY_MATCH_CONTINUE& answer) {
-    const Versus::Room* room = TryoutMatch::Of(player.server, OwnOfficial(player), player.account);
+    const Duel::Room* room = TryoutMatch::Of(player.server, OwnOfficial(player), player.account);
     if (!room) return E_CHAMP_PRELIMINARY_IS_CONTINUE_END;
     const auto [host, port] = player.server.AddressFor(player, SERVER_TYPE::ASERVER);
     answer = {room->seats[room->SideOf(player.account)].secret, {host}, port};

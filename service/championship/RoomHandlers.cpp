@@ -4,10 +4,10 @@
 #include "service/championship/Invites.h"
 #include "service/championship/MatchRoom.h"
 #include "service/championship/Prizes.h"
+#include "service/duel/QuickMatching.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
-#include "service/versus/QuickMatching.h"
 
 // The championship server: a room and its members. `seat` is a member's connection to it.
 namespace Service::Cups {
@@ -132,7 +132,7 @@ Pairing& OwnMatch(Cup& cup, int64_t account) {
 }
 
 template <class Answer>
-void TellSeat(Session& seat, const Versus::Room& room, Answer& answer) {
+void TellSeat(Session& seat, const Duel::Room& room, Answer& answer) {
     answer.matchID = uint32_t(room.seats[room.SideOf(seat.account)].secret);
     auto [host, port] = seat.server.AddressFor(seat, SERVER_TYPE::ASERVER);
     answer.host = {host}, answer.port = port;
@@ -151,12 +151,12 @@ const Handler startMatch([](Session& seat, const Net::R_CHAMP_MATCH_START& asked
     Server& server = seat.server;
     Cup cup = CupOf(seat);
     const Pairing match = OwnMatch(cup, seat.account);
-    if (const Versus::Room* room = BracketMatch::Of(server, cup, match)) {
+    if (const Duel::Room* room = BracketMatch::Of(server, cup, match)) {
         answer.isContinue = true;
         TellSeat(seat, *room, answer);
         return S_SUCCESS;
     }
-    if (!server.The<Versus::QuickMatching>().IsFree(seat.account)) return E_CHAMP_MATCH_IS_INITIALIZEING;
+    if (!server.The<Duel::QuickMatching>().IsFree(seat.account)) return E_CHAMP_MATCH_IS_INITIALIZING;
     Member& own = cup.Require(seat.account);
     own.isReady = asked.isReady != 0;
     answer.isReady = own.isReady;
@@ -165,13 +165,13 @@ const Handler startMatch([](Session& seat, const Net::R_CHAMP_MATCH_START& asked
         return S_SUCCESS;
     }
     cup.Save(seat.store());
-    server.The<Hall>().Tell(cup, Net::E_CHAMP_CHAMGE_READY_STATE{int(seat.account), own.isReady}, seat.account);
+    server.The<Hall>().Tell(cup, Net::E_CHAMP_CHANGE_READY_STATE{int(seat.account), own.isReady}, seat.account);
     return S_SUCCESS;
 });
 
 const Handler resumeMatch([](Session& seat, const Net::R_CHAMP_MATCH_CONTINUE&, Net::A_CHAMP_MATCH_CONTINUE& answer) {
     Cup cup = CupOf(seat);
-    const Versus::Room* room = BracketMatch::Of(seat.server, cup, OwnMatch(cup, seat.account));
+    const Duel::Room* room = BracketMatch::Of(seat.server, cup, OwnMatch(cup, seat.account));
     if (!room) return E_CHAMP_IS_BLOCK_MATCH;
     TellSeat(seat, *room, answer);
     return S_SUCCESS;

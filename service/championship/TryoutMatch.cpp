@@ -3,22 +3,22 @@
 #include "protocol/packets/TournamentPackets.h"
 #include "runtime/base/Random.h"
 #include "service/championship/Official.h"
+#include "service/duel/QuickMatching.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
-#include "service/versus/QuickMatching.h"
 
 namespace Service::Cups {
-using Versus::Side;
+using Duel::Side;
 
 namespace {
 template <class Test>
-Versus::Room* FindTryout(Server& server, Test test) {
-    return server.The<Versus::Rooms>().Find([&](Versus::Room& room) {
+Duel::Room* FindTryout(Server& server, Test test) {
+    return server.The<Duel::Rooms>().Find([&](Duel::Room& room) {
         auto* mode = dynamic_cast<TryoutMatch*>(room.mode.get());
         return mode && !room.isDecided && test(room);
     });
 }
-bool Has(const Versus::Room& room, int64_t account) {
+bool Has(const Duel::Room& room, int64_t account) {
     return std::ranges::any_of(room.seats, [=](auto& seat) { return seat.account == account; });
 }
 }  // namespace
@@ -34,12 +34,12 @@ void TryoutMatch::Open(Server& server, Cup& cup, int64_t one, int64_t other) {
     };
     Party top = enter(one), bottom = enter(other);
     cup.Save(server.store);
-    server.The<Versus::Rooms>().Open(
+    server.The<Duel::Rooms>().Open(
         gameType, other, one,
         std::unique_ptr<TryoutMatch>(new TryoutMatch(server, cup, std::move(top), std::move(bottom))));
 }
 
-Versus::Room* TryoutMatch::Of(Server& server, const Cup& cup, int64_t account) {
+Duel::Room* TryoutMatch::Of(Server& server, const Cup& cup, int64_t account) {
     return FindTryout(server, [&](auto& room) { return cup.MemberOf(account) && Has(room, account); });
 }
 
@@ -47,24 +47,24 @@ Versus::Room* TryoutMatch::Of(Server& server, const Cup& cup, int64_t account) {
 bool TryoutMatch::ArePlayed(Server& server, const Cup& cup) {
     if (Day::UnixNow() >= Official::TryoutEnd(cup) + cup.length()->shutdownTime * secondsOfAMinute) return false;
     return FindTryout(server, [&](auto& room) {
-               return !room.isEmpty() && cup.MemberOf(room.seats[Versus::home].account) &&
-                      cup.MemberOf(room.seats[Versus::away].account);
+               return !room.isEmpty() && cup.MemberOf(room.seats[Duel::home].account) &&
+                      cup.MemberOf(room.seats[Duel::away].account);
            }) != nullptr;
 }
 
 void TryoutMatch::GiveUp(Server& server, const Cup& cup, Member& member) {
     if (!std::exchange(member.isPlaying, false)) return;
     ++member.losses;
-    if (Versus::Room* room = Of(server, cup, member.account)) server.The<Versus::Rooms>().Close(*room);
+    if (Duel::Room* room = Of(server, cup, member.account)) server.The<Duel::Rooms>().Close(*room);
 }
 
 void TryoutMatch::Book(const Outcome& outcome) {
     auto cup = Cup::Find(server.store, cupID);
     if (!cup) return;
-    for (Side side : {Versus::away, Versus::home}) {
+    for (Side side : {Duel::away, Duel::home}) {
         Member* member = cup->MemberOf(parties[side].account);
         if (!member || !std::exchange(member->isPlaying, false)) continue;
-        const bool hasWon = IsTopWinner(outcome) == (side == Versus::away);
+        const bool hasWon = IsTopWinner(outcome) == (side == Duel::away);
         ++(hasWon ? member->wins : member->losses);
         parties[side].pay.rewards.push_back({Net::MATCH_REWARD::pointsForTryout, hasWon ? Official::pointsOfAWin : 0});
     }
@@ -95,7 +95,7 @@ void TryoutQueue::Leave(int64_t account) {
 
 // Who has found another match meanwhile, as by a friend's invitation.
 void TryoutQueue::ForgetBusy() {
-    std::erase_if(searches, [&](auto& search) { return !server.The<Versus::QuickMatching>().IsFree(search.account); });
+    std::erase_if(searches, [&](auto& search) { return !server.The<Duel::QuickMatching>().IsFree(search.account); });
 }
 
 void TryoutQueue::EverySecond() {

@@ -6,11 +6,11 @@ namespace Service::Cups {
 class TryoutMatch : public MatchRoom {
 public:
     static void Open(Server& server, Cup& cup, int64_t one, int64_t other);
-    static Versus::Room* Of(Server& server, const Cup& cup, int64_t account);  // none when he isn't in one
-    static bool ArePlayed(Server& server, const Cup& cup);                     // at this moment, any of them
-    static void GiveUp(Server& server, const Cup& cup, Member& member);        // what he hasn't finished
+    static Duel::Room* Of(Server& server, const Cup& cup, int64_t account);  // none when he isn't in one
+    static bool ArePlayed(Server& server, const Cup& cup);                   // at this moment, any of them
+    static void GiveUp(Server& server, const Cup& cup, Member& member);      // what he hasn't finished
 
-    void OnResultSeen(Session& player, Versus::Side side) override;
+    void OnResultSeen(Session& player, Duel::Side side) override;
 
 private:
     TryoutMatch(Server& server, const Cup& cup, Party top, Party bottom);

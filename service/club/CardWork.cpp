@@ -235,7 +235,7 @@ const Handler enhance([](Session& player, const Net::R_MYCLUB_CARD_ENHANCE& aske
         if (auto bonus = MyClubEnhanceBonusProbTBL::GetData(kind, level, materialLevel))
             points = int(std::min<int64_t>(points + bonus->EnhanceProb, MyClub::Odds::certain));
         if (!isProtected) level = std::max(0, level - 1);
-        answer.isRecorvery = isProtected;
+        answer.isRecovery = isProtected;
     }
     SaveGrown(player, card);
     Missions::Count(player, MissionType::EnhanceCard);

@@ -153,13 +153,13 @@ std::vector<Owned> In(Session& player, RosterType list) {
 
 Owned Find(Session& player, int uid) {
     auto found = Select(player, "AND uid = ?", uid);
-    if (found.empty()) throw Refusal{hasClub(player) ? E_CARD_INVAILED_CARDUID : E_MYCLUB_NEED_CREATE};
+    if (found.empty()) throw Refusal{hasClub(player) ? E_CARD_INVALID_CARDUID : E_MYCLUB_NEED_CREATE};
     return found[0];
 }
 
 std::vector<Owned> Find(Session& player, const std::vector<int>& uids) {
     if (!hasClub(player)) throw Refusal{E_MYCLUB_NEED_CREATE};
-    if (uids.empty()) throw Refusal{E_CARD_INVAILED_CARDUID};
+    if (uids.empty()) throw Refusal{E_CARD_INVALID_CARDUID};
     std::vector<Owned> cards;
     for (int uid : uids) cards.push_back(Find(player, uid));
     if (std::set(uids.begin(), uids.end()).size() != uids.size()) throw Refusal{E_CARD_DUPLICATED_CARDUID};
@@ -204,7 +204,7 @@ void Leave(Session& player, const Owned& card) {
     if (card.place.list == RosterType::Lineup) throw Refusal{E_MYCLUB_EXISTS_LINEUP};
     if (card.place.list == RosterType::Storage) throw Refusal{E_MYCLUB_EXISTS_FARM};
     player.store().Run("UPDATE card SET account = ? WHERE uid = ? AND account = ?", nobody, card.uid, player.account);
-    if (!player.store().changed()) throw Refusal{E_CARD_INVAILED_CARDUID};
+    if (!player.store().changed()) throw Refusal{E_CARD_INVALID_CARDUID};
 }
 
 Owned Join(Session& player, int uid) {

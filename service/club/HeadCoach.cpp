@@ -44,7 +44,7 @@ Net::MYCLUB_STAFF ToPacket(int coachTID, int seconds) {
 
 Row<Cost> FindCost(int costTID, std::initializer_list<RecruitType> offered) {
     auto cost = MyClubHeadCoachCostTBL::GetDataByTID(costTID);
-    if (!cost || !std::ranges::count(offered, cost->recrruitType)) throw Refusal{E_MYCLUB_STAFF_INVAILED_RECRUIT_COST};
+    if (!cost || !std::ranges::count(offered, cost->recrruitType)) throw Refusal{E_MYCLUB_STAFF_INVALID_RECRUIT_COST};
     return cost;
 }
 
@@ -66,7 +66,7 @@ void Pay(Session& player, Row<Cost> cost, int grade, int ticketUID, Answer& answ
                    .value_or(0);
     auto next = MyClubHeadCoachCostTBL::GetNextStepDatas(cost->recrruitType, step, grade);
     if (std::ranges::none_of(next, [&](auto& row) { return row->TID == cost->TID; }))
-        throw Refusal{E_MYCLUB_STAFF_INVAILED_RECRUIT_COST};
+        throw Refusal{E_MYCLUB_STAFF_INVALID_RECRUIT_COST};
 
     if (cost->isTicket()) {
         answer.paid = {cost->TID, ticketUID, UseTickets(player, *cost, ticketUID)};
@@ -82,7 +82,7 @@ void Pay(Session& player, Row<Cost> cost, int grade, int ticketUID, Answer& answ
 int HeldGrade(Session& player) {
     auto candidate = Waiting(player);
     if (!candidate || MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::HEADCOACH_GRADE_FIX_GACHA_ON_OFF) != 1)
-        throw Refusal{E_MYCLUB_STAFF_INVAILED_RECRUIT_COST};
+        throw Refusal{E_MYCLUB_STAFF_INVALID_RECRUIT_COST};
     return GradeOf(candidate->tid);
 }
 

@@ -104,8 +104,8 @@ const Handler swapSlots([](Session& player, const Net::R_MYCLUB_LINEUP_SWAP& ask
 const Handler swapPositions([](Session& player, const Net::R_MYCLUB_POSITION_SWAP& asked,
                                Net::A_MYCLUB_POSITION_SWAP& answer) {
     auto [first, second] = FindPair(player, asked.firstUID, Lineup, asked.secondUID);
-    if (first.isPitcher() || second.isPitcher()) return E_MYCLUB_NOT_CHAINGE_PITCHER;
-    if (!IsStarter(first) || !IsStarter(second)) return E_MYCLUB_NOT_CHAINGE_SUBBATTER;
+    if (first.isPitcher() || second.isPitcher()) return E_MYCLUB_NOT_CHANGE_PITCHER;
+    if (!IsStarter(first) || !IsStarter(second)) return E_MYCLUB_NOT_CHANGE_SUBBATTER;
     std::swap(first.place.position, second.place.position);
     return SaveSwap(player, first, second, answer);
 });

@@ -42,7 +42,7 @@ Handler HireFor(StaffKind post) {
         Club::Require(player);
         auto offers = MyClubStaffConstTBL::GetListByType(post);
         auto person = std::ranges::find(offers, MyClubStaffConstData::Grade(asked.grade), &MyClubStaffConstData::grade);
-        if (person == offers.end()) return E_MYCLUB_STAFF_INVAILED_RECRUIT_COST;
+        if (person == offers.end()) return E_MYCLUB_STAFF_INVALID_RECRUIT_COST;
         // A request that comes twice would pay for nothing.
         if (auto now = Of(player, post); now.tid == person->TID && now.secondsLeft) return E_MYCLUB_IS_EXISTS_STAFF;
         answer.spent = PaySalary(player, person->moneyType, person->moneyValue);

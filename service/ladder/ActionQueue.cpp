@@ -1,6 +1,6 @@
 #include "service/ladder/ActionQueue.h"
 
-#include "facts/versus/MyClubVersusKindInningTBL.h"
+#include "facts/ladder/MyClubVersusKindInningTBL.h"
 #include "protocol/packets/LadderMatchPackets.h"
 #include "service/ladder/ActionRoom.h"
 #include "service/ladder/Entrant.h"
@@ -21,7 +21,7 @@ const Handler joinQueue([](Session& player, const Net::R_VERSUS_ACTION_Q_JOIN& a
     const Season season = Now(player);
     if (!Find(player, player.account, ActionRoom::ladder, season.number))
         return E_VERSUS_IS_UNABLE;  // it isn't placed yet
-    if (OpenMatches::Find(player, ActionRoom::ladder) || player.server.The<Versus::Rooms>().With(player.account))
+    if (OpenMatches::Find(player, ActionRoom::ladder) || player.server.The<Duel::Rooms>().With(player.account))
         return E_VERSUS_EXISTS_MATCH;
     if (!Entrant::Of(player, player.account, ActionRoom::ladder, season).isComplete())
         return E_MYCLUB_NOT_EXISTS_LINEUP;
@@ -38,9 +38,9 @@ const Handler extendHighlight = Always<Net::R_VERSUS_HIGHLIGHT_Q_EXTEND, Net::A_
 
 // Once he was brought together with somebody it is too late.
 const Handler cancelSearch([](Session& player, const Net::R_VERSUS_Q_CANCEL& asked, Net::A_VERSUS_Q_CANCEL& answer) {
-    answer.versusType = asked.versusType;
-    if (TypeOf(asked.versusType) == ActionRoom::ladder && !player.server.The<ActionQueue>().Leave(player) &&
-        player.server.The<Versus::Rooms>().With(player.account))
+    answer.ladderType = asked.ladderType;
+    if (TypeOf(asked.ladderType) == ActionRoom::ladder && !player.server.The<ActionQueue>().Leave(player) &&
+        player.server.The<Duel::Rooms>().With(player.account))
         return E_VERSUS_EXISTS_MATCH;
     return S_SUCCESS;
 });
@@ -48,7 +48,7 @@ const Handler cancelSearch([](Session& player, const Net::R_VERSUS_Q_CANCEL& ask
 // He is told anew where his match goes on.
 const Handler findRoom([](Session& player, const Net::R_VERSUS_ACTION_MATCH_CONTINUE&,
                           Net::A_VERSUS_ACTION_MATCH_CONTINUE& answer) {
-    Versus::Room* room = player.server.The<Versus::Rooms>().With(player.account);
+    Duel::Room* room = player.server.The<Duel::Rooms>().With(player.account);
     if (!room || !OpenMatches::Find(player, ActionRoom::ladder)) return E_VERSUS_IS_MATCH_END;
     const auto [host, port] = player.server.AddressFor(player, SERVER_TYPE::ASERVER);
     answer = {room->seats[room->SideOf(player.account)].secret, {host}, port};

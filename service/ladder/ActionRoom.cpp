@@ -10,7 +10,7 @@
 #include "service/server/Handler.h"
 
 namespace Service::Ladder {
-using Versus::away, Versus::home, Versus::Side;
+using Duel::away, Duel::home, Duel::Side;
 
 static Random& Draw() { return Random::Stream("ladder"); }
 
@@ -34,18 +34,18 @@ void ActionRoom::Open(Session& player, int64_t host, int innings) {
         room->seasonRecords[side] = {Records::Told(lines, false), Records::Told(lines, true)};
     }
     room->stadiumTID = TeamListTBL::GetData(room->clubs[home].team.teamTID)->teamGround;
-    player.server.The<Versus::Rooms>().Open(gameType, accounts[home], accounts[away], std::move(room));
+    player.server.The<Duel::Rooms>().Open(gameType, accounts[home], accounts[away], std::move(room));
 }
 
-void ActionRoom::OnJoin(Versus::Room& room, Side side) {
+void ActionRoom::OnJoin(Duel::Room& room, Side side) {
     if (room.match) return room.seats[side].game->Send(Describe(room));  // he is back
     if (!room.isFull()) return;
     room.TellBoth(Describe(room));
     Begin(room);
 }
 
-Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB ActionRoom::Describe(const Versus::Room& room) const {
-    Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB told;
+Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB ActionRoom::Describe(const Duel::Room& room) const {
+    Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB told;
     told.innings = uint8_t(rule->innings);
     told.stadiumTID = stadiumTID, told.weatherTID = weatherTID, told.timeTID = timeTID;
     told.inning = uint8_t(room.match ? room.match->book.standing.inning : rule->startInning);
@@ -60,8 +60,8 @@ Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB ActionRoom::Describe(const Versus::Room& 
 }
 
 // Both have an open match from here on, whatever becomes of them or of the service.
-void ActionRoom::Begin(Versus::Room& room) {
-    Net::BothSides<Versus::Squad> squads;
+void ActionRoom::Begin(Duel::Room& room) {
+    Net::BothSides<Duel::Squad> squads;
     for (Side side : {away, home}) {
         const Entrant& club = clubs[side];
         squads[side] = {club.team.userID, club.players, club.team.starter, pitchCount};
@@ -71,15 +71,15 @@ void ActionRoom::Begin(Versus::Room& room) {
         server.As(club.team.userID, [&](Session& player) { OpenMatches::Save(player, ladder, kept); });
     }
     room.Play({rule->startInning, rule->endInning, rule->playRuleType() == PlayRuleType::TieBreaking}, squads,
-              [this](const Versus::LiveMatch::Result& result) { Book(result); });
+              [this](const Duel::LiveMatch::Result& result) { Book(result); });
 }
 
-void ActionRoom::Book(const Versus::LiveMatch::Result& result) {
+void ActionRoom::Book(const Duel::LiveMatch::Result& result) {
     for (Side side : {away, home})
         server.As(clubs[side].team.userID, [&](Session& player) { BookSide(player, result, side); });
 }
 
-void ActionRoom::BookSide(Session& player, const Versus::LiveMatch::Result& result, Side side) {
+void ActionRoom::BookSide(Session& player, const Duel::LiveMatch::Result& result, Side side) {
     const Side other = Other(side);
     if (!OpenMatches::Find(player, ladder)) return;
     OpenMatches::Close(player, ladder);
@@ -101,7 +101,7 @@ void ActionRoom::OnResultSeen(Session& player, Side side) {
     if (!booked[side]) return;
     const Results::Booked& pay = *booked[side];
     player.Send(Net::E_NETWORKMATCH_MATCH_END_MYCLUB{.accountExp = pay.accountExp,
-                                                     .versusRank = pay.rank,
+                                                     .ladderRank = pay.rank,
                                                      .winPoint = pay.points,
                                                      .masteryPercent = pay.masteryPercent,
                                                      .rewards = pay.rewards,

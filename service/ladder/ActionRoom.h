@@ -1,28 +1,28 @@
 #pragma once
 #include "facts/match/PlayTypeSettingTBL.h"
+#include "service/duel/Rooms.h"
 #include "service/ladder/Entrant.h"
 #include "service/ladder/Results.h"
-#include "service/versus/Rooms.h"
 
 namespace Service::Ladder {
 // A match of the action ladder: two clubs as they stood when they were brought together, under a rule that both wanted.
-class ActionRoom : public Versus::Mode {
+class ActionRoom : public Duel::Mode {
 public:
-    static constexpr auto ladder = VersusType::Action;
+    static constexpr auto ladder = LadderType::Action;
 
     static void Open(Session& player, int64_t host, int innings);
 
-    void OnJoin(Versus::Room& room, Versus::Side side) override;
-    void OnResultSeen(Session& player, Versus::Side side) override;
+    void OnJoin(Duel::Room& room, Duel::Side side) override;
+    void OnResultSeen(Session& player, Duel::Side side) override;
     bool mayReturn() const override { return true; }
 
 private:
     ActionRoom(Server& server, Row<PlayTypeSettingData> rule);
 
-    Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB Describe(const Versus::Room& room) const;
-    void Begin(Versus::Room& room);
-    void Book(const Versus::LiveMatch::Result& result);
-    void BookSide(Session& player, const Versus::LiveMatch::Result& result, Versus::Side side);
+    Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB Describe(const Duel::Room& room) const;
+    void Begin(Duel::Room& room);
+    void Book(const Duel::LiveMatch::Result& result);
+    void BookSide(Session& player, const Duel::LiveMatch::Result& result, Duel::Side side);
 
     Server& server;
     Row<PlayTypeSettingData> rule;

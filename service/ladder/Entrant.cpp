@@ -21,12 +21,12 @@ Net::MATCH_PLAYER Enter(const Cards::Owned& owned, int starter, int pitchCount) 
 }
 }  // namespace
 
-Entrant Entrant::Of(Session& player, int64_t account, VersusType ladder, const Season& season, int pitchCount) {
+Entrant Entrant::Of(Session& player, int64_t account, LadderType ladder, const Season& season, int pitchCount) {
     constexpr int rotation = 5;
     const Standing standing = StandingOf(player, account, ladder, season);
     Entrant entrant = Of(player, account, standing.games() % rotation, pitchCount);
     entrant.team.winPoint = standing.points;
-    entrant.team.versusRank = RankingOf(player, ladder, VersusRankType::Point, season).RankOf(account);
+    entrant.team.ladderRank = RankingOf(player, ladder, LadderRankType::Point, season).RankOf(account);
     return entrant;
 }
 

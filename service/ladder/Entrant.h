@@ -8,7 +8,7 @@ namespace Service::Ladder {
 struct Entrant {
     static Entrant Of(Session& player, int64_t account, int starter, int pitchCount = 0);
     // With where it stands on that ladder.
-    static Entrant Of(Session& player, int64_t account, VersusType ladder, const Season& season, int pitchCount = 0);
+    static Entrant Of(Session& player, int64_t account, LadderType ladder, const Season& season, int pitchCount = 0);
     bool isComplete() const;
     void TakeSide(size_t side, Net::MATCH_SIDES& sides) const;
 

@@ -14,7 +14,7 @@
 // The game plays a highlight match by itself and reports it; the club that it meets knows nothing of it.
 namespace Service::Ladder {
 namespace {
-constexpr auto highlight = VersusType::Highlight;
+constexpr auto highlight = LadderType::Highlight;
 constexpr int fairWeather = 1, afternoon = 1;
 
 Row<PlayTypeSettingData> FullLength() { return PlayTypeSettingTBL::GetData(PlayRuleType::Inning9); }
@@ -24,7 +24,7 @@ Random& Lot() { return Random::Stream("ladder"); }
 std::vector<int> RivalsFor(Session& player, const Standing& own, const Season& season, bool isSecondTry) {
     constexpr int remembered = 3;
     const auto last = History::LastOpponents(player, highlight, remembered);
-    const Ranking all = RankingOf(player, highlight, VersusRankType::Point, season);
+    const Ranking all = RankingOf(player, highlight, LadderRankType::Point, season);
     const int everybody = MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::VersusGradePointMax);
     int range = MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::VERSUS_HIGHLIGHT_MATCHING_Q_RANGE);
     for (;; range *= 2) {
@@ -134,7 +134,7 @@ std::vector<Net::MATCH_RECORD> ByDesign(const std::vector<Net::MATCH_SEASON_RECO
     std::vector<Net::MATCH_RECORD> records;
     for (auto& record : told) {
         auto card = std::ranges::find(players, record.cardUID, &Net::MATCH_PLAYER::cardUID);
-        if (card == players.end()) throw Refusal{E_CARD_INVAILED_CARDUID};
+        if (card == players.end()) throw Refusal{E_CARD_INVALID_CARDUID};
         records.push_back({card->cardTID, record.values});
     }
     return records;
@@ -160,7 +160,7 @@ const Handler endMatch([](Session& player, const Net::R_VERSUS_HIGHLIGHT_MATCH_E
     auto booked = Results::Book(player, played);
     answer = {.players = booked.players,
               .accountExp = booked.accountExp,
-              .versusRank = booked.rank,
+              .ladderRank = booked.rank,
               .winPoint = booked.points,
               .masteryPercent = booked.masteryPercent,
               .rewards = booked.rewards,

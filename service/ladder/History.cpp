@@ -12,7 +12,7 @@ static const Schema games(
      " points INTEGER NOT NULL, played REAL NOT NULL);"
      "CREATE INDEX ladderGamesOfAccount ON ladderGame (account, ladder, season)"});
 
-std::vector<Game> Page(Session& player, VersusType ladder, int season, int size, int page) {
+std::vector<Game> Page(Session& player, LadderType ladder, int season, int size, int page) {
     std::vector<Game> found;
     for (auto& [isHome, opponent, team, name, awayScore, homeScore, result, points, played] :
          player.store().Rows<uint8_t, int, int, std::string, int16_t, int16_t, uint8_t, int, double>(
@@ -31,12 +31,12 @@ std::vector<Game> Page(Session& player, VersusType ladder, int season, int size,
     return found;
 }
 
-int Count(Session& player, VersusType ladder, int season) {
+int Count(Session& player, LadderType ladder, int season) {
     return *player.store().Value<int>("SELECT count(*) FROM ladderGame WHERE account = ? AND ladder = ? AND season = ?",
                                       player.account, ladder, season);
 }
 
-std::vector<int> LastOpponents(Session& player, VersusType ladder, int count) {
+std::vector<int> LastOpponents(Session& player, LadderType ladder, int count) {
     std::vector<int> opponents;
     for (auto [opponent] : player.store().Rows<int>(
              "SELECT opponent FROM ladderGame WHERE account = ? AND ladder = ? ORDER BY id DESC LIMIT ?",
@@ -45,7 +45,7 @@ std::vector<int> LastOpponents(Session& player, VersusType ladder, int count) {
     return opponents;
 }
 
-void Add(Session& player, int64_t account, VersusType ladder, int season, const Game& game) {
+void Add(Session& player, int64_t account, LadderType ladder, int season, const Game& game) {
     player.store().Run(
         "INSERT INTO ladderGame (account, ladder, season, isHome, opponent, opponentTeam, opponentName, awayScore,"
         " homeScore, result, points, played) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",

@@ -14,7 +14,7 @@ using namespace Net;
 
 // The lobby of a ladder hears first what has happened meanwhile: matches that he has left, seasons that are over.
 template <class Forfeiture>
-void TellNews(Session& player, VersusType ladder, const Season& season, VERSUS_INFO& answer) {
+void TellNews(Session& player, LadderType ladder, const Season& season, VERSUS_INFO& answer) {
     OpenMatches::GiveUpOverdue(player, season.number);
     const bool leftPlacement = Placement::GiveUp(player, ladder);
     if (OpenMatches::TellGivenUp(player, ladder) || leftPlacement) player.Send(Forfeiture());
@@ -23,7 +23,7 @@ void TellNews(Session& player, VersusType ladder, const Season& season, VERSUS_I
     if (prizes) player.Send(*prizes);
 }
 
-void TellStanding(Session& player, VersusType ladder, const Season& season, VERSUS_INFO& answer) {
+void TellStanding(Session& player, LadderType ladder, const Season& season, VERSUS_INFO& answer) {
     const auto standing = Find(player, player.account, ladder, season.number);
     if (!standing) return;
     answer.rank = RankOf(player, player.account, ladder);
@@ -34,12 +34,12 @@ void TellStanding(Session& player, VersusType ladder, const Season& season, VERS
 }
 
 template <class Request, class Answer, class Forfeiture>
-Handler Info(VersusType ladder) {
+Handler Info(LadderType ladder) {
     return Handler([ladder](Session& player, const Request&, Answer& answer) {
         constexpr int recentGames = 10;
         const Season season = Now(player);
         TellNews<Forfeiture>(player, ladder, season, answer);
-        answer.versusType = uint8_t(ladder);
+        answer.ladderType = uint8_t(ladder);
         answer.seasonNo = season.number, answer.remainSec = season.remainSec;
         answer.isContinue = OpenMatches::Find(player, ladder).has_value();
         TellStanding(player, ladder, season, answer);
@@ -52,12 +52,12 @@ Handler Info(VersusType ladder) {
 }
 
 template <class Request, class Answer>
-Handler Brief(VersusType ladder) {
+Handler Brief(LadderType ladder) {
     return Handler([ladder](Session& player, const Request&, Answer& answer) {
         constexpr size_t onThePodium = 3;
         const Season season = Now(player);
-        const Ranking ranking = RankingOf(player, ladder, VersusRankType::Point, season);
-        answer.versusType = uint8_t(ladder);
+        const Ranking ranking = RankingOf(player, ladder, LadderRankType::Point, season);
+        answer.ladderType = uint8_t(ladder);
         answer.rank = ranking.RankOf(player.account), answer.winPoint = ranking.ValueOf(player.account);
         answer.remainSec = season.remainSec;
         answer.placements = Placement::Played(player, ladder);
@@ -72,30 +72,30 @@ Handler Brief(VersusType ladder) {
 const Handler mainInfo([](Session& player, const R_MYCLUB_MAININFO&, A_MYCLUB_MAININFO& answer) {
     constexpr size_t shown = 5;
     const Season season = Now(player);
-    auto tell = [&](VersusType ladder, int& own, std::vector<A_MYCLUB_MAININFO::Ranker>& best) {
-        const Ranking ranking = RankingOf(player, ladder, VersusRankType::Point, season);
+    auto tell = [&](LadderType ladder, int& own, std::vector<A_MYCLUB_MAININFO::Ranker>& best) {
+        const Ranking ranking = RankingOf(player, ladder, LadderRankType::Point, season);
         own = ranking.RankOf(player.account);
         for (int rank = 1; auto [account, points] : std::span(ranking).first(std::min(shown, ranking.size())))
             best.push_back({account, FaceOf(player, account).name, rank++});
     };
     answer.overall = uint8_t(Club::Overall(player, player.account));
-    tell(VersusType::Action, answer.actionRank, answer.actionRankers);
-    tell(VersusType::Highlight, answer.highlightRank, answer.highlightRankers);
+    tell(LadderType::Action, answer.actionRank, answer.actionRankers);
+    tell(LadderType::Highlight, answer.highlightRank, answer.highlightRankers);
     return S_SUCCESS;
 });
 
 // The club's own screens show the same.
 const Club::Share ranks([](Session& player, MYCLUB_INFO& club) {
-    club.actionRank = RankOf(player, player.account, VersusType::Action);
-    club.highlightRank = RankOf(player, player.account, VersusType::Highlight);
+    club.actionRank = RankOf(player, player.account, LadderType::Action);
+    club.highlightRank = RankOf(player, player.account, LadderType::Highlight);
 });
 
 const Handler handlers[] = {
-    Info<R_VERSUS_ACTION_INFO, A_VERSUS_ACTION_INFO, E_VERSUS_ACTION_MATCH_FORFEITURE>(VersusType::Action),
-    Info<R_VERSUS_HIGHLIGHT_INFO, A_VERSUS_HIGHLIGHT_INFO, E_VERSUS_HIGHLIGHT_MATCH_FORFEITURE>(VersusType::Highlight),
-    Brief<R_VERSUS_ACTION_BRIEF_INFO, A_VERSUS_ACTION_BRIEF_INFO>(VersusType::Action),
-    Brief<R_VERSUS_HIGHLIGHT_BRIEF_INFO, A_VERSUS_HIGHLIGHT_BRIEF_INFO>(VersusType::Highlight),
-    Brief<R_MAINSCENE_VERSUS_ACTION_INFO, A_MAINSCENE_VERSUS_ACTION_INFO>(VersusType::Action),
-    Brief<R_MAINSCENE_VERSUS_HIGHLIGHT_INFO, A_MAINSCENE_VERSUS_HIGHLIGHT_INFO>(VersusType::Highlight)};
+    Info<R_VERSUS_ACTION_INFO, A_VERSUS_ACTION_INFO, E_VERSUS_ACTION_MATCH_FORFEITURE>(LadderType::Action),
+    Info<R_VERSUS_HIGHLIGHT_INFO, A_VERSUS_HIGHLIGHT_INFO, E_VERSUS_HIGHLIGHT_MATCH_FORFEITURE>(LadderType::Highlight),
+    Brief<R_VERSUS_ACTION_BRIEF_INFO, A_VERSUS_ACTION_BRIEF_INFO>(LadderType::Action),
+    Brief<R_VERSUS_HIGHLIGHT_BRIEF_INFO, A_VERSUS_HIGHLIGHT_BRIEF_INFO>(LadderType::Highlight),
+    Brief<R_MAINSCENE_VERSUS_ACTION_INFO, A_MAINSCENE_VERSUS_ACTION_INFO>(LadderType::Action),
+    Brief<R_MAINSCENE_VERSUS_HIGHLIGHT_INFO, A_MAINSCENE_VERSUS_HIGHLIGHT_INFO>(LadderType::Highlight)};
 }  // namespace
 }  // namespace Service::Ladder

@@ -28,9 +28,9 @@ Season Running(int number) {
 }
 }  // namespace
 
-VersusType TypeOf(uint8_t code) {
-    if (code != +VersusType::Action && code != +VersusType::Highlight) throw Refusal{E_VERSUS_IS_UNABLE};
-    return VersusType(code);
+LadderType TypeOf(uint8_t code) {
+    if (code != +LadderType::Action && code != +LadderType::Highlight) throw Refusal{E_VERSUS_IS_UNABLE};
+    return LadderType(code);
 }
 
 Season Now(Session& player) {
@@ -43,7 +43,7 @@ Season Now(Session& player) {
     return Running(now);
 }
 
-std::optional<Standing> Find(Session& player, int64_t account, VersusType ladder, int season) {
+std::optional<Standing> Find(Session& player, int64_t account, LadderType ladder, int season) {
     for (auto& row : player.store().Rows<int, int, int, int, int, int, int, int>(
              "SELECT points, win, draw, lose, forfeit, winRow, loseRow, bestRow FROM ladderSeason"
              " WHERE ladder = ? AND season = ? AND account = ?",
@@ -52,7 +52,7 @@ std::optional<Standing> Find(Session& player, int64_t account, VersusType ladder
     return {};
 }
 
-void Save(Session& player, int64_t account, VersusType ladder, int season, const Standing& standing) {
+void Save(Session& player, int64_t account, LadderType ladder, int season, const Standing& standing) {
     player.store().Run(
         "INSERT OR REPLACE INTO ladderSeason (ladder, season, account, points, win, draw, lose, forfeit, winRow,"
         " loseRow, bestRow) VALUES (?, ?, ?, ?, ?, ?, ?, ?, ?, ?, ?)",
@@ -60,7 +60,7 @@ void Save(Session& player, int64_t account, VersusType ladder, int season, const
         standing.winRow, standing.loseRow, standing.bestRow);
 }
 
-std::map<int, Standing> Seasons(Session& player, VersusType ladder) {
+std::map<int, Standing> Seasons(Session& player, LadderType ladder) {
     std::map<int, Standing> seasons;
     for (auto [season] : player.store().Rows<int>("SELECT season FROM ladderSeason WHERE ladder = ? AND account = ?",
                                                   ladder, player.account))

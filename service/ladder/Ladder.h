@@ -1,12 +1,12 @@
 #pragma once
-#include "facts/versus/VersusType.h"
+#include "facts/ladder/LadderType.h"
 #include "service/server/Session.h"
 
 // The two ladders on which clubs meet. A season of theirs is a week, from Monday to Monday.
 namespace Service::Ladder {
-using MyClub::VersusRankType, MyClub::VersusType;
-inline constexpr std::array ladders{VersusType::Action, VersusType::Highlight};
-VersusType TypeOf(uint8_t code);  // refused for what is no ladder
+using MyClub::LadderRankType, MyClub::LadderType;
+inline constexpr std::array ladders{LadderType::Action, LadderType::Highlight};
+LadderType TypeOf(uint8_t code);  // refused for what is no ladder
 
 struct Season {
     int number = 0;       // 0 is none
@@ -24,7 +24,7 @@ struct Standing {
     int win = 0, draw = 0, lose = 0, forfeit = 0;  // a forfeit is also lost
     int winRow = 0, loseRow = 0, bestRow = 0;      // at present; the longest
 };
-std::optional<Standing> Find(Session& player, int64_t account, VersusType ladder, int season);
-void Save(Session& player, int64_t account, VersusType ladder, int season, const Standing& standing);
-std::map<int, Standing> Seasons(Session& player, VersusType ladder);  // all of his, by number
+std::optional<Standing> Find(Session& player, int64_t account, LadderType ladder, int season);
+void Save(Session& player, int64_t account, LadderType ladder, int season, const Standing& standing);
+std::map<int, Standing> Seasons(Session& player, LadderType ladder);  // all of his, by number
 }  // namespace Service::Ladder

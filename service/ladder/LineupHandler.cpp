@@ -1,5 +1,5 @@
 #include "cards/tables/TeamListTBL.h"
-#include "protocol/packets/VersusRecordPackets.h"
+#include "protocol/packets/LadderRecordPackets.h"
 #include "service/club/Club.h"
 #include "service/ladder/Entrant.h"
 #include "service/ladder/Rankings.h"
@@ -39,10 +39,10 @@ void ShowClub(Session& player, Answer& answer) {
     show(club.patchUID, answer.patchTID, answer.patchEffTID);
 }
 
-void ShowLadder(Session& player, int account, VersusType ladder, const Season& season, Answer& answer) {
+void ShowLadder(Session& player, int account, LadderType ladder, const Season& season, Answer& answer) {
     const Standing standing = StandingOf(player, account, ladder, season);
     if (!standing.games() && !standing.points) return;
-    answer.ladders.push_back({.versusType = uint8_t(ladder),
+    answer.ladders.push_back({.ladderType = uint8_t(ladder),
                               .winCount = standing.win,
                               .drawCount = standing.draw,
                               .loseCount = standing.lose,
@@ -67,7 +67,7 @@ const Handler lineup([](Session& player, const Net::R_VERSUS_USER_LINEUP& asked,
     else
         player.server.As(account, [&](Session& his) { ShowClub(his, answer); });
     const Season season = Now(player);
-    for (VersusType ladder : ladders) ShowLadder(player, account, ladder, season, answer);
+    for (LadderType ladder : ladders) ShowLadder(player, account, ladder, season, answer);
     return S_SUCCESS;
 });
 }  // namespace

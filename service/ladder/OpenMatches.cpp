@@ -1,10 +1,10 @@
 #include "service/ladder/OpenMatches.h"
 
 #include "facts/club/MyClubCommonDefineTBL.h"
+#include "service/duel/Rooms.h"
 #include "service/ladder/Results.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
-#include "service/versus/Rooms.h"
 
 namespace Service::Ladder::OpenMatches {
 namespace {
@@ -14,52 +14,52 @@ const Schema matches("ladderMatches",
                       " match BLOB NOT NULL, endsWithHim INTEGER NOT NULL, isGivenUp INTEGER NOT NULL DEFAULT 0,"
                       " PRIMARY KEY (account, ladder)) WITHOUT ROWID"});
 
-void GiveUp(Session& player, int64_t account, VersusType ladder, int season) {
+void GiveUp(Session& player, int64_t account, LadderType ladder, int season) {
     const Kept match = KeptMatches::Restored<Kept>(*player.store().Value<std::string>(
         "UPDATE ladderMatch SET isGivenUp = 1 WHERE account = ? AND ladder = ? RETURNING match", account, ladder));
     Results::GiveUp(player, account, ladder, season, match.opponent, match.userSide);
 }
 }  // namespace
 
-std::optional<Kept> Find(Session& player, VersusType ladder) {
+std::optional<Kept> Find(Session& player, LadderType ladder) {
     auto stored = player.store().Value<std::string>(
         "SELECT match FROM ladderMatch WHERE account = ? AND ladder = ? AND NOT isGivenUp", player.account, ladder);
     if (!stored) return {};
     return KeptMatches::Restored<Kept>(*stored);
 }
 
-Kept Require(Session& player, VersusType ladder) {
+Kept Require(Session& player, LadderType ladder) {
     auto match = Find(player, ladder);
     if (!match) throw Refusal{E_HIGHLIGHT_NOT_EXISTS_MATCH};
     return *match;
 }
 
-void Save(Session& player, VersusType ladder, const Kept& match) {
+void Save(Session& player, LadderType ladder, const Kept& match) {
     player.store().Run(
         "INSERT OR REPLACE INTO ladderMatch (account, ladder, heard, match, endsWithHim)"
         " VALUES (?, ?, unixepoch(), CAST(? AS BLOB), ?)",
         player.account, ladder, KeptMatches::Stored(match), !player.isSecure);
 }
 
-void Close(Session& player, VersusType ladder) {
+void Close(Session& player, LadderType ladder) {
     player.store().Run("DELETE FROM ladderMatch WHERE account = ? AND ladder = ?", player.account, ladder);
 }
 
 void GiveUpOverdue(Session& player, int season) {
     const int patience = MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::HighlightContinueTime);
-    for (auto& [account, ladder, heard, endsWithHim] : player.store().Rows<int64_t, VersusType, int64_t, bool>(
+    for (auto& [account, ladder, heard, endsWithHim] : player.store().Rows<int64_t, LadderType, int64_t, bool>(
              "SELECT account, ladder, heard, endsWithHim FROM ladderMatch WHERE NOT isGivenUp")) {
-        if (ladder == VersusType::Highlight && heard >= Day::UnixNow() - patience) continue;
-        if (ladder == VersusType::Action && player.server.The<Versus::Rooms>().With(account)) continue;
+        if (ladder == LadderType::Highlight && heard >= Day::UnixNow() - patience) continue;
+        if (ladder == LadderType::Action && player.server.The<Duel::Rooms>().With(account)) continue;
         // The service has ended under a match of two people. Only who has ended it has left.
-        if (ladder == VersusType::Action && !endsWithHim)
+        if (ladder == LadderType::Action && !endsWithHim)
             player.store().Run("DELETE FROM ladderMatch WHERE account = ? AND ladder = ?", account, ladder);
         else
             GiveUp(player, account, ladder, season);
     }
 }
 
-bool TellGivenUp(Session& player, VersusType ladder) {
+bool TellGivenUp(Session& player, LadderType ladder) {
     player.store().Run("DELETE FROM ladderMatch WHERE account = ? AND ladder = ? AND isGivenUp", player.account,
                        ladder);
     return player.store().changed();

@@ -7,11 +7,11 @@
 namespace Service::Ladder::OpenMatches {
 using Kept = Net::A_VERSUS_HIGHLIGHT_MATCH_CONTINUE;
 
-std::optional<Kept> Find(Session& player, VersusType ladder);
-Kept Require(Session& player, VersusType ladder);                  // refused without one
-void Save(Session& player, VersusType ladder, const Kept& match);  // his game was heard of just now
-void Close(Session& player, VersusType ladder);
+std::optional<Kept> Find(Session& player, LadderType ladder);
+Kept Require(Session& player, LadderType ladder);                  // refused without one
+void Save(Session& player, LadderType ladder, const Kept& match);  // his game was heard of just now
+void Close(Session& player, LadderType ladder);
 
 void GiveUpOverdue(Session& player, int season);       // everybody's: who leaves a match for too long has lost it
-bool TellGivenUp(Session& player, VersusType ladder);  // true once, when that has happened to him
+bool TellGivenUp(Session& player, LadderType ladder);  // true once, when that has happened to him
 }  // namespace Service::Ladder::OpenMatches

@@ -1,7 +1,7 @@
 #include "service/ladder/Placement.h"
 
 #include "facts/club/MyClubCommonDefineTBL.h"
-#include "facts/versus/MyClubPlacementMatchTeamTBL.h"
+#include "facts/ladder/MyClubPlacementMatchTeamTBL.h"
 #include "service/account/Experience.h"
 #include "service/ladder/Points.h"
 #include "service/ladder/Rankings.h"
@@ -22,14 +22,14 @@ const Schema placements("ladderPlacements",
 
 int Needed() { return MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::VERSUS_PLACEMENT_MATCH_MAX_COUNT); }
 
-std::optional<int> OpenMatch(Session& player, VersusType ladder) {
+std::optional<int> OpenMatch(Session& player, LadderType ladder) {
     return player.store().Value<int>(
         "SELECT match FROM ladderPlacement WHERE account = ? AND ladder = ? AND result = ?", player.account, ladder,
         open);
 }
 
 // After the last one the club has its place.
-void Finish(Session& player, VersusType ladder, const Match& match) {
+void Finish(Session& player, LadderType ladder, const Match& match) {
     player.store().Run(
         "UPDATE ladderPlacement SET result = ?, opponentTeam = ?, awayScore = ?, homeScore = ?"
         " WHERE account = ? AND ladder = ? AND match = ?",
@@ -45,7 +45,7 @@ void Finish(Session& player, VersusType ladder, const Match& match) {
 
 const Handler start([](Session& player, const Net::R_VERSUS_PLACEMENT_MATCH_START& asked,
                        Net::A_VERSUS_PLACEMENT_MATCH_START&) {
-    const VersusType ladder = TypeOf(asked.versusType);
+    const LadderType ladder = TypeOf(asked.ladderType);
     if (OpenMatch(player, ladder)) return S_SUCCESS;  // the answer was lost
     const int next = int(Played(player, ladder).size()) + 1;
     if (next > Needed()) return E_VERSUS_IS_UNABLE;
@@ -58,7 +58,7 @@ const Handler start([](Session& player, const Net::R_VERSUS_PLACEMENT_MATCH_STAR
 const Handler end([](Session& player, const Net::R_VERSUS_PLACEMENT_MATCH_END& told,
                      Net::A_VERSUS_PLACEMENT_MATCH_END& answer) {
     constexpr int mostRuns = 255, fullLength = 9, tieBreak = 0;
-    const VersusType ladder = TypeOf(told.versusType);
+    const LadderType ladder = TypeOf(told.ladderType);
     const auto number = OpenMatch(player, ladder);
     if (!number) return E_VERSUS_IS_MATCH_END;
     const auto isRuns = [](int runs) { return runs >= 0 && runs <= mostRuns; };
@@ -69,9 +69,9 @@ const Handler end([](Session& player, const Net::R_VERSUS_PLACEMENT_MATCH_END& t
 
     const int lead = (told.homeScore - told.awayScore) * (told.userSide ? 1 : -1);
     const Outcome outcome = OutcomeOf(lead);
-    answer.versusType = told.versusType;
+    answer.ladderType = told.ladderType;
     answer.match = {*number, uint8_t(outcome), told.opTeamTID, told.awayScore, told.homeScore};
-    const auto pay = MatchRewardTBL::GetData(ladder == VersusType::Action ? tieBreak : fullLength);
+    const auto pay = MatchRewardTBL::GetData(ladder == LadderType::Action ? tieBreak : fullLength);
     const int exp = lead > 0 ? pay->winExp : lead < 0 ? pay->loseExp : pay->drawExp;
     answer.rewards.push_back({Net::MATCH_REWARD::expForResult, exp});
     answer.accountExp = Experience::Add(player, exp);
@@ -86,7 +86,7 @@ const Handler turnEnd([](Session&, const Net::N_VERSUS_PLACEMENT_TURNEND&) {});
 const Handler holdCondition([](Session&, const Net::N_VERSUS_PLACEMENT_HOLDCONDITION&) {});
 }  // namespace
 
-std::vector<Match> Played(Session& player, VersusType ladder) {
+std::vector<Match> Played(Session& player, LadderType ladder) {
     std::vector<Match> played;
     for (auto& row : player.store().Rows<int, uint8_t, int, int16_t, int16_t>(
              "SELECT match, result, opponentTeam, awayScore, homeScore FROM ladderPlacement"
@@ -96,7 +96,7 @@ std::vector<Match> Played(Session& player, VersusType ladder) {
     return played;
 }
 
-bool GiveUp(Session& player, VersusType ladder) {
+bool GiveUp(Session& player, LadderType ladder) {
     constexpr int16_t runsOfAForfeit = 9;
     const auto number = OpenMatch(player, ladder);
     if (!number) return false;

@@ -6,7 +6,7 @@
 namespace Service::Ladder::Placement {
 using Match = Net::VERSUS_BRIEF::Placement;
 
-std::vector<Match> Played(Session& player, VersusType ladder);
+std::vector<Match> Played(Session& player, LadderType ladder);
 // One that was begun and left is lost, for it can't be taken up again. True when that was so.
-bool GiveUp(Session& player, VersusType ladder);
+bool GiveUp(Session& player, LadderType ladder);
 }  // namespace Service::Ladder::Placement

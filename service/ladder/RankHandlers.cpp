@@ -1,7 +1,7 @@
 #include "cards/records/BatterRecord.h"
 #include "cards/records/PitcherRecord.h"
 #include "cards/tables/TeamListTBL.h"
-#include "protocol/packets/VersusRecordPackets.h"
+#include "protocol/packets/LadderRecordPackets.h"
 #include "service/ladder/Rankings.h"
 #include "service/ladder/Records.h"
 #include "service/server/Handler.h"
@@ -10,9 +10,9 @@ namespace Service::Ladder {
 namespace {
 using namespace Net;
 
-VersusRankType RankTypeOf(uint8_t code) {
-    if (code < +VersusRankType::Point || code > +VersusRankType::StrikeOut) throw Refusal{E_VERSUS_IS_UNABLE};
-    return VersusRankType(code);
+LadderRankType RankTypeOf(uint8_t code) {
+    if (code < +LadderRankType::Point || code > +LadderRankType::StrikeOut) throw Refusal{E_VERSUS_IS_UNABLE};
+    return LadderRankType(code);
 }
 
 // So many clubs from that place on, which counts from 0.
@@ -27,8 +27,8 @@ void TellClubs(Session& player, const Ranking& ranking, int first, int count, st
 
 const Handler page([](Session& player, const R_VERSUS_USER_TOP_RANK& asked, A_VERSUS_USER_TOP_RANK& answer) {
     constexpr int clubsOfAPage = 20;
-    const Ranking ranking = RankingOf(player, TypeOf(asked.versusType), RankTypeOf(asked.rankType), Now(player));
-    answer.recordType = asked.rankType, answer.versusType = asked.versusType;
+    const Ranking ranking = RankingOf(player, TypeOf(asked.ladderType), RankTypeOf(asked.rankType), Now(player));
+    answer.recordType = asked.rankType, answer.ladderType = asked.ladderType;
     answer.lastPage = std::max(1, (int(ranking.size()) + clubsOfAPage - 1) / clubsOfAPage);
     answer.page = std::clamp(asked.page, 1, answer.lastPage);
     answer.recordRanking = ranking.RankOf(player.account), answer.recordPoint = ranking.ValueOf(player.account);
@@ -39,8 +39,8 @@ const Handler page([](Session& player, const R_VERSUS_USER_TOP_RANK& asked, A_VE
 // The lobby shows seven, and leaves out the first of these eight, or the last when he leads them.
 const Handler around([](Session& player, const R_VERSUS_USER_MY_RANK& asked, A_VERSUS_USER_MY_RANK& answer) {
     constexpr int clubs = 8, before = 4;
-    const Ranking ranking = RankingOf(player, TypeOf(asked.versusType), RankTypeOf(asked.rankType), Now(player));
-    answer.rankType = asked.rankType, answer.versusType = asked.versusType;
+    const Ranking ranking = RankingOf(player, TypeOf(asked.ladderType), RankTypeOf(asked.rankType), Now(player));
+    answer.rankType = asked.rankType, answer.ladderType = asked.ladderType;
     const int own = ranking.RankOf(player.account);
     if (!own) return S_SUCCESS;
     const int first = std::clamp(own - 1 - before, 0, std::max(0, int(ranking.size()) - clubs));
@@ -65,11 +65,11 @@ struct Leader {
 };
 
 // The best cards of all clubs.
-std::vector<Leader> Leaders(Session& player, VersusType ladder, bool isPitcher, const Counting& counting) {
+std::vector<Leader> Leaders(Session& player, LadderType ladder, bool isPitcher, const Counting& counting) {
     constexpr size_t shown = 5;
     const Season season = Now(player);
     std::vector<Leader> leaders;
-    for (auto [account, points] : RankingOf(player, ladder, VersusRankType::Point, season))
+    for (auto [account, points] : RankingOf(player, ladder, LadderRankType::Point, season))
         for (auto& line : Records::Of(player, account, ladder, season)) {
             if (line.cardUID == Records::Line::wholeClub || line.isPitcher != isPitcher) continue;
             int value = 0;
@@ -87,9 +87,9 @@ Handler TopPlayers(bool isPitcher) {
     return Handler([isPitcher](Session& player, const Request& asked, Answer& answer) {
         const auto& figures = isPitcher ? pitching : batting;
         if (asked.recordType >= figures.size()) return E_VERSUS_IS_UNABLE;
-        answer.versusType = asked.versusType, answer.recordType = asked.recordType;
+        answer.ladderType = asked.ladderType, answer.recordType = asked.recordType;
         for (int rank = 1; auto& [account, cardTID, value] :
-                           Leaders(player, TypeOf(asked.versusType), isPitcher, figures[asked.recordType])) {
+                           Leaders(player, TypeOf(asked.ladderType), isPitcher, figures[asked.recordType])) {
             const Face face = FaceOf(player, account);
             const auto team = TeamListTBL::GetData(face.teamTID);
             answer.infos.push_back(

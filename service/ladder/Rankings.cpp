@@ -17,14 +17,14 @@ int TotalOf(const std::vector<Records::Line>& lines, bool isPitcher, size_t coun
     return 0;
 }
 
-int ValueOf(Session& player, int account, const Standing& standing, VersusType ladder, VersusRankType by,
+int ValueOf(Session& player, int account, const Standing& standing, LadderType ladder, LadderRankType by,
             const Season& season) {
     auto records = [&] { return Records::Of(player, account, ladder, season); };
     switch (by) {
-        case VersusRankType::Point: return standing.points;
-        case VersusRankType::Succesive: return standing.bestRow;
-        case VersusRankType::Homerun: return TotalOf(records(), false, +BatterRecordType::Homerun);
-        case VersusRankType::StrikeOut: return TotalOf(records(), true, +PitcherRecordType::PStrikeOut);
+        case LadderRankType::Point: return standing.points;
+        case LadderRankType::Successive: return standing.bestRow;
+        case LadderRankType::Homerun: return TotalOf(records(), false, +BatterRecordType::Homerun);
+        case LadderRankType::StrikeOut: return TotalOf(records(), true, +PitcherRecordType::PStrikeOut);
     }
     return 0;
 }
@@ -40,11 +40,11 @@ int Ranking::ValueOf(int64_t account) const {
     return rank ? at(size_t(rank - 1)).value : 0;
 }
 
-Ranking RankingOf(Session& player, VersusType ladder, VersusRankType by, const Season& season) {
+Ranking RankingOf(Session& player, LadderType ladder, LadderRankType by, const Season& season) {
     Ranking ranking;
     auto add = [&](int account, const Standing& standing) {
         const int value = ValueOf(player, account, standing, ladder, by, season);
-        if (value || by == VersusRankType::Point) ranking.push_back({account, value});
+        if (value || by == LadderRankType::Point) ranking.push_back({account, value});
     };
     for (auto [account] : player.store().Rows<int>("SELECT account FROM ladderSeason WHERE ladder = ? AND season = ?",
                                                    ladder, season.number))
@@ -55,11 +55,11 @@ Ranking RankingOf(Session& player, VersusType ladder, VersusRankType by, const S
     return ranking;
 }
 
-int RankOf(Session& player, int64_t account, VersusType ladder) {
-    return RankingOf(player, ladder, VersusRankType::Point, Now(player)).RankOf(account);
+int RankOf(Session& player, int64_t account, LadderType ladder) {
+    return RankingOf(player, ladder, LadderRankType::Point, Now(player)).RankOf(account);
 }
 
-Standing StandingOf(Session& player, int64_t account, VersusType ladder, const Season& season) {
+Standing StandingOf(Session& player, int64_t account, LadderType ladder, const Season& season) {
     if (Neighbours::isOne(account)) return Rivals::StandingOf(int(account), ladder, season);
     return Find(player, account, ladder, season.number).value_or(Standing());
 }

@@ -12,9 +12,9 @@ struct Ranking : std::vector<Ranked> {
     int RankOf(int64_t account) const;  // from 1; 0 for who isn't there
     int ValueOf(int64_t account) const;
 };
-Ranking RankingOf(Session& player, VersusType ladder, VersusRankType by, const Season& season);
-int RankOf(Session& player, int64_t account, VersusType ladder);  // at present, by points
-Standing StandingOf(Session& player, int64_t account, VersusType ladder, const Season& season);  // or a neighbour's
+Ranking RankingOf(Session& player, LadderType ladder, LadderRankType by, const Season& season);
+int RankOf(Session& player, int64_t account, LadderType ladder);  // at present, by points
+Standing StandingOf(Session& player, int64_t account, LadderType ladder, const Season& season);  // or a neighbour's
 
 struct Face {
     std::string name;

@@ -1,4 +1,4 @@
-#include "protocol/packets/VersusRecordPackets.h"
+#include "protocol/packets/LadderRecordPackets.h"
 #include "service/club/Cards.h"
 #include "service/ladder/History.h"
 #include "service/ladder/Records.h"
@@ -13,30 +13,30 @@ using Records::Line;
 const Handler history([](Session& player, const R_VERSUS_RECORD_MATCH_HISTORY& asked,
                          A_VERSUS_RECORD_MATCH_HISTORY& answer) {
     constexpr int gamesOfAPage = 10;
-    const VersusType ladder = TypeOf(asked.versusType);
+    const LadderType ladder = TypeOf(asked.ladderType);
     const int season = Now(player).number;
     const int pages = std::max(1, (History::Count(player, ladder, season) + gamesOfAPage - 1) / gamesOfAPage);
-    answer.versusType = asked.versusType;
+    answer.ladderType = asked.ladderType;
     answer.page = std::clamp(asked.page, 1, pages);
     answer.matches = History::Page(player, ladder, season, gamesOfAPage, answer.page);
     return answer.page == pages ? S_PAGE_IS_LASTPAGE : S_SUCCESS;
 });
 
-void Add(MyClub::VersusSeasonRecord& record, const Standing& standing) {
+void Add(MyClub::LadderSeasonRecord& record, const Standing& standing) {
     record.win += standing.win, record.draw += standing.draw, record.lose += standing.lose;
     record.maxSuccessive = std::max(record.maxSuccessive, standing.bestRow);
 }
 
-void Add(MyClub::VersusSeasonRecord& record, const Line& line) {
+void Add(MyClub::LadderSeasonRecord& record, const Line& line) {
     Counters::Add(line.isPitcher ? record.pitcherRec : record.batterRec, line.counters);
 }
 
 // All seasons together, and each that is over, the newest first.
 const Handler total([](Session& player, const R_VERSUS_RECORD_TOTAL& asked, A_VERSUS_RECORD_TOTAL& answer) {
-    const VersusType ladder = TypeOf(asked.versusType);
+    const LadderType ladder = TypeOf(asked.ladderType);
     const int now = Now(player).number;
-    answer.versusType = asked.versusType;
-    std::map<int, MyClub::VersusSeasonRecord, std::greater<>> seasons;
+    answer.ladderType = asked.ladderType;
+    std::map<int, MyClub::LadderSeasonRecord, std::greater<>> seasons;
     for (auto& [season, standing] : Seasons(player, ladder)) {
         Add(answer.total, standing);
         if (season != now && standing.games()) Add(seasons[season], standing);
@@ -61,7 +61,7 @@ const Handler total([](Session& player, const R_VERSUS_RECORD_TOTAL& asked, A_VE
 const Handler cardRecord([](Session& player, const R_MYCLUB_CARD_RECORD_VERSUS& asked,
                             A_MYCLUB_CARD_RECORD_VERSUS& answer) {
     answer.isPitcher = Cards::Find(player, asked.cardUID).isPitcher();
-    for (VersusType ladder : ladders) {
+    for (LadderType ladder : ladders) {
         PlayCounters sums{};
         for (auto& line : Records::All(player, player.account, ladder))
             if (line.cardUID == asked.cardUID && line.isPitcher == bool(answer.isPitcher))

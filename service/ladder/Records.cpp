@@ -11,7 +11,7 @@ const Schema records("ladderRecords",
                       " isPitcher INTEGER, design INTEGER NOT NULL, counters TEXT NOT NULL,"
                       " PRIMARY KEY (account, ladder, season, card, isPitcher)) WITHOUT ROWID"});
 
-std::vector<Line> Select(Session& player, int64_t account, VersusType ladder, int first, int last) {
+std::vector<Line> Select(Session& player, int64_t account, LadderType ladder, int first, int last) {
     std::vector<Line> lines;
     for (auto& [season, card, design, isPitcher, counters] : player.store().Rows<int, int, int, bool, std::string>(
              "SELECT season, card, design, isPitcher, counters FROM ladderRecord WHERE account = ? AND ladder = ?"
@@ -21,7 +21,7 @@ std::vector<Line> Select(Session& player, int64_t account, VersusType ladder, in
     return lines;
 }
 
-std::vector<Line> OfNeighbour(int account, VersusType ladder, const Season& season) {
+std::vector<Line> OfNeighbour(int account, LadderType ladder, const Season& season) {
     const int games = Rivals::StandingOf(account, ladder, season).games();
     std::vector<Line> lines{{.season = season.number}, {.season = season.number, .isPitcher = true}};
     for (auto& card : Neighbours::ClubOf(account).lineup) {
@@ -33,16 +33,16 @@ std::vector<Line> OfNeighbour(int account, VersusType ladder, const Season& seas
 }
 }  // namespace
 
-std::vector<Line> All(Session& player, int64_t account, VersusType ladder) {
+std::vector<Line> All(Session& player, int64_t account, LadderType ladder) {
     return Select(player, account, ladder, 0, INT32_MAX);
 }
 
-std::vector<Line> Of(Session& player, int64_t account, VersusType ladder, const Season& season) {
+std::vector<Line> Of(Session& player, int64_t account, LadderType ladder, const Season& season) {
     if (Neighbours::isOne(account)) return OfNeighbour(int(account), ladder, season);
     return Select(player, account, ladder, season.number, season.number);
 }
 
-void Add(Session& player, VersusType ladder, const Line& line) {
+void Add(Session& player, LadderType ladder, const Line& line) {
     auto before = player.store().Value<std::string>(
         "SELECT counters FROM ladderRecord WHERE account = ? AND ladder = ? AND season = ? AND card = ?"
         " AND isPitcher = ?",

@@ -1,6 +1,6 @@
 #pragma once
+#include "protocol/packets/LadderPlayPackets.h"
 #include "protocol/packets/ProfilePackets.h"
-#include "protocol/packets/VersusMatchPackets.h"
 #include "service/ladder/Ladder.h"
 
 // What clubs and their cards do on the ladders, season by season.
@@ -13,9 +13,9 @@ struct Line {
     bool isPitcher = false;
     Net::PlayCounters counters{};
 };
-std::vector<Line> All(Session& player, int64_t account, VersusType ladder);
-std::vector<Line> Of(Session& player, int64_t account, VersusType ladder, const Season& season);  // or a neighbour
-void Add(Session& player, VersusType ladder, const Line& line);
+std::vector<Line> All(Session& player, int64_t account, LadderType ladder);
+std::vector<Line> Of(Session& player, int64_t account, LadderType ladder, const Season& season);  // or a neighbour
+void Add(Session& player, LadderType ladder, const Line& line);
 
 // Those of cards, as the game reads them: not the whole club's, and no counter beyond what fits.
 std::vector<Net::MATCH_SEASON_RECORD> Told(const std::vector<Line>& lines, bool isPitcher);

@@ -62,8 +62,8 @@ History::Game GameOf(const Played& match, Outcome outcome, int points) {
 }
 
 // A defeat pays a third, a draw half.
-int GoldFor(VersusType ladder, Outcome outcome) {
-    const int forWin = ladder == VersusType::Action ? 800 : 400;
+int GoldFor(LadderType ladder, Outcome outcome) {
+    const int forWin = ladder == LadderType::Action ? 800 : 400;
     return outcome == Outcome::Won ? forWin : outcome == Outcome::Lost ? forWin / 3 : forWin / 2;
 }
 
@@ -72,7 +72,7 @@ void PayGold(Session& player, const Played& match, Outcome outcome, Booked& book
     const int gold = GoldFor(match.ladder, outcome);
     booked.masteryPercent = Mastery::MatchGold(player, match.userSide == 1);
     const int forMastery = gold * booked.masteryPercent / 100;
-    const int hotTime = match.ladder == VersusType::Action ? 1 : 2;  // as the game numbers them
+    const int hotTime = match.ladder == LadderType::Action ? 1 : 2;  // as the game numbers them
     const int inHotTime = gold * (Bulletins::HotTimeRate(player, hotTime) - 1);
     Wallet::Add(player, MoneyType::Gold, gold + forMastery + inHotTime);
     booked.rewards.push_back({MATCH_REWARD::goldForResult, gold});
@@ -102,7 +102,7 @@ Booked Book(Session& player, const Played& match) {
     const Matches::Report report = ReportOf(player, match);
     const Outcome outcome = OutcomeOf(report.lead());
     auto pay = Matches::Book(player, report);
-    if (match.ladder == VersusType::Action)
+    if (match.ladder == LadderType::Action)
         PlayMissions::Settle(player, Mission::Play::ContentsType::MyClubVersusAction, report, match.lineup);
     CountRecords(player, match, season.number);
     Missions::Count(player, MissionType::WinOnLadder, outcome == Outcome::Won, +match.ladder);
@@ -117,11 +117,11 @@ Booked Book(Session& player, const Played& match) {
     if (gain.forStreak) booked.rewards.push_back({Net::MATCH_REWARD::pointsForStreak, gain.forStreak});
     PayGold(player, match, outcome, booked);
     Teach(player, booked);
-    booked.rank = RankingOf(player, match.ladder, VersusRankType::Point, season).RankOf(player.account);
+    booked.rank = RankingOf(player, match.ladder, LadderRankType::Point, season).RankOf(player.account);
     return booked;
 }
 
-void GiveUp(Session& player, int64_t account, VersusType ladder, int season, const Net::VERSUS_TEAM& opponent,
+void GiveUp(Session& player, int64_t account, LadderType ladder, int season, const Net::VERSUS_TEAM& opponent,
             size_t userSide) {
     constexpr int runsOfAForfeit = 9;
     auto standing = Find(player, account, ladder, season);

@@ -7,7 +7,7 @@
 // transaction.
 namespace Service::Ladder::Results {
 struct Played {
-    VersusType ladder = VersusType::Highlight;
+    LadderType ladder = LadderType::Highlight;
     int innings = 9;
     Net::VERSUS_TEAM opponent;
     size_t userSide = 0;
@@ -29,6 +29,6 @@ struct Booked {
 Booked Book(Session& player, const Played& match);
 
 // One that was left for too long is lost, in the season that ran then.
-void GiveUp(Session& player, int64_t account, VersusType ladder, int season, const Net::VERSUS_TEAM& opponent,
+void GiveUp(Session& player, int64_t account, LadderType ladder, int season, const Net::VERSUS_TEAM& opponent,
             size_t userSide);
 }  // namespace Service::Ladder::Results

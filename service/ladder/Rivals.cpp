@@ -10,12 +10,12 @@
 namespace Service::Ladder::Rivals {
 namespace {
 // How he is in form in one season.
-Random FormOf(int account, VersusType ladder, int season) {
+Random FormOf(int account, LadderType ladder, int season) {
     return {uint64_t(account) * 8 + uint64_t(+ladder) + (uint64_t(season) << 32), "neighbours' seasons"};
 }
 
 // The stronger his club, the higher he comes: a point of strength is worth a twelfth more.
-int PointsAtEnd(const NeighbourData& who, VersusType ladder, int season) {
+int PointsAtEnd(const NeighbourData& who, LadderType ladder, int season) {
     constexpr float usualStrength = 65, pointsThere = 1390, perStrength = 0.0777f, moodiness = 0.7f;
     const float mood = FormOf(who.accountID, ladder, season).Float(-moodiness, moodiness);
     return int(pointsThere * std::exp((float(who.strength) + mood - usualStrength) * perStrength));
@@ -24,7 +24,7 @@ int PointsAtEnd(const NeighbourData& who, VersusType ladder, int season) {
 int Share(int ofAll, double progress) { return int(ofAll * progress); }
 }  // namespace
 
-Standing StandingOf(int account, VersusType ladder, const Season& season) {
+Standing StandingOf(int account, LadderType ladder, const Season& season) {
     constexpr int pointsOfAWin = 23, laziest = 25, busiest = 90, leastShareLost = 16;
     auto who = NeighbourTBL::GetData(account);
     const int begun = PointsOfNextSeason(PointsAtEnd(*who, ladder, season.number - 1));

@@ -6,7 +6,7 @@
 // What the neighbours do on the ladders. Each season of theirs follows from who they are, so it is found out when
 // somebody looks, and never stored.
 namespace Service::Ladder::Rivals {
-Standing StandingOf(int account, VersusType ladder, const Season& season);
+Standing StandingOf(int account, LadderType ladder, const Season& season);
 // Of one of his cards, as a pitcher's or a batter's record counts.
 Net::PlayCounters RecordOf(const Cards::Owned& card, int gamesOfHisClub);
 }  // namespace Service::Ladder::Rivals

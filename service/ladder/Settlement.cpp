@@ -1,7 +1,7 @@
 #include "service/ladder/Settlement.h"
 
-#include "facts/versus/MyClubVersusGradePointTBL.h"
-#include "facts/versus/WeeklyResultTables.h"
+#include "facts/ladder/MyClubVersusGradePointTBL.h"
+#include "facts/ladder/WeeklyResultTables.h"
 #include "service/ladder/OpenMatches.h"
 #include "service/ladder/Points.h"
 #include "service/ladder/Rankings.h"
@@ -19,7 +19,7 @@ const Schema results("ladderResults",
                       " homerunRank INTEGER NOT NULL, strikeOuts INTEGER NOT NULL, strikeOutRank INTEGER NOT NULL,"
                       " isPaid INTEGER NOT NULL DEFAULT 0, PRIMARY KEY (account, ladder, season)) WITHOUT ROWID"});
 
-std::vector<int64_t> ClubsOf(Session& player, VersusType ladder, int season) {
+std::vector<int64_t> ClubsOf(Session& player, LadderType ladder, int season) {
     std::vector<int64_t> clubs;
     for (auto [account] : player.store().Rows<int64_t>(
              "SELECT account FROM ladderSeason WHERE ladder = ? AND season = ?", ladder, season))
@@ -27,10 +27,10 @@ std::vector<int64_t> ClubsOf(Session& player, VersusType ladder, int season) {
     return clubs;
 }
 
-void Freeze(Session& player, VersusType ladder, const Season& ended, const std::vector<int64_t>& clubs) {
-    auto by = [&](VersusRankType type) { return RankingOf(player, ladder, type, ended); };
-    const Ranking points = by(VersusRankType::Point), runs = by(VersusRankType::Succesive);
-    const Ranking homeruns = by(VersusRankType::Homerun), strikeOuts = by(VersusRankType::StrikeOut);
+void Freeze(Session& player, LadderType ladder, const Season& ended, const std::vector<int64_t>& clubs) {
+    auto by = [&](LadderRankType type) { return RankingOf(player, ladder, type, ended); };
+    const Ranking points = by(LadderRankType::Point), runs = by(LadderRankType::Successive);
+    const Ranking homeruns = by(LadderRankType::Homerun), strikeOuts = by(LadderRankType::StrikeOut);
     for (int64_t account : clubs) {
         const auto standing = Find(player, account, ladder, ended.number);
         if (standing->games() == standing->forfeit) continue;  // he hasn't played
@@ -42,7 +42,7 @@ void Freeze(Session& player, VersusType ladder, const Season& ended, const std::
     }
 }
 
-void GoOn(Session& player, VersusType ladder, int64_t account, int season, int next) {
+void GoOn(Session& player, LadderType ladder, int64_t account, int season, int next) {
     int points = Find(player, account, ladder, season)->points;
     for (int week = season; week < next; ++week) points = PointsOfNextSeason(points);
     Save(player, account, ladder, next, {.points = points});
@@ -55,28 +55,28 @@ void Add(Told& told, const ItemUnit& prize) {
 
 // Exactly what the box of prizes reads from the same tables.
 void AddPrizes(Told& told) {
-    const int ladder = told.versusType;
+    const int ladder = told.ladderType;
     if (auto points = MyClubVersusGradePointTBL::GetDataByPoint(ladder, told.gradePoint))
         if (auto row = MyClubVersusWeeklyResultGradeTBL::GetData(ladder, points->Grade(told.rank)))
             Add(told, row->item);
-    for (auto [type, rank] : {std::pair(VersusRankType::Point, told.rank),
-                              {VersusRankType::Succesive, told.succesiveRank},
-                              {VersusRankType::Homerun, told.homerunRank},
-                              {VersusRankType::StrikeOut, told.strikeOutRank}})
+    for (auto [type, rank] : {std::pair(LadderRankType::Point, told.rank),
+                              {LadderRankType::Successive, told.successiveRank},
+                              {LadderRankType::Homerun, told.homerunRank},
+                              {LadderRankType::StrikeOut, told.strikeOutRank}})
         if (auto row = MyClubVersusWeeklyResultRankTBL::GetData(ladder, type, rank)) Add(told, row->item);
 }
 }  // namespace
 
 void Close(Session& player, int season, int next) {
     OpenMatches::GiveUpOverdue(player, season);
-    for (VersusType ladder : ladders) {
+    for (LadderType ladder : ladders) {
         const auto clubs = ClubsOf(player, ladder, season);
         Freeze(player, ladder, {.number = season, .progress = 1}, clubs);
         for (int64_t account : clubs) GoOn(player, ladder, account, season, next);
     }
 }
 
-std::optional<Told> PayOff(Session& player, VersusType ladder, const Season& now) {
+std::optional<Told> PayOff(Session& player, LadderType ladder, const Season& now) {
     std::optional<Told> last;
     for (auto& [season, rank, runRank, homeruns, homerunRank, strikeOuts, strikeOutRank] :
          player.store().Rows<int, int, int, int, int, int, int>(
@@ -84,7 +84,7 @@ std::optional<Told> PayOff(Session& player, VersusType ladder, const Season& now
              " WHERE account = ? AND ladder = ? AND NOT isPaid ORDER BY season",
              player.account, ladder)) {
         const Standing ended = *Find(player, player.account, ladder, season);
-        last = Told{.versusType = uint8_t(ladder),
+        last = Told{.ladderType = uint8_t(ladder),
                     .seasonIdx = season,
                     .gradePoint = ended.points,
                     .rank = rank,
@@ -92,19 +92,19 @@ std::optional<Told> PayOff(Session& player, VersusType ladder, const Season& now
                     .strikeOutRank = strikeOutRank,
                     .homerunCount = homeruns,
                     .homerunRank = homerunRank,
-                    .succesiveCount = ended.bestRow,
-                    .succesiveRank = runRank};
+                    .successiveCount = ended.bestRow,
+                    .successiveRank = runRank};
         AddPrizes(*last);
         for (auto [itemTID, count] : last->rewards) Mail::Send(player, Mail::From::Ladder, itemTID, count);
     }
     if (!last) return {};
     player.store().Run("UPDATE ladderResult SET isPaid = 1 WHERE account = ? AND ladder = ?", player.account, ladder);
     last->newRankPoint = Find(player, player.account, ladder, now.number)->points;
-    last->newRank = RankingOf(player, ladder, VersusRankType::Point, now).RankOf(player.account);
+    last->newRank = RankingOf(player, ladder, LadderRankType::Point, now).RankOf(player.account);
     return last;
 }
 
-int LastRank(Session& player, int64_t account, VersusType ladder) {
+int LastRank(Session& player, int64_t account, LadderType ladder) {
     return player.store()
         .Value<int>("SELECT rank FROM ladderResult WHERE account = ? AND ladder = ? ORDER BY season DESC LIMIT 1",
                     account, ladder)

@@ -7,6 +7,6 @@ namespace Service::Ladder::Settlement {
 void Close(Session& player, int season, int next);  // all clubs go on into that one
 
 // His prizes of the seasons that are over, into his letters. Tells of the last one; nothing when all are paid.
-std::optional<Net::E_VERSUS_SEASON_REWARD> PayOff(Session& player, VersusType ladder, const Season& now);
-int LastRank(Session& player, int64_t account, VersusType ladder);  // with which he ended a season last; 0 without one
+std::optional<Net::E_VERSUS_SEASON_REWARD> PayOff(Session& player, LadderType ladder, const Season& now);
+int LastRank(Session& player, int64_t account, LadderType ladder);  // with which he ended a season last; 0 without one
 }  // namespace Service::Ladder::Settlement

@@ -56,7 +56,7 @@ const Handler tellPrices([](Session& player, const Net::R_AUCTION_REGIST_INFO& a
 Net::ReturnCode Judge(const Cards::Owned& card, const Net::R_AUCTION_REGIST& asked) {
     const bool isBuyOutOn = MyClubCommonDefineTBL::GetData(AuctionImmediatelyRecruitOnOff) == 1;
     if (!card.isTradeable || !MyClubAuctionKindSearchTBL::IsActive(card.design()->cardKindTID))
-        return E_AUCTION_UNALBLED_CARD;
+        return E_AUCTION_UNABLED_CARD;
     if (asked.sellType > (isBuyOutOn ? +SellType::BuyOut : +SellType::Bid))
         return E_AUCTION_REGIST_FAIL_INVALID_GOODSTYPE;
     if (!MyClubAuctionRegisterCommissionTBL::GetData(asked.timeTID)) return E_AUCTION_REGIST_FAIL_INVALID_GOODSTYPE;

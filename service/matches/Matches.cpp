@@ -88,7 +88,7 @@ bool IsSound(const Net::MATCH_PLAYPATTERN& pattern) {
 
 Pay Book(Session& player, const Report& report) {
     auto reward = MatchRewardTBL::GetData(report.innings);
-    if (!reward) throw Refusal{E_QUICKMATCH_INVAILED_PLAYTYPE};
+    if (!reward) throw Refusal{E_QUICKMATCH_INVALID_PLAYTYPE};
     const int lead = report.lead();
     return Book(player, report, lead > 0 ? reward->winExp : lead < 0 ? reward->loseExp : reward->drawExp);
 }

@@ -5,10 +5,10 @@
 #include "protocol/packets/MatchPackets.h"
 #include "protocol/packets/QuickMatchPackets.h"
 #include "service/account/Wallet.h"
+#include "service/duel/Rooms.h"
 #include "service/server/Day.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
-#include "service/versus/Rooms.h"
 
 namespace Service {
 namespace {
@@ -51,7 +51,7 @@ const Handler start([](Session& player, const Net::N_QUICKMATCH_AI_MATCH_START& 
 
 const Handler quit([](Session& player, const Net::N_ACCOUNT_INGAME_QUIT&) {
     DropOpenMatch(player);
-    player.server.The<Versus::Rooms>().Quit(player.account);
+    player.server.The<Duel::Rooms>().Quit(player.account);
 });
 
 // Only the match that he has begun can end, and only once.

@@ -131,7 +131,7 @@ const Handler endRound([](Session& player, const Net::R_SEASON_MATCH_END& told, 
 Net::A_SEASON_MATCH_START Open(Session& player, const Net::R_SEASON_MATCH_START& asked, const Pairing& pairing) {
     State state = Season::Require(player);
     if (state.isMatchOpen) throw Refusal{E_SEASON_IS_EXISTS_MATCH};
-    if (asked.playType > Net::playedQuickly) throw Refusal{E_QUICKMATCH_INVAILED_PLAYTYPE};
+    if (asked.playType > Net::playedQuickly) throw Refusal{E_QUICKMATCH_INVALID_PLAYTYPE};
     Net::A_SEASON_MATCH_START match{{.playType = asked.playType,
                                      .playStyle = asked.playStyle,
                                      .userSide = pairing.homeTID == state.teamTID,

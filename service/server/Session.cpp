@@ -144,7 +144,7 @@ void Session::Queue(uint16_t id, PACKET_ENCRYPT_TYPE cipher, const PacketWriter&
 
 void Session::SendQueued() {
     Bytes batch;
-    for (auto& packet : outbox) frames.PacketEncrpt(packet.id, packet.cipher, packet.body, batch);
+    for (auto& packet : outbox) frames.PacketEncrypt(packet.id, packet.cipher, packet.body, batch);
     outbox.clear();
     if (!batch.empty()) stream.Send(batch);
 }

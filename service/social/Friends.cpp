@@ -2,10 +2,10 @@
 
 #include "facts/friends/FriendDefineTBL.h"
 #include "service/account/Looks.h"
+#include "service/duel/Rooms.h"
 #include "service/neighbours/Neighbours.h"
 #include "service/server/Day.h"
 #include "service/server/Server.h"
-#include "service/versus/Rooms.h"
 
 namespace Service::Friends {
 static const Schema friends(
@@ -43,7 +43,7 @@ void NoteVisit(Session& player) {
 
 static Net::FRIEND_BASE::LoginState StateOf(Server& server, int account) {
     if (!server.Find(account)) return Net::FRIEND_BASE::Offline;
-    return server.The<Versus::Rooms>().With(account) ? Net::FRIEND_BASE::Playing : Net::FRIEND_BASE::Online;
+    return server.The<Duel::Rooms>().With(account) ? Net::FRIEND_BASE::Playing : Net::FRIEND_BASE::Online;
 }
 
 // The invented neighbours each look in at an hour of their own.

@@ -160,8 +160,8 @@ const Handler confirm([](Session& player, const Net::R_FRIEND_REQUEST_RECV_CONFI
                          Net::A_FRIEND_REQUEST_RECV_CONFIRM& answer) {
     int other = asked.account.accountID;
     if (!hasAsked(player, other, player.account)) return E_FRIEND_IS_DELETED;
-    if (CountFriends(player, player.account) >= Rule(ListMax)) return E_FRIEND_CONFIRM_FAIL_MY_FIREND_MAX;
-    if (CountFriends(player, other) >= Rule(ListMax)) return E_FRIEND_CONFIRM_FAIL_FIREND_MAX;
+    if (CountFriends(player, player.account) >= Rule(ListMax)) return E_FRIEND_CONFIRM_FAIL_MY_FRIEND_MAX;
+    if (CountFriends(player, other) >= Rule(ListMax)) return E_FRIEND_CONFIRM_FAIL_FRIEND_MAX;
     Join(player, other, player.account);
     Badge::Tell(player);
     answer.account = asked.account;

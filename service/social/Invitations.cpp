@@ -2,14 +2,14 @@
 
 #include "protocol/packets/InvitationPackets.h"
 #include "service/account/Names.h"
+#include "service/duel/QuickMatching.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
 #include "service/social/Friends.h"
-#include "service/versus/QuickMatching.h"
 
 namespace Service {
 namespace {
-using Versus::QuickMatching, Versus::QuickRoom;
+using Duel::QuickMatching, Duel::QuickRoom;
 
 // Who waits for whose answer, and for what match: `kind` is a QuickRoom::Kind.
 const Schema invitations(
@@ -29,7 +29,7 @@ Net::ReturnCode MayAsk(Session& player, const Net::R_QUICKMATCH_EXERCISE_INVITE&
     const bool isRematch = asked.modeType == 1 && matching.HavePlayed(player.account, asked.accountID);
     if (!isRematch && (asked.matchQType != QuickRoom::AgainstFriend || !Friends::AreFriends(player, asked.accountID)))
         return E_EXERCISE_INVALID_USER;
-    if (!PlayTypeSettingTBL::GetData(asked.playTypeSettingTID)) return E_QUICKMATCH_INVAILED_PLAYTYPE;
+    if (!PlayTypeSettingTBL::GetData(asked.playTypeSettingTID)) return E_QUICKMATCH_INVALID_PLAYTYPE;
     if (!matching.IsFree(player.account)) return E_QUICKMATCH_ALREADY_JOIN_Q;
     if (matching.IsSearching(asked.accountID)) return E_EXERCISE_JOIN_Q;
     return matching.IsFree(asked.accountID) ? S_SUCCESS : E_EXERCISE_JOIN_MATCH;

@@ -92,7 +92,7 @@ void Open(Session& player, int64_t uid, Rewards& rewards, Net::A_MAILITEM_RECV& 
     auto rows = player.store().Rows<int, int, int64_t, int, int>(
         "SELECT type, item, count, card, cardUID FROM letter WHERE uid = ? AND account = ? AND expires > unixepoch()",
         uid, player.account);
-    if (rows.empty()) throw Refusal{E_MAILBOX_INVAILED_MAILITEM};
+    if (rows.empty()) throw Refusal{E_MAILBOX_INVALID_MAILITEM};
     auto [type, item, count, card, cardUID] = rows[0];
     if (::Mail::Utility::TryParseSpecialType(type)) card = 0;  // it is a code
     auto letter = AsItPays(player, {.itemTID = item, .itemCount = count, .cardTID = card});
@@ -105,7 +105,7 @@ void Open(Session& player, int64_t uid, Rewards& rewards, Net::A_MAILITEM_RECV& 
 
 const Handler receive([](Session& player, const Net::R_MAILITEM_RECV& asked, Net::A_MAILITEM_RECV& answer) {
     Rewards rewards;
-    auto fault = E_MAILBOX_INVAILED_MAILITEM;
+    auto fault = E_MAILBOX_INVALID_MAILITEM;
     if (asked.mailUIDs.size() > mostAtOnce) return E_MAILBOX_RECVFAIL;
     for (int64_t uid : asked.mailUIDs) {
         try {
@@ -126,7 +126,7 @@ const Handler receive([](Session& player, const Net::R_MAILITEM_RECV& asked, Net
 const Handler remove([](Session& player, const Net::R_MAILITEM_DELETE& asked, Net::A_MAILITEM_DELETE& answer) {
     player.store().Run("DELETE FROM letter WHERE uid = ? AND account = ? AND expires < ?", asked.mailUID,
                        player.account, never);
-    if (!player.store().changed()) return E_MAILBOX_INVAILED_MAILITEM;
+    if (!player.store().changed()) return E_MAILBOX_INVALID_MAILITEM;
     answer.mailUID = asked.mailUID;
     Badge::Tell(player);
     return S_SUCCESS;

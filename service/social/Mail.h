@@ -21,7 +21,7 @@ enum class From {
     NewPlayer,
     Championship = 31,
     ChampionshipFee,
-    RankBreaker = 36,
+    Challenge = 36,
     Stamp = 40,  // for a day at the ballpark
     Mission,
     Achievement,

@@ -23,7 +23,7 @@ template <class T>
 void EquipManager<T>::Initialize() {
     constexpr int allKinds = 0;
     Reset();
-    filter.Initialzie(T::Table::GetDatas(), [](auto& data) { return data.isChoice() && data.isOnDisplay(); });
+    filter.Initialize(T::Table::GetDatas(), [](auto& data) { return data.isChoice() && data.isOnDisplay(); });
     filter.Add(allKinds);
 }
 
@@ -41,7 +41,7 @@ void EquipManager<T>::Add(T item) {
     if (item.isRunning() && item.remainExpireSecond <= 0) return;
     list.push_back(std::move(item));
     EventTimer::Inst().AddAction(
-        timerID, 1, [this] { DistroyExpireEquips(); }, true);
+        timerID, 1, [this] { DestroyExpireEquips(); }, true);
 }
 
 template <class T>
@@ -71,7 +71,7 @@ void EquipManager<T>::Equip(int TID, int expireHour, int remainSecond) {
 }
 
 template <class T>
-void EquipManager<T>::DistroyExpireEquips() {
+void EquipManager<T>::DestroyExpireEquips() {
     std::erase_if(list, [](const T& item) { return item.isExpire(); });
     if (!GetCurrent() && SetCurrent(defaultTID)) OnCurrentChanged();
 }
@@ -83,7 +83,7 @@ const T* EquipManager<T>::Get(int TID) const {
 }
 
 template <class T>
-bool EquipManager<T>::CheckKindFillterPass(int filterKind, const Row<Data>& data) const {
+bool EquipManager<T>::CheckKindFilterPass(int filterKind, const Row<Data>& data) const {
     if (!data || !data->isChoice() || (!data->isOnDisplay() && !isContain(data->TID))) return false;
     return !filterKind || filterKind == data->filterType();
 }
@@ -92,7 +92,7 @@ template <class T>
 std::vector<Row<typename T::Table::Data>> EquipManager<T>::GetSortList(int filterKind) const {
     std::vector<Row<Data>> sorted;
     for (auto& data : T::Table::GetDatas())
-        if (CheckKindFillterPass(filterKind, &data)) sorted.push_back(&data);
+        if (CheckKindFilterPass(filterKind, &data)) sorted.push_back(&data);
     std::ranges::stable_sort(sorted, {}, [this](const Row<Data>& data) {
         return std::tuple(data->TID != GetCurrentTID(), !isContain(data->TID), data->boxOrder());
     });

@@ -53,7 +53,7 @@ public:
     bool Remove(int TID);
     bool SetCurrent(int TID);
     void Equip(int TID, int expireHour, int remainSecond);
-    void DistroyExpireEquips();  // each second
+    void DestroyExpireEquips();  // each second
 
     const T* Get(int TID) const;
     bool isContain(int TID) const { return Get(TID); }
@@ -64,7 +64,7 @@ public:
 
     // For the box in which the player chooses: the kinds there are, and what is listed of one. Kind 0 is all of them.
     std::vector<int> GetActiveFilterList() const { return filter.GetActiveFilterList(); }
-    bool CheckKindFillterPass(int filterKind, const Row<Data>& data) const;
+    bool CheckKindFilterPass(int filterKind, const Row<Data>& data) const;
     std::vector<Row<Data>> GetSortList(int filterKind) const;  // the worn one first, then what is owned
 
 protected:

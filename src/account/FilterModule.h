@@ -32,7 +32,7 @@ private:
 class FilterModule {
 public:
     template <class Rows, class ActiveCheck>
-    void Initialzie(const Rows& defaultFilterList, ActiveCheck check) {
+    void Initialize(const Rows& defaultFilterList, ActiveCheck check) {
         Reset();
         for (IFilter auto& row : defaultFilterList)
             if (check(row)) defaultFilter.Add(row.filterType());

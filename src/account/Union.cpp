@@ -1,12 +1,12 @@
 #include "account/Union.h"
 
 #include "foundation/AppString.h"
+#include "texts/TranslatedString.h"
 
 void User::Union::Reset() {
-    constexpr int textUnnamed = 898008, textCaptain = 898009;
     UID = 0;
-    name = AppString::GetString(textUnnamed);
+    name = AppString::GetString(Texts::unnamedUnion);
     memberCount = 99;
-    position = AppString::GetString(textCaptain);
+    position = AppString::GetString(Texts::captain);
     notice.clear();
 }

@@ -4,14 +4,14 @@
 #include "account/UserSettingDefineTBL.h"
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/AppData.h"
+#include "texts/UIString.h"
 
 static const bool added = AppData::Add<UserInfo>("UserInfo");
 
 int User::Account::accountLevel() const { return UserLevelTBL::GetLevel(accountExp); }
 
 std::string User::Account::lvAccountName() const {
-    constexpr int levelText = 929001;
-    return Manage::Utility::GetStringFormat(levelText, accountLevel()) + " " + accountName;
+    return Manage::Utility::GetStringFormat(Texts::userLevel, accountLevel()) + " " + accountName;
 }
 
 // Only for somebody who gained nothing that would have led on.

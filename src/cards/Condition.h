@@ -20,7 +20,7 @@ public:
     std::optional<ConditionState> GetDayCondition(int day) const;  // none without a week
 
     bool IsToday(int day) const { return day == dayOfWeek; }
-    bool isVaild() const { return bool(conditionData); }
+    bool isValid() const { return bool(conditionData); }
     bool isMax() const { return state >= ConditionState::Best; }
     bool isNeedUp() const;
     bool isUseUp() const;  // no help is in effect

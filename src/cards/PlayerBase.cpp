@@ -82,11 +82,11 @@ int PlayerBase::GetPositionStat(PlayerPosition position) const {
     return position > PlayerPosition::DH && position < PlayerPosition::Max ? positionStat[size_t(position)] : 0;
 }
 
-bool PlayerBase::IsPanaltyPosition(PlayerPosition position) const {
+bool PlayerBase::IsPenaltyPosition(PlayerPosition position) const {
     return position != PlayerPosition::DH && (GetPositionStat(position) <= 0 || !IsMainPos(position));
 }
 
-bool PlayerBase::IsPanaltyPositionEx(PlayerPosition position) const {
+bool PlayerBase::IsPenaltyPositionEx(PlayerPosition position) const {
     return position != PlayerPosition::DH && position != PlayerPosition::Max && GetPositionStat(position) < 49;
 }
 

@@ -74,8 +74,8 @@ public:
 
     // How well he plays a position
     int GetPositionStat(PlayerPosition position) const;
-    bool IsPanaltyPosition(PlayerPosition position) const;    // it isn't his own
-    bool IsPanaltyPositionEx(PlayerPosition position) const;  // he plays it badly
+    bool IsPenaltyPosition(PlayerPosition position) const;    // it isn't his own
+    bool IsPenaltyPositionEx(PlayerPosition position) const;  // he plays it badly
     bool IsPlayerablePosition(PlayerPosition position) const;
 
     int GetStat(PlayerStat type) const { return GetStat(type, playerStatus.statusFlag); }
@@ -129,7 +129,7 @@ public:
     StatUnit* myClubUniform() { return MyClubStatus(MyClub::PlayerStatus::Uniform); }
     StatUnit* myClubPatch() { return MyClubStatus(MyClub::PlayerStatus::Patch); }
     StatUnit* myClubTeamDeck() { return MyClubStatus(MyClub::PlayerStatus::TeamDeck); }
-    StatUnit* myClubEnhance() { return MyClubStatus(MyClub::PlayerStatus::Enchance); }
+    StatUnit* myClubEnhance() { return MyClubStatus(MyClub::PlayerStatus::Enhance); }
     void MyClubAddStat(MyClub::PlayerStatus category, const StatUnit& addStat);  // in place of what was there
     void MyClubClearAddStat(MyClub::PlayerStatus category);
     void MyClubSetHeadCoach(const StatUnit& addStat, bool isPrefer);

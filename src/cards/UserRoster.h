@@ -6,7 +6,7 @@
 // An account's cards in their plainest form: what is owned, who plays where, what is stored. It answers with codes, so
 // that a service can hand them on. The game itself plays with a Roster.
 namespace Card {
-ENUM(ReturnCode, OK, Failed, NotFoundCard, NotFoundRoster, NotFoundStorage, ExsistRoster, ExsistStorage)
+ENUM(ReturnCode, OK, Failed, NotFoundCard, NotFoundRoster, NotFoundStorage, ExistRoster, ExistStorage)
 
 struct RosterData {
     int uID = 0;  // the card

@@ -4,6 +4,7 @@
 #include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/AppStringTBL.h"
 #include "ui/WaitingUI.h"
 #include "ui/boxes/MessageUI.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
@@ -82,7 +83,7 @@ void GalleryBoxes::OpenOffer() {
 }
 
 void GalleryBoxes::OpenSystem() {
-    SystemMessageBoxUI::Open(999905, Bind(this, [this] { Note(MsgID::Ok); }));
+    SystemMessageBoxUI::Open(Texts::signedInElsewhere, Bind(this, [this] { Note(MsgID::Ok); }));
 }
 
 void GalleryBoxes::OpenTimer() {

@@ -49,7 +49,7 @@ void GalleryScreens::ShowTopBar() {
 
 void GalleryScreens::RaiseAlarm() {
     switch (alarms++ % 3) {
-        case 0: return AlarmBoxUI::OnFriendVersus("Maple", {});
+        case 0: return AlarmBoxUI::OnFriendlyMatch("Maple", {});
         case 1: return AlarmBoxUI::OnFriendInvite("Old Barn", "Lantern Cup", {});
         default: return AlarmBoxUI::OnAchievementComplete(AchievementTBL::GetData(1, 1), {});
     }

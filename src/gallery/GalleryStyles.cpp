@@ -3,6 +3,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
 #include "runtime/ui/Panel.h"
+#include "texts/UIString.h"
 #include "ui/controls/BarGraph.h"
 #include "ui/controls/CountControllerUI.h"
 #include "ui/controls/PageButtonUI.h"
@@ -19,7 +20,7 @@ void GalleryStyles::OnStarted() {
     bars[0]->SetValue(0, 20, 13, true);
     bars[1]->SetValue(0, 20, 8, true);
     bars[1]->SetColor(ColorSetter::State::Custom1);
-    constexpr int names[] = {909002, 909003, 909004};
+    constexpr int names[] = {Texts::sound, Texts::graphics, Texts::optionsGame};
     for (int i = 0; i < 3; ++i)
         pageButtons[size_t(i)]->Apply(names[i], Bind(this, [this, i] { pages->ChangePage(i); }), i < 2);
     pages->ChangePage(0);

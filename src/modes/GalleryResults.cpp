@@ -69,7 +69,7 @@ void MakeUpReward(Match::DataManager& match, int64_t expBefore) {
 
 void MakeUpPlacement() {
     for (int number = 1; auto result : {Match::MatchResult::Win, Match::MatchResult::Lose})
-        DataCenter::Inst::myClubMgr->placementMatchRec.Set(MyClub::VersusType::Action, {number++, +result});
+        DataCenter::Inst::myClubMgr->placementMatchRec.Set(MyClub::LadderType::Action, {number++, +result});
 }
 }  // namespace
 
@@ -134,15 +134,15 @@ void GalleryResults::ShowDraw() { ShowResult(PlayDraw()); }
 
 void GalleryResults::ShowVersus() {
     auto& club = *DataCenter::Inst::myClubMgr;
-    club.versus.action.SetCurrRank(212, 1524);
+    club.ladders.action.SetCurrRank(212, 1524);
     club.itemUnits = {{Manage::Utility::GetMoneyItemTID(MoneyType::MyClubTP), 40}};
     DataCenter::Inst::advertisingMgr->SetData(
         {.contentsTID = +Advertising::AdvertisingType::ActionPlay, .viewCount = 1, .flowTime = 90});
-    ShowResult(Play(Match::GameSubMode::MyClub_Versus));
+    ShowResult(Play(Match::GameSubMode::MyClub_Ladder));
 }
 
 void GalleryResults::ShowPlacement() {
-    auto match = Play(Match::GameSubMode::MyClub_Versus);
+    auto match = Play(Match::GameSubMode::MyClub_Ladder);
     match->gameContents.isMyClubPreMatch = true;
     MakeUpPlacement();
     ShowResult(match);

@@ -60,7 +60,7 @@ void NetworkManager::UseConfig(const ServerConfig& config) {
 }
 
 void NetworkManager::UpdateAddress(SERVER_TYPE type, std::string host, uint16_t port) {
-    dicAdress[type] = {std::move(host), port};
+    dicAddress[type] = {std::move(host), port};
 }
 
 void NetworkManager::UpdateServerInfo(SERVER_TYPE type, uint32_t address, uint16_t port) {
@@ -69,8 +69,8 @@ void NetworkManager::UpdateServerInfo(SERVER_TYPE type, uint32_t address, uint16
 }
 
 const ConnectAddress* NetworkManager::FindAddress(SERVER_TYPE type) const {
-    auto found = dicAdress.find(type);
-    return found == dicAdress.end() ? nullptr : &found->second;
+    auto found = dicAddress.find(type);
+    return found == dicAddress.end() ? nullptr : &found->second;
 }
 
 const ReconnectTicket* NetworkManager::FindTicket(SERVER_TYPE type) const {
@@ -216,7 +216,7 @@ void NetworkManager::_SendPacket(std::deque<NetworkSend>& queue, bool system) {
             break;
         }
         socket = SocketNetwork(type);
-        socket->frames.PacketEncrpt(packet.packetType, packet.eENC, packet._buff, batch);
+        socket->frames.PacketEncrypt(packet.packetType, packet.eENC, packet._buff, batch);
         if (auto answer = AnswerOf(type, packet.packetType)) awaited.push_back({type, *answer, {}});
         queue.pop_front();
     }

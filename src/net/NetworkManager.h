@@ -145,7 +145,7 @@ private:
     std::array<std::unique_ptr<NetworkSocket>, +SERVER_TYPE::SERVER_MAX> m_NetworkSocket;
     std::array<bool, +SERVER_TYPE::SERVER_MAX> bReconnecting{};
     std::map<SERVER_TYPE, ReconnectTicket> dicTicket;
-    std::map<SERVER_TYPE, ConnectAddress> dicAdress;
+    std::map<SERVER_TYPE, ConnectAddress> dicAddress;
     Guid ConnectUUID;
     bool plainTCP = false;
     std::string certificate;  // the only one to trust; empty: those of the system

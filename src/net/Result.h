@@ -35,7 +35,7 @@ public:
 
 private:
     std::string GetServerMessage() const;
-    std::string GetClientMessgae() const;
+    std::string GetClientMessage() const;
 
     uint16_t mServerCode = 0, mClientCode = 0;
     std::string mPacketName;

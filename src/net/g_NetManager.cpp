@@ -8,11 +8,11 @@
 #include "runtime/object/Guard.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
+#include "texts/UIString.h"
 
 using enum SERVER_TYPE;
 
 namespace {
-constexpr int connectionLostText = 999999;
 constexpr float answerLimit = 30;
 
 NetworkManager& Network() { return NetworkManager::Inst(); }
@@ -63,7 +63,7 @@ void g_NetManager::OnDisconnect(SERVER_TYPE type) {
         Network().Reconnect(type, true);
         Network().ConnectToServerEx(type);
     }
-    NetScreens::lost(Format(AppString::GetString(connectionLostText), NameOf(type)));
+    NetScreens::lost(Format(AppString::GetString(Texts::lostTheConnection), NameOf(type)));
 }
 
 void g_NetManager::OnPacket(SERVER_TYPE type, PacketRead& packet) {

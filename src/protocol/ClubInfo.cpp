@@ -63,8 +63,8 @@ void HireStaff(const MYCLUB_INFO& block, MyClubManager& club) {
 void OnRead_MYCLUB_INFO(const MYCLUB_INFO& block) {
     auto& club = *DataCenter::Inst::myClubMgr;
     club.SetTeamGroupTID(block.teamGroupTID);
-    club.versus.action.SetCurrRank(block.actionRank, 0);
-    club.versus.highlight.SetCurrRank(block.highlightRank, 0);
+    club.ladders.action.SetCurrRank(block.actionRank, 0);
+    club.ladders.highlight.SetCurrRank(block.highlightRank, 0);
     BuildRoster(block, *club.roster);
 
     HireStaff(block, club);

@@ -4,6 +4,7 @@
 #include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
+#include "texts/TranslatedString.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/SleepManager.h"
@@ -38,8 +39,7 @@ void GameSleepUI::Init() {
         orgWakeWidth = sprite_WakeBG->rect().Size().x - knobWidth;
     }
     SleepManager::Inst().AddListener(Bind(this, &GameSleepUI::OpenUI));
-    constexpr int textSlideToWake = 898004;
-    UnitStringUI::Set(unit_Strings, 0, textSlideToWake);
+    UnitStringUI::Set(unit_Strings, 0, Texts::slideToWakeUp);
 }
 
 bool GameSleepUI::Shuts() {

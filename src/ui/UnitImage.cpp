@@ -17,7 +17,7 @@ void UnitImage::SetSprite(std::string_view spriteName) {
 }
 
 void UnitImage::SetSprite(std::string_view atlasName, std::string_view spriteName) {
-    LoadAtals(std::string(atlasName));
+    LoadAtlas(std::string(atlasName));
     SetSprite(spriteName);
 }
 
@@ -27,13 +27,13 @@ void UnitImage::SetSprite(Shared<Atlas> atlas, std::string_view spriteName) {
     SetSprite(spriteName);
 }
 
-void UnitImage::LoadAtals(std::string atlasName) {
+void UnitImage::LoadAtlas(std::string atlasName) {
     mAtlas = UIUtil::GetAtlas(atlasName);
     mAtlasName = mAtlas ? std::move(atlasName) : "";
 }
 
 // Without a name, the picture that it has stays.
 void UnitImage::SetSprite() {
-    if (!mAtlas && !mAtlasName.empty()) LoadAtals(mAtlasName);
+    if (!mAtlas && !mAtlasName.empty()) LoadAtlas(mAtlasName);
     if (mAtlas && !mSpriteName.empty()) SetSprite(mAtlas->Find(mSpriteName));
 }

@@ -28,7 +28,7 @@ protected:
 
 private:
     void SetSprite();
-    void LoadAtals(std::string atlasName);
+    void LoadAtlas(std::string atlasName);
 
     Shared<Atlas> mAtlas;
     std::string mSpriteName, mAtlasName;

@@ -70,7 +70,7 @@ void CheckLineup(const Shared<Roster>& roster) {
         (card->isPitcher() ? pitchers : batters).insert(card->slotIndex());
         if (card->isPitcher() || card->slotIndex() > 8) continue;
         positions.insert(card->position());
-        EXPECT_FALSE(card->IsPanaltyPositionEx(card->position())) << card->name();
+        EXPECT_FALSE(card->IsPenaltyPositionEx(card->position())) << card->name();
     }
     EXPECT_EQ(batters.size(), 14);
     EXPECT_EQ(*batters.rbegin(), 13);

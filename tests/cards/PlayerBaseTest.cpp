@@ -72,12 +72,12 @@ TEST_F(PlayerBaseTest, PlacesInTheLineupGoByThePlayersPart) {
 
 TEST_F(PlayerBaseTest, HowWellHePlaysAPosition) {
     auto card = Make({.cardTID = 1, .position = CF});
-    EXPECT_FALSE(card->IsPanaltyPosition(DH));
-    EXPECT_FALSE(card->IsPanaltyPosition(CF));
-    EXPECT_TRUE(card->IsPanaltyPosition(LF));
-    EXPECT_TRUE(card->IsPanaltyPositionEx(LF)) << "48";
+    EXPECT_FALSE(card->IsPenaltyPosition(DH));
+    EXPECT_FALSE(card->IsPenaltyPosition(CF));
+    EXPECT_TRUE(card->IsPenaltyPosition(LF));
+    EXPECT_TRUE(card->IsPenaltyPositionEx(LF)) << "48";
     card->positionStat[+LF] = 49;
-    EXPECT_FALSE(card->IsPanaltyPositionEx(LF));
+    EXPECT_FALSE(card->IsPenaltyPositionEx(LF));
     EXPECT_EQ(card->GetPositionStat(DH), 0);
     EXPECT_EQ(card->GetPositionStat(Max), 0);
     EXPECT_TRUE(card->IsPlayerablePosition(Max));

@@ -118,7 +118,7 @@ TEST(Config, ReadsTheDocumentsOfTheLogin) {
 
     VersionBuild version;
     EXPECT_FALSE(version.IsVersion());
-    EXPECT_EQ(version.GetStroeURL(), "");
+    EXPECT_EQ(version.GetStoreURL(), "");
     version.gameUrlList = {{1, "https://one.example"}, {0, "https://home.example"}};
-    EXPECT_EQ(version.GetStroeURL(), "https://home.example");
+    EXPECT_EQ(version.GetStoreURL(), "https://home.example");
 }

@@ -17,6 +17,8 @@
 #include "runtime/ui/Text.h"
 #include "tests/protocol/Player.h"
 #include "tests/runtime/ui/Shown.h"
+#include "texts/Account.h"
+#include "texts/DashBoard.h"
 #include "ui/MainUI.h"
 
 namespace {
@@ -67,7 +69,7 @@ Info At(int state, int reached = 0, int current = 0, bool skipped = false) {
     info.entryTID = 4;
     info.tournamentRound = reached;
     info.championshipRound = current;
-    info.isPreliminarySkiped = skipped;
+    info.isPreliminarySkipped = skipped;
     info.preliminaryRank = 12;
     info.joinUserCount = 340;
     info.champStartDate = DateTime::Of(2026, 3, 7, 0);
@@ -83,20 +85,22 @@ TEST_F(DashBoardTest, TellsHowAChampionshipWent) {
         Info info;
         int state;
         int colour;
-    } cases[] = {{"waits", At(1), 929410, 99},
-                 {"in the preliminaries", At(2), 929411, 99},
-                 {"out before the tournament", At(4), 929419, 5},
-                 {"plays", At(4, 3, 3), 929413, 5},
-                 {"out", At(4, 2, 4), 929414, 5},
-                 {"waits for the next round", At(4, 4, 3), 929416, 5},
-                 {"in the final", At(4, 6, 6), 929413, 5},
-                 {"lost the final", At(6, 6, 6), 929418, 5},
-                 {"champion", At(6, 7, 6), 929417, 5},
-                 {"skipped the preliminaries", At(2, 0, 0, true), 929419, 5}};
+    } cases[] = {{"waits", At(1), Texts::entryIsOpen, 99},
+                 {"in the preliminaries", At(2), Texts::inPreliminaries, 99},
+                 {"out before the tournament", At(4), Texts::outInPreliminaries, 5},
+                 {"plays", At(4, 3, 3), Texts::playsInRound, 5},
+                 {"out", At(4, 2, 4), Texts::outInRound, 5},
+                 {"waits for the next round", At(4, 4, 3), Texts::throughToRound, 5},
+                 {"in the final", At(4, 6, 6), Texts::playsInRound, 5},
+                 {"lost the final", At(6, 6, 6), Texts::secondPlace, 5},
+                 {"champion", At(6, 7, 6), Texts::champion, 5},
+                 {"skipped the preliminaries", At(2, 0, 0, true), Texts::outInPreliminaries, 5}};
     for (auto& [what, info, state, colour] : cases) {
         auto text = DashBoardChampionshipRecordUI::ResultText(info);
         EXPECT_NE(text.find(std::to_string(state)), text.npos) << what << ": " << text;
-        EXPECT_NE(text.find(Format("#{0}>{1} :", colour, info.champState > 4 ? 929404 : 929405)), text.npos) << text;
+        EXPECT_NE(text.find(Format("#{0}>{1} :", colour, info.champState > 4 ? Texts::cupResult : Texts::cupNow)),
+                  text.npos)
+            << text;
     }
     EXPECT_EQ(DashBoardChampionshipRecordUI::DateText(At(4)), "26.3.7 ~ 929406");
     EXPECT_EQ(DashBoardChampionshipRecordUI::DateText(At(5)), "26.3.7 ~ 26.11.21");
@@ -194,6 +198,7 @@ TEST_F(DashBoardOfPlayer, TheHighestLevelFillsTheBar) {
     Open(lefty);
     auto& overview = *MainUI::GetUI(UI::DashBoardUI)->object().FindBelow("DashBoardUserBaseInfoUI");
     EXPECT_EQ(overview.GetBelow<Slider>()->Value(), 1);
-    EXPECT_TRUE(std::ranges::any_of(overview.GetAllBelow<Text>(),
-                                    [](auto& text) { return text->GetText() == AppString::GetString(929156); }));
+    EXPECT_TRUE(std::ranges::any_of(overview.GetAllBelow<Text>(), [](auto& text) {
+        return text->GetText() == AppString::GetString(Texts::highestLevel);
+    }));
 }

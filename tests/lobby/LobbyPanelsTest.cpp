@@ -1,7 +1,7 @@
 #include "cards/PlayerFactory.h"
 #include "cards/tables/TeamListTBL.h"
 #include "facts/challenge/ChallengeManager.h"
-#include "facts/challenge/RankBreakerTables.h"
+#include "facts/challenge/ChallengeTables.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/VIP.h"
 #include "facts/match/TutorialMatchTables.h"
@@ -102,14 +102,14 @@ TEST_F(ClubPanelTest, ASeasonShowsHowFarItIs) {
 TEST_F(ClubPanelTest, ALadderBeginsWithMatchesThatPlaceTheClub) {
     auto steps = [&] { return Steps(*Panel().FindBelow("Action")); };
     EXPECT_EQ(steps(), ">....");
-    club.placementMatchRec.Set(MyClub::VersusType::Action, {.matchNo = 1, .result = 1});
-    club.placementMatchRec.Set(MyClub::VersusType::Action, {.matchNo = 2, .result = 0});
+    club.placementMatchRec.Set(MyClub::LadderType::Action, {.matchNo = 1, .result = 1});
+    club.placementMatchRec.Set(MyClub::LadderType::Action, {.matchNo = 2, .result = 0});
     EXPECT_EQ(steps(), "xx>..");
     EXPECT_EQ(Steps(*Panel().FindBelow("Highlight")), ">....");
 
     for (int match = 3; match <= 5; ++match)
-        club.placementMatchRec.Set(MyClub::VersusType::Action, {.matchNo = match, .result = 0});
-    auto& ladder = club.versus.action;
+        club.placementMatchRec.Set(MyClub::LadderType::Action, {.matchNo = match, .result = 0});
+    auto& ladder = club.ladders.action;
     ladder.SetCurrRank(37, 1284);
     for (auto& [days, week] : {std::pair(6, ">......"), std::pair(2, "xxxx>.."), std::pair(0, "xxxxxx>")}) {
         ladder.expireSeason.Active(days * 86400 + 60);
@@ -125,7 +125,7 @@ TEST_F(TodayPanelTest, TodaysGamesTellHowTheyStand) {
     MainMenuTodayPageUI::PageData game{.leftTeam = {1, 0, 3},
                                        .rightTeam = {4, 0, 2},
                                        .startTime = DateTime::Of(2021, 5, 1, 18, 5),
-                                       .statdiumTID = 200004};
+                                       .stadiumTID = 200004};
     struct {
         bool isCanceled, isOnAir, isEnd;
         const char* told;
@@ -170,10 +170,10 @@ TEST_F(ClubPanelTest, AWholeLobbyAtItsBest) {
     club.SetTeamGroupTID(1);
     club.briefSeasonInfo = {.seriesType = 1, .leagueLevel = 2, .leagueRound = 86};
     for (int match = 1; match <= 5; ++match)
-        club.placementMatchRec.Set(MyClub::VersusType::Action, {.matchNo = match, .result = 0});
-    club.placementMatchRec.Set(MyClub::VersusType::Highlight, {.matchNo = 1, .result = 0});
-    club.versus.action.SetCurrRank(37, 1284);
-    club.versus.action.expireSeason.Active(2 * 86400 + 60);
+        club.placementMatchRec.Set(MyClub::LadderType::Action, {.matchNo = match, .result = 0});
+    club.placementMatchRec.Set(MyClub::LadderType::Highlight, {.matchNo = 1, .result = 0});
+    club.ladders.action.SetCurrRank(37, 1284);
+    club.ladders.action.expireSeason.Active(2 * 86400 + 60);
     DataCenter::Inst::vip->Set(1, 11, 12, 86400);
     ShopManager::Inst().conditionMgr.Add(Offer(600));
     OfferVideo(2, 0, 0);
@@ -236,7 +236,7 @@ TEST_F(TodayPanelTest, OnlyAWinnerIsAHit) {
 TEST_F(ChallengePanelTest, ItNamesWhomThereIsToBeat) {
     EXPECT_TRUE(Shows(Drawn("Challenge"), "Who is the best?"));
     RankBreakerStandardTBL::Inst().LoadText("1,,0,929043");
-    ChallengeManager::Inst().rankBreaker.mainRanker = {12, 0, 1, 3, "J. Ashgrove"};
+    ChallengeManager::Inst().weeks.mainRanker = {12, 0, 1, 3, "J. Ashgrove"};
     auto& panel = Drawn("Challenge");
     for (auto* text : {"Week 12", "No. 3", "J. Ashgrove waits for you"}) EXPECT_TRUE(Shows(panel, text)) << text;
     EXPECT_FALSE(Shows(panel, "Who is the best?"));

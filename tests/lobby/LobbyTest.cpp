@@ -16,6 +16,7 @@
 #include "tests/lobby/Lobby.h"
 #include "tests/runtime/Allocations.h"
 #include "tests/runtime/TemporaryFolder.h"
+#include "texts/LobbyPanels.h"
 #include "ui/WaitingUI.h"
 #include "ui/app/AppMaster.h"
 #include "ui/app/AppScene.h"
@@ -147,7 +148,7 @@ TEST_F(LobbyTest, AVideoTellsWhatItBringsAndWhenItCanBeSeen) {
         int effect, viewed, wait;
         const char* told;
         bool canWatch;
-    } cases[] = {{1, 0, 0, "1,000 Gold", true}, {2, 1, 125, "5 Gems", false}, {3, 5, 0, nullptr, false}};
+    } cases[] = {{1, 0, 0, "1,000 gold", true}, {2, 1, 125, "5 gems", false}, {3, 5, 0, nullptr, false}};
     for (auto& [effect, viewed, wait, told, canWatch] : cases) {
         OfferVideo(effect, viewed, wait);
         auto& video = Drawn("Video");
@@ -254,7 +255,7 @@ TEST_F(LobbyTest, ABottomBarWithoutAnActionIsTheBackKey) {
     Touch("button_Facts");
     MainBottomUI::Active({}, {});
     MainBottomUI::SetLeftBtnText("Back");
-    MainBottomUI::SetRightBtnText(929078);
+    MainBottomUI::SetRightBtnText(Texts::enterClub);
     EXPECT_TRUE(Shows(bar->object(), "Enter club"));
     Look("bottom-bar");
     Touch("button_Right");

@@ -2,6 +2,7 @@
 
 #include "account/UserLevelTBL.h"
 #include "tests/protocol/Player.h"
+#include "texts/MatchResults.h"
 #include "ui/reward/RewardEffectBoxUI.h"
 
 using testing::ElementsAre;
@@ -12,7 +13,8 @@ struct RewardBox : WithPlayer {
     static RewardEffectBoxUI::SetInfo Gain(int64_t before, int64_t gained) {
         UserInfo::Inst().account.accountExp = before + gained;
         RewardEffectBoxUI::SetInfo show;
-        show.SetExp(991404, gained, before, UserLevelTBL::GetLevel(before), UserLevelTBL::GetLevel(before + gained));
+        show.SetExp(Texts::youGainedExperience, gained, before, UserLevelTBL::GetLevel(before),
+                    UserLevelTBL::GetLevel(before + gained));
         return show;
     }
 };

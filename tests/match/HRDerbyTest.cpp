@@ -1,9 +1,9 @@
 #include "facts/season/events/HRDerby.h"
 
 #include "match/data/Team.h"
+#include "match/derby/DerbyOpponent.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/derby/DerbyOpponent.h"
 #include "tests/match/MatchFixture.h"
 
 using namespace Match;
@@ -35,7 +35,7 @@ struct HRDerbyTest : MatchTest {
 TEST_F(HRDerbyTest, TheWinnersMeetInTheFinal) {
     const HRDerbyRound& first = Hit(1, 0, 5, 3);
     Hit(1, 1, 1, 2);
-    EXPECT_EQ(derby.GetOhterRounds().size(), 1u);
+    EXPECT_EQ(derby.GetOtherRounds().size(), 1u);
     EXPECT_FALSE(derby.isRoundEnd());
     ASSERT_TRUE(derby.rounds.RoundFinish(1));
     EXPECT_TRUE(derby.isRoundEnd());

@@ -2,10 +2,10 @@
 #include "facts/missions/play/PlayMissionRules.h"
 #include "foundation/settings/InGameMissionDB.h"
 #include "match/data/Team.h"
+#include "match/missions/GameMission.h"
 #include "match/missions/PlayMissionPresenter.h"
 #include "protocol/missions/PlayMissions.h"
 #include "runtime/device/KeyValueStore.h"
-#include "match/missions/GameMission.h"
 #include "tests/club/season/OwnGame.h"
 
 namespace {
@@ -26,7 +26,7 @@ struct PlayMissions : WithOwnGame {
         WithOwnGame::TearDown();
     }
 
-    static PlayMissionManager& goals() { return MissionManager::Inst().playMisisonMgr; }
+    static PlayMissionManager& goals() { return MissionManager::Inst().playMissionMgr; }
     static auto items(Kind kind) { return PlayMissionPresenter::GetMissionItems(mode, kind); }
     static void Fill() { PlayMissionPresenter::FillMissions(mode, {Kind::Team, Kind::Record, Kind::Player}); }
     static void Refill() { PlayMissionPresenter::ResetMissions(mode), Fill(); }
@@ -43,7 +43,7 @@ struct PlayMissions : WithOwnGame {
         return *store.Value<int64_t>("SELECT coalesce(sum(count), 0) FROM letter WHERE item = 1 AND count < 1000");
     }
     void Claim() {
-        PlayMissionPresenter::OnReqeustUpdate(true);
+        PlayMissionPresenter::OnRequestUpdate(true);
         ASSERT_TRUE(Until([] { return goals().answersBeforeClaim == 0; }));
     }
     void EnterLobby() {
@@ -162,7 +162,7 @@ TEST_F(PlayMissions, AGameKilledBeforeItsClaimIsPaidInTheLobby) {
 TEST_F(PlayMissions, APlayersGoalNeedsTheGamesWordAndHisRecord) {
     Set({twoHits}, batter(0)->cardUID);
     items(Kind::Player)[0].SetCount(2);
-    PlayMissionPresenter::OnReqeustUpdate(false);
+    PlayMissionPresenter::OnRequestUpdate(false);
     BookSingles(1);
     Claim();
     EXPECT_EQ(items(Kind::Player)[0].currentCount, 1);

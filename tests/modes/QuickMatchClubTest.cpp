@@ -25,7 +25,7 @@ struct QuickMatchClubTest : WithClub {
         Wear(MyClub::EquipType::Patch, ItemEffectType::UniformPatch);
         TeamDeckManager& decks = BuffManager::Decks();
         decks.SetTargetPlayers(roster().GetMainRosterPlayers());
-        deck = decks.slotGroup[1]->recommandItem;
+        deck = decks.slotGroup[1]->recommendItem;
         ASSERT_TRUE(deck);
         decks.slotGroup[1]->Equip(*deck);
         StatUnit trained;
@@ -63,7 +63,7 @@ struct QuickMatchClubTest : WithClub {
         std::ranges::copy(card.myClubTrainingStatus()->detailStats, told.trainingStats.begin());
         return told;
     }
-    static void TellSide(Net::E_NETOWRKMATCH_MATCH_ENTER& room, const QuickMatch::Team& side) {
+    static void TellSide(Net::E_NETWORKMATCH_MATCH_ENTER& room, const QuickMatch::Team& side) {
         const auto at = size_t(side.fieldType);
         room.teams[at] = {.accountID = side.accountID,
                           .accountName = side.accountName,
@@ -128,7 +128,7 @@ struct QuickMatchClubTest : WithClub {
 TEST_F(QuickMatchClubTest, AllThatTheClubAddsCountsOnce) {
     for (auto source : {PlayerStatus::HeadCoach, PlayerStatus::Uniform, PlayerStatus::Patch, PlayerStatus::TeamDeck})
         ASSERT_TRUE(std::ranges::any_of(roster().GetMainRosterPlayers(), [&](auto& card) {
-            return Manage::Player::Utility::IsVaildAddStat(card->MyClubStatus(source));
+            return Manage::Player::Utility::IsValidAddStat(card->MyClubStatus(source));
         })) << +source;
     Prepare();
     ExpectPlaysAs(roster(), *Start());
@@ -140,8 +140,8 @@ TEST_F(QuickMatchClubTest, WhoComesInGetsTheBonusesAndADeckThatIsNoLongerMetIsLo
     for (int slot = 0; slot < 14; ++slot) {
         auto out = side.roster->FindCardByLineupIndex(slot, false), in = Stranger(*side.roster);
         ASSERT_TRUE(QuickMatch::SwapPlayer(side, out->cardUID, RosterType::Lineup, in->cardUID, RosterType::Inven));
-        EXPECT_TRUE(Manage::Player::Utility::IsVaildAddStat(in->myClubUniform()));
-        EXPECT_FALSE(Manage::Player::Utility::IsVaildAddStat(out->myClubUniform()));
+        EXPECT_TRUE(Manage::Player::Utility::IsValidAddStat(in->myClubUniform()));
+        EXPECT_FALSE(Manage::Player::Utility::IsValidAddStat(out->myClubUniform()));
     }
     EXPECT_EQ(side.teamDeckDatas.front().teamDeckTID, 0);
     ExpectPlaysAs(*side.roster, *Start());
@@ -166,7 +166,7 @@ TEST_F(QuickMatchClubTest, BothGamesOfARoomFieldTheSameTeams) {
     Prepare();
     auto& match = DataCenter::QuickMatchManagerX::Get().matchInfo;
     match.opTeam.accountID = rival;
-    Net::E_NETOWRKMATCH_MATCH_ENTER room{
+    Net::E_NETWORKMATCH_MATCH_ENTER room{
         .innings = 4, .stadiumTID = match.stadiumTID, .weatherSetting = 2, .timeSetting = 3};
     TellSide(room, match.myTeam);
     TellSide(room, match.opTeam);

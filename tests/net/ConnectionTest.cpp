@@ -26,7 +26,7 @@ struct RoughServer {
         Bytes bytes, sent;
         PacketWriter writer(bytes);
         WriteFields(writer, body);
-        frames.PacketEncrpt(uint16_t(body.id), PACKET_ENCRYPT_TYPE::pET_NONE, bytes, sent);
+        frames.PacketEncrypt(uint16_t(body.id), PACKET_ENCRYPT_TYPE::pET_NONE, bytes, sent);
         return sent;
     }
 };

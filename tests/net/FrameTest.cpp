@@ -16,7 +16,7 @@ struct Ends {
     Ends() { service.SetKey(game.Cipher().GetKey()); }
     Bytes FromService(uint16_t id, PACKET_ENCRYPT_TYPE cipher, const Bytes& body) {
         Bytes sent;
-        EXPECT_TRUE(service.PacketEncrpt(id, cipher, body, sent));
+        EXPECT_TRUE(service.PacketEncrypt(id, cipher, body, sent));
         return sent;
     }
 };
@@ -30,7 +30,7 @@ TEST(Frame, TravelsInEveryCipherFor201Frames) {
         Bytes sent = ends.FromService(20001, cipher, body);
         EXPECT_EQ(sent.size(), cipher == pET_AES ? 24u : 11u);
         EXPECT_EQ(sent[3], i <= 200 ? i : 1);
-        ASSERT_EQ(ends.game.PacketDecrpt(sent, ends.frame), Accepted);
+        ASSERT_EQ(ends.game.PacketDecrypt(sent, ends.frame), Accepted);
         EXPECT_EQ(ends.frame.body, body);
         EXPECT_EQ(ends.frame.packetId, 20001);
         EXPECT_EQ(ends.frame.size, sent.size());
@@ -40,29 +40,29 @@ TEST(Frame, TravelsInEveryCipherFor201Frames) {
 TEST(Frame, HeartbeatIsEightBytesThatOnlyAServerTakes) {
     Ends ends;
     Bytes sent;
-    ASSERT_TRUE(ends.game.PacketEncrpt(5, pET_NONE, {}, sent));
+    ASSERT_TRUE(ends.game.PacketEncrypt(5, pET_NONE, {}, sent));
     EXPECT_EQ(sent, (Bytes{8, 0, 14, 1, 0, 0, 5, 0}));
-    EXPECT_EQ(ends.service.PacketDecrpt(sent, ends.frame), Accepted);
-    EXPECT_EQ(ends.game.PacketDecrpt(sent, ends.frame), Rejected);
+    EXPECT_EQ(ends.service.PacketDecrypt(sent, ends.frame), Accepted);
+    EXPECT_EQ(ends.game.PacketDecrypt(sent, ends.frame), Rejected);
 }
 
 TEST(Frame, WaitsForItsLastByteAndCountsOnce) {
     Ends ends;
     Bytes sent = ends.FromService(7, pET_AES, {1, 2, 3});
     for (size_t some = 0; some < sent.size(); ++some)
-        ASSERT_EQ(ends.game.PacketDecrpt(ByteView(sent).first(some), ends.frame), Incomplete);
+        ASSERT_EQ(ends.game.PacketDecrypt(ByteView(sent).first(some), ends.frame), Incomplete);
     EXPECT_EQ(ends.game.recvCount(), 0);
-    EXPECT_EQ(ends.game.PacketDecrpt(sent, ends.frame), Accepted);
-    EXPECT_EQ(ends.game.PacketDecrpt(sent, ends.frame), Rejected) << "the same sequence twice";
+    EXPECT_EQ(ends.game.PacketDecrypt(sent, ends.frame), Accepted);
+    EXPECT_EQ(ends.game.PacketDecrypt(sent, ends.frame), Rejected) << "the same sequence twice";
 }
 
 TEST(Frame, RefusesWhatNoFrameCanHold) {
     Ends ends;
     Bytes sent;
-    EXPECT_TRUE(ends.game.PacketEncrpt(1, pET_NONE, Bytes(65527), sent));
-    EXPECT_EQ(ends.service.PacketDecrpt(sent, ends.frame), Accepted);
-    EXPECT_FALSE(ends.game.PacketEncrpt(1, pET_NONE, Bytes(65528), sent));
-    EXPECT_FALSE(ends.game.PacketEncrpt(1, pET_AES, Bytes(65520), sent)) << "the padding counts";
+    EXPECT_TRUE(ends.game.PacketEncrypt(1, pET_NONE, Bytes(65527), sent));
+    EXPECT_EQ(ends.service.PacketDecrypt(sent, ends.frame), Accepted);
+    EXPECT_FALSE(ends.game.PacketEncrypt(1, pET_NONE, Bytes(65528), sent));
+    EXPECT_FALSE(ends.game.PacketEncrypt(1, pET_AES, Bytes(65520), sent)) << "the padding counts";
     EXPECT_EQ(sent.size(), 65535u);
     EXPECT_EQ(ends.game.sendCount(), 1);
 }
@@ -75,7 +75,7 @@ TEST(Frame, AnyChangedByteIsRejectedOrHarmless) {
             if (at >= sent.size()) continue;
             sent[at] ^= 0x41;
             bool mayPass = at == 2 || at == 6 || at == 7;  // the cipher byte and the id have no checksum
-            auto outcome = ends.game.PacketDecrpt(sent, ends.frame);
+            auto outcome = ends.game.PacketDecrypt(sent, ends.frame);
             EXPECT_TRUE(outcome == Rejected || mayPass) << at;
         }
 }
@@ -189,12 +189,12 @@ TEST(Frame, NoiseNeverReadsPastItsEnd) {
         auto& receiver = &sender == &ends.game ? ends.service : ends.game;
         Bytes plain = BytesOf(body), sent;
         for (int damage = below(4); damage; --damage) plain[below(int(plain.size()))] = uint8_t(chance());
-        ASSERT_TRUE(sender.PacketEncrpt(uint16_t(chance()), cipher, plain, sent));
+        ASSERT_TRUE(sender.PacketEncrypt(uint16_t(chance()), cipher, plain, sent));
         if (below(4) == 0) sent[below(int(sent.size()))] = uint8_t(chance());
         if (below(8) == 0) std::ranges::generate(sent, chance);
         if (below(4) == 0) sent.resize(below(int(sent.size())));
         sent.shrink_to_fit();  // the sanitizer sees the first byte too many
-        if (receiver.PacketDecrpt(sent, ends.frame) != Accepted) continue;
+        if (receiver.PacketDecrypt(sent, ends.frame) != Accepted) continue;
         ++accepted;
         ends.frame.body.shrink_to_fit();
         PacketRead packet(ends.frame.body);

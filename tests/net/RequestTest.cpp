@@ -9,6 +9,7 @@
 #include "runtime/base/Clock.h"
 #include "tests/net/Service.h"
 #include "tests/service/Notes.h"
+#include "texts/AppStringTBL.h"
 
 using enum SERVER_TYPE;
 using Net::Result;
@@ -79,7 +80,7 @@ TEST_F(Request, IsFreedWhenItsAnswerIsLongOverdue) {
 TEST(Result, TellsThePlayerWhatItCan) {
     AppString::Initialize();
     ASSERT_TRUE(AppString::Initialize());
-    std::string sorry = AppString::GetString(999018);
+    std::string sorry = AppString::GetString(Texts::thatDidNotWork);
     ASSERT_NE(sorry, "");
     TableReader alerts("alerts", "10103,That name isn't allowed.,0\n");
     ServerAlertStringTBL::Inst().Load(alerts);

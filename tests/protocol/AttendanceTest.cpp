@@ -33,7 +33,7 @@ struct Attending : WithPlayer {
     // As a player sees it: "##!..." are two stamps, one to be pressed now, and what is to come.
     std::string Card(Stamps type) {
         std::string card;
-        for (auto& day : DataCenter::Inst::attendanceMgr->GetAttedanceData(type).days) card += ".!#"[+day.state];
+        for (auto& day : DataCenter::Inst::attendanceMgr->GetAttendanceData(type).days) card += ".!#"[+day.state];
         return card.substr(0, 7);
     }
 };
@@ -55,7 +55,7 @@ TEST_F(Attending, EachDayBringsOneStampAndOneLetter) {
     EXPECT_EQ(Card(Stamps::NewUser), "#!.....");
     Come(3);
     EXPECT_EQ(Card(Stamps::Normal), "##!....") << "a missed day is none";
-    EXPECT_GT(DataCenter::Inst::attendanceMgr->GetAttedanceData(Stamps::NewUser).limitTime.totalDays(), 9);
+    EXPECT_GT(DataCenter::Inst::attendanceMgr->GetAttendanceData(Stamps::NewUser).limitTime.totalDays(), 9);
     EXPECT_EQ(Card(Stamps::ComeBackUser), "");
     EXPECT_EQ(letters(), 6);
 }

@@ -59,7 +59,7 @@ TEST_F(Blocks, AClubArrivesWithItsCardsInTheirPlaces) {
 
     EXPECT_EQ(club.createState, MyClub::CreateState::WasCreated);
     EXPECT_EQ(club.loadState, MyClub::LoadState::SeasonInfo);
-    EXPECT_EQ(club.versus.action.curRank.rank, 12);
+    EXPECT_EQ(club.ladders.action.curRank.rank, 12);
     auto card = club.roster->FindCard(1, RosterType::Inven);
     ASSERT_TRUE(card);
     EXPECT_TRUE(card->isLock);

@@ -41,7 +41,7 @@ TEST_F(Championships, NobodyHoldsOneYet) {
 
 TEST_F(Championships, AMatchLeadsToItsServer) {
     uint16_t matches = server->Listen(SERVER_TYPE::ASERVER);
-    auto& versus = DataCenter::Inst::myClubMgr->versus.matchDataMgr->setInfo;
+    auto& versus = DataCenter::Inst::myClubMgr->ladders.matchDataMgr->setInfo;
     struct {
         uint8_t gameType;
         int* place;

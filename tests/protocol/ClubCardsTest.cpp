@@ -4,23 +4,23 @@
 #include "cards/growth/EnhanceTables.h"
 #include "cards/tables/PlayerAbleSeaonableTBL.h"
 #include "cards/tables/PlayerMyClubTBL.h"
-#include "club/versus/records/MyClubVersusRecordBoxUI.h"
+#include "club/ladder/records/MyClubVersusRecordBoxUI.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/notification/Notification.h"
 #include "protocol/club/Cards.h"
-#include "protocol/club/Versus.h"
+#include "protocol/club/LadderRecords.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "protocol/packets/CardPackets.h"
 #include "protocol/packets/ClubBriefPackets.h"
 #include "protocol/packets/InventoryPackets.h"
-#include "protocol/packets/VersusRecordPackets.h"
+#include "protocol/packets/LadderRecordPackets.h"
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
 using enum Net::ReturnCode;
-using MyClub::VersusType;
+using MyClub::LadderType;
 using testing::ElementsAre;
 
 namespace {
@@ -50,9 +50,9 @@ TEST_F(ClubCards, WithoutAClubNothingIsDone) {
     EXPECT_EQ(roster().invenCount(), 3);
     OnSend_R_VERSUS_USER_LINEUP(UserInfo::Inst().accountID());
     EXPECT_EQ(Code(A_VERSUS_USER_LINEUP), E_MYCLUB_NEED_CREATE);
-    OnSend_R_VERSUS_RECORD_MATCH_HISTORY(VersusType::Highlight, 1);
+    OnSend_R_VERSUS_RECORD_MATCH_HISTORY(LadderType::Highlight, 1);
     EXPECT_EQ(Code(A_VERSUS_RECORD_MATCH_HISTORY), S_PAGE_IS_LASTPAGE);
-    EXPECT_TRUE(club().versus.highlight.history.isLastPage);
+    EXPECT_TRUE(club().ladders.highlight.history.isLastPage);
 }
 
 TEST_F(ClubCards, TrainingRaisesOneRating) {
@@ -111,16 +111,16 @@ TEST_F(ClubCards, AnotherClubCanBeLookedAt) {
 
 TEST_F(ClubCards, TheLadderOfABriefIsItsType) {
     Net::A_VERSUS_HIGHLIGHT_BRIEF_INFO brief;
-    brief.versusType = +VersusType::Action;
+    brief.ladderType = +LadderType::Action;
     brief.rank = 8;
     brief.rankers = {{1, "Lee"}};
     Hear(brief);
-    EXPECT_EQ(club().versus.action.curRank.rank, 8);
-    EXPECT_EQ(club().briefVersusInfo.lstHighlightRankInfo.size(), 1);
-    EXPECT_TRUE(club().briefVersusInfo.lstActionRankInfo.empty());
+    EXPECT_EQ(club().ladders.action.curRank.rank, 8);
+    EXPECT_EQ(club().briefLadderInfo.lstHighlightRankInfo.size(), 1);
+    EXPECT_TRUE(club().briefLadderInfo.lstActionRankInfo.empty());
     OnSend_R_VERSUS_HIGHLIGHT_BRIEF_INFO();
     EXPECT_TRUE(Answered(A_VERSUS_HIGHLIGHT_BRIEF_INFO));
-    EXPECT_EQ(club().versus.action.curRank.rank, 8) << "that was the other ladder";
+    EXPECT_EQ(club().ladders.action.curRank.rank, 8) << "that was the other ladder";
 }
 
 TEST_F(ClubCards, EnhancementAddsAllItsLevels) {
@@ -179,7 +179,7 @@ TEST_F(ClubCards, RanksAndRecordsAreKeptInOrder) {
     Net::A_VERSUS_USER_TOP_RANK page;
     page.users = {{5, 2}, {6, 1}, {7, 2}};
     Hear(page);
-    auto user = [](int key) { return testing::Field(&MyClub::VersusUserRank::User::userKey, key); };
+    auto user = [](int key) { return testing::Field(&MyClub::LadderUserRank::User::userKey, key); };
     EXPECT_THAT(club().viewedUserRank.users, ElementsAre(user(6), user(7), user(5)));
 
     Hear(Net::A_MYCLUB_CARD_RECORD_VERSUS{0, 1, {{4, {9}}, {2, {8}}, {5, {7}}}});
@@ -187,11 +187,11 @@ TEST_F(ClubCards, RanksAndRecordsAreKeptInOrder) {
     EXPECT_EQ(club().lstMyClubRec[1].record[0], 9);
 
     Hear(Net::A_VERSUS_PLAYER_BATTER_TOP_RANK{{3, 1, 0, {{1, 2}, {2, 1}}}});
-    EXPECT_EQ(club().versusHomerunTopRank.infos.at(0).userKey, 2);
-    MyClubVersusRecordBoxUI::Open(club().versus.action);
+    EXPECT_EQ(club().ladderHomerunTopRank.infos.at(0).userKey, 2);
+    MyClubVersusRecordBoxUI::Open(club().ladders.action);
     Hear(Net::A_VERSUS_PLAYER_BATTER_TOP_RANK{{3, 2}});
     EXPECT_EQ(club().viewedTopRank.recordType, 2);
-    EXPECT_EQ(club().versusHomerunTopRank.infos.size(), 2) << "the box of records asked for something else";
+    EXPECT_EQ(club().ladderHomerunTopRank.infos.size(), 2) << "the box of records asked for something else";
 
     Hear(Net::A_VERSUS_USER_LINEUP());
     EXPECT_THAT(Told(), ElementsAre("Nobody plays for this club yet."));

@@ -7,6 +7,7 @@
 #include "protocol/packets/LoadPackets.h"
 #include "tests/protocol/Player.h"
 #include "tests/ui/Shown.h"
+#include "texts/AppStringTBL.h"
 #include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -69,8 +70,12 @@ TEST_F(Dispatch, AnAnswerOfAnotherSceneIsDropped) {
 }
 
 TEST_F(Dispatch, ALogoutSaysWhy) {
-    for (auto [type, text] :
-         {std::pair{0, 999905}, {1, 999906}, {2, 999091}, {3, 999909}, {4, 999908}, {200, 999908}}) {
+    for (auto [type, text] : {std::pair{0, Texts::signedInElsewhere},
+                              {1, Texts::youWereSignedOut},
+                              {2, Texts::serviceIsClosed},
+                              {3, Texts::serviceClosedYourGame},
+                              {4, Texts::connectionWasClosed},
+                              {200, Texts::connectionWasClosed}}) {
         Deliver(E_ACCOUNT_LOGOUT, {uint8_t(type)});
         EXPECT_THAT(Shown(), HasSubstr(AppString::GetString(text))) << type;
     }

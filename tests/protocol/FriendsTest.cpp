@@ -6,13 +6,13 @@
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "lobby/friends/box/FriendBoxUI.h"
 #include "lobby/friends/invite/FriendInviteBoxUI.h"
+#include "modes/quickmatch/room/Invitations.h"
 #include "protocol/friends/Invitations.h"
 #include "runtime/ui/Selectable.h"
 #include "service/neighbours/Neighbours.h"
 #include "tests/protocol/Player.h"
 #include "tests/service/Client.h"
 #include "ui/MainUI.h"
-#include "modes/quickmatch/room/Invitations.h"
 #include "ui/alarm/AlarmBoxUI.h"
 
 using namespace Net::GProtocol;
@@ -123,7 +123,7 @@ TEST_F(FriendsOfPlayer, WhoseRequestWasTakenBackCanBeAskedAgain) {
     int account = friends.recommendList.at(0).accountID();
     auto isMarked = [&] {
         friends.isSearch = false;
-        auto shown = friends.GetRecommandList(100);
+        auto shown = friends.GetRecommendList(100);
         return std::ranges::find(shown, account, &FriendSearch::accountID)->isRequest;
     };
     OnSend_R_FRIEND_SEARCH(friends.recommendList[0].accountName());
@@ -134,7 +134,7 @@ TEST_F(FriendsOfPlayer, WhoseRequestWasTakenBackCanBeAskedAgain) {
     ASSERT_TRUE(Answered(A_FRIEND_REQUEST_SEND_CANCEL));
     EXPECT_FALSE(isMarked());
 
-    auto few = friends.GetRecommandList(3);
+    auto few = friends.GetRecommendList(3);
     EXPECT_EQ(few.size(), 3u);
     EXPECT_TRUE(std::ranges::is_sorted(few, FriendBase::Sorting));
 }
@@ -225,8 +225,7 @@ TEST_F(FriendsOfPlayer, GiftsFillUpToAReward) {
 }
 
 TEST_F(FriendsOfPlayer, InvitationsGoFromOneToTheOther) {
-    EXPECT_EQ((QuickMatch::Invite(2, 4, friends.reqRecvList.at(0).accountID(), 0),
-               Code(A_QUICKMATCH_EXERCISE_INVITE)),
+    EXPECT_EQ((QuickMatch::Invite(2, 4, friends.reqRecvList.at(0).accountID(), 0), Code(A_QUICKMATCH_EXERCISE_INVITE)),
               E_EXERCISE_OFFLINE);
     Client other(port, client);
     other.Send(Net::R_ACCOUNT_LOGIN{{.deviceID = "lee"}, "a secret of somebody else"});

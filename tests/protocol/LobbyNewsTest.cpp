@@ -5,12 +5,12 @@
 #include "match/data/Exhibition.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/Instance.h"
+#include "protocol/lobby/Challenge.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "protocol/lobby/ContentsLocks.h"
-#include "protocol/lobby/RankBreaker.h"
+#include "protocol/packets/ChallengePackets.h"
 #include "protocol/packets/ClubBriefPackets.h"
 #include "protocol/packets/ContentsLockPackets.h"
-#include "protocol/packets/RankBreakerPackets.h"
 #include "runtime/ui/Text.h"
 #include "service/lobby/ClosedContentsTBL.h"
 #include "tests/protocol/Player.h"
@@ -19,7 +19,7 @@
 
 using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
-using MyClub::VersusType;
+using MyClub::LadderType;
 
 namespace {
 struct LobbyNews : WithPlayer {
@@ -46,8 +46,8 @@ TEST_F(LobbyNews, ANewPlayerHasNone) {
     EXPECT_TRUE(Answered(A_MAINSCENE_RANKERBREAK));
     EXPECT_FALSE(club().briefSeasonInfo.isCreate());
     EXPECT_FALSE(standing());
-    EXPECT_FALSE(club().versus.action.expireSeason.isExpire()) << "the week is everybody's";
-    EXPECT_TRUE(club().placementMatchRec.IsPlacement(VersusType::Action));
+    EXPECT_FALSE(club().ladders.action.expireSeason.isExpire()) << "the week is everybody's";
+    EXPECT_TRUE(club().placementMatchRec.IsPlacement(LadderType::Action));
 }
 
 TEST_F(LobbyNews, TeamsWithTheSameRecordShareTheirPlace) {
@@ -79,22 +79,22 @@ TEST_F(LobbyNews, ALadderKeepsItsPlacementMatches) {
     EXPECT_EQ(matches.highlight.size(), 5);
     EXPECT_EQ(matches.highlight[1].opTeamTID, 30);
     EXPECT_EQ(matches.highlight[0].result, -1);
-    EXPECT_EQ(matches.GetCurrRound(VersusType::Highlight), 2);
-    EXPECT_EQ(matches.GetCurrRound(VersusType::Action), 0);
-    EXPECT_EQ(club().versus.highlight.curRank.rank, 12);
-    EXPECT_FALSE(club().versus.highlight.expireSeason.isExpire());
-    EXPECT_EQ(club().briefVersusInfo.lstHighlightRankInfo.at(0).userName, "Kim");
+    EXPECT_EQ(matches.GetCurrRound(LadderType::Highlight), 2);
+    EXPECT_EQ(matches.GetCurrRound(LadderType::Action), 0);
+    EXPECT_EQ(club().ladders.highlight.curRank.rank, 12);
+    EXPECT_FALSE(club().ladders.highlight.expireSeason.isExpire());
+    EXPECT_EQ(club().briefLadderInfo.lstHighlightRankInfo.at(0).userName, "Kim");
     Hear(Net::A_MAINSCENE_VERSUS_HIGHLIGHT_INFO());
-    EXPECT_TRUE(club().briefVersusInfo.lstHighlightRankInfo.empty());
+    EXPECT_TRUE(club().briefLadderInfo.lstHighlightRankInfo.empty());
     EXPECT_EQ(matches.highlight[1].opTeamTID, 30) << "what doesn't come stays";
 }
 
 TEST_F(LobbyNews, ARankerIsAnnounced) {
     Hear(Net::A_MAINSCENE_RANKERBREAK{7, 60, 1, 3, "Lee", {4, 5}});
-    auto& rankBreaker = ChallengeManager::Inst().rankBreaker;
-    EXPECT_EQ(rankBreaker.mainRanker.rankerAccountName, "Lee");
-    EXPECT_TRUE(rankBreaker.markUsers.Contains(5));
-    EXPECT_FALSE(rankBreaker.markUsers.Contains(6));
+    auto& weeks = ChallengeManager::Inst().weeks;
+    EXPECT_EQ(weeks.mainRanker.rankerAccountName, "Lee");
+    EXPECT_TRUE(weeks.markUsers.Contains(5));
+    EXPECT_FALSE(weeks.markUsers.Contains(6));
 }
 
 TEST_F(LobbyNews, WhatAnOperatorClosesIsClosed) {

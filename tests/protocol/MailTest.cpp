@@ -71,13 +71,13 @@ TEST_F(Letters, AreOpenedOnceAndOnlyByTheirOwner) {
     EXPECT_EQ(Owned(fanLetter), letters + 5);
     EXPECT_TRUE(UserInfo::Inst().emblemMgr.isContain(2));
     EXPECT_EQ(box.curMailCount(), 0);
-    EXPECT_EQ(Open(mine), E_MAILBOX_INVAILED_MAILITEM) << "a second time";
+    EXPECT_EQ(Open(mine), E_MAILBOX_INVALID_MAILITEM) << "a second time";
 
     int64_t another = Write(gold, 1000000);
     store.Run("UPDATE letter SET account = 4711");
-    EXPECT_EQ(Open({another}), E_MAILBOX_INVAILED_MAILITEM);
+    EXPECT_EQ(Open({another}), E_MAILBOX_INVALID_MAILITEM);
     OnSend_R_MAILITEM_DELETE(another);
-    EXPECT_EQ(Code(A_MAILITEM_DELETE), E_MAILBOX_INVAILED_MAILITEM);
+    EXPECT_EQ(Code(A_MAILITEM_DELETE), E_MAILBOX_INVALID_MAILITEM);
     EXPECT_EQ(Owned(gold), money + 500);
 }
 
@@ -85,13 +85,13 @@ TEST_F(Letters, OneThatIsNamedTwicePaysOnce) {
     int64_t money = Owned(gold), letter = Write(gold, 500);
     EXPECT_EQ(Open({letter, letter, letter}), S_SUCCESS);
     EXPECT_EQ(Owned(gold), money + 500);
-    EXPECT_EQ(Open({Write(gold, 500, -1)}), E_MAILBOX_INVAILED_MAILITEM) << "run out";
+    EXPECT_EQ(Open({Write(gold, 500, -1)}), E_MAILBOX_INVALID_MAILITEM) << "run out";
 }
 
 TEST_F(Letters, LapseAndAreGone) {
     int64_t letter = Write(gold, 500, -1);
     OnSend_N_LOGIN_EVENT();
-    EXPECT_EQ(Open({letter}), E_MAILBOX_INVAILED_MAILITEM);
+    EXPECT_EQ(Open({letter}), E_MAILBOX_INVALID_MAILITEM);
     Fetch();
     EXPECT_EQ(store.Value<int>("SELECT count(*) FROM letter WHERE uid = ?", letter), 0);
 }
@@ -168,7 +168,7 @@ TEST_F(Letters, ItemsAreTradedIn) {
     constexpr int drinks = 5;  // of ItemExchange.csv
     OnSend_R_ITEM_EXCHANGE_LIST();
     ASSERT_TRUE(Answered(A_ITEM_EXCHANGE_LIST));
-    auto* offer = DataCenter::Inst::itemaExchangeMgr->Find(drinks);
+    auto* offer = DataCenter::Inst::itemExchangeMgr->Find(drinks);
     ASSERT_TRUE(offer);
     int limit = offer->totalExchangeCount, price = offer->sourCount;
     int64_t money = Owned(gold);

@@ -17,7 +17,7 @@ struct MatchRoom : WithPlayer {
         WithPlayer::SetUp();
         UserInfo::Inst().account.accountID = me;
         room().DefaultMatchOptions(QuickMatch::Mode::vsUser, Side(me, mine), {});
-        Net::E_NETOWRKMATCH_MATCH_ENTER told{
+        Net::E_NETWORKMATCH_MATCH_ENTER told{
             .innings = 4, .creator = rival, .stadiumTID = park, .weatherSetting = 1, .timeSetting = 2};
         told.teams[0] = {.accountID = me, .quickTeamTID = mine};
         told.teams[1] = {.accountID = rival, .accountName = "Oskar", .quickTeamTID = theirs};
@@ -50,7 +50,7 @@ TEST_F(MatchRoom, TheFirstTeamIsTheVisitors) {
     EXPECT_EQ(&room().awayTeam(), &match().myTeam);
     EXPECT_EQ(std::tuple(match().opTeam.accountName, match().opTeam.quickTeamTID), std::tuple("Oskar", theirs));
     EXPECT_TRUE(match().isAblePlay());
-    EXPECT_FALSE(match().isCreater());
+    EXPECT_FALSE(match().isCreator());
     EXPECT_EQ(std::tuple(match().playRuleType, match().weatherSettingTID, match().timeSettingTID),
               std::tuple(PlayRuleType::Inning4, 1, 2));
     EXPECT_EQ(match().opTeam.roster->lineupCount(), 25);

@@ -14,6 +14,7 @@
 #include "service/server/Day.h"
 #include "tests/protocol/Player.h"
 #include "tests/protocol/Told.h"
+#include "texts/String.h"
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/reward/RewardEffectBoxUI.h"
 
@@ -329,9 +330,9 @@ TEST_F(Missions, AGrowthRewardIsToldStepByStep) {
     int before = letters();
     OnSend_R_MISSION_GROW_REWARD(1);
     ASSERT_TRUE(Answered(A_MISSION_GROW_REWARD));
-    EXPECT_THAT(
-        RewardsShown(),
-        ElementsAre(HasSubstr("50 experience: 0 → 50"), testing::AllOf(HasSubstr("level 2"), HasSubstr("7")),
-                    testing::AllOf(HasSubstr("Step 1"), HasSubstr("1,000")), HasSubstr(AppString::GetString(809013))));
+    EXPECT_THAT(RewardsShown(),
+                ElementsAre(HasSubstr("50 experience: 0 → 50"), testing::AllOf(HasSubstr("level 2"), HasSubstr("7")),
+                            testing::AllOf(HasSubstr("Step 1"), HasSubstr("1,000")),
+                            HasSubstr(AppString::GetString(Texts::youCanNowPlayTodaysGames))));
     EXPECT_EQ(letters(), before + 2) << "the mission's reward, and the level's";
 }

@@ -39,10 +39,10 @@ TEST_F(Names, SomeNamesAreRefused) {
     store.Run("INSERT INTO account (login, token, name) VALUES ('lee', 'x', 'Slugger')");
     store.Run("INSERT INTO reservedName (name, code) VALUES ('Legend', 'abcd-efgh-ijkl-mnop')");
     for (auto& [name, code] :
-         std::vector<std::pair<std::string, Net::ReturnCode>>{{"abc", E_STRING_INVAILED_LENGTH},
-                                                              {std::string(10000, 'a'), E_STRING_INVAILED_LENGTH},
-                                                              {"x');DROP--", E_STRING_INVAILED},
-                                                              {"../../etc", E_STRING_INVAILED},
+         std::vector<std::pair<std::string, Net::ReturnCode>>{{"abc", E_STRING_INVALID_LENGTH},
+                                                              {std::string(10000, 'a'), E_STRING_INVALID_LENGTH},
+                                                              {"x');DROP--", E_STRING_INVALID},
+                                                              {"../../etc", E_STRING_INVALID},
                                                               {"xSHITx", E_STRING_EXISTS_SLANG},
                                                               {"sLUGGER", E_ACCOUNT_DUPLICATED_NAME},
                                                               {"Legend", E_NICK_NAME_IS_RESERVED},

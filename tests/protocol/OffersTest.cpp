@@ -33,7 +33,7 @@ struct Offers : WithPlayer {
         ASSERT_TRUE(Enter());
     }
     void TearDown() override {
-        ShopManager::Inst().Destory();
+        ShopManager::Inst().Destroy();
         WithPlayer::TearDown();
     }
     void Ask() {

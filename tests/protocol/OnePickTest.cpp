@@ -35,7 +35,7 @@ struct OnePicks : WithPlayer {
         OnSend_R_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(playerTID);
         return Code(A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE);
     }
-    int Best(size_t place = 0) { return players().recommandList.at(place).playerTID; }
+    int Best(size_t place = 0) { return players().recommendList.at(place).playerTID; }
     int Letters() { return *store.Value<int>("SELECT count(*) FROM letter"); }
 };
 }  // namespace
@@ -45,8 +45,8 @@ TEST_F(OnePicks, OnlyWhoPlaysTodayCanBePickedUntilTheFirstPitch) {
     ASSERT_EQ(players().dicLastDay.size(), 100);
     ASSERT_EQ(players().choiceList.size(), 7);
     EXPECT_FALSE(players().choiceList[0].isMatchProgress) << "Monday";
-    EXPECT_EQ(players().recommandList.size(), 9);
-    EXPECT_GT(players().recommandList[0].point, 0);
+    EXPECT_EQ(players().recommendList.size(), 9);
+    EXPECT_GT(players().recommendList[0].point, 0);
     EXPECT_GT(picks().data.totalPickCount, 0) << "the neighbours";
 
     const int first = Best(), second = Best(1);

@@ -26,7 +26,7 @@ public:
     }
     void SendPacket(uint16_t id, const Bytes& body, PACKET_ENCRYPT_TYPE cipher = PACKET_ENCRYPT_TYPE::pET_NONE) {
         Bytes sent;
-        frames.PacketEncrpt(id, cipher, body, sent);
+        frames.PacketEncrypt(id, cipher, body, sent);
         SendRaw(sent);
     }
     void SendRaw(ByteView bytes) { stream.Send(bytes); }

@@ -160,7 +160,7 @@ TEST_F(Economy, FreeAgentsAskForMoreThanTheyBring) {
         Net::GProtocol::OnSend_R_MYCLUB_SCOUT_INFO();
         ASSERT_TRUE(Answered(Net::PROTOCOL_TYPE::A_MYCLUB_SCOUT_INFO));
         for (auto& place : DataCenter::Inst::myClubMgr->faData.slots())
-            if (place.isVaildPlayer()) {
+            if (place.isValidPlayer()) {
                 EXPECT_GT(place.recruitMoney, ResaleOf(place.slotPlayer->cardTID()));
             }
         store.Run("UPDATE freeAgent SET day = 0");

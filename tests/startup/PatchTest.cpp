@@ -13,7 +13,7 @@
 #include "startup/patch/AssetPatcher.h"
 #include "startup/patch/CachingUtility.h"
 #include "startup/patch/PackageCache.h"
-#include "startup/patch/PatchAnalisysManager.h"
+#include "startup/patch/PatchAnalysisManager.h"
 #include "tests/runtime/TemporaryFolder.h"
 #include "tests/startup/Packages.h"
 
@@ -57,14 +57,14 @@ struct PatchTest : testing::Test {
         return done;
     }
     static std::string Read(const std::string& name) { return std::string(Assets::Find(name + ".txt").value_or("-")); }
-    static bool isToDownload(PatchPhase phase) { return !PatchAnalisysManager::Resources(phase).empty(); }
+    static bool isToDownload(PatchPhase phase) { return !PatchAnalysisManager::Resources(phase).empty(); }
 };
 }  // namespace
 
 TEST_F(PatchTest, PackagesArriveOnceAndAgainWhenTheyAreNewer) {
     Give("first", 1, "one");
     Give("second", 2, "two");
-    ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
+    ASSERT_TRUE(Run(PatchState::AnalysisPatchList));
     EXPECT_TRUE(isToDownload(Essential) && isToDownload(Base));
     ASSERT_TRUE(Run(PatchState::DownloadPatch, Essential));
     EXPECT_EQ(Read("first") + Read("second"), "one-");
@@ -73,7 +73,7 @@ TEST_F(PatchTest, PackagesArriveOnceAndAgainWhenTheyAreNewer) {
     EXPECT_EQ(downloader->currDownloadSize, downloader->totalDownloadSize) << "both phases count as one";
 
     Give("second", 2, "three");
-    ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
+    ASSERT_TRUE(Run(PatchState::AnalysisPatchList));
     EXPECT_FALSE(isToDownload(Essential));
     EXPECT_TRUE(isToDownload(Base));
     ASSERT_TRUE(Run(PatchState::CachingPatch));
@@ -87,7 +87,7 @@ TEST_F(PatchTest, DamageOnTheWayAndOnTheDiskIsRepaired) {
     std::string sound = *Files::Read(given / "first.pack");
     for (std::string damaged : {sound.substr(0, sound.size() - 1), sound + "x", "X" + sound.substr(1)}) {
         Files::Write(given / "first.pack", damaged);
-        ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
+        ASSERT_TRUE(Run(PatchState::AnalysisPatchList));
         ASSERT_TRUE(Run(PatchState::DownloadPatch, Essential));
         EXPECT_TRUE(isToDownload(Damaged));
         EXPECT_EQ(Read("first"), "-");
@@ -107,13 +107,13 @@ TEST_F(PatchTest, DamageOnTheWayAndOnTheDiskIsRepaired) {
 
 TEST_F(PatchTest, ALostHostIsToldAndTheNextLoginBeginsAnew) {
     Give("first", 1, "one");
-    ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
+    ASSERT_TRUE(Run(PatchState::AnalysisPatchList));
     host.reset();
     EXPECT_FALSE(Step(PatchState::DownloadPatch, Essential));
     EXPECT_EQ(failed, PatchFailure::Offline);
-    EXPECT_FALSE(Step(PatchState::AnalisysPatchList));
+    EXPECT_FALSE(Step(PatchState::AnalysisPatchList));
     EXPECT_EQ(failed, PatchFailure::Offline);
-    ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
+    ASSERT_TRUE(Run(PatchState::AnalysisPatchList));
     ASSERT_TRUE(Run(PatchState::DownloadPatch, Essential));
     EXPECT_EQ(Read("first"), "one");
 }
@@ -122,7 +122,7 @@ TEST_F(PatchTest, OnlyPackagesOfTheHostAreTaken) {
     auto entry = Give("first", 1, "one");
     entry["url"] = "http://127.0.0.1:1/packages/first.pack";
     Files::Write(documents / "PatchList.json", nlohmann::json::array({entry}).dump());
-    EXPECT_FALSE(Run(PatchState::AnalisysPatchList)) << "the game would lack it without a word";
+    EXPECT_FALSE(Run(PatchState::AnalysisPatchList)) << "the game would lack it without a word";
     EXPECT_FALSE(isToDownload(Essential)) << "it lies elsewhere";
 
     for (auto [field, value] : {std::pair{"name", "../first"}, {"name", ""}, {"fileHash", "../../x"}}) {
@@ -133,7 +133,7 @@ TEST_F(PatchTest, OnlyPackagesOfTheHostAreTaken) {
 }
 
 TEST_F(PatchTest, OnlyThisMachineIsAskedWithoutTls) {
-    Run(PatchState::AnalisysPatchList);
+    Run(PatchState::AnalysisPatchList);
     std::string here = host->address().substr(7), path = "/RLX3_DEV/whitelist.json";
     for (auto [url, isAsked] :
          {std::pair{"http://" + here + path, true}, {"http://localhost:1@" + here + path, false}}) {
@@ -144,7 +144,7 @@ TEST_F(PatchTest, OnlyThisMachineIsAskedWithoutTls) {
 }
 
 TEST_F(PatchTest, TheHostGivesOutNothingThatLetsAStrangerIn) {
-    Run(PatchState::AnalisysPatchList);
+    Run(PatchState::AnalysisPatchList);
     Files::Write(documents / "platform.json", R"({"accessToken": "secret"})");
     Files::Write(documents / "server_config.json", R"({"serverList": [{"type": "local", "connectUUID": "secret"}]})");
     auto get = [&](const std::string& path) { return httplib::Client(host->address()).Get(path).value(); };
@@ -161,16 +161,16 @@ TEST_F(PatchTest, WhatIsListedWronglyOrCantBeOpenedIsDamaged) {
     nlohmann::json hello = {
         {"name", "hello"}, {"bytes", 5}, {"fileHash", "2CF24DBA5FB0A30E26E83B2AC5B9E29E"}, {"phase", 1}};
     Files::Write(given / "packages.json", nlohmann::json::array({entry, hello}).dump());
-    ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
+    ASSERT_TRUE(Run(PatchState::AnalysisPatchList));
     ASSERT_TRUE(Run(PatchState::DownloadPatch, Essential));
-    EXPECT_EQ(PatchAnalisysManager::damagedResc().size(), 2u);
+    EXPECT_EQ(PatchAnalysisManager::damagedResc().size(), 2u);
 
     auto& listed = assets.patchData.patchList.at(1);
     EXPECT_FALSE(PackageCache::Has(listed));
     Files::Write(PackageCache::PathOf(listed), "hello");
     ASSERT_TRUE(Run(PatchState::CachingPatch)) << "it isn't tried for ever";
     EXPECT_FALSE(PackageCache::Has(listed));
-    EXPECT_EQ(PatchAnalisysManager::Resources(Essential).size(), 2u);
+    EXPECT_EQ(PatchAnalysisManager::Resources(Essential).size(), 2u);
 }
 
 TEST_F(PatchTest, EachRunHasItsOwnBarAndKeepsToTheBandWidth) {
@@ -178,7 +178,7 @@ TEST_F(PatchTest, EachRunHasItsOwnBarAndKeepsToTheBandWidth) {
     Give("first", 1, "one");
     Give("never", 7, "no phase");
     Files::Write(documents / "PatchBandWidth.json", R"({"cachingBandWidth": 1, "patchBandWidth": 1})");
-    ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
+    ASSERT_TRUE(Run(PatchState::AnalysisPatchList));
     ASSERT_TRUE(Run(PatchState::DownloadPatch, Essential));
     EXPECT_TRUE(assets.isDownloading()) << "the base phase follows";
     ASSERT_TRUE(Run(PatchState::DownloadPatch, Base));
@@ -203,7 +203,7 @@ TEST_F(PatchTest, EachRunHasItsOwnBarAndKeepsToTheBandWidth) {
 
 TEST_F(PatchTest, AFullDiskIsToldAndLeavesNoHalfPackage) {
     Give("first", 1, std::string(100'000, 'x'));
-    ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
+    ASSERT_TRUE(Run(PatchState::AnalysisPatchList));
     rlimit usual;
     getrlimit(RLIMIT_FSIZE, &usual);
     rlimit little{50'000, usual.rlim_max};
@@ -217,7 +217,7 @@ TEST_F(PatchTest, AFullDiskIsToldAndLeavesNoHalfPackage) {
 
 TEST_F(PatchTest, ACancelledDownloadNeverWakes) {
     Give("first", 1, "one");
-    ASSERT_TRUE(Run(PatchState::AnalisysPatchList));
+    ASSERT_TRUE(Run(PatchState::AnalysisPatchList));
     assets.ExecutePatch(
         PatchState::DownloadPatch, [] { ADD_FAILURE(); }, Essential);
     downloader->Cancel();

@@ -112,7 +112,7 @@ TEST_F(PackerTest, ChangedPicturesAreDrawnAgain) {
 
 TEST_F(PackerTest, TablesLoseTheirHeadAndKeepTheirRows) {
     Add("art/Icons/ball.svg", Filled(4, 4, "#ff0000"));
-    Add("tables/String.csv", "\xEF\xBB\xBFid,text\r\nid,text\r\n1,\"Play\" ball！\r\n2,\r\n\r\n");
+    Add("tables/String.csv", "\xEF\xBB\xBFid,text,name\r\nid,text,name\r\n1,\"Play\" ball！,playBall\r\n2,\r\n\r\n");
     Add("tables/Item.csv",
         "id,name,icon,price,rest\nid,ref:Color|String?,sprite:Icons?,long,float...\n"
         "7,3,ball,5000000000\n-8,0,,0,1.5,-2e3\n");

@@ -178,7 +178,7 @@ TEST_F(MessageBoxTest, SystemMessageReplacesTheOneBefore) {
 TEST_F(MessageBoxTest, WhatIsHisNowHasItsNameAndTheNextBoxIsPlain) {
     MessageBoxUI::Open({.msgType = MsgType::OkCancel, .msg = "Buy?", .itemUnits = {{1, 1500}}});
     MessageBoxUI::Open({.msg = "Yours", .itemUnits = {{1, 1500}}, .isGain = true});
-    EXPECT_THAT(Read(UI::MessageBox), ElementsAre("For you", "Yours", "Gold 1,500", "OK"));
+    EXPECT_THAT(Read(UI::MessageBox), ElementsAre("For you", "Yours", "1,500 gold", "OK"));
     MessageBoxUI::Close();
     EXPECT_THAT(Read(UI::MessageBox), ElementsAre("Notice", "Buy?", "1,500", "Cancel", "OK"));
 }

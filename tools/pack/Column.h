@@ -8,7 +8,7 @@ class Column {
 public:
     static constexpr std::string_view types =
         "id, int, long, byte, ushort, float, bool, text, enum, enum:A|B, ref:Table, sprite:Atlas, "
-        "file:folder/{}.ending";
+        "file:folder/{}.ending, and name for the last one";
 
     Column(std::string name, std::string_view type);  // throws an Error when there is no such type
 

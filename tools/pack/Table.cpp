@@ -56,6 +56,12 @@ void Table::ReadColumns() {
         mistakes_.Add(file_, "needs two lines at its top: the names of its columns, then their types.");
         return;
     }
+    // How code calls a row is for cmake/TextNames.py alone: the game doesn't get that column.
+    if (rows_[1].text.ends_with(",name")) {
+        const size_t columns = Cells(rows_[1].text).size();
+        for (auto& row : rows_)
+            if (Cells(row.text).size() == columns) row.text = row.text.substr(0, row.text.rfind(','));
+    }
     names_ = rows_[0].text;
     auto names = Cells(names_), types = Cells(rows_[1].text);
     if (names.size() != types.size()) {

@@ -1,6 +1,7 @@
 #include "account/mastery/MasteryBase.h"
 
 #include "cards/utility/TextUtility.h"
+#include "texts/Account.h"
 
 using Manage::Utility::GetString;
 using Manage::Utility::GetStringFormat;
@@ -42,8 +43,8 @@ void MasteryBase::LevelUp(int newLevel) {
 std::string MasteryBase::title() const { return GetString(listData->nameStringID); }
 
 std::string MasteryBase::GetLevelString(int ofLevel) const {
-    constexpr int levelText = 929304, highest = 929306;
-    return GetStringFormat(levelText, ofLevel < listData->maxLevel ? ToText(ofLevel) : GetString(highest));
+    return GetStringFormat(Texts::masteryLevel,
+                           ofLevel < listData->maxLevel ? ToText(ofLevel) : GetString(Texts::masteryAtMost));
 }
 
 std::string MasteryBase::effectText() const {
@@ -54,12 +55,11 @@ std::string MasteryBase::effectText() const {
 std::string MasteryBase::tooltipTitle() const { return Dye(title(), lit); }
 
 std::string MasteryBase::tooltipDescription() const {
-    constexpr int levelColumn = 929309;
     std::string lines;
     for (auto& skill : UserMasterySkillTBL::GetDatas()) {
         if (skill.listTID != listData->TID) continue;
         bool isOwn = skill.level == level;
-        std::string head = GetStringFormat(levelColumn, GetLevelString(skill.level));
+        std::string head = GetStringFormat(Texts::masteryLevelHead, GetLevelString(skill.level));
         std::string effect = GetString(skill.effectDescStringID);
         effect = Format(isOwn ? LightUp(effect) : effect, skill.effectValuePercentage());
         lines += (isOwn ? Dye(head, lit) + " " + effect : Dye(head + " " + effect, dimmed)) + "\n";

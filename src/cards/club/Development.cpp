@@ -19,6 +19,6 @@ void Develop(PlayerBase& card, const Development& made) {
 void SetEnhancement(PlayerBase& card, int count, int point) {
     auto& enhance = card.myClubInfo->enhance;
     enhance.Build(count, point);
-    card.MyClubAddStat(PlayerStatus::Enchance, enhance.GetStat());
+    card.MyClubAddStat(PlayerStatus::Enhance, enhance.GetStat());
 }
 }  // namespace MyClub

@@ -46,7 +46,7 @@ Training::State Training::state() const {
 
 float Training::GetExpRate(int ofExp) const { return Manage::Utility::Division(ofExp, maxExp()); }
 
-int Training::expPercnet() const { return std::min(int(std::lround(expRate() * 100)), 100); }
+int Training::expPercent() const { return std::min(int(std::lround(expRate() * 100)), 100); }
 
 float Training::trainingRate() const { return std::min(Manage::Utility::Division(count, maxCount()), 1.0f); }
 
@@ -61,7 +61,7 @@ int Attribute::level() const {
 
 int Attributes::useCount() const { return maxCount - int(std::ranges::count_if(lst, &Attribute::isEmpty)); }
 
-bool Attributes::isAttribute() const { return std::ranges::any_of(lst, &Attribute::isVaild); }
+bool Attributes::isAttribute() const { return std::ranges::any_of(lst, &Attribute::isValid); }
 
 StatUnit Attributes::GetStat() const {
     StatUnit stat;

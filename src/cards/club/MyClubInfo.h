@@ -39,7 +39,7 @@ public:
 
     float GetExpRate(int ofExp) const;
     float expRate() const { return GetExpRate(exp); }
-    int expPercnet() const;
+    int expPercent() const;
     float trainingRate() const;
 
     int cardTID = 0, cardKindTID = 0;
@@ -52,7 +52,7 @@ public:
 struct Attribute {
     bool isEmpty() const { return tID < 1; }
     Row<MyClubPlayerSkillListData> data() const;
-    bool isVaild() const { return bool(data()); }
+    bool isValid() const { return bool(data()); }
     int level() const;  // 0 without a skill
 
     int slotIdx = 0;

@@ -9,7 +9,7 @@ struct MyClubPlayerSkillListData {
         int nameTID = 0;
         AddStatData addStatData;
 
-        bool isVaild() const { return nameTID > 0 && addStatData.isValid(); }  // one without a name counts unseen
+        bool isValid() const { return nameTID > 0 && addStatData.isValid(); }  // one without a name counts unseen
 
         COLUMNS(nameTID, addStatData)
     };

@@ -8,7 +8,7 @@ struct MyClubTutoringData {
     int needPoint = 0;
     int64_t successProb = 0;
 
-    int succeess() const { return MyClub::Odds::WholePercent(successProb); }
+    int success() const { return MyClub::Odds::WholePercent(successProb); }
 
     COLUMNS(cardKindTID, level, needPoint, successProb)
 };

@@ -5,13 +5,13 @@
 
 static const bool added = AppData::Add<ItemManager>("ItemManager");
 
-void ItemManager::OptimizeVaild() {
+void ItemManager::OptimizeValid() {
     std::erase_if(itemList, [](auto& item) { return !item->isValid(); });
 }
 
 template <class Test>
 Shared<ItemBase> ItemManager::Find(Test test) {
-    OptimizeVaild();
+    OptimizeValid();
     auto found = std::ranges::find_if(itemList, [&](auto& item) { return test(*item); });
     return found == itemList.end() ? nullptr : *found;
 }
@@ -61,7 +61,7 @@ Shared<ItemBase> ItemManager::DelItem(int UID) {
 }
 
 std::vector<Shared<ItemBase>> ItemManager::GetItems(const Filter& filter) {
-    OptimizeVaild();
+    OptimizeValid();
     std::vector<Shared<ItemBase>> items;
     for (auto& item : itemList) {
         auto& data = *item->itemData();

@@ -40,7 +40,7 @@ public:
     int count() const { return int(itemList.size()); }
 
 private:
-    void OptimizeVaild();
+    void OptimizeValid();
     template <class Test>
     Shared<ItemBase> Find(Test test);
 

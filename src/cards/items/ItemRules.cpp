@@ -2,6 +2,7 @@
 
 #include "cards/items/ItemTBL.h"
 #include "cards/utility/TextUtility.h"
+#include "texts/String.h"
 
 using Manage::Utility::GetString;
 using Manage::Utility::GetStringFormat;
@@ -14,13 +15,13 @@ std::string Items::Utility::GetItemNameWithCount(int itemTID, int64_t count) {
         return count > 0 ? GetStringFormat(some, Manage::Utility::GetNumberString(count)) : GetString(none);
     };
     switch (item->itemEffectType) {
-        case ItemEffectType::Gold: return money(900701, 900704);
+        case ItemEffectType::Gold: return money(Texts::soMuchGold, Texts::gold);
         case ItemEffectType::Cash:
-        case ItemEffectType::FreeCash: return money(900702, 900705);
-        case ItemEffectType::Mileage: return money(900703, 900706);
-        case ItemEffectType::MyClubTP: return money(900711, item->nameStringTID);
-        case ItemEffectType::MyClubSP: return money(900712, item->nameStringTID);
-        case ItemEffectType::MyClubTeamSP: return money(900713, item->nameStringTID);
-        default: return count > 0 ? GetStringFormat(900710, item->itemName(), count) : item->itemName();
+        case ItemEffectType::FreeCash: return money(Texts::soManyGems, Texts::gems);
+        case ItemEffectType::Mileage: return money(Texts::soManyStamps, Texts::stamps);
+        case ItemEffectType::MyClubTP: return money(Texts::soManyTrainingPoints, item->nameStringTID);
+        case ItemEffectType::MyClubSP: return money(Texts::soManySkillPoints, item->nameStringTID);
+        case ItemEffectType::MyClubTeamSP: return money(Texts::soManyTeamSkillPoints, item->nameStringTID);
+        default: return count > 0 ? GetStringFormat(Texts::itemTimes, item->itemName(), count) : item->itemName();
     }
 }

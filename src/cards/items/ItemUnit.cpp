@@ -14,10 +14,10 @@ bool ItemUnit::SubCount(int64_t count) {
 
 ItemUnitEx::ItemUnitEx(int TID, int expireType, int expireSec, int64_t count, int effectTID)
     : ItemUnit{TID, count}, itemEffectTID(effectTID), itemData(ItemTBL::GetData(TID)) {
-    SetExprie(expireType, expireSec);
+    SetExpire(expireType, expireSec);
 }
 
-void ItemUnitEx::SetExprie(int type, int seconds) {
+void ItemUnitEx::SetExpire(int type, int seconds) {
     expireType = type;
     itemExpireSec = seconds;
     expireTimer.Active(seconds);

@@ -26,7 +26,7 @@ struct ItemUnitEx : ItemUnit {
     ItemUnitEx(int TID, int64_t count) : ItemUnitEx(TID, 0, 0, count, 0) {}
     ItemUnitEx(int TID, int expireType, int expireSec, int64_t count, int effectTID);
 
-    void SetExprie(int type, int seconds);
+    void SetExpire(int type, int seconds);
     bool isValid() const { return itemData && itemCount > 0 && (expireType != expires || !expireTimer.isExpire()); }
 
     int itemExpireSec = 0;  // from the moment the unit was made

@@ -1,6 +1,8 @@
 #include "cards/items/ItemUtility.h"
 
 #include "cards/utility/TextUtility.h"
+#include "texts/String.h"
+#include "texts/TranslatedString.h"
 
 using Manage::Utility::GetNumberString;
 using Manage::Utility::GetString;
@@ -28,8 +30,8 @@ std::string Items::Utility::GetItemCountByEffectType(int itemTID, int64_t count)
         case ItemEffectType::Emblem_Period:
         case ItemEffectType::Skin_Period: return Manage::Utility::ToTimeString(count, true);
         case ItemEffectType::Emblem:
-        case ItemEffectType::Skin: return GetString(900822);
-        default: return GetStringFormat(980017, GetNumberString(count));
+        case ItemEffectType::Skin: return GetString(Texts::forGood);
+        default: return GetStringFormat(Texts::times, GetNumberString(count));
     }
 }
 
@@ -38,8 +40,7 @@ std::string Items::Utility::GetItemCountByEffectType(const Shared<ItemBase>& ite
 }
 
 std::string Items::Utility::GetItemContentsName(int itemTID) {
-    constexpr int allModes = 898016;
-    return ItemTBL::GetData(itemTID) ? GetString(allModes) : "";
+    return ItemTBL::GetData(itemTID) ? GetString(Texts::allModes) : "";
 }
 
 ItemUnitEx Items::Utility::GetReward(int64_t gold, int64_t cash, int64_t mileage, int itemTID, int64_t itemCount) {

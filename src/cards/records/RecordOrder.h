@@ -14,5 +14,5 @@ inline bool CompareByTID(const IRecord& a, const IRecord& b) { return a.cardTID 
 inline bool CompareByLineupNo(const BatterRecord& a, const BatterRecord& b) {
     return std::pair(a.lineup, a.order) < std::pair(b.lineup, b.order);
 }
-inline bool CompareByPotision(const PitcherRecord& a, const PitcherRecord& b) { return a.order < b.order; }
+inline bool CompareByPosition(const PitcherRecord& a, const PitcherRecord& b) { return a.order < b.order; }
 }  // namespace RecordOrder

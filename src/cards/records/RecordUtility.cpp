@@ -5,6 +5,7 @@
 #include "cards/records/RecordCalc.h"
 #include "cards/records/TotalRecord.h"
 #include "cards/utility/TextUtility.h"
+#include "texts/String.h"
 
 using enum UnitEnum::PlayerRecord;
 using Manage::Utility::GetNumberString;
@@ -13,11 +14,40 @@ using UnitEnum::PlayerRecord;
 
 namespace {
 // Each from the first of its kind on
-constexpr int batterNames[] = {900148, 900101, 900102, 900170, 900104, 900105, 900106, 900107, 900108, 900109, 900110,
-                               900111, 900369, 900359, 900112, 900113, 900114, 900115, 900116, 900117, 900118, 900368};
-constexpr int pitcherNames[] = {900148, 900119, 900121, 900123, 900125, 900389, 900102, 900127, 900128, 900129,
-                                900130, 900110, 900111, 900131, 900132, 900133, 900134, 900135, 900136, 900137,
-                                900138, 900149, 900166, 900167, 900168, 900169, 900368, 900387, 900388};
+constexpr int batterNames[] = {Texts::statG,   Texts::statPA,    Texts::statSAC, Texts::stat1B,     Texts::stat2B,
+                               Texts::stat3B,  Texts::statHR,    Texts::statRBI, Texts::statR,      Texts::statSO,
+                               Texts::statBB,  Texts::statHBP,   Texts::statSBA, Texts::stolenBase, Texts::statSB,
+                               Texts::statAB,  Texts::statH,     Texts::statAVG, Texts::statOBP,    Texts::statSLG,
+                               Texts::statOPS, Texts::errorShort};
+constexpr int pitcherNames[] = {Texts::statG,
+                                Texts::statOuts,
+                                Texts::statW,
+                                Texts::statL,
+                                Texts::statSV,
+                                Texts::statBF,
+                                Texts::statSAC,
+                                Texts::statHitsAllowed,
+                                Texts::statHomeRunsAllowed,
+                                Texts::statER,
+                                Texts::statStrikeoutsThrown,
+                                Texts::statBB,
+                                Texts::statHBP,
+                                Texts::statQS,
+                                Texts::statCG,
+                                Texts::statSHO,
+                                Texts::statIP,
+                                Texts::statWalksAndHitBatters,
+                                Texts::statERA,
+                                Texts::statBAA,
+                                Texts::statWHIP,
+                                Texts::statHLD,
+                                Texts::statWinRate,
+                                Texts::statStrikeoutsPerNine,
+                                Texts::statWalksPerNine,
+                                Texts::statWalksPerStrikeout,
+                                Texts::errorShort,
+                                Texts::statWinsLosses,
+                                Texts::statSavesAndHolds};
 
 std::optional<float> ValueOf(PlayerRecord type, const BatterRecord& record) {
     if (type >= B_Game && type <= B_StealSuccess) return float(record.record[size_t(+type - +B_Game)]);
@@ -151,24 +181,24 @@ bool Utility::IsRegulation(const IRecord& record, int teamGames) {
 std::string Utility::GetSituationName(Match::GameSituationType type) {
     using enum Match::GameSituationType;
     switch (type) {
-        case HIT: return GetString(900114);
-        case HIT_2B: return GetString(900104);
-        case HIT_3B: return GetString(900105);
-        case HR: return GetString(900106);
-        case BB: return GetString(900110);
-        case HBP: return GetString(900111);
-        case SF: return GetString(900355);
-        case SAC: return GetString(900354);
-        case E: return GetString(900368);
-        case SB: return GetString(900359);
-        case CS: return GetString(900360);
-        case OOB: return GetString(900383);
-        case PKO: return GetString(900361);
-        case SO: return GetString(900109);
-        case GO: return GetString(900362);
-        case AO: return GetString(900385);
-        case GDP: return GetString(900378);
-        case TP: return GetString(900366);
+        case HIT: return GetString(Texts::statH);
+        case HIT_2B: return GetString(Texts::stat2B);
+        case HIT_3B: return GetString(Texts::stat3B);
+        case HR: return GetString(Texts::statHR);
+        case BB: return GetString(Texts::statBB);
+        case HBP: return GetString(Texts::statHBP);
+        case SF: return GetString(Texts::playSF);
+        case SAC: return GetString(Texts::playSAC);
+        case E: return GetString(Texts::errorShort);
+        case SB: return GetString(Texts::stolenBase);
+        case CS: return GetString(Texts::caughtStealing);
+        case OOB: return GetString(Texts::outOnBases);
+        case PKO: return GetString(Texts::pickedOff);
+        case SO: return GetString(Texts::statSO);
+        case GO: return GetString(Texts::playGO);
+        case AO: return GetString(Texts::playFO);
+        case GDP: return GetString(Texts::playDP);
+        case TP: return GetString(Texts::triplePlay);
         default: return "-";
     }
 }

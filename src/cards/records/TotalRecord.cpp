@@ -10,7 +10,7 @@ static Record Sum(const TotalRecord& total, const Shared<Record>& game, const Sh
 
 void TotalRecord::Reset() { *this = TotalRecord(uniqueID, cardTID, teamTID); }
 
-void TotalRecord::SetReocrd(Shared<BatterRecord> game, Shared<BatterRecord> season) {
+void TotalRecord::SetBatterRecord(Shared<BatterRecord> game, Shared<BatterRecord> season) {
     gameBatter = std::move(game);
     seasonBatter = std::move(season);
     realRecord = {};
@@ -22,7 +22,7 @@ void TotalRecord::SetRecord(Shared<PitcherRecord> game, Shared<PitcherRecord> se
 }
 
 void TotalRecord::SetRecord(Shared<RealRecord> record) {
-    SetReocrd({}, {});
+    SetBatterRecord({}, {});
     realRecord = std::move(record);
 }
 

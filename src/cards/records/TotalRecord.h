@@ -11,7 +11,7 @@ public:
 
     RecordType recordType() const override { return RecordType::Total; }
     void Reset();
-    void SetReocrd(Shared<BatterRecord> game, Shared<BatterRecord> season);
+    void SetBatterRecord(Shared<BatterRecord> game, Shared<BatterRecord> season);
     void SetRecord(Shared<PitcherRecord> game, Shared<PitcherRecord> season);
     void SetRecord(Shared<RealRecord> record);
 

@@ -2,11 +2,11 @@
 #include "foundation/tables/Table.h"
 #include "runtime/base/Enum.h"
 
-ENUM(DefineAbliity, None, PlayerDetailStat, PositionStat, PitchStat, total)
+ENUM(DefineAbility, None, PlayerDetailStat, PositionStat, PitchStat, total)
 
 struct DefineAbilityData {
     int TID = 0;
-    DefineAbliity type{};
+    DefineAbility type{};
     int detailType = 0;  // the rating or the pitch that gets better
     int value = 0;
     std::string desc;

@@ -6,6 +6,7 @@
 #include "cards/utility/TextUtility.h"
 #include "engine/tables/StadiumTBL.h"
 #include "foundation/AppString.h"
+#include "texts/String.h"
 
 namespace {
 // The text of a member's id; empty where there is none.
@@ -22,15 +23,49 @@ Row<PlayerData> CardOf(int playerTID, int year) {
     return found == cards.end() ? Row<PlayerData>() : Row<PlayerData>(&*found);
 }
 
-constexpr int roles[] = {900054, 900034, 900055, 900056, 900057, 900058, 900059,
-                         900060, 900061, 900062, 900035, 900036, 900037};
-constexpr int mainStats[] = {900000, 900001, 900002, 900003, 900004, 900005, 900006, 900007, 900008, 900009};
-constexpr int detailStats[] = {900010, 900011, 900012, 900013, 900014, 900015, 900016, 900017, 900018, 900019,
-                               900020, 900021, 900026, 900027, 901001, 901002, 900028, 900029, 900024, 900025};
-constexpr int shownStats[] = {0,      900004, 900018, 900019, 900005, 900020, 900021, 900007, 900022, 900023, 900009,
-                              900024, 900025, 900006, 900026, 900027, 900008, 900028, 900029, 900000, 900010, 900011,
-                              900001, 900012, 900013, 900002, 900014, 900015, 900003, 900016, 900017, 900097};
-constexpr int rosters[] = {900077, 900074, 900075};
+constexpr int roles[] = {Texts::posDH, Texts::posP,  Texts::posC,  Texts::pos1B, Texts::pos2B,
+                         Texts::pos3B, Texts::posSS, Texts::posLF, Texts::posCF, Texts::posRF,
+                         Texts::posSP, Texts::posRP, Texts::posCP};
+constexpr int mainStats[] = {Texts::contact,  Texts::power,   Texts::battingEye, Texts::running, Texts::fielding,
+                             Texts::throwing, Texts::control, Texts::stuff,      Texts::stamina, Texts::composure};
+constexpr int detailStats[] = {Texts::batToBall,    Texts::batControl,    Texts::impact,      Texts::followThrough,
+                               Texts::pitchReading, Texts::discipline,    Texts::baseRunning, Texts::stealing,
+                               Texts::sureHands,    Texts::range,         Texts::armStrength, Texts::armAccuracy,
+                               Texts::basesEmpty,   Texts::underPressure, Texts::fastball,    Texts::breakingBalls,
+                               Texts::pitchLimit,   Texts::recovery,      Texts::poise,       Texts::pitchCommand};
+constexpr int shownStats[] = {0,
+                              Texts::fielding,
+                              Texts::sureHands,
+                              Texts::range,
+                              Texts::throwing,
+                              Texts::armStrength,
+                              Texts::armAccuracy,
+                              Texts::stuff,
+                              Texts::fastballPower,
+                              Texts::breakingBallPower,
+                              Texts::composure,
+                              Texts::poise,
+                              Texts::pitchCommand,
+                              Texts::control,
+                              Texts::basesEmpty,
+                              Texts::underPressure,
+                              Texts::stamina,
+                              Texts::pitchLimit,
+                              Texts::recovery,
+                              Texts::contact,
+                              Texts::batToBall,
+                              Texts::batControl,
+                              Texts::power,
+                              Texts::impact,
+                              Texts::followThrough,
+                              Texts::battingEye,
+                              Texts::pitchReading,
+                              Texts::discipline,
+                              Texts::running,
+                              Texts::baseRunning,
+                              Texts::stealing,
+                              Texts::position};
+constexpr int rosters[] = {Texts::rosterInventory, Texts::rosterLineup, Texts::rosterFarm};
 }  // namespace
 
 namespace Manage {
@@ -89,11 +124,11 @@ int Utility::GetRoleStringTID(PlayerPosition position) {
 
 std::string Utility::GetLineupPositionPitcherName(int slotIndex) {
     if (slotIndex < 0 || slotIndex > 10) return "--";
-    return GetString(slotIndex == 10 ? 900041 : 900042 + slotIndex);
+    return GetString(slotIndex == 10 ? Texts::slotCP : Texts::slotSP1 + slotIndex);
 }
 
 std::string Utility::GetAllStarPositionPitcherName(int slotIndex) {
-    return slotIndex < 0 || slotIndex > 10 ? "--" : GetString(911820 + slotIndex);
+    return slotIndex < 0 || slotIndex > 10 ? "--" : GetString(Texts::placeSP1 + slotIndex);
 }
 
 std::string Utility::GetPitchTypeString(int pitchTID) {
@@ -112,8 +147,8 @@ std::string Utility::GetStatName(PlayerStat stat) { return NameAt(mainStats, +st
 
 std::string Utility::GetStatName(UnitEnum::PlayerStat stat, UnitEnum::Length length) {
     bool isShort = length == UnitEnum::Length::Short;
-    if (isShort && stat == UnitEnum::PlayerStat::P_BP_FastBall) return GetString(901001);
-    if (isShort && stat == UnitEnum::PlayerStat::P_BP_Others) return GetString(901002);
+    if (isShort && stat == UnitEnum::PlayerStat::P_BP_FastBall) return GetString(Texts::fastball);
+    if (isShort && stat == UnitEnum::PlayerStat::P_BP_Others) return GetString(Texts::breakingBalls);
     return NameAt(shownStats, +stat);
 }
 

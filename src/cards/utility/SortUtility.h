@@ -42,7 +42,7 @@ std::vector<typename List::value_type> Filter(const List& list, Test test) {
 
 // There is something at that index: a list may hold empty places.
 template <class List>
-bool IsVaildList(const List& list, int index) {
+bool IsValidList(const List& list, int index) {
     if (index < 0 || size_t(index) >= std::size(list)) return false;
     if constexpr (std::is_constructible_v<bool, decltype(list[0])> && !std::is_arithmetic_v<typename List::value_type>)
         return bool(list[size_t(index)]);

@@ -108,6 +108,6 @@ void Utility::CalcStamina(const Shared<PlayerBase>& card, int pitchCount) {
 }
 }  // namespace Manage
 
-bool Manage::Player::Utility::IsVaildAddStat(const StatUnit* statUnit) {
+bool Manage::Player::Utility::IsValidAddStat(const StatUnit* statUnit) {
     return statUnit && std::ranges::any_of(statUnit->detailStats, [](int value) { return value > 0; });
 }

@@ -37,5 +37,5 @@ namespace Manage::Player::Utility {
 inline bool IsPlayer(const PlayerBase& card) { return true; }
 inline bool IsBatter(const PlayerBase& card) { return !card.isPitcher(); }
 inline bool IsPitcher(const PlayerBase& card) { return card.isPitcher(); }
-bool IsVaildAddStat(const StatUnit* statUnit);  // it adds something
+bool IsValidAddStat(const StatUnit* statUnit);  // it adds something
 }  // namespace Manage::Player::Utility

@@ -2,6 +2,8 @@
 
 #include "foundation/AppString.h"
 #include "foundation/tables/StringTipTBL.h"
+#include "texts/String.h"
+#include "texts/TranslatedString.h"
 
 namespace Manage {
 std::string Utility::GetString(int stringID) { return GetString(stringID, GameSetting::Language); }
@@ -33,14 +35,14 @@ std::string Utility::GetNumberString(int64_t number) { return Format("{0:n0}", n
 
 std::string Utility::GetMoneyText(int64_t amount) { return GetNumberString(amount); }
 
-std::string Utility::GetMonyValue(MoneyType type, int64_t amount, bool isComma) {
+std::string Utility::GetMoneyValue(MoneyType type, int64_t amount) {
     if (type != MoneyType::Gold && type != MoneyType::Cash && type != MoneyType::Mileage) return "";
-    return GetStringFormat(900701 + +type, isComma ? GetMoneyText(amount) : ToText(amount));
+    return GetStringFormat(Texts::soMuchGold + +type, GetMoneyText(amount));
 }
 
 std::string Utility::GetMoneyString(MoneyType type) {
     if (type != MoneyType::Gold && type != MoneyType::Cash && type != MoneyType::Mileage) return "";
-    return GetString(900704 + +type);
+    return GetString(Texts::gold + +type);
 }
 
 std::string Utility::GetPercentString(float ratio, int precision) {
@@ -61,24 +63,23 @@ std::string Utility::GetYearName(int year, bool isShort) {
 }
 
 std::string Utility::ToDateAndTime(const DateTime& date) {
-    constexpr int dateAndHour = 898017;
-    return GetStringFormat(dateAndHour, date.year(), date.month(), date.day(), date.hour());
+    return GetStringFormat(Texts::dateAndHour, date.year(), date.month(), date.day(), date.hour());
 }
 
 std::string Utility::GetStringMinuteToHour(int minutes, std::string_view after) {
-    std::string text = minutes < 60   ? GetStringFormat(900808, minutes)
-                       : minutes % 60 ? GetStringFormat(900818, minutes / 60, minutes % 60)
-                                      : GetStringFormat(900807, minutes / 60);
+    std::string text = minutes < 60   ? GetStringFormat(Texts::minutes, minutes)
+                       : minutes % 60 ? GetStringFormat(Texts::hoursAndMinutes, minutes / 60, minutes % 60)
+                                      : GetStringFormat(Texts::hoursInKorean, minutes / 60);
     return text += after;
 }
 
 std::string Utility::ToTimeString(int64_t hours, bool isKorean) {
-    return hours < 24 ? GetStringFormat(isKorean ? 900807 : 900803, hours)
-                      : GetStringFormat(isKorean ? 900806 : 900802, hours / 24);
+    return hours < 24 ? GetStringFormat(isKorean ? Texts::hoursInKorean : Texts::hours, hours)
+                      : GetStringFormat(isKorean ? Texts::daysInKorean : Texts::days, hours / 24);
 }
 
 std::string Utility::ToTimerString(const ExpireTimer& timer, bool isKorean) {
-    int wording = isKorean ? 900806 : 900802;
+    int wording = isKorean ? Texts::daysInKorean : Texts::days;
     if (timer.days()) return GetStringFormat(wording, timer.days());
     if (timer.hours()) return GetStringFormat(wording + 1, timer.hours());
     if (timer.minutes()) return GetStringFormat(wording + 2, timer.minutes());
@@ -86,27 +87,27 @@ std::string Utility::ToTimerString(const ExpireTimer& timer, bool isKorean) {
 }
 
 std::string Utility::ToExpireTimerString(const ExpireTimer& timer) {
-    if (timer.days()) return GetStringFormat(900817, timer.days(), timer.hours());
-    if (timer.hours()) return GetStringFormat(900818, timer.hours(), timer.minutes());
-    if (timer.minutes()) return GetStringFormat(900819, timer.minutes(), timer.seconds());
-    return GetStringFormat(900820, timer.seconds());
+    if (timer.days()) return GetStringFormat(Texts::daysAndHours, timer.days(), timer.hours());
+    if (timer.hours()) return GetStringFormat(Texts::hoursAndMinutes, timer.hours(), timer.minutes());
+    if (timer.minutes()) return GetStringFormat(Texts::minutesAndSeconds, timer.minutes(), timer.seconds());
+    return GetStringFormat(Texts::onlySeconds, timer.seconds());
 }
 
 std::string Utility::ToExpireTimerString_Colon(const ExpireTimer& timer) { return ToExpireTimerString(timer); }
 
 std::string Utility::ToExpireTimerDigitalString(const ExpireTimer& timer) {
-    return GetStringFormat(930402, int(timer.totalHours()), timer.minutes(), timer.seconds());
+    return GetStringFormat(Texts::hoursMinutesSeconds, int(timer.totalHours()), timer.minutes(), timer.seconds());
 }
 
 std::string Utility::GetUserConnectState(int loginState, int seconds) {
-    if (loginState == 2) return GetString(900811);
-    if (loginState != 0) return GetString(900810);
+    if (loginState == 2) return GetString(Texts::isPlaying);
+    if (loginState != 0) return GetString(Texts::isOnline);
     TimeSpan since{seconds * TimeSpan::perSecond - 1};  // a full unit has to be over
-    if (since.days() >= 30) return GetString(900816);
-    if (since.days() > 0) return GetStringFormat(900815, since.days());
-    if (since.hours() > 0) return GetStringFormat(900814, since.hours());
-    if (since.minutes() > 0) return GetStringFormat(900813, since.minutes());
-    return GetString(900812);
+    if (since.days() >= 30) return GetString(Texts::longAgo);
+    if (since.days() > 0) return GetStringFormat(Texts::daysAgo, since.days());
+    if (since.hours() > 0) return GetStringFormat(Texts::hoursAgo, since.hours());
+    if (since.minutes() > 0) return GetStringFormat(Texts::minutesAgo, since.minutes());
+    return GetString(Texts::justLeft);
 }
 
 bool Utility::IsMidnight(const ExpireTimer& timer) { return int64_t(timer.totalSeconds()) % 86400 == 0; }

@@ -23,8 +23,8 @@ std::string RemoveRichText(std::string_view text);
 
 std::string GetNumberString(int64_t number);  // 1,234,567
 std::string GetMoneyText(int64_t amount);
-std::string GetMonyValue(MoneyType type, int64_t amount, bool isComma);  // "1,500 gems"; empty for other kinds
-std::string GetMoneyString(MoneyType type);                              // "Gems"
+std::string GetMoneyValue(MoneyType type, int64_t amount);  // "1,500 gems"; empty for other kinds
+std::string GetMoneyString(MoneyType type);                 // "Gems"
 // Cut, never rounded up: 99.9 % isn't 100 %.
 std::string GetPercentString(float ratio, int precision);
 std::string GetPercentString(int part, int whole, int precision);

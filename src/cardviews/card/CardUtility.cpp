@@ -7,6 +7,7 @@
 #include "facts/notification/Notification.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/base/Clock.h"
+#include "texts/CardDetail.h"
 #include "ui/UIUtil.h"
 #include "ui/notification/GameNotiIconUIManager.h"
 
@@ -28,17 +29,18 @@ std::string Card::Utility::GetCardGradeIconName(int cardKindTID) {
 }
 
 std::string Card::Utility::GetHandName(const PlayerBase& card) {
-    constexpr int left = 900094, right = 900095, both = 900096;
     if (card.isPitcher()) {
         using enum PlayerPitcherHand;
         PlayerPitcherHand hand = card.pitcherHand();
         if (hand == None || hand == TOTAL) return "";
-        return AppString::GetString(hand < L_Over ? right : left);
+        return AppString::GetString(hand < L_Over ? Texts::rightHanded : Texts::leftHanded);
     }
     using enum PlayerHand;
     PlayerHand hand = card.playerHand();
     if (hand == TOTAL) return "";
-    return AppString::GetString(hand == RTBH || hand == LTBH ? both : card.isLeftHit() ? left : right);
+    return AppString::GetString(hand == RTBH || hand == LTBH ? Texts::switchHanded
+                                : card.isLeftHit()           ? Texts::leftHanded
+                                                             : Texts::rightHanded);
 }
 
 Card::Utility::EnhanceCardKind Card::Utility::GetEnhanceCardKind(int cardKindTID) {

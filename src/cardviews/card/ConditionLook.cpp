@@ -2,10 +2,11 @@
 
 #include "cards/tables/PlayerCardConditionResourceTBL.h"
 #include "cardviews/card/CardUtility.h"
+#include "texts/CardDetail.h"
 #include "ui/UIUtil.h"
 
 std::string Card::Utility::GetConditionName(ConditionState state) {
-    constexpr int textWorst = 930732;  // the better ones stand before it
+    constexpr int textWorst = Texts::worst;  // the better ones stand before it
     return AppString::GetString(textWorst - +state);
 }
 

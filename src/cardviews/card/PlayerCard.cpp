@@ -12,6 +12,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/LayoutRect.h"
+#include "texts/CardDetail.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/PlayerPhoto.h"
 #include "ui/style/UILabel.h"
@@ -22,7 +23,6 @@ COMPONENT(PlayerCard_Large)
 
 namespace {
 constexpr float footerHeight = 77, titleHeight = 19;  // of the large card
-constexpr int textFullyTrained = 930327, textEnhanceLevel = 931309;
 
 // Without a name the layer is hidden.
 void ShowLayer(const Ref<Image>& image, const std::string& sprite) {
@@ -140,7 +140,7 @@ void PlayerCard_Mini::SetActiveEffect(bool value) { UIUtil::SetActive(go_Effects
 void PlayerCard_Mini::SetTraining(int trainingValue, bool isMax) {
     UIUtil::SetActive(go_TrainingGroup, trainingValue > 0);
     if (trainingValue <= 0) return;
-    UIUtil::SetText(text_Training, isMax ? AppString::GetString(textFullyTrained) : ToText(trainingValue));
+    UIUtil::SetText(text_Training, isMax ? AppString::GetString(Texts::fullyTrainedShort) : ToText(trainingValue));
 }
 
 void PlayerCard_Mini::SetSkill(int count) {
@@ -159,7 +159,7 @@ void PlayerCard_Mini::SetEnhance(int value) {
     ShowLayer(sprite_EnhanceBG, art.nameBG);
     ShowLayer(sprite_EnhanceLine, isLarge() ? largeLine : art.nameSmallCardLine);
     ShowLayer(sprite_EnhanceEffect, isLarge() ? largeEffect : art.nameSmallCardEffect);
-    if (row) UIUtil::SetText(text_Enhance, textEnhanceLevel, value);
+    if (row) UIUtil::SetText(text_Enhance, Texts::enhancedTo, value);
 }
 
 void PlayerCard_Mini::SetCondition(ConditionState state) {

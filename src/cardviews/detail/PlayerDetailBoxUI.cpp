@@ -16,11 +16,12 @@
 #include "foundation/app/DataCenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Cards.h"
-#include "protocol/club/Versus.h"
+#include "protocol/club/LadderRecords.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/CardDetail.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppScene.h"
@@ -68,7 +69,7 @@ void PlayerDetailBoxUI::Close() {
 }
 
 void PlayerDetailBoxUI::Init() {
-    constexpr int tabNames[] = {930180, 930191, 930193, 930190};
+    constexpr int tabNames[] = {Texts::overview, Texts::tabTraining, Texts::tabSkills, Texts::tabRecord};
     NewBases(+UIType::Max);
     MakePages();
     Listen();
@@ -156,25 +157,23 @@ void PlayerDetailBoxUI::Closed() {
 }
 
 void PlayerDetailBoxUI::ShowCard() {
-    constexpr int textFacts = 835001;
     const PlayerBase& card = *mSetInfo.pBase;
     uiCard->SetPlayer(mSetInfo.pBase, mSetInfo.isMyPlayer);
     UIUtil::SetText(text_Name, card.name());
-    UIUtil::SetText(text_Facts, textFacts, card.year(), Card::Utility::GetCardKindName(card.cardKindTID()),
+    UIUtil::SetText(text_Facts, Texts::factsOfCard, card.year(), Card::Utility::GetCardKindName(card.cardKindTID()),
                     Manage::Utility::GetPositionName(card.mainPosition()));
     SetTendency();
     SetLockButton();
 }
 
 void PlayerDetailBoxUI::SetTendency() {
-    constexpr int textNone = 930066;
     auto design = mSetInfo.pBase->playerData();
     int tendencyTID = design ? design->tendency[0] : 0;
     auto tendency = PlayerDefineTendencyTBL::GetData(tendencyTID);
     UIUtil::SetActive(go_TendencyDesc, false);
     UIUtil::SetActive(go_Tendency, tendencyTID > 0);
-    UIUtil::SetText(text_Tendency, tendency ? tendency->name : AppString::GetString(textNone));
-    UIUtil::SetText(text_TendecyDesc, tendency ? tendency->descTID : textNone);
+    UIUtil::SetText(text_Tendency, tendency ? tendency->name : AppString::GetString(Texts::wordNone));
+    UIUtil::SetText(text_TendecyDesc, tendency ? tendency->descTID : Texts::wordNone);
     if (tendency) UIUtil::SetImage(image_Tendency, UIUtil::GetAtlas("Icons"), tendency->iconName);
 }
 
@@ -182,11 +181,10 @@ void PlayerDetailBoxUI::OnPressTendency() { UIUtil::SetActive(go_TendencyDesc, t
 void PlayerDetailBoxUI::OnReleaseTendency() { UIUtil::SetActive(go_TendencyDesc, false); }
 
 void PlayerDetailBoxUI::SetLockButton() {
-    constexpr int textLock = 930673, textUnlock = 930674;
     bool isLock = mSetInfo.pBase->isLock;
     UIUtil::SetActive(button_Lock, mSetInfo.isMyPlayer && mSetInfo.isAttribute());
     UIUtil::SetImage(button_Lock->icon, UIUtil::GetAtlas("MyClub"), isLock ? "MC_L_LOCK_OFF" : "MC_L_LOCK_ON");
-    UIUtil::SetButtonName(button_Lock, isLock ? textUnlock : textLock);
+    UIUtil::SetButtonName(button_Lock, isLock ? Texts::unlock : Texts::lock);
 }
 
 void PlayerDetailBoxUI::SetTeamLogo() {
@@ -246,11 +244,10 @@ void PlayerDetailBoxUI::LeaveTo(int clubSubScene) {
 }
 
 void PlayerDetailBoxUI::OnClickLock() {
-    constexpr int askLock = 930680, askUnlock = 930681;
     bool locks = !mSetInfo.pBase->isLock;
-    MessageBoxUI::Ask(locks ? askLock : askUnlock, [locks, cardUID = mSetInfo.pBase->cardUID] {
-        Net::GProtocol::OnSend_R_MYCLUB_CARD_LOCK(locks, {cardUID});
-    });
+    MessageBoxUI::Ask(
+        locks ? Texts::askToLockCard : Texts::askToUnlockCard,
+        [locks, cardUID = mSetInfo.pBase->cardUID] { Net::GProtocol::OnSend_R_MYCLUB_CARD_LOCK(locks, {cardUID}); });
 }
 
 void PlayerDetailBoxUI::OnClickRecordTab(UIRecordTab tab) {

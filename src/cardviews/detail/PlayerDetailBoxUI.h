@@ -2,7 +2,7 @@
 #include <array>
 #include <optional>
 
-#include "facts/versus/VersusHistory.h"
+#include "facts/ladder/LadderHistory.h"
 #include "runtime/base/Enum.h"
 #include "runtime/object/Action.h"
 #include "runtime/object/Shared.h"

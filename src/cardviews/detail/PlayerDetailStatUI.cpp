@@ -8,6 +8,7 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/CardDetail.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(PlayerDetailStatUI)
@@ -23,10 +24,9 @@ void PlayerDetailStatUI::Init() {
 }
 
 void PlayerDetailStatUI::Apply(const Shared<PlayerBase>& card, bool isMyCard) {
-    constexpr int textPositions = 930639, textPitches = 930641;
     pBase = card;
     isMyPlayer = isMyCard;
-    UIUtil::SetButtonName(button_Tabs[+Tab::Position], card->isPitcher() ? textPitches : textPositions);
+    UIUtil::SetButtonName(button_Tabs[+Tab::Position], card->isPitcher() ? Texts::pitches : Texts::positions);
     UIUtil::SetActive(button_Tabs[+Tab::Tree], bool(card->myClubInfo));
     OnClickButton(Tab::Stat);
 }

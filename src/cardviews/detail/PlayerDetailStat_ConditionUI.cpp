@@ -8,6 +8,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
+#include "texts/CardDetail.h"
 #include "ui/UIUtil.h"
 #include "ui/controls/LineGraph.h"
 #include "ui/widgets/UnitItemUI.h"
@@ -24,9 +25,8 @@ Shared<ItemBase> ConditionItem() { return ItemManager::Inst().GetItemByTID(Condi
 }  // namespace
 
 void PlayerDetailStat_ConditionDayUI::Apply(int day, ConditionState state, bool isToday) {
-    constexpr int textSunday = 930733;
     constexpr int good = 58, normal = 26, bad = 59, chalk = 1, mist = 2;  // colours of the skin
-    UIUtil::SetText(text_Day, textSunday + day);
+    UIUtil::SetText(text_Day, Texts::sundayShort + day);
     UIUtil::SetColor(text_Day, isToday ? chalk : mist);
     UIUtil::SetActive(go_Today, isToday);
 
@@ -56,7 +56,7 @@ void PlayerDetailStat_ConditionGraphUI::Apply(const Condition& condition) {
 
 void PlayerDetailStat_ConditionUI::Apply(const Shared<PlayerBase>& card, bool isMyCard) {
     pBase = card;
-    bool hasWeek = card->condition.isVaild();
+    bool hasWeek = card->condition.isValid();
     UIUtil::SetActive(go_AbleGraph, hasWeek);
     UIUtil::SetActive(go_UnableGraph, !hasWeek);
     if (!hasWeek) return;
@@ -67,7 +67,6 @@ void PlayerDetailStat_ConditionUI::Apply(const Shared<PlayerBase>& card, bool is
 }
 
 void PlayerDetailStat_ConditionUI::ShowItem(bool isMyCard) {
-    constexpr int textLifts = 930741, textNoNeed = 835002, textNoItem = 835003;
     UIUtil::SetActive(go_ItemRecovery, isMyCard);
     UIUtil::SetActive(go_UnalbeItemDesc, !isMyCard);
 
@@ -76,7 +75,9 @@ void PlayerDetailStat_ConditionUI::ShowItem(bool isMyCard) {
     bool isNeeded = pBase->condition.isNeedUp();
     item_Recovery->Apply(ConditionItemTID(), owned, UnitItemUI::NameType::NAME);
     UIUtil::SetText(text_ItemCount, Manage::Utility::GetMoneyText(owned));
-    UIUtil::SetText(text_Hint, !isNeeded ? textNoNeed : owned > 0 ? textLifts : textNoItem);
+    UIUtil::SetText(text_Hint, !isNeeded   ? Texts::needsNoHelpToday
+                               : owned > 0 ? Texts::liftsCondition
+                                           : Texts::noneLeft);
     UIUtil::SetButtonEnabled(button_Recovery, isNeeded && owned > 0);
 }
 

@@ -25,17 +25,17 @@ void PlayerDetailStat_StatUI::Apply(const Shared<PlayerBase>& card, bool isMyCar
     for (BonusPanelUI* bonuses : std::initializer_list<BonusPanelUI*>{uiBuff.get(), uiEquip.get(), uiTeamDeck.get()})
         bonuses->Apply(isMyCard ? card : nullptr);
     UIUtil::SetActive(go_Pager, isMyCard);
-    if (!isMyCard) page = Page::Contidion;
+    if (!isMyCard) page = Page::Condition;
     Turn(-1);
 }
 
 void PlayerDetailStat_StatUI::Turn(int by) {
-    page = Page(std::clamp(+page + by, +Page::Contidion, +Page::TeamDeck));
+    page = Page(std::clamp(+page + by, +Page::Condition, +Page::TeamDeck));
     for (size_t each = 0; each < go_Pages.size(); ++each) {
         UIUtil::SetActive(go_Pages[each], Page(each) == page);
         UIUtil::SetActive(go_PageMarks[each], Page(each) == page);
     }
-    UIUtil::SetButtonEnabled(button_Prev, page != Page::Contidion);
+    UIUtil::SetButtonEnabled(button_Prev, page != Page::Condition);
     UIUtil::SetButtonEnabled(button_Next, page != Page::TeamDeck);
 }
 

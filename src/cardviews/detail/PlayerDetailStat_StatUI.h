@@ -16,7 +16,7 @@ class PlayerDetailStat_StatUnitUI;
 // The six ratings of a card, and below them pages that tell what changes them.
 class PlayerDetailStat_StatUI : public UIBase {
 public:
-    NESTED_ENUM(Page, Contidion, Buff, Equip, TeamDeck)
+    NESTED_ENUM(Page, Condition, Buff, Equip, TeamDeck)
 
     Action<Shared<PlayerBase>, int> onClickConditionRecovery;
     Action<int> onExpireBuff;
@@ -28,7 +28,7 @@ private:
     void Turn(int by);
     void OnClickTurn(int by);
 
-    Page page = Page::Contidion;  // it stays from one card to the next
+    Page page = Page::Condition;  // it stays from one card to the next
 
     std::array<Ref<PlayerDetailStat_StatUnitUI>, 6> uiStats;
     Ref<PlayerDetailStat_ConditionUI> uiCondition;

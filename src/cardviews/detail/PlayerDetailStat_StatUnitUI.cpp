@@ -7,6 +7,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/CardDetail.h"
 #include "ui/UIUtil.h"
 
 RECORD(PlayerDetailStat_StatUnitUI::DetailUI)
@@ -22,7 +23,7 @@ int ColorOfRole(PlayerStat stat) {
 
 int ClubBonus(PlayerBase& card, PlayerDetailStat stat) {
     int bonus = 0;
-    for (int source = 0; source <= +MyClub::PlayerStatus::Enchance; ++source)
+    for (int source = 0; source <= +MyClub::PlayerStatus::Enhance; ++source)
         if (auto* added = card.MyClubStatus(MyClub::PlayerStatus(source))) bonus += added->Get(stat);
     return bonus;
 }
@@ -42,7 +43,6 @@ void PlayerDetailStat_StatUnitUI::Apply(PlayerBase& card, PlayerStat stat) {
 }
 
 void PlayerDetailStat_StatUnitUI::DetailUI::Apply(PlayerBase& card, PlayerDetailStat stat) const {
-    constexpr int textWithBonus = 930637;
     int base = card.baseStatus()->Get(stat), bonus = ClubBonus(card, stat);
     UIUtil::SetSlider(slider_Base, PartOfLimit(base));
     UIUtil::SetSlider(slider_Add, PartOfLimit(card.GetStat(stat)));
@@ -50,5 +50,5 @@ void PlayerDetailStat_StatUnitUI::DetailUI::Apply(PlayerBase& card, PlayerDetail
     if (bonus < 1)
         UIUtil::SetText(text_Value, ToText(base));
     else
-        UIUtil::SetText(text_Value, textWithBonus, base, bonus);
+        UIUtil::SetText(text_Value, Texts::ratingWithBonus, base, bonus);
 }

@@ -9,6 +9,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/CardDetail.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitPoolUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
@@ -45,14 +46,13 @@ void PlayerDetailStat_TreeKindUI::Apply(int currentCardTID, Row<PlayerData> desi
 
 void PlayerDetailStat_TreeClassUI::Apply(int classTID, int currentCardTID, const std::vector<Row<PlayerData>>& designs,
                                          bool isOne) {
-    constexpr int textSpecial = 835004;
     kinds->ClearItem();
     for (auto& design : designs) {
         auto kind = kinds->AddItem<PlayerDetailStat_TreeKindUI>();
         kind->onClickIcon = onClickKind;
         kind->Apply(currentCardTID, design);
     }
-    UIUtil::SetText(text_Title, textSpecial, Card::Utility::GetCardClassName(classTID));
+    UIUtil::SetText(text_Title, Texts::specialCard, Card::Utility::GetCardClassName(classTID));
     if (auto look = MyClubCardTreeTBL::GetData(classTID)) {
         UIUtil::SetColor(text_Title, look->colorTID);
         UIUtil::SetColor(image_Bin, look->colorTID);

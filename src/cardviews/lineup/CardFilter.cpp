@@ -3,21 +3,23 @@
 #include "cards/PlayerBase.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TextUtility.h"
+#include "texts/Lineup.h"
+#include "texts/String.h"
 
 namespace LineupUI {
 namespace {
-constexpr int textOverall = 990351, textGraphOverall = 990119, textSortBy = 990122;
-
 struct FilterRow {
     PlayerPosition position;
     int text;
 };
 constexpr FilterRow filterRows[] = {
-    {PlayerPosition::Max, 990354}, {PlayerPosition::SP, 900039}, {PlayerPosition::RP, 900040},
-    {PlayerPosition::CP, 900041},  {PlayerPosition::C, 900065},  {PlayerPosition::FB, 900066},
-    {PlayerPosition::SB, 900067},  {PlayerPosition::TB, 900068}, {PlayerPosition::SS, 900069},
-    {PlayerPosition::LF, 900070},  {PlayerPosition::CF, 900071}, {PlayerPosition::RF, 900072},
-    {PlayerPosition::DH, 900064}};
+    {PlayerPosition::Max, Texts::allPositions},   {PlayerPosition::SP, Texts::filterSP},
+    {PlayerPosition::RP, Texts::filterRP},        {PlayerPosition::CP, Texts::slotCP},
+    {PlayerPosition::C, Texts::catcher},          {PlayerPosition::FB, Texts::firstBase},
+    {PlayerPosition::SB, Texts::secondBase},      {PlayerPosition::TB, Texts::thirdBase},
+    {PlayerPosition::SS, Texts::shortstop},       {PlayerPosition::LF, Texts::leftField},
+    {PlayerPosition::CF, Texts::centreField},     {PlayerPosition::RF, Texts::rightField},
+    {PlayerPosition::DH, Texts::designatedHitter}};
 
 constexpr int ratingsOfASide = 4;
 constexpr PlayerStat sortedRatings[] = {PlayerStat::B_Contact, PlayerStat::B_Power,   PlayerStat::B_BattingEye,
@@ -65,11 +67,11 @@ int SortValue(const PlayerBase& card, InvenFilter filter, int sort) {
 }
 
 std::string SortName(InvenFilter filter, int sort) {
-    if (sort == 0) return Manage::Utility::GetString(textOverall);
+    if (sort == 0) return Manage::Utility::GetString(Texts::overall);
     return IsRatingSort(filter, sort) ? Manage::Utility::GetStatName(RatingOf(filter, sort)) : "-";
 }
 
-std::string SortOption(std::string_view name) { return Manage::Utility::GetStringFormat(textSortBy, name); }
+std::string SortOption(std::string_view name) { return Manage::Utility::GetStringFormat(Texts::sortedBy, name); }
 
 void SortByValue(PlayerList& cards, const std::function<int(const PlayerBase&)>& value) {
     std::ranges::sort(cards, std::greater(), [&](const Shared<PlayerBase>& card) {
@@ -88,7 +90,7 @@ int GetGraphStat(GraphType type, const PlayerBase& card, bool isBatter) {
 }
 
 std::string GetGraphTypeName(GraphType type, bool isBatter) {
-    if (type == GraphType::Overall) return Manage::Utility::GetString(textGraphOverall);
+    if (type == GraphType::Overall) return Manage::Utility::GetString(Texts::overallGraph);
     return SortName(AnyOfSide(isBatter), +type);
 }
 }  // namespace LineupUI

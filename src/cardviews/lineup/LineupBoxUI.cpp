@@ -4,6 +4,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Lineup.h"
 #include "ui/MainUI.h"
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/frames/TabFrameUI.h"
@@ -12,7 +13,6 @@ COMPONENT(LineupBoxUI)
 
 namespace {
 constexpr int boxTemplate = 1009, boxDepth = 920;
-constexpr int textManageTab = 990501, textFormationTab = 990502, textFarmTab = 990503, textViewTab = 990505;
 }  // namespace
 
 void LineupBoxUI::SetInfo::Reset() {
@@ -58,9 +58,9 @@ void LineupBoxUI::Apply(const Shared<SetInfo>& info) {
         });
         tabFrameUI->SetTab(+page, {.titleStringTID = title, .active = isOffered, .onClickAction = show});
     };
-    setTab(Page::Management, info->manageInfo->isViewMode ? textViewTab : textManageTab, true);
-    setTab(Page::Formation, textFormationTab, info->isFormation);
-    setTab(Page::SecondLineup, textFarmTab, info->isSeconds);
+    setTab(Page::Management, info->manageInfo->isViewMode ? Texts::tabLineup : Texts::manageLineup, true);
+    setTab(Page::Formation, Texts::formation, info->isFormation);
+    setTab(Page::SecondLineup, Texts::tabFarm, info->isSeconds);
     tabFrameUI->Apply();
     tabFrameUI->SelectTab(+info->activePage, -1, true);
 }

@@ -7,6 +7,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Lineup.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -14,7 +15,6 @@ COMPONENT(LineupChangeUI)
 
 namespace {
 constexpr int changeTemplate = 7005, changeDepth = 950;
-constexpr int textShowDetails = 931129, textShowSummary = 832009;
 }  // namespace
 
 Ref<LineupChangeUI> LineupChangeUI::Open(const SetInfo& info) {
@@ -46,7 +46,7 @@ void LineupChangeUI::ShowDetail(bool value) {
     leftPlayer->OnActiveAttributeDetail(value);
     rightPlayer->OnActiveAttributeDetail(value);
     compareUI->OnActiveDetail(value);
-    UIUtil::SetButtonName(btnDetail, value ? textShowSummary : textShowDetails);
+    UIUtil::SetButtonName(btnDetail, value ? Texts::showSummary : Texts::showDetails);
 }
 
 void LineupChangeUI::Ask(const LineupUI::OnChangePlayer& swap) {

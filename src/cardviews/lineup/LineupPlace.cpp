@@ -4,12 +4,9 @@
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "cardviews/lineup/CardFilter.h"
+#include "texts/Lineup.h"
 
 namespace LineupUI {
-namespace {
-constexpr int textBench = 990205;
-}
-
 PlayerPosition FieldPosition(const PlayerBase& card) {
     return !card.isPitcher() && card.slotIndex() < battingOrderSize ? card.position() : PlayerPosition::Max;
 }
@@ -25,7 +22,7 @@ std::string PlaceName(const PlayerBase& card) {
         return card.slotIndex() < rotationSize ? GetPositionName(card.position())
                                                : GetLineupPositionPitcherName(card.slotIndex());
     PlayerPosition position = FieldPosition(card);
-    return position == PlayerPosition::Max ? GetString(textBench) : FilterName(FilterOf(position));
+    return position == PlayerPosition::Max ? GetString(Texts::bench) : FilterName(FilterOf(position));
 }
 
 bool IsOutOfPosition(const PlayerBase& card) {

@@ -13,6 +13,8 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
 #include "runtime/ui/Text.h"
+#include "texts/CardDetail.h"
+#include "texts/CardPicks.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -107,7 +109,6 @@ void SmallCardListBoxUI::Apply() {
 }
 
 void SmallCardListBoxUI::ApplySort() {
-    constexpr int textHighestFirst = 930095, textLowestFirst = 930096, textCondition = 930725;
     auto filter = InvenFilter(setInfo.currentFilter);
     sortKeys.resize(size_t(LineupUI::SortCount(filter)));
     std::iota(sortKeys.begin(), sortKeys.end(), 0);
@@ -116,8 +117,8 @@ void SmallCardListBoxUI::ApplySort() {
     std::vector<std::string> options;
     for (int key : sortKeys)
         options.push_back(Manage::Utility::GetStringFormat(
-            setInfo.isSortDesc ? textHighestFirst : textLowestFirst,
-            key == sortByCondition ? TextOr(textCondition) : LineupUI::SortName(filter, key)));
+            setInfo.isSortDesc ? Texts::highestFirst : Texts::lowestFirst,
+            key == sortByCondition ? TextOr(Texts::conditionOfCard) : LineupUI::SortName(filter, key)));
     auto chosen = std::ranges::find(sortKeys, setInfo.currentSort);
     isFilling = true;
     dropdown_Srot->SetOptions(options);
@@ -194,10 +195,9 @@ void SmallCardListBoxUI::OnClickSort(int index) {
 }
 
 void SmallCardListBoxUI::OnClickOK() {
-    constexpr int textNotTradeable = 920195;
     if (setInfo.selectList.empty()) return;
     if (setInfo.isMessageBoxOpen && !setInfo.selectList.back()->cardTradeable) {
-        MessageBoxUI::Open(MsgType::Ok, textNotTradeable);
+        MessageBoxUI::Open(MsgType::Ok, Texts::cardCannotBeTraded);
         return;
     }
     setInfo.onOk(setInfo.selectList);

@@ -4,6 +4,7 @@
 #include "cards/utility/TextUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Growth.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/VersusImages.h"
 #include "ui/style/UISprite.h"
@@ -21,7 +22,7 @@ ColorUnit::State ColorOf(MyClubPlayerSkillListData::PosType who) {
 std::string EffectsOf(const MyClubPlayerSkillListData& skill) {
     std::string effects;
     for (auto& added : skill.addStat)
-        if (added.isVaild())
+        if (added.isValid())
             effects += Format("{0}{1} +{2}", effects.empty() ? "" : "  ·  ", Manage::Utility::GetString(added.nameTID),
                               added.addStatData.statValue);
     return effects;
@@ -29,7 +30,6 @@ std::string EffectsOf(const MyClubPlayerSkillListData& skill) {
 }  // namespace
 
 void SkillUI::Apply(const MyClub::Attribute& attribute) {
-    constexpr int levelText = 931150;
     auto skill = attribute.data();
     UIUtil::SetActive(go_Skill, bool(skill));
     UIUtil::SetActive(go_Empty, !skill);
@@ -38,7 +38,7 @@ void SkillUI::Apply(const MyClub::Attribute& attribute) {
     if (image_Bg) image_Bg->SetColorOption(ColorOf(skill->posType));
     UIUtil::SetImage(image_Icon, MyClub::Utility::GetMyClubAtlas(), skill->icon);
     UIUtil::SetText(text_Name, skill->nameTID);
-    UIUtil::SetText(text_Level, levelText, skill->level);
+    UIUtil::SetText(text_Level, Texts::levelOfSkill, skill->level);
     UIUtil::SetText(text_Desc, skill->descTID);
     UIUtil::SetText(text_Effect, EffectsOf(*skill));
 }

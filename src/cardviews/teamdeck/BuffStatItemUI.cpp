@@ -6,6 +6,7 @@
 #include "facts/club/coach/TeamHeadCoach.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Lineup.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/CardImages.h"
 #include "ui/style/UISprite.h"
@@ -79,9 +80,8 @@ void BuffStatItemUI::Apply(PlayerBase& card, Stats stats, int order) {
 
 void BuffStatItemUI::ApplyPlayer(const PlayerBase& card) {
     UIUtil::SetText(text_YearXPlayerName, Manage::Utility::GetPlayerYearNameText(card.cardTID()));
-    constexpr int bench = 990205;
     if (card.position() == PlayerPosition::Max)
-        UIUtil::SetText(text_Position, bench);
+        UIUtil::SetText(text_Position, Texts::bench);
     else
         UIUtil::SetText(text_Position, Manage::Utility::GetPositionName(card.position()));
     Manage::Utility::SetTagImage(image_GradeIcon, card.cardKindTID());

@@ -15,6 +15,7 @@
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
 #include "runtime/ui/Tween.h"
+#include "texts/CardPicks.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -133,10 +134,9 @@ void MyClubConditionUpBoxUI::ShowOrder() {
 }
 
 int MyClubConditionUpBoxUI::Hint() const {
-    constexpr int textPickPlayers = 835020, textPickTarget = 835021, textTooFew = 835022, textForToday = 931140;
-    if (order.lstSel.empty()) return textPickPlayers;
-    if (order.selCondition == ConditionState::Max) return textPickTarget;
-    return order.isAbleUp() ? textForToday : textTooFew;
+    if (order.lstSel.empty()) return Texts::pickWhoToLift;
+    if (order.selCondition == ConditionState::Max) return Texts::nowChooseHowFar;
+    return order.isAbleUp() ? Texts::eachStepTakesOne : Texts::tooFewToLift;
 }
 
 void MyClubConditionUpBoxUI::OnClickCard(const Shared<PlayerBase>& card) {
@@ -160,17 +160,17 @@ void MyClubConditionUpBoxUI::OnClickCondition(ConditionState target) {
 }
 
 std::string MyClubConditionUpBoxUI::Question() const {
-    constexpr int askForOne = 931146, askForSeveral = 931147;
     const PlayerBase& first = *order.lstSel.front();
     std::string target = Card::Utility::GetConditionName(order.selCondition);
     size_t others = order.lstSel.size() - 1;
     using Manage::Utility::GetStringFormat;
-    if (others == 0) return GetStringFormat(askForOne, first.ToYearString(), first.name(), target, order.GetUseCount());
-    return GetStringFormat(askForSeveral, first.ToYearString(), first.name(), others, target, order.GetUseCount());
+    if (others == 0)
+        return GetStringFormat(Texts::askToLift, first.ToYearString(), first.name(), target, order.GetUseCount());
+    return GetStringFormat(Texts::askToLiftSeveral, first.ToYearString(), first.name(), others, target,
+                           order.GetUseCount());
 }
 
 void MyClubConditionUpBoxUI::OnClickConditionUp() {
-    constexpr int textTitle = 931141;
     if (!order.isAbleUp()) return;
     auto send = [this] {
         if (!order.isAbleUp()) return;
@@ -179,5 +179,5 @@ void MyClubConditionUpBoxUI::OnClickConditionUp() {
         Net::GProtocol::OnSend_R_MYCLUB_CARD_CONDITION_RECOVERY(itemUID, order.GetUseCount(), +order.selCondition,
                                                                 cardUIDs);
     };
-    MessageBoxUI::Ask(Question(), Bind(this, send), AppString::GetString(textTitle));
+    MessageBoxUI::Ask(Question(), Bind(this, send), AppString::GetString(Texts::titleCondition));
 }

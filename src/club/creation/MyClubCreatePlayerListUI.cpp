@@ -9,6 +9,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Club.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
@@ -18,10 +19,10 @@ COMPONENT(MyClubCreatePlayerListUI)
 
 std::string MyClubCreatePlayerListItemUI::LineupText(const PlayerBase& card) {
     using namespace Manage::Utility;
-    constexpr int battingOrder = 9, bats = 930493;
+    constexpr int battingOrder = 9;
     if (card.isPitcher()) return GetLineupPositionPitcherName(card.slotIndex());
     if (card.slotIndex() >= battingOrder) return GetPositionName(card.position());
-    return GetStringFormat(bats, card.slotIndex() + 1);
+    return GetStringFormat(Texts::batsNumber, card.slotIndex() + 1);
 }
 
 void MyClubCreatePlayerListItemUI::Apply(const Shared<PlayerBase>& card, bool isOdd, Action<> onChosen) {

@@ -5,6 +5,8 @@
 #include "foundation/AppString.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Club.h"
+#include "texts/AppStringTBL.h"
+#include "texts/Club.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -18,22 +20,21 @@ public:
 
 private:
     static void OnSelectTeam(int teamGroupTID) { Net::GProtocol::OnSend_R_MYCLUB_CREATE(teamGroupTID); }
-    static void OnLienupView(int teamTID);
+    static void OnLineupView(int teamTID);
 };
 
 SUB_SCENE(Create, MyClubCreateScene)
 
 void MyClubCreateScene::Enter() {
-    constexpr int foundAClub = 930031;
     MyClubSubScene::Enter();
-    MainTopUI::Active(foundAClub, [] { AppScene::Load(SceneType::MainMenuScene); });
+    MainTopUI::Active(Texts::foundAClub, [] { AppScene::Load(SceneType::MainMenuScene); });
     auto screen = sceneUI().ActiveSubSceneUI<MyClubCreateSceneUI>(MyClubSceneUI::UIType::Create);
-    screen->onClickComfirm = OnSelectTeam;
-    screen->onViewLineup = OnLienupView;
+    screen->onClickConfirm = OnSelectTeam;
+    screen->onViewLineup = OnLineupView;
     screen->Apply();
 }
 
-void MyClubCreateScene::OnLienupView(int teamTID) {
+void MyClubCreateScene::OnLineupView(int teamTID) {
     auto info = MakeShared<LineupBoxUI::SetInfo>();
     info->teamTID = teamTID;
     info->teamRoster = RosterFactory::BuildRoster_MyClubSelectTeam(teamTID);
@@ -46,10 +47,9 @@ void MyClubCreateScene::OnLienupView(int teamTID) {
 }
 
 RECEIVE(A_MYCLUB_CREATE) {
-    constexpr int sorry = 900085;
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_CREATE(packet);
     if (!result.isOK() || result.server() != 0)
-        MessageBoxUI::Open({.msg = result.GetMessage(), .title = AppString::GetString(sorry)});
+        MessageBoxUI::Open({.msg = result.GetMessage(), .title = AppString::GetString(Texts::sorry)});
     else if (auto scene = AppScene::scene<MyClubScene>())
         scene->ChangeSubScene(MyClubSubScene::Type::Load);
     return result;

@@ -58,7 +58,7 @@ void MyClubCreateSceneUI::ShowTeamSelect() {
 void MyClubCreateSceneUI::ShowTeamInfo() {
     constexpr int teamInfo = 10002;
     auto page = Active<MyClubCreateTeamInfoUI>(+Step::TeamInfo, UIResc(teamInfo), pageRoot, false);
-    page->onConfirm = Bind(this, [this] { onClickComfirm(teamSelectUI->selectGroupTID()); });
+    page->onConfirm = Bind(this, [this] { onClickConfirm(teamSelectUI->selectGroupTID()); });
     page->onTeamReset = Bind(this, [this] { SetStep(Step::TeamSelect); });
     page->Apply(teamSelectUI->selectTeamTID());
 }

@@ -13,7 +13,7 @@ public:
     void Init() override { NewBases(+Step::Max); }
     void Apply();
 
-    Action<int> onClickComfirm;  // the team's group
+    Action<int> onClickConfirm;  // the team's group
     Action<int> onViewLineup;    // the team
 
 private:

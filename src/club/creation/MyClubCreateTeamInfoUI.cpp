@@ -6,15 +6,15 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Club.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 COMPONENT(MyClubCreateTeamInfoUI)
 
 void MyClubCreateTeamInfoUI::Apply(int teamTID) {
-    constexpr int hisClub = 930460;
     unitTeamUI->Apply(teamTID);
-    UIUtil::SetText(text_ClubName, hisClub, UserInfo::Inst().account.accountName);
+    UIUtil::SetText(text_ClubName, Texts::clubOfPlayer, UserInfo::Inst().account.accountName);
     if (auto roster = RosterFactory::BuildRoster_MyClubSelectTeam(teamTID)) playerListUI->Apply(*roster);
 }
 

@@ -5,6 +5,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Club.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/TeamArt.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
@@ -56,10 +57,9 @@ void TeamSelectInfoUI::ApplyTeamResc(int teamTID) {
 }
 
 void TeamSelectInfoUI::ApplyTeamUnit(int teamGroupTID) {
-    constexpr int since = 990621, titles = 990622;
     unitTeamUI->ApplyByGroupTID(teamGroupTID);
     auto team = TeamListTBL::GetDataByTeamGroupTID(teamGroupTID);
     if (!team) return;
-    UIUtil::SetText(label_Since, since, team->foundationYear);
-    UIUtil::SetText(label_WinCount, titles, team->championshipCount);
+    UIUtil::SetText(label_Since, Texts::sinceYear, team->foundationYear);
+    UIUtil::SetText(label_WinCount, Texts::titlesOfClub, team->championshipCount);
 }

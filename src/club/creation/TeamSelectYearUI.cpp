@@ -1,6 +1,7 @@
 #include "cards/tables/TeamListTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Club.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/gallery/ClubGallery.h"
@@ -32,10 +33,7 @@ void TeamSelectYearUI::Init() {
     unitScrollRect->SetActive(false);
 }
 
-void TeamSelectYearUI::OnClickList() {
-    constexpr int notYet = 900200;
-    MessageBoxUI::Open(MsgType::Ok, notYet);
-}
+void TeamSelectYearUI::OnClickList() { MessageBoxUI::Open(MsgType::Ok, Texts::noOtherSeason); }
 
 static const bool yearsShown = ClubGallery::Add("TeamSelectYear", [](const Ref<SceneObject>& stage) {
     UIBase::MakeUI<TeamSelectYearUI>(stage, UIResc("MyClub", "TeamSelectYearUI"));

@@ -8,15 +8,15 @@
 #include "foundation/app/RefreshUI.h"
 #include "protocol/club/TeamDecks.h"
 #include "protocol/missions/Missions.h"
+#include "texts/TeamDecks.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(TeamManageCollection, CollectionScene)
 
 void CollectionScene::Enter() {
-    constexpr int title = 931075;
     MyClubSubScene::Enter();
-    MainTopUI::Active(title);
+    MainTopUI::Active(Texts::titleTeamDecks);
     subSceneUI = sceneUI().ActiveSubSceneUI<TeamManageTeamDeckUI>(MyClubSceneUI::UIType::TeamDeck);
     if (!subSceneUI) return;
     BuffManager::Decks().Update();
@@ -41,10 +41,9 @@ void CollectionScene::Refresh() {
 }
 
 void CollectionScene::OnExtend(int slotNum) {
-    constexpr int buyTheSlot = 931083;
     auto slot = TeamDeckSlotTBL::GetData(slotNum);
     if (!slot) return;
-    const std::string currency = Manage::Utility::GetMoneyString(MoneyType(slot->costType));
-    MessageBoxUI::Ask(Manage::Utility::GetStringFormat(buyTheSlot, slot->costValue, currency),
+    const std::string price = Manage::Utility::GetMoneyValue(MoneyType(slot->costType), slot->costValue);
+    MessageBoxUI::Ask(Manage::Utility::GetStringFormat(Texts::askToOpenSlot, price),
                       [slotNum] { Net::GProtocol::OnSend_R_MYCLUB_TEAMDECK_SLOT_EXTEND(slotNum); });
 }

@@ -9,26 +9,27 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchOpening.h"
+#include "texts/TeamDecks.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/CardImages.h"
 
 COMPONENT(TeamDeckSlotUI)
 
 void TeamDeckSlotUI::Apply(const TeamDeckSlot& shown, const TeamDeck::SlotActions& newActions) {
-    constexpr int locked = 833015, empty = 931063;
     teamColorSlot = &shown;
     actions = newActions;
-    const bool isRecommending = !shown.isEquiped() && !shown.isContentsLock() && shown.recommandExists();
-    const TeamDeckStorageItem* deck = shown.isEquiped() ? shown.item : isRecommending ? shown.recommandItem : nullptr;
+    const bool isRecommending = !shown.isEquipped() && !shown.isContentsLock() && shown.recommendExists();
+    const TeamDeckStorageItem* deck = shown.isEquipped() ? shown.item : isRecommending ? shown.recommendItem : nullptr;
 
     UIUtil::SetText(text_Order, std::to_string(shown.slotNum()));
     UIUtil::SetActive(case_Base, !deck);
-    UIUtil::SetText(text_State, shown.isLock() ? locked : empty);
+    UIUtil::SetText(text_State, shown.isLock() ? Texts::slotLocked : Texts::emptySlot);
     UIUtil::SetText(text_Desc, shown.conditionLockDesc());
     UIUtil::SetActive(image_Lock, shown.isRequirementLock());
     UIUtil::SetActive(image_Free, !shown.isLock());
-    UIUtil::SetActive(case_Equip, shown.isEquiped());
-    UIUtil::SetActive(button_Unequip, shown.isEquiped());
+    UIUtil::SetActive(case_Equip, shown.isEquipped());
+    UIUtil::SetActive(button_Unequip, shown.isEquipped());
     UIUtil::SetActive(case_Recommand, isRecommending);
     UIUtil::SetActive(button_Recommand, isRecommending);
     ApplyDeck(deck);
@@ -39,14 +40,13 @@ void TeamDeckSlotUI::Apply(const TeamDeckSlot& shown, const TeamDeck::SlotAction
 }
 
 void TeamDeckSlotUI::ApplyDeck(const TeamDeckStorageItem* deck) {
-    constexpr int soManyPlayers = 931019, recommended = 931021;
     UIUtil::SetActive(case_Deck, deck);
     statItemUI->Apply(deck && deck->statUnit() ? *deck->statUnit() : StatUnit());
     if (!deck) return;
     TeamDeckUtility::SetGradeImage(image_Grade, deck->grade());
     UIUtil::SetText(text_Name, deck->name());
-    UIUtil::SetText(text_Recommand, recommended, deck->name());
-    UIUtil::SetText(text_Applied, soManyPlayers, int(deck->targetPlayers.size()));
+    UIUtil::SetText(text_Recommand, Texts::yourLineupFulfils, deck->name());
+    UIUtil::SetText(text_Applied, Texts::playersOfDeck, int(deck->targetPlayers.size()));
     UIUtil::SetText(text_Condition, deck->appliedDesc());
 }
 
@@ -59,13 +59,12 @@ void TeamDeckSlotUI::ApplyCustom(bool isLit) {
 }
 
 void TeamDeckSlotUI::ApplyButton() {
-    constexpr int price = 931018, choose = 930982, change = 930983;
     UIUtil::SetActive(image_Cost, slot().isPurchaseLock());
     if (slot().isPurchaseLock()) {
         Manage::Utility::SetMoneyIcon(image_Cost, slot().tblData->costType);
-        UIUtil::SetText(text_Button, price, slot().tblData->costValue);
+        UIUtil::SetText(text_Button, Texts::priceOfSlot, slot().tblData->costValue);
     } else {
-        UIUtil::SetText(text_Button, slot().isEquiped() ? change : choose);
+        UIUtil::SetText(text_Button, slot().isEquipped() ? Texts::changeDeck : Texts::chooseDeck);
     }
     UIUtil::SetButtonEnabled(button_Intract, !slot().isLevelLock());
 }
@@ -78,7 +77,7 @@ void TeamDeckSlotUI::ApplyContentsLockOverlap() {
 }
 
 void TeamDeckSlotUI::CelebrateNewDeck() {
-    const int deckTID = slot().isEquiped() ? slot().item->TID() : 0;
+    const int deckTID = slot().isEquipped() ? slot().item->TID() : 0;
     const bool isNew = deckTID != 0 && shownDeckTID && *shownDeckTID != deckTID;
     shownDeckTID = deckTID;
     if (!isNew) return;
@@ -101,7 +100,7 @@ void TeamDeckSlotUI::OnClickInteract() {
 
 void TeamDeckSlotUI::OnClickRecommand() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    actions.onEquip(slot().slotNum(), slot().recommandItem->TID());
+    actions.onEquip(slot().slotNum(), slot().recommendItem->TID());
 }
 
 void TeamDeckSlotUI::OnClickUnequip() {

@@ -20,7 +20,7 @@ Shared<PlayerBase> GrownCard(int grade, bool isPitcher = false) {
         MyClubInfo& club = *card->myClubInfo;
         club.training.Build(0, std::min(grade * grade - 1, club.training.maxCount()));
         club.enhance.Build(std::max(2 * grade - 4, 0), 0);
-        card->MyClubAddStat(MyClub::PlayerStatus::Enchance, club.enhance.GetStat());
+        card->MyClubAddStat(MyClub::PlayerStatus::Enhance, club.enhance.GetStat());
         auto skills = MyClubPlayerSkillListTBL::GetDatas();
         for (int slot = 0; slot < grade / 2; ++slot) club.attribute.Build(slot, skills[size_t(slot) * 5].tID);
         card->MyClubAddStat(MyClub::PlayerStatus::Attribute, club.attribute.GetStat());

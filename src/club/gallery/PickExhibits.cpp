@@ -4,6 +4,7 @@
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/ui/Selectable.h"
+#include "texts/CardPicks.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/gallery/ClubGallery.h"
 
@@ -11,18 +12,17 @@ namespace {
 PlayerList SpareCards() { return DataCenter::Inst::myClubMgr->roster->GetInvenPlayers(); }
 
 void PickThreeCards(const Ref<SceneObject>&) {
-    constexpr int textTitle = 835030, textTake = 835031, textLeft = 835032, textFull = 835033, textNobody = 835034;
     auto tell = [](const PlayerList& picked) {
         std::string names;
         for (auto& card : picked) names += card->name() + "\n";
         MessageBoxUI::Open(MsgType::Ok, names);
     };
-    SmallCardListBoxUI::Open({.titleNo = textTitle,
-                              .okNo = textTake,
-                              .errorTitleNo = textTitle,
-                              .errorMsgNo = textFull,
-                              .countMsgNo = textLeft,
-                              .emptyMsgNo = textNobody,
+    SmallCardListBoxUI::Open({.titleNo = Texts::pickCards,
+                              .okNo = Texts::take,
+                              .errorTitleNo = Texts::pickCards,
+                              .errorMsgNo = Texts::threeAreEnough,
+                              .countMsgNo = Texts::leftToPick,
+                              .emptyMsgNo = Texts::noCardPlaysThere,
                               .selectCount = 3,
                               .isSortDesc = true,
                               .isMyPlayer = true,

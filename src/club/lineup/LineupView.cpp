@@ -5,14 +5,15 @@
 #include "foundation/app/DataCenter.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
-#include "protocol/club/Versus.h"
-#include "protocol/packets/VersusRecordPackets.h"
+#include "protocol/club/LadderRecords.h"
+#include "protocol/packets/LadderRecordPackets.h"
+#include "texts/Answers.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using Net::UserLineupInfo;
 
 namespace {
-LineupUI::VersusRecords FiguresOf(const std::optional<UserLineupInfo::Record>& ladder) {
+LineupUI::LadderRecords FiguresOf(const std::optional<UserLineupInfo::Record>& ladder) {
     const auto record = ladder.value_or(UserLineupInfo::Record());
     return {float(record.winPoint), float(record.winCount),    float(record.loseCount), float(record.drawCount),
             record.winRate(),       float(record.streakCount), float(record.prevRank)};
@@ -20,7 +21,7 @@ LineupUI::VersusRecords FiguresOf(const std::optional<UserLineupInfo::Record>& l
 
 // Its record is a new one: the box's last may still lead to the player's own lineup.
 void ShowLineup(const UserLineupInfo& club, bool hasRecord) {
-    auto view = MakeShared<LineupUI::VersusViewSetInfo>();
+    auto view = MakeShared<LineupUI::LadderViewSetInfo>();
     view->account = {club.accountID, club.accountName, club.accountExp};
     view->userEmblemTID = club.emblemTID;
     view->headCoachTID = club.staffTID;
@@ -43,12 +44,11 @@ void ShowLineup(const UserLineupInfo& club, bool hasRecord) {
 }  // namespace
 
 void MyClub::OpenLineupView(bool hasRecord) {
-    constexpr int nobodyPlays = 990135;
     const auto& club = DataCenter::Inst::myClubMgr->viewedLineup;
     if (club.teamRoster->lineupCount() > 0)
         ShowLineup(club, hasRecord);
     else
-        MessageBoxUI::Open(MsgType::Ok, nobodyPlays);
+        MessageBoxUI::Open(MsgType::Ok, Texts::nobodyPlaysForClub);
 }
 
 RECEIVE(A_VERSUS_USER_LINEUP) {

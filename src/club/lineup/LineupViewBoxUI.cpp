@@ -5,6 +5,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
+#include "texts/SeasonBoards.h"
 #include "ui/UIUtil.h"
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/pictures/EmblemUtility.h"
@@ -12,8 +13,7 @@
 COMPONENT(LineupViewBoxUI)
 
 void LineupViewBoxUI::ApplyFrame(std::string_view accountName, int teamTID, int emblemTID) {
-    constexpr int titleLineupOf = 930067;
-    frameUI->SetTitle(Manage::Utility::GetStringFormat(titleLineupOf, accountName));
+    frameUI->SetTitle(Manage::Utility::GetStringFormat(Texts::lineupOfPlayer, accountName));
     frameUI->SetTeamLogoByTeamTID(teamTID);
     auto emblem = Manage::Emblem::Utility::GetUserEmblem(emblemTID);
     UIUtil::SetActive(image_Emblem, bool(emblem));

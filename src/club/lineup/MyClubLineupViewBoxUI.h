@@ -3,7 +3,7 @@
 
 // Anybody's club, with its decks and how it stands on the ladders.
 class MyClubLineupViewBoxUI
-    : public LineupViewBoxOf<MyClubLineupViewBoxUI, LineupUI::VersusViewSetInfo, UI::MyClubLineupViewBoxUI, 10054> {
+    : public LineupViewBoxOf<MyClubLineupViewBoxUI, LineupUI::LadderViewSetInfo, UI::MyClubLineupViewBoxUI, 10054> {
 private:
     void Apply() override;
 

@@ -9,6 +9,7 @@
 #include "club/equipment/screens/TeamManageEquipSlotUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Lineup.h"
 #include "ui/UIManager.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamDeckUI.h"
@@ -66,8 +67,8 @@ Ref<UserLineupViewMyClubVersusUI> UserLineupViewMyClubVersusUI::Active(const Ref
     return ActivePanel<UserLineupViewMyClubVersusUI>(manager, slot, "UserLineupViewMyClubVersusUI", parent);
 }
 
-void UserLineupViewMyClubVersusUI::Apply(bool useRecord, int headCoachTID, const LineupUI::VersusRecords& action,
-                                         const LineupUI::VersusRecords& highlight,
+void UserLineupViewMyClubVersusUI::Apply(bool useRecord, int headCoachTID, const LineupUI::LadderRecords& action,
+                                         const LineupUI::LadderRecords& highlight,
                                          std::span<const TeamDeckData> decks) {
     case_UseRecord->SetActive(useRecord);
     case_NotUseRecord->SetActive(!useRecord);
@@ -86,9 +87,8 @@ void UserLineupViewMyClubVersusUI::Apply(bool useRecord, int headCoachTID, const
 }
 
 void UserLineupViewMyClubVersusUI::TeamDeckSlotUI::Apply(int slotNum, int teamDeckTID) const {
-    constexpr int textNoDeck = 931077;
     auto slot = TeamDeckSlotTBL::GetData(slotNum);
     auto deck = TeamDeckData{slotNum, teamDeckTID}.tblData();
     unitTeamDeck->Apply(slotNum, deck, false, slot && slot->isContentsLock());
-    UIUtil::SetText(text_Name, deck ? deck->name : Manage::Utility::GetString(textNoDeck));
+    UIUtil::SetText(text_Name, deck ? deck->name : Manage::Utility::GetString(Texts::noDeck));
 }

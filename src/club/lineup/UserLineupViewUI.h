@@ -69,8 +69,8 @@ public:
 
     static Ref<UserLineupViewMyClubVersusUI> Active(const Ref<UIManager>& manager, int slot,
                                                     const Ref<SceneObject>& parent);
-    void Apply(bool useRecord, int headCoachTID, const LineupUI::VersusRecords& action,
-               const LineupUI::VersusRecords& highlight, std::span<const TeamDeckData> decks);
+    void Apply(bool useRecord, int headCoachTID, const LineupUI::LadderRecords& action,
+               const LineupUI::LadderRecords& highlight, std::span<const TeamDeckData> decks);
 
 private:
     Ref<SceneObject> case_UseRecord, case_NotUseRecord, goEmptyGroup;

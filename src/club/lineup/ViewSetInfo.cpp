@@ -27,7 +27,7 @@ const MyClub::TeamHeadCoach& SeasonViewSetInfo::teamHeadCoach() const {
 
 const MyClub::TeamEquip& SeasonViewSetInfo::teamEquip() const { return DataCenter::Inst::myClubMgr->teamOption->equip; }
 
-void VersusViewSetInfo::Reset() {
+void LadderViewSetInfo::Reset() {
     manageInfo->Reset();
     account.Reset();
     userEmblemTID = headCoachTID = uniformTID = patchTID = 0;

@@ -8,7 +8,7 @@ class TeamHeadCoach;
 }  // namespace MyClub
 
 namespace LineupUI {
-using VersusRecords = std::array<float, +MyClubVersusRec::Max>;
+using LadderRecords = std::array<float, +MyClubVersusRec::Max>;
 
 // The player's club in its season, to look at.
 struct SeasonViewSetInfo {
@@ -26,11 +26,11 @@ struct SeasonViewSetInfo {
 };
 
 // Anybody's club on the ladders, to look at.
-struct VersusViewSetInfo {
+struct LadderViewSetInfo {
     void Reset();  // keeps the decks, the two effects, useRecord and onMoveLineup
 
     const Shared<Roster>& teamRoster() const { return manageInfo->teamRoster; }
-    bool isVaildHeadCoach() const { return headCoachTID > 0; }
+    bool isValidHeadCoach() const { return headCoachTID > 0; }
 
     User::Account account;
     Shared<SetInfo> manageInfo = MakeShared<SetInfo>();
@@ -38,7 +38,7 @@ struct VersusViewSetInfo {
     std::vector<int> teamDeckTIDs;
     int uniformTID = 0, patchTID = 0, uniformEffTID = 0, patchEffTID = 0;
     bool useRecord = false;
-    VersusRecords actionRec{}, highlightRec{};
+    LadderRecords actionRec{}, highlightRec{};
     Action<> onClose, onMoveLineup;
 };
 }  // namespace LineupUI

@@ -7,7 +7,7 @@
 
 // The menu of a club in the middle of a season, ranked on one ladder and being placed on the other.
 static const bool menuShown = ClubGallery::Add("MenuInSeason", [](const Ref<SceneObject>& stage) {
-    using MyClub::VersusType;
+    using MyClub::LadderType;
     auto& club = *DataCenter::Inst::myClubMgr;
     club.briefSeasonInfo = {.seriesType = +MyClub::Season::SeriesType::PennantRace,
                             .leagueLevel = 3,
@@ -15,9 +15,9 @@ static const bool menuShown = ClubGallery::Add("MenuInSeason", [](const Ref<Scen
                             .totalWin = 5,
                             .totalLose = 2};
     for (int match = 1; match <= MyClub::PlacementMatch::maxCount(); ++match)
-        club.placementMatchRec.Set(VersusType::Action, {.matchNo = match, .result = 0});
-    club.placementMatchRec.Set(VersusType::Highlight, {.matchNo = 1, .result = 0});
-    club.versus.action.SetCurrRank(7, 3240);
+        club.placementMatchRec.Set(LadderType::Action, {.matchNo = match, .result = 0});
+    club.placementMatchRec.Set(LadderType::Highlight, {.matchNo = 1, .result = 0});
+    club.ladders.action.SetCurrRank(7, 3240);
     MyClub::AuctionGoods offer;
     offer.pBase = club.roster->GetInvenPlayers().front();
     offer.ActiveTimer(0, 5000);

@@ -18,6 +18,9 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/AuctionPages.h"
+#include "texts/Club.h"
+#include "texts/TutorialDownload.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/TeamArt.h"
 #include "ui/pictures/VersusImages.h"
@@ -71,7 +74,6 @@ float SeasonPanel::Progress(const Net::MyClubBriefSeasonInfo& season, int gameCo
 }
 
 void SeasonPanel::Set(const Net::MyClubBriefSeasonInfo& season) {
-    constexpr int percent = 930130;
     auto level = SeasonSettingDifficultTBL::GetData(season.leagueLevel);
     const bool isRunning = level && season.isCreate() && !ContentsLock::IsLock(SeasonID);
     UIUtil::SetActive(case_Main, isRunning);
@@ -81,31 +83,30 @@ void SeasonPanel::Set(const Net::MyClubBriefSeasonInfo& season) {
     const float progress = Progress(season, level->gameCount);
     Describe(season, *level);
     UIUtil::SetSlider(slider_Progress, progress);
-    UIUtil::SetText(text_Progress, percent, int(std::nearbyint(progress * 100)));
+    UIUtil::SetText(text_Progress, Texts::percent, int(std::nearbyint(progress * 100)));
     UIUtil::SetImage(image_LevelEmblem, UIUtil::GetAtlas("SeasonLevelIcon"), level->iconRescName);
 }
 
 void SeasonPanel::Describe(const Net::MyClubBriefSeasonInfo& season, const SeasonSettingDifficult& level) {
     using enum Season::SeriesType;
-    constexpr int isOver = 931028, round = 930401, standing = 930953, series = 931029, record = 929045;
     if (season.is({SeriesResult, SeasonResult})) {
         UIUtil::SetText(text_Title, level.levelName);
-        UIUtil::SetText(text_Desc, isOver);
+        UIUtil::SetText(text_Desc, Texts::seasonOverInMenu);
     } else if (season.isPennant()) {
         auto& own = DataCenter::Inst::myClubSeasonMgr->teamRankInfo;
-        UIUtil::SetText(text_Title, round, level.levelName,
+        UIUtil::SetText(text_Title, Texts::leagueAndGame, level.levelName,
                         season.is({PennantRace}) ? int(season.leagueRound) : level.gameCount, level.gameCount);
-        UIUtil::SetText(text_Desc, own ? standing : record, season.totalWin, season.totalDraw, season.totalLose,
-                        own ? own->ranking : -1);
+        UIUtil::SetText(text_Desc, own ? Texts::recordAndRank : Texts::recordOfClub, season.totalWin, season.totalDraw,
+                        season.totalLose, own ? own->ranking : -1);
     } else {
-        UIUtil::SetText(text_Title, series, level.levelName, Utility::GetSeriesName(season.seriesType));
-        UIUtil::SetText(text_Desc, record, season.totalWin, season.totalDraw, season.totalLose);
+        UIUtil::SetText(text_Title, Texts::seriesAndScore, level.levelName, Utility::GetSeriesName(season.seriesType));
+        UIUtil::SetText(text_Desc, Texts::recordOfClub, season.totalWin, season.totalDraw, season.totalLose);
     }
 }
 
-void VersusPanel::Set(const MyClubManager& club, VersusType type) {
-    constexpr int placed = 930398, status = 930400, statusFarDown = 930399, lastShownRank = 999;
-    const bool isAction = type == VersusType::Action;
+void VersusPanel::Set(const MyClubManager& club, LadderType type) {
+    constexpr int lastShownRank = 999;
+    const bool isAction = type == LadderType::Action;
     const int round = club.placementMatchRec.GetCurrRound(type);
     const bool isPlacement = club.placementMatchRec.IsPlacement(type);
     const bool isFirst = (isPlacement && round == 0) || ContentsLock::IsLock(isAction ? ActionID : HighlightID);
@@ -113,17 +114,16 @@ void VersusPanel::Set(const MyClubManager& club, VersusType type) {
     UIUtil::SetActive(case_Main, !isFirst);
     UIUtil::SetActive(case_Batch, isPlacement);
     UIUtil::SetActive(case_Season, !isPlacement);
-    if (isPlacement) return UIUtil::SetText(text_BatchStatus, placed, round, PlacementMatch::maxCount());
+    if (isPlacement) return UIUtil::SetText(text_BatchStatus, Texts::playedOfAll, round, PlacementMatch::maxCount());
 
-    auto& ladder = isAction ? club.versus.action : club.versus.highlight;
-    Utility::SetVersusSeasonStatus(text_SeasonStatus, ladder.curRank.winPoint, ladder.curRank.rank, status,
-                                   statusFarDown, 0, 0, lastShownRank);
-    Utility::SetVersusGradeIcon(ladder, image_Grade);
+    auto& ladder = isAction ? club.ladders.action : club.ladders.highlight;
+    Utility::SetLadderStatus(text_SeasonStatus, ladder.curRank.winPoint, ladder.curRank.rank, Texts::pointsAndRank,
+                             Texts::pointsAndRankFarDown, 0, 0, lastShownRank);
+    Utility::SetLadderGradeIcon(ladder, image_Grade);
     ui_EventTag->Refresh();
 }
 
 void RecruitPanel::Set(MyClubManager& club) {
-    constexpr int freeAgents = 930952, nobody = 930954;
     constexpr int ways[] = {AuctionID, ScoutID, TradeID};
     auto open = std::ranges::find_if_not(ways, ContentsLock::IsLock);
     const bool isLocked = open == std::end(ways);
@@ -136,16 +136,16 @@ void RecruitPanel::Set(MyClubManager& club) {
     regist->Set(club.auctionMgr.regist);
     bid->Set(club.auctionMgr.bid);
     const int waiting = club.faData.AbleRecruitCount();
-    UIUtil::SetText(text_ScoutDesc, waiting > 0 ? freeAgents : nobody, waiting);
+    UIUtil::SetText(text_ScoutDesc, waiting > 0 ? Texts::freeAgentsWaiting : Texts::noFreeAgentWaiting, waiting);
 }
 
 // No level is promised while the service keeps it closed.
 std::string RecruitPanel::WhyLocked() {
-    constexpr int opensAtLevels = 992028;
     auto* lock = DataCenter::Inst::contentsLockMgr->GetLockData(ScoutID);
     if (lock && lock->systemLock()) return lock->customDesc;
     auto scout = ContentsLevelingTBL::GetData(ScoutID), trade = ContentsLevelingTBL::GetData(TradeID);
-    return scout && trade ? Manage::Utility::GetStringFormat(opensAtLevels, scout->unlockLevel, trade->unlockLevel)
+    return scout && trade ? Manage::Utility::GetStringFormat(Texts::scoutingAndTradesOpenAt, scout->unlockLevel,
+                                                             trade->unlockLevel)
                           : "";
 }
 

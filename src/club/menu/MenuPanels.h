@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/versus/VersusType.h"
+#include "facts/ladder/LadderType.h"
 #include "ui/UIBase.h"
 
 class BusinessEventTagUI;
@@ -63,7 +63,7 @@ private:
 // A ladder: before the club's first match there, during those that place it, and in the ranked season.
 class VersusPanel : public Component {
 public:
-    void Set(const MyClubManager& club, VersusType type);
+    void Set(const MyClubManager& club, LadderType type);
 
 private:
     Ref<SceneObject> case_First, case_Main, case_Batch, case_Season;

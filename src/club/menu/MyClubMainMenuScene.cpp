@@ -1,6 +1,6 @@
+#include "club/ladder/lobby/MyClubVersusLobbyScene.h"
 #include "club/menu/MyClubMainMenuSceneUI.h"
 #include "club/scene/MyClubScene.h"
-#include "club/versus/lobby/MyClubVersusLobbyScene.h"
 #include "facts/club/MyClubManager.h"
 #include "facts/lobby/AdvertisingManager.h"
 #include "facts/lobby/BehaviorFlagManager.h"
@@ -11,6 +11,7 @@
 #include "protocol/club/Recruit.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "runtime/base/Clock.h"
+#include "texts/Club.h"
 #include "ui/locks/ContentsLockUIManager.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -32,21 +33,20 @@ private:
     void AskForSummaries();
     void Initialize();
     void OnClickContents(Type type);
-    void OnEnterVersus(Type lobby);
+    void OnEnterLadder(Type lobby);
     void EnterLobbyOnceKnown();
 
     Ref<MyClubMainMenuSceneUI> subSceneUI;
-    Type toMoveVersusSceneType = Type::VersusAction;
+    Type toMoveLadder = Type::VersusAction;
     double enteredAt = 0;
 };
 
 SUB_SCENE(MainMenu, MyClubMainMenuScene)
 
 void MyClubMainMenuScene::Enter() {
-    constexpr int club = 930172;
     RefreshUI::Add(Bind(this, &MyClubMainMenuScene::Refresh), RefreshKey::UserInfo, sceneNo());
     MyClubSubScene::Enter();
-    MainTopUI::Active(club);
+    MainTopUI::Active(Texts::clubMenu);
     enteredAt = Clock::UnscaledTime();
     AskForSummaries();
     ContentsLockUIManager::Refresh();
@@ -89,14 +89,14 @@ void MyClubMainMenuScene::Initialize() {
 
 void MyClubMainMenuScene::OnClickContents(Type type) {
     if (type == Type::VersusAction || type == Type::VersusHighlight)
-        OnEnterVersus(type);
+        OnEnterLadder(type);
     else
         scene.ChangeSubScene(type);
 }
 
 // The menu stays until the lobby has all that it shows.
-void MyClubMainMenuScene::OnEnterVersus(Type lobby) {
-    toMoveVersusSceneType = lobby;
+void MyClubMainMenuScene::OnEnterLadder(Type lobby) {
+    toMoveLadder = lobby;
     DataCenter::Inst::advertisingMgr->matchType = +lobby;
     MyClubVersusLobbyScene::AskForLobby(MyClubVersusLobbyScene::LadderOf(lobby));
 }
@@ -105,9 +105,9 @@ void MyClubMainMenuScene::EnterLobbyOnceKnown() {
     auto& flags = BehaviorFlagManager::Inst();
     if (!flags.AbleToFlagLower(lobbyFlag)) return;
     flags.LowerFlag(lobbyFlag);
-    auto ladder = MyClubVersusLobbyScene::LadderOf(toMoveVersusSceneType);
-    myClubMgr().versus.GetVersusInfo(+ladder).receivedPacket = true;
-    scene.ChangeSubScene(toMoveVersusSceneType);
+    auto ladder = MyClubVersusLobbyScene::LadderOf(toMoveLadder);
+    myClubMgr().ladders.GetLadder(+ladder).receivedPacket = true;
+    scene.ChangeSubScene(toMoveLadder);
 }
 
 void MyClubMainMenuScene::Exit() {

@@ -21,8 +21,8 @@ void MyClubMainMenuSceneUI::Init() {
 
 void MyClubMainMenuSceneUI::ApplyPanels() {
     auto& club = *DataCenter::Inst::myClubMgr;
-    actionPanelUnit->Set(club, MyClub::VersusType::Action);
-    highlightPanelUnit->Set(club, MyClub::VersusType::Highlight);
+    actionPanelUnit->Set(club, MyClub::LadderType::Action);
+    highlightPanelUnit->Set(club, MyClub::LadderType::Highlight);
     trainingPanel->Set(*club.roster);
     seasonPanelUnit->Set(club.briefSeasonInfo);
     teamManagePanelUnit->Set(club);

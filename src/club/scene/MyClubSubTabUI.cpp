@@ -2,6 +2,7 @@
 
 #include "facts/club/MyClubCommonDefineTBL.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Club.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/frames/TabFrameUI.h"
 
@@ -19,24 +20,24 @@ const ClubTabs* TabsAround(MyClubSubScene::Type type) {
     using Place = MyClubSubScene::Type;
     using enum Notification::Type;
     static const ClubTabs bars[] = {
-        {{{Place::TeamManageLineup, 930626, {C_NewCard}},
-          {Place::TeamManageStorageManage, 930627, {C_NewCard}},
-          {Place::TeamManageOption, 930629, {MyClubHeadCoach, MyClubUniform, MyClubPatch}},
-          {Place::TeamManageStaff, 930630, {MyClubFarmCoach, MyClubScouter, MyClubTrainer}},
-          {Place::TeamManageCollection, 931010}}},
-        {{{Place::PromoteEnhance, 931282},
+        {{{Place::TeamManageLineup, Texts::menuLineup, {C_NewCard}},
+          {Place::TeamManageStorageManage, Texts::menuFarm, {C_NewCard}},
+          {Place::TeamManageOption, Texts::coachAndKit, {MyClubHeadCoach, MyClubUniform, MyClubPatch}},
+          {Place::TeamManageStaff, Texts::staff, {MyClubFarmCoach, MyClubScouter, MyClubTrainer}},
+          {Place::TeamManageCollection, Texts::menuTeamDecks}}},
+        {{{Place::PromoteEnhance, Texts::menuEnhance},
           {Place::PromoteTraining,
-           930938,
+           Texts::menuTraining,
            {C_MyClubExpMax_Lineup, C_MyClubExpMax_Storage, C_MyClubExpMax_Inven, C_MyClubTrainingMax_Lineup,
             C_MyClubTrainingMax_Storage, C_MyClubTrainingMax_Inven, C_NewCard}},
-          {Place::PromoteSkill, 930940},
-          {Place::PromoteChange, 931283},
-          {Place::PromoteReset, 930961}}},
-        {{{Place::AuctionRecruit, 930787},
-          {Place::AuctionBid, 930788, {MyClubAuctionBid}},
-          {Place::AuctionRegist, 930789, {MyClubAuctionRegist}},
-          {Place::AuctionInterest, 930790},
-          {Place::AuctionHotIssue, 930791}}}};
+          {Place::PromoteSkill, Texts::menuSkills},
+          {Place::PromoteChange, Texts::menuPoints},
+          {Place::PromoteReset, Texts::menuReset}}},
+        {{{Place::AuctionRecruit, Texts::menuMarket},
+          {Place::AuctionBid, Texts::menuMyBids, {MyClubAuctionBid}},
+          {Place::AuctionRegist, Texts::menuMyOffers, {MyClubAuctionRegist}},
+          {Place::AuctionInterest, Texts::menuWatchList},
+          {Place::AuctionHotIssue, Texts::menuHeadlines}}}};
     for (auto& bar : bars)
         if (std::ranges::count(bar, type, &ClubTab::type)) return &bar;
     return nullptr;
@@ -81,10 +82,9 @@ void MyClubSubTabUI::OnClickTab(int index) {
 }
 
 bool MyClubSubTabUI::EntryException(MyClubSubScene::Type type) {
-    constexpr int noHotIssue = 930937;
     if (type != MyClubSubScene::Type::AuctionHotIssue ||
         MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::AuctionHotIssueOnOff))
         return false;
-    MessageBoxUI::Open(MsgType::Ok, noHotIssue);
+    MessageBoxUI::Open(MsgType::Ok, Texts::noHeadlines);
     return true;
 }

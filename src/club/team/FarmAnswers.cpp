@@ -6,6 +6,7 @@
 #include "foundation/app/DataCenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Lineup.h"
+#include "texts/TeamManage.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/GameNotiIconUIManager.h"
 #include "ui/topbar/MainTopUI.h"
@@ -31,33 +32,29 @@ void ShowMoved(const Net::LineupMoveInfo& moved, int oneMoved, int severalMoved)
 }  // namespace
 
 RECEIVE(A_MYCLUB_FARM_EXTEND) {
-    constexpr int farmIsLarger = 930021;
-    return OnExtended(Net::GProtocol::OnRecv_A_MYCLUB_FARM_EXTEND(packet), farmIsLarger);
+    return OnExtended(Net::GProtocol::OnRecv_A_MYCLUB_FARM_EXTEND(packet), Texts::farmIsLarger);
 }
 
 RECEIVE(A_MYCLUB_INVENTORY_EXTEND) {
-    constexpr int inventoryIsLarger = 930020;
-    return OnExtended(Net::GProtocol::OnRecv_A_MYCLUB_INVENTORY_EXTEND(packet), inventoryIsLarger);
+    return OnExtended(Net::GProtocol::OnRecv_A_MYCLUB_INVENTORY_EXTEND(packet), Texts::inventoryIsLarger);
 }
 
 RECEIVE(A_MYCLUB_FARM_REGIST) {
-    constexpr int oneMoved = 930027, severalMoved = 930028, tooMany = 930351;
     Net::LineupMoveInfo moved;
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_FARM_REGIST(packet, moved);
-    if (result.isOK()) ShowMoved(moved, oneMoved, severalMoved);
+    if (result.isOK()) ShowMoved(moved, Texts::movedToFarm, Texts::severalMovedToFarm);
     if (result.returnCode() != Net::ReturnCode::E_MYCLUB_OVERFLOW_FARM)
         return MyClubSceneProtocol::OrTellFailure(result);
     if (auto farm = MyClubScene::Current<TeamManageStorageManageScene>())
         MessageBoxUI::Open(MsgType::Ok,
-                           Manage::Utility::GetStringFormat(tooMany, farm->selectedInvenCount(),
+                           Manage::Utility::GetStringFormat(Texts::farmHasNoRoomFor, farm->selectedInvenCount(),
                                                             DataCenter::Inst::myClubMgr->roster->remainStorageCount()));
     return result;
 }
 
 RECEIVE(A_MYCLUB_FARM_REGIST_CANCEL) {
-    constexpr int oneMoved = 930029, severalMoved = 930030;
     Net::LineupMoveInfo moved;
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_FARM_REGIST_CANCEL(packet, moved);
-    if (result.isOK()) ShowMoved(moved, oneMoved, severalMoved);
+    if (result.isOK()) ShowMoved(moved, Texts::movedToInventory, Texts::severalMovedToInventory);
     return MyClubSceneProtocol::OrTellFailure(result);
 }

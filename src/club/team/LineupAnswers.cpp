@@ -9,6 +9,8 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Club.h"
 #include "protocol/club/Lineup.h"
+#include "texts/TeamManage.h"
+#include "texts/TranslatedString.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 #include "ui/notification/GameNotiIconUIManager.h"
 
@@ -24,27 +26,24 @@ void ShowNewLineup() {
 
 // The service has made a change that the game couldn't follow.
 void RestartAfterMismatch(const Net::Result& result) {
-    constexpr int couldNotSwap = 920176, cardMissing = 920177, elsewhere = 920178;
     const auto mismatch = Net::LineupMismatch(result.client());
-    SystemMessageBoxUI::Open(mismatch == Net::LineupMismatch::SwapFailed    ? couldNotSwap
-                             : mismatch == Net::LineupMismatch::CardMissing ? cardMissing
-                                                                            : elsewhere,
+    SystemMessageBoxUI::Open(mismatch == Net::LineupMismatch::SwapFailed    ? Texts::swapNotFollowed
+                             : mismatch == Net::LineupMismatch::CardMissing ? Texts::cardMissingInLineup
+                                                                            : Texts::lineupNotAsItShouldBe,
                              [] { AppScene::Load(SceneType::LogoScene, true); });
 }
 
 void ReloadAfterMismatch(const Net::Result& result) {
-    constexpr int changeFailed = 898750;
-    MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(changeFailed, result.client()));
+    MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(Texts::playersNotChanged, result.client()));
     Net::GProtocol::OnSend_R_MYCLUB_INFO();
 }
 
 Net::Result OnSwapAnswer(PacketRead& packet, Net::Result (*read)(PacketRead&, bool&),
                          void (*onMismatch)(const Net::Result&)) {
-    constexpr int deckLost = 931084;
     bool isUnequip = false;
     auto result = read(packet, isUnequip);
     if (result.isOK()) {
-        if (isUnequip) MessageBoxUI::Open(MsgType::Ok, deckLost);
+        if (isUnequip) MessageBoxUI::Open(MsgType::Ok, Texts::deckTakenOff);
         ShowNewLineup();
         return result;
     }
@@ -72,14 +71,13 @@ RECEIVE(A_MYCLUB_LINEUP_REGIST_FROM_FARM) {
 }
 
 RECEIVE(A_MYCLUB_LINEUP_AUTOSETTING) {
-    constexpr int isSet = 930087, isSetButDeckLost = 931085;
     bool isUnequip = false;
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_LINEUP_AUTOSETTING(packet, isUnequip);
     if (!result.isOK()) {
         LineupChangeUI::Close(false);
         return MyClubSceneProtocol::OrTellFailure(result);
     }
-    MessageBoxUI::Open(MsgType::Ok, isUnequip ? isSetButDeckLost : isSet);
+    MessageBoxUI::Open(MsgType::Ok, isUnequip ? Texts::bestPlayersButDeckLost : Texts::bestPlayersInLineup);
     ShowNewLineup();
     return result;
 }

@@ -8,6 +8,8 @@
 #include "foundation/AppString.h"
 #include "protocol/club/Lineup.h"
 #include "protocol/missions/Missions.h"
+#include "texts/Club.h"
+#include "texts/TeamManage.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -21,9 +23,8 @@ void RefuseSwap(int why) {
 }  // namespace
 
 void TeamManageLineupScene::Enter() {
-    constexpr int teamManagement = 930001;
     MyClubSubScene::Enter();
-    MainTopUI::Active(teamManagement);
+    MainTopUI::Active(Texts::titleLineup);
     subSceneUI = sceneUI().ActiveSubSceneUI<TeamManageLineupSceneUI>(MyClubSceneUI::UIType::TeamManageLineup);
     subSceneUI->onSwapPlayer = [](auto, auto... cards) { OnSwapPlayer(cards...); };
     subSceneUI->onSwapPosition = [](auto, auto... cards) { OnSwapPosition(cards...); };
@@ -45,26 +46,22 @@ void TeamManageLineupScene::RefreshCards() {
 
 void TeamManageLineupScene::OnSwapPlayer(int srcUID, RosterType srcRoster, int dstUID, RosterType dstRoster) {
     using namespace Net::GProtocol;
-    constexpr int beginInLineup = 990126;
-    if (srcRoster != RosterType::Lineup) return RefuseSwap(beginInLineup);
+    if (srcRoster != RosterType::Lineup) return RefuseSwap(Texts::pickPlayerOfLineup);
     if (dstRoster == RosterType::Inven) OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(srcUID, dstUID);
     if (dstRoster == RosterType::Lineup) OnSend_R_MYCLUB_LINEUP_SWAP(srcUID, dstUID);
     if (dstRoster == RosterType::Storage) OnSend_R_MYCLUB_LINEUP_REGIST_FROM_FARM(srcUID, dstUID);
 }
 
 void TeamManageLineupScene::OnSwapPosition(int srcUID, RosterType srcRoster, int dstUID, RosterType dstRoster) {
-    constexpr int onlyInLineup = 990127;
-    if (srcRoster != RosterType::Lineup || dstRoster != RosterType::Lineup) return RefuseSwap(onlyInLineup);
+    if (srcRoster != RosterType::Lineup || dstRoster != RosterType::Lineup) return RefuseSwap(Texts::onlyLineupSwaps);
     Net::GProtocol::OnSend_R_MYCLUB_POSITION_SWAP(srcUID, dstUID);
 }
 
 void TeamManageLineupScene::OnLineupOptimize() {
-    constexpr int question = 930086, autoLineup = 990106;
-    MessageBoxUI::Ask(question, Optimize, autoLineup);
+    MessageBoxUI::Ask(Texts::askForBestPlayers, Optimize, Texts::autoLineup);
 }
 
 void TeamManageLineupScene::Optimize() {
-    constexpr int bestAlready = 930099;
     auto& roster = *myClubMgr().roster;
     LineupOptimizer::Lineup lineup;
     std::vector<int> farm;
@@ -72,5 +69,5 @@ void TeamManageLineupScene::Optimize() {
         LineupOptimizer::CheckingOptimize(lineup, roster.GetMainRosterPlayers()))
         Net::GProtocol::OnSend_R_MYCLUB_LINEUP_AUTOSETTING(lineup, farm);
     else
-        MessageBoxUI::Open(MsgType::Ok, bestAlready);
+        MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsBestAlready);
 }

@@ -8,6 +8,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/TeamManage.h"
 #include "ui/UIUtil.h"
 
 RECORD(TeamManageStorageManageSceneUI::Side)
@@ -40,12 +41,12 @@ void TeamManageStorageManageSceneUI::Side::ShowButtons() {
 }
 
 void TeamManageStorageManageSceneUI::Side::ShowSelection() {
-    constexpr int selected = 831520, tapToSelect = 831521, farmIsEmpty = 831522, inventoryIsEmpty = 831523;
     const int count = int(setInfo->selectedList.size());
-    const int whenEmpty = setInfo->rosterType == RosterType::Storage ? farmIsEmpty : inventoryIsEmpty;
-    const int hint = setInfo->teamRoster->GetCount(setInfo->rosterType) > 0 ? tapToSelect : whenEmpty;
+    const int whenEmpty =
+        setInfo->rosterType == RosterType::Storage ? Texts::cardsOnFarmGain : Texts::newCardsArriveHere;
+    const int hint = setInfo->teamRoster->GetCount(setInfo->rosterType) > 0 ? Texts::tapCardsToSelectThem : whenEmpty;
     UIUtil::SetButtonEnabled(button_Move, count > 0);
-    UIUtil::SetText(text_Selected, count > 0 ? selected : hint, count);
+    UIUtil::SetText(text_Selected, count > 0 ? Texts::cardsSelected : hint, count);
 }
 
 void TeamManageStorageManageSceneUI::Apply() {
@@ -68,7 +69,7 @@ void TeamManageStorageManageSceneUI::ClearSel() {
 void TeamManageStorageManageSceneUI::OnFrame() {
     auto& club = *DataCenter::Inst::myClubMgr;
     auto& coach = club.teamStaff->farm;
-    if (!coach.isVaild()) return;
+    if (!coach.isValid()) return;
     if (coach.remainTimer.isExpire())
         club.ClearStorageCoach();
     else if (coach.remainTimer.seconds() == shownSecond)
@@ -77,12 +78,11 @@ void TeamManageStorageManageSceneUI::OnFrame() {
 }
 
 void TeamManageStorageManageSceneUI::SetStaff() {
-    constexpr int noCoach = 931152, atWork = 930686;
     auto& coach = DataCenter::Inst::myClubMgr->teamStaff->farm;
-    UIUtil::SetActive(go_StaffLight, coach.isVaild());
-    if (!coach.isVaild()) return UIUtil::SetText(text_Staff, noCoach);
+    UIUtil::SetActive(go_StaffLight, coach.isValid());
+    if (!coach.isValid()) return UIUtil::SetText(text_Staff, Texts::noFarmCoach);
     shownSecond = coach.remainTimer.seconds();
-    UIUtil::SetText(text_Staff, atWork, MyClub::Utility::GetStaffGradeName(coach.grade()),
+    UIUtil::SetText(text_Staff, Texts::farmCoachAtWork, MyClub::Utility::GetStaffGradeName(coach.grade()),
                     int(std::lround(coach.rate() * 100)),
                     Manage::Utility::ToExpireTimerString_Colon(coach.remainTimer));
 }

@@ -75,12 +75,12 @@ std::optional<AddRunnerConstType> RunningRowOf(Ability type) {
         case Ability::R_AddRatio_CurvedMove: return ADD_BaseRun_CurvedRatio_MAX;
         case Ability::R_AddStat_RunSense: return ADD_BaseRunSense_MAX;
         case Ability::R_AddStat_Steal_Judge_Delay: return ADD_Steal_Judgement_Delay_MAX;
-        case Ability::R_AddStat_Steal_Return_Protage: return ADD_Steal_Return_Protage_MAX;
+        case Ability::R_AddStat_Steal_Return_Percentage: return ADD_Steal_Return_Protage_MAX;
         case Ability::R_AddStat_Steal_ReverseReturn_Delay: return ADD_Steal_ReverseReturn_Delay_MAX;
         case Ability::R_AddStat_Steal_Return_Delay: return ADD_Steal_Return_Delay_MAX;
         case Ability::R_AddStat_Steal_Accel_Length: return ADD_Steal_Acceleration_Length_MAX;
         case Ability::R_AddStat_Steal_DelayTime: return ADD_Steal_DelayTime_MAX;
-        case Ability::R_Hold_Out_Protage: return ADD_Hold_Out_Protage_MAX;
+        case Ability::R_Hold_Out_Percentage: return ADD_Hold_Out_Protage_MAX;
         default: return {};
     }
 }

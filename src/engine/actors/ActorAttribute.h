@@ -13,9 +13,9 @@ ENUM(ActorAttributeType, D_Position, C_Position, Safe_Zone_Speed, Safe_Zone_Star
      EasyCatch_Fumble_Probability, Throw_Juggle_Probability, Throw_Wide_Probability, Outfielder_Diving_Fail_Prob,
      R_Default_Speed, R_Default_LeadDistance, R_Default_SlidingJudge, R_Default_StealBase_SlidingJudge, R_AddRun_Spurt,
      R_AddRun_Normal, R_AddRun_Giveup, R_AddTime_Groundball, R_AddTime_Flyball, R_AddDist_Halfway, R_AddDist_Lead,
-     R_AddRatio_CurvedMove, R_AddStat_RunSense, R_AddStat_Steal_Judge_Delay, R_AddStat_Steal_Return_Protage,
+     R_AddRatio_CurvedMove, R_AddStat_RunSense, R_AddStat_Steal_Judge_Delay, R_AddStat_Steal_Return_Percentage,
      R_AddStat_Steal_ReverseReturn_Delay, R_AddStat_Steal_Return_Delay, R_AddStat_Steal_Accel_Length,
-     R_AddStat_Steal_DelayTime, R_Hold_Out_Protage, B_ChaseAccelRate, Max)
+     R_AddStat_Steal_DelayTime, R_Hold_Out_Percentage, B_ChaseAccelRate, Max)
 
 // A player's ratings as the field needs them: speeds, chances and delays.
 class ActorAttribute {

@@ -49,7 +49,7 @@ void BallManager::CreateBall(SceneObject* parent) {
 
 void BallManager::SetBallType(BallType type, SceneObject* parent) {
     ballType = type;
-    catchPlayerTransfrom = {};
+    catchPlayerTransform = {};
     if (type == BallType::CatchBall) ballPhysics.Initialize();
     if (!ballObject) return;
     SetParent(parent);
@@ -194,7 +194,7 @@ void BallManager::Launch(float force, bool isThrow) {
 
 void BallManager::CatchTheBall(Ref<SceneObject> holder, Ref<SceneObject> catcher) {
     SetBallType(BallType::CatchBall, holder.get());
-    catchPlayerTransfrom = catcher;
+    catchPlayerTransform = catcher;
     if (catcher) Instance::CALLBACK_MANAGER().OnSetCamTarget(catcher);
 }
 

@@ -18,7 +18,7 @@ public:
     double releasedAt = 0;  // in game time: between two steps too, one knows how long a pitch has flown
     float throwDistance = 0;
     float DestroyTime = -1;                 // a throw is taken out of play after that long
-    Ref<SceneObject> catchPlayerTransfrom;  // who holds it
+    Ref<SceneObject> catchPlayerTransform;  // who holds it
 
     // "BaseBall" and its children are bare places, shown and hidden here: whoever draws them hangs his meshes below.
     Ref<SceneObject> ballObject, ballParent, ballShadow, ballTrail;

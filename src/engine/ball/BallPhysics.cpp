@@ -234,7 +234,7 @@ std::optional<int> BallPhysics::IsCollision() const {
     return FirstArc(BallBounce_Array, &BallBounceItem::IsFenceCollision);
 }
 
-float BallPhysics::GetOverFenseTime() const {
+float BallPhysics::GetOverFenceTime() const {
     auto index = IsOverFence();
     return index ? BallBounce_Array[*index].GetOverFenceTime() : -1;
 }

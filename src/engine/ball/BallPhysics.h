@@ -60,7 +60,7 @@ public:
     std::optional<int> IsOverFence() const;
     std::optional<int> IsOutSideFenceAfterFair() const;
     std::optional<int> IsCollision() const;  // with a wall, at GetImpactPosition(index)
-    float GetOverFenseTime() const;          // or -1
+    float GetOverFenceTime() const;          // or -1
 
     float Calc_Distance_Time(int index, float distance) const;  // within that arc
     float Calc_Distance_Time(float distance) const;             // along the whole path; 0 if it stops before

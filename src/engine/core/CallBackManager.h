@@ -39,7 +39,7 @@ public:
         virtual void PlayCommentary(Mechanism_Commentary type) {}
         virtual void PlayEffectSound(Mechanism_Effect_Sound type) {}
     };
-    // Hears the plans of the sides that are decided on this machine, for the other person of a versus match.
+    // Hears the plans of the sides that are decided on this machine, for the other person of a duel.
     struct Sender {
         virtual ~Sender() = default;
         virtual void OnSend_N_MATCH_ATTACKER_SET_STATE(const ORunnerStateInfo& info) {}

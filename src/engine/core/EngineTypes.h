@@ -25,7 +25,7 @@ ENUM(HitResult, None, Strike, Ball, HitByPitch, Balls, StrikeOut, FlyOut, BuntOu
 ENUM(TurnResult, Strike, StrikeOut, Out, Safe, Foul, Ball, BaseOnBalls, HitByPitch, GroundRuleDouble, IntentionalWalk,
      SoloHomerun, TwoRunHomerun, ThreeRunHomerun, Grandslam, NicePlay, Max)
 
-// Who decides for a side. None is the other person of a versus match.
+// Who decides for a side. None is the other person of a duel.
 ENUM(MControlType, None, Player, AI, Server, Replay_Recording, Replay_Playing, Max)
 
 // What the defense makes of a batted ball. Up to BatterFlyOut it is caught in the air.

@@ -159,7 +159,7 @@ void EventManager::OnEvent_Judgement(JUDGE_EVENT_TYPE eventType, MBaseType base,
     using enum JUDGE_EVENT_TYPE;
     JudgeManager& judges = Instance::JUDGE_MANAGER();
     switch (eventType) {
-        case FixedStep: return judges.FiexedUpdate();
+        case FixedStep: return judges.FixedUpdate();
         case Setup: return judges.SetupPosition();
         case Reset: judges.Reset(); return judges.SetupPosition();
         case PitcherThrowWait: return judges.OnEnterThrowEnd();
@@ -172,7 +172,7 @@ void EventManager::OnEvent_Judgement(JUDGE_EVENT_TYPE eventType, MBaseType base,
         case TurnResult: return judges.OnTurnResult();
         case BaseJudgement: return judges.OnBaseJudgement(base, isOut);
         case InningEnd: return judges.OnInningEnd();
-        case DeActive: return judges.SetAllActvie(false);
+        case DeActive: return judges.SetAllActive(false);
     }
 }
 

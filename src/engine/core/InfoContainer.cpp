@@ -15,8 +15,8 @@ void InfoContainer::SetHitBallCatchType(HITBALL_CATCH_TYPE type, HITBALL_CATCH_T
 
 void InfoContainer::SetWildPitchInfo(Vec3 start, float LH, float LR, float power) {
     wildPitchStartPos = start;
-    wildPitchLHDegeree = LH;
-    wildPitchLRDegeree = LR;
+    wildPitchLHDegree = LH;
+    wildPitchLRDegree = LR;
     wildPitchPower = power;
 }
 

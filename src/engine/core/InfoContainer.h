@@ -47,7 +47,7 @@ public:
 
     // A pitch that gets away
     Vec3 wildPitchStartPos{0};
-    float wildPitchLHDegeree = 0, wildPitchLRDegeree = 0, wildPitchPower = 0;
+    float wildPitchLHDegree = 0, wildPitchLRDegree = 0, wildPitchPower = 0;
     bool StealOrHoldOrWildPitch = false;
     bool NotOutSituation = false;  // an uncaught third strike
 

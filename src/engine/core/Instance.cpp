@@ -128,9 +128,9 @@ Actor* GetActor(E_PLAYER_POSITION role) {
     return fielder ? fielder->GetActor() : nullptr;
 }
 
-void SetAllActorActive(bool active, bool runnerExeption) {
+void SetAllActorActive(bool active, bool runnerException) {
     EachActor([&](Actor& actor) {
-        if (!runnerExeption || actor.playerRole < ePP_RUNNER_1B || actor.playerRole > ePP_RUNNER_3B)
+        if (!runnerException || actor.playerRole < ePP_RUNNER_1B || actor.playerRole > ePP_RUNNER_3B)
             actor.SetActive(active);
     });
 }

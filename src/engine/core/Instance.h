@@ -84,7 +84,7 @@ DPlayer* GetDPlayer(int slot);
 DPlayer* GetDPlayer(E_PLAYER_POSITION role);
 
 // All of these do nothing for somebody who isn't there.
-void SetAllActorActive(bool active, bool runnerExeption);
+void SetAllActorActive(bool active, bool runnerException);
 bool IsActorActive(E_PLAYER_POSITION role);
 void SetActorActive(E_PLAYER_POSITION role, bool active);
 // He faces centre field, or home plate when reversed.

@@ -36,13 +36,13 @@ inline constexpr float Catcher_FoulFly_StandUp_Dist = 5;
 inline constexpr float Catcher_FoulFly_StandUp_Delay = 0.25f;
 
 // Heights of a catch
-inline constexpr float Easy_High_Fly_Height = 1.5f;     // cm
-inline constexpr float Hustle_Low_Height = 100;         // cm
-inline constexpr float Hustle_High_Height = 200;        // cm
-inline constexpr float Low_Catch_Height = 75;           // cm
-inline constexpr float Waist_Hight_Catch_Height = 150;  // cm
-inline constexpr float Head_Hight_Catch_Height = 165;   // cm
-inline constexpr float Height_High_Catch_Height = 225;  // cm
+inline constexpr float Easy_High_Fly_Height = 1.5f;      // cm
+inline constexpr float Hustle_Low_Height = 100;          // cm
+inline constexpr float Hustle_High_Height = 200;         // cm
+inline constexpr float Low_Catch_Height = 75;            // cm
+inline constexpr float Waist_Height_Catch_Height = 150;  // cm
+inline constexpr float Head_Height_Catch_Height = 165;   // cm
+inline constexpr float Height_High_Catch_Height = 225;   // cm
 inline constexpr float Pitcher_Fly_Look_Reaction_Min_Height = 20;
 inline constexpr float CatchableBoundBall_Height = 2.25f;
 inline constexpr float Jump_Catch_Height = 2.85f;
@@ -114,7 +114,7 @@ inline constexpr float Base_Cover_Speed_Walk = 2.5f;
 inline constexpr float Base_Cover_Speed_Slow = 4;
 inline constexpr float WalkSpeed = 1.2f;
 inline constexpr float Infielder_Backup_Max_Dist = 40;
-inline constexpr float Approching_Base_Time = 0.5f;
+inline constexpr float Approaching_Base_Time = 0.5f;
 inline constexpr float Pitcher_Fly_Look_Reaction_Min_Dist = 30;
 inline constexpr float Pitcher_Fly_Look_Reaction_Max_Dist = 55;
 inline constexpr float Avoid_Throw_Ball_Time = 5;
@@ -169,7 +169,7 @@ inline constexpr float Bang_Bang_Play_Plus_Margin = 1;
 // Around the horn
 inline constexpr float Default_Rounding_Start_Delay = 1;
 inline constexpr float Rounding_Speed_Min_Time = 1;
-inline constexpr float Rounding_Speed_Devider = 20;
+inline constexpr float Rounding_Speed_Divider = 20;
 
 // Caps and helmets that fly off
 inline constexpr float Motion_Catcher_Helmet_Drop_Percent = 30;  // percent
@@ -180,11 +180,11 @@ inline constexpr float Motion_Runner_Helmet_Drop_Percent = 50;   // percent
 inline constexpr float Judgement_Action_Start_Time = 0.3f;
 inline constexpr float Judgement_Move_Speed = 4.5f;
 inline constexpr float Judgement_Walk_Speed = 2;
-inline constexpr float Judgement_Addtional_Rotate_Margin = 2;
+inline constexpr float Judgement_Additional_Rotate_Margin = 2;
 inline constexpr float Judgement_1B_MoveMotionTime = 1;
 inline constexpr float Judgement_2B_MoveMotionTime = 1;
 inline constexpr float Judgement_3B_MoveMotionTime = 1;
 inline constexpr float Judgement_HB_MoveMotionTime = 2.1f;
 inline constexpr float Judgement_Fair_Angle = 43;
-inline constexpr float Judgement_Foul_Anlge = 44;
+inline constexpr float Judgement_Foul_Angle = 44;
 }  // namespace Tavo::Mechanism::DDefine

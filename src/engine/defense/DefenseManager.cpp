@@ -12,7 +12,7 @@
 #include "engine/defense/bases/DErrorJudgeManager.h"
 #include "engine/defense/bases/DRunToBaseManager.h"
 #include "engine/defense/bases/DTagManager.h"
-#include "engine/defense/bases/DUserControllManager.h"
+#include "engine/defense/bases/DUserControlManager.h"
 #include "engine/defense/catching/DHitCatchManager.h"
 #include "engine/defense/catching/DLoseBallCatchManager.h"
 #include "engine/defense/throwing/DThrowCatchManager.h"
@@ -33,7 +33,7 @@ DefenseManager::DefenseManager()
       throwing(std::make_unique<DThrowManager>(*this)),
       throwCatch(std::make_unique<DThrowCatchManager>(*this)),
       runToBase(std::make_unique<DRunToBaseManager>(*this)),
-      userControl(std::make_unique<DUserControllManager>(*this)),
+      userControl(std::make_unique<DUserControlManager>(*this)),
       tag(std::make_unique<DTagManager>(*this)),
       catchIdle(std::make_unique<DCatchIdleManager>(*this)),
       loseBall(std::make_unique<DLoseBallCatchManager>(*this)),

@@ -22,7 +22,7 @@ class DTagManager;
 class DThrowCatchManager;
 class DThrowManager;
 class DTimeExpectManager;
-class DUserControllManager;
+class DUserControlManager;
 struct DBaseDefenseTimeInfo;
 struct DPlayReserveInfo;
 struct DThrowCatchInfo;
@@ -207,7 +207,7 @@ private:
     std::unique_ptr<DThrowManager> throwing;
     std::unique_ptr<DThrowCatchManager> throwCatch;
     std::unique_ptr<DRunToBaseManager> runToBase;
-    std::unique_ptr<DUserControllManager> userControl;
+    std::unique_ptr<DUserControlManager> userControl;
     std::unique_ptr<DTagManager> tag;
     std::unique_ptr<DCatchIdleManager> catchIdle;
     std::unique_ptr<DLoseBallCatchManager> loseBall;

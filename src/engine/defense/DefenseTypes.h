@@ -1,7 +1,7 @@
 #pragma once
 #include "runtime/base/Enum.h"
 
-// The words of a catch. Their numbers travel in versus matches and replays.
+// The words of a catch. Their numbers travel in duels and replays.
 namespace Tavo::Mechanism {
 // Where something is for a fielder. His forehand is the side of his glove.
 ENUM(DEFENSE_DIRECTION, None, Front, Back, ForeHand, BackHand, Front_ForeHand, Front_BackHand, Back_ForeHand,

@@ -157,7 +157,7 @@ void MPlaySetter::OnDefenderTag(const EventDefenderTag& packet) {
 }
 
 void MPlaySetter::OnDefenderFormationBehaviour(const EventFormationBehav& packet) {
-    Instance::DEFENSE_MANAGER().FIELD_FORMATION_MANAGER().RecieveFormationBehaviour(packet);
+    Instance::DEFENSE_MANAGER().FIELD_FORMATION_MANAGER().ReceiveFormationBehaviour(packet);
 }
 
 void DefenseManager::ReserveDefensePacket(const EventDefenderThrow& packet) {

@@ -4,7 +4,7 @@
 #include "engine/offense/OffenseTypes.h"
 #include "runtime/base/Math.h"
 
-// Plays that were planned elsewhere: by the other person of a versus match, or in the game that a replay shows.
+// Plays that were planned elsewhere: by the other person of a duel, or in the game that a replay shows.
 namespace Tavo::Mechanism {
 struct EventFormationBehav;
 struct OChangeToBaseInfo;

@@ -168,7 +168,7 @@ void DefenseManager::LetPitchGo() {
     info.StealOrHoldOrWildPitch = true;
     SetBallHavePlayer(ePP_NONE);
     Instance::BALL_MANAGER().OnLoseBall(info.wildPitchStartPos);
-    Instance::BALL_MANAGER().MakeHitBall(info.wildPitchStartPos, info.wildPitchLHDegeree, info.wildPitchLRDegeree,
+    Instance::BALL_MANAGER().MakeHitBall(info.wildPitchStartPos, info.wildPitchLHDegree, info.wildPitchLRDegree,
                                          info.wildPitchPower);
 }
 

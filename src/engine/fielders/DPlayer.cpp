@@ -108,7 +108,7 @@ void DPlayer::SetupRoundingStartTime(float delay, ROUNDING_TYPE type) {
 Vec3 DPlayer::FootStepPos() const { return Flat(FootStepPosY()); }
 Vec3 DPlayer::FootStepPosY() const { return model() ? model()->GetFootStepPos() : Vec3(0); }
 Vec3 DPlayer::GetPlayerPosNoY() const { return model() ? model()->GetPlayerPos_YZero() : Vec3(0); }
-Vec3 DPlayer::forwadVector() const { return model() ? model()->forward() : Vec3(0, 0, 1); }
+Vec3 DPlayer::forwardVector() const { return model() ? model()->forward() : Vec3(0, 0, 1); }
 
 Vec3 DPlayer::ThrowHandPos() const {
     return model() && model()->throwHand() ? model()->throwHand()->WorldPosition() : FootStepPosY();

@@ -62,7 +62,7 @@ public:
     Vec3 FootStepPos() const;  // on the ground
     Vec3 FootStepPosY() const;
     Vec3 GetPlayerPosNoY() const;
-    Vec3 forwadVector() const;
+    Vec3 forwardVector() const;
     Vec3 ThrowHandPos() const;
     Vec3 GlovePos() const;
     void SetPosition(Vec3 position);  // at the height of the ground there
@@ -91,7 +91,7 @@ public:
     void AddHeadLook(float start, float end, float weight);
     void StopHeadLookAt();
     void AddActCatchWalk(Vec3 target, float start);
-    void ClearMovemet();
+    void ClearMovement();
     void ClearRotation(bool bStarted);  // all, or only those that have begun
     void ReCalculateRotate();
     void RemoveActAnimation(AniParam trigger);

@@ -84,7 +84,7 @@ void DPlayer::StopHeadLookAt() {
     if (model() && model()->NewHeadLookComponent) model()->NewHeadLookComponent->SetEnabled(false);
 }
 
-void DPlayer::ClearMovemet() {
+void DPlayer::ClearMovement() {
     Each<DActMove>([](DAct& act) { act.End = true; });
 }
 
@@ -163,9 +163,9 @@ void DPlayer::AfterTrigger(AniParam trigger) {
             return;
         case AniParam::Idle:
         case AniParam::CatchWait: return ResetTrigger(AniParam::Run);
-        case AniParam::GoDugOut: CheckOutSide = false; return ClearMovemet();
+        case AniParam::GoDugOut: CheckOutSide = false; return ClearMovement();
         case AniParam::Run: return RemoveActAnimation(AniParam::CatchEnd);
-        case AniParam::RoundingReady: ClearMovemet(); return ClearNotStartAct(D_ACT_TYPE::None, -1);
+        case AniParam::RoundingReady: ClearMovement(); return ClearNotStartAct(D_ACT_TYPE::None, -1);
         case AniParam::RunStop:
             ResetTrigger(AniParam::Run);
             if (!IsStandingStop(GetParameter(AniParam::RunStopType)))

@@ -95,7 +95,7 @@ bool IsEnableRun2TargetBase(E_PLAYER_POSITION position, MBaseType targetBase, bo
 void IsEnableRunManual(MBaseType targetBase, bool isAdvance);
 
 // Does his arrival count, and his run? decisions/BaseReach.cpp
-bool CheckVaildBaseReach(bool isForce, bool isOut);  // true when the rules settle it and nobody judges
+bool CheckValidBaseReach(bool isForce, bool isOut);  // true when the rules settle it and nobody judges
 bool IsValidBaseReach(RunnerAI& runner);
 bool IsValidScore(MBaseType runnerBase, bool runnerOut);
 bool IsValidScore(E_PLAYER_POSITION position);

@@ -9,7 +9,7 @@
 #include "engine/offense/batter/BatterMotion.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/offense/runner/RunnerMotion.h"
-#include "engine/offense/runner/RunnerUtiliy.h"
+#include "engine/offense/runner/RunnerUtility.h"
 #include "engine/offense/running/RunnerMove.h"
 #include "runtime/base/Clock.h"
 
@@ -317,8 +317,8 @@ void OffenseManager::StopBatterRunner(RunnerAI& runner) {
 
 void OffenseManager::SetRunnerState_Network(RunnerAI& runner, const RunnerStateEvent& plan, RunDirection direction) {
     // Who was called out meanwhile stays out where he was.
-    const MBaseType from = RunnerUtiliy::GetCurrentBaseByDirection(direction);
-    const MBaseType to = RunnerUtiliy::GetTargetBaseByDirection(direction);
+    const MBaseType from = RunnerUtility::GetCurrentBaseByDirection(direction);
+    const MBaseType to = RunnerUtility::GetTargetBaseByDirection(direction);
     if (from != MBaseType::None && !runner.isOut) runner.currentBase = from;
     if (to != MBaseType::None && !runner.isOut) runner.SetTargetBase(to);
 

@@ -1,9 +1,9 @@
 #pragma once
 #include "engine/core/EngineTypes.h"
 
-// The words of the side at bat. Their numbers travel in versus matches and replays.
+// The words of the side at bat. Their numbers travel in duels and replays.
 namespace Tavo::Mechanism {
-// Up to Steal both sides of a versus match know a runner's state by themselves.
+// Up to Steal both sides of a duel know a runner's state by themselves.
 ENUM(RunnerState, none, Wait, Lead, OverLead, Steal, Returnbase, OverLeadReturn, Hold, stealcancel_return, Run, HalfWay,
      HalfWayReturn, Reach, Turn, MoveStop, TagUp, MoveDugOut, total)
 ENUM(RunDirection, None, RunTo1B, RunTo2B, RunTo3B, RunToH, Return1B, Return2B, Return3B, OnBatterBox, OnBase1B,

@@ -30,7 +30,7 @@ struct RMotionInfo {
     bool isPlay = false;
 };
 
-// The items as they leave for the other person of a versus match.
+// The items as they leave for the other person of a duel.
 struct ORunnerStateInfo {
     E_PLAYER_POSITION runnerRole = ePP_NONE;
     RunnerState runnerState = RunnerState::none;

@@ -28,7 +28,7 @@ JudgeManager::JudgeManager() : formation(std::make_unique<JudgementFormationMana
 JudgeManager::~JudgeManager() = default;
 
 void JudgeManager::Initialize() {
-    need_Addtional_Rotate_Behav = false;
+    need_Additional_Rotate_Behav = false;
     if (!judges[0]) CreateJudge();
 }
 
@@ -45,11 +45,11 @@ void JudgeManager::Reset() {
     for (auto& judge : judges)
         if (judge) judge->Reset();
     formation->Reset();
-    need_Addtional_Rotate_Behav = false;
+    need_Additional_Rotate_Behav = false;
 }
 
 void JudgeManager::SetupPosition() {
-    SetAllActvie(true);  // a cut may have cleared the field
+    SetAllActive(true);  // a cut may have cleared the field
     formation->OnEvent(JudgeEvent::Ready_Stand);
 }
 
@@ -126,7 +126,7 @@ void JudgeManager::OnTurnResult() {
 JUDGEMENT_FORMATION_EVENT JudgeManager::FoulCall() {
     if (CatchInSight().IsFly()) return JudgeEvent::Fly_Out;
     const InfoContainer& info = Instance::INFO_CONTAINER();
-    if (std::abs(info.LRValue) <= DDefine::Judgement_Foul_Anlge) return JudgeEvent::Foul;
+    if (std::abs(info.LRValue) <= DDefine::Judgement_Foul_Angle) return JudgeEvent::Foul;
     bool isDeep = info.impactDistance >= GameGlobal::inFieldDistance;
     if (info.LRValue > 0) return isDeep ? JudgeEvent::Outside_Foul_1B : JudgeEvent::Inside_Foul_1B;
     return isDeep ? JudgeEvent::Outside_Foul_3B : JudgeEvent::Inside_Foul_3B;
@@ -153,8 +153,8 @@ E_PLAYER_POSITION JudgeManager::NearestToCatch() const {
     return nearest;
 }
 
-void JudgeManager::FiexedUpdate() {
-    if (std::exchange(need_Addtional_Rotate_Behav, false)) SetAdditional_Rotate_Behaviour();
+void JudgeManager::FixedUpdate() {
+    if (std::exchange(need_Additional_Rotate_Behav, false)) SetAdditional_Rotate_Behaviour();
     formation->CurTime += Clock::step;
     formation->PlayAct_Judgement();
     for (auto& judge : judges)
@@ -177,7 +177,7 @@ void JudgeManager::UnPause() {
         if (judge) judge->UnPause();
 }
 
-void JudgeManager::SetAllActvie(bool isOn) {
+void JudgeManager::SetAllActive(bool isOn) {
     for (auto& judge : judges)
         if (judge) judge->SetActive(isOn);
 }

@@ -31,13 +31,13 @@ public:
     void OnTurnResult();
     void OnBaseJudgement(MBaseType base, bool isOut);
     void OnInningEnd();
-    void FiexedUpdate();
+    void FixedUpdate();
 
     void Pause();
     void UnPause();
-    void SetAllActvie(bool isOn);
+    void SetAllActive(bool isOn);
 
-    bool need_Addtional_Rotate_Behav = false;  // at the next step they turn to where the throw goes
+    bool need_Additional_Rotate_Behav = false;  // at the next step they turn to where the throw goes
 
 private:
     void CreateJudge();

@@ -82,7 +82,7 @@ void JudgementFormationManager::AddFormationBehaviour(E_PLAYER_POSITION playerPo
     Judge* judge = judgeMgr.GetJudge(playerPosition);
     if (!judge || actionType == JUDGEMENT_FORMATION_BEHAVIOUR_TYPE::NONE) return;
     auto& current = JudgementBehaviour[JudgeSlot(playerPosition)];
-    if (current && IsBaseTurn(actionType) && !Is_Addtional_Rotate_Possible(playerPosition)) return;
+    if (current && IsBaseTurn(actionType) && !Is_Additional_Rotate_Possible(playerPosition)) return;
     current.emplace(*judge, actionType, CurTime + delay, isFly);
 }
 
@@ -92,10 +92,10 @@ const JudgementFormationBehaviour* JudgementFormationManager::GetBehaviour(E_PLA
     return current ? &*current : nullptr;
 }
 
-bool JudgementFormationManager::Is_Addtional_Rotate_Possible(E_PLAYER_POSITION playerPosition) const {
+bool JudgementFormationManager::Is_Additional_Rotate_Possible(E_PLAYER_POSITION playerPosition) const {
     if (!Utility::IsJudge(playerPosition)) return true;
     const JudgementFormationBehaviour* current = GetBehaviour(playerPosition);
-    if (current && current->Priority() && CurTime < current->EndBehavTime + DDefine::Judgement_Addtional_Rotate_Margin)
+    if (current && current->Priority() && CurTime < current->EndBehavTime + DDefine::Judgement_Additional_Rotate_Margin)
         return false;
     const OffenseManager& offense = Instance::OFFENSE_MANAGER();
     const RunnerAI* coming = offense.GetRunner(offense.GetRunnerAheadToBase(BaseOfJudge(playerPosition)));

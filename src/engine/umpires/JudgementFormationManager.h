@@ -23,7 +23,7 @@ public:
     // What that umpire is about, if anything.
     const JudgementFormationBehaviour* GetBehaviour(E_PLAYER_POSITION playerPosition) const;
     // Not in the middle of a call, and no runner on the way to his base.
-    bool Is_Addtional_Rotate_Possible(E_PLAYER_POSITION playerPosition) const;
+    bool Is_Additional_Rotate_Possible(E_PLAYER_POSITION playerPosition) const;
 
 private:
     void AddFormationBehaviour(E_PLAYER_POSITION playerPosition, JUDGEMENT_FORMATION_BEHAVIOUR_TYPE actionType,

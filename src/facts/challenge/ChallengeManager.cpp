@@ -5,12 +5,12 @@
 static const bool added = AppData::Add<ChallengeManager>("ChallengeManager");
 
 void ChallengeManager::Initialize() {
-    rankBreaker = {};
+    weeks = {};
     matchDataMgr = MakeShared<Match::DataManager>(Match::GameMode::Challenge);
     matchDataMgr->Initialize();
 }
 
 void ChallengeManager::Destroy() {
-    rankBreaker = {};
+    weeks = {};
     matchDataMgr = {};
 }

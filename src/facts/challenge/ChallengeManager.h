@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/challenge/RankBreaker.h"
+#include "facts/challenge/Weeks.h"
 #include "facts/match/DataManager.h"
 #include "foundation/Singleton.h"
 
@@ -9,6 +9,6 @@ public:
     void Initialize();
     void Destroy();
 
-    Challenge::RankBreaker rankBreaker;
+    Challenge::Weeks weeks;
     Shared<Match::DataManager> matchDataMgr;
 };

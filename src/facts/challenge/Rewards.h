@@ -3,7 +3,7 @@
 
 #include "cards/MoneyType.h"
 #include "cards/items/ItemUnit.h"
-#include "facts/challenge/RankBreakerRules.h"
+#include "facts/challenge/ChallengeRules.h"
 
 namespace Challenge {
 struct Mission;

@@ -3,7 +3,7 @@
 #include <vector>
 
 #include "cards/items/ItemUnit.h"
-#include "facts/challenge/RankBreakerRules.h"
+#include "facts/challenge/ChallengeRules.h"
 #include "facts/lobby/MainMenuRanker.h"
 #include "runtime/object/Shared.h"
 

@@ -3,6 +3,7 @@
 #include "cards/Roster.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/LimitRules.h"
+#include "texts/ChampionshipScene.h"
 
 namespace Championship::Utility {
 namespace {
@@ -38,7 +39,7 @@ LimitUserData GetLimitUserData(const Limit& limits, const Roster& roster) {
 }
 
 std::string GetTypeName(Limit::Type type) {
-    constexpr int averageOverall = 951054;  // the others follow
+    constexpr int averageOverall = Texts::averageOverall;  // the others follow
     return type <= Roster_CardKind ? Manage::Utility::GetString(averageOverall + +type) : "";
 }
 }  // namespace Championship::Utility

@@ -1,6 +1,10 @@
 #include "facts/championship/ChampionshipUtility.h"
 
 #include "cards/utility/TextUtility.h"
+#include "texts/ChampionshipBracket.h"
+#include "texts/ChampionshipRooms.h"
+#include "texts/DashBoard.h"
+#include "texts/MatchOpening.h"
 
 using Manage::Utility::GetString;
 using Manage::Utility::GetStringFormat;
@@ -25,22 +29,25 @@ std::string NameOf(const RoundTexts& texts, int roundOf, bool isDivision) {
 }  // namespace
 
 std::string GetGroupName(int divisionNo) {
-    constexpr int winners = 951218, group = 951217;
-    return divisionNo ? GetStringFormat(group, std::string(1, char('A' + divisionNo - 1))) : GetString(winners);
+    return divisionNo ? GetStringFormat(Texts::group, std::string(1, char('A' + divisionNo - 1)))
+                      : GetString(Texts::finalRounds);
 }
 
 std::string GetRoundName(int roundOf, bool isDivision) {
-    return NameOf({951085, 951208, 951207, 951228, 951225, 951208, 951229}, roundOf, isDivision);
+    return NameOf({Texts::noRound, Texts::wordTheFinal, Texts::wordRoundOf, Texts::wordGroupFinal,
+                   Texts::wordGroupRoundOf, Texts::wordTheFinal, Texts::wordRoundOfGroups},
+                  roundOf, isDivision);
 }
 std::string GetRoundMatchName(int roundOf, bool isDivision) {
-    return NameOf({910253, 950055, 950054, 951231, 951226, 951208, 951230}, roundOf, isDivision);
+    return NameOf({Texts::qualifyingMatch, Texts::cupFinal, Texts::cupRoundOf, Texts::cupGroupFinal,
+                   Texts::cupGroupRoundOf, Texts::wordTheFinal, Texts::cupRoundOfGroups},
+                  roundOf, isDivision);
 }
 
 std::string GetRankName(RankType rank, bool isGroup) {
-    constexpr int none = 951063, winner = 951064, winnerOfGroups = 951232;
-    if (rank == RankType::None) return GetString(none);
+    if (rank == RankType::None) return GetString(Texts::notPlaced);
     if (rank < RankType::None || rank >= RankType::Max) return "";
-    return GetString((isGroup ? winnerOfGroups : winner) + +rank - 1);
+    return GetString((isGroup ? Texts::winnerOfTheGroups : Texts::cupWinner) + +rank - 1);
 }
 std::string GetRankName(int roundOf, bool isDivision) { return GetRankName(GetRankTypeToRoundOf(roundOf), isDivision); }
 std::string GetRankName(int roundNo, int totalRoundNo, bool isDivision) {
@@ -48,11 +55,10 @@ std::string GetRankName(int roundNo, int totalRoundNo, bool isDivision) {
 }
 
 std::string GetChampionshipState(int champState) {
-    constexpr int waits = 929410, tryout = 929411;
     switch (ChampState(champState)) {
-        case ChampState::Wait: return GetString(waits);
+        case ChampState::Wait: return GetString(Texts::entryIsOpen);
         case ChampState::Tryout:
-        case ChampState::TryoutReward: return GetString(tryout);
+        case ChampState::TryoutReward: return GetString(Texts::inPreliminaries);
         default: return "";
     }
 }

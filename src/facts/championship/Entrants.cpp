@@ -1,11 +1,11 @@
 #include "facts/championship/Entrants.h"
 
 #include "cards/utility/TextUtility.h"
+#include "texts/ChampionshipOfficials.h"
 
 std::string Championship::EntrantsOf(const Tryout& tryout) {
-    constexpr int people = 951094, everybody = 951095, ofSoMany = 951096;
     using Manage::Utility::GetString, Manage::Utility::GetStringFormat;
-    return GetStringFormat(
-        ofSoMany, GetStringFormat(people, tryout.memberCount),
-        tryout.maxMemberCount < 1 ? GetString(everybody) : GetStringFormat(people, tryout.maxMemberCount));
+    return GetStringFormat(Texts::entrantsOfPlaces, GetStringFormat(Texts::entrants, tryout.memberCount),
+                           tryout.maxMemberCount < 1 ? GetString(Texts::openToAll)
+                                                     : GetStringFormat(Texts::entrants, tryout.maxMemberCount));
 }

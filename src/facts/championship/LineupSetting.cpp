@@ -7,7 +7,7 @@
 namespace Championship {
 namespace {
 // What the club wears, for as long as that lasts.
-ItemUnitEx CopyOf(const MyClub::TeamWear& wear) { return wear.isVaild() ? wear.itemBase()->itemUnit : ItemUnitEx(); }
+ItemUnitEx CopyOf(const MyClub::TeamWear& wear) { return wear.isValid() ? wear.itemBase()->itemUnit : ItemUnitEx(); }
 
 Shared<Team> CopyOfClub(const Shared<TeamDeckManager>& decks) {
     const MyClubManager& club = *DataCenter::Inst::myClubMgr;

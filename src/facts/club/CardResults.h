@@ -24,7 +24,7 @@ struct CardSkillLevelUpResult {
 struct CardEnhanceResult {
     int cardUID = 0;
     int prevCount = 0;  // its level before
-    bool isSuccess = false, isRecorvery = false;
+    bool isSuccess = false, isRecovery = false;
 };
 }  // namespace Net
 

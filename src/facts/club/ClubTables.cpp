@@ -2,11 +2,11 @@
 #include "facts/club/MyClubCommonDefineTBL.h"
 #include "facts/club/MyClubCreateTeamLineupTBL.h"
 #include "facts/club/MyClubInventoryTBL.h"
-#include "facts/versus/MyClubPlacementMatchTeamTBL.h"
-#include "facts/versus/MyClubVersusGradePointTBL.h"
-#include "facts/versus/MyClubVersusGroupTBL.h"
-#include "facts/versus/MyClubVersusKindInningTBL.h"
-#include "facts/versus/WeeklyResultTables.h"
+#include "facts/ladder/MyClubPlacementMatchTeamTBL.h"
+#include "facts/ladder/MyClubVersusGradePointTBL.h"
+#include "facts/ladder/MyClubVersusGroupTBL.h"
+#include "facts/ladder/MyClubVersusKindInningTBL.h"
+#include "facts/ladder/WeeklyResultTables.h"
 #include "foundation/tables/TableRegister.h"
 
 TABLE(MyClubCommonDefineTBL)

@@ -19,7 +19,7 @@ void Utility::OnActiveAttribute(std::span<const Attribute> skills, Match::xPlaye
 
 void Utility::OnActiveEnhance(int cardTID, int level, Match::xPlayerData& player) {
     if (auto design = PlayerTBL::GetData(cardTID))
-        Manage::Utility::SetAddStat(PlayerStatus::Enchance, GetEnhanceStat(design->cardKindTID, level), player);
+        Manage::Utility::SetAddStat(PlayerStatus::Enhance, GetEnhanceStat(design->cardKindTID, level), player);
 }
 
 int Utility::GetPlayerTIDByUIDAtInGameData(int cardUID, std::span<const Match::xPlayerData> players) {

@@ -60,7 +60,7 @@ StatUnit GetStatBeforeEnhance(PlayerBase& card, int prevLevel) {
     return stat;
 }
 
-int GetCustomCardOverrall(bool isPitcher, const StatUnit& stat) {
+int GetCustomCardOverall(bool isPitcher, const StatUnit& stat) {
     auto& ratings = Growth::MainStats(isPitcher);
     int sum = 0;
     for (auto rating : ratings) sum += stat.Get(rating);

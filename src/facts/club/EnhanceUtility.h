@@ -15,5 +15,5 @@ int64_t GetProtectionCount();  // of the tickets that keep a level
 StatUnit GetOriginCardStat(PlayerBase& card);                     // its own ratings and all that the club adds
 StatUnit GetEnhanceCardPredictStat(PlayerBase& card, int level);  // with what that one level adds
 StatUnit GetStatBeforeEnhance(PlayerBase& card, int prevLevel);   // what they were at that level
-int GetCustomCardOverrall(bool isPitcher, const StatUnit& stat);
+int GetCustomCardOverall(bool isPitcher, const StatUnit& stat);
 }  // namespace MyClub::Utility

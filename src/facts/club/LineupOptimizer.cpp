@@ -4,7 +4,7 @@
 
 namespace {
 constexpr Bit32Flag statFlag = Bit32Flag::Of({CardStatus::Table, +MyClub::PlayerStatus::Training,
-                                              +MyClub::PlayerStatus::Attribute, +MyClub::PlayerStatus::Enchance});
+                                              +MyClub::PlayerStatus::Attribute, +MyClub::PlayerStatus::Enhance});
 
 // The higher, the sooner a card is picked.
 std::array<int, 5> RankOf(const PlayerBase& card) {

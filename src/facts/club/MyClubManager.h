@@ -4,14 +4,14 @@
 #include "facts/club/CardResults.h"
 #include "facts/club/equipment/EquipType.h"
 #include "facts/club/staff/StaffKind.h"
+#include "facts/ladder/BriefLadderInfo.h"
+#include "facts/ladder/PlacementMatch.h"
+#include "facts/ladder/UserLineupInfo.h"
 #include "facts/lobby/MainMenuRanker.h"
 #include "facts/market/auction/AuctionManager.h"
 #include "facts/market/scout/RecruitFAData.h"
 #include "facts/market/trade/RecruitTradeData.h"
 #include "facts/season/MyClubBriefSeasonInfo.h"
-#include "facts/versus/MyClubBriefVersusInfo.h"
-#include "facts/versus/PlacementMatch.h"
-#include "facts/versus/UserLineupInfo.h"
 
 namespace MyClub {
 ENUM(CreateState, NotCreate, NowCreate, WasCreated)
@@ -68,16 +68,16 @@ public:
     Shared<PlayerBase> promoteSelPlayer;  // whom training shows first
     Net::MyClubBriefSeasonInfo briefSeasonInfo;
     MyClub::MainMenuInfo mainMenuInfo;
-    MyClub::Versus versus;
-    Net::MyClubBriefVersusInfo briefVersusInfo;
+    MyClub::Ladders ladders;
+    Net::BriefLadderInfo briefLadderInfo;
     MyClub::PlacementMatch placementMatchRec;
     ItemUnits itemUnits;  // that the latest simulated match on a ladder brought
-    MyClub::VersusTopRank versusHomerunTopRank, versusPitcherWinTopRank;
+    MyClub::LadderTopRank ladderHomerunTopRank, ladderPitcherWinTopRank;
     // What was asked for last, for the boxes that show it.
     MyClub::CardResults cardResults;
-    MyClub::VersusTopRank viewedTopRank;
-    MyClub::VersusUserRank viewedUserRank;
-    MyClub::VersusNearRecord versusNearRecord;
+    MyClub::LadderTopRank viewedTopRank;
+    MyClub::LadderUserRank viewedUserRank;
+    MyClub::LadderNearRecord ladderNearRecord;
     Net::UserLineupInfo viewedLineup;
     std::array<MyClub::DetailMyClubRecord, 2> lstMyClubRec;  // of one card, on both ladders
 

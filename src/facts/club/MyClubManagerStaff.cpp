@@ -77,9 +77,9 @@ void MyClubManager::ClearStorageCoach() {
 void MyClubManager::ClearTrainingCoach() { teamStaff->ClearTraining(); }
 void MyClubManager::ClearTrainerCoach() { teamStaff->ClearTrainer(); }
 
-bool MyClubManager::isFarmBuff() const { return teamStaff->farm.isVaild(); }
-bool MyClubManager::isTrainingBuff() const { return teamStaff->scouter.isVaild(); }
-bool MyClubManager::isTrainerBuff() const { return teamStaff->trainer.isVaild(); }
+bool MyClubManager::isFarmBuff() const { return teamStaff->farm.isValid(); }
+bool MyClubManager::isTrainingBuff() const { return teamStaff->scouter.isValid(); }
+bool MyClubManager::isTrainerBuff() const { return teamStaff->trainer.isValid(); }
 
 double MyClubManager::farmRate() const { return teamStaff->farmRate(); }
 double MyClubManager::trainingRate() const { return teamStaff->trainingRate(); }

@@ -32,7 +32,7 @@ int GetSkillLevelUpNeedPoint(int cardKindTID, const Attribute& attribute) {
 
 int GetSkillLevelUpProb(int cardKindTID, const Attribute& attribute) {
     auto lesson = GetNextSkill(cardKindTID, attribute);
-    return lesson ? lesson->succeess() : 0;
+    return lesson ? lesson->success() : 0;
 }
 
 bool IsMaxLevel(int skillTID) {
@@ -91,7 +91,7 @@ std::vector<Row<PlayerData>> GetUpgradeMakePlayers(const PlayerBase& card) {
     return Growth::UpgradeDesigns(*card.playerData());
 }
 
-std::vector<int> GetUpgrdeMakeKindList(const PlayerBase& card) {
+std::vector<int> GetUpgradeMakeKindList(const PlayerBase& card) {
     std::vector<int> kinds;
     for (auto design : GetUpgradeMakePlayers(card)) kinds.push_back(design->cardKindTID);
     return kinds;

@@ -8,7 +8,7 @@ TeamDeckManager::~TeamDeckManager() {
 }
 
 void TeamDeckManager::Initialize() {
-    slotGroup.Initalize([this] { return GetRecommand(); });
+    slotGroup.Initialize([this] { return GetRecommend(); });
     storage.checkConditionsDel = [this](auto& deck) { return CheckConditions(deck); };
     if (!lineupObserver) lineupObserver = LineupChangeSubject::Inst().AddObserver([this] { Update(); });
 }
@@ -55,7 +55,7 @@ std::vector<TeamDeckData> TeamDeckManager::teamDeckDatas() const {
 }
 
 void TeamDeckManager::Update() {
-    recommandItems.clear();
+    recommendItems.clear();
     members = TeamDeck::MembersOf(targetPlayers);
     storage.Update();
     slotGroup.Update();
@@ -68,13 +68,13 @@ TeamDeck::Standing TeamDeckManager::CheckConditions(const TeamDeckListTBLData& d
     return standing;
 }
 
-TeamDeckStorageItem* TeamDeckManager::GetRecommand() {
+TeamDeckStorageItem* TeamDeckManager::GetRecommend() {
     TeamDeckStorageItem* best = nullptr;
     for (auto& deck : storage.items) {
         if (!deck.isSatisfied || slotGroup.IsEquip(deck)) continue;
-        if (std::ranges::count(recommandItems, deck.group(), &TeamDeckStorageItem::group) > 0) continue;
+        if (std::ranges::count(recommendItems, deck.group(), &TeamDeckStorageItem::group) > 0) continue;
         if (!best || deck.grade() > best->grade()) best = &deck;
     }
-    if (best) recommandItems.push_back(best);
+    if (best) recommendItems.push_back(best);
     return best;
 }

@@ -40,9 +40,9 @@ public:
 
 private:
     TeamDeck::Standing CheckConditions(const TeamDeckListTBLData& deck) const;
-    TeamDeckStorageItem* GetRecommand();  // the best deck that no earlier slot was offered the like of
+    TeamDeckStorageItem* GetRecommend();  // the best deck that no earlier slot was offered the like of
 
     std::vector<TeamDeck::Member> members;  // the target cards, as of this update
-    std::vector<TeamDeckStorageItem*> recommandItems;
+    std::vector<TeamDeckStorageItem*> recommendItems;
     std::shared_ptr<Observer> lineupObserver;
 };

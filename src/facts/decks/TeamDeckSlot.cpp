@@ -3,18 +3,18 @@
 #include "account/UserInfo.h"
 #include "cards/PlayerBase.h"
 #include "cards/utility/TextUtility.h"
+#include "texts/TeamDecks.h"
 
 bool TeamDeckSlot::isLevelLock() const { return tblData->IsLevelLock(UserInfo::Inst().account.accountLevel()); }
 
 std::string TeamDeckSlot::contentsLockDesc() const {
-    constexpr int opensAtLevel = 931022, notOffered = 930980;
-    return Manage::Utility::GetStringFormat(tblData->levelUnlock ? opensAtLevel : notOffered, tblData->unlockLevel);
+    return Manage::Utility::GetStringFormat(tblData->levelUnlock ? Texts::slotOpensAtLevel : Texts::notOnOffer,
+                                            tblData->unlockLevel);
 }
 
 std::string TeamDeckSlot::conditionLockDesc() const {
-    constexpr int needsLevel = 931026, needsBuying = 931016, chooseADeck = 931013;
-    if (isLevelLock()) return Manage::Utility::GetStringFormat(needsLevel, tblData->unlockLevel);
-    return Manage::Utility::GetString(isPurchaseLock() ? needsBuying : chooseADeck);
+    if (isLevelLock()) return Manage::Utility::GetStringFormat(Texts::slotOpensWhenLevel, tblData->unlockLevel);
+    return Manage::Utility::GetString(isPurchaseLock() ? Texts::buySlotForDeck : Texts::slotFreeChooseDeck);
 }
 
 TeamDeckData TeamDeckSlot::teamDeckData() const {
@@ -23,8 +23,8 @@ TeamDeckData TeamDeckSlot::teamDeckData() const {
 
 bool TeamDeckSlot::AbleChange(const TeamDeckStorageItem& candidate) const {
     if (!candidate.isSatisfied) return false;
-    if (!owner->IsEquipedSameGroup(candidate.group())) return true;
-    if (!isEquiped()) return false;
+    if (!owner->IsEquippedSameGroup(candidate.group())) return true;
+    if (!isEquipped()) return false;
     if (item->uiGroup() == candidate.uiGroup()) return item->TID() != candidate.TID();
     return item->group() == candidate.group() && !candidate.isEquip();
 }
@@ -32,12 +32,12 @@ bool TeamDeckSlot::AbleChange(const TeamDeckStorageItem& candidate) const {
 void TeamDeckSlot::Equip(TeamDeckStorageItem& deck) {
     Unequip();
     item = &deck;
-    deck.equipedSlot = this;
+    deck.equippedSlot = this;
     HandOutBonus();
 }
 
 void TeamDeckSlot::Unequip() {
-    if (item && item->equipedSlot == this) item->equipedSlot = nullptr;
+    if (item && item->equippedSlot == this) item->equippedSlot = nullptr;
     item = nullptr;
     HandOutBonus();
 }
@@ -57,8 +57,8 @@ void TeamDeckSlot::HandOutBonus() {
     for (auto& card : holders) card->SetTeamDeck(slotNum(), item->tblData);
 }
 
-void TeamDeckSlotGroup::Initalize(GetRecommandDel getRecommand) {
-    getRecommandDel = std::move(getRecommand);
+void TeamDeckSlotGroup::Initialize(GetRecommendDel getRecommend) {
+    getRecommendDel = std::move(getRecommend);
     if (!slots.empty()) return;
     for (auto& row : TeamDeckSlotTBL::GetDatas()) slots.emplace_back(&row, *this);
 }
@@ -80,10 +80,10 @@ const TeamDeckSlot* TeamDeckSlotGroup::nearestEquipableSlot() const {
 }
 
 bool TeamDeckSlotGroup::IsEquip(const TeamDeckStorageItem& deck) const {
-    return std::ranges::any_of(slots, [&](auto& slot) { return slot.isEquiped() && slot.group() == deck.group(); });
+    return std::ranges::any_of(slots, [&](auto& slot) { return slot.isEquipped() && slot.group() == deck.group(); });
 }
 
-bool TeamDeckSlotGroup::IsEquipedSameGroup(int group) const {
+bool TeamDeckSlotGroup::IsEquippedSameGroup(int group) const {
     return std::ranges::any_of(slots, [&](auto& slot) { return slot.item && slot.group() == group; });
 }
 
@@ -93,7 +93,7 @@ void TeamDeckSlotGroup::Unequip(int slotNum) {
 
 void TeamDeckSlotGroup::Update() {
     for (auto& slot : slots)
-        if (slot.isFree() && getRecommandDel) slot.recommandItem = getRecommandDel();
+        if (slot.isFree() && getRecommendDel) slot.recommendItem = getRecommendDel();
     bool isAnyLost = false;
     for (auto& slot : slots) isAnyLost |= slot.Update();
     if (isAnyLost) onAutoUnequip();

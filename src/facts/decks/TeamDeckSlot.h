@@ -17,9 +17,9 @@ public:
     bool isContentsLock() const { return tblData->isContentsLock(); }
     bool isLock() const { return isRequirementLock() || isContentsLock(); }
     bool isPurchaseLock() const { return isRequirementServerLock && tblData->costUnlock; }
-    bool isEquiped() const { return item && !isRequirementLock(); }
+    bool isEquipped() const { return item && !isRequirementLock(); }
     bool isFree() const { return !item && !isRequirementLock(); }
-    bool recommandExists() const { return recommandItem && !isRequirementLock(); }
+    bool recommendExists() const { return recommendItem && !isRequirementLock(); }
     int group() const { return item ? item->group() : 0; }
     int grade() const { return item ? item->grade() : 0; }
     int appliedCount() const { return item ? int(item->targetPlayers.size()) : 0; }
@@ -35,7 +35,7 @@ public:
 
     Row<TeamDeckSlotTBLData> tblData;
     TeamDeckStorageItem* item = nullptr;
-    TeamDeckStorageItem* recommandItem = nullptr;  // only renewed while the slot is free
+    TeamDeckStorageItem* recommendItem = nullptr;  // only renewed while the slot is free
     bool isRequirementServerLock = false;
 
 private:
@@ -48,11 +48,11 @@ private:
 // The slots of one team, in the order of the table.
 class TeamDeckSlotGroup {
 public:
-    using GetRecommandDel = std::function<TeamDeckStorageItem*()>;
+    using GetRecommendDel = std::function<TeamDeckStorageItem*()>;
 
     explicit TeamDeckSlotGroup(const PlayerList& lineup) : lineup(lineup) {}
     TeamDeckSlotGroup(const TeamDeckSlotGroup&) = delete;
-    void Initalize(GetRecommandDel getRecommand);
+    void Initialize(GetRecommendDel getRecommend);
 
     TeamDeckSlot* operator[](int slotNum);  // none for a number that the game doesn't have
     int count() const { return int(slots.size()); }
@@ -60,7 +60,7 @@ public:
     bool isFull() const { return !nearestEquipableSlot(); }
     const TeamDeckSlot* nearestEquipableSlot() const;
     bool IsEquip(const TeamDeckStorageItem& deck) const;  // a deck of its group is in force
-    bool IsEquipedSameGroup(int group) const;             // also on a locked slot
+    bool IsEquippedSameGroup(int group) const;            // also on a locked slot
 
     void Unequip(int slotNum);
     void Update();  // after the decks were evaluated
@@ -70,5 +70,5 @@ public:
     Action<> onAutoUnequip;  // once after an update that took decks off
 
 private:
-    GetRecommandDel getRecommandDel;
+    GetRecommendDel getRecommendDel;
 };

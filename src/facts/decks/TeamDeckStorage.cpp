@@ -35,7 +35,7 @@ void TeamDeckStorageGroupItem::Set(TeamDeckStorageItem& item) {
     std::erase(validItems, nullptr);
 }
 
-bool TeamDeckStorageGroupItem::isSatisfied() const { return GetFathestEquipableItem(false); }
+bool TeamDeckStorageGroupItem::isSatisfied() const { return GetFarthestEquipableItem(false); }
 
 bool TeamDeckStorageGroupItem::isNew() const { return std::ranges::any_of(validItems, &TeamDeckStorageItem::isNew); }
 
@@ -62,7 +62,7 @@ TeamDeckStorageItem* TeamDeckStorageGroupItem::GetNearestEquipItem(bool isDefaul
     return Default(isDefault);
 }
 
-TeamDeckStorageItem* TeamDeckStorageGroupItem::GetFathestEquipableItem(bool isDefault) const {
+TeamDeckStorageItem* TeamDeckStorageGroupItem::GetFarthestEquipableItem(bool isDefault) const {
     for (auto* item : validItems | std::views::reverse)
         if (item->isSatisfied) return item;
     return Default(isDefault);
@@ -70,7 +70,7 @@ TeamDeckStorageItem* TeamDeckStorageGroupItem::GetFathestEquipableItem(bool isDe
 
 TeamDeckStorageItem* TeamDeckStorageGroupItem::shownItem() const {
     auto* equipped = GetNearestEquipItem(false);
-    return equipped ? equipped : GetFathestEquipableItem(true);
+    return equipped ? equipped : GetFarthestEquipableItem(true);
 }
 
 void TeamDeckStorage::Update() {
@@ -82,7 +82,7 @@ void TeamDeckStorage::Update() {
         item.Set(&deck, checkConditionsDel ? checkConditionsDel(deck) : TeamDeck::Standing());
         if (marksNewDecks && item.isSatisfied && TeamDeckUtility::TakeNewMark(deck)) item.isNew = true;
         if (!isFirstSight) continue;
-        auto [group, isAdded] = groupItemDictonary.try_emplace(deck.uiGroup, deck.uiGroup);
+        auto [group, isAdded] = groupItemDictionary.try_emplace(deck.uiGroup, deck.uiGroup);
         if (isAdded) groupItems.push_back(&group->second);
         group->second.Set(item);
     }

@@ -28,14 +28,14 @@ public:
     int grade() const { return tblData->grade; }
     int group() const { return tblData->group; }
     int uiGroup() const { return tblData->uiGroup; }
-    bool isEquip() const { return equipedSlot; }
+    bool isEquip() const { return equippedSlot; }
     const StatUnit* statUnit() const { return tblData->statUnit(); }
     std::string gradeText() const;
     std::string conditionDescWithCount() const;
     std::string appliedDesc() const;
 
     Row<TeamDeckListTBLData> tblData;
-    TeamDeckSlot* equipedSlot = nullptr;
+    TeamDeckSlot* equippedSlot = nullptr;
     bool isNew = false;  // satisfied for the first time on this machine, and not looked at since
 };
 
@@ -54,7 +54,7 @@ public:
 
     // With isDefault the lowest grade stands in where there is none.
     TeamDeckStorageItem* GetNearestEquipItem(bool isDefault) const;
-    TeamDeckStorageItem* GetFathestEquipableItem(bool isDefault) const;
+    TeamDeckStorageItem* GetFarthestEquipableItem(bool isDefault) const;
     TeamDeckStorageItem* shownItem() const;  // the grade in force, else the best within reach
 
     int uiGroupTID;
@@ -86,5 +86,5 @@ public:
     bool marksNewDecks = false;  // the marks are the player's: no other team may use them up
 
 private:
-    std::map<int, TeamDeckStorageGroupItem> groupItemDictonary;
+    std::map<int, TeamDeckStorageGroupItem> groupItemDictionary;
 };

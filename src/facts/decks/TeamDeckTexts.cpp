@@ -4,6 +4,7 @@
 #include "cards/utility/TeamUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "facts/decks/TeamDeckUtility.h"
+#include "texts/TeamDecks.h"
 
 namespace TeamDeckUtility {
 namespace {
@@ -38,17 +39,16 @@ std::string Naming(int stringID, const TeamDeck::Condition& condition, const Res
 
 int ConditionStringID(const TeamDeckConditionTypeTBLData& type) {
     switch (ConditionType(type.TID)) {
-        case ConditionType::TeamGroup: return 762001;
-        case ConditionType::TeamList: return 762002;
-        case ConditionType::Kind: return 762003;
-        case ConditionType::KindAndTeamGroup: return 762006;
+        case ConditionType::TeamGroup: return Texts::deckNeedsPlayersOfTeam;
+        case ConditionType::TeamList: return Texts::deckNeedsPlayersOfYear;
+        case ConditionType::Kind: return Texts::deckNeedsCardsOfKind;
+        case ConditionType::KindAndTeamGroup: return Texts::deckNeedsKindOrTeam;
         default: return type.conditionStrTID;
     }
 }
 }  // namespace
 
 std::string GetConditionStringWithForm(Conditions conditions, std::span<const int> counts) {
-    constexpr int tooFew = 762004, enough = 762005;
     std::string text;
     size_t line = 0;
     for (auto& condition : conditions) {
@@ -58,14 +58,14 @@ std::string GetConditionStringWithForm(Conditions conditions, std::span<const in
         const int needed = condition.leastPlayer;
         text += (line > 0 ? "\n" : "") + Naming(ConditionStringID(*type), condition, needed);
         if (line < counts.size())
-            text += "\n" + GetStringFormat(counts[line] < needed ? tooFew : enough, counts[line], needed);
+            text += "\n" + GetStringFormat(counts[line] < needed ? Texts::deckHasTooFew : Texts::deckIsFulfilled,
+                                           counts[line], needed);
         ++line;
     }
     return text;
 }
 
 std::string GetAppliedStringWithForm(Conditions conditions) {
-    constexpr int someKindsAlways = 762501;
     std::string text;
     for (auto& condition : conditions) {
         if (!condition.isActive()) continue;
@@ -73,7 +73,7 @@ std::string GetAppliedStringWithForm(Conditions conditions) {
         if (!type) return TeamDeck::Const::NO_TEXT;
         text += (text.empty() ? "" : "\n") + Naming(type->appliedStrTID, condition);
     }
-    if (TeamDeckCardKindTBL::isAnyOn()) text += "\n" + Manage::Utility::GetString(someKindsAlways);
+    if (TeamDeckCardKindTBL::isAnyOn()) text += "\n" + Manage::Utility::GetString(Texts::specialCardsShareBonus);
     return text;
 }
 }  // namespace TeamDeckUtility

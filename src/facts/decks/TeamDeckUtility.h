@@ -11,7 +11,7 @@ class xPlayerData;
 
 namespace TeamDeck {
 namespace Const {
-inline constexpr const char *REGIST_PREFIX_NEW = "NEW_", *REGIST_NEW_SLOT = "NEW_SLOT_TEMADECK";
+inline constexpr const char *REGIST_PREFIX_NEW = "NEW_", *REGIST_NEW_SLOT = "NEW_SLOT_TEAMDECK";
 inline constexpr const char* NO_TEXT = "null";  // shows that a table lacks a row
 }  // namespace Const
 }  // namespace TeamDeck

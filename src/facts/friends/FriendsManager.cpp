@@ -25,7 +25,7 @@ void FriendsManager::MarkKnown(FriendSearch& account) {
     account.isRequest = reqRecvList.Find(id) || reqSendList.Find(id);
 }
 
-std::vector<FriendSearch> FriendsManager::GetRecommandList(int count) {
+std::vector<FriendSearch> FriendsManager::GetRecommendList(int count) {
     std::vector<FriendSearch> shown = isSearch ? searchList : recommendList;
     if (!isSearch && count < std::ssize(shown)) {
         Random::Stream("friends").Shuffle(shown);

@@ -35,7 +35,7 @@ public:
     std::optional<AdvertisingBase> RemoveAt(Advertising::AdvertisingType contents);
 
     float updateTime = 0;  // seconds between two looks at an offer; 0 until there is one
-    int matchType = 0;     // the kind of versus match that was entered last: its result has an offer of its own
+    int matchType = 0;     // the kind of duel that was entered last: its result has an offer of its own
 
 private:
     std::map<int, AdvertisingBase> adBaseList;

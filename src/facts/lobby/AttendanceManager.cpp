@@ -17,7 +17,7 @@ void AttendanceManager::AttendanceData::Attend(int day) {
 }
 
 void AttendanceManager::Cache(Type type, const Attendance::ServerInfoData& info) {
-    auto& data = GetAttedanceData(type);
+    auto& data = GetAttendanceData(type);
     auto& reward = data.serverRewardRecvData;
     if (info.LimitDate.toOle() > 0) data.limitTime.ActiveOleDate(info.LimitDate.toOle());
     data.myDay = info.myDay;

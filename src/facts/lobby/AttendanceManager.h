@@ -36,9 +36,9 @@ public:
     };
 
     void Initialize() { attendanceData = {}; }
-    AttendanceData& GetAttedanceData(Type type) { return attendanceData[size_t(type)]; }
+    AttendanceData& GetAttendanceData(Type type) { return attendanceData[size_t(type)]; }
     void SetServerRewardRecvData(Type type, const Attendance::ServerRewardRecvData& reward) {
-        GetAttedanceData(type).serverRewardRecvData = reward;
+        GetAttendanceData(type).serverRewardRecvData = reward;
     }
     // Stamps the days that he has had, or those up to the reward that still waits for its own.
     void Cache(Type type, const Attendance::ServerInfoData& info);

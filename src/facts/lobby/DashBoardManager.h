@@ -2,8 +2,8 @@
 #include "account/Account.h"
 #include "account/UserRecord.h"
 #include "facts/championship/ChampionshipUtility.h"
+#include "facts/ladder/Ladders.h"
 #include "facts/quickmatch/QuickMatchRecord.h"
-#include "facts/versus/Versus.h"
 #include "runtime/base/Dates.h"
 
 // The account that the dashboard shows: the player's own or another one's, as the last answers told it.
@@ -28,7 +28,7 @@ public:
     struct ChampionShipInfo {
         bool isEnd() const { return champState > +Championship::ChampState::Tournament; }
         bool isPreliminary() const {
-            return !isPreliminarySkiped && champState < +Championship::ChampState::Tournament;
+            return !isPreliminarySkipped && champState < +Championship::ChampState::Tournament;
         }
         bool isPlaying() const { return tournamentRound == championshipRound; }
         bool isNextRound() const { return championshipRound < tournamentRound; }
@@ -38,7 +38,7 @@ public:
         int champState = 0;
         DateTime champStartDate, champEndDate;
         int entryTID = 0, joinUserCount = 0;
-        bool isPreliminarySkiped = false;
+        bool isPreliminarySkipped = false;
         int preliminaryRank = 0, preliminaryRankPoint = 0, preliminaryPlayCount = 0;
         int tournamentRound = 0, championshipRound = 0;
     };
@@ -51,7 +51,7 @@ public:
     bool IsLocked(int contentsID) const;
 
     Account account;
-    MyClub::Versus versus;
+    MyClub::Ladders ladders;
     ChampionShipInfo championShipInfo;
     int myClubTeamTID = 0;
     Season season;

@@ -23,7 +23,7 @@ struct ShownProfile {
     Account account;
     User::Union union_;
     int myClubTeamTID = 0;  // 0 is no club
-    MyClub::Versus versus;
+    MyClub::Ladders ladders;
     Season season;
     League league;
     User::Record myClubRecord, leagueRecord;

@@ -4,9 +4,10 @@
 #include "cards/items/ItemManager.h"
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
+#include "texts/MailBox.h"
 
 namespace ItemExchange {
-static const bool filled = DataCenter::Inst::Fill<Manager, &DataCenter::Inst::itemaExchangeMgr>("itemaExchangeMgr");
+static const bool filled = DataCenter::Inst::Fill<Manager, &DataCenter::Inst::itemExchangeMgr>("itemExchangeMgr");
 
 int64_t GetRemainingItemCount(int itemTID) {
     if (auto owned = ItemManager::Inst().GetItemByTID(itemTID)) return owned->itemCount();
@@ -27,9 +28,8 @@ Slot::State Slot::ExchangeState() const {
 
 std::string Slot::RemainingExchangeCountDesc() const {
     using namespace Manage::Utility;
-    constexpr int inStock = 990758, noLimit = 990763;
-    return GetStringFormat(inStock,
-                           limited() ? ToText(std::max(totalExchangeCount - takenCount, 0)) : GetString(noLimit));
+    return GetStringFormat(Texts::inStock, limited() ? ToText(std::max(totalExchangeCount - takenCount, 0))
+                                                     : GetString(Texts::tradedWithoutLimit));
 }
 
 Slot* Manager::Find(int slotNum) {

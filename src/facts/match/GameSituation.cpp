@@ -16,7 +16,7 @@ GameSituation::List SituationsOf(const GameSituation::List& all, InningType half
 }
 }  // namespace
 
-void GameSituation::Happend(GameSituationInfo info) {
+void GameSituation::Happened(GameSituationInfo info) {
     if (info.sequence < 1) info.sequence = index + 1;
     index = std::max(index, info.sequence);
     lstInfo.push_back(info);

@@ -28,7 +28,7 @@ public:
     int count() const { return int(lstInfo.size()); }
     const GameSituationInfo* operator[](int i) const { return i >= 0 && i < count() ? &lstInfo[size_t(i)] : nullptr; }
 
-    void Happend(GameSituationInfo info);
+    void Happened(GameSituationInfo info);
     void Sort();  // after some have come from elsewhere
 
     const GameSituationInfo* FindFromDesc(int cardTID, InningType half) const;  // his latest

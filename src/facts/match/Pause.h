@@ -1,5 +1,5 @@
 #pragma once
 
 namespace Match::Instance {
-inline bool isPaused = false;  // as the user left the match; a versus match goes on all the same
+inline bool isPaused = false;  // as the user left the match; a duel goes on all the same
 }

@@ -27,14 +27,14 @@ void Achievement::Item::Set(const AchievementTBLData& row) {
     Apply(0, row.countMax, row.titleID, row.detailStringID, row.linkType, std::move(rewards), false);
 }
 
-bool Achievement::Branch::IsExistsAchivements(MissionItem::State state) const {
+bool Achievement::Branch::IsExistsAchievements(MissionItem::State state) const {
     return std::ranges::count(lstItem, state, &Item::state) > 0;
 }
 
-std::vector<int> Achievement::Root::GetBranchIndexsWithExistsAchivements(MissionItem::State state) const {
+std::vector<int> Achievement::Root::GetBranchIndexsWithExistsAchievements(MissionItem::State state) const {
     std::vector<int> indices;
     for (size_t i = 0; i < lstBranch.size(); ++i)
-        if (lstBranch[i].IsExistsAchivements(state)) indices.push_back(int(i));
+        if (lstBranch[i].IsExistsAchievements(state)) indices.push_back(int(i));
     return indices;
 }
 

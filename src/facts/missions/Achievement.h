@@ -2,9 +2,9 @@
 #include <deque>
 #include <vector>
 
+#include "cards/items/ItemUnit.h"
 #include "facts/missions/AchievementTables.h"
 #include "facts/missions/MissionItem.h"
-#include "cards/items/ItemUnit.h"
 #include "net/wire/Fields.h"
 
 // The player's long ways: pages (roots) of tabs (branches) of groups, each a chain of steps.
@@ -20,13 +20,13 @@ public:
         Item* parent = nullptr;
     };
     struct Branch {
-        bool IsExistsAchivements(MissionItem::State state) const;
+        bool IsExistsAchievements(MissionItem::State state) const;
 
         std::string title;
         std::vector<Item*> lstItem;
     };
     struct Root {
-        std::vector<int> GetBranchIndexsWithExistsAchivements(MissionItem::State state) const;
+        std::vector<int> GetBranchIndexsWithExistsAchievements(MissionItem::State state) const;
 
         std::string title;
         std::vector<Branch> lstBranch;

@@ -4,6 +4,8 @@
 #include <ranges>
 
 #include "cards/utility/TextUtility.h"
+#include "texts/Alarms.h"
+#include "texts/GrowthMissions.h"
 
 namespace Mission::Growth {
 void GrowthBase::Setting(int newCount, bool isReceiveReward) {
@@ -88,13 +90,12 @@ const GrowthSeason* GrowthMission::FindNotClearSeason() const {
     return FirstSeason(Missions, [](auto& season) { return !season.isSeasonClear; });
 }
 
-int GrowthMission::FindClearSseasonCount() const {
+int GrowthMission::FindClearSeasonCount() const {
     return int(std::ranges::count_if(Missions, &GrowthSeason::isSeasonClear));
 }
 
 std::string Utility::GetGrowthNoString(const MissionGrowData& mission) {
-    constexpr int number = 990859;
-    return Manage::Utility::GetStringFormat(number, mission.orderBy);
+    return Manage::Utility::GetStringFormat(Texts::stepNumber, mission.orderBy);
 }
 
 std::string Utility::GetGrowthNameString(const MissionGrowData& mission) {
@@ -102,7 +103,6 @@ std::string Utility::GetGrowthNameString(const MissionGrowData& mission) {
 }
 
 std::string Utility::GetGrowthNumNameString(const MissionGrowData& mission) {
-    constexpr int numberAndName = 990986;
-    return Manage::Utility::GetStringFormat(numberAndName, mission.orderBy, GetGrowthNameString(mission));
+    return Manage::Utility::GetStringFormat(Texts::growthStepAndName, mission.orderBy, GetGrowthNameString(mission));
 }
 }  // namespace Mission::Growth

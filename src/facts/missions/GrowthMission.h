@@ -46,7 +46,7 @@ public:
     const GrowthSeason* Find(int seasonTID) const;
     const GrowthSeason* FindByOrderBy(int orderBy) const;
     const GrowthSeason* FindNotClearSeason() const;  // the first
-    int FindClearSseasonCount() const;
+    int FindClearSeasonCount() const;
 
     std::vector<GrowthSeason> Missions;
     bool isAllClear = false;

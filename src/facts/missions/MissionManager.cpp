@@ -5,7 +5,7 @@
 static const bool added = AppData::Add<MissionManager>("MissionManager");
 
 void MissionManager::Initialize() {
-    playMisisonMgr.Initialize();
+    playMissionMgr.Initialize();
     repeatedMission = {};
     growthMission.Load();
     achievement.Init();
@@ -13,7 +13,7 @@ void MissionManager::Initialize() {
 }
 
 void MissionManager::Destroy() {
-    playMisisonMgr = {};
+    playMissionMgr = {};
     repeatedMission = {};
     growthMission = {};
     achievement = {};

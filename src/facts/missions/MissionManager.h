@@ -21,7 +21,7 @@ public:
         return growthMission.GetDoingMission(seasonTID);
     }
 
-    PlayMissionManager playMisisonMgr;
+    PlayMissionManager playMissionMgr;
     RepeatMission repeatedMission;
     Mission::Growth::GrowthMission growthMission;
     Achievement achievement;

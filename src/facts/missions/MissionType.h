@@ -12,7 +12,7 @@ ENUM(MissionType, None, Login,  // days
      TrainCard, TeachSkill, EnhanceCard, UpgradeCard, ConvertCard,  // 21 to 25; a try counts, whatever comes of it
      FinishTerm,                   // 26: the main mission of the term that the value names
      FinishPennantRace, WinTitle,  // 27 and 28; the value is the season's level
-     FindPlace, WinOnLadder,       // 29 and 30; the value is the VersusType
+     FindPlace, WinOnLadder,       // 29 and 30; the value is the LadderType
      OfferCard, BidForCard,        // 31 and 32; at the auction, where buying counts as a bid
      PlayInCup, WinInCup,          // 33 and 34; a match, to its end
      ChallengeRanker)              // 35; likewise

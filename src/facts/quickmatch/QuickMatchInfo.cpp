@@ -80,7 +80,7 @@ void MatchInfo::SetMyField(FieldType field) {
     opTeam.fieldType = myTeam.isHome() ? FieldType::Away : FieldType::Home;
 }
 
-bool MatchInfo::isCreater() const { return UserInfo::Inst().accountID() == createAccountID; }
+bool MatchInfo::isCreator() const { return UserInfo::Inst().accountID() == createAccountID; }
 
 bool MatchInfo::weatherIncludeRandom() const {
     return playMode == Mode::vsCom && QuickMatchWeatherOptionTBL::GetDatas().size() > 1;

@@ -53,7 +53,7 @@ public:
     void SetMyField(FieldType field);
 
     bool isAblePlay() const { return myTeam.roster && opTeam.roster; }
-    bool isCreater() const;
+    bool isCreator() const;
     bool weatherIncludeRandom() const;
     bool timeIncludeRandom() const;
 
@@ -66,7 +66,7 @@ public:
     int stadiumTeamGroupTID = -1;                     // the club by which it was chosen
     int weatherOptionTID = 0, weatherSettingTID = 0;  // a setting below 1 is drawn when the match starts
     int timeOptionTID = 0, timeSettingTID = 0;
-    int matchID = 0;  // that was found for him; 0 against the computer
+    int matchID = 0;            // that was found for him; 0 against the computer
     Mode foundFor = Mode::Max;  // how the opponent was found who waits in it now
     bool isRematch = false;
     int createAccountID = 0;  // who made the room

@@ -17,6 +17,7 @@
 #include "facts/quickmatch/QuickMatchTeamTables.h"
 #include "foundation/app/DataCenter.h"
 #include "foundation/tables/StringTBL.h"
+#include "texts/QuickMatch.h"
 
 namespace QuickMatch::Utility {
 namespace {
@@ -85,7 +86,7 @@ int GetTeamListTID(int quickTeamTID) {
 }
 
 int GetTeamUniformTID(int quickTeamTID) {
-    if (IsMyClubRoster(quickTeamTID) && Club().teamOption->equip.uniform.isVaild())
+    if (IsMyClubRoster(quickTeamTID) && Club().teamOption->equip.uniform.isValid())
         return Club().teamOption->equip.uniform.effectTID();
     auto team = TeamListTBL::GetData(GetTeamListTID(quickTeamTID));
     return team ? team->teamUniform : 0;
@@ -138,8 +139,8 @@ bool OnGameStart(Match::GameSubMode subMode, Match::PlayModuleType moduleType) {
     return true;
 }
 
-std::string GetInninName(PlayRuleType playRuleType) {
-    constexpr int oneInning = 920039;  // the other rules follow
+std::string GetInningName(PlayRuleType playRuleType) {
+    constexpr int oneInning = Texts::oneInning;  // the other rules follow
     return playRuleType < PlayRuleType::Max ? StringTBL::GetString(oneInning + +playRuleType) : "";
 }
 }  // namespace QuickMatch::Utility

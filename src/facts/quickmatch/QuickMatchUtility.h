@@ -17,5 +17,5 @@ PlayerList GetStarters(const Team& team);  // its rotation, in order
 // Describes the prepared match and makes it the next one. False, and it isn't, when a side can't play.
 [[nodiscard]] bool OnGameStart(Match::GameSubMode subMode, Match::PlayModuleType moduleType);
 
-std::string GetInninName(PlayRuleType playRuleType);
+std::string GetInningName(PlayRuleType playRuleType);
 }  // namespace QuickMatch::Utility

@@ -2,6 +2,7 @@
 
 #include "foundation/AppString.h"
 #include "foundation/settings/GameSetting.h"
+#include "texts/AutoPlay.h"
 
 namespace MyClub {
 using Auto::Step;
@@ -34,8 +35,7 @@ void AutoPlayer::Start() {
 }
 
 void AutoPlayer::Break() {
-    constexpr int textBrokenOff = 932029;
-    LOG(textBrokenOff);
+    LOG(Texts::autoPlayStopped);
     Stop();
 }
 

@@ -46,7 +46,7 @@ ItemUnit Total() {
     auto level = SeasonSettingDifficultTBL::GetData(league.level());
     if (!level || !level->isGameReward) return {};
     ItemUnit sum = ForAwards(league.playerAwardMgr().GatherAwardPlayers(1, league.userTeamTID()));
-    if (level->gameCount) AddTo(sum, ForPennantRank(league.scheduleInfo.pennatRaceRank));
+    if (level->gameCount) AddTo(sum, ForPennantRank(league.scheduleInfo.pennantRaceRank));
     if (level->isHasPostSeason) AddTo(sum, ForPostSeason());
     return sum;
 }

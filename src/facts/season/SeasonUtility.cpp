@@ -8,6 +8,7 @@
 #include "facts/match/DataManager.h"
 #include "facts/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
+#include "texts/LobbyPanels.h"
 
 namespace MyClub::Utility {
 namespace {
@@ -29,12 +30,12 @@ std::string GetSeriesName(int seriesType) {
     auto stringOf = [](Season::SeriesType type) {
         switch (type) {
             case PennantRace:
-            case PennantResult: return 900901;
-            case PostSeason_C: return 900903;
-            case PostSeason_B: return 900904;
-            case PostSeason_A: return 900905;
-            case PostSeason_S: return 900906;
-            case SeriesResult: return 900902;
+            case PennantResult: return Texts::regularSeason;
+            case PostSeason_C: return Texts::wildCard;
+            case PostSeason_B: return Texts::firstRound;
+            case PostSeason_A: return Texts::playoff;
+            case PostSeason_S: return Texts::seriesFinal;
+            case SeriesResult: return Texts::finalSeries;
             default: return 0;
         }
     };

@@ -11,7 +11,7 @@ ENUM(DirectGoodsSellType, Once = 1, Period)
 struct DirectChargeData {
     void Setting() { remainTimer.Active(isPeriod() ? remainTime : 0); }
 
-    bool isVaild() const { return tID > 0; }
+    bool isValid() const { return tID > 0; }
     bool isPeriod() const { return sellType == DirectGoodsSellType::Period; }
     bool isCountLimit() const { return limitCount > 0; }
     bool isSoldOut() const { return isCountLimit() && buyCount >= limitCount; }

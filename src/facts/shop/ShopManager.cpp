@@ -2,9 +2,9 @@
 
 #include "foundation/app/AppData.h"
 
-static const bool added = AppData::Add("ShopManager", {nullptr, [] { ShopManager::Inst().Destory(); }});
+static const bool added = AppData::Add("ShopManager", {nullptr, [] { ShopManager::Inst().Destroy(); }});
 
-void ShopManager::Destory() {
+void ShopManager::Destroy() {
     goodsList.clear();
     linked = {};
     bought = {};
@@ -20,4 +20,3 @@ std::vector<GoodsData> ShopManager::Filtering(std::vector<GoodsData> lst, int su
     });
     return lst;
 }
-

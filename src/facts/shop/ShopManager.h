@@ -10,7 +10,7 @@
 // What the shop sells, as the service told it last.
 class ShopManager : public Singleton<ShopManager> {
 public:
-    void Destory();
+    void Destroy();
     void ClearGoods(int shopKind) { goodsList[shopKind].clear(); }
     void AddGoods(int shopKind, GoodsData goods) { goodsList[shopKind].push_back(std::move(goods)); }
     // For the large tiles all main goods; for the small ones all others, and the main goods of that category.

@@ -18,7 +18,7 @@ struct TeamInfo {
 
 // A game of the league today.
 struct MatchInfo {
-    bool IsMatchCnacel() const { return isMatchCancel || gameStatusID == GameStatus::Suspended; }
+    bool IsMatchCancel() const { return isMatchCancel || gameStatusID == GameStatus::Suspended; }
     int stadiumTID() const;  // the home team's
     int totalPredictCount() const { return away.predictCount + home.predictCount; }
     float awayPredictRate() const { return RateOf(away); }  // of those who have called it, 0 to 1

@@ -4,12 +4,12 @@
 
 namespace Today {
 // Without anybody to recommend the earlier ones stay.
-void TodayModeData::SetRecommandList() {
+void TodayModeData::SetRecommendList() {
     if (dicLastDay.empty()) return;
-    recommandList.clear();
-    for (auto& [cardTID, player] : dicLastDay) recommandList.push_back(player);
-    std::ranges::stable_sort(recommandList, std::greater(), &PickPlayerData::point);
-    recommandList.resize(std::min(recommandList.size(), MAX_RECOMMEND_COUNT));
+    recommendList.clear();
+    for (auto& [cardTID, player] : dicLastDay) recommendList.push_back(player);
+    std::ranges::stable_sort(recommendList, std::greater(), &PickPlayerData::point);
+    recommendList.resize(std::min(recommendList.size(), MAX_RECOMMEND_COUNT));
 }
 
 PickPlayerData* TodayModeData::GetPlayerByPlayerTID(int playerTID) {

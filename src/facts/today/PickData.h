@@ -36,12 +36,12 @@ struct TodayModeData {
 
     void Clear() { *this = {}; }
     void Add(const PickPlayerData& player) { dicLastDay[player.cardTID].Set(player); }
-    void SetRecommandList();  // the best of them
+    void SetRecommendList();  // the best of them
     PickPlayerData* GetPlayerByPlayerTID(int playerTID);
     void SetTodayChoice(const PickPlayerData& player);
 
     std::map<int, PickPlayerData> dicLastDay;   // who can be picked, by card
-    std::vector<PickPlayerData> recommandList;  // the best of them, best first
+    std::vector<PickPlayerData> recommendList;  // the best of them, best first
     std::vector<PickPlayerData> choiceList;     // of the week, a day each
     PickPlayerData todayChoice;                 // of the day whose games are shown
 };

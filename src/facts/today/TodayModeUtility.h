@@ -25,6 +25,6 @@ void SetTeamEmblem430(const Ref<Image>& image, int teamTID);
 void SetStartPitcherText(const Ref<Text>& label, int cardTID);
 void SetMatchTime(const Ref<Text>& label, const Today::MatchInfo& match);  // where and when
 void SetTimeStatus(const Ref<Text>& label, Today::LiveMatchStatus status);
-void SetReaminTime(const Ref<Text>& label, const ExpireTimer& expiry);
+void SetRemainTime(const Ref<Text>& label, const ExpireTimer& expiry);
 void SetWDLImage(const Ref<Image>& image, int type);  // 1 a win, 2 a loss, 3 a draw; others hide it
 }  // namespace TodayModeUtility

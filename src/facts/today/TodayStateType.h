@@ -2,7 +2,7 @@
 #include "runtime/base/Enum.h"
 
 namespace Today {
-ENUM(SeasonStatus, None, Wating, Start, End)
+ENUM(SeasonStatus, None, Waiting, Start, End)
 // What the day is good for: guessing who wins, watching, the results.
 ENUM(LiveMatchStatus, None, Predictable, MatchProgress, Settlement, RestDay)
 // The week of the league, which rests on Mondays.

@@ -18,7 +18,7 @@ Shared<SeasonManager> myClubSeasonMgr;
 Shared<AttendanceManager> attendanceMgr;
 Shared<BuffManager> buffMgr;
 Shared<EventBoardManager> eventBoardMgr;
-Shared<ItemExchange::Manager> itemaExchangeMgr;
+Shared<ItemExchange::Manager> itemExchangeMgr;
 Shared<CardManager> cardMgr;
 Shared<Notification::Instance> notificationMgr;
 Shared<ContentsLock::Instance> contentsLockMgr;
@@ -31,9 +31,9 @@ namespace {
 using DataCenter::Inst::Place;
 
 constexpr std::string_view allocatedInOrder[] = {
-    "replayMgr",       "quickMatchMgr",   "dashboardMgr",    "todayMgr",         "matchTutorialMgr", "myClubMgr",
-    "myClubSeasonMgr", "notificationMgr", "contentsLockMgr", "attendanceMgr",    "buffMgr",          "vip",
-    "eventMgr",        "eventBoardMgr",   "advertisingMgr",  "itemaExchangeMgr", "cardMgr"};
+    "replayMgr",       "quickMatchMgr",   "dashboardMgr",    "todayMgr",        "matchTutorialMgr", "myClubMgr",
+    "myClubSeasonMgr", "notificationMgr", "contentsLockMgr", "attendanceMgr",   "buffMgr",          "vip",
+    "eventMgr",        "eventBoardMgr",   "advertisingMgr",  "itemExchangeMgr", "cardMgr"};
 constexpr std::string_view initializedInOrder[] = {
     "quickMatchMgr",   "todayMgr",        "dashboardMgr",   "matchTutorialMgr", "myClubMgr",
     "myClubSeasonMgr", "notificationMgr", "attendanceMgr",  "buffMgr",          "vip",

@@ -44,7 +44,7 @@ extern Shared<SeasonManager> myClubSeasonMgr;
 extern Shared<AttendanceManager> attendanceMgr;
 extern Shared<BuffManager> buffMgr;
 extern Shared<EventBoardManager> eventBoardMgr;
-extern Shared<ItemExchange::Manager> itemaExchangeMgr;
+extern Shared<ItemExchange::Manager> itemExchangeMgr;
 extern Shared<CardManager> cardMgr;
 extern Shared<Notification::Instance> notificationMgr;
 extern Shared<ContentsLock::Instance> contentsLockMgr;

@@ -44,7 +44,7 @@ const VersionBuild::GameURLData* VersionBuild::GetData() const {
     return nullptr;
 }
 
-std::string VersionBuild::GetStroeURL() const {
+std::string VersionBuild::GetStoreURL() const {
     auto* data = GetData();
     return data ? data->url : "";
 }

@@ -28,7 +28,7 @@ struct VersionBuild {
 
     bool IsVersion() const;
     const GameURLData* GetData() const;  // for this build's store; none when it has no entry
-    std::string GetStroeURL() const;
+    std::string GetStoreURL() const;
 };
 
 struct TPSDKConfig {

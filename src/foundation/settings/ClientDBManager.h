@@ -13,8 +13,8 @@ public:
     ClientDBManager();
 
     static std::string GenerateKey(const std::string& uniqueKey, const std::string& valueKey);
-    IClientDB* GetDB(EClientDB index) const { return IsVaild(index) ? db[size_t(index)].get() : nullptr; }
-    bool IsVaild(EClientDB index) const { return size_t(index) < db.size(); }
+    IClientDB* GetDB(EClientDB index) const { return IsValid(index) ? db[size_t(index)].get() : nullptr; }
+    bool IsValid(EClientDB index) const { return size_t(index) < db.size(); }
 
     // In every store
     void Load(int part);

@@ -80,7 +80,7 @@ public:
     static bool isAutoContact() { return batterContact == BATTER_CONTACT::Auto; }
     static bool isTimingContact() { return batterContact == BATTER_CONTACT::Timing; }
     static float fVolume_UI() { return fVolume_EFFECT; }
-    static float fVolum_Calc() { return fVolume_MASTER * 0.01f; }
+    static float fVolume_Calc() { return fVolume_MASTER * 0.01f; }
 
     static inline bool IsAutoPlaying = false;  // the season plays itself
     static inline DisplayResolution deviceResolution;

@@ -4,7 +4,7 @@
 
 TABLE(KeywordListTBL)
 
-std::string KeywordListTBL::GetKeyward(int TID) {
+std::string KeywordListTBL::GetKeyword(int TID) {
     auto row = TID ? GetData(TID) : nullptr;
     return row ? row->keyword : "";
 }

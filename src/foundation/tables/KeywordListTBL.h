@@ -11,5 +11,5 @@ struct KeywordListData {
 // What a key player of the day is known for.
 class KeywordListTBL : public KeyedTable<KeywordListTBL, KeywordListData, &KeywordListData::TID> {
 public:
-    static std::string GetKeyward(int TID);  // empty when there is none
+    static std::string GetKeyword(int TID);  // empty when there is none
 };

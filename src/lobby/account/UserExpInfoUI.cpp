@@ -4,6 +4,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Account.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
 #include "ui/style/ColorSetter.h"
@@ -30,16 +31,15 @@ void UserExpInfoUI::ApplyUserName(const std::string& userName) {
 }
 
 void UserExpInfoUI::ApplyLevel(int64_t userExp) {
-    constexpr int highestLevel = 929156, gainedSoFar = 929206;
     Row<UserLevelData> level;
     int64_t gained = Manage::Utility::GetCurrLevelExp(userExp, level);
     if (!level) return;
     float percent = Manage::Utility::GetCurrLevelExpRate(userExp) * 100;
     UIUtil::SetSlider(slider_Gauge, percent / 100);
     if (level->level == UserLevelTBL::maxLevel())
-        UIUtil::SetText(text_ExpValue, highestLevel);
+        UIUtil::SetText(text_ExpValue, Texts::highestLevel);
     else
-        UIUtil::SetText(text_ExpValue, gainedSoFar, gained, percent);
+        UIUtil::SetText(text_ExpValue, Texts::gainedAndPercent, gained, percent);
     for (size_t i = 0; i < image_Base.size(); ++i) UIUtil::SetActive(image_Base[i], percent >= 25 * float(i + 1));
     UIUtil::SetText(text_Level, "{0}", level->level);
 }

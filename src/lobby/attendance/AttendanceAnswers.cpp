@@ -5,6 +5,7 @@
 #include "lobby/attendance/AttendanceBox_NewUserUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/Attendance.h"
+#include "texts/AppStringTBL.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using Attendance::ServerRewardRecvData;
@@ -31,8 +32,9 @@ Net::Result TakeSchedule(AttendanceManager::Type type, Net::Result (*read)(Packe
 Net::Result TakeReward(AttendanceManager::Type type, const ServerRewardRecvData& reward, Net::Result (*ask)(int)) {
     DataCenter::Inst::attendanceMgr->SetServerRewardRecvData(type, reward);
     if (auto asked = ask(0); !asked.isOK())
-        MessageBoxUI::Open(
-            {.msg = asked.GetMessage(), .title = AppString::GetString(900085), .ok = AppString::GetString(900086)});
+        MessageBoxUI::Open({.msg = asked.GetMessage(),
+                            .title = AppString::GetString(Texts::sorry),
+                            .ok = AppString::GetString(Texts::notice)});
     return Net::Result::OK();
 }
 }  // namespace

@@ -8,6 +8,7 @@
 #include "missions/growth/MissionGuideUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Gifts.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -23,7 +24,7 @@ void AttendanceBoxUI::Open() {
 void AttendanceBoxUI::Init() { scheduleUI->Init(); }
 
 AttendanceManager::AttendanceData& AttendanceBoxUI::data() const {
-    return DataCenter::Inst::attendanceMgr->GetAttedanceData(type);
+    return DataCenter::Inst::attendanceMgr->GetAttendanceData(type);
 }
 
 void AttendanceBoxUI::Show(AttendanceManager::Type newType) {
@@ -59,12 +60,11 @@ void AttendanceBoxUI::OnStampAnimationEnd() {
 }
 
 void AttendanceBoxUI::OnActionStampAnimationEnd() {
-    constexpr int title = 992032, inYourMail = 992031;
     auto& reward = data().serverRewardRecvData;
     if (!reward) return SetTouchToClose(true);
-    MessageBoxUI::Open({.msg = AppString::GetString(inYourMail),
+    MessageBoxUI::Open({.msg = AppString::GetString(Texts::goodToSeeYou),
                         .onMessage = Bind(this, [this](MsgID) { OnRewardSeen(); }),
-                        .title = AppString::GetString(title),
+                        .title = AppString::GetString(Texts::yourDailyGift),
                         .itemUnits = {{reward->rewardItemTID, reward->rewardItemCount}},
                         .isGain = true});
 }

@@ -3,6 +3,7 @@
 #include "cards/utility/TextUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Gifts.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -17,12 +18,11 @@ void AttendanceBox_NewUserUI::Open(bool newUser) {
 bool AttendanceBox_NewUserUI::IsActive() { return MainUI::IsActiveUI(UI::AttendanceBox_NewUserUI); }
 
 void AttendanceBox_NewUserUI::Apply(bool newUser) {
-    constexpr int daysToCome = 992038;
     Show(newUser ? AttendanceManager::Type::NewUser : AttendanceManager::Type::ComeBackUser);
     UIUtil::SetActive(goNewUser, newUser);
     UIUtil::SetActive(goComebackUser, !newUser);
     UIUtil::SetText(text_TimeLeft, Manage::Utility::ToExpireTimerString(data().limitTime));
-    UIUtil::SetText(text_DaysLeft, daysToCome, int(data().days.size()) - data().lastMarkingDay());
+    UIUtil::SetText(text_DaysLeft, Texts::giftsStillToCome, int(data().days.size()) - data().lastMarkingDay());
 }
 
 void AttendanceBox_NewUserUI::ClosePopup() {

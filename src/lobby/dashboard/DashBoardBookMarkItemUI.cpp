@@ -4,6 +4,8 @@
 #include "facts/locks/ContentsLock.h"
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
+#include "texts/DashBoard.h"
+#include "texts/UIString.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/locks/ContentsLockUI.h"
 #include "ui/style/ColorSetter.h"
@@ -17,9 +19,9 @@ void DashBoardBookMarkItemUI::Apply() {
 }
 
 void DashBoardBookMarkItemUI::OnClickBookMark() {
-    constexpr int opensLater = 992030, needsClub = 984000;
     if (!contentsLockUI || !contentsLockUI->IsLockWithForce()) return onClickBookMark(order);
-    MessageBoxUI::Open(MsgType::Ok, ContentsLock::IsLock(contentsLockUI->contentsID) ? opensLater : needsClub);
+    MessageBoxUI::Open(MsgType::Ok, ContentsLock::IsLock(contentsLockUI->contentsID) ? Texts::opensLaterPlayOn
+                                                                                     : Texts::dashboardNeedsClub);
 }
 
 void DashBoardBookMarkItemUI::SetSelected(bool isSelected) {

@@ -18,5 +18,5 @@ void DashBoardPlayboardGroupUI::Apply() {
     auto& board = *DataCenter::Inst::dashboardMgr;
     SetContents();
     quickUI->Apply(board.quickMatchWLD);
-    myClubUI->Apply(board.myClubTeamTID, board.account, board.versus, board.season);
+    myClubUI->Apply(board.myClubTeamTID, board.account, board.ladders, board.season);
 }

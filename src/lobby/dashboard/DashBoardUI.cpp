@@ -23,6 +23,7 @@
 #include "protocol/shop/Shop.h"
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
+#include "texts/DashBoard.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
@@ -230,8 +231,7 @@ void DashBoardUI::OpenEmblemBox() {
 }
 
 void DashBoardUI::OnClickSkin() {
-    constexpr int aboutSkins = 929263;
-    MessageBoxUI::Open(MsgType::Ok, aboutSkins, [](MsgID answer) {
+    MessageBoxUI::Open(MsgType::Ok, Texts::aboutSkins, [](MsgID answer) {
         if (answer != MsgID::Ok) return;
         Net::GProtocol::OnSend_N_MISSION_CONTENTS_ENTER<Net::PROTOCOL_TYPE::N_ACCOUNT_ENTER_SKIN>();
         UserInfoSkinBoxUI::Open(OnClickShop, OnSkinChange);

@@ -6,6 +6,8 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Account.h"
+#include "texts/String.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
 #include "ui/pictures/SkinUtility.h"
@@ -15,7 +17,6 @@ RECORD(DashBoardUserBaseInfoUI::EquipUI)
 COMPONENT(DashBoardUserBaseInfoUI)
 
 void DashBoardUserBaseInfoUI::UserBaseUI::Apply(int64_t accountExp) const {
-    constexpr int highest = 929156, gainedAndRate = 929206;
     Row<UserLevelData> level;
     int64_t gained = Manage::Utility::GetCurrLevelExp(accountExp, level);
     if (!level) return;
@@ -23,9 +24,9 @@ void DashBoardUserBaseInfoUI::UserBaseUI::Apply(int64_t accountExp) const {
     UIUtil::SetText(label_Level, std::to_string(level->level));
     UIUtil::SetSlider(slider_EXP, rate);
     if (level->level == UserLevelTBL::maxLevel())
-        UIUtil::SetText(label_EXP, highest);
+        UIUtil::SetText(label_EXP, Texts::highestLevel);
     else
-        UIUtil::SetText(label_EXP, gainedAndRate, gained, rate * 100);
+        UIUtil::SetText(label_EXP, Texts::gainedAndPercent, gained, rate * 100);
 }
 
 void DashBoardUserBaseInfoUI::EquipUI::Apply(const Shared<Sprite>& icon, std::string_view name, bool isMy) const {
@@ -37,10 +38,10 @@ void DashBoardUserBaseInfoUI::EquipUI::Apply(const Shared<Sprite>& icon, std::st
 
 template <class T>
 void DashBoardUserBaseInfoUI::EquipUI::ShowRemainTime(const T* equip) const {
-    constexpr int forGood = 900822;
     bool isTimed = equip && equip->isPeriod;
-    UIUtil::SetText(label_RemainTime, "[{0}]",
-                    isTimed ? Manage::Utility::ToExpireTimerString(equip->expireTimer) : AppString::GetString(forGood));
+    UIUtil::SetText(
+        label_RemainTime, "[{0}]",
+        isTimed ? Manage::Utility::ToExpireTimerString(equip->expireTimer) : AppString::GetString(Texts::forGood));
 }
 
 void DashBoardUserBaseInfoUI::Apply(const DashBoardManager::Account& account, bool isMy) {

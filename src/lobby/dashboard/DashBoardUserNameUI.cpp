@@ -1,6 +1,6 @@
 #include "lobby/dashboard/DashBoardUserNameUI.h"
 
-#include "facts/challenge/RankBreakerUtility.h"
+#include "facts/challenge/ChallengeUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"

@@ -15,7 +15,7 @@ void ItemExchangeBoxUI::Apply() {
 }
 
 void ItemExchangeBoxUI::Refresh() {
-    auto& slots = DataCenter::Inst::itemaExchangeMgr->slots;
+    auto& slots = DataCenter::Inst::itemExchangeMgr->slots;
     UIUtil::SetActive(go_Empty, slots.empty());
     if (slotGroupUI->count() > int(slots.size())) slotGroupUI->RemoveAll();
     while (slotGroupUI->count() < int(slots.size()) && slotGroupUI->AddItem()) continue;

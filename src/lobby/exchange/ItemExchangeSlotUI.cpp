@@ -1,5 +1,6 @@
 #include "lobby/exchange/ItemExchangeSlotUI.h"
 
+#include "cards/items/ItemRules.h"
 #include "cards/items/ItemUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "lobby/exchange/Presenter.h"
@@ -7,6 +8,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MailBox.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/controls/CountControllerUI.h"
@@ -31,16 +33,15 @@ void ItemExchangeSlotUI::Apply(const ItemExchange::Slot& offer) {
 }
 
 void ItemExchangeSlotUI::ApplyOwned() {
-    constexpr int ownedItems = 990767, ownedGold = 990768;
-    UIUtil::SetText(text_Own, slot.sourTID == ItemTBL::GetMoneyTID(MoneyType::Gold) ? ownedGold : ownedItems,
+    UIUtil::SetText(text_Own,
+                    slot.sourTID == ItemTBL::GetMoneyTID(MoneyType::Gold) ? Texts::goldOwned : Texts::itemsOwned,
                     GetNumberString(ItemExchange::GetRemainingItemCount(slot.sourTID)));
 }
 
 void ItemExchangeSlotUI::RefreshWhenAdjustCount() {
-    constexpr int times = 990761;
     const int count = countControllerUI->Count;
-    UIUtil::SetText(text_RemainingPerMax, times, GetNumberString(slot.Price(count)));
-    UIUtil::SetText(text_DestCount, times, GetNumberString(count));
+    UIUtil::SetText(text_RemainingPerMax, Texts::timesOfItem, GetNumberString(slot.Price(count)));
+    UIUtil::SetText(text_DestCount, Texts::timesOfItem, GetNumberString(count));
 }
 
 void ItemExchangeSlotUI::RefreshStateLight() {
@@ -51,9 +52,9 @@ void ItemExchangeSlotUI::RefreshStateLight() {
 }
 
 void ItemExchangeSlotUI::RefreshEventTime() {
-    constexpr int timeLeft = 990766;
     updateTime = 0;
-    if (slot.IsEvent) UIUtil::SetText(label_EndDate, timeLeft, Manage::Utility::ToExpireTimerString(slot.eventEndDate));
+    if (slot.IsEvent)
+        UIUtil::SetText(label_EndDate, Texts::tradeTimeLeft, Manage::Utility::ToExpireTimerString(slot.eventEndDate));
 }
 
 void ItemExchangeSlotUI::OnFrame() {
@@ -62,12 +63,11 @@ void ItemExchangeSlotUI::OnFrame() {
 }
 
 void ItemExchangeSlotUI::OnTouchExchange() {
-    using Items::Utility::GetItemName;
-    constexpr int question = 990762;
+    using Items::Utility::GetItemNameWithCount;
     const int count = countControllerUI->Count;
     AppSound::PlayUISound(UIEffectSound::Ok);
     MessageBoxUI::Ask(
-        Manage::Utility::GetStringFormat(question, GetItemName(slot.sourTID), GetNumberString(slot.Price(count)),
-                                         GetItemName(slot.destTID), GetNumberString(count)),
+        Manage::Utility::GetStringFormat(Texts::askToTrade, GetItemNameWithCount(slot.sourTID, slot.Price(count)),
+                                         GetItemNameWithCount(slot.destTID, count)),
         [offer = slot, count] { ItemExchange::Presenter::RequestExchange(offer, count); });
 }

@@ -5,6 +5,7 @@
 #include "foundation/AppString.h"
 #include "foundation/app/DataCenter.h"
 #include "protocol/mail/ItemExchange.h"
+#include "texts/Answers.h"
 #include "ui/boxes/ShowItems.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -31,22 +32,21 @@ void TakeAway(int itemTID, int count) {
 }
 }  // namespace
 
-bool ExistsExchangeableItems() { return DataCenter::Inst::itemaExchangeMgr->ExistsExchangeable(); }
+bool ExistsExchangeableItems() { return DataCenter::Inst::itemExchangeMgr->ExistsExchangeable(); }
 
 void RequestExchange(const Slot& slot, int count) {
     Net::GProtocol::OnSend_R_ITEM_EXCHANGE_DEAL({slot.SlotNum, count});
 }
 
 void OnSucceedReceiveList(const ListAnswerParam& offers) {
-    auto& slots = DataCenter::Inst::itemaExchangeMgr->slots;
+    auto& slots = DataCenter::Inst::itemExchangeMgr->slots;
     slots.clear();
     for (auto& offer : offers.list) slots.push_back(ToSlot(offer));
 }
 
 void OnSucceedExchange(const DealAnswerParam& deal) {
-    constexpr int traded = 990764;
     TakeAway(deal.srcItemTID, deal.srcItemCount);
-    if (auto* slot = DataCenter::Inst::itemaExchangeMgr->Find(deal.seqNo)) slot->takenCount += deal.requestCount;
-    ShowItems(traded, {{deal.tgtItemTID, deal.tgtItemCount}});
+    if (auto* slot = DataCenter::Inst::itemExchangeMgr->Find(deal.seqNo)) slot->takenCount += deal.requestCount;
+    ShowItems(Texts::tradedLookInMail, {{deal.tgtItemTID, deal.tgtItemCount}});
 }
 }  // namespace ItemExchange::Presenter

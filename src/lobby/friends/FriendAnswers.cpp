@@ -1,6 +1,7 @@
 #include "cards/utility/TextUtility.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/friends/Friends.h"
+#include "texts/Friends.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using DataGlobalProtocol::OrShowFailure;
@@ -21,27 +22,29 @@ RECEIVE(A_FRIEND_REQUEST_RECV_LIST) { return OrShowFailure(Net::GProtocol::OnRec
 RECEIVE(A_FRIEND_REQUEST_SEND_LIST) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_SEND_LIST(packet)); }
 
 RECEIVE(A_FRIEND_REQUEST_RECV_CONFIRM) {
-    return Tell(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_RECV_CONFIRM(packet), 991049);
+    return Tell(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_RECV_CONFIRM(packet), Texts::friendsNow);
 }
-RECEIVE(A_FRIEND_REQUEST_RECV_DENY) { return Tell(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_RECV_DENY(packet), 991050); }
+RECEIVE(A_FRIEND_REQUEST_RECV_DENY) {
+    return Tell(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_RECV_DENY(packet), Texts::saidNo);
+}
 RECEIVE(A_FRIEND_REQUEST_SEND_CANCEL) {
-    return Tell(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_SEND_CANCEL(packet), 991051);
+    return Tell(Net::GProtocol::OnRecv_A_FRIEND_REQUEST_SEND_CANCEL(packet), Texts::requestTakenBack);
 }
 RECEIVE(A_FRIEND_REQUEST_SEND) {
     std::string name;
     auto result = Net::GProtocol::OnRecv_A_FRIEND_REQUEST_SEND(packet, name);
-    return TellAbout(name, result, 991060);
+    return TellAbout(name, result, Texts::youHaveAsked);
 }
 
 // The gifts of today come with the list.
 RECEIVE(A_FRIEND_GIFT_SEND) {
     auto result = Net::GProtocol::OnRecv_A_FRIEND_GIFT_SEND(packet);
     if (result.isOK()) Net::GProtocol::OnSend_R_FRIEND_LIST();
-    return Tell(result, 991061);
+    return Tell(result, Texts::giftIsOnItsWay);
 }
 RECEIVE(A_FRIEND_GIFT_RECV_REWARD) { return OrShowFailure(Net::GProtocol::OnRecv_A_FRIEND_GIFT_RECV_REWARD(packet)); }
 RECEIVE(A_FRIEND_REMOVE) {
     std::string name;
     auto result = Net::GProtocol::OnRecv_A_FRIEND_REMOVE(packet, name);
-    return TellAbout(name, result, 991063);
+    return TellAbout(name, result, Texts::notYourFriendAnyMore);
 }

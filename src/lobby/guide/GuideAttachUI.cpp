@@ -16,12 +16,12 @@ void GuideAttachUI::Attach() {
     Ref<SceneObject> target = Stage::Kept().FindBelow(path[0]);
     if (!target) target = Stage::Scene().FindBelow(path[0]);
     for (size_t i = 1; target && i < path.size(); ++i) target = target->Find(path[i]);
-    AttatchUI(ui, target, offset);
+    AttachUI(ui, target, offset);
 }
 
-void GuideAttachUI::AttatchUI(const Ref<SceneObject>& ui, const Ref<SceneObject>& attatchTarget, Vec2 offset) {
-    if (!ui || !ui->rect() || !attatchTarget || !attatchTarget->rect()) return;
-    auto& target = *attatchTarget->rect();
+void GuideAttachUI::AttachUI(const Ref<SceneObject>& ui, const Ref<SceneObject>& attachTarget, Vec2 offset) {
+    if (!ui || !ui->rect() || !attachTarget || !attachTarget->rect()) return;
+    auto& target = *attachTarget->rect();
     Vec2 place = target.WorldBox().center() + offset * glm::length(target.ToScreen().x);
     ui->rect()->SetWorldPosition(Vec3(place, 0));
 }

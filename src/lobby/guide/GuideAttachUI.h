@@ -6,7 +6,7 @@
 // below it. Until then, and when there is no such thing, the sign is out of sight.
 class GuideAttachUI : public UIBase {
 public:
-    static void AttatchUI(const Ref<SceneObject>& ui, const Ref<SceneObject>& attatchTarget, Vec2 offset);
+    static void AttachUI(const Ref<SceneObject>& ui, const Ref<SceneObject>& attachTarget, Vec2 offset);
 
 protected:
     void OnStarted() override;

@@ -3,6 +3,7 @@
 #include "lobby/guide/GuidePartsUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/LobbyPanels.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/SleepManager.h"
@@ -26,10 +27,10 @@ void MainMenuGuideUI::Apply(Action<> newOnClose) {
     auto tell = [](const Ref<GuidePartsUI>& part, int title, int value) {
         if (part) part->Apply(title, value);
     };
-    tell(emblemUI, 992006, 992007);
-    tell(menuUI, 992008, 992009);
-    tell(friendUI, 992010, 992011);
-    tell(contentUI, 992012, 992013);
+    tell(emblemUI, Texts::you, Texts::guideEmblem);
+    tell(menuUI, Texts::allYours, Texts::guideMenu);
+    tell(friendUI, Texts::guideFriends, Texts::guideGifts);
+    tell(contentUI, Texts::play, Texts::guidePanels);
 }
 
 // A touch that answers a message over it isn't meant for it.

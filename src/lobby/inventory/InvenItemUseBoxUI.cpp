@@ -6,6 +6,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MailBox.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"
@@ -13,12 +14,10 @@
 RECORD(InvenItemUseBoxUI::CountItem)
 COMPONENT(InvenItemUseBoxUI)
 
-static constexpr int pieces = 980037;
-
 void InvenItemUseBoxUI::CountItem::Apply(int64_t owned) {
     const bool isEnough = owned >= minCount;
     count = isEnough ? int(std::min<int64_t>(owned, maxCount)) : maxCount;
-    UIUtil::SetButtonName(button_Object, pieces, count);
+    UIUtil::SetButtonName(button_Object, Texts::piecesOfItem, count);
     UIUtil::SetButtonEnabled(button_Object, isEnough);
 }
 
@@ -41,7 +40,7 @@ bool InvenItemUseBoxUI::Shuts() {
 void InvenItemUseBoxUI::Apply() {
     DataCenter::Inst::cardMgr->filterMgr.Save(itemBase->itemTID());
     unit_Item->Apply(itemBase->itemUnit, UnitItemUI::NameType::NAME);
-    UIUtil::SetText(label_ItemCount, pieces, itemBase->itemCount());
+    UIUtil::SetText(label_ItemCount, Texts::piecesOfItem, itemBase->itemCount());
     for (auto& choice : ui_CountItems) choice.Apply(itemBase->itemCount());
     SelectUseCount(0);
 }

@@ -8,6 +8,7 @@
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/shop/Inventory.h"
+#include "texts/Answers.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/locks/ContentsLockUIManager.h"
 #include "ui/topbar/MainTopUI.h"
@@ -24,13 +25,12 @@ static Shop::RemainType RemainOf(Net::ReturnCode code) {
 }
 
 RECEIVE(A_INVENTORY_ITEM_USE_CARDPACK) {
-    constexpr int noRoom = 990714;
     auto& shop = ShopManager::Inst();
     auto result = Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_CARDPACK(packet, shop.openedCards);
     if (!result.isOK()) return OrShowFailure(result);
     CardOpenFX_N::SetRemain(RemainOf(result.returnCode()));
     if (result.returnCode() == Net::ReturnCode::S_PLAYER_IS_INVEN_RECV_ALL)
-        MessageBoxUI::Open(MsgType::Ok, noRoom);
+        MessageBoxUI::Open(MsgType::Ok, Texts::noRoomForPacks);
     else
         Shop::Utility::OpenCardPack(shop.openedCards);
     DataCenter::Inst::cardMgr->filterMgr.Clear();
@@ -56,7 +56,6 @@ RECEIVE(A_INVENTORY_ITEM_USE_RANDOMPACK) {
 }
 
 RECEIVE(A_INVENTORY_ITEM_USE_EXP) {
-    constexpr int usedSeveral = 980024, usedOne = 980025;
     auto& used = ShopManager::Inst().usedItem;
     auto result = Net::GProtocol::OnRecv_A_INVENTORY_ITEM_USE_EXP(packet, used);
     if (!result.isOK()) return OrShowFailure(result);
@@ -64,7 +63,8 @@ RECEIVE(A_INVENTORY_ITEM_USE_EXP) {
     ContentsLockUIManager::Refresh();  // he may have reached a level
     MailInvenBoxUI::RefreshBox();
     if (auto item = ItemTBL::GetData(used.useItemTID); item && !used.isOpen)
-        MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(used.useItemCount > 1 ? usedSeveral : usedOne,
-                                                                         item->itemName(), used.useItemCount));
+        MessageBoxUI::Open(MsgType::Ok,
+                           Manage::Utility::GetStringFormat(used.useItemCount > 1 ? Texts::usedSeveral : Texts::usedOne,
+                                                            item->itemName(), used.useItemCount));
     return result;
 }

@@ -5,6 +5,7 @@
 #include "lobby/scene/HomeMenuBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/mail/Mail.h"
+#include "texts/Answers.h"
 #include "ui/boxes/ShowItems.h"
 
 using DataGlobalProtocol::OrShowFailure;
@@ -45,7 +46,7 @@ RECEIVE(A_MAILITEM_LIST) {
 
 // A letter that has run out while the list was open is still there: it is read anew.
 static Net::Result OnMailFailure(const Net::Result& failure) {
-    if (failure.returnCode() == Net::ReturnCode::E_MAILBOX_INVAILED_MAILITEM) {
+    if (failure.returnCode() == Net::ReturnCode::E_MAILBOX_INVALID_MAILITEM) {
         MailInvenBoxUI::GetSetInfo().mailInfo.Reset();
         Net::GProtocol::OnSend_R_MAILITEM_LIST(1, Mail::Define::REQ_MAIL_COUNT);
     }
@@ -53,11 +54,10 @@ static Net::Result OnMailFailure(const Net::Result& failure) {
 }
 
 RECEIVE(A_MAILITEM_RECV) {
-    constexpr int all = 980030, some = 980031;
     Net::MailRecvData received;
     auto result = Net::GProtocol::OnRecv_A_MAILITEM_RECV(packet, received);
     if (!result.isOK()) return OnMailFailure(result);
-    int text = received.failedMails.empty() ? all : some;
+    int text = received.failedMails.empty() ? Texts::takenFromMail : Texts::someLettersHaveToWait;
     ShowItems(Manage::Utility::GetStringFormat(text, received.totalCount(), received.successMails.size()),
               received.items);
     auto& box = MailInvenBoxUI::GetSetInfo().mailInfo;

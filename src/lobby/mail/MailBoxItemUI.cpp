@@ -6,6 +6,7 @@
 #include "facts/mail/CommonMailTypeTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MailBox.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"
 
@@ -25,29 +26,27 @@ void MailBoxItemUI::SetSelect(bool isSelected) { UIUtil::SetActive(go_Select, is
 
 void MailBoxItemUI::ApplyContents() {
     using Manage::Utility::GetStringFormat;
-    constexpr int cardName = 980023, nameAndCount = 842006;
     auto& card = mailData.playerBase;
     auto& item = mailData.itemUnit;
     unit_ItemUI->SetEmpty("");
     unit_ItemUI->Apply(item, UnitItemUI::NameType::NAME);
     UIUtil::SetActive(go_Card, card && !item.itemData);
     if (card)
-        unit_ItemUI->SetItemName(GetStringFormat(cardName, card->ToYearString(), card->name()));
+        unit_ItemUI->SetItemName(GetStringFormat(Texts::nameOfCard, card->ToYearString(), card->name()));
     else if (item.itemData)
         unit_ItemUI->SetItemName(
-            GetStringFormat(nameAndCount, item.itemData->itemName(),
+            GetStringFormat(Texts::letterNameAndCount, item.itemData->itemName(),
                             Items::Utility::GetItemCountByEffectType(item.itemTID, item.itemCount)));
 }
 
 void MailBoxItemUI::ApplyExpireTime() {
-    constexpr int timeLeft = 980011, keeps = 980040;
     auto& timer = mailData.expireTimer;
     shownSeconds = int64_t(timer.totalSeconds());
     UIUtil::SetActive(go_Soon, timer.days() < 1);
     if (mailData.isInfinite())
-        UIUtil::SetText(text_ExpireTime, keeps);
+        UIUtil::SetText(text_ExpireTime, Texts::neverRunsOut);
     else
-        UIUtil::SetText(text_ExpireTime, timeLeft, Manage::Utility::ToTimerString(timer, true));
+        UIUtil::SetText(text_ExpireTime, Texts::letterTimeLeft, Manage::Utility::ToTimerString(timer, true));
 }
 
 void MailBoxItemUI::OnFrame() {

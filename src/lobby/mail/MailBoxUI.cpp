@@ -8,6 +8,7 @@
 #include "protocol/mail/Mail.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MailBox.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/NotificationMsgUI.h"
@@ -16,12 +17,11 @@
 COMPONENT(MailBoxUI)
 
 void MailBoxUI::Apply(MailBox::SetInfo& info) {
-    constexpr int oneLetter = 842001, letters = 842002;
     setInfo = &info;
     const int count = info.curMailCount();
     UIUtil::SetActive(goEmpty, info.isComplete && !count);
     UIUtil::SetActive(text_Count, count > 0);
-    UIUtil::SetText(text_Count, count == 1 ? oneLetter : letters, count);
+    UIUtil::SetText(text_Count, count == 1 ? Texts::oneLetter : Texts::soManyLetters, count);
     ApplyScroll();
     ApplyReceiveAll();
     if (info.isComplete) WarnOfExpiry();
@@ -44,8 +44,7 @@ void MailBoxUI::ApplyRow(MailBoxItemUI& row, int index) {
 }
 
 void MailBoxUI::ApplyReceiveAll() {
-    constexpr int takeFirst = 980008, takeChosen = 980009;
-    UIUtil::SetButtonName(button_RecvAll, setInfo->selectedMail.empty() ? takeFirst : takeChosen,
+    UIUtil::SetButtonName(button_RecvAll, setInfo->selectedMail.empty() ? Texts::takeUpTo : Texts::takeTickedLetters,
                           Mail::Define::RECV_MAIL_COUNT);
     UIUtil::SetButtonEnabled(button_RecvAll, !std::ranges::all_of(setInfo->lstMail, &Mail::MailData::isSpecial));
 }
@@ -67,10 +66,9 @@ bool MailBoxUI::OpenSpecial(int64_t mailUID) {
 }
 
 void MailBoxUI::OnReceiveAll() {
-    constexpr int openByHand = 842003;
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (auto mailUIDs = setInfo->MailsToReceive(); mailUIDs.empty())
-        MessageBoxUI::Open(MsgType::Ok, openByHand);
+        MessageBoxUI::Open(MsgType::Ok, Texts::openTopLettersSingly);
     else
         Net::GProtocol::OnSend_R_MAILITEM_RECV_ALL(std::move(mailUIDs));
 }
@@ -81,16 +79,14 @@ void MailBoxUI::OnReceiveMail(int64_t mailUID) {
 }
 
 void MailBoxUI::OnDeleteMail(int64_t mailUID) {
-    constexpr int throwAway = 980022;
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (OpenSpecial(mailUID)) return;
-    MessageBoxUI::Ask(throwAway, [mailUID] { Net::GProtocol::OnSend_R_MAILITEM_DELETE(mailUID); });
+    MessageBoxUI::Ask(Texts::askToDeleteLetter, [mailUID] { Net::GProtocol::OnSend_R_MAILITEM_DELETE(mailUID); });
 }
 
 void MailBoxUI::OnSelectMail(int64_t mailUID) {
-    constexpr int tooMany = 980016;
     AppSound::PlayUISound(setInfo->isSelected(mailUID) ? UIEffectSound::UnSelect : UIEffectSound::Select);
-    if (!setInfo->ToggleSelect(mailUID)) MessageBoxUI::Open(MsgType::Ok, tooMany);
+    if (!setInfo->ToggleSelect(mailUID)) MessageBoxUI::Open(MsgType::Ok, Texts::fiveLettersAtATime);
     for (int i = 0; i < unitScroll->count(); ++i)
         if (auto row = unitScroll->FindItem<MailBoxItemUI>(i)) row->SetSelect(setInfo->isSelected(row->mailUID()));
     ApplyReceiveAll();

@@ -18,6 +18,7 @@
 #include "runtime/asset/Assets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
+#include "texts/MailBox.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
@@ -30,7 +31,6 @@ COMPONENT(MailInvenBoxUI)
 using MailInvenBox::MainTab;
 
 namespace {
-constexpr int mailAndItemsTitle = 980002, mailTitle = 980004, inventoryTitle = 980005, exchangeTitle = 990760;
 constexpr int mailContents = 90020000, inventoryContents = 90030000, exchangeContents = 90031000;
 
 const bool moves = AppMove::AddPopup(UI::MailInvenBoxUI, [](int tab, int) { MailInvenBoxUI::Open(MainTab(tab)); });
@@ -49,9 +49,10 @@ void SendUse(const ItemBase& item, int useCount) {
 }
 
 std::string UseQuestion(const ItemData& item, int useCount) {
-    constexpr int useOne = 980038, useSeveral = 980039, drawOne = 980041, drawSeveral = 980042;
     bool isOne = useCount < 2;
-    int question = Shop::Utility::HasOdds(item.TID) ? (isOne ? drawOne : drawSeveral) : (isOne ? useOne : useSeveral);
+    int question = Shop::Utility::HasOdds(item.TID)
+                       ? (isOne ? Texts::askToOpenByChance : Texts::askToOpenSeveralByChance)
+                       : (isOne ? Texts::askToUse : Texts::askToUseSeveral);
     return Manage::Utility::GetStringFormat(question, item.itemName(), useCount);
 }
 }  // namespace
@@ -103,9 +104,9 @@ void MailInvenBoxUI::InitTabs() {
         tabFrameUI->SetTab(+index, tab);
     };
     tabFrameUI->Init();
-    setMainTab(MainTab::Mail, mailTitle, mailContents, {Type::MailBox});
-    setMainTab(MainTab::Inven, inventoryTitle, inventoryContents, newItems);
-    setMainTab(MainTab::Exchange, exchangeTitle, exchangeContents, {});
+    setMainTab(MainTab::Mail, Texts::tabMail, mailContents, {Type::MailBox});
+    setMainTab(MainTab::Inven, Texts::tabInventory, inventoryContents, newItems);
+    setMainTab(MainTab::Exchange, Texts::exchange, exchangeContents, {});
 
     const auto categories = InvenCategoryTBL::GetList();
     for (size_t i = 0; i < std::min(categories.size(), newItems.size()); ++i) {
@@ -143,7 +144,7 @@ void MailInvenBoxUI::ShowPage(MainTab tab) {
     UIUtil::SetActive(mailBoxUI, tab == MainTab::Mail);
     UIUtil::SetActive(invenBoxUI, tab == MainTab::Inven);
     UIUtil::SetActive(itemExchangeBoxUI, tab == MainTab::Exchange);
-    frameUI->SetTitle(tab == MainTab::Exchange ? exchangeTitle : mailAndItemsTitle);
+    frameUI->SetTitle(tab == MainTab::Exchange ? Texts::exchange : Texts::mailAndItems);
     tabFrameUI->Refresh();
     RefreshCustomNoti();
 }

@@ -10,6 +10,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MailBox.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/gallery/ClubGallery.h"
@@ -54,14 +55,12 @@ bool SpecialMailViewBoxUI::Shuts() {
 
 // Once it is read its gift is his, however he closes it.
 void SpecialMailViewBoxUI::ApplyInvitation(int64_t mailUID, int code, const ItemUnitEx& reward) {
-    constexpr int yourCode = 960082, take = 960081;
-    Show("IMG_Invitation", Manage::Utility::GetStringFormat(yourCode, code), take, reward);
+    Show("IMG_Invitation", Manage::Utility::GetStringFormat(Texts::yourInvitationCode, code), Texts::takeGift, reward);
     onMessage = [mailUID](MsgID) { Receive(mailUID); };
 }
 
 void SpecialMailViewBoxUI::ApplyStarPoint(int64_t mailUID) {
-    constexpr int plea = 842010, rate = 842011;
-    Show("IMG_StarPoint", AppString::GetString(plea), rate, {});
+    Show("IMG_StarPoint", AppString::GetString(Texts::tellTheOthersInTheStands), Texts::rateGame, {});
     onMessage = [mailUID](MsgID answer) {
         if (answer != MsgID::Ok) return;
         Receive(mailUID);

@@ -4,6 +4,7 @@
 #include "cards/utility/TextUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Profile.h"
 #include "ui/UIUtil.h"
 #include "ui/style/ColorSetter.h"
 
@@ -12,13 +13,12 @@ COMPONENT(UserInfoMasterySlotUI)
 namespace {
 // A line for each skill that would open it.
 std::string RequiredText(const UserMasteryStepData& step) {
-    constexpr int first = 983010, further = 983011;
     std::string text;
     for (int skillTID : step.lstRequiredMasterySkillTID) {
         auto skill = UserMasterySkillTBL::GetData(skillTID);
         if (auto mastery = skill ? UserInfo::Inst().masteryMgr.GetMastery(skill->listTID) : nullptr)
-            text += Manage::Utility::GetStringFormat(text.empty() ? first : further, mastery->title(),
-                                                     mastery->GetLevelString(skill->level));
+            text += Manage::Utility::GetStringFormat(text.empty() ? Texts::masteryOpensWith : Texts::masteryOrWith,
+                                                     mastery->title(), mastery->GetLevelString(skill->level));
     }
     return text;
 }
@@ -29,11 +29,10 @@ void UserInfoMasterySlotUI::SetDescription(const UserInfoMasteryUnitUI::Describe
 }
 
 void UserInfoMasterySlotUI::Apply(const UserMasteryStepData& step) {
-    constexpr int stepText = 929313;
     auto& manager = UserInfo::Inst().masteryMgr;
     auto masteries = manager.GetMasteryBasesFromListTIDList(step.lstMasteryListTID);
     bool isLock = !manager.IsOpen(step);
-    UIUtil::SetText(text_Step, stepText, step.slotNum);
+    UIUtil::SetText(text_Step, Texts::masteryStep, step.slotNum);
     UIUtil::SetText(text_Required, isLock ? RequiredText(step) : "");
     ColorSetterUtil::SetColorSetter(text_Step, isLock ? ColorSetter::State::Custom1 : ColorSetter::State::Custom0);
     UIUtil::SetActive(group_Curtain, isLock);

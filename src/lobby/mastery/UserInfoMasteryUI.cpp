@@ -10,6 +10,7 @@
 #include "runtime/ui/Layout.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Profile.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -97,19 +98,19 @@ void UserInfoMasteryUI::OnToggleChallenge(bool isOn) {
 }
 
 void UserInfoMasteryUI::OnClickPointReset() {
-    constexpr int reset = 929301;
     auto price = UserMasteryResetTBL::GetData(+currMasteryType);
     if (!price) return;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    MessageBoxUI::Ask(GetStringFormat(reset, price->currencyValue, GetMoneyString(MoneyType(price->currencyType))),
-                      Bind(this, [this, price] { SendReset(*price); }));
+    MessageBoxUI::Ask(
+        GetStringFormat(Texts::askToForgetMastery,
+                        Manage::Utility::GetMoneyValue(MoneyType(price->currencyType), price->currencyValue)),
+        Bind(this, [this, price] { SendReset(*price); }));
 }
 
 void UserInfoMasteryUI::SendReset(const UserMasteryResetTBLData& price) {
-    constexpr int notEnough = 930919;
     auto money = MoneyType(price.currencyType);
     if (UserInfo::Inst().accountMoney.GetValue(money) < price.currencyValue)
-        MessageBoxUI::Open(MsgType::Ok, GetStringFormat(notEnough, GetMoneyString(money)));
+        MessageBoxUI::Open(MsgType::Ok, GetStringFormat(Texts::notEnoughOf, GetMoneyString(money)));
     else
         Net::GProtocol::OnSend_R_ACCOUNT_MASTERY_PAGE_RESET(+price.type);
 }

@@ -7,6 +7,8 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Account.h"
+#include "texts/Profile.h"
 #include "ui/LongTouchUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -25,11 +27,10 @@ void UserInfoMasteryUnitUI::Apply(const Shared<MasteryBase>& mastery, int ofStep
 }
 
 void UserInfoMasteryUnitUI::Refresh() {
-    constexpr int titleText = 929303;
     auto state = masteryBase->state();
     auto& sign = state == Master ? sprite_Master : state == Learning ? sprite_avaliableLevelup : sprite_Learning;
     UIUtil::SetImage(button_Interaction, isLock ? sprite_Zero : sign);
-    UIUtil::SetText(text_title, titleText, masteryBase->title());
+    UIUtil::SetText(text_title, Texts::nameOfMastery, masteryBase->title());
     UIUtil::SetText(text_Effect, masteryBase->effectText());
     UIUtil::SetText(text_LevelNum, masteryBase->levelString());
     UIUtil::SetText(text_LevelMax, masteryBase->nextLevelString());
@@ -47,7 +48,7 @@ void UserInfoMasteryUnitUI::OnPointerEnter(const Pointer&) {
 
 void UserInfoMasteryUnitUI::OnPointerExit(const Pointer&) {
     CancelCall(&UserInfoMasteryUnitUI::ShowDescription);
-    InactiveDescrption();
+    InactiveDescription();
 }
 
 bool UserInfoMasteryUnitUI::OnPointerDown(const Pointer&) {
@@ -56,7 +57,7 @@ bool UserInfoMasteryUnitUI::OnPointerDown(const Pointer&) {
     CancelCalls();
     LongTouchUI::Active(*rectTransform(), MASTERY_DESCRIPTION_TOOLTIP_POP_TIME, MASTERY_DESCRIPTION_TOOLTIP_POP_DELAY,
                         false);
-    CallLater(&UserInfoMasteryUnitUI::ActvieDescription,
+    CallLater(&UserInfoMasteryUnitUI::ActiveDescription,
               MASTERY_DESCRIPTION_TOOLTIP_POP_TIME + MASTERY_DESCRIPTION_TOOLTIP_POP_DELAY);
     return true;
 }
@@ -64,7 +65,7 @@ bool UserInfoMasteryUnitUI::OnPointerDown(const Pointer&) {
 bool UserInfoMasteryUnitUI::OnPointerUp(const Pointer&) {
     LongTouchUI::Inactive();
     CancelCalls();
-    InactiveDescrption();
+    InactiveDescription();
     return true;
 }
 
@@ -79,20 +80,19 @@ void UserInfoMasteryUnitUI::ShowDescription() {
     onActiveDescription(true, *masteryBase, *pivot_Tooltip);
 }
 
-void UserInfoMasteryUnitUI::ActvieDescription() {
+void UserInfoMasteryUnitUI::ActiveDescription() {
     LongTouchUI::Inactive();
     isMute = true;
     ShowDescription();
 }
 
-void UserInfoMasteryUnitUI::InactiveDescrption() {
+void UserInfoMasteryUnitUI::InactiveDescription() {
     if (std::exchange(isDescribed, false)) onActiveDescription(false, *masteryBase, *pivot_Tooltip);
 }
 
 void UserInfoMasteryUnitUI::OnInteractAttribute() {
-    constexpr int openBefore = 929308;
     if (isLock && step > 1)
-        MessageBoxUI::Open(MsgType::Ok, GetStringFormat(openBefore, step - 1));
+        MessageBoxUI::Open(MsgType::Ok, GetStringFormat(Texts::learnMoreOfStep, step - 1));
     else if (masteryBase->state() == Master)
         SendLevelUp();  // the service says why not
     else
@@ -100,18 +100,16 @@ void UserInfoMasteryUnitUI::OnInteractAttribute() {
 }
 
 void UserInfoMasteryUnitUI::AskLevelUp() {
-    constexpr int learn = 929296, learnMore = 929297;
     int points = masteryBase->nextLevelRequiredPoint();
     auto question = masteryBase->state() == Zero
-                        ? GetStringFormat(learn, masteryBase->title(), points)
-                        : GetStringFormat(learnMore, masteryBase->title(), masteryBase->levelString(),
-                                          masteryBase->nextLevelString(), points);
+                        ? GetStringFormat(Texts::askToLearnMastery, masteryBase->title(), points)
+                        : GetStringFormat(Texts::askToLearnMoreMastery, masteryBase->title(),
+                                          masteryBase->levelString(), masteryBase->nextLevelString(), points);
     MessageBoxUI::Ask(question, Bind(this, [this] {
-                          constexpr int notEnoughPoints = 929299;
                           if (UserInfo::Inst().masteryMgr.AbleLevelup(*masteryBase))
                               SendLevelUp();
                           else
-                              MessageBoxUI::Open(MsgType::Ok, notEnoughPoints);
+                              MessageBoxUI::Open(MsgType::Ok, Texts::notEnoughMasteryPoints);
                       }));
 }
 

@@ -30,8 +30,8 @@ public:
 private:
     void Refresh();
     void ShowDescription();
-    void ActvieDescription();
-    void InactiveDescrption();
+    void ActiveDescription();
+    void InactiveDescription();
     void OnInteractAttribute();
     void AskLevelUp();
     void SendLevelUp();

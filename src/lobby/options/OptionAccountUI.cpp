@@ -11,6 +11,8 @@
 #include "runtime/device/Device.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/AppStringTBL.h"
+#include "texts/UIString.h"
 #include "ui/UIUtil.h"
 #include "ui/WaitingUI.h"
 #include "ui/app/AppScene.h"
@@ -28,9 +30,10 @@ struct Platform {
         return user.provider == provider || !(user.*id).empty() || !(user.*email).empty();
     }
 };
-const Platform knownPlatforms[] = {{"3", &TPUser::facebookID, &TPUser::facebookEmail, 909030, 909031},
-                                   {"5", &TPUser::googlePlusID, &TPUser::googlePlusEmail, 909032, 909033},
-                                   {"4", &TPUser::googlePlayID, &TPUser::googlePlayEmail, 909067, 909068}};
+const Platform knownPlatforms[] = {
+    {"3", &TPUser::facebookID, &TPUser::facebookEmail, Texts::linkYourFanPass, Texts::yourFanPassIsLinked},
+    {"5", &TPUser::googlePlusID, &TPUser::googlePlusEmail, Texts::linkYourMemberCard, Texts::yourMemberCardIsLinked},
+    {"4", &TPUser::googlePlayID, &TPUser::googlePlayEmail, Texts::linkYourGateKey, Texts::yourGateKeyIsLinked}};
 
 void Select() { AppSound::PlayUISound(UIEffectSound::Select); }
 void ToLogin(MsgID) { AppScene::Load(SceneType::LoginScene, true); }
@@ -48,14 +51,14 @@ void OptionAccountUI::OnHidden() { BridgeSDK::InitListeners(); }
 
 void OptionAccountUI::Refresh() {
     SetAccount();
-    UIUtil::SetText(label_GameVersion, 909038, AppConfigData::gameVersion());
+    UIUtil::SetText(label_GameVersion, Texts::version, AppConfigData::gameVersion());
 }
 
 void OptionAccountUI::SetAccount() {
     auto signedIn = TPSDK::getUser();
     TPUser user = signedIn.value_or(TPUser());
     bool isGuest = user.provider == "1";
-    UIUtil::SetText(label_PID, 909027, signedIn ? user.platformUID : "-");
+    UIUtil::SetText(label_PID, Texts::playerID, signedIn ? user.platformUID : "-");
     for (size_t i = 0; auto& button : platforms) {
         auto& platform = knownPlatforms[i++];
         bool isLinked = !isGuest && platform.isLinkedTo(user);
@@ -73,11 +76,11 @@ void OptionAccountUI::LoginLinkComplete() {
     TPSDK::PushLog("[RefreshInterconnect] user.provider : " + user->provider);
     Net::GProtocol::OnSend_R_ACCOUNT_LINK_LOGIN(user->providerNumber());
     if (BridgeSDK::isChanged) {
-        MessageBoxUI::Open(MsgType::Ok, 998001, ToLogin);
+        MessageBoxUI::Open(MsgType::Ok, Texts::accountPlaysAlready, ToLogin);
         return;
     }
     SetAccount();
-    MessageBoxUI::Open(MsgType::Ok, 998002);
+    MessageBoxUI::Open(MsgType::Ok, Texts::accountsLinked);
 }
 
 void OptionAccountUI::LoginFailed(const std::string& code) {
@@ -90,10 +93,12 @@ void OptionAccountUI::LoginFailed(const std::string& code) {
             MessageBoxUI::Open(MsgType::Ok,
                                Format("{0}\n{1} ~ {2}", user.blockReason, user.blockStartDate, user.blockEndDate));
             return;
-        case BridgeSDK::LoginOtherLinked: MessageBoxUI::Open(MsgType::Ok, 998005); return;
-        case BridgeSDK::LoginAppleFailed: MessageBoxUI::Open(MsgType::Ok, 998015); return;
-        case BridgeSDK::LoginCancel: MessageBoxUI::Open(MsgType::Ok, 998012); return;
-        default: MessageBoxUI::Open(MsgType::Ok, Format(AppString::GetString(998006), number), ToLogin);
+        case BridgeSDK::LoginOtherLinked: MessageBoxUI::Open(MsgType::Ok, Texts::linkedToAnotherPlayer); return;
+        case BridgeSDK::LoginAppleFailed: MessageBoxUI::Open(MsgType::Ok, Texts::signInRefused); return;
+        case BridgeSDK::LoginCancel: MessageBoxUI::Open(MsgType::Ok, Texts::linkingCancelled); return;
+        default:
+            MessageBoxUI::Open(MsgType::Ok, Format(AppString::GetString(Texts::couldNotSignInStartAgain), number),
+                               ToLogin);
     }
 }
 
@@ -101,7 +106,7 @@ void OptionAccountUI::LogOutFinished() {
     WaitingUI::Active(false);
     TPSDK::PushLog("[BridgeSDK] finishedLogout");
     Net::GProtocol::OnSend_R_ACCOUNT_LINK_LOGOUT();
-    MessageBoxUI::Open(MsgType::Ok, 998007, ToLogin);
+    MessageBoxUI::Open(MsgType::Ok, Texts::signedOutSeeYou, ToLogin);
 }
 
 void OptionAccountUI::OnClickCopyPID() {
@@ -127,6 +132,6 @@ void OptionAccountUI::LoginForLinkCheck(EPlatformType type) {
 }
 
 void OptionAccountUI::OnClickLogOut() {
-    MessageBoxUI::Ask(909049, [] { BridgeSDK::Logout(); });
+    MessageBoxUI::Ask(Texts::askToLogOut, [] { BridgeSDK::Logout(); });
     Select();
 }

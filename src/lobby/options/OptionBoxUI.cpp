@@ -2,6 +2,7 @@
 
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "texts/UIString.h"
 #include "ui/app/AppMove.h"
 #include "ui/controls/PageTrigger.h"
 #include "ui/frames/TabFrameUI.h"
@@ -10,7 +11,7 @@ COMPONENT(OptionBoxUI)
 
 namespace {
 constexpr int resource = 1014, depth = 950;
-constexpr int tabNames[] = {909002, 909003, 909004, 909005, 909006};
+constexpr int tabNames[] = {Texts::sound, Texts::graphics, Texts::optionsGame, Texts::account, Texts::alarms};
 
 const bool moves = AppMove::AddPopup(UI::OptionBoxUI, [](int tab, int) { OptionBoxUI::Open(OptionBoxUI::Tab(tab)); });
 }  // namespace

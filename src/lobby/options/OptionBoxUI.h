@@ -7,7 +7,7 @@ class TabFrameUI;
 // The options of this player on this machine. Each change is kept and takes effect at once.
 class OptionBoxUI : public UIBase {
 public:
-    NESTED_ENUM(Tab, Sound, Graphic, GameOption, Account, Alram)
+    NESTED_ENUM(Tab, Sound, Graphic, GameOption, Account, Alarm)
 
     static Ref<OptionBoxUI> Open(Tab tab = Tab::Sound);
     static bool IsActive() { return MainUI::IsActiveUI(UI::OptionBoxUI); }

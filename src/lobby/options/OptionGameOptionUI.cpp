@@ -8,6 +8,7 @@
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/UIString.h"
 #include "ui/UIUtil.h"
 #include "ui/frames/SelectButtonFrameUI.h"
 
@@ -22,7 +23,7 @@ void OptionGameOptionUI::Init() {
 
 void OptionGameOptionUI::Refresh() {
     bool isNew = GameSetting::pitcherBatterControlType == New;
-    frame_InGameUI->Apply(909071, 909072, isNew);
+    frame_InGameUI->Apply(Texts::classicControls, Texts::newControls, isNew);
     group_InGameUI->interactable = !Match::Instance::isValid();  // not in the middle of a match
     SetInGameGraphics(isNew);
 }
@@ -35,7 +36,7 @@ void OptionGameOptionUI::OnControl(bool isNew) {
 }
 
 void OptionGameOptionUI::SetInGameGraphics(bool isNew) {
-    UIUtil::SetText(label_InGameUIDesc, isNew ? 909026 : 909025);
+    UIUtil::SetText(label_InGameUIDesc, isNew ? Texts::oneTouchDoesItAll : Texts::aimThenTimeYourSwing);
     UIUtil::SetImage(sprite_InGameUIDesc, UIUtil::GetAtlas("Option"),
                      isNew ? "OPTION_DUMMY_IMG_002" : "OPTION_DUMMY_IMG_001");
 }

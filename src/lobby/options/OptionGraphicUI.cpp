@@ -4,6 +4,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Screen.h"
 #include "runtime/ui/Text.h"
+#include "texts/UIString.h"
 #include "ui/UIUtil.h"
 #include "ui/app/SleepManager.h"
 #include "ui/controls/DropdownEx.h"
@@ -12,7 +13,7 @@ COMPONENT(OptionGraphicUI)
 
 void OptionGraphicUI::Refresh() {
     std::vector<std::string> levels;  // as GameSetting::QUALITY counts them
-    for (int name : {909017, 909016, 909015}) levels.push_back(AppString::GetString(name));
+    for (int name : {Texts::low, Texts::medium, Texts::high}) levels.push_back(AppString::GetString(name));
     dropdown_GraphicQuality->SetOptions(levels);
     dropdown_GraphicQuality->SetValue(+GameSetting::quality);
 }
@@ -28,5 +29,5 @@ void OptionGraphicUI::OnLateFrame() {
     if (shownSize == Screen::size()) return;
     shownSize = Screen::size();
     uiFullScreen->Apply();
-    UIUtil::SetText(label_Resolution, 909012, shownSize.x, shownSize.y);
+    UIUtil::SetText(label_Resolution, Texts::widthTimesHeight, shownSize.x, shownSize.y);
 }

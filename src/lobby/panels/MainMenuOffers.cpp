@@ -1,4 +1,5 @@
 // What the lobby offers beside its modes: unlocked goods, the platform's boards, a reward for a video.
+#include "cards/items/ItemRules.h"
 #include "facts/lobby/AdvertisingManager.h"
 #include "facts/lobby/AdvertisingTables.h"
 #include "facts/shop/ShopManager.h"
@@ -11,6 +12,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/LobbyPanels.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/pictures/IconUtility.h"
@@ -49,14 +51,13 @@ void MainMenuPanelUI::PlatformAchievement::Apply() {
 }
 
 void MainMenuPanelUI::RefreshAd() {
-    constexpr int countAndName = 982004;
     uiAdvertising.SettingAd();
     auto* offer = uiAdvertising.baseData();
     shownAdEffect = offer ? offer->effectTID : 0;
     auto reward = RewardOf(offer);
     if (!reward) return;
     UIUtil::SetImage(image_AdReward, Manage::Utility::GetItemIcon(reward->rewardID));
-    UIUtil::SetText(text_AdReward, countAndName, reward->rewardValue, Manage::Utility::GetItemName(reward->rewardID));
+    UIUtil::SetText(text_AdReward, Items::Utility::GetItemNameWithCount(reward->rewardID, reward->rewardValue));
 }
 
 // It waits for the offers too: the panels are there first. At midnight another reward comes.
@@ -69,13 +70,13 @@ Routine MainMenuPanelUI::UpdateAd() {
 }
 
 void MainMenuPanelUI::OnClickAd() {
-    constexpr int viewsLeft = 994001, title = 994003;
     auto* offer = uiAdvertising.baseData();
     auto reward = RewardOf(offer);
     if (!reward || offer->adState() != AdvertisingState::Default) return;
     auto question = MessageBoxData::Ask(
-        Format(AppString::GetString(viewsLeft), offer->viewCountMax - offer->viewCount, offer->viewCountMax),
-        [] { AdManager::Show(+AdvertisingType::Reward); }, AppString::GetString(title));
+        Format(AppString::GetString(Texts::askToWatchForGift), offer->viewCountMax - offer->viewCount,
+               offer->viewCountMax),
+        [] { AdManager::Show(+AdvertisingType::Reward); }, AppString::GetString(Texts::giftForYou));
     question.itemUnits = {{reward->rewardID, reward->rewardValue}};
     MessageBoxUI::Open(std::move(question));
 }

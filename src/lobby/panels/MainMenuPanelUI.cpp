@@ -13,6 +13,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/LobbyPanels.h"
 #include "ui/app/ShopEntry.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/offers/MainBannerUI.h"
@@ -101,10 +102,7 @@ void MainMenuPanelUI::OnEventMode() { MainMenuFunction::EnterContents(Contents::
 void MainMenuPanelUI::OnChallenge() { MainMenuFunction::EnterContents(Contents::Challenge, 0); }
 void MainMenuPanelUI::OnToday() { MainMenuFunction::EnterContents(Contents::Today, 0); }
 
-void MainMenuPanelUI::OnLeagueMode() {
-    constexpr int closed = 939071;
-    MessageBoxUI::Open(MsgType::Ok, closed);
-}
+void MainMenuPanelUI::OnLeagueMode() { MessageBoxUI::Open(MsgType::Ok, Texts::leagueIsClosed); }
 
 void MainMenuPanelUI::OnClickShop(int TID) {
     auto banner = ShopBannerTBL::GetData(TID);

@@ -5,6 +5,7 @@
 #include "runtime/asset/Atlas.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
+#include "texts/LobbyPanels.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/TeamArt.h"
 #include "ui/style/UILabel.h"
@@ -27,11 +28,10 @@ void MainMenuTodayPageUI::Apply(const PageData& pageData) {
 }
 
 void MainMenuTodayPageUI::SetFrameUI(const PageData& pageData) {
-    constexpr int canceled = 929019, startsAt = 929072, score = 929073, gameNumber = 982005;
     bool isCanceled = pageData.isCanceled;
     bool hasBegun = pageData.isEnd || (pageData.isOnAir && !isCanceled);
     if (hasBegun) {
-        UIUtil::SetText(text_Score, score, pageData.leftTeam.score, pageData.rightTeam.score);
+        UIUtil::SetText(text_Score, Texts::scoreOfToday, pageData.leftTeam.score, pageData.rightTeam.score);
         if (text_Score)
             text_Score->SetColorOption(pageData.isEnd ? ColorUnit::State::Custom0 : ColorUnit::State::Normal);
     }
@@ -40,13 +40,13 @@ void MainMenuTodayPageUI::SetFrameUI(const PageData& pageData) {
     UIUtil::SetActive(case_Bg_Cancel, isCanceled);
     UIUtil::SetActive(text_TimeOrCancel, isCanceled || !hasBegun);
     if (isCanceled)
-        UIUtil::SetText(text_TimeOrCancel, canceled);
+        UIUtil::SetText(text_TimeOrCancel, Texts::calledOff);
     else
-        UIUtil::SetText(text_TimeOrCancel, startsAt, pageData.startTime.hour(), pageData.startTime.minute());
+        UIUtil::SetText(text_TimeOrCancel, Texts::timeOfGame, pageData.startTime.hour(), pageData.startTime.minute());
     UIUtil::SetActive(case_OnAir, !isCanceled && pageData.isOnAir);
     UIUtil::SetActive(case_OffAir, !isCanceled && !pageData.isOnAir);
     UIUtil::SetActive(text_Score, !isCanceled);
     UIUtil::SetActive(case_NonPreparation, hasBegun);
-    UIUtil::SetText(text_Round, gameNumber, pageData.round);
-    UIUtil::SetText(text_StadiumRound, Manage::Utility::GetStadiumName(pageData.statdiumTID, false));
+    UIUtil::SetText(text_Round, Texts::gameOfToday, pageData.round);
+    UIUtil::SetText(text_StadiumRound, Manage::Utility::GetStadiumName(pageData.stadiumTID, false));
 }

@@ -2,6 +2,7 @@
 
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/LobbyPanels.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MainMenuVersusProgressUnitUI)
@@ -19,10 +20,9 @@ void MainMenuVersusProgressUnitUI::Set(State state, int number, bool isEndDay, T
 
 // 0 is the number alone.
 int MainMenuVersusProgressUnitUI::TextOf(State state, bool isEndDay, Type type, SubType subType) {
-    constexpr int lastGame = 939061, placement = 929070, placed = 929067, lastDay = 929093;
-    if (type == Type::Batch) return state == State::Complete ? placed : placement;
-    if (type == Type::Season) return isEndDay ? lastDay : 0;
-    return isEndDay || subType == SubType::WildCard ? lastGame : 0;
+    if (type == Type::Batch) return state == State::Complete ? Texts::placedAs : Texts::placementPlayed;
+    if (type == Type::Season) return isEndDay ? Texts::lastDayOfLadder : 0;
+    return isEndDay || subType == SubType::WildCard ? Texts::numberOfRound : 0;
 }
 
 void MainMenuVersusProgressUnitUI::SetRow(const Row& row, const std::vector<State>& states, Type type,

@@ -35,8 +35,8 @@ void MyClubPanel::Refresh() {
     UIUtil::SetActive(group_Valid, !isEmpty);
     team.Set(club);
     skin.Set(club);
-    if (action) action->Set(MyClub::VersusType::Action, Bind(this, [this] { onLadder(0); }));
-    if (highlight) highlight->Set(MyClub::VersusType::Highlight, Bind(this, [this] { onLadder(1); }));
+    if (action) action->Set(MyClub::LadderType::Action, Bind(this, [this] { onLadder(0); }));
+    if (highlight) highlight->Set(MyClub::LadderType::Highlight, Bind(this, [this] { onLadder(1); }));
     season.Set(club);
     if (flipBookTrigger) flipBookTrigger->Reset();
 }

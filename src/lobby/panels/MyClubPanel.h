@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/versus/Versus.h"
+#include "facts/ladder/Ladders.h"
 #include "lobby/panels/MainMenuPanelUI.h"
 #include "lobby/panels/MainMenuVersusProgressUnitUI.h"
 #include "runtime/object/Record.h"
@@ -54,7 +54,7 @@ public:
 
     class Versus : public Component {
     public:
-        void Set(MyClub::VersusType newType, Action<> onClick);
+        void Set(MyClub::LadderType newType, Action<> onClick);
         void Refresh();
 
     private:
@@ -63,7 +63,7 @@ public:
         ProgressRow batchProgressUnitUIs, mainProgressUnitUIs;
         Ref<Text> text_Ranking;
         Ref<Image> image_Grade;
-        MyClub::VersusType versusType = MyClub::VersusType::Action;
+        MyClub::LadderType ladderType = MyClub::LadderType::Action;
 
         FIELDS(Component, button, case_Batch, case_Main, batchProgressUnitUIs, mainProgressUnitUIs, text_Ranking,
                image_Grade)

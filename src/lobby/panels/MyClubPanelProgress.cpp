@@ -8,6 +8,8 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/LobbyPanels.h"
+#include "texts/SeasonHub.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/VersusImages.h"
 #include "ui/widgets/motion/TweenValue.h"
@@ -41,37 +43,36 @@ States StatesUntil(int present, size_t count) {
 }
 }  // namespace
 
-void MyClubPanel::Versus::Set(MyClub::VersusType newType, Action<> onClick) {
-    constexpr int action = 929085, pitchByPitch = 929057, highlight = 929086, keyMoments = 929058;
-    versusType = newType;
+void MyClubPanel::Versus::Set(MyClub::LadderType newType, Action<> onClick) {
+    ladderType = newType;
     Refresh();
     if (!button) return;
-    bool isAction = versusType == MyClub::VersusType::Action;
-    button->Apply(isAction ? action : highlight, isAction ? pitchByPitch : keyMoments);
+    bool isAction = ladderType == MyClub::LadderType::Action;
+    button->Apply(isAction ? Texts::panelAction : Texts::panelHighlight,
+                  isAction ? Texts::pitchByPitch : Texts::justWatch);
     button->onAction = [onClick](int) { onClick(); };
 }
 
 void MyClubPanel::Versus::Refresh() {
-    constexpr int status = 929090, statusFarDown = 929094, lastShownRank = 999, lastDay = 6;
+    constexpr int lastShownRank = 999, lastDay = 6;
     auto& club = *DataCenter::Inst::myClubMgr;
-    bool isPlacement = club.placementMatchRec.IsPlacement(versusType);
+    bool isPlacement = club.placementMatchRec.IsPlacement(ladderType);
     UIUtil::SetActive(case_Batch, isPlacement);
     UIUtil::SetActive(case_Main, !isPlacement);
     if (isPlacement) {
         auto& matches =
-            versusType == MyClub::VersusType::Action ? club.placementMatchRec.action : club.placementMatchRec.highlight;
+            ladderType == MyClub::LadderType::Action ? club.placementMatchRec.action : club.placementMatchRec.highlight;
         return Unit::SetRow(batchProgressUnitUIs, BatchStates(matches), Unit::Type::Batch);
     }
-    auto& ladder = club.versus.GetVersusInfo(+versusType);
-    MyClub::Utility::SetVersusSeasonStatus(text_Ranking, ladder.curRank.winPoint, ladder.curRank.rank, status,
-                                           statusFarDown, 0, 0, lastShownRank);
-    MyClub::Utility::SetVersusGradeIcon(ladder, image_Grade);
+    auto& ladder = club.ladders.GetLadder(+ladderType);
+    MyClub::Utility::SetLadderStatus(text_Ranking, ladder.curRank.winPoint, ladder.curRank.rank, Texts::rankAndPoints,
+                                     Texts::rankBelowAndPoints, 0, 0, lastShownRank);
+    MyClub::Utility::SetLadderGradeIcon(ladder, image_Grade);
     Unit::SetRow(mainProgressUnitUIs, StatesUntil(lastDay - ladder.expireSeason.days(), mainProgressUnitUIs.size()),
                  Unit::Type::Season);
 }
 
 void MyClubPanel::Season::Set(const MyClubManager& club) {
-    constexpr int isOver = 931030, raceIsOver = 940054, gamesPlayed = 929099;
     auto& info = club.briefSeasonInfo;
     UIUtil::SetActive(group_EmptySeason, !info.isCreate());
     UIUtil::SetActive(group_ValidSeason, info.isCreate());
@@ -83,11 +84,11 @@ void MyClubPanel::Season::Set(const MyClubManager& club) {
     UIUtil::SetText(text_SeasonLevel, level->levelName);
     UIUtil::SetImage(image_LevelEmblem, UIUtil::GetAtlas("SeasonLevelIcon"), level->iconRescName);
     if (series == SeriesResult || series == SeasonResult)
-        UIUtil::SetText(text_SeasonProgress, isOver);
+        UIUtil::SetText(text_SeasonProgress, Texts::seasonOverInLobby);
     else if (info.isPennantResult())
-        UIUtil::SetText(text_SeasonProgress, raceIsOver);
+        UIUtil::SetText(text_SeasonProgress, Texts::complete);
     else if (info.isPennant())
-        UIUtil::SetText(text_SeasonProgress, gamesPlayed, info.leagueRound, level->gameCount);
+        UIUtil::SetText(text_SeasonProgress, Texts::gameOfSeason, info.leagueRound, level->gameCount);
     else
         UIUtil::SetText(text_SeasonProgress, MyClub::Utility::GetSeriesName(info.seriesType));
     SetProgress(info, level->gameCount);

@@ -12,6 +12,7 @@
 #include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/LobbyPanels.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/motion/FlipBookTrigger.h"
 
@@ -28,8 +29,8 @@ TodayPanel::PageData PageOf(const Today::MatchInfo& match, const Shared<Sprite>&
             .rightTeam = sideOf(match.home),
             .round = match.matchNumber,
             .startTime = match.matchStartTime,
-            .statdiumTID = match.stadiumTID(),
-            .isCanceled = match.IsMatchCnacel(),
+            .stadiumTID = match.stadiumTID(),
+            .isCanceled = match.IsMatchCancel(),
             .isOnAir = match.matchStartTime <= Clock::Now() && !match.isMatchEnd,
             .isEnd = match.isMatchEnd,
             .sprite_Bg = background};
@@ -42,7 +43,7 @@ bool haveGamesBegun(const DataCenter::TodayModeManager& today) {
 }
 
 bool HasWon(const Today::MatchInfo& match, int teamTID) {
-    if (match.IsMatchCnacel() || match.home.score == match.away.score) return false;
+    if (match.IsMatchCancel() || match.home.score == match.away.score) return false;
     return (match.home.score > match.away.score ? match.home : match.away).teamTID == teamTID;
 }
 }  // namespace
@@ -80,20 +81,19 @@ void TodayPanel::SetLive(const DataCenter::TodayModeManager& today) {
 
 void TodayPanel::SetPick() {
     auto& today = *DataCenter::Inst::todayMgr;
-    constexpr int nobodyYet = 929065, nobody = 982026, picked = 929095;
     auto card =
         today.common.todayChoice.cardTID > 0 ? PlayerFactory::BuildNewCard(today.common.todayChoice.cardTID) : nullptr;
-    if (!card) return UIUtil::SetText(text_Pick, haveGamesBegun(today) ? nobody : nobodyYet);
+    if (!card)
+        return UIUtil::SetText(text_Pick, haveGamesBegun(today) ? Texts::youPickedNobody : Texts::pickPlayerOfTheDay);
     auto team = Manage::Utility::GetTeamGroupName(card->teamGroupTID(), false, true);
-    UIUtil::SetText(text_Pick, picked, team, card->name());
+    UIUtil::SetText(text_Pick, Texts::yourPickOfToday, team, card->name());
 }
 
 void TodayPanel::SetPredictions(const DataCenter::TodayModeManager& today) {
-    constexpr int noneYet = 982017, none = 982027;
     auto& predictions = today.live.matchPredictMgr.dic;
     UIUtil::SetActive(group_Predictions, !predictions.empty());
     UIUtil::SetActive(text_NoPredictions, predictions.empty());
-    UIUtil::SetText(text_NoPredictions, haveGamesBegun(today) ? none : noneYet);
+    UIUtil::SetText(text_NoPredictions, haveGamesBegun(today) ? Texts::youCalledNoGame : Texts::whoWinsCallGames);
     auto& games = today.live.matchMgr.dic;
     auto game = games.begin();
     for (auto& slot : predictionUIs) {

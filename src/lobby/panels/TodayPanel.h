@@ -25,7 +25,7 @@ public:
         Team leftTeam, rightTeam;  // the home team is the right one
         int round = 0;
         DateTime startTime;
-        int statdiumTID = 0;
+        int stadiumTID = 0;
         bool isCanceled = false, isOnAir = false, isEnd = false;
         Shared<Sprite> sprite_Bg;
     };

@@ -19,6 +19,7 @@
 #include "protocol/missions/Missions.h"
 #include "protocol/shop/Shop.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Profile.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
@@ -98,7 +99,7 @@ Ref<UserInfoBoxUI> UserInfoBoxUI::Active(const Shared<SetInfo>& setInfo) {
 
 void UserInfoBoxUI::ActiveForDashBoard() {
     auto& board = *DataCenter::Inst::dashboardMgr;
-    Active(MakeShared<SetInfo>(SetInfo{.account = board.account, .versus = board.versus}));
+    Active(MakeShared<SetInfo>(SetInfo{.account = board.account, .ladders = board.ladders}));
 }
 
 void UserInfoBoxUI::Refresh() {
@@ -131,12 +132,11 @@ void UserInfoBoxUI::Apply() {
 }
 
 void UserInfoBoxUI::ApplyHead() {
-    constexpr int myProfile = 929101, profileOf = 929155;
     uiFrame->SetTeamLogoByTeamTID(setInfo->myClubTeamTID);
-    uiFrame->SetTitle(
-        Manage::Utility::GetStringFormat(setInfo->isMine() ? myProfile : profileOf, setInfo->account.accountName));
-    actionUI->Apply(setInfo->versus.action);
-    highlightUI->Apply(setInfo->versus.highlight);
+    uiFrame->SetTitle(Manage::Utility::GetStringFormat(setInfo->isMine() ? Texts::yourProfile : Texts::profileOf,
+                                                       setInfo->account.accountName));
+    actionUI->Apply(setInfo->ladders.action);
+    highlightUI->Apply(setInfo->ladders.highlight);
 }
 
 // A hidden page is applied when its tab is chosen. The mastery keeps the steps that it shows.
@@ -207,7 +207,4 @@ void UserInfoBoxUI::OnClickNameChange() {
     detailUI->RefreshNoti(false);
 }
 
-void UserInfoBoxUI::OnClickGoUnion() {
-    constexpr int noUnions = 992003;
-    MessageBoxUI::Open(MsgType::Ok, noUnions);
-}
+void UserInfoBoxUI::OnClickGoUnion() { MessageBoxUI::Open(MsgType::Ok, Texts::noUnionsToJoin); }

@@ -8,6 +8,8 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Account.h"
+#include "texts/Profile.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
 #include "ui/pictures/SkinUtility.h"
@@ -37,21 +39,19 @@ void UserInfoDetailUI::ApplySkin(const SetInfo& info) {
 
 void UserInfoDetailUI::ApplyExpUI(const SetInfo& info) {
     using namespace Manage::Utility;
-    constexpr int gainedAndRate = 929206, highestLevel = 929156;
     Row<UserLevelData> level;
     int64_t gained = GetCurrLevelExp(info.account.accountExp, level);
     if (!level) return;
     float rate = GetCurrLevelExpRate(info.account.accountExp);
     UIUtil::SetSlider(expGaugeUI, rate);
-    UIUtil::SetText(text_EXPUI, gainedAndRate,
-                    level->level == UserLevelTBL::maxLevel() ? GetString(highestLevel) : GetMoneyText(gained),
+    UIUtil::SetText(text_EXPUI, Texts::gainedAndPercent,
+                    level->level == UserLevelTBL::maxLevel() ? GetString(Texts::highestLevel) : GetMoneyText(gained),
                     rate * 100);
 }
 
 void UserInfoDetailUI::ApplyUnion(const SetInfo& info) {
-    constexpr int noUnion = 929103;
     UIUtil::SetActive(btnGoUnion, info.isMine());
-    UIUtil::SetText(txtUnionName, info.union_.UID ? info.union_.name : Manage::Utility::GetString(noUnion));
+    UIUtil::SetText(txtUnionName, info.union_.UID ? info.union_.name : Manage::Utility::GetString(Texts::inNoUnion));
 }
 
 void UserInfoDetailUI::ApplyEmblem(const SetInfo& info) {

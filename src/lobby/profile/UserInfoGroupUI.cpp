@@ -2,14 +2,14 @@
 
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Profile.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(UserInfoGroupUI)
 
 void UserInfoGroupUI::Apply(const SetInfo& info) {
-    constexpr int expOfAll = 929075;
     Apply(info.index);
     UIUtil::SetText(text_Level, ToText(info.accountLevel));
     UIUtil::SetText(text_Name, info.accountName);
-    UIUtil::SetText(text_Exp, expOfAll, info.currExp, info.maxExp);
+    UIUtil::SetText(text_Exp, Texts::experienceToNextLevel, info.currExp, info.maxExp);
 }

@@ -9,6 +9,7 @@
 #include "runtime/ui/Dropdown.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Profile.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(UserInfoPlayPatternUI)
@@ -16,9 +17,9 @@ COMPONENT(UserInfoPlayPatternUI)
 using Match::GameMode;
 
 void UserInfoPlayPatternUI::Init() {
-    constexpr int computer = 920082, anybody = 920084, friends = 920086;
     using Manage::Utility::GetString;
-    dd_SubMode->SetOptions(std::vector{GetString(computer), GetString(anybody), GetString(friends)});
+    dd_SubMode->SetOptions(std::vector{GetString(Texts::againstComputer), GetString(Texts::againstAnybody),
+                                       GetString(Texts::againstFriends)});
     dd_SubMode->onChange.Add(Bind(this, [this](int) { Redraw(); }));
     auto whenOn = [this](const std::vector<Ref<Toggle>>& toggles, auto choose) {
         for (int i = 0; auto& toggle : toggles)
@@ -33,7 +34,7 @@ void UserInfoPlayPatternUI::Init() {
 }
 
 void UserInfoPlayPatternUI::Clear() {
-    isVaild_QuickMatch = isVaild_MyClub = false;
+    isValid_QuickMatch = isValid_MyClub = false;
     ResetChoices();
 }
 
@@ -80,9 +81,9 @@ void UserInfoPlayPatternUI::Apply() {
 
 // True when the answer has yet to come.
 bool UserInfoPlayPatternUI::AskOnce(int accountID) {
-    if (selectMode == GameMode::QuickMatch && !std::exchange(isVaild_QuickMatch, true))
+    if (selectMode == GameMode::QuickMatch && !std::exchange(isValid_QuickMatch, true))
         return Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_QUICKMATCH(accountID), true;
-    if (selectMode == GameMode::MyClub && !std::exchange(isVaild_MyClub, true))
+    if (selectMode == GameMode::MyClub && !std::exchange(isValid_MyClub, true))
         return Net::GProtocol::OnSend_R_ACCOUNT_PLAYPATTERN_MYCLUB(accountID), true;
     return false;
 }
@@ -95,11 +96,10 @@ void UserInfoPlayPatternUI::Apply(GameMode mode) {
 }
 
 void UserInfoPlayPatternUI::Show(const DashBoardManager::Account& account, const User::Record& record) {
-    constexpr int myNoClub = 929160, hisNoClub = 929162, myNoTeam = 929161, hisNoTeam = 929165;
     bool lacksClub = selectMode == GameMode::MyClub && !account.isMyClubCreate;
     bool lacksTeam = selectMode == GameMode::League && !account.isLeagueCreate;
-    if (lacksClub) UIUtil::SetText(text_Empty, account.isMine() ? myNoClub : hisNoClub);
-    if (lacksTeam) UIUtil::SetText(text_Empty, account.isMine() ? myNoTeam : hisNoTeam);
+    if (lacksClub) UIUtil::SetText(text_Empty, account.isMine() ? Texts::habitsNeedYourClub : Texts::playerHasNoClub);
+    if (lacksTeam) UIUtil::SetText(text_Empty, account.isMine() ? Texts::noHabitsInLeague : Texts::playerHasNoHabits);
     UIUtil::SetActive(goEmptyGroup, lacksClub || lacksTeam);
     UIUtil::SetActive(goBoardGroup, !lacksClub && !lacksTeam);
     UIUtil::SetActive(dd_SubMode, selectMode == GameMode::QuickMatch);
@@ -109,9 +109,8 @@ void UserInfoPlayPatternUI::Show(const DashBoardManager::Account& account, const
 }
 
 void UserInfoPlayPatternUI::ApplyRecordType() {
-    constexpr int directions = 929182, zones = 929183;
     bool isGround = tg_PatternType[+RecordType::Ground]->isOn();
-    UIUtil::SetText(txtRecordTypeTitle, isGround ? directions : zones);
+    UIUtil::SetText(txtRecordTypeTitle, isGround ? Texts::whereBallsGo : Texts::hotAndColdZones);
     UIUtil::SetActive(goRecordGround, isGround);
     UIUtil::SetActive(goRecordHotColdZone, !isGround);
 }
@@ -127,10 +126,9 @@ void UserInfoPlayPatternUI::ApplyDirectionHitBall(const UserPlayPattern& pattern
 }
 
 void UserInfoPlayPatternUI::ApplyHotColdRatio(const UserPlayPattern& pattern) {
-    constexpr int leftPitchers = 920167, rightPitchers = 920168, leftBatters = 920169, rightBatters = 920170;
     bool isPitcher = isPitcherSelect();
-    UIUtil::SetText(txtLeft, isPitcher ? leftBatters : leftPitchers);
-    UIUtil::SetText(txtRight, isPitcher ? rightBatters : rightPitchers);
+    UIUtil::SetText(txtLeft, isPitcher ? Texts::againstLeftHandedBatters : Texts::againstLeftHandedPitchers);
+    UIUtil::SetText(txtRight, isPitcher ? Texts::againstRightHandedBatters : Texts::againstRightHandedPitchers);
     hotColdZone_Total->Apply(pattern.GetHotColdRatio(isPitcher));
     hotColdZone_Left->Apply(pattern.GetHotColdRatio(isPitcher, true));
     hotColdZone_Right->Apply(pattern.GetHotColdRatio(isPitcher, false));

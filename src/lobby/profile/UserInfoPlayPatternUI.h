@@ -41,7 +41,7 @@ private:
     std::vector<Ref<Image>> imgDirectionHitBall;
     Ref<UserInfoPlayPatternHotColdZoneUI> hotColdZone_Total, hotColdZone_Left, hotColdZone_Right;
     Match::GameMode selectMode = Match::GameMode::None;
-    bool isVaild_QuickMatch = false, isVaild_MyClub = false;  // it was asked for
+    bool isValid_QuickMatch = false, isValid_MyClub = false;  // it was asked for
 
     FIELDS(PageUnit, tgModeTab, tg_PlayerType, tg_PatternType, dd_SubMode, goBoardGroup, goEmptyGroup, goRecordGround,
            goRecordHotColdZone, txtRecordTypeTitle, text_Empty, txtLeft, txtRight, txtDirectionHitBall,

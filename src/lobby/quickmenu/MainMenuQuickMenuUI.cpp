@@ -18,6 +18,7 @@
 #include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/LobbyPanels.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -51,13 +52,14 @@ void MainMenuQuickMenuUI::RefreshQuickMenu() {
 }
 
 void MainMenuQuickMenuUI::VIPButtons::Refresh() {
-    constexpr int progress = 993008, unknownDays = 99;
+    constexpr int unknownDays = 99;
     auto& vip = *DataCenter::Inst::vip;
     UIUtil::SetActive(button_View, vip.isVIP());
     UIUtil::SetActive(button_Buy, !vip.isVIP() && UserVIPTBL::buyTID() > 0);
     if (!vip.isVIP()) return;
     auto pass = UserVIPTBL::GetData(vip.vipData->tID);
-    UIUtil::SetText(label_Progress, progress, vip.vipData->currStep, pass ? pass->retentionDay : unknownDays);
+    UIUtil::SetText(label_Progress, Texts::seasonTicketDay, vip.vipData->currStep,
+                    pass ? pass->retentionDay : unknownDays);
 }
 
 void MainMenuQuickMenuUI::OnClickPratice() {
@@ -79,9 +81,9 @@ void MainMenuQuickMenuUI::OnClickAlarm() {
 }
 
 void MainMenuQuickMenuUI::OnClickMission() {
-    constexpr int missions = 90050000, daily = 90050100, closed = 992029;
+    constexpr int missions = 90050000, daily = 90050100;
     if (ContentsLock::IsLock(missions)) {
-        MessageBoxUI::Open(MsgType::Ok, closed);
+        MessageBoxUI::Open(MsgType::Ok, Texts::missionsOpenLater);
         return;
     }
     AppMove::Action(daily);

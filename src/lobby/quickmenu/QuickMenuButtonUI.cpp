@@ -45,7 +45,7 @@ void QuickMenuButtonUI::Apply(const MainMenuQuickMenuUI::QuickButton& button) {
 void QuickMenuButtonUI::ShowNews(const MainMenuQuickMenuUI::QuickButton& button, bool isOpen) {
     if (button.contentsType == ContentsType::Exchange) {
         ui_NotiIcon->type = GameNotiIconUI::Type::Custom;
-        return ui_NotiIcon->Show(isOpen && DataCenter::Inst::itemaExchangeMgr->ExistsExchangeable());
+        return ui_NotiIcon->Show(isOpen && DataCenter::Inst::itemExchangeMgr->ExistsExchangeable());
     }
     ui_NotiIcon->ClearType();
     if (isOpen)

@@ -5,10 +5,12 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "foundation/app/DataCenter.h"
-#include "protocol/club/Versus.h"
+#include "protocol/club/LadderRecords.h"
 #include "runtime/draw/Texture.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
+#include "texts/Lobby.h"
+#include "texts/LobbyPanels.h"
 #include "ui/UIUtil.h"
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/pictures/SkinUtility.h"
@@ -32,11 +34,13 @@ struct Look {
 };
 Look LookOf(Contents content) {
     switch (content) {
-        case Contents::QuickMatch: return {929060, SkinType::MainSub_QuickMatch};
-        case Contents::MyClub: return {929076, SkinType::MainSub_MyClub, {929048, 929049}};
-        case Contents::League: return {982006, SkinType::MainSub_League, {929050, 929051}};
-        case Contents::EventMatch: return {929063, SkinType::MainSub_Event, {929052, 929053}};
-        case Contents::Challenge: return {929064, SkinType::MainSub_Challenge, {960002}};
+        case Contents::QuickMatch: return {Texts::quickMatch, SkinType::MainSub_QuickMatch};
+        case Contents::MyClub:
+            return {Texts::yourClub, SkinType::MainSub_MyClub, {Texts::ladderAction, Texts::ladderHighlight}};
+        case Contents::League:
+            return {Texts::menuLeague, SkinType::MainSub_League, {Texts::bestTeams, Texts::bestPlayers}};
+        case Contents::EventMatch: return {Texts::cups, SkinType::MainSub_Event, {Texts::official, Texts::custom}};
+        case Contents::Challenge: return {Texts::rankChallenge, SkinType::MainSub_Challenge, {Texts::todaysRanker}};
         default: return {};
     }
 }
@@ -45,31 +49,33 @@ struct Fact {
     int title;
     std::string mainDesc, subDesc;
 };
-constexpr int none = 929040;
 
 std::vector<Fact> FactsOf(const QuickMatch::MainMenuInfo& info) {
-    constexpr int mostPlayed = 929029, bestWinner = 929030, bestPitching = 929031, games = 929041, winRate = 929042;
-    auto name = [](int team) { return team < 1 ? GetString(none) : Manage::Utility::GetTeamName(team, false, false); };
-    return {{mostPlayed, name(info.mostTeamTID), GetStringFormat(games, info.mostCount)},
-            {bestWinner, name(info.bestWinTeamTID), GetStringFormat(winRate, info.bestWinRate / 100)},
-            {bestPitching, name(info.bestERATeamTID), Format("{0:0.00}", info.bestERA)}};
+    auto name = [](int team) {
+        return team < 1 ? GetString(Texts::nothingKnown) : Manage::Utility::GetTeamName(team, false, false);
+    };
+    return {{Texts::playedMost, name(info.mostTeamTID), GetStringFormat(Texts::gamesPlayedBy, info.mostCount)},
+            {Texts::winningMost, name(info.bestWinTeamTID), GetStringFormat(Texts::winRateOf, info.bestWinRate / 100)},
+            {Texts::bestERA, name(info.bestERATeamTID), Format("{0:0.00}", info.bestERA)}};
 }
 
 std::vector<Fact> FactsOf(const MyClub::MainMenuInfo& info) {
-    constexpr int action = 929032, highlight = 929033, overall = 929034, noOverall = 929055, number = 929043;
-    auto rank = [](int value) { return value < 1 ? GetString(none) : GetStringFormat(number, value); };
-    return {{action, rank(info.myActionRank)},
-            {highlight, rank(info.myHighlightRank)},
-            {overall, info.myOverall < 1 ? GetString(noOverall) : ToText(info.myOverall)}};
+    auto rank = [](int value) {
+        return value < 1 ? GetString(Texts::nothingKnown) : GetStringFormat(Texts::placeOfTeam, value);
+    };
+    return {{Texts::actionLadder, rank(info.myActionRank)},
+            {Texts::highlightLadder, rank(info.myHighlightRank)},
+            {Texts::teamOverall, info.myOverall < 1 ? GetString(Texts::noOverallYet) : ToText(info.myOverall)}};
 }
 
 std::vector<Fact> FactsOf(Contents content) {
-    auto nothing = GetString(929054);
+    auto nothing = GetString(Texts::noFigureYet);
     switch (content) {
         case Contents::QuickMatch: return FactsOf(DataCenter::Inst::quickMatchMgr->mainMenuInfo);
         case Contents::MyClub: return FactsOf(DataCenter::Inst::myClubMgr->mainMenuInfo);
-        case Contents::League: return {{929035, nothing}, {929036, nothing}, {929037, nothing}};
-        case Contents::EventMatch: return {{929038, nothing}, {929039, nothing}};
+        case Contents::League:
+            return {{Texts::yourPlaceInLeague, nothing}, {Texts::nextGame, nothing}, {Texts::bestStreak, nothing}};
+        case Contents::EventMatch: return {{Texts::nextCup, nothing}, {Texts::yourBestCup, nothing}};
         default: return {};
     }
 }
@@ -88,14 +94,13 @@ void MainMenuModeInfoUI::DataItemUI::Set(int title, std::string_view mainDesc, s
 }
 
 void MainMenuModeInfoUI::RankItmeUI::Set(const MainMenu::Ranker* ranker, int place) {
-    constexpr int open = 929056, number = 930274;
     int ranking = ranker ? ranker->ranking : place;
-    UIUtil::SetText(text_AccountName, ranker ? ranker->accountName : GetString(open));
+    UIUtil::SetText(text_AccountName, ranker ? ranker->accountName : GetString(Texts::openPlace));
     if (text_AccountName)
         text_AccountName->SetColorOption(ranker ? ColorUnit::State::Normal : ColorUnit::State::Custom0);
     for (size_t i = 0; i < go_RankingGroups.size(); ++i) UIUtil::SetActive(go_RankingGroups[i], int(i) + 1 == ranking);
     UIUtil::SetActive(text_Ranking, ranking > int(go_RankingGroups.size()));
-    UIUtil::SetText(text_Ranking, number, ranking);
+    UIUtil::SetText(text_Ranking, Texts::rankNumber, ranking);
 }
 
 void MainMenuModeInfoUI::RankTabItemUI::Set(int name) {

@@ -5,6 +5,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Recruit.h"
 #include "protocol/lobby/Advertising.h"
+#include "texts/Answers.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using DataGlobalProtocol::OrShowFailure;
@@ -25,19 +26,17 @@ static void WithdrawLadderOffer() {
 }
 
 RECEIVE(E_ADVERTISEMENT_REWARD_TYPE_2) {
-    constexpr int inTheMail = 994015;
     auto result = Net::GProtocol::OnRecv_E_ADVERTISEMENT_REWARD_TYPE_2(packet);
-    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, inTheMail);
+    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, Texts::thanksForWatching);
     if (auto& ladderResult = MatchResultMyClubVersusUI::instance; ladderResult && result.isOK())
         ladderResult->SettingAdReward();
     if (result.isOK()) WithdrawLadderOffer();
     return OrShowFailure(result);
 }
 RECEIVE(E_ADVERTISEMENT_REWARD_TYPE_3) {
-    constexpr int newNames = 994016;
     auto result = Net::GProtocol::OnRecv_E_ADVERTISEMENT_REWARD_TYPE_3(packet);
     if (result.isOK()) {
-        MessageBoxUI::Open(MsgType::Ok, newNames);
+        MessageBoxUI::Open(MsgType::Ok, Texts::scoutHasNewNames);
         Net::GProtocol::OnSend_R_MYCLUB_SCOUT_INFO();
     }
     return OrShowFailure(result);

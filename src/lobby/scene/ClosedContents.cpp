@@ -7,6 +7,7 @@
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/packets/ContentsLockPackets.h"
+#include "texts/Lobby.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/locks/ContentsLockUIManager.h"
@@ -15,10 +16,9 @@ using ContentsLock::LockType;
 using DataGlobalProtocol::OrShowFailure;
 
 static std::string GetReason(int lockType, int contentsID) {
-    constexpr int opensAtLevel = 992021, closed = 992026;
     auto part = ContentsLevelingTBL::GetData(contentsID);
-    if (lockType != +LockType::Level || !part) return Manage::Utility::GetString(closed);
-    return Manage::Utility::GetStringFormat(opensAtLevel, Manage::Utility::GetString(part->unlockTitleStringID),
+    if (lockType != +LockType::Level || !part) return Manage::Utility::GetString(Texts::partOfGameIsClosed);
+    return Manage::Utility::GetStringFormat(Texts::opensAtLevel, Manage::Utility::GetString(part->unlockTitleStringID),
                                             part->unlockLevel);
 }
 

@@ -6,6 +6,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Lobby.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
@@ -43,10 +44,9 @@ void HomeMenuBoxUI::RefreshShopTimeLimit() {
 }
 
 void HomeMenuBoxUI::Init() {
-    constexpr int lobby = 929003;
     if (!panelUI) panelUI = MakeUI<MainMenuPanelUI>(&object(), UIResc("MainMenu", "MainMenuPanelUI"));
     if (!quickMenuUI) quickMenuUI = MakeUI<MainMenuQuickMenuUI>(&object(), UIResc("MainMenu", "MainMenuQuickMenuUI"));
-    UIUtil::SetText(text_Title, lobby);
+    UIUtil::SetText(text_Title, Texts::lobby);
 }
 
 void HomeMenuBoxUI::Apply() {

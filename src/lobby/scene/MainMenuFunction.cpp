@@ -20,9 +20,9 @@
 #include "presentation/sound/AppSound.h"
 #include "protocol/account/Login.h"
 #include "protocol/lobby/Advertising.h"
+#include "protocol/lobby/Challenge.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "protocol/lobby/ContentsLocks.h"
-#include "protocol/lobby/RankBreaker.h"
 #include "protocol/lobby/Today.h"
 #include "protocol/mail/ItemExchange.h"
 #include "protocol/missions/Missions.h"
@@ -30,6 +30,8 @@
 #include "protocol/quickmatch/QuickMatch.h"
 #include "protocol/shop/Offers.h"
 #include "runtime/device/KeyValueStore.h"
+#include "texts/Lobby.h"
+#include "texts/LobbyPanels.h"
 #include "ui/MainUI.h"
 #include "ui/WaitingUI.h"
 #include "ui/app/AppMove.h"
@@ -50,23 +52,22 @@ struct Mode {
     int contentsID;
     int name, whatItIs;
 };
-constexpr Mode modes[] = {{Contents::MyClub, 10000000, 929076, 982900},
-                          {Contents::QuickMatch, 20000000, 929060, 982001},
-                          {Contents::EventMatch, 30000000, 929063, 982002},
-                          {Contents::Challenge, 40000000, 929064, 982024},
-                          {Contents::Today, 50000000, 929062, 982003}};
+constexpr Mode modes[] = {{Contents::MyClub, 10000000, Texts::yourClub, Texts::aboutYourClub},
+                          {Contents::QuickMatch, 20000000, Texts::quickMatch, Texts::aboutQuickMatch},
+                          {Contents::EventMatch, 30000000, Texts::cups, Texts::aboutCups},
+                          {Contents::Challenge, 40000000, Texts::rankChallenge, Texts::aboutChallenge},
+                          {Contents::Today, 50000000, Texts::today, Texts::aboutToday}};
 
 // Tells the player what he will find there, and when.
 bool IsClosed(Contents content) {
     using Manage::Utility::GetString, Manage::Utility::GetStringFormat;
-    constexpr int opensAtLevel = 992021, whatAndWhen = 982000;
     auto* mode = std::ranges::find(modes, content, &Mode::content);
     auto* lock = mode == std::end(modes) ? nullptr : DataCenter::Inst::contentsLockMgr->GetLockData(mode->contentsID);
     if (!lock || !lock->isValid()) return false;
-    auto when =
-        lock->systemLock() ? lock->customDesc : GetStringFormat(opensAtLevel, GetString(mode->name), lock->unlockLevel);
-    MessageBoxUI::Open(
-        {.msg = GetStringFormat(whatAndWhen, GetString(mode->whatItIs), when), .title = GetString(mode->name)});
+    auto when = lock->systemLock() ? lock->customDesc
+                                   : GetStringFormat(Texts::opensAtLevel, GetString(mode->name), lock->unlockLevel);
+    MessageBoxUI::Open({.msg = GetStringFormat(Texts::modeAndWhenItOpens, GetString(mode->whatItIs), when),
+                        .title = GetString(mode->name)});
     return true;
 }
 
@@ -99,9 +100,8 @@ void EnterClub(int index) {
 }  // namespace
 
 void MainMenuFunction::ActiveOthers() {
-    constexpr int lobby = 929003;
     GameSetting::UpdateSetting(SettingType::Ingame_Speed_3X, false);
-    MainTopUI::Active(lobby);
+    MainTopUI::Active(Texts::lobby);
     MainTopUI::DisableHome();
     MainTopUI::HideBackButton();
     BroadcastUI::Active(true);

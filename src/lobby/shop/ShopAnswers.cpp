@@ -7,6 +7,8 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/shop/Inventory.h"
 #include "protocol/shop/Shop.h"
+#include "texts/Answers.h"
+#include "texts/Market.h"
 #include "ui/boxes/ShowItems.h"
 
 using DataGlobalProtocol::OrShowFailure;
@@ -48,7 +50,6 @@ static void OpenPacks(const Net::ShopBuyList& bought) {
 }
 
 RECEIVE(A_SHOP_BUY) {
-    constexpr int received = 990741, onTop = 987004;
     auto& bought = ShopManager::Inst().bought;
     auto result = Net::GProtocol::OnRecv_A_SHOP_BUY(packet, bought);
     if (!result.isOK()) return OrShowFailure(result);
@@ -56,11 +57,12 @@ RECEIVE(A_SHOP_BUY) {
     ShopDetailBoxUI::Close();
     if (result.returnCode() != Net::ReturnCode::S_SUCCESS) return result;
     if (bought.openCount < 1) {
-        ShowItems(received, bought.getItems);
+        ShowItems(Texts::boughtIsYours, bought.getItems);
         return result;
     }
     // What is in the packs is shown when they are open.
-    if (bought.getItems.size() > 1) ShowItems(onTop, ItemUnits(bought.getItems.begin() + 1, bought.getItems.end()));
+    if (bought.getItems.size() > 1)
+        ShowItems(Texts::bonusOnTop, ItemUnits(bought.getItems.begin() + 1, bought.getItems.end()));
     OpenPacks(bought);
     return result;
 }

@@ -7,6 +7,7 @@
 #include "lobby/shop/packs/CardOpenFX_N.h"
 #include "lobby/shop/packs/ShopPackageOpenBoxUI.h"
 #include "platform/sdk/TPSDK.h"
+#include "texts/String.h"
 #include "ui/topbar/MainTopUI.h"
 
 namespace Shop::Utility {
@@ -24,7 +25,8 @@ void OpenPackage(const Net::ItemUseResult& used) {
 
 std::vector<std::string> GetFilterByRuleKind(int tID) {
     using enum FilterKind;
-    static const std::map<FilterKind, int> anyOf{{Year, 980050}, {CardKind, 980051}, {Team, 980049}, {OVR, 980052}};
+    static const std::map<FilterKind, int> anyOf{
+        {Year, Texts::anyYear}, {CardKind, Texts::anyTier}, {Team, Texts::anyClub}, {OVR, Texts::anyOverall}};
     std::vector<std::string> options;
     if (auto any = anyOf.find(RuleFilterTBL::GetKindValue(tID)); any != anyOf.end())
         options.push_back(AppString::GetString(any->second));

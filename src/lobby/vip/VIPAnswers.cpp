@@ -8,6 +8,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/Vip.h"
 #include "protocol/shop/Offers.h"
+#include "texts/Answers.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using DataGlobalProtocol::OrShowFailure;
@@ -33,15 +34,14 @@ RECEIVE(E_VIP_REWARD_RECV) {
 }
 
 RECEIVE(E_MANAGE_GIVE_VIP) {
-    constexpr int welcome = 993010;
     Net::VIPBuyResult given;
     auto result = Net::GProtocol::OnRecv_E_MANAGE_GIVE_VIP(packet, given);
     auto& [vipTID, base, day] = given;
     auto pass = UserVIPTBL::GetData(vipTID);
-    MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(
-                                        welcome, pass ? Manage::Utility::GetString(pass->nameStringID) : "",
-                                        Items::Utility::GetItemName(base.itemTID), base.itemCount,
-                                        Items::Utility::GetItemName(day.itemTID), day.itemCount));
+    MessageBoxUI::Open(MsgType::Ok,
+                       Manage::Utility::GetStringFormat(
+                           Texts::seasonTicketWelcome, pass ? Manage::Utility::GetString(pass->nameStringID) : "",
+                           Items::Utility::GetItemNameWithCount(base.itemTID, base.itemCount)));
     VIPViewBoxUI::Open(vipTID, true);
     Net::GProtocol::OnSend_R_SHOP_POPUP_CONDITION_CLEAR_LIST();
     return result;

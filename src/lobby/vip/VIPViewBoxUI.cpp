@@ -8,6 +8,8 @@
 #include "protocol/shop/Shop.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/LobbyPanels.h"
+#include "texts/Offers.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
@@ -46,18 +48,16 @@ Ref<VIPViewBoxUI> VIPViewBoxUI::Active(const SetInfo& setInfo) {
 }
 
 void VIPViewBoxUI::Init() {
-    constexpr int week = 993005;
-    for (int number = 0; auto& tab : toggle_Tabs) UIUtil::SetButtonName(tab, week, ++number);
+    for (int number = 0; auto& tab : toggle_Tabs) UIUtil::SetButtonName(tab, Texts::weekOfTicket, ++number);
 }
 
 void VIPViewBoxUI::Apply(const SetInfo& setInfo) {
-    constexpr int progress = 993008;
     mSetInfo = setInfo;
     tblData = UserVIPTBL::GetData(setInfo.tID);
     if (tblData) {
         UIUtil::SetText(label_PackName, tblData->nameStringID);
         UIUtil::SetText(label_PackDesc, tblData->descStringID);
-        UIUtil::SetText(label_Progress, progress, setInfo.todayStep, tblData->retentionDay);
+        UIUtil::SetText(label_Progress, Texts::seasonTicketDay, setInfo.todayStep, tblData->retentionDay);
     }
     UIUtil::SetActive(go_ShopGroup, !setInfo.isVIP);
     UIUtil::SetActive(go_ViewGroup, setInfo.isVIP);

@@ -4,6 +4,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/ClipAnimation.h"
 #include "runtime/ui/Text.h"
+#include "texts/Offers.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UISprite.h"
 #include "ui/widgets/UnitItemUI.h"
@@ -11,7 +12,6 @@
 COMPONENT(VIPViewListItemUI)
 
 void VIPViewListItemUI::Apply(int day, const ItemUnit& item, Type type, State state, bool bLast, bool bAni) {
-    constexpr int dayTitle = 993007;
     constexpr float untilTheBoxIsThere = 0.2f;
     bool isBase = type == Type::BaseItem;
     object().name = isBase ? "AtOnce" : Format("Day{0}", day);
@@ -25,7 +25,7 @@ void VIPViewListItemUI::Apply(int day, const ItemUnit& item, Type type, State st
     ShowDetail(false);
     unit_Item->Apply(item.itemTID, item.itemCount, UnitItemUI::NameType::xCOUNT);
     UIUtil::SetText(label_ItemName, Items::Utility::GetItemName(item.itemTID));
-    UIUtil::SetText(label_DayTitle, dayTitle, day);
+    UIUtil::SetText(label_DayTitle, Texts::dayOfTicket, day);
 
     itemState = state;
     CancelCall(&VIPViewListItemUI::PlayAnimation);
@@ -47,8 +47,7 @@ void VIPViewListItemUI::PlayAnimation() {
 }
 
 void VIPViewListItemUI::ShowDetail(bool value) {
-    constexpr int more = 993011, less = 993012;
     bItemDetail = value;
     UIUtil::SetActive(go_ItemDetail, value);
-    UIUtil::SetText(label_ItemDetail, value ? less : more);
+    UIUtil::SetText(label_ItemDetail, value ? Texts::fewerDetails : Texts::moreDetails);
 }

@@ -92,8 +92,8 @@ public:
 
     // The fielders' luck in this play
     float errorFumbleChance = 0, errorTunnelChance = 0;  // 0 to 100
-    float errorLRDegeree = 0;
-    uint8_t errorLHDegeree = 0, errorPower = 0;
+    float errorLRDegree = 0;
+    uint8_t errorLHDegree = 0, errorPower = 0;
 
     // The runners
     void SetStealBase(BaseType target, bool isSteal, float delay);
@@ -114,10 +114,10 @@ public:
 
     // The computer gets help against an inning that runs away.
     bool IsCorrectionScore() const;
-    void CalcCorrectionScoreBallance() { isCorrectionScore = IsCorrectionScore(); }
+    void CalcCorrectionScoreBalance() { isCorrectionScore = IsCorrectionScore(); }
     bool isCorrectionScore = false;  // for the batter who is up
 
-    // Versus matches
+    // Duels
     bool mainClient = false;  // what both sides share is decided here; always so against the computer
     MatchStatus matchStatus = MatchStatus::Max;
     float playerStatusTime = 0, pitchAndStealTime = 0, changePlayerTime = 0, hrModeStartTime = 0;

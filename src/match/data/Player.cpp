@@ -85,7 +85,7 @@ PitcherRecord* Player::pitcherRec() const { return recorder ? recorder->pitcherR
 Shared<IRecord> Player::sBatterRec() const { return recorder ? recorder->sBatterRecord : nullptr; }
 Shared<IRecord> Player::sPitcherRec() const { return recorder ? recorder->sPitcherRecord : nullptr; }
 TotalRecord* Player::totalRec() const { return recorder ? &recorder->totalRecord : nullptr; }
-bool Player::isChangable() const { return recorder && recorder->isChangable; }
+bool Player::isChangeable() const { return recorder && recorder->isChangeable; }
 
 void Player::ExecuteTendency() {
     tendency->Reset();

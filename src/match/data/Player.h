@@ -67,7 +67,7 @@ public:
     Shared<IRecord> sBatterRec() const;  // of the season
     Shared<IRecord> sPitcherRec() const;
     TotalRecord* totalRec() const;
-    bool isChangable() const;  // he hasn't played yet
+    bool isChangeable() const;  // he hasn't played yet
 
     void ExecuteTendency();
     void SetPitchCount(int count);

@@ -118,7 +118,7 @@ void TakeUpGame(const GameLoader& form, GameManager& gameMgr, bool isSimulation)
         ApplyGameRunner(gameMgr, form.runner_02base, ePP_RUNNER_2B, isSimulation);
         ApplyGameRunner(gameMgr, form.runner_03base, ePP_RUNNER_3B, isSimulation);
         if (form.gameSituation)
-            for (auto& info : form.gameSituation->lstInfo) gameMgr.gameSituation->Happend(info);
+            for (auto& info : form.gameSituation->lstInfo) gameMgr.gameSituation->Happened(info);
         if (!isSimulation && form.playType != PlayType::Quick && form.userPlayPattern)
             *gameMgr.userPlayPattern = *form.userPlayPattern;
         ApplyGameRecord(form, gameMgr);

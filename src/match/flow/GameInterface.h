@@ -13,7 +13,7 @@ class GameManager;
 class Player;
 struct ChangeData;
 
-// The one door through which screens, the computer and the other person of a versus match act on a match, and where the
+// The one door through which screens, the computer and the other person of a duel act on a match, and where the
 // match tells its screens what happened. An order that doesn't fit the moment is ignored.
 class GameInterface {
 public:
@@ -62,11 +62,11 @@ public:
     void OnAdjustOption();
     void OnPause(bool isPause);
 
-    bool isPanelty = false;  // the user has held up a versus match, and may only watch
+    bool isPenalty = false;  // the user has held up a duel, and may only watch
 
     // What the screens listen to
     Event<> OnRefreshFormShift, OnAdjustOptionUI, OnResizeStrikeZone, OnRefreshScoreBoard;
-    Event<> OnPitchTimeUp;  // in a versus match: the pitching screen throws what it has
+    Event<> OnPitchTimeUp;  // in a duel: the pitching screen throws what it has
     Event<> OnGamePause, OnGameExit, OnGameExitToMainMenu, OnSkip;
     struct GameEnd {
         GameMode mode;

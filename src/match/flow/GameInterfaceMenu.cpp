@@ -8,7 +8,7 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/GameModule.h"
 #include "match/flow/Instance.h"
-#include "match/flow/versus/MatchProtocol.h"
+#include "match/flow/duel/MatchProtocol.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/sound/GameSound.h"
 #include "match/rules/GameAct.h"
@@ -75,7 +75,7 @@ void GameInterface::OnViewMode() {
 
 void GameInterface::OnManualMode() {
     using enum PlayModuleType;
-    if (isPanelty) return;
+    if (isPenalty) return;
     const PlayModuleType now = gameMgr.curModuleType();
     if (now == SingleView || now == SingleHighlight || now == SingleSimulation) ChangeModule(SinglePlay);
     if (now == SinglePlay || now == NetPlay) OnCancelModuleChange();

@@ -5,7 +5,7 @@
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
 #include "match/flow/StateTiming.h"
-#include "match/flow/versus/MatchProtocol.h"
+#include "match/flow/duel/MatchProtocol.h"
 #include "match/missions/GameMission.h"
 #include "runtime/ui/Touches.h"
 
@@ -58,9 +58,9 @@ void GameJumper::OnSkip() {
 
 GameStateType GameJumper::SkipSingle(GameStateType state) const {
     using enum GameStateType;
-    if (IsIntroPanel(state)) return gameMgr.isRankBreaker() ? RankerInfo : DefenseLineupInfo;
+    if (IsIntroPanel(state)) return gameMgr.isRankChallenge() ? RankerInfo : DefenseLineupInfo;
     switch (state) {
-        case DefenseLineupInfo: return gameMgr.isRankBreaker() ? Max : PitcherAdmission;
+        case DefenseLineupInfo: return gameMgr.isRankChallenge() ? Max : PitcherAdmission;
         case PitcherAdmission: return AttackLineupInfo;
         case AttackLineupInfo:
             if (HasMissions()) return MissionGamePlayInfo;

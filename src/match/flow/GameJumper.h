@@ -13,7 +13,7 @@ public:
     void Update();
     void OnSkip();
 
-    bool isSkip = false;  // he has clicked in this state; in a versus match he now waits for the other
+    bool isSkip = false;  // he has clicked in this state; in a duel he now waits for the other
 
 private:
     // Max where a click leads nowhere.

@@ -23,7 +23,7 @@ public:
         std::function<Net::Result(PacketRead&)> onRecvInningChange, onRecvPlayerChange;
     };
     // The kinds of kept matches. Each mode fills in its own senders.
-    NESTED_ENUM(Kind, Season, SeasonSimulation, SeasonQuick, VersusHighlight, RankBreaker, Max)
+    NESTED_ENUM(Kind, Season, SeasonSimulation, SeasonQuick, VersusHighlight, Challenge, Max)
     static Senders& SendersOf(Kind kind);
     static void Link(Kind kind);
     static void Clear();

@@ -13,10 +13,11 @@
 #include "match/flow/GameModule.h"
 #include "match/flow/GameState.h"
 #include "match/flow/Instance.h"
+#include "match/flow/duel/MatchProtocol.h"
 #include "match/flow/loading/RescCaching.h"
 #include "match/flow/rulings/ActState.h"
 #include "match/flow/rulings/GameAction.h"
-#include "match/flow/versus/MatchProtocol.h"
+#include "match/missions/GameMission.h"
 #include "match/presentation/PlayerManager.h"
 #include "match/presentation/camera/GameCamera.h"
 #include "match/presentation/direction/GameDirection.h"
@@ -29,7 +30,6 @@
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/atbat/GameForceSystem.h"
 #include "match/stadium/StadiumManager.h"
-#include "match/missions/GameMission.h"
 #include "presentation/graphics/Graphics.h"
 
 namespace Match {
@@ -214,7 +214,7 @@ void GameManager::RefreshPlayerStatus() {
 void GameManager::RefreshPlayerRecord() {
     for (const Team* team : {&attackTeam(), &defenseTeam()})
         for (const auto& player : team->players)
-            if (player->recorder) player->recorder->RefreshTotalReocrd();
+            if (player->recorder) player->recorder->RefreshTotalRecord();
 }
 
 void GameManager::TellWhoDecides() const {

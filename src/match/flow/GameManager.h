@@ -73,7 +73,7 @@ public:
     bool isSimulationGame() const { return IsModule(PlayModuleType::SingleSimulation); }
     bool isReplayGame() const { return IsModule(PlayModuleType::SingleHighlightReplay); }
     bool isTutorialGame() const { return IsModule(PlayModuleType::SingleTutorial); }
-    bool isRankBreaker() const { return gameSubMode() == GameSubMode::Challenge_RankBreaker; }
+    bool isRankChallenge() const { return gameSubMode() == GameSubMode::Challenge_Ranker; }
     GameSituation& newSituations() const;  // where those of this turn are
     bool isAutoDefense() const;
     bool isAutoRunning() const;
@@ -89,7 +89,7 @@ public:
     Shared<GameAct> gameAct;
     Shared<GameRecorder> gameRecorder;
     Shared<GameSituation> gameSituation;
-    Shared<GameSituation> sendSituation;  // what the other person of a versus match hasn't heard yet
+    Shared<GameSituation> sendSituation;  // what the other person of a duel hasn't heard yet
     Shared<GameMission> gameMission;      // what the player is to reach in it
     Shared<GameKeeper> gameKeeper;        // only where the service keeps the match
     Shared<PlayerManager> playerMgr;

@@ -4,16 +4,16 @@
 #include "engine/tables/GameConfigTBL.h"
 #include "facts/match/DataManager.h"
 #include "match/data/GameInfo.h"
+#include "match/data/ResumedGame.h"
 #include "match/flow/GameInterface.h"
 #include "match/flow/GameKeeper.h"
 #include "match/flow/GameManager.h"
+#include "match/flow/duel/MatchProtocol.h"
 #include "match/flow/loading/MatchTables.h"
 #include "match/flow/loading/RescLoader.h"
-#include "match/flow/versus/MatchProtocol.h"
 #include "match/presentation/PlayerManager.h"
 #include "match/presentation/sound/GameSound.h"
 #include "match/rules/simulator/MatchSimulatorHighlight.h"
-#include "match/data/ResumedGame.h"
 #include "match/rules/tables/AILevelTables.h"
 
 namespace Match::Instance {
@@ -34,8 +34,8 @@ std::optional<GameKeeper::Kind> KindOfKeptMatch() {
     const bool isSimulation = gameMgr->playType() == PlayType::Simulation;
     switch (dataMgr->gameSubMode) {
         case GameSubMode::MyClub_Season: return isSimulation ? SeasonSimulation : Season;
-        case GameSubMode::MyClub_Versus: return isSimulation ? std::optional(VersusHighlight) : std::nullopt;
-        case GameSubMode::Challenge_RankBreaker: return RankBreaker;
+        case GameSubMode::MyClub_Ladder: return isSimulation ? std::optional(VersusHighlight) : std::nullopt;
+        case GameSubMode::Challenge_Ranker: return Challenge;
         default: return {};
     }
 }

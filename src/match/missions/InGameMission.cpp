@@ -35,7 +35,7 @@ InGameMission::eState InGameMission::ResultState(bool isMatchEnd) const {
 }
 
 void InGameMission::Checking(const GameManager& gameMgr, const Mission::Play::BoxScore& box) {
-    if (gameMgr.gameSubMode() == GameSubMode::MyClub_Versus && gameMgr.isSimulationGame()) {
+    if (gameMgr.gameSubMode() == GameSubMode::MyClub_Ladder && gameMgr.isSimulationGame()) {
         state = eState::eBreak;
         return;
     }

@@ -4,6 +4,8 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
+#include "texts/PlayMissions.h"
 #include "ui/UIUtil.h"
 #include "ui/style/ColorSetter.h"
 
@@ -12,20 +14,19 @@ COMPONENT(MissionGamePlayInfoUI)
 
 void MissionGamePlayInfoUI::Show(const Match::GameMission& goals) {
     using enum Match::InGameMission::eState;
-    constexpr int openAndCleared = 910252, atBat = 910235, inTheField = 910236, soManyOf = 910246, cleared = 910247;
     auto howMany = [&](auto state) {
         return int(std::ranges::count(goals.missions, state, &Match::InGameMission::state));
     };
-    const bool isDefense = type == Type::Deffense;
-    UIUtil::SetText(text_Count, openAndCleared, howMany(eDoing), howMany(eClear));
-    UIUtil::SetText(text_Title, isDefense ? inTheField : atBat);
+    const bool isDefense = type == Type::Defense;
+    UIUtil::SetText(text_Count, Texts::goalsOpenAndCleared, howMany(eDoing), howMany(eClear));
+    UIUtil::SetText(text_Title, isDefense ? Texts::goalsInTheField : Texts::goalsAtBat);
     ColorSetterUtil::SetColorSetter(image_Title, isDefense ? ColorSetter::State::Custom0 : ColorSetter::State::Custom1);
     for (size_t i = 0; i < uiSlots.size(); ++i) {
         UIUtil::SetActive(uiSlots[i].go_This, i < goals.missions.size());
         if (i >= goals.missions.size()) continue;
         const Match::InGameMission& goal = goals.missions[i];
         UIUtil::SetActive(uiSlots[i].image_Clear, goal.state == eClear);
-        UIUtil::SetText(uiSlots[i].text_Mission, goal.state == eClear ? cleared : soManyOf,
+        UIUtil::SetText(uiSlots[i].text_Mission, goal.state == eClear ? Texts::cleared : Texts::goalProgress,
                         std::min(goal.count, goal.maxCount), goal.maxCount);
     }
     SetDetail(false);

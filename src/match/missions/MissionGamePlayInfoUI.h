@@ -11,7 +11,7 @@ class GameMission;
 // How many of a match's goals are open, and each of them while it is pressed. No state of a match shows it.
 class MissionGamePlayInfoUI : public StatePanel {
 public:
-    NESTED_ENUM(Type, Attack, Deffense)
+    NESTED_ENUM(Type, Attack, Defense)
 
     class SlotUI : public Record {
     public:

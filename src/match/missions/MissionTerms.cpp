@@ -104,7 +104,7 @@ int InTheField(MissionDefineType goal, const GameInfo& game) {
             return (ball == EasyInfieldGround || ball == HardInfieldGround) &&
                    (isBatterOut() || CountRunners(std::mem_fn(&RunnerAI::isOut)));
         case GAMEPLAY_DEFENSE_STEAL: return StealsTried(game);
-        case GAMEPLAY_DEFENSE_STEAL_RUNING: return ThrownOut(game);
+        case GAMEPLAY_DEFENSE_STEAL_RUNNING: return ThrownOut(game);
         default: return 0;
     }
 }

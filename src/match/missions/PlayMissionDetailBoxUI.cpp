@@ -3,6 +3,7 @@
 #include "match/missions/PlayMissionDetailListUI.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "texts/PlayMissions.h"
 #include "ui/MainUI.h"
 #include "ui/frames/PopupFrameUI.h"
 
@@ -10,10 +11,9 @@ COMPONENT(PlayMissionDetailBoxUI)
 
 void PlayMissionDetailBoxUI::Open(const SetInfo& setInfo) {
     constexpr int bundleID = 1154, depth = 920;
-    constexpr int resultTitle = 995008, detailTitle = 995009;
     auto box = MainUI::ActiveUI<PlayMissionDetailBoxUI>(UI::PlayMissionDetailBoxUI, UIResc(bundleID), depth);
     if (!box) return;
-    box->popupFrameUI->SetTitle(setInfo.uIStyle == SetInfo::UIStyle::Detail ? detailTitle : resultTitle);
+    box->popupFrameUI->SetTitle(setInfo.uIStyle == SetInfo::UIStyle::Detail ? Texts::goalsInDetail : Texts::gameGoals);
     for (auto& list : box->detailListUIs) list->Apply(setInfo.playType);
 }
 

@@ -10,7 +10,7 @@ constexpr auto shownMode = Mission::Play::ContentsType::MyClubVersusAction;
 
 // The first of each kind is cleared.
 void MakeUpGoals() {
-    for (auto& mission : MissionManager::Inst().playMisisonMgr.missionList) {
+    for (auto& mission : MissionManager::Inst().playMissionMgr.missionList) {
         if (mission.contentsType != shownMode) continue;
         mission.GenerateMissions();
         if (!mission.items.empty()) mission.items[0].SetCount(mission.items[0].maxCount);
@@ -26,7 +26,7 @@ const bool areGoalsShown[] = {
     ClubGallery::Add("GoalsSummary", [](const Ref<SceneObject>& stage) {
         MakeUpGoals();
         Match::GameMission goals;
-        goals.Init(Match::GameSubMode::MyClub_Versus);
+        goals.Init(Match::GameSubMode::MyClub_Ladder);
         UIBase::MakeUI<MissionGamePlayInfoUI>(stage, UIResc("GamePlay", "MissionGamePlayInfoUI"))->Show(goals);
     })};
 }  // namespace

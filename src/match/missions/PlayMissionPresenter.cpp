@@ -16,7 +16,7 @@ using Mission::Play::MissionType, Mission::Play::PKT_NotifyParam;
 using Mission::Play::Utility::ContentsTypeToGameType;
 using namespace Net::GProtocol;
 
-PlayMissionManager& Manager() { return MissionManager::Inst().playMisisonMgr; }
+PlayMissionManager& Manager() { return MissionManager::Inst().playMissionMgr; }
 
 ContentsType CurrentContents() {
     return Match::Instance::isValid() ? ConvertContentsType(Match::Instance::gameMgr->gameSubMode())
@@ -62,7 +62,7 @@ bool TakeTodaysOpening(ContentsType contentsType) {
 
 ContentsType ConvertContentsType(Match::GameSubMode subMode) {
     if (subMode == Match::GameSubMode::MyClub_Season) return ContentsType::MyClubSeason;
-    return subMode == Match::GameSubMode::MyClub_Versus ? ContentsType::MyClubVersusAction : ContentsType::None;
+    return subMode == Match::GameSubMode::MyClub_Ladder ? ContentsType::MyClubVersusAction : ContentsType::None;
 }
 
 bool lockPlayMission() {
@@ -77,7 +77,7 @@ void FillMissions(ContentsType contentsType, std::initializer_list<MissionType> 
     OnNotifyUpdate();
 }
 
-void OnReqeustUpdate(bool isMatchEnd) {
+void OnRequestUpdate(bool isMatchEnd) {
     if (Manager().lockPlayMission()) return;
     Manager().answersBeforeClaim = isMatchEnd ? Manager().missionList.size() : 0;
     for (auto& mission : Manager().missionList)
@@ -114,7 +114,7 @@ std::span<PlayMissionItem> GetMissionItemsByCurrentMatch(MissionType missionType
     return GetMissionItems(CurrentContents(), missionType);
 }
 
-PlayMissionItem* GetMissionItemInCurrnetMatch(int tID) { return Manager().GetMissionItem(tID, CurrentContents()); }
+PlayMissionItem* GetMissionItemInCurrentMatch(int tID) { return Manager().GetMissionItem(tID, CurrentContents()); }
 
 Shared<PlayerBase> GetCurrentPlayer() {
     for (auto& item : GetMissionItemsByCurrentMatch(MissionType::Player)) {
@@ -132,10 +132,10 @@ bool IsShowableStatus(const PlayMissionItem& item) {
 }
 
 void SetCount(int tID, int count) {
-    PlayMissionItem* item = GetMissionItemInCurrnetMatch(tID);
+    PlayMissionItem* item = GetMissionItemInCurrentMatch(tID);
     if (!item || item->currentCount == count) return;
     item->SetCount(count);
-    OnReqeustUpdate(false);
+    OnRequestUpdate(false);
 }
 
 void OnSucceedList(const Mission::Play::PKT_ListAnswerParam& answer) {

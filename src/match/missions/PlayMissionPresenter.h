@@ -15,7 +15,7 @@ bool lockPlayMission();                                        // a match counts
 
 // A mode fills the empty slots before a match, reports its end, and empties them once the result has been seen.
 void FillMissions(ContentsType contentsType, std::initializer_list<Mission::Play::MissionType> missionTypes);
-void OnReqeustUpdate(bool isMatchEnd);  // at the end, what the service finds cleared is claimed
+void OnRequestUpdate(bool isMatchEnd);  // at the end, what the service finds cleared is claimed
 void ResetMissions(ContentsType contentsType);
 
 // Good until the slots change.
@@ -27,7 +27,7 @@ void OpenResultPopup(ContentsType contentsType);
 
 // In the match that is running
 std::span<PlayMissionItem> GetMissionItemsByCurrentMatch(Mission::Play::MissionType missionType);
-PlayMissionItem* GetMissionItemInCurrnetMatch(int tID);
+PlayMissionItem* GetMissionItemInCurrentMatch(int tID);
 Shared<PlayerBase> GetCurrentPlayer();  // the club's man at the plate or on the mound, if he has a goal
 bool IsShowableStatus(const PlayMissionItem& item);
 void SetCount(int tID, int count);

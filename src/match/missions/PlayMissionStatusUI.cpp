@@ -1,5 +1,6 @@
 #include "match/missions/PlayMissionStatusUI.h"
 
+#include "cards/items/ItemRules.h"
 #include "facts/match/DataManager.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
@@ -19,13 +20,12 @@ COMPONENT(PlayMissionStatusUnitUI)
 COMPONENT(PlayMissionStatusUI)
 
 void PlayMissionStatusItemUI::Apply(PlayMissionItem& item, bool isDetail) {
-    constexpr int pays = 995012;
     UIUtil::SetText(text_Content, item.missionProgressDesc());
     UIUtil::SetText(text_Desc, item.description());
     UIUtil::SetActive(case_Detail, isDetail);
     const auto reward = item.reward();
     UIUtil::SetActive(text_Reward, bool(reward));
-    if (reward) UIUtil::SetText(text_Reward, pays, Manage::Utility::GetItemName(reward->itemTID), reward->itemCount);
+    if (reward) UIUtil::SetText(text_Reward, Items::Utility::GetItemNameWithCount(reward->itemTID, reward->itemCount));
     PlayMissionLook::ShowClear(group_Clear, item, !item.playEffected);
     item.playEffected |= item.isDone();
 }

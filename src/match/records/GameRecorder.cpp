@@ -103,7 +103,7 @@ void GameRecorder::OnStrikeOut(Player* batter, bool isOut) {
 void GameRecorder::OnHitOut(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnHitOut); }
 void GameRecorder::OnAtBat(Player* batter) { TellRecorder(batter, &PlayerRecorder::OnAtBat); }
 void GameRecorder::OnRunnerOut(Player* pitcher) { TellRecorder(pitcher, &PlayerRecorder::OnRunnerOut); }
-void GameRecorder::OnRunsSocred(Player* runner) { TellRecorder(runner, &PlayerRecorder::OnRunsSocred); }
+void GameRecorder::OnRunsScored(Player* runner) { TellRecorder(runner, &PlayerRecorder::OnRunsScored); }
 
 void GameRecorder::OnStolenBase(Player* runner, bool isSucceeded) {
     TellRecorder(runner, &PlayerRecorder::OnStolenBase, isSucceeded);
@@ -121,8 +121,8 @@ void GameRecorder::OnError(Player* defender, int count) {
 void GameRecorder::OnSituation(GameSituationType type, const Player* player, int extraValue) {
     if (!running || !player) return;
     GameManager& match = running->gameMgr;
-    match.newSituations().Happend({0, match.gameInfo->inning(), match.gameInfo->inningType(), player->cardTID(), type,
-                                   player->position(), player->slotIndex(), Player::realOverall, extraValue});
+    match.newSituations().Happened({0, match.gameInfo->inning(), match.gameInfo->inningType(), player->cardTID(), type,
+                                    player->position(), player->slotIndex(), Player::realOverall, extraValue});
 }
 
 void GameRecorder::ReadGame() {

@@ -34,7 +34,7 @@ public:
     static void OnAtBat(Player* batter);       // on base without a hit
     static void OnRunnerOut(Player* pitcher);  // an out that is not the batter's
     static void OnStolenBase(Player* runner, bool isSucceeded);
-    static void OnRunsSocred(Player* runner);
+    static void OnRunsScored(Player* runner);
     static void OnRunsBattedIn(Player* batter, int runs);
     static void OnError(Player* defender, int count);
     static void OnSituation(GameSituationType type, const Player* player, int extraValue = 0);

@@ -30,7 +30,7 @@ PlayerRecorder::PlayerRecorder(TeamRecorder& teamRecorder, const PlayerBase& car
 }
 
 void PlayerRecorder::Reset() {
-    isChangable = true;
+    isChangeable = true;
     OnEnterAtBat(nullptr);
     batterRecord->Reset();
     pitcherRecord->Reset();
@@ -74,7 +74,7 @@ void PlayerRecorder::OnEnterPlayer(int lineup, int order) {
     batterRecord->order = order;
     SetRecord(Batting::Game, 1);
     TellKeeper(teamRecorder, cardUID, cardTID, Batting::Game, 1);
-    isChangable = false;
+    isChangeable = false;
 }
 
 void PlayerRecorder::OnChangePlayer(PlayerRecorder& in) const {
@@ -87,7 +87,7 @@ void PlayerRecorder::OnChangePlayer(PlayerRecorder& in) const {
 void PlayerRecorder::OnStartPitcher(int order) {
     pitcherRecord->order = order;
     SetRecord(Pitching::Game, 1, true);
-    isChangable = false;
+    isChangeable = false;
 }
 
 void PlayerRecorder::RenewBatting(bool isHit, bool isHomerun) {
@@ -158,7 +158,7 @@ void PlayerRecorder::OnStolenBase(bool isSucceeded) {
     if (isSucceeded) AddRecord(Batting::StealSuccess);
 }
 
-void PlayerRecorder::OnRunsSocred() {
+void PlayerRecorder::OnRunsScored() {
     AddRecord(Batting::Runs);
     if (opponentPitcher && !isBaseOfError) opponentPitcher->AddRecord(Pitching::ER);
 }
@@ -203,10 +203,10 @@ void PlayerRecorder::SetSeasonRecord(const Shared<IRecord>& record) {
     if (type == RecordType::Pitcher || type == RecordType::Real) sPitcherRecord = record;
 }
 
-void PlayerRecorder::RefreshTotalReocrd() {
+void PlayerRecorder::RefreshTotalRecord() {
     totalRecord.Reset();
     if (auto real = SeasonRecordAs<RealRecord>(sBatterRecord)) return totalRecord.SetRecord(real);
-    totalRecord.SetReocrd(batterRecord, SeasonRecordAs<BatterRecord>(sBatterRecord));
+    totalRecord.SetBatterRecord(batterRecord, SeasonRecordAs<BatterRecord>(sBatterRecord));
     totalRecord.SetRecord(pitcherRecord, SeasonRecordAs<PitcherRecord>(sPitcherRecord));
 }
 }  // namespace Match

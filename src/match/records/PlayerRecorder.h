@@ -46,7 +46,7 @@ public:
     void OnRunsBattedIn(int runs) { AddRecord(Batting::RBI, runs); }
 
     void OnStolenBase(bool isSucceeded);
-    void OnRunsSocred();
+    void OnRunsScored();
     void OnError(int count);
     void OnPError(int count);
     void OnRunnerOut() { AddRecord(Pitching::Outs); }
@@ -59,11 +59,11 @@ public:
     bool IsPerfectGame() const { return IsNoHitNoRun() && !pitcherRecord->BSD(); }
 
     void SetSeasonRecord(const Shared<IRecord>& record);
-    void RefreshTotalReocrd();
+    void RefreshTotalRecord();
 
     const int cardUID, cardTID;
     TeamRecorder& teamRecorder;
-    bool isChangable = true;  // he hasn't played yet
+    bool isChangeable = true;  // he hasn't played yet
     Shared<BatterRecord> batterRecord;
     Shared<PitcherRecord> pitcherRecord;
     Shared<StreakRecord> streakRecord;          // only in the user's team

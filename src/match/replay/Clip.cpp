@@ -83,7 +83,7 @@ void Record::Setting(const Match::Player& player) const {
 
 // What happened, where it led from and to, and how close the game was. Once it is close, the moments before count no
 // more.
-void Point::Excute() {
+void Point::Execute() {
     const float before = HLSceneSituationTBL::GetValue(before_outcount, before_runnerstate);
     const float after = HLSceneSituationTBL::GetValue(after_outcount, after_runnerstate) + float(earnScore);
     const float play = HLDefineTBL::GetData(HLDefineType::RECORD_OFFSET) * HLSceneRecordTBL::GetValue(recType);

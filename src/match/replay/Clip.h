@@ -51,7 +51,7 @@ struct Common {
 
 // How much the play is worth seeing, and what that comes from.
 struct Point {
-    void Excute();
+    void Execute();
 
     float playPoint = 0;
     ClipType recType = ClipType::None;

@@ -9,6 +9,7 @@
 #include "match/flow/GameManager.h"
 #include "match/replay/HLDefineTBL.h"
 #include "match/replay/ReplayStream.h"
+#include "texts/Replay.h"
 
 namespace DataCenter {
 static const bool filled = Inst::Fill<ReplayManager, &Inst::replayMgr>("replayMgr");
@@ -108,13 +109,12 @@ std::vector<int> ReplayManager::GetClipIndex_Highlight(bool onlyEndScene) const 
 }
 
 void ReplayManager::CalcPoints() {
-    for (const auto& clip : currRec->clips) clip->point.Excute();
+    for (const auto& clip : currRec->clips) clip->point.Execute();
 }
 
 std::string ReplayManager::Clip2String(ClipType type) {
-    constexpr int firstPlayText = 910257, matchEndText = 910303, otherText = 910304;
     if (type >= ClipType::hit1 && type <= ClipType::change_runner)
-        return AppString::GetString(firstPlayText + (+type - +ClipType::hit1));
-    return AppString::GetString(type == ClipType::match_end ? matchEndText : otherText);
+        return AppString::GetString(Texts::single + (+type - +ClipType::hit1));
+    return AppString::GetString(type == ClipType::match_end ? Texts::endOfGame : Texts::otherPlay);
 }
 }  // namespace DataCenter

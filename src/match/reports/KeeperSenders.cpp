@@ -58,7 +58,7 @@ const bool areSendersKnown = [] {
         .onSendPlayerChange = OnSend_R_INGAME_PLAYER_CHANGE<R_VERSUS_HIGHLIGHT_INGAME_PLAYER_CHANGE>,
         .onRecvPlayerChange = OnRead_A_INGAME_PLAYER_CHANGE};
 
-    GameKeeper::SendersOf(RankBreaker) =
+    GameKeeper::SendersOf(Challenge) =
         TurnByTurn<N_RANKBREAKER_MATCH_TURNEND,
                    As<PROTOCOL_TYPE::R_RANKBREAKER_MATCH_PLAYER_CHANGE, INGAME_PLAYER_CHANGE>,
                    As<PROTOCOL_TYPE::R_RANKBREAKER_MATCH_INNING_CHANGE, INGAME_INNING_CHANGE>>();

@@ -7,6 +7,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
@@ -15,14 +16,15 @@ RECORD(GameMatchResultUI::Side)
 COMPONENT(GameMatchResultUI)
 
 void GameMatchResultUI::Side::Apply(FieldType side, int score, int otherScore) const {
-    constexpr int won = 910054, lost = 910055, drawn = 910056;
     constexpr int highlighted = 31, plain = 6;
     auto team = Match::Instance::dataMgr->teamMgr.GetTeam(side);
     unitTeam->Apply(team->teamTID);
     UIUtil::SetText(txtUserName, InGameUI::Utility::GetTeamName(*team, false, false));
     UIUtil::SetImage(imgUserEmblem, Manage::Emblem::Utility::GetUserEmblem(team->userEmblemTID));
     UIUtil::SetText(txtScore, "{0}", score);
-    UIUtil::SetText(txtResult, score == otherScore ? drawn : score > otherScore ? won : lost);
+    UIUtil::SetText(txtResult, score == otherScore  ? Texts::matchDrawn
+                               : score > otherScore ? Texts::matchWon
+                                                    : Texts::matchLost);
     UIUtil::SetColor(txtResult, score > otherScore ? highlighted : plain);
 }
 

@@ -1,8 +1,8 @@
 #pragma once
 #include <array>
 
+#include "facts/ladder/LadderType.h"
 #include "facts/match/DataManager.h"
-#include "facts/versus/VersusType.h"
 
 // What the pages after a match read from it.
 namespace Match {
@@ -35,7 +35,7 @@ struct LevelMatch {
 };
 
 // Of a match between clubs: those of the highlight ladder are simulated.
-inline MyClub::VersusType LadderOf(const DataManager& match) {
-    return match.playType == PlayType::Simulation ? MyClub::VersusType::Highlight : MyClub::VersusType::Action;
+inline MyClub::LadderType LadderOf(const DataManager& match) {
+    return match.playType == PlayType::Simulation ? MyClub::LadderType::Highlight : MyClub::LadderType::Action;
 }
 }  // namespace Match

@@ -23,6 +23,8 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
+#include "texts/TranslatedString.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/reward/RewardEffectBoxUI.h"
@@ -55,12 +57,11 @@ void MatchResultSceneUI::Clear() {
 bool MatchResultSceneUI::Shuts() { return currPage == Page::ResultView && uiMatchResult && uiMatchResult->Shuts(); }
 
 void MatchResultSceneUI::Apply(const Shared<Match::DataManager>& matchMgr) {
-    constexpr int cannotBeShown = 813500, warning = 813501;
     mMatchMgr = matchMgr;
     if (!matchMgr) {
-        MessageBoxUI::Open({.msg = AppString::GetString(cannotBeShown),
+        MessageBoxUI::Open({.msg = AppString::GetString(Texts::resultCannotBeShown),
                             .onMessage = Bind(this, &MatchResultSceneUI::OnNothingToShow),
-                            .title = AppString::GetString(warning)});
+                            .title = AppString::GetString(Texts::warning)});
         return;
     }
     ShowGainedExp();
@@ -68,13 +69,12 @@ void MatchResultSceneUI::Apply(const Shared<Match::DataManager>& matchMgr) {
 }
 
 void MatchResultSceneUI::ShowGainedExp() const {
-    constexpr int gainedSoMuch = 991404;
     using enum Match::GameReward::Type;
     int64_t gained = mMatchMgr->gameReward.GetReward(EXP_Add), before = mMatchMgr->gameReward.GetReward(EXP_Prev);
     if (gained <= 0 || GameSetting::IsAutoPlaying) return;
 
     RewardEffectBoxUI::SetInfo steps;
-    steps.SetExp(gainedSoMuch, gained, before, Manage::Utility::GetCurrLevel(before),
+    steps.SetExp(Texts::youGainedExperience, gained, before, Manage::Utility::GetCurrLevel(before),
                  UserInfo::Inst().account.accountLevel());
     RewardEffectBoxUI::Open(steps);
 }
@@ -108,14 +108,13 @@ void MatchResultSceneUI::ActiveExp() {
 }
 
 void MatchResultSceneUI::RefreshButton() {
-    constexpr int next = 991219, done = 991220;
     UIUtil::SetActive(button_Prev, isEndPage());
     UIUtil::SetActive(button_Next, true);
-    UIUtil::SetText(text_Next, isEndPage() ? done : next);
+    UIUtil::SetText(text_Next, isEndPage() ? Texts::lastPageDone : Texts::nextPage);
 }
 
 void MatchResultSceneUI::SettingAd() {
-    bool isRanked = mMatchMgr && mMatchMgr->gameSubMode == Match::GameSubMode::MyClub_Versus &&
+    bool isRanked = mMatchMgr && mMatchMgr->gameSubMode == Match::GameSubMode::MyClub_Ladder &&
                     !mMatchMgr->gameContents.isMyClubPreMatch;
     UIUtil::SetActive(ui_Ad, isAdbuttonOnOff && isRanked && isEndPage() && MatchResultAdUI::HasOffer());
 }
@@ -137,11 +136,11 @@ void MatchResultSceneUI::OnOpenAccountExpBox() { MatchResultAccountExpBoxUI::Ope
 void MatchResultSceneUI::OnOpenPlayerExpBox() { MatchExpBoxUI::Open(mMatchMgr->gameReward); }
 
 void MatchResultSceneUI::OnOpenVersusDetailBox() {
-    if (mMatchMgr->gameSubMode != Match::GameSubMode::MyClub_Versus) return;
+    if (mMatchMgr->gameSubMode != Match::GameSubMode::MyClub_Ladder) return;
     auto box = MatchRewardUI::Open();
     if (!box) return;
     auto& result = mMatchMgr->gameResult;
-    auto& ladder = DataCenter::Inst::myClubMgr->versus.GetVersusInfo(+Match::LadderOf(*mMatchMgr));
+    auto& ladder = DataCenter::Inst::myClubMgr->ladders.GetLadder(+Match::LadderOf(*mMatchMgr));
     box->SetTeam(result.awayTeamRecord->teamTID, result.homeTeamRecord->teamTID);
     box->SetScore(Match::UserResult(result), result.awayScore(), result.homeScore());
     box->SetMatchReward(mMatchMgr->gameReward, ladder.type, ladder.curRank.winPoint, ladder.curRank.rank);

@@ -11,6 +11,9 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchOpening.h"
+#include "texts/MatchResults.h"
+#include "texts/QuickMatch.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
 
@@ -22,7 +25,7 @@ void MatchStartUI::SetInfo::Reset() {
     *this = {.awayMiddleData = awayMiddleData,
              .homeMiddleData = homeMiddleData,
              .matchType = matchType,
-             .versusType = versusType};
+             .ladderType = ladderType};
 }
 
 Ref<MatchStartUI> MatchStartUI::Load(UIManager& uiMgr, int index, const Ref<SceneObject>& parent) {
@@ -51,17 +54,16 @@ void MatchStartUI::Apply(const Match::DataManager& dataMgr, const SetInfo& setti
     UIUtil::SetActive(go_NormalMatchInfo, settings.matchType == MatchType::NormalMatch);
     UIUtil::SetActive(go_QuickMatchInfo, settings.matchType == MatchType::QuickMatch);
     UIUtil::SetActive(go_PlacementMatchInfo, settings.matchType == MatchType::PlacementMatch);
-    if (settings.matchType == MatchType::PlacementMatch) ApplyPlacement(settings.versusType);
+    if (settings.matchType == MatchType::PlacementMatch) ApplyPlacement(settings.ladderType);
 }
 
 void MatchStartUI::Apply(const Match::DataManager& dataMgr, Action<> onMatchStart) {
-    constexpr int pitchers = 950058, batters = 950059;
     using Manage::Emblem::Utility::GetUserEmblem;
     const Match::TeamInfo &away = *dataMgr.teamMgr.awayTeam(), &home = *dataMgr.teamMgr.homeTeam();
     Apply(dataMgr, {.awayEmblem = GetUserEmblem(away.userEmblemTID),
                     .homeEmblem = GetUserEmblem(home.userEmblemTID),
-                    .topDataTitle = AppString::GetString(pitchers),
-                    .botDataTitle = AppString::GetString(batters),
+                    .topDataTitle = AppString::GetString(Texts::leadingPitchers),
+                    .botDataTitle = AppString::GetString(Texts::leadingBatters),
                     .awayTopData = ToText(away.GetLineupTotalOverall(true)),
                     .awayBotData = ToText(away.GetLineupTotalOverall(false)),
                     .homeTopData = ToText(home.GetLineupTotalOverall(true)),
@@ -69,16 +71,15 @@ void MatchStartUI::Apply(const Match::DataManager& dataMgr, Action<> onMatchStar
                     .onMatchStart = std::move(onMatchStart)});
 }
 
-void MatchStartUI::ApplyPlacement(MyClub::VersusType ladder) {
-    constexpr int round = 930325, winsDrawsLosses = 932018;
+void MatchStartUI::ApplyPlacement(MyClub::LadderType ladder) {
     auto& placement = DataCenter::Inst::myClubMgr->placementMatchRec;
     auto count = [&](Match::MatchResult result) {
-        auto& matches = ladder == MyClub::VersusType::Action ? placement.action : placement.highlight;
+        auto& matches = ladder == MyClub::LadderType::Action ? placement.action : placement.highlight;
         return int(std::ranges::count(matches, +result, &MyClub::PlacementMatch::Data::result));
     };
     using enum Match::MatchResult;
-    UIUtil::SetText(text_PlacementRound, round, placement.GetCurrRound(ladder) + 1);
-    UIUtil::SetText(text_PlacementRec, winsDrawsLosses, count(Win), count(Draw), count(Lose));
+    UIUtil::SetText(text_PlacementRound, Texts::placementMatch, placement.GetCurrRound(ladder) + 1);
+    UIUtil::SetText(text_PlacementRec, Texts::wonDrawnLost, count(Win), count(Draw), count(Lose));
 }
 
 void MatchStartUI::OnShown() { AppSound::PlayUISound(UIEffectSound::MatchingShow); }

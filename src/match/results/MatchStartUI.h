@@ -2,7 +2,7 @@
 
 #include <string>
 
-#include "facts/versus/VersusType.h"
+#include "facts/ladder/LadderType.h"
 #include "runtime/object/Action.h"
 #include "ui/UIManager.h"
 
@@ -27,7 +27,7 @@ public:
         std::string awayTopData, awayMiddleData, awayBotData;  // a quick match shows the middle line alone
         std::string homeTopData, homeMiddleData, homeBotData;
         MatchType matchType = MatchType::NormalMatch;
-        MyClub::VersusType versusType = MyClub::VersusType::Action;  // of a placement match
+        MyClub::LadderType ladderType = MyClub::LadderType::Action;  // of a placement match
         Action<> onMatchStart;
     };
 
@@ -43,7 +43,7 @@ protected:
     void OnShown() override;
 
 private:
-    void ApplyPlacement(MyClub::VersusType ladder);
+    void ApplyPlacement(MyClub::LadderType ladder);
     void OnMatchStart();
     void OnPlayEffSound();
 

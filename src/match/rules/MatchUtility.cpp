@@ -63,7 +63,7 @@ bool IsHomeDugOut1B(int stadiumTID) {
     return !stadium || !stadium->info.home;
 }
 
-float DistanceFromFenseToPosition(Vec3 position) {
+float DistanceFromFenceToPosition(Vec3 position) {
     constexpr float reach = 150;
     const Vec3 plate{0, 1, 0}, spot = Engine::Flat(position);
     auto wall = Engine::Stadium::Raycast(plate, plate + Engine::Unit(spot) * reach,

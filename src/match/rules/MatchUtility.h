@@ -55,6 +55,6 @@ constexpr bool IsLeftPitch(PlayerPitcherHand hand) {
 E_PLAYER_POSITION ConvertPositionType(PlayerPosition position);
 Vec3 GetBasePos(BaseType base);
 bool IsHomeDugOut1B(int stadiumTID);
-float DistanceFromFenseToPosition(Vec3 position);
+float DistanceFromFenceToPosition(Vec3 position);
 }  // namespace MatchUtility
 }  // namespace Match

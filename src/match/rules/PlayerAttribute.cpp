@@ -20,7 +20,7 @@ PlayerAttribute::PlayerAttribute(Player& player)
     : player(player), reportPitcher(PlayerReportPitcherTBL::GetData(player.playerBase->cardTID())) {}
 
 float PlayerAttribute::Rating(PlayerDetailStat stat, bool isAI) const {
-    const float help = isAI ? GetCorrectionScoreBallanceValue(stat) : 0;
+    const float help = isAI ? GetCorrectionScoreBalanceValue(stat) : 0;
     return float(player.playerBase->GetStat(stat)) + GetConditionStatValue(stat) + help;
 }
 
@@ -43,7 +43,7 @@ float PlayerAttribute::GetConditionStatValue(PlayerDetailStat stat) const {
     }
 }
 
-float PlayerAttribute::GetCorrectionScoreBallanceValue(PlayerDetailStat stat) const {
+float PlayerAttribute::GetCorrectionScoreBalanceValue(PlayerDetailStat stat) const {
     if (!correctionData) return 0;
     switch (PlayerStat(+stat / 2)) {
         case PlayerStat::B_Contact: return float(correctionData->b_contact);
@@ -156,9 +156,9 @@ void PlayerAttribute::RefreshRunner() {
     SetAttribs(Stat::R_RunningSense,
                {R_AddRun_Spurt, R_AddRun_Normal, R_AddRun_Giveup, R_AddTime_Groundball, R_AddTime_Flyball,
                 R_AddDist_Halfway, R_AddDist_Lead, R_AddRatio_CurvedMove, R_AddStat_RunSense});
-    SetAttribs(Stat::R_StealSense, {R_AddStat_Steal_Judge_Delay, R_AddStat_Steal_Return_Protage,
+    SetAttribs(Stat::R_StealSense, {R_AddStat_Steal_Judge_Delay, R_AddStat_Steal_Return_Percentage,
                                     R_AddStat_Steal_ReverseReturn_Delay, R_AddStat_Steal_Return_Delay,
-                                    R_AddStat_Steal_Accel_Length, R_AddStat_Steal_DelayTime, R_Hold_Out_Protage});
+                                    R_AddStat_Steal_Accel_Length, R_AddStat_Steal_DelayTime, R_Hold_Out_Percentage});
 }
 
 // His positions come first, and his easy speeds before the hard ones: the later ones build on them.

@@ -23,7 +23,7 @@ public:
     float GetStat(PlayerDetailStat stat, bool isAI) const;
     float GetStat(PlayerStat stat, bool isAI) const;
     float GetConditionStatValue(PlayerDetailStat stat) const;
-    float GetCorrectionScoreBallanceValue(PlayerDetailStat stat) const;
+    float GetCorrectionScoreBalanceValue(PlayerDetailStat stat) const;
     float GetAttrib(Engine::ActorAttributeType type) const { return actorAttrib ? actorAttrib->GetAttrib(type) : 0; }
 
     // A card's rating beyond the normal highest buys a bonus, from its _101 row to its _200 row. Otherwise that is 0.

@@ -19,8 +19,8 @@ void PlayerTendencyEffect::AddStat(std::span<const int> abilityTIDs) {
     for (int TID : abilityTIDs) {
         auto ability = TID ? DefineAbilityTBL::GetData(TID) : nullptr;
         if (!ability) continue;
-        if (ability->type == DefineAbliity::PlayerDetailStat) playerStat.at(ability->detailType) += ability->value;
-        if (ability->type == DefineAbliity::PitchStat) pitchStat.at(ability->detailType) += ability->value;
+        if (ability->type == DefineAbility::PlayerDetailStat) playerStat.at(ability->detailType) += ability->value;
+        if (ability->type == DefineAbility::PitchStat) pitchStat.at(ability->detailType) += ability->value;
     }
 }
 

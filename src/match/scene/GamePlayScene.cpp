@@ -19,6 +19,8 @@
 #include "runtime/device/Device.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/MatchScene.h"
+#include "texts/SeasonGame.h"
 #include "ui/MainUI.h"
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/app/AppCrash.h"
@@ -47,14 +49,12 @@ void MuteMatch(bool isMute) {
     if (isMute || !isSimulated) TheMatch::gameMgr->gameSound->MuteAllSound(isMute);
 }
 
-// What becomes of a match that is left before its end. The service books it in the same way.
-constexpr int uncounted = 910176, lost = 910161, keptForLater = 851000, keptForNow = 851001;
-
+// The service books it in the same way.
 int WhatLeavingMeans(const Match::GameManager& match) {
-    if (match.gameMode() == GameMode::Championship) return keptForNow;
-    if (match.isNetworkGame() || TheMatch::dataMgr->gameContents.isMyClubPreMatch) return lost;
-    if (match.gameSubMode() == Match::GameSubMode::MyClub_Versus) return keptForNow;
-    return match.gameKeeper ? keptForLater : uncounted;
+    if (match.gameMode() == GameMode::Championship) return Texts::askToLeaveKeptMatch;
+    if (match.isNetworkGame() || TheMatch::dataMgr->gameContents.isMyClubPreMatch) return Texts::askToLeaveAndLose;
+    if (match.gameSubMode() == Match::GameSubMode::MyClub_Ladder) return Texts::askToLeaveKeptMatch;
+    return match.gameKeeper ? Texts::askToLeaveAndKeep : Texts::askToLeaveUncounted;
 }
 
 void TurnDownInvitation() {
@@ -84,7 +84,7 @@ void GamePlayScene::OnStarted() {
 }
 
 void GamePlayScene::Initialize() {
-    constexpr int screens = 4003, noBallpark = 812910;
+    constexpr int screens = 4003;
     if (!AppData::isValid()) AppMaster::Initialize(), AppData::Initialize();
     MainUI::SettingUI();
     MessageBoxUI::Close(true);
@@ -92,7 +92,7 @@ void GamePlayScene::Initialize() {
     if (!isLoading) {
         isBroken = true;
         GameLoadScene::Break();
-        MessageBoxUI::Open(MsgType::Ok, noBallpark, [](MsgID) { GoToLobby(); });
+        MessageBoxUI::Open(MsgType::Ok, Texts::ballparkIsMissing, [](MsgID) { GoToLobby(); });
         return;
     }
     Newcomer::LendHands(*TheMatch::dataMgr);
@@ -143,7 +143,7 @@ bool GamePlayScene::OnBack() {
 }
 
 // Who turns to another window finds the pause menu when he is back. What he only watches goes on while he can see it,
-// and a run of games even then. A versus match can't wait for him.
+// and a run of games even then. A duel can't wait for him.
 void GamePlayScene::OnTurnAway(bool isHidden) {
     if (isLoading || isBroken || GameSetting::IsAutoPlaying) return;
     const Match::GameManager& match = *TheMatch::gameMgr;
@@ -158,19 +158,18 @@ void GamePlayScene::OnGameExit() {
 }
 
 void GamePlayScene::AskToLeave(Action<bool> answer) {
-    constexpr int title = 910162;
     const Match::GameManager& match = *TheMatch::gameMgr;
     if (match.gameMode() == GameMode::Tutorial) return answer(true);
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,
                         .msg = StringTBL::GetString(WhatLeavingMeans(match)),
                         .onMessage = Bind(this, [answer](MsgID id) { answer(id == MsgID::Ok); }),
-                        .title = StringTBL::GetString(title)});
+                        .title = StringTBL::GetString(Texts::leaveMatch)});
 }
 
 // Closing the window leaves the match. Where that costs nothing, nobody asks.
 bool GamePlayScene::MayClose() {
     const bool isOver = isLoading || isBroken || MainUI::IsActiveUI(UI::SystemMessageBox);
-    if (isOver || WhatLeavingMeans(*TheMatch::gameMgr) == keptForLater) return true;
+    if (isOver || WhatLeavingMeans(*TheMatch::gameMgr) == Texts::askToLeaveAndKeep) return true;
     if (isAskingToClose && MainUI::IsActiveUI(UI::MessageBox)) return false;
     isAskingToClose = true;
     OnTurnAway(true);
@@ -195,7 +194,7 @@ void GamePlayScene::OnQuitGamePlayScene(bool isEnded) {
     way == WaysBack().end() ? GoToLobby() : way->second(TheMatch::gameMgr->gameSubMode(), isEnded);
 }
 
-void GamePlayScene::ChangeTutotial(bool isBatting) {
+void GamePlayScene::ChangeTutorial(bool isBatting) {
     Match::GameManager& match = *TheMatch::gameMgr;
     match.attackTeam().teamInfo->myTeam = isBatting;
     match.defenseTeam().teamInfo->myTeam = !isBatting;

@@ -7,7 +7,7 @@
 #include "match/flow/GameKeeper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/flow/versus/MatchProtocol.h"
+#include "match/flow/duel/MatchProtocol.h"
 #include "match/scene/GamePlayScene.h"
 #include "net/NetworkManager.h"
 #include "net/Request.h"
@@ -15,6 +15,7 @@
 #include "protocol/GlobalProtocol.h"
 #include "protocol/packets/MatchPackets.h"
 #include "runtime/object/Bind.h"
+#include "texts/AppStringTBL.h"
 #include "ui/app/AppCrash.h"
 #include "ui/app/FPSDisplay.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
@@ -78,7 +79,6 @@ void GamePlaySceneProtocol::OnRecvMessageAx(PROTOCOL_TYPE_AX id, PacketRead& pac
 
 void GamePlaySceneProtocol::OnLatency(uint32_t latency) {
     using enum IngameCommonData;
-    constexpr int tooSlowToPlay = 999951, slow = 999952;
     auto isLasting = [&](int& inARow, IngameCommonData limit) {
         inARow = int64_t(latency) > IngameCommonTBL::GetData(limit) ? inARow + 1 : 0;
         return inARow >= IngameCommonTBL::GetData(NetworkLaytency_CheckTime);
@@ -86,9 +86,9 @@ void GamePlaySceneProtocol::OnLatency(uint32_t latency) {
     const bool isSlow = isLasting(PingInsecurityWarningCount, NetworkLaytencyTime_WarningPing);
     if (isLasting(pingInsecurityLimitCount, NetworkLaytencyTime_ForceMovePing)) {
         NetworkManager::Inst().Disconnect(SERVER_TYPE::ASERVER);
-        SystemMessageBoxUI::Open(tooSlowToPlay, AppCrash::RestartGame);
+        SystemMessageBoxUI::Open(Texts::tooSlowToPlayOn, AppCrash::RestartGame);
     } else if (isSlow) {
-        NoticeUI::Open(StringTBL::GetString(slow));
+        NoticeUI::Open(StringTBL::GetString(Texts::connectionIsSlow));
     }
 }
 

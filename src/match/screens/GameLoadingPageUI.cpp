@@ -7,6 +7,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchScene.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -21,11 +22,11 @@ void GameLoadingPageUI::Open() {
 }
 
 void GameLoadingPageUI::Doing(float progress) {
-    constexpr int loadingPercent = 930436;
     auto page = MainUI::GetUI<GameLoadingPageUI>(UI::GameLoadingPage);
     if (!page) return;
     UIUtil::SetSlider(page->img_gauge, progress);
-    UIUtil::SetText(page->txt_Loading, Format(StringTBL::GetString(loadingPercent), std::lround(progress * 100)));
+    UIUtil::SetText(page->txt_Loading,
+                    Format(StringTBL::GetString(Texts::loadingPercent), std::lround(progress * 100)));
 }
 
 void GameLoadingPageUI::Close() { MainUI::RemoveUI(UI::GameLoadingPage); }

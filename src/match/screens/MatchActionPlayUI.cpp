@@ -52,7 +52,7 @@ void MatchActionPlayUI::OnEnter(State state) {
 
 bool MatchActionPlayUI::IsShownIn(State) const { return !Match::Instance::gameInfo().isShowSimulation; }
 
-// A versus match goes on behind the popup.
+// A duel goes on behind the popup.
 void MatchActionPlayUI::OnTime() {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     if (match.curModuleType() == Match::PlayModuleType::SingleHighlightReplay) return;

@@ -5,7 +5,7 @@
 class GamePlaySceneUI;
 
 namespace Match {
-// Opens the screens that a way of playing has, and passes the states on to them. A versus match has those of its twin.
+// Opens the screens that a way of playing has, and passes the states on to them. A duel has those of its twin.
 class SceneModuleUI : public ModuleUI {
 public:
     SceneModuleUI(PlayModuleType type, Ref<GamePlaySceneUI> sceneUI) : type(type), sceneUI(sceneUI) {}

@@ -56,8 +56,8 @@ void StadiumManager::Initialize(bool isTool) {
     Dress("flag_away_01", res_stadium::flag_away);
     Dress("flag_home_01", res_stadium::flag_home);
     Dress("flag_korea_01", res_stadium::flag_korea);
-    awayDugout = Dress("dugout_away", res_stadium::dougout_away);
-    homeDugout = Dress("dugout_home", res_stadium::dougout_home);
+    awayDugout = Dress("dugout_away", res_stadium::dugout_away);
+    homeDugout = Dress("dugout_home", res_stadium::dugout_home);
 }
 
 void StadiumManager::Index(const SceneObject& parent) {

@@ -8,7 +8,7 @@
 class SceneObject;
 
 // The names under which the teams' pictures for the stadium are cached.
-ENUM(res_stadium, flag_away, flag_home, flag_korea, dougout_away, dougout_home)
+ENUM(res_stadium, flag_away, flag_home, flag_korea, dugout_away, dugout_home)
 
 namespace Match {
 struct SetInfo;
@@ -21,7 +21,7 @@ public:
 
     // Once the stadium stands and the teams' pictures are cached. A tool takes devTID, and dresses nothing.
     void Initialize(bool isTool = false);
-    void Destory() { *this = {}; }
+    void Destroy() { *this = {}; }
 
     Ref<SceneObject> FindStadiumObject(const std::string& name) const;
     void SetDugoutActive(bool isOn) const;

@@ -14,7 +14,7 @@ struct MatchSelectInfo {
         autoFlag.Active(+type);
         if (isTicketCheck) checkFlag.Active(+type);
     }
-    void SetRescource(std::string contents, std::string path, std::string name) {
+    void SetResource(std::string contents, std::string path, std::string name) {
         rescData = UIResc(std::move(contents), std::move(path), std::move(name));
     }
     bool needsTicket() const { return checkFlag[+playType]; }

@@ -6,6 +6,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/Practice.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/frames/PopupFrameUI.h"
@@ -58,10 +59,9 @@ bool SingleMatchSelectBoxUI::Shuts() {
 }
 
 void SingleMatchSelectBoxUI::ShowStep(bool isCount) {
-    constexpr int howToPlay = 940033, howMany = 940040;
     UIUtil::SetActive(go_MainGroup, !isCount);
     UIUtil::SetActive(go_SliderGroup, isCount);
-    frameUI->SetTitle(isCount ? howMany : howToPlay);
+    frameUI->SetTitle(isCount ? Texts::howManyMatches : Texts::howToPlay);
 }
 
 void SingleMatchSelectBoxUI::Choose(Match::PlayType type) {
@@ -74,9 +74,8 @@ void SingleMatchSelectBoxUI::Choose(Match::PlayType type) {
 }
 
 void SingleMatchSelectBoxUI::TakeCount() {
-    constexpr int inARow = 940041;
     setInfo.playCount = int(std::lround(slider_Count->Value()));
-    UIUtil::SetText(text_CountDesc, inARow, setInfo.playCount);
+    UIUtil::SetText(text_CountDesc, Texts::winsInARow, setInfo.playCount);
 }
 
 void SingleMatchSelectBoxUI::OnChangeValue_Slider() {

@@ -10,6 +10,7 @@
 #include "match/rules/PlayerAttribute.h"
 #include "match/screens/controls/BatAim.h"
 #include "match/tutorial/MatchTutorialManager.h"
+#include "texts/Practice.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace Match {
@@ -85,7 +86,6 @@ private:
 
     // Who comes from the login has never seen the controls.
     void Welcome() {
-        constexpr int howToBat = 970149, howToBatByNewControls = 970150, title = 970141;
         MatchTutorialManager& tutorial = *DataCenter::Inst::matchTutorialMgr;
         if (gameMgr->gameSubMode() == GameSubMode::Tutorial_Main) tutorial.isEnter = false;
         if (!tutorial.isEnter || gameMgr->gameSubMode() != GameSubMode::Tutorial_Login) return;
@@ -94,10 +94,11 @@ private:
             DataCenter::Inst::matchTutorialMgr->isEnter = false;
             if (Instance::isValid()) Instance::gameInterface().OnPause(false);
         };
-        MessageBoxUI::Open({.msgType = MsgType::Ok,
-                            .msg = AppString::GetString(BatAim::isNewScheme() ? howToBatByNewControls : howToBat),
-                            .onMessage = begin,
-                            .title = AppString::GetString(title)});
+        MessageBoxUI::Open(
+            {.msgType = MsgType::Ok,
+             .msg = AppString::GetString(BatAim::isNewScheme() ? Texts::dragBoxToWhereYouExpect : Texts::howToPractise),
+             .onMessage = begin,
+             .title = AppString::GetString(Texts::practiceNo970141)});
     }
 };
 }  // namespace

@@ -18,7 +18,7 @@ namespace {
 void LeavePractice() { Match::Instance::gameInterface().OnGameExit(); }
 
 void TakeSide(bool isBatting) {
-    for (auto& scene : Stage::All<GamePlayScene>()) scene->ChangeTutotial(isBatting);
+    for (auto& scene : Stage::All<GamePlayScene>()) scene->ChangeTutorial(isBatting);
 }
 }  // namespace
 

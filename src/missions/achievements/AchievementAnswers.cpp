@@ -6,6 +6,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/missions/Achievements.h"
 #include "protocol/packets/AchievementPackets.h"
+#include "texts/Answers.h"
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/boxes/ShowItems.h"
 
@@ -30,9 +31,8 @@ RECEIVE(A_MISSION_ACHIEVEMENT_REWARD) {
         achievement.CancelClaim();
         return OrShowFailure(result);
     }
-    constexpr int nothing = 990808, inMail = 990809;
     const ItemUnits rewards = achievement.CompleteAchievement(answer);
-    ShowItems(rewards.empty() ? nothing : inMail, rewards);
+    ShowItems(rewards.empty() ? Texts::nothingToWin : Texts::rewardIsInMail, rewards);
     MissionBoxUI::Refresh(MissionTab::Achievement);
     return result;
 }

@@ -5,6 +5,7 @@
 #include "protocol/missions/Achievements.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Achievements.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
 
@@ -12,12 +13,11 @@ COMPONENT(AchievementItemUI)
 
 void AchievementItemUI::Apply(Achievement::Item& shown, Action<const LayoutRect&> onUnfolded) {
     using State = MissionItem::State;
-    constexpr int countOfMax = 990951, go = 990953, done = 990955;
     item = &shown;
     onUpdateScroll = std::move(onUnfolded);
     AchievementSubItemUI::Apply(shown);
     UIUtil::SetText(text_Step, "{0}", item->step);
-    UIUtil::SetText(text_CountSlashMax, countOfMax, item->currentCountClampMax(), item->maxCount);
+    UIUtil::SetText(text_CountSlashMax, Texts::progressOfAchievement, item->currentCountClampMax(), item->maxCount);
     UIUtil::SetSlider(slider_Count, float(item->percentage()) / 100);
 
     auto state = item->state();
@@ -25,7 +25,8 @@ void AchievementItemUI::Apply(Achievement::Item& shown, Action<const LayoutRect&
     UIUtil::SetActive(button_Reward, state == State::Clear);
     UIUtil::SetActive(button_Interaction, state != State::Clear);
     UIUtil::SetButtonEnabled(button_Interaction, state == State::Unlock);
-    UIUtil::SetButtonName(button_Interaction, state == State::CompleteLock ? done : go);
+    UIUtil::SetButtonName(button_Interaction,
+                          state == State::CompleteLock ? Texts::achievementDone : Texts::goToAchievement);
     ShowSubUIs(false);
 }
 

@@ -3,15 +3,15 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Text.h"
+#include "texts/Achievements.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(AchievementSubItemUI)
 
 void AchievementSubItemUI::Apply(const Achievement::Item& item) {
-    constexpr int stepAndTitle = 990960;
     bool isComplete = item.state() == MissionItem::State::CompleteLock;
-    UIUtil::SetText(text_Title, stepAndTitle, item.step, item.title());
+    UIUtil::SetText(text_Title, Texts::stepAndAchievement, item.step, item.title());
     UIUtil::SetText(text_Desc, item.description());
     UIUtil::SetActive(go_Complete, isComplete);
     cg_ItemIcons->SetAlpha(isComplete ? float(completeItemAlpha) / 255 : 1);

@@ -9,6 +9,7 @@
 #include "runtime/ui/Layout.h"
 #include "runtime/ui/ScrollRect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Achievements.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
@@ -29,10 +30,9 @@ void AchievementUI::Init() {
 void AchievementUI::Apply(int) { rootIndex = branchIndex = 0; }
 
 void AchievementUI::Refresh() {
-    constexpr int earnedOfAll = 990957, waiting = 990956;
     auto [total, clear, complete] = MissionManager::Inst().achievement.GetItemCount();
-    UIUtil::SetText(text_TotalCompleteCount, earnedOfAll, complete, total);
-    UIUtil::SetText(text_clearCount, waiting, clear);
+    UIUtil::SetText(text_TotalCompleteCount, Texts::achievementsEarned, complete, total);
+    UIUtil::SetText(text_clearCount, Texts::achievementRewardsWaiting, clear);
     UIUtil::SetSlider(slider_Total, float(complete) / float(std::max(total, 1)));
     UpdateRoot();
 }
@@ -47,7 +47,7 @@ void AchievementUI::UpdateRoot() {
         rootUI->SetActive(index < roots);
         if (index >= roots) continue;
         auto& root = Roots()[size_t(index)];
-        bool hasReward = !root.GetBranchIndexsWithExistsAchivements(MissionItem::State::Clear).empty();
+        bool hasReward = !root.GetBranchIndexsWithExistsAchievements(MissionItem::State::Clear).empty();
         rootUI->Apply({index, root.title, index == rootIndex, hasReward, Bind(this, &AchievementUI::OnClickRoot)});
         ++index;
     }
@@ -60,7 +60,7 @@ void AchievementUI::UpdateBranch(const Achievement::Root& root) {
         auto branchUI = branchScrollRectUI->AddItem<AchievementCategoryUI>();
         branchUI->object().name = Format("Branch{0}", index);
         branchUI->Apply({index, branch.title, index == branchIndex,
-                         branch.IsExistsAchivements(MissionItem::State::Clear),
+                         branch.IsExistsAchievements(MissionItem::State::Clear),
                          Bind(this, &AchievementUI::OnClickBranch)});
         ++index;
     }

@@ -4,6 +4,8 @@
 
 #include "facts/missions/MissionTables.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Alarms.h"
+#include "texts/Missions.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppMove.h"
 #include "ui/frames/PopupFrameUI.h"
@@ -24,13 +26,14 @@ TabFrameUI::SubTabUI ButtonOf(MissionTab missionTab) {
     using enum Notification::Type;
     switch (missionTab) {
         case MissionTab::Repeated:
-            return {.titleStringTID = 990995,
+            return {.titleStringTID = Texts::regularMissions,
                     .contentsID = 90050100,
                     .notiTypes = {MissionDaily, MissionWeekly, MissionMonthly}};
-        case MissionTab::Growth: return {.titleStringTID = 990975, .contentsID = 90050200, .notiTypes = {MissionGrow}};
+        case MissionTab::Growth:
+            return {.titleStringTID = Texts::growthMissions, .contentsID = 90050200, .notiTypes = {MissionGrow}};
         case MissionTab::Achievement:
-            return {.titleStringTID = 990976, .contentsID = 90050300, .notiTypes = {MissionAchievement}};
-        default: return {.titleStringTID = 990971, .contentsID = 90050400};
+            return {.titleStringTID = Texts::achievements, .contentsID = 90050300, .notiTypes = {MissionAchievement}};
+        default: return {.titleStringTID = Texts::hallOfFame, .contentsID = 90050400};
     }
 }
 

@@ -12,6 +12,7 @@
 #include "protocol/account/Profile.h"
 #include "protocol/missions/Growth.h"
 #include "protocol/packets/MissionPackets.h"
+#include "texts/Market.h"
 #include "ui/MainUI.h"
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/app/AppMove.h"
@@ -47,13 +48,12 @@ RECEIVE(E_MISSION_GROW_PROGRESS) {
 }
 
 static RewardEffectBoxUI::SetInfo ToShow(const Net::MissionGrowReward& from) {
-    constexpr int expDesc = 990860, missionTitle = 990861, missionDesc = 990862;
     RewardEffectBoxUI::SetInfo show;
-    show.SetExp(expDesc, from.endExp, from.prevExp, from.startLevel, from.endLevel);
-    show.missionSetInfo.titleID = missionTitle;
+    show.SetExp(Texts::earnedExperience, from.endExp, from.prevExp, from.startLevel, from.endLevel);
+    show.missionSetInfo.titleID = Texts::missionComplete;
     if (auto mission = MissionGrowTBL::GetData(from.seasonTID, from.tID))
-        show.missionSetInfo.desc =
-            Manage::Utility::GetStringFormat(missionDesc, Mission::Growth::Utility::GetGrowthNumNameString(*mission));
+        show.missionSetInfo.desc = Manage::Utility::GetStringFormat(
+            Texts::missionRewardInMail, Mission::Growth::Utility::GetGrowthNumNameString(*mission));
     show.missionSetInfo.Add(from.reward);
     return show;
 }

@@ -5,6 +5,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/GrowthMissions.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(GrowthMissionSlotUI)
@@ -36,12 +37,12 @@ void GrowthMissionSlotUI::SetState() {
 }
 
 void GrowthMissionSlotUI::SetButtonDesc() {
-    constexpr int go = 990851, take = 990852, locked = 990853, done = 990857;
     switch (data.state) {
-        case GrowthState::Lock: return UIUtil::SetText(label_ButtonDesc, locked);
-        case GrowthState::Doing: return UIUtil::SetText(label_ButtonDesc, go, data.count, data.mission->count);
-        case GrowthState::Reward: return UIUtil::SetText(label_ButtonDesc, take);
-        case GrowthState::Complete: return UIUtil::SetText(label_ButtonDesc, done);
+        case GrowthState::Lock: return UIUtil::SetText(label_ButtonDesc, Texts::growthMissionLocked);
+        case GrowthState::Doing:
+            return UIUtil::SetText(label_ButtonDesc, Texts::goToGrowthMission, data.count, data.mission->count);
+        case GrowthState::Reward: return UIUtil::SetText(label_ButtonDesc, Texts::takeGrowthReward);
+        case GrowthState::Complete: return UIUtil::SetText(label_ButtonDesc, Texts::growthMissionDone);
     }
 }
 

@@ -12,6 +12,7 @@
 #include "runtime/ui/ScrollRect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/GrowthMissions.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
@@ -95,20 +96,18 @@ void GrowthMissionUI::GrowthSeasonUI::Adjust(const GrowthBase& touched) {
 }
 
 void GrowthMissionUI::GrowthSeasonUI::Describe(const GrowthBase* selected) {
-    constexpr int step = 990858;
     selMissionTID = selected ? selected->mission->tID : 0;
     for (auto& slot : lstItem) slot->Adjust(selMissionTID);
     UIUtil::SetActive(go_Season, !selected);
     UIUtil::SetActive(go_Mission, selected != nullptr);
     if (!selected)
         return SetSlider(MissionManager::Inst().growthMission.GetDoingNo(seasonData->tID), int(lstItem.size()));
-    UIUtil::SetText(label_MissionNo, step, selected->mission->orderBy);
+    UIUtil::SetText(label_MissionNo, Texts::growthStep, selected->mission->orderBy);
     UIUtil::SetText(label_MissionDesc, selected->mission->descID);
     SetSlider(selected->count, selected->mission->count);
 }
 
 void GrowthMissionUI::GrowthSeasonUI::SetSlider(int count, int target) {
-    constexpr int soManyOf = 990856;
     UIUtil::SetSlider(slider_Rate, count > 0 && target > 0 ? float(count) / float(target) : 0);
-    UIUtil::SetText(label_Rate, soManyOf, count, target);
+    UIUtil::SetText(label_Rate, Texts::growthProgress, count, target);
 }

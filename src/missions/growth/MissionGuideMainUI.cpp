@@ -8,6 +8,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/GrowthMissions.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UISprite.h"
 
@@ -45,19 +46,19 @@ void MissionGuideMainUI::SeasonImage(const MissionGrowGroupData& season) {
 
 void MissionGuideMainUI::ArrowSetting() {
     auto& book = MissionManager::Inst().growthMission;
-    UIUtil::SetActive(group_Arrow, book.FindClearSseasonCount() != int(book.Missions.size()) - 1);
+    UIUtil::SetActive(group_Arrow, book.FindClearSeasonCount() != int(book.Missions.size()) - 1);
     UIUtil::SetButtonEnabled(button_Arrow_L, bool(lData));
     UIUtil::SetButtonEnabled(button_Arrow_R, bool(rData));
 }
 
 void MissionGuideMainUI::UISetting(const Mission::Growth::GrowthBase& mission) {
     using namespace Mission::Growth;
-    constexpr int progress = 990991;
     auto& row = *mission.mission;
     bool waits = mission.state == GrowthState::Reward;
     UIUtil::SetText(Label_MissionNo, "{0:D2}", row.orderBy);
-    UIUtil::SetText(Label_MissionName, Utility::GetGrowthNumNameString(row) +
-                                           Manage::Utility::GetStringFormat(progress, mission.count, row.count));
+    UIUtil::SetText(Label_MissionName,
+                    Utility::GetGrowthNumNameString(row) +
+                        Manage::Utility::GetStringFormat(Texts::guideProgress, mission.count, row.count));
     UIUtil::SetText(Label_MissionDesc, row.descID);
     uiReward->Apply(mission.reward());
     UIUtil::SetActive(button_Move, mission.state == GrowthState::Doing);

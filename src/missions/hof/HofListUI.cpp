@@ -5,6 +5,7 @@
 #include "runtime/base/Format.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
+#include "texts/Achievements.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(HofListUI)
@@ -13,8 +14,7 @@ void HofListUI::Init() { unitScollRect->MakeInstancePool(6, 1); }
 
 void HofListUI::Apply(const HofItemList& items, Hof::RecordType recordType,
                       std::vector<std::string> subCategoryStrings) {
-    constexpr int allRecords = 990982;
-    subCategoryStrings.emplace(subCategoryStrings.begin(), AppString::GetString(allRecords));
+    subCategoryStrings.emplace(subCategoryStrings.begin(), AppString::GetString(Texts::allRecords));
     dropdown_Filter->SetValue(0);
     dropdown_Filter->SetOptions(subCategoryStrings);
     Refresh(items, recordType);

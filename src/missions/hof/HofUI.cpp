@@ -6,14 +6,13 @@
 #include "protocol/missions/Achievements.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Achievements.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitTabListExUI.h"
 
 COMPONENT(HofUI)
 
 namespace {
-constexpr int allTimeText = 990979, lastSeasonText = 990980;
-
 Hof& TheHall() { return MissionManager::Inst().hof; }
 Ref<HofUI> TheTab() { return MissionBoxUI::GetUI<HofUI>(MissionBoxUI::MissionTab::HOF); }
 
@@ -21,7 +20,7 @@ const bool added = MissionBoxUI::AddTab(
     MissionBoxUI::MissionTab::HOF,
     {"HofUI",
      [] { TheTab()->Enter(); },
-     {{allTimeText, [] { TheTab()->OnSelectTotal(); }}, {lastSeasonText, [] { TheTab()->OnSelectWeek(); }}}});
+     {{Texts::allTime, [] { TheTab()->OnSelectTotal(); }}, {Texts::lastMonth, [] { TheTab()->OnSelectWeek(); }}}});
 }  // namespace
 
 void HofUI::Init() {
@@ -39,13 +38,12 @@ void HofUI::Apply(int) {
 }
 
 void HofUI::Refresh() {
-    constexpr int noneLastSeason = 990984, noneYet = 990985;
     bool isSeason = currRecordType == Hof::RecordType::PrevSeason;
     auto items = TheHall().GetAllItemsWithPingPong(currContentIndex);
     hofListUI->Apply(items, currRecordType, TheHall().GetSubCategoryStrings(currContentIndex));
     UIUtil::SetActive(text_Notice, isSeason);
-    UIUtil::SetText(text_ListTitle, isSeason ? lastSeasonText : allTimeText);
-    UIUtil::SetText(text_Empty, isSeason ? noneLastSeason : noneYet);
+    UIUtil::SetText(text_ListTitle, isSeason ? Texts::lastMonth : Texts::allTime);
+    UIUtil::SetText(text_Empty, isSeason ? Texts::noRecordLastMonth : Texts::noRecordHereYet);
     UIUtil::SetActive(text_Empty, items.empty());
 }
 

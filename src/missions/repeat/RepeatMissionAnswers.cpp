@@ -8,6 +8,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/missions/Missions.h"
+#include "texts/Answers.h"
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/boxes/ShowItems.h"
 #include "ui/topbar/MainTopUI.h"
@@ -47,14 +48,13 @@ RECEIVE(A_MISSION_REPEATED_INFO) {
 }
 
 RECEIVE(A_MISSION_REPEATED_RECV_REWARD) {
-    constexpr int nothing = 990808, inMail = 990809;
     Net::A_MISSION_REPEATED_RECV_REWARD answer;
     auto result = Net::Answer(packet, answer);
     if (!result.isOK()) return OrShowFailure(result);
     auto rewards = OnRead_REWARDS(packet, answer.slots);
     MainTopUI::Refresh();
     OnSend_R_MISSION_REPEATED_INFO(MissionTermType(answer.termType));
-    ShowItems(answer.slots.empty() ? nothing : inMail, rewards);
+    ShowItems(answer.slots.empty() ? Texts::nothingToWin : Texts::rewardIsInMail, rewards);
     return result;
 }
 

@@ -5,6 +5,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Missions.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/IconUtility.h"
 
@@ -45,23 +46,22 @@ void RepeatMissionSlotUI::ApplyBG(int slotOrder) {
 }
 
 void RepeatMissionSlotUI::ApplyProgress() {
-    constexpr int percent = 990819, soManyOf = 990820;
     bool isOnGoing = missionBase.missionState() == MissionState::OnGoing;
     UIUtil::SetActive(group_taskNotice, isOnGoing);
     UIUtil::SetActive(text_completedTask, !isOnGoing);
-    UIUtil::SetText(text_taskCount, soManyOf, missionBase.taskCount, missionBase.maxTaskCount);
-    UIUtil::SetText(text_Progress, percent, missionBase.progress());
+    UIUtil::SetText(text_taskCount, Texts::repeatProgress, missionBase.taskCount, missionBase.maxTaskCount);
+    UIUtil::SetText(text_Progress, Texts::percentDone, missionBase.progress());
     UIUtil::SetSlider(slider_Progress, float(missionBase.progress()) / 100);
 }
 
 void RepeatMissionSlotUI::ApplyInteractionButton() {
-    constexpr int receive = 990817, received = 990818;
     auto state = missionBase.missionState();
     UIUtil::SetActive(button_Move, state == MissionState::OnGoing);
     UIUtil::SetButtonEnabled(button_Move, missionBase.missionTBLData->moveSceneNo > 0);
     UIUtil::SetActive(button_Receive, state != MissionState::OnGoing);
     UIUtil::SetButtonEnabled(button_Receive, state == MissionState::EligibleReward);
-    UIUtil::SetButtonName(button_Receive, state == MissionState::EligibleReward ? receive : received);
+    UIUtil::SetButtonName(button_Receive,
+                          state == MissionState::EligibleReward ? Texts::takeMissionReward : Texts::missionRewardTaken);
 }
 
 bool RepeatMissionSlotUI::ApplyRewardUIs() {

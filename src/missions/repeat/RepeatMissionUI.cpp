@@ -8,6 +8,7 @@
 #include "protocol/lobby/Notices.h"
 #include "protocol/missions/Missions.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Missions.h"
 #include "ui/UIUtil.h"
 #include "ui/notification/NotificationMsgUI.h"
 #include "ui/widgets/UnitTabListUI.h"
@@ -21,7 +22,7 @@ static RepeatMission& repeatMission() { return MissionManager::Inst().repeatedMi
 void RepeatMissionUI::Init() {
     using enum Notification::Type;
     constexpr std::pair<int, Notification::Type> terms[] = {
-        {990812, MissionDaily}, {990992, MissionWeekly}, {990993, MissionMonthly}};
+        {Texts::daily, MissionDaily}, {Texts::weekly, MissionWeekly}, {Texts::monthly, MissionMonthly}};
     std::vector<UnitTabUI::SetInfo> tabs;
     for (auto [title, badge] : terms)
         tabs.push_back({.titleStringTID = title,

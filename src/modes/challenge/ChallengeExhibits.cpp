@@ -15,11 +15,11 @@ namespace {
 constexpr int progress = 13001, inviting = 13002, history = 13003, rankerPrizes = 13006, rankings = 13007,
               dayPrizes = 13024;
 
-RankBreaker& On(WeekDay day) {
+Weeks& On(WeekDay day) {
     UserInfo::Inst().account.accountID = 1;
     return MakeUpWeek(day);
 }
-RankBreaker& OnAFriday() { return On(WeekDay::Fri); }
+Weeks& OnAFriday() { return On(WeekDay::Fri); }
 
 template <bool isOver>
 void ShowProgress(const Ref<SceneObject>& stage) {
@@ -27,17 +27,17 @@ void ShowProgress(const Ref<SceneObject>& stage) {
     if (isOver) challenge.season.SetStartTime(3600);
     auto screen = UIBase::MakeUI<RankBreakerProgressSceneUI>(stage, UIResc(progress));
     screen->onChangeMission = [ui = screen](int index) {
-        auto& shown = ChallengeManager::Inst().rankBreaker;
+        auto& shown = ChallengeManager::Inst().weeks;
         ui->RefreshMission(shown, *shown.season.lstRanker[size_t(index)]);
     };
     screen->Apply(challenge);
 }
 
-template <RankBreaker::Invite::State state>
+template <Weeks::Invite::State state>
 void ShowInvited(const Ref<SceneObject>& stage) {
-    auto& challenge = On(state == RankBreaker::Invite::State::Playing ? WeekDay::Fri : WeekDay::Wed);
+    auto& challenge = On(state == Weeks::Invite::State::Playing ? WeekDay::Fri : WeekDay::Wed);
     challenge.invite.state = state;
-    if (state != RankBreaker::Invite::State::Playing) challenge.invite.nextSeason.Reset(6);
+    if (state != Weeks::Invite::State::Playing) challenge.invite.nextSeason.Reset(6);
     UIBase::MakeUI<RankBreakerInvitingSceneUI>(stage, UIResc(inviting))->Apply(challenge);
 }
 
@@ -56,30 +56,30 @@ void ShowDayPrizes(const Ref<SceneObject>& stage) {
     constexpr int gold = 1, gems = 2;
     DayReward day{.isRanker = isRanker, .myRanking = 7, .seasonNo = 5, .goalType = 1, .clearPoint = 250};
     day.totalPoint = 264, day.totalCount = 38;
-    day.lstReward = {{isRanker ? Ranker : Breaker, {gold, 3000}}};
+    day.lstReward = {{isRanker ? Ranker : Challenger, {gold, 3000}}};
     if (!isRanker) day.lstReward.push_back({Clear, {gems, 20}});
     UIBase::MakeUI<RankBreakerDayRewardBoxUI>(stage, UIResc(dayPrizes))->Apply(day);
 }
 
-const bool showsChallenge[] = {
-    ClubGallery::Add("ChallengeWeek", ShowProgress<false>),
-    ClubGallery::Add("ChallengeRests", ShowProgress<true>),
-    ClubGallery::Add("ChallengeInvited", ShowInvited<RankBreaker::Invite::State::Playing>),
-    ClubGallery::Add("ChallengeInvitedOver", ShowInvited<RankBreaker::Invite::State::Empty>),
-    ClubGallery::Add("ChallengeInvitedReady", ShowInvited<RankBreaker::Invite::State::Ready>),
-    ClubGallery::Add("ChallengeHistory", ShowHistory<4>),
-    ClubGallery::Add("ChallengeHistoryNone", ShowHistory<0>),
-    ClubGallery::Add("ChallengeDayWon", ShowDayPrizes<false>),
-    ClubGallery::Add("ChallengeDayOfRanker", ShowDayPrizes<true>),
-    ClubGallery::Add("ChallengeRankerPrizes",
-                     [](const Ref<SceneObject>& stage) {
-                         UIBase::MakeUI<RankBreakerRankerRewardBoxUI>(stage, UIResc(rankerPrizes))
-                             ->Apply(*OnAFriday().season.lstMission[1]);
-                     }),
-    ClubGallery::Add("ChallengeRankings", [](const Ref<SceneObject>& stage) {
-        auto box = UIBase::MakeUI<RankBreakerBreakerRewardBoxUI>(stage, UIResc(rankings));
-        box->onClickRanking = [box](int, bool) { box->Refresh(); };
-        box->Apply(OnAFriday().season.lstMission[1]);
-    })};
+const bool showsChallenge[] = {ClubGallery::Add("ChallengeWeek", ShowProgress<false>),
+                               ClubGallery::Add("ChallengeRests", ShowProgress<true>),
+                               ClubGallery::Add("ChallengeInvited", ShowInvited<Weeks::Invite::State::Playing>),
+                               ClubGallery::Add("ChallengeInvitedOver", ShowInvited<Weeks::Invite::State::Empty>),
+                               ClubGallery::Add("ChallengeInvitedReady", ShowInvited<Weeks::Invite::State::Ready>),
+                               ClubGallery::Add("ChallengeHistory", ShowHistory<4>),
+                               ClubGallery::Add("ChallengeHistoryNone", ShowHistory<0>),
+                               ClubGallery::Add("ChallengeDayWon", ShowDayPrizes<false>),
+                               ClubGallery::Add("ChallengeDayOfRanker", ShowDayPrizes<true>),
+                               ClubGallery::Add("ChallengeRankerPrizes",
+                                                [](const Ref<SceneObject>& stage) {
+                                                    UIBase::MakeUI<RankBreakerRankerRewardBoxUI>(stage,
+                                                                                                 UIResc(rankerPrizes))
+                                                        ->Apply(*OnAFriday().season.lstMission[1]);
+                                                }),
+                               ClubGallery::Add("ChallengeRankings", [](const Ref<SceneObject>& stage) {
+                                   auto box = UIBase::MakeUI<RankBreakerBreakerRewardBoxUI>(stage, UIResc(rankings));
+                                   box->onClickRanking = [box](int, bool) { box->Refresh(); };
+                                   box->Apply(OnAFriday().season.lstMission[1]);
+                               })};
 }  // namespace
 }  // namespace Challenge

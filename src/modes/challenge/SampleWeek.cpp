@@ -56,13 +56,13 @@ void MakeUpSeason(Season& season, int no, int today) {
 }
 }  // namespace
 
-RankBreaker& MakeUpWeek(WeekDay today) {
-    auto& challenge = ChallengeManager::Inst().rankBreaker;
+Weeks& MakeUpWeek(WeekDay today) {
+    auto& challenge = ChallengeManager::Inst().weeks;
     challenge = {};
     challenge.todayWeekDay = today;
     challenge.freeCount = 2;
     MakeUpSeason(challenge.season, week, +today);
-    challenge.invite.state = RankBreaker::Invite::State::Playing;
+    challenge.invite.state = Weeks::Invite::State::Playing;
     MakeUpSeason(challenge.invite.thisSeason, week, +today);
     MakeUpSeason(challenge.invite.nextSeason, week + 1, +today);
     for (int no = 1; no < week; ++no) {

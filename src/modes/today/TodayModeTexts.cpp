@@ -7,6 +7,8 @@
 #include "foundation/app/DataCenter.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipRooms.h"
+#include "texts/TodayPlay.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/TeamArt.h"
 
@@ -25,8 +27,7 @@ void TodayModeUtility::SetTeamEmblem430(const Ref<Image>& image, int teamTID) {
 }
 
 void TodayModeUtility::SetStartPitcherText(const Ref<Text>& label, int cardTID) {
-    constexpr int starts = 972005;
-    UIUtil::SetText(label, starts, GetPlayerNameText(cardTID));
+    UIUtil::SetText(label, Texts::starterIs, GetPlayerNameText(cardTID));
 }
 
 void TodayModeUtility::SetMatchTime(const Ref<Text>& label, const Today::MatchInfo& match) {
@@ -38,22 +39,23 @@ void TodayModeUtility::SetMatchTime(const Ref<Text>& label, const Today::MatchIn
 
 // After Sunday's games the league rests for a day.
 void TodayModeUtility::SetTimeStatus(const Ref<Text>& label, Today::LiveMatchStatus status) {
-    constexpr int noGames = 971013, callThem = 972054, areOn = 972055, areOver = 972056;
-    constexpr int areOnBeforeRest = 862013, areOverBeforeRest = 862015;
     using enum Today::LiveMatchStatus;
     const auto day = DataCenter::Inst::todayMgr->state.todayDOW();
     switch (status) {
         case None:
-        case RestDay: return UIUtil::SetText(label, noGames);
-        case Predictable: return UIUtil::SetText(label, callThem);
-        case MatchProgress: return UIUtil::SetText(label, day == Today::Date::SUN ? areOnBeforeRest : areOn);
-        case Settlement: return UIUtil::SetText(label, day == Today::Date::MON ? areOverBeforeRest : areOver);
+        case RestDay: return UIUtil::SetText(label, Texts::noGamesToday);
+        case Predictable: return UIUtil::SetText(label, Texts::callTheWinners);
+        case MatchProgress:
+            return UIUtil::SetText(
+                label, day == Today::Date::SUN ? Texts::gamesOnRestTomorrow : Texts::gamesOnCallAfterMidnight);
+        case Settlement:
+            return UIUtil::SetText(label,
+                                   day == Today::Date::MON ? Texts::gamesOverRestToday : Texts::gamesOverNewSoon);
     }
 }
 
-void TodayModeUtility::SetReaminTime(const Ref<Text>& label, const ExpireTimer& expiry) {
-    constexpr int left = 950130;
-    UIUtil::SetText(label, left, ToExpireTimerString(expiry));
+void TodayModeUtility::SetRemainTime(const Ref<Text>& label, const ExpireTimer& expiry) {
+    UIUtil::SetText(label, Texts::timeLeftInRoom, ToExpireTimerString(expiry));
 }
 
 void TodayModeUtility::SetWDLImage(const Ref<Image>& image, int type) {

@@ -30,7 +30,7 @@ bool PacketFrames::Fits(size_t bodySize, PACKET_ENCRYPT_TYPE cipher) {
     return sent + HEADER_SIZE <= MAX_FRAME_SIZE;
 }
 
-bool PacketFrames::PacketEncrpt(uint16_t packetId, PACKET_ENCRYPT_TYPE cipher, ByteView body, Bytes& out) {
+bool PacketFrames::PacketEncrypt(uint16_t packetId, PACKET_ENCRYPT_TYPE cipher, ByteView body, Bytes& out) {
     if (!Fits(body.size(), cipher)) return false;
     m_SendCount = Next(m_SendCount);
     size_t start = out.size();
@@ -46,7 +46,7 @@ bool PacketFrames::PacketEncrpt(uint16_t packetId, PACKET_ENCRYPT_TYPE cipher, B
     return true;
 }
 
-PacketFrames::Outcome PacketFrames::PacketDecrpt(ByteView received, Frame& frame) {
+PacketFrames::Outcome PacketFrames::PacketDecrypt(ByteView received, Frame& frame) {
     Header header;
     if (received.size() < sizeof header) return Outcome::Incomplete;
     std::memcpy(&header, received.data(), sizeof header);

@@ -19,9 +19,9 @@ public:
 
     static bool Fits(size_t bodySize, PACKET_ENCRYPT_TYPE cipher);
     // Appends the frame. False, with nothing appended, for a body that no frame can hold.
-    bool PacketEncrpt(uint16_t packetId, PACKET_ENCRYPT_TYPE cipher, ByteView body, Bytes& out);
+    bool PacketEncrypt(uint16_t packetId, PACKET_ENCRYPT_TYPE cipher, ByteView body, Bytes& out);
     // Takes the frame at the start of what was received. After Rejected the stream can't be trusted any more.
-    Outcome PacketDecrpt(ByteView received, Frame& frame);
+    Outcome PacketDecrypt(ByteView received, Frame& frame);
 
     // Takes all whole frames off the front of what was received. False when the stream can't be trusted any more, or as
     // soon as `take(Frame&)` says so.
@@ -30,7 +30,7 @@ public:
         size_t at = 0;
         auto outcome = Outcome::Accepted;
         for (Frame frame; outcome == Outcome::Accepted; at += frame.size) {
-            outcome = PacketDecrpt(ByteView(received).subspan(at), frame);
+            outcome = PacketDecrypt(ByteView(received).subspan(at), frame);
             if (outcome != Outcome::Accepted) break;
             if (!take(frame)) outcome = Outcome::Rejected;
         }

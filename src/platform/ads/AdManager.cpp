@@ -12,13 +12,13 @@
 #include "runtime/base/Log.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
+#include "texts/Ads.h"
+#include "texts/AppStringTBL.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(AdManager)
 
 namespace {
-constexpr int titleNotice = 900086, textWait = 994014, textNone = 994017;
-
 void Write(const std::string& line) { Log::Note("[AD] " + line); }
 
 // A little late, so that the day has begun for the service too.
@@ -77,8 +77,8 @@ void AdManager::ShowVideo() {
         AppSound::StopBGMSound();
         return video.Show();
     }
-    MessageBoxData box{.msg = isShow ? AppString::GetString(textNone) : SetText(),
-                       .title = AppString::GetString(titleNotice)};
+    MessageBoxData box{.msg = isShow ? AppString::GetString(Texts::noVideoNow) : SetText(),
+                       .title = AppString::GetString(Texts::notice)};
     if (isShow)
         Reload();
     else
@@ -87,7 +87,7 @@ void AdManager::ShowVideo() {
 }
 
 std::string AdManager::SetText() const {
-    return Format(AppString::GetString(textWait), int(std::ceil(std::max(deltaTime, 0.f))));
+    return Format(AppString::GetString(Texts::nextVideoInSeconds), int(std::ceil(std::max(deltaTime, 0.f))));
 }
 
 void AdManager::OnRewarded() {

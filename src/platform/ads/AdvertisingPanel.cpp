@@ -4,6 +4,7 @@
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Ads.h"
 #include "ui/UIUtil.h"
 
 RECORD(AdvertisingPanel)
@@ -32,7 +33,6 @@ void AdvertisingPanel::UpdateAd() {
 }
 
 void AdvertisingPanel::RefreshAdUI(const AdvertisingBase& offer) {
-    constexpr int nextIn = 994013, tomorrow = 994018;
     auto state = offer.adState();
     bool isReady = state == AdvertisingState::Default;
     UIUtil::SetButtonEnabled(btnAdvertising, isReady);
@@ -40,7 +40,7 @@ void AdvertisingPanel::RefreshAdUI(const AdvertisingBase& offer) {
     UIUtil::SetActive(labelAd, !isReady);
     auto& timer = offer.flowTimer;
     if (state == AdvertisingState::Waiting)
-        UIUtil::SetText(labelAd, nextIn, timer.hours() * 60 + timer.minutes(), timer.seconds());
+        UIUtil::SetText(labelAd, Texts::nextVideoInMinutes, timer.hours() * 60 + timer.minutes(), timer.seconds());
     else if (state == AdvertisingState::None)
-        UIUtil::SetText(labelAd, tomorrow, timer.hours(), timer.minutes(), timer.seconds());
+        UIUtil::SetText(labelAd, Texts::moreVideosInHours, timer.hours(), timer.minutes(), timer.seconds());
 }

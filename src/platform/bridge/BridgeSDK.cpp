@@ -11,6 +11,8 @@
 #include "runtime/base/Format.h"
 #include "runtime/base/Number.h"
 #include "runtime/base/Utf.h"
+#include "texts/AppStringTBL.h"
+#include "texts/TranslatedString.h"
 #include "ui/WaitingUI.h"
 #include "ui/app/AppMaster.h"
 #include "ui/app/AppMove.h"
@@ -19,10 +21,10 @@
 #include "ui/boxes/SystemMessageBoxUI.h"
 
 namespace {
-constexpr int textSignIn = 999305, textOk = 999306;
-
 void Tell(const std::string& message) {
-    MessageBoxUI::Open({.msg = message, .title = AppString::GetString(textSignIn), .ok = AppString::GetString(textOk)});
+    MessageBoxUI::Open({.msg = message,
+                        .title = AppString::GetString(Texts::signIn),
+                        .ok = AppString::GetString(Texts::okOfPlatform)});
 }
 
 template <class... Values>
@@ -36,15 +38,18 @@ void TellBlocked() {
     auto user = TPSDK::getUser().value_or(TPUser());
     SystemMessageBoxUI::Open({.msg = Format("{0}\n{1} ~ {2}", user.blockReason, user.blockStartDate, user.blockEndDate),
                               .onOk = [] { AppScene::Load(SceneType::LogoScene, true); },
-                              .title = AppString::GetString(textSignIn)});
+                              .title = AppString::GetString(Texts::signIn)});
 }
 
 // What is asked before an account is linked, or left for the game that it already has.
 std::string LinkQuestion(const TPUser& user) {
     const std::string& known = user.email.empty() ? user.uid : user.email;
-    if (user.isLinked) return Format(AppString::GetString(998010), user.platformName(), known, user.platformUID);
-    if (user.provider == "1") return Format(AppString::GetString(998008), user.platformName(), user.uid);
-    return Format(AppString::GetString(998009), user.platformName(), user.provider == "4" ? user.uid : known);
+    if (user.isLinked)
+        return Format(AppString::GetString(Texts::accountBelongsToPlayer), user.platformName(), known,
+                      user.platformUID);
+    if (user.provider == "1") return Format(AppString::GetString(Texts::askToLinkGame), user.platformName(), user.uid);
+    return Format(AppString::GetString(Texts::askToLinkAccount), user.platformName(),
+                  user.provider == "4" ? user.uid : known);
 }
 }  // namespace
 
@@ -68,9 +73,9 @@ void BridgeSDK::InitListeners() {
 }
 
 void BridgeSDK::InitAgreement() {
-    constexpr int textAgreed = 898015;
     DateTime today = Clock::Now();
-    TPSDK::ShowAgreementView(Format(AppString::GetString(textAgreed), today.year(), today.month(), today.day()));
+    TPSDK::ShowAgreementView(
+        Format(AppString::GetString(Texts::agreedToTerms), today.year(), today.month(), today.day()));
 }
 
 int BridgeSDK::Login(EPlatformType type, OnFinishedLogin onFinished, OnFailedLogin onFailed) {
@@ -116,9 +121,9 @@ void BridgeSDK::failedLogin(const std::string& code) {
     if (!number) return;
     switch (*number) {
         case LoginBlock: TellBlocked(); break;
-        case LoginCancel: Tell(AppString::GetString(999302)); break;
-        case LoginAppleFailed: Tell(AppString::GetString(999303)); break;
-        default: Tell(Format(AppString::GetString(999304), *number));
+        case LoginCancel: Tell(AppString::GetString(Texts::signInCancelled)); break;
+        case LoginAppleFailed: Tell(AppString::GetString(Texts::signInDidNotLetYouIn)); break;
+        default: Tell(Format(AppString::GetString(Texts::couldNotSignIn), *number));
     }
     CallBack("funcFailedLogin", funcFailedLogin, *number);
 }
@@ -126,13 +131,14 @@ void BridgeSDK::failedLogin(const std::string& code) {
 void BridgeSDK::finishedLogout() {
     WaitingUI::Active(false);
     TPSDK::PushLog("[BridgeSDK] finishedLogout");
-    MessageBoxUI::Open(MsgType::Ok, 998013, [](MsgID) { AppScene::Load(SceneType::LoginScene, true); });
+    MessageBoxUI::Open(MsgType::Ok, Texts::signedOutSeeYouSoon,
+                       [](MsgID) { AppScene::Load(SceneType::LoginScene, true); });
 }
 
 void BridgeSDK::failedLogout() {
     WaitingUI::Active(false);
     TPSDK::PushLog("[BridgeSDK] failedLogout");
-    MessageBoxUI::Open(MsgType::Ok, 998014);
+    MessageBoxUI::Open(MsgType::Ok, Texts::couldNotSignOut);
 }
 
 void BridgeSDK::finishedGetAccountLinkStatus() {

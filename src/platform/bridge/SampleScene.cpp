@@ -7,6 +7,7 @@
 #include "runtime/base/Log.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/TranslatedString.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMaster.h"
@@ -17,21 +18,18 @@ namespace {
 using enum EServiceMode;
 constexpr int pushDelay = 5;
 
-constexpr int textSignedIn = 898010, textSignInFailed = 898011, textSignedOut = 898012, textSignOutFailed = 898013,
-              textPushFollows = 898014;
-
 void Tell(int text, const auto&... values) { TPSDK::ShowAlertDialog(Format(AppString::GetString(text), values...)); }
 
 void TellUser() {
     auto user = TPSDK::getUser().value_or(TPUser());
-    Tell(textSignedIn, user.provider, user.uid, user.platformUID);
+    Tell(Texts::sampleSignedIn, user.provider, user.uid, user.platformUID);
 }
 
 void Listen() {
     TPListener::onFinishedLogin = TellUser;
-    TPListener::onFailedLogin = [](std::string code) { Tell(textSignInFailed, code); };
-    TPListener::onFinishedLogout = [] { Tell(textSignedOut); };
-    TPListener::onFailedLogout = [] { Tell(textSignOutFailed); };
+    TPListener::onFailedLogin = [](std::string code) { Tell(Texts::sampleSignInFailed, code); };
+    TPListener::onFinishedLogout = [] { Tell(Texts::sampleSignedOut); };
+    TPListener::onFailedLogout = [] { Tell(Texts::sampleSignOutFailed); };
     TPListener::onFinishedLoginForLink = TPSDK::ShowAlertLinkConfirm;
     TPListener::onFinishedGetAccountLinkStatus = [] { TPSDK::getUser(); };  // which tells the log
     TPListener::onReceivePushUrl = [](std::string link) { TPSDK::ShowToastMessage("didReceivePushUrl : " + link); };
@@ -73,7 +71,7 @@ void SampleScene::OnClickLogout() { TPSDK::Logout(); }
 
 void SampleScene::OnClickPush() {
     TPSDK::SendLocalPushNotification(pushDelay, "Local Push Test");
-    TPSDK::ShowToastMessage(AppString::GetString(textPushFollows));
+    TPSDK::ShowToastMessage(AppString::GetString(Texts::samplePushFollows));
 }
 
 void SampleScene::OnClickPromotion() { TPSDK::ShowBannerTestPopup(); }

@@ -13,12 +13,12 @@
 #include "runtime/base/Log.h"
 #include "runtime/device/Folders.h"
 #include "runtime/object/Stage.h"
+#include "texts/AppStringTBL.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace {
 constexpr size_t mostLines = 500;
 constexpr int nightBegins = 21, nightEnds = 8;
-constexpr int textTerms = 999401, textNoFolder = 999421;
 }  // namespace
 
 PlatformRecord& LocalPlatform::Record() {
@@ -57,7 +57,7 @@ std::string LocalPlatform::javaGetServiceMode() const {
 void LocalPlatform::javaShowPermissionAlert() {
     std::string folder = Folders::Data();
     if (access(folder.c_str(), W_OK) == 0) return TPListener::Send("didAllowedPermissions", "true");
-    MessageBoxUI::Open(MsgType::Ok, Format(AppString::GetString(textNoFolder), folder),
+    MessageBoxUI::Open(MsgType::Ok, Format(AppString::GetString(Texts::cannotWriteIntoFolder), folder),
                        [](MsgID) { TPListener::Send("didAllowedPermissions", "false"); });
 }
 
@@ -104,7 +104,7 @@ void LocalPlatform::javaShowAgreementView(const std::string& consent) {
         TPListener::Send("didTerminateApp");
         javaExitApp();
     };
-    PlatformWindowUI::Open("TermsUI", {.title = AppString::GetString(textTerms),
+    PlatformWindowUI::Open("TermsUI", {.title = AppString::GetString(Texts::beforeYouPlay),
                                        .text = std::string(Assets::Read("texts/terms.txt").value_or("")),
                                        .onAccept = accept,
                                        .onRefuse = refuse});

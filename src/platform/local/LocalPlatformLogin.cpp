@@ -7,13 +7,14 @@
 #include "platform/sdk/TPListener.h"
 #include "platform/sdk/TPUser.h"
 #include "runtime/base/Format.h"
+#include "texts/AppStringTBL.h"
+#include "texts/Platform.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace {
 using Login = PlatformRecord::Login;
 using enum EResponseCode;
 constexpr int guest = 1;
-constexpr int textChoose = 999305, textSignIn = 999406, textNobody = 999409, textHowTo = 986001, textLink = 986002;
 
 std::string NameOf(int provider) { return TPUser{.provider = std::to_string(provider)}.platformName(); }
 
@@ -60,7 +61,7 @@ int LocalPlatform::javaLoginForLink(EPlatformType type, bool checkLinked) {
 
 void LocalPlatform::javaShowLoginPopup() {
     using enum EPlatformType;
-    PlatformWindowUI::Content content{.title = AppString::GetString(textChoose), .onRefuse = CancelLogin};
+    PlatformWindowUI::Content content{.title = AppString::GetString(Texts::signIn), .onRefuse = CancelLogin};
     for (auto type : {EPlatformTypeGuest, EPlatformTypeFacebook, EPlatformTypeGooglePlus, EPlatformTypeGooglePlay})
         content.choices.push_back({NameOf(PlatformRecord::ProviderOf(type)), [this, type] { javaLogin(type); }});
     PlatformWindowUI::Open("ChoiceUI", std::move(content));
@@ -68,7 +69,7 @@ void LocalPlatform::javaShowLoginPopup() {
 
 void LocalPlatform::javaShowAlertLinkConfirm() {
     if (!candidate) return;
-    MessageBoxUI::Open(MsgType::OkCancel, Format(AppString::GetString(textLink), candidate->id),
+    MessageBoxUI::Open(MsgType::OkCancel, Format(AppString::GetString(Texts::askToLink), candidate->id),
                        [this](MsgID answer) { answer == MsgID::Ok ? Link() : javaRestoreLogin(); });
 }
 
@@ -78,12 +79,12 @@ void LocalPlatform::AskWho(EPlatformType type, Action<Login> onKnown) {
         return FailLogin(type == EPlatformType::EPlatformTypeApple ? EResponseCodeLoginFailedApple : EResponseCodeFail);
     auto answer = [provider, onKnown](PlatformWindowUI& window) {
         std::string entry = window.Entry();
-        if (entry.empty()) return window.SetError(AppString::GetString(textNobody));
+        if (entry.empty()) return window.SetError(AppString::GetString(Texts::writeTheName));
         onKnown({provider, entry, entry.find('@') == entry.npos ? "" : entry});
     };
     auto window =
-        PlatformWindowUI::Open("SignInUI", {.title = Format(AppString::GetString(textSignIn), NameOf(provider)),
-                                            .text = AppString::GetString(textHowTo),
+        PlatformWindowUI::Open("SignInUI", {.title = Format(AppString::GetString(Texts::signInWith), NameOf(provider)),
+                                            .text = AppString::GetString(Texts::nameStartsAccount),
                                             .onAccept = answer,
                                             .onRefuse = CancelLogin});
     if (!window) FailLogin(EResponseCodeError);

@@ -12,28 +12,12 @@
 #include "runtime/base/Format.h"
 #include "runtime/device/Device.h"
 #include "runtime/device/Folders.h"
+#include "texts/AppStringTBL.h"
+#include "texts/Platform.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace {
 using Json = nlohmann::ordered_json;
-
-enum Texts {
-    textLeave = 999410,
-    textHelp = 999411,
-    textHelpBody = 999412,
-    textCoupons = 999413,
-    textNoCoupons = 999414,
-    textAccount = 999415,
-    textAccountBody = 999416,
-    textLog = 999417,
-    textAchievements = 999418,
-    textLeaders = 999419,
-    textNobodySignedIn = 999420,
-    textBanners = 986003,
-    textEarned = 986004,
-    textEarnedCount = 986005,
-    textNoBrowser = 986007,
-};
 
 std::string Say(int id) { return AppString::GetString(id); }
 
@@ -56,7 +40,7 @@ void Show(int title, const std::string& text, const char* kind = "NoticeUI") {
 // A banner that has nothing to tell is over at once.
 void LocalPlatform::javaShowBanner(const std::string& name) {
     if (name == "end") {
-        MessageBoxUI::Ask(Say(textLeave), [] { TPListener::Send("didFinishedBanner", "end"); });
+        MessageBoxUI::Ask(Say(Texts::leaveGame), [] { TPListener::Send("didFinishedBanner", "end"); });
         return;
     }
     javaCloseBanner();
@@ -86,7 +70,7 @@ void LocalPlatform::javaSendMessageForBanner(const std::string& message) {
 }
 
 void LocalPlatform::javaShowBannerTestPopup() {
-    PlatformWindowUI::Content content{.title = Say(textBanners)};
+    PlatformWindowUI::Content content{.title = Say(Texts::banners)};
     Json banners = Read("banners");
     for (auto& entry : banners.items())
         content.choices.push_back({entry.key(), [this, name = entry.key()] { javaShowBanner(name); }});
@@ -94,13 +78,15 @@ void LocalPlatform::javaShowBannerTestPopup() {
 }
 
 void LocalPlatform::javaShowAccountInfo() {
-    javaShowAlertAccountInfo(SignedIn() ? Format(Say(textAccountBody), SignedIn()->platformUID)
-                                        : Say(textNobodySignedIn));
+    javaShowAlertAccountInfo(SignedIn() ? Format(Say(Texts::yourPlayerNumber), SignedIn()->platformUID)
+                                        : Say(Texts::nobodyIsSignedIn));
 }
 
-void LocalPlatform::javaShowAlertAccountInfo(const std::string& message) { Show(textAccount, message); }
-void LocalPlatform::javaShowSupportView() { Show(textHelp, Format(Say(textHelpBody), Folders::Data())); }
-void LocalPlatform::javaShowCouponPopup() { Show(textCoupons, Say(textNoCoupons)); }
+void LocalPlatform::javaShowAlertAccountInfo(const std::string& message) { Show(Texts::yourAccount, message); }
+void LocalPlatform::javaShowSupportView() {
+    Show(Texts::help, Format(Say(Texts::whereTheGameIsKept), Folders::Data()));
+}
+void LocalPlatform::javaShowCouponPopup() { Show(Texts::coupons, Say(Texts::noCoupons)); }
 
 // The game's own pages are at hand; all others are for the player's browser.
 void LocalPlatform::javaShowWebview(const std::string& address, bool fullScreen) {
@@ -109,7 +95,7 @@ void LocalPlatform::javaShowWebview(const std::string& address, bool fullScreen)
         Show(page.value("title", 0), std::string(Assets::Read(page.value("file", "")).value_or("")),
              fullScreen ? "PageUI" : "NoticeUI");
     else if (!Device::OpenUrl(address))
-        javaShowAlert(Format(Say(textNoBrowser), address));
+        javaShowAlert(Format(Say(Texts::pageCouldNotBeOpened), address));
 }
 
 void LocalPlatform::javaShowAlert(const std::string& message) { MessageBoxUI::Open(MsgType::Ok, message); }
@@ -118,7 +104,7 @@ void LocalPlatform::javaShowToastMessage(const std::string& message) { PlatformT
 void LocalPlatform::javaShowLogViewer() {
     std::string all;
     for (auto line = lines.rbegin(); line != lines.rend(); ++line) all += *line + "\n";  // the newest first
-    Show(textLog, all, "PageUI");
+    Show(Texts::gameLog, all, "PageUI");
 }
 
 void LocalPlatform::javaUnlockAchievement(const std::string& code) {
@@ -126,7 +112,7 @@ void LocalPlatform::javaUnlockAchievement(const std::string& code) {
     Json achievement = Read("achievements")[code];
     if (achievement.is_null()) return;
     if (Keep([&](PlatformRecord& kept) { kept.Find(kept.signedIn)->achievements.insert(code); }))
-        PlatformToastUI::Show(Format(Say(textEarned), Say(achievement.value("title", 0))), "trophy");
+        PlatformToastUI::Show(Format(Say(Texts::badgeEarned), Say(achievement.value("title", 0))), "trophy");
 }
 
 void LocalPlatform::javaResetAchievement(const std::string& code) {
@@ -142,26 +128,26 @@ void LocalPlatform::javaUpdateLeaderboardScore(const std::string& id, int64_t sc
 }
 
 void LocalPlatform::javaShowAchievementBoard() {
-    PlatformWindowUI::Content content{.title = Say(textAchievements)};
+    PlatformWindowUI::Content content{.title = Say(Texts::badges)};
     Json all = Read("achievements");
     for (auto& entry : all.items())
         content.rows.push_back({.title = Say(entry.value().value("title", 0)),
                                 .text = Say(entry.value().value("text", 0)),
                                 .isEarned = SignedIn() && SignedIn()->achievements.contains(entry.key())});
-    content.text = Format(Say(textEarnedCount), std::ranges::count(content.rows, true, &PlatformRow::isEarned),
+    content.text = Format(Say(Texts::badgesOfAll), std::ranges::count(content.rows, true, &PlatformRow::isEarned),
                           content.rows.size());
     PlatformWindowUI::Open("BoardUI", std::move(content));
 }
 
 // The player's best scores, and everybody who plays on this machine, by what they have earned.
 void LocalPlatform::javaShowLeaderBoard() {
-    if (!SignedIn()) return Show(textLeaders, Say(textNobodySignedIn));
-    PlatformWindowUI::Content content{.title = Say(textLeaders)};
+    if (!SignedIn()) return Show(Texts::leaders, Say(Texts::nobodyIsSignedIn));
+    PlatformWindowUI::Content content{.title = Say(Texts::leaders)};
     for (auto& [id, score] : SignedIn()->scores) content.rows.push_back({id, Format("{0:n0}", score), true});
     auto players = Record().players;
     std::ranges::stable_sort(players, std::greater(), [](auto& player) { return player.achievements.size(); });
     for (size_t all = Read("achievements").size(); auto& player : players)
-        content.rows.push_back({NickName(player), Format(Say(textEarnedCount), player.achievements.size(), all),
+        content.rows.push_back({NickName(player), Format(Say(Texts::badgesOfAll), player.achievements.size(), all),
                                 player.platformUID == Record().signedIn});
     PlatformWindowUI::Open("BoardUI", std::move(content));
 }

@@ -1,11 +1,11 @@
 #include "platform/sdk/TPSDK.h"
 
+#include "foundation/app/PlatformLink.h"
 #include "foundation/config/TPSDKSettings.h"
 #include "platform/local/LocalPlatform.h"
 #include "platform/sdk/TPListener.h"
 #include "runtime/base/Format.h"
 #include "runtime/base/Utf.h"
-#include "foundation/app/PlatformLink.h"
 #include "runtime/object/Stage.h"
 
 namespace {
@@ -37,7 +37,7 @@ void TPSDK::InitSDK() {
 }
 
 void TPSDK::addListener() {
-    if (Stage::Find(TPListener::objectName)) return Write("addListener : TPListener is alreay loaded.");
+    if (Stage::Find(TPListener::objectName)) return Write("addListener : TPListener is already loaded.");
     Stage::Create(TPListener::objectName).Add<TPListener>();
     Write("addListener : TPListener is created.");
 }

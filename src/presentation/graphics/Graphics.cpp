@@ -10,12 +10,12 @@ Ref<Graphics::EnvSetting> registered;
 int currentQuality = 0, currentWeather = 0;
 
 void Note(std::string_view what) {
-    Log::Note(Format("{0} Models.Grphics's Setting object {1}! : Key({2}), Count({3})", Graphics::tag, what,
+    Log::Note(Format("{0} Models.Graphics's Setting object {1}! : Key({2}), Count({3})", Graphics::tag, what,
                      registered->cfgKey.keyStringEx(), registered->stepCount()));
 }
 
 bool HasSetting() {
-    if (!registered) Log::Error(Format("{0} Models.Grphics's Setting object isn't exists.", Graphics::tag));
+    if (!registered) Log::Error(Format("{0} Models.Graphics's Setting object isn't exists.", Graphics::tag));
     return bool(registered);
 }
 }  // namespace
@@ -31,7 +31,7 @@ int Graphics::period() {
 
 void Graphics::Register(EnvSetting& obj) {
     if (registered)
-        Log::Warning(Format("{0} Models.Grphics's Registered Setting object exists. It is overwritten.", tag));
+        Log::Warning(Format("{0} Models.Graphics's Registered Setting object exists. It is overwritten.", tag));
     registered = &obj;
     Note("register");
     obj.quality = currentQuality;
@@ -53,13 +53,13 @@ void Graphics::Change(int step, float chgTime, bool force) {
 }
 
 void Graphics::SetQuality(int v) {
-    Log::Note(Format("{0} Models.Grphics's Quality setting! ({1} > {2})", tag, currentQuality, v));
+    Log::Note(Format("{0} Models.Graphics's Quality setting! ({1} > {2})", tag, currentQuality, v));
     currentQuality = v;
     if (registered) registered->quality = v;
 }
 
 void Graphics::SetWeather(int v) {
-    Log::Note(Format("{0} Models.Grphics's Weather setting! ({1} > {2})", tag, currentWeather, v));
+    Log::Note(Format("{0} Models.Graphics's Weather setting! ({1} > {2})", tag, currentWeather, v));
     currentWeather = v;
     if (registered) registered->weather = v;
 }

@@ -101,7 +101,7 @@ bool AppSound::isMute() { return muted; }
 
 float AppSound::GroupVolume(SettingType isOn, SettingType volume, SoundGroupType group) {
     if (!GameSetting::IsAbleSound(isOn)) return 0;
-    return GameSetting::GetSetting_Float(volume) * float(SoundGroupTBL::GetFactor(group)) * GameSetting::fVolum_Calc();
+    return GameSetting::GetSetting_Float(volume) * float(SoundGroupTBL::GetFactor(group)) * GameSetting::fVolume_Calc();
 }
 
 void AppSound::ApplyBGMVolume() {

@@ -31,7 +31,7 @@ DashBoardManager::ChampionShipInfo ToChampionship(const A_ACCOUNT_GAMEINFO::Cham
             info.end,
             info.entryTID,
             info.joinUserCount,
-            info.isPreliminarySkiped,
+            info.isPreliminarySkipped,
             info.preliminaryRank,
             info.preliminaryRankPoint,
             info.preliminaryPlayCount,
@@ -64,10 +64,10 @@ Result OnRecv_A_ACCOUNT_GAMEINFO(PacketRead& packet, ShownProfile& shown) {
     ShowAnother(info.accountID);
     if (shown.account.accountID != info.accountID) shown.Reset();
     shown.account = ToAccount(info);
-    shown.versus = {};
-    for (auto& ladder : info.versus) shown.versus.SetVersusInfo(ladder.kind, ladder.rank, ladder.rankPoint);
+    shown.ladders = {};
+    for (auto& ladder : info.ladders) shown.ladders.SetLadder(ladder.kind, ladder.rank, ladder.rankPoint);
     DashBoard().account = shown.account;
-    DashBoard().versus = shown.versus;
+    DashBoard().ladders = shown.ladders;
     DashBoard().championShipInfo = ToChampionship(info.championship);
     return result;
 }
@@ -86,15 +86,15 @@ Result OnRecv_A_ACCOUNT_PLAYBOARD_MYCLUB(PacketRead& packet, ShownProfile& shown
                     .lose = board.lose,
                     .draw = board.draw,
                     .roundNumber = board.roundNumber};
-    for (auto& ladder : board.versus) {
-        auto& info = shown.versus.GetVersusInfo(ladder.kind);
+    for (auto& ladder : board.ladders) {
+        auto& info = shown.ladders.GetLadder(ladder.kind);
         info.SetCurrRank(ladder.rank, ladder.rankPoint);
         info.record = {ladder.win, ladder.draw, ladder.lose};
     }
     DashBoard().myClubTeamTID = shown.myClubTeamTID;
     DashBoard().account.myClubOverall = shown.account.myClubOverall;
     DashBoard().season = shown.season;
-    DashBoard().versus = shown.versus;
+    DashBoard().ladders = shown.ladders;
     return result;
 }
 
@@ -109,4 +109,3 @@ Result OnRecv_A_ACCOUNT_PLAYBOARD_QUICKMATCH(PacketRead& packet, ShownProfile& s
     return result;
 }
 }  // namespace Net::GProtocol
-

@@ -57,10 +57,10 @@ Result OnRecv_A_CHAMP_MATCH_CONTINUE(PacketRead& packet) {
     return result.isOK() ? Resume(answer, "R_CHAMP_MATCH_CONTINUE") : result;
 }
 
-Result OnRecv_E_CHAMP_CHAMGE_READY_STATE(PacketRead& packet) {
-    const auto told = ReadFields<E_CHAMP_CHAMGE_READY_STATE>(packet);
+Result OnRecv_E_CHAMP_CHANGE_READY_STATE(PacketRead& packet) {
+    const auto told = ReadFields<E_CHAMP_CHANGE_READY_STATE>(packet);
     auto member = Cup().memberList.Find(told.accountID);
-    if (!member) return {"E_CHAMP_CHAMGE_READY_STATE", memberUnknown};
+    if (!member) return {"E_CHAMP_CHANGE_READY_STATE", memberUnknown};
     member->isReady = told.isReady != 0;
     return Result::OK();
 }
@@ -88,8 +88,8 @@ Result OnRecv_E_CHAMP_MATCH_RESULT(PacketRead& packet) {
     return Result::OK();
 }
 
-Result OnRecv_E_NETOWRKMATCH_MATCH_ENTER_CHAMP(PacketRead& packet) {
-    const auto told = ReadFields<E_NETOWRKMATCH_MATCH_ENTER_MYCLUB>(packet);
+Result OnRecv_E_NETWORKMATCH_MATCH_ENTER_CHAMP(PacketRead& packet) {
+    const auto told = ReadFields<E_NETWORKMATCH_MATCH_ENTER_MYCLUB>(packet);
     const auto& room = *Cup().roomInfo;
     Match::DataManager& data = *Cup().matchMgr;
     Match::DataLoader match;

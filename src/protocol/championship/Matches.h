@@ -9,12 +9,12 @@ Result OnSend_N_CHAMP_SCENE_OUT();  // he has left the room's screen
 
 Result OnRecv_A_CHAMP_MATCH_START(PacketRead& packet, bool& isContinue);  // a match of his that still runs
 Result OnRecv_A_CHAMP_MATCH_CONTINUE(PacketRead& packet);
-Result OnRecv_E_CHAMP_CHAMGE_READY_STATE(PacketRead& packet);
+Result OnRecv_E_CHAMP_CHANGE_READY_STATE(PacketRead& packet);
 Result OnRecv_E_MATCH_MATCHING_CHAMP(PacketRead& packet);
 Result OnRecv_E_CHAMP_MATCH_RESULT(PacketRead& packet);  // anybody's: the bracket moves on
 
 void ConnectToChampionshipMatch(int matchID, const std::string& host, uint16_t port);
-Result OnRecv_E_NETOWRKMATCH_MATCH_ENTER_CHAMP(PacketRead& packet);  // both are there
+Result OnRecv_E_NETWORKMATCH_MATCH_ENTER_CHAMP(PacketRead& packet);  // both are there
 
 // What it pays; its result has come from the match server.
 Result OnRecv_E_NETWORKMATCH_MATCH_END_CHAMP(PacketRead& packet);

@@ -18,7 +18,7 @@ using Match::GameMode;
 using Match::GameSubMode;
 
 namespace {
-enum GameType { AgainstAnybody = 1, AgainstFriend, VersusAction, VersusRematch = 7, OfficialChampionship };
+enum GameType { AgainstAnybody = 1, AgainstFriend, VersusAction, DuelRematch = 7, OfficialChampionship };
 
 // Who can't reach the match's server hears so, and whoever waits for the match hears it like a refusal.
 void Join(const NetworkResult& connected, int matchID, Shared<Match::DataManager> match, GameMode mode,
@@ -38,8 +38,8 @@ void OnResult_QUICKMATCH_CONNECT(const NetworkResult& connected) {
 }
 
 void OnConnectResult_MyClub(const NetworkResult& connected) {
-    auto& match = DataCenter::Inst::myClubMgr->versus.matchDataMgr;
-    Join(connected, match->setInfo.gameNo, match, GameMode::MyClub, GameSubMode::MyClub_Versus);
+    auto& match = DataCenter::Inst::myClubMgr->ladders.matchDataMgr;
+    Join(connected, match->setInfo.gameNo, match, GameMode::MyClub, GameSubMode::MyClub_Ladder);
 }
 
 // Official are the tryouts and the tournaments that follow them.
@@ -58,7 +58,7 @@ void Connect(const Told& match, void (*onResult)(const NetworkResult&)) {
 
 template <class Told>
 void ConnectToLadderMatch(const Told& match) {
-    DataCenter::Inst::myClubMgr->versus.matchDataMgr->setInfo.gameNo = match.matchID;
+    DataCenter::Inst::myClubMgr->ladders.matchDataMgr->setInfo.gameNo = match.matchID;
     Connect(match, OnConnectResult_MyClub);
 }
 
@@ -67,12 +67,12 @@ Net::Result OnEnter(PacketRead& packet) {
     using namespace Net::GProtocol;
     using DataGlobalProtocol::OrShowFailure;
     if (GameData::matchMode == GameMode::Championship)
-        return OrShowFailure(OnRecv_E_NETOWRKMATCH_MATCH_ENTER_CHAMP(packet));
-    if (GameData::matchSubMode == GameSubMode::MyClub_Versus)
-        return OrShowFailure(OnRecv_E_NETOWRKMATCH_MATCH_ENTER_MYCLUB(packet));
-    return OnRecv_E_NETOWRKMATCH_MATCH_ENTER(packet);
+        return OrShowFailure(OnRecv_E_NETWORKMATCH_MATCH_ENTER_CHAMP(packet));
+    if (GameData::matchSubMode == GameSubMode::MyClub_Ladder)
+        return OrShowFailure(OnRecv_E_NETWORKMATCH_MATCH_ENTER_MYCLUB(packet));
+    return OnRecv_E_NETWORKMATCH_MATCH_ENTER(packet);
 }
-const DataGlobalProtocol::Receiver hearsWhoPlays(Net::PROTOCOL_TYPE_AX::E_NETOWRKMATCH_MATCH_ENTER, OnEnter);
+const DataGlobalProtocol::Receiver hearsWhoPlays(Net::PROTOCOL_TYPE_AX::E_NETWORKMATCH_MATCH_ENTER, OnEnter);
 }  // namespace
 
 void Net::GProtocol::ConnectToChampionshipMatch(int matchID, const std::string& host, uint16_t port) {
@@ -94,7 +94,7 @@ RECEIVE(E_MATCH_MATCHING) {
             Connect(match, OnResult_QUICKMATCH_CONNECT);
             break;
         case VersusAction:
-        case VersusRematch: ConnectToLadderMatch(match); break;
+        case DuelRematch: ConnectToLadderMatch(match); break;
         case OfficialChampionship:
             Net::GProtocol::ConnectToChampionshipMatch(match.matchID, match.host, match.port);
             break;

@@ -5,8 +5,8 @@
 #include "cards/club/Development.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
-#include "net/Request.h"
 #include "foundation/diagnostics/Attribution.h"
+#include "net/Request.h"
 #include "protocol/SharedBlocks.h"
 
 using MyClub::AuctionGoods, MyClub::AuctionHistory, MyClub::SellType;
@@ -72,7 +72,7 @@ Result ReadHistory(PacketRead& packet, std::vector<AuctionHistory>& deals) {
     deals.clear();
     for (auto& deal : answer.deals)
         deals.push_back({SellTypeOf(deal.sellType), deal.cardTID, deal.price, deal.highPrice,
-                         deal.state == 1 ? AuctionHistory::State::Sussecc : AuctionHistory::State::Fail, deal.date});
+                         deal.state == 1 ? AuctionHistory::State::Success : AuctionHistory::State::Fail, deal.date});
     return result;
 }
 }  // namespace

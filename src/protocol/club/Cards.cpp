@@ -10,11 +10,11 @@
 #include "facts/season/SeasonUtility.h"
 #include "facts/season/schedule/ScheduleManager.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/diagnostics/Attribution.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/SharedBlocks.h"
 #include "protocol/packets/CardPackets.h"
-#include "foundation/diagnostics/Attribution.h"
 
 using MyClub::PlayerStatus;
 
@@ -101,7 +101,7 @@ void Upgrade(PlayerBase& card, const A_MYCLUB_CARD_UPGRADE& to) {
     card.SetPlayerData(to.cardTID);
     card.cardTradeable = false;
     card.myClubInfo->OnUpgrade(card.cardTID(), card.cardKindTID());
-    for (auto status : {PlayerStatus::Training, PlayerStatus::Attribute, PlayerStatus::Enchance})
+    for (auto status : {PlayerStatus::Training, PlayerStatus::Attribute, PlayerStatus::Enhance})
         card.MyClubClearAddStat(status);
     for (size_t slot = 0; slot < to.skillTIDs.size(); ++slot) SetSkill(card, int(slot), to.skillTIDs[slot]);
     card.ApplyCondition(to.conditionTID, 0, DataCenter::GlobalData::dayOfWeek);
@@ -113,8 +113,9 @@ void Upgrade(PlayerBase& card, const A_MYCLUB_CARD_UPGRADE& to) {
 void GiveUp(const std::vector<int>& cardUIDs, MoneyType points, const std::vector<GAMEMONEY>& gained) {
     auto& roster = *DataCenter::Inst::myClubMgr->roster;
     MyClub::GivenUp& told = Results().givenUp;
-    told = {
-        .count = cardUIDs.size(), .gained = AmountOf(points, gained), .now = UserInfo::Inst().accountMoney.GetValue(points)};
+    told = {.count = cardUIDs.size(),
+            .gained = AmountOf(points, gained),
+            .now = UserInfo::Inst().accountMoney.GetValue(points)};
     for (int cardUID : cardUIDs)
         if (auto card = roster.RemoveCard(cardUID); card && !told.first) told.first = card;
     DataCenter::Utility::CheckClientNotifications({C_MyClubTrainingMax_Lineup, C_MyClubExpMax_Lineup, C_NewCard});
@@ -245,7 +246,7 @@ RECEIVE(A_MYCLUB_CARD_ENHANCE) {
     if (!result.isOK()) return OrShowFailure(result);
     if (answer.usedCount > 0) ItemManager::Inst().UseItem(answer.invenUID, answer.usedCount);
     DataCenter::Inst::myClubMgr->roster->RemoveCard(answer.materialUID);
-    Results().enhance = {.cardUID = answer.cardUID, .isSuccess = answer.isSuccess, .isRecorvery = answer.isRecorvery};
+    Results().enhance = {.cardUID = answer.cardUID, .isSuccess = answer.isSuccess, .isRecovery = answer.isRecovery};
     ChangeCard(answer.cardUID, [&](PlayerBase& card, MyClubInfo& club) {
         Results().enhance.prevCount = club.enhance.count;
         MyClub::SetEnhancement(card, answer.enhanceCount, answer.enhancePoint);

@@ -23,11 +23,11 @@
 
 namespace Net::GProtocol {
 namespace {
-using MyClub::VersusType;
+using MyClub::LadderType;
 
 enum : uint16_t { matchUnplayable = 1003, matchOver };
 
-Match::DataManager& LadderMatch() { return *Club().versus.matchDataMgr; }
+Match::DataManager& LadderMatch() { return *Club().ladders.matchDataMgr; }
 
 void SetRules(Match::DataLoader& match, PlayRuleType rule, int stadiumTID) {
     match.stadiumTID = stadiumTID;
@@ -36,10 +36,10 @@ void SetRules(Match::DataLoader& match, PlayRuleType rule, int stadiumTID) {
         match.startInning = length->startInning, match.endInning = length->endInning;
 }
 
-Match::DataLoader Describe(const MyClub::VersusInfo& ladder) {
+Match::DataLoader Describe(const MyClub::LadderInfo& ladder) {
     Match::DataLoader match;
     match.gameNo = ladder.record.gameCount();
-    match.seasonNo = Club().versus.seasonNo;
+    match.seasonNo = Club().ladders.seasonNo;
     match.gameLevel = Match::GameLevel::User;
     return match;
 }
@@ -55,39 +55,39 @@ void ReadSeasonRecords(const VERSUS_SEASON_RECORDS& records, const Match::DataLo
 }
 
 Match::DataLoader DescribeHighlight(int stadiumTID) {
-    auto match = Describe(Club().versus.highlight);
+    auto match = Describe(Club().ladders.highlight);
     SetRules(match, PlayRuleType::Inning9, stadiumTID);
     return match;
 }
 
-MyClub::VersusMatchTeam TeamOf(VersusType type, const VERSUS_TEAM& told, FieldType side) {
-    MyClub::VersusMatchTeam team{.userKey = told.userID,
+MyClub::LadderMatchTeam TeamOf(LadderType type, const VERSUS_TEAM& told, FieldType side) {
+    MyClub::LadderMatchTeam team{.userKey = told.userID,
                                  .teamTID = told.teamTID,
                                  .emblem = told.emblemTID,
                                  .name = told.teamName,
                                  .pitcher = LadderMatch().teamMgr.GetTeam(side)->startPitcher(),
                                  .pitcherIdx = told.starter};
-    team.rank.SetRank(+type, told.versusRank, told.winPoint);
+    team.rank.SetRank(+type, told.ladderRank, told.winPoint);
     return team;
 }
 
 // It becomes the match that is played next. The game plays those of the highlight ladder by itself.
-Result Apply(VersusType type, const Match::DataLoader& match, Shared<Match::GameLoader> standing,
+Result Apply(LadderType type, const Match::DataLoader& match, Shared<Match::GameLoader> standing,
              const VERSUS_TEAM& away, const VERSUS_TEAM& home, bool isSkip) {
-    const bool isAction = type == VersusType::Action;
+    const bool isAction = type == LadderType::Action;
     Match::DataManager& data = LadderMatch();
     data.Destroy();
     if (!match.ApplyMatchData(data)) return {0, matchUnplayable};
     standing->playTypeBegin = standing->playType = isAction ? Match::PlayType::Play : Match::PlayType::Simulation;
     data.ApplyGameLoader(std::move(standing));
-    data.ApplyGameMode(Match::GameMode::MyClub, Match::GameSubMode::MyClub_Versus);
+    data.ApplyGameMode(Match::GameMode::MyClub, Match::GameSubMode::MyClub_Ladder);
     data.moduleType = isAction ? Match::PlayModuleType::NetPlay : Match::PlayModuleType::SingleSimulation;
     data.gameContents.isMyClubSkipHighlight = isSkip;
-    Club().versus.GetVersusInfo(+type).matchInfo = {.versusType = type,
-                                                    .stadiumID = match.stadiumTID,
-                                                    .awayTeam = TeamOf(type, away, FieldType::Away),
-                                                    .homeTeam = TeamOf(type, home, FieldType::Home),
-                                                    .useHighlightSkip = isSkip};
+    Club().ladders.GetLadder(+type).matchInfo = {.ladderType = type,
+                                                 .stadiumID = match.stadiumTID,
+                                                 .awayTeam = TeamOf(type, away, FieldType::Away),
+                                                 .homeTeam = TeamOf(type, home, FieldType::Home),
+                                                 .useHighlightSkip = isSkip};
     return Result::OK();
 }
 
@@ -116,7 +116,7 @@ void ReadPlayerExp(const std::vector<VERSUS_PLAYER_EXP>& players, Match::GameRew
 }
 
 template <class Booked>
-void ReadPay(const Booked& told, MyClub::VersusInfo& ladder, Match::GameReward& reward) {
+void ReadPay(const Booked& told, MyClub::LadderInfo& ladder, Match::GameReward& reward) {
     using enum Match::GameReward::Type;
     reward.Clear();
     ReadPlayerExp(told.players, reward);
@@ -124,7 +124,7 @@ void ReadPay(const Booked& told, MyClub::VersusInfo& ladder, Match::GameReward& 
     OnRead_MATCH_EXP(told.accountExp, reward);
     reward.SetReward(MyClubRankPoint_Remain, told.winPoint);
     reward.SetRewardPer(MyClubReward_Mastery, told.masteryPercent);
-    ladder.SetCurrRank(told.versusRank, told.winPoint);
+    ladder.SetCurrRank(told.ladderRank, told.winPoint);
     OnRead_GAMEMONEY(told.wallet, UserInfo::Inst().accountMoney);
 }
 }  // namespace
@@ -168,7 +168,7 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_Q_JOIN(PacketRead& packet) {
     auto game = MakeShared<Match::GameLoader>();
     game->playInning = match.startInning;
     ReadSeasonRecords(answer.seasonRecords, match, *game);
-    if (auto applied = Apply(VersusType::Highlight, match, game, away, home, answer.isSkip); !applied.isOK())
+    if (auto applied = Apply(LadderType::Highlight, match, game, away, home, answer.isSkip); !applied.isOK())
         return applied;
     GameSetting::UpdateSetting(SettingType::VersusReplaySkip, answer.isSkip);
     return result;
@@ -180,9 +180,9 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_CONTINUE(PacketRead& packet) {
     if (!result.isOK()) return result;
 
     auto& user = UserInfo::Inst();
-    const MyClub::VersusRank& rank = Club().versus.highlight.curRank;
+    const MyClub::LadderRank& rank = Club().ladders.highlight.curRank;
     kept.user.userID = user.accountID(), kept.user.teamName = user.accountName();
-    kept.user.versusRank = rank.rank, kept.user.winPoint = rank.winPoint;
+    kept.user.ladderRank = rank.rank, kept.user.winPoint = rank.winPoint;
     const bool isHome = kept.userSide == +FieldType::Home;
     const VERSUS_TEAM &away = isHome ? kept.opponent : kept.user, &home = isHome ? kept.user : kept.opponent;
 
@@ -192,7 +192,7 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_CONTINUE(PacketRead& packet) {
     match.homeTeamData = OnRead_VERSUS_TEAM(home, kept.sides, +FieldType::Home);
     auto game = OnRead_KEPT_MATCH(kept, match);
     ReadSeasonRecords(kept.seasonRecords, match, *game);
-    result = Apply(VersusType::Highlight, match, game, away, home, kept.isSkip);
+    result = Apply(LadderType::Highlight, match, game, away, home, kept.isSkip);
     if (!result.isOK() || !AreBooksClosed(*game, match.endInning)) return result;
     game->ApplyMatchResult(LadderMatch());
     return HasReel(LadderMatch()) ? result : Result{0, matchOver};
@@ -201,7 +201,7 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_CONTINUE(PacketRead& packet) {
 Result OnSend_R_VERSUS_HIGHLIGHT_MATCH_END() {
     const Match::GameResult& game = LadderMatch().gameResult;
     if (!game.isValid()) return Result::Failed();
-    const bool isHome = Club().versus.highlight.matchInfo.IsHome();
+    const bool isHome = Club().ladders.highlight.matchInfo.IsHome();
     const int lead = isHome ? game.homeDeltaScore() : game.awayDeltaScore();
     const TeamRecord& own = isHome ? *game.homeTeamRecord : *game.awayTeamRecord;
     using Report = R_VERSUS_HIGHLIGHT_MATCH_END;
@@ -221,14 +221,14 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_END(PacketRead& packet) {
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     Match::GameReward& reward = LadderMatch().gameReward;
-    ReadPay(answer, Club().versus.highlight, reward);
+    ReadPay(answer, Club().ladders.highlight, reward);
     Club().itemUnits.clear();
     for (auto& item : answer.items) Club().itemUnits.push_back({item.itemTID, item.count});
     reward.Complete();
     return result;
 }
 
-Shared<Match::GameLoader> OnRead_MATCH_ENTER(const E_NETOWRKMATCH_MATCH_ENTER_MYCLUB& told, Match::DataLoader& match) {
+Shared<Match::GameLoader> OnRead_MATCH_ENTER(const E_NETWORKMATCH_MATCH_ENTER_MYCLUB& told, Match::DataLoader& match) {
     const auto& [away, home] = told.teams;
     const MATCH_SIDES sides{told.players, told.staff, told.decks};
     SetRules(match, PlayTypeSettingTBL::ConvertPlayType(told.innings), told.stadiumTID);
@@ -247,24 +247,24 @@ Shared<Match::GameLoader> OnRead_MATCH_ENTER(const E_NETOWRKMATCH_MATCH_ENTER_MY
     return game;
 }
 
-Result OnRecv_E_NETOWRKMATCH_MATCH_ENTER_MYCLUB(PacketRead& packet) {
-    const auto told = ReadFields<E_NETOWRKMATCH_MATCH_ENTER_MYCLUB>(packet);
-    auto match = Describe(Club().versus.action);
+Result OnRecv_E_NETWORKMATCH_MATCH_ENTER_MYCLUB(PacketRead& packet) {
+    const auto told = ReadFields<E_NETWORKMATCH_MATCH_ENTER_MYCLUB>(packet);
+    auto match = Describe(Club().ladders.action);
     auto game = OnRead_MATCH_ENTER(told, match);
-    return Apply(VersusType::Action, match, game, told.teams[+FieldType::Away], told.teams[+FieldType::Home], false);
+    return Apply(LadderType::Action, match, game, told.teams[+FieldType::Away], told.teams[+FieldType::Home], false);
 }
 
 Result OnRecv_E_NETWORKMATCH_MATCH_END_MYCLUB(PacketRead& packet) {
     const auto told = ReadFields<E_NETWORKMATCH_MATCH_END_MYCLUB>(packet);
     Match::GameReward& reward = LadderMatch().gameReward;
-    ReadPay(told, Club().versus.action, reward);
+    ReadPay(told, Club().ladders.action, reward);
     reward.SetReward(Match::GameReward::Type::MyClubReward_Remain,
                      int(UserInfo::Inst().accountMoney.GetValue(MoneyType::Gold)));
     reward.Complete();
     return Result::OK();
 }
 
-Result OnSend_R_VERSUS_PLACEMENT_MATCH_START(VersusType type) {
+Result OnSend_R_VERSUS_PLACEMENT_MATCH_START(LadderType type) {
     return Request(R_VERSUS_PLACEMENT_MATCH_START{{uint8_t(type)}});
 }
 
@@ -274,12 +274,12 @@ Result OnRecv_A_VERSUS_PLACEMENT_MATCH_START(PacketRead& packet) {
     return Answer(packet, answer);
 }
 
-Result OnSend_R_VERSUS_PLACEMENT_MATCH_END(VersusType type) {
+Result OnSend_R_VERSUS_PLACEMENT_MATCH_END(LadderType type) {
     const Match::GameResult& game = LadderMatch().gameResult;
     if (!game.isValid()) return Result::Failed();
-    const MyClub::VersusMatchInfo& match = Club().versus.GetVersusInfo(+type).matchInfo;
+    const MyClub::LadderMatchInfo& match = Club().ladders.GetLadder(+type).matchInfo;
     return Request(
-        R_VERSUS_PLACEMENT_MATCH_END{.versusType = uint8_t(type),
+        R_VERSUS_PLACEMENT_MATCH_END{.ladderType = uint8_t(type),
                                      .userSide = +match.GetUserField(),
                                      .opTeamTID = match.IsHome() ? match.awayTeam.teamTID : match.homeTeam.teamTID,
                                      .awayScore = int16_t(game.awayScore()),
@@ -295,7 +295,7 @@ Result OnRecv_A_VERSUS_PLACEMENT_MATCH_END(PacketRead& packet) {
     OnRead_E_MATCH_REWARD(answer.rewards, reward);
     OnRead_MATCH_EXP(answer.accountExp, reward);
     const auto& match = answer.match;
-    Club().placementMatchRec.Set(VersusType(answer.versusType),
+    Club().placementMatchRec.Set(LadderType(answer.ladderType),
                                  {match.matchNo, match.result, match.opTeamTID, match.awayScore, match.homeScore});
     reward.Complete();
     return result;

@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/versus/Versus.h"
+#include "facts/ladder/Ladders.h"
 #include "net/Result.h"
 
 // A ladder's matches: those that the game plays by itself, those of two people, and those that place a club. The one
@@ -11,7 +11,7 @@ struct xTeamLoadData;
 }  // namespace Match
 
 namespace Net {
-struct E_NETOWRKMATCH_MATCH_ENTER_MYCLUB;
+struct E_NETWORKMATCH_MATCH_ENTER_MYCLUB;
 struct MATCH_SIDES;
 struct VERSUS_TEAM;
 }  // namespace Net
@@ -28,12 +28,12 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_MATCH_END(PacketRead& packet);
 Match::xTeamLoadData OnRead_VERSUS_TEAM(const VERSUS_TEAM& told, const MATCH_SIDES& sides, size_t side);
 
 // What the match server tells of two clubs, on a ladder or in a championship: the rules and teams go into the match.
-Shared<Match::GameLoader> OnRead_MATCH_ENTER(const E_NETOWRKMATCH_MATCH_ENTER_MYCLUB& told, Match::DataLoader& match);
-Result OnRecv_E_NETOWRKMATCH_MATCH_ENTER_MYCLUB(PacketRead& packet);  // from the match server: both are there
+Shared<Match::GameLoader> OnRead_MATCH_ENTER(const E_NETWORKMATCH_MATCH_ENTER_MYCLUB& told, Match::DataLoader& match);
+Result OnRecv_E_NETWORKMATCH_MATCH_ENTER_MYCLUB(PacketRead& packet);  // from the match server: both are there
 Result OnRecv_E_NETWORKMATCH_MATCH_END_MYCLUB(PacketRead& packet);
 
-Result OnSend_R_VERSUS_PLACEMENT_MATCH_START(MyClub::VersusType type);
+Result OnSend_R_VERSUS_PLACEMENT_MATCH_START(MyClub::LadderType type);
 Result OnRecv_A_VERSUS_PLACEMENT_MATCH_START(PacketRead& packet);
-Result OnSend_R_VERSUS_PLACEMENT_MATCH_END(MyClub::VersusType type);
+Result OnSend_R_VERSUS_PLACEMENT_MATCH_END(MyClub::LadderType type);
 Result OnRecv_A_VERSUS_PLACEMENT_MATCH_END(PacketRead& packet);
 }  // namespace Net::GProtocol

@@ -2,18 +2,18 @@
 
 #include "net/Request.h"
 #include "protocol/club/ClubRecords.h"
-#include "protocol/club/Versus.h"
+#include "protocol/club/LadderRecords.h"
 #include "protocol/lobby/ClubBriefs.h"
 #include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/LadderPackets.h"
 
-using MyClub::VersusType;
+using MyClub::LadderType;
 
 namespace Net::GProtocol {
 namespace {
-VersusType LadderOf(int type) { return type == +VersusType::Action ? VersusType::Action : VersusType::Highlight; }
+LadderType LadderOf(int type) { return type == +LadderType::Action ? LadderType::Action : LadderType::Highlight; }
 
-void SetRecord(MyClub::VersusRecord& record, const VERSUS_INFO& from) {
+void SetRecord(MyClub::LadderRecord& record, const VERSUS_INFO& from) {
     record.winCount = from.winCount, record.drawCount = from.drawCount, record.loseCount = from.loseCount;
     record.forfeit = from.forfeit;
     record.rowWinCount = from.rowWinCount, record.rowLoseCount = from.rowLoseCount;
@@ -21,12 +21,12 @@ void SetRecord(MyClub::VersusRecord& record, const VERSUS_INFO& from) {
     for (auto& card : from.pitchers) AddClubRecord<PitcherRecord>(record.playerSeasonRecord, card.cardUID, card.values);
     for (auto& card : from.batters) AddClubRecord<BatterRecord>(record.playerSeasonRecord, card.cardUID, card.values);
     record.teamRecentRecords = from.matches;
-    std::ranges::stable_sort(record.teamRecentRecords, std::greater(), &MyClub::VersusRecentRecord::matchTime);
-    if (record.teamRecentRecords.size() > MyClub::VersusInfo::recentMatches)
-        record.teamRecentRecords.resize(MyClub::VersusInfo::recentMatches);
+    std::ranges::stable_sort(record.teamRecentRecords, std::greater(), &MyClub::LadderRecentRecord::matchTime);
+    if (record.teamRecentRecords.size() > MyClub::LadderInfo::recentMatches)
+        record.teamRecentRecords.resize(MyClub::LadderInfo::recentMatches);
 }
 
-void SetPlacements(VersusType type, const std::vector<VERSUS_BRIEF::Placement>& matches) {
+void SetPlacements(LadderType type, const std::vector<VERSUS_BRIEF::Placement>& matches) {
     if (matches.empty()) Club().placementMatchRec.Reset(type);
     for (auto& match : matches)
         Club().placementMatchRec.Set(type,
@@ -34,13 +34,13 @@ void SetPlacements(VersusType type, const std::vector<VERSUS_BRIEF::Placement>& 
 }
 
 template <class Body>
-Result OnInfo(PacketRead& packet, VersusNews& news) {
+Result OnInfo(PacketRead& packet, LadderNews& news) {
     Body answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
-    news = {LadderOf(answer.versusType), answer.isSeasonUpdate == 1, answer.isContinue == 1};
-    Club().versus.seasonNo = answer.seasonNo;
-    auto& ladder = Club().versus.GetVersusInfo(+news.type);
+    news = {LadderOf(answer.ladderType), answer.isSeasonUpdate == 1, answer.isContinue == 1};
+    Club().ladders.seasonNo = answer.seasonNo;
+    auto& ladder = Club().ladders.GetLadder(+news.type);
     ladder.expireSeason.Active(answer.remainSec);
     ladder.SetCurrRank(answer.rank, answer.winPoint);
     ladder.isContinue = news.isContinue;
@@ -54,29 +54,29 @@ Result OnInfo(PacketRead& packet, VersusNews& news) {
 Result OnSend_R_VERSUS_ACTION_INFO() { return Request(R_VERSUS_ACTION_INFO()); }
 Result OnSend_R_VERSUS_HIGHLIGHT_INFO() { return Request(R_VERSUS_HIGHLIGHT_INFO()); }
 
-void OnSend_R_VERSUS_LOBBY_INFO(VersusType type) {
-    if (type == VersusType::Action) {
+void OnSend_R_VERSUS_LOBBY_INFO(LadderType type) {
+    if (type == LadderType::Action) {
         OnSend_R_VERSUS_ACTION_INFO();
         OnSend_R_VERSUS_ACTION_BRIEF_INFO();
     } else {
         OnSend_R_VERSUS_HIGHLIGHT_INFO();
         OnSend_R_VERSUS_HIGHLIGHT_BRIEF_INFO();
     }
-    OnSend_R_VERSUS_USER_MY_RANK(MyClub::VersusRankType::Point, type);
+    OnSend_R_VERSUS_USER_MY_RANK(MyClub::LadderRankType::Point, type);
 }
 
-Result OnRecv_A_VERSUS_ACTION_INFO(PacketRead& packet, VersusNews& news) {
+Result OnRecv_A_VERSUS_ACTION_INFO(PacketRead& packet, LadderNews& news) {
     return OnInfo<A_VERSUS_ACTION_INFO>(packet, news);
 }
-Result OnRecv_A_VERSUS_HIGHLIGHT_INFO(PacketRead& packet, VersusNews& news) {
+Result OnRecv_A_VERSUS_HIGHLIGHT_INFO(PacketRead& packet, LadderNews& news) {
     return OnInfo<A_VERSUS_HIGHLIGHT_INFO>(packet, news);
 }
 
-Result OnRecv_E_VERSUS_SEASON_REWARD(PacketRead& packet, MyClub::VersusSeasonReward& reward) {
+Result OnRecv_E_VERSUS_SEASON_REWARD(PacketRead& packet, MyClub::LadderSeasonReward& reward) {
     const auto told = ReadFields<E_VERSUS_SEASON_REWARD>(packet);
-    reward = {LadderOf(told.versusType), told.seasonIdx,    told.gradePoint,  told.rank,           told.succesiveCount,
-              told.succesiveRank,        told.homerunCount, told.homerunRank, told.strikeOutCount, told.strikeOutRank};
-    Club().versus.GetVersusInfo(+reward.type).SetCurrRank(told.newRank, told.newRankPoint);
+    reward = {LadderOf(told.ladderType), told.seasonIdx,    told.gradePoint,  told.rank,           told.successiveCount,
+              told.successiveRank,       told.homerunCount, told.homerunRank, told.strikeOutCount, told.strikeOutRank};
+    Club().ladders.GetLadder(+reward.type).SetCurrRank(told.newRank, told.newRankPoint);
     return Result::OK();
 }
 
@@ -106,11 +106,11 @@ Result OnRecv_A_VERSUS_HIGHLIGHT_Q_EXTEND(PacketRead& packet) {
 Result OnSend_R_VERSUS_ACTION_MATCH_CONTINUE() { return Request(R_VERSUS_ACTION_MATCH_CONTINUE()); }
 Result OnSend_R_VERSUS_HIGHLIGHT_MATCH_CONTINUE() { return Request(R_VERSUS_HIGHLIGHT_MATCH_CONTINUE()); }
 
-Result OnSend_R_VERSUS_Q_CANCEL(VersusType type) { return Request(R_VERSUS_Q_CANCEL{{uint8_t(type)}}); }
-Result OnRecv_A_VERSUS_Q_CANCEL(PacketRead& packet, VersusType& type) {
+Result OnSend_R_VERSUS_Q_CANCEL(LadderType type) { return Request(R_VERSUS_Q_CANCEL{{uint8_t(type)}}); }
+Result OnRecv_A_VERSUS_Q_CANCEL(PacketRead& packet, LadderType& type) {
     A_VERSUS_Q_CANCEL answer;
     auto result = Answer(packet, answer);
-    if (result.isOK()) type = LadderOf(answer.versusType);
+    if (result.isOK()) type = LadderOf(answer.ladderType);
     return result;
 }
 }  // namespace Net::GProtocol

@@ -99,7 +99,7 @@ Result OnRecv_A_MYCLUB_EQUIP(PacketRead& packet, MyClub::EquipType type) {
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
     if (auto item = ItemManager::Inst().GetItemByUID(answer.invenUID)) {
-        if (answer.expireType == ItemUnitEx::expires) item->itemUnit.SetExprie(answer.expireType, answer.expireSeconds);
+        if (answer.expireType == ItemUnitEx::expires) item->itemUnit.SetExpire(answer.expireType, answer.expireSeconds);
         DataCenter::Inst::myClubMgr->TeamOnEquip(type, answer.invenUID);
     }
     DeleteTakenOff(answer.before);

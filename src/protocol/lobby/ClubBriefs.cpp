@@ -4,12 +4,12 @@
 #include "facts/lobby/BehaviorFlagManager.h"
 #include "facts/season/SeasonManager.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
 #include "net/Request.h"
 #include "protocol/DataGlobalProtocol.h"
-#include "foundation/app/RefreshUI.h"
 #include "protocol/packets/ClubBriefPackets.h"
 
-using MyClub::VersusType;
+using MyClub::LadderType;
 using enum BehaviorFlagManager::BehaviorFlag;
 
 namespace Net::GProtocol {
@@ -35,9 +35,9 @@ void SetStanding(const std::vector<SEASON_TEAMS::Team>& teams) {
     DataCenter::Inst::myClubSeasonMgr->teamRankInfo = ranking.Find(DataCenter::Inst::myClubMgr->teamTID);
 }
 
-void SetLadder(VersusType type, const VERSUS_BRIEF& from) {
+void SetLadder(LadderType type, const VERSUS_BRIEF& from) {
     auto& club = *DataCenter::Inst::myClubMgr;
-    auto& ladder = club.versus.GetVersusInfo(+type);
+    auto& ladder = club.ladders.GetLadder(+type);
     ladder.expireSeason.Active(from.remainSec);
     ladder.SetCurrRank(from.rank, from.winPoint);
     for (auto& match : from.placements)
@@ -46,7 +46,7 @@ void SetLadder(VersusType type, const VERSUS_BRIEF& from) {
 }
 
 template <class Body>
-Result OnLadder(PacketRead& packet, VersusType type, std::vector<MyClubBriefVersusInfo::RankInfo>& rankers) {
+Result OnLadder(PacketRead& packet, LadderType type, std::vector<BriefLadderInfo::RankInfo>& rankers) {
     Body answer;
     auto result = Answer(packet, answer);
     if (!result.isOK()) return result;
@@ -105,14 +105,14 @@ RECEIVE(A_MAINSCENE_SEASON_TEAM_INFO) {
 }
 
 RECEIVE(A_MAINSCENE_VERSUS_ACTION_INFO) {
-    auto& rankers = DataCenter::Inst::myClubMgr->briefVersusInfo.lstActionRankInfo;
-    auto result = OnLadder<Net::A_MAINSCENE_VERSUS_ACTION_INFO>(packet, VersusType::Action, rankers);
+    auto& rankers = DataCenter::Inst::myClubMgr->briefLadderInfo.lstActionRankInfo;
+    auto result = OnLadder<Net::A_MAINSCENE_VERSUS_ACTION_INFO>(packet, LadderType::Action, rankers);
     return Counted(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU});
 }
 
 RECEIVE(A_MAINSCENE_VERSUS_HIGHLIGHT_INFO) {
-    auto& rankers = DataCenter::Inst::myClubMgr->briefVersusInfo.lstHighlightRankInfo;
-    auto result = OnLadder<Net::A_MAINSCENE_VERSUS_HIGHLIGHT_INFO>(packet, VersusType::Highlight, rankers);
+    auto& rankers = DataCenter::Inst::myClubMgr->briefLadderInfo.lstHighlightRankInfo;
+    auto result = OnLadder<Net::A_MAINSCENE_VERSUS_HIGHLIGHT_INFO>(packet, LadderType::Highlight, rankers);
     return Counted(result, {ENTER_SCENE_MAINMENU, ENTER_SCENE_MYCLUB_MAINMENU});
 }
 
@@ -140,11 +140,11 @@ RECEIVE(A_SEASON_BRIEF_TEAM_INFO) {
 
 // It names its ladder itself; the best clubs are those of the ladder that was asked for.
 template <class Body>
-static Net::Result OnBrief(PacketRead& packet, std::vector<Net::MyClubBriefVersusInfo::RankInfo>& rankers) {
+static Net::Result OnBrief(PacketRead& packet, std::vector<Net::BriefLadderInfo::RankInfo>& rankers) {
     Body answer;
     auto result = Net::Answer(packet, answer);
     if (result.isOK()) {
-        SetLadder(answer.versusType == +VersusType::Action ? VersusType::Action : VersusType::Highlight, answer);
+        SetLadder(answer.ladderType == +LadderType::Action ? LadderType::Action : LadderType::Highlight, answer);
         rankers = answer.rankers;
     }
     return CountedForClub(result, {ENTER_SCENE_MYCLUB_MAINMENU, ENTER_SCENE_VERSUS_LOBBY});
@@ -152,10 +152,10 @@ static Net::Result OnBrief(PacketRead& packet, std::vector<Net::MyClubBriefVersu
 
 RECEIVE(A_VERSUS_ACTION_BRIEF_INFO) {
     return OnBrief<Net::A_VERSUS_ACTION_BRIEF_INFO>(packet,
-                                                    DataCenter::Inst::myClubMgr->briefVersusInfo.lstActionRankInfo);
+                                                    DataCenter::Inst::myClubMgr->briefLadderInfo.lstActionRankInfo);
 }
 
 RECEIVE(A_VERSUS_HIGHLIGHT_BRIEF_INFO) {
     return OnBrief<Net::A_VERSUS_HIGHLIGHT_BRIEF_INFO>(
-        packet, DataCenter::Inst::myClubMgr->briefVersusInfo.lstHighlightRankInfo);
+        packet, DataCenter::Inst::myClubMgr->briefLadderInfo.lstHighlightRankInfo);
 }

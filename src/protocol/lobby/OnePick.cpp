@@ -49,7 +49,7 @@ Result OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_LIST(PacketRead& packet) {
     auto result = Answer(packet, answer, Waiting::Hidden);
     if (!result.isOK()) return result;
     OnePick().data.totalPickCount = answer.totalPickCount;
-    Players().SetRecommandList();
+    Players().SetRecommendList();
     return result;
 }
 

@@ -84,9 +84,9 @@ UserPlayPattern OnRead_A_MATCH_PLAYPATTERN(const MATCH_PLAYPATTERN& block) {
 Match::GameSituation OnRead_E_MATCH_GAME_RESULT_SITUATION(const std::vector<Numbered<MATCH_SITUATION>>& block) {
     Match::GameSituation story;
     for (auto& [sequence, told] : block)
-        story.Happend({sequence, told.inning, Match::InningType(told.inningType), told.cardTID,
-                       Match::GameSituationType(told.situation), PlayerPosition(told.position), told.index,
-                       told.overall, told.extraValue});
+        story.Happened({sequence, told.inning, Match::InningType(told.inningType), told.cardTID,
+                        Match::GameSituationType(told.situation), PlayerPosition(told.position), told.index,
+                        told.overall, told.extraValue});
     story.Sort();
     return story;
 }

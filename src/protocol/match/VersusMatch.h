@@ -1,7 +1,7 @@
 #pragma once
 #include "facts/match/DataLoader.h"
 #include "net/Result.h"
-#include "protocol/packets/VersusMatchPackets.h"
+#include "protocol/packets/LadderPlayPackets.h"
 
 // Takes over what a match server tells before and after a match between two people.
 namespace Net::GProtocol {

@@ -126,10 +126,10 @@ struct A_MYCLUB_CARD_ENHANCE {
     bool isSuccess = false;
     uint8_t enhanceCount = 0;
     int32_t enhancePoint = 0;
-    bool isRecorvery = false;
+    bool isRecovery = false;
     int32_t invenUID = 0, usedCount = 0, unused = 0;
     std::vector<GAMEMONEY> spent, wallet;
     PACKET(PROTOCOL_TYPE::A_MYCLUB_CARD_ENHANCE, cardUID, materialUID, isSuccess, enhanceCount, enhancePoint,
-           isRecorvery, invenUID, usedCount, unused, spent, wallet)
+           isRecovery, invenUID, usedCount, unused, spent, wallet)
 };
 }  // namespace Net

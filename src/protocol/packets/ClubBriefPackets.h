@@ -1,6 +1,6 @@
 #pragma once
+#include "facts/ladder/BriefLadderInfo.h"
 #include "facts/season/MyClubBriefSeasonInfo.h"
-#include "facts/versus/MyClubBriefVersusInfo.h"
 #include "protocol/packets/As.h"
 
 // The club's season and ladders in short. The lobby and the club ask for the same under ids of their own.
@@ -40,14 +40,14 @@ struct VERSUS_BRIEF {
     };
 
     int32_t unused = 0;
-    uint8_t versusType = 0;
+    uint8_t ladderType = 0;
     int32_t rank = 0, winPoint = 0;
     int32_t unused2 = 0;
     int32_t remainSec = 0;  // of the ladder's season
     std::array<int32_t, 8> unused3{};
     std::vector<Placement> placements;
-    std::vector<MyClubBriefVersusInfo::RankInfo> rankers;
-    WIRE(unused, versusType, rank, winPoint, unused2, remainSec, unused3, placements, rankers)
+    std::vector<BriefLadderInfo::RankInfo> rankers;
+    WIRE(unused, ladderType, rank, winPoint, unused2, remainSec, unused3, placements, rankers)
 };
 using R_MAINSCENE_VERSUS_ACTION_INFO = As<PROTOCOL_TYPE::R_MAINSCENE_VERSUS_ACTION_INFO>;
 using A_MAINSCENE_VERSUS_ACTION_INFO = As<PROTOCOL_TYPE::A_MAINSCENE_VERSUS_ACTION_INFO, VERSUS_BRIEF>;

@@ -21,7 +21,7 @@ struct VERSUS_TEAM {
     MATCH_WEAR wear;  // without a uniform, the team's own
     int32_t emblemTID = 0;
     uint8_t countryCode = 0, starter = 0;
-    int32_t versusRank = 0, winPoint = 0;
+    int32_t ladderRank = 0, winPoint = 0;
 };
 
 // Highlight: the game plays it by itself.
@@ -33,7 +33,7 @@ struct R_VERSUS_HIGHLIGHT_Q_JOIN {
 };
 struct A_VERSUS_HIGHLIGHT_Q_JOIN {  // empty while nobody is found: S_VERSUS_HIGHLIGHT_MATCHING_FAIL
     struct Team : VERSUS_TEAM {
-        WIRE(userID, teamName, teamTID, wear, emblemTID, countryCode, starter, versusRank, winPoint)
+        WIRE(userID, teamName, teamTID, wear, emblemTID, countryCode, starter, ladderRank, winPoint)
     };
 
     uint8_t isAwayFirst = 0;  // how the two lists of recent games come
@@ -60,7 +60,7 @@ struct A_VERSUS_HIGHLIGHT_MATCH_CONTINUE : KEPT_MATCH {
     VERSUS_SEASON_RECORDS seasonRecords;
     PACKET(PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_MATCH_CONTINUE, stadiumTID, weatherTID, timeTID, unused, isSkip, userSide,
            user.starter, user.teamTID, user.emblemTID, user.wear, opponent.userID, opponent.teamName, opponent.teamTID,
-           opponent.emblemTID, opponent.countryCode, opponent.starter, opponent.versusRank, opponent.winPoint,
+           opponent.emblemTID, opponent.countryCode, opponent.starter, opponent.ladderRank, opponent.winPoint,
            opponent.wear, pitchCount, batterIndex, holdCondition, inningType, inning, count, sides, scores, changes,
            records, streaks, runners, decisions, pattern, situations, seasonRecords)
 };
@@ -96,12 +96,12 @@ struct VERSUS_PLAYER_EXP {
 struct A_VERSUS_HIGHLIGHT_MATCH_END {
     std::vector<VERSUS_PLAYER_EXP> players;
     int64_t accountExp = 0;
-    int32_t versusRank = 0, winPoint = 0;
+    int32_t ladderRank = 0, winPoint = 0;
     int32_t masteryPercent = 0;
     std::vector<VERSUS_ITEM> items;
     std::vector<MATCH_REWARD> rewards;
     std::vector<GAMEMONEY> wallet;
-    PACKET(PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_MATCH_END, players, accountExp, versusRank, winPoint, masteryPercent,
+    PACKET(PROTOCOL_TYPE::A_VERSUS_HIGHLIGHT_MATCH_END, players, accountExp, ladderRank, winPoint, masteryPercent,
            items, rewards, wallet)
 };
 
@@ -115,11 +115,11 @@ struct A_VERSUS_ACTION_MATCH_CONTINUE {
 };
 
 // What the match server says to clubs in place of its own announcement.
-struct E_NETOWRKMATCH_MATCH_ENTER_MYCLUB {
+struct E_NETWORKMATCH_MATCH_ENTER_MYCLUB {
     struct Team : VERSUS_TEAM {
         int32_t unused = 0, pitchCount = 0;
         uint8_t unused2 = 0;
-        WIRE(userID, teamName, unused, teamTID, wear, emblemTID, countryCode, starter, pitchCount, unused2, versusRank,
+        WIRE(userID, teamName, unused, teamTID, wear, emblemTID, countryCode, starter, pitchCount, unused2, ladderRank,
              winPoint)
     };
     struct ChangeLog {
@@ -144,19 +144,19 @@ struct E_NETOWRKMATCH_MATCH_ENTER_MYCLUB {
     BothSides<std::vector<MATCH_RECENT_RECORD>> recentGames;
     MATCH_PLAYPATTERN pattern;
     std::vector<Numbered<MATCH_SITUATION>> situations;
-    PACKET(PROTOCOL_TYPE_AX::E_NETOWRKMATCH_MATCH_ENTER, unused, innings, playType, unused2, unused3, stadiumTID, weatherTID,
-           unused4, timeTID, unused5, inning, unused6, status, teams, players, changes, seasonRecords, staff, decks,
-           recentGames, pattern, situations)
+    PACKET(PROTOCOL_TYPE_AX::E_NETWORKMATCH_MATCH_ENTER, unused, innings, playType, unused2, unused3, stadiumTID,
+           weatherTID, unused4, timeTID, unused5, inning, unused6, status, teams, players, changes, seasonRecords,
+           staff, decks, recentGames, pattern, situations)
 };
 
 struct E_NETWORKMATCH_MATCH_END_MYCLUB {
     int64_t accountExp = 0;
-    int32_t versusRank = 0, winPoint = 0;
+    int32_t ladderRank = 0, winPoint = 0;
     int32_t masteryPercent = 0;
     std::vector<MATCH_REWARD> rewards;
     std::vector<VERSUS_PLAYER_EXP> players;
     std::vector<GAMEMONEY> wallet;
-    PACKET(PROTOCOL_TYPE::E_NETWORKMATCH_MATCH_END_MYCLUB, accountExp, versusRank, winPoint, masteryPercent, rewards,
+    PACKET(PROTOCOL_TYPE::E_NETWORKMATCH_MATCH_END_MYCLUB, accountExp, ladderRank, winPoint, masteryPercent, rewards,
            players, wallet)
 };
 

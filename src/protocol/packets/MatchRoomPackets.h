@@ -1,6 +1,6 @@
 #pragma once
 #include "protocol/packets/As.h"
-#include "protocol/packets/VersusMatchPackets.h"
+#include "protocol/packets/LadderPlayPackets.h"
 
 // The room on the match server where two players agree on teams and rules. Who opened it plays at home and alone
 // decides the rules. Teams are rows of QuickMatchTeamTBL here.
@@ -31,7 +31,7 @@ struct R_NETWORKMATCH_LOAD_USERLINEUP_DATA {
 using A_NETWORKMATCH_LOAD_USERLINEUP_DATA = As<PROTOCOL_TYPE_AX::A_NETWORKMATCH_LOAD_USERLINEUP_DATA>;
 
 // Both teams and the rules: what each game builds its match from.
-struct E_NETOWRKMATCH_MATCH_ENTER {
+struct E_NETWORKMATCH_MATCH_ENTER {
     struct Team {
         int32_t accountID = 0;
         std::string accountName;
@@ -61,7 +61,7 @@ struct E_NETOWRKMATCH_MATCH_ENTER {
     BothSides<std::vector<MATCH_RECENT_RECORD>> recentGames;
     MATCH_PLAYPATTERN pattern;
     std::vector<Numbered<MATCH_SITUATION>> situations;
-    PACKET(PROTOCOL_TYPE_AX::E_NETOWRKMATCH_MATCH_ENTER, unused, innings, unused2, creator, stadiumTID, weatherSetting,
+    PACKET(PROTOCOL_TYPE_AX::E_NETWORKMATCH_MATCH_ENTER, unused, innings, unused2, creator, stadiumTID, weatherSetting,
            unused3, timeSetting, unused4, teams, players, changes, records, staff, decks, recentGames, pattern,
            situations)
 };

@@ -39,26 +39,26 @@ using N_VERSUS_PLACEMENT_TURNEND = As<PROTOCOL_TYPE::N_VERSUS_PLACEMENT_TURNEND>
 using N_VERSUS_PLACEMENT_HOLDCONDITION = As<PROTOCOL_TYPE::N_VERSUS_PLACEMENT_HOLDCONDITION>;
 
 struct R_VERSUS_PLACEMENT_MATCH_END {
-    uint8_t versusType = 0;
+    uint8_t ladderType = 0;
     int32_t userSide = 0;  // a FieldType
     int32_t opTeamTID = 0;
     int16_t awayScore = 0, homeScore = 0;
-    PACKET(PROTOCOL_TYPE::R_VERSUS_PLACEMENT_MATCH_END, versusType, userSide, opTeamTID, awayScore, homeScore)
+    PACKET(PROTOCOL_TYPE::R_VERSUS_PLACEMENT_MATCH_END, ladderType, userSide, opTeamTID, awayScore, homeScore)
 };
 struct A_VERSUS_PLACEMENT_MATCH_END {
-    uint8_t versusType = 0;
+    uint8_t ladderType = 0;
     std::vector<MATCH_REWARD> rewards;
     int64_t accountExp = 0;
     int32_t unused = 0;
     VERSUS_BRIEF::Placement match;
     std::array<int16_t, 3> unused2{};
-    PACKET(PROTOCOL_TYPE::A_VERSUS_PLACEMENT_MATCH_END, versusType, rewards, accountExp, unused, match, unused2)
+    PACKET(PROTOCOL_TYPE::A_VERSUS_PLACEMENT_MATCH_END, ladderType, rewards, accountExp, unused, match, unused2)
 };
 
 // After the last one.
 struct E_VERSUS_PLACEMENT_RESULT {
-    uint8_t versusType = 0;
+    uint8_t ladderType = 0;
     int32_t point = 0, rank = 0;
-    PACKET(PROTOCOL_TYPE::E_VERSUS_PLACEMENT_RESULT, versusType, point, rank)
+    PACKET(PROTOCOL_TYPE::E_VERSUS_PLACEMENT_RESULT, ladderType, point, rank)
 };
 }  // namespace Net

@@ -20,10 +20,10 @@ struct A_ACCOUNT_GAMEINFO {
         uint8_t state = 0;
         DateTime start, end;
         int32_t entryTID = 0, joinUserCount = 0;
-        bool isPreliminarySkiped = false;
+        bool isPreliminarySkipped = false;
         int32_t preliminaryRank = 0, preliminaryRankPoint = 0, preliminaryPlayCount = 0;
         int32_t tournamentRound = 0, championshipRound = 0;
-        WIRE(officialIndex, name, state, start, end, entryTID, joinUserCount, isPreliminarySkiped, preliminaryRank,
+        WIRE(officialIndex, name, state, start, end, entryTID, joinUserCount, isPreliminarySkipped, preliminaryRank,
              preliminaryRankPoint, preliminaryPlayCount, tournamentRound, championshipRound)
     };
 
@@ -35,10 +35,10 @@ struct A_ACCOUNT_GAMEINFO {
     int32_t achievementCompleteCount = 0;
     uint8_t isMyClubCreate = 0, myClubOverall = 0;
     std::array<int32_t, 4> unused{};
-    std::vector<Ladder> versus;
+    std::vector<Ladder> ladders;
     Championship championship;
     PACKET(PROTOCOL_TYPE::A_ACCOUNT_GAMEINFO, accountID, division, accountName, emblemTID, skinTID, accountExp,
-           achievementCompleteCount, isMyClubCreate, myClubOverall, unused, versus, championship)
+           achievementCompleteCount, isMyClubCreate, myClubOverall, unused, ladders, championship)
 };
 
 struct R_ACCOUNT_PLAYBOARD_MYCLUB {
@@ -57,9 +57,9 @@ struct A_ACCOUNT_PLAYBOARD_MYCLUB {
     uint8_t seasonLevel = 0, seasonSeries = 0, roundNumber = 0;
     int32_t unused3 = 0;
     uint8_t rank = 0, isPostSeason = 0, win = 0, draw = 0, lose = 0;
-    std::vector<Ladder> versus;
+    std::vector<Ladder> ladders;
     PACKET(PROTOCOL_TYPE::A_ACCOUNT_PLAYBOARD_MYCLUB, unused, teamTID, teamOverall, unused2, seasonLevel, seasonSeries,
-           roundNumber, unused3, rank, isPostSeason, win, draw, lose, versus)
+           roundNumber, unused3, rank, isPostSeason, win, draw, lose, ladders)
 };
 
 struct R_ACCOUNT_PLAYBOARD_QUICKMATCH {

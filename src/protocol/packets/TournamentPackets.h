@@ -113,10 +113,10 @@ struct A_CHAMP_MATCH_START {
     uint16_t port = 0;
     PACKET(PROTOCOL_TYPE_CHX::A_CHAMP_MATCH_START, isReady, isContinue, matchID, host, port)
 };
-struct E_CHAMP_CHAMGE_READY_STATE {
+struct E_CHAMP_CHANGE_READY_STATE {
     int32_t accountID = 0;
     uint8_t isReady = 0;
-    PACKET(PROTOCOL_TYPE_CHX::E_CHAMP_CHAMGE_READY_STATE, accountID, isReady)
+    PACKET(PROTOCOL_TYPE_CHX::E_CHAMP_CHANGE_READY_STATE, accountID, isReady)
 };
 using N_CHAMP_SCENE_OUT = As<PROTOCOL_TYPE_CHX::N_CHAMP_SCENE_OUT>;
 

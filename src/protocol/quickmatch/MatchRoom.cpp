@@ -24,7 +24,7 @@ QuickMatch::Team& SideOf(int accountID, int quickTeamTID) {
     return match.myTeam;
 }
 
-void ReadSide(const E_NETOWRKMATCH_MATCH_ENTER& room, FieldType field) {
+void ReadSide(const E_NETWORKMATCH_MATCH_ENTER& room, FieldType field) {
     const auto at = size_t(field);
     const auto& told = room.teams[at];
     QuickMatch::Team& side = SideOf(told.accountID, told.quickTeamTID);
@@ -66,8 +66,8 @@ Result OnSend_R_MATCHROOM_READY(bool isReady) { return Request(R_MATCHROOM_READY
 Result OnSend_R_MATCHROOM_EXPEL() { return Request(R_MATCHROOM_EXPEL()); }
 Result OnSend_R_MATCHROOM_DESTROY() { return Request(R_MATCHROOM_DESTROY()); }
 
-Result OnRecv_E_NETOWRKMATCH_MATCH_ENTER(PacketRead& packet) {
-    const auto room = ReadFields<E_NETOWRKMATCH_MATCH_ENTER>(packet);
+Result OnRecv_E_NETWORKMATCH_MATCH_ENTER(PacketRead& packet) {
+    const auto room = ReadFields<E_NETWORKMATCH_MATCH_ENTER>(packet);
     auto& match = QuickMatchManagerX::Get().matchInfo;
     match.SetStadium(room.stadiumTID);
     match.SetWeatherSetting(room.weatherSetting);

@@ -14,7 +14,7 @@ Result OnSend_R_MATCHROOM_READY(bool isReady);
 Result OnSend_R_MATCHROOM_EXPEL();
 Result OnSend_R_MATCHROOM_DESTROY();
 
-Result OnRecv_E_NETOWRKMATCH_MATCH_ENTER(PacketRead& packet);
+Result OnRecv_E_NETWORKMATCH_MATCH_ENTER(PacketRead& packet);
 Result OnRecv_E_MATCHROOM_GAME_CHANGE(PacketRead& packet);
 Result OnRecv_E_MATCHROOM_USER_CHANGE(PacketRead& packet);  // fails for somebody who isn't in the room
 Result OnRecv_E_MATCHROOM_READY(PacketRead& packet);        // likewise

@@ -130,7 +130,7 @@ Result OnRecv_A_QUICKMATCH_RANDOM_Q_CANCEL(PacketRead& packet) {
     return Answer(packet, answer);
 }
 
-Result OnRecv_E_QUICKMATCH_RAMDOM_Q_CANCEL(PacketRead&) {
+Result OnRecv_E_QUICKMATCH_RANDOM_Q_CANCEL(PacketRead&) {
     Packet::Unlock(R_QUICKMATCH_RANDOM_Q_JOIN::id);
     Packet::Unlock(R_QUICKMATCH_RANDOM_Q_CANCEL::id);
     ShowWaiting(false);
@@ -172,7 +172,5 @@ RECEIVE(A_QUICKMATCH_RANDOM_Q_JOIN) { return OrShowFailure(Net::GProtocol::OnRec
 RECEIVE(A_QUICKMATCH_RANDOM_Q_CANCEL) {
     return OrShowFailure(Net::GProtocol::OnRecv_A_QUICKMATCH_RANDOM_Q_CANCEL(packet));
 }
-RECEIVE(E_QUICKMATCH_RAMDOM_Q_CANCEL) {
-    return Net::GProtocol::OnRecv_E_QUICKMATCH_RAMDOM_Q_CANCEL(packet);
-}
+RECEIVE(E_QUICKMATCH_RANDOM_Q_CANCEL) { return Net::GProtocol::OnRecv_E_QUICKMATCH_RANDOM_Q_CANCEL(packet); }
 RECEIVE(A_QUICKMATCH_RECORDS) { return OrShowFailure(Net::GProtocol::OnRecv_A_QUICKMATCH_RECORDS(packet)); }

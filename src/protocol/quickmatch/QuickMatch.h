@@ -19,7 +19,7 @@ Result OnSend_R_QUICKMATCH_RANDOM_Q_JOIN(int quickTeamTID, int playTypeSettingTI
 Result OnSend_R_QUICKMATCH_RANDOM_Q_CANCEL();
 Result OnRecv_A_QUICKMATCH_RANDOM_Q_JOIN(PacketRead& packet);
 Result OnRecv_A_QUICKMATCH_RANDOM_Q_CANCEL(PacketRead& packet);
-Result OnRecv_E_QUICKMATCH_RAMDOM_Q_CANCEL(PacketRead& packet);
+Result OnRecv_E_QUICKMATCH_RANDOM_Q_CANCEL(PacketRead& packet);
 
 Result OnSend_R_QUICKMATCH_RECORDS();  // nobody waits for it
 Result OnRecv_A_QUICKMATCH_RECORDS(PacketRead& packet);

@@ -25,6 +25,7 @@
 #include "protocol/packets/SeasonMatchPackets.h"
 #include "protocol/season/SeasonMatch.h"
 #include "runtime/base/Clock.h"
+#include "texts/SeasonGame.h"
 
 namespace Net::GProtocol {
 namespace {
@@ -83,12 +84,11 @@ std::vector<Match::xTeamRecentRecord> OnRead_A_SEASON_RECENT_RECORD(int teamTID)
 // A side with all that its club adds to its players.
 Match::xTeamLoadData OnRead_SEASON_MATCH_TEAM(const SEASON_MATCH_TERMS& terms, const MATCH_SIDES& sides,
                                               FieldType fieldType) {
-    constexpr int computersName = 932136;
     const auto side = size_t(fieldType);
     Match::xTeamLoadData team{.userID = terms.teamTID[side],
                               .emblemTID = UserEmblemListTBL::GetAITID(),
                               .teamTID = terms.teamTID[side],
-                              .teamName = Manage::Utility::GetString(computersName),
+                              .teamName = Manage::Utility::GetString(Texts::computersName),
                               .isUserTeam = terms.userSide == side,
                               .starter = terms.starter[side],
                               .teamDecks = OnRead_A_MATCH_TEAMDECK(sides.decks[side]),

@@ -60,7 +60,7 @@ Result OnRecv_A_SHOP_TIME_LIMIT(PacketRead& packet) {
                            .buyCount = answer.buyCount,
                            .limitCount = answer.limitCount};
     offer.Setting();
-    if (offer.isVaild()) Shop().timeLimitMgr.Setting(offer);
+    if (offer.isValid()) Shop().timeLimitMgr.Setting(offer);
     return result;
 }
 
@@ -80,4 +80,3 @@ DirectChargeData OnRead_SHOP_CONDITION_Result(PacketRead& packet) {
     return offer;
 }
 }  // namespace Net::GProtocol
-

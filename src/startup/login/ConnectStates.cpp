@@ -6,6 +6,7 @@
 #include "startup/login/LoginMessages.h"
 #include "startup/login/LoginScene.h"
 #include "startup/login/LoginSceneUI.h"
+#include "texts/AppStringTBL.h"
 
 namespace {
 constexpr float answerSeconds = 30;
@@ -18,9 +19,9 @@ void LoginSeq_ConnectServer::Enter() {
 
 void LoginSeq_Login::Enter() {
     scene.CallLater(&LoginScene::OnLoginOverdue, answerSeconds);
-    sceneUI().SetResultText(AppString::GetString(999084));
+    sceneUI().SetResultText(AppString::GetString(Texts::openingGates));
     auto user = TPSDK::getUser();
-    if (!user) return LoginMessages::StopWith(999906);
+    if (!user) return LoginMessages::StopWith(Texts::youWereSignedOut);
     Net::GProtocol::OnSend_R_ACCOUNT_LOGIN(Net::GProtocol::OnSend_Login_Auth(user->platformUID, user->providerNumber()),
                                            user->accessToken, "");
 }

@@ -2,6 +2,7 @@
 
 #include "foundation/AppString.h"
 #include "net/NetworkManager.h"
+#include "texts/AppStringTBL.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
@@ -11,7 +12,7 @@ void BackToLogo(int text, int title) {
     MessageBoxUI::Open({.msg = AppString::GetString(text),
                         .onMessage = [](MsgID) { ToLogo(); },
                         .title = AppString::GetString(title),
-                        .ok = AppString::GetString(900951)});
+                        .ok = AppString::GetString(Texts::okAtStart)});
 }
 }  // namespace
 
@@ -22,16 +23,17 @@ void Ask(int text, Action<> onOk, Action<> onCancel) {
 }
 
 void Ask(const std::string& text, int title, Action<> onOk, Action<> onCancel) {
-    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = text,
-                        .onMessage = [=](MsgID answer) { answer == MsgID::Ok ? onOk() : onCancel(); },
-                        .title = AppString::GetString(title),
-                        .ok = AppString::GetString(title == titleLogin ? 999104 : 900951),
-                        .cancel = AppString::GetString(title == titleLogin ? 999105 : 900952)});
+    MessageBoxUI::Open(
+        {.msgType = MsgType::OkCancel,
+         .msg = text,
+         .onMessage = [=](MsgID answer) { answer == MsgID::Ok ? onOk() : onCancel(); },
+         .title = AppString::GetString(title),
+         .ok = AppString::GetString(title == titleLogin ? Texts::okAtLogin : Texts::okAtStart),
+         .cancel = AppString::GetString(title == titleLogin ? Texts::cancelAtLogin : Texts::cancelAtStart)});
 }
 
-void Offline() { BackToLogo(999087, 900959); }
-void NoRoom() { BackToLogo(999092, titleGame); }
+void Offline() { BackToLogo(Texts::cannotGetFiles, Texts::noConnection); }
+void NoRoom() { BackToLogo(Texts::noRoomOnDisk, titleGame); }
 
 void StopWith(const std::string& text, int title) {
     NetworkManager::Inst().Disconnect(SERVER_TYPE::GSERVER);  // so that no other message takes the place of this one

@@ -2,10 +2,11 @@
 #include <string>
 
 #include "runtime/object/Action.h"
+#include "texts/AppStringTBL.h"
 
 // The boxes of the start-up. Whatever can't go on says so, and leads back to the logo.
 namespace LoginMessages {
-inline constexpr int titleGame = 900958, titleLogin = 999103;
+inline constexpr int titleGame = Texts::gameName, titleLogin = Texts::gameNameAtLogin;
 
 void ToLogo();
 void Ask(int text, Action<> onOk, Action<> onCancel = {});

@@ -30,17 +30,15 @@
 #include "startup/patch/AssetDownloader.h"
 #include "startup/patch/AssetPatcher.h"
 #include "startup/patch/CachingUtility.h"
-#include "startup/patch/PatchAnalisysManager.h"
+#include "startup/patch/PatchAnalysisManager.h"
+#include "texts/AppStringTBL.h"
+#include "texts/TranslatedString.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppMaster.h"
 #include "ui/app/SleepManager.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(LoginScene)
-
-namespace {
-constexpr int textNoService = 999024, textNewerSave = 999953, textConnecting = 898001;
-}
 
 LoginSceneUI& LoginSceneSequenceState::sceneUI() const { return *scene.sceneUI; }
 void LoginSceneSequenceState::ChangeState(LoginSequence next, bool forced) const { scene.ChangeState(next, forced); }
@@ -58,7 +56,8 @@ void LoginScene::OnStarted() {
     if (service == GameService::Started::Yes)
         InitSequence();
     else
-        LoginMessages::StopWith(service == GameService::Started::NewerSave ? textNewerSave : textNoService);
+        LoginMessages::StopWith(service == GameService::Started::NewerSave ? Texts::savedByNewerVersion
+                                                                           : Texts::noGameService);
 }
 
 void LoginScene::Initialize() {
@@ -87,7 +86,7 @@ void LoginScene::InitSceneUI() {
     sceneUI->onStartTutorial = Bind(this, &LoginScene::OnStartTutorial);
     sceneUI->onFileCheck = Bind(this, &LoginScene::OnFileCheck);
     sceneUI->onExitPatch = Bind(this, &LoginScene::OnExitPatch);
-    sceneUI->onPatchPopup = Bind(this, &LoginScene::OnPatchPoptup);
+    sceneUI->onPatchPopup = Bind(this, &LoginScene::OnPatchPopup);
 }
 
 template <class State>
@@ -102,7 +101,7 @@ void LoginScene::InitSequence() {
     Add<LoginSeq_SDKAgreement>(SEQ_SDK_AGREEMENT);
     Add<LoginSeq_SDKLogin>(SEQ_SDK_LOGIN);
     Add<LoginSeq_CheckWhiteList>(SEQ_CHECK_WHITELIST);
-    Add<LoginSeq_AnalisysPatch>(SEQ_ANALISYS_PATCH);
+    Add<LoginSeq_AnalysisPatch>(SEQ_ANALYSIS_PATCH);
     Add<LoginSeq_EssentialPatch>(SEQ_ESSENTIAL_PATCH);
     Add<LoginSeq_Patch>(SEQ_PATCH);
     Add<LoginSeq_OptionalPatch>(SEQ_OPTIONAL_PATCH);
@@ -134,20 +133,20 @@ void LoginScene::GoToMainMenuScene() {
     AppScene::Load(SceneType::MainMenuScene, true);
 }
 
-void LoginScene::LoginCompelte() {
-    TPSDK::PushLog("[LoginCompelte]");
+void LoginScene::LoginComplete() {
+    TPSDK::PushLog("[LoginComplete]");
     isLoginComplete = true;
     GameSetting::UpdateSetting(SettingType::SkinID, UserInfo::Inst().accountSkinTID());
     ChangeState(LoginSequence::SEQ_START);
 }
 
 void LoginScene::OnLoginOverdue() {
-    if (state() == LoginSequence::SEQ_LOGIN) LoginMessages::StopWith(textNoService);
+    if (state() == LoginSequence::SEQ_LOGIN) LoginMessages::StopWith(Texts::noGameService);
 }
 
 void LoginScene::IncreaseLoadCount() {
     ++loadCount;
-    if (isLoadComplete()) LoginCompelte();
+    if (isLoadComplete()) LoginComplete();
 }
 
 void LoginScene::TryServerConnect() {
@@ -159,7 +158,7 @@ void LoginScene::TryServerConnect() {
         Log::Error(error.what());
         return OnConnectResult(false);
     }
-    sceneUI->SetResultText(AppString::GetString(textConnecting));
+    sceneUI->SetResultText(AppString::GetString(Texts::connecting));
     if (auto given = GameService::Given()) net.UpdateAddress(SERVER_TYPE::GSERVER, given->IPAddress, given->Port);
     net.ConnectToServerEx(Bind(this, [this](const NetworkResult& result) { OnConnectResult(result.bResult); }),
                           SERVER_TYPE::GSERVER);
@@ -169,7 +168,7 @@ void LoginScene::OnConnectResult(bool isConnected) {
     if (isConnected)
         ChangeState(LoginSequence::SEQ_LOGIN);
     else
-        LoginMessages::StopWith(textNoService);
+        LoginMessages::StopWith(Texts::noGameService);
 }
 
 void LoginScene::OnLogin(EPlatformType type) {
@@ -186,14 +185,15 @@ void LoginScene::OnExitPatch() {
     GameGlobal::AttributionEvent("04_game_start");
 }
 
-void LoginScene::OnPatchPoptup(uint64_t size) {
+void LoginScene::OnPatchPopup(uint64_t size) {
     if (size > 0) {
         auto answer = [this](Action<> then) {
             return Bind(this, [then] { then(), GameGlobal::AttributionEvent("02_resource_download_start"); });
         };
-        LoginMessages::Ask(
-            Format(AppString::GetString(999060), CachingUtility::GetDataSize(size)), LoginMessages::titleGame,
-            answer([this] { ChangeState(LoginSequence::SEQ_ESSENTIAL_PATCH); }), answer(LoginMessages::ToLogo));
+        LoginMessages::Ask(Format(AppString::GetString(Texts::askToDownload), CachingUtility::GetDataSize(size)),
+                           LoginMessages::titleGame,
+                           answer([this] { ChangeState(LoginSequence::SEQ_ESSENTIAL_PATCH); }),
+                           answer(LoginMessages::ToLogo));
     } else if (AssetPatcher::existOptionalPatch()) {  // they alone are new, or the last time they didn't arrive
         ChangeState(LoginSequence::SEQ_OPTIONAL_PATCH);
     } else if (LoadAppData()) {
@@ -207,7 +207,7 @@ bool LoginScene::LoadAppData() {
         return AppData::Initialize();
     } catch (const std::exception& error) {
         Log::Error(error.what());
-        LoginMessages::StopWith(985007);
+        LoginMessages::StopWith(Texts::gameFilesUnreadable);
         return false;
     }
 }
@@ -215,9 +215,9 @@ bool LoginScene::LoadAppData() {
 void LoginScene::OnStartTutorial() {
     if (isTutorial) return;
     GameGlobal::AttributionEvent("03_Practice_start");
-    bool hasData = !PatchAnalisysManager::isValidDamagedDownLoad() && (AppData::isValid() || LoadAppData());
+    bool hasData = !PatchAnalysisManager::isValidDamagedDownLoad() && (AppData::isValid() || LoadAppData());
     if (!hasData || !TutorialMatch::Prepare(Match::GameSubMode::Tutorial_Login)) {
-        MessageBoxUI::Open(MsgType::Ok, 985006);
+        MessageBoxUI::Open(MsgType::Ok, Texts::practiceLacksFiles);
         return;
     }
     isTutorial = true;

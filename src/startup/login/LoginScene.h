@@ -12,14 +12,14 @@ class LoginSceneUI;
 class LoginScene : public Component, public IScene {
 public:
     void GameStart() { GoToMainMenuScene(); }  // a tap on the last page
-    void LoginCompelte();                      // the account is in
+    void LoginComplete();                      // the account is in
     void OnLoginOverdue();                     // unless it is by now
     void IncreaseLoadCount();                  // the service told one of the parts of the player's game
     void TryServerConnect();
     void OnLogin(EPlatformType type);
     void OnFileCheck();
     void OnExitPatch();
-    void OnPatchPoptup(uint64_t size);
+    void OnPatchPopup(uint64_t size);
     bool LoadAppData();  // anew, from the packages as they are now; a mistake in them is told
 
     // The tutorial's match is played on top of this scene, whose downloads go on below it. The match scene takes itself

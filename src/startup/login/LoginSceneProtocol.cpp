@@ -14,6 +14,7 @@
 #include "protocol/championship/Tournament.h"
 #include "startup/login/LoginMessages.h"
 #include "startup/login/LoginScene.h"
+#include "texts/AppStringTBL.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
 using Net::PROTOCOL_TYPE;
@@ -22,14 +23,13 @@ using Net::PROTOCOL_TYPE_CHX;
 using enum Net::PROTOCOL_TYPE;
 
 namespace {
-constexpr int titleSorry = 900085;
 enum DeviceStatus { Refused, Fine, UpdateRecommended, UpdateNeeded };
 
 void OpenStore() { GUtil::OpenUrlLink(GameURLTBL::GetStoreURL(+AppConfig::appConfigData().market)); }
 
 void RecommendUpdate() {
     TPSDK::PushLog("[OnRecv_A_ACCOUNT_LOGIN] loginRes.deviceStatus is recommend update.");
-    LoginMessages::Ask(AppString::GetString(999210), LoginMessages::titleGame, OpenStore);
+    LoginMessages::Ask(AppString::GetString(Texts::askToUpdate), LoginMessages::titleGame, OpenStore);
 }
 }  // namespace
 
@@ -71,7 +71,7 @@ void LoginSceneProtocol::OnRecvMessage(PROTOCOL_TYPE id, PacketRead& packet) {
 void LoginSceneProtocol::OnRecvMessageChx(PROTOCOL_TYPE_CHX id, PacketRead& packet) {
     if (id != PROTOCOL_TYPE_CHX::A_USER_JOIN) return GlobalProtocol::OnRecvMessageChx(id, packet);
     auto result = DataGlobalProtocol::OrShowFailure(Net::GProtocol::OnRecv_A_USER_JOIN_CHAMP(packet));
-    if (result.isOK() && !isRefused) scene->LoginCompelte();
+    if (result.isOK() && !isRefused) scene->LoginComplete();
 }
 
 void LoginSceneProtocol::OnLogin(PacketRead& packet) {
@@ -89,13 +89,14 @@ void LoginSceneProtocol::OnLogin(PacketRead& packet) {
 // Tells why when not.
 bool LoginSceneProtocol::isWelcome(const Net::LoginResult& login) {
     if (login.deviceStatus == UpdateNeeded) {
-        SystemMessageBoxUI::Open({.msg = AppString::GetString(999211),
+        SystemMessageBoxUI::Open({.msg = AppString::GetString(Texts::pleaseUpdate),
                                   .onOk = [] { OpenStore(), LoginMessages::ToLogo(); },
                                   .title = AppString::GetString(LoginMessages::titleGame)});
     } else if (login.deviceStatus == Refused) {
-        LoginMessages::StopWith(999209);
+        LoginMessages::StopWith(Texts::copyNotAccepted);
     } else if (login.isMaintenance && !login.isWhiteList) {
-        LoginMessages::StopWith(login.maintenanceDesc.empty() ? AppString::GetString(999091) : login.maintenanceDesc);
+        LoginMessages::StopWith(login.maintenanceDesc.empty() ? AppString::GetString(Texts::serviceIsClosed)
+                                                              : login.maintenanceDesc);
     } else {
         return true;
     }
@@ -116,5 +117,5 @@ void LoginSceneProtocol::OnLoad(const Net::Result& result) {
 
 void LoginSceneProtocol::Refuse(const Net::Result& result) {
     isRefused = true;
-    LoginMessages::StopWith(result.GetMessage(), titleSorry);
+    LoginMessages::StopWith(result.GetMessage(), Texts::sorry);
 }

@@ -12,16 +12,13 @@
 #include "startup/login/LoginSceneDownloadPageUI.h"
 #include "startup/progress/PatchAnalisysUI.h"
 #include "startup/progress/PatchStateUI.h"
+#include "texts/AppStringTBL.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/VideoPlayerUI.h"
 #include "ui/app/LogManagerUI.h"
 
 COMPONENT(LoginSceneUI)
-
-namespace {
-constexpr int textChecking = 999077;
-}
 
 void LoginSceneUI::Init() {
     MainUI::SettingMessageBoxUI();
@@ -49,7 +46,7 @@ void LoginSceneUI::Show(int parts) {
     SetResultText("");
 }
 
-void LoginSceneUI::SetPatchAnalisysUI(int stringID) {
+void LoginSceneUI::SetPatchAnalysisUI(int stringID) {
     Show(Analysis);
     patchAnalisysUI->SetActiveProgressBar(false);
     patchAnalisysUI->SetStateText(AppString::GetString(stringID));
@@ -63,14 +60,14 @@ void LoginSceneUI::SetAccountCreate() {
 // A game on the download page goes on meanwhile.
 void LoginSceneUI::SetCachingUI(float rate) {
     Show(Analysis | (downloadStateUI->isActive() ? Download : 0));
-    patchAnalisysUI->SetStateText(AppString::GetString(textChecking));
+    patchAnalisysUI->SetStateText(AppString::GetString(Texts::checkingFiles));
     patchAnalisysUI->SetActiveProgressBar(true);
     patchAnalisysUI->progress_Top.Set(rate, Format("({0:F1}%)", rate * 100));
 }
 
 void LoginSceneUI::SetPatchStateUI(float value, std::string_view text) {
     Show(Progress);
-    patchStateUI->SetDownLoadPhase(textChecking);
+    patchStateUI->SetDownLoadPhase(Texts::checkingFiles);
     patchStateUI->progress_Top.Set(value, text);
     patchStateUI->SetDownloadedBytes("");
 }
@@ -78,9 +75,9 @@ void LoginSceneUI::SetPatchStateUI(float value, std::string_view text) {
 void LoginSceneUI::SetPatchStateUI(PatchPhase phase, float value, std::string_view text, std::string_view bytes) {
     Show(Progress | Download);
     downloadStateUI->SetExitPatchBtn(false);
-    patchStateUI->SetDownLoadPhase(phase == PatchPhase::Essential ? 999061
-                                   : phase == PatchPhase::Base    ? 999062
-                                                                  : 999063);
+    patchStateUI->SetDownLoadPhase(phase == PatchPhase::Essential ? Texts::gettingBallparkReady
+                                   : phase == PatchPhase::Base    ? Texts::fillingStands
+                                                                  : Texts::turningOnLights);
     patchStateUI->progress_Top.Set(value, text);
     patchStateUI->SetDownloadedBytes(bytes);
 }
@@ -163,7 +160,9 @@ void LoginSceneUI::Login(EPlatformType type) {
 
 void LoginSceneUI::OnSoundTouch() { AppSound::PlayUISound(UIEffectSound::TitleTouch); }
 
-void LoginSceneUI::OnClickStartTutorial() { LoginMessages::Ask(AppString::GetString(999068), 999064, onStartTutorial); }
+void LoginSceneUI::OnClickStartTutorial() {
+    LoginMessages::Ask(AppString::GetString(Texts::tryAFewPitches), Texts::practice, onStartTutorial);
+}
 
 void LoginSceneUI::OnClickTutorial() {
     if (downloadStateUI->isShown() && downloadStateUI->isCompleteTutorial()) onStartTutorial();

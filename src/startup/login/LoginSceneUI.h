@@ -24,7 +24,7 @@ public:
     bool Shuts() override;
 
     // The pages: each hides the others.
-    void SetPatchAnalisysUI(int stringID);  // what the login is busy with
+    void SetPatchAnalysisUI(int stringID);  // what the login is busy with
     void SetAccountCreate();                // the choice of how to sign in
     void SetCachingUI(float rate);
     void SetPatchStateUI(float value, std::string_view text);  // the file check

@@ -9,19 +9,20 @@
 #include "startup/login/LoginSceneUI.h"
 #include "startup/patch/AssetPatcher.h"
 #include "startup/patch/CachingUtility.h"
-#include "startup/patch/PatchAnalisysManager.h"
+#include "startup/patch/PatchAnalysisManager.h"
+#include "texts/AppStringTBL.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using enum PatchPhase;
 using enum LoginSequence;
 
-void LoginSeq_AnalisysPatch::Enter() {
-    sceneUI().SetPatchAnalisysUI(999069);
-    AssetPatcher::Inst().ExecutePatch(PatchState::AnalisysPatchList, Bind(&scene, [this] { PatchComplete(); }));
+void LoginSeq_AnalysisPatch::Enter() {
+    sceneUI().SetPatchAnalysisUI(Texts::checkingWhatIsNew);
+    AssetPatcher::Inst().ExecutePatch(PatchState::AnalysisPatchList, Bind(&scene, [this] { PatchComplete(); }));
 }
 
-void LoginSeq_AnalisysPatch::PatchComplete() {
-    if (uint64_t(Device::FreeSpace()) >= PatchAnalisysManager::GetPatchFileSize({Essential, Base}))
+void LoginSeq_AnalysisPatch::PatchComplete() {
+    if (uint64_t(Device::FreeSpace()) >= PatchAnalysisManager::GetPatchFileSize({Essential, Base}))
         ChangeState(SEQ_GAMEINTRO);
     else
         LoginMessages::NoRoom();
@@ -40,10 +41,10 @@ void LoginSeq_Caching::Enter() {
 }
 
 void LoginSeq_Caching::PatchComplete() {
-    uint64_t size = PatchAnalisysManager::GetPatchFileSize({Essential, Base});
+    uint64_t size = PatchAnalysisManager::GetPatchFileSize({Essential, Base});
     // After a download there may be damage to tell of, or a game of pairs that the player wants to finish.
     bool endsDownload = scene.previousState() == SEQ_OPTIONAL_PATCH;
-    if (endsDownload && (size == 0 || PatchAnalisysManager::isValidDamagedDownLoad()))
+    if (endsDownload && (size == 0 || PatchAnalysisManager::isValidDamagedDownLoad()))
         ChangeState(SEQ_PATCH_COMPLETE);
     else
         sceneUI().SetPatchSize(size);
@@ -51,7 +52,7 @@ void LoginSeq_Caching::PatchComplete() {
 
 void LoginSeq_Download::Enter() {
     auto& assets = AssetPatcher::Inst();
-    patchSize = PatchAnalisysManager::GetPatchFileSize({phase});
+    patchSize = PatchAnalysisManager::GetPatchFileSize({phase});
     assets.onDownLoading = Bind(&scene, [this](uint64_t current, uint64_t total) { OnDownLoading(current, total); });
     assets.ExecutePatch(PatchState::DownloadPatch, Bind(&scene, [this] { PatchComplete(); }), phase);
 }
@@ -83,12 +84,12 @@ void LoginSeq_DamagedPatch::PatchComplete() {
 }
 
 void LoginSeq_PatchComplete::Enter() {
-    if (PatchAnalisysManager::isValidDamagedDownLoad())
-        return LoginMessages::Ask(999090, Bind(&scene, [this] { ChangeState(SEQ_DAMAGED_PATCH); }),
+    if (PatchAnalysisManager::isValidDamagedDownLoad())
+        return LoginMessages::Ask(Texts::filesArrivedDamaged, Bind(&scene, [this] { ChangeState(SEQ_DAMAGED_PATCH); }),
                                   LoginMessages::ToLogo);
     if (!scene.LoadAppData()) return;
     sceneUI().SetPatchComplete();
-    sceneUI().SetResultText(AppString::GetString(999085));
+    sceneUI().SetResultText(AppString::GetString(Texts::everythingIsReady));
     sceneUI().SetFileCheckButton(AssetPatcher::isPatchMode());
     GameGlobal::AttributionEvent("03_resource_download_complete");
 }
@@ -104,9 +105,10 @@ void LoginSeq_FileCheck::OnFileChecking(float rate) { sceneUI().SetPatchStateUI(
 
 // With packages missing the game can't be played: who doesn't want them begins again.
 void LoginSeq_FileCheck::CheckComplete() {
-    if (PatchAnalisysManager::isValidDownLoad() || AssetPatcher::existOptionalPatch())
-        LoginMessages::Ask(999079, Bind(&scene, [this] { ChangeState(SEQ_ESSENTIAL_PATCH, true); }),
-                           LoginMessages::ToLogo);
+    if (PatchAnalysisManager::isValidDownLoad() || AssetPatcher::existOptionalPatch())
+        LoginMessages::Ask(Texts::filesMissingOrDamaged,
+                           Bind(&scene, [this] { ChangeState(SEQ_ESSENTIAL_PATCH, true); }), LoginMessages::ToLogo);
     else
-        MessageBoxUI::Open(MsgType::Ok, 999078, Bind(&scene, [this](MsgID) { ChangeState(SEQ_PATCH_COMPLETE, true); }));
+        MessageBoxUI::Open(MsgType::Ok, Texts::allFilesAreFine,
+                           Bind(&scene, [this](MsgID) { ChangeState(SEQ_PATCH_COMPLETE, true); }));
 }

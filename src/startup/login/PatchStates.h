@@ -3,7 +3,7 @@
 #include "startup/patch/PatchList.h"
 
 // What has to be downloaded, and is there room for it?
-class LoginSeq_AnalisysPatch : public LoginSceneSequenceState {
+class LoginSeq_AnalysisPatch : public LoginSceneSequenceState {
 public:
     using LoginSceneSequenceState::LoginSceneSequenceState;
     void Enter() override;

@@ -15,6 +15,7 @@
 #include "startup/login/LoginSceneUI.h"
 #include "startup/patch/AssetDownloader.h"
 #include "startup/patch/AssetPatcher.h"
+#include "texts/AppStringTBL.h"
 #include "ui/WaitingUI.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -23,26 +24,25 @@
 namespace {
 // Without the version that the servers accept there is only one way: to the store, and then from the beginning.
 void ShowStore() {
-    constexpr int textUpdate = 999211, textNotice = 900958;
-    SystemMessageBoxUI::Open({.msg = AppString::GetString(textUpdate),
+    SystemMessageBoxUI::Open({.msg = AppString::GetString(Texts::pleaseUpdate),
                               .onOk =
                                   [] {
-                                      Device::OpenUrl(Config::versionBuild()->GetStroeURL());
+                                      Device::OpenUrl(Config::versionBuild()->GetStoreURL());
                                       AppScene::Load(SceneType::LogoScene, true);
                                   },
-                              .title = AppString::GetString(textNotice)});
+                              .title = AppString::GetString(Texts::gameName)});
 }
 }  // namespace
 
 void LoginSeq_LoadJson::Enter() {
-    sceneUI().SetPatchAnalisysUI(999081);
+    sceneUI().SetPatchAnalysisUI(Texts::readingLineupCard);
     if (AssetPatcher::isPatchMode())
-        scene.StartRoutine(Analisys());
+        scene.StartRoutine(Analysis());
     else
         ChangeState(LoginSequence::SEQ_SDK);
 }
 
-Routine LoginSeq_LoadJson::Analisys() {
+Routine LoginSeq_LoadJson::Analysis() {
     using Host = AssetDownloader;
     auto servers = Host::Fetch(Host::GetURL(Host::serverConfig));
     auto whiteList = Host::Fetch(Host::GetURL_Project(Host::whiteListConfig));
@@ -70,7 +70,7 @@ Routine LoginSeq_LoadJson::Analisys() {
 }
 
 void LoginSeq_SDK::Enter() {
-    sceneUI().SetPatchAnalisysUI(999081);
+    sceneUI().SetPatchAnalysisUI(Texts::readingLineupCard);
     TPSDK::PushLog("[LoginScene] Initialize");
     if (Device::NetworkTo(Config::serverConfig().GetServerIP()) == Device::Network::None)
         return LoginMessages::Offline();
@@ -91,7 +91,7 @@ void LoginSeq_SDK::AllowPermissions(const std::string& isAllowedAll) {
 
 void LoginSeq_SDKAgreement::Enter() {
     TPListener::onAgreedTerms = Bind(&scene, [this] { AgreementSuccess(); });
-    sceneUI().SetPatchAnalisysUI(999082);
+    sceneUI().SetPatchAnalysisUI(Texts::waitingForYourAgreement);
     BridgeSDK::InitAgreement();
 }
 
@@ -101,7 +101,7 @@ void LoginSeq_SDKAgreement::AgreementSuccess() {
 }
 
 void LoginSeq_SDKLogin::Enter() {
-    sceneUI().SetPatchAnalisysUI(999083);
+    sceneUI().SetPatchAnalysisUI(Texts::signingIn);
     OnLogin(EPlatformType::EPlatformTypeAuto);
 }
 
@@ -126,7 +126,7 @@ int LoginSeq_SDKLogin::Login(EPlatformType type) {
 }
 
 void LoginSeq_SDKLogin::AskGuest() {
-    LoginMessages::Ask(999059, Bind(&scene, [this] { Login(EPlatformType::EPlatformTypeGuest); }));
+    LoginMessages::Ask(Texts::playAsGuest, Bind(&scene, [this] { Login(EPlatformType::EPlatformTypeGuest); }));
     GameGlobal::AttributionEvent("01-4_Login_Guest");
 }
 
@@ -136,7 +136,7 @@ void LoginSeq_SDKLogin::LoginComplete() {
     if (auto user = TPSDK::getUser(); user && user->providerNumber())
         return ChangeState(LoginSequence::SEQ_CHECK_WHITELIST);
     int code = +EResponseCode::EResponseCodeError;
-    MessageBoxUI::Open(MsgType::Ok, Format(AppString::GetString(999304), code));
+    MessageBoxUI::Open(MsgType::Ok, Format(AppString::GetString(Texts::couldNotSignIn), code));
     LoginFailed(code);
 }
 
@@ -149,18 +149,19 @@ void LoginSeq_SDKLogin::LoginFailed(int code) {
 
 void LoginSeq_CheckWhiteList::Enter() {
     enum State { Open, Closed, OpenForSome };
-    sceneUI().SetPatchAnalisysUI(999093);
+    sceneUI().SetPatchAnalysisUI(Texts::checkingField);
     int state = Config::serverConfig().GetState();
     auto& list = Config::whiteListConfig();
     auto user = TPSDK::getUser();
     bool isInvited = state == OpenForSome && list && user && list->IsIncluded(user->platformUID);
     if (state == Open || isInvited)
-        ChangeState(LoginSequence::SEQ_ANALISYS_PATCH);
+        ChangeState(LoginSequence::SEQ_ANALYSIS_PATCH);
     else
         OnOpenCheck();
 }
 
 void LoginSeq_CheckWhiteList::OnOpenCheck() {
     std::string why = Config::serverConfig().GetStateMsg();
-    LoginMessages::StopWith(why.empty() ? AppString::GetString(999091) : why, LoginMessages::titleLogin);
+    LoginMessages::StopWith(why.empty() ? AppString::GetString(Texts::serviceIsClosed) : why,
+                            LoginMessages::titleLogin);
 }

@@ -10,7 +10,7 @@ public:
     void Enter() override;
 
 private:
-    Routine Analisys();
+    Routine Analysis();
 };
 
 // The platform starts, and asks for what the game needs on this machine.

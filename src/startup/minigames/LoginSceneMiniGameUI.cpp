@@ -9,6 +9,7 @@
 #include "runtime/ui/Text.h"
 #include "startup/login/LoginMessages.h"
 #include "startup/minigames/MiniGameTables.h"
+#include "texts/AppStringTBL.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(LoginSceneMiniGameUI)
@@ -28,7 +29,7 @@ void LoginSceneMiniGameUI::OnClickNext() {
 }
 
 void LoginSceneMiniGameUI::OnClickClose() {
-    LoginMessages::Ask(999101, Bind(this, [this] { SetActiveOpen(false); }));
+    LoginMessages::Ask(Texts::putGuideAway, Bind(this, [this] { SetActiveOpen(false); }));
 }
 
 void LoginSceneMiniGameUI::SetActiveOpen(bool isOpen) {

@@ -8,6 +8,7 @@
 #include "runtime/ui/Text.h"
 #include "startup/minigames/LoginScenePairCardUI.h"
 #include "startup/minigames/MiniGameTables.h"
+#include "texts/AppStringTBL.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(LoginScenePairCardGameUI)
@@ -61,7 +62,7 @@ void LoginScenePairCardGameUI::ShowState() {
 void LoginScenePairCardGameUI::ShowClock() {
     UIUtil::SetSlider(slider_Remain, streakTime / gameTime);
     int seconds = int(streakTime);
-    if (std::exchange(shownSeconds, seconds) != seconds) UIUtil::SetText(label_Remain, 999123, seconds);
+    if (std::exchange(shownSeconds, seconds) != seconds) UIUtil::SetText(label_Remain, Texts::secondsOfPairs, seconds);
 }
 
 void LoginScenePairCardGameUI::ClearBoard() {

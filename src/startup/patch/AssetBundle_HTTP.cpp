@@ -10,16 +10,16 @@ void AssetBundle_HTTP::Add(PatchState state) {
 }
 
 AssetBundle_HTTP::AssetBundle_HTTP(AssetDownloader& downloader) : downloader(downloader) {
-    Add<AnalisysPatchList>(PatchState::AnalisysPatchList);
-    Add<AnalisysCacheList>(PatchState::AnalisysCacheList);
+    Add<AnalysisPatchList>(PatchState::AnalysisPatchList);
+    Add<AnalysisCacheList>(PatchState::AnalysisCacheList);
     Add<DownloadPatch>(PatchState::DownloadPatch);
     Add<CatchingPatch>(PatchState::CachingPatch);
     Add<FileCheck>(PatchState::FileCheck);
 }
 
 void AssetBundle_HTTP::Next() {
-    if (stateMgr.IsState(PatchState::AnalisysPatchList))
-        Execute(PatchState::AnalisysCacheList);
+    if (stateMgr.IsState(PatchState::AnalysisPatchList))
+        Execute(PatchState::AnalysisCacheList);
     else
         downloader.OnFinish();
 }

@@ -5,7 +5,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/object/Stage.h"
 #include "startup/patch/AssetPatcher.h"
-#include "startup/patch/PatchAnalisysManager.h"
+#include "startup/patch/PatchAnalysisManager.h"
 
 COMPONENT(AssetDownloaderUI)
 
@@ -37,7 +37,7 @@ std::unique_ptr<Transfer> AssetDownloader::Fetch(const std::string& url) {
     return std::make_unique<Transfer>([url](Transfer& transfer) { return transfer.Get(url, longestDocument); });
 }
 
-void AssetDownloader::Excute(PatchState patchState, PatchPhase phase) {
+void AssetDownloader::Execute(PatchState patchState, PatchPhase phase) {
     if (phase != PatchPhase::None && phase == downLoadPhase) return;
     downLoadPhase = phase;
     downloadProtocol.Execute(patchState);
@@ -47,7 +47,7 @@ void AssetDownloader::Cancel() {
     if (downloaderUI) downloaderUI->StopRoutines();
     isDownloading = false;
     downLoadPhase = PatchPhase::None;
-    PatchAnalisysManager::damagedResc().clear();  // the next analysis finds them missing
+    PatchAnalysisManager::damagedResc().clear();  // the next analysis finds them missing
 }
 
 void AssetDownloader::StartTask(Routine task) {

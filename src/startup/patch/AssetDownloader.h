@@ -23,8 +23,8 @@ public:
     static std::string GetURL_Project(const std::string& file);      // for all of them
     static std::unique_ptr<Transfer> Fetch(const std::string& url);  // a small document
 
-    void Excute(PatchState patchState, PatchPhase phase);  // not the phase that is under way
-    void Cancel();                                         // whatever runs ends without a word
+    void Execute(PatchState patchState, PatchPhase phase);  // not the phase that is under way
+    void Cancel();                                          // whatever runs ends without a word
 
     // For the steps
     void StartTask(Routine task);

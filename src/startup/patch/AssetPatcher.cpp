@@ -3,7 +3,7 @@
 #include "foundation/config/AppConfig.h"
 #include "foundation/config/Config.h"
 #include "startup/patch/AssetDownloader.h"
-#include "startup/patch/PatchAnalisysManager.h"
+#include "startup/patch/PatchAnalysisManager.h"
 
 AssetPatcher::AssetPatcher() : downloader(std::make_unique<AssetDownloader>()) {}
 AssetPatcher::~AssetPatcher() = default;
@@ -16,13 +16,13 @@ bool AssetPatcher::isPatchMode() {
 void AssetPatcher::ExecutePatch(PatchState patchState, DownloadCompleteSign complete, PatchPhase phase) {
     delComplete = std::move(complete);
     if (isPatchMode())
-        downloader->Excute(patchState, phase);
+        downloader->Execute(patchState, phase);
     else
         OnDownloadFinish();
 }
 
 bool AssetPatcher::isDownloading() const { return downloader->isDownloading; }
-bool AssetPatcher::existOptionalPatch() { return PatchAnalisysManager::isValidOptionalDownLoad(); }
+bool AssetPatcher::existOptionalPatch() { return PatchAnalysisManager::isValidOptionalDownLoad(); }
 
 void AssetPatcher::ReadPatchList(std::string_view json) {
     auto list = AssetBundlePatchList::Read(json);

@@ -3,23 +3,23 @@
 #include "startup/patch/AssetPatcher.h"
 #include "startup/patch/DownloadRequestManager.h"
 #include "startup/patch/PackageCache.h"
-#include "startup/patch/PatchAnalisysManager.h"
+#include "startup/patch/PatchAnalysisManager.h"
 
 Routine CachingModule::CachingAsset(Action<> onFinish) {
     auto& assets = AssetPatcher::Inst();
     assets.onCachedAssetLoading(0);
     assets.assetloader.UnLoadAll();
-    PatchAnalisysManager::Sort(assets.patchData);  // also those that were downloaded since the last pass
+    PatchAnalysisManager::Sort(assets.patchData);  // also those that were downloaded since the last pass
     PackageCache::RemoveOthers(assets.patchData);
 
-    auto& cached = PatchAnalisysManager::cachedResc();
+    auto& cached = PatchAnalysisManager::cachedResc();
     float cachingTargetCount = float(cached.size());
     auto report = [&] { assets.onCachedAssetLoading(1 - float(cached.size()) / cachingTargetCount); };
     DownloadRequestManager requests(cached, assets.patchBandWidthConfig.cachingBandWidth,
                                     [](auto& entry, Transfer&) { PackageCache::Check(entry); });
     requests.onComplete = report;
     requests.onError = [&](const AssetBundlePatchData& entry) {
-        PatchAnalisysManager::AddToDownloads(entry);
+        PatchAnalysisManager::AddToDownloads(entry);
         report();
     };
     while (!cached.empty()) {

@@ -6,7 +6,7 @@
 #include "startup/patch/PackageCache.h"
 
 void DownloadPatch::Enter() {
-    auto& packages = PatchAnalisysManager::Resources(downloader.downLoadPhase);
+    auto& packages = PatchAnalysisManager::Resources(downloader.downLoadPhase);
     if (packages.empty()) return onFinish();
     if (!downloader.isDownloading) BeginRun(downloader.downLoadPhase);
     downloader.StartTask(Download(std::exchange(packages, {})));
@@ -17,14 +17,14 @@ void DownloadPatch::BeginRun(PatchPhase phase) {
     using enum PatchPhase;
     downloader.isDownloading = true;
     downloader.currDownloadSize = 0;
-    downloader.totalDownloadSize = phase == Essential ? PatchAnalisysManager::GetPatchFileSize({Essential, Base})
-                                                      : PatchAnalisysManager::GetPatchFileSize({phase});
+    downloader.totalDownloadSize = phase == Essential ? PatchAnalysisManager::GetPatchFileSize({Essential, Base})
+                                                      : PatchAnalysisManager::GetPatchFileSize({phase});
 }
 
-Routine DownloadPatch::Download(PatchAnalisysManager::Packages downList) {
+Routine DownloadPatch::Download(PatchAnalysisManager::Packages downList) {
     auto& assets = AssetPatcher::Inst();
     DownloadRequestManager requests(downList, assets.patchBandWidthConfig.patchBandWidth, PackageCache::Download);
-    requests.onError = PatchAnalisysManager::AddDamgedList;
+    requests.onError = PatchAnalysisManager::AddDamagedList;
     assets.onDownLoading(downloader.currDownloadSize, downloader.totalDownloadSize);
     while (!downList.empty()) {
         if (uint64_t bytes = requests.Update())

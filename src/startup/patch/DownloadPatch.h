@@ -1,5 +1,5 @@
 #pragma once
-#include "startup/patch/PatchAnalisysManager.h"
+#include "startup/patch/PatchAnalysisManager.h"
 #include "startup/patch/PatchSteps.h"
 
 // Downloads and opens the packages of the downloader's phase. What arrives damaged is noted, and the others go on.
@@ -10,5 +10,5 @@ public:
 
 private:
     void BeginRun(PatchPhase phase);
-    Routine Download(PatchAnalisysManager::Packages downList);
+    Routine Download(PatchAnalysisManager::Packages downList);
 };

@@ -9,7 +9,7 @@
 ENUM(PatchPhase, None, Essential, Base, Optional, Damaged, Max)
 
 // What the downloader does.
-ENUM(PatchState, None, AnalisysPatchList, AnalisysCacheList, DownloadPatch, CachingPatch, FileCheck, Max)
+ENUM(PatchState, None, AnalysisPatchList, AnalysisCacheList, DownloadPatch, CachingPatch, FileCheck, Max)
 
 // What ends a patch before it is done.
 enum class PatchFailure { Offline, NoRoom };

@@ -4,7 +4,7 @@
 #include "startup/patch/AssetDownloader.h"
 #include "startup/patch/AssetPatcher.h"
 #include "startup/patch/CachingModule.h"
-#include "startup/patch/PatchAnalisysManager.h"
+#include "startup/patch/PatchAnalysisManager.h"
 
 Routine AssetBundlePatchState::ReadPatchListWith(const char* document, Action<std::string_view> read, Action<> then) {
     auto list = AssetDownloader::Fetch(AssetDownloader::GetURL(AssetDownloader::patchFile));
@@ -21,13 +21,13 @@ Routine AssetBundlePatchState::ReadPatchListWith(const char* document, Action<st
     then();
 }
 
-void AnalisysPatchList::Enter() {
+void AnalysisPatchList::Enter() {
     auto read = [](std::string_view json) { AssetPatcher::Inst().ReadPatchBandWidth(json); };
     downloader.StartTask(ReadPatchListWith(AssetDownloader::patchBandWidthConfig, read, onFinish));
 }
 
-void AnalisysCacheList::Enter() {
-    PatchAnalisysManager::Sort(AssetPatcher::Inst().patchData);
+void AnalysisCacheList::Enter() {
+    PatchAnalysisManager::Sort(AssetPatcher::Inst().patchData);
     onFinish();
 }
 

@@ -20,14 +20,14 @@ protected:
 };
 
 // Which packages are there, and how many may travel at once?
-class AnalisysPatchList : public AssetBundlePatchState {
+class AnalysisPatchList : public AssetBundlePatchState {
 public:
     using AssetBundlePatchState::AssetBundlePatchState;
     void Enter() override;
 };
 
 // Which of them are here already?
-class AnalisysCacheList : public AssetBundlePatchState {
+class AnalysisCacheList : public AssetBundlePatchState {
 public:
     using AssetBundlePatchState::AssetBundlePatchState;
     void Enter() override;

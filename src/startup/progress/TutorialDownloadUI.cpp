@@ -6,6 +6,8 @@
 #include "runtime/ui/Text.h"
 #include "startup/patch/AssetDownloader.h"
 #include "startup/patch/AssetPatcher.h"
+#include "texts/AppStringTBL.h"
+#include "texts/TutorialDownload.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/style/ColorSetter.h"
@@ -23,7 +25,7 @@ void TutorialDownloadUI::Init() {
     isUpdate = true;
     isComplete = !AssetPatcher::Inst().isDownloading();
     ShowProgress(DownloadRate());
-    SetDesc(970137);
+    SetDesc(Texts::standsAreFillingUp);
 }
 
 bool TutorialDownloadUI::Shuts() {
@@ -48,7 +50,7 @@ void TutorialDownloadUI::OnFrame() {
 void TutorialDownloadUI::ShowProgress(float rate) {
     if (std::exchange(shownRate, rate) == rate) return;
     UIUtil::SetSlider(sld_patch, rate);
-    UIUtil::SetText(txt_patchState, 930130, int(rate * 100));
+    UIUtil::SetText(txt_patchState, Texts::percent, int(rate * 100));
     // From the middle on the number stands on the bar's light.
     ColorSetterUtil::SetColorSetter(txt_patchState,
                                     rate > 0.5f ? ColorSetter::State::Custom0 : ColorSetter::State::Normal);
@@ -56,9 +58,9 @@ void TutorialDownloadUI::ShowProgress(float rate) {
 
 void TutorialDownloadUI::Complete() {
     isUpdate = false;
-    SetDesc(970138);
+    SetDesc(Texts::downloadIsReady);
     GameGlobal::AttributionEvent("03_resource_download_complete");
     if (std::exchange(isComplete, true)) return;
-    MessageBoxUI::Open(MsgType::OkCancel, 999089,
+    MessageBoxUI::Open(MsgType::OkCancel, Texts::downloadDoneLeavePractice,
                        Bind(this, [this](MsgID answer) { answer == MsgID::Ok ? onExit() : onResume(); }));
 }

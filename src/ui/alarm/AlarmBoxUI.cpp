@@ -4,11 +4,13 @@
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "facts/missions/GrowthMission.h"
 #include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
-#include "ui/alarm/Stamping.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Alarms.h"
+#include "texts/Friends.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
+#include "ui/alarm/Stamping.h"
 #include "ui/app/AppMove.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/widgets/UnitTweener.h"
@@ -21,40 +23,38 @@ using Manage::Utility::GetStringFormat;
 Ref<AlarmBoxUI> AlarmBoxUI::instance() { return MainUI::GetUI<AlarmBoxUI>(UI::AlarmBoxUI); }
 
 void AlarmBoxUI::OnDailyMissionComplete(const Row<MissionRepeatTBLData>& mission, OnAction onAction) {
-    constexpr int kind = 990974;
-    if (mission) OpenMission(kind, AppString::GetString(mission->titleID), std::move(onAction));
+    if (mission) OpenMission(Texts::missions, AppString::GetString(mission->titleID), std::move(onAction));
 }
 
 void AlarmBoxUI::OnAchievementComplete(const Row<AchievementTBLData>& achievement, OnAction onAction) {
-    constexpr int kind = 990976;
-    if (achievement) OpenMission(kind, AppString::GetString(achievement->titleID), std::move(onAction));
+    if (achievement) OpenMission(Texts::achievements, AppString::GetString(achievement->titleID), std::move(onAction));
 }
 
 void AlarmBoxUI::OnMission_GrowthComplete(const Row<MissionGrowData>& mission, OnAction onAction) {
-    constexpr int kind = 990975;
-    if (mission) OpenMission(kind, Mission::Growth::Utility::GetGrowthNumNameString(*mission), std::move(onAction));
+    if (mission)
+        OpenMission(Texts::growthMissions, Mission::Growth::Utility::GetGrowthNumNameString(*mission),
+                    std::move(onAction));
 }
 
 void AlarmBoxUI::OpenMission(int kind, std::string_view title, OnAction action) {
-    constexpr int kindAndTitle = 990973;
     auto box = instance();
     if (!box || Welcome::isStamping()) return;  // for having come, the missions' badge is enough
-    box->Open(AlarmType::Mission, GetStringFormat(kindAndTitle, AppString::GetString(kind), title), std::move(action));
+    box->Open(AlarmType::Mission, GetStringFormat(Texts::kindAndDone, AppString::GetString(kind), title),
+              std::move(action));
     box->delayTime = MISSION_POPUP_DURATION;
     box->OnOpenTween();
 }
 
-void AlarmBoxUI::OnFriendVersus(std::string_view friendName, OnAction onAction) {
-    constexpr int question = 991069;
+void AlarmBoxUI::OnFriendlyMatch(std::string_view friendName, OnAction onAction) {
     int seconds = QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::FRIENDLY_INVITE_DELAY_TIME);
-    if (auto box = instance()) box->OpenInvite(GetStringFormat(question, friendName), seconds, std::move(onAction));
+    if (auto box = instance())
+        box->OpenInvite(GetStringFormat(Texts::wantsToPlayYou, friendName), seconds, std::move(onAction));
 }
 
 void AlarmBoxUI::OnFriendInvite(std::string_view friendName, std::string_view roomName, OnAction onAction) {
-    constexpr int question = 950588;
     int seconds = ChampionshipDefineTBL::GetData(ChampionshipDefineData::ChampionshipInviteAcceptTime);
     if (auto box = instance())
-        box->OpenInvite(GetStringFormat(question, friendName, roomName), seconds, std::move(onAction));
+        box->OpenInvite(GetStringFormat(Texts::invitesYouToRoom, friendName, roomName), seconds, std::move(onAction));
 }
 
 AlarmBoxUI::OnAction AlarmBoxUI::MoveOnOk(int moveID) {
@@ -71,13 +71,12 @@ void AlarmBoxUI::OpenInvite(std::string_view desc, int seconds, OnAction action)
 }
 
 void AlarmBoxUI::Open(AlarmType alarm, std::string_view desc, OnAction action) {
-    constexpr int go = 990822, notNow = 990823;
     StopTimer();
     SetActive(true);
     type = alarm;
     onAction = std::move(action);
     ApplyFrame(ButtonType::OkCancel, TextType::OnlyText);
-    ApplyButtonName(go, notNow);
+    ApplyButtonName(Texts::letsGo, Texts::notNow);
     SetDesc(desc);
 }
 

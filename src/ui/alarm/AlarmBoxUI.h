@@ -25,7 +25,7 @@ public:
     static void OnDailyMissionComplete(const Row<MissionRepeatTBLData>& mission, OnAction onAction);
     static void OnAchievementComplete(const Row<AchievementTBLData>& achievement, OnAction onAction);
     static void OnMission_GrowthComplete(const Row<MissionGrowData>& mission, OnAction onAction);
-    static void OnFriendVersus(std::string_view friendName, OnAction onAction);
+    static void OnFriendlyMatch(std::string_view friendName, OnAction onAction);
     static void OnFriendInvite(std::string_view friendName, std::string_view roomName, OnAction onAction);
     static OnAction MoveOnOk(int moveID);  // to that place of AppMove
 

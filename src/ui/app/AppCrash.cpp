@@ -8,6 +8,7 @@
 #include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Trace.h"
+#include "texts/UIString.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/SystemMessageBoxUI.h"
 
@@ -31,7 +32,8 @@ void AppCrash::CrashProcess(const std::exception& error) {
     std::string where = places.empty() ? error.what() : places[0].method;
     if (std::exchange(prevCrash, where) == where) return;
     bool isForDevelopers = AppConfig::appConfigData().useErrorLogPopup;
-    SystemMessageBoxUI::Open(isForDevelopers ? text : Format(StringTBL::GetString(999999), "SERVER_MAX"), RestartGame);
+    SystemMessageBoxUI::Open(
+        isForDevelopers ? text : Format(StringTBL::GetString(Texts::lostTheConnection), "SERVER_MAX"), RestartGame);
     Clock::SetTimeScale(0);  // the next scene lets time go on
 }
 

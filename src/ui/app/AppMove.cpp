@@ -3,10 +3,11 @@
 #include <map>
 
 #include "facts/locks/ContentsLock.h"
+#include "foundation/app/DataCenter.h"
 #include "runtime/driver/Driver.h"
+#include "texts/UIString.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppScene.h"
-#include "foundation/app/DataCenter.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace {
@@ -125,11 +126,10 @@ void AppMove::Enter(int contentsID, int moveID) {
 }
 
 void AppMove::Action(int moveID, int subTab) {
-    constexpr int closed = 992030;
     auto scene = std::ranges::find(scenes, moveID, &MoveScene::id);
     auto popup = FindPopup(moveID);
     if (ContentsLock::IsLock(moveID)) {
-        MessageBoxUI::Open(MsgType::Ok, closed);
+        MessageBoxUI::Open(MsgType::Ok, Texts::opensLaterPlayOn);
         return;
     }
     if (scene == std::end(scenes) && !popup) return;

@@ -28,7 +28,7 @@ void AppScene::OnNextScene(SceneType gameScene, int subSceneType, int tab, bool 
     if (gameScene == SceneType::GamePlayScene) AppSound::StopBGMSound();  // a match has music of its own
     auto load = Stage::Load(NameOf(gameScene));
     asyncLoad = force ? nullptr : load;  // a forced one may still be replaced by another
-    UserInfo::Inst().emblemMgr.DistroyExpireEquips();
+    UserInfo::Inst().emblemMgr.DestroyExpireEquips();
     SceneChangeSubject::Inst().NotifyToObservers(+gameScene, subSceneType);
 }
 

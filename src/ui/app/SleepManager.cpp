@@ -30,7 +30,7 @@ void SleepManager::Initialize() {
 
 void SleepManager::Update() {
     if (IsSomebodyHere() || IsSomethingOn()) startTime = Clock::UnscaledTime();
-    if (isUsing && !isSleep && sleepTime > 0 && IsAvaliableScene() && deltaTime() > sleepTime) OnActionSleep();
+    if (isUsing && !isSleep && sleepTime > 0 && IsAvailableScene() && deltaTime() > sleepTime) OnActionSleep();
 }
 
 void SleepManager::OnActionSleep() {
@@ -70,4 +70,4 @@ bool SleepManager::IsSomebodyHere() {
 
 double SleepManager::deltaTime() const { return Clock::UnscaledTime() - startTime; }
 bool SleepManager::IsInput() { return Touches::count() > 0 || Touches::wasPressed(); }
-bool SleepManager::IsAvaliableScene() { return unsigned(+AppScene::sceneType()) > 2; }
+bool SleepManager::IsAvailableScene() { return unsigned(+AppScene::sceneType()) > 2; }

@@ -15,7 +15,7 @@ public:
     void SetOn(bool on);
     double deltaTime() const;  // since the last touch or wake-up
     static bool IsInput();
-    static bool IsAvaliableScene();  // the login is behind us
+    static bool IsAvailableScene();  // the login is behind us
 
     bool isUsing = false, isSleep = false;
     double startTime = 0, sleepTime = 0;

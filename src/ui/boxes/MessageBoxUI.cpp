@@ -3,6 +3,8 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Answers.h"
+#include "texts/AppStringTBL.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/frames/PopupFrameUI.h"
@@ -93,7 +95,6 @@ void MessageBoxUI::OnMessage(MsgID selMsgID) {
 }
 
 void MessageBoxUI::Apply() {
-    constexpr int notice = 900086, forYou = 980029;
     CancelCalls();
     if (datas.empty()) return SetActive(false);
     const MessageBoxData& data = datas.back();
@@ -101,7 +102,7 @@ void MessageBoxUI::Apply() {
     ApplyItems(data.itemUnits, data.isGain);
     ApplyButtons(data);
     if (frameUI) {
-        frameUI->SetTitle(TextOr(data.title, data.isGain ? forYou : notice));
+        frameUI->SetTitle(TextOr(data.title, data.isGain ? Texts::forYou : Texts::notice));
         frameUI->SetCloseButton(data.hasCloseButton);
     }
     if (data.delayTime > 0)
@@ -130,9 +131,9 @@ void MessageBoxUI::ApplyButtons(const MessageBoxData& data) {
     UIUtil::SetActive(btnOK, data.msgType != MsgType::Cancel);
     UIUtil::SetActive(btnCancel, data.msgType == MsgType::Cancel || data.msgType == MsgType::OkCancel);
     UIUtil::SetActive(btnAction, data.msgType == MsgType::OkAction);
-    UIUtil::SetButtonName(btnOK, TextOr(data.ok, 900501));
-    UIUtil::SetButtonName(btnCancel, TextOr(data.cancel, 900502));
-    UIUtil::SetButtonName(btnAction, TextOr(data.action, 900503));
+    UIUtil::SetButtonName(btnOK, TextOr(data.ok, Texts::ok));
+    UIUtil::SetButtonName(btnCancel, TextOr(data.cancel, Texts::cancel));
+    UIUtil::SetButtonName(btnAction, TextOr(data.action, Texts::accept));
 }
 
 void MessageBoxUI::RefreshText() {

@@ -1,6 +1,7 @@
 // What the player sees of the connection.
 #include "foundation/AppString.h"
 #include "net/NetScreens.h"
+#include "texts/AppStringTBL.h"
 #include "ui/WaitingUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -8,8 +9,7 @@ static bool FillNetScreens() {
     NetScreens::waiting = [](bool shown) { WaitingUI::Active(shown); };
     NetScreens::stopWaiting = WaitingUI::Break;
     NetScreens::refused = [](auto& text) {
-        constexpr int title = 900085;
-        MessageBoxUI::Open({.msg = text, .title = AppString::GetString(title)});
+        MessageBoxUI::Open({.msg = text, .title = AppString::GetString(Texts::sorry)});
     };
     return true;
 }

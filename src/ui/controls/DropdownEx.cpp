@@ -15,7 +15,7 @@ void DropdownEx::OnCreated() {
 }
 
 void DropdownEx::CreateContent() {
-    if (isVaild) return;
+    if (isValid) return;
     UIUtil::DestroyChildren(&object());
     auto content = UIBase::MakeUI<DropdownContent>(&object(), UIResc(1048));
     if (!content) return;
@@ -27,7 +27,7 @@ void DropdownEx::CreateContent() {
     captionText = content->captionText;
     itemText = content->itemText;
     ShowOpen(false);
-    isVaild = true;
+    isValid = true;
 }
 
 void DropdownEx::ShowOpen(bool isOpen) {

@@ -28,7 +28,7 @@ private:
     Ref<ColorSetter> mTextColor;
     Ref<SceneObject> dropdownList;
     int addIndex = 0;  // of the item that is made next
-    bool isVaild = false;
+    bool isValid = false;
 
     FIELDS(Dropdown)
 };

@@ -7,7 +7,7 @@ class TabFrameRC;
 // and calls Refresh from their actions, which makes the chosen ones look so:
 //
 //     tabFrameUI->Init();
-//     tabFrameUI->SetTab(0, {.titleStringTID = 909002, .onClickAction = Bind(this, &OptionBoxUI::OnSound)});
+//     tabFrameUI->SetTab(0, {.titleStringTID = Texts::sound, .onClickAction = Bind(this, &OptionBoxUI::OnSound)});
 //     tabFrameUI->Apply();
 //     tabFrameUI->SelectTab(0);
 class TabFrameUI : public Component {

@@ -7,6 +7,7 @@
 #include "runtime/ui/Groups.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/TranslatedString.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(ContentsLockRC)
@@ -55,13 +56,12 @@ void ContentsLockRC::Refresh() {
 
 std::string ContentsLockRC::GetText(const ContentsLock::LockData& lock) const {
     constexpr int championship = 300000000;
-    constexpr int comesInMarch = 898005, unlocksAtLevel = 898006;
     bool isTag = lockUIType == ContentsLock::LockUIType::Tag;
     switch (lock.type) {
         case ContentsLock::LockType::Custom:
-            return contentsID == championship ? AppString::GetString(comesInMarch) : lock.customDesc;
+            return contentsID == championship ? AppString::GetString(Texts::clubOpensInMarch) : lock.customDesc;
         case ContentsLock::LockType::Level:
-            return Format(isTag ? "Lv.{0} " : AppString::GetString(unlocksAtLevel), lock.unlockLevel);
+            return Format(isTag ? "Lv.{0} " : AppString::GetString(Texts::unlocksAtLevel), lock.unlockLevel);
         default: return "";
     }
 }

@@ -3,6 +3,8 @@
 #include "cards/utility/TextUtility.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/Notices.h"
+#include "texts/Gifts.h"
+#include "texts/Names.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/boxes/ShowItems.h"
 #include "ui/notification/NoticeUI.h"
@@ -14,17 +16,16 @@ RECEIVE(E_BROADCAST_NOTICE) {
     return result;
 }
 RECEIVE(E_MANAGE_FORCE_NICKNAME_CHANGE) {
-    constexpr int renamed = 981005;
     auto result = Net::GProtocol::OnRecv_E_MANAGE_FORCE_NICKNAME_CHANGE(packet);
-    MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(renamed, UserInfo::Inst().accountName()));
+    MessageBoxUI::Open(MsgType::Ok,
+                       Manage::Utility::GetStringFormat(Texts::yourNameIsNow, UserInfo::Inst().accountName()));
     return result;
 }
 
 static Net::Result TellLoss(Net::Result (*read)(PacketRead&, ItemUnits&), PacketRead& packet) {
-    constexpr int takenBack = 986107;
     ItemUnits taken;
     auto result = read(packet, taken);
-    if (!taken.empty()) ShowItems(takenBack, taken, false);
+    if (!taken.empty()) ShowItems(Texts::leagueHasTakenBack, taken, false);
     return result;
 }
 RECEIVE(E_MANAGE_FORCE_DEDUCT_MONEY) { return TellLoss(Net::GProtocol::OnRecv_E_MANAGE_FORCE_DEDUCT_MONEY, packet); }

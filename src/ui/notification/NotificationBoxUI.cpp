@@ -2,6 +2,7 @@
 
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "texts/AppStringTBL.h"
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/notification/NotificationItemUI.h"
 
@@ -19,7 +20,7 @@ void NotificationBoxUI::Init() {
     NotificationListUI::Init();
     if (!ui_BoxFrame) return;
     ui_BoxFrame->Init();
-    ui_BoxFrame->SetTitle(900086);
+    ui_BoxFrame->SetTitle(Texts::notice);
 }
 
 bool NotificationBoxUI::Shuts() {

@@ -4,6 +4,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/TranslatedString.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
 #include "ui/style/UIColorGroup.h"
@@ -13,8 +14,7 @@ COMPONENT(NotificationItemUI)
 
 void NotificationItemUI::Init() {
     UIBase::Init();
-    constexpr int textGo = 898003;
-    UnitStringUI::Set(unit_Strings, 0, textGo);
+    UnitStringUI::Set(unit_Strings, 0, Texts::goToNews);
 }
 
 bool NotificationItemUI::Apply(int index, const Notification::Data& gameNoti) {

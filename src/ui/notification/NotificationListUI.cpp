@@ -4,6 +4,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/UIString.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/widgets/UnitStringUI.h"
@@ -12,12 +13,13 @@ COMPONENT(NotificationListUI)
 
 void NotificationListUI::Init() {
     UIBase::Init();
-    for (int i = 0; int stringID : {999902, 999903, 999907}) UnitStringUI::Set(unit_Strings, i++, stringID);
+    for (int i = 0; int stringID : {Texts::news, Texts::clearAll, Texts::nothingNew})
+        UnitStringUI::Set(unit_Strings, i++, stringID);
 }
 
 void NotificationListUI::OnCliceRemove() {
     AppSound::PlayUISound(UIEffectSound::Ok);
-    MessageBoxUI::Ask(999904, Bind(this, [this] {
+    MessageBoxUI::Ask(Texts::clearAllYourNews, Bind(this, [this] {
                           DataCenter::Inst::notificationMgr->ClearMessages();
                           Apply();
                       }));
@@ -32,5 +34,5 @@ void NotificationListUI::Apply() {
     int count = unit_Scroll->count();
     UIUtil::SetActive(label_None, !count);
     UIUtil::SetButtonEnabled(button_Remove, count);
-    UIUtil::SetText(label_Desc, 999901, count);
+    UIUtil::SetText(label_Desc, Texts::soManyNews, count);
 }

@@ -6,6 +6,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/AppStringTBL.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitStringUI.h"
@@ -30,7 +31,7 @@ void NotificationMsgUI::Close() { MainUI::InactiveUI(UI::NotificationMsgUI); }
 
 void NotificationMsgUI::Init() {
     UIBase::Init();
-    UnitStringUI::Set(unit_Strings, 0, 900501);
+    UnitStringUI::Set(unit_Strings, 0, Texts::ok);
 }
 
 bool NotificationMsgUI::Shuts() {

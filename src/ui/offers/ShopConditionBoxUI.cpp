@@ -5,6 +5,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Offers.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -29,14 +30,11 @@ void ShopConditionBoxUI::Apply(const DirectChargeData& data) {
     UIUtil::SetActive(go_Period, data.isPeriod());
     UIUtil::SetActive(go_Once, !data.isPeriod());
     countdown.Watch(data.remainTimer);
-    if (!data.isVaild() || !data.isPeriod()) countdown.Stop();
+    if (!data.isValid() || !data.isPeriod()) countdown.Stop();
     ShowTimeLeft();
 }
 
-void ShopConditionBoxUI::ShowTimeLeft() {
-    constexpr int endsIn = 994102;
-    UIUtil::SetText(label_PeriodTime, endsIn, countdown.text());
-}
+void ShopConditionBoxUI::ShowTimeLeft() { UIUtil::SetText(label_PeriodTime, Texts::endsIn, countdown.text()); }
 
 void ShopConditionBoxUI::OnFrame() {
     auto tick = countdown.Update();

@@ -2,6 +2,7 @@
 
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
+#include "texts/Account.h"
 #include "ui/pictures/IconUtility.h"
 
 namespace Manage {
@@ -16,9 +17,8 @@ Shared<Sprite> Emblem::Utility::GetUserEmblem(int ID) {
 }
 
 std::string Emblem::Utility::GetTxt_GetMethod(int ID) {
-    constexpr int inTheShop = 929193, asReward = 929194;
     auto emblem = UserEmblemListTBL::GetData(ID);
-    return emblem ? Manage::Utility::GetString(emblem->isReward() ? asReward : inTheShop) : "";
+    return emblem ? Manage::Utility::GetString(emblem->isReward() ? Texts::asReward : Texts::inShop) : "";
 }
 
 std::vector<Row<UserEmblemData>> Emblem::Utility::GetSortList(int filterKind) {

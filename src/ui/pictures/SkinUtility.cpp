@@ -4,6 +4,7 @@
 #include "cards/utility/TextUtility.h"
 #include "foundation/resources/AssetManager.h"
 #include "runtime/asset/Atlas.h"
+#include "texts/Account.h"
 #include "ui/pictures/IconUtility.h"
 
 namespace Manage {
@@ -45,9 +46,8 @@ std::string Skin::Utility::GetCurrentSkinName() {
 }
 
 std::string Skin::Utility::GetTxt_GetMethod(int ID) {
-    constexpr int inTheShop = 929193, asReward = 929194;
     auto skin = UserSkinListTBL::GetData(ID);
-    return skin ? Manage::Utility::GetString(skin->isReward() ? asReward : inTheShop) : "";
+    return skin ? Manage::Utility::GetString(skin->isReward() ? Texts::asReward : Texts::inShop) : "";
 }
 
 std::vector<Row<UserSkinListData>> Skin::Utility::GetSortList(int filterKind) {

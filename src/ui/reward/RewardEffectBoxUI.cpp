@@ -4,19 +4,20 @@
 #include "account/UserLevelTBL.h"
 #include "cards/utility/TextUtility.h"
 #include "foundation/app/DataCenter.h"
+#include "foundation/app/RefreshUI.h"
+#include "foundation/diagnostics/Attribution.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Market.h"
+#include "texts/Rewards.h"
 #include "ui/MainUI.h"
-#include "foundation/diagnostics/Attribution.h"
-#include "foundation/app/RefreshUI.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(RewardEffectBoxUI)
 
 void RewardEffectBoxUI::SetInfo::SetExp(int descID, int64_t gained, int64_t prevExp, int startLevel, int endLevel) {
-    constexpr int experience = 991401;
-    expSetInfo.titleID = experience;
+    expSetInfo.titleID = Texts::wordExperience;
     expSetInfo.desc = Manage::Utility::GetStringFormat(descID, gained, prevExp, prevExp + gained);
     expSetInfo.endExp = gained;
     expSetInfo.prevExp = prevExp;
@@ -29,13 +30,13 @@ void RewardEffectBoxUI::SetInfo::SetExp(int descID, int64_t gained, int64_t prev
 }
 
 void RewardEffectBoxUI::SetInfo::SetLevelUp() {
-    constexpr int levelUp = 991402, reached = 987001, notedEach = 5, notedUpTo = 30;
+    constexpr int notedEach = 5, notedUpTo = 30;
     auto level = UserLevelTBL::GetDataByLevel(expSetInfo.endLevel);
     if (expSetInfo.isSameLevel() || !level) return;
     if (level->level % notedEach == 0 && level->level <= notedUpTo)
         GameGlobal::AttributionEvent(Format("level_{0}", level->level));
-    levelUpSetInfo.titleID = levelUp;
-    levelUpSetInfo.desc = Manage::Utility::GetStringFormat(reached, level->level);
+    levelUpSetInfo.titleID = Texts::levelUp;
+    levelUpSetInfo.desc = Manage::Utility::GetStringFormat(Texts::reachedLevel, level->level);
     levelUpSetInfo.Add({level->giftItemID, level->giftItemValue});
 }
 
@@ -46,9 +47,9 @@ RewardEffectBoxUI::Type RewardEffectBoxUI::SetInfo::startType() const {
 
 RewardEffectBoxUI::Type RewardEffectBoxUI::SetInfo::GetNextType(Type type) const {
     if (type == Type::None) return Type::Finish;
-    if (type < Type::LevelUpReward && levelUpSetInfo.isVaild()) return Type::LevelUpReward;
-    if (type < Type::MissionReward && missionSetInfo.isVaild()) return Type::MissionReward;
-    if (type < Type::ContentsUnlock && unlockSetInfo.isVaild()) return Type::ContentsUnlock;
+    if (type < Type::LevelUpReward && levelUpSetInfo.isValid()) return Type::LevelUpReward;
+    if (type < Type::MissionReward && missionSetInfo.isValid()) return Type::MissionReward;
+    if (type < Type::ContentsUnlock && unlockSetInfo.isValid()) return Type::ContentsUnlock;
     return Type::Finish;
 }
 
@@ -63,13 +64,13 @@ std::string RewardEffectBoxUI::SetInfo::GetTitle(Type type) const {
 }
 
 std::string RewardEffectBoxUI::SetInfo::GetDesc(Type type) const {
-    constexpr int opensAtLevel = 992023;
     switch (type) {
         case Type::Exp: return expSetInfo.GetDesc();
         case Type::LevelUpReward: return levelUpSetInfo.GetDesc();
         case Type::MissionReward: return missionSetInfo.GetDesc();
         case Type::ContentsUnlock:
-            return Manage::Utility::GetStringFormat(opensAtLevel, UserInfo::Inst().account.accountLevel());
+            return Manage::Utility::GetStringFormat(Texts::levelOpensPartOfGame,
+                                                    UserInfo::Inst().account.accountLevel());
         default: return {};
     }
 }

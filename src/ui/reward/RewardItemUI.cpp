@@ -9,6 +9,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/ClipAnimation.h"
 #include "runtime/ui/Text.h"
+#include "texts/Rewards.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(RewardItemUI)
@@ -43,11 +44,10 @@ bool RewardItemUI::isPlayEnd() const {
 }
 
 void NextLevelUnitUI::Apply(int level, int reached) {
-    constexpr int levelSoMuch = 991405;
     auto row = UserLevelTBL::GetDataByLevel(level);
     object().SetActive(bool(row));
     if (!row) return;
-    UIUtil::SetText(label_Level, levelSoMuch, level);
+    UIUtil::SetText(label_Level, Texts::levelSoMuch, level);
     UIUtil::SetActive(go_Current, level == reached);
     UIUtil::SetActive(go_Received, level <= reached);
     uiReward->SetEmpty("-");

@@ -23,7 +23,7 @@ public:
 class RewardItemUI : public RewardStepUI {
 public:
     struct SetInfo : Words {
-        bool isVaild() const { return !lst.empty(); }
+        bool isValid() const { return !lst.empty(); }
         void Add(const ItemUnitEx& item);  // unless it is none
 
         ItemUnits lst;

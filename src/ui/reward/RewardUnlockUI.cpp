@@ -5,22 +5,22 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/ClipAnimation.h"
 #include "runtime/ui/Text.h"
+#include "texts/Market.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(RewardUnlockUI)
 
 void RewardUnlockUI::SetInfo::Add(const std::vector<ContentsLock::LockData>& opened) {
-    constexpr int nowOpen = 992022;
     // What is closed for everybody doesn't open with a level.
     auto first = std::ranges::find_if_not(opened, ContentsLock::IsLock, &ContentsLock::LockData::contentsID);
     if (first == opened.end()) return;
-    titleID = nowOpen;
+    titleID = Texts::nowOpen;
     descID = first->unlockDescID;
     lst.push_back(*first);
 }
 
 void RewardUnlockUI::Apply(const SetInfo& setInfo) {
-    if (!setInfo.isVaild()) return;
+    if (!setInfo.isValid()) return;
     UIUtil::SetText(label_Name, setInfo.lst.front().unlockTitleID);
     UIUtil::SetText(label_RewardDesc, setInfo.GetDesc());
 }

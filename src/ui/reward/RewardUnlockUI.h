@@ -9,7 +9,7 @@ class Text;
 class RewardUnlockUI : public RewardStepUI {
 public:
     struct SetInfo : Words {
-        bool isVaild() const { return !lst.empty(); }
+        bool isValid() const { return !lst.empty(); }
         void Add(const std::vector<ContentsLock::LockData>& opened);  // the first of them that can be entered
 
         std::vector<ContentsLock::LockData> lst;

@@ -2,6 +2,7 @@
 #include "foundation/app/AppData.h"
 #include "net/PacketChecker.h"
 #include "runtime/object/Component.h"
+#include "texts/UIString.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -36,9 +37,8 @@ public:
 
     void ChangeSubScene(int subSceneType) override { ChangeSubScene(SubScene(subSceneType), true); }
     void ChangeSubScene(SubScene type, bool force = false) {
-        constexpr int closed = 992030;
         if (!force && type == currentType()) return;
-        if (!Has(type)) return void(MessageBoxUI::Open(MsgType::Ok, closed));
+        if (!Has(type)) return void(MessageBoxUI::Open(MsgType::Ok, Texts::opensLaterPlayOn));
         sceneUI->SetActiveAll(false);
         sceneMgr.Change(type, true);
         ShowTabs(currentType());  // it may have led on to another

@@ -62,6 +62,6 @@ void ColorRegister::LoadSkinEffect(int skinEffectTID) {
 }
 
 std::string ColorRegister::GetFont(ColorSetter::FontStyle style) {
-    bool isKnown = style == ColorSetter::FontStyle::Midium || style == ColorSetter::FontStyle::Bold;
+    bool isKnown = style == ColorSetter::FontStyle::Medium || style == ColorSetter::FontStyle::Bold;
     return isKnown && +style < fontSize() ? Inst().mFontList[size_t(+style)] : std::string();
 }

@@ -22,7 +22,7 @@ public:
     NESTED_ENUM(State, Normal, Highlight, Press, Disable, Custom0, Custom1, Custom2, Custom3, Custom4, Custom5, Custom6,
                 Custom7, Custom8, Custom9)
     NESTED_ENUM(Effect, None, Outline, Shadow)
-    NESTED_ENUM(FontStyle, None = -1, Midium, Bold, Max)
+    NESTED_ENUM(FontStyle, None = -1, Medium, Bold, Max)
 
     // What one target looks like in one state. Templates write "Custom0 6/0.5" with a colour id of the skin, or
     // "Custom0 lamp" with a colour of its own.

@@ -2,7 +2,7 @@
 
 #include "account/UserInfo.h"
 #include "cards/rules/NameRules.h"
-#include "facts/challenge/RankBreakerUtility.h"
+#include "facts/challenge/ChallengeUtility.h"
 #include "facts/lobby/DashBoardManager.h"
 #include "facts/missions/MissionManager.h"
 #include "facts/shop/ShopEntryTables.h"
@@ -15,6 +15,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Lobby.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMaster.h"
@@ -120,10 +121,7 @@ void MainTopUI::Show(const MainTopInfo& info) {
     SetHomeButtonState(info.isHomeEnable);
 }
 
-void MainTopUI::ApplyString() {
-    constexpr int guideText = 990401;
-    UnitStringUI::Set(unit_String, 0, guideText);
-}
+void MainTopUI::ApplyString() { UnitStringUI::Set(unit_String, 0, Texts::yourProfileIsHere); }
 
 void MainTopUI::SetTitle(const std::string& title) {
     currTopInfo.title = title;

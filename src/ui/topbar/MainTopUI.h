@@ -13,7 +13,7 @@ struct Account;
 
 // The bar across the top of nearly every screen. Each screen says on entry what it shows:
 //
-//     MainTopUI::Active(929003);
+//     MainTopUI::Active(Texts::lobby);
 //     MainTopUI::HideBackButton();
 //
 // While there is no bar, nothing happens.

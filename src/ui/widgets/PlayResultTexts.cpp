@@ -2,6 +2,7 @@
 
 #include "cards/records/RecordUtility.h"
 #include "cards/utility/TextUtility.h"
+#include "texts/String.h"
 
 namespace Unit {
 using enum Match::GameSituationType;
@@ -13,13 +14,13 @@ std::string Utility::GetResultShortString(Match::GameSituationType res) {
 
 std::string Utility::GetResultFromSituationType(Match::GameSituationType res) {
     switch (res) {
-        case SF: return GetString(900356);
-        case SAC: return GetString(900357);
-        case GO: return GetString(900363);
-        case AO: return GetString(900364);
-        case GDP: return GetString(900365);
-        case CHANGE_IN: return GetString(900372);
-        case CHANGE_OUT: return GetString(900371);
+        case SF: return GetString(Texts::sacrificeFly);
+        case SAC: return GetString(Texts::sacrificeBunt);
+        case GO: return GetString(Texts::groundout);
+        case AO: return GetString(Texts::flyout);
+        case GDP: return GetString(Texts::doublePlay);
+        case CHANGE_IN: return GetString(Texts::comesIn);
+        case CHANGE_OUT: return GetString(Texts::takenOut);
         default: return GetResultShortString(res);
     }
 }
@@ -27,7 +28,7 @@ std::string Utility::GetResultFromSituationType(Match::GameSituationType res) {
 std::string Utility::GetResultFromSituationType(Match::GameSituationType res, int extraValue) {
     std::string name = GetResultFromSituationType(res);
     switch (res) {
-        case HR: return extraValue >= 1 && extraValue <= 4 ? GetString(900378 + extraValue) : name;
+        case HR: return extraValue >= 1 && extraValue <= 4 ? GetString(Texts::playDP + extraValue) : name;
         case HIT:
         case HIT_2B:
         case HIT_3B:
@@ -35,7 +36,9 @@ std::string Utility::GetResultFromSituationType(Match::GameSituationType res, in
         case HBP:
         case SF:
         case SAC:
-        case GO: return name + " " + (extraValue >= 1 ? Manage::Utility::GetStringFormat(900395, extraValue) : "");
+        case GO:
+            return name + " " +
+                   (extraValue >= 1 ? Manage::Utility::GetStringFormat(Texts::withRunsBattedIn, extraValue) : "");
         default: return name;
     }
 }

@@ -4,6 +4,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Growth.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/CardImages.h"
 
@@ -11,9 +12,8 @@ COMPONENT(PriceTagUI)
 
 void PriceTagUI::Apply(MoneyType type, int64_t amount) {
     using namespace Manage::Utility;
-    constexpr int freeText = 900823;
     const bool isFree = amount < 1;
     UIUtil::SetActive(image_MoneyIcon, !isFree);
     if (!isFree) SetMoneyIcon(image_MoneyIcon, type);
-    UIUtil::SetText(text_MoneyValue, isFree ? GetString(freeText) : GetMoneyText(amount));
+    UIUtil::SetText(text_MoneyValue, isFree ? GetString(Texts::priceFree) : GetMoneyText(amount));
 }

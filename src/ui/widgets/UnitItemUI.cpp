@@ -1,5 +1,6 @@
 #include "ui/widgets/UnitItemUI.h"
 
+#include "cards/items/ItemRules.h"
 #include "cards/items/ItemUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "runtime/asset/Assets.h"
@@ -23,9 +24,11 @@ std::string NameLine(const ItemData& item, int64_t count, UnitItemUI::NameType t
         case Type::NAME: return item.itemName();
         case Type::COUNT: return number;
         case Type::xCOUNT: return worded;
-        case Type::NAMExCOUNT: return Format("{0} {1}", item.itemName(), worded);
+        case Type::NAMExCOUNT:  // "2,500 gold", "Ticket x 3"
+            return worded == number ? Items::Utility::GetItemNameWithCount(item.TID, count)
+                                    : Format("{0} {1}", item.itemName(), worded);
         case Type::NAMEXCOUNTITARICFORCED: return Format("{0} <i><size=22>x {1}</size></i>", item.itemName(), number);
-        case Type::MONEY: return Format("{0} {1}", number, item.itemName());
+        case Type::MONEY: return Items::Utility::GetItemNameWithCount(item.TID, count);
         case Type::NAMELINEXCOUNT: return Format("{0}\nX{1}", item.itemName(), number);
         case Type::XCOUNT: return Format("X {0}", worded);
         default: return {};

@@ -100,9 +100,9 @@ TEST_F(CardUtility, Orders) {
 
 TEST(ListUtility, APlaceMayBeEmpty) {
     std::vector<Shared<int>> list{MakeShared<int>(0), {}};
-    EXPECT_TRUE(Utility::IsVaildList(list, 0));
-    for (int index : {-1, 1, 2}) EXPECT_FALSE(Utility::IsVaildList(list, index)) << index;
-    EXPECT_TRUE(Utility::IsVaildList(std::vector{0}, 0));
+    EXPECT_TRUE(Utility::IsValidList(list, 0));
+    for (int index : {-1, 1, 2}) EXPECT_FALSE(Utility::IsValidList(list, index)) << index;
+    EXPECT_TRUE(Utility::IsValidList(std::vector{0}, 0));
 }
 
 TEST_F(CardUtility, Names) {

@@ -10,19 +10,21 @@
 #include "runtime/asset/Assets.h"
 #include "runtime/base/Clock.h"
 #include "tests/runtime/TemporaryFolder.h"
+#include "texts/String.h"
+#include "texts/UIString.h"
 
 using namespace Manage;
 
 namespace {
 class TextUtility : public testing::Test {
 protected:
-    // Each text tells its id and what it was given: "900802 1 -".
+    // Each text tells its id and what it was given: "Texts::days 1 -".
     void SetUp() override {
         Clock::DriveByFrames(DateTime::Of(2024, 5, 3, 14));
         std::filesystem::create_directory(folder.path + "/tables");
         std::ofstream(folder.path + "/tables/UIString.csv") << "936331,Goodbye\n";
         std::ofstream file(folder.path + "/tables/String.csv");
-        for (int id = 900701; id <= 900820; ++id) file << id << "," << id << " {0} {1}\n";
+        for (int id = Texts::soMuchGold; id <= Texts::onlySeconds; ++id) file << id << "," << id << " {0} {1}\n";
         file << "930402,{0}:{1:D2}:{2:D2}\n";
         file.close();
         ASSERT_TRUE(Assets::Mount(folder.path));
@@ -41,17 +43,17 @@ protected:
 }  // namespace
 
 TEST_F(TextUtility, AMissingTextShowsItsNumber) {
-    EXPECT_EQ(Utility::GetString(936331), "Goodbye");
+    EXPECT_EQ(Utility::GetString(Texts::deleteMyAccount), "Goodbye");
     EXPECT_EQ(Utility::GetString(0), "0");
     EXPECT_EQ(Utility::GetString(-5), "-5");
-    EXPECT_EQ(Utility::GetString(936331, GameSetting::LANGUAGE::ENG), "936331");
+    EXPECT_EQ(Utility::GetString(Texts::deleteMyAccount, GameSetting::LANGUAGE::ENG), "936331");
 }
 
 TEST_F(TextUtility, Numbers) {
     EXPECT_EQ(Utility::GetNumberString(-1234567), "-1,234,567");
-    EXPECT_EQ(Utility::GetMonyValue(MoneyType::Cash, 1500, false), "900702 1500 {1}");
-    EXPECT_EQ(Utility::GetMonyValue(MoneyType::Mileage, 1500, true), "900703 1,500 {1}");
-    EXPECT_EQ(Utility::GetMonyValue(MoneyType::MyClubTP, 1500, true), "");
+    EXPECT_EQ(Utility::GetMoneyValue(MoneyType::Cash, 1500), "900702 1,500 {1}");
+    EXPECT_EQ(Utility::GetMoneyValue(MoneyType::Mileage, 1500), "900703 1,500 {1}");
+    EXPECT_EQ(Utility::GetMoneyValue(MoneyType::MyClubTP, 1500), "");
     EXPECT_EQ(Utility::GetMoneyString(MoneyType::Cash), "900705 {0} {1}");
     EXPECT_EQ(Utility::GetPercentString(0.5f, 0), "50%");
     EXPECT_EQ(Utility::GetPercentString(0.12345f, 1), "12.3%");

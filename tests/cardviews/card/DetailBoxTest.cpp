@@ -150,6 +150,6 @@ TEST_F(DetailBoxTest, ACoachWhoseContractEndsOnTheScreenAddsNoMoreButStays) {
     Seconds(4);
     EXPECT_EQ(card->overall(), card->baseOverall());
     EXPECT_TRUE(Shows(*box->object().FindBelow("DetailCard"), ToText(card->baseOverall())));
-    EXPECT_TRUE(club.teamOption->headCoach.isVaild());
+    EXPECT_TRUE(club.teamOption->headCoach.isValid());
     club.ClearTeamHeadCoach();
 }

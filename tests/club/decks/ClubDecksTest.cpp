@@ -44,7 +44,7 @@ TEST_F(ClubDecks, EveryNewClubHasADeckAndEveryDeckItsRows) {
     for (auto team : TeamListTBL::GetDicData(true)) {
         TeamDeckManager club;
         club.Initialize({}, RosterFactory::BuildRoster_MyClubSelectTeam(team->teamTID)->GetMainRosterPlayers(), {});
-        EXPECT_TRUE(club.slotGroup[1]->recommandExists()) << team->teamTID;
+        EXPECT_TRUE(club.slotGroup[1]->recommendExists()) << team->teamTID;
     }
     std::set<std::string> names;
     for (auto& deck : TeamDeckListTBL::GetDatas()) {
@@ -91,7 +91,7 @@ TEST_F(ClubDecks, ASlotIsPaidOnce) {
     EXPECT_EQ(Buy(3), E_MYCLUB_SCOUT_EXISTS_SLOT);
     ASSERT_TRUE(Reload());
     EXPECT_EQ(money(MoneyType::Cash), 150);
-    EXPECT_TRUE(decks().slotGroup[3]->isEquiped());
+    EXPECT_TRUE(decks().slotGroup[3]->isEquipped());
 }
 
 TEST_F(ClubDecks, ADeckComesOffWhenANeededCardLeaves) {

@@ -106,9 +106,9 @@ TEST_F(TeamDeckTest, ACardThatNoLongerMatchesLosesTheBonus) {
 TEST_F(TeamDeckTest, FreeSlotsAreOfferedTheBestOfDifferentGroups) {
     Start({});
     auto& slots = team.slotGroup;
-    EXPECT_EQ(slots[1]->recommandItem->TID(), threeOfClub);
-    EXPECT_EQ(slots[2]->recommandItem->TID(), twoOfKind);
-    EXPECT_FALSE(slots[3]->recommandExists());
+    EXPECT_EQ(slots[1]->recommendItem->TID(), threeOfClub);
+    EXPECT_EQ(slots[2]->recommendItem->TID(), twoOfKind);
+    EXPECT_FALSE(slots[3]->recommendExists());
 
     team.PacketToData({{1, true, twoOfKind}, {2, true, twoOfClub}, {7, true, threeOfClub}});
     EXPECT_TRUE(slots.isFull());
@@ -118,7 +118,7 @@ TEST_F(TeamDeckTest, FreeSlotsAreOfferedTheBestOfDifferentGroups) {
     EXPECT_FALSE(slots[2]->AbleChange(*team.storage.Find(fourOfClub)));
 
     team.PacketToData({{1, true, twoOfClub}, {2, false, 0}});
-    EXPECT_EQ(team.storage.Find(twoOfClub)->equipedSlot, slots[1]);
+    EXPECT_EQ(team.storage.Find(twoOfClub)->equippedSlot, slots[1]);
     EXPECT_THAT(Bonuses(), ElementsAre(1, 1, 1, 0));
     std::vector<int> order;
     for (auto* group : team.storage.groupItems) order.push_back(group->uiGroupTID);

@@ -30,7 +30,7 @@ TEST_F(GrowthRules, ACardGoesFromExperienceThroughTrainingToItsUpgrade) {
     EXPECT_EQ(training.missingExp(), 1);
     training.AddExp(500);
     EXPECT_EQ(training.exp, need);
-    EXPECT_EQ(training.expPercnet(), 100);
+    EXPECT_EQ(training.expPercent(), 100);
     EXPECT_EQ(training.state(), Training);
     training.SetCount(1);
     EXPECT_EQ(training.state(), ExpUp) << "the next training needs more";
@@ -126,7 +126,7 @@ TEST_F(GrowthRules, APortionOfExperienceRoundsHalvesToTheEven) {
 
 TEST_F(GrowthRules, TheFirstTypeWithExactlyHisKindsIsHisUpgrade) {
     auto card = Grower();
-    const int kind = Utility::GetUpgrdeMakeKindList(*card).at(0);
+    const int kind = Utility::GetUpgradeMakeKindList(*card).at(0);
     MyClubPromoteTypeTBL::Inst().LoadText(Format("7,{0}\n7,99\n8,98\n9,{0}\n4,{0}\n", kind));
     EXPECT_EQ(Utility::GetPromoteTypeTID(*card), 9);
     EXPECT_EQ(Utility::GetPromoteTypeTID(*Grower(false)), 0);
@@ -187,7 +187,7 @@ TEST_F(GrowthRules, EverySkillRaisesRatingsThatItsBearersUse) {
         EXPECT_GE(skills.size(), size_t(Attributes::maxCount));
         for (auto skill : skills)
             for (auto& added : skill->addStat)
-                EXPECT_TRUE(!added.isVaild() || std::ranges::count(used, added.addStatData.statType)) << skill->tID;
+                EXPECT_TRUE(!added.isValid() || std::ranges::count(used, added.addStatData.statType)) << skill->tID;
     }
 }
 }  // namespace

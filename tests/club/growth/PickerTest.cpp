@@ -60,7 +60,7 @@ TEST_F(CardPicking, ATapTogglesAndASinglePickIsReplaced) {
     picker.SelectPlayer(one, true);
     picker.SelectPlayer(other, true);
     EXPECT_THAT(picker.selPlayers, ElementsAre(other));
-    picker.isMultySelect = true;
+    picker.isMultiSelect = true;
     picker.SelectPlayer(one, true);
     picker.SelectPlayer(other, false);
     EXPECT_THAT(picker.selPlayers, ElementsAre(other, one));
@@ -91,6 +91,6 @@ TEST_F(CardPicking, ThePreviewIsWhatTheNextLevelGives) {
         EXPECT_NE(promised.detailStats, before.detailStats);
         EXPECT_EQ(GetOriginCardStat(*card).detailStats, promised.detailStats);
         EXPECT_EQ(GetStatBeforeEnhance(*card, level - 1).detailStats, before.detailStats);
-        EXPECT_EQ(GetCustomCardOverrall(false, promised), card->overall());
+        EXPECT_EQ(GetCustomCardOverall(false, promised), card->overall());
     }
 }

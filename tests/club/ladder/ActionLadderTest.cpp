@@ -1,13 +1,13 @@
-#include "facts/versus/MyClubPlacementMatchTeamTBL.h"
+#include "facts/ladder/MyClubPlacementMatchTeamTBL.h"
 #include "protocol/packets/ClubPackets.h"
 #include "protocol/packets/LadderMatchPackets.h"
 #include "protocol/packets/LineupPackets.h"
 #include "protocol/packets/PlacementPackets.h"
-#include "service/versus/Rooms.h"
-#include "tests/service/versus/Rivals.h"
-#include "tests/service/versus/ScriptedGame.h"
+#include "service/duel/Rooms.h"
+#include "tests/service/duel/Rivals.h"
+#include "tests/service/duel/ScriptedGame.h"
 
-using namespace Service::Versus;
+using namespace Service::Duel;
 using enum Net::ReturnCode;
 
 namespace {
@@ -40,7 +40,7 @@ struct ActionLadder : WithRivals {
         ASSERT_TRUE(HearsOfMatch(kim) && HearsOfMatch(lee));
         for (Rival* rival : {&kim, &lee}) ASSERT_EQ(TakeSeat(*rival), S_SUCCESS);
         for (Rival* rival : {&kim, &lee}) {
-            auto told = Hears<Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB>(*rival->seat);
+            auto told = Hears<Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB>(*rival->seat);
             ASSERT_TRUE(told);
             EXPECT_EQ(told->innings, 0) << "the tie-break, which both wanted";
             EXPECT_EQ(told->players[home].size(), 25u);

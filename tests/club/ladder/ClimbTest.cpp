@@ -51,7 +51,7 @@ TEST_F(Climb, TakesAFewHoursToTheTopTen) {
     store.Run("UPDATE card SET enhance = ? WHERE account = ?", levels, account());
     Place(4);
     int matches = 0;
-    for (int rank = INT32_MAX; rank > top && matches <= matchesOfAFewHours; rank = PlayForReal(++matches).versusRank)
+    for (int rank = INT32_MAX; rank > top && matches <= matchesOfAFewHours; rank = PlayForReal(++matches).ladderRank)
         ASSERT_EQ(code, Net::ReturnCode::S_SUCCESS);
     RecordProperty("matches", matches);
     EXPECT_LE(matches, matchesOfAFewHours);

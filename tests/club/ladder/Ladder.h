@@ -1,18 +1,18 @@
 #pragma once
 #include "cards/records/BatterRecord.h"
 #include "facts/club/MyClubCommonDefineTBL.h"
-#include "facts/versus/MyClubPlacementMatchTeamTBL.h"
+#include "facts/ladder/MyClubPlacementMatchTeamTBL.h"
 #include "net/Request.h"
 #include "protocol/packets/LadderMatchPackets.h"
+#include "protocol/packets/LadderRecordPackets.h"
 #include "protocol/packets/MailPackets.h"
 #include "protocol/packets/PlacementPackets.h"
-#include "protocol/packets/VersusRecordPackets.h"
 #include "runtime/base/Clock.h"
 #include "tests/club/Club.h"
 
 // A club on the ladders, through the real requests. Its matches are reported as the game would, but not played.
 struct WithLadder : WithClub {
-    using VersusType = MyClub::VersusType;
+    using LadderType = MyClub::LadderType;
     static constexpr int week = 7 * 24 * 3600;
 
     virtual DateTime Begin() const { return DateTime::Of(2026, 5, 12, 12, 0); }  // a Tuesday
@@ -35,7 +35,7 @@ struct WithLadder : WithClub {
 
     // One placement match; the club is at home.
     Net::A_VERSUS_PLACEMENT_MATCH_END PlayPlacement(int ownRuns, int otherRuns,
-                                                    VersusType type = VersusType::Highlight) {
+                                                    LadderType type = LadderType::Highlight) {
         const auto ladder = uint8_t(type);
         Ask<Net::A_VERSUS_PLACEMENT_MATCH_START>(Net::R_VERSUS_PLACEMENT_MATCH_START{{ladder}});
         EXPECT_EQ(code, Net::ReturnCode::S_SUCCESS);
@@ -43,7 +43,7 @@ struct WithLadder : WithClub {
         return Ask<Net::A_VERSUS_PLACEMENT_MATCH_END>(Net::R_VERSUS_PLACEMENT_MATCH_END{
             ladder, 1, MyClubPlacementMatchTeamTBL::GetDatas(number)[0].teamTID, int16_t(otherRuns), int16_t(ownRuns)});
     }
-    void Place(int wins = 5, VersusType type = VersusType::Highlight) {
+    void Place(int wins = 5, LadderType type = LadderType::Highlight) {
         for (int match = 0; match < 5; ++match) PlayPlacement(match < wins ? 5 : 1, 2, type);
     }
 

@@ -1,11 +1,11 @@
-#include "facts/versus/MyClubVersusGradePointTBL.h"
-#include "facts/versus/WeeklyResultTables.h"
+#include "facts/ladder/MyClubVersusGradePointTBL.h"
+#include "facts/ladder/WeeklyResultTables.h"
 #include "protocol/packets/ProfilePackets.h"
 #include "service/neighbours/Neighbours.h"
 #include "tests/club/ladder/Ladder.h"
 
 using enum Net::ReturnCode;
-using MyClub::VersusType, MyClub::VersusRankType;
+using MyClub::LadderType, MyClub::LadderRankType;
 
 namespace {
 struct Ladder : WithLadder {
@@ -75,7 +75,7 @@ TEST_F(Ladder, PaysAMatchOnceAndShowsTheSameEverywhere) {
     auto foreign = EndOf(match, 5, 2);
     foreign.batters[0].cardUID = match.sides.players[!own][0].cardUID;
     End(foreign);
-    EXPECT_EQ(code, E_CARD_INVAILED_CARDUID);
+    EXPECT_EQ(code, E_CARD_INVALID_CARDUID);
 
     const int64_t gold = money(MoneyType::Gold);
     const auto end = EndOf(match, 5, 2);
@@ -95,11 +95,12 @@ TEST_F(Ladder, PaysAMatchOnceAndShowsTheSameEverywhere) {
     const auto brief = Ask<Net::A_VERSUS_HIGHLIGHT_BRIEF_INFO>(Net::R_VERSUS_HIGHLIGHT_BRIEF_INFO());
     const auto profile = Ask<Net::A_ACCOUNT_PLAYBOARD_MYCLUB>(Net::R_ACCOUNT_PLAYBOARD_MYCLUB{account()});
     const auto near = Ask<Net::A_VERSUS_USER_MY_RANK>(Net::R_VERSUS_USER_MY_RANK{1, 4});
-    ASSERT_EQ(profile.versus.size(), 1u);
+    ASSERT_EQ(profile.ladders.size(), 1u);
     ASSERT_EQ(near.lstRecordUnits.size(), 8u);
-    auto mine = std::ranges::find(near.lstRecordUnits, account(), &MyClub::VersusNearRecord::RecordUnit::gameIndex);
+    auto mine = std::ranges::find(near.lstRecordUnits, account(), &MyClub::LadderNearRecord::RecordUnit::gameIndex);
     ASSERT_NE(mine, near.lstRecordUnits.end());
-    for (int rank : {brief.rank, profile.versus[0].rank, mine->versusRank, paid.versusRank}) EXPECT_EQ(rank, info.rank);
+    for (int rank : {brief.rank, profile.ladders[0].rank, mine->ladderRank, paid.ladderRank})
+        EXPECT_EQ(rank, info.rank);
 }
 
 TEST_F(Ladder, QuittingNeverBeatsLosing) {
@@ -145,7 +146,7 @@ TEST_F(Ladder, PaysAWeekOnceAlsoAfterAMonthAndWithTheClockSetBack) {
     ASSERT_TRUE(Until([&] { return told.size() == 1; }));
     const auto& reward = told[0];
     EXPECT_EQ(reward.seasonIdx, season);
-    EXPECT_EQ(reward.succesiveCount, 4);
+    EXPECT_EQ(reward.successiveCount, 4);
     EXPECT_EQ(reward.homerunCount, 4);
     EXPECT_GT(reward.homerunRank, 0);
     EXPECT_EQ(reward.newRankPoint, info.winPoint);
@@ -154,10 +155,10 @@ TEST_F(Ladder, PaysAWeekOnceAlsoAfterAMonthAndWithTheClockSetBack) {
     auto grade = MyClubVersusGradePointTBL::GetDataByPoint(4, reward.gradePoint)->Grade(reward.rank);
     auto row = MyClubVersusWeeklyResultGradeTBL::GetData(4, grade);
     prizes[row->item.itemTID] += row->item.itemCount;
-    for (auto [type, rank] : {std::pair(VersusRankType::Point, reward.rank),
-                              {VersusRankType::Succesive, reward.succesiveRank},
-                              {VersusRankType::Homerun, reward.homerunRank},
-                              {VersusRankType::StrikeOut, reward.strikeOutRank}})
+    for (auto [type, rank] : {std::pair(LadderRankType::Point, reward.rank),
+                              {LadderRankType::Successive, reward.successiveRank},
+                              {LadderRankType::Homerun, reward.homerunRank},
+                              {LadderRankType::StrikeOut, reward.strikeOutRank}})
         if (auto prize = MyClubVersusWeeklyResultRankTBL::GetData(4, type, rank))
             prizes[prize->item.itemTID] += prize->item.itemCount;
     EXPECT_EQ(Letters(), prizes);

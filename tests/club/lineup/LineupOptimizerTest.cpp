@@ -69,7 +69,7 @@ TEST_F(Optimizing, TheOrderFollowsWhatTheCardsAreThemselves) {
     AddBatters();
     Raise(*cards[0], Layer::Training, {B_Power}, 20);
     Raise(*cards[1], Layer::Attribute, {B_Contact}, 15);
-    Raise(*cards[2], Layer::Enchance, {R_Sense}, 10);
+    Raise(*cards[2], Layer::Enhance, {R_Sense}, 10);
     Raise(*cards[3], Layer::Training, {B_Power}, 5);
     Raise(*cards[8], Layer::TeamDeck, {B_Contact, B_Power, R_Sense}, 40);
     ASSERT_TRUE(Run());

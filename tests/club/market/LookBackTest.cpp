@@ -72,10 +72,10 @@ TEST_F(LookBack, TellsAPlayerHowHisOwnDealingsEnded) {
     };
     OnSend_R_AUCTION_HISTORY_BUY();
     ASSERT_TRUE(Answered(A_AUCTION_HISTORY_BUY));
-    EXPECT_THAT(deals, ElementsAre(Line(Design(2), 6900, 7000, Fail), Line(Design(1), 5000, 5000, Sussecc)));
+    EXPECT_THAT(deals, ElementsAre(Line(Design(2), 6900, 7000, Fail), Line(Design(1), 5000, 5000, Success)));
     OnSend_R_AUCTION_HISTORY_REGIST();
     ASSERT_TRUE(Answered(A_AUCTION_HISTORY_REGIST));
-    EXPECT_THAT(deals, ElementsAre(Line(Design(3), 450, 900, Sussecc), Line(Design(4), 400, 0, Fail)));
+    EXPECT_THAT(deals, ElementsAre(Line(Design(3), 450, 900, Success), Line(Design(4), 400, 0, Fail)));
 }
 
 TEST_F(LookBack, LeadsThroughFourWeeksAndAsksForEachOnce) {

@@ -85,7 +85,7 @@ TEST_F(Scouting, PlacesAreOpenedInTurnAndForGood) {
     EXPECT_EQ(paid(), 0);
     ASSERT_EQ(Open(3), S_SUCCESS);
     EXPECT_EQ(paid(), place(3).openMoney());
-    EXPECT_TRUE(place(3).isAbleRecruit() && place(3).isVaildPlayer());
+    EXPECT_TRUE(place(3).isAbleRecruit() && place(3).isValidPlayer());
     ASSERT_EQ(Open(4), S_SUCCESS);
     ASSERT_EQ(Open(5), S_SUCCESS);
     Clock::MoveDate(TimeSpan::FromDays(1));

@@ -143,7 +143,7 @@ TEST_F(Trades, WhatCannotBeGivenIsRefusedAndNothingIsLost) {
         {{spare[0], spare[1]}, 0, E_MYCLUB_NOT_SAME_SIZE},
         {spare, 0, E_MYCLUB_NOT_SAME_SIZE},
         {{spare[0], spare[1], spare[0]}, 0, E_CARD_DUPLICATED_CARDUID},
-        {{spare[0], spare[1], 999'999}, 0, E_CARD_INVAILED_CARDUID},
+        {{spare[0], spare[1], 999'999}, 0, E_CARD_INVALID_CARDUID},
         {{spare[0], spare[1], locked}, 0, E_CARD_IS_LOCK},
         {{spare[0], spare[1], bound}, 0, E_PLAYER_IS_UNABLE},
         {Three(), 3, E_MYCLUB_RECRUIT_IS_INVALID}};

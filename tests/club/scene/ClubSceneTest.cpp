@@ -78,7 +78,7 @@ TEST_F(ClubSceneTest, TheMenuTellsHowSeasonAndLaddersStand) {
 
     using enum MyClub::Season::SeriesType;
     auto& season = club().briefSeasonInfo = {0, +PennantRace, 1, 5, 3, 0, 1};
-    club().placementMatchRec.Set(MyClub::VersusType::Action, {1, 0});
+    club().placementMatchRec.Set(MyClub::LadderType::Action, {1, 0});
     MyClubScene::RefreshSubScene(Place::MainMenu);
     EXPECT_TRUE(Shows("game 5 of") && Shows("3 won, 0 drawn, 1 lost") && Shows("1 of 5 played"));
     EXPECT_FLOAT_EQ(MyClub::SeasonPanel::Progress(season, 16), 0.25f);
@@ -132,7 +132,7 @@ TEST_F(ClubSceneTest, APlayerToldInFactsComesToAMatchAsHisCardWould) {
     MyClub::Utility::OnActiveEnhance(player.cardTID, 3, player);
     auto enhanced = MyClub::Utility::GetEnhanceStat(card->cardKindTID(), 3);
     EXPECT_EQ(player.addStats[+MyClub::PlayerStatus::Training][0], 2);
-    EXPECT_EQ(player.addStats[+MyClub::PlayerStatus::Enchance], enhanced.detailStats);
+    EXPECT_EQ(player.addStats[+MyClub::PlayerStatus::Enhance], enhanced.detailStats);
     EXPECT_EQ(MyClub::Utility::GetWinRateString(3, 1), "0.750");
     EXPECT_EQ(MyClub::Utility::GetWinRateString(0, 0), "0.000");
 }

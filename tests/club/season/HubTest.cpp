@@ -1,7 +1,7 @@
 #include "cards/tables/PlayerTBL.h"
 #include "club/lineup/MyClubLineupViewBoxUI.h"
 #include "protocol/lobby/Advertising.h"
-#include "protocol/packets/VersusRecordPackets.h"
+#include "protocol/packets/LadderRecordPackets.h"
 #include "service/server/Day.h"
 #include "tests/club/season/InSeason.h"
 

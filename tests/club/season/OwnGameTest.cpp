@@ -107,7 +107,7 @@ TEST_F(OwnGame, AllThatTheClubAddsCountsInIt) {
             return bonus && std::ranges::max(bonus->detailStats) > 0;
         });
     };
-    for (auto source : {Training, Enchance, Attribute, HeadCoach, Uniform, Patch, TeamDeck})
+    for (auto source : {Training, Enhance, Attribute, HeadCoach, Uniform, Patch, TeamDeck})
         EXPECT_TRUE(isFelt(*match().userTeamInfo(), source)) << +source;
     auto opponent = match().teamMgr.GetAITeam();
     for (auto& card : opponent->players)

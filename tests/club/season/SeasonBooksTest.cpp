@@ -123,8 +123,8 @@ TEST_F(SeasonBooks, EndThePennantRaceWithItsLastRound) {
     ASSERT_TRUE(Reload() && Load());
     auto& info = league().scheduleInfo;
     EXPECT_EQ(info.seriesType, SeriesType::PennantResult);
-    EXPECT_EQ(info.pennatRaceRank, league().userTeam()->ranking());
-    EXPECT_EQ(info.isHasPostSeason, info.pennatRaceRank <= 5);
+    EXPECT_EQ(info.pennantRaceRank, league().userTeam()->ranking());
+    EXPECT_EQ(info.isHasPostSeason, info.pennantRaceRank <= 5);
     EXPECT_TRUE(league().pennantRace.matchSchedule.IsPlayedUpTo(19));
     EXPECT_THROW(Book({}), Service::Refusal);
 }

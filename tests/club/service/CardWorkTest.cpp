@@ -200,7 +200,7 @@ TEST_F(CardWork, AFailedEnhancementDropsALevelUnlessProtected) {
             EXPECT_FALSE(card(copy));
             EXPECT_EQ(enhance.count, level + (result.isSuccess ? 1 : protection ? 0 : -1));
             EXPECT_EQ(enhance.point > 0, !result.isSuccess);
-            EXPECT_EQ(result.isRecorvery, !result.isSuccess && protection);
+            EXPECT_EQ(result.isRecovery, !result.isSuccess && protection);
             EXPECT_EQ(before.money[+MoneyType::Gold] - money(MoneyType::Gold),
                       MyClubEnhanceCostTBL::GetData(kind, level)->cost);
             EXPECT_EQ(before.money[+MoneyType::Cash] - money(MoneyType::Cash),
@@ -245,7 +245,7 @@ TEST_F(CardWork, HelpWithTheConditionAddsUpAndLastsForTheDay) {
 
 TEST_F(CardOdds, LessonsAndEnhancementsSucceedAsOftenAsShown) {
     std::map<int64_t, int> shownByOdds;
-    for (auto& lesson : MyClubTutoringTBL::GetDatas()) shownByOdds[lesson.successProb] = lesson.succeess();
+    for (auto& lesson : MyClubTutoringTBL::GetDatas()) shownByOdds[lesson.successProb] = lesson.success();
     for (auto& row : MyClubEnhanceProbTBL::GetDatas())
         for (int bonus : {0, 30}) {
             auto odds = MyClub::Growth::EnhanceChance(row.cardKindTID, row.targetEnhance, row.materialEnhance,

@@ -110,11 +110,11 @@ TEST_F(ClubLineup, WhatBreaksItIsRefused) {
     OnSend_R_MYCLUB_LINEUP_SWAP(B(0), batters[0]);
     ExpectRefused(A_MYCLUB_LINEUP_SWAP, E_MYCLUB_NOT_EXISTS_LINEUP);
     OnSend_R_MYCLUB_POSITION_SWAP(P(0), P(10));
-    ExpectRefused(A_MYCLUB_POSITION_SWAP, E_MYCLUB_NOT_CHAINGE_PITCHER);
+    ExpectRefused(A_MYCLUB_POSITION_SWAP, E_MYCLUB_NOT_CHANGE_PITCHER);
     OnSend_R_MYCLUB_POSITION_SWAP(B(0), B(9));
-    ExpectRefused(A_MYCLUB_POSITION_SWAP, E_MYCLUB_NOT_CHAINGE_SUBBATTER);
+    ExpectRefused(A_MYCLUB_POSITION_SWAP, E_MYCLUB_NOT_CHANGE_SUBBATTER);
     for (auto [incoming, code] : {std::pair(twin, E_MYCLUB_DUPLICATED_PLAYER_PID),
-                                  {foreign, E_CARD_INVAILED_CARDUID},
+                                  {foreign, E_CARD_INVALID_CARDUID},
                                   {B(2), E_MYCLUB_EXISTS_LINEUP},
                                   {pitchers[0], E_MYCLUB_INVALID_LINEUP_SWAP}}) {
         OnSend_R_MYCLUB_LINEUP_REGIST_FROM_INVEN(B(1), incoming);

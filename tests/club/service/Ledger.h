@@ -46,7 +46,7 @@ struct Ledger {
                      +card.conditionState(), made.attribute[0].tID, made.attribute[1].tID, made.attribute[2].tID}};
         if (entry.list == RosterType::Lineup) entry.rest.insert(entry.rest.end(), {card.slotIndex(), +card.position()});
         using enum MyClub::PlayerStatus;
-        constexpr auto own = Bit32Flag::Of({CardStatus::Table, +Training, +Attribute, +Enchance});
+        constexpr auto own = Bit32Flag::Of({CardStatus::Table, +Training, +Attribute, +Enhance});
         for (int stat = 0; stat < +PlayerDetailStat::Max; ++stat)
             entry.rest.push_back(card.GetStat(PlayerDetailStat(stat), own));
         EXPECT_TRUE(cards.emplace(card.cardUID, entry).second) << "card " << card.cardUID << " is there twice";

@@ -90,12 +90,12 @@ TEST_F(HeadCoaches, ACandidateWaitsOverARestartAndIsTheOneSigned) {
     ASSERT_EQ(Draw(Next(RecruitType::Recruit)), S_SUCCESS);
     int drawn = candidate().TID();
     EXPECT_EQ(money(MoneyType::Gold), gold) << "the first draw is free";
-    EXPECT_FALSE(coach().isVaild());
+    EXPECT_FALSE(coach().isValid());
 
     ASSERT_TRUE(Reload());
-    ASSERT_FALSE(candidate().isVaild());
+    ASSERT_FALSE(candidate().isValid());
     OnSend_N_MISSION_CONTENTS_ENTER<N_MYCLUB_MANAGEMENT_HEADCOACH_ENTER>();
-    ASSERT_TRUE(Until([] { return candidate().isVaild(); }));
+    ASSERT_TRUE(Until([] { return candidate().isValid(); }));
     ASSERT_EQ(Decide(true, drawn == 15 ? 25 : 15), S_SUCCESS);
     EXPECT_EQ(Decide(true), E_MYCLUB_STAFF_NOT_MATCHED_TIME);
     for (bool again : {false, true}) {
@@ -111,13 +111,13 @@ TEST_F(HeadCoaches, ACandidateWaitsOverARestartAndIsTheOneSigned) {
 
 TEST_F(HeadCoaches, OnlyTheNextPriceIsTaken) {
     auto free = Next(RecruitType::Recruit);
-    EXPECT_EQ(Draw(Next(RecruitType::Change)), E_MYCLUB_STAFF_INVAILED_RECRUIT_COST) << "the post is free";
-    EXPECT_EQ(Draw(Next(RecruitType::GradeHolding, 5)), E_MYCLUB_STAFF_INVAILED_RECRUIT_COST) << "nobody waits";
+    EXPECT_EQ(Draw(Next(RecruitType::Change)), E_MYCLUB_STAFF_INVALID_RECRUIT_COST) << "the post is free";
+    EXPECT_EQ(Draw(Next(RecruitType::GradeHolding, 5)), E_MYCLUB_STAFF_INVALID_RECRUIT_COST) << "nobody waits";
     ASSERT_EQ(Draw(free), S_SUCCESS);
-    EXPECT_EQ(Draw(free), E_MYCLUB_STAFF_INVAILED_RECRUIT_COST);
+    EXPECT_EQ(Draw(free), E_MYCLUB_STAFF_INVALID_RECRUIT_COST);
 
     int grade = candidate().coachInfo->grade;
-    EXPECT_EQ(Draw(Next(RecruitType::GradeHolding, grade % 5 + 1)), E_MYCLUB_STAFF_INVAILED_RECRUIT_COST);
+    EXPECT_EQ(Draw(Next(RecruitType::GradeHolding, grade % 5 + 1)), E_MYCLUB_STAFF_INVALID_RECRUIT_COST);
     for (int i = 0; i < 5; ++i) {
         ASSERT_EQ(Draw(Next(RecruitType::GradeHolding, grade)), S_SUCCESS);
         EXPECT_EQ(candidate().coachInfo->grade, grade);
@@ -133,7 +133,7 @@ TEST_F(HeadCoaches, OnlyTheNextPriceIsTaken) {
     }
     ASSERT_EQ(Decide(false), S_SUCCESS);
     EXPECT_EQ(coach().TID(), signedTID);
-    EXPECT_FALSE(candidate().isVaild());
+    EXPECT_FALSE(candidate().isValid());
 }
 
 TEST_F(HeadCoaches, TakeOnlyTheirOwnTickets) {
@@ -156,7 +156,7 @@ TEST_F(HeadCoaches, TheBonusEndsWithEachContract) {
         Pass(TimeSpan::FromDays(7.01));
         EXPECT_TRUE(coach().isExpire());
         EXPECT_EQ(Helped(), 0);
-        EXPECT_EQ(Renew(Next(RecruitType::Contract, grade % 5 + 1)), E_MYCLUB_STAFF_INVAILED_RECRUIT_COST);
+        EXPECT_EQ(Renew(Next(RecruitType::Contract, grade % 5 + 1)), E_MYCLUB_STAFF_INVALID_RECRUIT_COST);
         ASSERT_EQ(Renew(Next(RecruitType::Contract, grade)), S_SUCCESS);
         EXPECT_GT(Helped(), 0);
     }
@@ -228,7 +228,7 @@ TEST_F(TeamWears, TimeBeginsWithTheFirstWearAndTakesTheBonusAlong) {
     EXPECT_EQ(Bonus(batter(0), PlayerStatus::Uniform, PlayerStat::B_Contact), 0);
     EXPECT_EQ(Bonus(batter(3), PlayerStatus::Patch, PlayerStat::B_Power), 2);
     ASSERT_TRUE(Reload());
-    EXPECT_FALSE(equip().uniform.isVaild());
+    EXPECT_FALSE(equip().uniform.isValid());
     EXPECT_TRUE(Until([] { return HasNews(Notification::Type::MyClubUniform); }));
     EXPECT_FALSE(HasNews(Notification::Type::MyClubPatch));
 }
@@ -245,7 +245,7 @@ TEST_F(TeamWears, WhatIsTakenOffRunsOnAndWhatIsDiscardedIsOff) {
 
     OnSend_R_MYCLUB_UNIFORM_UNEQUIP();
     ASSERT_EQ(Code(A_MYCLUB_UNIFORM_UNEQUIP), S_SUCCESS);
-    EXPECT_FALSE(equip().uniform.isVaild());
+    EXPECT_FALSE(equip().uniform.isValid());
     ASSERT_EQ(WearUniform(second), S_SUCCESS);
     EXPECT_NEAR(equip().uniform.remainTimer().totalHours(), 45, 0.1);
 
@@ -257,7 +257,7 @@ TEST_F(TeamWears, WhatIsTakenOffRunsOnAndWhatIsDiscardedIsOff) {
 
 TEST_F(Staffs, ANewHireReplacesTheOldAndEndsByTheClock) {
     using enum MyClub::StaffKind;
-    EXPECT_EQ(HireTrainer(4), E_MYCLUB_STAFF_INVAILED_RECRUIT_COST);
+    EXPECT_EQ(HireTrainer(4), E_MYCLUB_STAFF_INVALID_RECRUIT_COST);
     ASSERT_EQ(HireTrainer(1), S_SUCCESS);
     EXPECT_EQ(HireTrainer(1), E_MYCLUB_IS_EXISTS_STAFF);
     store.Run("INSERT INTO mastery (account, list, level) VALUES (?, 3, 1)", account());

@@ -1,5 +1,5 @@
 #include "engine/defense/Plans.h"
-#include "engine/defense/bases/DUserControllManager.h"
+#include "engine/defense/bases/DUserControlManager.h"
 #include "engine/defense/throwing/DThrowFunc.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/offense/OffenseManager.h"

@@ -65,7 +65,7 @@ TEST_F(DPlayerTest, NewPlanDropsWhatWasToComeButNotHisRun) {
     player.ClearNotStartAct(D_ACT_TYPE::None, -1);
     Run(player, 1.1f);
     EXPECT_TRUE(IsNear(player.FootStepPos(), {-12, 0, 40}));
-    EXPECT_TRUE(IsNear(player.forwadVector(), {0, 0, 1}));
+    EXPECT_TRUE(IsNear(player.forwardVector(), {0, 0, 1}));
     EXPECT_NE(player.GetParameter(AniParam::RunType), 33);
 }
 
@@ -78,7 +78,7 @@ TEST_F(DPlayerTest, ActsKeepTheirPlaceWhenTheClockRestarts) {
     Run(player, 0.5f);
     EXPECT_TRUE(IsNear(player.FootStepPos(), {-4, 0, 40}));
     Run(player, 1);
-    EXPECT_TRUE(IsNear(player.forwadVector(), {1, 0, 0}));
+    EXPECT_TRUE(IsNear(player.forwardVector(), {1, 0, 0}));
 }
 
 TEST_F(DPlayerTest, ThrowerTurnsOverHisGloveSide) {
@@ -86,9 +86,9 @@ TEST_F(DPlayerTest, ThrowerTurnsOverHisGloveSide) {
         DPlayer& player = Field(ePP_2B, {10, 0, 40}, isLeft);
         player.AddActRotation(0, 1, {}, {11, 0, 30}, TurnKind::Throw);
         Run(player, 0.5f);
-        EXPECT_NEAR(player.forwadVector().x, isLeft ? 1 : -1, 0.05f);
+        EXPECT_NEAR(player.forwardVector().x, isLeft ? 1 : -1, 0.05f);
         Run(player, 1.1f);
-        EXPECT_LT(player.forwadVector().z, -0.99f);
+        EXPECT_LT(player.forwardVector().z, -0.99f);
     }
 }
 

@@ -126,7 +126,7 @@ TEST_F(FormationTest, ReservationIsPlayedAfterItsTimeUnlessAPlanTakesHim) {
     EXPECT_EQ(Formation().Doing(player), Job::Jog_Near_Base);
 }
 
-TEST_F(FormationTest, InAVersusMatchOneSideDecidesAndTheOtherPlaysWhatItHears) {
+TEST_F(FormationTest, InADuelOneSideDecidesAndTheOtherPlaysWhatItHears) {
     struct Wire : CallBackManager::Sender {
         std::vector<EventFormationBehav> sent;
         void OnSend_N_MATCH_FORMATION_BEHAV(const DFieldFormationBehaviour& order) override {
@@ -148,7 +148,7 @@ TEST_F(FormationTest, InAVersusMatchOneSideDecidesAndTheOtherPlaysWhatItHears) {
     Formation().AddFormationBehaviour(player, Job::Dash_To_Ball, home, 1);
     EXPECT_EQ(Formation().Doing(player), Job::None);
 
-    Formation().RecieveFormationBehaviour(wire.sent[0]);
+    Formation().ReceiveFormationBehaviour(wire.sent[0]);
     Formation().Update(0.9f);
     EXPECT_EQ(Formation().GetBaseOwner(MBaseType::Base3), At(ePP_3B));
     Formation().Update(1);
@@ -172,7 +172,7 @@ TEST_F(FormationTest, TheOtherSideSeesThePitcherLookUpAtAFlyToo) {
     At(ePP_P)->Reset(true);
     Instance::INFO_CONTAINER().DefenseControlType = MControlType::None;
     Instance::INFO_CONTAINER().StealOrHoldOrWildPitch = Formation().Set_Behaviour_ByHost = true;
-    Formation().RecieveFormationBehaviour(reaction->ToEvent());
+    Formation().ReceiveFormationBehaviour(reaction->ToEvent());
     Formation().Update(reaction->startTime);
     for (float time : {10.0f, 20.0f}) At(ePP_P)->Update(time, nullptr);
     EXPECT_EQ(At(ePP_P)->GetParameter(AniParam::DefenseReadyType), reaction->parameter);

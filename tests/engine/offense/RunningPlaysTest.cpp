@@ -83,7 +83,7 @@ TEST_F(RunningPlaysTest, ALongLeadIsPickedOff) {
     const Turn& turn = Play({.pickOff = 1}, [] {
         if (!From(1)) return;
         Instance::INFO_CONTAINER().SetRunnerOverLead(ePP_RUNNER_1B, true);
-        From(1)->actor->actorAttrib.SetAttrib(ActorAttributeType::R_Hold_Out_Protage, 0, 0);
+        From(1)->actor->actorAttrib.SetAttrib(ActorAttributeType::R_Hold_Out_Percentage, 0, 0);
     });
     EXPECT_TRUE(turn.Has(GameSituationType::PKO)) << Match::PlayByPlay::Tell(turn);
     EXPECT_EQ(turn.outs, 1);

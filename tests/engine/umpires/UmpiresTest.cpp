@@ -18,7 +18,7 @@ AniParam SignalOf(E_PLAYER_POSITION role) {
 }
 
 void UmpiresGoOn(float seconds) {
-    for (float time = 0; time < seconds; time += 0.02f) Crew().FiexedUpdate();
+    for (float time = 0; time < seconds; time += 0.02f) Crew().FixedUpdate();
 }
 }  // namespace
 
@@ -66,7 +66,7 @@ TEST_F(Umpires, StepAsideForAStealOfHomeAndComeBack) {
     UmpiresGoOn(2.3f);
     EXPECT_TRUE(IsNear(Umpire(ePP_JUDGE_H).GetPos(), {2.1f, 0, -2.9f}));
 
-    Crew().SetAllActvie(false);
+    Crew().SetAllActive(false);
     Instance::EVENT_MANAGER().OnEvent_Judgement(JUDGE_EVENT_TYPE::Reset);
     UmpiresGoOn(0.5f);
     EXPECT_TRUE(IsNear(Umpire(ePP_JUDGE_H).GetPos(), {0, 0, -2.6f}));

@@ -31,7 +31,7 @@ TEST_F(Settings, AFirstStartKeepsEveryDefault) {
     EXPECT_EQ(Store().GetInt("OriginalHeight"), Device::ScreenSize().y);
     EXPECT_FLOAT_EQ(Store().GetFloat("FixResolutionRatio"), 720.0f / float(Device::ScreenSize().y));
     EXPECT_FALSE(Device::FullScreen());
-    EXPECT_FLOAT_EQ(GameSetting::fVolum_Calc(), 0.01f);
+    EXPECT_FLOAT_EQ(GameSetting::fVolume_Calc(), 0.01f);
 }
 
 TEST_F(Settings, WhatIsKeptTakesEffect) {

@@ -11,6 +11,9 @@
 #include "foundation/tables/UserSkinListTBL.h"
 #include "runtime/asset/Assets.h"
 #include "runtime/base/Error.h"
+#include "texts/AppStringTBL.h"
+#include "texts/String.h"
+#include "texts/UIString.h"
 
 TEST(ContentTables, ColumnsAreNamedAsTheFieldsThatReadThem) {
     int checked = 0;
@@ -51,11 +54,12 @@ TEST_F(LoadedTables, HoldWhatTheGameStartsWith) {
     EXPECT_FALSE(AppTables::Initialize()) << "they are loaded";
     EXPECT_GT(PowerSavingModeTBL::GetSec(GlobalDefineTBL::GetData(GlobalDefine::PowerSavingmodeDefaultTime)), 0);
     EXPECT_FALSE(ContentsColorTBL::GetDicData(UserSkinListTBL::GetDefaultData()->colorSkinTID).empty());
-    for (int id : {900086, 900501, 900000, 909001, 20001}) EXPECT_NE(AppString::GetString(id), "") << id;
+    for (int id : {Texts::notice, Texts::ok, Texts::contact, Texts::options, 20001})
+        EXPECT_NE(AppString::GetString(id), "") << id;
 
     AppTables::Destroy();
     EXPECT_FALSE(AppTables::isValid());
-    EXPECT_EQ(AppString::GetString(909001), "");
+    EXPECT_EQ(AppString::GetString(Texts::options), "");
     EXPECT_TRUE(AppTables::Initialize());
-    EXPECT_EQ(AppString::GetString(909001), "Options");
+    EXPECT_EQ(AppString::GetString(Texts::options), "Options");
 }

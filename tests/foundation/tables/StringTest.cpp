@@ -35,7 +35,7 @@ TEST(StringTables, WhatIsMissingIsEmpty) {
     EXPECT_EQ(StringTipTBL::GetRandomTip(), "Keep your eye on the ball");
 
     KeywordListTBL::Inst().LoadText("0,Nothing\n5,Slugger");
-    EXPECT_EQ(KeywordListTBL::GetKeyward(0), "");
-    EXPECT_EQ(KeywordListTBL::GetKeyward(4), "");
-    EXPECT_EQ(KeywordListTBL::GetKeyward(5), "Slugger");
+    EXPECT_EQ(KeywordListTBL::GetKeyword(0), "");
+    EXPECT_EQ(KeywordListTBL::GetKeyword(4), "");
+    EXPECT_EQ(KeywordListTBL::GetKeyword(5), "Slugger");
 }

@@ -16,6 +16,7 @@
 #include "runtime/ui/Screen.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/TemporaryFolder.h"
+#include "texts/AppStringTBL.h"
 #include "ui/app/AppMove.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -121,7 +122,7 @@ TEST_F(OptionBoxUITest, QualityAndWindowTakeEffectAtOnce) {
 
 TEST_F(OptionBoxUITest, WithoutMessagesByDayThereAreNoneAtNight) {
     TPSDK::Login(EPlatformType::EPlatformTypeGuest);
-    OptionBoxUI::Open(Tab::Alram);
+    OptionBoxUI::Open(Tab::Alarm);
     for (bool agrees : {false, true}) {
         Switch("ByDay");
         auto user = TPSDK::getUser();
@@ -148,7 +149,7 @@ TEST_F(OptionBoxUITest, AGuestLinksAnAccountAndLogsOut) {
     Press(UI::OptionBoxUI, "FanPass");
     SignIn("kim@rexball.example");
     Press(UI::MessageBox, "ok");
-    EXPECT_EQ(Message(), AppString::GetString(998002));
+    EXPECT_EQ(Message(), AppString::GetString(Texts::accountsLinked));
     Press(UI::MessageBox, "ok");
     EXPECT_FALSE(CanTouch("FanPass"));
     EXPECT_TRUE(CanTouch("GateKey"));
@@ -156,14 +157,14 @@ TEST_F(OptionBoxUITest, AGuestLinksAnAccountAndLogsOut) {
 
     Press(UI::OptionBoxUI, "LogOut");
     Press(UI::MessageBox, "ok");
-    EXPECT_EQ(Message(), AppString::GetString(998007));
+    EXPECT_EQ(Message(), AppString::GetString(Texts::signedOutSeeYou));
     EXPECT_FALSE(TPSDK::getUser());
 }
 
 TEST_F(OptionBoxUITest, ThePageHearsOfFailedLinksOnlyWhileItIsOpen) {
     OptionBoxUI::Open(Tab::Account);
-    for (auto [code, text] : {std::pair{"201", AppString::GetString(998005)},
-                              {"-3", AppString::GetString(998012)},
+    for (auto [code, text] : {std::pair{"201", AppString::GetString(Texts::linkedToAnotherPlayer)},
+                              {"-3", AppString::GetString(Texts::linkingCancelled)},
                               {"7", std::string("Couldn't sign in (7). Let's start again.")}}) {
         TPListener::onFailedLogin(code);
         EXPECT_EQ(Message(), text);
@@ -171,5 +172,5 @@ TEST_F(OptionBoxUITest, ThePageHearsOfFailedLinksOnlyWhileItIsOpen) {
     }
     OptionBoxUI::Close();
     TPListener::onFailedLogin("-3");
-    EXPECT_EQ(Message(), AppString::GetString(999302));
+    EXPECT_EQ(Message(), AppString::GetString(Texts::signInCancelled));
 }

@@ -51,12 +51,12 @@ TEST(GameScoreboard, TheLineIsTheSumOfTheInnings) {
 TEST(GameSituation, KeepsTheNumbersThatTheServerGave) {
     using enum GameSituationType;
     GameSituation log;
-    log.Happend({.inning = 1, .situation = HIT});
-    log.Happend({.sequence = 5, .inning = 1, .situation = SO});
-    log.Happend({.sequence = 3, .inning = 1, .situation = BB});
-    log.Happend({.inning = 1, .situation = SB});
-    log.Happend({.inning = 1, .situation = GO});
-    log.Happend({.inning = 2, .situation = HR});
+    log.Happened({.inning = 1, .situation = HIT});
+    log.Happened({.sequence = 5, .inning = 1, .situation = SO});
+    log.Happened({.sequence = 3, .inning = 1, .situation = BB});
+    log.Happened({.inning = 1, .situation = SB});
+    log.Happened({.inning = 1, .situation = GO});
+    log.Happened({.inning = 2, .situation = HR});
 
     std::vector<int> latest;
     for (auto& info : log.GetBatterListByInningType(1, InningType::Top, 2)) latest.push_back(info.sequence);

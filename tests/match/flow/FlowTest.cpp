@@ -2,10 +2,10 @@
 
 #include "cards/records/TeamRecord.h"
 #include "engine/ball/BallManager.h"
+#include "engine/core/GameGlobal.h"
 #include "engine/defense/DefenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/tables/DefaultBatterTBL.h"
-#include "engine/core/GameGlobal.h"
 #include "match/data/GameInfo.h"
 #include "match/data/Team.h"
 #include "match/flow/GameInterface.h"
@@ -182,7 +182,7 @@ TEST_F(FlowTest, TheUserSwingsOnceAtAPitch) {
 TEST_F(FlowTest, OnlyBallsInPlayCountAsTheUsersHabits) {
     TakeUpByHand({.half = InningType::Bottom});
     const Player& batter = *match().homeTeam->curBatter();
-    match().gameSituation->Happend(
+    match().gameSituation->Happened(
         {.inningType = InningType::Bottom, .cardTID = batter.cardTID(), .situation = GameSituationType::HR});
     auto ballsSeen = [&](BattedBall ball) {
         Dictate(ball);

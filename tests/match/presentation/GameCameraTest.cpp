@@ -59,7 +59,7 @@ TEST_F(GameCameraTest, ViewsGoRoundAndTheChoiceIsKeptForTheNextMatch) {
 }
 
 TEST_F(GameCameraTest, SimulatedMatchKeepsItsShot) {
-    camera.ActiveSimuationCamera();
+    camera.ActiveSimulationCamera();
     camera.ActiveCamera(CameraType::TraceCamera_02);
     EXPECT_EQ(camera.cameraType, CameraType::SimulationCamera_01);
 }

@@ -66,10 +66,10 @@ TEST_F(PlaybackTest, APlayOfTheFileEndsAsItWasRecorded) {
 TEST_F(PlaybackTest, TheReelChangesNothing) {
     static int reports;
     auto report = [] { return ++reports, Net::Result::OK(); };
-    GameKeeper::SendersOf(GameKeeper::Kind::RankBreaker) = {.onSendTurnEnd = report, .onSendGameEnd = report};
+    GameKeeper::SendersOf(GameKeeper::Kind::Challenge) = {.onSendTurnEnd = report, .onSendGameEnd = report};
     for (bool isSkipped : {false, true}) {
         ReplayedGame game(Exhibition::OfSeed(2));
-        GameKeeper::Link(GameKeeper::Kind::RankBreaker);
+        GameKeeper::Link(GameKeeper::Kind::Challenge);
         game.PlayToEnd();
         const std::string standing = Standing();
         const std::string story = Instance::dataMgr->gameResult.gameSituation->Story();

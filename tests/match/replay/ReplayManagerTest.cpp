@@ -49,10 +49,10 @@ TEST_F(ReplayManagerTest, CloseGamesAndBigPlaysScoreHigher) {
     HLSceneRecordTBL::Inst().Destroy(), HLSceneRecordTBL::Inst().LoadText("1,20\n");
     Replay::Point point{.recType = ClipType::hit1, .before_runnerstate = 7, .after_outcount = 1, .earnScore = 2};
     point.after_score_A = 2;
-    point.Excute();
+    point.Execute();
     EXPECT_FLOAT_EQ(point.playPoint, (20 + 3 + 0) * 1.2f);
     point.after_score_A = 9;
-    point.Excute();
+    point.Execute();
     EXPECT_FLOAT_EQ(point.playPoint, (20 + 3 + 0) * 1.5f) << "how close it was before counts where it isn't any more";
 }
 }  // namespace

@@ -15,8 +15,8 @@ struct ResultPages : StatisticalMatch {};
 
 Match::GameSituation Plays(std::vector<Play> away, std::vector<Play> home) {
     Match::GameSituation plays;
-    for (Play play : away) plays.Happend({.inning = 1, .inningType = Match::InningType::Top, .situation = play});
-    for (Play play : home) plays.Happend({.inning = 1, .inningType = Match::InningType::Bottom, .situation = play});
+    for (Play play : away) plays.Happened({.inning = 1, .inningType = Match::InningType::Top, .situation = play});
+    for (Play play : home) plays.Happened({.inning = 1, .inningType = Match::InningType::Bottom, .situation = play});
     return plays;
 }
 }  // namespace

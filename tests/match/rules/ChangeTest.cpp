@@ -69,7 +69,7 @@ TEST_F(ChangeTest, TheManagerKnowsWhenAStarterIsDone) {
         loader().playInning = each.inning;
         Begin();
         Worked(each.outsMade, each.runs);
-        EXPECT_EQ(ChangeAI::GetPitcherChangeProtage(match()) > 0, each.wantsAChange) << "inning " << each.inning;
+        EXPECT_EQ(ChangeAI::GetPitcherChangePercentage(match()) > 0, each.wantsAChange) << "inning " << each.inning;
     }
 }
 

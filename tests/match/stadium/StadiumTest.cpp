@@ -56,7 +56,7 @@ struct StadiumTest : MatchTest {
 TEST_F(StadiumTest, DressesFlagsAndDugoutsWithWhatIsCached) {
     auto visitors = MakeShared<Texture>("visitors", 1, 1);
     Resource::TextureTable().Add("flag_away", visitors);
-    Resource::TextureTable().Add("dougout_away", visitors);
+    Resource::TextureTable().Add("dugout_away", visitors);
     stadium.Initialize();
     auto pictureOf = [&](auto name) {
         return Part(name)->template Get<MeshRenderer>()->Materials()[0]->GetTexture("_MainTex");
@@ -68,7 +68,7 @@ TEST_F(StadiumTest, DressesFlagsAndDugoutsWithWhatIsCached) {
 
     stadium.SetDugoutActive(false);
     EXPECT_FALSE(Part("dugout_home")->Active() || Part("dugout_away")->Active());
-    stadium.Destory();
+    stadium.Destroy();
     EXPECT_FALSE(stadium.FindStadiumObject("BigScreen"));
 }
 

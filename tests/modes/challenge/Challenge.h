@@ -1,7 +1,7 @@
 #pragma once
 #include "cards/records/BatterRecord.h"
+#include "protocol/packets/ChallengePackets.h"
 #include "protocol/packets/MailPackets.h"
-#include "protocol/packets/RankBreakerPackets.h"
 #include "runtime/base/Clock.h"
 #include "tests/club/Club.h"
 

@@ -1,8 +1,9 @@
 #include "facts/challenge/ChallengeManager.h"
-#include "facts/challenge/RankBreakerTables.h"
-#include "facts/challenge/RankBreakerUtility.h"
-#include "protocol/packets/RankBreakerPackets.h"
+#include "facts/challenge/ChallengeTables.h"
+#include "facts/challenge/ChallengeUtility.h"
+#include "protocol/packets/ChallengePackets.h"
 #include "tests/protocol/Player.h"
+#include "texts/ChallengeScene.h"
 
 using Challenge::WeekDay;
 
@@ -13,7 +14,7 @@ struct ChallengeAnswers : WithPlayer {
         WithPlayer::SetUp();
         ChallengeManager::Inst().Initialize();
     }
-    Challenge::RankBreaker& state() { return ChallengeManager::Inst().rankBreaker; }
+    Challenge::Weeks& state() { return ChallengeManager::Inst().weeks; }
 
     static Net::A_RANKBREAKER_LIST List(int season, WeekDay today) {
         Net::A_RANKBREAKER_LIST list{.seasonNo = season, .remainStartSecond = -100, .todayWeekDay = +today};
@@ -85,12 +86,12 @@ TEST_F(ChallengeAnswers, DaysWaitUntilTheyAreShown) {
     auto first = state().TakeDayReward();
     EXPECT_TRUE(first->isClear());
     EXPECT_EQ(first->FindReward(Challenge::DayReward::Type::Clear).item.itemCount, 500);
-    EXPECT_FALSE(first->FindReward(Challenge::DayReward::Type::Breaker).item.isValid());
+    EXPECT_FALSE(first->FindReward(Challenge::DayReward::Type::Challenger).item.isValid());
     EXPECT_FALSE(state().TakeDayReward()->isClear());
     EXPECT_FALSE(state().TakeDayReward());
 }
 
-TEST(RankBreakerTables, SectionsOfRewardsAreInOrder) {
+TEST(ChallengeTables, SectionsOfRewardsAreInOrder) {
     auto& table = RankBreakerContributeRewardTBL::Inst();
     table.LoadText("1,7,11,20,1,200\n2,8,1,5,1,50\n3,7,1,10,1,100\n4,7,21,99,1,300\n");
     auto group = table.GetData(7);
@@ -104,10 +105,10 @@ TEST(RankBreakerTables, SectionsOfRewardsAreInOrder) {
     table.Destroy();
 }
 
-TEST(RankBreakerTables, RankersAndDaysHaveTheirWords) {
+TEST(ChallengeTables, RankersAndDaysHaveTheirWords) {
     RankBreakerStandardTBL::Inst().Destroy();
     EXPECT_EQ(Challenge::GetRankerRankString(3, 120), "3, 120");
     EXPECT_EQ(Challenge::GetWeekDayFullNameID(WeekDay::None), 0);
-    EXPECT_EQ(Challenge::GetWeekDayFullNameID(WeekDay::Wed), 960214);
-    EXPECT_EQ(Challenge::GetWeekDayShortNameID(WeekDay::Thu), 960310);
+    EXPECT_EQ(Challenge::GetWeekDayFullNameID(WeekDay::Wed), Texts::wednesday);
+    EXPECT_EQ(Challenge::GetWeekDayShortNameID(WeekDay::Thu), Texts::thu);
 }

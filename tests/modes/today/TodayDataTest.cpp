@@ -26,9 +26,9 @@ TEST(TodayData, AGameKnowsHowManyBelieveInAClubAndWhetherItIsOff) {
     EXPECT_FLOAT_EQ(match.awayPredictRate(), 0.75f);
 
     match.gameStatusID = GameStatus::GameCancel;
-    EXPECT_FALSE(match.IsMatchCnacel()) << "only the flag says so";
+    EXPECT_FALSE(match.IsMatchCancel()) << "only the flag says so";
     match.gameStatusID = GameStatus::Suspended;
-    EXPECT_TRUE(match.IsMatchCnacel());
+    EXPECT_TRUE(match.IsMatchCancel());
 }
 
 TEST(TodayData, AnEarlierGameIsWonLostOrDrawnByEitherClub) {

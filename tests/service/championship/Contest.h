@@ -5,8 +5,8 @@
 #include "service/championship/Cup.h"
 #include "service/championship/Progress.h"
 #include "service/neighbours/Neighbours.h"
-#include "tests/service/versus/Rivals.h"
-#include "tests/service/versus/ScriptedGame.h"
+#include "tests/service/duel/Rivals.h"
+#include "tests/service/duel/ScriptedGame.h"
 
 // People who take part in championships of a service whose clock the test moves.
 struct WithContest : WithRivals {
@@ -79,9 +79,9 @@ struct WithContest : WithRivals {
     Service::Cups::Cup CupOf(const Contestant& who) { return Service::Cups::Cup::Of(store, who.account).value(); }
     // His match on the match server, against the computer when nobody else comes.
     void Play(Contestant& player, int packets = INT32_MAX) {
-        const auto told = Hears<Net::E_NETOWRKMATCH_MATCH_ENTER_MYCLUB>(*player.seat);
+        const auto told = Hears<Net::E_NETWORKMATCH_MATCH_ENTER_MYCLUB>(*player.seat);
         ASSERT_TRUE(told);
-        using namespace Service::Versus;
+        using namespace Service::Duel;
         const Side side = told->teams[home].userID == player.account ? home : away;
         ScriptedGame game(*player.seat, side, 7);
         game.Load();

@@ -1,9 +1,10 @@
 #include "cards/tables/PlayerTBL.h"
-#include "facts/versus/MyClubPlacementMatchTeamTBL.h"
+#include "facts/ladder/MyClubPlacementMatchTeamTBL.h"
 #include "protocol/packets/AchievementPackets.h"
 #include "protocol/packets/AdvertisingPackets.h"
 #include "protocol/packets/AuctionPackets.h"
 #include "protocol/packets/CardPackets.h"
+#include "protocol/packets/ChallengePackets.h"
 #include "protocol/packets/ChampionshipPackets.h"
 #include "protocol/packets/FriendPackets.h"
 #include "protocol/packets/InventoryPackets.h"
@@ -21,7 +22,6 @@
 #include "protocol/packets/PlayMissionPackets.h"
 #include "protocol/packets/PostSeasonPackets.h"
 #include "protocol/packets/QuickMatchPackets.h"
-#include "protocol/packets/RankBreakerPackets.h"
 #include "protocol/packets/RecruitPackets.h"
 #include "protocol/packets/SeasonMatchPackets.h"
 #include "protocol/packets/ShopPackets.h"
@@ -154,7 +154,7 @@ struct Hostile : WithSeason {
 
         Want(Net::R_SEASON_START{.level = 1, .userTeamTID = team});
         Want(Net::R_SEASON_MATCH_START{1});
-        for (auto ladder : {MyClub::VersusType::Action, MyClub::VersusType::Highlight}) FindPlace(uint8_t(ladder));
+        for (auto ladder : {MyClub::LadderType::Action, MyClub::LadderType::Highlight}) FindPlace(uint8_t(ladder));
         Want(Net::R_VERSUS_HIGHLIGHT_Q_JOIN{.retryCount = 1});
         Want(Net::R_CHAMP_CREATE{.roomName = "Sunday Cup",
                                  .inningTID = 1,

@@ -173,8 +173,8 @@ TEST_F(MarketTest, WhatCantBeSoldOrBoughtIsRefused) {
         ReturnCode code;
     } offers[] = {
         {{locked, price, 1, 0}, E_CARD_IS_LOCK},
-        {{bound, price, 1, 0}, E_AUCTION_UNALBLED_CARD},
-        {{foreign, price, 1, 0}, E_CARD_INVAILED_CARDUID},
+        {{bound, price, 1, 0}, E_AUCTION_UNABLED_CARD},
+        {{foreign, price, 1, 0}, E_CARD_INVALID_CARDUID},
         {{playing, 50'000, 1, 0}, E_MYCLUB_EXISTS_LINEUP},
         {{cardUID, price - 1, 1, 0}, E_AUCTION_INVALID_PRICE_UNDERFLOW},
         {{cardUID, -price, 1, 0}, E_AUCTION_INVALID_PRICE_UNDERFLOW},

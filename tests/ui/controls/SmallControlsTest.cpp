@@ -4,6 +4,7 @@
 #include "runtime/ui/ScrollRect.h"
 #include "runtime/ui/Text.h"
 #include "tests/ui/style/Skin.h"
+#include "texts/AppStringTBL.h"
 #include "ui/controls/BarGraph.h"
 #include "ui/controls/ButtonEx.h"
 #include "ui/controls/CountControllerUI.h"
@@ -115,9 +116,9 @@ TEST_F(SmallControlsTest, APageButtonKeepsOneListener) {
         Show(R"(<PageButtonUI><Button field="button"><Text/></Button><Panel field="image_Line"/></PageButtonUI>)");
     int first = 0, second = 0;
     root.Get<PageButtonUI>()->Apply(
-        900501, [&] { ++first; }, true);
+        Texts::ok, [&] { ++first; }, true);
     root.Get<PageButtonUI>()->Apply(
-        900501, [&] { ++second; }, false);
+        Texts::ok, [&] { ++second; }, false);
     root.GetBelow<Button>()->Click();
     EXPECT_EQ(first, 0);
     EXPECT_EQ(second, 1);

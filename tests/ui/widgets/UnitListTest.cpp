@@ -3,6 +3,7 @@
 #include "runtime/ui/ScrollRect.h"
 #include "runtime/ui/Text.h"
 #include "tests/runtime/ui/Shown.h"
+#include "texts/UIString.h"
 #include "ui/widgets/UnitPoolUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 #include "ui/widgets/UnitStringUI.h"
@@ -67,15 +68,15 @@ TEST_F(UnitListTest, TextsAreKeptByTheirIds) {
         Show(R"(<UnitStringUI mStrings="999901, 999901"><Text field="mStrings.0.txtStrings"/></UnitStringUI>)")
             .Get<UnitStringUI>();
     auto text = strings->object().GetBelow<Text>();
-    UnitStringUI::Set(strings, 0, 999901, 5);
+    UnitStringUI::Set(strings, 0, Texts::soManyNews, 5);
     EXPECT_EQ(text->GetText(), "5 new");
     UnitStringUI::Set(strings, 0, "{0} of {1}", 1, 2);
     EXPECT_EQ(text->GetText(), "1 of 2");
     UnitStringUI::Set(strings, 0, 77);
     strings->Apply();
     EXPECT_EQ(text->GetText(), "77") << "an id without a text";
-    for (int index : {-1, 1, 2}) UnitStringUI::Set(strings, index, 999901);
-    UnitStringUI::Set(nullptr, 0, 999901);
+    for (int index : {-1, 1, 2}) UnitStringUI::Set(strings, index, Texts::soManyNews);
+    UnitStringUI::Set(nullptr, 0, Texts::soManyNews);
     EXPECT_EQ(text->GetText(), "77");
     StringTBL::Inst().Destroy();
 }

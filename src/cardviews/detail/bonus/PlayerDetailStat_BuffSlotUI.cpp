@@ -4,6 +4,8 @@
 #include "facts/club/coach/CoachTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
+#include "texts/CardBonuses.h"
+#include "texts/CardDetail.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/IconUtility.h"
 #include "ui/style/UILabel.h"
@@ -24,7 +26,8 @@ int64_t StepOf(const ExpireTimer& timer) {
 }  // namespace
 
 void PlayerDetailStat_BuffSlotUI::Apply(Type newType, int value, ExpireTimer end) {
-    constexpr int names[] = {931112, 931113, 931311, 931114, 931115, 931116};
+    constexpr int names[] = {Texts::bonusOfTraining,  Texts::bonusOfSkills,  Texts::bonusOfEnhancement,
+                             Texts::bonusOfHeadCoach, Texts::bonusOfUniform, Texts::bonusOfPatch};
     type = newType;
     expireTimer = end;
     isExpire = value < 1 || !isTimed() || end.isExpire();
@@ -39,31 +42,31 @@ void PlayerDetailStat_BuffSlotUI::Apply(Type newType, int value, ExpireTimer end
 }
 
 void PlayerDetailStat_BuffSlotUI::ShowGrowth(int count) {
-    constexpr int timesTrained = 833030, enhancedTo = 931309;
-    if (type == Type::Training) return UIUtil::SetText(text_Desc, timesTrained, count);
+    if (type == Type::Training) return UIUtil::SetText(text_Desc, Texts::timesTrained, count);
     UIUtil::SetActive(text_Desc, false);
     UIUtil::SetActive(text_Tag, type == Type::Enhance);
-    UIUtil::SetText(text_Tag, enhancedTo, count);
+    UIUtil::SetText(text_Tag, Texts::enhancedTo, count);
     UIUtil::SetActive(img_Desc, true);
     UIUtil::SetImage(img_Desc, UIUtil::GetAtlas("PlayerCard"),
                      Format(type == Type::Attribute ? "C_L_ICON_SKILL_00{0}" : "C_L_R_TAG_00{0}", count));
 }
 
 void PlayerDetailStat_BuffSlotUI::ShowEmpty() {
-    constexpr int noSkills = 931121, noCoach = 931122, nothingWorn = 931123;
     if (type == Type::Training || type == Type::Enhance) return UIUtil::SetText(text_Desc, "-");
-    UIUtil::SetText(text_Desc, type == Type::Attribute ? noSkills : type == Type::HeadCoach ? noCoach : nothingWorn);
+    UIUtil::SetText(text_Desc, type == Type::Attribute   ? Texts::noSkills
+                               : type == Type::HeadCoach ? Texts::nobodyHired
+                                                         : Texts::noneWorn);
 }
 
 void PlayerDetailStat_BuffSlotUI::ShowTimeLeft() {
-    constexpr int coachAndTime = 931119, itemAndTime = 931120, contractOver = 931268;
     shownStep = StepOf(expireTimer);
     const bool isCoach = type == Type::HeadCoach;
     if (!expireTimer.isExpire())
-        UIUtil::SetText(text_Desc, isCoach ? coachAndTime : itemAndTime, optionName,
+        UIUtil::SetText(text_Desc, isCoach ? Texts::coachAndTimeLeft : Texts::itemAndTimeLeft, optionName,
                         Manage::Utility::ToTimerString(expireTimer, true));
     else if (isCoach)
-        UIUtil::SetText(text_Desc, coachAndTime, optionName, Manage::Utility::GetString(contractOver));
+        UIUtil::SetText(text_Desc, Texts::coachAndTimeLeft, optionName,
+                        Manage::Utility::GetString(Texts::coachContractOver));
     else
         UIUtil::SetText(text_Desc, optionName);  // an item that is still worn without time left lasts
 }

@@ -6,6 +6,7 @@
 #include "facts/decks/TeamDeckUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
+#include "texts/CardBonuses.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/CardImages.h"
 #include "ui/style/UILabel.h"
@@ -14,15 +15,14 @@ COMPONENT(PlayerDetailStat_TeamDeckSlotUI)
 COMPONENT(PlayerDetailStat_TeamDeckUI)
 
 void PlayerDetailStat_TeamDeckSlotUI::Apply(Row<TeamDeckListTBLData> deck, int slotNum, bool isLock) {
-    constexpr int slotTitle = 931079, noDeck = 931081, deckAndGrade = 931082;
     SetUsable(deck && !isLock);
-    UIUtil::SetText(text_Name, slotTitle, slotNum);
+    UIUtil::SetText(text_Name, Texts::deckSlot, slotNum);
     UIUtil::SetActive(obj_Lock, isLock);
     UIUtil::SetActive(obj_Equip, isUsable());
     TeamDeckUtility::SetGradeImage(img_Grade, isUsable() ? deck->grade : 0);
-    if (!isUsable()) return UIUtil::SetText(text_Desc, noDeck);
+    if (!isUsable()) return UIUtil::SetText(text_Desc, Texts::noDeckBonus);
     auto grade = TeamDeckGradeTBL::GetData(deck->grade);
-    UIUtil::SetText(text_Desc, deckAndGrade, deck->name, grade ? grade->gradeName : "");
+    UIUtil::SetText(text_Desc, Texts::deckAndGrade, deck->name, grade ? grade->gradeName : "");
 }
 
 void PlayerDetailStat_TeamDeckUI::ApplySlots() {

@@ -8,6 +8,7 @@
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TextUtility.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Lineup.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 
@@ -15,8 +16,7 @@ COMPONENT(LineupChangeAttributeItem)
 COMPONENT(LineupChangeAttributeUI)
 
 namespace {
-constexpr int textNoTendency = 990132, textNoSkill = 990133;
-constexpr std::array rosterTitles{990131, 990129, 990130};  // by RosterType
+constexpr std::array rosterTitles{Texts::inInventory, Texts::inLineup, Texts::onFarm};  // by RosterType
 constexpr int conditionOfRole = 2, conditionOfPosition = 3, rolePitcher = 0;
 }  // namespace
 
@@ -30,14 +30,14 @@ ColorUnit::State LineupChangeAttributeItem::ColorOf(const MyClubPlayerSkillListD
 
 void LineupChangeAttributeItem::ApplyAttribute(int skillTID) {
     auto skill = MyClubPlayerSkillListTBL::GetData(skillTID);
-    if (!skill) return ShowEmpty(textNoSkill);
+    if (!skill) return ShowEmpty(Texts::noSkill);
     Show(Manage::Utility::GetString(skill->nameTID), skill->descTID);
     text_Name->SetColorOption(ColorOf(*skill));
 }
 
 void LineupChangeAttributeItem::ApplyTendency(int tendencyTID) {
     auto tendency = PlayerDefineTendencyTBL::GetData(tendencyTID);
-    if (!tendency) return ShowEmpty(textNoTendency);
+    if (!tendency) return ShowEmpty(Texts::noTendency);
     Show(tendency->name, tendency->descTID);
 }
 

@@ -11,6 +11,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Lineup.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/VersusImages.h"
 
@@ -18,14 +19,13 @@ COMPONENT(LineupChangeSkillUI)
 COMPONENT(LineupChangeCardUI)
 
 namespace {
-constexpr int textBattingPlace = 990115, textSkillOfLevel = 931130;
-
 std::string PositionText(const PlayerBase& card) {
     using namespace Manage::Utility;
     if (!card.IsIncludeToRoster(+RosterType::Lineup)) return GetPositionName(card.mainPosition());
     if (card.isPitcher()) return GetLineupPositionPitcherName(card.slotIndex());
     if (card.slotIndex() >= LineupUI::battingOrderSize) return LineupUI::PlaceName(card);
-    return Format("{0} {1}", GetStringFormat(textBattingPlace, card.slotIndex() + 1), GetPositionName(card.position()));
+    return Format("{0} {1}", GetStringFormat(Texts::placeInOrder, card.slotIndex() + 1),
+                  GetPositionName(card.position()));
 }
 }  // namespace
 
@@ -35,10 +35,10 @@ void LineupChangeSkillUI::Apply(int skillTID) {
     go_Empty->SetActive(!skill);
     go_Attribute->SetActive(bool(skill));
     if (!skill) return;
-    for (auto& text : text_Names) UIUtil::SetText(text, textSkillOfLevel, skill->level, GetString(skill->nameTID));
+    for (auto& text : text_Names) UIUtil::SetText(text, Texts::skillOfLevel, skill->level, GetString(skill->nameTID));
     for (auto& image : image_Icons) UIUtil::SetImage(image, MyClub::Utility::GetMyClubAtlas(), skill->icon);
     for (size_t i = 0; i < text_Effects.size(); ++i) {
-        bool adds = i < skill->addStat.size() && skill->addStat[i].isVaild();
+        bool adds = i < skill->addStat.size() && skill->addStat[i].isValid();
         UIUtil::SetActive(text_Effects[i], adds);
         if (adds)
             UIUtil::SetText(text_Effects[i], "{0} +{1}", GetString(skill->addStat[i].nameTID),

@@ -3,14 +3,11 @@
 #include "cards/PlayerBase.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Lineup.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitStatHigherUI.h"
 
 COMPONENT(LineupChangeCompareUI)
-
-namespace {
-constexpr int textMainRatings = 931127, textAllRatings = 931128;
-}
 
 void LineupChangeCompareUI::Apply(const Shared<PlayerBase>& source, const Shared<PlayerBase>& destination) {
     isPitcher = source->isPitcher();
@@ -27,5 +24,5 @@ void LineupChangeCompareUI::OnActiveDetail(bool isDetail) {
     batterDetail->SetActive(!isPitcher && isDetail);
     pitcherSummary->SetActive(isPitcher && !isDetail);
     pitcherDetail->SetActive(isPitcher && isDetail);
-    UIUtil::SetText(text_Title, isDetail ? textAllRatings : textMainRatings);
+    UIUtil::SetText(text_Title, isDetail ? Texts::allRatings : Texts::mainRatings);
 }

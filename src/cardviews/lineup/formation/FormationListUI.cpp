@@ -44,7 +44,7 @@ void FormationCardUI::ActiveEffectPage(bool value) {
     goEffectPage->SetActive(value && playerBase);
     if (!goEffectPage->Active()) return;
     for (size_t i = 0; i < spr_Icons.size(); ++i) {
-        bool acts = Manage::Player::Utility::IsVaildAddStat(playerBase->MyClubStatus(clubBonuses[i]));
+        bool acts = Manage::Player::Utility::IsValidAddStat(playerBase->MyClubStatus(clubBonuses[i]));
         spr_Icons[i]->SetColorOption(acts ? ColorUnit::State::Custom0 : ColorUnit::State::Normal);
     }
 }

@@ -4,13 +4,10 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
 #include "runtime/ui/Text.h"
+#include "texts/Lineup.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(InvenLineupTopUI)
-
-namespace {
-constexpr int textCardCount = 990353;
-}
 
 void InvenLineupTopUI::Apply(LineupUI::InvenFilter filter, int sort) {
     shownFilter = filter;
@@ -26,7 +23,7 @@ void InvenLineupTopUI::Apply(LineupUI::InvenFilter filter, int sort) {
 }
 
 void InvenLineupTopUI::SetCount(int count, int capacity) {
-    UIUtil::SetText(txtCountValue, textCardCount, count, capacity);
+    UIUtil::SetText(txtCountValue, Texts::cardsOfRoom, count, capacity);
 }
 
 void InvenLineupTopUI::OnDropdownPosSorting(int index) {

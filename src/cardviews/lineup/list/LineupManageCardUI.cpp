@@ -4,16 +4,13 @@
 #include "cardviews/card/PlayerCard.h"
 #include "cardviews/lineup/LineupPlace.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Lineup.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 COMPONENT(LineupManageTeamDeckItemUI)
 COMPONENT(LineupManageCardUI)
-
-namespace {
-constexpr int textOverallDifference = 832001, textNotAllowed = 832002;
-}
 
 void LineupManageTeamDeckItemUI::Apply(const PlayerBase& card) {
     auto& decks = card.getTeamDecks();
@@ -51,7 +48,7 @@ void LineupManageCardUI::ShowDifference(const Shared<PlayerBase>& source) {
     UIUtil::SetActive(txtDifference, bool(source));
     if (!source) return;
     int gain = playerBase->overall() - source->overall();
-    UIUtil::SetText(txtDifference, textOverallDifference, gain > 0 ? "+" : gain < 0 ? "−" : "±", std::abs(gain));
+    UIUtil::SetText(txtDifference, Texts::overallDifference, gain > 0 ? "+" : gain < 0 ? "−" : "±", std::abs(gain));
     using enum ColorUnit::State;
     txtDifference->SetColorOption(gain > 0 ? Custom0 : gain < 0 ? Custom1 : Normal);
 }
@@ -74,5 +71,5 @@ bool LineupManageCardUI::isWithinLimits() const {
 }
 
 void LineupManageCardUI::CheckInValid() {
-    cardUI->SetBand(isWithinLimits() ? "" : Manage::Utility::GetString(textNotAllowed));
+    cardUI->SetBand(isWithinLimits() ? "" : Manage::Utility::GetString(Texts::notAllowed));
 }

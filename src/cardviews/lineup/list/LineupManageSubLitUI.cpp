@@ -12,16 +12,13 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
 #include "runtime/ui/Text.h"
+#include "texts/Lineup.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
 COMPONENT(LineupManageSubLitUI)
 
 namespace {
-constexpr int textAllBatters = 990120, textAllPitchers = 990121, textCanPlay = 990124, textNoneMatches = 990107,
-              textAnyPosition = 832003, textFarmEmpty = 832004, textInventoryEmpty = 832005, textShownCount = 832006,
-              textAbleCount = 832007, textBatters = 832018, textPitchers = 832019;
-
 // A tab's filters are a part of those of all cards.
 int SubFilterCount(bool isBatter) { return isBatter ? +LineupUI::BatterFilter::Max : +LineupUI::PitcherFilter::Max; }
 LineupUI::InvenFilter SubFilter(int index, bool isBatter) {
@@ -86,16 +83,17 @@ void LineupManageSubLitUI::ApplyScroll() {
 void LineupManageSubLitUI::ShowCount(size_t total) {
     goNone->SetActive(cards.empty());
     bool isFarm = setInfo->subTab == LineupUI::SubTab::Storage;
-    UIUtil::SetText(txtNoneDesc,
-                    total > 0 ? textNoneMatches
-                    : isFarm  ? textFarmEmpty
-                              : textInventoryEmpty,
-                    Manage::Utility::GetString(setInfo->isBatter() ? textBatters : textPitchers));
+    UIUtil::SetText(
+        txtNoneDesc,
+        total > 0 ? Texts::noPlayerMatchesFilter
+        : isFarm  ? Texts::noneOnFarm
+                  : Texts::noneInInventory,
+        Manage::Utility::GetString(setInfo->isBatter() ? Texts::battersInSentence : Texts::pitchersInSentence));
 
     UIUtil::SetActive(txtCount, !cards.empty());
     PlayerPosition wanted = wantedPosition();
-    UIUtil::SetText(txtCount, wanted == PlayerPosition::Max ? textShownCount : textAbleCount, int(cards.size()),
-                    int(total), Manage::Utility::GetPositionNameENG(wanted));
+    UIUtil::SetText(txtCount, wanted == PlayerPosition::Max ? Texts::playersShown : Texts::playersAbleToPlay,
+                    int(cards.size()), int(total), Manage::Utility::GetPositionNameENG(wanted));
 }
 
 void LineupManageSubLitUI::UpdateItem(LineupManageCardUI& item, int index) {
@@ -121,11 +119,11 @@ void LineupManageSubLitUI::ApplyFilter() {
     std::vector<std::string> names;
     if (isFilterLocked()) {
         PlayerPosition wanted = wantedPosition();
-        names = {
-            GetStringFormat(wanted == PlayerPosition::Max ? textAnyPosition : textCanPlay, GetPositionNameENG(wanted))};
+        names = {GetStringFormat(wanted == PlayerPosition::Max ? Texts::anyPosition : Texts::canPlay,
+                                 GetPositionNameENG(wanted))};
     } else {
         bool isBatter = setInfo->isBatter();
-        names = {GetString(isBatter ? textAllBatters : textAllPitchers)};
+        names = {GetString(isBatter ? Texts::allBatters : Texts::allPitchers)};
         for (int i = 1; i < SubFilterCount(isBatter); ++i)
             names.push_back(LineupUI::FilterName(SubFilter(i, isBatter)));
     }

@@ -8,6 +8,9 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Lineup.h"
+#include "texts/MatchOpening.h"
+#include "texts/TeamManage.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/pictures/CardImages.h"
@@ -17,12 +20,7 @@ COMPONENT(LineupManageTeamDeckSlotUI)
 COMPONENT(LineupManageTeamDeckUI)
 
 namespace {
-constexpr int textEmptySlot = 931063, textNoBonus = 931066, textLockedSlot = 832008;
-
-void TellDeckIsLost() {
-    constexpr int deckWasTakenOff = 931084;
-    MessageBoxUI::Open(MsgType::Ok, deckWasTakenOff);
-}
+void TellDeckIsLost() { MessageBoxUI::Open(MsgType::Ok, Texts::deckTakenOff); }
 const bool tellsOfLostDecks = RefreshUI::Listen(RefreshKey::DeckLost, TellDeckIsLost);
 }  // namespace
 
@@ -36,9 +34,9 @@ void LineupManageTeamDeckSlotUI::Apply(const TeamDeckData& slot) {
     UIUtil::SetActive(txtSlotName, !slot.isContentsLock);
     UIUtil::SetActive(txtSlotDesc, !slot.isContentsLock);
     UIUtil::SetText(txtSlotName,
-                    deck ? deck->name : GetString(slot.isRequirementLock ? textLockedSlot : textEmptySlot));
-    UIUtil::SetText(txtSlotDesc,
-                    deck ? TeamDeckUtility::GetAppliedStringWithForm(deck->conditions) : GetString(textNoBonus));
+                    deck ? deck->name : GetString(slot.isRequirementLock ? Texts::lockedSlot : Texts::emptySlot));
+    UIUtil::SetText(txtSlotDesc, deck ? TeamDeckUtility::GetAppliedStringWithForm(deck->conditions)
+                                      : GetString(Texts::noBonusInForce));
 
     goDetail->SetActive(bool(deck));
     if (deck)

@@ -13,12 +13,11 @@
 #include "foundation/app/DataCenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Staff.h"
+#include "texts/Staff.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace MyClub::HeadCoachController {
 namespace {
-constexpr int askToSign = 931092, askToGiveUp = 931091;
-
 void AskToDecide(int question, bool sign) {
     auto decide = [sign] {
         auto cost = headCoach().recentlyPurchased;
@@ -45,11 +44,11 @@ int TicketUID(ItemEffectType ticket) {
 }
 
 void OnRecruit() { MyClubHeadCoachRecruitBoxUI::Open(SendRecruit, false); }
-void OnRecruitInclueHoldGrade() { MyClubHeadCoachRecruitBoxUI::Open(SendRecruit, true); }
+void OnRecruitIncludeHoldGrade() { MyClubHeadCoachRecruitBoxUI::Open(SendRecruit, true); }
 void OnReContract() { MyClubHeadCoachReContractBoxUI::Open(SendRenewal); }
 void OnDetailBox() { MyClubHeadCoachDetailBoxUI::Open(headCoach()); }
-void OnContract() { AskToDecide(askToSign, true); }
-void OnGiveup() { AskToDecide(askToGiveUp, false); }
+void OnContract() { AskToDecide(Texts::askToSignCoach, true); }
+void OnGiveup() { AskToDecide(Texts::askToLetCoachGo, false); }
 }  // namespace MyClub::HeadCoachController
 
 static Net::Result PresentCandidate(const Net::Result& result) {
@@ -79,12 +78,11 @@ RECEIVE(A_MYCLUB_HEADCOACH_RECRUIT_DECIDE) {
 }
 
 RECEIVE(A_MYCLUB_HEADCOACH_RERECRUIT) {
-    constexpr int renewed = 931246;
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_HEADCOACH_RENEWAL(packet);
     if (result.isOK()) {
         MyClubHeadCoachReContractBoxUI::Close();
         MyClubScene::RefreshSubScene(MyClubSubScene::Type::TeamManageOption);
-        MessageBoxUI::Open(MsgType::Ok, renewed);
+        MessageBoxUI::Open(MsgType::Ok, Texts::coachStays);
     }
     return MyClubSceneProtocol::OrTellFailure(result);
 }

@@ -10,7 +10,7 @@ int64_t TicketCount(ItemEffectType ticket);
 int TicketUID(ItemEffectType ticket);  // 0 when he has none
 
 void OnRecruit();
-void OnRecruitInclueHoldGrade();  // once more, while a candidate waits
+void OnRecruitIncludeHoldGrade();  // once more, while a candidate waits
 void OnReContract();
 void OnDetailBox();
 // About the candidate; both ask first.

@@ -7,6 +7,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/Staff.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/CardImages.h"
 #include "ui/pictures/IconUtility.h"
@@ -14,7 +15,6 @@
 COMPONENT(HeadCoachPriceUI)
 
 void HeadCoachPriceUI::Apply(Row<MyClubHeadCoachCostData> row) {
-    constexpr int free = 931269, tickets = 931265;
     cost = row;
     SetActive(bool(cost));
     if (!cost) return;
@@ -22,10 +22,10 @@ void HeadCoachPriceUI::Apply(Row<MyClubHeadCoachCostData> row) {
     UIUtil::SetActive(block_No_Item, !isAffordable());
     UIUtil::SetActive(image_Cost_Icon, cost->costValue > 0);
     if (cost->costValue < 1) {
-        UIUtil::SetText(text_Cost_Price, free);
+        UIUtil::SetText(text_Cost_Price, Texts::coachIsFree);
     } else if (cost->isTicket()) {
         UIUtil::SetImage(image_Cost_Icon, Manage::Utility::GetItemIcon(ItemTBL::GetItemTID(ticket())));
-        UIUtil::SetText(text_Cost_Price, tickets, cost->costValue);
+        UIUtil::SetText(text_Cost_Price, Texts::ticketsForCoach, cost->costValue);
     } else {
         Manage::Utility::SetMoneyIcon(image_Cost_Icon, cost->costType);
         UIUtil::SetText(text_Cost_Price, Manage::Utility::GetMoneyText(MyClub::Utility::GetSalary(cost->costValue)));

@@ -16,7 +16,7 @@ void HeadCoachResultBoxDetailPage::Apply() {
     auto& coach = MyClub::HeadCoachController::headCoach();
     auto& candidate = MyClub::HeadCoachController::keptHeadCoach();
     toggle_Compare->SetOn(false);
-    UIUtil::SetButtonEnabled(toggle_Compare, coach.isVaild());
+    UIUtil::SetButtonEnabled(toggle_Compare, coach.isValid());
     UIUtil::SetText(text_Notice, candidate.recruitDesc());
     coachCard->SetCoach(candidate.TID());
     headCoachStatusUI->Apply(candidate);
@@ -33,4 +33,4 @@ void HeadCoachResultBoxDetailPage::OnToggleCompare(bool on) {
 
 void HeadCoachResultBoxDetailPage::OnClickGiveup() { MyClub::HeadCoachController::OnGiveup(); }
 void HeadCoachResultBoxDetailPage::OnClickContract() { MyClub::HeadCoachController::OnContract(); }
-void HeadCoachResultBoxDetailPage::OnClickRerecruit() { MyClub::HeadCoachController::OnRecruitInclueHoldGrade(); }
+void HeadCoachResultBoxDetailPage::OnClickRerecruit() { MyClub::HeadCoachController::OnRecruitIncludeHoldGrade(); }

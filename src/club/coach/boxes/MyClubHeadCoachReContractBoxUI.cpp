@@ -6,6 +6,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/Staff.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/controls/DropdownEx.h"
@@ -13,8 +14,6 @@
 COMPONENT(MyClubHeadCoachReContractBoxUI)
 
 namespace {
-constexpr int textHowLong = 931245, textWithMoney = 931266, textWithTickets = 931260;
-
 constexpr int payWithMoney = 0, payWithTickets = 1;
 }  // namespace
 
@@ -22,7 +21,8 @@ void MyClubHeadCoachReContractBoxUI::Open(Action<int, int> onAction) {
     auto box =
         MainUI::ActiveUI<MyClubHeadCoachReContractBoxUI>(UI::MyClubHeadCoachReContractBoxUI, UIResc(RESC_ID), DEPTH_NO);
     box->onAction = std::move(onAction);
-    UIUtil::SetText(box->text_Desc, textHowLong, MyClub::HeadCoachController::headCoach().coachNameIncludedGrade());
+    UIUtil::SetText(box->text_Desc, Texts::howLongShouldHeStay,
+                    MyClub::HeadCoachController::headCoach().coachNameIncludedGrade());
     box->SetPayments();
     box->Refresh();
 }
@@ -33,15 +33,14 @@ void MyClubHeadCoachReContractBoxUI::SetPayments() {
     auto tickets = MyClub::HeadCoachController::TicketCount(ItemEffectType::RecontractTicket);
     auto ticketName = ItemTBL::GetData(ItemEffectType::RecontractTicket)->itemName();
     dropdown_Select_Cost->SetOptions(
-        std::vector{Manage::Utility::GetString(textWithMoney),
-                    Manage::Utility::GetStringFormat(textWithTickets, ticketName, tickets)});
+        std::vector{Manage::Utility::GetString(Texts::payWithGold),
+                    Manage::Utility::GetStringFormat(Texts::ticketAndCount, ticketName, tickets)});
     dropdown_Select_Cost->lockIndices = tickets < 1 ? std::vector{payWithTickets} : std::vector<int>();
     dropdown_Select_Cost->SetValue(payWithMoney);
 }
 
 // The longest term that is offered is chosen at first.
 void MyClubHeadCoachReContractBoxUI::Refresh() {
-    constexpr int days = 931243;
     auto& coach = MyClub::HeadCoachController::headCoach();
     auto type = dropdown_Select_Cost->Value() == payWithTickets ? MyClub::RecruitType::ContractTicket
                                                                 : MyClub::RecruitType::Contract;
@@ -51,7 +50,8 @@ void MyClubHeadCoachReContractBoxUI::Refresh() {
         auto& option = *ui_ReContracts[i];
         option.Apply(terms[i]);
         if (!terms[i]) continue;
-        UIUtil::SetText(option.text_Title, days, int(TimeSpan::Of(0, 0, terms[i]->expireTime).totalDays()));
+        UIUtil::SetText(option.text_Title, Texts::soManyDays,
+                        int(TimeSpan::Of(0, 0, terms[i]->expireTime).totalDays()));
         if (i == 0 || option.isAffordable()) option.toggle->SetOn(true);
     }
 }

@@ -7,6 +7,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/Staff.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/frames/PopupFrameUI.h"
@@ -14,9 +15,7 @@
 COMPONENT(MyClubHeadCoachRecruitBoxUI)
 
 namespace {
-constexpr int recruitTemplate = 10065, recruitDepth = 950, titleRecruit = 930128, titleChange = 930345,
-              textRecruit = 931259, textChange = 931267, textDrawAgain = 834105, textTicketsOwned = 931256,
-              textSameGrade = 931093;
+constexpr int recruitTemplate = 10065, recruitDepth = 950;
 }  // namespace
 
 void MyClubHeadCoachRecruitBoxUI::Open(Action<int, int> onClickRecruit, bool useGradeHolding) {
@@ -37,18 +36,21 @@ void MyClubHeadCoachRecruitBoxUI::Apply(bool useGradeHolding) {
         return MyClubHeadCoachCostTBL::GetNextStepData(type, coach.GetRecruitStep(type), grade);
     };
     bool isChange = coach.isUnderContract();
-    popupFrameUI->SetTitle(isChange ? titleChange : titleRecruit);
-    UIUtil::SetText(text_Desc, useGradeHolding ? textDrawAgain : isChange ? textChange : textRecruit);
+    popupFrameUI->SetTitle(isChange ? Texts::changeCoach : Texts::findHeadCoach);
+    UIUtil::SetText(text_Desc, useGradeHolding ? Texts::drawAnotherCandidate
+                               : isChange      ? Texts::drawAndCompare
+                                               : Texts::drawACandidate);
     ShowOdds();
 
     payCostUI->Apply(next(isChange ? Change : Recruit));
     ticketCostUI->Apply(next(RecruitTicket));
-    UIUtil::SetText(ticketCostUI->text_Desc, textTicketsOwned,
+    UIUtil::SetText(ticketCostUI->text_Desc, Texts::coachTicketsOwned,
                     MyClub::HeadCoachController::TicketCount(ItemEffectType::RecruitTicket));
     holdCostUI->Apply(useGradeHolding && candidate ? next(GradeHolding, candidate->grade)
                                                    : Row<MyClubHeadCoachCostData>());
     if (candidate)
-        UIUtil::SetText(holdCostUI->text_Desc, textSameGrade, MyClubHeadCoachGradeTBL::GetGradeName(candidate->grade));
+        UIUtil::SetText(holdCostUI->text_Desc, Texts::sameClassForSure,
+                        MyClubHeadCoachGradeTBL::GetGradeName(candidate->grade));
     payCostUI->toggle->SetOn(true);
 }
 

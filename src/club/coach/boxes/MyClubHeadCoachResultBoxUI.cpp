@@ -12,7 +12,7 @@ constexpr int resultTemplate = 10070, resultDepth = 920;
 }  // namespace
 
 void MyClubHeadCoachResultBoxUI::Open() {
-    if (!MyClub::HeadCoachController::keptHeadCoach().isVaild()) return;
+    if (!MyClub::HeadCoachController::keptHeadCoach().isValid()) return;
     MainUI::ActiveUI<MyClubHeadCoachResultBoxUI>(UI::MyClubHeadCoachResultBoxUI, UIResc(resultTemplate), resultDepth)
         ->ChangePage(Page::Unpack);
 }

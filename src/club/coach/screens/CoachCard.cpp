@@ -7,18 +7,18 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Staff.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 COMPONENT(CoachCard)
 
 void CoachCard::SetCoach(int coachTID) {
-    constexpr int gradeAndPost = 834104;
     auto coach = MyClubHeadCoachKindTBL::GetData(coachTID);
     auto look = MyClubHeadCoachCardResouceTBL::GetData(coach ? coach->grade : 0);
     if (!look) return;
     UIUtil::SetText(text_Name, coach->name);
-    UIUtil::SetText(text_Position, gradeAndPost, MyClubHeadCoachGradeTBL::GetGradeColor(coach->grade),
+    UIUtil::SetText(text_Position, Texts::headCoachOfClass, MyClubHeadCoachGradeTBL::GetGradeColor(coach->grade),
                     MyClubHeadCoachGradeTBL::GetGradeName(coach->grade));
     unit_TeamUI->SetTeamMarkByTeamTID(coach->teamTID);
 

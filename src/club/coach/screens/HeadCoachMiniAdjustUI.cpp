@@ -7,13 +7,10 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Staff.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(HeadCoachMiniAdjustUI)
-
-namespace {
-constexpr int textForHisClub = 930540, textForOthers = 930541, textBackToHisClub = 930543;
-}  // namespace
 
 void HeadCoachMiniAdjustUI::Apply(const MyClub::TeamHeadCoach& coach) {
     currCoachInfo = coach;
@@ -30,7 +27,7 @@ void HeadCoachMiniAdjustUI::ChangePage(bool isPrefer) {
     uiAdjustPlayer->Apply(targets);
     uiStats->Apply(bonus);
 
-    bool hasCoach = currCoachInfo.isVaild();
+    bool hasCoach = currCoachInfo.isValid();
     UIUtil::SetButtonEnabled(button_Left, hasCoach && !isPrefer);
     UIUtil::SetButtonEnabled(button_Right, hasCoach && isPrefer);
     UIUtil::SetActive(text_MiddleBarLeft, hasCoach && !isPrefer);
@@ -38,8 +35,8 @@ void HeadCoachMiniAdjustUI::ChangePage(bool isPrefer) {
     UIUtil::SetActive(text_MiddleBarCenter, hasCoach);
     if (!hasCoach) return;
     auto club = Manage::Utility::GetTeamName(currCoachInfo.coachInfo->teamTID, false, true);
-    UIUtil::SetText(text_MiddleBarCenter, isPrefer ? textForHisClub : textForOthers, club);
-    UIUtil::SetText(text_MiddleBarLeft, textBackToHisClub, club);
+    UIUtil::SetText(text_MiddleBarCenter, isPrefer ? Texts::forPlayersOf : Texts::forAllOtherPlayers, club);
+    UIUtil::SetText(text_MiddleBarLeft, Texts::backToHisClub, club);
 }
 
 void HeadCoachMiniAdjustUI::OnClickLeft() {

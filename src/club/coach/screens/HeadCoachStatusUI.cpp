@@ -6,6 +6,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/Staff.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(HeadCoachStatusUI)
@@ -21,10 +22,9 @@ void HeadCoachStatusUI::Reset() {
 }
 
 void HeadCoachStatusUI::SetStat() {
-    constexpr int ofHisClub = 930540, ofOthers = 930541;
-    if (!currCoachInfo || !currCoachInfo->isVaild()) return;
+    if (!currCoachInfo || !currCoachInfo->isValid()) return;
     bool isPrefer = toggle_Preffer->isOn();
-    UIUtil::SetText(text_Current_Page, isPrefer ? ofHisClub : ofOthers,
+    UIUtil::SetText(text_Current_Page, isPrefer ? Texts::forPlayersOf : Texts::forAllOtherPlayers,
                     Manage::Utility::GetTeamName(currCoachInfo->coachInfo->teamTID, false, true));
     batterStatUI->Apply(currCoachInfo, isPrefer);
     pitcherStatUI->Apply(currCoachInfo, isPrefer);

@@ -7,6 +7,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/ClipAnimation.h"
 #include "runtime/ui/Text.h"
+#include "texts/Staff.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(TeamManageHeadCoachUI)
@@ -21,9 +22,8 @@ void TeamManageHeadCoachUI::Refresh() {
 
 void TeamManageHeadCoachUI::RefreshTickets() {
     auto show = [](const Ref<Text>& text, ItemEffectType ticket) {
-        constexpr int some = 931250, none = 931251;
         auto count = Coaches::TicketCount(ticket);
-        UIUtil::SetText(text, count > 0 ? some : none, count);
+        UIUtil::SetText(text, count > 0 ? Texts::staffPresent : Texts::staffMissing, count);
     };
     show(text_Recruit_Ticket_Value, ItemEffectType::RecruitTicket);
     show(text_Recontract_Ticket_Value, ItemEffectType::RecontractTicket);
@@ -31,20 +31,19 @@ void TeamManageHeadCoachUI::RefreshTickets() {
 
 // A contract can be renewed only once it is over.
 void TeamManageHeadCoachUI::RefreshButton() {
-    constexpr int recruit = 930128, replace = 930345;
     auto& coach = Coaches::headCoach();
-    UIUtil::SetActive(button_Detail, coach.isVaild());
+    UIUtil::SetActive(button_Detail, coach.isValid());
     UIUtil::SetActive(go_Renewal, coach.isExpire());
     UIUtil::SetActive(button_Recruit_Large, !coach.isExpire());
-    UIUtil::SetButtonName(button_Recruit_Large, coach.isVaild() ? replace : recruit);
+    UIUtil::SetButtonName(button_Recruit_Large, coach.isValid() ? Texts::changeCoach : Texts::findHeadCoach);
 }
 
 void TeamManageHeadCoachUI::OnApplyCoachInfoUI() {
     auto& coach = Coaches::headCoach();
-    UIUtil::SetActive(go_Empty, !coach.isVaild());
-    UIUtil::SetActive(case_Empty, !coach.isVaild());
-    UIUtil::SetActive(uiCard, coach.isVaild());
-    UIUtil::SetActive(statusUI, coach.isVaild());
+    UIUtil::SetActive(go_Empty, !coach.isValid());
+    UIUtil::SetActive(case_Empty, !coach.isValid());
+    UIUtil::SetActive(uiCard, coach.isValid());
+    UIUtil::SetActive(statusUI, coach.isValid());
     UIUtil::SetActive(group_Expire, coach.isExpire());
     uiCard->SetCoach(coach.TID());
     statusUI->Apply(coach);
@@ -53,13 +52,12 @@ void TeamManageHeadCoachUI::OnApplyCoachInfoUI() {
 }
 
 void TeamManageHeadCoachUI::SetNameXRemainTime() {
-    constexpr int nobody = 930123, underContract = 931252, over = 931253;
     auto& coach = Coaches::headCoach();
-    if (coach.isVaild())
-        UIUtil::SetText(text_NameXRemainTime, coach.isExpire() ? over : underContract, coach.coachInfo->name,
-                        contract.text());
+    if (coach.isValid())
+        UIUtil::SetText(text_NameXRemainTime, coach.isExpire() ? Texts::coachOutOfContract : Texts::coachUnderContract,
+                        coach.coachInfo->name, contract.text());
     else
-        UIUtil::SetText(text_NameXRemainTime, nobody);
+        UIUtil::SetText(text_NameXRemainTime, Texts::noHeadCoach);
 }
 
 void TeamManageHeadCoachUI::OnFrame() {

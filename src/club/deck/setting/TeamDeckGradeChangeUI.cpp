@@ -22,7 +22,7 @@ void TeamDeckGradeChangeItemUI::Apply(const TeamDeckStorageItem& deck, Action<> 
     UIUtil::SetActive(case_NoItem, !deck.isSatisfied);
     UIUtil::SetActive(case_NoEquiped, deck.isSatisfied && !deck.isEquip());
     UIUtil::SetActive(case_Equiped, deck.isSatisfied && deck.isEquip());
-    slotMark->Apply(deck.equipedSlot);
+    slotMark->Apply(deck.equippedSlot);
 }
 
 void TeamDeckGradeChangeItemUI::SetChosen(bool isChosen) { UIUtil::SetActive(go_Chosen, isChosen); }

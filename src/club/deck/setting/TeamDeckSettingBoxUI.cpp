@@ -12,6 +12,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
 #include "runtime/ui/Text.h"
+#include "texts/TeamDecks.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -81,10 +82,9 @@ void TeamDeckSettingBoxUI::OnChangeGrade() {
 }
 
 int TeamDeckSettingBoxUI::HintFor(const TeamDeckStorageItem& deck) const {
-    constexpr int onePerFamily = 833016, inForce = 833017, notSatisfied = 833018, goesOnSlot = 833021;
-    if (!deck.isSatisfied) return notSatisfied;
-    if (deck.isEquip()) return inForce;
-    return setInfo.teamDeckSlot->AbleChange(deck) ? goesOnSlot : onePerFamily;
+    if (!deck.isSatisfied) return Texts::gradeNotFulfilled;
+    if (deck.isEquip()) return Texts::thisDeckIsInForce;
+    return setInfo.teamDeckSlot->AbleChange(deck) ? Texts::goesOnSlot : Texts::oneDeckPerFamily;
 }
 
 void TeamDeckSettingBoxUI::OnToggleAppliedViewOption(bool) {

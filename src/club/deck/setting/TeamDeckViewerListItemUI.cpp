@@ -33,12 +33,12 @@ void TeamDeckViewerListItemUI::Apply(const TeamDeckStorageGroupItem& shown, int 
     UIUtil::SetActive(image_New, deck.isNew);
     UIUtil::SetText(text_Name, deck.name());
     text_Name->SetColorOption(group->isSatisfied() ? Custom1 : Custom0);
-    slotMark->Apply(deck.equipedSlot);
+    slotMark->Apply(deck.equippedSlot);
     ApplyGradeTree();
 }
 
 void TeamDeckViewerListItemUI::ApplyGradeTree() {
-    const auto *last = group->validItems.back(), *lastSatisfied = group->GetFathestEquipableItem(false);
+    const auto *last = group->validItems.back(), *lastSatisfied = group->GetFarthestEquipableItem(false);
     for (size_t i = 0; i < gradeTree.size(); ++i) {
         const TeamDeckStorageItem* grade = i < group->items.size() ? group->items[i] : nullptr;
         gradeTree[i]->SetActive(grade);

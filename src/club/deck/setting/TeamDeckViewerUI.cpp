@@ -7,6 +7,7 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/TeamDecks.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
@@ -28,9 +29,8 @@ void TeamDeckViewerUI::OnToggleOption(bool) {
 }
 
 void TeamDeckViewerUI::RefreshList() {
-    constexpr int allDecks = 931023, satisfiedDecks = 931024;
     const bool onlySatisfied = toggle_Option->isOn();
-    UIUtil::SetText(text_Head_Title, onlySatisfied ? satisfiedDecks : allDecks);
+    UIUtil::SetText(text_Head_Title, onlySatisfied ? Texts::fulfilledDecks : Texts::allDecks);
     viewItems.clear();
     for (auto* group : BuffManager::Decks().storage.groupItems) {
         const bool isInCategory = category == TeamDeckFilterTBL::all || group->categoryTID() == category;

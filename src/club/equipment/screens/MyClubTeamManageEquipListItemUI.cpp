@@ -5,16 +5,16 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/String.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/IconUtility.h"
 
 COMPONENT(MyClubTeamManageEquipListItemUI)
 
 std::string MyClubTeamManageEquipListItemUI::TimeOf(const ItemBase& item) {
-    constexpr int daysAndHours = 900817;
     if (item.itemUnit.expireType == ItemUnitEx::expires)
         return Manage::Utility::ToExpireTimerString(item.itemUnit.expireTimer);
-    return Manage::Utility::GetStringFormat(daysAndHours, item.itemCount() / 24, item.itemCount() % 24);
+    return Manage::Utility::GetStringFormat(Texts::daysAndHours, item.itemCount() / 24, item.itemCount() % 24);
 }
 
 void MyClubTeamManageEquipListItemUI::Apply(const Shared<ItemBase>& item, bool isEquipped) {

@@ -12,6 +12,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Staff.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/ShopEntry.h"
@@ -23,8 +24,7 @@
 COMPONENT(TeamManageEquipListBoxUI)
 
 namespace {
-constexpr int wearListDepth = 920, titlePatches = 930532, titleUniforms = 930530, hintPatches = 930533,
-              hintUniforms = 930531;
+constexpr int wearListDepth = 920;
 
 int DescriptionOf(const ItemData& item) {
     if (item.itemEffectType == ItemEffectType::UniformPatch) {
@@ -42,17 +42,16 @@ void TeamManageEquipListBoxUI::Open(MyClub::EquipType type, Action<int> onClickE
     bool isPatch = type == MyClub::EquipType::Patch;
     box->type = type;
     box->onClickEquip = std::move(onClickEquip);
-    box->uiFrame->SetTitle(isPatch ? titlePatches : titleUniforms);
-    UIUtil::SetText(box->text_Hint, isPatch ? hintPatches : hintUniforms);
+    box->uiFrame->SetTitle(isPatch ? Texts::yourPatches : Texts::yourUniforms);
+    UIUtil::SetText(box->text_Hint, isPatch ? Texts::chooseWornPatch : Texts::chooseWornUniform);
     box->Refresh();
 }
 
 void TeamManageEquipListBoxUI::Refresh() {
-    constexpr int hasNone = 930534;
     auto items = ItemManager::Inst().GetItems({ItemStorageCategory::MyClub, MyClub::EquipRules::EffectTypeOf(type)});
     if (items.empty()) {
         SetActive(false);
-        MessageBoxUI::Open(MsgType::Ok, hasNone);
+        MessageBoxUI::Open(MsgType::Ok, Texts::noUniformsOrPatches);
         return;
     }
     uiScrollRect->Init();
@@ -84,8 +83,8 @@ void TeamManageEquipListBoxUI::OnClickItem(Shared<ItemBase> item) {
 }
 
 void TeamManageEquipListBoxUI::ShowTime() {
-    constexpr int left = 930113, notBegun = 834101;
-    UIUtil::SetText(text_RemainTime, selItem->itemUnit.expireType == ItemUnitEx::expires ? left : notBegun,
+    UIUtil::SetText(text_RemainTime,
+                    selItem->itemUnit.expireType == ItemUnitEx::expires ? Texts::contractTimeLeft : Texts::fromWhenWorn,
                     MyClubTeamManageEquipListItemUI::TimeOf(*selItem));
 }
 

@@ -8,6 +8,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Staff.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/pictures/IconUtility.h"
@@ -17,13 +18,13 @@ COMPONENT(TeamManageEquipSlotUI)
 using Manage::Utility::GetString;
 
 namespace {
-constexpr int textTimeLeft = 930113;
-
 struct WearTexts {
     int title, noneWorn, noneSeen, choose, discard;  // noneSeen doesn't say whose team it is
 };
-constexpr WearTexts uniformTexts{834102, 930139, 834126, 930141, 930143};
-constexpr WearTexts patchTexts{834103, 930140, 834127, 930142, 930144};
+constexpr WearTexts uniformTexts{Texts::wordUniform, Texts::ownColoursWearUniform, Texts::otherTeamsOwnColours,
+                                 Texts::chooseUniform, Texts::discardUniform};
+constexpr WearTexts patchTexts{Texts::wordPatch, Texts::noPatchWearOne, Texts::otherTeamWearsNoPatch,
+                               Texts::choosePatch, Texts::discardPatch};
 }  // namespace
 
 void TeamManageEquipSlotUI::Apply(int itemUID, int itemTID, int effectTID, const ExpireTimer& expiry,
@@ -55,7 +56,9 @@ void TeamManageEquipSlotUI::SetStaticUIs() {
     UIUtil::SetImage(image_Empty, UIUtil::GetAtlas("Equipment"), isPatch() ? "no-patch" : "no-uniform");
 }
 
-void TeamManageEquipSlotUI::SetRemainTime() { UIUtil::SetText(text_Remain, textTimeLeft, remainTime.text()); }
+void TeamManageEquipSlotUI::SetRemainTime() {
+    UIUtil::SetText(text_Remain, Texts::contractTimeLeft, remainTime.text());
+}
 
 void TeamManageEquipSlotUI::OnFrame() {
     auto tick = remainTime.Update();
@@ -69,17 +72,15 @@ void TeamManageEquipSlotUI::OnClickEquip() {
 }
 
 void TeamManageEquipSlotUI::OnClickChange() {
-    constexpr int title = 930145, oldOneGoes = 930146, oldOneStays = 930147;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    MessageBoxUI::Ask(MyClub::EquipRules::IsDelChange(type) ? oldOneGoes : oldOneStays,
-                      Bind(this, &TeamManageEquipSlotUI::OnClickEquip), title);
+    MessageBoxUI::Ask(MyClub::EquipRules::IsDelChange(type) ? Texts::oldOneGoes : Texts::oldOneStays,
+                      Bind(this, &TeamManageEquipSlotUI::OnClickEquip), Texts::changeEquipment);
 }
 
 void TeamManageEquipSlotUI::OnClickDelete() {
-    constexpr int title = 930158, question = 930148;
     AppSound::PlayUISound(UIEffectSound::Ok);
     auto remove = [this] {
         if (uID >= 1) onClickDelete(uID, type);
     };
-    MessageBoxUI::Ask(question, Bind(this, remove), title);
+    MessageBoxUI::Ask(Texts::askToDiscard, Bind(this, remove), Texts::discard);
 }

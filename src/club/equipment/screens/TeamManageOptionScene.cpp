@@ -11,19 +11,16 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Staff.h"
 #include "protocol/shop/Inventory.h"
+#include "texts/Staff.h"
 #include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(TeamManageOption, TeamManageOptionScene)
 
 using MyClub::EquipType;
 
-namespace {
-constexpr int titleOptions = 930007;
-}  // namespace
-
 void TeamManageOptionScene::Enter() {
     MyClubSubScene::Enter();
-    MainTopUI::Active(titleOptions);
+    MainTopUI::Active(Texts::titleCoachAndKit);
     if (!subSceneUI)
         DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_INVENTORY_ITEM_DELETE)
             .Add(Bind(this, [this](const Net::Result&) { Refresh(); }));

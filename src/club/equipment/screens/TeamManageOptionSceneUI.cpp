@@ -10,14 +10,13 @@
 #include "protocol/lobby/ContentsLocks.h"
 #include "protocol/missions/Missions.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Staff.h"
 #include "ui/app/AppScene.h"
 #include "ui/frames/TabFrameUI.h"
 
 COMPONENT(TeamManageOptionSceneUI)
 
 namespace {
-constexpr int titleHeadCoach = 930829, titleEquipment = 930831;
-
 constexpr int headCoachContents = 10010301, equipContents = 10010302;
 }  // namespace
 
@@ -25,11 +24,11 @@ void TeamManageOptionSceneUI::Init() {
     using enum Notification::Type;
     uiEquip->Init();
     tabFrameUI->Init();
-    tabFrameUI->SetTab(0, {.titleStringTID = titleHeadCoach,
+    tabFrameUI->SetTab(0, {.titleStringTID = Texts::titleHeadCoach,
                            .contentsID = headCoachContents,
                            .notiTypes = {MyClubHeadCoach},
                            .onClickAction = Bind(this, &TeamManageOptionSceneUI::OnClickHeadCoach)});
-    tabFrameUI->SetTab(1, {.titleStringTID = titleEquipment,
+    tabFrameUI->SetTab(1, {.titleStringTID = Texts::uniformPatch,
                            .contentsID = equipContents,
                            .notiTypes = {MyClubUniform, MyClubPatch},
                            .onClickAction = Bind(this, &TeamManageOptionSceneUI::OnClickEquip)});

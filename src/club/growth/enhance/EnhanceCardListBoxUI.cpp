@@ -9,6 +9,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
+#include "texts/Enhance.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/frames/PopupFrameUI.h"
@@ -21,7 +22,7 @@ namespace {
 constexpr int cardsInListRow = 8;
 
 bool IsListFilter(const EnhanceCardListBoxUI::SetInfo& setInfo, int index) {
-    return index >= 1 && index <= (setInfo.isExpectFileter ? 1 : +RosterType::Max);
+    return index >= 1 && index <= (setInfo.isExpectFilter ? 1 : +RosterType::Max);
 }
 
 std::string TextOrNone(int stringID) { return stringID > 0 ? AppString::GetString(stringID) : std::string(); }
@@ -75,8 +76,7 @@ void EnhanceCardListBoxUI::Apply() {
 }
 
 std::string EnhanceCardListBoxUI::GetFilterName(int index) const {
-    constexpr int firstName = 931295;
-    return index == 0 || IsListFilter(setInfo, index) ? AppString::GetString(firstName + index) : "-";
+    return index == 0 || IsListFilter(setInfo, index) ? AppString::GetString(Texts::allCards + index) : "-";
 }
 
 void EnhanceCardListBoxUI::ApplyList() {

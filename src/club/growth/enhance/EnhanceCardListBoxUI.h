@@ -23,8 +23,8 @@ public:
         std::string okMgs;                          // without an okNo
         std::string descMsg;                        // in place of the filter
         bool isCountView = true, isUseFilter = true;
-        bool isLessCounting = true;    // the count says how many are still to pick
-        bool isExpectFileter = false;  // only the first two filters are known
+        bool isLessCounting = true;   // the count says how many are still to pick
+        bool isExpectFilter = false;  // only the first two filters are known
         PlayerList lstPlayerBase;
         Shared<PlayerBase> selectPlayer;
         Shared<Roster> roster;

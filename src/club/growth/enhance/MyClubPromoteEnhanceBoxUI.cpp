@@ -9,6 +9,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Enhance.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -41,16 +42,15 @@ bool MyClubPromoteEnhanceBoxUI::Shuts() {
 
 void MyClubPromoteEnhanceBoxUI::Initialize(const PlayerBase& card) {
     using Manage::Utility::GetStringFormat;
-    constexpr int free = 931318, ticketsOwned = 931319, gems = 931308, mayDrop = 931304, nothingToLose = 837010;
     int level = MyClub::Utility::GetEnhanceLevel(card);
     int64_t tickets = MyClub::Utility::GetProtectionCount();
     auto price = MyClubEnhanceShieldCostTBL::GetData(card.cardKindTID(), level);
-    ChoiceOf(ItemType::UnUse).Apply(true, GetStringFormat(free, 0));
-    ChoiceOf(ItemType::Ticket).Apply(level > 0 && tickets > 0, GetStringFormat(ticketsOwned, tickets));
+    ChoiceOf(ItemType::UnUse).Apply(true, GetStringFormat(Texts::protectionFree, 0));
+    ChoiceOf(ItemType::Ticket).Apply(level > 0 && tickets > 0, GetStringFormat(Texts::protectionTicketsOwned, tickets));
     ChoiceOf(ItemType::Cash)
         .Apply(level > 0 && price && UserInfo::Inst().cash() >= price->cost,
-               price ? GetStringFormat(gems, price->cost) : "-");
-    UIUtil::SetText(txt_Level, level > 0 ? mayDrop : nothingToLose, level, level - 1);
+               price ? GetStringFormat(Texts::priceInGems, price->cost) : "-");
+    UIUtil::SetText(txt_Level, level > 0 ? Texts::failureCostsALevel : Texts::noLevelToLose, level, level - 1);
 
     auto chosen = ChoiceOf(itemType).toggle->Interactable() ? itemType : ItemType::UnUse;
     ChoiceOf(chosen).toggle->SetOn(true);
@@ -64,7 +64,7 @@ void ToggleEnhance::Apply(bool isOffered, std::string_view cost) {
 }
 
 void MyClubPromoteEnhanceBoxUI::Refresh(ItemType type) {
-    constexpr int descriptions[] = {931303, 931323, 931324};
+    constexpr int descriptions[] = {Texts::payOnlyForAttempt, Texts::oneProtectionIsUsed, Texts::gemsArePaidEitherWay};
     itemType = type;
     UIUtil::SetText(txt_Desc, descriptions[+type]);
 }

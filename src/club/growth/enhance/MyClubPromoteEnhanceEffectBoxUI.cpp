@@ -29,5 +29,5 @@ void MyClubPromoteEnhanceEffectBoxUI::OnNext() {
     if (resultStepUI->isActive()) return;
     UIUtil::SetActive(introStepUI, false);
     resultStepUI->SetActive(true);
-    resultStepUI->Apply(pBase, result.prevCount, result.isSuccess, result.isRecorvery);
+    resultStepUI->Apply(pBase, result.prevCount, result.isSuccess, result.isRecovery);
 }

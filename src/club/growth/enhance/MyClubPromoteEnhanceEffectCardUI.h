@@ -10,7 +10,7 @@ class UILabel;
 // A card after an enhancement, with its level and ratings before and now.
 class MyClubPromoteEnhanceEffectCardUI : public UIBase {
 public:
-    void Apply(const Shared<PlayerBase>& card, int oldLevel, bool isSuccess, bool isRecorvery);
+    void Apply(const Shared<PlayerBase>& card, int oldLevel, bool isSuccess, bool isRecovery);
 
 private:
     Ref<PlayerCard_Large> cardUI;

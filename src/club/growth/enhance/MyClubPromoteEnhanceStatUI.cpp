@@ -5,6 +5,7 @@
 #include "engine/core/GameGlobal.h"
 #include "facts/club/EnhanceUtility.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Enhance.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UIColorGroup.h"
 
@@ -12,10 +13,9 @@ COMPONENT(MyClubPromoteEnhanceStatUI)
 COMPONENT(UnitAddStat)
 
 void MyClubPromoteEnhanceStatUI::Apply(bool isPitcher, const StatUnit& before, const StatUnit& after) {
-    using MyClub::Utility::GetCustomCardOverrall;
-    constexpr int overall = 931294;
-    overrall->Apply(AppString::GetString(overall), GetCustomCardOverrall(isPitcher, before),
-                    GetCustomCardOverrall(isPitcher, after));
+    using MyClub::Utility::GetCustomCardOverall;
+    overrall->Apply(AppString::GetString(Texts::overallEnhanced), GetCustomCardOverall(isPitcher, before),
+                    GetCustomCardOverall(isPitcher, after));
     for (size_t i = 0; auto rating : MyClub::Growth::MainStats(isPitcher))
         unitStat.at(i++)->Apply(Manage::Utility::GetStatName(rating), before.Get(rating), after.Get(rating));
 }

@@ -9,15 +9,12 @@
 #include "facts/club/EnhanceUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
+#include "texts/Enhance.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/CardImages.h"
 #include "ui/style/UILabel.h"
 
 COMPONENT(MyClubPromoteEnhanceUI)
-
-namespace {
-constexpr int textNotKnownYet = 931280;
-}
 
 void MyClubPromoteEnhanceUI::Init() {
     tarcardUI->Init();
@@ -56,26 +53,24 @@ void MyClubPromoteEnhanceUI::ApplyMaterialCardUI(const Shared<PlayerBase>& copy)
 }
 
 void MyClubPromoteEnhanceUI::ApplyEnhanceCount(const Shared<PlayerBase>& target) {
-    constexpr int levelOfMost = 931276;
     if (!target) {
-        UIUtil::SetText(txtcurEnhance, textNotKnownYet);
-        UIUtil::SetText(txtnextEnhance, textNotKnownYet);
+        UIUtil::SetText(txtcurEnhance, Texts::chanceNotKnown);
+        UIUtil::SetText(txtnextEnhance, Texts::chanceNotKnown);
         return;
     }
     auto& enhance = target->myClubInfo->enhance;
-    UIUtil::SetText(txtcurEnhance, levelOfMost, enhance.count, enhance.maxCount());
-    UIUtil::SetText(txtnextEnhance, levelOfMost, enhance.count + 1, enhance.maxCount());
+    UIUtil::SetText(txtcurEnhance, Texts::levelOfMost, enhance.count, enhance.maxCount());
+    UIUtil::SetText(txtnextEnhance, Texts::levelOfMost, enhance.count + 1, enhance.maxCount());
 }
 
 void MyClubPromoteEnhanceUI::ApplyEnhanceData(const Shared<PlayerBase>& target, const Shared<PlayerBase>& material) {
-    constexpr int tickets = 931278;
     txtenhanceProb->SetColorOption(ColorUnit::State::Normal);
-    for (auto& text : {Ref<Text>(txtenhanceProb), txtCost, txtShieldItem}) UIUtil::SetText(text, textNotKnownYet);
+    for (auto& text : {Ref<Text>(txtenhanceProb), txtCost, txtShieldItem}) UIUtil::SetText(text, Texts::chanceNotKnown);
     UIUtil::SetActive(imgGold, false);
     if (!target || !material) return;
 
     ApplyOdds(*target, *material);
-    UIUtil::SetText(txtShieldItem, tickets, MyClub::Utility::GetProtectionCount());
+    UIUtil::SetText(txtShieldItem, Texts::protectionsOwned, MyClub::Utility::GetProtectionCount());
     if (auto price = MyClubEnhanceCostTBL::GetData(target->cardKindTID(), target->myClubInfo->enhance.count)) {
         UIUtil::SetText(txtCost, "{0:n0}", price->cost);
         UIUtil::SetActive(imgGold, true);
@@ -85,7 +80,7 @@ void MyClubPromoteEnhanceUI::ApplyEnhanceData(const Shared<PlayerBase>& target, 
 
 void MyClubPromoteEnhanceUI::ApplyOdds(const PlayerBase& target, const PlayerBase& material) {
     using enum ColorUnit::State;
-    constexpr int percent = 931310, percentWithBonus = 931277, poorUpTo = 5, fairUpTo = 90;
+    constexpr int poorUpTo = 5, fairUpTo = 90;
     auto& enhance = target.myClubInfo->enhance;
     auto chanceWith = [&](int bonusPoints) {
         return MyClub::Growth::EnhanceChance(target.cardKindTID(), enhance.count,
@@ -97,9 +92,9 @@ void MyClubPromoteEnhanceUI::ApplyOdds(const PlayerBase& target, const PlayerBas
     int prob = MyClub::Odds::WholePercent(isCertain ? MyClub::Odds::certain : *chanceWith(0));
     txtenhanceProb->SetColorOption(prob <= poorUpTo ? Custom0 : prob <= fairUpTo ? Custom1 : Custom2);
     if (isCertain || enhance.bonusProb() == 0)
-        UIUtil::SetText(txtenhanceProb, percent, prob);
+        UIUtil::SetText(txtenhanceProb, Texts::chanceOfSuccess, prob);
     else
-        UIUtil::SetText(txtenhanceProb, percentWithBonus, prob, enhance.bonusProb());
+        UIUtil::SetText(txtenhanceProb, Texts::percentWithBonus, prob, enhance.bonusProb());
 }
 
 void MyClubPromoteEnhanceUI::OnClickEnhance() { onEnhance(tarcardUI->pBase, matcardUI->pBase); }

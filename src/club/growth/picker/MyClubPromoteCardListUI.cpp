@@ -8,6 +8,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Canvas.h"
 #include "runtime/ui/Text.h"
+#include "texts/PromotePicker.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
@@ -18,13 +19,13 @@ constexpr int cardsInRow = 3;
 
 int WhyEmpty(const MyClubPromoteLineupUI::SetInfo& setInfo) {
     using enum MyClubPromoteLineupUI::AddFilter;
-    constexpr int noCards[] = {837000, 837001, 837002};  // by RosterType
-    constexpr int nobodyThere = 837003, nobodyTrained = 837004, noSkills = 837005, allLocked = 837006;
+    constexpr int noCards[] = {Texts::inventoryEmptyCopiesInPacks, Texts::lineupIsEmpty,
+                               Texts::nobodyOnFarm};  // by RosterType
     if (!setInfo.cardCount() && setInfo.curRosterType < RosterType::Max) return noCards[+setInfo.curRosterType];
-    if (setInfo.posFilter != LineupUI::InvenFilter::None) return nobodyThere;
-    if (setInfo.HasFilter(IsTraining)) return nobodyTrained;
-    if (setInfo.HasFilter(IsHaveSkill)) return noSkills;
-    return setInfo.HasFilter(IsSpare) ? allLocked : nobodyThere;
+    if (setInfo.posFilter != LineupUI::InvenFilter::None) return Texts::noCardHereFits;
+    if (setInfo.HasFilter(IsTraining)) return Texts::noCardHereTrained;
+    if (setInfo.HasFilter(IsHaveSkill)) return Texts::noCardHereHasSkill;
+    return setInfo.HasFilter(IsSpare) ? Texts::allCardsLocked : Texts::noCardHereFits;
 }
 }  // namespace
 

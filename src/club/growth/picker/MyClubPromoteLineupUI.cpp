@@ -32,7 +32,7 @@ void MyClubPromoteLineupUI::SetInfo::SelectPlayer(const Shared<PlayerBase>& card
         if (release) ReleasePlayer(*card);
         return;
     }
-    if (!isMultySelect) ClearSelectPlayer();
+    if (!isMultiSelect) ClearSelectPlayer();
     selPlayers.push_back(card);
 }
 
@@ -96,7 +96,7 @@ void MyClubPromoteLineupUI::Apply(const Shared<Roster>& roster, RosterType start
     setInfo.Restart();
     setInfo.teamRoster = roster;
     setInfo.curRosterType = startRoster == RosterType::Max ? RosterType::Lineup : startRoster;
-    setInfo.isMultySelect = isMulti;
+    setInfo.isMultiSelect = isMulti;
     for (auto filter : filters) setInfo.AddFilterType(filter);
     setInfo.SelectPlayer(selPlayer, false);
     Apply();

@@ -36,7 +36,7 @@ public:
         LineupUI::InvenFilter posFilter = LineupUI::InvenFilter::None;
         int statSort = 0;
         PlayerList selPlayers;  // in the order they were picked
-        bool isMultySelect = false;
+        bool isMultiSelect = false;
         unsigned addFilter = 0;
         SortType sortType = SortType::Default;
     };

@@ -8,6 +8,7 @@
 #include "facts/club/staff/TeamStaff.h"
 #include "foundation/app/RefreshUI.h"
 #include "protocol/club/Cards.h"
+#include "texts/PointChange.h"
 #include "ui/app/AppScene.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
@@ -20,28 +21,27 @@ using Manage::Utility::GetStringFormat;
 using TabType = MyClubPromoteChangeSceneUI::TabType;
 
 std::string AskForTrainingPoints(const PlayerBase& first, size_t others, int64_t least, int64_t most) {
-    constexpr int one = 930699, several = 930700, oneWithTrainer = 930502, severalWithTrainer = 930503;
     auto year = first.ToYearString(), from = GetMoneyText(least), to = GetMoneyText(most);
     auto* trainer = MyClubPromoteTrainerUI::Hired();
     if (!trainer)
-        return others ? GetStringFormat(several, year, first.name(), others, from, to)
-                      : GetStringFormat(one, year, first.name(), from, to);
+        return others ? GetStringFormat(Texts::askToGiveUpSeveralForTraining, year, first.name(), others, from, to)
+                      : GetStringFormat(Texts::askToGiveUpForTraining, year, first.name(), from, to);
     auto grade = MyClub::Utility::GetStaffGradeName(trainer->grade());
-    return others ? GetStringFormat(severalWithTrainer, year, first.name(), others, grade, from, to)
-                  : GetStringFormat(oneWithTrainer, year, first.name(), grade, from, to);
+    return others ? GetStringFormat(Texts::askToGiveUpSeveralWithTrainer, year, first.name(), others, grade, from, to)
+                  : GetStringFormat(Texts::askToGiveUpWithTrainer, year, first.name(), grade, from, to);
 }
 
 std::string AskForSkillPoints(const PlayerBase& first, size_t others, int64_t points) {
-    constexpr int one = 930702, several = 930703;
-    return others ? GetStringFormat(several, first.ToYearString(), first.name(), others, GetMoneyText(points))
-                  : GetStringFormat(one, first.ToYearString(), first.name(), GetMoneyText(points));
+    return others
+               ? GetStringFormat(Texts::askToGiveUpSeveralForSkills, first.ToYearString(), first.name(), others,
+                                 GetMoneyText(points))
+               : GetStringFormat(Texts::askToGiveUpForSkills, first.ToYearString(), first.name(), GetMoneyText(points));
 }
 }  // namespace
 
 void MyClubPromoteChangeScene::Enter() {
-    constexpr int title = 931284;
     MyClubPromoteScene::Enter();
-    MainTopUI::Active(title);
+    MainTopUI::Active(Texts::titlePoints);
     subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteChangeSceneUI>(MyClubSceneUI::UIType::PromoteChange);
     subSceneUI->curType = AppScene::SubTab() == +TabType::Sp ? TabType::Sp : TabType::Tp;
     subSceneUI->onChangePoint = Bind(this, &MyClubPromoteChangeScene::OnPointChange);
@@ -62,7 +62,6 @@ void MyClubPromoteChangeScene::Refresh() {
 }
 
 void MyClubPromoteChangeScene::OnPointChange(int64_t least, int64_t most, const PlayerList& cards) {
-    constexpr int trainingPoints = 930701, skillPoints = 930704;
     if (cards.empty()) return;
     bool isTP = subSceneUI->curType == TabType::Tp;
     std::vector<int> cardUIDs;
@@ -72,5 +71,6 @@ void MyClubPromoteChangeScene::OnPointChange(int64_t least, int64_t most, const 
     MessageBoxUI::Ask(
         isTP ? AskForTrainingPoints(*cards[0], cards.size() - 1, least, most)
              : AskForSkillPoints(*cards[0], cards.size() - 1, least),
-        [send, cardUIDs] { send(cardUIDs); }, Manage::Utility::GetString(isTP ? trainingPoints : skillPoints));
+        [send, cardUIDs] { send(cardUIDs); },
+        Manage::Utility::GetString(isTP ? Texts::trainingPoints : Texts::skillPoints));
 }

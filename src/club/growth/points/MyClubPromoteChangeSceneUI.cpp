@@ -34,7 +34,7 @@ void MyClubPromoteChangeSceneUI::Apply() {
 
     auto& picker = uiLineup->setInfo = {.teamRoster = DataCenter::Inst::myClubMgr->roster,
                                         .curRosterType = RosterType::Inven,
-                                        .isMultySelect = true,
+                                        .isMultiSelect = true,
                                         .sortType = isTP ? TPChange : Default};
     picker.AddFilterType(IsSpare);
     if (!isTP) picker.AddFilterType(IsHaveSkill);
@@ -45,7 +45,7 @@ void MyClubPromoteChangeSceneUI::Apply() {
     UIUtil::SetActive(go_SkillNote, !isTP);
 }
 
-void MyClubPromoteChangeSceneUI::Refresh_Point() { uiChange->Refreh_Point(); }
+void MyClubPromoteChangeSceneUI::Refresh_Point() { uiChange->Refresh_Point(); }
 
 void MyClubPromoteChangeSceneUI::RefreshChangeUI() { uiChange->Refresh(uiLineup->GetSelectList()); }
 

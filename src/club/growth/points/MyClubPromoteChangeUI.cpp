@@ -13,6 +13,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/PointChange.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubPromoteChangeUI)
@@ -27,8 +28,10 @@ void MyClubPromoteChangeUI::Apply(bool forTraining) {
         int desc, owned, gained, button;
         const char* icon;
     };
-    constexpr Look training{930676, 930677, 930678, 930679, "ItemIcon/training-kit"};
-    constexpr Look skills{930696, 930689, 930690, 930693, "ItemIcon/skill-book"};
+    constexpr Look training{Texts::aboutTrainingPoints, Texts::trainingPointsOwned, Texts::trainingPointsOfPicked,
+                            Texts::getTrainingPoints, "ItemIcon/training-kit"};
+    constexpr Look skills{Texts::aboutSkillPoints, Texts::skillPointsOwned, Texts::skillPointsOfPicked,
+                          Texts::getSkillPoints, "ItemIcon/skill-book"};
     isTP = forTraining;
     auto& look = isTP ? training : skills;
     UIUtil::SetText(text_Desc, look.desc);
@@ -39,16 +42,15 @@ void MyClubPromoteChangeUI::Apply(bool forTraining) {
 
     auto rows = MyClubPointChangeTBL::GetDatas();
     for (size_t i = 0; i < uiSlots.size(); ++i) uiSlots[i]->Apply(i < rows.size() ? &rows[i] : nullptr);
-    Refreh_Point();
+    Refresh_Point();
     Refresh({});
 }
 
-void MyClubPromoteChangeUI::Refreh_Point() {
+void MyClubPromoteChangeUI::Refresh_Point() {
     UIUtil::SetText(text_CurPoint, "{0:n0}", isTP ? UserInfo::Inst().myClubTP() : UserInfo::Inst().myClubSP());
 }
 
 void MyClubPromoteChangeUI::Refresh(const PlayerList& cards) {
-    constexpr int nonePicked = 837020, soManyPicked = 837021;
     if (isTP) {
         auto* trainer = MyClubPromoteTrainerUI::Hired();
         auto yield = MyClub::Utility::CalcAddTrainingPoint(cards, trainer ? trainer->rate() : 0);
@@ -58,7 +60,7 @@ void MyClubPromoteChangeUI::Refresh(const PlayerList& cards) {
         minPoint = maxPoint = MyClub::Utility::CalcAddSkillPoint(cards);
     }
     UIUtil::SetText(text_GetPoint, maxPoint <= 0 ? "-" : isTP ? "{0:n0} ~ {1:n0}" : "{0:n0}", minPoint, maxPoint);
-    UIUtil::SetText(text_Picked, cards.empty() ? nonePicked : soManyPicked, cards.size());
+    UIUtil::SetText(text_Picked, cards.empty() ? Texts::pickCardsToGiveUp : Texts::soManyCardsPicked, cards.size());
     UIUtil::SetButtonEnabled(button_Get, maxPoint > 0);
     for (auto& slot : uiSlots) slot->Refresh(cards);
 }

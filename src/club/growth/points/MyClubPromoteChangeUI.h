@@ -29,7 +29,7 @@ public:
     void Init() override;
     void Apply(bool forTraining);  // else for skills
     void Refresh(const PlayerList& cards);
-    void Refreh_Point();
+    void Refresh_Point();
 
     Action<int64_t, int64_t> onPointChange;  // the least and the most
     Action<const MyClubPointChangeData&, bool> onSelectSlot;

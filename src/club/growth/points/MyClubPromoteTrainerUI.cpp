@@ -6,6 +6,7 @@
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/PointChange.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UISprite.h"
 
@@ -13,7 +14,7 @@ COMPONENT(MyClubPromoteTrainerUI)
 
 const MyClub::TeamStaffInfo* MyClubPromoteTrainerUI::Hired() {
     auto& trainer = DataCenter::Inst::myClubMgr->teamStaff->trainer;
-    return trainer.isVaild() && !trainer.remainTimer.isExpire() ? &trainer : nullptr;
+    return trainer.isValid() && !trainer.remainTimer.isExpire() ? &trainer : nullptr;
 }
 
 void MyClubPromoteTrainerUI::Apply() {
@@ -33,12 +34,11 @@ void MyClubPromoteTrainerUI::OnFrame() {
 }
 
 void MyClubPromoteTrainerUI::Refresh() {
-    constexpr int atWork = 930707, nobody = 931154;
     auto* trainer = Hired();
     UIUtil::SetActive(go_TrainerEff, trainer);
     image_Staff->SetColorOption(trainer ? ColorUnit::State::Custom0 : ColorUnit::State::Normal);
-    if (!trainer) return UIUtil::SetText(text_Staff, nobody);
+    if (!trainer) return UIUtil::SetText(text_Staff, Texts::noTrainer);
     shownSeconds = trainer->remainTimer.seconds();
-    UIUtil::SetText(text_Staff, atWork, MyClub::Utility::GetStaffGradeName(trainer->grade()), trainer->rate() * 100,
-                    Manage::Utility::ToExpireTimerString_Colon(trainer->remainTimer));
+    UIUtil::SetText(text_Staff, Texts::trainerAdds, MyClub::Utility::GetStaffGradeName(trainer->grade()),
+                    trainer->rate() * 100, Manage::Utility::ToExpireTimerString_Colon(trainer->remainTimer));
 }

@@ -9,15 +9,16 @@
 #include "club/scene/MyClubSceneUI.h"
 #include "foundation/app/RefreshUI.h"
 #include "protocol/club/Cards.h"
+#include "texts/Club.h"
+#include "texts/TrainingReset.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(PromoteReset, MyClubPromoteResetScene)
 
 void MyClubPromoteResetScene::Enter() {
-    constexpr int title = 930960;
     MyClubPromoteScene::Enter();
-    MainTopUI::Active(title);
+    MainTopUI::Active(Texts::titleReset);
     subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteResetSceneUI>(MyClubSceneUI::UIType::PromoteReset);
     subSceneUI->selRosterType = RosterType::Lineup;
     subSceneUI->uiReset->onReset = Bind(this, &MyClubPromoteResetScene::OnResetTraining);
@@ -38,13 +39,12 @@ void MyClubPromoteResetScene::Refresh() {
 
 void MyClubPromoteResetScene::OnResetTraining(const Shared<PlayerBase>& card) {
     using namespace Manage::Utility;
-    constexpr int noItem = 930968, question = 930969, title = 930961;
     auto item = ItemManager::Inst().GetItemByEffectType(ItemEffectType::TrainingReset);
-    if (!item || item->itemCount() < 1) return void(MessageBoxUI::Open(MsgType::Ok, noItem));
+    if (!item || item->itemCount() < 1) return void(MessageBoxUI::Open(MsgType::Ok, Texts::resetTakesAnItem));
     MessageBoxUI::Ask(
-        GetStringFormat(question, GetPlayerYearNameText(card->cardTID())),
+        GetStringFormat(Texts::askToReset, GetPlayerYearNameText(card->cardTID())),
         [cardUID = card->cardUID, itemUID = item->itemUID] {
             Net::GProtocol::OnSend_R_MYCLUB_CARD_TRAINING_RESET(cardUID, itemUID);
         },
-        GetString(title));
+        GetString(Texts::menuReset));
 }

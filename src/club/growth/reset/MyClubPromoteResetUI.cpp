@@ -7,6 +7,7 @@
 #include "cards/utility/StatUtility.h"
 #include "cardviews/card/PlayerCard.h"
 #include "runtime/object/Reflect.h"
+#include "texts/TrainingReset.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UIColorGroup.h"
 #include "ui/widgets/UnitPoolUI.h"
@@ -16,7 +17,6 @@ COMPONENT(MyClubPromoteResetItemUI)
 
 void MyClubPromoteResetItemUI::Apply(PlayerBase& card, PlayerStat stat) {
     using enum ColorUnit::State;
-    constexpr int added = 930970;
     bool isPitcherStat = stat >= PlayerStat::P_Control && stat <= PlayerStat::P_Mental;
     UIUtil::SetText(label_MainStat, Manage::Utility::GetStatName(stat));
     label_MainStat->SetColorOption(isPitcherStat ? Custom0 : Normal);
@@ -25,7 +25,7 @@ void MyClubPromoteResetItemUI::Apply(PlayerBase& card, PlayerStat stat) {
         auto detail = Manage::Utility::GetDetailStatByStat(stat, int(i));
         int bonus = training ? training->Get(detail) : 0;
         UIUtil::SetText(label_SubStatNames[i], Manage::Utility::GetStatName(detail));
-        UIUtil::SetText(label_SubStatValues[i], added, bonus);
+        UIUtil::SetText(label_SubStatValues[i], Texts::addedByTraining, bonus);
         label_SubStatValues[i]->SetColorOption(bonus > 0 ? Custom0 : Normal);
     }
 }
@@ -44,22 +44,20 @@ void MyClubPromoteResetUI::Apply(const Shared<PlayerBase>& card) {
 
 void MyClubPromoteResetUI::ApplyTraining() {
     using enum ColorUnit::State;
-    constexpr int trainedSoOften = 930975;
     auto& training = selPlayer->myClubInfo->training;
     unit_Pool->ClearItem();
     for (int i = 0; i < training.maxCount(); ++i)
         ColorUnitUtility::SetColorUnit(unit_Pool->AddItem(), i < training.count ? Custom1 : Custom0);
-    UIUtil::SetText(label_TrainingCount, trainedSoOften, training.count, training.maxCount());
+    UIUtil::SetText(label_TrainingCount, Texts::trainedSoOften, training.count, training.maxCount());
 }
 
 void MyClubPromoteResetUI::ApplyItem() {
-    constexpr int takesOne = 930973, owned = 930974;
     auto item = ItemTBL::GetData(ItemEffectType::TrainingReset);
     UIUtil::SetActive(go_Item, bool(item));
     if (!item) return;
     auto own = ItemManager::Inst().GetItemByEffectType(ItemEffectType::TrainingReset);
-    UIUtil::SetText(label_ItemName, takesOne, item->itemName());
-    UIUtil::SetText(label_ItemCount, owned, own ? own->itemCount() : 0);
+    UIUtil::SetText(label_ItemName, Texts::takesOneItem, item->itemName());
+    UIUtil::SetText(label_ItemCount, Texts::resetItemsOwned, own ? own->itemCount() : 0);
 }
 
 void MyClubPromoteResetUI::OnClickReset() {

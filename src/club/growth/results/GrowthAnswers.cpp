@@ -1,6 +1,6 @@
 // The result of each kind of growth is shown from here, wherever the player asked for it.
 #include "cards/utility/TextUtility.h"
-#include "club/growth/enhance/MyClubPormoteEnhanceScene.h"
+#include "club/growth/enhance/MyClubPromoteEnhanceScene.h"
 #include "club/growth/results/MyClubPromoteSkillLevelUpBoxUI.h"
 #include "club/growth/results/PlayerTrainingResetResultBoxUI.h"
 #include "club/growth/results/PlayerTrainingResultEffectBoxUI.h"
@@ -9,6 +9,7 @@
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "protocol/DataGlobalProtocol.h"
+#include "texts/Answers.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/GameNotiIconUIManager.h"
 #include "ui/topbar/MainTopUI.h"
@@ -60,15 +61,13 @@ bool ListenToGrowth() {
             PlayerTrainingResetResultBoxUI::Open(last.beforeReset, OwnCard(last.beforeReset->cardUID));
     });
     OnGrown(A_MYCLUB_CARD_ENHANCE, [](Results last) {
-        if (auto place = MyClubScene::Current<MyClubPormoteEnhanceScene>()) place->ShowResult(last.enhance);
+        if (auto place = MyClubScene::Current<MyClubPromoteEnhanceScene>()) place->ShowResult(last.enhance);
     });
     OnGrown(A_MYCLUB_CARD_CHANGE_TRAINING, [](Results last) {
-        constexpr int oneHasLeft = 930333, severalHaveLeft = 930334;
-        TellWhoHasLeft(last.givenUp, oneHasLeft, severalHaveLeft);
+        TellWhoHasLeft(last.givenUp, Texts::leftForTrainingPoints, Texts::severalLeftForTrainingPoints);
     });
     OnGrown(A_MYCLUB_CARD_CHANGE_SKILLPOINT, [](Results last) {
-        constexpr int oneHasLeft = 930705, severalHaveLeft = 930706;
-        TellWhoHasLeft(last.givenUp, oneHasLeft, severalHaveLeft);
+        TellWhoHasLeft(last.givenUp, Texts::leftForSkillPoints, Texts::severalLeftForSkillPoints);
     });
     DataGlobalProtocol::Received(A_MYCLUB_CARD_LOCK).Add([](const Net::Result& result) {
         if (result.isOK())

@@ -8,7 +8,7 @@
 COMPONENT(GrowthShowUI)
 
 void GrowthShowUI::Begin(const Shared<AnimationClip>& show) {
-    isSkipable = false;
+    isSkippable = false;
     auto anim = object().Get<ClipAnimation>();
     if (show) anim->SetClip(show);
     anim->Rewind();
@@ -17,7 +17,7 @@ void GrowthShowUI::Begin(const Shared<AnimationClip>& show) {
 }
 
 void GrowthShowUI::OnClose() {
-    if (isSkipable || !object().Get<ClipAnimation>()->isPlaying()) SetActive(false);
+    if (isSkippable || !object().Get<ClipAnimation>()->isPlaying()) SetActive(false);
 }
 
 void GrowthShowUI::OnCardSound() { AppSound::PlayUISound(UIEffectSound::CardEffect); }

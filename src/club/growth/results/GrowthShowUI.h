@@ -14,10 +14,10 @@ protected:
     Ref<PlayerCard_Large> uiCard;
 
 private:
-    void OnSkipable() { isSkipable = true; }
+    void OnSkipable() { isSkippable = true; }
     void OnClickOk();
 
-    bool isSkipable = false;
+    bool isSkippable = false;
 
     FIELDS(GrowthBoxUI, uiCard)
     METHODS(OnSkipable, OnCardSound, OnClickOk)

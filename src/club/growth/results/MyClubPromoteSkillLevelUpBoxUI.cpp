@@ -9,6 +9,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Growth.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubPromoteSkillLevelUpBoxUI)
@@ -33,7 +34,7 @@ void MyClubPromoteSkillLevelUpBoxUI::ChangeUI::Apply(int nameString, std::string
 Ref<MyClubPromoteSkillLevelUpBoxUI> MyClubPromoteSkillLevelUpBoxUI::Open(const Net::CardSkillLevelUpResult& result) {
     auto card = DataCenter::Inst::myClubMgr->roster->FindCard(result.cardUID);
     auto* attribute = card && card->myClubInfo ? card->myClubInfo->GetAttribute(result.slotIdx) : nullptr;
-    if (!attribute || !attribute->isVaild()) return {};
+    if (!attribute || !attribute->isValid()) return {};
     auto box = MainUI::ActiveUI<MyClubPromoteSkillLevelUpBoxUI>(
         UI::MyClubPromoteSkillLevelUpBoxUI, UIResc("MyClub", "MyClubPromoteSkillLevelUpBoxUI"), resultDepth);
     if (!box) return {};
@@ -44,23 +45,22 @@ Ref<MyClubPromoteSkillLevelUpBoxUI> MyClubPromoteSkillLevelUpBoxUI::Open(const N
 }
 
 void MyClubPromoteSkillLevelUpBoxUI::Apply(const MyClub::Attribute& attribute) {
-    constexpr int hasRisen = 931329, hasStayed = 931330, levelName = 836003, plus = 930539;
     constexpr int successColor = 13, failureColor = 15;
     const auto& after = *attribute.data();
     const auto& before = shown.isSuccess ? LevelBefore(after) : after;
     const int color = shown.isSuccess ? successColor : failureColor;
     uiSkill->Apply(attribute);
-    UIUtil::SetText(label_result, shown.isSuccess ? hasRisen : hasStayed);
+    UIUtil::SetText(label_result, shown.isSuccess ? Texts::skillHasRisen : Texts::skillHasStayed);
     UIUtil::SetColor(label_result, color);
     UIUtil::SetActive(eff_Success, shown.isSuccess);
     UIUtil::SetActive(go_Failure, !shown.isSuccess);
-    uiLevel.Apply(levelName, ToText(before.level), ToText(after.level), color);
+    uiLevel.Apply(Texts::wordLevel, ToText(before.level), ToText(after.level), color);
     for (size_t row = 0; row < after.addStat.size(); ++row) {
         auto added = [row](const MyClubPlayerSkillListData& skill) {
-            return Manage::Utility::GetStringFormat(plus, skill.addStat[row].addStatData.statValue);
+            return Manage::Utility::GetStringFormat(Texts::ratingPlus, skill.addStat[row].addStatData.statValue);
         };
-        UIUtil::SetActive(uiStats.at(row).root, after.addStat[row].isVaild());
-        if (after.addStat[row].isVaild())
+        UIUtil::SetActive(uiStats.at(row).root, after.addStat[row].isValid());
+        if (after.addStat[row].isValid())
             uiStats[row].Apply(after.addStat[row].nameTID, added(before), added(after), color);
     }
 }

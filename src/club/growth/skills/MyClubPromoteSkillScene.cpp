@@ -3,6 +3,7 @@
 #include "club/growth/training/MyClubPromoteScene.h"
 #include "club/scene/MyClubSceneUI.h"
 #include "protocol/club/Cards.h"
+#include "texts/Growth.h"
 #include "ui/topbar/MainTopUI.h"
 
 // Where the skills of cards are raised.
@@ -11,9 +12,8 @@ public:
     using MyClubPromoteScene::MyClubPromoteScene;
 
     void Enter() override {
-        constexpr int title = 931204;
         MyClubPromoteScene::Enter();
-        MainTopUI::Active(title);
+        MainTopUI::Active(Texts::titleSkills);
         subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteSkillSceneUI>(MyClubSceneUI::UIType::PromoteSkill);
         subSceneUI->onSkillLevelUp = [](const Shared<PlayerBase>& card, int slotIdx) {
             Net::GProtocol::OnSend_R_MYCLUB_CARD_SKILL_LEVELUP(card->cardUID, slotIdx);

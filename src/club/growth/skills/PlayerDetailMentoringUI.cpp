@@ -10,6 +10,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Growth.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -32,7 +33,6 @@ void PlayerDetailMentoringUI::Init() {
 }
 
 void PlayerDetailMentoringUI::Apply(const Shared<PlayerBase>& card, bool isMine) {
-    constexpr int howToRaise = 930671, othersCard = 930817;
     pBase = card;
     const bool hasSkills = card && card->myClubInfo && card->myClubInfo->attribute.isAttribute();
     UIUtil::SetActive(go_NoCard, !card);
@@ -43,7 +43,7 @@ void PlayerDetailMentoringUI::Apply(const Shared<PlayerBase>& card, bool isMine)
             uiSlots.at(size_t(attribute.slotIdx))->Apply(card->cardKindTID(), isMine, attribute);
     uiSP->SetActive(isMine);
     UIUtil::SetActive(go_Other, !isMine);
-    UIUtil::SetText(text_Desc, isMine ? howToRaise : othersCard);
+    UIUtil::SetText(text_Desc, isMine ? Texts::howToRaiseSkills : Texts::whatSkillsDo);
     Pick(none);
 }
 
@@ -67,7 +67,6 @@ void PlayerDetailMentoringUI::OnClickLevelUpSlot(int slot) {
 
 void PlayerDetailMentoringUI::OnClickSkillLevelUp() {
     using namespace Manage::Utility;
-    constexpr int question = 930240, levelUp = 930239;
     if (slotIdx == none) return;
     auto skill = pBase->myClubInfo->attribute[slotIdx].data();
     const int64_t owned = UserInfo::Inst().myClubSP();
@@ -76,11 +75,11 @@ void PlayerDetailMentoringUI::OnClickSkillLevelUp() {
     };
     AppSound::PlayUISound(UIEffectSound::Ok);
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = GetStringFormat(question, needPoint(), GetString(skill->nameTID), skill->level,
-                                               GetMoneyText(owned), GetMoneyText(owned - needPoint())),
+                        .msg = GetStringFormat(Texts::askToSpendSkillPoints, needPoint(), GetString(skill->nameTID),
+                                               skill->level, GetMoneyText(owned), GetMoneyText(owned - needPoint())),
                         .onMessage = Bind(this, onAnswer),
-                        .title = GetString(levelUp),
-                        .ok = GetString(levelUp)});
+                        .title = GetString(Texts::levelUpSkill),
+                        .ok = GetString(Texts::levelUpSkill)});
 }
 
 void PlayerDetailMentoringUI::OnActiveLevelUp(int slot, bool isOn) {

@@ -4,6 +4,7 @@
 #include "cardviews/skills/SkillUI.h"
 #include "facts/club/PromoteUtility.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Growth.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 
@@ -11,7 +12,7 @@ COMPONENT(PlayerDetailSkillSelectUI)
 
 void PlayerDetailSkillSelectUI::Apply(int cardKindTID, bool isMine, const MyClub::Attribute& attribute) {
     using enum ColorUnit::State;
-    constexpr int priceText = 930675, fairChance = 40;
+    constexpr int fairChance = 40;
     slotIdx = attribute.slotIdx;
     uiSkill->Apply(attribute);
     auto lesson = MyClub::Utility::GetNextSkill(cardKindTID, attribute);
@@ -19,8 +20,8 @@ void PlayerDetailSkillSelectUI::Apply(int cardKindTID, bool isMine, const MyClub
     UIUtil::SetActive(go_Max, MyClub::Utility::IsMaxLevel(attribute.tID));
     UIUtil::SetActive(go_Next, bool(lesson));
     if (!lesson) return;
-    const int percent = lesson->succeess();
-    UIUtil::SetText(text_SP, priceText, lesson->needPoint);
+    const int percent = lesson->success();
+    UIUtil::SetText(text_SP, Texts::priceInSkillPoints, lesson->needPoint);
     UIUtil::SetText(text_Percent, "{0}%", percent);
     text_Percent->SetColorOption(percent >= 100 ? Custom2 : percent >= fairChance ? Custom0 : Custom1);
 }

@@ -7,6 +7,8 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/AppStringTBL.h"
+#include "texts/Growth.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubPromoteTrainingExpBoxUI)
@@ -23,14 +25,13 @@ Ref<MyClubPromoteTrainingExpBoxUI> MyClubPromoteTrainingExpBoxUI::Open(const Pla
 }
 
 void MyClubPromoteTrainingExpBoxUI::Apply(const PlayerBase& card) {
-    constexpr int offer = 930445, tooFew = 930446, ok = 900501, getPoints = 930447;
     const int64_t owned = UserInfo::Inst().myClubTP(), useTP = MyClub::Utility::GetUseTP(card);
     cardUID = card.cardUID;
     isAble = owned >= useTP;
     uiPoints->Apply(owned, useTP);
-    UIUtil::SetText(label_Desc, isAble ? offer : tooFew, card.myClubInfo->training.expPercnet(),
-                    Manage::Utility::GetMoneyText(useTP));
-    UIUtil::SetText(label_Action, isAble ? ok : getPoints);
+    UIUtil::SetText(label_Desc, isAble ? Texts::askToFillExperience : Texts::tooFewTrainingPoints,
+                    card.myClubInfo->training.expPercent(), Manage::Utility::GetMoneyText(useTP));
+    UIUtil::SetText(label_Action, isAble ? Texts::ok : Texts::getPoints);
 }
 
 void MyClubPromoteTrainingExpBoxUI::OnClickAction() {

@@ -4,6 +4,7 @@
 #include "club/growth/training/PlayerDetailPromoteUI.h"
 #include "club/scene/MyClubScene.h"
 #include "protocol/club/Cards.h"
+#include "texts/Growth.h"
 #include "ui/topbar/MainTopUI.h"
 
 // Where cards gather experience, are trained and upgraded.
@@ -12,9 +13,8 @@ public:
     using MyClubPromoteScene::MyClubPromoteScene;
 
     void Enter() override {
-        constexpr int title = 930012;
         MyClubPromoteScene::Enter();
-        MainTopUI::Active(title);
+        MainTopUI::Active(Texts::titleTraining);
         subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteTrainingSceneUI>(MyClubSceneUI::UIType::PromoteTraining);
         Listen(*subSceneUI->uiPromote);
         subSceneUI->Apply();

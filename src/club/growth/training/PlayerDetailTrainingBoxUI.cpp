@@ -11,6 +11,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Growth.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/widgets/PriceTagUI.h"
@@ -86,10 +87,9 @@ void PlayerDetailTrainingBoxUI::ShowPrice(const Ref<PriceTagUI>& tag, int ofType
 }
 
 int PlayerDetailTrainingBoxUI::GuideString() const {
-    constexpr int chooseType = 930213, anyRises = 930228, chooseStat = 930229, oneOfTwo = 930230, thisOne = 930373;
-    if (type != byChoice) return type == byChance ? anyRises : chooseType;
-    if (summaryStat == PlayerStat::Max) return chooseStat;
-    return hasDetail() ? thisOne : oneOfTwo;
+    if (type != byChoice) return type == byChance ? Texts::anyDetailRises : Texts::chanceOrChoice;
+    if (summaryStat == PlayerStat::Max) return Texts::chooseARating;
+    return hasDetail() ? Texts::thisDetailRises : Texts::oneOfTwoRises;
 }
 
 void PlayerDetailTrainingBoxUI::OnClickType(int newType) {
@@ -112,33 +112,30 @@ void PlayerDetailTrainingBoxUI::OnClickDetailStat(int row) {
 
 std::string PlayerDetailTrainingBoxUI::Question() const {
     using namespace Manage::Utility;
-    constexpr int askRandom = 930253, askStat = 930360, askDetail = 930204;
-    if (type == byChance) return GetString(askRandom);
-    return hasDetail() ? GetStringFormat(askDetail, GetStatName(detailStat))
-                       : GetStringFormat(askStat, GetStatName(summaryStat));
+    if (type == byChance) return GetString(Texts::askToTrainAtRandom);
+    return hasDetail() ? GetStringFormat(Texts::askToTrainDetail, GetStatName(detailStat))
+                       : GetStringFormat(Texts::askToTrainRating, GetStatName(summaryStat));
 }
 
 void PlayerDetailTrainingBoxUI::OnClickOk() {
-    constexpr int choiceTitle = 930205, randomTitle = 930206;
     auto training = MyClubTrainingTBL::GetData(type);
     if (!training) return;
     AppSound::PlayUISound(UIEffectSound::Ok);
     MessageBoxData question{.msgType = MsgType::OkCancel,
                             .msg = Question(),
                             .onMessage = Bind(this, &PlayerDetailTrainingBoxUI::OnConfirm),
-                            .title = Manage::Utility::GetString(type == byChoice ? choiceTitle : randomTitle)};
+                            .title = Manage::Utility::GetString(type == byChoice ? Texts::byChoice : Texts::atRandom)};
     auto priceIn = [&](MoneyType money) { return training->moneyType == money ? training->GetPrice(hasDetail()) : -1; };
     question.AddMoney(priceIn(MoneyType::Gold), priceIn(MoneyType::Cash), priceIn(MoneyType::Mileage));
     MessageBoxUI::Open(std::move(question));
 }
 
 void PlayerDetailTrainingBoxUI::OnConfirm(MsgID answer) {
-    constexpr int tooLittleMoney = 930523;
     if (answer != MsgID::Ok) return;
     auto training = MyClubTrainingTBL::GetData(type);
     const int price = training->GetPrice(hasDetail());
     if (price > 0 && UserInfo::Inst().accountMoney.GetValue(training->moneyType) < price) {
-        MessageBoxUI::Open(MsgType::Ok, tooLittleMoney);
+        MessageBoxUI::Open(MsgType::Ok, Texts::notEnoughForThis);
         return;
     }
     OnClose();

@@ -6,6 +6,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Growth.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UISprite.h"
 #include "ui/widgets/UnitPoolUI.h"
@@ -21,25 +22,25 @@ void PlayerDetailTraining_ExpUI::Apply(const Shared<PlayerBase>& card) {
 }
 
 void PlayerDetailTraining_ExpUI::SetExp(const MyClub::Training& training) {
-    constexpr int toGo = 930443, needsNoMore = 836000;
     const bool isDone = training.isTrainingMax();
-    const int percent = isDone ? 100 : training.expPercnet();
+    const int percent = isDone ? 100 : training.expPercent();
     UIUtil::SetText(label_CurExp, "{0}%", percent);
-    UIUtil::SetText(label_ReaminExp, isDone ? needsNoMore : toGo, 100 - percent);
+    UIUtil::SetText(label_ReaminExp, isDone ? Texts::fullyTrained : Texts::percentToGo, 100 - percent);
     UIUtil::SetSlider(slider_CurExp, isDone ? 1 : training.expRate());
     UIUtil::SetButtonEnabled(button_Exp, training.isAbleExpUp());
 }
 
 void PlayerDetailTraining_ExpUI::SetTraining(const MyClub::Training& training) {
-    constexpr int countOfAll = 930440, howToTrain = 930441, readyToUpgrade = 930456, fullyTrained = 836001;
     uiPips->ClearItem();
     for (int pip = 0; pip < training.maxCount(); ++pip)
         uiPips->AddItem<UISprite>()->SetColorOption(pip < training.count ? ColorUnit::State::Custom1
                                                                          : ColorUnit::State::Custom0);
-    UIUtil::SetText(label_TrainingCount, countOfAll, training.count, training.maxCount());
+    UIUtil::SetText(label_TrainingCount, Texts::experienceOfCard, training.count, training.maxCount());
 
     const bool isAbleUpgrade = training.isAbleUpgrade();
-    UIUtil::SetText(label_Desc, isAbleUpgrade ? readyToUpgrade : training.isTrainingMax() ? fullyTrained : howToTrain);
+    UIUtil::SetText(label_Desc, isAbleUpgrade              ? Texts::readyForUpgrade
+                                : training.isTrainingMax() ? Texts::hasHadAllTraining
+                                                           : Texts::whatExperiencePays);
     UIUtil::SetActive(button_Upgrade, isAbleUpgrade);
     UIUtil::SetActive(button_Training, !isAbleUpgrade);
     UIUtil::SetButtonEnabled(button_Training, training.isAbleTraining());

@@ -6,18 +6,19 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Growth.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(CardTreeNodeUI)
 
 void CardTreeNodeUI::Apply(const Shared<PlayerBase>& shown, const PlayerBase& own) {
-    constexpr int overallText = 930449, otherClassColor = 2;
+    constexpr int otherClassColor = 2;
     uiCard->SetPlayer(shown);
     uiCard->SetActiveCondition(false);
     UIUtil::SetActive(go_Own, shown->cardTID() == own.cardTID());
     const std::string& title = shown->playerData()->titleName;
     UIUtil::SetText(label_Kind, title.empty() ? Card::Utility::GetCardKindName(shown->cardKindTID()) : title);
-    UIUtil::SetText(label_Overall, overallText, shown->overall());
+    UIUtil::SetText(label_Overall, Texts::overallOfUpgrade, shown->overall());
     UIUtil::SetText(label_ClassName, Card::Utility::GetCardClassName(shown->cardClassTID()));
 
     auto look = MyClubCardTreeTBL::GetData(shown->cardClassTID());

@@ -6,6 +6,7 @@
 #include "facts/club/PromoteUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Growth.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitPoolUI.h"
 
@@ -21,7 +22,6 @@ PlayerList CardsOfOwnClass(const PlayerBase& card) {
 }  // namespace
 
 void PlayerDetailTraining_TreeUI::Apply(const Shared<PlayerBase>& card) {
-    constexpr int canGrow = 930432, hasGrown = 930455, cannotGrow = 930454;
     SetActive(bool(card));
     if (!card) return;
 
@@ -39,7 +39,7 @@ void PlayerDetailTraining_TreeUI::Apply(const Shared<PlayerBase>& card) {
     UIUtil::SetActive(go_Arrow, hasTree);
     if (hasTree) uiBasic->Apply(basic, *card);
     ShowKinds(hasTree ? better : CardsOfOwnClass(*card), *card);
-    const int desc = !hasTree ? cannotGrow : isGrowing ? canGrow : hasGrown;
+    const int desc = !hasTree ? Texts::onlyCardOfSeason : isGrowing ? Texts::canBeUpgraded : Texts::bestCardOfSeason;
     UIUtil::SetText(label_Desc, desc, Card::Utility::GetCardClassName(card->cardClassTID()));
 }
 

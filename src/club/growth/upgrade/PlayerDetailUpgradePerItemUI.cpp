@@ -6,6 +6,7 @@
 #include "cards/growth/UpgradeTables.h"
 #include "club/growth/upgrade/CardTreeNodeUI.h"
 #include "runtime/object/Reflect.h"
+#include "texts/TranslatedString.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 
@@ -14,13 +15,13 @@ COMPONENT(PlayerDetailUpgradePerItemUI)
 void PlayerDetailUpgradePerItemUI::Apply(const PlayerBase& own, const MyClubPromoteData& outcome,
                                          std::strong_ordering toNormal) {
     using enum ColorUnit::State;
-    constexpr int never = 836002, hundredth = MyClub::Odds::onePercent / 100, rareBelow = 500, likelyFrom = 9000;
+    constexpr int hundredth = MyClub::Odds::onePercent / 100, rareBelow = 500, likelyFrom = 9000;
     auto design = MyClub::Growth::UpgradedDesign(*own.playerData(), outcome.growCardKindTID);
     uiKind->SetActive(bool(design));
     if (design) uiKind->Apply(PlayerFactory::BuildNewCard(design->cardTID), own);
 
     if (outcome.getProb < 1) {
-        UIUtil::SetText(label_Prob, never);
+        UIUtil::SetText(label_Prob, Texts::notPossible);
         return label_Prob->SetColorOption(Custom0);
     }
     const int hundredths = int((outcome.getProb + hundredth / 2) / hundredth);

@@ -12,6 +12,7 @@
 #include "foundation/app/DataCenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Auction.h"
+#include "texts/AuctionPages.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace DataGlobalProtocol;
@@ -86,14 +87,13 @@ RECEIVE(A_AUCTION_REGIST_INFO) {
     return result;
 }
 RECEIVE(A_AUCTION_REGIST) {
-    constexpr int isForSale = 930559;
     using enum Notification::Type;
     int cardTID = 0;
     auto result = OnRecv_A_AUCTION_REGIST(packet, cardTID);
     if (!result.isOK()) return OrShowFailure(result);
     DataCenter::Utility::CheckClientNotifications({C_MyClubTrainingMax_Inven, C_MyClubExpMax_Inven, C_NewCard});
     OnSend_R_AUCTION_REGIST_LIST();
-    TellOfCard(cardTID, 0, isForSale);
+    TellOfCard(cardTID, 0, Texts::cardIsForSale);
     return result;
 }
 
@@ -104,29 +104,27 @@ RECEIVE(A_AUCTION_REGIST_CANCEL) {
 }
 
 RECEIVE(A_AUCTION_RECV_SELLER) {
-    constexpr int soldTitle = 930814, sold = 930808, backTitle = 930813, isBack = 930809;
     using Manage::Utility::GetMoneyText;
     Net::A_AUCTION_RECV_SELLER sale;
     auto result = OnRecv_A_AUCTION_RECV_SELLER(packet, sale);
     if (!result.isOK()) return OrShowFailure(result);
     if (result.returnCode() == Net::ReturnCode::S_AUCTION_SOLD_SUCCESS_RECV)
-        TellOfCard(sale.card.cardTID, soldTitle, sold, GetMoneyText(sale.bidPrice), GetMoneyText(sale.commissionPrice),
-                   GetMoneyText(sale.rewardPrice));
+        TellOfCard(sale.card.cardTID, Texts::soldTitle, Texts::soldYourGoldIsInMail, GetMoneyText(sale.bidPrice),
+                   GetMoneyText(sale.commissionPrice), GetMoneyText(sale.rewardPrice));
     if (result.returnCode() == Net::ReturnCode::S_AUCTION_SOLD_FAIL_RECV)
-        TellOfCard(sale.card.cardTID, backTitle, isBack);
+        TellOfCard(sale.card.cardTID, Texts::cardTaken, Texts::cameBackUnsold);
     OnSend_R_AUCTION_REGIST_LIST();
     return result;
 }
 
 // Buying. A look at a listing opens the box where he bids or pays.
 RECEIVE(A_AUCTION_GOODS_INFO) {
-    constexpr int hasNoBids = 930932;
     AuctionGoodsInfo goods;
     auto result = OnRecv_A_AUCTION_GOODS_INFO(packet, goods);
     if (!result.isOK()) return OrShowFailure(result);
     const bool isAuction = goods.sellType == MyClub::SellType::Bid;
     if (isAuction && !DataCenter::Inst::myClubMgr->auctionMgr.recruit.isUseBid()) {
-        MessageBoxUI::Open(MsgType::Ok, hasNoBids);
+        MessageBoxUI::Open(MsgType::Ok, Texts::noBidsLeft);
         return result;
     }
     AuctionBidBoxUI::Open({.sellType = goods.sellType,
@@ -149,28 +147,26 @@ static Net::Result OnDeal(const Net::Result& result, int cardTID, int text) {
     return result;
 }
 RECEIVE(A_AUCTION_BID) {
-    constexpr int hasBid = 930782;
     int cardTID = 0;
     auto result = OnRecv_A_AUCTION_BID(packet, cardTID);
-    return OnDeal(result, cardTID, hasBid);
+    return OnDeal(result, cardTID, Texts::bidStands);
 }
 RECEIVE(A_AUCTION_BUYOUT) {
-    constexpr int hasBought = 930494;
     int cardTID = 0;
     auto result = OnRecv_A_AUCTION_BUYOUT(packet, cardTID);
-    return OnDeal(result, cardTID, hasBought);
+    return OnDeal(result, cardTID, Texts::boughtTakeUnderBids);
 }
 
 RECEIVE(A_AUCTION_RECV_BIDDER) {
-    constexpr int wonTitle = 930813, won = 930811, outbidTitle = 930812, outbid = 930810;
     using Manage::Utility::GetMoneyText;
     Net::A_AUCTION_RECV_BIDDER deal;
     auto result = OnRecv_A_AUCTION_RECV_BIDDER(packet, deal);
     if (!result.isOK()) return OrShowFailure(result);
     if (result.returnCode() == Net::ReturnCode::S_AUCTION_BUY_SUCCESS_RECV)
-        TellOfCard(deal.card.cardTID, wonTitle, won);
+        TellOfCard(deal.card.cardTID, Texts::cardTaken, Texts::wonJoinsClub);
     if (result.returnCode() == Net::ReturnCode::S_AUCTION_BUY_FAIL_RECV)
-        TellOfCard(deal.card.cardTID, outbidTitle, outbid, GetMoneyText(deal.winningBid), GetMoneyText(deal.bidPrice));
+        TellOfCard(deal.card.cardTID, Texts::somebodyBidMore, Texts::wentForMore, GetMoneyText(deal.winningBid),
+                   GetMoneyText(deal.bidPrice));
     OnSend_R_AUCTION_BID_LIST();
     return result;
 }

@@ -5,6 +5,7 @@
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
 #include "protocol/club/Auction.h"
+#include "texts/AuctionPages.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace MyClub::Utility {
@@ -23,18 +24,16 @@ static AuctionInterest& Favorites() { return DataCenter::Inst::myClubMgr->auctio
 bool IsInterest(int cardTID) { return Favorites().IsInterest(cardTID); }
 
 static void AskToForget(const PlayerBase& card) {
-    constexpr int title = 930423, text = 930424;
     MessageBoxUI::Ask(
-        Manage::Utility::GetStringFormat(text, card.ToYearString(), card.name()),
+        Manage::Utility::GetStringFormat(Texts::leavesWatchList, card.ToYearString(), card.name()),
         [cardTID = card.cardTID()] { Net::GProtocol::OnSend_R_AUCTION_FAVORITE_PLAYER_REMOVE(cardTID); },
-        AppString::GetString(title));
+        AppString::GetString(Texts::askToStopFollowing));
 }
 
 static void TellFull() {
-    constexpr int title = 930425, text = 930426;
     MessageBoxUI::Open({.msgType = MsgType::Ok,
-                        .msg = Manage::Utility::GetStringFormat(text, AuctionInterest::maxCount()),
-                        .title = AppString::GetString(title)});
+                        .msg = Manage::Utility::GetStringFormat(Texts::watchListHolds, AuctionInterest::maxCount()),
+                        .title = AppString::GetString(Texts::watchListIsFull)});
 }
 
 void OnInterestCheck(const Shared<PlayerBase>& card) {

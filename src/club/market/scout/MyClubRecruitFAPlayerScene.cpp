@@ -11,6 +11,8 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Recruit.h"
 #include "protocol/missions/Missions.h"
+#include "texts/AppStringTBL.h"
+#include "texts/Recruit.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/GameNotiIconUIManager.h"
 #include "ui/topbar/MainTopUI.h"
@@ -24,9 +26,8 @@ using Manage::Utility::GetStringFormat;
 
 // It shows once the service has told who is there.
 void MyClubRecruitFAPlayerScene::Enter() {
-    constexpr int title = 930033;
     MyClubSubScene::Enter();
-    MainTopUI::Active(title);
+    MainTopUI::Active(Texts::scouting);
     subSceneUI =
         sceneUI().ActiveSubSceneUI<MyClubRecruitFAPlayerSceneUI>(MyClubSceneUI::UIType::RecruitFAPlayer, false);
     subSceneUI->onRecruit = Bind(this, &MyClubRecruitFAPlayerScene::OnClickRecruit);
@@ -44,11 +45,10 @@ void MyClubRecruitFAPlayerScene::Refresh() {
 }
 
 void MyClubRecruitFAPlayerScene::OnClickRecruit(const MyClub::RecruitFASlot& slot) {
-    constexpr int question = 930519;
-    MessageBoxUI::Ask(GetStringFormat(question, GetNumberString(slot.recruitMoney),
-                                      Manage::Utility::GetMoneyString(slot.recruitMoneyType),
-                                      slot.slotPlayer->ToYearString(), slot.slotPlayer->name()),
-                      [slotNo = slot.slotNo(), cardTID = slot.slotPlayer->cardTID()] { Recruit(slotNo, cardTID); });
+    MessageBoxUI::Ask(
+        GetStringFormat(Texts::askToSign, Manage::Utility::GetMoneyValue(slot.recruitMoneyType, slot.recruitMoney),
+                        slot.slotPlayer->ToYearString(), slot.slotPlayer->name()),
+        [slotNo = slot.slotNo(), cardTID = slot.slotPlayer->cardTID()] { Recruit(slotNo, cardTID); });
 }
 
 // While the player thought about him, the day may have ended: then somebody else stands there, for another price.
@@ -61,21 +61,19 @@ void MyClubRecruitFAPlayerScene::Recruit(int slotNo, int cardTID) {
 }
 
 void MyClubRecruitFAPlayerScene::OnClickOpen(const MyClub::RecruitFASlot& slot) {
-    constexpr int question = 930613;
-    MessageBoxUI::Ask(
-        GetStringFormat(question, slot.openMoney(), Manage::Utility::GetMoneyString(slot.openMoneyType())),
-        [slotNo = slot.slotNo()] { Net::GProtocol::OnSend_R_MYCLUB_SCOUT_SLOTEXTEND(slotNo); });
+    MessageBoxUI::Ask(GetStringFormat(Texts::askToOpenScoutPlace,
+                                      Manage::Utility::GetMoneyValue(slot.openMoneyType(), slot.openMoney())),
+                      [slotNo = slot.slotNo()] { Net::GProtocol::OnSend_R_MYCLUB_SCOUT_SLOTEXTEND(slotNo); });
 }
 
 void MyClubRecruitFAPlayerScene::OnClickStaff() {
-    constexpr int question = 930035, title = 930036;
-    MessageBoxUI::Ask(question, Bind(this, [this] { scene.ChangeSubScene(Type::TeamManageStaff); }), title);
+    MessageBoxUI::Ask(Texts::askToSeeScouts, Bind(this, [this] { scene.ChangeSubScene(Type::TeamManageStaff); }),
+                      Texts::yourScout);
 }
 
 void MyClubRecruitFAPlayerScene::OnClickAd() {
-    constexpr int question = 994011, title = 900086;
     MessageBoxUI::Ask(
-        question, [] { AdManager::Show(+Advertising::AdvertisingType::Scout); }, title);
+        Texts::askToWatchForNames, [] { AdManager::Show(+Advertising::AdvertisingType::Scout); }, Texts::notice);
 }
 
 // The club's menu asks for them too, and waits for the answer.
@@ -100,15 +98,15 @@ RECEIVE(A_MYCLUB_SCOUT_SLOTEXTEND) {
 
 // Who was offered before has left: the others are shown then.
 RECEIVE(A_MYCLUB_SCOUT_RECRUIT) {
-    constexpr int signedHim = 930520, byMail = 930636;
     Shared<PlayerBase> card;
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_SCOUT_RECRUIT(packet, card);
     if (result.returnCode() == Net::ReturnCode::E_MYCLUB_SCOUT_NEED_UPDATE)
         Net::GProtocol::OnSend_R_MYCLUB_SCOUT_INFO();
     if (!result.isOK()) return OrShowFailure(result);
-    MessageBoxUI::Open(MsgType::Ok, result.returnCode() == Net::ReturnCode::S_PLAYER_IS_MAILSEND
-                                        ? GetString(byMail)
-                                        : GetStringFormat(signedHim, card->ToYearString(), card->name()));
+    MessageBoxUI::Open(MsgType::Ok,
+                       result.returnCode() == Net::ReturnCode::S_PLAYER_IS_MAILSEND
+                           ? GetString(Texts::clubFullHeWaits)
+                           : GetStringFormat(Texts::hasJoinedYourClub, card->ToYearString(), card->name()));
     MainTopUI::Refresh();
     GameNotiIconUIManager::Refresh();
     MyClubScene::RefreshSubScene(MyClubSubScene::Type::RecruitFAPlayer);

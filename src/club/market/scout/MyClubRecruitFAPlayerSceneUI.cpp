@@ -8,6 +8,7 @@
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Recruit.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubRecruitFAPlayerSceneUI)
@@ -39,7 +40,7 @@ void MyClubRecruitFAPlayerSceneUI::SetSlots() {
     const size_t next = size_t(std::ranges::find(slots, false, &RecruitFASlot::isOpen) - slots.begin());
     for (size_t i = 0; i < uiSlots.size(); ++i) {
         uiSlots[i]->SetActive(i < slots.size());
-        if (i < slots.size()) uiSlots[i]->Apply(slots[i], i == next, Scouter().isVaild());
+        if (i < slots.size()) uiSlots[i]->Apply(slots[i], i == next, Scouter().isValid());
     }
     offer.Watch(AgentsFound().expireTimer);
     ShowTimeOfOffer();
@@ -52,19 +53,17 @@ void MyClubRecruitFAPlayerSceneUI::ShowTimeOfOffer() {
 
 // Who isn't under contract any more goes when he is seen.
 void MyClubRecruitFAPlayerSceneUI::SetStaff() {
-    constexpr int nobody = 930712, hired = 930713;
-    if (Scouter().isVaild() && Scouter().remainTimer.isExpire()) DataCenter::Inst::myClubMgr->ClearTrainingCoach();
+    if (Scouter().isValid() && Scouter().remainTimer.isExpire()) DataCenter::Inst::myClubMgr->ClearTrainingCoach();
     auto& scouter = Scouter();
     contract.Watch(scouter.remainTimer);
-    if (scouter.isVaild())
-        UIUtil::SetText(text_Staff, hired, MyClub::Utility::GetStaffGradeName(scouter.grade()), scouter.rate() * 100,
-                        contract.text());
+    if (scouter.isValid())
+        UIUtil::SetText(text_Staff, Texts::scoutAtWork, MyClub::Utility::GetStaffGradeName(scouter.grade()),
+                        scouter.rate() * 100, contract.text());
     else
-        UIUtil::SetText(text_Staff, nobody);
+        UIUtil::SetText(text_Staff, Texts::noScout);
 }
 
 void MyClubRecruitFAPlayerSceneUI::SetAd() {
-    constexpr int ready = 994010, later = 994012;
     auto* video = DataCenter::Inst::advertisingMgr->Find(AdvertisingType::Scout);
     auto place = AdvertisingContentsTBL::GetData(+AdvertisingType::Scout);
     const bool isOffered = video && place && place->onOff;
@@ -74,9 +73,9 @@ void MyClubRecruitFAPlayerSceneUI::SetAd() {
     UIUtil::SetButtonEnabled(button_Ad, isReady);
     auto& timer = video->flowTimer;
     if (isReady)
-        UIUtil::SetText(text_Ad, ready);
+        UIUtil::SetText(text_Ad, Texts::newNamesNow);
     else
-        UIUtil::SetText(text_Ad, later, timer.hours(), timer.minutes(), timer.seconds());
+        UIUtil::SetText(text_Ad, Texts::newNamesInHours, timer.hours(), timer.minutes(), timer.seconds());
 }
 
 void MyClubRecruitFAPlayerSceneUI::OnFrame() {

@@ -5,6 +5,7 @@
 #include "facts/market/scout/RecruitFAData.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Recruit.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UISprite.h"
 #include "ui/widgets/UnitButton.h"
@@ -18,9 +19,8 @@ void MyClubRecruitFAPlayerSlotUI::Init() {
 }
 
 void MyClubRecruitFAPlayerSlotUI::Apply(const MyClub::RecruitFASlot& slot, bool isNext, bool hasScouter) {
-    constexpr int sign = 930716, open = 930715;
     using enum ColorUnit::State;
-    const bool isOffered = slot.isOpen && slot.isVaildPlayer();
+    const bool isOffered = slot.isOpen && slot.isValidPlayer();
     image_Bg->SetColorOption(slot.isAbleRecruit() ? Custom0 : Custom1);
     image_Light->SetColorOption(hasScouter && slot.isAbleRecruit() ? Custom1 : Custom0);
     uiCard->SetPlayer(isOffered ? slot.slotPlayer : nullptr);
@@ -29,9 +29,9 @@ void MyClubRecruitFAPlayerSlotUI::Apply(const MyClub::RecruitFASlot& slot, bool 
     UIUtil::SetActive(goTime, isOffered);
     UIUtil::SetActive(goOpenGroup, isOffered && !slot.isBuyToday);
     UIUtil::SetActive(goCompleteGroup, isOffered && slot.isBuyToday);
-    uiRecruit->Apply(AppString::GetString(sign), slot.recruitMoneyType, slot.recruitMoney,
+    uiRecruit->Apply(AppString::GetString(Texts::signHim), slot.recruitMoneyType, slot.recruitMoney,
                      Bind(this, [this] { onRecruit(); }), UIEffectSound::Ok);
-    uiSlotOpen->Apply(AppString::GetString(open), slot.openMoneyType(), slot.openMoney(),
+    uiSlotOpen->Apply(AppString::GetString(Texts::openScoutPlace), slot.openMoneyType(), slot.openMoney(),
                       Bind(this, [this] { onOpen(); }), UIEffectSound::Ok);
     uiSlotOpen->SetEnable(isNext);
 }

@@ -11,6 +11,7 @@
 #include "facts/market/trade/TradeTables.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Recruit.h"
+#include "texts/Recruit.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/GameNotiIconUIManager.h"
 #include "ui/topbar/MainTopUI.h"
@@ -30,9 +31,8 @@ PlayerList SpareForTrade(const Roster& roster) {
 }  // namespace
 
 void MyClubRecruitTradeScene::Enter() {
-    constexpr int title = 930041;
     MyClubSubScene::Enter();
-    MainTopUI::Active(title);
+    MainTopUI::Active(Texts::titleTrade);
     subSceneUI = sceneUI().ActiveSubSceneUI<MyClubRecruitTradeSceneUI>(MyClubSceneUI::UIType::RecruitTrade);
     subSceneUI->onSlotSelect = Bind(this, &MyClubRecruitTradeScene::OnSlotSelect);
     subSceneUI->onAuto = Bind(this, &MyClubRecruitTradeScene::OnAutoRegist);
@@ -60,19 +60,18 @@ void MyClubRecruitTradeScene::ShowResult() {
 }
 
 bool MyClubRecruitTradeScene::HasSpareCards() const {
-    constexpr int nothingToTrade = 930081;
     if (!SpareForTrade(*myClubMgr().roster).empty()) return true;
-    MessageBoxUI::Open(MsgType::Ok, nothingToTrade);
+    MessageBoxUI::Open(MsgType::Ok, Texts::noCardToTrade);
     return false;
 }
 
 void MyClubRecruitTradeScene::OnSlotSelect() {
     if (!HasSpareCards()) return;
-    SmallCardListBoxUI::Open({.titleNo = 930051,
-                              .okNo = 930061,
-                              .errorTitleNo = 930062,
-                              .errorMsgNo = 930052,
-                              .countMsgNo = 930088,
+    SmallCardListBoxUI::Open({.titleNo = Texts::cardsToTrade,
+                              .okNo = Texts::takeThese,
+                              .errorTitleNo = Texts::cardsToTradeFull,
+                              .errorMsgNo = Texts::threeCardsChosen,
+                              .countMsgNo = Texts::moreToChoose,
                               .selectCount = int(sourceCount),
                               .lstPlayerBase = SpareForTrade(*myClubMgr().roster),
                               .selectList = myClubMgr().tradeData.sources,
@@ -107,15 +106,14 @@ void MyClubRecruitTradeScene::OnReset() {
 }
 
 void MyClubRecruitTradeScene::OnTrade() {
-    constexpr int title = 930055, question = 930056, questionWithOption = 930743;
     auto& trade = myClubMgr().tradeData;
     auto option = MyClubCombinationOptionTBL::GetData(trade.currentOption);
     std::vector<int> cardUIDs;
     for (auto& card : trade.sources) cardUIDs.push_back(card->cardUID);
     auto box = MessageBoxData::Ask(
-        Manage::Utility::GetString(option ? questionWithOption : question),
+        Manage::Utility::GetString(option ? Texts::askToTradeThreeWithWish : Texts::askToTradeThree),
         [cardUIDs, optionTID = trade.currentOption] { Net::GProtocol::OnSend_R_MYCLUB_COMBINATE(cardUIDs, optionTID); },
-        Manage::Utility::GetString(title));
+        Manage::Utility::GetString(Texts::askTradeTitle));
     if (option) {
         auto priceIn = [&](MoneyType type) { return type == option->moneyType ? option->moneyValue : -1; };
         box.AddMoney(priceIn(MoneyType::Gold), priceIn(MoneyType::Cash), priceIn(MoneyType::Mileage));
@@ -152,12 +150,12 @@ RECEIVE(A_MYCLUB_COMBINATE_RETRY) {
 }
 
 RECEIVE(A_MYCLUB_COMBINATE_RECRUIT) {
-    constexpr int byMail = 930636;
     Shared<PlayerBase> card;
     auto result = Net::GProtocol::OnRecv_A_MYCLUB_COMBINATE_RECRUIT(packet, card);
     if (!result.isOK()) return OrShowFailure(result);
     GameNotiIconUIManager::Refresh();
     TradeResultBoxUI::Close();
-    if (result.returnCode() == Net::ReturnCode::S_PLAYER_IS_MAILSEND) MessageBoxUI::Open(MsgType::Ok, byMail);
+    if (result.returnCode() == Net::ReturnCode::S_PLAYER_IS_MAILSEND)
+        MessageBoxUI::Open(MsgType::Ok, Texts::clubFullHeWaits);
     return result;
 }

@@ -6,6 +6,7 @@
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Recruit.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitButton.h"
 
@@ -24,7 +25,6 @@ void MyClubRecruitTradeSceneUI::Init() {
 }
 
 void MyClubRecruitTradeSceneUI::Refresh() {
-    constexpr int textTrade = 930049;
     auto& trade = DataCenter::Inst::myClubMgr->tradeData;
     for (size_t i = 0; i < ui_SlotItems.size(); ++i) {
         ui_SlotItems[i]->Apply(i < trade.sources.size() ? trade.sources[i] : nullptr);
@@ -32,10 +32,10 @@ void MyClubRecruitTradeSceneUI::Refresh() {
     }
     auto go = Bind(this, [this] { onTrade(); });
     if (trade.isAbleTrade())
-        unit_TradeButton->Apply(AppString::GetString(textTrade), MyClub::Utility::GetTradeMoneyType(), trade.GetPrice(),
-                                go, UIEffectSound::Ok);
+        unit_TradeButton->Apply(AppString::GetString(Texts::makeTheTrade), MyClub::Utility::GetTradeMoneyType(),
+                                trade.GetPrice(), go, UIEffectSound::Ok);
     else
-        unit_TradeButton->Apply(AppString::GetString(textTrade), go, UIEffectSound::Ok);
+        unit_TradeButton->Apply(AppString::GetString(Texts::makeTheTrade), go, UIEffectSound::Ok);
     unit_TradeButton->SetEnable(trade.isAbleTrade());
     UIUtil::SetButtonEnabled(button_Reset, !trade.sources.empty());
     uiOption->Apply();

@@ -4,6 +4,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Recruit.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -23,10 +24,9 @@ void TradeResultBoxUI::Close() {
 }
 
 void TradeResultBoxUI::Apply() {
-    constexpr int normal = 930487, special = 930488;
     UIUtil::SetActive(fx_General, !setInfo.isSpecial);
     UIUtil::SetActive(fx_Special, setInfo.isSpecial);
-    UIUtil::SetText(text_Notice, setInfo.isSpecial ? special : normal);
+    UIUtil::SetText(text_Notice, setInfo.isSpecial ? Texts::specialTrade : Texts::newPlayerForYourClub);
     card->SetPlayer(setInfo.cardTID);
     card->SetActiveCondition(false);
 }

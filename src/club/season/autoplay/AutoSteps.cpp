@@ -9,14 +9,12 @@
 #include "foundation/settings/GameSetting.h"
 #include "protocol/season/SeasonMatch.h"
 #include "runtime/base/Clock.h"
+#include "texts/AutoPlay.h"
+#include "texts/TranslatedString.h"
 
 namespace MyClub::Auto {
 namespace {
 using Place = MyClubSubScene::Type;
-
-// Why a run ends
-constexpr int noSeason = 911167, noTicket = 932026, seriesOver = 932166, allPlayed = 932167, seasonOver = 940065,
-              derbyDue = 853010, allStarDue = 853011;
 
 class Base : public IState {
 protected:
@@ -38,10 +36,11 @@ protected:
 
     static void StopIfDue() {
         int beyond = player().curPlayCount() - config().maxPlayCount;
-        if (config().isPlayHRDerby && scheduleMgr().isPlayHRDerby()) return Stop(derbyDue);
-        if (config().isPlayAllStar && scheduleMgr().isPlayAllStar()) return Stop(allStarDue);
-        if (config().seriesType < scheduleMgr().seriesType()) return Stop(seriesOver);
-        if (beyond > 0 || (beyond == 0 && config().matchResult && IsScene(Place::SeasonMatchResult))) Stop(allPlayed);
+        if (config().isPlayHRDerby && scheduleMgr().isPlayHRDerby()) return Stop(Texts::autoPlayStopsForDerby);
+        if (config().isPlayAllStar && scheduleMgr().isPlayAllStar()) return Stop(Texts::autoPlayStopsForAllStars);
+        if (config().seriesType < scheduleMgr().seriesType()) return Stop(Texts::autoPlayEndsWithStage);
+        if (beyond > 0 || (beyond == 0 && config().matchResult && IsScene(Place::SeasonMatchResult)))
+            Stop(Texts::autoPlayIsDone);
     }
 };
 
@@ -54,7 +53,7 @@ public:
 
 class Entry : public Base {
     void Enter() override {
-        if (!scheduleMgr().isValid()) return Stop(noSeason);
+        if (!scheduleMgr().isValid()) return Stop(Texts::noSeasonUnderWay);
         player().Next(Step::RoundCheck);
     }
 };
@@ -84,7 +83,7 @@ class RoundCheck : public Base {
 class MatchCheck : public Base {
     void Execute() override {
         if (!IsScene(Place::SeasonMatchMain)) return;
-        if (config().playType == Match::PlayType::Quick && !TicketUID()) return Stop(noTicket);
+        if (config().playType == Match::PlayType::Quick && !TicketUID()) return Stop(Texts::noFastForwardLeft);
         player().Next(Step::MatchStart);
     }
 };
@@ -101,7 +100,7 @@ class MatchStart : public Hurried {
         scheduleMgr().ApplyPlayType(playType, playType, Match::PlayStyle::All, false);
         bool isTicketDue = config().itemCheckFlag[+playType], isSkipped = GameSetting::isSeasonReplaySkip;
         int ticket = isTicketDue || isSkipped ? TicketUID() : 0;
-        if (isTicketDue && !ticket) player().LOG(noTicket);
+        if (isTicketDue && !ticket) player().LOG(Texts::noFastForwardLeft);
         Season::SendMatchStart(playType, Match::PlayStyle::All, ticket, isSkipped && ticket);
         player().Next(Step::MatchDoing);
     }
@@ -150,7 +149,7 @@ class NextRound : public Base {
 
     void Execute() override {
         if (IsScene(Place::SeasonMatchMain)) return player().Next(Step::RoundCheck);
-        if (IsScene(Place::SeasonFinish) || IsScene(Place::SeasonResult)) Stop(seasonOver);
+        if (IsScene(Place::SeasonFinish) || IsScene(Place::SeasonResult)) Stop(Texts::autoPlayEndsWithSeason);
     }
 };
 }  // namespace

@@ -3,6 +3,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/AutoPlay.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -31,10 +32,9 @@ void MyClubSeasonAutoPlayUI::SetIngame(bool isIngame) {
 void MyClubSeasonAutoPlayUI::Close() { MainUI::InactiveUI(UI::MyClubSeasonAutoPlayUI); }
 
 void MyClubSeasonAutoPlayUI::Apply(const MyClub::AutoPlayInfo& info) {
-    constexpr int textGameOf = 932114;
     autoInfo = info;
     UIUtil::SetActive(go_Block, true);
-    UIUtil::SetText(text_Count, textGameOf, info.curPlayCount, info.maxPlayCount);
+    UIUtil::SetText(text_Count, Texts::gameOfAutoPlay, info.curPlayCount, info.maxPlayCount);
     UIUtil::SetSlider(slider_Count, float(info.curPlayCount), 0, float(info.maxPlayCount));
 }
 

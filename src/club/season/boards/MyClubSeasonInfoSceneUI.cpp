@@ -8,19 +8,21 @@
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/SeasonBoards.h"
 
 COMPONENT(MyClubSeasonInfoSceneUI)
 
 void MyClubSeasonInfoSceneUI::Init() {
     using Self = MyClubSeasonInfoSceneUI;
-    constexpr int standings = 932032, schedule = 932033, awardRace = 932034;
     NewBases(tabCount);
     tabFrameUI->Init();
-    tabFrameUI->SetTab(standingsTab, {.titleStringTID = standings, .onClickAction = Bind(this, &Self::ShowStandings)});
-    tabFrameUI->SetTab(scheduleTab, {.titleStringTID = schedule, .onClickAction = Bind(this, &Self::ShowSchedule)});
-    tabFrameUI->SetTab(awardsTab, {.titleStringTID = awardRace, .onClickIndex = Bind(this, &Self::ShowAwardRace)});
-    constexpr int pitchers = 939064, batters = 939065, goldenGloves = 939066;
-    for (int page = 0; int title : {pitchers, batters, goldenGloves}) {
+    tabFrameUI->SetTab(standingsTab,
+                       {.titleStringTID = Texts::standings, .onClickAction = Bind(this, &Self::ShowStandings)});
+    tabFrameUI->SetTab(scheduleTab,
+                       {.titleStringTID = Texts::titleSchedule, .onClickAction = Bind(this, &Self::ShowSchedule)});
+    tabFrameUI->SetTab(awardsTab,
+                       {.titleStringTID = Texts::awardRace, .onClickIndex = Bind(this, &Self::ShowAwardRace)});
+    for (int page = 0; int title : {Texts::racePitchers, Texts::raceBatters, Texts::goldenGloves}) {
         tabFrameUI->SetTab(awardsTab, page,
                            {.titleStringTID = title, .index = page, .onClickIndex = Bind(this, &Self::ShowAwardRace)});
         ++page;

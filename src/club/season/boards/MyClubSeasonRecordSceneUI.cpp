@@ -6,17 +6,20 @@
 #include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/SeasonBoards.h"
 
 COMPONENT(MyClubSeasonRecordSceneUI)
 
 void MyClubSeasonRecordSceneUI::Init() {
-    constexpr int club = 939039, pitchers = 939040, batters = 939041;
     Action<int> showPlayers = Bind(this, &MyClubSeasonRecordSceneUI::ShowPlayers);
     NewBases(slotCount);
     tabFrameUI->Init();
-    tabFrameUI->SetTab(0, {.titleStringTID = club, .onClickAction = Bind(this, &MyClubSeasonRecordSceneUI::ShowTeam)});
-    tabFrameUI->SetTab(1, {.titleStringTID = pitchers, .index = +RecordType::Pitcher, .onClickIndex = showPlayers});
-    tabFrameUI->SetTab(2, {.titleStringTID = batters, .index = +RecordType::Batter, .onClickIndex = showPlayers});
+    tabFrameUI->SetTab(
+        0, {.titleStringTID = Texts::tabYourClub, .onClickAction = Bind(this, &MyClubSeasonRecordSceneUI::ShowTeam)});
+    tabFrameUI->SetTab(
+        1, {.titleStringTID = Texts::tabPitchers, .index = +RecordType::Pitcher, .onClickIndex = showPlayers});
+    tabFrameUI->SetTab(
+        2, {.titleStringTID = Texts::tabBatters, .index = +RecordType::Batter, .onClickIndex = showPlayers});
     tabFrameUI->Apply();
 }
 

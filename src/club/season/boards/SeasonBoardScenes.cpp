@@ -3,6 +3,7 @@
 #include "club/scene/MyClubSubScene.h"
 #include "club/season/boards/MyClubSeasonInfoSceneUI.h"
 #include "club/season/boards/MyClubSeasonRecordSceneUI.h"
+#include "texts/SeasonBoards.h"
 #include "ui/topbar/MainTopUI.h"
 
 class MyClubSeasonInfoScene : public MyClubSubScene {
@@ -10,9 +11,8 @@ public:
     using MyClubSubScene::MyClubSubScene;
 
     void Enter() override {
-        constexpr int titleLeague = 932031;
         MyClubSubScene::Enter();
-        MainTopUI::Active(titleLeague);
+        MainTopUI::Active(Texts::titleLeague);
         sceneUI().ActiveSubSceneUI<MyClubSeasonInfoSceneUI>(MyClubSceneUI::UIType::SeasonInfo)->Apply();
     }
 };
@@ -22,9 +22,8 @@ public:
     using MyClubSubScene::MyClubSubScene;
 
     void Enter() override {
-        constexpr int titleRecords = 939038;
         MyClubSubScene::Enter();
-        MainTopUI::Active(titleRecords);
+        MainTopUI::Active(Texts::titleRecords);
         sceneUI().ActiveSubSceneUI<MyClubSeasonRecordSceneUI>(MyClubSceneUI::UIType::SeasonRecord)->Apply();
     }
 };

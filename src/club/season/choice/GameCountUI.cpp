@@ -7,6 +7,7 @@
 #include "facts/season/tables/SeasonDefineTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/AutoPlay.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(GameCountUI)
@@ -23,11 +24,10 @@ void GameCountUI::Reset(int wished) {
 }
 
 void GameCountUI::Show() {
-    constexpr int textWhereWeAre = 932164;
     auto& schedule = MyClub::Utility::scheduleMgr();
     auto* series = schedule.postSeason.FindScheduleByUserMatch(schedule.seriesType());
     int last = series ? series->matchSchedule.maxRoundNo : schedule.pennantRace.maxRoundNumber();
-    UIUtil::SetText(text_RoundNo, textWhereWeAre, MyClub::Utility::GetSeriesName(+schedule.seriesType()),
+    UIUtil::SetText(text_RoundNo, Texts::seriesAndGame, MyClub::Utility::GetSeriesName(+schedule.seriesType()),
                     schedule.roundNumber(), last);
     SetActive(true);
 }

@@ -11,6 +11,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/AutoPlay.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -50,13 +51,12 @@ void MyClubSeasonMatchSelectBoxUI::Apply(const SetInfo& setInfo) {
 }
 
 void MyClubSeasonMatchSelectBoxUI::Select(PlayType type) {
-    constexpr int textByHand = 932121, textWatched = 932122;
     bool isWatched = type == PlayType::Simulation, isBeginner = !MyClub::Utility::scheduleMgr().isGameReward();
     mSetInfo.playType = type;
     button_Action->SetChosen(!isWatched);
     button_Highlight->SetChosen(isWatched);
     button_Highlight->SetUsable(!isBeginner);
-    UIUtil::SetText(text_Desc, isWatched ? textWatched : textByHand);
+    UIUtil::SetText(text_Desc, isWatched ? Texts::clubPlaysByItself : Texts::everythingIsYours);
     UIUtil::SetActive(go_SkipGroup, !isBeginner);
     UIUtil::SetActive(label_Beginner, isBeginner);
     if (isBeginner)
@@ -66,18 +66,17 @@ void MyClubSeasonMatchSelectBoxUI::Select(PlayType type) {
 }
 
 void MyClubSeasonMatchSelectBoxUI::ShowStartInning() {
-    constexpr int textBeginsIn = 932165;
     auto& schedule = MyClub::Utility::scheduleMgr();
     int round = schedule.roundNumber();
     auto game = SeasonPostSeasonScheduleTBL::GetScheduleData(schedule.level(), schedule.seriesType(), round);
     auto length = game ? PlayTypeSettingTBL::GetData(game->playTypeTID) : Row<PlayTypeSettingData>();
     const bool isShort = length && length->startInning > 1;
     UIUtil::SetActive(label_Beginner, isShort);
-    if (isShort) UIUtil::SetText(label_Beginner, textBeginsIn, round, length->startInning);
+    if (isShort) UIUtil::SetText(label_Beginner, Texts::gameBeginsIn, round, length->startInning);
 }
 
 void MyClubSeasonMatchSelectBoxUI::ShowSkip(bool isHighlight) {
-    constexpr int textOwned = 910350, enough = 1, tooFew = 21;  // the last two are colours of the skin
+    constexpr int textOwned = Texts::reelsOwned, enough = 1, tooFew = 21;  // the last two are colours of the skin
     UIUtil::SetText(label_skipCount, textOwned, SkipItemCount());
     UIUtil::SetColor(label_skipCount, SkipItemCount() > 0 ? enough : tooFew);
     UIUtil::SetButtonEnabled(toggle_useSkip, isHighlight);
@@ -86,14 +85,13 @@ void MyClubSeasonMatchSelectBoxUI::ShowSkip(bool isHighlight) {
 }
 
 void MyClubSeasonMatchSelectBoxUI::OnChangeSkip() {
-    constexpr int textNoItem = 910355, textOn = 900509, textOff = 900510;
     if (toggle_useSkip->isOn() && SkipItemCount() < 1) {
         toggle_useSkip->SetOn(false);
         GameSetting::UpdateSetting(SettingType::SeasonReplaySkip, false);
-        return MyClub::Season::OfferTicketShop(textNoItem, &Close);
+        return MyClub::Season::OfferTicketShop(Texts::noHighlightReel, &Close);
     }
     mSetInfo.bUseHighlightSkip = toggle_useSkip->isOn();
-    UIUtil::SetText(label_toggleDesc, mSetInfo.bUseHighlightSkip ? textOn : textOff);
+    UIUtil::SetText(label_toggleDesc, mSetInfo.bUseHighlightSkip ? Texts::on : Texts::off);
 }
 
 void MyClubSeasonMatchSelectBoxUI::OnClickMode(PlayType type) {

@@ -11,6 +11,7 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/AutoPlay.h"
 #include "ui/MainUI.h"
 #include "ui/ToolTipUI.h"
 #include "ui/UIUtil.h"
@@ -48,14 +49,13 @@ void MyClubSeasonSimulationBoxUI::Apply(const SetInfo& setInfo) {
 
 void MyClubSeasonSimulationBoxUI::ShowMode(PlayType type) {
     constexpr PlayType modes[] = {PlayType::Play, PlayType::Simulation, PlayType::Quick};
-    constexpr int firstDesc = 932186, firstTip = 932189;
     mSetInfo.playType = type;
     mSetInfo.playStyle = Match::PlayStyle::All;
     for (int i = 0; i < int(uiMode.size()); ++i) {
         uiMode[i]->SetChosen(modes[i] == type);
         if (modes[i] != type) continue;
-        UIUtil::SetText(txt_Desc, firstDesc + i);
-        uiToolTip->SetString(firstTip + i);
+        UIUtil::SetText(txt_Desc, Texts::takeTheField + i);
+        uiToolTip->SetString(Texts::restIsPlayedForYou + i);
     }
     UIUtil::SetActive(obj_Setting, type != PlayType::Quick);
     UIUtil::SetActive(obj_Item, type == PlayType::Quick);
@@ -67,24 +67,22 @@ void MyClubSeasonSimulationBoxUI::ShowMode(PlayType type) {
 
 // By hand he chooses the halves that he plays, watching the speed. Both are kept for the next time.
 void MyClubSeasonSimulationBoxUI::ShowSettings() {
-    constexpr int firstHalves = 932180, firstSpeed = 932183, textHalves = 853001, textSpeed = 853002;
     bool isByHand = mSetInfo.playType == PlayType::Play;
     int chosen = std::clamp(isByHand ? GameSetting::seasonActionType : +GameSetting::simulSpeedType, 0, 2);
-    UIUtil::SetText(txt_Setting, isByHand ? textHalves : textSpeed);
+    UIUtil::SetText(txt_Setting, isByHand ? Texts::youPlay : Texts::speed);
     for (int slot = 0; slot < int(uiSetting.size()); ++slot) {
-        uiSetting[slot]->SetName((isByHand ? firstHalves : firstSpeed) + slot);
+        uiSetting[slot]->SetName((isByHand ? Texts::everything : Texts::singleSpeed) + slot);
         uiSetting[slot]->SetChosen(slot == chosen);
     }
     if (isByHand) mSetInfo.playStyle = Match::PlayStyle(chosen);
 }
 
 void MyClubSeasonSimulationBoxUI::ShowTicket() {
-    constexpr int textOwned = 932176;
     auto ticket = ItemManager::Inst().GetItemByEffectType(mSetInfo.itemType);
     mSetInfo.itemCount = ticket ? ticket->itemCount() : 0;
     uiItem->Apply(ticket ? ticket->itemTID() : ItemTBL::GetItemTID(mSetInfo.itemType), mSetInfo.itemCount,
                   UnitItemUI::NameType::NAME);
-    UIUtil::SetText(txt_count, textOwned, mSetInfo.itemCount);
+    UIUtil::SetText(txt_count, Texts::ticketsOwned, mSetInfo.itemCount);
 }
 
 void MyClubSeasonSimulationBoxUI::OnClickMode(PlayType type) {
@@ -101,11 +99,11 @@ void MyClubSeasonSimulationBoxUI::OnClickSetting(int slot) {
 }
 
 void MyClubSeasonSimulationBoxUI::OnClickStep() {
-    constexpr int textNoTicket = 932192;
     if (mSetInfo.playType == PlayType::Play) return OnClickOK();
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (mSetInfo.playType == PlayType::Quick && mSetInfo.itemCount < 1)
-        MyClub::Season::OfferTicketShop(textNoTicket, Bind(this, &MyClubSeasonSimulationBoxUI::OnClickClose));
+        MyClub::Season::OfferTicketShop(Texts::quickGameTakesTicket,
+                                        Bind(this, &MyClubSeasonSimulationBoxUI::OnClickClose));
     else
         sliderUI->Show();
 }

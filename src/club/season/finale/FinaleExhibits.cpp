@@ -16,7 +16,7 @@ void MakeUpTitle() {
     ScheduleManager& league = MakeUpPostSeason(SeriesType::SeriesResult);
     league.scheduleInfo.userTeamTID = league.postSeason.GetTeamIDByResult(SeriesType::PostSeason_S, 1, true);
     league.Result(MyClub::Utility::championRank, league.userTeam()->ranking(), true);
-    league.playerAwardMgr().ApplyFinalSeriseMVP(*league.userTeam());
+    league.playerAwardMgr().ApplyFinalSeriesMVP(*league.userTeam());
 }
 
 void ShowSeriesResult(const Ref<SceneObject>& stage) {

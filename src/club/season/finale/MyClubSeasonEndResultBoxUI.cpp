@@ -9,6 +9,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonFinale.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -35,29 +36,28 @@ void MyClubSeasonEndResultBoxUI::Apply(const SeasonSettingDifficult& level) {
 }
 
 void MyClubSeasonEndResultBoxUI::ShowPennantResult(const SeasonSettingDifficult& level) {
-    constexpr int noPennantRace = 932159, placeAndRecord = 932099;
     auto own = scheduleMgr().userTeam();
-    if (!level.gameCount || !own) return UIUtil::SetText(text_PennantResult, noPennantRace + level.isGameReward);
+    if (!level.gameCount || !own)
+        return UIUtil::SetText(text_PennantResult, Texts::noneAtThisLevel + level.isGameReward);
     const TeamRankInfo& rank = *own->rankInfo;
-    UIUtil::SetText(text_PennantResult, placeAndRecord, rank.ranking, rank.winCount, rank.drawCount, rank.loseCount);
+    UIUtil::SetText(text_PennantResult, Texts::placeAndRecord, rank.ranking, rank.winCount, rank.drawCount,
+                    rank.loseCount);
 }
 
 void MyClubSeasonEndResultBoxUI::ShowPostResult() {
-    constexpr int beforeFirstPlace = 932090, notReached = 932096;
     const int place = MyClub::Utility::CheckPostSeasonResultTBLIndex(scheduleMgr().scheduleInfo.seriesRank);
-    UIUtil::SetText(text_PostResult, place ? beforeFirstPlace + place : notReached);
+    UIUtil::SetText(text_PostResult, place ? Texts::postSeason + place : Texts::notQualified);
     UIUtil::SetActive(go_Champion, place == 1);
 }
 
 void MyClubSeasonEndResultBoxUI::ShowTotalReward() {
-    constexpr int thisAndThat = 929109, nothing = 950043;
     const ItemUnit total = Prizes::Total(), firstTitle = Prizes::ForFirstTitle();
     if (total.isValid() && firstTitle.isValid())
-        UIUtil::SetText(text_TotalReward, thisAndThat, Prizes::Name(total), Prizes::Name(firstTitle));
+        UIUtil::SetText(text_TotalReward, Texts::rewardAndReward, Prizes::Name(total), Prizes::Name(firstTitle));
     else if (total.isValid() || firstTitle.isValid())
         UIUtil::SetText(text_TotalReward, Prizes::Name(total.isValid() ? total : firstTitle));
     else
-        UIUtil::SetText(text_TotalReward, nothing);
+        UIUtil::SetText(text_TotalReward, Texts::wonNothing);
 }
 
 void MyClubSeasonEndResultBoxUI::OnClickRestart() {

@@ -1,5 +1,6 @@
 #pragma once
 #include "runtime/object/Action.h"
+#include "texts/SeasonFinale.h"
 #include "ui/UIBase.h"
 
 class Image;
@@ -9,7 +10,7 @@ struct SeasonSettingDifficult;
 // The season in four lines, and the question whether there shall be another.
 class MyClubSeasonEndResultBoxUI : public UIBase {
 public:
-    static constexpr int title = 932100;
+    static constexpr int title = Texts::yourSeason;
 
     struct SetInfo {
         Action<> onRestartSeason, onNoStartSeason;

@@ -8,6 +8,7 @@
 #include "foundation/timers/ExpireTimer.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/season/PostSeason.h"
+#include "texts/TranslatedString.h"
 
 using namespace MyClub::Season;
 using MyClub::Utility::scheduleMgr;
@@ -18,10 +19,9 @@ public:
     using SeasonFinaleScene::SeasonFinaleScene;
 
     void Enter() override {
-        constexpr int postSeasonIsPlayed = 854000;
         MyClubSubScene::Enter();
         loadingUI = MyClubSeasonLoadingUI::Open(sceneUI());
-        loadingUI->SetMessage(postSeasonIsPlayed);
+        loadingUI->SetMessage(Texts::postSeasonIsPlayed);
         isStart = false;
         startTimer.Active(1);
     }
@@ -48,7 +48,7 @@ private:
             league.PlayOutSeries(SeriesType(stage));
         if (auto champion =
                 league.teamMgr.FindTeam(league.postSeason.GetTeamIDByResult(SeriesType::PostSeason_S, 1, true)))
-            league.playerAwardMgr().ApplyFinalSeriseMVP(*champion);
+            league.playerAwardMgr().ApplyFinalSeriesMVP(*champion);
         league.Reset(SeriesType::SeriesResult, 0, MatchState::Waiting);
         if (!Net::GProtocol::OnSend_R_SEASON_POSTSEASON_REWARD().isOK()) Leave();
     }

@@ -10,6 +10,7 @@
 #include "match/missions/PlayMissionPresenter.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/season/PostSeason.h"
+#include "texts/SeasonFinale.h"
 #include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
@@ -53,9 +54,8 @@ private:
 
     // It has ended already, and with it all that the summary would show.
     void AskForAnother() {
-        constexpr int startAnother = 932102;
         MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                            .msg = Manage::Utility::GetString(startAnother),
+                            .msg = Manage::Utility::GetString(Texts::askToStartAnother),
                             .onMessage = Bind(this, [this](MsgID answer) { GoOn(answer == MsgID::Ok); }),
                             .title = Manage::Utility::GetString(MyClubSeasonEndResultBoxUI::title)});
     }

@@ -21,7 +21,7 @@ public:
         MyClubSubScene::Enter();
         auto ui =
             sceneUI().ActiveSubSceneUI<MyClubSeasonSeriesResultSceneUI>(MyClubSceneUI::UIType::SeasonSeriesResult);
-        ui->onNextSeries = Bind(this, &MyClubSeasonSeriesResultScene::OnNextSeires);
+        ui->onNextSeries = Bind(this, &MyClubSeasonSeriesResultScene::OnNextSeries);
         ui->Apply();
         MainTopUI::DisableHome();
     }
@@ -34,7 +34,7 @@ public:
     }
 
 private:
-    void OnNextSeires() {
+    void OnNextSeries() {
         isGoingOn = true;
         ScheduleManager& league = scheduleMgr();
         if (league.seriesType() == SeriesType::PennantResult) {

@@ -12,6 +12,7 @@
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "texts/SeasonFinale.h"
 #include "ui/UIUtil.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -28,9 +29,8 @@ using Prize = SeasonSeriesResultItemUI::Prize;
 
 // Where the club has won none of these, it sees what the first would have paid.
 void ShowAwards(SeasonSeriesResultItemUI& item, AwardPage page, PlayerAwardType first) {
-    constexpr int soMany = 932084;
     const auto won = AwardRace::HeldByClub(scheduleMgr(), page);
-    item.SetCount(GetStringFormat(soMany, won.size()));
+    item.SetCount(GetStringFormat(Texts::soManyOfReward, won.size()));
     if (won.empty())
         item.SetReward(Prizes::ForAward(first), Prize::Missed);
     else
@@ -38,14 +38,13 @@ void ShowAwards(SeasonSeriesResultItemUI& item, AwardPage page, PlayerAwardType 
 }
 
 void ShowMVP(SeasonSeriesResultItemUI& item, PlayerAwardType type) {
-    constexpr int ofAnotherClub = 932064;
     ScheduleManager& league = scheduleMgr();
     const PlayerAwardInfo* award = league.playerAwardMgr().GetPlayerAwardInfo(type);
     auto card = award ? league.teamMgr.FindPlayer(award->record->teamTID, award->record->uniqueID) : nullptr;
     const bool isOurs = award && award->record->teamTID == league.userTeamTID();
     item.SetSubTitle(isOurs && card ? Manage::Utility::GetPlayerYearNameText(card->cardTID()) : "");
     item.SetCard(card);
-    item.SetResult(isOurs ? "" : GetString(ofAnotherClub), false);
+    item.SetResult(isOurs ? "" : GetString(Texts::playsForAnotherClub), false);
     item.SetReward(Prizes::ForAward(type), isOurs ? Prize::Won : Prize::Missed);
 }
 }  // namespace
@@ -62,13 +61,13 @@ void MyClubSeasonSeriesResultPennantUI::Apply() {
 
 void MyClubSeasonSeriesResultPennantUI::ShowTeamRank() {
     using Standings = SeasonSeriesResultPRRankUI;
-    constexpr int place = 932085, seasonIsOver = 932088;
     auto own = scheduleMgr().userTeam();
     auto level = SeasonSettingDifficultTBL::GetData(scheduleMgr().level());
     if (!own || !level) return;
     const bool goesOn = level->isHasPostSeason && own->ranking() <= Standings::lastToGoOn;
-    item_TeamRank->SetCount(GetStringFormat(place, own->ranking()));
-    item_TeamRank->SetResult(GetString(level->isHasPostSeason ? Standings::OutcomeText(goesOn) : seasonIsOver), goesOn);
+    item_TeamRank->SetCount(GetStringFormat(Texts::placeInSeries, own->ranking()));
+    item_TeamRank->SetResult(GetString(level->isHasPostSeason ? Standings::OutcomeText(goesOn) : Texts::seasonIsOver),
+                             goesOn);
     item_TeamRank->SetTeam(own->teamTID);
     item_TeamRank->SetReward(Prizes::ForPennantRank(own->ranking()), Prize::Won);
 }
@@ -90,7 +89,8 @@ void MyClubSeasonSeriesResultPostUI::OnHidden() {
 }
 
 void MyClubSeasonSeriesResultPostUI::ShowTeamRank() {
-    constexpr int byPlace[] = {932096, 932039, 932040, 932038, 932037, 932036};
+    constexpr int byPlace[] = {Texts::notQualified, Texts::champions,       Texts::runnersUp,
+                               Texts::outInPlayoff, Texts::outInFirstRound, Texts::lostTheWildCard};
     const int place = MyClub::Utility::CheckPostSeasonResultTBLIndex(scheduleMgr().scheduleInfo.seriesRank);
     item_TeamRank->SetTeam(scheduleMgr().userTeamTID());
     item_TeamRank->SetResult(GetString(byPlace[place]), place == 1 || place == 2);

@@ -6,6 +6,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonFinale.h"
 #include "ui/UIUtil.h"
 #include "ui/style/ColorSetter.h"
 #include "ui/widgets/UnitItemUI.h"
@@ -34,12 +35,11 @@ void SeasonSeriesResultItemUI::SetCard(const Shared<PlayerBase>& card) {
 }
 
 void SeasonSeriesResultItemUI::SetReward(const ItemUnit& item, Prize prize) {
-    constexpr int yours = 932076, wasAtStake = 854001;
     const bool isWon = prize == Prize::Won;
     UIUtil::SetActive(go_Empty, !item.isValid());
     UIUtil::SetActive(unit_Item, item.isValid());
     UIUtil::SetActive(go_Won, isWon && item.isValid());
-    UIUtil::SetText(text_Reward, isWon ? yours : wasAtStake);
+    UIUtil::SetText(text_Reward, isWon ? Texts::yourReward : Texts::wasAtStake);
     unit_Item->Apply(item.itemTID, item.itemCount, UnitItemUI::NameType::MONEY);
     Light(cs_Reward, isWon);
     Light(cs_Sign, isWon);

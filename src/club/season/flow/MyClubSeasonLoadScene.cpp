@@ -8,6 +8,7 @@
 #include "facts/season/SeasonUtility.h"
 #include "protocol/season/PostSeason.h"
 #include "protocol/season/SeasonInfo.h"
+#include "texts/SeasonHub.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace MyClub::Season;
@@ -16,8 +17,7 @@ using MyClub::Utility::scheduleMgr, MyClub::Utility::seasonMgr;
 SUB_SCENE(SeasonLoad, MyClubSeasonLoadScene)
 
 static void GiveUp() {
-    constexpr int cannotBeLoaded = 852010;
-    MessageBoxUI::Open(MsgType::Ok, cannotBeLoaded);
+    MessageBoxUI::Open(MsgType::Ok, Texts::seasonCannotBeLoaded);
     Leave();
 }
 
@@ -76,7 +76,9 @@ void MyClubSeasonLoadScene::OnLoad() {
 }
 
 void MyClubSeasonLoadScene::RefreshMessage() {
-    constexpr int messages[] = {932141, 932141, 932142, 932143, 932144, 932144, 932145};  // by state
+    constexpr int messages[] = {Texts::openingSeasonsBooks, Texts::openingSeasonsBooks, Texts::clubsAreArriving,
+                                Texts::readingRecords,      Texts::layingOutSchedule,   Texts::layingOutSchedule,
+                                Texts::seasonGoesOn};  // by state
     if (auto state = seasonMgr().loadState; state <= SeasonLoadState::Complete) loadingUI->SetMessage(messages[+state]);
 }
 

@@ -3,6 +3,7 @@
 #include "facts/season/SeasonUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/TranslatedString.h"
 #include "ui/UIUtil.h"
 #include "ui/gallery/ClubGallery.h"
 
@@ -25,7 +26,9 @@ private:
 COMPONENT(MyClubSeasonLoadSceneUI)
 
 void MyClubSeasonLoadSceneUI::OnStep() {
-    constexpr int texts[] = {852004, 852004, 852005, 852006, 852007, 0, 852008};  // by state
+    constexpr int texts[] = {Texts::loadingSeason,       Texts::loadingSeason,   Texts::loadingClubs,
+                             Texts::loadingClubsRecords, Texts::loadingSchedule, 0,
+                             Texts::seasonBeginsSoon};  // by state
     const SeasonLoadState state = MyClub::Utility::seasonMgr().loadState;
     isLoading = isLoading && state <= SeasonLoadState::Complete;
     if (isLoading && std::exchange(curLoadState, state) != state && texts[+state])

@@ -4,6 +4,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonHub.h"
 #include "ui/UIUtil.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -33,11 +34,11 @@ void MyClubSeasonLoadingUI::OnFrame() {
 }
 
 void MyClubSeasonLoadingUI::TurnDots() {
-    constexpr int dot = 932140, states = 3;
+    constexpr int states = 3;
     constexpr double seconds = 0.5;
     nextDotAt = Clock::UnscaledTime() + seconds;
     animationTime = (animationTime + 1) % states;
     std::string dots;
-    for (int i = 0; i < animationTime; ++i) dots += AppString::GetString(dot);
+    for (int i = 0; i < animationTime; ++i) dots += AppString::GetString(Texts::loadingDot);
     UIUtil::SetText(text_Dots, dots);
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "texts/TranslatedString.h"
 #include "ui/UIBase.h"
 
 class MyClubSceneUI;
@@ -7,7 +8,7 @@ class Text;
 // Stands while the season is loaded, or the other clubs play, and says what is being done.
 class MyClubSeasonLoadingUI : public UIBase {
 public:
-    static constexpr int seasonGame = 852000;
+    static constexpr int seasonGame = Texts::loadingSeasonGame;
 
     static Ref<MyClubSeasonLoadingUI> Open(MyClubSceneUI& sceneUI);  // and entered; the scene hides it again
 

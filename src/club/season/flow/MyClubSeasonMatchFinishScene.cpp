@@ -7,6 +7,8 @@
 #include "protocol/season/PostSeason.h"
 #include "protocol/season/SeasonMatch.h"
 #include "runtime/base/Log.h"
+#include "texts/SeasonHub.h"
+#include "texts/TranslatedString.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using MyClub::Utility::scheduleMgr;
@@ -27,13 +29,12 @@ SUB_SCENE(SeasonMatchFinish, MyClubSeasonMatchFinishScene)
 
 // The service still has the game when this fails, so that it is taken up again.
 void MyClubSeasonMatchFinishScene::Enter() {
-    constexpr int othersPlay = 852001, cannotBeFinished = 852011;
     MyClubSubScene::Enter();
     const int round = scheduleMgr().roundNumber();
-    MyClubSeasonLoadingUI::Open(sceneUI())->SetMessage(Format(AppString::GetString(othersPlay), round));
+    MyClubSeasonLoadingUI::Open(sceneUI())->SetMessage(Format(AppString::GetString(Texts::othersPlayGame), round));
     if (FinishRound()) return;
     Log::Error(Format("round {0} of the season can't be finished", round));
-    MessageBoxUI::Open(MsgType::Ok, cannotBeFinished);
+    MessageBoxUI::Open(MsgType::Ok, Texts::gamesCannotBeFinished);
     MyClub::Season::Reload();
 }
 

@@ -11,6 +11,7 @@
 #include "runtime/base/Log.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/TranslatedString.h"
 #include "ui/UIUtil.h"
 #include "ui/topbar/MainTopUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
@@ -20,11 +21,10 @@ using MyClub::Utility::scheduleMgr;
 class MyClubSeasonMatchQuickSceneUI : public UIBase {
 public:
     void Apply() {
-        constexpr int isBeingPlayed = 852009;
         auto& sides = scheduleMgr().matchDataMgr->teamMgr;
         unit_Away->Apply(sides.awayTeamTID());
         unit_Home->Apply(sides.homeTeamTID());
-        UIUtil::SetText(text_Desc, isBeingPlayed, scheduleMgr().roundNumber());
+        UIUtil::SetText(text_Desc, Texts::gameIsBeingPlayed, scheduleMgr().roundNumber());
     }
     void ShowProgress(float part) { UIUtil::SetSlider(slider_Progress, part); }
 

@@ -6,6 +6,7 @@
 #include "foundation/AppString.h"
 #include "protocol/season/PostSeason.h"
 #include "runtime/base/Log.h"
+#include "texts/SeasonHub.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using MyClub::Season::SeriesType;
@@ -26,14 +27,13 @@ private:
 SUB_SCENE(SeasonMatchSimul, MyClubSeasonMatchSimulScene)
 
 void MyClubSeasonMatchSimulScene::Enter() {
-    constexpr int isBeingPlayed = 852012, cannotBeFinished = 852011;
     MyClubSubScene::Enter();
     const SeriesType stage = scheduleMgr().seriesType();
     MyClubSeasonLoadingUI::Open(sceneUI())->SetMessage(
-        Format(AppString::GetString(isBeingPlayed), MyClub::Utility::GetSeriesName(+stage)));
+        Format(AppString::GetString(Texts::otherClubsPlay), MyClub::Utility::GetSeriesName(+stage)));
     if (OnFinishPostSeasonSeries(stage)) return;
     Log::Error(Format("the series {0} can't be played out", NameOf(stage)));
-    MessageBoxUI::Open(MsgType::Ok, cannotBeFinished);
+    MessageBoxUI::Open(MsgType::Ok, Texts::gamesCannotBeFinished);
     MyClub::Season::Leave();
 }
 

@@ -11,6 +11,7 @@
 #include "protocol/season/PostSeason.h"
 #include "protocol/season/SeasonInfo.h"
 #include "protocol/season/SeasonMatch.h"
+#include "texts/TranslatedString.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/notification/GameNotiIconUIManager.h"
 
@@ -50,9 +51,8 @@ Result GoToNextRound(const Result& result, bool isReset) {
 }
 
 void OnMayPlay(const Result& result) {
-    constexpr int isClosed = 852002;
     if (!Club()) return;
-    if (!result.isOK()) return void(MessageBoxUI::Open(MsgType::Ok, isClosed));
+    if (!result.isOK()) return void(MessageBoxUI::Open(MsgType::Ok, Texts::gamesAreClosed));
     if (auto hub = MyClubScene::Current<MyClubSeasonMatchMainScene>())
         scheduleMgr().scheduleInfo.isMatchPlaying() ? hub->MatchContinue() : hub->MatchStart();
 }
@@ -78,7 +78,7 @@ void OnMatchBooked(const Result& result) {
     scheduleMgr().ApplyRoundResult();
     GameNotiIconUIManager::Refresh();
     GoTo(Place::SeasonMatchResult);
-    PlayMissionPresenter::OnReqeustUpdate(true);
+    PlayMissionPresenter::OnRequestUpdate(true);
 }
 
 const bool listens = [] {
@@ -144,9 +144,8 @@ RECEIVE(A_SEASON_POSTSEASON_INFO) {
 RECEIVE(A_SEASON_POSTSEASON_SIMULATION) { return GoToNextRound(OnRecv_A_SEASON_POSTSEASON_SIMULATION(packet), true); }
 
 RECEIVE(E_SEASON_POSTSEASON_SERVER_SIMULATION_END) {
-    constexpr int hasEnded = 852003;
     auto result = OnRecv_E_SEASON_POSTSEASON_SERVER_SIMULATION_END(packet);
-    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, hasEnded);
+    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, Texts::seriesPlayedOut);
     return OrShowFailure(result);
 }
 

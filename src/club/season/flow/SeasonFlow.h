@@ -2,10 +2,11 @@
 #include "facts/match/PlayModuleType.h"
 #include "facts/match/SetInfo.h"
 #include "net/Result.h"
+#include "texts/SeasonHub.h"
 
 // What the places of the season share.
 namespace MyClub::Season {
-constexpr int SeasonTitle = 932001;  // in the top bar
+constexpr int SeasonTitle = Texts::titleSeason;  // in the top bar
 
 // Asks the service to open the player's game of this round, in the pennant race or in a series.
 Net::Result SendMatchStart(Match::PlayType playType, Match::PlayStyle playStyle, int ticketUID, bool isSkip);

@@ -22,6 +22,8 @@
 #include "protocol/season/PostSeason.h"
 #include "protocol/season/SeasonInfo.h"
 #include "protocol/season/SeasonMatch.h"
+#include "texts/SeasonHub.h"
+#include "texts/UIString.h"
 #include "ui/app/ShopEntry.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
@@ -66,11 +68,10 @@ bool MyClubSeasonMatchMainScene::Back() {
 }
 
 void MyClubSeasonMatchMainScene::OnOpenMatchSelectBox() {
-    constexpr int lineupIsNotReady = 990136;
     if (myClubMgr().roster->IsAvailableLineup())
         MatchContinue();
     else
-        MessageBoxUI::Open(MsgType::Ok, lineupIsNotReady);
+        MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady);
 }
 
 void MyClubSeasonMatchMainScene::MatchContinue() {
@@ -130,8 +131,7 @@ void MyClubSeasonMatchMainScene::OnViewResult() {
 }
 
 void MyClubSeasonMatchMainScene::OnResetSeason() {
-    constexpr int reallyGiveUp = 932115;
-    MessageBoxUI::Ask(reallyGiveUp, OnSend_R_SEASON_DESTROY);
+    MessageBoxUI::Ask(Texts::askToGiveUpSeason, OnSend_R_SEASON_DESTROY);
 }
 
 void MyClubSeasonMatchMainScene::OnOpenLineupView() {

@@ -15,6 +15,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonHub.h"
 #include "ui/UIUtil.h"
 
 RECORD(MyClubSeasonMatchMainSceneUI::TeamDeckUI)
@@ -75,8 +76,6 @@ void MyClubSeasonMatchMainSceneUI::Apply() {
 }
 
 void MyClubSeasonMatchMainSceneUI::ApplyStage() {
-    constexpr int allStarGame = 900908, gameOfSoMany = 932027, gameOfSeries = 852038;
-    constexpr int raceIsOver = 940054, bracketIsOver = 940057;
     auto& league = scheduleMgr();
     const SeriesType stage = league.seriesType();
     const bool isAllStar = stage == SeriesType::PennantRace && league.isPlayAllStar();
@@ -89,11 +88,11 @@ void MyClubSeasonMatchMainSceneUI::ApplyStage() {
     for (auto& result : {pennantResultUI, postSeasonResultUI})
         if (result->isActive()) result->Apply();
 
-    const int line = isAllStar                            ? allStarGame
-                     : isRace                             ? gameOfSoMany
-                     : IsPostSeason(stage)                ? gameOfSeries
-                     : stage == SeriesType::PennantResult ? raceIsOver
-                                                          : bracketIsOver;
+    const int line = isAllStar                            ? Texts::allStarGame
+                     : isRace                             ? Texts::gameOfStage
+                     : IsPostSeason(stage)                ? Texts::gameAndWinsOfSeries
+                     : stage == SeriesType::PennantResult ? Texts::complete
+                                                          : Texts::decided;
     UIUtil::SetText(text_SeriesName, MyClub::Utility::GetSeriesName(+stage));
     const auto series = league.postSeason.FindScheduleByUserMatch(stage);
     UIUtil::SetText(text_RoundNo, line, league.roundNumber(),

@@ -9,6 +9,8 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
+#include "texts/SeasonHub.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
@@ -20,8 +22,6 @@ using namespace MyClub::Season;
 using MyClub::Utility::scheduleMgr;
 
 namespace {
-constexpr int wonDrawnLost = 932018;
-
 // What counts in this stage: its season, or its series.
 OtherRecord GamesOf(const Team& team, const MatchInfo& game) {
     auto& league = scheduleMgr();
@@ -35,12 +35,11 @@ OtherRecord GamesOf(const Team& team, const MatchInfo& game) {
 }  // namespace
 
 void MyClubSeasonMatchStartGameUI::TeamUI::Apply(const Team& team, const OtherRecord& games) const {
-    constexpr int place = 932020;
     unit_Ground->Apply(team.teamTID);
     unit_Team->Apply(team.teamTID);
     image_MyTeam->SetActive(team.isUserTeam);
-    UIUtil::SetText(text_WLD, wonDrawnLost, games.winCount, games.drawCount, games.loseCount);
-    UIUtil::SetText(text_Rank, place, team.ranking());
+    UIUtil::SetText(text_WLD, Texts::wonDrawnLost, games.winCount, games.drawCount, games.loseCount);
+    UIUtil::SetText(text_Rank, Texts::placeOfStarter, team.ranking());
     const TeamTotalRecord& total = team.recordInfo.totalRecord;
     UIUtil::SetText(text_AVG, "{0:0.000}", total.batterRecords.AVG());
     UIUtil::SetText(text_Homerun, "{0}", total.batterRecords.GetRecord(BatterRecordType::Homerun));
@@ -49,13 +48,12 @@ void MyClubSeasonMatchStartGameUI::TeamUI::Apply(const Team& team, const OtherRe
 }
 
 void MyClubSeasonMatchStartGameUI::TeamUI::ApplyStarter(const Team& team) const {
-    constexpr int winsLossesERA = 932019;
     auto card = team.teamRoster->FindCardByLineupIndex(team.starter, true);
     uiCard->Apply(card);
     if (!card) return;
     auto pitched = team.recordInfo.FindPitcherRecord(card->cardUID, 0);
     const PitcherRecord record = pitched ? *pitched : PitcherRecord();
-    UIUtil::SetText(text_StarterRec, winsLossesERA, record.GetRecord(PitcherRecordType::Win),
+    UIUtil::SetText(text_StarterRec, Texts::winsLossesERA, record.GetRecord(PitcherRecordType::Win),
                     record.GetRecord(PitcherRecordType::Lose), Format("{0:0.00}", record.ERA()));
     UIUtil::SetText(text_Stater, "{0} {1}", Manage::Utility::GetPositionNameENG(card->position()), card->name());
     UIUtil::SetText(text_Control, "{0}", card->GetStat(PlayerStat::P_Control));
@@ -64,7 +62,6 @@ void MyClubSeasonMatchStartGameUI::TeamUI::ApplyStarter(const Team& team) const 
 }
 
 void MyClubSeasonMatchStartGameUI::Apply() {
-    constexpr int playBall = 932021, goOn = 932022;
     auto& league = scheduleMgr();
     const MatchPlay* play = league.GetUserMatchPlay();
     if (!play) return;
@@ -72,7 +69,7 @@ void MyClubSeasonMatchStartGameUI::Apply() {
     for (auto [side, teamTID] : {std::pair(&ui_AwayTeam, game.awayTeamID), {&ui_HomeTeam, game.homeTeamID}})
         if (auto team = league.teamMgr.FindTeam(teamTID)) side->Apply(*team, GamesOf(*team, game));
     unit_Ballpark->SetStadiumByTeamTID(game.homeTeamID);
-    UIUtil::SetText(text_StartButton, league.scheduleInfo.isMatchWaiting() ? playBall : goOn);
+    UIUtil::SetText(text_StartButton, league.scheduleInfo.isMatchWaiting() ? Texts::playSeasonGame : Texts::resumeGame);
 }
 
 void MyClubSeasonMatchStartGameUI::OnClickStart() {
@@ -84,7 +81,7 @@ void MyClubSeasonMatchStartResultUI::Apply() {
     auto own = scheduleMgr().userTeam();
     if (!own) return;
     unit_Team->Apply(own->teamTID);
-    UIUtil::SetText(text_WLD, wonDrawnLost, own->rankInfo->winCount, own->rankInfo->drawCount,
+    UIUtil::SetText(text_WLD, Texts::wonDrawnLost, own->rankInfo->winCount, own->rankInfo->drawCount,
                     own->rankInfo->loseCount);
 }
 

@@ -10,6 +10,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonHub.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubSeasonMatchStartMenuUI)
@@ -50,7 +51,9 @@ void MyClubSeasonMatchStartMenuUI::OnFrame() {
 }
 
 void MyClubSeasonMatchStartMenuUI::RefreshAd() {
-    constexpr AdButton texts{.viewsLeft = 994002, .nextIn = 994009, .usedUpFor = 994019};
+    constexpr AdButton texts{.viewsLeft = Texts::moreGamesByVideo,
+                             .nextIn = Texts::videoAgainInMinutes,
+                             .usedUpFor = Texts::videoAgainInHours};
     deltaTime = 0;
     if (auto offer = Offer()) texts.Show(*offer, button_Ad, text_Ad);
 }

@@ -12,6 +12,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/PageSnap.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonHub.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
@@ -26,9 +27,8 @@ using Manage::Utility::GetStringFormat;
 using MyClub::Utility::scheduleMgr;
 
 void SeasonSummaryRowUI::Apply(int teamTID, int rank, std::string_view name, std::string_view value) {
-    constexpr int place = 932072;
     uiTeam->Apply(teamTID);
-    rank < 1 ? UIUtil::SetText(label_Rank, "-") : UIUtil::SetText(label_Rank, place, rank);
+    rank < 1 ? UIUtil::SetText(label_Rank, "-") : UIUtil::SetText(label_Rank, Texts::placeOfOpponent, rank);
     label_Rank->SetColorOption(rank == 1 ? ColorUnit::State::Custom0 : ColorUnit::State::Custom1);
     UIUtil::SetText(label_Name, name);
     UIUtil::SetText(label_Value, value);
@@ -36,13 +36,12 @@ void SeasonSummaryRowUI::Apply(int teamTID, int rank, std::string_view name, std
 }
 
 void SeasonMatchUI::Apply(const MatchInfo* game, int userTeamTID) {
-    constexpr int away = 932011, home = 932012, gameNumber = 932106;
     SetActive(game);
     if (!game) return;
     const bool isHome = game->homeTeamID == userTeamTID;
     uiTeam->Apply(isHome ? game->awayTeamID : game->homeTeamID);
-    UIUtil::SetText(label_Index, gameNumber, game->roundNumber);
-    UIUtil::SetText(label_Field, isHome ? home : away);
+    UIUtil::SetText(label_Index, Texts::numberOfGame, game->roundNumber);
+    UIUtil::SetText(label_Field, isHome ? Texts::playsAtHome : Texts::playsAway);
     label_Field->SetColorOption(isHome ? ColorUnit::State::Custom0 : ColorUnit::State::Custom1);
 }
 
@@ -63,21 +62,21 @@ void MyClubSeasonMatchStartSummaryUI::RecordListUI::Apply(RecordType recType, Un
 }
 
 void MyClubSeasonMatchStartSummaryUI::Apply(ScheduleManager& league) {
-    constexpr int onlyBracket = 932156, onlyPractice = 932155, wins = 932132, homeRuns = 932133;
     auto level = SeasonSettingDifficultTBL::GetData(league.level());
     const bool hasRace = level && level->gameCount > 0;
     uiButtonMove->SetActive(league.isGameReward());
     go_Empty->SetActive(!hasRace);
     go_scroll->SetActive(hasRace);
-    if (!hasRace) return UIUtil::SetText(label_Empty, league.isGameReward() ? onlyBracket : onlyPractice);
+    if (!hasRace)
+        return UIUtil::SetText(label_Empty,
+                               league.isGameReward() ? Texts::leagueHasNoStandings : Texts::leagueOnlyForPractice);
     ApplyStandings(league);
     ApplyNextGames(league);
-    uiRecordWin.Apply(RecordType::Pitcher, UnitEnum::PlayerRecord::P_Win, wins);
-    uiRecordHomerun.Apply(RecordType::Batter, UnitEnum::PlayerRecord::B_Homerun, homeRuns);
+    uiRecordWin.Apply(RecordType::Pitcher, UnitEnum::PlayerRecord::P_Win, Texts::winsShort);
+    uiRecordHomerun.Apply(RecordType::Batter, UnitEnum::PlayerRecord::B_Homerun, Texts::homeRunsShort);
 }
 
 void MyClubSeasonMatchStartSummaryUI::ApplyStandings(const ScheduleManager& league) {
-    constexpr int winsDrawsLosses = 852030;
     auto& teams = league.teamRanking.teamRanks;
     for (size_t i = 0; i < uiRanks.size(); ++i) {
         uiRanks[i]->SetActive(i < teams.size());
@@ -85,7 +84,7 @@ void MyClubSeasonMatchStartSummaryUI::ApplyStandings(const ScheduleManager& leag
         const TeamRankInfo& team = *teams[i];
         uiRanks[i]->Apply(team.teamID, std::max(team.ranking, 1),
                           Manage::Utility::GetTeamName(team.teamID, false, false),
-                          GetStringFormat(winsDrawsLosses, team.winCount, team.drawCount, team.loseCount));
+                          GetStringFormat(Texts::recordOfOpponent, team.winCount, team.drawCount, team.loseCount));
     }
 }
 
@@ -103,7 +102,6 @@ static std::optional<MatchInfos> GamesOfStage(ScheduleManager& league) {
 }
 
 void MyClubSeasonMatchStartSummaryUI::ApplyNextGames(ScheduleManager& league) {
-    constexpr int stageIsOver = 932137, lastGame = 932138;
     const auto stage = GamesOfStage(league);
     const MatchInfos games = stage.value_or(MatchInfos());
     for (int round = league.roundNumber(); auto& slot : uiGames) {
@@ -111,7 +109,7 @@ void MyClubSeasonMatchStartSummaryUI::ApplyNextGames(ScheduleManager& league) {
         slot->Apply(game == games.end() ? nullptr : game->get(), league.userTeamTID());
     }
     go_NoGames->SetActive(std::ranges::none_of(uiGames, [](auto& slot) { return slot->isActive(); }));
-    UIUtil::SetText(label_NoGames, stage ? lastGame : stageIsOver);
+    UIUtil::SetText(label_NoGames, stage ? Texts::lastGameOfStage : Texts::noGameLeft);
 }
 
 void MyClubSeasonMatchStartSummaryUI::OnTab(bool isOn) {

@@ -7,6 +7,7 @@
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonHub.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/IconUtility.h"
 #include "ui/widgets/UnitItemUI.h"
@@ -20,22 +21,22 @@ void MyClubSeasonStartRewardUI::Apply(int level, Series series) {
 }
 
 bool MyClubSeasonStartRewardUI::ApplyGameReward(int level) {
-    constexpr int eachGame = 932149, forAWin = 932151, paysNothing = 932152, byHand = 0;
-    UIUtil::SetText(text_Title, eachGame);
+    constexpr int byHand = 0;
+    UIUtil::SetText(text_Title, Texts::eachGame);
     auto setting = SeasonSettingDifficultTBL::GetData(level);
     if (!setting) return false;
-    if (!setting->isGameReward) return ShowNothing(paysNothing), true;
+    if (!setting->isGameReward) return ShowNothing(Texts::itsGamesPayNothing), true;
     auto win = SeasonResultGameTBL::GetData(level, byHand, SeasonResultGameData::win);
     if (!win) return false;
     const int gold = Manage::Utility::GetMoneyItemTID(MoneyType::Gold);
-    ShowItem(gold, Format(AppString::GetString(forAWin), GetItemNameWithCount(gold, win->goldValue)));
+    ShowItem(gold, Format(AppString::GetString(Texts::forWin), GetItemNameWithCount(gold, win->goldValue)));
     return true;
 }
 
 bool MyClubSeasonStartRewardUI::ApplyChampion(int level) {
-    constexpr int title = 951009, firstTitle = 932150, paysOnce = 932153, champion = 1;
+    constexpr int champion = 1;
     const bool wasWon = MyClub::Utility::seasonMgr().levelMgr.GetData(level).isFirstWin;
-    UIUtil::SetText(text_Title, wasWon ? title : firstTitle);
+    UIUtil::SetText(text_Title, wasWon ? Texts::title : Texts::firstTitle);
     auto setting = SeasonSettingDifficultTBL::GetData(level);
     auto prize = SeasonPostSeasonRewardTBL::GetData(level, champion);
     if (!setting || !prize) return false;
@@ -48,7 +49,7 @@ bool MyClubSeasonStartRewardUI::ApplyChampion(int level) {
     if (setting->isGameReward)
         ShowItem(item.itemTID, GetItemNameWithCount(item.itemTID, item.itemCount));
     else
-        ShowNothing(paysOnce);
+        ShowNothing(Texts::onlyFirstTitlePays);
     return true;
 }
 

@@ -9,6 +9,7 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonHub.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
@@ -27,11 +28,11 @@ void MyClubSeasonStartSelectLevelItemUI::Apply(const SeasonSettingDifficult& lev
 }
 
 void MyClubSeasonStartSelectLevelItemUI::ApplyLock(const SeasonSettingDifficult& levelData) {
-    constexpr int playFirst = 932046, winFirst = 932007;
     go_LockGroup->SetActive(!Results().IsOpen(level));
     if (auto before = SeasonSettingDifficultTBL::GetData(levelData.openTerms))
         UIUtil::SetText(text_Lock,
-                        levelData.openTermsType == SeasonSettingDifficult::Terms::Played ? playFirst : winFirst,
+                        levelData.openTermsType == SeasonSettingDifficult::Terms::Played ? Texts::playASeasonOf
+                                                                                         : Texts::winTheTitleOf,
                         before->levelName);
 }
 
@@ -67,10 +68,9 @@ void MyClubSeasonStartSceneUI::OnSelectItem(int level) {
 }
 
 void MyClubSeasonStartSceneUI::OnClickSelectLevel() {
-    constexpr int notOpenYet = 932146;
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (Results().IsOpen(selectLevel))
         MyClubSeasonStartOkBoxUI::Open({selectLevel, onSeasonStart});
     else
-        MessageBoxUI::Open(MsgType::Ok, notOpenYet);
+        MessageBoxUI::Open(MsgType::Ok, Texts::leagueNotOpenYet);
 }

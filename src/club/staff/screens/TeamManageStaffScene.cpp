@@ -8,19 +8,16 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/club/Staff.h"
 #include "protocol/missions/Missions.h"
+#include "texts/Staff.h"
 #include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(TeamManageStaff, TeamManageStaffScene)
 
 using MyClub::StaffKind;
 
-namespace {
-constexpr int titleStaff = 930009;
-}  // namespace
-
 void TeamManageStaffScene::Enter() {
     MyClubSubScene::Enter();
-    MainTopUI::Active(titleStaff);
+    MainTopUI::Active(Texts::titleStaff);
     subSceneUI = sceneUI().ActiveSubSceneUI<TeamManageStaffSceneUI>(MyClubSceneUI::UIType::TeamManageStaff);
     subSceneUI->onClickRecruit = Bind(this, &TeamManageStaffScene::OnClickRecruit);
     subSceneUI->onExpire = Bind(this, &TeamManageStaffScene::OnExpire);

@@ -6,6 +6,7 @@
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Staff.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppScene.h"
 #include "ui/frames/TabFrameUI.h"
@@ -19,9 +20,9 @@ struct StaffPage {
     Notification::Type ranOut;
 };
 constexpr StaffPage staffPages[] = {
-    {MyClub::StaffKind::Scouter, 930827, 930083, 0, Notification::Type::MyClubScouter},
-    {MyClub::StaffKind::Farm, 930826, 930082, 10010401, Notification::Type::MyClubFarmCoach},
-    {MyClub::StaffKind::Trainer, 930828, 930084, 10010403, Notification::Type::MyClubTrainer}};
+    {MyClub::StaffKind::Scouter, Texts::scout, Texts::aboutScout, 0, Notification::Type::MyClubScouter},
+    {MyClub::StaffKind::Farm, Texts::farmCoach, Texts::aboutFarmCoach, 10010401, Notification::Type::MyClubFarmCoach},
+    {MyClub::StaffKind::Trainer, Texts::trainer, Texts::aboutTrainer, 10010403, Notification::Type::MyClubTrainer}};
 }  // namespace
 
 void TeamManageStaffSceneUI::Init() {
@@ -53,7 +54,7 @@ void TeamManageStaffSceneUI::OnClickTap(int page) {
 void TeamManageStaffSceneUI::Refresh() {
     auto& page = staffPages[int(curType)];
     auto& post = *DataCenter::Inst::myClubMgr->teamStaff->Find(page.post);
-    if (post.isVaild() && post.remainTimer.isExpire()) return onExpire(*post.coachInfo);  // which comes back here
+    if (post.isValid() && post.remainTimer.isExpire()) return onExpire(*post.coachInfo);  // which comes back here
 
     UIUtil::SetText(text_Desc, page.description);
     auto offers = MyClubStaffConstTBL::GetListByType(page.post);

@@ -6,6 +6,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Staff.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/pictures/CardImages.h"
@@ -16,22 +17,17 @@ COMPONENT(TeamManageStaffSlotUI)
 using Manage::Utility::GetString;
 using Manage::Utility::GetStringFormat;
 
-namespace {
-constexpr int textDutyLeft = 930113;
-}  // namespace
-
 void TeamManageStaffSlotUI::Apply(const MyClubStaffConstData& row, const MyClub::TeamStaffInfo& post) {
-    constexpr int farmCoachEffect = 930119, days = 834100;
     data = &row;
-    isPostTaken = post.isVaild();
+    isPostTaken = post.isValid();
     isHired = isPostTaken && post.grade() == row.grade;
     UIUtil::SetImage(image_Bg, UIUtil::GetAtlas("Staff"), row.rescBg);
     UIUtil::SetImage(image_Icon, UIUtil::GetAtlas("Staff"), row.rescIcon);
     UIUtil::SetText(text_Name, "{0} {1}", MyClub::Utility::GetStaffGradeName(row.grade), GetString(row.stringID));
     text_Name->SetColorOption(ColorUnit::State(int(row.grade)));
     UIUtil::SetText(text_Rate, "+{0}%", row.nRate);
-    UIUtil::SetText(text_Eff, farmCoachEffect + +row.type - +MyClub::StaffKind::Farm, row.nRate);
-    UIUtil::SetText(text_Term, days, int(TimeSpan::Of(0, 0, row.expireTime).totalDays()));
+    UIUtil::SetText(text_Eff, Texts::farmCoachEffect + +row.type - +MyClub::StaffKind::Farm, row.nRate);
+    UIUtil::SetText(text_Term, Texts::forSoManyDays, int(TimeSpan::Of(0, 0, row.expireTime).totalDays()));
     UIUtil::SetText(text_Money, Manage::Utility::GetMoneyText(MyClub::Utility::GetSalary(row.moneyValue)));
     Manage::Utility::SetMoneyIcon(image_MoneyIcon, row.moneyType);
 
@@ -46,7 +42,7 @@ void TeamManageStaffSlotUI::Welcome() { UIUtil::SetActive(go_Welcome, isHired); 
 
 void TeamManageStaffSlotUI::OnHidden() { UIUtil::SetActive(go_Welcome, false); }
 
-void TeamManageStaffSlotUI::ShowTime() { UIUtil::SetText(text_RemainTime, textDutyLeft, contract.text()); }
+void TeamManageStaffSlotUI::ShowTime() { UIUtil::SetText(text_RemainTime, Texts::contractTimeLeft, contract.text()); }
 
 void TeamManageStaffSlotUI::OnFrame() {
     auto tick = contract.Update();
@@ -55,13 +51,13 @@ void TeamManageStaffSlotUI::OnFrame() {
 }
 
 void TeamManageStaffSlotUI::OnClickRecruit() {
-    constexpr int hire = 930117, replace = 930118, hireTitle = 930112, replaceTitle = 930122;
     AppSound::PlayUISound(UIEffectSound::Ok);
     auto post = GetString(data->stringID);
-    auto question = MessageBoxData::Ask(
-        GetStringFormat(isPostTaken ? replace : hire, MyClub::Utility::GetStaffGradeName(data->grade), post),
-        Bind(this, [this, row = data] { onClickRecruit(*row); }),
-        GetStringFormat(isPostTaken ? replaceTitle : hireTitle, post));
+    auto question =
+        MessageBoxData::Ask(GetStringFormat(isPostTaken ? Texts::askToReplaceStaff : Texts::askToHire,
+                                            MyClub::Utility::GetStaffGradeName(data->grade), post),
+                            Bind(this, [this, row = data] { onClickRecruit(*row); }),
+                            GetStringFormat(isPostTaken ? Texts::titleReplaceStaff : Texts::titleHire, post));
     auto priceIn = [&](MoneyType type) {
         return type == data->moneyType ? MyClub::Utility::GetSalary(data->moneyValue) : -1;
     };

@@ -25,7 +25,7 @@ bool HookCall::IsSamePlayAtEase() const {
            Clock::TimeScale() <= DDefine::Too_Fast_Timescale_Standard;
 }
 
-bool HookCall::HoldsBall() const { return Instance::BALL_MANAGER().catchPlayerTransfrom == model.gameObject; }
+bool HookCall::HoldsBall() const { return Instance::BALL_MANAGER().catchPlayerTransform == model.gameObject; }
 
 bool PlayerStateMachineBase::Register(std::string_view name, std::shared_ptr<PlayerStateMachineBase> (*make)()) {
     return HookMakers().emplace(name, make).second;

@@ -3,7 +3,7 @@
 #include "engine/core/DInvokeManager.h"
 #include "engine/defense/Plans.h"
 #include "engine/defense/bases/DCatchIdleManager.h"
-#include "engine/defense/bases/DUserControllManager.h"
+#include "engine/defense/bases/DUserControlManager.h"
 #include "engine/defense/throwing/DTimeExpectManager.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/fielders/formation/DFieldFormationManager.h"

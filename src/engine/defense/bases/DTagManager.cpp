@@ -83,8 +83,8 @@ void DTagManager::Setup_By_Network(DPlayer* tagger, MBaseType targetBase, E_PLAY
 
 void DTagManager::SetDetail() {
     Vec3 toRunner = Info.TargetRunner->GetFootStepPos() - Utility::GetBasePos(Info.Base);
-    Info.Dir =
-        TagOnSide(DPlayerFunc::CalcDirection_Tag(toRunner, Info.Player->isLeftHand(), Info.Player->forwadVector()).dir);
+    Info.Dir = TagOnSide(
+        DPlayerFunc::CalcDirection_Tag(toRunner, Info.Player->isLeftHand(), Info.Player->forwardVector()).dir);
     Info.motionInfo = SelectMotion();
 }
 

@@ -8,7 +8,7 @@
 namespace Tavo::Mechanism {
 class DefenseManager;
 
-// A catch as the other person of a versus match hears of it, and as a replay keeps it.
+// A catch as the other person of a duel hears of it, and as a replay keeps it.
 struct EventHitCatch {
     HITBALL_CATCH_TYPE hitBallCatchType{};
     E_PLAYER_POSITION defenseRole{};

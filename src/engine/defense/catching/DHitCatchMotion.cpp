@@ -89,7 +89,7 @@ HitCatchMotionType DecideMotionType(const DHitCatchInfo& plan) {
     if (plan.IsAfterFence) return Type::FENCE_PLAY_LINEAR;
 
     bool isSafe = plan.CatchSpeedType == HIT_CATCH_SPEED_TYPE::SafeSpeed && !plan.Player->OnDelay();
-    if (plan.Height >= DDefine::Waist_Hight_Catch_Height)
+    if (plan.Height >= DDefine::Waist_Height_Catch_Height)
         return isSafe ? Type::SAFE_BUT_FAST_HEIGHT_HIGH : Type::TOUGH_HEIGHT_HIGH;
     if (!isSafe && NeedsDive(plan)) return Type::DYNAMIC_GROUND_HIGH;
     if (plan.Height >= DDefine::Low_Catch_Height)

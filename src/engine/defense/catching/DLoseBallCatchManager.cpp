@@ -45,7 +45,7 @@ void DLoseBallCatchManager::Setup_CatchMiss_Action(DPlayer& player, float endTim
 
 void DLoseBallCatchManager::Setup_Fumble(DPlayer& player, const BallPhysics& ball) {
     constexpr float settled = 1;
-    auto side = DPlayerFunc::CalcDirection(player.forwadVector(), player.isLeftHand(),
+    auto side = DPlayerFunc::CalcDirection(player.forwardVector(), player.isLeftHand(),
                                            ball.GetPosition(settled) - player.FootStepPos());
     const DHitCatchMotionInfo* motion = DHitCatchMotionInfoTBL::GetData(+PickUpToward(side.dir)).get();
     float time = DDefine::LoseBallDelay + (motion ? motion->MotionTime : DDefine::CatchReactionTime);

@@ -10,7 +10,7 @@
 #include "engine/defense/DefenseManager.h"
 #include "engine/defense/bases/DErrorJudgeManager.h"
 #include "engine/defense/bases/DRunToBaseManager.h"
-#include "engine/defense/bases/DUserControllManager.h"
+#include "engine/defense/bases/DUserControlManager.h"
 #include "engine/defense/catching/DHitCatchManager.h"
 #include "engine/defense/catching/DHitCatchTables.h"
 #include "engine/defense/catching/DLoseBallCatchManager.h"

@@ -25,7 +25,7 @@ void ReadSide(int flags, int frontBit, DEFENSE_DIRECTION last, DEFENSE_DIRECTION
 
 bool HasFirstAhead(const DPlayer& pivot) {
     Vec3 toFirst = Utility::GetBasePos(MBaseType::Base1) - Utility::GetBasePos(MBaseType::Base2);
-    auto side = DPlayerFunc::CalcDirection_Narrow_Side(pivot.forwadVector(), pivot.isLeftHand(), toFirst).dir;
+    auto side = DPlayerFunc::CalcDirection_Narrow_Side(pivot.forwardVector(), pivot.isLeftHand(), toFirst).dir;
     return side == DEFENSE_DIRECTION::Front || side == DEFENSE_DIRECTION::BackHand;
 }
 
@@ -108,7 +108,7 @@ const DThrowCatchMotionInfo* DThrowCatchFunc::SelectMotion(const DThrowCatchInfo
 
 int DThrowCatchInfo::GetFlags(int throwFlags) const {
     using namespace D_THROW_FLAG;
-    int closePlay = IsBangBangPlay() ? THROW_CATCH_BANGBNAG_SHORT_1 << (+BangBangPlayAtHomeType - 1) : 0;
+    int closePlay = IsBangBangPlay() ? THROW_CATCH_BANGBANG_SHORT_1 << (+BangBangPlayAtHomeType - 1) : 0;
     int side = Dir <= DEFENSE_DIRECTION::BackHand ? BitOfSide(Dir, THROW_CATCH_DIR_FRONT) : 0;
     return throwFlags | IsTagNeed * THROW_CATCH_TAG_NEED | IsTossCatch * THROW_CATCH_TOSS_CATCH | closePlay | side |
            BitOfSide(DetailDir, THROW_CATCH_DETAIL_DIR_FRONT);
@@ -119,7 +119,7 @@ void DThrowCatchInfo::ParseFlag(int flags) {
     if (flags & THROW_CATCH_TAG_NEED) IsTagNeed = true;
     if (flags & THROW_CATCH_TOSS_CATCH) IsTossCatch = true;
     for (int type = 1; type <= +HOME_BASE_TAG_TYPE::Home_Base_Tag_Long_3; ++type)
-        if (flags & THROW_CATCH_BANGBNAG_SHORT_1 << (type - 1)) BangBangPlayAtHomeType = HOME_BASE_TAG_TYPE(type);
+        if (flags & THROW_CATCH_BANGBANG_SHORT_1 << (type - 1)) BangBangPlayAtHomeType = HOME_BASE_TAG_TYPE(type);
     ReadSide(flags, THROW_CATCH_DIR_FRONT, DEFENSE_DIRECTION::BackHand, Dir);
     ReadSide(flags, THROW_CATCH_DETAIL_DIR_FRONT, DEFENSE_DIRECTION::Back_BackHand, DetailDir);
 }

@@ -120,7 +120,8 @@ float CalcSpeed(const DPlayer& player, DEFENSE_DIRECTION direction) {
 // An infielder gets it there in any case: at worst it arrives spent.
 std::optional<float> CalcThrowTime(const DPlayer& player, Vec3 start, Vec3 target, MBaseType base, bool dontCheckDir) {
     constexpr float steepest = 20;
-    auto side = DPlayerFunc::CalcDirection_WideForeHand(player.forwadVector(), player.isLeftHand(), target - start).dir;
+    auto side =
+        DPlayerFunc::CalcDirection_WideForeHand(player.forwardVector(), player.isLeftHand(), target - start).dir;
     float speed = CalcSpeed(player, dontCheckDir ? DEFENSE_DIRECTION::None : side), way = glm::distance(start, target);
     float lastSpeedSquared = speed * speed - 2 * SpeedDecrease() * way;
     float time = 2 * way / (speed + std::sqrt(std::max(lastSpeedSquared, 0.0f)));

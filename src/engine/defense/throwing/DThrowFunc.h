@@ -20,7 +20,7 @@ constexpr float GetGeneralThrowTime() { return DDefine::General_Throw_Time; }
 float SpeedDecrease();  // what the air takes from a hard throw in a second
 // Nobody hurries the ball around the horn.
 inline float RoundingFlightTime(float distance) {
-    return glm::max(DDefine::Rounding_Speed_Min_Time, distance / DDefine::Rounding_Speed_Devider);
+    return glm::max(DDefine::Rounding_Speed_Min_Time, distance / DDefine::Rounding_Speed_Divider);
 }
 // Without a direction it is his usual speed, give or take.
 float CalcSpeed(const DPlayer& player, DEFENSE_DIRECTION direction);

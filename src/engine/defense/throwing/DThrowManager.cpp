@@ -66,7 +66,7 @@ void DThrowManager::Setup(const DBaseDefenseTimeInfo& play, bool bOnBaseCatch) {
     CopyKind(play);
 
     bool waits = play.FrontDelay > 0;
-    Info.Dir = ThrowingSide(Info, play.PlayerOnRunningCatch ? play.RunCatchMoveVector : play.Player->forwadVector());
+    Info.Dir = ThrowingSide(Info, play.PlayerOnRunningCatch ? play.RunCatchMoveVector : play.Player->forwardVector());
     if (waits) Info.Dir = DEFENSE_DIRECTION::ForeHand;
     if (play.Base == MBaseType::Relay) Info.Dir = DEFENSE_DIRECTION::Front;
     Vec3 foot = play.Player->FootStepPos();
@@ -119,8 +119,8 @@ void DThrowManager::Setup_Rounding(DPlayer& thrower, DPlayer& receiver, float st
     Begin(thrower, receiver);
     if (thrower.RoundingType == ROUNDING_TYPE::Outfielder_Running && thrower.isInfielder())
         thrower.RoundingType = ROUNDING_TYPE::Normal;
-    int motion = DThrowFunc::SelectRoundingThrowMotion(thrower.RoundingType, ThrowingSide(Info, thrower.forwadVector()),
-                                                       thrower.isInfielder(), alreadyRounding);
+    int motion = DThrowFunc::SelectRoundingThrowMotion(
+        thrower.RoundingType, ThrowingSide(Info, thrower.forwardVector()), thrower.isInfielder(), alreadyRounding);
     Setup_Rounding_Network(thrower, receiver, motion, startTime);
 }
 

@@ -2,7 +2,7 @@
 #include "engine/core/CallBackManager.h"
 #include "engine/defense/Plans.h"
 #include "engine/defense/bases/DErrorJudgeManager.h"
-#include "engine/defense/bases/DUserControllManager.h"
+#include "engine/defense/bases/DUserControlManager.h"
 #include "engine/defense/throwing/DTimeExpectManager.h"
 #include "engine/fielders/DPlayer.h"
 #include "engine/fielders/acts/DActManager.h"

@@ -56,7 +56,7 @@ void DefenseManager::Play_Rounding(DPlayer* roundingPlayer, float StartTime) {
     bool again = throwCatch->Info.IsRounding;
     DPlayer* receiver = RoundingReceiver(rounder, StartTime, again);
     if (!receiver) return;
-    auto side = DPlayerFunc::CalcDirection_Narrow_Side(rounder.forwadVector(), rounder.isLeftHand(),
+    auto side = DPlayerFunc::CalcDirection_Narrow_Side(rounder.forwardVector(), rounder.isLeftHand(),
                                                        receiver->FootStepPos() - rounder.FootStepPos());
     if (again && side.dir == DEFENSE_DIRECTION::Back) StartTime += turnsAround;
 

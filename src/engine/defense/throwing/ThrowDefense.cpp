@@ -4,7 +4,7 @@
 #include "engine/core/EventManager.h"
 #include "engine/defense/Plans.h"
 #include "engine/defense/bases/DErrorJudgeManager.h"
-#include "engine/defense/bases/DUserControllManager.h"
+#include "engine/defense/bases/DUserControlManager.h"
 #include "engine/defense/throwing/DBaseDefenseTimeInfo.h"
 #include "engine/defense/throwing/DThrowTables.h"
 #include "engine/field/CalculateUtility.h"
@@ -114,7 +114,7 @@ void DefenseManager::OnThrowBallStart() {
     CallAt(CurTime + 1, "OnAfterThrow", &DefenseManager::OnAfterThrow);
     if (!plan.Player->isInfielder()) Instance::CALLBACK_MANAGER().SetupThrowToInfieldCam(flight);
     Instance::CALLBACK_MANAGER().OnSetCamTarget(Instance::BALL_MANAGER().ballObject);
-    Instance::JUDGE_MANAGER().need_Addtional_Rotate_Behav = true;
+    Instance::JUDGE_MANAGER().need_Additional_Rotate_Behav = true;
 }
 
 void DefenseManager::AimThrow(Vec3 hand) {
@@ -123,7 +123,7 @@ void DefenseManager::AimThrow(Vec3 hand) {
     float time = TimeLeftUntil(plan.ArrivalTime());
     if (isSoft)
         throwing->CalcDetailEvenSpeed(time, hand, plan.TargetPos,
-                                      plan.IsThrowBound ? 0 : DDefine::Head_Hight_Catch_Height / 100);
+                                      plan.IsThrowBound ? 0 : DDefine::Head_Height_Catch_Height / 100);
     else
         throwing->CalcDetail(time, hand);
     LaunchThrow(plan, hand, plan.TargetPos, !isSoft);
@@ -204,7 +204,7 @@ void DefenseManager::OnThrowCatch() {
         EndSituationOneMoreThrow = true;
     }
     BaseDefense(MBaseType::None, caught.TargetBase, true);
-    Instance::JUDGE_MANAGER().need_Addtional_Rotate_Behav = true;
+    Instance::JUDGE_MANAGER().need_Additional_Rotate_Behav = true;
 }
 
 // How the receiver comes out of his catch. True when it was the last play of a turn, and the inning goes on.

@@ -78,7 +78,7 @@ void CarryToStep(const DRunToBaseInfo& plan) {
                        Utility::ExtendVector(plan.Start_Pos, plan.End_Pos, -stride), true);
     if (stepStart > start + realRun) {
         int run = DPlayerFunc::GetDirectionalRunType(carrier, DEFENSE_RUN_TYPE::RunToBase, plan.End_Pos,
-                                                     carrier.forwadVector());
+                                                     carrier.forwardVector());
         DActFunc::Run(carrier, start, run);
         DActFunc::RunStartTurn(carrier, start, run, plan.End_Pos);
     } else if (stepStart > start) {

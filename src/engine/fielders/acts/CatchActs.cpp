@@ -291,8 +291,9 @@ private:
         else if (motionStart < DDefine::Run_Rotate_Duration + DDefine::Run_Rotate_Delay)
             SetOff(RunType(DEFENSE_RUN_TYPE::RunToBase, DEFENSE_RUN_TYPE_DIR_VALUE::Front_Ready), spot);
         else
-            SetOff(DPlayerFunc::GetDirectionalRunType(player, DEFENSE_RUN_TYPE::RunToBase, spot, player.forwadVector()),
-                   spot);
+            SetOff(
+                DPlayerFunc::GetDirectionalRunType(player, DEFENSE_RUN_TYPE::RunToBase, spot, player.forwardVector()),
+                spot);
         return plan.Time;
     }
 

@@ -72,7 +72,7 @@ void DActRotation::ReCalcRotate(DPlayer& player) {
 }
 
 void DActRotation::Aim(DPlayer& player) {
-    Vec3 facing = player.forwadVector();
+    Vec3 facing = player.forwardVector();
     qStart = LookRotation(facing);
     qEnd = LookRotation(vEnd);
     float angle = CalculateUtility::GetAngleXZ(facing, vEnd);
@@ -85,7 +85,7 @@ void DActRotation::Aim(DPlayer& player) {
 void DActRotationToBall::Update(DPlayer& player, float time, Vec3 ball) {
     if (!Start) {
         if (StartTime <= 0 || time < StartTime || time > fTargetTime) return;
-        qStart = LookRotation(player.forwadVector());
+        qStart = LookRotation(player.forwardVector());
         qEnd = LookRotation(Flat(ball) - player.FootStepPos());
         Start = true;
     }
@@ -101,7 +101,7 @@ bool DActStandTurn::IsDue(float time) {
 
 void DActStandTurn::Update(DPlayer& player, float time, Vec3 play) {
     Vec3 foot = player.FootStepPos();
-    float angle = CalculateUtility::GetAngleXZ(player.forwadVector(), play - foot);
+    float angle = CalculateUtility::GetAngleXZ(player.forwardVector(), play - foot);
     bool turns = std::abs(angle) >= DDefine::Stand_Turn_Minimum_Angle;
     RecheckTime = time + (turns ? DDefine::Stand_Turn_Restart_Time : DDefine::Stand_Turn_Recheck_Time);
     if (!turns) return;

@@ -85,7 +85,7 @@ private:
 
 void FormationStaging::Play() {
     using enum FIELD_FORMATION_BEHAVIOUR;
-    if (!KeepsMoving()) player.ClearMovemet();
+    if (!KeepsMoving()) player.ClearMovement();
     switch (behaviour.actionType) {
         case Look_Hit_Ball:
             Turn(start, easyTurn, Plans::Ball().GetImpactPosition(0));
@@ -98,7 +98,7 @@ void FormationStaging::Play() {
         case Cover_Near_Base:
         case Pitcher_1B_Cover_Try: return Cover();
         case Cover_To_Base_Full_Speed: return CoverAtFullSpeed();
-        case Approching_Base: return ApproachBase();
+        case Approaching_Base: return ApproachBase();
         case Move_To_Defense_Position: ClearPending(); [[fallthrough]];
         case Jog_Near_Base: return Move(), SetOff(jog, easyTurn);
         case Walk_Near_Base: return Walk();
@@ -147,7 +147,7 @@ bool FormationStaging::KeepsMoving() const {
 Vec3 FormationStaging::WatchPoint() const {
     auto& receive = Plans::Receive();
     if (Plans::Catch().isRunning()) return Flat(Plans::Catch().CatchPos());
-    if (behaviour.actionType != Kind::Approching_Base && Plans::LooseBall().isRunning())
+    if (behaviour.actionType != Kind::Approaching_Base && Plans::LooseBall().isRunning())
         return Flat(Plans::LooseBall().CatchPos());
     DPlayer* holder = defense.GetDPlayer(defense.BallHavePlayer);
     if (receive.isRunning()) holder = receive.Player() == &player ? receive.Info.ThrowPlayer : nullptr;
@@ -172,7 +172,7 @@ void FormationStaging::Cover() {
     if (start >= end) return;
     Accelerate();
     if (player.DefenseRole() != ePP_P) return SetOff(sprintAhead, quickTurn);
-    SetOff(DPlayerFunc::GetDirectionalRunType(player, DEFENSE_RUN_TYPE::PitcherFast, goal, player.forwadVector()),
+    SetOff(DPlayerFunc::GetDirectionalRunType(player, DEFENSE_RUN_TYPE::PitcherFast, goal, player.forwardVector()),
            quickTurn);
 }
 
@@ -302,7 +302,8 @@ void FormationStaging::GoToDugout() {
     ClearPending();
     auto gait = player.DefenseRole() == ePP_P ? GoDugout_Pitcher : player.goDugoutType;
     if (gait == Unset) {
-        auto side = DPlayerFunc::CalcDirection_Narrow_Side(player.forwadVector(), player.isLeftHand(), goal - foot).dir;
+        auto side =
+            DPlayerFunc::CalcDirection_Narrow_Side(player.forwardVector(), player.isLeftHand(), goal - foot).dir;
         gait = side == DEFENSE_DIRECTION::Back ? GoDugout_Turn
                : Chance::look().Chance(0.5f)   ? GoDugout_Walk
                                                : GoDugout_Walk_To_Run;

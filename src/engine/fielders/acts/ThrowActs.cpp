@@ -40,7 +40,7 @@ void RunToWideThrow(const DThrowCatchInfo& plan, Vec3 catchPos, float now) {
     float stops = arrives - DDefine::Base_Reach_Stop_Time;
     if (now < stops) DActFunc::Run(receiver, now, +DEFENSE_RUN_TYPE::Fast);
     DActFunc::Turn(receiver, now, DDefine::Fast_Rotation_Time, catchPos);
-    receiver.ClearMovemet();
+    receiver.ClearMovement();
     receiver.AddActMove(now, arrives, foot, Flat(catchPos));
     if (stops < plan.CatchAnimationStartTime) DActFunc::RunStop(receiver, stops, pullUp);
     DActFunc::Turn(receiver, arrives, DDefine::Fast_Rotation_Time, plan.ThrowPlayer->FootStepPos());
@@ -64,7 +64,7 @@ void CatchOnTheRun(const DThrowCatchInfo& plan, int motion, float duration, floa
             faces = spot + CalculateUtility::RotateVectorToAngle(spot - thrower, angle * mirror);
     }
     DActFunc::Turn(receiver, turns, duration, faces);
-    receiver.ClearMovemet();
+    receiver.ClearMovement();
     receiver.AddActMove(now, plan.ActionTime, foot, spot);
 }
 }  // namespace

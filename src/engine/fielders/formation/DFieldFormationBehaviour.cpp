@@ -47,7 +47,7 @@ DFieldFormationBehaviour::DFieldFormationBehaviour(DPlayer& player, FIELD_FORMAT
         case Backup_OutField_Catch_Fail_Ball: RunTo(target); break;
         case Cover_To_Base: CoverBase(target); break;
         case Cover_To_Base_Full_Speed: goes(target, Function::Calc_SpeedBaseCover(foot, target)); break;
-        case Approching_Base: goes(target, DDefine::Approching_Base_Time); break;
+        case Approaching_Base: goes(target, DDefine::Approaching_Base_Time); break;
         case Jog_Near_Base:
         case Move_To_Defense_Position: goes(target, Function::Calc_WalkBaseCover(foot, target)); break;
         case Walk_Near_Base: goes(target, Function::Calc_Walk(foot, target)); break;
@@ -150,7 +150,7 @@ void DFieldFormationBehaviour::PickPitcherLunge(Vec3 ball) {
 
     Vec3 offset = ball - Player->FootStepPosY();
     float centimetres = offset.y * 100, toGlove = Player->isLeftHand() ? -offset.x : offset.x;
-    if (centimetres > DDefine::Waist_Hight_Catch_Height)
+    if (centimetres > DDefine::Waist_Height_Catch_Height)
         parameter = Chance::field().Chance(0.5f) ? LungeHigh : LungeHigh2;
     else if (centimetres > DDefine::Low_Catch_Height)
         parameter = toGlove > wide ? LungeGloveSide : toGlove > 0 ? LungeMiddle : LungeArmSide;

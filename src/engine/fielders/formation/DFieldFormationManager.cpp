@@ -17,10 +17,10 @@ const DFieldFormationBehaviour* IfAny(const std::optional<DFieldFormationBehavio
 }
 }  // namespace
 
-void DFieldFormationManager::Reset(bool ResetBaseOwner, bool ResetRecivedPacket) {
+void DFieldFormationManager::Reset(bool ResetBaseOwner, bool ResetReceivedPacket) {
     for (auto& cover : covers) cover = ResetBaseOwner ? Cover{} : Cover{cover.owner, cover.second};
     orders = {};
-    if (ResetRecivedPacket) RecievedPacket.clear();
+    if (ResetReceivedPacket) ReceivedPacket.clear();
     ParameterBase = MBaseType::None;
     CurEvent = Event::None;
     Set_Behaviour_ByHost = IsAdditionalDefenseSituation = false;
@@ -30,7 +30,7 @@ void DFieldFormationManager::Update(float CurTime, DPlayer* thisPlayerOnly) {
     PlayAct_Local(CurTime);
     if (MayDecide()) PromoteReservations(CurTime, thisPlayerOnly);
     PlayAct();
-    Update_RecievedPacket(CurTime);
+    Update_ReceivedPacket(CurTime);
 }
 
 void DFieldFormationManager::ReCalcCurTime(float CurTime) {
@@ -89,7 +89,7 @@ void DFieldFormationManager::ReserveFormationBehaviour(DPlayer* player, Kind kin
     if (kind != Kind::None) reserved.emplace(*player, kind, target, startTime);
 }
 
-void DFieldFormationManager::AddLocalBeahviour(DPlayer* player, Kind kind, Vec3 target, float startTime) {
+void DFieldFormationManager::AddLocalBehaviour(DPlayer* player, Kind kind, Vec3 target, float startTime) {
     if (SlotOf(player) && kind != Kind::None) orders[SlotOf(player)].local.emplace(*player, kind, target, startTime);
 }
 
@@ -131,13 +131,13 @@ void DFieldFormationManager::OnAfterBehavSetup(Behaviour& behaviour) {
         }
         case Cover_To_Base:
             base.level = CoverLevel::Fast;
-            base.onBaseTime = end + DDefine::Approching_Base_Time;
+            base.onBaseTime = end + DDefine::Approaching_Base_Time;
             // He may own two bases: he steps onto the one that he has run to.
-            return ReserveFormationBehaviour(player, Approching_Base, Utility::GetBasePos(NearestBase(endPos)), end);
+            return ReserveFormationBehaviour(player, Approaching_Base, Utility::GetBasePos(NearestBase(endPos)), end);
         case Cover_To_Base_Full_Speed:
             return arrives(CoverLevel::Fast,
                            receives && !Plans::Receive().Info.IsRunCatch ? Base_Ready_Throw : Base_Ready);
-        case Approching_Base: return arrives(CoverLevel::None, receives ? None : Base_Ready);
+        case Approaching_Base: return arrives(CoverLevel::None, receives ? None : Base_Ready);
         case Cover_Near_Base: return arrives(CoverLevel::Fast, Near_Base_Ready);
         case Jog_Near_Base: return arrives(CoverLevel::Slow, Near_Base_Ready);
         case Move_To_Relay: return arrives(CoverLevel::Fast, Relay_Ready);
@@ -224,29 +224,29 @@ void DFieldFormationManager::PlayAct_Local(float CurTime) {
     }
 }
 
-void DFieldFormationManager::RecieveFormationBehaviour(const EventFormationBehav& info) {
+void DFieldFormationManager::ReceiveFormationBehaviour(const EventFormationBehav& info) {
     constexpr size_t mostWaiting = 200;  // more than any play has
-    if (RecievedPacket.size() < mostWaiting) RecievedPacket.push_back(info);
+    if (ReceivedPacket.size() < mostWaiting) ReceivedPacket.push_back(info);
 }
 
 // One a step for each fielder, in the order of their arrival. A hustle's start is the moment at which it ends.
-void DFieldFormationManager::Update_RecievedPacket(float CurTime) {
-    if (RecievedPacket.empty() || MayDecide()) return;
+void DFieldFormationManager::Update_ReceivedPacket(float CurTime) {
+    if (ReceivedPacket.empty() || MayDecide()) return;
     if (!dManager.isAfterRewind && !Instance::INFO_CONTAINER().StealOrHoldOrWildPitch) return;
     std::bitset<256> handled;
-    for (size_t i = 0; i < RecievedPacket.size();) {
-        EventFormationBehav info = RecievedPacket[i];
+    for (size_t i = 0; i < ReceivedPacket.size();) {
+        EventFormationBehav info = ReceivedPacket[i];
         if (handled[info.defenseRole] || (Kind(info.actionType) != Kind::Hustle_To_Ball && CurTime < info.startTime)) {
             ++i;
             continue;
         }
         handled[info.defenseRole] = true;
-        RecievedPacket.erase(RecievedPacket.begin() + i);
-        PlayRecieveFormationBehav(info);
+        ReceivedPacket.erase(ReceivedPacket.begin() + i);
+        PlayReceiveFormationBehav(info);
     }
 }
 
-void DFieldFormationManager::PlayRecieveFormationBehav(const EventFormationBehav& info) {
+void DFieldFormationManager::PlayReceiveFormationBehav(const EventFormationBehav& info) {
     DPlayer* player = Fielder(E_PLAYER_POSITION(info.defenseRole));
     if (!player) return;
     Vec3 endPos{info.posX, 0, info.posZ};

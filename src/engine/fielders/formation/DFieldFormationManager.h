@@ -22,7 +22,7 @@ public:
 
     explicit DFieldFormationManager(DefenseManager& manager) : dManager(manager) {}
 
-    void Reset(bool ResetBaseOwner, bool ResetRecivedPacket);
+    void Reset(bool ResetBaseOwner, bool ResetReceivedPacket);
     void Update(float CurTime, DPlayer* thisPlayerOnly = nullptr);
     void ReCalcCurTime(float CurTime);  // the play clock goes from that value back to 0
 
@@ -39,7 +39,7 @@ public:
     void AddFormationBehaviour(DPlayer* player, Kind kind, Vec3 target, float startTime,
                                int parameter = Behaviour::noMotion);
     void ReserveFormationBehaviour(DPlayer* player, Kind kind, Vec3 target, float startTime);
-    void AddLocalBeahviour(DPlayer* player, Kind kind, Vec3 target, float startTime);
+    void AddLocalBehaviour(DPlayer* player, Kind kind, Vec3 target, float startTime);
     // A plan takes him from that time on.
     void RemoveReserveFormationBehaviour(DPlayer* player, float fTime, bool noUpdate);
     void RemoveReserveCatchEndBehaviour(DPlayer* player);
@@ -54,10 +54,10 @@ public:
     void SetBaseOwner(MBaseType base, DPlayer* player);
     void SetSecondaryBaseOwner(MBaseType base, DPlayer* player) { At(base).second = player; }
 
-    // In a versus match only one side decides while this is on; the other plays what it hears.
+    // In a duel only one side decides while this is on; the other plays what it hears.
     bool Set_Behaviour_ByHost = false;
     bool IsFormationHost() const;
-    void RecieveFormationBehaviour(const EventFormationBehav& info);
+    void ReceiveFormationBehaviour(const EventFormationBehav& info);
 
 private:
     struct Cover {
@@ -88,8 +88,8 @@ private:
     void PromoteReservations(float CurTime, DPlayer* thisPlayerOnly);
     void PlayAct();
     void PlayAct_Local(float CurTime);
-    void Update_RecievedPacket(float CurTime);
-    void PlayRecieveFormationBehav(const EventFormationBehav& info);
+    void Update_ReceivedPacket(float CurTime);
+    void PlayReceiveFormationBehav(const EventFormationBehav& info);
 
     // Bases
     Cover& At(MBaseType base) { return covers[base <= MBaseType::Relay ? +base : 0]; }
@@ -107,7 +107,7 @@ private:
     void DealBases();
     void GoNear(MBaseType base, DPlayer* player, Kind kind, float start);
     void Instruct(Event eType);
-    void SetupPitcherMoundCheckExpection();
+    void SetupPitcherMoundCheckException();
     void HoldRunner();
     void CoverPickOff();
     void LeaveRunners();
@@ -146,6 +146,6 @@ private:
     std::array<Orders, +ePP_DEF_MAX + 1> orders;      // by role
     const FormationData* CurFormationShiftData = nullptr;
     std::optional<Behaviour> PitcherRecordedAction;   // both passes of a hit show the same reaction
-    std::vector<EventFormationBehav> RecievedPacket;  // not yet played
+    std::vector<EventFormationBehav> ReceivedPacket;  // not yet played
 };
 }  // namespace Tavo::Mechanism

@@ -29,12 +29,12 @@ Vec3 DugoutSteps(const DPlayer& player) {
 }
 }  // namespace
 
-// Both sides of a versus match deal the bases alike; the instructions may be the other side's to give.
+// Both sides of a duel deal the bases alike; the instructions may be the other side's to give.
 void DFieldFormationManager::OnEvent(Event eType) {
     bool isHit = eType == Event::Batter_Hit || eType == Event::Batter_Hit_Rewind;
     if (eType == Event::PitcherThrow_Ready) Reset(true, true);
     CurEvent = eType;
-    SetupPitcherMoundCheckExpection();
+    SetupPitcherMoundCheckException();
     if (isHit && Instance::INFO_CONTAINER().isFoul) return OnEvent(Event::Hit_Foul);
 
     if (eType == Event::PitcherThrow_Ready) DealBases();
@@ -81,10 +81,10 @@ void DFieldFormationManager::OnEventPlayer(Event eType, DPlayer* player, MBaseTy
     if (!player) return;
     auto endAct = [&](Kind kind, Vec3 faces) {
         if (DFieldFormationFunction::IsEndMotionPlay(*player))
-            AddLocalBeahviour(player, kind, faces, player->EndMotionTime);
+            AddLocalBehaviour(player, kind, faces, player->EndMotionTime);
     };
     switch (eType) {
-        case Event::BackupStop: return AddLocalBeahviour(player, Kind::Stop_Dash_To_Ball, player->FootStepPos(), Now());
+        case Event::BackupStop: return AddLocalBehaviour(player, Kind::Stop_Dash_To_Ball, player->FootStepPos(), Now());
         case Event::Catch_Miss_CatchPlayer:
             return AddFormationBehaviour(player, Kind::LoseBall_CatchAct, Plans::LooseBall().CatchPos(),
                                          Now() + startDelay);
@@ -114,7 +114,7 @@ void DFieldFormationManager::OnFormationShift(const FormationData& Data, bool bH
 }
 
 // His delivery places the pitcher's feet; once he fields, the mound does.
-void DFieldFormationManager::SetupPitcherMoundCheckExpection() {
+void DFieldFormationManager::SetupPitcherMoundCheckException() {
     DPlayer* pitcher = Fielder(ePP_P);
     if (!pitcher) return;
     switch (CurEvent) {
@@ -185,7 +185,7 @@ void DFieldFormationManager::ReadyReceiver(DPlayer& receiver) {
         if (doing != Kind::None && doing != Kind::Relay_Ready) Tell(&receiver, Kind::Relay_Ready);
     } else if (doing == Kind::Base_Ready) {
         Tell(&receiver, Kind::Base_Ready_Throw);
-    } else if (doing == Kind::Approching_Base) {
+    } else if (doing == Kind::Approaching_Base) {
         ReserveFormationBehaviour(&receiver, Kind::Base_Ready_Throw, target, GetFormationBehaviour(&receiver)->endTime);
     } else if (doing != Kind::Base_Hold_Ready && IsBase(base)) {
         Send(&receiver, Kind::Cover_To_Base_Full_Speed, target);

@@ -154,7 +154,7 @@ void DFieldFormationManager::OnHitExpectDone() {
         if (Plans::HasRunnerInScoringPosition())
             Send(pitcher, Kind::Base_BackUp_HB, Utility::GetBaseBackupPos(MBaseType::BaseH));
     } else if (type == HITBALL_CATCH_TYPE::HomeRun && isRelayManFree) {
-        if (float leaves = Plans::Ball().GetOverFenseTime(); leaves > 0)
+        if (float leaves = Plans::Ball().GetOverFenceTime(); leaves > 0)
             Send(relayMan, Kind::Move_To_Relay,
                  DFieldFormationFunction::CalcRelayPos(*relayMan, DDefine::Default_Base_Cover_Delay, leaves,
                                                        Plans::Ball().GetPosition(leaves)));

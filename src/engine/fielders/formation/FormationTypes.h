@@ -13,9 +13,9 @@ ENUM(FIELD_FORMATION_EVENT, None, PitcherThrow_Ready, Pitcher_Hold, Pitcher_Thro
      LoseBall_Catch_End_Act, Batter_Hit_Pitcher_Reaction, BackupStop, Outfielder_DivingMiss, Second_Relay_Setup, NotOut,
      BaseDefenseFunction)
 
-// What one of them is told to do. The numbers travel in a versus match.
+// What one of them is told to do. The numbers travel in a duel.
 ENUM(FIELD_FORMATION_BEHAVIOUR, None, Look_Hit_Ball, Look_Hit_Ball_Pitcher, Dash_To_Ball, Stop_Dash_To_Ball,
-     Cover_To_Base, Cover_To_Base_Full_Speed, Approching_Base, Cover_Near_Base, Jog_Near_Base, Walk_Near_Base,
+     Cover_To_Base, Cover_To_Base_Full_Speed, Approaching_Base, Cover_Near_Base, Jog_Near_Base, Walk_Near_Base,
      Base_Ready, Near_Base_Ready, Base_Ready_Throw, Base_Hold_Ready, Move_To_Relay, Relay_Ready,
      Move_To_Defense_Position, To_Defense_Position_1B, Hustle_To_Ball, Hustle_To_Ball_Action, Hustle_LineDrive_Pitcher,
      Ready_Defense_Position, Idle_Stand, Warm_Up, Go_Dugout, Hit_Catch_End_Act, Throw_Catch_End_Act, Tag_End_Act,
@@ -27,7 +27,7 @@ ENUM(FIELD_FORMATION_BEHAVIOUR, None, Look_Hit_Ball, Look_Hit_Ball_Pitcher, Dash
 // How far the owner of a base has got in covering it.
 ENUM(DEFENSE_BASE_COVER_LEVEL, None, Slow, Fast, On, Near)
 
-// A behaviour as the other person of a versus match hears of it.
+// A behaviour as the other person of a duel hears of it.
 struct EventFormationBehav {
     uint8_t defenseRole = 0, actionType = 0;
     float startTime = 0, endTime = 0, posX = 0, posZ = 0;

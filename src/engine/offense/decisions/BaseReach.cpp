@@ -66,7 +66,7 @@ bool OnRunnerReach(RunnerAI& runner, const RunnerAI& batter) {
 }
 }  // namespace
 
-bool CheckVaildBaseReach(bool isForce, bool isOut) {
+bool CheckValidBaseReach(bool isForce, bool isOut) {
     switch (INFO_CONTAINER().hitResult) {
         case HitResult::HitByPitch:
         case HitResult::GroundDouble: return true;
@@ -90,7 +90,7 @@ bool IsValidBaseReach(RunnerAI& runner) {
     return !batter || OnRunnerReach(runner, *batter);
 }
 
-// In a versus match the others run on after the winning run, but there is no game left to score in.
+// In a duel the others run on after the winning run, but there is no game left to score in.
 bool IsValidScore(MBaseType runnerBase, bool runnerOut) {
     return INFO_CONTAINER().outCount < 3 && runnerBase >= MBaseType::BaseH && !runnerOut && !Utility::IsWorkOff(true);
 }

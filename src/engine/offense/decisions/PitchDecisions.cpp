@@ -30,7 +30,7 @@ float CalcHoldReturnRunSpeed(const RunnerAI& runner) {
     if (!runner.isOverLead()) return CalcRunnerSpeed(&runner);
     float distance = glm::distance(runner.GetFootStepPos(), Utility::GetBasePos(runner.startBase())) -
                      RunnerMotionConstTBL::GetData(RunnerMotionConstType::HoldSlidingCalibDist);
-    bool isLate = Chance::run().Value() > runner.GetAttrib(ActorAttributeType::R_Hold_Out_Protage);
+    bool isLate = Chance::run().Value() > runner.GetAttrib(ActorAttributeType::R_Hold_Out_Percentage);
     return distance / DefaultRunnerConstTBL::GetData(isLate ? DefaultRunnerConstType::OverLeadHoldOutReturnTime
                                                             : DefaultRunnerConstType::OverLeadHoldSafeReturnTime);
 }
@@ -138,7 +138,7 @@ bool IsReverseReturnOnHold(const RunnerAI& runner, bool isSteal) {
     float untilTag = GetNextBaseDefenseExpectTime(runner.startBase()) + DDefine::General_Throw_Time +
                      DDefine::Default_Tag_Ready_Time;
     float percent = DefaultRunnerConstTBL::GetData(DefaultRunnerConstType::Steal_ReverseReturn_Protage) +
-                    runner.GetAttrib(ActorAttributeType::R_AddStat_Steal_Return_Protage);
+                    runner.GetAttrib(ActorAttributeType::R_AddStat_Steal_Return_Percentage);
     return toGetBack > untilTag && Utility::CheckRandomPer100(Chance::run(), percent);
 }
 }  // namespace Tavo::Mechanism::AIFunc

@@ -11,7 +11,7 @@
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/batter/BatterMotion.h"
 #include "engine/offense/runner/RunnerMotion.h"
-#include "engine/offense/runner/RunnerUtiliy.h"
+#include "engine/offense/runner/RunnerUtility.h"
 #include "engine/offense/running/RunnerMove.h"
 #include "engine/tables/DefaultRunnerConstTBL.h"
 
@@ -256,7 +256,7 @@ void RunnerAI::SetRunnerOnLeadPos() {
     StandAtLead(SecondLeadDistance(isOverLead() ? RunnerLead::Slow : SecondLeadBySpeed()));
 }
 
-// The other person of a versus match
+// The other person of a duel
 
 void RunnerAI::AddPacketItem(const PlanItem& info, bool first) {
     if (!OFFENSE_MANAGER().IsMyClientControl()) return;

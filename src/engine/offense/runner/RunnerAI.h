@@ -105,7 +105,7 @@ public:
     void RecordMotion();
     void RewindRunner(float atTime);
 
-    // The other person of a versus match
+    // The other person of a duel
     using PlanItem = std::variant<RStateInfo, RMoveInfo, RMotionInfo>;
     void AddPacketItem(const PlanItem& info, bool first = false);
     void SendPacket();

@@ -8,7 +8,7 @@
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/offense/runner/RunnerMotion.h"
-#include "engine/offense/runner/RunnerUtiliy.h"
+#include "engine/offense/runner/RunnerUtility.h"
 #include "engine/offense/running/RunnerMove.h"
 #include "engine/tables/DefaultRunnerConstTBL.h"
 
@@ -92,7 +92,7 @@ int RunnerAI::OnEnterHold() {
     Vec3 base = Utility::GetBasePos(startBase());
     LookAt(base);
     if (isOverLead()) return +RReachMotion::HoldSlidingReturn;
-    return +RunnerUtiliy::CalcHoldReturnType(glm::distance(GetFootStepPos(), base) / AIFunc::CalcRunnerSpeed(this));
+    return +RunnerUtility::CalcHoldReturnType(glm::distance(GetFootStepPos(), base) / AIFunc::CalcRunnerSpeed(this));
 }
 
 void RunnerAI::OnEnterRun() {
@@ -111,7 +111,7 @@ void RunnerAI::OnEnterReach() {
     if (isAlive()) Instance::EVENT_MANAGER().OnEvent_Defense(DEFENSE_EVENT_TYPE::RunnerArrive, +targetBase);
     if (targetBase == MBaseType::BaseH && runnerMotion->RunnerSlidingReach()) AIFunc::SetBatterSafeSign_WildPitch();
     if (!OFFENSE_MANAGER().IsMyClientControl()) return OnEnterReach_ByPacket();
-    if (AIFunc::CheckVaildBaseReach(isForce(), isOut)) return PullUp();
+    if (AIFunc::CheckValidBaseReach(isForce(), isOut)) return PullUp();
 
     TouchBase();
     if (RunOnFromBase()) return;

@@ -8,7 +8,7 @@
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
-#include "engine/offense/runner/RunnerUtiliy.h"
+#include "engine/offense/runner/RunnerUtility.h"
 
 namespace Tavo::Mechanism {
 using Instance::INFO_CONTAINER, Instance::OFFENSE_MANAGER;
@@ -72,7 +72,7 @@ void RunnerMotion::PlayMotion() {
             break;
         case RMotionType::ReachMotion:
             play(AniParam::ReachMotionParam, AniParam::ReachMotionDetail, AniParam::ReachMotion);
-            RunnerUtiliy::CallBackSlidingSound(RReachMotion(motion->detailParam));
+            RunnerUtility::CallBackSlidingSound(RReachMotion(motion->detailParam));
             break;
         default: break;
     }
@@ -97,7 +97,7 @@ void RunnerMotion::ClearReserveMotion(bool noPacket) {
 float RunnerMotion::SetEventMotion(RunnerState state, int param, bool noPacket) {
     if (runner.isBatter() && state >= RunnerState::Wait && state <= RunnerState::OverLead) return 0;
     ClearReserveMotion(noPacket);
-    auto row = RunnerUtiliy::SelectEventMotion(RunnerUtiliy::ConvertRunnerStateToREventMotion(state), param);
+    auto row = RunnerUtility::SelectEventMotion(RunnerUtility::ConvertRunnerStateToREventMotion(state), param);
     if (!row) return state == RunnerState::Steal ? INFO_CONTAINER().GetStealDelayTime(runner.playerRole()) : 0;
     AddMotion(MotionOf(*row));
     PlayMotion();
@@ -105,7 +105,7 @@ float RunnerMotion::SetEventMotion(RunnerState state, int param, bool noPacket) 
 }
 
 void RunnerMotion::SetBatterRunnerOut() {
-    auto row = RunnerUtiliy::SelectEventMotion(REventMotion::Out, 0);
+    auto row = RunnerUtility::SelectEventMotion(REventMotion::Out, 0);
     if (!row) return;
     ClearReserveMotion();
     AddMotion(MotionOf(*row));
@@ -114,7 +114,7 @@ void RunnerMotion::SetBatterRunnerOut() {
 
 RunnerMotion::Arrival RunnerMotion::SetReachMotion(const RReachMotionCondition& condition, float reachTime,
                                                    bool isForce) {
-    auto row = RunnerUtiliy::SelectReachMotion(condition);
+    auto row = RunnerUtility::SelectReachMotion(condition);
     if (!row) return {};
     float actTime = isForce ? OFFENSE_MANAGER().curTime : row->CalcPlayTime(reachTime, runner.GetRunSpeed());
     Arrival arrival{row->motionValue, actTime + row->motionValue};
@@ -209,7 +209,7 @@ void RunnerMotion::PlayForceReachMotion(MBaseType base) {
 }
 
 bool RunnerMotion::RunnerSlidingReach() const {
-    return RunnerUtiliy::RunnerSlidingReach(
+    return RunnerUtility::RunnerSlidingReach(
         RReachMotion(AniParamFunc::GetInt(runner.actor, AniParam::ReachMotionDetail)));
 }
 

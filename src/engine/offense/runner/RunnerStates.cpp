@@ -5,14 +5,14 @@
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "engine/offense/runner/RunnerMotion.h"
-#include "engine/offense/runner/RunnerUtiliy.h"
+#include "engine/offense/runner/RunnerUtility.h"
 #include "engine/offense/running/RunnerMove.h"
 
 namespace Tavo::Mechanism {
 using Instance::INFO_CONTAINER, Instance::OFFENSE_MANAGER;
 
 namespace {
-// The others follow from the pitch, on both sides of a versus match.
+// The others follow from the pitch, on both sides of a duel.
 bool IsDecided(RunnerState state) { return state >= RunnerState::Returnbase; }
 
 RunnerState FollowUpOf(RunnerState state) {

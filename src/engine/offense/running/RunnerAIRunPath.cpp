@@ -18,7 +18,7 @@ float TowardZero(float value, float by) { return value > 0 ? std::max(value - by
 
 Vec3 RunPathSection::CurvePoint(float share) const {
     float rest = 1 - share;
-    return rest * rest * startCurvePos + 2 * share * rest * bazierCurvePos + share * share * endPos;
+    return rest * rest * startCurvePos + 2 * share * rest * bezierCurvePos + share * share * endPos;
 }
 
 Vec3 RunPathSection::PointAt(float distance) const {
@@ -44,7 +44,7 @@ void RunnerAIRunPath::Initialize(float curve, float line, float speed) {
 
 void RunnerAIRunPath::Build_Path(RunPathSection& section) const {
     bool hasStraightPart = section.linearMin.dist != 0 || section.linearMax.dist != 0;
-    section.bazierCurvePos = GetScalingPosition(section, section.curveMin, section.curveMax, curveBlend);
+    section.bezierCurvePos = GetScalingPosition(section, section.curveMin, section.curveMax, curveBlend);
     section.startCurvePos = hasStraightPart
                                 ? GetScalingPosition(section, section.linearMin, section.linearMax, linearBlend)
                                 : section.startPos;

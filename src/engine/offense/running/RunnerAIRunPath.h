@@ -6,7 +6,7 @@
 namespace Tavo::Mechanism {
 // A row of RunPathTBL, laid out for one runner.
 struct RunPathSection : RunPathData {
-    Vec3 startCurvePos{0}, bazierCurvePos{0};
+    Vec3 startCurvePos{0}, bezierCurvePos{0};
     float totalDist = 0;
     std::vector<float> curveSectionList;  // the lengths of the curve's pieces, by which he keeps his speed on it
 

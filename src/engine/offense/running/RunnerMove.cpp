@@ -7,7 +7,7 @@
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/OffenseManager.h"
 #include "engine/offense/runner/RunnerAI.h"
-#include "engine/offense/runner/RunnerUtiliy.h"
+#include "engine/offense/runner/RunnerUtility.h"
 #include "engine/tables/DefaultRunnerConstTBL.h"
 
 namespace Tavo::Mechanism {
@@ -274,7 +274,7 @@ RMoveInfo RunnerMove::RunFrom(Vec3 start, float startTime, bool isCurved) const 
 }
 
 bool RunnerMove::IsCurvedRun() const {
-    return !RunnerUtiliy::CheckLinearMove() && runner.currentBase == runner.startBase() && !runner.LinearMoveCheck() &&
+    return !RunnerUtility::CheckLinearMove() && runner.currentBase == runner.startBase() && !runner.LinearMoveCheck() &&
            runner.prevState() != RunnerState::HalfWay;
 }
 
@@ -283,12 +283,12 @@ Vec3 RunnerMove::EndOfStart(bool isCurved) const {
     Vec3 start = runner.GetFootStepPos(), base = Utility::GetBasePos(runner.targetBase);
     float accelDist = AIFunc::GetAccelMoveDist();
     if (!runner.isBatter() || runner.runState() != RunDirection::RunTo1B)
-        return isCurved ? RunnerUtiliy::CalcCurveAccelPos(runner.targetBase, start, accelDist)
+        return isCurved ? RunnerUtility::CalcCurveAccelPos(runner.targetBase, start, accelDist)
                         : Utility::GetAwayPosition(start, base, accelDist);
 
     Vec3 line = AIFunc::GetBatterComparePos();
     if (accelDist < glm::distance(start, line)) return line;
-    Vec3 ahead = isCurved ? RunnerUtiliy::CalcCurveAccelPos(MBaseType::Base1, line, 1) : base;
-    return RunnerUtiliy::GetAwayPointOnLine(start, line, ahead - line, accelDist);
+    Vec3 ahead = isCurved ? RunnerUtility::CalcCurveAccelPos(MBaseType::Base1, line, 1) : base;
+    return RunnerUtility::GetAwayPointOnLine(start, line, ahead - line, accelDist);
 }
 }  // namespace Tavo::Mechanism

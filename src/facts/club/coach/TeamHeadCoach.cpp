@@ -5,11 +5,10 @@
 #include "cards/utility/TextUtility.h"
 #include "facts/club/MyClubLineupDefineTBL.h"
 #include "facts/club/coach/CoachRules.h"
+#include "texts/Staff.h"
 
 namespace MyClub {
 namespace {
-constexpr int textNameAndGrade = 930564, textCandidate = 930563, textHisTeams = 931099, textTeamLine = 930565;
-
 TeamHeadAppliedStat LinesOf(Row<MyClubHeadCoachEffectData> effect) {
     TeamHeadAppliedStat lines;
     auto stat = effect ? MyClubHeadCoachStatTBL::GetData(effect->addStatID) : Row<MyClubHeadCoachStatData>();
@@ -37,7 +36,7 @@ bool TeamHeadCoach::ApplyCoach(int kindTID, int expireSeconds) {
     }
     preferStat = LinesOf(preferEff);
     nonPreferStat = LinesOf(dispreferEff);
-    return isVaild();
+    return isValid();
 }
 
 bool TeamHeadCoach::isSpecial() const {
@@ -63,19 +62,20 @@ int TeamHeadCoach::GetRecruitStep(RecruitType type) const {
 
 std::string TeamHeadCoach::coachNameIncludedGrade() const {
     if (!coachInfo) return "";
-    return Manage::Utility::GetStringFormat(textNameAndGrade, MyClubHeadCoachGradeTBL::GetGradeColor(coachInfo->grade),
-                                            coachInfo->name, MyClubHeadCoachGradeTBL::GetGradeName(coachInfo->grade));
+    return Manage::Utility::GetStringFormat(Texts::coachOfClass,
+                                            MyClubHeadCoachGradeTBL::GetGradeColor(coachInfo->grade), coachInfo->name,
+                                            MyClubHeadCoachGradeTBL::GetGradeName(coachInfo->grade));
 }
 
 std::string TeamHeadCoach::recruitDesc() const {
-    return Manage::Utility::GetStringFormat(textCandidate, coachNameIncludedGrade());
+    return Manage::Utility::GetStringFormat(Texts::wantsToLeadYourClub, coachNameIncludedGrade());
 }
 
 std::string TeamHeadCoach::appliedTeamListDesc() const {
-    auto text = Manage::Utility::GetString(textHisTeams);
+    auto text = Manage::Utility::GetString(Texts::bestWithPlayersOf);
     if (!coachInfo) return text;
     for (auto& team : Manage::Utility::GetTeamNames(coachInfo->teamGroupTID, false))
-        text += '\n' + Manage::Utility::GetStringFormat(textTeamLine, team);
+        text += '\n' + Manage::Utility::GetStringFormat(Texts::coachsTeamLine, team);
     return text;
 }
 }  // namespace MyClub

@@ -29,7 +29,7 @@ public:
     bool ApplyCoach(int kindTID, int expireSeconds);  // whether there is such a coach
     void Reset() { ApplyCoach(0, 0); }                // the steps of the prices stay
 
-    bool isVaild() const { return bool(coachInfo); }
+    bool isValid() const { return bool(coachInfo); }
     bool isExpire() const { return coachInfo && remainTime.isExpire(); }
     bool isUnderContract() const { return coachInfo && !remainTime.isExpire(); }
     bool isSpecial() const;  // of the highest grade

@@ -6,11 +6,11 @@
 #include "cards/xPlayerData.h"
 #include "facts/club/MyClubLineupDefineTBL.h"
 #include "facts/club/equipment/EquipRules.h"
+#include "texts/Staff.h"
 
 namespace MyClub {
 std::string Utility::GetTeamEquipEff(int effectTID) {
     using Manage::Utility::GetString;
-    constexpr int noEffect = 930535;
     std::string text;
     if (auto row = MyClubUniformPatchEffectTBL::GetData(effectTID))
         for (auto& effect : row->effects) {
@@ -21,7 +21,7 @@ std::string Utility::GetTeamEquipEff(int effectTID) {
             text += GetString(target->stringID);
             if (stat) text += " : " + GetString(stat->stringID);
         }
-    return text.empty() ? GetString(noEffect) : text;
+    return text.empty() ? GetString(Texts::noEffect) : text;
 }
 
 void Utility::OnActiveEquip(PlayerStatus source, int effectTID, std::span<Match::xPlayerData> players) {

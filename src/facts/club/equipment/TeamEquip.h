@@ -11,8 +11,8 @@ public:
     void SetItem(int itemUID) { uID = itemUID; }
 
     Shared<ItemBase> itemBase() const { return uID < 1 ? nullptr : ItemManager::Inst().GetItemByUID(uID); }
-    bool isVaild() const { return bool(itemBase()); }  // not once it has run out
-    int itemTID() const { return isVaild() ? itemBase()->itemTID() : 0; }
+    bool isValid() const { return bool(itemBase()); }  // not once it has run out
+    int itemTID() const { return isValid() ? itemBase()->itemTID() : 0; }
     int effectTID() const;  // 0 too when nothing is worn
     ExpireTimer remainTimer() const;
 

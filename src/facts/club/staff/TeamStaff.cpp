@@ -1,6 +1,7 @@
 #include "facts/club/staff/TeamStaff.h"
 
 #include "cards/utility/TextUtility.h"
+#include "texts/Staff.h"
 
 namespace MyClub {
 void TeamStaffInfo::SetCoach(int staffTID, int expireSeconds) {
@@ -21,11 +22,11 @@ bool TeamStaff::ApplyStaff(StaffKind kind, int staffTID, int expireSeconds) {
     auto post = Find(kind);
     if (!post) return false;
     post->SetCoach(staffTID, expireSeconds);
-    return post->isVaild();
+    return post->isValid();
 }
 
 void TeamStaff::ApplyFarmBuff(const PlayerList& cards) const {
-    if (!farm.isVaild()) return;
+    if (!farm.isValid()) return;
     for (auto& card : cards) card->MyClubSetStaffExpUp(farm.rate());
 }
 
@@ -35,7 +36,7 @@ void TeamStaff::ClearFarm(const PlayerList& cards) const {
 
 std::string Utility::GetStaffGradeName(MyClubStaffConstData::Grade grade) {
     using enum MyClubStaffConstData::Grade;
-    constexpr int lowestName = 930109;
-    return grade < Low || grade > High ? "-" : Manage::Utility::GetString(lowestName + int(grade) - int(Low));
+    return grade < Low || grade > High ? "-"
+                                       : Manage::Utility::GetString(Texts::lowestStaffClass + int(grade) - int(Low));
 }
 }  // namespace MyClub

@@ -10,7 +10,7 @@ public:
     void Reset() { *this = {}; }
     void SetCoach(int staffTID, int expireSeconds);
 
-    bool isVaild() const { return bool(coachInfo); }
+    bool isValid() const { return bool(coachInfo); }
     MyClubStaffConstData::Grade grade() const {
         return coachInfo ? coachInfo->grade : MyClubStaffConstData::Grade::None;
     }

@@ -21,7 +21,7 @@ void AuctionGoods::Build(int cardTID, int conditionTID, const Development& made)
 bool AuctionGoods::isMyGoods() const { return userKey_Regist == UserInfo::Inst().accountID(); }
 
 SellState AuctionGoods::sellState() const {
-    if (!waitingTimer.isExpire()) return SellState::Wating;
+    if (!waitingTimer.isExpire()) return SellState::Waiting;
     if (!remainTimer.isExpire()) return SellState::Ing;
     const bool isSuccess = isMyGoods() ? highPrice > 0 : userKey_Buy == UserInfo::Inst().accountID();
     return isSuccess ? SellState::Success : SellState::Fail;

@@ -6,7 +6,7 @@
 #include "runtime/base/Enum.h"
 
 namespace MyClub {
-ENUM(SellState, None = -1, Ing, Wating, Fail, Success)  // as it went for this player
+ENUM(SellState, None = -1, Ing, Waiting, Fail, Success)  // as it went for this player
 
 // A card that is for sale.
 struct AuctionGoods {
@@ -15,7 +15,7 @@ struct AuctionGoods {
     void Build(int cardTID, int conditionTID, const Development& made);
 
     bool isMyGoods() const;
-    bool isVaild() const { return bool(pBase); }
+    bool isValid() const { return bool(pBase); }
     SellState sellState() const;  // it moves on by itself
 
     int64_t tradeNo = 0;
@@ -32,7 +32,7 @@ struct AuctionGoods {
 
 // One's past dealings, line by line.
 struct AuctionHistory {
-    NESTED_ENUM(State, None = -1, Fail, Sussecc)
+    NESTED_ENUM(State, None = -1, Fail, Success)
 
     SellType sellType = SellType::Bid;
     int cardTID = 0;

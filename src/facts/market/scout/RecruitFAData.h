@@ -13,7 +13,7 @@ struct RecruitFASlot {
     explicit RecruitFASlot(const MyClubFarmPlayerSlotData& row) : slotTBLData(&row), isOpen(row.isActive) {}
 
     int slotNo() const { return slotTBLData->slotNo; }
-    bool isVaildPlayer() const { return bool(slotPlayer); }
+    bool isValidPlayer() const { return bool(slotPlayer); }
     bool isAbleRecruit() const { return isOpen && !isBuyToday; }
     MoneyType openMoneyType() const { return slotTBLData->moneyType; }
     int64_t openMoney() const { return slotTBLData->moneyValue; }

@@ -23,7 +23,7 @@ struct Form {
 
 Form FormOf(ContentsType contentsType) {
     if (contentsType == ContentsType::MyClubVersusAction) {
-        auto& ladder = DataCenter::Inst::myClubMgr->versus.action.record;
+        auto& ladder = DataCenter::Inst::myClubMgr->ladders.action.record;
         const TeamRecord& players = ladder.playerSeasonRecord;
         return {ladder.rowWinCount, ladder.rowLoseCount, players.GetTeamBatterRecord(), players.GetTeamPitcherRecord(),
                 &players};

@@ -6,6 +6,7 @@
 #include "cards/utility/TextUtility.h"
 #include "facts/club/MyClubManager.h"
 #include "foundation/app/DataCenter.h"
+#include "texts/PlayMissions.h"
 
 PlayMissionItem::PlayMissionItem(const MissionPlayTBLData& data, int count, int targetCardUID)
     : MissionItem{count, data.goalCount}, data(&data), targetCardUID(targetCardUID) {
@@ -27,6 +28,5 @@ std::string PlayMissionItem::subDescription() const {
 }
 
 std::string PlayMissionItem::WithProgress(const std::string& text, int count) const {
-    constexpr int soManyOf = 995013;
-    return Manage::Utility::GetStringFormat(soManyOf, text, count, maxCount);
+    return Manage::Utility::GetStringFormat(Texts::goalAndProgress, text, count, maxCount);
 }

@@ -54,7 +54,7 @@ inline std::optional<int> CountOf(const MissionPlayTBLData& mission, const BoxSc
         case GAMEPLAY_ATTACK_BASEONBALLS: return batting.GetRecord(Batting::Balls);
         case GAMEPLAY_ATTACK_FLY: return batting.GetRecord(Batting::SacrificeHit);
         case GAMEPLAY_TEAM_ATTACK_RUN: return box.isOver ? box.ownScore : batting.GetRecord(Batting::Runs);
-        case GAMEPLAY_ATTACK_PALYER_CYCLINGHIT: return cycles;
+        case GAMEPLAY_ATTACK_PLAYER_CYCLINGHIT: return cycles;
         case GAMEPLAY_DEFENSE_STRIKEOUT: return pitching.GetRecord(Pitching::PStrikeOut);
         case GAMEPLAY_RECORD_ACTION_RESULT: return atTheEnd(isWon);
         case GAMEPLAY_RECORD_GAMEFINISH_NOPOINT: return atTheEnd(isWon && box.otherScore == 0);

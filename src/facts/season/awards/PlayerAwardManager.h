@@ -24,7 +24,7 @@ class PlayerAwardManager {
 public:
     void ApplyPlayerPosAwards(const PlayerPosRanking& ranking, int userTeamID);  // gloves, the best, the MVP
     void ApplyPlayerRecAwards(const PlayerRecRanking& ranking);                  // the titles
-    bool ApplyFinalSeriseMVP(const Team& champion);
+    bool ApplyFinalSeriesMVP(const Team& champion);
 
     const PlayerAwardInfo* GetPlayerAwardInfo(PlayerAwardType type, int ranking = 1) const;  // none when not given
     // A ranking or a team of 0 stands for any.

@@ -46,7 +46,7 @@ public:
 
     HRDerbyRound* GetPlayerRound() { return GetPlayerRound(roundNumber()); }
     HRDerbyRound* GetPlayerRound(int noRound);
-    std::vector<HRDerbyRound*> GetOhterRounds() { return rounds.GetRounds(roundNumber(), true); }
+    std::vector<HRDerbyRound*> GetOtherRounds() { return rounds.GetRounds(roundNumber(), true); }
 
     HRDerbyInfo info;
     HRDerbyRounds rounds;

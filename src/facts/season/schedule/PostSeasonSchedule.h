@@ -9,12 +9,12 @@ class TeamManager;
 class PostSeasonSchedule {
 public:
     struct TEAM {
-        int gamePoint() const { return bounsPoint + winCount; }
+        int gamePoint() const { return bonusPoint + winCount; }
         bool isValid() const { return teamID > 255; }  // a team has come; until then teamID is the side's key
 
         int seedNo = 0;
         int teamID = 0;
-        int bounsPoint = 0;
+        int bonusPoint = 0;
         int winCount = 0, loseCount = 0, drawCount = 0;
         bool isUserTeam = false;
     };

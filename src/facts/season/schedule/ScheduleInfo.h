@@ -22,7 +22,7 @@ struct ScheduleInfo {
     int level = 0;
     SeriesType nextSeriesType{};
     int nextRoundNumber = 0;
-    int seriesRank = 0, pennatRaceRank = 0;
+    int seriesRank = 0, pennantRaceRank = 0;
     int postSeasonCase = 0;
     bool isHasPostSeason = false;            // the player's team has reached it
     int hrDerbyIndex = 0, allStarIndex = 0;  // an event is due while its round's mark is above this

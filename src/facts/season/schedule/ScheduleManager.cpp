@@ -4,10 +4,10 @@
 #include "facts/club/MyClubManager.h"
 #include "facts/match/DataManager.h"
 #include "facts/match/RosterFactory.h"
+#include "facts/match/Simulation.h"
 #include "facts/season/events/AllStarFactory.h"
 #include "facts/season/events/HRDerbyManager.h"
 #include "facts/season/tables/SeasonSettingDifficultTBL.h"
-#include "facts/match/Simulation.h"
 #include "foundation/app/DataCenter.h"
 
 namespace MyClub::Season {
@@ -65,7 +65,7 @@ void ScheduleManager::Reset(SeriesType type, int round, MatchState status) {
 
 void ScheduleManager::Result(int seriesRank, int pennantRaceRank, bool isPostSeason) {
     if (seriesRank > 0) scheduleInfo.seriesRank = seriesRank;
-    if (pennantRaceRank > 0) scheduleInfo.pennatRaceRank = pennantRaceRank;
+    if (pennantRaceRank > 0) scheduleInfo.pennantRaceRank = pennantRaceRank;
     scheduleInfo.isHasPostSeason = isPostSeason;
 }
 

@@ -8,6 +8,7 @@
 #include "protocol/friends/Friends.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Friends.h"
 #include "ui/MainUI.h"
 #include "ui/app/AppMove.h"
 #include "ui/frames/TabFrameUI.h"
@@ -83,7 +84,6 @@ void FriendBoxUI::Close() {
 }
 
 void FriendBoxUI::Init() {
-    constexpr int friends = 991002, requests = 991003, search = 991004, received = 991018, sent = 991021;
     using enum Notification::Type;
     for (auto& page : tabUIs) page->Init();
     Action<int> onMain = Bind(this, &FriendBoxUI::OnSelectMainTab),
@@ -93,11 +93,12 @@ void FriendBoxUI::Init() {
             .titleStringTID = title, .index = +which, .notiTypes = news, .onClickIndex = onClick};
     };
     tabFrameUI->Init();
-    tabFrameUI->SetTab(+MainTab::Friend, tab(MainTab::Friend, friends, onMain, {FriendReward}));
-    tabFrameUI->SetTab(+MainTab::Request, tab(MainTab::Request, requests, onMain, {FriendRequestRecv}));
-    tabFrameUI->SetTab(+MainTab::Request, +ReqSubTab::Recv, tab(ReqSubTab::Recv, received, onSub, {FriendRequestRecv}));
-    tabFrameUI->SetTab(+MainTab::Request, +ReqSubTab::Send, tab(ReqSubTab::Send, sent, onSub));
-    tabFrameUI->SetTab(+MainTab::Search, tab(MainTab::Search, search, onMain));
+    tabFrameUI->SetTab(+MainTab::Friend, tab(MainTab::Friend, Texts::friends, onMain, {FriendReward}));
+    tabFrameUI->SetTab(+MainTab::Request, tab(MainTab::Request, Texts::requests, onMain, {FriendRequestRecv}));
+    tabFrameUI->SetTab(+MainTab::Request, +ReqSubTab::Recv,
+                       tab(ReqSubTab::Recv, Texts::received, onSub, {FriendRequestRecv}));
+    tabFrameUI->SetTab(+MainTab::Request, +ReqSubTab::Send, tab(ReqSubTab::Send, Texts::sent, onSub));
+    tabFrameUI->SetTab(+MainTab::Search, tab(MainTab::Search, Texts::search, onMain));
     tabFrameUI->Apply();
 }
 

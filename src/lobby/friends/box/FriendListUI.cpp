@@ -8,6 +8,7 @@
 #include "protocol/friends/Friends.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Friends.h"
 #include "ui/ToolTipUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -25,10 +26,9 @@ void FriendListUI::Apply(const Shared<FriendBox::SetInfo>& info) {
 }
 
 void FriendListUI::Refresh() {
-    constexpr int rules = 991008;
     UIUtil::SetText(text_Count, "{0}/{1}", int(MyFriends().size()),
                     FriendDefineTBL::GetData(FriendDefineData::ListMax));
-    ui_ToolTip->SetString(rules, FriendDefineTBL::GetData(FriendDefineData::ListDeleteMax));
+    ui_ToolTip->SetString(Texts::rulesOfGifts, FriendDefineTBL::GetData(FriendDefineData::ListDeleteMax));
     ApplyScroll();
     ApplySendAll();
 }
@@ -50,18 +50,16 @@ void FriendListUI::ApplySendAll() {
 }
 
 void FriendListUI::OnDeleteFriend(int accountID) {
-    constexpr int title = 991041, question = 991042;
     if (auto* one = MyFriends().Find(accountID))
-        Confirm(title, Manage::Utility::GetStringFormat(question, one->accountName()),
+        Confirm(Texts::removeFriend, Manage::Utility::GetStringFormat(Texts::askToRemoveFriend, one->accountName()),
                 [accountID, division = one->division] { Net::GProtocol::OnSend_R_FRIEND_REMOVE(accountID, division); });
 }
 
 void FriendListUI::OnSendGift(int accountID) {
-    constexpr int sideIsFull = 991065;
     auto* one = MyFriends().Find(accountID);
     if (!one) return;
     if (one->isSendPointMax())
-        MessageBoxUI::Open(MsgType::Ok, sideIsFull);
+        MessageBoxUI::Open(MsgType::Ok, Texts::barWithFriendIsFull);
     else
         Net::GProtocol::OnSend_R_FRIEND_GIFT_SEND(accountID, one->division);
 }
@@ -73,12 +71,11 @@ void FriendListUI::OnRecvReward(int accountID) {
 }
 
 void FriendListUI::OnClickSendAll() {
-    constexpr int nobodyLeft = 991057;
     AppSound::PlayUISound(UIEffectSound::Ok);
     std::vector<Friend> waiting;
     std::ranges::copy_if(MyFriends(), std::back_inserter(waiting), Friend::ValidSending);
     if (waiting.empty())
-        MessageBoxUI::Open(MsgType::Ok, nobodyLeft);
+        MessageBoxUI::Open(MsgType::Ok, Texts::allFriendsHaveTheirGift);
     else
         Net::GProtocol::OnSend_R_FRIEND_GIFT_SEND_ALL(waiting);
 }

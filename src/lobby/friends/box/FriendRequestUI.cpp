@@ -10,6 +10,7 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Friends.h"
 #include "ui/ToolTipUI.h"
 #include "ui/UIUtil.h"
 #include "ui/notification/NotificationMsgUI.h"
@@ -35,27 +36,27 @@ const RequestSide& SideOf(FriendBox::ReqSubTab subTab) {
     using namespace Net::GProtocol;
     static const RequestSide received{.list = &FriendsManager::reqRecvList,
                                       .most = FriendDefineData::ListAcceptMax,
-                                      .heading = 991017,
-                                      .name = 991018,
-                                      .dropAll = 991019,
-                                      .empty = 991037,
-                                      .rules = 991023,
-                                      .dropTitle = 991043,
-                                      .dropOne = 991044,
-                                      .dropSeveral = 991047,
+                                      .heading = Texts::wouldLikeToBeFriends,
+                                      .name = Texts::received,
+                                      .dropAll = Texts::declineAll,
+                                      .empty = Texts::nobodyWaitsForYou,
+                                      .rules = Texts::requestDeclinedAfter,
+                                      .dropTitle = Texts::declineRequest,
+                                      .dropOne = Texts::askToDecline,
+                                      .dropSeveral = Texts::askToDeclineSeveral,
                                       .fetch = OnSend_R_FRIEND_REQUEST_RECV_LIST,
                                       .drop = OnSend_R_FRIEND_REQUEST_RECV_DENY,
                                       .dropEvery = OnSend_R_FRIEND_REQUEST_RECV_DENY_ALL};
     static const RequestSide sent{.list = &FriendsManager::reqSendList,
                                   .most = FriendDefineData::ListSendMax,
-                                  .heading = 991020,
-                                  .name = 991021,
-                                  .dropAll = 991022,
-                                  .empty = 991038,
-                                  .rules = 991024,
-                                  .dropTitle = 991045,
-                                  .dropOne = 991046,
-                                  .dropSeveral = 991048,
+                                  .heading = Texts::haveNotAnsweredYet,
+                                  .name = Texts::sent,
+                                  .dropAll = Texts::withdrawAll,
+                                  .empty = Texts::youWaitForNobody,
+                                  .rules = Texts::requestRunsOutAfter,
+                                  .dropTitle = Texts::withdrawRequest,
+                                  .dropOne = Texts::askToWithdraw,
+                                  .dropSeveral = Texts::askToWithdrawSeveral,
                                   .fetch = OnSend_R_FRIEND_REQUEST_SEND_LIST,
                                   .drop = OnSend_R_FRIEND_REQUEST_SEND_CANCEL,
                                   .dropEvery = OnSend_R_FRIEND_REQUEST_SEND_CANCEL_ALL};
@@ -119,9 +120,9 @@ void FriendRequestUI::ApplyNotification() {
 }
 
 void FriendRequestUI::OnAcceptRequest(int accountID) {
-    constexpr int title = 991034, question = 991035;
     if (auto* request = FriendsManager::Inst().reqRecvList.Find(accountID))
-        Confirm(title, Manage::Utility::GetStringFormat(question, request->accountName()),
+        Confirm(Texts::acceptRequest,
+                Manage::Utility::GetStringFormat(Texts::askToBecomeFriends, request->accountName()),
                 [accountID, division = request->division] {
                     Net::GProtocol::OnSend_R_FRIEND_REQUEST_RECV_CONFIRM(accountID, division);
                 });

@@ -12,6 +12,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
+#include "texts/Friends.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
@@ -21,11 +22,10 @@ COMPONENT(FriendSearchUI)
 namespace {
 // The text that says why nobody is looked for by that name; 0 when it will do.
 int FaultOfSearch(const std::string& name) {
-    constexpr int ownName = 991064, strangeLetters = 991084, wrongLength = 991083;
     constexpr int shortest = 4, longest = 16;
-    if (name == UserInfo::Inst().accountName()) return ownName;
-    if (Manage::Utility::IsCheckSpecialText(name)) return strangeLetters;
-    return Manage::Utility::IsCheckTextLength(name, shortest, longest) ? wrongLength : 0;
+    if (name == UserInfo::Inst().accountName()) return Texts::yourOwnName;
+    if (Manage::Utility::IsCheckSpecialText(name)) return Texts::nameLettersOfFriends;
+    return Manage::Utility::IsCheckTextLength(name, shortest, longest) ? Texts::nameLengthOfFriends : 0;
 }
 }  // namespace
 
@@ -43,10 +43,9 @@ void FriendSearchUI::Apply(const Shared<FriendBox::SetInfo>& info) {
 }
 
 void FriendSearchUI::Refresh() {
-    constexpr int recommended = 991029, found = 843002;
     auto& friends = FriendsManager::Inst();
-    auto players = friends.GetRecommandList(FriendDefineTBL::GetData(FriendDefineData::RecomMax));
-    UIUtil::SetText(text_Heading, friends.isSearch ? found : recommended);
+    auto players = friends.GetRecommendList(FriendDefineTBL::GetData(FriendDefineData::RecomMax));
+    UIUtil::SetText(text_Heading, friends.isSearch ? Texts::foundByName : Texts::playersYouMayLike);
     BeginList(players.empty());
     for (auto& player : players) {
         auto row = unit_Scroll->AddItem<FriendSearchItemUI>();
@@ -60,20 +59,18 @@ void FriendSearchUI::Refresh() {
 void FriendSearchUI::ApplySearchButton() { UIUtil::SetButtonEnabled(button_Search, !input_Search->GetText().empty()); }
 
 void FriendSearchUI::OnFrame() {
-    constexpr int showOthers = 991031, inSeconds = 991032;
     bool isLocked = setInfo && !setInfo->timer.isExpire();
     if (!isLocked && !isRefresh) return;
     isRefresh = isLocked;
-    UIUtil::SetText(text_Refresh, isLocked ? inSeconds : showOthers, setInfo->timer.seconds() + 1);
+    UIUtil::SetText(text_Refresh, isLocked ? Texts::othersInSeconds : Texts::showOthers, setInfo->timer.seconds() + 1);
     UIUtil::SetButtonEnabled(button_Refresh, !isLocked);
 }
 
 void FriendSearchUI::OnRequest(int accountID) {
-    constexpr int title = 991052, question = 991053;
     auto* player = FriendsManager::Inst().searchList.Find(accountID);
     if (!player) player = FriendsManager::Inst().recommendList.Find(accountID);
     if (!player) return;
-    Confirm(title, Manage::Utility::GetStringFormat(question, player->accountName()),
+    Confirm(Texts::addFriend, Manage::Utility::GetStringFormat(Texts::askToAddFriend, player->accountName()),
             [accountID, division = player->division] {
                 Net::GProtocol::OnSend_R_FRIEND_REQUEST_SEND(accountID, division);
             });

@@ -6,6 +6,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Achievements.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
 #include "ui/style/ColorSetter.h"
@@ -22,8 +23,7 @@ void FriendItemTopUI::Apply(const FriendBase& account) {
 }
 
 void FriendItemMidUI::Apply(const FriendBase& account) {
-    constexpr int level = 991033;
-    UIUtil::SetText(text_UserLevel, level, account.accountLevel());
+    UIUtil::SetText(text_UserLevel, Texts::levelOfPlayer, account.accountLevel());
     UIUtil::SetText(text_UserName, account.accountName());
     UIUtil::SetText(text_ConnectState, Manage::Utility::GetUserConnectState(+account.loginState, account.logoutSec));
     ColorSetterUtil::SetColorSetter(text_ConnectState,

@@ -5,6 +5,7 @@
 #include "modes/quickmatch/room/Invitations.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Friends.h"
 #include "ui/UIUtil.h"
 
 RECORD(FriendListItemUI::Gauge)
@@ -12,12 +13,11 @@ COMPONENT(FriendListItemUI)
 
 namespace {
 int RewardText(FriendState state) {
-    constexpr int waitsForFriend = 991101, tomorrow = 991075, take = 991012, taken = 991066;
     switch (state) {
-        case FriendState::PointMax: return tomorrow;
-        case FriendState::Reward: return take;
-        case FriendState::Receive: return taken;
-        default: return waitsForFriend;
+        case FriendState::PointMax: return Texts::tomorrow;
+        case FriendState::Reward: return Texts::takeFriendsReward;
+        case FriendState::Receive: return Texts::inYourMail;
+        default: return Texts::friendsTurn;
     }
 }
 }  // namespace
@@ -30,7 +30,6 @@ void FriendListItemUI::Gauge::Apply(int gifts, bool isGivenToday) const {
 }
 
 void FriendListItemUI::Apply(Friend& shown, Purpose forWhat) {
-    constexpr int friendlyMatch = 991014;
     friendData = shown;
     purpose = forWhat;
     isExpire = friendData.expireTimer.isExpire();
@@ -40,7 +39,7 @@ void FriendListItemUI::Apply(Friend& shown, Purpose forWhat) {
     UIUtil::SetActive(group_RecvEffect, std::exchange(shown.isPlayRewardEff, false));
     EnableFriendDetailOptions(purpose == Purpose::Default);
     UIUtil::SetActive(text_RemainTimer, false);
-    UIUtil::SetButtonName(button_FriendVersus, friendlyMatch);
+    UIUtil::SetButtonName(button_FriendVersus, Texts::inviteToFriendlyMatch);
     if (purpose == Purpose::CustomModeInvite) RefreshInvite();
 }
 
@@ -84,13 +83,12 @@ void FriendListItemUI::BeginGiftPeriod() {
 }
 
 void FriendListItemUI::RefreshInvite() {
-    constexpr int invite = 950584, waitSeconds = 950589, againInSeconds = 950591;
     auto delay = FriendsManager::Inst().inviteExpireTimer(accountID);
     bool isWaiting = !delay.isExpire();
-    UIUtil::SetButtonName(button_FriendVersus, isWaiting ? waitSeconds : invite, delay.seconds());
+    UIUtil::SetButtonName(button_FriendVersus, isWaiting ? Texts::waitSeconds : Texts::invite, delay.seconds());
     UIUtil::SetButtonEnabled(button_FriendVersus, !isWaiting);
     UIUtil::SetActive(text_RemainTimer, isWaiting);
-    if (isWaiting) UIUtil::SetText(text_RemainTimer, againInSeconds, int(delay.totalSeconds()) + 1);
+    if (isWaiting) UIUtil::SetText(text_RemainTimer, Texts::invitedAgainInSeconds, int(delay.totalSeconds()) + 1);
 }
 
 void FriendListItemUI::OnClickFriendVersus() {

@@ -3,6 +3,7 @@
 #include "facts/friends/Friend.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Friends.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(FriendReqListItemUI)
@@ -23,11 +24,10 @@ void FriendReqListItemUI::ApplyButtonState() {
 }
 
 void FriendReqListItemUI::RefreshRemainTime() {
-    constexpr int answerWithin = 991102, openFor = 991100, tooLate = 991104, neverAnswered = 991103;
     if (isExpire)
-        UIUtil::SetText(text_RemainTime, isReceived ? tooLate : neverAnswered);
+        UIUtil::SetText(text_RemainTime, isReceived ? Texts::tooLateToAnswer : Texts::neverAnswered);
     else
-        UIUtil::SetText(text_RemainTime, isReceived ? answerWithin : openFor, countdown.text());
+        UIUtil::SetText(text_RemainTime, isReceived ? Texts::answerWithin : Texts::openFor, countdown.text());
 }
 
 void FriendReqListItemUI::OnFrame() {

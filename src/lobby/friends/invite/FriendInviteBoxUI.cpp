@@ -7,6 +7,10 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipScene.h"
+#include "texts/Friends.h"
+#include "texts/Profile.h"
+#include "texts/QuickMatch.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
@@ -63,11 +67,10 @@ FriendInviteBoxUI::InviteType FriendInviteBoxUI::openType() {
 }
 
 void FriendInviteBoxUI::Init() {
-    constexpr int friends = 991002;
     listUI->Init();
     tabFrameUI->Init();
-    tabFrameUI->SetTab(0,
-                       {.titleStringTID = friends, .onClickAction = Bind(this, &FriendInviteBoxUI::OnClickFriendTab)});
+    tabFrameUI->SetTab(
+        0, {.titleStringTID = Texts::friends, .onClickAction = Bind(this, &FriendInviteBoxUI::OnClickFriendTab)});
     tabFrameUI->Apply();
 }
 
@@ -77,18 +80,16 @@ bool FriendInviteBoxUI::Shuts() {
 }
 
 void FriendInviteBoxUI::OnClickFriendTab() {
-    constexpr int matchTitle = 991085, roomTitle = 950584, heading = 991068, friendlyMatch = 991076,
-                  championship = 950050;
     bool isRoom = inviteType == InviteType::Championship;
-    frameUI->SetTitle(isRoom ? roomTitle : matchTitle);
-    UIUtil::SetText(text_Heading, heading, AppString::GetString(isRoom ? championship : friendlyMatch));
+    frameUI->SetTitle(isRoom ? Texts::invite : Texts::inviteFriend);
+    UIUtil::SetText(text_Heading, Texts::friendsOnlineCanBeInvited,
+                    AppString::GetString(isRoom ? Texts::customCups : Texts::titleFriendlyMatch));
     FriendsManager::Inst().isSearch = false;
     listUI->Apply(inviteType);
     Net::GProtocol::OnSend_R_FRIEND_LIST();
 }
 
 void FriendInviteBoxUI::OnClickUnionTab() {
-    constexpr int noUnions = 992003;
     AppSound::PlayUISound(UIEffectSound::Select);
-    MessageBoxUI::Open(MsgType::Ok, noUnions);
+    MessageBoxUI::Open(MsgType::Ok, Texts::noUnionsToJoin);
 }

@@ -12,6 +12,7 @@
 #include "protocol/championship/Tournament.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Friends.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
@@ -51,27 +52,24 @@ void FriendInviteListUI::Refresh() {
     ApplyEmptyState(WhyEmpty(int(friends.size()), unit_Scroll->count()));
 }
 
-void FriendInviteListUI::SetCountText(int online) {
-    constexpr int count = 991072;
-    UIUtil::SetText(text_Count, count, online);
-}
+void FriendInviteListUI::SetCountText(int online) { UIUtil::SetText(text_Count, Texts::friendsOnline, online); }
 
 void FriendInviteListUI::ApplyEmptyState(EmptyType type) {
-    constexpr int noFriends = 991086, nobodyOnline = 991087, nobodyOnlineInFull = 991074;
     bool hasNone = type == EmptyType::NotHaveAnyFriend, isFull = type == EmptyType::NotOnlineAnyFriendInFull;
     UIUtil::SetActive(go_EmptyGroup, type != EmptyType::None);
-    UIUtil::SetText(text_Empty, hasNone ? noFriends : isFull ? nobodyOnlineInFull : nobodyOnline);
+    UIUtil::SetText(text_Empty, hasNone  ? Texts::youHaveNoFriendsYet
+                                : isFull ? Texts::noFriendOnline
+                                         : Texts::noFriendOnlineMakeMore);
     UIUtil::SetActive(button_GoToFriendBox, !isFull);
     UIUtil::SetActive(image_EmptyIcon, hasNone);
 }
 
 void FriendInviteListUI::OnInviteFriend(int accountID) {
-    constexpr int inThisRoom = 950592, inAnotherRoom = 950593;
     auto* guest = FriendsManager::Inst().friendList.Find(accountID);
     if (!guest) return;
     if (guest->champIndex > 0) {
         bool isHere = guest->champIndex == ChampionshipManager::Inst().joinInfo.roomID;
-        MessageBoxUI::Open(MsgType::Ok, isHere ? inThisRoom : inAnotherRoom);
+        MessageBoxUI::Open(MsgType::Ok, isHere ? Texts::friendIsInThisRoom : Texts::friendIsInAnotherCup);
         return;
     }
     FriendsManager::Inst().ActiveInviteDelay(

@@ -6,6 +6,7 @@
 #include "protocol/account/Profile.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Profile.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
@@ -13,23 +14,22 @@ COMPONENT(UserInfoPlayBoardMyClubUI)
 
 void UserInfoPlayBoardMyClubUI::Apply() {
     auto info = UserInfoBoxUI::GetSetInfo();
-    if (std::exchange(isValid, true)) return Apply(info->myClubTeamTID, info->account, info->versus, info->season);
+    if (std::exchange(isValid, true)) return Apply(info->myClubTeamTID, info->account, info->ladders, info->season);
     UIUtil::SetActive(goMyClubInfo, false);
     UIUtil::SetActive(goEmptyClub, false);
     Net::GProtocol::OnSend_R_ACCOUNT_PLAYBOARD_MYCLUB(info->account.accountID);
 }
 
 void UserInfoPlayBoardMyClubUI::Apply(int teamTID, const DashBoardManager::Account& account,
-                                      const MyClub::Versus& versus, const DashBoardManager::Season& season) {
-    constexpr int foundOne = 929145, hasNone = 929162;
+                                      const MyClub::Ladders& ladders, const DashBoardManager::Season& season) {
     bool hasClub = teamTID != 0;
     UIUtil::SetActive(goMyClubInfo, hasClub);
     UIUtil::SetActive(goEmptyClub, !hasClub);
-    UIUtil::SetText(txtEmptyClub, account.isMine() ? foundOne : hasNone);
+    UIUtil::SetText(txtEmptyClub, account.isMine() ? Texts::resultsNeedYourClub : Texts::playerHasNoClub);
     if (!hasClub) return;
     unitTeam->Apply(teamTID);
     UIUtil::SetText(txtTeamOverall, ToText(account.myClubOverall));
-    actionUI->Apply(versus.action);
-    highlightUI->Apply(versus.highlight);
+    actionUI->Apply(ladders.action);
+    highlightUI->Apply(ladders.highlight);
     seasonUI->Apply(season);
 }

@@ -13,7 +13,7 @@ public:
     using PageUnit::Apply;
     void Clear() override { isValid = false; }
     void Apply() override;  // in the profile, which asks for them the first time
-    void Apply(int teamTID, const DashBoardManager::Account& account, const MyClub::Versus& versus,
+    void Apply(int teamTID, const DashBoardManager::Account& account, const MyClub::Ladders& ladders,
                const DashBoardManager::Season& season);
 
 private:

@@ -6,12 +6,12 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Profile.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(UserInfoPlayBoardSeasonUI)
 
 void UserInfoPlayBoardSeasonUI::Apply(const DashBoardManager::Season& season) {
-    constexpr int round = 929071, roundOfAll = 929166, rankText = 929118, noGame = 929147;
     bool hasSeason = season.seasonSeries >= 1;
     UIUtil::SetActive(activeGroup, hasSeason);
     UIUtil::SetActive(txtDefault, !hasSeason);
@@ -20,8 +20,9 @@ void UserInfoPlayBoardSeasonUI::Apply(const DashBoardManager::Season& season) {
     UIUtil::SetActive(imgGrade, bool(level));
     if (level) UIUtil::SetImage(imgGrade, UIUtil::GetAtlas("SeasonLevelIcon"), level->iconRescName);
     int games = level ? level->gameCount : 0;
-    UIUtil::SetText(txtRound, games < 1 ? round : roundOfAll, MyClub::Utility::GetSeriesName(season.seasonSeries),
-                    season.roundNumber, games);
-    UIUtil::SetText(txtRank, season.win + season.draw + season.lose < 1 ? noGame : rankText, season.rank);
+    UIUtil::SetText(txtRound, games < 1 ? Texts::leagueAndRound : Texts::leagueAndRoundOfAll,
+                    MyClub::Utility::GetSeriesName(season.seasonSeries), season.roundNumber, games);
+    UIUtil::SetText(txtRank, season.win + season.draw + season.lose < 1 ? Texts::noGameYet : Texts::placeInLeague,
+                    season.rank);
     recordUI->Apply(season.win, season.draw, season.lose);
 }

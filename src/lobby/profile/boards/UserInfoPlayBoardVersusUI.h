@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/versus/Versus.h"
+#include "facts/ladder/Ladders.h"
 #include "ui/UIBase.h"
 
 class Image;
@@ -9,7 +9,7 @@ class UserInfoPlayBoardRecordUI;
 // Where a club stands on one ladder.
 class UserInfoPlayBoardVersusUI : public UIBase {
 public:
-    void Apply(const MyClub::VersusInfo& ladder);
+    void Apply(const MyClub::LadderInfo& ladder);
 
 private:
     Ref<SceneObject> activeGroup, txtDefault;  // with a rank, and without

@@ -8,6 +8,8 @@
 #include "protocol/lobby/Notices.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Looks.h"
+#include "texts/String.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -70,7 +72,7 @@ void LookBoxUI::Apply() {
     if (!isActive()) return;
     shownCount = ownedCount();
     TellNews();
-    ApplyFillter();
+    ApplyFilter();
     auto TIDs = Listed(filterType);
     // What the player has just bought stays chosen: his next touch is to wear it.
     bool staysChosen = selectTID != defaultTID && std::ranges::find(TIDs, selectTID) != TIDs.end();
@@ -87,7 +89,7 @@ void LookBoxUI::TellNews() {
     Net::GProtocol::OnSend_N_GAMENOTI_UPDATE(newsType());
 }
 
-void LookBoxUI::ApplyFillter() {
+void LookBoxUI::ApplyFilter() {
     auto kinds = Kinds();
     std::vector<std::string> names;
     for (auto& kind : kinds) names.push_back(Manage::Utility::GetString(kind.stringTID));
@@ -112,24 +114,22 @@ void LookBoxUI::ApplySelectItem(int TID) {
 
 void LookBoxUI::ApplyExpireTime(const User::EquipBase* owned) {
     using namespace Manage::Utility;
-    constexpr int notOwned = 929185, forGood = 900822;
     shownSecond = SecondsLeft(owned);
     if (!owned)
-        ShowExpireTime(GetString(notOwned));
+        ShowExpireTime(GetString(Texts::notYoursYet));
     else if (!owned->isPeriod)
-        ShowExpireTime(GetString(forGood));
+        ShowExpireTime(GetString(Texts::forGood));
     else
         ShowExpireTime(owned->isUsed ? ToExpireTimerString(owned->expireTimer) : ToTimeString(owned->expireHour, true));
 }
 
 void LookBoxUI::SetButtonName(const Look& look) {
-    constexpr int takeOff = 929175, wear = 929138, toShop = 929173, toReward = 929174;
     if (selectTID == defaultTID || look.isWorn)
-        UIUtil::SetButtonName(btnEquip, takeOff);
+        UIUtil::SetButtonName(btnEquip, Texts::takeItOff);
     else if (look.owned)
-        UIUtil::SetButtonName(btnEquip, wear);
+        UIUtil::SetButtonName(btnEquip, Texts::wearIt);
     else
-        UIUtil::SetButtonName(btnEquip, look.isReward ? toReward : toShop);
+        UIUtil::SetButtonName(btnEquip, look.isReward ? Texts::howToGetIt : Texts::buyIt);
     UIUtil::SetButtonEnabled(btnEquip, selectTID != defaultTID && (look.owned || look.isUnLock));
 }
 

@@ -54,7 +54,7 @@ protected:
 private:
     void Reset();
     void TellNews();
-    void ApplyFillter();
+    void ApplyFilter();
     void ApplySelectItem(int TID);
     void ApplyExpireTime(const User::EquipBase* owned);
     void SetButtonName(const Look& look);

@@ -5,6 +5,7 @@
 #include "lobby/profile/looks/UserInfoEmblemItemUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
+#include "texts/Looks.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
@@ -95,9 +96,8 @@ void UserInfoEmblemBoxUI::SelectItemStateUI::ShowEquipLabel(bool isShown) const 
 }
 
 void UserInfoEmblemBoxUI::SelectItemStateUI::SetStateNoneEquip() const {
-    constexpr int yours = 929190;
     ShowEquipLabel(false);
-    UIUtil::SetText(label_State, yours);
+    UIUtil::SetText(label_State, Texts::inYourLocker);
     label_State->SetColorOption(ColorUnit::State::Custom0);
 }
 
@@ -109,8 +109,7 @@ void UserInfoEmblemBoxUI::SelectItemStateUI::SetStateUnLock(std::string_view how
 }
 
 void UserInfoEmblemBoxUI::SelectItemStateUI::SetStateLock() const {
-    constexpr int toBeEarned = 929262;
     ShowEquipLabel(false);
-    UIUtil::SetText(label_State, toBeEarned);
+    UIUtil::SetText(label_State, Texts::toBeEarned);
     label_State->SetColorOption(ColorUnit::State::Custom2);
 }

@@ -4,6 +4,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/PageSnap.h"
 #include "runtime/ui/Text.h"
+#include "texts/Looks.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/SkinUtility.h"
 
@@ -23,9 +24,8 @@ void UserInfoSkinPreviewUI::Apply(int skinTID) {
 }
 
 void UserInfoSkinPreviewUI::ApplyName() {
-    constexpr int nameOfSkin = 929134;
     if (skinData)
-        UIUtil::SetText(txtSkinName, nameOfSkin, skinData->name());
+        UIUtil::SetText(txtSkinName, Texts::nameOfSkin, skinData->name());
     else
         UIUtil::SetText(txtSkinName, "ERROR : NOT EXIST SKIN");
 }

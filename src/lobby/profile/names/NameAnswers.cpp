@@ -7,6 +7,7 @@
 #include "lobby/profile/names/UserNameChangeBoxUI.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/account/Names.h"
+#include "texts/UIString.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using DataGlobalProtocol::OrShowFailure;
@@ -37,21 +38,19 @@ RECEIVE(A_ACCOUNT_NAMECHECK) {
 }
 
 RECEIVE(A_ACCOUNT_CHANGE_NAME) {
-    constexpr int changed = 928022;
     auto result = Net::GProtocol::OnRecv_A_ACCOUNT_CHANGE_NAME(packet);
     if (!result.isOK()) return OrShowFailure(result);
     UserNameChangeBoxUI::Close();
-    TellNewName(changed);
+    TellNewName(Texts::newNameOnItsWay);
     return result;
 }
 
 // The code box shows a refusal.
 RECEIVE(A_ACCOUNT_RESERVED_CHANGE_NAME) {
-    constexpr int changed = 970155;
     auto result = Net::GProtocol::OnRecv_A_ACCOUNT_RESERVED_CHANGE_NAME(packet);
     UserNameAdvanceBoxUI::Refresh(result.returnCode(), result.GetMessage());
     if (!result.isOK() || !std::exchange(DataCenter::Inst::dashboardMgr->clickReserve, false)) return result;
     UserNameAdvanceBoxUI::Close();
-    TellNewName(changed);
+    TellNewName(Texts::nameIsYours);
     return result;
 }

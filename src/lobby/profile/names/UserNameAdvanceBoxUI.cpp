@@ -9,6 +9,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
+#include "texts/TranslatedString.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -29,8 +30,7 @@ void UserNameAdvanceBoxUI::Refresh(Net::ReturnCode code, std::string_view errorT
 
 void UserNameAdvanceBoxUI::Init() {
     originPlaceholderColor = text_Placeholder->GetColor();
-    constexpr int textEnterCode = 898007;
-    UIUtil::SetText(text_Result, AppString::GetString(textEnterCode));
+    UIUtil::SetText(text_Result, AppString::GetString(Texts::enterCouponCode));
 }
 
 bool UserNameAdvanceBoxUI::Shuts() {

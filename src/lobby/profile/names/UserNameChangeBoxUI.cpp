@@ -11,6 +11,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
+#include "texts/Names.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -28,8 +29,8 @@ NameCheck ToNameCheck(Net::ReturnCode code) {
     using enum Net::ReturnCode;
     switch (code) {
         case S_SUCCESS: return NameCheck::OK;
-        case E_STRING_INVAILED_LENGTH: return NameCheck::LengthFail;
-        case E_STRING_INVAILED: return NameCheck::SPCharFail;
+        case E_STRING_INVALID_LENGTH: return NameCheck::LengthFail;
+        case E_STRING_INVALID: return NameCheck::SPCharFail;
         case E_STRING_EXISTS_SLANG: return NameCheck::SlangFail;
         case E_ACCOUNT_DUPLICATED_NAME: return NameCheck::OverlapFail;
         default: return NameCheck::Error;
@@ -96,21 +97,21 @@ void UserNameChangeBoxUI::Apply(SetInfo setInfo) {
 }
 
 void UserNameChangeBoxUI::ApplyDesc() {
-    constexpr int someLeft = 928023, noneLeft = 928026;
     UIUtil::SetActive(text_Desc, UserInfo::maxNameChangeCount() > 0);
-    UIUtil::SetText(text_Desc, ChangesLeft() > 0 ? someLeft : noneLeft, ChangesLeft());
+    UIUtil::SetText(text_Desc, ChangesLeft() > 0 ? Texts::nameChangesLeft : Texts::noMoreNameChanges, ChangesLeft());
     UIUtil::SetButtonEnabled(button_Check, ChangesLeft() > 0);
 }
 
 void UserNameChangeBoxUI::ApplyPrice() {
-    constexpr int free = 981001, costs = 981002;
-    auto price = Manage::Utility::GetMonyValue(MoneyType(Rule(NameChangeNeedType)), Rule(NameChangeNeedValue), true);
+    auto price = Manage::Utility::GetMoneyValue(MoneyType(Rule(NameChangeNeedType)), Rule(NameChangeNeedValue));
     UIUtil::SetActive(text_Price, ChangesLeft() > 0);
-    UIUtil::SetText(text_Price, mSetInfo.isFreeChange ? free : costs, price);
+    UIUtil::SetText(text_Price, mSetInfo.isFreeChange ? Texts::nameChangeIsFree : Texts::nameChangeCosts, price);
 }
 
 void UserNameChangeBoxUI::ApplyResult() {
-    constexpr int results[] = {928010, 928020, 928014, 928012, 928012, 928013, 928021};
+    constexpr int results[] = {Texts::typeNameAndCheck,   Texts::nameYoursIfYouWant, Texts::nameTooShortOrLong,
+                               Texts::nameCannotHaveThat, Texts::nameCannotHaveThat, Texts::somebodyHasThatName,
+                               Texts::nameCannotBeTaken};
     auto check = mSetInfo.nameCheckRes;
     UIUtil::SetText(text_Result, results[+check]);
     UIUtil::SetActive(image_OKIcon, check == NameCheck::OK);

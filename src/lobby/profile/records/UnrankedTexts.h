@@ -1,5 +1,6 @@
 #pragma once
 #include "facts/lobby/DashBoardManager.h"
+#include "texts/Profile.h"
 
 // Why an account has no rank on a ladder, by whose it is and whether it has a club.
 struct UnrankedTexts {
@@ -11,5 +12,7 @@ struct UnrankedTexts {
     int myNoClub, myClub, noClub, club;
 };
 
-constexpr UnrankedTexts unrankedInAction{929171, 929172, 929187, 929192};
-constexpr UnrankedTexts unrankedInHighlight{929231, 929233, 929232, 929234};
+constexpr UnrankedTexts unrankedInAction{Texts::actionNeedsClub, Texts::noActionMatchThisSeason, Texts::noClubYet,
+                                         Texts::hisNoMatchThisSeason};
+constexpr UnrankedTexts unrankedInHighlight{Texts::highlightNeedsClub, Texts::noHighlightMatchThisSeason,
+                                            Texts::noHighlightClubYet, Texts::hisNoHighlightMatch};

@@ -5,18 +5,18 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Profile.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/VersusImages.h"
 
 COMPONENT(UserInfoBoxRecordUI)
 
-void UserInfoBoxRecordUI::Apply(const MyClub::VersusInfo& ladder) {
-    constexpr int rankText = 929167;
+void UserInfoBoxRecordUI::Apply(const MyClub::LadderInfo& ladder) {
     auto info = UserInfoBoxUI::GetSetInfo();
     bool isValid = info->account.isMyClubCreate && ladder.curRank.rank > 0;
     UIUtil::SetActive(goValidGroup, isValid);
     UIUtil::SetActive(goInValidGroup, !isValid);
     UIUtil::SetText(text_Default, unrankedInAction.For(info->account));
-    UIUtil::SetText(text_Rank, rankText, ladder.curRank.rank);
-    MyClub::Utility::SetVersusGradeIcon(ladder, image_Icon);
+    UIUtil::SetText(text_Rank, Texts::placeInRecord, ladder.curRank.rank);
+    MyClub::Utility::SetLadderGradeIcon(ladder, image_Icon);
 }

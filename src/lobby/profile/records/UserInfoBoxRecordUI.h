@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/versus/Versus.h"
+#include "facts/ladder/Ladders.h"
 #include "ui/UIBase.h"
 
 class Image;
@@ -8,7 +8,7 @@ class Text;
 // The badge of a profile for one ladder: grade and rank, or why there is none.
 class UserInfoBoxRecordUI : public UIBase {
 public:
-    void Apply(const MyClub::VersusInfo& ladder);
+    void Apply(const MyClub::LadderInfo& ladder);
 
 private:
     Ref<Image> image_Icon;

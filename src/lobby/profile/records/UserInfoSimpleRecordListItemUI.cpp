@@ -4,6 +4,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Profile.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(UserInfoSimpleRecordListItemUI)
@@ -15,11 +16,10 @@ void UserInfoSimpleRecordListItemUI::ApplyBottom(int stringID) {
 }
 
 void UserInfoSimpleRecordListItemUI::ApplyBottom(int mid, std::string_view text) {
-    constexpr int thisSeason = 929208, rankText = 929167;
     UIUtil::SetActive(label_TypeA, false);
     for (auto& label : {label_TypeB, label_TypeB_Mid, label_TypeB_Rear}) UIUtil::SetActive(label, true);
-    UIUtil::SetText(label_TypeB, thisSeason);
-    UIUtil::SetText(label_TypeB_Mid, rankText, mid);
+    UIUtil::SetText(label_TypeB, Texts::thisSeasonIs);
+    UIUtil::SetText(label_TypeB_Mid, Texts::placeInRecord, mid);
     UIUtil::SetText(label_TypeB_Rear, text);
 }
 
@@ -34,9 +34,8 @@ void UserInfoSimpleRecordListItemUI::ApplyRight_Image(const Shared<Atlas>& atlas
 }
 
 void UserInfoSimpleRecordListItemUI::ApplyRight_Overall(int overall) {
-    constexpr int overallText = 929261;
     ShowRight(label_Number->object());
-    UIUtil::SetText(label_Number, overallText, overall);
+    UIUtil::SetText(label_Number, Texts::overallInProfile, overall);
 }
 
 void UserInfoSimpleRecordListItemUI::ApplyRight_Number(int64_t number) {

@@ -1,22 +1,23 @@
 #include "lobby/profile/records/UserMyClubSimpleRecordUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "facts/versus/VersusUtility.h"
+#include "facts/ladder/LadderUtility.h"
 #include "lobby/profile/records/UserSimpleRecordMultiItemUI.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Profile.h"
 
 COMPONENT(UserMyClubSimpleRecordUI)
 
 void UserMyClubSimpleRecordUI::Apply(const UserInfoBoxUI::SetInfo& info) {
     using namespace Manage::Utility;
-    constexpr int rankText = 929118, myUnranked = 929203, hisUnranked = 929192;
     constexpr int actionGlow = 13, highlightGlow = 22;  // colours
-    auto show = [&](UserSimpleRecordMultiItemUI& item, const MyClub::VersusInfo& ladder, int glow) {
-        item.Apply(MyClub::Utility::GetVersusGradeName(ladder), GetStringFormat(rankText, ladder.curRank.rank),
-                   GetString(info.isMine() ? myUnranked : hisUnranked), MyClub::Utility::GetVersusGradeIcon(ladder),
-                   glow);
+    auto show = [&](UserSimpleRecordMultiItemUI& item, const MyClub::LadderInfo& ladder, int glow) {
+        item.Apply(MyClub::Utility::GetLadderGradeName(ladder),
+                   GetStringFormat(Texts::placeInLeague, ladder.curRank.rank),
+                   GetString(info.isMine() ? Texts::winToGetIntoDivision : Texts::hisNoMatchThisSeason),
+                   MyClub::Utility::GetLadderGradeIcon(ladder), glow);
         item.SetState(ladder.curRank.rank > 0);
     };
-    show(*action, info.versus.action, actionGlow);
-    show(*highlight, info.versus.highlight, highlightGlow);
+    show(*action, info.ladders.action, actionGlow);
+    show(*highlight, info.ladders.highlight, highlightGlow);
 }

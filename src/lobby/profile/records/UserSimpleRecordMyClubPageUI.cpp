@@ -4,16 +4,17 @@
 #include "lobby/profile/records/UnrankedTexts.h"
 #include "lobby/profile/records/UserInfoSimpleRecordListItemUI.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Profile.h"
 #include "ui/pictures/VersusImages.h"
 
 COMPONENT(UserSimpleRecordMyClubPageUI)
 
 namespace {
-void ShowLadder(UserInfoSimpleRecordListItemUI& row, const MyClub::VersusInfo& ladder, int whyUnranked, int unranked) {
+void ShowLadder(UserInfoSimpleRecordListItemUI& row, const MyClub::LadderInfo& ladder, int whyUnranked, int unranked) {
     using namespace MyClub::Utility;
     if (ladder.curRank.rank > 0) {
-        row.ApplyBottom(ladder.curRank.rank, GetVersusGradeName(ladder));
-        row.ApplyRight_Image(GetMyClubAtlas(), GetVersusGradeIcon(ladder));
+        row.ApplyBottom(ladder.curRank.rank, GetLadderGradeName(ladder));
+        row.ApplyRight_Image(GetMyClubAtlas(), GetLadderGradeIcon(ladder));
     } else {
         row.ApplyBottom(whyUnranked);
         row.ApplyRight_State(unranked);
@@ -23,22 +24,22 @@ void ShowLadder(UserInfoSimpleRecordListItemUI& row, const MyClub::VersusInfo& l
 
 void UserSimpleRecordMyClubPageUI::Apply() {
     auto& board = *DataCenter::Inst::dashboardMgr;
-    Show(board.account, board.versus);
+    Show(board.account, board.ladders);
 }
 
-void UserSimpleRecordMyClubPageUI::Show(const DashBoardManager::Account& account, const MyClub::Versus& versus) {
-    constexpr int myAction = 929213, hisAction = 929242, myHighlight = 929235, hisHighlight = 929243;
+void UserSimpleRecordMyClubPageUI::Show(const DashBoardManager::Account& account, const MyClub::Ladders& ladders) {
     bool isMine = account.isMine();
     ShowClub(account);
-    ShowLadder(*actionUI, versus.action, unrankedInAction.For(account), isMine ? myAction : hisAction);
-    ShowLadder(*highlight, versus.highlight, unrankedInHighlight.For(account), isMine ? myHighlight : hisHighlight);
+    ShowLadder(*actionUI, ladders.action, unrankedInAction.For(account),
+               isMine ? Texts::unrankedInAction : Texts::hisUnrankedInAction);
+    ShowLadder(*highlight, ladders.highlight, unrankedInHighlight.For(account),
+               isMine ? Texts::unrankedInHighlight : Texts::hisUnrankedInHighlight);
 }
 
 void UserSimpleRecordMyClubPageUI::ShowClub(const DashBoardManager::Account& account) {
-    constexpr int overall = 929209, noClub = 929187, mine = 929212, his = 929244;
-    myClubUI->ApplyBottom(account.isMyClubCreate ? overall : noClub);
+    myClubUI->ApplyBottom(account.isMyClubCreate ? Texts::teamOverallInProfile : Texts::noClubYet);
     if (account.isMyClubCreate)
         myClubUI->ApplyRight_Overall(account.myClubOverall);
     else
-        myClubUI->ApplyRight_State(account.isMine() ? mine : his);
+        myClubUI->ApplyRight_State(account.isMine() ? Texts::noClubOfMine : Texts::noClubOfHis);
 }

@@ -6,11 +6,11 @@ class UserInfoSimpleRecordListItemUI;
 // The short record of an account with its club: the team, and where it stands on both ladders.
 class UserSimpleRecordMyClubPageUI : public UserSimpleRecordPageUI {
 public:
-    void Apply(const UserInfoBoxUI::SetInfo& info) override { Show(info.account, info.versus); }
+    void Apply(const UserInfoBoxUI::SetInfo& info) override { Show(info.account, info.ladders); }
     void Apply();
 
 private:
-    void Show(const DashBoardManager::Account& account, const MyClub::Versus& versus);
+    void Show(const DashBoardManager::Account& account, const MyClub::Ladders& ladders);
     void ShowClub(const DashBoardManager::Account& account);
 
     Ref<UserInfoSimpleRecordListItemUI> myClubUI, actionUI, highlight;

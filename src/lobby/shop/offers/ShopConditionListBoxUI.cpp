@@ -7,6 +7,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Offers.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/offers/ShopConditionBoxUI.h"
@@ -16,7 +17,7 @@ COMPONENT(ShopConditionListBoxUI)
 
 Ref<ShopConditionListBoxUI> ShopConditionListBoxUI::Open() {
     constexpr int list = 1050, depth = 940;
-    auto box = MainUI::ActiveUI<ShopConditionListBoxUI>(UI::ShopCoditionListBoxUI, UIResc(list), depth);
+    auto box = MainUI::ActiveUI<ShopConditionListBoxUI>(UI::ShopConditionListBoxUI, UIResc(list), depth);
     if (box) box->Apply();
     return box;
 }
@@ -42,13 +43,12 @@ void ShopConditionListBoxUI::Apply() {
 }
 
 void ShopConditionListBoxUI::Select(int index) {
-    constexpr int endsIn = 994102;
     selected = index;
     for (int i = 0; i < scroll_Shop->count(); ++i)
         scroll_Shop->FindItem<ShopConditionListItemUI>(i)->Select(i == index);
     auto& offer = shopConditionList[size_t(index)];
     if (auto picture = PictureOf(offer)) UIUtil::SetImage(uiImg_SellBG, picture);
-    UIUtil::SetText(uiTxt_Time, endsIn, Manage::Utility::ToExpireTimerString(offer.remainTimer));
+    UIUtil::SetText(uiTxt_Time, Texts::endsIn, Manage::Utility::ToExpireTimerString(offer.remainTimer));
 }
 
 void ShopConditionListBoxUI::OnClickGoods() {

@@ -2,6 +2,7 @@
 
 #include "cards/utility/TextUtility.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Offers.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 
@@ -14,8 +15,8 @@ void ShopConditionListItemUI::Apply(const DirectChargeData& offer, Action<> newO
 }
 
 void ShopConditionListItemUI::Select(bool on) {
-    constexpr int chosenTime = 994103, time = 994104;
     UIUtil::SetActive(go_Chosen, on);
     uiTxt_Name->SetColorOption(on ? ColorUnit::State::Custom1 : ColorUnit::State::Custom0);
-    UIUtil::SetText(uiTxt_Desc, on ? chosenTime : time, Manage::Utility::ToExpireTimerString(remainTimer));
+    UIUtil::SetText(uiTxt_Desc, on ? Texts::chosenOfferTimeLeft : Texts::offerTimeLeft,
+                    Manage::Utility::ToExpireTimerString(remainTimer));
 }

@@ -8,6 +8,7 @@
 #include "lobby/shop/packs/ViewFX.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Answers.h"
 #include "ui/MainUI.h"
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/app/AppMaster.h"
@@ -56,14 +57,14 @@ void CardOpenFX_N::LeaveStep() {
 }
 
 void CardOpenFX_N::ClosePopup() {
-    constexpr int waitingOfShop = 990738, waitingOfInventory = 990739;
     LeaveStep();
     director->RemovePlayers();
     AlarmBoxUI::ResetPosition();
     MainUI::SetActive(true);
     SetActive(false);
     if (remainType != Shop::RemainType::None)
-        MessageBoxUI::Open(MsgType::Ok, remainType == Shop::RemainType::Shop ? waitingOfShop : waitingOfInventory);
+        MessageBoxUI::Open(MsgType::Ok, remainType == Shop::RemainType::Shop ? Texts::clubFullRestInInventory
+                                                                             : Texts::clubFullRestStays);
 }
 
 bool CardOpenFX_N::Back() {

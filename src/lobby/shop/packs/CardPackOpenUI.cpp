@@ -2,6 +2,7 @@
 
 #include "cardviews/card/UnitCardUI.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Answers.h"
 #include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -44,7 +45,6 @@ bool CardPackOpenUI::Shuts() {
 }
 
 void CardPackOpenUI::ClosePopup() {
-    constexpr int noRoom = 990714;
-    if (std::exchange(isRemain, false)) MessageBoxUI::Open(MsgType::Ok, noRoom);
+    if (std::exchange(isRemain, false)) MessageBoxUI::Open(MsgType::Ok, Texts::noRoomForPacks);
     SetActive(false);
 }

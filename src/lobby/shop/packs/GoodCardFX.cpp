@@ -9,6 +9,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Packs.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/TeamArt.h"
 
@@ -22,11 +23,11 @@ void GoodCardFX::Refresh() {
 
 void GoodCardFX::ApplyPlayerInfo(const PlayerBase& card) {
     using namespace Manage::Utility;
-    constexpr int pitcher = 900038, batter = 900063;
     if (auto art = TeamResourceTBL::GetData(GetTeamTIDFromTeamGroupTID(card.teamGroupTID())))
         UIUtil::SetImage(image_Emblem, GetSpriteTeamMark430(art->emblem_430));
     UIUtil::SetActive(go_PitcherGroup, card.isPitcher());
     UIUtil::SetActive(go_BatterGroup, !card.isPitcher());
-    UIUtil::SetText(text_PlayerInfo, "{0} - {1} - {2}", GetString(card.isPitcher() ? pitcher : batter),
+    UIUtil::SetText(text_PlayerInfo, "{0} - {1} - {2}",
+                    GetString(card.isPitcher() ? Texts::wordPitcher : Texts::wordBatter),
                     GetPositionName(card.mainPosition()), Card::Utility::GetHandName(card));
 }

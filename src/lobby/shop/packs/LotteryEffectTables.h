@@ -3,7 +3,7 @@
 #include "runtime/base/Enum.h"
 
 // What he holds in a shot. L and R name the hand.
-ENUM(LotteryEffectEquip, None, Ball_L, Ball_R, Bat_L, Bat_R, RoginBag_L, RoginBag_R)
+ENUM(LotteryEffectEquip, None, Ball_L, Ball_R, Bat_L, Bat_R, RosinBag_L, RosinBag_R)
 
 struct LotteryEffectListData {
     static constexpr int any = -1;

@@ -8,7 +8,7 @@ COMPONENT(NormalCardFX)
 void NormalCardFX::Apply(Shop::Cards cards) {
     newCards = std::move(cards);
     curState = curIndex = 0;
-    isSkipable = false;
+    isSkippable = false;
     ui_Page->onDealt = Bind(this, &NormalCardFX::OnSkipable);
     CallLater(&NormalCardFX::OnSkipable, 0.5f);  // the pack has come to rest
     Refresh();
@@ -18,12 +18,12 @@ void NormalCardFX::Refresh() {
     for (size_t i = 0; i < groups.size(); ++i) groups[i]->SetActive(i == curState);
     if (curState >= groups.size()) return onClose();
     if (!isDealing()) return;
-    isSkipable = false;
+    isSkippable = false;
     ui_Page->ApplyResultCard(newCards, curIndex);
 }
 
 void NormalCardFX::OnClickNext() {
-    if (newCards.empty() || !isSkipable) return;
+    if (newCards.empty() || !isSkippable) return;
     if (!isDealing() || curIndex >= newCards.size()) ++curState;
     Refresh();
 }

@@ -21,13 +21,13 @@ protected:
 
 private:
     bool isDealing() const { return curState + 1 == groups.size(); }
-    void OnSkipable() { isSkipable = true; }
+    void OnSkipable() { isSkippable = true; }
     void OnClickNext();
 
     std::vector<Ref<SceneObject>> groups;
     Ref<Shop::ResultFX_Page> ui_Page;
     size_t curIndex = 0;
-    bool isSkipable = false;
+    bool isSkippable = false;
 
     FIELDS(UIBase, groups, ui_Page)
     METHODS(OnSkipable, OnClickNext)

@@ -24,19 +24,19 @@ void ResultFX::Enter() {
 }
 
 void ResultFX::FillPage() {
-    isSkipable = isEnd = false;
+    isSkippable = isEnd = false;
     go_Hint->SetActive(false);
     AppSound::PlayUISound(isGood ? UIEffectSound::CardSE : UIEffectSound::CardNormal);
     (isGood ? ui_GoodPage : ui_NormalPage)->ApplyResultCard(newCards(), curIndex);
 }
 
 void ResultFX::OnSkipable() {
-    isSkipable = true;
+    isSkippable = true;
     isEnd = curIndex >= newCards().size();
     go_Hint->SetActive(true);
 }
 
 void ResultFX::OnClickNext() {
-    if (isSkipable) isEnd ? ui->ClosePopup() : FillPage();
+    if (isSkippable) isEnd ? ui->ClosePopup() : FillPage();
 }
 }  // namespace Shop

@@ -20,7 +20,7 @@ private:
     Ref<ResultFX_Page> ui_NormalPage, ui_GoodPage;
     Ref<SceneObject> go_Hint;
     size_t curIndex = 0;  // the next card to deal
-    bool isGood = false, isSkipable = false;
+    bool isGood = false, isSkippable = false;
 
     FIELDS(BaseFX, ui_NormalPage, ui_GoodPage, go_Hint)
     METHODS(OnClickNext)

@@ -3,6 +3,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Packs.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"
@@ -48,12 +49,11 @@ void ShopPackageOpenBoxUI::SetList(const ItemUnits& items) {
 }
 
 void ShopPackageOpenBoxUI::SetDesc(int useItemTID, const ItemUnits& items) {
-    constexpr int gaveSeveral = 990726, gaveOne = 990727;
     auto used = ItemTBL::GetData(useItemTID);
     auto first = items.empty() ? nullptr : ItemTBL::GetData(items[0].itemTID);
     if (!used || !first) return UIUtil::SetText(label_Desc, "");
-    UIUtil::SetText(label_Desc, items.size() > 1 ? gaveSeveral : gaveOne, used->itemName(), first->itemName(),
-                    items.size() - 1);
+    UIUtil::SetText(label_Desc, items.size() > 1 ? Texts::gaveYouSeveral : Texts::gaveYou, used->itemName(),
+                    first->itemName(), items.size() - 1);
 }
 
 void ShopPackageOpenBoxUI::Close() {

@@ -44,7 +44,7 @@ static Shared<Mesh> MakeRosinBag() {
 
 Prop MakeProp(LotteryEffectEquip type) {
     using enum LotteryEffectEquip;
-    std::string hand = type == Ball_L || type == RoginBag_L ? "L_Hand_throw" : "R_Hand_throw";
+    std::string hand = type == Ball_L || type == RosinBag_L ? "L_Hand_throw" : "R_Hand_throw";
     if (type == Bat_L || type == Bat_R) return {MakeBat(), "Bat"};
     return {type == Ball_L || type == Ball_R ? MakeBall() : MakeRosinBag(), hand};
 }

@@ -29,7 +29,7 @@ void BuildPlayerRTTx(const PlayerBase& card) {
 
 void StartFX::Enter() {
     BaseFX::Enter();
-    isSkipable = isLoadPlayer = false;
+    isSkippable = isLoadPlayer = false;
     if (!isLoadCamera) StartRoutine(LoadCameras());
     StartRoutine(LoadPlayers());
 }
@@ -48,7 +48,7 @@ Routine StartFX::LoadPlayers() {
     if (!directed.empty()) {
         LoadSkinParts();
         co_await NextFrame();
-        for (int type = +LotteryEffectEquip::Ball_L; type <= +LotteryEffectEquip::RoginBag_R; ++type) {
+        for (int type = +LotteryEffectEquip::Ball_L; type <= +LotteryEffectEquip::RosinBag_R; ++type) {
             director().InstantiateEquip(LotteryEffectEquip(type));
             co_await NextFrame();
         }
@@ -65,7 +65,7 @@ Routine StartFX::LoadPlayers() {
 }
 
 void StartFX::OnClickNextStep() {
-    if (!isSkipable || !isLoadCamera || !isLoadPlayer) return;
+    if (!isSkippable || !isLoadCamera || !isLoadPlayer) return;
     ui->currentIdx = -1;
     OnNextOpen();
 }

@@ -10,10 +10,10 @@ public:
 private:
     Routine LoadCameras();
     Routine LoadPlayers();
-    void OnAbleSkip() { isSkipable = true; }
+    void OnAbleSkip() { isSkippable = true; }
     void OnClickNextStep();
 
-    bool isSkipable = false, isLoadCamera = false, isLoadPlayer = false;
+    bool isSkippable = false, isLoadCamera = false, isLoadPlayer = false;
 
     FIELDS(BaseFX)
     METHODS(OnAbleSkip, OnClickNextStep)

@@ -10,6 +10,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Packs.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitStatUI.h"
 
@@ -31,9 +32,8 @@ void ViewFX::Enter() {
 
 void ViewFX::ShowName(const PlayerBase& card) {
     using namespace Manage::Utility;
-    constexpr int teamAndPosition = 838001;
     UIUtil::SetText(label_Name, card.name());
-    UIUtil::SetText(label_Team, teamAndPosition, card.year(), GetTeamName(card.teamTID(), false, false),
+    UIUtil::SetText(label_Team, Texts::teamAndPosition, card.year(), GetTeamName(card.teamTID(), false, false),
                     GetPositionName(card.mainPosition()));
 }
 

@@ -8,6 +8,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
 #include "runtime/ui/Text.h"
+#include "texts/ShopScreens.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/PriceTagUI.h"
@@ -54,12 +55,11 @@ void CardFilterBoxUI::Apply(int uid, int count, bool isFromShop) {
 }
 
 void CardFilterBoxUI::ApplyItem() {
-    constexpr int openIt = 980048, packs = 840001;
     auto item = ItemManager::Inst().GetItemByUID(itemUID);
     if (!item) return;
     ui_Item->Apply(item->itemTID(), useCount, UnitItemUI::NameType::NAME);
-    UIUtil::SetText(txt_Count, packs, useCount);
-    UIUtil::SetText(txt_Check, openIt, ItemTBL::GetData(item->itemTID())->itemName());
+    UIUtil::SetText(txt_Count, Texts::soManyPacks, useCount);
+    UIUtil::SetText(txt_Check, Texts::askToOpenPack, ItemTBL::GetData(item->itemTID())->itemName());
 }
 
 // Each choice is paid for each pack.

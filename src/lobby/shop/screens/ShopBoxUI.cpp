@@ -13,6 +13,7 @@
 #include "runtime/asset/Assets.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ShopScreens.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/app/AppMove.h"
@@ -80,11 +81,10 @@ void ShopBoxUI::Init() {
 }
 
 void ShopBoxUI::Apply() {
-    constexpr int title = 990701;
     TPSDK::ShowBanner("shop");
     SetActive(true);
     MainTopUI::SavePrevInfo();
-    MainTopUI::Active(title, Bind(this, &ShopBoxUI::ClosePopup), Bind(this, &ShopBoxUI::ClosePopup));
+    MainTopUI::Active(Texts::titleShop, Bind(this, &ShopBoxUI::ClosePopup), Bind(this, &ShopBoxUI::ClosePopup));
     MainTopUI::DisableShop();
     tabFrameUI->SelectTabByIndex(setInfo.shopKind, setInfo.shopCategory);
     isOpening = false;
@@ -104,11 +104,11 @@ std::vector<GoodsData> ShopBoxUI::GoodsOfShelf() const {
 }
 
 void ShopBoxUI::ApplyScroll() {
-    constexpr int forClubs = 3, foundClubFirst = 990712, nothingToday = 840003;
+    constexpr int forClubs = 3;
     const bool lacksClub = setInfo.shopKind == forClubs && !DataCenter::Inst::myClubMgr->isCreate();
     const auto goods = lacksClub ? std::vector<GoodsData>() : GoodsOfShelf();
     UIUtil::SetActive(go_EmptyGroup, goods.empty());
-    UIUtil::SetText(text_Empty, lacksClub ? foundClubFirst : nothingToday);
+    UIUtil::SetText(text_Empty, lacksClub ? Texts::shopNeedsClub : Texts::thisShelfIsEmptyToday);
     uiPage->SetActive(!goods.empty());
     if (goods.empty()) return;
     if (setInfo.OnCheckRefresh(goods.size()))

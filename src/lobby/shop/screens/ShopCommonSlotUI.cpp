@@ -9,6 +9,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ShopScreens.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"
 
@@ -59,10 +60,9 @@ void ShopCommonSlotUI::SetTag() {
 }
 
 void ShopCommonSlotUI::SetLimit() {
-    constexpr int boughtOf = 990742;
     const bool isPersonal = goods.personalLimit > 0;
     UIUtil::SetActive(label_LimiteCount, goods.GetActiveTag(ShopTag::LIMITE) && (isPersonal || goods.dailyLimit > 0));
-    UIUtil::SetText(label_LimiteCount, boughtOf, isPersonal ? goods.personalBuy : goods.dailyBuy,
+    UIUtil::SetText(label_LimiteCount, Texts::boughtOfAll, isPersonal ? goods.personalBuy : goods.dailyBuy,
                     isPersonal ? goods.personalLimit : goods.dailyLimit);
     UIUtil::SetActive(label_LimiteTime, isCountingDown());
     shownSeconds = -1;
@@ -76,17 +76,16 @@ void ShopCommonSlotUI::SetBonus() {
 }
 
 void ShopCommonSlotUI::Refresh_Bonus(const ItemUnitEx& bonus) {
-    constexpr int onTop = 990720;
     UIUtil::SetActive(go_Bonus, bonus.isValid());
     if (bonus.isValid())
-        UIUtil::SetText(label_Bonus, onTop, Items::Utility::GetItemNameWithCount(bonus.itemTID, bonus.itemCount));
+        UIUtil::SetText(label_Bonus, Texts::bonusOf,
+                        Items::Utility::GetItemNameWithCount(bonus.itemTID, bonus.itemCount));
 }
 
 void ShopCommonSlotUI::SetTimer() {
-    constexpr int left = 990716, leftToday = 990749;
     const int seconds = int(goods.remainTimer.totalSeconds());
     if (std::exchange(shownSeconds, seconds) == seconds) return;
-    UIUtil::SetText(label_LimiteTime, goods.dailyLimit < 1 ? left : leftToday,
+    UIUtil::SetText(label_LimiteTime, goods.dailyLimit < 1 ? Texts::goodsLeft : Texts::goodsLeftToday,
                     Manage::Utility::ToExpireTimerString(goods.remainTimer));
 }
 

@@ -12,6 +12,7 @@
 #include "protocol/shop/Shop.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ShopScreens.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -21,7 +22,6 @@ COMPONENT(ShopDetailBoxUI)
 
 void ShopBuyUI::Apply(const GoodsData& goods, size_t index) {
     using namespace Items::Utility;
-    constexpr int onTop = 990721;
     SetActive(index < goods.buyOptions.size());
     if (index >= goods.buyOptions.size()) return;
     auto& option = goods.buyOptions[index];
@@ -29,7 +29,8 @@ void ShopBuyUI::Apply(const GoodsData& goods, size_t index) {
     UIUtil::SetText(txtCount, GetItemCountByEffectType(goods.ItemOf(option), option.itemCount));
     uiPrice->Apply(goods.moneyType, option);
     UIUtil::SetActive(txtBonus, bonus.isValid());
-    if (bonus.isValid()) UIUtil::SetText(txtBonus, onTop, GetItemNameWithCount(bonus.itemTID, bonus.itemCount));
+    if (bonus.isValid())
+        UIUtil::SetText(txtBonus, Texts::plusBonus, GetItemNameWithCount(bonus.itemTID, bonus.itemCount));
 }
 
 void ShopBuyUI::SetSelect(bool isSelected) {
@@ -68,21 +69,19 @@ void ShopDetailBoxUI::Apply(const GoodsData& shown) {
 void ShopDetailBoxUI::Unshield() { UIUtil::SetActive(go_Shield, false); }
 
 void ShopDetailBoxUI::ApplyItemDesc() {
-    constexpr int beginsWhenWorn = 840005;
     auto item = ItemTBL::GetData(goods.itemTID);
     if (item && item->storageType == ItemStorageType::Period)
-        UIUtil::SetText(txtItemDesc, beginsWhenWorn, goods.goodsDescript);
+        UIUtil::SetText(txtItemDesc, Texts::timeBeginsWhenWorn, goods.goodsDescript);
     else
         UIUtil::SetText(txtItemDesc, goods.goodsDescript);
 }
 
 void ShopDetailBoxUI::ApplyBuyText() {
-    constexpr int buyIt = 990703, withBonus = 990722, noMore = 840002;
-    const auto question = Manage::Utility::GetStringFormat(buyIt, goods.goodsTitle);
+    const auto question = Manage::Utility::GetStringFormat(Texts::askToBuy, goods.goodsTitle);
     if (goods.isSoldOut())
-        UIUtil::SetText(txt_Desc, noMore);
+        UIUtil::SetText(txt_Desc, Texts::noMoreOfIt);
     else if (goods.GetActiveTag(ShopTag::BONUSE))
-        UIUtil::SetText(txt_Desc, withBonus, question);
+        UIUtil::SetText(txt_Desc, Texts::lookOutForBonus, question);
     else
         UIUtil::SetText(txt_Desc, question);
 }
@@ -111,6 +110,5 @@ void ShopDetailBoxUI::OnClickClose() {
 }
 
 void ShopDetailBoxUI::OnExpireItem(const GoodsData&) {
-    constexpr int saleIsOver = 990744;
-    MessageBoxUI::Open(MsgType::Ok, saleIsOver, [](MsgID) { Close(); });
+    MessageBoxUI::Open(MsgType::Ok, Texts::offerIsOver, [](MsgID) { Close(); });
 }

@@ -40,5 +40,5 @@ void ShopPageUI::SetMoney(int kindTID) {
     constexpr int takesStamps = 4;
     const int64_t stamps = UserInfo::Inst().accountMoney.GetValue(MoneyType::Mileage);
     UIUtil::SetActive(go_Money, kindTID == takesStamps);
-    UIUtil::SetText(label_Money, Manage::Utility::GetMonyValue(MoneyType::Mileage, stamps, true));
+    UIUtil::SetText(label_Money, Manage::Utility::GetMoneyValue(MoneyType::Mileage, stamps));
 }

@@ -1,8 +1,8 @@
 #include "match/flow/modules/NetViewModule.h"
 
 #include "match/flow/GameModule.h"
+#include "match/flow/duel/MatchProtocol.h"
 #include "match/flow/modules/MatchParts.h"
-#include "match/flow/versus/MatchProtocol.h"
 
 namespace Match {
 PLAY_MODULE(NetView)

@@ -27,7 +27,7 @@ float SinglePlayModule::CalcTimeScale(GameStateType state) const {
 }
 
 GameStateType SinglePlayModule::AfterOpening(GameStateType state) const {
-    if (state == GameStateType::TeamDeck && gameMgr->isRankBreaker()) return GameStateType::RankerInfo;
+    if (state == GameStateType::TeamDeck && gameMgr->isRankChallenge()) return GameStateType::RankerInfo;
     return state == GameStateType::RankerInfo ? GameStateType::DefenseLineupInfo : BasePlayModule::AfterOpening(state);
 }
 

@@ -16,7 +16,7 @@ public:
     void Initialize(GameManager& gm) override {
         SingleViewModule::Initialize(gm);
         gameCamera().isLock = true;
-        gameCamera().ActiveSimuationCamera();
+        gameCamera().ActiveSimulationCamera();
         AppSound::PlayBGMSound(BGMSoundType::HighlightSimul);
     }
 

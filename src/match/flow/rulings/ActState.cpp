@@ -110,8 +110,8 @@ void SetErrorChance() {
     GameInfo& info = Info();
     info.errorTunnelChance = chance.Float(0, 100);
     info.errorFumbleChance = chance.Float(0, 100);
-    info.errorLRDegeree = between(ERR_BOUNCE_DIGREE_MIN, ERR_BOUNCE_DIGREE_MAX);
-    info.errorLHDegeree = uint8_t(chance.Int(5, 30));
+    info.errorLRDegree = between(ERR_BOUNCE_DIGREE_MIN, ERR_BOUNCE_DIGREE_MAX);
+    info.errorLHDegree = uint8_t(chance.Int(5, 30));
     info.errorPower = uint8_t(int(between(ERR_BOUNCE_SPEED_MIN, ERR_BOUNCE_SPEED_MAX)));
 }
 

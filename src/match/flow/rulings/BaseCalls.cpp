@@ -3,9 +3,9 @@
 #include "engine/offense/AIFunc.h"
 #include "engine/offense/runner/RunnerAI.h"
 #include "match/data/Team.h"
+#include "match/flow/duel/MatchProtocol.h"
 #include "match/flow/rulings/ActState.h"
 #include "match/flow/rulings/Cues.h"
-#include "match/flow/versus/MatchProtocol.h"
 #include "match/records/GameRecorder.h"
 
 namespace Match::ActState {
@@ -22,7 +22,7 @@ bool IsPlayAlive() {
     return result != HitResult::GroundDouble && result != HitResult::Homerun;
 }
 
-// In a versus match the calls at the bases are made where the fielders are.
+// In a duel the calls at the bases are made where the fielders are.
 bool IsCalledHere() { return Instance::defenseTeam().isControl() || Instance::defenseTeam().isAI(); }
 
 void CallSafe(const RunnerAI& runner, const Player& player) {

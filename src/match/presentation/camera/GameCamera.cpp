@@ -76,7 +76,7 @@ void GameCamera::FixedUpdate() {
     if (isLock || !camera_) return;
     if (auto* kind = CurACamera()) kind->UpdateTrace(*this);
     if (targetAfterError) SetLookAt(*targetAfterError = glm::mix(*targetAfterError, TargetPos(), Clock::step));
-    UpdateSkake();
+    UpdateShake();
 }
 
 void GameCamera::ActiveCamera(CameraType type, bool mirror, Ref<SceneObject> target) {
@@ -153,7 +153,7 @@ void GameCamera::Shake() {
     shakeTime = 2 * shaKeCycletime;
 }
 
-void GameCamera::UpdateSkake() {
+void GameCamera::UpdateShake() {
     constexpr float half = shaKeCycletime / 2;
     if (shakeTime <= 0) return;
     shakeTime = std::max(shakeTime - Clock::step, 0.0f);
@@ -221,7 +221,7 @@ void GameCamera::ActivePitcherZoomCamera(bool left, bool zoomInMove) {
 }
 
 // It keeps this one shot, whatever else is asked of it.
-void GameCamera::ActiveSimuationCamera() {
+void GameCamera::ActiveSimulationCamera() {
     constexpr auto first = CameraType::SimulationCamera_01;
     curSimulationCamera = WithinFamily(curSimulationCamera, first, CameraType::SimulationCamera_03);
     isLock = false;
@@ -231,6 +231,6 @@ void GameCamera::ActiveSimuationCamera() {
 
 void GameCamera::NextSimulationCamera() {
     curSimulationCamera = After(curSimulationCamera);
-    ActiveSimuationCamera();
+    ActiveSimulationCamera();
 }
 }  // namespace Match

@@ -44,7 +44,7 @@ public:
     void ActivePitcherCamera(bool mirror, bool batterFirstBall, GameStateType state);
     void ActivePitcherCamera_Classic(bool mirror, CameraType forceType = CameraType::None);
     void NextPitcherCamera(bool mirror);
-    void ActiveSimuationCamera();
+    void ActiveSimulationCamera();
     void NextSimulationCamera();
 
     Ref<Camera> camera() const { return camera_; }
@@ -72,7 +72,7 @@ private:
     void Film(const CameraSetter::Shot* shot, bool mirror);
     void Choose(const char* key, CameraType choice, CameraType first, bool mirror);
     void ActivePitcherZoomCamera(bool left, bool zoomInMove);
-    void UpdateSkake();
+    void UpdateShake();
 
     CameraSetter cameraSetter;
     const CameraSetter::Shot* shownShot = nullptr;  // a type without a row leaves it as it is

@@ -36,7 +36,7 @@ void AddToMaterial(Material& whole, const Material& part) {
 }
 }  // namespace
 
-Shared<Material> ResourceBuilder::BuildMateiral(const PartsMaterialData& row, const PartsSource& wearer) {
+Shared<Material> ResourceBuilder::BuildMaterial(const PartsMaterialData& row, const PartsSource& wearer) {
     auto property = ShaderPropertyTBL::GetData(std::string_view(row.shader).substr(row.shader.rfind('/') + 1));
     auto material = property ? Material::Create(row.shader) : Shared<Material>();
     if (!material) return {};
@@ -58,7 +58,7 @@ Ref<SceneObject> ResourceBuilder::BuildPartsItem(Rig& target, int tid, const Par
 
     Color dye;
     for (const PartsMaterialData& row : rows) {
-        auto material = row.materialIndex == 1 ? BuildMateiral(row, wearer) : Shared<Material>();  // a mesh has one
+        auto material = row.materialIndex == 1 ? BuildMaterial(row, wearer) : Shared<Material>();  // a mesh has one
         if (!material) continue;
         dye = PartsColorTBL::GetColor(row.colors[dyeSlot]);
         if (target.material)

@@ -13,5 +13,5 @@ namespace ResourceBuilder {
 // Hidden at first; none when the item or its mesh is missing. A body is drawn with one material: the item adds its
 // textures to that, and its own colour becomes its dye.
 Ref<SceneObject> BuildPartsItem(Rig& target, int tid, const PartsSource& wearer);
-Shared<Material> BuildMateiral(const PartsMaterialData& row, const PartsSource& wearer);
+Shared<Material> BuildMaterial(const PartsMaterialData& row, const PartsSource& wearer);
 }  // namespace ResourceBuilder

@@ -48,7 +48,7 @@ void ResourceCaching::LoadStadiumTexture(int teamTID, int teamPartsTID, bool isH
     if (auto team = TeamListTBL::GetData(teamTID)) load(isHome ? flag_home : flag_away, flags, team->teamFlag(isHome));
     if (isHome) load(flag_korea, flags, "FLG99001");
     if (auto kit = TeamPartsTBL::GetData(teamPartsTID))
-        load(isHome ? dougout_home : dougout_away, "Texture/Stadium/Dugout", kit->res_dugout);
+        load(isHome ? dugout_home : dugout_away, "Texture/Stadium/Dugout", kit->res_dugout);
 }
 
 bool ResourceCaching::LoadPartsItemResc(int partsItemTID, int teamPartsTID) {

@@ -5,6 +5,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/style/ColorSetter.h"
@@ -32,9 +33,8 @@ void ClaimCleared(const MissionBox::Goals& goals) {
 }  // namespace
 
 void MatchMissonGamePlayBoxUI::SlotUI::Apply(const Goal& goal) const {
-    constexpr int soManyOf = 910246, cleared = 910247;
     UIUtil::SetActive(image_Clear, goal.isClear);
-    UIUtil::SetText(text_Mission, goal.isClear ? cleared : soManyOf, goal.count, goal.maxCount);
+    UIUtil::SetText(text_Mission, goal.isClear ? Texts::cleared : Texts::goalProgress, goal.count, goal.maxCount);
     ColorSetterUtil::SetColorSetter(text_Mission,
                                     goal.isClear ? ColorSetter::State::Custom0 : ColorSetter::State::Custom1);
 }

@@ -6,14 +6,13 @@
 #include "match/results/MatchOutcome.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MatchResultChampUI)
 
 static std::string ExplainLevelMatch(const Match::DataManager& match) {
-    constexpr int homeRuns = 950085, thenHits = 950086, thenStrikeouts = 950087, wonBy = 950088;
-    constexpr int equal = 950089, better = 950090, worse = 950091;
     using Manage::Utility::GetStringFormat;
     const Match::LevelMatch level(*match.gameResult.gameSituation);
     FieldType user = match.teamMgr.awayTeam()->myTeam ? FieldType::Away : FieldType::Home;
@@ -21,11 +20,14 @@ static std::string ExplainLevelMatch(const Match::DataManager& match) {
     std::string text;
     for (size_t i = 0; i < level.stepsTaken; ++i) {
         auto& step = level.steps[i];
-        auto& word = AppString::GetString(step.better == FieldType::Max ? equal : step.better == user ? better : worse);
-        text = i == 0 ? GetStringFormat(homeRuns, word, step.away, step.home)
-                      : GetStringFormat(i == 1 ? thenHits : thenStrikeouts, text, word, step.away, step.home);
+        auto& word = AppString::GetString(step.better == FieldType::Max ? Texts::even
+                                          : step.better == user         ? Texts::youLead
+                                                                        : Texts::youTrail);
+        text = i == 0 ? GetStringFormat(Texts::tieBreakHomeRuns, word, step.away, step.home)
+                      : GetStringFormat(i == 1 ? Texts::tieBreakHits : Texts::tieBreakStrikeouts, text, word, step.away,
+                                        step.home);
     }
-    return GetStringFormat(wonBy, match.teamMgr.GetTeam(level.winner)->teamName, text);
+    return GetStringFormat(Texts::wonByTieBreak, match.teamMgr.GetTeam(level.winner)->teamName, text);
 }
 
 void MatchResultChampUI::Open(const Match::DataManager& match) {

@@ -3,6 +3,7 @@
 #include "cards/utility/TextUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MatchRewardItemUI)
@@ -12,13 +13,13 @@ static int GetRewardNameID(Match::GameReward::Type type) {
     using enum Match::GameReward::Type;
     switch (type) {
         case MyClubRankPoint_Result:
-        case MyClubReward_Result: return 920117;
-        case MyClubRankPoint_WinStreak: return 920123;
-        case MyClubReward_Record: return 930316;
-        case MyClubReward_Mastery: return 929319;
-        case MyClubReward_HotTime: return 991248;
-        case MyClubRankPoint_Add: return 920119;
-        case MyClubRankPoint_Pre: return 920124;
+        case MyClubReward_Result: return Texts::resultOfMatch;
+        case MyClubRankPoint_WinStreak: return Texts::winningStreak;
+        case MyClubReward_Record: return Texts::recordsOfMatch;
+        case MyClubReward_Mastery: return Texts::mastery;
+        case MyClubReward_HotTime: return Texts::hotTime;
+        case MyClubRankPoint_Add: return Texts::earned;
+        case MyClubRankPoint_Pre: return Texts::pointsBefore;
         default: return 0;
     }
 }

@@ -16,7 +16,7 @@ Ref<MatchRewardUI> MatchRewardUI::Open(Action<> onClickClose) {
     return box;
 }
 
-void MatchRewardUI::SetMatchReward(const Match::GameReward& reward, MyClub::VersusType type, int points, int rank) {
+void MatchRewardUI::SetMatchReward(const Match::GameReward& reward, MyClub::LadderType type, int points, int rank) {
     vaReward->SetReward(reward);
     vaReward->SetGrade(type, points, rank);
 }

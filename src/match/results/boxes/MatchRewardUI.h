@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/versus/VersusType.h"
+#include "facts/ladder/LadderType.h"
 #include "match/results/boxes/ScoreBoxUI.h"
 
 class MatchRewardVersusActionUI;
@@ -9,7 +9,7 @@ class MatchRewardUI : public ScoreBoxUI {
 public:
     static Ref<MatchRewardUI> Open(Action<> onClickClose = {});
 
-    void SetMatchReward(const Match::GameReward& reward, MyClub::VersusType type, int points, int rank);
+    void SetMatchReward(const Match::GameReward& reward, MyClub::LadderType type, int points, int rank);
 
 private:
     Ref<MatchRewardVersusActionUI> vaReward;

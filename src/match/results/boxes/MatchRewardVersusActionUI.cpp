@@ -1,6 +1,6 @@
 #include "match/results/boxes/MatchRewardVersusActionUI.h"
 
-#include "facts/versus/Versus.h"
+#include "facts/ladder/Ladders.h"
 #include "match/results/boxes/MatchRewardItemUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
@@ -27,8 +27,8 @@ void MatchRewardVersusActionUI::SetReward(const Match::GameReward& reward) {
     unit_Item->ApplyMoney(MoneyType::Gold, reward.GetReward(MyClubReward_Add));
 }
 
-void MatchRewardVersusActionUI::SetGrade(MyClub::VersusType type, int points, int rank) {
-    MyClub::VersusInfo ladder{type};
+void MatchRewardVersusActionUI::SetGrade(MyClub::LadderType type, int points, int rank) {
+    MyClub::LadderInfo ladder{type};
     ladder.SetCurrRank(rank, points);
-    MyClub::Utility::SetVersusGradeIcon(ladder, image_Grade);
+    MyClub::Utility::SetLadderGradeIcon(ladder, image_Grade);
 }

@@ -1,6 +1,6 @@
 #pragma once
+#include "facts/ladder/LadderType.h"
 #include "facts/match/GameReward.h"
-#include "facts/versus/VersusType.h"
 #include "ui/UIBase.h"
 
 class Image;
@@ -11,7 +11,7 @@ class UnitItemUI;
 class MatchRewardVersusActionUI : public UIBase {
 public:
     void SetReward(const Match::GameReward& reward);
-    void SetGrade(MyClub::VersusType type, int points, int rank);
+    void SetGrade(MyClub::LadderType type, int points, int rank);
 
 private:
     std::vector<Ref<MatchRewardItemUI>> pointUIs, goldUIs;

@@ -8,6 +8,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
 
 COMPONENT(MatchResultAdUI)
 
@@ -28,7 +29,8 @@ bool MatchResultAdUI::HasOffer() {
 }
 
 void MatchResultAdUI::RefreshAdUI() {
-    constexpr AdButton texts{.viewsLeft = 994006, .nextIn = 994004, .usedUpFor = 994020};
+    constexpr AdButton texts{
+        .viewsLeft = Texts::adVideosWatched, .nextIn = Texts::adVideoInMinutes, .usedUpFor = Texts::adVideoInHours};
     if (auto offer = OfferOfLadder()) texts.Show(*offer, button_Ad, text_Ad);
 }
 

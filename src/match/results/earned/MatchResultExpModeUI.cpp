@@ -14,7 +14,7 @@ COMPONENT(MatchResultExpModeUI)
 int MatchResultExpModeUI::ModePageOf(const Match::DataManager& match) {
     using enum Match::GameSubMode;
     switch (match.gameSubMode) {
-        case MyClub_Versus: return MatchResultMyClubVersusUI::RESC_TID;
+        case MyClub_Ladder: return MatchResultMyClubVersusUI::RESC_TID;
         case MyClub_Season: return MatchResultMyClubSeasonUI::RESC_TID;
         case Championship_Official:
             return match.gameContents.isChampPreMatch ? MatchResultChampPreliminaryUI::RESC_TID : 0;
@@ -27,7 +27,7 @@ void MatchResultExpModeUI::Apply(const Match::DataManager& match) {
     if (!modePageUI && HasModePage(match))
         modePageUI = MakeUI<IMatchResultPageUI>(go_ModePage, UIResc(ModePageOf(match)));
     if (!modePageUI) return;
-    bool isVersus = match.gameSubMode == Match::GameSubMode::MyClub_Versus;
+    bool isVersus = match.gameSubMode == Match::GameSubMode::MyClub_Ladder;
     modePageUI->onOpenDetailBox = isVersus ? onOpenVersusDetailBox : onOpenPlayerExpBox;
     modePageUI->Apply(match);
 }

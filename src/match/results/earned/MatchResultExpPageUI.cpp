@@ -10,15 +10,14 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/Account.h"
+#include "texts/MatchResults.h"
+#include "texts/TranslatedString.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MatchResultExpPageUI)
 
 using namespace Manage::Utility;
-
-namespace {
-constexpr int highestLevel = 929156;
-}  // namespace
 
 // The service's own count of the goals comes after the result.
 void MatchResultExpPageUI::OnCreated() {
@@ -35,7 +34,6 @@ void MatchResultExpPageUI::Apply(const Match::DataManager& match) {
 }
 
 void MatchResultExpPageUI::ApplyMyExp() {
-    constexpr int partOfWhole = 991214, withPercent = 929206, noLevel = 813504;
     auto& account = UserInfo::Inst().account;
     UIUtil::SetText(label_Level, "{0}", account.accountLevel());
 
@@ -44,36 +42,35 @@ void MatchResultExpPageUI::ApplyMyExp() {
     float rate = level ? GetCurrLevelExpRate(account.accountExp) : 0;
     UIUtil::SetSlider(sprite_ExpBar, rate);
     if (!level)
-        UIUtil::SetText(label_ExpValue, noLevel);
+        UIUtil::SetText(label_ExpValue, Texts::levelCannotBeShown);
     else if (level->level == UserLevelTBL::maxLevel())
-        UIUtil::SetText(label_ExpValue, highestLevel);
+        UIUtil::SetText(label_ExpValue, Texts::highestLevel);
     else
-        UIUtil::SetText(label_ExpValue, withPercent, GetStringFormat(partOfWhole, exp, level->exp), rate * 100);
+        UIUtil::SetText(label_ExpValue, Texts::gainedAndPercent,
+                        GetStringFormat(Texts::experienceOfLevel, exp, level->exp), rate * 100);
 }
 
 void MatchResultExpPageUI::ApplyAddExp(const Match::GameReward& reward) {
-    constexpr int plus = 991215, noneGained = 991211, noMoreToGain = 991249;
     using enum Match::GameReward::Type;
     int64_t gained = reward.GetReward(EXP_Add);
     bool isMaxLevel = GetCurrLevel(reward.GetReward(EXP_Prev)) == UserLevelTBL::maxLevel();
     bool hasGained = gained > 0 && !isMaxLevel;
     UIUtil::SetActive(go_AddExpValueGroup, hasGained);
     UIUtil::SetActive(go_AddExpEmptyGroup, !hasGained);
-    UIUtil::SetText(label_NoExp, isMaxLevel ? noMoreToGain : noneGained);
-    UIUtil::SetText(label_AddExp, isMaxLevel ? highestLevel : plus, gained);
+    UIUtil::SetText(label_NoExp, isMaxLevel ? Texts::highestLevelReached : Texts::noExperience);
+    UIUtil::SetText(label_AddExp, isMaxLevel ? Texts::highestLevel : Texts::experienceGained, gained);
 }
 
 void MatchResultExpPageUI::ApplyMission() {
-    constexpr int total = 991216, passed = 991217;
     auto items = PlayMissionPresenter::GetMissionItems(PlayMissionPresenter::ConvertContentsType(subMode));
-    bool isSimulatedVersus = subMode == Match::GameSubMode::MyClub_Versus && playType == Match::PlayType::Simulation;
-    bool isShown = !items.empty() && !isSimulatedVersus;
+    bool isSimulatedLadder = subMode == Match::GameSubMode::MyClub_Ladder && playType == Match::PlayType::Simulation;
+    bool isShown = !items.empty() && !isSimulatedLadder;
     auto isPassed = [](auto& item) { return item.state() != MissionItem::State::Unlock; };
 
     UIUtil::SetActive(go_MissionValueGroup, isShown);
     UIUtil::SetActive(go_MissionEmptyGroup, !isShown);
-    UIUtil::SetText(label_TotalMission, total, int(items.size()));
-    UIUtil::SetText(label_PassMission, passed, int(std::ranges::count_if(items, isPassed)));
+    UIUtil::SetText(label_TotalMission, Texts::inAll, int(items.size()));
+    UIUtil::SetText(label_PassMission, Texts::levelPassed, int(std::ranges::count_if(items, isPassed)));
     UIUtil::SetActive(button_Detail_LB, isShown);
 }
 

@@ -8,6 +8,7 @@
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/IconUtility.h"
 #include "ui/widgets/UnitItemUI.h"
@@ -17,11 +18,10 @@ RECORD(MatchResultMyClubSeasonUI::PlayerGroup)
 COMPONENT(MatchResultMyClubSeasonUI)
 
 void MatchResultMyClubSeasonUI::PlayerGroup::Apply(const Match::GameReward::EXP* exp) const {
-    constexpr int plusPercent = 991236;
     if (!exp) return;
     unit_Card->Apply(exp->pBase);
     unit_Player->Apply(exp->pBase);
-    UIUtil::SetText(label_AddExp, plusPercent, exp->addExpPer());
+    UIUtil::SetText(label_AddExp, Texts::bonusWithDecimals, exp->addExpPer());
 }
 
 void MatchResultMyClubSeasonUI::Apply(const Match::DataManager& match) {

@@ -10,6 +10,8 @@
 #include "match/results/MatchOutcome.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Ladders.h"
+#include "texts/MatchResults.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/IconUtility.h"
 #include "ui/style/UILabel.h"
@@ -26,7 +28,6 @@ void MatchResultMyClubVersusUI::Init() {
 }
 
 void MatchResultMyClubVersusUI::Apply(const Match::DataManager& match) {
-    constexpr int soManyOf = 991229;
     ladder = Match::LadderOf(match);
     bool isPlacement = match.gameContents.isMyClubPreMatch;
     UIUtil::SetActive(go_PlacementPoint, isPlacement);
@@ -37,16 +38,15 @@ void MatchResultMyClubVersusUI::Apply(const Match::DataManager& match) {
     UIUtil::SetActive(go_RankMatchReward, false);
     UIUtil::SetActive(go_RankEmptyReward, false);
     auto& placement = DataCenter::Inst::myClubMgr->placementMatchRec;
-    UIUtil::SetText(label_Placement, soManyOf, placement.GetCurrRound(ladder), placement.maxCount());
+    UIUtil::SetText(label_Placement, Texts::winsOfSeries, placement.GetCurrRound(ladder), placement.maxCount());
 }
 
 void MatchResultMyClubVersusUI::ApplyRanked(const Match::GameReward& reward) {
-    constexpr int points = 991230, gained = 930314, lost = 930315;
     using Reward = Match::GameReward::Type;
     using enum ColorUnit::State;
-    UIUtil::SetText(label_Point, points, reward.GetReward(Reward::MyClubRankPoint_Remain));
+    UIUtil::SetText(label_Point, Texts::pointsAfterMatch, reward.GetReward(Reward::MyClubRankPoint_Remain));
     const int64_t change = reward.GetReward(Reward::MyClubRankPoint_Add);
-    UIUtil::SetText(label_AddPoint, change < 0 ? lost : gained, std::abs(change));
+    UIUtil::SetText(label_AddPoint, change < 0 ? Texts::pointsLost : Texts::pointsWon, std::abs(change));
     label_AddPoint->SetColorOption(change < 0 ? Custom1 : change > 0 ? Custom0 : Normal);
 
     bool isPaid = reward.GetReward(Reward::MyClubReward_Add) > 0 || !DataCenter::Inst::myClubMgr->itemUnits.empty();
@@ -57,42 +57,40 @@ void MatchResultMyClubVersusUI::ApplyRanked(const Match::GameReward& reward) {
 
     using enum BusinessEvent::Type;
     ui_EventTag->ClearType();
-    ui_EventTag->AddType(ladder == MyClub::VersusType::Highlight ? HotTime_VersusHighlight_Gold
+    ui_EventTag->AddType(ladder == MyClub::LadderType::Highlight ? HotTime_VersusHighlight_Gold
                                                                  : HotTime_VersusAction_Gold);
     ui_EventTag->Refresh();
 }
 
 void MatchResultMyClubVersusUI::ApplyGold(const Match::GameReward& reward) {
-    constexpr int withMastery = 991231;
     using enum Match::GameReward::Type;
     int goldTID = GetMoneyItemTID(MoneyType::Gold);
     int64_t gold = reward.GetReward(MyClubReward_Add);
-    std::string text = Format("{0} {1}", GetNumberString(gold), GetItemName(goldTID));
+    std::string text = Manage::Utility::GetMoneyValue(MoneyType::Gold, gold);
     if (reward.GetRewardPer(MyClubReward_Mastery) >= 1)
-        text = GetStringFormat(withMastery, text, reward.GetReward(MyClubReward_Mastery));
+        text = GetStringFormat(Texts::pointsByMastery, text, reward.GetReward(MyClubReward_Mastery));
     unit_Reward->Apply(goldTID, gold, UnitItemUI::NameType::NAME);
     UIUtil::SetText(label_Reward, text);
 }
 
 void MatchResultMyClubVersusUI::ApplyItems() {
-    constexpr int nameAndCount = 991250;
     auto& items = DataCenter::Inst::myClubMgr->itemUnits;
     for (size_t i = 0; i < unit_Simulation_Reward.size(); ++i) {
         auto& slot = unit_Simulation_Reward[i];
         slot->SetActive(i < items.size());
         if (i < items.size())
-            slot->Apply(items[i].itemTID,
-                        GetStringFormat(nameAndCount, GetItemName(items[i].itemTID), items[i].itemCount), "");
+            slot->Apply(items[i].itemTID, Items::Utility::GetItemNameWithCount(items[i].itemTID, items[i].itemCount),
+                        "");
     }
 }
 
 void MatchResultMyClubVersusUI::SettingAdReward() {
     using enum Advertising::AdvertisingType;
-    auto place = ladder == MyClub::VersusType::Highlight ? HighlightPlay : ActionPlay;
+    auto place = ladder == MyClub::LadderType::Highlight ? HighlightPlay : ActionPlay;
     auto offer = DataCenter::Inst::advertisingMgr->Find(place);
     auto reward = offer ? AdvertisingEffectRewardTBL::GetData(+place, offer->effectTID) : nullptr;
     if (!reward || !GetItemData(reward->rewardID)) return;
-    UIUtil::SetText(label_Ad_Reward, "{0} {1}", GetNumberString(reward->rewardValue), GetItemName(reward->rewardID));
+    UIUtil::SetText(label_Ad_Reward, Items::Utility::GetItemNameWithCount(reward->rewardID, reward->rewardValue));
     unit_Ad_Reward->Apply(reward->rewardID, reward->rewardValue, UnitItemUI::NameType::NAME);
     unit_Ad_Reward->SetActive(true);
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/versus/VersusType.h"
+#include "facts/ladder/LadderType.h"
 #include "match/results/earned/IMatchResultPageUI.h"
 
 class BusinessEventTagUI;
@@ -28,7 +28,7 @@ private:
     Ref<UnitItemUI> unit_Reward, unit_Ad_Reward;
     std::vector<Ref<UnitItemUI>> unit_Simulation_Reward;
     Ref<BusinessEventTagUI> ui_EventTag;
-    MyClub::VersusType ladder = MyClub::VersusType::Action;
+    MyClub::LadderType ladder = MyClub::LadderType::Action;
 
     FIELDS(IMatchResultPageUI, go_RankMatchPoint, go_RankMatchReward, go_RankEmptyReward, go_PlacementPoint,
            go_PlacementReward, label_Point, label_Reward, label_Placement, label_Ad_Reward, label_AddPoint, unit_Reward,

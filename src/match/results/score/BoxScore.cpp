@@ -6,6 +6,8 @@
 #include "cards/records/RecordUtility.h"
 #include "cards/utility/PlayerUtility.h"
 #include "cards/utility/TextUtility.h"
+#include "texts/MatchResults.h"
+#include "texts/String.h"
 #include "ui/widgets/PlayResultTexts.h"
 
 namespace BoxScore {
@@ -42,12 +44,11 @@ PlayerRecord KindOfRecord(RecordType column) {
 }
 
 int DecisionOf(const PitcherRecord& record) {
-    constexpr int won = 900121, lost = 900123, saved = 900125, held = 900149, none = 991244;
     using enum PitcherRecordType;
-    if (record.GetRecord(Win)) return won;
-    if (record.GetRecord(Lose)) return lost;
-    if (record.GetRecord(Save)) return saved;
-    return record.GetRecord(Hold) ? held : none;
+    if (record.GetRecord(Win)) return Texts::statW;
+    if (record.GetRecord(Lose)) return Texts::statL;
+    if (record.GetRecord(Save)) return Texts::statSV;
+    return record.GetRecord(Hold) ? Texts::statHLD : Texts::noDecision;
 }
 }  // namespace
 
@@ -56,10 +57,9 @@ int LastInning(const GameSituation& plays) {
 }
 
 std::string GetRecordName(RecordType column) {
-    constexpr int position = 900401, decision = 900419, pitches = 900426;
-    if (column <= RecordType::Inning12) return GetString(position + +column);
-    if (column == RecordType::WinLose) return GetString(decision);
-    if (column == RecordType::PitchCount) return GetString(pitches);
+    if (column <= RecordType::Inning12) return GetString(Texts::positionShort + +column);
+    if (column == RecordType::WinLose) return GetString(Texts::pitchersDecision);
+    if (column == RecordType::PitchCount) return GetString(Texts::pitchesThrown);
     return Records::GetRecordName(KindOfRecord(column));
 }
 
@@ -89,18 +89,18 @@ std::vector<GameSituationType> TurnsAtBat(int inning, const GameSituation::List&
 }
 
 std::string NotablePlays(const GameSituation& plays, FieldType side) {
-    constexpr int homeRunBy = 920139, playBy = 920140;
     using enum GameSituationType;
-    constexpr std::pair<GameSituationType, int> titles[]{{HR, 900106}, {HIT_3B, 900105}, {HIT_2B, 900104}, {E, 900368},
-                                                         {SB, 900359}, {PKO, 900361},    {GDP, 900365}};
+    constexpr std::pair<GameSituationType, int> titles[]{
+        {HR, Texts::statHR},     {HIT_3B, Texts::stat3B}, {HIT_2B, Texts::stat2B}, {E, Texts::errorShort},
+        {SB, Texts::stolenBase}, {PKO, Texts::pickedOff}, {GDP, Texts::doublePlay}};
     std::string text;
     for (auto [type, title] : titles) {
         auto list = plays.GetListByType(type, Match::BattingHalf(type == E ? Match::OtherSide(side) : side));
         if (list.empty()) continue;
         text += Format("<colorid=#5>{0}</colorid>  ", GetString(title));
         for (auto& play : list) {
-            text += GetStringFormat(type == HR ? homeRunBy : playBy, GetPlayerNameText(play.cardTID), play.inning,
-                                    play.extraValue);
+            text += GetStringFormat(type == HR ? Texts::homeRunBy : Texts::playInInning,
+                                    GetPlayerNameText(play.cardTID), play.inning, play.extraValue);
             text += &play == &list.back() ? "        " : " / ";
         }
     }

@@ -14,6 +14,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/controls/BarGraph.h"
@@ -29,11 +30,10 @@ using namespace Match;
 using namespace Manage::Utility;
 
 void MatchResultUI::Side::SetTeam(const TeamInfo& team, bool isMine) const {
-    constexpr int boxScoreOf = 813502;
     constexpr float paler = 0.35f;  // the darkest clubs' bars are seen too
     for (auto& unit : unit_Team) unit->Apply(team.teamTID);
     UIUtil::SetText(text_UserName, team.teamName);
-    UIUtil::SetText(text_BoxScore, boxScoreOf, GetTeamName(team.teamTID, false, true));
+    UIUtil::SetText(text_BoxScore, Texts::boxScoreOf, GetTeamName(team.teamTID, false, true));
     UIUtil::SetImage(image_Emblem, Manage::Emblem::Utility::GetUserEmblem(team.userEmblemTID));
     Color main = GetTeamColor(team.teamTID);
     Color pale{std::lerp(main.r, 1.0f, paler), std::lerp(main.g, 1.0f, paler), std::lerp(main.b, 1.0f, paler), 1};
@@ -77,7 +77,6 @@ void MatchResultUI::Side::SetRecord(const GameSituation& plays, FieldType side) 
 }
 
 void MatchResultUI::Decision::Set(const TeamRecord* team, int pitcherTID, int saveTID) const {
-    constexpr int outing = 813503;
     std::vector<int> holds;
     if (team) team->GatherHoldPitcherIDs(holds), unit_Team->Apply(team->teamTID);
     auto record = team && pitcherTID ? team->FindPitcherRecord(0, pitcherTID) : nullptr;
@@ -89,8 +88,8 @@ void MatchResultUI::Decision::Set(const TeamRecord* team, int pitcherTID, int sa
     UIUtil::SetActive(text_HoldSave, !holdSave.empty());
     UIUtil::SetActive(text_Outing, bool(record));
     if (record)
-        UIUtil::SetText(text_Outing, outing, record->InningString(), record->GetRecord(PitcherRecordType::ER),
-                        record->GetRecord(PitcherRecordType::PStrikeOut));
+        UIUtil::SetText(text_Outing, Texts::pitchersOuting, record->InningString(),
+                        record->GetRecord(PitcherRecordType::ER), record->GetRecord(PitcherRecordType::PStrikeOut));
 }
 
 Ref<MatchResultUI> MatchResultUI::Load(const Ref<SceneObject>& parent) {
@@ -98,15 +97,13 @@ Ref<MatchResultUI> MatchResultUI::Load(const Ref<SceneObject>& parent) {
 }
 
 std::string MatchResultUI::GetTextHoldSave(int saveID, const std::vector<int>& holds) {
-    constexpr int holdsAndSave = 920145, holdsAlone = 920146, holdAndSave = 920147, holdAlone = 920148,
-                  saveAlone = 920149;
     bool hasSave = saveID > 0;
     std::string saver = hasSave ? GetPlayerNameText(saveID) : "";
-    if (holds.empty()) return hasSave ? GetStringFormat(saveAlone, saver) : "";
+    if (holds.empty()) return hasSave ? GetStringFormat(Texts::save, saver) : "";
     std::string first = GetPlayerNameText(holds.front());
     int others = int(holds.size()) - 1;
-    if (others == 0) return GetStringFormat(hasSave ? holdAndSave : holdAlone, first, saver);
-    return GetStringFormat(hasSave ? holdsAndSave : holdsAlone, first, others, saver);
+    if (others == 0) return GetStringFormat(hasSave ? Texts::holdAndSave : Texts::hold, first, saver);
+    return GetStringFormat(hasSave ? Texts::holdsAndSave : Texts::holds, first, others, saver);
 }
 
 bool MatchResultUI::Shuts() {

@@ -8,6 +8,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
 #include "ui/UIUtil.h"
 #include "ui/frames/PopupFrameUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
@@ -44,10 +45,9 @@ void MatchResult_RecordUI::Init() {
 }
 
 void MatchResult_RecordUI::Apply(const Match::GameResult& result, FieldType side) {
-    constexpr int boxScoreOf = 813502;
     auto& team = Match::RecordOf(result, side);
     uiFrame->SetTitle(
-        Manage::Utility::GetStringFormat(boxScoreOf, Manage::Utility::GetTeamName(team.teamTID, false, true)));
+        Manage::Utility::GetStringFormat(Texts::boxScoreOf, Manage::Utility::GetTeamName(team.teamTID, false, true)));
     uiFrame->SetTeamLogoByTeamTID(team.teamTID);
     UIUtil::SetText(text_MainRecord, BoxScore::NotablePlays(*result.gameSituation, side));
     ApplyPitchers(team);
@@ -55,18 +55,16 @@ void MatchResult_RecordUI::Apply(const Match::GameResult& result, FieldType side
 }
 
 void MatchResult_RecordUI::ApplyPitchers(const TeamRecord& team) {
-    constexpr int title = 920108;
     auto records = team.pitcherRecords;
     std::ranges::stable_sort(records, {}, [](auto& record) { return record->order; });
-    pitchers.Begin(title, 0);
+    pitchers.Begin(Texts::pitchersOfResult, 0);
     for (auto& record : records) pitchers.AddRow()->SetPitcherRecord(*record);
     pitchers.SetPage(0);
 }
 
 void MatchResult_RecordUI::ApplyBatters(const TeamRecord& team, const Match::GameSituation& plays, FieldType side) {
-    constexpr int title = 920109;
     int lastInning = BoxScore::LastInning(plays);
-    batters.Begin(title, lastInning);
+    batters.Begin(Texts::battersOfResult, lastInning);
     auto records = team.batterRecords;
     std::ranges::stable_sort(records, {}, [](auto& record) { return std::pair(record->lineup, record->order); });
     for (auto& record : records)

@@ -26,13 +26,13 @@ int Shift::GetAutoShiftFormationTID() const {
     const AutoFormationData* best = nullptr;
     for (const AutoFormationData& row : AutoDefenseFormationTBL::GetDatas()) {
         if (best && best->TID <= row.TID) continue;
-        if (CheckGameSituatution(row) && CheckRunnerSituation(row) && CheckBatter(row)) best = &row;
+        if (CheckGameSituation(row) && CheckRunnerSituation(row) && CheckBatter(row)) best = &row;
     }
     return best ? best->formationGroupTID
                 : int(AIDefenseConstTBL::GetData(AIDefenseConstantsType::Default_Formation_ID));
 }
 
-bool Shift::CheckGameSituatution(const AutoFormationData& row) const {
+bool Shift::CheckGameSituation(const AutoFormationData& row) const {
     const GameInfo& game = gameInfo();
     return row.score.Holds(gameMgr.myLead()) && row.inning.Holds(game.inning()) &&
            row.outCount.Holds(game.outCount()) && row.strikeCount.Holds(game.strikeCount()) &&

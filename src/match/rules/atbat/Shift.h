@@ -17,7 +17,7 @@ public:
     int shiftFormTID = 0;
 
 private:
-    bool CheckGameSituatution(const AutoFormationData& row) const;
+    bool CheckGameSituation(const AutoFormationData& row) const;
     bool CheckRunnerSituation(const AutoFormationData& row) const;
     bool CheckBatter(const AutoFormationData& row) const;
 };

@@ -7,7 +7,7 @@
 #include "match/flow/GameKeeper.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
-#include "match/flow/versus/MatchProtocol.h"
+#include "match/flow/duel/MatchProtocol.h"
 #include "match/presentation/PlayerManager.h"
 #include "match/rules/change/ChangeAI.h"
 

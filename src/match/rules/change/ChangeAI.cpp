@@ -32,9 +32,9 @@ float Points(RunnerChangePointDataType row, int after = 0) {
 }
 
 template <class Type>
-float Ladder(float points, Type threshold1, Type protage1) {
+float Ladder(float points, Type threshold1, Type percentage1) {
     for (int step = 2; step >= 0; --step)
-        if (points >= Points(threshold1, step)) return Points(protage1, step);
+        if (points >= Points(threshold1, step)) return Points(percentage1, step);
     return 0;
 }
 
@@ -53,7 +53,7 @@ bool Applies(const GameManager& gameMgr, const ChangeConditionData& row) {
 }
 
 bool IsReady(const Player* candidate, const ChangeConditionData& row) {
-    return candidate && candidate->isChangable() && candidate->playerBase->conditionState() >= row.leastCondition();
+    return candidate && candidate->isChangeable() && candidate->playerBase->conditionState() >= row.leastCondition();
 }
 
 template <class Stat>
@@ -105,7 +105,7 @@ Player* GetPitcherChange_AllStar(const Team& team, int inning) {
     const Player& pitcher = *team.pitcher();
     if (pitcher.playerBase->isPitcher() && !pitcher.pitchCount) return nullptr;
     if (pitcher.pitcherRec()->GetRecord(PitcherRecordType::Outs) < GameEndRules::outsOfAHalf) return nullptr;
-    auto isFresh = [](Player* candidate) { return candidate && candidate->isChangable(); };
+    auto isFresh = [](Player* candidate) { return candidate && candidate->isChangeable(); };
     if (inning == GameEndRules::lastRegularInning && isFresh(team.pitchers[closerSlot]))
         return team.pitchers[closerSlot];
     auto found = std::find_if(team.pitchers.begin() + 1, team.pitchers.end(), isFresh);
@@ -145,7 +145,7 @@ float HitlessPoints(const BatterRecord& record) {
 }
 }  // namespace
 
-float GetPitcherChangeProtage(const GameManager& gameMgr) {
+float GetPitcherChangePercentage(const GameManager& gameMgr) {
     using enum PitcherChangePointDataType;
     const GameInfo& info = *gameMgr.gameInfo;
     const float points = WorkloadPoints(*gameMgr.defenseTeam().pitcher(), info) +
@@ -171,7 +171,7 @@ Substitution GetPitcherChange(const GameManager& gameMgr) {
     return {};
 }
 
-float GetBatterChangeProtage(const GameManager& gameMgr) {
+float GetBatterChangePercentage(const GameManager& gameMgr) {
     using enum BatterChangePointDataType;
     const Player& batter = *gameMgr.attackTeam().curBatter();
     float points = 0;
@@ -202,7 +202,7 @@ Substitution GetBatterChange(const GameManager& gameMgr) {
     return {};
 }
 
-DefenderChance GetDefenderChangeProtage(const GameManager& gameMgr) {
+DefenderChance GetDefenderChangePercentage(const GameManager& gameMgr) {
     using enum DefenderChangePointDataType;
     const GameInfo& info = *gameMgr.gameInfo;
     for (int rule = 0; rule < +Max; rule += +D_ChangePoint_Inn2)
@@ -229,7 +229,7 @@ Substitution GetDefenderChange(const GameManager& gameMgr) {
     return {};
 }
 
-float GetRunnerChangeProtage(const GameManager& gameMgr) {
+float GetRunnerChangePercentage(const GameManager& gameMgr) {
     using enum RunnerChangePointDataType;
     const GameInfo& info = *gameMgr.gameInfo;
     for (int rule : {0, 3, 6, 9}) {
@@ -261,20 +261,22 @@ Substitution GetRunnerChange(const GameManager& gameMgr) {
 }
 
 Substitution DecidePitcher(const GameManager& gameMgr) {
-    return MatchUtility::CheckRandomPer100(GetPitcherChangeProtage(gameMgr)) ? GetPitcherChange(gameMgr)
-                                                                             : Substitution();
+    return MatchUtility::CheckRandomPer100(GetPitcherChangePercentage(gameMgr)) ? GetPitcherChange(gameMgr)
+                                                                                : Substitution();
 }
 
 Substitution DecideBatter(const GameManager& gameMgr) {
-    return MatchUtility::CheckRandomPer100(GetBatterChangeProtage(gameMgr)) ? GetBatterChange(gameMgr) : Substitution();
+    return MatchUtility::CheckRandomPer100(GetBatterChangePercentage(gameMgr)) ? GetBatterChange(gameMgr)
+                                                                               : Substitution();
 }
 
 Substitution DecideRunner(const GameManager& gameMgr) {
-    return MatchUtility::CheckRandomPer100(GetRunnerChangeProtage(gameMgr)) ? GetRunnerChange(gameMgr) : Substitution();
+    return MatchUtility::CheckRandomPer100(GetRunnerChangePercentage(gameMgr)) ? GetRunnerChange(gameMgr)
+                                                                               : Substitution();
 }
 
 int DecideDefenderCount(const GameManager& gameMgr) {
-    const DefenderChance chance = GetDefenderChangeProtage(gameMgr);
-    return chance.count > 0 && MatchUtility::CheckRandomPer100(chance.protage) ? chance.count : 0;
+    const DefenderChance chance = GetDefenderChangePercentage(gameMgr);
+    return chance.count > 0 && MatchUtility::CheckRandomPer100(chance.percentage) ? chance.count : 0;
 }
 }  // namespace Match::ChangeAI

@@ -14,14 +14,14 @@ struct Substitution {
     Player* out = nullptr;
 };
 struct DefenderChance {
-    float protage = 0;
+    float percentage = 0;
     int count = 0;  // of fielders, at most
 };
 
-float GetPitcherChangeProtage(const GameManager& gameMgr);
-float GetBatterChangeProtage(const GameManager& gameMgr);
-float GetRunnerChangeProtage(const GameManager& gameMgr);
-DefenderChance GetDefenderChangeProtage(const GameManager& gameMgr);
+float GetPitcherChangePercentage(const GameManager& gameMgr);
+float GetBatterChangePercentage(const GameManager& gameMgr);
+float GetRunnerChangePercentage(const GameManager& gameMgr);
+DefenderChance GetDefenderChangePercentage(const GameManager& gameMgr);
 
 Substitution GetPitcherChange(const GameManager& gameMgr);  // in an all-star game everybody gets an inning
 Substitution GetBatterChange(const GameManager& gameMgr);

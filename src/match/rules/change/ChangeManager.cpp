@@ -37,14 +37,14 @@ std::optional<size_t> FindChangedPlayers(std::vector<ChangeData>& changes, const
 std::vector<Player*> ChangeManager::GetChangeableSubBatters(const Team& team) {
     std::vector<Player*> bench;
     for (Player* batter : team.batters)
-        if (batter && batter->isChangable() && batter->batterPos() == PlayerPosition::Max) bench.push_back(batter);
+        if (batter && batter->isChangeable() && batter->batterPos() == PlayerPosition::Max) bench.push_back(batter);
     return bench;
 }
 
 std::vector<Player*> ChangeManager::GetChangeableSubPitchers(const Team& team, bool isAllStar) {
     std::vector<Player*> bullpen;
     for (Player* pitcher : team.pitchers) {
-        if (!pitcher || !pitcher->isChangable()) continue;
+        if (!pitcher || !pitcher->isChangeable()) continue;
         if (isAllStar || pitcher->pitcherPos() == PlayerPosition::RP || pitcher->pitcherPos() == PlayerPosition::CP)
             bullpen.push_back(pitcher);
     }

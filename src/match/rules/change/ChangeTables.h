@@ -3,7 +3,7 @@
 #include "foundation/tables/Table.h"
 
 // When the computer's manager wants a change. What speaks for it is summed up as points, and three thresholds
-// (ChangePoint) turn the sum into a chance in percent (ChangeProtage).
+// (ChangePoint) turn the sum into a chance in percent (ChangePercentage).
 ENUM(PitcherChangePointDataType, P_ChangePoint_SP, P_ChangePoint_RP, P_ChangePoint_CP, P_ChangePoint_Fatigue,
      P_ChangePoint_Inn, P_ChangePoint_Ball, P_ChangePoint_Out, P_ChangePoint_ER, P_ChangePoint_HIT, P_ChangePoint_HR,
      P_ChangePoint_Inn1, P_ChangePoint_Inn1Score, P_ChangePoint_Inn1Point, P_ChangePoint_Inn2, P_ChangePoint_Inn2Score,

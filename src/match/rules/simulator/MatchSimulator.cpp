@@ -10,15 +10,15 @@
 #include "match/data/Team.h"
 #include "match/flow/GameManager.h"
 #include "match/flow/Instance.h"
+#include "match/missions/GameMission.h"
 #include "match/presentation/PlayerManager.h"
 #include "match/records/GameRecorder.h"
+#include "match/records/GatherResult.h"
 #include "match/rules/MatchUtility.h"
 #include "match/rules/PlayerAttribute.h"
 #include "match/rules/change/ChangeAI.h"
 #include "match/rules/simulator/SimulatorTables.h"
 #include "runtime/base/Format.h"
-#include "match/missions/GameMission.h"
-#include "match/records/GatherResult.h"
 #include "runtime/base/Log.h"
 
 namespace Match {
@@ -179,7 +179,7 @@ void MatchSimulator::Recording() {
         RecordAtBat(type, turn.player());
     if (battedIn) GameRecorder::OnRunsBattedIn(turn.player(), battedIn);
     for (auto& runner : turn.runners) {
-        if (runner.target == MBaseType::BaseH) GameRecorder::OnRunsSocred(runner.player);
+        if (runner.target == MBaseType::BaseH) GameRecorder::OnRunsScored(runner.player);
         if (type == AO && runner.isOut && runner.player != turn.player()) OnSituation(OOB, runner.player, 0);
     }
 }

@@ -13,7 +13,7 @@ struct GameDelayPolicyData {
     COLUMNS(type, limit, PopupNoticeCount, stringTID)
 };
 
-// How often a side of a versus match may do what holds up the game.
+// How often a side of a duel may do what holds up the game.
 class GameDelayPolicyTBL : public ListTable<GameDelayPolicyTBL, GameDelayPolicyData> {
 public:
     static int GetLimit(GameDelayPolicyType type);  // of its last row

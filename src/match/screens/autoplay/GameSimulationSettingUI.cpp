@@ -8,6 +8,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchMenu.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 
@@ -16,9 +17,9 @@ COMPONENT(GameSimulationSettingUI)
 bool GameSimulationSettingUI::IsShownIn(State) const { return Match::Instance::gameMgr->isSimulationGame(); }
 
 void GameSimulationSettingUI::ApplySpeed() const {
-    constexpr int slowestText = 910367, slowestIcon = 12;
+    constexpr int slowestIcon = 12;
     const int speed = +GameSetting::simulSpeedType;
-    UIUtil::SetText(txt_speed, slowestText + speed);
+    UIUtil::SetText(txt_speed, Texts::normalSpeed + speed);
     UIUtil::SetImage(img_Icon, UIUtil::GetAtlas("InGame"), Format("ID_ICON_0{0}", slowestIcon + speed));
 }
 

@@ -9,6 +9,7 @@
 #include "match/screens/autoplay/SimulationScoreBoardUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/AutoPlay.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(HLSimulationUI)
@@ -36,10 +37,9 @@ void HLSimulationUI::Apply(State state) {
 }
 
 void HLSimulationUI::ApplyPlayerInfo() const {
-    constexpr int bestPlaysFollow = 910331, resultFollows = 910348;
     const Match::GameManager& match = *Match::Instance::gameMgr;
-    UIUtil::SetText(label_Desc,
-                    Match::Instance::dataMgr->gameContents.isMyClubSkipHighlight ? resultFollows : bestPlaysFollow);
+    UIUtil::SetText(label_Desc, Match::Instance::dataMgr->gameContents.isMyClubSkipHighlight ? Texts::resultFollows
+                                                                                             : Texts::bestPlaysFollow);
     for (const Match::Team* team : {match.awayTeam.get(), match.homeTeam.get()}) {
         const auto& side = team == match.awayTeam.get() ? awayUI : homeUI;
         const bool isAtBat = team == &match.attackTeam();

@@ -17,16 +17,14 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchBoard.h"
+#include "texts/MatchMenu.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/CardImages.h"
 #include "ui/style/UISprite.h"
 #include "ui/widgets/PlayResultTexts.h"
 
 COMPONENT(SimulationDetailPlayerInfoUI)
-
-namespace {
-constexpr int inColorText = 910312;
-}
 
 void SimulationDetailPlayerInfoUI::Apply(const Match::Player& player, const Match::Team& team,
                                          const std::array<bool, 3>& isUp) {
@@ -37,7 +35,6 @@ void SimulationDetailPlayerInfoUI::Apply(const Match::Player& player, const Matc
 }
 
 void SimulationDetailPlayerInfoUI::ApplyPlayerInfo(const Match::Player& player, const Match::Team& team) const {
-    constexpr int placeInOrder = 910152;
     const PlayerBase& card = *player.playerBase;
     cardUI->Apply(player.playerBase);
     Manage::Utility::SetTagImage(img_CardKind, card.cardKindTID());
@@ -45,7 +42,7 @@ void SimulationDetailPlayerInfoUI::ApplyPlayerInfo(const Match::Player& player, 
     if (isPitcher)
         UIUtil::SetText(txt_Position, NameOf(player.pitcherPos()));
     else
-        UIUtil::SetText(txt_Position, placeInOrder, team.curBattingOrder + 1);
+        UIUtil::SetText(txt_Position, Texts::numberInOrder, team.curBattingOrder + 1);
     const auto stamina = isPitcher ? MatchUp::Stamina(player) : MatchUp::StaminaBars();
     UIUtil::SetActive(bar_Health, isPitcher && stamina.fatigue <= 0);
     UIUtil::SetActive(bar_Fatigue, stamina.fatigue > 0);
@@ -62,7 +59,7 @@ void SimulationDetailPlayerInfoUI::ApplyStat(const Match::Player& player, const 
     for (size_t i = 0; i < isUp.size(); ++i) {
         const PlayerStat stat = isPitcher ? MatchUp::pitcherStats[i] : MatchUp::batterStats[i];
         UIUtil::SetText(txt_StatNames[i], Manage::Utility::GetStatName(stat));
-        UIUtil::SetText(txt_StatValues[i], inColorText, isUp[i] ? raised : plain, player.playerBase->GetStat(stat));
+        UIUtil::SetText(txt_StatValues[i], Texts::inColor, isUp[i] ? raised : plain, player.playerBase->GetStat(stat));
     }
 }
 
@@ -70,14 +67,14 @@ void SimulationDetailPlayerInfoUI::ApplyTendency(const Match::Player& player) co
     constexpr int faint = 4, bright = 99;
     const auto& habit = player.tendency->data[0];
     UIUtil::SetActive(txt_Tendency, bool(habit));
-    if (habit) UIUtil::SetText(txt_Tendency, inColorText, player.tendency->isShowing[0] ? bright : faint, habit->name);
+    if (habit)
+        UIUtil::SetText(txt_Tendency, Texts::inColor, player.tendency->isShowing[0] ? bright : faint, habit->name);
 }
 
 void SimulationDetailPlayerInfoUI::ApplyBatterRecord(const Match::Player& batter) const {
-    constexpr int hitsInAtBats = 910374;
     constexpr size_t mostResults = 5;
     const BatterRecord* today = batter.batterRec();
-    UIUtil::SetText(txt_Today, hitsInAtBats, today ? today->AB() : 0, today ? today->HIT() : 0);
+    UIUtil::SetText(txt_Today, Texts::hitsInAtBats, today ? today->AB() : 0, today ? today->HIT() : 0);
 
     const Match::GameManager& match = *Match::Instance::gameMgr;
     auto plays = match.gameSituation->GetListByCardTID(batter.cardTID(), match.gameInfo->inningType());
@@ -90,10 +87,9 @@ void SimulationDetailPlayerInfoUI::ApplyBatterRecord(const Match::Player& batter
 
 void SimulationDetailPlayerInfoUI::ApplyPitcherRecord(const Match::Player& pitcher) const {
     using enum PitcherRecordType;
-    constexpr int earnedRunAverage = 910371, line = 910372;
     const PitcherRecord* today = pitcher.pitcherRec();
     if (!today) return;
-    UIUtil::SetText(txt_Today, earnedRunAverage, today->ERA());
-    UIUtil::SetText(txt_Results, line, today->InningString(), today->GetRecord(PHit), today->GetRecord(PStrikeOut),
-                    today->GetRecord(Balls));
+    UIUtil::SetText(txt_Today, Texts::earnedRunAverage, today->ERA());
+    UIUtil::SetText(txt_Results, Texts::pitchingLine, today->InningString(), today->GetRecord(PHit),
+                    today->GetRecord(PStrikeOut), today->GetRecord(Balls));
 }

@@ -4,6 +4,7 @@
 #include "match/replay/ReplayManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/AutoPlay.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UISprite.h"
 
@@ -32,16 +33,14 @@ void SimulationPlayLogItemUI::ApplyNormal(const Match::Player& batter, int batti
 }
 
 void SimulationPlayLogItemUI::ApplyCurrent(const Match::Player& batter, int battingOrder, bool isEven) {
-    constexpr int atBat = 910307;
-    Apply(batter, battingOrder, AppString::GetString(atBat), isEven);
+    Apply(batter, battingOrder, AppString::GetString(Texts::atBat), isEven);
     img_ResultBg->SetColorOption(Shade::Custom0);
     UIUtil::SetActive(go_Current, true);
 }
 
 void SimulationPlayLogItemUI::Apply(const Match::Player& batter, int battingOrder, std::string_view result,
                                     bool isEven) const {
-    constexpr int orderAndName = 910308;
-    UIUtil::SetText(txt_Player, orderAndName, battingOrder + 1, batter.name());
+    UIUtil::SetText(txt_Player, Texts::orderAndName, battingOrder + 1, batter.name());
     UIUtil::SetText(txt_Result, result);
     img_Bg->SetColorOption(isEven ? Shade::Custom0 : Shade::Custom1);
 }

@@ -9,6 +9,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/ScrollRect.h"
 #include "runtime/ui/Text.h"
+#include "texts/AutoPlay.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitScrollRectUI.h"
 
@@ -46,12 +47,12 @@ void SimulationPlayLogUI::OnExit(State state) {
 }
 
 void SimulationPlayLogUI::ApplyDesc() const {
-    constexpr int topOf = 910305, bottomOf = 910306;
     const Match::GameInfo& info = Match::Instance::gameInfo();
     const Match::TeamInfo& team = *Match::Instance::attackTeam().teamInfo;
-    const bool isAgainstPlayer = Match::Instance::gameMgr->gameSubMode() == Match::GameSubMode::MyClub_Versus;
-    UIUtil::SetText(txt_Desc, info.inningType() == Match::InningType::Bottom ? bottomOf : topOf, info.inning(),
-                    isAgainstPlayer ? team.teamName : Manage::Utility::GetTeamName(team.teamTID, false, true));
+    const bool isAgainstPlayer = Match::Instance::gameMgr->gameSubMode() == Match::GameSubMode::MyClub_Ladder;
+    UIUtil::SetText(
+        txt_Desc, info.inningType() == Match::InningType::Bottom ? Texts::bottomAndScore : Texts::topAndScore,
+        info.inning(), isAgainstPlayer ? team.teamName : Manage::Utility::GetTeamName(team.teamTID, false, true));
 }
 
 void SimulationPlayLogUI::ApplyList(bool addCurrBatter) const {

@@ -8,6 +8,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/AutoPlay.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
 
@@ -42,9 +43,8 @@ void SimulationPlayerInfoUI::Apply(const Match::Team& side, const Match::Player&
 }
 
 void SimulationPlayerInfoUI::ApplyTitle(bool isOn) {
-    constexpr int playerText = 910332, battingText = 910333, fieldingText = 910334;
     isCurPlayer = isOn;
-    UIUtil::SetText(txt_Lineup, isOn ? playerText : isAtBat ? battingText : fieldingText);
+    UIUtil::SetText(txt_Lineup, isOn ? Texts::onField : isAtBat ? Texts::playersBatting : Texts::playersFielding);
     UIUtil::SetImage(img_btn, UIUtil::GetAtlas("MyClub"), isOn ? "MC_BTN_002" : "MC_BTN_001");
     UIUtil::SetActive(goCard, isOn);
     UIUtil::SetActive(goLineup, !isOn);

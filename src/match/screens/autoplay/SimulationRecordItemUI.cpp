@@ -8,17 +8,17 @@
 #include "ui/widgets/PlayResultTexts.h"
 
 #include "facts/match/GameSituation.h"
+#include "texts/MatchMenu.h"
 #include "ui/pictures/CardImages.h"
 
 COMPONENT(SimulationRecordItemUI)
 
 void SimulationRecordItemUI::Apply(const Match::Player& batter, const Match::GameSituationInfo& play) {
     using enum ColorUnit::State;
-    constexpr int overall = 910375;
     UIUtil::SetText(txt_Index, "{0}", play.index + 1);
     UIUtil::SetText(txt_Name, "'{0} {1}", batter.playerBase->ToYearString(), batter.name());
     Manage::Utility::SetTagImage(img_CardKind, batter.playerBase->cardKindTID());
-    UIUtil::SetText(txt_Ovr, overall, batter.gameOverall());
+    UIUtil::SetText(txt_Ovr, Texts::shortOverall, batter.gameOverall());
     UIUtil::SetText(txt_Record, Unit::Utility::GetResultShortString(play.situation));
     const bool isOnBase = play.situation <= Match::GameSituationType::HBP;
     img_RecordBG->SetColorOption(play.situation == Match::GameSituationType::HR ? Custom1

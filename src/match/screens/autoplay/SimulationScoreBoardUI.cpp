@@ -9,6 +9,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchMenu.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
 #include "ui/style/UILabel.h"
@@ -19,12 +20,11 @@ COMPONENT(SimulationScoreBoardTeamUI)
 COMPONENT(SimulationScoreBoardUI)
 
 void SimulationScoreBoardInningUI::Apply(int inning) {
-    constexpr int notYet = 910373;
     const Match::GameInfo& info = Match::Instance::gameInfo();
     auto show = [&](const Ref<UILabel>& label, const Ref<SceneObject>& mark, Match::InningType half) {
         const bool isCurrent = inning == info.inning() && half == info.inningType();
         if (std::pair(inning, half) > std::pair(info.inning(), info.inningType()))
-            UIUtil::SetText(label, notYet);
+            UIUtil::SetText(label, Texts::notPlayedYet);
         else
             UIUtil::SetText(label, "{0}", info.gameScore.GetInningScore(inning, half));
         label->SetColorOption(isCurrent ? ColorUnit::State::Custom0 : ColorUnit::State::Normal);

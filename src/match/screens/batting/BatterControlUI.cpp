@@ -13,6 +13,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Seen.h"
+#include "texts/Batting.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(BatterControlUI)
@@ -85,8 +86,7 @@ void BatterControlUI::ShowChoices() {
 }
 
 void BatterControlUI::ShowAim() {
-    constexpr int guessCaption = 910163, readyCaption = 910164;
-    Item(ready)->SetText(BatAim::isGuessing() ? guessCaption : readyCaption);
+    Item(ready)->SetText(BatAim::isGuessing() ? Texts::lockInGuess : Texts::guessReady);
     obj_GuessHitNoty->SetActive(BatAim::isGuessing() && Running().GetGameState() == State::Ready2Hit);
 }
 

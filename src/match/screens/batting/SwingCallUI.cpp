@@ -13,6 +13,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
+#include "texts/Batting.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(SwingCallUI)
@@ -21,12 +22,10 @@ using Match::SwingFault;
 
 namespace {
 int WordFor(SwingFault fault) {
-    constexpr int early = 813017, late = 813018, under = 813008, over = 813009, outOfReach = 813030;
-    constexpr int missed = 813031, tipped = 813037;
-    if (fault == SwingFault::Early) return early;
-    if (fault == SwingFault::Late) return late;
-    if (!Match::BatAim::isByHand()) return Match::Instance::gameInfo().isFoul() ? tipped : missed;
-    return fault == SwingFault::Under ? under : fault == SwingFault::Over ? over : outOfReach;
+    if (fault == SwingFault::Early) return Texts::early;
+    if (fault == SwingFault::Late) return Texts::late;
+    if (!Match::BatAim::isByHand()) return Match::Instance::gameInfo().isFoul() ? Texts::tippedIt : Texts::missedIt;
+    return fault == SwingFault::Under ? Texts::underIt : fault == SwingFault::Over ? Texts::overIt : Texts::outOfReach;
 }
 
 UIEffectSound SoundOf(SwingFault fault) {

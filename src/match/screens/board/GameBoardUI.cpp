@@ -16,6 +16,8 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchBoard.h"
+#include "texts/MatchOpening.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 #include "ui/style/UISprite.h"
@@ -26,8 +28,6 @@ COMPONENT(GameBoardUI)
 RECORD(GameBoardUI::TeamInfo)
 
 namespace {
-constexpr int pitchSpeedText = 910310, pitchCountText = 813250, playStateTexts = 910362;
-
 void LightFirst(const std::vector<Ref<SceneObject>>& lights, int count) {
     for (int index = 0; index < int(lights.size()); ++index) UIUtil::SetActive(lights[index], index < count);
 }
@@ -55,7 +55,7 @@ void GameBoardUI::TeamInfo::SetPlayState(const Match::Team& team) {
     const int option = status == Status::Play ? 1 : status == Status::View ? 2 : 3;
     uiPlayState->SetColorOption(ColorUnit::State(option));
     txt_PlayState->SetColorOption(ColorUnit::State(option));
-    UIUtil::SetText(txt_PlayState, playStateTexts + option);
+    UIUtil::SetText(txt_PlayState, Texts::teamDecksOnBoard + option);
     if (std::exchange(prePlayerState, status) != status) go_FlipBook->isChangeOnce = false;
 }
 
@@ -109,10 +109,10 @@ void GameBoardUI::Refresh() {
     LightFirst(strikes, game.strikeCount());
     LightFirst(outs, game.outCount());
     if (const Match::Player* pitcher = Match::Instance::defenseTeam().pitcher())
-        UIUtil::SetText(txt_pitchCount, pitchCountText, pitcher->pitchCount);
+        UIUtil::SetText(txt_pitchCount, Texts::pitchCount, pitcher->pitchCount);
     if (const Match::PitchInfo& pitch = game.pitchInfo(); pitch.ballReachTime != 0) {
         UIUtil::SetText(txt_kind, Manage::Utility::GetPitchTypeString(pitch.pitchTID));
-        UIUtil::SetText(txt_speed, pitchSpeedText, Match::GameUtil::CalcPitchSpeedForUI(pitch.ballReachTime));
+        UIUtil::SetText(txt_speed, Texts::pitchSpeed, Match::GameUtil::CalcPitchSpeedForUI(pitch.ballReachTime));
     }
     RefreshRunnerInfo();
 }

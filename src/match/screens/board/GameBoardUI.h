@@ -24,7 +24,7 @@ public:
         Ref<UnitTeamUI> unit_teamUI;
         Ref<Text> txtScore, txt_Name;
         Ref<SceneObject> playerMark, img_OffenceMark;
-        // In a versus match the name gives way, once, to what that person is doing.
+        // In a duel the name gives way, once, to what that person is doing.
         Ref<FlipBookTrigger> go_FlipBook;
         Ref<UISprite> uiPlayState;
         Ref<UILabel> txt_PlayState;

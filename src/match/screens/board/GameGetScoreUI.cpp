@@ -8,6 +8,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchBoard.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
@@ -30,9 +31,9 @@ bool GameGetScoreUI::IsShownIn(State state) const {
 }
 
 void GameGetScoreUI::Apply(State) {
-    constexpr int topText = 910057, bottomText = 910058;
     const Match::GameInfo& game = Match::Instance::gameInfo();
     away.Apply(*Match::Instance::gameMgr->awayTeam, game.awayScore());
     home.Apply(*Match::Instance::gameMgr->homeTeam, game.homeScore());
-    UIUtil::SetText(txtInning, game.inningType() == Match::InningType::Top ? topText : bottomText, game.inning());
+    UIUtil::SetText(txtInning, game.inningType() == Match::InningType::Top ? Texts::topOfInning : Texts::bottomOfInning,
+                    game.inning());
 }

@@ -9,6 +9,8 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/LobbyPanels.h"
+#include "texts/MatchBoard.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(GameHighlightIntroUI)
@@ -19,12 +21,11 @@ bool GameHighlightIntroUI::IsShownIn(State state) const {
 }
 
 void GameHighlightIntroUI::Apply(State) {
-    constexpr int versusText = 929049, seasonText = 932148;
     const Match::GameManager& game = *Match::Instance::gameMgr;
     SetTeam(label_AWAY, *game.awayTeam);
     SetTeam(label_HOME, *game.homeTeam);
-    if (game.gameSubMode() == Match::GameSubMode::MyClub_Versus) UIUtil::SetText(label_MODE, versusText);
-    if (game.gameSubMode() == Match::GameSubMode::MyClub_Season) UIUtil::SetText(label_MODE, seasonText);
+    if (game.gameSubMode() == Match::GameSubMode::MyClub_Ladder) UIUtil::SetText(label_MODE, Texts::ladderHighlight);
+    if (game.gameSubMode() == Match::GameSubMode::MyClub_Season) UIUtil::SetText(label_MODE, Texts::seasonGameIntro);
 }
 
 void GameHighlightIntroUI::SetTeam(const Ref<Text>& label, const Match::Team& team) {
@@ -32,7 +33,7 @@ void GameHighlightIntroUI::SetTeam(const Ref<Text>& label, const Match::Team& te
     const Match::TeamInfo& info = *team.teamInfo;
     const Match::GameSubMode mode = Match::Instance::gameMgr->gameSubMode();
     UIUtil::SetColor(label, team.isMyTeam() ? ownSideColor : textColor);
-    if (mode == Match::GameSubMode::MyClub_Versus) UIUtil::SetText(label, info.teamName);
+    if (mode == Match::GameSubMode::MyClub_Ladder) UIUtil::SetText(label, info.teamName);
     if (mode == Match::GameSubMode::MyClub_Season)
         UIUtil::SetText(label, Manage::Utility::GetTeamName(info.teamTID, false, false));
 }

@@ -10,6 +10,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchOpening.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
@@ -41,11 +42,11 @@ bool GameInningChangeUI::IsShownIn(State state) const {
 }
 
 void GameInningChangeUI::Apply(State) {
-    constexpr int afterTopText = 910024, afterBottomText = 910025;
     const Match::GameInfo& game = Match::Instance::gameInfo();
     uiAway.Apply(*Match::Instance::gameMgr->awayTeam);
     uiHome.Apply(*Match::Instance::gameMgr->homeTeam);
-    UIUtil::SetText(txtInnning, game.inningType() == Match::InningType::Top ? afterTopText : afterBottomText,
+    UIUtil::SetText(txtInnning,
+                    game.inningType() == Match::InningType::Top ? Texts::middleOfInning : Texts::endOfInning,
                     game.inning());
 
     const Match::Team& comingIn = Match::Instance::defenseTeam();

@@ -17,6 +17,8 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/Batting.h"
+#include "texts/MatchBoard.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
@@ -25,9 +27,6 @@ RECORD(MatchHitResultUI::PlayerRecordUI)
 
 namespace {
 using Match::GameMode, Match::GameSubMode, Match::TurnResult;
-
-constexpr int strikeoutsText = 910059, homeRunFlightText = 910313, nicePlayText = 813251, hitsText = 813033;
-constexpr int homeRunOfSeasonText = 910314, homeRunOfVersusSeasonText = 910316, homeRunText = 910317;
 
 bool IsClubPreMatch() { return Match::Instance::dataMgr->gameContents.isMyClubPreMatch; }
 
@@ -39,30 +38,32 @@ bool IsActiveRecordByMode() {
 
 // The play isn't booked yet: hence one more, here and for the home run.
 std::string RecordLineOf(Match::GameInterface::Ruling ruling) {
-    if (ruling.result == TurnResult::NicePlay && IsActiveRecordByMode()) return AppString::GetString(nicePlayText);
+    if (ruling.result == TurnResult::NicePlay && IsActiveRecordByMode())
+        return AppString::GetString(Texts::niceForHighlights);
     if (ruling.result != TurnResult::StrikeOut) return {};
     if (Match::Instance::attackTeam().isMyTeam()) return SwingCallUI::Word();
     const PitcherRecord* record = ruling.player ? ruling.player->pitcherRec() : nullptr;
-    return record ? Format(AppString::GetString(strikeoutsText), record->GetRecord(PitcherRecordType::PStrikeOut) + 1)
+    return record ? Format(AppString::GetString(Texts::strikeoutsToday),
+                           record->GetRecord(PitcherRecordType::PStrikeOut) + 1)
                   : "";
 }
 
 std::string HitLineOf(const Match::Player& batter) {
     const BatterRecord* record = batter.batterRec();
-    return record ? Format(AppString::GetString(hitsText), record->HIT() + 1, record->AB() + 1) : "";
+    return record ? Format(AppString::GetString(Texts::forToday), record->HIT() + 1, record->AB() + 1) : "";
 }
 
 std::string HomeRunLineOf(const Match::Player& batter) {
     const Match::DataManager& match = *Match::Instance::dataMgr;
     const int count = (batter.totalRec() ? batter.totalRec()->GetRecord(BatterRecordType::Homerun) : 0) + 1;
     if (match.gameMode == GameMode::MyClub && match.gameSubMode == GameSubMode::MyClub_Season)
-        return Format(AppString::GetString(homeRunOfSeasonText), count);
-    const bool isClubVersus = match.gameMode == GameMode::MyClub && match.gameSubMode == GameSubMode::MyClub_Versus;
-    if (isClubVersus && !IsClubPreMatch())
-        return Format(AppString::GetString(homeRunOfVersusSeasonText), match.setInfo.seasonNo, count);
-    const bool isCounted = isClubVersus || match.gameMode == GameMode::QuickMatch ||
+        return Format(AppString::GetString(Texts::homeRunOfSeason), count);
+    const bool isOnLadder = match.gameMode == GameMode::MyClub && match.gameSubMode == GameSubMode::MyClub_Ladder;
+    if (isOnLadder && !IsClubPreMatch())
+        return Format(AppString::GetString(Texts::homeRunOfLadderSeason), match.setInfo.seasonNo, count);
+    const bool isCounted = isOnLadder || match.gameMode == GameMode::QuickMatch ||
                            match.gameMode == GameMode::Championship || match.gameMode == GameMode::Today;
-    return isCounted ? Format(AppString::GetString(homeRunText), count) : "";
+    return isCounted ? Format(AppString::GetString(Texts::homeRunNumber), count) : "";
 }
 }  // namespace
 
@@ -73,7 +74,7 @@ void MatchHitResultUI::PlayerRecordUI::Apply(const Match::Player& batter) {
     card->SetPlayer(batter.playerBase);
     UIUtil::SetText(label_Name, PlayerInfoUI::NameWithYear(batter));
     UIUtil::SetText(label_Record, HomeRunLineOf(batter));
-    UIUtil::SetText(label_Desc, homeRunFlightText, int(game.impactDistance()),
+    UIUtil::SetText(label_Desc, Texts::homeRunFlight, int(game.impactDistance()),
                     Manage::Utility::GetPitchTypeString(game.pitchInfo().pitchTID),
                     Match::GameUtil::CalcPitchSpeedForUI(game.pitchInfo().ballReachTime));
 }

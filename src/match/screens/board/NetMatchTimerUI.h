@@ -3,7 +3,7 @@
 
 class Image;
 
-// The seconds that the two people of a versus match have left before the pitch.
+// The seconds that the two people of a duel have left before the pitch.
 class NetMatchTimerUI : public StatePanel {
 public:
     void OnUpdate(State state) override { Apply(state); }

@@ -18,6 +18,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchBoard.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 #include "ui/widgets/motion/FlipBookTrigger.h"
@@ -29,7 +30,6 @@ RECORD(PlayerInfoUI::StatUI)
 RECORD(PlayerInfoUI::SideUI)
 
 namespace {
-constexpr int battingOrderText = 910152;
 constexpr int faintColor = 4, overColor = 5, textColor = 6, raisedColor = 13;
 
 PlayerInfoUI::Rating RatingOf(PlayerBase& card, PlayerStat stat, bool isUp) {
@@ -57,7 +57,7 @@ void PlayerInfoUI::NameTagUI::Apply(const Match::Player& player, const Match::Te
     if (player.isPitcher())
         UIUtil::SetText(label_Position, NameOf(player.position()));
     else
-        UIUtil::SetText(label_Position, battingOrderText, team.curBattingOrder + 1);
+        UIUtil::SetText(label_Position, Texts::numberInOrder, team.curBattingOrder + 1);
     UIUtil::SetActive(go_Health, player.isPitcher());
     if (player.isPitcher()) SetStamina(player);
 }
@@ -111,7 +111,7 @@ void PlayerInfoUI::SideUI::SetAddedStats(const Match::Player& player) {
     if (!owned.IsValidMyClubInfo()) return flipBookTrigger->FixPage(0);
     flipBookTrigger->SetPlaying(true);
     for (size_t slot = 0; slot < std::min(sprite_AddStats.size(), std::size(sources)); ++slot) {
-        const bool adds = Manage::Player::Utility::IsVaildAddStat(owned.MyClubStatus(sources[slot]));
+        const bool adds = Manage::Player::Utility::IsValidAddStat(owned.MyClubStatus(sources[slot]));
         UIUtil::SetColor(sprite_AddStats[slot], adds ? raisedColor : faintColor);
     }
 }

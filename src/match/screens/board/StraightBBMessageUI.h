@@ -3,7 +3,7 @@
 
 class Text;
 
-// Warns the pitcher of a versus match who walks one batter after another.
+// Warns the pitcher of a duel who walks one batter after another.
 class StraightBBMessageUI : public StatePanel {
 public:
     void OnEnter(State state) override;

@@ -10,6 +10,7 @@
 #include "match/rules/GameAct.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchOpening.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
@@ -34,19 +35,18 @@ void GamePitcherChangeUI::Apply(State) {
 
 void GamePitcherChangeUI::ApplyRecord(const Match::Player& pitcher) const {
     using enum Match::GameMode;
-    constexpr int ofYear = 910046, ofSeason = 910047;
     const Match::DataManager& match = *Match::Instance::dataMgr;
     const Match::GameMode mode = match.gameMode;
-    const bool isVersus = mode == MyClub && match.gameSubMode == Match::GameSubMode::MyClub_Versus;
+    const bool isVersus = mode == MyClub && match.gameSubMode == Match::GameSubMode::MyClub_Ladder;
     const bool isSeason = mode == League || (mode == MyClub && match.gameSubMode == Match::GameSubMode::MyClub_Season);
     const bool isReal = mode == QuickMatch || mode == Championship || mode == Today ||
                         (isVersus && match.gameContents.isMyClubPreMatch);
     UIUtil::SetActive(unitSRecord, isReal || isVersus || isSeason);
     UIUtil::SetText(txtSeason, "");
     if (isReal) {
-        UIUtil::SetText(txtSeason, ofYear, pitcher.playerBase->year());
+        UIUtil::SetText(txtSeason, Texts::yearOfRecord, pitcher.playerBase->year());
         return unitSRecord->Apply(pitcher.playerBase->realRecord().get());
     }
-    if (isVersus) UIUtil::SetText(txtSeason, ofSeason, match.setInfo.seasonNo);
+    if (isVersus) UIUtil::SetText(txtSeason, Texts::seasonOfRecord, match.setInfo.seasonNo);
     unitSRecord->Apply(pitcher.sPitcherRec().get());
 }

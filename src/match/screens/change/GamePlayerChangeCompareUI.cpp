@@ -7,6 +7,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchMenu.h"
 #include "ui/style/UISprite.h"
 #include "ui/widgets/cards/UnitStatCompareUI.h"
 #include "ui/widgets/cards/UnitStatHigherUI.h"
@@ -49,14 +50,13 @@ void GamePlayerChangeCompareUI::Refresh(const Match::ChangeCache& cache) {
 
 // Each is rated where he would play afterwards.
 void GamePlayerChangeCompareUI::ApplyPositionStatName(const Match::ChangeCache& cache) const {
-    constexpr int positions = 910323, nobody = 910324;
     const auto src = SideOf(cache.srcData), dst = SideOf(cache.dstData);
-    if (!src.player && !dst.player) return UIUtil::SetText(text_DefencePositionStatName, nobody);
+    if (!src.player && !dst.player) return UIUtil::SetText(text_DefencePositionStatName, Texts::positionOfNobody);
     auto place = [](const UnitStatCompareUI::Change& he, const UnitStatCompareUI::Change& other) {
         const PlayerPosition position = other.position != PlayerPosition::Max ? other.position : he.position;
         return he.player && position != PlayerPosition::Max ? Manage::Utility::GetPositionNameENG(position) : "--";
     };
-    UIUtil::SetText(text_DefencePositionStatName, positions, place(src, dst), place(dst, src));
+    UIUtil::SetText(text_DefencePositionStatName, Texts::positionsOfPlayer, place(src, dst), place(dst, src));
 }
 
 void GamePlayerChangeCompareUI::ShowTendency(const Match::Player* player) {

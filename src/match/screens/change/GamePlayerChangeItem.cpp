@@ -3,20 +3,21 @@
 #include "match/screens/MatchUp.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchMenu.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 
 COMPONENT(GamePlayerChangeItem)
 
 void GamePlayerChangeItem::Apply(const Match::PlayerChangeData& data, std::string_view place) {
-    constexpr int batsInOrder = 813310, stamina = 813311;
     changeData = data;
     unit_Player->Apply(data.player->playerBase);
     UIUtil::SetText(txt_Place, place);
     if (data.lineupData.IsPitcherPosition())
-        UIUtil::SetText(txt_Detail, stamina, int(std::lround(100 * MatchUp::Stamina(*data.player).health)));
+        UIUtil::SetText(txt_Detail, Texts::staminaInPercent,
+                        int(std::lround(100 * MatchUp::Stamina(*data.player).health)));
     else if (!data.lineupData.IsSubPosition())
-        UIUtil::SetText(txt_Detail, batsInOrder, data.lineupData.batter_idx + 1);
+        UIUtil::SetText(txt_Detail, Texts::batsInOrder, data.lineupData.batter_idx + 1);
     else
         UIUtil::SetText(txt_Detail, Manage::Utility::GetPositionName(data.cardTID()));
 }

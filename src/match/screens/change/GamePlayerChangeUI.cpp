@@ -17,6 +17,8 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/AppStringTBL.h"
+#include "texts/MatchMenu.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/frames/PopupFrameUI.h"
@@ -24,14 +26,6 @@
 COMPONENT(GamePlayerChangeUI)
 
 namespace {
-namespace ChangeText {
-constexpr int title = 910204, titleWithTime = 910206, request = 910218;
-constexpr int pitcherTab = 910318, batterTab = 910319, fielderTab = 910320, runnerTab = 910321;
-constexpr int chooseOut = 910209, chooseIn = 910210, chooseOrTrade = 910211, pressChange = 910212;
-constexpr int askComplete = 910219, askUnchanged = 910220, askReset = 910221, askClose = 910222, pauseIsUsed = 910223;
-constexpr int makeChanges = 910224, noRunner = 910322, outOfPosition = 910328, notice = 900086;
-}  // namespace ChangeText
-
 // For a message box: only its OK goes on.
 template <class Fn>
 Action<MsgID> OnAgreed(GamePlayerChangeUI* screen, Fn then) {
@@ -86,7 +80,7 @@ void GamePlayerChangeUI::ApplyWait() {
     const int pausesLeft = match.myTeam().pauseCount;
     UIUtil::SetButtonEnabled(btnChange, pausesLeft >= 1 && !isAlreadyChange && match.isManualGame());
     if (match.isNetworkGame())
-        UIUtil::SetButtonName(btnChange, "{0} ({1}/{2})", StringTBL::GetString(ChangeText::request), pausesLeft,
+        UIUtil::SetButtonName(btnChange, "{0} ({1}/{2})", StringTBL::GetString(Texts::substituteToo), pausesLeft,
                               IngameCommonTBL::GetData(IngameCommonData::VsUser_SubstituteCount));
 }
 
@@ -95,17 +89,16 @@ void GamePlayerChangeUI::ApplyTime() const {
     if (view == View::Wait)
         UIUtil::SetText(txtTimer, "{0}", seconds);
     else if (view == View::Change && Match::Instance::gameMgr->isNetworkGame())
-        frameUI->SetTitle(Format(StringTBL::GetString(ChangeText::titleWithTime), seconds));
+        frameUI->SetTitle(Format(StringTBL::GetString(Texts::substitutionsWithTime), seconds));
 }
 
 // With nobody chosen yet.
 void GamePlayerChangeUI::ApplyChange() {
-    using namespace ChangeText;
     isAlreadyChange = true;
     frameUI->SetTeamLogoByTeamTID(Match::Instance::gameMgr->myTeam().teamInfo->teamTID);
-    frameUI->SetTitle(title);
-    UIUtil::SetButtonName(toggle_Tabs[0], changeCache.isOffense() ? batterTab : pitcherTab);
-    UIUtil::SetButtonName(toggle_Tabs[1], changeCache.isOffense() ? runnerTab : fielderTab);
+    frameUI->SetTitle(Texts::substitutions);
+    UIUtil::SetButtonName(toggle_Tabs[0], changeCache.isOffense() ? Texts::tabBatter : Texts::tabPitcher);
+    UIUtil::SetButtonName(toggle_Tabs[1], changeCache.isOffense() ? Texts::runners : Texts::fielders);
     changeCache.Reset();
     const auto& lines = changeCache.changeMgr().mainPlayers;
     if (isFirstTab && !lines.empty()) changeCache.srcData = lines.front();
@@ -113,14 +106,13 @@ void GamePlayerChangeUI::ApplyChange() {
 }
 
 void GamePlayerChangeUI::Refresh() {
-    using namespace ChangeText;
     bodyUI->Apply(changeCache, isFirstTab);
     UIUtil::SetActive(button_Change, changeCache.isChangeable());
     UIUtil::SetActive(button_Complete, !changeCache.isChangeable());
-    const int next = isFirstTab || changeCache.isOffense() ? chooseIn : chooseOrTrade;
-    UIUtil::SetText(txtHint, changeCache.isChangeable()      ? pressChange
+    const int next = isFirstTab || changeCache.isOffense() ? Texts::chooseFromBench : Texts::chooseFromBenchOrTrade;
+    UIUtil::SetText(txtHint, changeCache.isChangeable()      ? Texts::whoLeavesCannotReturn
                              : changeCache.srcData.isValid() ? next
-                                                             : chooseOut);
+                                                             : Texts::chooseWhoGoesOut);
 }
 
 void GamePlayerChangeUI::OnSelected(bool isChosen) {
@@ -136,7 +128,7 @@ void GamePlayerChangeUI::OnClickTap(bool isOn) {
         std::ranges::count_if(changeCache.changeMgr().mainPlayers, &Match::PlayerChangeData::isValid) < 2;
     if (isFirstTab && isAlone) {
         toggle_Tabs[0]->SetOn(true);
-        MessageBoxUI::Open(MsgType::Ok, ChangeText::noRunner);
+        MessageBoxUI::Open(MsgType::Ok, Texts::nobodyIsOnBase);
         return;
     }
     isFirstTab = !isFirstTab;
@@ -148,7 +140,7 @@ void GamePlayerChangeUI::OnClickChange() {
     if (!changeCache.isChangeable()) return;
     const int skill = changeCache.dstData.player->playerBase->GetPositionStat(changeCache.srcData.position());
     if (changeCache.isOffense() || changeCache.isPitcherOut() || skill >= 1) return Change();
-    MessageBoxUI::Open(MsgType::OkCancel, ChangeText::outOfPosition, OnAgreed(this, [this] { Change(); }));
+    MessageBoxUI::Open(MsgType::OkCancel, Texts::askToPlayOutOfPosition, OnAgreed(this, [this] { Change(); }));
 }
 
 void GamePlayerChangeUI::Change() {
@@ -162,28 +154,28 @@ void GamePlayerChangeUI::Change() {
 void GamePlayerChangeUI::OnClickComplete() {
     AppSound::PlayUISound(UIEffectSound::Ok);
     const auto changes = changeCache.changeMgr().ChangeComplete();
-    if (changes.empty()) return AskToLeave(ChangeText::askUnchanged);
+    if (changes.empty()) return AskToLeave(Texts::askToGoBackUnchanged);
     MessageBoxUI::Open(
         {.msgType = MsgType::OkCancel,
-         .msg = StringTBL::GetString(ChangeText::askComplete),
+         .msg = StringTBL::GetString(Texts::askToMakeChanges),
          .onMessage = OnAgreed(this, [changes] { Match::Instance::gameInterface().OnPlayerChange(changes); }),
-         .title = StringTBL::GetString(ChangeText::notice),
-         .ok = StringTBL::GetString(ChangeText::makeChanges)});
+         .title = StringTBL::GetString(Texts::notice),
+         .ok = StringTBL::GetString(Texts::makeChanges)});
 }
 
 void GamePlayerChangeUI::OnClickReset() {
     AppSound::PlayUISound(UIEffectSound::Select);
-    MessageBoxUI::Open(MsgType::OkCancel, ChangeText::askReset, OnAgreed(this, [this] {
+    MessageBoxUI::Open(MsgType::OkCancel, Texts::askToTakeBackChanges, OnAgreed(this, [this] {
                            changeCache.changeMgr().Reset();
                            ApplyChange();
                        }));
 }
 
-void GamePlayerChangeUI::OnClickClose() { AskToLeave(ChangeText::askClose); }
+void GamePlayerChangeUI::OnClickClose() { AskToLeave(Texts::askToLeaveTimeOut); }
 
 void GamePlayerChangeUI::AskToLeave(int stringID) {
     std::string question = StringTBL::GetString(stringID);
-    if (Match::Instance::gameMgr->isNetworkGame()) question += StringTBL::GetString(ChangeText::pauseIsUsed);
+    if (Match::Instance::gameMgr->isNetworkGame()) question += StringTBL::GetString(Texts::timeOutIsUsedUp);
     MessageBoxUI::Open(MsgType::OkCancel, question, OnAgreed(this, [this] { OnCancel(); }));
 }
 

@@ -8,7 +8,7 @@ class PopupFrameUI;
 class Text;
 class Toggle;
 
-// The user's substitutions: he arranges as many as he likes and then has them made together. In a versus match it also
+// The user's substitutions: he arranges as many as he likes and then has them made together. In a duel it also
 // shows that the other side is at it.
 class GamePlayerChangeUI : public StatePanel {
 public:

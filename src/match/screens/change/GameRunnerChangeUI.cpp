@@ -8,6 +8,7 @@
 #include "match/rules/GameAct.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/TranslatedString.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
@@ -35,7 +36,8 @@ ShownChange UsersChange() {
 bool GameRunnerChangeUI::IsShownIn(State state) const { return state == State::ChangePlayer && UsersChange().info; }
 
 void GameRunnerChangeUI::Apply(State) {
-    constexpr int title = 813320, roleNames = 813320;  // by the number of the role, from 2
+    constexpr int title = Texts::newFielderInRole,
+                  roleNames = Texts::newFielderInRole;  // by the number of the role, from 2
     const ShownChange change = UsersChange();
     UIUtil::SetText(txtTitle, title, AppString::GetString(roleNames + int(change.role)));
     unitTeam->Apply(Match::Instance::gameMgr->myTeam().teamInfo->teamTID);

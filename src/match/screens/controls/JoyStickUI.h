@@ -14,7 +14,7 @@ public:
     void MoveStick(Vec2 offset);
     void SetEnable(bool value) { isAvailable = value; }
     bool isEnable() const { return isAvailable; }
-    bool isDraging() const { return isDragStart; }
+    bool isDragging() const { return isDragStart; }
 
     Event<Vec2> onBeginEvent, onMoveEvent;
     Event<> onEndEvent;  // the knob stays where it is

@@ -16,8 +16,9 @@
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Text.h"
 #include "runtime/ui/Tween.h"
-#include "ui/widgets/cards/PitchGrade.h"
+#include "texts/Batting.h"
 #include "ui/UIUtil.h"
+#include "ui/widgets/cards/PitchGrade.h"
 
 COMPONENT(StrikeZoneUI)
 COMPONENT(HotColdZoneUI)
@@ -39,14 +40,13 @@ struct Mark {
     int textID;
 };
 Mark MarkOf(HitResult result) {
-    constexpr int strike = 813001, ball = 813002, foul = 813003, inPlay = 813004;
     switch (result) {
         case HitResult::Strike:
-        case HitResult::StrikeOut: return {"ID_ICON_STRIKE", strike};
+        case HitResult::StrikeOut: return {"ID_ICON_STRIKE", Texts::strike};
         case HitResult::Ball:
         case HitResult::HitByPitch:
-        case HitResult::Balls: return {"ID_ICON_BALL", ball};
-        default: return {"ID_ICON_HIT", result == HitResult::Foul ? foul : inPlay};
+        case HitResult::Balls: return {"ID_ICON_BALL", Texts::ball};
+        default: return {"ID_ICON_HIT", result == HitResult::Foul ? Texts::foul : Texts::inPlay};
     }
 }
 
@@ -95,7 +95,6 @@ void StrikeZoneUI::Refresh() {
 }
 
 void StrikeZoneUI::Refresh_Log() {
-    constexpr int noPitchYet = 813005;
     const auto pitches = LastPitches();
     std::string log;
     for (size_t index = 0; index < img_ball.size(); ++index) {
@@ -110,7 +109,7 @@ void StrikeZoneUI::Refresh_Log() {
         label->SetColor(isRing ? Color::White() : Color::Hex(0x241704));
         log += Format("{0}{1} {2}", index ? "  ·  " : "", number, AppString::GetString(mark.textID));
     }
-    UIUtil::SetText(txt_PitchLog, log.empty() ? AppString::GetString(noPitchYet) : log);
+    UIUtil::SetText(txt_PitchLog, log.empty() ? AppString::GetString(Texts::noPitchToHimYet) : log);
 }
 
 float StrikeZoneUI::GetStrikeZoneScale() const {

@@ -7,13 +7,12 @@
 #include "match/replay/ReplayManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/TranslatedString.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(InGameReplayClipItemUI)
 
 namespace {
-constexpr int noClipText = 898701, noBatterText = 898702, noPitcherText = 898703, playText = 898704, pitchText = 898705,
-              pitcherText = 898706, noSwingText = 898707, swingText = 898708;
 const Color plainLine(1, 1, 1), currentLine(1, 0.92f, 0.016f), faultyLine(1, 0, 0);
 }  // namespace
 
@@ -25,7 +24,10 @@ void InGameReplayClipItemUI::Apply(Shared<Replay::Clip> value) {
     SetCurrent(false);
     UIUtil::SetActive(label_Pitching, isWhole);
     UIUtil::SetActive(label_Swing, isWhole);
-    if (!isWhole) return UIUtil::SetText(label_Common, !clip ? noClipText : !batter ? noBatterText : noPitcherText);
+    if (!isWhole)
+        return UIUtil::SetText(label_Common, !clip     ? Texts::clipMissing
+                                             : !batter ? Texts::clipBatterMissing
+                                                       : Texts::clipPitcherMissing);
     ApplyCommon(*batter);
     ApplyPitching(*pitcher);
     ApplySwing();
@@ -39,26 +41,26 @@ void InGameReplayClipItemUI::SetCurrent(bool isCurrent) {
 
 void InGameReplayClipItemUI::ApplyCommon(const Match::Player& batter) {
     const Replay::Point& point = clip->point;
-    UIUtil::SetText(label_Common, playText, clip->order, batter.batterIdx() + 1, batter.playerBase->ToYearString(),
-                    batter.name(), DataCenter::ReplayManager::Clip2String(clip->type),
-                    Engine::BaseRunnerState(point.before_runnerstate), Engine::BaseRunnerState(point.after_runnerstate),
-                    point.before_score_A, point.before_score_H, point.after_score_A, point.after_score_H,
-                    point.playPoint);
+    UIUtil::SetText(
+        label_Common, Texts::clipPlay, clip->order, batter.batterIdx() + 1, batter.playerBase->ToYearString(),
+        batter.name(), DataCenter::ReplayManager::Clip2String(clip->type),
+        Engine::BaseRunnerState(point.before_runnerstate), Engine::BaseRunnerState(point.after_runnerstate),
+        point.before_score_A, point.before_score_H, point.after_score_A, point.after_score_H, point.playPoint);
 }
 
 void InGameReplayClipItemUI::ApplyPitching(const Match::Player& pitcher) {
     const std::string year = pitcher.playerBase->ToYearString();
     const auto& pitch = clip->pitcher.pitchData;
-    if (!pitch) return UIUtil::SetText(label_Pitching, pitcherText, year, pitcher.name());
-    UIUtil::SetText(label_Pitching, pitchText, year, pitcher.name(),
+    if (!pitch) return UIUtil::SetText(label_Pitching, Texts::clipPitcher, year, pitcher.name());
+    UIUtil::SetText(label_Pitching, Texts::clipPitch, year, pitcher.name(),
                     Manage::Utility::GetPitchTypeEngString(pitch->pitchTID), pitch->pitchRelease, pitch->pitchPos.x,
                     pitch->pitchPos.y, pitch->ballReachTime);
 }
 
 void InGameReplayClipItemUI::ApplySwing() {
     const auto& swing = clip->batter.swingData;
-    if (!swing) return UIUtil::SetText(label_Swing, noSwingText);
+    if (!swing) return UIUtil::SetText(label_Swing, Texts::clipNoSwing);
     const Match::HitInfo& hit = swing->what.hit;
-    UIUtil::SetText(label_Swing, swingText, swing->what.hitResult, hit.hitPos.x, hit.hitPos.y, hit.hitPos.z,
+    UIUtil::SetText(label_Swing, Texts::clipSwing, swing->what.hitResult, hit.hitPos.x, hit.hitPos.y, hit.hitPos.z,
                     hit.LRValue, hit.LHValue, hit.hitForce);
 }

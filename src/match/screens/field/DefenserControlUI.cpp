@@ -10,6 +10,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchBoard.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(DefenserControlUI)
@@ -20,9 +21,8 @@ bool DefenserControlUI::IsShownIn(State state) const {
 }
 
 void DefenserControlUI::Apply(State) {
-    constexpr int relayText = 910137, throwText = 910166;
     UIUtil::SetActive(button_Relay, !Match::Instance::gameInfo().isSteal());
-    UIUtil::SetButtonName(button_Relay, Match::AIFunc::IsInfieldHit() ? throwText : relayText);
+    UIUtil::SetButtonName(button_Relay, Match::AIFunc::IsInfieldHit() ? Texts::throwBall : Texts::relay);
 }
 
 void DefenserControlUI::OnThrow(Match::MBaseType base) { Match::Instance::gameInterface().OnThrow(base); }

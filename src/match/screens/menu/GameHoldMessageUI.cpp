@@ -7,6 +7,7 @@
 #include "match/rules/tables/GameDelayPolicyTBL.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchMenu.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(GameHoldMessageUI)
@@ -20,11 +21,11 @@ bool GameHoldMessageUI::IsShownIn(State) const {
 }
 
 void GameHoldMessageUI::Apply(State) {
-    constexpr int manyLeft = 910344, fewLeft = 910345, few = 6;
+    constexpr int few = 6;
     timeLeft = 4;
     const int thrown = Match::Instance::gameInfo().holdCount;
     const int limit = GameDelayPolicyTBL::GetLimit(GameDelayPolicyType::Hold), left = limit - thrown;
-    UIUtil::SetText(txt_Count, left < few ? fewLeft : manyLeft, left, limit);
+    UIUtil::SetText(txt_Count, left < few ? Texts::fewChangesLeft : Texts::changesLeft, left, limit);
     const auto notice = GameDelayPolicyTBL::GetData(GameDelayPolicyType::Hold, thrown);
     UIUtil::SetActive(txt_Notice, bool(notice));
     if (notice) UIUtil::SetText(txt_Notice, notice->stringTID);

@@ -3,7 +3,7 @@
 
 class Text;
 
-// Tells who pitches in a versus match how many pick-off throws he has left.
+// Tells who pitches in a duel how many pick-off throws he has left.
 class GameHoldMessageUI : public StatePanel {
 public:
     void OnEnter(State state) override;

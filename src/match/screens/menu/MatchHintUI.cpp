@@ -8,6 +8,7 @@
 #include "match/screens/controls/BatAim.h"
 #include "runtime/device/KeyValueStore.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Batting.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MatchHintUI)
@@ -16,7 +17,9 @@ namespace {
 struct Line {
     int text, times;
 };
-constexpr Line lines[] = {{813034, 3}, {813035, 1}, {813036, 1}};  // by Hint
+constexpr Line lines[] = {{Texts::goodPitchHidesRingWatchBall, 3},
+                          {Texts::yourRunnersRunByThemselvesTo, 1},
+                          {Texts::yourFieldersThrowByThemselvesTo, 1}};  // by Hint
 }  // namespace
 
 MatchHintUI::Hint MatchHintUI::HintFor(State state) {

@@ -2,13 +2,13 @@
 
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchMenu.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MatchMessageUI)
 
 void MatchMessageUI::Open(Kind kind) {
-    constexpr int battingTitle = 813341, pitchingTitle = 813342, battingText = 813343, pitchingText = 813344;
-    UIUtil::SetText(txt_Title, kind == Kind::Batting ? battingTitle : pitchingTitle);
-    UIUtil::SetText(txt_Message, kind == Kind::Batting ? battingText : pitchingText);
+    UIUtil::SetText(txt_Title, kind == Kind::Batting ? Texts::youAreBatting : Texts::youArePitching);
+    UIUtil::SetText(txt_Message, kind == Kind::Batting ? Texts::howToBat : Texts::howToPitch);
     SetActive(true);
 }

@@ -28,7 +28,7 @@ void MakeUpHistory() {
                                    {other, away, 0, 5, 0},
                                    {away, home, 7, 6, 0}};
     match.homeTeamRecentRecords = {{other, home, 2, 1, 1}, {home, other, 4, 0, 0}};
-    ChallengeManager::Inst().rankBreaker.selRanker = MakeShared<Challenge::Ranker>(Challenge::Ranker{
+    ChallengeManager::Inst().weeks.selRanker = MakeShared<Challenge::Ranker>(Challenge::Ranker{
         .weekDay = Challenge::WeekDay::Fri, .rankType = 1, .rankValue = 3, .teamTID = home, .accountName = "Old Barn"});
 }
 

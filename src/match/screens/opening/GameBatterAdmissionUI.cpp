@@ -13,6 +13,8 @@
 #include "runtime/base/Format.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchOpening.h"
+#include "texts/String.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/PlayResultTexts.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
@@ -24,11 +26,10 @@ COMPONENT(GameBatterAdmissionUI)
 namespace {
 std::string ResultText(const Match::GameSituationInfo& play) {
     using enum Match::GameSituationType;
-    constexpr int runsBattedIn = 900107;
     if (play.situation == HR) return Unit::Utility::GetResultFromSituationType(HR, play.extraValue);
     const std::string result = Unit::Utility::GetResultFromSituationType(play.situation);
     if (play.situation > HIT_3B || play.extraValue <= 0) return result;
-    return Format("{0} ({1} {2})", result, play.extraValue, StringTBL::GetString(runsBattedIn));
+    return Format("{0} ({1} {2})", result, play.extraValue, StringTBL::GetString(Texts::statRBI));
 }
 }  // namespace
 
@@ -56,16 +57,16 @@ void GameBatterAdmissionUI::Apply(State) {
 }
 
 void GameBatterAdmissionUI::ApplySeasonRecord(const Match::Player& batter) const {
-    constexpr int ofYear = 910046, ofSeason = 910047;
     const Match::DataManager& match = *Match::Instance::dataMgr;
     UIUtil::SetText(txtSeason, "");
     if (match.gameMode == Match::GameMode::League) return unitSRecord->Apply(batter.sBatterRec().get());
     if (match.gameMode == Match::GameMode::MyClub && !match.gameContents.isMyClubPreMatch) {
-        if (match.gameSubMode == Match::GameSubMode::MyClub_Versus)
-            UIUtil::SetText(txtSeason, ofSeason, match.setInfo.seasonNo);
+        if (match.gameSubMode == Match::GameSubMode::MyClub_Ladder)
+            UIUtil::SetText(txtSeason, Texts::seasonOfRecord, match.setInfo.seasonNo);
         return unitSRecord->Apply(batter.totalRec());
     }
-    if (match.gameMode != Match::GameMode::Challenge) UIUtil::SetText(txtSeason, ofYear, batter.playerBase->year());
+    if (match.gameMode != Match::GameMode::Challenge)
+        UIUtil::SetText(txtSeason, Texts::yearOfRecord, batter.playerBase->year());
     unitSRecord->Apply(batter.playerBase->realRecord().get());
 }
 

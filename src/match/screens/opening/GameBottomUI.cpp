@@ -9,29 +9,28 @@
 #include "match/screens/MatchGamePlayUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchOpening.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(GameBottomUI)
 
 namespace {
-constexpr int clickToSkip = 910012, pleaseWait = 910013, otherSideChanges = 910203;
-
 int CaptionOf(Match::GameStateType state) {
     using enum Match::GameStateType;
     switch (state) {
-        case MatchInfo: return 910015;
-        case StadiumInfo: return 910016;
-        case CasterInfo: return 910017;
-        case WeatherInfo: return 910018;
-        case PreviousInfo: return 910019;
-        case TeamDeck: return 910358;
-        case DefenseLineupInfo: return 910020;
-        case PitcherAdmission: return 910021;
-        case AttackLineupInfo: return 910022;
-        case MissionGamePlayInfo: return 910250;
-        case RankerInfo: return 960015;
-        case Pause: return 910202;
-        default: return 910014;
+        case MatchInfo: return Texts::todaysMatch;
+        case StadiumInfo: return Texts::ballpark;
+        case CasterInfo: return Texts::inBooth;
+        case WeatherInfo: return Texts::weather;
+        case PreviousInfo: return Texts::recentGames;
+        case TeamDeck: return Texts::introTeamDecks;
+        case DefenseLineupInfo: return Texts::inTheField;
+        case PitcherAdmission: return Texts::onMound;
+        case AttackLineupInfo: return Texts::theBattingOrder;
+        case MissionGamePlayInfo: return Texts::todaysGoals;
+        case RankerInfo: return Texts::introTodaysRanker;
+        case Pause: return Texts::timeOut;
+        default: return Texts::matchAboutToBegin;
     }
 }
 
@@ -57,22 +56,22 @@ void GameBottomUI::Apply(State state) {
     ApplyCaption(state);
     const Match::GameManager& match = *Match::Instance::gameMgr;
     if (state == Pause)
-        UIUtil::SetText(txtSkip, otherSideChanges);
+        UIUtil::SetText(txtSkip, Texts::opponentMakesChange);
     else if (IsWaitingForRival(state))
-        UIUtil::SetText(txtSkip, pleaseWait);
-    else if (match.isTutorialGame() || (match.isRankBreaker() && IsAnyOf(state, RankerInfo, DefenseLineupInfo)))
+        UIUtil::SetText(txtSkip, Texts::waitingForOpponent);
+    else if (match.isTutorialGame() || (match.isRankChallenge() && IsAnyOf(state, RankerInfo, DefenseLineupInfo)))
         UIUtil::SetText(txtSkip, "");
     else
-        UIUtil::SetText(txtSkip, clickToSkip);
+        UIUtil::SetText(txtSkip, Texts::clickToSkip);
 }
 
 void GameBottomUI::ApplyCaption(State state) const {
-    constexpr int nowBatting = 910023, middleOfInning = 910024, endOfInning = 910025;
     const Match::GameInfo& game = Match::Instance::gameInfo();
     if (state == State::BatterAdmission)
-        UIUtil::SetText(txtMain, nowBatting, Match::Instance::attackTeam().curBattingOrder + 1);
+        UIUtil::SetText(txtMain, Texts::nowBatting, Match::Instance::attackTeam().curBattingOrder + 1);
     else if (state == State::ChangeInning)
-        UIUtil::SetText(txtMain, game.inningType() == Match::InningType::Top ? middleOfInning : endOfInning,
+        UIUtil::SetText(txtMain,
+                        game.inningType() == Match::InningType::Top ? Texts::middleOfInning : Texts::endOfInning,
                         game.inning());
     else
         UIUtil::SetText(txtMain, CaptionOf(state));
@@ -82,11 +81,11 @@ void GameBottomUI::OnUpdate(State state) {
     const Match::GameManager& match = *Match::Instance::gameMgr;
     if (IsAnyOf(state, State::BatterAdmission, State::AttackLineupInfo) && match.isNetworkGame() &&
         match.gameJumper->isSkip)
-        UIUtil::SetText(txtSkip, pleaseWait);
+        UIUtil::SetText(txtSkip, Texts::waitingForOpponent);
 }
 
 void GameBottomUI::SetSkipWait() {
     auto screen = GamePlaySceneUI::Screen<MatchGamePlayUI>(GamePlaySceneUI::Slot::GamePlay);
     if (auto bar = screen ? screen->At<GameBottomUI>(+MatchGamePlayUI::MatchUI::Bottom) : nullptr)
-        UIUtil::SetText(bar->txtSkip, pleaseWait);
+        UIUtil::SetText(bar->txtSkip, Texts::waitingForOpponent);
 }

@@ -11,6 +11,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchOpening.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
@@ -21,22 +22,26 @@ COMPONENT(GameMatchStartUI)
 namespace {
 std::string MatchLine(const Match::DataManager& match) {
     using enum Match::GameSubMode;
-    constexpr int gameNumber = 910001, placement = 930325, qualifier = 910253, theFinal = 910175, roundOf = 910174;
     auto line = [](int stringID, int number = 0) { return Format(StringTBL::GetString(stringID), number); };
     const int gameNo = match.setInfo.gameNo;
     switch (match.gameMode) {
         case Match::GameMode::QuickMatch:
-            return line(match.gameSubMode == Quick_User ? 910230 : match.gameSubMode == Quick_Friend ? 910231 : 910229);
+            return line(match.gameSubMode == Quick_User     ? Texts::introQuickMatch
+                        : match.gameSubMode == Quick_Friend ? Texts::introFriendlyMatch
+                                                            : Texts::againstTheComputerIntro);
         case Match::GameMode::MyClub:
-            if (match.gameSubMode == MyClub_Versus)
-                return match.gameContents.isMyClubPreMatch ? line(placement, match.setInfo.roundNo + 1)
-                                                           : line(gameNumber, gameNo + 1);
+            if (match.gameSubMode == MyClub_Ladder)
+                return match.gameContents.isMyClubPreMatch ? line(Texts::placementMatch, match.setInfo.roundNo + 1)
+                                                           : line(Texts::gameNumber, gameNo + 1);
             [[fallthrough]];
-        case Match::GameMode::League: return line(gameNumber, gameNo / 100);
+        case Match::GameMode::League: return line(Texts::gameNumber, gameNo / 100);
         case Match::GameMode::Championship:
-            return line(gameNo < 1 ? qualifier : gameNo <= 2 ? theFinal : roundOf, gameNo);
-        case Match::GameMode::Challenge: return line(813700);
-        case Match::GameMode::Today: return line(972064);
+            return line(gameNo < 1    ? Texts::qualifyingMatch
+                        : gameNo <= 2 ? Texts::introFinal
+                                      : Texts::introRoundOf,
+                        gameNo);
+        case Match::GameMode::Challenge: return line(Texts::introRankChallenge);
+        case Match::GameMode::Today: return line(Texts::todaysGame);
         case Match::GameMode::Editor: return "EDITOR";
         default: return "";
     }

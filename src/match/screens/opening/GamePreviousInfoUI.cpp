@@ -7,6 +7,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
 #include "runtime/ui/Theme.h"
+#include "texts/MatchOpening.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
@@ -19,7 +20,8 @@ struct RecentResult {
     int stringID;
     const char* color;
 };
-constexpr std::array<RecentResult, 3> winLossDraw{{{910008, "grass"}, {910009, "clay"}, {910007, "mist"}}};
+constexpr std::array<RecentResult, 3> winLossDraw{
+    {{Texts::recentWin, "grass"}, {Texts::recentLoss, "clay"}, {Texts::recentDraw, "mist"}}};
 }  // namespace
 
 void GamePreviousInfoUI::Apply(State) {
@@ -30,7 +32,6 @@ void GamePreviousInfoUI::Apply(State) {
 
 void GamePreviousInfoUI::TeamGroup::Apply(const Match::Team& team,
                                           const std::vector<Match::RecentRecordData>& games) const {
-    constexpr int winsLossesDraws = 910010;
     UIUtil::SetActive(txtUserName, Match::Instance::gameMgr->isNetworkGame());
     UIUtil::SetText(txtUserName, team.teamInfo->teamName);
     unitTeam->Apply(team.teamInfo->teamTID);
@@ -39,7 +40,7 @@ void GamePreviousInfoUI::TeamGroup::Apply(const Match::Team& team,
     for (size_t row = 0; row < listItems.size(); ++row)
         listItems[row].Apply(row < shown.size() ? &shown[row] : nullptr);
     auto count = [&](int state) { return std::ranges::count(shown, state, &Match::RecentRecordData::state); };
-    UIUtil::SetText(txtPrevTotal, winsLossesDraws, count(0), count(1), count(2));
+    UIUtil::SetText(txtPrevTotal, Texts::wonLostDrawn, count(0), count(1), count(2));
 }
 
 void GamePreviousInfoUI::GamePrevInfoListItem::Apply(const Match::RecentRecordData* game) const {

@@ -1,7 +1,7 @@
 #include "match/screens/opening/GameRankerInfoUI.h"
 
 #include "facts/challenge/ChallengeManager.h"
-#include "facts/challenge/RankBreakerUtility.h"
+#include "facts/challenge/ChallengeUtility.h"
 #include "match/screens/opening/Introductions.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
@@ -13,7 +13,7 @@
 COMPONENT(GameRankerInfoUI)
 
 void GameRankerInfoUI::Apply(State) {
-    const auto& ranker = ChallengeManager::Inst().rankBreaker.selRanker;
+    const auto& ranker = ChallengeManager::Inst().weeks.selRanker;
     if (!ranker) return;
     const auto mark = Match::Introductions::LargeMarkOf(ranker->teamTID);
     UIUtil::SetText(txt_RankerName, ranker->accountName);

@@ -7,6 +7,7 @@
 #include "match/flow/Instance.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchOpening.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamDeckUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
@@ -21,11 +22,10 @@ void GameTeamDeckUI::Apply(State) {
 }
 
 void GameTeamDeckUI::TeamDeckGroup::Apply(const Match::Team& team) const {
-    constexpr int away = 910356, home = 910357;
     const Match::TeamInfo& info = *team.teamInfo;
     UIUtil::SetActive(txtUserName, Match::Instance::gameMgr->isNetworkGame());
     UIUtil::SetText(txtUserName, info.teamName);
-    UIUtil::SetText(txtTeamType, info.fieldType == FieldType::Away ? away : home);
+    UIUtil::SetText(txtTeamType, info.fieldType == FieldType::Away ? Texts::awayDecks : Texts::homeDecks);
     unitTeam->Apply(info.teamTID);
     for (int slotNum = 1; auto& slot : slotItem) {
         const TeamDeckData* deck = info.FindTeamDeck(slotNum);
@@ -34,10 +34,9 @@ void GameTeamDeckUI::TeamDeckGroup::Apply(const Match::Team& team) const {
 }
 
 void GameTeamDeckUI::TeamDeckSlotUI::Apply(int slotNum, int teamDeckTID) const {
-    constexpr int emptySlot = 931063, noBonus = 931066;
     auto deck = TeamDeckListTBL::GetData(teamDeckTID);
     unitTeamDeck->Apply(slotNum, deck, false, false);
-    deck ? UIUtil::SetText(txtSlotName, deck->name) : UIUtil::SetText(txtSlotName, emptySlot);
+    deck ? UIUtil::SetText(txtSlotName, deck->name) : UIUtil::SetText(txtSlotName, Texts::emptySlot);
     deck ? UIUtil::SetText(txtSlotDesc, TeamDeckUtility::GetAppliedStringWithForm(deck->conditions))
-         : UIUtil::SetText(txtSlotDesc, noBonus);
+         : UIUtil::SetText(txtSlotDesc, Texts::noBonusInForce);
 }

@@ -8,17 +8,18 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchOpening.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/CardImages.h"
 
 COMPONENT(GameWeatherInfoUI)
 
 void GameWeatherInfoUI::Apply(State) {
-    constexpr int degrees = 910228;
     UIUtil::SetText(txtStadiumName, Match::Introductions::StadiumName());
     auto weather = WeatherSettingTBL::GetData(Match::Instance::dataMgr->setInfo.weatherTID);
     if (!weather) return;
     UIUtil::SetText(txtWeather, weather->nameTID);
     UIUtil::SetImage(imgWeather, UIUtil::GetAtlas("InGame"), weather->weatherIcon);
-    UIUtil::SetText(txtTemperature, degrees, Match::Chance::look().Int(weather->temp_Min, weather->temp_Max));
+    UIUtil::SetText(txtTemperature, Texts::degreesCelsius,
+                    Match::Chance::look().Int(weather->temp_Min, weather->temp_Max));
 }

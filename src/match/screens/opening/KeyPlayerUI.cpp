@@ -16,7 +16,7 @@ void KeyPlayerUI::Apply(const Shared<PlayerBase>& card) const {
     UIUtil::SetActive(unitPStat, card->isPitcher());
     UIUtil::SetActive(unitBStat, !card->isPitcher());
     (card->isPitcher() ? unitPStat : unitBStat)->Apply(card, UnitEnum::Length::Full);
-    const std::string keyword = KeywordListTBL::GetKeyward(
+    const std::string keyword = KeywordListTBL::GetKeyword(
         TodaysKeywordTBL::GetKeywordListTID_Random(TodaysKeywordTBL::bestStat, KeywordValue(*card)));
     UIUtil::SetText(txtKeyward, keyword.empty() ? "-" : keyword);
 }

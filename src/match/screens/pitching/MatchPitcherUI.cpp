@@ -42,7 +42,7 @@ void PitchingScreen::Connect() {
     LoadUI(Slot::MissionGamePlay, "MissionGamePlayInfoUI");
     joystickUI->onBeginEvent.Add(Bind(this, &PitchingScreen::OnDragStick));
     joystickUI->onMoveEvent.Add(Bind(this, &PitchingScreen::OnDragStick));
-    joystickUI->onEndEvent.Add(Bind(this, &PitchingScreen::OnReleseStick));
+    joystickUI->onEndEvent.Add(Bind(this, &PitchingScreen::OnReleaseStick));
     pitcherControlUI->onChange = Bind(this, &PitchingScreen::OnSelectPitch);
     onCatcherLeadOption = Bind(this, &PitchingScreen::OnCatcherLead);
     Match::Instance::gameInterface().OnResizeStrikeZone.Add(Bind(this, &PitchingScreen::OnCamChange));
@@ -74,7 +74,7 @@ void PitchingScreen::OnFrame() {
 
 void PitchingScreen::OnDragStick(Vec2 offset) { pitchThrowPointUI->Refresh(offset * stickGain()); }
 
-void PitchingScreen::OnReleseStick() {
+void PitchingScreen::OnReleaseStick() {
     pitchThrowPointUI->Refresh(Vec2(0));
     joystickUI->MoveStick(Vec2(0));
 }

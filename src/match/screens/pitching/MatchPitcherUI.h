@@ -25,7 +25,7 @@ public:
 
     virtual void OnPitchPress() {}
     virtual void OnPitchRelease() {}
-    virtual void OnTimeUp() {}  // in a versus match his time to decide has run out
+    virtual void OnTimeUp() {}  // in a duel his time to decide has run out
     void OnBalls();
     void OnCatcherLead(bool isOn);
     void ShowPitchLog(bool isOn);
@@ -48,7 +48,7 @@ protected:
 
 private:
     void OnDragStick(Vec2 offset);
-    void OnReleseStick();
+    void OnReleaseStick();
     void OnSelectPitch();
     void OnCamChange();
 

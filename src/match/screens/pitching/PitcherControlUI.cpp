@@ -15,6 +15,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/asset/Atlas.h"
 #include "runtime/object/Reflect.h"
+#include "texts/MatchPitching.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/PitchGrade.h"
 
@@ -156,24 +157,25 @@ void PitcherControlUI::Apply(State state) {
 
 // Only against a person are walks counted.
 void PitcherControlUI::RefreshIBB() {
-    constexpr int walksLeft = 910346, fewWalksLeft = 910347, few = 3;
+    constexpr int few = 3;
     constexpr size_t count = 1;  // of the item's texts
     auto item = Item(Function::Balls);
     if (!item) return;
     const Match::GameInfo& game = Match::Instance::gameInfo();
     const bool isCounted = Match::Instance::gameMgr->isNetworkGame();
     const int limit = GameDelayPolicyTBL::GetLimit(GameDelayPolicyType::IBB), left = limit - game.IBBCount;
-    item->SetText(isCounted ? Manage::Utility::GetStringFormat(left > few ? walksLeft : fewWalksLeft, left, limit) : "",
-                  count);
+    item->SetText(
+        isCounted ? Manage::Utility::GetStringFormat(left > few ? Texts::walksLeft : Texts::fewWalksLeft, left, limit)
+                  : "",
+        count);
     item->SetButtonEnable(!isCounted || game.CheckAvailableIBB());
 }
 
 void PitcherControlUI_v2::Apply(State state) {
-    constexpr int pitch = 910140, release = 813153;
     const bool isChoosing = state == State::Ready2Hit;
     RefreshHold(!isChoosing);
     UIUtil::SetActive(obj_group_pitchType, isChoosing);
-    if (auto item = Item(Function::Pitch)) item->SetText(isChoosing ? pitch : release);
+    if (auto item = Item(Function::Pitch)) item->SetText(isChoosing ? Texts::pitch : Texts::release);
     if (auto item = Item(Function::Balls)) item->SetButtonEnable(Match::Instance::gameInfo().CheckAvailableIBB());
     PitcherControlBase::Apply(state);
 }

@@ -8,6 +8,7 @@
 #include "match/screens/board/GameHighlightInningUI.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Replay.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 COMPONENT(HighlightReplayUI)
@@ -29,10 +30,9 @@ void HighlightReplayUI::OnEnter(State state) {
 
 // The replay stands still until he has answered.
 void HighlightReplayUI::OnSkip() {
-    constexpr int question = 910335;
     Match::Instance::gameInterface().OnPause(true);
     MessageBoxUI::Open({.msgType = MsgType::OkCancel,
-                        .msg = StringTBL::GetString(question),
+                        .msg = StringTBL::GetString(Texts::askToSkipHighlights),
                         .onMessage = Bind(this, &HighlightReplayUI::OnSkipAnswer)});
 }
 

@@ -11,7 +11,7 @@ namespace {
 constexpr int startScreen = 13004, resultScreen = 13005, rewardParts = 13022, laterScreen = 13025;
 
 Shared<Match::DataManager> PlayedMatch() {
-    auto match = GalleryResults::PlayOut(3, Match::GameSubMode::Challenge_RankBreaker);
+    auto match = GalleryResults::PlayOut(3, Match::GameSubMode::Challenge_Ranker);
     match->gameReward.reward = MatchReward{.goalType = 1,
                                            .myAddPoint = 6,
                                            .totalPoint = 264,

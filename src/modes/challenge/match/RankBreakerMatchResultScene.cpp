@@ -2,7 +2,8 @@
 #include "modes/challenge/match/RankBreakerMatchResultSceneUI.h"
 #include "modes/challenge/match/RankBreakerMatchRewardBoxUI.h"
 #include "modes/challenge/scene/ChallengeScene.h"
-#include "protocol/challenge/RankBreaker.h"
+#include "protocol/challenge/Challenge.h"
+#include "texts/LobbyPanels.h"
 #include "ui/topbar/MainTopUI.h"
 
 namespace {
@@ -13,8 +14,7 @@ public:
     using Page = RankBreakerMatchResultSceneUI::Page;
 
     void Enter() override {
-        constexpr int title = 960002;
-        MainTopUI::Active(title);
+        MainTopUI::Active(Texts::todaysRanker);
         MainTopUI::HideBackButton();
         MainTopUI::DisableUserInfo();
         MainTopUI::DisableHome();

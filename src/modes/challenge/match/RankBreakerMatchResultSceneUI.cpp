@@ -5,6 +5,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/ChallengeMatch.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(RankBreakerMatchResultSceneUI)
@@ -27,13 +28,12 @@ void RankBreakerMatchResultSceneUI::Apply(const Match::DataManager& dataMgr) {
 }
 
 void RankBreakerMatchResultSceneUI::ShowPage(Page page) {
-    constexpr int next = 960501, previous = 960502, done = 960503;
     SetActiveAll(false);
     if (page != Page::None) SetActive(true, +page);
     UIUtil::SetActive(prevButton, page == Page::RewardView);
     UIUtil::SetActive(nextButton, page != Page::None);
-    UIUtil::SetButtonName(prevButton, previous);
-    UIUtil::SetButtonName(nextButton, page == Page::RewardView ? done : next);
+    UIUtil::SetButtonName(prevButton, Texts::back);
+    UIUtil::SetButtonName(nextButton, page == Page::RewardView ? Texts::done : Texts::next);
 }
 
 void RankBreakerMatchResultSceneUI::OnOkSound() { AppSound::PlayUISound(UIEffectSound::Ok); }

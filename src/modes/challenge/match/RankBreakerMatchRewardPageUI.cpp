@@ -1,19 +1,19 @@
 #include "modes/challenge/match/RankBreakerMatchRewardPageUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "facts/challenge/RankBreakerTables.h"
+#include "facts/challenge/ChallengeTables.h"
 #include "facts/challenge/Rewards.h"
 #include "facts/match/DataManager.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChallengeMatch.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"
 
 COMPONENT(RankBreakerMatchRewardPageUI)
 
 void RankBreakerMatchRewardPageUI::Apply(const Match::DataManager& dataMgr) {
-    constexpr int firstBonus = 960523, todayBonus = 960524;
     auto reward = std::any_cast<Challenge::MatchReward>(&dataMgr.gameReward.reward);
     if (!reward) return;
     if (auto goal = RankBreakerAchieveGoalTBL::GetData(reward->goalType)) {
@@ -24,8 +24,8 @@ void RankBreakerMatchRewardPageUI::Apply(const Match::DataManager& dataMgr) {
         UIUtil::SetText(clearPoint, Manage::Utility::GetMoneyText(reward->targetPoint));
     }
     unitReward->ApplyMoney(reward->moneyType, reward->totalReward);
-    UIUtil::SetText(txtFirstBonusRatio, firstBonus, reward->firstBonus100Per());
-    UIUtil::SetText(txtTodayBonusRatio, todayBonus, reward->todayBonus100Per());
+    UIUtil::SetText(txtFirstBonusRatio, Texts::firstGameBonus, reward->firstBonus100Per());
+    UIUtil::SetText(txtTodayBonusRatio, Texts::todaysRankerBonus, reward->todayBonus100Per());
 }
 
 void RankBreakerMatchRewardPageUI::OnClickReward() {

@@ -4,6 +4,7 @@
 #include "match/screens/GameLoadingPageUI.h"
 #include "modes/challenge/match/RankBreakerMatchStartSceneUI.h"
 #include "modes/challenge/scene/ChallengeScene.h"
+#include "texts/QuickMatch.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -25,8 +26,7 @@ public:
     }
 
     bool Back() override {
-        constexpr int aboutToBegin = 992019;
-        MessageBoxUI::Open(MsgType::Ok, aboutToBegin);
+        MessageBoxUI::Open(MsgType::Ok, Texts::matchBeginsNoWayBack);
         return true;
     }
 
@@ -43,7 +43,7 @@ private:
     static void OnMatchStart() {
         GameLoadingPageUI::Open();
         GameData::OnMatchMode(ChallengeManager::Inst().matchDataMgr, Match::GameMode::Challenge,
-                              Match::GameSubMode::Challenge_RankBreaker);
+                              Match::GameSubMode::Challenge_Ranker);
         AppScene::Load(SceneType::GamePlayScene);
     }
 };

@@ -4,6 +4,7 @@
 #include "match/results/MatchStartUI.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/QuickMatch.h"
 #include "ui/pictures/EmblemUtility.h"
 
 COMPONENT(RankBreakerMatchStartSceneUI)
@@ -11,12 +12,11 @@ COMPONENT(RankBreakerMatchStartSceneUI)
 void RankBreakerMatchStartSceneUI::Init() { uiStart = MatchStartUI::Load(&object()); }
 
 void RankBreakerMatchStartSceneUI::Apply(const Match::DataManager& matchDataMgr) {
-    constexpr int pitchers = 950058, batters = 950059;
     const Match::TeamInfo &away = *matchDataMgr.teamMgr.awayTeam(), &home = *matchDataMgr.teamMgr.homeTeam();
     auto& card = uiStart->GetSetInfo();
     card.matchType = MatchStartUI::MatchType::NormalMatch;
-    card.topDataTitle = StringTBL::GetString(pitchers);
-    card.botDataTitle = StringTBL::GetString(batters);
+    card.topDataTitle = StringTBL::GetString(Texts::leadingPitchers);
+    card.botDataTitle = StringTBL::GetString(Texts::leadingBatters);
     card.awayEmblem = Manage::Emblem::Utility::GetUserEmblem(away.userEmblemTID);
     card.homeEmblem = Manage::Emblem::Utility::GetUserEmblem(home.userEmblemTID);
     card.awayTopData = ToText(away.GetLineupTotalOverall(true));

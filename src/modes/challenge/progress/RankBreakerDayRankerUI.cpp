@@ -2,10 +2,11 @@
 
 #include "cards/tables/TeamListTBL.h"
 #include "cards/utility/TextUtility.h"
-#include "facts/challenge/RankBreakerUtility.h"
+#include "facts/challenge/ChallengeUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
+#include "texts/ChallengeWeeks.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/TeamArt.h"
 #include "ui/style/UILabel.h"
@@ -14,9 +15,9 @@ COMPONENT(RankBreakerDayRankerUI)
 
 using State = ColorUnit::State;
 
-void RankBreakerDayRankerUI::Apply(const Challenge::RankBreaker& rankBreaker, int index) {
+void RankBreakerDayRankerUI::Apply(const Challenge::Weeks& weeks, int index) {
     scrollIndex = index;
-    const auto& ranker = *rankBreaker.season.lstRanker[size_t(index)];
+    const auto& ranker = *weeks.season.lstRanker[size_t(index)];
     rankerUID = ranker.uID;
     auto pictures = TeamResourceTBL::GetData(ranker.teamTID);
     UIUtil::SetImage(sprite_TeamEmblem,
@@ -24,22 +25,21 @@ void RankBreakerDayRankerUI::Apply(const Challenge::RankBreaker& rankBreaker, in
     UIUtil::SetText(label_day, Challenge::GetWeekDayFullNameID(ranker.weekDay));
     UIUtil::SetText(label_name, ranker.accountName);
     UIUtil::SetText(label_desc, Challenge::GetRankerRankString(ranker.rankType, ranker.rankValue));
-    UIUtil::SetActive(sprite_Bonus, ranker.weekDay == rankBreaker.todayWeekDay);
-    SetCount(rankBreaker);
+    UIUtil::SetActive(sprite_Bonus, ranker.weekDay == weeks.todayWeekDay);
+    SetCount(weeks);
 }
 
-void RankBreakerDayRankerUI::SetCount(const Challenge::RankBreaker& rankBreaker) {
-    constexpr int playOn = 960223, free = 960207, tickets = 960208, noTicket = 960209;
-    const int64_t ticketCount = rankBreaker.ticketCount();
-    const bool isOpen = rankBreaker.matchRankerUID == rankerUID;
+void RankBreakerDayRankerUI::SetCount(const Challenge::Weeks& weeks) {
+    const int64_t ticketCount = weeks.ticketCount();
+    const bool isOpen = weeks.matchRankerUID == rankerUID;
     if (isOpen)
-        UIUtil::SetText(label_challenge, playOn);
-    else if (rankBreaker.freeCount > 0)
-        UIUtil::SetText(label_challenge, free, rankBreaker.freeCount, rankBreaker.maxFreeCount());
+        UIUtil::SetText(label_challenge, Texts::goOnWithYourGame);
+    else if (weeks.freeCount > 0)
+        UIUtil::SetText(label_challenge, Texts::freeGamesToday, weeks.freeCount, weeks.maxFreeCount());
     else
-        UIUtil::SetText(label_challenge, ticketCount > 0 ? tickets : noTicket,
+        UIUtil::SetText(label_challenge, ticketCount > 0 ? Texts::challengeTickets : Texts::noTicketLeft,
                         Manage::Utility::GetNumberString(ticketCount));
-    label_btn->SetColorOption(isOpen || rankBreaker.freeCount > 0 || ticketCount > 0 ? State::Custom0 : State::Custom1);
+    label_btn->SetColorOption(isOpen || weeks.freeCount > 0 || ticketCount > 0 ? State::Custom0 : State::Custom1);
 }
 
 void RankBreakerDayRankerUI::SetFocus(bool isFocused) {

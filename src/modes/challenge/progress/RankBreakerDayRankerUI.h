@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/challenge/RankBreaker.h"
+#include "facts/challenge/Weeks.h"
 #include "ui/widgets/scroll/UnitLoopScrollItem.h"
 
 class Image;
@@ -10,8 +10,8 @@ class UILabel;
 class RankBreakerDayRankerUI : public UnitLoopScrollItem {
 public:
     using UnitLoopScrollItem::Apply;
-    void Apply(const Challenge::RankBreaker& rankBreaker, int index);
-    void SetCount(const Challenge::RankBreaker& rankBreaker);  // what a match would cost now
+    void Apply(const Challenge::Weeks& weeks, int index);
+    void SetCount(const Challenge::Weeks& weeks);  // what a match would cost now
     void SetFocus(bool isFocused);
 
     Action<int> onStartChallenge, onViewRankerLineup;  // get the ranker

@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/challenge/RankBreaker.h"
+#include "facts/challenge/Weeks.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 
@@ -11,7 +11,7 @@ class UnitItemUI;
 // What the challengers of one day are to reach together, how far they are, and what the player gets out of it.
 class RankBreakerProgressMissionUI : public UIBase {
 public:
-    void Apply(const Challenge::RankBreaker& rankBreaker);  // today's, whose time it counts down from now on
+    void Apply(const Challenge::Weeks& weeks);  // today's, whose time it counts down from now on
     void Refresh(const Challenge::Mission& mission, Challenge::WeekDay weekDay);
 
     Action<> onDayOver;  // until another one is applied

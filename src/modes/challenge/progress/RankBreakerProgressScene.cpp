@@ -1,6 +1,6 @@
 #include "cards/items/ItemManager.h"
 #include "cards/utility/TextUtility.h"
-#include "facts/challenge/RankBreakerUtility.h"
+#include "facts/challenge/ChallengeUtility.h"
 #include "facts/shop/ShopEntryTables.h"
 #include "foundation/AppString.h"
 #include "foundation/app/RefreshUI.h"
@@ -9,8 +9,12 @@
 #include "modes/challenge/rewards/RankBreakerDayRewardBoxUI.h"
 #include "modes/challenge/rewards/RankBreakerRankerRewardBoxUI.h"
 #include "modes/challenge/scene/ChallengeScene.h"
-#include "protocol/challenge/RankBreaker.h"
-#include "protocol/club/Versus.h"
+#include "protocol/challenge/Challenge.h"
+#include "protocol/club/LadderRecords.h"
+#include "texts/AppStringTBL.h"
+#include "texts/ChallengeMatch.h"
+#include "texts/ChallengeWeeks.h"
+#include "texts/Ladders.h"
 #include "ui/app/ShopEntry.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
@@ -55,14 +59,13 @@ SUB_SCENE(RankBreakerProgress, RankBreakerProgressScene)
 
 // The box about a match that the player has left.
 void AskAboutOpenMatch(const std::string& question, Action<> onOk) {
-    constexpr int title = 930319, challenge = 960219;
-    MessageBoxUI::Ask(question, std::move(onOk), GetStringFormat(title, AppString::GetString(challenge)));
+    MessageBoxUI::Ask(question, std::move(onOk),
+                      GetStringFormat(Texts::nameOfLadder, AppString::GetString(Texts::askRankChallenge)));
 }
 }  // namespace
 
 void RankBreakerProgressScene::Enter() {
-    constexpr int title = 960006;
-    MainTopUI::Active(title);
+    MainTopUI::Active(Texts::titleRankChallenge);
     subSceneUI = sceneUI().ActiveUI<RankBreakerProgressSceneUI>(UIType::RankBreakerProgress, false);
     subSceneUI->onStartChallenge = Bind(this, &RankBreakerProgressScene::OnStartChallenge);
     subSceneUI->onViewRankerLineup = Bind(this, &RankBreakerProgressScene::OnViewRankerLineup);
@@ -70,8 +73,8 @@ void RankBreakerProgressScene::Enter() {
     subSceneUI->onViewRankerReward = Bind(this, &RankBreakerProgressScene::OnViewRankerReward);
     subSceneUI->onViewBreakerReward = Bind(this, &RankBreakerProgressScene::OnViewBreakerReward);
     subSceneUI->onDayOver = [] { OnSend_R_RANKBREAKER_LIST(); };
-    RefreshUI::Add(Bind(this, [this] { subSceneUI->SetCount(rankBreaker()); }), RefreshKey::UserInfo, ticketListener);
-    rankBreaker().dayRewards.clear();
+    RefreshUI::Add(Bind(this, [this] { subSceneUI->SetCount(weeks()); }), RefreshKey::UserInfo, ticketListener);
+    weeks().dayRewards.clear();
     OnSend_R_RANKBREAKER_LIST();
 }
 
@@ -92,19 +95,19 @@ bool RankBreakerProgressScene::Refresh(RefreshID eID) {
 
 void RankBreakerProgressScene::RefreshSubScene() {
     subSceneUI->SetActive(true);
-    subSceneUI->Apply(rankBreaker());
+    subSceneUI->Apply(weeks());
 }
 
 void RankBreakerProgressScene::OnChangeMission(int index) {
-    const auto& rankers = rankBreaker().season.lstRanker;
+    const auto& rankers = weeks().season.lstRanker;
     if (size_t(index) >= rankers.size()) return;
     const auto& inFront = rankers[size_t(index)];
     selRankerUID = inFront->uID;
-    subSceneUI->RefreshMission(rankBreaker(), *inFront);
+    subSceneUI->RefreshMission(weeks(), *inFront);
 }
 
 void RankBreakerProgressScene::OnStartChallenge(int rankerUID) {
-    const auto& challenge = rankBreaker();
+    const auto& challenge = weeks();
     if (challenge.matchRankerUID > 0)
         challenge.matchRankerUID == rankerUID ? OfferToPlayOn() : OfferToGiveUp();
     else if (challenge.freeCount < 1 && challenge.ticketCount() < 1)
@@ -114,52 +117,51 @@ void RankBreakerProgressScene::OnStartChallenge(int rankerUID) {
 }
 
 void RankBreakerProgressScene::OfferToPlayOn() {
-    constexpr int question = 930318, challenge = 960219;
-    AskAboutOpenMatch(GetStringFormat(question, AppString::GetString(challenge)), Bind(this, [this] {
-                          const int rankerUID = rankBreaker().matchRankerUID;
-                          rankBreaker().SetSelectRanker(rankBreaker().season.GetRanker(rankerUID));
+    AskAboutOpenMatch(GetStringFormat(Texts::askToPlayOn, AppString::GetString(Texts::askRankChallenge)),
+                      Bind(this, [this] {
+                          const int rankerUID = weeks().matchRankerUID;
+                          weeks().SetSelectRanker(weeks().season.GetRanker(rankerUID));
                           OnSend_R_RANKBREAKER_CONTINUE(rankerUID);
                       }));
 }
 
 void RankBreakerProgressScene::OfferToGiveUp() {
-    constexpr int question = 960227;
-    auto ranker = rankBreaker().season.GetRanker(rankBreaker().matchRankerUID);
+    auto ranker = weeks().season.GetRanker(weeks().matchRankerUID);
     const std::string day = ranker ? AppString::GetString(Challenge::GetWeekDayFullNameID(ranker->weekDay)) : "";
-    AskAboutOpenMatch(GetStringFormat(question, day), [] { OnSend_R_RANKBREAKER_CLEAR(); });
+    AskAboutOpenMatch(GetStringFormat(Texts::askToGiveUpRankersGame, day), [] { OnSend_R_RANKBREAKER_CLEAR(); });
 }
 
 void RankBreakerProgressScene::OfferToStart(int rankerUID) {
-    constexpr int free = 960220, forTicket = 960221, onlyTodaysCounts = 960519;
-    std::string question = AppString::GetString(rankBreaker().freeCount > 0 ? free : forTicket);
-    if (rankerUID != rankBreaker().todayRankerUID()) question += "\n" + AppString::GetString(onlyTodaysCounts);
+    std::string question =
+        AppString::GetString(weeks().freeCount > 0 ? Texts::askToPlayRankerFree : Texts::askToPlayRankerForTicket);
+    if (rankerUID != weeks().todayRankerUID()) question += "\n" + AppString::GetString(Texts::onlyTodaysRankerCounts);
     MessageBoxUI::Ask(question, Bind(this, [this, rankerUID] {
-                          auto ticket = rankBreaker().ticketItem();
-                          rankBreaker().SetSelectRanker(rankBreaker().season.GetRanker(rankerUID));
+                          auto ticket = weeks().ticketItem();
+                          weeks().SetSelectRanker(weeks().season.GetRanker(rankerUID));
                           OnSend_R_RANKBREAKER_START(rankerUID, ticket ? ticket->itemUID : 0);
                       }));
 }
 
 void RankBreakerProgressScene::RefreshContinueClear() {
-    constexpr int givenUp = 960228, title = 900086;
-    subSceneUI->SetCount(rankBreaker());
-    MessageBoxUI::Open({.msg = AppString::GetString(givenUp), .title = AppString::GetString(title)});
+    subSceneUI->SetCount(weeks());
+    MessageBoxUI::Open(
+        {.msg = AppString::GetString(Texts::rankersGameGivenUp), .title = AppString::GetString(Texts::notice)});
 }
 
 void RankBreakerProgressScene::OnViewRankerLineup(int rankerUID) {
-    if (auto ranker = rankBreaker().season.GetRanker(rankerUID))
+    if (auto ranker = weeks().season.GetRanker(rankerUID))
         OnSend_R_RANKBREAKER_ROSTERINFO(rankerUID, ranker->rosterUID);
 }
 
 void RankBreakerProgressScene::OnViewRankerReward() {
-    if (auto mission = rankBreaker().season.GetMission(selRankerUID))
+    if (auto mission = weeks().season.GetMission(selRankerUID))
         sceneUI().ActiveUI<RankBreakerRankerRewardBoxUI>(UIType::RankBreakerRankerReward)->Apply(*mission);
 }
 
 void RankBreakerProgressScene::OnViewBreakerReward() {
-    auto mission = rankBreaker().season.GetMission(selRankerUID);
+    auto mission = weeks().season.GetMission(selRankerUID);
     if (!mission) return;
-    if (selRankerUID == rankBreaker().todayRankerUID()) mission->ClearRankers();  // they change all day long
+    if (selRankerUID == weeks().todayRankerUID()) mission->ClearRankers();  // they change all day long
     auto box = sceneUI().ActiveUI<RankBreakerBreakerRewardBoxUI>(UIType::RankBreakerBreakerReward);
     box->onClickLineup = [](int accountID) { OnSend_R_VERSUS_USER_LINEUP(accountID); };
     box->onClickRanking = Bind(this, &RankBreakerProgressScene::OnClickRanking);
@@ -167,7 +169,7 @@ void RankBreakerProgressScene::OnViewBreakerReward() {
 }
 
 void RankBreakerProgressScene::OnClickRanking(int rankerUID, bool isTopRank) {
-    if (rankBreaker().CheckMissionRanking(rankerUID, isTopRank))
+    if (weeks().CheckMissionRanking(rankerUID, isTopRank))
         RefreshRankList();
     else
         OnSend_R_RANKBREAKER_RANKINGLIST(isTopRank, rankerUID);
@@ -181,7 +183,7 @@ void RankBreakerProgressScene::RefreshRankList() {
 void RankBreakerProgressScene::RefreshDayReward() {
     auto shown = sceneUI().At(+UIType::RankBreakerDayReward);
     if (shown && shown->isActive()) return;
-    auto day = rankBreaker().TakeDayReward();
+    auto day = weeks().TakeDayReward();
     if (!day) return;
     auto box = sceneUI().ActiveUI<RankBreakerDayRewardBoxUI>(UIType::RankBreakerDayReward);
     box->onClickClose = Bind(this, &RankBreakerProgressScene::RefreshDayReward);

@@ -17,17 +17,17 @@ void RankBreakerProgressSceneUI::Init() {
     uiMission->onDayOver = Bind(this, [this] { onDayOver(); });
 }
 
-void RankBreakerProgressSceneUI::Apply(const Challenge::RankBreaker& rankBreaker) {
-    const auto& season = rankBreaker.season;
+void RankBreakerProgressSceneUI::Apply(const Challenge::Weeks& weeks) {
+    const auto& season = weeks.season;
     const bool isOn = !season.isStandBy() && !season.isOverTime();
     StopRoutines();
     UIUtil::SetActive(go_empty, !isOn);
     UIUtil::SetActive(uiMission, isOn);
     UIUtil::SetActive(uiRankerList, isOn);
     if (!isOn) return Rest(season);
-    selRankerUID = rankBreaker.todayRankerUID();
-    uiMission->Apply(rankBreaker);
-    uiRankerList->Apply(rankBreaker);
+    selRankerUID = weeks.todayRankerUID();
+    uiMission->Apply(weeks);
+    uiRankerList->Apply(weeks);
 }
 
 void RankBreakerProgressSceneUI::Rest(const Challenge::Season& season) {
@@ -40,13 +40,10 @@ Routine RankBreakerProgressSceneUI::AwaitSeason(DateTime start) {
     onDayOver();
 }
 
-void RankBreakerProgressSceneUI::SetCount(const Challenge::RankBreaker& rankBreaker) {
-    uiRankerList->SetCount(rankBreaker);
-}
+void RankBreakerProgressSceneUI::SetCount(const Challenge::Weeks& weeks) { uiRankerList->SetCount(weeks); }
 
-void RankBreakerProgressSceneUI::RefreshMission(const Challenge::RankBreaker& rankBreaker,
-                                                const Challenge::Ranker& ranker) {
-    auto mission = rankBreaker.season.GetMission(ranker.uID);
+void RankBreakerProgressSceneUI::RefreshMission(const Challenge::Weeks& weeks, const Challenge::Ranker& ranker) {
+    auto mission = weeks.season.GetMission(ranker.uID);
     UIUtil::SetActive(uiMission, bool(mission));
     if (mission) uiMission->Refresh(*mission, ranker.weekDay);
 }

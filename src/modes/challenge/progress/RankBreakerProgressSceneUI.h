@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/challenge/RankBreaker.h"
+#include "facts/challenge/Weeks.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 
@@ -10,9 +10,9 @@ class RankBreakerRankerListUI;
 class RankBreakerProgressSceneUI : public UIBase {
 public:
     void Init() override;
-    void Apply(const Challenge::RankBreaker& rankBreaker);
-    void SetCount(const Challenge::RankBreaker& rankBreaker);  // what a match costs has changed
-    void RefreshMission(const Challenge::RankBreaker& rankBreaker, const Challenge::Ranker& ranker);
+    void Apply(const Challenge::Weeks& weeks);
+    void SetCount(const Challenge::Weeks& weeks);  // what a match costs has changed
+    void RefreshMission(const Challenge::Weeks& weeks, const Challenge::Ranker& ranker);
 
     Action<int> onStartChallenge, onViewRankerLineup;  // get the ranker
     Action<int> onChangeMission;                       // gets the place of the ranker who came to the front

@@ -15,22 +15,22 @@ void RankBreakerRankerListUI::Init() {
     unit_Pools->content = ring;
 }
 
-void RankBreakerRankerListUI::Apply(const Challenge::RankBreaker& rankBreaker) {
+void RankBreakerRankerListUI::Apply(const Challenge::Weeks& weeks) {
     SetActive(true);
-    ApplyList(rankBreaker);
+    ApplyList(weeks);
     ApplyScroll();
 }
 
-void RankBreakerRankerListUI::ApplyList(const Challenge::RankBreaker& rankBreaker) {
+void RankBreakerRankerListUI::ApplyList(const Challenge::Weeks& weeks) {
     unit_Pools->ClearItem();
     lstRanker.clear();
-    const auto& rankers = rankBreaker.season.lstRanker;
+    const auto& rankers = weeks.season.lstRanker;
     for (int index = 0; index < int(rankers.size()); ++index) {
         auto card = lstRanker.emplace_back(unit_Pools->AddItem<RankBreakerDayRankerUI>());
         card->onStartChallenge = onStartChallenge;
         card->onViewRankerLineup = onViewRankerLineup;
-        card->Apply(rankBreaker, index);
-        if (rankers[size_t(index)]->weekDay == rankBreaker.todayWeekDay) todayIndex = index;
+        card->Apply(weeks, index);
+        if (rankers[size_t(index)]->weekDay == weeks.todayWeekDay) todayIndex = index;
     }
     Layout::UpdateNow(*ring);
     infinityScrollTrigger->RefreshChild();
@@ -45,8 +45,8 @@ void RankBreakerRankerListUI::ApplyScroll() {
     OnChangeMission(first);
 }
 
-void RankBreakerRankerListUI::SetCount(const Challenge::RankBreaker& rankBreaker) {
-    for (auto& card : lstRanker) card->SetCount(rankBreaker);
+void RankBreakerRankerListUI::SetCount(const Challenge::Weeks& weeks) {
+    for (auto& card : lstRanker) card->SetCount(weeks);
 }
 
 void RankBreakerRankerListUI::OnChangeMission(int first) {

@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/challenge/RankBreaker.h"
+#include "facts/challenge/Weeks.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 
@@ -12,14 +12,14 @@ class UnitPoolUI;
 class RankBreakerRankerListUI : public UIBase {
 public:
     void Init() override;
-    void Apply(const Challenge::RankBreaker& rankBreaker);  // with today's in the middle
-    void SetCount(const Challenge::RankBreaker& rankBreaker);
+    void Apply(const Challenge::Weeks& weeks);  // with today's in the middle
+    void SetCount(const Challenge::Weeks& weeks);
 
     Action<int> onStartChallenge, onViewRankerLineup;  // get the ranker
     Action<int> onChangeMission;                       // gets the place of the one in front
 
 private:
-    void ApplyList(const Challenge::RankBreaker& rankBreaker);
+    void ApplyList(const Challenge::Weeks& weeks);
     void ApplyScroll();
     void OnChangeMission(int first);
 

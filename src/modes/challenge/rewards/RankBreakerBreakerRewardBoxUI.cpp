@@ -2,14 +2,15 @@
 
 #include "account/UserInfo.h"
 #include "cards/utility/TextUtility.h"
-#include "facts/challenge/RankBreakerTables.h"
-#include "modes/challenge/rewards/BreakerRows.h"
+#include "facts/challenge/ChallengeTables.h"
+#include "modes/challenge/rewards/ChallengerRows.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Layout.h"
 #include "runtime/ui/ScrollRect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChallengeWeeks.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
@@ -40,16 +41,15 @@ void RankBreakerBreakerRewardBoxUI::ShowRanks(Page shown) {
 }
 
 void RankBreakerBreakerRewardBoxUI::ShowOwn() {
-    constexpr int place = 960116, noRank = 960148, points = 960118;
     auto goal = RankBreakerAchieveGoalTBL::GetData(mission->goalType);
     auto rewards = RankBreakerContributeRewardTBL::GetData(mission->breakerRewardTID);
     auto reward = rewards ? rewards->TryGetReward(mission->myRank) : nullptr;
     if (mission->myRank > 0)
-        UIUtil::SetText(label_Rank, place, mission->myRank);
+        UIUtil::SetText(label_Rank, Texts::placeOfChallenger, mission->myRank);
     else
-        UIUtil::SetText(label_Rank, noRank);
+        UIUtil::SetText(label_Rank, Texts::notRanked);
     UIUtil::SetActive(label_Point, mission->goalType != 0);
-    UIUtil::SetText(label_Point, points, Manage::Utility::GetNumberString(mission->myPlayPoint));
+    UIUtil::SetText(label_Point, Texts::pointsOfChallenger, Manage::Utility::GetNumberString(mission->myPlayPoint));
     UIUtil::SetText(label_Title_Score, goal ? AppString::GetString(goal->rewardTitleStringTID) : "");
     UIUtil::SetActive(unit_Item, reward);
     UIUtil::SetActive(go_RewardEmpty, !reward);

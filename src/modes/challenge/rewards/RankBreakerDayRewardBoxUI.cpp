@@ -1,10 +1,11 @@
 #include "modes/challenge/rewards/RankBreakerDayRewardBoxUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "facts/challenge/RankBreakerTables.h"
+#include "facts/challenge/ChallengeTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChallengeWeeks.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"
 
@@ -17,27 +18,25 @@ using Manage::Utility::GetStringFormat;
 namespace {
 int NameOfPrize(DayReward::Type type) {
     switch (type) {
-        case DayReward::Type::Breaker: return 960410;
-        case DayReward::Type::Clear: return 960409;
-        case DayReward::Type::Ranker: return 960407;
-        case DayReward::Type::Failed: return 960408;
+        case DayReward::Type::Challenger: return Texts::forYourPart;
+        case DayReward::Type::Clear: return Texts::forGoal;
+        case DayReward::Type::Ranker: return Texts::forYourChallengers;
+        case DayReward::Type::Failed: return Texts::forHoldingOut;
         default: return 0;
     }
 }
 
 std::string GoalLine(const DayReward& day) {
-    constexpr int reached = 960413, missed = 960414, goalAndEnd = 960416;
-    const std::string end = AppString::GetString(day.isClear() ? reached : missed);
+    const std::string end = AppString::GetString(day.isClear() ? Texts::wordReached : Texts::wordMissed);
     auto goal = RankBreakerAchieveGoalTBL::GetData(day.goalType);
     if (!goal) return end;
-    return GetStringFormat(goalAndEnd, GetStringFormat(goal->rewardResultStringTID, day.clearPoint), end);
+    return GetStringFormat(Texts::goalAndItsEnd, GetStringFormat(goal->rewardResultStringTID, day.clearPoint), end);
 }
 
 std::string PrizeLine(const DayReward& day, DayReward::Type type) {
-    constexpr int place = 960411, challengers = 960412;
     switch (type) {
-        case DayReward::Type::Breaker: return GetStringFormat(place, day.myRanking);
-        case DayReward::Type::Ranker: return GetStringFormat(challengers, day.totalCount);
+        case DayReward::Type::Challenger: return GetStringFormat(Texts::placeOfTheDay, day.myRanking);
+        case DayReward::Type::Ranker: return GetStringFormat(Texts::soManyChallengers, day.totalCount);
         case DayReward::Type::Clear:
         case DayReward::Type::Failed: return GoalLine(day);
         default: return {};
@@ -46,9 +45,8 @@ std::string PrizeLine(const DayReward& day, DayReward::Type type) {
 }  // namespace
 
 void RankBreakerDayRewardBoxUI::SlotUI::Apply(const DayReward& day, DayReward::Type type) {
-    constexpr int week = 960406;
     const ItemUnit item = day.FindReward(type).item;
-    UIUtil::SetText(text_Type, week, day.seasonNo);
+    UIUtil::SetText(text_Type, Texts::rewardOfWeek, day.seasonNo);
     UIUtil::SetText(text_Category, NameOfPrize(type));
     UIUtil::SetText(text_Desc, PrizeLine(day, type));
     UIUtil::SetActive(ui_Item, item.isValid());
@@ -58,10 +56,9 @@ void RankBreakerDayRewardBoxUI::SlotUI::Apply(const DayReward& day, DayReward::T
 
 void RankBreakerDayRewardBoxUI::Apply(const DayReward& day) {
     using enum DayReward::Type;
-    constexpr int forRanker = 960418, forChallenger = 960419;
-    lstSlotUI[0]->Apply(day, day.isRanker ? Ranker : Breaker);
+    lstSlotUI[0]->Apply(day, day.isRanker ? Ranker : Challenger);
     lstSlotUI[1]->Apply(day, day.isRanker ? Failed : Clear);
-    UIUtil::SetText(text_MainDesc, day.isRanker ? forRanker : forChallenger);
+    UIUtil::SetText(text_MainDesc, day.isRanker ? Texts::broughtByChallengers : Texts::broughtByYourGames);
 }
 
 void RankBreakerDayRewardBoxUI::Closed() {

@@ -1,10 +1,11 @@
 #include "modes/challenge/rewards/RankBreakerRankerRewardBoxUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "facts/challenge/RankBreakerTables.h"
+#include "facts/challenge/ChallengeTables.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChallengeWeeks.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
@@ -12,16 +13,15 @@
 COMPONENT(RankBreakerRankerRewardListItemUI)
 COMPONENT(RankBreakerRankerRewardBoxUI)
 
-void RankBreakerRankerRewardListItemUI::Apply(int index, const RankBreakerRewardData::Section& section) {
-    constexpr int range = 960109, orMore = 960111, gold = 960101;
+void RankBreakerRankerRewardListItemUI::Apply(int index, const ChallengeRewardData::Section& section) {
     UIUtil::SetActive(go_Stripe, index % 2 == 1);
     if (section.isLast)
-        UIUtil::SetText(text_UserCount, orMore, section.from);
+        UIUtil::SetText(text_UserCount, Texts::orMore, section.from);
     else if (section.from == section.to)
         UIUtil::SetText(text_UserCount, ToText(section.from));
     else
-        UIUtil::SetText(text_UserCount, range, section.from, section.to);
-    UIUtil::SetText(text_Reward, gold, Manage::Utility::GetNumberString(section.reward.itemCount));
+        UIUtil::SetText(text_UserCount, Texts::daysFromTo, section.from, section.to);
+    UIUtil::SetText(text_Reward, Texts::rankersGold, Manage::Utility::GetNumberString(section.reward.itemCount));
 }
 
 void RankBreakerRankerRewardBoxUI::Apply(const Challenge::Mission& mission) {

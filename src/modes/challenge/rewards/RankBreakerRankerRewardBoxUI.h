@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/challenge/RankBreakerRewards.h"
+#include "facts/challenge/ChallengeRewards.h"
 #include "facts/challenge/Season.h"
 #include "ui/UIBase.h"
 
@@ -10,7 +10,7 @@ class UnitScrollRectUI;
 // What a ranker gets for so many challengers.
 class RankBreakerRankerRewardListItemUI : public UIBase {
 public:
-    void Apply(int index, const RankBreakerRewardData::Section& section);
+    void Apply(int index, const ChallengeRewardData::Section& section);
 
 private:
     Ref<SceneObject> go_Stripe;

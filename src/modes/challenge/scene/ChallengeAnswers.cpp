@@ -3,7 +3,8 @@
 #include "foundation/AppString.h"
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "protocol/DataGlobalProtocol.h"
-#include "protocol/challenge/RankBreaker.h"
+#include "protocol/challenge/Challenge.h"
+#include "texts/AppStringTBL.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace DataGlobalProtocol;
@@ -18,11 +19,10 @@ Net::Result RefreshOn(Challenge::RefreshID eID, const Net::Result& result) {
 
 // Without that answer there is nothing to show.
 Net::Result RefreshOrLeave(Challenge::RefreshID eID, const Net::Result& result) {
-    constexpr int failure = 900085;
     if (result.isOK() || !AppScene::scene<ChallengeScene>()) return RefreshOn(eID, result);
     MessageBoxUI::Open({.msg = result.GetMessage(),
                         .onMessage = [](MsgID) { AppScene::Load(SceneType::MainMenuScene, true); },
-                        .title = AppString::GetString(failure)});
+                        .title = AppString::GetString(Texts::sorry)});
     return result;
 }
 

@@ -1,4 +1,5 @@
 #include "modes/challenge/scene/ChallengeScene.h"
+#include "texts/ChallengeScene.h"
 #include "ui/topbar/MainTopUI.h"
 
 namespace {
@@ -8,8 +9,7 @@ public:
     using ChallengeSubScene::ChallengeSubScene;
 
     void Enter() override {
-        constexpr int others = 960005;
-        MainTopUI::Active(others);
+        MainTopUI::Active(Texts::otherChallenges);
         sceneUI().ActiveUI<UIBase>(ChallengeSceneUI::UIType::NonScene);
     }
 };

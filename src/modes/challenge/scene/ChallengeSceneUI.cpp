@@ -1,14 +1,16 @@
 #include "modes/challenge/scene/ChallengeSceneUI.h"
 
 #include "runtime/object/Reflect.h"
+#include "texts/ChallengeScene.h"
+#include "texts/LobbyPanels.h"
 #include "ui/MainUI.h"
 #include "ui/frames/TabFrameUI.h"
 
 COMPONENT(ChallengeSceneUI)
 
 namespace {
-enum MainTab { rankBreakerTab, othersTab };
-constexpr int rankBreakerContents = 40010000, othersContents = 40020000;
+enum MainTab { challengeTab, othersTab };
+constexpr int challengeContents = 40010000, othersContents = 40020000;
 }  // namespace
 
 int ChallengeSceneUI::GetPath(UIType type) {
@@ -24,7 +26,6 @@ Ref<SceneObject> ChallengeSceneUI::ParentOf(UIType type) const {
 
 void ChallengeSceneUI::Init() {
     using enum ChallengeSubSceneType;
-    constexpr int thisWeek = 960002, invitations = 960003, pastWeeks = 960004, others = 960005;
     NewBases(+UIType::Max);
     auto tab = [this](int title, ChallengeSubSceneType scene, int contents = 0) {
         return TabFrameUI::SubTabUI{.titleStringTID = title,
@@ -33,11 +34,11 @@ void ChallengeSceneUI::Init() {
                                     .onClickIndex = Bind(this, &ChallengeSceneUI::OnClickTab)};
     };
     tabFrameUI->Init();
-    tabFrameUI->SetTab(rankBreakerTab, tab(thisWeek, RankBreakerProgress, rankBreakerContents));
-    tabFrameUI->SetTab(rankBreakerTab, 0, tab(thisWeek, RankBreakerProgress));
-    tabFrameUI->SetTab(rankBreakerTab, 1, tab(invitations, RankBreakerInviting));
-    tabFrameUI->SetTab(rankBreakerTab, 2, tab(pastWeeks, RankBreakerHistory));
-    tabFrameUI->SetTab(othersTab, tab(others, NonScene, othersContents));
+    tabFrameUI->SetTab(challengeTab, tab(Texts::todaysRanker, RankBreakerProgress, challengeContents));
+    tabFrameUI->SetTab(challengeTab, 0, tab(Texts::todaysRanker, RankBreakerProgress));
+    tabFrameUI->SetTab(challengeTab, 1, tab(Texts::invited, RankBreakerInviting));
+    tabFrameUI->SetTab(challengeTab, 2, tab(Texts::pastWeeks, RankBreakerHistory));
+    tabFrameUI->SetTab(othersTab, tab(Texts::otherChallenges, NonScene, othersContents));
     tabFrameUI->Apply();
 }
 
@@ -49,7 +50,7 @@ void ChallengeSceneUI::SelectTab(ChallengeSubSceneType scene) {
     if (scene == ChallengeSubSceneType::NonScene)
         tabFrameUI->SelectTab(othersTab, -1, true);
     else
-        tabFrameUI->SelectTab(rankBreakerTab, +scene - +ChallengeSubSceneType::RankBreakerProgress, true);
+        tabFrameUI->SelectTab(challengeTab, +scene - +ChallengeSubSceneType::RankBreakerProgress, true);
     onChangeScene = std::move(change);
 }
 

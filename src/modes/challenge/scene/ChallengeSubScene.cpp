@@ -7,4 +7,4 @@
 void ChallengeSubScene::Exit() { MainUI::ShutsUIs(); }
 
 ChallengeSceneUI& ChallengeSubScene::sceneUI() const { return *scene.sceneUI; }
-Challenge::RankBreaker& ChallengeSubScene::rankBreaker() { return ChallengeManager::Inst().rankBreaker; }
+Challenge::Weeks& ChallengeSubScene::weeks() { return ChallengeManager::Inst().weeks; }

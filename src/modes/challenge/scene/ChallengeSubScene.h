@@ -4,7 +4,7 @@
 class ChallengeScene;
 class ChallengeSceneUI;
 namespace Challenge {
-struct RankBreaker;
+struct Weeks;
 
 // What an answer has changed.
 ENUM(RefreshID, None, RankBreaker_SubScene, RankBreaker_MatchStart, RankBreaker_MatchContinue, RankBreaker_MatchResult,
@@ -25,5 +25,5 @@ public:
 
 protected:
     ChallengeSceneUI& sceneUI() const;
-    static Challenge::RankBreaker& rankBreaker();
+    static Challenge::Weeks& weeks();
 };

@@ -1,6 +1,7 @@
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "modes/challenge/weeks/RankBreakerHistorySceneUI.h"
-#include "protocol/challenge/RankBreaker.h"
+#include "protocol/challenge/Challenge.h"
+#include "texts/ChallengeWeeks.h"
 #include "ui/topbar/MainTopUI.h"
 
 using namespace Net::GProtocol;
@@ -15,7 +16,7 @@ public:
 
 private:
     void ShowSeason();
-    void OnChageSeason(int step);
+    void OnChangeSeason(int step);
     static int lastSeason();
 
     Ref<RankBreakerHistorySceneUI> subSceneUI;
@@ -26,36 +27,35 @@ SUB_SCENE(RankBreakerHistory, RankBreakerHistoryScene)
 }  // namespace
 
 void RankBreakerHistoryScene::Enter() {
-    constexpr int title = 960008;
-    MainTopUI::Active(title);
+    MainTopUI::Active(Texts::titlePastWeeks);
     subSceneUI = sceneUI().ActiveUI<RankBreakerHistorySceneUI>(ChallengeSceneUI::UIType::RankBreakerHistory);
-    subSceneUI->onChageSeason = Bind(this, &RankBreakerHistoryScene::OnChageSeason);
+    subSceneUI->onChangeSeason = Bind(this, &RankBreakerHistoryScene::OnChangeSeason);
     selSeasonNo = 0;
-    rankBreaker().history.Reset();
-    rankBreaker().topRankers.clear();
+    weeks().history.Reset();
+    weeks().topRankers.clear();
     OnSend_R_RANKBREAKER_HISTORY(0);
 }
 
 bool RankBreakerHistoryScene::Refresh(RefreshID eID) {
     if (eID != RefreshID::RankBreaker_SubScene) return false;
     if (!selSeasonNo) selSeasonNo = lastSeason();
-    subSceneUI->Apply(rankBreaker().topRankers);
+    subSceneUI->Apply(weeks().topRankers);
     ShowSeason();
     return true;
 }
 
 int RankBreakerHistoryScene::lastSeason() {
-    const auto& past = rankBreaker().history.lstSeason;
+    const auto& past = weeks().history.lstSeason;
     return past.empty() ? 0 : past.back()->no;
 }
 
 void RankBreakerHistoryScene::ShowSeason() {
-    subSceneUI->Apply(rankBreaker().history.GetSeason(selSeasonNo), selSeasonNo, lastSeason());
+    subSceneUI->Apply(weeks().history.GetSeason(selSeasonNo), selSeasonNo, lastSeason());
 }
 
 // Weeks come in pages, the newest first.
-void RankBreakerHistoryScene::OnChageSeason(int step) {
-    const auto& history = rankBreaker().history;
+void RankBreakerHistoryScene::OnChangeSeason(int step) {
+    const auto& history = weeks().history;
     selSeasonNo = std::clamp(selSeasonNo + step, 1, std::max(lastSeason(), 1));
     if (history.GetSeason(selSeasonNo))
         ShowSeason();

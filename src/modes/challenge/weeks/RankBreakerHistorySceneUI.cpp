@@ -1,11 +1,12 @@
 #include "modes/challenge/weeks/RankBreakerHistorySceneUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "facts/challenge/RankBreakerUtility.h"
+#include "facts/challenge/ChallengeUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChallengeWeeks.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
@@ -16,7 +17,7 @@ COMPONENT(RankBreakerHistoryBestRankerListItemUI)
 COMPONENT(RankBreakerHistoryBestPanelUI)
 COMPONENT(RankBreakerHistorySceneUI)
 
-using TopRanker = Challenge::RankBreaker::TopRanker;
+using TopRanker = Challenge::Weeks::TopRanker;
 
 void RankBreakerHistoryRankerListItemUI::Apply(int index, const Challenge::Ranker& ranker) {
     UIUtil::SetActive(go_Stripe, index % 2 == 1);
@@ -25,13 +26,12 @@ void RankBreakerHistoryRankerListItemUI::Apply(int index, const Challenge::Ranke
 }
 
 void RankBreakerHistoryPanelUI::Apply(const Shared<Challenge::Season>& shown, int selSeasonNo, int lastSeasonNo) {
-    constexpr int week = 960153, period = 960151;
     constexpr const char* date = "yyyy-MM-dd";
     season = shown;
     SetActive(bool(season));
     if (!season) return;
-    UIUtil::SetText(label_Week, week, selSeasonNo);
-    UIUtil::SetText(label_Period, period, selSeasonNo, season->start.Text(date),
+    UIUtil::SetText(label_Week, Texts::numberOfWeek, selSeasonNo);
+    UIUtil::SetText(label_Period, Texts::weekFromTo, selSeasonNo, season->start.Text(date),
                     (season->end - TimeSpan::FromDays(1)).Text(date));
     UIUtil::SetButtonEnabled(btn_Prev, selSeasonNo > 1);
     UIUtil::SetButtonEnabled(btn_Next, selSeasonNo < lastSeasonNo);
@@ -41,14 +41,13 @@ void RankBreakerHistoryPanelUI::Apply(const Shared<Challenge::Season>& shown, in
 }
 
 void RankBreakerHistoryPanelUI::OnClickDesc() {
-    constexpr int aboutIt = 960154;
-    if (season) MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(aboutIt, season->desc));
+    if (season) MessageBoxUI::Open(MsgType::Ok, Manage::Utility::GetStringFormat(Texts::aboutRanker, season->desc));
 }
 
 void RankBreakerHistoryBestRankerListItemUI::Apply(const TopRanker& ranker) {
-    constexpr int times = 960152, medals = 3, firstGround = 4, firstFlag = 7;
+    constexpr int medals = 3, firstGround = 4, firstFlag = 7;
     UIUtil::SetText(label_RankerName, ranker.accountName);
-    UIUtil::SetText(label_inviteCount, times, Manage::Utility::GetNumberString(ranker.inviteCount));
+    UIUtil::SetText(label_inviteCount, Texts::weeksAsRanker, Manage::Utility::GetNumberString(ranker.inviteCount));
     if (ranker.rankNo < 1 || ranker.rankNo > medals) return;
     const auto pictures = UIUtil::GetAtlas("Challenge");
     UIUtil::SetImage(Img_BG, pictures, Format("CM_IMG_{0:D3}", firstGround + ranker.rankNo - 1));
@@ -64,7 +63,7 @@ void RankBreakerHistoryBestPanelUI::Apply(const std::vector<TopRanker>& topRanke
 }
 
 void RankBreakerHistorySceneUI::Init() {
-    ui_RightPanel->onChageSeason = Bind(this, [this](int step) { onChageSeason(step); });
+    ui_RightPanel->onChangeSeason = Bind(this, [this](int step) { onChangeSeason(step); });
 }
 
 void RankBreakerHistorySceneUI::Apply(const std::vector<TopRanker>& topRankers) { ui_LeftPanel->Apply(topRankers); }

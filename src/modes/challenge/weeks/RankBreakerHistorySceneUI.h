@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/challenge/RankBreaker.h"
+#include "facts/challenge/Weeks.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 
@@ -25,11 +25,11 @@ class RankBreakerHistoryPanelUI : public UIBase {
 public:
     void Apply(const Shared<Challenge::Season>& season, int selSeasonNo, int lastSeasonNo);
 
-    Action<int> onChageSeason;  // a step: -1 or 1
+    Action<int> onChangeSeason;  // a step: -1 or 1
 
 private:
-    void OnClickPrev() { onChageSeason(-1); }
-    void OnClickNext() { onChageSeason(1); }
+    void OnClickPrev() { onChangeSeason(-1); }
+    void OnClickNext() { onChangeSeason(1); }
     void OnClickDesc();
 
     Shared<Challenge::Season> season;
@@ -44,7 +44,7 @@ private:
 // One of the three who were rankers most often.
 class RankBreakerHistoryBestRankerListItemUI : public UIBase {
 public:
-    void Apply(const Challenge::RankBreaker::TopRanker& ranker);
+    void Apply(const Challenge::Weeks::TopRanker& ranker);
 
 private:
     Ref<Text> label_inviteCount, label_RankerName;
@@ -55,7 +55,7 @@ private:
 
 class RankBreakerHistoryBestPanelUI : public UIBase {
 public:
-    void Apply(const std::vector<Challenge::RankBreaker::TopRanker>& topRankers);
+    void Apply(const std::vector<Challenge::Weeks::TopRanker>& topRankers);
 
 private:
     std::vector<Ref<RankBreakerHistoryBestRankerListItemUI>> itemUI;
@@ -68,10 +68,10 @@ private:
 class RankBreakerHistorySceneUI : public UIBase {
 public:
     void Init() override;
-    void Apply(const std::vector<Challenge::RankBreaker::TopRanker>& topRankers);
+    void Apply(const std::vector<Challenge::Weeks::TopRanker>& topRankers);
     void Apply(const Shared<Challenge::Season>& season, int selSeasonNo, int lastSeasonNo);
 
-    Action<int> onChageSeason;  // a step: -1 or 1
+    Action<int> onChangeSeason;  // a step: -1 or 1
 
 private:
     Ref<RankBreakerHistoryPanelUI> ui_RightPanel;

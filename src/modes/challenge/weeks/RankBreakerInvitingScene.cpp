@@ -1,8 +1,9 @@
 #include "modes/challenge/scene/ChallengeScene.h"
 #include "modes/challenge/weeks/RankBreakerInvitingSceneUI.h"
-#include "protocol/challenge/RankBreaker.h"
-#include "protocol/club/Versus.h"
+#include "protocol/challenge/Challenge.h"
+#include "protocol/club/LadderRecords.h"
 #include "runtime/base/Clock.h"
+#include "texts/ChallengeWeeks.h"
 #include "ui/topbar/MainTopUI.h"
 
 using namespace Net::GProtocol;
@@ -28,8 +29,7 @@ SUB_SCENE(RankBreakerInviting, RankBreakerInvitingScene)
 }  // namespace
 
 void RankBreakerInvitingScene::Enter() {
-    constexpr int title = 960007;
-    MainTopUI::Active(title);
+    MainTopUI::Active(Texts::invitedRankers);
     subSceneUI = sceneUI().ActiveUI<RankBreakerInvitingSceneUI>(ChallengeSceneUI::UIType::RankBreakerInviting);
     subSceneUI->onViewThisWeekRankerLineup = Bind(this, &RankBreakerInvitingScene::OnViewThisWeekRankerLineup);
     subSceneUI->onViewNextWeekRankerLineup = [](int accountID) { OnSend_R_VERSUS_USER_LINEUP(accountID); };
@@ -47,11 +47,11 @@ void RankBreakerInvitingScene::AskForToday() {
 
 bool RankBreakerInvitingScene::Refresh(RefreshID eID) {
     if (eID != RefreshID::RankBreaker_SubScene) return false;
-    subSceneUI->Apply(rankBreaker());
+    subSceneUI->Apply(weeks());
     return true;
 }
 
 void RankBreakerInvitingScene::OnViewThisWeekRankerLineup(int rankerUID) {
-    if (auto ranker = rankBreaker().invite.thisSeason.GetRanker(rankerUID))
+    if (auto ranker = weeks().invite.thisSeason.GetRanker(rankerUID))
         OnSend_R_RANKBREAKER_ROSTERINFO(rankerUID, ranker->rosterUID);
 }

@@ -1,9 +1,10 @@
 #include "modes/challenge/weeks/RankBreakerInvitingSceneUI.h"
 
 #include "cards/utility/TextUtility.h"
-#include "facts/challenge/RankBreakerUtility.h"
+#include "facts/challenge/ChallengeUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "texts/ChallengeWeeks.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 #include "ui/widgets/UnitPoolUI.h"
@@ -15,24 +16,24 @@ COMPONENT(RankBreakerInvitingNextWeekUI)
 COMPONENT(RankBreakerInvitingSceneUI)
 
 using Challenge::GetRankerRankString;
-using InviteState = Challenge::RankBreaker::Invite::State;
+using InviteState = Challenge::Weeks::Invite::State;
 using LabelState = ColorUnit::State;
 
-void RankBreakerRankerInfoItemUI::Apply(const Challenge::RankBreaker& rankBreaker, int index) {
-    const auto& ranker = *rankBreaker.invite.thisSeason.lstRanker[size_t(index)];
+void RankBreakerRankerInfoItemUI::Apply(const Challenge::Weeks& weeks, int index) {
+    const auto& ranker = *weeks.invite.thisSeason.lstRanker[size_t(index)];
     rankerUID = ranker.uID;
     UIUtil::SetActive(go_Stripe, index % 2 == 1);
     UIUtil::SetText(label_day, Challenge::GetWeekDayShortNameID(ranker.weekDay));
     UIUtil::SetText(label_name, ranker.accountName);
     UIUtil::SetText(label_rank, GetRankerRankString(ranker.rankType, ranker.rankValue));
-    ShowDay(rankBreaker, ranker);
+    ShowDay(weeks, ranker);
 }
 
-void RankBreakerRankerInfoItemUI::ShowDay(const Challenge::RankBreaker& rankBreaker, const Challenge::Ranker& ranker) {
-    const auto today = rankBreaker.invite.todayRanker();
+void RankBreakerRankerInfoItemUI::ShowDay(const Challenge::Weeks& weeks, const Challenge::Ranker& ranker) {
+    const auto today = weeks.invite.todayRanker();
     const bool isToday = today && today->uID == ranker.uID;
-    const bool isKnown = rankBreaker.invite.state == InviteState::Empty || (today && ranker.weekDay <= today->weekDay);
-    auto mission = rankBreaker.invite.thisSeason.GetMission(ranker.uID);
+    const bool isKnown = weeks.invite.state == InviteState::Empty || (today && ranker.weekDay <= today->weekDay);
+    auto mission = weeks.invite.thisSeason.GetMission(ranker.uID);
     const bool isClear = isKnown && mission && mission->isClear();
     UIUtil::SetActive(go_border, isToday);
     UIUtil::SetActive(go_clear, isClear);
@@ -41,8 +42,7 @@ void RankBreakerRankerInfoItemUI::ShowDay(const Challenge::RankBreaker& rankBrea
 }
 
 void RankBreakerRankerInfoItemUI::ShowEnd(bool isClear, bool isToday) {
-    constexpr int reached = 960303, missed = 960304, underWay = 960305;
-    UIUtil::SetText(label_clear, isClear ? reached : isToday ? underWay : missed);
+    UIUtil::SetText(label_clear, isClear ? Texts::goalReached : isToday ? Texts::beingPlayed : Texts::goalMissed);
     label_clear->SetColorOption(isClear ? LabelState::Custom0 : isToday ? LabelState::Custom2 : LabelState::Custom1);
 }
 
@@ -51,25 +51,25 @@ void RankBreakerRankerInfoItemUI::OnClickLineup() {
     onViewLineUp(rankerUID);
 }
 
-void RankBreakerInvitingThisWeekUI::Apply(const Challenge::RankBreaker& rankBreaker) {
-    ShowHead(rankBreaker);
+void RankBreakerInvitingThisWeekUI::Apply(const Challenge::Weeks& weeks) {
+    ShowHead(weeks);
     unit_Pools->ClearItem();
-    for (int index = 0; index < int(rankBreaker.invite.thisSeason.lstRanker.size()); ++index) {
+    for (int index = 0; index < int(weeks.invite.thisSeason.lstRanker.size()); ++index) {
         auto row = unit_Pools->AddItem<RankBreakerRankerInfoItemUI>();
         row->onViewLineUp = onViewLineUp;
-        row->Apply(rankBreaker, index);
+        row->Apply(weeks, index);
     }
 }
 
-void RankBreakerInvitingThisWeekUI::ShowHead(const Challenge::RankBreaker& rankBreaker) {
-    constexpr int over = 960314, toCome = 960315;
-    const auto& season = rankBreaker.invite.thisSeason;
-    const bool isPlaying = rankBreaker.invite.state == InviteState::Playing;
-    auto today = rankBreaker.invite.todayRanker();
+void RankBreakerInvitingThisWeekUI::ShowHead(const Challenge::Weeks& weeks) {
+    const auto& season = weeks.invite.thisSeason;
+    const bool isPlaying = weeks.invite.state == InviteState::Playing;
+    auto today = weeks.invite.todayRanker();
     UIUtil::SetActive(go_RankerBG, bool(today));
     UIUtil::SetActive(label_todayRanker, bool(today));
     UIUtil::SetActive(label_sub, !isPlaying);
-    UIUtil::SetText(label_sub, rankBreaker.invite.state == InviteState::Ready ? toCome : over, season.no);
+    UIUtil::SetText(label_sub, weeks.invite.state == InviteState::Ready ? Texts::weekIsAboutToBegin : Texts::weekIsOver,
+                    season.no);
     if (today) {
         UIUtil::SetText(label_play, GetRankerRankString(today->rankType, today->rankValue));
         UIUtil::SetText(label_todayRanker, today->accountName);
@@ -91,8 +91,8 @@ void RankBreakerInvitingRankerItemUI::OnClickLineup() {
     onViewLineUp(accountID);
 }
 
-void RankBreakerInvitingNextWeekUI::Apply(const Challenge::RankBreaker& rankBreaker) {
-    const auto& season = rankBreaker.invite.nextSeason;
+void RankBreakerInvitingNextWeekUI::Apply(const Challenge::Weeks& weeks) {
+    const auto& season = weeks.invite.nextSeason;
     UIUtil::SetText(label_sub, season.desc);
     UIUtil::SetActive(go_List, !season.lstRanker.empty());
     UIUtil::SetActive(go_Empty, season.lstRanker.empty());
@@ -109,7 +109,7 @@ void RankBreakerInvitingSceneUI::Init() {
     uiNextWeek->onViewLineUp = Bind(this, [this](int accountID) { onViewNextWeekRankerLineup(accountID); });
 }
 
-void RankBreakerInvitingSceneUI::Apply(const Challenge::RankBreaker& rankBreaker) {
-    uiThisWeek->Apply(rankBreaker);
-    uiNextWeek->Apply(rankBreaker);
+void RankBreakerInvitingSceneUI::Apply(const Challenge::Weeks& weeks) {
+    uiThisWeek->Apply(weeks);
+    uiNextWeek->Apply(weeks);
 }

@@ -1,5 +1,5 @@
 #pragma once
-#include "facts/challenge/RankBreaker.h"
+#include "facts/challenge/Weeks.h"
 #include "runtime/object/Action.h"
 #include "ui/UIBase.h"
 
@@ -10,12 +10,12 @@ class UnitPoolUI;
 // A ranker of this week, and how his day went.
 class RankBreakerRankerInfoItemUI : public UIBase {
 public:
-    void Apply(const Challenge::RankBreaker& rankBreaker, int index);
+    void Apply(const Challenge::Weeks& weeks, int index);
 
     Action<int> onViewLineUp;  // gets the ranker
 
 private:
-    void ShowDay(const Challenge::RankBreaker& rankBreaker, const Challenge::Ranker& ranker);
+    void ShowDay(const Challenge::Weeks& weeks, const Challenge::Ranker& ranker);
     void ShowEnd(bool isClear, bool isToday);
     void OnClickLineup();
 
@@ -48,12 +48,12 @@ private:
 
 class RankBreakerInvitingThisWeekUI : public UIBase {
 public:
-    void Apply(const Challenge::RankBreaker& rankBreaker);
+    void Apply(const Challenge::Weeks& weeks);
 
     Action<int> onViewLineUp;  // gets the ranker
 
 private:
-    void ShowHead(const Challenge::RankBreaker& rankBreaker);
+    void ShowHead(const Challenge::Weeks& weeks);
 
     Ref<UnitPoolUI> unit_Pools;
     Ref<Text> label_todayRanker, label_play, label_sub;
@@ -64,7 +64,7 @@ private:
 
 class RankBreakerInvitingNextWeekUI : public UIBase {
 public:
-    void Apply(const Challenge::RankBreaker& rankBreaker);
+    void Apply(const Challenge::Weeks& weeks);
 
     Action<int> onViewLineUp;  // gets the account
 
@@ -80,7 +80,7 @@ private:
 class RankBreakerInvitingSceneUI : public UIBase {
 public:
     void Init() override;
-    void Apply(const Challenge::RankBreaker& rankBreaker);
+    void Apply(const Challenge::Weeks& weeks);
 
     Action<int> onViewThisWeekRankerLineup;  // gets the ranker
     Action<int> onViewNextWeekRankerLineup;  // gets the account

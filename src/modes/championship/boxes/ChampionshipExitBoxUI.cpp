@@ -5,6 +5,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipScene.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
@@ -28,16 +29,15 @@ void ChampionshipExitBoxUI::Apply(const Championship::ChampionshipQuit& quit) {
 }
 
 void ChampionshipExitBoxUI::ApplyMatch(const Championship::ChampionshipQuit& quit) {
-    constexpr int resultOf = 951162, prizeOf = 951163, scoreOf = 951165, user = 951160, score = 951161;
     const std::string round = Championship::Utility::GetRoundMatchName(quit.roundOf, quit.isDivision);
-    UIUtil::SetText(label_RewardTitle, prizeOf, round);
+    UIUtil::SetText(label_RewardTitle, Texts::yourRewardIn, round);
     if (!quit.userMatch || !quit.enemyInfo) return;
     const auto& match = *quit.userMatch;
-    UIUtil::SetText(label_ResultTitle, resultOf, round);
-    UIUtil::SetText(label_Result, scoreOf, round);
+    UIUtil::SetText(label_ResultTitle, Texts::yourLastGameIn, round);
+    UIUtil::SetText(label_Result, Texts::finalScoreIn, round);
     UIUtil::SetImage(sprite_Emblem, Manage::Emblem::Utility::GetUserEmblem(quit.enemyInfo->emblemTID));
-    UIUtil::SetText(label_UserName, user, quit.enemyInfo->accountLV(), quit.enemyInfo->accountName);
-    UIUtil::SetText(label_Score, score, match.topScore, match.botScore);
+    UIUtil::SetText(label_UserName, Texts::levelAndUser, quit.enemyInfo->accountLV(), quit.enemyInfo->accountName);
+    UIUtil::SetText(label_Score, Texts::scoreInCup, match.topScore, match.botScore);
     using enum Championship::DrawRecType;
     UIUtil::SetActive(sprite_HR, match.drawType == HR);
     UIUtil::SetActive(sprite_HIT, match.drawType == HIT);

@@ -3,6 +3,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipScene.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -21,12 +22,11 @@ void ChampionshipMatchMakingUI::Open(const std::string& roomName, int seconds, A
 void ChampionshipMatchMakingUI::Close() { MainUI::InactiveUI(UI::ChampionshipMatchMakingUI); }
 
 void ChampionshipMatchMakingUI::OnFrame() {
-    constexpr int timeLeft = 833811, nobodyFound = 951042;
     if (timer.isExpire()) {
         Cancel();
-        MessageBoxUI::Open(MsgType::Ok, nobodyFound);
+        MessageBoxUI::Open(MsgType::Ok, Texts::nobodyFreeToPlay);
     } else if (const int left = int(timer.totalSeconds()) + 1; left != std::exchange(shownSeconds, left)) {
-        UIUtil::SetText(label_Time, timeLeft, left);
+        UIUtil::SetText(label_Time, Texts::secondsLeft, left);
     }
 }
 

@@ -7,6 +7,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
 #include "runtime/ui/Touches.h"
+#include "texts/ChampionshipBracket.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipScehduleToolTipUI::SeatUI)
@@ -19,15 +20,15 @@ using Manage::Utility::GetStringFormat;
 
 namespace {
 std::string TitleOf(const Championship::RoomInfo& room, const Championship::RoundMatch& match, int divisionNo) {
-    constexpr int matchOfGroup = 951213, matchOfRound = 951214, finalists = 2;
+    constexpr int finalists = 2;
     const bool isDivision = room.isDivision();
     const int ofGroup = GetCurrGroupRoundOf(match.roundNo, room.totalRoundNo, Championship::Constants::DIVISION_COUNT);
     if (match.roundOf <= finalists || (isDivision && ofGroup <= finalists))
         return GetRoundMatchName(match.roundOf, isDivision);
     if (isDivision && divisionNo > 0)
-        return GetStringFormat(matchOfGroup, GetGroupName(divisionNo), ofGroup,
+        return GetStringFormat(Texts::matchOfGroupRound, GetGroupName(divisionNo), ofGroup,
                                GetGroupMatchNo(match.matchNo, ofGroup));
-    return GetStringFormat(matchOfRound, GetRoundMatchName(isDivision ? ofGroup : match.roundOf, isDivision),
+    return GetStringFormat(Texts::matchOfRound, GetRoundMatchName(isDivision ? ofGroup : match.roundOf, isDivision),
                            match.matchNo);
 }
 }  // namespace
@@ -58,7 +59,7 @@ void ChampionshipScehduleToolTipUI::OnLateFrame() {
 
 void ChampionshipScehduleToolTipUI::ApplySeats(const Championship::ChampionshipData& data,
                                                const Championship::RoundMatch& match) {
-    constexpr int noScore = 950096, walkover = 950141, firstRecord = 951900;
+    constexpr int firstRecord = 951900;
     const ScheduleMatch shown(data, match);
     const bool isWon[] = {shown.seats[ScheduleMatch::Top].isWinner || shown.seats[ScheduleMatch::Bottom].isGone,
                           shown.seats[ScheduleMatch::Bottom].isWinner || shown.seats[ScheduleMatch::Top].isGone};
@@ -67,9 +68,9 @@ void ChampionshipScehduleToolTipUI::ApplySeats(const Championship::ChampionshipD
         const auto& seat = shown.seats[side];
         const SeatUI& ui = *seats[side];
         if (seat.user) {
-            ui.ui_Player->ApplyUser(*seat.user, shown.Rival(side).isGone ? GetString(walkover)
+            ui.ui_Player->ApplyUser(*seat.user, shown.Rival(side).isGone ? GetString(Texts::walkover)
                                                 : isDecided              ? ToText(seat.score)
-                                                                         : GetString(noScore));
+                                                                         : GetString(Texts::noScoreYet));
             ui.ui_Player->ApplyColor(isDecided, isWon[side]);
         } else {
             ui.ui_Player->ApplyEmpty(shown.emptyType, seat.groupNo);

@@ -3,6 +3,8 @@
 #include "facts/championship/ChampionshipUtility.h"
 #include "modes/championship/bracket/ChampionshipScheduleMatchUI.h"
 #include "runtime/object/Reflect.h"
+#include "texts/ChampionshipBracket.h"
+#include "texts/DashBoard.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipScheduleRoundUI)
@@ -29,17 +31,16 @@ void ChampionshipScheduleRoundUI::Apply(const ChampionshipData& data, int roundN
 }
 
 void ChampionshipScheduleFinalUI::Apply(const ChampionshipData& data, int roundNo, int divisionNo) {
-    constexpr int final = 951208, finalOfGroup = 951228, champion = 951216, winnerOfGroup = 951215;
     const bool isGroup = divisionNo > 0;
     auto matches = MatchesOf(data, roundNo, divisionNo);
     auto match = matches.empty() ? Shared<Championship::RoundMatch>() : matches.front();
-    UIUtil::SetText(label_Title, isGroup ? finalOfGroup : final);
+    UIUtil::SetText(label_Title, isGroup ? Texts::wordGroupFinal : Texts::wordTheFinal);
     ui_FinalMatch->Apply(data, match);
     const bool isOver = match && match->isMatchEnd();
     go_Winner->SetActive(isOver);
     if (!isOver) return;
     auto winner = data.userList.FindBySeedNo(match->winSeedNo);
-    UIUtil::SetText(label_Winner, isGroup ? winnerOfGroup : champion,
+    UIUtil::SetText(label_Winner, isGroup ? Texts::winnerOfGroup : Texts::winsTheCup,
                     winner ? winner->accountName : Format("noname{0}", match->winSeedNo));
 }
 

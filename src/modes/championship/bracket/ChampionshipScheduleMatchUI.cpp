@@ -5,6 +5,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
+#include "texts/ChampionshipBracket.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipScheduleMatchUI)
@@ -13,7 +14,6 @@ using Championship::ScheduleMatch;
 
 void ChampionshipScheduleMatchUI::Apply(const Championship::ChampionshipData& data,
                                         const Shared<Championship::RoundMatch>& match) {
-    constexpr int noScore = 950096;
     roundMatch = match;
     SetSelect(false);
     if (!match) {
@@ -30,7 +30,8 @@ void ChampionshipScheduleMatchUI::Apply(const Championship::ChampionshipData& da
             ui_Users[side]->ApplyEmpty(shown.emptyType, seat.groupNo);
             continue;
         }
-        ui_Users[side]->ApplyUser(*seat.user, hasScore ? ToText(seat.score) : Manage::Utility::GetString(noScore));
+        ui_Users[side]->ApplyUser(*seat.user,
+                                  hasScore ? ToText(seat.score) : Manage::Utility::GetString(Texts::noScoreYet));
         ui_Users[side]->ApplyColor(shown.isDecided(), seat.isWinner);
     }
 }

@@ -2,6 +2,7 @@
 
 #include "facts/championship/ChampionshipUtility.h"
 #include "runtime/object/Reflect.h"
+#include "texts/ChampionshipBracket.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
 #include "ui/style/UIColorGroup.h"
@@ -15,28 +16,27 @@ constexpr auto seatIsEmpty = ColorUnit::State::Normal, seatIsTaken = ColorUnit::
 }  // namespace
 
 void ChampionshipScheduleUserUI::ApplyUser(const Championship::User& user, std::string_view score) {
-    constexpr int level = 950060;
     go_User->SetActive(true);
     go_Empty->SetActive(false);
     go_IsUser->SetActive(user.isUser());
-    UIUtil::SetText(label_UserLV, level, user.accountLV());
+    UIUtil::SetText(label_UserLV, Texts::levelInCup, user.accountLV());
     UIUtil::SetText(label_UserName, user.accountName);
     UIUtil::SetText(label_Score, score);
     UIUtil::SetImage(image_Emblem, Manage::Emblem::Utility::GetUserEmblem(user.emblemTID));
 }
 
 void ChampionshipScheduleUserUI::ApplyEmpty(EmptyType type, int divisionNo) {
-    constexpr int nobody = 950094, winnerOfMatch = 950095, notKnown = 950096, winnerOfGroup = 951223;
     go_User->SetActive(false);
     go_Empty->SetActive(true);
     go_IsUser->SetActive(false);
     ui_ColorGroup->Set(type == EmptyType::DefaultLose ? seatHasLost : seatIsEmpty);
     switch (type) {
-        case EmptyType::None: return UIUtil::SetText(label_EmptyName, notKnown);
-        case EmptyType::PrevPlay: return UIUtil::SetText(label_EmptyName, winnerOfMatch);
-        case EmptyType::DefaultLose: return UIUtil::SetText(label_EmptyName, nobody);
+        case EmptyType::None: return UIUtil::SetText(label_EmptyName, Texts::noScoreYet);
+        case EmptyType::PrevPlay: return UIUtil::SetText(label_EmptyName, Texts::toBeDecided);
+        case EmptyType::DefaultLose: return UIUtil::SetText(label_EmptyName, Texts::noOpponent);
         case EmptyType::Division:
-            return UIUtil::SetText(label_EmptyName, winnerOfGroup, Championship::Utility::GetGroupName(divisionNo));
+            return UIUtil::SetText(label_EmptyName, Texts::winnerOfMatch,
+                                   Championship::Utility::GetGroupName(divisionNo));
     }
 }
 

@@ -7,6 +7,7 @@
 #include "runtime/base/Clock.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitChoiceUI.h"
@@ -29,11 +30,10 @@ const bool opensForRules = [] {
 }();
 
 std::vector<int> SubTabsOf(HelpTab tab) {
-    constexpr int rules = 951179, schedule = 951180, ranking = 951181, rounds = 951182, winning = 951183;
     switch (tab) {
-        case HelpTab::Tryout: return {rules, ranking};
-        case HelpTab::Tournament: return {rules, rounds, winning};
-        default: return {rules, schedule};
+        case HelpTab::Tryout: return {Texts::rules, Texts::ranking};
+        case HelpTab::Tournament: return {Texts::rules, Texts::eachRound, Texts::whoWinsTheCup};
+        default: return {Texts::rules, Texts::scheduleOfCup};
     }
 }
 
@@ -85,17 +85,20 @@ void ChampionshipOfficialHelpBoxUI::ActivePage() {
     const bool isFirst = curSubIndex == 0;
     switch (curMainTab) {
         case MainTab::Tryout:
-            return isFirst ? ShowDesc(951210, GetString(951186)) : ShowDesc(951187, GetString(951188));
+            return isFirst ? ShowDesc(Texts::tryoutGames, GetString(Texts::howTryoutGamesGo))
+                           : ShowDesc(Texts::whoGoesOn, GetString(Texts::howWhoGoesOn));
         case MainTab::Tournament:
             if (curSubIndex == 1) return ShowRoundTime();
-            return isFirst ? ShowDesc(951211, GetString(951189)) : ShowDesc(951212, GetString(951199));
+            return isFirst ? ShowDesc(Texts::theRounds, GetString(Texts::howRoundsGo))
+                           : ShowDesc(Texts::helpWhoWins, GetString(Texts::howTiesAreBroken));
         default:
             if (!isFirst) return ShowTimeTable();
             auto inning = ChampionshipInningOptionTBL::GetData(rule.inningTID);
             auto entry = ChampionshipEntryOptionTBL::GetData(rule.entryTID);
-            ShowDesc(951184, GetStringFormat(951185, rule.officialName,
-                                             Championship::Utility::GetRoundOf(entry ? entry->maxRound : 0),
-                                             inning ? GetString(inning->inningStringID) : ""));
+            ShowDesc(Texts::helpOfficialCups,
+                     GetStringFormat(Texts::howOfficialCupsGo, rule.officialName,
+                                     Championship::Utility::GetRoundOf(entry ? entry->maxRound : 0),
+                                     inning ? GetString(inning->inningStringID) : ""));
     }
 }
 
@@ -116,7 +119,7 @@ void ChampionshipOfficialHelpBoxUI::ShowTimeTable() {
 }
 
 void ChampionshipOfficialHelpBoxUI::ShowPhases() {
-    constexpr int names = 951202;  // of the first state; the others follow
+    constexpr int names = Texts::ends;  // of the first state; the others follow
     const DateTime begins[] = {rule.joinStartDate, rule.tryoutStartDate, rule.tryoutEndDate, rule.tournamentStartDate,
                                rule.tournamentEndDate};
     for (size_t i = 0; i + 1 < std::size(begins) && i < ui_TimeTables.size(); ++i) {
@@ -141,25 +144,24 @@ void ChampionshipOfficialHelpBoxUI::ShowRounds() {
 
 void ChampionshipOfficialHelpBoxUI::TimeTableUI::Apply(const std::string& name, DateTime start, DateTime end,
                                                        bool isNow) {
-    constexpr int dateAndTime = 951209, century = 100;
+    constexpr int century = 100;
     SetActive(true);
     UIUtil::SetActive(go_Now, isNow);
     UIUtil::SetText(label_State, name);
     for (auto& [label, date] : {std::pair(label_Start, start), std::pair(label_End, end)})
-        UIUtil::SetText(label, dateAndTime, date.year() % century, date.month(), date.day(), date.hour(),
+        UIUtil::SetText(label, Texts::dateAndTime, date.year() % century, date.month(), date.day(), date.hour(),
                         date.minute());
 }
 
 void ChampionshipOfficialHelpBoxUI::ShowRoundTime() {
-    constexpr int title = 951191, start = 951192, minutesLeft = 951221, minutes = 951220;
     auto inning = ChampionshipInningOptionTBL::GetData(rule.inningTID);
     if (!inning) return;
     ShowBody(go_RoundTime);
-    UIUtil::SetText(label_RoundTimeTitle, title, inning->intervalTime);
-    UIUtil::SetText(label_RoundTimes[0], start);
-    UIUtil::SetText(label_RoundTimes[1], minutesLeft, inning->singlePlayTime);
-    UIUtil::SetText(label_RoundTimes[2], minutesLeft, inning->shutdownTime);
-    UIUtil::SetText(label_RoundTimes[3], minutes, inning->intervalTime);
+    UIUtil::SetText(label_RoundTimeTitle, Texts::roundLastsMinutes, inning->intervalTime);
+    UIUtil::SetText(label_RoundTimes[0], Texts::atStart);
+    UIUtil::SetText(label_RoundTimes[1], Texts::minutesBeforeEnd, inning->singlePlayTime);
+    UIUtil::SetText(label_RoundTimes[2], Texts::minutesBeforeEnd, inning->shutdownTime);
+    UIUtil::SetText(label_RoundTimes[3], Texts::afterMinutes, inning->intervalTime);
 }
 
 bool ChampionshipOfficialHelpBoxUI::Shuts() {

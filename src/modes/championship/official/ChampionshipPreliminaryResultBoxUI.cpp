@@ -6,6 +6,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipOfficials.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"
@@ -34,17 +35,16 @@ void ChampionshipPreliminaryResultBoxUI::Open(const Championship::TryoutReward& 
 }
 
 void ChampionshipPreliminaryResultBoxUI::Apply(const Championship::TryoutReward& result) {
-    constexpr int rank = 951097, record = 950560, points = 951117, unranked = 951017;
     const int games = result.winCount + result.drawCount + result.loseCount;
     UIUtil::SetActive(go_WinGroup, result.isTournament);
     UIUtil::SetActive(go_LoseGroup, !result.isTournament);
     UIUtil::SetText(label_ChampionshipName, result.roomName);
     if (result.rank > 0)
-        UIUtil::SetText(label_Rank, rank, result.rank);
+        UIUtil::SetText(label_Rank, Texts::rankInTryouts, result.rank);
     else
-        UIUtil::SetText(label_Rank, unranked);
-    UIUtil::SetText(label_Record, record, games, result.winCount, result.drawCount, result.loseCount);
-    UIUtil::SetText(label_Point, points, result.rankPoint);
+        UIUtil::SetText(label_Rank, Texts::noPointsYet);
+    UIUtil::SetText(label_Record, Texts::tryoutWonLost, games, result.winCount, result.drawCount, result.loseCount);
+    UIUtil::SetText(label_Point, Texts::tryoutPoints, result.rankPoint);
     UIUtil::SetActive(go_Reward, result.rewardItem.isValid());
     if (!result.rewardItem.isValid()) return;
     itemUnit_Reward->Apply(result.rewardItem, UnitItemUI::NameType::xCOUNT);

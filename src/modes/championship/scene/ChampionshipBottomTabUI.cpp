@@ -1,6 +1,7 @@
 #include "modes/championship/scene/ChampionshipBottomTabUI.h"
 
 #include "runtime/object/Reflect.h"
+#include "texts/ChampionshipScene.h"
 #include "ui/widgets/UnitTabListUI.h"
 
 COMPONENT(ChampionshipBottomTabUI)
@@ -18,10 +19,9 @@ void ChampionshipBottomTabUI::Init() {
 }
 
 void ChampionshipBottomTabUI::Set(int index, ChampionshipSubSceneType type, bool isSelected) {
-    constexpr int official = 950048, custom = 950050;
     if (size_t(index) >= uiTabs.size()) return;
     auto& tab = uiTabs[size_t(index)];
-    tab.titleStringTID = type < ChampionshipSubSceneType::OfficialLobby ? custom : official;
+    tab.titleStringTID = type < ChampionshipSubSceneType::OfficialLobby ? Texts::customCups : Texts::officialCups;
     tab.index = +type;
     tab.active = true;
     tab.onClickIndex = Bind(this, &ChampionshipBottomTabUI::OnClickTab);

@@ -15,7 +15,7 @@ Place LobbyOf(bool isOfficial) { return isOfficial ? Place::OfficialLobby : Plac
 
 void ComeBackFromMatch(Match::GameSubMode subMode, bool isEnded) {
     const bool isOfficial = subMode == Match::GameSubMode::Championship_Official;
-    const Place room = isOfficial ? Place::OfficialRoom : Place::CustompRoom;
+    const Place room = isOfficial ? Place::OfficialRoom : Place::CustomRoom;
     const Place result = isOfficial ? Place::OfficialMatchResult : Place::CustomMatchResult;
     AppScene::Load(SceneType::ChampionshipScene, +(isEnded ? result : room), true);
 }

@@ -34,8 +34,8 @@ void ChampionshipScene::LoadSubScene(SubScene type) {
             type = championship.joinInfo.isRoomEnter ? SubScene::OfficialRoom : SubScene::OfficialLobby;
             break;
         case SubScene::CustomLobby:
-        case SubScene::CustompRoom:
-            type = championship.isCustomJoin() ? SubScene::CustompRoom : SubScene::CustomLobby;
+        case SubScene::CustomRoom:
+            type = championship.isCustomJoin() ? SubScene::CustomRoom : SubScene::CustomLobby;
             break;
         default: break;
     }

@@ -1,6 +1,7 @@
 #include "modes/championship/scene/ChampionshipSceneUI.h"
 
 #include "runtime/object/Reflect.h"
+#include "texts/ChampionshipScene.h"
 #include "ui/frames/TabFrameUI.h"
 
 COMPONENT(ChampionshipSceneUI)
@@ -14,12 +15,12 @@ int ChampionshipSceneUI::GetPath(UIType type) {
 }
 
 void ChampionshipSceneUI::Init() {
-    constexpr int official = 950048, custom = 950050;
     NewBases(+UIType::Max);
     auto onClick = Bind(this, &ChampionshipSceneUI::OnClickTab);
     tabFrameUI->Init();
-    tabFrameUI->SetTab(0, {.titleStringTID = official, .index = +Place::OfficialLobby, .onClickIndex = onClick});
-    tabFrameUI->SetTab(1, {.titleStringTID = custom, .index = +Place::CustomLobby, .onClickIndex = onClick});
+    tabFrameUI->SetTab(
+        0, {.titleStringTID = Texts::officialCups, .index = +Place::OfficialLobby, .onClickIndex = onClick});
+    tabFrameUI->SetTab(1, {.titleStringTID = Texts::customCups, .index = +Place::CustomLobby, .onClickIndex = onClick});
     tabFrameUI->Apply();
 }
 

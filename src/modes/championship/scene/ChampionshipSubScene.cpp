@@ -17,7 +17,7 @@ int ChampionshipSubScene::SceneNoOf(Type type) {
 
 bool ChampionshipSubScene::isBackScene() const {
     using enum ChampionshipSubSceneType;
-    return sceneType == CustomLobby || sceneType == CustompRoom || sceneType == OfficialLobby ||
+    return sceneType == CustomLobby || sceneType == CustomRoom || sceneType == OfficialLobby ||
            sceneType == OfficialRoom;
 }
 

@@ -5,7 +5,7 @@ class ChampionshipManager;
 class ChampionshipScene;
 class ChampionshipSceneUI;
 
-ENUM(ChampionshipSubSceneType, None, CustomLobby, CustompRoom, CustomMatchStart, CustomMatchResult, CustomResult,
+ENUM(ChampionshipSubSceneType, None, CustomLobby, CustomRoom, CustomMatchStart, CustomMatchResult, CustomResult,
      OfficialLobby, OfficialRoom, OfficialMatchStart, OfficialMatchResult, OfficialResult, Max)
 
 // One place within the championships. Answers call Refresh or Apply of the place that he sees, once ChampionshipManager

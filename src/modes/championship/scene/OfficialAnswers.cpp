@@ -10,6 +10,7 @@
 #include "protocol/championship/Officials.h"
 #include "protocol/championship/Rooms.h"
 #include "protocol/championship/Tournament.h"
+#include "texts/ChampionshipScene.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace DataGlobalProtocol;
@@ -41,14 +42,12 @@ void EnterTournament() {
 RECEIVE(A_CHAMP_OFFICIAL_INFO) { return ApplyAt(OfficialPlace::OfficialLobby, OnRecv_A_CHAMP_OFFICIAL_INFO(packet)); }
 
 RECEIVE(A_CHAMP_OFFICIAL_JOIN) {
-    constexpr int joined = 951061;
     auto result = OnRecv_A_CHAMP_OFFICIAL_JOIN(packet);
-    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, joined);
+    if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, Texts::joinedTryouts);
     return RefreshAt(OfficialPlace::OfficialLobby, result);
 }
 
 RECEIVE(A_CHAMP_OFFICIAL_ENTER) {
-    constexpr int notOpen = 951011;
     ChampState state{};
     auto result = OnRecv_A_CHAMP_OFFICIAL_ENTER(packet, state);
     if (!result.isOK()) {
@@ -66,7 +65,9 @@ RECEIVE(A_CHAMP_OFFICIAL_ENTER) {
         case ChampState::TryoutReward:
             OnSend_R_CHAMP_PRELIMINARY_INFO(ChampionshipDefineTBL::GetData(ChampionshipDefineData::OfficialPreListMax));
             break;
-        default: MessageBoxUI::Open(MsgType::Ok, notOpen, [](MsgID) { Championship::Flow::LeaveOfficialRoom(); });
+        default:
+            MessageBoxUI::Open(MsgType::Ok, Texts::cupNotOpenNow,
+                               [](MsgID) { Championship::Flow::LeaveOfficialRoom(); });
     }
     return result;
 }

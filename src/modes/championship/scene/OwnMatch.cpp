@@ -6,6 +6,8 @@
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "foundation/settings/GameSetting.h"
 #include "protocol/championship/Matches.h"
+#include "texts/ChampionshipRooms.h"
+#include "texts/UIString.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace Championship::OwnMatch {
@@ -21,8 +23,7 @@ std::string NameOf(int roundNo) {
 }
 
 void AskToGoOn() {
-    constexpr int title = 950073, question = 950074;
-    MessageBoxUI::Ask(question, Net::GProtocol::OnSend_R_CHAMP_MATCH_CONTINUE, title);
+    MessageBoxUI::Ask(Texts::askToGoBackToMatch, Net::GProtocol::OnSend_R_CHAMP_MATCH_CONTINUE, Texts::yourMatchWaits);
 }
 
 // The settings that remember what he was told, of each kind of championship.
@@ -41,7 +42,6 @@ News NewsNow() {
 }
 
 void TellOfWalkover(const News& news) {
-    constexpr int nextSoon = 950615, nextAt = 950102;
     const auto own = Find();
     if (Cup().roomInfo->roundNo > 1 || news.knowsOfWalkover || !own || !own->isMatchEnd() ||
         Cup().memberList.FindBySeedNo(own->botSeedNo))
@@ -50,7 +50,8 @@ void TellOfWalkover(const News& news) {
     const DateTime next = Cup().roomInfo->remainTimer.expireTime();
     const bool isSoon = ChampionshipDefineTBL::GetData(news.skipsInterval) > 0;
     MessageBoxUI::Open(MsgType::Ok,
-                       GetStringFormat(isSoon ? nextSoon : nextAt, NameOf(1), NameOf(2), next.hour(), next.minute()));
+                       GetStringFormat(isSoon ? Texts::throughWithoutOpponentSoon : Texts::throughWithoutOpponent,
+                                       NameOf(1), NameOf(2), next.hour(), next.minute()));
 }
 }  // namespace
 
@@ -62,33 +63,30 @@ bool IsOut() {
 }
 
 Caption CaptionNow() {
-    constexpr int getReady = 950069, isReady = 950107, begin = 950032, tooLate = 950067, goOn = 950033, isOver = 950045;
     const auto own = Find();
-    if (!own || own->isMatchEnd()) return {isOver, false};
-    if (own->matchState == MatchState::Playing) return {goOn, true};
-    if (Cup().roomInfo->roomState == RoomState::PlaySingle) return {begin, true};
-    if (Cup().roomInfo->roomState != RoomState::PlayReady) return {tooLate, false};
-    return Cup().userInfo->isReady ? Caption{isReady, false} : Caption{getReady, true};
+    if (!own || own->isMatchEnd()) return {Texts::matchPlayed, false};
+    if (own->matchState == MatchState::Playing) return {Texts::backToMatch, true};
+    if (Cup().roomInfo->roomState == RoomState::PlaySingle) return {Texts::beginMatch, true};
+    if (Cup().roomInfo->roomState != RoomState::PlayReady) return {Texts::tooLateToBegin, false};
+    return Cup().userInfo->isReady ? Caption{Texts::waitingForOpponentInCup, false} : Caption{Texts::sayImReady, true};
 }
 
 void Play() {
-    constexpr int lineupIsNotReady = 990136, isOver = 950075;
     if (!Cup().teamInfo->teamRoster->IsAvailableLineup())
-        return void(MessageBoxUI::Open(MsgType::Ok, lineupIsNotReady));
+        return void(MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady));
     const auto own = Find();
     if (!own) return;
     switch (own->matchState) {
         case MatchState::Wait: Net::GProtocol::OnSend_R_CHAMP_MATCH_START(true); break;
         case MatchState::Playing: AskToGoOn(); break;
-        case MatchState::End: MessageBoxUI::Open(MsgType::Ok, isOver); break;
+        case MatchState::End: MessageBoxUI::Open(MsgType::Ok, Texts::matchOfRoundPlayed); break;
     }
 }
 
 void TellNews() {
-    constexpr int hasBegun = 950113;
     const News news = NewsNow();
     if (!news.isNewRound) return TellOfWalkover(news);
     GameSetting::UpdateSetting(news.newRound, false);
-    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(hasBegun, NameOf(Cup().roomInfo->roundNo)));
+    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(Texts::newRoundHasBegun, NameOf(Cup().roomInfo->roundNo)));
 }
 }  // namespace Championship::OwnMatch

@@ -7,6 +7,8 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/championship/Rooms.h"
 #include "protocol/championship/Teams.h"
+#include "texts/Answers.h"
+#include "texts/ChampionshipScene.h"
 #include "ui/MainUI.h"
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/app/AppScene.h"
@@ -28,11 +30,10 @@ RECEIVE(A_CHAMP_DEFAULT_LIST) {
 }
 
 RECEIVE(A_CHAMP_SEARCH) {
-    constexpr int nothingFound = 951222;
     bool hasFound = false;
     auto result = OnRecv_A_CHAMP_SEARCH(packet, hasFound);
     if (!result.isOK()) return OrShowFailure(result);
-    if (!hasFound) return MessageBoxUI::Open(MsgType::Ok, nothingFound), result;
+    if (!hasFound) return MessageBoxUI::Open(MsgType::Ok, Texts::noCupFits), result;
     MainUI::InactiveUI(UI::ChampionshipCustomRoomSearchBoxUI);
     ShowRooms();
     return result;
@@ -59,14 +60,14 @@ RECEIVE(A_CHAMP_JOIN) {
     if (ChampionshipScene::Current())
         OnSend_R_CHAMP_SERVER_CONFIG();
     else
-        AppScene::Load(SceneType::ChampionshipScene, +RoomPlace::CustompRoom, true);
+        AppScene::Load(SceneType::ChampionshipScene, +RoomPlace::CustomRoom, true);
     return result;
 }
 
 RECEIVE(A_CHAMP_JOININFO) {
-    constexpr int notFound = 60002, roomIsGone = 950105;
+    constexpr int notFound = 60002;
     auto result = OnRecv_A_CHAMP_JOININFO(packet);
-    if (result.server() == notFound) return MessageBoxUI::Open(MsgType::Ok, roomIsGone), result;
+    if (result.server() == notFound) return MessageBoxUI::Open(MsgType::Ok, Texts::cupIsGone), result;
     return OrShowFailure(result);
 }
 
@@ -103,10 +104,9 @@ RECEIVE(E_CHAMP_INVITE) {
 RECEIVE(A_CHAMP_USER_LINEUP_INFO) { return OrShowFailure(OnRecv_A_CHAMP_USER_LINEUP_INFO(packet)); }
 
 RECEIVE(A_CHAMP_LINEUP_UPDATE) {
-    constexpr int isSaved = 951058;
     auto result = OnRecv_A_CHAMP_LINEUP_UPDATE(packet);
     if (!result.isOK()) return OrShowFailure(result);
-    MessageBoxUI::Open(MsgType::Ok, isSaved);
+    MessageBoxUI::Open(MsgType::Ok, Texts::yourLineupIsSaved);
     RefreshUI::Refresh(RefreshKey::Championship);
     return result;
 }

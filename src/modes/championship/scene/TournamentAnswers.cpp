@@ -14,6 +14,10 @@
 #include "protocol/championship/Matches.h"
 #include "protocol/championship/Tournament.h"
 #include "protocol/match/VersusMatch.h"
+#include "texts/AppStringTBL.h"
+#include "texts/Championship.h"
+#include "texts/ChampionshipScene.h"
+#include "texts/Friends.h"
 #include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -27,7 +31,7 @@ namespace {
 using enum ChampionshipSubSceneType;
 
 ChampionshipManager& Joined() { return ChampionshipManager::Inst(); }
-std::shared_ptr<ChampionshipSubScene> Room() { return ChampionshipScene::At({CustompRoom, OfficialRoom}); }
+std::shared_ptr<ChampionshipSubScene> Room() { return ChampionshipScene::At({CustomRoom, OfficialRoom}); }
 
 void CloseTestPanel() { MainUI::InactiveUI(UI::ChampionshipCustomCheatBoxUI); }
 
@@ -63,22 +67,21 @@ Net::Result OnNothingBut(PacketRead& packet) {
 void OnSeat(const Net::Result& result) {
     if (!ChampionshipScene::Current() || LeaveIfGone(result)) return;
     if (!result.isOK())
-        return ChampionshipScene::isAt(CustompRoom) ? ChampionshipScene::GoTo(CustomLobby) : LeaveOfficialRoom();
-    const auto place = Joined().isCustomJoin() ? CustompRoom : OfficialRoom;
+        return ChampionshipScene::isAt(CustomRoom) ? ChampionshipScene::GoTo(CustomLobby) : LeaveOfficialRoom();
+    const auto place = Joined().isCustomJoin() ? CustomRoom : OfficialRoom;
     if (ChampionshipScene::isAt(place))
         OnSend_R_CHAMP_INFO();
-    else if (place == CustompRoom || Joined().joinInfo.isRoomEnter)  // he may have left an official one meanwhile
+    else if (place == CustomRoom || Joined().joinInfo.isRoomEnter)  // he may have left an official one meanwhile
         ChampionshipScene::GoTo(place, false);
 }
 
 Net::Result OnCancelled(PacketRead& packet) {
-    constexpr int isOff = 950066;
     const auto lobby = Joined().isOfficialJoin() ? OfficialLobby : CustomLobby;
     OnRecv_E_CHAMP_CANCEL(packet);
     CloseTestPanel();
     Disconnect();
     if (ChampionshipScene::Current())
-        MessageBoxUI::Open(MsgType::Ok, isOff, [=](MsgID) { ChampionshipScene::GoTo(lobby, false); });
+        MessageBoxUI::Open(MsgType::Ok, Texts::cupCalledOff, [=](MsgID) { ChampionshipScene::GoTo(lobby, false); });
     return Net::Result::OK();
 }
 
@@ -92,14 +95,15 @@ Net::Result OnQuit(PacketRead& packet) {
 }
 
 Net::Result OnJoinCancelled(PacketRead& packet) {
-    constexpr int leftWithRefund = 951243, left = 951244;
     auto result = OnRecv_A_CHAMP_JOIN_CANCEL(packet);
     if (!result.isOK()) return OrShowFailure(result);
     CloseTestPanel();
     Disconnect();
     OnQuitSeen();
     const auto& quit = Joined().quitInfo;
-    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(quit.rewardItem.isValid() ? leftWithRefund : left, quit.roomName));
+    MessageBoxUI::Open(
+        MsgType::Ok,
+        GetStringFormat(quit.rewardItem.isValid() ? Texts::leftCupWithRefund : Texts::leftCup, quit.roomName));
     return result;
 }
 
@@ -116,24 +120,24 @@ Net::Result OnMatchStart(PacketRead& packet) {
 }
 
 Net::Result OnInvited(PacketRead& packet) {
-    constexpr int invited = 950590;
     Net::A_CHAMP_INVITE answer;
     auto result = Net::Answer(packet, answer, Net::Waiting::Hidden);
     if (!result.isOK()) return OrShowFailure(result);
     auto* guest = FriendsManager::Inst().friendList.Find(answer.accountID);
-    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(invited, guest ? guest->accountName() : ""));
+    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(Texts::youHaveInvited, guest ? guest->accountName() : ""));
     return result;
 }
 
 Net::Result OnTested(PacketRead& packet) {
-    constexpr int notRecruiting = 60003, tooFew = 60004, notPlaying = 60005, texts = 833801, title = 900085;
+    constexpr int notRecruiting = 60003, tooFew = 60004, notPlaying = 60005;
     const Net::Result result(packet);
     if (result.isOK()) return result;
     const bool isKnown = result.server() >= notRecruiting && result.server() <= notPlaying;
     static_assert(tooFew == notRecruiting + 1 && notPlaying == tooFew + 1);
-    MessageBoxUI::Open(
-        {.msg = isKnown ? AppString::GetString(texts + result.server() - notRecruiting) : result.GetMessage(),
-         .title = AppString::GetString(title)});
+    MessageBoxUI::Open({.msg = isKnown
+                                   ? AppString::GetString(Texts::whyCupCannotStart + result.server() - notRecruiting)
+                                   : result.GetMessage(),
+                        .title = AppString::GetString(Texts::sorry)});
     return result;
 }
 
@@ -180,8 +184,8 @@ void OnMatchSeat(const Net::Result& result) {
 
 const Receiver hearsOfMatches[] = {
     {CHX::A_CHAMP_MATCH_START, OnMatchStart},
-    {CHX::E_CHAMP_CHAMGE_READY_STATE,
-     [](PacketRead& packet) { return OnChanged(OnRecv_E_CHAMP_CHAMGE_READY_STATE(packet)); }},
+    {CHX::E_CHAMP_CHANGE_READY_STATE,
+     [](PacketRead& packet) { return OnChanged(OnRecv_E_CHAMP_CHANGE_READY_STATE(packet)); }},
     {CHX::A_CHAMP_MATCH_CONTINUE,
      [](PacketRead& packet) { return OrShowFailure(OnRecv_A_CHAMP_MATCH_CONTINUE(packet)); }},
     {CHX::E_MATCH_MATCHING_CHAMP, OnRecv_E_MATCH_MATCHING_CHAMP},
@@ -190,7 +194,7 @@ const Receiver hearsOfMatches[] = {
 const bool listensToSeats = [] {
     Received(CHX::A_USER_JOIN).Add(OnSeat);
     Received(Net::PROTOCOL_TYPE_AX::A_USER_JOIN).Add(OnMatchSeat);
-    Received(Net::PROTOCOL_TYPE_AX::E_NETOWRKMATCH_MATCH_ENTER).Add(OnMatchEntered);
+    Received(Net::PROTOCOL_TYPE_AX::E_NETWORKMATCH_MATCH_ENTER).Add(OnMatchEntered);
     return true;
 }();
 }  // namespace

@@ -9,6 +9,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/Lineup.h"
 #include "ui/MainUI.h"
 #include "ui/frames/PopupFrameUI.h"
 
@@ -100,10 +101,9 @@ void ChampionshipLineupBoxUI::Apply() {
 }
 
 void ChampionshipLineupBoxUI::ApplyFrame() {
-    constexpr int ownLineup = 990501;
     const Championship::User& user = *mSetInfo.userInfo;
     LineupViewBoxUI::ApplyFrame(user.accountName, mSetInfo.teamInfo->teamTID, user.emblemTID);
-    if (mSetInfo.isUserRoster) frameUI->SetTitle(ownLineup);
+    if (mSetInfo.isUserRoster) frameUI->SetTitle(Texts::manageLineup);
 }
 
 void ChampionshipLineupBoxUI::ApplyClub() {

@@ -7,6 +7,8 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
+#include "texts/ChampionshipTeams.h"
+#include "texts/TeamManage.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -27,8 +29,7 @@ int RefusalOfTrade(const Roster& roster, const PlayerBase& src, RosterType srcRo
 }
 
 void CloseTrade(bool isDone) {
-    constexpr int cannotSwap = 990126;
-    if (!isDone) MessageBoxUI::Open(MsgType::Ok, cannotSwap);
+    if (!isDone) MessageBoxUI::Open(MsgType::Ok, Texts::pickPlayerOfLineup);
     LineupChangeUI::Close(isDone);
 }
 }  // namespace
@@ -85,12 +86,11 @@ void ChampionshipLineupSettingBoxUI::Apply(const Shared<SetInfo>& info) {
 
 // The panel itself shows its first step when it is applied.
 void ChampionshipLineupSettingBoxUI::ShowStep(int step) {
-    constexpr int next = 951034, confirm = 950608;
     curStep = step;
     UIUtil::SetActive(go_Steps, panel->stepCount() > 1);
     for (size_t i = 0; i < ui_Steps.size(); ++i) ui_Steps[i]->SetOn(int(i) == step);
     UIUtil::SetActive(button_Action_L, step > 0);
-    UIUtil::SetButtonName(button_Action_R, step + 1 < panel->stepCount() ? next : confirm);
+    UIUtil::SetButtonName(button_Action_R, step + 1 < panel->stepCount() ? Texts::nextTeam : Texts::playWithThisTeam);
 }
 
 void ChampionshipLineupSettingBoxUI::OnLButtonAction() {
@@ -107,12 +107,11 @@ void ChampionshipLineupSettingBoxUI::OnRButtonAction() {
 }
 
 void ChampionshipLineupSettingBoxUI::Complete() {
-    constexpr int breaksLimits = 951050;
     const auto& roster = lineupInfo->teamRoster;
     if (!roster) return;  // the room offers no team
     std::map<Championship::Limit::Type, bool> results;
     if (mSetInfo->roomInfo && !Championship::Utility::JudgeMyClubLimit(roster, mSetInfo->roomInfo->limits, results))
-        return void(MessageBoxUI::Open(MsgType::Ok, breaksLimits));
+        return void(MessageBoxUI::Open(MsgType::Ok, Texts::teamBreaksLimits));
     mSetInfo->isRosterOK = true;
     mSetInfo->teamInfo->SetTeamTID(lineupInfo->teamTID);
     mSetInfo->teamInfo->teamRoster = roster;

@@ -4,6 +4,7 @@
 #include "facts/championship/ChampionshipLimits.h"
 #include "facts/championship/tables/ChampionshipTeamTables.h"
 #include "runtime/object/Reflect.h"
+#include "texts/ChampionshipTeams.h"
 #include "ui/ToolTipUI.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UIColorGroup.h"
@@ -20,14 +21,13 @@ constexpr auto isNoLimit = ColorUnit::State::Normal, limitIsKept = ColorUnit::St
                limitIsBroken = ColorUnit::State::Custom1;
 
 std::string CountOf(int count, int least, int most) {
-    constexpr int ofRange = 951152, ofOne = 951167;
-    return least == most ? GetStringFormat(ofOne, count, least) : GetStringFormat(ofRange, count, least, most);
+    return least == most ? GetStringFormat(Texts::yoursOfLimit, count, least)
+                         : GetStringFormat(Texts::yoursOfRange, count, least, most);
 }
 
 std::string StandingOf(Limit::Type type, const Championship::LimitUserData& team) {
-    constexpr int average = 951151;
     switch (type) {
-        case Limit::Type::Roster_AvgOvr: return GetStringFormat(average, team.avgOVR);
+        case Limit::Type::Roster_AvgOvr: return GetStringFormat(Texts::yourAverage, team.avgOVR);
         case Limit::Type::Roster_CardOvr: return CountOf(team.validOVR, team.minlimitOVR, team.maxlimitOVR);
         case Limit::Type::Roster_CardKind: return CountOf(team.validKind, team.minlimitKind, team.maxlimitKind);
         default: return "";
@@ -36,11 +36,10 @@ std::string StandingOf(Limit::Type type, const Championship::LimitUserData& team
 }  // namespace
 
 void ChampionshipMyClubLimitUI::LimitUI::ShowLimit(Limit::Type type, int conditionTID) const {
-    constexpr int noLimit = 951002;
     auto condition = ChampionshipLineupConditionTBL::GetData(conditionTID);
-    UIUtil::SetText(label_Name, condition
-                                    ? GetString(condition->nameID)
-                                    : Format("{0}\n{1}", Championship::Utility::GetTypeName(type), GetString(noLimit)));
+    UIUtil::SetText(label_Name, condition ? GetString(condition->nameID)
+                                          : Format("{0}\n{1}", Championship::Utility::GetTypeName(type),
+                                                   GetString(Texts::noLimit)));
     ShowStanding("", isNoLimit);
 }
 
@@ -66,7 +65,7 @@ void ChampionshipMyClubLimitUI::Apply(const Limit& limits, const Shared<Roster>&
 }
 
 void ChampionshipMyClubLimitUI::ApplyToolTip(const Limit& limits) {
-    constexpr int noLimits = 951044;  // the texts for one and more lines follow
+    constexpr int noLimits = Texts::cupTakesAnyTeam;  // the texts for one and more lines follow
     if (!ui_ToolTip) return;
     std::array<std::string, 3> lines;
     size_t count = 0;

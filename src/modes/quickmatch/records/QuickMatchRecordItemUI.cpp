@@ -5,6 +5,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
@@ -22,20 +23,19 @@ void QuickMatchRecordItemUI::Side::Apply(const QuickMatch::RecordData& game, boo
 }
 
 void QuickMatchRecordItemUI::Apply(const QuickMatch::RecordData& game, QuickMatch::Mode mode) {
-    constexpr int score = 930322, against = 930323;
     struct Word {
         int stringID, colorID;
     };
-    constexpr Word won{900120, 12}, lost{900122, 15}, drawn{900165, 6};
+    constexpr Word won{Texts::wordWin, 12}, lost{Texts::wordLoss, 15}, drawn{Texts::wordDraw, 6};
     bool isDraw = game.awayScore == game.homeScore;
     Word result = isDraw ? drawn : game.state == +Match::MatchResult::Win ? won : lost;
 
     away.Apply(game, false);
     home.Apply(game, true);
-    UIUtil::SetText(text_score, score, game.awayScore, game.homeScore);
+    UIUtil::SetText(text_score, Texts::scoreOfMatch, game.awayScore, game.homeScore);
     UIUtil::SetText(text_result, result.stringID);
     UIUtil::SetColor(text_result, result.colorID);
     UIUtil::SetActive(text_DrawDesc, isDraw);
-    UIUtil::SetText(text_EnemyName, against, game.name);
+    UIUtil::SetText(text_EnemyName, Texts::againstTeam, game.name);
     UIUtil::SetActive(text_EnemyName, mode != QuickMatch::Mode::vsCom);
 }

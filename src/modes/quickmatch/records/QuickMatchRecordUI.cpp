@@ -10,6 +10,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitScrollRectUI.h"
@@ -39,14 +40,13 @@ void QuickMatchRecordUI::OnSelectTab(bool isOn) {
 }
 
 void QuickMatchRecordUI::ApplyTitle(QuickMatch::Mode mode) {
-    constexpr int winsDrawsLosses = 920022, noRate = 930324;
     auto& info = QuickMatchManagerX::Get().recordInfo;
     auto& record = info.record[size_t(mode)];
-    UIUtil::SetText(text_WDL, winsDrawsLosses, record.win, record.draw, record.lose);
+    UIUtil::SetText(text_WDL, Texts::winsDrawsLosses, record.win, record.draw, record.lose);
     if (record.win > 0)
         UIUtil::SetText(text_WDLrate, "{0:F3}", float(record.win) / float(record.win + record.lose));
     else
-        UIUtil::SetText(text_WDLrate, noRate);
+        UIUtil::SetText(text_WDLrate, Texts::noWinsYet);
     recBatter->Apply(&info.batterRecord[size_t(mode)]);
     recPitcher->Apply(&info.pitcherRecord[size_t(mode)]);
 }

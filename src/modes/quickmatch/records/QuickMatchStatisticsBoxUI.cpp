@@ -9,6 +9,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitScrollRectUI.h"
@@ -39,11 +40,11 @@ void QuickMatchStatisticsBoxUI::Apply() {
 }
 
 void QuickMatchStatisticsBoxUI::ShowRefreshDate() {
-    constexpr int asOf = 934017, alwaysFresh = 934018, firstRealYear = 1000;
-    if (!toggle_Total->isOn()) return UIUtil::SetText(text_RefreshDate, alwaysFresh);
+    constexpr int firstRealYear = 1000;
+    if (!toggle_Total->isOn()) return UIUtil::SetText(text_RefreshDate, Texts::countedAfterEachMatch);
     if (refreshTime.year() < firstRealYear) return UIUtil::SetText(text_RefreshDate, "");
-    UIUtil::SetText(text_RefreshDate, asOf, refreshTime.year() % 100, refreshTime.Text("MM"), refreshTime.Text("dd"),
-                    refreshTime.Text("HH"));
+    UIUtil::SetText(text_RefreshDate, Texts::countedAsOf, refreshTime.year() % 100, refreshTime.Text("MM"),
+                    refreshTime.Text("dd"), refreshTime.Text("HH"));
 }
 
 void QuickMatchStatisticsBoxUI::OnTab(bool isOn) {

@@ -4,6 +4,7 @@
 #include "foundation/AppString.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchResults.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
@@ -19,7 +20,6 @@ static bool IsRecord(QuickMatch::StatisticType type, const QuickMatch::Statistic
 }
 
 void QuickMatchStatisticsItemUI::Apply(QuickMatch::StatisticType type, const QuickMatch::Statistic& statistic) {
-    constexpr int noRecord = 934019;
     constexpr float valueSize = 30, noteSize = 20;
     auto row = QuickMatchStatisticsTBL::GetData(+type);
     if (!row) return;
@@ -28,7 +28,7 @@ void QuickMatchStatisticsItemUI::Apply(QuickMatch::StatisticType type, const Qui
     UIUtil::SetText(text_Title, row->title);
     UIUtil::SetActive(unit_Team, isRecord);
     text_Value->SetFontSize(isRecord ? valueSize : noteSize);
-    if (!isRecord) return UIUtil::SetText(text_Value, noRecord);
+    if (!isRecord) return UIUtil::SetText(text_Value, Texts::noRecordYet);
 
     unit_Team->Apply(best.teamTID);
     UIUtil::SetText(text_Value, QuickMatch::Statistic::IsFloat(type) ? "{0:F2} {1}" : "{0:n0} {1}", best.value,

@@ -11,6 +11,8 @@
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/friends/Invitations.h"
+#include "texts/Friends.h"
+#include "texts/UIString.h"
 #include "ui/MainUI.h"
 #include "ui/alarm/AlarmBoxUI.h"
 #include "ui/app/AppScene.h"
@@ -37,7 +39,7 @@ bool isAlarmInviting() {
 // Without an answer in time it is no.
 void AskPlayer(const std::string& friendName) {
     if (!AlarmBoxUI::instance()) return GiveAnswer(false, 1);
-    AlarmBoxUI::OnFriendVersus(friendName, [](AlarmBox::ButtonID answer) {
+    AlarmBoxUI::OnFriendlyMatch(friendName, [](AlarmBox::ButtonID answer) {
         const bool isAgree = answer == AlarmBox::ButtonID::Ok;
         if (isAgree) MainUI::ShutsUIs();  // they would lie over the room
         GiveAnswer(isAgree, isAgree);
@@ -55,12 +57,11 @@ void AskForRematch(const std::string& name) {
 }
 
 void WaitForFriend() {
-    constexpr int waiting = 991067, withdraw = 991073;
     auto* invited = FriendsManager::Inst().friendList.Find(FriendMatch().inviteAccountID);
     TimerBoxUI::Open({.msgType = MsgType::Cancel,
-                      .msg = GetStringFormat(waiting, invited ? invited->accountName() : ""),
+                      .msg = GetStringFormat(Texts::waitingForFriend, invited ? invited->accountName() : ""),
                       .onMessage = [](MsgID) { Net::GProtocol::OnSend_R_QUICKMATCH_EXERCISE_INVITE_DENY(); },
-                      .cancel = GetString(withdraw)},
+                      .cancel = GetString(Texts::withdraw)},
                      Seconds(FRIENDLY_INVITE_DELAY_TIME), Seconds(FRIENDLY_INVITE_CANCLE_DELAY_TIME));
 }
 
@@ -75,7 +76,7 @@ bool isAboutToPlay() {
            DataCenter::Inst::quickMatchMgr->matchInfo.isAblePlay();
 }
 
-// In the club these are its versus matches and the way into one.
+// In the club these are its duels and the way into one.
 bool isBusy() {
     constexpr std::array busyInTheClub{21, 22, 23, 26};
     auto scene = AppScene::sceneType();
@@ -89,9 +90,8 @@ bool isRematchAsked() { return QuickMatchRequestUI::GetState() != QuickMatchRequ
 }  // namespace
 
 Net::Result QuickMatch::Invite(int matchQType, int playTypeSettingTID, int accountID, int modeType) {
-    constexpr int notNow = 991078;
     if (isAboutToPlay() || isAlarmInviting()) {
-        MessageBoxUI::Open(MsgType::Ok, notNow);
+        MessageBoxUI::Open(MsgType::Ok, Texts::cannotInviteNow);
         return Net::Result::Failed();
     }
     FriendMatch().inviteAccountID = accountID;
@@ -119,7 +119,6 @@ RECEIVE(A_QUICKMATCH_EXERCISE_INVITE_DENY) {
     return OrShowFailure(Net::GProtocol::OnRecv_A_QUICKMATCH_EXERCISE_INVITE_DENY(packet));
 }
 RECEIVE(E_QUICKMATCH_EXERCISE_ANSWER) {
-    constexpr int busy = 991082, declined = 920115;
     Net::E_QUICKMATCH_EXERCISE_ANSWER answer;
     auto result = Net::GProtocol::OnRecv_E_QUICKMATCH_EXERCISE_ANSWER(packet, answer);
     const bool isAgree = answer.isAgree == 1;
@@ -128,7 +127,9 @@ RECEIVE(E_QUICKMATCH_EXERCISE_ANSWER) {
     if (MainUI::IsActiveUI(UI::QuickMatchRequestUI)) DataCenter::Inst::quickMatchMgr->matchInfo.isRematch = isAgree;
     QuickMatchRequestUI::Close();
     if (isAgree) MainUI::InactiveUI(UI::QuickMatchFriendInviteBoxUI);
-    if (!isAgree) MessageBoxUI::Open(MsgType::Ok, answer.denyType == 1 ? busy : declined);
+    if (!isAgree)
+        MessageBoxUI::Open(MsgType::Ok,
+                           answer.denyType == 1 ? Texts::friendCannotPlayNow : Texts::friendWouldRatherNot);
     return result;
 }
 

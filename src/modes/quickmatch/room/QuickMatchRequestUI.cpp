@@ -9,6 +9,8 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/AppStringTBL.h"
+#include "texts/QuickMatch.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
@@ -39,17 +41,15 @@ Ref<QuickMatchRequestUI> QuickMatchRequestUI::Active(UIState state, OnAction onA
 }
 
 Ref<QuickMatchRequestUI> QuickMatchRequestUI::OpenToRequest(OnAction onAction) {
-    constexpr int again = 920104, ask = 900506, cancel = 900502;
     auto popup = Active(UIState::None, std::move(onAction));
-    if (popup) popup->Show(LastOpponent().accountName, again, 0, ask, cancel);
+    if (popup) popup->Show(LastOpponent().accountName, Texts::anotherMatchAgainst, 0, Texts::ask, Texts::cancel);
     return popup;
 }
 
 Ref<QuickMatchRequestUI> QuickMatchRequestUI::OpenToAnswer(const std::string& name, OnAction onAction) {
-    constexpr int wantsAgain = 920105, hurry = 920112, accept = 900503, decline = 900504;
     auto popup = Active(UIState::Answer, std::move(onAction));
     if (!popup) return {};
-    popup->Show(name, wantsAgain, hurry, accept, decline);
+    popup->Show(name, Texts::wantsAnotherMatch, Texts::willYouPlay, Texts::accept, Texts::decline);
     popup->StartTimer();
     return popup;
 }
@@ -102,12 +102,11 @@ void QuickMatchRequestUI::OnFrame() {
 void QuickMatchRequestUI::AllowCancel() { UIUtil::SetButtonEnabled(button_Cancel, true); }
 
 void QuickMatchRequestUI::OnClickOK() {
-    constexpr int waiting = 920113;
     AppSound::PlayUISound(UIEffectSound::Ok);
     if (state == UIState::None) {
         state = UIState::Request;
         UIUtil::SetActive(button_OK, false);
-        UIUtil::SetText(text_Message, waiting, LastOpponent().accountName);
+        UIUtil::SetText(text_Message, Texts::waitingForRequest, LastOpponent().accountName);
         StartTimer();
         UIUtil::SetButtonEnabled(button_Cancel, false);
         CallLater(&QuickMatchRequestUI::AllowCancel,

@@ -5,13 +5,12 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/QuickMatch.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(QuickMatchRoomCompareUI)
 
 namespace {
-constexpr int getReady = 920056, isReadyNow = 920014;
-
 DataCenter::QuickMatchManagerX& Room() { return DataCenter::QuickMatchManagerX::Get(); }
 bool isAmongFriends() { return Room().matchInfo.playMode == QuickMatch::Mode::vsFriend; }
 }  // namespace
@@ -34,7 +33,7 @@ void QuickMatchRoomCompareUI::Refresh() {
     uiCommonCompare->Refresh_FieldSelect(FieldType::Max);
     AllowChanges(isFull && !Room().isMyTeamReady());
     UIUtil::SetActive(go_Empty, !isFull);
-    UIUtil::SetButtonName(button_Ready, Room().isMyTeamReady() ? isReadyNow : getReady);
+    UIUtil::SetButtonName(button_Ready, Room().isMyTeamReady() ? Texts::isReady : Texts::getReady);
     UIUtil::SetButtonEnabled(button_Ready, isFull && !startCount->isRunning());
     if (!isFull) return Clear();
     if (!isAmongFriends() && !readyCount->isRunning() && !startCount->isRunning())
@@ -42,7 +41,7 @@ void QuickMatchRoomCompareUI::Refresh() {
 }
 
 void QuickMatchRoomCompareUI::AllowChanges(bool isAllowed) {
-    isAllowed = isAllowed && isAmongFriends() && Room().matchInfo.isCreater();
+    isAllowed = isAllowed && isAmongFriends() && Room().matchInfo.isCreator();
     QuickMatch::MatchInfo shown = Room().matchInfo;
     if (!isAmongFriends() && !shown.isAblePlay())  // these are drawn when two strangers have met
         shown.stadiumTID = shown.weatherSettingTID = shown.timeSettingTID = 0;

@@ -10,6 +10,8 @@
 #include "modes/quickmatch/setup/QuickMatchSettingUI.h"
 #include "protocol/quickmatch/MatchRoom.h"
 #include "runtime/object/Bind.h"
+#include "texts/QuickMatch.h"
+#include "texts/UIString.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -85,7 +87,7 @@ void QuickMatchRoomScene::Listen() {
             if (!result.isOK()) LeaveRoom();  // or the room would ask for that lineup again
         });
     server.Add(E_NETWORKMATCH_LOAD_USERLINEUP_DATA, [](const Net::Result&) { SendMyLineup(); });
-    for (auto id : {E_NETOWRKMATCH_MATCH_ENTER, E_MATCHROOM_GAME_CHANGE, E_MATCHROOM_USER_CHANGE})
+    for (auto id : {E_NETWORKMATCH_MATCH_ENTER, E_MATCHROOM_GAME_CHANGE, E_MATCHROOM_USER_CHANGE})
         server.Add(id, [this](const Net::Result&) {
             Redraw();
             QuickMatchLineupBoxUI::Refresh(RoomMatch().myTeam);
@@ -108,9 +110,8 @@ void QuickMatchRoomScene::Redraw() {
 }
 
 bool QuickMatchRoomScene::MayChange(const QuickMatch::Team& side) {
-    constexpr int readyAlready = 920064;
     if (!side.isMyTeam) return false;
-    if (TheRoom().isMyTeamReady()) MessageBoxUI::Open(MsgType::Ok, readyAlready);
+    if (TheRoom().isMyTeamReady()) MessageBoxUI::Open(MsgType::Ok, Texts::readyTakeThatBack);
     return !TheRoom().isMyTeamReady();
 }
 
@@ -121,8 +122,7 @@ void QuickMatchRoomScene::OnSelectedTeam(FieldType field, int quickTeamTID) {
 }
 
 bool QuickMatchRoomScene::MayLeave() {
-    constexpr int aboutToBegin = 920062;
-    if (TheRoom().prepareInfo.isAllReady()) MessageBoxUI::Open(MsgType::Ok, aboutToBegin);
+    if (TheRoom().prepareInfo.isAllReady()) MessageBoxUI::Open(MsgType::Ok, Texts::roomMatchBegins);
     return !TheRoom().prepareInfo.isAllReady();
 }
 
@@ -153,8 +153,8 @@ void QuickMatchRoomScene::OnReady() {
 }
 
 void QuickMatchRoomScene::OnClickReady() {
-    constexpr int lineupNotReady = 990136;
-    if (!RoomMatch().myTeam.roster->IsAvailableLineup()) return void(MessageBoxUI::Open(MsgType::Ok, lineupNotReady));
+    if (!RoomMatch().myTeam.roster->IsAvailableLineup())
+        return void(MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady));
     if (!TheRoom().prepareInfo.isAllReady()) Net::GProtocol::OnSend_R_MATCHROOM_READY(!TheRoom().isMyTeamReady());
 }
 

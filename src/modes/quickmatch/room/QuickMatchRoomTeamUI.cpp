@@ -3,6 +3,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/QuickMatch.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(QuickMatchRoomTeamUI)
@@ -18,12 +19,12 @@ void QuickMatchRoomTeamUI::Init() {
 
 void QuickMatchRoomTeamUI::Apply(QuickMatch::Mode mode, const QuickMatch::Team& team, bool isReady,
                                  bool isMatchingSearch) {
-    constexpr int noRival = 920043, searchOne = 920044, friendlyMatch = 991076, inviteOne = 991077;
     const bool isFriend = mode == QuickMatch::Mode::vsFriend, isOpenSeat = !team.isMyTeam && team.quickTeamTID < 1;
     if (!isMatchingSearch) Clear();
     if (!isReady) uiCommonTeam->Apply(team, false);
     if (!team.isMyTeam)
-        uiCommonTeam->SetEmptyTexts(isFriend ? friendlyMatch : noRival, isFriend ? inviteOne : searchOne);
+        uiCommonTeam->SetEmptyTexts(isFriend ? Texts::titleFriendlyMatch : Texts::noOpponentYet,
+                                    isFriend ? Texts::inviteAFriendToMatch : Texts::searchForSomebodyToPlay);
     UIUtil::SetActive(button_Matching, isOpenSeat && !isFriend);
     UIUtil::SetActive(button_Invite, isOpenSeat && isFriend);
     OnReady(isReady, team.isMyTeam);
@@ -36,8 +37,7 @@ void QuickMatchRoomTeamUI::OnReady(bool isReady, bool isMyTeam) {
 }
 
 void QuickMatchRoomTeamUI::OnMatchingSearchStart(bool isSearching, int seconds) {
-    constexpr int stopSearch = 920048, search = 920097;
-    UIUtil::SetButtonName(button_Matching, isSearching ? stopSearch : search);
+    UIUtil::SetButtonName(button_Matching, isSearching ? Texts::stopSearching : Texts::findOpponent);
     isSearching ? matchingCount->Start(seconds) : matchingCount->Stop();
 }
 

@@ -7,6 +7,7 @@
 #include "modes/quickmatch/room/Invitations.h"
 #include "modes/quickmatch/room/QuickMatchRoomSceneUI.h"
 #include "protocol/quickmatch/QuickMatch.h"
+#include "texts/QuickMatch.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 static bool& isMatchingSearch() { return DataCenter::QuickMatchManagerX::Get().prepareInfo.isMatchingSearch; }
@@ -16,10 +17,9 @@ SUB_SCENE(vsUser, QuickMatchUserScene)
 // Also when he has left meanwhile
 static bool TellSearchEnded() {
     using enum Net::PROTOCOL_TYPE;
-    constexpr int searchEnded = 920098;
-    for (auto id : {A_QUICKMATCH_RANDOM_Q_CANCEL, E_QUICKMATCH_RAMDOM_Q_CANCEL})
+    for (auto id : {A_QUICKMATCH_RANDOM_Q_CANCEL, E_QUICKMATCH_RANDOM_Q_CANCEL})
         DataGlobalProtocol::Received(id).Add([](const Net::Result& result) {
-            if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, searchEnded);
+            if (result.isOK()) MessageBoxUI::Open(MsgType::Ok, Texts::noOpponentFound);
         });
     return true;
 }
@@ -42,16 +42,15 @@ void QuickMatchUserScene::Listen() {
     server.Add(A_QUICKMATCH_RANDOM_Q_JOIN, [this](const Net::Result& result) {
         if (result.isOK()) OnSearch(true);
     });
-    for (auto id : {A_QUICKMATCH_RANDOM_Q_CANCEL, E_QUICKMATCH_RAMDOM_Q_CANCEL})
+    for (auto id : {A_QUICKMATCH_RANDOM_Q_CANCEL, E_QUICKMATCH_RANDOM_Q_CANCEL})
         server.Add(id, [this](const Net::Result& result) {
             if (result.isOK()) OnSearch(false);
         });
 }
 
 void QuickMatchUserScene::OnLostRoom() {
-    constexpr int searchEnded = 920098;
     QuickMatchRoomScene::OnLostRoom();
-    MessageBoxUI::Open(MsgType::Ok, searchEnded);
+    MessageBoxUI::Open(MsgType::Ok, Texts::noOpponentFound);
 }
 
 void QuickMatchUserScene::OnClickMatching(bool stops) {

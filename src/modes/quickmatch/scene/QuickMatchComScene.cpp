@@ -12,6 +12,7 @@
 #include "modes/quickmatch/setup/QuickMatchSettingUI.h"
 #include "protocol/quickmatch/QuickMatch.h"
 #include "runtime/object/Bind.h"
+#include "texts/UIString.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace {
@@ -59,11 +60,10 @@ void QuickMatchComScene::OnClickGameSetting() {
 }
 
 void QuickMatchComScene::OnClickStart() {
-    constexpr int lineupNotReady = 990136;
     const bool isReady =
         Prepared().isAblePlay() && Prepared().myTeam.roster->IsAvailableLineup() &&
         QuickMatch::Utility::OnGameStart(Match::GameSubMode::Quick_AI, Match::PlayModuleType::SinglePlay);
-    if (!isReady) return void(MessageBoxUI::Open(MsgType::Ok, lineupNotReady));
+    if (!isReady) return void(MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady));
     Net::GProtocol::OnSend_N_QUICKMATCH_AI_MATCH_START();
     QuickMatch::DeclineInvitation();
     scene.ChangeSubScene(Type::MatchStart);

@@ -6,6 +6,7 @@
 #include "match/screens/GameLoadingPageUI.h"
 #include "modes/quickmatch/scene/QuickMatchSceneX.h"
 #include "runtime/object/Reflect.h"
+#include "texts/QuickMatch.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/pictures/EmblemUtility.h"
 #include "ui/topbar/MainTopUI.h"
@@ -24,21 +25,19 @@ void QuickMatchMatchStartScene::Enter() {
 }
 
 bool QuickMatchMatchStartScene::Back() {
-    constexpr int aboutToBegin = 992019;
-    MessageBoxUI::Open(MsgType::Ok, aboutToBegin);
+    MessageBoxUI::Open(MsgType::Ok, Texts::matchBeginsNoWayBack);
     return true;
 }
 
 void QuickMatchMatchStartSceneUI::Init() { matchStartUI = MatchStartUI::Load(&object()); }
 
 void QuickMatchMatchStartSceneUI::Apply(Action<> onMatchStart) {
-    constexpr int topTitle = 950058, bottomTitle = 950059;
     const Match::DataManager& match = *DataCenter::QuickMatchManagerX::Get().matchInfo.matchDataMgr;
     const Match::TeamInfo &away = *match.teamMgr.awayTeam(), &home = *match.teamMgr.homeTeam();
     auto& card = matchStartUI->GetSetInfo();
     card.matchType = MatchStartUI::MatchType::QuickMatch;
-    card.topDataTitle = StringTBL::GetString(topTitle);
-    card.botDataTitle = StringTBL::GetString(bottomTitle);
+    card.topDataTitle = StringTBL::GetString(Texts::leadingPitchers);
+    card.botDataTitle = StringTBL::GetString(Texts::leadingBatters);
     card.awayEmblem = Manage::Emblem::Utility::GetUserEmblem(away.userEmblemTID);
     card.homeEmblem = Manage::Emblem::Utility::GetUserEmblem(home.userEmblemTID);
     card.awayMiddleData = ToText(away.GetLineupTotalOverall());

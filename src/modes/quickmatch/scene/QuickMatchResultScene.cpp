@@ -13,6 +13,8 @@
 #include "protocol/packets/MatchStepPackets.h"
 #include "protocol/quickmatch/QuickMatch.h"
 #include "runtime/object/Bind.h"
+#include "texts/MatchOpening.h"
+#include "texts/QuickMatch.h"
 #include "ui/WaitingUI.h"
 #include "ui/app/ShopEntry.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -25,7 +27,7 @@ SUB_SCENE(MatchResult, QuickMatchResultScene)
 void QuickMatchResultScene::Enter() {
     constexpr int sceneNo = 20040000;
     Shop::Utility::CheckTimeLimit(sceneNo);
-    constexpr int againstComputer = 910229;  // the titles of the other modes follow
+    constexpr int againstComputer = Texts::againstTheComputerIntro;  // the titles of the other modes follow
     MainTopUI::Active(againstComputer + +Played().playMode);
     MainTopUI::HideBackButton();
     rematchCount = QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::REMATCHING_REQUEST_COUNT);
@@ -94,7 +96,6 @@ void QuickMatchResultScene::Exit() {
 }
 
 bool QuickMatchResultScene::Back() {
-    constexpr int useTheButtons = 920080;
-    MessageBoxUI::Open(MsgType::Ok, useTheButtons);
+    MessageBoxUI::Open(MsgType::Ok, Texts::useButtonsAtFoot);
     return true;
 }

@@ -5,6 +5,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/QuickMatch.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(QuickMatchResultSceneUI)
@@ -24,19 +25,18 @@ void QuickMatchResultSceneUI::Apply(QuickMatch::Mode mode, int requestsLeft,
 }
 
 void QuickMatchResultSceneUI::Refresh(QuickMatch::Mode mode, int requestsLeft) {
-    constexpr int rematch = 920101;
     const bool isLimited = mode == QuickMatch::Mode::vsFriend;
     rematchCount = requestsLeft;
-    if (!isLimited) UIUtil::SetText(label_Rematch, rematch);
+    if (!isLimited) UIUtil::SetText(label_Rematch, Texts::rematch);
     UIUtil::SetButtonEnabled(button_Rematch, !isLimited || (rematchCount > 0 && isRematchCount));
 }
 
 void QuickMatchResultSceneUI::OnFrame() {
-    constexpr int countDown = 991201, tooLate = 991202;
     if (!isRematchCount) return;
     isRematchCount = rematchCount > 0 && !rematchTimer.isExpire();
     if (isRematchCount)
-        return UIUtil::SetText(label_Rematch, countDown, rematchCount, rematchTimer.minutes(), rematchTimer.seconds());
-    UIUtil::SetText(label_Rematch, tooLate);
+        return UIUtil::SetText(label_Rematch, Texts::rematchCountDown, rematchCount, rematchTimer.minutes(),
+                               rematchTimer.seconds());
+    UIUtil::SetText(label_Rematch, Texts::noRematch);
     UIUtil::SetButtonEnabled(button_Rematch, false);
 }

@@ -15,6 +15,9 @@
 #include "modes/quickmatch/setup/QuickMatchUniformUI.h"
 #include "protocol/quickmatch/QuickMatch.h"
 #include "runtime/object/Bind.h"
+#include "texts/MatchOpening.h"
+#include "texts/QuickMatch.h"
+#include "texts/TeamManage.h"
 #include "ui/app/AppMove.h"
 #include "ui/app/ShopEntry.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -32,7 +35,7 @@ int NumberOf(QuickMatchSubSceneX::Type scene) {
 int QuickMatchSetUpScene::sceneNo() const { return NumberOf(SetUpOf(mode)); }
 
 void QuickMatchSetUpScene::Enter() {
-    constexpr int againstComputer = 910229;  // the titles of the other modes follow
+    constexpr int againstComputer = Texts::againstTheComputerIntro;  // the titles of the other modes follow
     Shop::Utility::CheckTimeLimit(sceneNo());
     MainTopUI::Active(againstComputer + +mode);
     RefreshUI::Add([this] { RefreshUserInfo(); }, RefreshKey::UserInfo, sceneNo());
@@ -67,11 +70,10 @@ void QuickMatchSetUpScene::RefreshUserInfo() {
 }
 
 void QuickMatchSetUpScene::OnSelectedTeam(FieldType field, int quickTeamTID) {
-    constexpr int noClub = 991162;
     auto team = QuickMatchTeamTBL::GetData(quickTeamTID);
     if (!team) return;
     if (team->isMyClub && !DataCenter::Inst::myClubMgr->isCreate())
-        return void(MessageBoxUI::Open(MsgType::Ok, noClub));
+        return void(MessageBoxUI::Open(MsgType::Ok, Texts::noClubOfYourOwn));
     QuickMatch::TeamSetInfo side = SetUp().GetTeam(field);
     QuickMatch::Utility::ChooseTeam(side, quickTeamTID);
     SetUp().ApplyTeam(field, side);
@@ -91,9 +93,8 @@ void QuickMatchSetUpScene::OnClickLineup(bool isMyTeam) {
 }
 
 void QuickMatchSetUpScene::OnSwapped(const QuickMatch::Team& side, bool isChanged) {
-    constexpr int cannotSwap = 990126;
     LineupChangeUI::Close(isChanged);
-    if (!isChanged) return void(MessageBoxUI::Open(MsgType::Ok, cannotSwap));
+    if (!isChanged) return void(MessageBoxUI::Open(MsgType::Ok, Texts::pickPlayerOfLineup));
     QuickMatchLineupBoxUI::Refresh(side);
     OnChanged(side);
 }

@@ -12,6 +12,7 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/LayoutRect.h"
+#include "texts/QuickMatch.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(QuickMatchCommonCompareUI)
@@ -42,8 +43,7 @@ void ShowStrengths(const std::vector<Ref<BarGraph>>& bars, const Strengths& own,
 
 template <class Setting>
 int NameOrRandom(Row<Setting> setting) {
-    constexpr int random = 920010;
-    return setting ? setting->nameTID : random;
+    return setting ? setting->nameTID : Texts::randomChoice;
 }
 }  // namespace
 
@@ -67,13 +67,13 @@ void QuickMatchCommonCompareUI::Refresh_Level() {
 }
 
 void QuickMatchCommonCompareUI::Refresh_GameSetting(const QuickMatch::MatchInfo& match, bool isAbleChange) {
-    constexpr int howOneInningBegins = 813430;  // the other rules follow
+    constexpr int howOneInningBegins = Texts::fromTheNinthInning;  // the other rules follow
     UIUtil::SetActive(go_Unselected, match.stadiumTID < 1);
     UIUtil::SetActive(go_Selected, match.stadiumTID > 0);
     uiTeam_Stadiun->SetStadiumByStadiumTID(match.stadiumTID);
     UIUtil::SetText(label_Weather, NameOrRandom(WeatherSettingTBL::GetData(match.weatherSettingTID)));
     UIUtil::SetText(label_Time, NameOrRandom(TimeSettingTBL::GetData(match.timeSettingTID)));
-    UIUtil::SetText(label_Inning, QuickMatch::Utility::GetInninName(match.playRuleType));
+    UIUtil::SetText(label_Inning, QuickMatch::Utility::GetInningName(match.playRuleType));
     UIUtil::SetActive(label_Rule, match.playRuleType < PlayRuleType::Max);
     if (match.playRuleType < PlayRuleType::Max) UIUtil::SetText(label_Rule, howOneInningBegins + +match.playRuleType);
     for (int rule = 0; auto& button : inningButtons) button->Set(rule++ == +match.playRuleType, isAbleChange);

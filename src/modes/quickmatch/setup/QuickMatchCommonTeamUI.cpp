@@ -8,6 +8,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/QuickMatch.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
 
@@ -28,12 +29,11 @@ QuickMatch::Team& QuickMatchCommonTeamUI::side() const {
 }
 
 bool QuickMatchCommonTeamUI::Apply(const QuickMatch::Team& team, bool isCom) {
-    constexpr int chooseATeam = 990601, forYourself = 920020, forTheComputer = 992015;
     const bool hasTeam = team.quickTeamTID > 0, mayChoose = team.isMyTeam || isCom;
     isMyTeam = team.isMyTeam;
     SetEnableTeamSelect(mayChoose);
     if (mayChoose) uiTeamList->Apply(team.quickTeamTID);
-    SetEmptyTexts(chooseATeam, isMyTeam ? forYourself : forTheComputer);
+    SetEmptyTexts(Texts::noTeamYet, isMyTeam ? Texts::pickYourTeam : Texts::pickComputersTeam);
     UIUtil::SetActive(go_Empty, !hasTeam);
     UIUtil::SetActive(go_Seleted, hasTeam);
     if (!hasTeam) return false;
@@ -58,13 +58,12 @@ void QuickMatchCommonTeamUI::SetEnableLineupChange(bool pitcher, bool lineup) {
 }
 
 void QuickMatchCommonTeamUI::ShowOwner(const QuickMatch::Team& team) {
-    constexpr int away = 920003, home = 920005, myLineup = 920151, theirLineup = 920153;
-    UIUtil::SetText(label_FieldType, team.isHome() ? home : away);
+    UIUtil::SetText(label_FieldType, team.isHome() ? Texts::teamHome : Texts::teamAway);
     UIUtil::SetText(text_UserName, team.accountName);
     UIUtil::SetImage(image_UserEmblem, Manage::Emblem::Utility::GetUserEmblem(team.emblemTID));
     UIUtil::SetActive(go_MyTeam, team.isMyTeam);
     UIUtil::SetActive(go_MyClub, team.isMyClub);
-    UIUtil::SetButtonName(button_Lineup, team.isMyTeam ? myLineup : theirLineup);
+    UIUtil::SetButtonName(button_Lineup, team.isMyTeam ? Texts::myLineup : Texts::theirLineup);
 }
 
 void QuickMatchCommonTeamUI::ShowTeamDecks(const QuickMatch::Team& team) {
@@ -75,7 +74,8 @@ void QuickMatchCommonTeamUI::ShowTeamDecks(const QuickMatch::Team& team) {
 }
 
 void QuickMatchCommonTeamUI::ShowStarter(const QuickMatch::Team& team) {
-    constexpr int overall = 934010, rightOverhand = 934011;  // the other ways to throw follow
+    constexpr int overall = Texts::overallOfTeam,
+                  rightOverhand = Texts::rightHandedOverhand;  // the other ways to throw follow
     const PlayerList starters = QuickMatch::Utility::GetStarters(team);
     if (starters.empty()) return;
     const int page = PageOf(starters, team);

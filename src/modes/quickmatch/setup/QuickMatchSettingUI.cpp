@@ -7,6 +7,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/QuickMatch.h"
 #include "ui/MainUI.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
@@ -17,7 +18,6 @@ static QuickMatch::MatchInfo& MatchToSet() { return DataCenter::QuickMatchManage
 
 template <class Options, class Settings>
 void QuickMatchSettingUI::Sky::Fill(int currentTID, bool includeRandom) {
-    constexpr int random = 920010;
     optionTIDs.clear();
     auto offer = [this](int tID, int name) {
         if (optionTIDs.size() == toggles.size()) return;
@@ -26,7 +26,7 @@ void QuickMatchSettingUI::Sky::Fill(int currentTID, bool includeRandom) {
         toggle.onChosen = [this, tID] { Select(tID); };
         optionTIDs.push_back(tID);
     };
-    if (includeRandom) offer(0, random);
+    if (includeRandom) offer(0, Texts::randomChoice);
     for (auto& option : Options::GetListData())
         if (auto setting = Settings::GetData(option->settingTID)) offer(option->tID, setting->nameTID);
     Select(currentTID);

@@ -5,6 +5,7 @@
 #include "facts/quickmatch/QuickMatchManagerX.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/QuickMatch.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
 #include "ui/pictures/TeamArt.h"
@@ -13,12 +14,11 @@ COMPONENT(QuickMatchTeamListItemUI)
 COMPONENT(QuickMatchTeamListUI)
 
 void QuickMatchTeamListItemUI::SetTeam(Row<QuickMatchTeamData> team, const Action<int>& onClickItem) {
-    constexpr int myClub = 813421;
     teamData = team;
     choice->onChosen = [=] { onClickItem(team->TID); };
     if (team->isMyClub) {
         UIUtil::SetImage(sprite_Emblem, Manage::Emblem::Utility::GetUserEmblem(UserInfo::Inst().emblemTID()));
-        return UIUtil::SetText(text_Season, myClub);
+        return UIUtil::SetText(text_Season, Texts::myClub);
     }
     auto season = TeamListTBL::GetData(team->teamTID);
     auto pictures = TeamResourceTBL::GetData(team->teamTID);

@@ -16,6 +16,7 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/TodayGames.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -31,12 +32,12 @@ static Today::LivePredictionData& LiveGames() { return DataCenter::Inst::todayMg
 
 void TodayMatchPredictDetailUI::TeamInfo::Apply(const Today::TeamDetailInfo& detail, const Today::TeamInfo& club,
                                                 float predictRate) {
-    constexpr int pitcherAndERA = 972015, standing = 972016;
     auto starter = std::ranges::find_if(detail.roster.todayModePlayers, &Today::TodayModePlayerData::isPitcher);
     const float ERA = starter == detail.roster.todayModePlayers.end() ? 0 : starter->liveRecord[+PlayerBaseRecord::ERA];
     unit_Team->Apply(detail.teamTID);
-    UIUtil::SetText(label_PitcherInfo, pitcherAndERA, GetPlayerNameText(club.startPitcherTID), Format("{0:0.00}", ERA));
-    UIUtil::SetText(label_WDL, standing, detail.rank, detail.win, detail.draw, detail.lose);
+    UIUtil::SetText(label_PitcherInfo, Texts::pitcherAndERA, GetPlayerNameText(club.startPitcherTID),
+                    Format("{0:0.00}", ERA));
+    UIUtil::SetText(label_WDL, Texts::placeAndRecordToday, detail.rank, detail.win, detail.draw, detail.lose);
     UIUtil::SetText(label_AVG, "{0:0.000}", detail.AVG);
     UIUtil::SetText(label_ERA, "{0:0.00}", detail.ERA);
     UIUtil::SetText(label_PredictRate, "{0:0.00}%", predictRate * 100);
@@ -95,15 +96,14 @@ void TodayMatchPredictDetailUI::Apply(const std::string& key) {
 
 // Each game is simulated once a day. From then on its button tells how it went.
 void TodayMatchPredictDetailUI::ApplySimulation() {
-    constexpr int simulate = 972060, someoneWon = 972061, draw = 972062;
     auto* played = LiveGames().matchSimulationMgr.GetData(DataCenter::Inst::todayMgr->state.serverTime, gameKey);
     UIUtil::SetButtonEnabled(button_Simulation, !played);
-    if (!played) return UIUtil::SetText(text_ButtonName, simulate);
+    if (!played) return UIUtil::SetText(text_ButtonName, Texts::simulate);
     auto& match = *LiveGames().matchMgr.Get(gameKey);
     const int away = played->awayScore, home = played->homeScore;
-    if (away == home) return UIUtil::SetText(text_ButtonName, draw, away, home);
+    if (away == home) return UIUtil::SetText(text_ButtonName, Texts::simulatedDraw, away, home);
     const int winner = (away > home ? match.away : match.home).teamGroupID;
-    UIUtil::SetText(text_ButtonName, someoneWon, GetTeamGroupName(winner, false, true), away, home);
+    UIUtil::SetText(text_ButtonName, Texts::simulatedAndWon, GetTeamGroupName(winner, false, true), away, home);
 }
 
 void TodayMatchPredictDetailUI::OnClickRosterList() {
@@ -118,9 +118,8 @@ void TodayMatchPredictDetailUI::OnClickPlay() {
 }
 
 void TodayMatchPredictDetailUI::OnClickSimulation() {
-    constexpr int onceADay = 972063;
     AppSound::PlayUISound(UIEffectSound::Select);
-    MessageBoxUI::Ask(onceADay, Bind(this, &TodayMatchPredictDetailUI::OnSimulation));
+    MessageBoxUI::Ask(Texts::askToSimulate, Bind(this, &TodayMatchPredictDetailUI::OnSimulation));
 }
 
 void TodayMatchPredictDetailUI::OnSimulation() {
@@ -131,7 +130,6 @@ void TodayMatchPredictDetailUI::OnSimulation() {
 }
 
 void TodayMatchPredictDetailScoreBoardUI::Apply(const Today::MatchDetailInfo& detail, bool isOver) {
-    constexpr int inningAndHalf = 972025, top = 972026, bottom = 972027, final = 862131;
     auto runsIn = [](const Today::TeamDetailInfo& team, int inning) {
         auto found = team.liveScore.find(inning);
         return found == team.liveScore.end() ? "-" : ToText(found->second);
@@ -147,9 +145,9 @@ void TodayMatchPredictDetailScoreBoardUI::Apply(const Today::MatchDetailInfo& de
     ballFours->Apply_REC("B", away.ballfours, home.ballfours);
     const size_t awayPlayed = detail.away.liveScore.size(), homePlayed = detail.home.liveScore.size();
     const bool isBottom = homePlayed && homePlayed >= awayPlayed;
-    UIUtil::SetText(text_Inning, inningAndHalf, int(std::max({awayPlayed, homePlayed, size_t(1)})),
-                    GetString(isBottom ? bottom : top));
-    if (isOver) UIUtil::SetText(text_Inning, final);
+    UIUtil::SetText(text_Inning, Texts::inningAndHalf, int(std::max({awayPlayed, homePlayed, size_t(1)})),
+                    GetString(isBottom ? Texts::bottomHalf : Texts::topHalf));
+    if (isOver) UIUtil::SetText(text_Inning, Texts::gameOver);
     UIUtil::SetText(text_AwayTeamName, GetTeamNameFromTeamTID(detail.away.teamTID, false, true));
     UIUtil::SetText(text_HomeTeamName, GetTeamNameFromTeamTID(detail.home.teamTID, false, true));
 }

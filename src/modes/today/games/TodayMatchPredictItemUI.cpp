@@ -28,14 +28,14 @@ void TodayMatchPredictItemUI::Apply(const Today::MatchInfo& match, int predictTe
     awayTeamTID = match.away.teamTID;
     homeTeamTID = match.home.teamTID;
     predicted = predictTeamTID;
-    isPredictable = isOpen && !match.IsMatchCnacel();
+    isPredictable = isOpen && !match.IsMatchCancel();
     away->Apply(match.away, match.awayPredictRate());
     home->Apply(match.home, match.homePredictRate());
     away->choice->onChosen = Bind(this, [this] { Predict(awayTeamTID); });
     home->choice->onChosen = Bind(this, [this] { Predict(homeTeamTID); });
     TodayModeUtility::SetMatchTime(label_matchTime, match);
-    UIUtil::SetActive(nonCancelGroup, !match.IsMatchCnacel());
-    UIUtil::SetActive(cancelGroup, match.IsMatchCnacel());
+    UIUtil::SetActive(nonCancelGroup, !match.IsMatchCancel());
+    UIUtil::SetActive(cancelGroup, match.IsMatchCancel());
     ShowPrediction();
 }
 

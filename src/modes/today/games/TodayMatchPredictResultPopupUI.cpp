@@ -4,6 +4,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/TodayGames.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/style/ColorSetter.h"
@@ -33,12 +34,11 @@ bool TodayMatchPredictResultPopupUI::Shuts() {
 }
 
 void TodayMatchPredictResultPopupUI::Apply() {
-    constexpr int allRight = 972042, notAll = 972043;
     const auto& result = results.front();
     const bool isSuccess = result.isSuccess();
     rows->ClearItem();
     for (auto& [matchNumber, game] : result.results) rows->AddItem<TodayMatchPredictResultItemUI>()->Apply(game);
-    UIUtil::SetText(label_PredictHitResult, isSuccess ? allRight : notAll);
+    UIUtil::SetText(label_PredictHitResult, isSuccess ? Texts::youCalledThemAll : Texts::notAllCalledRight);
     UIUtil::SetText(label_PredictCount, "{0}/{1}", result.hitCount(), result.predictCount());
     colorSetter->SetColor(isSuccess ? ColorSetter::State::Custom1 : ColorSetter::State::Custom0);
     UIUtil::SetActive(itemUnit_Reward, isSuccess);

@@ -5,6 +5,7 @@
 #include "foundation/app/DataCenter.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/TodayGames.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"
@@ -26,18 +27,16 @@ bool TodayMatchRewardListPopupUI::Shuts() {
 }
 
 void TodayMatchRewardListPopupUI::Apply() {
-    constexpr int called = 972046;
     const int count = DataCenter::Inst::todayMgr->live.matchPredictMgr.predictCount();
     rows->ClearItem();
     for (auto& row : TodayModeLivePredictRewardTBL::GetDatas())
         rows->AddItem<TodayMatchRewardLisItemUI>()->Apply(row, row.predictHit_Result == count);
-    UIUtil::SetText(label_predictCount, called, count);
+    UIUtil::SetText(label_predictCount, Texts::gamesCalled, count);
 }
 
 void TodayMatchRewardLisItemUI::Apply(const TodayModeLivePredictRewardData& row, bool isCurrent) {
-    constexpr int rightCalls = 972035, howOften = 972036;
-    UIUtil::SetText(label_Mission, rightCalls, row.tID);
-    UIUtil::SetText(label_ResultRate, howOften, row.resultRate);
+    UIUtil::SetText(label_Mission, Texts::callsMadeToday, row.tID);
+    UIUtil::SetText(label_ResultRate, Texts::percentMakeIt, row.resultRate);
     UIUtil::SetActive(sprite_Active, isCurrent);
     itemUI->Apply(row.rewardItemTID, row.rewardCount, UnitItemUI::NameType::NAMExCOUNT);
 }

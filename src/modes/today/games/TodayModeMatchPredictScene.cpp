@@ -8,6 +8,7 @@
 #include "modes/today/play/TodayMatchPlayPopupUI.h"
 #include "modes/today/scene/TodayModeScene.h"
 #include "protocol/lobby/Today.h"
+#include "texts/TodayGames.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -16,12 +17,11 @@ SUB_SCENE(LivePrediction, TodayModeMatchPredictScene)
 using namespace Net::GProtocol;
 
 void TodayModeMatchPredictScene::Enter() {
-    constexpr int title = 972059;
     TodayModeSubScene::Enter();
     subSceneUI = sceneUI().ActiveSubSceneUI<TodayModeMatchPredictSceneUI>(TodayModeSceneUI::UIType::Prediction, false);
     subSceneUI->onSubmit = Bind(this, &TodayModeMatchPredictScene::OnSubmit);
     subSceneUI->onMatchDetailInfo = &TodayModeMatchPredictScene::OnMatchDetailInfo;
-    MainTopUI::Active(title);
+    MainTopUI::Active(Texts::todaysGames);
     OnSend_R_TODAY_LIVE_PREDICT_MAIN();
 }
 
@@ -45,7 +45,6 @@ void TodayModeMatchPredictScene::Apply() {
 
 // The games of yesterday are gone once their results have been settled.
 void TodayModeMatchPredictScene::Adjust() {
-    constexpr int newGames = 971049;
     using enum Today::LiveMatchStatus;
     auto& state = todayMgr().state;
     auto& games = todayMgr().live.matchMgr;
@@ -57,7 +56,7 @@ void TodayModeMatchPredictScene::Adjust() {
         return;
     }
     CloseBoxes();
-    if (state.currState == Predictable) MessageBoxUI::Open(MsgType::Ok, newGames);
+    if (state.currState == Predictable) MessageBoxUI::Open(MsgType::Ok, Texts::newDayWhoWins);
 }
 
 void TodayModeMatchPredictScene::OnMatchDetailInfo(const std::string& gameKey) {

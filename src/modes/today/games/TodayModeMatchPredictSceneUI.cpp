@@ -11,6 +11,7 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/TodayGames.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"
 #include "ui/widgets/UnitPoolUI.h"
@@ -49,7 +50,7 @@ void TodayModeMatchPredictSceneUI::ApplyTimeState() {
 }
 
 void TodayModeMatchPredictSceneUI::ShowRemainTime() {
-    TodayModeUtility::SetReaminTime(label_RemainTime, DayState().remainTimer);
+    TodayModeUtility::SetRemainTime(label_RemainTime, DayState().remainTimer);
 }
 
 void TodayModeMatchPredictSceneUI::OnFrame() {
@@ -68,10 +69,9 @@ void TodayModeMatchPredictSceneUI::ApplyMatchInfoList() {
 }
 
 void TodayModeMatchPredictSceneUI::ApplyPredictCount() {
-    constexpr int called = 972046;
     const int count = Live().matchPredictMgr.predictCount();
     auto reward = TodayModeLivePredictRewardTBL::GetData(count);
-    UIUtil::SetText(label_PredictCount, called, count);
+    UIUtil::SetText(label_PredictCount, Texts::gamesCalled, count);
     UIUtil::SetActive(itemUI, bool(reward));
     UIUtil::SetActive(label_RewardEmpty, !reward);
     if (reward) itemUI->Apply(reward->rewardItemTID, reward->rewardCount, UnitItemUI::NameType::NAMEXCOUNTITARICFORCED);

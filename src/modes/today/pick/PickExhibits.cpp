@@ -37,7 +37,7 @@ void MakeUpPlayers(DataCenter::TodayModeManager& today) {
             .pos = 1, .start = 1, .wls = "W", .inn = "6", .inn2 = 18, .hit = 5, .r = runs, .kk = 7};
     }
     today.pick.data.totalPickCount = 140;
-    today.common.SetRecommandList();
+    today.common.SetRecommendList();
 }
 
 // The week around a Thursday, as it stands in that state.
@@ -52,7 +52,7 @@ DataCenter::TodayModeManager& MakeUpWeek(LiveMatchStatus state, bool isPicked) {
     today.state.remainTimer.Active(timeLeft);
     MakeUpPlayers(today);
     for (int day = 0; day < days; ++day) {
-        auto pick = today.common.recommandList[size_t(day)];
+        auto pick = today.common.recommendList[size_t(day)];
         if (day == 1 || day > thursday || (day == thursday && !isPicked)) pick = {};
         pick.pickDate = monday + TimeSpan::FromDays(day);
         pick.isMatchProgress = day > 0;
@@ -97,7 +97,7 @@ const bool showsPicks[] = {ClubGallery::Add("PickOpen", ShowWeek<LiveMatchStatus
                            ClubGallery::Add("PickDetail",
                                             [](auto&) {
                                                 auto& today = MakeUpWeek(LiveMatchStatus::Predictable, false);
-                                                Today1PickPlayerDetailUI::Open(today.common.recommandList[0].playerTID);
+                                                Today1PickPlayerDetailUI::Open(today.common.recommendList[0].playerTID);
                                             }),
                            ClubGallery::Add("PickRanking",
                                             [](auto&) {

@@ -3,36 +3,35 @@
 #include "cards/utility/TextUtility.h"
 #include "facts/today/OnePickTables.h"
 #include "runtime/ui/Text.h"
+#include "texts/Auction.h"
+#include "texts/AuctionNews.h"
+#include "texts/Missions.h"
+#include "texts/OnePick.h"
 #include "ui/UIUtil.h"
 
 namespace Today::Pick {
 using Manage::Utility::GetNumberString;
 
 void SetPoints(const Ref<Text>& label, int points) {
-    constexpr int sum = 971005;
-    UIUtil::SetText(label, sum, GetNumberString(points));
+    UIUtil::SetText(label, Texts::pickPoints, GetNumberString(points));
 }
 
 void SetGain(const Ref<Text>& label, int points) {
-    constexpr int gain = 971015;
     if (points < 1) return SetPoints(label, points);
-    UIUtil::SetText(label, gain, GetNumberString(points));
+    UIUtil::SetText(label, Texts::pickPointsGained, GetNumberString(points));
 }
 
 std::string RateText(float percent) {
-    constexpr int rate = 990819;
-    return Manage::Utility::GetStringFormat(rate, Format("{0:F2}", percent));
+    return Manage::Utility::GetStringFormat(Texts::percentDone, Format("{0:F2}", percent));
 }
 
 void SetRank(const Ref<Text>& label, int rank) {
-    constexpr int place = 920075;
     if (rank < 1) return UIUtil::SetText(label, "-");
-    UIUtil::SetText(label, place, GetNumberString(rank));
+    UIUtil::SetText(label, Texts::placeOfPick, GetNumberString(rank));
 }
 
 void SetWeek(const Ref<Text>& label, int weekNo) {
-    constexpr int monthAndWeek = 930921, january = 832611;
     if (auto week = TodayModeWeeklyScheduleTBL::GetData(weekNo))
-        UIUtil::SetText(label, monthAndWeek, AppString::GetString(january + week->month - 1), week->week);
+        UIUtil::SetText(label, Texts::monthAndWeek, AppString::GetString(Texts::january + week->month - 1), week->week);
 }
 }  // namespace Today::Pick

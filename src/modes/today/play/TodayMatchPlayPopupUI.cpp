@@ -9,6 +9,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/TodayPlay.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -31,12 +32,11 @@ const auto* SeasonOf(int pitcherTID, const TeamDetailInfo& detail) {
 }  // namespace
 
 void TodayMatchPlayPopupUI::TeamInfo::Apply(const Today::TeamInfo& club, const TeamDetailInfo& detail) {
-    constexpr int inTheLeague = 972049;
     using enum PlayerBaseRecord;
     const int pitcherTID =
         club.startPitcherTID ? club.startPitcherTID : TodayModeUtility::GetTempStartPitcherTID(club.teamTID);
     unit_Team->Apply(club.teamTID);
-    UIUtil::SetText(label_Rank, inTheLeague, detail.rank);
+    UIUtil::SetText(label_Rank, Texts::placeInTheLeague, detail.rank);
     UIUtil::SetText(label_AVG, "{0:0.000}", detail.AVG);
     UIUtil::SetText(label_ERA, "{0:0.00}", detail.ERA);
     TodayModeUtility::SetStartPitcherText(label_StartPitcher, pitcherTID);
@@ -59,7 +59,7 @@ void TodayMatchPlayPopupUI::Init() {
         (side == FieldType::Home ? home : away)->toggle->onChosen = Bind(this, [this, side] { ChooseTeam(side); });
     for (int i = 0; auto& toggle : toggle_Inning) {
         const auto length = PlayRuleType(i++);
-        toggle->SetName(QuickMatch::Utility::GetInninName(length));
+        toggle->SetName(QuickMatch::Utility::GetInningName(length));
         toggle->onChosen = Bind(this, [this, length] { ChooseLength(length); });
     }
 }
@@ -91,11 +91,10 @@ void TodayMatchPlayPopupUI::ChooseLength(PlayRuleType length) {
 
 // A new day may have begun since the popup was opened.
 void TodayMatchPlayPopupUI::OnPlay() {
-    constexpr int cannotBePlayed = 862007;
     AppSound::PlayUISound(UIEffectSound::Select);
     auto* detail = DataCenter::Inst::todayMgr->live.matchDetailInfoMgr.Get(gameKey);
     if (!detail || !TodayModeUtility::OnReadyGame(*detail, userSide, playRuleType))
-        return void(MessageBoxUI::Open(MsgType::Ok, cannotBePlayed));
+        return void(MessageBoxUI::Open(MsgType::Ok, Texts::cannotBePlayedAnyMore));
     Close();
     onPlay();
 }

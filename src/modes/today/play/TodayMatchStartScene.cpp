@@ -4,6 +4,7 @@
 #include "modes/today/play/TodayMatchStartSceneUI.h"
 #include "modes/today/scene/TodayModeScene.h"
 #include "runtime/object/Reflect.h"
+#include "texts/TodayPlay.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -30,8 +31,7 @@ public:
     }
 
     bool Back() override {
-        constexpr int aboutToBegin = 862014;
-        MessageBoxUI::Open(MsgType::Ok, aboutToBegin);
+        MessageBoxUI::Open(MsgType::Ok, Texts::tooLateToLeave);
         return true;
     }
 

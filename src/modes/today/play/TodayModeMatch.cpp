@@ -14,6 +14,7 @@
 #include "match/rules/simulator/MatchSimulator.h"
 #include "modes/today/play/TodayModeSimulationTeamFactory.h"
 #include "runtime/base/Random.h"
+#include "texts/TodayPlay.h"
 
 namespace {
 using Today::MatchDetailInfo, Today::TeamDetailInfo;
@@ -29,10 +30,10 @@ struct BaseUserTeamProperty {
 };
 
 BaseUserTeamProperty OwnerOf(const TeamDetailInfo& club, bool isUsers) {
-    constexpr int computer = 972067, firstEmblem = 1;
+    constexpr int firstEmblem = 1;
     auto& user = UserInfo::Inst();
     if (isUsers) return {user.accountID(), user.accountName(), user.emblemTID(), true};
-    return {club.teamTID, AppString::GetString(computer), firstEmblem};
+    return {club.teamTID, AppString::GetString(Texts::computer), firstEmblem};
 }
 
 Match::xTeamLoadData DescribeTodaysSide(const MatchDetailInfo& detail, FieldType side,

@@ -4,6 +4,8 @@
 #include "modes/today/play/TodayModeMatchResultSceneUI.h"
 #include "modes/today/scene/TodayModeScene.h"
 #include "runtime/object/Reflect.h"
+#include "texts/QuickMatch.h"
+#include "texts/TodayGames.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -21,9 +23,8 @@ public:
     using TodayModeSubScene::TodayModeSubScene;
 
     void Enter() override {
-        constexpr int todaysGames = 972059;
         TodayModeSubScene::Enter();
-        MainTopUI::Active(todaysGames);
+        MainTopUI::Active(Texts::todaysGames);
         MainTopUI::HideBackButton();
         isCachingLastOpenGameKey = false;
         auto screen = sceneUI().ActiveSubSceneUI<TodayModeMatchResultSceneUI>(TodayModeSceneUI::UIType::MatchResult);
@@ -38,8 +39,7 @@ public:
     }
 
     bool Back() override {
-        constexpr int useTheButton = 920080;
-        MessageBoxUI::Open(MsgType::Ok, useTheButton);
+        MessageBoxUI::Open(MsgType::Ok, Texts::useButtonsAtFoot);
         return true;
     }
 

@@ -4,6 +4,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "protocol/lobby/OnePick.h"
 #include "protocol/lobby/Today.h"
+#include "texts/TodayGames.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace DataGlobalProtocol;
@@ -58,9 +59,8 @@ RECEIVE(A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE) {
     return OrShowFailure(OnRecv_A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE(packet));
 }
 RECEIVE(A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING) {
-    constexpr int noRanking = 971048;
     auto result = OnRecv_A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING(packet);
-    if (!result.isOK()) MessageBoxUI::Open(MsgType::Ok, noRanking);
+    if (!result.isOK()) MessageBoxUI::Open(MsgType::Ok, Texts::rankingCannotBeRead);
     return result;
 }
 RECEIVE(E_TODAY_LIVE_ONE_PICK_WEEKLY_RANK_REWARD) {

@@ -7,6 +7,7 @@
 #include "match/scene/GamePlayScene.h"
 #include "protocol/lobby/Today.h"
 #include "runtime/object/Reflect.h"
+#include "texts/TodayGames.h"
 #include "ui/topbar/MainTopUI.h"
 
 COMPONENT(TodayModeScene)
@@ -21,10 +22,10 @@ const bool hasWayBackFromTodaysGame = GamePlayScene::AddWayBack(Match::GameMode:
 }  // namespace
 
 void TodayModeScene::OnStarted() {
-    constexpr int screens = 14000, title = 972059;
+    constexpr int screens = 14000;
     Open(UI::TodayModeScene, screens);
     sceneUI->onChangeTab = Bind(this, [this](SubScene type) { ChangeSubScene(type, true); });
-    MainTopUI::Active(title);
+    MainTopUI::Active(Texts::todaysGames);
     Net::GProtocol::OnSend_R_TODAY_LIVE_TIME_STATUS();
 }
 

@@ -1,6 +1,7 @@
 #include "modes/today/scene/TodayModeSceneUI.h"
 
 #include "runtime/object/Reflect.h"
+#include "texts/TodayGames.h"
 #include "ui/frames/TabFrameUI.h"
 
 COMPONENT(TodayModeSceneUI)
@@ -14,16 +15,15 @@ int TodayModeSceneUI::GetPatchTID(UIType type) {
 }
 
 void TodayModeSceneUI::Init() {
-    constexpr int games = 972068, playerOfTheDay = 972069;
     constexpr int gamesNo = 50010000, playerNo = 50020000;
     NewBases(+UIType::Max);
     auto onClick = Bind(this, &TodayModeSceneUI::OnClickTab);
     tabFrameUI->Init();
-    tabFrameUI->SetTab(0, {.titleStringTID = games,
+    tabFrameUI->SetTab(0, {.titleStringTID = Texts::tabWhoWins,
                            .index = +TodayPlace::LivePrediction,
                            .contentsID = gamesNo,
                            .onClickIndex = onClick});
-    tabFrameUI->SetTab(1, {.titleStringTID = playerOfTheDay,
+    tabFrameUI->SetTab(1, {.titleStringTID = Texts::tabPlayerOfTheDay,
                            .index = +TodayPlace::Player1Pick,
                            .contentsID = playerNo,
                            .onClickIndex = onClick});

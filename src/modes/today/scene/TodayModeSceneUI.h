@@ -8,7 +8,7 @@ class TabFrameUI;
 // Holds a screen for each place among today's games, made when it is first asked for, and the two tabs over them.
 class TodayModeSceneUI : public UIManager {
 public:
-    NESTED_ENUM(UIType, Prediction, PredictionReward, PredictionLinup, PredictionResult, MatchStart, MatchResult,
+    NESTED_ENUM(UIType, Prediction, PredictionReward, PredictionLineup, PredictionResult, MatchStart, MatchResult,
                 Pick_Lobby, Pick_SelectPlayer, Pick_PlayerDetail, Pick_Rank, Pick_Rule, Pick_WeeklyResult, Max)
 
     static int GetPatchTID(UIType type);  // the number of its template; 0 where there is none

@@ -7,6 +7,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/String.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/PlayerPhoto.h"
 
@@ -49,7 +50,7 @@ void UnitPlayerUI::SetPlayerLineupPosition(PlayerPosition position, int slotInde
                                            bool isP) {
     bool isPitcher = IsPitcherPosition(position);
     if (isPitcher && isEnglish && isP)
-        UIUtil::SetText(lineupData.txtPosition, 900034);
+        UIUtil::SetText(lineupData.txtPosition, Texts::posP);
     else if (isPitcher && !isEnglish && isPosName)
         UIUtil::SetText(lineupData.txtPosition, GetLineupPositionPitcherName(slotIndex));
     else

@@ -7,6 +7,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/String.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/TeamArt.h"
 
@@ -59,8 +60,8 @@ void UnitTeamUI::SetTeamNameByTeamTID(int teamTID, int year) {
 void UnitTeamUI::SetTeamInformationByTeamTID(int teamTID) {
     auto team = GetTeamListData(teamTID);
     if (!team) return;
-    UIUtil::SetText(teamName.txtDesc, teamName.isMultiLine ? 990608 : 990610, team->foundationYear,
-                    team->championshipCount);
+    UIUtil::SetText(teamName.txtDesc, teamName.isMultiLine ? Texts::foundedAndTitlesInLines : Texts::foundedAndTitles,
+                    team->foundationYear, team->championshipCount);
 }
 
 void UnitTeamUI::SetStadiumByTeamTID(int teamTID) {
@@ -75,8 +76,8 @@ void UnitTeamUI::SetStadiumByStadiumTID(int stadiumTID) {
     auto& info = stadium->info;
     UIUtil::SetText(stadiumName.txtName, info.name);
     UIUtil::SetText(stadiumName.txtHometown, info.regionName);
-    UIUtil::SetText(stadiumName.txtDesc, stadiumName.isMultiLine ? 990609 : 990611, info.penceL, info.penceC,
-                    GetNumberString(info.seatCount));
+    UIUtil::SetText(stadiumName.txtDesc, stadiumName.isMultiLine ? Texts::fencesAndSeatsInLines : Texts::fencesAndSeats,
+                    info.penceL, info.penceC, GetNumberString(info.seatCount));
     UIUtil::SetImage(stadiumName.imgIcon, "StadiumIcon", stadium->icon);
 }
 

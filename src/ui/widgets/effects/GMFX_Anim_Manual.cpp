@@ -9,7 +9,7 @@ void GMFX_Anim_Manual::OnFrame() {
     Write("_BldPosY", AnimPosY);
     Write("_BldRot", AnimRotation);
     Write("_BldScl", AnimScale);
-    Write("_BldSha", AnimShrpen);
+    Write("_BldSha", AnimSharpen);
     Write("_BldBrt", AnimBrighten);
     Write("_FlowTm", AnimFlowtime);
     Write("_MaskOp", AnimTransparency);

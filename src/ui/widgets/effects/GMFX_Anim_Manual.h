@@ -5,11 +5,11 @@
 class GMFX_Anim_Manual : public ShaderEffect {
 public:
     float AnimPosX = 0, AnimPosY = 0, AnimRotation = 0, AnimScale = 1;
-    float AnimShrpen = 1, AnimBrighten = 1, AnimFlowtime = 0, AnimTransparency = 1;
+    float AnimSharpen = 1, AnimBrighten = 1, AnimFlowtime = 0, AnimTransparency = 1;
 
 protected:
     void OnFrame() override;
 
-    FIELDS(ShaderEffect, AnimPosX, AnimPosY, AnimRotation, AnimScale, AnimShrpen, AnimBrighten, AnimFlowtime,
+    FIELDS(ShaderEffect, AnimPosX, AnimPosY, AnimRotation, AnimScale, AnimSharpen, AnimBrighten, AnimFlowtime,
            AnimTransparency)
 };

@@ -21,7 +21,7 @@ void SpriteAnimation::OnShown() {
 
 int SpriteAnimation::RepeatIndex(int val, int max) { return max < 1 ? 0 : (val % max + max) % max; }
 
-double SpriteAnimation::Now() const { return isIgnorTimeScale ? Clock::UnscaledTime() : Clock::GameTime(); }
+double SpriteAnimation::Now() const { return isIgnoreTimeScale ? Clock::UnscaledTime() : Clock::GameTime(); }
 
 void SpriteAnimation::UpdateSprite() {
     if (framerate != 0) due = Now() + std::abs(1.0 / framerate);

@@ -30,8 +30,8 @@ private:
     int framerate = 20;  // a second; below 1 it plays backwards
     int startFrame = 0;
     bool isPlayOnAwake = true, isLoop = true;
-    bool isIgnorTimeScale = true;  // in real time
+    bool isIgnoreTimeScale = true;  // in real time
     double due = 0;
 
-    FIELDS(Component, target, frames, framerate, startFrame, isPlayOnAwake, isLoop, isIgnorTimeScale)
+    FIELDS(Component, target, frames, framerate, startFrame, isPlayOnAwake, isLoop, isIgnoreTimeScale)
 };

@@ -10,6 +10,8 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/AuctionBoxes.h"
+#include "texts/Profile.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -31,9 +33,8 @@ struct BuyoutFee {
 };
 
 bool CanPay(MoneyType money, int64_t price) {
-    constexpr int notEnough = 930919;
     if (UserInfo::Inst().accountMoney.GetValue(money) >= price) return true;
-    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(notEnough, Manage::Utility::GetMoneyString(money)));
+    MessageBoxUI::Open(MsgType::Ok, GetStringFormat(Texts::notEnoughOf, Manage::Utility::GetMoneyString(money)));
     return false;
 }
 }  // namespace
@@ -45,7 +46,6 @@ void AuctionBidBoxUI::Open(Auction::Bid::SetInfo setInfo) {
 }
 
 void AuctionBidBoxUI::Apply(Auction::Bid::SetInfo newInfo) {
-    constexpr int bid = 930429, buyNow = 930430;
     setInfo = std::move(newInfo);
     cardUI->Apply(setInfo.playerBase);
     graphUI->Apply(setInfo.maxPrice, setInfo.avgPrice, setInfo.minPrice);
@@ -55,16 +55,15 @@ void AuctionBidBoxUI::Apply(Auction::Bid::SetInfo newInfo) {
                      .isEnabled = !isBuyout(),
                      .onChange = Bind(this, &AuctionBidBoxUI::RefreshFromKeypadAction)});
     UIUtil::SetText(text_DefaultPrice, "{0:n0}", setInfo.defaultPrice);
-    UIUtil::SetButtonName(button_Bid, isBuyout() ? buyNow : bid);
+    UIUtil::SetButtonName(button_Bid, isBuyout() ? Texts::buyNow : Texts::bid);
     RefreshPriceViewer();
 }
 
 void AuctionBidBoxUI::RefreshPriceViewer() {
-    constexpr int bidding = 930504, buying = 930549, bidPrice = 930552, fixedPrice = 930553;
     const BuyoutFee fee;
     UIUtil::SetActive(go_DefaultPriceGroup, !isBuyout());
-    UIUtil::SetText(text_PriceViewerTitle, isBuyout() ? buying : bidding);
-    UIUtil::SetText(text_InputPriceTitle, isBuyout() ? fixedPrice : bidPrice);
+    UIUtil::SetText(text_PriceViewerTitle, isBuyout() ? Texts::saleAtFixedPrice : Texts::byBids);
+    UIUtil::SetText(text_InputPriceTitle, isBuyout() ? Texts::fixedPrice : Texts::priceOfBid);
     UIUtil::SetActive(go_Cost, isBuyout() && !fee.isFree());
     UIUtil::SetText(text_Cost, "{0:n0}", fee.value);
     Manage::Utility::SetMoneyIcon(Image_Cost, fee.money);
@@ -77,15 +76,14 @@ void AuctionBidBoxUI::RefreshFromKeypadAction(int64_t value) {
 }
 
 void AuctionBidBoxUI::OnClickBid() {
-    constexpr int askBid = 930917, askBuyout = 930918, titleBid = 930913, titleBuyout = 930920;
     AppSound::PlayUISound(UIEffectSound::Ok);
     const BuyoutFee fee;
     if (isBuyout() && !fee.isFree() && !CanPay(MoneyType(fee.money), fee.value)) return;
     if (!CanPay(MoneyType::Gold, setInfo.inputPrice)) return;
     auto& card = *setInfo.playerBase;
-    auto question =
-        MessageBoxData::Ask(GetStringFormat(isBuyout() ? askBuyout : askBid, card.ToYearString(), card.name()),
-                            Bind(this, &AuctionBidBoxUI::OnConfirmed), GetString(isBuyout() ? titleBuyout : titleBid));
+    auto question = MessageBoxData::Ask(
+        GetStringFormat(isBuyout() ? Texts::askToBuyNow : Texts::askToBid, card.ToYearString(), card.name()),
+        Bind(this, &AuctionBidBoxUI::OnConfirmed), GetString(isBuyout() ? Texts::buyHimNow : Texts::placeThisBid));
     question.AddMoney(setInfo.inputPrice, -1, -1);
     MessageBoxUI::Open(std::move(question));
 }

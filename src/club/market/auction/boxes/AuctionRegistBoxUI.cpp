@@ -10,6 +10,8 @@
 #include "facts/market/auction/AuctionTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/AuctionBoxes.h"
+#include "texts/AuctionPages.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -25,8 +27,9 @@ namespace {
 using CommissionTBL = MyClubAuctionRegisterCommissionTBL;
 
 std::string DurationName(int seconds) {
-    constexpr int minute = 60, hour = 60 * minute, inHours = 900821, inMinutes = 930507;
-    return seconds >= hour ? GetStringFormat(inHours, seconds / hour) : GetStringFormat(inMinutes, seconds / minute);
+    constexpr int minute = 60, hour = 60 * minute;
+    return seconds >= hour ? GetStringFormat(Texts::hoursOfSale, seconds / hour)
+                           : GetStringFormat(Texts::minutesOfSale, seconds / minute);
 }
 
 void Choose(const std::vector<Ref<UnitChoiceUI>>& choices, int chosen) {
@@ -42,8 +45,8 @@ void AuctionRegistBoxUI::Open(Auction::Regist::SetInfo setInfo) {
 
 void AuctionRegistBoxUI::Init() {
     using enum MyClubCommonDefineData;
-    constexpr int salesCommission = 930555;
-    UIUtil::SetText(text_Commission, salesCommission, MyClubCommonDefineTBL::GetData(AuictionSalesCommissionRate));
+    UIUtil::SetText(text_Commission, Texts::marketKeepsAtMost,
+                    MyClubCommonDefineTBL::GetData(AuictionSalesCommissionRate));
     UIUtil::SetActive(go_SaleTypeCheckboxGroup, MyClubCommonDefineTBL::GetData(AuctionImmediatelyRecruitOnOff) == 1);
     button_Regist->Init();
     for (SellType type : {SellType::Bid, SellType::BuyOut})
@@ -69,11 +72,10 @@ void AuctionRegistBoxUI::Apply(Auction::Regist::SetInfo newInfo) {
 
 // Another way to sell begins at the lowest price again.
 void AuctionRegistBoxUI::SetSaleType(SellType type) {
-    constexpr int bidding = 930504, buying = 930505, bidPrice = 930552, fixedPrice = 930553;
     setInfo.saleType = type;
     Choose(toggles_SaleType, +type);
-    UIUtil::SetText(text_PriceViewerTitle, type == SellType::BuyOut ? buying : bidding);
-    UIUtil::SetText(text_InputPriceTitle, type == SellType::BuyOut ? fixedPrice : bidPrice);
+    UIUtil::SetText(text_PriceViewerTitle, type == SellType::BuyOut ? Texts::offerAtFixedPrice : Texts::byBids);
+    UIUtil::SetText(text_InputPriceTitle, type == SellType::BuyOut ? Texts::fixedPrice : Texts::priceOfBid);
     keypadUI->SetNumbersAndRefresh(setInfo.defaultPrice);
 }
 
@@ -91,28 +93,26 @@ void AuctionRegistBoxUI::RefreshFromKeypadAction(int64_t value) {
 
 // It tells the fee as long as the price will do.
 void AuctionRegistBoxUI::RefreshRegistButton() {
-    constexpr int offer = 930501, offerForFee = 930557;
     const bool isEnough = setInfo.inputPrice >= setInfo.defaultPrice;
     auto click = Bind(this, &AuctionRegistBoxUI::OnClickRegist);
     if (isEnough)
-        button_Regist->Apply(GetString(offerForFee), MoneyType::Gold,
+        button_Regist->Apply(GetString(Texts::offerForFee), MoneyType::Gold,
                              MyClub::Utility::GetAuctionRegistCommission(setInfo.registTimeID, setInfo.inputPrice),
                              click, UIEffectSound::Ok);
     else
-        button_Regist->Apply(GetString(offer), click, UIEffectSound::Ok);
+        button_Regist->Apply(GetString(Texts::offer), click, UIEffectSound::Ok);
     button_Regist->SetEnable(isEnough);
 }
 
 void AuctionRegistBoxUI::OnClickRegist() {
-    constexpr int noGoldForFee = 930900, ask = 930491, title = 930408;
     if (UserInfo::Inst().gold() <
         MyClub::Utility::GetAuctionRegistCommission(setInfo.registTimeID, setInfo.inputPrice)) {
-        MessageBoxUI::Open(MsgType::Ok, noGoldForFee);
+        MessageBoxUI::Open(MsgType::Ok, Texts::noGoldForFee);
         return;
     }
     auto& card = *setInfo.playerBase;
-    MessageBoxUI::Ask(GetStringFormat(ask, card.ToYearString(), card.name()),
-                      Bind(this, &AuctionRegistBoxUI::OnConfirmed), GetString(title));
+    MessageBoxUI::Ask(GetStringFormat(Texts::askToOfferPlayer, card.ToYearString(), card.name()),
+                      Bind(this, &AuctionRegistBoxUI::OnConfirmed), GetString(Texts::offerACard));
 }
 
 void AuctionRegistBoxUI::OnConfirmed() {

@@ -6,6 +6,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
+#include "texts/AuctionBoxes.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -34,11 +35,10 @@ void AuctionRegistInputUI::Apply(int64_t price, bool isMoney) {
 
 // What isn't a price loses its last letter.
 void AuctionRegistInputUI::OnChangePrice(const std::string& text) {
-    constexpr int noPrice = 930513;
     if (text.empty()) return;
     if (auto price = ReadPrice(text)) return inputPrice->SetText(Shown(*price));
     inputPrice->SetText(text.substr(0, text.size() - 1));
-    MessageBoxUI::Open(MsgType::Ok, noPrice);
+    MessageBoxUI::Open(MsgType::Ok, Texts::priceNeedsDigits);
 }
 
 void AuctionRegistInputUI::OnEndEditPrice(const std::string& text) {

@@ -1,6 +1,7 @@
 #include "club/market/auction/dealings/OwnDealingsScene.h"
 #include "facts/club/MyClubManager.h"
 #include "protocol/club/Auction.h"
+#include "texts/AuctionPages.h"
 
 // What the player has bid for. Here he collects what he won, or the gold that he bid in vain.
 class MyClubAuctionBidScene : public OwnDealingsScene {
@@ -16,14 +17,13 @@ protected:
     void OnClickRecord() override { Net::GProtocol::OnSend_R_AUCTION_HISTORY_BUY(); }
 
 private:
-    static constexpr int myBids = 930822, history = 930779;
+    static constexpr int myBids = Texts::titleMyBids, history = Texts::history;
 };
 
 SUB_SCENE(AuctionBid, MyClubAuctionBidScene)
 
 void MyClubAuctionBidScene::Apply() {
-    constexpr int hasNoBids = 930778;
     auto& bids = myClubMgr().auctionMgr.bid;
     ShowPage(bids, int(bids.lst.size()), ListType::Bid);
-    subSceneUI->SetEmpty(bids.isEmpty() ? hasNoBids : 0);
+    subSceneUI->SetEmpty(bids.isEmpty() ? Texts::noBidsYet : 0);
 }

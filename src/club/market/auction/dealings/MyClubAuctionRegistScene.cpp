@@ -5,6 +5,7 @@
 #include "foundation/AppString.h"
 #include "protocol/club/Auction.h"
 #include "protocol/lobby/ContentsLocks.h"
+#include "texts/AuctionPages.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace Net::GProtocol;
@@ -25,7 +26,7 @@ protected:
     void OnClickRecord() override { OnSend_R_AUCTION_HISTORY_REGIST(); }
 
 private:
-    static constexpr int myOffers = 930823, history = 930779;
+    static constexpr int myOffers = Texts::titleMyOffers, history = Texts::history;
 };
 
 SUB_SCENE(AuctionRegist, MyClubAuctionRegistScene)
@@ -36,22 +37,20 @@ void MyClubAuctionRegistScene::Enter() {
 }
 
 void MyClubAuctionRegistScene::Apply() {
-    constexpr int freePlaces = 930780;
     auto& offers = myClubMgr().auctionMgr.regist;
     ShowPage(offers, offers.maxCount(), ListType::Regist);
-    subSceneUI->SetCount(freePlaces, offers.remainCount(), offers.maxCount());
+    subSceneUI->SetCount(Texts::freePlaces, offers.remainCount(), offers.maxCount());
 }
 
 // Which card? The service says what it is worth, and its answer opens the box that puts it up.
 void MyClubAuctionRegistScene::OnRegist() {
-    constexpr int title = 930405, ok = 930406, fullText = 930407, fullTitle = 930408, count = 930091, empty = 930497;
     SmallCardListBoxUI::Open(
-        {.titleNo = title,
-         .okNo = ok,
-         .errorTitleNo = fullTitle,
-         .errorMsgNo = fullText,
-         .countMsgNo = count,
-         .emptyMsgNo = empty,
+        {.titleNo = Texts::whichCardDoYouOffer,
+         .okNo = Texts::offerThisCard,
+         .errorTitleNo = Texts::offerACard,
+         .errorMsgNo = Texts::oneOfferAtATime,
+         .countMsgNo = Texts::cardsToChoose,
+         .emptyMsgNo = Texts::noCardToSell,
          .selectCount = 1,
          .isSortDesc = true,
          .isSelMove = true,
@@ -64,11 +63,11 @@ void MyClubAuctionRegistScene::OnRegist() {
 }
 
 void MyClubAuctionRegistScene::OnGoodsAction(const Goods& goods) {
-    constexpr int text = 930818, title = 930819;
-    if (goods.sellState() != MyClub::SellState::Wating) {
+    if (goods.sellState() != MyClub::SellState::Waiting) {
         OnSend_R_AUCTION_RECV_SELLER(goods.tradeNo);
         return;
     }
     MessageBoxUI::Ask(
-        text, [tradeNo = goods.tradeNo] { OnSend_R_AUCTION_REGIST_CANCEL(tradeNo); }, title);
+        Texts::askToTakeCardBack, [tradeNo = goods.tradeNo] { OnSend_R_AUCTION_REGIST_CANCEL(tradeNo); },
+        Texts::takeItBack);
 }

@@ -6,6 +6,7 @@
 #include "foundation/app/DataCenter.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "texts/AuctionBoxes.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -54,13 +55,12 @@ void MyClubAuctionInterestBoxUI::Apply(int selected) {
 }
 
 void MyClubAuctionInterestBoxUI::OnClickSlot(int cardTID) {
-    constexpr int ask = 930820;
     selectedTID = cardTID;
     uiAll->Adjust(cardTID, true);
     for (auto& slot : lstItem) slot->Adjust(cardTID, true);
     const auto who = MyClubAuctionInterestSlotUI::Describe(cardTID);
     if (who.empty()) return;
-    MessageBoxUI::Ask(Manage::Utility::GetStringFormat(ask, who),
+    MessageBoxUI::Ask(Manage::Utility::GetStringFormat(Texts::askToLookOnMarket, who),
                       Bind(this, &MyClubAuctionInterestBoxUI::OnClickSearch));
 }
 

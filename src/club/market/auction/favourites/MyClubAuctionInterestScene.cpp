@@ -3,6 +3,7 @@
 #include "club/market/auction/favourites/MyClubAuctionInterestBoxUI.h"
 #include "facts/club/MyClubManager.h"
 #include "protocol/club/Auction.h"
+#include "texts/AuctionBoxes.h"
 
 SUB_SCENE(AuctionInterest, MyClubAuctionInterestScene)
 
@@ -31,11 +32,12 @@ void MyClubAuctionInterestScene::OnTurnPage(int page) {
 }
 
 void MyClubAuctionInterestScene::Apply() {
-    constexpr int hasNone = 930783, noneIsOffered = 930815;
     auto& favourites = myClubMgr().auctionMgr.interest;
     subSceneUI->SetPage(favourites.currPage, favourites.maxPage);
     subSceneUI->SetGoodsList(favourites.lst, ListType::Interest);
-    subSceneUI->SetEmpty(favourites.isEmptyInterest() ? hasNone : favourites.isEmpty() ? noneIsOffered : 0);
+    subSceneUI->SetEmpty(favourites.isEmptyInterest() ? Texts::followNobodyYet
+                         : favourites.isEmpty()       ? Texts::noneOfThemForSale
+                                                      : 0);
 }
 
 void MyClubAuctionInterestScene::OnGoodsAction(const Goods& goods) { OnSend_R_AUCTION_GOODS_INFO(goods.tradeNo); }

@@ -1,5 +1,6 @@
 #pragma once
 #include "club/market/auction/page/MyClubAuctionScene.h"
+#include "texts/AuctionBoxes.h"
 
 // The player's favourites, as far as somebody offers them: all, or one.
 class MyClubAuctionInterestScene : public MyClubAuctionScene {
@@ -18,7 +19,7 @@ protected:
     void OnClickRecord() override;  // opens the list of favourites
 
 private:
-    static constexpr int title = 930824, choosePlayer = 930784;
+    static constexpr int title = Texts::titleWatchList, choosePlayer = Texts::followed;
 
     void OnClickInterestSearch(int cardTID);
 

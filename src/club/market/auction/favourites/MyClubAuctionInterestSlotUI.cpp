@@ -7,13 +7,13 @@
 #include "club/market/auction/favourites/MyClubAuctionInterestBoxUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/AuctionBoxes.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubAuctionInterestSlotUI)
 
 std::string MyClubAuctionInterestSlotUI::Describe(int cardTID) {
-    constexpr int allOfThem = 930785;
-    if (cardTID == MyClubAuctionInterestBoxUI::all) return Manage::Utility::GetString(allOfThem);
+    if (cardTID == MyClubAuctionInterestBoxUI::all) return Manage::Utility::GetString(Texts::allOfThem);
     auto card = PlayerFactory::BuildNewCard(cardTID);
     if (!card) return {};
     return Format("{0}\n'{1} {2}", Card::Utility::GetCardKindName(card->cardKindTID()), card->ToYearString(),

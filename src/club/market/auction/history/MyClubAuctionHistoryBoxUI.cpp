@@ -5,6 +5,7 @@
 #include "cards/utility/TextUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "texts/AuctionNews.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
@@ -17,8 +18,8 @@ using MyClub::AuctionHistory;
 using Place = MyClubSubScene::Type;
 
 void MyClubAuctionHistorySlotUI::Apply(Place kind, const AuctionHistory& deal) {
-    constexpr int sold = 930803, won = 930805;  // and the next one each when not
-    const bool isSale = kind == Place::AuctionRegist, isSuccess = deal.state == AuctionHistory::State::Sussecc;
+    constexpr int sold = Texts::wasSold, won = Texts::isYours;  // and the next one each when not
+    const bool isSale = kind == Place::AuctionRegist, isSuccess = deal.state == AuctionHistory::State::Success;
 
     auto card = PlayerFactory::BuildNewCard(0, deal.cardTID);
     auto cardKind = card ? PlayerDefineKindTBL::GetData(card->cardKindTID()) : nullptr;
@@ -49,10 +50,9 @@ void MyClubAuctionHistoryBoxUI::Close() {
 void MyClubAuctionHistoryBoxUI::Init() { uiScrollRect->Init(); }
 
 void MyClubAuctionHistoryBoxUI::Apply(Place shown) {
-    constexpr int purchaseHeads = 930796, saleHeads = 930799;
     kind = shown;
     ShowTab();
-    for (int head = kind == Place::AuctionRegist ? saleHeads : purchaseHeads; auto& text : text_Heads)
+    for (int head = kind == Place::AuctionRegist ? Texts::saleEnded : Texts::purchaseEnded; auto& text : text_Heads)
         UIUtil::SetText(text, head++);
     uiScrollRect->ShowList<MyClubAuctionHistorySlotUI>(
         int(deals.size()),

@@ -5,6 +5,7 @@
 #include "club/scene/MyClubScene.h"
 #include "facts/market/auction/HotIssueRules.h"
 #include "protocol/club/Auction.h"
+#include "texts/AuctionNews.h"
 #include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(AuctionHotIssue, MyClubAuctionHotIssueScene)
@@ -16,9 +17,8 @@ static void ShowDetails(const Shared<PlayerBase>& card) {
 }
 
 void MyClubAuctionHotIssueScene::Enter() {
-    constexpr int title = 930825;
     MyClubSubScene::Enter();
-    MainTopUI::Active(title);
+    MainTopUI::Active(Texts::titleHeadlines);
     dicPage.clear();
     subSceneUI = sceneUI().ActiveSubSceneUI<MyClubAuctionHotIssueSceneUI>(MyClubSceneUI::UIType::AuctionHotIssue);
     subSceneUI->onPrevPage = Bind(this, &MyClubAuctionHotIssueScene::OnPreviousPage);

@@ -7,6 +7,8 @@
 #include "foundation/timers/DateUtility.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Auction.h"
+#include "texts/AuctionNews.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(AuctionHotIssueSlotUI)
@@ -15,7 +17,6 @@ COMPONENT(MyClubAuctionHotIssueSceneUI)
 namespace HotIssue = MyClub::HotIssue;
 
 void AuctionHotIssueSlotUI::Apply(const Ranked& ranked) {
-    constexpr int nobody = 930931;
     SetActive(true);
     auto card = PlayerFactory::BuildNewCard(0, ranked.cardTID);
     if (card) card->MyClubInfoInit();
@@ -26,10 +27,10 @@ void AuctionHotIssueSlotUI::Apply(const Ranked& ranked) {
     auto type = MyClubAuctionHotIssueTypeTBL::GetData(ranked.type);
     UIUtil::SetText(text_Title, type ? AppString::GetString(type->titleStringID) : "");
     if (!card || !type)
-        UIUtil::SetText(text_Detail, nobody);
+        UIUtil::SetText(text_Detail, Texts::nobodyStoodOut);
     else if (HotIssue::Type(ranked.type) == HotIssue::Type::HighPrice)
         UIUtil::SetText(text_Detail, type->detailStringID,
-                        Manage::Utility::GetMonyValue(MoneyType::Gold, ranked.value, true));
+                        Manage::Utility::GetMoneyValue(MoneyType::Gold, ranked.value));
     else
         UIUtil::SetText(text_Detail, type->detailStringID, ranked.value);
 }
@@ -44,18 +45,18 @@ void MyClubAuctionHotIssueSceneUI::Init() {
 }
 
 void MyClubAuctionHotIssueSceneUI::Apply(const Net::A_AUCTION_HOT_ISSUE_PLAYER& page) {
-    constexpr int period = 930921, days = 930930, january = 832611, century = 2000;
+    constexpr int century = 2000;
     const auto week = HotIssue::GetWeek(page.startDate);
     for (size_t i = 0; i < auctionHotIssueSlotUIs.size(); ++i)
         auctionHotIssueSlotUIs[i]->Apply(
             i < page.players.size() ? page.players[i]
                                     : AuctionHotIssueSlotUI::Ranked{.type = uint8_t(week.hotIssueTypeTIDs[i])});
 
-    UIUtil::SetText(text_Period, period, AppString::GetString(january + week.month - 1), week.week);
+    UIUtil::SetText(text_Period, Texts::monthAndWeek, AppString::GetString(Texts::january + week.month - 1), week.week);
     const auto first = DateUtility::GetDateFromEightDightNumber(week.startDate);
     const auto last = DateUtility::GetDateFromEightDightNumber(week.endDate);
-    UIUtil::SetText(text_Desc, days, first.year - century, first.month, first.day, last.year - century, last.month,
-                    last.day);
+    UIUtil::SetText(text_Desc, Texts::daysOfHeadlines, first.year - century, first.month, first.day,
+                    last.year - century, last.month, last.day);
     UIUtil::SetButtonEnabled(button_Previous, page.diffWeek < HotIssue::oldestWeek);
     UIUtil::SetButtonEnabled(button_Next, page.diffWeek > HotIssue::newestWeek);
 }

@@ -3,6 +3,7 @@
 #include "club/market/auction/search/AuctionSearchBoxUI.h"
 #include "facts/club/MyClubManager.h"
 #include "protocol/club/Auction.h"
+#include "texts/AuctionBoxes.h"
 
 SUB_SCENE(AuctionRecruit, MyClubAuctionRecruitScene)
 
@@ -31,12 +32,11 @@ void MyClubAuctionRecruitScene::OnTurnPage(int page) {
 }
 
 void MyClubAuctionRecruitScene::Apply() {
-    constexpr int bidsLeft = 930768, isEmpty = 930807, nothingFound = 930774;
     auto& market = myClubMgr().auctionMgr.recruit;
     subSceneUI->SetPage(market.currPage, market.maxPage);
     subSceneUI->SetGoodsList(market.lst, ListType::Recruit);
-    subSceneUI->SetCount(bidsLeft, market.remainBicCount, market.maxBidCount);
-    subSceneUI->SetEmpty(!market.isEmpty() ? 0 : searchInfo ? nothingFound : isEmpty);
+    subSceneUI->SetCount(Texts::bidsLeft, market.remainBicCount, market.maxBidCount);
+    subSceneUI->SetEmpty(!market.isEmpty() ? 0 : searchInfo ? Texts::nobodyLikeThatForSale : Texts::nobodyForSale);
 }
 
 void MyClubAuctionRecruitScene::OnGoodsAction(const Goods& goods) { OnSend_R_AUCTION_GOODS_INFO(goods.tradeNo); }

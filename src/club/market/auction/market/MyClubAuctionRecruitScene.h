@@ -3,6 +3,7 @@
 
 #include "club/market/auction/page/MyClubAuctionScene.h"
 #include "facts/market/auction/AuctionSearchInfo.h"
+#include "texts/AuctionBoxes.h"
 
 // The market: what other clubs offer, or what a search found among it.
 class MyClubAuctionRecruitScene : public MyClubAuctionScene {
@@ -20,7 +21,7 @@ protected:
     void OnClickRecord() override;  // opens the search
 
 private:
-    static constexpr int title = 930821, findPlayer = 930767;
+    static constexpr int title = Texts::titleMarket, findPlayer = Texts::findPlayer;
 
     void OnDetailConfirm(const MyClub::AuctionSearchInfo& info);
 

@@ -2,6 +2,7 @@
 #include "cards/PlayerFactory.h"
 #include "cards/tables/PlayerTBL.h"
 #include "club/market/auction/page/MyClubAuctionPageUI.h"
+#include "texts/AuctionPages.h"
 #include "ui/gallery/ClubGallery.h"
 
 namespace {
@@ -21,11 +22,10 @@ AuctionGoods Offer(int grade, SellType type, int waiting, int remain, int64_t hi
 }
 
 void ShowAuction(const Ref<SceneObject>& stage, AuctionListType list, std::vector<AuctionGoods> goods) {
-    constexpr int title = 930780;
     auto page = UIBase::MakeUI<MyClubAuctionPageUI>(stage, UIResc("MyClub", "MyClubAuctionPageUI"));
-    page->SetRecord(930779, "book");
+    page->SetRecord(Texts::history, "book");
     page->SetPage(1, 3);
-    page->SetCount(title, 7, 10);
+    page->SetCount(Texts::freePlaces, 7, 10);
     page->SetGoodsList(goods, list);
 }
 

@@ -1,59 +1,53 @@
 #include "club/market/auction/page/AuctionWords.h"
 
+#include "texts/AuctionPages.h"
+
 namespace MyClub {
 namespace {
-enum Note { Bids = 930750, BidsAtTheEnd = 930751, FixedPrice = 930752, NotOnSaleYet = 930753, NobodyBid = 930754 };
-enum Price { Asked = 930756, SoldFor = 930757, OwnBid = 930770, Fixed = 930771 };
-enum Button {
-    Withdraw = 930759,
-    CollectGold = 930760,
-    OnSale = 930761,
-    CollectCard = 930762,
-    Deal = 930765,
-    NotYet = 930775,
-    TakeGoldBack = 930777,
-    HasBid = 930781
-};
-
 bool isOver(SellState state) { return state == SellState::Fail || state == SellState::Success; }
 
 AuctionWords OnMarket(const AuctionGoods& goods, bool isAuction, SellState state) {
     if (isOver(state)) return {};
-    const bool isWaiting = state == SellState::Wating;
-    AuctionWords words{.note = isWaiting   ? NotOnSaleYet
-                               : isAuction ? Bids
-                                           : FixedPrice,
+    const bool isWaiting = state == SellState::Waiting;
+    AuctionWords words{.note = isWaiting   ? Texts::notOnSaleYet
+                               : isAuction ? Texts::bids
+                                           : Texts::forFixedPrice,
                        .isCounted = isAuction && !isWaiting,
-                       .priceLabel = isAuction ? Asked : Fixed,
+                       .priceLabel = isAuction ? Texts::asked : Texts::priceAsked,
                        .price = goods.startPrice};
-    words.button = isWaiting ? NotYet : goods.isMyGoods() ? OnSale : goods.isRegistBid ? HasBid : Deal;
-    words.isAble = words.button == Deal;
+    words.button = isWaiting           ? Texts::saleOpensSoon
+                   : goods.isMyGoods() ? Texts::onSale
+                   : goods.isRegistBid ? Texts::youHaveBid
+                                       : Texts::makeDeal;
+    words.isAble = words.button == Texts::makeDeal;
     return words;
 }
 
 // He has paid what a fixed price asks, so there is nothing to wait for.
 AuctionWords AmongBids(const AuctionGoods& goods, bool isAuction, SellState state) {
     if (!isAuction && state == SellState::Success)
-        return {FixedPrice, false, Asked, goods.startPrice, CollectCard, true};
-    if (!isAuction || state == SellState::Wating) return {};
-    const int button = state == SellState::Ing ? OnSale : state == SellState::Fail ? TakeGoldBack : CollectCard;
-    return {Bids, true, OwnBid, goods.highPrice, button, isOver(state)};
+        return {Texts::forFixedPrice, false, Texts::asked, goods.startPrice, Texts::takeCard, true};
+    if (!isAuction || state == SellState::Waiting) return {};
+    const int button = state == SellState::Ing    ? Texts::onSale
+                       : state == SellState::Fail ? Texts::takeGoldBack
+                                                  : Texts::takeCard;
+    return {Texts::bids, true, Texts::yourBid, goods.highPrice, button, isOver(state)};
 }
 
 AuctionWords AmongOffers(const AuctionGoods& goods, bool isAuction, SellState state) {
-    AuctionWords words{.priceLabel = isAuction ? Asked : Fixed, .price = goods.startPrice};
-    if (state == SellState::Success) words.priceLabel = SoldFor, words.price = goods.highPrice;
-    words.note = state == SellState::Wating ? NotOnSaleYet
-                 : !isAuction               ? FixedPrice
-                 : state == SellState::Ing  ? Bids
-                 : state == SellState::Fail ? NobodyBid
-                                            : BidsAtTheEnd;
-    words.isCounted = words.note == Bids || words.note == BidsAtTheEnd;
-    words.button = state == SellState::Ing      ? OnSale
-                   : state == SellState::Wating ? Withdraw
-                   : state == SellState::Fail   ? CollectCard
-                                                : CollectGold;
-    words.isAble = words.button != OnSale;
+    AuctionWords words{.priceLabel = isAuction ? Texts::asked : Texts::priceAsked, .price = goods.startPrice};
+    if (state == SellState::Success) words.priceLabel = Texts::soldFor, words.price = goods.highPrice;
+    words.note = state == SellState::Waiting ? Texts::notOnSaleYet
+                 : !isAuction                ? Texts::forFixedPrice
+                 : state == SellState::Ing   ? Texts::bids
+                 : state == SellState::Fail  ? Texts::nobodyMadeBid
+                                             : Texts::bidsAtTheEnd;
+    words.isCounted = words.note == Texts::bids || words.note == Texts::bidsAtTheEnd;
+    words.button = state == SellState::Ing       ? Texts::onSale
+                   : state == SellState::Waiting ? Texts::takeBack
+                   : state == SellState::Fail    ? Texts::takeCard
+                                                 : Texts::takeGold;
+    words.isAble = words.button != Texts::onSale;
     return words;
 }
 }  // namespace

@@ -5,6 +5,7 @@
 #include "club/market/auction/AuctionUtility.h"
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
+#include "texts/AuctionPages.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 #include "ui/style/UISprite.h"
@@ -15,7 +16,7 @@ using MyClub::SellState, MyClub::SellType;
 using ColorState = ColorUnit::State;
 
 void MyClubAuctionGoodsUI::Apply(const Goods& listing, Type list) {
-    if (!listing.isVaild()) return SetEmpty();  // a design that this game doesn't know
+    if (!listing.isValid()) return SetEmpty();  // a design that this game doesn't know
     goods = listing;
     type = list;
     Show(go_Goods);
@@ -56,7 +57,7 @@ void MyClubAuctionGoodsUI::OnFrame() {
 }
 
 void MyClubAuctionGoodsUI::Refresh() {
-    countdown.Watch(goods.sellState() == SellState::Wating ? goods.waitingTimer : goods.remainTimer);
+    countdown.Watch(goods.sellState() == SellState::Waiting ? goods.waitingTimer : goods.remainTimer);
     SetSellState();
     auto words = MyClub::WordsOf(goods, type);
     SetLines(words);
@@ -64,14 +65,12 @@ void MyClubAuctionGoodsUI::Refresh() {
 }
 
 void MyClubAuctionGoodsUI::SetSellType() {
-    constexpr int auction = 930745, buyNow = 930746;
     const bool isAuction = goods.sellType == SellType::Bid;
-    UIUtil::SetText(text_SellType, isAuction ? auction : buyNow);
+    UIUtil::SetText(text_SellType, isAuction ? Texts::highestBid : Texts::buyNowFor);
     UIUtil::SetImage(image_SellType, "Icons", isAuction ? "timer" : "price");
 }
 
 void MyClubAuctionGoodsUI::SetSellState() {
-    constexpr int success = 930747, fail = 930748;
     const auto state = goods.sellState();
     const bool isFail = state == SellState::Fail, isSuccess = state == SellState::Success;
     const auto color = isFail ? ColorState::Custom1 : isSuccess ? ColorState::Custom2 : ColorState::Custom0;
@@ -79,27 +78,25 @@ void MyClubAuctionGoodsUI::SetSellState() {
     image_SellState->SetColorOption(color);
     UIUtil::SetImage(image_SellState, "Icons", isFail ? "close" : isSuccess ? "check" : "clock");
     if (isFail || isSuccess)
-        UIUtil::SetText(text_SellState, isFail ? fail : success);
+        UIUtil::SetText(text_SellState, isFail ? Texts::noDeal : Texts::dealMade);
     else
         ShowTime();
 }
 
 void MyClubAuctionGoodsUI::ShowTime() {
-    constexpr int opensIn = 930749;
     using Manage::Utility::ToTimerString;
-    if (goods.sellState() == SellState::Wating)
-        UIUtil::SetText(text_SellState, opensIn, ToTimerString(goods.waitingTimer));
+    if (goods.sellState() == SellState::Waiting)
+        UIUtil::SetText(text_SellState, Texts::opensIn, ToTimerString(goods.waitingTimer));
     else
         UIUtil::SetText(text_SellState, ToTimerString(goods.remainTimer));
 }
 
 void MyClubAuctionGoodsUI::SetLines(const MyClub::AuctionWords& words) {
-    constexpr int bids = 930755;
     using Manage::Utility::GetMoneyText;
     UIUtil::SetActive(text_Note, words.note != 0);
     UIUtil::SetActive(text_Count, words.isCounted);
     UIUtil::SetText(text_Note, words.note);
-    UIUtil::SetText(text_Count, bids, GetMoneyText(goods.bidCount));
+    UIUtil::SetText(text_Count, Texts::numberOfBids, GetMoneyText(goods.bidCount));
     UIUtil::SetActive(text_Desc_Price, words.priceLabel != 0);
     UIUtil::SetActive(text_Price, words.priceLabel != 0);
     UIUtil::SetActive(image_Price, words.priceLabel != 0);

@@ -56,7 +56,7 @@ void MyClubAuctionPageUI::SetEmpty(int stringID) {
     UIUtil::SetText(text_Empty, stringID);
 }
 
-void MyClubAuctionPageUI::Adjist_Interest() {
+void MyClubAuctionPageUI::Adjust_Interest() {
     for (auto& place : uiGoodsList) place->Adjust_Interest();
 }
 

@@ -20,7 +20,7 @@ public:
     void SetPage(int page, int pages);
     void SetGoodsList(std::span<const Goods> page, Type type);  // the player's offers leave places for more
     void SetEmpty(int stringID);                                // why there is nothing; 0 for a page that has something
-    void Adjist_Interest();
+    void Adjust_Interest();
 
     Action<> onRefresh, onClickRecord, onRegist;
     Action<int> onTurnPage;  // to that one

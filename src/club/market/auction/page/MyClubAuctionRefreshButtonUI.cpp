@@ -4,19 +4,16 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/AuctionPages.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(MyClubAuctionRefreshButtonUI)
-
-namespace {
-constexpr int refresh = 930766;
-}
 
 void MyClubAuctionRefreshButtonUI::Apply() {
     isResting = false;
     countdown.Stop();
     UIUtil::SetButtonEnabled(button_Refresh, true);
-    UIUtil::SetButtonName(button_Refresh, refresh);
+    UIUtil::SetButtonName(button_Refresh, Texts::refreshMarket);
 }
 
 void MyClubAuctionRefreshButtonUI::OnClickRefresh() {
@@ -39,5 +36,5 @@ void MyClubAuctionRefreshButtonUI::OnFrame() {
 
 void MyClubAuctionRefreshButtonUI::SetTime() {
     const int seconds = int(std::ceil(remainTimer.totalSeconds())) - 1;  // it ends with a whole one at 0
-    UIUtil::SetButtonName(button_Refresh, "{0} ({1})", AppString::GetString(refresh), seconds);
+    UIUtil::SetButtonName(button_Refresh, "{0} ({1})", AppString::GetString(Texts::refreshMarket), seconds);
 }

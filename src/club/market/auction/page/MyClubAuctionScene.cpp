@@ -36,4 +36,4 @@ void MyClubAuctionScene::Refresh() {
     Apply();
 }
 
-void MyClubAuctionScene::OnInterestChanged() { subSceneUI->Adjist_Interest(); }
+void MyClubAuctionScene::OnInterestChanged() { subSceneUI->Adjust_Interest(); }

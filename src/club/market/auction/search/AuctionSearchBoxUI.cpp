@@ -11,6 +11,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
+#include "texts/AuctionBoxes.h"
 #include "ui/MainUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -20,8 +21,6 @@ using Manage::Utility::GetString;
 using MyClub::SellType;
 
 namespace {
-constexpr int allName = 930097;
-
 std::vector<int> SearchedYears() { return MyClubAuctionSearchTBL::GetFromMinToMax(MyClubAuctionSearchTBL::years); }
 
 std::string SearchedTeamName(int teamTID) { return Manage::Utility::GetTeamNameFromTeamTID(teamTID, false, false); }
@@ -70,21 +69,19 @@ void AuctionSearchBoxUI::Offer(UnitFluidScrollUI& wheel, int titleID, Items item
 }
 
 void AuctionSearchBoxUI::OfferKinds() {
-    constexpr int title = 930902;
-    Items kinds = {{GetString(allName), all}};
+    Items kinds = {{GetString(Texts::all), all}};
     for (auto& row : MyClubAuctionKindSearchTBL::GetDatas())
         if (row.isActive) kinds.push_back({Card::Utility::GetCardKindName(row.kind), row.kind});
-    Offer(*kindDetailListUI, title, std::move(kinds), last.kind);
+    Offer(*kindDetailListUI, Texts::card, std::move(kinds), last.kind);
 }
 
 // Another year has other teams.
 void AuctionSearchBoxUI::OfferYears() {
-    constexpr int title = 930901;
-    Items years = {{GetString(allName), all}};
+    Items years = {{GetString(Texts::all), all}};
     for (int year : SearchedYears())
         if (!MyClubAuctionTeamSearchTBL::GetTeamsByYearOnActive(year).empty())
             years.push_back({std::to_string(year), year});
-    Offer(*yearDetailListUI, title, std::move(years), last.year, Bind(this, [this] {
+    Offer(*yearDetailListUI, Texts::year, std::move(years), last.year, Bind(this, [this] {
         last.team = all;
         OfferTeams();
     }));
@@ -92,23 +89,22 @@ void AuctionSearchBoxUI::OfferYears() {
 
 // Without a year each team stands there once, by its first season.
 void AuctionSearchBoxUI::OfferTeams() {
-    constexpr int title = 930903;
-    Items teams = {{GetString(allName), all}};
+    Items teams = {{GetString(Texts::all), all}};
     for (int year : last.year == all ? SearchedYears() : std::vector{last.year})
         for (int team : MyClubAuctionTeamSearchTBL::GetTeamsByYearOnActive(year)) {
             auto name = SearchedTeamName(team);
             if (std::ranges::count(teams, name, &UnitFluidScrollUI::DetailItem::text) == 0)
                 teams.push_back({std::move(name), team});
         }
-    Offer(*teamDetailListUI, title, std::move(teams), last.team);
+    Offer(*teamDetailListUI, Texts::team, std::move(teams), last.team);
 }
 
 void AuctionSearchBoxUI::OfferSellTypes() {
-    constexpr int title = 930904, bid = 930429, buyNow = 930430;
     const bool canBuyNow = MyClubCommonDefineTBL::GetData(MyClubCommonDefineData::AuctionImmediatelyRecruitOnOff) == 1;
-    Items types = {{GetString(bid), +SellType::Bid}};
-    if (canBuyNow) types = {{GetString(allName), allSellTypes}, types.front(), {GetString(buyNow), +SellType::BuyOut}};
-    Offer(*sellTypeDetailListUI, title, std::move(types), last.sellType);
+    Items types = {{GetString(Texts::bid), +SellType::Bid}};
+    if (canBuyNow)
+        types = {{GetString(Texts::all), allSellTypes}, types.front(), {GetString(Texts::buyNow), +SellType::BuyOut}};
+    Offer(*sellTypeDetailListUI, Texts::sale, std::move(types), last.sellType);
 }
 
 // A team without a year means all seasons of its club.
@@ -147,10 +143,7 @@ void AuctionSearchBoxUI::OnClickResetDetails() {
     ApplyDetails();
 }
 
-void AuctionSearchBoxUI::OnClickBookmark() {
-    constexpr int isKept = 992005;
-    MessageBoxUI::Open(MsgType::Ok, isKept);
-}
+void AuctionSearchBoxUI::OnClickBookmark() { MessageBoxUI::Open(MsgType::Ok, Texts::searchIsKept); }
 
 void AuctionSearchBoxUI::ClosePopup() { SetActive(false); }
 

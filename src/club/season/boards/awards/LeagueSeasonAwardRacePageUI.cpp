@@ -6,6 +6,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonBoards.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(LeagueSeasonAwardRacePageUI)
@@ -25,25 +26,23 @@ int LeagueSeasonAwardRacePageUI::BoardOf(int page) const {
 }
 
 void LeagueSeasonAwardRacePageUI::ShowName(const Ref<Text>& text, int page) const {
-    constexpr int boardTitle = 939024;
     bool isThere = page >= 0 && page < AwardRace::BoardCount(curState);
     UIUtil::SetActive(text, isThere);
     if (!isThere) return;
-    UIUtil::SetText(text, boardTitle,
+    UIUtil::SetText(text, Texts::titleOfBoard,
                     curState == AwardPage::GoldenGloves
                         ? Manage::Utility::GetPositionName(PlayerPosition(BoardOf(page)))
                         : AwardRace::BoardName(curState, page));
 }
 
 void LeagueSeasonAwardRacePageUI::Refresh() {
-    constexpr int record = 939023, points = 939028;
     ShowName(text_PrevTitle, curPage - 1);
     ShowName(text_CurrTitle, curPage);
     ShowName(text_NextTitle, curPage + 1);
     UIUtil::SetButtonEnabled(button_Prev, curPage > 0);
     UIUtil::SetButtonEnabled(button_Next, curPage + 1 < AwardRace::BoardCount(curState));
     rankUI->Apply(AwardRace::Leaders(*scheduleMgr, curState, BoardOf(curPage)),
-                  curState == AwardPage::GoldenGloves ? points : record);
+                  curState == AwardPage::GoldenGloves ? Texts::pointsOfAward : Texts::wordRecord);
 }
 
 void LeagueSeasonAwardRacePageUI::OnClickStep(int step) {

@@ -7,6 +7,7 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonBoards.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(LeagueSeasonPlayerRankRewardUI)
@@ -16,14 +17,14 @@ namespace AwardRace = MyClub::Season::AwardRace;
 using MyClub::Season::AwardPage;
 
 void LeagueSeasonPlayerRankRewardUI::Apply(MyClub::Season::ScheduleManager& league, AwardPage page) {
-    constexpr int titlesLed = 939063, titlesWon = 939067, count = 939027, noReward = 939062;
     auto awards = AwardRace::HeldByClub(league, page);
-    UIUtil::SetText(text_Caption, league.scheduleInfo.isPennantRace() ? titlesLed : titlesWon);
-    UIUtil::SetText(text_Count, count, int(awards.size()));
+    UIUtil::SetText(text_Caption,
+                    league.scheduleInfo.isPennantRace() ? Texts::titlesYourPlayersLead : Texts::titlesYourPlayersWon);
+    UIUtil::SetText(text_Count, Texts::countOfAwards, int(awards.size()));
     if (ItemUnit reward = AwardRace::RewardOf(league.level(), awards); reward.itemTID)
         UIUtil::SetText(text_Reward, Items::Utility::GetItemNameWithCount(reward.itemTID, reward.itemCount));
     else
-        UIUtil::SetText(text_Reward, noReward);
+        UIUtil::SetText(text_Reward, Texts::noAwardYet);
 }
 
 void LeagueSeasonAwardRaceUI::Init() {
@@ -34,7 +35,7 @@ void LeagueSeasonAwardRaceUI::Init() {
 }
 
 void LeagueSeasonAwardRaceUI::Apply(MyClub::Season::ScheduleManager& league, AwardPage page) {
-    constexpr int titles[] = {932052, 932053, 932054};
+    constexpr int titles[] = {Texts::pitchingLeaders, Texts::battingLeaders, Texts::awardGoldenGloves};
     scheduleMgr = &league, pageType = page;
     UIUtil::SetText(text_Title, titles[+page]);
     for (int tab = 0; auto& item : tabItems) {
@@ -47,14 +48,13 @@ void LeagueSeasonAwardRaceUI::Apply(MyClub::Season::ScheduleManager& league, Awa
 }
 
 void LeagueSeasonAwardRaceUI::OnTabChange(int tab) {
-    constexpr int record = 939023, points = 939069;
     int last = AwardRace::BoardCount(pageType) - 1;
     curPageNo = std::clamp(tab, 0, last);
     tabItems[size_t(curPageNo)]->SetOn(true);
     UIUtil::SetButtonEnabled(button_Prev, curPageNo > 0);
     UIUtil::SetButtonEnabled(button_Next, curPageNo < last);
     rankUI->Apply(AwardRace::Leaders(*scheduleMgr, pageType, curPageNo),
-                  pageType == AwardPage::GoldenGloves ? points : record);
+                  pageType == AwardPage::GoldenGloves ? Texts::pointsOfPlayer : Texts::wordRecord);
 }
 
 void LeagueSeasonAwardRaceUI::OnClickStep(int step) {

@@ -5,20 +5,21 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
+#include "texts/SeasonBoards.h"
 #include "ui/ToolTipUI.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(LeagueSeasonPlayerRecordUI)
 
 void LeagueSeasonPlayerRecordUI::Apply(const MyClub::Season::ScheduleManager& league, RecordType kind) {
-    constexpr int ownClub = 939049, allClubs = 939050;
-    constexpr int pitcherRule = 939055, batterRule = 939057, qualifiedPitchers = 939073, qualifiedBatters = 939074;
     list = {league, kind};
-    dropDown_Filter->SetOptions({Manage::Utility::GetString(ownClub), Manage::Utility::GetString(allClubs)});
+    dropDown_Filter->SetOptions(
+        {Manage::Utility::GetString(Texts::onlyYourClub), Manage::Utility::GetString(Texts::allClubs)});
     dropDown_Filter->SetValue(0);
     toggle_Regulation->SetOn(isQualifiedOnly());
-    UIUtil::SetButtonName(toggle_Regulation, list.isBatter ? qualifiedBatters : qualifiedPitchers);
-    ui_ToolTip->Apply(list.isBatter ? batterRule : pitcherRule, ToolTipUI::Pivot::LeftTop);
+    UIUtil::SetButtonName(toggle_Regulation,
+                          list.isBatter ? Texts::qualifiedBattersOnly : Texts::qualifiedPitchersOnly);
+    ui_ToolTip->Apply(list.isBatter ? Texts::howBattersQualify : Texts::howPitchersQualify, ToolTipUI::Pivot::LeftTop);
     Refresh();
 }
 

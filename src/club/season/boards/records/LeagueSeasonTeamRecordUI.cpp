@@ -3,6 +3,7 @@
 #include "facts/season/league/SeasonTeam.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonBoards.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
 
@@ -10,8 +11,7 @@ COMPONENT(LeagueSeasonTeamRecPageUI)
 COMPONENT(LeagueSeasonTeamRecordUI)
 
 void LeagueSeasonTeamRecPageUI::Apply(const MyClub::Season::OtherRecord& results, const TeamTotalRecord* totals) {
-    constexpr int wonDrawnLost = 939031;
-    UIUtil::SetText(text_Tally, wonDrawnLost, results.winCount, results.drawCount, results.loseCount);
+    UIUtil::SetText(text_Tally, Texts::wonDrawnLostShort, results.winCount, results.drawCount, results.loseCount);
     UIUtil::SetText(text_GameCount, "{0:N0}", results.gameCount());
     for (auto& row : unit_PitcherRecs) row->Apply(totals ? &totals->pitcherRecords : nullptr);
     for (auto& row : unit_BatterRecs) row->Apply(totals ? &totals->batterRecords : nullptr);

@@ -5,6 +5,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
+#include "texts/SeasonBoards.h"
 #include "ui/UIUtil.h"
 #include "ui/style/UILabel.h"
 #include "ui/widgets/UnitScrollRectUI.h"
@@ -33,17 +34,15 @@ void LeagueSeasonPlayerRecItemUI::Apply(int index, const List::Entry& entry, con
 }
 
 void PlayerRecordTableUI::Show(bool isQualifiedOnly) {
-    constexpr int moreFigures = 939053, mainFigures = 939054;
     ShowHeads();
     filterList = list.Select(isQualifiedOnly);
     unit_Scroll->ShowList<LeagueSeasonPlayerRecItemUI>(int(filterList.size()),
                                                        Bind(this, &PlayerRecordTableUI::UpdateItem));
     go_Empty->SetActive(filterList.empty());
-    UIUtil::SetText(text_ChangePage, list.isSecondPage ? mainFigures : moreFigures);
+    UIUtil::SetText(text_ChangePage, list.isSecondPage ? Texts::mainFigures : Texts::moreFigures);
 }
 
 void PlayerRecordTableUI::ShowHeads() {
-    constexpr int usualOrder = 939051, reversed = 939052;
     auto columns = list.columns();
     for (size_t i = 0; i < text_RecNames.size(); ++i) {
         text_RecNames[i]->object().parent()->SetActive(i < columns.size());
@@ -51,7 +50,7 @@ void PlayerRecordTableUI::ShowHeads() {
         bool isSorted = columns[i] == list.sortColumn;
         UIUtil::SetText(text_RecNames[i], isSorted ? "{0} {1}" : "{0}",
                         Manage::Record::Utility::GetRecordName(columns[i]),
-                        Manage::Utility::GetString(list.isReversed ? reversed : usualOrder));
+                        Manage::Utility::GetString(list.isReversed ? Texts::sortedUp : Texts::sortedDown));
         text_RecNames[i]->SetColorOption(SortLook(isSorted));
     }
 }

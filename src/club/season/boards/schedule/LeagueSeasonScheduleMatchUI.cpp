@@ -2,21 +2,22 @@
 
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/LobbyPanels.h"
+#include "texts/SeasonBoards.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
 COMPONENT(LeagueSeasonScheduleMatchUI)
 
 void LeagueSeasonScheduleMatchUI::Apply(const MyClub::Season::MatchInfo& game, int userTeamTID) {
-    constexpr int score = 939045, roundNumber = 939061;
     UIUtil::SetActive(go_MatchBefore, !game.isMatchEnd);
     UIUtil::SetActive(text_Score, game.isMatchEnd);
     UIUtil::SetActive(go_AwayUserTeam, game.awayTeamID == userTeamTID);
     UIUtil::SetActive(go_HomeUserTeam, game.homeTeamID == userTeamTID);
     unit_Away->Apply(game.awayTeamID);
     unit_Home->Apply(game.homeTeamID);
-    UIUtil::SetText(text_Score, score, game.awayTeamScore, game.homeTeamScore);
-    UIUtil::SetText(text_Round, roundNumber, game.roundNumber);
+    UIUtil::SetText(text_Score, Texts::scoreOfGame, game.awayTeamScore, game.homeTeamScore);
+    UIUtil::SetText(text_Round, Texts::numberOfRound, game.roundNumber);
 }
 
 void LeagueSeasonScheduleMatchUI::Fill(std::span<const Ref<LeagueSeasonScheduleMatchUI>> slots,

@@ -5,6 +5,7 @@
 #include "facts/season/league/SeasonTeam.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonBoards.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
@@ -13,7 +14,6 @@
 COMPONENT(LeagueSeasonScheduleTeamUI)
 
 void LeagueSeasonScheduleTeamUI::Apply(const MyClub::Season::Team& team, const Shared<PlayerBase>& pitcher) {
-    constexpr int wonDrawnLost = 939031, place = 939032;
     constexpr int tintedBySubColor[] = {1, 3, 7, 9, 10};
     constexpr float tint = 0.235f;
     if (!pitcher) return;
@@ -25,8 +25,8 @@ void LeagueSeasonScheduleTeamUI::Apply(const MyClub::Season::Team& team, const S
     go_UserTeam->SetActive(team.isUserTeam);
 
     auto& standing = *team.rankInfo;
-    UIUtil::SetText(text_WLD, wonDrawnLost, standing.winCount, standing.drawCount, standing.loseCount);
-    UIUtil::SetText(text_Rank, place, standing.ranking < 0 ? "-" : std::to_string(standing.ranking));
+    UIUtil::SetText(text_WLD, Texts::wonDrawnLostShort, standing.winCount, standing.drawCount, standing.loseCount);
+    UIUtil::SetText(text_Rank, Texts::placeOfClub, standing.ranking < 0 ? "-" : std::to_string(standing.ranking));
 
     unit_Card->Apply(pitcher);
     unit_Pitcher->Apply(pitcher);

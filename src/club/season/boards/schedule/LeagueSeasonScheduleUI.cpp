@@ -8,6 +8,7 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonBoards.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
@@ -84,9 +85,8 @@ void LeagueSeasonPostSeasonScheduleUI::Apply(MyClub::Season::ScheduleManager& le
 }
 
 void LeagueSeasonPostSeasonScheduleUI::OnItemSelect(MyClub::Season::SeriesType series) {
-    constexpr int gamesOfSeries = 939059;
     uiTournament->SetSelectItem(series);
-    UIUtil::SetText(text_Title, gamesOfSeries, MyClub::Utility::GetSeriesName(+series));
+    UIUtil::SetText(text_Title, Texts::gamesOfSeries, MyClub::Utility::GetSeriesName(+series));
     auto schedule = scheduleMgr->postSeason.FindScheduleByMatchNo(series, 1);
     games = schedule ? schedule->GatherDisplayMatches() : MyClub::Season::MatchInfos();
     ShowPage(0);

@@ -6,6 +6,7 @@
 #include "runtime/object/Bind.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/Practice.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitTeamUI.h"
 
@@ -14,14 +15,13 @@ RECORD(LeagueSeasonTournamentUI::TeamUI)
 COMPONENT(LeagueSeasonTournamentUI)
 
 void LeagueSeasonTournamentItemUI::Apply(SeriesType series, SeriesType playSeries, Side left, Side right) {
-    constexpr int playingNow = 939060;
     auto wins = [](Side side, Side other) {
         return Format(side.winCount > other.winCount ? "<colorid=#11>{0}</colorid>" : "{0}", side.winCount);
     };
     seriesType = series;
     UIUtil::SetText(text_Name, MyClub::Utility::GetSeriesName(+series));
     if (series == playSeries)
-        UIUtil::SetText(text_Desc, playingNow);
+        UIUtil::SetText(text_Desc, Texts::playingNow);
     else
         UIUtil::SetText(text_Desc, series > playSeries ? "" : wins(left, right) + "-" + wins(right, left));
     UIUtil::SetButtonEnabled(button, series <= playSeries);

@@ -4,6 +4,7 @@
 #include "facts/season/tables/SeasonRewardTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonBoards.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"
 #include "ui/widgets/UnitScrollRectUI.h"
@@ -42,12 +43,10 @@ void LeagueSeasonTeamRankUI::Apply(const MyClub::Season::ScheduleManager& league
 }
 
 void LeagueSeasonTeamRankUI::SetMyTeamInfo(const MyClub::Season::TeamRankInfo& standing, bool isPennantRace) {
-    constexpr int placeNow = 939002, prizeNow = 939003, finalPlace = 932107, finalPrize = 932108;
-    constexpr int unranked = 939012, number = 939013;
     unit_MyTeam->Apply(standing.teamID);
-    UIUtil::SetText(text_RankTitle, isPennantRace ? placeNow : finalPlace);
-    UIUtil::SetText(text_RewardTitle, isPennantRace ? prizeNow : finalPrize);
-    UIUtil::SetText(text_MyRank, standing.ranking < 0 ? unranked : number, standing.ranking);
+    UIUtil::SetText(text_RankTitle, isPennantRace ? Texts::placeNow : Texts::finalPlace);
+    UIUtil::SetText(text_RewardTitle, isPennantRace ? Texts::rewardNow : Texts::rewardForThatPlace);
+    UIUtil::SetText(text_MyRank, standing.ranking < 0 ? Texts::noPlaceYet : Texts::placeInStandings, standing.ranking);
 }
 
 void LeagueSeasonTeamRankUI::ApplyReward(int seasonLevel, int ranking) {

@@ -1,5 +1,6 @@
 #pragma once
 #include "runtime/base/Enum.h"
+#include "texts/SeasonFinale.h"
 #include "ui/UIBase.h"
 
 class SeasonSeriesResultGoldenGlovesUI;
@@ -11,7 +12,7 @@ class SeasonSeriesResultPSRankUI;
 // All about one of the things that a stage's summary names. It fills the screen, and has the top bar while it is open.
 class SeasonSeriesResultBoxUI : public UIBase {
 public:
-    static constexpr int title = 932070;
+    static constexpr int title = Texts::seasonResults;
 
     NESTED_ENUM(PageUI, PitcherRank, BatterRank, GoldenGloves, SeiresMVP, PennantRaceRank, PostSeasonRank, Max)
     struct SetInfo {

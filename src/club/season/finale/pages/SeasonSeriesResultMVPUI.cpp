@@ -8,6 +8,7 @@
 #include "facts/season/schedule/ScheduleManager.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonFinale.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
@@ -24,8 +25,7 @@ std::array<UnitEnum::PlayerRecord, 6> FiguresOf(const PlayerBase& card) {
 }  // namespace
 
 void SeasonSeriesResultMVPUI::Apply(bool isPostSeason) {
-    constexpr int seasonMVP = 932055, seriesMVP = 932127, heIsYours = 932063, ofAnotherClub = 932064;
-    UIUtil::SetText(text_Title, isPostSeason ? seriesMVP : seasonMVP);
+    UIUtil::SetText(text_Title, isPostSeason ? Texts::mvpOfPostSeason : Texts::mostValuablePlayer);
     auto& league = MyClub::Utility::scheduleMgr();
     const auto type = isPostSeason ? PlayerAwardType::Series_MVP : PlayerAwardType::Season_MVP;
     auto award = league.playerAwardMgr().GetPlayerAwardInfo(type);
@@ -39,7 +39,7 @@ void SeasonSeriesResultMVPUI::Apply(bool isPostSeason) {
     unit_Player->Apply(card);
     unit_Team->Apply(award->record->teamTID);
     if (award->record->teamTID == league.userTeamTID())
-        outcomeUI->Apply(true, heIsYours, MyClub::Season::Prizes::ForAward(type));
+        outcomeUI->Apply(true, Texts::heIsOneOfYours, MyClub::Season::Prizes::ForAward(type));
     else
-        outcomeUI->Apply(false, ofAnotherClub, {});
+        outcomeUI->Apply(false, Texts::playsForAnotherClub, {});
 }

@@ -1,4 +1,5 @@
 #pragma once
+#include "texts/SeasonFinale.h"
 #include "ui/UIBase.h"
 
 class SeasonOutcomeUI;
@@ -9,7 +10,9 @@ class UnitTeamUI;
 class SeasonSeriesResultPRRankUI : public UIBase {
 public:
     static constexpr int lastToGoOn = 5;
-    static constexpr int OutcomeText(bool goesOn) { return goesOn ? 932065 : 932066; }
+    static constexpr int OutcomeText(bool goesOn) {
+        return goesOn ? Texts::onToThePostSeason : Texts::missedThePostSeason;
+    }
 
     void Apply();
 

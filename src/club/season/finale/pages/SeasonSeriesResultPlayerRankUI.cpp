@@ -9,6 +9,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/SeasonBoards.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/cards/UnitPlayerUI.h"
 #include "ui/widgets/cards/UnitRecordUI.h"
@@ -47,9 +48,8 @@ void SeasonSeriesResultPlayerRankUI::Init() {
 }
 
 void SeasonSeriesResultPlayerRankUI::Apply(bool forBatters) {
-    constexpr int pitchingLeaders = 932052, battingLeaders = 932053;
     isBatter = forBatters;
-    UIUtil::SetText(text_Title, isBatter ? battingLeaders : pitchingLeaders);
+    UIUtil::SetText(text_Title, isBatter ? Texts::battingLeaders : Texts::pitchingLeaders);
     const auto titles = TitlesOf(isBatter);
     for (size_t tab = 0; tab < tabItems.size(); ++tab) {
         UIUtil::SetActive(tabItems[tab], tab < titles.size());

@@ -32,7 +32,7 @@ void BasePlayModule::OnEnterBatterAdmission() {
 bool BasePlayModule::CallNextBatter() {
     gameInfo().batterFirstBall = true;
     gameInfo().ClearPitchingData();
-    gameInfo().CalcCorrectionScoreBallance();
+    gameInfo().CalcCorrectionScoreBalance();
     playerMgr().ResetTendency();
     const bool isChanging = gameAct().change.CheckChangeAIPlayer() || gameAct().change.manager.IsChanged();
     if (isChanging && gameMgr->GetGameState() == GameStateType::BatterAdmission) timer.SetActive(false);

@@ -53,7 +53,7 @@ void BasePlayModule::CommentOnSwing() {
     if (game.isFoul()) return gameSound().PlayCommentary(FoulBall);
 
     if (attackTeam().isControl() && game.impactDistance() > GameGlobal::bigHitDistance) gameCamera().Shake();
-    const float fromFence = MatchUtility::DistanceFromFenseToPosition(ballMgr().ballPhysics.GetImpactPosition(0));
+    const float fromFence = MatchUtility::DistanceFromFenceToPosition(ballMgr().ballPhysics.GetImpactPosition(0));
     if (fromFence < float(IngameCommonTBL::GetData(IngameCommonData::Longhit_Checker))) gameMgr->PlayVibrate();
 
     const bool isDeep = game.impactDistance() > GameGlobal::outFieldDistance;

@@ -15,7 +15,7 @@ public:
           batter(players.batter()),
           score(AIFunc::GetRunnerCount(Engine::RunnerCountType::score)) {}
 
-    // In a versus match an error is what the side in the field sees, and is counted once the match server tells it.
+    // In a duel an error is what the side in the field sees, and is counted once the match server tells it.
     void OnRecording_Defender() const {
         for (auto role : fielderRoles) {
             const Engine::DPlayer* fielder = Engine::Instance::GetDPlayer(role);
@@ -44,7 +44,7 @@ public:
         } else {
             BookBatterSafe(*runner);
         }
-        if (runner->isScore && !runner->isOut) GameRecorder::OnRunsSocred(batter);
+        if (runner->isScore && !runner->isOut) GameRecorder::OnRunsScored(batter);
     }
 
 private:
@@ -75,7 +75,7 @@ private:
             if (!game.isSteal() && +game.holdBase == +runner.startBase())
                 Note(&player, Situation::PKO, 0, ClipType::hold_out);
         } else if (runner.isScore) {
-            GameRecorder::OnRunsSocred(&player);
+            GameRecorder::OnRunsScored(&player);
         }
         if (IsStealJudged(runner)) BookSteal(player, runner, hasAdvanced);
         if (runner.isOut && !isPickOff && (hasAdvanced || (game.isHit() && !runner.isForce())))

@@ -15,6 +15,7 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -39,9 +40,8 @@ void ChampionshipCustomEnterBoxUI::Open() {
 }
 
 void ChampionshipCustomEnterBoxUI::Apply() {
-    constexpr int title = 950604;
     roomInfo = ChampionshipManager::Inst().viewedRoom;
-    ui_Frame->SetTitle(Manage::Utility::GetStringFormat(title, roomInfo->roomID, roomInfo->roomName));
+    ui_Frame->SetTitle(Manage::Utility::GetStringFormat(Texts::numberAndCup, roomInfo->roomID, roomInfo->roomName));
     ui_RoomInfo->Apply(roomInfo);
     ui_RoomReward->Apply(*roomInfo);
     ApplyFee();
@@ -74,9 +74,9 @@ void ChampionshipCustomEnterBoxUI::OnTabChange(bool isOn) {
 }
 
 void ChampionshipCustomEnterBoxUI::OnClickJoin() {
-    constexpr int needsClub = 950617;
     AppSound::PlayUISound(UIEffectSound::Ok);
-    if (Championship::LacksClub(roomInfo->useRoster)) return void(MessageBoxUI::Open(MsgType::Ok, needsClub));
+    if (Championship::LacksClub(roomInfo->useRoster))
+        return void(MessageBoxUI::Open(MsgType::Ok, Texts::joiningCupNeedsClub));
     if (roomInfo->password > 0 || !roomInfo->isSecret) return OnOpenLineupSetting(roomInfo->password);
     ChampionshipCustomRoomPasswordInputBoxUI::Open(roomInfo->roomID,
                                                    Bind(this, &ChampionshipCustomEnterBoxUI::OnOpenLineupSetting));

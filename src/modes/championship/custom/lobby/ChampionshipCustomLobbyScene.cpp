@@ -6,6 +6,7 @@
 #include "modes/championship/custom/lobby/EntryTeam.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "protocol/championship/Rooms.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -18,7 +19,6 @@ public:
     using ChampionshipSubScene::ChampionshipSubScene;
 
     void Enter() override {
-        constexpr int title = 950002;
         ChampionshipSubScene::Enter();
         isFound = false;
         subSceneUI =
@@ -29,10 +29,10 @@ public:
         subSceneUI->onSearchRoom = Bind(this, [this] {
             ChampionshipCustomRoomSearchBoxUI::Open(Bind(this, &ChampionshipCustomLobbyScene::OnSearch));
         });
-        subSceneUI->onIntpuRoomNo = [] { ChampionshipCustomDirectEntranceBoxUI::Open(); };
+        subSceneUI->onInputRoomNo = [] { ChampionshipCustomDirectEntranceBoxUI::Open(); };
         subSceneUI->onEnterRoom = Bind(this, &ChampionshipCustomLobbyScene::OnEnterRoom);
         ChampionshipCustomRoomCreationBoxUI::Prepare();
-        MainTopUI::Active(title, Bind(this, [this] { Back(); }));
+        MainTopUI::Active(Texts::titleCustomCups, Bind(this, [this] { Back(); }));
         champMgr().roomList.Clear();
         OnReqPage(1, subSceneUI->pageItemCount());
     }
@@ -68,10 +68,10 @@ private:
     }
 
     void OnEnterRoom(int roomID) {
-        constexpr int isGone = 950524, needsClub = 950617;
         auto room = champMgr().roomList.Find(roomID);
-        if (!room) return void(MessageBoxUI::Open(MsgType::Ok, isGone));
-        if (Championship::LacksClub(room->useRoster)) return void(MessageBoxUI::Open(MsgType::Ok, needsClub));
+        if (!room) return void(MessageBoxUI::Open(MsgType::Ok, Texts::cupNotOpenAnyMore));
+        if (Championship::LacksClub(room->useRoster))
+            return void(MessageBoxUI::Open(MsgType::Ok, Texts::joiningCupNeedsClub));
         OnSend_R_CHAMP_JOININFO(roomID);
     }
 

@@ -6,6 +6,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipCustomLobbySceneUI)
@@ -54,13 +55,12 @@ void ChampionshipCustomLobbySceneUI::OnFrame() {
 }
 
 void ChampionshipCustomLobbySceneUI::ShowRefresh(int secondsLeft) {
-    constexpr int refresh = 950099, refreshIn = 950100;
     shownSeconds = secondsLeft;
     UIUtil::SetButtonEnabled(button_Refresh, !secondsLeft);
     if (secondsLeft)
-        UIUtil::SetText(text_Refresh, refreshIn, secondsLeft);
+        UIUtil::SetText(text_Refresh, Texts::refreshInSeconds, secondsLeft);
     else
-        UIUtil::SetText(text_Refresh, refresh);
+        UIUtil::SetText(text_Refresh, Texts::refreshCups);
 }
 
 void ChampionshipCustomLobbySceneUI::Chosen(const Action<>& action) {

@@ -16,7 +16,7 @@ public:
     int pageItemCount() const { return int(ui_Rooms.size()); }
 
     Action<int, int> onReqPage;  // the first room, counted from 1, and how many
-    Action<> onCreateRoom, onSearchRoom, onIntpuRoomNo;
+    Action<> onCreateRoom, onSearchRoom, onInputRoomNo;
     Action<int> onEnterRoom;
 
 protected:
@@ -30,7 +30,7 @@ private:
     void OnClickRefresh();
     void OnClickCreate() { Chosen(onCreateRoom); }
     void OnClickSearch() { Chosen(onSearchRoom); }
-    void OnClickInputRoomNo() { Chosen(onIntpuRoomNo); }
+    void OnClickInputRoomNo() { Chosen(onInputRoomNo); }
     static void Chosen(const Action<>& action);
 
     std::vector<Ref<ChampionshipCustomRoomItemUI>> ui_Rooms;

@@ -13,6 +13,9 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipRooms.h"
+#include "texts/Profile.h"
+#include "texts/UIString.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -46,20 +49,18 @@ std::string NameLengths(int textID) {
 }
 
 bool IsName(const std::string& name) {
-    constexpr int isMissing = 950534, hasWrongLength = 950516, hasWrongLetters = 950546, isRude = 950547;
-    if (name.empty()) return Refuse(GetString(isMissing));
+    if (name.empty()) return Refuse(GetString(Texts::giveCupAName));
     if (Manage::Utility::IsCheckTextLength(name, ChampionshipDefineTBL::GetData(RoomNameCountMin),
                                            ChampionshipDefineTBL::GetData(RoomNameCountMax)))
-        return Refuse(NameLengths(hasWrongLength));
-    if (Manage::Utility::IsCheckSpecialTextWithoutBlank(name)) return Refuse(GetString(hasWrongLetters));
-    if (CommonSlangTBL::IsContain(name)) return Refuse(GetString(isRude));
+        return Refuse(NameLengths(Texts::nameHasWrongLength));
+    if (Manage::Utility::IsCheckSpecialTextWithoutBlank(name)) return Refuse(GetString(Texts::nameHasWrongLetters));
+    if (CommonSlangTBL::IsContain(name)) return Refuse(GetString(Texts::nameHoldsRudeWord));
     return true;
 }
 
 bool CanPay(const ChampionshipCostOptionData& cost) {
-    constexpr int notEnough = 930919;
     if (UserInfo::Inst().accountMoney.GetValue(cost.guestCostType) >= cost.guestCost) return true;
-    return Refuse(GetStringFormat(notEnough, Manage::Utility::GetMoneyString(cost.guestCostType)));
+    return Refuse(GetStringFormat(Texts::notEnoughOf, Manage::Utility::GetMoneyString(cost.guestCostType)));
 }
 }  // namespace
 
@@ -69,9 +70,8 @@ void ChampionshipCustomRoomCreationBoxUI::Open() {
 void ChampionshipCustomRoomCreationBoxUI::Prepare() { MakeCreationBox(false); }
 
 void ChampionshipCustomRoomCreationBoxUI::Init() {
-    constexpr int nameRule = 950503, pinRule = 950504;
-    UIUtil::SetText(text_NameRule, NameLengths(nameRule));
-    UIUtil::SetText(text_PinRule, pinRule, ChampionshipDefineTBL::GetData(RoomPinLimit));
+    UIUtil::SetText(text_NameRule, NameLengths(Texts::ruleForNames));
+    UIUtil::SetText(text_PinRule, Texts::ruleForPins, ChampionshipDefineTBL::GetData(RoomPinLimit));
     selectorUI->onChanged = Bind(this, &ChampionshipCustomRoomCreationBoxUI::ShowCost);
 }
 
@@ -95,7 +95,6 @@ void ChampionshipCustomRoomCreationBoxUI::OnPasswordChanged(std::string typed) {
 }
 
 bool ChampionshipCustomRoomCreationBoxUI::ReadWishes() {
-    constexpr int needsClub = 950616, isNoPin = 950542;
     roomSetInfo = {.roomName = inputField_Title->GetText(),
                    .playerTypeTID = selectorUI->Chosen(Kind::PlayerType),
                    .inningOptionTID = selectorUI->Chosen(Kind::Inning),
@@ -104,11 +103,11 @@ bool ChampionshipCustomRoomCreationBoxUI::ReadWishes() {
     auto players = ChampionshipPlayerTypeOptionTBL::GetData(roomSetInfo.playerTypeTID);
     auto cost = ChampionshipCostOptionTBL::GetData(roomSetInfo.costOptionTID);
     if (!players || !cost) return false;
-    if (Championship::LacksClub(players->rosterType)) return Refuse(GetString(needsClub));
+    if (Championship::LacksClub(players->rosterType)) return Refuse(GetString(Texts::openingCupNeedsClub));
     if (!IsName(roomSetInfo.roomName)) return false;
     const std::string& pin = inputField_Password->GetText();
     if (!pin.empty() && !Championship::ReadPin(pin, roomSetInfo.password))
-        return Refuse(GetStringFormat(isNoPin, ChampionshipDefineTBL::GetData(RoomPinLimit)));
+        return Refuse(GetStringFormat(Texts::pinHasWrongDigits, ChampionshipDefineTBL::GetData(RoomPinLimit)));
     return CanPay(*cost);
 }
 
@@ -120,19 +119,18 @@ void ChampionshipCustomRoomCreationBoxUI::OnClickCreate() {
 }
 
 std::string ChampionshipCustomRoomCreationBoxUI::AskAgain() const {
-    constexpr int open = 950548, withPin = 950549, upTo = 950533, free = 950114;
     auto inning = ChampionshipInningOptionTBL::GetData(roomSetInfo.inningOptionTID);
     auto entry = ChampionshipEntryOptionTBL::GetData(roomSetInfo.entryOptionTID);
     auto cost = ChampionshipCostOptionTBL::GetData(roomSetInfo.costOptionTID);
     auto players = ChampionshipPlayerTypeOptionTBL::GetData(roomSetInfo.playerTypeTID);
-    const std::string size = GetStringFormat(upTo, entry->entryMax), length = GetString(inning->inningStringID),
+    const std::string size = GetStringFormat(Texts::upTo, entry->entryMax), length = GetString(inning->inningStringID),
                       teams = GetString(players->nameStringID),
-                      price = cost->guestCost
-                                  ? Manage::Utility::GetMonyValue(cost->guestCostType, cost->guestCost, true)
-                                  : GetString(free);
-    if (!roomSetInfo.password) return GetStringFormat(open, roomSetInfo.roomName, -1, length, size, price, 0, 0, teams);
-    return GetStringFormat(withPin, roomSetInfo.roomName, -1, length, size, price, 0, 0, inputField_Password->GetText(),
-                           teams);
+                      price = cost->guestCost ? Manage::Utility::GetMoneyValue(cost->guestCostType, cost->guestCost)
+                                              : GetString(Texts::freeEntry);
+    if (!roomSetInfo.password)
+        return GetStringFormat(Texts::askToOpenCup, roomSetInfo.roomName, -1, length, size, price, 0, 0, teams);
+    return GetStringFormat(Texts::askToOpenCupWithPin, roomSetInfo.roomName, -1, length, size, price, 0, 0,
+                           inputField_Password->GetText(), teams);
 }
 
 void ChampionshipCustomRoomCreationBoxUI::OnTeamChosen(int teamTID, Shared<Roster> roster) {

@@ -9,6 +9,7 @@
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -28,8 +29,7 @@ void ChampionshipCustomRoomPasswordInputBoxUI::Open(int roomID, Action<int> onCo
 }
 
 void ChampionshipCustomRoomPasswordInputBoxUI::Init() {
-    constexpr int digits = 950531;
-    UIUtil::SetText(text_Rule, digits, ChampionshipDefineTBL::GetData(ChampionshipDefineData::RoomPinLimit));
+    UIUtil::SetText(text_Rule, Texts::digits, ChampionshipDefineTBL::GetData(ChampionshipDefineData::RoomPinLimit));
     DataGlobalProtocol::Received(Net::PROTOCOL_TYPE::A_CHAMP_PASSWORD_CHECK)
         .Add(Bind(this, [this](const Net::Result& result) {
             if (!isActive()) return;

@@ -3,6 +3,8 @@
 #include "cards/utility/TextUtility.h"
 #include "facts/championship/tables/ChampionshipDefineTBL.h"
 #include "runtime/object/Reflect.h"
+#include "texts/AuctionBoxes.h"
+#include "texts/ChampionshipRooms.h"
 
 COMPONENT(ChampionshipCustomRoomTypeSelectorUI)
 
@@ -15,13 +17,11 @@ namespace {
 Wheel Words(const ChampionshipPlayerTypeOptionData& option) { return {GetString(option.nameStringID), option.TID}; }
 Wheel Words(const ChampionshipInningOptionData& option) { return {GetString(option.inningStringID), option.TID}; }
 Wheel Words(const ChampionshipEntryOptionData& option) {
-    constexpr int upTo = 950533;
-    return {GetStringFormat(upTo, option.entryMax), option.TID};
+    return {GetStringFormat(Texts::upTo, option.entryMax), option.TID};
 }
 Wheel Words(const ChampionshipCostOptionData& option) {
-    constexpr int amount = 900717, free = 950114;
-    if (!option.guestCost) return {GetString(free), option.TID};
-    return {GetStringFormat(amount, Manage::Utility::GetNumberString(option.guestCost)), option.TID,
+    if (!option.guestCost) return {GetString(Texts::freeEntry), option.TID};
+    return {GetStringFormat(Texts::amountOfFee, Manage::Utility::GetNumberString(option.guestCost)), option.TID,
             UnitFluidScrollUI::ItemType::Cost, option.guestCostType};
 }
 
@@ -61,14 +61,13 @@ void ChampionshipCustomRoomTypeSelectorUI::ApplyAll() {
 }
 
 void ChampionshipCustomRoomTypeSelectorUI::ApplyWheels(const Options& chosen, bool hasAll) {
-    constexpr int titles = 950505, all = 930097;
     for (int kind = 0; kind < +ScrollKind::Max; ++kind) {
         auto choices = ChoicesOf(ScrollKind(kind));
-        if (hasAll) choices.insert(choices.begin(), Wheel{.text = GetString(all)});
+        if (hasAll) choices.insert(choices.begin(), Wheel{.text = GetString(Texts::all)});
         auto start = std::ranges::find(choices, chosen[size_t(kind)], &Wheel::UID);
         scrollUIs[size_t(kind)]->Apply(
             {.defaultIndex = start == choices.end() ? 1 : int(start - choices.begin()) + 1,
-             .headTitle = GetString(titles + kind),
+             .headTitle = GetString(Texts::numberOfTeams + kind),
              .lstDetailItem = std::move(choices),
              .onChanged = Bind(this, [this](const Ref<UnitFluidScrollItemUI>&) { onChanged(); })});
     }

@@ -8,6 +8,7 @@
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "net/Request.h"
 #include "protocol/packets/MatchStepPackets.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/WaitingUI.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
@@ -22,7 +23,6 @@ public:
     using ChampionshipSubScene::ChampionshipSubScene;
 
     void Enter() override {
-        constexpr int title = 950004;
         const bool isOfficial = sceneType == Type::OfficialMatchResult;
         using enum ChampionshipSceneUI::UIType;
         ChampionshipSubScene::Enter();
@@ -31,9 +31,9 @@ public:
             sceneUI().ActiveSubSceneUI<MatchResultSceneUI>(isOfficial ? OfficialMatchResult : CustomMatchResult, false);
         subSceneUI->Init();
         subSceneUI->onPageEnd = Bind(this, [this, isOfficial] {
-            scene.ChangeSubScene(isOfficial ? Type::OfficialRoom : Type::CustompRoom, true);
+            scene.ChangeSubScene(isOfficial ? Type::OfficialRoom : Type::CustomRoom, true);
         });
-        MainTopUI::Active(title);
+        MainTopUI::Active(Texts::matchResult);
         MainTopUI::HideBackButton();
         MainTopUI::DisableUserInfo();
         Refresh();
@@ -59,7 +59,6 @@ public:
 
 private:
     void TellWayOn(bool hasWon) {
-        constexpr int wonCup = 950108, lostFinal = 950109, isOut = 950103, goesOnAt = 950104, goesOnSoon = 950614;
         using namespace Championship::Utility;
         const auto& played = champMgr().currMatch;
         if (!played) return;
@@ -68,12 +67,12 @@ private:
             return GetRoundMatchName(GetCurrRoundof(roundNo, room.totalRoundNo), room.isDivision());
         };
         if (played->roundNo >= room.totalRoundNo)
-            return void(MessageBoxUI::Open(MsgType::Ok, hasWon ? wonCup : lostFinal));
+            return void(MessageBoxUI::Open(MsgType::Ok, hasWon ? Texts::youHaveWonCup : Texts::lostTheFinal));
         const std::string next = nameOf(played->roundNo + 1);
-        if (!hasWon) return void(MessageBoxUI::Open(MsgType::Ok, GetStringFormat(isOut, next)));
+        if (!hasWon) return void(MessageBoxUI::Open(MsgType::Ok, GetStringFormat(Texts::outOfCup, next)));
         const DateTime begins = room.remainTimer.expireTime();
-        MessageBoxUI::Open(MsgType::Ok, GetStringFormat(BeginsEarly() ? goesOnSoon : goesOnAt, nameOf(played->roundNo),
-                                                        next, begins.hour(), begins.minute()));
+        MessageBoxUI::Open(MsgType::Ok, GetStringFormat(BeginsEarly() ? Texts::wonRoundNextSoon : Texts::wonRoundNextAt,
+                                                        nameOf(played->roundNo), next, begins.hour(), begins.minute()));
     }
 
     // The next round doesn't wait for the clock.

@@ -2,6 +2,7 @@
 #include "modes/championship/custom/match/ChampionshipCustomResultSceneUI.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "protocol/championship/Tournament.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -12,21 +13,19 @@ public:
     using ChampionshipSubScene::ChampionshipSubScene;
 
     void Enter() override {
-        constexpr int title = 950003;
         ChampionshipSubScene::Enter();
         auto ui =
             sceneUI().ActiveSubSceneUI<ChampionshipCustomResultSceneUI>(ChampionshipSceneUI::UIType::CustomResult);
         ui->onReward = [] { Net::GProtocol::OnSend_R_CHAMP_TOURNAMENT_REWARD(); };
         ui->Apply({champMgr().roomInfo, champMgr().schedule, champMgr().memberList});
-        MainTopUI::Active(title);
+        MainTopUI::Active(Texts::bracket);
         MainTopUI::HideBackButton();
         MainTopUI::DisableUserInfo();
         MainTopUI::DisableHome();
     }
 
     bool Back() override {
-        constexpr int prizeFirst = 950093;
-        MessageBoxUI::Open(MsgType::Ok, prizeFirst);
+        MessageBoxUI::Open(MsgType::Ok, Texts::takeRewardFirst);
         return true;
     }
 };

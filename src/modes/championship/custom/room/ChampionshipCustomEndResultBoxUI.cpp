@@ -7,6 +7,7 @@
 #include "protocol/DataGlobalProtocol.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitItemUI.h"
@@ -45,9 +46,8 @@ void ChampionshipCustomEndResultBoxUI::Open(const Championship::TournamentReward
 }
 
 void ChampionshipCustomEndResultBoxUI::Apply(const Championship::TournamentReward& result) {
-    constexpr int number = 950018;
     UIUtil::SetActive(text_RoomNumber, result.roomNo > 0);
-    UIUtil::SetText(text_RoomNumber, number, result.roomNo);
+    UIUtil::SetText(text_RoomNumber, Texts::numberOfCup, result.roomNo);
     UIUtil::SetText(text_RoomTitle, result.roomName);
     UIUtil::SetText(text_MyRound, Championship::Utility::GetRankName(Championship::RankType(result.userRanking),
                                                                      result.isDivision()));
@@ -60,8 +60,7 @@ void ChampionshipCustomEndResultBoxUI::Apply(const Championship::TournamentRewar
 }
 
 void ChampionshipCustomEndResultBoxUI::PlaceUI::Apply(const Championship::User& user, const ItemUnitEx& reward) {
-    constexpr int levelAndName = 950061;
-    UIUtil::SetText(text_UserName, levelAndName, user.accountLV(), user.accountName);
+    UIUtil::SetText(text_UserName, Texts::levelAndName, user.accountLV(), user.accountName);
     UIUtil::SetActive(go_Reward, reward.isValid());
     if (reward.isValid()) unit_Reward->Apply(reward, UnitItemUI::NameType::xCOUNT);
 }

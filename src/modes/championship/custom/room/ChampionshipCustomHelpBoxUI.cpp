@@ -6,6 +6,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -29,25 +30,25 @@ void ChampionshipCustomHelpBoxUI::Apply() {
 }
 
 void ChampionshipCustomHelpBoxUI::ApplyBaseRuleDesc() {
-    constexpr int rules = 950568, actionPlay = 833805, sharesPot = 833853, forHonour = 833864;
     const Championship::RoomInfo& room = *ChampionshipManager::Inst().roomInfo;
     if (!room.inningData || !room.entryData || !room.costData || !room.rosterData) return;
     const int recruitMinutes = ChampionshipDefineTBL::GetData(ChampionshipDefineData::ChampionshipRecruitTime);
-    UIUtil::SetText(text_BaseRuleDesc, rules, room.roomName, GetString(actionPlay),
+    UIUtil::SetText(text_BaseRuleDesc, Texts::rulesOfCustomCup, room.roomName, GetString(Texts::actionPlay),
                     GetString(room.inningData->inningStringID), room.entryData->entryMin, room.entryData->entryMax,
-                    Manage::Utility::GetMonyValue(room.joinFeeType, room.joinFee, true),
+                    Manage::Utility::GetMoneyValue(room.joinFeeType, room.joinFee),
                     GetStringMinuteToHour(recruitMinutes), GetStringMinuteToHour(room.inningData->intervalTime),
-                    GetString(room.rosterData->nameStringID), GetString(room.joinFee > 0 ? sharesPot : forHonour));
+                    GetString(room.rosterData->nameStringID),
+                    GetString(room.joinFee > 0 ? Texts::winnersShareThePot : Texts::playForTheHonour));
 }
 
 // The room counts what is left of a round; players read what has passed.
 void ChampionshipCustomHelpBoxUI::ApplyGauge() {
-    constexpr int roundLasts = 950570, begins = 950571, secondsOfMinute = 60;
+    constexpr int secondsOfMinute = 60;
     const Championship::RoomInfo& room = *ChampionshipManager::Inst().roomInfo;
     const int all = room.roundTime / secondsOfMinute, alone = all - room.playSingleTerm / secondsOfMinute,
               shut = all - room.playBlockTerm / secondsOfMinute;
-    UIUtil::SetText(text_RoundInterval, roundLasts, GetStringMinuteToHour(all));
-    UIUtil::SetText(text_MarkingStart, begins, 0);
+    UIUtil::SetText(text_RoundInterval, Texts::roundLasts, GetStringMinuteToHour(all));
+    UIUtil::SetText(text_MarkingStart, Texts::minutesOfRound, 0);
     UIUtil::SetText(text_MarkingSinglePlayTime, GetStringMinuteToHour(alone));
     UIUtil::SetText(text_MarkingShutdownTime, GetStringMinuteToHour(shut));
     UIUtil::SetText(text_MarkingEnd, GetStringMinuteToHour(all));

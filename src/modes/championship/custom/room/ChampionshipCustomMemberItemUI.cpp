@@ -4,19 +4,19 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipBracket.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
 
 COMPONENT(ChampionshipCustomMemberItemUI)
 
 void ChampionshipCustomMemberItemUI::Apply(const Shared<Championship::User>& user) {
-    constexpr int level = 950060;
     accountID = user ? user->accountID : 0;
     UIUtil::SetActive(go_MainGroup, bool(user));
     if (!user) return;
     UIUtil::SetImage(image_UserEmblem, Manage::Emblem::Utility::GetUserEmblem(user->emblemTID));
     UIUtil::SetText(text_UserName, user->accountName);
-    UIUtil::SetText(text_UserLevel, level, user->accountLV());
+    UIUtil::SetText(text_UserLevel, Texts::levelInCup, user->accountLV());
     UIUtil::SetActive(go_IsUser, user->isUser());
     UIUtil::SetActive(go_IsManager, user->isManager);
 }

@@ -5,6 +5,7 @@
 #include "facts/championship/tables/ChampionshipTeamTables.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -12,12 +13,11 @@
 COMPONENT(ChampionshipCustomRewardDetailBoxUI)
 
 void ChampionshipCustomRewardDetailBoxUI::OpenForRoom() {
-    constexpr int isEmpty = 950583;
     using enum Championship::RankType;
     const auto& championship = ChampionshipManager::Inst();
     const Championship::RoomInfo& room = *championship.roomInfo;
     const int64_t pot = room.joinFee * championship.memberList.Count();
-    if (pot < 1) return void(MessageBoxUI::Open(MsgType::Ok, isEmpty));
+    if (pot < 1) return void(MessageBoxUI::Open(MsgType::Ok, Texts::noPotInCup));
     auto rate = [&](Championship::RankType rank) {
         auto share = ChampionshipCustomResultRankTBL::GetData(room.champType, room.costData->TID, rank);
         return share ? share->resultRate : 0;
@@ -33,15 +33,15 @@ void ChampionshipCustomRewardDetailBoxUI::Open(int64_t totalGold, int winnerRate
 }
 
 void ChampionshipCustomRewardDetailBoxUI::Apply(int64_t totalGold, const std::array<int, 2>& rates) {
-    constexpr int shares = 950539, amount = 950545, gold = 900081, whole = 100;
+    constexpr int whole = 100;
     using Manage::Utility::GetNumberString;
     const int paid = rates[0] + rates[1];
     UIUtil::SetText(text_TotalRewardCount, GetNumberString(totalGold));
-    UIUtil::SetText(text_Shares, shares, paid, whole - paid);
+    UIUtil::SetText(text_Shares, Texts::sharesOfFees, paid, whole - paid);
     for (size_t i = 0; i < rates.size(); ++i) {
         UIUtil::SetText(text_UnitPercent[i], "{0}%", rates[i]);
-        UIUtil::SetText(text_UnitRewardCount[i], amount, Manage::Utility::GetString(gold),
-                        GetNumberString(totalGold * rates[i] / whole));
+        UIUtil::SetText(text_UnitRewardCount[i],
+                        Manage::Utility::GetMoneyValue(MoneyType::Gold, totalGold * rates[i] / whole));
     }
 }
 

@@ -5,6 +5,7 @@
 #include "modes/championship/custom/lobby/Pin.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipCustomRoomInfoUI)
@@ -29,25 +30,23 @@ void ChampionshipCustomRoomInfoUI::Apply(const Shared<Championship::RoomInfo>& r
 }
 
 void ChampionshipCustomRoomInfoUI::ApplyRoomBase() {
-    constexpr int number = 950018, teams = 950042;
     const Championship::RoomInfo& room = *roomInfo;
-    UIUtil::SetText(label_RoomNo, number, room.roomID);
+    UIUtil::SetText(label_RoomNo, Texts::numberOfCup, room.roomID);
     if (room.champType == Championship::ChampMode::Official)
         UIUtil::SetText(label_RoomName, room.roomName);
     else
         UIUtil::SetText(label_RoomName, "{0} ({1}/{2})", room.roomName, room.memberCount, room.maxMemberCount);
     if (room.rosterData) UIUtil::SetText(label_UseDeck, room.rosterData->nameStringID);
     if (room.inningData) UIUtil::SetText(label_Inning, room.inningData->inningStringID);
-    UIUtil::SetText(label_Round, teams, room.totalRoundOf);
+    UIUtil::SetText(label_Round, Texts::soManyTeams, room.totalRoundOf);
 }
 
 void ChampionshipCustomRoomInfoUI::ApplyPassword() {
-    constexpr int isOpen = 950602, isHidden = 950603;
     UIUtil::SetActive(sprite_SecretIcon, roomInfo->isSecret);
     if (roomInfo->isSecret && isShowPassword)
         UIUtil::SetText(label_Password, Championship::ToPin(roomInfo->password));
     else
-        UIUtil::SetText(label_Password, roomInfo->isSecret ? isHidden : isOpen);
+        UIUtil::SetText(label_Password, roomInfo->isSecret ? Texts::neededToJoin : Texts::askedNothing);
 }
 
 void ChampionshipCustomRoomInfoUI::WatchState() {
@@ -57,28 +56,25 @@ void ChampionshipCustomRoomInfoUI::WatchState() {
 }
 
 void ChampionshipCustomRoomInfoUI::RefreshTimer() {
-    constexpr int recruits = 950110, startsSoon = 950111, tryout = 951013, tryoutEnds = 951022, tryoutOver = 951036;
-    constexpr int round = 951038, roundEnds = 951076, isOver = 951014;
-    constexpr int left = 950130, leftUntil = 950131, closesAt = 951062;
     const DateTime end = EndOf(*roomInfo).expireTime();
     auto tell = [&](int stateID, int timerID) {
         UIUtil::SetText(label_RoomState, stateID,
                         Championship::Utility::GetRoundMatchName(roomInfo->roundOf, roomInfo->isDivision()));
-        if (timerID == left)
+        if (timerID == Texts::timeLeftInRoom)
             UIUtil::SetText(label_RoomTimer, timerID, countdown.text());
         else
             UIUtil::SetText(label_RoomTimer, timerID, end.hour(), end.minute(), countdown.text());
     };
     switch (roomInfo->roomState) {
-        case RoomState::Recruit: return tell(recruits, left);
-        case RoomState::StartWait: return tell(startsSoon, left);
-        case RoomState::TryoutPlay: return tell(tryout, left);
-        case RoomState::TryoutBlock: return tell(tryoutEnds, left);
-        case RoomState::TryoutReward: return tell(tryoutOver, left);
+        case RoomState::Recruit: return tell(Texts::lookingForPlayers, Texts::timeLeftInRoom);
+        case RoomState::StartWait: return tell(Texts::startsSoon, Texts::timeLeftInRoom);
+        case RoomState::TryoutPlay: return tell(Texts::tryouts, Texts::timeLeftInRoom);
+        case RoomState::TryoutBlock: return tell(Texts::tryoutsLastGames, Texts::timeLeftInRoom);
+        case RoomState::TryoutReward: return tell(Texts::tryoutsAreOver, Texts::timeLeftInRoom);
         case RoomState::PlayReady:
-        case RoomState::PlaySingle: return tell(round, leftUntil);
-        case RoomState::PlayBlock: return tell(roundEnds, leftUntil);
-        case RoomState::Reward: return tell(isOver, closesAt);
+        case RoomState::PlaySingle: return tell(Texts::roundOfCup, Texts::untilAndTimeLeft);
+        case RoomState::PlayBlock: return tell(Texts::lastMatches, Texts::untilAndTimeLeft);
+        case RoomState::Reward: return tell(Texts::customCupOver, Texts::roomClosesAt);
         default: UIUtil::SetText(label_RoomState, ""), UIUtil::SetText(label_RoomTimer, "");
     }
 }

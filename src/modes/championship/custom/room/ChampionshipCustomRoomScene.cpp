@@ -10,6 +10,8 @@
 #include "protocol/championship/Rooms.h"
 #include "protocol/championship/Teams.h"
 #include "protocol/championship/Tournament.h"
+#include "texts/ChampionshipRooms.h"
+#include "texts/UIString.h"
 #include "ui/app/AppMove.h"
 #include "ui/boxes/MessageBoxUI.h"
 
@@ -23,8 +25,7 @@ public:
     using ChampionshipRoomScene::ChampionshipRoomScene;
 
     void Enter() override {
-        constexpr int title = 950097;
-        Open(ChampionshipSceneUI::UIType::CustomRoom, title,
+        Open(ChampionshipSceneUI::UIType::CustomRoom, Texts::cup,
              Bind(this, &ChampionshipCustomRoomScene::OnAccountChanged));
         ListenToButtons();
         OnSendRoomInfo();
@@ -53,8 +54,8 @@ private:
         subSceneUI->onCheatTool = [] { ChampionshipCustomCheatBoxUI::Open(); };
         subSceneUI->onForceStart = Bind(this, &ChampionshipCustomRoomScene::OnForceStart);
         subSceneUI->onMatchStart = OnButtonAction;
-        subSceneUI->onRoomExit = [] { AskToLeave(951051, OnSend_R_CHAMP_QUIT); };
-        subSceneUI->onRoomReadyExit = [] { AskToLeave(951241, OnSend_R_CHAMP_JOIN_CANCEL); };
+        subSceneUI->onRoomExit = [] { AskToLeave(Texts::askToLeaveCup, OnSend_R_CHAMP_QUIT); };
+        subSceneUI->onRoomReadyExit = [] { AskToLeave(Texts::askToLeaveCupWithRefund, OnSend_R_CHAMP_JOIN_CANCEL); };
     }
 
     // The way there leads over the game's own server.
@@ -73,30 +74,27 @@ private:
     }
 
     static void AskToLeave(int questionID, Net::Result (*leave)()) {
-        constexpr int leaves = 951242;
         auto question = MessageBoxData::Ask(AppString::GetString(questionID), leave);
-        question.ok = AppString::GetString(leaves);
+        question.ok = AppString::GetString(Texts::leave);
         MessageBoxUI::Open(std::move(question));
     }
 
     void OnForceStart() {
-        constexpr int tooFew = 950135;
         if (champMgr().roomInfo->memberCount < champMgr().roomInfo->minMemberCount)
-            MessageBoxUI::Open(MsgType::Ok, tooFew);
+            MessageBoxUI::Open(MsgType::Ok, Texts::notEnoughPlayersYet);
         else
             OnSend_R_CHAMP_STARTTIME_REDUCTION();
     }
 
     static void OnButtonAction() {
-        constexpr int lineupIsNotReady = 990136;
         if (champMgr().roomInfo->champState == ChampState::Tournament)
             Championship::OwnMatch::Play();
         else if (!champMgr().teamInfo->teamRoster->IsAvailableLineup())
-            MessageBoxUI::Open(MsgType::Ok, lineupIsNotReady);
+            MessageBoxUI::Open(MsgType::Ok, Texts::lineupIsNotReady);
         else if (champMgr().roomInfo->champState == ChampState::Reward)
             OnSend_R_CHAMP_TOURNAMENT_REWARD();
     }
 };
 
-SUB_SCENE(CustompRoom, ChampionshipCustomRoomScene)
+SUB_SCENE(CustomRoom, ChampionshipCustomRoomScene)
 }  // namespace

@@ -12,6 +12,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipCustomRoomSceneUI)
@@ -65,13 +66,12 @@ void ChampionshipCustomRoomSceneUI::RefreshMenuButtons() {
 }
 
 void ChampionshipCustomRoomSceneUI::RefreshGameButtons() {
-    constexpr int seeResult = 951240;
     const RoomState state = ShownRoom().roomState;
     for (auto& button : {button_ForceStart, button_RoomReadyExit, button_MatchStart, button_RoomExit})
         UIUtil::SetActive(button, false);
     if (ShownRoom().isWaiting()) RefreshWaiting();
     if (ShownRoom().isPlaying()) RefreshPlaying();
-    if (state == RoomState::Reward) ShowMainButton(seeResult, true);
+    if (state == RoomState::Reward) ShowMainButton(Texts::howDidItEnd, true);
 }
 
 // The host stays with his guests, and nobody leaves shortly before the start.

@@ -7,6 +7,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipCustomRoomUI)
@@ -22,24 +23,23 @@ void ChampionshipCustomRoomUI::Apply(const Shared<Championship::RoomInfo>& room)
 }
 
 void ChampionshipCustomRoomUI::ApplyMembers(const Championship::RoomInfo& room) {
-    constexpr int members = 833850;
     UIUtil::SetActive(go_Waiting, room.isWaiting());
     UIUtil::SetButtonEnabled(button_Invite, room.roomState == Championship::RoomState::Recruit);
     UIUtil::SetSlider(slider_Cur, float(room.memberCount), 0, float(room.maxMemberCount));
     UIUtil::SetSlider(slider_Min, float(room.minMemberCount), 0, float(room.maxMemberCount));
-    UIUtil::SetText(label_Members, members, room.memberCount, room.minMemberCount, room.maxMemberCount);
+    UIUtil::SetText(label_Members, Texts::membersOfCup, room.memberCount, room.minMemberCount, room.maxMemberCount);
 }
 
 void ChampionshipCustomRoomUI::ApplyTimeTable(const Championship::RoomInfo& room) {
-    constexpr int title = 950142, roundAt = 950143, mayBeSooner = 950144;
     UIUtil::SetActive(label_TimeTable, room.isPlaying());
     if (!room.isPlaying()) return;
-    std::string text = GetString(title);
+    std::string text = GetString(Texts::whenRoundsBegin);
     for (auto& [roundNo, date] : room.timeTables.lstTimeTables) {
         if (roundNo > room.totalRoundNo) break;
         const int roundOf = Championship::Utility::GetCurrRoundof(roundNo, room.totalRoundNo);
-        text += '\n' + GetStringFormat(roundAt, Championship::Utility::GetRoundMatchName(roundOf, room.isDivision()),
+        text += '\n' + GetStringFormat(Texts::roundBeginsAt,
+                                       Championship::Utility::GetRoundMatchName(roundOf, room.isDivision()),
                                        date.hour(), date.minute());
     }
-    UIUtil::SetText(label_TimeTable, text + '\n' + GetString(mayBeSooner));
+    UIUtil::SetText(label_TimeTable, text + '\n' + GetString(Texts::soonerIfMatchesAreOver));
 }

@@ -3,6 +3,9 @@
 #include "modes/championship/custom/room/ChampionshipCustomMemberItemUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipBracket.h"
+#include "texts/ChampionshipRooms.h"
+#include "texts/ChampionshipScene.h"
 #include "ui/UIUtil.h"
 #include "ui/style/ColorSetter.h"
 
@@ -23,18 +26,17 @@ Doing DoingOf(const Championship::User& user) {
 
 int TextOf(Doing doing) {
     switch (doing) {
-        case Doing::Away: return 950125;
-        case Doing::Plays: return 951158;
-        case Doing::Done: return 951159;
-        case Doing::Ready: return 950127;
-        default: return 950126;
+        case Doing::Away: return Texts::notHereYet;
+        case Doing::Plays: return Texts::inMatch;
+        case Doing::Done: return Texts::donePlaying;
+        case Doing::Ready: return Texts::readyInRoom;
+        default: return Texts::here;
     }
 }
 }  // namespace
 
 void ChampionshipCustomRoundItemUI::Apply(const Championship::UserList& users,
                                           const Shared<Championship::RoundMatch>& match) {
-    constexpr int number = 950612, isWalkover = 950141;
     auto top = match ? users.FindBySeedNo(match->topSeedNo) : nullptr,
          bottom = match ? users.FindBySeedNo(match->botSeedNo) : nullptr;
     SetActive(top || bottom);
@@ -45,8 +47,8 @@ void ChampionshipCustomRoundItemUI::Apply(const Championship::UserList& users,
     if (hasBoth)
         UIUtil::SetText(text_Score, "{0} : {1}", match->topScore, match->botScore);
     else
-        UIUtil::SetText(text_Score, isWalkover);
-    UIUtil::SetText(text_GameNo, number, match->matchNo);
+        UIUtil::SetText(text_Score, Texts::walkover);
+    UIUtil::SetText(text_GameNo, Texts::matchNumber, match->matchNo);
     ui_TopSeed->Apply(top, *match, top && (!bottom || match->winSeedNo == match->topSeedNo));
     ui_BotSeed->Apply(bottom, *match, bottom && (!top || match->winSeedNo == match->botSeedNo));
     for (auto& seat : {ui_TopSeed, ui_BotSeed})
@@ -60,7 +62,7 @@ void ChampionshipCustomRoundItemUI::SetGameName(int stringID) {
 
 void ChampionshipCustomRoundItemUI::User::Apply(const Shared<Championship::User>& user,
                                                 const Championship::RoundMatch& match, bool isWinner) {
-    constexpr int tryoutRank = 951144, moreHomeRuns = 833820;  // and what else can decide
+    constexpr int tryoutRank = Texts::tryoutRank, moreHomeRuns = Texts::moreHomeRuns;  // and what else can decide
     using enum Championship::DrawRecType;
     UIUtil::SetActive(go_EmptyGroup, !user);
     UIUtil::SetActive(sprite_MyBorder, user && user->isUser());

@@ -3,6 +3,7 @@
 #include "modes/championship/custom/room/ChampionshipCustomRoundItemUI.h"
 #include "modes/championship/custom/room/PageButtons.h"
 #include "runtime/object/Reflect.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/widgets/UnitPoolUI.h"
 
 COMPONENT(ChampionshipRoomRoundPageUI)
@@ -35,11 +36,10 @@ void ChampionshipRoomRoundPageUI::Apply(const Championship::UserList& users, con
 }
 
 void ChampionshipRoomRoundPageUI::RefreshList() {
-    constexpr int semiFinal = 950610, final = 950611;
     const int roundOf = roundInfo ? roundInfo->roundOf : 0;
     for (int i = 0; i < itemCount; ++i) {
         auto row = unit_PoolUI->FindItem<ChampionshipCustomRoundItemUI>(i);
         row->Apply(userList, roundInfo ? roundInfo->Get(pages->first() + i) : nullptr);
-        row->SetGameName(roundOf == semiFinals ? semiFinal : roundOf == finalOfTwo ? final : 0);
+        row->SetGameName(roundOf == semiFinals ? Texts::semiFinal : roundOf == finalOfTwo ? Texts::roundFinal : 0);
     }
 }

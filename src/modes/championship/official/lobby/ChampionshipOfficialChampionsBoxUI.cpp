@@ -6,6 +6,8 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipBracket.h"
+#include "texts/ChampionshipOfficials.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
@@ -23,17 +25,17 @@ static const bool showsChampions = [] {
 }();
 
 void ChampionshipOfficialChampionsItemUI::Apply(const Championship::Champion& champion) {
-    constexpr int level = 950060, date = 951172;
     const auto lineup = ChampionshipPlayerTypeOptionTBL::GetData(champion.rosterTID);
     if (lineup)
         UIUtil::SetText(label_Lineup, lineup->nameStringID);
     else
         UIUtil::SetText(label_Lineup, "");
     UIUtil::SetText(label_RoomName, champion.roomName);
-    UIUtil::SetText(label_Date, date, champion.endDate.year(), champion.endDate.month(), champion.endDate.day());
+    UIUtil::SetText(label_Date, Texts::dateOfCup, champion.endDate.year(), champion.endDate.month(),
+                    champion.endDate.day());
     const Championship::User user = champion.championData ? *champion.championData : Championship::User();
     UIUtil::SetText(label_UserName, user.accountName);
-    UIUtil::SetText(label_Level, level, user.accountLV());
+    UIUtil::SetText(label_Level, Texts::levelInCup, user.accountLV());
     UIUtil::SetImage(sprite_Emblem, Manage::Emblem::Utility::GetUserEmblem(user.emblemTID));
 }
 

@@ -6,6 +6,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipOfficials.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipOfficialLobbyDetailUI)
@@ -17,9 +18,8 @@ namespace {
 enum Moment { TryoutBegins, TryoutEnds, TournamentBegins, TournamentEnds };
 
 void ShowSpan(const Ref<Text>& label, DateTime begins, DateTime ends) {
-    constexpr int span = 951093;
-    UIUtil::SetText(label, span, begins.month(), begins.day(), begins.hour(), begins.minute(), ends.month(), ends.day(),
-                    ends.hour(), ends.minute());
+    UIUtil::SetText(label, Texts::daysOfTryouts, begins.month(), begins.day(), begins.hour(), begins.minute(),
+                    ends.month(), ends.day(), ends.hour(), ends.minute());
 }
 
 bool isTryout(RoomState state) {
@@ -46,12 +46,11 @@ void ChampionshipOfficialLobbyDetailUI::ApplyTimeInfo() {
 }
 
 void ChampionshipOfficialLobbyDetailUI::ApplyRoomInfo() {
-    constexpr int roundOf = 951224;
     UIUtil::SetText(label_MemberCount, Championship::EntrantsOf(roomInfo->tryout));
     if (roomInfo->roomState == RoomState::Recruit)
         UIUtil::SetText(label_StartRoundOf, "–");
     else
-        UIUtil::SetText(label_StartRoundOf, roundOf, roomInfo->totalRoundOf);
+        UIUtil::SetText(label_StartRoundOf, Texts::playsRoundOf, roomInfo->totalRoundOf);
 }
 
 void ChampionshipOfficialLobbyDetailUI::ApplyUserInfo() {
@@ -68,15 +67,13 @@ void ChampionshipOfficialLobbyDetailUI::ApplyUserInfo() {
 }
 
 void ChampionshipOfficialLobbyDetailUI::ApplyTryout() {
-    constexpr int rank = 951097, record = 951098;
     const Championship::User& user = *ChampionshipManager::Inst().userInfo;
-    UIUtil::SetText(label_PreliminaryRank, rank, user.tryoutRank);
-    UIUtil::SetText(label_PreliminaryRecord, record, user.gameCount(), user.winCount, user.drawCount, user.loseCount,
-                    user.tryoutPoint);
+    UIUtil::SetText(label_PreliminaryRank, Texts::rankInTryouts, user.tryoutRank);
+    UIUtil::SetText(label_PreliminaryRecord, Texts::tryoutRecord, user.gameCount(), user.winCount, user.drawCount,
+                    user.loseCount, user.tryoutPoint);
 }
 
 void ChampionshipOfficialLobbyDetailUI::ApplyTournament() {
-    constexpr int isThrough = 951100, missed = 951101, plays = 951102;
     using namespace Championship::Utility;
     const Championship::User& user = *ChampionshipManager::Inst().userInfo;
     const int now = roomInfo->roundNo, last = roomInfo->totalRoundNo;
@@ -87,9 +84,9 @@ void ChampionshipOfficialLobbyDetailUI::ApplyTournament() {
         UIUtil::SetText(label_TournamentUserRound, stringID,
                         GetRoundName(GetCurrRoundof(roundNo, last), roomInfo->isDivision()));
     };
-    if (user.roundNo > now) return tell(isThrough, user.roundNo);
-    if (user.roundNo < now || user.isMatchEnd) return tell(missed, user.roundNo + 1);
-    tell(plays, user.roundNo);
+    if (user.roundNo > now) return tell(Texts::throughTo, user.roundNo);
+    if (user.roundNo < now || user.isMatchEnd) return tell(Texts::missedTheRound, user.roundNo + 1);
+    tell(Texts::playingRound, user.roundNo);
 }
 
 void ChampionshipOfficialLobbyDetailUI::RefreshButtonState() {

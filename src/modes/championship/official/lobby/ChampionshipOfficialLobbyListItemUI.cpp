@@ -8,6 +8,8 @@
 #include "modes/championship/official/ChampionshipWinnerRewardUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipOfficials.h"
+#include "texts/ChampionshipTeams.h"
 #include "ui/ToolTipUI.h"
 #include "ui/UIUtil.h"
 #include "ui/style/ColorSetter.h"
@@ -33,14 +35,15 @@ ChampionshipOfficialLobbyListItemUI::JoinState ChampionshipOfficialLobbyListItem
 }
 
 void ChampionshipOfficialLobbyListItemUI::ApplyJoinState(JoinState state) {
-    constexpr int texts[] = {951104, 951079, 951080};
+    constexpr int texts[] = {Texts::youreIn, Texts::openToYou, Texts::youCantJoinNow};
     UIUtil::SetText(label_JoinState, texts[int(state)]);
     color_JoinState->SetColor(ColorSetter::State(+ColorSetter::State::Custom0 + int(state)));
 }
 
 // Each limit says what it means while it is pressed.
 void ChampionshipOfficialLobbyListItemUI::ApplyRoomLimit(const Championship::RoomInfo& room) {
-    constexpr int noLimit = 951002, nothingAsked = 951105, averageAsked = 951106;  // and the others after it
+    constexpr int noLimit = Texts::noLimit, nothingAsked = Texts::everybodyIsWelcome,
+                  averageAsked = Texts::averageAsked;  // and the others after it
     if (room.joinLimitName.empty())
         UIUtil::SetText(label_JoinLimit, noLimit);
     else

@@ -6,6 +6,8 @@
 #include "modes/championship/official/lobby/ChampionshipOfficialLobbySceneUI.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "protocol/championship/Officials.h"
+#include "texts/Answers.h"
+#include "texts/ChampionshipOfficials.h"
 #include "ui/boxes/MessageBoxUI.h"
 #include "ui/topbar/MainTopUI.h"
 
@@ -19,7 +21,6 @@ public:
     using ChampionshipSubScene::ChampionshipSubScene;
 
     void Enter() override {
-        constexpr int title = 951000;
         ChampionshipSubScene::Enter();
         subSceneUI = sceneUI().ActiveSubSceneUI<ChampionshipOfficialLobbySceneUI>(
             ChampionshipSceneUI::UIType::OfficialLobby, false);
@@ -30,7 +31,7 @@ public:
             using enum ChampionshipDefineData;
             OnSend_R_CHAMP_RECORD_OFFICIAL_CHAMPION(1, ChampionshipDefineTBL::GetData(OfficialGenerationListMax));
         };
-        MainTopUI::Active(title);
+        MainTopUI::Active(Texts::titleOfficialCups);
         champMgr().roomList.Clear();
         AskForList();
     }
@@ -67,22 +68,20 @@ private:
     }
 
     void OnChooseTeam(int officialID) {
-        constexpr int isGone = 951043, needsClub = 951060;
         auto room = champMgr().roomList.FindOfficial(officialID);
-        if (!room) return void(MessageBoxUI::Open(MsgType::Ok, isGone));
+        if (!room) return void(MessageBoxUI::Open(MsgType::Ok, Texts::cupNotListed));
         if (room->useRoster == Championship::RosterType::MyClubTeam && !DataCenter::Inst::myClubMgr->isCreate())
-            return void(MessageBoxUI::Open(MsgType::Ok, needsClub));
+            return void(MessageBoxUI::Open(MsgType::Ok, Texts::officialCupNeedsClub));
         Championship::ChooseTeam(*room->rosterData, room, [officialID](int teamTID, Shared<Roster> roster) {
             OnSend_R_CHAMP_OFFICIAL_JOIN(officialID, teamTID, roster);
         });
     }
 
     void OnEnterRoom(int officialID) {
-        constexpr int isNotHis = 950105;
         if (officialID == champMgr().joinInfo.officialID)
             scene.ChangeSubScene(Type::OfficialRoom);
         else
-            MessageBoxUI::Open(MsgType::Ok, isNotHis);
+            MessageBoxUI::Open(MsgType::Ok, Texts::cupIsGone);
     }
 
     Ref<ChampionshipOfficialLobbySceneUI> subSceneUI;

@@ -2,6 +2,7 @@
 #include "modes/championship/official/room/ChampionshipOfficialResultSceneUI.h"
 #include "modes/championship/scene/ChampionshipScene.h"
 #include "protocol/championship/Officials.h"
+#include "texts/ChampionshipOfficials.h"
 #include "ui/topbar/MainTopUI.h"
 
 namespace {
@@ -10,7 +11,6 @@ public:
     using ChampionshipSubScene::ChampionshipSubScene;
 
     void Enter() override {
-        constexpr int title = 951001;
         ChampionshipSubScene::Enter();
         auto ui =
             sceneUI().ActiveSubSceneUI<ChampionshipOfficialResultSceneUI>(ChampionshipSceneUI::UIType::OfficialResult);
@@ -18,7 +18,7 @@ public:
         ui->onOpenHelpPopup = [=] { Net::GProtocol::OnSend_R_CHAMP_OFFICIAL_DETAILINFO_RULE(officialID); };
         ui->onOpenRewardConfirmPopup = [=] { Net::GProtocol::OnSend_R_CHAMP_OFFICIAL_DETAILINFO_REWARD(officialID); };
         ui->Apply({champMgr().roomInfo, champMgr().schedule, champMgr().memberList});
-        MainTopUI::Active(title);
+        MainTopUI::Active(Texts::howCupEnded);
     }
 
     bool Back() override {

@@ -6,6 +6,7 @@
 #include "modes/championship/official/ChampionshipWinnerRewardUI.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipOfficials.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipOfficialRoomDetailUI)
@@ -16,21 +17,19 @@ using Championship::RoomState;
 
 namespace {
 int StandingOf(const Shared<Championship::RoundMatch>& match, int seedNo) {
-    constexpr int won = 951122, isOut = 951123, waits = 951124, plays = 951125;
-    if (!match) return isOut;
-    if (match->matchState == MatchState::Wait) return waits;
-    if (match->matchState == MatchState::Playing) return plays;
-    return match->winSeedNo == seedNo ? won : isOut;
+    if (!match) return Texts::youreOut;
+    if (match->matchState == MatchState::Wait) return Texts::notBegunYet;
+    if (match->matchState == MatchState::Playing) return Texts::isRunning;
+    return match->winSeedNo == seedNo ? Texts::won : Texts::youreOut;
 }
 
 // How he can begin his match now.
 int PlayTimeOf(RoomState state) {
-    constexpr int together = 951126, alone = 951127, closed = 951128, isOver = 951150;
     switch (state) {
-        case RoomState::PlayReady: return together;
-        case RoomState::PlaySingle: return alone;
-        case RoomState::Reward: return isOver;
-        default: return closed;
+        case RoomState::PlayReady: return Texts::bothGetReady;
+        case RoomState::PlaySingle: return Texts::youCanBeginAlone;
+        case RoomState::Reward: return Texts::officialCupOver;
+        default: return Texts::noMatchCanBegin;
     }
 }
 }  // namespace
@@ -48,22 +47,21 @@ void ChampionshipOfficialRoomDetailUI::Apply(const Shared<Championship::RoomInfo
 
 // How far he is from the last place that goes on, once there are as many as go on.
 void ChampionshipOfficialRoomDetailUI::ApplyTryout(const Championship::RoomInfo& room, const Championship::User& user) {
-    constexpr int people = 951094, rank = 951097, lastPlace = 951132, unranked = 951017;
-    constexpr int ahead = 951119, short_ = 951120, level = 951121, isOpen = 951153;
-    UIUtil::SetText(label_TotalRoundOf, people, room.totalRoundOf);
+    UIUtil::SetText(label_TotalRoundOf, Texts::entrants, room.totalRoundOf);
     if (user.gameCount() > 0)
-        UIUtil::SetText(label_UserRank, rank, user.tryoutRank);
+        UIUtil::SetText(label_UserRank, Texts::rankInTryouts, user.tryoutRank);
     else
-        UIUtil::SetText(label_UserRank, unranked);
+        UIUtil::SetText(label_UserRank, Texts::noPointsYet);
     const bool isKnown = user.gameCount() > 0 && room.tryout.totalPlayUserCount >= room.totalRoundOf;
     UIUtil::SetActive(label_BaseRank, isKnown);
-    if (!isKnown) return UIUtil::SetText(label_UserPoint, isOpen);
+    if (!isKnown) return UIUtil::SetText(label_UserPoint, Texts::tooFewToTell);
     const int missing = user.tryoutPointDiff;
-    UIUtil::SetText(label_BaseRank, lastPlace, missing ? room.totalRoundOf : user.tryoutRank);
+    UIUtil::SetText(label_BaseRank, Texts::lastPlaceThatGoesOn, missing ? room.totalRoundOf : user.tryoutRank);
     if (missing)
-        UIUtil::SetText(label_UserPoint, missing < 0 ? ahead : short_, std::abs(missing));
+        UIUtil::SetText(label_UserPoint, missing < 0 ? Texts::pointsAheadOfLast : Texts::pointsShortOfLast,
+                        std::abs(missing));
     else
-        UIUtil::SetText(label_UserPoint, level);
+        UIUtil::SetText(label_UserPoint, Texts::levelWithLast);
 }
 
 void ChampionshipOfficialRoomDetailUI::ApplyTournament(const Championship::RoomInfo& room,

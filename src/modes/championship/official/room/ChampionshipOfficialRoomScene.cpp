@@ -8,6 +8,8 @@
 #include "protocol/championship/Officials.h"
 #include "protocol/championship/Teams.h"
 #include "protocol/championship/Tournament.h"
+#include "texts/ChampionshipOfficials.h"
+#include "texts/ChampionshipRooms.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 using namespace Net::GProtocol;
@@ -20,8 +22,7 @@ public:
     using ChampionshipRoomScene::ChampionshipRoomScene;
 
     void Enter() override {
-        constexpr int title = 951023;
-        Open(ChampionshipSceneUI::UIType::OfficialRoom, title, Bind(this, [this] { Refresh(); }));
+        Open(ChampionshipSceneUI::UIType::OfficialRoom, Texts::officialCup, Bind(this, [this] { Refresh(); }));
         ListenToButtons();
         AskForRoom();
     }
@@ -49,7 +50,7 @@ private:
         subSceneUI->onDetailRule = [] { OnSend_R_CHAMP_OFFICIAL_DETAILINFO_RULE(OfficialID()); };
         subSceneUI->onSchedule = [] { ChampionshipOfficialScheduleBoxUI::Open(); };
         subSceneUI->onCheatTool = [] { ChampionshipCustomCheatBoxUI::Open(); };
-        subSceneUI->onRoomExit = [] { MessageBoxUI::Ask(951051, OnSend_R_CHAMP_QUIT); };
+        subSceneUI->onRoomExit = [] { MessageBoxUI::Ask(Texts::askToLeaveCup, OnSend_R_CHAMP_QUIT); };
     }
 
     static int OfficialID() { return champMgr().roomInfo->tryout.UID; }
@@ -63,11 +64,11 @@ private:
     }
 
     void OnButtonAction() {
-        constexpr int goOnTitle = 950073, goOn = 950074;
         switch (champMgr().roomInfo->champState) {
             case ChampState::Tryout:
                 if (champMgr().roomInfo->tryout.isMatchPlaying)
-                    MessageBoxUI::Ask(goOn, OnSend_R_CHAMP_PRELIMINARY_MATCH_CONTINUE, goOnTitle);
+                    MessageBoxUI::Ask(Texts::askToGoBackToMatch, OnSend_R_CHAMP_PRELIMINARY_MATCH_CONTINUE,
+                                      Texts::yourMatchWaits);
                 else
                     OnSend_R_CHAMP_PRELIMINARY_Q_JOIN();
                 break;

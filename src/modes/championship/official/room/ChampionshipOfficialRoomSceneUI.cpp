@@ -14,6 +14,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipOfficials.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(ChampionshipOfficialRoomSceneUI)
@@ -88,18 +89,17 @@ Shared<Championship::RoundMatch> ChampionshipOfficialRoomSceneUI::ShownMatch() c
 }
 
 void ChampionshipOfficialRoomSceneUI::RefreshButtonState() {
-    constexpr int startsSoon = 951021, play = 951019, goOn = 951020, isClosed = 951077, seeResult = 951037,
-                  howItEnded = 833873;
     const auto& tryout = OfficialRoom().tryout;
     UIUtil::SetActive(button_MatchStart, false);
     UIUtil::SetActive(button_Exit, false);
     if (!OfficialRoom().isJoinRoom) return;
     switch (OfficialRoom().roomState) {
-        case RoomState::StartWait: return ShowMainButton(startsSoon, false);
-        case RoomState::TryoutPlay: return ShowMainButton(tryout.isMatchPlaying ? goOn : play, true);
-        case RoomState::TryoutBlock: return ShowMainButton(isClosed, false);
-        case RoomState::TryoutReward: return ShowMainButton(seeResult, !tryout.isReward);
-        case RoomState::Reward: return ShowMainButton(howItEnded, true);
+        case RoomState::StartWait: return ShowMainButton(Texts::startsInMoment, false);
+        case RoomState::TryoutPlay:
+            return ShowMainButton(tryout.isMatchPlaying ? Texts::backToMyTryoutGame : Texts::playTryoutGame, true);
+        case RoomState::TryoutBlock: return ShowMainButton(Texts::tryoutsAreClosing, false);
+        case RoomState::TryoutReward: return ShowMainButton(Texts::howDidIDo, !tryout.isReward);
+        case RoomState::Reward: return ShowMainButton(Texts::seeHowItEnded, true);
         case RoomState::PlayReady:
         case RoomState::PlaySingle:
         case RoomState::PlayBlock: {
@@ -119,14 +119,13 @@ void ChampionshipOfficialRoomSceneUI::ShowMainButton(int captionID, bool isEnabl
 }
 
 void ChampionshipOfficialRoomSceneUI::ShowPopup() {
-    constexpr int howItGoes = 951109, goodLuck = 951110;
     if (OfficialRoom().champState == ChampState::Tournament) Championship::OwnMatch::TellNews();
     if (OfficialRoom().champState != ChampState::Tryout || !GameSetting::isChampPreliminary) return;
     GameSetting::UpdateSetting(SettingType::ChampPreliminary, false);
     const auto& inning = OfficialRoom().inningData;
-    ChampionshipPreliminaryGuideBoxUI::Open(
-        GetStringFormat(howItGoes, OfficialRoom().totalRoundOf, inning ? GetString(inning->inningStringID) : ""),
-        GetString(goodLuck));
+    ChampionshipPreliminaryGuideBoxUI::Open(GetStringFormat(Texts::howTryoutsGo, OfficialRoom().totalRoundOf,
+                                                            inning ? GetString(inning->inningStringID) : ""),
+                                            GetString(Texts::tenGamesGoodLuck));
 }
 
 void ChampionshipOfficialRoomSceneUI::Clicked(const Action<>& action) {

@@ -6,6 +6,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Dropdown.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipOfficials.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 
@@ -48,9 +49,9 @@ void ChampionshipOfficialScheduleBoxUI::ApplySchedule() {
 }
 
 void ChampionshipOfficialScheduleBoxUI::ApplyTitle() {
-    constexpr int bracketOf = 951219;
     const RoomInfo& room = *ChampionshipManager::Inst().roomInfo;
-    UIUtil::SetText(label_Title, bracketOf, room.isDivision() ? Utility::GetGroupName(curDivisionNo) : room.roomName);
+    UIUtil::SetText(label_Title, Texts::bracketOf,
+                    room.isDivision() ? Utility::GetGroupName(curDivisionNo) : room.roomName);
     UIUtil::SetActive(go_ChampsGroup, curDivisionNo == 0);
 }
 

@@ -10,6 +10,7 @@
 #include "modes/today/scene/TodayModeSceneUI.h"
 #include "protocol/lobby/OnePick.h"
 #include "protocol/lobby/Today.h"
+#include "texts/OnePick.h"
 #include "ui/topbar/MainTopUI.h"
 
 SUB_SCENE(Player1Pick, Today1PickLobbyScene)
@@ -18,9 +19,8 @@ using namespace Net::GProtocol;
 using enum Net::PROTOCOL_TYPE;
 
 void Today1PickLobbyScene::Enter() {
-    constexpr int title = 971020;
     TodayModeSubScene::Enter();
-    MainTopUI::Active(title);
+    MainTopUI::Active(Texts::titlePlayerOfTheDay);
     answers.Add(A_TODAY_LIVE_ONE_PICK_PLAYER_CHOICE, Bind(this, &Today1PickLobbyScene::OnChosen));
     answers.Add(A_TODAY_LIVE_ONE_PICK_WEEKLY_RANKING, Bind(this, &Today1PickLobbyScene::OnRanking));
     subSceneUI = sceneUI().ActiveSubSceneUI<Today1PickLobbySceneUI>(TodayModeSceneUI::UIType::Pick_Lobby);

@@ -8,6 +8,7 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/OnePick.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(Today1PickLobbySceneItemUI)
@@ -21,14 +22,14 @@ const Today::StateData& DayState() { return DataCenter::Inst::todayMgr->state; }
 // What a day says about itself; nothing while it is still to come.
 int PickStateText(Today1PickState state) {
     switch (state) {
-        case Rest: return 971051;
-        case Past_Unselect: return 971014;
-        case Current_Early_Unselect: return 971016;
-        case Current_Timely_Unselect: return 971017;
+        case Rest: return Texts::restDay;
+        case Past_Unselect: return Texts::noPick;
+        case Current_Early_Unselect: return Texts::picksOpenSoon;
+        case Current_Timely_Unselect: return Texts::yourPickOpen;
         case Past_Select:
         case Current_Timely_Select:
-        case Current_Timeout_Select: return 971018;
-        case Current_Timeout_Unselect: return 971019;
+        case Current_Timeout_Select: return Texts::yourPickMade;
+        case Current_Timeout_Unselect: return Texts::tooLate;
         case Future_Unselect: break;
     }
     return 0;
@@ -55,7 +56,6 @@ Today1PickState Today1PickLobbySceneItemUI::StateOf(const Today::PickPlayerData&
 }
 
 void Today1PickLobbySceneItemUI::Apply(const Today::PickPlayerData& choice) {
-    constexpr int pick = 971028, change = 971029;
     const auto state = StateOf(choice);
     const bool isToday = DayState().IsToday(choice.pickDate);
     UIUtil::SetText(txt_date, NameOf(Today::ConvertDayofWeek(choice.pickDate.dayOfWeek())));
@@ -67,7 +67,7 @@ void Today1PickLobbySceneItemUI::Apply(const Today::PickPlayerData& choice) {
     UIUtil::SetActive(go_TodayEnableSelect, state == Current_Timely_Unselect);
     UIUtil::SetActive(go_InActive, state == Future_Unselect);
     UIUtil::SetActive(button_Select, state == Current_Timely_Unselect || state == Current_Timely_Select);
-    UIUtil::SetButtonName(button_Select, state == Current_Timely_Select ? change : pick);
+    UIUtil::SetButtonName(button_Select, state == Current_Timely_Select ? Texts::changePick : Texts::pick);
 
     const int text = PickStateText(state);
     UIUtil::SetActive(txt_state, text > 0);

@@ -8,6 +8,9 @@
 #include "presentation/sound/AppSound.h"
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Text.h"
+#include "texts/ChampionshipRooms.h"
+#include "texts/OnePick.h"
+#include "texts/TodayPlay.h"
 #include "ui/UIUtil.h"
 
 COMPONENT(Today1PickLobbySceneUI)
@@ -22,10 +25,9 @@ void Today1PickLobbySceneUI::Init() {
 }
 
 void Today1PickLobbySceneUI::SetComplete(bool isComplete, bool isLoad) {
-    constexpr int loading = 972071, seasonOver = 972053;
     UIUtil::SetActive(goWait, !isComplete);
     UIUtil::SetActive(goInfo, isComplete);
-    UIUtil::SetText(txt_Wait, isLoad ? loading : seasonOver);
+    UIUtil::SetText(txt_Wait, isLoad ? Texts::askingLeague : Texts::leagueSeasonOver);
 }
 
 void Today1PickLobbySceneUI::Apply() {
@@ -44,21 +46,21 @@ void Today1PickLobbySceneUI::Refresh() {
 }
 
 void Today1PickLobbySceneUI::RefreshState() {
-    constexpr int open = 971023, gamesAreOn = 971024, counting = 971025, rest = 971013;
-    constexpr int gamesAreOnBeforeRest = 862017, countingBeforeRest = 862016;
     auto& state = DataCenter::Inst::todayMgr->state;
     const bool isOver = state.seasonStatus == Today::SeasonStatus::End;
     const auto status = isOver ? LiveMatchStatus::RestDay : state.currState;
     const bool isTimed = status != LiveMatchStatus::MatchProgress && status != LiveMatchStatus::RestDay;
     switch (status) {
-        case LiveMatchStatus::Predictable: UIUtil::SetText(txt_status, open); break;
+        case LiveMatchStatus::Predictable: UIUtil::SetText(txt_status, Texts::whomDoYouBelieveIn); break;
         case LiveMatchStatus::MatchProgress:
-            UIUtil::SetText(txt_status, state.todayDOW() == Today::Date::SUN ? gamesAreOnBeforeRest : gamesAreOn);
+            UIUtil::SetText(txt_status, state.todayDOW() == Today::Date::SUN ? Texts::gamesOnBeforeRestDay
+                                                                             : Texts::gamesOnPickAfterMidnight);
             break;
         case LiveMatchStatus::Settlement:
-            UIUtil::SetText(txt_status, state.todayDOW() == Today::Date::MON ? countingBeforeRest : counting);
+            UIUtil::SetText(txt_status, state.todayDOW() == Today::Date::MON ? Texts::countingBeforeRestDay
+                                                                             : Texts::countingPicksOpenAfter);
             break;
-        case LiveMatchStatus::RestDay: UIUtil::SetText(txt_status, rest); break;
+        case LiveMatchStatus::RestDay: UIUtil::SetText(txt_status, Texts::noGamesToday); break;
         case LiveMatchStatus::None: break;
     }
     UIUtil::SetActive(txt_time, isTimed);
@@ -66,10 +68,7 @@ void Today1PickLobbySceneUI::RefreshState() {
     ShowTimeLeft();
 }
 
-void Today1PickLobbySceneUI::ShowTimeLeft() {
-    constexpr int left = 950130;
-    UIUtil::SetText(txt_time, left, countdown.text());
-}
+void Today1PickLobbySceneUI::ShowTimeLeft() { UIUtil::SetText(txt_time, Texts::timeLeftInRoom, countdown.text()); }
 
 void Today1PickLobbySceneUI::OnFrame() {
     if (countdown.Update() == Countdown::Tick::Changed) ShowTimeLeft();

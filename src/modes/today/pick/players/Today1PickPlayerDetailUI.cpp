@@ -14,6 +14,7 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Text.h"
+#include "texts/MatchOpening.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/TeamArt.h"
@@ -100,8 +101,7 @@ void Today1PickPlayerDetailUI::Apply(const Today::PickPlayerData& player) {
 }
 
 void Today1PickPlayerDetailUI::ShowRecords(PlayerBase& card, const Today::PickPlayerData& player) {
-    constexpr int season = 910046;
-    UIUtil::SetText(txt_seasonRecTitle, season, card.year());
+    UIUtil::SetText(txt_seasonRecTitle, Texts::yearOfRecord, card.year());
     const bool isPitcher = card.isPitcher();
     ShowColumns(*seasonRecUI, isPitcher ? pitcherSeason : batterSeason, card.realRecord().get());
     if (isPitcher) {

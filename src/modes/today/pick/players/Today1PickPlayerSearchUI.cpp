@@ -14,6 +14,8 @@
 #include "runtime/object/Reflect.h"
 #include "runtime/ui/InputField.h"
 #include "runtime/ui/Text.h"
+#include "texts/AuctionBoxes.h"
+#include "texts/SeasonBoards.h"
 #include "ui/UIUtil.h"
 #include "ui/widgets/UnitChoiceUI.h"
 #include "ui/widgets/UnitFluidScrollUI.h"
@@ -54,12 +56,11 @@ void Today1PickPlayerSearchUI::Init() {
 }
 
 void Today1PickPlayerSearchUI::OfferTeams() {
-    constexpr int all = 930097, title = 939022;
-    std::vector<UnitFluidScrollUI::DetailItem> teams{{AppString::GetString(all), allTeams}};
+    std::vector<UnitFluidScrollUI::DetailItem> teams{{AppString::GetString(Texts::all), allTeams}};
     for (auto& team : TeamListTBL::GetDataByYear(TodayModeDefineTBL::GetData(TodayModeDefine::ONEPICK_SEARCH_YEAR)))
         teams.push_back({Manage::Utility::GetTeamNameFromTeamTID(team.teamTID, false, false), team.teamTID});
     teamDetailListUI->Apply(
-        {.headTitle = AppString::GetString(title),
+        {.headTitle = AppString::GetString(Texts::wordClub),
          .lstDetailItem = std::move(teams),
          .onChanged = Bind(this, [this](const Ref<UnitFluidScrollItemUI>& row) { selectedTeamTID = row->value(); })});
 }

@@ -44,7 +44,7 @@ void Today1PickRecommndUI::Init() {
 }
 
 void Today1PickRecommndUI::Apply() {
-    auto& players = DataCenter::Inst::todayMgr->common.recommandList;
+    auto& players = DataCenter::Inst::todayMgr->common.recommendList;
     for (size_t i = 0; i < items.size(); ++i) {
         items[i]->SetActive(i < players.size());
         if (i < players.size()) items[i]->Apply(players[i]);

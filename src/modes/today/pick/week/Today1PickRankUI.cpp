@@ -11,6 +11,8 @@
 #include "runtime/ui/Image.h"
 #include "runtime/ui/Selectable.h"
 #include "runtime/ui/Text.h"
+#include "texts/Ladders.h"
+#include "texts/OnePick.h"
 #include "ui/MainUI.h"
 #include "ui/UIUtil.h"
 #include "ui/pictures/EmblemUtility.h"
@@ -21,13 +23,12 @@ COMPONENT(Today1PickRankRewardItemUI)
 COMPONENT(Today1PickRankUI)
 
 void Today1PickRankRewardItemUI::Apply(int index, const TodayModePickRewardData& reward) {
-    constexpr int oneRank = 930295, ranks = 930296, andBelow = 971011;
     if (reward.sectionMin == reward.sectionMax)
-        UIUtil::SetText(txt_rank, oneRank, reward.sectionMin);
+        UIUtil::SetText(txt_rank, Texts::placeOnLadder, reward.sectionMin);
     else if (reward.sectionMax < 1)
-        UIUtil::SetText(txt_rank, andBelow, reward.sectionMin);
+        UIUtil::SetText(txt_rank, Texts::placeAndBelow, reward.sectionMin);
     else
-        UIUtil::SetText(txt_rank, ranks, reward.sectionMin, reward.sectionMax);
+        UIUtil::SetText(txt_rank, Texts::placesFromTo, reward.sectionMin, reward.sectionMax);
     itemUI->Apply(reward.rewardItemTID, reward.rewardItemCount, UnitItemUI::NameType::NAMExCOUNT);
     UIUtil::SetActive(go_Stripe, index % 2 == 1);
 }
@@ -56,21 +57,20 @@ void Today1PickRankUI::ApplyInfo() {
 }
 
 void Today1PickRankUI::ApplyRanking() {
-    constexpr int points = 971005;
     auto& users = DataCenter::Inst::todayMgr->pick.rankInfo.rankList;
     scroll_Ranking->RemoveAll();
     for (auto& user : users) {
         auto reward = TodayModePickRewardTBL::GetDataSection(user.userRank);
         const bool isOwn = user.userID == UserInfo::Inst().accountID();
         const auto color = isOwn ? ColorUnit::State::Custom1 : ColorUnit::State::Custom0;
-        UserRankListItemUI::SetInfo row{
-            .emblemTID = user.userEmblem,
-            .name = user.userName,
-            .nameColorState = color,
-            .value = Manage::Utility::GetStringFormat(points, Manage::Utility::GetNumberString(user.userPoint)),
-            .valueColorState = color,
-            .rank = user.userRank,
-            .rewardNameType = UnitItemUI::NameType::NAMExCOUNT};
+        UserRankListItemUI::SetInfo row{.emblemTID = user.userEmblem,
+                                        .name = user.userName,
+                                        .nameColorState = color,
+                                        .value = Manage::Utility::GetStringFormat(
+                                            Texts::pickPoints, Manage::Utility::GetNumberString(user.userPoint)),
+                                        .valueColorState = color,
+                                        .rank = user.userRank,
+                                        .rewardNameType = UnitItemUI::NameType::NAMExCOUNT};
         if (reward) row.reward = {reward->rewardItemTID, reward->rewardItemCount};
         scroll_Ranking->AddItem<UserRankListItemUI>()->Apply(scroll_Ranking->count(), row);
     }

@@ -1,0 +1,246 @@
+#include "service/duel/LiveMatch.h"
+
+#include "facts/match/FlowTables.h"
+#include "match/rules/tables/GameDelayPolicyTBL.h"
+
+namespace Service::Duel {
+LiveMatch::LiveMatch(Server& server, const Rules& rules, const BothSides<Squad>& squads, Book bookMatch)
+    : book(rules, squads), server(server), bookMatch(std::move(bookMatch)) {
+    for (Seat& seat : seats) seat.pausesLeft = int(IngameCommonTBL::GetData(IngameCommonData::VsUser_SubstituteCount));
+    Begin(MatchStatus::Load);
+}
+
+void LiveMatch::Begin(MatchStatus next) {
+    step = next;
+    stepBegan = server.seconds();
+    firstTold = 0;
+    for (Seat& seat : seats) {
+        // Who has ended a turn by himself doesn't do it twice.
+        const bool isTurnOver = (next == MatchStatus::Score || next == MatchStatus::TurnEnd) &&
+                                seat.told.test(size_t(+MatchStatus::TurnEndComplete));
+        seat.told.reset();
+        seat.words = 0;
+        seat.told.set(size_t(+MatchStatus::TurnEndComplete), isTurnOver);
+    }
+}
+
+void LiveMatch::OnMatchStatus(Side side, MatchStatus status) {
+    Seat& seat = seats[side];
+    if (size_t(+status) >= seat.told.size()) return;
+    if (status == MatchStatus::Exit && isBooked && !std::exchange(seat.hasExited, true))
+        return Tell(side, book.Result());
+    if (!firstTold && EndsOf(step).test(size_t(+status))) firstTold = server.seconds();
+    seat.told.set(size_t(+status));
+    Progress();
+}
+
+// What a game tells once it has done its part of a step. None for those that end otherwise.
+LiveMatch::Statuses LiveMatch::EndsOf(MatchStatus step) {
+    using enum MatchStatus;
+    auto any = [](auto... status) { return Statuses((... | (1ull << +status))); };
+    switch (step) {
+        case Ready: return any(Ready);
+        case Start: return any(Start);
+        case Intro: return any(IntroComplete);
+        // One whose substitution was refused tells that it is over.
+        case BatterAdmission: return any(BatterAdmissionComplete, ChangePlayerComplete);
+        case InPlay: return any(InPlayEnd, TurnEndComplete);
+        case Score: return any(ScoreComplete);
+        case TurnEnd: return any(TurnEndComplete);
+        case ChangePlayerComplete: return any(ChangePlayerComplete);
+        case ChangeInning: return any(ChangeInningComplete);
+        default: return {};
+    }
+}
+
+// All who play; while nobody does, the one game that decides.
+bool LiveMatch::HaveTold(const Statuses& anyOf) const {
+    auto hasTold = [&](const Seat& seat) { return (seat.told & anyOf).any(); };
+    if (!seats[home].isPlaying() && !seats[away].isPlaying()) return hasTold(seats[MainGame()]);
+    return std::ranges::all_of(seats, [&](const Seat& seat) { return !seat.isPlaying() || hasTold(seat); });
+}
+
+// Goes on when the games have done what the step asks of them.
+void LiveMatch::Progress() {
+    using enum MatchStatus;
+    if (step == Load) return BeginWhenLoaded();
+    if (step == Prepare2Throw) return pitch && runnerPlans ? ThrowPitch() : void();
+    if (!HaveTold(EndsOf(step))) return;
+    switch (step) {
+        case Ready: return IsSomebodyLoading() ? void() : TellStart();
+        case Start: return Tell(Intro);
+        case Intro:
+        case ChangeInning: return AdmitBatter();
+        case BatterAdmission:
+        case ChangePlayerComplete: return PrepareThrow();
+        // After a foul or a quiet pick-off the games end the turn by themselves.
+        case InPlay: return HaveTold(EndsOf(TurnEnd)) ? EndTurn() : EndPlay();
+        case Score: return TellTurnEnd();
+        case TurnEnd: return EndTurn();
+        default: return;
+    }
+}
+
+void LiveMatch::Tell(MatchStatus next) {
+    Begin(next);
+    TellBoth(Net::E_MATCH_STATUS{uint8_t(+next)});
+}
+
+void LiveMatch::BeginWhenLoaded() {
+    auto isSettled = [](const Seat& seat) { return seat.isLoaded || seat.status == MatchPlayerStatus::Disconnect; };
+    if (!std::ranges::all_of(seats, isSettled)) return;
+    Begin(MatchStatus::Ready);
+    TellBoth(Describe());
+}
+
+bool LiveMatch::IsSomebodyLoading() const {
+    return std::ranges::any_of(seats, [](auto& seat) { return seat.status == MatchPlayerStatus::Loading; });
+}
+
+void LiveMatch::TellStart() {
+    Begin(MatchStatus::Start);
+    TellStatuses();
+    TellBoth(Net::E_MATCH_STATUS{+MatchStatus::Start});
+}
+
+void LiveMatch::TellTurnEnd() {
+    Begin(MatchStatus::TurnEnd);
+    for (Side side : {away, home})
+        if (!seats[side].told.test(size_t(+MatchStatus::TurnEndComplete)))
+            Tell(side, Net::E_MATCH_STATUS{+MatchStatus::TurnEnd});
+    Progress();
+}
+
+void LiveMatch::AdmitBatter() {
+    for (Side side : {away, home})  // who came back in the meantime
+        if (seats[side].status == MatchPlayerStatus::Wait)
+            SetStatus(side, seats[side].isWatching ? MatchPlayerStatus::View : MatchPlayerStatus::Play);
+    book.AdmitBatter();
+    const auto& team = book.teams[book.batting()];
+    Begin(MatchStatus::BatterAdmission);
+    using enum BatterRecordType;
+    auto batter = team.players.find(team.batter());
+    auto count = [&](BatterRecordType type) {
+        return uint16_t(batter == team.players.end() ? 0 : batter->second.batting[size_t(type)]);
+    };
+    TellBoth(Net::E_MATCH_BATTER_ADMISSION{uint8_t(team.battingIndex), count(Bat), count(Hit1), count(Hit2),
+                                           count(Hit3), count(Homerun), book.runnerCards(),
+                                           uint8_t(book.standing.inning), uint8_t(book.standing.isBottom)});
+}
+
+void LiveMatch::PrepareThrow() {
+    pitch.reset(), runnerPlans.reset();
+    Begin(MatchStatus::Prepare2Throw);
+    TellBoth(Net::E_MATCH_PREPARE2THROW());
+}
+
+// A player's own game knows how often he may hold up the match. The computer has no such limits.
+bool LiveMatch::MayThrow(Side side, const Net::MATCH_PITCH& chosen) const {
+    if (!Decides(side, book.fielding())) return false;
+    if (side != book.fielding() || !seats[side].isPlaying()) return true;
+    using enum GameDelayPolicyType;
+    if (chosen.holdBase != chosen.noHold) return book.holds < GameDelayPolicyTBL::GetLimit(Hold);
+    return !chosen.isIntentionalWalk || book.intentionalWalks < GameDelayPolicyTBL::GetLimit(IBB);
+}
+
+void LiveMatch::OnPitch(Side side, const Net::MATCH_PITCH& chosen) {
+    if (step != MatchStatus::Prepare2Throw || !MayThrow(side, chosen)) return;
+    pitch = chosen;
+    Progress();
+}
+
+void LiveMatch::OnRunnerPlans(Side side, const Net::MATCH_RUNNER_PLANS& plans) {
+    if (step != MatchStatus::Prepare2Throw || !Decides(side, book.batting())) return;
+    runnerPlans = plans;
+    Progress();
+}
+
+void LiveMatch::ThrowPitch() {
+    ++turnsInHalf;
+    book.BeginTurn(*pitch);
+    Begin(MatchStatus::InPlay);
+    TellBoth(Net::E_MATCH_THROW{*pitch, *runnerPlans, uint8_t(book.holds)});
+}
+
+void LiveMatch::EndPlay() {
+    const int runs = book.EndPlay();
+    WarnOfWalks();
+    if (runs) {
+        Begin(MatchStatus::Score);
+        return TellBoth(Net::E_MATCH_GAME_SCORE{uint8_t(book.score(away)), uint8_t(book.score(home))});
+    }
+    TellTurnEnd();
+}
+
+void LiveMatch::EndTurn() {
+    using enum PitcherRecordType;
+    book.EndTurn();
+    freshStarts = 0;
+    const Side fielding = book.fielding();
+    const auto& team = book.teams[fielding];
+    auto pitcher = team.players.find(team.pitcher());
+    auto count = [&](PitcherRecordType type) {
+        return uint8_t(pitcher == team.players.end() ? 0 : pitcher->second.pitching[size_t(type)]);
+    };
+    TellBoth(Net::E_MATCH_BALL_COUNT{{uint8_t(book.standing.outCount), uint8_t(book.strikes), uint8_t(book.balls)},
+                                     uint16_t(team.pitchCount),
+                                     count(Outs),
+                                     count(ER),
+                                     count(PHit),
+                                     count(PHomerun),
+                                     count(Balls),
+                                     count(BallD),
+                                     uint8_t(book.intentionalWalks)});
+    TellBoth(
+        Net::E_MATCH_RUNNER_INFO{book.runnerCards(), uint8_t(book.standing.inning), uint8_t(book.standing.isBottom)});
+    if (!news.empty()) TellBoth(Net::E_MATCH_SITUATION{std::exchange(news, {})});
+    PunishWalks();
+    AfterTurn();
+}
+
+void LiveMatch::AfterTurn() {
+    constexpr int longestHalf = 150;  // more than anybody plays: one of the games never lets it end
+    if (turnsInHalf >= longestHalf) book.standing.outCount = Match::GameEndRules::outsOfAHalf;
+    if (book.isGameOver()) return EndMatch();
+    if (book.isHalfOver()) return ChangeInning();
+    book.isBatterDone() ? AdmitBatter() : PrepareThrow();
+}
+
+void LiveMatch::ChangeInning() {
+    book.ChangeHalf();
+    toldWalks = turnsInHalf = 0;
+    Begin(MatchStatus::ChangeInning);
+    Net::E_MATCH_INNING_CHANGE told;
+    told.battingIndex = uint8_t(book.teams[book.batting()].battingIndex);
+    told.isHome = book.batting() == home;
+    for (Side side : {away, home}) {
+        using Batting = BatterRecordType;
+        const int hits = book.CountOf(side, Batting::Hit1) + book.CountOf(side, Batting::Hit2) +
+                         book.CountOf(side, Batting::Hit3) + book.CountOf(side, Batting::Homerun);
+        const int errors = book.CountOf(side, Batting::BError) + book.CountOf(side, PitcherRecordType::PError);
+        const int walks = book.CountOf(side, Batting::Balls) + book.CountOf(side, Batting::BallD);
+        told.totals[side] = {uint16_t(hits), uint16_t(errors), uint16_t(walks)};
+    }
+    told.awayScore = uint8_t(book.score(away)), told.homeScore = uint8_t(book.score(home));
+    TellBoth(told);
+}
+
+void LiveMatch::EndMatch() {
+    if (std::exchange(isBooked, true)) return;
+    book.EndGame();
+    auto isAway = [](const Seat& seat) { return !seat.game || seat.status == MatchPlayerStatus::Disconnect; };
+    const Result result{book, {isAway(seats[away]), isAway(seats[home])}, {seats[away].pattern, seats[home].pattern}};
+    server.Transact([&] { bookMatch(result); });
+    Tell(MatchStatus::End);
+}
+
+bool LiveMatch::isOver() const {
+    return isBooked && std::ranges::none_of(seats, [](auto& seat) { return seat.game != nullptr; });
+}
+
+void LiveMatch::OnSituation(Side side, const Net::N_MATCH_SITUATION& told) {
+    if (!Decides(side, book.fielding())) return;
+    auto written = book.Write(told.situations);
+    news.insert(news.end(), written.begin(), written.end());
+}
+}  // namespace Service::Duel

@@ -1,0 +1,192 @@
+// Who is there, and what becomes of the side of one who isn't.
+#include "facts/match/FlowTables.h"
+#include "protocol/packets/MatchPackets.h"
+#include "service/duel/LiveMatch.h"
+
+namespace Service::Duel {
+namespace {
+int Setting(IngameCommonData type) { return int(IngameCommonTBL::GetData(type)); }
+}  // namespace
+
+void LiveMatch::Join(Side side, Session& game) {
+    seats[side].game = &game;
+    seats[side].status = MatchPlayerStatus::Init;
+    seats[side].isLoaded = false;
+}
+
+void LiveMatch::Leave(Side side) {
+    Seat& seat = seats[side];
+    seat.game = nullptr;
+    if (isBooked) return;
+    if (!seats[Other(side)].game) return book.rules.waitsForPlayers ? Rest() : EndMatch();
+    SetStatus(side, MatchPlayerStatus::Disconnect);
+    if (std::exchange(seat.isPausing, false)) EndPause();
+    Progress();
+}
+
+// A pitch that was thrown counts as far as it was seen, so nobody takes one back by leaving.
+void LiveMatch::CloseTurn() {
+    if (step == MatchStatus::InPlay || step == MatchStatus::Score || step == MatchStatus::TurnEnd) book.EndTurn();
+}
+
+// Nobody is there.
+void LiveMatch::Rest() {
+    for (Seat& seat : seats) {
+        seat.status = MatchPlayerStatus::Disconnect;
+        seat.isPausing = seat.hasPaused = false;
+    }
+    if (!hasBegun()) return;
+    CloseTurn();
+    if (book.isGameOver()) return EndMatch();
+    isResting = true;
+    Begin(MatchStatus::Prepare2Throw);
+}
+
+// With the batter, who brings the runners.
+void LiveMatch::GoOn() {
+    isResting = false;
+    book.isHalfOver() ? ChangeInning() : AdmitBatter();
+}
+
+void LiveMatch::SetStatus(Side side, MatchPlayerStatus status) {
+    if (seats[side].status == status) return;
+    seats[side].status = status;
+    if (step != MatchStatus::Load && step != MatchStatus::Ready) TellStatuses();
+}
+
+// Who hears it takes over or gives back what the other can't decide.
+void LiveMatch::TellStatuses() {
+    TellBoth(Net::E_PLAYER_STATUS{0, uint8_t(+seats[home].status), 0, uint8_t(+seats[away].status)});
+}
+
+// Who plays goes before who watches, and he before who was given up or comes back. Of two equals, the home side's game
+// decides. The games see it the same way.
+Side LiveMatch::MainGame() const {
+    auto claim = [](const Seat& seat) {
+        return !seat.isListening() ? 0 : seat.isPlaying() ? 3 : seat.status == MatchPlayerStatus::View ? 2 : 1;
+    };
+    return claim(seats[home]) >= claim(seats[away]) ? home : away;
+}
+
+Side LiveMatch::DeciderOf(Side side) const { return seats[side].isPlaying() ? side : MainGame(); }
+
+void LiveMatch::OnPlayerStatus(Side side, MatchPlayerStatus status) {
+    using enum MatchPlayerStatus;
+    Seat& seat = seats[side];
+    if (status == Loading && !std::exchange(seat.isLoaded, true)) {  // it is told once all is loaded
+        seat.status = Loading;
+        if (step != MatchStatus::Load) Tell(side, Describe());
+    } else if (seat.isLoaded && (status == Play || status == View)) {
+        // Who comes back takes over with the next batter, who brings the runners.
+        seat.isWatching = status == View;
+        const bool isBack = step > MatchStatus::Ready && (seat.status == Loading || seat.status == Disconnect);
+        if (seat.status != Wait) SetStatus(side, isBack ? Wait : status);
+        if (isResting) return GoOn();
+    }
+    Progress();
+}
+
+Net::E_MATCH_INFO LiveMatch::Describe() const {
+    Net::E_MATCH_INFO told;
+    told.status = uint8_t(+step);
+    told.homePitchCount = book.teams[home].pitchCount, told.awayPitchCount = book.teams[away].pitchCount;
+    told.homeBattingIndex = uint8_t(book.teams[home].battingIndex);
+    told.awayBattingIndex = uint8_t(book.teams[away].battingIndex);
+    told.inningType = book.standing.isBottom, told.inning = uint8_t(book.standing.inning);
+    told.count = {uint8_t(book.standing.outCount), uint8_t(book.strikes), uint8_t(book.balls)};
+    told.scores.assign(book.scores.begin(), book.scores.end());
+    told.records = book.Records();
+    for (Side side : {away, home}) told.changes[side] = book.teams[side].changes;
+    told.decisions = book.Decisions();
+    told.homePauses = seats[home].pausesLeft, told.awayPauses = seats[away].pausesLeft;
+    return told;
+}
+
+// --- Silence ---
+
+// Seconds that a step may take.
+int LiveMatch::patience() const {
+    constexpr int aWhile = 60, toAnswer = 10;
+    switch (step) {
+        case MatchStatus::Prepare2Throw: return Setting(IngameCommonData::VsUser_ActionLimitTime) + toAnswer;
+        case MatchStatus::Pause: return Setting(IngameCommonData::VsUser_SubstituteTime) + toAnswer;
+        case MatchStatus::End: return 10 * aWhile;
+        default: return aWhile;
+    }
+}
+
+void LiveMatch::EverySecond() {
+    constexpr double behindTheOther = 10;
+    const double now = server.seconds();
+    if (isResting) return;
+    Probe();
+    // One game has done its part, and the other doesn't follow. The opening may be skipped, so it takes as it takes.
+    const bool isOneWaiting = firstTold && now - firstTold > behindTheOther && step > MatchStatus::IntroComplete &&
+                              step != MatchStatus::InPlay && step != MatchStatus::End;
+    if (isOneWaiting || now - stepBegan > patience()) GiveUpOnTheSilent();
+}
+
+bool LiveMatch::IsAwaited(Side side) const {
+    using enum MatchStatus;
+    const Seat& seat = seats[side];
+    const bool hasDoneHisPart = (seat.told & EndsOf(step)).any();
+    const bool isAsked = seat.isPlaying() || DeciderOf(Other(side)) == side;  // who only watches isn't
+    switch (step) {
+        case Load: return !seat.isLoaded;
+        case Ready: return !hasDoneHisPart || seat.status == MatchPlayerStatus::Loading;
+        case Prepare2Throw:
+            return (!pitch && DeciderOf(book.fielding()) == side) ||
+                   (!runnerPlans && DeciderOf(book.batting()) == side);
+        case InPlay: return book.isPitchDecided() ? isAsked && !hasDoneHisPart : DeciderOf(book.batting()) == side;
+        case Pause: return seat.isPausing;
+        default: return isAsked && !hasDoneHisPart;
+    }
+}
+
+void LiveMatch::GiveUpOnTheSilent() {
+    if (isBooked) return seats[home].game = seats[away].game = nullptr, void();
+    const BothSides<bool> isSilent{IsAwaited(away), IsAwaited(home)};
+    for (Side side : {away, home}) {
+        if (!isSilent[side]) continue;
+        if (std::exchange(seats[side].isPausing, false)) EndPause();
+        SetStatus(side, MatchPlayerStatus::Disconnect);
+    }
+    bool mayGoOn = false;
+    for (Side side : {away, home}) {
+        const Seat& seat = seats[side];
+        const bool isWatching = seat.isListening() && seat.status == MatchPlayerStatus::View;
+        mayGoOn |= seat.game && !isSilent[side] && (!hasBegun() || seat.isPlaying() || isWatching);
+    }
+    if (!mayGoOn) return StartAnew();
+    stepBegan = server.seconds(), firstTold = 0;  // who is left gets the same time once more
+    Progress();
+}
+
+// Each waits for the other, or has lost the thread. They begin with the batter again, who brings the runners.
+void LiveMatch::StartAnew() {
+    constexpr int mostInARow = 2;
+    if (!hasBegun() || ++freshStarts > mostInARow) {
+        if (!book.rules.waitsForPlayers) return EndMatch();
+        stepBegan = server.seconds(), firstTold = 0;
+        return Progress();
+    }
+    for (Side side : {away, home}) {
+        seats[side].isPausing = seats[side].hasPaused = false;
+        if (seats[side].isListening()) SetStatus(side, MatchPlayerStatus::Wait);
+    }
+    CloseTurn();
+    book.isGameOver() ? EndMatch() : GoOn();
+}
+
+void LiveMatch::Probe() {
+    if (server.seconds() < nextProbe || isBooked) return;
+    nextProbe = server.seconds() + Setting(IngameCommonData::Latency_Check_Server_Ask_Time);
+    for (Side side : {away, home})
+        Tell(side, Net::E_MATCH_LATENCY{uint32_t(server.seconds() * 1000), seats[side].latency});
+}
+
+void LiveMatch::OnLatency(Side side, uint32_t stamp) {
+    const auto now = uint32_t(server.seconds() * 1000);
+    if (stamp <= now) seats[side].latency = now - stamp;
+}
+}  // namespace Service::Duel

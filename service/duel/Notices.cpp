@@ -1,0 +1,94 @@
+// What the two games say while they play. All of it comes from a stranger's machine: what can't be meant is dropped.
+#include "protocol/packets/MatchPackets.h"
+#include "protocol/packets/MatchPlanRules.h"
+#include "protocol/packets/MatchStepRules.h"
+#include "service/duel/Rooms.h"
+#include "service/server/Handler.h"
+
+namespace Service::Duel {
+namespace {
+template <class Body>
+bool IsSound(const Body& body) {
+    if constexpr (requires { MatchStepRules::IsPlayable(body); })
+        return MatchStepRules::IsPlayable(body);
+    else if constexpr (requires { MatchPlanRules::IsPlayable(body); })
+        return MatchPlanRules::IsPlayable(body);
+    else
+        return true;
+}
+
+// Calls that with the match and the side of who has told it.
+template <class Notice, class On>
+Handler Hear(On on) {
+    return Handler([on](Session& game, const Notice& told) {
+        Room* room = game.server.The<Rooms>().Of(game);
+        if (!room || !room->match || !room->match->IsHeard(room->SideOf(game)) || !IsSound(told)) return;
+        on(*room->match, room->SideOf(game), told);
+    });
+}
+
+// What one side's game decides, the other hears under the next id.
+template <Net::PROTOCOL_TYPE_AX id, class Body, class Write>
+Handler PassOn(Side (Scorebook::*whose)() const, bool isOnlyInPlay, Write write) {
+    return Hear<Net::As<id, Body>>([=](LiveMatch& match, Side side, const Body& told) {
+        if (!match.Decides(side, (match.book.*whose)()) || (isOnlyInPlay && !match.isBallAlive())) return;
+        write(match.book, told);
+        match.Tell(Other(side), Net::As<Net::PROTOCOL_TYPE_AX(+id + 1), Body>{told});
+    });
+}
+constexpr auto unwritten = [](Scorebook&, const auto&) {};
+constexpr bool inPlay = true, always = false;
+constexpr auto batting = &Scorebook::batting, fielding = &Scorebook::fielding;
+using enum Net::PROTOCOL_TYPE_AX;
+
+const Handler playerStatus = Hear<Net::N_PLAYER_STATUS>([](LiveMatch& match, Side side, auto& told) {
+    if (told.status < +MatchPlayerStatus::Max) match.OnPlayerStatus(side, MatchPlayerStatus(told.status));
+});
+const Handler matchStatus = Hear<Net::N_MATCH_STATUS>([](LiveMatch& match, Side side, auto& told) {
+    if (told.status < +MatchStatus::Max) match.OnMatchStatus(side, MatchStatus(told.status));
+});
+const Handler latency =
+    Hear<Net::N_MATCH_LATENCY>([](LiveMatch& match, Side side, auto& told) { match.OnLatency(side, told.stamp); });
+
+const Handler pitch = Hear<Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE>(
+    [](LiveMatch& match, Side side, auto& told) { match.OnPitch(side, told); });
+const Handler runnerPlans = Hear<Net::N_MATCH_PREPARE2THROW_BATTER_COMPLETE>(
+    [](LiveMatch& match, Side side, auto& told) { match.OnRunnerPlans(side, told); });
+// The pitch itself says it again.
+const Handler intentionalWalk = Hear<Net::N_MATCH_BALL_COUNT>([](LiveMatch&, Side, auto&) {});
+
+const Handler pause =
+    Hear<Net::N_MATCH_PAUSE>([](LiveMatch& match, Side side, auto& told) { match.OnPause(side, told); });
+const Handler playerChange =
+    Hear<Net::N_MATCH_PLAYER_CHANGE>([](LiveMatch& match, Side side, auto& told) { match.OnPlayerChange(side, told); });
+const Handler situation =
+    Hear<Net::N_MATCH_SITUATION>([](LiveMatch& match, Side side, auto& told) { match.OnSituation(side, told); });
+const Handler playPattern = Hear<Net::N_MATCH_PLAYPATTERN>(
+    [](LiveMatch& match, Side side, auto& told) { match.OnPlayPattern(side, told.pattern); });
+
+const Handler shift = PassOn<N_MATCH_SWITCH_DEFFORM, Net::MATCH_SHIFT>(fielding, always, unwritten);
+const Handler bunt = PassOn<N_MATCH_BUNT, Net::MATCH_BUNT>(batting, always, unwritten);
+const Handler swing = PassOn<N_MATCH_SWING, Net::MATCH_SWING>(
+    batting, inPlay,
+    [](Scorebook& book, const Net::MATCH_SWING& told) { book.OnSwing(HitResult(told.hitResult), told.isFoul); });
+const Handler hit = PassOn<N_MATCH_HIT, Net::MATCH_HIT>(batting, inPlay, unwritten);
+const Handler throwEnd = PassOn<N_MATCH_THROWEND, Net::MATCH_THROWEND>(
+    batting, inPlay,
+    [](Scorebook& book, const Net::MATCH_THROWEND& told) { book.OnThrowEnd(HitResult(told.hitResult)); });
+
+// Runners run as their side wants, and arrive as the side in the field sees it.
+const Handler runnerPlan = PassOn<N_MATCH_ATTACKER_CHANGE_TOBASE, Net::MATCH_RUNNER_PLAN>(batting, always, unwritten);
+const Handler baseReach = PassOn<N_MATCH_ATTACKER_BASE_REACH, Net::MATCH_BASE_REACH>(
+    fielding, inPlay,
+    [](Scorebook& book, const Net::MATCH_BASE_REACH& told) { book.OnBaseReach(told.runner, told.base); });
+constexpr auto writeCall = [](Scorebook& book, const Net::MATCH_BASE_CALL& told) {
+    book.OnCall(told.runner, told.isOut);
+};
+const Handler baseCall = PassOn<N_MATCH_DEFENDER_BASE_REACH, Net::MATCH_BASE_CALL>(fielding, inPlay, writeCall);
+const Handler tagCall = PassOn<N_MATCH_DEFENDER_BASE_TAG, Net::MATCH_BASE_CALL>(fielding, inPlay, writeCall);
+const Handler fielderThrow = PassOn<N_MATCH_DEFENDER_THROW, Net::MATCH_FIELDER_THROW>(fielding, always, unwritten);
+const Handler runToBase = PassOn<N_MATCH_DEFENDER_RUN_TO_BASE, Net::MATCH_RUN_TO_BASE>(fielding, always, unwritten);
+const Handler tag = PassOn<N_MATCH_TAG, Net::MATCH_TAG>(fielding, always, unwritten);
+const Handler formation = PassOn<N_MATCH_FORMATION_BEHAV, Net::MATCH_FORMATION_BEHAV>(fielding, always, unwritten);
+}  // namespace
+}  // namespace Service::Duel

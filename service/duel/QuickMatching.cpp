@@ -1,0 +1,79 @@
+#include "service/duel/QuickMatching.h"
+
+#include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "facts/quickmatch/QuickMatchTeamTBL.h"
+#include "protocol/packets/QuickMatchPackets.h"
+#include "service/server/Handler.h"
+#include "service/social/Invitations.h"
+
+namespace Service::Duel {
+namespace {
+const Handler search([](Session& player, const Net::R_QUICKMATCH_RANDOM_Q_JOIN& asked,
+                        Net::A_QUICKMATCH_RANDOM_Q_JOIN&) {
+    auto& matching = player.server.The<QuickMatching>();
+    if (!QuickMatchTeamTBL::GetData(asked.quickTeamTID)) return E_MATCHROOM_INVALID_TEAM;
+    if (!PlayTypeSettingTBL::GetData(asked.playTypeSettingTID)) return E_QUICKMATCH_INVALID_PLAYTYPE;
+    if (!matching.IsFree(player.account)) return E_QUICKMATCH_ALREADY_JOIN_Q;
+    Invitations::End(player);
+    matching.Join(player, asked.playTypeSettingTID);
+    return S_SUCCESS;
+});
+
+const Handler endSearch([](Session& player, const Net::R_QUICKMATCH_RANDOM_Q_CANCEL&,
+                           Net::A_QUICKMATCH_RANDOM_Q_CANCEL&) {
+    player.server.The<QuickMatching>().Leave(player);
+    return S_SUCCESS;
+});
+}  // namespace
+
+void QuickMatching::Join(Session& player, int playTypeTID) {
+    auto other = std::ranges::find(searches, playTypeTID, &Search::playTypeTID);
+    if (other == searches.end()) return searches.push_back({&player, playTypeTID, server.seconds()});
+    const int64_t host = other->player->account;
+    searches.erase(other);
+    Meet(QuickRoom::AgainstAnybody, playTypeTID, host, player.account);
+}
+
+void QuickMatching::Leave(Session& player) {
+    if (std::erase_if(searches, [&](auto& search) { return search.player == &player; })) return;
+    auto& rooms = server.The<Rooms>();
+    if (Room* room = rooms.With(player.account); room && !room->match) rooms.Close(*room, player.account);
+}
+
+bool QuickMatching::IsSearching(int64_t account) const {
+    return std::ranges::any_of(searches, [&](auto& search) { return search.player->account == account; });
+}
+
+bool QuickMatching::IsFree(int64_t account) const {
+    return !IsSearching(account) && !server.The<Rooms>().With(account);
+}
+
+void QuickMatching::Meet(QuickRoom::Kind kind, int playTypeTID, int64_t host, int64_t guest) {
+    auto rule = PlayTypeSettingTBL::GetData(playTypeTID);
+    server.The<Rooms>().Open(kind, host, guest, std::make_unique<QuickRoom>(server, kind, host, rule));
+}
+
+void QuickMatching::NotePlayed(int64_t one, int64_t other) { lastOpponents[one] = other, lastOpponents[other] = one; }
+
+bool QuickMatching::HavePlayed(int64_t one, int64_t other) const {
+    auto isLast = [&](int64_t his, int64_t opponent) {
+        auto found = lastOpponents.find(his);
+        return found != lastOpponents.end() && found->second == opponent;
+    };
+    return isLast(one, other) && isLast(other, one);
+}
+
+// His game ends the search itself when nobody comes; this is for one that doesn't.
+void QuickMatching::EverySecond() {
+    const double longest = 2 * QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::MATCHING_DELAY_TIME);
+    std::erase_if(searches, [&](auto& search) {
+        if (server.seconds() - search.began < longest) return false;
+        search.player->Send(Net::E_QUICKMATCH_RANDOM_Q_CANCEL());
+        return true;
+    });
+}
+
+void QuickMatching::OnClosed(Session& gone) {
+    std::erase_if(searches, [&](auto& search) { return search.player == &gone; });
+}
+}  // namespace Service::Duel

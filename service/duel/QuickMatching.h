@@ -1,0 +1,37 @@
+#pragma once
+#include <map>
+
+#include "service/duel/QuickRoom.h"
+
+namespace Service::Duel {
+// Who looks for anybody to play, and who may ask for another match.
+class QuickMatching : public Ongoing {
+public:
+    explicit QuickMatching(Server& server) : server(server) {}
+
+    // Two who want the same match are brought together at once.
+    void Join(Session& player, int playTypeTID);
+    void Leave(Session& player);  // also the room that he was just called into
+
+    bool IsSearching(int64_t account) const;
+    bool IsFree(int64_t account) const;  // he neither searches nor sits in a room
+    void Meet(QuickRoom::Kind kind, int playTypeTID, int64_t host, int64_t guest);
+
+    void NotePlayed(int64_t one, int64_t other);
+    bool HavePlayed(int64_t one, int64_t other) const;  // it was the latest match of both
+
+    void EverySecond() override;
+    void OnClosed(Session& gone) override;
+
+private:
+    struct Search {
+        Session* player;
+        int playTypeTID;
+        double began;
+    };
+
+    Server& server;
+    std::vector<Search> searches;
+    std::map<int64_t, int64_t> lastOpponents;
+};
+}  // namespace Service::Duel

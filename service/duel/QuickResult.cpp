@@ -1,0 +1,44 @@
+// What a quick match between two people leaves behind.
+#include "protocol/packets/QuickMatchPackets.h"
+#include "service/account/Experience.h"
+#include "service/account/Names.h"
+#include "service/duel/QuickMatching.h"
+#include "service/duel/QuickRoom.h"
+#include "service/matches/QuickMatches.h"
+
+namespace Service::Duel {
+void QuickRoom::Book(const Room& room, const LiveMatch::Result& result) {
+    for (Side side : {away, home})
+        server.As(room.seats[side].account,
+                  [&](Session& player) { BookSide(player, result, side, room.seats[Other(side)].account); });
+    server.The<QuickMatching>().NotePlayed(room.seats[away].account, room.seats[home].account);
+}
+
+void QuickRoom::BookSide(Session& player, const LiveMatch::Result& result, Side side, int opponent) {
+    const Scorebook& book = result.book;
+    const QuickTeam &own = *parties[side].team, &other = *parties[Other(side)].team;
+    Matches::Report report{.play = kind,
+                           .team = own.quickTeamTID,
+                           .innings = rule->innings,
+                           .ownScore = book.score(side),
+                           .otherScore = book.score(Other(side)),
+                           .hasLeft = result.hasLeft[side],
+                           .batters = book.RecordsOf(side, false),
+                           .pitchers = book.RecordsOf(side, true)};
+    for (auto& card : own.players) report.ownCards.insert(card.cardTID);
+    if (Matches::IsSound(result.patterns[side])) report.pattern = result.patterns[side];  // it is his game's word
+    parties[side].pay = report.hasLeft ? Matches::Book(player, report, 0) : Matches::Book(player, report);
+    const Net::MATCH_DECISIONS decisions = book.Decisions();
+    QuickMatches::Keep(player, report,
+                       {.isHome = side == home,
+                        .otherTeam = other.quickTeamTID,
+                        .winPitcherTID = decisions.winPitcherTID,
+                        .losePitcherTID = decisions.losePitcherTID,
+                        .opponentName = Names::Of(player.store(), opponent)});
+}
+
+void QuickRoom::OnResultSeen(Session& player, Side side) {
+    const Matches::Pay& pay = parties[side].pay;
+    player.Send(Net::E_NETWORKMATCH_MATCH_END_QUICKMATCH{pay.rewards, Experience::Of(player)});
+}
+}  // namespace Service::Duel

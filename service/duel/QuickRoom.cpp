@@ -1,0 +1,179 @@
+#include "service/duel/QuickRoom.h"
+
+#include "cards/tables/TeamListTBL.h"
+#include "cards/tables/UniformListTBL.h"
+#include "engine/tables/StadiumTBL.h"
+#include "facts/quickmatch/QuickMatchCommonDefineTBL.h"
+#include "facts/quickmatch/QuickMatchOptionTables.h"
+#include "protocol/packets/QuickMatchPackets.h"
+#include "runtime/base/Random.h"
+#include "service/account/Looks.h"
+#include "service/account/Names.h"
+#include "service/server/Handler.h"
+
+namespace Service::Duel {
+namespace {
+constexpr double secondsToDescribe = 60;  // his game may be loading
+constexpr double secondsOfGrace = 5;      // the games count down too, and go first
+
+// A chosen option, or any when it stands for chance.
+template <class Options>
+Row<QuickMatchSkyOptionData> Settle(int optionTID) {
+    auto option = Options::GetData(optionTID);
+    return option && option->settingTID > 0 ? option : Options::GetRandom();
+}
+}  // namespace
+
+QuickRoom::QuickRoom(Server& server, Kind kind, int64_t host, Row<PlayTypeSettingData> rule)
+    : server(server), kind(kind), host(host) {
+    auto usual = QuickMatchDefaultOptionTBL::GetData(kind);
+    const bool isChosen = kind == AgainstFriend && usual;
+    weatherSettingTID = Settle<QuickMatchWeatherOptionTBL>(isChosen ? usual->weatherOptionTID : 0)->settingTID;
+    timeSettingTID = Settle<QuickMatchTimeOptionTBL>(isChosen ? usual->timeOptionTID : 0)->settingTID;
+    SetRule(rule);
+}
+
+void QuickRoom::SetRule(Row<PlayTypeSettingData> wanted) {
+    rule = wanted;
+    pitchCount = Random::Stream("setup").Int(rule->minPitchCount, rule->maxPitchCount + 1);
+    for (Party& party : parties)
+        if (party.team) party.team->Tire(pitchCount);
+}
+
+// --- Until both are known ---
+
+void QuickRoom::OnJoin(Room& room, Side) {
+    if (room.isFull()) room.TellBoth(Net::E_NETWORKMATCH_LOAD_USERLINEUP_DATA());
+}
+
+bool QuickRoom::IsPatient(Room& room) {
+    const double now = server.seconds();
+    if (isDescribed()) {
+        const int toGetReady = QuickMatchCommonDefineTBL::GetData(QuickMatchCommonDefineData::MATCHING_WAITING_TIME);
+        return kind == AgainstFriend || now - described < toGetReady + secondsOfGrace;
+    }
+    // The scene that answers this may still be loading, and a game without it drops what it hears.
+    for (Side side : {away, home})
+        if (room.isFull() && !parties[side].team)
+            room.seats[side].game->Send(Net::E_NETWORKMATCH_LOAD_USERLINEUP_DATA());
+    return now - room.opened < secondsToDescribe;
+}
+
+void QuickRoom::TellOff(Session& player) { player.Send(Net::E_QUICKMATCH_RANDOM_Q_CANCEL()); }
+
+void QuickRoom::Enter(Room& room, Side side, const QuickTeam::Choice& choice) {
+    if (!room.isFull() || parties[side].team) return;  // he was asked twice
+    parties[side].team = BuildTeam(room, side, choice);
+    if (!parties[away].team || !parties[home].team) return;
+    if (auto team = TeamListTBL::GetData(parties[home].team->teamTID)) stadiumTID = team->teamGround;
+    if (auto stadium = StadiumTBL::GetData(stadiumTID); !stadium || !stadium->isUsed)
+        stadiumTID = StadiumTBL::GetFirstUsedData()->TID;
+    described = server.seconds();
+    room.TellBoth(Describe(room));
+}
+
+QuickTeam QuickRoom::BuildTeam(Room& room, Side side, const QuickTeam::Choice& choice) const {
+    std::optional<QuickTeam> team;
+    server.As(room.seats[side].account, [&](Session& player) { team = QuickTeam::Build(player, choice); });
+    team->Tire(pitchCount);
+    return *std::move(team);
+}
+
+Net::E_NETWORKMATCH_MATCH_ENTER QuickRoom::Describe(Room& room) const {
+    Net::E_NETWORKMATCH_MATCH_ENTER told;
+    told.innings = uint8_t(rule->innings);
+    told.creator = int(host);
+    told.stadiumTID = stadiumTID, told.weatherSetting = weatherSettingTID, told.timeSetting = timeSettingTID;
+    for (Side side : {away, home}) {
+        const QuickTeam& team = *parties[side].team;
+        const int account = room.seats[side].account;
+        told.teams[side] = {.accountID = account,
+                            .accountName = Names::Of(server.store, account),
+                            .quickTeamTID = team.quickTeamTID,
+                            .teamTID = team.teamTID,
+                            .uniformTID = team.uniformTID,
+                            .uniformEffect = team.uniformEffectTID,
+                            .patchTID = team.patchTID,
+                            .patchEffect = team.patchTID,
+                            .emblemTID = Looks::Worn(server.store, account, Looks::Kind::Emblem),
+                            .starter = uint8_t(team.starter),
+                            .pitchCount = pitchCount};
+        told.players[side] = team.players;
+        told.staff[side] = team.staff, told.decks[side] = team.decks;
+    }
+    return told;
+}
+
+// --- Until both are ready ---
+
+void QuickRoom::RequireTalk(Room& room, Side side) const {
+    if (!isDescribed() || room.match) throw Refusal{E_MATCHROOM_NOT_FOUND_MATCH};
+    if (parties[side].isReady) throw Refusal{E_MATCHROOM_NO_PERMISSION};
+}
+
+void QuickRoom::RequireHost(Room& room, Side side) const {
+    if (room.match) throw Refusal{E_MATCHROOM_DESTROY_FAIL};
+    if (room.seats[side].account != host) throw Refusal{E_MATCHROOM_NO_PERMISSION};
+}
+
+void QuickRoom::ChangeTeam(Room& room, Side side, const QuickTeam::Choice& choice) {
+    RequireTalk(room, side);
+    parties[side].team = BuildTeam(room, side, choice);
+    const QuickTeam& team = *parties[side].team;
+    auto uniform = UniformListTBL::GetData(team.uniformTID);
+    room.TellBoth(Net::E_MATCHROOM_USER_CHANGE{.accountID = room.seats[side].account,
+                                               .quickTeamTID = team.quickTeamTID,
+                                               .teamTID = team.teamTID,
+                                               .uniformItemTID = uniform ? uniform->itemTID : 0,
+                                               .uniformEffect = team.uniformEffectTID,
+                                               .patchItemTID = team.patchItemTID,
+                                               .patchEffect = team.patchTID,
+                                               .starter = uint8_t(team.starter),
+                                               .players = team.players,
+                                               .staff = team.staff,
+                                               .decks = team.decks});
+}
+
+void QuickRoom::ChangeGame(Room& room, Side side, const Net::R_MATCHROOM_GAME_CHANGE& asked) {
+    RequireHost(room, side);
+    RequireTalk(room, side);
+    auto wanted = PlayTypeSettingTBL::GetData(PlayTypeSettingTBL::ConvertPlayType(asked.innings));
+    auto stadium = StadiumTBL::GetData(asked.stadiumTID);
+    if (!wanted || !stadium || !stadium->isUsed) throw Refusal{E_QUICKMATCH_INVALID_PLAYTYPE};
+    if (wanted->TID != rule->TID) SetRule(wanted);
+    auto weather = Settle<QuickMatchWeatherOptionTBL>(asked.weatherOptionTID);
+    auto time = Settle<QuickMatchTimeOptionTBL>(asked.timeOptionTID);
+    stadiumTID = stadium->TID, weatherSettingTID = weather->settingTID, timeSettingTID = time->settingTID;
+    room.TellBoth(Net::E_MATCHROOM_GAME_CHANGE{uint8_t(rule->innings),
+                                               stadiumTID,
+                                               weather->tID,
+                                               time->tID,
+                                               pitchCount,
+                                               {parties[away].team->players, parties[home].team->players}});
+}
+
+void QuickRoom::ChangeSides(Room& room, Side side) {
+    RequireHost(room, side);
+    RequireTalk(room, side);
+    if (parties[Other(side)].isReady) throw Refusal{E_MATCHROOM_HOME_AWAY_CHANGE_READY};
+    std::swap(room.seats[home], room.seats[away]);
+    std::swap(parties[home], parties[away]);
+    room.TellBoth(Net::E_MATCHROOM_HOME_AWAY_CHANGE());
+    room.TellBoth(Describe(room));
+}
+
+void QuickRoom::SetReady(Room& room, Side side, bool isReady) {
+    if (!isDescribed() || room.match) throw Refusal{E_MATCHROOM_NOT_FOUND_MATCH};
+    parties[side].isReady = isReady;
+    room.TellBoth(Net::E_MATCHROOM_READY{room.seats[side].account, isReady});
+    if (parties[home].isReady && parties[away].isReady) Begin(room);
+}
+
+void QuickRoom::Begin(Room& room) {
+    BothSides<Squad> squads;
+    for (Side side : {away, home})
+        squads[side] = {room.seats[side].account, parties[side].team->players, parties[side].team->starter, pitchCount};
+    room.Play({rule->startInning, rule->endInning, rule->playRuleType() == PlayRuleType::TieBreaking}, squads,
+              [this, &room](const LiveMatch::Result& result) { Book(room, result); });
+}
+}  // namespace Service::Duel

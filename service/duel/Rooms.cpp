@@ -1,0 +1,137 @@
+#include "service/duel/Rooms.h"
+
+#include <algorithm>
+
+#include "net/wire/SecureRandom.h"
+#include "protocol/packets/MatchRoomPackets.h"
+#include "runtime/base/Log.h"
+#include "service/server/Handler.h"
+
+namespace Service::Duel {
+namespace {
+constexpr double secondsToJoin = 15;
+
+const Handler join([](Session& game, const Net::R_USER_JOIN& asked,
+                      Net::A_USER_JOIN&) { return game.server.The<Rooms>().Join(game, asked); },
+                   Handler::For::Anybody);
+
+bool IsHisGame(Session& game, int account, const std::string& login) {
+    return game.server.Find(account) &&
+           game.store().Value<int>("SELECT 1 FROM account WHERE id = ? AND login = ?", account, login).has_value();
+}
+}  // namespace
+
+void Room::Play(const Rules& rules, const BothSides<Squad>& squads, LiveMatch::Book book) {
+    match.emplace(server, rules, squads, [this, book = std::move(book)](const LiveMatch::Result& result) {
+        isDecided = true;
+        book(result);
+    });
+    for (Side side : {away, home})
+        if (seats[side].game) match->Join(side, *seats[side].game);
+    for (Side side : {away, home})
+        if (!seats[side].game) match->Leave(side);
+}
+
+void Rooms::Open(uint8_t gameType, int64_t homeAccount, int64_t awayAccount, std::unique_ptr<Mode> mode) {
+    Room& room = rooms.emplace_back(server);
+    room.mode = std::move(mode);
+    room.opened = server.seconds();
+    for (auto [side, account] : {std::pair(home, homeAccount), {away, awayAccount}}) {
+        room.seats[side] = {int(account), SecureRandom<int32_t>(), nullptr, room.mode->IsAway(account)};
+        if (auto* player = room.seats[side].isAway ? nullptr : server.Find(account)) {
+            auto [host, port] = server.AddressFor(*player, SERVER_TYPE::ASERVER);
+            room.mode->Call(*player, {room.seats[side].secret, gameType, {host}, port});
+        }
+    }
+}
+
+Net::ReturnCode Rooms::Join(Session& game, const Net::R_USER_JOIN& asked) {
+    if (Of(game)) return E_MATCHROOM_NO_PERMISSION;
+    for (Room& room : rooms)
+        for (Side side : {away, home}) {
+            Room::Seat& seat = room.seats[side];
+            if (seat.secret != asked.matchID || !IsHisGame(game, seat.account, asked.auth.deviceID)) continue;
+            const bool isBack = room.match && room.mode->mayReturn() && !room.isDecided;
+            if (!isBack && (room.match || seat.game)) return E_MATCHROOM_NOT_FOUND_MATCH;
+            std::erase(quitters, seat.account);  // he is back before he was let go
+            seat.game = &game;
+            seat.isAway = false;
+            game.account = seat.account;
+            room.mode->OnJoin(room, side);
+            if (isBack) room.match->Join(side, game);
+            return S_SUCCESS;
+        }
+    return E_MATCHROOM_NOT_FOUND_MATCH;
+}
+
+Room* Rooms::Of(const Session& game) {
+    auto found = std::ranges::find_if(
+        rooms, [&](Room& room) { return room.seats[home].game == &game || room.seats[away].game == &game; });
+    return found == rooms.end() ? nullptr : &*found;
+}
+
+Room* Rooms::With(int64_t account) {
+    for (Room& room : rooms)
+        for (Room::Seat& seat : room.seats) {
+            const bool hasLeft = room.match && !seat.game && (room.isDecided || !room.mode->mayReturn());
+            if (seat.account == account && !hasLeft && !seat.isAway) return &room;
+        }
+    return nullptr;
+}
+
+void Rooms::TellOff(Room& room, int64_t by) {
+    for (Room::Seat& seat : room.seats) {
+        if (seat.game)
+            seat.game->Send(Net::E_MATCHROOM_DESTROY());
+        else if (auto* player = server.Find(seat.account); player && seat.account != by)
+            room.mode->TellOff(*player);
+    }
+}
+
+void Rooms::Close(Room& room, int64_t by) {
+    TellOff(room, by);
+    rooms.remove_if([&](Room& other) { return &other == &room; });
+}
+
+void Rooms::LetGo(int64_t quitter) {
+    Room* room = With(quitter);
+    if (!room || !room->match || room->isDecided) return;
+    const Side side = room->SideOf(quitter);
+    room->seats[side].game = nullptr;
+    room->match->Leave(side);
+}
+
+bool Rooms::IsOver(Room& room) {
+    if (room.match) {
+        room.match->EverySecond();
+        return room.match->isOver();
+    }
+    const bool isLate = !room.isFull() && server.seconds() - room.opened > secondsToJoin;
+    if (!isLate && room.mode->IsPatient(room)) return false;
+    TellOff(room);
+    return true;
+}
+
+void Rooms::EverySecond() {
+    for (int64_t account : std::exchange(quitters, {})) LetGo(account);
+    rooms.remove_if([this](Room& room) {
+        try {
+            return IsOver(room);
+        } catch (const std::exception& error) {  // the others play on
+            Log::Error(error.what());
+            return false;
+        }
+    });
+}
+
+void Rooms::OnClosed(Session& gone) {
+    Room* room = Of(gone);
+    if (!room) return;
+    const Side side = room->SideOf(gone);
+    room->seats[side].game = nullptr;
+    if (!room->match) return Close(*room, gone.account);
+    const bool hasSeenResult = room->isDecided;
+    room->match->Leave(side);
+    if (auto* player = server.Find(gone.account); player && hasSeenResult) room->mode->OnResultSeen(*player, side);
+}
+}  // namespace Service::Duel

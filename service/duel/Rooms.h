@@ -1,0 +1,94 @@
+#pragma once
+#include <algorithm>
+#include <list>
+#include <optional>
+
+#include "protocol/packets/MatchPackets.h"
+#include "service/duel/LiveMatch.h"
+
+namespace Service::Duel {
+struct Room;
+
+// What is particular to a way to play: what two players settle before their match, and what they get after it.
+class Mode {
+public:
+    virtual ~Mode() = default;
+
+    // Nobody waits for him: the computer plays for him until he comes.
+    virtual bool IsAway(int64_t account) const { return false; }
+    // Tells him where his seat is.
+    virtual void Call(Session& player, const Net::E_MATCH_MATCHING& where) { player.Send(where); }
+    // His game has come in, for the first time or again. When both are there the match can begin, with room.Play.
+    virtual void OnJoin(Room& room, Side side) = 0;
+    // Every second until then. False when nothing will come of it.
+    virtual bool IsPatient(Room& room) { return true; }
+    // Nothing has come of it, and he hasn't even come in.
+    virtual void TellOff(Session& player) {}
+    // His match is booked and his game has left the match server: it is back where it shows results.
+    virtual void OnResultSeen(Session& player, Side side) {}
+    virtual bool mayReturn() const { return false; }  // to a match that goes on without him
+};
+
+// Where two players meet, and then play.
+struct Room {
+    struct Seat {
+        int account = 0;
+        int32_t secret = 0;       // only his game was told; it is the match's id to him
+        Session* game = nullptr;  // his connection to the match server
+        bool isAway = false;      // from the beginning, and nobody waits for him
+    };
+
+    Side SideOf(const Session& game) const { return &game == seats[home].game ? home : away; }
+    Side SideOf(int64_t account) const { return account == seats[home].account ? home : away; }
+    bool isFull() const {
+        return std::ranges::all_of(seats, [](const Seat& seat) { return seat.game || seat.isAway; });
+    }
+    bool isEmpty() const { return !seats[home].game && !seats[away].game; }
+    template <class Event>
+    void TellBoth(const Event& event) {
+        for (Seat& seat : seats)
+            if (seat.game) seat.game->Send(event);
+    }
+    // From here on the match has the word.
+    void Play(const Rules& rules, const BothSides<Squad>& squads, LiveMatch::Book book);
+
+    Server& server;
+    BothSides<Seat> seats;
+    std::unique_ptr<Mode> mode;
+    double opened = 0;               // when, in the server's seconds
+    std::optional<LiveMatch> match;  // once both are ready
+    bool isDecided = false;
+};
+
+class Rooms : public Ongoing {
+public:
+    explicit Rooms(Server& server) : server(server) {}
+
+    // Tells both games where they meet. Who is in a room already can't be called into another: ask With.
+    void Open(uint8_t gameType, int64_t homeAccount, int64_t awayAccount, std::unique_ptr<Mode> mode);
+    Net::ReturnCode Join(Session& game, const Net::R_USER_JOIN& asked);
+    // Nothing comes of it. Who has done this himself needn't be told.
+    void Close(Room& room, int64_t by = 0);
+    void Quit(int64_t account) { quitters.push_back(account); }  // he gives up his match
+
+    Room* Of(const Session& game);  // none for who has no seat
+    Room* With(int64_t account);    // where he is expected, or plays
+    template <class Test>
+    Room* Find(Test test) {
+        auto found = std::ranges::find_if(rooms, test);
+        return found == rooms.end() ? nullptr : &*found;
+    }
+
+    void EverySecond() override;
+    void OnClosed(Session& gone) override;
+
+private:
+    void LetGo(int64_t quitter);
+    bool IsOver(Room& room);
+    void TellOff(Room& room, int64_t by = 0);
+
+    Server& server;
+    std::list<Room> rooms;
+    std::vector<int64_t> quitters;  // until the next second: what follows may book the match, in its own transaction
+};
+}  // namespace Service::Duel

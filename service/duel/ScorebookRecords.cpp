@@ -1,0 +1,157 @@
+// What players are credited with, and who plays where.
+#include <algorithm>
+
+#include "service/duel/Scorebook.h"
+
+namespace Service::Duel {
+namespace {
+using Situation = Match::GameSituationType;
+using Net::MATCH_PLACES;
+constexpr int rotation = 5;
+
+bool IsInReserve(const MATCH_PLACES& places) {
+    auto waits = [](int slot, int firsts) { return slot != MATCH_PLACES::none && slot >= firsts; };
+    return waits(places.batterSlot, battingOrder) || waits(places.pitcherSlot, rotation);
+}
+
+template <class Type>
+int Sum(const Scorebook::Team& team, std::array<int16_t, 18> Scorebook::Player::*record, Type type) {
+    int sum = 0;
+    for (auto& [card, player] : team.players) sum += (player.*record)[size_t(type)];
+    return sum;
+}
+
+void Append(std::vector<Net::MATCH_PLAYER_RECORD>& list, int card, const std::array<int16_t, 18>& record) {
+    for (size_t type = 0; type < record.size(); ++type)
+        if (record[type]) list.push_back({card, uint8_t(type), uint8_t(std::min<int>(record[type], UINT8_MAX))});
+}
+}  // namespace
+
+int Scorebook::CountOf(Side side, Batting type) const { return Sum(teams[side], &Player::batting, type); }
+int Scorebook::CountOf(Side side, Pitching type) const { return Sum(teams[side], &Player::pitching, type); }
+
+std::vector<Net::Numbered<Net::MATCH_SITUATION>> Scorebook::Write(const std::vector<Net::MATCH_SITUATION>& told) {
+    std::vector<Net::Numbered<Net::MATCH_SITUATION>> news;
+    for (auto& situation : told) {
+        const bool isKnown =
+            teams[away].players.contains(situation.cardTID) || teams[home].players.contains(situation.cardTID);
+        if (!isKnown || situation.situation >= +Situation::Max || situations.size() >= UINT8_MAX) continue;
+        Book(situation);
+        news.push_back(situations.emplace_back(int32_t(situations.size() + 1), situation));
+    }
+    return news;
+}
+
+void Scorebook::Book(const Net::MATCH_SITUATION& situation) {
+    auto count = [&](Side side, std::array<int16_t, 18> Player::*record, auto type, int times = 1) {
+        auto player = teams[side].players.find(situation.cardTID);
+        if (player == teams[side].players.end()) return;
+        auto& counter = (player->second.*record)[size_t(type)];
+        counter = int16_t(std::min(counter + times, INT16_MAX));  // a game may tell any number
+    };
+    switch (Situation(situation.situation)) {
+        case Situation::HIT: return BookTurnAtBat({Batting::Hit1}, {Pitching::PHit});
+        case Situation::HIT_2B: return BookTurnAtBat({Batting::Hit2}, {Pitching::PHit});
+        case Situation::HIT_3B: return BookTurnAtBat({Batting::Hit3}, {Pitching::PHit});
+        case Situation::HR: return BookTurnAtBat({Batting::Homerun}, {Pitching::PHit, Pitching::PHomerun});
+        case Situation::BB: return BookTurnAtBat({Batting::Balls}, {Pitching::Balls});
+        case Situation::HBP: return BookTurnAtBat({Batting::BallD}, {Pitching::BallD});
+        case Situation::SF:
+        case Situation::SAC: return BookTurnAtBat({Batting::SacrificeHit}, {Pitching::SacrificeHit});
+        case Situation::SO: return BookTurnAtBat({Batting::StrikeOut}, {Pitching::PStrikeOut});
+        case Situation::GO:
+        case Situation::AO:
+        case Situation::GDP:
+        case Situation::TP: return BookTurnAtBat({}, {});
+        case Situation::SB: count(batting(), &Player::batting, Batting::StealSuccess); [[fallthrough]];
+        case Situation::CS: return count(batting(), &Player::batting, Batting::StealTry);
+        case Situation::E:
+            if (situation.cardTID == teams[fielding()].pitcher())
+                return count(fielding(), &Player::pitching, Pitching::PError, situation.extraValue);
+            return count(fielding(), &Player::batting, Batting::BError, situation.extraValue);
+        default: return;
+    }
+}
+
+// Once a turn, whatever else is told of it.
+void Scorebook::BookTurnAtBat(std::initializer_list<Batting> his, std::initializer_list<Pitching> pitchers) {
+    if (std::exchange(isTurnAtBatBooked, true) || !lastBatter) return;
+    auto& batter = teams[batting()].players[lastBatter].batting;
+    auto& pitcher = teams[fielding()].players[play[0].pitcherTID].pitching;
+    ++batter[+Batting::Bat], ++pitcher[+Pitching::OpponentBat];
+    for (Batting type : his) ++batter[size_t(type)];
+    for (Pitching type : pitchers) ++pitcher[size_t(type)];
+}
+
+bool Scorebook::Change(Side side, const std::vector<Net::MATCH_CHANGE>& wanted) {
+    // Two may trade their positions again and again, but the result has to tell of each time.
+    if (teams[side].changes.size() + wanted.size() > UINT8_MAX) return false;
+    Team changed = teams[side];
+    auto newBases = bases;
+    for (auto& change : wanted) {
+        auto out = changed.players.find(change.outCardTID), in = changed.players.find(change.inCardTID);
+        if (out == changed.players.end() || in == changed.players.end() || out == in) return false;
+        Player &leaves = out->second, &comes = in->second;
+        const bool isPitching = leaves.places.pitcherSlot == changed.starter;
+        if (!isPitching && leaves.places.batterSlot >= battingOrder) return false;
+        if (!IsInReserve(comes.places)) {  // two of the order trade their positions
+            if (isPitching || comes.places.batterSlot >= battingOrder) return false;
+            std::swap(leaves.places.batterPosition, comes.places.batterPosition);
+        } else {
+            if (comes.batterOrder || comes.pitcherOrder) return false;  // who has left doesn't come back
+            std::swap(leaves.places.batterSlot, comes.places.batterSlot);
+            std::swap(leaves.places.batterPosition, comes.places.batterPosition);
+            std::swap(leaves.places.pitcherSlot, comes.places.pitcherSlot);
+            if (isPitching)
+                comes.pitcherOrder = leaves.pitcherOrder + 1, comes.pitching[+Pitching::Game] = 1;
+            else
+                comes.batterOrder = leaves.batterOrder + 1, comes.batting[+Batting::Game] = 1;
+            if (isPitching) changed.pitchCount = 0;
+            for (Runner& runner : newBases)
+                if (side == batting() && runner.cardTID == change.outCardTID) runner.cardTID = change.inCardTID;
+        }
+        changed.changes.push_back({int32_t(changed.changes.size() + 1), change});
+    }
+    const bool isNewPitcher = changed.pitcher() != teams[side].pitcher();
+    teams[side] = std::move(changed);
+    bases = newBases;
+    if (isNewPitcher) {
+        auto game = ReadPitchers();
+        Match::PitcherDecisionRules::ChangePitcher(decisions, game, side == home);
+        WriteHolds(game);
+    }
+    return true;
+}
+
+Net::MATCH_RECORDS Scorebook::Records() const {
+    Net::MATCH_RECORDS records;
+    for (Side side : {away, home})
+        for (auto& [card, player] : teams[side].players) {
+            Append(records.batters[side], card, player.batting);
+            Append(records.pitchers[side], card, player.pitching);
+        }
+    return records;
+}
+
+std::vector<Net::MATCH_RECORD> Scorebook::RecordsOf(Side side, bool isPitcher) const {
+    std::vector<Net::MATCH_RECORD> records;
+    for (auto& [card, player] : teams[side].players)
+        if (auto& record = isPitcher ? player.pitching : player.batting; std::ranges::any_of(record, std::identity()))
+            records.push_back({card, record});
+    return records;
+}
+
+Net::E_MATCH_GAME_RESULT Scorebook::Result() const {
+    Net::E_MATCH_GAME_RESULT told;
+    told.inningType = standing.isBottom, told.inning = uint8_t(standing.inning);
+    told.scores.assign(scores.begin(), scores.end());
+    for (Side side : {away, home}) {
+        for (auto& [card, player] : teams[side].players) told.players[side].push_back({card, 0, player.begins});
+        told.changes[side] = teams[side].changes;
+    }
+    told.records = Records();
+    told.decisions = Decisions();
+    told.situations = situations;
+    return told;
+}
+}  // namespace Service::Duel

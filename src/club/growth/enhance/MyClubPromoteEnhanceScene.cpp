@@ -1,0 +1,91 @@
+#include "club/growth/enhance/MyClubPromoteEnhanceScene.h"
+
+#include "cards/Roster.h"
+#include "club/growth/enhance/EnhanceCardListBoxUI.h"
+#include "club/growth/enhance/MyClubPromoteEnhanceBoxUI.h"
+#include "club/growth/enhance/MyClubPromoteEnhanceEffectBoxUI.h"
+#include "club/growth/enhance/MyClubPromoteEnhanceUI.h"
+#include "club/scene/MyClubSceneUI.h"
+#include "facts/club/EnhanceUtility.h"
+#include "facts/club/MyClubManager.h"
+#include "presentation/sound/AppSound.h"
+#include "protocol/club/Cards.h"
+#include "texts/Enhance.h"
+#include "ui/boxes/MessageBoxUI.h"
+#include "ui/topbar/MainTopUI.h"
+
+SUB_SCENE(PromoteEnhance, MyClubPromoteEnhanceScene)
+
+namespace {
+// The service counts them in another order than the box shows them.
+int ProtectionCode(MyClubPromoteEnhanceBoxUI::ItemType type) {
+    using enum MyClubPromoteEnhanceBoxUI::ItemType;
+    return type == Cash ? 1 : type == Ticket ? 2 : 0;
+}
+}  // namespace
+
+void MyClubPromoteEnhanceScene::Enter() {
+    MyClubPromoteScene::Enter();
+    MainTopUI::Active(Texts::titleEnhance);
+    subSceneUI = sceneUI().ActiveSubSceneUI<MyClubPromoteEnhanceUI>(MyClubSceneUI::UIType::PromoteEnhance);
+    subSceneUI->onClickTar = Bind(this, &MyClubPromoteEnhanceScene::OnClickSelectCard);
+    subSceneUI->onClickMat = Bind(this, &MyClubPromoteEnhanceScene::OnClickEnhanceCard);
+    subSceneUI->onEnhance = Bind(this, &MyClubPromoteEnhanceScene::OnClickEnhance);
+    subSceneUI->Reset();
+}
+
+void MyClubPromoteEnhanceScene::Exit() {
+    MyClubPromoteEnhanceEffectBoxUI::Destroy();
+    MyClubPromoteScene::Exit();
+}
+
+bool MyClubPromoteEnhanceScene::Back() { return MyClubPromoteEnhanceEffectBoxUI::IsActive(); }
+
+void MyClubPromoteEnhanceScene::Refresh() {
+    if (subSceneUI) subSceneUI->Refresh();
+}
+
+void MyClubPromoteEnhanceScene::ShowResult(const Net::CardEnhanceResult& result) {
+    subSceneUI->Reset();
+    MyClubPromoteEnhanceEffectBoxUI::Open(myClubMgr().roster->FindCard(result.cardUID), result);
+}
+
+void MyClubPromoteEnhanceScene::OnClickSelectCard() {
+    AppSound::PlayUISound(UIEffectSound::Select);
+    auto cards = MyClub::Utility::GetEnhanceCard(myClubMgr().roster->GetPlayers());
+    if (cards.empty()) return void(MessageBoxUI::Open(MsgType::Ok, Texts::enhancingNeedsTwoCopies));
+    EnhanceCardListBoxUI::Open({.titleNo = Texts::chooseCardToEnhance,
+                                .okNo = Texts::choose,
+                                .emptyMsgNo = Texts::noCardHasACopy,
+                                .maxFilterCount = 4,
+                                .isCountView = false,
+                                .lstPlayerBase = std::move(cards),
+                                .roster = myClubMgr().roster,
+                                .onOk = Bind(subSceneUI.get(), &MyClubPromoteEnhanceUI::ApplyTargetCardUI)});
+}
+
+void MyClubPromoteEnhanceScene::OnClickEnhanceCard(const Shared<PlayerBase>& target) {
+    if (!target) return;
+    AppSound::PlayUISound(UIEffectSound::Select);
+    auto& roster = myClubMgr().roster;
+    auto copies = MyClub::Utility::GetMatEnhanceCard(*target, *roster);
+    std::erase_if(copies, [&](auto& copy) {
+        return copy->isLock || roster->GetIncludeRosterType(copy->cardUID) != RosterType::Inven;
+    });
+    EnhanceCardListBoxUI::Open({.titleNo = Texts::chooseCopyToUseUp,
+                                .okNo = Texts::choose,
+                                .emptyMsgNo = Texts::noSpareCopy,
+                                .tooltipMsgNo = Texts::onlyUnlockedCopies,
+                                .isCountView = false,
+                                .isUseFilter = false,
+                                .isExpectFilter = true,
+                                .lstPlayerBase = std::move(copies),
+                                .roster = roster,
+                                .onOk = Bind(subSceneUI.get(), &MyClubPromoteEnhanceUI::ApplyMaterialCardUI)});
+}
+
+void MyClubPromoteEnhanceScene::OnClickEnhance(const Shared<PlayerBase>& target, const Shared<PlayerBase>& material) {
+    MyClubPromoteEnhanceBoxUI::Open(target, [target, material](MyClubPromoteEnhanceBoxUI::ItemType type, int itemUID) {
+        Net::GProtocol::OnSend_R_MYCLUB_CARD_ENHANCE(target->cardUID, material->cardUID, ProtectionCode(type), itemUID);
+    });
+}

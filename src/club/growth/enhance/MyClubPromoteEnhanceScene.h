@@ -1,0 +1,29 @@
+#pragma once
+#include "club/growth/training/MyClubPromoteScene.h"
+#include "runtime/object/Ref.h"
+#include "runtime/object/Shared.h"
+
+class MyClubPromoteEnhanceUI;
+class PlayerBase;
+namespace Net {
+struct CardEnhanceResult;
+}
+
+// A card rises a level at the price of a copy of itself, if it is lucky.
+class MyClubPromoteEnhanceScene : public MyClubPromoteScene {
+public:
+    using MyClubPromoteScene::MyClubPromoteScene;
+
+    void Enter() override;
+    void Exit() override;
+    bool Back() override;
+    void Refresh() override;
+    void ShowResult(const Net::CardEnhanceResult& result);
+
+private:
+    void OnClickSelectCard();
+    void OnClickEnhanceCard(const Shared<PlayerBase>& target);
+    void OnClickEnhance(const Shared<PlayerBase>& target, const Shared<PlayerBase>& material);
+
+    Ref<MyClubPromoteEnhanceUI> subSceneUI;
+};

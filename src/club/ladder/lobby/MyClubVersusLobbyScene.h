@@ -1,0 +1,49 @@
+#pragma once
+#include "club/scene/MyClubSubScene.h"
+#include "facts/ladder/LadderSearch.h"
+#include "facts/ladder/Ladders.h"
+#include "net/Result.h"
+#include "runtime/object/Ref.h"
+
+class MyClubVersusLobbySceneUI;
+
+// A ladder's lobby. Ready leads to the next placement match, on with an open one, or into the search for an opponent.
+class MyClubVersusLobbyScene : public MyClubSubScene {
+public:
+    MyClubVersusLobbyScene(MyClubScene& scene, Type sceneType);
+
+    static MyClub::LadderType LadderOf(Type lobby);
+    static void AskForLobby(MyClub::LadderType type);  // ENTER_SCENE_VERSUS_LOBBY tells when all of it has come
+
+    void Enter() override;
+    void Execute() override;
+    void Exit() override;
+    bool Back() override;
+    void Refresh() override;
+
+    const MyClub::LadderType ladderType;
+    MyClub::LadderSearch search;
+
+private:
+    MyClub::LadderInfo& ladderInfo() const;
+    bool IsPlacementMatch() const;
+    void Apply();
+    void RefuseInvitation() const;
+    void EnterGoals();
+    void RefreshNewSeason();
+    void OnSeasonSeen();
+    void OnSeasonOver();
+
+    void OnClickRank();
+    void OnClickGrade();
+    void OnClickRecord();
+    void OnClickReady(const std::vector<uint8_t>& kindInningTIDs);
+    void Search(const std::vector<uint8_t>& kindInningTIDs);
+    void AskForOpponent();
+    void JoinHighlight(bool isRetry);
+    void OnMatching();
+    void OnOpponentCame(const Net::Result& described);
+    void OnCancelSearch();
+
+    Ref<MyClubVersusLobbySceneUI> subSceneUI;
+};

@@ -1,0 +1,103 @@
+// Where a ladder's match goes once the service has answered. The readers have described it by then.
+#include "club/ladder/lobby/MyClubVersusLobbyScene.h"
+#include "club/ladder/lobby/MyClubVersusMatchMakingUI.h"
+#include "club/ladder/match/LadderMatchFlow.h"
+#include "club/ladder/match/MyClubVersusPlacementMatchResultUI.h"
+#include "club/ladder/weeks/SeasonBoxes.h"
+#include "club/scene/MyClubScene.h"
+#include "facts/club/MyClubManager.h"
+#include "facts/lobby/BehaviorFlagManager.h"
+#include "foundation/app/DataCenter.h"
+#include "match/missions/PlayMissionPresenter.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/club/LadderMatches.h"
+#include "protocol/packets/PlacementPackets.h"
+#include "ui/notification/GameNotiIconUIManager.h"
+
+using namespace Net::GProtocol;
+using DataGlobalProtocol::OrShowFailure;
+using MyClub::LadderType;
+using Place = MyClubSubScene::Type;
+
+namespace {
+// He may have asked for the ladder's lobby too, and would be led there from the match.
+void GoTo(Place place) {
+    BehaviorFlagManager::Inst().LowerFlag(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_VERSUS_LOBBY);
+    if (auto scene = AppScene::scene<MyClubScene>()) scene->ChangeSubScene(place, true);
+}
+
+bool isAtResult() {
+    return MyClubScene::Current() && AppScene::scene<MyClubScene>()->currentType() == Place::VersusMatchResult;
+}
+
+// The pages of a match that can't be booked would never open.
+Net::Result OnBooked(const Net::Result& result) {
+    if (!result.isOK()) {
+        if (isAtResult()) MyClub::GoToLadder();
+        return OrShowFailure(result);
+    }
+    GameNotiIconUIManager::Refresh();
+    MyClubScene::RefreshSubScene(Place::VersusMatchResult);
+    return result;
+}
+
+Net::Result OnBooked(LadderType type, Net::Result (*read)(PacketRead&), PacketRead& packet) {
+    const auto& ladder = DataCenter::Inst::myClubMgr->ladders.GetLadder(+type);
+    const int before = ladder.curRank.grade;
+    auto result = OnBooked(read(packet));
+    const int change = ladder.curRank.grade - before;
+    if (change != 0 && isAtResult()) MyClubVersusSeasonGradeChangeBoxUI::Open(ladder, change);
+    return result;
+}
+}  // namespace
+
+RECEIVE(A_VERSUS_HIGHLIGHT_Q_JOIN) {
+    auto result = OnRecv_A_VERSUS_HIGHLIGHT_Q_JOIN(packet);
+    auto lobby = MyClubScene::Current<MyClubVersusLobbyScene>();
+    if (isNobodyFound(result)) return result;  // the search goes on by itself
+    if (lobby) lobby->search.Stop();
+    MyClubVersusMatchMakingUI::Close();
+    if (!result.isOK()) return OrShowFailure(result);
+    DataCenter::Inst::myClubMgr->ladders.highlight.completeMatch = true;
+    GoTo(Place::VersusMatchStart);
+    return result;
+}
+
+RECEIVE(A_VERSUS_HIGHLIGHT_MATCH_CONTINUE) {
+    auto result = OnRecv_A_VERSUS_HIGHLIGHT_MATCH_CONTINUE(packet);
+    const bool isOver = isLadderMatchOver(result);
+    if (!isOver && !result.isOK()) return OrShowFailure(result);
+    GoTo(isOver ? Place::VersusMatchResult : Place::VersusMatchStart);
+    return result;
+}
+
+RECEIVE(A_VERSUS_HIGHLIGHT_MATCH_END) {
+    return OnBooked(LadderType::Highlight, OnRecv_A_VERSUS_HIGHLIGHT_MATCH_END, packet);
+}
+RECEIVE(E_NETWORKMATCH_MATCH_END_MYCLUB) {
+    auto result = OnBooked(LadderType::Action, OnRecv_E_NETWORKMATCH_MATCH_END_MYCLUB, packet);
+    if (isAtResult()) PlayMissionPresenter::OnRequestUpdate(true);
+    return result;
+}
+
+// That match is known to the game alone: without the service's word it isn't played.
+RECEIVE(A_VERSUS_PLACEMENT_MATCH_START) {
+    auto result = OnRecv_A_VERSUS_PLACEMENT_MATCH_START(packet);
+    result.isOK() ? MyClub::PlayLadderMatch() : MyClub::GoToLadder();
+    return OrShowFailure(result);
+}
+RECEIVE(A_VERSUS_PLACEMENT_MATCH_END) { return OnBooked(OnRecv_A_VERSUS_PLACEMENT_MATCH_END(packet)); }
+
+RECEIVE(E_VERSUS_PLACEMENT_RESULT) {
+    using Mission::Play::ContentsType::MyClubVersusAction;
+    const auto placed = ReadFields<Net::E_VERSUS_PLACEMENT_RESULT>(packet);
+    const auto type = LadderType(placed.ladderType);
+    MyClubVersusPlacementMatchResultUI::Open(type, placed.point, placed.rank, [type] {
+        using Kind = Mission::Play::MissionType;
+        if (type != LadderType::Action) return;
+        PlayMissionPresenter::FillMissions(MyClubVersusAction, {Kind::Player, Kind::Record});
+        PlayMissionPresenter::OpenLobbyPopup(MyClubVersusAction, false);
+    });
+    return Net::Result::OK();
+}

@@ -1,0 +1,64 @@
+#include "club/ladder/records/MyClubVersusRecordBoxUI.h"
+
+#include "club/ladder/records/MyClubVersusRecordPlayerUI.h"
+#include "club/ladder/records/MyClubVersusRecordTeamUI.h"
+#include "club/ladder/records/MyClubVersusRecordTopRankUI.h"
+#include "club/ladder/records/MyClubVersusRecordUserRankUI.h"
+#include "presentation/sound/AppSound.h"
+#include "runtime/object/Reflect.h"
+#include "ui/MainUI.h"
+#include "ui/UIUtil.h"
+
+COMPONENT(MyClubVersusRecordBoxUI)
+
+Ref<MyClubVersusRecordBoxUI> MyClubVersusRecordBoxUI::Shown() {
+    constexpr auto slot = UI::MyClubVersusRecordBoxUI;
+    return MainUI::IsActiveUI(slot) ? MainUI::GetUI<MyClubVersusRecordBoxUI>(slot) : Ref<MyClubVersusRecordBoxUI>();
+}
+
+void MyClubVersusRecordBoxUI::Open(const MyClub::LadderInfo& ladder) {
+    constexpr int depth = 950;
+    auto box = MainUI::ActiveUI<MyClubVersusRecordBoxUI>(UI::MyClubVersusRecordBoxUI,
+                                                         UIResc("MyClubVersus", "MyClubVersusRecordBoxUI"), depth);
+    box->vsInfo = &ladder;
+    box->OnChangeTab(Type::UserRank);
+}
+
+void MyClubVersusRecordBoxUI::OnChangeTab(Type type) {
+    tab = type;
+    for (size_t i = 0; i < toggles.size(); ++i) {
+        toggles[i]->SetOn(int(i) == +type);
+        UIUtil::SetActive(pages[i], int(i) == +type);
+    }
+    switch (type) {
+        case Type::UserRank: return uiUserRank->Apply(vsInfo->type);
+        case Type::Team: return uiTeam->OnClickRecord(*vsInfo);
+        case Type::Pitcher: return uiPitcher->Apply(vsInfo->record, RecordType::Pitcher);
+        case Type::Batter: return uiBatter->Apply(vsInfo->record, RecordType::Batter);
+        case Type::Top5: return uiTop5->Apply(vsInfo->type);
+    }
+}
+
+void MyClubVersusRecordBoxUI::OnClickTab(bool on) {
+    auto chosen = std::ranges::find_if(toggles, [](auto& toggle) { return toggle->isOn(); });
+    const auto type = Type(chosen - toggles.begin());
+    if (!on || type == tab) return;
+    AppSound::PlayUISound(UIEffectSound::Select);
+    OnChangeTab(type);
+}
+
+void MyClubVersusRecordBoxUI::Refresh_Team() {
+    if (tab == Type::Team) uiTeam->Refresh();
+}
+void MyClubVersusRecordBoxUI::Refresh_UserRank(const MyClub::LadderUserRank& ranks) { uiUserRank->Refresh(ranks); }
+void MyClubVersusRecordBoxUI::Refresh_Top5(const MyClub::LadderTopRank& ranks) { uiTop5->Refresh(ranks); }
+
+void MyClubVersusRecordBoxUI::OnClickClose() {
+    AppSound::PlayUISound(UIEffectSound::Cancel);
+    SetActive(false);
+}
+
+bool MyClubVersusRecordBoxUI::Shuts() {
+    OnClickClose();
+    return true;
+}

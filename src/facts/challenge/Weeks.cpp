@@ -1,0 +1,69 @@
+#include "facts/challenge/Weeks.h"
+
+#include "cards/items/ItemManager.h"
+#include "facts/challenge/ChallengeTables.h"
+
+namespace Challenge {
+Shared<Ranker> Weeks::Invite::todayRanker() const {
+    if (state != State::Playing) return {};
+    auto today = std::ranges::find_if(thisSeason.lstRanker, [this](auto& ranker) {
+        auto mission = thisSeason.GetMission(ranker->uID);
+        return mission && !mission->isExpire();
+    });
+    return today == thisSeason.lstRanker.end() ? Shared<Ranker>() : *today;
+}
+
+Shared<Season> Weeks::History::GetSeason(int no) const {
+    auto found = std::ranges::find_if(lstSeason, [&](auto& season) { return season->no == no; });
+    return found == lstSeason.end() ? Shared<Season>() : *found;
+}
+
+Shared<Season> Weeks::History::GetSeason(int no, bool& isCreate) {
+    auto season = GetSeason(no);
+    isCreate = !season;
+    return isCreate ? lstSeason.emplace_back(MakeShared<Season>(no)) : season;
+}
+
+void Weeks::History::Sort() {
+    std::ranges::sort(lstSeason, {}, [](auto& season) { return season->no; });
+    for (auto& season : lstSeason) season->Sort();
+}
+
+int Weeks::gameLevel() { return RankBreakerDefineTBL::GetData(RankBreakerDefineData::AI_Difficult); }
+int Weeks::maxFreeCount() { return RankBreakerDefineTBL::GetData(RankBreakerDefineData::ChallengeFreeCount); }
+
+Shared<ItemBase> Weeks::ticketItem() {
+    return ItemManager::Inst().GetItemByEffectType(ItemEffectType::ChallengeTicket);
+}
+
+int64_t Weeks::ticketCount() {
+    auto ticket = ticketItem();
+    return ticket ? ticket->itemCount() : 0;
+}
+
+int Weeks::todayRankerUID() const {
+    auto ranker = todayRanker();
+    return ranker ? ranker->uID : 0;
+}
+
+void Weeks::SetSelectRanker(const Shared<Ranker>& ranker) {
+    if (ranker) selRanker = ranker;
+}
+
+// Nobody has challenged a ranker whose day is still to come, and who has no rank has nobody around him.
+bool Weeks::CheckMissionRanking(int rankerUID, bool isTopRank) const {
+    auto ranker = season.GetRanker(rankerUID);
+    if (!ranker) return false;
+    if (todayWeekDay < ranker->weekDay) return true;
+    auto mission = season.GetMission(rankerUID);
+    if (!mission) return false;
+    return (!isTopRank && !mission->myRank) || !mission->GetRankers(isTopRank).empty();
+}
+
+std::optional<DayReward> Weeks::TakeDayReward() {
+    if (dayRewards.empty()) return {};
+    DayReward first = std::move(dayRewards.front());
+    dayRewards.erase(dayRewards.begin());
+    return first;
+}
+}  // namespace Challenge

@@ -1,0 +1,77 @@
+#pragma once
+#include <optional>
+
+#include "facts/challenge/Rewards.h"
+#include "facts/challenge/Season.h"
+
+struct ItemBase;
+
+namespace Challenge {
+// The weekly challenge against the best players: all that the game was told of it. Seasons, rankers and missions may be
+// told anew at any time; who shows one keeps it as a Shared.
+struct Weeks {
+    // Who was invited to be a ranker.
+    struct Invite {
+        using State = InviteState;
+
+        Shared<Ranker> todayRanker() const;  // of this answer's days; the running season may be older
+
+        State state{};
+        Season thisSeason, nextSeason;
+    };
+    // Past seasons, which come page by page.
+    struct History {
+        void Reset() { *this = {}; }
+        Shared<Season> GetSeason(int no) const;
+        Shared<Season> GetSeason(int no, bool& isCreate);
+        void Sort();
+
+        int pageIdx = 0;  // the last one that came
+        std::vector<Shared<Season>> lstSeason;
+    };
+    // Who was invited most often.
+    struct TopRanker {
+        int accountID = 0;
+        std::string accountName;
+        int emblemTID = 0;
+        int rankNo = 0, inviteCount = 0;
+    };
+    // Whom the lobby announces.
+    struct MainRanker {
+        int seasonNo = 0;
+        int remainStartSecond = 0;  // until that season starts
+        int rankerType = 0, rankerValue = 0;
+        std::string rankerAccountName;  // empty: nobody
+    };
+    // The accounts that are rankers now.
+    struct MarkUsers {
+        bool Contains(int accountID) const { return std::ranges::count(lstRanker, accountID) > 0; }
+
+        std::vector<int> lstRanker;
+    };
+
+    static int gameLevel();
+    static int maxFreeCount();
+    static Shared<ItemBase> ticketItem();  // none when he has none
+    static int64_t ticketCount();
+
+    Shared<Ranker> todayRanker() const { return season.FindRanker(todayWeekDay); }
+    int todayRankerUID() const;
+    void SetSelectRanker(const Shared<Ranker>& ranker);  // none leaves the last one
+    // Whether that list can be shown from what is here; else it must be asked for.
+    bool CheckMissionRanking(int rankerUID, bool isTopRank) const;
+    std::optional<DayReward> TakeDayReward();  // the first one that waits
+
+    Season season;
+    Invite invite;
+    History history;
+    std::vector<TopRanker> topRankers;
+    std::vector<DayReward> dayRewards;  // they wait to be shown
+    MainRanker mainRanker;
+    MarkUsers markUsers;
+    WeekDay todayWeekDay{};    // as the service counts it
+    int freeCount = 0;         // of challenges that cost nothing, today
+    int matchRankerUID = 0;    // whose match is unfinished; 0 is nobody's
+    Shared<Ranker> selRanker;  // the one in front, whom the match shows
+};
+}  // namespace Challenge

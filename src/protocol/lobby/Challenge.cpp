@@ -1,0 +1,32 @@
+#include "protocol/lobby/Challenge.h"
+
+#include "facts/challenge/ChallengeManager.h"
+#include "facts/lobby/BehaviorFlagManager.h"
+#include "foundation/app/RefreshUI.h"
+#include "net/Request.h"
+#include "protocol/DataGlobalProtocol.h"
+#include "protocol/packets/ChallengePackets.h"
+
+namespace Net::GProtocol {
+Result OnSend_R_MAINSCENE_RANKERBREAK() { return Request(R_MAINSCENE_RANKERBREAK()); }
+
+static Result OnRead_A_MAINSCENE_RANKERBREAK(PacketRead& packet) {
+    A_MAINSCENE_RANKERBREAK answer;
+    auto result = Answer(packet, answer);
+    if (!result.isOK()) return result;
+    auto& weeks = ChallengeManager::Inst().weeks;
+    weeks.mainRanker = {answer.seasonNo, answer.remainStartSecond, answer.rankerType, answer.rankerValue,
+                        answer.rankerAccountName};
+    weeks.markUsers = {answer.markUsers};
+    return result;
+}
+}  // namespace Net::GProtocol
+
+RECEIVE(A_MAINSCENE_RANKERBREAK) {
+    auto result = Net::GProtocol::OnRead_A_MAINSCENE_RANKERBREAK(packet);
+    if (!result.isOK()) return result;
+    BehaviorFlagManager::Inst().AddConditionCount(BehaviorFlagManager::BehaviorFlag::ENTER_SCENE_MAINMENU);
+    RefreshUI::Refresh(RefreshKey::LobbyAnswer);
+    RefreshUI::Refresh(RefreshKey::UserInfo);  // today he may be the ranker
+    return result;
+}

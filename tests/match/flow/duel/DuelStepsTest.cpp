@@ -1,0 +1,279 @@
+#include "facts/match/GameSituation.h"
+#include "foundation/settings/GameSetting.h"
+#include "match/flow/GameInterface.h"
+#include "match/rules/GameAct.h"
+#include "match/rules/PlayerAttribute.h"
+#include "runtime/ui/Touches.h"
+#include "tests/match/MatchFixture.h"
+#include "tests/match/flow/duel/Referee.h"
+
+namespace Match {
+namespace {
+using enum GameStateType;
+using Person = Referee::Person;
+using Status = Referee::Status;
+using AX = Referee::AX;
+
+struct DuelStepsTest : MatchTest {
+    static GameManager& match() { return *Instance::gameMgr; }
+    static GameInfo& info() { return Instance::gameInfo(); }
+    static GameInterface& user() { return Instance::gameInterface(); }
+    static GameStateType state() { return match().GetGameState(); }
+    static Player& pitcher() { return *match().defenseTeam().pitcher(); }
+
+    void Load(PlayModuleType module, uint64_t seed = 1, bool isHomeUser = true) {
+        Exhibition exhibition = Exhibition::OfSeed(seed);
+        exhibition.module = module;
+        exhibition.isHomeUser = isHomeUser;
+        game.reset();
+        referee.emplace();
+        game.emplace(exhibition);
+        if (!isHomeUser) match().awayTeam->teamInfo->myTeam = true;
+    }
+    // The other person has left: this game plays for both.
+    PlayedGame& PlayAlone(uint64_t seed) {
+        Load(PlayModuleType::NetView, seed);
+        game->step = [this, before = None]() mutable {
+            Instance::FixedUpdate();
+            referee->Serve();
+            if (std::exchange(before, state()) != TurnEnd && state() == TurnEnd) referee->NoteField();
+        };
+        return *game;
+    }
+    // The user has the home club and is in the field, against somebody whose part the test plays.
+    void MeetRival() {
+        Load(PlayModuleType::NetPlay);
+        referee->home = referee->away = Person::Play;
+        StepUntil([this] { return referee->Serve(), state() == Ready2Hit; });
+        referee->Hear();
+    }
+    template <class Test>
+    static void StepUntil(Test isDone) {
+        for (int i = 0; !isDone(); ++i) {
+            if (i > 100'000) throw Error("the match hangs in " + NameOf(state()));
+            Instance::FixedUpdate();
+        }
+    }
+    static void Wait(float seconds) {
+        for (float time = 0; time < seconds; time += Clock::step) Instance::FixedUpdate();
+    }
+    static Net::E_MATCH_THROW FastballDownTheMiddle() {
+        return {{.pitchTID = pitcher().playerAttribute->GetFirstPitchTID(),
+                 .reachTime = 0.5f,
+                 .movement = 0.5f,
+                 .y = 0.7f,
+                 .carelessPitch = uint8_t(CarelessPitchType::Max),
+                 .release = uint8_t(PitchRelease::Good)}};
+    }
+    size_t TimesReported(Status status) {
+        size_t times = 0;
+        for (AX id : referee->Hear()) times += id == AX::N_MATCH_STATUS && referee->LatestStatus() == status;
+        return times;
+    }
+
+    std::optional<Referee> referee;
+};
+}  // namespace
+
+TEST_F(DuelStepsTest, OneGameCanPlayForBothSides) {
+    for (uint64_t seed : {1, 2, 3}) {
+        SCOPED_TRACE(seed);
+        PlayAlone(seed).PlayToEnd();
+        while (state() != GameExit) game->step();
+        EXPECT_TRUE(Instance::dataMgr->gameResult.isValid());
+    }
+}
+
+TEST_F(DuelStepsTest, WhoPlaysDecidesForWhoDoesnt) {
+    using enum ControlType;
+    const struct {
+        Person home, away;
+        bool isHomeUser;
+        ControlType homeControl, awayControl;
+        bool isMain, saysHePlays;
+    } cases[] = {
+        {Person::Play, Person::Play, true, Player, Player, false, false},
+        {Person::Play, Person::Disconnect, true, Player, AI, true, false},
+        {Person::Play, Person::Disconnect, false, Player, AI, false, true},
+        {Person::Disconnect, Person::Play, true, AI, Player, false, true},
+        {Person::Play, Person::Loading, true, Player, AI, true, false},
+        {Person::View, Person::Play, true, AI, Player, false, false},
+        {Person::View, Person::Play, false, AI, Player, true, false},
+        {Person::View, Person::View, true, AI, AI, true, false},
+        {Person::View, Person::View, false, AI, AI, false, false},
+    };
+    for (auto& each : cases) {
+        SCOPED_TRACE(NameOf(each.home) + " against " + NameOf(each.away) + (each.isHomeUser ? ", home" : ", away"));
+        Load(PlayModuleType::NetPlay, 1, each.isHomeUser);
+        referee->Hear();
+        Referee::TellPlayers(each.home, each.away);
+        EXPECT_EQ(match().homeTeam->controlType, each.homeControl);
+        EXPECT_EQ(match().awayTeam->controlType, each.awayControl);
+        EXPECT_EQ(info().mainClient, each.isMain);
+        EXPECT_EQ(std::ranges::count(referee->Hear(), AX::N_PLAYER_STATUS), each.saysHePlays);
+    }
+}
+
+TEST_F(DuelStepsTest, APitchTravelsAndComesBackAsTheRivalsStrike) {
+    MeetRival();
+    user().OnPitch({0, 0.7f}, PitchType::Pitch01, PitchRelease::Good, false);
+    Wait(0.1f);
+    EXPECT_THAT(referee->Hear(), testing::ElementsAre(AX::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE)) << "only his half";
+    const auto half = referee->Latest<Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE>();
+    EXPECT_EQ(half.pitchTID, pitcher().playerAttribute->GetPitchTID(PitchType::Pitch01));
+
+    Referee::Tell(Net::E_MATCH_THROW{half});
+    StepUntil([] { return state() == Throw; });
+    Wait(3);
+    EXPECT_EQ(state(), Throw) << "the batter's game says what has come of it";
+    Referee::Tell(Net::E_MATCH_SWING{{.swingType = +batter_swing::miss}});
+    Referee::Tell(Net::E_MATCH_THROWEND{{uint8_t(HitResult::Strike)}});
+    EXPECT_EQ(state(), ThrowEnd);
+    EXPECT_EQ(info().strikeCount(), 1);
+    Wait(10);
+    EXPECT_EQ(TimesReported(Status::InPlayEnd), 1u);
+}
+
+TEST_F(DuelStepsTest, ABallThatGetsAwayAfterTheThirdOutHoldsNobodyUp) {
+    MeetRival();
+    info().SetOutCount(2);
+    info().SetStrikeCount(2);
+    Referee::Tell(FastballDownTheMiddle());
+    StepUntil([] { return state() == Throw; });
+    Referee::Tell(Net::E_MATCH_THROWEND{{uint8_t(HitResult::StrikeOut), true, 0, 0.1f, 5, 20, 2}});
+    EXPECT_EQ(state(), ThrowWildPitch);
+    Wait(10);
+    EXPECT_EQ(TimesReported(Status::InPlayEnd), 1u);
+}
+
+TEST_F(DuelStepsTest, WhatNobodyCanThrowOrHitIsDropped) {
+    MeetRival();
+    const auto fastball = FastballDownTheMiddle();
+    auto isThrown = [&](auto change) {
+        auto pitch = fastball;
+        change(pitch.pitch);
+        Referee::Tell(pitch);
+        return state() != Ready2Hit;
+    };
+    EXPECT_FALSE(isThrown([](auto& pitch) { pitch.reachTime = 0; }));
+    EXPECT_FALSE(isThrown([](auto& pitch) { pitch.x = NAN; }));
+    EXPECT_FALSE(isThrown([](auto& pitch) { pitch.pitchTID = 99; })) << "not one of his";
+    EXPECT_FALSE(isThrown([](auto& pitch) { pitch.holdBase = 4; }));
+    ASSERT_TRUE(isThrown([](auto&) {}));
+    StepUntil([] { return state() == Throw; });
+
+    Net::E_MATCH_SWING swing{{.LHValue = 20, .hitForce = INFINITY, .hitResult = uint8_t(HitResult::GroundBall)}};
+    Referee::Tell(swing);
+    swing.hitForce = 3, swing.hasCatch = 1, swing.plan.fielder = 10;
+    Referee::Tell(swing);
+    EXPECT_FALSE(info().isSwing);
+}
+
+TEST_F(DuelStepsTest, ASideThatIsDecidedHereTakesNoOrders) {
+    MeetRival();
+    const int shift = match().gameAct->shift.shiftFormTID;
+    Referee::Tell(Net::E_MATCH_SWITCH_DEFFORM{{shift + 1}});
+    EXPECT_EQ(match().gameAct->shift.shiftFormTID, shift);
+    Referee::TellPlayers(Person::Play, Person::Disconnect);
+    Referee::Tell(Net::E_MATCH_SWING{{.swingType = +batter_swing::miss}});
+    EXPECT_FALSE(info().isSwing) << "his batter has become the computer's";
+}
+
+TEST_F(DuelStepsTest, TheCatcherCallsThePitchOfWhoDoesntThrow) {
+    MeetRival();
+    Wait(9);
+    EXPECT_THAT(referee->Hear(), testing::IsEmpty());
+    EXPECT_LT(info().pitchAndStealTime, 2);
+    Wait(2);
+    EXPECT_THAT(referee->Hear(), testing::ElementsAre(AX::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE));
+    EXPECT_GT(referee->Latest<Net::N_MATCH_PREPARE2THROW_PITCHER_COMPLETE>().pitchTID, 0);
+}
+
+TEST_F(DuelStepsTest, ThePlayerWhoHasGoneAwayIsMadeToWatch) {
+    auto playTurn = [] {
+        Referee::Tell(Status::TurnEnd);
+        Referee::Tell(Net::E_MATCH_PREPARE2THROW());
+    };
+    MeetRival();
+    Wait(50);
+    Touches::Move(Touches::pointer().position + Vec2(3, 0));
+    Wait(55);
+    EXPECT_TRUE(match().isManualGame());
+    Referee::Tell(Net::E_MATCH_PREPARE2THROW());
+    Wait(6);
+    EXPECT_TRUE(match().isViewGame()) << "at once, while the pitch is awaited";
+    referee->Hear();
+    EXPECT_EQ(referee->Latest<Net::N_PLAYER_STATUS>().status, +Person::View);
+
+    user().isPenalty = true;
+    user().OnManualMode();
+    playTurn();
+    EXPECT_TRUE(match().isViewGame()) << "he has walked too many";
+    user().isPenalty = false;
+    user().OnManualMode();
+    playTurn();
+    EXPECT_TRUE(match().isManualGame() && match().homeTeam->isControl());
+
+    Wait(70);
+    EXPECT_TRUE(match().isManualGame()) << "the pitch is on its way";
+    playTurn();
+    EXPECT_TRUE(match().isViewGame());
+}
+
+TEST_F(DuelStepsTest, APauseBringsInASubstitute) {
+    MeetRival();
+    Player& tired = pitcher();
+    Player* fresh = match().homeTeam->pitchers[rotationCount];
+    user().OnChangePlayer();
+    referee->Serve();
+    EXPECT_EQ(state(), Pause);
+    EXPECT_TRUE(info().isMyPause);
+    user().OnChangePlayerComplete(std::vector<ChangeData>{{fresh->cardTID(), tired.cardTID()}});
+    referee->Serve();  // the change, whose end his own game tells
+    referee->Serve();
+    StepUntil([this] { return referee->Serve(), state() == Ready2Hit; });
+    EXPECT_EQ(&pitcher(), fresh);
+    EXPECT_FALSE(info().isMyPause);
+
+    user().OnChangePlayer();
+    referee->Serve();
+    Wait(29);
+    EXPECT_EQ(state(), Pause);
+    StepUntil([this] { return referee->Serve(), state() == Ready2Hit; });  // he has let the time run out
+    EXPECT_EQ(referee->pauses, 2);
+}
+
+TEST_F(DuelStepsTest, PausesAreOnlyTakenAway) {
+    MeetRival();
+    const struct { int have, told, left; } cases[] = {{3, 2, 2}, {2, 3, 1}, {1, 1, 1}, {1, 3, 0}, {0, 3, 0}};
+    for (auto& [have, told, left] : cases) {
+        match().homeTeam->pauseCount = have;
+        Referee::Tell(Net::E_MATCH_PAUSE{.homePauses = told});
+        EXPECT_EQ(match().homeTeam->pauseCount, left) << have << " and " << told;
+        EXPECT_EQ(state(), Ready2Hit);
+    }
+}
+
+TEST_F(DuelStepsTest, WhoComesBackFindsTheMatchAsItStands) {
+    Load(PlayModuleType::NetPlay);
+    const Team& home = *match().homeTeam;
+    const int starter = home.pitcher()->cardTID(), reliever = home.pitchers[rotationCount]->cardTID();
+    const int leadOff = home.batters[0]->cardTID();
+    Net::E_MATCH_INFO told{.status = uint8_t(Status::TurnEnd), .homePitchCount = 7, .homeBattingIndex = 4};
+    told.inning = 6, told.inningType = 1, told.count = {2, 1, 3};
+    told.scores = {{1, 0, 2}, {5, 1, 3}};
+    told.records.batters[1] = {{leadOff, uint8_t(BatterRecordType::Hit1), 2}, {12345, 0, 1}, {leadOff, 250, 1}};
+    told.changes[1] = {{1, {starter, reliever}}};
+    told.homePauses = 2;
+    Referee::Tell(told);
+    EXPECT_EQ(home.pitcher()->cardTID(), reliever);
+    EXPECT_EQ(home.pitcher()->pitchCount, 7);
+    EXPECT_EQ(home.FindPlayer(starter)->pitchCount, 0);
+    EXPECT_EQ(home.curBattingOrder, 4);
+    EXPECT_EQ(home.pauseCount, 2);
+    EXPECT_EQ(home.FindPlayer(leadOff)->batterRec()->GetRecord(BatterRecordType::Hit1), 2);
+    EXPECT_EQ(std::tuple(info().inning(), info().inningType(), info().awayScore(), info().homeScore()),
+              std::tuple(6, InningType::Bottom, 2, 3));
+    EXPECT_EQ(std::tuple(info().outCount(), info().strikeCount(), info().ballCount()), std::tuple(2, 1, 3));
+}
+}  // namespace Match

@@ -1,0 +1,87 @@
+#include <numeric>
+#include <set>
+
+#include "protocol/packets/QuickMatchPackets.h"
+#include "tests/service/duel/Duel.h"
+
+namespace {
+// What a game decides for its side reaches the other one as it was told.
+bool IsPassedOn(uint16_t id) {
+    using enum Net::PROTOCOL_TYPE_AX;
+    static const std::set passed{E_MATCH_SWITCH_DEFFORM,
+                                 E_MATCH_BUNT,
+                                 E_MATCH_SWING,
+                                 E_MATCH_HIT,
+                                 E_MATCH_THROWEND,
+                                 E_MATCH_ATTACKER_CHANGE_TOBASE,
+                                 E_MATCH_ATTACKER_BASE_REACH,
+                                 E_MATCH_DEFENDER_BASE_REACH,
+                                 E_MATCH_DEFENDER_BASE_TAG,
+                                 E_MATCH_DEFENDER_THROW,
+                                 E_MATCH_DEFENDER_RUN_TO_BASE,
+                                 E_MATCH_TAG,
+                                 E_MATCH_FORMATION_BEHAV};
+    return passed.contains(Net::PROTOCOL_TYPE_AX(id));
+}
+
+struct NoisyDuelTest : Duel {
+    enum Where { InHisWords, PastTheServer, InAllThatIsHeard };
+
+    // The away side's game is the stranger's, or that of home.
+    void Play(uint64_t seed, Where where, float share) {
+        constexpr int mostSteps = 500'000, longestQuiet = 15'000;
+        const Side stranger = seed % 2 ? home : away;
+        Seat& other = seats[Other(stranger)];
+        Line& line = where == InHisWords ? seats[stranger].toServer : other.toGame;
+        line.noise.emplace(seed, "noise", share);
+        if (where == PastTheServer) line.isSpoilt = IsPassedOn;
+        const size_t before = GamesOf(*other.rival).size();
+        int now = 0, lastNews = 0;
+        for (auto state = other.said.state; !other.result; ++now) {
+            if (std::exchange(state, other.said.state) != other.said.state) lastNews = now;
+            const bool isStanding = now > mostSteps || now > lastNews + longestQuiet;
+            // Who doesn't hear the server can't come to an end, but his game lives.
+            if (isStanding && where == InAllThatIsHeard) return;
+            if (isStanding)
+                throw Error(Format("the match stands still: {0}, {1}, stranger {2}", int(where), NameOf(state),
+                                   NameOf(seats[stranger].said.state)));
+            Step(now);
+        }
+        std::cout << Format("match {0}, {1}: {2} packets spoilt in {3} s, {4} unreadable\n", seed, int(where),
+                            line.noise->spoilt, now / 50, other.said.refused)
+                  << std::flush;
+        if (where == InAllThatIsHeard) return;
+        other.rival->seat.reset();
+        EXPECT_TRUE(Hears<Net::E_NETWORKMATCH_MATCH_END_QUICKMATCH>(other.rival->game));
+        // It is booked once, and he hasn't lost as one who ran away.
+        const auto games = GamesOf(*other.rival);
+        ASSERT_EQ(games.size(), before + 1);
+        EXPECT_FALSE(std::get<0>(games.back()));
+    }
+
+    std::vector<std::tuple<bool>> GamesOf(const Rival& rival) {
+        return store.Rows<bool>("SELECT hasLeft FROM quickMatchGame WHERE account = ? ORDER BY id", rival.account);
+    }
+};
+}  // namespace
+
+// DUELS=100 plays a hundred matches, from DUEL on; NOISE=5 spoils 5 of a hundred packets.
+TEST_F(NoisyDuelTest, AStrangerHurtsNobody) {
+    constexpr int oneInning = 1, shares[]{1, 5, 20};
+    std::vector<int> seeds{213, 214};  // short matches with much noise, of both kinds
+    if (const int duels = Setting("DUELS", 0)) {
+        seeds.resize(size_t(duels));
+        std::iota(seeds.begin(), seeds.end(), Setting("DUEL", 1));
+    }
+    for (int seed : seeds) {
+        SCOPED_TRACE(seed);
+        Meet(uint64_t(seed), Setting("LENGTH", oneInning));
+        try {
+            Play(uint64_t(seed), Where(Setting("WHERE", seed / 2 % 2)),
+                 float(Setting("NOISE", shares[seed / 4 % 3])) / 100);
+        } catch (const std::exception& error) {
+            ADD_FAILURE() << "match " << seed << ": " << error.what();
+        }
+        Part();
+    }
+}
