@@ -9,10 +9,11 @@ namespace {
 using testing::IsEmpty;
 
 // The floors of src/, from the ground up. An area includes only itself and what lies below, so no circle of includes
-// runs through two of them. What a floor has to tell those above it, they listen for: see RefreshUI.
+// runs through two of them. The names of texts are made from the tables. What a floor has to tell those above it, they
+// listen for: see RefreshUI.
 const std::vector<std::string> floors = {
-    "runtime",  "foundation", "engine", "cards", "account", "net",      "facts", "protocol", "presentation", "ui",
-    "platform", "cardviews",  "match",  "club",  "modes",   "missions", "lobby", "startup",  "gallery"};
+    "texts", "runtime",  "foundation", "engine", "cards", "account", "net",      "facts", "protocol", "presentation",
+    "ui",    "platform", "cardviews",  "match",  "club",  "modes",   "missions", "lobby", "startup",  "gallery"};
 
 struct Border {
     const char* folder;

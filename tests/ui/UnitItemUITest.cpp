@@ -24,7 +24,7 @@ TEST(UnitItemUI, WordsHowManyOfWhat) {
                  {gold, Type::xCOUNT2EFFECT, ""},
                  {ticket, Type::NAMExCOUNT, ticketName + " x 12,000"},
                  {gold, Type::NAMEXCOUNTITARICFORCED, goldName + " <i><size=22>x 12,000</size></i>"},
-                 {gold, Type::MONEY, "12,000 " + goldName},
+                 {gold, Type::MONEY, "12,000 gold"},
                  {gold, Type::NAMELINEXCOUNT, goldName + "\nX12,000"},
                  {gold, Type::XCOUNT, "X 12,000"}};
     for (auto& [itemTID, type, expected] : cases) {
