@@ -61,10 +61,10 @@ const Duelist& Duelist::Named(std::string_view name) {
     return *found;
 }
 
-DuelGame::DuelGame(const Exhibition& game, const Duelist& person, BatControls controls)
+DuelGame::DuelGame(const Exhibition& game, const Duelist& person, BatControls controls, float lateness)
     : PlayedGame(game),
       person(person),
-      eyes(PersonKind::Named(person.kind), game.seed),
+      eyes(PersonKind::Named(person.kind), game.seed, lateness),
       controls(controls),
       half(game.isHomeUser ? InningType::Bottom : InningType::Top) {
     Set(controls);
@@ -138,7 +138,7 @@ void DuelGame::WatchPitch() {
         batting.hitIndicatorPos =
             glm::mix(from, batting.autoTrackingPos, std::min(1.0f, ball.pitchTiming / pitch.ballReachTime * quickness));
     }
-    Instance::gameInterface().OnSwing(false);
+    Instance::gameInterface().OnSwing(false, float(*pressed));
 }
 
 void DuelGame::Note(const Turn& turn) {

@@ -25,7 +25,7 @@ struct Duelist {
 // A person against the computer. What he sees on the screen is worked out here, and his hands act on the match itself.
 class DuelGame : public PlayedGame {
 public:
-    DuelGame(const Exhibition& game, const Duelist& person, BatControls controls);
+    DuelGame(const Exhibition& game, const Duelist& person, BatControls controls, float lateness = 0);
     void PlayToEnd();
     std::string Json() const;
 

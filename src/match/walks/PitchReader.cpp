@@ -30,7 +30,7 @@ void PitchReader::GetReady() {
     constexpr float finger = 0.06f;
     seen.clear();
     isDone = false;
-    slip = (kind.hand > 0 ? Gauss() * kind.hand : chance.Float(0, longestFlight)) * Clock::TimeScale();
+    slip = (kind.hand > 0 ? lateness + Gauss() * kind.hand : chance.Float(0, longestFlight)) * Clock::TimeScale();
     fingerSlip = Vec2(Gauss(), Gauss()) * finger;
 }
 

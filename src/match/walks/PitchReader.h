@@ -27,7 +27,9 @@ struct PitchSight {
 // late, he lets it come nearer the next time, or less near. Times are game seconds, of any clock.
 class PitchReader {
 public:
-    PitchReader(const PersonKind& kind, uint64_t seed) : kind(kind), chance(seed, "person") {}
+    // Lateness is his habit, in real seconds: below 0 he is early.
+    PitchReader(const PersonKind& kind, uint64_t seed, float lateness = 0)
+        : kind(kind), lateness(lateness), chance(seed, "person") {}
 
     void GetReady();                                                  // for the next pitch
     std::optional<double> Look(const PitchSight& sight, double now);  // when he pressed, if it was since the last look
@@ -44,6 +46,7 @@ private:
     static constexpr float firstLesson = 3, leastLesson = 0.2f;
 
     const PersonKind& kind;
+    const float lateness;
     Random chance;
     float nearness = 0;          // how far the ball is when it is time to press: at first, as it reaches the plate
     float lesson = firstLesson;  // by how much he changes that when he is told to

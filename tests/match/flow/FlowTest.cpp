@@ -211,8 +211,8 @@ TEST_F(FlowTest, APressCountsAtItsOwnMoment) {
                                                 info().pitchInfo().ballReachTime);
         };
         StepUntil([&] { return state() == Throw && meets(ball.pitchTiming).z < 0; });
-        match().gameAct->batting.hitIndicatorPos = {0, 0.8f};
         const float pressed = ball.pitchTiming - stepsAgo * Clock::step;
+        match().gameAct->batting.hitIndicatorPos = Vec2(meets(pressed));
         user().OnSwing(false, pressed);
         EXPECT_EQ(info().hitInfo().hitPos, meets(pressed)) << stepsAgo;
     }
