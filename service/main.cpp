@@ -8,19 +8,23 @@
 
 #include "foundation/config/ServerConfig.h"
 #include "foundation/tables/TableRegister.h"
+#include "net/ServiceState.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
 #include "runtime/base/Random.h"
+#include "service/account/Keys.h"
 #include "service/championship/Progress.h"
 #include "service/server/DownloadHost.h"
 #include "service/server/Gate.h"
 #include "service/server/Hosting.h"
 #include "service/server/Server.h"
+#include "service/server/StoreKeeper.h"
 
 using namespace Service;
 
 namespace {
+constexpr uintmax_t leastRoom = 1024 * 1024;
 constexpr auto help = R"(rexball-service --data DIR [--listen ADDRESS] [--with-parent] [--date SECONDS] [--seed N]
 
 The game's own server, for this machine only unless it is told to listen. It keeps all accounts in DIR/service.db and
@@ -30,11 +34,16 @@ DIR/gate.json says who may log in (docs/login.md).
   --data DIR      the game's data folder
   --listen ADDRESS  let in friends on other machines, who reach this one by that address, in TLS. They need the file
                   DIR/rexball-friend.json, and play with: ./play --join FILE
-  --with-parent   end when standard input is closed, and say "ready" on standard output ("newer" for a store of a
-                  newer game). The lines "date SECONDS" and "later SECONDS" set and move the clock
+  --with-parent   end when standard input is closed, and say "Ready" on standard output, or why it can't be
+                  (src/net/ServiceState.h). On standard input it takes orders: see ObeyParent
+  --go-back       begin with the last good copy of a damaged store. That one is kept as DIR/service.db.damaged
   --date SECONDS  the clock begins at that time, counted from 1970
   --seed N        the same chances again
 )";
+
+struct FolderInUse : Error {
+    using Error::Error;
+};
 
 // Two services must not share one folder. The one before may still be ending.
 Descriptor LockFolder(const std::string& folder) {
@@ -42,7 +51,7 @@ Descriptor LockFolder(const std::string& folder) {
     if (!lock) throw Error("can't write into " + folder + ": " + std::strerror(errno));
     for (int tries = 50; tries; --tries, usleep(100'000))
         if (flock(lock.get(), LOCK_EX | LOCK_NB) == 0) return lock;
-    throw Error("another service uses " + folder);
+    throw FolderInUse("another service uses " + folder);
 }
 
 int EndSignals() {
@@ -62,17 +71,35 @@ void WriteConfig(const std::string& folder, const Guid& client, uint16_t port, c
     Files::Write(folder + "/server_config.json", nlohmann::json(config).dump(4) + "\n");
 }
 
-void TellParent(const char* word) { std::puts(word), std::fflush(stdout); }
+void TellParent(const std::string& line) { std::puts(line.c_str()), std::fflush(stdout); }
+void TellParent(ServiceState state, int64_t number = 0) { TellParent(::NameOf(state) + " " + std::to_string(number)); }
+
+// Why the service can't start, for a game that explains it to the player.
+void TellReason(const std::string& folder, const std::exception& error) {
+    using enum ServiceState;
+    if (auto* damaged = dynamic_cast<const DamagedStoreError*>(&error))
+        return TellParent(Damaged, damaged->copy ? int64_t(damaged->copy->toUnix()) : 0);
+    if (dynamic_cast<const NewerStoreError*>(&error)) return TellParent(Newer);
+    if (dynamic_cast<const FolderInUse*>(&error)) return TellParent(InUse);
+    for (auto& path : {folder, folder + "/service.db"})
+        if (access(path.c_str(), W_OK) != 0 && errno != ENOENT) return TellParent(NoAccess);
+    std::error_code none;
+    TellParent(std::filesystem::space(folder, none).available < leastRoom ? NoRoom : Failed);
+}
 
 // False when there is none: the parent has ended, or a signal ends the service.
-bool ObeyParent() {
+bool ObeyParent(Store& store) {
     pollfd input{STDIN_FILENO, POLLIN, 0};
-    char line[64]{};
+    char line[512]{}, login[129]{}, token[129]{};
     if (poll(&input, 1, 0) <= 0 || read(STDIN_FILENO, line, sizeof line - 1) <= 0) return false;
     double seconds = 0;
+    long account = 0;
     if (std::sscanf(line, "date %lf", &seconds) == 1) Clock::SetUtcNow(DateTime::FromUnix(seconds));
     if (std::sscanf(line, "later %lf", &seconds) == 1) Clock::MoveDate(TimeSpan::FromSeconds(seconds));
-    TellParent("ready");
+    if (std::string_view(line) == "clubs\n") return TellParent(Keys::ClubsHere(store)), true;
+    if (std::sscanf(line, "key %ld %128s %128s", &account, login, token) == 3)
+        Keys::GiveKey(store, account, login, token);
+    TellParent(ServiceState::Ready);
     return true;
 }
 
@@ -91,7 +118,7 @@ void LetFriendsIn(Server& server, Hosting& hosting, DownloadHost& downloads) {
                  hosting.PortOf(Hosting::downloads));
 }
 
-void Run(const std::string& folder, const std::string& address, bool withParent) {
+void Run(const std::string& folder, const std::string& address, bool withParent, bool goesBack) {
     std::vector<int> ends{EndSignals()};
     if (withParent) ends.push_back(0);
     std::signal(SIGXFSZ, SIG_IGN);  // a file that may not grow fails one request, as a full disk does
@@ -99,6 +126,9 @@ void Run(const std::string& folder, const std::string& address, bool withParent)
     auto lock = LockFolder(folder);
     Files::Write(folder + "/service.pid", std::to_string(getpid()) + "\n");
     LoadTables();
+    const StoreKeeper keeper(folder + "/service.db");
+    if (goesBack) keeper.GoBack();
+    keeper.Check();
     Store store(folder + "/service.db");
     std::optional<Hosting> hosting;
     if (!address.empty()) hosting.emplace(folder, address);
@@ -112,15 +142,15 @@ void Run(const std::string& folder, const std::string& address, bool withParent)
     WriteConfig(folder, server.client, server.Listen(SERVER_TYPE::GSERVER), downloads.address());
     std::optional<DownloadHost> downloadsForFriends;
     if (hosting) LetFriendsIn(server, *hosting, downloadsForFriends.emplace(packages, folder, &*hosting));
-    if (withParent) TellParent("ready");
-    while (server.Serve(1000, ends) || (withParent && ObeyParent())) {
+    if (withParent) TellParent(ServiceState::Ready);
+    while (server.Serve(1000, ends) || (withParent && ObeyParent(store))) {
     }
 }
 }  // namespace
 
 int main(int count, char** words) {
     std::string folder, address;
-    bool withParent = false;
+    bool withParent = false, goesBack = false;
     for (int i = 1; i < count; ++i) {
         std::string_view word = words[i];
         if (word == "--data" && i + 1 < count) {
@@ -133,6 +163,8 @@ int main(int count, char** words) {
             Random::SeedAll(std::strtoull(words[++i], nullptr, 10));
         } else if (word == "--with-parent") {
             withParent = true;
+        } else if (word == "--go-back") {
+            goesBack = true;
         } else {
             std::fputs(help, word == "--help" ? stdout : stderr);
             return word == "--help" ? 0 : 2;
@@ -143,11 +175,11 @@ int main(int count, char** words) {
         return 2;
     }
     try {
-        Run(folder, address, withParent);
+        Run(folder, address, withParent, goesBack);
         return 0;
     } catch (const std::exception& error) {
         Log::Error(error.what());
-        if (withParent && dynamic_cast<const NewerStoreError*>(&error)) TellParent("newer");
+        if (withParent) TellReason(folder, error);
         return 1;
     }
 }

@@ -1,13 +1,10 @@
-#include <openssl/crypto.h>
-#include <openssl/sha.h>
-
 #include "account/NewAccountCreateGiftTBL.h"
 #include "account/UserSettingDefineTBL.h"
 #include "protocol/packets/LoginPackets.h"
+#include "service/account/Keys.h"
 #include "service/account/Loads.h"
 #include "service/account/Names.h"
 #include "service/account/Wallet.h"
-#include "service/neighbours/Neighbours.h"
 #include "service/server/Gate.h"
 #include "service/server/Handler.h"
 #include "service/server/Server.h"
@@ -15,39 +12,6 @@
 
 namespace Service {
 namespace {
-// `login` is who the platform says the player is, and `token` the hash of what proves it. An account without a name
-// isn't made yet.
-const Schema accounts(
-    "accounts",
-    {"CREATE TABLE IF NOT EXISTS account (id INTEGER PRIMARY KEY, login TEXT NOT NULL UNIQUE, token TEXT NOT NULL,"
-     " provider INTEGER NOT NULL DEFAULT 0, name TEXT UNIQUE COLLATE NOCASE, nameChanges INTEGER NOT NULL DEFAULT 0, "
-     "exp INTEGER NOT NULL DEFAULT 0)"});
-
-constexpr size_t shortestToken = 16, longestLogin = 128;
-
-std::string Hash(std::string_view token) {
-    std::array<uint8_t, SHA256_DIGEST_LENGTH> hash;
-    SHA256(reinterpret_cast<const uint8_t*>(token.data()), token.size(), hash.data());
-    std::string text;
-    for (uint8_t byte : hash) text += {"0123456789abcdef"[byte >> 4], "0123456789abcdef"[byte & 15]};
-    return text;
-}
-bool isSame(const std::string& x, const std::string& y) {
-    return x.size() == y.size() && CRYPTO_memcmp(x.data(), y.data(), x.size()) == 0;
-}
-
-// The first to come with a login owns it.
-int64_t FindAccount(Store& store, const std::string& login, const std::string& token) {
-    if (login.empty() || login.size() > longestLogin || token.size() < shortestToken) throw Refusal{E_LOGIN_BLOCK};
-    store.Run(
-        "INSERT OR IGNORE INTO account (id, login, token)"
-        " VALUES ((SELECT coalesce(max(id), 0) + 1 FROM account WHERE id < ?), ?, ?)",
-        Neighbours::firstAccount, login, Hash(token));
-    auto [id, kept] = store.Rows<int64_t, std::string>("SELECT id, token FROM account WHERE login = ?", login).at(0);
-    if (!isSame(kept, Hash(token))) throw Refusal{E_LOGIN_BLOCK};
-    return id;
-}
-
 // An account plays in one place at a time: the latest.
 void EndOther(Session& player, int64_t account) {
     auto* other = player.server.Find(account);
@@ -65,7 +29,7 @@ const Handler login(
     [](Session& player, const Net::R_ACCOUNT_LOGIN& asked, Net::LoginResult& answer) {
         auto gate = Gate::Read(player.server.gateFolder);
         if (!gate.Admits(asked.auth.deviceID, asked.auth.gameVersion, answer)) return S_SUCCESS;  // it tells why not
-        int64_t account = FindAccount(player.store(), asked.auth.deviceID, asked.accessToken);
+        const int64_t account = Keys::Open(player, asked.auth.deviceID, asked.accessToken);
         EndOther(player, account);
         player.LogIn(account);
         answer.isNewAccount = !isMade(player);

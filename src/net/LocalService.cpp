@@ -26,7 +26,8 @@ std::string LocalService::BesideTheGame() {
     return std::filesystem::read_symlink("/proc/self/exe").parent_path() / "rexball-service";
 }
 
-LocalService::LocalService(const std::string& dataFolder, const std::string& program, const std::string& address) {
+LocalService::LocalService(const std::string& dataFolder, const std::string& program, const std::string& address,
+                           bool goesBack) {
     auto [stays, closes] = Pipe();
     auto [hears, tells] = Pipe();
     life = std::move(closes);
@@ -41,6 +42,7 @@ LocalService::LocalService(const std::string& dataFolder, const std::string& pro
                                    "--with-parent", "--seed", seed.c_str()};
     if (Clock::isDateMoved()) words.insert(words.end(), {"--date", date.c_str()});
     if (!address.empty()) words.insert(words.end(), {"--listen", address.c_str()});
+    if (goesBack) words.push_back("--go-back");
     words.push_back(nullptr);
     int error = posix_spawn(&process, program.c_str(), &files, nullptr, const_cast<char**>(words.data()), environ);
     posix_spawn_file_actions_destroy(&files);
@@ -54,22 +56,41 @@ LocalService::LocalService(const std::string& dataFolder, const std::string& pro
     }
 }
 
-void LocalService::WaitUntilReady() const {
+std::string LocalService::ReadLine() const {
+    std::string line;
     pollfd wait{answers.get(), POLLIN, 0};
-    char word[16]{};
-    if (poll(&wait, 1, startMilliseconds) <= 0 || read(answers.get(), word, sizeof word - 1) <= 0)
-        throw Error("the service didn't start");
-    if (std::string_view(word) == "newer\n") throw NewerSave("the service can't open a newer game's save");
+    for (char letter = 0; letter != '\n'; line += letter)
+        if (poll(&wait, 1, startMilliseconds) <= 0 || read(answers.get(), &letter, 1) <= 0)
+            throw Error("the service doesn't answer");
+    line.pop_back();
+    return line;
 }
 
-void LocalService::Order(const std::string& line) const {
-    if (!isRunning()) return;  // the next one starts at the game's date
+void LocalService::WaitUntilReady() {
+    const std::string line = ReadLine();
+    const size_t space = line.find(' ');
+    const auto state = FromName<ServiceState>(line.substr(0, space)).value_or(ServiceState::Failed);
+    const int64_t number = space == line.npos ? 0 : std::atoll(line.c_str() + space);
+    if (state == ServiceState::Alone)
+        takenPort = int(number);
+    else if (state != ServiceState::Ready)
+        throw Refused(state, number);
+}
+
+std::string LocalService::Ask(const std::string& order) const {
+    if (!isRunning()) throw Error("the service has ended");
+    const std::string line = order + "\n";
     if (write(life.get(), line.data(), line.size()) != ssize_t(line.size())) throw Error("the service doesn't listen");
-    WaitUntilReady();
+    return ReadLine();
 }
 
-void LocalService::SetUtcNow(DateTime now) const { Order("date " + std::to_string(now.toUnix()) + "\n"); }
-void LocalService::MoveDate(TimeSpan by) const { Order("later " + std::to_string(by.totalSeconds()) + "\n"); }
+// One that has ended hears it when it starts anew: at the game's date.
+void LocalService::SetUtcNow(DateTime now) const {
+    if (isRunning()) Ask("date " + std::to_string(now.toUnix()));
+}
+void LocalService::MoveDate(TimeSpan by) const {
+    if (isRunning()) Ask("later " + std::to_string(by.totalSeconds()));
+}
 
 LocalService::~LocalService() { End(); }
 

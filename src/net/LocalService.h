@@ -1,6 +1,7 @@
 #pragma once
 #include <string>
 
+#include "net/ServiceState.h"
 #include "runtime/base/Dates.h"
 #include "runtime/base/Error.h"
 #include "runtime/socket/Socket.h"
@@ -9,15 +10,20 @@
 // the game, however that ends.
 class LocalService {
 public:
-    struct NewerSave : Error {
-        using Error::Error;
+    // Why it didn't start, with the number that belongs to some of the reasons.
+    struct Refused : Error {
+        Refused(ServiceState state, int64_t number)
+            : Error("the service can't start: " + NameOf(state)), state(state), number(number) {}
+
+        ServiceState state;
+        int64_t number;
     };
 
     // Returns once the service listens, with server_config.json in the data folder. Throws when it can't start.
     // Its clock begins at the game's date.
-    // With an address it lets in friends who reach this machine by that.
+    // With an address it lets in friends who reach this machine by that. It may go back to the copy of a damaged store.
     explicit LocalService(const std::string& dataFolder, const std::string& program = BesideTheGame(),
-                          const std::string& address = {});
+                          const std::string& address = {}, bool goesBack = false);
     LocalService(const LocalService&) = delete;
     ~LocalService();
 
@@ -28,10 +34,14 @@ public:
     // They return once its clock has changed. No packet can do this.
     void SetUtcNow(DateTime now) const;
     void MoveDate(TimeSpan by) const;
+    // Its answer to one of the orders that rexball-service takes from the game alone.
+    std::string Ask(const std::string& order) const;
+
+    int takenPort = 0;  // by another program, so that friends can't join this time
 
 private:
-    void Order(const std::string& line) const;
-    void WaitUntilReady() const;
+    std::string ReadLine() const;
+    void WaitUntilReady();
     void End();
 
     int process = 0;

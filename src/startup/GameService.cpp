@@ -8,8 +8,11 @@
 #include "foundation/config/ServerConfig.h"
 #include "net/LocalService.h"
 #include "net/wire/Guid.h"
+#include "platform/local/PlatformRecord.h"
+#include "platform/sdk/TPUser.h"
 #include "runtime/base/Clock.h"
 #include "runtime/base/Files.h"
+#include "runtime/base/Format.h"
 #include "runtime/base/Log.h"
 #include "runtime/device/Folders.h"
 #include "runtime/driver/App.h"
@@ -22,11 +25,14 @@ void FollowDate(std::optional<TimeSpan> by) {
     if (own) by ? own->MoveDate(*by) : own->SetUtcNow(Clock::UtcNow());
 }
 
-void StartOwn() {
+// The port that another program has taken from its friends, or 0.
+int StartOwn(bool goesBack) {
     Driver::onDate = FollowDate;
-    if (own && own->isRunning()) return;
+    if (own && own->isRunning()) return 0;
     own = nullptr;
-    own = std::make_unique<LocalService>(AppConfig::dataPath(), LocalService::BesideTheGame(), App::options().listen);
+    own = std::make_unique<LocalService>(AppConfig::dataPath(), LocalService::BesideTheGame(), App::options().listen,
+                                         goesBack);
+    return own->takenPort;
 }
 }  // namespace
 
@@ -49,15 +55,32 @@ void GameService::Join(Options& options) {
     Files::Write(options.dataFolder + "/server_config.json", text);
 }
 
-GameService::Started GameService::Start() {
-    if (Given() || !App::options().join.empty()) return Started::Yes;
+GameService::Started GameService::Start(bool goesBack) {
+    if (Given() || !App::options().join.empty()) return {};
     try {
-        StartOwn();
-        return Started::Yes;
-    } catch (const LocalService::NewerSave&) {
-        return Started::NewerSave;  // the service has told the log
+        const int takenPort = StartOwn(goesBack);
+        return {takenPort ? ServiceState::Alone : ServiceState::Ready, takenPort};
+    } catch (const LocalService::Refused& refused) {
+        return {refused.state, refused.number};  // the service has told the log
     } catch (const std::exception& error) {
         Log::Error(error.what());
-        return Started::No;
+        return {ServiceState::Failed};
     }
+}
+
+std::vector<GameService::LostClub> GameService::LostClubs(const TPUser& player) {
+    std::vector<LostClub> lost;
+    if (!own || !own->isRunning()) return lost;
+    PlatformRecord known = PlatformRecord::Load();
+    for (auto& club : nlohmann::json::parse(own->Ask("clubs"))) {
+        const std::string login = club.at("login");
+        if (login == player.platformUID) return {};
+        if (known.Find(login)) continue;
+        lost.push_back({club.at("account"), club.at("name"), DateTime::FromUnix(club.at("lastVisit"))});
+    }
+    return lost;
+}
+
+void GameService::TakeUp(const LostClub& club, const TPUser& player) {
+    own->Ask(Format("key {0} {1} {2}", club.account, player.platformUID, player.accessToken));
 }

@@ -70,6 +70,38 @@ TEST_F(SavesWalk, ANewerSaveIsRefusedInPlainWords) {
     EXPECT_TRUE(Play("save-newer"));
 }
 
+TEST_F(SavesWalk, ADamagedOneGoesBackToItsCopy) {
+    ASSERT_TRUE(Play("login-new"));
+    const auto spoil = [&] { std::filesystem::resize_file(data / "service.db", 5000); };
+    const std::string before = *Files::Read(data / "service.db");
+    spoil();
+    EXPECT_TRUE(Play("save-unreadable"));
+    Files::Write(data / "service.db", before);
+    ASSERT_TRUE(Play("login-again"));  // whose service makes the first copy
+    spoil();
+    ASSERT_TRUE(Play("save-damaged"));
+    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM account WHERE id < 1000000"), 1);
+    EXPECT_TRUE(Files::Exists(data / "service.db.damaged-2"));
+}
+
+TEST_F(SavesWalk, WhoWasForgottenByThePlatformTakesUpHisClub) {
+    ASSERT_TRUE(Play("login-new"));
+    const std::string record = *Files::Read(data / "platform.json");
+    Files::Write(data / "platform.json", "");
+    ASSERT_TRUE(Play("save-key-copy"));
+    EXPECT_EQ(*Files::Read(data / "platform.json"), record);
+    Store().Run("INSERT INTO lastVisit VALUES (1, unixepoch())");
+    std::filesystem::remove(data / "platform.json");
+    std::filesystem::remove_all(data / "copies");
+    ASSERT_TRUE(Play("save-without-key"));
+    EXPECT_EQ(Store().Value<int>("SELECT count(*) FROM account WHERE id < 1000000"), 1);
+}
+
+TEST_F(SavesWalk, TwoGamesDoNotShareOne) {
+    std::optional<LocalService> other(std::in_place, data.path, Build() / "rexball-service");
+    EXPECT_TRUE(Play("save-in-use", "", {{"it ends", [&] { other.reset(); }}}));
+}
+
 TEST_F(SavesWalk, TheServiceFollowsTheWalksDate) {
     ASSERT_TRUE(Play("days"));
     const auto visit = DateTime::FromUnix(*Store().Value<double>("SELECT at FROM lastVisit WHERE account = 1"));

@@ -3,6 +3,7 @@
 #include <unistd.h>
 
 #include "foundation/AppString.h"
+#include "foundation/WhenText.h"
 #include "foundation/timers/InvokeManager.h"
 #include "platform/local/PlatformWindowUI.h"
 #include "platform/sdk/TPListener.h"
@@ -14,6 +15,7 @@
 #include "runtime/device/Folders.h"
 #include "runtime/object/Stage.h"
 #include "texts/AppStringTBL.h"
+#include "texts/Saves.h"
 #include "ui/boxes/MessageBoxUI.h"
 
 namespace {
@@ -22,7 +24,11 @@ constexpr int nightBegins = 21, nightEnds = 8;
 }  // namespace
 
 PlatformRecord& LocalPlatform::Record() {
-    if (!record) record = PlatformRecord::Load();
+    if (record) return *record;
+    record = PlatformRecord::Load();
+    if (record->copiedAt)
+        MessageBoxUI::Open(MsgType::Ok,
+                           Format(AppString::GetString(Texts::signInCopyUsed), WhenText(*record->copiedAt)));
     return *record;
 }
 

@@ -4,6 +4,7 @@
 #include <nlohmann/json.hpp>
 
 #include "net/wire/SecureRandom.h"
+#include "runtime/base/Copies.h"
 #include "runtime/base/Error.h"
 #include "runtime/base/Files.h"
 #include "runtime/base/Log.h"
@@ -17,6 +18,25 @@ NLOHMANN_DEFINE_TYPE_NON_INTRUSIVE_WITH_DEFAULT(PlatformRecord, players, signedI
 
 namespace {
 std::string File() { return Folders::Data() + "/platform.json"; }
+
+// None when it isn't there, or is damaged.
+std::optional<PlatformRecord> RecordIn(const std::string& path) {
+    try {
+        if (auto text = Files::Read(path)) return nlohmann::json::parse(*text).get<PlatformRecord>();
+    } catch (const std::exception& error) {
+        Log::Warning(path + ": " + error.what());
+    }
+    return {};
+}
+
+// Of each record that was written: whoever loses his secret can't sign in to his club any more.
+void KeepCopy(const std::string& text) {
+    try {
+        Copies(File()).Add([&](const std::string& path) { Files::Write(path, text); });
+    } catch (const std::exception& error) {
+        Log::Warning(error.what());
+    }
+}
 
 std::string Secret(size_t bytes) {
     std::vector<unsigned char> chance(bytes);
@@ -33,16 +53,27 @@ const PlatformRecord::Login* PlatformRecord::Player::LoginOf(int provider) const
 }
 
 PlatformRecord PlatformRecord::Load() {
-    try {
-        auto text = Files::Read(File());
-        return text ? nlohmann::json::parse(*text).get<PlatformRecord>() : PlatformRecord();
-    } catch (const std::exception&) {
-        Log::Error("The platform's record was damaged. It is kept as " + Files::KeepAside(File()));
-        return {};
+    const Copies copies(File());
+    if (auto record = RecordIn(File())) {
+        if (copies.All().empty()) KeepCopy(nlohmann::json(*record).dump(2));
+        return *record;
     }
+    if (Files::Exists(File()))
+        Log::Error("The platform's record was damaged. It is kept as " + Files::KeepAside(File()));
+    for (auto& copy : copies.All())
+        if (auto record = RecordIn(copy.path)) {
+            record->copiedAt = copy.made;
+            Files::Write(File(), nlohmann::json(*record).dump(2));
+            return *record;
+        }
+    return {};
 }
 
-void PlatformRecord::Save() const { Files::Write(File(), nlohmann::json(*this).dump(2)); }
+void PlatformRecord::Save() const {
+    const std::string text = nlohmann::json(*this).dump(2);
+    Files::Write(File(), text);
+    KeepCopy(text);
+}
 
 PlatformRecord::Player* PlatformRecord::Find(const std::string& platformUID) {
     auto found = std::ranges::find(players, platformUID, &Player::platformUID);

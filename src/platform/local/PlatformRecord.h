@@ -1,11 +1,13 @@
 #pragma once
 #include <cstdint>
 #include <map>
+#include <optional>
 #include <set>
 #include <string>
 #include <vector>
 
 #include "platform/sdk/TPConstants.h"
+#include "runtime/base/Dates.h"
 
 // What the platform keeps on this machine: who plays here, how they sign in, and what they agreed to. It holds secrets,
 // so its file is for its owner only.
@@ -32,6 +34,8 @@ struct PlatformRecord {
     int provider = 0;       // how they signed in
     std::string agreement;  // the line of consent; empty until somebody agreed
     bool isAgreedPush = false, isAgreedNightPush = false;
+
+    std::optional<DateTime> copiedAt;  // UTC; when it was read from its copy, because the file was damaged or gone
 
     static PlatformRecord Load();  // a damaged file is kept aside
     void Save() const;             // throws when the disk won't take it

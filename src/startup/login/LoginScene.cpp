@@ -25,6 +25,7 @@
 #include "startup/login/LoginMessages.h"
 #include "startup/login/LoginSceneUI.h"
 #include "startup/login/PatchStates.h"
+#include "startup/login/SaveMessages.h"
 #include "startup/login/SignInStates.h"
 #include "startup/minigames/MiniGameTables.h"
 #include "startup/patch/AssetDownloader.h"
@@ -50,14 +51,9 @@ void LoginScene::OnStarted() {
     AppMaster::Initialize();
     MiniGameScenarioTBL::Inst().Initialize();
     MiniGamePairCardTBL::Inst().Initialize();
-    Config::LoadServerConfig();
     Device::SetNeverSleep(true);
     Initialize();
-    if (service == GameService::Started::Yes)
-        InitSequence();
-    else
-        LoginMessages::StopWith(service == GameService::Started::NewerSave ? Texts::savedByNewerVersion
-                                                                           : Texts::noGameService);
+    SaveMessages::Tell(service, Bind(this, &LoginScene::InitSequence));
 }
 
 void LoginScene::Initialize() {
@@ -95,6 +91,7 @@ void LoginScene::Add(LoginSequence value) {
 }
 
 void LoginScene::InitSequence() {
+    Config::LoadServerConfig();
     using enum LoginSequence;
     Add<LoginSeq_LoadJson>(SEQ_LOAD_JSON);
     Add<LoginSeq_SDK>(SEQ_SDK);

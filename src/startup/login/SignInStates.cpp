@@ -13,6 +13,7 @@
 #include "startup/login/LoginMessages.h"
 #include "startup/login/LoginScene.h"
 #include "startup/login/LoginSceneUI.h"
+#include "startup/login/SaveMessages.h"
 #include "startup/patch/AssetDownloader.h"
 #include "startup/patch/AssetPatcher.h"
 #include "texts/AppStringTBL.h"
@@ -134,7 +135,7 @@ void LoginSeq_SDKLogin::LoginComplete() {
     WaitingUI::Active(false);
     TPSDK::PushLog("[LoginComplete]");
     if (auto user = TPSDK::getUser(); user && user->providerNumber())
-        return ChangeState(LoginSequence::SEQ_CHECK_WHITELIST);
+        return SaveMessages::OfferLostClubs(Bind(&scene, [this] { ChangeState(LoginSequence::SEQ_CHECK_WHITELIST); }));
     int code = +EResponseCode::EResponseCodeError;
     MessageBoxUI::Open(MsgType::Ok, Format(AppString::GetString(Texts::couldNotSignIn), code));
     LoginFailed(code);

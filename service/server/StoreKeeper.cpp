@@ -1,0 +1,65 @@
+#include "service/server/StoreKeeper.h"
+
+#include <filesystem>
+
+#include "runtime/base/Files.h"
+#include "runtime/base/Format.h"
+#include "runtime/base/Log.h"
+#include "service/server/StoreSalvage.h"
+
+namespace Service {
+namespace {
+void Copy(const std::string& from, const std::string& to) {
+    const auto source = OpenDatabase(from), target = OpenDatabase(to);
+    auto* backup = sqlite3_backup_init(target.get(), "main", source.get(), "main");
+    if (backup) sqlite3_backup_step(backup, -1), sqlite3_backup_finish(backup);
+    if (sqlite3_errcode(target.get()) != SQLITE_OK)
+        throw StoreError(Format("can't copy the store to {0}: {1}", to, sqlite3_errmsg(target.get())));
+}
+}  // namespace
+
+void StoreKeeper::Check() const {
+    if (!Files::Exists(path) || std::filesystem::file_size(path) == 0) {
+        if (auto copy = LastGood()) throw DamagedStoreError(path + " is gone", copy->made);
+        return;  // a new player
+    }
+    if (const std::string damage = DamageOf(path); !damage.empty()) {
+        Log::Error(Format("{0} is damaged: {1}", path, damage));
+        const std::string mended = path + ".mended";
+        if (!Salvage(path, mended)) {
+            const auto copy = LastGood();
+            throw DamagedStoreError(path + " can't be mended", copy ? std::optional(copy->made) : std::nullopt);
+        }
+        Replace(mended);
+        Log::Warning("All that it held could be read, and is in order again");
+    }
+    try {
+        copies.Add([&](const std::string& copy) { Copy(path, copy); });
+    } catch (const std::exception& error) {
+        Log::Warning(error.what());  // on a full disk one can still play
+    }
+}
+
+void StoreKeeper::GoBack() const {
+    const std::string fresh = path + ".mended";
+    if (auto copy = LastGood())
+        std::filesystem::copy_file(copy->path, fresh, std::filesystem::copy_options::overwrite_existing);
+    else
+        Salvage(path, fresh);
+    Replace(fresh);
+}
+
+std::optional<Copies::Copy> StoreKeeper::LastGood() const {
+    for (auto& copy : copies.All())
+        if (DamageOf(copy.path).empty()) return copy;
+    return {};
+}
+
+// What SQLite has put beside the damaged file belongs to that one alone.
+void StoreKeeper::Replace(const std::string& by) const {
+    for (auto file : {path + "-wal", path})
+        if (Files::Exists(file)) Log::Warning("What was damaged is kept as " + Files::KeepAside(file));
+    std::filesystem::remove(path + "-shm");
+    std::filesystem::rename(by, path);
+}
+}  // namespace Service

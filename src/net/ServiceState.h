@@ -1,0 +1,12 @@
+#pragma once
+#include "runtime/base/Enum.h"
+
+// How the game service tells the game that starts it whether it could. Two of them have a number with them.
+ENUM(ServiceState, Ready,
+     Alone,     // ready, but another program uses this port, so friends can't join
+     Newer,     // the save is a newer game's
+     Damaged,   // the last good copy of the save is from then, in seconds since 1970; 0 without one
+     InUse,     // another service uses the folder
+     NoAccess,  // it can't write there
+     NoRoom,    // the disk is full
+     Failed)    // its log tells why

@@ -1,0 +1,67 @@
+#include "runtime/base/Copies.h"
+
+#include <algorithm>
+#include <bit>
+#include <cstdio>
+#include <filesystem>
+#include <set>
+
+#include "runtime/base/Clock.h"
+#include "runtime/base/Files.h"
+#include "runtime/base/Format.h"
+
+namespace {
+constexpr size_t alwaysKept = 3;
+constexpr int oldestAge = 6;  // a month and more
+
+// 0 is today, 1 yesterday, 2 two or three days ago, 3 up to a week …
+int AgeOf(const Copies::Copy& copy) {
+    const int days = (Clock::UtcNow() - copy.made).days();
+    return int(std::bit_width(unsigned(std::max(days, 0))));
+}
+}  // namespace
+
+Copies::Copies(const std::string& file) {
+    const std::filesystem::path path(file);
+    folder = path.parent_path() / "copies", name = path.filename();
+}
+
+std::vector<Copies::Copy> Copies::All() const {
+    std::vector<Copy> copies;
+    std::error_code none;
+    for (auto& entry : std::filesystem::directory_iterator(folder, none)) {
+        const std::string file = entry.path().filename();
+        int number = 0, length = 0;
+        long long time = 0;
+        if (!file.starts_with(name + ".")) continue;
+        if (std::sscanf(file.c_str() + name.size() + 1, "%d-%lld%n", &number, &time, &length) != 2) continue;
+        if (name.size() + 1 + size_t(length) != file.size()) continue;  // one that was never finished
+        copies.push_back({number, DateTime::FromUnix(double(time)), entry.path()});
+    }
+    std::ranges::sort(copies, std::greater(), &Copy::number);
+    return copies;
+}
+
+std::string Copies::Begin() const {
+    Files::MakeFolder(folder);
+    const auto all = All();
+    const int number = all.empty() ? 1 : all.front().number + 1;
+    const std::string path = Format("{0}/{1}.{2}-{3}.new", folder, name, number, int64_t(Clock::UtcNow().toUnix()));
+    std::filesystem::remove(path);
+    return path;
+}
+
+void Copies::Finish(const std::string& path) const {
+    std::filesystem::rename(path, path.substr(0, path.rfind('.')));
+    Thin();
+}
+
+// Of each age the oldest stays, so that it can grow older still.
+void Copies::Thin() const {
+    const auto all = All();
+    std::set<int> ages;
+    for (size_t i = all.size(); i-- > alwaysKept;) {
+        const int age = AgeOf(all[i]);
+        if (age >= oldestAge || !ages.insert(age).second) std::filesystem::remove(all[i].path);
+    }
+}

@@ -1,0 +1,74 @@
+#include "startup/login/SaveMessages.h"
+
+#include "foundation/AppString.h"
+#include "foundation/WhenText.h"
+#include "platform/bridge/BridgeSDK.h"
+#include "platform/sdk/TPSDK.h"
+#include "runtime/base/Format.h"
+#include "runtime/base/Log.h"
+#include "runtime/device/Folders.h"
+#include "startup/login/LoginMessages.h"
+#include "texts/Saves.h"
+#include "ui/boxes/MessageBoxUI.h"
+
+namespace SaveMessages {
+namespace {
+std::string Say(int text) { return AppString::GetString(text); }
+
+void Ask(const std::string& question, int yes, int no, Action<> onYes, Action<> onNo) {
+    MessageBoxUI::Open({.msgType = MsgType::OkCancel,
+                        .msg = question,
+                        .onMessage = [=](MsgID answer) { answer == MsgID::Ok ? onYes() : onNo(); },
+                        .title = Say(LoginMessages::titleGame),
+                        .ok = Say(yes),
+                        .cancel = Say(no),
+                        .hasCloseButton = false});
+}
+
+void OfferCopy(int64_t madeAt, const Action<>& onReady) {
+    auto goBack = [onReady] { Tell(GameService::Start(true), onReady); };
+    if (madeAt)
+        Ask(Format(Say(Texts::askToGoBack), WhenText(DateTime::FromUnix(double(madeAt)))), Texts::useCopy,
+            Texts::leaveGameAsItIs, goBack, BridgeSDK::ForceQuit);
+    else
+        Ask(Say(Texts::askToGoOnWithRest), Texts::goOnWithRest, Texts::leaveGameAsItIs, goBack, BridgeSDK::ForceQuit);
+}
+
+// The clubs are offered one after the other.
+void Offer(std::vector<GameService::LostClub> clubs, const TPUser& player, const Action<>& onDone) {
+    if (clubs.empty()) return onDone();
+    const auto club = clubs.front();
+    clubs.erase(clubs.begin());
+    Ask(
+        Format(Say(Texts::isLostClubYours), club.name, WhenText(club.lastVisit)), Texts::takeUpClub, Texts::notMyClub,
+        [=] { GameService::TakeUp(club, player), onDone(); }, [=] { Offer(clubs, player, onDone); });
+}
+}  // namespace
+
+void Tell(const GameService::Started& service, Action<> onReady) {
+    switch (service.state) {
+        case ServiceState::Ready: return onReady();
+        case ServiceState::Alone:
+            MessageBoxUI::Open(MsgType::Ok, Format(Say(Texts::friendsCannotJoin), service.number),
+                               [onReady](MsgID) { onReady(); });
+            return;
+        case ServiceState::Damaged: return OfferCopy(service.number, onReady);
+        case ServiceState::Newer: return LoginMessages::StopWith(Texts::savedByNewerVersion);
+        case ServiceState::InUse: return LoginMessages::StopWith(Texts::clubIsOpenElsewhere);
+        case ServiceState::NoAccess:
+            return LoginMessages::StopWith(Format(Say(Texts::cannotSaveClub), Folders::Data()));
+        case ServiceState::NoRoom: return LoginMessages::StopWith(Texts::noRoomOnDisk);
+        case ServiceState::Failed: return LoginMessages::StopWith(Texts::serviceCannotStart);
+    }
+}
+
+void OfferLostClubs(Action<> onDone) {
+    const auto player = TPSDK::getUser();
+    try {
+        if (player) return Offer(GameService::LostClubs(*player), *player, onDone);
+    } catch (const std::exception& error) {
+        Log::Error(error.what());  // the login will tell when the service has ended
+    }
+    onDone();
+}
+}  // namespace SaveMessages

@@ -1,0 +1,49 @@
+#include "runtime/base/Copies.h"
+
+#include <gtest/gtest.h>
+
+#include <cmath>
+
+#include "runtime/base/Clock.h"
+#include "runtime/base/Files.h"
+#include "tests/runtime/TemporaryFolder.h"
+
+namespace {
+struct CopiesTest : testing::Test {
+    TemporaryFolder folder;
+    const Copies copies{folder / "save"};
+
+    void Add(int days) {
+        Clock::MoveDate(TimeSpan::FromDays(days));
+        copies.Add([](const std::string& path) { Files::Write(path, Clock::UtcNow().Text("yyyy-MM-dd")); });
+    }
+    // How many days ago each was made.
+    std::vector<int> Ages() const {
+        std::vector<int> ages;
+        for (auto& copy : copies.All()) ages.push_back(int(std::lround((Clock::UtcNow() - copy.made).totalDays())));
+        return ages;
+    }
+};
+}  // namespace
+
+TEST_F(CopiesTest, AreFewerTheOlderTheyAre) {
+    Clock::SetUtcNow(DateTime::Of(2026, 5, 12, 12));
+    EXPECT_TRUE(copies.All().empty());
+    for (int i = 0; i < 20; ++i) Add(0);
+    EXPECT_EQ(copies.All().size(), 4u) << "the last three, and the day's first";
+    for (int day = 0; day < 100; ++day) {
+        Add(1);
+        EXPECT_LE(copies.All().size(), 9u);
+        EXPECT_GE(Ages().back(), std::min(day, 16)) << "who finds the damage late has an old one";
+    }
+    Add(400);
+    EXPECT_EQ(Ages().size(), 3u) << "who comes back after a year still has his last ones";
+}
+
+TEST_F(CopiesTest, FollowNoWrongClock) {
+    Clock::SetUtcNow(DateTime::Of(2026, 5, 12, 12));
+    Add(0);
+    Add(400);
+    Add(-400);
+    EXPECT_EQ(Ages(), (std::vector{0, -400, 0})) << "the newest comes first, whatever its date";
+}

@@ -1,0 +1,116 @@
+#include "service/server/StoreKeeper.h"
+
+#include <gtest/gtest.h>
+
+#include <fstream>
+
+#include "runtime/base/Clock.h"
+#include "runtime/base/Files.h"
+#include "service/server/StoreSalvage.h"
+#include "tests/club/Club.h"
+#include "tests/runtime/TemporaryFolder.h"
+
+using Service::DamagedStoreError;
+using Service::StoreKeeper;
+
+namespace {
+// All rows of all tables, and what they are made of.
+std::string Content(const std::string& path) {
+    const auto database = Service::OpenDatabase(path);
+    std::string content;
+    auto add = [](void* to, int count, char** values, char**) {
+        for (int i = 0; i < count; ++i) static_cast<std::string*>(to)->append(values[i] ? values[i] : "-").append("|");
+        static_cast<std::string*>(to)->append("\n");
+        return 0;
+    };
+    auto read = [&](const std::string& sql, std::string& into) {
+        EXPECT_EQ(sqlite3_exec(database.get(), sql.c_str(), add, &into, nullptr), SQLITE_OK) << sql;
+    };
+    read("SELECT type, name, sql FROM sqlite_schema ORDER BY name", content);
+    std::string tables;
+    read("SELECT name FROM sqlite_schema WHERE type = 'table' ORDER BY name", tables);
+    for (size_t at = 0; at < tables.size(); at = tables.find('\n', at) + 1)
+        read("SELECT * FROM \"" + tables.substr(at, tables.find('|', at) - at) + "\"", content);
+    return content;
+}
+
+struct StoreKeeperTest : WithClub {
+    TemporaryFolder folder;
+    const std::string path = folder / "service.db";
+    const StoreKeeper keeper{path};
+
+    void Write(long at, const std::string& bytes) const {
+        std::fstream(path, std::ios::in | std::ios::out | std::ios::binary).seekp(at) << bytes;
+    }
+    // When the copy was made that is offered in place of the store; none when there is none.
+    std::optional<DateTime> Offered() const {
+        try {
+            keeper.Check();
+            ADD_FAILURE() << "nothing is damaged";
+            return {};
+        } catch (const DamagedStoreError& damaged) {
+            return damaged.copy;
+        }
+    }
+};
+}  // namespace
+
+TEST_F(StoreKeeperTest, NoDamagedPageCostsAClub) {
+    ASSERT_TRUE(Found());
+    store.Run("VACUUM INTO ?", path);
+    keeper.Check();
+    const std::string good = *Files::Read(path), content = Content(path);
+    const long page = 4096, pages = long(good.size()) / page;
+    int mended = 0, offered = 0;
+    for (long i = 0; i < pages; ++i) {
+        Files::Write(path, good);
+        Write(i * page, std::string(page, '\0'));
+        try {
+            keeper.Check();
+            ++mended;
+        } catch (const DamagedStoreError& damaged) {
+            ASSERT_TRUE(damaged.copy) << "page " << i;
+            keeper.GoBack();
+            ++offered;
+        }
+        ASSERT_EQ(Content(path), content) << "page " << i;
+    }
+    std::printf("%ld pages: %d mended, %d gone back to the copy\n", pages, mended, offered);
+}
+
+TEST_F(StoreKeeperTest, WhatIsGoneOrCutShortIsOfferedAgain) {
+    ASSERT_TRUE(Found());
+    EXPECT_NO_THROW(keeper.Check()) << "a new player has nothing";
+    store.Run("VACUUM INTO ?", path);
+    Clock::SetUtcNow(DateTime::Of(2026, 5, 12, 12));
+    keeper.Check();
+    Clock::SetUtcNow(DateTime::Of(2026, 5, 14, 12));
+    const std::string good = *Files::Read(path), content = Content(path);
+    for (size_t left : {size_t(0), size_t(100), good.size() / 2}) {
+        Files::Write(path, good.substr(0, left));
+        EXPECT_EQ(Offered(), DateTime::Of(2026, 5, 12, 12)) << left;
+    }
+    std::filesystem::remove(path);
+    EXPECT_EQ(Offered(), DateTime::Of(2026, 5, 12, 12));
+    keeper.GoBack();
+    EXPECT_EQ(Content(path), content);
+}
+
+TEST_F(StoreKeeperTest, WithoutACopyWhatCanBeReadIsKept) {
+    ASSERT_TRUE(Found());
+    for (int i = 0; i < 500; ++i) GiveItem(1, i + 1);
+    store.Run("VACUUM INTO ?", path);
+    const auto [first, lost] =
+        Service::Store(path)
+            .Rows<long, int>("SELECT pageno, ncell FROM dbstat WHERE name = 'item' AND pagetype = 'leaf'")
+            .at(0);
+    const auto items = *store.Value<int>("SELECT count(*) FROM item"),
+               cards = *store.Value<int>("SELECT count(*) FROM card");
+    Write((first - 1) * 4096, std::string(4096, '\0'));
+    EXPECT_FALSE(Offered());
+    keeper.GoBack();
+    Service::Store rest(path);
+    EXPECT_EQ(rest.Value<int>("SELECT count(*) FROM card"), cards);
+    EXPECT_EQ(rest.Value<int>("SELECT count(*) FROM item"), items - lost);
+    EXPECT_TRUE(Files::Exists(path + ".damaged"));
+}
