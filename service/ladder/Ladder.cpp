@@ -13,17 +13,19 @@ const Schema standings("ladders",
                         "CREATE TABLE ladderSeason (ladder INTEGER, season INTEGER, account INTEGER,"
                         " points INTEGER NOT NULL, win INTEGER NOT NULL, draw INTEGER NOT NULL, lose INTEGER NOT NULL,"
                         " forfeit INTEGER NOT NULL, winRow INTEGER NOT NULL, loseRow INTEGER NOT NULL,"
-                        " bestRow INTEGER NOT NULL, PRIMARY KEY (ladder, season, account)) WITHOUT ROWID"});
+                        " bestRow INTEGER NOT NULL, PRIMARY KEY (ladder, season, account)) WITHOUT ROWID",
+                        // By how much the number of a season is higher than that of its week.
+                        "ALTER TABLE ladderClock ADD COLUMN ahead INTEGER NOT NULL DEFAULT 0"});
 
 constexpr int64_t week = 7 * TimeSpan::perDay;
 DateTime FirstMonday() { return DateTime::Of(2024, 1, 1); }
 
-int NumberAt(DateTime time) { return std::max(1, 1 + int((time - FirstMonday()).ticks / week)); }
+int WeekAt(DateTime time) { return std::max(1, 1 + int((time - FirstMonday()).ticks / week)); }
+DateTime BeginOf(int number) { return FirstMonday() + TimeSpan{(number - 1) * week}; }
 
 // The game asks anew once no time is left: until the season is over there is always a second.
-Season Running(int number) {
-    const int64_t passed = (Day::Now() - FirstMonday()).ticks - (number - 1) * week;
-    const int64_t within = std::clamp<int64_t>(passed, 0, week);
+Season Running(int number, int ahead) {
+    const int64_t within = std::clamp<int64_t>((Day::Now() - BeginOf(number - ahead)).ticks, 0, week);
     return {number, double(within) / double(week), int((week - within) / TimeSpan::perSecond) + 1};
 }
 }  // namespace
@@ -35,12 +37,20 @@ LadderType TypeOf(uint8_t code) {
 
 Season Now(Session& player) {
     Neighbours::MoveIn(player);  // they are on the ladders too
-    const int kept = player.store().Value<int>("SELECT season FROM ladderClock").value_or(0);
-    const int now = NumberAt(Day::Now());
-    if (now <= kept) return Running(kept);
+    auto& store = player.store();
+    int kept = 0, ahead = 0;
+    for (auto row : store.Rows<int, int>("SELECT season, ahead FROM ladderClock")) std::tie(kept, ahead) = row;
+    // A clock that was far ahead has ended all seasons up to then. The last one goes on in this week.
+    const int thisWeek = WeekAt(Day::Now());
+    if (Day::isFromWrongClock(int(BeginOf(kept - ahead).ticks / TimeSpan::perDay))) {
+        ahead = kept - thisWeek;
+        store.Run("UPDATE ladderClock SET ahead = ?", ahead);
+    }
+    const int now = thisWeek + ahead;
+    if (now <= kept) return Running(kept, ahead);
     if (kept) Settlement::Close(player, kept, now);
-    player.store().Run("INSERT OR REPLACE INTO ladderClock (id, season) VALUES (1, ?)", now);
-    return Running(now);
+    store.Run("INSERT OR REPLACE INTO ladderClock (id, season, ahead) VALUES (1, ?, ?)", now, ahead);
+    return Running(now, ahead);
 }
 
 std::optional<Standing> Find(Session& player, int64_t account, LadderType ladder, int season) {

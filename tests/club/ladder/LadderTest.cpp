@@ -176,6 +176,25 @@ TEST_F(Ladder, PaysAWeekOnceAlsoAfterAMonthAndWithTheClockSetBack) {
     EXPECT_EQ(records.seasons[0].record.batterRec[+BatterRecordType::Homerun], 4);
 }
 
+TEST_F(Ladder, GoesOnAfterAVisitWithTheClockFarAhead) {
+    Place();
+    Play(6, 1);
+    Wait(60 * week);
+    const int season = Info().seasonNo;
+    const auto paid = Letters();
+    Wait(-60 * week);
+    EXPECT_EQ(Info().seasonNo, season) << "those before it were closed, and stay so";
+    EXPECT_LE(Info().remainSec, week + 1);
+    Play(6, 1);
+    EXPECT_EQ(Letters(), paid);
+    Wait(week);
+    EXPECT_EQ(Info().seasonNo, season + 1);
+    EXPECT_GT(Letters().size(), 0u);
+    EXPECT_NE(Letters(), paid) << "the week that he played once more is paid";
+    Wait(-week / 2);
+    EXPECT_EQ(Info().seasonNo, season + 1) << "a clock that is set back a little reopens nothing";
+}
+
 TEST_F(Ladder, IsAliveForSomebodyAlone) {
     for (uint8_t ladder : {3, 4})
         for (uint8_t by : {1, 2, 3, 4}) {
