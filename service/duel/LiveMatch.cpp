@@ -207,8 +207,9 @@ void LiveMatch::AfterTurn() {
 }
 
 void LiveMatch::ChangeInning() {
+    ForgiveWalks();
     book.ChangeHalf();
-    toldWalks = turnsInHalf = 0;
+    turnsInHalf = 0;
     Begin(MatchStatus::ChangeInning);
     Net::E_MATCH_INNING_CHANGE told;
     told.battingIndex = uint8_t(book.teams[book.batting()].battingIndex);

@@ -63,6 +63,7 @@ private:
         Statuses told;  // since the step began
         int pausesLeft = 0;
         bool isLoaded = false, isPausing = false, hasPaused = false, hasExited = false;
+        bool isPunished = false;  // for too many walks; until the half ends
         bool isWatching = false;  // what he has chosen, also before he has his side back
         int words = 0;            // packets since the step began
         uint32_t latency = 0;
@@ -99,6 +100,7 @@ private:
     void EndMatch();
     void WarnOfWalks();
     void PunishWalks();
+    void ForgiveWalks();
 
     void SetStatus(Side side, MatchPlayerStatus status);
     void TellStatuses();

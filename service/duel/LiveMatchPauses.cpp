@@ -43,7 +43,8 @@ void LiveMatch::EndPause() {
             TellBoth(Net::E_MATCH_PLAYER_CHANGE{Net::E_MATCH_PLAYER_CHANGE::Over, side == away});
 }
 
-// Nobody may walk the whole order: his side plays by itself then. As the turn ends, his game says how many are left.
+// Nobody may walk the whole order: until the half ends his side plays by itself then. As the turn ends, his game says
+// how many are left.
 void LiveMatch::WarnOfWalks() {
     const Side pitching = book.fielding();
     if (book.walksInARow != toldWalks && seats[pitching].isPlaying())
@@ -53,7 +54,14 @@ void LiveMatch::WarnOfWalks() {
 void LiveMatch::PunishWalks() {
     const int limit = GameDelayPolicyTBL::GetLimit(GameDelayPolicyType::StraightBB);
     const bool isNews = std::exchange(toldWalks, book.walksInARow) != book.walksInARow;
-    if (isNews && book.walksInARow >= limit && seats[book.fielding()].isPlaying())
-        TellBoth(Net::E_BM_USER_OUT{true, uint8_t(book.walksInARow)});
+    Seat& pitching = seats[book.fielding()];
+    if (!isNews || book.walksInARow < limit || !pitching.isPlaying()) return;
+    pitching.isPunished = true;
+    TellBoth(Net::E_BM_USER_OUT{true, uint8_t(book.walksInARow)});
+}
+
+void LiveMatch::ForgiveWalks() {
+    toldWalks = 0;
+    if (std::exchange(seats[book.fielding()].isPunished, false)) Tell(book.fielding(), Net::E_BM_USER_OUT{false, 0});
 }
 }  // namespace Service::Duel

@@ -107,26 +107,33 @@ TEST_F(LiveMatchTest, WhoWalksOneAfterTheOtherIsWarnedInTime) {
     BothSides<std::vector<std::pair<bool, int>>> told;
     for (auto& game : games) game->onlySeesBalls = true;
     auto isPunished = [](auto& words) { return !words.empty() && words.back().first; };
-    for (int quiet = 0, turns = 0; quiet < 400 && !std::ranges::all_of(told, isPunished); ++quiet) {
-        server.Serve(0);
-        for (Side side : {away, home}) {
-            auto packet = rivals[side]->seat->Take();
-            if (!packet) continue;
-            quiet = 0;
-            PacketRead body(packet->body);
-            if (packet->id == +Net::E_BM_USER_OUT::id) {
-                const auto news = ReadFields<Net::E_BM_USER_OUT>(body);
-                told[side].emplace_back(news.isPenalty, news.walksInARow);
-            } else if (side == home && packet->id == +Net::E_MATCH_STATUS::id &&
-                       ReadFields<Net::E_MATCH_STATUS>(body).status == +Net::MatchStatus::TurnEnd) {
-                ASSERT_EQ(int(told[home].size()), ++turns / ballsOfAWalk) << "his game tells him as the turn ends";
+    auto playUntil = [&](auto isDone) {
+        for (int quiet = 0, turns = 0; quiet < 400 && !isDone(); ++quiet) {
+            server.Serve(0);
+            for (Side side : {away, home}) {
+                auto packet = rivals[side]->seat->Take();
+                if (!packet) continue;
+                quiet = 0;
+                PacketRead body(packet->body);
+                if (packet->id == +Net::E_BM_USER_OUT::id) {
+                    const auto news = ReadFields<Net::E_BM_USER_OUT>(body);
+                    told[side].emplace_back(news.isPenalty, news.walksInARow);
+                } else if (side == home && games[home]->onlySeesBalls && packet->id == +Net::E_MATCH_STATUS::id &&
+                           ReadFields<Net::E_MATCH_STATUS>(body).status == +Net::MatchStatus::TurnEnd) {
+                    ASSERT_EQ(int(told[home].size()), ++turns / ballsOfAWalk) << "his game tells him as the turn ends";
+                }
+                games[side]->Hear(*packet);
             }
-            games[side]->Hear(*packet);
         }
-    }
+    };
+    playUntil([&] { return std::ranges::all_of(told, isPunished); });
     EXPECT_THAT(told[home], testing::ElementsAre(std::pair(false, 1), std::pair(false, 2), std::pair(false, 3),
                                                  std::pair(false, limit), std::pair(true, limit)));
     EXPECT_THAT(told[away], testing::ElementsAre(std::pair(true, limit)));
+
+    for (auto& game : games) game->onlySeesBalls = false;
+    playUntil([&] { return !told[home].back().first; });
+    EXPECT_EQ(told[home].back(), std::pair(false, 0)) << "the half inning is over";
 }
 
 // His own game would let him do none of this for ever.

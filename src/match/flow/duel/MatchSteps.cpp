@@ -1,4 +1,5 @@
 // Who plays, what the match server begins next, and the whole match for who comes in.
+#include "foundation/AppString.h"
 #include "match/data/Team.h"
 #include "match/flow/duel/MatchProtocol.h"
 #include "match/flow/rulings/Cues.h"
@@ -6,6 +7,7 @@
 #include "match/records/GameRecorder.h"
 #include "match/rules/GameAct.h"
 #include "net/Request.h"
+#include "platform/sdk/TPSDK.h"
 #include "protocol/packets/MatchStepPackets.h"
 #include "texts/MatchRules.h"
 #include "ui/boxes/MessageBoxUI.h"
@@ -138,15 +140,20 @@ void OnMatchInfo(const Net::E_MATCH_INFO& told) {
     Tell(DEFENSE_EVENT_TYPE::Setup);
 }
 
-// Who walks one batter after the other watches from there on. The other side hears why.
+void Say(int text) { TPSDK::ShowToastMessage(AppString::GetString(text)); }
+
+// Who walks one batter after the other watches for the rest of the half inning. The other side hears why.
 void OnUserOut(const Net::E_BM_USER_OUT& told) {
     Info().straightBBCount = told.walksInARow;
     const HitResult result = Info().hitResult();
     const bool isWalk = Game().GetGameState() == GameStateType::ThrowEnd || result == HitResult::Balls ||
                         result == HitResult::HitByPitch;
     if (Instance::defenseTeam().isMyTeam() || !isWalk) {
-        Instance::gameInterface().isPenalty = told.isPenalty;
-        if (told.isPenalty) Instance::gameInterface().OnViewMode();
+        GameInterface& user = Instance::gameInterface();
+        const bool wasPenalty = std::exchange(user.isPenalty, told.isPenalty);
+        if (told.isPenalty == wasPenalty) return;
+        told.isPenalty ? user.OnViewMode() : user.OnManualMode();
+        Say(told.isPenalty ? Texts::computerPitchesForYou : Texts::teamIsYoursAgain);
     } else if (told.isPenalty && Instance::attackTeam().isMyTeam()) {
         MessageBoxUI::Open(MsgType::Ok, Texts::computerPitchesForOpponent);
     }
